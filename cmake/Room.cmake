@@ -1,0 +1,51 @@
+# A room is a folder below src/: one static library that may only include what it links.
+#
+#   room(engine_objects LINKS engine_maths)          classes with tables: components, assets, records
+#   room(engine_maths PLAIN)                         nothing in it is reached by name
+#   room_test(engine_objects_test LINKS engine_objects)
+#   room_bench(objects_bench LINKS engine_objects)
+#
+# LIBRARIES names what comes from outside the project; only the room itself sees it.
+
+set(reflector ${PROJECT_SOURCE_DIR}/tools/reflector.py)
+
+function(room name)
+  cmake_parse_arguments(ROOM "PLAIN" "" "LINKS;LIBRARIES" ${ARGN})
+  file(GLOB sources CONFIGURE_DEPENDS *.cpp)
+  if(NOT ROOM_PLAIN)
+    file(GLOB headers CONFIGURE_DEPENDS *.h)
+    set(table ${CMAKE_CURRENT_BINARY_DIR}/${name}_table.cpp)
+    add_custom_command(OUTPUT ${table} DEPENDS ${headers} ${reflector} DEPFILE ${table}.d VERBATIM
+      COMMENT "Reading the classes of ${name}"
+      COMMAND ${reflector} ${CMAKE_CURRENT_SOURCE_DIR} ${table} --name ${name} --dep ${table}.d --include ${PROJECT_SOURCE_DIR}/src)
+    add_custom_target(${name}_table DEPENDS ${table})  # without it each folder waits for the libraries below
+    set_source_files_properties(${table} PROPERTIES COMPILE_OPTIONS "-fno-access-control;-Wno-invalid-offsetof;-g0")
+    list(APPEND sources ${table})
+  endif()
+  add_library(${name} STATIC ${sources})
+  target_include_directories(${name} PUBLIC ${PROJECT_SOURCE_DIR}/src)
+  target_link_libraries(${name} PUBLIC ${ROOM_LINKS} PRIVATE ${ROOM_LIBRARIES})
+  if(NOT ROOM_PLAIN)
+    add_dependencies(${name} ${name}_table)
+    target_link_options(${name} INTERFACE LINKER:-u,reflected_${name})  # or the linker leaves the table out
+    if(TARGET engine_headers)
+      target_precompile_headers(${name} REUSE_FROM engine_headers)
+    endif()
+  endif()
+endfunction()
+
+function(room_test name)
+  cmake_parse_arguments(TEST "" "" "LINKS" ${ARGN})
+  file(GLOB sources CONFIGURE_DEPENDS *.cpp)
+  add_executable(${name} ${sources})
+  target_include_directories(${name} PRIVATE ${PROJECT_SOURCE_DIR})
+  target_link_libraries(${name} PRIVATE ${TEST_LINKS} GTest::gmock GTest::gtest_main)
+  add_test(NAME ${name} COMMAND ${name} --gtest_brief=1)
+endfunction()
+
+function(room_bench name)
+  cmake_parse_arguments(BENCH "" "" "LINKS" ${ARGN})
+  add_executable(${name} ${name}.cpp)
+  target_include_directories(${name} PRIVATE ${PROJECT_SOURCE_DIR})
+  target_link_libraries(${name} PRIVATE ${BENCH_LINKS} benchmark::benchmark_main)
+endfunction()
