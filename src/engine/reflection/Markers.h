@@ -1,0 +1,21 @@
+#pragma once
+
+// Marks on fields and classes that the reflector reads. They stand before the type.
+//
+//   STORED float _rest = 1;         a private field that designers set and rooms store
+//   NOT_STORED Ref<Zone> zone;      designers set it, rooms leave it out
+//   RUNTIME std::set<int> seen;     a public field that is neither
+//   NAMED("template") Ref<SceneObject> original;   stored under another name than its C++ one
+//   struct STORED SaveRecord {      a record that no field uses, such as the root of a JSON file
+
+#ifdef REFLECTOR
+#define STORED __attribute__((annotate("stored")))
+#define NOT_STORED __attribute__((annotate("not stored")))
+#define RUNTIME __attribute__((annotate("runtime")))
+#define NAMED(name) __attribute__((annotate("named " name)))
+#else
+#define STORED
+#define NOT_STORED
+#define RUNTIME
+#define NAMED(name)
+#endif
