@@ -1,0 +1,27 @@
+#pragma once
+
+#include <cstdint>
+
+// Where time comes from. Handed to the game, so that a test steps time itself.
+class Clock {
+ public:
+  virtual ~Clock() = default;
+  virtual double Seconds() = 0;                                      // monotonic, from any start
+  virtual std::int64_t UtcTicks() = 0;                               // of 100 ns since year 1
+  virtual std::int64_t UtcOffsetSeconds(std::int64_t utcTicks) = 0;  // of local time at that moment
+};
+
+namespace Time {
+
+double Now();                 // game time in seconds: stands still while the app is paused
+float Frame();                // length of this frame in seconds of game time
+double RealNow();             // the clock's seconds since the game began
+float RealFrame();            // between this frame and the one before, as the clock saw it
+std::int64_t Milliseconds();  // the clock's, monotonic
+std::int64_t FrameCount();    // 1 in the first frame
+
+// nullptr sets the system's clock. The clock must outlive the game.
+void SetClock(Clock* clock);
+Clock& GetClock();
+
+}  // namespace Time
