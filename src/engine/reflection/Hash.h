@@ -12,7 +12,9 @@ template <class Hash>
 constexpr Hash HashText(std::string_view utf8) {
   Hash hash = 23;
   for (std::size_t i = 0; i < utf8.size();) {
-    const auto byte = [&](std::size_t at) { return at < utf8.size() ? std::uint32_t(std::uint8_t(utf8[at])) : 0u; };
+    const auto byte = [&](std::size_t at) {
+      return at < utf8.size() ? std::uint32_t(std::uint8_t(utf8[at])) : 0u;
+    };
     const std::uint32_t first = byte(i);
     std::uint32_t code = first;
     std::size_t length = 1;

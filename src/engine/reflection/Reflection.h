@@ -12,8 +12,9 @@
 
 #include "engine/reflection/Markers.h"
 
-// What the program knows about its own classes. tools/reflector.py reads the headers of a room and writes these
-// tables; everything that works by name (scenes, templates, room files, JSON, designer events) goes through them.
+// What the program knows about its own classes. tools/reflector.py reads the headers of a room and writes
+// these tables; everything that works by name (scenes, templates, room files, JSON, designer events) goes
+// through them.
 
 class Object;
 struct ClassInfo;
@@ -30,7 +31,14 @@ struct EnumOf {
 };
 
 enum class Kind : std::uint8_t {
-  Bool, Byte, Int, UInt, Long, Float, Double, String,
+  Bool,
+  Byte,
+  Int,
+  UInt,
+  Long,
+  Float,
+  Double,
+  String,
   Enum,
   Record,     // a plain class by value, with a table of its own
   List,       // std::vector
@@ -44,23 +52,23 @@ enum class Kind : std::uint8_t {
 struct ValueType {
   Kind kind;
   std::uint32_t size;
-  const ValueType* element = nullptr;    // List, Optional, Shared
-  const ClassInfo* record = nullptr;     // Record, Reference
+  const ValueType* element = nullptr;  // List, Optional, Shared
+  const ClassInfo* record = nullptr;   // Record, Reference
   const EnumInfo* enumeration = nullptr;
 
   void (*construct)(void* place) = nullptr;
   void (*destroy)(void* value) = nullptr;
   void (*assign)(void* to, const void* from) = nullptr;
 
-  std::size_t (*count)(const void* list) = nullptr;                        // List
-  void (*resize)(void* list, std::size_t count) = nullptr;                 // List
-  void* (*at)(void* list, std::size_t index) = nullptr;                    // List, but not of bool
-  void (*setBool)(void* list, std::size_t index, bool value) = nullptr;    // List of bool
-  bool (*getBool)(const void* list, std::size_t index) = nullptr;          // List of bool
+  std::size_t (*count)(const void* list) = nullptr;                      // List
+  void (*resize)(void* list, std::size_t count) = nullptr;               // List
+  void* (*at)(void* list, std::size_t index) = nullptr;                  // List, but not of bool
+  void (*setBool)(void* list, std::size_t index, bool value) = nullptr;  // List of bool
+  bool (*getBool)(const void* list, std::size_t index) = nullptr;        // List of bool
 
-  void* (*get)(const void* holder) = nullptr;                              // Optional, Shared: none is nullptr
-  void* (*emplace)(void* holder) = nullptr;                                // Optional, Shared
-  void (*reset)(void* holder) = nullptr;                                   // Optional, Shared
+  void* (*get)(const void* holder) = nullptr;  // Optional, Shared: none is nullptr
+  void* (*emplace)(void* holder) = nullptr;    // Optional, Shared
+  void (*reset)(void* holder) = nullptr;       // Optional, Shared
 
   // The value type of a C++ type is one object for the whole program, so types are compared by address.
   bool operator==(const ValueType& other) const { return this == &other; }
@@ -119,12 +127,25 @@ struct EventField {
 
 // Hooks that a class overrides itself, one bit each; an engine that knows them need not call the others.
 enum class Hook : std::uint32_t {
-  OnCreate = 1 << 0, OnEnable = 1 << 1, OnStart = 1 << 2, OnPhysicsStep = 1 << 3, OnUpdate = 1 << 4,
-  OnLateUpdate = 1 << 5, OnDisable = 1 << 6, OnDestroy = 1 << 7,
-  OnContactBegin = 1 << 8, OnContactStay = 1 << 9, OnContactEnd = 1 << 10,
-  OnTriggerEnter = 1 << 11, OnTriggerStay = 1 << 12, OnTriggerExit = 1 << 13,
-  OnPause = 1 << 14, OnFocus = 1 << 15, OnChildrenChanged = 1 << 16,
-  OnBecameVisible = 1 << 17, OnBecameInvisible = 1 << 18,
+  OnCreate = 1 << 0,
+  OnEnable = 1 << 1,
+  OnStart = 1 << 2,
+  OnPhysicsStep = 1 << 3,
+  OnUpdate = 1 << 4,
+  OnLateUpdate = 1 << 5,
+  OnDisable = 1 << 6,
+  OnDestroy = 1 << 7,
+  OnContactBegin = 1 << 8,
+  OnContactStay = 1 << 9,
+  OnContactEnd = 1 << 10,
+  OnTriggerEnter = 1 << 11,
+  OnTriggerStay = 1 << 12,
+  OnTriggerExit = 1 << 13,
+  OnPause = 1 << 14,
+  OnFocus = 1 << 15,
+  OnChildrenChanged = 1 << 16,
+  OnBecameVisible = 1 << 17,
+  OnBecameInvisible = 1 << 18,
 };
 
 struct ClassInfo {
@@ -148,7 +169,7 @@ struct ClassInfo {
   void (*beforeSerialize)(void* record);
   void (*afterDeserialize)(void* record);
 
-  std::string_view SimpleName() const;  // the part behind the last '.' or '+'
+  std::string_view SimpleName() const;    // the part behind the last '.' or '+'
   bool Is(const ClassInfo& other) const;  // the same class, or derived from it, interfaces included
   bool Has(Hook hook) const;              // here or in a base
 
@@ -180,9 +201,9 @@ struct ReflectedRoom {
 
 // All classes that are linked into the program.
 namespace Classes {
-const ClassInfo* Find(std::string_view name);                // full or simple name, to the letter
+const ClassInfo* Find(std::string_view name);  // full or simple name, to the letter
 const ClassInfo* FindIgnoringCase(std::string_view fullName);
-std::span<const ClassInfo* const> All();                     // sorted by name
+std::span<const ClassInfo* const> All();  // sorted by name
 // The known name closest to what somebody typed, for messages.
 std::string_view NearestName(std::string_view typed, std::span<const std::string_view> known);
 }  // namespace Classes
