@@ -9,6 +9,15 @@
 
 set(reflector ${PROJECT_SOURCE_DIR}/tools/reflector.py)
 
+# Every folder here that has a CMakeLists.txt.
+function(add_rooms)
+  file(GLOB lists CONFIGURE_DEPENDS */CMakeLists.txt)
+  foreach(list ${lists})
+    get_filename_component(folder ${list} DIRECTORY)
+    add_subdirectory(${folder})
+  endforeach()
+endfunction()
+
 function(room name)
   cmake_parse_arguments(ROOM "PLAIN" "" "LINKS;LIBRARIES" ${ARGN})
   file(GLOB sources CONFIGURE_DEPENDS *.cpp)
