@@ -24,9 +24,13 @@ function(room name)
   if(NOT ROOM_PLAIN)
     file(GLOB headers CONFIGURE_DEPENDS *.h)
     set(table ${CMAKE_CURRENT_BINARY_DIR}/${name}_table.cpp)
+    set(definitions $<TARGET_PROPERTY:${name},COMPILE_DEFINITIONS>)
     add_custom_command(OUTPUT ${table} DEPENDS ${headers} ${reflector} DEPFILE ${table}.d VERBATIM
       COMMENT "Reading the classes of ${name}"
-      COMMAND ${reflector} ${CMAKE_CURRENT_SOURCE_DIR} ${table} --name ${name} --dep ${table}.d --include ${PROJECT_SOURCE_DIR}/src)
+      COMMAND_EXPAND_LISTS
+      COMMAND ${reflector} ${CMAKE_CURRENT_SOURCE_DIR} ${table} --name ${name} --dep ${table}.d
+              "-I$<JOIN:$<TARGET_PROPERTY:${name},INCLUDE_DIRECTORIES>,;-I>"
+              "$<$<BOOL:${definitions}>:-D$<JOIN:${definitions},;-D>>")
     add_custom_target(${name}_table DEPENDS ${table})  # without it each folder waits for the libraries below
     set_source_files_properties(${table} PROPERTIES COMPILE_OPTIONS "-fno-access-control;-Wno-invalid-offsetof;-g0")
     list(APPEND sources ${table})

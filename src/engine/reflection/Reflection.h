@@ -91,6 +91,7 @@ struct Field {
   enum Flags : std::uint8_t {
     kPublic = 1,
     kNotStored = 2,  // designers set it and copies have it, room files do not
+    kPrivate = 4,    // derived classes store it behind what they inherit otherwise
   };
   std::string_view name;  // as stored
   const ValueType* type;
@@ -98,6 +99,7 @@ struct Field {
   std::uint8_t flags;
 
   bool IsPublic() const { return flags & kPublic; }
+  bool IsPrivate() const { return flags & kPrivate; }
   bool IsStored() const { return !(flags & kNotStored); }
   void* In(void* owner) const { return static_cast<char*>(owner) + offset; }
   const void* In(const void* owner) const { return static_cast<const char*>(owner) + offset; }

@@ -1,0 +1,517 @@
+#!/usr/bin/python3
+"""Reads the headers of one folder and writes the tables of its classes as a C++ file.
+
+    reflector.py FOLDER TABLE.cpp --name ROOM --dep TABLE.cpp.d -Isrc -DNAME ...
+
+Folders and definitions are the compiler's: the parser must see what it sees. Errors look like a compiler's. What the
+tables are for, and the marks that fields can carry, stand in Reflection.h and Markers.h in src/engine/reflection.
+"""
+import argparse
+import functools
+import re
+import sys
+from pathlib import Path
+
+from clang.cindex import (AccessSpecifier, AvailabilityKind, CursorKind, Diagnostic, Index, TranslationUnit, TypeKind,
+                          conf)
+
+ROOT = "Object"  # the class of everything that has an identity
+EVENT = "Event"
+HOLDERS = {"std::vector", "std::optional", "std::shared_ptr"}
+NEVER_STORED = {EVENT, "std::function", "std::map", "std::unordered_map"}
+PLAIN_KINDS = {TypeKind.BOOL, TypeKind.SCHAR, TypeKind.UCHAR, TypeKind.INT, TypeKind.UINT, TypeKind.LONG,
+               TypeKind.FLOAT, TypeKind.DOUBLE}
+CLASS_KINDS = {CursorKind.CLASS_DECL, CursorKind.STRUCT_DECL}
+TEMPLATE_PARAMETER = re.compile(r"(const )?type-parameter-0-(\d+)(?(1) &)")
+
+
+class Undescribed(Exception):
+    """A type that the tables have no word for."""
+
+
+# --- what libclang tells ----------------------------------------------------------------------------------------------
+
+
+def parse(headers, arguments):
+    text = "".join(f'#include "{header}"\n' for header in headers)
+    unit = Index.create().parse("headers.cpp", args=["-xc++", "-std=c++20", "-DREFLECTOR", *arguments],
+                                unsaved_files=[("headers.cpp", text)],
+                                options=TranslationUnit.PARSE_SKIP_FUNCTION_BODIES)
+    return unit, [error_text(problem.location, problem.spelling) for problem in unit.diagnostics
+                  if problem.severity >= Diagnostic.Error]
+
+
+def error_text(location, message):
+    return f"{location.file}:{location.line}:{location.column}: error: {message}"
+
+
+def marks(cursor):
+    """What stands before a field or class: "stored", "not stored", "runtime" or "named ..."."""
+    return [child.spelling for child in cursor.get_children() if child.kind == CursorKind.ANNOTATE_ATTR]
+
+
+def pattern_of(declaration):
+    """The template that a class was made from, where its methods and bases are written; else the class itself."""
+    return conf.lib.clang_getSpecializedCursorTemplate(declaration) or declaration
+
+
+def template_arguments(type):
+    return [type.get_template_argument_type(i) for i in range(type.get_num_template_arguments())]
+
+
+def closing_arguments(declaration):
+    """What stands for the template's parameters in a class, or in the class around it."""
+    while declaration.kind in CLASS_KINDS:
+        if declaration.type.get_num_template_arguments() >= 0:
+            return template_arguments(declaration.type)
+        declaration = declaration.semantic_parent
+    return []
+
+
+def bare(type):
+    """The class or enumeration without const and other names for it."""
+    return type.get_canonical().get_declaration().type.get_canonical()
+
+
+def qualified(cursor):
+    """The name with namespaces and classes around it, without template arguments."""
+    owner = cursor.semantic_parent
+    if not owner or owner.kind == CursorKind.TRANSLATION_UNIT:
+        return cursor.spelling
+    if owner.spelling in ("", "__cxx11"):
+        return f"{qualified(owner).removesuffix('__cxx11')}{cursor.spelling}"
+    return f"{qualified(owner)}::{cursor.spelling}"
+
+
+def is_complete(type):
+    return type.get_size() >= 0
+
+
+def per_type(function):
+    """Remembers the answer for each type: asking libclang is slow."""
+    known = {}
+
+    @functools.wraps(function)
+    def ask(type):
+        if type.spelling not in known:
+            known[type.spelling] = function(type)
+        return known[type.spelling]
+    return ask
+
+
+@per_type
+def members(type):
+    """All that is written in a class, bases included."""
+    pattern = pattern_of(type.get_declaration()).get_definition()
+    return list(pattern.get_children()) if pattern else []
+
+
+@per_type
+def bases(type):
+    return [child.type.get_canonical() for child in members(type) if child.kind == CursorKind.CXX_BASE_SPECIFIER]
+
+
+def above(type):
+    for base in bases(type):
+        yield base
+        yield from above(base)
+
+
+@per_type
+def methods(type):
+    return [child for child in members(type) if child.kind == CursorKind.CXX_METHOD]
+
+
+@per_type
+def fields(type):
+    return list(type.get_fields())
+
+
+@per_type
+def is_object(type):
+    return type.spelling == ROOT or any(is_object(base) for base in bases(type))
+
+
+@per_type
+def is_interface(type):
+    return (is_complete(type) and not is_object(type) and not fields(type)
+            and any(method.is_virtual_method() for method in methods(type)))
+
+
+def has_own_room(type):
+    """Tables of other records, and of closed templates, are written by each room that uses them."""
+    is_template = type.get_num_template_arguments() >= 0
+    return not is_template and (is_object(type) or "stored" in marks(type.get_declaration()))
+
+
+@per_type
+def is_left_out(type):
+    """Types that neither designers nor saves know."""
+    if type.kind in (TypeKind.POINTER, TypeKind.MEMBERPOINTER, TypeKind.LVALUEREFERENCE):
+        return True
+    if type.kind != TypeKind.RECORD:
+        return False
+    declaration = type.get_declaration()
+    if qualified(declaration) in NEVER_STORED or "runtime" in marks(pattern_of(declaration)):
+        return True
+    return not any(is_kept(field) for field in fields(type)) and any(is_left_out(base) for base in bases(type))
+
+
+def is_kept(field):
+    """Whether a field is in the table."""
+    marked = marks(field)
+    if "runtime" in marked or is_left_out(field.type.get_canonical()):
+        return False
+    return field.access_specifier == AccessSpecifier.PUBLIC or "stored" in marked or "not stored" in marked
+
+
+def last_name(cursor):
+    renamed = [mark.removeprefix("named ") for mark in marks(cursor) if mark.startswith("named ")]
+    return renamed[0] if renamed else cursor.spelling
+
+
+def stored_name(declaration):
+    name = last_name(pattern_of(declaration))
+    if declaration.type.get_num_template_arguments() >= 0:
+        arguments = ",".join(argument.spelling for argument in template_arguments(declaration.type))
+        name += f"<{arguments}>".replace("std::basic_string<char>", "string").replace("::", ".")
+    owner = declaration.semantic_parent
+    if owner.kind == CursorKind.TRANSLATION_UNIT:
+        return name
+    return stored_name(owner) + ("." if owner.kind == CursorKind.NAMESPACE else "+") + name
+
+
+# --- which tables a room needs ----------------------------------------------------------------------------------------
+
+
+class Room:
+    """The classes and enumerations of one folder, and those that their fields and methods use."""
+
+    def __init__(self, unit, headers):
+        self.needed = {}  # C++ name: type, in order of finding
+        self.errors = []
+        self.hooks = set()
+        self._described = set()
+        self._headers = {str(header) for header in headers}
+        self._read(unit.cursor)
+
+    def _read(self, scope):
+        for cursor in scope.get_children():
+            if cursor.kind == CursorKind.NAMESPACE:
+                if cursor.spelling != "std":
+                    self._read(cursor)
+            elif cursor.spelling == "Describe":
+                self._described |= {qualified(child.referenced) for child in cursor.get_children()
+                                    if child.kind in (CursorKind.TEMPLATE_REF, CursorKind.TYPE_REF)}
+            elif cursor.spelling == "Hook" and cursor.kind == CursorKind.ENUM_DECL:
+                self.hooks = {value.spelling for value in cursor.get_children()}
+            elif self._is_here(cursor):
+                self._read_own(cursor)
+
+    def _is_here(self, cursor):
+        return str(cursor.location.file) in self._headers
+
+    def _read_own(self, cursor):
+        if not cursor.is_definition() or not cursor.spelling:
+            return
+        type = cursor.type.get_canonical()
+        if cursor.kind == CursorKind.ENUM_DECL and cursor.access_specifier != AccessSpecifier.PRIVATE:
+            self.need({type.spelling: type})
+        elif cursor.kind in CLASS_KINDS:
+            if has_own_room(type):
+                self.need({type.spelling: type})
+            for child in members(type):
+                self._read_own(child)
+
+    def need(self, types):
+        for name, type in types.items():
+            self.needed.setdefault(name, type)
+
+    def error(self, cursor, message):
+        self.errors.append(error_text(cursor.location, message))
+
+    def classes(self):
+        return [type for type in self.needed.values() if type.kind == TypeKind.RECORD and is_complete(type)]
+
+    def enumerations(self):
+        return [type for type in self.needed.values() if type.kind == TypeKind.ENUM]
+
+    def is_shared(self, type):
+        """Whether other rooms may write the same table, or this one only knows that the class exists."""
+        return not (self._is_here(type.get_declaration()) and has_own_room(type))
+
+    def describe(self, type):
+        """The tables that values of a type need."""
+        type = type.get_canonical()
+        name = qualified(type.get_declaration())
+        if type.kind in PLAIN_KINDS or type.spelling.removeprefix("const ") == "std::basic_string<char>":
+            return {}
+        if name in HOLDERS:
+            return self.describe(type.get_template_argument_type(0))
+        if name in self._described:
+            return {name: target for argument in template_arguments(type) for name, target in self._refer(argument).items()}
+        type = bare(type)
+        if type.kind == TypeKind.ENUM or (type.kind == TypeKind.RECORD and not name.startswith("std::")
+                                          and is_complete(type) and not is_object(type)):
+            return {} if has_own_room(type) else {type.spelling: type}
+        raise Undescribed
+
+    def _refer(self, type):
+        """A class that is only pointed at. One that is declared only may belong to a room that is not even linked."""
+        type = bare(type)
+        if type.kind == TypeKind.RECORD and is_object(type):
+            return {}
+        if type.kind == TypeKind.RECORD and (not is_complete(type) or is_interface(type)):
+            return {type.spelling: type}
+        raise Undescribed
+
+    def can_pass(self, types):
+        """Whether methods with such parameters can be called by name. Notes the tables that this takes."""
+        found = {}
+        try:
+            for type in types:
+                self._pass(type.get_canonical(), found)
+        except Undescribed:
+            return False
+        self.need(found)
+        return True
+
+    def _pass(self, type, found):
+        if type.kind == TypeKind.LVALUEREFERENCE and type.get_pointee().is_const_qualified():
+            type = type.get_pointee()
+        if type.kind == TypeKind.POINTER:
+            found.update(self._refer(type.get_pointee()))
+            return
+        for name, part in self.describe(type).items():
+            if name in found or name in self.needed:
+                continue
+            found[name] = part
+            known = list(filter(is_kept, fields(part)))
+            if part.kind == TypeKind.RECORD and not known:  # not made to carry data
+                raise Undescribed
+            for field in known:
+                self._pass(field.type.get_canonical(), found)
+
+
+# --- one class --------------------------------------------------------------------------------------------------------
+
+
+def array(type, name, rows):
+    return f"constexpr {type} {name}[] = {{\n" + "".join(f"    {row},\n" for row in rows) + "};\n" if rows else ""
+
+
+class Table:
+    """The C++ text about one class."""
+
+    def __init__(self, room, type, number):
+        self.room, self.type, self.number = room, type, number
+        self.alias = f"Class{number}"
+        self.arguments = closing_arguments(type.get_declaration())
+
+    def write(self):
+        """The lists of its members, and the table that refers to them."""
+        calls = self._calls()
+        lists = {
+            "bases": ("const ClassInfo*", self._bases()),
+            "fields": ("Field", self._fields()),
+            "methods": ("Method", [method for method, _ in calls]),
+            "events": ("EventField", self._events()),
+        }
+        text = (f"using {self.alias} = {self.type.spelling};\n"
+                f"static_assert(sizeof({self.alias}) == {self.type.get_size()}, "
+                '"the reflector and the compiler see different fields");\n')
+        text += "".join(array(type, f"{name}{self.number}", rows) for name, (type, rows) in lists.items())
+        text += self._caller([call for _, call in calls])
+        used = {name: f"{name}{self.number}" if rows else "{}" for name, (_, rows) in lists.items()}
+        return text, self._info(used, bool(calls))
+
+    def _bases(self):
+        found = []
+        for base in bases(self.type):
+            if "type-parameter" in base.spelling:
+                self._error("a base that depends on a template's parameter gets no table")
+            elif not qualified(base.get_declaration()).startswith("std::"):
+                self._check_base(base, is_first=not found)
+                found.append(f"Base<{self.alias}, {base.spelling}>()")
+        return found
+
+    def _check_base(self, base, is_first):
+        if not is_first and not is_interface(base):
+            self._error(f"{base.spelling} is no interface: all bases but the first have virtual methods and no fields")
+        if not has_own_room(base):
+            self.room.need({base.spelling: base})
+
+    def _error(self, message):
+        self.room.error(pattern_of(self.type.get_declaration()), message)
+
+    def _fields(self):
+        return [self._field(field) for field in fields(self.type) if is_kept(field) and self._can_describe(field)]
+
+    def _can_describe(self, field):
+        try:
+            if field.is_bitfield():
+                raise Undescribed
+            self.room.need(self.room.describe(field.type))
+            return True
+        except Undescribed:
+            kind = "a bit field" if field.is_bitfield() else field.type.spelling
+            self.room.error(field, f"{field.spelling} is {kind}, which nobody described: "
+                                   "write RUNTIME before it if neither designers nor saves need it")
+            return False
+
+    def _field(self, field):
+        flags = {AccessSpecifier.PUBLIC: "Field::kPublic", AccessSpecifier.PRIVATE: "Field::kPrivate"}
+        written = flags.get(field.access_specifier, "0") + (" | Field::kNotStored" if "not stored" in marks(field) else "")
+        return (f'{{"{last_name(field)}", &valueType<decltype({self.alias}::{field.spelling})>, '
+                f"__builtin_offsetof({self.alias}, {field.spelling}), {written}}}")
+
+    def _events(self):
+        return [f'{{"{field.spelling}", &eventType<decltype({self.alias}::{field.spelling})>, '
+                f"__builtin_offsetof({self.alias}, {field.spelling})}}"
+                for field in fields(self.type)
+                if field.access_specifier == AccessSpecifier.PUBLIC
+                and qualified(field.type.get_canonical().get_declaration()) == EVENT
+                and self.room.can_pass(template_arguments(field.type.get_canonical()))]
+
+    def _calls(self):
+        """For each method that can be called by name its row in the table and the call."""
+        found = {}
+        for method in methods(self.type):
+            if (method.access_specifier != AccessSpecifier.PUBLIC or method.spelling.startswith("operator")
+                    or method.availability == AvailabilityKind.NOT_AVAILABLE):
+                continue
+            parameters = [self._closed(type) for type in method.type.get_canonical().argument_types()]
+            if self.room.can_pass(parameters):
+                types = [type.get_canonical().spelling for type in parameters]
+                found.setdefault((method.spelling, *types), self._call(method, types))
+        return list(found.values())
+
+    def _call(self, method, types):
+        is_static = method.is_static_method()
+        result = self._closed(method.result_type)
+        has_answer = result.kind != TypeKind.VOID and self.room.can_pass([result])
+        arguments = ", ".join(f"Argument<{type}>(arguments[{i}])" for i, type in enumerate(types))
+        call = (f"{self.alias}::" if is_static else f"static_cast<{self.alias}*>(self)->") + f"{method.spelling}({arguments})"
+        parameters = f"Parameters<{', '.join(types)}>" if types else "{}"
+        answer = f"&valueType<{result.spelling}>" if has_answer else "nullptr"
+        row = f'{{"{method.spelling}", {parameters}, {answer}, {str(is_static).lower()}}}'
+        return row, f"Answer(result, {call})" if has_answer else f"static_cast<void>({call})"
+
+    def _closed(self, type):
+        """Methods are written in the template: puts in what its parameter stands for."""
+        type = type.get_canonical()
+        parameter = TEMPLATE_PARAMETER.fullmatch(type.spelling)
+        return self.arguments[int(parameter[2])].get_canonical() if parameter else type
+
+    def _caller(self, calls):
+        if not calls:
+            return ""
+        cases = "".join(f"    case {i}: {call}; break;\n" for i, call in enumerate(calls))
+        return (f"void Call{self.number}([[maybe_unused]] void* self, std::size_t index, "
+                "[[maybe_unused]] void* const* arguments, [[maybe_unused]] void* result) {\n"
+                f"  switch (index) {{\n{cases}  }}\n}}\n")
+
+    def _hooks(self):
+        """The hooks that the class overrides. Whoever declares one first only offers it."""
+        offered = {method.spelling for base in above(self.type) for method in methods(base)}
+        return [f"Bit(Hook::{method.spelling})" for method in methods(self.type)
+                if method.spelling in self.room.hooks & offered]
+
+    def _info(self, lists, has_methods):
+        is_record = not is_object(self.type) and not is_interface(self.type)
+        parts = {
+            "name": f'"{stored_name(self.type.get_declaration())}"',
+            "size": f"sizeof({self.alias})",
+            **lists,
+            "hooks": " | ".join(self._hooks()) or "0",
+            "call": f"Call{self.number}" if has_methods else "nullptr",
+            "make": f"Maker<{self.alias}>()",
+            "fromObject": "nullptr" if is_record else f"FromObject<{self.alias}>()",
+            "value": f"&valueType<{self.alias}>" if is_record else "nullptr",
+            "beforeSerialize": self._storing_hook("OnBeforeSerialize"),
+            "afterDeserialize": self._storing_hook("OnAfterDeserialize"),
+        }
+        rows = "".join(f"    .{name} = {value},\n" for name, value in parts.items())
+        return f"template <>\nconstinit const ClassInfo ClassOf<{self.type.spelling}>::info = {{\n{rows}}};\n"
+
+    def _storing_hook(self, name):
+        if all(method.spelling != name for base in [self.type, *above(self.type)] for method in methods(base)):
+            return "nullptr"
+        return f"[](void* record) {{ static_cast<{self.alias}*>(record)->{name}(); }}"
+
+
+# --- the file ---------------------------------------------------------------------------------------------------------
+
+
+def enum_text(type, number):
+    declaration = type.get_declaration()
+    rows = [f'{{"{last_name(value)}", {value.enum_value}}}' for value in declaration.get_children()
+            if value.kind == CursorKind.ENUM_CONSTANT_DECL]
+    return (array("EnumInfo::Value", f"values{number}", rows),
+            f"template <>\nconstinit const EnumInfo EnumOf<{type.spelling}>::info = "
+            f'{{"{stored_name(declaration)}", {f"values{number}" if rows else "{}"}, {type.get_size()}}};\n')
+
+
+def class_texts(room):
+    """One table leads to further ones, so the list grows while it is walked."""
+    texts = []
+    while len(texts) < len(room.classes()):
+        texts.append(Table(room, room.classes()[len(texts)], len(texts)).write())
+    return texts
+
+
+def declaration_text(room, type):
+    kind, owner = ("EnumInfo", "EnumOf") if type.kind == TypeKind.ENUM else ("ClassInfo", "ClassOf")
+    weak = "[[gnu::weak]] " if room.is_shared(type) else ""
+    return f"template <>\n{weak}const {kind} {owner}<{type.spelling}>::info;\n"
+
+
+def file_text(room, name, headers):
+    texts = class_texts(room)
+    texts += [enum_text(type, number) for number, type in enumerate(room.enumerations())]
+    classes = [f"&ClassOf<{type.spelling}>::info" for type in room.classes()]
+    enumerations = [f"&EnumOf<{type.spelling}>::info" for type in room.enumerations()]
+    return "\n".join([
+        "// Written by tools/reflector.py.",
+        "".join(f'#include "{header}"\n' for header in headers) + '#include "engine/reflection/Table.h"\n',
+        "".join(declaration_text(room, type) for type in room.needed.values()),
+        "namespace {\n",
+        *(lists for lists, _ in texts),
+        array("const ClassInfo*", "classes", classes) + array("const EnumInfo*", "enumerations", enumerations),
+        "}  // namespace\n",
+        *(info for _, info in texts),
+        f'extern "C" {{\nextern const ReflectedRoom reflected_{name};\n'
+        f'const ReflectedRoom reflected_{name}{{"{name}", {"classes" if classes else "{}"}, '
+        f'{"enumerations" if enumerations else "{}"}}};\n}}\n',
+    ])
+
+
+def dependency_text(unit, table):
+    """The project's headers only: system ones go by names that do not exist once shortened."""
+    project = Path(__file__).resolve().parent.parent
+    files = sorted({Path(inclusion.include.name).resolve() for inclusion in unit.get_includes()})
+    return f"{table}: " + " ".join(str(file) for file in files if file.is_relative_to(project)) + "\n"
+
+
+def main():
+    parser = argparse.ArgumentParser(description=__doc__, formatter_class=argparse.RawDescriptionHelpFormatter)
+    parser.add_argument("folder", type=Path)
+    parser.add_argument("table", type=Path)
+    parser.add_argument("--name", required=True)
+    parser.add_argument("--dep", type=Path, required=True)
+    options, arguments = parser.parse_known_args()
+
+    headers = sorted(options.folder.resolve().glob("*.h"))
+    unit, errors = parse(headers, arguments)
+    if not errors:
+        room = Room(unit, headers)
+        text = file_text(room, options.name, headers)
+        errors = room.errors
+    if errors:
+        sys.exit("\n".join(errors))
+    options.table.write_text(text)
+    options.dep.write_text(dependency_text(unit, options.table))
+
+
+if __name__ == "__main__":
+    main()
