@@ -1,0 +1,94 @@
+#include "engine/maths/Quaternion.h"
+
+namespace {
+
+// Angles are worked out in double, so that 90 degrees read back as 90.
+constexpr double kDegrees = 180 / 3.14159265358979323846;
+
+float To360(double radians) {
+  const double degrees = radians * kDegrees;
+  const float angle = static_cast<float>(degrees < 0 ? degrees + 360 : degrees);
+  return angle < 360 ? angle : 0;
+}
+
+Quaternion Scaled(Quaternion q, float factor) {
+  return {q.x * factor, q.y * factor, q.z * factor, q.w * factor};
+}
+
+Quaternion Blend(Quaternion from, float fromPart, Quaternion to, float toPart) {
+  const Quaternion a = Scaled(from, fromPart);
+  const Quaternion b = Scaled(to, toPart);
+  return Quaternion{a.x + b.x, a.y + b.y, a.z + b.z, a.w + b.w}.Normalized();
+}
+
+// q and -q are the same rotation; the one nearer to `from` is the shorter way.
+Quaternion Nearer(Quaternion from, Quaternion to) { return Dot(from, to) < 0 ? Scaled(to, -1) : to; }
+
+}  // namespace
+
+Quaternion Quaternion::AngleAxis(float degrees, Vector3 axis) {
+  const Vector3 direction = axis.Normalized();
+  if (direction == Vector3::kZero) return kIdentity;
+  const double half = degrees / kDegrees / 2;
+  const Vector3 v = direction * static_cast<float>(std::sin(half));
+  return {v.x, v.y, v.z, static_cast<float>(std::cos(half))};
+}
+
+Quaternion Quaternion::Euler(Vector3 degrees) {
+  const Quaternion aboutZ = AngleAxis(degrees.z, Vector3::kForward);
+  if (degrees.x == 0 && degrees.y == 0) return aboutZ;  // nearly always
+  return AngleAxis(degrees.y, Vector3::kUp) * AngleAxis(degrees.x, Vector3::kRight) * aboutZ;
+}
+
+Vector3 Quaternion::EulerAngles() const {
+  const double i = x, j = y, k = z, r = w;
+  const double squaredLength = i * i + j * j + k * k + r * r;
+  if (squaredLength == 0) return {};
+
+  constexpr double kUpright = 0.9999999;  // about x by 90 degrees, y and z turn about the same axis
+  const double sinX = 2 * (r * i - j * k) / squaredLength;
+  if (std::abs(sinX) > kUpright) {
+    const double turn = std::atan2(2 * (r * j - i * k), r * r + i * i - j * j - k * k);
+    return {To360(std::copysign(90 / kDegrees, sinX)), To360(turn), 0};
+  }
+  return {To360(std::asin(sinX)), To360(std::atan2(2 * (i * k + r * j), r * r - i * i - j * j + k * k)),
+          To360(std::atan2(2 * (i * j + r * k), r * r - i * i + j * j - k * k))};
+}
+
+Quaternion Quaternion::FromTo(Vector3 from, Vector3 to) {
+  const Vector3 a = from.Normalized();
+  const Vector3 b = to.Normalized();
+  if (a == Vector3::kZero || b == Vector3::kZero) return kIdentity;
+  if (a == -b) {  // half a turn about any axis across: stay in the picture plane where possible
+    const Vector3 across = Vector3::kForward - a * a.z;
+    return AngleAxis(180, across == Vector3::kZero ? Vector3::kUp : across);
+  }
+  const Vector3 axis = Cross(a, b);
+  return Quaternion{axis.x, axis.y, axis.z, 1 + Dot(a, b)}.Normalized();
+}
+
+Quaternion Quaternion::Normalized() const {
+  const float length = std::sqrt(Dot(*this, *this));
+  return length > kShortestDirection ? Scaled(*this, 1 / length) : kIdentity;
+}
+
+float Angle(Quaternion a, Quaternion b) {
+  const Quaternion between = a.Inverse() * b;
+  const float sine = Vector3{between.x, between.y, between.z}.Length();
+  return 2 * std::atan2(sine, std::abs(between.w)) * kDegreesPerRadian;
+}
+
+Quaternion Lerp(Quaternion from, Quaternion to, float t) {
+  t = Clamp01(t);
+  return Blend(from, 1 - t, Nearer(from, to), t);
+}
+
+Quaternion Slerp(Quaternion from, Quaternion to, float t) {
+  t = Clamp01(t);
+  to = Nearer(from, to);
+  const float cosine = Dot(from, to);
+  constexpr float kNearlyEqual = 0.9995f;  // the sine would be too small to divide by
+  if (cosine > kNearlyEqual) return Lerp(from, to, t);
+  const float angle = std::acos(cosine);
+  return Blend(from, std::sin((1 - t) * angle), to, std::sin(t * angle));
+}
