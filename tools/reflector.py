@@ -32,11 +32,19 @@ class Undescribed(Exception):
 # --- what libclang tells ----------------------------------------------------------------------------------------------
 
 
+answers = {}       # what libclang said about each type, for asking it is slow
+closed_bases = {}  # bases such as Base<T> with T filled in, by name; None while libclang was not told of them
+
+
 def parse(headers, arguments):
+    answers.clear()
     text = "".join(f'#include "{header}"\n' for header in headers)
+    text += "".join(f"struct Closed{number} : {name} {{}};\n" for number, name in enumerate(closed_bases))
     unit = Index.create().parse("headers.cpp", args=["-xc++", "-std=c++20", "-DREFLECTOR", *arguments],
                                 unsaved_files=[("headers.cpp", text)],
                                 options=TranslationUnit.PARSE_SKIP_FUNCTION_BODIES)
+    told = [cursor for cursor in unit.cursor.get_children() if str(cursor.location.file) == "headers.cpp"]
+    closed_bases.update(zip(closed_bases, (next(cursor.get_children()).type.get_canonical() for cursor in told)))
     return unit, [error_text(problem.location, problem.spelling) for problem in unit.diagnostics
                   if problem.severity >= Diagnostic.Error]
 
@@ -88,14 +96,12 @@ def is_complete(type):
 
 
 def per_type(function):
-    """Remembers the answer for each type: asking libclang is slow."""
-    known = {}
-
     @functools.wraps(function)
     def ask(type):
-        if type.spelling not in known:
-            known[type.spelling] = function(type)
-        return known[type.spelling]
+        question = (function, type.spelling)
+        if question not in answers:
+            answers[question] = function(type)
+        return answers[question]
     return ask
 
 
@@ -106,9 +112,25 @@ def members(type):
     return list(pattern.get_children()) if pattern else []
 
 
+def is_standard(type):
+    return qualified(type.get_declaration()).startswith("std::")
+
+
 @per_type
 def bases(type):
-    return [child.type.get_canonical() for child in members(type) if child.kind == CursorKind.CXX_BASE_SPECIFIER]
+    if is_standard(type):
+        return []  # its insides are nobody's business
+    written = [child.type.get_canonical() for child in members(type) if child.kind == CursorKind.CXX_BASE_SPECIFIER]
+    return [base for base in (closed_base(base, type) for base in written) if base]
+
+
+def closed_base(base, type):
+    if "type-parameter" not in base.spelling or is_standard(base):
+        return base
+    arguments = [argument.spelling for argument in closing_arguments(type.get_declaration())]
+    name = re.sub(r"type-parameter-0-(\d+)(\.\.\.)?", lambda match: ", ".join(
+        arguments[int(match[1]):] if match[2] else [arguments[int(match[1])]]), base.spelling)
+    return closed_bases.setdefault(name)
 
 
 def above(type):
@@ -142,6 +164,14 @@ def has_own_room(type):
     """Tables of other records, and of closed templates, are written by each room that uses them."""
     is_template = type.get_num_template_arguments() >= 0
     return not is_template and (is_object(type) or "stored" in marks(type.get_declaration()))
+
+
+@per_type
+def is_record(type):
+    """Made to carry data: something in it is shown, or it says so itself."""
+    if type.kind != TypeKind.RECORD or not is_complete(type) or is_standard(type) or is_object(type):
+        return False
+    return has_own_room(type) or not fields(type) or any(is_kept(field) for field in fields(type))
 
 
 @per_type
@@ -251,10 +281,9 @@ class Room:
         if name in self._described:
             return {name: target for argument in template_arguments(type) for name, target in self._refer(argument).items()}
         type = bare(type)
-        if type.kind == TypeKind.ENUM or (type.kind == TypeKind.RECORD and not name.startswith("std::")
-                                          and is_complete(type) and not is_object(type)):
-            return {} if has_own_room(type) else {type.spelling: type}
-        raise Undescribed
+        if type.kind != TypeKind.ENUM and not is_record(type):
+            raise Undescribed
+        return {} if has_own_room(type) else {type.spelling: type}
 
     def _refer(self, type):
         """A class that is only pointed at. One that is declared only may belong to a room that is not even linked."""
@@ -286,10 +315,7 @@ class Room:
             if name in found or name in self.needed:
                 continue
             found[name] = part
-            known = list(filter(is_kept, fields(part)))
-            if part.kind == TypeKind.RECORD and not known:  # not made to carry data
-                raise Undescribed
-            for field in known:
+            for field in filter(is_kept, fields(part)):  # nobody promised that they can be described
                 self._pass(field.type.get_canonical(), found)
 
 
@@ -328,9 +354,7 @@ class Table:
     def _bases(self):
         found = []
         for base in bases(self.type):
-            if "type-parameter" in base.spelling:
-                self._error("a base that depends on a template's parameter gets no table")
-            elif not qualified(base.get_declaration()).startswith("std::"):
+            if not is_standard(base):
                 self._check_base(base, is_first=not found)
                 found.append(f"Base<{self.alias}, {base.spelling}>()")
         return found
@@ -445,9 +469,9 @@ class Table:
 
 def enum_text(type, number):
     declaration = type.get_declaration()
-    rows = [f'{{"{last_name(value)}", {value.enum_value}}}' for value in declaration.get_children()
-            if value.kind == CursorKind.ENUM_CONSTANT_DECL]
-    return (array("EnumInfo::Value", f"values{number}", rows),
+    rows = [f'{{"{last_name(value)}", static_cast<std::int64_t>(Enum{number}::{value.spelling})}}'
+            for value in declaration.get_children() if value.kind == CursorKind.ENUM_CONSTANT_DECL]
+    return (f"using Enum{number} = {type.spelling};\n" + array("EnumInfo::Value", f"values{number}", rows),
             f"template <>\nconstinit const EnumInfo EnumOf<{type.spelling}>::info = "
             f'{{"{stored_name(declaration)}", {f"values{number}" if rows else "{}"}, {type.get_size()}}};\n')
 
@@ -493,6 +517,17 @@ def dependency_text(unit, table):
     return f"{table}: " + " ".join(str(file) for file in files if file.is_relative_to(project)) + "\n"
 
 
+def read(headers, arguments, name):
+    while True:
+        unit, errors = parse(headers, arguments)
+        if errors:
+            return unit, "", errors
+        room = Room(unit, headers)
+        text = file_text(room, name, headers)
+        if all(closed_bases.values()):
+            return unit, text, room.errors
+
+
 def main():
     parser = argparse.ArgumentParser(description=__doc__, formatter_class=argparse.RawDescriptionHelpFormatter)
     parser.add_argument("folder", type=Path)
@@ -502,11 +537,7 @@ def main():
     options, arguments = parser.parse_known_args()
 
     headers = sorted(options.folder.resolve().glob("*.h"))
-    unit, errors = parse(headers, arguments)
-    if not errors:
-        room = Room(unit, headers)
-        text = file_text(room, options.name, headers)
-        errors = room.errors
+    unit, text, errors = read(headers, arguments, options.name)
     if errors:
         sys.exit("\n".join(errors))
     options.table.write_text(text)

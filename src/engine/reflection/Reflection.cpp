@@ -160,7 +160,7 @@ std::span<const ClassInfo* const> Classes::All() { return Known().all; }
 std::string_view Classes::NearestName(std::string_view typed, std::span<const std::string_view> known) {
   const std::string wanted = Lower(typed);
   std::string_view nearest;
-  std::size_t distance = typed.size() / 2 + 1;  // further away it is another word
+  std::size_t distance = typed.size() / 3 + 1;  // further away it is another word
   for (std::string_view name : known) {
     const std::size_t here = EditDistance(wanted, Lower(name));
     if (here >= distance) continue;

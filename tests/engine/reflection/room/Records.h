@@ -49,7 +49,7 @@ struct STORED Meal {
 
   int Eat(int bites) { return _left -= bites; }
   std::string Eat(const std::string& with) const { return name + " with " + with; }
-  void Eat(std::set<int>) {}  // cannot be called by name
+  void Eat(const std::set<int>&) {}  // cannot be called by name
   static float Price(Taste of) { return of == Taste::Sweet ? 2 : 1; }
 
   void OnBeforeSerialize() { name += "!"; }
@@ -60,7 +60,16 @@ struct STORED Meal {
   };
   STORED int _left = 10, _right = 20;
   STORED Secret _secret;
+  void Throw(int) {}
   int _hidden = 0;
 };
+
+struct STORED NAMED("Feast") Banquet : Meal {
+  struct Plate {
+    int number = 0;
+  };
+  std::vector<Plate> plates;
+};
+using Feast = Banquet;
 
 }  // namespace Samples
