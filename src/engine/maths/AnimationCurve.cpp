@@ -48,7 +48,7 @@ float Wrapped(const AnimationCurve& curve, float time) {
     case WrapMode::Loop:
       return start + Repeat(time - start, end - start);
     case WrapMode::PingPong:
-      return start + PingPong(time - start, end - start);
+      return start + BackAndForth(time - start, end - start);
     default:
       return Clamp(time, start, end);
   }

@@ -51,7 +51,7 @@ inline float Repeat(float value, float length) {
   return length > 0 ? Clamp(value - std::floor(value / length) * length, 0, length) : 0;
 }
 // Runs from 0 up to `length` and back again.
-inline float PingPong(float value, float length) {
+inline float BackAndForth(float value, float length) {
   return length - std::abs(Repeat(value, length * 2) - length);
 }
 

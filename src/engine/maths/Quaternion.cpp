@@ -64,12 +64,13 @@ Quaternion Quaternion::FromTo(Vector3 from, Vector3 to) {
     return AngleAxis(180, across == Vector3::kZero ? Vector3::kUp : across);
   }
   const Vector3 axis = Cross(a, b);
-  return Quaternion{axis.x, axis.y, axis.z, 1 + Dot(a, b)}.Normalized();
+  const float cosine = (a + b).SquaredLength() / 2;  // 1 + Dot(a, b), but exact near half a turn, too
+  return Quaternion{axis.x, axis.y, axis.z, cosine}.Normalized();
 }
 
 Quaternion Quaternion::Normalized() const {
   const float length = std::sqrt(Dot(*this, *this));
-  return length > kShortestDirection ? Scaled(*this, 1 / length) : kIdentity;
+  return length > 0 ? Scaled(*this, 1 / length) : kIdentity;
 }
 
 float Angle(Quaternion a, Quaternion b) {

@@ -22,7 +22,7 @@ struct Quaternion {
   static Quaternion FromTo(Vector3 from, Vector3 to);
 
   constexpr Quaternion Inverse() const { return {-x, -y, -z, w}; }
-  Quaternion Normalized() const;  // no rotation when too short
+  Quaternion Normalized() const;  // no rotation when zero
 
   friend constexpr Quaternion operator*(Quaternion a, Quaternion b) {
     return {a.w * b.x + a.x * b.w + a.y * b.z - a.z * b.y, a.w * b.y + a.y * b.w + a.z * b.x - a.x * b.z,

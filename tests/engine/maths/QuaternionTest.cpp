@@ -1,0 +1,55 @@
+#include "engine/maths/Quaternion.h"
+
+#include <gtest/gtest.h>
+
+TEST(Quaternion, TurnsAboutZThenXThenY) {
+  // z: right to up, x: up to forward, y: forward to right
+  EXPECT_EQ(Quaternion::Euler(0, 0, 90) * Vector3::kRight, Vector3::kUp);
+  EXPECT_EQ(Quaternion::Euler(90, 0, 90) * Vector3::kRight, Vector3::kForward);
+  EXPECT_EQ(Quaternion::Euler(90, 90, 90) * Vector3::kRight, Vector3::kRight);
+}
+
+TEST(Quaternion, EulerAnglesReadBackFrom0To360) {
+  struct {
+    Vector3 set, read;
+  } cases[] = {
+      {{0, 0, 90}, {0, 0, 90}},     {{0, 0, -90}, {0, 0, 270}},    {{0, 0, 360}, {0, 0, 0}},
+      {{0, 0, 180}, {0, 0, 180}},   {{0, 0, -1e-7f}, {0, 0, 0}},   {{10, 60, 200}, {10, 60, 200}},
+      {{-30, 0, 45}, {330, 0, 45}}, {{100, 0, 0}, {80, 180, 180}}, {{90, 30, 0}, {90, 30, 0}},
+      {{90, 30, 10}, {90, 20, 0}},  {{-90, 30, 10}, {270, 40, 0}},
+  };
+  for (const auto& [set, expected] : cases) {
+    const Vector3 read = Quaternion::Euler(set).EulerAngles();
+    EXPECT_LT(Distance(read, expected), 1e-3f)
+        << set.x << " " << set.y << " " << set.z << " read " << read.x << " " << read.y << " " << read.z;
+    EXPECT_LT(std::max({read.x, read.y, read.z}), 360);
+  }
+  for (int degrees = 0; degrees < 360; degrees += 90) {
+    EXPECT_EQ(Quaternion::Euler(0, 0, degrees).EulerAngles().z, degrees);
+  }
+}
+
+TEST(Quaternion, FromToIsTheShortestTurn) {
+  const Vector3 directions[] = {{1, 0, 0}, {-2, 0, 0}, {0, 1, 0}, {3, 4, 0},
+                                {0, 0, 5}, {0, 0, -1}, {1, 1, 1}, {-1, 1.5e-5f, 0}};
+  for (Vector3 from : directions) {
+    for (Vector3 to : directions) {
+      const Quaternion turn = Quaternion::FromTo(from, to);
+      EXPECT_EQ(turn * from.Normalized(), to.Normalized());
+      EXPECT_NEAR(Angle(Quaternion{}, turn), Angle(from, to), 1e-3f);
+    }
+  }
+  // Half a turn stays in the picture plane: nothing is seen from behind.
+  EXPECT_EQ(Quaternion::FromTo(Vector3::kRight, Vector3::kLeft) * Vector3::kForward, Vector3::kForward);
+  EXPECT_EQ(Quaternion::FromTo(Vector3::kZero, Vector3::kLeft), Quaternion{});
+}
+
+TEST(Quaternion, BlendsGoTheShorterWay) {
+  const Quaternion from = Quaternion::Euler(0, 0, 350);
+  const Quaternion to = Quaternion::Euler(0, 0, 90);
+  EXPECT_NEAR(Slerp(from, to, 0.25f).EulerAngles().z, 15, 1e-3f);
+  EXPECT_NEAR(Lerp(from, to, 0.5f).EulerAngles().z, 40, 1e-3f);
+  EXPECT_NEAR(Slerp(from, to, 2).EulerAngles().z, 90, 1e-3f);
+  EXPECT_NEAR(Slerp(to, Quaternion::Euler(0, 0, 91), 0.5f).EulerAngles().z, 90.5f, 1e-3f);
+  EXPECT_EQ(from * from.Inverse(), Quaternion{});
+}
