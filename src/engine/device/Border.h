@@ -6,10 +6,10 @@
 #include "engine/device/Log.h"
 
 // The border between the engine and the game: every hook, handler, timed call and routine step is called
-// through it. What the game throws is logged with its place, and the frame goes on. Answers whether the call
-// came through.
+// through it. What the game throws is logged with its place, and the frame goes on. The context is a pointer
+// to the object that is called, or nullptr. Answers whether the call came through.
 template <class Context, class Call>
-bool Guarded(const char* where, const Context* context, Call&& call) {
+bool Guarded(const char* where, Context context, Call&& call) {
   try {
     call();
     return true;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstddef>
 #include <exception>
 #include <functional>
 #include <string>
@@ -8,6 +9,7 @@
 // What a log entry is about: an object, written as "name (type)", or nothing.
 struct LogContext {
   LogContext() = default;
+  LogContext(std::nullptr_t) {}
   template <class T>
   requires requires(const T* thing) { thing->Description(); }
   LogContext(const T* thing) : text(thing ? thing->Description() : std::string()) {}

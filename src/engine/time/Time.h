@@ -11,6 +11,23 @@ class Clock {
   virtual std::int64_t UtcOffsetSeconds(std::int64_t utcTicks) = 0;  // of local time at that moment
 };
 
+// Stands still until it is moved on by hand.
+class ManualClock : public Clock {
+ public:
+  double seconds = 0;
+  std::int64_t utcTicks = 637134336000000000;  // 1 January 2020
+  std::int64_t utcOffsetSeconds = 0;
+
+  void Advance(double bySeconds) {
+    seconds += bySeconds;
+    utcTicks += std::int64_t(bySeconds * 1e7);
+  }
+
+  double Seconds() override { return seconds; }
+  std::int64_t UtcTicks() override { return utcTicks; }
+  std::int64_t UtcOffsetSeconds(std::int64_t) override { return utcOffsetSeconds; }
+};
+
 namespace Time {
 
 double Now();                 // game time in seconds: stands still while the app is paused
@@ -20,8 +37,11 @@ float RealFrame();            // between this frame and the one before, as the c
 std::int64_t Milliseconds();  // the clock's, monotonic
 std::int64_t FrameCount();    // 1 in the first frame
 
-// nullptr sets the system's clock. The clock must outlive the game.
+// nullptr sets the system's clock, and so does the end of the game, which the clock must outlive.
 void SetClock(Clock* clock);
-Clock& GetClock();
+Clock& GetClock();  // usable from any thread
+
+// Only for the frame loop.
+void BeginFrame(double seconds);
 
 }  // namespace Time

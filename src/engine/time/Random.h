@@ -1,0 +1,29 @@
+#pragma once
+
+#include <cstdint>
+
+// Numbers that look random and follow from the seed alone, the same on every machine.
+class RandomNumbers {
+ public:
+  explicit RandomNumbers(std::uint64_t seed) : _state(seed) {}
+
+  float Value();                  // in [0, 1]
+  float Range(float a, float b);  // in [a, b]
+  int Range(int a, int b);        // in [a, b), a when they are equal; a counts and b does not if b is less
+
+ private:
+  std::uint32_t Next();
+
+  std::uint64_t _state;
+};
+
+// The numbers that all of the game shares. Main thread only.
+namespace Random {
+
+float Value();
+float Range(float a, float b);
+int Range(int a, int b);
+
+void Seed(std::uint64_t seed);  // each game takes the time of its start unless it is given another one
+
+}  // namespace Random
