@@ -16,7 +16,7 @@ float Bezier(float a, float b, float c, float d, float t) {
   return Lerp(Lerp(ab, bc, t), Lerp(bc, cd, t), t);
 }
 
-// Where on the curve between two keys the time has come to `progress`: weights make it run unevenly.
+// Where on the curve between two keyframes the time has come to `progress`: weights make it run unevenly.
 float FindOnCurve(float progress, float outWeight, float inWeight) {
   constexpr int kSteps = 24;  // as fine as a float
   float low = 0, high = 1;
@@ -42,7 +42,7 @@ float Between(const Keyframe& from, const Keyframe& to, float time) {
 }
 
 float Wrapped(const AnimationCurve& curve, float time) {
-  const float start = curve.keys.front().time, end = curve.keys.back().time;
+  const float start = curve.keyframes.front().time, end = curve.keyframes.back().time;
   if (time >= start && time <= end) return time;
   switch (time < start ? curve.preWrapMode : curve.postWrapMode) {
     case WrapMode::Loop:
@@ -54,26 +54,26 @@ float Wrapped(const AnimationCurve& curve, float time) {
   }
 }
 
-std::size_t FirstAfter(const std::vector<Keyframe>& keys, float time) {
+std::size_t FirstAfter(const std::vector<Keyframe>& keyframes, float time) {
   const auto isBefore = [](float t, const Keyframe& key) { return t < key.time; };
-  return std::upper_bound(keys.begin(), keys.end(), time, isBefore) - keys.begin();
+  return std::upper_bound(keyframes.begin(), keyframes.end(), time, isBefore) - keyframes.begin();
 }
 
 }  // namespace
 
 float AnimationCurve::Evaluate(float time) const {
-  if (keys.empty()) return 0;
+  if (keyframes.empty()) return 0;
   time = Wrapped(*this, time);
-  const std::size_t next = FirstAfter(keys, time);
-  if (next == 0) return keys.front().value;
-  if (next == keys.size()) return keys.back().value;
-  return Between(keys[next - 1], keys[next], time);
+  const std::size_t next = FirstAfter(keyframes, time);
+  if (next == 0) return keyframes.front().value;
+  if (next == keyframes.size()) return keyframes.back().value;
+  return Between(keyframes[next - 1], keyframes[next], time);
 }
 
 bool AnimationCurve::AddKey(const Keyframe& key) {
-  const std::size_t next = FirstAfter(keys, key.time);
-  if (next > 0 && keys[next - 1].time == key.time) return false;
-  keys.insert(keys.begin() + next, key);
+  const std::size_t next = FirstAfter(keyframes, key.time);
+  if (next > 0 && keyframes[next - 1].time == key.time) return false;
+  keyframes.insert(keyframes.begin() + next, key);
   return true;
 }
 

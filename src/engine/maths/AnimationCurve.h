@@ -21,13 +21,13 @@ struct Keyframe {
   WeightedMode weightedMode = WeightedMode::None;
 };
 
-// A value that changes over time, through keys that designers set. Without keys there is no curve.
+// A value that changes over time, through keyframes that designers set. Without keyframes there is no curve.
 struct AnimationCurve {
-  std::vector<Keyframe> keys;  // by time
+  std::vector<Keyframe> keyframes;  // by time
   WrapMode preWrapMode = WrapMode::Default;
   WrapMode postWrapMode = WrapMode::Default;
 
-  // The value at a time, which may lie beyond those of the keys. 0 without keys.
+  // The value at a time, which may lie beyond those of the keyframes. 0 without keyframes.
   float Evaluate(float time) const;
 
   // Puts the key where its time belongs. A second one at the same time is refused.

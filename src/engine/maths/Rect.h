@@ -71,7 +71,7 @@ struct RectOffset {
 
 // A set of layers, one bit each.
 struct LayerMask {
-  int value = 0;
+  int mask = 0;
 
-  constexpr bool Contains(int layer) const { return value >> layer & 1; }
+  constexpr bool Contains(int layer) const { return mask >> layer & 1; }
 };

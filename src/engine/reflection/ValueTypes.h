@@ -14,14 +14,20 @@
 
 namespace detail {
 
+// A vector says that it can be copied whatever it holds.
+template <class T>
+inline constexpr bool kCopied = std::is_copy_assignable_v<T>;
+template <class T>
+inline constexpr bool kCopied<std::vector<T>> = kCopied<T>;
+
 // What every value can do. Types that cannot be copied, or not made from nothing, have none of these
 // functions.
-template <class T, bool kCopied = std::is_copy_assignable_v<T>>
+template <class T>
 constexpr ValueType Basics(Kind kind) {
   ValueType type{kind, sizeof(T)};
   if constexpr (std::is_default_constructible_v<T>) type.construct = [](void* place) { new (place) T(); };
   type.destroy = [](void* value) { static_cast<T*>(value)->~T(); };
-  if constexpr (kCopied) {
+  if constexpr (kCopied<T>) {
     type.assign = [](void* to, const void* from) { *static_cast<T*>(to) = *static_cast<const T*>(from); };
   }
   return type;
@@ -102,7 +108,7 @@ template <class T>
 struct Describe<std::vector<T>> {
   using List = std::vector<T>;
   static constexpr ValueType Make() {
-    ValueType type = detail::Basics<List, Describe<T>::value.assign != nullptr>(Kind::List);
+    ValueType type = detail::Basics<List>(Kind::List);
     type.element = &Describe<T>::value;
     type.count = [](const void* list) { return static_cast<const List*>(list)->size(); };
     type.resize = [](void* list, std::size_t count) { static_cast<List*>(list)->resize(count); };

@@ -47,12 +47,12 @@ TEST(AnimationCurve, WeightsCountOnlyWhereTheKeySaysSo) {
   AnimationCurve curve{{{0, 0, 0, 0, 0, 0.9f}, {1, 1, 0, 0, 0.9f, 0}}};
   const float plain = AnimationCurve::EaseInOut().Evaluate(0.25f);
   EXPECT_FLOAT_EQ(curve.Evaluate(0.25f), plain);
-  curve.keys[0].weightedMode = WeightedMode::In;  // the side where no neighbour is
+  curve.keyframes[0].weightedMode = WeightedMode::In;  // the side where no neighbour is
   EXPECT_FLOAT_EQ(curve.Evaluate(0.25f), plain);
 
   // Both pull: at u = 0.1 the time is 3 * 0.81 * 0.1 * 0.9 + 3 * 0.9 * 0.01 * 0.1 + 0.001, the value 0.028.
-  curve.keys[0].weightedMode = WeightedMode::Out;
-  curve.keys[1].weightedMode = WeightedMode::Both;
+  curve.keyframes[0].weightedMode = WeightedMode::Out;
+  curve.keyframes[1].weightedMode = WeightedMode::Both;
   EXPECT_NEAR(curve.Evaluate(0.2224f), 0.028f, 1e-5f);
   EXPECT_NEAR(curve.Evaluate(0.5f), 0.5f, 1e-5f);
 }
@@ -63,7 +63,7 @@ TEST(AnimationCurve, KeysAreAddedByTime) {
   EXPECT_TRUE(curve.AddKey({0, 0}));
   EXPECT_TRUE(curve.AddKey({1, 10}));
   EXPECT_FALSE(curve.AddKey({1, 99}));
-  ASSERT_EQ(curve.keys.size(), 3u);
+  ASSERT_EQ(curve.keyframes.size(), 3u);
   EXPECT_EQ(curve.Evaluate(1), 10);
   EXPECT_EQ(curve.Evaluate(3), 20);
 }

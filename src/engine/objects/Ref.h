@@ -1,0 +1,80 @@
+#pragma once
+
+#include <cstddef>
+#include <functional>
+#include <type_traits>
+
+#include "engine/objects/Object.h"
+#include "engine/reflection/ValueTypes.h"
+
+// A reference that keeps nothing alive. It equals nullptr once its object is destroyed; two references are
+// compared and hashed by instance id, so that a set still finds what is gone. T may be an interface, or only
+// declared so far.
+template <class T>
+class Ref {
+ public:
+  constexpr Ref() = default;
+  constexpr Ref(std::nullptr_t) {}
+  template <class U>
+  requires std::is_convertible_v<U*, T*> Ref(U* target) : _target(target), _id(IdOf(target)) {}
+  template <class U>
+  requires(std::is_convertible_v<U*, T*> && !std::is_same_v<U, T>) Ref(const Ref<U>& other)
+      : _target(other.Get()), _id(_target ? other.InstanceId() : 0) {}
+
+  T* Get() const { return Identities::Find(_id) ? _target : nullptr; }
+  T* operator->() const {
+    if (!Identities::Find(_id)) [[unlikely]]
+      throw MissingReference(ClassOf<T>::info.name);
+    return _target;
+  }
+  T& operator*() const { return *operator->(); }
+  operator T*() const { return Get(); }
+  explicit operator bool() const { return Identities::Find(_id); }
+
+  // 0 when it never pointed at anything.
+  int InstanceId() const { return _id; }
+
+  bool operator==(const Ref& other) const { return _id == other._id; }
+  bool operator==(std::nullptr_t) const { return !*this; }
+  template <class U>
+  requires std::is_convertible_v<U*, const T*>
+  bool operator==(U* other) const { return Get() == other; }
+
+ private:
+  template <class U>
+  static int IdOf(U* target) {
+    if (!target) return 0;
+    if constexpr (std::is_base_of_v<Object, U>) {
+      return target->InstanceId();
+    } else {
+      const auto* object = dynamic_cast<const Object*>(target);
+      return object ? object->InstanceId() : 0;
+    }
+  }
+
+  T* _target = nullptr;
+  int _id = 0;
+};
+
+template <class T>
+struct std::hash<Ref<T>> {
+  std::size_t operator()(const Ref<T>& reference) const { return std::hash<int>()(reference.InstanceId()); }
+};
+
+template <class T>
+struct Describe<Ref<T>> {
+  static constexpr ValueType Make() {
+    ValueType type = detail::Basics<Ref<T>>(Kind::Reference);
+    type.record = &ClassOf<T>::info;
+    return type;
+  }
+  static constexpr ValueType value = Make();
+};
+
+// References to any class, for code that walks the class tables.
+namespace References {
+Object* Get(const void* reference);
+// `wanted` is the record of the reference's ValueType. False when the object is of another class: nothing
+// changes.
+bool Set(void* reference, const ClassInfo& wanted, Object* object);
+}  // namespace References

@@ -1,0 +1,112 @@
+#include "engine/objects/Scene.h"
+
+#include <algorithm>
+
+#include "engine/device/Border.h"
+#include "engine/objects/World.h"
+
+void World::LoadScenes() {
+  for (LoadRequest& request : std::exchange(loads, {})) {
+    if (request.unload) {
+      UnloadScene(request.unload);
+    } else {
+      auto scene = std::make_unique<Scene>();
+      scene->name = request.name;
+      Guarded("loading a scene", scene.get(), [&] {
+        if (!reader) throw std::runtime_error("there is no content to load \"" + request.name + "\" from");
+        const std::vector<SceneObject*> roots = reader(request.name, *scene);
+        if (request.mode == Scenes::Mode::Single) {
+          while (!loadedScenes.empty()) UnloadScene(loadedScenes.back());
+        }
+        request.load->scene = scene.get();
+        loadedScenes.push_back(scene.get());
+        scenes.push_back(std::move(scene));
+        if (!activeScene) activeScene = request.load->scene;
+        request.load->scene->isLoaded = true;
+        Adopt(roots, request.load->scene);
+      });
+    }
+    request.load->isDone = true;
+    request.load->onDone(request.load->scene);
+  }
+}
+
+Scene* World::CreateScene(std::string name) {
+  auto scene = std::make_unique<Scene>();
+  scene->name = std::move(name);
+  scene->isLoaded = true;
+  loadedScenes.push_back(scene.get());
+  if (!activeScene) activeScene = scene.get();
+  scenes.push_back(std::move(scene));
+  return loadedScenes.back();
+}
+
+// The scene itself stays, empty and not loaded, for whoever still points at it.
+void World::UnloadScene(Scene* scene) {
+  if (!scene->isLoaded || scene == survivors.get()) return;
+  while (!scene->_roots.empty()) DestroyNow(scene->_roots.back());
+  scene->isLoaded = false;
+  std::erase(loadedScenes, scene);
+  if (activeScene == scene) activeScene = loadedScenes.empty() ? nullptr : loadedScenes.front();
+}
+
+namespace Scenes {
+
+std::shared_ptr<SceneLoad> Load(std::string_view nameOrPath, Mode mode) {
+  auto load = std::make_shared<SceneLoad>();
+  World::Get().loads.push_back({std::string(nameOrPath), mode, nullptr, load});
+  return load;
+}
+
+std::shared_ptr<SceneLoad> Unload(Scene* scene) {
+  auto load = std::make_shared<SceneLoad>();
+  World::Get().loads.push_back({{}, Mode::Added, scene, load});
+  return load;
+}
+
+Scene* Create(std::string name) { return World::Get().CreateScene(std::move(name)); }
+
+Scene* Find(std::string_view nameOrPath) {
+  const auto& scenes = World::Get().loadedScenes;
+  const auto found = std::ranges::find_if(
+      scenes, [&](const Scene* scene) { return scene->name == nameOrPath || scene->path == nameOrPath; });
+  return found == scenes.end() ? nullptr : *found;
+}
+
+std::span<Scene* const> All() { return World::Get().loadedScenes; }
+
+Scene* Active() {
+  World& world = World::Get();
+  return world.activeScene ? world.activeScene : world.CreateScene("Untitled");
+}
+
+void SetActive(Scene* scene) { World::Get().activeScene = scene; }
+
+void Move(SceneObject* root, Scene* scene) { World::Get().SetScene(root, scene); }
+void Survive(SceneObject* root) { Move(root, Survivors()); }
+Scene* Survivors() { return World::Get().survivors.get(); }
+
+SceneObject* FindObject(std::string_view name) {
+  const auto below = [&](auto&& self, SceneObject* object) -> SceneObject* {
+    if (!object->IsActive()) return nullptr;
+    if (object->name == name) return object;
+    for (Transform* child : object->transform->Children()) {
+      if (SceneObject* found = self(self, child->object)) return found;
+    }
+    return nullptr;
+  };
+  const auto among = [&](const Scene* scene) -> SceneObject* {
+    for (SceneObject* root : scene->Roots()) {
+      if (SceneObject* found = below(below, root)) return found;
+    }
+    return nullptr;
+  };
+  for (const Scene* scene : All()) {
+    if (SceneObject* found = among(scene)) return found;
+  }
+  return among(Survivors());
+}
+
+void SetReader(Reader reader) { World::Get().reader = std::move(reader); }
+
+}  // namespace Scenes

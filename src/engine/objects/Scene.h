@@ -1,0 +1,92 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <span>
+#include <string>
+#include <vector>
+
+#include "engine/objects/Event.h"
+#include "engine/objects/SceneObject.h"
+
+// Objects that come and go together. It owns its root objects.
+class Scene {
+ public:
+  std::string name;
+  std::string path;  // in content; empty for one made by code
+  bool isLoaded = false;
+
+  std::span<SceneObject* const> Roots() const { return _roots; }
+  std::string Description() const { return name; }
+
+  // All T in the scene, root by root; templates are never among them.
+  template <class T>
+  void GetAll(std::vector<T*>& found, Inactive inactive = Inactive::Skip) const {
+    found.clear();
+    AddAll(found, inactive);
+  }
+  template <class T>
+  void AddAll(std::vector<T*>& found, Inactive inactive) const {
+    for (std::size_t i = 0; i < _roots.size(); ++i) {
+      _roots[i]->VisitBelow<T>([&](T* one) { return found.push_back(one), false; }, inactive);
+    }
+  }
+
+ private:
+  friend class World;
+  std::vector<SceneObject*> _roots;
+};
+
+// A scene on its way in or out.
+struct SceneLoad {
+  bool isDone = false;
+  Scene* scene = nullptr;  // once loaded; nullptr when it could not be
+  Event<Scene*> onDone;
+};
+
+namespace Scenes {
+
+enum class Mode {
+  Single,  // instead of all others; what is marked to survive stays
+  Added,
+};
+
+// Both happen in a later frame.
+std::shared_ptr<SceneLoad> Load(std::string_view nameOrPath, Mode mode = Mode::Single);
+std::shared_ptr<SceneLoad> Unload(Scene* scene);
+
+Scene* Create(std::string name);
+Scene* Find(std::string_view nameOrPath);  // loaded ones only
+std::span<Scene* const> All();             // loaded ones, in order of loading
+
+// Where new root objects land.
+Scene* Active();
+void SetActive(Scene* scene);
+
+void Move(SceneObject* root, Scene* scene);
+// The root object outlives scene loads.
+void Survive(SceneObject* root);
+Scene* Survivors();
+
+SceneObject* FindObject(std::string_view name);  // the first active one in any scene
+
+// Every T in all loaded scenes and among the survivors.
+template <class T>
+void GetAll(std::vector<T*>& found, Inactive inactive = Inactive::Skip) {
+  found.clear();
+  for (Scene* scene : All()) scene->AddAll(found, inactive);
+  Survivors()->AddAll(found, inactive);
+}
+template <class T>
+T* Get(Inactive inactive = Inactive::Skip) {
+  std::vector<T*> found;
+  GetAll(found, inactive);
+  return found.empty() ? nullptr : found.front();
+}
+
+// Reads a scene's objects from wherever content lies: makes them as templates and answers the roots in order.
+// Throws when there is no such scene.
+using Reader = std::function<std::vector<SceneObject*>(std::string_view nameOrPath, Scene& scene)>;
+void SetReader(Reader reader);
+
+}  // namespace Scenes

@@ -1,0 +1,495 @@
+#include "engine/objects/World.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+#include "engine/device/Border.h"
+#include "engine/time/FrameLoop.h"
+#include "engine/time/Time.h"
+
+namespace {
+
+PerGame<World> world;
+
+bool Has(std::uint32_t hooks, Hook hook) { return hooks & static_cast<std::uint32_t>(hook); }
+
+}  // namespace
+
+World& World::Get() { return *world; }
+
+World::World() : survivors(std::make_unique<Scene>()) {
+  survivors->name = "Survivors";
+  survivors->isLoaded = true;
+  FrameLoop::Add(Phase::Posted, [] { world->LoadScenes(); });
+  FrameLoop::Add(Phase::Start, [] { world->RunStarts(); });
+  FrameLoop::Add(Phase::PhysicsHooks, [] {
+    world->RunHooks<&Component::OnPhysicsStep>(world->_physicsSteps, "OnPhysicsStep");
+    world->RunStarts();  // nobody hears a contact before its OnStart
+  });
+  FrameLoop::Add(Phase::StartAgain, [] { world->RunStarts(); });
+  FrameLoop::Add(Phase::Update, [] { world->RunHooks<&Component::OnUpdate>(world->_updates, "OnUpdate"); });
+  FrameLoop::Add(Phase::LateUpdate,
+                 [] { world->RunHooks<&Component::OnLateUpdate>(world->_lateUpdates, "OnLateUpdate"); });
+  FrameLoop::Add(Phase::Destruction, [] { world->RunDestructions(); });
+  FrameLoop::Add(Phase::LastDestruction, [] { world->RunDestructions(); });
+  FrameLoop::Add(Phase::Freeing, [] { world->Free(); });
+}
+
+// --- making
+// -----------------------------------------------------------------------------------------------------------
+
+SceneObject* World::MakeSceneObject(std::string name, Transform* parent, Scene* scene) {
+  auto* object = MakeObject<SceneObject>();
+  object->name = std::move(name);
+  Add(object, ClassOf<Transform>::info);
+  if (parent) {
+    SetParent(object->transform, parent, false);
+  } else if (scene) {
+    Adopt({&object, 1}, scene);
+  }
+  return object;
+}
+
+std::uint32_t World::HooksOf(const ClassInfo& type) {
+  std::uint32_t hooks = 0;
+  for (const ClassInfo* at = &type; at != &ClassOf<Component>::info; at = at->bases.front())
+    hooks |= at->hooks;
+  return hooks;
+}
+
+Component* World::Add(SceneObject* object, const ClassInfo& type) {
+  if (!type.Is(ClassOf<Component>::info)) {
+    throw std::invalid_argument("a " + std::string(type.name) + " is no component");
+  }
+  auto* component = static_cast<Component*>(MakeObject(type));
+  component->_hooks = HooksOf(type);
+  component->object = object;
+  component->transform = object->transform;
+  if (auto* transform = As<Transform>(component)) {
+    TakePlaceOf(object->transform, transform);
+  } else {
+    object->_components.push_back(component);
+  }
+  if (object->_activeInHierarchy) {
+    Create(component);
+    if (!object->_joining) TurnOn(component);
+  }
+  return component;
+}
+
+// An object has one transform, and it comes first.
+void World::TakePlaceOf(Transform* old, Transform* replacement) {
+  SceneObject* object = replacement->object;
+  object->transform = replacement;
+  if (!old) {
+    object->_components.insert(object->_components.begin(), replacement);
+    replacement->transform = replacement;
+    return;
+  }
+  object->_components.front() = replacement;
+  for (Component* component : object->_components) component->transform = replacement;
+  replacement->_localPosition = old->_localPosition;
+  replacement->_localRotation = old->_localRotation;
+  replacement->_localScale = old->_localScale;
+  replacement->_parent = std::exchange(old->_parent, nullptr);
+  if (replacement->_parent) std::ranges::replace(replacement->_parent->_children, old, replacement);
+  replacement->_children = std::exchange(old->_children, {});
+  for (Transform* child : replacement->_children) child->_parent = replacement;
+  End(old);
+}
+
+void World::Adopt(std::span<SceneObject* const> roots, Scene* scene) {
+  for (SceneObject* root : roots) {
+    AdoptScene(root, scene);
+    scene->_roots.push_back(root);
+  }
+  Refresh(roots);
+}
+
+void World::AdoptScene(SceneObject* object, Scene* scene) {
+  object->scene = scene;
+  for (Transform* child : object->transform->_children) AdoptScene(child->object, scene);
+}
+
+// --- coming to life and going to rest
+// ---------------------------------------------------------------------------------
+
+void World::Mark(SceneObject* object, std::vector<SceneObject*>& changed) {
+  const Transform* parent = object->transform->_parent;
+  const bool above = parent ? parent->object->_activeInHierarchy : object->scene != nullptr;
+  const bool active = object->_active && above;
+  if (active == object->_activeInHierarchy) return;
+  object->_activeInHierarchy = active;
+  changed.push_back(object);
+  for (Transform* child : object->transform->_children) Mark(child->object, changed);
+}
+
+// Takes up that objects, and all below them, have become active or inactive. Hooks may change anything
+// meanwhile, so each step looks afresh.
+void World::Refresh(std::span<SceneObject* const> tops) {
+  std::vector<SceneObject*> changed;
+  for (SceneObject* top : tops) Mark(top, changed);
+  for (SceneObject* object : changed) {
+    if (object->_activeInHierarchy) {
+      object->_joining = true;
+      continue;
+    }
+    for (std::size_t i = 0; i < object->_components.size(); ++i) {
+      TurnOff(object->_components[i]);
+      Later::Get().StopRoutines(object->_components[i], false);
+    }
+  }
+  for (SceneObject* object : changed) {
+    for (std::size_t i = 0; i < object->_components.size() && object->_activeInHierarchy; ++i) {
+      Create(object->_components[i]);
+    }
+  }
+  for (SceneObject* object : changed) {
+    object->_joining = false;
+    for (std::size_t i = 0; i < object->_components.size() && object->_activeInHierarchy; ++i) {
+      TurnOn(object->_components[i]);
+    }
+  }
+}
+
+void World::Create(Component* component) {
+  if (component->_state & (Component::kCreated | Component::kDestroyed)) return;
+  component->_state |= Component::kCreated;
+  if (Has(component->_hooks, Hook::OnPhysicsStep)) _physicsSteps.push_back(component);
+  if (Has(component->_hooks, Hook::OnUpdate)) _updates.push_back(component);
+  if (Has(component->_hooks, Hook::OnLateUpdate)) _lateUpdates.push_back(component);
+  if (Has(component->_hooks, Hook::OnCreate)) {
+    Guarded("OnCreate", component, [&] { component->OnCreate(); });
+  }
+}
+
+void World::TurnOn(Component* component) {
+  constexpr int relevant = Component::kEnabled | Component::kCreated | Component::kOn | Component::kDestroyed;
+  if ((component->_state & relevant) != (Component::kEnabled | Component::kCreated)) return;
+  component->_state |= Component::kOn;
+  if (!(component->_state & Component::kStarted)) _starts.push_back(component);
+  if (Has(component->_hooks, Hook::OnEnable)) {
+    Guarded("OnEnable", component, [&] { component->OnEnable(); });
+  }
+}
+
+void World::TurnOff(Component* component) {
+  if (!(component->_state & Component::kOn)) return;
+  component->_state &= ~Component::kOn;
+  if (Has(component->_hooks, Hook::OnDisable)) {
+    Guarded("OnDisable", component, [&] { component->OnDisable(); });
+  }
+}
+
+void World::SetActive(SceneObject* object, bool active) {
+  if (object->_active == active || object->_destroyed) return;
+  object->_active = active;
+  Refresh({&object, 1});
+}
+
+void World::SetEnabled(Component* component, bool enabled) {
+  if (component->IsEnabled() == enabled) return;
+  component->_state ^= Component::kEnabled;
+  if (!enabled) {
+    TurnOff(component);
+  } else if (component->object->_activeInHierarchy && !component->object->_joining) {
+    TurnOn(component);
+  }
+}
+
+// --- frames
+// -----------------------------------------------------------------------------------------------------------
+
+// What is created meanwhile joins in the next frame.
+template <void (Component::*hook)()>
+void World::RunHooks(const Hooks& components, const char* name) {
+  struct Place {
+    const Hooks& components;
+    std::size_t index = 0;
+    std::string Description() const { return components[index]->Description(); }
+  } at{components};
+  const std::size_t count = components.size();
+  while (at.index < count) {
+    const bool allRan = Guarded(name, &at, [&] {
+      for (; at.index < count; ++at.index) {
+        Component* component = components[at.index];
+        if ((component->_state & Component::kRunning) == Component::kRunning) (component->*hook)();
+      }
+    });
+    if (!allRan) ++at.index;
+  }
+}
+
+void World::RunStarts() {
+  for (std::size_t i = 0; i < _starts.size(); ++i) {
+    Component* component = _starts[i];
+    if ((component->_state & Component::kRunning) != Component::kOn) continue;
+    component->_state |= Component::kStarted;
+    if (Has(component->_hooks, Hook::OnStart)) {
+      Guarded("OnStart", component, [&] { component->OnStart(); });
+    }
+  }
+  _starts.clear();
+}
+
+void World::Tell(SceneObject* object, Hook hook, const ContactReport& report) {
+  for (std::size_t i = 0; i < object->_components.size(); ++i) {
+    Component* component = object->_components[i];
+    const int state = component->_state & (Component::kCreated | Component::kDestroyed);
+    if (state != Component::kCreated || !Has(component->_hooks, hook)) continue;
+    Guarded("a contact report", component, [&] {
+      switch (hook) {
+        case Hook::OnContactBegin:
+          return component->OnContactBegin(report);
+        case Hook::OnContactStay:
+          return component->OnContactStay(report);
+        case Hook::OnContactEnd:
+          return component->OnContactEnd(report);
+        case Hook::OnTriggerEnter:
+          return component->OnTriggerEnter(report);
+        case Hook::OnTriggerStay:
+          return component->OnTriggerStay(report);
+        case Hook::OnTriggerExit:
+          return component->OnTriggerExit(report);
+        default:
+          return;
+      }
+    });
+  }
+}
+
+void World::TellPause(bool paused) {
+  std::vector<Component*> all;
+  Scenes::GetAll(all);
+  for (Component* component : all) {
+    if (!(component->_state & Component::kOn) || !Has(component->_hooks, Hook::OnPause)) continue;
+    Guarded("OnPause", component, [&] { component->OnPause(paused); });
+  }
+}
+
+void World::TellFocus(bool focused) {
+  std::vector<Component*> all;
+  Scenes::GetAll(all);
+  for (Component* component : all) {
+    if (!(component->_state & Component::kOn) || !Has(component->_hooks, Hook::OnFocus)) continue;
+    Guarded("OnFocus", component, [&] { component->OnFocus(focused); });
+  }
+}
+
+// --- hierarchy
+// --------------------------------------------------------------------------------------------------------
+
+void World::Detach(SceneObject* object) {
+  Transform* transform = object->transform;
+  if (transform->_parent) {
+    std::erase(transform->_parent->_children, transform);
+    transform->_parent = nullptr;
+  } else if (object->scene) {
+    std::erase(object->scene->_roots, object);
+  }
+}
+
+void World::SetParent(Transform* child, Transform* parent, bool keepWorldPlacement) {
+  if (child->_parent == parent) return;
+  if (parent && parent->IsBelow(child)) {
+    Log::Error("an object cannot stand below itself", child);
+    return;
+  }
+  Vector3 position, scale;
+  Quaternion rotation;
+  if (keepWorldPlacement) {
+    position = child->Position();
+    rotation = child->Rotation();
+    scale = child->Scale();
+  }
+
+  SceneObject* object = child->object;
+  Transform* oldParent = child->_parent;
+  Detach(object);
+  child->_parent = parent;
+  if (parent) {
+    parent->_children.push_back(child);
+    if (object->scene != parent->object->scene) AdoptScene(object, parent->object->scene);
+  } else if (object->scene) {
+    object->scene->_roots.push_back(object);
+  }
+  child->MarkChanged();
+
+  if (keepWorldPlacement) {
+    const Vector3 above = parent ? parent->Scale() : Vector3{1, 1, 1};
+    const auto divide = [](float whole, float part, float unchanged) {
+      return part == 0 ? unchanged : whole / part;
+    };
+    const Vector3 local = child->LocalScale();
+    child->SetLocalScale({divide(scale.x, above.x, local.x), divide(scale.y, above.y, local.y),
+                          divide(scale.z, above.z, local.z)});
+    child->SetRotation(rotation);
+    child->SetPosition(position);
+  }
+  Refresh({&object, 1});
+  TellChildrenChanged(oldParent);
+  TellChildrenChanged(parent);
+}
+
+void World::TellChildrenChanged(Transform* parent) {
+  if (!parent) return;
+  const auto& components = parent->object->_components;
+  for (std::size_t i = 0; i < components.size(); ++i) {
+    Component* component = components[i];
+    if (!(component->_state & Component::kOn) || !Has(component->_hooks, Hook::OnChildrenChanged)) continue;
+    Guarded("OnChildrenChanged", component, [&] { component->OnChildrenChanged(); });
+  }
+}
+
+void World::SetSiblingIndex(Transform* transform, int index) {
+  const auto move = [index](auto& siblings, auto* one) {
+    std::erase(siblings, one);
+    siblings.insert(siblings.begin() + std::clamp<std::ptrdiff_t>(index, 0, std::ssize(siblings)), one);
+  };
+  if (transform->_parent) {
+    move(transform->_parent->_children, transform);
+    TellChildrenChanged(transform->_parent);
+  } else if (transform->object->scene) {
+    move(transform->object->scene->_roots, transform->object);
+  }
+}
+
+void World::SetScene(SceneObject* root, Scene* scene) {
+  if (root->transform->_parent) throw std::invalid_argument(root->name + " is no root object");
+  if (root->scene == scene) return;
+  Detach(root);
+  Adopt({&root, 1}, scene);
+}
+
+// --- the end
+// ----------------------------------------------------------------------------------------------------------
+
+void World::DestroyLater(Object* object, float seconds) {
+  if (object) _endings.push_back({object, seconds > 0 ? Time::Now() + seconds : 0});
+}
+
+bool World::IsBeingDestroyed(const Object* object) const {
+  const auto isListed = [this](const Object* one) {
+    return std::ranges::any_of(_endings, [&](const Ending& ending) {
+      return ending.due <= Time::Now() && ending.object.InstanceId() == one->InstanceId();
+    });
+  };
+  if (!object || !Object::Find(object->InstanceId()) || isListed(object)) return true;
+  const auto* component = As<const Component>(object);
+  const auto* owner = component ? component->object : As<const SceneObject>(object);
+  for (; owner; owner = owner->transform->_parent ? owner->transform->_parent->object : nullptr) {
+    if (owner->_destroyed || isListed(owner)) return true;
+  }
+  return false;
+}
+
+void World::RunDestructions() {
+  constexpr double kDone = -1;
+  for (std::size_t i = 0; i < _endings.size(); ++i) {  // hooks may ask for more
+    if (_endings[i].due > Time::Now()) continue;
+    DestroyNow(_endings[i].object);
+    _endings[i].due = kDone;
+  }
+  std::erase_if(_endings, [](const Ending& ending) { return ending.due == kDone; });
+}
+
+void World::DestroyNow(Object* object) {
+  if (!object || !Object::Find(object->InstanceId())) return;
+  if (auto* top = As<SceneObject>(object)) return DestroyObjects(top);
+  if (auto* component = As<Component>(object)) return DestroyComponent(component);
+  if (auto* asset = As<DataAsset>(object)) Guarded("OnDestroy", asset, [&] { asset->OnDestroy(); });
+  End(object);
+}
+
+void World::DestroyComponent(Component* component) {
+  SceneObject* object = component->object;
+  if (component == object->transform) {
+    Log::Error("a transform goes only with its object", component);
+    return;
+  }
+  if (component->_state & Component::kDestroyed) return;
+  TurnOff(component);
+  const bool wasCreated = component->_state & Component::kCreated;
+  component->_state |= Component::kDestroyed;
+  if (wasCreated && Has(component->_hooks, Hook::OnDestroy)) {
+    Guarded("OnDestroy", component, [&] { component->OnDestroy(); });
+  }
+  std::erase(object->_components, component);
+  End(component);
+}
+
+void World::DestroyObjects(SceneObject* top) {
+  if (top->_destroyed) return;
+  std::vector<SceneObject*> all;
+  const auto collect = [&all](auto&& self, SceneObject* object) -> void {
+    if (object->_destroyed) return;
+    object->_destroyed = true;
+    all.push_back(object);
+    for (Transform* child : object->transform->_children) self(self, child->object);
+  };
+  collect(collect, top);
+  for (SceneObject* object : all) {
+    for (std::size_t i = 0; i < object->_components.size(); ++i) TurnOff(object->_components[i]);
+  }
+  for (SceneObject* object : all) {
+    for (std::size_t i = 0; i < object->_components.size(); ++i) {
+      Component* component = object->_components[i];
+      const int state = component->_state;
+      component->_state |= Component::kDestroyed;
+      if ((state & (Component::kCreated | Component::kDestroyed)) != Component::kCreated) continue;
+      if (!Has(component->_hooks, Hook::OnDestroy)) continue;
+      Guarded("OnDestroy", component, [&] { component->OnDestroy(); });
+    }
+  }
+  Transform* parent = top->transform->_parent;
+  Detach(top);
+  for (SceneObject* object : all) {
+    object->_activeInHierarchy = false;
+    for (Component* component : object->_components) End(component);
+    End(object);
+  }
+  TellChildrenChanged(parent);
+}
+
+// The object is none from here on; its memory stays until the frame ends, since it may be running its own
+// method.
+void World::End(Object* object) {
+  if (auto* component = As<Component>(object)) {
+    component->_state |= Component::kDestroyed;
+    component->_state &= ~Component::kOn;
+    Later::Get().StopRoutines(component, true);
+    Later::Get().CancelAll(component);
+    _hooksEnded = true;
+  }
+  Identities::Leave(object->InstanceId());
+  _ended.push_back(object);
+}
+
+void World::Free() {
+  if (std::exchange(_hooksEnded, false)) {
+    const auto isDestroyed = [](const Component* component) {
+      return component->_state & Component::kDestroyed;
+    };
+    for (Hooks* hooks : {&_physicsSteps, &_updates, &_lateUpdates, &_starts})
+      std::erase_if(*hooks, isDestroyed);
+  }
+  for (Object* object : std::exchange(_ended, {})) delete object;
+}
+
+void World::TakeDown() {
+  while (!loadedScenes.empty()) UnloadScene(loadedScenes.back());
+  while (!survivors->_roots.empty()) DestroyNow(survivors->_roots.back());
+  for (Object* object : Identities::All()) {  // templates and assets
+    if (Object::Find(object->InstanceId())) DestroyNow(object);
+  }
+  Free();
+}
+
+void EndGame() {
+  if (world.IfMade()) world->TakeDown();
+  GameState::End();
+}
+
+void Destroy(Object* object, float seconds) { world->DestroyLater(object, seconds); }
+void DestroyNow(Object* object) { world->DestroyNow(object); }
+bool IsBeingDestroyed(const Object* object) { return world->IsBeingDestroyed(object); }

@@ -1,0 +1,230 @@
+#include <gmock/gmock.h>
+
+#include "engine/objects/World.h"
+#include "engine/time/FrameLoop.h"
+#include "tests/engine/objects/actors/Actors.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+class Life : public testing::Test {
+ protected:
+  void TearDown() override {
+    EndGame();
+    Diary::Take();
+  }
+
+  // A template with one witness each: top, below it child.
+  SceneObject* Family() {
+    SceneObject* top = SceneObject::CreateTemplate("top");
+    top->Add<Witness>();
+    SceneObject::CreateTemplate("child", top->transform)->Add<Witness>();
+    return top;
+  }
+};
+
+TEST_F(Life, HooksOfABatchComeInOrder) {
+  SceneObject* top = Family();
+  EXPECT_THAT(Diary::Take(), IsEmpty()) << "no hook runs on a template";
+  BringToLife(top);
+  EXPECT_THAT(Diary::Take(), ElementsAre("top create", "child create", "top enable", "child enable"));
+  FrameLoop::Step();
+  EXPECT_THAT(Diary::Take(), ElementsAre("top start", "child start", "top update", "child update"));
+  Destroy(top);
+  Ref<SceneObject> child = top->transform->Child(0)->object;
+  EXPECT_TRUE(child) << "usable until the destruction phase";
+  EXPECT_TRUE(IsBeingDestroyed(child));
+  FrameLoop::Step();
+  EXPECT_THAT(Diary::Take(), ElementsAre("top update", "child update", "top disable", "child disable",
+                                         "top destroy", "child destroy"));
+  EXPECT_EQ(child, nullptr);
+  EXPECT_THROW(child->SetActive(true), MissingReference);
+}
+
+TEST_F(Life, AnInactiveObjectWaits) {
+  SceneObject* top = Family();
+  SceneObject* child = top->transform->Child(0)->object;
+  child->SetActive(false);
+  BringToLife(top);
+  FrameLoop::Step();
+  Diary::Take();
+  child->SetActive(true);
+  EXPECT_THAT(Diary::Take(), ElementsAre("child create", "child enable"));
+  top->SetActive(false);
+  EXPECT_THAT(Diary::Take(), ElementsAre("top disable", "child disable"));
+  child->Get<Witness>()->SetEnabled(false);
+  top->SetActive(true);
+  FrameLoop::Step();
+  EXPECT_THAT(Diary::Take(), ElementsAre("top enable", "top update"))
+      << "a disabled component does not start";
+}
+
+TEST_F(Life, AnExceptionStopsNobodyElse) {
+  for (Hook hook :
+       {Hook::OnCreate, Hook::OnEnable, Hook::OnStart, Hook::OnUpdate, Hook::OnDisable, Hook::OnDestroy}) {
+    SceneObject* top = Family();
+    top->Get<Witness>()->throwsIn = static_cast<int>(hook);
+    std::vector<std::string> errors;
+    auto before = Log::SetListener(
+        [&](const Log::Entry& entry) { errors.push_back(entry.text + " " + entry.context); });
+    BringToLife(top);
+    FrameLoop::Step();
+    DestroyNow(top);
+    Log::SetListener(before);
+    EXPECT_THAT(Diary::Take(), ElementsAre("top create", "child create", "top enable", "child enable",
+                                           "top start", "child start", "top update", "child update",
+                                           "top disable", "child disable", "top destroy", "child destroy"));
+    ASSERT_EQ(errors.size(), 1u);
+    EXPECT_THAT(errors.front(), testing::StartsWith("ouch in On"));
+    EXPECT_THAT(errors.front(), testing::EndsWith(" top (Witness)"));
+  }
+}
+
+TEST_F(Life, CopiesAreObjectsOfTheirOwn) {
+  SceneObject* original = SceneObject::Create("toy");
+  SceneObject* part = SceneObject::Create("part", original->transform);
+  SceneObject* elsewhere = SceneObject::Create("elsewhere");
+  auto* one = original->Add<Friend>();
+  auto* two = part->Add<Friend>();
+  one->best = two;
+  one->inside = part;
+  one->outside = elsewhere;
+  one->others = {two, nullptr, elsewhere->transform};
+  one->memory = std::make_shared<Memory>(Memory{"once", part});
+  one->dream = Memory{"then", elsewhere};
+  one->onCalled += {two, &Friend::Call};
+
+  Friend* copy = Copy(one);
+  EXPECT_EQ(copy->object->name, "toy(Clone)");
+  Friend* copiedPart = copy->transform->Child(0)->Get<Friend>();
+  EXPECT_NE(copiedPart, two);
+  EXPECT_EQ(copy->best, copiedPart);
+  EXPECT_EQ(copy->inside, copiedPart->object);
+  EXPECT_EQ(copy->outside, elsewhere);
+  EXPECT_THAT(copy->others, ElementsAre(copiedPart, nullptr, elsewhere->transform));
+  EXPECT_EQ(copy->memory->text, "once");
+  EXPECT_EQ(copy->memory->place, copiedPart->object);
+  EXPECT_EQ(one->memory->place, part);
+  EXPECT_EQ(copy->dream->place, elsewhere);
+  copy->Call(1);
+  EXPECT_EQ(two->calls, 0) << "code subscribers are left out";
+}
+
+TEST_F(Life, HandlersMayDoAnythingWhileAnEventIsRaised) {
+  auto* raiser = SceneObject::Create("raiser")->Add<Friend>();
+  auto* leaves = SceneObject::Create("leaves")->Add<Friend>();
+  auto* dies = SceneObject::Create("dies")->Add<Friend>();
+  auto* last = SceneObject::Create("last")->Add<Friend>();
+  raiser->onCalled += {leaves, [&](int) {
+                         raiser->onCalled -= {leaves, &Friend::Call};
+                         raiser->onCalled += {last, &Friend::Call};
+                         DestroyNow(dies->object);
+                         DestroyNow(raiser->object);
+                       }};
+  raiser->onCalled += {leaves, &Friend::Call};
+  raiser->onCalled += {dies, &Friend::Call};
+  raiser->onCalled += {last, &Friend::Call};
+  raiser->Call(1);
+  EXPECT_EQ(leaves->calls, 1) << "the list is that of the beginning";
+  EXPECT_EQ(dies->calls, 0);
+  EXPECT_EQ(last->calls, 1);
+
+  Event<> event;
+  auto* worker = SceneObject::Create("worker")->Add<Worker>();
+  event += {worker, &Worker::Ring};
+  event += {worker, &Worker::Ring};
+  event();
+  EXPECT_EQ(worker->rings, 2);
+  event -= {worker, &Worker::Ring};
+  event();
+  EXPECT_EQ(worker->rings, 3);
+}
+
+TEST_F(Life, RoutinesAndTimedCalls) {
+  auto* worker = SceneObject::Create("worker")->Add<Worker>();
+  auto* other = SceneObject::Create("other")->Add<Worker>();
+  RoutineHandle running = worker->Start(worker->Count());
+  EXPECT_THAT(Diary::Take(), ElementsAre("first")) << "the first step runs inside the start";
+  FrameLoop::Step();
+  EXPECT_THAT(Diary::Take(), ElementsAre("second"));
+  for (int i = 0; i < 14; ++i) FrameLoop::Step();
+  EXPECT_TRUE(running.IsRunning());
+  FrameLoop::Step();
+  EXPECT_THAT(Diary::Take(), ElementsAre("half a second later"));
+  EXPECT_FALSE(running.IsRunning());
+
+  int frames = 0;
+  int othersFrames = 0;
+  running = worker->Start(worker->Endless(&frames));
+  RoutineHandle hostedElsewhere = other->Start(worker->Endless(&othersFrames));
+  worker->Invoke(&Worker::Ring, 0.1f);
+  other->Start(worker->Fails());
+  worker->object->SetActive(false);
+  for (int i = 0; i < 3; ++i) FrameLoop::Step();
+  EXPECT_EQ(frames, 1) << "deactivating ends routines";
+  EXPECT_FALSE(running.IsRunning());
+  EXPECT_EQ(worker->rings, 1) << "but not timed calls";
+  EXPECT_EQ(othersFrames, 4) << "nor those with another host";
+  EXPECT_FALSE(worker->Start(worker->Count()).IsRunning());
+  DestroyNow(worker->object);
+  EXPECT_FALSE(hostedElsewhere.IsRunning());
+  Diary::Take();
+
+  other->Start(other->Nested());
+  for (int i = 0; i < 20; ++i) FrameLoop::Step();
+  EXPECT_THAT(Diary::Take(), ElementsAre("first", "second", "half a second later", "nested"));
+  other->Invoke(&Worker::Ring, 0.1f, 0.1f);
+  for (int i = 0; i < 10; ++i) FrameLoop::Step();
+  EXPECT_EQ(other->rings, 3);
+  other->CancelInvoke(&Worker::Ring);
+  EXPECT_FALSE(other->IsInvoking(&Worker::Ring));
+  other->Start(other->Suicide());
+  FrameLoop::Step();
+  EXPECT_THAT(Diary::Take(), ElementsAre("long enough to live outside of the string itself"));
+}
+
+TEST_F(Life, ScenesComeAndGo) {
+  Scenes::SetReader([](std::string_view name, Scene& scene) -> std::vector<SceneObject*> {
+    if (name == "nowhere") throw std::runtime_error("no such scene");
+    scene.name = name;
+    return {SceneObject::CreateTemplate(std::string(name) + " thing")};
+  });
+  Scenes::Load("kitchen");
+  FrameLoop::Step();
+  Ref<SceneObject> cup = Scenes::FindObject("kitchen thing");
+  ASSERT_TRUE(cup);
+  SceneObject* music = SceneObject::Create("music");
+  EXPECT_EQ(music->scene, Scenes::Find("kitchen"));
+  Scenes::Survive(music);
+  auto failing = Scenes::Load("nowhere");
+  FrameLoop::Step();
+  EXPECT_TRUE(failing->isDone);
+  EXPECT_EQ(failing->scene, nullptr);
+  EXPECT_TRUE(cup) << "a scene that cannot be read ends no other";
+  Scenes::Load("playroom");
+  auto added = Scenes::Load("things", Scenes::Mode::Added);
+  FrameLoop::Step();
+  EXPECT_FALSE(cup);
+  EXPECT_EQ(Scenes::FindObject("music"), music);
+  EXPECT_EQ(Scenes::Active()->name, "playroom");
+  Scenes::Unload(added->scene);
+  FrameLoop::Step();
+  EXPECT_EQ(Scenes::FindObject("things thing"), nullptr);
+}
+
+TEST_F(Life, Assets) {
+  auto* palette = MakeAsset<Palette>("warm");
+  palette->colours = {1, 2};
+  auto* clone = CloneAsset(palette);
+  clone->colours.push_back(3);
+  EXPECT_EQ(palette->colours.size(), 2u);
+  EXPECT_EQ(clone->colours.size(), 3u);
+  const int id = clone->InstanceId();
+  DestroyNow(clone);
+  EXPECT_EQ(Object::Find(id), nullptr);
+  EXPECT_EQ(Object::Find(palette->InstanceId()), palette);
+}
+
+}  // namespace

@@ -1,0 +1,95 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/objects/Copy.h"
+#include "engine/objects/DataAsset.h"
+#include "engine/objects/Event.h"
+#include "engine/objects/Routine.h"
+#include "engine/objects/Scene.h"
+
+// Components that write down what happens to them.
+
+struct Diary {
+  static inline std::vector<std::string> lines;
+  static std::vector<std::string> Take() { return std::exchange(lines, {}); }
+};
+
+class Witness : public Component {
+ public:
+  int throwsIn = 0;  // a Hook
+
+ protected:
+  void Note(Hook hook, const char* name) {
+    Diary::lines.push_back(object->name + " " + name);
+    if (throwsIn == static_cast<int>(hook)) throw std::runtime_error("ouch");
+  }
+
+ private:
+  void OnCreate() override { Note(Hook::OnCreate, "create"); }
+  void OnEnable() override { Note(Hook::OnEnable, "enable"); }
+  void OnStart() override { Note(Hook::OnStart, "start"); }
+  void OnUpdate() override { Note(Hook::OnUpdate, "update"); }
+  void OnDisable() override { Note(Hook::OnDisable, "disable"); }
+  void OnDestroy() override { Note(Hook::OnDestroy, "destroy"); }
+};
+
+struct Memory {
+  std::string text;
+  Ref<SceneObject> place;
+};
+
+class Friend : public Component {
+ public:
+  Ref<Friend> best;
+  Ref<SceneObject> inside;
+  Ref<SceneObject> outside;
+  std::vector<Ref<Component>> others;
+  std::shared_ptr<Memory> memory;
+  std::optional<Memory> dream;
+  STORED int _secret = 1;
+  Event<int> onCalled;
+
+  void Call(int times) {
+    calls += times;
+    onCalled(times);
+  }
+  RUNTIME int calls = 0;
+};
+
+class Worker : public Component {
+ public:
+  Routine Count() {
+    Diary::lines.push_back("first");
+    co_await NextFrame{};
+    Diary::lines.push_back("second");
+    co_await Seconds{0.5f};
+    Diary::lines.push_back("half a second later");
+  }
+  Routine Endless(int* frames) {
+    for (;; co_await NextFrame{}) ++*frames;
+  }
+  Routine Nested() {
+    co_await Count();
+    Diary::lines.push_back("nested");
+  }
+  Routine Fails() {
+    co_await NextFrame{};
+    throw std::runtime_error("ouch");
+  }
+  Routine Suicide() {
+    const std::string text = "long enough to live outside of the string itself";
+    DestroyNow(object);
+    Diary::lines.push_back(text);
+    co_await NextFrame{};
+    Diary::lines.push_back("never");
+  }
+  void Ring() { ++rings; }
+  RUNTIME int rings = 0;
+};
+
+class Palette : public DataAsset {
+ public:
+  std::vector<int> colours;
+};
