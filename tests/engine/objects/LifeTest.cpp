@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "engine/objects/AssetKinds.h"
 #include "engine/objects/World.h"
 #include "engine/time/FrameLoop.h"
 #include "tests/engine/objects/actors/Actors.h"
@@ -225,6 +226,11 @@ TEST_F(Life, Assets) {
   DestroyNow(clone);
   EXPECT_EQ(Object::Find(id), nullptr);
   EXPECT_EQ(Object::Find(palette->InstanceId()), palette);
+
+  const Asset* song = LoadAsset(ClassOf<Song>::info, "la la");
+  EXPECT_EQ(As<const Song>(song)->words, "la la");
+  EXPECT_THROW(LoadAsset(ClassOf<Song>::info, "nowhere"), std::runtime_error);
+  EXPECT_THROW(LoadAsset(ClassOf<Palette>::info, "la la"), std::invalid_argument);
 }
 
 }  // namespace

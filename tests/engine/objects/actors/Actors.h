@@ -93,3 +93,16 @@ class Palette : public DataAsset {
  public:
   std::vector<int> colours;
 };
+
+// A file of its own.
+class Song : public Asset {
+ public:
+  std::string words;
+
+  static Song* Load(const std::string& file) {
+    if (file == "nowhere") throw std::runtime_error("no such song");
+    auto* song = MakeObject<Song>();
+    song->words = file;
+    return song;
+  }
+};
