@@ -6,12 +6,15 @@
 #include <vector>
 
 #include "engine/device/Border.h"
+#include "engine/time/MainThread.h"
 #include "engine/time/PerGame.h"
 #include "engine/time/Time.h"
 
 namespace {
 
 struct Loop {
+  Loop() { phases[std::size_t(Phase::Posted)].push_back(&MainThread::RunPosted); }
+
   std::array<std::vector<void (*)()>, std::size_t(Phase::Count)> phases;
   int rate = 30;  // frames a second
   bool isRunning = false;

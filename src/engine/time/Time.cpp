@@ -5,13 +5,11 @@
 #include <atomic>
 #include <chrono>
 
+#include "engine/time/Date.h"
 #include "engine/time/FrameLoop.h"
 #include "engine/time/PerGame.h"
 
 namespace {
-
-constexpr std::int64_t kTicksPerSecond = 10'000'000;
-constexpr std::int64_t kTicksAtUnixEpoch = 621'355'968'000'000'000;
 
 class SystemClock : public Clock {
  public:
@@ -19,12 +17,11 @@ class SystemClock : public Clock {
     return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
   }
   std::int64_t UtcTicks() override {
-    using Ticks = std::chrono::duration<std::int64_t, std::ratio<1, kTicksPerSecond>>;
     const auto sinceEpoch = std::chrono::system_clock::now().time_since_epoch();
-    return kTicksAtUnixEpoch + std::chrono::duration_cast<Ticks>(sinceEpoch).count();
+    return (Date::FromUnixSeconds(0) + std::chrono::duration_cast<Date::Ticks>(sinceEpoch)).ticks;
   }
   std::int64_t UtcOffsetSeconds(std::int64_t utcTicks) override {
-    const time_t moment = (utcTicks - kTicksAtUnixEpoch) / kTicksPerSecond;
+    const time_t moment = Date{utcTicks}.UnixSeconds();
     tm local = {};
     return localtime_r(&moment, &local) ? local.tm_gmtoff : 0;
   }
