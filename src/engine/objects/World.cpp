@@ -203,20 +203,11 @@ void World::SetEnabled(Component* component, bool enabled) {
 // What is created meanwhile joins in the next frame.
 template <void (Component::*hook)()>
 void World::RunHooks(const Hooks& components, const char* name) {
-  struct Place {
-    const Hooks& components;
-    std::size_t index = 0;
-    std::string Description() const { return components[index]->Description(); }
-  } at{components};
   const std::size_t count = components.size();
-  while (at.index < count) {
-    const bool allRan = Guarded(name, &at, [&] {
-      for (; at.index < count; ++at.index) {
-        Component* component = components[at.index];
-        if ((component->_state & Component::kRunning) == Component::kRunning) (component->*hook)();
-      }
-    });
-    if (!allRan) ++at.index;
+  for (std::size_t i = 0; i < count; ++i) {
+    Component* component = components[i];
+    if ((component->_state & Component::kRunning) != Component::kRunning) continue;
+    Guarded(name, component, [component] { (component->*hook)(); });
   }
 }
 

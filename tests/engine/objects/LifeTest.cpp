@@ -4,6 +4,7 @@
 #include "engine/objects/World.h"
 #include "engine/time/FrameLoop.h"
 #include "tests/engine/objects/actors/Actors.h"
+#include "tests/support/Allocations.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;
@@ -213,6 +214,18 @@ TEST_F(Life, ScenesComeAndGo) {
   Scenes::Unload(added->scene);
   FrameLoop::Step();
   EXPECT_EQ(Scenes::FindObject("things thing"), nullptr);
+}
+
+TEST_F(Life, AFrameThatOnlyUpdatesTakesNothingFromTheHeap) {
+  auto* worker = SceneObject::Create("worker")->Add<Worker>();
+  for (int i = 0; i < 100; ++i) SceneObject::Create("idle")->Add<Friend>()->onCalled += {worker, &Worker::Ring};
+  int frames = 0;
+  worker->Start(worker->Endless(&frames));
+  worker->Invoke(&Worker::Ring, 0.1f, 0.1f);
+  for (int i = 0; i < 5; ++i) FrameLoop::Step();
+  const Allocations allocations;
+  for (int i = 0; i < 30; ++i) FrameLoop::Step();
+  EXPECT_EQ(allocations.Count(), 0u);
 }
 
 TEST_F(Life, Assets) {
