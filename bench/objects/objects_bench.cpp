@@ -2,7 +2,7 @@
 
 #include <benchmark/benchmark.h>
 
-#include "bench/movers/Movers.h"
+#include "bench/objects/movers/Movers.h"
 #include "engine/objects/Copy.h"
 #include "engine/objects/World.h"
 #include "engine/time/FrameLoop.h"
