@@ -43,10 +43,12 @@ def parse(headers, arguments):
     unit = Index.create().parse("headers.cpp", args=["-xc++", "-std=c++20", "-DREFLECTOR", *arguments],
                                 unsaved_files=[("headers.cpp", text)],
                                 options=TranslationUnit.PARSE_SKIP_FUNCTION_BODIES)
-    told = [cursor for cursor in unit.cursor.get_children() if str(cursor.location.file) == "headers.cpp"]
-    closed_bases.update(zip(closed_bases, (next(cursor.get_children()).type.get_canonical() for cursor in told)))
-    return unit, [error_text(problem.location, problem.spelling) for problem in unit.diagnostics
-                  if problem.severity >= Diagnostic.Error]
+    errors = [error_text(problem.location, problem.spelling) for problem in unit.diagnostics
+              if problem.severity >= Diagnostic.Error]
+    if not errors:
+        written = [cursor for cursor in unit.cursor.get_children() if str(cursor.location.file) == "headers.cpp"]
+        closed_bases.update(zip(closed_bases, (next(cursor.get_children()).type.get_canonical() for cursor in written)))
+    return unit, errors
 
 
 def error_text(location, message):
@@ -128,8 +130,12 @@ def closed_base(base, type):
     if "type-parameter" not in base.spelling or is_standard(base):
         return base
     arguments = [argument.spelling for argument in closing_arguments(type.get_declaration())]
-    name = re.sub(r"type-parameter-0-(\d+)(\.\.\.)?", lambda match: ", ".join(
-        arguments[int(match[1]):] if match[2] else [arguments[int(match[1])]]), base.spelling)
+
+    def close(parameter):
+        first = int(parameter[1])
+        return ", ".join(arguments[first:] if parameter[2] else arguments[first:first + 1])
+    written = base.spelling[base.spelling.index("<"):]
+    name = qualified(base.get_declaration()) + re.sub(r"type-parameter-0-(\d+)(\.\.\.)?", close, written)
     return closed_bases.setdefault(name)
 
 

@@ -1,0 +1,78 @@
+#include <gmock/gmock.h>
+
+#include "tests/engine/reflection/room/Things.h"
+
+using Samples::Lamp;
+using testing::ElementsAre;
+
+namespace {
+
+const ClassInfo& info = ClassOf<Lamp>::info;
+
+class ObjectTable : public testing::Test {
+ protected:
+  std::unique_ptr<Lamp> lamp{Make<Lamp>()};
+};
+
+TEST_F(ObjectTable, KnowsAllBases) {
+  EXPECT_EQ(info.bases[0]->name, "Samples.Shade<int>");
+  EXPECT_EQ(info.bases[0]->SimpleName(), "Shade<int>");
+  for (const ClassInfo* base : {&ClassOf<Component>::info, &ClassOf<Object>::info, &ClassOf<Samples::Glow<int>>::info,
+                                &ClassOf<Samples::Ringing>::info, &ClassOf<Samples::Holding<int>>::info}) {
+    EXPECT_TRUE(info.Is(*base)) << base->name;
+  }
+  EXPECT_EQ(ClassOf<Samples::Ringing>::info.fromObject(lamp.get()), static_cast<Samples::Ringing*>(lamp.get()));
+  EXPECT_EQ(ClassOf<Samples::Ringing>::info.make, nullptr);
+}
+
+TEST_F(ObjectTable, FindsFieldsOfClosedTemplates) {
+  EXPECT_EQ(info.FindField("strength")->In(lamp.get()), &lamp->strength);
+  EXPECT_EQ(info.FindField("shade")->type, &valueType<int>);
+  EXPECT_FALSE(info.FindField("_colour")->IsPublic());
+  EXPECT_FALSE(info.FindField("_colour")->IsPrivate());
+  EXPECT_EQ(info.FindField("rings"), nullptr);
+}
+
+TEST_F(ObjectTable, CallsMethodsOfBases) {
+  int light = 4;
+  const ValueType* number[] = {&valueType<int>};
+  void* withLight[] = {&light};
+  info.FindMethod("AddLight", number)(lamp.get(), withLight);
+  EXPECT_THAT(lamp->lights, ElementsAre(4));
+
+  Lamp* other = lamp.get();
+  const ValueType* aLamp[] = {&valueType<Lamp*>};
+  void* withOther[] = {&other};
+  info.FindMethod("Follow", aLamp)(lamp.get(), withOther);
+  EXPECT_EQ(lamp->next, other);
+}
+
+TEST_F(ObjectTable, KnowsWhichHooksAreOverridden) {
+  EXPECT_TRUE(info.Has(Hook::OnCreate));
+  EXPECT_TRUE(info.Has(Hook::OnUpdate));
+  EXPECT_FALSE(info.Has(Hook::OnLateUpdate));
+  EXPECT_EQ(ClassOf<Component>::info.hooks, 0u);
+}
+
+TEST_F(ObjectTable, ReferencesMayLeadToClassesThatAreNotLinked) {
+  EXPECT_EQ(info.FindField("next")->type->record, &info);
+  EXPECT_EQ(info.FindField("bell")->type->record, &ClassOf<Samples::Ringing>::info);
+  const ClassInfo* volatile none = info.FindField("owner")->type->record;  // to the compiler it must exist
+  EXPECT_EQ(none, nullptr);
+}
+
+TEST_F(ObjectTable, EventsAreHeardByName) {
+  EXPECT_EQ(info.events.size(), 1u) << "a set cannot be passed on";
+  static float heard;
+  const EventField& onLit = *info.FindEvent("onLit");
+  void* event = reinterpret_cast<char*>(lamp.get()) + onLit.offset;
+  const auto hear = [](Object*, void* const* arguments) { heard = *static_cast<float*>(arguments[1]); };
+  onLit.type->subscribe(event, lamp.get(), hear);
+  lamp->onLit(lamp.get(), 0.5f);
+  EXPECT_EQ(heard, 0.5f);
+  onLit.type->unsubscribe(event, lamp.get(), hear);
+  lamp->onLit(lamp.get(), 2);
+  EXPECT_EQ(heard, 0.5f);
+}
+
+}  // namespace

@@ -1,0 +1,64 @@
+#pragma once
+
+#include <set>
+
+#include "engine/objects/Event.h"
+#include "engine/objects/Routine.h"
+
+// Components with what the reflector finds hard.
+namespace Samples {
+
+class Elsewhere;  // belongs to a room that is not linked
+
+class Ringing {
+ public:
+  virtual ~Ringing() = default;
+  virtual void Ring() = 0;
+};
+
+template <class T>
+class Holding {
+ public:
+  virtual ~Holding() = default;
+  virtual T Held() const = 0;
+};
+
+template <class T>
+class Glow : public Component {
+ public:
+  std::vector<T> lights;
+  float strength = 1;
+  void AddLight(const T& light) { lights.push_back(light); }
+};
+
+template <class T>
+class Shade : public Glow<T>, public Holding<T> {
+ public:
+  T shade{};
+  T Held() const override { return shade; }
+};
+
+class Lamp : public Shade<int>, public Ringing {
+ public:
+  Ref<Lamp> next;
+  Ref<Ringing> bell;
+  Ref<Elsewhere> owner;
+  Event<const Lamp*, float> onLit;
+  Event<std::set<int>> onCounted;
+
+  void Ring() override { ++rings; }
+  void Follow(Lamp* other) { next = other; }
+  void Leave(Elsewhere*) {}
+  Routine Blink() { co_await NextFrame{}; }
+
+  RUNTIME int rings = 0;
+
+ protected:
+  STORED int _colour = 5;
+
+ private:
+  void OnCreate() override {}
+  void OnUpdate() override {}
+};
+
+}  // namespace Samples
