@@ -21,6 +21,7 @@ HOLDERS = {"std::vector", "std::optional", "std::shared_ptr"}
 NEVER_STORED = {EVENT, "std::function", "std::map", "std::unordered_map"}
 PLAIN_KINDS = {TypeKind.BOOL, TypeKind.SCHAR, TypeKind.UCHAR, TypeKind.INT, TypeKind.UINT, TypeKind.LONG,
                TypeKind.FLOAT, TypeKind.DOUBLE}
+STORING_HOOKS = {"beforeSerialize": "OnBeforeSerialize", "afterDeserialize": "OnAfterDeserialize"}
 CLASS_KINDS = {CursorKind.CLASS_DECL, CursorKind.STRUCT_DECL}
 TEMPLATE_PARAMETER = re.compile(r"(const )?type-parameter-0-(\d+)(?(1) &)")
 
@@ -162,14 +163,15 @@ def is_object(type):
 
 @per_type
 def is_interface(type):
-    return (is_complete(type) and not is_object(type) and not fields(type)
-            and any(method.is_virtual_method() for method in methods(type)))
+    if not is_complete(type) or is_object(type) or fields(type):
+        return False
+    return any(method.is_virtual_method() for method in methods(type)) or any(is_interface(base) for base in bases(type))
 
 
 def has_own_room(type):
     """Tables of other records, and of closed templates, are written by each room that uses them."""
     is_template = type.get_num_template_arguments() >= 0
-    return not is_template and (is_object(type) or "stored" in marks(type.get_declaration()))
+    return not is_template and (is_object(type) or is_interface(type) or "stored" in marks(type.get_declaration()))
 
 
 @per_type
@@ -272,9 +274,9 @@ class Room:
     def enumerations(self):
         return [type for type in self.needed.values() if type.kind == TypeKind.ENUM]
 
-    def is_shared(self, type):
-        """Whether other rooms may write the same table, or this one only knows that the class exists."""
-        return not (self._is_here(type.get_declaration()) and has_own_room(type))
+    def declared(self):
+        """Classes without a body here. Their rooms may stand above this one, or not be linked."""
+        return [type for type in self.needed.values() if type.kind == TypeKind.RECORD and not is_complete(type)]
 
     def describe(self, type):
         """The tables that values of a type need."""
@@ -292,12 +294,13 @@ class Room:
         return {} if has_own_room(type) else {type.spelling: type}
 
     def _refer(self, type):
-        """A class that is only pointed at. One that is declared only may belong to a room that is not even linked."""
+        """A class that is only pointed at, and perhaps only declared."""
         type = bare(type)
-        if type.kind == TypeKind.RECORD and is_object(type):
+        is_declared = type.kind == TypeKind.RECORD and not is_complete(type) and type.get_num_template_arguments() < 0
+        if is_declared or is_interface(type):
+            return {} if has_own_room(type) else {type.spelling: type}
+        if is_object(type):
             return {}
-        if type.kind == TypeKind.RECORD and (not is_complete(type) or is_interface(type)):
-            return {type.spelling: type}
         raise Undescribed
 
     def can_pass(self, types):
@@ -354,7 +357,7 @@ class Table:
                 '"the reflector and the compiler see different fields");\n')
         text += "".join(array(type, f"{name}{self.number}", rows) for name, (type, rows) in lists.items())
         text += self._caller([call for _, call in calls])
-        used = {name: f"{name}{self.number}" if rows else "{}" for name, (_, rows) in lists.items()}
+        used = {name: f"{name}{self.number}" for name, (_, rows) in lists.items() if rows}
         return text, self._info(used, bool(calls))
 
     def _bases(self):
@@ -448,26 +451,25 @@ class Table:
                 if method.spelling in self.room.hooks & offered]
 
     def _info(self, lists, has_methods):
-        is_record = not is_object(self.type) and not is_interface(self.type)
-        parts = {
-            "name": f'"{stored_name(self.type.get_declaration())}"',
-            "size": f"sizeof({self.alias})",
-            **lists,
-            "hooks": " | ".join(self._hooks()) or "0",
-            "call": f"Call{self.number}" if has_methods else "nullptr",
-            "make": f"Maker<{self.alias}>()",
-            "fromObject": "nullptr" if is_record else f"FromObject<{self.alias}>()",
-            "value": f"&valueType<{self.alias}>" if is_record else "nullptr",
-            "beforeSerialize": self._storing_hook("OnBeforeSerialize"),
-            "afterDeserialize": self._storing_hook("OnAfterDeserialize"),
-        }
-        rows = "".join(f"    .{name} = {value},\n" for name, value in parts.items())
-        return f"template <>\nconstinit const ClassInfo ClassOf<{self.type.spelling}>::info = {{\n{rows}}};\n"
+        parts = {"name": f'"{stored_name(self.type.get_declaration())}"', "size": f"sizeof({self.alias})", **lists}
+        if hooks := self._hooks():
+            parts["hooks"] = " | ".join(hooks)
+        if has_methods:
+            parts["call"] = f"Call{self.number}"
+        parts["make"] = f"Maker<{self.alias}>()"
+        if is_object(self.type) or is_interface(self.type):
+            parts["fromObject"] = f"FromObject<{self.alias}>"
+        else:
+            parts["value"] = f"&valueType<{self.alias}>"
+        for part, method in STORING_HOOKS.items():
+            if any(method == own.spelling for owner in [self.type, *above(self.type)] for own in methods(owner)):
+                parts[part] = f"[](void* record) {{ static_cast<{self.alias}*>(record)->{method}(); }}"
+        return class_info(self.type, parts)
 
-    def _storing_hook(self, name):
-        if all(method.spelling != name for base in [self.type, *above(self.type)] for method in methods(base)):
-            return "nullptr"
-        return f"[](void* record) {{ static_cast<{self.alias}*>(record)->{name}(); }}"
+
+def class_info(type, parts):
+    rows = "".join(f"    .{name} = {value},\n" for name, value in parts.items())
+    return f"template <>\nconstinit const ClassInfo ClassOf<{type.spelling}>::info = {{\n{rows}}};\n"
 
 
 # --- the file ---------------------------------------------------------------------------------------------------------
@@ -490,10 +492,16 @@ def class_texts(room):
     return texts
 
 
-def declaration_text(room, type):
+def declaration_text(type):
     kind, owner = ("EnumInfo", "EnumOf") if type.kind == TypeKind.ENUM else ("ClassInfo", "ClassOf")
-    weak = "[[gnu::weak]] " if room.is_shared(type) else ""
+    weak = "" if has_own_room(type) else "[[gnu::weak]] "  # the same table may come from several rooms
     return f"template <>\n{weak}const {kind} {owner}<{type.spelling}>::info;\n"
+
+
+def stand_in(type):
+    """Counts until the true table is linked."""
+    return class_info(type, {"name": f'"{stored_name(type.get_declaration())}"',
+                             "fromObject": f"FromObject<{type.spelling}>"})
 
 
 def file_text(room, name, headers):
@@ -504,12 +512,13 @@ def file_text(room, name, headers):
     return "\n".join([
         "// Written by tools/reflector.py.",
         "".join(f'#include "{header}"\n' for header in headers) + '#include "engine/reflection/Table.h"\n',
-        "".join(declaration_text(room, type) for type in room.needed.values()),
+        "".join(declaration_text(type) for type in room.needed.values()),
         "namespace {\n",
         *(lists for lists, _ in texts),
         array("const ClassInfo*", "classes", classes) + array("const EnumInfo*", "enumerations", enumerations),
         "}  // namespace\n",
         *(info for _, info in texts),
+        *(stand_in(type) for type in room.declared()),
         f'extern "C" {{\nextern const ReflectedRoom reflected_{name};\n'
         f'const ReflectedRoom reflected_{name}{{"{name}", {"classes" if classes else "{}"}, '
         f'{"enumerations" if enumerations else "{}"}}};\n}}\n',

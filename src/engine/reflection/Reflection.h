@@ -20,7 +20,8 @@ class Object;
 struct ClassInfo;
 struct EnumInfo;
 
-// Defined by the room that declares T; others may refer to it without seeing the table.
+// Defined by the room that declares T; others may refer to it without seeing the table. As long as that room
+// is not linked, a class that was only declared has nothing but its name.
 template <class T>
 struct ClassOf {
   static const ClassInfo info;
@@ -152,24 +153,24 @@ enum class Hook : std::uint32_t {
 
 struct ClassInfo {
   std::string_view name;  // full stored name: "Framework.Utility.EventListener+Mode"
-  std::uint32_t size;
-  std::span<const ClassInfo* const> bases;  // the component, asset or record class first, then interfaces
-  std::span<const Field> fields;            // declared here, in order
-  std::span<const Method> methods;          // declared here and public
-  std::span<const EventField> events;       // declared here and public
-  std::uint32_t hooks;                      // declared here
+  std::uint32_t size = 0;
+  std::span<const ClassInfo* const> bases{};  // the component, asset or record class first, then interfaces
+  std::span<const Field> fields{};            // declared here, in order
+  std::span<const Method> methods{};          // declared here and public
+  std::span<const EventField> events{};       // declared here and public
+  std::uint32_t hooks = 0;                    // declared here
 
   // Calls methods[index]. `result` takes the answer, or is nullptr when nobody asks for it.
-  void (*call)(void* self, std::size_t index, void* const* arguments, void* result);
+  void (*call)(void* self, std::size_t index, void* const* arguments, void* result) = nullptr;
   // Makes an object with its constructor's values. nullptr for abstract classes and interfaces.
-  void* (*make)();
+  void* (*make)() = nullptr;
   // The T in an object, or nullptr: works for interfaces too. nullptr for records.
-  void* (*fromObject)(Object* object);
+  void* (*fromObject)(Object* object) = nullptr;
   // A record's own value type, for records that are reached as the root of something.
-  const ValueType* value;
+  const ValueType* value = nullptr;
   // The record's hooks around storing, or nullptr.
-  void (*beforeSerialize)(void* record);
-  void (*afterDeserialize)(void* record);
+  void (*beforeSerialize)(void* record) = nullptr;
+  void (*afterDeserialize)(void* record) = nullptr;
 
   std::string_view SimpleName() const;    // the part behind the last '.' or '+'
   bool Is(const ClassInfo& other) const;  // the same class, or derived from it, interfaces included

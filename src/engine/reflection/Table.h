@@ -2,11 +2,9 @@
 
 #include "engine/reflection/ValueTypes.h"
 
-// What the files that the reflector writes are made of. They are compiled without access control, so nothing
-// in here may be used by other code: it would see other answers.
-
-template <class T>
-struct Values;  // of an enumeration
+// What the files that the reflector writes are made of. They are compiled without access control and may not
+// see a class that others see, so that each keeps its own functions.
+namespace {
 
 template <class... P>
 constexpr const ValueType* kParameters[] = {&valueType<P>...};
@@ -41,7 +39,14 @@ constexpr auto Maker() -> void* (*)() {
   }
 }
 
-template <class T>
-constexpr auto FromObject() -> void* (*)(Object*) {
-  return [](Object* object) -> void* { return dynamic_cast<T*>(object); };
+// Answers none where nobody sees objects yet, as an interface below them, or T is only declared.
+template <class T, class Root = Object>
+void* FromObject([[maybe_unused]] Object* object) {
+  if constexpr (requires { sizeof(Root) + sizeof(T); }) {
+    return dynamic_cast<T*>(static_cast<Root*>(object));
+  } else {
+    return nullptr;
+  }
 }
+
+}  // namespace

@@ -11,17 +11,19 @@ const ClassInfo& info = ClassOf<Lamp>::info;
 
 class ObjectTable : public testing::Test {
  protected:
-  std::unique_ptr<Lamp> lamp{Make<Lamp>()};
+  std::unique_ptr<Lamp> lamp{MakeObject<Lamp>()};
 };
 
 TEST_F(ObjectTable, KnowsAllBases) {
   EXPECT_EQ(info.bases[0]->name, "Samples.Shade<int>");
   EXPECT_EQ(info.bases[0]->SimpleName(), "Shade<int>");
-  for (const ClassInfo* base : {&ClassOf<Component>::info, &ClassOf<Object>::info, &ClassOf<Samples::Glow<int>>::info,
-                                &ClassOf<Samples::Ringing>::info, &ClassOf<Samples::Holding<int>>::info}) {
+  for (const ClassInfo* base :
+       {&ClassOf<Component>::info, &ClassOf<Object>::info, &ClassOf<Samples::Glow<int>>::info,
+        &ClassOf<Samples::Ringing>::info, &ClassOf<Samples::Holding<int>>::info}) {
     EXPECT_TRUE(info.Is(*base)) << base->name;
   }
-  EXPECT_EQ(ClassOf<Samples::Ringing>::info.fromObject(lamp.get()), static_cast<Samples::Ringing*>(lamp.get()));
+  EXPECT_EQ(ClassOf<Samples::Ringing>::info.fromObject(lamp.get()),
+            static_cast<Samples::Ringing*>(lamp.get()));
   EXPECT_EQ(ClassOf<Samples::Ringing>::info.make, nullptr);
 }
 
@@ -57,8 +59,10 @@ TEST_F(ObjectTable, KnowsWhichHooksAreOverridden) {
 TEST_F(ObjectTable, ReferencesMayLeadToClassesThatAreNotLinked) {
   EXPECT_EQ(info.FindField("next")->type->record, &info);
   EXPECT_EQ(info.FindField("bell")->type->record, &ClassOf<Samples::Ringing>::info);
-  const ClassInfo* volatile none = info.FindField("owner")->type->record;  // to the compiler it must exist
-  EXPECT_EQ(none, nullptr);
+  const ClassInfo& elsewhere = *info.FindField("owner")->type->record;
+  EXPECT_EQ(elsewhere.name, "Samples.Elsewhere");
+  EXPECT_EQ(elsewhere.fromObject(lamp.get()), nullptr);
+  EXPECT_EQ(Classes::Find(elsewhere.name), nullptr);
 }
 
 TEST_F(ObjectTable, EventsAreHeardByName) {
