@@ -190,6 +190,8 @@ def is_left_out(type):
     if type.kind != TypeKind.RECORD:
         return False
     declaration = type.get_declaration()
+    if qualified(declaration) in HOLDERS:
+        return is_left_out(type.get_template_argument_type(0).get_canonical())
     if qualified(declaration) in NEVER_STORED or "runtime" in marks(pattern_of(declaration)):
         return True
     return not any(is_kept(field) for field in fields(type)) and any(is_left_out(base) for base in bases(type))

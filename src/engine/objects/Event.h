@@ -38,7 +38,7 @@ template <class Signature>
 class Question;
 
 template <class Result, class... Args>
-class Question<Result(Args...)> {
+class RUNTIME Question<Result(Args...)> {
  public:
   using Entry = Handler<Result(Args...)>;
 

@@ -19,7 +19,7 @@ template <class Signature>
 class Handler;
 
 template <class Result, class... Args>
-class Handler<Result(Args...)> {
+class RUNTIME Handler<Result(Args...)> {
  public:
   template <class T, class Class, class R, class... P>
   Handler(T* receiver, R (Class::*method)(P...)) : Handler(receiver, static_cast<Class*>(receiver), method) {}

@@ -93,7 +93,7 @@ struct Routine::promise_type {
 };
 
 // Tells whether a started routine still runs, also when it ended inside its own start, and stops it.
-class RoutineHandle {
+class RUNTIME RoutineHandle {
  public:
   RoutineHandle() = default;
   explicit RoutineHandle(std::shared_ptr<RoutineState> state) : _state(std::move(state)) {}

@@ -6,6 +6,7 @@
 //   NOT_STORED Ref<Zone> zone;      designers set it, rooms leave it out
 //   RUNTIME std::set<int> seen;     a public field that is neither
 //   NAMED("template") Ref<SceneObject> original;   stored under another name than its C++ one
+//   class RUNTIME Handler {         no field of this type is set by designers or stored
 //   struct STORED SaveRecord {      a record that no field uses, such as the root of a JSON file
 
 #ifdef REFLECTOR

@@ -32,7 +32,9 @@ TEST_F(ObjectTable, FindsFieldsOfClosedTemplates) {
   EXPECT_EQ(info.FindField("shade")->type, &valueType<int>);
   EXPECT_FALSE(info.FindField("_colour")->IsPublic());
   EXPECT_FALSE(info.FindField("_colour")->IsPrivate());
-  EXPECT_EQ(info.FindField("rings"), nullptr);
+  for (const char* runtime : {"rings", "seen", "mayRing", "blinking", "onLit"}) {
+    EXPECT_EQ(info.FindField(runtime), nullptr) << runtime;
+  }
 }
 
 TEST_F(ObjectTable, CallsMethodsOfBases) {

@@ -52,6 +52,9 @@ class Lamp : public Shade<int>, public Ringing {
   Routine Blink() { co_await NextFrame{}; }
 
   RUNTIME int rings = 0;
+  std::vector<Lamp*> seen;
+  Question<bool(Lamp*)> mayRing;
+  std::optional<RoutineHandle> blinking;
 
  protected:
   STORED int _colour = 5;
