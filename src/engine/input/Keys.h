@@ -1,0 +1,16 @@
+#pragma once
+
+enum class Key {
+  Back,  // of a phone; Escape on a keyboard
+};
+
+namespace Keys {
+
+bool WentDown(Key key);  // in this frame
+bool IsHeld(Key key);
+
+// What keyboard, tests and scripts report, seen from the next frame on.
+void Press(Key key);
+void Release(Key key);
+
+}  // namespace Keys
