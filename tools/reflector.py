@@ -461,6 +461,7 @@ class Table:
         parts["make"] = f"Maker<{self.alias}>()"
         if is_object(self.type) or is_interface(self.type):
             parts["fromObject"] = f"FromObject<{self.alias}>"
+            parts["value"] = f"&valueType<{self.alias}*>"
         else:
             parts["value"] = f"&valueType<{self.alias}>"
         for part, method in STORING_HOOKS.items():

@@ -166,7 +166,7 @@ struct ClassInfo {
   void* (*make)() = nullptr;
   // The T in an object, or nullptr: works for interfaces too. nullptr for records.
   void* (*fromObject)(Object* object) = nullptr;
-  // A record's own value type, for records that are reached as the root of something.
+  // What a value of this class is: the record itself, or a pointer to the object.
   const ValueType* value = nullptr;
   // The record's hooks around storing, or nullptr.
   void (*beforeSerialize)(void* record) = nullptr;

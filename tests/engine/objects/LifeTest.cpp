@@ -1,6 +1,9 @@
 #include <gmock/gmock.h>
 
+#include <array>
 #include "engine/objects/AssetKinds.h"
+
+#include "engine/objects/Value.h"
 #include "engine/objects/World.h"
 #include "engine/time/FrameLoop.h"
 #include "tests/engine/objects/actors/Actors.h"
@@ -216,9 +219,24 @@ TEST_F(Life, ScenesComeAndGo) {
   EXPECT_EQ(Scenes::FindObject("things thing"), nullptr);
 }
 
+TEST_F(Life, CallsByName) {
+  auto* child = SceneObject::Create("child")->Add<Friend>();
+  CallByName(child, "Call", std::array<Value, 1>{2});
+  EXPECT_EQ(child->calls, 2);
+  CallByName(child, "Shout", std::array<Value, 2>{"again ", 3});
+  EXPECT_THAT(Diary::Take(), ElementsAre("again 3"));
+  auto* worker = SceneObject::Create("worker")->Add<Worker>();
+  Value answer = CallByName(child, "Greet", std::array<Value, 2>{worker, child->object});
+  EXPECT_EQ(*answer.Get<std::string>(), "worker takes child") << "a derived class will do";
+  EXPECT_TRUE(CallByName(child, "Call", std::array<Value, 1>{2.0f}).IsNone()) << "types are exact";
+  EXPECT_TRUE(CallByName(child, "OnCreate").IsNone());
+  EXPECT_EQ(child->calls, 2);
+}
+
 TEST_F(Life, AFrameThatOnlyUpdatesTakesNothingFromTheHeap) {
   auto* worker = SceneObject::Create("worker")->Add<Worker>();
-  for (int i = 0; i < 100; ++i) SceneObject::Create("idle")->Add<Friend>()->onCalled += {worker, &Worker::Ring};
+  for (int i = 0; i < 100; ++i)
+    SceneObject::Create("idle")->Add<Friend>()->onCalled += {worker, &Worker::Ring};
   int frames = 0;
   worker->Start(worker->Endless(&frames));
   worker->Invoke(&Worker::Ring, 0.1f, 0.1f);

@@ -55,6 +55,10 @@ class Friend : public Component {
     calls += times;
     onCalled(times);
   }
+  void Shout(const std::string& name, int times) { Diary::lines.push_back(name + std::to_string(times)); }
+  std::string Greet(Component* other, Ref<SceneObject> gift) {
+    return other->object->name + (gift ? " takes " + gift->name : " goes without");
+  }
   RUNTIME int calls = 0;
 };
 
