@@ -1,0 +1,112 @@
+#include <gmock/gmock.h>
+
+#include <cmath>
+
+#include "engine/json/JsonReader.h"
+#include "tests/engine/json/records/Shelf.h"
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+namespace {
+
+// Answers what is wrong with a text and where, or nothing.
+std::string Fault(std::string_view text, Shelf& shelf) {
+  struct Reader : JsonReader {
+    void ReadReference(const Json& json, void*, const ClassInfo&) override {
+      Refuse(json, "no objects here");
+    }
+    void OnUnknownField(const Json& json, const ClassInfo&) override { Refuse(json, "unknown"); }
+  } reader;
+  const Json json = Json::Parse(text);
+  try {
+    reader.ReadFields(json, &shelf, ClassOf<Shelf>::info);
+    return {};
+  } catch (const JsonError& error) {
+    return json.PathTo(*error.at) + " in line " + std::to_string(error.at->line) + ": " + error.what();
+  }
+}
+
+TEST(Json, ReadsEveryKindOfValue) {
+  Shelf shelf;
+  ASSERT_EQ(Fault(R"({
+    // designers explain themselves
+    "isFull": true, "dust": 255, "warmth": -128, "jars": -2147483648, "serial": 4294967295,
+    "made": 9223372036854775807, "length": 0.1, "weight": 1e300, "owner": "Zoë \"Z\" 🍎", "wood": "Beech",
+    "first": { "fill": 0.5 }, "others": [{}, { "label": "honey" }], "places": [true, false, true],
+    "price": 3, "oldest": { "fill": 0 }, "nails": []
+  })",
+                  shelf),
+            "");
+  EXPECT_TRUE(shelf.isFull);
+  EXPECT_EQ(shelf.dust, 255);
+  EXPECT_EQ(shelf.warmth, -128);
+  EXPECT_EQ(shelf.jars, INT32_MIN);
+  EXPECT_EQ(shelf.serial, UINT32_MAX);
+  EXPECT_EQ(shelf.made, INT64_MAX);
+  EXPECT_EQ(shelf.length, 0.1f);
+  EXPECT_EQ(shelf.weight, 1e300);
+  EXPECT_EQ(shelf.owner, "Zoë \"Z\" 🍎");
+  EXPECT_EQ(shelf.wood, Shelf::Wood::Beech);
+  EXPECT_EQ(shelf.first.label, "jam") << "what the text does not name keeps its value";
+  EXPECT_EQ(shelf.first.fill, 0.5f);
+  ASSERT_EQ(shelf.others.size(), 2u);
+  EXPECT_EQ(shelf.others[1].label, "honey");
+  EXPECT_THAT(shelf.places, ElementsAre(true, false, true));
+  EXPECT_EQ(shelf.price, 3);
+  EXPECT_EQ(shelf.oldest->label, "jam");
+  EXPECT_THAT(shelf.nails, testing::IsEmpty()) << "lists are replaced whole";
+  EXPECT_EQ(shelf.reads, 1);
+
+  ASSERT_EQ(
+      Fault(R"({"price": null, "oldest": null, "owner": null, "wood": 1, "length": "-Infinity"})", shelf),
+      "");
+  EXPECT_FALSE(shelf.price);
+  EXPECT_FALSE(shelf.oldest);
+  EXPECT_EQ(shelf.owner, "");
+  EXPECT_EQ(shelf.wood, Shelf::Wood::Oak);
+  EXPECT_EQ(shelf.length, -INFINITY);
+}
+
+TEST(Json, RefusesWhatAFieldCannotHold) {
+  const struct {
+    const char* text;
+    const char* fault;
+  } cases[] = {
+      {R"({"isFull": 1})", "isFull in line 1: 1 is neither true nor false"},
+      {R"({"dust": 256})", "dust in line 1: 256 is too large or too small here"},
+      {R"({"warmth": 128})", "warmth in line 1: 128 is too large or too small here"},
+      {R"({"jars": 2147483648})", "jars in line 1: 2147483648 is too large or too small here"},
+      {R"({"jars": 1.5})", "jars in line 1: 1.5 is no whole number"},
+      {R"({"serial": -1})", "serial in line 1: -1 is too large or too small here"},
+      {R"({"made": 9223372036854775808})", "made in line 1: 9.22337204e+18 is no whole number"},
+      {R"({"length": 1e39})", "length in line 1: 1e+39 is too large or too small here"},
+      {R"({"owner": 3})", "owner in line 1: 3 is no text"},
+      {R"({"wood": "beach"})", "wood in line 1: \"beach\" is no Shelf+Wood; did you mean \"Beech\"?"},
+      {R"({"wood": 256})", "wood in line 1: 256 is no Shelf+Wood"},
+      {R"({"nails": 3})", "nails in line 1: 3 is no list"},
+      {R"({"first": [1]})", "first in line 1: a list is no Shelf+Jar"},
+      {"{\"others\": [{},\n{\n\"fill\":\ntrue}]}", "others[1].fill in line 3: true is no number"},
+      {"{\"nails\": [1,\n 2,\n \"three\"\n]}", "nails[2] in line 3: \"three\" is no whole number"},
+      {"{\"nails\": [1,\n 2.5\n]}", "nails[1] in line 2: 2.5 is no whole number"},
+  };
+  for (const auto& [text, fault] : cases) {
+    Shelf shelf;
+    EXPECT_EQ(Fault(text, shelf), fault);
+  }
+}
+
+TEST(Json, TellsWhereATextIsNoJson) {
+  for (const char* text : {"", "{", "{\"a\": 1,}", "{\"a\": 1} 2", "{\"a\": \"\xff\"}", "{\"a\": 1e999}"}) {
+    try {
+      Json::Parse(text);
+      ADD_FAILURE() << text;
+    } catch (const std::runtime_error& error) {
+      EXPECT_THAT(error.what(),
+                  testing::AnyOf(testing::StartsWith("parse error at line 1, column "), HasSubstr("1e999")));
+    }
+  }
+  EXPECT_THROW(Json::Parse(std::string(100000, '[')), std::runtime_error);
+}
+
+}  // namespace
