@@ -6,7 +6,7 @@
 #include <utility>
 #include <vector>
 
-#include "engine/device/Border.h"
+#include "engine/log/Border.h"
 #include "engine/objects/Object.h"
 
 // Whom to call: a receiver and its method, {this, &Bin::OnDropped}. Two are equal when object and method are.

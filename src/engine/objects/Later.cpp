@@ -1,6 +1,6 @@
 #include <algorithm>
 
-#include "engine/device/Border.h"
+#include "engine/log/Border.h"
 #include "engine/objects/World.h"
 #include "engine/time/FrameLoop.h"
 #include "engine/time/Time.h"

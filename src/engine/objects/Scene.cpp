@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/device/Border.h"
+#include "engine/log/Border.h"
 #include "engine/objects/World.h"
 
 void World::LoadScenes() {

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <stdexcept>
 
-#include "engine/device/Border.h"
+#include "engine/log/Border.h"
 #include "engine/time/FrameLoop.h"
 #include "engine/time/Time.h"
 

@@ -5,7 +5,7 @@
 #include <cstddef>
 #include <vector>
 
-#include "engine/device/Border.h"
+#include "engine/log/Border.h"
 #include "engine/time/MainThread.h"
 #include "engine/time/PerGame.h"
 #include "engine/time/Time.h"

@@ -9,7 +9,7 @@
 #include <utility>
 #include <vector>
 
-#include "engine/device/Border.h"
+#include "engine/log/Border.h"
 
 namespace {
 

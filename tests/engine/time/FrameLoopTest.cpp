@@ -6,7 +6,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/device/Log.h"
+#include "engine/log/Log.h"
 #include "engine/time/PerGame.h"
 #include "engine/time/Time.h"
 

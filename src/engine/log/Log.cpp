@@ -1,4 +1,4 @@
-#include "engine/device/Log.h"
+#include "engine/log/Log.h"
 
 #include <cstdio>
 #include <mutex>

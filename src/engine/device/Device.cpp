@@ -1,0 +1,208 @@
+#include "engine/device/Device.h"
+
+#include <ifaddrs.h>
+#include <net/if.h>
+#include <spawn.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <cctype>
+#include <climits>
+#include <cstdlib>
+#include <cstring>
+#include <thread>
+
+#include "engine/log/Log.h"
+#include "engine/time/PerGame.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+
+constexpr char kFamily[] = "town-games";  // the folder that all apps of the family share
+constexpr int kMegabyte = 1024 * 1024;
+
+constexpr struct {
+  std::string_view locale, name;
+} kLanguages[] = {
+    // The longer ones first.
+    {"zh_CN", "ChineseSimplified"},
+    {"zh_SG", "ChineseSimplified"},
+    {"zh_TW", "ChineseTraditional"},
+    {"zh_HK", "ChineseTraditional"},
+    {"zh_MO", "ChineseTraditional"},
+    {"C", "English"},
+    {"POSIX", "English"},
+    {"af", "Afrikaans"},
+    {"ar", "Arabic"},
+    {"be", "Belarusian"},
+    {"bg", "Bulgarian"},
+    {"bs", "SerboCroatian"},
+    {"ca", "Catalan"},
+    {"cs", "Czech"},
+    {"da", "Danish"},
+    {"de", "German"},
+    {"el", "Greek"},
+    {"en", "English"},
+    {"es", "Spanish"},
+    {"et", "Estonian"},
+    {"eu", "Basque"},
+    {"fi", "Finnish"},
+    {"fo", "Faroese"},
+    {"fr", "French"},
+    {"he", "Hebrew"},
+    {"hi", "Hindi"},
+    {"hr", "SerboCroatian"},
+    {"hu", "Hungarian"},
+    {"id", "Indonesian"},
+    {"is", "Icelandic"},
+    {"it", "Italian"},
+    {"ja", "Japanese"},
+    {"ko", "Korean"},
+    {"lt", "Lithuanian"},
+    {"lv", "Latvian"},
+    {"nb", "Norwegian"},
+    {"nl", "Dutch"},
+    {"nn", "Norwegian"},
+    {"no", "Norwegian"},
+    {"pl", "Polish"},
+    {"pt", "Portuguese"},
+    {"ro", "Romanian"},
+    {"ru", "Russian"},
+    {"sk", "Slovak"},
+    {"sl", "Slovenian"},
+    {"sr", "SerboCroatian"},
+    {"sv", "Swedish"},
+    {"th", "Thai"},
+    {"tr", "Turkish"},
+    {"uk", "Ukrainian"},
+    {"vi", "Vietnamese"},
+    {"zh", "Chinese"},
+};
+
+PerGame<std::unique_ptr<Device>> device;
+
+std::string Variable(const char* name) {
+  const char* value = std::getenv(name);
+  return value ? value : "";
+}
+
+fs::path Folder(const char* variable, const char* belowHome) {
+  const fs::path folder = Variable(variable);
+  return (folder.is_absolute() ? folder : fs::path(Variable("HOME")) / belowHome) / kFamily;
+}
+
+std::string SystemLanguage() {
+  std::string locale;
+  for (const char* variable : {"LC_ALL", "LC_MESSAGES", "LANG"}) {
+    if (locale.empty()) locale = Variable(variable);
+  }
+  if (locale.empty()) return "English";
+  for (const auto& [start, name] : kLanguages) {
+    if (!locale.starts_with(start)) continue;
+    if (locale.size() == start.size() || std::ispunct(locale[start.size()])) return std::string(name);
+  }
+  return "Unknown";
+}
+
+// Never through a shell. The program goes on by itself.
+bool Start(const std::string& program, const std::string& argument = {}) {
+  char* const arguments[] = {const_cast<char*>(program.c_str()),
+                             argument.empty() ? nullptr : const_cast<char*>(argument.c_str()), nullptr};
+  pid_t process = 0;
+  if (const int error = posix_spawnp(&process, program.c_str(), nullptr, nullptr, arguments, environ)) {
+    Log::Warning("Could not start " + program + ": " + std::strerror(error));
+    return false;
+  }
+  std::thread([process] { waitpid(process, nullptr, 0); }).detach();
+  return true;
+}
+
+bool IsPlainName(std::string_view name) {
+  return !name.empty() && name.front() != '.' && name.find_first_of({"/\0", 2}) == name.npos;
+}
+
+}  // namespace
+
+Device::Device(std::string runningApp)
+    : app(std::move(runningApp)),
+      language(SystemLanguage()),
+      memory(int(sysconf(_SC_PHYS_PAGES) / (kMegabyte / sysconf(_SC_PAGESIZE)))) {
+  const fs::path data = Folder("XDG_DATA_HOME", ".local/share");
+  persistentData = data / app / "data";
+  files = data / app / "files";
+  temporaryCache = Folder("XDG_CACHE_HOME", ".cache") / app;
+  installedApps = data / "installed";
+  runTime = Folder("XDG_RUNTIME_DIR", ".cache") / "run";
+}
+
+Device& Device::Get() {
+  if (!*device) Use(std::make_unique<Device>());
+  return **device;
+}
+
+void Device::Use(std::unique_ptr<Device> other) {
+  for (const fs::path& folder : {other->persistentData, other->temporaryCache, other->files}) {
+    fs::create_directories(folder);
+  }
+  *device = std::move(other);
+}
+
+void Device::KeepFoldersIn(const fs::path& folder) {
+  persistentData = folder / app / "data";
+  temporaryCache = folder / app / "cache";
+  files = folder / "files";
+  installedApps = folder / "installed";
+  runTime = folder / "run";
+}
+
+bool Device::OpenAddress(const std::string& address) {
+  std::string scheme = address.substr(0, address.find("://"));
+  std::ranges::transform(scheme, scheme.begin(), [](unsigned char letter) { return std::tolower(letter); });
+  const bool isKnown = scheme == "http" || scheme == "https" || scheme == "market";
+  const bool isPlain =
+      std::ranges::all_of(address, [](unsigned char letter) { return letter > ' ' && letter != 127; });
+  if (isKnown && isPlain && scheme.size() < address.size()) return Open(address);
+  Log::Warning("Not an address of a page: " + address);
+  return false;
+}
+
+bool Device::Open(const std::string& address) { return Start("xdg-open", address); }
+
+int Device::FreeStorage() const {
+  std::error_code error;
+  const auto space = fs::space(files, error);
+  return error ? 0 : int(std::min<std::uintmax_t>(space.available / kMegabyte, INT_MAX));
+}
+
+// Whether the machine is on any network: asked often, so nobody is sent a question.
+bool Device::IsInternetReachable() const {
+  ifaddrs* all = nullptr;
+  if (getifaddrs(&all)) return false;
+  bool isOnline = false;
+  for (const ifaddrs* one = all; one; one = one->ifa_next) {
+    const bool isAddress =
+        one->ifa_addr && (one->ifa_addr->sa_family == AF_INET || one->ifa_addr->sa_family == AF_INET6);
+    isOnline |= isAddress && (one->ifa_flags & IFF_RUNNING) && !(one->ifa_flags & IFF_LOOPBACK);
+  }
+  freeifaddrs(all);
+  return isOnline;
+}
+
+bool Device::IsInstalled(std::string_view otherApp) const {
+  return IsPlainName(otherApp) && access((installedApps / otherApp).c_str(), X_OK) == 0;
+}
+
+bool Device::OpenApp(std::string_view otherApp) {
+  return IsInstalled(otherApp) && Start(installedApps / otherApp);
+}
+
+void Device::Install() {
+  std::error_code error;
+  const fs::path link = installedApps / app;
+  fs::create_directories(installedApps, error);
+  fs::remove(link, error);
+  fs::create_symlink(fs::read_symlink("/proc/self/exe", error), link, error);
+  if (error) Log::Warning("Other apps will not find this one: " + error.message());
+}

@@ -1,0 +1,61 @@
+#pragma once
+
+#include <filesystem>
+#include <memory>
+#include <string>
+#include <string_view>
+
+// The machine, its system and the app on it, as far as the game may know them. This one is a desktop; other
+// machines, and tests, derive theirs and hand it in.
+class Device {
+ public:
+  enum class Platform { Desktop, Android, Iphone };
+
+  // `app` is the identifier of the running app, the same that other apps of the family know it by.
+  explicit Device(std::string app = "town");
+  virtual ~Device() = default;
+
+  static Device& Get();
+  static void Use(std::unique_ptr<Device> device);  // until the end of the game
+
+  std::string app;
+  std::string version = "1.0";
+  std::string buildNumber = "1";
+  bool isDevelopmentBuild = false;
+
+  Platform platform = Platform::Desktop;
+  int platformVersion = -1;  // where the platform counts them
+  std::string language;      // "English", "ChineseSimplified", ... or "Unknown"
+  int memory;                // MB
+
+  // The window keeps the size and looks after the wish to stay awake.
+  int screenWidth = 0, screenHeight = 0;  // pixels
+  float dotsPerInch = 0;                  // 0 when unknown
+  bool staysAwake = false;
+
+  // The program ends after this frame, as if the player had closed the window.
+  bool isQuitting = false;
+
+  // Of this app alone. They exist.
+  std::filesystem::path persistentData;
+  std::filesystem::path temporaryCache;
+  std::filesystem::path files;  // saves
+  // Of all apps of the family.
+  std::filesystem::path installedApps;  // a program, or a link to one, named like each app
+  std::filesystem::path runTime;        // sockets
+
+  // Keeps everything below one folder instead. Apps that are started on the same folder share their files.
+  void KeepFoldersIn(const std::filesystem::path& folder);
+
+  // Opens a page in the browser, or in the store: http, https and market addresses only.
+  bool OpenAddress(const std::string& address);
+
+  virtual int FreeStorage() const;  // MB
+  virtual bool IsInternetReachable() const;
+  virtual bool IsInstalled(std::string_view otherApp) const;
+  virtual bool OpenApp(std::string_view otherApp);
+  void Install();  // lets other apps find this one
+
+ protected:
+  virtual bool Open(const std::string& address);
+};

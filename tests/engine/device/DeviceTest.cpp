@@ -1,0 +1,101 @@
+#include "engine/device/Device.h"
+
+#include <gmock/gmock.h>
+
+#include <chrono>
+#include <cstdlib>
+#include <fstream>
+#include <thread>
+#include <vector>
+
+#include "engine/time/PerGame.h"
+#include "tests/engine/device/TestFolder.h"
+
+using testing::ElementsAre;
+
+namespace {
+
+TEST(DeviceTest, NamesTheLanguageOfTheSystem) {
+  const struct {
+    const char *locale, *language;
+  } cases[] = {{"de_AT.UTF-8", "German"},
+               {"zh_TW.UTF-8", "ChineseTraditional"},
+               {"zh_CN", "ChineseSimplified"},
+               {"zh", "Chinese"},
+               {"sr_RS@latin", "SerboCroatian"},
+               {"C.UTF-8", "English"},
+               {"", "English"},
+               {"fil_PH", "Unknown"},
+               {"eo", "Unknown"}};
+  const char* before = std::getenv("LC_ALL");
+  const std::string kept = before ? before : "";
+  unsetenv("LC_MESSAGES");
+  unsetenv("LANG");
+  for (const auto& [locale, language] : cases) {
+    setenv("LC_ALL", locale, 1);
+    EXPECT_EQ(Device().language, language) << locale;
+  }
+  setenv("LC_ALL", kept.c_str(), 1);
+}
+
+TEST(DeviceTest, OpensOnlyPages) {
+  struct Browser : Device {
+    bool Open(const std::string& address) override {
+      opened.push_back(address);
+      return true;
+    }
+    std::vector<std::string> opened;
+  } browser;
+  for (const char* address : {"https://example.org/a?b=c&d", "HTTP://example.org", "market://details?id=a.b",
+                              "file:///etc/passwd", "javascript:alert(1)", "--help", "http", "", "://x",
+                              "https://example.org/ --help", "https://example.org/\n"}) {
+    browser.OpenAddress(address);
+  }
+  EXPECT_THAT(browser.opened,
+              ElementsAre("https://example.org/a?b=c&d", "HTTP://example.org", "market://details?id=a.b"));
+}
+
+TEST(DeviceTest, AppsFindAndStartEachOther) {
+  TestFolder folder;
+  Device device("own.app");
+  device.KeepFoldersIn(folder.path);
+  EXPECT_FALSE(device.IsInstalled("own.app"));
+  device.Install();
+  device.Install();
+  EXPECT_TRUE(device.IsInstalled("own.app"));
+
+  const auto started = folder.path / "started";
+  const auto program = device.installedApps / "other.app";
+  std::ofstream(program) << "#!/bin/sh\ntouch '" << started.string() << "'\n";
+  EXPECT_FALSE(device.OpenApp("other.app")) << "no program yet";
+  std::filesystem::permissions(program, std::filesystem::perms::owner_all);
+  EXPECT_TRUE(device.OpenApp("other.app"));
+  for (int i = 0; i < 500 && !exists(started); ++i)
+    std::this_thread::sleep_for(std::chrono::milliseconds(10));
+  EXPECT_TRUE(exists(started));
+  for (const char* name : {"", ".", "..", "../installed/other.app", "/bin/true", "missing.app"}) {
+    EXPECT_FALSE(device.OpenApp(name)) << name;
+  }
+}
+
+TEST(DeviceTest, AppsShareFilesOnlyInTheSameFolder) {
+  const Device one("one"), other("other");
+  EXPECT_NE(one.files, other.files);
+  EXPECT_NE(one.persistentData, other.persistentData);
+  EXPECT_NE(one.temporaryCache, other.temporaryCache);
+  EXPECT_EQ(one.installedApps, other.installedApps);
+  EXPECT_GT(one.memory, 100);
+
+  TestFolder folder;
+  Device::Use([&] {
+    auto device = std::make_unique<Device>("one");
+    device->KeepFoldersIn(folder.path);
+    return device;
+  }());
+  EXPECT_TRUE(exists(Device::Get().files));
+  EXPECT_TRUE(exists(Device::Get().persistentData));
+  EXPECT_GT(Device::Get().FreeStorage(), 0);
+  GameState::End();
+}
+
+}  // namespace

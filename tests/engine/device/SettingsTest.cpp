@@ -1,0 +1,87 @@
+#include "engine/device/Settings.h"
+
+#include <gmock/gmock.h>
+
+#include <fstream>
+#include <sstream>
+
+#include "engine/device/Device.h"
+#include "engine/log/Log.h"
+#include "engine/time/FrameLoop.h"
+#include "engine/time/PerGame.h"
+#include "tests/engine/device/TestFolder.h"
+
+using testing::HasSubstr;
+
+namespace {
+
+class SettingsTest : public testing::Test {
+ protected:
+  void SetUp() override { StartGame(); }
+  void TearDown() override { GameState::End(); }
+
+  void StartGame() {
+    GameState::End();
+    auto device = std::make_unique<Device>();
+    device->KeepFoldersIn(folder.path);
+    Device::Use(std::move(device));
+    file = Device::Get().persistentData / "settings.json";
+  }
+
+  std::string OnDisk() const {
+    std::stringstream text;
+    text << std::ifstream(file).rdbuf();
+    return text.str();
+  }
+
+  TestFolder folder;
+  std::filesystem::path file;
+};
+
+TEST_F(SettingsTest, KeepsValuesFromOneStartToTheNext) {
+  EXPECT_FALSE(Settings::Has("HIGHSCORE"));
+  EXPECT_EQ(Settings::GetInt("HIGHSCORE", -1), -1);
+  Settings::SetInt("HIGHSCORE", -2147483648);
+  Settings::SetText("roomName", "Küche \"1\"\n");
+  Settings::SetText("", "an empty key");
+  Settings::SetInt("gone", 1);
+  Settings::Delete("gone");
+  Settings::Delete("never there");
+  StartGame();
+  EXPECT_EQ(Settings::GetInt("HIGHSCORE"), -2147483648);
+  EXPECT_EQ(Settings::GetText("roomName"), "Küche \"1\"\n");
+  EXPECT_EQ(Settings::GetText(""), "an empty key");
+  EXPECT_FALSE(Settings::Has("gone"));
+  EXPECT_EQ(Settings::GetText("HIGHSCORE", "a number"), "a number");
+  EXPECT_EQ(Settings::GetInt("roomName", 5), 5);
+}
+
+TEST_F(SettingsTest, AreOnDiskAtOnceOrWhenTheFrameEnds) {
+  Settings::SetText("when", "paused");
+  EXPECT_THAT(OnDisk(), HasSubstr("paused"));
+  FrameLoop::Add(Phase::Update, [] {
+    Settings::SetText("when", "first");
+    Settings::Flush();
+    Settings::SetText("then", "second");
+  });
+  FrameLoop::Add(Phase::LateUpdate, [] { Settings::SetText("last", "third"); });
+  FrameLoop::Step();
+  EXPECT_THAT(OnDisk(), AllOf(HasSubstr("first"), HasSubstr("second"), HasSubstr("third")));
+}
+
+TEST_F(SettingsTest, SetsADamagedFileAside) {
+  Settings::SetInt("HIGHSCORE", 7);
+  std::ofstream(file) << "{\"HIGHSCORE\": 7";
+  std::string logged;
+  auto before = Log::SetListener([&](const Log::Entry& entry) { logged += entry.text; });
+  StartGame();
+  EXPECT_EQ(Settings::GetInt("HIGHSCORE"), 0);
+  Log::SetListener(before);
+  EXPECT_THAT(logged, HasSubstr("settings are damaged"));
+  EXPECT_TRUE(std::filesystem::exists(file.string() + ".damaged"));
+  Settings::SetInt("HIGHSCORE", 8);
+  StartGame();
+  EXPECT_EQ(Settings::GetInt("HIGHSCORE"), 8);
+}
+
+}  // namespace
