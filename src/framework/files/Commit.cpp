@@ -1,0 +1,113 @@
+#include "framework/files/Commit.h"
+
+#include <chrono>
+#include <sstream>
+#include <thread>
+
+#include "engine/device/Log.h"
+#include "framework/files/FileInterfaceExtensions.h"
+#include "framework/files/Stream.h"
+
+namespace FileInterface {
+namespace {
+
+using namespace std::chrono_literals;
+
+constexpr auto kLongestTurn = 5s;  // of another game
+
+// Below the root. Both end in kUnfinished, so listings leave them out.
+constexpr const char* kFolder = "/commit~";
+constexpr const char* kTurn = "/commit.lock~";
+constexpr const char* kList = "/list";
+
+// A line of the list is one of these and the path below the root. What is to be written lies in the folder,
+// numbered in the order of the list.
+enum Change : char { kWrite = 'w', kDelete = 'd', kDeleteDirectory = 'r' };
+
+std::unique_ptr<ILockFile> TakeTurn(IFileInterface& files) {
+  auto turn = files.CreateLockFile(files.RootPath() + kTurn);
+  for (const auto last = std::chrono::steady_clock::now() + kLongestTurn;; std::this_thread::sleep_for(5ms)) {
+    try {
+      turn->Lock();
+      return turn;
+    } catch (const IOException&) {
+      if (std::chrono::steady_clock::now() > last) throw;
+    }
+  }
+}
+
+}  // namespace
+
+Commit::Commit(IFileInterface& files)
+    : _files(files), _turn(TakeTurn(files)), _folder(files.RootPath() + kFolder) {
+  if (_files.FileExists(_folder + kList)) {
+    Log::Warning("Finishing a save that was interrupted");
+    _list = FileInterfaceExtensions::ReadAllText(_files, _folder + kList);
+    CarryOut(true);
+    _list.clear();
+  }
+  if (_files.DirectoryExists(_folder)) _files.DeleteDirectory(_folder);
+  _files.CreateDirectory(_folder);
+}
+
+Commit::~Commit() {
+  if (_begun) return;
+  try {
+    _files.DeleteDirectory(_folder);
+  } catch (const std::exception& exception) {
+    Log::Exception(exception, "clearing up after a save");
+  }
+}
+
+void Commit::FinishInterrupted(IFileInterface& files) {
+  if (files.DirectoryExists(files.RootPath() + kFolder)) Commit commit(files);
+}
+
+void Commit::WriteFile(const std::string& path, Stream& content) {
+  const auto copy = _files.CreateFile(Content(_written++));
+  content.CopyTo(*copy);
+  copy->BeginFlush();
+  copy->Dispose();
+  Add(kWrite, path);
+}
+
+void Commit::DeleteFile(const std::string& path) { Add(kDelete, path); }
+
+void Commit::DeleteDirectory(const std::string& path) { Add(kDeleteDirectory, path); }
+
+void Commit::Finish() {
+  for (int i = 0; i < _written; ++i) _files.OpenFile(Content(i))->Flush();
+  FileInterfaceExtensions::WriteAllText(_files, _folder + kList, _list);
+  _begun = true;
+  CarryOut(false);
+  _begun = false;
+}
+
+void Commit::Add(char change, const std::string& path) {
+  _list += change + FileInterfaceExtensions::PathBelow(_files.RootPath(), path).value() + '\n';
+}
+
+std::string Commit::Content(int number) const { return _folder + '/' + std::to_string(number); }
+
+void Commit::CarryOut(bool interrupted) {
+  std::istringstream lines(_list);
+  int number = 0;
+  for (std::string line; std::getline(lines, line);) {
+    const std::string path = _files.RootPath() + '/' + line.substr(1);
+    try {
+      if (!FileInterfaceExtensions::PathBelow(_files.RootPath(), path)) throw IOException("Using bad path");
+      if (line[0] == kWrite) {
+        // Content that is gone took its place before the interruption.
+        const std::string content = Content(number++);
+        if (!interrupted || _files.FileExists(content)) _files.ReplaceFile(path, content);
+      }
+      if (line[0] == kDelete) _files.DeleteFile(path);
+      if (line[0] == kDeleteDirectory && _files.DirectoryExists(path)) _files.DeleteDirectory(path);
+    } catch (const std::exception& exception) {
+      if (!interrupted) throw;
+      Log::Exception(exception, "finishing a save");
+    }
+  }
+}
+
+}  // namespace FileInterface

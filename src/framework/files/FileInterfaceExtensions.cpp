@@ -1,0 +1,64 @@
+#include "framework/files/FileInterfaceExtensions.h"
+
+#include <unistd.h>
+
+#include <stdexcept>
+
+#include "framework/files/Stream.h"
+
+namespace FileInterface::FileInterfaceExtensions {
+namespace {
+
+void CheckPath(const IFileInterface& files, const std::string& path) {
+  if (!PathBelow(files.RootPath(), path)) throw std::runtime_error("Using bad path");
+}
+
+// Gives back the room on the disk; the failure before it is the one that matters.
+void Discard(IFileInterface& files, const std::string& path) {
+  try {
+    files.DeleteFile(path);
+  } catch (const std::exception&) {
+  }
+}
+
+}  // namespace
+
+std::optional<std::string> PathBelow(std::string_view root, std::string_view path) {
+  if (root.ends_with('/')) root.remove_suffix(1);
+  if (!path.starts_with(root)) return {};
+  path.remove_prefix(root.size());
+  if (path.empty()) return "";
+  if (path.front() != '/' || (std::string(path) + '/').find("/../") != std::string::npos) return {};
+  return std::string(path.substr(1));
+}
+
+std::vector<std::uint8_t> ReadAllBytes(IFileInterface& files, const std::string& path) {
+  CheckPath(files, path);
+  return StreamInterfaceExtensions::ReadAllBytes(*files.OpenFile(path));
+}
+
+std::string ReadAllText(IFileInterface& files, const std::string& path) {
+  const auto bytes = ReadAllBytes(files, path);
+  return {bytes.begin(), bytes.end()};
+}
+
+void WriteAllBytes(IFileInterface& files, const std::string& path, std::span<const std::uint8_t> bytes) {
+  CheckPath(files, path);
+  // Named after the process, since another game may write the same file now.
+  const std::string aside = path + '.' + std::to_string(getpid()) + kUnfinished;
+  try {
+    const auto stream = files.CreateFile(aside);
+    stream->Write(bytes);
+    stream->Dispose();
+    files.ReplaceFile(path, aside);
+  } catch (...) {
+    Discard(files, aside);
+    throw;
+  }
+}
+
+void WriteAllText(IFileInterface& files, const std::string& path, std::string_view text) {
+  WriteAllBytes(files, path, {reinterpret_cast<const std::uint8_t*>(text.data()), text.size()});
+}
+
+}  // namespace FileInterface::FileInterfaceExtensions

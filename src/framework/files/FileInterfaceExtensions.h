@@ -1,0 +1,25 @@
+#pragma once
+
+#include <cstdint>
+#include <optional>
+#include <span>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "framework/files/IFileInterface.h"
+
+// Whole files at once. A path that is not below the interface's root is refused before anything is opened.
+namespace FileInterface::FileInterfaceExtensions {
+
+std::string ReadAllText(IFileInterface& files, const std::string& path);
+std::vector<std::uint8_t> ReadAllBytes(IFileInterface& files, const std::string& path);
+
+// The file has its old content or the new one, whenever the process is killed.
+void WriteAllText(IFileInterface& files, const std::string& path, std::string_view text);
+void WriteAllBytes(IFileInterface& files, const std::string& path, std::span<const std::uint8_t> bytes);
+
+// What follows the root and its separator, "" for the root itself; none for a path that is not below it.
+std::optional<std::string> PathBelow(std::string_view root, std::string_view path);
+
+}  // namespace FileInterface::FileInterfaceExtensions

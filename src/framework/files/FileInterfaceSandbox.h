@@ -1,0 +1,59 @@
+#pragma once
+
+#include <map>
+
+#include "framework/files/SimpleFileInterface.h"
+
+namespace FileInterface {
+
+// Keeps every change of a save to itself until Finish. Use one at a time, since all work in one folder:
+//
+//   auto original = AppFileInterface::FileInterface();
+//   auto sandbox = std::make_shared<FileInterfaceSandbox>(original);
+//   sandbox->CreateDirectories();
+//   AppFileInterface::SetFileInterface(sandbox);
+//   ... save ...
+//   sandbox->Finish();
+//   AppFileInterface::SetFileInterface(original);  // also when one of the steps failed
+class FileInterfaceSandbox final : public IFileInterface {
+ public:
+  FileInterfaceSandbox(std::shared_ptr<IFileInterface> originalFileInterface, const std::string& cacheFolder);
+
+  void CreateDirectories();  // the folders that the original has
+  void Finish();             // all changes reach the original, or none
+
+  std::string RootPath() const override { return _originalFileInterface->RootPath(); }
+
+  std::unique_ptr<Stream> CreateFile(const std::string& path) override;
+  std::unique_ptr<ILockFile> CreateLockFile(const std::string& path) override;  // refused
+  std::unique_ptr<Stream> OpenFile(const std::string& path) override;
+  void DeleteFile(const std::string& path) override;
+  bool FileExists(const std::string& path) override;
+
+  void CreateDirectory(const std::string& path) override;
+  void DeleteDirectory(const std::string& path) override;  // only one that was created here
+  bool DirectoryExists(const std::string& path) override;
+
+  std::vector<std::string> GetFiles(const std::string& path, std::string_view filter = {},
+                                    SearchOption option = SearchOption::TopDirectoryOnly) override;
+  std::vector<std::string> GetDirectories(const std::string& path, std::string_view filter = {},
+                                          SearchOption option = SearchOption::TopDirectoryOnly) override;
+
+  void ReplaceFile(const std::string& path, const std::string& source) override;
+
+ private:
+  using Changes = std::map<std::string, bool>;  // false: deleted
+  using Listing = std::vector<std::string> (IFileInterface::*)(const std::string&, std::string_view,
+                                                               SearchOption);
+
+  std::string GetLocalOriginal(const std::string& path) const;  // where the sandbox keeps it
+  std::vector<std::string> List(Listing listing, const Changes& changes, const std::string& path,
+                                std::string_view filter, SearchOption option);
+
+  std::shared_ptr<IFileInterface> _originalFileInterface;
+  SimpleFileInterface _local;
+  Changes _files;
+  Changes _directories;
+};
+
+}  // namespace FileInterface
