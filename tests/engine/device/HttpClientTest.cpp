@@ -1,0 +1,155 @@
+#include "engine/device/HttpClient.h"
+
+#include <arpa/inet.h>
+#include <gmock/gmock.h>
+#include <sys/socket.h>
+#include <unistd.h>
+
+#include <chrono>
+#include <map>
+#include <optional>
+#include <stdexcept>
+#include <thread>
+
+#include "engine/time/FrameLoop.h"
+#include "engine/time/MainThread.h"
+#include "engine/time/PerGame.h"
+
+using testing::HasSubstr;
+
+namespace {
+
+// Answers each path with a text of its own. A path that it does not know gets no answer at all.
+class Server {
+ public:
+  explicit Server(std::map<std::string, std::string> answers) : _answers(std::move(answers)) {
+    sockaddr_in address = {};
+    address.sin_family = AF_INET;
+    address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
+    socklen_t size = sizeof address;
+    bind(_socket, reinterpret_cast<sockaddr*>(&address), size);
+    listen(_socket, 8);
+    getsockname(_socket, reinterpret_cast<sockaddr*>(&address), &size);
+    root = "http://127.0.0.1:" + std::to_string(ntohs(address.sin_port));
+    _thread = std::thread([this] { Serve(); });
+  }
+  ~Server() {
+    shutdown(_socket, SHUT_RDWR);
+    _thread.join();
+    for (int guest : _guests) close(guest);
+    close(_socket);
+  }
+
+  std::string root;
+
+ private:
+  void Serve() {
+    while (true) {
+      const int guest = accept(_socket, nullptr, nullptr);
+      if (guest < 0) return;
+      _guests.push_back(guest);
+      char asked[2048] = "";
+      if (read(guest, asked, sizeof asked - 1) <= 0) continue;
+      const std::string line(asked + 4, std::string_view(asked + 4).find(' '));
+      const auto answer = _answers.find(line);
+      if (answer == _answers.end()) continue;
+      if (write(guest, answer->second.data(), answer->second.size()) < 0) continue;
+      shutdown(guest, SHUT_WR);
+    }
+  }
+
+  const std::map<std::string, std::string> _answers;
+  const int _socket = socket(AF_INET, SOCK_STREAM, 0);
+  std::vector<int> _guests;
+  std::thread _thread;
+};
+
+class HttpClientTest : public testing::Test {
+ protected:
+  void TearDown() override { GameState::End(); }
+
+  HttpClient::Answer Fetch(const std::string& address) {
+    body.clear();
+    length.reset();
+    std::optional<HttpClient::Answer> answer;
+    HttpClient::Get({address, [this](std::uint64_t bytes) { length = bytes; },
+                     [this](std::string_view data) {
+                       body += data;
+                       return true;
+                     },
+                     [&](const HttpClient::Answer& given) { answer = given; }});
+    Workers::WaitUntilIdle();
+    EXPECT_FALSE(answer) << "answered off the main thread";
+    FrameLoop::Step();
+    return answer.value();
+  }
+
+  Server server{{
+      {"/hello", "HTTP/1.1 200 OK\r\nContent-Length: 5\r\n\r\nhello"},
+      {"/endless", "HTTP/1.1 200 OK\r\n\r\nuntil the end"},
+      {"/short", "HTTP/1.1 200 OK\r\nContent-Length: 50\r\n\r\nhello"},
+      {"/missing", "HTTP/1.1 404 Not Found\r\nContent-Length: 4\r\n\r\noops"},
+      {"/moved", "HTTP/1.1 302 Found\r\nLocation: /hello\r\nContent-Length: 3\r\n\r\nbye"},
+      {"/local", "HTTP/1.1 302 Found\r\nLocation: file:///etc/passwd\r\nContent-Length: 0\r\n\r\n"},
+      {"/circle", "HTTP/1.1 302 Found\r\nLocation: /circle\r\nContent-Length: 0\r\n\r\n"},
+  }};
+  std::string body;
+  std::optional<std::uint64_t> length;
+};
+
+TEST_F(HttpClientTest, HandsOverTheBodyAndTellsWhatFailed) {
+  const struct {
+    const char* path;
+    int status;
+    const char *body, *error;
+    std::optional<std::uint64_t> length;
+  } cases[] = {{"/hello", 200, "hello", "", 5},
+               {"/endless", 200, "until the end", "", {}},
+               {"/short", 200, "hello", "45 bytes remaining", 50},
+               {"/missing", 404, "", "404", {}},
+               {"/moved", 200, "hello", "", 5},
+               {"/local", 302, "", "file", {}},
+               {"/circle", 302, "", "redirects", {}}};
+  for (const auto& expected : cases) {
+    const HttpClient::Answer answer = Fetch(server.root + expected.path);
+    EXPECT_EQ(answer.status, expected.status) << expected.path;
+    EXPECT_EQ(body, expected.body) << expected.path;
+    EXPECT_EQ(length, expected.length) << expected.path;
+    EXPECT_EQ(answer.error.empty(), !*expected.error) << expected.path << ": " << answer.error;
+    EXPECT_THAT(answer.error, HasSubstr(expected.error)) << expected.path;
+  }
+  EXPECT_NE(Fetch("file:///etc/passwd").error, "");
+  EXPECT_EQ(body, "");
+  EXPECT_NE(Fetch("http://127.0.0.1:1/").error, "");
+}
+
+TEST_F(HttpClientTest, EndsWhenItIsToldTo) {
+  std::string error;
+  const auto remember = [&](const HttpClient::Answer& answer) { error = answer.error; };
+  HttpClient::Get({server.root + "/hello", {}, [](std::string_view) { return false; }, remember});
+  Workers::WaitUntilIdle();
+  FrameLoop::Step();
+  EXPECT_NE(error, "");
+
+  error.clear();
+  HttpClient::Get({server.root + "/hello",
+                   {},
+                   [](std::string_view) -> bool { throw std::runtime_error("disk full"); },
+                   remember});
+  Workers::WaitUntilIdle();
+  FrameLoop::Step();
+  EXPECT_NE(error, "");
+
+  error.clear();
+  HttpClient::Transfer silent = HttpClient::Get({server.root + "/silence", {}, {}, remember});
+  std::this_thread::sleep_for(std::chrono::milliseconds(50));
+  silent.Abort();
+  Workers::WaitUntilIdle();
+  FrameLoop::Step();
+  EXPECT_THAT(error, HasSubstr("abort"));
+
+  HttpClient::Get({server.root + "/silence", {}, {}, remember});
+  GameState::End();  // would wait for ever if the transfer did
+}
+
+}  // namespace
