@@ -18,18 +18,29 @@ function(add_rooms)
   endforeach()
 endfunction()
 
+# What nearly every class or test includes, read once for all of them.
+function(common_headers name)
+  file(CONFIGURE OUTPUT ${name}.cpp CONTENT "")
+  add_library(${name} STATIC ${CMAKE_CURRENT_BINARY_DIR}/${name}.cpp)
+  target_include_directories(${name} PRIVATE ${PROJECT_SOURCE_DIR}/src)
+  target_precompile_headers(${name} PRIVATE ${ARGN} <algorithm> <map> <unordered_map>
+    ${PROJECT_SOURCE_DIR}/src/engine/objects/Copy.h ${PROJECT_SOURCE_DIR}/src/engine/objects/DataAsset.h
+    ${PROJECT_SOURCE_DIR}/src/engine/objects/Routine.h)
+endfunction()
+
 function(room name)
   cmake_parse_arguments(ROOM "PLAIN" "" "LINKS;LIBRARIES" ${ARGN})
   file(GLOB sources CONFIGURE_DEPENDS *.cpp)
   if(NOT ROOM_PLAIN)
     file(GLOB headers CONFIGURE_DEPENDS *.h)
     set(table ${CMAKE_CURRENT_BINARY_DIR}/${name}_table.cpp)
+    set(folders $<REMOVE_DUPLICATES:$<TARGET_PROPERTY:${name},INCLUDE_DIRECTORIES>>)
     set(definitions $<TARGET_PROPERTY:${name},COMPILE_DEFINITIONS>)
     add_custom_command(OUTPUT ${table} DEPENDS ${headers} ${reflector} DEPFILE ${table}.d VERBATIM
       COMMENT "Reading the classes of ${name}"
       COMMAND_EXPAND_LISTS
       COMMAND ${reflector} ${CMAKE_CURRENT_SOURCE_DIR} ${table} --name ${name} --dep ${table}.d
-              "-I$<JOIN:$<TARGET_PROPERTY:${name},INCLUDE_DIRECTORIES>,;-I>"
+              "-I$<JOIN:${folders},;-I>"
               "$<$<BOOL:${definitions}>:-D$<JOIN:${definitions},;-D>>")
     add_custom_target(${name}_table DEPENDS ${table})  # without it each folder waits for the libraries below
     set_source_files_properties(${table} PROPERTIES COMPILE_OPTIONS "-fno-access-control;-Wno-invalid-offsetof;-g0")
@@ -41,9 +52,7 @@ function(room name)
   if(NOT ROOM_PLAIN)
     add_dependencies(${name} ${name}_table)
     target_link_options(${name} INTERFACE LINKER:-u,reflected_${name})  # or the linker leaves the table out
-    if(TARGET engine_headers)
-      target_precompile_headers(${name} REUSE_FROM engine_headers)
-    endif()
+    target_precompile_headers(${name} REUSE_FROM engine_headers)
   endif()
 endfunction()
 
@@ -53,6 +62,7 @@ function(room_test name)
   add_executable(${name} ${sources})
   target_include_directories(${name} PRIVATE ${PROJECT_SOURCE_DIR})
   target_link_libraries(${name} PRIVATE ${TEST_LINKS} GTest::gmock GTest::gtest_main)
+  target_precompile_headers(${name} REUSE_FROM test_headers)
   add_test(NAME ${name} COMMAND ${name} --gtest_brief=1)
 endfunction()
 

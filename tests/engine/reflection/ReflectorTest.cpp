@@ -18,7 +18,7 @@ class Reflector : public testing::Test {
 
   void Read(const std::string& header) {
     std::ofstream(folder / "Thing.h") << "#include \"engine/reflection/Markers.h\"\n" << header;
-    const std::string command = REFLECTOR " " + folder.string() + " " + table.string() +
+    const std::string command = REFLECTOR_PATH " " + folder.string() + " " + table.string() +
                                 " --name things --dep " + table.string() + ".d -I" SOURCES " 2>&1";
     FILE* pipe = popen(command.c_str(), "r");
     char line[1000];
