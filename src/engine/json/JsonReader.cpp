@@ -3,6 +3,8 @@
 #include <cmath>
 #include <limits>
 
+#include "engine/log/Log.h"
+#include "engine/objects/Ref.h"
 #include "engine/reflection/ValueTypes.h"
 
 namespace {
@@ -37,7 +39,36 @@ bool Store(std::int64_t number, void* value) {
   return true;
 }
 
+// Reads what Json::Write has written.
+class RecordReader : public JsonReader {
+ public:
+  explicit RecordReader(const Json& root) : _root(root) {}
+
+ private:
+  void ReadReference(const Json& json, void* reference, const ClassInfo& wanted) override {
+    const Json* hash = json.Find("instanceID");
+    Object* asset = nullptr;
+    if (hash && hash->integer) {
+      if (Json::findAsset) asset = Json::findAsset(std::int32_t(hash->integer), wanted);
+      if (!asset) Refuse(json, "no " + std::string(wanted.name) + " has this name any more");
+    }
+    References::Set(reference, wanted, asset);
+  }
+  void Refuse(const Json& json, const std::string& message) override {
+    Log::Warning("JSON: " + _root.PathTo(json) + " in line " + std::to_string(json.line) + ": " + message);
+  }
+
+  const Json& _root;
+};
+
 }  // namespace
+
+void Json::Read(std::string_view text, void* record, const ClassInfo& type) {
+  if (text.find_first_not_of(" \t\r\n") == text.npos) return;
+  const Json json = Parse(text);
+  if (json.kind != Kind::Record) throw std::runtime_error(Written(json) + " is no JSON record");
+  RecordReader(json).ReadFields(json, record, type);
+}
 
 void JsonReader::Read(const Json& json, void* value, const ValueType& type) {
   switch (type.kind) {
@@ -104,9 +135,11 @@ void JsonReader::ReadReal(const Json& json, void* value, const ValueType& type) 
   double number = json.real;
   if (json.kind == Json::Kind::Text && (json.text == "Infinity" || json.text == "-Infinity")) {
     number = json.text.front() == '-' ? -INFINITY : INFINITY;
+  } else if (json.kind == Json::Kind::Text && json.text == "NaN") {
+    number = NAN;
   } else if (json.kind != Json::Kind::Integer && json.kind != Json::Kind::Real) {
     return Refuse(json, Written(json) + " is no number");
-  } else if (type.kind == Kind::Float && std::abs(number) > std::numeric_limits<float>::max()) {
+  } else if (type.kind == Kind::Float && std::isinf(static_cast<float>(number))) {
     return Refuse(json, Written(json) + " is too large or too small here");
   }
   if (type.kind == Kind::Float) {

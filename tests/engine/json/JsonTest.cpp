@@ -3,6 +3,9 @@
 #include <cmath>
 
 #include "engine/json/JsonReader.h"
+#include "engine/log/Log.h"
+#include "engine/objects/World.h"
+#include "engine/reflection/Hash.h"
 #include "tests/engine/json/records/Shelf.h"
 
 using testing::ElementsAre;
@@ -107,6 +110,91 @@ TEST(Json, TellsWhereATextIsNoJson) {
     }
   }
   EXPECT_THROW(Json::Parse(std::string(100000, '[')), std::runtime_error);
+}
+
+TEST(Json, WritesFieldsInDeclaredOrderBehindThoseOfTheBase) {
+  PaintedShelf shelf;
+  shelf.others.resize(1);
+  shelf.guests = {{"Ann", 2}, {"Bo", 1}};
+  EXPECT_EQ(
+      Json::Write(shelf),
+      R"({"isFull":false,"dust":0,"warmth":0,"jars":0,"serial":0,"made":0,"length":1.0,"weight":1.0,)"
+      R"("owner":"Nobody","wood":1,"first":{"label":"jam","fill":1.0},"others":[{"label":"jam","fill":1.0}],)"
+      R"("places":[],"price":null,"oldest":null,"room":{"instanceID":0},"nails":[1,2],)"
+      R"("paint":{"instanceID":0},"m_keys":["Ann","Bo"],"m_values":[2,1]})");
+  EXPECT_EQ(Json::Write(Shelf::Jar(), Json::Style::Pretty),
+            "{\n    \"label\": \"jam\",\n    \"fill\": 1.0\n}");
+}
+
+TEST(Json, ReadsBackWhatItWroteWithoutLoss) {
+  PaintedShelf shelf;
+  shelf.isFull = true;
+  shelf.dust = 200;
+  shelf.warmth = -100;
+  shelf.serial = UINT32_MAX;
+  shelf.made = INT64_MIN;
+  shelf.length = 0.1f;
+  shelf.weight = -0.0;
+  shelf.owner = "Zoë \"Z\"\n\t\\ 🍎";
+  shelf.wood = Shelf::Wood::Beech;
+  shelf.others = {
+      {"", 1e-45f}, {"honey", 3.4028235e38f}, {"wax", INFINITY}, {"air", NAN}, {"third", 1 / 3.0f}};
+  shelf.places = {true, false};
+  shelf.price = 4;
+  shelf.oldest = std::make_shared<Shelf::Jar>(Shelf::Jar{"plum", 0});
+  shelf.guests = {{"Ann", 2}};
+  for (const Json::Style style : {Json::Style::Compact, Json::Style::Pretty}) {
+    const std::string text = Json::Write(shelf, style);
+    PaintedShelf copy;
+    Json::Read(text, copy);
+    EXPECT_EQ(Json::Write(copy, style), text);
+    EXPECT_EQ(copy.made, INT64_MIN);
+    EXPECT_EQ(copy.length, 0.1f);
+    EXPECT_TRUE(std::signbit(copy.weight));
+    EXPECT_EQ(copy.owner, shelf.owner);
+    EXPECT_EQ(copy.others[0].fill, 1e-45f);
+    EXPECT_EQ(copy.others[4].fill, 1 / 3.0f);
+    EXPECT_EQ(copy.guests, shelf.guests);
+  }
+}
+
+TEST(Json, ReadsOverARecord) {
+  Shelf shelf;
+  shelf.jars = 5;
+  Json::Read(" \n", shelf);
+  EXPECT_THROW(Json::Read(R"({"jars": 7, "nails": [)", shelf), std::runtime_error);
+  EXPECT_THROW(Json::Read("[1]", shelf), std::runtime_error);
+  EXPECT_EQ(shelf.jars, 5);
+  EXPECT_EQ(shelf.reads, 0);
+
+  std::string warned;
+  auto before = Log::SetListener([&](const Log::Entry& entry) { warned += entry.text; });
+  Json::Read(R"({"unknown": [{}], "Jars": 1, "first": {"fill": "half", "label": "fig"}, "nails": [3]})",
+             shelf);
+  Log::SetListener(before);
+  EXPECT_EQ(shelf.jars, 5) << "names are compared to the letter";
+  EXPECT_EQ(shelf.first.fill, 1) << "what does not fit changes nothing";
+  EXPECT_EQ(shelf.first.label, "fig");
+  EXPECT_THAT(shelf.nails, ElementsAre(3));
+  EXPECT_EQ(warned, "JSON: first.fill in line 1: \"half\" is no number");
+}
+
+TEST(Json, FindsAssetsByTheHashOfTheirName) {
+  static Paint* red;
+  red = MakeAsset<Paint>("Red");
+  Json::findAsset = [](std::int32_t nameHash, const ClassInfo&) -> Object* {
+    return nameHash == GetInt32Hash("Red") ? red : nullptr;
+  };
+  PaintedShelf shelf, copy;
+  shelf.paint = red;
+  const std::string text = Json::Write(shelf);
+  EXPECT_THAT(text, HasSubstr("\"paint\":{\"instanceID\":" + std::to_string(GetInt32Hash("Red")) + "}"));
+  Json::Read(text, copy);
+  EXPECT_EQ(copy.paint, red);
+  Json::Read(R"({"paint": {"instanceID": 0}})", copy);
+  EXPECT_EQ(copy.paint, nullptr);
+  Json::findAsset = nullptr;
+  EndGame();
 }
 
 }  // namespace

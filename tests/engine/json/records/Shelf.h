@@ -1,11 +1,13 @@
 #pragma once
 
 #include <cstdint>
+#include <map>
 #include <memory>
 #include <optional>
 #include <string>
 #include <vector>
 
+#include "engine/objects/DataAsset.h"
 #include "engine/objects/Ref.h"
 
 // One of each kind of value.
@@ -36,4 +38,27 @@ struct STORED Shelf {
 
   void OnAfterDeserialize() { ++reads; }
   RUNTIME int reads = 0;
+};
+
+class Paint : public DataAsset {};
+
+// A record with a base, and a table that is stored as two lists.
+struct STORED PaintedShelf : Shelf {
+  Ref<Paint> paint;
+  std::vector<std::string> m_keys;
+  std::vector<int> m_values;
+
+  void OnBeforeSerialize() {
+    m_keys.clear();
+    m_values.clear();
+    for (const auto& [name, count] : guests) {
+      m_keys.push_back(name);
+      m_values.push_back(count);
+    }
+  }
+  void OnAfterDeserialize() {
+    guests.clear();
+    for (std::size_t i = 0; i < m_keys.size(); ++i) guests[m_keys[i]] = m_values[i];
+  }
+  RUNTIME std::map<std::string, int> guests;
 };
