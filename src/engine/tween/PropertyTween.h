@@ -1,0 +1,87 @@
+#pragma once
+
+#include <new>
+#include <span>
+#include <type_traits>
+#include <vector>
+
+#include "engine/maths/Vector.h"
+#include "engine/tween/Tween.h"
+
+// Something about an object that is up to four numbers, and how to get at it.
+class TweenProperty {
+ public:
+  using Read = Vector4 (*)(TweenProperty&);
+  using Write = void (*)(const TweenProperty&, const Vector4&);
+
+  TweenProperty() = default;
+  // `details` is whatever the two functions need to know.
+  template <class Details>
+  TweenProperty(Object* object, const Details& details, Read read, Write write)
+      : _object(object), _id(object->InstanceId()), _read(read), _write(write) {
+    static_assert(std::is_trivially_copyable_v<Details> && sizeof(Details) <= kRoom,
+                  "too much for a tween to remember: capture only `this`");
+    new (_details) Details(details);
+  }
+
+  Object* Target() const { return Identities::Find(_id); }
+  Vector4 Get() { return _read(*this); }
+  void Set(const Vector4& value) const { _write(*this, value); }
+
+  // For the two functions.
+  template <class T>
+  T& Owner() const {
+    return *static_cast<T*>(_object);
+  }
+  template <class Details>
+  Details& As() {
+    return *std::launder(reinterpret_cast<Details*>(_details));
+  }
+  template <class Details>
+  const Details& As() const {
+    return *std::launder(reinterpret_cast<const Details*>(_details));
+  }
+
+ private:
+  static constexpr std::size_t kRoom = 40;
+
+  Object* _object = nullptr;
+  int _id = 0;
+  Read _read = nullptr;
+  Write _write = nullptr;
+  alignas(void*) unsigned char _details[kRoom] = {};
+};
+
+// Changes one property of an object: straight on, in hops, along a path, or swinging around where it is.
+class PropertyTween final : public Tween {
+ public:
+  PropertyTween() = default;
+  PropertyTween(const TweenProperty& property, const Vector4& to, float seconds)
+      : Tween(seconds), _property(property), _to(to) {}
+
+  void HopOnTheWay(float height, int count);
+  void GoThrough(std::span<const Vector4> points);
+  void Swing(std::span<const Vector4> peaks);  // as seen from where it is, where it also ends
+
+ private:
+  struct Stop {
+    float progress;
+    Vector4 value;
+  };
+
+  float Begin() override;
+  void Show(float progress, long loop) override;
+  bool HasTarget() const override { return _property.Target(); }
+  void KillOf(const Object* target, bool complete) override;
+  void OnEnd() override;
+  Vector4 OnTheWay(float progress) const;
+
+  TweenProperty _property;
+  Vector4 _from;
+  Vector4 _to;
+  Vector4 _change;
+  float _hopHeight = 0;
+  int _hops = 0;
+  bool _swings = false;
+  std::vector<Stop> _stops;  // none: straight on
+};

@@ -1,0 +1,77 @@
+#include "engine/tween/TweenRunner.h"
+
+#include <algorithm>
+
+#include "engine/time/FrameLoop.h"
+#include "engine/time/PerGame.h"
+#include "engine/time/Time.h"
+
+namespace {
+
+PerGame<TweenRunner> runner;
+
+}  // namespace
+
+TweenRunner& TweenRunner::Get() { return *runner; }
+
+TweenRunner::TweenRunner() {
+  FrameLoop::Add(Phase::Tweens, [] { runner->Run(TweenPhase::Normal); });
+  FrameLoop::Add(Phase::LateTweens, [] { runner->Run(TweenPhase::Late); });
+  FrameLoop::Add(Phase::PhysicsHooks, [] { runner->Run(TweenPhase::Physics); });
+}
+
+template <class T>
+T* TweenRunner::Start(Places<T>& places, T tween) {
+  if (places.free.empty()) places.free.push_back(&places.all.emplace_back());
+  T* started = places.free.back();
+  places.free.pop_back();
+  *started = std::move(tween);
+  started->_id = ++_lastId;
+  Join(started);
+  return started;
+}
+
+PropertyTween* TweenRunner::Start(PropertyTween tween) { return Start(_tweens, std::move(tween)); }
+TweenSequence* TweenRunner::Start(TweenSequence sequence) { return Start(_sequences, std::move(sequence)); }
+
+void TweenRunner::Join(Tween* tween) { _running[static_cast<int>(tween->_phase)].push_back(tween); }
+
+void TweenRunner::Leave(const Tween* tween) {
+  auto& tweens = _running[static_cast<int>(tween->_phase)];
+  const auto found =
+      std::find_if(tweens.rbegin(), tweens.rend(), [&](const TweenHandle& t) { return t._tween == tween; });
+  if (found != tweens.rend()) *found = {};  // keeps its place, for they may be running
+}
+
+void TweenRunner::Run(TweenPhase phase) {
+  auto& tweens = _running[static_cast<int>(phase)];
+  const std::size_t count = tweens.size();  // what starts meanwhile waits for the next frame
+  for (std::size_t i = 0; i < count; ++i) {
+    if (tweens[i]) tweens[i]._tween->Step(Time::Frame());
+  }
+  const bool anyTweens = TakeBack(_tweens), anySequences = TakeBack(_sequences);
+  if (!anyTweens && !anySequences) return;
+  for (auto& list : _running) std::erase_if(list, [](const TweenHandle& tween) { return !tween; });
+}
+
+template <class T>
+bool TweenRunner::TakeBack(Places<T>& places) {
+  if (places.returned.empty()) return false;
+  places.free.insert(places.free.end(), places.returned.begin(), places.returned.end());
+  places.returned.clear();
+  return true;
+}
+
+void TweenRunner::KillAll(const Object* target, bool complete) {
+  const long last = _lastId;  // what callbacks start goes on
+  for (auto& tweens : _running) {
+    for (std::size_t i = 0; i < tweens.size(); ++i) {
+      if (tweens[i] && tweens[i]._id <= last) tweens[i]._tween->KillOf(target, complete);
+    }
+  }
+}
+
+Tween* TweenRunner::Nobody() {
+  _nobody = PropertyTween();
+  return &_nobody;
+}

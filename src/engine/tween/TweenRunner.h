@@ -1,0 +1,51 @@
+#pragma once
+
+#include <deque>
+#include <vector>
+
+#include "engine/tween/PropertyTween.h"
+#include "engine/tween/TweenSequence.h"
+
+// Keeps all tweens of the game and moves them on, each in its phase.
+class TweenRunner {
+ public:
+  TweenRunner();
+  static TweenRunner& Get();
+
+  PropertyTween* Start(PropertyTween tween);
+  TweenSequence* Start(TweenSequence sequence);
+  void KillAll(const Object* target, bool complete);
+
+  // A tween in the care of a sequence leaves.
+  void Join(Tween* tween);
+  void Leave(const Tween* tween);
+
+  // The next one may have the place of a tween that is over, though not before the end of the phase: it may
+  // be ending itself.
+  void Return(PropertyTween* tween) { _tweens.returned.push_back(tween); }
+  void Return(TweenSequence* sequence) { _sequences.returned.push_back(sequence); }
+
+  // Stands in for tweens that are over.
+  Tween* Nobody();
+
+ private:
+  template <class T>
+  struct Places {
+    std::deque<T> all;
+    std::vector<T*> free;
+    std::vector<T*> returned;
+  };
+  template <class T>
+  T* Start(Places<T>& places, T tween);
+  template <class T>
+  bool TakeBack(Places<T>& places);
+  void Run(TweenPhase phase);
+
+  static constexpr int kPhases = 4;
+
+  Places<PropertyTween> _tweens;
+  Places<TweenSequence> _sequences;
+  std::vector<TweenHandle> _running[kPhases];  // in order of starting
+  long _lastId = 0;
+  PropertyTween _nobody;
+};
