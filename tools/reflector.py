@@ -484,7 +484,8 @@ def enum_text(type, number):
             for value in declaration.get_children() if value.kind == CursorKind.ENUM_CONSTANT_DECL]
     return (f"using Enum{number} = {type.spelling};\n" + array("EnumInfo::Value", f"values{number}", rows),
             f"template <>\nconstinit const EnumInfo EnumOf<{type.spelling}>::info = "
-            f'{{"{stored_name(declaration)}", {f"values{number}" if rows else "{}"}, {type.get_size()}}};\n')
+            f'{{"{stored_name(declaration)}", {f"values{number}" if rows else "{}"}, {type.get_size()}, '
+            f"&valueType<Enum{number}>}};\n")
 
 
 def class_texts(room):

@@ -107,26 +107,31 @@ ClassInfo::Call FindMethod(const ClassInfo& type, std::string_view name,
   return {};
 }
 
-Value CallMethod(Object* target, const ClassInfo::Call& method, std::span<void* const> arguments) {
+Value CallMethod(Object* target, const ClassInfo::Call& called, std::span<void* const> arguments) {
+  const ClassInfo::Call method = called;  // whoever keeps it may go meanwhile
+  const auto parameters = method->parameters;
   std::array<void*, kMostParameters> values;
   std::array<Handed, kMostParameters> objects;
-  const auto parameters = method->parameters;
-  for (std::size_t i = 0; i < parameters.size(); ++i) {
-    values[i] = arguments[i];
-    if (!IsObject(*parameters[i])) continue;
-    Hand(objects[i], *parameters[i], *static_cast<Object* const*>(arguments[i]));
-    values[i] = &objects[i];
+  void* const* handed = arguments.data();
+  if (std::ranges::any_of(parameters, [](const ValueType* parameter) { return IsObject(*parameter); })) {
+    for (std::size_t i = 0; i < parameters.size(); ++i) {
+      values[i] = arguments[i];
+      if (!IsObject(*parameters[i])) continue;
+      Hand(objects[i], *parameters[i], *static_cast<Object* const*>(arguments[i]));
+      values[i] = &objects[i];
+    }
+    handed = values.data();
   }
   const ValueType* result = method->result;
   if (!result) {
-    method(target, values.data());
+    method(target, handed);
     return {};
   }
   alignas(std::max_align_t) std::byte near[64];
   std::vector<std::byte> far(result->size > sizeof near ? result->size : 0);
   void* answer = far.empty() ? near : far.data();
   result->construct(answer);
-  method(target, values.data(), answer);
+  method(target, handed, answer);
   Value value(*result, answer);
   result->destroy(answer);
   return value;

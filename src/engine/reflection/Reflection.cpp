@@ -23,6 +23,7 @@ std::string Lower(std::string_view text) {
 
 struct Registry {
   std::vector<const ClassInfo*> all;
+  std::vector<const EnumInfo*> enumerations;
   std::map<std::string_view, const ClassInfo*> byName;
   std::map<std::string_view, const ClassInfo*> bySimpleName;  // nullptr where several classes share it
   std::map<std::string, const ClassInfo*> byLowerName;
@@ -41,6 +42,11 @@ struct Registry {
         }
       }
     }
+    std::map<std::string_view, const EnumInfo*> enumerationsByName;
+    for (const ReflectedRoom* room : Rooms()) {
+      for (const EnumInfo* type : room->enumerations) enumerationsByName.emplace(type->name, type);
+    }
+    for (const auto& [name, type] : enumerationsByName) enumerations.push_back(type);
     for (const auto& [name, type] : byName) {
       all.push_back(type);
       byLowerName.emplace(Lower(name), type);
@@ -156,6 +162,8 @@ const ClassInfo* Classes::FindIgnoringCase(std::string_view fullName) {
 }
 
 std::span<const ClassInfo* const> Classes::All() { return Known().all; }
+
+std::span<const EnumInfo* const> Classes::Enumerations() { return Known().enumerations; }
 
 std::string_view Classes::NearestName(std::string_view typed, std::span<const std::string_view> known) {
   const std::string wanted = Lower(typed);

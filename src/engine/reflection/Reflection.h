@@ -83,6 +83,7 @@ struct EnumInfo {
   };
   std::span<const Value> values;
   std::uint32_t size;  // 4, or 1 for a byte
+  const ValueType* value;
 
   std::optional<std::int64_t> Find(std::string_view valueName) const;
   std::string_view NameOf(std::int64_t number) const;  // empty when no name has this number
@@ -206,7 +207,8 @@ struct ReflectedRoom {
 namespace Classes {
 const ClassInfo* Find(std::string_view name);  // full or simple name, to the letter
 const ClassInfo* FindIgnoringCase(std::string_view fullName);
-std::span<const ClassInfo* const> All();  // sorted by name
+std::span<const ClassInfo* const> All();           // sorted by name
+std::span<const EnumInfo* const> Enumerations();  // sorted by name
 // The known name closest to what somebody typed, for messages.
 std::string_view NearestName(std::string_view typed, std::span<const std::string_view> known);
 }  // namespace Classes

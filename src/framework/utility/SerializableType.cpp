@@ -1,0 +1,15 @@
+#include "framework/utility/SerializableType.h"
+
+#include "framework/utility/TypeExtensions.h"
+
+using namespace FastSerializer;
+
+const ValueType* SerializableType::SerializedType() const {
+  if (!_serializedType && _typeId != 0) _serializedType = TypeExtensions::GetTypeFromID(_typeId);
+  return _serializedType;
+}
+
+void SerializableType::SetSerializedType(const ValueType* type) {
+  _serializedType = type;
+  _typeId = TypeExtensions::GetTypeID(type);
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include <cstdint>
+
+#include "engine/reflection/Reflection.h"
+
+// A type that a designer chose. Converts from and to the type itself; none is nullptr.
+class STORED SerializableType {
+ public:
+  SerializableType() = default;
+  SerializableType(const ValueType* type) { SetSerializedType(type); }
+  virtual ~SerializableType() = default;
+
+  const ValueType* SerializedType() const;
+  void SetSerializedType(const ValueType* type);
+  operator const ValueType*() const { return SerializedType(); }
+
+  // Which types designers may choose.
+  virtual bool FilterType(const ValueType*) const { return true; }
+
+ private:
+  STORED std::int64_t _typeId = 0;
+  mutable const ValueType* _serializedType = nullptr;
+};

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "engine/objects/Event.h"
+#include "framework/utility/EventListener.h"
+#include "framework/utility/FrameworkEvent.h"
+
+enum class Weather { Sunny = 3, Rainy = 1 };
+
+class Lamp : public Component {
+ public:
+  Framework::Utility::FrameworkEvent switched;
+  Event<Lamp*, int> onSwitched;
+
+  void SetOn(bool on) {
+    isOn = on;
+    switched.Invoke();
+    onSwitched(this, on ? 1 : 0);
+  }
+  bool IsOn() const { return isOn; }
+  void Toggle() { SetOn(!isOn); }
+  void Vanish(const std::string& note) {
+    DestroyNow(object);
+    lastNote = note;
+  }
+
+  RUNTIME bool isOn = false;
+  RUNTIME std::string lastNote;
+};
+
+class Counter : public Component {
+ public:
+  void Add(int amount) { sum += amount; }
+  void Add(int amount, int times) { sum += amount * times; }
+  void Follow(Transform* whom) { followed = whom; }
+  void Look(Weather seen, const SerializableType& at) {
+    weather = seen;
+    type = at;
+  }
+  void Count() { ++sum; }
+
+  RUNTIME int sum = 0;
+  RUNTIME Ref<Transform> followed;
+  RUNTIME Weather weather = Weather::Sunny;
+  RUNTIME const ValueType* type = nullptr;
+};
+
+// Supplies the component of a lamp somewhere else.
+class LampFinder : public Framework::Utility::DynamicEventParameter {
+ public:
+  Ref<Lamp> lamp;
+  Value GetObject() override { return lamp.Get(); }
+  const ValueType* GetObjectType() const override { return &valueType<Lamp*>; }
+};
