@@ -99,6 +99,7 @@ void World::TakePlaceOf(Transform* old, Transform* replacement) {
 }
 
 void World::Adopt(std::span<SceneObject* const> roots, Scene* scene) {
+  ++hierarchyChanges;
   for (SceneObject* root : roots) {
     AdoptScene(root, scene);
     scene->_roots.push_back(root);
@@ -294,6 +295,7 @@ void World::SetParent(Transform* child, Transform* parent, bool keepWorldPlaceme
     scale = child->Scale();
   }
 
+  ++hierarchyChanges;
   SceneObject* object = child->object;
   Transform* oldParent = child->_parent;
   Detach(object);
@@ -333,6 +335,7 @@ void World::TellChildrenChanged(Transform* parent) {
 }
 
 void World::SetSiblingIndex(Transform* transform, int index) {
+  ++hierarchyChanges;
   const auto move = [index](auto& siblings, auto* one) {
     std::erase(siblings, one);
     siblings.insert(siblings.begin() + std::clamp<std::ptrdiff_t>(index, 0, std::ssize(siblings)), one);
@@ -451,6 +454,7 @@ void World::End(Object* object) {
     Later::Get().StopRoutines(component, true);
     Later::Get().CancelAll(component);
     _hooksEnded = true;
+    ++hierarchyChanges;
   }
   Identities::Leave(object->InstanceId());
   _ended.push_back(object);

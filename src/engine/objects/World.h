@@ -64,6 +64,7 @@ class World {
   std::vector<Scene*> loadedScenes;
   std::unique_ptr<Scene> survivors;
   Scene* activeScene = nullptr;
+  unsigned hierarchyChanges = 0;  // counts objects that moved to another place in it, or ended
   Scenes::Reader reader;
 
  private:

@@ -1,0 +1,87 @@
+#include "engine/drawing/Camera.h"
+
+#include <algorithm>
+#include <vector>
+
+#include "engine/drawing/DrawList.h"
+#include "engine/drawing/DrawOrder.h"
+#include "engine/drawing/Drawing.h"
+#include "engine/drawing/Renderer.h"
+#include "engine/drawing/Screen.h"
+#include "engine/drawing/SpriteMask.h"
+#include "engine/objects/SceneObject.h"
+#include "engine/time/PerGame.h"
+
+namespace {
+
+PerGame<std::vector<Camera*>> cameras;
+
+}  // namespace
+
+void Camera::OnEnable() { cameras->push_back(this); }
+void Camera::OnDisable() { std::erase(*cameras, this); }
+
+std::span<Camera* const> Camera::All() {
+  std::ranges::stable_sort(*cameras, {}, &Camera::depth);
+  return *cameras;
+}
+
+Camera* Camera::Main() {
+  const auto main =
+      std::ranges::find(*cameras, "MainCamera", [](const Camera* one) { return one->object->tag; });
+  return main == cameras->end() ? nullptr : *main;
+}
+
+Rect Camera::Area() const {
+  const RenderTexture* texture = target;
+  const float width = float(texture ? texture->width : Screen::Width());
+  const float height = float(texture ? texture->height : Screen::Height());
+  return {viewport.x * width, viewport.y * height, viewport.width * width, viewport.height * height};
+}
+
+float Camera::Aspect() const {
+  const Rect area = Area();
+  return area.height > 0 ? area.width / area.height : 1;
+}
+
+Affine2 Camera::ToPixels() const {
+  const Rect area = Area();
+  const float scale = area.height / (2 * std::max(orthographicSize, 1e-3f));
+  const Affine2 look = Affine2::From({}, transform->Rotation().Inverse(), {scale, scale});
+  return {look.x, look.y, area.Center() - look.Direction(transform->Position().XY())};
+}
+
+Vector2 Camera::WorldToScreen(Vector2 point) const { return ToPixels().Point(point); }
+Vector2 Camera::ScreenToWorld(Vector2 pixels) const { return ToPixels().Inverse().Point(pixels); }
+
+Vector2 Camera::ScreenToViewport(Vector2 pixels) const {
+  const Rect area = Area();
+  return {(pixels.x - area.x) / area.width, (pixels.y - area.y) / area.height};
+}
+
+void Camera::Draw(DrawList& list) const {
+  std::vector<const SpriteMask*> masks;
+  std::vector<MaskPiece> pieces;
+  const float z = transform->Position().z;
+  list.view = list.view * ToPixels();
+  DrawOrder& order = DrawOrder::Get();
+  for (const DrawOrder::Item& item : order.BackToFront()) {
+    const Renderer& renderer = *item.renderer;
+    const float distance = renderer.transform->World().origin.z - z;
+    if (distance < nearPlane || distance > farPlane || !cullingMask.Contains(renderer.object->layer))
+      continue;
+    if (renderer.maskInteraction == MaskInteraction::None) {
+      renderer.Draw(list);
+      continue;
+    }
+    pieces.clear();
+    order.FindMasks(item, masks);
+    for (const SpriteMask* mask : masks) mask->AddPieces(list.view, pieces);
+    const bool isInside = renderer.maskInteraction == MaskInteraction::VisibleInside;
+    list.SetMask(isInside ? DrawList::Keep::Inside : DrawList::Keep::Outside, pieces);
+    renderer.Draw(list);
+    list.SetMask(DrawList::Keep::All);
+  }
+}
+
+void Camera::Render() { Drawing::Draw(*this); }

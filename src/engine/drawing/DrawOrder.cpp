@@ -1,0 +1,125 @@
+#include "engine/drawing/DrawOrder.h"
+
+#include <algorithm>
+#include <numeric>
+#include <tuple>
+
+#include "engine/drawing/Renderer.h"
+#include "engine/drawing/SortingGroup.h"
+#include "engine/drawing/SpriteMask.h"
+#include "engine/objects/World.h"
+
+namespace {
+
+PerGame<DrawOrder> order;
+
+// Layers are declared in the order in which they are drawn.
+int PlaceOf(SortingLayer layer) {
+  const auto& layers = EnumOf<SortingLayer>::info.values;
+  const auto found = std::ranges::find(layers, std::int64_t(layer), &EnumInfo::Value::number);
+  return found == layers.end() ? 0 : int(found - layers.begin());
+}
+
+}  // namespace
+
+DrawOrder& DrawOrder::Get() { return *order; }
+
+std::span<const DrawOrder::Item> DrawOrder::BackToFront() {
+  const bool isNew = _isStale || _hierarchy != World::Get().hierarchyChanges;
+  if (isNew) Collect();
+  bool isChanged = false;
+  for (Node& node : _nodes) isChanged |= node.TakeChanges();
+  if (isNew || isChanged) Sort();
+  return _items;
+}
+
+void DrawOrder::Collect() {
+  _isStale = false;
+  _hierarchy = World::Get().hierarchyChanges;
+  _nodes.clear();
+  _masks.clear();
+  _groups.assign(1, 0);
+  const auto collect = [this](const Scene* scene) {
+    for (const SceneObject* root : scene->Roots()) Collect(root, 0);
+  };
+  for (const Scene* scene : Scenes::All()) collect(scene);
+  collect(Scenes::Survivors());
+}
+
+void DrawOrder::Collect(const SceneObject* object, int group) {
+  if (!object->IsActive()) return;
+  const auto components = object->Components();
+  for (Component* component : components) {
+    const auto* opened = As<SortingGroup>(component);
+    if (!opened || !opened->IsEnabled()) continue;
+    const int ownGroup = int(_groups.size());
+    _groups.push_back(int(_nodes.size()));
+    _nodes.push_back(
+        {group, ownGroup, nullptr, object->transform, &opened->sortingLayer, &opened->sortingOrder});
+    group = ownGroup;
+    break;
+  }
+  for (Component* component : components) {
+    if (!component->IsEnabled()) continue;
+    if (auto* renderer = As<Renderer>(component)) {
+      _nodes.push_back(
+          {group, 0, renderer, object->transform, &renderer->sortingLayer, &renderer->sortingOrder});
+    } else if (const auto* mask = As<SpriteMask>(component)) {
+      _masks.push_back({group, mask});
+    }
+  }
+  for (const Transform* child : object->transform->Children()) Collect(child->object, group);
+}
+
+bool DrawOrder::Node::TakeChanges() {
+  const float z = transform->World().origin.z;
+  if (sortedLayer == *layer && sortedOrder == *order && sortedZ == z) return false;
+  sortedLayer = *layer;
+  sortedOrder = *order;
+  sortedZ = z;
+  layerPlace = PlaceOf(sortedLayer);
+  return true;
+}
+
+void DrawOrder::Sort() {
+  _sorted.resize(_nodes.size());
+  std::iota(_sorted.begin(), _sorted.end(), 0);
+  const auto key = [this](int index) {
+    const Node& node = _nodes[std::size_t(index)];
+    return std::tuple(node.group, node.layerPlace, node.sortedOrder, -node.sortedZ, index);
+  };
+  std::ranges::sort(_sorted, {}, key);
+  _groupStart.assign(_groups.size(), int(_sorted.size()));
+  for (std::size_t i = _sorted.size(); i-- > 0;)
+    _groupStart[std::size_t(_nodes[std::size_t(_sorted[i])].group)] = int(i);
+  _items.clear();
+  Flatten(0);
+}
+
+void DrawOrder::Flatten(int group) {
+  for (std::size_t i = std::size_t(_groupStart[std::size_t(group)]); i < _sorted.size(); ++i) {
+    const Node& node = _nodes[std::size_t(_sorted[i])];
+    if (node.group != group) return;
+    if (node.renderer) {
+      _items.push_back({node.renderer, _sorted[i]});
+    } else {
+      Flatten(node.ownGroup);
+    }
+  }
+}
+
+void DrawOrder::FindMasks(const Item& item, std::vector<const SpriteMask*>& masks) const {
+  masks.clear();
+  for (const auto& [group, mask] : _masks) {
+    int index = item.node;
+    while (_nodes[std::size_t(index)].group != group && _nodes[std::size_t(index)].group != 0) {
+      index = _groups[std::size_t(_nodes[std::size_t(index)].group)];
+    }
+    const Node& node = _nodes[std::size_t(index)];
+    if (node.group != group) continue;
+    const auto place = std::pair(node.layerPlace, node.sortedOrder);
+    const bool isInRange = place > std::pair(PlaceOf(mask->backSortingLayer), mask->backSortingOrder) &&
+                           place <= std::pair(PlaceOf(mask->frontSortingLayer), mask->frontSortingOrder);
+    if (isInRange || !mask->isCustomRangeActive) masks.push_back(mask);
+  }
+}

@@ -1,0 +1,86 @@
+#pragma once
+
+#include <span>
+#include <vector>
+
+#include "engine/maths/Color.h"
+#include "engine/maths/Rect.h"
+
+struct SDL_Renderer;
+struct SDL_Surface;
+struct SDL_Texture;
+struct SDL_Window;
+
+// One corner of a triangle.
+struct Vertex {
+  Vector2 position;  // in pixels from the upper left corner
+  Color32 color;
+  Vector2 uv;  // 0..1 from the upper left corner of the texture
+};
+
+inline Vertex Lerp(const Vertex& from, const Vertex& to, float t) {
+  return {Lerp(from.position, to.position, t), Color32(Lerp(Color(from.color), Color(to.color), t)),
+          Lerp(from.uv, to.uv, t)};
+}
+
+// Pixels in our own memory, row 0 at the bottom.
+struct Image {
+  int width = 0;
+  int height = 0;
+  std::vector<Color32> pixels;
+
+  Image() = default;
+  Image(int imageWidth, int imageHeight)
+      : width(imageWidth), height(imageHeight), pixels(std::size_t(imageWidth) * std::size_t(imageHeight)) {}
+  Color32* Row(int y) { return pixels.data() + std::size_t(y) * std::size_t(width); }
+  const Color32* Row(int y) const { return pixels.data() + std::size_t(y) * std::size_t(width); }
+};
+
+// Pixels in the memory of the graphics chip.
+class DeviceTexture {
+ public:
+  enum class Use { Picture, Target };
+  DeviceTexture(int width, int height, Use use = Use::Picture);
+  ~DeviceTexture();
+  DeviceTexture(const DeviceTexture&) = delete;
+  DeviceTexture& operator=(const DeviceTexture&) = delete;
+
+  const int width, height;
+  void Write(const Image& image, int x = 0, int y = 0);  // from the upper left corner
+  void SetSmooth(bool smooth);                           // or with sharp pixels when enlarged
+
+ private:
+  friend class GraphicsDevice;
+  SDL_Texture* _texture;
+};
+
+// Draws triangles: in a window with the graphics chip, or in memory where there is neither. The one place
+// that knows how.
+class GraphicsDevice {
+ public:
+  static GraphicsDevice& Get();
+  GraphicsDevice();
+  ~GraphicsDevice();
+
+  // From now on there is a window to draw in. Nothing may have been drawn before.
+  void Open(SDL_Window* window);
+
+  void SetTarget(const DeviceTexture* target);  // nullptr: the window
+  // Areas are measured in pixels from the upper left corner of the target.
+  void SetClip(const Rect& area);
+  void Clear(Color color);  // all of the target
+  // Each four corners are two triangles: 0 1 2 and 0 2 3. Without a texture they have just their colour.
+  void Draw(const DeviceTexture* texture, std::span<const Vertex> corners);
+  Image Read(const Rect& area);  // of the target
+  void Present();
+
+ private:
+  friend class DeviceTexture;
+  std::span<const Vertex> FitForMemory(std::span<const Vertex> corners);
+
+  SDL_Renderer* _renderer = nullptr;
+  SDL_Surface* _memory = nullptr;  // where there is no window
+  bool _drawsInMemory = true;
+  std::vector<int> _indices;  // the same for all
+  std::vector<Vertex> _fitting;
+};

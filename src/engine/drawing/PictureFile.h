@@ -1,0 +1,34 @@
+#pragma once
+
+#include <cstddef>
+#include <filesystem>
+#include <span>
+#include <string>
+#include <string_view>
+
+#include "engine/drawing/GraphicsDevice.h"
+
+// A picture as files hold it: SVG, PNG or JPEG. Throws when it is missing or none of these.
+class PictureFile {
+ public:
+  explicit PictureFile(const std::filesystem::path& path);
+  explicit PictureFile(std::string bytes);
+
+  int width = 0;  // in pixels
+  int height = 0;
+  // An SVG can say where a sprite has its pivot and what slicing leaves as it is:
+  // <svg data-pivot="0.5 0" data-border="12 12 12 12" ...>, left, bottom, right and top in pixels.
+  Vector2 pivot{0.5f, 0.5f};
+  Vector4 border;
+
+  // Only an SVG can be had in another size.
+  Image Read(float scale = 1) const;
+
+  static void WritePng(const Image& image, const std::filesystem::path& path);
+
+ private:
+  void ReadSvgTag();
+
+  std::string _bytes;
+  bool _isSvg = false;
+};

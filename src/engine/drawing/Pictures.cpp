@@ -1,0 +1,146 @@
+#include "engine/drawing/Pictures.h"
+
+#include <algorithm>
+
+#include "engine/device/Border.h"
+#include "engine/drawing/PictureFile.h"
+#include "engine/drawing/Screen.h"
+#include "engine/drawing/Window.h"
+#include "engine/time/PerGame.h"
+#include "engine/time/Time.h"
+
+namespace {
+
+PerGame<Pictures> pictures;
+
+constexpr float kDrawnHeight = 1000;     // pixels of an SVG that fill the height of the screen
+constexpr float kLargestScale = 4;       // of an SVG on the screen
+constexpr float kLongestSide = 4096;     // pixels on the graphics device
+constexpr int kPageSize = 2048;          // pixels
+constexpr int kLargestOnPage = 1024;     // pixels; larger pictures have a page of their own
+constexpr int kEdge = 1;                 // pixels around a picture that repeat its border
+constexpr int kStandInSize = 100;        // pixels
+constexpr std::int64_t kRecently = 300;  // frames
+
+Image StandIn(int width, int height) {
+  constexpr int kSquare = 20;
+  Image image(width, height);
+  for (int y = 0; y < height; ++y) {
+    for (int x = 0; x < width; ++x) {
+      image.Row(y)[x] = (x / kSquare + y / kSquare) % 2 ? Color32(255, 90, 200) : Color32(255, 255, 255);
+    }
+  }
+  return image;
+}
+
+// The border once more around it, so that smooth enlarging mixes in no neighbour.
+Image WithEdge(const Image& image) {
+  Image wider(image.width + 2 * kEdge, image.height + 2 * kEdge);
+  for (int y = 0; y < wider.height; ++y) {
+    const Color32* row = image.Row(Clamp(y - kEdge, 0, image.height - 1));
+    Color32* to = wider.Row(y);
+    to = std::fill_n(to, kEdge, row[0]);
+    to = std::copy_n(row, image.width, to);
+    std::fill_n(to, kEdge, row[image.width - 1]);
+  }
+  return wider;
+}
+
+// Sharp, whatever the screen: an SVG is drawn pixel by pixel as large as it appears.
+float ScreenScale() { return std::min(float(Screen::Height()) / kDrawnHeight, kLargestScale); }
+
+}  // namespace
+
+Sprite* LoadSprite(const std::string& path) { return pictures->Load(path); }
+
+Pictures& Pictures::Get() { return *pictures; }
+
+Sprite* Pictures::Load(const std::string& path) {
+  Ref<Sprite>& sprite = _sprites[path];
+  if (sprite) return sprite;
+  auto* texture = MakeObject<Texture2D>();
+  texture->name = std::filesystem::path(path).stem();
+  texture->path = path;
+  texture->width = texture->height = kStandInSize;
+  Vector2 pivot{0.5f, 0.5f};
+  Vector4 border;
+  texture->_isBroken = !Guarded("reading a picture", texture, [&] {
+    const PictureFile file(folder / path);
+    texture->width = file.width;
+    texture->height = file.height;
+    pivot = file.pivot;
+    border = file.border;
+  });
+  sprite = Sprite::Create(texture, {0, 0, float(texture->width), float(texture->height)}, pivot, 100, border);
+  if (Window::Get().IsOpen()) texture->Area();  // now rather than in the middle of the game
+  return sprite;
+}
+
+Image Pictures::Read(Texture2D& picture, float scale) {
+  Image image;
+  if (!picture._isBroken) {
+    picture._isBroken = !Guarded("reading a picture", &picture,
+                                 [&] { image = PictureFile(folder / picture.path).Read(scale); });
+  }
+  return picture._isBroken ? StandIn(picture.width, picture.height) : image;
+}
+
+TextureArea Pictures::Place(Texture2D& picture) {
+  const float longest = float(std::max(picture.width, picture.height));
+  const Image image = WithEdge(Read(picture, std::min(ScreenScale(), kLongestSide / longest)));
+  const bool isSmall = std::max(image.width, image.height) <= kLargestOnPage;
+  Page* page = nullptr;
+  GuillotinePacker::Area place;
+  for (std::size_t i = 0; i < _pages.size() && isSmall && place.height == 0; ++i) {
+    page = _pages[i].get();
+    place = page->free.Insert(image.width, image.height);
+  }
+  if (place.height == 0) {
+    _hasGrown = true;
+    page = _pages
+               .emplace_back(isSmall ? std::make_unique<Page>(kPageSize, kPageSize)
+                                     : std::make_unique<Page>(image.width, image.height))
+               .get();
+    place = page->free.Insert(image.width, image.height);
+  }
+  page->texture.Write(image, place.x, place.y);
+  page->pictures.push_back(&picture);
+  const float width = float(page->texture.width), height = float(page->texture.height);
+  return {&page->texture,
+          {float(place.x + kEdge) / width, float(place.y + kEdge) / height,
+           float(place.width - 2 * kEdge) / width, float(place.height - 2 * kEdge) / height}};
+}
+
+void Pictures::Refresh() {
+  const float scale = ScreenScale();
+  const bool isSharp = scale == std::exchange(_scale, scale);
+  if (isSharp && !std::exchange(_hasGrown, false)) return;
+  std::erase_if(_pages, [&](const auto& page) {
+    if (isSharp && IsWorthKeeping(*page)) return false;
+    for (Texture2D* picture : page->pictures) {
+      if (picture && picture->_area.texture == &page->texture) picture->_area = {};
+    }
+    return true;
+  });
+}
+
+// One picture that follows the player from room to room must not hold on to a page of those that stayed
+// behind.
+bool Pictures::IsWorthKeeping(const Page& page) {
+  constexpr int kLeastPart = 4;
+  std::int64_t all = 0, drawn = 0;
+  for (const Texture2D* picture : page.pictures) {
+    if (!picture) continue;
+    const std::int64_t pixels = std::int64_t(picture->width) * picture->height;
+    all += pixels;
+    if (Time::FrameCount() - picture->_lastDrawn < kRecently) drawn += pixels;
+  }
+  return drawn * kLeastPart > all;
+}
+
+std::size_t Pictures::PixelsInUse() const {
+  std::size_t pixels = 0;
+  for (const auto& page : _pages)
+    pixels += std::size_t(page->texture.width) * std::size_t(page->texture.height);
+  return pixels;
+}

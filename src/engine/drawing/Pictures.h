@@ -1,0 +1,48 @@
+#pragma once
+
+#include <filesystem>
+#include <map>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/drawing/GuillotinePacker.h"
+#include "engine/drawing/Sprite.h"
+
+// The sprite of a picture by its path in content, "pictures/kitchen/cup.svg". One path always gives the same
+// sprite. A picture that is missing is logged once and shown as a chequered square.
+Sprite* LoadSprite(const std::string& path);
+
+// The pictures of content, and their pixels on the graphics device: small ones share large pages, so that
+// many can be drawn in one call. What nobody draws any more makes room for others, and comes back when it is
+// drawn again.
+class Pictures {
+ public:
+  static Pictures& Get();
+
+  std::filesystem::path folder = "content";
+
+  Sprite* Load(const std::string& path);
+  Image Read(Texture2D& picture, float scale = 1);
+  // Brings it to the graphics device.
+  TextureArea Place(Texture2D& picture);
+  // Before a frame is drawn: gives up what is no longer needed.
+  void Refresh();
+  std::size_t PixelsInUse() const;
+
+ private:
+  struct Page {
+    Page(int width, int height) : texture(width, height), free(width, height) {}
+    DeviceTexture texture;
+    GuillotinePacker free;
+    std::vector<Ref<Texture2D>> pictures;
+  };
+
+  static bool IsWorthKeeping(const Page& page);
+  void GiveUp(const Page& page);
+
+  std::map<std::string, Ref<Sprite>> _sprites;
+  std::vector<std::unique_ptr<Page>> _pages;
+  bool _hasGrown = false;  // since the last frame
+  float _scale = 0;        // pixels on the screen for each of an SVG
+};

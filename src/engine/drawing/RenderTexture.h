@@ -1,0 +1,22 @@
+#pragma once
+
+#include <memory>
+
+#include "engine/drawing/Texture.h"
+
+// Pixels that cameras draw into. Whoever makes it destroys it.
+class RenderTexture : public Texture {
+ public:
+  static RenderTexture* Create(int width, int height);
+
+  void Clear(Color color = {});
+  // What has been drawn; an area is measured from the lower left corner.
+  Image Read();
+  Image Read(const Rect& area);
+
+  const TextureArea& Area() override { return _area; }
+
+ private:
+  std::unique_ptr<DeviceTexture> _pixels;
+  TextureArea _area;
+};

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "engine/maths/Vector.h"
+
+// What the player looks at: the window, or a picture in memory where there is none. In pixels, from the lower
+// left corner.
+namespace Screen {
+
+int Width();
+int Height();
+void SetSize(int width, int height);  // the window does this when there is one
+
+}  // namespace Screen

@@ -1,0 +1,24 @@
+#include "engine/drawing/Sprite.h"
+
+#include <stdexcept>
+
+Sprite* Sprite::Create(Texture2D* texture, const Rect& rect, Vector2 pivot, float pixelsPerUnit,
+                       const Vector4& border) {
+  const bool isInside = rect.x >= 0 && rect.y >= 0 && rect.x + rect.width <= float(texture->width) &&
+                        rect.y + rect.height <= float(texture->height);
+  if (!isInside || !(pixelsPerUnit > 0)) {
+    throw std::invalid_argument("no sprite can be made of this part of " + texture->Description());
+  }
+  auto* sprite = MakeObject<Sprite>();
+  sprite->name = texture->name;
+  sprite->texture = texture;
+  sprite->rect = rect;
+  sprite->pivot = {pivot.x * rect.width, pivot.y * rect.height};
+  sprite->pixelsPerUnit = pixelsPerUnit;
+  sprite->border = border;
+  return sprite;
+}
+
+Sprite* Sprite::Create(Texture2D* texture) {
+  return Create(texture, {0, 0, float(texture->width), float(texture->height)});
+}

@@ -1,0 +1,128 @@
+#include "engine/drawing/Window.h"
+
+#include <SDL2/SDL.h>
+
+#include <stdexcept>
+
+#include "engine/drawing/Drawing.h"
+#include "engine/drawing/GraphicsDevice.h"
+#include "engine/drawing/Screen.h"
+#include "engine/input/Keys.h"
+#include "engine/input/Touch.h"
+#include "engine/time/FrameLoop.h"
+#include "engine/time/PerGame.h"
+
+namespace {
+
+PerGame<Window> window;
+
+constexpr std::int64_t kMouse = -1;  // no finger of a touch screen has this number
+
+bool IsBackKey(const SDL_KeyboardEvent& key) {
+  return key.keysym.sym == SDLK_ESCAPE || key.keysym.sym == SDLK_AC_BACK;
+}
+
+}  // namespace
+
+Window& Window::Get() { return *window; }
+
+Window::~Window() {
+  if (!_window) return;
+  SDL_DestroyWindow(_window);
+  SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+void Window::Open(const std::string& title, int width, int height) {
+  // A finger is no mouse, and the mouse no finger.
+  SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+  SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+  SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+  SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
+  // Without a display SDL falls back to a window that nobody sees, unless that is what somebody wants.
+  const bool isOpen = SDL_InitSubSystem(SDL_INIT_VIDEO) == 0;
+  if (!isOpen ||
+      (!SDL_getenv("SDL_VIDEODRIVER") && SDL_GetCurrentVideoDriver() == std::string("offscreen"))) {
+    throw std::runtime_error("there is no display to open a window on");
+  }
+  _window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
+                             SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+  if (!_window) throw std::runtime_error(std::string("no window can be opened: ") + SDL_GetError());
+  GraphicsDevice::Get().Open(_window);
+  TakeSize();
+  FrameLoop::Add(Phase::Drawing, Drawing::DrawScreen);
+}
+
+void Window::TakeSize() {
+  int width = 0, height = 0;
+  SDL_GetWindowSizeInPixels(_window, &width, &height);
+  Screen::SetSize(width, height);
+}
+
+void Window::Pump() {
+  if (!_window) return;
+  const float width = float(Screen::Width()), height = float(Screen::Height());
+  int points = 1;  // a window may have several pixels to a point
+  SDL_GetWindowSize(_window, &points, nullptr);
+  const float pixels = width / float(points);
+  const auto ofMouse = [&](int x, int y) { return Vector2{float(x) * pixels, height - float(y) * pixels}; };
+  const auto ofFinger = [&](const SDL_TouchFingerEvent& finger) {
+    return Vector2{finger.x * width, (1 - finger.y) * height};
+  };
+  SDL_Event event;
+  while (SDL_PollEvent(&event)) {
+    switch (event.type) {
+      case SDL_FINGERDOWN:
+        Touches::Press(event.tfinger.fingerId, ofFinger(event.tfinger));
+        break;
+      case SDL_FINGERMOTION:
+        Touches::Move(event.tfinger.fingerId, ofFinger(event.tfinger));
+        break;
+      case SDL_FINGERUP:
+        Touches::Release(event.tfinger.fingerId);
+        break;
+      case SDL_MOUSEBUTTONDOWN:
+        if (event.button.button == SDL_BUTTON_LEFT)
+          Touches::Press(kMouse, ofMouse(event.button.x, event.button.y));
+        break;
+      case SDL_MOUSEMOTION:
+        Touches::Move(kMouse, ofMouse(event.motion.x, event.motion.y));
+        break;
+      case SDL_MOUSEBUTTONUP:
+        if (event.button.button == SDL_BUTTON_LEFT) Touches::Release(kMouse);
+        break;
+      case SDL_KEYDOWN:
+        if (IsBackKey(event.key)) Keys::Press(Key::Back);
+        break;
+      case SDL_KEYUP:
+        if (IsBackKey(event.key)) Keys::Release(Key::Back);
+        break;
+      case SDL_QUIT:
+        onClose();
+        break;
+      case SDL_WINDOWEVENT:
+        TakeChange(event.window.event);
+        break;
+      default:
+        break;
+    }
+  }
+}
+
+void Window::TakeChange(int what) {
+  switch (what) {
+    case SDL_WINDOWEVENT_SIZE_CHANGED:
+      TakeSize();
+      return onResize();
+    case SDL_WINDOWEVENT_FOCUS_GAINED:
+      return onFocus(true);
+    case SDL_WINDOWEVENT_FOCUS_LOST:
+      Touches::CancelAll();
+      return onFocus(false);
+    case SDL_WINDOWEVENT_MINIMIZED:
+      return onMinimise(true);
+    case SDL_WINDOWEVENT_RESTORED:
+      return onMinimise(false);
+    default:
+      return;
+  }
+}

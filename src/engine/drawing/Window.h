@@ -1,0 +1,33 @@
+#pragma once
+
+#include <string>
+
+#include "engine/objects/Event.h"
+
+struct SDL_Window;
+
+// The window that the game is played in.
+class Window {
+ public:
+  Event<> onResize;        // Screen knows the new size
+  Event<bool> onFocus;     // gained or lost
+  Event<bool> onMinimise;  // or restored
+  Event<> onClose;         // the player asks for it; the window stays
+
+  static Window& Get();
+  ~Window();
+
+  // Throws when there is no display. From then on each frame is drawn in it.
+  void Open(const std::string& title, int width, int height);
+  bool IsOpen() const { return _window; }
+
+  // Passes on what happened since the last call: fingers and keys to the game, the rest to the events. To be
+  // called before each frame, and also while none run.
+  void Pump();
+
+ private:
+  void TakeSize();
+  void TakeChange(int what);
+
+  SDL_Window* _window = nullptr;
+};
