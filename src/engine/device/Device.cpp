@@ -110,13 +110,8 @@ std::string SystemLanguage() {
 bool Start(const std::string& program, const std::string& argument = {}) {
   char* const arguments[] = {const_cast<char*>(program.c_str()),
                              argument.empty() ? nullptr : const_cast<char*>(argument.c_str()), nullptr};
-  posix_spawn_file_actions_t actions;
-  posix_spawn_file_actions_init(&actions);
-  posix_spawn_file_actions_addclosefrom_np(&actions, STDERR_FILENO + 1);  // or it would keep our locks
   pid_t process = 0;
-  const int error = posix_spawnp(&process, program.c_str(), &actions, nullptr, arguments, environ);
-  posix_spawn_file_actions_destroy(&actions);
-  if (error) {
+  if (const int error = posix_spawnp(&process, program.c_str(), nullptr, nullptr, arguments, environ)) {
     Log::Warning("Could not start " + program + ": " + std::strerror(error));
     return false;
   }

@@ -44,8 +44,7 @@ class Device {
   std::filesystem::path installedApps;  // a program, or a link to one, named like each app
   std::filesystem::path runTime;        // sockets
 
-  // Keeps everything below one folder instead; to be told before Use. Apps that are started on the same
-  // folder share their files.
+  // Keeps everything below one folder instead. Apps that are started on the same folder share their files.
   void KeepFoldersIn(const std::filesystem::path& folder);
 
   // Opens a page in the browser, or in the store: http, https and market addresses only.

@@ -1,9 +1,8 @@
 #include "engine/device/Settings.h"
 
+#include <fcntl.h>
 #include <unistd.h>
 
-#include <cerrno>
-#include <cstdio>
 #include <filesystem>
 #include <fstream>
 #include <nlohmann/json.hpp>
@@ -22,11 +21,11 @@ namespace {
 // A process killed at any moment leaves the old file or the new one.
 void Replace(const fs::path& path, const std::string& text) {
   const fs::path aside = path.string() + ".new";
-  FILE* const file = std::fopen(aside.c_str(), "we");
-  const bool isWritten = file && std::fwrite(text.data(), 1, text.size(), file) == text.size() &&
-                         std::fflush(file) == 0 && fsync(fileno(file)) == 0;
+  const int file = open(aside.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600);
+  const bool isWritten =
+      file >= 0 && write(file, text.data(), text.size()) == ssize_t(text.size()) && !fsync(file);
   const int error = errno;
-  if (file) std::fclose(file);
+  if (file >= 0) close(file);
   if (!isWritten) throw std::system_error(error, std::generic_category(), aside.string());
   fs::rename(aside, path);
 }

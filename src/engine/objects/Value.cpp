@@ -6,7 +6,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/log/Log.h"
+#include "engine/device/Log.h"
 
 namespace {
 

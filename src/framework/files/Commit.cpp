@@ -4,7 +4,7 @@
 #include <sstream>
 #include <thread>
 
-#include "engine/log/Log.h"
+#include "engine/device/Log.h"
 #include "framework/files/FileInterfaceExtensions.h"
 #include "framework/files/Stream.h"
 
