@@ -10,6 +10,9 @@
 
 namespace {
 
+// The only float whose shortest text comes back as its neighbour when it is read as a double first.
+constexpr float kMisread = 7.038531e-26f;
+
 class Writer {
  public:
   explicit Writer(Json::Style style) : _isPretty(style == Json::Style::Pretty) {}
@@ -107,7 +110,10 @@ class Writer {
       text += number < 0 ? "\"-Infinity\"" : "\"Infinity\"";
     } else {
       char digits[32];
-      const std::string_view written(digits, std::to_chars(digits, std::end(digits), number).ptr - digits);
+      const auto [end, error] = std::abs(number) == kMisread
+                                    ? std::to_chars(digits, std::end(digits), double(number))
+                                    : std::to_chars(digits, std::end(digits), number);
+      const std::string_view written(digits, end);
       text += written;
       if (written.find_first_of(".e") == written.npos) text += ".0";
     }

@@ -137,8 +137,8 @@ TEST(Json, ReadsBackWhatItWroteWithoutLoss) {
   shelf.weight = -0.0;
   shelf.owner = "Zoë \"Z\"\n\t\\ 🍎";
   shelf.wood = Shelf::Wood::Beech;
-  shelf.others = {
-      {"", 1e-45f}, {"honey", 3.4028235e38f}, {"wax", INFINITY}, {"air", NAN}, {"third", 1 / 3.0f}};
+  shelf.others = {{"", 1e-45f}, {"honey", 3.4028235e38f}, {"wax", INFINITY},
+                  {"air", NAN}, {"third", 1 / 3.0f},      {"rare", 7.038531e-26f}};
   shelf.places = {true, false};
   shelf.price = 4;
   shelf.oldest = std::make_shared<Shelf::Jar>(Shelf::Jar{"plum", 0});
@@ -154,6 +154,7 @@ TEST(Json, ReadsBackWhatItWroteWithoutLoss) {
     EXPECT_EQ(copy.owner, shelf.owner);
     EXPECT_EQ(copy.others[0].fill, 1e-45f);
     EXPECT_EQ(copy.others[4].fill, 1 / 3.0f);
+    EXPECT_EQ(copy.others[5].fill, 7.038531e-26f);
     EXPECT_EQ(copy.guests, shelf.guests);
   }
 }
