@@ -13,6 +13,7 @@ DataAsset* World::MakeAsset(const ClassInfo& type, std::string name) {
 }
 
 void World::BeginAsset(DataAsset* asset) {
+  asset->_isCreated = true;
   Guarded("OnCreate", asset, [&] { asset->OnCreate(); });
 }
 

@@ -15,7 +15,10 @@ class DataAsset : public Asset {
  protected:
   friend class World;
   virtual void OnCreate() {}
-  virtual void OnDestroy() {}
+  virtual void OnDestroy() {}  // only when OnCreate ran
+
+ private:
+  bool _isCreated = false;
 };
 
 // An asset of its own, made while playing. Its maker destroys it.

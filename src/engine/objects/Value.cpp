@@ -138,6 +138,7 @@ Value CallMethod(Object* target, const ClassInfo::Call& called, std::span<void* 
 }
 
 Value CallByName(Object* target, std::string_view method, std::span<const Value> arguments) {
+  if (!target) return {};
   std::array<const ValueType*, kMostParameters> types;
   std::array<void*, kMostParameters> values;
   const std::size_t count = std::min(arguments.size(), kMostParameters);

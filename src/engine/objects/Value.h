@@ -65,5 +65,6 @@ ClassInfo::Call FindMethod(const ClassInfo& type, std::string_view name,
 // Calls a method that FindMethod answered. Arguments are the values themselves, pointers for objects.
 Value CallMethod(Object* target, const ClassInfo::Call& method, std::span<void* const> arguments);
 
-// Calls an object's public method by name. Logs an error when it has none that takes these.
+// Calls an object's public method by name. Logs an error when it has none that takes these. A target that is
+// gone is not called.
 Value CallByName(Object* target, std::string_view method, std::span<const Value> arguments = {});

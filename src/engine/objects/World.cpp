@@ -391,7 +391,9 @@ void World::DestroyNow(Object* object) {
   if (!object || !Object::Find(object->InstanceId())) return;
   if (auto* top = As<SceneObject>(object)) return DestroyObjects(top);
   if (auto* component = As<Component>(object)) return DestroyComponent(component);
-  if (auto* asset = As<DataAsset>(object)) Guarded("OnDestroy", asset, [&] { asset->OnDestroy(); });
+  if (auto* asset = As<DataAsset>(object); asset && asset->_isCreated) {
+    Guarded("OnDestroy", asset, [&] { asset->OnDestroy(); });
+  }
   End(object);
 }
 

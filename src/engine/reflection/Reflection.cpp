@@ -4,6 +4,7 @@
 #include <map>
 #include <numeric>
 #include <stdexcept>
+#include <utility>
 
 namespace {
 
@@ -77,16 +78,18 @@ const Member* Named(std::span<const Member> members, std::string_view name) {
 // written.
 const ClassInfo* Above(const ClassInfo* type) { return type->bases.empty() ? nullptr : type->bases.front(); }
 
-// How many letters must be typed, deleted or exchanged to make one text the other.
+// How many letters must be typed, deleted, exchanged or swapped with their neighbour to make one text the
+// other.
 std::size_t EditDistance(std::string_view from, std::string_view to) {
-  std::vector<std::size_t> row(to.size() + 1);
+  std::vector<std::size_t> row(to.size() + 1), above, furtherUp;
   std::iota(row.begin(), row.end(), 0);
-  for (std::size_t i = 0; i < from.size(); ++i) {
-    std::size_t diagonal = row[0]++;
-    for (std::size_t j = 0; j < to.size(); ++j) {
-      const std::size_t exchanged = diagonal + (from[i] != to[j]);
-      diagonal = row[j + 1];
-      row[j + 1] = std::min({exchanged, row[j] + 1, diagonal + 1});
+  for (std::size_t i = 1; i <= from.size(); ++i) {
+    furtherUp = std::exchange(above, row);
+    row[0] = i;
+    for (std::size_t j = 1; j <= to.size(); ++j) {
+      row[j] = std::min({above[j - 1] + (from[i - 1] != to[j - 1]), row[j - 1] + 1, above[j] + 1});
+      const bool isSwapped = i > 1 && j > 1 && from[i - 1] == to[j - 2] && from[i - 2] == to[j - 1];
+      if (isSwapped) row[j] = std::min(row[j], furtherUp[j - 2] + 1);
     }
   }
   return row.back();

@@ -23,6 +23,7 @@ TEST(Classes, NearestNameForgivesTypingErrorsOnly) {
   EXPECT_EQ(nearest("bell"), "Bell");
   EXPECT_EQ(nearest("Fuontain"), "Fountain");
   EXPECT_EQ(nearest("Bel"), "Bell");
+  EXPECT_EQ(nearest("Blel"), "Bell") << "swapped letters are one mistake";
   EXPECT_EQ(nearest("Umbrella"), "");
   EXPECT_EQ(nearest(""), "");
 }

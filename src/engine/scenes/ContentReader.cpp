@@ -1,0 +1,318 @@
+#include "engine/scenes/ContentReader.h"
+
+#include <algorithm>
+
+#include "engine/maths/Color.h"
+#include "engine/maths/Rect.h"
+#include "engine/objects/Layers.h"
+#include "engine/objects/Ref.h"
+#include "engine/scenes/Library.h"
+
+namespace {
+
+[[noreturn]] void Fail(const Json& json, const std::string& message) { throw JsonError(json, message); }
+
+std::string Quoted(std::string_view text) { return '"' + std::string(text) + '"'; }
+
+const std::string& Text(const Json& json) {
+  if (json.kind != Json::Kind::Text) Fail(json, "expected a text");
+  return json.text;
+}
+
+const std::vector<Json>& Items(const Json& json, Json::Kind kind) {
+  if (json.kind != kind)
+    Fail(json, kind == Json::Kind::List ? "expected a list [ ... ]" : "expected { ... }");
+  return json.items;
+}
+
+// The class of this name, if it can stand where `wanted` is.
+const ClassInfo& FindClass(const Json& json, std::string_view name, const ClassInfo& wanted) {
+  const ClassInfo* type = Classes::Find(name);
+  if (type && type->Is(wanted)) return *type;
+  std::vector<std::string_view> known;
+  for (const ClassInfo* other : Classes::All()) {
+    if (other->Is(wanted) && other != &wanted) known.push_back(other->SimpleName());
+  }
+  Fail(json, "there is no " + std::string(wanted.SimpleName()) + " called " + Quoted(name) +
+                 Suggestion(name, known));
+}
+
+// "class" cannot be a field: it is a word of C++.
+const ClassInfo& ClassIn(const Json& json, const ClassInfo& wanted) {
+  Items(json, Json::Kind::Record);
+  const Json* name = json.Find("class");
+  if (!name) Fail(json, "which \"class\" is it?");
+  const ClassInfo& type = FindClass(*name, Text(*name), wanted);
+  if (!type.make || &type == &wanted)
+    Fail(*name, std::string(type.SimpleName()) + " is only the base of others");
+  return type;
+}
+
+std::vector<const Field*> AllFields(const ClassInfo& type) {
+  std::vector<const Field*> all;
+  if (!type.bases.empty()) all = AllFields(*type.bases.front());
+  for (const Field& field : type.fields) all.push_back(&field);
+  return all;
+}
+
+// "#rrggbb" or "#rrggbbaa".
+Color32 ParseColor(const Json& json) {
+  const std::string& text = json.text;
+  const auto isDigit = [](unsigned char letter) { return std::isxdigit(letter); };
+  if (!text.starts_with('#') || (text.size() != 7 && text.size() != 9) ||
+      !std::all_of(text.begin() + 1, text.end(), isDigit)) {
+    Fail(json, Quoted(text) + " is no colour: expected \"#rrggbb\" or \"#rrggbbaa\"");
+  }
+  const auto channel = [&text](std::size_t index) {
+    return static_cast<std::uint8_t>(std::stoi(text.substr(1 + 2 * index, 2), nullptr, 16));
+  };
+  return {channel(0), channel(1), channel(2), text.size() == 9 ? channel(3) : std::uint8_t(255)};
+}
+
+}  // namespace
+
+// --- making
+// -----------------------------------------------------------------------------------------------------------
+
+std::vector<SceneObject*> ContentReader::ReadScene(const ContentFile& file) {
+  Scope& scope = _scopes.emplace_back(Scope{file, nullptr, nullptr, {}});
+  file.Check([&] {
+    for (const Json& item : file.Root().items) {
+      if (item.name != "objects") Fail(item, "a scene has only \"objects\"");
+      for (const Json& json : Items(item, Json::Kind::List)) {
+        SceneObject* root = SceneObject::CreateTemplate({});
+        _library.Enter(root);
+        scope.roots.push_back(root);
+        Make(json, root, scope);
+      }
+    }
+  });
+  Fill();
+  return scope.roots;
+}
+
+void ContentReader::ReadTemplate(const ContentFile& file, SceneObject* top) {
+  const Scope& scope = _scopes.emplace_back(Scope{file, nullptr, top, {}});
+  file.Check([&] { Make(file.Root(), top, scope); });
+  Fill();
+}
+
+void ContentReader::Make(const Json& json, SceneObject* object, const Scope& scope) {
+  Items(json, Json::Kind::Record);
+  if (const Json* name = json.Find("template")) UseTemplate(*name, object, scope);
+  Taken components, children;
+  for (const Json& item : json.items) {
+    const std::string_view what = item.name;
+    if (what == "name") {
+      object->name = Text(item);
+    } else if (what == "tag") {
+      object->tag = Text(item);
+    } else if (what == "layer") {
+      object->layer = ReadLayer(item);
+    } else if (what == "static") {
+      object->isStatic = Get(item, false);
+    } else if (what == "active") {
+      object->SetActive(Get(item, true));
+    } else if (what == "position") {
+      object->transform->SetLocalPosition(Get(item, object->transform->LocalPosition()));
+    } else if (what == "angle") {
+      object->transform->SetLocalAngle(Get(item, 0.0f));
+    } else if (what == "scale") {
+      const bool isEven = item.kind != Json::Kind::List && item.kind != Json::Kind::Record;
+      const float all = isEven ? Get(item, 1.0f) : 1;
+      object->transform->SetLocalScale(isEven ? Vector3{all, all, 1}
+                                              : Get(item, object->transform->LocalScale()));
+    } else if (what == "components") {
+      for (const Json& one : Items(item, Json::Kind::List)) MakeComponent(one, object, scope, components);
+    } else if (what == "children") {
+      for (const Json& one : Items(item, Json::Kind::List)) MakeChild(one, object, scope, children);
+    } else if (what != "template") {
+      constexpr std::string_view kKnown[] = {"name",   "template",   "tag",      "layer",
+                                             "static", "active",     "position", "angle",
+                                             "scale",  "components", "children"};
+      Fail(item, "an object has no " + Quoted(what) + Suggestion(what, kKnown));
+    }
+  }
+  if (object->name.empty()) Fail(json, "an object needs a name");
+}
+
+// What the template says comes first, so that what stands beside it has the last word.
+void ContentReader::UseTemplate(const Json& json, SceneObject* object, const Scope& scope) {
+  const std::string& name = Text(json);
+  const std::string* path = _library.Find("templates", name);
+  if (!path) Fail(json, _library.Missing("templates", name));
+  const ContentFile& file = _library.Template(*path);
+  for (const Scope* user = &scope; user; user = user->user) {
+    if (&user->file == &file) Fail(json, Quoted(name) + " would be a part of itself");
+  }
+  object->name = path->substr(path->rfind('/') + 1);
+  const Scope& inner = _scopes.emplace_back(Scope{file, &scope, object, {}});
+  file.Check([&] { Make(file.Root(), object, inner); });
+}
+
+// Changes a component that the template brought along, or adds one.
+void ContentReader::MakeComponent(const Json& json, SceneObject* object, const Scope& scope, Taken& taken) {
+  const ClassInfo& type = ClassIn(json, ClassOf<Component>::info);
+  const auto components = object->Components();
+  const auto known = std::ranges::find_if(components, [&](const Component* one) {
+    return &one->Class() == &type && !std::ranges::count(taken, one);
+  });
+  Component* component = known == components.end() ? object->Add(type) : *known;
+  taken.push_back(component);
+  if (const Json* enabled = json.Find("enabled")) component->SetEnabled(Get(*enabled, true));
+  _entries.push_back({&scope, &json, component});
+}
+
+// Changes a child that the template brought along, or adds one.
+void ContentReader::MakeChild(const Json& json, SceneObject* object, const Scope& scope, Taken& taken) {
+  const Json* name = json.Find("name");
+  SceneObject* child = nullptr;
+  for (const Transform* known : object->transform->Children()) {
+    const bool isMeant = name && known->Name() == name->text && !std::ranges::count(taken, known->object);
+    if (isMeant && !child) child = known->object;
+  }
+  if (!child) child = SceneObject::CreateTemplate({}, object->transform);
+  taken.push_back(child);
+  Make(json, child, scope);
+}
+
+int ContentReader::ReadLayer(const Json& json) {
+  const int layer = json.kind == Json::Kind::Text ? Layers::Find(json.text) : Get(json, 0);
+  if (layer >= 0 && layer < Layers::kCount) return layer;
+  Fail(json, "there is no such layer" + Suggestion(json.text, Layers::AllNames()));
+}
+
+const ClassInfo& ContentReader::AssetClass(const ContentFile& file) {
+  const ClassInfo* type = nullptr;
+  file.Check([&] { type = &ClassIn(file.Root(), ClassOf<DataAsset>::info); });
+  return *type;
+}
+
+// --- filling
+// ----------------------------------------------------------------------------------------------------------
+
+void ContentReader::ReadRecord(const ContentFile& file, void* record, const ClassInfo& type) {
+  _entry = {nullptr, &file.Root(), nullptr};
+  file.Check([&] { ReadFields(file.Root(), record, type); });
+}
+
+void ContentReader::Fill() {
+  for (const Entry& entry : _entries) {
+    _entry = entry;
+    Component* component = entry.component;
+    entry.scope->file.Check([&] { ReadFields(*entry.json, component, component->Class()); });
+    if (auto* transform = As<Transform>(component)) transform->MarkChanged();
+  }
+}
+
+void ContentReader::OnUnknownField(const Json& json, const ClassInfo& type) {
+  const bool isOwn = _entry.json->Find(json.name) == &json;
+  if (isOwn && (json.name == "class" || (json.name == "enabled" && _entry.component))) return;
+  std::vector<std::string_view> known;
+  for (const Field* field : AllFields(type)) known.push_back(field->name);
+  Fail(json,
+       std::string(type.SimpleName()) + " has no field " + Quoted(json.name) + Suggestion(json.name, known));
+}
+
+// A list stands for the first field if that is a list itself, otherwise for the fields in their order.
+// Anything else stands for the only field.
+void ContentReader::ReadShortRecord(const Json& json, void* record, const ClassInfo& type) {
+  const bool isList = json.kind == Json::Kind::List;
+  const bool isText = json.kind == Json::Kind::Text;
+  if (type.name == "Color") {
+    auto& color = *static_cast<Color*>(record);
+    if (isText) {
+      color = ParseColor(json);
+      return;
+    }
+    if (json.items.size() == 3) color.a = 1;
+  } else if (type.name == "LayerMask" && (isText || isList)) {
+    int& mask = static_cast<LayerMask*>(record)->mask = 0;
+    if (isText) mask = 1 << ReadLayer(json);
+    for (const Json& layer : json.items) mask |= 1 << ReadLayer(layer);
+    return;
+  }
+
+  const std::vector<const Field*> fields = AllFields(type);
+  const auto read = [&](const Json& value, const Field* field) {
+    Read(value, field->In(record), *field->type);
+  };
+  if (!fields.empty() && (isList ? fields.front()->type->kind == Kind::List : fields.size() == 1)) {
+    read(json, fields.front());
+  } else if (isList && json.items.size() <= fields.size()) {
+    for (std::size_t i = 0; i < json.items.size(); ++i) read(json.items[i], fields[i]);
+  } else {
+    Fail(json, "expected a " + std::string(type.SimpleName()));
+  }
+  if (type.afterDeserialize) type.afterDeserialize(record);
+}
+
+// --- references
+// -------------------------------------------------------------------------------------------------------
+
+// "lid", "../hook", "/table/plate" are objects of the same file, "templates/apple" and the like are other
+// files. A class can stand behind: "/table/plate:Socket".
+void ContentReader::ReadReference(const Json& json, void* reference, const ClassInfo& wanted) {
+  if (json.kind == Json::Kind::None) {
+    References::Set(reference, wanted, nullptr);
+    return;
+  }
+  std::string_view path = Text(json);
+  const ClassInfo* type = &wanted;
+  if (const std::size_t colon = path.rfind(':'); colon != path.npos) {
+    type = &FindClass(json, path.substr(colon + 1), wanted);
+    path = path.substr(0, colon);
+  }
+  Object* target = nullptr;
+  if (type->Is(ClassOf<Asset>::info) || path.starts_with("templates/") || path.starts_with("assets/")) {
+    const std::string_view folder = Library::FolderOf(*type);
+    const std::string* file = _library.Find(folder, path);
+    if (!file) Fail(json, _library.Missing(folder, path));
+    target = _library.Load(*file, *type);
+  } else {
+    target = FindObject(json, path);
+  }
+  Object* part = Library::Part(target, *type);
+  if (!part || !References::Set(reference, wanted, part)) {
+    Fail(json, target->Description() + (As<SceneObject>(target) ? " has no " : " is no ") +
+                   std::string(type->SimpleName()));
+  }
+}
+
+SceneObject* ContentReader::FindObject(const Json& json, std::string_view path) {
+  if (!_entry.component) Fail(json, "an asset knows no objects in scenes");
+  const Scope& scope = *_entry.scope;
+  SceneObject* at = path.starts_with('/') ? scope.top : _entry.component->object;  // none: above the roots
+  while (!path.empty()) {
+    const std::string_view name = path.substr(0, path.find('/'));
+    path.remove_prefix(std::min(path.size(), name.size() + 1));
+    if (name == "..") {
+      if (!at || at == scope.top) Fail(json, Quoted(json.text) + " leads out of the file");
+      const Transform* parent = at->transform->Parent();
+      at = parent ? parent->object : nullptr;
+    } else if (!name.empty() && name != ".") {
+      at = FindChild(json, at, name);
+    }
+  }
+  if (!at) Fail(json, "expected the name of an object");
+  return at;
+}
+
+SceneObject* ContentReader::FindChild(const Json& json, const SceneObject* parent, std::string_view name) {
+  std::vector<std::string_view> known;
+  const auto look = [&](SceneObject* child) {
+    known.push_back(child->name);
+    return child->name == name;
+  };
+  if (parent) {
+    for (const Transform* child : parent->transform->Children()) {
+      if (look(child->object)) return child->object;
+    }
+  } else {
+    for (SceneObject* root : _entry.scope->roots) {
+      if (look(root)) return root;
+    }
+  }
+  Fail(json, "there is no " + Quoted(name) + (parent ? " in " + Quoted(parent->name) : " in this scene") +
+                 Suggestion(name, known));
+}

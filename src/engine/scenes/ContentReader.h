@@ -1,0 +1,65 @@
+#pragma once
+
+#include <deque>
+#include <string_view>
+#include <vector>
+
+#include "engine/json/JsonReader.h"
+#include "engine/objects/DataAsset.h"
+#include "engine/objects/SceneObject.h"
+#include "engine/scenes/ContentFile.h"
+
+class Library;
+
+// Turns one file into objects. First all objects and components are made, those of the templates it uses too;
+// then their fields are filled, so that these can refer to any of them.
+class ContentReader final : private JsonReader {
+ public:
+  explicit ContentReader(Library& library) : _library(library) {}
+
+  std::vector<SceneObject*> ReadScene(const ContentFile& file);
+  void ReadTemplate(const ContentFile& file, SceneObject* top);
+
+  static const ClassInfo& AssetClass(const ContentFile& file);
+  void ReadRecord(const ContentFile& file, void* record, const ClassInfo& type);
+
+ private:
+  // The objects that a file describes, as its references see them.
+  struct Scope {
+    const ContentFile& file;
+    const Scope* user;  // the file that uses this template
+    SceneObject* top;   // of a template; none in a scene, whose root objects stand side by side
+    std::vector<SceneObject*> roots;
+  };
+  // A component and what is written about it.
+  struct Entry {
+    const Scope* scope;
+    const Json* json;
+    Component* component;
+  };
+  using Taken = std::vector<const Object*>;
+
+  void Make(const Json& json, SceneObject* object, const Scope& scope);
+  void UseTemplate(const Json& json, SceneObject* object, const Scope& scope);
+  void MakeComponent(const Json& json, SceneObject* object, const Scope& scope, Taken& taken);
+  void MakeChild(const Json& json, SceneObject* object, const Scope& scope, Taken& taken);
+  void Fill();
+
+  template <class T>
+  T Get(const Json& json, T value) {
+    Read(json, &value, valueType<T>);
+    return value;
+  }
+  int ReadLayer(const Json& json);
+
+  void ReadReference(const Json& json, void* reference, const ClassInfo& wanted) override;
+  SceneObject* FindObject(const Json& json, std::string_view path);
+  SceneObject* FindChild(const Json& json, const SceneObject* parent, std::string_view name);
+  void ReadShortRecord(const Json& json, void* record, const ClassInfo& type) override;
+  void OnUnknownField(const Json& json, const ClassInfo& type) override;
+
+  Library& _library;
+  std::deque<Scope> _scopes;
+  std::vector<Entry> _entries;
+  Entry _entry{};  // that is being filled
+};

@@ -1,0 +1,187 @@
+#include "engine/scenes/Library.h"
+
+#include <filesystem>
+
+#include "engine/json/JsonReader.h"
+#include "engine/objects/AssetKinds.h"
+#include "engine/objects/Layers.h"
+#include "engine/objects/World.h"
+#include "engine/reflection/Hash.h"
+#include "engine/scenes/ContentReader.h"
+
+namespace {
+
+PerGame<Library> library;
+
+constexpr std::string_view kEnding = ".json";
+
+constexpr std::pair<std::string_view, std::string_view> kFolders[] = {
+    {"SceneObject", "templates"},
+    {"Component", "templates"},
+    {"DataAsset", "assets"},
+    {"Texture", "pictures"},
+    {"Sprite", "pictures"},
+    {"AudioClip", "sounds"},
+    {"Font", "fonts"},
+    {"TextAsset", "texts"},
+};
+
+bool IsIn(std::string_view path, std::string_view folder) {
+  return path.starts_with(folder) && path.substr(folder.size()).starts_with('/');
+}
+
+std::string WithFolder(std::string_view folder, std::string_view name) {
+  return name.find('/') == name.npos ? std::string(folder) + "/" + std::string(name) : std::string(name);
+}
+
+std::string PlainName(const std::string& path) { return std::filesystem::path(path).stem(); }
+
+}  // namespace
+
+Library& Library::Get() { return *library; }
+
+void Library::Open(const std::string& folder) {
+  *this = {};
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
+    if (!entry.is_regular_file()) continue;
+    std::string path = entry.path().lexically_relative(folder);
+    if (path.ends_with(kEnding)) path.resize(path.size() - kEnding.size());
+    _files.emplace(std::move(path), entry.path());
+  }
+  for (const auto& [path, file] : _files) {
+    const std::string name = PlainName(file);
+    const auto [known, isNew] = _names.emplace(path.substr(0, path.find('/') + 1) + name, &path);
+    if (!isNew) known->second = nullptr;
+    if (!IsIn(path, "assets")) continue;
+    const auto [asset, isAlone] = _assets.emplace(GetInt32Hash(name), &path);
+    if (!isAlone) throw std::runtime_error(*asset->second + " and " + path + " need different names");
+  }
+  if (const auto layers = _files.find("layers"); layers != _files.end())
+    ReadLayers(ContentFile(layers->second));
+}
+
+void Library::ReadLayers(const ContentFile& file) {
+  Layers::Table table;
+  ContentReader(*this).ReadRecord(file, &table, ClassOf<Layers::Table>::info);
+  file.Check([&] {
+    try {
+      Layers::Set(table);
+    } catch (const std::invalid_argument& error) {
+      throw JsonError(file.Root(), error.what());
+    }
+  });
+}
+
+std::string_view Library::FolderOf(const ClassInfo& type) {
+  for (const ClassInfo* at = &type;; at = at->bases.front()) {
+    for (const auto& [name, folder] : kFolders) {
+      if (at->name == name) return folder;
+    }
+    if (at->bases.empty()) return {};
+  }
+}
+
+const std::string* Library::Find(std::string_view folder, std::string_view name) const {
+  if (name.ends_with(kEnding)) name.remove_suffix(kEnding.size());
+  if (const auto file = _files.find(name); file != _files.end()) return &file->first;
+  const auto found = _names.find(WithFolder(folder, name));
+  return found == _names.end() ? nullptr : found->second;
+}
+
+std::string Library::Missing(std::string_view folder, std::string_view name) const {
+  const std::string quoted = '"' + std::string(name) + '"';
+  if (_names.contains(WithFolder(folder, name)))
+    return "several files are called " + quoted + ": name their folder too";
+  std::vector<std::string_view> known;
+  for (const auto& [path, file] : _files) known.push_back(path);
+  for (const auto& [path, file] : _names) {
+    known.push_back(path);
+    if (IsIn(path, folder)) known.push_back(std::string_view(path).substr(folder.size() + 1));
+  }
+  return "there is no " + quoted + " in content" + Suggestion(name, known);
+}
+
+// Runs `make`. If it fails, nothing that has been made meanwhile stays.
+template <class MakeIt>
+auto Library::Whole(MakeIt&& make) {
+  const std::size_t made = _made.size();
+  const std::size_t filled = _filled.size();
+  const bool isFirst = !std::exchange(_isLoading, true);
+  try {
+    auto result = make();
+    if (isFirst) {
+      _isLoading = false;
+      _made.clear();
+      for (DataAsset* asset : std::exchange(_filled, {})) World::Get().BeginAsset(asset);
+    }
+    return result;
+  } catch (...) {
+    for (; _made.size() > made; _made.pop_back()) DestroyNow(_made.back());
+    _filled.resize(filled);
+    if (isFirst) _isLoading = false;
+    throw;
+  }
+}
+
+Object* Library::Load(const std::string& path, const ClassInfo& type) {
+  const bool isOne = IsIn(path, "templates") || IsIn(path, "assets");
+  for (const Ref<Object>& known : _loaded[path]) {
+    if (known && (isOne || type.fromObject(known))) return known;
+  }
+  return Whole([&] { return Make(path, type); });
+}
+
+Object* Library::Make(const std::string& path, const ClassInfo& type) {
+  const std::string& file = _files.at(path);
+  const std::string name = PlainName(file);
+  const auto remember = [&](auto* made) {
+    Enter(made);
+    _loaded[path].push_back(made);
+    return made;
+  };
+  if (IsIn(path, "templates")) {
+    const ContentFile& json = Template(path);
+    SceneObject* top = remember(SceneObject::CreateTemplate(name));
+    ContentReader(*this).ReadTemplate(json, top);
+    return top;
+  }
+  if (IsIn(path, "assets")) {
+    const ContentFile json(file);
+    DataAsset* asset = remember(World::Get().MakeAsset(ContentReader::AssetClass(json), name));
+    ContentReader(*this).ReadRecord(json, asset, asset->Class());
+    _filled.push_back(asset);
+    return asset;
+  }
+  try {
+    Asset* asset = remember(::LoadAsset(type, file));
+    asset->name = name;
+    return asset;
+  } catch (const std::exception& error) {
+    throw std::runtime_error(file + ": " + error.what());
+  }
+}
+
+Object* Library::LoadAsset(std::int32_t nameHash) {
+  const auto found = _assets.find(nameHash);
+  return found == _assets.end() ? nullptr : Load(*found->second, ClassOf<DataAsset>::info);
+}
+
+Object* Library::Part(Object* object, const ClassInfo& type) {
+  if (type.fromObject(object)) return object;
+  const auto* owner = As<SceneObject>(object);
+  if (!owner) return nullptr;
+  for (Component* component : owner->Components()) {
+    if (type.fromObject(component)) return component;
+  }
+  return nullptr;
+}
+
+std::vector<SceneObject*> Library::LoadScene(const std::string& path) {
+  return Whole([&] { return ContentReader(*this).ReadScene(ContentFile(_files.at(path))); });
+}
+
+const ContentFile& Library::Template(const std::string& path) {
+  std::unique_ptr<ContentFile>& file = _templates[path];
+  if (!file) file = std::make_unique<ContentFile>(_files.at(path));
+  return *file;
+}

@@ -1,0 +1,62 @@
+#pragma once
+
+#include <map>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <unordered_map>
+#include <vector>
+
+#include "engine/objects/DataAsset.h"
+#include "engine/objects/Ref.h"
+#include "engine/objects/SceneObject.h"
+#include "engine/scenes/ContentFile.h"
+
+// All files of the game's content, and what has been made of them. A file goes by its path in content,
+// without
+// ".json".
+//
+// Files refer to each other, in circles too. So whatever is loaded is entered before it is filled, and what a
+// failed load has made is destroyed again.
+class Library {
+ public:
+  static Library& Get();
+
+  void Open(const std::string& folder);
+
+  // The folder in which the files for a class lie.
+  static std::string_view FolderOf(const ClassInfo& type);
+  // The path of what somebody calls by its plain name, or by a path, which may leave out the folders within
+  // "templates" and the like. nullptr when there is none.
+  const std::string* Find(std::string_view folder, std::string_view name) const;
+  // What to say when there is none.
+  std::string Missing(std::string_view folder, std::string_view name) const;
+
+  // What lies in a file: a template's top object, or an asset. The class tells what to make of a picture.
+  Object* Load(const std::string& path, const ClassInfo& type);
+  Object* LoadAsset(std::int32_t nameHash);  // nullptr when there is none
+  std::vector<SceneObject*> LoadScene(const std::string& path);
+  const ContentFile& Template(const std::string& path);
+
+  // The object itself, or the first of its components that is of this class. nullptr when there is none.
+  static Object* Part(Object* object, const ClassInfo& type);
+
+  // For what has been made while loading and stands for itself.
+  void Enter(Object* made) { _made.push_back(made); }
+
+ private:
+  template <class Make>
+  auto Whole(Make&& make);
+  void ReadLayers(const ContentFile& file);
+  Object* Make(const std::string& path, const ClassInfo& type);
+
+  std::map<std::string, std::string, std::less<>> _files;         // where they are on the disk
+  std::map<std::string, const std::string*, std::less<>> _names;  // "sounds/ring"; nullptr when it is two
+  std::map<std::int32_t, const std::string*> _assets;             // by the hash of their name
+  std::unordered_map<std::string, std::vector<Ref<Object>>> _loaded;
+  std::unordered_map<std::string, std::unique_ptr<ContentFile>> _templates;
+
+  bool _isLoading = false;
+  std::vector<Object*> _made;
+  std::vector<DataAsset*> _filled;  // they come to life when everything is loaded
+};

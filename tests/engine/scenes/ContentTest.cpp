@@ -1,0 +1,243 @@
+#include <gmock/gmock.h>
+
+#include <filesystem>
+#include <fstream>
+
+#include "engine/json/Json.h"
+#include "engine/objects/Layers.h"
+#include "engine/objects/World.h"
+#include "engine/scenes/Resources.h"
+#include "engine/scenes/TextAsset.h"
+#include "engine/time/FrameLoop.h"
+#include "tests/engine/scenes/house/House.h"
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+namespace {
+
+const std::filesystem::path kContent = std::filesystem::path(__FILE__).parent_path() / "content";
+
+class Content : public testing::Test {
+ protected:
+  Content() {
+    Log::SetListener([this](const Log::Entry& entry) { errors.push_back(entry.text); });
+  }
+  ~Content() override {
+    EndGame();
+    Log::SetListener({});
+    EXPECT_EQ(Recipe::alive, 0);
+  }
+
+  Scene* LoadScene(std::string_view name) {
+    const auto load = Scenes::Load(name);
+    FrameLoop::Step();
+    EXPECT_TRUE(load->isDone);
+    return load->scene;
+  }
+
+  std::vector<std::string> errors;
+};
+
+// The whole way of a scene: its timed call and its marks reach another component by name.
+TEST_F(Content, ASceneLoadsRunsCopiesEndsAndLoadsAgain) {
+  Resources::Open(kContent);
+  for (int round = 0; round < 2; ++round) {
+    Scene* kitchen = LoadScene("Kitchen");
+    ASSERT_TRUE(kitchen) << errors.front();
+    EXPECT_EQ(kitchen->path, "scenes/Kitchen");
+    Ref<Lamp> lamp = Scenes::Get<Lamp>();
+    EXPECT_EQ(lamp->flashes, 10);
+
+    SceneObject* clock = Copy(Scenes::Get<Alarm>()->object);
+    lamp->onFlashed += {lamp.Get(), [&] { DestroyNow(lamp->object); }};
+    for (int i = 0; i < 4; ++i) FrameLoop::Step();
+    EXPECT_EQ(lamp, nullptr) << "the copy's first mark made it end itself in its own handler";
+    EXPECT_TRUE(clock->IsActive());
+    for (int i = 0; i < 10; ++i) FrameLoop::Step();
+  }
+  EXPECT_THAT(errors, IsEmpty());
+}
+
+TEST_F(Content, ObjectsAreAsDescribed) {
+  Resources::Open(kContent);
+  Scene* kitchen = LoadScene("scenes/Kitchen.json");
+  ASSERT_TRUE(kitchen) << errors.front();
+  SceneObject* table = kitchen->Roots().front();
+  EXPECT_EQ(table->name, "table");
+  EXPECT_EQ(table->layer, 8);
+  EXPECT_EQ(table->tag, "wood");
+  EXPECT_TRUE(table->isStatic);
+  EXPECT_EQ(table->transform->LocalPosition(), (Vector3{1.5f, -2, 0}));
+  EXPECT_FLOAT_EQ(table->transform->LocalAngle(), 90);
+  EXPECT_EQ(table->transform->LocalScale(), (Vector3{2, 2, 1}));
+
+  SceneObject* plate = table->transform->Child(0)->object;
+  std::vector<Socket*> sockets;
+  plate->GetAll(sockets);
+  ASSERT_EQ(sockets.size(), 2u);
+  EXPECT_EQ(sockets[1]->size, 3);
+  const Food* apple = sockets[0]->content->Get<Food>();
+  EXPECT_EQ(apple->object, plate->transform->Child(0)->object);
+  EXPECT_EQ(apple->object->tag, "fruit");
+  EXPECT_EQ(apple->weight, 0.5f);
+  EXPECT_EQ(apple->color, Color::kRed);
+  EXPECT_THAT(apple->spots, ElementsAre(Color::kGreen, Color::kWhite));
+  EXPECT_EQ(apple->stem, (Vector2{0.5f, 1}));
+  EXPECT_EQ(apple->lands.mask, 1 << 8 | 1 << 9);
+  EXPECT_EQ(apple->bounds->extents, Vector3::kOne - Vector3::kForward);
+  EXPECT_EQ(apple->leaf, apple->transform->Child(0)->object) << "not the template's";
+
+  SceneObject* old = table->transform->Child(1)->object;
+  EXPECT_FALSE(old->IsActive());
+  EXPECT_EQ(old->name, "old apple");
+  std::vector<Food*> foods;
+  old->GetAll(foods);
+  ASSERT_EQ(foods.size(), 2u) << "the first one is the template's, the second is new";
+  EXPECT_EQ(foods[0]->taste, Taste::Sour);
+  EXPECT_EQ(foods[0]->weight, 0.5f);
+  EXPECT_EQ(foods[0]->color, Color(Color32(128, 64, 0, 128)));
+  EXPECT_EQ(foods[1]->weight, 3);
+  ASSERT_EQ(old->transform->ChildCount(), 1);
+  EXPECT_FLOAT_EQ(old->transform->Child(0)->LocalAngle(), 45);
+  EXPECT_EQ(old->transform->Child(0)->LocalPosition(), Vector3::kUp);
+
+  const Alarm* alarm = Scenes::Get<Alarm>();
+  EXPECT_EQ(alarm->holder, sockets[0]);
+  EXPECT_THAT(alarm->things,
+              ElementsAre(kitchen->Roots()[1], sockets[0], alarm->object, nullptr,
+                          Resources::Load<Recipe>("pie"), Resources::Load<Sound>("songs/ring.txt")));
+}
+
+TEST_F(Content, OneNameGivesOneInstance) {
+  Resources::Open(kContent);
+  Recipe* pie = Resources::Load<Recipe>("pie");
+  ASSERT_TRUE(pie);
+  EXPECT_TRUE(pie->isReady) << "assets come to life when everything around them is loaded";
+  EXPECT_EQ(pie->name, "pie");
+  EXPECT_EQ(pie->next->next, pie);
+  auto* apple = Resources::Load<Food>("apple");
+  EXPECT_EQ(apple->object, pie->result);
+  EXPECT_EQ(apple->object->scene, nullptr);
+  EXPECT_EQ(apple->half->Get<Food>()->recipe, pie) << "templates may use and name each other";
+  EXPECT_EQ(apple->half->Get<Food>()->half, nullptr);
+  EXPECT_EQ(Resources::Load<SceneObject>("templates/fruit/apple"), apple->object);
+  EXPECT_EQ(Resources::Load<TextAsset>("English")->text, "Hello");
+  EXPECT_EQ(Resources::Load<TextAsset>("German"), nullptr);
+  EXPECT_EQ(Resources::Load<Food>("fruit")->recipe, nullptr);
+
+  const auto later = Resources::LoadLater<TextAsset>("English");
+  EXPECT_FALSE(later->isDone);
+  FrameLoop::Step();
+  EXPECT_EQ(later->resource, Resources::Load<TextAsset>("English"));
+
+  Ref<Recipe> cake = pie->next;
+  DestroyNow(cake);
+  EXPECT_NE(Resources::Load<Recipe>("cake"), nullptr);
+  EXPECT_EQ(cake, nullptr);
+  EXPECT_THAT(errors, IsEmpty());
+}
+
+// Files with one mistake each.
+class WrongContent : public Content {
+ protected:
+  WrongContent() { std::filesystem::create_directories(folder); }
+  ~WrongContent() override { std::filesystem::remove_all(folder); }
+
+  void Write(const std::string& path, std::string_view text) {
+    std::filesystem::create_directories((folder / path).parent_path());
+    std::ofstream(folder / path) << text;
+  }
+  const std::filesystem::path folder = testing::TempDir() + "wrong_content_" + std::to_string(getpid());
+};
+
+TEST_F(WrongContent, IsToldWithItsPlaceAndLeavesNothingBehind) {
+  Write("templates/lid.json", R"({ "components": [{ "class": "Socket" }] })");
+  Write("templates/ring.json", R"({ "template": "ring" })");
+  Write("templates/bad.json",
+        "{\n\"components\": [{ \"class\": \"Food\",\n\"recipe\": \"good\", \"half\": \"templates/bda\" }] }");
+  Write("assets/good.json", R"({ "class": "Recipe", "result": "templates/bad" })");
+  Write("sounds/a/x.broken", "");
+  Write("sounds/b/x.broken", "");
+  const struct {
+    const char* object;
+    const char* error;
+  } cases[] = {
+      {R"("components": [{ "class": "Sokcet" }])",
+       R"(scenes/Room.json:2: objects[1].components[0].class: there is no Component called "Sokcet"; did you mean "Socket"?)"},
+      {R"("components": [{ "class": "Recipe" }])",
+       R"(components[0].class: there is no Component called "Recipe")"},
+      {R"("components": [{ "class": "Component" }])",
+       R"(components[0].class: Component is only the base of others)"},
+      {R"("components": [{}])", R"(components[0]: which "class" is it?)"},
+      {R"("components": [{ "class": "Socket", "sise": 1 }])",
+       R"(components[0].sise: Socket has no field "sise"; did you mean "size"?)"},
+      {R"("components": [{ "class": "Socket", "size": 1, "size": 2 }])",
+       R"(components[0].size: "size" is there twice)"},
+      {R"("components": [{ "class": "Socket", "size": 2147483648 }])",
+       R"(components[0].size: 2147483648 is too large or too small here)"},
+      {R"("components": [{ "class": "Food", "taste": "Suor" }])",
+       R"(components[0].taste: "Suor" is no Taste; did you mean "Sour"?)"},
+      {R"("components": [{ "class": "Food", "color": "#12345" }])",
+       R"(components[0].color: "#12345" is no colour: expected "#rrggbb" or "#rrggbbaa")"},
+      {R"("components": [{ "class": "Food", "stem": [1, 2, 3] }])",
+       R"(components[0].stem: expected a Vector2)"},
+      {R"("components": [{ "class": "Food", "leaf": "laef" }], "children": [{ "name": "leaf" }])",
+       R"(components[0].leaf: there is no "laef" in "thing"; did you mean "leaf"?)"},
+      {R"("components": [{ "class": "Food", "leaf": "../../thing" }])",
+       R"(components[0].leaf: "../../thing" leads out of the file)"},
+      {R"("components": [{ "class": "Food", "half": "templates/ldi" }])",
+       R"(components[0].half: there is no "templates/ldi" in content; did you mean "templates/lid"?)"},
+      {R"("components": [{ "class": "Food", "recipe": "templates/lid" }])",
+       R"(components[0].recipe: lid (SceneObject) has no Recipe)"},
+      {R"("components": [{ "class": "Food", "bite": "sounds/a/x.broken" }])",
+       "sounds/a/x.broken: not a sound"},
+      {R"("components": [{ "class": "Alarm", "target": "/thing:Lamp" }])",
+       R"(components[0].target: thing (SceneObject) has no Lamp)"},
+      {R"("components": [{ "class": "Alarm", "target": "/thing:Recipe" }])",
+       R"(components[0].target: there is no Component called "Recipe")"},
+      {R"("template": "ring")", R"(templates/ring.json:1: template: "ring" would be a part of itself)"},
+      {R"("template": "lit")", R"(template: there is no "lit" in content; did you mean "lid"?)"},
+      {R"("components": [{ "class": "Food", "half": "templates/bad" }])",
+       R"(templates/bad.json:3: components[0].half: there is no "templates/bda" in content; did you mean "templates/bad"?)"},
+      {R"("postion": [1, 2])", R"(postion: an object has no "postion"; did you mean "position"?)"},
+      {R"("layer": "L_FLOR")", R"(layer: there is no such layer)"},
+      {R"("children": {})", R"(children: expected a list [ ... ])"},
+      {R"("children": [{}])", R"(children[0]: an object needs a name)"},
+      {R"("active": 1 2)", "parse error at line 2, column 32: syntax error"},
+  };
+  for (const auto& [object, error] : cases) {
+    Write("scenes/Room.json",
+          "{ \"objects\": [{ \"name\": \"first\" },\n{ \"name\": \"thing\", " + std::string(object) + "}] }");
+    Resources::Open(folder);
+    const int before = MakeObject<Sound>()->InstanceId();
+    EXPECT_EQ(LoadScene("Room"), nullptr);
+    ASSERT_THAT(errors, testing::SizeIs(1)) << error;
+    EXPECT_THAT(errors.front(), HasSubstr(error));
+    for (int id = MakeObject<Sound>()->InstanceId() - 1; id > before; --id) {
+      EXPECT_EQ(Object::Find(id), nullptr) << error;
+    }
+    errors.clear();
+  }
+}
+
+TEST_F(WrongContent, OfOtherKinds) {
+  Resources::Open(folder);
+  EXPECT_EQ(LoadScene("Kitchen"), nullptr);
+  EXPECT_THAT(errors.back(), HasSubstr("there is no \"Kitchen\" in content"));
+  Write("scenes/Kitchen.json", "[]");
+  Write("assets/one/same.json", R"({ "class": "Recipe" })");
+  Resources::Open(folder);
+  EXPECT_EQ(LoadScene("Kitchn"), nullptr);
+  EXPECT_THAT(errors.back(), HasSubstr("did you mean \"Kitchen\"?"));
+  EXPECT_EQ(LoadScene("Kitchen"), nullptr);
+  EXPECT_THAT(errors.back(), HasSubstr("scenes/Kitchen.json:1: expected { ... }"));
+  Write("assets/two/same.json", R"({ "class": "Recipe" })");
+  EXPECT_THROW(Resources::Open(folder), std::runtime_error) << "saves know assets by name";
+  std::filesystem::remove_all(folder / "assets");
+  Write("layers.json", R"({ "layers": [{ "name": "attic", "number": 40 }] })");
+  EXPECT_THROW(Resources::Open(folder), std::runtime_error);
+}
+
+}  // namespace

@@ -1,0 +1,119 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/maths/Color.h"
+#include "engine/maths/Rect.h"
+#include "engine/objects/Copy.h"
+#include "engine/objects/DataAsset.h"
+#include "engine/objects/Event.h"
+#include "engine/objects/Value.h"
+#include "engine/time/Time.h"
+
+// What a small kitchen needs: components and assets that content can describe.
+
+enum class Taste { Sweet, Sour };
+
+class Sound : public Asset {
+ public:
+  RUNTIME std::string file;
+  static Sound* Load(const std::string& path) {
+    if (path.ends_with(".broken")) throw std::runtime_error("not a sound");
+    auto* sound = MakeObject<Sound>();
+    sound->file = path;
+    return sound;
+  }
+};
+
+class Recipe : public DataAsset {
+ public:
+  Taste taste = Taste::Sweet;
+  Ref<Recipe> next;
+  Ref<SceneObject> result;
+  RUNTIME bool isReady = false;
+  static inline int alive = 0;
+
+ private:
+  void OnCreate() override {
+    isReady = result || next;
+    ++alive;
+  }
+  void OnDestroy() override { --alive; }
+};
+
+class Holder {
+ public:
+  virtual ~Holder() = default;
+  virtual int Size() const = 0;
+};
+
+class Socket : public Component, public Holder {
+ public:
+  int size = 1;
+  Ref<SceneObject> content;
+  int Size() const override { return size; }
+};
+
+class Food : public Component {
+ public:
+  Taste taste = Taste::Sweet;
+  float weight = 1;
+  Color color = Color::kWhite;
+  std::vector<Color> spots;
+  Vector2 stem{0, 1};
+  LayerMask lands;
+  Ref<SceneObject> leaf;
+  Ref<SceneObject> half;
+  Ref<Recipe> recipe;
+  Ref<Sound> bite;
+  std::optional<Bounds> bounds;
+};
+
+class Lamp : public Component {
+ public:
+  Event<Lamp*> onFlashed;
+
+  void Flash() { Flash(1); }
+  void Flash(int times) {
+    flashes += times;
+    onFlashed(this);
+  }
+  void Say(const std::string& text) { said += text; }
+
+  RUNTIME int flashes = 0;
+  RUNTIME std::string said;
+};
+
+// Calls others by name: after a while, and at moments of an animation.
+class Alarm : public Component {
+ public:
+  struct Mark {
+    float time = 0;
+    std::string method;
+    std::optional<int> number;
+    std::optional<std::string> text;
+  };
+
+  float delay = 0;
+  Ref<Component> target;
+  std::string method;
+  std::vector<Mark> marks;
+  Ref<Holder> holder;
+  std::vector<Ref<Object>> things;
+
+ private:
+  void OnStart() override { Invoke(&Alarm::Ring, delay); }
+  void Ring() { CallByName(target, method); }
+  void OnUpdate() override {
+    const float before = std::exchange(_time, _time + Time::Frame());
+    for (const Mark& mark : marks) {
+      if (mark.time < before || mark.time >= _time) continue;
+      std::vector<Value> arguments;
+      if (mark.number) arguments.emplace_back(*mark.number);
+      if (mark.text) arguments.emplace_back(*mark.text);
+      CallByName(target, mark.method, arguments);
+    }
+  }
+  float _time = 0;
+};
