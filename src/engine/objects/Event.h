@@ -17,20 +17,19 @@ class Event {
  public:
   using Entry = Handler<void(Args...)>;
 
-  void operator+=(Entry handler) { _handlers.Add(std::move(handler)); }
+  void operator+=(const Entry& handler) { _handlers.Add(handler); }
   void operator-=(const Entry& handler) { _handlers.Remove(handler); }
   void Clear() { _handlers.Clear(); }
   std::size_t Count() const { return _handlers.Count(); }
 
   void operator()(Args... args) const {
-    _handlers.Walk([&](const Entry& handler) {
-      Guarded("an event handler", handler.Owner(), [&] { handler(args...); });
-      return true;
+    _handlers.Walk([&](const AnyHandler& handler) {
+      Guarded("an event handler", handler.Owner(), [&] { handler.Call<void, Args...>(args...); });
     });
   }
 
  private:
-  HandlerList<void(Args...)> _handlers;
+  HandlerList _handlers;
 };
 
 // A question to whoever subscribed. The last answer counts; without subscribers there is none.
@@ -42,21 +41,20 @@ class RUNTIME Question<Result(Args...)> {
  public:
   using Entry = Handler<Result(Args...)>;
 
-  void operator+=(Entry handler) { _handlers.Add(std::move(handler)); }
+  void operator+=(const Entry& handler) { _handlers.Add(handler); }
   void operator-=(const Entry& handler) { _handlers.Remove(handler); }
   std::size_t Count() const { return _handlers.Count(); }
 
   std::optional<Result> operator()(Args... args) const {
     std::optional<Result> answer;
-    _handlers.Walk([&](const Entry& handler) {
-      Guarded("an event handler", handler.Owner(), [&] { answer = handler(args...); });
-      return true;
+    _handlers.Walk([&](const AnyHandler& handler) {
+      Guarded("an event handler", handler.Owner(), [&] { answer = handler.Call<Result, Args...>(args...); });
     });
     return answer;
   }
 
  private:
-  HandlerList<Result(Args...)> _handlers;
+  HandlerList _handlers;
 };
 
 // Subscribing by name, see EventField.

@@ -9,6 +9,54 @@
 #include "engine/log/Border.h"
 #include "engine/objects/Object.h"
 
+// A handler of any signature. Nearly all that handlers and their lists do is done here, once for all
+// signatures: every event has one of its own, and the compiler would pay for each.
+class RUNTIME AnyHandler {
+ public:
+  bool IsAlive() const { return _id == 0 || Identities::Find(_id); }
+  const Object* Owner() const { return Identities::Find(_id); }
+  bool operator==(const AnyHandler& other) const;
+
+  // Only with the types of its own signature.
+  template <class Result, class... Args>
+  Result Call(Args... args) const {
+    return reinterpret_cast<Result (*)(const Target&, Args&...)>(_call)(_target, args...);
+  }
+
+ protected:
+  struct Target {
+    void* receiver;
+    alignas(void*) unsigned char method[16] = {};
+    std::shared_ptr<void> closure;
+
+    template <class Method>
+    Method As() const {
+      Method result;
+      std::memcpy(&result, method, sizeof result);
+      return result;
+    }
+  };
+
+  template <class T, class Receiver>
+  AnyHandler(T* owner, Receiver* receiver)
+      : _target{const_cast<void*>(static_cast<const void*>(receiver)), {}, {}} {
+    if constexpr (std::is_base_of_v<Object, T>) _id = owner->InstanceId();
+  }
+
+  template <class Method, class Result, class... Args>
+  void Set(Method method, Result (*call)(const Target&, Args&...)) {
+    static_assert(sizeof method <= sizeof _target.method);
+    std::memcpy(_target.method, &method, sizeof method);
+    _call = reinterpret_cast<void (*)()>(call);
+  }
+
+  Target _target;
+
+ private:
+  int _id = 0;
+  void (*_call)() = nullptr;
+};
+
 // Whom to call: a receiver and its method, {this, &Bin::OnDropped}. Two are equal when object and method are.
 // The method may leave out the arguments altogether. When the receiver is an Object, the handler ends with
 // it.
@@ -19,7 +67,7 @@ template <class Signature>
 class Handler;
 
 template <class Result, class... Args>
-class RUNTIME Handler<Result(Args...)> {
+class RUNTIME Handler<Result(Args...)> : public AnyHandler {
  public:
   template <class T, class Class, class R, class... P>
   Handler(T* receiver, R (Class::*method)(P...)) : Handler(receiver, static_cast<Class*>(receiver), method) {}
@@ -28,94 +76,55 @@ class RUNTIME Handler<Result(Args...)> {
       : Handler(receiver, static_cast<Class*>(receiver), method) {}
 
   template <class T, class Function>
-  requires(std::is_class_v<Function>) Handler(T* owner, Function function)
-      : _receiver(Address(owner)),
-        _id(IdOf(owner)),
-        _closure(std::make_shared<Function>(std::move(function))) {
-    _call = [](const Handler& self, Args... args) -> Result {
-      return Invoke(*static_cast<Function*>(self._closure.get()), args...);
-    };
+  requires(std::is_class_v<Function>) Handler(T* owner, Function function) : AnyHandler(owner, owner) {
+    _target.closure = std::make_shared<Function>(std::move(function));
+    Set(
+        nullptr, +[](const Target& target, Args&... args) -> Result {
+          auto& call = *static_cast<Function*>(target.closure.get());
+          if constexpr (std::is_invocable_v<Function&, Args&...>) {
+            return static_cast<Result>(call(args...));
+          } else {
+            return static_cast<Result>(call());
+          }
+        });
   }
 
   // For subscribers that know the event by its name only.
-  Handler(Object* receiver, EventType::Handler handler) : _receiver(receiver), _id(receiver->InstanceId()) {
-    std::memcpy(_method, &handler, sizeof handler);
-    _call = [](const Handler& self, Args... args) -> Result {
-      EventType::Handler call;
-      std::memcpy(&call, self._method, sizeof call);
-      void* const arguments[] = {const_cast<void*>(static_cast<const void*>(&args))..., nullptr};
-      call(static_cast<Object*>(self._receiver), arguments);
-      if constexpr (!std::is_void_v<Result>) return Result();
-    };
+  Handler(Object* receiver, EventType::Handler handler) : AnyHandler(receiver, receiver) {
+    Set(
+        handler, +[](const Target& target, Args&... args) -> Result {
+          void* const arguments[] = {const_cast<void*>(static_cast<const void*>(&args))..., nullptr};
+          target.As<EventType::Handler>()(static_cast<Object*>(target.receiver), arguments);
+          if constexpr (!std::is_void_v<Result>) return Result();
+        });
   }
 
-  Result operator()(Args... args) const { return _call(*this, args...); }
-
-  bool IsAlive() const { return _id == 0 || Identities::Find(_id); }
-  const Object* Owner() const { return Identities::Find(_id); }
-
-  bool operator==(const Handler& other) const {
-    return _receiver == other._receiver && _id == other._id && _call == other._call &&
-           _closure == other._closure && std::memcmp(_method, other._method, sizeof _method) == 0;
-  }
+  Result operator()(Args... args) const { return Call<Result, Args...>(std::forward<Args>(args)...); }
 
  private:
   template <class T, class Class, class Method>
-  Handler(T* receiver, Class* self, Method method) : _receiver(Address(self)), _id(IdOf(receiver)) {
-    static_assert(sizeof method <= sizeof _method);
-    std::memcpy(_method, &method, sizeof method);
-    _call = [](const Handler& handler, Args... args) -> Result {
-      Method call;
-      std::memcpy(&call, handler._method, sizeof call);
-      auto* object = static_cast<Class*>(handler._receiver);
-      const auto bound = [&](auto&&... values) -> decltype(auto) { return (object->*call)(values...); };
-      if constexpr (std::is_invocable_v<Method, Class*, Args&...>) {
-        return static_cast<Result>(bound(args...));
-      } else {
-        static_assert(std::is_invocable_v<Method, Class*>, "the method takes the event's arguments or none");
-        return static_cast<Result>(bound());
-      }
-    };
+  Handler(T* owner, Class* receiver, Method method) : AnyHandler(owner, receiver) {
+    Set(
+        method, +[](const Target& target, Args&... args) -> Result {
+          auto* object = static_cast<Class*>(target.receiver);
+          const auto call = target.As<Method>();
+          if constexpr (std::is_invocable_v<Method, Class*, Args&...>) {
+            return static_cast<Result>((object->*call)(args...));
+          } else {
+            static_assert(std::is_invocable_v<Method, Class*>,
+                          "the method takes the event's arguments or none");
+            return static_cast<Result>((object->*call)());
+          }
+        });
   }
-
-  template <class Function>
-  static Result Invoke(Function& function, Args&... args) {
-    if constexpr (std::is_invocable_v<Function&, Args&...>) {
-      return static_cast<Result>(function(args...));
-    } else {
-      return static_cast<Result>(function());
-    }
-  }
-
-  template <class T>
-  static void* Address(T* receiver) {
-    return const_cast<void*>(static_cast<const void*>(receiver));
-  }
-  template <class T>
-  static int IdOf(T* receiver) {
-    if constexpr (std::is_base_of_v<Object, T>) {
-      return receiver->InstanceId();
-    } else {
-      return 0;
-    }
-  }
-
-  void* _receiver;
-  int _id;
-  alignas(void*) unsigned char _method[16] = {};
-  Result (*_call)(const Handler&, Args...);
-  std::shared_ptr<void> _closure;
 };
 
 // Handlers in order of subscribing. Whoever walks it sees the list as it was when the walk began, whatever
 // the handlers do to it, or to the object that holds it.
-template <class Signature>
-class HandlerList {
+class RUNTIME HandlerList {
  public:
-  using Entry = Handler<Signature>;
-
   HandlerList() = default;
-  ~HandlerList() { Release(_list); }
+  ~HandlerList() { Clear(); }
   // Subscribers belong to one object: a copy begins without.
   HandlerList(const HandlerList&) {}
   HandlerList& operator=(const HandlerList&) { return *this; }
@@ -125,73 +134,36 @@ class HandlerList {
     return *this;
   }
 
-  void Add(Entry handler) {
-    auto& handlers = Own();
-    std::erase_if(handlers, [](const Entry& entry) { return !entry.IsAlive(); });
-    handlers.push_back(std::move(handler));
+  void Add(const AnyHandler& handler);
+  bool Remove(const AnyHandler& handler);  // the one that was added last; false when there is none
+  void Clear() {
+    if (_list) Release(std::exchange(_list, nullptr));
   }
-  // Removes the entry that was added last; false when there is none.
-  bool Remove(const Entry& handler) {
-    if (!Contains(handler)) return false;
-    auto& handlers = Own();
-    for (auto entry = handlers.end(); entry != handlers.begin();) {
-      if (*--entry != handler) continue;
-      handlers.erase(entry);
-      return true;
-    }
-    return false;
-  }
-  void Clear() { Release(std::exchange(_list, nullptr)); }
+  std::size_t Count() const;  // of those that are alive
 
-  bool Contains(const Entry& handler) const {
-    if (!_list) return false;
-    for (const Entry& entry : _list->handlers) {
-      if (entry == handler) return true;
-    }
-    return false;
-  }
-  std::size_t Count() const {
-    std::size_t count = 0;
-    if (_list) {
-      for (const Entry& entry : _list->handlers) count += entry.IsAlive();
-    }
-    return count;
-  }
-
-  // Calls visit(handler) for each whose receiver is alive when its turn comes, until it answers false.
+  // Calls visit(handler) for each whose receiver is alive when its turn comes.
   template <class Visit>
   void Walk(Visit&& visit) const {
     if (!_list) return;
-    struct Reading {
-      List* list;
-      explicit Reading(List* read) : list(read) { ++list->uses; }
-      ~Reading() { Release(list); }
-    } reading(_list);
-    for (const Entry& entry : reading.list->handlers) {
-      if (entry.IsAlive() && !visit(entry)) return;
+    const Reading reading(_list);
+    for (const AnyHandler& handler : reading.list->handlers) {
+      if (handler.IsAlive()) visit(handler);
     }
   }
 
  private:
   struct List {
     int uses = 1;
-    std::vector<Entry> handlers;
+    std::vector<AnyHandler> handlers;
+  };
+  struct Reading {
+    List* list;
+    explicit Reading(List* read) : list(read) { ++list->uses; }
+    ~Reading() { Release(list); }
   };
 
-  static void Release(List* list) {
-    if (list && --list->uses == 0) delete list;
-  }
-
-  // A list that nobody else is reading.
-  std::vector<Entry>& Own() {
-    if (!_list) {
-      _list = new List;
-    } else if (_list->uses > 1) {
-      List* copy = new List{1, _list->handlers};
-      Release(std::exchange(_list, copy));
-    }
-    return _list->handlers;
-  }
+  static void Release(List* list);
+  std::vector<AnyHandler>& Own();  // a list that nobody else is reading
 
   List* _list = nullptr;
 };
