@@ -6,6 +6,7 @@
 #include "engine/objects/Value.h"
 #include "engine/objects/World.h"
 #include "engine/time/FrameLoop.h"
+#include "engine/time/MainThread.h"
 #include "tests/engine/objects/actors/Actors.h"
 #include "tests/support/Allocations.h"
 
@@ -188,6 +189,47 @@ TEST_F(Life, RoutinesAndTimedCalls) {
   other->Start(other->Suicide());
   FrameLoop::Step();
   EXPECT_THAT(Diary::Take(), ElementsAre("long enough to live outside of the string itself"));
+}
+
+TEST_F(Life, Tasks) {
+  auto* worker = SceneObject::Create("worker")->Add<Worker>();
+  auto* other = SceneObject::Create("other")->Add<Worker>();
+  const auto step = [](int frames) {
+    for (int i = 0; i < frames; ++i) {
+      Workers::WaitUntilIdle();
+      FrameLoop::Step();
+    }
+  };
+  const Task<int> sum = worker->AddTwice();
+  worker->Start(worker->WaitFor(sum));
+  other->Start(other->WaitFor(sum));
+  step(2);
+  EXPECT_FALSE(sum.IsOver());
+  step(4);
+  EXPECT_EQ(sum.Result(), 11);
+  EXPECT_THAT(Diary::Take(), ElementsAre("11", "11"));
+
+  std::vector<std::string> errors;
+  auto before = Log::SetListener([&](const Log::Entry& entry) { errors.push_back(entry.text); });
+  CancellationSource source;
+  {
+    const Task<> cancelled = worker->FailLater(source);
+    worker->FailLater({});
+    source.CancelAfter(100);
+    step(5);
+    EXPECT_EQ(cancelled.Status(), TaskResult::Status::Cancelled);
+    EXPECT_THROW(cancelled.Result(), OperationCancelled);
+  }
+  EXPECT_THAT(errors, IsEmpty());
+  step(30);
+  EXPECT_THAT(errors, ElementsAre("ouch in a task that nobody waited for"));
+  Log::SetListener(before);
+
+  const Task<int> orphan = worker->Add(1);
+  DestroyNow(worker->object);
+  step(5);
+  EXPECT_EQ(orphan.Status(), TaskResult::Status::Cancelled);
+  const Task<int> unfinished = other->Add(1);  // goes with the game
 }
 
 TEST_F(Life, ScenesComeAndGo) {

@@ -8,6 +8,7 @@
 #include "engine/objects/Event.h"
 #include "engine/objects/Routine.h"
 #include "engine/objects/Scene.h"
+#include "engine/objects/Task.h"
 
 // Components that write down what happens to them.
 
@@ -88,6 +89,24 @@ class Worker : public Component {
     Diary::lines.push_back(text);
     co_await NextFrame{};
     Diary::lines.push_back("never");
+  }
+  Task<int> Add(int amount) {
+    co_await Delay(100);
+    rings += amount;
+    co_return rings;
+  }
+  Task<int> AddTwice() {
+    const int first = co_await Add(1);
+    const int second = co_await OnWorker([] { return 10; });
+    co_return first + second;
+  }
+  Task<> FailLater(CancellationToken token) {
+    co_await Delay(1000, token);
+    throw std::runtime_error("ouch");
+  }
+  Routine WaitFor(Task<int> task) {
+    const int result = co_await task;
+    Diary::lines.push_back(std::to_string(result));
   }
   void Ring() { ++rings; }
   RUNTIME int rings = 0;

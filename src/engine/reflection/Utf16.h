@@ -1,0 +1,38 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <string_view>
+
+// Texts are UTF-8. Saves, hashes and the shaping of letters count UTF-16 units; halves of a pair that stand
+// alone survive the way there and back.
+
+template <class Visit>
+constexpr void VisitUtf16(std::string_view utf8, Visit&& visit) {
+  const auto byte = [&](std::size_t at) {
+    return at < utf8.size() ? std::uint32_t(std::uint8_t(utf8[at])) : 0u;
+  };
+  for (std::size_t i = 0; i < utf8.size();) {
+    std::uint32_t code = byte(i);
+    std::size_t length = 1;
+    if (code >= 0xF0) {
+      code = (code & 7) << 18 | (byte(i + 1) & 63) << 12 | (byte(i + 2) & 63) << 6 | (byte(i + 3) & 63);
+      length = 4;
+    } else if (code >= 0xE0) {
+      code = (code & 15) << 12 | (byte(i + 1) & 63) << 6 | (byte(i + 2) & 63);
+      length = 3;
+    } else if (code >= 0xC0) {
+      code = (code & 31) << 6 | (byte(i + 1) & 63);
+      length = 2;
+    }
+    i += length;
+    if (code >= 0x10000) {
+      visit(static_cast<char16_t>(0xD800 + ((code - 0x10000) >> 10)));
+      code = 0xDC00 + ((code - 0x10000) & 0x3FF);
+    }
+    visit(static_cast<char16_t>(code));
+  }
+}
+
+std::u16string ToUtf16(std::string_view utf8);
+std::string ToUtf8(std::u16string_view utf16);
