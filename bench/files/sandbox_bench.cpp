@@ -5,7 +5,7 @@
 #include "framework/files/FileInterfaceExtensions.h"
 #include "framework/files/FileInterfaceSandbox.h"
 #include "framework/files/Stream.h"
-#include "tests/framework/files/TemporaryFolder.h"
+#include "tests/engine/device/TestFolder.h"
 
 // A save of 50 files of 20 KB, against writing the same files once with a flush.
 namespace FileInterface {
@@ -23,7 +23,7 @@ void WriteFiles(IFileInterface& files, bool flush) {
 }
 
 void WrittenOnce(benchmark::State& state) {
-  TemporaryFolder root;
+  TestFolder root;
   SimpleFileInterface files(root.path);
   files.CreateDirectory(root / "Rooms");
   for (auto _ : state) WriteFiles(files, true);
@@ -31,11 +31,11 @@ void WrittenOnce(benchmark::State& state) {
 BENCHMARK(WrittenOnce)->Unit(benchmark::kMillisecond)->UseRealTime();
 
 void ThroughTheSandbox(benchmark::State& state) {
-  TemporaryFolder root, cache;
+  TestFolder root;
   const auto files = std::make_shared<SimpleFileInterface>(root.path);
   files->CreateDirectory(root / "Rooms");
   for (auto _ : state) {
-    FileInterfaceSandbox sandbox(files, cache.path);
+    FileInterfaceSandbox sandbox(files);
     sandbox.CreateDirectories();
     WriteFiles(sandbox, false);
     sandbox.Finish();

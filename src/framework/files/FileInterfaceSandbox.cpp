@@ -5,6 +5,7 @@
 #include <set>
 #include <stdexcept>
 
+#include "engine/device/Device.h"
 #include "framework/files/Commit.h"
 #include "framework/files/FileInterfaceExtensions.h"
 #include "framework/files/Stream.h"
@@ -18,9 +19,9 @@ void CheckPath(const std::string& path) {
 
 }  // namespace
 
-FileInterfaceSandbox::FileInterfaceSandbox(std::shared_ptr<IFileInterface> originalFileInterface,
-                                           const std::string& cacheFolder)
-    : _originalFileInterface(std::move(originalFileInterface)), _local(cacheFolder + "/SANDBOX") {
+FileInterfaceSandbox::FileInterfaceSandbox(std::shared_ptr<IFileInterface> originalFileInterface)
+    : _originalFileInterface(std::move(originalFileInterface)),
+      _local(Device::Get().temporaryCache / "SANDBOX") {
   _local.DeleteDirectory(_local.RootPath());
   _local.CreateDirectory(_local.RootPath());
 }

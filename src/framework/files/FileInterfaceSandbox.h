@@ -17,7 +17,7 @@ namespace FileInterface {
 //   AppFileInterface::SetFileInterface(original);  // also when one of the steps failed
 class FileInterfaceSandbox final : public IFileInterface {
  public:
-  FileInterfaceSandbox(std::shared_ptr<IFileInterface> originalFileInterface, const std::string& cacheFolder);
+  explicit FileInterfaceSandbox(std::shared_ptr<IFileInterface> originalFileInterface);
 
   void CreateDirectories();  // the folders that the original has
   void Finish();             // all changes reach the original, or none

@@ -13,5 +13,7 @@ struct TestFolder {
   }
   ~TestFolder() { std::filesystem::remove_all(path); }
 
+  std::string operator/(std::string_view below) const { return path / below; }
+
   std::filesystem::path path;
 };

@@ -6,11 +6,13 @@
 #include <atomic>
 #include <chrono>
 
+#include "engine/log/Log.h"
+#include "framework/files/AppFileInterface.h"
 #include "framework/files/FileInterfaceExtensions.h"
 #include "framework/files/NativeFile.h"
 #include "framework/files/SimpleFileInterface.h"
 #include "framework/files/Stream.h"
-#include "tests/framework/files/TemporaryFolder.h"
+#include "tests/engine/device/TestFolder.h"
 
 namespace FileInterface {
 namespace {
@@ -21,7 +23,7 @@ using testing::IsEmpty;
 using Bytes = std::vector<std::uint8_t>;
 
 struct FileInterfaceTest : testing::Test {
-  TemporaryFolder folder;
+  TestFolder folder;
   SimpleFileInterface files{folder.path};
 };
 
@@ -36,8 +38,8 @@ TEST_F(FileInterfaceTest, WritesAndReadsWholeFiles) {
 }
 
 TEST_F(FileInterfaceTest, RefusesPathsThatAreNotBelowTheRoot) {
-  for (const std::string& path :
-       {folder.path + "er/a", std::string("/etc/passwd"), folder / "../a", folder / "b/..", std::string()}) {
+  for (const std::string& path : {folder.path.string() + "er/a", std::string("/etc/passwd"), folder / "../a",
+                                  folder / "b/..", std::string()}) {
     EXPECT_THAT([&] { WriteAllText(files, path, "x"); },
                 testing::ThrowsMessage<std::runtime_error>("Using bad path"))
         << path;
@@ -87,6 +89,26 @@ TEST_F(FileInterfaceTest, StreamsReadAndWriteInTurns) {
   stream->Dispose();
   stream->Dispose();
   EXPECT_THAT([&] { stream->Read(two); }, testing::ThrowsMessage<std::logic_error>("Already disposed!"));
+}
+
+TEST_F(FileInterfaceTest, TellsWhenTheCurrentInterfaceChanges) {
+  struct Listener {
+    void OnChanged(IFileInterface* now) { heard.push_back(now); }
+    std::vector<IFileInterface*> heard;
+  } listener;
+  std::vector<std::string> log;
+  const auto before = Log::SetListener([&](const Log::Entry& entry) { log.push_back(entry.text); });
+  *AppFileInterface::FileInterfaceChanged += {&listener, &Listener::OnChanged};
+  const auto own = std::make_shared<SimpleFileInterface>("/own");
+  AppFileInterface::SetFileInterface(own);
+  AppFileInterface::SetFileInterface(own);
+  EXPECT_EQ(AppFileInterface::FileInterface(), own);
+  AppFileInterface::SetFileInterface(nullptr);
+  EXPECT_THAT(listener.heard, ElementsAre(own.get(), nullptr));
+  EXPECT_THAT(log, ElementsAre("Someone set the interface to: /own FileInterface.SimpleFileInterface",
+                               "Someone set the interface to: null"));
+  Log::SetListener(before);
+  GameState::End();
 }
 
 TEST_F(FileInterfaceTest, FullDiskIsAFailure) {

@@ -6,10 +6,12 @@
 #include <csignal>
 #include <random>
 
+#include "engine/device/Device.h"
+#include "engine/time/PerGame.h"
 #include "framework/files/FileInterfaceExtensions.h"
 #include "framework/files/FileInterfaceSandbox.h"
 #include "framework/files/Stream.h"
-#include "tests/framework/files/TemporaryFolder.h"
+#include "tests/engine/device/TestFolder.h"
 
 namespace FileInterface {
 namespace {
@@ -20,16 +22,22 @@ using testing::IsEmpty;
 using testing::ThrowsMessage;
 
 struct SandboxTest : testing::Test {
-  SandboxTest() { original->CreateDirectory(root / "Rooms"); }
+  SandboxTest() {
+    auto device = std::make_unique<Device>();
+    device->KeepFoldersIn(folders.path);
+    Device::Use(std::move(device));
+    original->CreateDirectory(root / "Rooms");
+  }
+  ~SandboxTest() override { GameState::End(); }
 
   std::unique_ptr<FileInterfaceSandbox> Sandbox() {
-    auto sandbox = std::make_unique<FileInterfaceSandbox>(original, cache.path);
+    auto sandbox = std::make_unique<FileInterfaceSandbox>(original);
     sandbox->CreateDirectories();
     return sandbox;
   }
   std::string Text(const std::string& name) { return ReadAllText(*original, root / name); }
 
-  TemporaryFolder root, cache;
+  TestFolder root, folders;
   std::shared_ptr<SimpleFileInterface> original = std::make_shared<SimpleFileInterface>(root.path);
 };
 

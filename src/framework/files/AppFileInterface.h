@@ -1,0 +1,19 @@
+#pragma once
+
+#include "engine/objects/Event.h"
+#include "engine/time/PerGame.h"
+#include "framework/files/IFileInterface.h"
+
+namespace FileInterface {
+
+// Where the game's save lies now: the app's own folder or that of the hub app, and during a save its sandbox.
+// Ask anew for each piece of work.
+class AppFileInterface {
+ public:
+  static std::shared_ptr<IFileInterface> FileInterface();  // none before the loading scene
+  static void SetFileInterface(std::shared_ptr<IFileInterface> value);
+
+  static inline PerGame<Event<IFileInterface*>> FileInterfaceChanged;
+};
+
+}  // namespace FileInterface
