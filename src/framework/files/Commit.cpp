@@ -4,7 +4,7 @@
 #include <sstream>
 #include <thread>
 
-#include "engine/device/Log.h"
+#include "engine/log/Border.h"
 #include "framework/files/FileInterfaceExtensions.h"
 #include "framework/files/Stream.h"
 
@@ -51,12 +51,7 @@ Commit::Commit(IFileInterface& files)
 }
 
 Commit::~Commit() {
-  if (_begun) return;
-  try {
-    _files.DeleteDirectory(_folder);
-  } catch (const std::exception& exception) {
-    Log::Exception(exception, "clearing up after a save");
-  }
+  if (!_begun) Guarded("clearing up after a save", nullptr, [&] { _files.DeleteDirectory(_folder); });
 }
 
 void Commit::FinishInterrupted(IFileInterface& files) {

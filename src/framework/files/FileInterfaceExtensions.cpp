@@ -4,6 +4,7 @@
 
 #include <stdexcept>
 
+#include "engine/log/Border.h"
 #include "framework/files/Stream.h"
 
 namespace FileInterface::FileInterfaceExtensions {
@@ -11,14 +12,6 @@ namespace {
 
 void CheckPath(const IFileInterface& files, const std::string& path) {
   if (!PathBelow(files.RootPath(), path)) throw std::runtime_error("Using bad path");
-}
-
-// Gives back the room on the disk; the failure before it is the one that matters.
-void Discard(IFileInterface& files, const std::string& path) {
-  try {
-    files.DeleteFile(path);
-  } catch (const std::exception&) {
-  }
 }
 
 }  // namespace
@@ -52,7 +45,7 @@ void WriteAllBytes(IFileInterface& files, const std::string& path, std::span<con
     stream->Dispose();
     files.ReplaceFile(path, aside);
   } catch (...) {
-    Discard(files, aside);
+    Guarded("giving up a file", nullptr, [&] { files.DeleteFile(aside); });
     throw;
   }
 }

@@ -25,6 +25,10 @@ Stream::Stream(const std::string& path, const char* mode) : _file(NativeFile::Op
   Fail("Could not open file " + path);
 }
 
+Stream::Stream(std::FILE* file) : _file(file) {
+  if (!_file) Fail("Could not open file");
+}
+
 Stream::~Stream() { NativeFile::CloseFile(_file); }
 
 std::FILE* Stream::File() const {
@@ -65,10 +69,12 @@ void Stream::CopyTo(Stream& other) {
 }
 
 void Stream::Flush() {
-  if (NativeFile::FlushFile(File()) != 0 || fsync(fileno(File())) != 0) Fail("Cannot flush file");
+  if (NativeFile::FlushFile(File()) != 0 || fsync(FileDescriptor()) != 0) Fail("Cannot flush file");
 }
 
-void Stream::BeginFlush() { sync_file_range(fileno(File()), 0, 0, SYNC_FILE_RANGE_WRITE); }
+void Stream::BeginFlush() { sync_file_range(FileDescriptor(), 0, 0, SYNC_FILE_RANGE_WRITE); }
+
+int Stream::FileDescriptor() const { return fileno(File()); }
 
 void Stream::Dispose() {
   if (NativeFile::CloseFile(std::exchange(_file, nullptr)) != 0) Fail("Cannot close file");

@@ -42,11 +42,13 @@ class Stream {
   void Flush();                // to the disk: what was written outlives a power cut
   void BeginFlush();           // does not wait: many files are flushed sooner when all have begun
 
+  int FileDescriptor() const;  // the file as the system knows it
+
   // Closes the file. Any other use after it is an error.
   void Dispose();
 
  protected:
-  explicit Stream(std::FILE* file) : _file(file) {}
+  explicit Stream(std::FILE* file);
   std::FILE* File() const;  // never nullptr
 
  private:

@@ -1,0 +1,122 @@
+#include "framework/files/FileService.h"
+
+#include <poll.h>
+#include <sys/eventfd.h>
+#include <sys/stat.h>
+
+#include <algorithm>
+#include <filesystem>
+
+#include "engine/device/Device.h"
+#include "engine/log/Log.h"
+#include "engine/time/MainThread.h"
+#include "framework/files/Commit.h"
+#include "framework/files/FileInterfaceExtensions.h"
+#include "framework/files/Stream.h"
+
+namespace FileInterface {
+namespace {
+
+std::int64_t LastModified(const std::string& path) {
+  struct stat status;
+  if (stat(path.c_str(), &status) != 0) throw FileNotFoundException("Could not find file " + path);
+  return status.st_mtim.tv_sec * 1000 + status.st_mtim.tv_nsec / 1'000'000;
+}
+
+std::string MakeAddress() {
+  const auto& folder = Device::Get().runTime;
+  std::filesystem::create_directories(folder);
+  std::filesystem::permissions(folder, std::filesystem::perms::owner_all);
+  const std::string address = FileService::AddressOf(Device::Get().app);
+  if (ServiceSocket::Connect(address)) throw IOException("This app runs already and serves its files");
+  return address;
+}
+
+}  // namespace
+
+FileService::FileService(std::string rootPath)
+    : _files(std::move(rootPath)),
+      _address(MakeAddress()),
+      _listener(ServiceSocket::Listen(_address)),
+      _end(eventfd(0, EFD_CLOEXEC)),
+      _thread(&FileService::Serve, this) {}
+
+FileService::~FileService() {
+  std::filesystem::remove(_address);  // first, which tells the other games that this is no crash
+  eventfd_write(*_end, 1);
+  _thread.join();
+}
+
+std::string FileService::AddressOf(const std::string& app) {
+  return Device::Get().runTime / (app + ".files");
+}
+
+void FileService::Serve() {
+  std::vector<ServiceSocket> games;
+  for (;;) {
+    std::vector<pollfd> waits{{*_end, POLLIN, 0}, {*_listener, POLLIN, 0}};
+    for (const auto& game : games) waits.push_back({*game, POLLIN, 0});
+    poll(waits.data(), waits.size(), -1);
+    if (waits[0].revents) return;
+
+    for (std::size_t i = games.size(); i-- > 0;) {
+      if (!waits[i + 2].revents || Answer(games[i])) continue;
+      games.erase(games.begin() + std::ptrdiff_t(i));
+      // It may have been killed in the middle of a save. Whoever reads next finds it whole.
+      Workers::Run([files = _files]() mutable { Commit::FinishInterrupted(files); });
+    }
+    if (!waits[1].revents) continue;
+    if (auto game = _listener.Accept(); game && game->Send({"Connected"})) games.push_back(std::move(*game));
+  }
+}
+
+bool FileService::Answer(ServiceSocket& game) {
+  const auto request = game.Receive();
+  if (!request) return false;
+  std::unique_ptr<Stream> file;
+  std::vector<std::string> answer{""};
+  try {
+    std::ranges::move(CarryOut(request->words, file), std::back_inserter(answer));
+  } catch (const std::exception& exception) {
+    answer = {exception.what()};
+  }
+  return game.Send(answer, file ? file->FileDescriptor() : -1);
+}
+
+std::vector<std::string> FileService::CarryOut(const std::vector<std::string>& request,
+                                               std::unique_ptr<Stream>& file) {
+  const std::string root = _files.RootPath();
+  const auto local = [&](const std::string& path) {
+    if (!FileInterfaceExtensions::PathBelow(root, root + path)) throw IOException("Using bad path");
+    return root + path;
+  };
+  const std::string& operation = request.at(0);
+  const std::string path = local(request.at(1));
+
+  if (operation == "CreateFile") {
+    file = _files.CreateFile(path);
+  } else if (operation == "OpenFile") {
+    file = _files.OpenFile(path);
+  } else if (operation == "Exists") {
+    return {_files.FileExists(path) || _files.DirectoryExists(path) ? "yes" : "no"};
+  } else if (operation == "Delete") {
+    _files.DeleteDirectory(path);
+  } else if (operation == "CreateDirectory") {
+    _files.CreateDirectory(path);
+  } else if (operation == "ReplaceFile") {
+    _files.ReplaceFile(path, local(request.at(2)));
+  } else if (operation == "GetLastModified") {
+    return {std::to_string(LastModified(path))};
+  } else if (operation == "ListFiles" || operation == "ListDirectories") {
+    const auto list = operation == "ListFiles" ? &IFileInterface::GetFiles : &IFileInterface::GetDirectories;
+    const auto depth = request.at(3) == "yes" ? SearchOption::AllDirectories : SearchOption::TopDirectoryOnly;
+    auto found = (static_cast<IFileInterface&>(_files).*list)(path, request.at(2), depth);
+    for (auto& entry : found) entry.erase(0, root.size());
+    return found;
+  } else {
+    throw IOException("Unknown operation " + operation);
+  }
+  return {};
+}
+
+}  // namespace FileInterface

@@ -1,0 +1,33 @@
+#pragma once
+
+#include <string>
+#include <thread>
+
+#include "framework/files/ServiceSocket.h"
+#include "framework/files/SimpleFileInterface.h"
+
+namespace FileInterface {
+
+// Lets the other games of the family on this desktop work in this game's folder, as long as it lives. They
+// find it by the app's name in the folder for sockets, see FileServiceConnection.
+class FileService {
+ public:
+  explicit FileService(std::string rootPath);  // fails when this app runs already
+  ~FileService();
+
+  // Where the service of an app listens.
+  static std::string AddressOf(const std::string& app);
+
+ private:
+  void Serve();
+  bool Answer(ServiceSocket& game);
+  std::vector<std::string> CarryOut(const std::vector<std::string>& request, std::unique_ptr<Stream>& file);
+
+  SimpleFileInterface _files;
+  std::string _address;
+  ServiceSocket _listener;
+  Descriptor _end;
+  std::thread _thread;
+};
+
+}  // namespace FileInterface

@@ -1,0 +1,131 @@
+#include "framework/files/ServiceSocket.h"
+
+#include <sys/socket.h>
+#include <sys/time.h>
+#include <sys/un.h>
+#include <unistd.h>
+
+#include <cerrno>
+#include <cstdint>
+#include <cstring>
+
+#include "framework/files/Stream.h"
+
+namespace FileInterface {
+namespace {
+
+constexpr timeval kLongestSilence{5, 0};             // seconds, within a message or before an answer
+constexpr std::uint32_t kLongestMessage = 16 << 20;  // bytes
+
+sockaddr_un Address(const std::string& path) {
+  sockaddr_un address{AF_UNIX, {}};
+  if (path.size() >= sizeof address.sun_path) throw IOException("Too long for a socket: " + path);
+  path.copy(address.sun_path, path.size());
+  return address;
+}
+
+Descriptor Socket() { return Descriptor(socket(AF_UNIX, SOCK_STREAM | SOCK_CLOEXEC, 0)); }
+
+// Room for one open file beside the bytes.
+union Attachment {
+  char bytes[CMSG_SPACE(sizeof(int))];
+  cmsghdr header;
+};
+
+}  // namespace
+
+Descriptor::~Descriptor() {
+  if (_descriptor >= 0) close(_descriptor);
+}
+
+ServiceSocket::ServiceSocket(Descriptor socket) : _socket(std::move(socket)) {
+  for (const int direction : {SO_SNDTIMEO, SO_RCVTIMEO}) {
+    setsockopt(*_socket, SOL_SOCKET, direction, &kLongestSilence, sizeof kLongestSilence);
+  }
+}
+
+std::optional<ServiceSocket> ServiceSocket::Connect(const std::string& path) {
+  const sockaddr_un address = Address(path);
+  ServiceSocket made(Socket());
+  const auto* any = reinterpret_cast<const sockaddr*>(&address);
+  if (connect(*made, any, sizeof address) != 0 || !made.IsOfThisUser()) return {};
+  return made;
+}
+
+ServiceSocket ServiceSocket::Listen(const std::string& path) {
+  const sockaddr_un address = Address(path);
+  ServiceSocket made(Socket());
+  unlink(path.c_str());
+  const auto* any = reinterpret_cast<const sockaddr*>(&address);
+  if (bind(*made, any, sizeof address) != 0 || listen(*made, SOMAXCONN) != 0) {
+    throw IOException("Cannot listen at " + path + ": " + std::strerror(errno));
+  }
+  return made;
+}
+
+std::optional<ServiceSocket> ServiceSocket::Accept() {
+  ServiceSocket made(Descriptor(accept4(*_socket, nullptr, nullptr, SOCK_CLOEXEC)));
+  if (!made._socket || !made.IsOfThisUser()) return {};
+  return made;
+}
+
+bool ServiceSocket::IsOfThisUser() const {
+  ucred other{};
+  socklen_t size = sizeof other;
+  return getsockopt(*_socket, SOL_SOCKET, SO_PEERCRED, &other, &size) == 0 && other.uid == getuid();
+}
+
+// A message is its length and the words, each ended by a zero. The file travels with the length.
+bool ServiceSocket::Send(const std::vector<std::string>& words, int file) {
+  std::string bytes(sizeof(std::uint32_t), '\0');
+  for (const auto& word : words) bytes.append(word.c_str(), word.size() + 1);
+  const auto length = static_cast<std::uint32_t>(bytes.size() - sizeof(std::uint32_t));
+  std::memcpy(bytes.data(), &length, sizeof length);
+
+  for (std::size_t sent = 0; sent < bytes.size();) {
+    iovec rest{bytes.data() + sent, bytes.size() - sent};
+    msghdr message{};
+    message.msg_iov = &rest;
+    message.msg_iovlen = 1;
+    Attachment attachment{};
+    if (file >= 0 && sent == 0) {
+      message.msg_control = &attachment;
+      message.msg_controllen = sizeof attachment;
+      attachment.header = {CMSG_LEN(sizeof file), SOL_SOCKET, SCM_RIGHTS};
+      std::memcpy(CMSG_DATA(&attachment.header), &file, sizeof file);
+    }
+    const ssize_t now = sendmsg(*_socket, &message, MSG_NOSIGNAL);
+    if (now <= 0) return false;
+    sent += static_cast<std::size_t>(now);
+  }
+  return true;
+}
+
+std::optional<ServiceSocket::Message> ServiceSocket::Receive() {
+  std::uint32_t length = 0;
+  iovec start{&length, sizeof length};
+  Attachment attachment{};
+  msghdr header{};
+  header.msg_iov = &start;
+  header.msg_iovlen = 1;
+  header.msg_control = &attachment;
+  header.msg_controllen = sizeof attachment;
+  const ssize_t read = recvmsg(*_socket, &header, MSG_WAITALL | MSG_CMSG_CLOEXEC);
+
+  Message message;
+  if (const cmsghdr* attached = CMSG_FIRSTHDR(&header); attached && attached->cmsg_type == SCM_RIGHTS) {
+    int file;
+    std::memcpy(&file, CMSG_DATA(attached), sizeof file);
+    message.file = Descriptor(file);
+  }
+  if (read != sizeof length || length == 0 || length > kLongestMessage) return {};
+
+  std::string bytes(length, '\0');
+  if (recv(*_socket, bytes.data(), length, MSG_WAITALL) != ssize_t(length)) return {};
+  for (std::size_t word = 0; word < length; word += message.words.back().size() + 1) {
+    message.words.emplace_back(bytes.c_str() + word);
+  }
+  return message;
+}
+
+}  // namespace FileInterface
