@@ -81,50 +81,52 @@ void DrawList::SetMask(Keep keep, std::span<const MaskPiece> pieces) {
 
 // Cuts each piece out of what is left of the picture.
 void DrawList::AddMasked(const std::array<Vertex, 4>& quad) {
-  const auto keep = [this](const std::vector<Triangle>& triangles) {
-    for (const auto& [a, b, c] : triangles) _corners.insert(_corners.end(), {a, b, c, c});
-  };
-  _rest = {{quad[0], quad[1], quad[2]}, {quad[0], quad[2], quad[3]}};
+  _rest.resize(1);
+  _rest.front().count = 0;
+  for (const Vertex& corner : quad) _rest.front().Add(corner);
   for (const MaskPiece& piece : _mask) {
     _outside.clear();
-    _inside.swap(_rest);
-    for (std::size_t i = 0; i < piece.size() && !_inside.empty(); ++i) {
-      _stillInside.clear();
-      for (const Triangle& triangle : _inside) {
-        Split(triangle, piece[i], piece[(i + 1) % piece.size()], _stillInside, _outside);
+    for (const Polygon& polygon : _rest) {
+      Polygon inside = polygon;
+      for (const int edge : {0, 2, 1, 3}) {  // opposite ones first leave fewer pieces
+        Polygon left, right;
+        Split(inside, piece[edge], piece[(edge + 1) % 4], left, right);
+        if (right.count > 2) _outside.push_back(right);
+        inside = left;
+        if (inside.count < 3) break;
       }
-      _inside.swap(_stillInside);
+      if (_keep == Keep::Inside) AddPolygon(inside);
     }
-    if (_keep == Keep::Inside) keep(_inside);
     _rest.swap(_outside);
   }
-  if (_keep == Keep::Outside) keep(_rest);
+  if (_keep == Keep::Inside) return;
+  for (const Polygon& polygon : _rest) AddPolygon(polygon);
+}
+
+void DrawList::AddPolygon(const Polygon& polygon) {
+  const auto& corners = polygon.corners;
+  for (std::size_t i = 1; i + 1 < polygon.count; i += 2) {
+    const std::size_t last = std::min(i + 2, polygon.count - 1);
+    _corners.insert(_corners.end(), {corners[0], corners[i], corners[i + 1], corners[last]});
+  }
 }
 
 // By a line; the left side is the inner one of a piece that runs counter-clockwise.
-void DrawList::Split(const Triangle& triangle, Vector2 from, Vector2 to, std::vector<Triangle>& left,
-                     std::vector<Triangle>& right) {
+void DrawList::Split(const Polygon& polygon, Vector2 from, Vector2 to, Polygon& left, Polygon& right) {
   constexpr float kOnTheLine = 1e-3f;  // pixels
   const Vector2 line = (to - from).Normalized();
-  std::array<float, 3> side;
-  for (int i = 0; i < 3; ++i) side[i] = Cross(line, triangle[i].position - from);
-  const auto [least, most] = std::ranges::minmax(side);
-  if (least >= -kOnTheLine) return left.push_back(triangle);
-  if (most <= kOnTheLine) return right.push_back(triangle);
-
-  // One corner is alone on its side.
-  int alone = 0;
-  while ((side[alone] > 0) == (side[(alone + 1) % 3] > 0) || (side[alone] > 0) == (side[(alone + 2) % 3] > 0))
-    ++alone;
-  const int next = (alone + 1) % 3, last = (alone + 2) % 3;
-  const Vertex& tip = triangle[alone];
-  const Vertex onNext = Lerp(tip, triangle[next], side[alone] / (side[alone] - side[next]));
-  const Vertex onLast = Lerp(tip, triangle[last], side[alone] / (side[alone] - side[last]));
-  auto& tipSide = side[alone] > 0 ? left : right;
-  auto& otherSide = side[alone] > 0 ? right : left;
-  tipSide.push_back({tip, onNext, onLast});
-  otherSide.push_back({onNext, triangle[next], triangle[last]});
-  otherSide.push_back({onNext, triangle[last], onLast});
+  const auto sideOf = [&](const Vertex& corner) { return Cross(line, corner.position - from); };
+  for (std::size_t i = 0; i < polygon.count; ++i) {
+    const Vertex& corner = polygon.corners[i];
+    const Vertex& next = polygon.corners[(i + 1) % polygon.count];
+    const float side = sideOf(corner), nextSide = sideOf(next);
+    if (side >= -kOnTheLine) left.Add(corner);
+    if (side <= kOnTheLine) right.Add(corner);
+    if (std::min(side, nextSide) >= -kOnTheLine || std::max(side, nextSide) <= kOnTheLine) continue;
+    const Vertex crossing = Lerp(corner, next, side / (side - nextSide));
+    left.Add(crossing);
+    right.Add(crossing);
+  }
 }
 
 void DrawList::Draw(GraphicsDevice& device) const {

@@ -52,13 +52,21 @@ class DrawList {
     float from = 0, to = 1;
     float pictureFrom = 0, pictureTo = 1;
   };
-  using Triangle = std::array<Vertex, 3>;
+  // Without dents.
+  struct Polygon {
+    std::array<Vertex, 16> corners;
+    std::size_t count = 0;
+
+    void Add(const Vertex& corner) {
+      if (count < corners.size()) corners[count++] = corner;  // it takes dozens of masks to have more
+    }
+  };
 
   static void Divide(float length, float ownLength, float lowBorder, float highBorder, SpriteDrawMode mode,
                      std::vector<Stretch>& parts);
-  static void Split(const Triangle& triangle, Vector2 from, Vector2 to, std::vector<Triangle>& left,
-                    std::vector<Triangle>& right);
+  static void Split(const Polygon& polygon, Vector2 from, Vector2 to, Polygon& left, Polygon& right);
   void AddMasked(const std::array<Vertex, 4>& quad);
+  void AddPolygon(const Polygon& polygon);
 
   std::vector<Vertex> _corners;
   std::vector<Batch> _batches;
@@ -67,5 +75,5 @@ class DrawList {
 
   // Kept for their memory.
   std::vector<Stretch> _columns, _rows;
-  std::vector<Triangle> _rest, _outside, _inside, _stillInside;
+  std::vector<Polygon> _rest, _outside;
 };

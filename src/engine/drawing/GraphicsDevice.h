@@ -9,7 +9,6 @@
 struct SDL_Renderer;
 struct SDL_Surface;
 struct SDL_Texture;
-struct SDL_Window;
 
 // One corner of a triangle.
 struct Vertex {
@@ -62,9 +61,6 @@ class GraphicsDevice {
   GraphicsDevice();
   ~GraphicsDevice();
 
-  // From now on there is a window to draw in. Nothing may have been drawn before.
-  void Open(SDL_Window* window);
-
   void SetTarget(const DeviceTexture* target);  // nullptr: the window
   // Areas are measured in pixels from the upper left corner of the target.
   void SetClip(const Rect& area);
@@ -76,11 +72,11 @@ class GraphicsDevice {
 
  private:
   friend class DeviceTexture;
-  std::span<const Vertex> FitForMemory(std::span<const Vertex> corners);
+  void DrawTriangles(const DeviceTexture* texture, std::span<const Vertex> corners);
 
   SDL_Renderer* _renderer = nullptr;
   SDL_Surface* _memory = nullptr;  // where there is no window
   bool _drawsInMemory = true;
   std::vector<int> _indices;  // the same for all
-  std::vector<Vertex> _fitting;
+  std::vector<Vertex> _pieces;
 };

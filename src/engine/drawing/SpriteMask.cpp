@@ -19,7 +19,7 @@ struct Slopes {
   float low = -kInfinity, high = kInfinity;
 
   bool Reach(float across, float up) {
-    constexpr float kCloseEnough = 0.3f;  // pixels
+    constexpr float kCloseEnough = 0.75f;  // pixels
     if (across / up < low || across / up > high) return false;
     low = std::max(low, (across - kCloseEnough) / up);
     high = std::min(high, (across + kCloseEnough) / up);
@@ -31,8 +31,8 @@ struct Slopes {
 struct Strip {
   float lowest;
   Run start;
-  float highest;
-  Run end;
+  float highest = lowest;
+  Run end = start;
   Slopes left{}, right{};
 
   bool Grow(float y, const Run& run) {
@@ -72,14 +72,14 @@ std::vector<Strip> StripsOf(const Image& image, const Rect& rect, float cutoff) 
       for (Strip& strip : growing) strip.highest += 0.5f;
       done.insert(done.end(), growing.begin(), growing.end());
       growing.clear();
-      for (const Run& run : runs) growing.push_back({y - 0.5f, run, y, run});
-      continue;
+      for (const Run& run : runs) growing.push_back({y - 0.5f, run});
     }
     for (std::size_t i = 0; i < runs.size(); ++i) {
       Strip& strip = growing[i];
       if (strip.Grow(y, runs[i])) continue;
       done.push_back(strip);
-      strip = {strip.highest, strip.end, y, runs[i]};
+      strip = {strip.highest, strip.end};
+      strip.Grow(y, runs[i]);
     }
   }
   for (Strip& strip : growing) strip.highest += 0.5f;

@@ -5,7 +5,6 @@
 #include <stdexcept>
 
 #include "engine/drawing/Drawing.h"
-#include "engine/drawing/GraphicsDevice.h"
 #include "engine/drawing/Screen.h"
 #include "engine/input/Keys.h"
 #include "engine/input/Touch.h"
@@ -47,7 +46,6 @@ void Window::Open(const std::string& title, int width, int height) {
   _window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
                              SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
   if (!_window) throw std::runtime_error(std::string("no window can be opened: ") + SDL_GetError());
-  GraphicsDevice::Get().Open(_window);
   TakeSize();
   FrameLoop::Add(Phase::Drawing, Drawing::DrawScreen);
 }

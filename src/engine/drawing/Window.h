@@ -17,9 +17,10 @@ class Window {
   static Window& Get();
   ~Window();
 
-  // Throws when there is no display. From then on each frame is drawn in it.
+  // Throws when there is no display. From then on each frame is drawn in it; nothing may have been drawn before.
   void Open(const std::string& title, int width, int height);
   bool IsOpen() const { return _window; }
+  SDL_Window* Handle() const { return _window; }
 
   // Passes on what happened since the last call: fingers and keys to the game, the rest to the events. To be
   // called before each frame, and also while none run.

@@ -1,0 +1,85 @@
+#include "engine/drawing/Pictures.h"
+
+#include <fstream>
+
+#include "engine/device/Log.h"
+#include "engine/time/FrameLoop.h"
+#include "tests/engine/drawing/Stage.h"
+
+namespace {
+
+class PicturesTest : public Stage {
+ protected:
+  PicturesTest() { Pictures::Get().folder = testing::TempDir(); }
+
+  static void Write(const std::string& path, const std::string& text) {
+    std::ofstream(testing::TempDir() + path) << text;
+  }
+  static void WriteSvg(const std::string& path, int width, int height, const std::string& color,
+                       const std::string& attributes = {}) {
+    const std::string size =
+        "width=\"" + std::to_string(width) + "\" height=\"" + std::to_string(height) + "\" ";
+    Write(path, "<svg xmlns=\"http://www.w3.org/2000/svg\" " + size + attributes + "><rect " + size +
+                    "fill=\"" + color + "\"/></svg>");
+  }
+};
+
+TEST_F(PicturesTest, AnSvgIsAsLargeAsItSays) {
+  WriteSvg("door.svg", 400, 200, "#f00", "data-pivot=\"0 1\" data-border=\"1 2 3 4\"");
+  SpriteRenderer* door = Add("door", kWhite);
+  door->sprite = LoadSprite("door.svg");
+  EXPECT_EQ(LoadSprite("door.svg"), door->sprite);
+  EXPECT_EQ(door->sprite->name, "door");
+  EXPECT_EQ(door->sprite->Bounds(), (Rect{0, -2, 4, 2}));
+  EXPECT_EQ(door->sprite->border.w, 4);
+  EXPECT_EQ(Seen({3.9f, -1.9f}), kRed);
+  EXPECT_EQ(Seen({4.1f, -1.9f}), kBlack);
+  EXPECT_EQ(door->sprite->texture->Pixel(399, 199), kRed) << "its pixels can be read, whatever the screen";
+}
+
+TEST_F(PicturesTest, AMissingOneIsSeenAndLoggedOnce) {
+  Write("broken.svg", "<svg width=\"100\" height=\"100\"");
+  Write("empty.png", "");
+  for (const char* path : {"nowhere.svg", "broken.svg", "empty.png"}) {
+    int entries = 0;
+    const auto before = Log::SetListener([&](const Log::Entry&) { ++entries; });
+    SpriteRenderer* thing = Add("thing", kWhite);
+    thing->sprite = LoadSprite(path);
+    EXPECT_NE(Seen({0, 0}), kBlack) << path;
+    thing->sprite = LoadSprite(path);
+    Seen({0, 0});
+    EXPECT_EQ(entries, 1) << path;
+    Log::SetListener(before);
+    DestroyNow(thing->object);
+  }
+}
+
+// Each room has pictures of its own, and one that the player takes along.
+TEST_F(PicturesTest, MemoryStaysFlatFromRoomToRoom) {
+  constexpr int kRooms = 5;
+  constexpr int kVisit = 400;  // frames
+  WriteSvg("hat.svg", 50, 50, "#fff");
+  Add("hat", kWhite)->sprite = LoadSprite("hat.svg");
+  std::size_t most = 0;
+  for (int visit = 0; visit < 2 * kRooms; ++visit) {
+    const std::string name = "room" + std::to_string(visit % kRooms);
+    SceneObject* room = SceneObject::Create(name);
+    for (int i = 0; i < 5; ++i) {
+      const std::string path = name + "_" + std::to_string(i) + ".svg";
+      WriteSvg(path, 9000, 9000, "#0f0");
+      Add("thing", kWhite, room->transform)->sprite = LoadSprite(path);
+    }
+    for (int frame = 0; frame < kVisit; ++frame) {
+      if (frame % 100 == 0) {
+        ASSERT_EQ(Seen({0, 0}), kGreen);
+      }
+      FrameLoop::Step();
+    }
+    const std::size_t pixels = Pictures::Get().PixelsInUse();
+    if (visit < 3) most = std::max(most, pixels);
+    EXPECT_LE(pixels, most) << "visit " << visit;
+    DestroyNow(room);
+  }
+}
+
+}  // namespace

@@ -1,0 +1,70 @@
+#include "engine/drawing/SpriteRenderer.h"
+
+#include "tests/engine/drawing/Stage.h"
+
+namespace {
+
+class SpriteRendererTest : public Stage {};
+
+TEST_F(SpriteRendererTest, TurnedColouredAndInItsBounds) {
+  SpriteRenderer* renderer = Add("flag", kWhite);
+  renderer->sprite = Sprite::Create(renderer->sprite->texture, {0, 0, 20, 10}, {0, 0}, 10);
+  renderer->color = Color::kBlue;
+  renderer->transform->SetAngle(90);
+  EXPECT_EQ(Seen({-0.5f, 1.5f}), kBlue);
+  EXPECT_EQ(Seen({0.5f, 0.5f}), kBlack);
+  renderer->flipY = true;
+  EXPECT_EQ(Seen({0.5f, 0.5f}), kBlue);
+  const Bounds bounds = renderer->WorldBounds();
+  EXPECT_EQ(bounds.Min(), Vector3(0, 0, 0));
+  EXPECT_EQ(bounds.Max(), Vector3(1, 2, 0));
+}
+
+TEST_F(SpriteRendererTest, AMaterialOfItsOwn) {
+  SpriteRenderer* one = Add("one", kWhite);
+  SpriteRenderer* other = Add("other", kWhite);
+  other->transform->SetPosition({3, 0, 0});
+  one->material = other->material = MakeObject<Material>();
+  one->material->SetColor(Color::kRed, "_TintColor");
+  EXPECT_EQ(Seen({3, 0}), kRed);
+  one->OwnMaterial()->SetColor(Color::kBlue, "_TintColor");
+  EXPECT_EQ(one->OwnMaterial(), one->material);
+  EXPECT_EQ(Seen({0, 0}), kBlue);
+  EXPECT_EQ(Seen({3, 0}), kRed);
+}
+
+// A sprite of 3 x 3 units: its border of one unit is red on the left and blue on the right, the middle is
+// green with a white line.
+TEST_F(SpriteRendererTest, BordersKeepTheirSize) {
+  Texture2D* texture = Texture2D::Create(30, 30);
+  for (int y = 0; y < 30; ++y) {
+    for (int x = 0; x < 30; ++x) {
+      texture->SetPixel(x, y, x < 10 ? kRed : x >= 20 ? kBlue : x < 12 ? kWhite : kGreen);
+    }
+  }
+  texture->filter = TextureFilter::Point;
+  SpriteRenderer* frame = Add("frame", kWhite);
+  frame->sprite = Sprite::Create(texture, {0, 0, 30, 30}, {0, 0.5f}, 10, {10, 0, 10, 0});
+  frame->transform->SetPosition({-4, 0, 0});
+  frame->size = {4.5f, 1};
+  struct Case {
+    SpriteDrawMode mode;
+    int red, white, green, blue;  // pixels in a row
+  };
+  for (const Case& one :
+       {Case{SpriteDrawMode::Simple, 10, 2, 8, 10}, Case{SpriteDrawMode::Sliced, 10, 5, 20, 10},
+        Case{SpriteDrawMode::Tiled, 10, 6, 19, 10}}) {
+    frame->drawMode = one.mode;
+    const Image image = Drawing::Screenshot();
+    const auto count = [&](Color32 color) { return std::count(image.Row(50), image.Row(50) + 100, color); };
+    EXPECT_THAT((std::array{count(kRed), count(kWhite), count(kGreen), count(kBlue)}),
+                testing::ElementsAre(one.red, one.white, one.green, one.blue))
+        << int(one.mode);
+  }
+  frame->size = {1, 1};
+  const Image narrow = Drawing::Screenshot();
+  EXPECT_EQ(In(narrow, {-3.7f, 0}), kRed) << "borders shrink where there is no room";
+  EXPECT_EQ(In(narrow, {-3.3f, 0}), kBlue);
+}
+
+}  // namespace

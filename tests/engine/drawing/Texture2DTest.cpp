@@ -1,0 +1,57 @@
+#include "engine/drawing/Texture2D.h"
+
+#include <fstream>
+
+#include "engine/drawing/PictureFile.h"
+#include "tests/engine/drawing/Stage.h"
+
+namespace {
+
+class Texture2DTest : public Stage {};
+
+TEST_F(Texture2DTest, PicturesMadeWhilePlaying) {
+  SpriteRenderer* wall = Add("wall", kRed);
+  Texture2D* texture = wall->sprite->texture;
+  EXPECT_EQ(Seen({0.05f, 0.05f}), kRed);
+  texture->SetPixel(10, 10, kBlue);
+  EXPECT_EQ(Seen({0.05f, 0.05f}), kBlue) << "changes are seen in the next picture";
+  texture->SetPixel(-1, 20, kGreen);
+  EXPECT_EQ(texture->Pixel(50, -3), kRed) << "outside counts the nearest pixel";
+  texture->DropPixels();
+  EXPECT_FALSE(texture->isReadable);
+  EXPECT_THROW(texture->Pixel(0, 0), std::logic_error);
+  EXPECT_EQ(Seen({0.05f, 0.05f}), kBlue);
+  DestroyNow(texture);
+  EXPECT_EQ(Seen({0, 0}), kBlack);
+}
+
+TEST_F(Texture2DTest, RawBytesOfAllMips) {
+  Texture2D* texture = Texture2D::Create(4, 2, 0);
+  EXPECT_EQ(texture->mipCount, 3);
+  for (int x = 0; x < 4; ++x) texture->SetPixel(x, 1, kWhite);
+  const std::vector<std::byte> bytes = texture->RawBytes();
+  ASSERT_EQ(bytes.size(), 4u * (4 * 2 + 2 * 1 + 1));
+  EXPECT_EQ(int(bytes[0]), 0) << "the lowest row comes first";
+  EXPECT_EQ(int(bytes[16]), 255);
+  EXPECT_EQ(int(bytes.back()), 128);
+  Texture2D* twin = Texture2D::Create(4, 2, 0);
+  twin->SetRawBytes(bytes);
+  EXPECT_EQ(twin->RawBytes(), bytes);
+  EXPECT_THROW(twin->SetRawBytes(std::span(bytes).first(31)), std::invalid_argument);
+  EXPECT_THROW(Texture2D::Create(0, 5), std::invalid_argument);
+}
+
+TEST_F(Texture2DTest, PngBytes) {
+  const std::string path = testing::TempDir() + "picture.png";
+  Image image(3, 2);
+  image.Row(1)[2] = {10, 20, 30, 40};
+  PictureFile::WritePng(image, path);
+  std::ifstream file(path, std::ios::binary);
+  const std::string bytes(std::istreambuf_iterator<char>(file), {});
+  Texture2D* texture = Texture2D::Create(std::as_bytes(std::span(bytes)));
+  EXPECT_EQ(texture->width, 3);
+  EXPECT_EQ(texture->Pixel(2, 1), Color32(10, 20, 30, 40));
+  EXPECT_THROW(Texture2D::Create(std::as_bytes(std::span("no picture"))), std::runtime_error);
+}
+
+}  // namespace
