@@ -200,7 +200,7 @@ def is_left_out(type):
 def is_kept(field):
     """Whether a field is in the table."""
     marked = marks(field)
-    if "runtime" in marked or is_left_out(field.type.get_canonical()):
+    if "runtime" in marked or field.type.is_const_qualified() or is_left_out(field.type.get_canonical()):
         return False
     return field.access_specifier == AccessSpecifier.PUBLIC or "stored" in marked or "not stored" in marked
 
@@ -291,7 +291,7 @@ class Room:
         if name in self._described:
             return {name: target for argument in template_arguments(type) for name, target in self._refer(argument).items()}
         type = bare(type)
-        if type.kind != TypeKind.ENUM and not is_record(type):
+        if not type.get_declaration().spelling or not (type.kind == TypeKind.ENUM or is_record(type)):
             raise Undescribed
         return {} if has_own_room(type) else {type.spelling: type}
 

@@ -25,6 +25,8 @@ constexpr std::uint32_t Bit(Hook hook) { return static_cast<std::uint32_t>(hook)
 
 template <class T, class B>
 constexpr const ClassInfo* Base() {
+  static_assert(
+      requires(B * base) { static_cast<T*>(base); }, "a virtual base has no fixed place");
   static_assert(std::is_polymorphic_v<T> == std::is_polymorphic_v<B>,
                 "a class with virtual methods has its fields elsewhere than a base without");
   return &ClassOf<B>::info;

@@ -42,6 +42,7 @@ struct STORED Thing {
   std::set<int> seen;
   std::unique_ptr<int> owned;
   int known;
+  struct { int inside; } unnamed;
   int few[3];
   int bits : 3;
   Closed closed;
@@ -49,9 +50,9 @@ struct STORED Thing {
 };
 )");
   EXPECT_EQ(status, 1);
-  for (const char* wrong :
-       {"Thing.h:7:17: error: seen", "Thing.h:8:24: error: owned", "Thing.h:10:7: error: few",
-        "Thing.h:11:7: error: bits", "Thing.h:12:10: error: closed", "write RUNTIME"}) {
+  for (const char* wrong : {"Thing.h:7:17: error: seen", "Thing.h:8:24: error: owned",
+                            "Thing.h:10:26: error: unnamed", "Thing.h:11:7: error: few",
+                            "Thing.h:12:7: error: bits", "Thing.h:13:10: error: closed", "write RUNTIME"}) {
     EXPECT_THAT(output, HasSubstr(wrong));
   }
   EXPECT_THAT(output, Not(HasSubstr("known")));
