@@ -11,6 +11,8 @@
 #include <climits>
 #include <cstdlib>
 #include <cstring>
+#include <fstream>
+#include <nlohmann/json.hpp>
 #include <thread>
 
 #include "engine/log/Log.h"
@@ -107,12 +109,13 @@ std::string SystemLanguage() {
 }
 
 // Never through a shell. The program goes on by itself.
-bool Start(const std::string& program, const std::string& argument = {}) {
-  char* const arguments[] = {const_cast<char*>(program.c_str()),
-                             argument.empty() ? nullptr : const_cast<char*>(argument.c_str()), nullptr};
+bool Start(std::vector<std::string> command) {
+  std::vector<char*> words;
+  for (std::string& word : command) words.push_back(word.data());
+  words.push_back(nullptr);
   pid_t process = 0;
-  if (const int error = posix_spawnp(&process, program.c_str(), nullptr, nullptr, arguments, environ)) {
-    Log::Warning("Could not start " + program + ": " + std::strerror(error));
+  if (const int error = posix_spawnp(&process, words[0], nullptr, nullptr, words.data(), environ)) {
+    Log::Warning("Could not start " + command[0] + ": " + std::strerror(error));
     return false;
   }
   std::thread([process] { waitpid(process, nullptr, 0); }).detach();
@@ -121,6 +124,22 @@ bool Start(const std::string& program, const std::string& argument = {}) {
 
 bool IsPlainName(std::string_view name) {
   return !name.empty() && name.front() != '.' && name.find_first_of({"/\0", 2}) == name.npos;
+}
+
+fs::path Manifest(const fs::path& folder, std::string_view app) {
+  return folder / (std::string(app) + ".json");
+}
+
+// Empty when the app is not there, or its program has gone.
+std::vector<std::string> CommandOf(const fs::path& folder, std::string_view app) {
+  if (!IsPlainName(app)) return {};
+  std::vector<std::string> command;
+  try {
+    nlohmann::json::parse(std::ifstream(Manifest(folder, app))).at("command").get_to(command);
+  } catch (const nlohmann::json::exception&) {
+  }
+  if (!command.empty() && access(command[0].c_str(), X_OK) != 0) command.clear();
+  return command;
 }
 
 }  // namespace
@@ -168,7 +187,7 @@ bool Device::OpenAddress(const std::string& address) {
   return false;
 }
 
-bool Device::Open(const std::string& address) { return Start("xdg-open", address); }
+bool Device::Open(const std::string& address) { return Start({"xdg-open", address}); }
 
 int Device::FreeStorage() const {
   std::error_code error;
@@ -191,18 +210,22 @@ bool Device::IsInternetReachable() const {
 }
 
 bool Device::IsInstalled(std::string_view otherApp) const {
-  return IsPlainName(otherApp) && access((installedApps / otherApp).c_str(), X_OK) == 0;
+  return !CommandOf(installedApps, otherApp).empty();
 }
 
 bool Device::OpenApp(std::string_view otherApp) {
-  return IsInstalled(otherApp) && Start(installedApps / otherApp);
+  auto command = CommandOf(installedApps, otherApp);
+  return !command.empty() && Start(std::move(command));
 }
 
-void Device::Install() {
+void Device::Install(std::vector<std::string> arguments, bool isHub) {
+  arguments.insert(arguments.begin(), fs::read_symlink("/proc/self/exe"));
+  const nlohmann::json manifest = {
+      {"identifier", app}, {"version", version}, {"command", arguments}, {"hub", isHub}};
   std::error_code error;
-  const fs::path link = installedApps / app;
   fs::create_directories(installedApps, error);
-  fs::remove(link, error);
-  fs::create_symlink(fs::read_symlink("/proc/self/exe", error), link, error);
-  if (error) Log::Warning("Other apps will not find this one: " + error.message());
+  const fs::path path = Manifest(installedApps, app);
+  if (!(std::ofstream(path) << manifest.dump(2) << std::endl)) {
+    Log::Warning("Other apps will not find this one: cannot write " + path.string());
+  }
 }

@@ -4,6 +4,7 @@
 #include <memory>
 #include <string>
 #include <string_view>
+#include <vector>
 
 // The machine, its system and the app on it, as far as the game may know them. This one is a desktop; other
 // machines, and tests, derive theirs and hand it in.
@@ -41,7 +42,7 @@ class Device {
   std::filesystem::path temporaryCache;
   std::filesystem::path files;  // saves
   // Of all apps of the family.
-  std::filesystem::path installedApps;  // a program, or a link to one, named like each app
+  std::filesystem::path installedApps;  // a manifest for each, see Install
   std::filesystem::path runTime;        // sockets
 
   // Keeps everything below one folder instead. Apps that are started on the same folder share their files.
@@ -54,7 +55,9 @@ class Device {
   virtual bool IsInternetReachable() const;
   virtual bool IsInstalled(std::string_view otherApp) const;
   virtual bool OpenApp(std::string_view otherApp);
-  void Install();  // lets other apps find this one
+  // Writes this app's manifest, by which the others find and start it: version, command, and whether it is
+  // the hub, which keeps the files of the family.
+  void Install(std::vector<std::string> arguments = {}, bool isHub = false);
 
  protected:
   virtual bool Open(const std::string& address);

@@ -65,10 +65,10 @@ TEST(DeviceTest, AppsFindAndStartEachOther) {
   EXPECT_TRUE(device.IsInstalled("own.app"));
 
   const auto started = folder.path / "started";
-  const auto program = device.installedApps / "other.app";
-  std::ofstream(program) << "#!/bin/sh\ntouch '" << started.string() << "'\n";
-  EXPECT_FALSE(device.OpenApp("other.app")) << "no program yet";
-  std::filesystem::permissions(program, std::filesystem::perms::owner_all);
+  const auto manifest = device.installedApps / "other.app.json";
+  std::ofstream(manifest) << R"({"command": ["/no/program"]})";
+  EXPECT_FALSE(device.OpenApp("other.app"));
+  std::ofstream(manifest) << R"({"command": ["/bin/touch", ")" << started.string() << R"("]})";
   EXPECT_TRUE(device.OpenApp("other.app"));
   for (int i = 0; i < 500 && !exists(started); ++i)
     std::this_thread::sleep_for(std::chrono::milliseconds(10));
