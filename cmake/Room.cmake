@@ -1,7 +1,7 @@
 # A room is a folder below src/: one static library that may only include what it links.
 #
 #   room(engine_objects LINKS engine_maths)          classes with tables: components, assets, records
-#   room(engine_maths PLAIN)                         nothing in it is reached by name
+#   room(engine_maths PLAIN)                         nothing in it is reached by name, nor an interface of objects
 #   room_test(engine_objects_test LINKS engine_objects)
 #   room_bench(objects_bench LINKS engine_objects)
 #

@@ -128,6 +128,7 @@ def bases(type):
 
 
 def closed_base(base, type):
+    """None when the headers have to be read again to know it."""
     if "type-parameter" not in base.spelling or is_standard(base):
         return base
     arguments = [argument.spelling for argument in closing_arguments(type.get_declaration())]
@@ -537,6 +538,7 @@ def dependency_text(unit, table):
 
 
 def read(headers, arguments, name):
+    """Once more for each level of bases that depend on the parameters of a template."""
     while True:
         unit, errors = parse(headers, arguments)
         if errors:
