@@ -49,10 +49,14 @@ Value::Value(const ValueType& type, const void* value) {
     }
     return;
   }
+  Make(type);
+  type.assign(Data(), value);
+}
+
+void Value::Make(const ValueType& type) {
   _type = &type;
   if (type.size > kInside) _far = ::operator new(type.size);
   type.construct(Data());
-  type.assign(Data(), value);
 }
 
 Value& Value::operator=(const Value& other) {

@@ -23,6 +23,7 @@ class Value {
            !std::is_convertible_v<T, const char*>) Value(T&& value)
       : Value(valueType<T>, &value) {}
   Value(const ValueType& type, const void* value);
+  explicit Value(const ValueType& type) { Make(type); }  // as its constructor makes it
   Value(const Value& other) : Value() { *this = other; }
   Value(Value&& other) noexcept : Value() { *this = std::move(other); }
   Value& operator=(const Value& other);
@@ -44,6 +45,7 @@ class Value {
  private:
   static constexpr std::size_t kInside = 32;  // bytes that need no memory of their own
   const void* Place() const { return _type && _type->size > kInside ? _far : _place; }
+  void Make(const ValueType& type);
   void Clear();
 
   const ValueType* _type = nullptr;

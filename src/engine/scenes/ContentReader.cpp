@@ -55,6 +55,14 @@ std::vector<const Field*> AllFields(const ClassInfo& type) {
   return all;
 }
 
+void HandOver(const Json& json, const ClassInfo::Call& method, void* record, void* written) {
+  try {
+    method(record, &written);
+  } catch (const std::invalid_argument& error) {
+    Fail(json, error.what());
+  }
+}
+
 // "#rrggbb" or "#rrggbbaa".
 Color32 ParseColor(const Json& json) {
   const std::string& text = json.text;
@@ -214,23 +222,29 @@ void ContentReader::OnUnknownField(const Json& json, const ClassInfo& type) {
        std::string(type.SimpleName()) + " has no field " + Quoted(json.name) + Suggestion(json.name, known));
 }
 
-// A list stands for the first field if that is a list itself, otherwise for the fields in their order.
-// Anything else stands for the only field.
+// A record may take what is written into methods of its own: Wire(const WiredCall&), Parse(const
+// std::string&). Otherwise a list stands for the first field if that is a list itself, or for the fields in
+// their order. Anything else stands for the only field.
 void ContentReader::ReadShortRecord(const Json& json, void* record, const ClassInfo& type) {
   const bool isList = json.kind == Json::Kind::List;
   const bool isText = json.kind == Json::Kind::Text;
-  if (type.name == "Color") {
-    auto& color = *static_cast<Color*>(record);
-    if (isText) {
-      color = ParseColor(json);
-      return;
-    }
-    if (json.items.size() == 3) color.a = 1;
-  } else if (type.name == "LayerMask" && (isText || isList)) {
-    int& mask = static_cast<LayerMask*>(record)->mask = 0;
-    if (isText) mask = 1 << ReadLayer(json);
-    for (const Json& layer : json.items) mask |= 1 << ReadLayer(layer);
+  if (type.name == "LayerMask" && (isText || isList)) {
+    static_cast<LayerMask*>(record)->mask = ReadLayers(json);
     return;
+  }
+  if (type.name == "Color" && isText) {
+    *static_cast<Color*>(record) = ParseColor(json);
+    return;
+  }
+  const ValueType* const call[] = {&valueType<WiredCall>};
+  if (const auto wire = type.FindMethod("Wire", call); wire && (isText || isList)) {
+    WiredCall wired = ReadCall(json);
+    return HandOver(json, wire, record, &wired);
+  }
+  const ValueType* const text[] = {&valueType<std::string>};
+  if (const auto parse = type.FindMethod("Parse", text); parse && isText) {
+    std::string written = json.text;
+    return HandOver(json, parse, record, &written);
   }
 
   const std::vector<const Field*> fields = AllFields(type);
@@ -241,23 +255,31 @@ void ContentReader::ReadShortRecord(const Json& json, void* record, const ClassI
     read(json, fields.front());
   } else if (isList && json.items.size() <= fields.size()) {
     for (std::size_t i = 0; i < json.items.size(); ++i) read(json.items[i], fields[i]);
+    if (type.name == "Color" && json.items.size() == 3) static_cast<Color*>(record)->a = 1;
   } else {
     Fail(json, "expected a " + std::string(type.SimpleName()));
   }
   if (type.afterDeserialize) type.afterDeserialize(record);
 }
 
+int ContentReader::ReadLayers(const Json& json) {
+  int mask = 0;
+  if (json.kind == Json::Kind::Text) mask = 1 << ReadLayer(json);
+  for (const Json& layer : json.items) mask |= 1 << ReadLayer(layer);
+  return mask;
+}
+
 // --- references
 // -------------------------------------------------------------------------------------------------------
 
+void ContentReader::ReadReference(const Json& json, void* reference, const ClassInfo& wanted) {
+  Object* target = json.kind == Json::Kind::None ? nullptr : Find(json, Text(json), wanted);
+  References::Set(reference, wanted, target);
+}
+
 // "lid", "../hook", "/table/plate" are objects of the same file, "templates/apple" and the like are other
 // files. A class can stand behind: "/table/plate:Socket".
-void ContentReader::ReadReference(const Json& json, void* reference, const ClassInfo& wanted) {
-  if (json.kind == Json::Kind::None) {
-    References::Set(reference, wanted, nullptr);
-    return;
-  }
-  std::string_view path = Text(json);
+Object* ContentReader::Find(const Json& json, std::string_view path, const ClassInfo& wanted) {
   const ClassInfo* type = &wanted;
   if (const std::size_t colon = path.rfind(':'); colon != path.npos) {
     type = &FindClass(json, path.substr(colon + 1), wanted);
@@ -272,11 +294,9 @@ void ContentReader::ReadReference(const Json& json, void* reference, const Class
   } else {
     target = FindObject(json, path);
   }
-  Object* part = Library::Part(target, *type);
-  if (!part || !References::Set(reference, wanted, part)) {
-    Fail(json, target->Description() + (As<SceneObject>(target) ? " has no " : " is no ") +
-                   std::string(type->SimpleName()));
-  }
+  if (Object* part = Library::Part(target, *type)) return part;
+  Fail(json, target->Description() + (As<SceneObject>(target) ? " has no " : " is no ") +
+                 std::string(type->SimpleName()));
 }
 
 SceneObject* ContentReader::FindObject(const Json& json, std::string_view path) {
@@ -315,4 +335,61 @@ SceneObject* ContentReader::FindChild(const Json& json, const SceneObject* paren
   }
   Fail(json, "there is no " + Quoted(name) + (parent ? " in " + Quoted(parent->name) : " in this scene") +
                  Suggestion(name, known));
+}
+
+// --- calls that designers wire
+// ----------------------------------------------------------------------------------------
+
+// "lamp.Flash", or ["lamp.Shine", 0.5, "$1"], where "$1" is the event's own first argument.
+WiredCall ContentReader::ReadCall(const Json& json) {
+  const bool isList = json.kind == Json::Kind::List;
+  const Json& called = isList && !json.items.empty() ? json.items.front() : json;
+  const std::string_view text = Text(called);
+  const std::size_t dot = text.rfind('.');
+  if (dot == text.npos) Fail(called, "expected \"object.Method\"");
+  const std::string_view name = text.substr(dot + 1);
+  const auto values = std::span(json.items).subspan(isList ? 1 : 0);
+
+  std::vector<Object*> receivers{Find(called, text.substr(0, dot), ClassOf<Object>::info)};
+  if (const auto* object = As<SceneObject>(receivers.front())) {
+    receivers.insert(receivers.end(), object->Components().begin(), object->Components().end());
+  }
+  std::vector<std::string_view> known;
+  std::optional<JsonError> mismatch;
+  for (Object* receiver : receivers) {
+    for (const ClassInfo* type = &receiver->Class(); type;
+         type = type->bases.empty() ? nullptr : type->bases.front()) {
+      for (const Method& method : type->methods) {
+        known.push_back(method.name);
+        if (method.name != name || method.parameters.size() != values.size()) continue;
+        try {
+          WiredCall call{receiver, std::string(name), {}};
+          ReadArguments(values, method, call);
+          return call;
+        } catch (const JsonError& error) {
+          mismatch = error;  // another one of this name may take them
+        }
+      }
+    }
+  }
+  if (mismatch) throw *mismatch;
+  const std::string missing = receivers.front()->Description() + " has no method " + Quoted(name);
+  if (!std::ranges::count(known, name)) Fail(called, missing + Suggestion(name, known));
+  Fail(called, missing + " that takes " + std::to_string(values.size()) + " values");
+}
+
+void ContentReader::ReadArguments(std::span<const Json> values, const Method& method, WiredCall& call) {
+  for (std::size_t i = 0; i < values.size(); ++i) {
+    const Json& json = values[i];
+    const ValueType& type = *method.parameters[i];
+    WiredCall::Argument& argument = call.arguments.emplace_back(WiredCall::Argument{&type, {}});
+    if (json.text.size() == 2 && json.text[0] == '$' && json.text[1] > '0' && json.text[1] <= '9') {
+      argument.fromEvent = json.text[1] - '1';
+    } else if (type.kind == Kind::Other || type.kind == Kind::Reference) {
+      if (json.kind != Json::Kind::None) argument.constant = Find(json, Text(json), *type.record);
+    } else {
+      argument.constant = Value(type);
+      Read(json, argument.constant.Data(), type);
+    }
+  }
 }

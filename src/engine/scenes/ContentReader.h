@@ -7,6 +7,7 @@
 #include "engine/json/JsonReader.h"
 #include "engine/objects/DataAsset.h"
 #include "engine/objects/SceneObject.h"
+#include "engine/objects/WiredCall.h"
 #include "engine/scenes/ContentFile.h"
 
 class Library;
@@ -51,11 +52,15 @@ class ContentReader final : private JsonReader {
     return value;
   }
   int ReadLayer(const Json& json);
+  int ReadLayers(const Json& json);
 
   void ReadReference(const Json& json, void* reference, const ClassInfo& wanted) override;
+  Object* Find(const Json& json, std::string_view path, const ClassInfo& wanted);
   SceneObject* FindObject(const Json& json, std::string_view path);
   SceneObject* FindChild(const Json& json, const SceneObject* parent, std::string_view name);
   void ReadShortRecord(const Json& json, void* record, const ClassInfo& type) override;
+  WiredCall ReadCall(const Json& json);
+  void ReadArguments(std::span<const Json> values, const Method& method, WiredCall& call);
   void OnUnknownField(const Json& json, const ClassInfo& type) override;
 
   Library& _library;

@@ -21,6 +21,22 @@ FrameworkEventListener::FrameworkEventListener(Object* target, std::string metho
   if (!constants.empty()) CreateFromValues(constants);
 }
 
+void FrameworkEventListener::Wire(const WiredCall& call) {
+  *this = {call.target, call.method};
+  std::vector<std::unique_ptr<ParameterBase>> holders;
+  for (const WiredCall::Argument& argument : call.arguments) {
+    auto& holder = holders.emplace_back(MakeHolder(*argument.type));
+    if (!holder) throw std::invalid_argument(call.method + " takes a value that nobody can set here");
+    holder->SetSerializedType(argument.type);
+    if (argument.fromEvent < 0) {
+      holder->SetValue(argument.constant);
+    } else {
+      SetRemap(static_cast<std::uint8_t>(holders.size() - 1), static_cast<std::uint8_t>(argument.fromEvent));
+    }
+  }
+  Take(std::move(holders));
+}
+
 template <class Visit>
 void FrameworkEventListener::VisitHolders(Visit&& visit) {
   const auto all = [&](auto&... lists) {

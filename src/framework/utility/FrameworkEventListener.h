@@ -7,6 +7,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/objects/WiredCall.h"
 #include "framework/utility/ParameterHolders.h"
 
 namespace Framework::Utility {
@@ -28,6 +29,8 @@ class FrameworkEventListener {
 
   FrameworkEventListener() = default;
   FrameworkEventListener(Object* target, std::string method, std::span<const Value> constants = {});
+
+  void Wire(const WiredCall& call);  // as written in content
 
   // Calls the method and answers its result; none when there is nothing to call.
   Value Invoke(std::span<const Value> arguments = {});

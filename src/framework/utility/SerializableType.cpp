@@ -1,5 +1,7 @@
 #include "framework/utility/SerializableType.h"
 
+#include <stdexcept>
+
 #include "framework/utility/TypeExtensions.h"
 
 using namespace FastSerializer;
@@ -12,4 +14,10 @@ const ValueType* SerializableType::SerializedType() const {
 void SerializableType::SetSerializedType(const ValueType* type) {
   _serializedType = type;
   _typeId = TypeExtensions::GetTypeID(type);
+}
+
+void SerializableType::Parse(const std::string& name) {
+  const ClassInfo* type = Classes::Find(name);
+  if (!type) throw std::invalid_argument("there is no class " + name);
+  SetSerializedType(type->value);
 }

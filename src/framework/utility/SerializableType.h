@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <string>
 
 #include "engine/reflection/Reflection.h"
 
@@ -13,6 +14,7 @@ class STORED SerializableType {
 
   const ValueType* SerializedType() const;
   void SetSerializedType(const ValueType* type);
+  void Parse(const std::string& name);  // as written in content
   operator const ValueType*() const { return SerializedType(); }
 
   // Which types designers may choose.

@@ -110,6 +110,25 @@ TEST_F(Content, ObjectsAreAsDescribed) {
                           Resources::Load<Recipe>("pie"), Resources::Load<Sound>("songs/ring.txt")));
 }
 
+TEST_F(Content, DesignersWireCalls) {
+  Resources::Open(kContent);
+  const Scene* kitchen = LoadScene("Kitchen");
+  ASSERT_TRUE(kitchen) << errors.front();
+  const std::vector<Wish>& wishes = Scenes::Get<Alarm>()->wishes;
+  ASSERT_EQ(wishes.size(), 3u);
+  Lamp* lamp = Scenes::Get<Lamp>();
+  EXPECT_EQ(wishes[0].target, lamp) << "the first on the object that has the method";
+  EXPECT_EQ(wishes[0].method, "Flash");
+  EXPECT_THAT(wishes[0].arguments, IsEmpty());
+  SceneObject* table = kitchen->Roots().front();
+  ASSERT_EQ(wishes[1].arguments.size(), 3u);
+  EXPECT_EQ(*wishes[1].arguments[0].constant.Get<Taste>(), Taste::Sour);
+  EXPECT_EQ(wishes[1].arguments[1].constant.GetObject(), table->transform);
+  EXPECT_EQ(wishes[1].arguments[2].fromEvent, 1);
+  EXPECT_EQ(wishes[2].target, table);
+  EXPECT_TRUE(*wishes[2].arguments[0].constant.Get<bool>());
+}
+
 TEST_F(Content, OneNameGivesOneInstance) {
   Resources::Open(kContent);
   Recipe* pie = Resources::Load<Recipe>("pie");
@@ -126,6 +145,10 @@ TEST_F(Content, OneNameGivesOneInstance) {
   EXPECT_EQ(Resources::Load<TextAsset>("English")->text, "Hello");
   EXPECT_EQ(Resources::Load<TextAsset>("German"), nullptr);
   EXPECT_EQ(Resources::Load<Food>("fruit")->recipe, nullptr);
+
+  auto* copy = MakeAsset<Recipe>();
+  Json::Read(Json::Write(*pie), *copy);
+  EXPECT_EQ(copy->next, pie->next) << "saves know assets by the hash of their name";
 
   const auto later = Resources::LoadLater<TextAsset>("English");
   EXPECT_FALSE(later->isDone);
@@ -197,6 +220,12 @@ TEST_F(WrongContent, IsToldWithItsPlaceAndLeavesNothingBehind) {
        R"(components[0].target: thing (SceneObject) has no Lamp)"},
       {R"("components": [{ "class": "Alarm", "target": "/thing:Recipe" }])",
        R"(components[0].target: there is no Component called "Recipe")"},
+      {R"("components": [{ "class": "Lamp" }, { "class": "Alarm", "wishes": [".Flahs"] }])",
+       R"(wishes[0]: thing (SceneObject) has no method "Flahs"; did you mean "Flash"?)"},
+      {R"("components": [{ "class": "Lamp" }, { "class": "Alarm", "wishes": [[".Flash", 1, 2]] }])",
+       R"(wishes[0][0]: thing (SceneObject) has no method "Flash" that takes 2 values)"},
+      {R"("components": [{ "class": "Lamp" }, { "class": "Alarm", "wishes": [[".Flash", "once"]] }])",
+       R"(wishes[0][1]: "once" is no whole number)"},
       {R"("template": "ring")", R"(templates/ring.json:1: template: "ring" would be a part of itself)"},
       {R"("template": "lit")", R"(template: there is no "lit" in content; did you mean "lid"?)"},
       {R"("components": [{ "class": "Food", "half": "templates/bad" }])",

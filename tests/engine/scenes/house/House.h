@@ -8,7 +8,7 @@
 #include "engine/objects/Copy.h"
 #include "engine/objects/DataAsset.h"
 #include "engine/objects/Event.h"
-#include "engine/objects/Value.h"
+#include "engine/objects/WiredCall.h"
 #include "engine/time/Time.h"
 
 // What a small kitchen needs: components and assets that content can describe.
@@ -80,9 +80,22 @@ class Lamp : public Component {
     onFlashed(this);
   }
   void Say(const std::string& text) { said += text; }
+  void Shine(Taste, Transform*, int) {}
 
   RUNTIME int flashes = 0;
   RUNTIME std::string said;
+};
+
+// Keeps a call that a designer wired.
+struct Wish {
+  Ref<Object> target;
+  std::string method;
+  void Wire(const WiredCall& call) {
+    target = call.target;
+    method = call.method;
+    arguments = call.arguments;
+  }
+  RUNTIME std::vector<WiredCall::Argument> arguments;
 };
 
 // Calls others by name: after a while, and at moments of an animation.
@@ -99,6 +112,7 @@ class Alarm : public Component {
   Ref<Component> target;
   std::string method;
   std::vector<Mark> marks;
+  std::vector<Wish> wishes;
   Ref<Holder> holder;
   std::vector<Ref<Object>> things;
 

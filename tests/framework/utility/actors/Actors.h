@@ -51,3 +51,8 @@ class LampFinder : public Framework::Utility::DynamicEventParameter {
   Value GetObject() override { return lamp.Get(); }
   const ValueType* GetObjectType() const override { return &valueType<Lamp*>; }
 };
+
+class Gate : public Component {
+ public:
+  Framework::Utility::FrameworkEventTransform passed;
+};
