@@ -71,16 +71,15 @@ bool AnimatedProperty::HasSteps() const {
 void* AnimatedProperty::Place() const { return reinterpret_cast<char*>(_owner.Get()) + _offset; }
 
 float AnimatedProperty::Get() const {
-  const auto* transform = static_cast<const Transform*>(_owner.Get());
   switch (_part) {
     case Part::Position:
-      return transform->LocalPosition().*_axis;
+      return Owner<Transform>()->LocalPosition().*_axis;
     case Part::Scale:
-      return transform->LocalScale().*_axis;
+      return Owner<Transform>()->LocalScale().*_axis;
     case Part::Angle:
-      return transform->LocalAngle();
+      return Owner<Transform>()->LocalAngle();
     case Part::Active:
-      return static_cast<const SceneObject*>(_owner.Get())->IsActive();
+      return Owner<SceneObject>()->IsActive();
     case Part::Field:
       break;
   }
@@ -90,20 +89,19 @@ float AnimatedProperty::Get() const {
 }
 
 void AnimatedProperty::Set(float value) const {
-  auto* transform = static_cast<Transform*>(_owner.Get());
   const auto changed = [&](Vector3 vector) {
     vector.*_axis = value;
     return vector;
   };
   switch (_part) {
     case Part::Position:
-      return transform->SetLocalPosition(changed(transform->LocalPosition()));
+      return Owner<Transform>()->SetLocalPosition(changed(Owner<Transform>()->LocalPosition()));
     case Part::Scale:
-      return transform->SetLocalScale(changed(transform->LocalScale()));
+      return Owner<Transform>()->SetLocalScale(changed(Owner<Transform>()->LocalScale()));
     case Part::Angle:
-      return transform->SetLocalAngle(value);
+      return Owner<Transform>()->SetLocalAngle(value);
     case Part::Active:
-      return static_cast<SceneObject*>(_owner.Get())->SetActive(value != 0);
+      return Owner<SceneObject>()->SetActive(value != 0);
     case Part::Field:
       break;
   }

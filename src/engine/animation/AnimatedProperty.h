@@ -34,6 +34,10 @@ class AnimatedProperty {
 
   std::string FindField(const SceneObject* object, std::string_view name);
   void* Place() const;
+  template <class T>
+  T* Owner() const {
+    return static_cast<T*>(_owner.Get());
+  }
 
   Part _part = Part::Field;
   float Vector3::*_axis = nullptr;
