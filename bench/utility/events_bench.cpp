@@ -1,4 +1,5 @@
-// A designer event with three listeners and two constants against the same three calls in code.
+// A designer event with three listeners and two constants against the same three calls in code, and what it
+// takes to ask five others first.
 
 #include <benchmark/benchmark.h>
 
@@ -6,6 +7,7 @@
 
 #include "bench/utility/actors/Tally.h"
 #include "engine/objects/World.h"
+#include "framework/utility/Interogation.h"
 
 namespace {
 
@@ -31,7 +33,15 @@ void DesignerEvent(benchmark::State& state) {
   EndGame();
 }
 
+void VetoHook(benchmark::State& state) {
+  Framework::Utility::Interogation<int> hook;
+  for (int i = 0; i < 5; ++i) hook += {SceneObject::Create("tally")->Add<Tally>(), &Tally::IsBelow};
+  for (auto _ : state) benchmark::DoNotOptimize(hook.AllTrue(1));
+  EndGame();
+}
+
 BENCHMARK(DirectCalls)->Name("three direct calls");
 BENCHMARK(DesignerEvent)->Name("a designer event with three listeners");
+BENCHMARK(VetoHook)->Name("a veto hook with five predicates");
 
 }  // namespace

@@ -6,6 +6,7 @@ class Tally : public Component {
  public:
   virtual void Count() { ++sum; }
   virtual void Add(int amount, bool twice) { sum += twice ? 2 * amount : amount; }
+  bool IsBelow(int limit) { return sum < limit; }
   RUNTIME int sum = 0;
 };
 

@@ -11,11 +11,15 @@ bool AnyHandler::operator==(const AnyHandler& other) const {
 void HandlerList::Add(const AnyHandler& handler) {
   auto& handlers = Own();
   std::erase_if(handlers, [](const AnyHandler& known) { return !known.IsAlive(); });
-  handlers.push_back(handler);
+  handlers.insert(std::ranges::upper_bound(handlers, handler.order, {}, &AnyHandler::order), handler);
+}
+
+bool HandlerList::Contains(const AnyHandler& handler) const {
+  return _list && std::ranges::find(_list->handlers, handler) != _list->handlers.end();
 }
 
 bool HandlerList::Remove(const AnyHandler& handler) {
-  if (!_list || std::ranges::find(_list->handlers, handler) == _list->handlers.end()) return false;
+  if (!Contains(handler)) return false;
   auto& handlers = Own();
   const auto last = std::find(handlers.rbegin(), handlers.rend(), handler);
   handlers.erase(std::next(last).base());

@@ -13,6 +13,8 @@
 // signatures: every event has one of its own, and the compiler would pay for each.
 class RUNTIME AnyHandler {
  public:
+  int order = 0;  // in its list; among equals the one that was added first comes first
+
   bool IsAlive() const { return _id == 0 || Identities::Find(_id); }
   const Object* Owner() const { return Identities::Find(_id); }
   bool operator==(const AnyHandler& other) const;
@@ -119,8 +121,8 @@ class RUNTIME Handler<Result(Args...)> : public AnyHandler {
   }
 };
 
-// Handlers in order of subscribing. Whoever walks it sees the list as it was when the walk began, whatever
-// the handlers do to it, or to the object that holds it.
+// Handlers in their order. Whoever walks it sees the list as it was when the walk began, whatever the handlers
+// do to it, or to the object that holds it.
 class RUNTIME HandlerList {
  public:
   HandlerList() = default;
@@ -135,6 +137,7 @@ class RUNTIME HandlerList {
   }
 
   void Add(const AnyHandler& handler);
+  bool Contains(const AnyHandler& handler) const;
   bool Remove(const AnyHandler& handler);  // the one that was added last; false when there is none
   void Clear() {
     if (_list) Release(std::exchange(_list, nullptr));

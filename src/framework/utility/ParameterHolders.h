@@ -9,6 +9,7 @@
 #include "engine/objects/Component.h"
 #include "engine/objects/Ref.h"
 #include "engine/objects/Value.h"
+#include "framework/utility/Framework.h"
 #include "framework/utility/SerializableType.h"
 
 // The constant arguments that designers give to the methods they wire.

@@ -3,6 +3,7 @@
 #include "engine/objects/Event.h"
 #include "framework/utility/EventListener.h"
 #include "framework/utility/FrameworkEvent.h"
+#include "framework/utility/Interogation.h"
 
 enum class Weather { Sunny = 3, Rainy = 1 };
 
@@ -55,4 +56,24 @@ class LampFinder : public Framework::Utility::DynamicEventParameter {
 class Gate : public Component {
  public:
   Framework::Utility::FrameworkEventTransform passed;
+};
+
+// Something that others can hold back.
+class Toy : public Component {
+ public:
+  Framework::Utility::Interogation<int> shouldLeave;  // seconds until bedtime
+};
+
+class Glue : public Component {
+ public:
+  RUNTIME bool isDry = true;
+  RUNTIME int asked = 0;
+
+ private:
+  void OnEnable() override { Get<Toy>()->shouldLeave += {this, &Glue::LetsGo}; }
+  void OnDisable() override { Get<Toy>()->shouldLeave -= {this, &Glue::LetsGo}; }
+  bool LetsGo() {
+    ++asked;
+    return !isDry;
+  }
 };
