@@ -1,0 +1,38 @@
+#pragma once
+
+#include <utility>
+#include <vector>
+
+#include "engine/time/Random.h"
+#include "framework/utility/Framework.h"
+
+namespace Framework::Utility {
+
+// In constant time: the last element takes the place. Throws std::out_of_range.
+template <class T>
+void RemoveBySwap(std::vector<T>& list, std::size_t index) {
+  T& place = list.at(index);
+  if (index + 1 < list.size()) place = std::move(list.back());
+  list.pop_back();
+}
+
+// `draw(0, n)` answers a number below n.
+template <class T, class Draw>
+void Shuffle(std::vector<T>& list, Draw&& draw) {
+  for (std::size_t left = list.size(); left > 1; --left) {
+    std::swap(list[left - 1], list[static_cast<std::size_t>(draw(0, static_cast<int>(left)))]);
+  }
+}
+template <class T>
+void Shuffle(std::vector<T>& list) {
+  Shuffle(list, [](int from, int below) { return Random::Range(from, below); });
+}
+// The same seed always gives the same order.
+template <class T>
+void Shuffle(std::vector<T>& list, int seed) {
+  Shuffle(list, [numbers = RandomNumbers(static_cast<std::uint64_t>(seed))](int from, int below) mutable {
+    return numbers.Range(from, below);
+  });
+}
+
+}  // namespace Framework::Utility
