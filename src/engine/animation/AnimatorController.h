@@ -14,7 +14,7 @@ class Sprite;
 // What the animators of one kind of object can play, and what leads from one state to the next. As content:
 //
 //   {
-//     "type": "AnimatorController",
+//     "class": "AnimatorController",
 //     "triggers": ["Ring"],
 //     "booleans": ["isNight"],
 //     "states": [

@@ -1,6 +1,7 @@
 #include "engine/objects/Scene.h"
 
 #include <algorithm>
+#include <array>
 
 #include "engine/log/Border.h"
 #include "engine/objects/World.h"
@@ -56,6 +57,11 @@ std::shared_ptr<SceneLoad> Load(std::string_view nameOrPath, Mode mode) {
   auto load = std::make_shared<SceneLoad>();
   World::Get().loads.push_back({std::string(nameOrPath), mode, nullptr, load});
   return load;
+}
+
+std::shared_ptr<SceneLoad> Load(int number, Mode mode) {
+  constexpr std::array<std::string_view, 2> kNames{"loading", "main"};
+  return Load(kNames.at(number), mode);
 }
 
 std::shared_ptr<SceneLoad> Unload(Scene* scene) {

@@ -53,6 +53,7 @@ enum class Mode {
 
 // Both happen in a later frame.
 std::shared_ptr<SceneLoad> Load(std::string_view nameOrPath, Mode mode = Mode::Single);
+std::shared_ptr<SceneLoad> Load(int number, Mode mode = Mode::Single);  // 0 is "loading", 1 is "main"
 std::shared_ptr<SceneLoad> Unload(Scene* scene);
 
 Scene* Create(std::string name);

@@ -31,7 +31,10 @@ const ClassInfo& FindClass(const Json& json, std::string_view name, const ClassI
   if (type && type->Is(wanted)) return *type;
   std::vector<std::string_view> known;
   for (const ClassInfo* other : Classes::All()) {
-    if (other->Is(wanted) && other != &wanted) known.push_back(other->SimpleName());
+    if (!other->Is(wanted) || other == &wanted) continue;
+    const std::string_view simple = other->SimpleName();
+    known.push_back(Classes::Find(simple) == other ? simple
+                                                   : other->name);  // several may share the simple one
   }
   Fail(json, "there is no " + std::string(wanted.SimpleName()) + " called " + Quoted(name) +
                  Suggestion(name, known));
@@ -126,10 +129,7 @@ void ContentReader::Make(const Json& json, SceneObject* object, const Scope& sco
     } else if (what == "angle") {
       object->transform->SetLocalAngle(Get(item, 0.0f));
     } else if (what == "scale") {
-      const bool isEven = item.kind != Json::Kind::List && item.kind != Json::Kind::Record;
-      const float all = isEven ? Get(item, 1.0f) : 1;
-      object->transform->SetLocalScale(isEven ? Vector3{all, all, 1}
-                                              : Get(item, object->transform->LocalScale()));
+      object->transform->SetLocalScale(ReadScale(item, object->transform->LocalScale()));
     } else if (what == "components") {
       for (const Json& one : Items(item, Json::Kind::List)) MakeComponent(one, object, scope, components);
     } else if (what == "children") {
@@ -182,6 +182,13 @@ void ContentReader::MakeChild(const Json& json, SceneObject* object, const Scope
   if (!child) child = SceneObject::CreateTemplate({}, object->transform);
   taken.push_back(child);
   Make(json, child, scope);
+}
+
+// One number for both axes, or one for each.
+Vector3 ContentReader::ReadScale(const Json& json, Vector3 scale) {
+  if (json.kind == Json::Kind::List || json.kind == Json::Kind::Record) return Get(json, scale);
+  scale.x = scale.y = Get(json, 1.0f);
+  return scale;
 }
 
 int ContentReader::ReadLayer(const Json& json) {

@@ -51,6 +51,7 @@ class ContentReader final : private JsonReader {
     Read(json, &value, valueType<T>);
     return value;
   }
+  Vector3 ReadScale(const Json& json, Vector3 scale);
   int ReadLayer(const Json& json);
   int ReadLayers(const Json& json);
 

@@ -88,10 +88,14 @@ const std::string* Library::Find(std::string_view folder, std::string_view name)
   return found == _names.end() ? nullptr : found->second;
 }
 
+bool Library::HasSeveral(std::string_view folder, std::string_view name) const {
+  const auto found = _names.find(WithFolder(folder, name));
+  return found != _names.end() && !found->second;
+}
+
 std::string Library::Missing(std::string_view folder, std::string_view name) const {
   const std::string quoted = '"' + std::string(name) + '"';
-  if (_names.contains(WithFolder(folder, name)))
-    return "several files are called " + quoted + ": name their folder too";
+  if (HasSeveral(folder, name)) return "several files are called " + quoted + ": name their folder too";
   std::vector<std::string_view> known;
   for (const auto& [path, file] : _files) known.push_back(path);
   for (const auto& [path, file] : _names) {
@@ -101,14 +105,14 @@ std::string Library::Missing(std::string_view folder, std::string_view name) con
   return "there is no " + quoted + " in content" + Suggestion(name, known);
 }
 
-// Runs `make`. If it fails, nothing that has been made meanwhile stays.
-template <class MakeIt>
-auto Library::Whole(MakeIt&& make) {
+// Loads everything or nothing: what has been made before `work` fails is destroyed.
+template <class Work>
+auto Library::Whole(Work&& work) {
   const std::size_t made = _made.size();
   const std::size_t filled = _filled.size();
   const bool isFirst = !std::exchange(_isLoading, true);
   try {
-    auto result = make();
+    auto result = work();
     if (isFirst) {
       _isLoading = false;
       _made.clear();
@@ -161,9 +165,9 @@ Object* Library::Make(const std::string& path, const ClassInfo& type) {
   }
 }
 
-Object* Library::LoadAsset(std::int32_t nameHash) {
+const std::string* Library::FindAsset(std::int32_t nameHash) const {
   const auto found = _assets.find(nameHash);
-  return found == _assets.end() ? nullptr : Load(*found->second, ClassOf<DataAsset>::info);
+  return found == _assets.end() ? nullptr : found->second;
 }
 
 Object* Library::Part(Object* object, const ClassInfo& type) {

@@ -12,8 +12,7 @@
 #include "engine/objects/SceneObject.h"
 #include "engine/scenes/ContentFile.h"
 
-// All files of the game's content, and what has been made of them. A file goes by its path in content,
-// without
+// All files of the game's content, and what has been made of them. Each goes by its path in content, without
 // ".json".
 //
 // Files refer to each other, in circles too. So whatever is loaded is entered before it is filled, and what a
@@ -29,12 +28,15 @@ class Library {
   // The path of what somebody calls by its plain name, or by a path, which may leave out the folders within
   // "templates" and the like. nullptr when there is none.
   const std::string* Find(std::string_view folder, std::string_view name) const;
-  // What to say when there is none.
+  bool HasSeveral(std::string_view folder, std::string_view name) const;
+  // What to say when Find answers nothing.
   std::string Missing(std::string_view folder, std::string_view name) const;
+
+  // Of a data asset.
+  const std::string* FindAsset(std::int32_t nameHash) const;
 
   // What lies in a file: a template's top object, or an asset. The class tells what to make of a picture.
   Object* Load(const std::string& path, const ClassInfo& type);
-  Object* LoadAsset(std::int32_t nameHash);  // nullptr when there is none
   std::vector<SceneObject*> LoadScene(const std::string& path);
   const ContentFile& Template(const std::string& path);
 
@@ -45,8 +47,8 @@ class Library {
   void Enter(Object* made) { _made.push_back(made); }
 
  private:
-  template <class Make>
-  auto Whole(Make&& make);
+  template <class Work>
+  auto Whole(Work&& work);
   void ReadLayers(const ContentFile& file);
   Object* Make(const std::string& path, const ClassInfo& type);
 

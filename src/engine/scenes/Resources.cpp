@@ -2,12 +2,23 @@
 
 #include "engine/device/Border.h"
 #include "engine/scenes/Library.h"
-#include "engine/time/MainThread.h"
+
+namespace {
+
+Object* LoadGuarded(const std::string& path, const ClassInfo& type) {
+  Object* loaded = nullptr;
+  Guarded("loading a resource", nullptr,
+          [&] { loaded = Library::Part(Library::Get().Load(path, type), type); });
+  return loaded;
+}
+
+}  // namespace
 
 void Resources::Open(const std::string& folder) {
   Library::Get().Open(folder);
-  Json::findAsset = [](std::int32_t nameHash, const ClassInfo&) {
-    return Library::Get().LoadAsset(nameHash);
+  Json::findAsset = [](std::int32_t nameHash, const ClassInfo& type) {
+    const std::string* path = Library::Get().FindAsset(nameHash);
+    return path ? LoadGuarded(*path, type) : nullptr;
   };
   Scenes::SetReader([](std::string_view name, Scene& scene) {
     Library& library = Library::Get();
@@ -20,20 +31,9 @@ void Resources::Open(const std::string& folder) {
 }
 
 Object* Resources::Load(const ClassInfo& type, std::string_view name) {
-  Library& library = Library::Get();
-  const std::string* path = library.Find(Library::FolderOf(type), name);
-  Object* loaded = nullptr;
-  if (path)
-    Guarded("loading a resource", nullptr, [&] { loaded = Library::Part(library.Load(*path, type), type); });
-  return loaded;
-}
-
-std::shared_ptr<ResourceLoad> Resources::LoadLater(const ClassInfo& type, std::string_view name) {
-  auto load = std::make_shared<ResourceLoad>();
-  MainThread::Post([load, &type, name = std::string(name)] {
-    load->resource = Load(type, name);
-    load->isDone = true;
-    load->onDone(load->resource);
-  });
-  return load;
+  const Library& library = Library::Get();
+  const std::string_view folder = Library::FolderOf(type);
+  if (const std::string* path = library.Find(folder, name)) return LoadGuarded(*path, type);
+  if (library.HasSeveral(folder, name)) Log::Error(library.Missing(folder, name));
+  return nullptr;
 }

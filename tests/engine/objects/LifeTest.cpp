@@ -256,9 +256,11 @@ TEST_F(Life, ScenesComeAndGo) {
   EXPECT_FALSE(cup);
   EXPECT_EQ(Scenes::FindObject("music"), music);
   EXPECT_EQ(Scenes::Active()->name, "playroom");
+  Scenes::Load(1, Scenes::Mode::Added);
   Scenes::Unload(added->scene);
   FrameLoop::Step();
   EXPECT_EQ(Scenes::FindObject("things thing"), nullptr);
+  EXPECT_TRUE(Scenes::Find("main"));
 }
 
 TEST_F(Life, CallsByName) {

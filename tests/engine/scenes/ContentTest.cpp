@@ -40,22 +40,22 @@ class Content : public testing::Test {
   std::vector<std::string> errors;
 };
 
-// The whole way of a scene: its timed call and its marks reach another component by name.
+// A timed call and an event of an animation reach a method by name, whoever stands in the scene.
 TEST_F(Content, ASceneLoadsRunsCopiesEndsAndLoadsAgain) {
   Resources::Open(kContent);
   for (int round = 0; round < 2; ++round) {
-    Scene* kitchen = LoadScene("Kitchen");
-    ASSERT_TRUE(kitchen) << errors.front();
-    EXPECT_EQ(kitchen->path, "scenes/Kitchen");
-    Ref<Lamp> lamp = Scenes::Get<Lamp>();
-    EXPECT_EQ(lamp->flashes, 10);
-
-    SceneObject* clock = Copy(Scenes::Get<Alarm>()->object);
-    lamp->onFlashed += {lamp.Get(), [&] { DestroyNow(lamp->object); }};
-    for (int i = 0; i < 4; ++i) FrameLoop::Step();
-    EXPECT_EQ(lamp, nullptr) << "the copy's first mark made it end itself in its own handler";
-    EXPECT_TRUE(clock->IsActive());
+    ASSERT_TRUE(LoadScene("Kitchen")) << errors.front();
+    const Ref<Lamp> lamp = Scenes::Get<Lamp>();
+    const Ref<Lamp> copy = Copy(lamp.Get());
+    int heard = 0;
+    copy->onFlashed += {copy.Get(), [&] {
+                          ++heard;
+                          DestroyNow(copy->object);
+                        }};
     for (int i = 0; i < 10; ++i) FrameLoop::Step();
+    EXPECT_EQ(lamp->flashes, 11);
+    EXPECT_EQ(heard, 1);
+    EXPECT_EQ(copy, nullptr);
   }
   EXPECT_THAT(errors, IsEmpty());
 }
@@ -151,9 +151,11 @@ TEST_F(Content, OneNameGivesOneInstance) {
   EXPECT_EQ(copy->next, pie->next) << "saves know assets by the hash of their name";
 
   const auto later = Resources::LoadLater<TextAsset>("English");
-  EXPECT_FALSE(later->isDone);
+  EXPECT_FALSE(later.IsOver());
   FrameLoop::Step();
-  EXPECT_EQ(later->resource, Resources::Load<TextAsset>("English"));
+  FrameLoop::Step();
+  ASSERT_TRUE(later.IsOver());
+  EXPECT_EQ(later.Result(), Resources::Load<TextAsset>("English"));
 
   Ref<Recipe> cake = pie->next;
   DestroyNow(cake);
@@ -262,6 +264,12 @@ TEST_F(WrongContent, OfOtherKinds) {
   EXPECT_THAT(errors.back(), HasSubstr("did you mean \"Kitchen\"?"));
   EXPECT_EQ(LoadScene("Kitchen"), nullptr);
   EXPECT_THAT(errors.back(), HasSubstr("scenes/Kitchen.json:1: expected { ... }"));
+  Write("templates/one/cup.json", "{}");
+  Write("templates/two/cup.json", "{}");
+  Resources::Open(folder);
+  EXPECT_EQ(Resources::Load<SceneObject>("cup"), nullptr);
+  EXPECT_THAT(errors.back(), HasSubstr("several files are called \"cup\""));
+  EXPECT_TRUE(Resources::Load<SceneObject>("templates/two/cup"));
   Write("assets/two/same.json", R"({ "class": "Recipe" })");
   EXPECT_THROW(Resources::Open(folder), std::runtime_error) << "saves know assets by name";
   std::filesystem::remove_all(folder / "assets");

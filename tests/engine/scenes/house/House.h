@@ -9,7 +9,6 @@
 #include "engine/objects/DataAsset.h"
 #include "engine/objects/Event.h"
 #include "engine/objects/WiredCall.h"
-#include "engine/time/Time.h"
 
 // What a small kitchen needs: components and assets that content can describe.
 
@@ -79,11 +78,9 @@ class Lamp : public Component {
     flashes += times;
     onFlashed(this);
   }
-  void Say(const std::string& text) { said += text; }
   void Shine(Taste, Transform*, int) {}
 
   RUNTIME int flashes = 0;
-  RUNTIME std::string said;
 };
 
 // Keeps a call that a designer wired.
@@ -98,20 +95,12 @@ struct Wish {
   RUNTIME std::vector<WiredCall::Argument> arguments;
 };
 
-// Calls others by name: after a while, and at moments of an animation.
+// Calls somebody's method by name after a while.
 class Alarm : public Component {
  public:
-  struct Mark {
-    float time = 0;
-    std::string method;
-    std::optional<int> number;
-    std::optional<std::string> text;
-  };
-
   float delay = 0;
   Ref<Component> target;
   std::string method;
-  std::vector<Mark> marks;
   std::vector<Wish> wishes;
   Ref<Holder> holder;
   std::vector<Ref<Object>> things;
@@ -119,15 +108,4 @@ class Alarm : public Component {
  private:
   void OnStart() override { Invoke(&Alarm::Ring, delay); }
   void Ring() { CallByName(target, method); }
-  void OnUpdate() override {
-    const float before = std::exchange(_time, _time + Time::Frame());
-    for (const Mark& mark : marks) {
-      if (mark.time < before || mark.time >= _time) continue;
-      std::vector<Value> arguments;
-      if (mark.number) arguments.emplace_back(*mark.number);
-      if (mark.text) arguments.emplace_back(*mark.text);
-      CallByName(target, mark.method, arguments);
-    }
-  }
-  float _time = 0;
 };
