@@ -42,7 +42,11 @@ class RUNTIME AnyHandler {
   template <class T, class Receiver>
   AnyHandler(T* owner, Receiver* receiver)
       : _target{const_cast<void*>(static_cast<const void*>(receiver)), {}, {}} {
-    if constexpr (std::is_base_of_v<Object, T>) _id = owner->InstanceId();
+    if constexpr (std::is_base_of_v<Object, T>) {
+      _id = owner->InstanceId();
+    } else if constexpr (std::is_polymorphic_v<T>) {  // an interface, mostly an object's
+      if (const auto* object = dynamic_cast<const Object*>(owner)) _id = object->InstanceId();
+    }
   }
 
   template <class Method, class Result, class... Args>

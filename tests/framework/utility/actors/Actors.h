@@ -4,6 +4,7 @@
 #include "framework/utility/EventListener.h"
 #include "framework/utility/FrameworkEvent.h"
 #include "framework/utility/Interogation.h"
+#include "framework/utility/Localization.h"
 
 enum class Weather { Sunny = 3, Rainy = 1 };
 
@@ -76,4 +77,10 @@ class Glue : public Component {
     ++asked;
     return !isDry;
   }
+};
+
+class Sign : public Component, public LanguageLocalization::Core::ILocalize {
+ public:
+  void OnLocalize() override { ++changes; }
+  RUNTIME int changes = 0;
 };

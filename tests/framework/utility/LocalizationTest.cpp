@@ -1,0 +1,86 @@
+#include "framework/utility/Localization.h"
+
+#include <gmock/gmock.h>
+
+#include <filesystem>
+
+#include "engine/device/Device.h"
+#include "engine/objects/World.h"
+#include "engine/scenes/Resources.h"
+#include "framework/utility/LocalizationImporter.h"
+#include "tests/framework/utility/actors/Actors.h"
+
+using namespace LanguageLocalization::Core;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+class Texts : public testing::Test {
+ protected:
+  void SetUp() override {
+    Resources::Open(std::filesystem::path(__FILE__).parent_path() / "content");
+    Device::Get().language = "Greek";
+    Log::SetListener([this](const Log::Entry& entry) { log.push_back(entry.text); });
+  }
+  void TearDown() override {
+    Log::SetListener({});
+    EndGame();
+  }
+
+  std::vector<std::string> log;
+};
+
+TEST_F(Texts, ComeInTheSelectedLanguage) {
+  EXPECT_EQ(Localization::Get("play"), "Play");
+  EXPECT_EQ(Localization::Get("empty"), "[empty]");
+  EXPECT_TRUE(Localization::Instance()->TrySelectLanguage(Language::Arabic));
+  EXPECT_EQ(Localization::Get("play"), "12 \uFEFB");
+  EXPECT_THAT(log, IsEmpty());
+  EXPECT_EQ(Localization::Get("stop"), "Stop");
+  EXPECT_THAT(
+      log,
+      ElementsAre("Could not find key stop for current language Arabic. Falling back to English with Stop"));
+}
+
+TEST_F(Texts, KeepTheLanguageWhenAnotherHasNone) {
+  Localization* settings = Localization::Instance();
+  for (Language language : {Language::German, Language::French, Language::Danish, Language::French}) {
+    EXPECT_FALSE(settings->TrySelectLanguage(language));
+  }
+  EXPECT_EQ(settings->SelectedLanguage(), Language::English);
+  EXPECT_THAT(log,
+              ElementsAre("Could not load text asset at path Resources/texts/Missing.json",
+                          "German is not a supported language.", "Language asset for French not assigned!",
+                          "French is not a supported language.", "Danish is not a supported language.",
+                          "French is not a supported language."));
+}
+
+TEST_F(Texts, BeginInTheLanguageOfTheDevice) {
+  Device::Get().language = "Arabic";
+  Localization* settings = Localization::Instance();
+  EXPECT_EQ(settings->SelectedLanguage(), Language::Arabic);
+  EXPECT_EQ(settings->ConvertSystemLanguage("ChineseSimplified"), Language::SimplifiedChinese);
+  EXPECT_EQ(settings->ConvertSystemLanguage("Chinese"), Language::Arabic) << "in which script?";
+}
+
+TEST_F(Texts, ChangeAtOnceWhereverTheyAreShown) {
+  Localization* settings = Localization::Instance();
+  auto* sign = SceneObject::Create("sign")->Add<Sign>();
+  settings->AddOnLocalizeEvent(sign);
+  settings->AddOnLocalizeEvent(sign);
+  EXPECT_EQ(sign->changes, 2);
+  settings->TrySelectLanguage(Language::Arabic);
+  settings->TrySelectLanguage(Language::Arabic);
+  EXPECT_EQ(sign->changes, 3);
+  DestroyNow(sign->object);
+  settings->TrySelectLanguage(Language::English);
+  EXPECT_EQ(sign->changes, 3) << "nobody calls what is gone";
+}
+
+TEST(TextsWithoutSettings, AreTheirKeys) {
+  EXPECT_EQ(Localization::Get("play"), "[play]");
+  EndGame();
+}
+
+}  // namespace
