@@ -3,10 +3,13 @@
 #include <gmock/gmock.h>
 
 #include <filesystem>
+#include <set>
 
 #include "engine/device/Device.h"
+#include "engine/json/Json.h"
 #include "engine/objects/World.h"
 #include "engine/scenes/Resources.h"
+#include "engine/scenes/TextAsset.h"
 #include "framework/utility/LocalizationImporter.h"
 #include "tests/framework/utility/actors/Actors.h"
 
@@ -16,10 +19,12 @@ using testing::IsEmpty;
 
 namespace {
 
+const std::filesystem::path kHere = std::filesystem::path(__FILE__).parent_path();
+
 class Texts : public testing::Test {
  protected:
   void SetUp() override {
-    Resources::Open(std::filesystem::path(__FILE__).parent_path() / "content");
+    Resources::Open(kHere / "content");
     Device::Get().language = "Greek";
     Log::SetListener([this](const Log::Entry& entry) { log.push_back(entry.text); });
   }
@@ -80,6 +85,23 @@ TEST_F(Texts, ChangeAtOnceWhereverTheyAreShown) {
 
 TEST(TextsWithoutSettings, AreTheirKeys) {
   EXPECT_EQ(Localization::Get("play"), "[play]");
+  EndGame();
+}
+
+// In the game a missing one would show in another language.
+TEST(TextsOfTheTown, AreTheSameInAllLanguages) {
+  Resources::Open(kHere / "../../../content");
+  std::map<std::string, std::set<std::string>> languages;
+  for (const LocalizationAsset& file : Localization::Instance()->InputFiles()) {
+    LanguageObject texts;
+    Json::Read(file.TextAssetPath.LoadFromResources<TextAsset>()->text, texts);
+    for (const auto& [key, value] : texts.entries) {
+      EXPECT_FALSE(value.empty()) << key;
+      languages[texts.languageName].insert(key);
+    }
+  }
+  EXPECT_GE(languages.size(), 3u);
+  for (const auto& [name, keys] : languages) EXPECT_EQ(keys, languages["English"]) << name;
   EndGame();
 }
 
