@@ -2,7 +2,7 @@
 
 #include <cxxabi.h>
 
-#include <regex>
+#include <cstdlib>
 #include <typeinfo>
 
 #include "engine/log/Log.h"
@@ -13,9 +13,11 @@ namespace {
 PerGame<std::shared_ptr<IFileInterface>> current;
 
 std::string TypeName(const IFileInterface& files) {
-  const std::unique_ptr<char, decltype(&std::free)> name(
-      abi::__cxa_demangle(typeid(files).name(), nullptr, nullptr, nullptr), &std::free);
-  return std::regex_replace(name.get(), std::regex("::"), ".");
+  char* readable = abi::__cxa_demangle(typeid(files).name(), nullptr, nullptr, nullptr);
+  std::string name = readable;
+  std::free(readable);
+  for (std::size_t at; (at = name.find("::")) != name.npos;) name.replace(at, 2, ".");
+  return name;
 }
 
 }  // namespace

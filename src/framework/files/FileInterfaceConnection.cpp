@@ -49,8 +49,8 @@ FileInterfaceConnection::~FileInterfaceConnection() {
 }
 
 bool FileInterfaceConnection::TryCreate(const std::string& packageName,
-                                        std::unique_ptr<FileInterfaceConnection>& connection) {
-  connection = std::make_unique<FileInterfaceConnection>(packageName);
+                                        std::shared_ptr<FileInterfaceConnection>& connection) {
+  connection = std::make_shared<FileInterfaceConnection>(packageName);
   connection->_service = FileServiceConnection::GetBound(packageName);
   if (connection->_service) {
     connection->Update(kLongestWait);
@@ -62,11 +62,28 @@ bool FileInterfaceConnection::TryCreate(const std::string& packageName,
   return false;
 }
 
-std::vector<std::unique_ptr<FileInterfaceConnection>> FileInterfaceConnection::GetOthers() {
-  std::vector<std::unique_ptr<FileInterfaceConnection>> others;
+Task<std::shared_ptr<FileInterfaceConnection>> FileInterfaceConnection::TryCreateAsync(
+    std::string packageName, CancellationToken token) {
+  token.ThrowIfCancelled();
+  const auto connection = std::make_shared<FileInterfaceConnection>(packageName);
+  connection->_service = FileServiceConnection::GetBound(packageName);
+  if (!connection->_service) co_return nullptr;
+
+  // It looks for the answer itself once a frame.
+  const double end = Time::RealNow() + std::chrono::duration<double>(kLongestWait).count();
+  const auto isOver = [connection, token, end] {
+    return connection->State != ConnectionState::None || token.IsCancelled() || Time::RealNow() > end;
+  };
+  co_await When(isOver);
+  const bool isWanted = connection->State == ConnectionState::Connected && !token.IsCancelled();
+  co_return isWanted ? connection : nullptr;
+}
+
+std::vector<std::shared_ptr<FileInterfaceConnection>> FileInterfaceConnection::GetOthers() {
+  std::vector<std::shared_ptr<FileInterfaceConnection>> others;
   for (const auto& name : GetOthersNames()) {
     if (name == Device::Get().app) continue;
-    std::unique_ptr<FileInterfaceConnection> other;
+    std::shared_ptr<FileInterfaceConnection> other;
     if (TryCreate(name, other)) {
       others.push_back(std::move(other));
     } else {

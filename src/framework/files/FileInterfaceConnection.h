@@ -4,6 +4,7 @@
 #include <limits>
 
 #include "engine/objects/Event.h"
+#include "engine/objects/Task.h"
 #include "framework/files/AndroidCoreAppFileInterface.h"
 
 namespace FileInterface {
@@ -20,10 +21,13 @@ class FileInterfaceConnection {
   FileInterfaceConnection& operator=(const FileInterfaceConnection&) = delete;
 
   // Waits up to 20 seconds for an answer. There is a connection too when the other game refused.
-  static bool TryCreate(const std::string& packageName, std::unique_ptr<FileInterfaceConnection>& connection);
+  static bool TryCreate(const std::string& packageName, std::shared_ptr<FileInterfaceConnection>& connection);
+  // The same without standing still; none when it does not connect.
+  static Task<std::shared_ptr<FileInterfaceConnection>> TryCreateAsync(std::string packageName,
+                                                                       CancellationToken token);
 
   // All other apps that run now.
-  static std::vector<std::unique_ptr<FileInterfaceConnection>> GetOthers();
+  static std::vector<std::shared_ptr<FileInterfaceConnection>> GetOthers();
   static std::vector<std::string> GetOthersNames();
 
   // Raised on the main thread between two frames.

@@ -51,7 +51,7 @@ void WriteAllBytes(IFileInterface& files, const std::string& path, std::span<con
 }
 
 void WriteAllText(IFileInterface& files, const std::string& path, std::string_view text) {
-  WriteAllBytes(files, path, {reinterpret_cast<const std::uint8_t*>(text.data()), text.size()});
+  WriteAllBytes(files, path, BytesOf(text));
 }
 
 }  // namespace FileInterface::FileInterfaceExtensions

@@ -5,6 +5,7 @@
 #include <span>
 #include <stdexcept>
 #include <string>
+#include <string_view>
 #include <vector>
 
 namespace FileInterface {
@@ -54,6 +55,10 @@ class Stream {
  private:
   std::FILE* _file;
 };
+
+inline std::span<const std::uint8_t> BytesOf(std::string_view text) {
+  return {reinterpret_cast<const std::uint8_t*>(text.data()), text.size()};
+}
 
 namespace StreamInterfaceExtensions {
 

@@ -76,7 +76,7 @@ struct FileServiceTest : testing::Test {
   }
 
   TestFolder folder;
-  std::unique_ptr<FileInterfaceConnection> connection;
+  std::shared_ptr<FileInterfaceConnection> connection;
   pid_t hub = 0;
 };
 
@@ -163,6 +163,25 @@ TEST_F(FileServiceTest, TellsWhenTheHubGoesAndComesBack) {
   EXPECT_TRUE(connection->FileInterface->FileExists("Root/a"));
   EndHub(SIGTERM);
   hears("disconnected ");
+}
+
+TEST_F(FileServiceTest, ConnectsWithoutStandingStill) {
+  const auto connect = [](CancellationToken token) {
+    const auto task = FileInterfaceConnection::TryCreateAsync("hub", token);
+    for (int i = 0; i < 1000 && !task.IsOver(); ++i) {
+      FrameLoop::Step();
+      usleep(1000);
+    }
+    return task.Result();
+  };
+  EXPECT_EQ(connect({}), nullptr);
+  StartHub();
+  EXPECT_TRUE(connect({})->FileInterface->DirectoryExists("Root"));
+
+  kill(hub, SIGSTOP);
+  CancellationSource source;
+  source.CancelAfter(100);
+  EXPECT_EQ(connect(source), nullptr);
 }
 
 TEST_F(FileServiceTest, FindsTheGamesThatRun) {
