@@ -288,6 +288,8 @@ class Room:
         if type.kind in PLAIN_KINDS or type.spelling.removeprefix("const ") == "std::basic_string<char>":
             return {}
         if name in HOLDERS:
+            if type.get_template_argument_type(0).get_declaration().is_abstract_record():
+                raise Undescribed
             return self.describe(type.get_template_argument_type(0))
         if name in self._described:
             return {name: target for argument in template_arguments(type) for name, target in self._refer(argument).items()}

@@ -1,12 +1,8 @@
 #include "engine/device/HttpClient.h"
 
-#include <arpa/inet.h>
 #include <gmock/gmock.h>
-#include <sys/socket.h>
-#include <unistd.h>
 
 #include <chrono>
-#include <map>
 #include <optional>
 #include <stdexcept>
 #include <thread>
@@ -14,55 +10,11 @@
 #include "engine/time/FrameLoop.h"
 #include "engine/time/MainThread.h"
 #include "engine/time/PerGame.h"
+#include "tests/engine/device/HttpServer.h"
 
 using testing::HasSubstr;
 
 namespace {
-
-// Answers each path with a text of its own. A path that it does not know gets no answer at all.
-class Server {
- public:
-  explicit Server(std::map<std::string, std::string> answers) : _answers(std::move(answers)) {
-    sockaddr_in address = {};
-    address.sin_family = AF_INET;
-    address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
-    socklen_t size = sizeof address;
-    bind(_socket, reinterpret_cast<sockaddr*>(&address), size);
-    listen(_socket, 8);
-    getsockname(_socket, reinterpret_cast<sockaddr*>(&address), &size);
-    root = "http://127.0.0.1:" + std::to_string(ntohs(address.sin_port));
-    _thread = std::thread([this] { Serve(); });
-  }
-  ~Server() {
-    shutdown(_socket, SHUT_RDWR);
-    _thread.join();
-    for (int guest : _guests) close(guest);
-    close(_socket);
-  }
-
-  std::string root;
-
- private:
-  void Serve() {
-    while (true) {
-      const int guest = accept(_socket, nullptr, nullptr);
-      if (guest < 0) return;
-      _guests.push_back(guest);
-      char asked[2048] = "";
-      if (read(guest, asked, sizeof asked - 1) <= 0) continue;
-      const std::string line(asked + 4, std::string_view(asked + 4).find(' '));
-      const auto answer = _answers.find(line);
-      if (answer == _answers.end()) continue;
-      if (write(guest, answer->second.data(), answer->second.size()) < 0) continue;
-      shutdown(guest, SHUT_WR);
-    }
-  }
-
-  const std::map<std::string, std::string> _answers;
-  const int _socket = socket(AF_INET, SOCK_STREAM, 0);
-  std::vector<int> _guests;
-  std::thread _thread;
-};
 
 class HttpClientTest : public testing::Test {
  protected:
@@ -84,7 +36,7 @@ class HttpClientTest : public testing::Test {
     return answer.value();
   }
 
-  Server server{{
+  HttpServer server{{
       {"/hello", "HTTP/1.1 200 OK\r\nContent-Length: 5\r\n\r\nhello"},
       {"/endless", "HTTP/1.1 200 OK\r\n\r\nuntil the end"},
       {"/short", "HTTP/1.1 200 OK\r\nContent-Length: 50\r\n\r\nhello"},

@@ -1,0 +1,57 @@
+#include "framework/files/hosted/DirectoryFileClient.h"
+
+#include <filesystem>
+
+#include "framework/files/FileInterfaceExtensions.h"
+#include "framework/files/SimpleFileInterface.h"
+
+namespace FileInterface {
+namespace {
+
+constexpr int kPretendedFetch = 1000;  // milliseconds
+
+}  // namespace
+
+std::string DirectoryFileClient::PathOf(const std::string& key) const {
+  const std::string path = _basePath + '/' + key;
+  return FileInterfaceExtensions::PathBelow(_basePath, path) ? path : "";
+}
+
+Task<> DirectoryFileClient::InitializeAsync(bool, CancellationToken token) {
+  return Delay(kPretendedFetch, token);
+}
+
+Task<std::string> DirectoryFileClient::GetFileAsync(GetFileParameters parameters, CancellationToken) {
+  const std::string path = PathOf(parameters.Key);
+  co_return std::filesystem::is_regular_file(path) ? path : "";
+}
+
+Task<bool> DirectoryFileClient::ProcessFile(std::string key, PreprocessDelegate preprocess,
+                                            CancellationToken token) {
+  const std::string path = PathOf(key);
+  if (!std::filesystem::is_regular_file(path)) co_return false;
+  co_await ProcessInPlace(path, preprocess, token);
+  co_return true;
+}
+
+Task<FileState> DirectoryFileClient::GetFileState(std::string, CancellationToken) {
+  co_return FileState::Ready;
+}
+
+Task<std::vector<std::string>> DirectoryFileClient::ListFilesAsync(std::string directory, CancellationToken) {
+  const std::string folder = PathOf(directory);
+  const std::size_t root = _basePath.size() + 1;
+  const auto list = [folder, root] {
+    SimpleFileInterface files(folder);
+    std::vector<std::string> keys;
+    if (!files.DirectoryExists(folder)) return keys;
+    keys = files.GetFiles(folder, {}, SearchOption::AllDirectories);
+    for (auto& key : keys) key.erase(0, root);
+    return keys;
+  };
+  return OnWorker(list);
+}
+
+Task<> DirectoryFileClient::DeleteCache() { co_return; }
+
+}  // namespace FileInterface

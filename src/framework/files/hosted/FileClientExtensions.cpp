@@ -1,0 +1,43 @@
+#include "framework/files/hosted/FileClientExtensions.h"
+
+#include "framework/files/Stream.h"
+
+namespace FileInterface::FileClientExtensions {
+namespace {
+
+constexpr std::string_view kByteOrderMark = "\xEF\xBB\xBF";
+
+std::vector<std::uint8_t> ReadBytes(const std::string& path) {
+  Stream stream(path, "r");
+  return StreamInterfaceExtensions::ReadAllBytes(stream);
+}
+
+}  // namespace
+
+std::string ReadText(const std::string& path) {
+  const auto bytes = ReadBytes(path);
+  std::string text(bytes.begin(), bytes.end());
+  if (text.starts_with(kByteOrderMark)) text.erase(0, kByteOrderMark.size());
+  return text;
+}
+
+Task<Ref<Texture2D>> CreateTextureFromKeyAsync(IFileClient& client, std::string key, bool nonReadable,
+                                               CancellationToken token) {
+  if (key.empty()) throw std::invalid_argument("key");
+  const GetFileParameters parameters(key);
+  const std::string path = co_await client.GetFileAsync(parameters, token);
+  if (path.empty()) co_return nullptr;
+  const auto read = [path] { return ReadBytes(path); };
+  const auto bytes = co_await OnWorker(read);
+  token.ThrowIfCancelled();
+  try {
+    Texture2D* texture = Texture2D::Create(std::as_bytes(std::span(bytes)));
+    if (nonReadable) texture->DropPixels();
+    co_return texture;
+  } catch (const std::exception& exception) {
+    Log::Exception(exception, "the picture " + key);
+    co_return nullptr;
+  }
+}
+
+}  // namespace FileInterface::FileClientExtensions

@@ -1,0 +1,17 @@
+#include "framework/files/hosted/IFileClient.h"
+
+#include <filesystem>
+
+namespace FileInterface {
+
+Task<> ProcessInPlace(std::string path, PreprocessDelegate preprocess, CancellationToken token) {
+  const std::string processed = co_await preprocess(path, token);
+  if (processed == path) co_return;
+  std::error_code isElsewhere;  // on another disk
+  std::filesystem::rename(processed, path, isElsewhere);
+  if (!isElsewhere) co_return;
+  std::filesystem::copy_file(processed, path, std::filesystem::copy_options::overwrite_existing);
+  std::filesystem::remove(processed);
+}
+
+}  // namespace FileInterface

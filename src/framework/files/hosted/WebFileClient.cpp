@@ -1,0 +1,187 @@
+#include "framework/files/hosted/WebFileClient.h"
+
+#include <algorithm>
+
+#include "engine/device/Device.h"
+#include "engine/json/Json.h"
+#include "engine/log/Log.h"
+#include "framework/files/hosted/Download.h"
+
+namespace FileInterface {
+namespace {
+
+std::string Encoded(const std::string& key) {
+  std::string address;
+  for (const unsigned char byte : key) {
+    constexpr char kDigits[] = "0123456789abcdef";
+    if (byte > ' ' && byte < 127) {
+      address += static_cast<char>(byte);
+    } else {
+      address += {'%', kDigits[byte >> 4], kDigits[byte & 15]};
+    }
+  }
+  return address;
+}
+
+void CheckKeys(const DataHostingConfig& hosting) {
+  std::set<std::string> keys;
+  for (const auto& file : hosting.FileInfos) {
+    if (!keys.insert(file.Key).second) throw std::runtime_error("The key " + file.Key + " occurs twice");
+  }
+}
+
+// Holds one of the places for downloads.
+class Place {
+ public:
+  Place(std::set<std::string>& taken, std::string key) : _taken(taken), _key(std::move(key)) {
+    _taken.insert(_key);
+  }
+  ~Place() { _taken.erase(_key); }
+  Place(const Place&) = delete;
+  Place& operator=(const Place&) = delete;
+
+ private:
+  std::set<std::string>& _taken;
+  std::string _key;
+};
+
+}  // namespace
+
+WebFileClient::WebFileClient(std::string configFileUrl, const std::string& cacheDirectory)
+    : _configFileUrl(std::move(configFileUrl)) {
+  if (_configFileUrl.empty()) throw std::invalid_argument("configFileUrl");
+  if (cacheDirectory.empty()) throw std::invalid_argument("cacheDirectory");
+  _cacheService = FileCacheService::Open(cacheDirectory);
+}
+
+void WebFileClient::SetInitState(InitializationState state) {
+  if (state == _initState) return;
+  _initState = state;
+  _initStateChanged(state);
+}
+
+Task<> WebFileClient::InitializeAsync(bool force, CancellationToken) {
+  const auto self = shared_from_this();
+  if (_initState == InitializationState::Initialized && !force) co_return;
+  if (!Device::Get().IsInternetReachable()) {
+    SetInitState(InitializationState::NoInternet);
+    co_return;
+  }
+  if (!_updateExistingTask || _updateExistingTask->IsOver())
+    _updateExistingTask = UpdateExistingObjectsAsync();
+  co_await *_updateExistingTask;
+}
+
+Task<> WebFileClient::UpdateExistingObjectsAsync() {
+  const auto self = shared_from_this();
+  SetInitState(InitializationState::Initializing);
+  try {
+    const auto text = std::make_shared<std::string>();
+    const auto receive = [text](std::string_view data) { *text += data; };
+    co_await Download(_configFileUrl, receive);
+    DataHostingConfig hosting;
+    Json::Read(*text, hosting);
+    CheckKeys(hosting);
+    _hosting = std::move(hosting);
+    SetInitState(InitializationState::Initialized);
+  } catch (const std::exception& exception) {
+    SetInitState(InitializationState::Failed);
+    Log::Error("Failed to get hosting config" + std::string(exception.what()));
+    Log::Exception(exception, "UpdateExistingObjectsAsync");
+  }
+}
+
+Task<std::string> WebFileClient::GetFileAsync(GetFileParameters parameters, CancellationToken token) {
+  const auto self = shared_from_this();
+  const std::string& key = parameters.Key;
+  const bool isReachable = Device::Get().IsInternetReachable();
+  if (!isReachable && _initState != InitializationState::Initialized) {
+    const Handle handle = co_await _cacheService->GetHandleAsync(key, token);
+    const auto held = _cacheService->GetFileInfo(*handle);
+    if (!held) Log::Warning("Internet not reachable");
+    co_return held ? held->path : "";
+  }
+
+  co_await InitializeAsync(false, token);
+  token.ThrowIfCancelled();
+  const Handle handle = co_await _cacheService->GetHandleAsync(key, token);
+  auto held = _cacheService->GetFileInfo(*handle);
+  const auto* hosted = FindHosted(key);
+  if (!hosted) {
+    Log::Warning(key + " does not exist in _existingObjects dictionary! Init state is " +
+                 std::string(EnumOf<InitializationState>::info.NameOf(int(_initState))) +
+                 " dictionary size is " + std::to_string(_hosting.FileInfos.size()));
+  } else if (held && held->hash == hosted->Hash) {
+    co_return held->path;
+  } else if (!isReachable) {
+    Log::Warning("Internet not reachable");
+    co_return "";
+  } else {
+    co_await DownloadAsync(handle, hosted->Hash, token);
+    held = _cacheService->GetFileInfo(*handle);
+    if (!held) Log::Error("Just downloaded " + key + " but file does not exist!");
+  }
+  token.ThrowIfCancelled();
+  if (!held) co_return "";
+  if (parameters.Preprocess) co_await ProcessInPlace(held->path, parameters.Preprocess, token);
+  co_return held->path;
+}
+
+Task<> WebFileClient::DownloadAsync(Handle handle, std::string hash, CancellationToken token) {
+  const auto self = shared_from_this();
+  const auto isPlace = [self] { return self->_downloading.size() < MaxDownloads; };
+  while (!isPlace()) co_await When(isPlace, token);
+  const Place place(_downloading, handle->Key);
+  const std::string address = _hosting.BaseUrl + '/' + Encoded(handle->Key);
+  const auto write = [address, token](std::shared_ptr<Stream> stream) {
+    const auto receive = [stream](std::string_view data) { stream->Write(BytesOf(data)); };
+    return Download(address, receive, token);
+  };
+  co_await _cacheService->AddFileAsync(handle, write, hash);
+}
+
+Task<bool> WebFileClient::ProcessFile(std::string key, PreprocessDelegate preprocess,
+                                      CancellationToken token) {
+  const auto self = shared_from_this();
+  const Handle handle = co_await _cacheService->GetHandleAsync(key, token);
+  const auto held = _cacheService->GetFileInfo(*handle);
+  if (!held) co_return false;
+  co_await ProcessInPlace(held->path, preprocess, token);
+  co_return true;
+}
+
+Task<FileState> WebFileClient::GetFileState(std::string key, CancellationToken token) {
+  const auto self = shared_from_this();
+  if (_downloading.contains(key)) co_return FileState::Downloading;
+  const Handle handle = co_await _cacheService->GetHandleAsync(key, token);
+  const auto held = _cacheService->GetFileInfo(*handle);
+  if (!held) co_return FileState::None;
+  const auto isKnown = [self] { return !self->_updateExistingTask || self->_updateExistingTask->IsOver(); };
+  while (!isKnown()) co_await When(isKnown, token);
+  const auto* hosted = FindHosted(key);
+  co_return hosted && hosted->Hash != held->hash ? FileState::RequireUpdate : FileState::Ready;
+}
+
+Task<std::vector<std::string>> WebFileClient::ListFilesAsync(std::string directory, CancellationToken token) {
+  const auto self = shared_from_this();
+  const auto isBelow = [directory](const std::string& key) { return key.starts_with(directory); };
+  if (_initState != InitializationState::Initialized) {
+    if (!Device::Get().IsInternetReachable()) co_return co_await _cacheService->GetLocalKeys(isBelow, token);
+    co_await InitializeAsync(false, token);
+    token.ThrowIfCancelled();
+  }
+  std::vector<std::string> keys;
+  for (const auto& file : _hosting.FileInfos) {
+    if (isBelow(file.Key)) keys.push_back(file.Key);
+  }
+  co_return keys;
+}
+
+Task<> WebFileClient::DeleteCache() { return _cacheService->DeleteAllCachedFiles(); }
+
+const DataHostingConfig::FileInfo* WebFileClient::FindHosted(const std::string& key) const {
+  const auto file = std::ranges::find(_hosting.FileInfos, key, &DataHostingConfig::FileInfo::Key);
+  return file == _hosting.FileInfos.end() ? nullptr : &*file;
+}
+
+}  // namespace FileInterface
