@@ -55,7 +55,9 @@ Commit::~Commit() {
 }
 
 void Commit::FinishInterrupted(IFileInterface& files) {
-  if (files.DirectoryExists(files.RootPath() + kFolder)) Commit commit(files);
+  Guarded("finishing a save", nullptr, [&] {
+    if (files.DirectoryExists(files.RootPath() + kFolder)) Commit commit(files);
+  });
 }
 
 void Commit::WriteFile(const std::string& path, Stream& content) {

@@ -1,6 +1,5 @@
 #include "framework/files/FileInterfaceSandbox.h"
 
-#include <algorithm>
 #include <filesystem>
 #include <set>
 #include <stdexcept>

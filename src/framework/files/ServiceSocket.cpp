@@ -109,7 +109,7 @@ std::optional<ServiceSocket::Message> ServiceSocket::Receive() {
   header.msg_iov = &start;
   header.msg_iovlen = 1;
   header.msg_control = &attachment;
-  header.msg_controllen = sizeof attachment;
+  header.msg_controllen = CMSG_LEN(sizeof(int));  // one file and no more
   const ssize_t read = recvmsg(*_socket, &header, MSG_WAITALL | MSG_CMSG_CLOEXEC);
 
   Message message;

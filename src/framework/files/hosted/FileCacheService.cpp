@@ -63,9 +63,6 @@ FileCacheService::~FileCacheService() {
   if (_requiresSave && fs::exists(_cacheDirectory)) Guarded("saving the cache's index", nullptr, Save());
 }
 
-// --- the index
-// --------------------------------------------------------------------------------------------------------
-
 Task<> FileCacheService::ReadCacheFileAsync() {
   const auto self = shared_from_this();
   const auto read = [self] {
@@ -136,9 +133,6 @@ std::function<void()> FileCacheService::Save() {
     for (const auto& file : outdated) Remove(file);
   };
 }
-
-// --- files
-// ------------------------------------------------------------------------------------------------------------
 
 Task<std::shared_ptr<FileCacheService::Handle>> FileCacheService::GetHandleAsync(std::string key,
                                                                                  CancellationToken token) {

@@ -107,6 +107,7 @@ Task<std::string> WebFileClient::GetFileAsync(GetFileParameters parameters, Canc
   const Handle handle = co_await _cacheService->GetHandleAsync(key, token);
   auto held = _cacheService->GetFileInfo(*handle);
   const auto* hosted = FindHosted(key);
+  bool isNew = false;
   if (!hosted) {
     Log::Warning(key + " does not exist in _existingObjects dictionary! Init state is " +
                  std::string(EnumOf<InitializationState>::info.NameOf(int(_initState))) +
@@ -118,12 +119,19 @@ Task<std::string> WebFileClient::GetFileAsync(GetFileParameters parameters, Canc
     co_return "";
   } else {
     co_await DownloadAsync(handle, hosted->Hash, token);
+    isNew = true;
     held = _cacheService->GetFileInfo(*handle);
     if (!held) Log::Error("Just downloaded " + key + " but file does not exist!");
   }
   token.ThrowIfCancelled();
   if (!held) co_return "";
-  if (parameters.Preprocess) co_await ProcessInPlace(held->path, parameters.Preprocess, token);
+  if (!parameters.Preprocess) co_return held->path;
+  try {
+    co_await ProcessInPlace(held->path, parameters.Preprocess, token);
+  } catch (...) {
+    if (isNew) _cacheService->RemoveFile(*handle);  // or the next one would get it as it came
+    throw;
+  }
   co_return held->path;
 }
 

@@ -191,15 +191,16 @@ TEST_F(HostedFilesTest, AreWorkedOnBeforeTheyAreHandedOut) {
   GetFileParameters parameters(kKey);
   int runs = 0;
   parameters.Preprocess = [&](std::string path, CancellationToken) -> Task<std::string> {
-    ++runs;
+    if (++runs == 1) throw std::runtime_error("burnt");
     const std::string processed = folder / "processed";
     std::ofstream(processed) << ReadText(path) << " and cooked";
     co_return processed;
   };
+  EXPECT_ANY_THROW(Wait(client->GetFileAsync(parameters, {})));
   for (int i = 0; i < 2; ++i) {
     EXPECT_EQ(ReadText(Wait(client->GetFileAsync(parameters, {}))), "raw and cooked");
   }
-  EXPECT_EQ(runs, 1);
+  EXPECT_EQ(runs, 2);
   EXPECT_TRUE(Wait(client->ProcessFile(kKey, parameters.Preprocess, {})));
   EXPECT_EQ(Fetch(), "raw and cooked and cooked");
   EXPECT_FALSE(Wait(client->ProcessFile("other", parameters.Preprocess, {})));
