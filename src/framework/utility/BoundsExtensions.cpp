@@ -1,0 +1,86 @@
+#include "framework/utility/BoundsExtensions.h"
+
+#include <optional>
+#include <vector>
+
+#include "engine/drawing/Camera.h"
+#include "engine/objects/Layers.h"
+#include "engine/objects/SceneObject.h"
+#include "framework/utility/LayerMaskNames.h"
+
+namespace Framework::Utility {
+namespace {
+
+constexpr int kUnmeasuredLayer = 1;
+
+// An object's own scale is 1 for as long as this lives.
+class Unscaled {
+ public:
+  explicit Unscaled(Transform* transform) : _transform(transform), _scale(transform->LocalScale()) {
+    transform->SetLocalScale(Vector3::kOne);
+  }
+  ~Unscaled() { _transform->SetLocalScale(_scale); }
+
+ private:
+  Transform* _transform;
+  Vector3 _scale;
+};
+
+void Add(std::optional<Bounds>& bounds, const Bounds& more) {
+  if (bounds) {
+    bounds->Encapsulate(more);
+  } else {
+    bounds = more;
+  }
+}
+
+Bounds BoundsOf(const SpriteRenderer& renderer) {
+  Bounds bounds = renderer.WorldBounds();
+  bounds.Encapsulate(renderer.transform->Position());
+  return bounds;
+}
+
+bool IsMeasured(const SpriteRenderer& renderer) {
+  const int layer = renderer.object->layer;
+  return renderer.sprite && layer != kUnmeasuredLayer &&
+         layer != Layers::Find(LayerMaskNames::L_IGNOREBOUNDS);
+}
+
+}  // namespace
+
+Bounds CalculateBoundsFromRenderers(const Component* component) {
+  std::vector<SpriteRenderer*> renderers;
+  component->object->GetAllBelow(renderers);
+  return CalculateBoundsFromRenderers(component, renderers);
+}
+
+Bounds CalculateBoundsFromRenderers(const SceneObject* object) {
+  std::vector<SpriteRenderer*> renderers;
+  object->GetAllBelow(renderers);
+  std::erase_if(renderers, [](const SpriteRenderer* renderer) { return !renderer->IsEnabled(); });
+  return CalculateBoundsFromRenderers(object->transform, renderers);
+}
+
+Bounds CalculateBoundsFromRenderers(const Component* component, std::span<SpriteRenderer* const> renderers) {
+  const Unscaled unscaled(component->transform);
+  std::optional<Bounds> bounds;
+  for (const SpriteRenderer* renderer : renderers) {
+    if (IsMeasured(*renderer)) Add(bounds, BoundsOf(*renderer));
+  }
+  return bounds.value_or(Bounds());
+}
+
+Bounds CalculateBoundsFromRenderers(const Component* component, const SpriteRenderer* customSpriteRenderer) {
+  const Unscaled unscaled(component->transform);
+  return BoundsOf(*customSpriteRenderer);
+}
+
+Rect CalculateMainCameraBounds() {
+  const Camera* camera = Camera::Main();
+  const float height = 2 * camera->orthographicSize;
+  const Vector2 size{height * camera->Aspect(), height};
+  const Vector2 corner = camera->transform->Position().XY() - size / 2;
+  return {corner.x, corner.y, size.x, size.y};
+}
+
+}  // namespace Framework::Utility

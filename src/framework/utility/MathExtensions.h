@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/maths/Color.h"
+#include "framework/utility/Framework.h"
+
+namespace Framework::Utility {
+
+// Rounded to so many decimals. Halves go to the even neighbour.
+inline float Simplify(float f, int decimals) {
+  const float power = std::pow(10.0f, static_cast<float>(decimals));
+  return Round(f * power) / power;
+}
+inline Vector2 Simplify(Vector2 v, int decimals) {
+  return {Simplify(v.x, decimals), Simplify(v.y, decimals)};
+}
+inline Vector3 Simplify(const Vector3& v, int decimals) {
+  return {Simplify(v.x, decimals), Simplify(v.y, decimals), Simplify(v.z, decimals)};
+}
+
+// Whether two colours look the same: equal to two decimals.
+inline bool Compare(const Color& a, const Color& b) {
+  const auto isEqual = [](float x, float y) { return Simplify(x, 2) == Simplify(y, 2); };
+  return isEqual(a.r, b.r) && isEqual(a.g, b.g) && isEqual(a.b, b.b) && isEqual(a.a, b.a);
+}
+
+}  // namespace Framework::Utility
