@@ -27,9 +27,21 @@ class Scene {
   }
   template <class T>
   void AddAll(std::vector<T*>& found, Inactive inactive) const {
+    Visit<T>([&](T* one) { return found.push_back(one), false; }, inactive);
+  }
+  template <class T>
+  T* Get(Inactive inactive = Inactive::Skip) const {
+    T* found = nullptr;
+    Visit<T>([&](T* one) { return (found = one); }, inactive);
+    return found;
+  }
+  // Calls visit(T*) for each until one answers true. Answers whether one did.
+  template <class T, class Visitor>
+  bool Visit(Visitor&& visit, Inactive inactive = Inactive::Skip) const {
     for (std::size_t i = 0; i < _roots.size(); ++i) {
-      _roots[i]->VisitBelow<T>([&](T* one) { return found.push_back(one), false; }, inactive);
+      if (_roots[i]->VisitBelow<T>(visit, inactive)) return true;
     }
+    return false;
   }
 
  private:
@@ -80,9 +92,10 @@ void GetAll(std::vector<T*>& found, Inactive inactive = Inactive::Skip) {
 }
 template <class T>
 T* Get(Inactive inactive = Inactive::Skip) {
-  std::vector<T*> found;
-  GetAll(found, inactive);
-  return found.empty() ? nullptr : found.front();
+  for (Scene* scene : All()) {
+    if (T* found = scene->Get<T>(inactive)) return found;
+  }
+  return Survivors()->Get<T>(inactive);
 }
 
 // Reads a scene's objects from wherever content lies: makes them as templates and answers the roots in order.

@@ -290,6 +290,26 @@ TEST_F(Life, AFrameThatOnlyUpdatesTakesNothingFromTheHeap) {
   EXPECT_EQ(allocations.Count(), 0u);
 }
 
+TEST_F(Life, SearchesTakeNothingFromTheHeap) {
+  SceneObject* shelf = SceneObject::Create("shelf");
+  auto* first = SceneObject::Create("book", shelf->transform)->Add<Worker>();
+  auto* second = SceneObject::Create("cup")->Add<Worker>();
+  auto* kept = SceneObject::Create("keeper")->Add<Worker>();
+  Scenes::Survive(kept->object);
+  std::vector<Worker*> found;
+  Scenes::GetAll(found);
+  EXPECT_THAT(found, ElementsAre(first, second, kept));
+  shelf->SetActive(false);
+
+  const Allocations allocations;
+  Scenes::GetAll(found);
+  EXPECT_EQ(Scenes::Get<Worker>(), second);
+  EXPECT_EQ(Scenes::Active()->Get<Worker>(Inactive::Include), first);
+  EXPECT_EQ(Scenes::Survivors()->Get<Worker>(), kept);
+  EXPECT_EQ(allocations.Count(), 0u);
+  EXPECT_THAT(found, ElementsAre(second, kept));
+}
+
 TEST_F(Life, Assets) {
   auto* palette = MakeAsset<Palette>("warm");
   palette->colours = {1, 2};
