@@ -7,7 +7,6 @@
 #include "engine/device/Device.h"
 #include "engine/log/Log.h"
 #include "engine/time/FrameLoop.h"
-#include "engine/time/MainThread.h"
 #include "engine/time/PerGame.h"
 #include "framework/files/FileInterfaceConnection.h"
 #include "framework/files/FileInterfaceExtensions.h"
@@ -28,7 +27,6 @@ struct FileServiceTest : testing::Test {
   FileServiceTest() { Use("game"); }
   ~FileServiceTest() override {
     EndHub(SIGKILL);
-    Workers::End();
     GameState::End();
   }
 
