@@ -33,8 +33,7 @@ std::string Encode(std::u32string_view line) {
   return text;
 }
 
-// --- joining letters
-// ----------------------------------------------------------------------------------------------------------
+// --- joining letters ---
 
 struct Letter {
   char32_t general;
@@ -126,10 +125,7 @@ void JoinLetters(std::u32string& line) {
   }
 }
 
-constexpr char32_t kHinduZero = 0x0660;
-
-// --- reading order
-// ----------------------------------------------------------------------------------------------------------
+// --- reading order ---
 
 enum class Order : char { Open, LeftToRight, RightToLeft };
 
@@ -230,6 +226,8 @@ void Reorder(std::u32string& line) {
   }
   line.assign(reordered.rbegin(), reordered.rend());
 }
+
+constexpr char32_t kHinduZero = 0x0660;
 
 std::string FixLine(std::string_view text, const Style& style) {
   const std::u32string original = Decode(text);

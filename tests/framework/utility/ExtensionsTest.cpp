@@ -27,7 +27,7 @@ TEST(MathExtensions, RoundHalvesToEven) {
 
 class Extensions : public Stage {
  protected:
-  static SortingGroup* AddGroup(int order, float z, Place parent = nullptr) {
+  static SortingGroup* AddGroup(int order, float z, TransformOf parent = nullptr) {
     auto* group = SceneObject::Create("group", parent.transform)->Add<SortingGroup>();
     group->sortingOrder = order;
     group->transform->SetPosition({0, 0, z});
