@@ -399,9 +399,13 @@ class Table:
 
     def _field(self, field):
         flags = {AccessSpecifier.PUBLIC: "Field::kPublic", AccessSpecifier.PRIVATE: "Field::kPrivate"}
-        written = flags.get(field.access_specifier, "0") + (" | Field::kNotStored" if "not stored" in marks(field) else "")
-        return (f'{{"{last_name(field)}", &valueType<decltype({self.alias}::{field.spelling})>, '
-                f"__builtin_offsetof({self.alias}, {field.spelling}), {written}}}")
+        written = flags.get(field.access_specifier, "0")
+        written += "".join(f" | Field::{flag}" for mark, flag in {"not stored": "kNotStored", "stored last": "kPrivate"}.items()
+                           if mark in marks(field))
+        name, word = last_name(field), field.spelling.lstrip("_")
+        also = f', "{word}"' if name not in (word, field.spelling) else ""
+        return (f'{{"{name}", &valueType<decltype({self.alias}::{field.spelling})>, '
+                f"__builtin_offsetof({self.alias}, {field.spelling}), {written}{also}}}")
 
     def _events(self):
         return [f'{{"{field.spelling}", &eventType<decltype({self.alias}::{field.spelling})>, '

@@ -131,7 +131,9 @@ bool ClassInfo::Has(Hook hook) const {
 
 const Field* ClassInfo::FindField(std::string_view fieldName) const {
   for (const ClassInfo* type = this; type; type = Above(type)) {
-    if (const Field* field = Named(type->fields, fieldName)) return field;
+    for (const Field& field : type->fields) {
+      if (field.name == fieldName || (!field.word.empty() && field.word == fieldName)) return &field;
+    }
   }
   return nullptr;
 }

@@ -29,13 +29,14 @@ TEST(Record, FieldsStandInDeclaredOrderUnderTheirStoredNames) {
   EXPECT_THAT(names, ElementsAre("name", "taste", "plate", "heat", "eaten", "crumbs", "price", "last",
                                  "template", "smell", "_left", "_right", "_secret"));
   EXPECT_THAT(notStored, ElementsAre("smell"));
-  EXPECT_THAT(hidden, ElementsAre("_left", "_right", "_secret"));
+  EXPECT_THAT(hidden, ElementsAre("taste", "_left", "_right", "_secret"));
 }
 
 TEST(Record, FieldsLeadToTheValues) {
   Meal meal;
   EXPECT_EQ(In<std::string>(meal, "name"), "soup");
-  EXPECT_EQ(In<std::int64_t>(meal, "template"), 1);
+  EXPECT_EQ(&In<std::int64_t>(meal, "template"), &meal.original);
+  EXPECT_EQ(&In<std::int64_t>(meal, "original"), &meal.original);
   EXPECT_EQ(In<int>(meal, "_right"), 20);
   EXPECT_EQ(&In<Samples::Between<float>>(meal, "heat"), &meal.heat);
 

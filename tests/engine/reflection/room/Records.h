@@ -34,7 +34,7 @@ struct STORED Meal {
   };
 
   std::string name = "soup";
-  Taste taste = Taste::Sour;
+  STORED_LAST Taste taste = Taste::Sour;
   Plate plate;
   Between<float> heat{1, 3};
   std::vector<bool> eaten;
