@@ -84,9 +84,13 @@ void Transform::SetRotation(const Quaternion& rotation) {
                            : rotation);
 }
 
-void Transform::SetLocalPosition(const Vector3& position) {
-  _localPosition = position;
+void Transform::PutAt(const Vector3& localPosition) {
+  _localPosition = localPosition;
   MarkChanged();
+}
+
+void Transform::SetLocalPosition(const Vector3& position) {
+  PutAt(position);
   OnMoved();
 }
 

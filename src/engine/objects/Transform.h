@@ -76,6 +76,10 @@ class Transform : public Component {
  protected:
   // Called after the local placement has changed and before anybody can ask for the world's.
   virtual void OnMoved() {}
+  // Called before the world placement is kept, if it is to be.
+  virtual void OnParentChanged() {}
+  // For those who derive the local position from something else: without OnMoved.
+  void PutAt(const Vector3& localPosition);
 
  private:
   friend class World;

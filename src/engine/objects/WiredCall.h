@@ -1,5 +1,6 @@
 #pragma once
 
+#include <span>
 #include <string>
 #include <vector>
 
@@ -11,12 +12,19 @@
 //   void Wire(const WiredCall& call);
 struct STORED WiredCall {
   struct Argument {
-    const ValueType* type;  // of the method's parameter
-    Value constant;
-    int fromEvent = -1;  // number of the event's own argument that takes its place
+    const ValueType* type = nullptr;  // of the method's parameter
+    RUNTIME Value constant;
+    Ref<Object> object;          // in place of the constant: copies find their own
+    RUNTIME int fromEvent = -1;  // number of the event's own argument that takes its place
+
+    Value Get() const { return object ? Value(object.Get()) : constant; }
   };
 
   Ref<Object> target;
   std::string method;
-  RUNTIME std::vector<Argument> arguments;
+  std::vector<Argument> arguments;
+
+  void Wire(const WiredCall& call) { *this = call; }
+  // Does nothing once the target is gone.
+  void Call(std::span<const Value> eventArguments = {}) const;
 };

@@ -95,6 +95,7 @@ void World::TakePlaceOf(Transform* old, Transform* replacement) {
   if (replacement->_parent) std::ranges::replace(replacement->_parent->_children, old, replacement);
   replacement->_children = std::exchange(old->_children, {});
   for (Transform* child : replacement->_children) child->_parent = replacement;
+  replacement->OnMoved();
   End(old);
 }
 
@@ -307,6 +308,7 @@ void World::SetParent(Transform* child, Transform* parent, bool keepWorldPlaceme
     object->scene->_roots.push_back(object);
   }
   child->MarkChanged();
+  child->OnParentChanged();
 
   if (keepWorldPlacement) {
     const Vector3 above = parent ? parent->Scale() : Vector3{1, 1, 1};

@@ -224,7 +224,7 @@ void ContentReader::OnUnknownField(const Json& json, const ClassInfo& type) {
   const bool isOwn = _entry.json->Find(json.name) == &json;
   if (isOwn && (json.name == "class" || (json.name == "enabled" && _entry.component))) return;
   std::vector<std::string_view> known;
-  for (const Field* field : AllFields(type)) known.push_back(field->name);
+  for (const Field* field : AllFields(type)) known.push_back(field->word.empty() ? field->name : field->word);
   Fail(json,
        std::string(type.SimpleName()) + " has no field " + Quoted(json.name) + Suggestion(json.name, known));
 }
@@ -389,11 +389,12 @@ void ContentReader::ReadArguments(std::span<const Json> values, const Method& me
   for (std::size_t i = 0; i < values.size(); ++i) {
     const Json& json = values[i];
     const ValueType& type = *method.parameters[i];
-    WiredCall::Argument& argument = call.arguments.emplace_back(WiredCall::Argument{&type, {}});
+    WiredCall::Argument& argument = call.arguments.emplace_back();
+    argument.type = &type;
     if (json.text.size() == 2 && json.text[0] == '$' && json.text[1] > '0' && json.text[1] <= '9') {
       argument.fromEvent = json.text[1] - '1';
     } else if (type.kind == Kind::Other || type.kind == Kind::Reference) {
-      if (json.kind != Json::Kind::None) argument.constant = Find(json, Text(json), *type.record);
+      if (json.kind != Json::Kind::None) argument.object = Find(json, Text(json), *type.record);
     } else {
       argument.constant = Value(type);
       Read(json, argument.constant.Data(), type);

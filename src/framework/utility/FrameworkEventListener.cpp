@@ -29,7 +29,7 @@ void FrameworkEventListener::Wire(const WiredCall& call) {
     if (!holder) throw std::invalid_argument(call.method + " takes a value that nobody can set here");
     holder->SetSerializedType(argument.type);
     if (argument.fromEvent < 0) {
-      holder->SetValue(argument.constant);
+      holder->SetValue(argument.Get());
     } else {
       SetRemap(static_cast<std::uint8_t>(holders.size() - 1), static_cast<std::uint8_t>(argument.fromEvent));
     }

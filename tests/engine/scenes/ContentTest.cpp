@@ -123,7 +123,7 @@ TEST_F(Content, DesignersWireCalls) {
   SceneObject* table = kitchen->Roots().front();
   ASSERT_EQ(wishes[1].arguments.size(), 3u);
   EXPECT_EQ(*wishes[1].arguments[0].constant.Get<Taste>(), Taste::Sour);
-  EXPECT_EQ(wishes[1].arguments[1].constant.GetObject(), table->transform);
+  EXPECT_EQ(wishes[1].arguments[1].object, table->transform);
   EXPECT_EQ(wishes[1].arguments[2].fromEvent, 1);
   EXPECT_EQ(wishes[2].target, table);
   EXPECT_TRUE(*wishes[2].arguments[0].constant.Get<bool>());

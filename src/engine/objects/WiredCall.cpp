@@ -1,0 +1,25 @@
+#include "engine/objects/WiredCall.h"
+
+#include "engine/log/Log.h"
+
+void WiredCall::Call(std::span<const Value> eventArguments) const {
+  Object* receiver = target;
+  if (!receiver) return;
+  static Object* const kNone = nullptr;
+  std::vector<const ValueType*> types;
+  std::vector<Value> values;
+  std::vector<void*> handed;
+  values.reserve(arguments.size());  // they stay where they are
+  for (const Argument& argument : arguments) {
+    const auto number = static_cast<std::size_t>(argument.fromEvent);
+    const Value& value =
+        values.emplace_back(number < eventArguments.size() ? eventArguments[number] : argument.Get());
+    types.push_back(value.IsNone() ? argument.type : value.Type());
+    handed.push_back(value.IsNone() ? const_cast<Object**>(&kNone) : value.Data());
+  }
+  if (const ClassInfo::Call called = FindMethod(receiver->Class(), method, types)) {
+    CallMethod(receiver, called, handed);
+  } else {
+    Log::Error("\"" + method + "\" does not take what the event hands over", receiver);
+  }
+}
