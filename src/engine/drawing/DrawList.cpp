@@ -9,10 +9,31 @@ void DrawList::Clear() {
   SetMask(Keep::All);
 }
 
+void DrawList::Add(const DeviceTexture* texture, const std::array<Vertex, 4>& corners) {
+  std::array<Vertex, 4> quad = corners;
+  Vector2 low{kInfinity, kInfinity}, high{-kInfinity, -kInfinity};
+  for (Vertex& corner : quad) {
+    corner.position = view.Point(corner.position);
+    low = {std::min(low.x, corner.position.x), std::min(low.y, corner.position.y)};
+    high = {std::max(high.x, corner.position.x), std::max(high.y, corner.position.y)};
+  }
+  if (!visible.Overlaps(Rect::FromMinMax(low, high))) return;
+  Begin(texture);
+  AddQuad(quad);
+}
+
+void DrawList::Begin(const DeviceTexture* texture) {
+  if (_batches.empty() || _batches.back().texture != texture) _batches.push_back({texture, _corners.size()});
+}
+
+void DrawList::AddQuad(const std::array<Vertex, 4>& quad) {
+  if (_keep != Keep::All) return AddMasked(quad);
+  _corners.insert(_corners.end(), quad.begin(), quad.end());
+}
+
 void DrawList::Add(const Sprite& sprite, const Affine2& place, Color32 color, const Rect& area,
-                   SpriteDrawMode mode) {
-  Texture2D* texture = sprite.texture;
-  if (!texture) return;
+                   SpriteDrawMode mode, bool hasMiddle) {
+  if (!sprite.texture) return;
   const Affine2 onScreen = view * place;
   const Vector2 corner = onScreen.Point(area.Min());
   const Vector2 right = onScreen.x * area.width, up = onScreen.y * area.height;
@@ -23,24 +44,17 @@ void DrawList::Add(const Sprite& sprite, const Affine2& place, Color32 color, co
     return;
   }
 
-  const TextureArea& lies = texture->Area();
-  const Vector2 pixel{lies.part.width / float(texture->width), -lies.part.height / float(texture->height)};
-  const Vector2 uv{lies.part.x + sprite.rect.x * pixel.x,
-                   lies.part.y + lies.part.height + sprite.rect.y * pixel.y};
-  const Vector2 uvSize{sprite.rect.width * pixel.x, sprite.rect.height * pixel.y};
-  if (_batches.empty() || _batches.back().texture != lies.texture) {
-    _batches.push_back({lies.texture, _corners.size()});
-  }
+  const auto [texture, part] = sprite.Area();
+  const Vector2 uv{part.x, part.y + part.height}, uvSize{part.width, -part.height};
+  Begin(texture);
   const auto add = [&](const Stretch& column, const Stretch& row) {
     const auto vertex = [&](float x, float y, float u, float v) {
       return Vertex{corner + right * x + up * y, color, {uv.x + uvSize.x * u, uv.y + uvSize.y * v}};
     };
-    const std::array<Vertex, 4> quad{vertex(column.from, row.from, column.pictureFrom, row.pictureFrom),
-                                     vertex(column.to, row.from, column.pictureTo, row.pictureFrom),
-                                     vertex(column.to, row.to, column.pictureTo, row.pictureTo),
-                                     vertex(column.from, row.to, column.pictureFrom, row.pictureTo)};
-    if (_keep != Keep::All) return AddMasked(quad);
-    _corners.insert(_corners.end(), quad.begin(), quad.end());
+    AddQuad({vertex(column.from, row.from, column.pictureFrom, row.pictureFrom),
+             vertex(column.to, row.from, column.pictureTo, row.pictureFrom),
+             vertex(column.to, row.to, column.pictureTo, row.pictureTo),
+             vertex(column.from, row.to, column.pictureFrom, row.pictureTo)});
   };
   if (mode == SpriteDrawMode::Simple) return add({}, {});
 
@@ -49,7 +63,9 @@ void DrawList::Add(const Sprite& sprite, const Affine2& place, Color32 color, co
   Divide(area.width, own.x, sprite.border.x * unit, sprite.border.z * unit, mode, _columns);
   Divide(area.height, own.y, sprite.border.y * unit, sprite.border.w * unit, mode, _rows);
   for (const Stretch& row : _rows) {
-    for (const Stretch& column : _columns) add(column, row);
+    for (const Stretch& column : _columns) {
+      if (hasMiddle || !row.isMiddle || !column.isMiddle) add(column, row);
+    }
   }
 }
 
@@ -69,7 +85,7 @@ void DrawList::Divide(float length, float ownLength, float lowBorder, float high
   for (float from = start; from < end && tile > 0; from += tile) {
     const float to = std::min(from + tile, end);
     parts.push_back(
-        {from / length, to / length, ownStart, ownStart + (ownEnd - ownStart) * (to - from) / tile});
+        {from / length, to / length, ownStart, ownStart + (ownEnd - ownStart) * (to - from) / tile, true});
   }
   if (end < length) parts.push_back({end / length, 1, ownEnd, 1});
 }

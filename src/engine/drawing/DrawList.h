@@ -35,7 +35,9 @@ class DrawList {
     Add(sprite, place, color, sprite.Bounds());
   }
   void Add(const Sprite& sprite, const Affine2& place, Color32 color, const Rect& area,
-           SpriteDrawMode mode = SpriteDrawMode::Simple);
+           SpriteDrawMode mode = SpriteDrawMode::Simple, bool hasMiddle = true);
+  // Anything with four corners, measured like places. Without a texture they have just their colour.
+  void Add(const DeviceTexture* texture, const std::array<Vertex, 4>& corners);
 
   // From now on only what lies inside of these pieces is drawn, or only what lies outside. They are measured
   // in the same pixels.
@@ -51,6 +53,7 @@ class DrawList {
   struct Stretch {
     float from = 0, to = 1;
     float pictureFrom = 0, pictureTo = 1;
+    bool isMiddle = false;  // and no border
   };
   // Without dents.
   struct Polygon {
@@ -65,6 +68,8 @@ class DrawList {
   static void Divide(float length, float ownLength, float lowBorder, float highBorder, SpriteDrawMode mode,
                      std::vector<Stretch>& parts);
   static void Split(const Polygon& polygon, Vector2 from, Vector2 to, Polygon& left, Polygon& right);
+  void Begin(const DeviceTexture* texture);
+  void AddQuad(const std::array<Vertex, 4>& quad);
   void AddMasked(const std::array<Vertex, 4>& quad);
   void AddPolygon(const Polygon& polygon);
 

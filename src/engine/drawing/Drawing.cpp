@@ -77,10 +77,10 @@ void DrawScreen() {
   GraphicsDevice::Get().Present();
 }
 
-Image Screenshot() {
+Bitmap Screenshot() {
   RenderTexture* picture = RenderTexture::Create(Screen::Width(), Screen::Height());
   DrawScreenInto(picture->Area().texture);
-  Image image = picture->Read();
+  Bitmap image = picture->Read();
   DestroyNow(picture);
   return image;
 }

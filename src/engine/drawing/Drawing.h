@@ -16,7 +16,7 @@ void AddOverlay(void (*draw)(DrawList& list));
 // Into the window. With a window each frame does this.
 void DrawScreen();
 // What a window shows or would show.
-Image Screenshot();
+Bitmap Screenshot();
 void SaveScreenshot(const std::filesystem::path& path);  // as PNG
 
 // Into the camera's own target.

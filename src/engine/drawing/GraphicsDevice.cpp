@@ -103,7 +103,7 @@ DeviceTexture::~DeviceTexture() {
   if (device.IfMade()) SDL_DestroyTexture(_texture);
 }
 
-void DeviceTexture::Write(const Image& image, int x, int y) {
+void DeviceTexture::Write(const Bitmap& image, int x, int y) {
   std::vector<Color32> fromTheTop;
   fromTheTop.reserve(image.pixels.size());
   for (int row = image.height; row-- > 0;) {
@@ -131,6 +131,7 @@ GraphicsDevice::GraphicsDevice() {
     _memory = Made(SDL_CreateRGBSurfaceWithFormat(0, 1, 1, 32, kFormat));
     _renderer = Made(SDL_CreateSoftwareRenderer(_memory));
   }
+  SDL_SetRenderDrawBlendMode(_renderer, SDL_BLENDMODE_BLEND);  // of plain colours
 }
 
 GraphicsDevice::~GraphicsDevice() {
@@ -180,9 +181,9 @@ void GraphicsDevice::DrawTriangles(const DeviceTexture* texture, std::span<const
                         sizeof(Vertex), count, _indices.data(), count / 4 * 6, sizeof(int));
 }
 
-Image GraphicsDevice::Read(const Rect& area) {
+Bitmap GraphicsDevice::Read(const Rect& area) {
   const SDL_Rect pixels = Pixels(area);
-  Image image(pixels.w, pixels.h);
+  Bitmap image(pixels.w, pixels.h);
   SDL_RenderReadPixels(_renderer, &pixels, kFormat, image.pixels.data(), pixels.w * int(sizeof(Color32)));
   for (int y = 0; y < image.height / 2; ++y) {
     std::swap_ranges(image.Row(y), image.Row(y) + image.width, image.Row(image.height - 1 - y));

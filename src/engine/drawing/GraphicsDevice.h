@@ -23,13 +23,13 @@ inline Vertex Lerp(const Vertex& from, const Vertex& to, float t) {
 }
 
 // Pixels in our own memory, row 0 at the bottom.
-struct Image {
+struct Bitmap {
   int width = 0;
   int height = 0;
   std::vector<Color32> pixels;
 
-  Image() = default;
-  Image(int imageWidth, int imageHeight)
+  Bitmap() = default;
+  Bitmap(int imageWidth, int imageHeight)
       : width(imageWidth), height(imageHeight), pixels(std::size_t(imageWidth) * std::size_t(imageHeight)) {}
   Color32* Row(int y) { return pixels.data() + std::size_t(y) * std::size_t(width); }
   const Color32* Row(int y) const { return pixels.data() + std::size_t(y) * std::size_t(width); }
@@ -45,8 +45,8 @@ class DeviceTexture {
   DeviceTexture& operator=(const DeviceTexture&) = delete;
 
   const int width, height;
-  void Write(const Image& image, int x = 0, int y = 0);  // from the upper left corner
-  void SetSmooth(bool smooth);                           // or with sharp pixels when enlarged
+  void Write(const Bitmap& image, int x = 0, int y = 0);  // from the upper left corner
+  void SetSmooth(bool smooth);                            // or with sharp pixels when enlarged
 
  private:
   friend class GraphicsDevice;
@@ -67,7 +67,7 @@ class GraphicsDevice {
   void Clear(Color color);  // all of the target
   // Each four corners are two triangles: 0 1 2 and 0 2 3. Without a texture they have just their colour.
   void Draw(const DeviceTexture* texture, std::span<const Vertex> corners);
-  Image Read(const Rect& area);  // of the target
+  Bitmap Read(const Rect& area);  // of the target
   void Present();
 
  private:

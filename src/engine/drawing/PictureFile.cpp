@@ -48,7 +48,7 @@ PictureFile::PictureFile(const std::filesystem::path& path) : PictureFile(ReadFi
 PictureFile::PictureFile(std::string bytes) : _bytes(std::move(bytes)) {
   ReadSvgTag();
   if (_isSvg) return;
-  const Image image = Read();
+  const Bitmap image = Read();
   width = image.width;
   height = image.height;
 }
@@ -69,14 +69,14 @@ void PictureFile::ReadSvgTag() {
   if (width < 1 || height < 1) throw std::runtime_error("the picture does not say how large it is");
 }
 
-Image PictureFile::Read(float scale) const {
+Bitmap PictureFile::Read(float scale) const {
   SDL_RWops* source = SDL_RWFromConstMem(_bytes.data(), int(_bytes.size()));
   Surface read = Owned(_isSvg ? IMG_LoadSizedSVG_RW(source, RoundToInt(float(width) * scale),
                                                     RoundToInt(float(height) * scale))
                               : IMG_Load_RW(source, false));
   SDL_RWclose(source);
   read = Owned(SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_RGBA32, 0));
-  Image image(read->w, read->h);
+  Bitmap image(read->w, read->h);
   for (int y = 0; y < image.height; ++y) {
     const auto* row = static_cast<const std::byte*>(read->pixels) + std::ptrdiff_t(y) * read->pitch;
     std::memcpy(image.Row(image.height - 1 - y), row, std::size_t(image.width) * sizeof(Color32));
@@ -84,7 +84,7 @@ Image PictureFile::Read(float scale) const {
   return image;
 }
 
-void PictureFile::WritePng(const Image& image, const std::filesystem::path& path) {
+void PictureFile::WritePng(const Bitmap& image, const std::filesystem::path& path) {
   const Surface surface =
       Owned(SDL_CreateRGBSurfaceWithFormat(0, image.width, image.height, 32, SDL_PIXELFORMAT_RGBA32));
   for (int y = 0; y < image.height; ++y) {

@@ -22,9 +22,9 @@ class PictureFile {
   Vector4 border;
 
   // Only an SVG can be had in another size.
-  Image Read(float scale = 1) const;
+  Bitmap Read(float scale = 1) const;
 
-  static void WritePng(const Image& image, const std::filesystem::path& path);
+  static void WritePng(const Bitmap& image, const std::filesystem::path& path);
 
  private:
   void ReadSvgTag();

@@ -22,9 +22,9 @@ constexpr int kEdge = 1;                 // pixels around a picture that repeat 
 constexpr int kStandInSize = 100;        // pixels
 constexpr std::int64_t kRecently = 300;  // frames
 
-Image StandIn(int width, int height) {
+Bitmap StandIn(int width, int height) {
   constexpr int kSquare = 20;
-  Image image(width, height);
+  Bitmap image(width, height);
   for (int y = 0; y < height; ++y) {
     for (int x = 0; x < width; ++x) {
       image.Row(y)[x] = (x / kSquare + y / kSquare) % 2 ? Color32(255, 90, 200) : Color32(255, 255, 255);
@@ -34,8 +34,8 @@ Image StandIn(int width, int height) {
 }
 
 // The border once more around it, so that smooth enlarging mixes in no neighbour.
-Image WithEdge(const Image& image) {
-  Image wider(image.width + 2 * kEdge, image.height + 2 * kEdge);
+Bitmap WithEdge(const Bitmap& image) {
+  Bitmap wider(image.width + 2 * kEdge, image.height + 2 * kEdge);
   for (int y = 0; y < wider.height; ++y) {
     const Color32* row = image.Row(Clamp(y - kEdge, 0, image.height - 1));
     Color32* to = wider.Row(y);
@@ -76,8 +76,8 @@ Sprite* Pictures::Load(const std::string& path) {
   return sprite;
 }
 
-Image Pictures::Read(Texture2D& picture, float scale) {
-  Image image;
+Bitmap Pictures::Read(Texture2D& picture, float scale) {
+  Bitmap image;
   if (!picture._isBroken) {
     picture._isBroken = !Guarded("reading a picture", &picture,
                                  [&] { image = PictureFile(folder / picture.path).Read(scale); });
@@ -87,7 +87,7 @@ Image Pictures::Read(Texture2D& picture, float scale) {
 
 TextureArea Pictures::Place(Texture2D& picture) {
   const float longest = float(std::max(picture.width, picture.height));
-  const Image image = WithEdge(Read(picture, std::min(ScreenScale(), kLongestSide / longest)));
+  const Bitmap image = WithEdge(Read(picture, std::min(ScreenScale(), kLongestSide / longest)));
   const bool isSmall = std::max(image.width, image.height) <= kLargestOnPage;
   Page* page = nullptr;
   GuillotinePacker::Area place;

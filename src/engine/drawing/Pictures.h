@@ -23,7 +23,7 @@ class Pictures {
   std::filesystem::path folder = "content";
 
   Sprite* Load(const std::string& path);
-  Image Read(Texture2D& picture, float scale = 1);
+  Bitmap Read(Texture2D& picture, float scale = 1);
   // Brings it to the graphics device.
   TextureArea Place(Texture2D& picture);
   // Before a frame is drawn: gives up what is no longer needed.

@@ -17,12 +17,12 @@ void RenderTexture::Clear(Color color) {
   device.SetTarget(nullptr);
 }
 
-Image RenderTexture::Read() { return Read({0, 0, float(width), float(height)}); }
+Bitmap RenderTexture::Read() { return Read({0, 0, float(width), float(height)}); }
 
-Image RenderTexture::Read(const Rect& area) {
+Bitmap RenderTexture::Read(const Rect& area) {
   GraphicsDevice& device = GraphicsDevice::Get();
   device.SetTarget(_pixels.get());
-  Image image = device.Read({area.x, float(height) - area.y - area.height, area.width, area.height});
+  Bitmap image = device.Read({area.x, float(height) - area.y - area.height, area.width, area.height});
   device.SetTarget(nullptr);
   // Drawn over something transparent, colours are darkened by their alpha.
   for (Color32& pixel : image.pixels) {

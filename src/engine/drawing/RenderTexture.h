@@ -11,8 +11,8 @@ class RenderTexture : public Texture {
 
   void Clear(Color color = {});
   // What has been drawn; an area is measured from the lower left corner.
-  Image Read();
-  Image Read(const Rect& area);
+  Bitmap Read();
+  Bitmap Read(const Rect& area);
 
   const TextureArea& Area() override { return _area; }
 

@@ -22,3 +22,11 @@ Sprite* Sprite::Create(Texture2D* texture, const Rect& rect, Vector2 pivot, floa
 Sprite* Sprite::Create(Texture2D* texture) {
   return Create(texture, {0, 0, float(texture->width), float(texture->height)});
 }
+
+TextureArea Sprite::Area() const {
+  const TextureArea& all = texture->Area();
+  const Vector2 pixel{all.part.width / float(texture->width), all.part.height / float(texture->height)};
+  return {all.texture,
+          {all.part.x + rect.x * pixel.x, all.part.y + all.part.height - (rect.y + rect.height) * pixel.y,
+           rect.width * pixel.x, rect.height * pixel.y}};
+}

@@ -23,4 +23,6 @@ class Sprite : public Asset {
     return {-pivot.x / pixelsPerUnit, -pivot.y / pixelsPerUnit, rect.width / pixelsPerUnit,
             rect.height / pixelsPerUnit};
   }
+  // For whoever draws it, see Texture::Area. There must be a texture.
+  TextureArea Area() const;
 };

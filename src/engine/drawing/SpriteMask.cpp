@@ -61,7 +61,7 @@ std::vector<Run> RunsOf(const Color32* row, int width, float cutoff) {
 }
 
 // The shape of a picture as few strips with straight sides.
-std::vector<Strip> StripsOf(const Image& image, const Rect& rect, float cutoff) {
+std::vector<Strip> StripsOf(const Bitmap& image, const Rect& rect, float cutoff) {
   std::vector<Strip> done, growing;
   for (int row = 0; row < int(rect.height); ++row) {
     const float y = float(row) + 0.5f;

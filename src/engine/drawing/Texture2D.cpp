@@ -12,8 +12,8 @@ namespace {
 constexpr int kLongestSide = 16384;  // pixels; no graphics chip takes more
 
 // Half as wide and high, of the mean colours.
-Image Halved(const Image& image) {
-  Image half(std::max(image.width / 2, 1), std::max(image.height / 2, 1));
+Bitmap Halved(const Bitmap& image) {
+  Bitmap half(std::max(image.width / 2, 1), std::max(image.height / 2, 1));
   for (int y = 0; y < half.height; ++y) {
     for (int x = 0; x < half.width; ++x) {
       const int right = std::min(x * 2 + 1, image.width - 1), above = std::min(y * 2 + 1, image.height - 1);
@@ -38,26 +38,26 @@ Texture2D* Texture2D::Create(int width, int height, int mipCount) {
   texture->width = width;
   texture->height = height;
   texture->mipCount = mipCount == 0 ? allMips : std::min(mipCount, allMips);
-  texture->_pixels = Image(width, height);
+  texture->_pixels = Bitmap(width, height);
   texture->_isChanged = true;
   return texture;
 }
 
 Texture2D* Texture2D::Create(std::span<const std::byte> file) {
-  Image pixels = PictureFile(std::string(reinterpret_cast<const char*>(file.data()), file.size())).Read();
+  Bitmap pixels = PictureFile(std::string(reinterpret_cast<const char*>(file.data()), file.size())).Read();
   Texture2D* texture = Create(pixels.width, pixels.height);
   texture->_pixels = std::move(pixels);
   return texture;
 }
 
-const Image& Texture2D::Pixels() {
+const Bitmap& Texture2D::Pixels() {
   if (!_pixels.pixels.empty()) return _pixels;
   if (path.empty()) throw std::logic_error("the pixels of " + Description() + " have been dropped");
   _pixels = Pictures::Get().Read(*this, 1);
   return _pixels;
 }
 
-void Texture2D::SetPixels(Image pixels) {
+void Texture2D::SetPixels(Bitmap pixels) {
   if (pixels.width != width || pixels.height != height) {
     throw std::invalid_argument("pixels for a picture of another size than " + Description());
   }
@@ -78,12 +78,12 @@ void Texture2D::SetPixel(int x, int y, Color32 color) {
 
 std::vector<std::byte> Texture2D::RawBytes() {
   std::vector<std::byte> bytes;
-  const auto add = [&bytes](const Image& image) {
+  const auto add = [&bytes](const Bitmap& image) {
     const auto raw = std::as_bytes(std::span(image.pixels));
     bytes.insert(bytes.end(), raw.begin(), raw.end());
   };
   add(Pixels());
-  Image mip;
+  Bitmap mip;
   for (int i = 1; i < mipCount; ++i) {
     mip = Halved(i == 1 ? _pixels : mip);
     add(mip);
@@ -93,7 +93,7 @@ std::vector<std::byte> Texture2D::RawBytes() {
 
 // The smaller mips are made from the largest when somebody asks for them.
 void Texture2D::SetRawBytes(std::span<const std::byte> bytes) {
-  Image pixels(width, height);
+  Bitmap pixels(width, height);
   const auto raw = std::as_writable_bytes(std::span(pixels.pixels));
   if (bytes.size() < raw.size()) throw std::invalid_argument("too few bytes for " + Description());
   std::memcpy(raw.data(), bytes.data(), raw.size());

@@ -22,8 +22,8 @@ class Texture2D : public Texture {
 
   Color32 Pixel(int x, int y);  // the nearest one when it lies outside
   void SetPixel(int x, int y, Color32 color);
-  const Image& Pixels();
-  void SetPixels(Image pixels);  // of the same size
+  const Bitmap& Pixels();
+  void SetPixels(Bitmap pixels);  // of the same size
 
   // Those of all mips, the largest first.
   std::vector<std::byte> RawBytes();
@@ -36,7 +36,7 @@ class Texture2D : public Texture {
 
  private:
   friend class Pictures;
-  Image _pixels;
+  Bitmap _pixels;
   bool _isChanged = false;  // since it was last brought to the graphics device
   TextureArea _area;
   std::unique_ptr<DeviceTexture> _own;  // unless it shares one

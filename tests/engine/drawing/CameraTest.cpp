@@ -16,7 +16,7 @@ TEST_F(CameraTest, ShowsItsPartOfTheWorldInItsPartOfTheScreen) {
   EXPECT_EQ(camera->WorldToScreen({21, 5}), Vector2(110, 50));
   EXPECT_EQ(camera->ScreenToWorld({110, 50}), Vector2(21, 5));
   EXPECT_EQ(camera->ScreenToViewport({50, 100}), Vector2(0, 1));
-  const Image screen = Drawing::Screenshot();
+  const Bitmap screen = Drawing::Screenshot();
   EXPECT_EQ(screen.Row(50)[110], kRed);
   EXPECT_EQ(screen.Row(50)[145], kWhite);
   EXPECT_EQ(screen.Row(50)[155], kBlack) << "side band";
@@ -57,7 +57,7 @@ TEST_F(CameraTest, DrawsIntoATextureAtOnce) {
   camera->target = photo;
   camera->orthographicSize = 1;
   camera->Render();
-  const Image image = photo->Read();
+  const Bitmap image = photo->Read();
   const Color32 seen = image.Row(10)[20];
   EXPECT_NEAR(seen.r, 255, 2);
   EXPECT_NEAR(seen.g, 128, 2) << "not darkened by the transparent background";

@@ -23,7 +23,7 @@ TEST_F(SpriteMaskTest, CutsAlongItsOutline) {
   cloth->transform->SetLocalScale({5, 5, 1});
   for (const auto interaction : {MaskInteraction::VisibleInside, MaskInteraction::VisibleOutside}) {
     cloth->maskInteraction = interaction;
-    const Image image = Drawing::Screenshot();
+    const Bitmap image = Drawing::Screenshot();
     for (int y = 0; y < 100; ++y) {
       for (int x = 0; x < 100; ++x) {
         const float distance = Vector2{float(x) - 49.5f, float(y) - 49.5f}.Length();

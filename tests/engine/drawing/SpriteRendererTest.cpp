@@ -55,14 +55,14 @@ TEST_F(SpriteRendererTest, BordersKeepTheirSize) {
        {Case{SpriteDrawMode::Simple, 10, 2, 8, 10}, Case{SpriteDrawMode::Sliced, 10, 5, 20, 10},
         Case{SpriteDrawMode::Tiled, 10, 6, 19, 10}}) {
     frame->drawMode = one.mode;
-    const Image image = Drawing::Screenshot();
+    const Bitmap image = Drawing::Screenshot();
     const auto count = [&](Color32 color) { return std::count(image.Row(50), image.Row(50) + 100, color); };
     EXPECT_THAT((std::array{count(kRed), count(kWhite), count(kGreen), count(kBlue)}),
                 testing::ElementsAre(one.red, one.white, one.green, one.blue))
         << int(one.mode);
   }
   frame->size = {1, 1};
-  const Image narrow = Drawing::Screenshot();
+  const Bitmap narrow = Drawing::Screenshot();
   EXPECT_EQ(In(narrow, {-3.7f, 0}), kRed) << "borders shrink where there is no room";
   EXPECT_EQ(In(narrow, {-3.3f, 0}), kBlue);
 }

@@ -32,7 +32,7 @@ class Stage : public testing::Test {
     return renderer;
   }
 
-  static Color32 In(const Image& image, Vector2 place) {
+  static Color32 In(const Bitmap& image, Vector2 place) {
     return image.Row(50 + RoundToInt(place.y * 10))[50 + RoundToInt(place.x * 10)];
   }
   static Color32 Seen(Vector2 place) { return In(Drawing::Screenshot(), place); }

@@ -43,7 +43,7 @@ TEST_F(Texture2DTest, RawBytesOfAllMips) {
 
 TEST_F(Texture2DTest, PngBytes) {
   const std::string path = testing::TempDir() + "picture.png";
-  Image image(3, 2);
+  Bitmap image(3, 2);
   image.Row(1)[2] = {10, 20, 30, 40};
   PictureFile::WritePng(image, path);
   std::ifstream file(path, std::ios::binary);
