@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/controls/RectTransform.h"
+
+// Shows the controls below it on the screen, above what the cameras see. What comes later among siblings is
+// drawn above what comes first. A canvas below another one is a part of that, which can be hidden by itself.
+class Canvas : public Component {
+ public:
+  NOT_STORED int sortingOrder = 0;            // a higher one is drawn above a lower one
+  NOT_STORED Vector2 designSize{1920, 1080};  // layout units; as many fit on every screen, one side has more
+
+  float ScaleFactor() const;  // pixels of a layout unit
+
+ private:
+  void OnCreate() override;
+  void OnEnable() override;
+  void OnDisable() override;
+};

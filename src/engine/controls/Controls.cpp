@@ -1,0 +1,118 @@
+#include "engine/controls/Controls.h"
+
+#include <algorithm>
+#include <vector>
+
+#include "engine/controls/Canvas.h"
+#include "engine/controls/CanvasGroup.h"
+#include "engine/drawing/Drawing.h"
+#include "engine/drawing/Screen.h"
+#include "engine/objects/SceneObject.h"
+#include "engine/time/FrameLoop.h"
+#include "engine/time/PerGame.h"
+
+namespace {
+
+void DrawCanvases(DrawList& list);
+void FitCanvases();
+
+struct State {
+  State() {
+    Drawing::AddOverlay(DrawCanvases);
+    FrameLoop::Add(Phase::Layout, FitCanvases);
+  }
+  std::vector<Canvas*> canvases;  // that are enabled, in order of creation
+};
+
+PerGame<State> state;
+
+bool IsInAnother(const Canvas* canvas) {
+  const Transform* parent = canvas->transform->Parent();
+  return parent && parent->object->GetAbove<Canvas>(Inactive::Include);
+}
+
+// A canvas measures in pixels of the screen from its lower left corner, and scales all below it.
+void Fit(Canvas* canvas) {
+  if (IsInAnother(canvas)) return;
+  auto* place = static_cast<RectTransform*>(canvas->transform);
+  const Vector2 screen{float(Screen::Width()), float(Screen::Height())};
+  const float scale = canvas->ScaleFactor();
+  if (place->LocalScale() == Vector3{scale, scale, 1} && place->Size() == screen / scale) return;
+  place->SetLocalScale({scale, scale, 1});
+  place->SetSize(screen / scale);
+  place->SetLocalPosition(screen * place->Pivot());
+}
+
+void FitCanvases() {
+  for (Canvas* canvas : state->canvases) Fit(canvas);
+}
+
+// What an object has from those above it.
+struct Around {
+  float alpha = 1;
+};
+
+// Calls visit(Graphic&, const Around&) for all that is shown, back to front.
+template <class Visit>
+void Walk(const SceneObject* object, Around around, Visit& visit) {
+  const Vector3& scale = object->transform->LocalScale();
+  if (!object->IsActive() || scale.x == 0 || scale.y == 0) return;
+  Graphic* shown = nullptr;
+  for (Component* component : object->Components()) {
+    if (As<Canvas>(component) && !component->IsEnabled()) return;
+    if (!component->IsEnabled()) continue;
+    if (auto* graphic = As<Graphic>(component)) shown = graphic;
+    if (const auto* group = As<CanvasGroup>(component)) around.alpha *= group->alpha;
+  }
+  if (shown) visit(*shown, around);
+  for (const Transform* child : object->transform->Children()) Walk(child->object, around, visit);
+}
+
+template <class Visit>
+void WalkAll(Visit visit) {
+  const auto isBelow = [](const Canvas* one, const Canvas* other) {
+    return one->sortingOrder < other->sortingOrder;
+  };
+  std::vector<Canvas*>& canvases = state->canvases;
+  if (!std::ranges::is_sorted(canvases, isBelow)) std::ranges::stable_sort(canvases, isBelow);
+  for (const Canvas* canvas : canvases) {
+    if (!IsInAnother(canvas)) Walk(canvas->object, {}, visit);
+  }
+}
+
+void DrawCanvases(DrawList& list) {
+  WalkAll([&](const Graphic& graphic, const Around& around) {
+    Color shade = graphic.color * graphic.Tint();
+    if (const Material* material = graphic.material) shade = shade * material->Tint();
+    shade.a *= around.alpha;
+    if (shade.a > 0) graphic.Draw(list, Color32(shade));
+  });
+}
+
+}  // namespace
+
+Graphic* Controls::At(Vector2 pixels) {
+  Graphic* front = nullptr;
+  WalkAll([&](Graphic& graphic, const Around&) {
+    if (graphic.IsTouched(pixels)) front = &graphic;
+  });
+  return front;
+}
+
+void Canvas::OnCreate() { object->GetOrAdd<RectTransform>(); }
+
+void Canvas::OnEnable() {
+  state->canvases.push_back(this);
+  Fit(this);
+}
+
+void Canvas::OnDisable() { std::erase(state->canvases, this); }
+
+float Canvas::ScaleFactor() const {
+  const Canvas* outer = this;
+  for (const Transform* at = transform->Parent(); at; at = at->Parent()) {
+    if (const auto* above = at->object->Get<Canvas>()) outer = above;
+  }
+  return std::min(float(Screen::Width()) / outer->designSize.x,
+                  float(Screen::Height()) / outer->designSize.y);
+}

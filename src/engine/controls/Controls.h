@@ -1,0 +1,11 @@
+#pragma once
+
+#include "engine/controls/Graphic.h"
+
+// All that canvases show.
+namespace Controls {
+
+// The front one that a finger at this place of the screen meets, or nullptr.
+Graphic* At(Vector2 pixels);
+
+}  // namespace Controls

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/controls/Graphic.h"
+
+// Shows a sprite in its rectangle; without one a plain colour.
+class Image : public MaskableGraphic {
+ public:
+  enum class Type { Simple, Sliced, Tiled, Filled };
+  enum class FillMethod { Horizontal, Vertical, Radial90, Radial180, Radial360 };
+
+  NAMED("m_Sprite") Ref<Sprite> sprite;
+  NAMED("m_Type") Type type = Type::Simple;
+  NAMED("m_PreserveAspect") bool preserveAspect = false;
+  NAMED("m_FillCenter") bool fillCenter = true;  // else only the border is drawn
+  // When filled, only so much of it is drawn, 0..1.
+  NAMED("m_FillMethod") FillMethod fillMethod = FillMethod::Radial360;
+  NAMED("m_FillAmount") float fillAmount = 1;
+  NAMED("m_FillClockwise") bool fillClockwise = true;
+  // Where filling begins. Horizontal: left, right. Vertical: bottom, top. Radial90: lower left corner, then
+  // clockwise. Radial180: bottom, left, top, right. Radial360: bottom, right, top, left.
+  NAMED("m_FillOrigin") int fillOrigin = 0;
+  NAMED("m_UseSpriteMesh") bool useSpriteMesh = false;                   // kept for files
+  NAMED("m_PixelsPerUnitMultiplier") float pixelsPerUnitMultiplier = 1;  // larger ones make borders thinner
+
+  RUNTIME Ref<Sprite> overrideSprite;  // shown instead for a while
+
+  const Sprite* ShownSprite() const { return overrideSprite ? overrideSprite : sprite; }
+  Vector2 NativeSize() const;  // layout units
+  void SetNativeSize();
+
+  void Draw(DrawList& list, Color32 shade) const override;
+
+ private:
+  void DrawFilled(DrawList& list, const Rect& area, Color32 shade) const;
+};
