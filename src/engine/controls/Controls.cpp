@@ -5,6 +5,7 @@
 
 #include "engine/controls/Canvas.h"
 #include "engine/controls/CanvasGroup.h"
+#include "engine/controls/Pointers.h"
 #include "engine/drawing/Drawing.h"
 #include "engine/drawing/Screen.h"
 #include "engine/objects/SceneObject.h"
@@ -20,6 +21,7 @@ struct State {
   State() {
     Drawing::AddOverlay(DrawCanvases);
     FrameLoop::Add(Phase::Layout, FitCanvases);
+    Pointers::Get();
   }
   std::vector<Canvas*> canvases;  // that are enabled, in order of creation
 };

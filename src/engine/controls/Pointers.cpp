@@ -1,0 +1,120 @@
+#include "engine/controls/Pointers.h"
+
+#include <algorithm>
+
+#include "engine/controls/Controls.h"
+#include "engine/controls/Selectable.h"
+#include "engine/drawing/Screen.h"
+#include "engine/time/FrameLoop.h"
+#include "engine/time/PerGame.h"
+
+namespace {
+
+PerGame<Pointers> pointers;
+
+constexpr float kDragStart = 0.01f;  // of the screen's height: less is only a trembling finger
+
+template <class Taker>
+bool Takes(const SceneObject* object) {
+  return object->Visit<Taker>(
+      [](Taker* taker) { return dynamic_cast<Component*>(taker)->IsActiveAndEnabled(); });
+}
+
+// The nearest object from here up that has a component for it.
+template <class Taker>
+SceneObject* FindTaker(SceneObject* object) {
+  for (const Transform* at = object ? object->transform : nullptr; at; at = at->Parent()) {
+    if (Takes<Taker>(at->object)) return at->object;
+  }
+  return nullptr;
+}
+
+template <class Taker>
+void Tell(SceneObject* object, void (Taker::*what)(const PointerEvent&), const PointerEvent& event) {
+  if (!object) return;
+  object->Visit<Taker>([&](Taker* taker) {
+    auto* component = dynamic_cast<Component*>(taker);
+    if (component->IsActiveAndEnabled()) {
+      Guarded("a pointer event", component, [&] { (taker->*what)(event); });
+    }
+    return false;
+  });
+}
+
+SceneObject* ObjectAt(Vector2 pixels) {
+  const Graphic* front = Controls::At(pixels);
+  return front ? front->object : nullptr;
+}
+
+}  // namespace
+
+Pointers& Pointers::Get() { return *pointers; }
+
+Pointers::Pointers() {
+  FrameLoop::Add(Phase::Pointer, [] { pointers->Run(); });
+}
+
+void Pointers::Run() {
+  for (Touch& touch : Touches::All()) {
+    if (touch.phase == TouchPhase::Began) Press(touch);
+    const auto finger =
+        std::ranges::find(_fingers, touch.finger, [](const Finger& one) { return one.event.finger; });
+    if (finger == _fingers.end()) continue;
+    Move(*finger, touch.position);
+    if (!touch.IsOver()) continue;
+    Release(*finger, touch.phase == TouchPhase::Cancelled);
+    _fingers.erase(finger);
+  }
+}
+
+void Pointers::Press(Touch& touch) {
+  SceneObject* under = ObjectAt(touch.position);
+  selected = under ? under->GetAbove<Selectable>() : nullptr;
+  if (!under) return;
+  touch.isTaken = true;
+  Finger& finger = _fingers.emplace_back();
+  finger.event = {touch.finger, touch.position, touch.position, {}, under};
+  finger.pressed = FindTaker<IPointerPress>(under);
+  finger.clicked = FindTaker<IPointerClick>(under);
+  finger.dragged = FindTaker<IPointerDrag>(under);
+  Tell(finger.pressed, &IPointerPress::OnPointerDown, finger.event);
+}
+
+void Pointers::Move(Finger& finger, Vector2 position) {
+  PointerEvent& event = finger.event;
+  event.movement = position - event.position;
+  event.position = position;
+  event.under = ObjectAt(position);
+  SetOver(finger, event.under ? event.under->GetAbove<Selectable>() : nullptr);
+  const bool hasMoved = Distance(position, event.pressPosition) > kDragStart * float(Screen::Height());
+  if (!finger.isDragging && finger.dragged && hasMoved) {
+    finger.isDragging = true;
+    finger.clicked = nullptr;
+    if (finger.pressed != finger.dragged) EndPress(finger, true);
+    Tell(finger.dragged, &IPointerDrag::OnBeginDrag, event);
+  }
+  if (finger.isDragging && event.movement != Vector2{}) Tell(finger.dragged, &IPointerDrag::OnDrag, event);
+}
+
+void Pointers::EndPress(Finger& finger, bool isCancelled) {
+  PointerEvent event = finger.event;
+  event.isCancelled = isCancelled;
+  Tell(std::exchange(finger.pressed, nullptr), &IPointerPress::OnPointerUp, event);
+}
+
+void Pointers::Release(Finger& finger, bool isLost) {
+  EndPress(finger, isLost);
+  SceneObject* clicked = finger.clicked;
+  if (!isLost && clicked && FindTaker<IPointerClick>(ObjectAt(finger.event.position)) == clicked) {
+    Tell(clicked, &IPointerClick::OnPointerClick, finger.event);
+  }
+  if (finger.isDragging) Tell(finger.dragged, &IPointerDrag::OnEndDrag, finger.event);
+  SetOver(finger, nullptr);
+}
+
+void Pointers::SetOver(Finger& finger, Selectable* over) {
+  if (finger.over == over) return;
+  if (Selectable* before = finger.over) before->_fingersOver = std::max(before->_fingersOver - 1, 0);
+  if (over) ++over->_fingersOver;
+  finger.over = over;
+}

@@ -1,0 +1,35 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/controls/Pointer.h"
+#include "engine/input/Touch.h"
+#include "engine/objects/Ref.h"
+
+class Selectable;
+
+// Tells controls what fingers do, once in each frame.
+class Pointers {
+ public:
+  static Pointers& Get();
+  Pointers();
+
+  Ref<Selectable> selected;  // the last one that was pressed, until a finger presses something else
+
+ private:
+  struct Finger {
+    PointerEvent event;
+    Ref<SceneObject> pressed, clicked, dragged;  // who takes what
+    Ref<Selectable> over;
+    bool isDragging = false;
+  };
+
+  void Run();
+  void Press(Touch& touch);
+  static void Move(Finger& finger, Vector2 position);
+  static void EndPress(Finger& finger, bool isCancelled);
+  static void Release(Finger& finger, bool isLost);
+  static void SetOver(Finger& finger, Selectable* over);
+
+  std::vector<Finger> _fingers;
+};

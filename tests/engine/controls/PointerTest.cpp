@@ -1,0 +1,142 @@
+#include "engine/controls/Button.h"
+#include "engine/input/Touch.h"
+#include "tests/engine/controls/Screenful.h"
+#include "tests/engine/controls/diaries/Diary.h"
+
+namespace {
+
+class PointerTest : public Screenful {
+ protected:
+  static void Press(Vector2 place, int finger = 0) {
+    Do([&] { Touches::Press(finger, Pixels(place)); });
+  }
+  static void Move(Vector2 place, int finger = 0) {
+    Do([&] { Touches::Move(finger, Pixels(place)); });
+  }
+  static void Release(int finger = 0) {
+    Do([&] { Touches::Release(finger); });
+  }
+  static void Tap(Vector2 place) {
+    Press(place);
+    Release();
+  }
+  static void Do(auto what) {
+    what();
+    FrameLoop::Step();
+  }
+};
+
+TEST_F(PointerTest, APressGoesToWhoTakesItAndNeverReachesTheRoom) {
+  Image* panel = Put("panel", {-10, -10, 20, 20});
+  Image* label = Put("label", {-5, -5, 10, 10}, Color::kWhite, panel);
+  auto* diary = panel->object->Add<PressDiary>();
+  Press({0, 0});
+  EXPECT_TRUE(Touches::All().front().isTaken);
+  Press({20, 20}, 1);
+  EXPECT_FALSE(Touches::All().back().isTaken) << "nothing is there";
+  Move({1, 20}, 1);
+  EXPECT_FALSE(Touches::All().back().isTaken) << "it began in the room";
+  Release(1);
+  EXPECT_EQ(diary->Read(), "down0 ");
+  Move({8, 8});
+  Release();
+  EXPECT_EQ(diary->Read(), "up click ") << "still on the panel";
+  Press({0, 0});
+  Move({20, 0});
+  Release();
+  EXPECT_EQ(diary->Read(), "down0 up ");
+  Press({0, 0});
+  Do(Touches::CancelAll);
+  EXPECT_EQ(diary->Read(), "down0 cancelled ");
+
+  auto* own = label->object->Add<PressDiary>();
+  Tap({0, 0});
+  EXPECT_EQ(own->Read(), "down0 up click ");
+  own->SetEnabled(false);
+  Tap({0, 0});
+  EXPECT_EQ(diary->Read(), "down0 up click ");
+  label->isTouchable = panel->isTouchable = false;
+  Press({0, 0});
+  EXPECT_FALSE(Touches::All().front().isTaken);
+}
+
+TEST_F(PointerTest, AListIsDraggedByItsButtonsWhileAnotherFingerTaps) {
+  Image* list = Put("list", {-20, -20, 40, 20});
+  auto* drags = list->object->Add<DragDiary>();
+  auto* button = Put("button", {-5, -5, 10, 10}, Color::kWhite, list)->object->Add<PressDiary>();
+  auto* other = Put("other", {0, 10, 10, 10})->object->Add<PressDiary>();
+  Press({0, -10});
+  Move({0.5f, -10});
+  EXPECT_EQ(drags->Read(), "") << "a finger trembles";
+  Move({3, -10});
+  EXPECT_EQ(button->Read(), "down0 cancelled ");
+  EXPECT_EQ(drags->Read(), "begin:button 5.00 ");
+  Press({5, 15}, 1);
+  Move({5, -10});
+  Release(1);
+  EXPECT_EQ(other->Read(), "down1 up click ");
+  Release();
+  EXPECT_EQ(button->Read(), "");
+  EXPECT_EQ(drags->Read(), "4.00 end ");
+}
+
+TEST_F(PointerTest, ButtonsAnswer) {
+  Image* picture = Put("button", {-10, -10, 20, 20});
+  auto* button = picture->object->Add<Button>();
+  auto* diary = Put("diary", {20, 20, 5, 5})->object->Add<Diary>();
+  button->colors.pressed = Color::kGreen;
+  button->colors.disabled = Color::kBlue;
+  button->colors.fadeDuration = 0;
+  WiredCall wired{diary, "WriteName", {}};
+  wired.arguments.emplace_back().type = &valueType<SceneObject*>;
+  wired.arguments.front().object = button->object;
+  button->onClick.calls.push_back(wired);
+  const Handler<void()> handler{diary, [&] {
+                                  diary->Write("code");
+                                  button->onClick.RemoveAll();
+                                }};
+  button->onClick += handler;
+  button->onClick += {diary, [&] { diary->Write("more"); }};
+
+  Press({0, 0});
+  EXPECT_EQ(ColorAt({0, 0}), kGreen);
+  EXPECT_EQ(diary->Read(), "");
+  Release();
+  EXPECT_EQ(ColorAt({0, 0}), kWhite);
+  EXPECT_EQ(diary->Read(), "button code more ") << "the designer's first";
+  Tap({0, 0});
+  EXPECT_EQ(diary->Read(), "button ") << "which no code removes";
+
+  SceneObject* copy = Copy(button->object, canvas->transform);
+  copy->name = "copy";
+  Tap({0, 0});
+  EXPECT_EQ(diary->Read(), "copy ") << "its wiring leads to itself";
+  DestroyNow(copy);
+
+  button->interactable = false;
+  Tap({0, 0});
+  EXPECT_EQ(diary->Read(), "");
+  EXPECT_EQ(ColorAt({0, 0}), kBlue);
+}
+
+TEST_F(PointerTest, SelectablesShowTheirState) {
+  using enum Selectable::State;
+  auto* one = Put("one", {-20, -10, 10, 10})->object->Add<Selectable>();
+  auto* other = Put("other", {10, -10, 10, 10})->object->Add<Selectable>();
+  other->transition = Selectable::Transition::SpriteSwap;
+  other->spriteState.highlighted = Square(kRed, kRed);
+  Press({-15, -5});
+  EXPECT_EQ(one->CurrentState(), Pressed);
+  Move({15, -5});
+  EXPECT_EQ(one->CurrentState(), Pressed);
+  EXPECT_EQ(other->CurrentState(), Highlighted);
+  EXPECT_EQ(ColorAt({15, -5}), kRed);
+  Release();
+  EXPECT_EQ(one->CurrentState(), Selected);
+  EXPECT_EQ(other->CurrentState(), Normal);
+  EXPECT_EQ(ColorAt({15, -5}), kWhite);
+  Tap({0, 20});
+  EXPECT_EQ(one->CurrentState(), Normal);
+}
+
+}  // namespace
