@@ -84,10 +84,10 @@ void WalkAll(Visit visit) {
 
 void DrawCanvases(DrawList& list) {
   WalkAll([&](const Graphic& graphic, const Around& around) {
-    Color shade = graphic.color * graphic.Tint();
-    if (const Material* material = graphic.material) shade = shade * material->Tint();
-    shade.a *= around.alpha;
-    if (shade.a > 0) graphic.Draw(list, Color32(shade));
+    Color light = graphic.Tint();
+    if (const Material* material = graphic.material) light = light * material->Tint();
+    light.a *= around.alpha;
+    if (light.a * graphic.color.a > 0) graphic.Draw(list, light);
   });
 }
 

@@ -22,8 +22,8 @@ class Graphic : public Component {
 
   bool IsTouched(Vector2 pixels) const;
 
-  // For whoever draws it, in a colour that holds all of this.
-  virtual void Draw(DrawList& list, Color32 shade) const = 0;
+  // For whoever draws it: its own colour is multiplied with the light.
+  virtual void Draw(DrawList& list, const Color& light) const = 0;
 
  protected:
   void OnCreate() override;

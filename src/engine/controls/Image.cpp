@@ -25,8 +25,9 @@ void Image::SetNativeSize() {
   if (ShownSprite()) Rectangle()->SetSize(NativeSize());
 }
 
-void Image::Draw(DrawList& list, Color32 shade) const {
+void Image::Draw(DrawList& list, const Color& light) const {
   const Sprite* shown = ShownSprite();
+  const Color32 shade(color * light);
   Rect area = Rectangle()->Area();
   if (area.width <= 0 || area.height <= 0) return;
   if (!shown || !shown->texture) return DrawPart(list, shade, area);

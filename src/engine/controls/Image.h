@@ -28,7 +28,7 @@ class Image : public MaskableGraphic {
   Vector2 NativeSize() const;  // layout units
   void SetNativeSize();
 
-  void Draw(DrawList& list, Color32 shade) const override;
+  void Draw(DrawList& list, const Color& light) const override;
 
  private:
   void DrawFilled(DrawList& list, const Rect& area, Color32 shade) const;

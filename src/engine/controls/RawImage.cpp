@@ -1,8 +1,9 @@
 #include "engine/controls/RawImage.h"
 
 // Neighbours may share the texture on the graphics device, so each repetition is drawn by itself.
-void RawImage::Draw(DrawList& list, Color32 shade) const {
+void RawImage::Draw(DrawList& list, const Color& light) const {
   constexpr int kMostRepetitions = 64;  // along one side
+  const Color32 shade(color * light);
   const Rect area = Rectangle()->Area();
   Texture* shown = texture;
   if (!shown) return DrawPart(list, shade, area);

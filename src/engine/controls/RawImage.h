@@ -9,5 +9,5 @@ class RawImage : public MaskableGraphic {
   NAMED("m_Texture") Ref<Texture> texture;
   NAMED("m_UVRect") Rect uvRect{0, 0, 1, 1};  // of the texture, which repeats beyond its edges
 
-  void Draw(DrawList& list, Color32 shade) const override;
+  void Draw(DrawList& list, const Color& light) const override;
 };

@@ -1,6 +1,7 @@
 #include "engine/drawing/Renderer.h"
 
 #include "engine/drawing/DrawOrder.h"
+#include "engine/objects/Transform.h"
 
 void Renderer::OnEnable() { DrawOrder::Get().MarkChanged(); }
 void Renderer::OnDisable() { DrawOrder::Get().MarkChanged(); }
@@ -12,4 +13,13 @@ Material* Renderer::OwnMaterial() {
   _ownMaterial = material ? material->Clone() : MakeObject<Material>();
   material = _ownMaterial;
   return material;
+}
+
+Bounds Renderer::InWorld(const Rect& area) const {
+  Bounds bounds{transform->ToWorld(area.Min()), {}};
+  for (const Vector2 corner :
+       {Vector2{area.x + area.width, area.y}, area.Max(), Vector2{area.x, area.y + area.height}}) {
+    bounds.Encapsulate(transform->ToWorld(corner));
+  }
+  return bounds;
 }

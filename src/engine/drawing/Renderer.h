@@ -30,6 +30,8 @@ class Renderer : public Component {
   void OnDisable() override;
   void OnDestroy() override;
 
+  Bounds InWorld(const Rect& localArea) const;
+
  private:
   Ref<Material> _ownMaterial;
 };

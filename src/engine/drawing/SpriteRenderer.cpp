@@ -22,15 +22,7 @@ Rect SpriteRenderer::LocalBounds() const {
   return area;
 }
 
-Bounds SpriteRenderer::WorldBounds() const {
-  const Rect area = LocalBounds();
-  Bounds bounds{transform->ToWorld(area.Min()), {}};
-  for (const Vector2 corner :
-       {Vector2{area.x + area.width, area.y}, area.Max(), Vector2{area.x, area.y + area.height}}) {
-    bounds.Encapsulate(transform->ToWorld(corner));
-  }
-  return bounds;
-}
+Bounds SpriteRenderer::WorldBounds() const { return InWorld(LocalBounds()); }
 
 void SpriteRenderer::Draw(DrawList& list) const {
   const Sprite* shown = sprite;

@@ -1,6 +1,8 @@
 #pragma once
 
 #include <cstdint>
+#include <optional>
+#include <string_view>
 
 #include "engine/maths/Vector.h"
 
@@ -56,6 +58,8 @@ struct Color32 {
   constexpr Color32() = default;
   constexpr Color32(std::uint8_t red, std::uint8_t green, std::uint8_t blue, std::uint8_t alpha = 255)
       : r(red), g(green), b(blue), a(alpha) {}
+  // "#rrggbb" or "#rrggbbaa".
+  static std::optional<Color32> Parse(std::string_view written);
   explicit Color32(Color color) : r(Byte(color.r)), g(Byte(color.g)), b(Byte(color.b)), a(Byte(color.a)) {}
   constexpr operator Color() const { return {r / 255.0f, g / 255.0f, b / 255.0f, a / 255.0f}; }
 

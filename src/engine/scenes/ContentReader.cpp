@@ -66,18 +66,9 @@ void HandOver(const Json& json, const ClassInfo::Call& method, void* record, voi
   }
 }
 
-// "#rrggbb" or "#rrggbbaa".
 Color32 ParseColor(const Json& json) {
-  const std::string& text = json.text;
-  const auto isDigit = [](unsigned char letter) { return std::isxdigit(letter); };
-  if (!text.starts_with('#') || (text.size() != 7 && text.size() != 9) ||
-      !std::all_of(text.begin() + 1, text.end(), isDigit)) {
-    Fail(json, Quoted(text) + " is no colour: expected \"#rrggbb\" or \"#rrggbbaa\"");
-  }
-  const auto channel = [&text](std::size_t index) {
-    return static_cast<std::uint8_t>(std::stoi(text.substr(1 + 2 * index, 2), nullptr, 16));
-  };
-  return {channel(0), channel(1), channel(2), text.size() == 9 ? channel(3) : std::uint8_t(255)};
+  if (const auto color = Color32::Parse(json.text)) return *color;
+  Fail(json, Quoted(json.text) + " is no colour: expected \"#rrggbb\" or \"#rrggbbaa\"");
 }
 
 }  // namespace

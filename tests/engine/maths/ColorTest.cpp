@@ -30,6 +30,14 @@ TEST(Color, BytesRoundAndAreLimited) {
   EXPECT_EQ(Color32(Color{1.5f, -1, 0.5f}), Color32(255, 0, 128));
 }
 
+TEST(Color, IsReadFromHexadecimalDigits) {
+  EXPECT_EQ(Color32::Parse("#ff8000"), Color32(255, 128, 0));
+  EXPECT_EQ(Color32::Parse("#FF800001"), Color32(255, 128, 0, 1));
+  for (const char* wrong : {"", "ff8000", "#ff800", "#ff80zz", "#-f8000"}) {
+    EXPECT_EQ(Color32::Parse(wrong), std::nullopt) << wrong;
+  }
+}
+
 TEST(Gradient, HasKeysOfItsOwnForTransparency) {
   Gradient gradient;
   EXPECT_EQ(gradient.Evaluate(0.5f), Color::kWhite);

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/text/TextLayout.h"
+
+enum class TextAlignment { Left, Center, Right };
+
+// A text in the world: on signs, clocks and displays. Its MeshRenderer shows it, and can be switched off.
+class TextMesh : public Component {
+ public:
+  std::string text;
+  float offsetZ = 0;        // kept for files
+  float characterSize = 1;  // ten pixels of the font are so many units
+  float lineSpacing = 1;
+  TextAnchor anchor = TextAnchor::UpperLeft;  // which part of the text stands where the object is
+  TextAlignment alignment = TextAlignment::Left;
+  float tabSize = 4;  // kept for files
+  int fontSize = 0;   // 0 is the font's own
+  FontStyle fontStyle = FontStyle::Normal;
+  bool richText = true;
+  Ref<Font> font;
+  Color color = Color::kWhite;
+
+  Rect LocalBounds() const;
+
+ private:
+  friend class MeshRenderer;
+  void OnCreate() override;
+  float Unit() const { return characterSize / 10; }
+  Rect Lay(float pixelsPerUnit) const;
+
+  mutable TextLayout _layout;
+};
