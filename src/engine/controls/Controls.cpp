@@ -6,6 +6,7 @@
 #include "engine/controls/Canvas.h"
 #include "engine/controls/CanvasGroup.h"
 #include "engine/controls/Pointers.h"
+#include "engine/controls/ScrollViewControl.h"
 #include "engine/drawing/Drawing.h"
 #include "engine/drawing/Screen.h"
 #include "engine/objects/SceneObject.h"
@@ -13,6 +14,8 @@
 #include "engine/time/PerGame.h"
 
 namespace {
+
+constexpr float kFar = 1e6f;  // pixels, beyond any screen
 
 void DrawCanvases(DrawList& list);
 void FitCanvases();
@@ -52,7 +55,15 @@ void FitCanvases() {
 // What an object has from those above it.
 struct Around {
   float alpha = 1;
+  const Transform* viewport = nullptr;          // below which something is cut off
+  Rect clip{-kFar, -kFar, 2 * kFar, 2 * kFar};  // what is left, in pixels
 };
+
+Rect Overlap(const Rect& one, const Rect& other) {
+  const Vector2 min{std::max(one.x, other.x), std::max(one.y, other.y)};
+  const Vector2 max{std::min(one.Max().x, other.Max().x), std::min(one.Max().y, other.Max().y)};
+  return Rect::FromMinMax(min, {std::max(min.x, max.x), std::max(min.y, max.y)});
+}
 
 // Calls visit(Graphic&, const Around&) for all that is shown, back to front.
 template <class Visit>
@@ -65,6 +76,11 @@ void Walk(const SceneObject* object, Around around, Visit& visit) {
     if (!component->IsEnabled()) continue;
     if (auto* graphic = As<Graphic>(component)) shown = graphic;
     if (const auto* group = As<CanvasGroup>(component)) around.alpha *= group->alpha;
+    if (const auto* view = As<ScrollViewControl>(component)) around.viewport = view->Viewport();
+  }
+  if (around.viewport == object->transform) {
+    const auto corners = static_cast<const RectTransform*>(around.viewport)->Corners();
+    around.clip = Overlap(around.clip, Rect::FromMinMax(corners[0].XY(), corners[2].XY()));
   }
   if (shown) visit(*shown, around);
   for (const Transform* child : object->transform->Children()) Walk(child->object, around, visit);
@@ -83,20 +99,34 @@ void WalkAll(Visit visit) {
 }
 
 void DrawCanvases(DrawList& list) {
+  const Rect everything = list.visible;
+  Rect clip = Around().clip;
+  const auto cut = [&](const Rect& wanted) {
+    if (clip == wanted) return;
+    clip = wanted;
+    const Vector2 one = list.view.Point(clip.Min()), other = list.view.Point(clip.Max());
+    const Vector2 low{std::min(one.x, other.x), std::min(one.y, other.y)};
+    const Vector2 high{std::max(one.x, other.x), std::max(one.y, other.y)};
+    list.visible = Overlap(everything, Rect::FromMinMax(low, high));
+    const MaskPiece piece{low, {high.x, low.y}, high, {low.x, high.y}};
+    list.SetMask(clip == Around().clip ? DrawList::Keep::All : DrawList::Keep::Inside, {&piece, 1});
+  };
   WalkAll([&](const Graphic& graphic, const Around& around) {
+    cut(around.clip);
     Color light = graphic.Tint();
     if (const Material* material = graphic.material) light = light * material->Tint();
     light.a *= around.alpha;
     if (light.a * graphic.color.a > 0) graphic.Draw(list, light);
   });
+  cut(Around().clip);
 }
 
 }  // namespace
 
 Graphic* Controls::At(Vector2 pixels) {
   Graphic* front = nullptr;
-  WalkAll([&](Graphic& graphic, const Around&) {
-    if (graphic.IsTouched(pixels)) front = &graphic;
+  WalkAll([&](Graphic& graphic, const Around& around) {
+    if (around.clip.Contains(pixels) && graphic.IsTouched(pixels)) front = &graphic;
   });
   return front;
 }

@@ -1,9 +1,10 @@
 #pragma once
 
 #include "engine/controls/Graphic.h"
+#include "engine/controls/Layout.h"
 
 // Shows a sprite in its rectangle; without one a plain colour.
-class Image : public MaskableGraphic {
+class Image : public MaskableGraphic, public ILayoutElement {
  public:
   enum class Type { Simple, Sliced, Tiled, Filled };
   enum class FillMethod { Horizontal, Vertical, Radial90, Radial180, Radial360 };
@@ -27,6 +28,7 @@ class Image : public MaskableGraphic {
   const Sprite* ShownSprite() const { return overrideSprite ? overrideSprite : sprite; }
   Vector2 NativeSize() const;  // layout units
   void SetNativeSize();
+  LayoutSize WantedSize(Axis axis) const override { return {0, Along(axis, NativeSize())}; }
 
   void Draw(DrawList& list, const Color& light) const override;
 

@@ -1,30 +1,9 @@
 #include "engine/controls/Button.h"
-#include "engine/input/Touch.h"
-#include "tests/engine/controls/Screenful.h"
-#include "tests/engine/controls/diaries/Diary.h"
+#include "tests/engine/controls/Fingers.h"
 
 namespace {
 
-class PointerTest : public Screenful {
- protected:
-  static void Press(Vector2 place, int finger = 0) {
-    Do([&] { Touches::Press(finger, Pixels(place)); });
-  }
-  static void Move(Vector2 place, int finger = 0) {
-    Do([&] { Touches::Move(finger, Pixels(place)); });
-  }
-  static void Release(int finger = 0) {
-    Do([&] { Touches::Release(finger); });
-  }
-  static void Tap(Vector2 place) {
-    Press(place);
-    Release();
-  }
-  static void Do(auto what) {
-    what();
-    FrameLoop::Step();
-  }
-};
+class PointerTest : public Fingers {};
 
 TEST_F(PointerTest, APressGoesToWhoTakesItAndNeverReachesTheRoom) {
   Image* panel = Put("panel", {-10, -10, 20, 20});
@@ -46,7 +25,8 @@ TEST_F(PointerTest, APressGoesToWhoTakesItAndNeverReachesTheRoom) {
   Release();
   EXPECT_EQ(diary->Read(), "down0 up ");
   Press({0, 0});
-  Do(Touches::CancelAll);
+  Touches::CancelAll();
+  FrameLoop::Step();
   EXPECT_EQ(diary->Read(), "down0 cancelled ");
 
   auto* own = label->object->Add<PressDiary>();

@@ -1,0 +1,81 @@
+#include "engine/controls/Layout.h"
+
+#include <algorithm>
+#include <limits>
+#include <vector>
+
+#include "engine/objects/World.h"
+
+namespace {
+
+struct Layouts {
+  Layouts();
+  void Run(const Transform* top);
+
+  std::vector<LayoutComponent*> all;  // the outermost first
+  bool isSorted = true;
+  unsigned hierarchy = 0;  // World::hierarchyChanges when it was sorted
+};
+
+PerGame<Layouts> layouts;
+
+Layouts::Layouts() {
+  FrameLoop::Add(Phase::Layout, [] { layouts->Run(nullptr); });
+}
+
+int DepthOf(const Component* component) {
+  int depth = 0;
+  for (const Transform* at = component->transform; at; at = at->Parent()) ++depth;
+  return depth;
+}
+
+void Layouts::Run(const Transform* top) {
+  if (!std::exchange(isSorted, true) ||
+      std::exchange(hierarchy, World::Get().hierarchyChanges) != hierarchy) {
+    std::ranges::stable_sort(all, {}, DepthOf);
+  }
+  for (const Axis axis : {Axis::Horizontal, Axis::Vertical}) {
+    for (LayoutComponent* component : all) {
+      if (!top || component->transform->IsBelow(top)) component->Arrange(axis);
+    }
+  }
+}
+
+}  // namespace
+
+LayoutSize Layout::WantedSize(const RectTransform* control, Axis axis) {
+  LayoutSize wanted{0, 0, 0};
+  int priority[3] = {};
+  std::ranges::fill(priority, std::numeric_limits<int>::min());
+  control->object->Visit<ILayoutElement>([&](const ILayoutElement* element) {
+    if (!dynamic_cast<const Component*>(element)->IsEnabled()) return false;
+    const LayoutSize size = element->WantedSize(axis);
+    const int own = element->LayoutPriority();
+    int number = 0;
+    for (float LayoutSize::*part : {&LayoutSize::min, &LayoutSize::preferred, &LayoutSize::flexible}) {
+      int& heard = priority[number++];
+      if (size.*part < 0 || own < heard) continue;
+      wanted.*part = own > heard ? size.*part : std::max(wanted.*part, size.*part);
+      heard = own;
+    }
+    return false;
+  });
+  wanted.preferred = std::max(wanted.preferred, wanted.min);
+  return wanted;
+}
+
+void Layout::Rebuild(const RectTransform* top) {
+  for (LayoutComponent* component : layouts->all) {
+    if (component->transform->IsBelow(top)) component->Forget();
+  }
+  layouts->Run(top);
+}
+
+void LayoutComponent::OnCreate() { object->GetOrAdd<RectTransform>(); }
+
+void LayoutComponent::OnEnable() {
+  layouts->all.push_back(this);
+  layouts->isSorted = false;
+}
+
+void LayoutComponent::OnDisable() { std::erase(layouts->all, this); }
