@@ -17,12 +17,11 @@ namespace {
 
 constexpr float kFar = 1e6f;  // pixels, beyond any screen
 
-void DrawCanvases(DrawList& list);
 void FitCanvases();
 
 struct State {
   State() {
-    Drawing::AddOverlay(DrawCanvases);
+    Drawing::AddOverlay(Controls::Draw);
     FrameLoop::Add(Phase::Layout, FitCanvases);
     Pointers::Get();
   }
@@ -98,7 +97,17 @@ void WalkAll(Visit visit) {
   }
 }
 
-void DrawCanvases(DrawList& list) {
+}  // namespace
+
+Graphic* Controls::At(Vector2 pixels) {
+  Graphic* front = nullptr;
+  WalkAll([&](Graphic& graphic, const Around& around) {
+    if (around.clip.Contains(pixels) && graphic.IsTouched(pixels)) front = &graphic;
+  });
+  return front;
+}
+
+void Controls::Draw(DrawList& list) {
   const Rect everything = list.visible;
   Rect clip = Around().clip;
   const auto cut = [&](const Rect& wanted) {
@@ -119,16 +128,6 @@ void DrawCanvases(DrawList& list) {
     if (light.a * graphic.color.a > 0) graphic.Draw(list, light);
   });
   cut(Around().clip);
-}
-
-}  // namespace
-
-Graphic* Controls::At(Vector2 pixels) {
-  Graphic* front = nullptr;
-  WalkAll([&](Graphic& graphic, const Around& around) {
-    if (around.clip.Contains(pixels) && graphic.IsTouched(pixels)) front = &graphic;
-  });
-  return front;
 }
 
 void Canvas::OnCreate() { object->GetOrAdd<RectTransform>(); }

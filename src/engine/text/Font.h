@@ -16,5 +16,5 @@ class Font : public Asset {
   friend class Glyphs;
   _TTF_Font* _face = nullptr;
   int _pixels = 0;  // that it is set to
-  int _style = 0;
+  bool _isItalic = false;
 };

@@ -50,15 +50,22 @@ Bitmap Box(int width, int height) {
   return box;
 }
 
+// The usual fonts are bold already, and most others have no bold letters at all: these are written thicker by
+// so many pixels.
+int Thicker(int pixels, FontStyle style) {
+  return int(style) & int(FontStyle::Bold) ? std::max(RoundToInt(float(pixels) / 24), 1) : 0;
+}
+
 // The part of a drawn letter that is not empty.
-Bitmap Cut(SDL_Surface& drawn, int left, int top, int width, int height) {
-  Bitmap picture = Blank(width, height);
+Bitmap Cut(SDL_Surface& drawn, int left, int top, int width, int height, int thicker) {
+  Bitmap picture = Blank(width + thicker, height);
   for (int y = std::max(-top, 0); y < std::min(height, drawn.h - top); ++y) {
     const auto* row = reinterpret_cast<const std::uint32_t*>(static_cast<const std::uint8_t*>(drawn.pixels) +
                                                              std::ptrdiff_t(top + y) * drawn.pitch);
     Color32* to = picture.Row(height - 1 - y + kEdge) + kEdge;
     for (int x = std::max(-left, 0); x < std::min(width, drawn.w - left); ++x) {
-      to[x].a = static_cast<std::uint8_t>(row[left + x] >> 24);
+      const auto alpha = static_cast<std::uint8_t>(row[left + x] >> 24);
+      for (int i = 0; i <= thicker; ++i) to[x + i].a = std::max(to[x + i].a, alpha);
     }
   }
   return picture;
@@ -108,9 +115,11 @@ Font* Glyphs::FontFor(Font* wanted, char32_t letter) {
 }
 
 void Glyphs::Set(Font& font, int pixels, FontStyle style) {
-  static_assert(TTF_STYLE_BOLD == int(FontStyle::Bold) && TTF_STYLE_ITALIC == int(FontStyle::Italic));
+  const bool isItalic = int(style) & int(FontStyle::Italic);
   if (font._pixels != pixels) TTF_SetFontSize(font._face, font._pixels = pixels);
-  if (font._style != int(style)) TTF_SetFontStyle(font._face, font._style = int(style));
+  if (std::exchange(font._isItalic, isItalic) != isItalic) {
+    TTF_SetFontStyle(font._face, isItalic ? TTF_STYLE_ITALIC : TTF_STYLE_NORMAL);
+  }
 }
 
 // --- letters
@@ -146,8 +155,9 @@ Glyph& Glyphs::Find(Font* font, int pixels, FontStyle style, char32_t letter) {
   Set(*glyph.font, pixels, style);
   int left = 0, right = 0, bottom = 0, top = 0, advance = 0;
   TTF_GlyphMetrics32(glyph.font->_face, letter, &left, &right, &bottom, &top, &advance);
-  glyph.advance = float(advance);
-  glyph.area = {float(left), float(bottom), float(right - left), float(top - bottom)};
+  const int thicker = Thicker(pixels, style);
+  glyph.advance = float(advance + thicker);
+  glyph.area = {float(left), float(bottom), float(right - left + thicker), float(top - bottom)};
   glyph.isDrawn = right <= left || top <= bottom;
   return glyph;
 }
@@ -171,7 +181,8 @@ const Glyph& Glyphs::Draw(Font* font, int pixels, FontStyle style, char32_t lett
   const int left = std::max(int(glyph.area.x), 0);
   const int letterTop = int(glyph.area.y) + height;
   const int top = std::max(TTF_FontAscent(glyph.font->_face), letterTop) - letterTop;
-  glyph.picture = Place(Cut(*drawn, left, top, width, height));
+  const int thicker = Thicker(pixels, style);
+  glyph.picture = Place(Cut(*drawn, left, top, width - thicker, height, thicker));
   SDL_FreeSurface(drawn);
   return glyph;
 }
