@@ -12,7 +12,12 @@ class Diary : public Component {
 
   void Write(std::string line) { text += line + " "; }
   void WriteNumber(float number) { Write(std::to_string(number).substr(0, 4)); }
+  void WritePosition(Vector2 position) {
+    WriteNumber(position.x);
+    WriteNumber(position.y);
+  }
   void WriteName(SceneObject* object) { Write(object ? object->name : "nobody"); }
+  void Clear() { text.clear(); }
   std::string Read() { return std::exchange(text, {}); }
 };
 
