@@ -5,7 +5,6 @@
 
 #include "engine/controls/Button.h"
 #include "engine/controls/Canvas.h"
-#include "engine/controls/Controls.h"
 #include "engine/controls/GridLayoutGroup.h"
 #include "engine/controls/Image.h"
 #include "engine/controls/Text.h"
@@ -48,7 +47,7 @@ struct Menu {
     }
     FrameLoop::Step();
     list.Clear();
-    Controls::Draw(list);
+    Canvas::DrawAll(list);
   }
 
   static constexpr int kFrames = 200;  // until everything has been seen once
@@ -66,7 +65,7 @@ void ChangeOneLabel(benchmark::State& state) {
 
 void FindWhatAFingerMeets(benchmark::State& state) {
   Menu menu;
-  for (auto _ : state) benchmark::DoNotOptimize(Controls::At({960, 540}));
+  for (auto _ : state) benchmark::DoNotOptimize(Canvas::At({960, 540}));
 }
 
 BENCHMARK(ChangeOneLabel)

@@ -1,18 +1,24 @@
 #pragma once
 
-#include "engine/controls/RectTransform.h"
+#include "engine/controls/Graphic.h"
+#include "engine/controls/Layout.h"
 
 // Shows the controls below it on the screen, above what the cameras see. What comes later among siblings is
 // drawn above what comes first. A canvas below another one is a part of that, which can be hidden by itself.
-class Canvas : public Component {
+class Canvas : public LayoutComponent {
  public:
   NOT_STORED int sortingOrder = 0;            // a higher one is drawn above a lower one
   NOT_STORED Vector2 designSize{1920, 1080};  // layout units; as many fit on every screen, one side has more
 
   float ScaleFactor() const;  // pixels of a layout unit
 
+  // The front control that a finger at this place of the screen meets, or nullptr.
+  static Graphic* At(Vector2 pixels);
+  // For the engine, once in each frame: all that canvases show.
+  static void DrawAll(DrawList& list);
+
  private:
-  void OnCreate() override;
   void OnEnable() override;
   void OnDisable() override;
+  void Arrange(Axis axis) override;
 };

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/controls/Controls.h"
+#include "engine/controls/Canvas.h"
 #include "engine/controls/Selectable.h"
 #include "engine/drawing/Screen.h"
 #include "engine/time/FrameLoop.h"
@@ -42,7 +42,7 @@ void Tell(SceneObject* object, void (Taker::*what)(const PointerEvent&), const P
 }
 
 SceneObject* ObjectAt(Vector2 pixels) {
-  const Graphic* front = Controls::At(pixels);
+  const Graphic* front = Canvas::At(pixels);
   return front ? front->object : nullptr;
 }
 

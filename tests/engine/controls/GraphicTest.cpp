@@ -1,5 +1,5 @@
+#include "engine/controls/Canvas.h"
 #include "engine/controls/CanvasGroup.h"
-#include "engine/controls/Controls.h"
 #include "engine/controls/RawImage.h"
 #include "tests/engine/controls/Screenful.h"
 
@@ -14,17 +14,17 @@ TEST_F(GraphicTest, SiblingsLieOnEachOtherInTheirOrder) {
   Add("in the room", kWhite);
   EXPECT_EQ(ColorAt({5, 5}), kBlue);
   EXPECT_EQ(ColorAt({-9, -9}), kGreen);
-  EXPECT_EQ(Controls::At(Pixels({5, 5})), high);
-  EXPECT_EQ(Controls::At(Pixels({-9, -9})), child);
-  EXPECT_EQ(Controls::At(Pixels({15, -5})), nullptr);
+  EXPECT_EQ(Canvas::At(Pixels({5, 5})), high);
+  EXPECT_EQ(Canvas::At(Pixels({-9, -9})), child);
+  EXPECT_EQ(Canvas::At(Pixels({15, -5})), nullptr);
 
   high->transform->SetSiblingIndex(0);
   EXPECT_EQ(ColorAt({5, 5}), kRed);
   child->isTouchable = false;
-  EXPECT_EQ(Controls::At(Pixels({-9, -9})), low);
+  EXPECT_EQ(Canvas::At(Pixels({-9, -9})), low);
   low->transform->SetLocalScale({1, 0, 1});
   EXPECT_EQ(ColorAt({5, 5}), kBlue);
-  EXPECT_EQ(Controls::At(Pixels({5, 5})), high);
+  EXPECT_EQ(Canvas::At(Pixels({5, 5})), high);
 
   auto* other = SceneObject::Create("other")->Add<Canvas>();
   other->sortingOrder = -1;

@@ -1,4 +1,4 @@
-#include "engine/controls/Controls.h"
+#include "engine/controls/Canvas.h"
 #include "engine/controls/ScrollViewControl.h"
 #include "engine/controls/Toggle.h"
 #include "tests/engine/controls/Fingers.h"
@@ -34,7 +34,7 @@ TEST_F(ScrollViewTest, OneFingerDragsWhileAnotherTaps) {
   auto* other = Put("other", {15, -5, 8, 8})->object->Add<PressDiary>();
   view->onValueChanged += {diary, [this](Vector2 position) { diary->WriteNumber(position.y); }};
   EXPECT_EQ(ColorAt({0, -15}), kBlack) << "the content is cut off";
-  EXPECT_EQ(Controls::At(Pixels({0, -15})), nullptr);
+  EXPECT_EQ(Canvas::At(Pixels({0, -15})), nullptr);
   Press({0, 0});
   Move({0, 4});
   EXPECT_TRUE(view->IsDragging());

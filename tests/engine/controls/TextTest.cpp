@@ -1,6 +1,6 @@
 #include "engine/controls/Text.h"
 
-#include "engine/controls/Controls.h"
+#include "engine/controls/Canvas.h"
 #include "engine/controls/TextComponent.h"
 #include "tests/engine/controls/Screenful.h"
 #include "tests/support/Allocations.h"
@@ -51,7 +51,7 @@ TEST_F(TextTest, ChangingALabelTakesNothingFromTheHeap) {
     labels[std::size_t(frame % 20)]->text[0] = char('0' + frame % 10);
     FrameLoop::Step();
     list.Clear();
-    Controls::Draw(list);
+    Canvas::DrawAll(list);
   };
   for (int i = 0; i < 20; ++i) show(i);
   const Allocations allocations;

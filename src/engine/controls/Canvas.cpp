@@ -1,31 +1,26 @@
-#include "engine/controls/Controls.h"
+#include "engine/controls/Canvas.h"
 
 #include <algorithm>
 #include <vector>
 
-#include "engine/controls/Canvas.h"
 #include "engine/controls/CanvasGroup.h"
 #include "engine/controls/Pointers.h"
 #include "engine/controls/ScrollViewControl.h"
 #include "engine/drawing/Drawing.h"
 #include "engine/drawing/Screen.h"
 #include "engine/objects/SceneObject.h"
-#include "engine/time/FrameLoop.h"
 #include "engine/time/PerGame.h"
 
 namespace {
 
 constexpr float kFar = 1e6f;  // pixels, beyond any screen
 
-void FitCanvases();
-
 struct State {
   State() {
-    Drawing::AddOverlay(Controls::Draw);
-    FrameLoop::Add(Phase::Layout, FitCanvases);
+    Drawing::AddOverlay(Canvas::DrawAll);
     Pointers::Get();
   }
-  std::vector<Canvas*> canvases;  // that are enabled, in order of creation
+  std::vector<Canvas*> canvases;  // that are enabled
 };
 
 PerGame<State> state;
@@ -33,22 +28,6 @@ PerGame<State> state;
 bool IsInAnother(const Canvas* canvas) {
   const Transform* parent = canvas->transform->Parent();
   return parent && parent->object->GetAbove<Canvas>(Inactive::Include);
-}
-
-// A canvas measures in pixels of the screen from its lower left corner, and scales all below it.
-void Fit(Canvas* canvas) {
-  if (IsInAnother(canvas)) return;
-  auto* place = static_cast<RectTransform*>(canvas->transform);
-  const Vector2 screen{float(Screen::Width()), float(Screen::Height())};
-  const float scale = canvas->ScaleFactor();
-  if (place->LocalScale() == Vector3{scale, scale, 1} && place->Size() == screen / scale) return;
-  place->SetLocalScale({scale, scale, 1});
-  place->SetSize(screen / scale);
-  place->SetLocalPosition(screen * place->Pivot());
-}
-
-void FitCanvases() {
-  for (Canvas* canvas : state->canvases) Fit(canvas);
 }
 
 // What an object has from those above it.
@@ -87,19 +66,19 @@ void Walk(const SceneObject* object, Around around, Visit& visit) {
 
 template <class Visit>
 void WalkAll(Visit visit) {
-  const auto isBelow = [](const Canvas* one, const Canvas* other) {
-    return one->sortingOrder < other->sortingOrder;
+  // Among equals the one that was made first lies below.
+  const auto height = [](const Canvas* canvas) {
+    return std::pair(canvas->sortingOrder, canvas->InstanceId());
   };
-  std::vector<Canvas*>& canvases = state->canvases;
-  if (!std::ranges::is_sorted(canvases, isBelow)) std::ranges::stable_sort(canvases, isBelow);
-  for (const Canvas* canvas : canvases) {
+  std::ranges::sort(state->canvases, {}, height);
+  for (const Canvas* canvas : state->canvases) {
     if (!IsInAnother(canvas)) Walk(canvas->object, {}, visit);
   }
 }
 
 }  // namespace
 
-Graphic* Controls::At(Vector2 pixels) {
+Graphic* Canvas::At(Vector2 pixels) {
   Graphic* front = nullptr;
   WalkAll([&](Graphic& graphic, const Around& around) {
     if (around.clip.Contains(pixels) && graphic.IsTouched(pixels)) front = &graphic;
@@ -107,7 +86,7 @@ Graphic* Controls::At(Vector2 pixels) {
   return front;
 }
 
-void Controls::Draw(DrawList& list) {
+void Canvas::DrawAll(DrawList& list) {
   const Rect everything = list.visible;
   Rect clip = Around().clip;
   const auto cut = [&](const Rect& wanted) {
@@ -130,14 +109,28 @@ void Controls::Draw(DrawList& list) {
   cut(Around().clip);
 }
 
-void Canvas::OnCreate() { object->GetOrAdd<RectTransform>(); }
-
 void Canvas::OnEnable() {
+  LayoutComponent::OnEnable();
   state->canvases.push_back(this);
-  Fit(this);
+  Arrange(Axis::Horizontal);
 }
 
-void Canvas::OnDisable() { std::erase(state->canvases, this); }
+void Canvas::OnDisable() {
+  LayoutComponent::OnDisable();
+  std::erase(state->canvases, this);
+}
+
+// It measures in pixels of the screen from its lower left corner, and scales all below it.
+void Canvas::Arrange(Axis) {
+  if (IsInAnother(this)) return;
+  const Vector2 screen{float(Screen::Width()), float(Screen::Height())};
+  const float scale = ScaleFactor();
+  RectTransform* place = Rectangle();
+  if (place->LocalScale() == Vector3{scale, scale, 1} && place->Size() == screen / scale) return;
+  place->SetLocalScale({scale, scale, 1});
+  place->SetSize(screen / scale);
+  place->SetLocalPosition(screen * place->Pivot());
+}
 
 float Canvas::ScaleFactor() const {
   const Canvas* outer = this;
