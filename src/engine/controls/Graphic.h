@@ -11,8 +11,8 @@ class Graphic : public Component {
   NAMED("m_Material") Ref<Material> material;
   STORED_LAST NAMED("m_Color") Color color = Color::kWhite;
   STORED_LAST NAMED("m_RaycastTarget") bool isTouchable = true;  // else fingers reach what lies behind it
-  STORED_LAST NAMED("m_RaycastPadding") Vector4
-      touchPadding;  // left, bottom, right, top: no finger counts there
+  // Left, bottom, right and top edges where no finger counts.
+  STORED_LAST NAMED("m_RaycastPadding") Vector4 touchPadding;
 
   RectTransform* Rectangle() const { return static_cast<RectTransform*>(transform); }
 

@@ -55,12 +55,10 @@ class Selectable : public Component, public IPointerPress {
   NAMED("m_Colors") ColorBlock colors;
   NAMED("m_SpriteState") SpriteState spriteState;
   NAMED("m_AnimationTriggers") AnimationTriggers animationTriggers;
-
   NAMED("m_Interactable") bool interactable = true;
   NAMED("m_TargetGraphic") Ref<Graphic> targetGraphic;  // what changes its looks; its own unless set
 
-  // Pressed goes before selected, the last one that was pressed; highlighted is where a finger slides over
-  // it.
+  // Selected is the last one that was pressed; highlighted one that a finger slides over.
   State CurrentState() const;
 
   void OnPointerDown(const PointerEvent& event) override;

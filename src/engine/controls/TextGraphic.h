@@ -17,6 +17,11 @@ class TextGraphic : public MaskableGraphic, public ILayoutElement {
   virtual Color Ink() const { return color; }
 
  private:
+  float UsualScale() const;
+  float ScaleFor(float seen) const;
+
   mutable TextLayout _shown;
+  mutable float _scale = 0;  // pixels per layout unit in which its letters are
+  mutable float _seenScale = 0;
   mutable TextLayout _measured[2];  // in one line, and as high as its width asks for
 };

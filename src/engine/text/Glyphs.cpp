@@ -24,11 +24,10 @@ constexpr const char* kUsualFonts[] = {
 constexpr int kPageSize = 1024;  // pixels
 constexpr int kEdge = 1;         // transparent pixels around a letter
 constexpr std::size_t kMostPages = 6;
-constexpr int kMostPixels = 1023;  // height of a letter
 
 std::uint64_t Key(const Font* font, int pixels, FontStyle style, char32_t letter) {
   const auto id = static_cast<std::uint64_t>(font ? font->InstanceId() : 0);
-  return id << 33 | static_cast<std::uint64_t>(pixels & kMostPixels) << 23 |
+  return id << 33 | static_cast<std::uint64_t>(pixels & Glyphs::kMostPixels) << 23 |
          static_cast<std::uint64_t>(style) << 21 | letter;
 }
 

@@ -27,6 +27,8 @@ class Glyphs {
     float height;           // from line to line
   };
 
+  static constexpr int kMostPixels = 1023;  // that a letter can be high
+
   static Glyphs& Get();
   ~Glyphs();
 

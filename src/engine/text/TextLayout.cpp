@@ -51,9 +51,7 @@ std::optional<Color> ParseColor(std::string_view written) {
 }  // namespace
 
 void TextLayout::Update(const std::string& text, const FontData& data, Vector2 area, float pixelsPerUnit) {
-  // While it grows or shrinks, its letters are only stretched.
-  const bool isResting = pixelsPerUnit == std::exchange(_wantedScale, pixelsPerUnit);
-  if (!isResting && pixelsPerUnit < _scale * 2 && pixelsPerUnit > _scale / 2) pixelsPerUnit = _scale;
+  if (!(pixelsPerUnit > 0)) return;  // nobody sees it
   const int generation = Glyphs::Get().Generation();
   const bool isSame = generation == _generation && pixelsPerUnit == _scale && area.x == _area.x &&
                       area.y == _area.y && data == _data && text == _text;
@@ -76,8 +74,7 @@ void TextLayout::Update(const std::string& text, const FontData& data, Vector2 a
 
 // Answers whether it fits, without words that are torn apart.
 bool TextLayout::Lay(int size) {
-  const int pixels = std::max(RoundToInt(float(size) * _scale), 1);
-  _styles.assign(1, {pixels, _data.fontStyle, false, {}});
+  _styles.assign(1, {PixelsOf(size), _data.fontStyle, false, {}});
   _open.assign(1, 0);
   _letters.clear();
   for (std::string_view rest = _text; !rest.empty();) {
@@ -95,6 +92,10 @@ bool TextLayout::Lay(int size) {
     rest.remove_prefix(length);
   }
   return Break();
+}
+
+int TextLayout::PixelsOf(int size) const {
+  return Clamp(RoundToInt(float(size) * _scale), 1, Glyphs::kMostPixels);
 }
 
 void TextLayout::Add(char32_t code) {
@@ -129,7 +130,7 @@ bool TextLayout::TakeTag(std::string_view& text) {
     if (std::from_chars(value.data(), value.data() + value.size(), size).ec != std::errc() || size < 1) {
       return false;
     }
-    style.pixels = std::max(RoundToInt(float(size) * _scale), 1);
+    style.pixels = PixelsOf(size);
   } else if (const auto color = ParseColor(value); color && tag == "color") {
     style.hasColor = true;
     style.color = *color;

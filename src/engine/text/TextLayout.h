@@ -43,6 +43,7 @@ class TextLayout {
   };
 
   bool Lay(int size);
+  int PixelsOf(int size) const;
   void Add(char32_t code);
   bool TakeTag(std::string_view& text);
   bool Break();
@@ -56,7 +57,6 @@ class TextLayout {
   FontData _data;
   Vector2 _area;
   float _scale = 0;
-  float _wantedScale = 0;
   int _generation = -1;
 
   std::vector<Style> _styles;  // that the text has come to

@@ -6,7 +6,7 @@
 namespace {
 
 constexpr int kOwnFontSize = 13;
-constexpr float kMeasured = 100;  // pixels per unit, before it has been drawn
+constexpr float kUnseenScale = 1;  // pixels for each of the font, before it has been drawn
 
 }  // namespace
 
@@ -28,7 +28,7 @@ Rect TextMesh::Lay(float pixelsPerUnit) const {
 }
 
 Rect TextMesh::LocalBounds() const {
-  const Rect area = Lay(kMeasured);
+  const Rect area = Lay(_scale > 0 ? _scale : kUnseenScale);
   const float unit = Unit();
   return {area.x * unit, area.y * unit, area.width * unit, area.height * unit};
 }
@@ -44,7 +44,11 @@ void MeshRenderer::Draw(DrawList& list) const {
   const Placement& world = transform->World();
   const float unit = shown->Unit();
   const Affine2 place{world.x.XY() * unit, world.y.XY() * unit, world.origin.XY()};
-  const Rect area = shown->Lay((list.view * place).x.Length());
+  // While the camera comes closer or goes away, the letters are only stretched.
+  const float seen = (list.view * place).x.Length();
+  const bool isResting = seen == std::exchange(shown->_seenScale, seen);
+  if (isResting || seen > shown->_scale * 2 || seen < shown->_scale / 2) shown->_scale = seen;
+  const Rect area = shown->Lay(shown->_scale);
   const Material* drawnWith = material;
   shown->_layout.Draw(list, place, {area.x, area.y + area.height}, shown->color,
                       drawnWith ? drawnWith->Tint() : Color::kWhite);

@@ -29,4 +29,6 @@ class TextMesh : public Component {
   Rect Lay(float pixelsPerUnit) const;
 
   mutable TextLayout _layout;
+  mutable float _scale = 0;  // pixels per unit in which its letters are
+  mutable float _seenScale = 0;
 };
