@@ -5,12 +5,15 @@
 #include <filesystem>
 #include <set>
 
+#include "engine/controls/Canvas.h"
 #include "engine/device/Device.h"
 #include "engine/json/Json.h"
+#include "engine/objects/Copy.h"
 #include "engine/objects/World.h"
 #include "engine/scenes/Resources.h"
 #include "engine/scenes/TextAsset.h"
 #include "framework/utility/LocalizationImporter.h"
+#include "framework/utility/LocalizedText.h"
 #include "tests/framework/utility/actors/Actors.h"
 
 using namespace LanguageLocalization::Core;
@@ -81,6 +84,47 @@ TEST_F(Texts, ChangeAtOnceWhereverTheyAreShown) {
   DestroyNow(sign->object);
   settings->TrySelectLanguage(Language::English);
   EXPECT_EQ(sign->changes, 3) << "nobody calls what is gone";
+}
+
+TEST_F(Texts, AreWrittenOnControlsAndInTheWorld) {
+  SceneObject* button = SceneObject::CreateTemplate("button");
+  auto* text = button->Add<Text>();
+  auto* label = button->Add<LocalizedText>();
+  label->Text = text;
+  label->InLine = true;
+  button->Add<LanguageLocalization::LocalizedTextException>()->Languages = {
+      {Language::Arabic, {7, 8, 9}, 30, 2}};
+  BringToLife(button);
+  EXPECT_EQ(text->text, "[]");
+  label->SetKey("rhyme");
+  EXPECT_EQ(text->text, "Two lines");
+  label->SetKey("play");
+  EXPECT_EQ(text->fontData.fontSize, 14);
+  Localization::Instance()->TrySelectLanguage(Language::Arabic);
+  EXPECT_EQ(text->text, "12 \uFEFB");
+  EXPECT_EQ(text->fontData.fontSize, 30);
+  EXPECT_EQ(As<RectTransform>(text->transform)->AnchoredPosition(), Vector2(7, 8));
+
+  auto* sign = SceneObject::Create("sign")->Add<LocalizedTextMesh>();
+  EXPECT_THAT(log, ElementsAre("Missing TextMesh component for sign (LocalizedTextMesh)"));
+  sign->Text = sign->object->Add<TextMesh>();
+  sign->SetKey("play");
+  EXPECT_EQ(sign->Text->text, "12 \uFEFB");
+}
+
+TEST_F(Texts, ShowATitleAsAPictureInItsOwnLanguage) {
+  SceneObject* board = SceneObject::CreateTemplate("board");
+  auto* canvas = board->Add<Canvas>();
+  auto* title = SceneObject::CreateTemplate("title", board->transform)->Add<LocalizedTitle>();
+  title->Text = title->object->Add<Text>();
+  title->OriginalTitle = "Play";
+  title->OriginalTitleImage = SceneObject::Create("picture");
+  BringToLife(board);
+  title->SetKey("play");
+  EXPECT_TRUE(title->OriginalTitleImage->IsActive() && !canvas->IsEnabled());
+  Localization::Instance()->TrySelectLanguage(Language::Arabic);
+  EXPECT_FALSE(title->OriginalTitleImage->IsActive() || !canvas->IsEnabled());
+  EXPECT_EQ(title->Text->text, "12 \uFEFB");
 }
 
 TEST(TextsWithoutSettings, AreTheirKeys) {
