@@ -7,7 +7,6 @@
 
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/DrawList.h"
-#include "engine/drawing/Pictures.h"
 #include "engine/drawing/SortingGroup.h"
 #include "engine/drawing/SpriteRenderer.h"
 #include "engine/objects/World.h"
@@ -20,13 +19,12 @@ constexpr int kParts = 4;  // sprites of a thing
 struct Room {
   Room() {
     namespace files = std::filesystem;
-    Pictures::Get().folder = files::path(__FILE__).parent_path() / "../../content/pictures/kitchen";
+    const files::path kitchen = files::path(__FILE__).parent_path() / "../../content/pictures/kitchen";
     std::vector<std::string> names;
-    for (const auto& file : files::directory_iterator(Pictures::Get().folder))
-      names.push_back(file.path().filename());
+    for (const auto& file : files::directory_iterator(kitchen)) names.push_back(file.path());
     std::ranges::sort(names);
-    std::erase(names, "wall_floor.svg");
-    Add(SceneObject::Create("wall")->transform, "wall_floor.svg", -1);
+    std::erase(names, kitchen / "wall_floor.svg");
+    Add(SceneObject::Create("wall")->transform, kitchen / "wall_floor.svg", -1);
     camera = SceneObject::Create("camera")->Add<Camera>();
     for (int i = 0; i < kThings; ++i) {
       auto* thing = SceneObject::Create("thing")->Add<SortingGroup>();
@@ -44,7 +42,7 @@ struct Room {
 
   void Add(Transform* parent, const std::string& picture, int order) {
     auto* renderer = SceneObject::Create(picture, parent)->Add<SpriteRenderer>();
-    renderer->sprite = LoadSprite(picture);
+    renderer->sprite = Sprite::Load(picture);
     renderer->sortingOrder = order;
     renderers.push_back(renderer);
   }

@@ -51,25 +51,23 @@ float ScreenScale() { return std::min(float(Screen::Height()) / kDrawnHeight, kL
 
 }  // namespace
 
-Sprite* LoadSprite(const std::string& path) { return pictures->Load(path); }
-
 Pictures& Pictures::Get() { return *pictures; }
 
-Sprite* Pictures::Load(const std::string& path) {
-  Ref<Sprite>& sprite = _sprites[path];
+Sprite* Pictures::Load(const std::string& file) {
+  Ref<Sprite>& sprite = _sprites[file];
   if (sprite) return sprite;
   auto* texture = MakeObject<Texture2D>();
-  texture->name = std::filesystem::path(path).stem();
-  texture->path = path;
+  texture->name = std::filesystem::path(file).stem();
+  texture->file = file;
   texture->width = texture->height = kStandInSize;
   Vector2 pivot{0.5f, 0.5f};
   Vector4 border;
   texture->_isBroken = !Guarded("reading a picture", texture, [&] {
-    const PictureFile file(folder / path);
-    texture->width = file.width;
-    texture->height = file.height;
-    pivot = file.pivot;
-    border = file.border;
+    const PictureFile picture{std::filesystem::path(file)};
+    texture->width = picture.width;
+    texture->height = picture.height;
+    pivot = picture.pivot;
+    border = picture.border;
   });
   sprite = Sprite::Create(texture, {0, 0, float(texture->width), float(texture->height)}, pivot, 100, border);
   if (Window::Get().IsOpen()) texture->Area();  // now rather than in the middle of the game
@@ -79,8 +77,9 @@ Sprite* Pictures::Load(const std::string& path) {
 Bitmap Pictures::Read(Texture2D& picture, float scale) {
   Bitmap image;
   if (!picture._isBroken) {
-    picture._isBroken = !Guarded("reading a picture", &picture,
-                                 [&] { image = PictureFile(folder / picture.path).Read(scale); });
+    picture._isBroken = !Guarded("reading a picture", &picture, [&] {
+      image = PictureFile(std::filesystem::path(picture.file)).Read(scale);
+    });
   }
   return picture._isBroken ? StandIn(picture.width, picture.height) : image;
 }

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <filesystem>
 #include <map>
 #include <memory>
 #include <string>
@@ -9,10 +8,6 @@
 #include "engine/drawing/GuillotinePacker.h"
 #include "engine/drawing/Sprite.h"
 
-// The sprite of a picture by its path in content, "pictures/kitchen/cup.svg". One path always gives the same
-// sprite. A picture that is missing is logged once and shown as a chequered square.
-Sprite* LoadSprite(const std::string& path);
-
 // The pictures of content, and their pixels on the graphics device: small ones share large pages, so that
 // many can be drawn in one call. What nobody draws any more makes room for others, and comes back when it is
 // drawn again.
@@ -20,9 +15,7 @@ class Pictures {
  public:
   static Pictures& Get();
 
-  std::filesystem::path folder = "content";
-
-  Sprite* Load(const std::string& path);
+  Sprite* Load(const std::string& file);
   Bitmap Read(Texture2D& picture, float scale = 1);
   // Brings it to the graphics device.
   TextureArea Place(Texture2D& picture);

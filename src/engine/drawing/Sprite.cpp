@@ -2,6 +2,12 @@
 
 #include <stdexcept>
 
+#include "engine/drawing/Pictures.h"
+
+Sprite* Sprite::Load(const std::string& file) { return Pictures::Get().Load(file); }
+
+Texture* Texture::Load(const std::string& file) { return Sprite::Load(file)->texture; }
+
 Sprite* Sprite::Create(Texture2D* texture, const Rect& rect, Vector2 pivot, float pixelsPerUnit,
                        const Vector4& border) {
   const bool isInside = rect.x >= 0 && rect.y >= 0 && rect.x + rect.width <= float(texture->width) &&

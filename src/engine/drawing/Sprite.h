@@ -13,7 +13,11 @@ class Sprite : public Asset {
   RUNTIME float pixelsPerUnit = 100;
   RUNTIME Vector4 border;  // left, bottom, right and top in pixels: what slicing leaves as it is
 
-  // Here the pivot is a fraction of the rectangle.
+  // A picture from content: SVG, PNG or JPEG. One file always gives the same sprite. One that is missing or
+  // broken is logged once and shown as a chequered square.
+  static Sprite* Load(const std::string& file);
+
+  // Made while playing. Here the pivot is a fraction of the rectangle.
   static Sprite* Create(Texture2D* texture, const Rect& rect, Vector2 pivot = {0.5f, 0.5f},
                         float pixelsPerUnit = 100, const Vector4& border = {});
   static Sprite* Create(Texture2D* texture);  // all of it

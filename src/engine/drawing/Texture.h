@@ -35,6 +35,9 @@ class Texture : public Asset {
   RUNTIME TextureFilter filter = TextureFilter::Bilinear;
   RUNTIME int anisotropicLevel = 1;
 
+  // A picture from content, see Sprite::Load.
+  static Texture* Load(const std::string& file);
+
   // For whoever draws it: brings the pixels to the graphics device first when they are not there.
   virtual const TextureArea& Area() = 0;
 };

@@ -43,8 +43,8 @@ Texture2D* Texture2D::Create(int width, int height, int mipCount) {
   return texture;
 }
 
-Texture2D* Texture2D::Create(std::span<const std::byte> file) {
-  Bitmap pixels = PictureFile(std::string(reinterpret_cast<const char*>(file.data()), file.size())).Read();
+Texture2D* Texture2D::Create(std::span<const std::byte> bytes) {
+  Bitmap pixels = PictureFile(std::string(reinterpret_cast<const char*>(bytes.data()), bytes.size())).Read();
   Texture2D* texture = Create(pixels.width, pixels.height);
   texture->_pixels = std::move(pixels);
   return texture;
@@ -52,7 +52,7 @@ Texture2D* Texture2D::Create(std::span<const std::byte> file) {
 
 const Bitmap& Texture2D::Pixels() {
   if (!_pixels.pixels.empty()) return _pixels;
-  if (path.empty()) throw std::logic_error("the pixels of " + Description() + " have been dropped");
+  if (file.empty()) throw std::logic_error("the pixels of " + Description() + " have been dropped");
   _pixels = Pictures::Get().Read(*this, 1);
   return _pixels;
 }
@@ -101,7 +101,7 @@ void Texture2D::SetRawBytes(std::span<const std::byte> bytes) {
 }
 
 void Texture2D::DropPixels() {
-  if (path.empty()) {
+  if (file.empty()) {
     Area();
     isReadable = false;
   }

@@ -12,13 +12,13 @@ class RenderTexture;
 // A picture: from content, or made while playing. Row 0 is at the bottom.
 class Texture2D : public Texture {
  public:
-  RUNTIME std::string path;        // in content; empty when made while playing
+  RUNTIME std::string file;        // in content; empty when made while playing
   RUNTIME bool isReadable = true;  // until its pixels are dropped
 
   // Transparent at first. With 0 for the mips they go down to a single pixel.
   static Texture2D* Create(int width, int height, int mipCount = 1);
   // From the bytes of a PNG or JPEG file. Throws when they are neither.
-  static Texture2D* Create(std::span<const std::byte> file);
+  static Texture2D* Create(std::span<const std::byte> bytes);
 
   Color32 Pixel(int x, int y);  // the nearest one when it lies outside
   void SetPixel(int x, int y, Color32 color);

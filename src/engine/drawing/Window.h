@@ -17,7 +17,8 @@ class Window {
   static Window& Get();
   ~Window();
 
-  // Throws when there is no display. From then on each frame is drawn in it; nothing may have been drawn before.
+  // Throws when there is no display. From then on each frame is drawn in it; nothing may have been drawn
+  // before.
   void Open(const std::string& title, int width, int height);
   bool IsOpen() const { return _window; }
   SDL_Window* Handle() const { return _window; }

@@ -10,8 +10,6 @@ namespace {
 
 class PicturesTest : public Stage {
  protected:
-  PicturesTest() { Pictures::Get().folder = testing::TempDir(); }
-
   static void Write(const std::string& path, const std::string& text) {
     std::ofstream(testing::TempDir() + path) << text;
   }
@@ -27,8 +25,8 @@ class PicturesTest : public Stage {
 TEST_F(PicturesTest, AnSvgIsAsLargeAsItSays) {
   WriteSvg("door.svg", 400, 200, "#f00", "data-pivot=\"0 1\" data-border=\"1 2 3 4\"");
   SpriteRenderer* door = Add("door", kWhite);
-  door->sprite = LoadSprite("door.svg");
-  EXPECT_EQ(LoadSprite("door.svg"), door->sprite);
+  door->sprite = Sprite::Load(testing::TempDir() + "door.svg");
+  EXPECT_EQ(Sprite::Load(testing::TempDir() + "door.svg"), door->sprite);
   EXPECT_EQ(door->sprite->name, "door");
   EXPECT_EQ(door->sprite->Bounds(), (Rect{0, -2, 4, 2}));
   EXPECT_EQ(door->sprite->border.w, 4);
@@ -44,9 +42,9 @@ TEST_F(PicturesTest, AMissingOneIsSeenAndLoggedOnce) {
     int entries = 0;
     const auto before = Log::SetListener([&](const Log::Entry&) { ++entries; });
     SpriteRenderer* thing = Add("thing", kWhite);
-    thing->sprite = LoadSprite(path);
+    thing->sprite = Sprite::Load(testing::TempDir() + path);
     EXPECT_NE(Seen({0, 0}), kBlack) << path;
-    thing->sprite = LoadSprite(path);
+    thing->sprite = Sprite::Load(testing::TempDir() + path);
     Seen({0, 0});
     EXPECT_EQ(entries, 1) << path;
     Log::SetListener(before);
@@ -59,7 +57,7 @@ TEST_F(PicturesTest, MemoryStaysFlatFromRoomToRoom) {
   constexpr int kRooms = 5;
   constexpr int kVisit = 400;  // frames
   WriteSvg("hat.svg", 50, 50, "#fff");
-  Add("hat", kWhite)->sprite = LoadSprite("hat.svg");
+  Add("hat", kWhite)->sprite = Sprite::Load(testing::TempDir() + "hat.svg");
   std::size_t most = 0;
   for (int visit = 0; visit < 2 * kRooms; ++visit) {
     const std::string name = "room" + std::to_string(visit % kRooms);
@@ -67,7 +65,7 @@ TEST_F(PicturesTest, MemoryStaysFlatFromRoomToRoom) {
     for (int i = 0; i < 5; ++i) {
       const std::string path = name + "_" + std::to_string(i) + ".svg";
       WriteSvg(path, 9000, 9000, "#0f0");
-      Add("thing", kWhite, room->transform)->sprite = LoadSprite(path);
+      Add("thing", kWhite, room->transform)->sprite = Sprite::Load(testing::TempDir() + path);
     }
     for (int frame = 0; frame < kVisit; ++frame) {
       if (frame % 100 == 0) {
