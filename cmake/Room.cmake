@@ -50,6 +50,7 @@ function(room name)
   target_include_directories(${name} PUBLIC ${PROJECT_SOURCE_DIR}/src)
   target_link_libraries(${name} PUBLIC ${ROOM_LINKS} PRIVATE ${ROOM_LIBRARIES})
   if(NOT ROOM_PLAIN)
+    set_property(GLOBAL APPEND PROPERTY ROOMS ${name})  # those with classes
     add_dependencies(${name} ${name}_table)
     target_link_options(${name} INTERFACE LINKER:-u,reflected_${name})  # or the linker leaves the table out
     target_precompile_headers(${name} REUSE_FROM engine_headers)

@@ -90,6 +90,8 @@ static_assert(sizeof(Raw) == sizeof(Ref<Object>));
 
 Object* Get(const void* reference) { return Identities::Find(static_cast<const Raw*>(reference)->id); }
 
+bool HasTarget(const void* reference) { return static_cast<const Raw*>(reference)->id != 0; }
+
 bool Set(void* reference, const ClassInfo& wanted, Object* object) {
   void* target = object ? wanted.fromObject(object) : nullptr;
   if (object && !target) return false;

@@ -74,6 +74,7 @@ struct Describe<Ref<T>> {
 // References to any class, for code that walks the class tables.
 namespace References {
 Object* Get(const void* reference);
+bool HasTarget(const void* reference);  // also when that is gone by now
 // `wanted` is the record of the reference's ValueType. False when the object is of another class: nothing
 // changes.
 bool Set(void* reference, const ClassInfo& wanted, Object* object);

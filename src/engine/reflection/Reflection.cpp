@@ -28,9 +28,9 @@ struct Registry {
   std::map<std::string_view, const ClassInfo*> byName;
   std::map<std::string_view, const ClassInfo*> bySimpleName;  // nullptr where several classes share it
   std::map<std::string, const ClassInfo*> byLowerName;
+  std::map<std::string_view, std::string_view> rooms;  // by class
 
   Registry() {
-    std::map<std::string_view, std::string_view> rooms;
     for (const ReflectedRoom* room : Rooms()) {
       for (const ClassInfo* type : room->classes) {
         const auto [known, isNew] = byName.emplace(type->name, type);
@@ -167,6 +167,11 @@ const ClassInfo* Classes::FindIgnoringCase(std::string_view fullName) {
 }
 
 std::span<const ClassInfo* const> Classes::All() { return Known().all; }
+
+std::string_view Classes::RoomOf(const ClassInfo& type) {
+  const auto room = Known().rooms.find(type.name);
+  return room == Known().rooms.end() ? std::string_view() : room->second;
+}
 
 std::span<const EnumInfo* const> Classes::Enumerations() { return Known().enumerations; }
 

@@ -210,6 +210,7 @@ const ClassInfo* Find(std::string_view name);  // full or simple name, to the le
 const ClassInfo* FindIgnoringCase(std::string_view fullName);
 std::span<const ClassInfo* const> All();           // sorted by name
 std::span<const EnumInfo* const> Enumerations();  // sorted by name
+std::string_view RoomOf(const ClassInfo& type);   // "engine_physics"
 // The known name closest to what somebody typed, for messages.
 std::string_view NearestName(std::string_view typed, std::span<const std::string_view> known);
 }  // namespace Classes

@@ -1,0 +1,192 @@
+#include "framework/serializer/DeserializationTree.h"
+
+#include <stdexcept>
+
+#include "engine/log/Border.h"
+#include "framework/serializer/InstanceProvider.h"
+#include "framework/serializer/RuntimeAssetDatabase.h"
+
+namespace FastSerializer {
+namespace {
+
+constexpr int kDeepestLoad = 50;
+constexpr std::int32_t kRecordHead = 16;  // bytes: identifier, type, length
+
+}  // namespace
+
+DeserializationTree::Level::Level(DeserializationTree& tree, int deepest) : _tree(tree) {
+  if (tree._recordDepth >= deepest) throw std::out_of_range("$$$ records lie too deep in each other");
+  ++tree._recordDepth;
+}
+
+void DeserializationTree::ReadHeaders() {
+  const auto count = static_cast<std::uint32_t>(reader.ReadInt());
+  _records.clear();
+  _byIdentifier.clear();
+  for (std::uint32_t number = 1; reader.Position() < reader.Size(); ++number) {
+    const std::int32_t identifier = reader.ReadInt();
+    const auto typeId = reader.Read<std::int64_t>();
+    const std::int32_t position = reader.Position();
+    const std::int32_t length = reader.ReadInt();
+    reader.SetPosition(reader.EndOf(length));
+    if (identifier == 0 || _byIdentifier.contains(identifier))
+      continue;  // struck out, or the first one counts
+    const SerializationData* data = SerializationMappings::GetObjectSerializer(typeId);
+    if (!data) {
+      Log::Error("Deserializer for " + std::to_string(typeId) + " not found, skipping object!");
+      continue;
+    }
+    _byIdentifier.emplace(identifier, _records.size());
+    ObjectDeserializeData& record = _records.emplace_back();
+    record.runtimeIdentifier = identifier;
+    record.streamPosition = position;
+    record.deserializeData = data;
+    record.isOverflow = number > count;
+  }
+}
+
+Object* DeserializationTree::GetObject(ObjectDeserializeData& record, DeserializeLoadFlags flags) {
+  if (Has(flags, DeserializeLoadFlags::DoNotLoad) || record.wasDeserialized ||
+      (record.isOverflow && !record.loadOverflow)) {
+    return record.deserialized;
+  }
+  record.wasDeserialized = true;
+  const SerializationReader::Excursion excursion(reader);
+  ++_loadDepth;
+  Guarded("loading a saved object", static_cast<Object*>(nullptr), [&] {
+    reader.SetPosition(record.streamPosition);
+    const std::int32_t length = reader.ReadInt();
+    const std::int32_t end = reader.EndOf(length);
+    const SerializationData& data = *record.deserializeData;
+    const InstanceProvider::Instance instance =
+        data.provider->GetInstance(*this, *data.type, record.runtimeIdentifier, flags);
+    // Known before it is filled: its own fields may lead back to it.
+    record.deserialized = instance.object;
+    if (!instance.object) return;
+    _database.AddExistingIdentifier(instance.object->InstanceId(), record.runtimeIdentifier);
+    if (!instance.hasFields) return;
+    const Waiting next{&data, instance.object, reader.Position(), end};
+    if (_loadDepth > kDeepestLoad) {
+      _waiting.push_back(next);
+    } else {
+      Fill(next);
+    }
+  });
+  --_loadDepth;
+  while (_loadDepth == 0 && !_waiting.empty()) {
+    const Waiting next = _waiting.back();
+    _waiting.pop_back();
+    ++_loadDepth;
+    Fill(next);
+    --_loadDepth;
+  }
+  return record.deserialized;
+}
+
+void DeserializationTree::Fill(const Waiting& next) {
+  const int outerDepth = std::exchange(_recordDepth, 0);
+  Guarded("loading a saved object", next.object, [&] {
+    if (!next.data->deserialize) {
+      Log::Error("No deserializer for " + next.object->Description() +
+                 " generate a serializer or set callDeserialize false!");
+      return;
+    }
+    reader.SetPosition(next.position);
+    const SerializationReader::Frame frame(reader, next.end);
+    next.data->deserialize(next.object, *this, next.end);
+  });
+  _recordDepth = outerDepth;
+}
+
+// --- whole loads
+// ------------------------------------------------------------------------------------------------------
+
+std::vector<SceneObject*> DeserializationTree::LoadObjects(std::span<const std::int32_t> identifiers,
+                                                           const BeforeLoadCompleted& before) {
+  ReadHeaders();
+  std::vector<SceneObject*> roots;
+  for (std::int32_t identifier : identifiers) {
+    const auto record = _byIdentifier.find(identifier);
+    Object* root = record == _byIdentifier.end()
+                       ? nullptr
+                       : GetObject(_records[record->second], DeserializeLoadFlags::RootObjectLoad);
+    roots.push_back(As<SceneObject>(root));
+  }
+  Complete(before);
+  return roots;
+}
+
+SceneObject* DeserializationTree::LoadObject(std::int32_t identifier, const BeforeLoadCompleted& before) {
+  ReadHeaders();
+  const auto record = _byIdentifier.find(identifier);
+  auto* root =
+      record == _byIdentifier.end()
+          ? nullptr
+          : As<SceneObject>(GetObject(_records[record->second], DeserializeLoadFlags::RootObjectLoad));
+  if (!root) {
+    Log::Error("$$$ result is null in LoadObject");
+    return nullptr;
+  }
+  Complete(before);
+  return root;
+}
+
+void DeserializationTree::Complete(const BeforeLoadCompleted& before) {
+  if (before) before(*this);
+  for (std::size_t i = 0; i < _completed.size(); ++i) {  // they may add more
+    const auto call = std::move(_completed[i]);
+    Guarded("the end of a load", nullptr, call);
+  }
+  _completed.clear();
+}
+
+void DeserializationTree::LoadAllObjectsOfType(const ClassInfo& type) {
+  for (ObjectDeserializeData& record : _records) {
+    if (!record.wasDeserialized && record.GetObjectType().Is(type)) {
+      GetObject(record, DeserializeLoadFlags::RootObjectLoad);
+    }
+  }
+}
+
+// --- references
+// -------------------------------------------------------------------------------------------------------
+
+Object* DeserializationTree::GetObjectDependency(std::int32_t identifier, DeserializeLoadFlags flags) {
+  const auto record = _byIdentifier.find(identifier);
+  return record == _byIdentifier.end() ? nullptr : GetObject(_records[record->second], flags);
+}
+
+Object* DeserializationTree::DeserializeObject(const ClassInfo& wanted) {
+  Object* object =
+      GetObjectDependency(reader.ReadField<std::int32_t>(), DeserializeLoadFlags::DependencyLoad);
+  return object && object->Class().Is(wanted) ? object : nullptr;
+}
+
+void DeserializationTree::DeserializeArrayObject(const ValueType& list, void* value) {
+  const auto identifiers = reader.ReadArrayField<std::int32_t>().value_or(std::vector<std::int32_t>());
+  list.resize(value, 0);
+  list.resize(value, identifiers.size());
+  for (std::size_t i = 0; i < identifiers.size(); ++i) {
+    Object* object = GetObjectDependency(identifiers[i], DeserializeLoadFlags::DependencyLoad);
+    References::Set(list.at(value, i), *list.element->record, object);
+  }
+}
+
+bool DeserializationTree::RemoveObjects(SerializationReader& reader,
+                                        const std::function<bool(std::int32_t)>& isRemoved) {
+  bool hasRemoved = false;
+  reader.ReadInt();  // the count
+  while (reader.Position() < reader.Size()) {
+    const std::int32_t position = reader.Position();
+    const std::int32_t identifier = reader.ReadInt();
+    reader.SetPosition(position + kRecordHead - 4);
+    const std::int32_t length = reader.ReadInt();
+    reader.SetPosition(reader.EndOf(length));
+    if (identifier == 0 || !isRemoved(identifier)) continue;
+    reader.WriteIntAt(position, 0);
+    hasRemoved = true;
+  }
+  return hasRemoved;
+}
+
+}  // namespace FastSerializer

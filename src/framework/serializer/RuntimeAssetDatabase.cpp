@@ -1,0 +1,227 @@
+#include "framework/serializer/RuntimeAssetDatabase.h"
+
+#include <stdexcept>
+
+#include "engine/log/Log.h"
+#include "framework/files/AppFileInterface.h"
+#include "framework/files/Stream.h"
+#include "framework/serializer/SerializationReader.h"
+#include "framework/serializer/SerializationWriter.h"
+
+namespace FastSerializer {
+
+using FileInterface::AppFileInterface;
+
+namespace {
+
+constexpr std::int64_t kCountersSize = 8;  // bytes
+enum EntryKind : std::uint8_t { kNoData = 0, kTexture = 1, kAudioClip = 2 };
+
+template <Plain T>
+T ReadFrom(FileInterface::Stream& stream) {
+  T value{};
+  if (stream.Read({reinterpret_cast<std::uint8_t*>(&value), sizeof value}) != sizeof value) {
+    throw std::out_of_range("the asset database ends inside of an entry");
+  }
+  return value;
+}
+
+}  // namespace
+
+// --- the lock
+// ---------------------------------------------------------------------------------------------------------
+
+bool FileLock::Lock(const std::string& path) {
+  try {
+    auto file = AppFileInterface::FileInterface()->CreateLockFile(path);
+    file->Lock();
+    _lockFile = std::move(file);
+    return true;
+  } catch (const std::exception&) {
+    return false;
+  }
+}
+
+void FileLock::Unlock() {
+  if (!_lockFile) return;
+  const auto file = std::move(_lockFile);
+  file->Unlock();
+  file->Dispose();
+}
+
+// --- the file
+// ---------------------------------------------------------------------------------------------------------
+
+RuntimeAssetDatabase::RuntimeAssetDatabase(std::string databaseFile, std::string lockFile)
+    : _databaseFile(std::move(databaseFile)), _lockFile(std::move(lockFile)) {}
+
+RuntimeAssetDatabase::~RuntimeAssetDatabase() = default;
+
+bool RuntimeAssetDatabase::TryLockDatabaseFile() {
+  if (IsLocked()) {
+    Log::Information("Database already locked!");
+    return true;
+  }
+  if (!_fileLock.Lock(_lockFile)) return false;
+  try {
+    const auto files = AppFileInterface::FileInterface();
+    _dataStream =
+        files->FileExists(_databaseFile) ? files->OpenFile(_databaseFile) : files->CreateFile(_databaseFile);
+  } catch (const std::exception&) {
+    _fileLock.Unlock();
+    return false;
+  }
+  Log::Information("Locked database file!");
+  return true;
+}
+
+// The lock goes in any case, or the other games would wait for ever.
+void RuntimeAssetDatabase::UnlockDatabaseFile() {
+  if (!IsLocked()) return;
+  try {
+    WriteCounters();
+    _dataStream->Dispose();
+  } catch (const std::exception& exception) {
+    Log::Exception(exception, "writing the asset database");
+  }
+  _dataStream = nullptr;
+  _fileLock.Unlock();
+}
+
+void RuntimeAssetDatabase::WriteCounters() {
+  SerializationWriter counters;
+  counters.Write(_objectCounter);
+  counters.Write(-static_cast<std::int32_t>(_metadata.size()));
+  _dataStream->Seek(0);
+  counters.FlushContent(*_dataStream);
+  _dataStream->Flush();
+  _savedObjectCounter = _objectCounter;
+}
+
+void RuntimeAssetDatabase::SaveCounters() {
+  if (IsLocked() && _objectCounter != _savedObjectCounter) WriteCounters();
+}
+
+void RuntimeAssetDatabase::LoadChanges() {
+  if (_dataStream->Length() == 0) {
+    _objectCounter = 0;
+    _metadata.clear();
+    _end = kCountersSize;
+    return WriteCounters();
+  }
+  _dataStream->Seek(0);
+  _objectCounter = _savedObjectCounter = ReadFrom<std::int32_t>(*_dataStream);
+  const std::int32_t count = -ReadFrom<std::int32_t>(*_dataStream);
+  if (count < 0) throw std::out_of_range("the asset database has a wrong number of assets");
+  if (count != static_cast<std::int32_t>(_metadata.size()) || _end == 0) ReadEntries(count);
+}
+
+// Whatever lies behind the announced entries was cut short while it was written, and will be overwritten.
+void RuntimeAssetDatabase::ReadEntries(std::int32_t count) {
+  std::vector<AssetMetadata> entries;
+  for (std::int32_t i = 0; i < count; ++i) {
+    AssetMetadata entry;
+    entry.kind = ReadFrom<std::uint8_t>(*_dataStream);
+    entry.assetHash = ReadFrom<std::int32_t>(*_dataStream);
+    if (entry.kind != kNoData) entry.dataSize = ReadFrom<std::int32_t>(*_dataStream);
+    entry.streamPosition = _dataStream->Position();
+    if (entry.dataSize < 0 || entry.streamPosition + entry.dataSize > _dataStream->Length()) {
+      throw std::out_of_range("the asset database ends inside of an entry");
+    }
+    _dataStream->Seek(entry.streamPosition + entry.dataSize);
+    entries.push_back(entry);
+  }
+  _end = _dataStream->Position();
+  _metadata = std::move(entries);
+}
+
+void RuntimeAssetDatabase::DeleteExistingDataAndReset() {
+  if (!IsLocked()) return Log::Error("Could not DeleteExistingDataAndReset because not locked!");
+  _dataStream->SetLength(0);
+  Reset();
+  LoadChanges();
+}
+
+void RuntimeAssetDatabase::Reset() {
+  _instanceToIdentifier.clear();
+  _localAssets.clear();
+  _loadedContainers.clear();
+  _metadata.clear();
+  _end = 0;
+  _objectCounter = 0;
+}
+
+// --- live objects
+// -----------------------------------------------------------------------------------------------------
+
+std::int32_t RuntimeAssetDatabase::GetIdentifier(int instanceId) {
+  const auto [known, isNew] = _instanceToIdentifier.emplace(instanceId, _objectCounter + 1);
+  if (isNew) ++_objectCounter;
+  return known->second;
+}
+
+bool RuntimeAssetDatabase::TryGetIdentifier(int instanceId, std::int32_t& identifier) const {
+  const auto known = _instanceToIdentifier.find(instanceId);
+  if (known == _instanceToIdentifier.end()) return false;
+  identifier = known->second;
+  return true;
+}
+
+void RuntimeAssetDatabase::AddExistingIdentifier(int instanceId, std::int32_t identifier) {
+  _instanceToIdentifier[instanceId] = identifier;
+}
+
+Object* RuntimeAssetDatabase::FindObjectFromRuntimeIdentifier(std::int32_t identifier) const {
+  for (const auto& [instanceId, known] : _instanceToIdentifier) {
+    if (known != identifier) continue;
+    if (Object* object = Object::Find(instanceId)) return object;
+  }
+  return nullptr;
+}
+
+void RuntimeAssetDatabase::CleanInstancesCache() {
+  std::erase_if(_instanceToIdentifier, [](const auto& entry) { return !Object::Find(entry.first); });
+}
+
+// --- assets that come with the game
+// -----------------------------------------------------------------------------------
+
+void RuntimeAssetDatabase::LoadContainerDatas(const ResourcesContainer& container) {
+  if (!_loadedContainers.insert(container.InstanceId()).second) return;
+  std::unordered_map<std::int32_t, std::int32_t> known;
+  for (std::size_t i = 0; i < _metadata.size(); ++i)
+    known[_metadata[i].assetHash] = -static_cast<std::int32_t>(i) - 1;
+  for (const auto& [asset, hash] : container.Entries) {
+    if (!asset) continue;
+    const auto entry = known.find(hash);
+    const std::int32_t identifier =
+        entry != known.end() ? entry->second : -static_cast<std::int32_t>(_metadata.size()) - 1;
+    if (entry == known.end()) AppendEntry(asset, hash);
+    if (!_localAssets[identifier]) _localAssets[identifier] = asset;
+    AddExistingIdentifier(asset->InstanceId(), identifier);
+  }
+}
+
+// The entry counts only once it is whole.
+void RuntimeAssetDatabase::AppendEntry(Object* /*asset*/, std::int32_t hash) {
+  SerializationWriter entry;
+  entry.Write(std::uint8_t{kNoData});
+  entry.Write(hash);
+  _dataStream->Seek(_end);
+  entry.FlushContent(*_dataStream);
+  _dataStream->Flush();
+  _end = _dataStream->Position();
+  _metadata.push_back({kNoData, hash, 0, _end, {}});
+  WriteCounters();
+}
+
+bool RuntimeAssetDatabase::IsLocalAsset(std::int32_t identifier) const {
+  return GetLocalAsset(identifier) != nullptr;
+}
+
+Object* RuntimeAssetDatabase::GetLocalAsset(std::int32_t identifier) const {
+  const auto asset = _localAssets.find(identifier);
+  return asset == _localAssets.end() ? nullptr : asset->second.Get();
+}
+
+}  // namespace FastSerializer

@@ -1,0 +1,105 @@
+#pragma once
+
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <unordered_map>
+#include <unordered_set>
+#include <vector>
+
+#include "engine/objects/DataAsset.h"
+#include "engine/objects/Ref.h"
+#include "framework/files/IFileInterface.h"
+
+namespace FastSerializer {
+
+// Assets that come with the game and may be saved as references. The hash names an asset in all games of the
+// family.
+class ResourcesContainer : public DataAsset {
+ public:
+  struct ContainerEntry {
+    Ref<Object> Asset;
+    std::int32_t Hash = 0;
+  };
+  std::vector<ContainerEntry> Entries;
+};
+
+// The lock that lets one game of the family at a time use the save.
+class FileLock {
+ public:
+  bool Lock(const std::string& path);
+  void Unlock();
+  bool IsLocked() const { return _lockFile != nullptr; }
+
+ private:
+  std::unique_ptr<FileInterface::ILockFile> _lockFile;
+};
+
+// Gives every stored object a number that is the same in all files of the save and in all games that share
+// it, and remembers which live object has which. Positive numbers are counted up and never given twice;
+// negative ones name assets that come with a game.
+//
+// The file: the highest number given out, minus the number of assets, then the assets. It is open while it is
+// locked.
+class RuntimeAssetDatabase {
+ public:
+  RuntimeAssetDatabase(std::string databaseFile, std::string lockFile);
+  ~RuntimeAssetDatabase();
+
+  // --- the file ---
+  bool TryLockDatabaseFile();
+  void UnlockDatabaseFile();
+  bool IsLocked() const { return _dataStream != nullptr; }
+  void LoadChanges();  // of other games
+  // Numbers that a file is going to hold must never be given again, even after a crash: call it before the
+  // file is written.
+  void SaveCounters();
+  void DeleteExistingDataAndReset();
+  void Reset();  // memory only
+
+  // --- live objects ---
+  std::int32_t GetIdentifier(int instanceId);  // the next free one for an object that has none
+  bool TryGetIdentifier(int instanceId, std::int32_t& identifier) const;
+  void AddExistingIdentifier(int instanceId, std::int32_t identifier);
+  bool ContainsObject(int instanceId) const { return _instanceToIdentifier.contains(instanceId); }
+  // A live object with this number, or nullptr.
+  Object* FindObjectFromRuntimeIdentifier(std::int32_t identifier) const;
+  void CleanInstancesCache();  // forgets what has been destroyed
+
+  // --- assets that come with the game ---
+  void LoadContainerDatas(const ResourcesContainer& container);
+  bool ContainerWasLoaded(int containerInstanceId) const {
+    return _loadedContainers.contains(containerInstanceId);
+  }
+  bool IsLocalAsset(std::int32_t identifier) const;
+  Object* GetLocalAsset(std::int32_t identifier) const;
+  bool ContainsAnyData() const { return !_localAssets.empty(); }
+
+ private:
+  struct AssetMetadata {
+    std::uint8_t kind = 0;
+    std::int32_t assetHash = 0;
+    std::int32_t dataSize = 0;
+    std::int64_t streamPosition = 0;  // of the data
+    Ref<Object> loaded;               // the object made from it
+  };
+  void ReadEntries(std::int32_t count);
+  void AppendEntry(Object* asset, std::int32_t hash);
+  void WriteCounters();
+
+  std::string _databaseFile;
+  std::string _lockFile;
+  FileLock _fileLock;
+  std::unique_ptr<FileInterface::Stream> _dataStream;
+  std::int64_t _end = 0;  // of the last whole entry
+
+  std::int32_t _objectCounter = 0;
+  std::int32_t _savedObjectCounter = 0;
+  std::vector<AssetMetadata> _metadata;  // entry k belongs to the number -(k + 1)
+
+  std::unordered_map<int, std::int32_t> _instanceToIdentifier;
+  std::unordered_map<std::int32_t, Ref<Object>> _localAssets;
+  std::unordered_set<int> _loadedContainers;
+};
+
+}  // namespace FastSerializer

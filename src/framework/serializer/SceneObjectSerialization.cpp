@@ -1,0 +1,98 @@
+#include "framework/serializer/SceneObjectSerialization.h"
+
+#include "framework/serializer/DeserializationTree.h"
+#include "framework/serializer/RuntimeAssetDatabase.h"
+#include "framework/serializer/SerializationTree.h"
+
+namespace FastSerializer {
+namespace {
+
+enum SceneObjectKey : std::int32_t {
+  kTag = 2,
+  kInactive = 3,
+  kHideFlags = 4,
+  kLayer = 5,
+  kStatic = 6,
+  kTransform = 7,
+};
+constexpr std::string_view kNoTag = "Untagged";
+
+}  // namespace
+
+// Only what differs from a new object.
+void SceneObjectSerialization::SerializeSceneObject(Object* saved, SerializationTree& tree) {
+  const auto* object = static_cast<SceneObject*>(saved);
+  if (object->tag != kNoTag) tree.writer.WriteStringField(kTag, object->tag);
+  if (!object->IsActive()) tree.writer.WriteEmptyField(kInactive);
+  if (object->hideFlags != 0) tree.writer.WriteField(kHideFlags, object->hideFlags);
+  if (object->layer != 0) tree.writer.WriteField(kLayer, static_cast<std::uint8_t>(object->layer));
+  if (object->isStatic) tree.writer.WriteField(kStatic, true);
+  tree.SerializeObject(kTransform, object->transform);
+}
+
+void SceneObjectSerialization::DeserializeSceneObject(Object* loaded, DeserializationTree& tree,
+                                                      std::int32_t end) {
+  auto* object = static_cast<SceneObject*>(loaded);
+  SerializationReader& reader = tree.reader;
+  const bool waits = !object->IsActive();  // until all is loaded
+  bool wasInactive = false;
+  while (reader.InObject(end)) {
+    switch (reader.ReadInt()) {
+      case kTag:
+        object->tag = reader.ReadStringField().value_or(std::string(kNoTag));
+        break;
+      case kInactive:
+        reader.ReadInt();
+        wasInactive = true;
+        object->SetActive(false);
+        break;
+      case kHideFlags:
+        object->hideFlags = reader.ReadField<std::int32_t>();
+        break;
+      case kLayer:
+        object->layer = reader.ReadField<std::uint8_t>();
+        break;
+      case kStatic:
+        object->isStatic = reader.ReadField<bool>();
+        break;
+      case kTransform:  // brings the children along
+        tree.GetObjectDependency(reader.ReadField<std::int32_t>(),
+                                 DeserializeLoadFlags::DependencyLoad | DeserializeLoadFlags::ForceLoad);
+        break;
+      default:
+        reader.IgnoreField();
+        break;
+    }
+  }
+  if (waits && !wasInactive) {
+    tree.WhenCompletedDeserialization([object = Ref<SceneObject>(object)] {
+      if (object) object->SetActive(true);
+    });
+  }
+}
+
+void TransformSerialization::SerializeTransform(Object* saved, SerializationTree& tree) {
+  const auto* transform = static_cast<Transform*>(saved);
+  // Children that are not saved have no record; a number without one means nothing to a reader.
+  tree.writer.Write(static_cast<std::int32_t>(transform->ChildCount()));
+  for (const Transform* child : transform->Children()) {
+    tree.writer.Write(tree.GetAssetDatabase().GetIdentifier(child->InstanceId()));
+  }
+  tree.writer.Write(transform->LocalPosition());
+  tree.writer.Write(transform->LocalScale());
+  tree.writer.Write(transform->LocalRotation());
+}
+
+void TransformSerialization::DeserializeTransform(Object* loaded, DeserializationTree& tree, std::int32_t) {
+  auto* transform = static_cast<Transform*>(loaded);
+  for (std::int32_t left = tree.reader.ReadCount(sizeof(std::int32_t)); left > 0; --left) {
+    auto* child = As<Transform>(tree.GetObjectDependency(
+        tree.reader.ReadInt(), DeserializeLoadFlags::DependencyLoad | DeserializeLoadFlags::ForceLoad));
+    if (child) child->SetParent(transform, false);
+  }
+  transform->SetLocalPosition(tree.reader.Read<Vector3>());
+  transform->SetLocalScale(tree.reader.Read<Vector3>());
+  transform->SetLocalRotation(tree.reader.Read<Quaternion>());
+}
+
+}  // namespace FastSerializer

@@ -1,0 +1,24 @@
+#pragma once
+
+#include <cstdint>
+
+#include "engine/objects/Object.h"
+
+// The records that hold a hierarchy together.
+namespace FastSerializer {
+
+class DeserializationTree;
+class SerializationTree;
+
+namespace SceneObjectSerialization {
+void SerializeSceneObject(Object* object, SerializationTree& tree);
+void DeserializeSceneObject(Object* object, DeserializationTree& tree, std::int32_t end);
+}  // namespace SceneObjectSerialization
+
+// Without keys: children, place, scale, rotation.
+namespace TransformSerialization {
+void SerializeTransform(Object* object, SerializationTree& tree);
+void DeserializeTransform(Object* object, DeserializationTree& tree, std::int32_t end);
+}  // namespace TransformSerialization
+
+}  // namespace FastSerializer

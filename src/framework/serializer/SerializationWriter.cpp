@@ -1,0 +1,74 @@
+#include "framework/serializer/SerializationWriter.h"
+
+#include <stdexcept>
+
+#include "engine/reflection/Utf16.h"
+#include "framework/files/Stream.h"
+
+namespace FastSerializer {
+
+void SerializationWriter::FlushContent(FileInterface::Stream& stream) {
+  stream.Write(_buffer);
+  Clear();
+}
+
+void SerializationWriter::WriteBytes(const void* bytes, std::size_t size) {
+  const auto* begin = static_cast<const std::uint8_t*>(bytes);
+  _buffer.insert(_buffer.end(), begin, begin + size);
+}
+
+void SerializationWriter::WriteHashAndLength(std::int32_t key, std::int32_t length) {
+  const std::int32_t head[] = {key, length};
+  WriteBytes(head, sizeof head);
+}
+
+void SerializationWriter::WriteField(std::int32_t key, const Color& value) {
+  const float channels[] = {value.a, value.r, value.g, value.b};
+  WriteHashAndLength(key, sizeof channels);
+  WriteBytes(channels, sizeof channels);
+}
+
+// The units of a text behind their length, which counts bytes in fields and units in arrays.
+void SerializationWriter::WriteUnits(std::string_view text, std::int32_t lengthPerUnit) {
+  const std::int32_t start = BeginLengthTracker();
+  VisitUtf16(text, [this](char16_t unit) { Write(unit); });
+  WriteIntAt(start - 4, (Length() - start) / 2 * lengthPerUnit);
+}
+
+void SerializationWriter::WriteString(std::string_view text) { WriteUnits(text, 2); }
+
+void SerializationWriter::WriteStringField(std::int32_t key, std::string_view text) {
+  Write(key);
+  WriteString(text);
+}
+
+void SerializationWriter::WriteStringArrayField(std::int32_t key, std::span<const std::string> texts) {
+  if (texts.empty()) return WriteEmptyField(key);
+  const std::int32_t start = BeginObject();
+  Write(static_cast<std::int32_t>(texts.size()));
+  for (const std::string& text : texts) WriteUnits(text, 1);
+  EndObject(key, start);
+}
+
+std::int32_t SerializationWriter::BeginObject() {
+  WriteHashAndLength(0, 0);
+  return Length();
+}
+
+void SerializationWriter::EndObject(std::int32_t key, std::int32_t start) {
+  WriteIntAt(start - 8, key);
+  EndLengthTracker(start);
+}
+
+std::int32_t SerializationWriter::BeginLengthTracker() {
+  Write(std::int32_t{0});
+  return Length();
+}
+
+void SerializationWriter::WriteIntAt(std::int32_t position, std::int32_t value) {
+  if (position < 0 || position + 4 > Length())
+    throw std::out_of_range("$$$ position + length is out of range");
+  std::memcpy(&_buffer[static_cast<std::size_t>(position)], &value, sizeof value);
+}
+
+}  // namespace FastSerializer

@@ -1,0 +1,240 @@
+#include <gmock/gmock.h>
+
+#include <cstdlib>
+#include <filesystem>
+
+#include "engine/log/Log.h"
+#include "engine/objects/World.h"
+#include "engine/time/FrameLoop.h"
+#include "framework/files/AppFileInterface.h"
+#include "framework/files/SimpleFileInterface.h"
+#include "framework/files/Stream.h"
+#include "framework/serializer/HierarchySerializer.h"
+#include "framework/serializer/RuntimeAssetDatabase.h"
+#include "tests/framework/serializer/actors/Actors.h"
+
+using namespace FastSerializer;
+using testing::ElementsAre;
+
+namespace {
+
+class Hierarchy : public testing::Test {
+ protected:
+  void SetUp() override {
+    std::string name = (std::filesystem::temp_directory_path() / "hierarchy-XXXXXX").string();
+    folder = mkdtemp(name.data());
+    Begin();
+    Log::SetListener([this](const Log::Entry& entry) {
+      if (entry.kind >= Log::Kind::Error) errors.push_back(entry.text);
+    });
+  }
+  void TearDown() override {
+    Log::SetListener({});
+    End();
+    std::filesystem::remove_all(folder);
+  }
+  void Begin() {
+    FileInterface::AppFileInterface::SetFileInterface(
+        std::make_shared<FileInterface::SimpleFileInterface>(folder));
+    SerializationMappings::WaitUntilInitialized();
+    database =
+        std::make_unique<RuntimeAssetDatabase>(folder + "/DiskAssets.asset", folder + "/DiskAssets.lock");
+    ASSERT_TRUE(database->TryLockDatabaseFile());
+    database->LoadChanges();
+  }
+  void End() {
+    database.reset();
+    EndGame();
+  }
+
+  std::string RoomFile() const { return folder + "/kitchen.room"; }
+  void Save(std::vector<SceneObject*> roots) {
+    const auto stream = FileInterface::AppFileInterface::FileInterface()->CreateFile(RoomFile());
+    SerializationWriter writer;
+    HierarchySerializer::SerializeSceneObjects(*stream, writer, *database, roots);
+  }
+  std::vector<std::uint8_t> Bytes() const {
+    const auto stream = FileInterface::AppFileInterface::FileInterface()->OpenFile(RoomFile());
+    return FileInterface::StreamInterfaceExtensions::ReadAllBytes(*stream);
+  }
+  std::vector<SceneObject*> Load(std::vector<std::uint8_t> bytes,
+                                 std::vector<SceneObject*>* unlinked = nullptr) {
+    SerializationReader reader(bytes);
+    return HierarchySerializer::DeserializeSceneObjects(reader, *database, unlinked).roots;
+  }
+
+  std::string folder;
+  std::unique_ptr<RuntimeAssetDatabase> database;
+  std::vector<std::string> errors;
+};
+
+TEST_F(Hierarchy, ComesBackAsItWasLeft) {
+  SceneObject* box = SceneObject::Create("box");
+  box->tag = "furniture";
+  box->layer = 8;
+  box->transform->SetPosition({1, 2, 0});
+  SceneObject* lid = SceneObject::Create("lid", box->transform);
+  lid->transform->SetLocalAngle(30);
+  lid->SetActive(false);
+  SceneObject* crumb = SceneObject::Create("crumb", box->transform);
+  crumb->hideFlags = kNeverSaved;
+  auto* cake = box->Add<Cake>();
+  auto* other = lid->Add<Cake>();
+  other->SetEnabled(false);
+  cake->isBaked = true;
+  cake->slices = 8;
+  cake->label = "Happy birthday, \xD7\xA9\xD7\x9C\xD7\x95\xD7\x9D!";
+  cake->size = {2, 3};
+  cake->icing = Color(1, 0.5f, 0.25f, 0.75f);
+  cake->taste = Taste::Sour;
+  cake->tastes = {Taste::Sweet, Taste::Sour};
+  cake->candles = {true, false, true};
+  cake->layers = {0.5f, 1.5f};
+  cake->sprinkles = {Color(1, 0, 0), Color(0, 1, 0, 0.5f)};
+  cake->guests = {"Ann", "", "Ben"};
+  cake->twin = other;
+  other->twin = cake;
+  cake->plates = {lid, nullptr, crumb, box};
+  cake->filling = {"cream", 100, {{"cherry", 5, {}}}};
+  cake->fillings = {{"jam", 1, {}}, {"nuts", 2, {}}};
+  cake->secret = std::make_shared<Filling>(Filling{"coin", 3, {}});
+  cake->rise = AnimationCurve::EaseInOut();
+  cake->eaten.listeners = {{other, "Cut", std::array<Value, 1>{4}}};
+  Save({box});
+
+  const std::vector<std::uint8_t> bytes = Bytes();
+  End();
+  Begin();
+  const auto roots = Load(bytes);
+  ASSERT_EQ(roots.size(), 1u);
+  box = roots.front();
+  EXPECT_EQ(box->name, "box");
+  EXPECT_EQ(box->tag, "furniture");
+  EXPECT_EQ(box->layer, 8);
+  EXPECT_TRUE(box->IsActive());
+  EXPECT_EQ(box->transform->Position(), Vector3(1, 2, 0));
+  ASSERT_EQ(box->transform->ChildCount(), 1) << "what is never saved has no place";
+  lid = box->transform->Child(0)->object;
+  EXPECT_FALSE(lid->IsActive());
+  EXPECT_NEAR(lid->transform->LocalAngle(), 30, 1e-3f);
+  cake = box->Get<Cake>();
+  other = lid->Get<Cake>();
+  EXPECT_FALSE(other->IsEnabled());
+  EXPECT_TRUE(cake->isBaked);
+  EXPECT_EQ(cake->slices, 8);
+  EXPECT_EQ(cake->label, "Happy birthday, \xD7\xA9\xD7\x9C\xD7\x95\xD7\x9D!");
+  EXPECT_EQ(cake->greeting, std::nullopt);
+  EXPECT_EQ(cake->size, Vector2(2, 3));
+  EXPECT_EQ(cake->icing, Color(1, 0.5f, 0.25f, 0.75f));
+  EXPECT_EQ(cake->taste, Taste::Sour);
+  EXPECT_THAT(cake->tastes, ElementsAre(Taste::Sweet, Taste::Sour));
+  EXPECT_THAT(cake->candles, ElementsAre(true, false, true));
+  EXPECT_THAT(cake->layers, ElementsAre(0.5f, 1.5f));
+  EXPECT_THAT(cake->sprinkles, ElementsAre(Color(1, 0, 0), Color(0, 1, 0, 0.5f)));
+  EXPECT_THAT(cake->guests, ElementsAre("Ann", "", "Ben"));
+  EXPECT_EQ(cake->twin, other);
+  EXPECT_EQ(other->twin, cake);
+  EXPECT_THAT(cake->plates, ElementsAre(lid, nullptr, nullptr, box));
+  EXPECT_EQ(cake->filling.inside.at(0).name, "cherry");
+  EXPECT_EQ(cake->fillings.at(1).grams, 2);
+  EXPECT_EQ(cake->secret->name, "coin");
+  EXPECT_EQ(cake->rise.keyframes.size(), 2u);
+  cake->eaten.Invoke();
+  EXPECT_EQ(other->slices, 4);
+  EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+TEST_F(Hierarchy, KeepsIdentities) {
+  SceneObject* cup = SceneObject::Create("cup");
+  const int identifier = database->GetIdentifier(cup->InstanceId());
+  Save({cup});
+  const auto bytes = Bytes();
+  End();  // without a word, as when the process is killed
+  Begin();
+  SceneObject* newToy = SceneObject::Create("new");
+  EXPECT_GT(database->GetIdentifier(newToy->InstanceId()), identifier + 1);
+  const auto roots = Load(bytes);
+  EXPECT_EQ(database->GetIdentifier(roots.at(0)->InstanceId()), identifier);
+}
+
+TEST_F(Hierarchy, TakesInWhatWasAppendedAndForgetsWhatWasRemoved) {
+  SceneObject* shelf = SceneObject::Create("shelf");
+  SceneObject* ball = SceneObject::Create("ball");
+  SceneObject* toy = SceneObject::Create("toy");
+  SceneObject::Create("hat", toy->transform)->Add<Plate>();
+  Save({shelf, ball});
+  {
+    const auto stream = FileInterface::AppFileInterface::FileInterface()->OpenFile(RoomFile());
+    stream->Seek(0, FileInterface::SeekOrigin::End);
+    SerializationWriter writer;
+    SerializationTree(writer, *database).WriteObject(*stream, toy, false);
+  }
+  auto bytes = Bytes();
+  const int removed = database->GetIdentifier(ball->InstanceId());
+  SerializationReader reader(bytes);
+  EXPECT_TRUE(
+      HierarchySerializer::RemoveIdentifiersFromSceneObjects(reader, [&](int id) { return id == removed; }));
+  End();
+  Begin();
+  std::vector<SceneObject*> unlinked;
+  const auto roots = Load(bytes, &unlinked);
+  EXPECT_EQ(roots.at(0)->name, "shelf");
+  EXPECT_EQ(roots.at(1), nullptr);
+  ASSERT_EQ(unlinked.size(), 1u);
+  EXPECT_EQ(unlinked.front()->name, "toy");
+  EXPECT_TRUE(unlinked.front()->GetBelow<Plate>());
+}
+
+TEST_F(Hierarchy, DataAssetsTravelAlong) {
+  auto* cook = SceneObject::Create("cook")->Add<Cook>();
+  cook->recipe = MakeAsset<Recipe>("soup");
+  cook->recipe->minutes = 20;
+  cook->recipe->next = cook->recipe;
+  Save({cook->object});
+  const auto bytes = Bytes();
+  End();
+  Begin();
+  cook = Load(bytes).at(0)->Get<Cook>();
+  EXPECT_EQ(cook->recipe->name, "soup");
+  EXPECT_EQ(cook->recipe->minutes, 20);
+  EXPECT_EQ(cook->recipe->next, cook->recipe);
+}
+
+// A chain of references as long as the file wants, and a file that ends anywhere.
+TEST_F(Hierarchy, SurvivesDeepAndDamagedFiles) {
+  std::vector<SceneObject*> cakes;
+  for (int i = 0; i < 20'000; ++i) {
+    cakes.push_back(SceneObject::Create("cake"));
+    cakes.back()->Add<Cake>();
+    if (i > 0) cakes[static_cast<std::size_t>(i - 1)]->Get<Cake>()->twin = cakes.back()->Get<Cake>();
+  }
+  Save(cakes);
+  auto bytes = Bytes();
+  End();
+  Begin();
+  const auto roots = Load(bytes);
+  EXPECT_EQ(roots.at(19'998)->Get<Cake>()->twin, roots.at(19'999)->Get<Cake>());
+  EXPECT_THAT(errors, testing::IsEmpty());
+
+  for (SceneObject* root : roots) DestroyNow(root);
+  SceneObject* box = SceneObject::Create("box");
+  box->Add<Cake>()->fillings = {{"jam", 1, {}}};
+  Save({box});
+  bytes = Bytes();
+  for (std::size_t length = 0; length < bytes.size(); ++length) {
+    auto cut = bytes;
+    cut.resize(length);
+    try {
+      Load(cut);
+    } catch (const std::out_of_range&) {
+    }
+    auto changed = bytes;
+    changed[length] ^= 0xF0;
+    try {
+      Load(changed);
+    } catch (const std::out_of_range&) {
+    }
+  }
+}
+
+}  // namespace

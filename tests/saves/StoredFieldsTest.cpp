@@ -1,0 +1,146 @@
+// stored-fields.tsv is the golden file of the save format: every field of every stored class, in order. Saves
+// of children depend on it, so a difference is a fault of the class, never of the file.
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <fstream>
+#include <map>
+#include <set>
+#include <sstream>
+
+#include "engine/maths/Color.h"
+#include "engine/maths/Quaternion.h"
+#include "engine/maths/Rect.h"
+#include "engine/maths/Vector.h"
+#include "engine/objects/Component.h"
+#include "engine/objects/DataAsset.h"
+#include "engine/reflection/Hash.h"
+#include "framework/serializer/SerializationMappings.h"
+#include "framework/serializer/StoredFields.h"
+#include "framework/utility/TypeExtensions.h"
+
+using namespace FastSerializer;
+
+namespace {
+
+// Classes whose objects stand only where nothing is saved, or which every game ships with its content.
+const std::set<std::string> kNeverInSaves = {"ResourcesContainer", "Localization", "LocalizedTextMesh",
+                                             "LocalizedTitle", "LocalizedTextComponent"};
+
+struct Row {
+  std::string field, keyWord, key, form;
+  std::string Text() const { return field + " " + keyWord + " " + key + " " + form; }
+};
+
+std::map<std::string, std::vector<Row>> Golden() {
+  std::map<std::string, std::vector<Row>> classes;
+  std::ifstream file(GOLDEN_FILE);
+  std::string line;
+  std::getline(file, line);
+  while (std::getline(file, line)) {
+    std::vector<std::string> cells(8);
+    std::istringstream text(line);
+    for (std::string& cell : cells) std::getline(text, cell, '\t');
+    auto& rows = classes[cells[0]];
+    if (cells[2] != "0") rows.push_back({cells[3], cells[5], cells[6], cells[7]});
+  }
+  return classes;
+}
+
+std::string PlainForm(const ValueType& type) {
+  const std::pair<const ValueType*, const char*> records[] = {
+      {&valueType<Vector2>, "vector2"}, {&valueType<Vector3>, "vector3"},
+      {&valueType<Vector4>, "vector4"}, {&valueType<Quaternion>, "quaternion"},
+      {&valueType<Rect>, "rect"},       {&valueType<Color32>, "color32"}};
+  for (const auto& [record, form] : records) {
+    if (record == &type) return form;
+  }
+  const char* kinds[] = {"bool", "byte", "int", "uint", "long", "float", "double", "string", "enum"};
+  return kinds[static_cast<std::size_t>(type.kind)];
+}
+
+// The golden file tells structs from classes, which makes no difference to the bytes of a value that is
+// there.
+std::string FormText(const ValueType& type) {
+  switch (FormOf(type)) {
+    case Form::Plain:
+      return PlainForm(type);
+    case Form::Color:
+      return "color";
+    case Form::String:
+      return "string";
+    case Form::Reference:
+      return "ref";
+    case Form::Record:
+      return "object";
+    case Form::Maybe:
+      return FormText(*type.element);
+    case Form::PlainList:
+      return type.element->kind == Kind::Enum ? "enum-array" : "value-array";
+    case Form::BoolList:
+      return "value-array";
+    case Form::StringList:
+      return "string-array";
+    case Form::ReferenceList:
+      return "ref-array";
+    case Form::RecordList:
+      return "object-array";
+    case Form::HolderList:
+      return "holder-array";
+    case Form::Keyframes:
+      return "keyframes";
+  }
+  return "";
+}
+
+std::string GoldenName(std::string_view fullName) {
+  std::string name(fullName.substr(0, fullName.find('<')));
+  const std::size_t space = name.rfind('.');
+  if (space != std::string::npos) name = name.substr(space + 1);
+  std::ranges::replace(name, '+', '.');
+  return name;
+}
+
+TEST(Saves, EveryClassStoresTheFieldsOfTheGoldenFile) {
+  const auto golden = Golden();
+  int compared = 0;
+  for (const ClassInfo* type : Classes::All()) {
+    const std::vector<StoredField>& fields = StoredClass::Of(*type).fields;
+    const auto rows = golden.find(GoldenName(type->name));
+    if (rows == golden.end()) {
+      const bool isSaved = (type->Is(ClassOf<Component>::info) || type->Is(ClassOf<DataAsset>::info)) &&
+                           type->make && !kNeverInSaves.contains(GoldenName(type->name));
+      const bool isEngines = Classes::RoomOf(*type).starts_with("engine_");
+      EXPECT_TRUE(fields.empty() || !isSaved || isEngines)
+          << type->name << " stores fields that no save knows";
+      continue;
+    }
+    ++compared;
+    std::string actual, expected;
+    for (const StoredField& field : fields) {
+      // Fields with numbers for keys have no word.
+      const bool isNumbered = field.key == static_cast<std::int32_t>(&field - fields.data()) + 1;
+      actual += Row{std::string(field.field->name), isNumbered ? "" : field.keyWord,
+                    std::to_string(field.key), FormText(*field.field->type)}
+                    .Text() +
+                "\n";
+    }
+    for (Row row : rows->second) {
+      if (row.form.starts_with("struct")) row.form.replace(0, 6, "object");
+      expected += row.Text() + "\n";
+    }
+    EXPECT_EQ(actual, expected) << type->name;
+  }
+  EXPECT_GT(compared, 0);
+}
+
+TEST(Saves, TypesHaveNumbersOfTheirOwn) {
+  EXPECT_NO_THROW(SerializationMappings::WaitUntilInitialized());
+  // Fixed for good: saves of all games of the family name their records by these.
+  EXPECT_EQ(TypeExtensions::GetTypeID(*Classes::Find("SceneObject")), GetInt64Hash("EngineSceneObject"));
+  EXPECT_EQ(TypeExtensions::GetTypeID(*Classes::Find("EventListener")),
+            GetInt64Hash("FrameworkFramework.Utility.EventListener"));
+}
+
+}  // namespace
