@@ -1,5 +1,7 @@
 #pragma once
 
+#include <cstring>
+#include <functional>
 #include <new>
 #include <span>
 #include <type_traits>
@@ -7,6 +9,39 @@
 
 #include "engine/maths/Vector.h"
 #include "engine/tween/Tween.h"
+
+namespace detail {
+
+// What is made of one to four floats, as a vector of them and back.
+template <class Value>
+Vector4 ToNumbers(const Value& value) {
+  static_assert(std::is_trivially_copyable_v<Value> && !std::is_integral_v<Value> &&
+                    alignof(Value) == alignof(float) && sizeof(Value) <= sizeof(Vector4),
+                "a tween changes one to four floats");
+  Vector4 numbers;
+  std::memcpy(&numbers.x, &value, sizeof value);
+  return numbers;
+}
+template <class Value>
+Value FromNumbers(const Vector4& numbers) {
+  Value value;
+  std::memcpy(static_cast<void*>(&value), &numbers, sizeof value);
+  return value;
+}
+
+// Calls a getter or setter, which may take the object or know it already.
+template <class Function, class T, class... Values>
+decltype(auto) Ask(const Function& function, T& target, const Values&... values) {
+  if constexpr (std::is_invocable_v<const Function&, T&, const Values&...>) {
+    return std::invoke(function, target, values...);
+  } else {
+    return function(values...);
+  }
+}
+template <class Getter, class T>
+using AnswerOf = std::remove_cvref_t<decltype(Ask(std::declval<Getter>(), std::declval<T&>()))>;
+
+}  // namespace detail
 
 // Something about an object that is up to four numbers, and how to get at it.
 class TweenProperty {
@@ -23,6 +58,10 @@ class TweenProperty {
                   "too much for a tween to remember: capture only `this`");
     new (_details) Details(details);
   }
+  template <class T, class Class, class Value>
+  static TweenProperty Of(T* target, Value Class::*field);
+  template <class T, class Getter, class Setter>
+  static TweenProperty Of(T* target, const Getter& get, const Setter& set);
 
   Object* Target() const { return Identities::Find(_id); }
   Vector4 Get() { return _read(*this); }
@@ -51,6 +90,33 @@ class TweenProperty {
   Write _write = nullptr;
   alignas(void*) unsigned char _details[kRoom] = {};
 };
+
+template <class T, class Class, class Value>
+TweenProperty TweenProperty::Of(T* target, Value Class::*field) {
+  using Field = Value Class::*;
+  return {
+      target, field,
+      [](TweenProperty& property) { return detail::ToNumbers(property.Owner<T>().*property.As<Field>()); },
+      [](const TweenProperty& property, const Vector4& numbers) {
+        property.Owner<T>().*property.As<Field>() = detail::FromNumbers<Value>(numbers);
+      }};
+}
+
+template <class T, class Getter, class Setter>
+TweenProperty TweenProperty::Of(T* target, const Getter& get, const Setter& set) {
+  struct Access {
+    Getter get;
+    Setter set;
+  };
+  return {target, Access{get, set},
+          [](TweenProperty& property) {
+            return detail::ToNumbers(detail::Ask(property.As<Access>().get, property.Owner<T>()));
+          },
+          [](const TweenProperty& property, const Vector4& numbers) {
+            detail::Ask(property.As<Access>().set, property.Owner<T>(),
+                        detail::FromNumbers<detail::AnswerOf<Getter, T>>(numbers));
+          }};
+}
 
 // Changes one property of an object: straight on, in hops, along a path, or swinging around where it is.
 class PropertyTween final : public Tween {

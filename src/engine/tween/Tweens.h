@@ -1,7 +1,5 @@
 #pragma once
 
-#include <cstring>
-#include <functional>
 #include <span>
 
 #include "engine/maths/Color.h"
@@ -63,15 +61,21 @@ Tween* ShakeScale(Transform* transform, const Vector3& strength, float seconds, 
 Tween* ShakeRotation(Transform* transform, const Vector3& degrees, float seconds, int vibrations = 10,
                      float randomness = 90, bool fadeOut = true);
 
+Tween* Start(PropertyTween tween);
+
 // Anything made of floats: numbers, vectors, colours.
 //
 //   Tweens::Change(lamp, &Lamp::brightness, 1, 0.5f);
-//   Tweens::Change(source, &AudioSource::Volume, &AudioSource::SetVolume, 0, 0.5f);
+//   Tweens::Change(rect, &RectTransform::SizeDelta, &RectTransform::SetSizeDelta, {200, 80}, 0.5f);
 //   Tweens::Change(this, [this] { return _level; }, [this](float level) { Fill(level); }, 1, 0.5f);
 template <class T, class Class, class Value>
-Tween* Change(T* target, Value Class::*field, std::type_identity_t<Value> to, float seconds);
-template <class T, class Get, class Set, class Value>
-Tween* Change(T* target, Get get, Set set, Value to, float seconds);
+Tween* Change(T* target, Value Class::*field, std::type_identity_t<Value> to, float seconds) {
+  return Start({TweenProperty::Of(target, field), detail::ToNumbers(to), seconds});
+}
+template <class T, class Getter, class Setter>
+Tween* Change(T* target, Getter get, Setter set, detail::AnswerOf<Getter, T> to, float seconds) {
+  return Start({TweenProperty::Of(target, get, set), detail::ToNumbers(to), seconds});
+}
 
 // For whatever has a colour.
 template <class T>
@@ -89,68 +93,5 @@ TweenSequence* Sequence();
 
 // Ends all tweens of this very object, whoever started them, but none of what is below it.
 void Kill(const Object* target, bool complete = false);
-
-Tween* Start(PropertyTween tween);
-
-// --- how values become numbers
-// ---------------------------------------------------------------------------------------
-
-namespace detail {
-template <class Value>
-Vector4 ToNumbers(const Value& value) {
-  static_assert(
-      std::is_trivially_copyable_v<Value> && !std::is_integral_v<Value> && sizeof(Value) <= sizeof(Vector4),
-      "a tween changes one to four floats");
-  Vector4 numbers;
-  std::memcpy(&numbers.x, &value, sizeof value);
-  return numbers;
-}
-
-template <class Value>
-Value FromNumbers(const Vector4& numbers) {
-  Value value;
-  std::memcpy(static_cast<void*>(&value), &numbers, sizeof value);
-  return value;
-}
-
-// Functions may take the object, or know it already.
-template <class Function, class T, class... Values>
-decltype(auto) Ask(const Function& function, T& target, const Values&... values) {
-  if constexpr (std::is_invocable_v<const Function&, T&, const Values&...>) {
-    return std::invoke(function, target, values...);
-  } else {
-    return function(values...);
-  }
-}
-
-}  // namespace detail
-
-template <class T, class Class, class Value>
-Tween* Change(T* target, Value Class::*field, std::type_identity_t<Value> to, float seconds) {
-  using Field = Value Class::*;
-  const auto read = [](TweenProperty& property) {
-    return detail::ToNumbers(property.Owner<T>().*property.As<Field>());
-  };
-  const auto write = [](const TweenProperty& property, const Vector4& numbers) {
-    property.Owner<T>().*property.As<Field>() = detail::FromNumbers<Value>(numbers);
-  };
-  return Start({{target, field, read, write}, detail::ToNumbers(to), seconds});
-}
-
-template <class T, class Get, class Set, class To>
-Tween* Change(T* target, Get get, Set set, To to, float seconds) {
-  using Value = std::remove_cvref_t<decltype(detail::Ask(get, *target))>;
-  struct Access {
-    Get get;
-    Set set;
-  };
-  const auto read = [](TweenProperty& property) {
-    return detail::ToNumbers<Value>(detail::Ask(property.As<Access>().get, property.Owner<T>()));
-  };
-  const auto write = [](const TweenProperty& property, const Vector4& numbers) {
-    detail::Ask(property.As<Access>().set, property.Owner<T>(), detail::FromNumbers<Value>(numbers));
-  };
-  return Start({{target, Access{get, set}, read, write}, detail::ToNumbers<Value>(to), seconds});
-}
 
 }  // namespace Tweens

@@ -157,12 +157,14 @@ TEST_F(TweenTest, ChangesFieldsAndProperties) {
   EXPECT_EQ(lamp->color, Color::kRed);
   EXPECT_NEAR(lamp->Brightness(), 0.5f, kPrecision);
   Tweens::Fade(lamp, 0, 0.1f);
+  Tweens::Change(lamp->transform, &Transform::LocalScale, &Transform::SetLocalScale, {2, 3, 1}, 0.1f);
   float level = 0;
   Tweens::Change(
       lamp, [&] { return level; }, [&](float to) { level = to; }, 8, 0.1f);
   Frames(1);
   EXPECT_EQ(lamp->color, Color::kRed.WithAlpha(0));
   EXPECT_EQ(level, 8);
+  EXPECT_EQ(lamp->transform->LocalScale(), (Vector3{2, 3, 1}));
 }
 
 TEST_F(TweenTest, EasesByCurve) {
