@@ -13,6 +13,7 @@
 #include "engine/objects/Ref.h"
 #include "engine/reflection/Hash.h"
 #include "framework/serializer/DeserializationTree.h"
+#include "framework/serializer/RComponent.h"
 #include "framework/serializer/SerializationTree.h"
 #include "framework/utility/ParameterHolders.h"
 
@@ -32,9 +33,13 @@ bool IsPlainRecord(const ValueType& type) {
   return false;
 }
 
-// Small values of the engine count their fields from 1.
+// Writes itself: its component need not be part of the save.
+bool IsRComponent(const ClassInfo& type) { return &type == &ClassOf<Framework::Core::RComponent>::info; }
+
+// Small values count their fields from 1.
 bool HasNumberedFields(const ClassInfo& type) {
-  return type.name == "AnimationCurve" || type.name == "LayerMask" || type.name == "RectOffset";
+  return type.name == "AnimationCurve" || type.name == "LayerMask" || type.name == "RectOffset" ||
+         IsRComponent(type);
 }
 
 Form FormOfList(const ValueType& element) {
@@ -238,6 +243,9 @@ void WriteValue(std::int32_t key, Form form, const ValueType& type, const void* 
 }  // namespace
 
 void WriteFields(const void* object, const ClassInfo& type, SerializationTree& tree) {
+  if (IsRComponent(type)) {
+    return static_cast<const Framework::Core::RComponent*>(object)->SerializeRComponent(tree);
+  }
   if (type.beforeSerialize) type.beforeSerialize(const_cast<void*>(object));
   for (const StoredField& stored : StoredClass::Of(type).fields) {
     WriteValue(stored.key, stored.form, *stored.field->type, stored.field->In(object), tree);
@@ -359,6 +367,9 @@ void ReadValue(Form form, const ValueType& type, void* value, DeserializationTre
 }  // namespace
 
 void ReadFields(void* object, const ClassInfo& type, DeserializationTree& tree, std::int32_t end) {
+  if (IsRComponent(type)) {
+    return static_cast<Framework::Core::RComponent*>(object)->DeserializeRComponent(tree, end);
+  }
   const DeserializationTree::Level level(tree, kDeepest);
   const StoredClass& stored = StoredClass::Of(type);
   std::size_t next = 0;

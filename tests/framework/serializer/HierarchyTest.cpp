@@ -185,6 +185,30 @@ TEST_F(Hierarchy, TakesInWhatWasAppendedAndForgetsWhatWasRemoved) {
   EXPECT_TRUE(unlinked.front()->GetBelow<Plate>());
 }
 
+TEST_F(Hierarchy, ToysKnowTheirHomesInOtherRooms) {
+  auto* toy = SceneObject::Create("toy")->Add<Toy>();
+  auto* shelf = SceneObject::Create("shelf")->Add<Plate>();
+  auto* box = SceneObject::Create("box", toy->transform)->Add<Plate>();
+  toy->home = Framework::Core::RComponent(shelf);
+  toy->otherHomes = {{}, Framework::Core::RComponent(box)};
+  Save({toy->object});
+  const int identifier = database->GetIdentifier(shelf->InstanceId());
+  const auto bytes = Bytes();
+  End();
+  Begin();
+  toy = Load(bytes).at(0)->Get<Toy>();
+  EXPECT_EQ(toy->home.RuntimeIdentifier(), identifier);
+  EXPECT_EQ(toy->home.FindStoredComponent(database.get()), nullptr) << "its room is not loaded";
+  EXPECT_FALSE(toy->otherHomes.at(0).HasIdentifier());
+  EXPECT_EQ(toy->otherHomes.at(1).FindStoredComponent(nullptr), toy->object->GetBelow<Plate>());
+
+  shelf = SceneObject::Create("shelf")->Add<Plate>();
+  database->AddExistingIdentifier(shelf->InstanceId(), identifier);
+  EXPECT_EQ(toy->home.FindStoredComponent(database.get()), shelf);
+  toy->home.SetStoredComponent(nullptr);
+  EXPECT_FALSE(toy->home.HasIdentifier());
+}
+
 TEST_F(Hierarchy, DataAssetsTravelAlong) {
   auto* cook = SceneObject::Create("cook")->Add<Cook>();
   cook->recipe = MakeAsset<Recipe>("soup");

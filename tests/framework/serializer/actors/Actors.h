@@ -7,6 +7,7 @@
 #include "engine/maths/AnimationCurve.h"
 #include "engine/maths/Color.h"
 #include "engine/objects/DataAsset.h"
+#include "framework/serializer/RComponent.h"
 #include "framework/utility/FrameworkEvent.h"
 
 enum class Taste : std::uint8_t { Sweet, Sour = 7 };
@@ -43,6 +44,12 @@ class Cake : public Component {
 
   void Bake() { isBaked = true; }
   void Cut(int into) { slices = into; }
+};
+
+class Toy : public Component {
+ public:
+  Framework::Core::RComponent home;
+  std::vector<Framework::Core::RComponent> otherHomes;
 };
 
 class Plate : public Component {

@@ -1,0 +1,37 @@
+#pragma once
+
+#include <cstdint>
+
+#include "engine/objects/Component.h"
+#include "engine/objects/Ref.h"
+#include "framework/utility/Framework.h"
+
+namespace FastSerializer {
+class DeserializationTree;
+class RuntimeAssetDatabase;
+class SerializationTree;
+}  // namespace FastSerializer
+
+namespace Framework::Core {
+
+// Refers to a component that may be in a room that is not loaded: it keeps the component's number in saves.
+class RComponent {
+ public:
+  RComponent() = default;
+  explicit RComponent(Component* component) : _component(component) {}
+
+  bool HasIdentifier() const { return _component || _runtimeIdentifier != 0; }
+  std::int32_t RuntimeIdentifier() const { return _runtimeIdentifier; }
+  void SetStoredComponent(Component* component);
+  // nullptr while it is not loaded. Without a database only a component that has been found before is known.
+  Component* FindStoredComponent(const FastSerializer::RuntimeAssetDatabase* assetDatabase);
+
+  void SerializeRComponent(FastSerializer::SerializationTree& tree) const;
+  void DeserializeRComponent(FastSerializer::DeserializationTree& tree, std::int32_t end);
+
+ private:
+  STORED mutable std::int32_t _runtimeIdentifier = 0;
+  NOT_STORED Ref<Component> _component;
+};
+
+}  // namespace Framework::Core
