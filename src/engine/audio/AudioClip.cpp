@@ -1,0 +1,103 @@
+#include "engine/audio/AudioClip.h"
+
+#include <sndfile.h>
+
+#include <algorithm>
+#include <filesystem>
+#include <stdexcept>
+
+#include "engine/audio/Speakers.h"
+#include "engine/log/Border.h"
+
+namespace {
+
+constexpr float kFullScale = 32767;
+constexpr int kMostChannels = 2;
+constexpr int kMostSamples = 1 << 28;  // an hour and a half
+
+class SoundFile {
+ public:
+  explicit SoundFile(const std::string& path) : _file(sf_open(path.c_str(), SFM_READ, &info)) {
+    if (!_file) throw std::runtime_error(path + ": " + sf_strerror(nullptr));
+    sf_command(_file, SFC_SET_CLIPPING, nullptr, SF_TRUE);  // or loud places turn into cracks
+  }
+  SoundFile(const SoundFile&) = delete;
+  ~SoundFile() { sf_close(_file); }
+
+  void Read(std::vector<std::int16_t>& values) {
+    sf_read_short(_file, values.data(), sf_count_t(values.size()));
+  }
+
+  SF_INFO info = {};
+
+ private:
+  SNDFILE* _file;
+};
+
+void Check(std::int64_t samples, int channels, int frequency) {
+  if (samples < 0 || samples > kMostSamples || channels < 1 || channels > kMostChannels || frequency < 1) {
+    throw std::invalid_argument("no sound can have " + std::to_string(samples) + " samples in " +
+                                std::to_string(channels) + " channels, " + std::to_string(frequency) +
+                                " a second");
+  }
+}
+
+}  // namespace
+
+AudioClip* AudioClip::Load(const std::string& file) {
+  auto* clip = MakeObject<AudioClip>();
+  clip->name = std::filesystem::path(file).stem();
+  clip->file = file;
+  clip->isReadable = Guarded("reading a sound", clip, [&] {
+    const SF_INFO info = SoundFile(file).info;
+    Check(info.frames, info.channels, info.samplerate);
+    clip->samples = int(info.frames);
+    clip->channels = info.channels;
+    clip->frequency = info.samplerate;
+  });
+  if (Speakers::Get().AreOpen()) clip->Buffer();  // now rather than in the middle of the game
+  return clip;
+}
+
+AudioClip* AudioClip::Create(int samples, int channels, int frequency) {
+  Check(samples, channels, frequency);
+  auto* clip = MakeObject<AudioClip>();
+  clip->samples = samples;
+  clip->channels = channels;
+  clip->frequency = frequency;
+  return clip;
+}
+
+std::vector<std::int16_t>& AudioClip::Values() {
+  if (!_values.empty()) return _values;
+  _values.resize(CountValues());
+  if (!file.empty() && isReadable) {
+    isReadable = Guarded("reading a sound", this, [&] { SoundFile(file).Read(_values); });
+  }
+  return _values;
+}
+
+void AudioClip::Read(std::span<float> values, int fromSample) {
+  const std::vector<std::int16_t>& from = Values();
+  std::size_t at = std::size_t(std::max(fromSample, 0)) * std::size_t(channels);
+  for (float& value : values) value = at < from.size() ? float(from[at++]) / kFullScale : 0;
+}
+
+void AudioClip::Write(std::span<const float> values, int fromSample) {
+  std::vector<std::int16_t>& to = Values();
+  std::size_t at = std::size_t(std::max(fromSample, 0)) * std::size_t(channels);
+  for (const float value : values) {
+    if (at >= to.size()) break;
+    to[at++] = std::int16_t(std::clamp(value, -1.0f, 1.0f) * kFullScale);
+  }
+  _buffer = nullptr;
+}
+
+const std::shared_ptr<SoundBuffer>& AudioClip::Buffer() {
+  if (!_buffer) {
+    const bool isInUse = !_values.empty();
+    _buffer = std::make_shared<SoundBuffer>(Values(), channels, frequency);
+    if (!isInUse && !file.empty()) _values = {};  // can be read again
+  }
+  return _buffer;
+}

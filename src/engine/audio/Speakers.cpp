@@ -1,0 +1,139 @@
+#include "engine/audio/Speakers.h"
+
+#include <AL/al.h>
+#include <AL/alc.h>
+#include <AL/alext.h>
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/audio/AudioClip.h"
+#include "engine/log/Log.h"
+#include "engine/time/PerGame.h"
+
+namespace {
+
+PerGame<Speakers> speakers;
+
+constexpr int kRecordFrequency = 44100;  // samples per second
+constexpr float kLowestPitch = 0.01f;
+
+template <class Function>
+Function Extension(const char* name) {
+  return reinterpret_cast<Function>(alcGetProcAddress(nullptr, name));
+}
+
+int StateOf(unsigned source) {
+  int state = 0;
+  alGetSourcei(source, AL_SOURCE_STATE, &state);
+  return state;
+}
+
+}  // namespace
+
+SoundBuffer::SoundBuffer(std::span<const std::int16_t> values, int channels, int frequency) {
+  alGenBuffers(1, &_id);
+  alBufferData(_id, channels == 1 ? AL_FORMAT_MONO16 : AL_FORMAT_STEREO16, values.data(),
+               ALsizei(values.size_bytes()), frequency);
+}
+
+SoundBuffer::~SoundBuffer() {
+  if (Speakers* open = speakers.IfMade(); open && open->AreOpen()) alDeleteBuffers(1, &_id);
+}
+
+Speakers& Speakers::Get() { return *speakers; }
+
+void Speakers::Open() {
+  if (ALCdevice* device = alcOpenDevice(nullptr)) return Take(device, nullptr);
+  Log::Warning("there is no sound device: the game stays silent");
+}
+
+void Speakers::OpenInMemory() {
+  constexpr int kWishes[] = {ALC_FORMAT_CHANNELS_SOFT,
+                             ALC_STEREO_SOFT,
+                             ALC_FORMAT_TYPE_SOFT,
+                             ALC_FLOAT_SOFT,
+                             ALC_FREQUENCY,
+                             kRecordFrequency,
+                             ALC_HRTF_SOFT,
+                             ALC_FALSE,
+                             0};
+  Take(Extension<LPALCLOOPBACKOPENDEVICESOFT>("alcLoopbackOpenDeviceSOFT")(nullptr), kWishes);
+}
+
+std::vector<float> Speakers::Record(float seconds) {
+  const int samples = int(std::lround(seconds * kRecordFrequency));
+  std::vector<float> heard(std::size_t(samples) * 2);
+  Extension<LPALCRENDERSAMPLESSOFT>("alcRenderSamplesSOFT")(_device, heard.data(), samples);
+  return heard;
+}
+
+void Speakers::Take(ALCdevice* device, const int* wishes) {
+  _device = device;
+  _context = alcCreateContext(device, wishes);
+  alcMakeContextCurrent(_context);
+  alDistanceModel(AL_NONE);  // sources know how loud they are
+  for (int i = 0; i < kVoices; ++i) {
+    unsigned id = 0;
+    alGenSources(1, &id);
+    alSourcei(id, AL_SOURCE_RELATIVE, AL_TRUE);
+    _voices.push_back({id, nullptr, false});
+  }
+}
+
+Speakers::~Speakers() {
+  if (!_device) return;
+  _voices.clear();
+  alcMakeContextCurrent(nullptr);
+  alcDestroyContext(_context);
+  _context = nullptr;
+  alcCloseDevice(_device);
+}
+
+int Speakers::Begin(AudioClip& clip, float atSecond, const SoundSettings& settings) {
+  for (int i = 0; i < int(_voices.size()); ++i) {
+    Voice& voice = _voices[std::size_t(i)];
+    if (voice.endsByItself && StateOf(voice.id) == AL_STOPPED) End(i);
+    if (voice.buffer) continue;
+    voice.buffer = clip.Buffer();
+    alSourcei(voice.id, AL_BUFFER, int(voice.buffer->_id));
+    alSourcef(voice.id, AL_SEC_OFFSET, atSecond);
+    Change(i, settings);
+    alSourcePlay(voice.id);
+    return i;
+  }
+  return kNoVoice;
+}
+
+void Speakers::Change(int voice, const SoundSettings& settings) {
+  const unsigned id = _voices[std::size_t(voice)].id;
+  alSourcef(id, AL_GAIN, settings.volume);
+  alSourcef(id, AL_PITCH, std::max(settings.pitch, kLowestPitch));
+  alSourcei(id, AL_LOOPING, settings.loop);
+  // On an arc around the head. Two channels are their own left and right as long as nobody moves them.
+  alSource3f(id, AL_POSITION, settings.pan, 0, -std::sqrt(1 - settings.pan * settings.pan));
+  alSourcei(id, AL_SOURCE_SPATIALIZE_SOFT, settings.pan == 0 ? AL_AUTO_SOFT : AL_TRUE);
+}
+
+void Speakers::Pause(int voice, bool paused) {
+  const unsigned id = _voices[std::size_t(voice)].id;
+  if (paused) {
+    alSourcePause(id);
+  } else if (StateOf(id) == AL_PAUSED) {  // one that has ended would begin again
+    alSourcePlay(id);
+  }
+}
+
+void Speakers::End(int voice) {
+  Voice& ended = _voices[std::size_t(voice)];
+  alSourceStop(ended.id);
+  alSourcei(ended.id, AL_BUFFER, 0);
+  ended.buffer = nullptr;
+  ended.endsByItself = false;
+}
+
+void Speakers::EndByItself(int voice) {
+  Voice& ending = _voices[std::size_t(voice)];
+  alSourcei(ending.id, AL_LOOPING, AL_FALSE);
+  ending.endsByItself = true;
+}

@@ -1,0 +1,67 @@
+#pragma once
+
+#include <cstdint>
+#include <memory>
+#include <span>
+#include <vector>
+
+class AudioClip;
+struct ALCcontext_struct;
+struct ALCdevice_struct;
+
+// The samples of a clip where the speakers can play them.
+class SoundBuffer {
+ public:
+  SoundBuffer(std::span<const std::int16_t> values, int channels, int frequency);
+  SoundBuffer(const SoundBuffer&) = delete;
+  ~SoundBuffer();
+
+ private:
+  friend class Speakers;
+  unsigned _id = 0;
+};
+
+struct SoundSettings {
+  float volume = 1;
+  float pitch = 1;
+  float pan = 0;  // -1 is left, 1 is right
+  bool loop = false;
+};
+
+// The loudspeakers of the machine. A game without them is silent and otherwise the same: where a sound is,
+// its source counts on the game clock.
+class Speakers {
+ public:
+  static constexpr int kVoices = 32;  // sounds at a time
+  static constexpr int kNoVoice = -1;
+
+  static Speakers& Get();
+  ~Speakers();
+
+  // Logs when there is no sound device.
+  void Open();
+  // For tests: nothing is heard, but Record answers what would be, left and right in turn.
+  void OpenInMemory();
+  std::vector<float> Record(float seconds);
+  bool AreOpen() const { return _context; }
+
+  // Answers the voice that plays it, or kNoVoice when all are busy.
+  int Begin(AudioClip& clip, float atSecond, const SoundSettings& settings);
+  void Change(int voice, const SoundSettings& settings);
+  void Pause(int voice, bool paused);
+  void End(int voice);
+  void EndByItself(int voice);  // with the last sample
+
+ private:
+  struct Voice {
+    unsigned id;
+    std::shared_ptr<SoundBuffer> buffer;  // while it is taken
+    bool endsByItself;
+  };
+
+  void Take(ALCdevice_struct* device, const int* wishes);
+
+  ALCdevice_struct* _device = nullptr;
+  ALCcontext_struct* _context = nullptr;
+  std::vector<Voice> _voices;
+};
