@@ -66,7 +66,16 @@ void Transform::MarkChanged() {
   if (_changed) return;
   _changed = true;
   ++_version;
+  for (Follower* follower = _followers; follower; follower = follower->_next) follower->OnPlaceChanged();
   for (Transform* child : _children) child->MarkChanged();
+}
+
+void Transform::AddFollower(Follower* follower) { follower->_next = std::exchange(_followers, follower); }
+
+void Transform::RemoveFollower(Follower* follower) {
+  Follower** link = &_followers;
+  while (*link && *link != follower) link = &(*link)->_next;
+  if (*link) *link = follower->_next;
 }
 
 Quaternion Transform::Rotation() const {

@@ -73,6 +73,20 @@ class Transform : public Component {
   // Another number whenever the world placement may have changed since somebody last asked for it.
   unsigned Version() const { return _version; }
 
+  // For what is kept in step with the world placement, such as colliders: told when that changes, then not
+  // again before somebody has asked for it.
+  class Follower {
+   public:
+    virtual ~Follower() = default;
+
+   private:
+    friend class Transform;
+    virtual void OnPlaceChanged() = 0;
+    Follower* _next = nullptr;
+  };
+  void AddFollower(Follower* follower);
+  void RemoveFollower(Follower* follower);
+
  protected:
   // Called after the local placement has changed and before anybody can ask for the world's.
   virtual void OnMoved() {}
@@ -95,4 +109,5 @@ class Transform : public Component {
   mutable Placement _world;
   mutable bool _changed = true;
   unsigned _version = 0;
+  Follower* _followers = nullptr;
 };

@@ -95,6 +95,9 @@ void World::TakePlaceOf(Transform* old, Transform* replacement) {
   if (replacement->_parent) std::ranges::replace(replacement->_parent->_children, old, replacement);
   replacement->_children = std::exchange(old->_children, {});
   for (Transform* child : replacement->_children) child->_parent = replacement;
+  replacement->_followers = std::exchange(old->_followers, nullptr);
+  replacement->_changed = false;
+  replacement->MarkChanged();
   replacement->OnMoved();
   End(old);
 }
