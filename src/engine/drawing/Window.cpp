@@ -56,6 +56,17 @@ void Window::TakeSize() {
   Screen::SetSize(width, height);
 }
 
+float Window::DotsPerInch() const {
+  float dots = 0;
+  return _window && SDL_GetDisplayDPI(SDL_GetWindowDisplayIndex(_window), &dots, nullptr, nullptr) == 0 ? dots
+                                                                                                        : 0;
+}
+
+void Window::KeepAwake(bool awake) {
+  if (!_window || awake != SDL_IsScreenSaverEnabled()) return;
+  awake ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
+}
+
 void Window::Pump() {
   if (!_window) return;
   const float width = float(Screen::Width()), height = float(Screen::Height());

@@ -22,6 +22,8 @@ class Window {
   void Open(const std::string& title, int width, int height);
   bool IsOpen() const { return _window; }
   SDL_Window* Handle() const { return _window; }
+  float DotsPerInch() const;  // 0 when unknown
+  void KeepAwake(bool awake);
 
   // Passes on what happened since the last call: fingers and keys to the game, the rest to the events. To be
   // called before each frame, and also while none run.

@@ -1,0 +1,84 @@
+#include "engine/app/App.h"
+
+#include <algorithm>
+#include <chrono>
+#include <thread>
+
+#include "engine/device/Device.h"
+#include "engine/drawing/Drawing.h"
+#include "engine/drawing/Screen.h"
+#include "engine/drawing/Window.h"
+#include "engine/objects/World.h"
+#include "engine/scenes/Resources.h"
+
+namespace {
+
+constexpr int kWindowWidth = 1280, kWindowHeight = 720;  // until the player changes it
+
+void Quit() { Device::Get().isQuitting = true; }
+
+}  // namespace
+
+App::App(const std::string& contentFolder) {
+  Resources::Open(contentFolder);
+  Window& window = Window::Get();
+  window.onResize += {this, &App::TakeScreen};
+  window.onFocus += {this, &App::TakeFocus};
+  window.onMinimise += {this, &App::TakeMinimised};
+  window.onClose += {this, [] { Quit(); }};
+  TakeScreen();
+}
+
+App::~App() { EndGame(); }
+
+void App::OpenWindow(const std::string& title) {
+  Window::Get().Open(title, kWindowWidth, kWindowHeight);
+  TakeScreen();
+}
+
+void App::Start(std::string_view scene) { Scenes::Load(scene); }
+
+void App::Run() {
+  using Clock = std::chrono::steady_clock;
+  auto due = Clock::now();
+  while (!Device::Get().isQuitting) {
+    Step();
+    // What took too long is not caught up.
+    due = std::max(due + std::chrono::microseconds(1'000'000 / FrameLoop::FrameRate()), Clock::now());
+    std::this_thread::sleep_until(due);
+  }
+  SetInFront(false);
+}
+
+void App::Step() {
+  Window& window = Window::Get();
+  window.Pump();
+  if (!_isInFront || Device::Get().isQuitting) return;
+  FrameLoop::Step();
+  window.KeepAwake(Device::Get().staysAwake);
+}
+
+void App::SetInFront(bool isInFront) {
+  if (_isInFront == isInFront) return;
+  _isInFront = isInFront;
+  World::Get().TellFocus(isInFront);
+  World::Get().TellPause(!isInFront);
+}
+
+void App::TakeScreen() {
+  Device& device = Device::Get();
+  device.screenWidth = Screen::Width();
+  device.screenHeight = Screen::Height();
+  device.dotsPerInch = Window::Get().DotsPerInch();
+  if (!_isInFront) Drawing::DrawScreen();  // no frame will do it
+}
+
+void App::TakeFocus(bool hasFocus) {
+  _hasFocus = hasFocus;
+  SetInFront(_hasFocus && !_isMinimised);
+}
+
+void App::TakeMinimised(bool isMinimised) {
+  _isMinimised = isMinimised;
+  SetInFront(_hasFocus && !_isMinimised);
+}

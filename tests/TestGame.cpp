@@ -1,0 +1,203 @@
+#include "tests/TestGame.h"
+
+#include <unistd.h>
+
+#include <algorithm>
+#include <cmath>
+#include <stdexcept>
+
+#include "engine/controls/RectTransform.h"
+#include "engine/device/Device.h"
+#include "engine/drawing/Camera.h"
+#include "engine/drawing/Renderer.h"
+#include "engine/drawing/Screen.h"
+#include "engine/drawing/Window.h"
+#include "engine/input/Touch.h"
+#include "engine/objects/World.h"
+#include "engine/time/MainThread.h"
+#include "engine/time/Random.h"
+#include "framework/files/AppFileInterface.h"
+#include "framework/files/SimpleFileInterface.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+
+fs::path MakeFolder() {
+  std::string name = fs::temp_directory_path() / "town-test-XXXXXX";
+  return mkdtemp(name.data());
+}
+
+// Whether a path of names ends at this object: "apple", "table/apple".
+bool IsCalled(const SceneObject* object, std::string_view path) {
+  const Transform* at = object->transform;
+  for (;;) {
+    const std::size_t slash = path.rfind('/');
+    if (!at || at->object->name != path.substr(slash + 1)) return false;
+    if (slash == path.npos) return true;
+    path = path.substr(0, slash);
+    at = at->Parent();
+  }
+}
+
+void AddCamera() {
+  SceneObject* camera = SceneObject::Create("camera");
+  camera->tag = "MainCamera";
+  camera->transform->SetPosition({0, 0, -10});
+  camera->Add<Camera>();
+}
+
+}  // namespace
+
+TestGame::TestGame(Setup setup)
+    : data(setup.data.empty() ? MakeFolder() : setup.data),
+      _setup(std::move(setup)),
+      _ownsData(_setup.data.empty()),
+      _listenerBefore(Log::SetListener([this](const Log::Entry& entry) {
+        std::lock_guard lock(_mutex);
+        _log.push_back(entry.text);
+        if (entry.kind >= Log::Kind::Error) _errors.push_back(entry.text);
+      })) {
+  Start();
+}
+
+TestGame::~TestGame() {
+  _app.reset();
+  Log::SetListener(_listenerBefore);
+  if (_ownsData) fs::remove_all(data);
+}
+
+void TestGame::Start() {
+  auto device = std::make_unique<Device>();
+  device->KeepFoldersIn(data);
+  device->language = "English";
+  Device::Use(std::move(device));
+  Time::SetClock(&clock);
+  Random::Seed(_setup.seed);
+  using namespace FileInterface;
+  AppFileInterface::SetFileInterface(std::make_shared<SimpleFileInterface>(Device::Get().files));
+
+  fs::path content = _setup.content.empty() && !_setup.scene.empty() ? "content" : _setup.content;
+  content = content.empty() ? data / "no content" : PROJECT_FOLDER / content;
+  if (_setup.content.empty() && _setup.scene.empty()) fs::create_directories(content);
+  _app.emplace(content);
+  if (_setup.scene.empty()) {
+    AddCamera();
+  } else {
+    Load(_setup.scene);
+  }
+}
+
+// --- time -------------------------------------------------------------------------------------------------
+
+void TestGame::Step(int frames) {
+  for (; frames > 0; --frames) {
+    Workers::WaitUntilIdle();
+    clock.Advance(1.0 / FrameLoop::FrameRate());
+    _app->Step();
+  }
+}
+
+void TestGame::Wait(float seconds) { Step(int(std::lround(seconds * float(FrameLoop::FrameRate())))); }
+
+bool TestGame::WaitUntil(const std::function<bool()>& condition, float mostSeconds) {
+  const double end = Time::Now() + mostSeconds;
+  while (!condition()) {
+    if (Time::Now() > end) return false;
+    Step();
+  }
+  return true;
+}
+
+void TestGame::Load(const std::string& scene) {
+  _app->Start(scene);
+  Step();
+  if (!Camera::Main()) AddCamera();
+}
+
+void TestGame::Quit() {
+  Window::Get().onClose();
+  _app->Run();
+}
+
+void TestGame::Restart(Ending ending) {
+  if (ending == Ending::Quit) Quit();
+  _app.reset();
+  _fingers.clear();
+  Start();
+}
+
+// --- things -----------------------------------------------------------------------------------------------
+
+SceneObject* TestGame::Find(std::string_view name) const {
+  const std::size_t mark = name.rfind('#');
+  const std::string_view path = name.substr(0, mark);
+  int wanted = mark == name.npos ? 1 : std::stoi(std::string(name.substr(mark + 1)));
+  std::vector<Transform*> all;
+  Scenes::GetAll(all);
+  for (const Transform* one : all) {
+    if (IsCalled(one->object, path) && --wanted == 0) return one->object;
+  }
+  throw std::runtime_error("nothing active is called " + std::string(name));
+}
+
+// --- fingers ----------------------------------------------------------------------------------------------
+
+Vector2 TestGame::Pixels(const Spot& spot) const {
+  const SceneObject* object = spot._name.empty() ? spot._object : Find(spot._name);
+  Vector2 pixels;
+  if (const auto* control = object ? As<RectTransform>(object->transform) : nullptr) {
+    const auto corners = control->Corners();
+    pixels = ((corners[0] + corners[2]) / 2).XY();
+  } else {
+    const Camera* camera = Camera::Main();
+    if (!camera) throw std::runtime_error("there is no camera");
+    const auto* looks = object ? object->GetBelow<Renderer>() : nullptr;
+    const Vector2 point = looks    ? looks->WorldBounds().center.XY()
+                          : object ? object->transform->Position().XY()
+                                   : spot._point;
+    pixels = camera->WorldToScreen(point);
+  }
+  const Rect screen{0, 0, float(Screen::Width()), float(Screen::Height())};
+  if (screen.Contains(pixels)) return pixels;
+  throw std::runtime_error((object ? object->name : "the point") + " is off the screen");
+}
+
+void TestGame::Press(const Spot& spot, int finger) {
+  const Vector2 pixels = _fingers[finger] = Pixels(spot);
+  Touches::Press(finger, pixels);
+  Step();
+}
+
+void TestGame::Move(const Spot& spot, float seconds, int finger) {
+  const Vector2 from = _fingers.at(finger), to = Pixels(spot);
+  const int frames = std::max(int(std::lround(seconds * float(FrameLoop::FrameRate()))), 1);
+  for (int i = 1; i <= frames; ++i) {
+    Touches::Move(finger, Lerp(from, to, float(i) / float(frames)));
+    Step();
+  }
+  _fingers[finger] = to;
+}
+
+void TestGame::Release(int finger) {
+  _fingers.erase(finger);
+  Touches::Release(finger);
+  Step();
+}
+
+void TestGame::Tap(const Spot& spot, int finger) {
+  Press(spot, finger);
+  Release(finger);
+}
+
+// --- log --------------------------------------------------------------------------------------------------
+
+std::vector<std::string> TestGame::TakeLog() {
+  std::lock_guard lock(_mutex);
+  return std::exchange(_log, {});
+}
+
+std::vector<std::string> TestGame::Errors() const {
+  std::lock_guard lock(_mutex);
+  return _errors;
+}

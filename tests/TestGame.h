@@ -1,0 +1,121 @@
+#pragma once
+
+#include <filesystem>
+#include <functional>
+#include <map>
+#include <mutex>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/app/App.h"
+#include "engine/log/Log.h"
+#include "engine/maths/Vector.h"
+#include "engine/objects/Scene.h"
+#include "engine/time/Time.h"
+
+// Plays a game without a window: the whole app, with folders, clock and random numbers of its own. Link
+// test_game.
+//
+//   TestGame game;  // an empty scene, which SceneObject::Create fills
+//   TestGame game({.scene = "Kitchen"});  // of the sample town
+//   TestGame game({.content = "tests/framework/rooms/content", .scene = "Attic"});
+//
+//   game.Press("cup");                           // the first active object of that name, at its middle
+//   game.Move({2, 1.5f}, 0.5f);                  // to a point of the world, within half a second
+//   game.Release();
+//   game.Tap("lamp", 1);                         // a second finger
+//   game.Wait(0.2f);
+//   EXPECT_EQ(game.Get<Lamp>("lamp")->isOn, true);
+//
+//   game.Pause(), game.Resume();                 // the home button, and back
+//   game.Restart();                              // quits, and begins anew with the same files
+//   game.Restart(TestGame::Ending::Killed);      // the same without the pause in which games save
+//   EXPECT_THAT(game.Errors(), IsEmpty());       // whatever was logged as error or exception
+//
+// A fixture holds it as a member. Every touch takes a frame, so that the game has seen it. Pointers into the
+// game end with Restart.
+class TestGame {
+ public:
+  struct Setup {
+    // A folder, from the top of the project; the sample town's when there is only a scene.
+    std::string content = {};
+    std::string scene = {};  // "loading" starts as a player does
+    // Where all files of the game go; otherwise a folder that ends with the test.
+    std::filesystem::path data = {};
+    std::uint64_t seed = 1;
+  };
+  enum class Ending { Quit, Killed };
+
+  explicit TestGame(Setup setup);
+  TestGame() : TestGame(Setup()) {}
+  ~TestGame();
+
+  // --- time
+
+  void Step(int frames = 1);
+  void Wait(float seconds);
+  // Answers whether it became true in time.
+  bool WaitUntil(const std::function<bool()>& condition, float mostSeconds = 10);
+
+  void Load(const std::string& scene);  // in place of the others
+  void Pause() { _app->SetInFront(false); }
+  void Resume() { _app->SetInFront(true); }
+  void Quit();  // closes the window, as a player would
+  void Restart(Ending ending = Ending::Quit);
+
+  // --- things
+
+  // The first active one of that name, with "apple#2" the second, with "table/apple" one below a table.
+  // Throws when there is none.
+  SceneObject* Find(std::string_view name) const;
+  template <class T>
+  T* Get(std::string_view name) const {
+    return Find(name)->GetBelow<T>(Inactive::Include);
+  }
+
+  // --- fingers
+
+  // A point of the world, or the middle of an object or control.
+  class Spot {
+   public:
+    Spot(float x, float y) : _point{x, y} {}
+    Spot(Vector2 point) : _point(point) {}
+    Spot(const SceneObject* object) : _object(object) {}
+    Spot(std::string_view name) : _name(name) {}
+    Spot(const char* name) : _name(name) {}
+
+   private:
+    friend TestGame;
+    Vector2 _point;
+    const SceneObject* _object = nullptr;
+    std::string _name;
+  };
+
+  void Press(const Spot& spot, int finger = 0);
+  void Move(const Spot& spot, float seconds = 0, int finger = 0);
+  void Release(int finger = 0);
+  void Tap(const Spot& spot, int finger = 0);
+  // On the screen, in pixels. Throws when it is off the screen.
+  Vector2 Pixels(const Spot& spot) const;
+
+  // --- log
+
+  std::vector<std::string> TakeLog();       // since the last call
+  std::vector<std::string> Errors() const;  // and exceptions, of the whole test
+
+  ManualClock clock;
+  const std::filesystem::path data;
+
+ private:
+  void Start();
+
+  const Setup _setup;
+  const bool _ownsData;
+  std::map<int, Vector2> _fingers;  // where they are, in pixels
+  mutable std::mutex _mutex;        // workers log too
+  std::vector<std::string> _log, _errors;
+  Log::Listener _listenerBefore;
+  std::optional<App> _app;
+};

@@ -1,0 +1,69 @@
+#include <gmock/gmock.h>
+
+#include "engine/device/Settings.h"
+#include "engine/drawing/Camera.h"
+#include "engine/drawing/Window.h"
+#include "engine/input/Touch.h"
+#include "engine/objects/SceneObject.h"
+#include "tests/TestGame.h"
+#include "tests/engine/app/visitors/Visitor.h"
+
+using testing::Contains;
+using testing::ElementsAre;
+using testing::Not;
+
+namespace {
+
+class AppTest : public testing::Test {
+ protected:
+  AppTest() {
+    SceneObject::Create("visitor")->Add<Visitor>();
+    game.Step();
+    game.TakeLog();
+  }
+
+  TestGame game;
+};
+
+TEST_F(AppTest, NoFrameRunsUntilItIsInFrontAgain) {
+  Window& window = Window::Get();
+  window.onFocus(false);
+  window.onMinimise(true);
+  game.Step(3);
+  window.onFocus(true);
+  EXPECT_THAT(game.TakeLog(), ElementsAre("focus lost", "paused"));
+  window.onMinimise(false);
+  game.Step();
+  EXPECT_THAT(game.TakeLog(), ElementsAre("focus gained", "resumed", "frame"));
+}
+
+TEST_F(AppTest, ClosingPausesBeforeItQuits) {
+  game.Quit();
+  EXPECT_THAT(game.TakeLog(), ElementsAre("focus lost", "paused"));
+}
+
+TEST_F(AppTest, FilesOutliveTheGame) {
+  Settings::SetInt("stars", 5);
+  game.Restart(TestGame::Ending::Killed);
+  EXPECT_THAT(game.TakeLog(), Not(Contains("paused")));
+  EXPECT_EQ(Settings::GetInt("stars"), 5);
+}
+
+TEST_F(AppTest, FingersTouchThingsByName) {
+  SceneObject::Create("apple");
+  SceneObject* table = SceneObject::Create("table");
+  SceneObject::Create("apple", table->transform)->transform->SetPosition({1, 2, 0});
+  EXPECT_EQ(game.Find("apple#2"), game.Find("table/apple"));
+  EXPECT_THROW(game.Find("pear"), std::runtime_error);
+
+  const auto finger = [] { return Camera::Main()->ScreenToWorld(Touches::All()[0].position); };
+  game.Press("apple#2");
+  EXPECT_EQ(finger(), Vector2(1, 2));
+  game.Move({-1, 2}, 0.1f);
+  EXPECT_EQ(finger(), Vector2(-1, 2));
+  game.Release();
+  EXPECT_EQ(Touches::All()[0].phase, TouchPhase::Ended);
+  EXPECT_THROW(game.Press({0, 6}), std::runtime_error);
+}
+
+}  // namespace
