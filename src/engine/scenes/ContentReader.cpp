@@ -209,6 +209,10 @@ void ContentReader::Fill() {
     entry.scope->file.Check([&] { ReadFields(*entry.json, component, component->Class()); });
     if (auto* transform = As<Transform>(component)) transform->MarkChanged();
   }
+  for (const Entry& entry : _entries) {
+    if (const auto find = entry.component->Class().FindMethod("FillReferences", {}))
+      find(entry.component, nullptr);
+  }
 }
 
 void ContentReader::OnUnknownField(const Json& json, const ClassInfo& type) {

@@ -13,7 +13,10 @@
 class Library;
 
 // Turns one file into objects. First all objects and components are made, those of the templates it uses too;
-// then their fields are filled, so that these can refer to any of them.
+// then their fields are filled, so that these can refer to any of them. In the end components find the
+// references that nobody wrote and that follow from where they stand, in a public method of their own:
+//
+//   void FillReferences() { if (!zone) zone = object->GetAbove<Zone>(Inactive::Include); }
 class ContentReader final : private JsonReader {
  public:
   explicit ContentReader(Library& library) : _library(library) {}

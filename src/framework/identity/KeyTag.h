@@ -1,17 +1,13 @@
 #pragma once
 
-#include "engine/objects/DataAsset.h"
-#include "framework/utility/Framework.h"
+#include "framework/identity/Tag.h"
 
 namespace Framework::Core {
 
-// What kind of thing an item is, or what a child has unlocked. Its name is all that counts.
-class KeyTag : public DataAsset {
+// What kind of thing an item is, or what a child has unlocked.
+class KeyTag : public Tag {
  public:
-  // Whether both name the same kind; so do two that are missing.
-  static bool AreEqual(const KeyTag* a, const KeyTag* b);
-  // Also false for a tag of a derived class.
-  bool Equals(const Object* other) const;
+  static bool AreEqual(const KeyTag* a, const KeyTag* b) { return HaveOneName(a, b); }
 };
 
 }  // namespace Framework::Core

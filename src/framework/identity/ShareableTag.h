@@ -2,21 +2,19 @@
 
 #include <cstdint>
 
-#include "engine/objects/DataAsset.h"
-#include "framework/utility/Framework.h"
+#include "framework/identity/Tag.h"
 
 namespace Framework::Core {
 
 // Which of the things it is that travel between rooms and games. All games of the family know it by its name.
-class ShareableTag : public DataAsset {
+class ShareableTag : public Tag {
  public:
-  // Whether both have the same name, of whatever kind they are; so do two that are missing.
-  static bool AreEqual(const ShareableTag* a, const ShareableTag* b);
-  bool Equals(const Object* other) const;  // the same name and kind
-  std::int32_t GetHashCode() const;        // the same in all games
+  // Of whatever kind they are.
+  static bool AreEqual(const ShareableTag* a, const ShareableTag* b) { return HaveOneName(a, b); }
+  std::int32_t GetHashCode() const;  // the same in all games
 
   // How files name it: empty for a tag that is missing.
-  static std::string ToString(const ShareableTag* tag);
+  static std::string ToString(const ShareableTag* tag) { return tag ? tag->name : std::string(); }
 };
 
 class CharacterTag : public ShareableTag {};

@@ -108,6 +108,8 @@ TEST_F(Content, ObjectsAreAsDescribed) {
   EXPECT_THAT(alarm->things,
               ElementsAre(kitchen->Roots()[1], sockets[0], alarm->object, nullptr,
                           Resources::Load<Recipe>("pie"), Resources::Load<Sound>("songs/ring.txt")));
+  const Lamp* lamp = Scenes::Get<Lamp>();
+  EXPECT_EQ(lamp->stand, lamp->transform) << "found by itself";
 }
 
 TEST_F(Content, DesignersWireCalls) {

@@ -71,8 +71,12 @@ class Food : public Component {
 
 class Lamp : public Component {
  public:
+  Ref<Transform> stand;
   Event<Lamp*> onFlashed;
 
+  void FillReferences() {
+    if (!stand) stand = transform;
+  }
   void Flash() { Flash(1); }
   void Flash(int times) {
     flashes += times;

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/objects/DataAsset.h"
+#include "framework/utility/Framework.h"
+
+namespace Framework::Core {
+
+// An asset that is nothing but its name. Code compares tags of one kind with AreEqual, never by address.
+class Tag : public DataAsset {
+ public:
+  bool Equals(const Object* other) const;  // exactly the same kind and name
+
+ protected:
+  // So do two that are missing.
+  static bool HaveOneName(const Tag* a, const Tag* b) { return a == b || (a && b && a->name == b->name); }
+};
+
+}  // namespace Framework::Core

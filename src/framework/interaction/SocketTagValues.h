@@ -1,0 +1,94 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/objects/Ref.h"
+#include "framework/interaction/SocketTag.h"
+
+namespace Framework::Core {
+
+// The kinds of place that code knows, by keys that stand in content. Each is none where the content has none.
+class SocketTagValues : public DataAsset {
+ public:
+  struct SocketTagModule {
+    std::string Key;
+    Ref<SocketTag> Value;
+  };
+  std::vector<SocketTagModule> tags;
+
+  static SocketTag* GetSocketTag(std::string_view key);
+
+#define KEY(name) \
+  static SocketTag* name() { return GetSocketTag(#name); }
+
+  KEY(AREA_CHARACTER_STANDING)
+  KEY(AREA_CHARACTER_SITTING)
+  KEY(AREA_CHARACTER_SITTING_ON_TOILET)
+  KEY(AREA_CHARACTER_SLEEPING)
+  KEY(AREA_CHARACTER_LAYING_DOWN)
+  KEY(AREA_CHARACTER_SITTING_BABY)
+  KEY(AREA_CHARACTER_SLEEPING_BABY)
+  KEY(AREA_PET_SITTING)
+  KEY(AREA_PET_SLEEPING)
+  KEY(AREA_YETI_STANDING)
+  KEY(AREA_YETI_SITTING)
+  KEY(AREA_YETI_SLLEEPING)
+
+  KEY(CHARACTER_BODY)
+  KEY(CHARACTER_FACE)
+  KEY(CHARACTER_NECK)
+  KEY(CHARACTER_OUTFIT)
+  KEY(CHARACTER_ACCESSORY)
+  KEY(CHARACTER_HAT)
+  KEY(CHARACTER_MOUTH)
+  KEY(CHARACTER_TORSO)
+  KEY(CHARACTER_WIG)
+  KEY(CHARACTER_GLOVE_LEFT)
+  KEY(CHARACTER_GLOVE_RIGHT)
+  KEY(CHARACTER_HAND_LEFT)
+  KEY(CHARACTER_HAND_RIGHT)
+  KEY(CHARACTER_SHOE_LEFT)
+  KEY(CHARACTER_SHOE_RIGHT)
+  KEY(CHARACTER_HAND_HEAVY)
+
+  KEY(PET_NECK)
+  KEY(PET_MOUTH_ACCESSROY)
+
+  KEY(CONSUME_FOOD)
+  KEY(CONSUME_LIQUID)
+  KEY(CONTAINER_BAG)
+  KEY(CONTAINER_BOTTLE)
+  KEY(CONTAINER_GLASS)
+
+  KEY(KITCHEN_HANGS)
+  KEY(KITCHEN_PLATE)
+  KEY(KITCHEN_OVEN)
+  KEY(KITCHEN_STOVE)
+  KEY(KITCHEN_TOASTER)
+
+  KEY(SHELF)
+  KEY(FIRE)
+  KEY(PAPER_BOARD)
+
+  KEY(MISC_MAKEUP_COLOR)
+  KEY(MISC_AQUARIUM)
+  KEY(MISC_NEWSPAPER)
+  KEY(MISC_UMBRELLA)
+  KEY(MISC_MAGNET)
+  KEY(MISC_SEED)
+  KEY(HAIR_DRYER)
+  KEY(PEN_HOLDER)
+  KEY(BEDROOM_PILLOW)
+
+  KEY(SANITARY_TOILET)
+  KEY(SANITARY_TOILETBRUSH)
+  KEY(SANITARY_TOILERPAPER_LEFT)
+  KEY(SANITARY_TOILETPAPER_RIGHT)
+  KEY(SANITARY_TOWEL)
+  KEY(SANITARY_TRASHCAN)
+#undef KEY
+};
+
+}  // namespace Framework::Core
