@@ -1,0 +1,261 @@
+#!/usr/bin/python3
+"""tools/sounds.py [NAME...]: makes the sounds in content/sounds, all of them or those named. Each is a function here.
+
+Warm and soft, since small children hold the speaker to their ear: no sharp attacks, little above 6 kHz.
+"""
+
+import ctypes
+import math
+import pathlib
+import random
+import sys
+
+RATE = 44100  # samples per second
+FOLDER = pathlib.Path(__file__).parent.parent / "content" / "sounds"
+
+
+# --- what sounds are made of: lists of samples ---
+
+def tone(seconds, pitch, decay, attack=0.003, partials=((1, 1, 1),)):
+    """Rings out. The pitch in Hz can be a function of time; partials are (times the pitch, loudness, decay)."""
+    samples, phase = [], 0.0
+    for i in range(int(seconds * RATE)):
+        t = i / RATE
+        phase += 2 * math.pi * (pitch(t) if callable(pitch) else pitch) / RATE
+        value = sum(a * math.exp(-t / (decay * d)) * math.sin(phase * n) for n, a, d in partials)
+        samples.append(value * min(t / attack, 1) * min((1 - t / seconds) * 3, 1))
+    return samples
+
+
+def noise(seconds, loudness, low, high):
+    """Breath between two frequencies in Hz; they and the loudness are functions of time."""
+    samples, lower, below, above = [], 0.0, 0.0, 0.0
+    for i in range(int(seconds * RATE)):
+        t = i / RATE
+        soften = 1 - math.exp(-2 * math.pi * high(t) / RATE)
+        lower += (random.uniform(-1, 1) - lower) * soften
+        below += (lower - below) * soften
+        above += (below - above) * (1 - math.exp(-2 * math.pi * low(t) / RATE))
+        samples.append((below - above) * loudness(t))
+    return samples
+
+
+def pluck(seconds, pitch, softness=0.5):
+    """A nylon string."""
+    length = max(int(RATE / pitch), 2)
+    string = [random.uniform(-1, 1) for _ in range(length)]
+    for _ in range(4):  # a thumb, no plectrum
+        string = [(string[i - 1] + string[i]) / 2 for i in range(length)]
+    samples = []
+    for i in range(int(seconds * RATE)):
+        value = string[i % length]
+        string[i % length] = 0.996 * ((1 - softness) * value + softness * string[(i + 1) % length])
+        samples.append(value * min((1 - i / RATE / seconds) * 3, 1))
+    return samples
+
+
+def mix(*parts, length=None, loops=False):
+    """Parts are (second, loudness, samples). In a loop what rings beyond the end is heard at the beginning."""
+    count = int(length * RATE) if length else max(int(at * RATE) + len(samples) for at, _, samples in parts)
+    mixed = [0.0] * count
+    for at, loudness, samples in parts:
+        start = int(at * RATE)
+        for i, value in enumerate(samples):
+            if loops:
+                mixed[(start + i) % count] += loudness * value
+            elif start + i < count:
+                mixed[start + i] += loudness * value
+    return mixed
+
+
+def room(samples, size=0.2, tail=0.4):
+    """The echo of a small room."""
+    wet = samples + [0.0] * int(tail * RATE)
+    echo = [0.0] * len(wet)
+    for delay in (0.0297, 0.0371, 0.0411, 0.0437):
+        step, damped = int(delay * RATE), 0.0
+        comb = [0.0] * len(wet)
+        for i, value in enumerate(wet):
+            damped += ((comb[i - step] if i >= step else 0.0) - damped) * 0.6
+            comb[i] = value + 0.7 * damped
+            echo[i] += comb[i] / 4
+    return [dry + size * late for dry, late in zip(wet, echo)]
+
+
+def fade(peak):
+    """A hill from 0 to 1 and back, its top at this time."""
+    return lambda t: t / peak if t < peak else math.exp(-(t - peak) / peak)
+
+
+def glide(*points):
+    """Straight lines through (second, value)."""
+    def at(t):
+        for (t0, v0), (t1, v1) in zip(points, points[1:]):
+            if t < t1:
+                return v0 + (v1 - v0) * max(t - t0, 0) / (t1 - t0)
+        return points[-1][1]
+    return at
+
+
+def steady(value):
+    return lambda t: value
+
+
+# --- instruments ---
+
+WOOD = ((1, 1, 1), (3.9, 0.25, 0.25), (9.2, 0.08, 0.1))
+METAL = ((1, 1, 1), (2.01, 0.45, 0.7), (2.76, 0.2, 0.45), (5.4, 0.12, 0.2))
+
+
+def note(name):
+    """The pitch of "C4", "F#5"."""
+    steps = {"C": 0, "D": 2, "E": 4, "F": 5, "G": 7, "A": 9, "B": 11}
+    half_tones = steps[name[0]] + name.count("#") + 12 * (int(name[-1]) - 4)
+    return 261.63 * 2 ** (half_tones / 12)
+
+
+def marimba(name, seconds=1.2):
+    return tone(seconds, note(name), 0.28, partials=WOOD)
+
+
+def chime(name, seconds=2.0):
+    return tone(seconds, note(name), 0.6, partials=METAL)
+
+
+# --- the sounds, and how loud each is at its loudest ---
+
+def bell():
+    return 0.6, room(mix((0, 1, chime("E6", 1.6)), (0, 0.3, tone(1.6, note("E6") * 1.003, 0.5))))
+
+
+def radio():
+    """A tune for the kitchen, eight bars, over and over."""
+    beat = 0.5
+    melody = ("E5 . G5 . A5 . G5 E5 | C5 . D5 E5 . . C5 . | A4 . C5 . D5 . E5 C5 | D5 . . . . . G4 . |"
+              "E5 . G5 . A5 . G5 E5 | C6 . B5 A5 . . G5 . | A5 G5 E5 . D5 . E5 D5 | C5 . . . . . . .")
+    chords = ("C3 E4 G4", "A2 E4 A4", "F2 F4 A4", "G2 D4 G4", "C3 E4 G4", "A2 E4 A4", "F2 F4 A4", "C3 E4 G4")
+    parts = [(i * beat / 2, 0.5, marimba(name)) for i, name in enumerate(melody.replace("|", "").split())
+             if name != "."]
+    for bar, chord in enumerate(chords):
+        bass, *upper = chord.split()
+        for half in (0, 1):
+            start = (bar * 4 + half * 2) * beat
+            parts.append((start, 0.55, tone(0.9, note(bass), 0.35, 0.01, ((1, 1, 1), (2, 0.3, 0.6)))))
+            parts += [(start + beat + 0.012 * i, 0.5, pluck(0.6, note(name))) for i, name in enumerate(upper)]
+            for offbeat in (0.5, 1.5):
+                parts.append((start + offbeat * beat, 0.25,
+                              noise(0.08, fade(0.012), steady(2500), steady(6000))))
+    return 0.5, mix(*parts, length=len(chords) * 4 * beat, loops=True)
+
+
+def tick():
+    return 0.35, tone(0.09, 1250, 0.012, 0.0008, WOOD)
+
+
+def tock():
+    return 0.35, tone(0.09, 930, 0.014, 0.0008, WOOD)
+
+
+def click():
+    return 0.4, tone(0.12, glide((0, 620), (0.03, 480)), 0.022, 0.0015, WOOD)
+
+
+def pop():
+    return 0.5, tone(0.16, glide((0, 320), (0.07, 900)), 0.035, 0.006)
+
+
+def land_soft():
+    return 0.5, mix((0, 1, tone(0.25, glide((0, 150), (0.06, 85)), 0.05, 0.006)),
+                    (0, 1.2, noise(0.25, fade(0.018), steady(60), steady(420))))
+
+
+def land_hard():
+    return 0.6, mix((0, 1, tone(0.3, glide((0, 210), (0.05, 110)), 0.055, 0.002)),
+                    (0, 0.4, tone(0.3, 390, 0.03, 0.001, WOOD)),
+                    (0, 0.8, noise(0.3, fade(0.006), steady(150), steady(1800))))
+
+
+def clink():
+    porcelain = ((1, 1, 1), (1.51, 0.6, 0.7), (2.27, 0.35, 0.5), (2.93, 0.15, 0.3))
+    return 0.4, mix((0, 1, tone(0.5, 1960, 0.09, 0.001, porcelain)),
+                    (0.055, 0.35, tone(0.45, 2080, 0.07, 0.001, porcelain)))
+
+
+def squeak():
+    rubber = tuple((n, 1 / n ** 1.6, 9) for n in range(1, 7))
+    squeeze = tone(0.14, glide((0, 620), (0.05, 980), (0.14, 900)), 1, 0.02, rubber)
+    release = tone(0.16, glide((0, 840), (0.16, 560)), 1, 0.02, rubber)
+    soften = lambda samples: [v * math.sin(math.pi * i / len(samples)) ** 0.7 for i, v in enumerate(samples)]
+    return 0.4, mix((0, 1, soften(squeeze)), (0.15, 0.6, soften(release)))
+
+
+def bounce():
+    return 0.55, mix((0, 1, tone(0.3, glide((0, 170), (0.03, 260), (0.3, 190)), 0.06, 0.003,
+                               ((1, 1, 1), (2.1, 0.3, 0.5)))),
+                     (0, 0.5, noise(0.1, fade(0.008), steady(200), steady(1500))))
+
+
+def jingle():
+    """Says hello when the game starts."""
+    parts = [(0.14 * i, 0.8, marimba(name)) for i, name in enumerate("G4 C5 E5 G5".split())]
+    parts += [(0.7 + 0.02 * i, 0.5, marimba(name)) for i, name in enumerate("C4 G4 E5 C6".split())]
+    parts += [(0.7, 0.35, chime("C6")), (0.98, 0.22, chime("E6")), (1.26, 0.18, chime("G6"))]
+    return 0.6, room(mix(*parts))
+
+
+def door():
+    """The latch, then wood against wood."""
+    return 0.5, mix((0, 0.3, tone(0.1, 1100, 0.01, 0.001, WOOD)), (0.05, 0.35, tone(0.1, 760, 0.012, 0.001, WOOD)),
+                    (0.08, 0.4, noise(0.35, lambda t: math.sin(math.pi * t / 0.35) ** 2, steady(90),
+                                      glide((0, 300), (0.2, 900), (0.35, 300)))),
+                    (0.4, 1, tone(0.3, glide((0, 140), (0.05, 95)), 0.06, 0.003, ((1, 1, 1), (2.7, 0.3, 0.5)))))
+
+
+def whoosh():
+    return 0.4, noise(0.5, lambda t: math.sin(math.pi * t / 0.5) ** 2, glide((0, 200), (0.22, 900), (0.5, 250)),
+                      glide((0, 500), (0.22, 2600), (0.5, 600)))
+
+
+def puff():
+    return 0.7, noise(0.45, fade(0.035), steady(120), glide((0, 1800), (0.3, 500)))
+
+
+SOUNDS = (bell, radio, tick, tock, click, pop, land_soft, land_hard, clink, squeak, bounce, jingle, door, whoosh, puff)
+
+
+# --- files ---
+
+class Info(ctypes.Structure):
+    _fields_ = [("frames", ctypes.c_int64), ("rate", ctypes.c_int), ("channels", ctypes.c_int),
+                ("format", ctypes.c_int), ("sections", ctypes.c_int), ("seekable", ctypes.c_int)]
+
+
+def write(path, samples):
+    library = ctypes.CDLL("libsndfile.so.1")
+    library.sf_open.restype = ctypes.c_void_p
+    ogg_vorbis, for_writing, block = 0x200060, 0x20, 1024
+    info = Info(rate=RATE, channels=1, format=ogg_vorbis)
+    file = ctypes.c_void_p(library.sf_open(str(path).encode(), for_writing, ctypes.byref(info)))
+    if not file:
+        sys.exit(f"{path} cannot be written")
+    for start in range(0, len(samples), block):
+        part = samples[start:start + block]
+        library.sf_write_float(file, (ctypes.c_float * len(part))(*part), ctypes.c_int64(len(part)))
+    library.sf_close(file)
+
+
+def main():
+    for sound in SOUNDS:
+        if sys.argv[1:] and sound.__name__ not in sys.argv[1:]:
+            continue
+        random.seed(sound.__name__)
+        peak, samples = sound()
+        scale = peak / max(map(abs, samples))
+        samples = [value * scale for value in samples]
+        if sound is not radio:  # the end of a loop is no end
+            for i in range(min(len(samples), RATE // 50)):
+                samples[-1 - i] *= i / (RATE // 50)
+        write(FOLDER / f"{sound.__name__}.ogg", samples)
+
+
+main()
