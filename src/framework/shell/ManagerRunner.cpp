@@ -1,0 +1,162 @@
+#include "framework/shell/ManagerRunner.h"
+
+#include <algorithm>
+
+#include "engine/device/Device.h"
+#include "engine/input/Keys.h"
+#include "engine/time/FrameLoop.h"
+#include "framework/serializer/SerializationMappings.h"
+#include "framework/shell/CoreAppConnectionHandler.h"
+#include "framework/utility/Debug.h"
+
+namespace Framework::Core::Managers {
+namespace {
+
+constexpr std::string_view UI_CANVAS_NAME_ON_MAIN_SCENE = "UICanvas";
+constexpr int kUIParentIndex = 2;  // among the canvas's children
+constexpr std::string_view UI_RIGHT_UPPER_BUTTONS_PARENT_NAME = "RightUpperCornerButtons";
+
+}  // namespace
+
+// --- all runners ---
+
+struct ManagerRunner::Running {
+  Running() {
+    FrameLoop::Add(Phase::Managers, [] { managerRunners->Step<&ManagerRunner::Update>(); });
+    FrameLoop::Add(Phase::LateManagers, [] { managerRunners->Step<&ManagerRunner::LateUpdate>(); });
+  }
+
+  template <void (ManagerRunner::*step)()>
+  void Step() {
+    for (std::size_t i = 0; i < runners.size(); ++i) {
+      ManagerRunner* runner = runners[i];
+      if (runner && runner->_isStarted && runner->IsActiveAndEnabled()) (runner->*step)();
+    }
+  }
+
+  std::vector<Ref<ManagerRunner>> runners;  // in the order of their creation
+};
+
+PerGame<ManagerRunner::Running> ManagerRunner::managerRunners;
+
+ManagerRunner* ManagerRunner::FindManagerRunner(const Scene* scene, bool returnAny) {
+  const auto& runners = managerRunners->runners;
+  if (scene) {
+    for (ManagerRunner* runner : runners) {
+      if (runner->object->scene == scene) return runner;
+    }
+  }
+  return returnAny && !runners.empty() ? runners.front().Get() : nullptr;
+}
+
+// --- coming and going ---
+
+void ManagerRunner::OnCreate() {
+  // Managers load what was saved as soon as they awake.
+  FastSerializer::SerializationMappings::InitializeAsync();
+  FastSerializer::SerializationMappings::WaitUntilInitialized();
+
+  managerRunners->runners.push_back(this);
+  for (ManagerBase* original : instanceManagers) _runtimeManagersList.push_back(CloneAsset(original));
+  _runtimeManagersList.insert(_runtimeManagersList.end(), uniqueManagers.begin(), uniqueManagers.end());
+  std::ranges::stable_sort(_runtimeManagersList, {}, [](const auto& manager) { return manager->Order(); });
+  ForEach("HandleAwake", [this](ManagerBase* manager) { manager->HandleAwake(this); });
+}
+
+void ManagerRunner::OnStart() {
+  _roomManager = GetManager<RoomManagerBase>();
+  ForEach("HandleStart", [this](ManagerBase* manager) { manager->HandleStart(this); });
+  _isStarted = true;
+  (*OnManagersReady)();
+}
+
+void ManagerRunner::OnDestroy() {
+  std::erase(managerRunners->runners, this);
+  for (const Ref<ManagerBase>& manager : _runtimeManagersList) {
+    if (std::ranges::find(uniqueManagers, manager) == uniqueManagers.end()) Destroy(manager);
+  }
+}
+
+void ManagerRunner::ReloadGame() {
+  *CoreAppConnectionHandler::OnFocusUnlocked -= {this, &ManagerRunner::FocusUnlocked};
+  ForEach("HandleReloadGame", [](ManagerBase* manager) { manager->HandleReloadGame(); });
+  Scenes::Load(0);
+}
+
+// --- every frame ---
+
+template <class Call>
+void ManagerRunner::ForEach(const char* name, Call&& call) {
+  const std::size_t count = _runtimeManagersList.size();
+  for (std::size_t i = 0; i < count; ++i) {
+    ManagerBase* manager = _runtimeManagersList[i];
+    if (!manager) continue;
+    manager->_managerRunner = this;
+    Guarded(name, manager, [&] { call(manager); });
+  }
+}
+
+void ManagerRunner::Update() {
+  OnBeforeUpdate();
+  ForEach("HandleUpdate", [this](ManagerBase* manager) {
+    if (!*CoreAppConnectionHandler::waitForCoreAppPopup) manager->HandleUpdate(this);
+  });
+  if (Keys::WentDown(Key::Back)) HandleDeviceBackButton();
+}
+
+void ManagerRunner::LateUpdate() {
+  OnAfterUpdate();
+  ForEach("HandleLateUpdate", [this](ManagerBase* manager) { manager->HandleLateUpdate(this); });
+}
+
+void ManagerRunner::HandleDeviceBackButton() {
+  if (_roomManager && _roomManager->IsInMainMenu()) Device::Get().isQuitting = true;
+}
+
+void ManagerRunner::OnPause(bool paused) {
+  if (paused) {
+    OnUnfocus();
+  } else if (*CoreAppConnectionHandler::waitForCoreAppPopup) {
+    *CoreAppConnectionHandler::OnFocusUnlocked += {this, &ManagerRunner::FocusUnlocked};
+  } else {
+    OnFocus();
+  }
+}
+
+void ManagerRunner::FocusUnlocked() {
+  *CoreAppConnectionHandler::OnFocusUnlocked -= {this, &ManagerRunner::FocusUnlocked};
+  OnFocus();
+}
+
+// --- finding things ---
+
+ManagerBase* ManagerRunner::GetManager(const ClassInfo& type) const {
+  for (ManagerBase* manager : _runtimeManagersList) {
+    if (manager && &manager->Class() == &type) return manager;
+  }
+  return nullptr;
+}
+
+Transform* ManagerRunner::GetUIParent() const {
+  for (SceneObject* root : object->scene->Roots()) {
+    if (root->name != UI_CANVAS_NAME_ON_MAIN_SCENE) continue;
+    if (root->transform->ChildCount() > kUIParentIndex) return root->transform->Child(kUIParentIndex);
+  }
+  Debug::LogError(std::string(Class().name) +
+                  " UI parent object was not found! The UI canvas template must be in the main scene.");
+  return nullptr;
+}
+
+Transform* ManagerRunner::GetRightUpperButtonsParent() const {
+  const Transform* parent = GetUIParent();
+  if (!parent) return nullptr;
+  for (int i = 0; i < parent->ChildCount(); ++i) {
+    if (parent->Child(i)->object->name == UI_RIGHT_UPPER_BUTTONS_PARENT_NAME) return parent->Child(i);
+  }
+  Debug::LogError(
+      std::string(Class().name) +
+      " right corner parent object was not found! The UI canvas template must be in the main scene.");
+  return nullptr;
+}
+
+}  // namespace Framework::Core::Managers
