@@ -15,7 +15,7 @@ class SerializationTree;
 namespace Framework::Core {
 
 // Refers to a component that may be in a room that is not loaded: it keeps the component's number in saves.
-class RComponent {
+class STORED RComponent {
  public:
   RComponent() = default;
   explicit RComponent(Component* component) : _component(component) {}
