@@ -5,9 +5,12 @@
 #   room_test(engine_objects_test LINKS engine_objects)
 #   room_bench(objects_bench LINKS engine_objects)
 #
+# The program and what plays it link all_rooms: every class that content may name.
+#
 # LIBRARIES names what comes from outside the project; only the room itself sees it.
 
 set(reflector ${PROJECT_SOURCE_DIR}/tools/reflector.py)
+add_library(all_rooms INTERFACE)
 
 # Every folder here that has a CMakeLists.txt.
 function(add_rooms)
@@ -50,7 +53,9 @@ function(room name)
   target_include_directories(${name} PUBLIC ${PROJECT_SOURCE_DIR}/src)
   target_link_libraries(${name} PUBLIC ${ROOM_LINKS} PRIVATE ${ROOM_LIBRARIES})
   if(NOT ROOM_PLAIN)
-    set_property(GLOBAL APPEND PROPERTY ROOMS ${name})  # those with classes
+    if(CMAKE_CURRENT_SOURCE_DIR MATCHES "^${PROJECT_SOURCE_DIR}/src/")
+      target_link_libraries(all_rooms INTERFACE ${name})
+    endif()
     add_dependencies(${name} ${name}_table)
     target_link_options(${name} INTERFACE LINKER:-u,reflected_${name})  # or the linker leaves the table out
     target_precompile_headers(${name} REUSE_FROM engine_headers)

@@ -28,16 +28,15 @@ fs::path MakeFolder() {
   return mkdtemp(name.data());
 }
 
-// Whether a path of names ends at this object: "apple", "table/apple".
+// Whether a path of names ends at this object: "apple", "table/apple", "Kitchen/table/apple".
 bool IsCalled(const SceneObject* object, std::string_view path) {
-  const Transform* at = object->transform;
-  for (;;) {
+  for (const Transform* at = object->transform; at; at = at->Parent()) {
     const std::size_t slash = path.rfind('/');
-    if (!at || at->object->name != path.substr(slash + 1)) return false;
+    if (at->object->name != path.substr(slash + 1)) return false;
     if (slash == path.npos) return true;
     path = path.substr(0, slash);
-    at = at->Parent();
   }
+  return path == object->scene->name;
 }
 
 void AddCamera() {
@@ -56,7 +55,7 @@ TestGame::TestGame(Setup setup)
       _listenerBefore(Log::SetListener([this](const Log::Entry& entry) {
         std::lock_guard lock(_mutex);
         _log.push_back(entry.text);
-        if (entry.kind >= Log::Kind::Error) _errors.push_back(entry.text);
+        if (entry.kind >= Log::Kind::Error) _errors.push_back(entry);
       })) {
   Start();
 }
@@ -77,9 +76,8 @@ void TestGame::Start() {
   using namespace FileInterface;
   AppFileInterface::SetFileInterface(std::make_shared<SimpleFileInterface>(Device::Get().files));
 
-  fs::path content = _setup.content.empty() && !_setup.scene.empty() ? "content" : _setup.content;
-  content = content.empty() ? data / "no content" : PROJECT_FOLDER / content;
-  if (_setup.content.empty() && _setup.scene.empty()) fs::create_directories(content);
+  fs::path content = PROJECT_FOLDER / (_setup.content.empty() ? "content" : _setup.content);
+  if (_setup.content.empty() && _setup.scene.empty()) fs::create_directories(content = data / "no content");
   _app.emplace(content);
   if (_setup.scene.empty()) {
     AddCamera();
@@ -129,14 +127,15 @@ void TestGame::Restart(Ending ending) {
 
 // --- things -----------------------------------------------------------------------------------------------
 
-SceneObject* TestGame::Find(std::string_view name) const {
+SceneObject* TestGame::Find(std::string_view name, Inactive others) const {
   const std::size_t mark = name.rfind('#');
   const std::string_view path = name.substr(0, mark);
-  int wanted = mark == name.npos ? 1 : std::stoi(std::string(name.substr(mark + 1)));
+  const int number = mark == name.npos ? 1 : std::stoi(std::string(name.substr(mark + 1)));
   std::vector<Transform*> all;
-  Scenes::GetAll(all);
-  for (const Transform* one : all) {
-    if (IsCalled(one->object, path) && --wanted == 0) return one->object;
+  for (const Inactive which : {Inactive::Skip, others}) {
+    Scenes::GetAll(all, which);
+    std::erase_if(all, [&](const Transform* one) { return !IsCalled(one->object, path); });
+    if (number > 0 && std::size_t(number) <= all.size()) return all[std::size_t(number - 1)]->object;
   }
   throw std::runtime_error("nothing active is called " + std::string(name));
 }
@@ -197,7 +196,11 @@ std::vector<std::string> TestGame::TakeLog() {
   return std::exchange(_log, {});
 }
 
-std::vector<std::string> TestGame::Errors() const {
+std::vector<std::string> TestGame::Errors(Log::Kind least) const {
   std::lock_guard lock(_mutex);
-  return _errors;
+  std::vector<std::string> errors;
+  for (const Log::Entry& entry : _errors) {
+    if (entry.kind >= least) errors.push_back(entry.text);
+  }
+  return errors;
 }

@@ -67,9 +67,9 @@ class TestGame {
 
   // --- things
 
-  // The first active one of that name, with "apple#2" the second, with "table/apple" one below a table.
-  // Throws when there is none.
-  SceneObject* Find(std::string_view name) const;
+  // The first active one of that name, with "apple#2" the second, with "table/apple" one below a table, or
+  // any other end of its path from the scene down. Throws when there is none.
+  SceneObject* Find(std::string_view name, Inactive others = Inactive::Skip) const;
   template <class T>
   T* Get(std::string_view name) const {
     return Find(name)->GetBelow<T>(Inactive::Include);
@@ -83,7 +83,7 @@ class TestGame {
     Spot(float x, float y) : _point{x, y} {}
     Spot(Vector2 point) : _point(point) {}
     Spot(const SceneObject* object) : _object(object) {}
-    Spot(std::string_view name) : _name(name) {}
+    Spot(std::string name) : _name(std::move(name)) {}
     Spot(const char* name) : _name(name) {}
 
    private:
@@ -102,8 +102,9 @@ class TestGame {
 
   // --- log
 
-  std::vector<std::string> TakeLog();       // since the last call
-  std::vector<std::string> Errors() const;  // and exceptions, of the whole test
+  std::vector<std::string> TakeLog();  // since the last call
+  // Of the whole test, and whatever is worse.
+  std::vector<std::string> Errors(Log::Kind least = Log::Kind::Error) const;
 
   ManualClock clock;
   const std::filesystem::path data;
@@ -115,7 +116,8 @@ class TestGame {
   const bool _ownsData;
   std::map<int, Vector2> _fingers;  // where they are, in pixels
   mutable std::mutex _mutex;        // workers log too
-  std::vector<std::string> _log, _errors;
+  std::vector<std::string> _log;
+  std::vector<Log::Entry> _errors;
   Log::Listener _listenerBefore;
   std::optional<App> _app;
 };

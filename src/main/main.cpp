@@ -1,0 +1,40 @@
+#include <iostream>
+
+#include "engine/app/App.h"
+#include "engine/device/Device.h"
+#include "engine/log/Border.h"
+#include "engine/time/Random.h"
+#include "framework/files/FileService.h"
+#include "main/Rooms.h"
+#include "main/StartOptions.h"
+
+namespace {
+
+constexpr char kTitle[] = "The little town";
+
+void Play(const StartOptions& options, std::vector<std::string> arguments) {
+  auto device = std::make_unique<Device>();
+  if (!options.data.empty()) device->KeepFoldersIn(options.data);
+  Device::Use(std::move(device));
+  if (options.seed) Random::Seed(*options.seed);
+
+  App app(options.content);
+  app.OpenWindow(kTitle);
+  constexpr bool kIsHub = true;  // keeps the files of the family
+  Device::Get().Install(std::move(arguments), kIsHub);
+  std::optional<FileInterface::FileService> service;
+  Guarded("the file service", nullptr, [&] { service.emplace(Device::Get().files); });
+  OpenRoom(options.room);
+  app.Run();
+}
+
+}  // namespace
+
+int main(int count, char** words) {
+  try {
+    Play(StartOptions(count, words), {words + 1, words + count});
+  } catch (const std::exception& error) {
+    std::cerr << "town: " << error.what() << '\n';
+    return 1;
+  }
+}

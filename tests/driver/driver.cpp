@@ -1,0 +1,140 @@
+#include <cstdio>
+#include <cstdlib>
+#include <fstream>
+#include <iostream>
+#include <sstream>
+
+#include "engine/drawing/Drawing.h"
+#include "engine/input/Keys.h"
+#include "main/Rooms.h"
+#include "main/StartOptions.h"
+#include "tests/TestGame.h"
+
+namespace {
+
+// The path from the room down.
+std::string PathOf(const SceneObject* object) {
+  std::string path = object->name;
+  for (const Transform* at = object->transform->Parent(); at; at = at->Parent()) {
+    path = at->object->name + "/" + path;
+  }
+  return object->scene->name + "/" + path;
+}
+
+// One word of a command, or what it says when it is missing.
+template <class T = std::string>
+T Next(std::istream& words, const char* what) {
+  T value;
+  if (!(words >> value)) throw std::runtime_error(std::string(what) + " is missing");
+  return value;
+}
+
+// A name, or a point of the world: 2,-1.5
+TestGame::Spot NextSpot(std::istream& words) {
+  const auto word = Next(words, "a name or X,Y");
+  float x = 0, y = 0;
+  int length = 0;
+  const bool isPoint = std::sscanf(word.c_str(), "%f,%f%n", &x, &y, &length) == 2;
+  return isPoint && std::size_t(length) == word.size() ? TestGame::Spot(x, y) : TestGame::Spot(word);
+}
+
+class Driver {
+ public:
+  explicit Driver(const StartOptions& options)
+      : _game({.content = options.content, .data = options.data, .seed = options.seed.value_or(1)}) {
+    OpenRoom(options.room);
+    _game.Step();
+  }
+
+  void Play(std::istream& script) {
+    std::string line;
+    for (int number = 1; !_isOver && std::getline(script, line); ++number) {
+      std::istringstream words(line);
+      std::string command;
+      if (!(words >> command) || command.front() == '#') continue;
+      try {
+        Do(command, words);
+      } catch (const std::exception& error) {
+        throw std::runtime_error("line " + std::to_string(number) + ": " + error.what());
+      }
+    }
+    if (!_isOver) _game.Quit();
+  }
+
+  int Status() const { return _game.Errors(Log::Kind::Exception).empty() ? 0 : 1; }
+
+ private:
+  void Do(const std::string& command, std::istream& words);
+  void Print(const std::string& name);
+
+  TestGame _game;
+  bool _isOver = false;
+};
+
+void Driver::Do(const std::string& command, std::istream& words) {
+  if (command == "tap") {
+    _game.Tap(NextSpot(words));
+  } else if (command == "press") {
+    const int finger = Next<int>(words, "a finger");
+    _game.Press(NextSpot(words), finger);
+  } else if (command == "move") {
+    const int finger = Next<int>(words, "a finger");
+    const TestGame::Spot spot = NextSpot(words);
+    float seconds = 0;
+    words >> seconds;
+    _game.Move(spot, seconds, finger);
+  } else if (command == "release") {
+    _game.Release(Next<int>(words, "a finger"));
+  } else if (command == "wait") {
+    _game.Wait(Next<float>(words, "a number of seconds"));
+  } else if (command == "pause") {
+    _game.Pause();
+  } else if (command == "resume") {
+    _game.Resume();
+  } else if (command == "back") {
+    Keys::Press(Key::Back);
+    _game.Step();
+    Keys::Release(Key::Back);
+    _game.Step();
+  } else if (command == "print") {
+    Print(Next(words, "a name"));
+  } else if (command == "shot") {
+    Drawing::SaveScreenshot(Next(words, "a file"));
+  } else if (command == "quit") {
+    _game.Quit();
+    _isOver = true;
+  } else if (command == "kill") {
+    std::cout.flush();
+    std::_Exit(Status());
+  } else {
+    throw std::runtime_error("no command is called " + command);
+  }
+}
+
+void Driver::Print(const std::string& name) {
+  const SceneObject* object = _game.Find(name, Inactive::Include);
+  const Vector3 place = object->transform->Position();
+  std::printf("%s %.2f,%.2f %s\n", PathOf(object).c_str(), double(place.x), double(place.y),
+              object->IsActiveInHierarchy() ? "active" : "inactive");
+  std::fflush(stdout);
+}
+
+}  // namespace
+
+int main(int count, char** words) {
+  try {
+    const StartOptions options(count, words);
+    Driver driver(options);
+    if (options.others.empty()) {
+      driver.Play(std::cin);
+    } else {
+      std::ifstream script(options.others.front());
+      if (!script) throw std::runtime_error("cannot read " + options.others.front());
+      driver.Play(script);
+    }
+    return driver.Status();
+  } catch (const std::exception& error) {
+    std::cerr << "drive: " << error.what() << '\n';
+    return 1;
+  }
+}
