@@ -140,7 +140,9 @@ Object* Library::Make(const std::string& path, const ClassInfo& type) {
   const std::string name = PlainName(file);
   const auto remember = [&](auto* made) {
     Enter(made);
-    _loaded[path].push_back(made);
+    const auto known = _loaded.try_emplace(path).first;
+    known->second.push_back(made);
+    _paths[made->InstanceId()] = &known->first;
     return made;
   };
   if (IsIn(path, "templates")) {
@@ -168,6 +170,47 @@ Object* Library::Make(const std::string& path, const ClassInfo& type) {
 const std::string* Library::FindAsset(std::int32_t nameHash) const {
   const auto found = _assets.find(nameHash);
   return found == _assets.end() ? nullptr : found->second;
+}
+
+namespace {
+
+// The file says what an asset is, and its name is enough. Elsewhere one file may be several things.
+std::int32_t NumberOf(const std::string& path, const ClassInfo& type) {
+  return GetInt32Hash(path + ":" + std::string(type.name));
+}
+
+}  // namespace
+
+std::int32_t Library::NumberOf(const Object* object) const {
+  const auto* part = As<const Component>(object);
+  const auto path = _paths.find(part ? part->object->InstanceId() : object->InstanceId());
+  if (path == _paths.end()) return 0;
+  return IsIn(*path->second, "assets") ? GetInt32Hash(object->Name())
+                                       : ::NumberOf(*path->second, object->Class());
+}
+
+Object* Library::FindNumber(std::int32_t number) {
+  if (const std::string* asset = FindAsset(number)) return Load(*asset, ClassOf<DataAsset>::info);
+  if (_numbers.empty()) {
+    for (const ClassInfo* type : Classes::All()) {
+      const std::string_view folder = FolderOf(*type);
+      if (folder.empty() || folder == "assets" || type->Is(ClassOf<Component>::info)) continue;
+      for (const auto& [path, file] : _files) {
+        if (IsIn(path, folder)) _numbers.emplace(::NumberOf(path, *type), Origin{&path, type});
+      }
+    }
+  }
+  if (const auto origin = _numbers.find(number); origin != _numbers.end()) {
+    return Load(*origin->second.path, *origin->second.type);
+  }
+  for (const auto& [path, file] : _files) {  // or a component of a template
+    if (!IsIn(path, "templates")) continue;
+    const auto* top = As<SceneObject>(Load(path, ClassOf<SceneObject>::info));
+    for (Component* component : top->Components()) {
+      if (::NumberOf(path, component->Class()) == number) return component;
+    }
+  }
+  return nullptr;
 }
 
 Object* Library::Part(Object* object, const ClassInfo& type) {

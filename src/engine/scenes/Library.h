@@ -35,6 +35,10 @@ class Library {
   // Of a data asset.
   const std::string* FindAsset(std::int32_t nameHash) const;
 
+  // See Resources.
+  std::int32_t NumberOf(const Object* object) const;
+  Object* FindNumber(std::int32_t number);
+
   // What lies in a file: a template's top object, or an asset. The class tells what to make of a picture.
   Object* Load(const std::string& path, const ClassInfo& type);
   std::vector<SceneObject*> LoadScene(const std::string& path);
@@ -56,6 +60,12 @@ class Library {
   std::map<std::string, const std::string*, std::less<>> _names;  // "sounds/ring"; nullptr when it is two
   std::map<std::int32_t, const std::string*> _assets;             // by the hash of their name
   std::unordered_map<std::string, std::vector<Ref<Object>>> _loaded;
+  std::unordered_map<int, const std::string*> _paths;  // of what is loaded, by instance id
+  struct Origin {
+    const std::string* path;
+    const ClassInfo* type;
+  };
+  std::unordered_map<std::int32_t, Origin> _numbers;  // once somebody has asked for one
   std::unordered_map<std::string, std::unique_ptr<ContentFile>> _templates;
 
   bool _isLoading = false;

@@ -37,3 +37,11 @@ Object* Resources::Load(const ClassInfo& type, std::string_view name) {
   if (library.HasSeveral(folder, name)) Log::Error(library.Missing(folder, name));
   return nullptr;
 }
+
+std::int32_t Resources::NumberOf(const Object* object) { return Library::Get().NumberOf(object); }
+
+Object* Resources::FindNumber(std::int32_t number) {
+  Object* found = nullptr;
+  Guarded("loading a resource", nullptr, [&] { found = Library::Get().FindNumber(number); });
+  return found;
+}

@@ -26,4 +26,9 @@ Task<Ref<T>> LoadLater(std::string name) {
   co_return Load<T>(name);
 }
 
+// How saves name what comes from content: a number that stays the same as long as the file keeps its path,
+// and a data asset its name. 0 for anything else.
+std::int32_t NumberOf(const Object* object);
+Object* FindNumber(std::int32_t number);  // loads it; nullptr when there is none
+
 }  // namespace Resources

@@ -23,7 +23,8 @@ void DeserializationTree::ReadHeaders() {
   const auto count = static_cast<std::uint32_t>(reader.ReadInt());
   _records.clear();
   _byIdentifier.clear();
-  for (std::uint32_t number = 1; reader.Position() < reader.Size(); ++number) {
+  std::uint32_t number = 1;
+  for (; reader.Position() < reader.Size(); ++number) {
     const std::int32_t identifier = reader.ReadInt();
     const auto typeId = reader.Read<std::int64_t>();
     const std::int32_t position = reader.Position();
@@ -43,6 +44,7 @@ void DeserializationTree::ReadHeaders() {
     record.deserializeData = data;
     record.isOverflow = number > count;
   }
+  if (number <= count) throw std::out_of_range("the stream ends before its last record");
 }
 
 Object* DeserializationTree::GetObject(ObjectDeserializeData& record, DeserializeLoadFlags flags) {

@@ -1,8 +1,10 @@
 #include "framework/serializer/RuntimeAssetDatabase.h"
 
+#include <algorithm>
 #include <stdexcept>
 
 #include "engine/log/Log.h"
+#include "engine/scenes/Resources.h"
 #include "framework/files/AppFileInterface.h"
 #include "framework/files/Stream.h"
 #include "framework/serializer/SerializationReader.h"
@@ -92,14 +94,17 @@ void RuntimeAssetDatabase::WriteCounters() {
   SerializationWriter counters;
   counters.Write(_objectCounter);
   counters.Write(-static_cast<std::int32_t>(_metadata.size()));
+  _dataStream->Flush();  // first what they count
   _dataStream->Seek(0);
   counters.FlushContent(*_dataStream);
   _dataStream->Flush();
   _savedObjectCounter = _objectCounter;
+  _savedAssets = _metadata.size();
 }
 
 void RuntimeAssetDatabase::SaveCounters() {
-  if (IsLocked() && _objectCounter != _savedObjectCounter) WriteCounters();
+  if (!IsLocked()) return;
+  if (_objectCounter != _savedObjectCounter || _metadata.size() != _savedAssets) WriteCounters();
 }
 
 void RuntimeAssetDatabase::LoadChanges() {
@@ -133,6 +138,7 @@ void RuntimeAssetDatabase::ReadEntries(std::int32_t count) {
   }
   _end = _dataStream->Position();
   _metadata = std::move(entries);
+  _savedAssets = _metadata.size();
 }
 
 void RuntimeAssetDatabase::DeleteExistingDataAndReset() {
@@ -155,9 +161,14 @@ void RuntimeAssetDatabase::Reset() {
 // -----------------------------------------------------------------------------------------------------
 
 std::int32_t RuntimeAssetDatabase::GetIdentifier(int instanceId) {
-  const auto [known, isNew] = _instanceToIdentifier.emplace(instanceId, _objectCounter + 1);
-  if (isNew) ++_objectCounter;
-  return known->second;
+  if (const auto known = _instanceToIdentifier.find(instanceId); known != _instanceToIdentifier.end()) {
+    return known->second;
+  }
+  Object* object = Object::Find(instanceId);
+  const std::int32_t hash = object && IsLocked() ? Resources::NumberOf(object) : 0;
+  if (hash) return AddLocalAsset(object, hash);
+  _instanceToIdentifier.emplace(instanceId, ++_objectCounter);
+  return _objectCounter;
 }
 
 bool RuntimeAssetDatabase::TryGetIdentifier(int instanceId, std::int32_t& identifier) const {
@@ -188,40 +199,45 @@ void RuntimeAssetDatabase::CleanInstancesCache() {
 
 void RuntimeAssetDatabase::LoadContainerDatas(const ResourcesContainer& container) {
   if (!_loadedContainers.insert(container.InstanceId()).second) return;
-  std::unordered_map<std::int32_t, std::int32_t> known;
-  for (std::size_t i = 0; i < _metadata.size(); ++i)
-    known[_metadata[i].assetHash] = -static_cast<std::int32_t>(i) - 1;
   for (const auto& [asset, hash] : container.Entries) {
-    if (!asset) continue;
-    const auto entry = known.find(hash);
-    const std::int32_t identifier =
-        entry != known.end() ? entry->second : -static_cast<std::int32_t>(_metadata.size()) - 1;
-    if (entry == known.end()) AppendEntry(asset, hash);
-    if (!_localAssets[identifier]) _localAssets[identifier] = asset;
-    AddExistingIdentifier(asset->InstanceId(), identifier);
+    if (asset) AddLocalAsset(asset, hash);
   }
+  SaveCounters();
 }
 
-// The entry counts only once it is whole.
+std::int32_t RuntimeAssetDatabase::AddLocalAsset(Object* asset, std::int32_t hash) {
+  const auto entry = std::ranges::find(_metadata, hash, &AssetMetadata::assetHash);
+  const auto identifier = -static_cast<std::int32_t>(entry - _metadata.begin()) - 1;
+  if (entry == _metadata.end()) AppendEntry(asset, hash);
+  if (!_localAssets[identifier]) _localAssets[identifier] = asset;
+  AddExistingIdentifier(asset->InstanceId(), identifier);
+  return identifier;
+}
+
+// The entry counts only once the counters say so.
 void RuntimeAssetDatabase::AppendEntry(Object* /*asset*/, std::int32_t hash) {
   SerializationWriter entry;
   entry.Write(std::uint8_t{kNoData});
   entry.Write(hash);
   _dataStream->Seek(_end);
   entry.FlushContent(*_dataStream);
-  _dataStream->Flush();
   _end = _dataStream->Position();
   _metadata.push_back({kNoData, hash, 0, _end, {}});
-  WriteCounters();
 }
 
-bool RuntimeAssetDatabase::IsLocalAsset(std::int32_t identifier) const {
+bool RuntimeAssetDatabase::IsLocalAsset(std::int32_t identifier) {
   return GetLocalAsset(identifier) != nullptr;
 }
 
-Object* RuntimeAssetDatabase::GetLocalAsset(std::int32_t identifier) const {
-  const auto asset = _localAssets.find(identifier);
-  return asset == _localAssets.end() ? nullptr : asset->second.Get();
+Object* RuntimeAssetDatabase::GetLocalAsset(std::int32_t identifier) {
+  if (const auto asset = _localAssets.find(identifier); asset != _localAssets.end() && asset->second) {
+    return asset->second;
+  }
+  const std::int32_t entry = -(identifier + 1);
+  if (identifier >= 0 || entry >= static_cast<std::int32_t>(_metadata.size())) return nullptr;
+  Object* asset = Resources::FindNumber(_metadata[entry].assetHash);
+  if (asset) AddLocalAsset(asset, _metadata[entry].assetHash);
+  return asset;
 }
 
 }  // namespace FastSerializer

@@ -71,8 +71,9 @@ class RuntimeAssetDatabase {
   bool ContainerWasLoaded(int containerInstanceId) const {
     return _loadedContainers.contains(containerInstanceId);
   }
-  bool IsLocalAsset(std::int32_t identifier) const;
-  Object* GetLocalAsset(std::int32_t identifier) const;
+  // Whatever is in content is known by itself. Containers add to it what is not, and names of their own.
+  bool IsLocalAsset(std::int32_t identifier);
+  Object* GetLocalAsset(std::int32_t identifier);
   bool ContainsAnyData() const { return !_localAssets.empty(); }
 
  private:
@@ -84,6 +85,7 @@ class RuntimeAssetDatabase {
     Ref<Object> loaded;               // the object made from it
   };
   void ReadEntries(std::int32_t count);
+  std::int32_t AddLocalAsset(Object* asset, std::int32_t hash);
   void AppendEntry(Object* asset, std::int32_t hash);
   void WriteCounters();
 
@@ -95,6 +97,7 @@ class RuntimeAssetDatabase {
 
   std::int32_t _objectCounter = 0;
   std::int32_t _savedObjectCounter = 0;
+  std::size_t _savedAssets = 0;
   std::vector<AssetMetadata> _metadata;  // entry k belongs to the number -(k + 1)
 
   std::unordered_map<int, std::int32_t> _instanceToIdentifier;

@@ -2,9 +2,11 @@
 
 #include <cstdlib>
 #include <filesystem>
+#include <fstream>
 
 #include "engine/log/Log.h"
 #include "engine/objects/World.h"
+#include "engine/scenes/Resources.h"
 #include "engine/time/FrameLoop.h"
 #include "framework/files/AppFileInterface.h"
 #include "framework/files/SimpleFileInterface.h"
@@ -225,6 +227,32 @@ TEST_F(Hierarchy, DataAssetsTravelAlong) {
 }
 
 // A chain of references as long as the file wants, and a file that ends anywhere.
+TEST_F(Hierarchy, WhatComesFromContentIsThereOnce) {
+  std::filesystem::create_directories(folder + "/content/assets");
+  std::filesystem::create_directories(folder + "/content/templates");
+  std::ofstream(folder + "/content/assets/plum.json") << R"({ "class": "Recipe", "minutes": 30 })";
+  std::ofstream(folder + "/content/templates/cake.json") << R"({ "components": [{ "class": "Cake" }] })";
+  Resources::Open(folder + "/content");
+  SceneObject* cook = SceneObject::Create("cook");
+  cook->Add<Cook>()->recipe = Resources::Load<Recipe>("plum");
+  auto* cake = cook->Add<Cake>();
+  cake->twin = Resources::Load<Cake>("cake");
+  cake->plates = {Resources::Load<SceneObject>("cake")};
+  Save({cook});
+
+  const std::vector<std::uint8_t> bytes = Bytes();
+  End();
+  Begin();
+  Resources::Open(folder + "/content");
+  cook = Load(bytes).at(0);
+  EXPECT_EQ(cook->Get<Cook>()->recipe, Resources::Load<Recipe>("plum"));
+  cake = cook->Get<Cake>();
+  ASSERT_TRUE(cake->twin);
+  EXPECT_EQ(cake->twin, Resources::Load<Cake>("cake"));
+  EXPECT_THAT(cake->plates, ElementsAre(Resources::Load<SceneObject>("cake")));
+  EXPECT_THAT(errors, testing::IsEmpty());
+}
+
 TEST_F(Hierarchy, SurvivesDeepAndDamagedFiles) {
   std::vector<SceneObject*> cakes;
   for (int i = 0; i < 20'000; ++i) {
