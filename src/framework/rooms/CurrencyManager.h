@@ -1,0 +1,38 @@
+#pragma once
+
+#include "engine/objects/Event.h"
+#include "framework/rooms/SaveManager.h"
+
+namespace Framework::Core::Managers {
+
+// What the player has earned. Whether something can be afforded is up to the one who sells it: amounts may go
+// below 0.
+class CurrencyManager : public ManagerBase {
+ public:
+  enum class CurrenyType { Heart = 0, Star = 1, Fuel = 2, Diamond = 3 };
+
+  // The new amount is on disk by then.
+  Event<> OnHeartCurrencyChanged;
+  Event<> OnStarCurrencyChanged;
+
+  int Order() const override { return ManagerOrder::CURRENCY_MANAGER; }
+  void HandleAwake(ManagerRunner* runner) override;
+
+  int GetCurrency(CurrenyType type) const;
+  void AddCurrency(CurrenyType type, int value);
+  void AddHearts(int value) { AddCurrency(CurrenyType::Heart, value); }
+  void AddStars(int value, bool eventCall);  // false: the caller shows the new amount itself
+  void AddFuel(int value) { AddCurrency(CurrenyType::Fuel, value); }
+  void AddDiamonds(int value) { AddCurrency(CurrenyType::Diamond, value); }
+  int GetHearts() const { return GetCurrency(CurrenyType::Heart); }
+  int GetStars() const { return GetCurrency(CurrenyType::Star); }
+  int GetFuel() const { return GetCurrency(CurrenyType::Fuel); }
+  int GetDiamonds() const { return GetCurrency(CurrenyType::Diamond); }
+
+ private:
+  void Add(CurrenyType type, int value);
+
+  Ref<SaveManager> _saveManager;
+};
+
+}  // namespace Framework::Core::Managers

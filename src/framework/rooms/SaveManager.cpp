@@ -1,0 +1,223 @@
+#include "framework/rooms/SaveManager.h"
+
+#include <charconv>
+#include <filesystem>
+
+#include "engine/device/Device.h"
+#include "framework/files/AppFileInterface.h"
+#include "framework/files/FileInterfaceExtensions.h"
+#include "framework/utility/Debug.h"
+
+namespace Framework::Core::Managers {
+namespace {
+
+using namespace FileInterface;
+using namespace FileInterfaceExtensions;
+
+constexpr const char* kCommonSaveFileName = "CommonSave.json";
+constexpr const char* kFreemiumFeaturesSaveFileName = "FreemiumFeaturesData.json";
+constexpr const char* kRoomsFolderName = "Rooms";
+constexpr const char* kSharableObjectsFolderName = "SharableObjects";
+// What a reset of the save leaves alone.
+constexpr std::string_view kIgnoredExtensions[] = {".json", ".asset", ".lock"};
+
+std::string Join(const std::string& folder, const std::string& name) {
+  return std::filesystem::path(folder) / name;
+}
+
+std::string Folder(const std::string& path) {
+  const auto files = AppFileInterface::FileInterface();
+  if (!files->DirectoryExists(path)) files->CreateDirectory(path);
+  return path;
+}
+
+template <class Record>
+void Save(const std::string& path, const Record& record) {
+  WriteAllText(*AppFileInterface::FileInterface(), path, Json::Write(record));
+}
+
+// A record that cannot be read must not keep the game from starting: the record in memory counts, and the
+// damaged file is kept beside the new one for whoever can mend it.
+template <class Record>
+void Load(const std::string& path, Record& record) {
+  const auto files = AppFileInterface::FileInterface();
+  if (files->FileExists(path)) {
+    try {
+      const std::string text = ReadAllText(*files, path);
+      if (text.empty()) Debug::LogErrorCat("A save file is empty: ", path);
+      return Json::Read(text, record);
+    } catch (const std::runtime_error& error) {
+      const std::string kept = std::filesystem::path(path).replace_extension(".damaged.json");
+      Debug::LogErrorCat("A save file is damaged and kept as ", kept, ": ", error);
+      files->ReplaceFile(kept, path);
+    }
+  }
+  Save(path, record);
+}
+
+// Nothing for a text that is no whole number.
+std::optional<std::int64_t> Decimal(std::string_view text) {
+  std::int64_t number;
+  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+  return error == std::errc() && end == text.data() + text.size() ? std::optional(number) : std::nullopt;
+}
+
+bool EndsIn(std::string_view path, std::string_view extension) {
+  return path.size() >= extension.size() &&
+         std::ranges::equal(path.substr(path.size() - extension.size()), extension,
+                            [](unsigned char a, unsigned char b) { return std::tolower(a) == b; });
+}
+
+}  // namespace
+
+void SaveManager::HandleAwake(ManagerRunner*) {
+  LoadFreemiumFeatureJson();
+  LoadUnique();
+  LoadCommon();
+}
+
+// --- records ---
+
+void SaveManager::LoadCommon() { Load(GetCommonPath(), commonJson); }
+void SaveManager::LoadUnique() { Load(Join(GetGamePath(), SaveInfo().UniqueSaveFileName), uniqueJson); }
+void SaveManager::LoadFreemiumFeatureJson() {
+  Load(Join(GetGamePath(), kFreemiumFeaturesSaveFileName), freemiumFeatureJsonData);
+}
+
+void SaveManager::SaveCommon() {
+  commonJson.JsonSharingVersion = SharingVersion();
+  commonJson.phoneTasksInfo.clear();
+  Save(GetCommonPath(), commonJson);
+}
+void SaveManager::SaveUnique() { Save(Join(GetGamePath(), SaveInfo().UniqueSaveFileName), uniqueJson); }
+void SaveManager::SaveFreemiumFeatureJson() {
+  Save(Join(GetGamePath(), kFreemiumFeaturesSaveFileName), freemiumFeatureJsonData);
+}
+
+std::string SaveManager::ReadCustom(const std::string& key) const {
+  return ReadAllText(*AppFileInterface::FileInterface(), GetCustomPath(key));
+}
+void SaveManager::WriteCustom(const std::string& key, const std::string& text) const {
+  WriteAllText(*AppFileInterface::FileInterface(), GetCustomPath(key), text);
+}
+
+std::string SaveManager::Attempt(const std::function<void()>& work) {
+  try {
+    work();
+    return {};
+  } catch (const std::exception& exception) {
+    return exception.what();
+  }
+}
+
+// --- places ---
+
+SharingInfo::SaveInfo SaveManager::SaveInfo() const {
+  const auto* info = SharingInfo ? SharingInfo->GetSaveInfoWithIndex(CurrentListIndex) : nullptr;
+  return info ? *info : SharingInfo::SaveInfo();
+}
+
+std::string SaveManager::SharingVersion() const {
+  return SharingInfo ? SharingInfo->SharingVersion : "0.0.1";
+}
+
+std::string SaveManager::GetRuntimeSharingVersion() const {
+  if (Device::Get().platform == Device::Platform::Iphone) return SharingVersion();
+  const auto group = SharingInfo ? SharingInfo->GameGroup : SharingInfo::GameGroups::Nimbra;
+  const std::string_view name = EnumOf<SharingInfo::GameGroups>::info.NameOf(static_cast<int>(group));
+  return std::string(name) + "-" + SharingVersion();
+}
+
+std::string SaveManager::GetRootPath() const {
+  return Folder(Join(AppFileInterface::FileInterface()->RootPath(), GetRuntimeSharingVersion()));
+}
+std::string SaveManager::GetGamePath() const { return Folder(Join(GetRootPath(), SaveInfo().GameName)); }
+std::string SaveManager::GetRoomsPath() const { return Folder(Join(GetRootPath(), kRoomsFolderName)); }
+std::string SaveManager::GetSharablesPath() const {
+  return Folder(Join(GetRootPath(), kSharableObjectsFolderName));
+}
+std::string SaveManager::GetCommonPath() const { return Join(GetRootPath(), kCommonSaveFileName); }
+// Beside the game's folder, not in it: games have kept them there from the beginning.
+std::string SaveManager::GetCustomPath(const std::string& key) const { return GetGamePath() + key + ".json"; }
+
+std::string SaveManager::GetRoomFilePath(int roomIdentifier, const char* extension) const {
+  return Join(GetRoomsPath(), std::to_string(roomIdentifier) + extension);
+}
+
+// --- the other games ---
+
+void SaveManager::IncrementSaveIndex() {
+  ++commonJson.SaveIndex;
+  SaveCommon();
+  UpdateSaveIndex();
+}
+
+bool SaveManager::SaveFilesModified() {
+  LoadCommon();
+  return commonJson.SaveIndex != _currentSaveIndex;
+}
+
+void SaveManager::IncrementResetIndex() {
+  ++commonJson.DeleteAllIndex;
+  uniqueJson.savedPhoneTaskInfos.clear();
+  SaveCommon();
+  UpdateResetIndex();
+}
+
+void SaveManager::UpdateResetIndex() {
+  uniqueJson.DeleteAllIndex = commonJson.DeleteAllIndex;
+  SaveUnique();
+}
+
+bool SaveManager::GamesReseted() {
+  LoadUnique();
+  LoadCommon();
+  return uniqueJson.DeleteAllIndex != commonJson.DeleteAllIndex;
+}
+
+void SaveManager::SetGoToRoomInfo(std::string roomName, float startLocation) {
+  commonJson.GoToRoomInfo = {std::move(roomName), startLocation};
+  SaveCommon();
+}
+
+// --- versions ---
+
+std::string SaveManager::BuildVersion() const { return SaveInfo().BuildVersion; }
+
+std::string SaveManager::JsonBuildVersion() const {
+  const auto info =
+      std::ranges::find(commonJson.buildVersionInfos, Device::Get().app, &BuildVersionInfo::bundleId);
+  return info == commonJson.buildVersionInfos.end() ? BuildVersionInfo::DEFAULT_BUILD_VERSION
+                                                    : info->buildNumber;
+}
+
+void SaveManager::SetJsonBuildVersion(const std::string& version) {
+  auto& infos = commonJson.buildVersionInfos;
+  const auto info = std::ranges::find(infos, Device::Get().app, &BuildVersionInfo::bundleId);
+  (info == infos.end() ? infos.emplace_back(Device::Get().app) : *info).buildNumber = version;
+  SaveCommon();
+}
+
+bool SaveManager::ShouldDeleteSave() const {
+  const auto recorded = Decimal(JsonBuildVersion());
+  const auto running = Decimal(BuildVersion());
+  return recorded && running && *recorded != 0 && *recorded < *running;
+}
+
+void SaveManager::DeleteSaveFiles() {
+  const auto files = AppFileInterface::FileInterface();
+  const std::string root = Join(files->RootPath(), GetRuntimeSharingVersion());
+  if (files->DirectoryExists(root)) {
+    for (const std::string& path : files->GetFiles(root, {}, SearchOption::AllDirectories)) {
+      const auto isEnd = [&](std::string_view extension) { return EndsIn(path, extension); };
+      if (std::ranges::any_of(kIgnoredExtensions, isEnd)) continue;
+      const std::string failure = Attempt([&] { files->DeleteFile(path); });
+      if (!failure.empty()) Debug::LogWarningCat("Could not delete ", path, " ", failure);
+    }
+  } else {
+    Debug::LogWarningCat("##", Class().name, " Can not delete save. Directory doesn't exist: ", root);
+  }
+  SetLastLoadedRoom("");
+}
+
+}  // namespace Framework::Core::Managers

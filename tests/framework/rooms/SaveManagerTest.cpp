@@ -1,0 +1,254 @@
+#include <gmock/gmock.h>
+
+#include "engine/device/Device.h"
+#include "engine/log/Log.h"
+#include "engine/objects/Copy.h"
+#include "engine/objects/World.h"
+#include "framework/files/AppFileInterface.h"
+#include "framework/files/FileInterfaceExtensions.h"
+#include "framework/files/SimpleFileInterface.h"
+#include "framework/files/Stream.h"
+#include "framework/rooms/CurrencyManager.h"
+#include "framework/shell/ManagerRunner.h"
+#include "tests/engine/device/TestFolder.h"
+
+using namespace Framework::Core;
+using namespace Framework::Core::Managers;
+using namespace FileInterface;
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+namespace {
+
+class SaveManagerTest : public testing::Test {
+ protected:
+  SaveManagerTest() { Begin(); }
+  ~SaveManagerTest() override {
+    Log::SetListener({});
+    EndGame();
+  }
+
+  void Begin() {
+    Log::SetListener([this](const Log::Entry& entry) {
+      if (entry.kind >= Log::Kind::Warning) complaints.push_back(entry.text);
+    });
+    AppFileInterface::SetFileInterface(std::make_shared<SimpleFileInterface>(folder.path));
+    SceneObject* object = SceneObject::CreateTemplate("managers");
+    auto* runner = object->Add<ManagerRunner>();
+    runner->uniqueManagers = {saves = MakeAsset<SaveManager>(), money = MakeAsset<CurrencyManager>()};
+    Copy(object);
+  }
+  // As if the process had been killed: nothing is written any more.
+  void Restart() {
+    EndGame();
+    Begin();
+  }
+
+  static auto& Files() { return *AppFileInterface::FileInterface(); }
+  std::string Read(const std::string& name) const {
+    return FileInterfaceExtensions::ReadAllText(Files(), folder / name);
+  }
+  void Write(const std::string& name, const std::string& text) const {
+    FileInterfaceExtensions::WriteAllText(Files(), folder / name, text);
+  }
+
+  TestFolder folder;
+  SaveManager* saves = nullptr;
+  CurrencyManager* money = nullptr;
+  std::vector<std::string> complaints;
+};
+
+TEST_F(SaveManagerTest, ProgressSurvivesAKill) {
+  int heard = 0;
+  money->OnStarCurrencyChanged += {money, [&] { heard = money->GetStars(); }};
+  money->AddCurrency(CurrencyManager::CurrenyType::Star, 5);
+  money->AddStars(1, false);
+  money->AddHearts(-100);
+  money->AddCurrency(static_cast<CurrencyManager::CurrenyType>(7), 3);
+  EXPECT_EQ(heard, 5) << "counters on the screen read the amount when they hear of it";
+  Restart();
+  EXPECT_EQ(money->GetStars(), 6);
+  EXPECT_EQ(money->GetHearts(), -100);
+  EXPECT_EQ(money->GetFuel(), 0);
+  EXPECT_THAT(complaints, IsEmpty());
+}
+
+// Other games read these files.
+TEST_F(SaveManagerTest, KeysStandInTheirOrder) {
+  saves->SaveCommon();
+  EXPECT_EQ(
+      Read("Nimbra-0.0.1/CommonSave.json"),
+      R"({"DeleteAllIndex":0,"SaveIndex":0,"JsonSharingVersion":"0.0.1","GoToRoomInfo":{"roomName":"",)"
+      R"("startLocation":0.0},"buildVersionInfos":[],"dailyGiftIndexes":[],"IsDayTime":true,)"
+      R"("weatherStateIndex":0,"boughtSkins":[],"roomAmbients":[],"skinStateInfos":[],)"
+      R"("gotSkinsFromGames":[],"roomsWithSkins":[],"unlockedDraggablesStatus":[],)"
+      R"("shareableVehicleTasksInfos":[],"phoneTasksInfo":[],"savedPhoneTaskInfos":[],)"
+      R"("phoneTaskVehiclesCalled":[],"phoneMiniGameHighscoresInfo":[],"metroDestinationBundleId":""})");
+  EXPECT_EQ(Read("Nimbra-0.0.1/TempName/GameData.json"),
+            R"({"LastRoomName":"","DeleteAllIndex":0,"showMainMenuPhoneNotification":false,)"
+            R"("queuedTaskId":"","savedPhoneTaskInfos":[]})");
+  saves->AddPowerUp(SaveManager::PowerupType::PopItBomb, 2);
+  EXPECT_EQ(
+      Read("Nimbra-0.0.1/TempName/FreemiumFeaturesData.json"),
+      R"({"heartCurrency":0,"starCurrency":0,"fuelCurrency":0,"diamondCurrency":0,"placedCardIndexes":[],)"
+      R"("unUsedCardIndexes":[],"savedPackTypeIndexes":[],"unlockedPageRewardIndexes":[],)"
+      R"("orvelPassCommonRewardsState":[],"orvelPassVipRewardsState":[],)"
+      R"("orvelPassCommonRewardsAccessState":[],"orvelPassVipRewardsAccessState":[],)"
+      R"("miniGameLockState":[],"albumCompletionState":[],"giftStoreRewards":[],)"
+      R"("powerupCount":{"m_keys":[4],"m_values":[2]},"miniGameProgresses":{"m_keys":[],"m_values":[]},)"
+      R"("claimedSkinTags":[]})");
+}
+
+TEST_F(SaveManagerTest, StartsWithADamagedRecord) {
+  const std::string path = "Nimbra-0.0.1/TempName/FreemiumFeaturesData.json";
+  money->AddStars(5, true);
+  const std::string half = Read(path).substr(0, 40);
+  Write(path, half);
+  Restart();
+  EXPECT_EQ(money->GetStars(), 0);
+  EXPECT_THAT(complaints, ElementsAre(HasSubstr("FreemiumFeaturesData.damaged.json")));
+  EXPECT_EQ(Read("Nimbra-0.0.1/TempName/FreemiumFeaturesData.damaged.json"), half);
+
+  money->AddStars(2, true);
+  Write(path, half);
+  saves->LoadFreemiumFeatureJson();
+  EXPECT_EQ(money->GetStars(), 2) << "while playing, what is in memory counts";
+  Restart();
+  EXPECT_EQ(money->GetStars(), 2);
+
+  complaints.clear();
+  Write(path, "");
+  Restart();
+  EXPECT_THAT(complaints, ElementsAre(HasSubstr("empty")));
+}
+
+TEST_F(SaveManagerTest, ReadsOverWhatIsInMemory) {
+  saves->uniqueJson.queuedTaskId = "taxi";
+  Write("Nimbra-0.0.1/TempName/GameData.json", R"({"LastRoomName":"Kitchen","of a later game":[1]})");
+  EXPECT_EQ(saves->LastLoadedRoom(), "Kitchen") << "another part of the game may have written it";
+  EXPECT_EQ(saves->uniqueJson.queuedTaskId, "taxi");
+}
+
+TEST_F(SaveManagerTest, GamesOfAFamilyNoticeEachOther) {
+  auto* family = MakeAsset<SharingInfo>();
+  family->GamesData.resize(2);
+  family->GamesData[1].GameName = "Sibling";
+  auto* sibling = MakeAsset<SaveManager>();
+  sibling->SharingInfo = family;
+  sibling->CurrentListIndex = 1;
+  sibling->HandleAwake(nullptr);
+
+  saves->IncrementSaveIndex();
+  EXPECT_FALSE(saves->SaveFilesModified());
+  EXPECT_TRUE(sibling->SaveFilesModified());
+  sibling->UpdateSaveIndex();
+  EXPECT_FALSE(sibling->SaveFilesModified());
+  EXPECT_FALSE(sibling->GamesReseted());
+
+  sibling->SetGoToRoomInfo("Kitchen", 0.5f);
+  sibling->IncrementResetIndex();
+  EXPECT_FALSE(sibling->GamesReseted());
+  EXPECT_TRUE(saves->GamesReseted());
+  EXPECT_EQ(saves->commonJson.GoToRoomInfo.roomName, "Kitchen");
+  saves->UpdateResetIndex();
+  EXPECT_FALSE(saves->GamesReseted());
+}
+
+TEST_F(SaveManagerTest, ANewerAppBeginsAnew) {
+  auto* family = MakeAsset<SharingInfo>();
+  saves->SharingInfo = family;
+  const struct {
+    const char* recorded;
+    const char* running;
+    bool deletes;
+  } cases[] = {{"9", "12", true},  {"12", "9", false},    {"12", "12", false},
+               {"0", "12", false}, {"beta", "12", false}, {"9", "12b", false}};
+  EXPECT_FALSE(saves->ShouldDeleteSave()) << "nothing is recorded";
+  for (const auto& [recorded, running, deletes] : cases) {
+    family->GamesData.resize(1);
+    family->GamesData[0].BuildVersion = running;
+    saves->SetJsonBuildVersion(recorded);
+    EXPECT_EQ(saves->ShouldDeleteSave(), deletes) << recorded << " " << running;
+  }
+  EXPECT_EQ(saves->commonJson.buildVersionInfos.size(), 1u);
+}
+
+TEST_F(SaveManagerTest, AResetKeepsTheRecords) {
+  saves->SetLastLoadedRoom("Kitchen");
+  Write("Nimbra-0.0.1/x.JSON", "{}");
+  for (const std::string& path :
+       {saves->GetRoomFilePath(-5), saves->GetRoomFilePath(-5, SaveManager::InitialIdentifiersExtension),
+        saves->GetSharablesPath() + "/7.share", saves->GetRootPath() + "/DiskAssets.lock",
+        saves->GetRootPath() + "/DiskAssets.asset"}) {
+    Files().CreateFile(path);
+  }
+  saves->DeleteSaveFiles();
+  std::vector<std::string> left;
+  for (const std::string& path : Files().GetFiles(saves->GetRootPath(), {}, SearchOption::AllDirectories)) {
+    left.push_back(path.substr(saves->GetRootPath().size() + 1));
+  }
+  EXPECT_THAT(left, testing::UnorderedElementsAre("CommonSave.json", "DiskAssets.asset", "DiskAssets.lock",
+                                                  "TempName/FreemiumFeaturesData.json",
+                                                  "TempName/GameData.json", "x.JSON"));
+  EXPECT_EQ(saves->LastLoadedRoom(), "");
+}
+
+TEST_F(SaveManagerTest, KeepsRecordsOfOthers) {
+  SaveManager::FreemiumFeatureData::MiniGameProgressesDictionary tails;
+  EXPECT_NE(saves->LoadCustomJson("UsedTails", tails), "") << "there is none yet";
+  tails["blue"] = 3;
+  EXPECT_EQ(saves->SaveCustomJson("UsedTails", tails), "");
+  EXPECT_TRUE(Files().FileExists(folder / "Nimbra-0.0.1/TempNameUsedTails.json"));
+  tails.clear();
+  EXPECT_EQ(saves->LoadCustomJson("UsedTails", tails), "");
+  EXPECT_EQ(tails["blue"], 3);
+}
+
+TEST_F(SaveManagerTest, ChangesSingleEntries) {
+  EXPECT_EQ(saves->DailyGiftIndex(), -1);
+  saves->SetDailyGiftIndex(2);
+  saves->SetDailyGiftTimer(20000);
+  saves->UnlockDraggable("skateboard");
+  saves->UnlockDraggable("skateboard");
+  saves->SetDeliveredStatus("skateboard", true);
+  saves->BuySkin({"gold", "Kitchen", "town"});
+  saves->BuySkin({"gold", "Playroom", "town"});
+  saves->SetSkinStateInfos({{"sofa", {"red"}, 0}});
+  saves->SavePhoneTask({"taxi", "town"}, false);
+  saves->SavePhoneTask({"taxi", "other"}, false);
+  saves->SavePhoneTask({"taxi", "own"}, true);
+  saves->SaveVehicleTaskInfo("taxi", "other");
+  saves->SaveVehicleTaskInfo("bus", Device::Get().app);
+  saves->SetMiniGameHighScore("snake", 9);
+  saves->SetMiniGameHighScore("snake", 4);
+  saves->AddPowerUp(SaveManager::PowerupType::BubbleBee, 2);
+  saves->AddPowerUp(SaveManager::PowerupType::BubbleBee, -3);
+  saves->AddPowerUp(SaveManager::PowerupType::PopItBomb, -3);
+  saves->SaveMiniGameProgress("birds", 3);
+  Restart();
+  EXPECT_EQ(saves->DailyGiftIndex(), 2);
+  EXPECT_EQ(saves->DailyGiftTimer(), 20000);
+  EXPECT_EQ(saves->commonJson.unlockedDraggablesStatus.size(), 2u);
+  EXPECT_TRUE(saves->IsDraggableDelivered("skateboard"));
+  EXPECT_FALSE(saves->IsDraggableBought("scooter"));
+  EXPECT_EQ(saves->commonJson.boughtSkins.size(), 1u);
+  EXPECT_TRUE(saves->IsSkinBought("red") && saves->IsSkinDelivered("red") && saves->IsSkinBought("gold"));
+  EXPECT_FALSE(saves->IsSkinDelivered("gold"));
+  const auto tasks = saves->GetPhoneTasks();
+  ASSERT_EQ(tasks.size(), 2u);
+  EXPECT_EQ(tasks[0].bundleId + tasks[1].bundleId, "townown");
+  ASSERT_TRUE(saves->GetNextTaskForCurrentGame());
+  EXPECT_EQ(saves->GetNextTaskForCurrentGame()->taskId, "bus");
+  saves->EndShareableTask("taxi", "town");
+  EXPECT_TRUE(saves->PhoneTaskIsActive("taxi"));
+  saves->RemoveVehicleTaskInfo("taxi");
+  EXPECT_FALSE(saves->PhoneTaskIsActive("taxi"));
+  EXPECT_TRUE(saves->PhoneTaskWasCalledAtLeastOnce("taxi"));
+  EXPECT_EQ(saves->GetMiniGameHighScore("snake"), 4);
+  EXPECT_EQ(saves->GetPowerupCount(SaveManager::PowerupType::BubbleBee), 0);
+  EXPECT_EQ(saves->GetPowerupCount(SaveManager::PowerupType::PopItBomb), -3);
+  EXPECT_EQ(saves->GetMiniGameProgress("birds"), 3);
+}
+
+}  // namespace
