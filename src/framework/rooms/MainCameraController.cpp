@@ -1,0 +1,108 @@
+#include "framework/rooms/MainCameraController.h"
+
+#include "engine/drawing/Screen.h"
+#include "engine/tween/Tweens.h"
+#include "framework/rooms/RoomManager.h"
+
+namespace Framework::Core {
+namespace {
+
+// A room that is narrower than the view has its limits crossed over.
+float Clamp(float value, float low, float high) {
+  if (value < low) return low;
+  return value > high ? high : value;
+}
+
+}  // namespace
+
+float MainCameraController::CameraSize() const { return 2 * OrtographicSize() * Camera::Main()->Aspect(); }
+
+float MainCameraController::LimitX(const Room& room, float x) const {
+  return Clamp(x, room.LeftLimit + CameraSize() / 2, room.RightLimit - CameraSize() / 2);
+}
+
+Vector2 MainCameraController::Limit(const Room& room, Vector2 target) const {
+  return {LimitX(room, target.x),
+          Clamp(target.y, room.LowerLimit + OrtographicSize(), room.UpperLimit - OrtographicSize())};
+}
+
+// --- the start ---
+
+void MainCameraController::MoveCameraToInitialPosition(const Room* room, float startLocationPercentage) {
+  if (_cameraTween) _cameraTween->Kill();
+  if (!room || !Camera::Main()) return;
+  RecalculateAspectForRoom(*room);
+  const float start = startLocationPercentage < 0 ? room->CameraPositionInRoom : startLocationPercentage;
+  const float x = LimitX(*room, room->LeftLimit + (room->RightLimit - room->LeftLimit) * start);
+  if (room->useCurvesForCameraMovement) {
+    MoveOnCurve(*room, x);
+  } else {
+    FreeMoveCamera({x, OrtographicSize()});
+  }
+  OnCameraMovedToInitialPosition(x);
+}
+
+// A room that is narrower than the screen is shown between two dark bands.
+void MainCameraController::RecalculateAspectForRoom(const Room& room) {
+  const float screen = static_cast<float>(Screen::Width()) / static_cast<float>(Screen::Height());
+  const float aspect = (room.RightLimit - room.LeftLimit) / (2 * OrtographicSize());
+  const float width = std::min(aspect / screen, 1.0f);
+  Camera::Main()->viewport = {(1 - width) / 2, 0, width, 1};
+}
+
+// --- moves ---
+
+void MainCameraController::MoveOnCurve(const Room& room, float x) {
+  const float low = room.LeftLimit + CameraSize() / 2;
+  const float high = room.RightLimit - CameraSize() / 2;
+  const float target = x + CameraMovementOffset.x;
+  const float way = low == high ? 0 : std::clamp((target - low) / (high - low), 0.0f, 1.0f);
+  FreeMoveCamera({target, room.cameraMoveCurve.Evaluate(way) * room.UpperLimit + OrtographicSize()});
+}
+
+void MainCameraController::MoveCamera(Vector2 target, bool sendEvents, bool ignoreRoomLimits) {
+  const Room* room = _roomManager ? _roomManager->CurrentRoom() : nullptr;
+  if (!room || !Camera::Main()) return;
+  if (!ignoreRoomLimits) target = Limit(*room, target);
+  if (room->useCurvesForCameraMovement) {
+    MoveOnCurve(*room, target.x);
+  } else {
+    const float y = room->enableVerticalSlide ? target.y : WorldPosition().y;
+    FreeMoveCamera(Vector2{target.x, y} + CameraMovementOffset);
+  }
+  if (sendEvents) OnCameraMoved(target.x);
+}
+
+void MainCameraController::FreeMoveCamera(Vector2 target) {
+  Transform* camera = Camera::Main()->transform;
+  camera->SetPosition({target.x, target.y, camera->Position().z});
+}
+
+Tween* MainCameraController::TweenCamera(Vector2 target, bool sendEvents, float duration,
+                                         bool ignoreRoomLimits) {
+  const Room& room = *_roomManager->CurrentRoom();
+  if (!ignoreRoomLimits) target = Limit(room, target);
+  if (!room.enableVerticalSlide) target.y = WorldPosition().y;
+  Tween* tween = FreeTweenCamera(target + CameraMovementOffset, duration);
+  isCameraTweening = true;
+  tween->onComplete += {_roomManager.Get(), [this, sendEvents] {
+                          isCameraTweening = false;
+                          if (sendEvents) OnCameraTweenEnded();
+                        }};
+  if (sendEvents) OnCameraTweenStarted(target.x);
+  return tween;
+}
+
+Tween* MainCameraController::FreeTweenCamera(Vector2 target, float duration) {
+  Tween* tween = Tweens::Move(Camera::Main()->transform, target, duration);
+  _cameraTween = tween;
+  return tween;
+}
+
+void MainCameraController::StopTweenCamera() {
+  isCameraTweening = false;
+  OnCameraTweenEnded();
+  if (_cameraTween) _cameraTween->Kill();
+}
+
+}  // namespace Framework::Core

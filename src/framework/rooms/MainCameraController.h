@@ -1,0 +1,51 @@
+#pragma once
+
+#include "engine/drawing/Camera.h"
+#include "engine/objects/Event.h"
+#include "engine/tween/Tween.h"
+
+namespace Framework::Core {
+
+class Room;
+namespace Managers {
+class RoomManager;
+}
+
+// Keeps the main camera inside the present room. Positions are in world units, starts in widths of the room.
+class MainCameraController {
+ public:
+  explicit MainCameraController(Managers::RoomManager* roomManager) : _roomManager(roomManager) {}
+
+  // Where the camera goes, before the offset is added.
+  Event<float> OnCameraMoved, OnCameraTweenStarted, OnCameraMovedToInitialPosition;
+  Event<> OnCameraTweenEnded;
+
+  Vector2 CameraMovementOffset;  // added to whatever stays within the limits
+  bool isMenuCharacterOpen = false;
+  bool isCameraTweening = false;  // within the limits
+
+  // There has to be a main camera for these.
+  float CameraSize() const;  // visible width
+  float OrtographicSize() const { return Camera::Main()->orthographicSize; }
+  Vector2 WorldPosition() const { return Camera::Main()->transform->Position().XY(); }
+
+  // For a room that is entered; a negative start is the room's own.
+  void MoveCameraToInitialPosition(const Room* room, float startLocationPercentage);
+
+  void MoveCamera(Vector2 target, bool sendEvents, bool ignoreRoomLimits);
+  void FreeMoveCamera(Vector2 target);  // wherever that is
+  Tween* TweenCamera(Vector2 target, bool sendEvents, float duration, bool ignoreRoomLimits);
+  Tween* FreeTweenCamera(Vector2 target, float duration);
+  void StopTweenCamera();
+
+ private:
+  void RecalculateAspectForRoom(const Room& room);
+  float LimitX(const Room& room, float x) const;
+  Vector2 Limit(const Room& room, Vector2 target) const;
+  void MoveOnCurve(const Room& room, float x);
+
+  Ref<Managers::RoomManager> _roomManager;
+  TweenHandle _cameraTween;
+};
+
+}  // namespace Framework::Core

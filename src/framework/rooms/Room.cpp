@@ -1,0 +1,108 @@
+#include "framework/rooms/Room.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/reflection/Hash.h"
+#include "engine/scenes/Resources.h"
+#include "framework/identity/SceneLoadUtils.h"
+#include "framework/rooms/RoomManager.h"
+#include "framework/rooms/RoomSaver.h"
+#include "framework/rooms/SaveManager.h"
+#include "framework/serializer/RuntimeAssetDatabase.h"
+#include "framework/shell/ManagerRunner.h"
+#include "framework/utility/Debug.h"
+
+namespace Framework::Core {
+namespace {
+
+constexpr float kNarrowest = 0.001f;  // world units
+
+}  // namespace
+
+Room::Room() = default;
+Room::~Room() = default;
+
+int Room::RoomIdentifier() const { return GetInt32Hash(name); }
+
+void Room::InitializeRoom(Managers::RoomManager* roomManager) {
+  _roomManager = roomManager;
+  if (!roomManager->GetManagerRunner()->FillManager(_saveManager)) {
+    throw std::runtime_error("You cannot have a Room without a SaveManager!");
+  }
+  if (std::abs(LeftLimit - RightLimit) < kNarrowest) Debug::LogError("LeftLimit equals RightLimit", this);
+  _roomSaver = std::make_unique<Core::RoomSaver>(_saveManager, roomManager, RoomIdentifier());
+  _saveScene = nullptr;
+  _itemsToRestore.clear();
+}
+
+// --- coming ---
+
+Routine Room::Load(Component* host) {
+  co_await Until([] { return !SceneLoadUtils::IsDoingWork(); });
+  if (StaticHierarchy.IsAssigned() && !StaticHierarchy.Find()) {
+    co_await SceneLoadUtils::LoadSceneAsync(StaticHierarchy.GetScenePath(), Scenes::Mode::Added);
+  }
+  if (IsLoaded() || !SaveHierarchy.IsAssigned()) co_return;
+
+  const bool isMenu = RoomType == RoomTypes::MainMenu;
+  const bool isSaving = _saveManager->saveEnabled;
+  if (isMenu && (!isSaving || _roomSaver->IsRoomSaved())) co_return;
+
+  if (isSaving) co_await LoadRoomContainer(host);
+  if (isSaving && _roomSaver->IsRoomSaved()) {
+    _saveScene = _roomSaver->LoadFromDisk(SaveHierarchy.GetSceneName());
+  }
+  if (!IsLoaded()) {
+    if (!SaveHierarchy.Find()) {
+      co_await SceneLoadUtils::LoadSceneAsync(SaveHierarchy.GetScenePath(), Scenes::Mode::Added);
+    }
+    _saveScene = SaveHierarchy.Find();
+    if (isSaving && IsLoaded()) _roomSaver->Save(*_saveScene);
+  }
+  if (isSaving && !isMenu && IsLoaded()) _roomSaver->LoadUnlinked(_saveScene);
+}
+
+Routine Room::LoadRoomContainer(Component*) {
+  if (!ContainerNoRef.IsAssigned()) co_return;
+  const std::string path = ContainerNoRef.TryGetPathInResources().value_or("");
+  const Task<Ref<FastSerializer::ResourcesContainer>> load =
+      Resources::LoadLater<FastSerializer::ResourcesContainer>(path);
+  const Ref<FastSerializer::ResourcesContainer> container = co_await load;
+  if (!container) {
+    Debug::LogErrorFormat("{0} failed to load {1}!", ClassOf<FastSerializer::ResourcesContainer>::info.name,
+                          ContainerNoRef.Path());
+    co_return;
+  }
+  _roomManager->AssetDatabase().LoadContainerDatas(*container);
+}
+
+// --- going ---
+
+// Things go home before the room is written: wherever the process ends, each is in one of the files.
+void Room::SaveChanges() {
+  while (!_itemsToRestore.empty()) {
+    const auto [identifier, object] = *_itemsToRestore.begin();
+    if (object) _roomSaver->RestoreToInitialRoom(object, identifier);
+    _itemsToRestore.erase(identifier);
+  }
+  if (IsLoaded()) _roomSaver->Save(*_saveScene);
+}
+
+void Room::Unload() {
+  if (SceneLoadUtils::IsDoingWork()) Debug::LogError("Should not be loading scene here!", this);
+  if (Scene* scene = StaticHierarchy.Find()) SceneLoadUtils::UnloadSceneAsync(scene);
+  if (IsLoaded()) SceneLoadUtils::UnloadSceneAsync(std::exchange(_saveScene, nullptr));
+}
+
+// --- things of other rooms ---
+
+void Room::AddToDestroyList(int runtimeId, SceneObject* object) {
+  _itemsToRestore.emplace(runtimeId, object);
+}
+
+bool Room::IsInDestroyList(const SceneObject* object) const {
+  return std::ranges::any_of(_itemsToRestore, [&](const auto& item) { return item.second == object; });
+}
+
+}  // namespace Framework::Core

@@ -1,0 +1,76 @@
+#pragma once
+
+#include <map>
+#include <memory>
+
+#include "engine/maths/AnimationCurve.h"
+#include "engine/objects/Routine.h"
+#include "framework/identity/RuntimeSceneReference.h"
+#include "framework/rooms/RoomTooltip.h"
+#include "framework/shell/MenuManagerBase.h"
+
+namespace Framework::Core {
+
+class RoomSaver;
+namespace Managers {
+class RoomManager;
+class SaveManager;
+}  // namespace Managers
+
+enum class EnvironmentType { Indoors = 0, Outdoors = 1, None = 2 };
+
+// A place where the child plays, as designers set it up: a scene that always looks the same, and one in which
+// everything stays as it was left. Lengths are in world units.
+class Room : public DataAsset {
+ public:
+  Room();
+  ~Room() override;
+
+  enum class RoomTypes { Default = 0, MainMenu = 1, Entrance = 2, MiniGame = 3 };
+
+  float LeftLimit = 0, RightLimit = 0;  // of what the camera shows
+  float LowerLimit = 0, UpperLimit = 7.65f;
+  float CameraPositionInRoom = 0.5f;  // at the start, in widths of the room
+  Managers::MenuPreset menuPreset = Managers::MenuPreset::GamePlay;
+  RoomTypes RoomType = RoomTypes::Default;
+  EnvironmentType environmentType = EnvironmentType::Indoors;
+  bool disableSlide = false;
+  bool enableVerticalSlide = false;
+  RuntimeSceneReference SaveHierarchy;
+  RuntimeSceneReference StaticHierarchy;
+  ObjectPath ContainerNoRef;  // a ResourcesContainer, for assets that are no files in content
+  RoomTooltip tooltips;
+  bool useCurvesForCameraMovement = false;
+  AnimationCurve cameraMoveCurve;
+
+  // Names the room's files.
+  int RoomIdentifier() const;
+
+  // --- for the room manager ---
+  virtual void InitializeRoom(Managers::RoomManager* roomManager);
+  Routine Load(Component* host);
+  void SaveChanges();  // throws, and then nothing has changed on the disk
+  void Unload();
+
+  // What stays as the child leaves it. nullptr while the room is not loaded.
+  Scene* SaveScene() const { return IsLoaded() ? _saveScene : nullptr; }
+  bool IsLoaded() const { return _saveScene && _saveScene->isLoaded; }
+  Core::RoomSaver& RoomSaver() const { return *_roomSaver; }
+
+  // Things that were removed here but belong into another room. They go back there with the next save.
+  void AddToDestroyList(int runtimeId, SceneObject* object);
+  void RemoveFromDestroyList(int runtimeId) { _itemsToRestore.erase(runtimeId); }
+  bool IsInDestroyList(int runtimeId) const { return _itemsToRestore.contains(runtimeId); }
+  bool IsInDestroyList(const SceneObject* object) const;
+
+ private:
+  Routine LoadRoomContainer(Component* host);
+
+  std::unique_ptr<Core::RoomSaver> _roomSaver;
+  Ref<Managers::RoomManager> _roomManager;
+  Ref<Managers::SaveManager> _saveManager;
+  Scene* _saveScene = nullptr;
+  std::map<int, Ref<SceneObject>> _itemsToRestore;
+};
+
+}  // namespace Framework::Core

@@ -1,0 +1,153 @@
+#include "framework/rooms/RoomFiles.h"
+
+#include <filesystem>
+#include <map>
+
+#include "framework/files/AppFileInterface.h"
+#include "framework/files/FileInterfaceExtensions.h"
+#include "framework/files/Stream.h"
+#include "framework/rooms/SaveManager.h"
+#include "framework/rooms/SaveStage.h"
+#include "framework/serializer/HierarchySerializer.h"
+#include "framework/serializer/RuntimeAssetDatabase.h"
+#include "framework/utility/Debug.h"
+
+namespace Framework::Core::RoomFiles {
+namespace {
+
+using namespace FileInterface;
+using namespace FileInterfaceExtensions;
+using namespace FastSerializer;
+using Managers::SaveManager;
+using Bytes = std::vector<std::uint8_t>;
+
+std::string WithExtension(const std::string& path, const char* extension) {
+  return std::filesystem::path(path).replace_extension(extension);
+}
+
+// Of an object and all below it, as far as they have been in a file.
+void AddIdentifiers(const SceneObject* object, const RuntimeAssetDatabase& database,
+                    Identifiers& identifiers) {
+  const auto add = [&](const Object* one) {
+    std::int32_t identifier;
+    if (database.TryGetIdentifier(one->InstanceId(), identifier)) identifiers.insert(identifier);
+  };
+  add(object);
+  for (const Component* component : object->Components()) add(component);
+  for (const Transform* child : object->transform->Children()) {
+    AddIdentifiers(child->object, database, identifiers);
+  }
+}
+
+// Strikes out records of a room's file in place. Answers whether there were any.
+bool DeleteIdentifiers(const std::string& path, Bytes& bytes, const Identifiers& identifiers) {
+  SerializationReader reader(bytes);
+  const auto isRemoved = [&](std::int32_t identifier) { return identifiers.contains(identifier); };
+  return path.ends_with(SaveManager::RoomExtension)
+             ? HierarchySerializer::RemoveIdentifiersFromSceneObjects(reader, isRemoved)
+             : DeserializationTree::RemoveObjects(reader, isRemoved);
+}
+
+// All files in which these objects lie, as they will be without them. A damaged one is left alone: its room
+// will refuse it.
+std::map<std::string, Bytes> FilesWithout(const std::string& folder, const Identifiers& identifiers) {
+  const auto files = AppFileInterface::FileInterface();
+  std::map<std::string, Bytes> changed;
+  for (const char* extension : {SaveManager::RoomExtension, SaveManager::RoomAppendedObjectsExtension}) {
+    for (const std::string& path : files->GetFiles(folder, extension)) {
+      try {
+        Bytes bytes = ReadAllBytes(*files, path);
+        if (DeleteIdentifiers(path, bytes, identifiers)) changed.emplace(path, std::move(bytes));
+      } catch (const std::exception& exception) {
+        Debug::LogFrameworkError(path + ": " + exception.what());
+      }
+    }
+  }
+  return changed;
+}
+
+void AppendSceneObject(SceneObject* object, const std::string& roomFile, RuntimeAssetDatabase& database) {
+  const auto files = AppFileInterface::FileInterface();
+  const std::string path = files->FileExists(roomFile)
+                               ? roomFile
+                               : WithExtension(roomFile, SaveManager::RoomAppendedObjectsExtension);
+  const bool isNew = !files->FileExists(path);
+  const auto stream = isNew ? files->CreateFile(path) : files->OpenFile(path);
+  stream->Seek(0, SeekOrigin::End);
+  SerializationWriter writer;
+  SerializationTree(writer, database).WriteObject(*stream, object, isNew);
+  stream->Dispose();
+}
+
+}  // namespace
+
+void MoveSceneObject(SceneObject* object, const std::string& roomFile, RuntimeAssetDatabase& database) {
+  Identifiers identifiers;
+  AddIdentifiers(object, database, identifiers);
+  const auto changed = FilesWithout(std::filesystem::path(roomFile).parent_path(), identifiers);
+
+  SaveStage stage;
+  for (const auto& [path, bytes] : changed) {
+    const auto stream = AppFileInterface::FileInterface()->CreateFile(path);
+    stream->Write(bytes);
+    stream->Dispose();
+  }
+  AppendSceneObject(object, roomFile, database);
+  stage.Finish();
+}
+
+// --- whose home it is ---
+
+// From the last object to the first, and so within each.
+void SaveInitialIdentifiers(const std::string& path, const Scene& scene, RuntimeAssetDatabase& database) {
+  std::vector<Component*> components;
+  SerializationWriter writer;
+  const auto roots = scene.Roots();
+  for (auto root = roots.rbegin(); root != roots.rend(); ++root) {
+    (*root)->GetAllBelow(components, Inactive::Include);
+    for (auto component = components.rbegin(); component != components.rend(); ++component) {
+      const SceneObject* object = (*component)->object;
+      if (*component == object->transform) writer.Write(database.GetIdentifier(object->InstanceId()));
+      writer.Write(database.GetIdentifier((*component)->InstanceId()));
+    }
+  }
+  const auto stream = AppFileInterface::FileInterface()->CreateFile(path);
+  writer.FlushContent(*stream);
+  stream->Dispose();
+}
+
+Identifiers LoadInitialIdentifiers(const std::string& path) {
+  const auto files = AppFileInterface::FileInterface();
+  if (!files->FileExists(path)) return {};
+  Bytes bytes = ReadAllBytes(*files, path);
+  if (bytes.size() % sizeof(std::int32_t) != 0) {
+    Debug::LogErrorCat("InitialIdentifiers file don t have a length multiple of 4! ", path);
+    return {};
+  }
+  Identifiers identifiers;
+  for (SerializationReader reader(bytes); reader.Position() < reader.Size();) {
+    identifiers.insert(reader.ReadInt());
+  }
+  return identifiers;
+}
+
+std::optional<std::string> GetInitialIdentifiersFileFromIdentifier(const std::string& folder,
+                                                                   std::int32_t identifier) {
+  for (const std::string& path :
+       AppFileInterface::FileInterface()->GetFiles(folder, SaveManager::InitialIdentifiersExtension)) {
+    try {
+      if (LoadInitialIdentifiers(path).contains(identifier)) return path;
+    } catch (const IOException&) {
+      Debug::LogErrorCat("Could not open InitialIdentifiers file ", path);
+    }
+  }
+  return {};
+}
+
+void SetAside(const std::string& path, const std::exception& damage) {
+  const std::string kept = path + ".damaged";
+  Debug::LogErrorCat("A room file is damaged and kept as ", kept, ": ", damage);
+  AppFileInterface::FileInterface()->ReplaceFile(kept, path);
+}
+
+}  // namespace Framework::Core::RoomFiles

@@ -1,0 +1,40 @@
+#pragma once
+
+#include <cstdint>
+#include <optional>
+#include <string>
+#include <unordered_set>
+
+#include "engine/objects/Scene.h"
+
+namespace FastSerializer {
+class RuntimeAssetDatabase;
+}
+
+// The files of all rooms, most of which are not loaded. They lie in one folder, named after their rooms:
+//
+//   5.room     what stands in the room, and behind it what other rooms have sent there since
+//   5.append   what was sent to a room that nobody has entered yet
+//   5.ids      whose home the room is: the numbers of all that stood there at first
+//
+// Every saved object has one number in all files of the family, and stands in one of them.
+namespace Framework::Core::RoomFiles {
+
+using Identifiers = std::unordered_set<std::int32_t>;
+
+void SaveInitialIdentifiers(const std::string& path, const Scene& scene,
+                            FastSerializer::RuntimeAssetDatabase& database);
+Identifiers LoadInitialIdentifiers(const std::string& path);  // none when there is no such file
+// The .ids file that lists it.
+std::optional<std::string> GetInitialIdentifiersFileFromIdentifier(const std::string& folder,
+                                                                   std::int32_t identifier);
+
+// Takes an object with all below it out of whichever files it is in, and puts it into those of one room.
+// Both happen, or neither.
+void MoveSceneObject(SceneObject* object, const std::string& roomFile,
+                     FastSerializer::RuntimeAssetDatabase& database);
+
+// Keeps a damaged file beside the others, where nobody reads it.
+void SetAside(const std::string& path, const std::exception& damage);
+
+}  // namespace Framework::Core::RoomFiles

@@ -1,0 +1,280 @@
+#include "framework/rooms/RoomManager.h"
+
+#include <algorithm>
+
+#include "framework/files/AppFileInterface.h"
+#include "framework/identity/SceneLoadUtils.h"
+#include "framework/rooms/SaveManager.h"
+#include "framework/utility/Debug.h"
+
+namespace Framework::Core::Managers {
+
+// --- start ---
+
+void RoomManager::HandleAwake(ManagerRunner* runner) {
+  _gameCameraController = std::make_unique<MainCameraController>(this);
+  runner->OnFocus += {this, &RoomManager::OnFocus};
+  runner->OnUnfocus += {this, &RoomManager::OnUnfocus};
+  runner->FillManager(_saveManager);
+}
+
+void RoomManager::HandleStart(ManagerRunner* runner) {
+  const std::string root = _saveManager->GetRootPath();
+  _assetDatabase = std::make_unique<FastSerializer::RuntimeAssetDatabase>(root + "/DiskAssets.asset",
+                                                                          root + "/DiskAssets.lock");
+  runner->Start(TakeSave(runner));
+}
+
+// Another game of the family may still be writing.
+Routine RoomManager::TakeSave(ManagerRunner*) {
+  const auto isTaken = [this] { return _assetDatabase->TryLockDatabaseFile(); };
+  co_await Until(isTaken);
+  BeginRooms();
+}
+
+void RoomManager::BeginRooms() {
+  _isFocused = true;
+  _saveManager->LoadUnique();
+  _saveManager->LoadCommon();
+  _saveManager->UpdateResetIndex();
+  _saveManager->UpdateSaveIndex();
+  if (_saveManager->ShouldDeleteSave()) {
+    ShowLoadingScreen(nullptr);
+    DeleteSave();
+    _saveManager->SetJsonBuildVersion(_saveManager->BuildVersion());
+    HideLoadingScreen();
+  } else if (_saveManager->JsonBuildVersion() == BuildVersionInfo::DEFAULT_BUILD_VERSION) {
+    _saveManager->SetJsonBuildVersion(_saveManager->BuildVersion());
+  }
+
+  for (std::size_t i = 0; i < Rooms.size(); ++i) {
+    if (Rooms[i]) {
+      Rooms[i]->InitializeRoom(this);
+    } else {
+      Debug::LogErrorFormat("{0} room at index {1} is null!", Class().name, i);
+    }
+  }
+  OnRoomsInitialized();
+  if (LoadDatabase()) SaveUnloadAndGoToRoom(StartRoom, StartRoom->CameraPositionInRoom);
+}
+
+// Rooms mean nothing without the numbers of what is in them.
+bool RoomManager::LoadDatabase() {
+  try {
+    _assetDatabase->LoadChanges();
+    return true;
+  } catch (const std::exception& exception) {
+    Debug::LogErrorCat("Error in asset database (reseting game) ", exception);
+    ResetAllRooms();
+    SaveUnloadAndGoToMainMenu();
+    return false;
+  }
+}
+
+void RoomManager::OnDestroy() {
+  if (_assetDatabase) _assetDatabase->UnlockDatabaseFile();
+}
+
+void RoomManager::HandleReloadGame() {
+  for (Event<>* event : {&OnRoomsInitialized, &OnLoadingScreenShow, &OnLoadingScreenHide, &OnBeforeReset,
+                         &OnAfterReset, &OnSimpleUnfocusFocus}) {
+    event->Clear();
+  }
+  for (Event<Room*>* event : {&OnRoomBeforeSave, &OnBeforeRoomLoaded, &OnRoomLoaded}) event->Clear();
+  HideLoadingScreen();
+}
+
+// --- rooms ---
+
+bool RoomManager::IsInMainMenu() const {
+  return _currentRoom && _currentRoom->RoomType == Room::RoomTypes::MainMenu;
+}
+
+Room* RoomManager::FindRoom(const std::string& roomName) const {
+  const auto found = std::ranges::find_if(Rooms, [&](Room* room) { return room && room->name == roomName; });
+  return found == Rooms.end() ? nullptr : found->Get();
+}
+
+Room* RoomManager::FindRoom(Room::RoomTypes type) const {
+  const auto found = std::ranges::find_if(Rooms, [&](Room* room) { return room && room->RoomType == type; });
+  return found == Rooms.end() ? nullptr : found->Get();
+}
+
+void RoomManager::SaveUnloadAndGoToMainMenu() {
+  if (Room* room = FindRoom(Room::RoomTypes::MainMenu)) SaveUnloadAndGoToRoom(room, kOwnStart);
+}
+
+void RoomManager::SaveUnloadAndGoToEntrance() {
+  if (Room* room = FindRoom(Room::RoomTypes::Entrance)) SaveUnloadAndGoToRoom(room, kOwnStart);
+}
+
+void RoomManager::SaveUnloadAndGoToRoom(const std::string& roomName, float startLocation) {
+  if (Room* room = FindRoom(roomName)) {
+    SaveUnloadAndGoToRoom(room, startLocation);
+  } else {
+    Debug::LogWarningFormat("{0} could not load room with name: {1}.", Class().name, roomName);
+    SaveUnloadAndGoToEntrance();
+  }
+}
+
+bool RoomManager::SaveUnloadAndGoToRoom(Room* room, float startLocationPercentage,
+                                        std::function<void()> beforeLeaving) {
+  if (!room) throw std::invalid_argument("room");
+  if (room == CurrentRoom()) return false;
+  if (IsLoadingRoom()) {
+    Debug::LogWarning("## Cannot change room because a room is loading!");
+    return false;
+  }
+  if (!_assetDatabase->IsLocked()) {
+    Debug::LogWarning("## Cannot change room because AssetDatabase is not locked!");
+  }
+  ManagerRunner* runner = GetManagerRunner();
+  runner->Start(ChangeRoom(runner, room, startLocationPercentage, std::move(beforeLeaving)));
+  return true;
+}
+
+Routine RoomManager::ChangeRoom(ManagerRunner*, Ref<Room> room, float start,
+                                std::function<void()> beforeLeaving) {
+  ShowLoadingScreen(room);
+  co_await NextFrame();
+  co_await NextFrame();  // the screen is there
+  if (IsLoadingRoom() || !_assetDatabase->IsLocked()) co_return;
+  try {
+    SaveAndUnloadCurrentRoom(beforeLeaving);
+  } catch (const std::exception& exception) {
+    Debug::LogException(exception, CurrentRoom());
+    HideLoadingScreen();  // nothing is lost: the child plays on where it was
+    co_return;
+  }
+  _currentRoom = room;
+  StartLoading(start);
+}
+
+void RoomManager::SaveAndUnloadCurrentRoom(const std::function<void()>& beforeLeaving) {
+  Room* room = CurrentRoom();
+  if (!room) return;
+  OnRoomBeforeSave(room);
+  if (beforeLeaving) beforeLeaving();
+  _saveManager->IncrementSaveIndex();
+  room->SaveChanges();
+  room->Unload();
+  _assetDatabase->CleanInstancesCache();
+}
+
+void RoomManager::StartLoading(float startLocationPercentage) {
+  ManagerRunner* runner = GetManagerRunner();
+  _loadingRoutine = runner->Start(LoadCurrentRoom(runner, startLocationPercentage));
+}
+
+Routine RoomManager::LoadCurrentRoom(ManagerRunner* runner, float startLocationPercentage) {
+  _isLoadingProcessRunning = true;
+  OnBeforeRoomLoaded(CurrentRoom());
+  _gameCameraController->MoveCameraToInitialPosition(CurrentRoom(), startLocationPercentage);
+  _saveManager->LoadUnique();
+  _saveManager->LoadCommon();
+  co_await CurrentRoom()->Load(runner);
+  _assetDatabase->CleanInstancesCache();
+  if (!IsInMainMenu()) _saveManager->SetLastLoadedRoom(CurrentRoom()->name);
+  HideLoadingScreen();
+  _loadingRoutine = {};  // from now on the player may leave
+  EndLoadingProcess();
+}
+
+void RoomManager::EndLoadingProcess() {
+  OnRoomLoaded(CurrentRoom());
+  _isLoadingProcessRunning = false;
+}
+
+// --- loading screen ---
+
+void RoomManager::ShowLoadingScreen(Room*) { OnLoadingScreenShow(); }
+
+void RoomManager::HideLoadingScreen() { OnLoadingScreenHide(); }
+
+// --- put away, and back ---
+
+void RoomManager::OnUnfocus() {
+  if (!CurrentRoom() || !_saveManager->saveEnabled) return;
+  _isFocused = false;
+  if (!_assetDatabase->IsLocked()) return;
+  try {
+    ShowLoadingScreen(CurrentRoom());
+    OnRoomBeforeSave(CurrentRoom());
+    _saveManager->IncrementSaveIndex();
+    CurrentRoom()->SaveChanges();
+    if (Camera::Main()) {
+      const float fromLeft = _gameCameraController->WorldPosition().x - CurrentRoom()->LeftLimit;
+      _lastLocationPercentage = fromLeft / (CurrentRoom()->RightLimit - CurrentRoom()->LeftLimit);
+    }
+  } catch (const std::exception& exception) {
+    Debug::LogWarningCat("Error in RoomManager.OnApplicationUnfocus: ", exception);
+  }
+  // In any case, or the other games would wait for ever.
+  _assetDatabase->UnlockDatabaseFile();
+  _loadingRoutine.Stop();
+  _loadingRoutine = {};
+}
+
+void RoomManager::OnFocus() {
+  if (!CurrentRoom() || !_saveManager->saveEnabled) return;
+  ShowLoadingScreen(CurrentRoom());
+  _isFocused = true;
+}
+
+void RoomManager::HandleUpdate(ManagerRunner*) {
+  if (!CurrentRoom() || !_isFocused || !_saveManager->saveEnabled || SceneLoadUtils::IsDoingWork()) return;
+  if (!_assetDatabase->IsLocked() && _assetDatabase->TryLockDatabaseFile()) ComeBack();
+}
+
+void RoomManager::ComeBack() {
+  if (_saveManager->GamesReseted()) return LeaveAfterReset();
+  if (_saveManager->SaveFilesModified()) return ReloadAfterOthers();
+  // Others may have given out numbers all the same.
+  if (!LoadDatabase()) return;
+  if (!CurrentRoom()->IsLoaded()) return StartLoading(kOwnStart);
+  if (_isLoadingProcessRunning) EndLoadingProcess();
+  OnSimpleUnfocusFocus();
+  HideLoadingScreen();
+}
+
+void RoomManager::LeaveAfterReset() {
+  CurrentRoom()->Unload();
+  _currentRoom = nullptr;
+  _assetDatabase->Reset();
+  if (!LoadDatabase()) return;
+  _saveManager->UpdateResetIndex();
+  SaveUnloadAndGoToMainMenu();
+}
+
+void RoomManager::ReloadAfterOthers() {
+  CurrentRoom()->Unload();
+  _assetDatabase->CleanInstancesCache();
+  _saveManager->UpdateSaveIndex();
+  if (!LoadDatabase()) return;
+
+  const AppNavGoToRoomInfo wanted = _saveManager->commonJson.GoToRoomInfo;
+  if (wanted.roomName.empty()) return StartLoading(kOwnStart);
+  _saveManager->SetGoToRoomInfo("", wanted.startLocation);
+  _currentRoom = nullptr;
+  SaveUnloadAndGoToRoom(wanted.roomName, wanted.startLocation);
+}
+
+// --- reset ---
+
+void RoomManager::ResetAllRooms() {
+  ShowLoadingScreen(CurrentRoom());
+  DeleteSave();
+}
+
+void RoomManager::DeleteSave() {
+  OnBeforeReset();
+  _assetDatabase->DeleteExistingDataAndReset();
+  if (CurrentRoom()) CurrentRoom()->Unload();
+  _currentRoom = nullptr;
+  _saveManager->DeleteSaveFiles();
+  _saveManager->IncrementResetIndex();
+  _saveManager->ResetUnlockedDraggables();
+  OnAfterReset();
+}
+
+}  // namespace Framework::Core::Managers

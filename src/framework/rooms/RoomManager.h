@@ -1,0 +1,101 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <optional>
+#include <vector>
+
+#include "framework/rooms/MainCameraController.h"
+#include "framework/rooms/Room.h"
+#include "framework/serializer/RuntimeAssetDatabase.h"
+#include "framework/shell/ManagerRunner.h"
+
+namespace Framework::Core::Managers {
+
+// Takes the player from room to room. A room is written when it is left and when the app is put away, never
+// while the child plays.
+//
+// One game of the family at a time has the save: the one that is played. Whoever comes back looks whether
+// another one has written meanwhile.
+class RoomManager : public RoomManagerBase {
+ public:
+  static constexpr float kOwnStart = -1;  // of the camera, as the room has it
+
+  NOT_STORED Ref<Room> StartRoom;
+  NOT_STORED std::vector<Ref<Room>> Rooms;
+  NOT_STORED std::vector<Ref<Sprite>> GeneralTooltips;  // hints for all rooms
+
+  Event<> OnRoomsInitialized;  // once, before the first room loads
+
+  // A change of rooms, in this order.
+  Event<> OnLoadingScreenShow;
+  Event<Room*> OnRoomBeforeSave;  // also when the app is put away: the time to come to rest
+  Event<Room*> OnBeforeRoomLoaded;
+  Event<> OnLoadingScreenHide;
+  Event<Room*> OnRoomLoaded;
+
+  Event<> OnBeforeReset, OnAfterReset;  // of the whole save
+  Event<> OnSimpleUnfocusFocus;         // back, and everything is as it was
+
+  Room* CurrentRoom() const { return _currentRoom; }  // that is played or being loaded
+  bool IsInMainMenu() const override;
+  bool IsLoadingRoom() const { return _loadingRoutine.IsRunning(); }
+  Room* FindRoom(const std::string& roomName) const;  // nullptr when there is none
+  Room* FindRoom(Room::RoomTypes type) const;         // the first one
+
+  // Leaves the present room for another one, two frames later. The start is the camera's, in widths of the
+  // room, or kOwnStart. `beforeLeaving` runs only when the change comes about, just before
+  // the present room is written. False when it is refused at once.
+  bool SaveUnloadAndGoToRoom(Room* room, float startLocationPercentage,
+                             std::function<void()> beforeLeaving = {});
+  void SaveUnloadAndGoToRoom(const std::string& roomName, float startLocation);
+  void SaveUnloadAndGoToMainMenu();
+  void SaveUnloadAndGoToEntrance();
+
+  // Deletes what all games of the family have saved. Go somewhere afterwards.
+  void ResetAllRooms();
+
+  void ShowLoadingScreen(Room* room);
+  void HideLoadingScreen();
+
+  MainCameraController& GameCameraController() { return *_gameCameraController; }
+  FastSerializer::RuntimeAssetDatabase& AssetDatabase() { return *_assetDatabase; }
+  // Where the camera stood when the app was put away, in widths of the room.
+  std::optional<float> LastLocationPercentage() const { return _lastLocationPercentage; }
+
+  void HandleAwake(ManagerRunner* runner) override;
+  void HandleStart(ManagerRunner* runner) override;
+  void HandleUpdate(ManagerRunner* runner) override;
+  void HandleReloadGame() override;
+
+ private:
+  void OnDestroy() override;
+
+  Routine TakeSave(ManagerRunner* runner);
+  void BeginRooms();
+  bool LoadDatabase();
+
+  Routine ChangeRoom(ManagerRunner* runner, Ref<Room> room, float start, std::function<void()> beforeLeaving);
+  void SaveAndUnloadCurrentRoom(const std::function<void()>& beforeLeaving);
+  void StartLoading(float startLocationPercentage);
+  Routine LoadCurrentRoom(ManagerRunner* runner, float startLocationPercentage);
+  void EndLoadingProcess();
+
+  void OnUnfocus();
+  void OnFocus();
+  void ComeBack();
+  void LeaveAfterReset();
+  void ReloadAfterOthers();
+  void DeleteSave();
+
+  Ref<SaveManager> _saveManager;
+  std::unique_ptr<MainCameraController> _gameCameraController;
+  std::unique_ptr<FastSerializer::RuntimeAssetDatabase> _assetDatabase;
+  Ref<Room> _currentRoom;
+  RoutineHandle _loadingRoutine;
+  std::optional<float> _lastLocationPercentage;
+  bool _isFocused = false;
+  bool _isLoadingProcessRunning = false;
+};
+
+}  // namespace Framework::Core::Managers

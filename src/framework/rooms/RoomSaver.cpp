@@ -1,0 +1,150 @@
+#include "framework/rooms/RoomSaver.h"
+
+#include <filesystem>
+
+#include "engine/reflection/Hash.h"
+#include "framework/files/AppFileInterface.h"
+#include "framework/files/FileInterfaceExtensions.h"
+#include "framework/files/Stream.h"
+#include "framework/rooms/Room.h"
+#include "framework/rooms/RoomFiles.h"
+#include "framework/rooms/RoomManager.h"
+#include "framework/rooms/SaveManager.h"
+#include "framework/rooms/SaveStage.h"
+#include "framework/serializer/HierarchySerializer.h"
+#include "framework/utility/Debug.h"
+
+namespace Framework::Core {
+namespace {
+
+using namespace FileInterface;
+using namespace FastSerializer;
+using Managers::SaveManager;
+
+// New objects land in this scene while it lives.
+class ActiveScene {
+ public:
+  explicit ActiveScene(Scene* scene) : _before(Scenes::Active()) { Scenes::SetActive(scene); }
+  ~ActiveScene() { Scenes::SetActive(_before); }
+  ActiveScene(const ActiveScene&) = delete;
+  ActiveScene& operator=(const ActiveScene&) = delete;
+
+ private:
+  Scene* _before;
+};
+
+}  // namespace
+
+RoomSaver::RoomSaver(Managers::SaveManager* saveManager, Managers::RoomManager* roomManager,
+                     int roomIdentifier)
+    : _saveManager(saveManager), _roomManager(roomManager), _roomIdentifier(roomIdentifier) {}
+
+std::string RoomSaver::FilePath(const char* extension) const {
+  return _saveManager->GetRoomFilePath(_roomIdentifier, extension);
+}
+
+RuntimeAssetDatabase& RoomSaver::AssetDatabase() const { return _roomManager->AssetDatabase(); }
+
+bool RoomSaver::IsRoomSaved() const {
+  return AppFileInterface::FileInterface()->FileExists(FilePath(SaveManager::RoomExtension));
+}
+
+void RoomSaver::Save(const Scene& scene) {
+  SaveStage stage;
+  const auto files = AppFileInterface::FileInterface();
+  const std::string identifiers = FilePath(SaveManager::InitialIdentifiersExtension);
+  if (!files->FileExists(identifiers)) {
+    RoomFiles::SaveInitialIdentifiers(identifiers, scene, AssetDatabase());
+  }
+  const auto stream = files->CreateFile(FilePath(SaveManager::RoomExtension));
+  SerializationWriter writer;
+  HierarchySerializer::SerializeSceneObjects(*stream, writer, AssetDatabase(), scene.Roots());
+  stream->Dispose();
+  if (!_loadedUnlinked.empty()) files->DeleteFile(_loadedUnlinked);
+  stage.Finish();
+  _loadedUnlinked.clear();
+}
+
+Scene* RoomSaver::LoadFromDisk(const std::string& sceneName) {
+  const std::string path = FilePath(SaveManager::RoomExtension);
+  Scene* scene = Scenes::Create(sceneName + "Load(" + std::to_string(_loads++) + ")");
+  std::vector<SceneObject*> unlinked;
+  {
+    const ActiveScene active(scene);
+    try {
+      auto bytes = FileInterfaceExtensions::ReadAllBytes(*AppFileInterface::FileInterface(), path);
+      SerializationReader reader(bytes);
+      HierarchySerializer::DeserializeSceneObjects(reader, AssetDatabase(), &unlinked);
+    } catch (const std::out_of_range& damage) {
+      RoomFiles::SetAside(path, damage);
+      // Its things will be there as new ones with new numbers.
+      AppFileInterface::FileInterface()->DeleteFile(FilePath(SaveManager::InitialIdentifiersExtension));
+      Scenes::Unload(scene);
+      return nullptr;
+    }
+    HandleUnlinkedObjects(unlinked);
+  }
+  return scene;
+}
+
+void RoomSaver::LoadUnlinked(Scene* scene) {
+  const std::string path = FilePath(SaveManager::RoomAppendedObjectsExtension);
+  const auto files = AppFileInterface::FileInterface();
+  if (!files->FileExists(path)) return;
+  const ActiveScene active(scene);
+  std::vector<SceneObject*> unlinked;
+  try {
+    auto bytes = FileInterfaceExtensions::ReadAllBytes(*files, path);
+    SerializationReader reader(bytes);
+    DeserializationTree(reader, AssetDatabase()).LoadObjects({}, [&](DeserializationTree& tree) {
+      HierarchySerializer::LoadComponents(tree, &unlinked, false);
+    });
+  } catch (const std::out_of_range& damage) {
+    return RoomFiles::SetAside(path, damage);
+  }
+  _loadedUnlinked = path;
+  HandleUnlinkedObjects(unlinked);
+}
+
+void RoomSaver::HandleUnlinkedObjects(const std::vector<SceneObject*>& objects) {
+  if (objects.empty()) return;
+  const auto ownIdentifiers =
+      RoomFiles::LoadInitialIdentifiers(FilePath(SaveManager::InitialIdentifiersExtension));
+  for (const Ref<SceneObject> object : std::vector<Ref<SceneObject>>(objects.begin(), objects.end())) {
+    if (!object) continue;
+    const int identifier = AssetDatabase().GetIdentifier(object.InstanceId());
+    const bool isHome = ownIdentifiers.contains(identifier);
+    if (handledUnlinked.AnyTrue(object, identifier, isHome)) continue;
+    if (isHome) {
+      Debug::LogErrorCat("RoomSaver Unlinked SceneObject original from this game was not handled: ",
+                         object.Get());
+    } else {
+      RestoreToInitialRoom(object, identifier);
+    }
+  }
+}
+
+// --- to other rooms ---
+
+void RoomSaver::MoveSceneObjectToRoom(SceneObject* object, const std::string& roomName) {
+  Move(object, _saveManager->GetRoomFilePath(GetInt32Hash(roomName)));
+}
+
+void RoomSaver::MoveSceneObjectToRoom(SceneObject* object, const Room& room) {
+  Move(object, _saveManager->GetRoomFilePath(room.RoomIdentifier()));
+}
+
+void RoomSaver::RestoreToInitialRoom(SceneObject* object, int identifier) {
+  if (!object->IsSaved()) return;
+  const auto home =
+      RoomFiles::GetInitialIdentifiersFileFromIdentifier(_saveManager->GetRoomsPath(), identifier);
+  if (!home) return DestroyNow(object);
+  Move(object, std::filesystem::path(*home).replace_extension(SaveManager::RoomExtension));
+}
+
+void RoomSaver::Move(SceneObject* object, const std::string& roomFile) {
+  RoomFiles::MoveSceneObject(object, roomFile, AssetDatabase());
+  DestroyNow(object);
+}
+
+}  // namespace Framework::Core

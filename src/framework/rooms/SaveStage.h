@@ -1,0 +1,24 @@
+#pragma once
+
+#include <memory>
+
+#include "framework/files/FileInterfaceSandbox.h"
+
+namespace Framework::Core {
+
+// Whatever is written to the save while it lives takes effect at Finish, all at once, or not at all.
+class SaveStage {
+ public:
+  SaveStage();
+  ~SaveStage();
+  SaveStage(const SaveStage&) = delete;
+  SaveStage& operator=(const SaveStage&) = delete;
+
+  void Finish() { _sandbox->Finish(); }
+
+ private:
+  std::shared_ptr<FileInterface::IFileInterface> _original;
+  std::shared_ptr<FileInterface::FileInterfaceSandbox> _sandbox;
+};
+
+}  // namespace Framework::Core

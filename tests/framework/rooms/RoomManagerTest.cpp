@@ -1,0 +1,337 @@
+#include <gmock/gmock.h>
+
+#include "engine/device/Device.h"
+#include "engine/log/Log.h"
+#include "engine/objects/Copy.h"
+#include "engine/objects/World.h"
+#include "engine/time/FrameLoop.h"
+#include "framework/files/AppFileInterface.h"
+#include "framework/files/FileInterfaceExtensions.h"
+#include "framework/files/SimpleFileInterface.h"
+#include "framework/files/Stream.h"
+#include "framework/rooms/RoomManager.h"
+#include "framework/rooms/RoomSaver.h"
+#include "framework/rooms/SaveManager.h"
+#include "tests/engine/device/TestFolder.h"
+
+using namespace Framework::Core;
+using namespace Framework::Core::Managers;
+using namespace FileInterface;
+using namespace FileInterfaceExtensions;
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+namespace {
+
+// A small family home: a menu, a kitchen with a cup in a cupboard and a ball, and an empty playroom.
+class RoomManagerTest : public testing::Test {
+ protected:
+  RoomManagerTest() {
+    Begin();
+    Go("Kitchen");
+  }
+  ~RoomManagerTest() override {
+    Log::SetListener({});
+    EndGame();
+  }
+
+  void Begin() {
+    Log::SetListener([this](const Log::Entry& entry) {
+      if (entry.kind >= Log::Kind::Error) errors.push_back(entry.text);
+    });
+    AppFileInterface::SetFileInterface(std::make_shared<SimpleFileInterface>(folder.path));
+    Scenes::SetReader(ReadScene);
+
+    SceneObject* managers = SceneObject::CreateTemplate("managers");
+    managers->Add<ManagerRunner>()->uniqueManagers = {saves = MakeAsset<SaveManager>(),
+                                                      rooms = MakeAsset<RoomManager>()};
+    saves->saveEnabled = true;
+    rooms->Rooms = {rooms->StartRoom = MakeRoom("Menu", Room::RoomTypes::MainMenu),
+                    MakeRoom("Kitchen", Room::RoomTypes::Entrance), MakeRoom("Playroom")};
+    Copy(managers);
+    SceneObject* camera = SceneObject::Create("camera");
+    camera->tag = "MainCamera";
+    camera->Add<Camera>();
+    Wait();
+  }
+  void Restart() {
+    EndGame();
+    Begin();
+  }
+
+  static Room* MakeRoom(const char* name, Room::RoomTypes type = Room::RoomTypes::Default) {
+    auto* room = MakeAsset<Room>(name);
+    room->RoomType = type;
+    room->RightLimit = 20;
+    room->SaveHierarchy.Parse(std::string("scenes/") + name);
+    return room;
+  }
+  static std::vector<SceneObject*> ReadScene(std::string_view name, Scene& scene) {
+    scene.path = name;
+    if (name != "scenes/Kitchen") return {SceneObject::CreateTemplate("floor")};
+    SceneObject* cupboard = SceneObject::CreateTemplate("cupboard");
+    SceneObject::CreateTemplate("cup", cupboard->transform);
+    return {cupboard, SceneObject::CreateTemplate("ball")};
+  }
+
+  void Wait(int frames = 12) {
+    while (frames-- > 0) FrameLoop::Step();
+  }
+  void Go(const char* room) {
+    rooms->SaveUnloadAndGoToRoom(room, RoomManager::kOwnStart);
+    Wait();
+    EXPECT_EQ(rooms->CurrentRoom()->name, room);
+    EXPECT_FALSE(rooms->IsLoadingRoom());
+  }
+  void Pause() { World::Get().TellPause(true); }
+  void Resume() {
+    World::Get().TellPause(false);
+    Wait();
+  }
+
+  std::string File(const char* room, const char* extension) const {
+    return saves->GetRoomFilePath(rooms->FindRoom(room)->RoomIdentifier(), extension);
+  }
+  std::vector<std::uint8_t> Bytes(const std::string& path) const {
+    return ReadAllBytes(*AppFileInterface::FileInterface(), path);
+  }
+  // Names of all that stands in the present room, one in the other by indentation.
+  std::vector<std::string> Things() const {
+    std::vector<Transform*> all;
+    rooms->CurrentRoom()->SaveScene()->GetAll(all, Inactive::Include);
+    std::vector<std::string> names;
+    for (const Transform* one : all) names.push_back((one->Parent() ? " " : "") + one->object->name);
+    return names;
+  }
+
+  TestFolder folder;
+  SaveManager* saves = nullptr;
+  RoomManager* rooms = nullptr;
+  std::vector<std::string> errors;
+};
+
+TEST_F(RoomManagerTest, ARoomIsAsTheChildLeftIt) {
+  const auto identifiers = Bytes(File("Kitchen", ".ids"));
+  EXPECT_EQ(identifiers.size(), 3 * 2 * 4u) << "objects and their transforms";
+
+  SceneObject* ball = Scenes::FindObject("ball");
+  Scenes::FindObject("cup")->transform->SetParent(ball->transform);
+  ball->transform->SetPosition({3, 4, 0});
+  Go("Playroom");
+  EXPECT_THAT(Things(), ElementsAre("floor"));
+  Go("Kitchen");
+  const std::vector<std::string> left{"cupboard", "ball", " cup"};
+  EXPECT_EQ(Things(), left);
+  EXPECT_EQ(Scenes::FindObject("ball")->transform->Position(), Vector3(3, 4, 0));
+
+  SceneObject::Create("drawing", Scenes::FindObject("cupboard")->transform);
+  Destroy(Scenes::FindObject("cup"));
+  Pause();
+  Restart();
+  EXPECT_EQ(saves->LastLoadedRoom(), "Kitchen");
+  Go("Kitchen");
+  EXPECT_THAT(Things(), ElementsAre("cupboard", " drawing", "ball"));
+  EXPECT_EQ(Bytes(File("Kitchen", ".ids")), identifiers) << "written once";
+  EXPECT_THAT(errors, IsEmpty());
+}
+
+TEST_F(RoomManagerTest, TellsOfAChangeInOrder) {
+  std::vector<std::string> heard;
+  const auto hear = [&](auto& event, std::string name) {
+    event += {rooms, [&heard, name, this] {
+                heard.push_back(name + " " + std::string(rooms->CurrentRoom()->name));
+              }};
+  };
+  hear(rooms->OnLoadingScreenShow, "show");
+  hear(rooms->OnRoomBeforeSave, "before save");
+  hear(rooms->OnBeforeRoomLoaded, "before load");
+  hear(rooms->OnLoadingScreenHide, "hide");
+  hear(rooms->OnRoomLoaded, "loaded");
+  EXPECT_FALSE(rooms->SaveUnloadAndGoToRoom(rooms->CurrentRoom(), 0));
+  Go("Playroom");
+  EXPECT_THAT(heard, ElementsAre("show Kitchen", "before save Kitchen", "before load Playroom",
+                                 "hide Playroom", "loaded Playroom"));
+
+  Room* kitchen = rooms->FindRoom("Kitchen");
+  EXPECT_TRUE(rooms->SaveUnloadAndGoToRoom(kitchen, 0));
+  EXPECT_TRUE(rooms->SaveUnloadAndGoToRoom(rooms->FindRoom("Menu"), 0)) << "too early to tell";
+  Wait();
+  EXPECT_EQ(rooms->CurrentRoom(), kitchen) << "the first one counts";
+}
+
+TEST_F(RoomManagerTest, AFullDiskLosesNothing) {
+  const auto saved = Bytes(File("Kitchen", ".room"));
+  Scenes::FindObject("ball")->name = "red ball";
+  const auto cache = std::exchange(Device::Get().temporaryCache, File("Kitchen", ".ids"));  // no folder
+  rooms->SaveUnloadAndGoToRoom("Playroom", 0);
+  Wait();
+  EXPECT_EQ(rooms->CurrentRoom()->name, "Kitchen");
+  EXPECT_THAT(Things(), ElementsAre("cupboard", " cup", "red ball"));
+  EXPECT_EQ(errors.size(), 1u);
+
+  Pause();
+  EXPECT_FALSE(rooms->AssetDatabase().IsLocked()) << "or the other games would wait for ever";
+  EXPECT_EQ(Bytes(File("Kitchen", ".room")), saved);
+  Resume();
+  EXPECT_TRUE(rooms->AssetDatabase().IsLocked());
+  Device::Get().temporaryCache = cache;
+  Go("Playroom");
+  Go("Kitchen");
+  EXPECT_THAT(Things(), ElementsAre("cupboard", " cup", "red ball"));
+}
+
+TEST_F(RoomManagerTest, ADamagedRoomBeginsAnew) {
+  Scenes::FindObject("ball")->name = "red ball";
+  Go("Playroom");
+  const std::string path = File("Kitchen", ".room");
+  const auto whole = Bytes(path);
+  for (const std::size_t length : {whole.size() - 1, whole.size() / 2, std::size_t{6}, std::size_t{0}}) {
+    errors.clear();
+    WriteAllBytes(*AppFileInterface::FileInterface(), path, std::span(whole).first(length));
+    Go("Kitchen");
+    EXPECT_THAT(Things(), ElementsAre("cupboard", " cup", "ball")) << length;
+    EXPECT_THAT(errors, ElementsAre(HasSubstr("damaged"))) << length;
+    EXPECT_EQ(Bytes(path + ".damaged").size(), length);
+    Go("Playroom");
+  }
+}
+
+TEST_F(RoomManagerTest, ThingsGoToOtherRoomsAndHome) {
+  // Nobody has been in the playroom yet.
+  const auto send = [&](const char* thing, const char* room) {
+    rooms->CurrentRoom()->RoomSaver().MoveSceneObjectToRoom(Scenes::FindObject(thing), room);
+  };
+  SceneObject::Create("drawing", Scenes::FindObject("ball")->transform);
+  send("ball", "Playroom");
+  send("cup", "Playroom");
+  EXPECT_THAT(Things(), ElementsAre("cupboard"));
+  Restart();  // killed
+  Go("Kitchen");
+  EXPECT_THAT(Things(), ElementsAre("cupboard"));
+
+  bool isClaimed = true;
+  std::vector<std::string> arrived;
+  const auto claim = [&](SceneObject* object, int, bool isHome) {
+    arrived.push_back(object->name + (isHome ? " is home" : ""));
+    return isClaimed;
+  };
+  const Handler<bool(SceneObject*, int, bool)> claimer(rooms, claim);
+  for (Room* room : rooms->Rooms) room->RoomSaver().handledUnlinked.AddListener(claimer, 0);
+  Go("Playroom");
+  EXPECT_THAT(Things(), ElementsAre("floor", "ball", " drawing", "cup"));
+  Go("Kitchen");
+  EXPECT_FALSE(std::filesystem::exists(File("Playroom", ".append")));
+
+  // What nobody claims goes home.
+  isClaimed = false;
+  arrived.clear();
+  Go("Playroom");
+  EXPECT_THAT(arrived, IsEmpty()) << "by now they belong there";
+  send("ball", "Menu");
+  send("cup", "Kitchen");
+  Go("Kitchen");
+  EXPECT_THAT(arrived, ElementsAre("cup is home"));
+  EXPECT_THAT(Things(), ElementsAre("cupboard", "cup"));
+  send("cup", "Playroom");
+  Go("Playroom");
+  EXPECT_THAT(Things(), ElementsAre("floor"));
+  Go("Kitchen");
+  EXPECT_THAT(Things(), ElementsAre("cupboard", "cup"));
+}
+
+TEST_F(RoomManagerTest, ThingsOfOtherRoomsGoBackWithTheNextSave) {
+  rooms->CurrentRoom()->RoomSaver().MoveSceneObjectToRoom(Scenes::FindObject("ball"), "Playroom");
+  const auto keep = [] { return true; };
+  for (Room* room : rooms->Rooms) room->RoomSaver().handledUnlinked += {rooms, keep};
+  Go("Playroom");
+  SceneObject* ball = Scenes::FindObject("ball");
+  rooms->CurrentRoom()->AddToDestroyList(rooms->AssetDatabase().GetIdentifier(ball->InstanceId()), ball);
+  EXPECT_TRUE(rooms->CurrentRoom()->IsInDestroyList(ball));
+  Go("Kitchen");
+  EXPECT_THAT(Things(), ElementsAre("cupboard", " cup", "ball"));
+  Go("Playroom");
+  EXPECT_THAT(Things(), ElementsAre("floor"));
+}
+
+TEST_F(RoomManagerTest, TakesTurnsWithOtherGames) {
+  int simple = 0;
+  rooms->OnSimpleUnfocusFocus += {rooms, [&] { ++simple; }};
+  Scenes::FindObject("ball")->transform->SetPosition({5, 0, 0});
+  Pause();
+  Resume();
+  EXPECT_EQ(simple, 1);
+
+  // The other one holds the save.
+  Pause();
+  const std::string root = saves->GetRootPath();
+  FastSerializer::RuntimeAssetDatabase other(root + "/DiskAssets.asset", root + "/DiskAssets.lock");
+  ASSERT_TRUE(other.TryLockDatabaseFile());
+  other.LoadChanges();
+  int number = other.GetIdentifier(1'000'000);  // and gives a new thing a number
+  Resume();
+  EXPECT_EQ(simple, 1) << "still waiting";
+  other.UnlockDatabaseFile();
+  Wait();
+  EXPECT_EQ(simple, 2);
+  EXPECT_GT(rooms->AssetDatabase().GetIdentifier(2'000'000), number);
+
+  // It writes the room, and asks for another one.
+  auto* family = MakeAsset<SharingInfo>();
+  family->GamesData.resize(1);
+  family->GamesData[0].GameName = "Sibling";
+  auto* sibling = MakeAsset<SaveManager>();
+  sibling->SharingInfo = family;
+  Pause();
+  sibling->LoadCommon();
+  sibling->IncrementSaveIndex();
+  Scenes::FindObject("ball")->name = "lost in the other game";
+  Resume();
+  EXPECT_THAT(Things(), ElementsAre("cupboard", " cup", "ball")) << "read anew";
+  Pause();
+  sibling->LoadCommon();
+  sibling->SetGoToRoomInfo("Playroom", 0.5f);
+  sibling->IncrementSaveIndex();
+  Resume();
+  Wait();
+  EXPECT_EQ(rooms->CurrentRoom()->name, "Playroom");
+  EXPECT_EQ(saves->commonJson.GoToRoomInfo.roomName, "");
+
+  // It deletes everything.
+  Pause();
+  sibling->LoadCommon();
+  sibling->IncrementResetIndex();
+  Resume();
+  Wait();
+  EXPECT_TRUE(rooms->IsInMainMenu());
+  EXPECT_EQ(simple, 2);
+}
+
+TEST_F(RoomManagerTest, AResetGivesEveryRoomBackItsThings) {
+  Scenes::FindObject("ball")->name = "red ball";
+  Go("Playroom");
+  rooms->ResetAllRooms();
+  rooms->SaveUnloadAndGoToMainMenu();
+  Wait();
+  EXPECT_TRUE(rooms->IsInMainMenu());
+  Go("Kitchen");
+  EXPECT_THAT(Things(), ElementsAre("cupboard", " cup", "ball"));
+}
+
+TEST_F(RoomManagerTest, APauseInTheMiddleOfALoadStartsItAgain) {
+  for (int frames = 1; frames < 8; ++frames) {
+    rooms->SaveUnloadAndGoToRoom(frames % 2 ? "Playroom" : "Kitchen", 0);
+    Wait(frames);
+    Pause();
+    Resume();
+    EXPECT_TRUE(rooms->CurrentRoom()->IsLoaded()) << frames;
+    EXPECT_FALSE(rooms->IsLoadingRoom());
+    EXPECT_TRUE(rooms->AssetDatabase().IsLocked());
+    Go(frames % 2 ? "Playroom" : "Kitchen");
+  }
+  Go("Playroom");
+  Go("Kitchen");
+  EXPECT_THAT(Things(), ElementsAre("cupboard", " cup", "ball"));
+}
+
+}  // namespace
