@@ -4,6 +4,7 @@
 #include <chrono>
 #include <thread>
 
+#include "engine/audio/Speakers.h"
 #include "engine/device/Device.h"
 #include "engine/drawing/Drawing.h"
 #include "engine/drawing/Screen.h"
@@ -33,6 +34,7 @@ App::~App() { EndGame(); }
 
 void App::OpenWindow(const std::string& title) {
   Window::Get().Open(title, kWindowWidth, kWindowHeight);
+  Speakers::Get().Open();
   TakeScreen();
 }
 

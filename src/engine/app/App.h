@@ -6,7 +6,7 @@
 // The life of a game around its frames, from its first scene to the end of its world:
 //
 //   App app("content");
-//   app.OpenWindow("The little town");  // otherwise the same game is drawn in memory
+//   app.OpenWindow("The little town");  // otherwise the same game is drawn in memory, without sound
 //   app.Start();
 //   app.Run();
 //
@@ -20,7 +20,7 @@ class App {
   App(const App&) = delete;
   App& operator=(const App&) = delete;
 
-  void OpenWindow(const std::string& title);  // throws when there is no display
+  void OpenWindow(const std::string& title);  // and the speakers; throws when there is no display
   void Start(std::string_view scene = "loading");
 
   // Frames at the rate that the game asks for, until the player or the game quits.
