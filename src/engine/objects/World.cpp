@@ -276,12 +276,17 @@ void World::TellFocus(bool focused) {
 // --------------------------------------------------------------------------------------------------------
 
 void World::Detach(SceneObject* object) {
+  // Mostly it is the last one: it was made there, or all go one by one.
+  const auto remove = [](auto& siblings, auto* one) {
+    const auto found = std::find(siblings.rbegin(), siblings.rend(), one);
+    if (found != siblings.rend()) siblings.erase(std::next(found).base());
+  };
   Transform* transform = object->transform;
   if (transform->_parent) {
-    std::erase(transform->_parent->_children, transform);
+    remove(transform->_parent->_children, transform);
     transform->_parent = nullptr;
   } else if (object->scene) {
-    std::erase(object->scene->_roots, object);
+    remove(object->scene->_roots, object);
   }
 }
 

@@ -22,7 +22,7 @@ DeserializationTree::Level::Level(DeserializationTree& tree, int deepest) : _tre
 void DeserializationTree::ReadHeaders() {
   const auto count = static_cast<std::uint32_t>(reader.ReadInt());
   _records.clear();
-  _byIdentifier.clear();
+  _byIdentifier.Clear();
   std::uint32_t number = 1;
   for (; reader.Position() < reader.Size(); ++number) {
     const std::int32_t identifier = reader.ReadInt();
@@ -30,14 +30,14 @@ void DeserializationTree::ReadHeaders() {
     const std::int32_t position = reader.Position();
     const std::int32_t length = reader.ReadInt();
     reader.SetPosition(reader.EndOf(length));
-    if (identifier == 0 || _byIdentifier.contains(identifier))
+    if (identifier == 0 || _byIdentifier.Contains(identifier))
       continue;  // struck out, or the first one counts
     const SerializationData* data = SerializationMappings::GetObjectSerializer(typeId);
     if (!data) {
       Log::Error("Deserializer for " + std::to_string(typeId) + " not found, skipping object!");
       continue;
     }
-    _byIdentifier.emplace(identifier, _records.size());
+    _byIdentifier.Insert(identifier, static_cast<std::uint32_t>(_records.size()));
     ObjectDeserializeData& record = _records.emplace_back();
     record.runtimeIdentifier = identifier;
     record.streamPosition = position;
@@ -108,11 +108,7 @@ std::vector<SceneObject*> DeserializationTree::LoadObjects(std::span<const std::
   ReadHeaders();
   std::vector<SceneObject*> roots;
   for (std::int32_t identifier : identifiers) {
-    const auto record = _byIdentifier.find(identifier);
-    Object* root = record == _byIdentifier.end()
-                       ? nullptr
-                       : GetObject(_records[record->second], DeserializeLoadFlags::RootObjectLoad);
-    roots.push_back(As<SceneObject>(root));
+    roots.push_back(As<SceneObject>(GetObjectDependency(identifier, DeserializeLoadFlags::RootObjectLoad)));
   }
   Complete(before);
   return roots;
@@ -120,11 +116,7 @@ std::vector<SceneObject*> DeserializationTree::LoadObjects(std::span<const std::
 
 SceneObject* DeserializationTree::LoadObject(std::int32_t identifier, const BeforeLoadCompleted& before) {
   ReadHeaders();
-  const auto record = _byIdentifier.find(identifier);
-  auto* root =
-      record == _byIdentifier.end()
-          ? nullptr
-          : As<SceneObject>(GetObject(_records[record->second], DeserializeLoadFlags::RootObjectLoad));
+  auto* root = As<SceneObject>(GetObjectDependency(identifier, DeserializeLoadFlags::RootObjectLoad));
   if (!root) {
     Log::Error("$$$ result is null in LoadObject");
     return nullptr;
@@ -154,8 +146,8 @@ void DeserializationTree::LoadAllObjectsOfType(const ClassInfo& type) {
 // -------------------------------------------------------------------------------------------------------
 
 Object* DeserializationTree::GetObjectDependency(std::int32_t identifier, DeserializeLoadFlags flags) {
-  const auto record = _byIdentifier.find(identifier);
-  return record == _byIdentifier.end() ? nullptr : GetObject(_records[record->second], flags);
+  const std::uint32_t* record = _byIdentifier.Find(identifier);
+  return record ? GetObject(_records[*record], flags) : nullptr;
 }
 
 Object* DeserializationTree::DeserializeObject(const ClassInfo& wanted) {

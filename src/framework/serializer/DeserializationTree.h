@@ -3,10 +3,10 @@
 #include <cstdint>
 #include <functional>
 #include <span>
-#include <unordered_map>
 #include <vector>
 
 #include "engine/objects/SceneObject.h"
+#include "framework/serializer/IntDictionary.h"
 #include "framework/serializer/SerializationMappings.h"
 #include "framework/serializer/SerializationReader.h"
 
@@ -93,7 +93,7 @@ class DeserializationTree {
 
   RuntimeAssetDatabase& _database;
   std::vector<ObjectDeserializeData> _records;
-  std::unordered_map<std::int32_t, std::size_t> _byIdentifier;
+  IntDictionary<std::uint32_t> _byIdentifier;  // places in _records
   std::vector<std::function<void()>> _completed;
 
   // References lead from record to record as deep as the file wants. Beyond some depth objects are made at

@@ -149,8 +149,8 @@ void RuntimeAssetDatabase::DeleteExistingDataAndReset() {
 }
 
 void RuntimeAssetDatabase::Reset() {
-  _instanceToIdentifier.clear();
-  _localAssets.clear();
+  _instanceToIdentifier.Clear();
+  _localAssets.Clear();
   _loadedContainers.clear();
   _metadata.clear();
   _end = 0;
@@ -161,37 +161,35 @@ void RuntimeAssetDatabase::Reset() {
 // -----------------------------------------------------------------------------------------------------
 
 std::int32_t RuntimeAssetDatabase::GetIdentifier(int instanceId) {
-  if (const auto known = _instanceToIdentifier.find(instanceId); known != _instanceToIdentifier.end()) {
-    return known->second;
-  }
+  if (const std::int32_t* known = _instanceToIdentifier.Find(instanceId)) return *known;
   Object* object = Object::Find(instanceId);
   const std::int32_t hash = object && IsLocked() ? Resources::NumberOf(object) : 0;
   if (hash) return AddLocalAsset(object, hash);
-  _instanceToIdentifier.emplace(instanceId, ++_objectCounter);
+  _instanceToIdentifier.Insert(instanceId, ++_objectCounter);
   return _objectCounter;
 }
 
 bool RuntimeAssetDatabase::TryGetIdentifier(int instanceId, std::int32_t& identifier) const {
-  const auto known = _instanceToIdentifier.find(instanceId);
-  if (known == _instanceToIdentifier.end()) return false;
-  identifier = known->second;
-  return true;
+  const std::int32_t* known = _instanceToIdentifier.Find(instanceId);
+  if (known) identifier = *known;
+  return known;
 }
 
 void RuntimeAssetDatabase::AddExistingIdentifier(int instanceId, std::int32_t identifier) {
-  _instanceToIdentifier[instanceId] = identifier;
+  _instanceToIdentifier.Set(instanceId, identifier);
 }
 
 Object* RuntimeAssetDatabase::FindObjectFromRuntimeIdentifier(std::int32_t identifier) const {
-  for (const auto& [instanceId, known] : _instanceToIdentifier) {
-    if (known != identifier) continue;
-    if (Object* object = Object::Find(instanceId)) return object;
-  }
-  return nullptr;
+  Object* found = nullptr;
+  _instanceToIdentifier.Foreach([&](int instanceId, std::int32_t known) {
+    if (known == identifier) found = Object::Find(instanceId);
+    return found;
+  });
+  return found;
 }
 
 void RuntimeAssetDatabase::CleanInstancesCache() {
-  std::erase_if(_instanceToIdentifier, [](const auto& entry) { return !Object::Find(entry.first); });
+  _instanceToIdentifier.RemoveItems([](int instanceId, std::int32_t) { return !Object::Find(instanceId); });
 }
 
 // --- assets that come with the game
@@ -209,7 +207,9 @@ std::int32_t RuntimeAssetDatabase::AddLocalAsset(Object* asset, std::int32_t has
   const auto entry = std::ranges::find(_metadata, hash, &AssetMetadata::assetHash);
   const auto identifier = -static_cast<std::int32_t>(entry - _metadata.begin()) - 1;
   if (entry == _metadata.end()) AppendEntry(asset, hash);
-  if (!_localAssets[identifier]) _localAssets[identifier] = asset;
+  if (const Ref<Object>* known = _localAssets.Find(identifier); !known || !*known) {
+    _localAssets.Set(identifier, asset);
+  }
   AddExistingIdentifier(asset->InstanceId(), identifier);
   return identifier;
 }
@@ -230,11 +230,10 @@ bool RuntimeAssetDatabase::IsLocalAsset(std::int32_t identifier) {
 }
 
 Object* RuntimeAssetDatabase::GetLocalAsset(std::int32_t identifier) {
-  if (const auto asset = _localAssets.find(identifier); asset != _localAssets.end() && asset->second) {
-    return asset->second;
-  }
+  if (identifier >= 0) return nullptr;
+  if (const Ref<Object>* asset = _localAssets.Find(identifier); asset && *asset) return *asset;
   const std::int32_t entry = -(identifier + 1);
-  if (identifier >= 0 || entry >= static_cast<std::int32_t>(_metadata.size())) return nullptr;
+  if (entry >= static_cast<std::int32_t>(_metadata.size())) return nullptr;
   Object* asset = Resources::FindNumber(_metadata[entry].assetHash);
   if (asset) AddLocalAsset(asset, _metadata[entry].assetHash);
   return asset;

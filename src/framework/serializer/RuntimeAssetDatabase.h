@@ -3,13 +3,13 @@
 #include <cstdint>
 #include <memory>
 #include <string>
-#include <unordered_map>
 #include <unordered_set>
 #include <vector>
 
 #include "engine/objects/DataAsset.h"
 #include "engine/objects/Ref.h"
 #include "framework/files/IFileInterface.h"
+#include "framework/serializer/IntDictionary.h"
 
 namespace FastSerializer {
 
@@ -61,7 +61,7 @@ class RuntimeAssetDatabase {
   std::int32_t GetIdentifier(int instanceId);  // the next free one for an object that has none
   bool TryGetIdentifier(int instanceId, std::int32_t& identifier) const;
   void AddExistingIdentifier(int instanceId, std::int32_t identifier);
-  bool ContainsObject(int instanceId) const { return _instanceToIdentifier.contains(instanceId); }
+  bool ContainsObject(int instanceId) const { return _instanceToIdentifier.Contains(instanceId); }
   // A live object with this number, or nullptr.
   Object* FindObjectFromRuntimeIdentifier(std::int32_t identifier) const;
   void CleanInstancesCache();  // forgets what has been destroyed
@@ -74,7 +74,7 @@ class RuntimeAssetDatabase {
   // Whatever is in content is known by itself. Containers add to it what is not, and names of their own.
   bool IsLocalAsset(std::int32_t identifier);
   Object* GetLocalAsset(std::int32_t identifier);
-  bool ContainsAnyData() const { return !_localAssets.empty(); }
+  bool ContainsAnyData() const { return _localAssets.Count() > 0; }
 
  private:
   struct AssetMetadata {
@@ -100,8 +100,8 @@ class RuntimeAssetDatabase {
   std::size_t _savedAssets = 0;
   std::vector<AssetMetadata> _metadata;  // entry k belongs to the number -(k + 1)
 
-  std::unordered_map<int, std::int32_t> _instanceToIdentifier;
-  std::unordered_map<std::int32_t, Ref<Object>> _localAssets;
+  IntDictionary<std::int32_t> _instanceToIdentifier;
+  IntDictionary<Ref<Object>> _localAssets;
   std::unordered_set<int> _loadedContainers;
 };
 

@@ -1,9 +1,9 @@
 #include "framework/serializer/SerializationMappings.h"
 
 #include <algorithm>
+#include <deque>
 #include <future>
 #include <stdexcept>
-#include <unordered_map>
 
 #include "engine/log/Log.h"
 #include "engine/objects/Component.h"
@@ -23,8 +23,9 @@ namespace {
 const std::int32_t kDisabledKey = GetInt32Hash("enabledBoolean");
 
 struct Registry {
-  std::unordered_map<const ClassInfo*, SerializationData> byType;
-  std::unordered_map<std::int64_t, const SerializationData*> byId;
+  std::deque<SerializationData> all;
+  NonZeroLongMap<const SerializationData*> byType;  // by the address of its table
+  NonZeroLongMap<const SerializationData*> byId;
   bool isComplete = false;
 };
 
@@ -32,6 +33,8 @@ Registry& All() {
   static Registry registry;
   return registry;
 }
+
+std::int64_t AddressOf(const ClassInfo& type) { return reinterpret_cast<std::intptr_t>(&type); }
 
 void Register(SerializationData data) {
   Registry& registry = All();
@@ -44,11 +47,12 @@ void Register(SerializationData data) {
       std::ranges::find_if(providers, [&](const auto& one) { return one->CanProvide(*data.type); });
   data.provider = provider->get();
   data.typeId = TypeExtensions::GetTypeID(*data.type);
-  const auto [entry, isNew] = registry.byType.emplace(data.type, data);
-  if (!isNew) return;
-  const auto [known, isNewId] = registry.byId.emplace(data.typeId, &entry->second);
+  if (SerializationMappings::GetObjectSerializer(*data.type)) return;  // the engine's own comes first
+  const SerializationData* entry = &registry.all.emplace_back(data);
+  registry.byType.Insert(AddressOf(*data.type), entry);
+  const auto [known, isNewId] = registry.byId.Insert(data.typeId, entry);
   if (!isNewId) {
-    throw std::logic_error(std::string(known->second->type->name) + " and " + std::string(data.type->name) +
+    throw std::logic_error(std::string(known->type->name) + " and " + std::string(data.type->name) +
                            " have one type number in saves");
   }
 }
@@ -124,13 +128,13 @@ void SerializationMappings::RegisterObjectSerializeDeserializeMethods(
 void SerializationMappings::RegisterProviderOnlyType(const ClassInfo& type) { Register({&type}); }
 
 const SerializationData* SerializationMappings::GetObjectSerializer(const ClassInfo& type) {
-  const auto entry = All().byType.find(&type);
-  return entry == All().byType.end() ? nullptr : &entry->second;
+  const auto* entry = All().byType.Find(AddressOf(type));
+  return entry ? *entry : nullptr;
 }
 
 const SerializationData* SerializationMappings::GetObjectSerializer(std::int64_t typeId) {
-  const auto entry = All().byId.find(typeId);
-  return entry == All().byId.end() ? nullptr : entry->second;
+  const auto* entry = All().byId.Find(typeId);
+  return entry ? *entry : nullptr;
 }
 
 }  // namespace FastSerializer

@@ -62,8 +62,16 @@ Color SerializationReader::ReadField<Color>() {
 std::string SerializationReader::ReadUnits(std::int64_t count) {
   if (count <= 0) return {};
   const std::uint8_t* bytes = Take(count * 2);
-  std::u16string units(static_cast<std::size_t>(count), u'\0');
-  std::memcpy(units.data(), bytes, units.size() * 2);
+  const auto size = static_cast<std::size_t>(count);
+  std::string letters(size, '\0');
+  unsigned all = 0;  // bits of all units: most texts are plain letters
+  for (std::size_t i = 0; i < size; ++i) {
+    letters[i] = static_cast<char>(bytes[2 * i]);
+    all |= bytes[2 * i] | static_cast<unsigned>(bytes[2 * i + 1]) << 8;
+  }
+  if (all < 0x80) return letters;
+  std::u16string units(size, u'\0');
+  std::memcpy(units.data(), bytes, size * 2);
   return ToUtf8(units);
 }
 

@@ -26,7 +26,7 @@ void SerializationTree::WriteObjects(FileInterface::Stream& stream, std::span<Sc
   // What a failed write has left must not reach the next file.
   writer.Clear();
   _queue.clear();
-  _known.clear();
+  _known.Clear();
   for (SceneObject* root : roots) AddRoots(root);
   const std::size_t rootRecords = _queue.size();
 
@@ -68,13 +68,13 @@ void SerializationTree::WriteRecord(const ToSerialize& next, bool isRoot) {
 void SerializationTree::AddRoots(SceneObject* object) {
   if (!IsSaved(object)) return;
   const std::int32_t identifier = _database.GetIdentifier(object->InstanceId());
-  _known.insert(identifier);
+  _known.Insert(identifier);
   AddElementForObject(object, identifier);
   for (Transform* child : object->transform->Children()) AddRoots(child->object);
   for (Component* component : object->Components()) {
     if (!IsSaved(component)) continue;
     const std::int32_t componentIdentifier = _database.GetIdentifier(component->InstanceId());
-    _known.insert(componentIdentifier);
+    _known.Insert(componentIdentifier);
     AddElementForObject(component, componentIdentifier);
   }
 }
@@ -92,7 +92,7 @@ void SerializationTree::AddElementForObject(Object* object, std::int32_t identif
 std::int32_t SerializationTree::AddObjectDependency(Object* object) {
   if (!IsSaved(object)) return 0;
   const std::int32_t identifier = _database.GetIdentifier(object->InstanceId());
-  if (_known.insert(identifier).second) AddElementForObject(object, identifier);
+  if (_known.Insert(identifier)) AddElementForObject(object, identifier);
   return identifier;
 }
 

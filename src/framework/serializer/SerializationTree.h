@@ -3,9 +3,9 @@
 #include <cstdint>
 #include <deque>
 #include <span>
-#include <unordered_set>
 
 #include "engine/objects/SceneObject.h"
+#include "framework/serializer/IntDictionary.h"
 #include "framework/serializer/SerializationMappings.h"
 #include "framework/serializer/SerializationWriter.h"
 
@@ -57,7 +57,7 @@ class SerializationTree {
 
   RuntimeAssetDatabase& _database;
   std::deque<ToSerialize> _queue;
-  std::unordered_set<std::int32_t> _known;  // queued or written in this write
+  NonZeroIntSet _known;  // queued or written in this write
 };
 
 }  // namespace FastSerializer

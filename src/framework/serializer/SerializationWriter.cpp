@@ -1,5 +1,6 @@
 #include "framework/serializer/SerializationWriter.h"
 
+#include <algorithm>
 #include <stdexcept>
 
 #include "engine/reflection/Utf16.h"
@@ -8,18 +9,15 @@
 namespace FastSerializer {
 
 void SerializationWriter::FlushContent(FileInterface::Stream& stream) {
-  stream.Write(_buffer);
+  stream.Write(Content());
   Clear();
 }
 
-void SerializationWriter::WriteBytes(const void* bytes, std::size_t size) {
-  const auto* begin = static_cast<const std::uint8_t*>(bytes);
-  _buffer.insert(_buffer.end(), begin, begin + size);
-}
-
-void SerializationWriter::WriteHashAndLength(std::int32_t key, std::int32_t length) {
-  const std::int32_t head[] = {key, length};
-  WriteBytes(head, sizeof head);
+void SerializationWriter::Grow(std::size_t size) {
+  _capacity = std::max(_capacity * 2, _length + size);
+  auto larger = std::make_unique_for_overwrite<std::uint8_t[]>(_capacity);
+  if (_length > 0) std::memcpy(larger.get(), _buffer.get(), _length);
+  _buffer = std::move(larger);
 }
 
 void SerializationWriter::WriteField(std::int32_t key, const Color& value) {
@@ -31,7 +29,13 @@ void SerializationWriter::WriteField(std::int32_t key, const Color& value) {
 // The units of a text behind their length, which counts bytes in fields and units in arrays.
 void SerializationWriter::WriteUnits(std::string_view text, std::int32_t lengthPerUnit) {
   const std::int32_t start = BeginLengthTracker();
-  VisitUtf16(text, [this](char16_t unit) { Write(unit); });
+  // A byte never makes more than one unit, but for a character that was cut off at the end.
+  std::uint8_t* at = Append((text.size() + 1) * 2);
+  VisitUtf16(text, [&at](char16_t unit) {
+    std::memcpy(at, &unit, sizeof unit);
+    at += sizeof unit;
+  });
+  _length = static_cast<std::size_t>(at - _buffer.get());
   WriteIntAt(start - 4, (Length() - start) / 2 * lengthPerUnit);
 }
 
@@ -68,7 +72,7 @@ std::int32_t SerializationWriter::BeginLengthTracker() {
 void SerializationWriter::WriteIntAt(std::int32_t position, std::int32_t value) {
   if (position < 0 || position + 4 > Length())
     throw std::out_of_range("$$$ position + length is out of range");
-  std::memcpy(&_buffer[static_cast<std::size_t>(position)], &value, sizeof value);
+  std::memcpy(_buffer.get() + position, &value, sizeof value);
 }
 
 }  // namespace FastSerializer

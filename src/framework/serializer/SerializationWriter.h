@@ -2,6 +2,7 @@
 
 #include <cstdint>
 #include <cstring>
+#include <memory>
 #include <optional>
 #include <span>
 #include <string>
@@ -27,12 +28,10 @@ concept Plain = std::is_trivially_copyable_v<T> && !std::is_pointer_v<T>;
 
 class SerializationWriter {
  public:
-  explicit SerializationWriter(std::size_t capacity = 0) { _buffer.reserve(capacity); }
-
-  std::int32_t Length() const { return static_cast<std::int32_t>(_buffer.size()); }
+  std::int32_t Length() const { return static_cast<std::int32_t>(_length); }
   // Valid until the next write.
-  std::span<const std::uint8_t> Content() const { return _buffer; }
-  void Clear() { _buffer.clear(); }
+  std::span<const std::uint8_t> Content() const { return {_buffer.get(), _length}; }
+  void Clear() { _length = 0; }
   void FlushContent(FileInterface::Stream& stream);  // and begins anew
 
   // --- fields ---
@@ -52,7 +51,10 @@ class SerializationWriter {
     WriteBytes(values.data(), values.size_bytes());
   }
   void WriteStringArrayField(std::int32_t key, std::span<const std::string> texts);
-  void WriteHashAndLength(std::int32_t key, std::int32_t length);
+  void WriteHashAndLength(std::int32_t key, std::int32_t length) {
+    const std::int32_t head[] = {key, length};
+    std::memcpy(Append(sizeof head), head, sizeof head);
+  }
   void WriteFieldBytes(std::int32_t key, const void* bytes, std::size_t size) {
     WriteHashAndLength(key, static_cast<std::int32_t>(size));
     WriteBytes(bytes, size);
@@ -65,7 +67,7 @@ class SerializationWriter {
   // --- without a key ---
   template <Plain T>
   void Write(const T& value) {
-    WriteBytes(&value, sizeof value);
+    std::memcpy(Append(sizeof value), &value, sizeof value);
   }
   void WriteString(std::string_view text);
   template <Plain T>
@@ -73,16 +75,26 @@ class SerializationWriter {
     Write(static_cast<std::int32_t>(values.size_bytes()));
     WriteBytes(values.data(), values.size_bytes());
   }
-  void WriteBytes(const void* bytes, std::size_t size);
+  void WriteBytes(const void* bytes, std::size_t size) {
+    if (size > 0) std::memcpy(Append(size), bytes, size);
+  }
 
   std::int32_t BeginLengthTracker();
   void EndLengthTracker(std::int32_t start) { WriteIntAt(start - 4, Length() - start); }
   void WriteIntAt(std::int32_t position, std::int32_t value);
 
  private:
-  void WriteUnits(std::string_view text, std::int32_t unitsPerLength);
+  void WriteUnits(std::string_view text, std::int32_t lengthPerUnit);
+  std::uint8_t* Append(std::size_t size) {
+    if (_capacity - _length < size) Grow(size);
+    _length += size;
+    return _buffer.get() + _length - size;
+  }
+  void Grow(std::size_t size);
 
-  std::vector<std::uint8_t> _buffer;
+  std::unique_ptr<std::uint8_t[]> _buffer;
+  std::size_t _length = 0;
+  std::size_t _capacity = 0;
 };
 
 }  // namespace FastSerializer

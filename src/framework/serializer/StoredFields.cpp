@@ -144,11 +144,21 @@ StoredClass::StoredClass(const ClassInfo& type) {
 }
 
 const StoredClass& StoredClass::Of(const ClassInfo& type) {
+  // Objects of a few classes follow each other by the thousand.
+  struct Recent {
+    const ClassInfo* type;
+    const StoredClass* stored;
+  };
+  static thread_local Recent recents[64];
+  Recent& recent = recents[reinterpret_cast<std::uintptr_t>(&type) / alignof(std::max_align_t) % 64];
+  if (recent.type == &type) return *recent.stored;
+
   static std::mutex mutex;  // the registry of types asks on a worker
   static std::unordered_map<const ClassInfo*, std::unique_ptr<const StoredClass>> known;
   const std::lock_guard lock(mutex);
   auto& stored = known[&type];
   if (!stored) stored.reset(new StoredClass(type));
+  recent = {&type, stored.get()};
   return *stored;
 }
 
