@@ -2,5 +2,5 @@
 
 #include <string>
 
-// Shows a room: its scenery, and the scene with all that a child can change.
+// Begins the game in one of its rooms, with the files that the app has.
 void OpenRoom(const std::string& name);

@@ -6,19 +6,23 @@
 
 #include "engine/drawing/Drawing.h"
 #include "engine/input/Keys.h"
+#include "framework/rooms/RoomManager.h"
 #include "main/Rooms.h"
 #include "main/StartOptions.h"
 #include "tests/TestGame.h"
 
 namespace {
 
-// The path from the room down.
+// The path from the room down. A room that was saved has scenes with names of their own.
 std::string PathOf(const SceneObject* object) {
   std::string path = object->name;
   for (const Transform* at = object->transform->Parent(); at; at = at->Parent()) {
     path = at->object->name + "/" + path;
   }
-  return object->scene->name + "/" + path;
+  const auto* runner = Framework::Core::Managers::ManagerRunner::FindManagerRunner();
+  const auto* rooms = runner ? runner->GetManager<Framework::Core::Managers::RoomManager>() : nullptr;
+  const auto* room = rooms ? rooms->CurrentRoom() : nullptr;
+  return (room && room->SaveScene() == object->scene ? room->name : object->scene->name) + "/" + path;
 }
 
 // One word of a command, or what it says when it is missing.
@@ -43,7 +47,8 @@ class Driver {
   explicit Driver(const StartOptions& options)
       : _game({.content = options.content, .data = options.data, .seed = options.seed.value_or(1)}) {
     OpenRoom(options.room);
-    _game.Step();
+    const auto isOpen = [&] { return Scenes::Find(options.room + "Scenery"); };
+    if (!_game.WaitUntil(isOpen)) throw std::runtime_error(options.room + " does not open");
   }
 
   void Play(std::istream& script) {

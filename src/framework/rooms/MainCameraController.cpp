@@ -15,6 +15,8 @@ float Clamp(float value, float low, float high) {
 
 }  // namespace
 
+MainCameraController::MainCameraController(Managers::RoomManager* roomManager) : _roomManager(roomManager) {}
+
 float MainCameraController::CameraSize() const { return 2 * OrtographicSize() * Camera::Main()->Aspect(); }
 
 float MainCameraController::LimitX(const Room& room, float x) const {

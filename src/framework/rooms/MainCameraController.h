@@ -2,6 +2,7 @@
 
 #include "engine/drawing/Camera.h"
 #include "engine/objects/Event.h"
+#include "engine/objects/SceneObject.h"
 #include "engine/tween/Tween.h"
 
 namespace Framework::Core {
@@ -14,7 +15,7 @@ class RoomManager;
 // Keeps the main camera inside the present room. Positions are in world units, starts in widths of the room.
 class MainCameraController {
  public:
-  explicit MainCameraController(Managers::RoomManager* roomManager) : _roomManager(roomManager) {}
+  explicit MainCameraController(Managers::RoomManager* roomManager);
 
   // Where the camera goes, before the offset is added.
   Event<float> OnCameraMoved, OnCameraTweenStarted, OnCameraMovedToInitialPosition;
