@@ -46,6 +46,7 @@ Scene* World::CreateScene(std::string name) {
 void World::UnloadScene(Scene* scene) {
   if (!scene->isLoaded || scene == survivors.get()) return;
   while (!scene->_roots.empty()) DestroyNow(scene->_roots.back());
+  scene->_roots.shrink_to_fit();
   scene->isLoaded = false;
   std::erase(loadedScenes, scene);
   if (activeScene == scene) activeScene = loadedScenes.empty() ? nullptr : loadedScenes.front();
