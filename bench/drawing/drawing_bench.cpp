@@ -4,6 +4,7 @@
 #include <benchmark/benchmark.h>
 
 #include <algorithm>
+#include <filesystem>
 
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/DrawList.h"
