@@ -3,17 +3,27 @@
 
 #include "engine/drawing/Drawing.h"
 #include "engine/drawing/Screen.h"
+#include "framework/rooms/RoomManager.h"
 #include "main/Rooms.h"
 #include "tests/TestGame.h"
 
+using namespace Framework::Core;
 using testing::IsEmpty;
 
 namespace {
 
+std::size_t MemoryInUse() {
+  const struct mallinfo2 info = mallinfo2();
+  return info.uordblks + info.hblkhd;
+}
+
 void VisitAllRooms(TestGame& game) {
-  for (const char* room : {"MainMenu", "Town", "Kitchen", "Playroom"}) {
-    OpenRoom(room);
-    game.Step(3);
+  auto* rooms = Managers::ManagerRunner::FindManagerRunner()->GetManager<Managers::RoomManager>();
+  for (const Ref<Room>& room : rooms->Rooms) {
+    rooms->SaveUnloadAndGoToRoom(room, Managers::RoomManager::kOwnStart);
+    const auto isThere = [&] { return rooms->CurrentRoom() == room && !rooms->IsLoadingRoom(); };
+    ASSERT_TRUE(game.WaitUntil(isThere)) << room->name;
+    game.Step();
     Drawing::Screenshot();
   }
 }
@@ -21,11 +31,13 @@ void VisitAllRooms(TestGame& game) {
 TEST(Town, EveryRoomOpensAndLeavesNothingBehind) {
   TestGame game({.content = "content"});
   Screen::SetSize(480, 270);
+  OpenRoom("MainMenu");
+  game.Step(10);
   for (int i = 0; i < 3; ++i) VisitAllRooms(game);
-  const std::size_t before = mallinfo2().uordblks;
+  const std::size_t before = MemoryInUse();
   for (int i = 0; i < 50; ++i) VisitAllRooms(game);
   constexpr std::size_t kSmall = 200'000;  // less than a kilobyte for each visit
-  EXPECT_LT(mallinfo2().uordblks, before + kSmall);
+  EXPECT_LT(MemoryInUse(), before + kSmall);
   EXPECT_THAT(game.Errors(), IsEmpty());
 }
 
