@@ -263,6 +263,7 @@ void RoomManager::ReloadAfterOthers() {
 
 void RoomManager::ResetAllRooms() {
   ShowLoadingScreen(CurrentRoom());
+  _loadedCharacters.clear();
   DeleteSave();
 }
 

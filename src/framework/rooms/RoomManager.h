@@ -3,8 +3,10 @@
 #include <functional>
 #include <memory>
 #include <optional>
+#include <set>
 #include <vector>
 
+#include "framework/identity/ShareableTag.h"
 #include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/Room.h"
 #include "framework/serializer/RuntimeAssetDatabase.h"
@@ -63,6 +65,10 @@ class RoomManager : public RoomManagerBase {
   // Where the camera stood when the app was put away, in widths of the room.
   std::optional<float> LastLocationPercentage() const { return _lastLocationPercentage; }
 
+  // Characters that the menu has put into the world since the game began.
+  void AddCharacterToLoadedList(const CharacterTag* tag) { _loadedCharacters.insert(tag->name); }
+  bool CharacterWasLoaded(const CharacterTag* tag) const { return _loadedCharacters.contains(tag->name); }
+
   void HandleAwake(ManagerRunner* runner) override;
   void HandleStart(ManagerRunner* runner) override;
   void HandleUpdate(ManagerRunner* runner) override;
@@ -93,6 +99,7 @@ class RoomManager : public RoomManagerBase {
   std::unique_ptr<FastSerializer::RuntimeAssetDatabase> _assetDatabase;
   Ref<Room> _currentRoom;
   RoutineHandle _loadingRoutine;
+  std::set<std::string> _loadedCharacters;
   std::optional<float> _lastLocationPercentage;
   bool _isFocused = false;
   bool _isLoadingProcessRunning = false;

@@ -118,9 +118,9 @@ void RoomSaver::HandleUnlinkedObjects(const std::vector<SceneObject*>& objects) 
     if (isHome) {
       Debug::LogErrorCat("RoomSaver Unlinked SceneObject original from this game was not handled: ",
                          object.Get());
-    } else {
-      RestoreToInitialRoom(object, identifier);
-    }
+    } else if (const auto home = FindHome(identifier)) {
+      Move(object, *home);
+    }  // What was made while playing has no home: it stays.
   }
 }
 
@@ -136,10 +136,17 @@ void RoomSaver::MoveSceneObjectToRoom(SceneObject* object, const Room& room) {
 
 void RoomSaver::RestoreToInitialRoom(SceneObject* object, int identifier) {
   if (!object->IsSaved()) return;
-  const auto home =
-      RoomFiles::GetInitialIdentifiersFileFromIdentifier(_saveManager->GetRoomsPath(), identifier);
-  if (!home) return DestroyNow(object);
-  Move(object, std::filesystem::path(*home).replace_extension(SaveManager::RoomExtension));
+  if (const auto home = FindHome(identifier)) {
+    Move(object, *home);
+  } else {
+    DestroyNow(object);
+  }
+}
+
+std::optional<std::string> RoomSaver::FindHome(int identifier) const {
+  auto path = RoomFiles::GetInitialIdentifiersFileFromIdentifier(_saveManager->GetRoomsPath(), identifier);
+  if (path) path = std::filesystem::path(*path).replace_extension(SaveManager::RoomExtension);
+  return path;
 }
 
 void RoomSaver::Move(SceneObject* object, const std::string& roomFile) {

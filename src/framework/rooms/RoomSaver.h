@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -44,8 +45,8 @@ class RoomSaver {
 
  private:
   void HandleUnlinkedObjects(const std::vector<SceneObject*>& objects);
+  std::optional<std::string> FindHome(int identifier) const;  // the file of its room
   void Move(SceneObject* object, const std::string& roomFile);
-  void BeginAnew();
   std::string FilePath(const char* extension) const;
   FastSerializer::RuntimeAssetDatabase& AssetDatabase() const;
 

@@ -1,4 +1,9 @@
 #include <gmock/gmock.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <random>
+#include <set>
 
 #include "engine/device/Device.h"
 #include "engine/log/Log.h"
@@ -24,6 +29,8 @@ using testing::IsEmpty;
 
 namespace {
 
+constexpr const char* kPlaces[] = {"Kitchen", "Playroom"};
+
 // A small family home: a menu, a kitchen with a cup in a cupboard and a ball, and an empty playroom.
 class RoomManagerTest : public testing::Test {
  protected:
@@ -40,7 +47,8 @@ class RoomManagerTest : public testing::Test {
     Log::SetListener([this](const Log::Entry& entry) {
       if (entry.kind >= Log::Kind::Error) errors.push_back(entry.text);
     });
-    AppFileInterface::SetFileInterface(std::make_shared<SimpleFileInterface>(folder.path));
+    Device::Get().KeepFoldersIn(folder.path);
+    AppFileInterface::SetFileInterface(std::make_shared<SimpleFileInterface>(Device::Get().files));
     Scenes::SetReader(ReadScene);
 
     SceneObject* managers = SceneObject::CreateTemplate("managers");
@@ -236,8 +244,10 @@ TEST_F(RoomManagerTest, ThingsGoToOtherRoomsAndHome) {
   send("cup", "Playroom");
   Go("Playroom");
   EXPECT_THAT(Things(), ElementsAre("floor"));
+  SceneObject::Create("drawing");
+  send("drawing", "Kitchen");
   Go("Kitchen");
-  EXPECT_THAT(Things(), ElementsAre("cupboard", "cup"));
+  EXPECT_THAT(Things(), ElementsAre("cupboard", "cup", "drawing")) << "what has no home stays";
 }
 
 TEST_F(RoomManagerTest, ThingsOfOtherRoomsGoBackWithTheNextSave) {
@@ -332,6 +342,48 @@ TEST_F(RoomManagerTest, APauseInTheMiddleOfALoadStartsItAgain) {
   Go("Playroom");
   Go("Kitchen");
   EXPECT_THAT(Things(), ElementsAre("cupboard", " cup", "ball"));
+}
+
+// Carries things about from room to room until the process is killed.
+TEST_F(RoomManagerTest, AProcessKilledAtAnyMomentNeitherLosesNorDoublesAThing) {
+  constexpr int kKills = 40;
+  const auto claimAll = [this] {
+    const auto claim = [] { return true; };
+    for (Room* room : rooms->Rooms) room->RoomSaver().handledUnlinked += {rooms, claim};
+  };
+  std::mt19937 random(7);
+  EndGame();
+  for (int i = 0; i < kKills; ++i) {
+    const pid_t child = fork();
+    if (child == 0) {
+      std::srand(static_cast<unsigned>(i));
+      Begin();
+      claimAll();
+      for (const char* const* room = kPlaces;; room = kPlaces + std::rand() % std::size(kPlaces)) {
+        const auto carry = [&] {
+          SceneObject* thing = Scenes::FindObject(std::rand() % 2 ? "ball" : "cup");
+          if (thing) rooms->CurrentRoom()->RoomSaver().MoveSceneObjectToRoom(thing, *room);
+        };
+        rooms->SaveUnloadAndGoToRoom(rooms->FindRoom(*room), 0, carry);
+        Wait();
+        if (std::rand() % 3 == 0) Pause(), Resume();
+      }
+    }
+    usleep(std::uniform_int_distribution(20'000, 120'000)(random));
+    kill(child, SIGKILL);
+    waitpid(child, nullptr, 0);
+
+    Begin();
+    claimAll();
+    std::multiset<std::string> things;
+    for (const char* room : kPlaces) {
+      if (rooms->CurrentRoom()->name != room) Go(room);
+      for (const std::string& thing : Things()) things.insert(thing.substr(thing.find_first_not_of(' ')));
+    }
+    ASSERT_THAT(things, ElementsAre("ball", "cup", "cupboard", "floor")) << i;
+    ASSERT_THAT(errors, IsEmpty()) << i;
+    EndGame();
+  }
 }
 
 }  // namespace
