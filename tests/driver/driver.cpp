@@ -13,15 +13,23 @@
 
 namespace {
 
+using Framework::Core::Managers::ManagerRunner;
+using Framework::Core::Managers::RoomManager;
+
+// nullptr until one is open.
+const Framework::Core::Room* CurrentRoom() {
+  const auto* runner = ManagerRunner::FindManagerRunner();
+  const auto* rooms = runner ? runner->GetManager<RoomManager>() : nullptr;
+  return rooms && !rooms->IsLoadingRoom() ? rooms->CurrentRoom() : nullptr;
+}
+
 // The path from the room down. A room that was saved has scenes with names of their own.
 std::string PathOf(const SceneObject* object) {
   std::string path = object->name;
   for (const Transform* at = object->transform->Parent(); at; at = at->Parent()) {
     path = at->object->name + "/" + path;
   }
-  const auto* runner = Framework::Core::Managers::ManagerRunner::FindManagerRunner();
-  const auto* rooms = runner ? runner->GetManager<Framework::Core::Managers::RoomManager>() : nullptr;
-  const auto* room = rooms ? rooms->CurrentRoom() : nullptr;
+  const auto* room = CurrentRoom();
   return (room && room->SaveScene() == object->scene ? room->name : object->scene->name) + "/" + path;
 }
 
@@ -47,8 +55,7 @@ class Driver {
   explicit Driver(const StartOptions& options)
       : _game({.content = options.content, .data = options.data, .seed = options.seed.value_or(1)}) {
     OpenRoom(options.room);
-    const auto isOpen = [&] { return Scenes::Find(options.room + "Scenery"); };
-    if (!_game.WaitUntil(isOpen)) throw std::runtime_error(options.room + " does not open");
+    if (!_game.WaitUntil(CurrentRoom)) throw std::runtime_error(options.room + " does not open");
   }
 
   void Play(std::istream& script) {
