@@ -70,6 +70,9 @@ function(room_test name)
   target_link_libraries(${name} PRIVATE ${TEST_LINKS} GTest::gmock GTest::gtest_main)
   target_precompile_headers(${name} REUSE_FROM test_headers)
   add_test(NAME ${name} COMMAND ${name} --gtest_brief=1)
+  # Tests leave the player's own files alone, and each other's.
+  set(home ${CMAKE_CURRENT_BINARY_DIR}/home)
+  set_tests_properties(${name} PROPERTIES ENVIRONMENT "XDG_DATA_HOME=${home}/data;XDG_CACHE_HOME=${home}/cache")
 endfunction()
 
 function(room_bench name)
