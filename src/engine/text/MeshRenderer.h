@@ -9,8 +9,11 @@ class MeshRenderer : public Renderer {
   enum class MotionVectorGenerationMode { Camera, Object, ForceNoMotion };
   enum class LightProbeUsage { Off = 0, BlendProbes = 1, UseProxyVolume = 2, CustomProvided = 4 };
 
+  enum class ReflectionProbeUsage { Off, BlendProbes, BlendProbesAndSkybox, Simple };
+
   // Kept for files; they change nothing.
   NOT_STORED LightProbeUsage lightProbeUsage = LightProbeUsage::Off;
+  NOT_STORED ReflectionProbeUsage reflectionProbeUsage = ReflectionProbeUsage::Off;
   NOT_STORED Ref<Transform> probeAnchor;
   NOT_STORED ShadowCastingMode shadowCastingMode = ShadowCastingMode::Off;
   NOT_STORED bool receiveShadows = false;

@@ -2,8 +2,11 @@
 
 #include <algorithm>
 
+#include "engine/animation/AnimatorController.h"
+#include "engine/audio/AudioMixerGroup.h"
 #include "engine/objects/Copy.h"
 #include "engine/objects/DataAsset.h"
+#include "engine/physics/PhysicsMaterial2D.h"
 #include "framework/serializer/RuntimeAssetDatabase.h"
 #include "framework/serializer/SerializationTree.h"
 
@@ -110,7 +113,9 @@ class ComponentProvider : public HierarchyProvider {
 class DataAssetProvider : public InstanceProvider {
  public:
   int Order() const override { return 20; }
-  bool CanProvide(const ClassInfo& type) const override { return type.Is(ClassOf<DataAsset>::info); }
+  bool CanProvide(const ClassInfo& type) const override {
+    return type.Is(ClassOf<DataAsset>::info) && &type != &ClassOf<PhysicsMaterial2D>::info;  // it stores its name
+  }
 
   bool SetupInstance(Object* object, std::int32_t, SerializationTree& tree, bool) const override {
     tree.writer.WriteString(object->Name());
@@ -124,11 +129,15 @@ class DataAssetProvider : public InstanceProvider {
   }
 };
 
-// Fonts, animator controllers and other things that are saved only as references to what a game ships.
+// Things that are saved only as references to what a game ships.
 class NonSerializableObjectsProvider : public InstanceProvider {
  public:
-  int Order() const override { return 998; }
-  bool CanProvide(const ClassInfo& type) const override { return type.Is(ClassOf<Asset>::info); }
+  int Order() const override { return 1; }
+  bool CanProvide(const ClassInfo& type) const override {
+    const bool isData = type.Is(ClassOf<DataAsset>::info) && !type.Is(ClassOf<AnimatorController>::info) &&
+                        !type.Is(ClassOf<AudioMixerGroup>::info);
+    return type.Is(ClassOf<Asset>::info) && !isData;
+  }
   bool SetupInstance(Object*, std::int32_t, SerializationTree&, bool) const override { return false; }
   Instance GetInstance(DeserializationTree& tree, const ClassInfo&, std::int32_t identifier,
                        DeserializeLoadFlags) const override {
@@ -144,7 +153,7 @@ class DefaultInstanceProvider : public InstanceProvider {
   Instance GetInstance(DeserializationTree& tree, const ClassInfo& type, std::int32_t identifier,
                        DeserializeLoadFlags) const override {
     if (Object* shipped = tree.AssetDatabase().GetLocalAsset(identifier)) return {shipped, false};
-    return {MakeObject(type), true};
+    return {type.Is(ClassOf<DataAsset>::info) ? MakeAsset(type, {}) : MakeObject(type), true};
   }
 };
 

@@ -1,5 +1,8 @@
 #include "framework/serializer/SceneObjectSerialization.h"
 
+#include <algorithm>
+
+#include "engine/log/Log.h"
 #include "framework/serializer/DeserializationTree.h"
 #include "framework/serializer/RuntimeAssetDatabase.h"
 #include "framework/serializer/SerializationTree.h"
@@ -16,6 +19,15 @@ enum SceneObjectKey : std::int32_t {
   kTransform = 7,
 };
 constexpr std::string_view kNoTag = "Untagged";
+
+// A damaged file could go on for ever, and the engine walks down to the last child.
+constexpr int kDeepestHierarchy = 250;
+
+int HeightOf(const Transform* top) {
+  int height = 0;
+  for (const Transform* child : top->Children()) height = std::max(height, HeightOf(child));
+  return height + 1;
+}
 
 }  // namespace
 
@@ -83,12 +95,19 @@ void TransformSerialization::SerializeTransform(Object* saved, SerializationTree
   tree.writer.Write(transform->LocalRotation());
 }
 
+void TransformSerialization::Attach(Transform* child, Transform* parent) {
+  int depth = HeightOf(child);
+  for (const Transform* at = parent; at; at = at->Parent()) ++depth;
+  if (depth > kDeepestHierarchy) return Log::Error("too many objects lie in each other", child);
+  child->SetParent(parent, false);
+}
+
 void TransformSerialization::DeserializeTransform(Object* loaded, DeserializationTree& tree, std::int32_t) {
   auto* transform = static_cast<Transform*>(loaded);
   for (std::int32_t left = tree.reader.ReadCount(sizeof(std::int32_t)); left > 0; --left) {
     auto* child = As<Transform>(tree.GetObjectDependency(
         tree.reader.ReadInt(), DeserializeLoadFlags::DependencyLoad | DeserializeLoadFlags::ForceLoad));
-    if (child) child->SetParent(transform, false);
+    if (child) Attach(child, transform);
   }
   transform->SetLocalPosition(tree.reader.Read<Vector3>());
   transform->SetLocalScale(tree.reader.Read<Vector3>());

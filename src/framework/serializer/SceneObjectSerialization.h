@@ -2,7 +2,7 @@
 
 #include <cstdint>
 
-#include "engine/objects/Object.h"
+#include "engine/objects/Transform.h"
 
 // The records that hold a hierarchy together.
 namespace FastSerializer {
@@ -19,6 +19,8 @@ void DeserializeSceneObject(Object* object, DeserializationTree& tree, std::int3
 namespace TransformSerialization {
 void SerializeTransform(Object* object, SerializationTree& tree);
 void DeserializeTransform(Object* object, DeserializationTree& tree, std::int32_t end);
+// With its local values. One that would stand too deep for the engine stays where it is.
+void Attach(Transform* child, Transform* parent);
 }  // namespace TransformSerialization
 
 }  // namespace FastSerializer

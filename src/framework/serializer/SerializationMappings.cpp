@@ -11,6 +11,7 @@
 #include "engine/reflection/Hash.h"
 #include "engine/time/MainThread.h"
 #include "framework/serializer/DeserializationTree.h"
+#include "framework/serializer/EngineFields.h"
 #include "framework/serializer/InstanceProvider.h"
 #include "framework/serializer/SceneObjectSerialization.h"
 #include "framework/serializer/SerializationTree.h"
@@ -81,6 +82,7 @@ void Build() {
             SceneObjectSerialization::DeserializeSceneObject});
   Register({&ClassOf<Transform>::info, 0, nullptr, TransformSerialization::SerializeTransform,
             TransformSerialization::DeserializeTransform});
+  RegisterEngineClasses();
   for (const ClassInfo* type : Classes::All()) {
     if (!type->make || !type->Is(ClassOf<Object>::info)) continue;
     if (type->Is(ClassOf<Component>::info) || type->Is(ClassOf<DataAsset>::info)) {

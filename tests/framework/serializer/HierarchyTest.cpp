@@ -1,18 +1,9 @@
 #include <gmock/gmock.h>
 
-#include <cstdlib>
-#include <filesystem>
 #include <fstream>
 
-#include "engine/log/Log.h"
-#include "engine/objects/World.h"
 #include "engine/scenes/Resources.h"
-#include "engine/time/FrameLoop.h"
-#include "framework/files/AppFileInterface.h"
-#include "framework/files/SimpleFileInterface.h"
-#include "framework/files/Stream.h"
-#include "framework/serializer/HierarchySerializer.h"
-#include "framework/serializer/RuntimeAssetDatabase.h"
+#include "tests/framework/serializer/SavedRoom.h"
 #include "tests/framework/serializer/actors/Actors.h"
 
 using namespace FastSerializer;
@@ -20,55 +11,7 @@ using testing::ElementsAre;
 
 namespace {
 
-class Hierarchy : public testing::Test {
- protected:
-  void SetUp() override {
-    std::string name = (std::filesystem::temp_directory_path() / "hierarchy-XXXXXX").string();
-    folder = mkdtemp(name.data());
-    Begin();
-    Log::SetListener([this](const Log::Entry& entry) {
-      if (entry.kind >= Log::Kind::Error) errors.push_back(entry.text);
-    });
-  }
-  void TearDown() override {
-    Log::SetListener({});
-    End();
-    std::filesystem::remove_all(folder);
-  }
-  void Begin() {
-    FileInterface::AppFileInterface::SetFileInterface(
-        std::make_shared<FileInterface::SimpleFileInterface>(folder));
-    SerializationMappings::WaitUntilInitialized();
-    database =
-        std::make_unique<RuntimeAssetDatabase>(folder + "/DiskAssets.asset", folder + "/DiskAssets.lock");
-    ASSERT_TRUE(database->TryLockDatabaseFile());
-    database->LoadChanges();
-  }
-  void End() {
-    database.reset();
-    EndGame();
-  }
-
-  std::string RoomFile() const { return folder + "/kitchen.room"; }
-  void Save(std::vector<SceneObject*> roots) {
-    const auto stream = FileInterface::AppFileInterface::FileInterface()->CreateFile(RoomFile());
-    SerializationWriter writer;
-    HierarchySerializer::SerializeSceneObjects(*stream, writer, *database, roots);
-  }
-  std::vector<std::uint8_t> Bytes() const {
-    const auto stream = FileInterface::AppFileInterface::FileInterface()->OpenFile(RoomFile());
-    return FileInterface::StreamInterfaceExtensions::ReadAllBytes(*stream);
-  }
-  std::vector<SceneObject*> Load(std::vector<std::uint8_t> bytes,
-                                 std::vector<SceneObject*>* unlinked = nullptr) {
-    SerializationReader reader(bytes);
-    return HierarchySerializer::DeserializeSceneObjects(reader, *database, unlinked).roots;
-  }
-
-  std::string folder;
-  std::unique_ptr<RuntimeAssetDatabase> database;
-  std::vector<std::string> errors;
-};
+using Hierarchy = SavedRoom;
 
 TEST_F(Hierarchy, ComesBackAsItWasLeft) {
   SceneObject* box = SceneObject::Create("box");
@@ -226,7 +169,6 @@ TEST_F(Hierarchy, DataAssetsTravelAlong) {
   EXPECT_EQ(cook->recipe->next, cook->recipe);
 }
 
-// A chain of references as long as the file wants, and a file that ends anywhere.
 TEST_F(Hierarchy, WhatComesFromContentIsThereOnce) {
   std::filesystem::create_directories(folder + "/content/assets");
   std::filesystem::create_directories(folder + "/content/templates");
@@ -253,6 +195,7 @@ TEST_F(Hierarchy, WhatComesFromContentIsThereOnce) {
   EXPECT_THAT(errors, testing::IsEmpty());
 }
 
+// A chain of references as long as the file wants, and a file that ends anywhere.
 TEST_F(Hierarchy, SurvivesDeepAndDamagedFiles) {
   std::vector<SceneObject*> cakes;
   for (int i = 0; i < 20'000; ++i) {
@@ -269,6 +212,16 @@ TEST_F(Hierarchy, SurvivesDeepAndDamagedFiles) {
   EXPECT_THAT(errors, testing::IsEmpty());
 
   for (SceneObject* root : roots) DestroyNow(root);
+  SceneObject* tower = SceneObject::Create("tower");
+  Transform* top = tower->transform;
+  for (int i = 0; i < 2'000; ++i) top = SceneObject::Create("floor", top)->transform;
+  Save({tower});
+  bytes = Bytes();
+  End();
+  Begin();
+  EXPECT_EQ(Load(bytes).at(0)->name, "tower");
+  EXPECT_THAT(errors, testing::Contains("too many objects lie in each other"));
+
   SceneObject* box = SceneObject::Create("box");
   box->Add<Cake>()->fillings = {{"jam", 1, {}}};
   Save({box});

@@ -1,0 +1,149 @@
+#include "engine/animation/Animator.h"
+#include "engine/audio/AudioSource.h"
+#include "engine/controls/RectTransform.h"
+#include "engine/drawing/SortingGroup.h"
+#include "engine/drawing/SpriteMask.h"
+#include "engine/drawing/SpriteRenderer.h"
+#include "engine/physics/BoxCollider2D.h"
+#include "engine/physics/CapsuleCollider2D.h"
+#include "engine/physics/PolygonCollider2D.h"
+#include "engine/physics/Rigidbody2D.h"
+#include "engine/text/MeshRenderer.h"
+#include "engine/text/TextMesh.h"
+#include "tests/framework/serializer/SavedRoom.h"
+
+namespace {
+
+using EngineFields = SavedRoom;
+
+TEST_F(EngineFields, PicturesLookTheSame) {
+  auto* ghost = SceneObject::Create("ghost")->Add<SpriteRenderer>();
+  ghost->color = {1, 0.9f, 0.8f, 0.5f};
+  ghost->flipX = true;
+  ghost->sortingLayer = SortingLayer::S_DRAGGABLE;
+  ghost->sortingOrder = -3;
+  ghost->maskInteraction = MaskInteraction::VisibleOutside;
+  auto* carpet = SceneObject::Create("carpet")->Add<SpriteRenderer>();
+  carpet->drawMode = SpriteDrawMode::Tiled;
+  carpet->size = {5, 3};
+  carpet->SetEnabled(false);
+  auto* mask = SceneObject::Create("mask")->Add<SpriteMask>();
+  mask->alphaCutoff = 0.7f;
+  mask->isCustomRangeActive = true;
+  mask->frontSortingLayer = SortingLayer::S_OVERLAY;
+  mask->backSortingOrder = 4;
+  mask->object->Add<SortingGroup>()->sortingOrder = 9;
+  auto* sign = SceneObject::Create("sign")->Add<TextMesh>();
+  sign->text = "Open";
+  sign->anchor = TextAnchor::MiddleCenter;
+  sign->fontStyle = FontStyle::Bold;
+  sign->color = {0, 0.5f, 0};
+  sign->object->Add<MeshRenderer>()->sortingOrder = 2;
+
+  const auto roots = Reload({ghost->object, carpet->object, mask->object, sign->object});
+  ghost = roots.at(0)->Get<SpriteRenderer>();
+  EXPECT_EQ(ghost->color, Color(1, 0.9f, 0.8f, 0.5f));
+  EXPECT_TRUE(ghost->flipX && !ghost->flipY && ghost->IsEnabled());
+  EXPECT_EQ(ghost->sortingLayer, SortingLayer::S_DRAGGABLE);
+  EXPECT_EQ(ghost->sortingOrder, -3);
+  EXPECT_EQ(ghost->maskInteraction, MaskInteraction::VisibleOutside);
+  carpet = roots.at(1)->Get<SpriteRenderer>();
+  EXPECT_EQ(carpet->drawMode, SpriteDrawMode::Tiled);
+  EXPECT_EQ(carpet->size, Vector2(5, 3));
+  EXPECT_FALSE(carpet->IsEnabled());
+  mask = roots.at(2)->Get<SpriteMask>();
+  EXPECT_EQ(mask->alphaCutoff, 0.7f);
+  EXPECT_TRUE(mask->isCustomRangeActive);
+  EXPECT_EQ(mask->frontSortingLayer, SortingLayer::S_OVERLAY);
+  EXPECT_EQ(mask->backSortingOrder, 4);
+  EXPECT_EQ(mask->Get<SortingGroup>()->sortingOrder, 9);
+  sign = roots.at(3)->Get<TextMesh>();
+  EXPECT_EQ(sign->text, "Open");
+  EXPECT_EQ(sign->anchor, TextAnchor::MiddleCenter);
+  EXPECT_EQ(sign->fontStyle, FontStyle::Bold);
+  EXPECT_EQ(sign->color, Color(0, 0.5f, 0));
+  EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+TEST_F(EngineFields, ThingsMoveTheSame) {
+  auto* floor = SceneObject::Create("floor")->Add<BoxCollider2D>();
+  floor->SetSize({10, 1});
+  floor->material = MakeAsset<PhysicsMaterial2D>("ice");
+  floor->material->friction = 0.01f;
+  floor->object->Add<Rigidbody2D>()->bodyType = BodyType::Static;
+  auto* ball = SceneObject::Create("ball")->Add<Rigidbody2D>();
+  ball->linearDrag = 0.25f;
+  ball->angularDrag = 0.75f;
+  ball->simulated = false;
+  ball->constraints = 4;
+  auto* pill = ball->object->Add<CapsuleCollider2D>();
+  pill->SetDirection(CapsuleDirection::Horizontal);
+  pill->SetOffset({0, 2});
+  pill->isTrigger = true;
+  ball->object->Add<PolygonCollider2D>()->SetPoints({{0, 0}, {3, 0}, {0, 3}});
+
+  const auto roots = Reload({floor->object, ball->object});
+  floor = roots.at(0)->Get<BoxCollider2D>();
+  EXPECT_EQ(floor->Size(), Vector2(10, 1));
+  EXPECT_EQ(floor->material->name, "ice");
+  EXPECT_EQ(floor->material->friction, 0.01f);
+  EXPECT_EQ(floor->Get<Rigidbody2D>()->bodyType, BodyType::Kinematic) << "it stands still all the same";
+  ball = roots.at(1)->Get<Rigidbody2D>();
+  EXPECT_EQ(ball->linearDrag, 0.25f);
+  EXPECT_EQ(ball->angularDrag, 0.75f);
+  EXPECT_FALSE(ball->simulated);
+  EXPECT_EQ(ball->constraints, 4);
+  pill = ball->Get<CapsuleCollider2D>();
+  EXPECT_EQ(pill->Direction(), CapsuleDirection::Horizontal);
+  EXPECT_EQ(pill->Offset(), Vector2(0, 2));
+  EXPECT_TRUE(pill->isTrigger);
+  EXPECT_THAT(ball->Get<PolygonCollider2D>()->Points(),
+              testing::ElementsAre(Vector2(0, 0), Vector2(3, 0), Vector2(0, 3)));
+  EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+TEST_F(EngineFields, SoundsAndAnimationsGoOnTheSame) {
+  auto* radio = SceneObject::Create("radio")->Add<AudioSource>();
+  radio->volume = 0.2f;
+  radio->loop = true;
+  radio->playOnStart = false;
+  radio->rolloff = AudioSource::Rolloff::Linear;
+  radio->SetEnabled(false);
+  radio->object->Add<Animator>()->speed = 2;
+
+  radio = Reload({radio->object}).at(0)->Get<AudioSource>();
+  EXPECT_EQ(radio->volume, 0.2f);
+  EXPECT_TRUE(radio->loop);
+  EXPECT_FALSE(radio->playOnStart);
+  EXPECT_EQ(radio->rolloff, AudioSource::Rolloff::Linear);
+  EXPECT_FALSE(radio->IsEnabled());
+  EXPECT_EQ(radio->Get<Animator>()->speed, 2);
+}
+
+// A display with a button in its corner, which hangs on the display's size.
+TEST_F(EngineFields, ControlsKeepTheirPlaces) {
+  auto* display = SceneObject::Create("display")->Add<RectTransform>();
+  display->SetLocalPosition({3, 4, 5});
+  display->SetSizeDelta({400, 300});
+  auto* button = SceneObject::Create("button", display)->Add<RectTransform>();
+  button->SetAnchors({0.5f, 1}, {1, 1});
+  button->SetPivot({1, 1});
+  button->SetAnchoredPosition({-10, -10});
+  button->SetSizeDelta({-20, 40});
+  SceneObject::Create("spark", button)->transform->SetLocalPosition({1, 1, 0});
+  const auto corners = button->Corners();
+
+  display = As<RectTransform>(Reload({display->object}).at(0)->transform);
+  ASSERT_TRUE(display);
+  EXPECT_EQ(display->LocalPosition(), Vector3(3, 4, 5));
+  ASSERT_EQ(display->ChildCount(), 1);
+  button = As<RectTransform>(display->Child(0));
+  EXPECT_EQ(button->Corners(), corners);
+  EXPECT_EQ(button->AnchoredPosition(), Vector2(-10, -10));
+  EXPECT_EQ(button->Child(0)->LocalPosition(), Vector3(1, 1, 0));
+  display->SetSizeDelta({800, 300});
+  EXPECT_EQ(button->Size(), Vector2(380, 40));
+  EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+}  // namespace
