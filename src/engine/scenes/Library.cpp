@@ -181,12 +181,11 @@ std::int32_t NumberOf(const std::string& path, const ClassInfo& type) {
 
 }  // namespace
 
-std::int32_t Library::NumberOf(const Object* object) const {
+std::int32_t Library::NumberOf(const Object* object, const ClassInfo& type) const {
   const auto* part = As<const Component>(object);
   const auto path = _paths.find(part ? part->object->InstanceId() : object->InstanceId());
   if (path == _paths.end()) return 0;
-  return IsIn(*path->second, "assets") ? GetInt32Hash(object->Name())
-                                       : ::NumberOf(*path->second, object->Class());
+  return IsIn(*path->second, "assets") ? GetInt32Hash(object->Name()) : ::NumberOf(*path->second, type);
 }
 
 Object* Library::FindNumber(std::int32_t number) {
@@ -200,17 +199,22 @@ Object* Library::FindNumber(std::int32_t number) {
       }
     }
   }
-  if (const auto origin = _numbers.find(number); origin != _numbers.end()) {
-    return Load(*origin->second.path, *origin->second.type);
-  }
-  for (const auto& [path, file] : _files) {  // or a component of a template
-    if (!IsIn(path, "templates")) continue;
-    const auto* top = As<SceneObject>(Load(path, ClassOf<SceneObject>::info));
-    for (Component* component : top->Components()) {
-      if (::NumberOf(path, component->Class()) == number) return component;
+  if (!_numbers.contains(number) && !std::exchange(_hasNumberedParts, true)) {
+    for (const auto& [path, file] : _files) {
+      if (!IsIn(path, "templates")) continue;
+      for (const Component* part : As<SceneObject>(Load(path, ClassOf<SceneObject>::info))->Components()) {
+        _numbers.emplace(::NumberOf(path, part->Class()), Origin{&path, &part->Class()});
+      }
     }
   }
-  return nullptr;
+  const auto found = _numbers.find(number);
+  if (found == _numbers.end()) return nullptr;
+  const auto& [path, type] = found->second;
+  Object* object = Load(*path, *type);
+  if (!type->Is(ClassOf<Component>::info)) return object;
+  const auto parts = As<SceneObject>(object)->Components();
+  const auto part = std::ranges::find(parts, type, [](const Component* one) { return &one->Class(); });
+  return part == parts.end() ? nullptr : *part;
 }
 
 Object* Library::Part(Object* object, const ClassInfo& type) {

@@ -36,7 +36,7 @@ class Library {
   const std::string* FindAsset(std::int32_t nameHash) const;
 
   // See Resources.
-  std::int32_t NumberOf(const Object* object) const;
+  std::int32_t NumberOf(const Object* object, const ClassInfo& type) const;
   Object* FindNumber(std::int32_t number);
 
   // What lies in a file: a template's top object, or an asset. The class tells what to make of a picture.
@@ -66,6 +66,7 @@ class Library {
     const ClassInfo* type;
   };
   std::unordered_map<std::int32_t, Origin> _numbers;  // once somebody has asked for one
+  bool _hasNumberedParts = false;                     // components of templates
   std::unordered_map<std::string, std::unique_ptr<ContentFile>> _templates;
 
   bool _isLoading = false;

@@ -38,7 +38,11 @@ Object* Resources::Load(const ClassInfo& type, std::string_view name) {
   return nullptr;
 }
 
-std::int32_t Resources::NumberOf(const Object* object) { return Library::Get().NumberOf(object); }
+std::int32_t Resources::NumberOf(const Object* object) { return NumberOf(object, object->Class()); }
+
+std::int32_t Resources::NumberOf(const Object* object, const ClassInfo& type) {
+  return Library::Get().NumberOf(object, type);
+}
 
 Object* Resources::FindNumber(std::int32_t number) {
   Object* found = nullptr;

@@ -29,6 +29,7 @@ Task<Ref<T>> LoadLater(std::string name) {
 // How saves name what comes from content: a number that stays the same as long as the file keeps its path,
 // and a data asset its name. 0 for anything else.
 std::int32_t NumberOf(const Object* object);
-Object* FindNumber(std::int32_t number);  // loads it; nullptr when there is none
+std::int32_t NumberOf(const Object* object, const ClassInfo& type);  // of its file as something else
+Object* FindNumber(std::int32_t number);                             // loads it; nullptr when there is none
 
 }  // namespace Resources

@@ -11,6 +11,7 @@
 #include "framework/rooms/RoomManager.h"
 #include "framework/rooms/SaveManager.h"
 #include "framework/rooms/SaveStage.h"
+#include "framework/serializer/AtlassBuilder.h"
 #include "framework/serializer/HierarchySerializer.h"
 #include "framework/utility/Debug.h"
 
@@ -20,6 +21,8 @@ namespace {
 using namespace FileInterface;
 using namespace FastSerializer;
 using Managers::SaveManager;
+
+constexpr int kAtlassSize = 2048;  // pixels
 
 // New objects land in this scene while it lives.
 class ActiveScene {
@@ -74,6 +77,7 @@ Scene* RoomSaver::LoadFromDisk(const std::string& sceneName) {
     try {
       auto bytes = FileInterfaceExtensions::ReadAllBytes(*AppFileInterface::FileInterface(), path);
       SerializationReader reader(bytes);
+      const AtlassBuilder atlasses(kAtlassSize, kAtlassSize);
       HierarchySerializer::DeserializeSceneObjects(reader, AssetDatabase(), &unlinked);
     } catch (const std::out_of_range& damage) {
       RoomFiles::SetAside(path, damage);
@@ -96,6 +100,7 @@ void RoomSaver::LoadUnlinked(Scene* scene) {
   try {
     auto bytes = FileInterfaceExtensions::ReadAllBytes(*files, path);
     SerializationReader reader(bytes);
+    const AtlassBuilder atlasses(kAtlassSize, kAtlassSize);
     DeserializationTree(reader, AssetDatabase()).LoadObjects({}, [&](DeserializationTree& tree) {
       HierarchySerializer::LoadComponents(tree, &unlinked, false);
     });

@@ -7,6 +7,7 @@
 #include "engine/objects/Copy.h"
 #include "engine/objects/DataAsset.h"
 #include "engine/physics/PhysicsMaterial2D.h"
+#include "framework/serializer/AssetProviders.h"
 #include "framework/serializer/RuntimeAssetDatabase.h"
 #include "framework/serializer/SerializationTree.h"
 
@@ -114,7 +115,8 @@ class DataAssetProvider : public InstanceProvider {
  public:
   int Order() const override { return 20; }
   bool CanProvide(const ClassInfo& type) const override {
-    return type.Is(ClassOf<DataAsset>::info) && &type != &ClassOf<PhysicsMaterial2D>::info;  // it stores its name
+    return type.Is(ClassOf<DataAsset>::info) &&
+           &type != &ClassOf<PhysicsMaterial2D>::info;  // it stores its name
   }
 
   bool SetupInstance(Object* object, std::int32_t, SerializationTree& tree, bool) const override {
@@ -132,7 +134,7 @@ class DataAssetProvider : public InstanceProvider {
 // Things that are saved only as references to what a game ships.
 class NonSerializableObjectsProvider : public InstanceProvider {
  public:
-  int Order() const override { return 1; }
+  int Order() const override { return 11; }
   bool CanProvide(const ClassInfo& type) const override {
     const bool isData = type.Is(ClassOf<DataAsset>::info) && !type.Is(ClassOf<AnimatorController>::info) &&
                         !type.Is(ClassOf<AudioMixerGroup>::info);
@@ -168,8 +170,9 @@ std::vector<std::unique_ptr<InstanceProvider>> Make() {
 }  // namespace
 
 const std::vector<std::unique_ptr<InstanceProvider>>& InstanceProviders() {
-  static const auto providers = Make<SceneObjectProvider, ComponentProvider, DataAssetProvider,
-                                     NonSerializableObjectsProvider, DefaultInstanceProvider>();
+  static const auto providers =
+      Make<SceneObjectProvider, SpriteProvider, AudioClipProvider, Texture2DProvider, ComponentProvider,
+           DataAssetProvider, NonSerializableObjectsProvider, DefaultInstanceProvider>();
   return providers;
 }
 

@@ -3,10 +3,11 @@
 #include <algorithm>
 #include <stdexcept>
 
-#include "engine/log/Log.h"
+#include "engine/log/Border.h"
 #include "engine/scenes/Resources.h"
 #include "framework/files/AppFileInterface.h"
 #include "framework/files/Stream.h"
+#include "framework/serializer/AssetEncoders.h"
 #include "framework/serializer/SerializationReader.h"
 #include "framework/serializer/SerializationWriter.h"
 
@@ -17,6 +18,7 @@ using FileInterface::AppFileInterface;
 namespace {
 
 constexpr std::int64_t kCountersSize = 8;  // bytes
+constexpr std::int64_t kHeadSize = 5;      // bytes, of an entry without data
 enum EntryKind : std::uint8_t { kNoData = 0, kTexture = 1, kAudioClip = 2 };
 
 template <Plain T>
@@ -116,15 +118,15 @@ void RuntimeAssetDatabase::LoadChanges() {
   }
   _dataStream->Seek(0);
   _objectCounter = _savedObjectCounter = ReadFrom<std::int32_t>(*_dataStream);
-  const std::int32_t count = -ReadFrom<std::int32_t>(*_dataStream);
+  const std::int64_t count = -std::int64_t{ReadFrom<std::int32_t>(*_dataStream)};
   if (count < 0) throw std::out_of_range("the asset database has a wrong number of assets");
-  if (count != static_cast<std::int32_t>(_metadata.size()) || _end == 0) ReadEntries(count);
+  if (count != std::ssize(_metadata) || _end == 0) ReadEntries(count);
 }
 
 // Whatever lies behind the announced entries was cut short while it was written, and will be overwritten.
-void RuntimeAssetDatabase::ReadEntries(std::int32_t count) {
+void RuntimeAssetDatabase::ReadEntries(std::int64_t count) {
   std::vector<AssetMetadata> entries;
-  for (std::int32_t i = 0; i < count; ++i) {
+  for (std::int64_t i = 0; i < count; ++i) {
     AssetMetadata entry;
     entry.kind = ReadFrom<std::uint8_t>(*_dataStream);
     entry.assetHash = ReadFrom<std::int32_t>(*_dataStream);
@@ -152,6 +154,7 @@ void RuntimeAssetDatabase::Reset() {
   _instanceToIdentifier.Clear();
   _localAssets.Clear();
   _loadedContainers.clear();
+  atlassSprites.Clear();
   _metadata.clear();
   _end = 0;
   _objectCounter = 0;
@@ -190,6 +193,7 @@ Object* RuntimeAssetDatabase::FindObjectFromRuntimeIdentifier(std::int32_t ident
 
 void RuntimeAssetDatabase::CleanInstancesCache() {
   _instanceToIdentifier.RemoveItems([](int instanceId, std::int32_t) { return !Object::Find(instanceId); });
+  atlassSprites.RemoveItems([](std::int32_t, const OriginalData& original) { return !original.sprite; });
 }
 
 // --- assets that come with the game
@@ -215,14 +219,39 @@ std::int32_t RuntimeAssetDatabase::AddLocalAsset(Object* asset, std::int32_t has
 }
 
 // The entry counts only once the counters say so.
-void RuntimeAssetDatabase::AppendEntry(Object* /*asset*/, std::int32_t hash) {
-  SerializationWriter entry;
-  entry.Write(std::uint8_t{kNoData});
-  entry.Write(hash);
+void RuntimeAssetDatabase::AppendEntry(Object* asset, std::int32_t hash) {
+  // Other games go on at the end of the file: nothing that was cut short may stay there.
+  if (_dataStream->Length() > _end) _dataStream->SetLength(_end);
+  AssetMetadata entry{kNoData, hash, 0, 0, {}};
+  auto* texture = As<Texture2D>(asset);
+  auto* clip = As<AudioClip>(asset);
+  if (texture && TextureEncoder::CanSerialize(*texture)) entry.kind = kTexture;
+  if (clip && AudioClipEncoder::CanSerialize(*clip)) entry.kind = kAudioClip;
+  const bool isWhole = Guarded("storing an asset for other games", asset, [&] {
+    WriteHead(entry);
+    entry.streamPosition = _dataStream->Position();
+    if (entry.kind == kNoData) return;
+    texture ? TextureEncoder::Serialize(*texture, *_dataStream)
+            : AudioClipEncoder::Serialize(*clip, *_dataStream);
+    entry.dataSize = static_cast<std::int32_t>(_dataStream->Position() - entry.streamPosition);
+    WriteHead(entry);
+  });
+  if (!isWhole) {  // it can still be known by its name
+    entry = {kNoData, hash, 0, _end + kHeadSize, {}};
+    _dataStream->SetLength(_end);
+    WriteHead(entry);
+  }
+  _end = entry.streamPosition + entry.dataSize;
+  _metadata.push_back(entry);
+}
+
+void RuntimeAssetDatabase::WriteHead(const AssetMetadata& entry) {
+  SerializationWriter head;
+  head.Write(entry.kind);
+  head.Write(entry.assetHash);
+  if (entry.kind != kNoData) head.Write(entry.dataSize);
   _dataStream->Seek(_end);
-  entry.FlushContent(*_dataStream);
-  _end = _dataStream->Position();
-  _metadata.push_back({kNoData, hash, 0, _end, {}});
+  head.FlushContent(*_dataStream);
 }
 
 bool RuntimeAssetDatabase::IsLocalAsset(std::int32_t identifier) {
@@ -232,11 +261,49 @@ bool RuntimeAssetDatabase::IsLocalAsset(std::int32_t identifier) {
 Object* RuntimeAssetDatabase::GetLocalAsset(std::int32_t identifier) {
   if (identifier >= 0) return nullptr;
   if (const Ref<Object>* asset = _localAssets.Find(identifier); asset && *asset) return *asset;
-  const std::int32_t entry = -(identifier + 1);
-  if (entry >= static_cast<std::int32_t>(_metadata.size())) return nullptr;
-  Object* asset = Resources::FindNumber(_metadata[entry].assetHash);
-  if (asset) AddLocalAsset(asset, _metadata[entry].assetHash);
+  const AssetMetadata* entry = FindEntry(identifier);
+  Object* asset = entry ? Resources::FindNumber(entry->assetHash) : nullptr;
+  if (asset) AddLocalAsset(asset, entry->assetHash);
   return asset;
+}
+
+// --- pictures and sounds of other games ---
+
+const RuntimeAssetDatabase::AssetMetadata* RuntimeAssetDatabase::FindEntry(std::int32_t identifier) const {
+  const std::int64_t place = -std::int64_t{identifier} - 1;
+  return place >= 0 && place < std::ssize(_metadata) ? &_metadata[static_cast<std::size_t>(place)] : nullptr;
+}
+
+Object* RuntimeAssetDatabase::GetCachedAsset(std::int32_t identifier) const {
+  const AssetMetadata* entry = FindEntry(identifier);
+  return entry ? entry->loaded.Get() : nullptr;
+}
+
+void RuntimeAssetDatabase::SetCachedAsset(std::int32_t identifier, Object* asset) {
+  if (FindEntry(identifier)) _metadata[static_cast<std::size_t>(-identifier - 1)].loaded = asset;
+}
+
+Object* RuntimeAssetDatabase::GetCachedDiskAsset(std::int32_t identifier) {
+  if (Object* known = GetCachedAsset(identifier)) return known;
+  Object* asset = ReadDiskAsset(identifier);
+  if (!asset) return nullptr;
+  AddExistingIdentifier(asset->InstanceId(), identifier);
+  SetCachedAsset(identifier, asset);
+  return asset;
+}
+
+Object* RuntimeAssetDatabase::ReadDiskAsset(std::int32_t identifier) {
+  const AssetMetadata* entry = IsLocked() ? FindEntry(identifier) : nullptr;
+  if (!entry || entry->dataSize == 0) return nullptr;
+  _dataStream->Seek(entry->streamPosition);
+  switch (entry->kind) {
+    case kTexture:
+      return TextureEncoder::Deserialize(*_dataStream);
+    case kAudioClip:
+      return AudioClipEncoder::Deserialize(*_dataStream);
+    default:
+      throw std::out_of_range("the asset database holds something unknown");
+  }
 }
 
 }  // namespace FastSerializer

@@ -6,6 +6,7 @@
 #include <unordered_set>
 #include <vector>
 
+#include "engine/maths/Rect.h"
 #include "engine/objects/DataAsset.h"
 #include "engine/objects/Ref.h"
 #include "framework/files/IFileInterface.h"
@@ -74,7 +75,24 @@ class RuntimeAssetDatabase {
   // Whatever is in content is known by itself. Containers add to it what is not, and names of their own.
   bool IsLocalAsset(std::int32_t identifier);
   Object* GetLocalAsset(std::int32_t identifier);
+  std::int32_t AddLocalAsset(Object* asset, std::int32_t hash);  // the hash is its name in all games
   bool ContainsAnyData() const { return _localAssets.Count() > 0; }
+
+  // --- pictures and sounds of other games ---
+  // Made of what the file keeps of them; nullptr when that is nothing.
+  Object* GetCachedDiskAsset(std::int32_t identifier);  // always the same one
+  Object* ReadDiskAsset(std::int32_t identifier);       // a new one, which the caller destroys
+  // What has been made for this number, while it lives.
+  Object* GetCachedAsset(std::int32_t identifier) const;
+  void SetCachedAsset(std::int32_t identifier, Object* asset);
+
+  // Where a picture has come from that was drawn into an atlas: it is saved as if it were still there.
+  struct OriginalData {
+    Ref<Object> sprite;
+    std::int32_t textureIdentifier = 0;
+    Rect rect;
+  };
+  IntDictionary<OriginalData> atlassSprites;  // by the number of the sprite
 
  private:
   struct AssetMetadata {
@@ -84,9 +102,10 @@ class RuntimeAssetDatabase {
     std::int64_t streamPosition = 0;  // of the data
     Ref<Object> loaded;               // the object made from it
   };
-  void ReadEntries(std::int32_t count);
-  std::int32_t AddLocalAsset(Object* asset, std::int32_t hash);
+  void ReadEntries(std::int64_t count);
   void AppendEntry(Object* asset, std::int32_t hash);
+  void WriteHead(const AssetMetadata& entry);
+  const AssetMetadata* FindEntry(std::int32_t identifier) const;
   void WriteCounters();
 
   std::string _databaseFile;

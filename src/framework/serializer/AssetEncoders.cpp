@@ -1,0 +1,153 @@
+#include "framework/serializer/AssetEncoders.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+#include "engine/drawing/PictureFile.h"
+#include "framework/files/Stream.h"
+#include "framework/serializer/SerializationReader.h"
+#include "framework/serializer/SerializationWriter.h"
+
+namespace FastSerializer {
+namespace {
+
+constexpr std::int32_t kLongestHead = 100'000;  // bytes: nearly all of it would be the name
+constexpr float kLongestSound = 30;             // seconds
+constexpr float kFullScale = 32767;             // of a stored sample
+
+std::vector<std::uint8_t> ReadBytes(FileInterface::Stream& stream, std::int64_t size) {
+  if (size < 0 || size > stream.Length() - stream.Position()) {
+    throw std::out_of_range("a stored picture or sound ends too early");
+  }
+  std::vector<std::uint8_t> bytes(static_cast<std::size_t>(size));
+  if (stream.Read(bytes) != bytes.size()) throw std::out_of_range("a stored picture or sound cannot be read");
+  return bytes;
+}
+
+std::vector<std::uint8_t> ReadHead(FileInterface::Stream& stream) {
+  std::vector<std::uint8_t> start = ReadBytes(stream, sizeof(std::int32_t));
+  const std::int32_t length = SerializationReader(start).ReadInt();
+  if (length > kLongestHead) throw std::out_of_range("a stored picture or sound has a wrong head");
+  return ReadBytes(stream, length - std::int64_t{sizeof length});
+}
+
+void WriteHead(SerializationWriter& head, FileInterface::Stream& stream) {
+  head.WriteIntAt(0, head.Length());
+  head.FlushContent(stream);
+}
+
+// Of all mips, each half as wide and high as the one before.
+std::int64_t RawSize(int width, int height, bool hasMips) {
+  std::int64_t pixels = std::int64_t{width} * height;
+  while (hasMips && (width > 1 || height > 1)) {
+    width = std::max(width / 2, 1);
+    height = std::max(height / 2, 1);
+    pixels += std::int64_t{width} * height;
+  }
+  return pixels * static_cast<std::int64_t>(sizeof(Color32));
+}
+
+}  // namespace
+
+// --- pictures ---
+
+bool TextureEncoder::CanSerialize(const Texture2D& texture) { return texture.isReadable; }
+
+void TextureEncoder::Serialize(Texture2D& texture, FileInterface::Stream& stream) {
+  std::vector<std::byte> raw;
+  if (texture.file.empty()) {
+    raw = texture.RawBytes();
+  } else {  // as it is in content, whatever has been done to it meanwhile
+    const Bitmap pixels = PictureFile(std::filesystem::path(texture.file)).Read();
+    const auto bytes = std::as_bytes(std::span(pixels.pixels));
+    raw.assign(bytes.begin(), bytes.end());
+  }
+  const bool hasMips =
+      texture.mipCount > 1 && std::ssize(raw) == RawSize(texture.width, texture.height, true);
+  raw.resize(static_cast<std::size_t>(RawSize(texture.width, texture.height, hasMips)));  // no half a chain
+
+  SerializationWriter head;
+  head.Write(std::int32_t{0});  // its length
+  head.WriteString(texture.name);
+  head.Write(static_cast<std::uint16_t>(texture.width));
+  head.Write(static_cast<std::uint16_t>(texture.height));
+  head.Write(static_cast<std::uint8_t>(texture.anisotropicLevel));
+  for (const TextureWrap wrap : {texture.wrapU, texture.wrapV, texture.wrapW}) {
+    head.Write(static_cast<std::uint8_t>(wrap));
+  }
+  head.Write(hasMips);
+  head.Write(texture.format);
+  head.Write(static_cast<std::int32_t>(raw.size()));
+  WriteHead(head, stream);
+  stream.Write({reinterpret_cast<const std::uint8_t*>(raw.data()), raw.size()});
+}
+
+Texture2D* TextureEncoder::Deserialize(FileInterface::Stream& stream) {
+  std::vector<std::uint8_t> bytes = ReadHead(stream);
+  SerializationReader head(bytes);
+  std::string name = head.ReadStringField().value_or("");
+  const auto width = head.Read<std::uint16_t>(), height = head.Read<std::uint16_t>();
+  const auto anisotropicLevel = head.Read<std::uint8_t>();
+  std::uint8_t wraps[3];
+  head.ReadBytes(wraps, sizeof wraps);
+  const bool hasMips = head.Read<bool>();
+  const auto format = head.Read<PixelFormat>();
+  const bool isKnown = format == PixelFormat::Rgba32 && *std::ranges::max_element(wraps) <= 3;
+  if (!isKnown || head.ReadInt() != RawSize(width, height, hasMips)) {
+    throw std::out_of_range("the stored picture " + name + " is damaged");
+  }
+  const std::vector<std::uint8_t> raw = ReadBytes(stream, RawSize(width, height, hasMips));
+
+  Texture2D* texture = Texture2D::Create(width, height, hasMips ? 0 : 1);
+  texture->SetRawBytes(std::as_bytes(std::span(raw)));
+  texture->name = std::move(name);
+  texture->anisotropicLevel = anisotropicLevel;
+  texture->wrapU = static_cast<TextureWrap>(wraps[0]);
+  texture->wrapV = static_cast<TextureWrap>(wraps[1]);
+  texture->wrapW = static_cast<TextureWrap>(wraps[2]);
+  return texture;
+}
+
+// --- sounds ---
+
+bool AudioClipEncoder::CanSerialize(const AudioClip& clip) {
+  return clip.isReadable && clip.Length() <= kLongestSound;
+}
+
+void AudioClipEncoder::Serialize(AudioClip& clip, FileInterface::Stream& stream) {
+  std::vector<float> values(static_cast<std::size_t>(clip.samples) * static_cast<std::size_t>(clip.channels));
+  clip.Read(values);
+  SerializationWriter head;
+  head.Write(std::int32_t{0});  // its length
+  head.WriteString(clip.name);
+  head.Write(static_cast<std::int32_t>(values.size()));
+  head.Write(static_cast<std::uint8_t>(clip.channels));
+  head.Write(std::int32_t{clip.frequency});
+  WriteHead(head, stream);
+  SerializationWriter samples;
+  for (const float value : values) {
+    samples.Write(static_cast<std::int16_t>(std::clamp(value, -1.0f, 1.0f) * kFullScale));
+  }
+  samples.FlushContent(stream);
+}
+
+AudioClip* AudioClipEncoder::Deserialize(FileInterface::Stream& stream) {
+  std::vector<std::uint8_t> bytes = ReadHead(stream);
+  SerializationReader head(bytes);
+  std::string name = head.ReadStringField().value_or("");
+  const std::int32_t count = head.ReadInt();
+  const auto channels = head.Read<std::uint8_t>();
+  const std::int32_t frequency = head.ReadInt();
+  std::vector<std::uint8_t> raw = ReadBytes(stream, std::int64_t{count} * 2);
+  if (channels == 0) throw std::out_of_range("the stored sound " + name + " is damaged");
+
+  AudioClip* clip = AudioClip::Create(count / channels, channels, frequency);
+  clip->name = std::move(name);
+  std::vector<float> values(static_cast<std::size_t>(count));
+  SerializationReader samples(raw);
+  for (float& value : values) value = static_cast<float>(samples.Read<std::int16_t>()) / kFullScale;
+  clip->Write(values);
+  return clip;
+}
+
+}  // namespace FastSerializer

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/audio/AudioClip.h"
+#include "engine/drawing/Texture2D.h"
+
+namespace FileInterface {
+class Stream;
+}
+
+// How pictures and sounds lie in files that all games of the family read, also those that do not ship them: a
+// head with its length in front, then pixels or samples. Reading throws when the file is damaged.
+namespace FastSerializer {
+
+namespace TextureEncoder {
+bool CanSerialize(const Texture2D& texture);
+void Serialize(Texture2D& texture, FileInterface::Stream& stream);
+Texture2D* Deserialize(FileInterface::Stream& stream);
+}  // namespace TextureEncoder
+
+namespace AudioClipEncoder {
+// Music stays at home: it would fill the save.
+bool CanSerialize(const AudioClip& clip);
+void Serialize(AudioClip& clip, FileInterface::Stream& stream);
+AudioClip* Deserialize(FileInterface::Stream& stream);
+}  // namespace AudioClipEncoder
+
+}  // namespace FastSerializer

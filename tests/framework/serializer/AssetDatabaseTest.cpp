@@ -1,0 +1,225 @@
+#include <fstream>
+
+#include "engine/audio/AudioSource.h"
+#include "engine/drawing/PictureFile.h"
+#include "engine/drawing/SpriteRenderer.h"
+#include "engine/scenes/Resources.h"
+#include "framework/serializer/AssetEncoders.h"
+#include "framework/serializer/AtlassBuilder.h"
+#include "tests/framework/serializer/SavedRoom.h"
+
+using namespace FastSerializer;
+
+namespace {
+
+class AssetDatabase : public SavedRoom {
+ protected:
+  std::string Content() const { return folder + "/content"; }
+
+  // Red at the bottom, green above.
+  void DrawPicture(const std::string& name, int width = 40, int height = 20) {
+    Bitmap pixels(width, height);
+    for (int y = 0; y < height; ++y) {
+      std::fill_n(pixels.Row(y), width, y < height / 2 ? Color32(255, 0, 0) : Color32(0, 255, 0));
+    }
+    std::filesystem::create_directories(Content() + "/pictures");
+    PictureFile::WritePng(pixels, Content() + "/pictures/" + name + ".png");
+  }
+
+  void RecordSound(const std::string& name, std::span<const std::int16_t> samples) {
+    std::filesystem::create_directories(Content() + "/sounds");
+    SerializationWriter file;
+    const auto write = [&file](auto... values) { (file.Write(values), ...); };
+    const auto size = static_cast<std::int32_t>(samples.size_bytes());
+    file.WriteBytes("RIFF", 4);
+    write(36 + size);
+    file.WriteBytes("WAVEfmt ", 8);
+    write(16, std::int16_t{1}, std::int16_t{1}, 8000, 16000, std::int16_t{2}, std::int16_t{16});
+    file.WriteBytes("data", 4);
+    write(size);
+    file.WriteBytes(samples.data(), samples.size_bytes());
+    std::ofstream(Content() + "/sounds/" + name + ".wav", std::ios::binary)
+        .write(reinterpret_cast<const char*>(file.Content().data()), file.Length());
+  }
+
+  // What the file begins with.
+  std::pair<std::int32_t, std::int32_t> Counters() const {
+    std::int32_t counters[2] = {};
+    std::ifstream(folder + "/DiskAssets.asset", std::ios::binary)
+        .read(reinterpret_cast<char*>(counters), sizeof counters);
+    return {counters[0], counters[1]};
+  }
+};
+
+TEST_F(AssetDatabase, PicturesAndSoundsOfOneGameAppearInAnother) {
+  const std::int16_t ring[] = {0, 32767, -32767, 100};
+  DrawPicture("hat");
+  DrawPicture("poster", 600, 20);
+  RecordSound("bell", ring);
+  Resources::Open(Content());
+  auto* hat = SceneObject::Create("hat")->Add<SpriteRenderer>();
+  hat->sprite = Resources::Load<Sprite>("hat");
+  hat->object->Add<AudioSource>()->clip = Resources::Load<AudioClip>("bell");
+  auto* brim =
+      SceneObject::Create("brim")->Add<SpriteRenderer>();  // the red part alone, held at its left end
+  brim->sprite = Sprite::Create(hat->sprite->texture, {10, 0, 30, 10}, {0, 0.5f}, 50);
+  auto* poster = SceneObject::Create("poster")->Add<SpriteRenderer>();
+  poster->sprite = Resources::Load<Sprite>("poster");
+  Save({hat->object, brim->object, poster->object});
+  auto bytes = Bytes();
+
+  End();
+  Begin();  // a game without this content
+  std::vector<SceneObject*> roots;
+  {
+    const AtlassBuilder atlasses(2048, 2048);
+    roots = Load(bytes);
+  }
+  hat = roots.at(0)->Get<SpriteRenderer>();
+  ASSERT_TRUE(hat->sprite);
+  EXPECT_EQ(hat->sprite->name, "hat");
+  EXPECT_EQ(hat->sprite->rect.Size(), Vector2(40, 20));
+  EXPECT_EQ(hat->sprite->pivot, Vector2(20, 10));
+  const auto colorAt = [](const Sprite* sprite, int x, int y) {
+    return sprite->texture->Pixel(int(sprite->rect.x) + x, int(sprite->rect.y) + y);
+  };
+  EXPECT_EQ(colorAt(hat->sprite, 0, 0), Color32(255, 0, 0));
+  EXPECT_EQ(colorAt(hat->sprite, 39, 19), Color32(0, 255, 0));
+  EXPECT_EQ(colorAt(hat->sprite, 40, 19).a, 0) << "no neighbour shines through";
+  brim = roots.at(1)->Get<SpriteRenderer>();
+  ASSERT_TRUE(brim->sprite);
+  EXPECT_EQ(brim->sprite->rect.Size(), Vector2(30, 10));
+  EXPECT_EQ(brim->sprite->pivot, Vector2(0, 5));
+  EXPECT_EQ(brim->sprite->texture, hat->sprite->texture) << "small ones share a texture";
+  poster = roots.at(2)->Get<SpriteRenderer>();
+  ASSERT_TRUE(poster->sprite);
+  EXPECT_NE(poster->sprite->texture, hat->sprite->texture);
+  const Ref<AudioClip> bell = hat->Get<AudioSource>()->clip;
+  ASSERT_TRUE(bell);
+  float values[4];
+  bell->Read(values);
+  EXPECT_THAT(values, testing::ElementsAre(0, 1, -1, 100 / 32767.0f));
+
+  // And back again.
+  Save(roots);
+  bytes = Bytes();
+  End();
+  Begin();
+  Resources::Open(Content());
+  roots = Load(bytes);
+  EXPECT_EQ(roots.at(0)->Get<SpriteRenderer>()->sprite, Resources::Load<Sprite>("hat"));
+  EXPECT_EQ(roots.at(0)->Get<AudioSource>()->clip, Resources::Load<AudioClip>("bell"));
+  EXPECT_EQ(roots.at(1)->Get<SpriteRenderer>()->sprite->rect, Rect(10, 0, 30, 10));
+  EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+TEST_F(AssetDatabase, GivesEachAssetOneNumberInAllGames) {
+  DrawPicture("hat");
+  Resources::Open(Content());
+  const int hat = database->GetIdentifier(Resources::Load<Sprite>("hat")->InstanceId());
+  const int toy = database->GetIdentifier(SceneObject::Create("toy")->InstanceId());
+  EXPECT_LT(hat, 0);
+  EXPECT_EQ(toy, 1);
+  database->UnlockDatabaseFile();
+  EXPECT_EQ(Counters(), std::pair(1, -1));
+  const auto size = std::filesystem::file_size(folder + "/DiskAssets.asset");
+
+  End();
+  Begin();
+  Resources::Open(Content());
+  EXPECT_EQ(database->GetIdentifier(Resources::Load<Sprite>("hat")->InstanceId()), hat);
+  database->UnlockDatabaseFile();
+  EXPECT_EQ(std::filesystem::file_size(folder + "/DiskAssets.asset"), size);
+  ASSERT_TRUE(database->TryLockDatabaseFile());
+  DrawPicture("shoe");
+  Resources::Open(Content());
+  EXPECT_EQ(database->GetIdentifier(Resources::Load<Sprite>("shoe")->InstanceId()), hat - 1);
+}
+
+// The numbers that a file holds are taken, however the game ends.
+TEST_F(AssetDatabase, OutlivesTheEndOfTheProcess) {
+  std::vector<SceneObject*> toys;
+  for (int i = 0; i < 3; ++i) toys.push_back(SceneObject::Create("toy"));
+  Save(toys);
+  const auto [last, assets] = Counters();
+  EXPECT_EQ(last, 6) << "three toys and their transforms";
+  std::ofstream(folder + "/DiskAssets.asset", std::ios::binary | std::ios::app) << "half an entry";
+
+  End();
+  Begin();
+  EXPECT_EQ(database->GetIdentifier(SceneObject::Create("new toy")->InstanceId()), last + 1);
+  DrawPicture("hat");
+  Resources::Open(Content());
+  const int hat = database->GetIdentifier(Resources::Load<Texture2D>("hat")->InstanceId());
+  database->SaveCounters();
+
+  End();
+  Begin();
+  const auto* texture = As<Texture2D>(database->GetCachedDiskAsset(hat));
+  ASSERT_TRUE(texture);
+  EXPECT_EQ(texture->width, 40);
+  EXPECT_EQ(database->GetCachedDiskAsset(hat), texture) << "it is made only once";
+}
+
+TEST_F(AssetDatabase, LetsGoOfTheLockWhenTheDiskIsFull) {
+  database->UnlockDatabaseFile();
+  RuntimeAssetDatabase full("/dev/full", folder + "/DiskAssets.lock");
+  ASSERT_TRUE(full.TryLockDatabaseFile());
+  EXPECT_FALSE(database->TryLockDatabaseFile());
+  full.UnlockDatabaseFile();
+  EXPECT_THAT(errors, testing::SizeIs(1));
+  EXPECT_TRUE(database->TryLockDatabaseFile());
+}
+
+TEST(TextureEncoder, KeepsPixelsAndSettingsOrRefusesAll) {
+  const std::string path = std::filesystem::temp_directory_path() / "encoded-picture";
+  Texture2D* texture = Texture2D::Create(5, 3, 0);
+  texture->name = "drawing";
+  texture->wrapU = TextureWrap::Repeat;
+  texture->wrapV = TextureWrap::Mirror;
+  texture->anisotropicLevel = 4;
+  texture->SetPixel(4, 2, Color32(1, 2, 3, 4));
+  {
+    FileInterface::Stream stream(path, "w+b");
+    TextureEncoder::Serialize(*texture, stream);
+    stream.Seek(0);
+    const Texture2D* read = TextureEncoder::Deserialize(stream);
+    EXPECT_EQ(read->name, "drawing");
+    EXPECT_EQ(read->mipCount, 3);
+    EXPECT_EQ(read->wrapU, TextureWrap::Repeat);
+    EXPECT_EQ(read->wrapV, TextureWrap::Mirror);
+    EXPECT_EQ(read->anisotropicLevel, 4);
+    EXPECT_EQ(const_cast<Texture2D*>(read)->Pixel(4, 2), Color32(1, 2, 3, 4));
+    for (std::int64_t length = stream.Length() - 1; length >= 0; --length) {
+      stream.SetLength(length);
+      stream.Seek(0);
+      EXPECT_THROW(TextureEncoder::Deserialize(stream), std::out_of_range) << length;
+    }
+  }
+  std::filesystem::remove(path);
+  EndGame();
+}
+
+TEST(Atlasses, HoldManyPicturesAndNoneThatIsTooLarge) {
+  std::vector<Sprite*> sprites;
+  {
+    AtlassBuilder atlasses(256, 256);
+    Texture2D* small = Texture2D::Create(40, 30);
+    small->SetPixel(0, 0, Color32(255, 255, 255));
+    for (int i = 0; i < 40; ++i) {
+      sprites.push_back(atlasses.CreateSprite(*small, {0, 0, 40, 30}, {0.5f, 0}, 100, {}));
+    }
+    EXPECT_EQ(sprites.front()->rect, Rect(2, 2, 40, 30));
+    EXPECT_EQ(sprites.front()->texture->Pixel(2, 2).a, 0) << "not yet";
+    EXPECT_FALSE(atlasses.CreateSprite(*Texture2D::Create(253, 1), {0, 0, 253, 1}, {}, 100, {}));
+  }
+  std::set<int> textures;
+  for (const Sprite* sprite : sprites) {
+    textures.insert(sprite->texture.InstanceId());
+    EXPECT_EQ(sprite->texture->Pixel(int(sprite->rect.x), int(sprite->rect.y)).a, 255);
+  }
+  EXPECT_EQ(textures.size(), 2u);
+  EndGame();
+}
+
+}  // namespace
