@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/objects/Component.h"
+
+namespace Framework::Core {
+
+// Begins the game in the loading scene: the saves lie in the app's own files, and the main scene follows as
+// soon as there is room for saves.
+class LoadGame : public Component {
+ public:
+  NOT_STORED int SceneToLoad = 1;
+
+ private:
+  void OnCreate() override;
+  void OnStart() override;
+};
+
+}  // namespace Framework::Core
