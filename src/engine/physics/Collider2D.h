@@ -6,8 +6,10 @@
 #include "engine/physics/ColliderShape.h"
 #include "engine/physics/Physics.h"
 #include "engine/physics/PhysicsMaterial2D.h"
+#include "engine/physics/Solver.h"
 
 class Rigidbody2D;
+struct Contact;
 
 // Where an object is solid, or where it notices others. It belongs to the nearest body at or above it, or
 // stands still.
@@ -30,6 +32,10 @@ class Collider2D : public Component {
   bool Touches(const Collider2D* other) const;
   // None when either object is scaled to 0.
   std::optional<Gap> GapTo(const Collider2D* other) const;
+
+  // While ignored, neither notices the other, whatever happens to them meanwhile.
+  void Ignore(const Collider2D* other, bool ignore = true);
+  bool Ignores(const Collider2D* other) const;
 
   // What it would meet on its way, but never colliders of its own body.
   Physics::Hits Cast(Vector2 direction, float distance = kInfinity,
@@ -55,17 +61,22 @@ class Collider2D : public Component {
   virtual void Build(const Place& place, ColliderShape& shape) const = 0;
   void OnEnable() override;
   void OnDisable() override;
+  void OnDestroy() override;
 
  private:
   friend class ColliderTree;
+  friend class Contacts;
+  friend class Solver;
   class Follower final : public Transform::Follower {
    public:
     explicit Follower(Collider2D* collider) : _collider(collider) {}
 
    private:
-    void OnPlaceChanged() override { _collider->MarkChanged(); }
+    void OnPlaceChanged() override { _collider->MarkMoved(); }
     Collider2D* _collider;
   };
+
+  void MarkMoved();
 
   NOT_STORED NAMED("offset") Vector2 _offset;
 
@@ -77,4 +88,7 @@ class Collider2D : public Component {
   int _leaf = -1;  // in the tree of all colliders
   bool _isInTree = false;
   bool _isWaiting = false;  // for its new place in the tree
+  bool _isNews = true;      // to the triggers
+  SolidParts _parts;
+  std::vector<Contact*> _contacts;
 };

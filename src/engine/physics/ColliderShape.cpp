@@ -15,8 +15,6 @@ bool BoxesOverlap(Vector2 minA, Vector2 maxA, Vector2 minB, Vector2 maxB) {
   return minA.x <= maxB.x && minB.x <= maxA.x && minA.y <= maxB.y && minB.y <= maxA.y;
 }
 
-bool Overlap(const ConvexPiece& a, const ConvexPiece& b) { return BoxesOverlap(a.min, a.max, b.min, b.max); }
-
 // Calls visit(normal) for the outward normal of every side. A line has one to either side.
 template <class Visit>
 void VisitNormals(const ConvexPiece& piece, Visit&& visit) {
@@ -66,8 +64,10 @@ class Cores {
   b2SimplexCache _cache;
 };
 
-bool Touch(const ConvexPiece& a, const ConvexPiece& b) {
-  return Overlap(a, b) && Cores(a, b).Distance() <= a.radius + b.radius;
+bool Overlap(const ConvexPiece& a, const ConvexPiece& b, float gap) {
+  const Vector2 margin{gap, gap};
+  return BoxesOverlap(a.min, a.max, b.min - margin, b.max + margin) &&
+         Cores(a, b).Distance() <= a.radius + b.radius + gap;
 }
 
 bool Contains(const ConvexPiece& piece, Vector2 point) {
@@ -186,11 +186,10 @@ bool ColliderShape::Contains(Vector2 point) const {
   return std::ranges::any_of(pieces, [&](const ConvexPiece& piece) { return ::Contains(piece, point); });
 }
 
-bool ColliderShape::Overlaps(const ColliderShape& other) const {
-  if (IsEmpty() || other.IsEmpty() || !BoxesOverlap(min, max, other.min, other.max)) return false;
+bool ColliderShape::Overlaps(const ColliderShape& other, float gap) const {
   for (const ConvexPiece& a : pieces) {
     for (const ConvexPiece& b : other.pieces) {
-      if (Touch(a, b)) return true;
+      if (Overlap(a, b, gap)) return true;
     }
   }
   return false;

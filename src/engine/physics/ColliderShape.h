@@ -39,8 +39,8 @@ class ColliderShape {
   bool IsEmpty() const { return pieces.empty(); }
 
   bool Contains(Vector2 point) const;
-  bool Overlaps(const ColliderShape& other) const;
-  std::optional<Gap> GapTo(const ColliderShape& other) const;  // none when one is empty
+  bool Overlaps(const ColliderShape& other, float gap = 0) const;  // or has at most that gap
+  std::optional<Gap> GapTo(const ColliderShape& other) const;      // none when one is empty
 
   struct Impact {
     float distance;

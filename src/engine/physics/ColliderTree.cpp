@@ -25,10 +25,11 @@ ColliderTree& ColliderTree::Get() { return *tree; }
 
 void ColliderTree::Add(Collider2D* collider) {
   collider->_isInTree = true;
-  Update(collider);
+  _colliders.push_back(collider);
 }
 
 void ColliderTree::Remove(Collider2D* collider) {
+  std::erase(_colliders, collider);
   if (collider->_leaf >= 0) _tree->DestroyProxy(collider->_leaf);
   collider->_leaf = -1;
   collider->_isInTree = false;
@@ -67,25 +68,26 @@ bool ColliderTree::Filter::Lets(const Collider2D& collider) const {
   return !body || (body->simulated && (!caster || caster->Body() != body));
 }
 
-template <class Visit>
-void ColliderTree::VisitBox(Vector2 min, Vector2 max, Visit&& visit) {
+void ColliderTree::Find(Vector2 min, Vector2 max) {
   Settle();
+  _found.clear();
   struct {
-    b2DynamicTree& tree;
-    Visit& visit;
+    const b2DynamicTree& tree;
+    std::vector<Collider2D*>& found;
     bool QueryCallback(int leaf) {
-      visit(*static_cast<Collider2D*>(tree.GetUserData(leaf)));
+      found.push_back(static_cast<Collider2D*>(tree.GetUserData(leaf)));
       return true;
     }
-  } callback{*_tree, visit};
+  } callback{*_tree, _found};
   _tree->Query(&callback, BoxOf(min, max));
 }
 
 Physics::Hits ColliderTree::Contain(Vector2 point, const Filter& filter) {
   Physics::Hits hits;
-  VisitBox(point, point, [&](Collider2D& collider) {
-    if (filter.Lets(collider) && collider.Shape().Contains(point)) hits.Add({&collider, 0, point});
-  });
+  Find(point, point);
+  for (Collider2D* collider : _found) {
+    if (filter.Lets(*collider) && collider->Shape().Contains(point)) hits.Add({collider, 0, point});
+  }
   return hits;
 }
 
@@ -98,10 +100,11 @@ Physics::Hits ColliderTree::Cast(const ColliderShape& shape, Vector2 direction, 
   const Vector2 way = direction * distance;
   const Vector2 min = shape.min + Vector2{std::min(way.x, 0.0f), std::min(way.y, 0.0f)};
   const Vector2 max = shape.max + Vector2{std::max(way.x, 0.0f), std::max(way.y, 0.0f)};
-  VisitBox(min, max, [&](Collider2D& collider) {
-    if (!filter.Lets(collider)) return;
-    const auto impact = shape.Cast(direction, distance, collider.Shape());
-    if (impact) hits.Add({&collider, impact->distance, impact->point});
-  });
+  Find(min, max);
+  for (Collider2D* collider : _found) {
+    if (!filter.Lets(*collider)) continue;
+    const auto impact = shape.Cast(direction, distance, collider->Shape());
+    if (impact) hits.Add({collider, impact->distance, impact->point});
+  }
   return hits;
 }

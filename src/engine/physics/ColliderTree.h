@@ -3,10 +3,10 @@
 #include <memory>
 #include <vector>
 
+#include "engine/physics/ColliderShape.h"
 #include "engine/physics/Physics.h"
 
 class b2DynamicTree;
-class ColliderShape;
 
 // All enabled colliders, sorted by place.
 class ColliderTree {
@@ -18,6 +18,14 @@ class ColliderTree {
   void Add(Collider2D* collider);
   void Remove(Collider2D* collider);
   void Update(Collider2D* collider);
+
+  const std::vector<Collider2D*>& Colliders() const { return _colliders; }
+  // Calls visit(Collider2D*) for all whose boxes overlap that of the shape.
+  template <class Visit>
+  void VisitOverlapping(const ColliderShape& shape, Visit&& visit) {
+    Find(shape.min, shape.max);
+    for (Collider2D* collider : _found) visit(collider);
+  }
 
   struct Filter {
     LayerMask layers;
@@ -31,9 +39,10 @@ class ColliderTree {
 
  private:
   void Settle();
-  template <class Visit>
-  void VisitBox(Vector2 min, Vector2 max, Visit&& visit);
+  void Find(Vector2 min, Vector2 max);
 
   std::unique_ptr<b2DynamicTree> _tree;
+  std::vector<Collider2D*> _colliders;
   std::vector<Collider2D*> _waiting;  // for their new place
+  std::vector<Collider2D*> _found;
 };

@@ -3,12 +3,20 @@
 #include <array>
 
 #include "engine/maths/Rect.h"
+#include "engine/time/PerGame.h"
 
 class Collider2D;
 
 // What lies where. All questions count triggers unless told otherwise, and leave out bodies that are out of
 // the simulation.
 namespace Physics {
+
+struct Settings {
+  Vector2 gravity{0, -9.81f};
+  int velocityIterations = 8;
+  int positionIterations = 3;
+};
+inline PerGame<Settings> settings;
 
 struct Hit {
   Collider2D* collider;

@@ -1,5 +1,35 @@
 #include "engine/physics/Rigidbody2D.h"
 
+#include <box2d/b2_body.h>
+
 #include "engine/objects/World.h"
+#include "engine/physics/Solver.h"
 
 void Rigidbody2D::OnCreate() { ++World::Get().hierarchyChanges; }  // colliders look for their body again
+void Rigidbody2D::OnEnable() { Solver::Get().Add(this); }
+void Rigidbody2D::OnDisable() { Solver::Get().Remove(this); }
+
+void Rigidbody2D::AddForce(Vector2 force, ForceMode mode) {
+  (mode == ForceMode::Impulse ? _push.impulse : _push.force) += force;
+}
+
+void Rigidbody2D::AddTorque(float torque, ForceMode mode) {
+  (mode == ForceMode::Impulse ? _push.spin : _push.torque) += torque;
+}
+
+void Rigidbody2D::SetCenterOfMass(Vector2 local) {
+  _centerOfMass = local;
+  _isMassOld = true;
+}
+
+bool Rigidbody2D::IsAsleep() const { return _solved && !_solved->IsAwake(); }
+
+void Rigidbody2D::Sleep() {
+  velocity = {};
+  angularVelocity = 0;
+  if (_solved) _solved->SetAwake(false);
+}
+
+void Rigidbody2D::WakeUp() {
+  if (_solved) _solved->SetAwake(true);
+}

@@ -1,8 +1,13 @@
 #pragma once
 
+#include <optional>
+
+#include "engine/maths/Vector.h"
 #include "engine/objects/Component.h"
 #include "engine/objects/Ref.h"
 #include "engine/physics/PhysicsMaterial2D.h"
+
+class b2Body;
 
 enum class BodyType : std::uint8_t {
   Dynamic,    // falls and is pushed
@@ -11,6 +16,10 @@ enum class BodyType : std::uint8_t {
 };
 enum class CollisionDetection : std::uint8_t { Discrete, Continuous };
 enum class SleepMode : std::uint8_t { Never, StartAwake, StartAsleep };
+enum class ForceMode {
+  Continuous,  // for one step: what it does depends on the body's mass and the step's length
+  Impulse,     // at once
+};
 enum class Interpolation : std::uint8_t { None, Interpolate, Extrapolate };
 
 // Moves its object, and all colliders on it and below it up to the next body, by the laws of physics.
@@ -29,6 +38,38 @@ class Rigidbody2D : public Component {
   Interpolation interpolation = Interpolation::None;
   std::uint8_t constraints = 0;  // bits: 1 no movement in x, 2 none in y, 4 no rotation
 
+  RUNTIME Vector2 velocity;           // units a second
+  RUNTIME float angularVelocity = 0;  // degrees a second, counter-clockwise
+
+  // Counts in the next step, if the body is dynamic then.
+  void AddForce(Vector2 force, ForceMode mode = ForceMode::Continuous);
+  void AddTorque(float torque, ForceMode mode = ForceMode::Continuous);
+  void SetCenterOfMass(Vector2 local);  // where it lies in the middle of the colliders unless set
+
+  bool IsAsleep() const;  // at rest until something touches it
+  void Sleep();
+  void WakeUp();
+
  private:
+  friend class Solver;
+  struct Push {
+    Vector2 force;
+    float torque = 0;
+    Vector2 impulse;
+    float spin = 0;
+  };
   void OnCreate() override;
+  void OnEnable() override;
+  void OnDisable() override;
+
+  Push _push;
+  std::optional<Vector2> _centerOfMass;
+  b2Body* _solved = nullptr;  // while it is in the simulation
+  Vector2 _solvedPosition;    // these four as the last step left them
+  float _solvedAngle = 0;
+  Vector2 _solvedVelocity;
+  float _solvedSpin = 0;
+  unsigned _version = 0;  // of its transform
+  bool _isMassOld = true;
+  std::pair<bool, float> _massTaken;
 };

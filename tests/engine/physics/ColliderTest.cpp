@@ -1,16 +1,12 @@
 // What colliders cover, and what is found where.
 
-#include <gmock/gmock.h>
-
 #include "engine/objects/Layers.h"
 #include "engine/objects/Scene.h"
-#include "engine/objects/World.h"
-#include "engine/physics/BoxCollider2D.h"
 #include "engine/physics/CapsuleCollider2D.h"
 #include "engine/physics/CircleCollider2D.h"
 #include "engine/physics/EdgeCollider2D.h"
 #include "engine/physics/PolygonCollider2D.h"
-#include "engine/physics/Rigidbody2D.h"
+#include "tests/engine/physics/Playground.h"
 
 namespace {
 
@@ -20,27 +16,7 @@ using testing::IsEmpty;
 
 constexpr float kExact = 0.001f;
 
-class ColliderTest : public testing::Test {
- protected:
-  ~ColliderTest() override { EndGame(); }
-
-  template <class T>
-  static T* Add(std::string name, Vector2 position) {
-    SceneObject* object = SceneObject::Create(std::move(name));
-    object->transform->SetPosition(position);
-    return object->Add<T>();
-  }
-  static BoxCollider2D* AddBox(std::string name, Vector2 position, Vector2 size) {
-    auto* box = Add<BoxCollider2D>(std::move(name), position);
-    box->SetSize(size);
-    return box;
-  }
-  static std::vector<std::string> Names(const Physics::Hits& hits) {
-    std::vector<std::string> names;
-    for (const Physics::Hit& hit : hits) names.push_back(hit.collider->object->name);
-    return names;
-  }
-};
+using ColliderTest = Playground;
 
 TEST_F(ColliderTest, EachKindCoversItsOwnForm) {
   auto* polygon = Add<PolygonCollider2D>("L", {});

@@ -1,0 +1,181 @@
+#include "engine/physics/Contacts.h"
+
+#include <algorithm>
+
+#include "engine/objects/Layers.h"
+#include "engine/objects/World.h"
+#include "engine/physics/Collider2D.h"
+#include "engine/physics/ColliderTree.h"
+#include "engine/physics/ContactReport.h"
+#include "engine/physics/Rigidbody2D.h"
+
+namespace {
+
+PerGame<Contacts> contacts;
+
+}  // namespace
+
+Contacts& Contacts::Get() { return *contacts; }
+
+Contacts::Contacts() {
+  FrameLoop::Add(Phase::Contacts, [] { contacts->Report(); });
+  // Whoever hears of an end can still look at what is being destroyed.
+  FrameLoop::Add(Phase::Destruction, [] { contacts->ReportEnds(); });
+  FrameLoop::Add(Phase::LastDestruction, [] { contacts->ReportEnds(); });
+}
+
+// --- who touches whom ---
+
+Contact* Contacts::Find(const Collider2D* a, const Collider2D* b, bool isTrigger) const {
+  if (b->_contacts.size() < a->_contacts.size()) std::swap(a, b);
+  const auto found = std::ranges::find_if(a->_contacts, [&](const Contact* contact) {
+    return contact->isTrigger == isTrigger &&
+           (contact->sides[0].collider == b || contact->sides[1].collider == b);
+  });
+  return found == a->_contacts.end() ? nullptr : *found;
+}
+
+Contact& Contacts::FindOrAdd(Collider2D* a, Collider2D* b, bool isTrigger) {
+  if (Contact* found = Find(a, b, isTrigger)) return *found;
+  Contact& added = *_contacts.emplace_back(new Contact{{{{a, nullptr}, {b, nullptr}}}, isTrigger});
+  a->_contacts.push_back(&added);
+  b->_contacts.push_back(&added);
+  return added;
+}
+
+void Contacts::BeginTouch(Collider2D* a, Collider2D* b) { ++FindOrAdd(a, b, false).touches; }
+
+void Contacts::EndTouch(Collider2D* a, Collider2D* b) {
+  Contact* contact = Find(a, b, false);
+  if (contact && --contact->touches == 0) _hasEnds = true;
+}
+
+void Contacts::CutOff(Collider2D* collider) {
+  for (Contact* contact : std::exchange(collider->_contacts, {})) {
+    contact->isCutOff = true;
+    for (Contact::Side& side : contact->sides) {
+      side.body = side.collider->Body();  // it may be on its way out, too
+      if (side.collider != collider) std::erase(side.collider->_contacts, contact);
+    }
+    _hasEnds = true;
+  }
+}
+
+// --- triggers ---
+
+// The physics library makes no contacts between two bodies of which neither is dynamic, so triggers are
+// compared here. Only what has changed since the last step needs a look.
+void Contacts::UpdateTriggers() {
+  ++_step;
+  const auto& colliders = ColliderTree::Get().Colliders();
+  for (Collider2D* collider : colliders) {
+    if (collider->_isNews) CompareTriggers(collider);
+  }
+  for (Collider2D* collider : colliders) {
+    if (!std::exchange(collider->_isNews, false)) continue;
+    for (Contact* contact : collider->_contacts) {
+      if (!contact->isTrigger || contact->seen == _step) continue;
+      contact->touches = 0;
+      _hasEnds = true;
+    }
+  }
+}
+
+void Contacts::CompareTriggers(Collider2D* collider) {
+  const Rigidbody2D* body = collider->Body();
+  const ColliderShape& shape = collider->Shape();
+  if (shape.IsEmpty() || (body && !body->simulated)) return;
+  ColliderTree::Get().VisitOverlapping(shape, [&](Collider2D* other) {
+    if (!collider->isTrigger && !other->isTrigger) return;
+    if (other->object == collider->object) return;
+    const Rigidbody2D* othersBody = other->Body();
+    if (othersBody && (othersBody == body || !othersBody->simulated)) return;
+    // Layers count only when a contact begins: a report may change them while it lasts.
+    const Contact* known = Find(collider, other, true);
+    if (known && known->seen == _step) return;
+    if (known ? AreIgnored(collider, other) : !CanMeet(*collider, *other)) return;
+    if (!shape.Overlaps(other->Shape())) return;
+    Contact& contact = FindOrAdd(collider, other, true);
+    contact.touches = 1;
+    contact.seen = _step;
+  });
+}
+
+// --- reports ---
+
+void Contacts::Tell(const Contact& contact, Hook hook) {
+  for (int i = 0; i < 2; ++i) {
+    const Contact::Side &own = contact.sides[i], &other = contact.sides[1 - i];
+    SceneObject* met = other.body && !contact.isTrigger ? other.body->object : other.collider->object;
+    const ContactReport report{own.collider, other.collider, other.body, met};
+    World::Get().Tell(own.collider->object, hook, report);
+    if (own.body && own.body->object != own.collider->object) {
+      World::Get().Tell(own.body->object, hook, report);
+    }
+  }
+}
+
+void Contacts::Report() {
+  ReportEnds();
+  const std::size_t count = _contacts.size();
+  for (std::size_t i = 0; i < count; ++i) {
+    Contact& contact = *_contacts[i];
+    if (contact.IsOver()) continue;  // ended by a report before
+    for (Contact::Side& side : contact.sides) side.body = side.collider->Body();
+    const bool isNew = !std::exchange(contact.isTold, true);
+    if (contact.isTrigger) {
+      Tell(contact, isNew ? Hook::OnTriggerEnter : Hook::OnTriggerStay);
+    } else {
+      Tell(contact, isNew ? Hook::OnContactBegin : Hook::OnContactStay);
+    }
+  }
+}
+
+void Contacts::ReportEnds() {
+  while (std::exchange(_hasEnds, false)) {  // reports may end more
+    const auto over = std::stable_partition(_contacts.begin(), _contacts.end(),
+                                            [](const auto& contact) { return !contact->IsOver(); });
+    _ending.assign(std::make_move_iterator(over), std::make_move_iterator(_contacts.end()));
+    _contacts.erase(over, _contacts.end());
+    for (const auto& contact : _ending) {
+      if (contact->isCutOff) continue;
+      for (const Contact::Side& side : contact->sides) std::erase(side.collider->_contacts, contact.get());
+    }
+    for (const auto& contact : _ending) {
+      if (contact->isTold) Tell(*contact, contact->isTrigger ? Hook::OnTriggerExit : Hook::OnContactEnd);
+    }
+  }
+  _ending.clear();
+}
+
+// --- switches between two colliders ---
+
+namespace {
+
+std::pair<int, int> PairOf(const Collider2D* a, const Collider2D* b) {
+  return std::minmax(a->InstanceId(), b->InstanceId());
+}
+
+}  // namespace
+
+void Contacts::Ignore(const Collider2D* a, const Collider2D* b, bool ignore) {
+  if (ignore) {
+    _ignored.insert(PairOf(a, b));
+  } else {
+    _ignored.erase(PairOf(a, b));
+  }
+}
+
+bool Contacts::AreIgnored(const Collider2D* a, const Collider2D* b) const {
+  return !_ignored.empty() && _ignored.contains(PairOf(a, b));
+}
+
+void Contacts::Forget(const Collider2D* collider) {
+  const int id = collider->InstanceId();
+  std::erase_if(_ignored, [id](const Pair& pair) { return pair.first == id || pair.second == id; });
+}
+
+bool Contacts::CanMeet(const Collider2D& a, const Collider2D& b) const {
+  const LayerMask met{Layers::Mask(a.object->layer)};
+  return met.Contains(b.object->layer) && !AreIgnored(&a, &b);
+}
