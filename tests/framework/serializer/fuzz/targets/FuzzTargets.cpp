@@ -1,15 +1,35 @@
 #include "tests/framework/serializer/fuzz/targets/FuzzTargets.h"
 
+#include <unistd.h>
+
+#include <filesystem>
 #include <stdexcept>
 
+#include "engine/log/Border.h"
 #include "engine/objects/World.h"
+#include "framework/files/AppFileInterface.h"
+#include "framework/files/SimpleFileInterface.h"
+#include "framework/files/Stream.h"
+#include "framework/serializer/AssetEncoders.h"
 #include "framework/serializer/HierarchySerializer.h"
 #include "framework/serializer/RuntimeAssetDatabase.h"
 #include "tests/framework/serializer/actors/Actors.h"
 
 using namespace FastSerializer;
+using namespace FileInterface;
 
 namespace {
+
+std::filesystem::path TemporaryFolder() {
+  return std::filesystem::temp_directory_path() / ("fuzzed-" + std::to_string(getpid()));
+}
+
+std::string TemporaryFile(std::span<const std::uint8_t> bytes) {
+  std::filesystem::create_directories(TemporaryFolder());
+  const std::string path = TemporaryFolder() / "file";
+  Stream(path, "w+b").Write(bytes);
+  return path;
+}
 
 // The fields of one component, behind a head that is in order.
 void ReadFields(std::span<const std::uint8_t> bytes) {
@@ -56,15 +76,43 @@ void ReadHierarchies(std::span<const std::uint8_t> bytes) {
   HierarchySerializer::RemoveIdentifiersFromSceneObjects(reader, [](std::int32_t one) { return one % 2; });
 }
 
+// The file that all games of the family share, with the pictures and sounds in it.
+void ReadDatabases(std::span<const std::uint8_t> bytes) {
+  const std::string path = TemporaryFile(bytes);
+  AppFileInterface::SetFileInterface(
+      std::make_shared<SimpleFileInterface>(std::filesystem::path(path).parent_path()));
+  RuntimeAssetDatabase database(path, path + ".lock");
+  database.TryLockDatabaseFile();
+  database.LoadChanges();
+  for (std::int32_t identifier = -1; identifier > -20; --identifier) {
+    Guarded("a stored asset", nullptr, [&] { database.GetCachedDiskAsset(identifier); });
+  }
+  database.AddLocalAsset(Texture2D::Create(2, 2), 7);
+  database.UnlockDatabaseFile();
+}
+
+void ReadTextures(std::span<const std::uint8_t> bytes) {
+  Stream stream(TemporaryFile(bytes), "rb");
+  TextureEncoder::Deserialize(stream);
+}
+
+void ReadSounds(std::span<const std::uint8_t> bytes) {
+  Stream stream(TemporaryFile(bytes), "rb");
+  AudioClipEncoder::Deserialize(stream);
+}
+
 // In a game of its own.
 template <void (*read)(std::span<const std::uint8_t>)>
 void Try(std::span<const std::uint8_t> bytes) {
   SerializationMappings::WaitUntilInitialized();
+  World::Get();  // takes everything down in the end
   try {
     read(bytes);
-  } catch (const std::out_of_range&) {
+  } catch (const std::out_of_range&) {  // it is damaged
+  } catch (const std::invalid_argument&) {  // nothing in the game could be like that
   }
   EndGame();
+  std::filesystem::remove_all(TemporaryFolder());
 }
 
 }  // namespace
@@ -73,6 +121,9 @@ std::span<const FuzzTarget> FuzzTargets() {
   static constexpr FuzzTarget all[] = {
       {"fields", Try<ReadFields>},
       {"hierarchies", Try<ReadHierarchies>},
+      {"databases", Try<ReadDatabases>},
+      {"textures", Try<ReadTextures>},
+      {"sounds", Try<ReadSounds>},
   };
   return all;
 }
