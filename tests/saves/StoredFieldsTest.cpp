@@ -137,8 +137,39 @@ TEST(Saves, EveryClassStoresTheFieldsOfTheGoldenFile) {
 
 TEST(Saves, TypesHaveNumbersOfTheirOwn) {
   EXPECT_NO_THROW(SerializationMappings::WaitUntilInitialized());
-  // Fixed for good: saves of all games of the family name their records by these.
-  EXPECT_EQ(TypeExtensions::GetTypeID(*Classes::Find("SceneObject")), GetInt64Hash("EngineSceneObject"));
+  // Fixed for good: saves of all games of the family name their records by these. A class that gets a new
+  // name keeps the old one there, with NAMED.
+  for (const std::string name : {"SceneObject",
+                                 "Transform",
+                                 "RectTransform",
+                                 "Sprite",
+                                 "Texture2D",
+                                 "Material",
+                                 "SpriteRenderer",
+                                 "SpriteMask",
+                                 "SortingGroup",
+                                 "MeshRenderer",
+                                 "TextMesh",
+                                 "Font",
+                                 "Camera",
+                                 "Canvas",
+                                 "Animator",
+                                 "AnimatorController",
+                                 "AudioClip",
+                                 "AudioSource",
+                                 "AudioMixerGroup",
+                                 "Rigidbody2D",
+                                 "PhysicsMaterial2D",
+                                 "BoxCollider2D",
+                                 "CapsuleCollider2D",
+                                 "CircleCollider2D",
+                                 "EdgeCollider2D",
+                                 "PolygonCollider2D",
+                                 "ParticleSystem"}) {
+    const ClassInfo* type = Classes::Find(name);
+    ASSERT_TRUE(type) << name;
+    EXPECT_EQ(TypeExtensions::GetTypeID(*type), GetInt64Hash("Engine" + name));
+  }
   EXPECT_EQ(TypeExtensions::GetTypeID(*Classes::Find("EventListener")),
             GetInt64Hash("FrameworkFramework.Utility.EventListener"));
 }

@@ -100,8 +100,7 @@ void DeserializationTree::Fill(const Waiting& next) {
   _recordDepth = outerDepth;
 }
 
-// --- whole loads
-// ------------------------------------------------------------------------------------------------------
+// --- whole loads ---
 
 std::vector<SceneObject*> DeserializationTree::LoadObjects(std::span<const std::int32_t> identifiers,
                                                            const BeforeLoadCompleted& before) {
@@ -142,8 +141,7 @@ void DeserializationTree::LoadAllObjectsOfType(const ClassInfo& type) {
   }
 }
 
-// --- references
-// -------------------------------------------------------------------------------------------------------
+// --- references ---
 
 Object* DeserializationTree::GetObjectDependency(std::int32_t identifier, DeserializeLoadFlags flags) {
   const std::uint32_t* record = _byIdentifier.Find(identifier);

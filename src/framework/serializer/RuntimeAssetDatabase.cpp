@@ -32,8 +32,7 @@ T ReadFrom(FileInterface::Stream& stream) {
 
 }  // namespace
 
-// --- the lock
-// ---------------------------------------------------------------------------------------------------------
+// --- the lock ---
 
 bool FileLock::Lock(const std::string& path) {
   try {
@@ -53,8 +52,7 @@ void FileLock::Unlock() {
   file->Dispose();
 }
 
-// --- the file
-// ---------------------------------------------------------------------------------------------------------
+// --- the file ---
 
 RuntimeAssetDatabase::RuntimeAssetDatabase(std::string databaseFile, std::string lockFile)
     : _databaseFile(std::move(databaseFile)), _lockFile(std::move(lockFile)) {}
@@ -160,8 +158,7 @@ void RuntimeAssetDatabase::Reset() {
   _objectCounter = 0;
 }
 
-// --- live objects
-// -----------------------------------------------------------------------------------------------------
+// --- live objects ---
 
 std::int32_t RuntimeAssetDatabase::GetIdentifier(int instanceId) {
   if (const std::int32_t* known = _instanceToIdentifier.Find(instanceId)) return *known;
@@ -196,8 +193,7 @@ void RuntimeAssetDatabase::CleanInstancesCache() {
   atlassSprites.RemoveItems([](std::int32_t, const OriginalData& original) { return !original.sprite; });
 }
 
-// --- assets that come with the game
-// -----------------------------------------------------------------------------------
+// --- assets that come with the game ---
 
 void RuntimeAssetDatabase::LoadContainerDatas(const ResourcesContainer& container) {
   if (!_loadedContainers.insert(container.InstanceId()).second) return;

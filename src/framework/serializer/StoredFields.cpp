@@ -113,8 +113,7 @@ std::string KeyWordOf(const ValueType& type) {
   }
 }
 
-// --- the fields of a class
-// --------------------------------------------------------------------------------------------
+// --- the fields of a class ---
 
 StoredClass::StoredClass(const ClassInfo& type) {
   const bool isNumbered = HasNumberedFields(type);
@@ -171,8 +170,7 @@ const StoredField* StoredClass::Find(std::int32_t key, std::size_t& next) const 
   return nullptr;
 }
 
-// --- writing
-// ----------------------------------------------------------------------------------------------------------
+// --- writing ---
 
 namespace {
 
@@ -262,8 +260,7 @@ void WriteFields(const void* object, const ClassInfo& type, SerializationTree& t
   }
 }
 
-// --- reading
-// ----------------------------------------------------------------------------------------------------------
+// --- reading ---
 
 namespace {
 

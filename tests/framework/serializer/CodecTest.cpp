@@ -18,6 +18,8 @@ std::vector<std::uint8_t> Written(const std::function<void(SerializationWriter&)
 
 TEST(Codec, ValuesKeepTheirBytes) {
   const std::vector<std::string> texts = {"ab", ""};
+  const Color32 red(255, 0, 1, 2);
+  const std::vector<Color> colors = {Color(1, 0, 0, 0)};
   struct Case {
     const char* name;
     std::function<void(SerializationWriter&)> write;
@@ -38,6 +40,16 @@ TEST(Codec, ValuesKeepTheirBytes) {
       {"colour",
        [](auto& w) { w.WriteField(7, Color(0, 0, 0, 1)); },
        {7, 0, 0, 0, 16, 0, 0, 0, 0, 0, 0x80, 0x3F, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0}},
+      {"colours in a list",
+       [&](auto& w) { w.template WriteArrayField<Color>(7, colors); },
+       {7, 0, 0, 0, 16, 0, 0, 0, 0, 0, 0x80, 0x3F, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0}},
+      {"colour of bytes", [&](auto& w) { w.WriteField(7, red); }, {7, 0, 0, 0, 4, 0, 0, 0, 255, 0, 1, 2}},
+      {"long",
+       [](auto& w) { w.WriteField(7, std::int64_t{-2}); },
+       {7, 0, 0, 0, 8, 0, 0, 0, 0xFE, 0xFF, 0xFF, 0xFF, 0xFF, 0xFF, 0xFF, 0xFF}},
+      {"place",
+       [](auto& w) { w.WriteField(7, Vector2(1, 0)); },
+       {7, 0, 0, 0, 8, 0, 0, 0, 0, 0, 0x80, 0x3F, 0, 0, 0, 0}},
       {"object",
        [](auto& w) {
          const auto start = w.BeginObject();
@@ -50,25 +62,32 @@ TEST(Codec, ValuesKeepTheirBytes) {
 }
 
 TEST(Codec, ReadsBackWhatItWrote) {
-  std::vector<std::uint8_t> bytes = Written([](SerializationWriter& writer) {
+  auto bytes = Written([](SerializationWriter& writer) {
     writer.WriteField(1, 1.5f);
     writer.WriteStringField(2, "\xED\xA0\x80 half a pair");
     writer.WriteField(3, Color(0.25f, 0.5f, 0.75f, 1));
     writer.WriteArrayField<float>(4, std::vector<float>{1, 2, 3});
     writer.WriteNullField(5);
   });
-  SerializationReader reader(bytes);
-  EXPECT_EQ(reader.ReadInt(), 1);
-  EXPECT_EQ(reader.ReadField<float>(), 1.5f);
-  reader.ReadInt();
-  EXPECT_EQ(reader.ReadStringField(), "\xED\xA0\x80 half a pair");
-  reader.ReadInt();
-  EXPECT_EQ(reader.ReadField<Color>(), Color(0.25f, 0.5f, 0.75f, 1));
-  reader.ReadInt();
-  EXPECT_THAT(*reader.ReadArrayField<float>(), testing::ElementsAre(1, 2, 3));
-  reader.ReadInt();
-  EXPECT_EQ(reader.ReadStringField(), std::nullopt);
-  EXPECT_FALSE(reader.InObject(reader.Size()));
+  const auto read = [](std::vector<std::uint8_t> from) {
+    SerializationReader reader(from);
+    EXPECT_EQ(reader.ReadInt(), 1);
+    EXPECT_EQ(reader.ReadField<float>(), 1.5f);
+    reader.ReadInt();
+    EXPECT_EQ(reader.ReadStringField(), "\xED\xA0\x80 half a pair");
+    reader.ReadInt();
+    EXPECT_EQ(reader.ReadField<Color>(), Color(0.25f, 0.5f, 0.75f, 1));
+    reader.ReadInt();
+    EXPECT_THAT(*reader.ReadArrayField<float>(), testing::ElementsAre(1, 2, 3));
+    reader.ReadInt();
+    EXPECT_EQ(reader.ReadStringField(), std::nullopt);
+    EXPECT_FALSE(reader.InObject(reader.Size()));
+  };
+  read(bytes);
+  while (!bytes.empty()) {  // cut off anywhere
+    bytes.pop_back();
+    EXPECT_THROW(read(bytes), std::out_of_range) << bytes.size();
+  }
 }
 
 TEST(Codec, LengthsThatLieAreRefused) {

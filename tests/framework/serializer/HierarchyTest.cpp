@@ -3,6 +3,7 @@
 #include <fstream>
 
 #include "engine/scenes/Resources.h"
+#include "framework/serializer/StoredFields.h"
 #include "tests/framework/serializer/SavedRoom.h"
 #include "tests/framework/serializer/actors/Actors.h"
 
@@ -193,6 +194,59 @@ TEST_F(Hierarchy, WhatComesFromContentIsThereOnce) {
   EXPECT_EQ(cake->twin, Resources::Load<Cake>("cake"));
   EXPECT_THAT(cake->plates, ElementsAre(Resources::Load<SceneObject>("cake")));
   EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+// Games that are older or newer have other fields.
+TEST_F(Hierarchy, SkipsFieldsThatItDoesNotKnow) {
+  SerializationWriter writer;
+  SerializationTree tree(writer, *database);
+  const Filling jam{"jam", 1, {}}, nuts{"nuts", 2, {{"almond", 3, {}}}};
+  WriteFields(&jam, ClassOf<Filling>::info, tree);
+  writer.WriteStringField(40, "what is this?");
+  writer.WriteNullField(41);
+  WriteFields(&nuts, ClassOf<Filling>::info, tree);
+  std::vector<std::uint8_t> bytes(writer.Content().begin(), writer.Content().end());
+  SerializationReader reader(bytes);
+  DeserializationTree from(reader, *database);
+  Filling read;
+  ReadFields(&read, ClassOf<Filling>::info, from, reader.Size());
+  EXPECT_EQ(read.name, "nuts");
+  EXPECT_EQ(read.inside.at(0).grams, 3);
+}
+
+// Whoever is created finds everybody else as they were left, and nobody is seen before that.
+TEST_F(Hierarchy, ComesToLifeAtOnce) {
+  SceneObject* first = SceneObject::Create("first");
+  SceneObject* second = SceneObject::Create("second");
+  auto* guest = SceneObject::Create("guest", first->transform)->Add<Guest>();
+  guest->host = SceneObject::Create("host", second->transform)->Add<Cake>();
+  guest->host->slices = 8;
+
+  guest = Reload({first, second}).at(0)->GetBelow<Guest>();
+  ASSERT_TRUE(guest);
+  EXPECT_EQ(guest->seenSlices, 8);
+  EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+// A length that leads back would be read for ever, one that leads out of the file would be anything.
+TEST_F(Hierarchy, RefusesRecordsOfImpossibleLengthBeforeAnythingIsMade) {
+  Save({SceneObject::Create("cup"), SceneObject::Create("plate")});
+  const auto bytes = Bytes();
+  constexpr std::size_t kSecondLength =
+      12 + 4 + 16;  // behind the roots, the count and the first record's head
+  std::int32_t length;
+  std::memcpy(&length, &bytes[kSecondLength - 4], sizeof length);
+  End();
+  Begin();
+  for (const std::int32_t wrong : {-16, -1, 1'000'000, std::numeric_limits<std::int32_t>::max()}) {
+    auto changed = bytes;
+    std::memcpy(&changed[kSecondLength + static_cast<std::size_t>(length) + 12], &wrong, sizeof wrong);
+    EXPECT_THROW(Load(changed), std::out_of_range) << wrong;
+    SerializationReader reader(changed);
+    EXPECT_THROW(HierarchySerializer::RemoveIdentifiersFromSceneObjects(reader, [](int) { return true; }),
+                 std::out_of_range);
+    EXPECT_TRUE(Scenes::Active()->Roots().empty());
+  }
 }
 
 // A chain of references as long as the file wants, and a file that ends anywhere.

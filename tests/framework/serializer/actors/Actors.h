@@ -52,6 +52,17 @@ class Toy : public Component {
   std::vector<Framework::Core::RComponent> otherHomes;
 };
 
+class Guest : public Component {
+ public:
+  Ref<Cake> host;
+  RUNTIME int seenSlices = 0;
+
+ private:
+  void OnCreate() override {
+    if (host) seenSlices = host->slices;
+  }
+};
+
 class Plate : public Component {
  public:
   Ref<Component> holds;

@@ -108,7 +108,7 @@ void Try(std::span<const std::uint8_t> bytes) {
   World::Get();  // takes everything down in the end
   try {
     read(bytes);
-  } catch (const std::out_of_range&) {  // it is damaged
+  } catch (const std::out_of_range&) {      // it is damaged
   } catch (const std::invalid_argument&) {  // nothing in the game could be like that
   }
   EndGame();
@@ -119,10 +119,8 @@ void Try(std::span<const std::uint8_t> bytes) {
 
 std::span<const FuzzTarget> FuzzTargets() {
   static constexpr FuzzTarget all[] = {
-      {"fields", Try<ReadFields>},
-      {"hierarchies", Try<ReadHierarchies>},
-      {"databases", Try<ReadDatabases>},
-      {"textures", Try<ReadTextures>},
+      {"fields", Try<ReadFields>},       {"hierarchies", Try<ReadHierarchies>},
+      {"databases", Try<ReadDatabases>}, {"textures", Try<ReadTextures>},
       {"sounds", Try<ReadSounds>},
   };
   return all;
