@@ -161,7 +161,7 @@ class DefaultInstanceProvider : public InstanceProvider {
 
 template <class... Provider>
 std::vector<std::unique_ptr<InstanceProvider>> Make() {
-  std::vector<std::unique_ptr<InstanceProvider>> providers;
+  auto providers = MakeAssetProviders();
   (providers.push_back(std::make_unique<Provider>()), ...);
   std::ranges::sort(providers, {}, [](const auto& provider) { return provider->Order(); });
   return providers;
@@ -170,9 +170,8 @@ std::vector<std::unique_ptr<InstanceProvider>> Make() {
 }  // namespace
 
 const std::vector<std::unique_ptr<InstanceProvider>>& InstanceProviders() {
-  static const auto providers =
-      Make<SceneObjectProvider, SpriteProvider, AudioClipProvider, Texture2DProvider, ComponentProvider,
-           DataAssetProvider, NonSerializableObjectsProvider, DefaultInstanceProvider>();
+  static const auto providers = Make<SceneObjectProvider, ComponentProvider, DataAssetProvider,
+                                     NonSerializableObjectsProvider, DefaultInstanceProvider>();
   return providers;
 }
 
