@@ -21,6 +21,7 @@
 #include "framework/serializer/DeserializationTree.h"
 #include "framework/serializer/SceneObjectSerialization.h"
 #include "framework/serializer/SerializationTree.h"
+#include "framework/serializer/StoredFields.h"
 
 namespace FastSerializer {
 namespace {
@@ -34,7 +35,9 @@ struct TargetOf<Ref<T>> {
   using Type = T;
 };
 template <class T>
-concept Reference = requires { typename TargetOf<T>::Type; };
+concept Reference = requires {
+  typename TargetOf<T>::Type;
+};
 
 template <class T>
 void WriteValue(std::int32_t key, const T& value, SerializationTree& tree) {
@@ -44,6 +47,10 @@ void WriteValue(std::int32_t key, const T& value, SerializationTree& tree) {
     tree.writer.WriteStringField(key, value);
   } else if constexpr (std::is_same_v<T, std::vector<Vector2>>) {
     tree.writer.WriteArrayField(key, std::span<const Vector2>(value));
+  } else if constexpr (std::is_same_v<T, AnimationCurve>) {
+    const std::int32_t start = tree.writer.BeginObject();
+    WriteFields(&value, ClassOf<T>::info, tree);
+    tree.writer.EndObject(key, start);
   } else {
     tree.writer.WriteField(key, value);
   }
@@ -58,6 +65,12 @@ T ReadValue(DeserializationTree& tree) {
     return tree.reader.ReadStringField().value_or("");
   } else if constexpr (std::is_same_v<T, std::vector<Vector2>>) {
     return tree.reader.ReadArrayField<Vector2>().value_or(T());
+  } else if constexpr (std::is_same_v<T, AnimationCurve>) {
+    T curve;
+    const std::int32_t length = tree.reader.ReadInt();
+    const SerializationReader::Frame frame(tree.reader, tree.reader.EndOf(length));
+    ReadFields(&curve, ClassOf<T>::info, tree, tree.reader.EndOf(length));
+    return curve;
   } else {
     return tree.reader.ReadField<T>();
   }
@@ -116,6 +129,15 @@ constexpr Rule Unless = {
     Always<get, set>.read,
 };
 
+template <auto condition, auto get, auto set = nullptr>
+constexpr Rule If = {
+    [](std::int32_t key, Object* object, SerializationTree& tree) {
+      using Owner = typename OwnerOf<decltype(condition)>::Type;
+      if (condition(*static_cast<const Owner*>(object))) Always<get, set>.write(key, object, tree);
+    },
+    Always<get, set>.read,
+};
+
 // The field's presence says that the property has this value. It has no content.
 template <auto value, auto get, auto set = nullptr>
 constexpr Rule Flag = {
@@ -139,14 +161,8 @@ struct EngineField {
 
 // --- drawing ---
 
-// Pictures of one size have no size of their own.
-constexpr Rule kSizeOfPieces = {
-    [](std::int32_t key, Object* object, SerializationTree& tree) {
-      const auto* renderer = static_cast<SpriteRenderer*>(object);
-      if (renderer->drawMode != SpriteDrawMode::Simple) tree.writer.WriteField(key, renderer->size);
-    },
-    Always<&SpriteRenderer::size>.read,
-};
+// Pictures in one piece have no size of their own.
+bool HasPieces(const SpriteRenderer& renderer) { return renderer.drawMode != SpriteDrawMode::Simple; }
 
 constexpr EngineField kSpriteRenderer[] = {
     {1, Always<&SpriteRenderer::color>},
@@ -159,14 +175,18 @@ constexpr EngineField kSpriteRenderer[] = {
     {8, Always<&SpriteRenderer::maskInteraction>},
     {9, kDisabledFlag},
     {10, Always<&SpriteRenderer::sprite>},
-    {11, kSizeOfPieces},
+    {11, If<&HasPieces, &SpriteRenderer::size>},
 };
 
 constexpr EngineField kSpriteMask[] = {
-    {1, Always<&SpriteMask::alphaCutoff>},       {2, Always<&SpriteMask::isCustomRangeActive>},
-    {3, kEnabled},                               {4, Always<&SpriteMask::frontSortingLayer>},
-    {5, Always<&SpriteMask::frontSortingOrder>}, {6, Always<&SpriteMask::backSortingLayer>},
-    {7, Always<&SpriteMask::backSortingOrder>},  {8, Always<&SpriteMask::sprite>},
+    {1, Always<&SpriteMask::alphaCutoff>},
+    {2, Always<&SpriteMask::isCustomRangeActive>},
+    {3, kEnabled},
+    {4, Always<&SpriteMask::frontSortingLayer>},
+    {5, Always<&SpriteMask::frontSortingOrder>},
+    {6, Always<&SpriteMask::backSortingLayer>},
+    {7, Always<&SpriteMask::backSortingOrder>},
+    {8, Always<&SpriteMask::sprite>},
 };
 
 constexpr EngineField kSortingGroup[] = {
@@ -203,10 +223,12 @@ constexpr EngineField kMeshRenderer[] = {
 };
 
 constexpr EngineField kTextMesh[] = {
-    {1, Always<&TextMesh::text>},        {2, Always<&TextMesh::offsetZ>},   {3, Always<&TextMesh::characterSize>},
-    {4, Always<&TextMesh::lineSpacing>}, {5, Always<&TextMesh::anchor>},    {6, Always<&TextMesh::alignment>},
-    {7, Always<&TextMesh::tabSize>},     {8, Always<&TextMesh::fontSize>},  {9, Always<&TextMesh::fontStyle>},
-    {10, Always<&TextMesh::richText>},   {11, Always<&TextMesh::font>},     {12, Always<&TextMesh::color>},
+    {1, Always<&TextMesh::text>},          {2, Always<&TextMesh::offsetZ>},
+    {3, Always<&TextMesh::characterSize>}, {4, Always<&TextMesh::lineSpacing>},
+    {5, Always<&TextMesh::anchor>},        {6, Always<&TextMesh::alignment>},
+    {7, Always<&TextMesh::tabSize>},       {8, Always<&TextMesh::fontSize>},
+    {9, Always<&TextMesh::fontStyle>},     {10, Always<&TextMesh::richText>},
+    {11, Always<&TextMesh::font>},         {12, Always<&TextMesh::color>},
 };
 
 // --- animation and sound ---
@@ -227,6 +249,8 @@ constexpr EngineField kAnimator[] = {
     {13, Always<&Animator::updateMode>},
     {14, Always<&Animator::cullingMode>},
 };
+
+bool HasOwnRolloff(const AudioSource& source) { return source.rolloff == AudioSource::Rolloff::Custom; }
 
 constexpr EngineField kAudioSource[] = {
     {18, kEnabled},
@@ -249,6 +273,7 @@ constexpr EngineField kAudioSource[] = {
     {17, Always<&AudioSource::maxDistance>},
     {19, Always<&AudioSource::clip>},
     {20, Always<&AudioSource::outputGroup>},
+    {21, If<&HasOwnRolloff, &AudioSource::customRolloff>},
 };
 
 // --- layout ---

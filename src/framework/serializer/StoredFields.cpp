@@ -1,5 +1,6 @@
 #include "framework/serializer/StoredFields.h"
 
+#include <algorithm>
 #include <memory>
 #include <mutex>
 #include <stdexcept>
@@ -115,21 +116,25 @@ std::string KeyWordOf(const ValueType& type) {
 
 // --- the fields of a class ---
 
+std::int32_t KeyOf(const Field& field) {
+  return GetInt32Hash(std::string(field.name) + KeyWordOf(*field.type));
+}
+
+void StoredClass::Add(std::vector<StoredField>& to, const Field& field, std::int32_t key) {
+  std::size_t next = 0;
+  if (const StoredField* other = Find(key, next)) {
+    throw std::logic_error("two fields have one key in saves: " + std::string(other->field->name) + " and " +
+                           std::string(field.name));
+  }
+  to.push_back({key, FormOf(*field.type), KeyWordOf(*field.type), &field});
+}
+
 StoredClass::StoredClass(const ClassInfo& type) {
   const bool isNumbered = HasNumberedFields(type);
   const auto add = [&](const ClassInfo& owner, auto&& isWanted) {
     for (const Field& field : owner.fields) {
       if (!field.IsStored() || !isWanted(field)) continue;
-      const std::string word = KeyWordOf(*field.type);
-      const std::int32_t key = isNumbered ? static_cast<std::int32_t>(fields.size()) + 1
-                                          : GetInt32Hash(std::string(field.name) + word);
-      for (const StoredField& other : fields) {
-        if (other.key == key) {
-          throw std::logic_error("two fields of " + std::string(type.name) + " have one key in saves: " +
-                                 std::string(other.field->name) + " and " + std::string(field.name));
-        }
-      }
-      fields.push_back({key, FormOf(*field.type), word, &field});
+      Add(fields, field, isNumbered ? static_cast<std::int32_t>(fields.size()) + 1 : KeyOf(field));
     }
   };
   const auto above = [](const ClassInfo* at) { return at->bases.empty() ? nullptr : at->bases.front(); };
@@ -139,6 +144,12 @@ StoredClass::StoredClass(const ClassInfo& type) {
   }
   for (const ClassInfo* base = above(&type); base; base = above(base)) {
     add(*base, [](const Field& field) { return field.IsPrivate(); });
+  }
+  for (const ClassInfo* at = &type; at && type.Is(ClassOf<Component>::info); at = above(at)) {
+    if (!Classes::RoomOf(*at).starts_with("engine_")) continue;
+    for (const Field& field : at->fields) {
+      if (!field.IsStored()) Add(additions, field, KeyOf(field));
+    }
   }
 }
 
@@ -167,7 +178,8 @@ const StoredField* StoredClass::Find(std::int32_t key, std::size_t& next) const 
     const StoredField& field = fields[next++];
     if (field.key == key) return &field;
   }
-  return nullptr;
+  const auto addition = std::ranges::find(additions, key, &StoredField::key);
+  return addition == additions.end() ? nullptr : &*addition;
 }
 
 // --- writing ---
@@ -255,8 +267,11 @@ void WriteFields(const void* object, const ClassInfo& type, SerializationTree& t
     return static_cast<const Framework::Core::RComponent*>(object)->SerializeRComponent(tree);
   }
   if (type.beforeSerialize) type.beforeSerialize(const_cast<void*>(object));
-  for (const StoredField& stored : StoredClass::Of(type).fields) {
-    WriteValue(stored.key, stored.form, *stored.field->type, stored.field->In(object), tree);
+  const StoredClass& stored = StoredClass::Of(type);
+  for (const auto* fields : {&stored.fields, &stored.additions}) {
+    for (const StoredField& field : *fields) {
+      WriteValue(field.key, field.form, *field.field->type, field.field->In(object), tree);
+    }
   }
 }
 

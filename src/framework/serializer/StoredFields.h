@@ -45,12 +45,16 @@ class StoredClass {
   // A class's own fields first, then what it inherits and may see, then what bases keep to themselves, the
   // nearest base first.
   std::vector<StoredField> fields;
+  // What designers set on the engine's components and the format has no place for, such as all of a particle
+  // system. It stands behind the others, and older games skip it.
+  std::vector<StoredField> additions;
 
   // Fields may come in any order, but mostly come in this one: `next` is where to look first.
   const StoredField* Find(std::int32_t key, std::size_t& next) const;
 
  private:
   explicit StoredClass(const ClassInfo& type);
+  void Add(std::vector<StoredField>& to, const Field& field, std::int32_t key);
 };
 
 Form FormOf(const ValueType& type);

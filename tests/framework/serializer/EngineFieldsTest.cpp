@@ -4,6 +4,7 @@
 #include "engine/drawing/SortingGroup.h"
 #include "engine/drawing/SpriteMask.h"
 #include "engine/drawing/SpriteRenderer.h"
+#include "engine/particles/ParticleSystem.h"
 #include "engine/physics/BoxCollider2D.h"
 #include "engine/physics/CapsuleCollider2D.h"
 #include "engine/physics/PolygonCollider2D.h"
@@ -107,7 +108,8 @@ TEST_F(EngineFields, SoundsAndAnimationsGoOnTheSame) {
   radio->volume = 0.2f;
   radio->loop = true;
   radio->playOnStart = false;
-  radio->rolloff = AudioSource::Rolloff::Linear;
+  radio->rolloff = AudioSource::Rolloff::Custom;
+  radio->customRolloff = AnimationCurve::EaseInOut();
   radio->SetEnabled(false);
   radio->object->Add<Animator>()->speed = 2;
 
@@ -115,9 +117,28 @@ TEST_F(EngineFields, SoundsAndAnimationsGoOnTheSame) {
   EXPECT_EQ(radio->volume, 0.2f);
   EXPECT_TRUE(radio->loop);
   EXPECT_FALSE(radio->playOnStart);
-  EXPECT_EQ(radio->rolloff, AudioSource::Rolloff::Linear);
+  EXPECT_EQ(radio->rolloff, AudioSource::Rolloff::Custom);
+  EXPECT_EQ(radio->customRolloff.keyframes.size(), 2u);
   EXPECT_FALSE(radio->IsEnabled());
   EXPECT_EQ(radio->Get<Animator>()->speed, 2);
+}
+
+TEST_F(EngineFields, KettlesGoOnSteaming) {
+  auto* steam = SceneObject::Create("steam")->Add<ParticleSystem>();
+  steam->Stop();
+  steam->SetDuration(3);
+  steam->rate = 20;
+  steam->shape.type = ParticleShape::Type::Edge;
+  steam->colorOverLifetime.alphaKeys = {{0, 0}, {1, 0.5f}};
+  steam->sortingOrder = 7;
+
+  steam = Reload({steam->object}).at(0)->Get<ParticleSystem>();
+  EXPECT_EQ(steam->Duration(), 3);
+  EXPECT_EQ(steam->rate.max, 20);
+  EXPECT_EQ(steam->shape.type, ParticleShape::Type::Edge);
+  EXPECT_EQ(steam->colorOverLifetime.alphaKeys.size(), 2u);
+  EXPECT_EQ(steam->sortingOrder, 7);
+  EXPECT_THAT(errors, testing::IsEmpty());
 }
 
 // A display with a button in its corner, which hangs on the display's size.
