@@ -59,6 +59,7 @@ TEST(ParticleShapeTest, FillsItsSpace) {
 }
 
 TEST(ParticleShapeTest, ThicknessKeepsTheMiddleFree) {
+  Random::Seed(1);  // once in a while chance has it the other way round
   for (const Type type : {Type::Sphere, Type::Circle, Type::Cone}) {
     const ParticleShape shape{.type = type, .radius = 4, .radiusThickness = 0.25f};
     int outerHalf = 0;
