@@ -4,6 +4,7 @@
 
 #include "framework/files/AppFileInterface.h"
 #include "framework/identity/SceneLoadUtils.h"
+#include "framework/rooms/LoadingScreenHandler.h"
 #include "framework/rooms/SaveManager.h"
 #include "framework/utility/Debug.h"
 
@@ -175,6 +176,7 @@ Routine RoomManager::LoadCurrentRoom(ManagerRunner* runner, float startLocationP
   co_await CurrentRoom()->Load(runner);
   _assetDatabase->CleanInstancesCache();
   if (!IsInMainMenu()) _saveManager->SetLastLoadedRoom(CurrentRoom()->name);
+  if (_loadingScreenHandler && _loadingScreenHandler->IsVisible()) co_await NextFrame();
   HideLoadingScreen();
   _loadingRoutine = {};  // from now on the player may leave
   EndLoadingProcess();
@@ -187,9 +189,19 @@ void RoomManager::EndLoadingProcess() {
 
 // --- loading screen ---
 
-void RoomManager::ShowLoadingScreen(Room*) { OnLoadingScreenShow(); }
+void RoomManager::ShowLoadingScreen(Room* room) {
+  OnLoadingScreenShow();
+  if (!room) return;
+  if (!_loadingScreenHandler) _loadingScreenHandler = Scenes::Get<LoadingScreenHandler>(Inactive::Include);
+  if (!_loadingScreenHandler) return Debug::LogError("Could not find loading screen!");
+  _loadingScreenHandler->ShowLoadingScreen(room);
+  if (room->RoomType != Room::RoomTypes::MainMenu) _loadingScreenHandler->ShowTooltips(GeneralTooltips);
+}
 
-void RoomManager::HideLoadingScreen() { OnLoadingScreenHide(); }
+void RoomManager::HideLoadingScreen() {
+  if (_loadingScreenHandler) _loadingScreenHandler->HideLoadingScreenAndTooltip();
+  OnLoadingScreenHide();
+}
 
 // --- put away, and back ---
 

@@ -12,6 +12,10 @@
 #include "framework/serializer/RuntimeAssetDatabase.h"
 #include "framework/shell/ManagerRunner.h"
 
+namespace Framework::Core {
+class LoadingScreenHandler;
+}
+
 namespace Framework::Core::Managers {
 
 // Takes the player from room to room. A room is written when it is left and when the app is put away, never
@@ -57,7 +61,7 @@ class RoomManager : public RoomManagerBase {
   // Deletes what all games of the family have saved. Go somewhere afterwards.
   void ResetAllRooms();
 
-  void ShowLoadingScreen(Room* room);
+  void ShowLoadingScreen(Room* room);  // that comes, if any
   void HideLoadingScreen();
 
   MainCameraController& GameCameraController() { return *_gameCameraController; }
@@ -97,6 +101,7 @@ class RoomManager : public RoomManagerBase {
   Ref<SaveManager> _saveManager;
   std::unique_ptr<MainCameraController> _gameCameraController;
   std::unique_ptr<FastSerializer::RuntimeAssetDatabase> _assetDatabase;
+  Ref<LoadingScreenHandler> _loadingScreenHandler;
   Ref<Room> _currentRoom;
   RoutineHandle _loadingRoutine;
   std::set<std::string> _loadedCharacters;

@@ -15,6 +15,8 @@ class STORED ObjectPath {
   ObjectPath() = default;
   explicit ObjectPath(std::string path) : _objectPath(std::move(path)) {}
 
+  void Parse(std::string path) { _objectPath = std::move(path); }  // in content
+
   const std::string& Path() const { return _objectPath; }
   bool IsAssigned() const { return !_objectPath.empty(); }
 

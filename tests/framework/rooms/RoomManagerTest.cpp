@@ -14,6 +14,7 @@
 #include "framework/files/FileInterfaceExtensions.h"
 #include "framework/files/SimpleFileInterface.h"
 #include "framework/files/Stream.h"
+#include "framework/rooms/LoadingScreenHandler.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/rooms/RoomSaver.h"
 #include "framework/rooms/SaveManager.h"
@@ -57,6 +58,7 @@ class RoomManagerTest : public testing::Test {
     saves->saveEnabled = true;
     rooms->Rooms = {rooms->StartRoom = MakeRoom("Menu", Room::RoomTypes::MainMenu),
                     MakeRoom("Kitchen", Room::RoomTypes::Entrance), MakeRoom("Playroom")};
+    SceneObject::Create("loading screen")->Add<LoadingScreenHandler>();
     Copy(managers);
     SceneObject* camera = SceneObject::Create("camera");
     camera->tag = "MainCamera";
@@ -161,10 +163,14 @@ TEST_F(RoomManagerTest, TellsOfAChangeInOrder) {
   EXPECT_THAT(heard, ElementsAre("show Kitchen", "before save Kitchen", "before load Playroom",
                                  "hide Playroom", "loaded Playroom"));
 
+  const auto* screen = Scenes::Get<LoadingScreenHandler>(Inactive::Include);
+  EXPECT_FALSE(screen->IsVisible());
   Room* kitchen = rooms->FindRoom("Kitchen");
   EXPECT_TRUE(rooms->SaveUnloadAndGoToRoom(kitchen, 0));
   EXPECT_TRUE(rooms->SaveUnloadAndGoToRoom(rooms->FindRoom("Menu"), 0)) << "too early to tell";
+  EXPECT_TRUE(screen->IsVisible());
   Wait();
+  EXPECT_FALSE(screen->IsVisible());
   EXPECT_EQ(rooms->CurrentRoom(), kitchen) << "the first one counts";
 }
 

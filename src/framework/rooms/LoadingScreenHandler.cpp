@@ -1,0 +1,64 @@
+#include "framework/rooms/LoadingScreenHandler.h"
+
+#include "engine/objects/Copy.h"
+#include "framework/utility/Debug.h"
+
+namespace Framework::Core {
+namespace {
+
+constexpr const char* LOAD_SCREEN_NAME = "Dynamic Loading Screen";
+
+}  // namespace
+
+void LoadingScreenHandler::Initialize() {
+  object->name = LOAD_SCREEN_NAME;
+  transform->SetLocalScale(Vector3::kOne);
+  if (transform->Parent()) transform->SetSiblingIndex(transform->Parent()->ChildCount() - 1);  // in front
+
+  if (!tooltipsSceneObject) return Debug::LogWarningCat(Class().name, " no tooltips game object defined!");
+  _toolTipImage = tooltipsSceneObject->Get<Image>();
+  if (!_toolTipImage) {
+    return Debug::LogWarningCat(Class().name, " no tooltips image on ", tooltipsSceneObject->name);
+  }
+  tooltipsSceneObject->SetActive(false);
+}
+
+void LoadingScreenHandler::ShowLoadingScreen(Room* room) {
+  const bool isFirst = !_loadingRoom;
+  _loadingRoom = room;
+  if (isFirst && room->RoomType == Room::RoomTypes::MainMenu) return;
+  if (!std::exchange(_isInitialized, true)) Initialize();
+  object->SetActive(true);
+  SetAlpha(1);
+}
+
+void LoadingScreenHandler::ShowTooltips(const std::vector<Ref<Sprite>>& extraTooltips) {
+  if (!_loadingRoom || !_toolTipImage) return;
+  for (Sprite* sprite : extraTooltips) _loadingRoom->tooltips.AddTemporaryTooltip(sprite);
+  _toolTipImage->sprite = _loadingRoom->tooltips.GetNextTooltip();
+  tooltipsSceneObject->SetActive(_toolTipImage->sprite);
+}
+
+void LoadingScreenHandler::HideLoadingScreenAndTooltip() {
+  if (_toolTipImage && _loadingRoom) {
+    _toolTipImage->sprite = nullptr;
+    tooltipsSceneObject->SetActive(false);
+    _loadingRoom->tooltips.UnloadAllSprites();
+  }
+  object->SetActive(false);
+  SetAlpha(0);
+}
+
+void LoadingScreenHandler::SetAlpha(float alpha) {
+  object->VisitBelow<Graphic>([&](Graphic* graphic) { return graphic->color.a = alpha, false; },
+                              Inactive::Include);
+}
+
+void LoadingScreenTemplateLoader::TrySetInstance() {
+  const SceneObject* screen = NimbraLoading ? NimbraLoading : FairvaleLoading;
+  if (_instance || !screen) return;
+  _instance = Copy(screen, transform);
+  _instance->SetActive(false);
+}
+
+}  // namespace Framework::Core

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "framework/rooms/RoomManager.h"
+#include "framework/utility/FrameworkEvent.h"
+
+namespace Framework::Core {
+
+// Tells designers when one particular room has loaded, or any other.
+class SceneChangeDetector : public Component {
+ public:
+  Ref<Room> triggerRoom;
+  FrameworkEvent LoadedDesiredRoom;
+  FrameworkEvent LoadedDifferentRoom;
+
+ private:
+  void OnStart() override {
+    Ref<Managers::RoomManager> rooms;
+    if (Managers::ManagerRunner::FindManagerRunner()->FillManager(rooms)) {
+      rooms->OnRoomLoaded += {this, &SceneChangeDetector::RoomManager_OnRoomLoaded};
+    }
+  }
+  void RoomManager_OnRoomLoaded(Room* room) {
+    (triggerRoom == room ? LoadedDesiredRoom : LoadedDifferentRoom).Invoke();
+  }
+};
+
+}  // namespace Framework::Core
