@@ -1,0 +1,142 @@
+#include "framework/shell/InputManager.h"
+
+#include <algorithm>
+
+#include "engine/drawing/Camera.h"
+#include "engine/input/Touch.h"
+
+namespace Framework::Core::Managers {
+
+void InputManager::HandleAwake(ManagerRunner*) {
+  // The asset may have served a game that ended in the middle of anything.
+  _fingers.clear();
+  _removeList.clear();
+  _disabledInputs = false;
+}
+
+void InputManager::HandleReloadGame() {
+  for (PointerEvent* event : {&pointerBackground, &pointerBeforeDown, &pointerDown, &pointerUp})
+    event->Clear();
+}
+
+// --- fingers ---
+
+void InputManager::HandleUpdate(ManagerRunner*) {
+  const Camera* camera = Camera::Main();
+  const std::span<const Touch> touches = Touches::All();
+  for (int i = 0; camera && i < static_cast<int>(touches.size()); ++i) {
+    if (_disabledInputs) break;
+    const Touch& touch = touches[i];
+    const Vector2 position = camera->ScreenToWorld(touch.position);
+    Guarded("a touch", this, [&] {
+      if (touch.IsOver()) return Release(position, touch.finger, i);
+      if (touch.phase != TouchPhase::Began) {
+        return Hold(position, touch.finger, i, touch.phase == TouchPhase::Moved);
+      }
+      Discard(touch.finger);  // it was lifted unseen
+      if (!touch.isTaken) Press(position, touch.finger, i);
+    });
+  }
+  inputHandled();
+}
+
+void InputManager::Press(Vector2 worldPosition, int pointerID, int pointerIndex) {
+  pointerBeforeDown(worldPosition, pointerID, pointerIndex);
+  AddExplicitInput(FindInput(worldPosition), worldPosition, pointerID, pointerIndex);
+}
+
+IInput* InputManager::FindInput(Vector2 worldPosition) const {
+  const Blockers& below = PointCastForBlockers(worldPosition, raycastLayerMask);
+  for (IInput* input : GetSortedBlockers<IInput>(below.blockers)) {
+    if (!shouldIgnoreIInput.AnyTrue(input, worldPosition)) return input;
+  }
+  return nullptr;
+}
+
+void InputManager::Hold(Vector2 worldPosition, int pointerID, int pointerIndex, bool hasMoved) {
+  const Finger* finger = FindFinger(pointerID);
+  if (!finger) return;
+  IInput* input = finger->input;
+  if (input && input->ShouldIgnoreBackground(worldPosition, pointerID, pointerIndex)) {
+    input->PointerHold(worldPosition, pointerID, pointerIndex);
+  } else if (hasMoved) {
+    pointerBackground(worldPosition, pointerID, pointerIndex);
+  }
+}
+
+void InputManager::Release(Vector2 worldPosition, int pointerID, int pointerIndex) {
+  if (IInput* input = Forget(pointerID)) input->PointerUp(worldPosition, pointerID, pointerIndex, false);
+  pointerUp(worldPosition, pointerID, pointerIndex);
+}
+
+void InputManager::HandleLateUpdate(ManagerRunner*) {
+  for (std::size_t i = 0; i < _removeList.size(); ++i) {
+    const Finger* finger = FindFinger(_removeList[i]);
+    const bool isInBackground = finger && finger->input.InstanceId() == 0;
+    if (!isInBackground) Guarded("a dropped touch", this, [&] { Discard(_removeList[i]); });
+  }
+  _removeList.clear();
+}
+
+void InputManager::Discard(int pointerID) {
+  if (IInput* input = Forget(pointerID)) input->PointerUp({}, pointerID, 0, true);
+}
+
+Ref<IInput> InputManager::Forget(int pointerID) {
+  const Finger* finger = FindFinger(pointerID);
+  if (!finger) return nullptr;
+  const Ref<IInput> input = finger->input;
+  _fingers.erase(_fingers.begin() + (finger - _fingers.data()));
+  return input;
+}
+
+InputManager::Finger* InputManager::FindFinger(int pointerID) {
+  const auto found = std::ranges::find(_fingers, pointerID, &Finger::pointerID);
+  return found == _fingers.end() ? nullptr : &*found;
+}
+
+InputManager::Finger* InputManager::FindFinger(const IInput* input) {
+  const auto found = std::ranges::find_if(_fingers, [&](const Finger& one) { return one.input == input; });
+  return input && found != _fingers.end() ? &*found : nullptr;
+}
+
+// --- what others do to them ---
+
+std::vector<IInput*> InputManager::GetInputs() const {
+  std::vector<IInput*> inputs;
+  for (const Finger& finger : _fingers) {
+    if (finger.input) inputs.push_back(finger.input);
+  }
+  return inputs;
+}
+
+void InputManager::DropAllInputs() {
+  for (const Finger& finger : _fingers) DropInput(finger.pointerID);
+}
+
+void InputManager::DropInput(const IInput* input) {
+  if (const Finger* finger = FindFinger(input)) DropInput(finger->pointerID);
+}
+
+void InputManager::ToggleInputs(bool active, bool drop) {
+  _disabledInputs = !active;
+  if (drop) DropAllInputs();
+}
+
+bool InputManager::SwitchInput(IInput* oldInput, IInput* input, const Vector3& worldPosition) {
+  Finger* finger = FindFinger(oldInput);
+  if (!finger) return false;
+  const int pointerID = finger->pointerID;
+  finger->input = input;
+  oldInput->PointerUp({}, pointerID, 0, true);
+  input->PointerDown(worldPosition.XY(), pointerID, 0);
+  return true;
+}
+
+void InputManager::AddExplicitInput(IInput* input, Vector2 worldPosition, int pointerID, int pointerIndex) {
+  if (!FindFinger(pointerID)) _fingers.push_back({pointerID, input});
+  if (input) input->PointerDown(worldPosition, pointerID, pointerIndex);
+  pointerDown(worldPosition, pointerID, pointerIndex);
+}
+
+}  // namespace Framework::Core::Managers

@@ -1,0 +1,72 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/objects/Event.h"
+#include "framework/input/IBlocker.h"
+#include "framework/input/IInput.h"
+#include "framework/shell/ManagerBase.h"
+#include "framework/utility/Interogation.h"
+
+namespace Framework::Core::Managers {
+
+// Gives each finger to the object in front of it, until it is lifted. A finger that meets none belongs to the
+// background.
+class InputManager : public ManagerBase {
+ public:
+  NOT_STORED LayerMask raycastLayerMask;  // what fingers can meet
+
+  // With the place in the world, the finger, and its index among this frame's touches. Fingers on controls
+  // are left out, but for their pointerUp.
+  using PointerEvent = Event<Vector2, int, int>;
+  PointerEvent pointerBeforeDown;  // before anybody knows what it meets
+  PointerEvent pointerDown;        // after the object below has been told
+  PointerEvent pointerBackground;  // it moves, and no object wants to know
+  PointerEvent pointerUp;          // after its object has been told
+  Event<> inputHandled;            // after all fingers of this frame
+  // Objects for which one answers true are left out: the finger meets the one behind.
+  Interogation<IInput*, Vector2> shouldIgnoreIInput;
+
+  int InputsCount() const {
+    return static_cast<int>(_fingers.size());
+  }                                        // of all fingers but those on controls
+  std::vector<IInput*> GetInputs() const;  // that are held
+
+  // These let go in the late step of the frame.
+  void DropAllInputs();
+  void DropInput(const IInput* input);
+  void DropInput(int pointerID) { _removeList.push_back(pointerID); }
+
+  // Hands a finger from one object to another. False when no finger holds the old one.
+  bool SwitchInput(IInput* oldInput, IInput* input, const Vector3& worldPosition);
+  // Gives an object to a finger that pressed something else, such as a control.
+  void AddExplicitInput(IInput* input, Vector2 worldPosition, int pointerID, int pointerIndex);
+  void ToggleInputs(bool active, bool drop);
+
+  int Order() const override { return ManagerOrder::INPUT_MANAGER; }
+  void HandleAwake(ManagerRunner* runner) override;
+  void HandleUpdate(ManagerRunner* runner) override;
+  void HandleLateUpdate(ManagerRunner* runner) override;
+  void HandleReloadGame() override;
+
+ private:
+  struct Finger {
+    int pointerID;
+    Ref<IInput> input;  // none: the background
+  };
+
+  void Press(Vector2 worldPosition, int pointerID, int pointerIndex);
+  void Hold(Vector2 worldPosition, int pointerID, int pointerIndex, bool hasMoved);
+  void Release(Vector2 worldPosition, int pointerID, int pointerIndex);
+  IInput* FindInput(Vector2 worldPosition) const;
+  Finger* FindFinger(int pointerID);
+  Finger* FindFinger(const IInput* input);
+  Ref<IInput> Forget(int pointerID);
+  void Discard(int pointerID);
+
+  std::vector<Finger> _fingers;
+  std::vector<int> _removeList;
+  bool _disabledInputs = false;
+};
+
+}  // namespace Framework::Core::Managers

@@ -1,0 +1,34 @@
+#include "framework/utility/Physics2DExtensions.h"
+
+#include <algorithm>
+
+#include "engine/physics/BoxCollider2D.h"
+
+namespace Framework::Utility {
+namespace {
+
+constexpr float kBesideOutline = 0.004f;  // world units
+
+}  // namespace
+
+bool IsInsideCollider(const Collider2D* a, const Collider2D* b) {
+  const Bounds inner = a->WorldBounds();
+  Bounds outer = b->WorldBounds();
+  outer.center.z = inner.center.z;
+  if (!outer.Contains(inner.Min()) || !outer.Contains(inner.Max())) return false;
+  if (&b->Class() == &ClassOf<BoxCollider2D>::info) return true;
+
+  const std::optional<Gap> gap = a->GapTo(b);
+  if (!gap || gap->distance >= 0) return false;
+  const Vector2 step = gap->normal * kBesideOutline;
+  const bool aReachesOut = a->Contains(gap->pointB - step);
+  const bool bGoesOn = b->Contains(gap->pointA + step);
+  return aReachesOut != bGoesOn || (aReachesOut && b->Contains(gap->pointB - step));
+}
+
+bool IsColliderAInsideColliders(const Collider2D* a, std::span<Collider2D* const> colliders) {
+  return std::ranges::any_of(
+      colliders, [a](const Collider2D* b) { return b->IsActiveAndEnabled() && IsInsideCollider(a, b); });
+}
+
+}  // namespace Framework::Utility

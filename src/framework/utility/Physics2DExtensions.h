@@ -1,0 +1,14 @@
+#pragma once
+
+#include <span>
+
+#include "engine/physics/Collider2D.h"
+#include "framework/utility/Framework.h"
+
+namespace Framework::Utility {
+
+bool IsInsideCollider(const Collider2D* a, const Collider2D* b);
+// In one of them, not in all of them together. Those that are switched off do not count.
+bool IsColliderAInsideColliders(const Collider2D* a, std::span<Collider2D* const> colliders);
+
+}  // namespace Framework::Utility

@@ -1,0 +1,87 @@
+#include <gmock/gmock.h>
+
+#include "engine/objects/World.h"
+#include "engine/physics/Rigidbody2D.h"
+#include "tests/framework/input/actors/Thing.h"
+
+using namespace Framework::Core;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+constexpr LayerMask kAll{-1};
+
+class BlockerTest : public testing::Test {
+ protected:
+  ~BlockerTest() override { EndGame(); }
+
+  static std::vector<IBlocker*> Sorted() {
+    return GetSortedBlockers(PointCastForBlockers({}, kAll).blockers);
+  }
+};
+
+TEST_F(BlockerTest, CastsFindTriggersAndWhomTheyBelongTo) {
+  Thing* thing = Thing::Make("thing", 0);
+  auto* second = thing->object->Add<BoxCollider2D>();
+  second->isTrigger = true;
+  thing->object->Add<BoxCollider2D>();  // solid
+
+  Thing* car = Thing::Make("car", 0, {5, 0});
+  car->object->Add<Rigidbody2D>()->bodyType = BodyType::Kinematic;
+  auto* wheel = SceneObject::Create("wheel", car->transform)->Add<BoxCollider2D>();
+  wheel->isTrigger = true;
+  wheel->SetOffset({2, 0});
+
+  const Blockers here = PointCastForBlockers({}, kAll);
+  EXPECT_THAT(here.blockers, ElementsAre(thing));
+  EXPECT_THAT(here.colliders, testing::UnorderedElementsAre(thing->collider.Get(), second));
+  EXPECT_THAT(PointCastForBlockers({7, 0}, kAll).blockers, ElementsAre(car));
+  EXPECT_THAT(PointCastForBlockers({7, 0}, LayerMask{2}).blockers, IsEmpty());
+  EXPECT_THAT(CircleCastForBlockers({8, 0}, 1, kAll).blockers, ElementsAre(car));
+  EXPECT_THAT(BoxCastForBlockers({2, 0}, {6, 1}, 0, kAll).blockers,
+              testing::UnorderedElementsAre(thing, car));
+  car->transform->SetPosition({0.5f, 0, 0});
+  EXPECT_THAT(CastColliderForBlockers(car->collider, kAll).blockers, ElementsAre(thing));
+  EXPECT_THAT(CastColliderForBlockers(nullptr, kAll).blockers, IsEmpty());
+  thing->isValid = false;
+  EXPECT_THAT(CastColliderForBlockers(car->collider, kAll).blockers, IsEmpty());
+}
+
+TEST_F(BlockerTest, OnlyWhatIsCoveredCompletelyIsHidden) {
+  Thing* back = Thing::Make("back", 1, {0.3f, 0}, {1.2f, 1});
+  Thing* front = Thing::Make("front", 2, {}, {2, 2});
+  EXPECT_THAT(Sorted(), ElementsAre(front));
+
+  const auto staysVisible = [&] { return Sorted() == std::vector<IBlocker*>{front, back}; };
+  back->transform->SetPosition({0.5f, 0, 0});  // sticks out
+  EXPECT_TRUE(staysVisible());
+
+  back->transform->SetPosition({});
+  front->blocks = false;
+  EXPECT_TRUE(staysVisible());
+  front->blocks = true;
+  back->canBeBlocked = false;
+  EXPECT_TRUE(staysVisible());
+  back->canBeBlocked = true;
+  back->collider = nullptr;
+  EXPECT_TRUE(staysVisible());
+}
+
+TEST_F(BlockerTest, AllBlockersOfAnObjectStandInItsPlace) {
+  Thing* back = Thing::Make("back", 1, {0.2f, 0});
+  Thing* middle = Thing::Make("middle", 2, {0.4f, 0});
+  Thing* front = Thing::Make("front", 3);
+  auto* second = middle->object->Add<Thing>();
+  EXPECT_THAT(Sorted(), ElementsAre(front, middle, second, back));
+}
+
+// What stands in one order lies as it is drawn: the later one in front.
+TEST_F(BlockerTest, LaterThingsLieInFront) {
+  Thing* first = Thing::Make("first", 0, {0.1f, 0});
+  Thing* second = Thing::Make("second", 0, {0.2f, 0});
+  Thing* third = Thing::Make("third", 0);
+  EXPECT_THAT(Sorted(), ElementsAre(third, second, first));
+}
+
+}  // namespace

@@ -1,0 +1,141 @@
+#include <gmock/gmock.h>
+
+#include "engine/controls/Canvas.h"
+#include "engine/controls/Image.h"
+#include "engine/objects/Copy.h"
+#include "engine/objects/World.h"
+#include "framework/shell/InputManager.h"
+#include "framework/shell/ManagerRunner.h"
+#include "tests/TestGame.h"
+#include "tests/framework/input/actors/Thing.h"
+
+using namespace Framework::Core;
+using namespace Framework::Core::Managers;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+class InputManagerTest : public testing::Test {
+ protected:
+  InputManagerTest() {
+    input->raycastLayerMask = LayerMask{-1};
+    SceneObject* object = SceneObject::CreateTemplate("managers");
+    object->Add<ManagerRunner>()->uniqueManagers = {input.Get()};
+    BringToLife(object);
+    const auto tell = [this](const char* what) {
+      return InputManager::PointerEvent::Entry(
+          runner(), [what](Vector2, int finger, int) { told->push_back(what + std::to_string(finger)); });
+    };
+    input->pointerBeforeDown += tell("before ");
+    input->pointerDown += tell("pressed ");
+    input->pointerBackground += tell("background ");
+    input->pointerUp += tell("lifted ");
+    game.Step();
+  }
+
+  static ManagerRunner* runner() { return ManagerRunner::FindManagerRunner(); }
+  static std::vector<std::string> Told() { return std::exchange(*told, {}); }
+
+  TestGame game;
+  const Ref<InputManager> input = MakeAsset<InputManager>();
+};
+
+TEST_F(InputManagerTest, TheFrontObjectHasTheFingerUntilItIsLifted) {
+  Thing::Make("radio", 1, {0.4f, 0});
+  Thing* bell = Thing::Make("bell", 2);
+  game.Press("bell");
+  game.Move({3, 0});
+  game.Release();
+  EXPECT_THAT(Told(), ElementsAre("before 0", "bell down 0/0", "pressed 0", "bell hold 0/0", "bell up 0/0",
+                                  "lifted 0"));
+
+  // Somebody may keep the finger from it.
+  input->shouldIgnoreIInput += {bell, [&](IInput* one, Vector2) { return one == bell; }};
+  game.Press("bell");
+  EXPECT_THAT(Told(), ElementsAre("before 0", "radio down 0/0", "pressed 0"));
+  EXPECT_THAT(input->GetInputs(), ElementsAre(Scenes::Get<Thing>()));
+}
+
+TEST_F(InputManagerTest, OtherFingersMoveTheBackground) {
+  game.Press({2, 2});
+  game.Step();  // without a move
+  game.Move({2, 1});
+  EXPECT_EQ(input->InputsCount(), 1);
+  EXPECT_THAT(input->GetInputs(), IsEmpty());
+  input->DropAllInputs();
+  game.Move({2, 2});
+  game.Release();
+  EXPECT_THAT(Told(), ElementsAre("before 0", "pressed 0", "background 0", "background 0", "lifted 0"));
+
+  Thing* poster = Thing::Make("poster", 0);
+  poster->takesHolds = false;
+  game.Press("poster");
+  game.Move({0, 1});
+  DestroyNow(poster->object);
+  game.Move({0, 2});
+  game.Release();
+  EXPECT_THAT(Told(), ElementsAre("before 0", "poster down 0/0", "pressed 0", "background 0", "background 0",
+                                  "lifted 0"));
+}
+
+TEST_F(InputManagerTest, FingersOnControlsStayThere) {
+  Thing::Make("bell", 0);
+  SceneObject* canvas = SceneObject::Create("canvas");
+  canvas->Add<Canvas>();
+  SceneObject::Create("button", canvas->transform)->Add<Image>();
+  game.Step();
+  game.Tap("button");
+  EXPECT_THAT(Told(), ElementsAre("lifted 0"));
+}
+
+TEST_F(InputManagerTest, DroppedFingersLetGoInTheLateStep) {
+  Thing* bell = Thing::Make("bell", 0);
+  game.Press("bell");
+  Told();
+  input->DropInput(bell);
+  EXPECT_THAT(Told(), IsEmpty());
+  game.Step();
+  EXPECT_THAT(Told(), ElementsAre("bell hold 0/0", "bell discarded 0/0"));
+  game.Release();
+  EXPECT_THAT(Told(), ElementsAre("lifted 0"));
+
+  game.Press("bell");
+  Told();
+  input->ToggleInputs(false, true);
+  game.Step();
+  game.Release();
+  game.Tap("bell");
+  EXPECT_THAT(Told(), ElementsAre("bell discarded 0/0"));
+}
+
+// Otherwise the first object would wait for ever, and the second would never hear of its release.
+TEST_F(InputManagerTest, AFingerThatWasLiftedUnseenHoldsNothingAnyMore) {
+  Thing::Make("bell", 0);
+  Thing::Make("radio", 0, {3, 0});
+  game.Press("bell");
+  input->ToggleInputs(false, false);
+  game.Release();
+  input->ToggleInputs(true, false);
+  Told();
+  game.Tap("radio");
+  EXPECT_THAT(Told(), ElementsAre("bell discarded 0/0", "before 0", "radio down 0/0", "pressed 0",
+                                  "radio up 0/0", "lifted 0"));
+}
+
+TEST_F(InputManagerTest, FingersCanBeHandedOver) {
+  Thing* box = Thing::Make("box", 0);
+  Thing* toy = Thing::Make("toy", 0, {3, 0});
+  game.Press("box");
+  Told();
+  EXPECT_FALSE(input->SwitchInput(toy, box, {}));
+  EXPECT_TRUE(input->SwitchInput(box, toy, {}));
+  game.Release();
+  EXPECT_THAT(Told(), ElementsAre("box discarded 0/0", "toy down 0/0", "toy up 0/0", "lifted 0"));
+
+  input->AddExplicitInput(toy, {}, 7, 1);
+  EXPECT_THAT(Told(), ElementsAre("toy down 7/1", "pressed 7"));
+  EXPECT_THAT(input->GetInputs(), ElementsAre(toy));
+}
+
+}  // namespace
