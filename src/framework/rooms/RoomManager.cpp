@@ -6,6 +6,7 @@
 #include "framework/identity/SceneLoadUtils.h"
 #include "framework/rooms/LoadingScreenHandler.h"
 #include "framework/rooms/SaveManager.h"
+#include "framework/shell/InputManager.h"
 #include "framework/utility/Debug.h"
 
 namespace Framework::Core::Managers {
@@ -16,6 +17,7 @@ void RoomManager::HandleAwake(ManagerRunner* runner) {
   _gameCameraController = std::make_unique<MainCameraController>(this);
   runner->OnFocus += {this, &RoomManager::OnFocus};
   runner->OnUnfocus += {this, &RoomManager::OnUnfocus};
+  runner->FillManager(_inputManager);
   runner->FillManager(_saveManager);
 }
 
@@ -154,6 +156,7 @@ Routine RoomManager::ChangeRoom(ManagerRunner*, Ref<Room> room, float start,
 void RoomManager::SaveAndUnloadCurrentRoom(const std::function<void()>& beforeLeaving) {
   Room* room = CurrentRoom();
   if (!room) return;
+  if (_inputManager) _inputManager->DropAllInputs();
   OnRoomBeforeSave(room);
   if (beforeLeaving) beforeLeaving();
   _saveManager->IncrementSaveIndex();
@@ -211,6 +214,7 @@ void RoomManager::OnUnfocus() {
   if (!_assetDatabase->IsLocked()) return;
   try {
     ShowLoadingScreen(CurrentRoom());
+    if (_inputManager) _inputManager->DropAllInputs();
     OnRoomBeforeSave(CurrentRoom());
     _saveManager->IncrementSaveIndex();
     CurrentRoom()->SaveChanges();

@@ -14,7 +14,10 @@
 
 namespace Framework::Core {
 class LoadingScreenHandler;
+namespace Managers {
+class InputManager;
 }
+}  // namespace Framework::Core
 
 namespace Framework::Core::Managers {
 
@@ -98,6 +101,7 @@ class RoomManager : public RoomManagerBase {
   void ReloadAfterOthers();
   void DeleteSave();
 
+  Ref<InputManager> _inputManager;
   Ref<SaveManager> _saveManager;
   std::unique_ptr<MainCameraController> _gameCameraController;
   std::unique_ptr<FastSerializer::RuntimeAssetDatabase> _assetDatabase;
