@@ -220,7 +220,57 @@ def puff():
     return 0.7, noise(0.45, fade(0.035), steady(120), glide((0, 1800), (0.3, 500)))
 
 
-SOUNDS = (bell, radio, tick, tock, click, pop, land_soft, land_hard, clink, squeak, bounce, jingle, door, whoosh, puff)
+def land_wood():
+    return 0.5, mix((0, 1, tone(0.25, glide((0, 300), (0.03, 255)), 0.035, 0.0015, WOOD)),
+                    (0, 0.6, noise(0.1, fade(0.006), steady(150), steady(1400))))
+
+
+def land_plastic():
+    return 0.4, mix((0, 1, tone(0.16, 540, 0.02, 0.0015, WOOD)), (0.06, 0.4, tone(0.12, 600, 0.015, 0.0015, WOOD)))
+
+
+def land_metal():
+    return 0.35, mix((0, 1, tone(0.6, 690, 0.11, 0.0015, METAL)), (0, 0.7, tone(0.2, 180, 0.04, 0.003)))
+
+
+def land_paper():
+    return 0.35, mix(*((at, loudness, noise(0.09, fade(0.012), steady(900), steady(4500)))
+                       for at, loudness in ((0, 1), (0.05, 0.6), (0.11, 0.35))))
+
+
+def bite():
+    """A crisp apple."""
+    crumbs = [(random.uniform(0, 0.12), random.uniform(0.3, 1),
+               noise(0.03, fade(0.003), steady(400), steady(3200))) for _ in range(14)]
+    return 0.5, mix((0, 0.8, noise(0.18, fade(0.01), steady(200), steady(1500))), *crumbs)
+
+
+def gulp():
+    return 0.5, mix((0, 1, tone(0.14, glide((0, 260), (0.06, 190), (0.14, 430)), 0.06, 0.015)),
+                    (0.17, 0.7, tone(0.14, glide((0, 230), (0.06, 170), (0.14, 380)), 0.06, 0.015)))
+
+
+def snore(pitch=34, tint=520):
+    """In with a purr, out with a sigh."""
+    purr = lambda t: math.sin(math.pi * t / 1.1) * (0.25 + max(math.sin(2 * math.pi * pitch * t), 0) ** 2)
+    sigh = lambda t: 0.12 * math.sin(math.pi * t / 1.1) ** 2
+    return 0.35, mix((0, 1, noise(1.1, purr, steady(90), steady(tint))),
+                     (1.3, 1, noise(1.1, sigh, steady(300), steady(2 * tint))), length=2.8)
+
+
+def snore_small():
+    return snore(46, 900)
+
+
+def toot():
+    """What everybody laughs about."""
+    cheeks = tuple((n, 1 / n ** 1.3, 9) for n in range(1, 9))
+    buzz = tone(0.42, glide((0, 105), (0.12, 150), (0.42, 82)), 1, 0.03, cheeks)
+    return 0.4, [value * (0.65 + 0.35 * math.sin(i / RATE * 2 * math.pi * 23)) for i, value in enumerate(buzz)]
+
+
+SOUNDS = (bell, radio, tick, tock, click, pop, squeak, bounce, jingle, door, whoosh, puff, clink,
+          land_soft, land_hard, land_wood, land_plastic, land_metal, land_paper, bite, gulp, snore, snore_small, toot)
 
 
 # --- files ---
