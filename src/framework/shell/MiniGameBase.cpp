@@ -1,0 +1,31 @@
+#include "framework/shell/MiniGameBase.h"
+
+#include "framework/utility/Debug.h"
+
+namespace Framework::Core {
+
+int& MiniGameBase::RunningMiniGames() {
+  if (!_managerRunner) _managerRunner = Managers::ManagerRunner::FindManagerRunner();
+  return _managerRunner->RunningMiniGames;
+}
+
+void MiniGameBase::StartGame() {
+  OnGameStart(GameName);
+  IsPlaying = true;
+  ++RunningMiniGames();
+}
+
+void MiniGameBase::StopGame(int score, int highScore) {
+  OnGameStop(score, highScore);
+  IsPlaying = false;
+  int& running = RunningMiniGames();
+  if (running >= 1) {
+    --running;
+  } else {
+    Debug::LogError(
+        "Trying to stop a MiniGame but RunningMiniGames <= 0 already. Something must have gone wrong.");
+    running = 0;
+  }
+}
+
+}  // namespace Framework::Core

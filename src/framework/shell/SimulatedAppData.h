@@ -1,0 +1,12 @@
+#pragma once
+
+namespace Framework::Core {
+
+// Another game of the family, as tests in the app pretend that it is.
+struct SimulatedAppData {
+  int gameId = 0;
+  bool simulatedIsInstalled = false;
+  bool simulatedInPublished = false;
+};
+
+}  // namespace Framework::Core
