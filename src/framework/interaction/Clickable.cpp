@@ -1,0 +1,75 @@
+#include "framework/interaction/Clickable.h"
+
+#include "engine/physics/BoxCollider2D.h"
+#include "engine/physics/CircleCollider2D.h"
+#include "engine/time/Time.h"
+#include "framework/shell/SoundManager.h"
+#include "framework/utility/BoundsExtensions.h"
+
+namespace Framework::Core {
+namespace {
+
+constexpr double TAP_BIAS = 0.15;  // seconds: who presses longer does not tap
+
+}  // namespace
+
+void Clickable::PointerDown(Vector2 worldPosition, int, int pointerIndex) {
+  if (!IsListening()) return;
+  _pointerDownTime = Time::Now();
+  if (!playSoundOnlyOnTap) PlaySound();
+  pointerDown.Invoke();
+  onPointerDown({worldPosition, pointerIndex, this});
+}
+
+void Clickable::PointerHold(Vector2 worldPosition, int, int pointerIndex) {
+  if (!IsListening()) return;
+  pointerHold.Invoke();
+  onPointerHold({worldPosition, pointerIndex, this});
+}
+
+void Clickable::PointerUp(Vector2 worldPosition, int, int pointerIndex, bool) {
+  if (!IsListening()) return;
+  _inputCoolingDown = true;
+  Invoke(&Clickable::EndInputCoolingDown, inputCoolDown);
+
+  const UpInputData release{worldPosition, pointerIndex, Time::Now() - _pointerDownTime < TAP_BIAS, false,
+                            this};
+  pointerUp.Invoke();
+  onPointerUp(release);
+  if (!release.isTap) return;
+  if (playSoundOnlyOnTap) PlaySound();
+  pointerTap.Invoke();
+  onPointerTap(release);
+}
+
+void Clickable::SimulateTap() {
+  _pointerDownTime = Time::Now();
+  PointerUp(transform->Position().XY(), -1, -1, false);
+}
+
+void Clickable::PlaySound() {
+  if (!IsEnabled()) return;
+  if (!_audioController && clickSound) {
+    _audioController = Managers::SoundManager::Allocate(clickSound, lockAudioController, true, transform);
+  }
+  if (_audioController) _audioController->Play();
+}
+
+void Clickable::CalculateColliders() {
+  const Bounds sprites = CalculateBoundsFromRenderers(this);
+  const Vector2 size = sprites.Size().XY();
+  if (!clickableCollider || size == Vector2()) return;
+  clickableCollider->SetOffset((sprites.center - transform->Position()).XY());
+  if (auto* box = As<BoxCollider2D>(clickableCollider.Get())) box->SetSize(size);
+  if (auto* circle = As<CircleCollider2D>(clickableCollider.Get())) circle->SetRadius((size.x + size.y) / 4);
+}
+
+void Clickable::FillReferences() {
+  if (!clickableCollider) {
+    object->Visit<Collider2D>(
+        [this](Collider2D* one) { return one->isTrigger && (clickableCollider = one); });
+  }
+  if (!sortingGroup) sortingGroup = Get<SortingGroup>();
+}
+
+}  // namespace Framework::Core

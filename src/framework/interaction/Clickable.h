@@ -1,0 +1,61 @@
+#pragma once
+
+#include "engine/audio/AudioClip.h"
+#include "framework/input/IBlocker.h"
+#include "framework/input/IInput.h"
+#include "framework/shell/AudioController.h"
+#include "framework/utility/FrameworkEvent.h"
+#include "framework/utility/Interogation.h"
+
+namespace Framework::Core {
+
+// Makes a thing react to fingers where it stands: a button, a door, a bell.
+class Clickable : public Component, public IInput, public IBlocker {
+ public:
+  Ref<Collider2D> clickableCollider;
+  Ref<SortingGroup> sortingGroup;
+  bool shouldIgnoreBackground = true;  // false: the room scrolls with the finger, and nothing is held
+  float inputCoolDown = 0.2f;          // seconds after each release in which it ignores all fingers
+  Ref<AudioClip> clickSound;
+  bool playSoundOnlyOnTap = false;   // otherwise at each press
+  bool lockAudioController = false;  // keeps a player of its own for the sound
+
+  // A tap is a short press. It comes after the release.
+  FrameworkEvent pointerDown, pointerUp, pointerHold, pointerTap;
+  Event<DownInputData> onPointerDown;
+  Event<UpInputData> onPointerUp;
+  Event<HoldInputData> onPointerHold;
+  Event<UpInputData> onPointerTap;
+
+  // What lies behind it gets no finger unless one of these refuses.
+  Interogation<IBlocker*> shouldBlockInputBehind;
+  Interogation<const std::vector<IBlocker*>&> canBeBlocked;
+
+  virtual void SimulateTap();  // without a finger
+  void PlaySound();
+  void CalculateColliders();  // fits the collider to the sprites
+  void FillReferences();
+
+  void PointerDown(Vector2 worldPosition, int pointerID, int pointerIndex) override;
+  void PointerUp(Vector2 worldPosition, int pointerID, int pointerIndex, bool discarded) override;
+  void PointerHold(Vector2 worldPosition, int pointerID, int pointerIndex) override;
+  bool ShouldIgnoreBackground(Vector2, int, int) override { return shouldIgnoreBackground; }
+
+  SortingGroup* GetSortingGroup() override { return sortingGroup; }
+  Collider2D* GetCollider() override { return clickableCollider; }
+  bool CanBlock(IBlocker* toBlock) override { return shouldBlockInputBehind.AllTrue(toBlock); }
+  bool CanBeBlockedBy(const std::vector<IBlocker*>& blockers) override {
+    return canBeBlocked.AllTrue(blockers);
+  }
+  bool IsValidBlocker() override { return true; }  // also when it is switched off
+
+ private:
+  bool IsListening() const { return IsEnabled() && !_inputCoolingDown; }
+  void EndInputCoolingDown() { _inputCoolingDown = false; }
+
+  Ref<AudioController> _audioController;
+  double _pointerDownTime = 0;
+  bool _inputCoolingDown = false;
+};
+
+}  // namespace Framework::Core

@@ -1,0 +1,152 @@
+#include "framework/interaction/Clickable.h"
+
+#include <gmock/gmock.h>
+
+#include "engine/drawing/SpriteRenderer.h"
+#include "engine/drawing/Texture2D.h"
+#include "engine/objects/Copy.h"
+#include "engine/physics/BoxCollider2D.h"
+#include "engine/physics/CircleCollider2D.h"
+#include "framework/shell/InputManager.h"
+#include "framework/shell/ManagerRunner.h"
+#include "framework/shell/SoundManager.h"
+#include "tests/TestGame.h"
+
+using namespace Framework::Core;
+using namespace Framework::Core::Managers;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+class ClickableTest : public testing::Test {
+ protected:
+  ClickableTest() {
+    auto* input = MakeAsset<InputManager>();
+    input->raycastLayerMask = LayerMask{-1};
+    SceneObject* managers = SceneObject::CreateTemplate("managers");
+    managers->Add<ManagerRunner>()->uniqueManagers = {input, MakeAsset<SoundManager>()};
+    BringToLife(managers);
+    game.Step();
+  }
+
+  Clickable* Make(const char* name, int order, Vector2 position = {}) {
+    SceneObject* object = SceneObject::Create(name);
+    object->transform->SetPosition(position);
+    object->Add<BoxCollider2D>()->isTrigger = true;
+    object->Add<SortingGroup>()->sortingOrder = order;
+    auto* clickable = object->Add<Clickable>();
+    clickable->FillReferences();
+    clickable->onPointerDown += {clickable, [this](DownInputData data) { Tell(data.target, "down"); }};
+    clickable->onPointerHold += {clickable, [this](HoldInputData data) { Tell(data.target, "hold"); }};
+    clickable->onPointerUp +=
+        {clickable, [this](UpInputData data) { Tell(data.target, data.isTap ? "up" : "late up"); }};
+    clickable->onPointerTap += {clickable, [this](UpInputData data) { Tell(data.target, "tap"); }};
+    return clickable;
+  }
+  void Tell(IInput* target, const char* what) {
+    told.push_back(std::string(static_cast<Clickable*>(target)->Name()) + " " + what);
+  }
+  std::vector<std::string> Told() { return std::exchange(told, {}); }
+
+  TestGame game;
+  std::vector<std::string> told;
+};
+
+TEST_F(ClickableTest, OnlyAShortPressIsATap) {
+  Make("bell", 0);
+  game.Press("bell");
+  game.Step();
+  game.Release();
+  EXPECT_THAT(Told(), ElementsAre("bell down", "bell hold", "bell up", "bell tap"));
+
+  game.Wait(0.2f);
+  game.Press("bell");
+  game.Wait(0.3f);
+  Told();
+  game.Release();
+  EXPECT_THAT(Told(), ElementsAre("bell late up"));
+}
+
+TEST_F(ClickableTest, RestsAfterEachRelease) {
+  Clickable* bell = Make("bell", 0);
+  game.Tap("bell");
+  Told();
+  game.Tap("bell");
+  EXPECT_THAT(Told(), IsEmpty());
+  game.Wait(0.2f);
+  game.Tap("bell");
+  EXPECT_THAT(Told(), ElementsAre("bell down", "bell up", "bell tap"));
+
+  game.Wait(0.2f);
+  bell->SimulateTap();
+  bell->SimulateTap();
+  EXPECT_THAT(Told(), ElementsAre("bell up", "bell tap"));
+}
+
+TEST_F(ClickableTest, KeepsFingersFromWhatItCoversEvenWhenSwitchedOff) {
+  Clickable* front = Make("front", 2);
+  Make("back", 1);
+  Make("beside", 0, {0.8f, 0});
+  front->SetEnabled(false);
+  game.Tap("front");
+  EXPECT_THAT(Told(), IsEmpty());
+  game.Tap({0.7f, 0});
+  EXPECT_THAT(Told(), ElementsAre("beside down", "beside up", "beside tap"));
+
+  front->shouldBlockInputBehind += {front, [](IBlocker*) { return false; }};
+  front->canBeBlocked += {front, [](const std::vector<IBlocker*>&) { return false; }};
+  game.Tap("front");
+  EXPECT_THAT(Told(), IsEmpty());  // it is still the first under the finger
+  front->sortingGroup->sortingOrder = 0;
+  game.Tap("front");
+  EXPECT_THAT(Told(), ElementsAre("back down", "back up", "back tap"));
+}
+
+TEST_F(ClickableTest, TwoFingersPressTwo) {
+  Make("one", 0, {-2, 0});
+  Make("two", 0, {2, 0});
+  game.Press("one");
+  game.Press("two", 1);
+  game.Release();
+  game.Release(1);
+  EXPECT_THAT(Told(), testing::IsSupersetOf({"one tap", "two tap"}));
+}
+
+TEST_F(ClickableTest, SoundsWhenDesignersSaySo) {
+  Clickable* bell = Make("bell", 0);
+  bell->clickSound = AudioClip::Create(44100, 1, 44100);
+  const auto isSounding = [&] {
+    const auto* player = bell->object->GetBelow<AudioController>();
+    return player && player->IsPlaying();
+  };
+  game.Press("bell");
+  EXPECT_TRUE(isSounding());
+  game.Release();
+  game.Wait(1.1f);
+  EXPECT_FALSE(isSounding());
+
+  bell->playSoundOnlyOnTap = true;
+  game.Press("bell");
+  EXPECT_FALSE(isSounding());
+  game.Release();
+  EXPECT_TRUE(isSounding());
+}
+
+TEST_F(ClickableTest, ItsColliderFollowsTheSprite) {
+  Clickable* sign = Make("sign", 0, {1, 1});
+  sign->object->Add<SpriteRenderer>()->sprite =
+      Sprite::Create(Texture2D::Create(300, 100), {0, 0, 300, 100}, {0, 0.5f});
+  sign->transform->SetLocalScale({2, 2, 1});
+  sign->CalculateColliders();
+  auto* box = As<BoxCollider2D>(sign->clickableCollider.Get());
+  EXPECT_EQ(box->Size(), Vector2(3, 1));
+  EXPECT_EQ(box->Offset(), Vector2(1.5f, 0));
+
+  auto* circle = sign->object->Add<CircleCollider2D>();
+  sign->clickableCollider = circle;
+  sign->CalculateColliders();
+  EXPECT_EQ(circle->Radius(), 1);
+}
+
+}  // namespace
