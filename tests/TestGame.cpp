@@ -14,6 +14,7 @@
 #include "engine/drawing/Window.h"
 #include "engine/input/Touch.h"
 #include "engine/objects/World.h"
+#include "engine/physics/Collider2D.h"
 #include "engine/time/MainThread.h"
 #include "engine/time/Random.h"
 #include "framework/files/AppFileInterface.h"
@@ -37,6 +38,13 @@ bool IsCalled(const SceneObject* object, std::string_view path) {
     path = path.substr(0, slash);
   }
   return path == object->scene->name;
+}
+
+// Of its collider, or of what is seen of it.
+Vector2 Middle(const SceneObject* object) {
+  if (const auto* collider = object->GetBelow<Collider2D>()) return collider->WorldBounds().center.XY();
+  if (const auto* renderer = object->GetBelow<Renderer>()) return renderer->WorldBounds().center.XY();
+  return object->transform->Position().XY();
 }
 
 void AddCamera() {
@@ -151,11 +159,7 @@ Vector2 TestGame::Pixels(const Spot& spot) const {
   } else {
     const Camera* camera = Camera::Main();
     if (!camera) throw std::runtime_error("there is no camera");
-    const auto* looks = object ? object->GetBelow<Renderer>() : nullptr;
-    const Vector2 point = looks    ? looks->WorldBounds().center.XY()
-                          : object ? object->transform->Position().XY()
-                                   : spot._point;
-    pixels = camera->WorldToScreen(point);
+    pixels = camera->WorldToScreen(object ? Middle(object) : spot._point);
   }
   const Rect screen{0, 0, float(Screen::Width()), float(Screen::Height())};
   if (screen.Contains(pixels)) return pixels;
