@@ -6,6 +6,7 @@
 #include <set>
 
 #include "engine/device/Device.h"
+#include "engine/drawing/Screen.h"
 #include "engine/log/Log.h"
 #include "engine/objects/Copy.h"
 #include "engine/objects/World.h"
@@ -348,6 +349,53 @@ TEST_F(RoomManagerTest, APauseInTheMiddleOfALoadStartsItAgain) {
   Go("Playroom");
   Go("Kitchen");
   EXPECT_THAT(Things(), ElementsAre("cupboard", " cup", "ball"));
+}
+
+TEST_F(RoomManagerTest, TheCameraStaysInTheRoom) {
+  Screen::SetSize(1600, 1000);  // shows 16 x 10 world units
+  Room* kitchen = rooms->CurrentRoom();
+  kitchen->LeftLimit = -20;
+  kitchen->UpperLimit = 30;
+  MainCameraController& camera = rooms->GameCameraController();
+  const struct { float start, x; } starts[] = {{0, -12}, {1, 12}, {0.25f, -10}, {RoomManager::kOwnStart, 0}};
+  for (const auto& [start, x] : starts) {
+    camera.MoveCameraToInitialPosition(kitchen, start);
+    EXPECT_EQ(camera.WorldPosition(), Vector2(x, 5)) << start;
+  }
+
+  std::vector<float> moves;
+  camera.OnCameraMoved += {rooms, [&](float x) { moves.push_back(x); }};
+  camera.MoveCamera({100, 100}, true, false);
+  EXPECT_EQ(camera.WorldPosition(), Vector2(12, 5)) << "up and down only where the room says so";
+  kitchen->enableVerticalSlide = true;
+  camera.MoveCamera({1, 100}, true, false);
+  EXPECT_EQ(camera.WorldPosition(), Vector2(1, 25));
+  EXPECT_THAT(moves, ElementsAre(12, 1));
+
+  int ended = 0;
+  camera.OnCameraTweenEnded += {rooms, [&] { ++ended; }};
+  camera.TweenCamera({-100, 10}, true, 0.1f, true);
+  EXPECT_TRUE(camera.isCameraTweening);
+  Wait(5);
+  EXPECT_EQ(camera.WorldPosition(), Vector2(-100, 10));
+  EXPECT_FALSE(camera.isCameraTweening);
+  camera.TweenCamera({0, 10}, true, 0.1f, true);
+  camera.StopTweenCamera();
+  Wait(5);
+  EXPECT_EQ(ended, 2);
+  EXPECT_EQ(camera.WorldPosition(), Vector2(-100, 10));
+
+  // A curve lifts the camera along the way.
+  kitchen->useCurvesForCameraMovement = true;
+  kitchen->cameraMoveCurve = AnimationCurve::Linear();
+  camera.MoveCamera({0, 0}, false, false);
+  EXPECT_EQ(camera.WorldPosition(), Vector2(0, 20));
+
+  kitchen->LeftLimit = 12;  // half as wide as the screen
+  camera.MoveCameraToInitialPosition(kitchen, 1);
+  EXPECT_EQ(camera.WorldPosition().x, 16);
+  EXPECT_EQ(Camera::Main()->viewport.x, 0.25f);
+  EXPECT_EQ(Camera::Main()->viewport.width, 0.5f);
 }
 
 // Carries things about from room to room until the process is killed.
