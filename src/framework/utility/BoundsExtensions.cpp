@@ -6,20 +6,24 @@
 #include "engine/drawing/Camera.h"
 #include "engine/objects/Layers.h"
 #include "engine/objects/SceneObject.h"
+#include "engine/physics/Collider2D.h"
 #include "framework/utility/LayerMaskNames.h"
 
 namespace Framework::Utility {
 namespace {
 
 constexpr int kUnmeasuredLayer = 1;
+constexpr float kNothing = 0.005f;  // half the size of an object without colliders
 
-// An object's own scale is 1 for as long as this lives.
+// An object's own scale is 1 for as long as this lives. Most are of that scale: then nothing has to move.
 class Unscaled {
  public:
   explicit Unscaled(Transform* transform) : _transform(transform), _scale(transform->LocalScale()) {
-    transform->SetLocalScale(Vector3::kOne);
+    if (_scale != Vector3::kOne) transform->SetLocalScale(Vector3::kOne);
   }
-  ~Unscaled() { _transform->SetLocalScale(_scale); }
+  ~Unscaled() {
+    if (_scale != Vector3::kOne) _transform->SetLocalScale(_scale);
+  }
 
  private:
   Transform* _transform;
@@ -73,6 +77,19 @@ Bounds CalculateBoundsFromRenderers(const Component* component, std::span<Sprite
 Bounds CalculateBoundsFromRenderers(const Component* component, const SpriteRenderer* customSpriteRenderer) {
   const Unscaled unscaled(component->transform);
   return BoundsOf(*customSpriteRenderer);
+}
+
+Bounds GetPhysicsBounds(const Component* component, const std::function<bool(const Collider2D*)>& isOk,
+                        Inactive inactive) {
+  const Unscaled unscaled(component->transform);
+  std::optional<Bounds> bounds;
+  component->object->VisitBelow<Collider2D>(
+      [&](const Collider2D* collider) {
+        if (!isOk || isOk(collider)) Add(bounds, collider->WorldBounds());
+        return false;
+      },
+      inactive);
+  return bounds.value_or(Bounds{component->transform->Position(), Vector3::kOne * kNothing});
 }
 
 Rect CalculateMainCameraBounds() {

@@ -1,9 +1,12 @@
 #pragma once
 
+#include <functional>
 #include <span>
 
 #include "engine/drawing/SpriteRenderer.h"
 #include "framework/utility/Framework.h"
+
+class Collider2D;
 
 // How much room things take. Objects are measured as if their own scale was 1.
 namespace Framework::Utility {
@@ -17,6 +20,11 @@ Bounds CalculateBoundsFromRenderers(const SceneObject* object);
 Bounds CalculateBoundsFromRenderers(const Component* component, std::span<SpriteRenderer* const> renderers);
 // Around a single one, whatever its layer.
 Bounds CalculateBoundsFromRenderers(const Component* component, const SpriteRenderer* customSpriteRenderer);
+
+// Around the colliders of an object and all below it, as far as `isOk` accepts them. Next to nothing, where
+// the object is, when there are none.
+Bounds GetPhysicsBounds(const Component* component, const std::function<bool(const Collider2D*)>& isOk = {},
+                        Inactive inactive = Inactive::Skip);
 
 // What the main camera sees.
 Rect CalculateMainCameraBounds();
