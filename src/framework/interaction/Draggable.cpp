@@ -1,0 +1,311 @@
+#include "framework/interaction/Draggable.h"
+
+#include "engine/objects/Layers.h"
+#include "engine/physics/BoxCollider2D.h"
+#include "engine/physics/CircleCollider2D.h"
+#include "engine/physics/ContactReport.h"
+#include "engine/time/Time.h"
+#include "engine/tween/Tweens.h"
+#include "framework/interaction/IHoldSceneObject.h"
+#include "framework/interaction/Zone.h"
+#include "framework/utility/BoundsExtensions.h"
+#include "framework/utility/Debug.h"
+#include "framework/utility/TransformExtensions.h"
+
+namespace Framework::Core {
+
+using Managers::SoundManager;
+using DropSounds = SoundManager::DefaultDropSounds;
+
+namespace {
+
+constexpr double kTapTime = 0.15;       // seconds; who holds longer does not tap
+constexpr float kDragDistance = 0.02f;  // world units; no finger is quite still
+constexpr float kSmoothing = 0.4f;      // of the finger's speed, per frame
+constexpr int kHeldOrder = 32000;       // above all that lies
+constexpr float kScaleBackTime = 0.1f;  // seconds
+constexpr float kMinDropSoundVolume = 0.15f;
+constexpr float kLoudestFall = 2;             // world units
+constexpr Vector2 kFloorProbe{0.5f, 0.5f};    // world units
+constexpr Vector2 kSupportSize{0.05f, 0.1f};  // world units
+
+// Around all that is seen of the item.
+void FitToSprites(Collider2D* collider, const Draggable* item) {
+  const Bounds sprites = CalculateBoundsFromRenderers(item);
+  if (sprites.extents == Vector3::kZero) return;
+  collider->SetOffset((sprites.center - item->transform->Position()).XY());
+  if (auto* box = As<BoxCollider2D>(collider)) box->SetSize(sprites.Size().XY());
+  if (auto* circle = As<CircleCollider2D>(collider)) {
+    circle->SetRadius((sprites.extents.x + sprites.extents.y) / 2);
+  }
+}
+
+float HalfHeight(const Collider2D* collider) {
+  if (const auto* box = As<const BoxCollider2D>(collider)) return box->Size().y / 2;
+  const auto* circle = As<const CircleCollider2D>(collider);
+  return circle ? circle->Radius() : -1;
+}
+
+Tween* TakeOver(TweenHandle& last, Tween* tween) {
+  static const AnimationCurve kCurve = AnimationCurve::EaseInOut();
+  if (last) last->Kill();
+  last = tween->SetEase(kCurve);
+  return tween;
+}
+
+}  // namespace
+
+// --- under a finger ---------------------------------------------------------------------------------------
+
+void Draggable::PointerDown(Vector2 worldPosition, int, int pointerIndex) {
+  if (!IsEnabled()) return;
+  _lastPointerPosition = worldPosition;
+  _pointerDownTime = Time::Now();
+  _smoothedDelta = {};
+  _isInHand = true;
+  _wasDragged = false;
+
+  SendZoneEvents(worldPosition, false, {});
+  pointerDown.Invoke();
+  onPointerDown({worldPosition, pointerIndex, this});
+  _cameraMovement.SetTriggerOffset(GetPhysicsBounds(this).extents.x);
+}
+
+void Draggable::PointerHold(Vector2 worldPosition, int, int pointerIndex) {
+  if (!IsEnabled()) return;
+  _lockToCursor.HandlePositionLockPointerHold(worldPosition, pointerIndex);
+
+  // Small moves add up until they are a drag step.
+  const Vector2 move = worldPosition - _lastPointerPosition;
+  _smoothedDelta += (move - _smoothedDelta) * kSmoothing;
+  if (move.Length() > kDragDistance) {
+    SendZoneEvents(worldPosition, true, move);
+    PointerDrag(worldPosition, pointerIndex, move);
+    _lastPointerPosition = worldPosition;
+  } else {
+    SendZoneEvents(worldPosition, false, {});
+  }
+
+  if (_wasDragged && sortingGroup && shouldUpdateSortingOrderInHand.AllTrue()) {
+    sortingGroup->sortingOrder = kHeldOrder + pointerIndex + bonusOrderWhenHeld().value_or(0);
+  }
+  onPointerHold({worldPosition, pointerIndex, this});
+  if (RoomManager()) _cameraMovement.MoveCamera(*RoomManager());
+}
+
+void Draggable::PointerDrag(Vector2 worldPosition, int pointerIndex, Vector2 delta) {
+  if (!IsEnabled()) return;
+  if (!_wasDragged) {
+    LiftUp();
+    onPointerMoved({worldPosition, delta, pointerIndex, this});
+    _wasDragged = true;
+  }
+  onPointerDrag({worldPosition, delta, pointerIndex, this});
+}
+
+void Draggable::LiftUp() {
+  // Where it was pressed, so that a quick finger does not leave it behind.
+  _lockToCursor.HandlePositionLockPointerDown(_lastPointerPosition);
+  if (draggableRigidbody2D) {
+    EndFall();
+    Rest();
+    draggableRigidbody2D->simulated = false;
+  }
+  muteNextDropsound = false;
+  transform->SetParent(nullptr);
+  if (sortingGroup && shouldUpdateSortingOrderInHand.AllTrue()) {
+    sortingGroup->sortingLayer = SortingLayer::S_DRAGGABLE;
+  }
+  if (resetScaleAndRotationOnDrag) {
+    // Not with the tweens of a holder, which that stops when it lets the item go.
+    _resetTweens = {Tweens::Rotate(transform, {}, resetScaleAndRotationDuration),
+                    Tweens::Scale(transform, 1, resetScaleAndRotationDuration)};
+  }
+}
+
+void Draggable::PointerUp(Vector2 worldPosition, int, int pointerIndex, bool discarded) {
+  if (!IsEnabled()) return;
+  const bool isTap = EndTap(worldPosition, pointerIndex);
+  if (_wasDragged) PutDown(worldPosition, discarded);
+
+  pointerUp.Invoke();
+  onPointerUp({worldPosition, pointerIndex, isTap, discarded, this});
+  _isInHand = false;
+
+  // One that was removed from under the finger waits elsewhere.
+  const bool isHere = IsActiveAndEnabled() && !isRespawning;
+  if (isHere && draggableRigidbody2D && !isTap && !ignoreGravity &&
+      shouldTryToDoPlacement.AllTrue(worldPosition, pointerIndex, discarded)) {
+    _placementFall.TryToPlace(worldPosition, _smoothedDelta);
+  }
+}
+
+// Answers whether the release was a tap.
+bool Draggable::EndTap(Vector2 worldPosition, int pointerIndex) {
+  if (skipNextTap) {
+    skipNextTap = false;
+    _wasDragged = true;
+    return false;
+  }
+  if (_wasDragged || Time::Now() - _pointerDownTime >= kTapTime) return false;
+  if (Time::Now() >= _tapsSilentUntil) {
+    _tapsSilentUntil = Time::Now() + inputCoolDown;
+    pointerTap.Invoke();
+    onPointerTap({worldPosition, pointerIndex, true, false, this});
+  }
+  return true;
+}
+
+void Draggable::PutDown(Vector2 worldPosition, bool discarded) {
+  if (draggableRigidbody2D) draggableRigidbody2D->simulated = true;
+  if (sortingGroup) sortingGroup->sortingLayer = SortingLayer::S_INTERACTIVE;
+  _lockToCursor.HandlePositionLockPointerUp();
+  for (TweenHandle& tween : _resetTweens) {
+    if (tween) tween->Kill(true);  // from here on it is the next holder's
+  }
+  TransformScale({1, 1}, kScaleBackTime);
+  LeaveZones(worldPosition, !discarded);
+}
+
+// --- falling ----------------------------------------------------------------------------------------------
+
+void Draggable::OnCreate() {
+  DraggableBase::OnCreate();
+  if (originalParent.HasIdentifier()) return;
+  const auto holdsMe = [this](IHoldSceneObject* holder) { return holder->CanHold(object); };
+  if (auto* holder = GetFirstComponentInParent<IHoldSceneObject>(this, holdsMe)) {
+    originalParent.SetStoredComponent(dynamic_cast<Component*>(holder));
+  }
+  initialLocalPosition = transform->LocalPosition();
+  initialRotation = transform->LocalRotation();
+}
+
+void Draggable::OnStart() {
+  DraggableBase::OnStart();
+  _placementFall.SetInitialPlacement();
+}
+
+void Draggable::OnDisable() { EndFall(); }
+
+void Draggable::Rest() {
+  draggableRigidbody2D->bodyType = BodyType::Kinematic;
+  draggableRigidbody2D->velocity = {};
+}
+
+void Draggable::BeginFall(std::span<Collider2D* const> collidersToIgnore) {
+  _startFallPosition = transform->Position().y;
+  if (!IsActiveAndEnabled() || ignoreGravity) return;
+  _isFalling = true;
+  draggableRigidbody2D->bodyType = BodyType::Dynamic;
+  _fallColliders.DetermineFallCollider(collidersToIgnore);
+  OnBeginFall(this);
+}
+
+void Draggable::EndFall() {
+  if (!_isFalling) return;
+  _isFalling = false;
+  _fallColliders.StopIgnoring();
+  OnEndFall(this);
+}
+
+void Draggable::OnContactBegin(const ContactReport& contact) {
+  if (!IsEnabled()) return;
+  PlayDropSound(contact.collider->transform);
+  _fallColliders.SetYPositionOnCollider(contact.collider);
+  EndFall();
+  if (kinematicWhenDown) Rest();
+  OnFellDown(contact, this);
+}
+
+// It may fall off an edge.
+void Draggable::OnContactEnd(const ContactReport&) {
+  if (!kinematicWhenDown) draggableRigidbody2D->bodyType = BodyType::Dynamic;
+}
+
+std::vector<Collider2D*> Draggable::GetCollidersToIgnore(const Zone* zone, float distance,
+                                                         std::string_view layerName) {
+  std::vector<Collider2D*> colliders;
+  if (!supportCollider) return colliders;
+  float floorLine = 0;
+  if (zone) {
+    floorLine =
+        zone->zoneCollider ? GetPhysicsBounds(zone).Min().y : CalculateBoundsFromRenderers(zone).center.y;
+  }
+  const LayerMask layers{1 << Layers::Find(layerName)};
+  const Vector2 from = supportCollider->transform->Position().XY();
+  for (const Physics::Hit& hit : Physics::CastBox(from, kFloorProbe, 0, Vector2::kDown, distance, layers)) {
+    if (hit.point.y >= floorLine) colliders.push_back(hit.collider);
+  }
+  if (!colliders.empty()) colliders.pop_back();
+  return colliders;
+}
+
+void Draggable::PlayDropSound(Transform*, float volume, AudioClip* clip, bool force) {
+  if (volume < 0) {
+    const float fall = Clamp01((_startFallPosition - transform->Position().y) / kLoudestFall);
+    volume = fall * fall;
+  }
+  volume = std::max(volume, kMinDropSoundVolume);
+
+  if (force || !muteNextDropsound) PlaySound(clip, volume);
+  muteNextDropsound = false;
+}
+
+void Draggable::PlaySound(AudioClip* clip, float volume) {
+  const Managers::PlaySettings settings{.volume = volume, .target = transform};
+  AudioController* player = nullptr;
+  if (clip) {
+    player = SoundManager::Play(clip, settings);
+  } else if (dropSound == DropSounds::Custom) {
+    player = SoundManager::Play(customDropSound, settings);
+  } else if (dropSound != DropSounds::None) {
+    player = SoundManager::Play(dropSound, settings);
+  }
+  if (!player) return;
+  if (!clip) player->SetPitch(dropSoundPitch);
+  player->DestroyWhenFinished = true;
+}
+
+// --- into place -------------------------------------------------------------------------------------------
+
+Tween* Draggable::TransformOffset(Vector2 offset, float duration) {
+  return TakeOver(_offsetTween, Tweens::MoveLocal(transform, Vector3(offset), duration));
+}
+Tween* Draggable::TransformRotate(float angle, float duration) {
+  return TakeOver(_rotateTween, Tweens::RotateLocal(transform, {0, 0, angle}, duration));
+}
+Tween* Draggable::TransformScale(Vector2 scale, float duration) {
+  return TakeOver(_scaleTween, Tweens::Scale(transform, Vector3{scale.x, scale.y, 1}, duration));
+}
+
+void Draggable::CancelReceivingTransforms() {
+  for (TweenHandle* tween : {&_offsetTween, &_rotateTween, &_scaleTween}) {
+    if (*tween) (*tween)->Kill();
+  }
+}
+
+// --- colliders --------------------------------------------------------------------------------------------
+
+void Draggable::CalculateColliders(bool draggable, bool support) {
+  if (draggable && draggableCollider) FitToSprites(draggableCollider, this);
+  if (!support || !supportCollider) return;
+
+  auto* base = As<BoxCollider2D>(supportCollider.Get());
+  if (!base) {
+    Debug::LogError("Only a box collider is supported as the support collider of draggables!", this);
+    return;
+  }
+  base->SetSize(kSupportSize);
+  base->SetOffset(draggableCollider->Offset() -
+                  Vector2{0, HalfHeight(draggableCollider) - kSupportSize.y / 2});
+}
+
+void Draggable::RefreshColliders() {
+  for (Collider2D* collider : {draggableCollider.Get(), supportCollider.Get()}) {
+    if (!collider) continue;
+    collider->SetEnabled(!collider->IsEnabled());
+    collider->SetEnabled(!collider->IsEnabled());
+  }
+}
+
+}  // namespace Framework::Core

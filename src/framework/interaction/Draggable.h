@@ -1,0 +1,74 @@
+#pragma once
+
+#include <array>
+
+#include "engine/tween/Tween.h"
+#include "framework/interaction/DraggableBase.h"
+#include "framework/interaction/DraggableCameraMovementModule.h"
+#include "framework/interaction/DraggableFallCollidersModule.h"
+#include "framework/interaction/DraggableLockToCursorModule.h"
+#include "framework/interaction/DraggablePlacementFallModule.h"
+
+namespace Framework::Core {
+
+// Something that a child can pick up and carry: clothes, food, toys, characters. Let go, it stays where
+// something holds it, or falls.
+class Draggable : public DraggableBase {
+ public:
+  void PointerDown(Vector2 worldPosition, int pointerID, int pointerIndex) override;
+  void PointerHold(Vector2 worldPosition, int pointerID, int pointerIndex) override;
+  void PointerUp(Vector2 worldPosition, int pointerID, int pointerIndex, bool discarded) override;
+
+  // --- falling ---
+
+  void BeginFall(std::span<Collider2D* const> collidersToIgnore = {});
+  void EndFall();
+  // Nothing moves it any more.
+  void Rest();
+  // All in that layer that it has to fall through to land on the last one above the bottom of a zone.
+  std::vector<Collider2D*> GetCollidersToIgnore(const Zone* zone, float distance, std::string_view layerName);
+  // Of the item itself when there is no clip. A negative volume is that of its fall.
+  void PlayDropSound(Transform* droppedOn, float volume = -1, AudioClip* clip = nullptr, bool force = false);
+
+  // --- into its place below its parent. Each ends the one before of its kind. ---
+
+  Tween* TransformOffset(Vector2 offset, float duration);
+  Tween* TransformRotate(float angle, float duration);
+  Tween* TransformScale(Vector2 scale, float duration);
+  void CancelReceivingTransforms();
+
+  // --- colliders ---
+
+  void CalculateColliders(bool draggable, bool support);  // fits them to the sprites
+  void RefreshColliders();                                // their contacts begin anew
+
+ private:
+  void OnCreate() override;
+  void OnStart() override;
+  void OnDisable() override;
+  void OnContactBegin(const ContactReport& contact) override;
+  void OnContactEnd(const ContactReport& contact) override;
+
+  void PointerDrag(Vector2 worldPosition, int pointerIndex, Vector2 delta);
+  void LiftUp();
+  void PutDown(Vector2 worldPosition, bool discarded);
+  bool EndTap(Vector2 worldPosition, int pointerIndex);
+  void PlaySound(AudioClip* clip, float volume);
+
+  Vector2 _lastPointerPosition;  // at the press, then at each drag step
+  Vector2 _smoothedDelta;        // what the finger moves in a frame
+  double _pointerDownTime = 0;
+  double _tapsSilentUntil = 0;
+  float _startFallPosition = 0;
+  bool _isFalling = false;
+
+  DraggableLockToCursorModule _lockToCursor{this};
+  DraggableCameraMovementModule _cameraMovement{this};
+  DraggablePlacementFallModule _placementFall{this};
+  DraggableFallCollidersModule _fallColliders{this};
+
+  TweenHandle _offsetTween, _rotateTween, _scaleTween;
+  std::array<TweenHandle, 2> _resetTweens;  // it was picked up turned or scaled
+};
+
+}  // namespace Framework::Core

@@ -1,0 +1,199 @@
+#include "framework/interaction/DraggableBase.h"
+
+#include <algorithm>
+
+#include "engine/drawing/SpriteRenderer.h"
+#include "engine/objects/Layers.h"
+#include "engine/time/Time.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/Zone.h"
+#include "framework/shell/InputManager.h"
+#include "framework/utility/LayerMaskNames.h"
+
+namespace Framework::Core {
+namespace {
+
+constexpr std::uint8_t kFreezeRotation = 4;  // a bit of Rigidbody2D::constraints
+
+}  // namespace
+
+using Managers::InputManager;
+using Managers::ManagerRunner;
+
+DraggableBase::DraggableBase() = default;
+DraggableBase::~DraggableBase() = default;
+
+void DraggableBase::OnCreate() {
+  if (originalRoom.empty() && RoomManager() && RoomManager()->CurrentRoom()) {
+    originalRoom = RoomManager()->CurrentRoom()->name;
+  }
+}
+
+void DraggableBase::OnStart() {
+  if (RoomManager()) RoomManager()->OnRoomBeforeSave += {this, &DraggableBase::PrepareForSave};
+  if (!draggableRigidbody2D) return;
+  draggableRigidbody2D->constraints = kFreezeRotation;
+  draggableRigidbody2D->gravityScale = gravityScale;
+}
+
+Managers::RoomManager* DraggableBase::RoomManager() {
+  if (!_roomManager) {
+    if (const ManagerRunner* runner = ManagerRunner::FindManagerRunner()) runner->FillManager(_roomManager);
+  }
+  return _roomManager;
+}
+
+bool DraggableBase::IsOriginallyFromThisRoom() {
+  const Room* room = RoomManager() ? RoomManager()->CurrentRoom() : nullptr;
+  return room && room->name == originalRoom &&
+         originalParent.FindStoredComponent(&RoomManager()->AssetDatabase());
+}
+
+float DraggableBase::GetLowestPoint() const { return supportCollider->WorldBounds().Min().y; }
+float DraggableBase::GetHighestPoint() const {
+  return transform->Position().y - draggableCollider->WorldBounds().extents.y;
+}
+
+// What nobody wrote follows from what stands on the item: a trigger for fingers, something solid for floors.
+void DraggableBase::FillReferences() {
+  if (!draggableRigidbody2D) draggableRigidbody2D = Get<Rigidbody2D>();
+  if (!sortingGroup) sortingGroup = Get<SortingGroup>();
+  object->Visit<Collider2D>([this](Collider2D* collider) {
+    Ref<Collider2D>& role = collider->isTrigger ? draggableCollider : supportCollider;
+    if (!role) role = collider;
+    return false;
+  });
+}
+
+void DraggableBase::SwapCollider(Collider2D* collider) {
+  if (draggableCollider) draggableCollider->SetEnabled(false);
+  draggableCollider = collider;
+  collider->SetEnabled(true);
+}
+
+void DraggableBase::SetSpritesActive(bool active) {
+  std::vector<SpriteRenderer*> renderers;
+  object->GetAllBelow(renderers, Inactive::Include);
+  for (const SpriteRenderer* renderer : renderers) renderer->object->SetActive(active);
+}
+
+bool DraggableBase::ShouldIgnoreBackground(Vector2 worldPosition, int, int pointerIndex) {
+  return shouldIgnoreBackground.AllTrue(worldPosition, pointerIndex);
+}
+
+// A thing that floats in somebody's hand or in another thing has to lie somewhere when the room is opened
+// again, and one that waits for a holder that leaves the room goes with it.
+void DraggableBase::PrepareForSave(Room* room) {
+  if (!isRespawning) {
+    const Transform* parent = transform->Parent();
+    if (draggableRigidbody2D && !draggableRigidbody2D->simulated && parent) {
+      draggableRigidbody2D->simulated = true;
+      static_cast<Draggable*>(this)->BeginFall();
+    }
+    return;
+  }
+  FastSerializer::RuntimeAssetDatabase& database = RoomManager()->AssetDatabase();
+  const Component* holder = originalParent.FindStoredComponent(&database);
+  if (!holder) return;
+  const DraggableBase* above = holder->object->GetAbove<DraggableBase>(Inactive::Include);
+  if (above && room->IsInDestroyList(above->object)) {
+    room->AddToDestroyList(database.GetIdentifier(object->InstanceId()), object);
+  }
+}
+
+// --- zones ------------------------------------------------------------------------------------------------
+
+LayerMask DraggableBase::ZoneLayers() {
+  if (!_zoneLayers) {
+    const ManagerRunner* runner = ManagerRunner::FindManagerRunner();
+    const InputManager* input = runner ? runner->GetManager<InputManager>() : nullptr;
+    if (runner && !input) return LayerMask{-1};
+    _zoneLayers = input ? input->raycastLayerMask : LayerMask{1 << Layers::Find(LayerMaskNames::L_ZONE)};
+  }
+  return *_zoneLayers;
+}
+
+const Blockers& DraggableBase::GetBlockersUnderMe(Vector2 worldPosition) {
+  if (const auto blockers = zoneCastOverride(worldPosition, ZoneLayers())) return **blockers;
+  return CastColliderForBlockers(draggableCollider, ZoneLayers());
+}
+
+void DraggableBase::SendZoneEvents(Vector2 worldPosition, bool isDrag, Vector2 delta) {
+  if (!IsEnabled()) return;
+  DraggableEventData event{static_cast<Draggable*>(this), worldPosition, delta};
+
+  // Copied, since those who hear of it may cast as well.
+  const Blockers& under = GetBlockersUnderMe(worldPosition);
+  _collidersUnder.assign(under.colliders.begin(), under.colliders.end());
+  _zonesUnder.clear();
+  for (Zone* zone : GetSortedBlockers<Zone>(under.blockers)) _zonesUnder.push_back(zone);
+
+  for (std::size_t i = 0; i < _zonesUnder.size(); ++i) EnterZone(_zonesUnder[i], event);
+  for (std::size_t i = _zones.size(); i-- > 0;) {
+    if (i >= _zones.size() || std::ranges::count(_zonesUnder, _zones[i]->Zone)) continue;
+    _spareZones.push_back(std::move(_zones[i]));
+    _zones.erase(_zones.begin() + static_cast<std::ptrdiff_t>(i));
+    Tell(_spareZones.back().get(), event, &Zone::OnDraggableExit, onZoneExit);
+  }
+  SortZonesBySortingOrder();
+  for (std::size_t i = 0; i < _zones.size(); ++i) {
+    ZoneEventData* zone = _zones[i].get();
+    Tell(zone, event, &Zone::OnDraggableStay, onZoneStay);
+    if (isDrag) Tell(zone, event, &Zone::OnDraggableDrag, onZoneDrag);
+  }
+}
+
+// Nothing new for a zone that it was over before, but for what else lies under it.
+void DraggableBase::EnterZone(Zone* zone, DraggableEventData& event) {
+  const auto known = std::ranges::find_if(_zones, [&](const auto& entered) { return entered->Zone == zone; });
+  if (known != _zones.end()) {
+    (*known)->OverlapingColliders = _collidersUnder;
+    return;
+  }
+  if (_spareZones.empty()) _spareZones.push_back(std::make_unique<ZoneEventData>());
+  _zones.push_back(std::move(_spareZones.back()));
+  _spareZones.pop_back();
+
+  ZoneEventData* entered = _zones.back().get();
+  entered->Zone = zone;
+  entered->EnterTime = Time::Now();
+  entered->EnterDraggableWorldPosition = transform->Position();
+  entered->EnterDraggableRotation = transform->Rotation();
+  entered->OverlapingColliders = _collidersUnder;
+  Tell(entered, event, &Zone::OnDraggableEnter, onZoneEnter);
+}
+
+void DraggableBase::LeaveZones(Vector2 worldPosition, bool drop) {
+  DraggableEventData event{static_cast<Draggable*>(this), worldPosition, {}};
+  for (std::size_t i = 0; i < _zones.size(); ++i) {
+    ZoneEventData* zone = _zones[i].get();
+    Tell(zone, event, &Zone::OnDraggableExit, onZoneExit);
+    if (!drop || !IsEnabled() || !zone->Zone) continue;
+    // Here the item's own listeners come first: a socket may take it away.
+    onZoneDrop(zone, &event);
+    if (zone->Zone) zone->Zone->OnDraggableDrop(zone, &event);
+  }
+  std::ranges::move(_zones, std::back_inserter(_spareZones));
+  _zones.clear();
+}
+
+void DraggableBase::Tell(ZoneEventData* zone, DraggableEventData& event, ZoneOperation operation,
+                         const ZoneEvent& own) {
+  if (!IsEnabled() || !zone->Zone) return;
+  ((*zone->Zone).*operation)(zone, &event);
+  own(zone, &event);
+}
+
+// One step of sorting per frame: what is in front moves up by one place.
+void DraggableBase::SortZonesBySortingOrder() {
+  const auto order = [](const std::unique_ptr<ZoneEventData>& entered) -> const SortingGroup* {
+    return entered->Zone ? entered->Zone->Get<SortingGroup>() : nullptr;
+  };
+  for (std::size_t i = 1; i < _zones.size(); ++i) {
+    const SortingGroup* before = order(_zones[i - 1]);
+    const SortingGroup* group = order(_zones[i]);
+    if (before && group && before->sortingOrder < group->sortingOrder) std::swap(_zones[i - 1], _zones[i]);
+  }
+}
+
+}  // namespace Framework::Core

@@ -1,0 +1,39 @@
+#include "framework/interaction/DraggableCameraMovementModule.h"
+
+#include "framework/interaction/DraggableBase.h"
+#include "framework/rooms/RoomManager.h"
+#include "framework/utility/BoundsExtensions.h"
+
+namespace Framework::Core {
+namespace {
+
+constexpr float kStep = 0.16f;  // world units per frame
+
+}  // namespace
+
+void DraggableCameraMovementModule::MoveCamera(Managers::RoomManager& rooms) const {
+  const Room* room = rooms.CurrentRoom();
+  if (!room || !Camera::Main()) return;
+  MainCameraController& camera = rooms.GameCameraController();
+  if (room->useCurvesForCameraMovement && camera.isMenuCharacterOpen) return;
+
+  const Rect view = CalculateMainCameraBounds();
+  Vector2 step;
+  if (!room->disableSlide) step.x = HorizontalStep(view);
+  if (step.x == 0 && room->enableVerticalSlide) step.y = VerticalStep(view);
+  if (step != Vector2::kZero) camera.MoveCamera(camera.WorldPosition() + step, false, false);
+}
+
+float DraggableCameraMovementModule::HorizontalStep(const Rect& view) const {
+  const float x = _draggable->transform->Position().x;
+  if (x + _triggerOffset >= view.Max().x) return kStep;
+  return x - _triggerOffset <= view.x ? -kStep : 0;
+}
+
+// Upwards it moves early: what is up there has to be seen before the item is.
+float DraggableCameraMovementModule::VerticalStep(const Rect& view) const {
+  if (_draggable->GetHighestPoint() + _triggerOffset >= view.Max().y / 2) return kStep;
+  return _draggable->GetLowestPoint() <= view.y ? -kStep : 0;
+}
+
+}  // namespace Framework::Core

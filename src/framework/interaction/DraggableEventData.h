@@ -1,0 +1,19 @@
+#pragma once
+
+#include "engine/maths/Vector.h"
+#include "engine/objects/Ref.h"
+#include "framework/utility/Framework.h"
+
+namespace Framework::Core {
+
+class Draggable;
+
+// What zones and sockets learn about the item above them. It is valid until the event is over: whoever keeps
+// it copies it. Code that receives an item without a finger makes one of its own: DraggableEventData{item}.
+struct DraggableEventData {
+  Ref<Draggable> draggable;
+  Vector2 worldPointerPosition;
+  Vector2 worldPointerDelta;  // of a drag step, else 0
+};
+
+}  // namespace Framework::Core

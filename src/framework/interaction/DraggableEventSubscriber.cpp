@@ -1,0 +1,47 @@
+#include "framework/interaction/DraggableEventSubscriber.h"
+
+namespace Framework::Core {
+
+Draggable* DraggableEventSubscriber::Owner() {
+  if (!_owner) _owner = object->GetAbove<Draggable>(Inactive::Include);
+  return _owner;
+}
+
+template <class... Args>
+void DraggableEventSubscriber::Hear(void (DraggableEventSubscriber::*hook)(Args...),
+                                    std::type_identity_t<Args>... args) {
+  if (!IsEnabled() && !forceNextEvent) return;
+  (this->*hook)(args...);
+  forceNextEvent = false;
+}
+
+template <class... Args>
+void DraggableEventSubscriber::Subscribe(Event<Args...>& event,
+                                         void (DraggableEventSubscriber::*hook)(Args...)) {
+  event += {this, [this, hook](Args... args) { Hear(hook, args...); }};
+}
+
+void DraggableEventSubscriber::OnCreate() {
+  if (!Owner()) return;
+  using Self = DraggableEventSubscriber;
+  Subscribe(_owner->onPointerDown, &Self::OnPointerDown);
+  Subscribe(_owner->onPointerUp, &Self::OnPointerUp);
+  Subscribe(_owner->onPointerTap, &Self::OnPointerTap);
+  Subscribe(_owner->onPointerHold, &Self::OnPointerHold);
+  Subscribe(_owner->onPointerDrag, &Self::OnPointerDrag);
+  Subscribe(_owner->onPointerMoved, &Self::OnPointerMoved);
+  Subscribe(_owner->onZoneEnter, &Self::OnZoneEnter);
+  Subscribe(_owner->onZoneExit, &Self::OnZoneExit);
+  Subscribe(_owner->onZoneStay, &Self::OnZoneStay);
+  Subscribe(_owner->onZoneDrag, &Self::OnZoneDrag);
+  Subscribe(_owner->onZoneDrop, &Self::OnZoneDrop);
+  Subscribe(_owner->OnPlacedOnGround, &Self::OnGroundPlaced);
+  Subscribe(_owner->OnDroppedInAir, &Self::OnDroppedInAir);
+  Subscribe(_owner->OnBeginFall, &Self::OnBegunFall);
+}
+
+void DraggableEventSubscriber::OnContactBegin(const ContactReport& contact) {
+  Hear(&DraggableEventSubscriber::OnGroundDropped, contact);
+}
+
+}  // namespace Framework::Core

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "framework/interaction/Draggable.h"
+
+namespace Framework::Core {
+
+// Base of what gives an item more behaviour, on the item itself or below it: derived classes override what
+// they want to hear. They hear it while they are enabled, and nobody has to subscribe.
+class DraggableEventSubscriber : public Component {
+ public:
+  bool forceNextEvent = false;  // hears once more, though disabled
+
+  Draggable* Owner();
+
+ protected:
+  void OnCreate() override;
+
+  virtual void OnPointerDown(DownInputData) {}
+  virtual void OnPointerUp(UpInputData) {}
+  virtual void OnPointerTap(UpInputData) {}
+  virtual void OnPointerHold(HoldInputData) {}
+  virtual void OnPointerDrag(DragInputData) {}
+  virtual void OnPointerMoved(DragInputData) {}
+  virtual void OnZoneEnter(ZoneEventData*, DraggableEventData*) {}
+  virtual void OnZoneExit(ZoneEventData*, DraggableEventData*) {}
+  virtual void OnZoneStay(ZoneEventData*, DraggableEventData*) {}
+  virtual void OnZoneDrag(ZoneEventData*, DraggableEventData*) {}
+  virtual void OnZoneDrop(ZoneEventData*, DraggableEventData*) {}
+  virtual void OnGroundDropped(const ContactReport&) {}
+  virtual void OnGroundPlaced(PlacementCollider*) {}
+  virtual void OnDroppedInAir(DraggableBase*) {}
+  virtual void OnBegunFall(DraggableBase*) {}
+
+ private:
+  void OnContactBegin(const ContactReport& contact) override;
+
+  template <class... Args>
+  void Hear(void (DraggableEventSubscriber::*hook)(Args...), std::type_identity_t<Args>... args);
+  template <class... Args>
+  void Subscribe(Event<Args...>& event, void (DraggableEventSubscriber::*hook)(Args...));
+
+  Ref<Draggable> _owner;
+};
+
+}  // namespace Framework::Core

@@ -1,0 +1,115 @@
+#include "framework/interaction/DraggableFallCollidersModule.h"
+
+#include <algorithm>
+
+#include "engine/objects/Layers.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/PlacementCollider.h"
+#include "framework/utility/TransformExtensions.h"
+
+namespace Framework::Core {
+namespace {
+
+constexpr float kOutside = 9999;    // world units; no room is as high
+constexpr float kProbeSize = 0.5f;  // world units
+
+// All that is solid for it.
+Physics::Hits CastForSolids(const Collider2D* collider, Vector2 direction) {
+  const LayerMask layers{Layers::Mask(collider->object->layer)};
+  return collider->Cast(direction, kInfinity, layers, Physics::Triggers::Skip);
+}
+
+}  // namespace
+
+void DraggableFallCollidersModule::DetermineFallCollider(std::span<Collider2D* const> collidersToIgnore) {
+  for (Collider2D* collider : collidersToIgnore) Ignore(collider);
+
+  PlacementCollider* floor = GetPlacementColliderToFallOn(Vector2::kDown);
+  if (!floor || _draggable->GetLowestPoint() <= 0) {
+    if (PlacementCollider* lowest = FindFloorFromBelow()) floor = lowest;
+  }
+  if (floor && !IsChildOf(_draggable, floor)) JoinItemsOn(floor);
+  if (_draggable->draggableRigidbody2D->IsAsleep()) {
+    _draggable->draggableRigidbody2D->bodyType = BodyType::Kinematic;
+  }
+}
+
+void DraggableFallCollidersModule::Ignore(Collider2D* collider) {
+  _draggable->supportCollider->Ignore(collider);
+  _ignored.push_back(collider);
+}
+
+void DraggableFallCollidersModule::StopIgnoring() {
+  for (const Ref<Collider2D>& collider : _ignored) {
+    if (collider) _draggable->supportCollider->Ignore(collider, false);
+  }
+  _ignored.clear();
+}
+
+// The first that can hold it. Whatever cannot lets it through, also beyond that floor.
+PlacementCollider* DraggableFallCollidersModule::GetPlacementColliderToFallOn(Vector2 direction) {
+  Collider2D* support = _draggable->supportCollider;
+  PlacementCollider* found = nullptr;
+  for (const Physics::Hit& hit : CastForSolids(support, direction)) {
+    PlacementCollider* floor = hit.collider->Get<PlacementCollider>();
+    if (!floor || !floor->CanHoldCollider(support)) {
+      Ignore(hit.collider);
+    } else if (!found && !support->Ignores(hit.collider)) {
+      found = floor;
+    }
+  }
+  return found;
+}
+
+// For an item below all floors: puts it onto, or above, the lowest one. nullptr, and it stays where it is,
+// when there is none.
+PlacementCollider* DraggableFallCollidersModule::FindFloorFromBelow() {
+  Transform* item = _draggable->transform;
+  const Vector3 place = item->Position();
+  item->SetPosition(place - Vector3{0, kOutside, 0});
+  PlacementCollider* floor = GetPlacementColliderToFallOn(Vector2::kUp);
+  item->SetPosition(place);
+  if (!floor) return nullptr;
+
+  std::optional<float> distance;
+  for (const Physics::Hit& hit : CastForSolids(_draggable->supportCollider, Vector2::kDown)) {
+    if (hit.collider == floor->EventCollider()) distance = hit.distance;
+  }
+  if (distance) {
+    item->SetPosition(place - Vector3{0, *distance, 0});
+  } else {
+    PlaceOnTopOfCollider(floor);
+  }
+  return floor;
+}
+
+void DraggableFallCollidersModule::PlaceOnTopOfCollider(PlacementCollider* floor) {
+  Transform* item = _draggable->transform;
+  const float lowest = _draggable->GetLowestPoint();
+  const Vector2 above{item->Position().x, lowest + kOutside};
+  for (const Physics::Hit& hit : Physics::CastBox(above, {kProbeSize, kProbeSize}, 0, Vector2::kDown)) {
+    if (hit.collider != floor->EventCollider()) continue;
+    SetYPosition(item, item->Position().y + hit.point.y + kProbeSize / 2 - lowest);
+    return;
+  }
+}
+
+// The item that falls last is in front.
+void DraggableFallCollidersModule::JoinItemsOn(PlacementCollider* floor) {
+  _draggable->transform->SetParent(floor->transform);
+  int order = -1;
+  for (const Transform* item : floor->transform->Children()) {
+    if (const SortingGroup* group = item->Get<SortingGroup>()) order = std::max(order, group->sortingOrder);
+  }
+  if (order >= 0 && _draggable->sortingGroup) _draggable->sortingGroup->sortingOrder = order;
+}
+
+void DraggableFallCollidersModule::SetYPositionOnCollider(Collider2D* landedOn) {
+  Transform* item = _draggable->transform;
+  item->SetParent(landedOn->transform);
+  const float top = landedOn->WorldBounds().Max().y + landedOn->EdgeRadius();
+  const Vector3 position = item->Position();
+  item->SetPosition({position.x, top + position.y - _draggable->GetLowestPoint(), 0});
+}
+
+}  // namespace Framework::Core

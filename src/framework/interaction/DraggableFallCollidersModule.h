@@ -1,0 +1,35 @@
+#pragma once
+
+#include <span>
+#include <vector>
+
+#include "engine/objects/Ref.h"
+#include "engine/physics/Collider2D.h"
+#include "framework/utility/Framework.h"
+
+namespace Framework::Core {
+
+class Draggable;
+class PlacementCollider;
+
+// Finds the floor that an item falls onto, lets it through whatever is in the way, and sets it down there.
+class DraggableFallCollidersModule {
+ public:
+  explicit DraggableFallCollidersModule(Draggable* draggable) : _draggable(draggable) {}
+
+  void DetermineFallCollider(std::span<Collider2D* const> collidersToIgnore);
+  void StopIgnoring();
+  void SetYPositionOnCollider(Collider2D* landedOn);
+
+ private:
+  PlacementCollider* GetPlacementColliderToFallOn(Vector2 direction);
+  PlacementCollider* FindFloorFromBelow();
+  void PlaceOnTopOfCollider(PlacementCollider* floor);
+  void JoinItemsOn(PlacementCollider* floor);
+  void Ignore(Collider2D* collider);
+
+  Draggable* _draggable;
+  std::vector<Ref<Collider2D>> _ignored;
+};
+
+}  // namespace Framework::Core

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/maths/Vector.h"
+#include "framework/utility/Framework.h"
+
+namespace Framework::Core {
+
+class Draggable;
+class PlacementCollider;
+
+// Decides what becomes of an item that nobody holds: it stays on the surface under it, falls or flies.
+class DraggablePlacementFallModule {
+ public:
+  explicit DraggablePlacementFallModule(Draggable* draggable) : _draggable(draggable) {}
+
+  void SetInitialPlacement();
+  // Let go by a finger of that speed, in world units per frame.
+  void TryToPlace(Vector2 worldPosition, Vector2 speed);
+
+ private:
+  Draggable* FindDraggableUnderMe(Vector2 worldPosition) const;
+  PlacementCollider* RaycastForPlacementCollider() const;
+  void Place(PlacementCollider* surface);
+  void Drop(Draggable* under, Vector2 speed);
+  void Throw(Vector2 speed);
+
+  Draggable* _draggable;
+};
+
+}  // namespace Framework::Core

@@ -1,0 +1,40 @@
+#include "framework/interaction/PlacementCollider.h"
+
+#include "framework/interaction/Draggable.h"
+#include "framework/utility/SortingGroupExtensions.h"
+#include "framework/utility/TransformExtensions.h"
+
+namespace Framework::Core {
+
+Collider2D* PlacementCollider::EventCollider() {
+  if (!_eventCollider) _eventCollider = Get<Collider2D>();
+  return _eventCollider;
+}
+
+bool PlacementCollider::CanHold(SceneObject* sceneObject) { return sceneObject->Get<Draggable>(); }
+
+bool PlacementCollider::IsHoldingMe(SceneObject* sceneObject) {
+  return sceneObject->transform->Parent() == transform;
+}
+
+void PlacementCollider::HoldMe(SceneObject* sceneObject, const ReceivingSetting&) {
+  sceneObject->transform->SetParent(transform);
+  UpdateOrder();
+}
+
+void PlacementCollider::UpdateOrder() {
+  for (int i = 0; i < transform->ChildCount(); ++i) {
+    if (Draggable* draggable = transform->Child(i)->Get<Draggable>()) UpdateOrder(draggable);
+  }
+}
+
+void PlacementCollider::UpdateOrder(Draggable* draggable) {
+  if (!draggable->sortingGroup || !IsChildOf(draggable, this)) return;
+  if (!EventCollider()->isTrigger) {
+    draggable->sortingGroup->sortingOrder = draggable->transform->SiblingIndex();
+  } else if (draggable->supportCollider) {
+    draggable->sortingGroup->sortingOrder = GetOrderByY(draggable->GetLowestPoint());
+  }
+}
+
+}  // namespace Framework::Core

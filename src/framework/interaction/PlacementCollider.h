@@ -1,0 +1,38 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/physics/Collider2D.h"
+#include "framework/interaction/IHoldSceneObject.h"
+#include "framework/utility/Interogation.h"
+
+namespace Framework::Core {
+
+class Draggable;
+
+// A surface on which things stay where they are let go. With a trigger as its collider it is seen from above,
+// and what lies further down is in front; with a solid one it is seen from its edge, and what came last is in
+// front.
+class PlacementCollider : public Component, public IHoldSceneObject {
+ public:
+  Interogation<Collider2D*> canHoldCollider;
+
+  // Needs no wiring: the first collider on its object.
+  Collider2D* EventCollider();
+  bool CanHoldCollider(Collider2D* collider) const { return canHoldCollider.AllTrue(collider); }
+
+  bool CanHold(SceneObject* sceneObject) override;
+  bool IsHoldingMe(SceneObject* sceneObject) override;
+  void HoldMe(SceneObject* sceneObject, const ReceivingSetting& receivingSetting) override;
+
+  // Draws what lies on it in the right order.
+  void UpdateOrder();
+  void UpdateOrder(Draggable* draggable);
+
+ private:
+  void OnChildrenChanged() override { UpdateOrder(); }
+
+  Ref<Collider2D> _eventCollider;
+};
+
+}  // namespace Framework::Core

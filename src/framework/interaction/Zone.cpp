@@ -1,0 +1,64 @@
+#include "framework/interaction/Zone.h"
+
+#include "framework/interaction/Draggable.h"
+
+namespace Framework::Core {
+
+ZoneEventData ZoneEventData::CreateZoneEventData(Core::Zone* zone,
+                                                 std::vector<Ref<Collider2D>> overlappingColliders) {
+  ZoneEventData data;
+  if (!zone) return data;
+  data.Zone = zone;
+  data.OverlapingColliders = std::move(overlappingColliders);
+  if (data.OverlapingColliders.empty()) data.OverlapingColliders = {zone->zoneCollider};
+  return data;
+}
+
+void Zone::FillReferences() {
+  if (!sortingGroup) sortingGroup = Get<SortingGroup>();
+  if (zoneCollider) return;
+  object->Visit<Collider2D>([this](Collider2D* collider) {
+    if (collider->isTrigger) zoneCollider = collider;
+    return false;  // the last one counts
+  });
+}
+
+void Zone::SwapCollider(Collider2D* collider) {
+  if (zoneCollider) zoneCollider->SetEnabled(false);
+  zoneCollider = collider;
+  collider->SetEnabled(true);
+}
+
+void Zone::OnDraggableEnter(ZoneEventData* zoneEventData, DraggableEventData* draggableEventData) {
+  if (!IsEnabled()) return;
+  SendEnterExitTarget.Invoke(draggableEventData->draggable->transform);
+  onDraggableEnter(zoneEventData, draggableEventData);
+  draggableEnter.Invoke();
+}
+
+void Zone::OnDraggableExit(ZoneEventData* zoneEventData, DraggableEventData* draggableEventData) {
+  if (!IsEnabled()) return;
+  SendEnterExitTarget.Invoke(draggableEventData->draggable->transform);
+  onDraggableExit(zoneEventData, draggableEventData);
+  draggableExit.Invoke();
+}
+
+void Zone::OnDraggableStay(ZoneEventData* zoneEventData, DraggableEventData* draggableEventData) {
+  if (!IsEnabled()) return;
+  onDraggableStay(zoneEventData, draggableEventData);
+  draggableStay.Invoke();
+}
+
+void Zone::OnDraggableDrag(ZoneEventData* zoneEventData, DraggableEventData* draggableEventData) {
+  if (!IsEnabled()) return;
+  onDraggableDrag(zoneEventData, draggableEventData);
+  draggableDrag.Invoke();
+}
+
+void Zone::OnDraggableDrop(ZoneEventData* zoneEventData, DraggableEventData* draggableEventData) {
+  if (!IsEnabled()) return;
+  onDraggableDrop(zoneEventData, draggableEventData);
+  draggableDrop.Invoke();
+}
+
+}  // namespace Framework::Core

@@ -1,0 +1,52 @@
+#pragma once
+
+#include "engine/drawing/SortingGroup.h"
+#include "framework/input/IBlocker.h"
+#include "framework/interaction/DraggableEventData.h"
+#include "framework/interaction/ZoneEventData.h"
+#include "framework/utility/FrameworkEvent.h"
+#include "framework/utility/Interogation.h"
+
+namespace Framework::Core {
+
+// An area that notices what a child holds above it. Sockets, doors and designers listen to it. While it is
+// disabled it notices nothing.
+class Zone : public Component, public IBlocker {
+ public:
+  FrameworkEvent draggableEnter;
+  FrameworkEvent draggableExit;  // also when the item is let go
+  FrameworkEvent draggableDrag;  // the finger moves
+  FrameworkEvent draggableStay;  // every frame
+  FrameworkEvent draggableDrop;
+  FrameworkEventTransform SendEnterExitTarget;  // with the item
+
+  bool isBlocker = false;  // keeps fingers and items from what is behind it
+  Ref<SortingGroup> sortingGroup;
+  Ref<Collider2D> zoneCollider;
+
+  using ZoneEvent = Event<ZoneEventData*, DraggableEventData*>;
+  ZoneEvent onDraggableEnter, onDraggableExit, onDraggableDrag, onDraggableStay, onDraggableDrop;
+
+  Interogation<IBlocker*> shouldBlockInputBehind;
+  Interogation<const std::vector<IBlocker*>&> canBeBlocked;
+
+  void SwapCollider(Collider2D* collider);  // the present one is switched off
+  void FillReferences();
+
+  // The item calls these.
+  virtual void OnDraggableEnter(ZoneEventData* zoneEventData, DraggableEventData* draggableEventData);
+  virtual void OnDraggableExit(ZoneEventData* zoneEventData, DraggableEventData* draggableEventData);
+  virtual void OnDraggableStay(ZoneEventData* zoneEventData, DraggableEventData* draggableEventData);
+  virtual void OnDraggableDrag(ZoneEventData* zoneEventData, DraggableEventData* draggableEventData);
+  virtual void OnDraggableDrop(ZoneEventData* zoneEventData, DraggableEventData* draggableEventData);
+
+  SortingGroup* GetSortingGroup() override { return sortingGroup; }
+  Collider2D* GetCollider() override { return zoneCollider; }
+  bool CanBlock(IBlocker* toBlock) override { return isBlocker && shouldBlockInputBehind.AllTrue(toBlock); }
+  bool CanBeBlockedBy(const std::vector<IBlocker*>& blockers) override {
+    return canBeBlocked.AllTrue(blockers);
+  }
+  bool IsValidBlocker() override { return IsEnabled(); }
+};
+
+}  // namespace Framework::Core

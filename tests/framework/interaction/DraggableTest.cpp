@@ -1,0 +1,227 @@
+#include <gmock/gmock.h>
+
+#include "tests/framework/interaction/Nursery.h"
+
+using namespace Framework::Core;
+using testing::AllOf;
+using testing::Contains;
+using testing::ElementsAre;
+using testing::FloatNear;
+using testing::IsSupersetOf;
+using testing::Not;
+
+namespace {
+
+class DraggableTest : public testing::Test {
+ protected:
+  // What happens to a toy, in one list with what others write into it.
+  void Watch(Draggable* toy) {
+    const auto tell = [this](auto& event, const char* what) {
+      event += {this, [this, what] { told.push_back(what); }};
+    };
+    tell(toy->onPointerDown, "down");
+    tell(toy->onPointerUp, "up");
+    tell(toy->onPointerTap, "tap");
+    tell(toy->onPointerMoved, "moved");
+    tell(toy->onPointerDrag, "drag");
+    tell(toy->OnPlacedOnGround, "placed");
+    tell(toy->OnDroppedInAir, "dropped");
+    tell(toy->OnBeginFall, "falls");
+    tell(toy->OnEndFall, "fallen");
+    tell(toy->OnFellDown, "landed");
+  }
+  std::vector<std::string> Told() { return std::exchange(told, {}); }
+
+  // Takes its time, so that the toy is not thrown.
+  void Carry(Draggable* toy, Vector2 place) {
+    game.Press(toy->object);
+    game.Move(place, 0.3f);
+    game.Wait(0.3f);
+    game.Release();
+  }
+
+  std::vector<std::string> told;  // until the end of the game
+  Nursery game;
+};
+
+void ExpectAt(const Draggable* toy, Vector2 place) {
+  EXPECT_NEAR(toy->transform->Position().x, place.x, 0.001f);
+  EXPECT_NEAR(toy->transform->Position().y, place.y, 0.001f);
+}
+
+TEST_F(DraggableTest, FollowsTheFingerWhereItWasGripped) {
+  Draggable* teddy = game.AddToy("teddy");
+  game.Step(5);
+  teddy->transform->SetAngle(20);
+  teddy->transform->SetLocalScale({1.5f, 1.5f, 1});
+
+  game.Press({0.3f, 1.6f});
+  game.Move({0.31f, 1.6f});  // no finger is quite still
+  ExpectAt(teddy, {0, 1.5f});
+  EXPECT_FALSE(teddy->WasDragged());
+
+  game.Move({2.3f, 5.6f});  // in a single frame
+  game.Step();
+  ExpectAt(teddy, {2, 5.5f});
+  game.Move({-1.7f, 6.6f}, 0.1f);
+  ExpectAt(teddy, {-2, 6.5f});
+  EXPECT_NEAR(teddy->transform->Angle(), 0, 0.01f);
+  EXPECT_EQ(teddy->transform->Scale(), Vector3::kOne);
+  EXPECT_EQ(teddy->sortingGroup->sortingLayer, SortingLayer::S_DRAGGABLE);
+  game.Release();
+  EXPECT_EQ(teddy->sortingGroup->sortingLayer, SortingLayer::S_INTERACTIVE);
+  EXPECT_FALSE(teddy->IsInHand());
+}
+
+TEST_F(DraggableTest, TheLaterTouchIsOnTop) {
+  Draggable* teddy = game.AddToy("teddy", {-2, 1.5f});
+  Draggable* ball = game.AddToy("ball", {2, 1.5f});
+  game.Press("teddy");
+  game.Press("ball", 1);
+  game.Move({-1, 5}, 0, 0);
+  game.Move({1, 5}, 0, 1);
+  game.Step();
+  ExpectAt(teddy, {-1, 5});
+  ExpectAt(ball, {1, 5});
+  EXPECT_GT(ball->sortingGroup->sortingOrder, teddy->sortingGroup->sortingOrder);
+}
+
+TEST_F(DraggableTest, SlowMovesAddUp) {
+  Draggable* teddy = game.AddToy("teddy");
+  std::vector<float> steps;
+  teddy->onPointerDrag += {teddy, [&](DragInputData drag) { steps.push_back(drag.worldDelta.x); }};
+  teddy->PointerDown({}, 0, 0);
+  for (int i = 1; i <= 4; ++i) teddy->PointerHold({0.015f * static_cast<float>(i), 0}, 0, 0);
+  EXPECT_THAT(steps, ElementsAre(FloatNear(0.03f, 1e-4f), FloatNear(0.03f, 1e-4f)));
+}
+
+TEST_F(DraggableTest, AShortTouchIsATap) {
+  Draggable* teddy = game.AddToy("teddy");
+  game.Step(5);
+  Watch(teddy);
+  game.Tap("teddy");
+  EXPECT_THAT(Told(), ElementsAre("down", "tap", "up"));
+  game.Tap("teddy");  // a child drums on it
+  EXPECT_THAT(Told(), ElementsAre("down", "up"));
+  ExpectAt(teddy, {0, 1.5f});
+
+  game.Wait(0.3f);
+  teddy->skipNextTap = true;
+  game.Tap("teddy");
+  EXPECT_THAT(Told(), Not(Contains("tap")));
+}
+
+// --- zones ------------------------------------------------------------------------------------------------
+
+TEST_F(DraggableTest, TellsTheZonesUnderIt) {
+  Draggable* teddy = game.AddToy("teddy");
+  Zone* rug = game.AddZone("rug", {0, 5}, {4, 4}, 1);
+  game.AddZone("basket", {2, 5}, {4, 4}, 2);
+  game.Step(5);
+  const auto listen = [&](auto& event, const std::string& what) {
+    event += {this, [this, what](ZoneEventData* zone, DraggableEventData*) {
+                told.push_back(what + std::string(zone->Zone->Name()));
+              }};
+  };
+  listen(teddy->onZoneEnter, "enter ");
+  listen(teddy->onZoneExit, "exit ");
+  listen(teddy->onZoneDrag, "drag ");
+  listen(teddy->onZoneDrop, "drop ");
+  listen(rug->onDraggableEnter, "> ");
+  listen(rug->onDraggableDrop, "> ");
+
+  game.Press("teddy");
+  game.Move({1, 5});  // in front is told first
+  game.Step();
+  EXPECT_THAT(Told(), ElementsAre("enter basket", "> rug", "enter rug"));
+  game.Move({-1, 5});
+  game.Step();
+  EXPECT_THAT(Told(), ElementsAre("exit basket", "drag rug"));
+  game.Release();  // here the item is told first
+  EXPECT_THAT(Told(), ElementsAre("exit rug", "drop rug", "> rug"));
+
+  // Taken from the finger, it is not dropped.
+  game.Press("teddy");
+  game.Move({-1, 5.2f});
+  Told();
+  game.input->DropAllInputs();
+  game.Step();
+  EXPECT_THAT(Told(), ElementsAre("exit rug"));
+}
+
+// --- let go -----------------------------------------------------------------------------------------------
+
+TEST_F(DraggableTest, FallsOntoTheFloorAndLandsExactlyOnIt) {
+  Draggable* teddy = game.AddToy("teddy");
+  game.Step(5);
+  Watch(teddy);
+  game.Press("teddy");
+  game.Move({3, 6}, 0.2f);
+  game.Wait(0.3f);
+  game.Release();
+  game.Wait(2);
+  EXPECT_THAT(Told(), IsSupersetOf({"dropped", "falls", "landed", "fallen"}));
+  ExpectAt(teddy, {3, 1.5f});
+  EXPECT_EQ(teddy->transform->Parent(), game.floor->transform);
+  EXPECT_EQ(teddy->draggableRigidbody2D->bodyType, BodyType::Kinematic);
+}
+
+TEST_F(DraggableTest, StaysOnTheShelfThatItIsPutOn) {
+  PlacementCollider* shelf = game.AddSurface("shelf", "L_NON_FLOOR", {0, 6}, {4, 0.5f}, true);
+  Draggable* teddy = game.AddToy("teddy");
+  game.Step(5);
+  Watch(teddy);
+  Carry(teddy, {0.5f, 6.5f});
+  EXPECT_THAT(Told(), AllOf(Contains("placed"), Not(Contains("falls"))));
+  game.Wait(1);
+  ExpectAt(teddy, {0.5f, 6.5f});
+  EXPECT_EQ(teddy->transform->Parent(), shelf->transform);
+
+  // What lies further down on it is in front.
+  Draggable* ball = game.AddToy("ball", {3, 1.5f});
+  game.Step(5);
+  Carry(ball, {-1, 6.4f});
+  EXPECT_GT(ball->sortingGroup->sortingOrder, teddy->sortingGroup->sortingOrder);
+
+  // One that cannot hold it lets it go.
+  shelf->canHoldCollider += {shelf, [](Collider2D*) { return false; }};
+  Carry(teddy, {1.5f, 6.5f});
+  game.Wait(2);
+  ExpectAt(teddy, {1.5f, 1.5f});
+}
+
+TEST_F(DraggableTest, FallsThroughWhatCannotHoldIt) {
+  SceneObject* bar = game.AddSurface("bar", "L_NON_FLOOR", {0, 5}, {4, 0.2f}, false)->object;
+  DestroyNow(bar->Get<PlacementCollider>());
+  Draggable* teddy = game.AddToy("teddy");
+  game.Step(5);
+  Carry(teddy, {0, 8});
+  game.Wait(0.1f);
+  EXPECT_TRUE(teddy->supportCollider->Ignores(bar->Get<Collider2D>()));
+
+  // Caught in the air, it meets the bar again.
+  game.Press("teddy");
+  game.Move({1, 8});
+  EXPECT_FALSE(teddy->supportCollider->Ignores(bar->Get<Collider2D>()));
+  game.Wait(0.3f);
+  game.Release();
+  game.Wait(2);
+  ExpectAt(teddy, {1, 1.5f});
+  EXPECT_FALSE(teddy->supportCollider->Ignores(bar->Get<Collider2D>()));
+}
+
+TEST_F(DraggableTest, FliesWhenItIsThrownUpwards) {
+  Draggable* ball = game.AddToy("ball");
+  ball->draggableRigidbody2D->mass = 0.2f;
+  game.Step(5);
+  game.Press("ball");
+  game.Move({0.6f, 4.5f}, 0.2f);
+  game.Release();
+  const float height = ball->transform->Position().y;
+  game.Wait(0.2f);
+  EXPECT_GT(ball->transform->Position().y, height + 0.5f);
+  game.Wait(3);
+  EXPECT_NEAR(ball->transform->Position().y, 1.5f, 0.001f);
+}
+
+}  // namespace
