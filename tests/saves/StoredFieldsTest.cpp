@@ -25,8 +25,9 @@ using namespace FastSerializer;
 namespace {
 
 // Classes whose objects stand only where nothing is saved, or which every game ships with its content.
-const std::set<std::string> kNeverInSaves = {"ResourcesContainer", "Localization", "LocalizedTextMesh",
-                                             "LocalizedTitle", "LocalizedTextComponent"};
+const std::set<std::string> kNeverInSaves = {
+    "ResourcesContainer",     "Localization",      "LocalizedTextMesh",       "LocalizedTitle",
+    "LocalizedTextComponent", "MainMenuNavigator", "DraggableEventSubscriber"};
 
 struct Row {
   std::string field, keyWord, key, form;

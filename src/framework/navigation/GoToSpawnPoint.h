@@ -1,0 +1,13 @@
+#pragma once
+
+#include "framework/rooms/Room.h"
+
+namespace Framework::Core {
+
+// On a thing that is carried through a door, until it has arrived.
+class GoToSpawnPoint : public Component {
+ public:
+  Ref<Room> spawnFromRoom;  // that it has left
+};
+
+}  // namespace Framework::Core

@@ -1,0 +1,53 @@
+#include "framework/navigation/MainMenuNavigator.h"
+
+#include "framework/utility/Debug.h"
+
+namespace Framework::Core {
+
+void MainMenuNavigator::OnCreate() {
+  RoomNavigator::OnCreate();
+  if (!roomManager) return;
+  managerRunner->FillManager(saveManager);
+  roomManager->OnRoomLoaded += {this, &MainMenuNavigator::RoomManager_OnRoomLoaded};
+  roomManager->OnBeforeReset += {this, &MainMenuNavigator::RoomManager_OnBeforeReset};
+  roomManager->OnAfterReset += {this, &MainMenuNavigator::RoomManager_OnAfterReset};
+  RoomManager_OnRoomLoaded();
+}
+
+void MainMenuNavigator::OnStart() {
+  RoomNavigator::OnStart();
+  if (roomManager) ChooseRoom();
+}
+
+void MainMenuNavigator::RoomManager_OnRoomLoaded() { object->SetActive(roomManager->IsInMainMenu()); }
+
+void MainMenuNavigator::RoomManager_OnAfterReset() {
+  saveManager->SetGoToRoomInfo("", 0);
+  goToRoom = roomManager->FindRoom(Room::RoomTypes::Entrance);
+  object->SetActive(true);
+}
+
+void MainMenuNavigator::ChooseRoom() {
+  const AppNavGoToRoomInfo wanted = saveManager->commonJson.GoToRoomInfo;
+  std::string name = saveManager->LastLoadedRoom();
+  if (!wanted.roomName.empty()) {
+    saveManager->SetGoToRoomInfo("", wanted.startLocation);
+    if (roomManager->FindRoom(wanted.roomName)) {
+      name = wanted.roomName;
+      startLocation = wanted.startLocation;
+    }
+  } else if (!name.empty() && roomManager->LastLocationPercentage()) {
+    startLocation = *roomManager->LastLocationPercentage();
+  }
+  if (Room* room = roomManager->FindRoom(name)) goToRoom = room;
+  if (!goToRoom || goToRoom->RoomType == Room::RoomTypes::MiniGame) {
+    goToRoom = roomManager->FindRoom(Room::RoomTypes::Entrance);
+  }
+  if (!goToRoom) {
+    Debug::LogWarningFormat(
+        "{0} No Entrance type room found and no room with name {1}. Main menu navigator will not work!",
+        Class().name, name);
+  }
+}
+
+}  // namespace Framework::Core

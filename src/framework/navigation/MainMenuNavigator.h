@@ -1,0 +1,22 @@
+#pragma once
+
+#include "framework/navigation/RoomNavigator.h"
+#include "framework/rooms/SaveManager.h"
+
+namespace Framework::Core {
+
+// The way out of the main menu: to where another game sent the player, or else to where the player was last.
+class MainMenuNavigator : public RoomNavigator {
+ private:
+  void OnCreate() override;
+  void OnStart() override;
+
+  void RoomManager_OnRoomLoaded();
+  void RoomManager_OnBeforeReset() { object->SetActive(false); }
+  void RoomManager_OnAfterReset();
+  void ChooseRoom();
+
+  Ref<Managers::SaveManager> saveManager;
+};
+
+}  // namespace Framework::Core

@@ -1,0 +1,64 @@
+#include "framework/navigation/NavigatorBase.h"
+
+#include "engine/tween/Tweens.h"
+#include "framework/utility/Debug.h"
+
+namespace Framework::Core {
+namespace {
+
+constexpr float idleStrength = 0.15f;  // world units
+constexpr float idleDuration = 2;      // seconds
+constexpr float clickScaleMultiplier = 0.15f;
+constexpr float scaleDuration = 1;  // seconds
+
+Transform* FirstChild(const Transform* transform) {
+  return transform && transform->ChildCount() > 0 ? transform->Child(0) : nullptr;
+}
+
+}  // namespace
+
+void NavigatorBase::OnCreate() {
+  managerRunner = Managers::ManagerRunner::FindManagerRunner();
+  if (!managerRunner) {
+    return Debug::LogErrorFormat("{0} could not find manager runner on {1}. Find a framework dev!",
+                                 Class().name, object->name);
+  }
+  transform->SetLocalScale(Vector3::kOne);
+  _circleTransform = FirstChild(transform);
+  _arrowTransform = FirstChild(_circleTransform);
+}
+
+void NavigatorBase::OnEnable() {
+  if (!_circleTransform) return;
+  _circleTransform->SetLocalScale(Vector3::kZero);
+  Tween* growing = Tweens::Scale(_circleTransform, 1, scaleDuration)->SetEase(Ease::OutElastic);
+  growing->onComplete += {this, &NavigatorBase::BeginIdleLoop};
+}
+
+void NavigatorBase::OnDisable() {
+  KillTweens();
+  if (_arrowTransform) _arrowTransform->SetLocalScale(Vector3::kOne);
+}
+
+void NavigatorBase::BeginIdleLoop() {
+  if (!doIdleTween || !_circleTransform) return;
+  KillTweens();
+  Tweens::MoveLocalX(_circleTransform, -idleStrength, idleDuration)->SetEase(idleCurve)->SetLoops(kEndless);
+  if (!_arrowTransform) return;
+  _arrowTransform->SetLocalScale(Vector3::kOne);
+  Tweens::PunchScale(_arrowTransform, {0.2f, -0.1f, 0}, idleDuration, 1)->SetLoops(kEndless);
+}
+
+void NavigatorBase::TapAnimation() {
+  KillTweens();
+  if (!_circleTransform) return;
+  const Vector3 strength{clickScaleMultiplier, clickScaleMultiplier, 0};
+  Tweens::PunchScale(_circleTransform, strength, scaleDuration, 4);
+}
+
+void NavigatorBase::KillTweens() {
+  Tweens::Kill(_circleTransform);
+  Tweens::Kill(_arrowTransform);
+}
+
+}  // namespace Framework::Core

@@ -1,0 +1,38 @@
+#include "framework/navigation/RoomNavigationHandler.h"
+
+#include "engine/physics/Rigidbody2D.h"
+#include "framework/navigation/RoomSpawnPoint.h"
+#include "framework/rooms/RoomSaver.h"
+#include "framework/utility/Debug.h"
+
+namespace Framework::Core {
+
+void RoomNavigationHandler::RoomManager_OnRoomInitialized() {
+  for (Room* room : roomManager->Rooms) {
+    if (!room) continue;
+    room->RoomSaver().handledUnlinked.AddListener({this, &RoomNavigationHandler::HandleUnlinked},
+                                                  RoomSpawningPriorities::NAVIGATION_PRIORITY);
+  }
+}
+
+bool RoomNavigationHandler::HandleUnlinked(SceneObject* item, int, bool) {
+  auto* marker = item->Get<GoToSpawnPoint>();
+  if (!marker) return false;
+  if (auto* body = item->Get<Rigidbody2D>()) body->bodyType = BodyType::Dynamic;
+  if (!RoomSpawnPoint::TryToSpawn(marker)) {
+    Debug::LogErrorCat(Class().name, "## No spawn point for ", item);
+    return false;
+  }
+  DestroyNow(marker);
+  return true;
+}
+
+// Of things that found another place.
+void RoomNavigationHandler::RoomManager_OnRoomLoaded(Room* room) {
+  if (!room->IsLoaded()) return;
+  std::vector<GoToSpawnPoint*> markers;
+  room->SaveScene()->GetAll(markers, Inactive::Include);
+  for (GoToSpawnPoint* marker : markers) DestroyNow(marker);
+}
+
+}  // namespace Framework::Core

@@ -1,0 +1,122 @@
+#include "framework/navigation/RoomNavigator.h"
+
+#include "engine/tween/Tweens.h"
+#include "framework/navigation/GoToSpawnPoint.h"
+#include "framework/rooms/RoomSaver.h"
+#include "framework/utility/Debug.h"
+
+namespace Framework::Core {
+namespace {
+
+constexpr float clickDelayDuration = 0.25f;  // seconds, for the tap to be seen
+constexpr float kItemDelay = 1;              // seconds, to take the item out again
+
+}  // namespace
+
+void RoomNavigator::OnCreate() {
+  NavigatorBase::OnCreate();
+  if (!managerRunner) return;
+  if (!managerRunner->FillManager(roomManager)) {
+    return Debug::LogErrorFormat("{0} could not find room manager on {1}. Find a framework dev!",
+                                 Class().name, object->name);
+  }
+  managerRunner->FillManager(inputManager);
+}
+
+void RoomNavigator::OnStart() {
+  if ((clickable = Get<Clickable>())) {
+    clickable->onPointerDown += {this, &RoomNavigator::Clickable_onPointerDown};
+  }
+  if ((zone = Get<Zone>())) {
+    zone->onDraggableEnter += {this, &RoomNavigator::Zone_onDraggableEnter};
+    zone->onDraggableExit += {this, &RoomNavigator::Zone_onDraggableExit};
+  }
+  if (roomManager) {
+    roomManager->OnSimpleUnfocusFocus += {this, &RoomNavigator::RoomManager_OnSimpleUnfocusFocus};
+  }
+}
+
+// --- who opens it ---
+
+void RoomNavigator::Clickable_onPointerDown() {
+  TapAnimation();
+  LoadRoom();
+}
+
+void RoomNavigator::LoadRoom() {
+  if (!object->IsActiveInHierarchy()) return;
+  if (clickable) clickable->SetEnabled(false);
+  LoadRoom(clickDelayDuration);
+}
+
+void RoomNavigator::LoadRoom(float customDelay) {
+  if (!object->IsActiveInHierarchy()) return;
+  CancelLoadRoom();
+  Invoke(&RoomNavigator::Navigate, customDelay);
+}
+
+void RoomNavigator::CancelLoadRoom() { CancelInvoke(&RoomNavigator::Navigate); }
+
+void RoomNavigator::Zone_onDraggableEnter(ZoneEventData*, DraggableEventData* item) {
+  if (!item->draggable->WasDragged()) return;
+  Invoke(&RoomNavigator::Navigate, kItemDelay);
+  item->draggable->draggableRigidbody2D->bodyType = BodyType::Dynamic;
+}
+
+void RoomNavigator::Zone_onDraggableExit() {
+  if (clickable) clickable->SetEnabled(true);
+  CancelLoadRoom();
+}
+
+// The tap that was cut short is forgotten.
+void RoomNavigator::RoomManager_OnSimpleUnfocusFocus() {
+  if (!clickable || clickable->IsEnabled()) return;
+  clickable->SetEnabled(true);
+  BeginIdleLoop();
+}
+
+// --- through it ---
+
+void RoomNavigator::Navigate() {
+  if (managerRunner) {
+    managerRunner->Start(PrepareRoomChange());
+  } else {
+    Debug::LogError("Could not start coroutine IE_PrepareRoomChange because there is no ManagerRunner!");
+  }
+  if (clickable) clickable->SetEnabled(true);
+}
+
+Routine RoomNavigator::PrepareRoomChange() {
+  for (IInput* input : inputManager->GetInputs()) AddToTransferList(input);
+  inputManager->DropAllInputs();
+  co_await EndOfFrame();  // by then they are let go
+  GoToRoom();
+}
+
+void RoomNavigator::GoToRoom() {
+  if (!goToRoom) return Debug::LogWarningFormat("{0} {1} room to load is null.", Class().name, object->name);
+  if (!roomManager->IsInMainMenu()) *NavigationHasBeenMade = true;
+
+  // Things are carried only to where a child can play with them, and only if the change comes about.
+  const bool isForPlay = goToRoom->menuPreset == Managers::MenuPreset::GamePlay;
+  const auto inputs = std::exchange(savedInputs, {});
+  const auto transfer = [from = Ref<Room>(roomManager->CurrentRoom()), to = goToRoom, inputs, isForPlay] {
+    if (isForPlay) TransferItems(from, to, inputs);
+  };
+  const float start = overrideRoomStartLocation ? startLocation : Managers::RoomManager::kOwnStart;
+  roomManager->SaveUnloadAndGoToRoom(goToRoom, start, transfer);
+}
+
+void RoomNavigator::TransferItems(Room* from, Room* to, const std::vector<Ref<IInput>>& inputs) {
+  for (const Ref<IInput>& input : inputs) {
+    auto* item = dynamic_cast<Draggable*>(input.Get());
+    if (!item) continue;
+    Tweens::Kill(item->transform);
+    item->object->GetOrAdd<GoToSpawnPoint>()->spawnFromRoom = from;
+    from->RoomSaver().MoveSceneObjectToRoom(item->object, *to);
+  }
+}
+
+void RoomNavigator::RemoveFromTransferList(IInput* input) { std::erase(savedInputs, Ref<IInput>(input)); }
+
+}  // namespace Framework::Core

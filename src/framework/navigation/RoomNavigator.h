@@ -1,0 +1,55 @@
+#pragma once
+
+#include "engine/time/PerGame.h"
+#include "framework/interaction/Clickable.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/Zone.h"
+#include "framework/navigation/NavigatorBase.h"
+#include "framework/rooms/RoomManager.h"
+#include "framework/shell/InputManager.h"
+
+namespace Framework::Core {
+
+// A door into another room. It opens when its Clickable is tapped, or when something is left in its Zone, and
+// whatever the child holds at that moment comes along.
+class RoomNavigator : public NavigatorBase {
+ public:
+  Ref<Room> goToRoom;
+  bool overrideRoomStartLocation = true;  // or the room's own
+  float startLocation = 0;                // of the camera there, in widths of the room
+
+  // Whether the player has gone anywhere since the game began, the way out of the main menu left aside.
+  static inline PerGame<bool> NavigationHasBeenMade;
+
+  void LoadRoom();  // in a moment, as after a tap
+  void LoadRoom(float customDelay);
+  void CancelLoadRoom();
+  void GoToRoom();  // now
+
+  // What comes along although nobody holds it.
+  void AddToTransferList(IInput* input) { savedInputs.push_back(input); }
+  void RemoveFromTransferList(IInput* input);
+  void ClearItemsTransferList() { savedInputs.clear(); }
+
+ protected:
+  void OnCreate() override;
+  void OnStart() override;
+  void Navigate() override;
+  virtual void Clickable_onPointerDown();
+
+  Ref<Managers::RoomManager> roomManager;
+
+ private:
+  void Zone_onDraggableEnter(ZoneEventData* zoneData, DraggableEventData* item);
+  void Zone_onDraggableExit();
+  void RoomManager_OnSimpleUnfocusFocus();
+  Routine PrepareRoomChange();
+  static void TransferItems(Room* from, Room* to, const std::vector<Ref<IInput>>& inputs);
+
+  Ref<Managers::InputManager> inputManager;
+  Ref<Zone> zone;
+  Ref<Clickable> clickable;
+  std::vector<Ref<IInput>> savedInputs;
+};
+
+}  // namespace Framework::Core

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "framework/navigation/RoomNavigator.h"
+
+namespace Framework::Core {
+
+// A door behind which the camera begins at a place of its own.
+class RoomNavigatorWithPosition : public RoomNavigator {
+ public:
+  float startLocationXPosition = 0;  // in the world of that room
+
+ private:
+  void Navigate() override;
+};
+
+}  // namespace Framework::Core

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/time/PerGame.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/navigation/GoToSpawnPoint.h"
+
+namespace Framework::Core {
+
+// Where things appear that were carried in from another room: beside the door that leads there.
+class RoomSpawnPoint : public Component {
+ public:
+  Ref<Room> originalRoom;  // behind the door
+  bool beginFall = true;
+  FrameworkEventTransform ItemSpawned;
+
+  Event<Draggable*> OnItemSpawned;
+
+  // False when no door of the present room leads to where the thing comes from.
+  static bool TryToSpawn(GoToSpawnPoint* marker);
+
+ protected:
+  void OnCreate() override { spawnPoints->push_back(this); }
+  void OnDestroy() override { std::erase(*spawnPoints, Ref<RoomSpawnPoint>(this)); }
+  virtual void Spawn(GoToSpawnPoint* marker);
+
+ private:
+  static inline PerGame<std::vector<Ref<RoomSpawnPoint>>> spawnPoints;
+};
+
+}  // namespace Framework::Core

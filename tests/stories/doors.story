@@ -1,0 +1,21 @@
+# The title screen leads into the town, doors lead on, and the next time the child goes on where it was.
+#! --room MainMenu
+tap playButton
+wait 1
+print car
+#> Town/car -1.50,1.58 active
+tap doorToKitchen
+wait 1
+tap doorToPlayroom
+wait 1
+print teddy
+#> Playroom/teddy 0.10,2.53 active
+#! --room MainMenu
+tap playButton
+wait 1
+print teddy
+#> Playroom/teddy 0.10,2.53 active
+tap doorToKitchen
+wait 1
+print cup
+#> Kitchen/cup 4.10,6.95 active
