@@ -7,10 +7,12 @@
 #include "engine/objects/Copy.h"
 #include "engine/physics/BoxCollider2D.h"
 #include "engine/physics/CircleCollider2D.h"
+#include "engine/time/FrameLoop.h"
 #include "framework/shell/InputManager.h"
 #include "framework/shell/ManagerRunner.h"
 #include "framework/shell/SoundManager.h"
 #include "tests/TestGame.h"
+#include "tests/support/Allocations.h"
 
 using namespace Framework::Core;
 using namespace Framework::Core::Managers;
@@ -111,6 +113,28 @@ TEST_F(ClickableTest, TwoFingersPressTwo) {
   game.Release();
   game.Release(1);
   EXPECT_THAT(Told(), testing::IsSupersetOf({"one tap", "two tap"}));
+}
+
+// A held item looks for what lies under it in every frame.
+TEST_F(ClickableTest, FingersTakeNoMemory) {
+  constexpr int kThings = 200;
+  Transform* last = nullptr;
+  for (int i = 0; i < kThings; ++i) {
+    Clickable* thing = Make("thing", i);
+    if (i % 4) thing->transform->SetParent(last);
+    last = thing->transform;
+  }
+  game.Press("thing");
+  game.Step(2);
+  const auto look = [] {
+    return GetSortedBlockers<IInput>(PointCastForBlockers({}, LayerMask{-1}).blockers).size();
+  };
+  look();
+  told.reserve(told.size() + 10);
+  const Allocations allocations;
+  FrameLoop::Step();
+  look();
+  EXPECT_EQ(allocations.Count(), 0u);
 }
 
 TEST_F(ClickableTest, SoundsWhenDesignersSaySo) {
