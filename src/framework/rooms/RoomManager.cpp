@@ -7,6 +7,7 @@
 #include "framework/rooms/LoadingScreenHandler.h"
 #include "framework/rooms/SaveManager.h"
 #include "framework/shell/InputManager.h"
+#include "framework/shell/SplashAnimation.h"
 #include "framework/utility/Debug.h"
 
 namespace Framework::Core::Managers {
@@ -176,6 +177,8 @@ Routine RoomManager::LoadCurrentRoom(ManagerRunner* runner, float startLocationP
   _gameCameraController->MoveCameraToInitialPosition(CurrentRoom(), startLocationPercentage);
   _saveManager->LoadUnique();
   _saveManager->LoadCommon();
+  const Ref<SplashAnimation> splash = Scenes::Get<SplashAnimation>();
+  while (splash && splash->IsPlaying()) co_await NextFrame();
   co_await CurrentRoom()->Load(runner);
   _assetDatabase->CleanInstancesCache();
   if (!IsInMainMenu()) _saveManager->SetLastLoadedRoom(CurrentRoom()->name);

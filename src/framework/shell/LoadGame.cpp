@@ -25,6 +25,10 @@ void LoadGame::OnStart() {
     return;
   }
   Log::Information("Has Enough Space");
+  if (_skyAnimation) {
+    _skyAnimation->Play();
+    Scenes::Survive(_skyAnimation->transform->Root()->object);
+  }
   Scenes::Load(SceneToLoad);
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/objects/Component.h"
+#include "framework/shell/SplashAnimation.h"
 
 namespace Framework::Core {
 
@@ -11,6 +11,8 @@ class LoadGame : public Component {
   NOT_STORED int SceneToLoad = 1;
 
  private:
+  NOT_STORED Ref<SplashAnimation> _skyAnimation;  // plays while the first room gets ready
+
   void OnCreate() override;
   void OnStart() override;
 };

@@ -1,0 +1,50 @@
+#include "framework/shell/SplashAnimation.h"
+
+#include "engine/device/Device.h"
+#include "engine/drawing/Screen.h"
+
+namespace Framework::Core {
+
+void SplashAnimation::OnCreate() {
+  if (_logo && Device::Get().app.find("fairvale") != std::string::npos) _logo->sprite = _fairvaleLogo;
+  object->VisitBelow<TweenAnimation>(
+      [this](TweenAnimation* animation) {
+        animation->autoPlay = false;
+        _animations.push_back(animation);
+        return false;
+      },
+      Inactive::Include);
+}
+
+void SplashAnimation::Play() {
+  if (IsPlaying()) return;
+  _renderTexture = RenderTexture::Create(Screen::Width(), Screen::Height());
+  if (_rawImage) _rawImage->texture = _renderTexture;
+  _camera = Camera::Main();
+  if (_camera) {
+    _camera->target = _renderTexture;
+    _camera->Render();  // it may be gone before the next frame is drawn
+  }
+
+  for (TweenAnimation* animation : _animations) {
+    Tween* tween = animation->Play();
+    if (tween && animation == _completedAnimation && animation->loops != kEndless) {
+      tween->onComplete += {this, &SplashAnimation::Finish};
+    }
+  }
+}
+
+void SplashAnimation::Finish() {
+  DestroyNow(object);
+  FinishedAnimation();
+}
+
+void SplashAnimation::OnDestroy() {
+  if (!_renderTexture) return;
+  if (_camera) _camera->target = nullptr;
+  if (_rawImage) _rawImage->texture = nullptr;
+  Destroy(_renderTexture);
+  _renderTexture = nullptr;
+}
+
+}  // namespace Framework::Core

@@ -1,0 +1,32 @@
+#include "framework/shell/SplashAnimation.h"
+
+#include <gmock/gmock.h>
+
+#include "framework/rooms/RoomManager.h"
+#include "main/Rooms.h"
+#include "tests/TestGame.h"
+
+using namespace Framework::Core;
+using testing::IsEmpty;
+
+namespace {
+
+TEST(Splash, GreetsThePlayerBeforeTheFirstRoomOpens) {
+  TestGame game({.content = "content"});
+  OpenRoom("Kitchen");
+  ASSERT_TRUE(game.WaitUntil([] { return Managers::ManagerRunner::FindManagerRunner(); }));
+  const Ref<SplashAnimation> splash = Scenes::Get<SplashAnimation>();
+  ASSERT_TRUE(splash && splash->IsPlaying());  // it has outlived the loading scene
+  const auto* rooms = Managers::ManagerRunner::FindManagerRunner()->GetManager<Managers::RoomManager>();
+  const auto isRoomThere = [&] { return rooms->CurrentRoom() && rooms->CurrentRoom()->IsLoaded(); };
+  bool wasRoomThere = false, hasFinished = false;
+  splash->FinishedAnimation += {rooms, [&] { hasFinished = true; }};
+  splash->Play();  // goes on
+  ASSERT_TRUE(game.WaitUntil([&] { return !splash || (wasRoomThere |= isRoomThere()); }, 3));
+  EXPECT_FALSE(wasRoomThere);
+  EXPECT_TRUE(hasFinished);
+  EXPECT_TRUE(game.WaitUntil(isRoomThere));
+  EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+}  // namespace
