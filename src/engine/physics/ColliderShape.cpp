@@ -164,18 +164,17 @@ std::optional<ColliderShape::Impact> CastPiece(const ConvexPiece& a, Vector2 dir
 void ColliderShape::Add(std::span<const Vector2> points, float radius) {
   ConvexPiece piece;
   piece.radius = radius;
+  bool isInReach = radius < kFarthest;  // false for what is no number, too
   piece.min = {kInfinity, kInfinity};
   piece.max = -piece.min;
   for (const Vector2 point : points) {
     piece.points[piece.count++] = point;
+    isInReach &= std::abs(point.x) < kFarthest && std::abs(point.y) < kFarthest;
     piece.min = {std::min(piece.min.x, point.x), std::min(piece.min.y, point.y)};
     piece.max = {std::max(piece.max.x, point.x), std::max(piece.max.y, point.y)};
   }
   piece.min -= {radius, radius};
   piece.max += {radius, radius};
-  // Written so that what is no number fails, too.
-  const bool isInReach = piece.min.x > -kFarthest && piece.min.y > -kFarthest && piece.max.x < kFarthest &&
-                         piece.max.y < kFarthest;
   if (!isInReach) return;
   min = pieces.empty() ? piece.min : Vector2{std::min(min.x, piece.min.x), std::min(min.y, piece.min.y)};
   max = pieces.empty() ? piece.max : Vector2{std::max(max.x, piece.max.x), std::max(max.y, piece.max.y)};

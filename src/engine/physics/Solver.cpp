@@ -14,12 +14,14 @@ namespace {
 
 PerGame<Solver> solver;
 
-constexpr float kSamePlace = 1e-3f;  // what moves less inside its body stays where it was
-constexpr float kFarthest = 1e6f;    // bodies beyond are left alone
+constexpr float kSamePlace = 1e-3f;     // what moves less inside its body stays where it was
+constexpr float kFarthest = 1e4f;       // beyond, floats are too coarse for the library to come to an end
+constexpr float kFarthestCenter = 100;  // of mass, from the body's place
 constexpr float kMostMass = 1e6f;
 constexpr float kLeastMass = 1e-4f;
 constexpr float kShortestSide = 1e-3f;  // corners closer to each other are one
 
+constexpr int kCrowd = 128;        // contacts of one body
 constexpr float kFriction = 0.4f;  // of what has no material
 
 constexpr int kFreezeX = 1, kFreezeY = 2, kFreezeRotation = 4;
@@ -28,9 +30,11 @@ b2Vec2 ToSolver(Vector2 v) { return {v.x, v.y}; }
 Vector2 FromSolver(b2Vec2 v) { return {v.x, v.y}; }
 
 // Numbers that content or code got wrong never reach the library, which ends the process over them.
-float Sane(float value) { return value > -kFarthest && value < kFarthest ? value : 0; }
+float Sane(float value, float most = kFarthest) { return value > -most && value < most ? value : 0; }
 Vector2 Sane(Vector2 value) { return {Sane(value.x), Sane(value.y)}; }
 bool IsSane(Vector2 value) { return std::abs(value.x) < kFarthest && std::abs(value.y) < kFarthest; }
+
+bool IsSane(const ConvexPiece& piece) { return IsSane(piece.min) && IsSane(piece.max); }
 
 bool AreClose(Vector2 a, Vector2 b) { return (a - b).SquaredLength() < kSamePlace * kSamePlace; }
 
@@ -43,6 +47,15 @@ b2BodyType TypeOf(const Rigidbody2D& body) {
     default:
       return b2_staticBody;
   }
+}
+
+// Very many pieces inside each other would keep the search for first impacts busy for seconds. There is
+// nothing left to run through anyway.
+bool IsCrowded(const b2Body* body) {
+  if (!body || body->GetType() != b2_dynamicBody) return false;
+  int contacts = 0;
+  for (const b2ContactEdge* edge = body->GetContactList(); edge; edge = edge->next) ++contacts;
+  return contacts > kCrowd;
 }
 
 Collider2D* ColliderOf(b2Fixture* fixture) {
@@ -168,6 +181,7 @@ void Solver::Step() {
     if (std::exchange(body->_isMassOld, false)) SetMass(*body);
     Push(*body);
   }
+  _world->SetContinuousPhysics(std::ranges::none_of(_bodies, IsCrowded, &Rigidbody2D::_solved));
   _world->SetGravity(ToSolver(Sane(settings.gravity)));
   _world->Step(1.0f / static_cast<float>(FrameLoop::FrameRate()), settings.velocityIterations,
                settings.positionIterations);
@@ -188,8 +202,9 @@ void Solver::Remove(Rigidbody2D* body) {
 
 void Solver::DestroyBody(b2Body* body) {
   if (!body) return;
-  for (b2Fixture* fixture = body->GetFixtureList(); fixture; fixture = fixture->GetNext()) {
-    SolidParts& parts = ColliderOf(fixture)->_parts;
+  for (Collider2D* collider : ColliderTree::Get().Colliders()) {
+    SolidParts& parts = collider->_parts;
+    if (parts.body != body) continue;
     parts.fixtures.clear();
     parts.body = nullptr;
   }
@@ -198,7 +213,8 @@ void Solver::DestroyBody(b2Body* body) {
 
 void Solver::TakeIn(Rigidbody2D& body) {
   const Vector2 position = body.transform->Position().XY();
-  if (!body.simulated || !IsSane(position)) {
+  const float angle = body.transform->Angle();
+  if (!body.simulated || !IsSane(position) || !std::isfinite(angle)) {
     DestroyBody(std::exchange(body._solved, nullptr));
     body._push = {};
     return;
@@ -207,7 +223,7 @@ void Solver::TakeIn(Rigidbody2D& body) {
     b2BodyDef definition;
     definition.type = TypeOf(body);
     definition.position = ToSolver(position);
-    definition.angle = body.transform->Angle() * kRadiansPerDegree;
+    definition.angle = angle * kRadiansPerDegree;
     definition.awake = body.sleepMode != SleepMode::StartAsleep;
     body._solved = _world->CreateBody(&definition);
     body._isMassOld = true;
@@ -219,7 +235,7 @@ void Solver::TakeIn(Rigidbody2D& body) {
   }
   b2Body& solved = *body._solved;
   if (body._version != body.transform->Version()) {
-    const float turned = DeltaAngle(solved.GetAngle() * kDegreesPerRadian, body.transform->Angle());
+    const float turned = DeltaAngle(solved.GetAngle() * kDegreesPerRadian, angle);
     const b2Vec2 moved = ToSolver(position) - solved.GetPosition();
     if (moved.x != 0 || moved.y != 0 || std::abs(turned) > 0.01f) {
       solved.SetTransform(ToSolver(position), solved.GetAngle() + turned * kRadiansPerDegree);
@@ -266,10 +282,10 @@ void Solver::SetMass(Rigidbody2D& body) {
     return false;
   });
   b2MassData data;
-  data.mass = Clamp(Sane(body.useAutoMass ? weight.mass : body.mass), kLeastMass, kMostMass);
-  const Vector2 center = body._centerOfMass ? Sane(*body._centerOfMass)
-                         : weight.mass > 0  ? weight.moment / weight.mass
-                                            : Vector2{};
+  data.mass = std::max(Sane(body.useAutoMass ? weight.mass : body.mass, kMostMass), kLeastMass);
+  Vector2 center = weight.mass > 0 ? weight.moment / weight.mass : Vector2{};
+  if (body._centerOfMass) center = *body._centerOfMass;
+  center = {Sane(center.x, kFarthestCenter), Sane(center.y, kFarthestCenter)};
   data.center = ToSolver(center);
   // Around the origin it is always a little more than that of a mere point.
   constexpr float kLeastInertia = 1e-4f;
@@ -321,8 +337,11 @@ void Solver::GiveBack(Rigidbody2D& body) {
 void Solver::Remove(Collider2D* collider) {
   SolidParts& parts = collider->_parts;
   if (!parts.body) return;
-  if (parts.isBodyOwn) return DestroyBody(parts.body);
-  for (b2Fixture* fixture : parts.fixtures) parts.body->DestroyFixture(fixture);
+  if (parts.isBodyOwn) {
+    _world->DestroyBody(parts.body);
+  } else {
+    for (b2Fixture* fixture : parts.fixtures) parts.body->DestroyFixture(fixture);
+  }
   parts.fixtures.clear();
   parts.body = nullptr;
 }
@@ -361,7 +380,7 @@ void Solver::TakeIn(Collider2D& collider) {
 b2Body* Solver::MakeGround(const Transform& place) {
   b2BodyDef definition;
   definition.position = ToSolver(Sane(place.Position().XY()));
-  definition.angle = place.Angle() * kRadiansPerDegree;
+  definition.angle = Sane(place.Angle()) * kRadiansPerDegree;
   return _world->CreateBody(&definition);
 }
 
@@ -371,7 +390,7 @@ void Solver::Place(Collider2D& collider) {
   SolidParts& parts = collider._parts;
   if (parts.isBodyOwn) {
     parts.body->SetTransform(ToSolver(Sane(collider.transform->Position().XY())),
-                             collider.transform->Angle() * kRadiansPerDegree);
+                             Sane(collider.transform->Angle()) * kRadiansPerDegree);
   }
   if (parts.body->GetType() == b2_staticBody) WakeAround(collider);
 
@@ -399,6 +418,7 @@ void Solver::MakeFixtures(Collider2D& collider) {
   definition.friction = parts.friction;
   definition.restitution = parts.bounciness;
   for (const ConvexPiece& piece : collider.Shape().pieces) {
+    if (!IsSane(piece)) continue;
     const b2PolygonShape polygon = MakePolygon(piece, parts.body->GetTransform());
     b2CircleShape circle;
     circle.m_p = polygon.m_vertices[0];

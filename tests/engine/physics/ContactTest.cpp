@@ -92,6 +92,7 @@ TEST_F(ContactTest, WhateverEndsATriggerIsTold) {
     BoxCollider2D* tray = AddTrigger("tray", {0, 0});
     BoxCollider2D* cup = AddTrigger("cup", {0.9f, 0});
     AddBody(cup, BodyType::Kinematic);
+    const Ref<SceneObject> second = cup->object;
     tray->Get<Ear>()->react = [=] { end(cup); };  // inside the report
     Run(0.1f);
     EXPECT_THAT(Ear::Take(), testing::AllOf(testing::Contains("tray meets cup").Times(1),
@@ -100,8 +101,7 @@ TEST_F(ContactTest, WhateverEndsATriggerIsTold) {
     Run(0.1f);
     EXPECT_THAT(Ear::Take(), IsEmpty()) << name;
     DestroyNow(tray->object);
-    if (cup->object && std::string_view(name).find("destroyed") == std::string_view::npos)
-      DestroyNow(cup->object);
+    DestroyNow(second);
     FrameLoop::Step();
     Ear::Take();
   }
