@@ -6,6 +6,7 @@
 #include "engine/physics/ContactReport.h"
 #include "engine/time/Time.h"
 #include "engine/tween/Tweens.h"
+#include "framework/interaction/ColliderMaterialEntity.h"
 #include "framework/interaction/IHoldSceneObject.h"
 #include "framework/interaction/Zone.h"
 #include "framework/utility/BoundsExtensions.h"
@@ -240,13 +241,19 @@ std::vector<Collider2D*> Draggable::GetCollidersToIgnore(const Zone* zone, float
   return colliders;
 }
 
-void Draggable::PlayDropSound(Transform*, float volume, AudioClip* clip, bool force) {
+void Draggable::PlayDropSound(Transform* droppedOn, float volume, AudioClip* clip, bool force) {
   if (volume < 0) {
     const float fall = Clamp01((_startFallPosition - transform->Position().y) / kLoudestFall);
     volume = fall * fall;
   }
   volume = std::max(volume, kMinDropSoundVolume);
 
+  if (force || !muteNextDropsound) {
+    // The surface may have a sound that takes the place of the item's own.
+    if (auto* material = droppedOn->Get<ColliderMaterialEntity>()) {
+      material->TriggerDropped(transform, this, volume);
+    }
+  }
   if (force || !muteNextDropsound) PlaySound(clip, volume);
   muteNextDropsound = false;
 }

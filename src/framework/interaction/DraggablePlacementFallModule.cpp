@@ -1,6 +1,7 @@
 #include "framework/interaction/DraggablePlacementFallModule.h"
 
 #include "engine/objects/Layers.h"
+#include "framework/interaction/ColliderMaterialEntity.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/PlacementCollider.h"
 #include "framework/interaction/Zone.h"
@@ -15,6 +16,7 @@ constexpr float kForcePerSpeed = 250;
 constexpr float kMostForce = 500;
 constexpr float kFloorDistance = 10;  // world units
 constexpr float kPlacedVolume = 0.2f;
+constexpr float kMaterialVolume = 0.3f;  // of the surface's own sound
 
 }  // namespace
 
@@ -56,6 +58,9 @@ PlacementCollider* DraggablePlacementFallModule::RaycastForPlacementCollider() c
 void DraggablePlacementFallModule::Place(PlacementCollider* surface) {
   _draggable->Rest();
   _draggable->transform->SetParent(surface->transform);
+  if (auto* material = surface->Get<ColliderMaterialEntity>()) {
+    material->TriggerPlaced(_draggable->transform, _draggable, kMaterialVolume);
+  }
   _draggable->PlayDropSound(surface->transform, kPlacedVolume);
   _draggable->OnPlacedOnGround(surface);
 }

@@ -49,7 +49,7 @@ void AudioController::Play(float delay) {
 }
 
 void AudioController::DestroyFinished() {
-  if (DestroyWhenFinished) Destroy(object);
+  if (DestroyWhenFinished && !IsPlaying()) Destroy(object);  // or another sound would be cut short
 }
 
 void AudioController::Stop() {

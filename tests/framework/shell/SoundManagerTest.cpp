@@ -140,9 +140,11 @@ TEST_F(SoundManagerTest, DestroysThoseThatAreDone) {
   const Ref<AudioController> player = SoundManager::Allocate(clip, true);
   player->DestroyWhenFinished = true;
   player->Play();
-  Wait(1.4f);
-  EXPECT_TRUE(player);
-  Wait(0.2f);
+  Wait(1.2f);
+  player->Play();  // goes on beyond the end of the first
+  Wait(0.9f);
+  EXPECT_TRUE(player->IsPlaying());
+  Wait(0.7f);
   EXPECT_FALSE(player);
 }
 
