@@ -1,0 +1,116 @@
+#include <gmock/gmock.h>
+
+#include "framework/navigation/MainMenuNavigator.h"
+#include "framework/rooms/SaveManager.h"
+#include "tests/TestGame.h"
+
+using namespace Framework::Core;
+using namespace Framework::Core::Managers;
+using testing::IsEmpty;
+
+namespace {
+
+// An attic with a toy, and doors to a cellar and to a stage.
+struct NavigatorTest : testing::Test {
+  NavigatorTest() { Enter("Attic"); }
+
+  void Enter(const std::string& room) {
+    game.Load("main");
+    EXPECT_TRUE(game.WaitUntil([&] { return Room() == room; }));
+  }
+  std::string Room() const {
+    const auto* rooms = ManagerRunner::FindManagerRunner()->GetManager<RoomManager>();
+    return rooms->CurrentRoom() && !rooms->IsLoadingRoom() ? rooms->CurrentRoom()->name : "";
+  }
+  bool Has(const char* thing) const { return Scenes::FindObject(thing); }
+
+  TestGame game{{.content = "tests/framework/navigation/content"}};
+};
+
+TEST_F(NavigatorTest, WhatIsHeldComesAlong) {
+  game.Press("toy");
+  game.Move({2, 5}, 0.2f);
+  game.Tap("toCellar", 1);
+  game.Wait(0.2f);
+  EXPECT_EQ(Room(), "Attic") << "the tap is seen first";
+  game.Wait(1);
+  ASSERT_EQ(Room(), "Cellar");
+  const Vector3 place = game.Find("toy")->transform->Position();
+  EXPECT_EQ(place.x, -4);
+  EXPECT_LT(place.y, 2) << "it has fallen to the floor";
+  EXPECT_EQ(game.Get<Draggable>("toy")->originalRoom, "Attic");
+
+  game.Release();
+  game.Tap("toAttic");
+  game.Wait(1);
+  EXPECT_EQ(Room(), "Attic");
+  EXPECT_FALSE(Has("toy"));
+  game.Restart(TestGame::Ending::Killed);
+  Enter("Attic");
+  EXPECT_FALSE(Has("toy"));
+  game.Tap("toCellar");
+  game.Wait(1);
+  EXPECT_TRUE(Has("toy"));
+  EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+TEST_F(NavigatorTest, AThingInTheDoorOpensIt) {
+  game.Press("toy");
+  game.Move("toCellar", 0.2f);
+  game.Wait(0.5f);
+  game.Move({0, 5}, 0.1f);
+  game.Wait(2);
+  EXPECT_EQ(Room(), "Attic") << "taken out in time";
+  game.Move("toCellar", 0.2f);
+  game.Wait(2);
+  EXPECT_EQ(Room(), "Cellar");
+  EXPECT_TRUE(Has("toy"));
+}
+
+TEST_F(NavigatorTest, NothingIsCarriedToWhereNobodyPlays) {
+  game.Press("toy");
+  game.Move({0, 5}, 0.2f);
+  game.Tap("toStage", 1);
+  game.Wait(1);
+  EXPECT_EQ(Room(), "Stage");
+  EXPECT_FALSE(Has("toy"));
+  Enter("Attic");
+  EXPECT_TRUE(Has("toy"));
+}
+
+TEST_F(NavigatorTest, ARefusedChangeTakesNothingAway) {
+  auto* door = game.Get<RoomNavigator>("toCellar");
+  door->AddToTransferList(game.Get<Draggable>("toy"));
+  door->goToRoom = ManagerRunner::FindManagerRunner()->GetManager<RoomManager>()->CurrentRoom();
+  door->GoToRoom();
+  game.Pause();
+  game.Resume();
+  game.Wait(1);
+  EXPECT_EQ(Room(), "Attic");
+  EXPECT_TRUE(Has("toy"));
+}
+
+TEST_F(NavigatorTest, TheMainMenuLeadsToTheLastRoom) {
+  auto* rooms = ManagerRunner::FindManagerRunner()->GetManager<RoomManager>();
+  auto* saves = ManagerRunner::FindManagerRunner()->GetManager<SaveManager>();
+  const auto play = [&] {
+    rooms->SaveUnloadAndGoToMainMenu();
+    game.Wait(1);
+    EXPECT_EQ(Room(), "Menu");
+    game.Get<MainMenuNavigator>("play")->LoadRoom();
+    game.Wait(1);
+    return Room();
+  };
+  game.Tap("toCellar");
+  game.Wait(1);
+  EXPECT_EQ(play(), "Cellar");
+  saves->SetGoToRoomInfo("Stage", 0);
+  EXPECT_EQ(play(), "Stage") << "another game has sent the player here";
+  EXPECT_EQ(saves->commonJson.GoToRoomInfo.roomName, "");
+  saves->SetGoToRoomInfo("Moon", 0);
+  EXPECT_EQ(play(), "Stage") << "no such room here";
+  saves->SetLastLoadedRoom("");
+  EXPECT_EQ(play(), "Attic") << "the entrance";
+}
+
+}  // namespace
