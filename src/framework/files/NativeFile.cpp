@@ -56,11 +56,13 @@ int TruncateFile(std::FILE* file, std::int64_t length) { return ftruncate(fileno
 
 // The C library asks for a seek between reading and writing.
 std::size_t ReadFile(std::FILE* file, void* memory, std::size_t count) {
+  if (count == 0) return 0;  // there may be no memory then
   if (__fwriting(file)) SeekFile(file, 0, SEEK_CUR);
   return std::fread(memory, 1, count, file);
 }
 
 std::size_t WriteFile(std::FILE* file, const void* memory, std::size_t count) {
+  if (count == 0) return 0;
   if (__freading(file)) SeekFile(file, 0, SEEK_CUR);
   return std::fwrite(memory, 1, count, file);
 }

@@ -305,7 +305,7 @@ constexpr Rule kChildTransforms = {
       std::vector<Ref<Transform>> children;
       tree.DeserializeArrayObject(valueType<std::vector<Ref<Transform>>>, &children);
       for (Transform* child : children) {
-        if (child) TransformSerialization::Attach(child, static_cast<Transform*>(object));
+        if (child) TransformSerialization::Attach(child->object, static_cast<Transform*>(object)->object);
       }
     },
 };

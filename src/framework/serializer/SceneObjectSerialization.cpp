@@ -95,11 +95,12 @@ void TransformSerialization::SerializeTransform(Object* saved, SerializationTree
   tree.writer.Write(transform->LocalRotation());
 }
 
-void TransformSerialization::Attach(Transform* child, Transform* parent) {
-  int depth = HeightOf(child);
-  for (const Transform* at = parent; at; at = at->Parent()) ++depth;
+// Objects rather than transforms: another record may have given one of them a new transform meanwhile.
+void TransformSerialization::Attach(SceneObject* child, SceneObject* parent) {
+  int depth = HeightOf(child->transform);
+  for (const Transform* at = parent->transform; at; at = at->Parent()) ++depth;
   if (depth > kDeepestHierarchy) return Log::Error("too many objects lie in each other", child);
-  child->SetParent(parent, false);
+  child->transform->SetParent(parent->transform, false);
 }
 
 void TransformSerialization::DeserializeTransform(Object* loaded, DeserializationTree& tree, std::int32_t) {
@@ -107,7 +108,7 @@ void TransformSerialization::DeserializeTransform(Object* loaded, Deserializatio
   for (std::int32_t left = tree.reader.ReadCount(sizeof(std::int32_t)); left > 0; --left) {
     auto* child = As<Transform>(tree.GetObjectDependency(
         tree.reader.ReadInt(), DeserializeLoadFlags::DependencyLoad | DeserializeLoadFlags::ForceLoad));
-    if (child) Attach(child, transform);
+    if (child) Attach(child->object, transform->object);
   }
   transform->SetLocalPosition(tree.reader.Read<Vector3>());
   transform->SetLocalScale(tree.reader.Read<Vector3>());

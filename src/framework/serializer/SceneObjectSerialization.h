@@ -2,7 +2,7 @@
 
 #include <cstdint>
 
-#include "engine/objects/Transform.h"
+#include "engine/objects/SceneObject.h"
 
 // The records that hold a hierarchy together.
 namespace FastSerializer {
@@ -20,7 +20,7 @@ namespace TransformSerialization {
 void SerializeTransform(Object* object, SerializationTree& tree);
 void DeserializeTransform(Object* object, DeserializationTree& tree, std::int32_t end);
 // With its local values. One that would stand too deep for the engine stays where it is.
-void Attach(Transform* child, Transform* parent);
+void Attach(SceneObject* child, SceneObject* parent);
 }  // namespace TransformSerialization
 
 }  // namespace FastSerializer

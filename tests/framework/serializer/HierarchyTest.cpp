@@ -228,6 +228,34 @@ TEST_F(Hierarchy, ComesToLifeAtOnce) {
   EXPECT_THAT(errors, testing::IsEmpty());
 }
 
+// A damaged file can give an object a second transform while the first one is being read: its children go
+// over to the one that stays.
+TEST_F(Hierarchy, KeepsChildrenWhenATransformIsReplaced) {
+  SerializationWriter file;
+  const auto record = [&file](std::int32_t identifier, const char* type, auto&&... values) {
+    file.Write(identifier);
+    file.Write(SerializationMappings::GetObjectSerializer(*Classes::Find(type))->typeId);
+    const std::int32_t start = file.BeginLengthTracker();
+    file.Write(std::uint8_t{0});  // all of it follows
+    (file.Write(values), ...);
+    file.EndLengthTracker(start);
+  };
+  constexpr std::int32_t kBox = 1, kBoxTransform = 2, kOther = 3, kLid = 4, kLidTransform = 5;
+  constexpr std::int32_t kNameless = -1, kTransformKey = 7;
+  constexpr std::array<float, 10> kPlace = {0, 0, 0, 1, 1, 1, 0, 0, 0, 1};
+  file.WriteArray<std::int32_t>(std::array{kBox});
+  file.Write(5);
+  record(kBox, "SceneObject", 1, kNameless, kTransformKey, 4, kBoxTransform);
+  record(kBoxTransform, "Transform", kBox, 2, kOther, kLidTransform, kPlace);
+  record(kOther, "RectTransform", kBox);
+  record(kLid, "SceneObject", 1, kNameless, kTransformKey, 4, kLidTransform);
+  record(kLidTransform, "Transform", kLid, 0, kPlace);
+
+  const SceneObject* box = Load({file.Content().begin(), file.Content().end()}).at(0);
+  EXPECT_EQ(box->transform->Class().name, "RectTransform");
+  EXPECT_EQ(box->transform->ChildCount(), 1);
+}
+
 // A length that leads back would be read for ever, one that leads out of the file would be anything.
 TEST_F(Hierarchy, RefusesRecordsOfImpossibleLengthBeforeAnythingIsMade) {
   Save({SceneObject::Create("cup"), SceneObject::Create("plate")});

@@ -5,12 +5,14 @@
 #include <filesystem>
 #include <stdexcept>
 
+#include "engine/drawing/Sprite.h"
 #include "engine/log/Border.h"
 #include "engine/objects/World.h"
 #include "framework/files/AppFileInterface.h"
 #include "framework/files/SimpleFileInterface.h"
 #include "framework/files/Stream.h"
 #include "framework/serializer/AssetEncoders.h"
+#include "framework/serializer/AtlassBuilder.h"
 #include "framework/serializer/HierarchySerializer.h"
 #include "framework/serializer/RuntimeAssetDatabase.h"
 #include "tests/framework/serializer/actors/Actors.h"
@@ -65,30 +67,53 @@ void ReadFields(std::span<const std::uint8_t> bytes) {
       .LoadObject(kObject, HierarchySerializer::LoadComponentsWithoutUnlinked);
 }
 
-// A whole room.
+std::unique_ptr<RuntimeAssetDatabase> OpenDatabase(std::span<const std::uint8_t> bytes) {
+  const std::string path = TemporaryFile(bytes);
+  AppFileInterface::SetFileInterface(std::make_shared<SimpleFileInterface>(TemporaryFolder()));
+  auto database = std::make_unique<RuntimeAssetDatabase>(path, path + ".lock");
+  database->TryLockDatabaseFile();
+  database->LoadChanges();
+  return database;
+}
+
+// What another game has left: a sprite, a sound, another sprite and the texture of both, numbers -1 to -4.
+const std::vector<std::uint8_t>& AssetsOfAnotherGame() {
+  static const std::vector<std::uint8_t> bytes = [] {
+    auto database = OpenDatabase({});
+    Texture2D* texture = Texture2D::Create(40, 20);
+    Object* const assets[] = {Sprite::Create(texture), AudioClip::Create(4, 1, 8000), Sprite::Create(texture),
+                              texture};
+    for (std::int32_t i = 0; i < std::ssize(assets); ++i) database->AddLocalAsset(assets[i], i + 1);
+    database->UnlockDatabaseFile();
+    Stream stream(TemporaryFolder() / "file", "rb");
+    return StreamInterfaceExtensions::ReadAllBytes(stream);
+  }();
+  return bytes;
+}
+
+// A whole room, in which a child then plays on.
 void ReadHierarchies(std::span<const std::uint8_t> bytes) {
+  const auto database = OpenDatabase(AssetsOfAnotherGame());
   std::vector<std::uint8_t> stream(bytes.begin(), bytes.end());
   SerializationReader reader(stream);
-  RuntimeAssetDatabase database("", "");
-  std::vector<SceneObject*> unlinked;
-  HierarchySerializer::DeserializeSceneObjects(reader, database, &unlinked);
+  {
+    const AtlassBuilder atlasses(64, 64);
+    std::vector<SceneObject*> unlinked;
+    HierarchySerializer::DeserializeSceneObjects(reader, *database, &unlinked);
+  }
+  for (int i = 0; i < 3; ++i) FrameLoop::Step();
   reader.SetPosition(0);
   HierarchySerializer::RemoveIdentifiersFromSceneObjects(reader, [](std::int32_t one) { return one % 2; });
 }
 
 // The file that all games of the family share, with the pictures and sounds in it.
 void ReadDatabases(std::span<const std::uint8_t> bytes) {
-  const std::string path = TemporaryFile(bytes);
-  AppFileInterface::SetFileInterface(
-      std::make_shared<SimpleFileInterface>(std::filesystem::path(path).parent_path()));
-  RuntimeAssetDatabase database(path, path + ".lock");
-  database.TryLockDatabaseFile();
-  database.LoadChanges();
+  const auto database = OpenDatabase(bytes);
   for (std::int32_t identifier = -1; identifier > -20; --identifier) {
-    Guarded("a stored asset", nullptr, [&] { database.GetCachedDiskAsset(identifier); });
+    Guarded("a stored asset", nullptr, [&] { database->GetCachedDiskAsset(identifier); });
   }
-  database.AddLocalAsset(Texture2D::Create(2, 2), 7);
-  database.UnlockDatabaseFile();
+  database->AddLocalAsset(Texture2D::Create(2, 2), 7);
+  database->UnlockDatabaseFile();
 }
 
 void ReadTextures(std::span<const std::uint8_t> bytes) {
