@@ -9,13 +9,13 @@ wait 1
 tap doorToPlayroom
 wait 1
 print teddy
-#> Playroom/teddy 0.10,2.53 active
+#> Playroom/floor/teddy 0.10,2.53 active
 #! --room MainMenu
 tap playButton
 wait 1
 print teddy
-#> Playroom/teddy 0.10,2.53 active
+#> Playroom/floor/teddy 0.10,2.53 active
 tap doorToKitchen
 wait 1
 print cup
-#> Kitchen/cup 4.10,6.95 active
+#> Kitchen/shelf/cup 4.10,6.92 active

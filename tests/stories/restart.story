@@ -1,7 +1,13 @@
-# What stands in a room stands there again after the game was closed.
+# What a child has put somewhere is there again after the game was closed.
 #! --room Kitchen
 print cup
-#> Kitchen/cup 4.10,6.95 active
+#> Kitchen/shelf/cup 4.10,6.92 active
+press 0 cup
+move 0 -1.5,1.5 0.5
+wait 0.2
+release 0
+print cup
+#> Kitchen/floor/cup -1.50,1.50 active
 #! --room Kitchen
 print cup
-#> Kitchen/cup 4.10,6.95 active
+#> Kitchen/floor/cup -1.50,1.50 active
