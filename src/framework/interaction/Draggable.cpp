@@ -8,6 +8,7 @@
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/ColliderMaterialEntity.h"
 #include "framework/interaction/IHoldSceneObject.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/Zone.h"
 #include "framework/utility/BoundsExtensions.h"
 #include "framework/utility/Debug.h"
@@ -198,6 +199,7 @@ void Draggable::BeginFall(std::span<Collider2D* const> collidersToIgnore) {
   if (!IsActiveAndEnabled() || ignoreGravity) return;
   _isFalling = true;
   draggableRigidbody2D->bodyType = BodyType::Dynamic;
+  draggableRigidbody2D->WakeUp();  // it may have lain for long
   _fallColliders.DetermineFallCollider(collidersToIgnore);
   OnBeginFall(this);
 }
@@ -220,7 +222,7 @@ void Draggable::OnContactBegin(const ContactReport& contact) {
 
 // It may fall off an edge.
 void Draggable::OnContactEnd(const ContactReport&) {
-  if (!kinematicWhenDown) draggableRigidbody2D->bodyType = BodyType::Dynamic;
+  if (!kinematicWhenDown && !object->GetAbove<Socket>()) draggableRigidbody2D->bodyType = BodyType::Dynamic;
 }
 
 std::vector<Collider2D*> Draggable::GetCollidersToIgnore(const Zone* zone, float distance,

@@ -6,6 +6,7 @@
 #include "engine/objects/Layers.h"
 #include "engine/time/Time.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/Zone.h"
 #include "framework/shell/InputManager.h"
 #include "framework/utility/LayerMaskNames.h"
@@ -86,7 +87,7 @@ bool DraggableBase::ShouldIgnoreBackground(Vector2 worldPosition, int, int point
 void DraggableBase::PrepareForSave(Room* room) {
   if (!isRespawning) {
     const Transform* parent = transform->Parent();
-    if (draggableRigidbody2D && !draggableRigidbody2D->simulated && parent) {
+    if (draggableRigidbody2D && !draggableRigidbody2D->simulated && parent && !parent->Get<Socket>()) {
       draggableRigidbody2D->simulated = true;
       static_cast<Draggable*>(this)->BeginFall();
     }

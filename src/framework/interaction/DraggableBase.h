@@ -111,6 +111,7 @@ class DraggableBase : public Component, public IInput, public IBlocker {
   void HideSprites() { SetSpritesActive(false); }
 
   const Blockers& GetBlockersUnderMe(Vector2 worldPosition);
+  Managers::RoomManager* RoomManager();  // nullptr where there are no rooms
 
   bool ShouldIgnoreBackground(Vector2 worldPosition, int pointerID, int pointerIndex) override;
   SortingGroup* GetSortingGroup() override { return sortingGroup; }
@@ -124,8 +125,6 @@ class DraggableBase : public Component, public IInput, public IBlocker {
  protected:
   void OnCreate() override;
   void OnStart() override;
-
-  Managers::RoomManager* RoomManager();
 
   // Finds the zones that are under it now, and tells them and its own listeners.
   void SendZoneEvents(Vector2 worldPosition, bool isDrag, Vector2 delta);

@@ -7,6 +7,11 @@ Draggable* DraggableEventSubscriber::Owner() {
   return _owner;
 }
 
+DraggableSocketHandler* DraggableEventSubscriber::Handler() {
+  if (!_handler) _handler = object->GetAbove<DraggableSocketHandler>(Inactive::Include);
+  return _handler;
+}
+
 template <class... Args>
 void DraggableEventSubscriber::Hear(void (DraggableEventSubscriber::*hook)(Args...),
                                     std::type_identity_t<Args>... args) {
@@ -22,8 +27,18 @@ void DraggableEventSubscriber::Subscribe(Event<Args...>& event,
 }
 
 void DraggableEventSubscriber::OnCreate() {
-  if (!Owner()) return;
   using Self = DraggableEventSubscriber;
+  if (Handler()) {
+    Subscribe(_handler->onOverSocketEnter, &Self::OnSocketEnter);
+    Subscribe(_handler->onOverSocketExit, &Self::OnSocketExit);
+    Subscribe(_handler->onReceivingBySocket, &Self::OnSocketReceiving);
+    Subscribe(_handler->onReceivedBySocket, &Self::OnSocketReceived);
+    Subscribe(_handler->onRemovedFromSocket, &Self::OnSocketRemove);
+    Subscribe(_handler->onSnappedToSocket, &Self::OnSnappedToSocket);
+    Subscribe(_handler->onBeforeRecevingTry, &Self::OnTryBeforeReceiving);
+    Subscribe(_handler->onAfterRecevingTry, &Self::OnTryAfterReceiving);
+  }
+  if (!Owner()) return;
   Subscribe(_owner->onPointerDown, &Self::OnPointerDown);
   Subscribe(_owner->onPointerUp, &Self::OnPointerUp);
   Subscribe(_owner->onPointerTap, &Self::OnPointerTap);

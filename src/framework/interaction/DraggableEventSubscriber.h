@@ -1,6 +1,7 @@
 #pragma once
 
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/DraggableSocketHandler.h"
 
 namespace Framework::Core {
 
@@ -11,6 +12,7 @@ class DraggableEventSubscriber : public Component {
   bool forceNextEvent = false;  // hears once more, though disabled
 
   Draggable* Owner();
+  DraggableSocketHandler* Handler();  // the owner's, or nullptr
 
  protected:
   void OnCreate() override;
@@ -26,6 +28,14 @@ class DraggableEventSubscriber : public Component {
   virtual void OnZoneStay(ZoneEventData*, DraggableEventData*) {}
   virtual void OnZoneDrag(ZoneEventData*, DraggableEventData*) {}
   virtual void OnZoneDrop(ZoneEventData*, DraggableEventData*) {}
+  virtual void OnSocketEnter(Socket*, ZoneEventData*, DraggableEventData*) {}  // is held over it
+  virtual void OnSocketExit(Socket*, ZoneEventData*, DraggableEventData*) {}
+  virtual void OnSocketReceiving(Socket*) {}
+  virtual void OnSocketReceived(Socket*) {}
+  virtual void OnSocketRemove(Socket*) {}
+  virtual void OnSnappedToSocket(Transform* /*anchor*/) {}
+  virtual void OnTryBeforeReceiving(Socket*) {}
+  virtual void OnTryAfterReceiving(Socket*) {}
   virtual void OnGroundDropped(const ContactReport&) {}
   virtual void OnGroundPlaced(PlacementCollider*) {}
   virtual void OnDroppedInAir(DraggableBase*) {}
@@ -40,6 +50,7 @@ class DraggableEventSubscriber : public Component {
   void Subscribe(Event<Args...>& event, void (DraggableEventSubscriber::*hook)(Args...));
 
   Ref<Draggable> _owner;
+  Ref<DraggableSocketHandler> _handler;
 };
 
 }  // namespace Framework::Core

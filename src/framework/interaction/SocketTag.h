@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string_view>
+
 #include "framework/identity/Tag.h"
 
 namespace Framework::Core {
@@ -8,6 +10,8 @@ namespace Framework::Core {
 class SocketTag : public Tag {
  public:
   static bool AreEqual(const SocketTag* a, const SocketTag* b) { return HaveOneName(a, b); }
+  // Unless it has to be exact, a part of the name in small letters will do.
+  bool IsCalled(std::string_view text, bool exactComparison) const;
 };
 
 }  // namespace Framework::Core

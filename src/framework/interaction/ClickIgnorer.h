@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/physics/Collider2D.h"
+#include "framework/input/IInput.h"
+
+namespace Framework::Core {
+
+class Socket;
+
+// Lets fingers through to what lies behind: within its colliders nobody can press the items of some sockets,
+// or whatever lies below an object.
+class ClickIgnorer : public Component {
+ public:
+  enum class OperationMode { Socket = 0, Children = 1 };
+
+  std::vector<Ref<Collider2D>> colliders;
+  OperationMode operationMode = OperationMode::Socket;
+  Ref<Core::Socket> socket;  // if there are no `sockets`; the one on `parent` unless set
+  std::vector<Ref<Core::Socket>> sockets;
+  Ref<Transform> parent;  // its own unless set
+
+  bool ShouldIgnoreInput(IInput* input, Vector2 position);
+
+ private:
+  void OnStart() override;
+  bool IsChosen(const IInput* input) const;
+};
+
+}  // namespace Framework::Core

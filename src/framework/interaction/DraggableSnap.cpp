@@ -1,0 +1,68 @@
+#include "framework/interaction/DraggableSnap.h"
+
+#include "engine/maths/Maths.h"
+#include "engine/time/Time.h"
+#include "engine/tween/Tweens.h"
+#include "framework/interaction/DraggableSocketHandler.h"
+#include "framework/utility/Debug.h"
+
+namespace Framework::Core {
+namespace {
+
+constexpr float kAnchorDistance = 0.01f;  // world units
+constexpr float kSpeedOn = 10;            // of the way per second
+constexpr float kDurationOff = 0.15f;     // seconds
+
+}  // namespace
+
+void DraggableSnap::Lock(Transform* anchor, Vector2 offset) {
+  if (_anchor) return;
+  for (Target& target : _targets) target.slideBack->Kill();
+  _targets.clear();
+  for (const auto& module : _item->snapModules) {
+    if (module.transform) {
+      _targets.push_back({module.transform, module.rate, module.transform->Position().XY(), {}});
+    } else {
+      Debug::LogWarningCat(
+          "DraggableSnap Snap preview is checked but no transform is defined: you should either set "
+          "snap modules to 0 or set specific transforms!");
+    }
+  }
+  if (_item->snapModules.empty() || !_item->snapModules.front().transform) return;
+  _anchor = anchor;
+  _offset = offset;
+  _isAnchored = false;
+  _isFirstFrame = true;
+}
+
+void DraggableSnap::Update() {
+  if (!_anchor) return;
+  const Vector3 item = _item->transform->Position();
+  const Vector2 place = _anchor->Position().XY() + _offset;
+  for (Target& target : _targets) {
+    if (!target.transform) continue;
+    const float rate = target.rate;
+    Vector2 position{snapX ? Lerp(item.x, place.x, rate) : item.x,
+                     snapY ? Lerp(item.y, place.y, rate) : item.y};
+    if (!_isAnchored) {
+      position = Lerp(target.lastPosition, position, nextSnapIsInstant ? 1 : Time::Frame() * kSpeedOn);
+      _isAnchored = Distance(target.lastPosition, position) < kAnchorDistance;
+      if (_isAnchored && !_isFirstFrame) OnLockEnd(_anchor);
+    }
+    target.transform->SetPosition({position.x, position.y, item.z});
+    target.lastPosition = position;
+    _isFirstFrame = false;
+  }
+  nextSnapIsInstant = false;
+}
+
+void DraggableSnap::Unlock() {
+  if (!_anchor) return;
+  for (Target& target : _targets) {
+    target.slideBack->Kill();
+    if (target.transform) target.slideBack = Tweens::MoveLocal(target.transform, Vector3(), kDurationOff);
+  }
+  OnUnlock(std::exchange(_anchor, nullptr));
+}
+
+}  // namespace Framework::Core

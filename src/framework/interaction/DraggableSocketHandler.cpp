@@ -1,0 +1,296 @@
+#include "framework/interaction/DraggableSocketHandler.h"
+
+#include "engine/objects/Layers.h"
+#include "engine/physics/BoxCollider2D.h"
+#include "engine/physics/CircleCollider2D.h"
+#include "engine/tween/Tweens.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
+#include "framework/interaction/SocketPositionHandler.h"
+#include "framework/interaction/ZoneSocketDistributor.h"
+#include "framework/utility/BoundsExtensions.h"
+#include "framework/utility/LayerMaskNames.h"
+#include "framework/utility/Physics2DExtensions.h"
+
+namespace Framework::Core {
+namespace {
+
+using Effect = SocketHandlerReceiveEffectModule::Type;
+using Mode = ReceiveData::SnapAxisMode;
+
+constexpr float kUprightDuration = 0.2f;        // seconds, in its place
+constexpr float kUprightInHandDuration = 0.1f;  // seconds
+constexpr float kDropDistance = 5;              // world units, in which floors behind the zone let it pass
+
+bool ShouldSnapOnEnter(Mode mode) {
+  return mode != Mode::None && mode != Mode::InsideCollider && mode != Mode::BaseInsideCollider;
+}
+
+}  // namespace
+
+// --- life -------------------------------------------------------------------------------------------------
+
+void DraggableSocketHandler::OnCreate() {
+  draggable = Get<Core::Draggable>();
+  if (draggable) {
+    draggable->onPointerDrag += {this, &DraggableSocketHandler::OnPointerDrag};
+    draggable->onDestroyed += {this, &DraggableSocketHandler::LeaveSocket};
+    draggable->shouldTryToDoPlacement += {this, &DraggableSocketHandler::IsFree};
+    RememberColliders();
+  }
+  _snapper.OnLockEnd += {this, &DraggableSocketHandler::OnSnapped};
+  _snapper.OnUnlock += {this, &DraggableSocketHandler::OnUnsnapped};
+  if (transform->ChildCount() == 0) return;
+  Transform* looks = transform->Child(0);
+  if (std::ranges::none_of(snapModules, [&](const SnapModule& module) { return module.transform == looks; }))
+    snapModules.push_back({looks});
+}
+
+void DraggableSocketHandler::OnStart() {
+  auto* rooms = draggable ? draggable->RoomManager() : nullptr;
+  if (rooms) rooms->OnRoomBeforeSave += {this, &DraggableSocketHandler::FinishSnap};
+}
+
+void DraggableSocketHandler::OnDestroy() { LeaveSocket(); }
+
+// --- what it fits -----------------------------------------------------------------------------------------
+
+bool DraggableSocketHandler::OnlyHoverAndDontReceive(Socket* socket) {
+  const SocketHandlerTagData* data = HasTag(socket->tags);
+  return data && data->hoverOnly;
+}
+
+bool DraggableSocketHandler::ShouldBeReceivedBySocket(Socket* socket, ZoneEventData* zone,
+                                                      DraggableEventData* event) {
+  const bool fits = std::ranges::any_of(
+      tagData, [&](const SocketHandlerTagData& data) { return data.enabled && socket->HasTag(data.tag); });
+  if (!fits) return false;
+  // The effects are those of the first kind, even when it is disabled.
+  const SocketHandlerTagData& data = *GetTagData(socket);
+  if (const auto wantsFull = data.GetEffectValue(Effect::IgnoreDetection);
+      wantsFull && wantsFull->x != 0.5f) {
+    if (socket->IsFull() != (wantsFull->x > 0.5f)) return false;
+  }
+  if (zone && !IsPlacedFor(socket, *zone, data)) return false;
+  return shouldBeReceivedBySocket.AllTrue(socket, zone, event);
+}
+
+// Whether it was dropped in the right place.
+bool DraggableSocketHandler::IsPlacedFor(const Socket* socket, const ZoneEventData& zone,
+                                         const SocketHandlerTagData& data) {
+  SocketPositionHandler::GetEligibleColliders(socket, zone.OverlapingColliders, _eligible);
+  if (_eligible.empty()) return false;
+  if (socket->receivingRestrictions > 0) {
+    const auto accepts = [&](const Collider2D* collider) {
+      return MeetsRestrictions(socket->receivingRestrictions, collider);
+    };
+    if (std::ranges::none_of(_eligible, accepts)) return false;
+  }
+  const auto diameter = data.GetEffectValue(Effect::DetectionRadius);
+  if (!diameter || !socket->receiveData.snapTransform) return true;
+  const Vector2 offset = data.GetEffectValue(Effect::DetectionOffset).value_or(Vector2());
+  const auto touched = Physics::InCircle(transform->Position().XY() + offset, diameter->x / 2);
+  return std::ranges::any_of(
+      touched, [&](const Physics::Hit& hit) { return std::ranges::count(_eligible, hit.collider) > 0; });
+}
+
+bool DraggableSocketHandler::MeetsRestrictions(int restrictions, const Collider2D* collider) const {
+  const Collider2D* own = draggable->draggableCollider;
+  const Bounds around = collider->WorldBounds();
+  if (restrictions & Socket::PivotIsInside && !collider->Contains(transform->Position().XY())) return false;
+  if (restrictions & Socket::BaseIsInside && own->WorldBounds().Min().y < around.Min().y) return false;
+  if (restrictions & Socket::CenterIsInsideOnX) {
+    const float center = draggable->supportCollider->WorldBounds().center.x;
+    if (center < around.Min().x || center > around.Max().x) return false;
+  }
+  if (restrictions & Socket::ItemIsInside && !IsInsideCollider(own, collider)) return false;
+  if (!(restrictions & (Socket::FitsInside | Socket::FitsInsideOnX | Socket::FitsInsideOnY))) return true;
+  const Vector3 size = GetPhysicsBounds(own).extents;
+  const bool fitsOnX = size.x <= around.extents.x, fitsOnY = size.y <= around.extents.y;
+  if (restrictions & Socket::FitsInside && !(fitsOnX && fitsOnY)) return false;
+  if (restrictions & Socket::FitsInsideOnX && !fitsOnX) return false;
+  return fitsOnY || !(restrictions & Socket::FitsInsideOnY);
+}
+
+void DraggableSocketHandler::ReCheckIfCanReceiveInCurrentSocket() {
+  if (!InSocket()) return;
+  DraggableEventData event{draggable, {}, {}};
+  ZoneEventData* zone = _zoneEventData ? &*_zoneEventData : nullptr;
+  if (!ShouldBeReceivedBySocket(CurrentSocket, zone, &event)) DiscardFromCurrentSocket(true);
+}
+
+// --- going in ---------------------------------------------------------------------------------------------
+
+void DraggableSocketHandler::ReceivedBySocket(Socket* socket, ZoneEventData* zone, const ReceiveData& data) {
+  if (!IsEnabled()) return;
+  if (!draggable) draggable = Get<Core::Draggable>();
+  _zoneEventData = zone ? std::optional(*zone) : std::nullopt;
+  _turnsUpright = data.snapRotation;
+  transform->SetLocalScale(Vector3::kOne);
+  if (draggable->draggableRigidbody2D) draggable->Rest();
+  const SocketHandlerTagData* tag = GetTagData(socket);
+  if (!tag) return;
+  SetColliders(*tag, true);
+
+  Vector2 place = tag->GetEffectValue(Effect::Offset).value_or(Vector2());
+  const auto rotation = tag->GetEffectValue(Effect::Rotation);
+  const auto scale = tag->GetEffectValue(Effect::Scale);
+  if (data.snapTransform) place += PlaceIn(socket, zone, data);
+
+  if (data.snapDuration > 0 && data.snapTransform) {
+    const float duration =
+        tag->GetEffectValue(Effect::ReceiveDuration).value_or(Vector2{data.snapDuration, 0}).x;
+    _snap[0] = draggable->TransformOffset(place, duration)->SetEase(data.easeCurve);
+    _snap[0]->onComplete += {this, &DraggableSocketHandler::ReceivedBySocketEnd};
+    if (rotation) _snap[1] = draggable->TransformRotate(rotation->x, duration)->SetEase(data.easeCurve);
+    if (scale) _snap[2] = draggable->TransformScale(*scale, duration)->SetEase(data.easeCurve);
+    transform->SetParent(socket->transform);
+  } else {
+    transform->SetParent(socket->transform);
+    transform->SetLocalPosition(place);
+    if (rotation) transform->SetAngle(rotation->x);
+    if (scale) transform->SetLocalScale({scale->x, scale->y, 1});
+    ReceivedBySocketEnd();
+  }
+}
+
+// From the socket's snap point.
+Vector2 DraggableSocketHandler::PlaceIn(Socket* socket, const ZoneEventData* zone, const ReceiveData& data) {
+  const Collider2D* collider = nullptr;
+  if (zone) {
+    collider = SocketPositionHandler::GetReceivingCollider(socket, *zone);
+  } else if (!socket->colliders.empty()) {
+    collider = socket->colliders.front();
+  } else if (socket->zone) {
+    collider = socket->zone->zoneCollider;
+  }
+  const Vector2 place = SocketPositionHandler::CalculateDraggablePositionInSocket(draggable, data, collider);
+  return overrideSnappingOffset(socket, place).value_or(place);
+}
+
+void DraggableSocketHandler::ReceivedBySocketEnd() {
+  Socket* socket = CurrentSocket;
+  if (!socket) return;
+  snapDisabled = true;
+  const float volume = socket->receiveData.receiveVolume;
+  AudioClip* sound = volume > 0 ? socket->receiveData.receiveSound.Get() : nullptr;
+  draggable->PlayDropSound(socket->transform, volume, sound, sound != nullptr);
+  if (_turnsUpright) _snap[3] = Tweens::RotateLocal(transform, Vector3(), kUprightDuration);
+  SendReceiveRemoveTarget.Invoke(socket->transform);
+  onReceivedBySocket(socket);
+  socketReceived.Invoke(socket);
+  socket->DispatchReceivedEvent(this);
+}
+
+// A room is never saved with an item half-way.
+void DraggableSocketHandler::FinishSnap() {
+  for (TweenHandle& tween : _snap) tween->Kill(true);
+}
+
+// --- going out --------------------------------------------------------------------------------------------
+
+void DraggableSocketHandler::OnPointerDrag() {
+  if (!InSocket() || !CurrentSocket->TryToRemove(this, false, false)) return;
+  Tweens::Rotate(transform, Vector3(), kUprightInHandDuration);
+}
+
+bool DraggableSocketHandler::DiscardFromCurrentSocket(bool drop) {
+  return !InSocket() || CurrentSocket->TryToRemove(this, drop, true);
+}
+
+void DraggableSocketHandler::RemovingFromSocket() { draggable->CancelReceivingTransforms(); }
+
+void DraggableSocketHandler::RemovedFromSocket(Socket* socket, bool setNullParent) {
+  if (const SocketHandlerTagData* tag = GetTagData(socket)) SetColliders(*tag, false);
+  SocketHandlerBase::RemovedFromSocket(socket, setNullParent);
+}
+
+void DraggableSocketHandler::DropInFront(Zone* zone) {
+  draggable->CancelReceivingTransforms();
+  transform->SetAngle(0);
+  transform->SetLocalScale(Vector3::kOne);
+  draggable->BeginFall(draggable->GetCollidersToIgnore(zone, kDropDistance, LayerMaskNames::L_FLOOR));
+}
+
+// --- its colliders ----------------------------------------------------------------------------------------
+
+// Some kinds of place change them.
+void DraggableSocketHandler::RememberColliders() {
+  if (originalDraggableColliderSize.x >= 0.01f) return;
+  const Collider2D* collider = draggable->draggableCollider;
+  if (const auto* circle = As<const CircleCollider2D>(collider)) {
+    originalColliderIsCircle = true;
+    originalDraggableColliderSize = {circle->Radius(), 0};
+  } else if (const auto* box = As<const BoxCollider2D>(collider)) {
+    originalDraggableColliderSize = box->Size();
+  }
+  if (collider) originalDraggableColliderOffset = collider->Offset();
+  if (draggable->supportCollider) originalSupportColliderOffset = draggable->supportCollider->Offset();
+}
+
+void DraggableSocketHandler::SetColliders(const SocketHandlerTagData& tag, bool changed) {
+  originalColliderChanged = changed;
+  const auto value = [&](Effect effect, Vector2 original) {
+    const auto own = tag.GetEffectValue(effect);
+    return own && !changed ? std::optional(original) : own;
+  };
+  Collider2D* collider = draggable->draggableCollider;
+  if (const auto size = value(Effect::ColliderSize, originalDraggableColliderSize)) {
+    if (auto* circle = As<CircleCollider2D>(collider)) circle->SetRadius(size->x);
+    if (auto* box = As<BoxCollider2D>(collider)) box->SetSize(*size);
+  }
+  if (const auto offset = value(Effect::ColliderOffset, originalDraggableColliderOffset))
+    collider->SetOffset(*offset);
+  if (const auto offset = value(Effect::SupportOffset, originalSupportColliderOffset)) {
+    draggable->supportCollider->SetOffset(*offset);
+  }
+}
+
+// --- showing where it would go ----------------------------------------------------------------------------
+
+void DraggableSocketHandler::OnOverSocketEnter(Socket* socket, ZoneEventData* zone,
+                                               DraggableEventData* event) {
+  if (InSocket() && !OnlyHoverAndDontReceive(socket)) return;
+  if (!snapDisabled) ShowPlace(socket, zone);
+  SocketHandlerBase::OnOverSocketEnter(socket, zone, event);
+}
+
+void DraggableSocketHandler::ShowPlace(Socket* socket, const ZoneEventData* zone) {
+  const SocketHandlerTagData* tag = GetTagData(socket);
+  const auto place = tag ? tag->GetEffectValue(Effect::SnapOverride) : std::nullopt;
+  const ReceiveData& data = socket->receiveData;
+  if (!(place || (allowSnapPreview && socket->allowSnapPreview))) return;
+  // Nobody knows which of its places will be chosen.
+  if (socket->zone && socket->zone->Get<ZoneSocketDistributor>()) return;
+  _snapper.snapX = ShouldSnapOnEnter(data.snapAxisX);
+  _snapper.snapY = ShouldSnapOnEnter(data.snapAxisY);
+  if (!data.snapTransform || !(_snapper.snapX || _snapper.snapY)) return;
+  if (tag && tag->GetEffectValue(Effect::InstantSnap)) _snapper.nextSnapIsInstant = true;
+  _snapper.Lock(data.snapTransform, place ? *place : PlaceIn(socket, zone, data));
+}
+
+void DraggableSocketHandler::OnOverSocketStay(Socket* socket, ZoneEventData* zone,
+                                              DraggableEventData* event) {
+  _snapper.Update();
+  SocketHandlerBase::OnOverSocketStay(socket, zone, event);
+}
+
+void DraggableSocketHandler::OnOverSocketExit(Socket* socket, ZoneEventData* zone,
+                                              DraggableEventData* event) {
+  snapDisabled = false;
+  _snapper.Unlock();
+  SocketHandlerBase::OnOverSocketExit(socket, zone, event);
+}
+
+void DraggableSocketHandler::OnSnapped(Transform* anchor) {
+  snappedToSocket.Invoke();
+  onSnappedToSocket(anchor);
+  if (auto* socket = anchor->Get<Socket>()) socket->SendSnapPreviewTarget.Invoke(transform);
+}
+
+void DraggableSocketHandler::OnUnsnapped(Transform* anchor) {
+  unsnappedFromSocket.Invoke();
+  onUnsnappedFromSocket(anchor);
+}
+
+}  // namespace Framework::Core

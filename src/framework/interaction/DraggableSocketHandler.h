@@ -1,0 +1,82 @@
+#pragma once
+
+#include <array>
+#include <optional>
+
+#include "framework/interaction/DraggableSnap.h"
+#include "framework/interaction/SocketHandlerBase.h"
+
+namespace Framework::Core {
+
+class Draggable;
+
+// Lets an item go into sockets: shows where it would go while it is held over one, slides it into its place
+// when it is dropped there, and takes it out when it is dragged away.
+class DraggableSocketHandler : public SocketHandlerBase {
+ public:
+  // A part of the item that leans to the socket before the item is dropped.
+  struct SnapModule {
+    Ref<Transform> transform;
+    float rate = 1;  // how far it goes, from 0 to 1
+  };
+
+  Ref<Core::Draggable> draggable;
+  bool allowSnapPreview = true;
+  std::vector<SnapModule> snapModules;  // at least the item's first child
+  FrameworkEvent snappedToSocket, unsnappedFromSocket;
+
+  Event<Transform*> onSnappedToSocket;  // its preview has come to rest at the snap point
+  Event<Transform*> onUnsnappedFromSocket;
+  // Takes the place of where the socket would put it, as seen from the snap point.
+  Question<Vector2(Socket*, Vector2)> overrideSnappingOffset;
+
+  bool DiscardFromCurrentSocket(bool drop) override;
+  void DropInFront(Zone* zone) override;
+  void ReCheckIfCanReceiveInCurrentSocket();  // something about the item has changed
+
+  bool OnlyHoverAndDontReceive(Socket* socket) override;
+  bool ShouldBeReceivedBySocket(Socket* socket, ZoneEventData* zone, DraggableEventData* event) override;
+  void ReceivedBySocket(Socket* socket, ZoneEventData* zone, const ReceiveData& data) override;
+  void RemovingFromSocket() override;
+  void RemovedFromSocket(Socket* socket, bool setNullParent) override;
+  void OnOverSocketEnter(Socket* socket, ZoneEventData* zone, DraggableEventData* event) override;
+  void OnOverSocketExit(Socket* socket, ZoneEventData* zone, DraggableEventData* event) override;
+  void OnOverSocketStay(Socket* socket, ZoneEventData* zone, DraggableEventData* event) override;
+
+ private:
+  void OnCreate() override;
+  void OnStart() override;
+  void OnDestroy() override;
+  void LeaveSocket() { DiscardFromCurrentSocket(false); }
+  bool IsFree() const { return !InSocket(); }
+  void OnPointerDrag();
+
+  bool IsPlacedFor(const Socket* socket, const ZoneEventData& zone, const SocketHandlerTagData& data);
+  bool MeetsRestrictions(int restrictions, const Collider2D* collider) const;
+  Vector2 PlaceIn(Socket* socket, const ZoneEventData* zone, const ReceiveData& data);
+  void ReceivedBySocketEnd();
+  void FinishSnap();
+
+  void ShowPlace(Socket* socket, const ZoneEventData* zone);
+  void OnSnapped(Transform* anchor);
+  void OnUnsnapped(Transform* anchor);
+
+  void RememberColliders();
+  void SetColliders(const SocketHandlerTagData& tag, bool changed);
+
+  // As they are when no kind of place changes them. 0 until they are known.
+  STORED Vector2 originalDraggableColliderSize;  // a circle's radius in x
+  STORED Vector2 originalDraggableColliderOffset;
+  STORED Vector2 originalSupportColliderOffset;
+  STORED bool originalColliderChanged = false;
+  STORED bool originalColliderIsCircle = false;
+  STORED bool snapDisabled = false;  // no preview until it has left the place where it was dropped
+
+  DraggableSnap _snapper{this};
+  std::array<TweenHandle, 4> _snap;             // all that bring it to its place
+  bool _turnsUpright = false;                   // at the end of that
+  std::optional<ZoneEventData> _zoneEventData;  // of the drop that brought it there
+  std::vector<Collider2D*> _eligible;           // kept for its memory
+};
+
+}  // namespace Framework::Core

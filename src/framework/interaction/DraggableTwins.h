@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/objects/Ref.h"
+#include "framework/interaction/SocketTag.h"
+
+namespace Framework::Core {
+
+class Socket;
+class SocketHandlerBase;
+
+// Things that come in pairs, such as shoes: when one is put on, its copies go where its twins belong. Whoever
+// pulls at a copy has the original in hand, and the copies are gone.
+class DraggableTwins : public Component {
+ public:
+  std::vector<Ref<SocketTag>> cloneSockets;        // the kinds of socket that get a copy
+  std::vector<Ref<SocketTag>> originalSocketTags;  // the kinds that it has to go into for that, or all
+  int nthSocketParent = 0;                         // of that socket: the copies go below it
+  Ref<SocketHandlerBase> socketHandlerBase;
+  std::vector<Ref<DraggableTwins>> clones;
+  Ref<DraggableTwins> original;  // of a copy
+
+  void InstantiateClones();  // copies every copy once more
+  void DestroyClones(bool silent);
+
+ protected:
+  virtual void FindSocketAndInstantiate(Socket* socket);
+  bool InstantiateTwinInSocket(Socket* foundSocket);
+
+ private:
+  void OnCreate() override;
+  void OnReceived(Socket* socket);
+  void OnRemoved();
+  void GiveOriginal();
+  bool IsMarked(std::string_view mark) const { return Name().find(mark) != std::string_view::npos; }
+};
+
+}  // namespace Framework::Core

@@ -1,0 +1,353 @@
+#include "framework/interaction/Socket.h"
+
+#include <stdexcept>
+
+#include "engine/time/Random.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/DraggableSocketHandler.h"
+#include "framework/utility/Debug.h"
+
+namespace Framework::Core {
+namespace {
+
+using ActionEvent = SocketHandlerBase::SocketEventDelegate SocketHandlerBase::*;
+
+// The list may change while they are told.
+void TellOthers(const std::vector<Ref<SocketHandlerBase>>& elements, ActionEvent event,
+                SocketHandlerBase* about) {
+  for (std::size_t i = 0; i < elements.size(); ++i) {
+    SocketHandlerBase* element = elements[i];
+    if (element && element != about) (element->*event)(about);
+  }
+}
+
+}  // namespace
+
+// --- putting in -------------------------------------------------------------------------------------------
+
+bool Socket::CanReceive(SocketHandlerBase* handler, ZoneEventData* zoneEventData,
+                        DraggableEventData* draggableEventData) {
+  if (!IsEnabled() || !object->IsActiveInHierarchy() || !handler->IsEnabled()) return false;
+  if (handler->InSocket() || transform->IsBelow(handler->transform)) return false;
+  if (!HasRoom()) return false;
+  if (!colliders.empty() && zoneEventData && !IsOverColliders(*zoneEventData)) return false;
+  if (shouldReceiveSocketHandler.AnyFalse(handler, zoneEventData, draggableEventData)) return false;
+  return handler->ShouldBeReceivedBySocket(this, zoneEventData, draggableEventData);
+}
+
+bool Socket::HasRoom() {
+  if (maxAcceptedItems == 0) return false;
+  if (IsFull()) ForgetDestroyedElements();
+  return !IsFull() || discardOldestItem;
+}
+
+bool Socket::IsOverColliders(const ZoneEventData& zoneEventData) const {
+  return std::ranges::any_of(zoneEventData.OverlapingColliders, [&](const Ref<Collider2D>& collider) {
+    return std::ranges::count(colliders, collider) > 0;
+  });
+}
+
+bool Socket::TryToReceive(SocketHandlerBase* handler, ZoneEventData* zoneEventData,
+                          DraggableEventData* draggableEventData, const ReceivingSetting& receivingSetting) {
+  if (!handler || !IsEnabled() || !object->IsActiveInHierarchy()) return false;
+  onBeforeRecevingTry(this, handler);
+  handler->onBeforeRecevingTry(this);
+  const bool isReceived =
+      CanReceive(handler, zoneEventData, draggableEventData) && !handler->OnlyHoverAndDontReceive(this);
+  if (isReceived) Receive(handler, zoneEventData, receivingSetting);
+  onAfterRecevingTry(this, handler);
+  handler->onAfterRecevingTry(this);
+  return isReceived;
+}
+
+void Socket::Receive(SocketHandlerBase* handler, ZoneEventData* zoneEventData,
+                     const ReceivingSetting& setting) {
+  if (IsFull() && discardOldestItem && !setting.ignoreMaxLimit)
+    TryToRemove(elements.front().Get(), true, false);
+  if (setting.sendElementEvent) TellOthers(elements, &SocketHandlerBase::onSocketReceivingAction, handler);
+
+  ReceiveData data = receiveData;
+  if (setting.overrideTweenDuration > 0) {
+    data.snapDuration = setting.overrideTweenDuration;
+  } else if (setting.disableTweens) {
+    data.snapDuration = 0;
+  }
+  handler->ReceivingBySocket(this);
+  onReceivingHandlerBase(this, handler, &data);
+  handlerReceiving.Invoke();
+  SendReceiveRemoveTarget.Invoke(handler->transform);
+
+  if (setting.addToElementList) elements.push_back(handler);
+  handler->ReceivedBySocket(this, zoneEventData, data);
+  if (setting.sendElementEvent) TellOthers(elements, &SocketHandlerBase::onSocketReceivedAction, handler);
+  if (receiveData.snapAxisY == ReceiveData::SnapAxisMode::BaseInsideCollider) {
+    UpdateSortingByYPosition();
+  } else {
+    UpdateSorting();
+  }
+}
+
+void Socket::DispatchReceivedEvent(SocketHandlerBase* handler) {
+  if (!IsEnabled() || !object->IsActiveInHierarchy()) return;
+  if (disableElements) SetSimulated(handler, false);
+  onReceivedHandlerBase(this, handler);
+  handlerReceived.Invoke();
+  SendReceiveRemoveTarget.Invoke(handler->transform);
+}
+
+bool Socket::TryToReceive(SceneObject* sceneObject, ZoneEventData* zoneEventData,
+                          DraggableEventData* draggableEventData, const ReceivingSetting& receivingSetting) {
+  if (auto* handler = sceneObject->Get<SocketHandlerBase>()) {
+    return TryToReceive(handler, zoneEventData, draggableEventData, receivingSetting);
+  }
+  Debug::LogWarningCat(Class().name, " TryToReceive() <b>", sceneObject->name,
+                       "</b> missing SocketHandlerBase!");
+  return false;
+}
+
+bool Socket::CanHold(SceneObject* sceneObject) {
+  auto* handler = sceneObject->Get<SocketHandlerBase>();
+  return handler && CanReceive(handler);
+}
+
+bool Socket::IsHoldingMe(SceneObject* sceneObject) {
+  if (const auto* handler = sceneObject->Get<SocketHandlerBase>()) return HasElement(handler);
+  Debug::LogWarningCat(Class().name, "<b>", sceneObject->name,
+                       "</b> missing Socket Handler Base. Can't check IsHoldingMe().");
+  return false;
+}
+
+void Socket::HoldMe(SceneObject* sceneObject, const ReceivingSetting& receivingSetting) {
+  if (!IsEnabled() || !object->IsActiveInHierarchy()) return;
+  if (auto* handler = sceneObject->Get<SocketHandlerBase>()) {
+    TryToReceive(handler, nullptr, nullptr, receivingSetting);
+  } else {
+    Debug::LogWarningCat(Class().name, "<b>", sceneObject->name,
+                         "</b> missing Socket Handler Base. The socket can't hold it.");
+  }
+}
+
+// --- taking out -------------------------------------------------------------------------------------------
+
+bool Socket::CanRemove(SocketHandlerBase* handler) {
+  return IsEnabled() && !shouldRemoveSocketHandler.AnyFalse(handler) &&
+         handler->ShouldBeRemovedFromSocket(this);
+}
+
+bool Socket::TryToRemove(SocketHandlerBase* handler, bool drop, bool supressWarnings) {
+  if (IsEnabled() && HasElement(handler)) {
+    if (!CanRemove(handler)) return false;
+    handler->RemovingFromSocket();
+    Remove(handler, drop);
+    return true;
+  }
+  if (!supressWarnings) {
+    Debug::LogWarningCat("The item you are trying to remove ", handler->Name(),
+                         " is not in the socket list!");
+  }
+  return false;
+}
+
+void Socket::Remove(SocketHandlerBase* handler, bool drop) {
+  if (!IsEnabled()) return;
+  TellOthers(elements, &SocketHandlerBase::onSocketRemovingAction, handler);
+  ForceRemoveFromElements(handler);
+  handler->RemovedFromSocket(this, drop);
+  TellOthers(elements, &SocketHandlerBase::onSocketRemovedAction, handler);
+  if (drop) handler->DropInFront(zone);
+  DispatchRemovedEvent(handler);
+}
+
+void Socket::ForceRemoveFromElements(SocketHandlerBase* handler) {
+  std::erase(elements, Ref<SocketHandlerBase>(handler));
+}
+
+void Socket::DispatchRemovedEvent(SocketHandlerBase* handler) {
+  if (!IsEnabled()) return;
+  if (handler) {
+    if (disableElements) SetSimulated(handler, true);
+    onRemovedHandlerBase(this, handler);
+    SendReceiveRemoveTarget.Invoke(handler->transform);
+  }
+  handlerRemoved.Invoke();
+}
+
+bool Socket::TryToRemove(SceneObject* sceneObject, bool drop, bool supressWarnings) {
+  if (auto* handler = sceneObject->Get<SocketHandlerBase>())
+    return TryToRemove(handler, drop, supressWarnings);
+  Debug::LogWarningCat(Class().name, "TryToRemove() <b>", sceneObject->name, "</b> missing ",
+                       ClassOf<DraggableSocketHandler>::info.name);
+  return false;
+}
+
+bool Socket::TryToRemove(Draggable* draggable, bool drop, bool supressWarnings) {
+  return TryToRemove(draggable->object, drop, supressWarnings);
+}
+
+SocketHandlerBase* Socket::TryToRemove(RemoveItemOptions options, bool drop, bool supressErrors,
+                                       bool skipChecks) {
+  ForgetDestroyedElements();
+  for (std::vector<Ref<SocketHandlerBase>> candidates = elements; !candidates.empty();) {
+    const auto picked = candidates.begin() + Pick(options, candidates.size());
+    SocketHandlerBase* handler = *picked;
+    if (skipChecks) {
+      Remove(handler, drop);
+      return handler;
+    }
+    if (TryToRemove(handler, drop, supressErrors)) return handler;
+    candidates.erase(picked);
+  }
+  return nullptr;
+}
+
+int Socket::Pick(RemoveItemOptions options, std::size_t count) const {
+  const int last = static_cast<int>(count) - 1;
+  switch (options) {
+    case RemoveItemOptions::First:
+      return 0;
+    case RemoveItemOptions::Last:
+      return last;
+    case RemoveItemOptions::Random:
+      return Random::Range(0, last + 1);
+  }
+  throw std::invalid_argument(std::string(Class().name) +
+                              "Invalid receive option: " + std::to_string(static_cast<int>(options)));
+}
+
+bool Socket::TryToRemoveAll(bool drop, bool supressErrors) {
+  for (int i = Count() - 1; i >= 0; --i) {
+    if (i < Count()) TryToRemove(elements[i].Get(), drop, supressErrors);
+  }
+  return elements.empty();
+}
+
+// --- hovering ---------------------------------------------------------------------------------------------
+
+template <class Visit>
+void Socket::VisitHandlers(const DraggableEventData& event, Visit&& visit) {
+  if (!IsEnabled()) return;
+  event.draggable->object->Visit<SocketHandlerBase>([&](SocketHandlerBase* handler) {
+    visit(handler);
+    return false;
+  });
+}
+
+void Socket::OnDraggableEnter(ZoneEventData* zoneEventData, DraggableEventData* draggableEventData) {
+  VisitHandlers(*draggableEventData, [&](SocketHandlerBase* handler) {
+    if (IsHovering(handler) || !CanReceive(handler, zoneEventData, draggableEventData)) return;
+    onEnteringOverSocket(this, handler, zoneEventData, draggableEventData);
+    draggableEnter.Invoke();
+    SendEnterExitTarget.Invoke(handler->transform);
+    handler->OnOverSocketEnter(this, zoneEventData, draggableEventData);
+    _hovering.push_back(handler);
+  });
+}
+
+// It may have become acceptable, or no longer be so, while it was held here.
+void Socket::OnDraggableStay(ZoneEventData* zoneEventData, DraggableEventData* draggableEventData) {
+  VisitHandlers(*draggableEventData, [&](SocketHandlerBase* handler) {
+    if (!CanReceive(handler, zoneEventData, draggableEventData)) {
+      return EndHovering(handler, zoneEventData, draggableEventData);
+    }
+    if (!IsHovering(handler)) {
+      onEnteringOverSocket(this, handler, zoneEventData, draggableEventData);
+      handler->OnOverSocketEnter(this, zoneEventData, draggableEventData);
+      _hovering.push_back(handler);
+    }
+    onStayingOverSocket(this, handler, zoneEventData, draggableEventData);
+    draggableStay.Invoke();
+    handler->OnOverSocketStay(this, zoneEventData, draggableEventData);
+  });
+}
+
+void Socket::OnDraggableDrag(ZoneEventData* zoneEventData, DraggableEventData* draggableEventData) {
+  VisitHandlers(*draggableEventData, [&](SocketHandlerBase* handler) {
+    if (!IsHovering(handler) || !CanReceive(handler, zoneEventData, draggableEventData)) return;
+    onDraggingOverSocket(this, handler, zoneEventData, draggableEventData);
+    draggableDrag.Invoke();
+    handler->OnOverSocketDrag(this, zoneEventData, draggableEventData);
+  });
+}
+
+void Socket::OnDraggableExit(ZoneEventData* zoneEventData, DraggableEventData* draggableEventData) {
+  VisitHandlers(*draggableEventData,
+                [&](SocketHandlerBase* handler) { EndHovering(handler, zoneEventData, draggableEventData); });
+}
+
+bool Socket::IsHovering(const SocketHandlerBase* handler) const {
+  return std::ranges::count(_hovering, handler) > 0;
+}
+
+void Socket::EndHovering(SocketHandlerBase* handler, ZoneEventData* zoneEventData,
+                         DraggableEventData* draggableEventData) {
+  if (!IsHovering(handler)) return;
+  onExitingFromSocket(this, handler, zoneEventData, draggableEventData);
+  draggableExit.Invoke();
+  SendEnterExitTarget.Invoke(handler->transform);
+  handler->OnOverSocketExit(this, zoneEventData, draggableEventData);
+  std::erase(_hovering, Ref<SocketHandlerBase>(handler));
+}
+
+void Socket::OnDraggableDrop(ZoneEventData* zoneEventData, DraggableEventData* draggableEventData) {
+  bool isReceived = false;
+  VisitHandlers(*draggableEventData, [&](SocketHandlerBase* handler) {
+    isReceived = isReceived || TryToReceive(handler, zoneEventData, draggableEventData);
+  });
+}
+
+// --- coming and going -------------------------------------------------------------------------------------
+
+void Socket::FillReferences() {
+  if (!receiveData.snapTransform) receiveData.snapTransform = transform;
+  if (!zone) zone = object->GetAbove<Zone>(Inactive::Include);
+}
+
+void Socket::OnCreate() {
+  ForgetDestroyedElements();
+  if (zone) {
+    ListenToZone(true);
+  } else {
+    Debug::LogWarningCat(Class().name, " No Zone found on <b>", Name(), "</b>!");
+  }
+}
+
+// Items that its room was furnished with arrive in silence.
+void Socket::OnStart() {
+  if (!firstStart) return;
+  const float volume = std::exchange(receiveData.receiveVolume, 0.0f);
+  for (int i = 0; i < transform->ChildCount(); ++i) {
+    auto* handler = transform->Child(i)->Get<DraggableSocketHandler>();
+    if (handler && !HasElement(handler))
+      TryToReceive(handler, nullptr, nullptr, ReceivingSetting::DisableTweens());
+  }
+  receiveData.receiveVolume = volume;
+  firstStart = false;
+}
+
+void Socket::ForgetDestroyedElements() {
+  if (std::erase(elements, nullptr) > 0) DispatchRemovedEvent(nullptr);
+}
+
+Zone* Socket::SwapZone(Zone* newZone) {
+  if (zone) ListenToZone(false);
+  zone = newZone;
+  if (zone) ListenToZone(true);
+  return zone;
+}
+
+void Socket::ListenToZone(bool listen) {
+  const auto set = [&](Zone::ZoneEvent& event, auto method) {
+    if (listen) {
+      event += {this, method};
+    } else {
+      event -= {this, method};
+    }
+  };
+  set(zone->onDraggableEnter, &Socket::OnDraggableEnter);
+  set(zone->onDraggableExit, &Socket::OnDraggableExit);
+  set(zone->onDraggableStay, &Socket::OnDraggableStay);
+  set(zone->onDraggableDrag, &Socket::OnDraggableDrag);
+  set(zone->onDraggableDrop, &Socket::OnDraggableDrop);
+}
+
+}  // namespace Framework::Core

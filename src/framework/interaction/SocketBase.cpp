@@ -1,0 +1,99 @@
+#include "framework/interaction/SocketBase.h"
+
+#include "engine/drawing/SpriteRenderer.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
+#include "framework/utility/Debug.h"
+
+namespace Framework::Core {
+
+SocketHandlerBase* SocketBase::ElementAt(int index) const {
+  if (index >= 0 && index < Count()) return elements[static_cast<std::size_t>(index)];
+  Debug::LogWarningCat(Class().name, " No element found @ ", index, " in socket ", Name());
+  return nullptr;
+}
+
+bool SocketBase::HasElement(const SocketHandlerBase* element) const {
+  return std::ranges::count(elements, element) > 0;
+}
+
+// --- tags -------------------------------------------------------------------------------------------------
+
+bool SocketBase::HasTag(const SocketTag* socketTag) const {
+  return socketTag &&
+         std::ranges::any_of(tags, [&](const SocketTag* tag) { return SocketTag::AreEqual(tag, socketTag); });
+}
+
+bool SocketBase::HasTag(std::span<const Ref<SocketTag>> socketTags) const {
+  return std::ranges::any_of(socketTags, [&](const SocketTag* tag) { return HasTag(tag); });
+}
+
+bool SocketBase::HasTag(std::string_view socketTagName, bool exactComparison) const {
+  return std::ranges::any_of(
+      tags, [&](const SocketTag* tag) { return tag && tag->IsCalled(socketTagName, exactComparison); });
+}
+
+// --- its items as a group ---------------------------------------------------------------------------------
+
+void SocketBase::SetElementsSimulated(bool simulated) {
+  disableElements = !simulated;
+  for (const SocketHandlerBase* element : elements) {
+    if (element) SetSimulated(element, simulated);
+  }
+}
+
+void SocketBase::SetSimulated(const SocketHandlerBase* element, bool simulated) {
+  if (auto* body = element->Get<Rigidbody2D>()) body->simulated = simulated;
+}
+
+void SocketBase::SetElementsActive(bool active, const SocketHandlerBase* ignored) {
+  for (std::size_t i = 0; i < elements.size(); ++i) {
+    if (elements[i] && elements[i] != ignored) elements[i]->object->SetActive(active);
+  }
+}
+
+void SocketBase::SetSpritesActive(bool active) {
+  std::vector<SpriteRenderer*> renderers;
+  object->GetAllBelow(renderers, Inactive::Include);
+  for (const SpriteRenderer* renderer : renderers) renderer->object->SetActive(active);
+  (active ? showContent : hideContent).Invoke();
+}
+
+void SocketBase::UpdateSorting() {
+  for (int i = 0; i < Count(); ++i) {
+    if (auto* group = elements[i] ? elements[i]->Get<SortingGroup>() : nullptr) group->sortingOrder = i;
+  }
+}
+
+void SocketBase::UpdateSortingByYPosition() {
+  std::vector<Draggable*> items;
+  for (const Ref<SocketHandlerBase>& element : elements) {
+    if (auto* item = element ? element->Get<Draggable>() : nullptr) items.push_back(item);
+  }
+  std::ranges::stable_sort(items, std::greater(), &Draggable::GetLowestPoint);
+  for (std::size_t i = 0; i < items.size(); ++i) {
+    if (items[i]->sortingGroup) items[i]->sortingGroup->sortingOrder = static_cast<int>(i);
+  }
+}
+
+// --- on and off -------------------------------------------------------------------------------------------
+
+void SocketBase::OnEnable() {
+  for (const Ref<Rigidbody2D>& body : nonsimulatedElements) {
+    if (body) body->simulated = true;
+  }
+  nonsimulatedElements.clear();
+  OnEnabled(static_cast<Socket*>(this));
+}
+
+void SocketBase::OnDisable() {
+  for (const Ref<SocketHandlerBase>& element : elements) {
+    auto* body = element ? element->Get<Rigidbody2D>() : nullptr;
+    if (!body || !body->simulated) continue;
+    body->simulated = false;
+    nonsimulatedElements.push_back(body);
+  }
+  OnDisabled(static_cast<Socket*>(this));
+}
+
+}  // namespace Framework::Core

@@ -1,0 +1,65 @@
+#include "framework/interaction/ZoneSocketDistributor.h"
+
+#include "engine/time/Random.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
+
+namespace Framework::Core {
+namespace {
+
+constexpr float kFarthest = 100;  // world units
+
+}  // namespace
+
+void ZoneSocketDistributor::OnStart() {
+  if (firstStart) return;
+  std::vector<Socket*> found;
+  object->GetAllBelow(found, Inactive::Include);
+  sockets.assign(found.begin(), found.end());
+  firstStart = true;
+}
+
+void ZoneSocketDistributor::OnDraggableDrop(ZoneEventData* zone, DraggableEventData* event) {
+  auto* handler = event->draggable->Get<SocketHandlerBase>();
+  if (!IsEnabled() || !handler) return;
+  if (std::ranges::count(sockets, handler->CurrentSocket))
+    handler->CurrentSocket->TryToRemove(handler, false, false);
+  if (distributeSettings == DistributeSettings::FirstFree) return AddToFirstSocket(handler, zone, event);
+  if (distributeSettings == DistributeSettings::Random) return AddToRandomSocket(handler, zone, event);
+  AddToClosestSocket(handler, zone, event);
+}
+
+void ZoneSocketDistributor::AddToFirstSocket(SocketHandlerBase* handler, ZoneEventData* zone,
+                                             DraggableEventData* event) {
+  for (Socket* socket : sockets) {
+    if (socket && socket->CanReceive(handler, zone, event) && socket->TryToReceive(handler, zone, event))
+      return;
+  }
+}
+
+void ZoneSocketDistributor::AddToRandomSocket(SocketHandlerBase* handler, ZoneEventData* zone,
+                                              DraggableEventData* event) {
+  std::vector<Ref<Socket>> untried = sockets;
+  while (!untried.empty()) {
+    const auto next = untried.begin() + Random::Range(0, static_cast<int>(untried.size()));
+    if (*next && (*next)->TryToReceive(handler, zone, event)) return;
+    untried.erase(next);
+  }
+}
+
+void ZoneSocketDistributor::AddToClosestSocket(SocketHandlerBase* handler, ZoneEventData* zone,
+                                               DraggableEventData* event) {
+  const Vector3 item = handler->transform->Position();
+  std::vector<Ref<Socket>> untried = sockets;
+  std::erase_if(untried, [&](Socket* socket) {
+    return !socket || Distance(socket->transform->Position(), item) >= kFarthest;
+  });
+  std::ranges::stable_sort(
+      untried, {}, [&](const Ref<Socket>& socket) { return Distance(socket->transform->Position(), item); });
+  for (Socket* socket : untried) {
+    if (socket && socket->CanReceive(handler, zone, event) && socket->TryToReceive(handler, zone, event))
+      return;
+  }
+}
+
+}  // namespace Framework::Core

@@ -1,0 +1,110 @@
+#include <gmock/gmock.h>
+
+#include "framework/interaction/DraggablePreview.h"
+#include "framework/interaction/DraggableTwins.h"
+#include "tests/framework/interaction/Kitchen.h"
+
+using namespace Framework::Core;
+using testing::ElementsAre;
+
+namespace {
+
+class Previews : public testing::Test {
+ protected:
+  Kitchen game;
+};
+
+TEST_F(Previews, AHatLeansToTheHook) {
+  Socket* hook = game.AddSocket("hook", "hat", {4, 5});
+  hook->receiveData.snapOffset = {0, 0.5f};
+  Draggable* hat = game.AddThing("hat", "hat");
+  const Transform* picture = hat->transform->Child(0);
+  int snapped = 0;
+  HandlerOf(hat)->onSnappedToSocket +=
+      {hat, [&](Transform* anchor) { snapped += anchor == hook->transform; }};
+
+  game.Press("hat");
+  game.Move({1, 5}, 0.2f);
+  EXPECT_EQ(PlaceOf(picture), PlaceOf(hat));
+  game.Move({3.5f, 5}, 0.1f);
+  game.Step();
+  EXPECT_GT(PlaceOf(picture).x, PlaceOf(hat).x + 0.05f) << "on its way";
+  game.Wait(1);
+  EXPECT_EQ(PlaceOf(picture), Vector2(4, 5.5f));
+  EXPECT_EQ(snapped, 1);
+  game.Move({3.6f, 5.2f});
+  EXPECT_EQ(PlaceOf(picture), Vector2(4, 5.5f)) << "stays while the item moves about";
+  game.Move({0, 5}, 0.2f);
+  game.Wait(0.2f);
+  EXPECT_EQ(PlaceOf(picture), PlaceOf(hat));
+
+  game.Move({4, 5}, 0.2f);
+  game.Wait(0.2f);
+  game.Release();
+  game.Wait(0.3f);
+  EXPECT_EQ(PlaceOf(hat), Vector2(4, 5.5f));
+  EXPECT_EQ(picture->LocalPosition(), Vector3());
+}
+
+TEST_F(Previews, AHeldVaseShowsInPlaceOfTheOldOne) {
+  Socket* stand = game.AddSocket("stand", "vase", {4, 5});
+  stand->maxAcceptedItems = 1;
+  stand->discardOldestItem = true;
+  Draggable* old = game.AddThing("old", "vase");
+  stand->HoldMe(old->object);
+  Draggable* vase = game.AddThing("vase", "vase", {-3, 1.5f});
+  vase->object->Add<DraggablePreview>();
+
+  game.Press("vase");
+  game.Move({4.3f, 5.2f}, 0.2f);
+  game.Wait(0.2f);
+  const SceneObject* preview = game.Find("vase(Preview)(HideOthers)");
+  EXPECT_EQ(PlaceOf(preview->transform), PlaceOf(stand));
+  EXPECT_FALSE(preview->IsSaved());
+  EXPECT_FALSE(old->object->IsActive());
+  EXPECT_TRUE(HandlerOf(old)->InSocket());
+
+  game.Move({0, 5}, 0.2f);
+  game.Step();
+  EXPECT_THROW(game.Find("vase(Preview)(HideOthers)"), std::exception);
+  EXPECT_TRUE(old->object->IsActive());
+  EXPECT_THAT(stand->elements, ElementsAre(HandlerOf(old)));
+
+  game.Move({4, 5}, 0.2f);
+  game.Release();
+  game.Wait(0.2f);
+  EXPECT_THAT(stand->elements, ElementsAre(HandlerOf(vase)));
+  EXPECT_TRUE(old->object->IsActive());
+}
+
+TEST_F(Previews, GlovesGoOnInPairs) {
+  SceneObject* hands = SceneObject::Create("hands");
+  Socket* left = game.AddSocket("left", "left", {2, 5});
+  Socket* right = game.AddSocket("right", "right", {5, 5});
+  for (Socket* hand : {left, right}) hand->transform->SetParent(hands->transform);
+  Draggable* glove = game.AddThing("glove", "left");
+  HandlerOf(glove)->tagData.emplace_back(game.Kind("right"));
+  glove->object->Add<DraggableTwins>()->cloneSockets = {game.Kind("left"), game.Kind("right")};
+
+  game.Drag(glove, {2, 5});
+  game.Wait(0.2f);
+  ASSERT_EQ(right->Count(), 1);
+  EXPECT_EQ(left->Count(), 1);
+  EXPECT_EQ(PlaceOf(right->ElementAt(0)), PlaceOf(right));
+
+  game.Press("glove(Clone)");
+  game.Move({5, 7}, 0.2f);
+  game.Step();
+  EXPECT_TRUE(glove->IsInHand());
+  EXPECT_EQ(PlaceOf(glove), Vector2(5, 7));
+  EXPECT_EQ(left->Count() + right->Count(), 0);
+  EXPECT_THROW(game.Find("glove(Clone)"), std::exception);
+
+  game.Move({2, 5}, 0.2f);
+  game.Release();
+  game.Wait(0.2f);
+  EXPECT_EQ(left->Count(), 1);
+  EXPECT_EQ(right->Count(), 1) << "it has a twin again";
+}
+
+}  // namespace
