@@ -159,7 +159,7 @@ bool Draggable::EndTap(Vector2 worldPosition, int pointerIndex) {
 }
 
 void Draggable::PutDown(Vector2 worldPosition, bool discarded) {
-  if (draggableRigidbody2D) draggableRigidbody2D->simulated = true;
+  if (draggableRigidbody2D && !isRespawning) draggableRigidbody2D->simulated = true;
   if (sortingGroup) sortingGroup->sortingLayer = SortingLayer::S_INTERACTIVE;
   _lockToCursor.HandlePositionLockPointerUp();
   for (TweenHandle& tween : _resetTweens) {

@@ -11,6 +11,8 @@
 
 namespace Framework::Core {
 
+class IHoldSceneObject;
+
 // Something that a child can pick up and carry: clothes, food, toys, characters. Let go, it stays where
 // something holds it, or falls.
 class Draggable : public DraggableBase {
@@ -23,12 +25,21 @@ class Draggable : public DraggableBase {
 
   void BeginFall(std::span<Collider2D* const> collidersToIgnore = {});
   void EndFall();
+  bool IsFalling() const { return _isFalling; }
   // Nothing moves it any more.
   void Rest();
   // All in that layer that it has to fall through to land on the last one above the bottom of a zone.
   std::vector<Collider2D*> GetCollidersToIgnore(const Zone* zone, float distance, std::string_view layerName);
   // Of the item itself when there is no clip. A negative volume is that of its fall.
   void PlayDropSound(Transform* droppedOn, float volume = -1, AudioClip* clip = nullptr, bool force = false);
+
+  // --- removal ---
+
+  // Unless it is for good, the item comes back to where it belongs after a while, or as soon as there is
+  // room.
+  void DestroyMe(bool forever, bool scaleDown, bool deactivate);
+  // At once, or, for one that was on its way back when the room was saved, after its time.
+  void TryToRespawn(bool force);
 
   // --- into its place below its parent. Each ends the one before of its kind. ---
 
@@ -54,6 +65,15 @@ class Draggable : public DraggableBase {
   void PutDown(Vector2 worldPosition, bool discarded);
   bool EndTap(Vector2 worldPosition, int pointerIndex);
   void PlaySound(AudioClip* clip, float volume);
+
+  bool LeaveForAWhile(bool scaleDown, bool deactivate);
+  void StopRespawnProcess();
+  void Respawn();
+  bool RespawnIn(IHoldSceneObject* holder);
+  void ListenToSockets(bool listen);
+  Component* FindParent(RComponent& parent);
+  void ComeBack();
+  void Arrive();
 
   Vector2 _lastPointerPosition;  // at the press, then at each drag step
   Vector2 _smoothedDelta;        // what the finger moves in a frame

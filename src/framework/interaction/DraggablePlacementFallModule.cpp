@@ -1,10 +1,13 @@
 #include "framework/interaction/DraggablePlacementFallModule.h"
 
 #include "engine/objects/Layers.h"
+#include "engine/objects/Routine.h"
 #include "framework/interaction/ColliderMaterialEntity.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/PlacementCollider.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/Zone.h"
+#include "framework/utility/BoundsExtensions.h"
 #include "framework/utility/LayerMaskNames.h"
 #include "framework/utility/TransformExtensions.h"
 
@@ -17,10 +20,26 @@ constexpr float kMostForce = 500;
 constexpr float kFloorDistance = 10;  // world units
 constexpr float kPlacedVolume = 0.2f;
 constexpr float kMaterialVolume = 0.3f;  // of the surface's own sound
+constexpr float kBounce = 0.5f;  // of its speed is left after it met the edge of the room
+
+// Whatever is thrown stays in the room, where a child finds it again.
+Routine KeepBetween(Draggable* item, float left, float right) {
+  const float margin = GetPhysicsBounds(item).extents.x;
+  while (item->IsFalling()) {
+    const float x = item->transform->Position().x;
+    float& speed = item->draggableRigidbody2D->velocity.x;
+    if ((x < left + margin && speed < 0) || (x > right - margin && speed > 0)) speed *= -kBounce;
+    co_await NextFrame();
+  }
+}
 
 }  // namespace
 
 void DraggablePlacementFallModule::SetInitialPlacement() {
+  if (_draggable->object->GetAbove<Socket>(Inactive::Include)) {
+    if (_draggable->draggableRigidbody2D) _draggable->draggableRigidbody2D->bodyType = BodyType::Kinematic;
+    return;
+  }
   if (_draggable->transform->Parent() || _draggable->ignoreGravity) return;
   _draggable->draggableRigidbody2D->simulated = true;
   _draggable->BeginFall();
@@ -36,11 +55,13 @@ void DraggablePlacementFallModule::TryToPlace(Vector2 worldPosition, Vector2 spe
   }
 }
 
-// The one in front, which is neither the item itself nor part of it.
+// The one in front under the finger, which is neither the item itself nor part of it. Those that the item
+// only touches are its neighbours on the shelf.
 Draggable* DraggablePlacementFallModule::FindDraggableUnderMe(Vector2 worldPosition) const {
   for (Draggable* draggable :
        GetSortedBlockers<Draggable>(_draggable->GetBlockersUnderMe(worldPosition).blockers)) {
-    if (!IsChildOf(draggable, _draggable)) return draggable;
+    const Collider2D* collider = draggable->draggableCollider;
+    if (collider && collider->Contains(worldPosition) && !IsChildOf(draggable, _draggable)) return draggable;
   }
   return nullptr;
 }
@@ -68,22 +89,31 @@ void DraggablePlacementFallModule::Place(PlacementCollider* surface) {
 void DraggablePlacementFallModule::Drop(Draggable* under, Vector2 speed) {
   _draggable->draggableRigidbody2D->bodyType = BodyType::Dynamic;
   _draggable->draggableRigidbody2D->velocity = {};
-  Throw(speed);
+  const bool isThrown = Throw(speed);
   _draggable->OnDroppedInAir(_draggable);
+  Fall(under);
 
+  const Managers::RoomManager* rooms = _draggable->RoomManager();
+  const Room* room = rooms ? rooms->CurrentRoom() : nullptr;
+  if (isThrown && room) _draggable->Start(KeepBetween(_draggable, room->LeftLimit, room->RightLimit));
+}
+
+void DraggablePlacementFallModule::Fall(Draggable* under) {
   if (!under) {
     _draggable->BeginFall();
   } else if (const Zone* zone = under->Get<Zone>()) {
     _draggable->BeginFall(_draggable->GetCollidersToIgnore(zone, kFloorDistance, LayerMaskNames::L_FLOOR));
-  } else if (Collider2D* collider = under->draggableCollider) {
+  } else {
+    Collider2D* const collider = under->draggableCollider;
     _draggable->BeginFall({&collider, 1});
   }
 }
 
-void DraggablePlacementFallModule::Throw(Vector2 speed) {
+bool DraggablePlacementFallModule::Throw(Vector2 speed) {
   const float length = speed.Length();
-  if (length <= kThrowSpeed || speed.y <= 0) return;
+  if (length <= kThrowSpeed || speed.y <= 0) return false;
   _draggable->draggableRigidbody2D->AddForce(speed * std::min(length * kForcePerSpeed, kMostForce));
+  return true;
 }
 
 }  // namespace Framework::Core

@@ -22,7 +22,8 @@ class DraggablePlacementFallModule {
   PlacementCollider* RaycastForPlacementCollider() const;
   void Place(PlacementCollider* surface);
   void Drop(Draggable* under, Vector2 speed);
-  void Throw(Vector2 speed);
+  void Fall(Draggable* under);
+  bool Throw(Vector2 speed);
 
   Draggable* _draggable;
 };

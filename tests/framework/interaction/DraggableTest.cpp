@@ -183,6 +183,13 @@ TEST_F(DraggableTest, StaysOnTheShelfThatItIsPutOn) {
   Carry(ball, {-1, 6.4f});
   EXPECT_GT(ball->sortingGroup->sortingOrder, teddy->sortingGroup->sortingOrder);
 
+  // ... also where it touches its neighbour, but not where the finger is on that.
+  Carry(ball, {-0.3f, 6.4f});
+  EXPECT_EQ(ball->transform->Parent(), shelf->transform);
+  Carry(ball, {0.4f, 6.4f});
+  game.Wait(2);
+  ExpectAt(ball, {0.4f, 1.5f});
+
   // One that cannot hold it lets it go.
   shelf->canHoldCollider += {shelf, [](Collider2D*) { return false; }};
   Carry(teddy, {1.5f, 6.5f});
@@ -222,6 +229,31 @@ TEST_F(DraggableTest, FliesWhenItIsThrownUpwards) {
   EXPECT_GT(ball->transform->Position().y, height + 0.5f);
   game.Wait(3);
   EXPECT_NEAR(ball->transform->Position().y, 1.5f, 0.001f);
+}
+
+// --- removal ----------------------------------------------------------------------------------------------
+
+TEST_F(DraggableTest, ComesBackToWhereItBelongs) {
+  PlacementCollider* shelf = game.AddSurface("shelf", "L_NON_FLOOR", {0, 6}, {4, 0.5f}, true);
+  Draggable* teddy = game.AddToy("teddy", {1, 0.5f}, shelf->transform);
+  teddy->respawnInterval = 2;
+  game.Step();
+  Carry(teddy, {3, 5});
+  game.Wait(1);
+  game.Press("teddy");
+  game.Move({2, 5}, 0.1f);
+  teddy->DestroyMe(false, true, true);  // from under the finger
+  game.Wait(1.5f);
+  EXPECT_FALSE(teddy->object->IsActive());
+  EXPECT_TRUE(teddy->isRespawning);
+  game.Release();
+
+  game.Wait(1.5f);
+  EXPECT_FALSE(teddy->isRespawning);
+  EXPECT_EQ(teddy->transform->Parent(), shelf->transform);
+  ExpectAt(teddy, {1, 6.5f});
+  game.Press("teddy");
+  EXPECT_TRUE(teddy->IsInHand());
 }
 
 }  // namespace

@@ -47,8 +47,9 @@ struct Nursery : TestGame {
     return zone;
   }
 
-  // One unit wide and high, with its place in the middle. It lies on the floor unless it is told otherwise.
-  static Framework::Core::Draggable* AddToy(const char* name, Vector2 center = {0, 1.5f}) {
+  // One unit wide and high, with its place in the middle. On its own it falls; below a parent it lies still.
+  static Framework::Core::Draggable* AddToy(const char* name, Vector2 center = {0, 1.5f},
+                                            Transform* parent = nullptr) {
     SceneObject* toy = SceneObject::CreateTemplate(name);
     toy->layer = Layers::Find("L_OBJECT_INTERACTIVE");
     toy->transform->SetPosition(center);
@@ -58,7 +59,8 @@ struct Nursery : TestGame {
     toy->Add<SortingGroup>();
     auto* item = toy->Add<Framework::Core::Draggable>();
     item->FillReferences();
-    BringToLife(toy);
+    if (parent) item->Rest();
+    BringToLife(toy, parent);
     return item;
   }
 

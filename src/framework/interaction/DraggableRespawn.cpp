@@ -1,0 +1,157 @@
+// How items are removed, and how they come back to where they belong.
+
+#include "engine/tween/Tweens.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/DraggableSocketHandler.h"
+#include "framework/interaction/Socket.h"
+#include "framework/shell/InputManager.h"
+#include "framework/utility/Debug.h"
+
+namespace Framework::Core {
+
+using Managers::InputManager;
+using Managers::ManagerRunner;
+
+namespace {
+
+constexpr float kGrowTime = 0.5f;  // seconds
+
+}  // namespace
+
+// --- removal ----------------------------------------------------------------------------------------------
+
+void Draggable::DestroyMe(bool forever, bool scaleDown, bool deactivate) {
+  if (destroyOnlyIfActive && !object->IsActiveInHierarchy()) return;
+  if (forever || destroyForever) {
+    Destroy(object);
+  } else if (!LeaveForAWhile(scaleDown, deactivate)) {
+    return;
+  }
+  onDestroyed(this);
+}
+
+bool Draggable::LeaveForAWhile(bool scaleDown, bool deactivate) {
+  const ManagerRunner* runner = ManagerRunner::FindManagerRunner();
+  if (!runner) return false;
+  InputManager* input = runner->GetManager<InputManager>();
+  if (!input) {
+    Debug::LogErrorCat(Class().name, " could not find input manager. Find a framework dev! Obj: ", Name());
+    return false;
+  }
+  input->DropInput(this);
+  EndFall();
+  if (!originalParent.HasIdentifier()) {  // it would never come back
+    Debug::LogWarningCat(Class().name, " can not respawn: no original parent for ", object);
+    return true;
+  }
+
+  if (scaleDown && transform->ChildCount() > 0) transform->Child(0)->SetLocalScale({});
+  if (deactivate) object->SetActive(false);
+  Rest();
+  draggableRigidbody2D->simulated = false;
+  StopRespawnProcess();
+  isRespawning = true;
+
+  // What belongs elsewhere goes there with the next save, unless there is a place for it here.
+  Room* room = RoomManager() ? RoomManager()->CurrentRoom() : nullptr;
+  const bool hasPlace = !room || IsOriginallyFromThisRoom() ||
+                        std::ranges::any_of(alternateParentsIdentifiers,
+                                            [this](RComponent& parent) { return FindParent(parent); });
+  if (hasPlace) {
+    Invoke(&Draggable::Respawn, respawnInterval);
+  } else {
+    room->AddToDestroyList(RoomManager()->AssetDatabase().GetIdentifier(object->InstanceId()), object);
+  }
+  return true;
+}
+
+// --- the way back -----------------------------------------------------------------------------------------
+
+void Draggable::TryToRespawn(bool force) {
+  if (force) {
+    Respawn();
+  } else if (isRespawning) {
+    Invoke(&Draggable::Respawn, respawnInterval);
+  }
+}
+
+void Draggable::StopRespawnProcess() {
+  isRespawning = false;
+  CancelInvoke(&Draggable::Respawn);
+  ListenToSockets(false);
+}
+
+Component* Draggable::FindParent(RComponent& parent) {
+  return parent.FindStoredComponent(RoomManager() ? &RoomManager()->AssetDatabase() : nullptr);
+}
+
+void Draggable::Respawn() {
+  StopRespawnProcess();
+  isRespawning = true;
+  if (auto* handler = Get<DraggableSocketHandler>()) handler->DiscardFromCurrentSocket(false);
+
+  Component* parent = FindParent(originalParent);
+  auto* holder = dynamic_cast<IHoldSceneObject*>(parent);
+  if (holder && holder->IsHoldingMe(object)) {
+    ComeBack();
+    _placementFall.SetInitialPlacement();
+    onRespawned(this);
+    return;
+  }
+  if (holder && RespawnIn(holder)) return;
+  if (holder || !parent) {
+    for (RComponent& alternate : alternateParentsIdentifiers) {
+      const Component* other = FindParent(alternate);
+      if (other && RespawnIn(other->Get<IHoldSceneObject>())) return;
+    }
+  }
+  ListenToSockets(true);  // until there is room
+}
+
+bool Draggable::RespawnIn(IHoldSceneObject* holder) {
+  if (!holder || !holder->CanHold(object)) return false;
+  holder->HoldMe(object, ReceivingSetting::DisableTweens());
+  transform->SetLocalPosition(initialLocalPosition);
+  transform->SetLocalRotation(initialRotation);
+  _placementFall.SetInitialPlacement();
+  ComeBack();
+  return true;
+}
+
+void Draggable::ListenToSockets(bool listen) {
+  const auto toggle = [&](auto& event) {
+    if (listen) {
+      event += {this, &Draggable::Respawn};
+    } else {
+      event -= {this, &Draggable::Respawn};
+    }
+  };
+  for (RComponent& alternate : alternateParentsIdentifiers) {
+    if (auto* socket = As<Socket>(FindParent(alternate))) toggle(socket->onRemovedHandlerBase);
+  }
+  if (auto* socket = As<Socket>(FindParent(originalParent))) {
+    toggle(socket->onRemovedHandlerBase);
+    toggle(socket->OnEnabled);
+  }
+}
+
+void Draggable::ComeBack() {
+  StopRespawnProcess();
+  SetEnabled(true);
+  object->SetActive(true);
+  onBeforeRespawned(this);
+  Tweens::Scale(transform, 1, kGrowTime)->onComplete += {this, &Draggable::Arrive};
+  if (transform->ChildCount() == 0) return;
+  Transform* picture = transform->Child(0);
+  picture->object->SetActive(true);
+  Tweens::Scale(picture, 1, kGrowTime);
+}
+
+void Draggable::Arrive() {
+  const bool isCarried = IsInHand() && WasDragged();
+  if (!isCarried) draggableRigidbody2D->simulated = true;
+  RefreshColliders();
+  onRespawned(this);
+}
+
+}  // namespace Framework::Core
