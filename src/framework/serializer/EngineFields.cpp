@@ -26,56 +26,6 @@
 namespace FastSerializer {
 namespace {
 
-// --- values ---
-
-template <class T>
-struct TargetOf;
-template <class T>
-struct TargetOf<Ref<T>> {
-  using Type = T;
-};
-template <class T>
-concept Reference = requires {
-  typename TargetOf<T>::Type;
-};
-
-template <class T>
-void WriteValue(std::int32_t key, const T& value, SerializationTree& tree) {
-  if constexpr (Reference<T>) {
-    tree.SerializeObject(key, value);
-  } else if constexpr (std::is_same_v<T, std::string>) {
-    tree.writer.WriteStringField(key, value);
-  } else if constexpr (std::is_same_v<T, std::vector<Vector2>>) {
-    tree.writer.WriteArrayField(key, std::span<const Vector2>(value));
-  } else if constexpr (std::is_same_v<T, AnimationCurve>) {
-    const std::int32_t start = tree.writer.BeginObject();
-    WriteFields(&value, ClassOf<T>::info, tree);
-    tree.writer.EndObject(key, start);
-  } else {
-    tree.writer.WriteField(key, value);
-  }
-}
-
-template <class T>
-T ReadValue(DeserializationTree& tree) {
-  if constexpr (Reference<T>) {
-    using Target = typename TargetOf<T>::Type;
-    return static_cast<Target*>(tree.DeserializeObject(ClassOf<Target>::info));
-  } else if constexpr (std::is_same_v<T, std::string>) {
-    return tree.reader.ReadStringField().value_or("");
-  } else if constexpr (std::is_same_v<T, std::vector<Vector2>>) {
-    return tree.reader.ReadArrayField<Vector2>().value_or(T());
-  } else if constexpr (std::is_same_v<T, AnimationCurve>) {
-    T curve;
-    const std::int32_t length = tree.reader.ReadInt();
-    const SerializationReader::Frame frame(tree.reader, tree.reader.EndOf(length));
-    ReadFields(&curve, ClassOf<T>::info, tree, tree.reader.EndOf(length));
-    return curve;
-  } else {
-    return tree.reader.ReadField<T>();
-  }
-}
-
 // --- rules: when a property is written, and what reading does ---
 
 struct Rule {
@@ -114,10 +64,17 @@ struct Property {
 template <auto get, auto set = nullptr>
 constexpr Rule Always = {
     [](std::int32_t key, Object* object, SerializationTree& tree) {
-      WriteValue(key, Property<get, set>::Get(object), tree);
+      const auto& value = Property<get, set>::Get(object);
+      if constexpr (std::is_convertible_v<decltype(value), Object*>) {
+        tree.SerializeObject(key, value);  // none is written too
+      } else {
+        WriteValue(key, valueType<typename Property<get, set>::Value>, &value, tree);
+      }
     },
     [](Object* object, DeserializationTree& tree) {
-      Property<get, set>::Set(object, ReadValue<typename Property<get, set>::Value>(tree));
+      typename Property<get, set>::Value value{};
+      ReadValue(valueType<decltype(value)>, &value, tree);
+      Property<get, set>::Set(object, std::move(value));
     },
 };
 

@@ -234,7 +234,7 @@ void WriteValue(std::int32_t key, Form form, const ValueType& type, const void* 
     case Form::Maybe: {
       const void* held = type.get(value);
       if (!held) return writer.WriteNullField(key);
-      return WriteValue(key, FormOf(*type.element), *type.element, held, tree);
+      return FastSerializer::WriteValue(key, *type.element, held, tree);
     }
     case Form::PlainList: {
       const std::size_t count = type.count(value);
@@ -261,6 +261,10 @@ void WriteValue(std::int32_t key, Form form, const ValueType& type, const void* 
 }
 
 }  // namespace
+
+void WriteValue(std::int32_t key, const ValueType& type, const void* value, SerializationTree& tree) {
+  WriteValue(key, FormOf(type), type, value, tree);
+}
 
 void WriteFields(const void* object, const ClassInfo& type, SerializationTree& tree) {
   if (IsRComponent(type)) {
@@ -374,7 +378,7 @@ void ReadValue(Form form, const ValueType& type, void* value, DeserializationTre
         reader.ReadInt();
         return type.reset(value);
       }
-      return ReadValue(FormOf(*type.element), *type.element, type.emplace(value), tree);
+      return FastSerializer::ReadValue(*type.element, type.emplace(value), tree);
     case Form::StringList:
       *static_cast<std::vector<std::string>*>(value) =
           reader.ReadStringArrayField().value_or(std::vector<std::string>());
@@ -387,6 +391,10 @@ void ReadValue(Form form, const ValueType& type, void* value, DeserializationTre
 }
 
 }  // namespace
+
+void ReadValue(const ValueType& type, void* value, DeserializationTree& tree) {
+  ReadValue(FormOf(type), type, value, tree);
+}
 
 void ReadFields(void* object, const ClassInfo& type, DeserializationTree& tree, std::int32_t end) {
   if (IsRComponent(type)) {

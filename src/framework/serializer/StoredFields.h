@@ -60,6 +60,10 @@ class StoredClass {
 Form FormOf(const ValueType& type);
 std::string KeyWordOf(const ValueType& type);
 
+// A single value, as a field of its type would have it.
+void WriteValue(std::int32_t key, const ValueType& type, const void* value, SerializationTree& tree);
+void ReadValue(const ValueType& type, void* value, DeserializationTree& tree);
+
 void WriteFields(const void* object, const ClassInfo& type, SerializationTree& tree);
 // Up to `end`. What the file does not say stays as it is.
 void ReadFields(void* object, const ClassInfo& type, DeserializationTree& tree, std::int32_t end);
