@@ -126,8 +126,13 @@ class DataAssetProvider : public InstanceProvider {
 
   Instance GetInstance(DeserializationTree& tree, const ClassInfo& type, std::int32_t identifier,
                        DeserializeLoadFlags) const override {
-    if (Object* shipped = tree.AssetDatabase().GetLocalAsset(identifier)) return {shipped, false};
-    return {MakeAsset(type, tree.reader.ReadStringField().value_or("")), true};
+    RuntimeAssetDatabase& database = tree.AssetDatabase();
+    if (Object* shipped = database.GetLocalAsset(identifier)) return {shipped, false};
+    // A tag of another game has to be the same one for all who wear it, whichever file they come from.
+    if (Object* known = database.GetCachedAsset(identifier)) return {known, false};
+    DataAsset* asset = MakeAsset(type, tree.reader.ReadStringField().value_or(""));
+    database.SetCachedAsset(identifier, asset);
+    return {asset, true};
   }
 };
 

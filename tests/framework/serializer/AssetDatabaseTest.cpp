@@ -7,6 +7,7 @@
 #include "framework/serializer/AssetEncoders.h"
 #include "framework/serializer/AtlassBuilder.h"
 #include "tests/framework/serializer/SavedRoom.h"
+#include "tests/framework/serializer/actors/Actors.h"
 
 using namespace FastSerializer;
 
@@ -134,6 +135,29 @@ TEST_F(AssetDatabase, GivesEachAssetOneNumberInAllGames) {
   DrawPicture("shoe");
   Resources::Open(Content());
   EXPECT_EQ(database->GetIdentifier(Resources::Load<Sprite>("shoe")->InstanceId()), hat - 1);
+}
+
+// Two files bring a toy each, both with one tag that this game does not have.
+TEST_F(AssetDatabase, DataOfAnotherGameIsThereOnce) {
+  std::filesystem::create_directories(Content() + "/assets");
+  std::ofstream(Content() + "/assets/soup.json") << R"({ "class": "Recipe", "minutes": 20 })";
+  Resources::Open(Content());
+  auto* cook = SceneObject::Create("cook")->Add<Cook>();
+  cook->recipe = Resources::Load<Recipe>("soup");
+  auto* pupil = SceneObject::Create("pupil")->Add<Cook>();
+  pupil->recipe = cook->recipe;
+  Save({cook->object});
+  const auto first = Bytes();
+  Save({pupil->object});
+  const auto second = Bytes();
+
+  End();
+  Begin();
+  cook = Load(first).at(0)->Get<Cook>();
+  pupil = Load(second).at(0)->Get<Cook>();
+  ASSERT_TRUE(cook->recipe);
+  EXPECT_EQ(cook->recipe->minutes, 20);
+  EXPECT_EQ(cook->recipe, pupil->recipe);
 }
 
 // The numbers that a file holds are taken, however the game ends.
