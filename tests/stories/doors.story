@@ -18,4 +18,4 @@ print teddy
 tap doorToKitchen
 wait 1
 print cup
-#> Kitchen/shelf/cup 4.10,6.92 active
+#> Kitchen/shelf/cup 4.00,6.91 active

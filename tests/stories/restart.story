@@ -1,13 +1,13 @@
 # What a child has put somewhere is there again after the game was closed.
 #! --room Kitchen
 print cup
-#> Kitchen/shelf/cup 4.10,6.92 active
+#> Kitchen/shelf/cup 4.00,6.91 active
 press 0 cup
-move 0 -1.5,1.5 0.5
+move 0 1.5,1.5 0.5
 wait 0.2
 release 0
 print cup
-#> Kitchen/floor/cup -1.50,1.50 active
+#> Kitchen/floor/cup 1.50,1.50 active
 #! --room Kitchen
 print cup
-#> Kitchen/floor/cup -1.50,1.50 active
+#> Kitchen/floor/cup 1.50,1.50 active

@@ -1,4 +1,4 @@
-# Things are carried about, lie where there is room for them, and fall where there is none.
+# What a child does with the toys of the playroom.
 #! --room Playroom
 
 # A short tap moves nothing.
@@ -6,21 +6,21 @@ tap teddy
 print teddy
 #> Playroom/floor/teddy 0.10,2.53 active
 
-# Over the shelf it stays, in the air it falls to the floor.
+# On the shelf it stands, from the air it falls to the floor.
 press 0 teddy
-move 0 -2.4,8.2 0.5
-wait 0.3
+move 0 shelf 0.5
+wait 0.2
 release 0
-wait 1
-print teddy
-#> Playroom/shelf/teddy -2.40,8.20 active
-press 0 teddy
-move 0 1,6 0.5
 wait 0.3
+print teddy
+#> Playroom/shelf/teddy -3.60,8.17 active
+press 0 teddy
+move 0 0.5,5 0.5
+wait 0.2
 release 0
 wait 2
 print teddy
-#> Playroom/floor/ledge/teddy 1.00,1.70 active
+#> Playroom/floor/ledge/teddy 0.50,1.70 active
 
 # The rug lights up below what is held over it. A second finger carries the ball meanwhile.
 print rug/light
@@ -37,7 +37,33 @@ move 1 4,5 0.3
 wait 0.3
 print ball
 #> Playroom/ball 4.00,5.00 active
+release 0
 release 1
 wait 2
+
+# Flicked upwards, the ball flies on before it lands.
+press 0 ball
+move 0 3,4 0.1
+release 0
+wait 0.1
 print ball
-#> Playroom/floor/ledge/ball 4.00,1.08 active
+#> Playroom/floor/ledge/ball 2.82,4.38 active
+wait 3
+print ball
+#> Playroom/floor/ledge/ball 1.52,1.08 active
+
+# The pillow carries what lies on it.
+press 0 ball
+move 0 pillow 0.5
+wait 0.2
+release 0
+wait 0.3
+print ball
+#> Playroom/floor/pillow/top/ball -5.40,1.75 active
+press 0 pillow
+move 0 -3.5,2.2 0.5
+wait 0.2
+release 0
+wait 1
+print ball
+#> Playroom/floor/pillow/top/ball -3.50,2.78 active

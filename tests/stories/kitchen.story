@@ -1,0 +1,66 @@
+# Things in the kitchen go where they belong.
+#! --room Kitchen
+
+# The plate fits the mat, the shoe does not.
+press 0 plate
+move 0 mat 0.5
+wait 0.2
+release 0
+wait 0.3
+print plate
+#> Kitchen/table/mat/plate 0.90,3.81 active
+press 0 shoe
+move 0 mat 0.5
+wait 0.2
+release 0
+wait 2
+print shoe
+#> Kitchen/floor/ledge/shoe 0.90,0.97 active
+
+# The hook has room for one cup: the second one pushes the first off.
+press 0 cup
+move 0 hook 0.5
+wait 0.2
+release 0
+wait 0.3
+print cup
+#> Kitchen/hook/cup 4.20,4.88 active
+press 0 pinkCup
+move 0 hook 0.5
+wait 0.2
+release 0
+wait 2
+print pinkCup
+#> Kitchen/hook/pinkCup 4.20,4.88 active
+print cup
+#> Kitchen/floor/ledge/cup 4.20,0.96 active
+
+# Each apple finds a hollow of its own.
+press 0 apple
+move 0 crate 0.4
+wait 0.2
+release 0
+press 0 apple
+move 0 crate 0.4
+wait 0.2
+release 0
+press 0 apple
+move 0 crate 0.4
+wait 0.2
+release 0
+wait 0.3
+print apple
+#> Kitchen/crate/hollow/apple 3.47,1.91 active
+print apple#2
+#> Kitchen/crate/hollow/apple 4.60,1.91 active
+print apple#3
+#> Kitchen/crate/hollow/apple 5.73,1.91 active
+
+# All of it is there again the next time.
+#! --room Kitchen
+print pinkCup
+#> Kitchen/hook/pinkCup 4.20,4.88 active
+print plate
+#> Kitchen/table/mat/plate 0.90,3.81 active
+print apple#3
+#> Kitchen/crate/hollow/apple 5.73,1.91 active
