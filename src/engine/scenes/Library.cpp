@@ -174,8 +174,12 @@ const std::string* Library::FindAsset(std::int32_t nameHash) const {
 
 namespace {
 
-// The file says what an asset is, and its name is enough. Elsewhere one file may be several things.
+// The file says what an asset is, and its name is enough. Elsewhere one file may be several things. The
+// number of a component is made of its template's, so that this can be told from it.
 std::int32_t NumberOf(const std::string& path, const ClassInfo& type) {
+  if (type.Is(ClassOf<Component>::info)) {
+    return NumberOf(path, ClassOf<SceneObject>::info) ^ GetInt32Hash(type.name);
+  }
   return GetInt32Hash(path + ":" + std::string(type.name));
 }
 
@@ -199,22 +203,18 @@ Object* Library::FindNumber(std::int32_t number) {
       }
     }
   }
-  if (!_numbers.contains(number) && !std::exchange(_hasNumberedParts, true)) {
-    for (const auto& [path, file] : _files) {
-      if (!IsIn(path, "templates")) continue;
-      for (const Component* part : As<SceneObject>(Load(path, ClassOf<SceneObject>::info))->Components()) {
-        _numbers.emplace(::NumberOf(path, part->Class()), Origin{&path, &part->Class()});
-      }
+  if (const auto found = _numbers.find(number); found != _numbers.end()) {
+    return Load(*found->second.path, *found->second.type);
+  }
+  for (const ClassInfo* type : Classes::All()) {  // or a component of a template
+    if (!type->Is(ClassOf<Component>::info)) continue;
+    const auto top = _numbers.find(number ^ GetInt32Hash(type->name));
+    if (top == _numbers.end() || top->second.type != &ClassOf<SceneObject>::info) continue;
+    for (Component* part : As<SceneObject>(Load(*top->second.path, *top->second.type))->Components()) {
+      if (&part->Class() == type) return part;
     }
   }
-  const auto found = _numbers.find(number);
-  if (found == _numbers.end()) return nullptr;
-  const auto& [path, type] = found->second;
-  Object* object = Load(*path, *type);
-  if (!type->Is(ClassOf<Component>::info)) return object;
-  const auto parts = As<SceneObject>(object)->Components();
-  const auto part = std::ranges::find(parts, type, [](const Component* one) { return &one->Class(); });
-  return part == parts.end() ? nullptr : *part;
+  return nullptr;
 }
 
 Object* Library::Part(Object* object, const ClassInfo& type) {

@@ -66,7 +66,6 @@ class Library {
     const ClassInfo* type;
   };
   std::unordered_map<std::int32_t, Origin> _numbers;  // once somebody has asked for one
-  bool _hasNumberedParts = false;                     // components of templates
   std::unordered_map<std::string, std::unique_ptr<ContentFile>> _templates;
 
   bool _isLoading = false;
