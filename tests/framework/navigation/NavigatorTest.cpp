@@ -54,6 +54,36 @@ TEST_F(NavigatorTest, WhatIsHeldComesAlong) {
   EXPECT_THAT(game.Errors(), IsEmpty());
 }
 
+TEST_F(NavigatorTest, WhatIsRemovedElsewhereComesHome) {
+  const Vector3 place = game.Find("toy")->transform->Position();
+  game.Press("toy");
+  game.Move({2, 5}, 0.2f);
+  game.Tap("toCellar", 1);
+  game.Wait(1.5f);
+  game.Release();
+  ASSERT_EQ(Room(), "Cellar");
+  game.Get<Draggable>("toy")->DestroyMe(false, true, true);
+  game.Wait(1);
+  EXPECT_FALSE(Has("toy"));
+  game.Tap("toAttic");
+  game.Wait(2);
+  ASSERT_EQ(Room(), "Attic");
+  ASSERT_TRUE(Has("toy"));
+  EXPECT_EQ(game.Find("toy")->transform->Position(), place);
+
+  // The child leaves and comes back before its time is over.
+  auto* toy = game.Get<Draggable>("toy");
+  toy->respawnInterval = 3;
+  toy->DestroyMe(false, true, true);
+  game.Tap("toStage");
+  game.Wait(1);
+  Enter("Attic");
+  EXPECT_FALSE(Has("toy"));
+  game.Wait(4);
+  EXPECT_TRUE(Has("toy"));
+  EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
 TEST_F(NavigatorTest, AThingInTheDoorOpensIt) {
   game.Press("toy");
   game.Move("toCellar", 0.2f);

@@ -1,0 +1,36 @@
+#include "framework/navigation/RoomRespawnHandler.h"
+
+#include "framework/rooms/RoomSaver.h"
+
+namespace Framework::Core {
+
+void RoomRespawnHandler::RoomManager_OnRoomInitialized() {
+  for (Room* room : roomManager->Rooms) {
+    if (!room) continue;
+    room->RoomSaver().handledUnlinked.AddListener({this, &RoomRespawnHandler::HandleThisRoomUnlinkedObjects},
+                                                  RoomSpawningPriorities::RESPAWN_PRIORITY);
+  }
+}
+
+bool RoomRespawnHandler::HandleThisRoomUnlinkedObjects(SceneObject* item, int, bool isHome) {
+  auto* draggable = item->Get<Draggable>();
+  if (isHome && draggable) Start(Respawn(draggable));
+  return isHome;
+}
+
+// By then the room is complete, and its holders can take it.
+Routine RoomRespawnHandler::Respawn(Ref<Draggable> item) {
+  co_await EndOfFrame();
+  if (item) item->TryToRespawn(true);
+}
+
+void RoomRespawnHandler::RoomManager_OnRoomLoaded(Room* room) {
+  if (!room->IsLoaded()) return;
+  std::vector<Draggable*> items;
+  room->SaveScene()->GetAll(items, Inactive::Include);
+  for (Draggable* item : items) {
+    if (!item->object->IsActive()) item->TryToRespawn(false);
+  }
+}
+
+}  // namespace Framework::Core
