@@ -193,6 +193,12 @@ void TestGame::Tap(const Spot& spot, int finger) {
   Release(finger);
 }
 
+void TestGame::Tap(const Spot& spot) {
+  int finger = 0;
+  while (_fingers.contains(finger)) ++finger;
+  Tap(spot, finger);
+}
+
 // --- log --------------------------------------------------------------------------------------------------
 
 std::vector<std::string> TestGame::TakeLog() {

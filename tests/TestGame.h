@@ -25,7 +25,7 @@
 //   game.Press("cup");                           // the first active object of that name, at its middle
 //   game.Move({2, 1.5f}, 0.5f);                  // to a point of the world, within half a second
 //   game.Release();
-//   game.Tap("lamp", 1);                         // a second finger
+//   game.Press("lamp", 1), game.Release(1);      // with a second finger
 //   game.Wait(0.2f);
 //   EXPECT_EQ(game.Get<Lamp>("lamp")->isOn, true);
 //
@@ -96,7 +96,8 @@ class TestGame {
   void Press(const Spot& spot, int finger = 0);
   void Move(const Spot& spot, float seconds = 0, int finger = 0);
   void Release(int finger = 0);
-  void Tap(const Spot& spot, int finger = 0);
+  void Tap(const Spot& spot, int finger);
+  void Tap(const Spot& spot);  // with the first finger that holds nothing
   // On the screen, in pixels. Throws when it is off the screen.
   Vector2 Pixels(const Spot& spot) const;
 

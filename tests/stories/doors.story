@@ -10,6 +10,10 @@ tap doorToPlayroom
 wait 1
 print teddy
 #> Playroom/floor/teddy 0.10,2.53 active
+tap menuButton
+wait 1
+print playButton
+#> MainMenuScenery/menu/playButton 960.00,450.00 active
 #! --room MainMenu
 tap playButton
 wait 1

@@ -1,0 +1,29 @@
+# A whole afternoon: things stay where they were put, and come along through doors in the child's hands.
+#! --room Kitchen
+press 0 cup
+move 0 hook 0.5
+wait 0.2
+release 0
+wait 0.3
+tap doorToPlayroom
+wait 1
+press 0 ball
+move 0 -2,1.5 0.5
+wait 0.2
+release 0
+press 0 teddy
+move 0 1,5 0.5
+tap doorToKitchen
+wait 2
+print teddy
+#> Kitchen/floor/ledge/teddy 5.60,1.70 active
+
+#! --room Playroom
+print ball
+#> Playroom/floor/ball -2.00,1.50 active
+tap doorToKitchen
+wait 1
+print cup
+#> Kitchen/hook/cup 4.20,4.88 active
+print teddy
+#> Kitchen/floor/ledge/teddy 5.60,1.70 active
