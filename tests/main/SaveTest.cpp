@@ -5,6 +5,7 @@
 #include <random>
 #include <set>
 
+#include "engine/drawing/SpriteRenderer.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/navigation/RoomNavigator.h"
 #include "main/Rooms.h"
@@ -17,9 +18,10 @@ using testing::IsEmpty;
 namespace {
 
 struct Player {
-  explicit Player(const std::filesystem::path& data) : game({.content = "content", .data = data}) {
-    OpenRoom("Kitchen");
-    EXPECT_TRUE(game.WaitUntil([this] { return IsIn("Kitchen"); }));
+  explicit Player(const std::filesystem::path& data, const char* room = "Kitchen")
+      : game({.content = "content", .data = data}) {
+    OpenRoom(room);
+    EXPECT_TRUE(game.WaitUntil([&] { return IsIn(room); }));
     rooms = Managers::ManagerRunner::FindManagerRunner()->GetManager<Managers::RoomManager>();
   }
 
@@ -91,6 +93,28 @@ TEST(Town, AProcessKilledAtAnyMomentNeitherLosesNorDoublesAThing) {
     ASSERT_EQ(player.AllThings(), things) << i;
     ASSERT_THAT(player.game.Errors(), IsEmpty()) << i;
   }
+}
+
+TEST(Town, APreviewIsNeverSaved) {
+  const TestFolder folder;
+  const auto countVases = [] {
+    std::vector<SpriteRenderer*> pictures;
+    Scenes::GetAll(pictures);
+    return std::ranges::count_if(pictures,
+                                 [](const auto* one) { return one->sprite && one->sprite->name == "vase"; });
+  };
+  {
+    Player player(folder.path, "Playroom");
+    EXPECT_EQ(countVases(), 1);
+    player.game.Press("vase");
+    player.game.Move({0, 6}, 0.3f);
+    player.game.Move("stand", 0.3f);
+    player.game.Wait(0.3f);
+    EXPECT_EQ(countVases(), 2) << "where it would stand";
+    player.game.Pause();
+  }
+  const Player player(folder.path, "Playroom");
+  EXPECT_EQ(countVases(), 1);
 }
 
 }  // namespace
