@@ -269,7 +269,19 @@ def toot():
     return 0.4, [value * (0.65 + 0.35 * math.sin(i / RATE * 2 * math.pi * 23)) for i, value in enumerate(buzz)]
 
 
-SOUNDS = (bell, radio, tick, tock, click, pop, squeak, bounce, jingle, door, whoosh, puff, clink,
+def honk():
+    """A small car says hello, twice."""
+    horn = ((1, 0.5, 4), (2, 0.3, 4), (3, 0.18, 3), (4, 0.08, 2))
+    beep = mix((0, 0.5, tone(0.16, 392, 0.5, 0.02, horn)), (0, 0.4, tone(0.16, 494, 0.5, 0.02, horn)))
+    return 0.45, mix((0, 1, beep), (0.22, 1, beep))
+
+
+def rustle():
+    """Leaves that are shaken."""
+    return 0.4, noise(0.7, lambda t: math.exp(-t * 4) * (0.6 + 0.4 * math.sin(t * 60)), steady(900), steady(4200))
+
+
+SOUNDS = (honk, rustle, bell, radio, tick, tock, click, pop, squeak, bounce, jingle, door, whoosh, puff, clink,
           land_soft, land_hard, land_wood, land_plastic, land_metal, land_paper, bite, gulp, snore, snore_small, toot)
 
 
