@@ -27,6 +27,7 @@ void Clickable::PointerHold(Vector2 worldPosition, int, int pointerIndex) {
   onPointerHold({worldPosition, pointerIndex, this});
 }
 
+// Whether the finger was lifted or taken away makes no difference.
 void Clickable::PointerUp(Vector2 worldPosition, int, int pointerIndex, bool) {
   if (!IsListening()) return;
   _inputCoolingDown = true;

@@ -1,0 +1,42 @@
+#include <gmock/gmock.h>
+
+#include "engine/audio/AudioSource.h"
+#include "framework/interaction/Clickable.h"
+#include "framework/rooms/RoomManager.h"
+#include "main/Rooms.h"
+#include "tests/TestGame.h"
+
+using namespace Framework::Core;
+using namespace Framework::Core::Managers;
+using testing::IsEmpty;
+
+namespace {
+
+bool IsKitchenOpen() {
+  const auto* runner = ManagerRunner::FindManagerRunner();
+  return runner && !runner->GetManager<RoomManager>()->IsLoadingRoom() && Scenes::Get<Clickable>();
+}
+
+// As when the saves of the family have moved: everything begins anew, and nothing of before gets in the way.
+TEST(Reload, TheGameBeginsAgain) {
+  TestGame game({.content = "content"});
+  OpenRoom("Kitchen");
+  for (int i = 0; i < 3; ++i) {
+    ASSERT_TRUE(game.WaitUntil(IsKitchenOpen));
+    int taps = 0;
+    auto* bell = game.Get<Clickable>("bell");
+    bell->onPointerTap += {bell, [&](UpInputData) { ++taps; }};
+    game.Tap("bell");
+    EXPECT_EQ(taps, 1);
+
+    game.Press("bell");  // and it is never lifted
+    const Ref<ManagerRunner> runner = ManagerRunner::FindManagerRunner();
+    runner->ReloadGame();
+    ASSERT_TRUE(game.WaitUntil([&] { return !runner && ManagerRunner::FindManagerRunner(); }));
+    EXPECT_TRUE(game.Get<AudioSource>("jingle")->IsPlaying());
+    game.Release();
+  }
+  EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+}  // namespace
