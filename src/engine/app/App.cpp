@@ -23,7 +23,7 @@ void Quit() { Device::Get().isQuitting = true; }
 App::App(const std::string& contentFolder) {
   Resources::Open(contentFolder);
   Window& window = Window::Get();
-  window.onResize += {this, &App::TakeScreen};
+  window.onExpose += {this, &App::TakeScreen};
   window.onFocus += {this, &App::TakeFocus};
   window.onMinimise += {this, &App::TakeMinimised};
   window.onClose += {this, [] { Quit(); }};

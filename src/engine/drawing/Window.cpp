@@ -120,8 +120,9 @@ void Window::Pump() {
 void Window::TakeChange(int what) {
   switch (what) {
     case SDL_WINDOWEVENT_SIZE_CHANGED:
+    case SDL_WINDOWEVENT_EXPOSED:
       TakeSize();
-      return onResize();
+      return onExpose();
     case SDL_WINDOWEVENT_FOCUS_GAINED:
       return onFocus(true);
     case SDL_WINDOWEVENT_FOCUS_LOST:

@@ -9,7 +9,7 @@ struct SDL_Window;
 // The window that the game is played in.
 class Window {
  public:
-  Event<> onResize;        // Screen knows the new size
+  Event<> onExpose;        // it has to be drawn anew, and Screen knows its size
   Event<bool> onFocus;     // gained or lost
   Event<bool> onMinimise;  // or restored
   Event<> onClose;         // the player asks for it; the window stays
