@@ -66,6 +66,13 @@ void Draggable::PointerDown(Vector2 worldPosition, int, int pointerIndex) {
   _smoothedDelta = {};
   _isInHand = true;
   _wasDragged = false;
+  _wasCaught = _isFalling;
+  if (_wasCaught) {
+    EndFall();
+    Rest();
+  }
+  // Not at the first drag step: by then a quick finger, or somebody who moves the item, may be far away.
+  _lockToCursor.HandlePositionLockPointerDown(worldPosition);
 
   SendZoneEvents(worldPosition, false, {});
   pointerDown.Invoke();
@@ -106,10 +113,7 @@ void Draggable::PointerDrag(Vector2 worldPosition, int pointerIndex, Vector2 del
 }
 
 void Draggable::LiftUp() {
-  // Where it was pressed, so that a quick finger does not leave it behind.
-  _lockToCursor.HandlePositionLockPointerDown(_lastPointerPosition);
   if (draggableRigidbody2D) {
-    EndFall();
     Rest();
     draggableRigidbody2D->simulated = false;
   }
@@ -136,7 +140,7 @@ void Draggable::PointerUp(Vector2 worldPosition, int, int pointerIndex, bool dis
 
   // One that was removed from under the finger waits elsewhere.
   const bool isHere = IsActiveAndEnabled() && !isRespawning;
-  if (isHere && draggableRigidbody2D && !isTap && !ignoreGravity &&
+  if (isHere && draggableRigidbody2D && (!isTap || _wasCaught) && !ignoreGravity &&
       shouldTryToDoPlacement.AllTrue(worldPosition, pointerIndex, discarded)) {
     _placementFall.TryToPlace(worldPosition, _smoothedDelta);
   }
@@ -200,8 +204,14 @@ void Draggable::BeginFall(std::span<Collider2D* const> collidersToIgnore) {
   _isFalling = true;
   draggableRigidbody2D->bodyType = BodyType::Dynamic;
   draggableRigidbody2D->WakeUp();  // it may have lain for long
-  _fallColliders.DetermineFallCollider(collidersToIgnore);
-  OnBeginFall(this);
+  if (_fallColliders.DetermineFallCollider(collidersToIgnore)) {
+    OnBeginFall(this);
+    return;
+  }
+  // It would fall out of the room, and nobody would ever see it again.
+  _isFalling = false;
+  _fallColliders.StopIgnoring();
+  Rest();
 }
 
 void Draggable::EndFall() {

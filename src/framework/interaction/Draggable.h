@@ -81,6 +81,7 @@ class Draggable : public DraggableBase {
   double _tapsSilentUntil = 0;
   float _startFallPosition = 0;
   bool _isFalling = false;
+  bool _wasCaught = false;  // it fell when it was pressed
 
   DraggableLockToCursorModule _lockToCursor{this};
   DraggableCameraMovementModule _cameraMovement{this};

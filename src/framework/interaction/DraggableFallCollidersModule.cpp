@@ -10,7 +10,7 @@
 namespace Framework::Core {
 namespace {
 
-constexpr float kOutside = 9999;    // world units; no room is as high
+constexpr float kOutside = 100;     // world units; no room is as high
 constexpr float kProbeSize = 0.5f;  // world units
 
 // All that is solid for it.
@@ -21,17 +21,19 @@ Physics::Hits CastForSolids(const Collider2D* collider, Vector2 direction) {
 
 }  // namespace
 
-void DraggableFallCollidersModule::DetermineFallCollider(std::span<Collider2D* const> collidersToIgnore) {
+bool DraggableFallCollidersModule::DetermineFallCollider(std::span<Collider2D* const> collidersToIgnore) {
   for (Collider2D* collider : collidersToIgnore) Ignore(collider);
 
   PlacementCollider* floor = GetPlacementColliderToFallOn(Vector2::kDown);
   if (!floor || _draggable->GetLowestPoint() <= 0) {
     if (PlacementCollider* lowest = FindFloorFromBelow()) floor = lowest;
   }
-  if (floor && !IsChildOf(_draggable, floor)) JoinItemsOn(floor);
+  if (!floor) return false;
+  if (!IsChildOf(_draggable, floor)) JoinItemsOn(floor);
   if (_draggable->draggableRigidbody2D->IsAsleep()) {
     _draggable->draggableRigidbody2D->bodyType = BodyType::Kinematic;
   }
+  return true;
 }
 
 void DraggableFallCollidersModule::Ignore(Collider2D* collider) {

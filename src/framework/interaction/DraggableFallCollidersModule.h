@@ -17,7 +17,8 @@ class DraggableFallCollidersModule {
  public:
   explicit DraggableFallCollidersModule(Draggable* draggable) : _draggable(draggable) {}
 
-  void DetermineFallCollider(std::span<Collider2D* const> collidersToIgnore);
+  // False when there is no floor at all.
+  bool DetermineFallCollider(std::span<Collider2D* const> collidersToIgnore);
   void StopIgnoring();
   void SetYPositionOnCollider(Collider2D* landedOn);
 

@@ -20,7 +20,7 @@ constexpr float kMostForce = 500;
 constexpr float kFloorDistance = 10;  // world units
 constexpr float kPlacedVolume = 0.2f;
 constexpr float kMaterialVolume = 0.3f;  // of the surface's own sound
-constexpr float kBounce = 0.5f;  // of its speed is left after it met the edge of the room
+constexpr float kBounce = 0.5f;          // of its speed is left after it met the edge of the room
 
 // Whatever is thrown stays in the room, where a child finds it again.
 Routine KeepBetween(Draggable* item, float left, float right) {
@@ -91,10 +91,11 @@ void DraggablePlacementFallModule::Drop(Draggable* under, Vector2 speed) {
   _draggable->draggableRigidbody2D->velocity = {};
   const bool isThrown = Throw(speed);
   _draggable->OnDroppedInAir(_draggable);
-  Fall(under);
 
   const Managers::RoomManager* rooms = _draggable->RoomManager();
   const Room* room = rooms ? rooms->CurrentRoom() : nullptr;
+  if (room) SetXPosition(_draggable, Clamp(GetXPosition(_draggable), room->LeftLimit, room->RightLimit));
+  Fall(under);
   if (isThrown && room) _draggable->Start(KeepBetween(_draggable, room->LeftLimit, room->RightLimit));
 }
 

@@ -217,6 +217,33 @@ TEST_F(DraggableTest, FallsThroughWhatCannotHoldIt) {
   EXPECT_FALSE(teddy->supportCollider->Ignores(bar->Get<Collider2D>()));
 }
 
+TEST_F(DraggableTest, IsCaughtInTheAir) {
+  Draggable* teddy = game.AddToy("teddy", {0, 8});
+  game.Wait(0.3f);
+  const Vector2 grip = teddy->transform->Position().XY();
+  game.Press(grip);
+  const Vector2 place = teddy->transform->Position().XY();
+  game.Wait(0.3f);
+  ExpectAt(teddy, place);
+  game.Move({3, 5}, 0.1f);
+  game.Wait(0.3f);
+  ExpectAt(teddy, Vector2{3, 5} + place - grip);
+
+  game.Release();
+  game.Wait(0.2f);
+  game.Tap("teddy");
+  game.Wait(2);
+  ExpectAt(teddy, {3, 1.5f});
+
+  // From below the floor it comes up again.
+  game.Press({3, 1.1f});
+  game.Move({4, 0.05f}, 0.3f);
+  game.Wait(0.3f);
+  game.Release();
+  game.Wait(1);
+  ExpectAt(teddy, {4, 1.5f});
+}
+
 TEST_F(DraggableTest, FliesWhenItIsThrownUpwards) {
   Draggable* ball = game.AddToy("ball");
   ball->draggableRigidbody2D->mass = 0.2f;

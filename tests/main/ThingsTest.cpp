@@ -1,0 +1,87 @@
+#include <gmock/gmock.h>
+
+#include <random>
+
+#include "framework/interaction/Draggable.h"
+#include "framework/rooms/RoomManager.h"
+#include "main/Rooms.h"
+#include "tests/TestGame.h"
+
+using namespace Framework::Core;
+using testing::IsEmpty;
+
+namespace {
+
+constexpr int kFingers = 3;
+
+// Three fingers that pick up, move and let go whatever they meet.
+class Romp {
+ public:
+  Romp(TestGame& game, unsigned seed) : _game(game), _random(seed) {}
+
+  void Play(int steps) {
+    for (; steps > 0; --steps) {
+      const int finger = static_cast<int>(_random() % kFingers);
+      try {
+        Use(finger);
+      } catch (const std::runtime_error&) {
+        // It was off the screen.
+      }
+      if (_random() % 4 == 0) _game.Wait(Between(0, 0.5f));
+    }
+    for (int finger = 0; finger < kFingers; ++finger) {
+      if (_isDown[finger]) _game.Release(finger);
+    }
+  }
+
+ private:
+  float Between(float low, float high) { return std::uniform_real_distribution(low, high)(_random); }
+
+  void Use(int finger) {
+    if (!_isDown[finger]) {
+      std::vector<Draggable*> things;
+      Scenes::GetAll(things);
+      if (things.empty()) return;
+      _game.Press(things[_random() % things.size()]->object, finger);
+      _isDown[finger] = true;
+    } else if (_random() % 3) {
+      _game.Move({Between(-8.5f, 8.5f), Between(0.3f, 9.7f)}, Between(0, 0.4f), finger);
+    } else {
+      _game.Release(finger);
+      _isDown[finger] = false;
+    }
+  }
+
+  TestGame& _game;
+  std::mt19937 _random;
+  bool _isDown[kFingers] = {};
+};
+
+// ROMPS=100 takes its time.
+TEST(Town, ThingsComeToRestWhereAChildFindsThemAgain) {
+  const char* romps = std::getenv("ROMPS");
+  for (int seed = 0; seed < (romps ? std::atoi(romps) : 4); ++seed) {
+    TestGame game({.content = "content"});
+    OpenRoom(seed % 2 ? "Kitchen" : "Playroom");
+    game.Wait(1);
+    Romp(game, static_cast<unsigned>(seed)).Play(300);
+    game.Wait(4);
+
+    std::vector<Draggable*> things;
+    Scenes::GetAll(things);
+    for (const Draggable* thing : things) {
+      const Vector3 place = thing->transform->Position();
+      SCOPED_TRACE(thing->object->name + " " + std::to_string(seed) + " at " + std::to_string(place.x) + "," +
+                   std::to_string(place.y));
+      EXPECT_TRUE(std::abs(place.x) <= 10 && place.y > 0 && place.y < 10);
+      EXPECT_TRUE(thing->transform->Parent()) << "it lies on nothing";
+      EXPECT_EQ(thing->draggableRigidbody2D->bodyType, BodyType::Kinematic);
+      EXPECT_NEAR(DeltaAngle(0, thing->transform->Angle()), 0, 0.1f);
+      EXPECT_NEAR(std::abs(thing->transform->Scale().x), 1, 0.01f);
+      EXPECT_FALSE(thing->IsInHand());
+    }
+    EXPECT_THAT(game.Errors(), IsEmpty());
+  }
+}
+
+}  // namespace
