@@ -62,13 +62,14 @@ void RoomManager::BeginRooms() {
   if (LoadDatabase()) SaveUnloadAndGoToRoom(StartRoom, StartRoom->CameraPositionInRoom);
 }
 
-// Rooms mean nothing without the numbers of what is in them.
+// Rooms mean nothing without the numbers of what is in them. A file that cannot be read now may be fine the
+// next time, and costs nobody his rooms.
 bool RoomManager::LoadDatabase() {
   try {
     _assetDatabase->LoadChanges();
     return true;
-  } catch (const std::exception& exception) {
-    Debug::LogErrorCat("Error in asset database (reseting game) ", exception);
+  } catch (const std::out_of_range& damage) {
+    Debug::LogErrorCat("Error in asset database (reseting game) ", damage);
     ResetAllRooms();
     SaveUnloadAndGoToMainMenu();
     return false;
@@ -175,13 +176,15 @@ Routine RoomManager::LoadCurrentRoom(ManagerRunner* runner, float startLocationP
   _isLoadingProcessRunning = true;
   OnBeforeRoomLoaded(CurrentRoom());
   _gameCameraController->MoveCameraToInitialPosition(CurrentRoom(), startLocationPercentage);
-  _saveManager->LoadUnique();
-  _saveManager->LoadCommon();
+  Attempt([this] {  // others may have written
+    _saveManager->LoadUnique();
+    _saveManager->LoadCommon();
+  });
   const Ref<SplashAnimation> splash = Scenes::Get<SplashAnimation>();
   while (splash && splash->IsPlaying()) co_await NextFrame();
   co_await CurrentRoom()->Load(runner);
   _assetDatabase->CleanInstancesCache();
-  if (!IsInMainMenu()) _saveManager->SetLastLoadedRoom(CurrentRoom()->name);
+  if (!IsInMainMenu()) Attempt([this] { _saveManager->SetLastLoadedRoom(CurrentRoom()->name); });
   if (_loadingScreenHandler && _loadingScreenHandler->IsVisible()) co_await NextFrame();
   HideLoadingScreen();
   _loadingRoutine = {};  // from now on the player may leave
@@ -192,6 +195,9 @@ void RoomManager::EndLoadingProcess() {
   OnRoomLoaded(CurrentRoom());
   _isLoadingProcessRunning = false;
 }
+
+// The child gets into a room and back into the game even when the disk is full.
+bool RoomManager::Attempt(const std::function<void()>& work) { return Guarded("the save", this, work); }
 
 // --- loading screen ---
 
@@ -242,7 +248,8 @@ void RoomManager::OnFocus() {
 
 void RoomManager::HandleUpdate(ManagerRunner*) {
   if (!CurrentRoom() || !_isFocused || !_saveManager->saveEnabled || SceneLoadUtils::IsDoingWork()) return;
-  if (!_assetDatabase->IsLocked() && _assetDatabase->TryLockDatabaseFile()) ComeBack();
+  if (_assetDatabase->IsLocked() || !_assetDatabase->TryLockDatabaseFile()) return;
+  if (!Attempt([this] { ComeBack(); })) HideLoadingScreen();
 }
 
 void RoomManager::ComeBack() {
@@ -261,7 +268,7 @@ void RoomManager::LeaveAfterReset() {
   _currentRoom = nullptr;
   _assetDatabase->Reset();
   if (!LoadDatabase()) return;
-  _saveManager->UpdateResetIndex();
+  Attempt([this] { _saveManager->UpdateResetIndex(); });
   SaveUnloadAndGoToMainMenu();
 }
 
@@ -273,7 +280,7 @@ void RoomManager::ReloadAfterOthers() {
 
   const AppNavGoToRoomInfo wanted = _saveManager->commonJson.GoToRoomInfo;
   if (wanted.roomName.empty()) return StartLoading(kOwnStart);
-  _saveManager->SetGoToRoomInfo("", wanted.startLocation);
+  Attempt([&] { _saveManager->SetGoToRoomInfo("", wanted.startLocation); });
   _currentRoom = nullptr;
   SaveUnloadAndGoToRoom(wanted.roomName, wanted.startLocation);
 }

@@ -53,8 +53,8 @@ class RoomManager : public RoomManagerBase {
   Room* FindRoom(Room::RoomTypes type) const;         // the first one
 
   // Leaves the present room for another one, two frames later. The start is the camera's, in widths of the
-  // room, or kOwnStart. `beforeLeaving` runs only when the change comes about, just before
-  // the present room is written. False when it is refused at once.
+  // room, or kOwnStart. `beforeLeaving` runs only when the change comes about, just before the present room
+  // is written. False when it is refused at once.
   bool SaveUnloadAndGoToRoom(Room* room, float startLocationPercentage,
                              std::function<void()> beforeLeaving = {});
   void SaveUnloadAndGoToRoom(const std::string& roomName, float startLocation);
@@ -93,6 +93,7 @@ class RoomManager : public RoomManagerBase {
   void StartLoading(float startLocationPercentage);
   Routine LoadCurrentRoom(ManagerRunner* runner, float startLocationPercentage);
   void EndLoadingProcess();
+  bool Attempt(const std::function<void()>& work);
 
   void OnUnfocus();
   void OnFocus();

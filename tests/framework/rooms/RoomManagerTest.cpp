@@ -2,6 +2,7 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <fstream>
 #include <random>
 #include <set>
 
@@ -194,6 +195,17 @@ TEST_F(RoomManagerTest, AFullDiskLosesNothing) {
   Go("Playroom");
   Go("Kitchen");
   EXPECT_THAT(Things(), ElementsAre("cupboard", " cup", "red ball"));
+}
+
+TEST_F(RoomManagerTest, RecordsThatCannotBeWrittenStopNobody) {
+  std::filesystem::remove_all(saves->GetGamePath());
+  std::ofstream(saves->GetRootPath() + "/TempName") << "no folder";
+  Go("Playroom");
+  Pause();
+  Resume();
+  Go("Kitchen");
+  EXPECT_THAT(Things(), ElementsAre("cupboard", " cup", "ball"));
+  EXPECT_FALSE(Scenes::Get<LoadingScreenHandler>(Inactive::Include)->IsVisible());
 }
 
 TEST_F(RoomManagerTest, ADamagedRoomBeginsAnew) {
