@@ -3,6 +3,7 @@
 
 #include "engine/drawing/Drawing.h"
 #include "engine/drawing/Screen.h"
+#include "framework/interaction/Socket.h"
 #include "framework/rooms/RoomManager.h"
 #include "main/Rooms.h"
 #include "tests/TestGame.h"
@@ -39,6 +40,26 @@ TEST(Town, EveryRoomOpensAndLeavesNothingBehind) {
   constexpr std::size_t kSmall = 200'000;  // less than a kilobyte for each visit
   EXPECT_LT(MemoryInUse(), before + kSmall);
   EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+TEST(Town, AThingThatIsSavedOnItsWayArrivesOnce) {
+  TestGame game({.content = "content"});
+  OpenRoom("Kitchen");
+  game.Step(10);
+  const auto* rooms = Managers::ManagerRunner::FindManagerRunner()->GetManager<Managers::RoomManager>();
+  ASSERT_TRUE(game.WaitUntil([&] { return rooms->CurrentRoom() && !rooms->IsLoadingRoom(); }));
+  auto* hook = game.Get<Socket>("hook");
+  int arrived = 0;
+  hook->onReceivedHandlerBase += {hook, [&] { ++arrived; }};
+  game.Press("cup");
+  game.Move("hook", 0.3f);
+  game.Release();
+  EXPECT_EQ(arrived, 0);
+  game.Pause();
+  EXPECT_EQ(arrived, 1);
+  game.Resume();
+  game.Wait(1);
+  EXPECT_EQ(arrived, 1);
 }
 
 }  // namespace

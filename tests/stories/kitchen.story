@@ -1,10 +1,12 @@
 # Things in the kitchen go where they belong.
 #! --room Kitchen
 
-# The plate fits the mat, the shoe does not.
+# The plate fits the mat, which lights up below it, and the shoe does not.
 press 0 plate
 move 0 mat 0.5
 wait 0.2
+print mat/light
+#> Kitchen/table/mat/light 0.90,3.71 active
 release 0
 wait 0.3
 print plate
@@ -12,6 +14,8 @@ print plate
 press 0 shoe
 move 0 mat 0.5
 wait 0.2
+print mat/light
+#> Kitchen/table/mat/light 0.90,3.71 inactive
 release 0
 wait 2
 print shoe

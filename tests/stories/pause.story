@@ -34,3 +34,23 @@ kill
 #! --room Kitchen
 print cup
 #> Kitchen/hook/cup 4.20,4.88 active
+
+# What lit up below a held thing does not stay lit, and what its picture hid is seen again.
+#! --room Playroom
+press 0 ball
+press 1 lilacVase
+move 0 0.5,2.5 0.5
+move 1 stand 0.5
+wait 0.1
+print rug/light
+#> Playroom/rug/light 0.30,1.46 active
+print stand/vase
+#> Playroom/stand/vase 5.30,5.45 inactive
+pause
+kill
+
+#! --room Playroom
+print rug/light
+#> Playroom/rug/light 0.30,1.46 inactive
+print stand/vase
+#> Playroom/stand/vase 5.30,5.45 active

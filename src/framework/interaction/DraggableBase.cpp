@@ -85,6 +85,8 @@ bool DraggableBase::ShouldIgnoreBackground(Vector2 worldPosition, int, int point
 // A thing that floats in somebody's hand or in another thing has to lie somewhere when the room is opened
 // again, and one that waits for a holder that leaves the room goes with it.
 void DraggableBase::PrepareForSave(Room* room) {
+  // What lights up below a held thing, or shows its place, is not to be found lit the next time.
+  if (_isInHand) LeaveZones(transform->Position().XY(), false);
   if (!isRespawning) {
     const Transform* parent = transform->Parent();
     if (draggableRigidbody2D && !draggableRigidbody2D->simulated && parent && !parent->Get<Socket>()) {

@@ -14,12 +14,7 @@ constexpr std::string_view kCloneMark = "(Clone)";
 
 }  // namespace
 
-void DraggablePreview::OnStart() {
-  active = !(dynamic && Handler() && Handler()->InSocket());
-  // What it hides has to be seen again when the room comes back.
-  if (auto* rooms = Owner()->RoomManager())
-    rooms->OnRoomBeforeSave += {this, &DraggablePreview::DestroyPreview};
-}
+void DraggablePreview::OnStart() { active = !(dynamic && Handler() && Handler()->InSocket()); }
 
 bool DraggablePreview::IsFor(const Socket* socket) const {
   return socketTags.empty() || socket->HasTag(socketTags);

@@ -24,6 +24,7 @@ class DraggableSnap {
   Event<Transform*> OnLockEnd;  // they have come to the anchor
   Event<Transform*> OnUnlock;
 
+  Transform* Anchor() const { return _anchor; }  // nullptr while they are at home
   void Lock(Transform* anchor, Vector2 offset);  // `offset` leads from the anchor to the place
   void Update();                                 // in each frame
   void Unlock();

@@ -251,7 +251,6 @@ void DraggableSocketHandler::SetColliders(const SocketHandlerTagData& tag, bool 
 void DraggableSocketHandler::OnOverSocketEnter(Socket* socket, ZoneEventData* zone,
                                                DraggableEventData* event) {
   if (InSocket() && !OnlyHoverAndDontReceive(socket)) return;
-  if (!snapDisabled) ShowPlace(socket, zone);
   SocketHandlerBase::OnOverSocketEnter(socket, zone, event);
 }
 
@@ -269,16 +268,22 @@ void DraggableSocketHandler::ShowPlace(Socket* socket, const ZoneEventData* zone
   _snapper.Lock(data.snapTransform, place ? *place : PlaceIn(socket, zone, data));
 }
 
+bool DraggableSocketHandler::IsShownAt(const Socket* socket) const {
+  return _snapper.Anchor() && _snapper.Anchor() == socket->receiveData.snapTransform;
+}
+
 void DraggableSocketHandler::OnOverSocketStay(Socket* socket, ZoneEventData* zone,
                                               DraggableEventData* event) {
-  _snapper.Update();
+  // One place at a time, also where several would take it.
+  if (!_snapper.Anchor() && !snapDisabled) ShowPlace(socket, zone);
+  if (IsShownAt(socket)) _snapper.Update();
   SocketHandlerBase::OnOverSocketStay(socket, zone, event);
 }
 
 void DraggableSocketHandler::OnOverSocketExit(Socket* socket, ZoneEventData* zone,
                                               DraggableEventData* event) {
   snapDisabled = false;
-  _snapper.Unlock();
+  if (IsShownAt(socket)) _snapper.Unlock();
   SocketHandlerBase::OnOverSocketExit(socket, zone, event);
 }
 

@@ -58,6 +58,7 @@ class DraggableSocketHandler : public SocketHandlerBase {
   void FinishSnap();
 
   void ShowPlace(Socket* socket, const ZoneEventData* zone);
+  bool IsShownAt(const Socket* socket) const;
   void OnSnapped(Transform* anchor);
   void OnUnsnapped(Transform* anchor);
 

@@ -46,6 +46,23 @@ TEST_F(Previews, AHatLeansToTheHook) {
   EXPECT_EQ(picture->LocalPosition(), Vector3());
 }
 
+TEST_F(Previews, AHatLeansFromOneHookToTheNext) {
+  Socket* left = game.AddSocket("left", "hat", {2, 5});
+  Socket* right = game.AddSocket("right", "hat", {4, 5});
+  Draggable* hat = game.AddThing("hat", "hat");
+  const Transform* picture = hat->transform->Child(0);
+  game.Press("hat");
+  game.Move({2.2f, 5}, 0.2f);
+  game.Wait(1);
+  EXPECT_EQ(PlaceOf(picture), PlaceOf(left));
+  game.Move({3.2f, 5}, 0.2f);
+  game.Wait(0.5f);
+  EXPECT_EQ(PlaceOf(picture), PlaceOf(left)) << "over both";
+  game.Move({3.8f, 5}, 0.2f);
+  game.Wait(1);
+  EXPECT_EQ(PlaceOf(picture), PlaceOf(right));
+}
+
 TEST_F(Previews, AHeldVaseShowsInPlaceOfTheOldOne) {
   Socket* stand = game.AddSocket("stand", "vase", {4, 5});
   stand->maxAcceptedItems = 1;
