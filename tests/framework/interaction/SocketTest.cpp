@@ -4,6 +4,7 @@
 #include <set>
 
 #include "framework/interaction/ClickIgnorer.h"
+#include "framework/interaction/DraggableSocketExclusive.h"
 #include "framework/interaction/ZoneSocketDistributor.h"
 #include "tests/framework/interaction/Kitchen.h"
 #include "tests/support/Allocations.h"
@@ -261,6 +262,38 @@ TEST_F(Sockets, ADistributorChoosesAPlace) {
   auto* fourth = game.AddThing("apple", "crate");
   game.Drag(fourth, {4.5f, 5.2f});
   EXPECT_FALSE(HandlerOf(fourth)->InSocket());
+}
+
+TEST_F(Sockets, OneHatToAHead) {
+  Socket* head = game.AddSocket("head", "head", {4, 5});
+  auto* hat = MakeAsset<KeyTag>("hat");
+  const auto addHat = [&](Vector2 place) {
+    auto* rule = game.AddThing("hat", "head", place)->object->Add<DraggableSocketExclusive>();
+    rule->socketTags = {game.Kind("head")};
+    rule->keyTags = {hat};
+    return rule;
+  };
+  DraggableSocketExclusive* first = addHat({0, 1.5f});
+  DraggableSocketExclusive* second = addHat({-3, 1.5f});
+  EXPECT_TRUE(head->TryToReceive(first->object));
+  EXPECT_FALSE(head->CanHold(second->object));
+  second->limit = 2;
+  EXPECT_TRUE(head->CanHold(second->object));
+  second->conditions.modules = {{{"target socket_count == 0"}}};
+  EXPECT_FALSE(head->CanHold(second->object));
+
+  // A brush is received by a full head as well, and does not stay.
+  head->maxAcceptedItems = 1;
+  second->limit = -1;
+  second->outOfSocket = true;
+  int received = 0;
+  second->onReceived += {second, [&] { ++received; }};
+  EXPECT_FALSE(head->CanHold(second->object));
+  EXPECT_TRUE(head->TryToReceive(second->object));
+  game.Wait(0.2f);
+  EXPECT_EQ(received, 1);
+  EXPECT_EQ(head->Count(), 1);
+  EXPECT_EQ(head->maxAcceptedItems, 1);
 }
 
 TEST_F(Sockets, ThingsBehindGlassCannotBePressed) {

@@ -1,0 +1,259 @@
+#include "framework/interaction/RawConditions.h"
+
+#include <array>
+#include <cctype>
+#include <charconv>
+#include <optional>
+
+#include "engine/maths/Maths.h"
+#include "engine/objects/SceneObject.h"
+#include "engine/objects/Value.h"
+#include "framework/utility/Debug.h"
+#include "framework/utility/MathExtensions.h"
+
+namespace Framework::Core {
+namespace {
+
+enum class How { Text, Bool, Int, Float, Color, Length, Presence };
+enum class Where { Here, Above, Below };  // each begins with the object itself
+
+// A word that stands for a member of a component, or for the component. Classes that are built later bring
+// their own rows.
+struct Key {
+  std::string_view word;
+  How how;
+  std::string_view component;
+  std::string_view member{};
+  Where where = Where::Here;
+};
+constexpr Key kKeys[] = {
+    {"renderer_color", How::Color, "SpriteRenderer", "color"},
+    {"renderer_spritename", How::Text, "SpriteRenderer", "sprite"},
+    {"physics_weight", How::Float, "Rigidbody2D", "mass"},
+    {"is_draggable", How::Presence, "Draggable"},
+    {"is_socket", How::Presence, "Socket"},
+    {"has_socket", How::Presence, "Socket", {}, Where::Below},
+    {"in_socket", How::Presence, "Socket", {}, Where::Above},
+    {"socket_tag", How::Text, "Socket", "tags"},  // one of them
+    {"socket_count", How::Int, "Socket", "Count"},
+    {"socket_enabled", How::Bool, "Socket", "IsEnabled"},
+};
+// Words for a member that the condition itself names.
+constexpr std::pair<std::string_view, How> kMemberKeys[] = {
+    {"_string", How::Text}, {"_bool", How::Bool},   {"_int", How::Int},
+    {"_enum", How::Int},    {"_float", How::Float}, {"_array_length", How::Length},
+};
+
+// --- words
+
+struct Words {
+  std::array<std::string_view, 5> words;  // object, key, comparator, value, member
+
+  explicit Words(std::string_view text) {
+    for (std::string_view& word : words) {
+      word = text.substr(0, text.find(' '));
+      text.remove_prefix(std::min(text.size(), word.size() + 1));
+    }
+  }
+};
+
+std::string Lower(std::string_view text) {
+  std::string lower(text);
+  std::ranges::transform(lower, lower.begin(), [](unsigned char letter) { return std::tolower(letter); });
+  return lower;
+}
+
+std::optional<float> ToNumber(std::string_view text) {
+  float number = 0;
+  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+  return error == std::errc() && end == text.data() + text.size() ? std::optional(number) : std::nullopt;
+}
+
+// --- comparing
+
+bool CompareBool(bool actual, std::string_view comparator) {
+  return (comparator == "is" && actual) || (comparator == "is_not" && !actual);
+}
+
+bool CompareText(const std::string& actual, std::string_view comparator, std::string_view value) {
+  if (comparator == "is") return actual == value;
+  if (comparator == "is_not") return actual != value;
+  const bool has = Lower(actual).find(Lower(value)) != std::string::npos;
+  return comparator == "has" || comparator == "contains" ? has : comparator == "has_not" && !has;
+}
+
+bool CompareNumber(float actual, std::string_view comparator, float value) {
+  if (comparator == "==") return Approximately(actual, value);
+  if (comparator == "!=") return !Approximately(actual, value);
+  return comparator == "<" ? actual < value : comparator == ">" && actual > value;
+}
+
+// "1,0.5,0,1". Every channel has to pass, also with "!=".
+bool CompareColor(const Color& actual, std::string_view comparator, std::string_view value) {
+  for (const float channel : {actual.r, actual.g, actual.b, actual.a}) {
+    const std::string_view written = value.substr(0, value.find(','));
+    value.remove_prefix(std::min(value.size(), written.size() + 1));
+    if (!CompareNumber(Simplify(channel, 2), comparator, ToNumber(written).value_or(0))) return false;
+  }
+  return true;
+}
+
+std::optional<float> NumberIn(const Value& value) {
+  if (const auto* number = value.Get<float>()) return *number;
+  if (const auto* number = value.Get<int>()) return static_cast<float>(*number);
+  const ValueType* type = value.Type();
+  if (!type || type->kind != Kind::Enum) return std::nullopt;
+  return static_cast<float>(type->size == 1 ? *static_cast<const std::uint8_t*>(value.Data())
+                                            : *static_cast<const std::int32_t*>(value.Data()));
+}
+
+bool Compare(const Value& actual, How how, std::string_view comparator, std::string_view value);
+
+bool CompareAnyElement(const Value& list, How how, std::string_view comparator, std::string_view value) {
+  const ValueType& type = *list.Type();
+  for (std::size_t i = 0; i < type.count(list.Data()); ++i) {
+    if (Compare(Value(*type.element, type.at(list.Data(), i)), how, comparator, value)) return true;
+  }
+  return false;
+}
+
+bool Compare(const Value& actual, How how, std::string_view comparator, std::string_view value) {
+  const ValueType* type = actual.Type();
+  const bool isList = type && type->kind == Kind::List;
+  if (isList && how != How::Length) return CompareAnyElement(actual, how, comparator, value);
+  switch (how) {
+    case How::Text: {
+      const Object* object = actual.GetObject();
+      const auto* text = actual.Get<std::string>();
+      if (!object && !text) return false;
+      return CompareText(object ? std::string(object->Name()) : *text, comparator, value);
+    }
+    case How::Bool: {
+      const auto* flag = actual.Get<bool>();
+      return flag && CompareBool(*flag, comparator);
+    }
+    case How::Color: {
+      const auto* color = actual.Get<Color>();
+      return color && CompareColor(*color, comparator, value);
+    }
+    case How::Presence:
+      return CompareBool(actual.GetObject(), comparator);
+    default: {
+      const auto number =
+          isList ? std::optional(static_cast<float>(type->count(actual.Data()))) : NumberIn(actual);
+      const auto wanted = ToNumber(value);
+      return number && wanted && CompareNumber(*number, comparator, *wanted);
+    }
+  }
+}
+
+// --- looking
+
+Component* FindComponent(const SceneObject* object, const ClassInfo& type, Where where) {
+  Component* found = nullptr;
+  const auto take = [&](Component* component) {
+    if (component->Class().Is(type)) found = component;
+    return found != nullptr;
+  };
+  if (where == Where::Below) {
+    object->VisitBelow<Component>(take, Inactive::Include);
+    return found;
+  }
+  for (const Transform* at = object->transform; at && !at->object->Visit<Component>(take);
+       at = at->Parent()) {
+    if (where == Where::Here) break;
+  }
+  return found;
+}
+
+// A public field, or the answer of a method without arguments.
+std::optional<Value> Read(Component* component, std::string_view member) {
+  const ClassInfo& type = component->Class();
+  if (const Field* field = type.FindField(member); field && field->IsPublic()) {
+    return Value(*field->type, field->In(component));
+  }
+  if (const auto method = type.FindMethod(member, {})) return CallMethod(component, method, {});
+  return std::nullopt;
+}
+
+// What the object itself tells.
+std::optional<bool> CompareOwn(const SceneObject* object, std::string_view key, std::string_view comparator,
+                               std::string_view value) {
+  if (key == "name") return CompareText(object->name, comparator, value);
+  if (key == "sceneobject_active") return CompareBool(object->IsActive(), comparator);
+  if (key == "has_child") return CompareBool(object->transform->ChildCount() > 0, comparator);
+  if (key != "is_first_component_found_enabled") return std::nullopt;
+  for (const Component* component : object->Components()) {
+    if (!Classes::RoomOf(component->Class()).starts_with("engine_")) {
+      return CompareBool(component->IsEnabled(), comparator);
+    }
+  }
+  return false;
+}
+
+// `path` is a class and a member: "Framework.Core.Zone+isBlocker".
+bool CompareMember(const SceneObject* object, How how, std::string_view comparator, std::string_view value,
+                   std::string_view path) {
+  const std::string_view className = path.substr(0, path.find('+'));
+  const ClassInfo* type = Classes::FindIgnoringCase(className);
+  if (!type || path.size() <= className.size()) return false;
+  if (!type->Is(ClassOf<Component>::info)) {
+    Debug::LogErrorCat(type->SimpleName(), " is not a subclass of Component!");
+    return false;
+  }
+  Component* component = FindComponent(object, *type, Where::Here);
+  if (!component) {
+    Debug::LogErrorCat("Instance of ", type->SimpleName(), " not found!");
+    return false;
+  }
+  const std::string_view member = path.substr(className.size() + 1);
+  const auto actual = Read(component, member);
+  if (!actual) Debug::LogErrorCat(member, " is not a Field nor a Property on ", className);
+  return actual && Compare(*actual, how, comparator, value);
+}
+
+}  // namespace
+
+bool RawConditions::Check(const SceneObject* source, const SceneObject* target, std::string_view condition,
+                          Transform** result) {
+  if (result) *result = nullptr;
+  if (condition.empty()) return true;
+  const auto [whose, what, comparison, value, member] = Words(condition).words;
+  const SceneObject* object = Lower(whose) == "source" ? source : target;
+  if (!object) return false;
+  if (result) *result = object->transform;
+
+  const std::string word = Lower(what), comparator = Lower(comparison);
+  if (const auto answer = CompareOwn(object, word, comparator, value)) return *answer;
+  for (const auto& [key, how] : kMemberKeys) {
+    if (key == word) return CompareMember(object, how, comparator, value, member);
+  }
+  const auto key = std::ranges::find(kKeys, word, &Key::word);
+  if (key == std::end(kKeys)) return false;
+  const ClassInfo* type = Classes::Find(key->component);
+  Component* component = type ? FindComponent(object, *type, key->where) : nullptr;
+  if (key->how == How::Presence) {
+    if (result && component) *result = component->transform;
+    return CompareBool(component, comparator);
+  }
+  const auto actual = component ? Read(component, key->member) : std::nullopt;
+  return actual && Compare(*actual, key->how, comparator, value);
+}
+
+bool RawConditions::Module::Check(const SceneObject* source, const SceneObject* target,
+                                  Transform** result) const {
+  if (result) *result = nullptr;
+  return std::ranges::all_of(conditions, [&](const std::string& condition) {
+    return RawConditions::Check(source, target, condition, result);
+  });
+}
+
+bool RawConditions::Block::Check(const SceneObject* source, const SceneObject* target,
+                                 Transform** result) const {
+  if (result) *result = nullptr;
+  return modules.empty() || std::ranges::any_of(modules, [&](const Module& module) {
+           return module.Check(source, target, result);
+         });
+}
+
+}  // namespace Framework::Core

@@ -1,0 +1,89 @@
+#include <gmock/gmock.h>
+
+#include "engine/drawing/SpriteRenderer.h"
+#include "framework/interaction/RawConditions.h"
+#include "tests/framework/interaction/Kitchen.h"
+
+using namespace Framework::Core;
+
+namespace {
+
+class Conditions : public testing::Test {
+ protected:
+  void SetUp() override {
+    shelf = game.AddSocket("shelf", "BOOK_SHELF", {4, 5});
+    cup = game.AddThing("Big Cup", "BOOK_SHELF");
+    shelf->HoldMe(cup->object);
+    cup->object->Add<SpriteRenderer>()->color = Color(1, 0.5f, 0);
+  }
+  bool Check(std::string_view condition, Transform** result = nullptr) const {
+    return RawConditions::Check(cup->object, shelf->object, condition, result);
+  }
+
+  Kitchen game;
+  Socket* shelf;
+  Draggable* cup;
+};
+
+TEST_F(Conditions, AnswerWhatDesignersAsk) {
+  const struct {
+    const char* condition;
+    bool isTrue;
+  } cases[] = {
+      {"", true},
+      {"source name is Big", false},  // a value has no blanks
+      {"source name has cup", true},
+      {"SOURCE Name HAS_NOT cup", false},
+      {"target name is shelf", true},
+      {"target name is Shelf", false},
+      {"source is_draggable is false", true},  // nobody reads the value
+      {"target is_draggable is true", false},
+      {"target is_draggable is_not true", true},
+      {"source in_socket is true", true},
+      {"target has_child is true", true},
+      {"target sceneobject_active is_not true", false},
+      {"target socket_tag has shelf", true},
+      {"target socket_tag is SHELF", false},
+      {"target socket_count == 1", true},
+      {"target socket_count < 1", false},
+      {"target socket_count > 0.5", true},
+      {"target socket_count > many", false},
+      {"source socket_count == 0", false},  // it is none
+      {"source renderer_color == 1,0.5,0,1", true},
+      {"source renderer_color != 0,0.5,0,1", false},
+      {"source physics_weight == 1", true},
+      {"target  name is shelf", false},
+      {"target taste is sweet", false},
+      {"target _int == -1 framework.core.sockets.socket+maxAcceptedItems", true},
+      {"target _bool is_not x Framework.Core.Sockets.Socket+discardOldestItem", true},
+      {"target _array_length == 1 Framework.Core.Sockets.Socket+elements", true},
+      {"source _float > 1 Framework.Core.Draggable+gravityScale", true},
+  };
+  for (const auto& [condition, isTrue] : cases) EXPECT_EQ(Check(condition), isTrue) << condition;
+  EXPECT_THAT(game.Errors(), testing::IsEmpty());
+  EXPECT_FALSE(Check("target _int == 1 Framework.Core.Sockets.Socket+price"));
+  EXPECT_EQ(game.Errors().size(), 1u);
+  EXPECT_FALSE(RawConditions::Check(nullptr, shelf->object, "source in_socket is_not true"));
+}
+
+TEST_F(Conditions, TellWhatTheyFound) {
+  Transform* found = nullptr;
+  EXPECT_TRUE(Check("source in_socket is true", &found));
+  EXPECT_EQ(found, shelf->transform);
+  EXPECT_TRUE(Check("source is_socket is_not true", &found));
+  EXPECT_EQ(found, cup->transform);
+}
+
+TEST_F(Conditions, AllOfAModuleAndOneOfABlock) {
+  const RawConditions::Module fits{{"source name has cup", "target socket_count == 1"}};
+  const RawConditions::Module fails{{"source name has cup", "target socket_count == 2"}};
+  const auto check = [&](std::vector<RawConditions::Module> modules) {
+    return RawConditions::Block{std::move(modules)}.Check(cup->object, shelf->object);
+  };
+  EXPECT_TRUE(check({}));
+  EXPECT_TRUE(check({{}}));
+  EXPECT_TRUE(check({fails, fits}));
+  EXPECT_FALSE(check({fails}));
+}
+
+}  // namespace
