@@ -8,6 +8,7 @@
 #include "engine/log/Log.h"
 #include "engine/objects/AssetKinds.h"
 #include "engine/objects/World.h"
+#include "tests/engine/device/TestFolder.h"
 
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -25,7 +26,8 @@ class AudioClipTest : public testing::Test {
     return As<AudioClip>(LoadAsset(ClassOf<AudioClip>::info, file));
   }
 
-  const std::string file = testing::TempDir() + "clink.wav";
+  const TestFolder folder;
+  const std::string file = folder / "clink.wav";
 };
 
 TEST_F(AudioClipTest, ReadsFiles) {

@@ -4,29 +4,30 @@
 
 #include "engine/device/Log.h"
 #include "engine/time/FrameLoop.h"
+#include "tests/engine/device/TestFolder.h"
 #include "tests/engine/drawing/Stage.h"
 
 namespace {
 
 class PicturesTest : public Stage {
  protected:
-  static void Write(const std::string& path, const std::string& text) {
-    std::ofstream(testing::TempDir() + path) << text;
-  }
-  static void WriteSvg(const std::string& path, int width, int height, const std::string& color,
-                       const std::string& attributes = {}) {
+  void Write(const std::string& name, const std::string& text) const { std::ofstream(folder / name) << text; }
+  void WriteSvg(const std::string& name, int width, int height, const std::string& color,
+                const std::string& attributes = {}) const {
     const std::string size =
         "width=\"" + std::to_string(width) + "\" height=\"" + std::to_string(height) + "\" ";
-    Write(path, "<svg xmlns=\"http://www.w3.org/2000/svg\" " + size + attributes + "><rect " + size +
+    Write(name, "<svg xmlns=\"http://www.w3.org/2000/svg\" " + size + attributes + "><rect " + size +
                     "fill=\"" + color + "\"/></svg>");
   }
+
+  const TestFolder folder;
 };
 
 TEST_F(PicturesTest, AnSvgIsAsLargeAsItSays) {
   WriteSvg("door.svg", 400, 200, "#f00", "data-pivot=\"0 1\" data-border=\"1 2 3 4\"");
   SpriteRenderer* door = Add("door", kWhite);
-  door->sprite = Sprite::Load(testing::TempDir() + "door.svg");
-  EXPECT_EQ(Sprite::Load(testing::TempDir() + "door.svg"), door->sprite);
+  door->sprite = Sprite::Load(folder / "door.svg");
+  EXPECT_EQ(Sprite::Load(folder / "door.svg"), door->sprite);
   EXPECT_EQ(door->sprite->name, "door");
   EXPECT_EQ(door->sprite->Bounds(), (Rect{0, -2, 4, 2}));
   EXPECT_EQ(door->sprite->border.w, 4);
@@ -42,9 +43,9 @@ TEST_F(PicturesTest, AMissingOneIsSeenAndLoggedOnce) {
     int entries = 0;
     const auto before = Log::SetListener([&](const Log::Entry&) { ++entries; });
     SpriteRenderer* thing = Add("thing", kWhite);
-    thing->sprite = Sprite::Load(testing::TempDir() + path);
+    thing->sprite = Sprite::Load(folder / path);
     EXPECT_NE(Seen({0, 0}), kBlack) << path;
-    thing->sprite = Sprite::Load(testing::TempDir() + path);
+    thing->sprite = Sprite::Load(folder / path);
     Seen({0, 0});
     EXPECT_EQ(entries, 1) << path;
     Log::SetListener(before);
@@ -57,7 +58,7 @@ TEST_F(PicturesTest, MemoryStaysFlatFromRoomToRoom) {
   constexpr int kRooms = 5;
   constexpr int kVisit = 400;  // frames
   WriteSvg("hat.svg", 50, 50, "#fff");
-  Add("hat", kWhite)->sprite = Sprite::Load(testing::TempDir() + "hat.svg");
+  Add("hat", kWhite)->sprite = Sprite::Load(folder / "hat.svg");
   std::size_t most = 0;
   for (int visit = 0; visit < 2 * kRooms; ++visit) {
     const std::string name = "room" + std::to_string(visit % kRooms);
@@ -65,7 +66,7 @@ TEST_F(PicturesTest, MemoryStaysFlatFromRoomToRoom) {
     for (int i = 0; i < 5; ++i) {
       const std::string path = name + "_" + std::to_string(i) + ".svg";
       WriteSvg(path, 9000, 9000, "#0f0");
-      Add("thing", kWhite, room->transform)->sprite = Sprite::Load(testing::TempDir() + path);
+      Add("thing", kWhite, room->transform)->sprite = Sprite::Load(folder / path);
     }
     for (int frame = 0; frame < kVisit; ++frame) {
       if (frame % 100 == 0) {

@@ -3,6 +3,7 @@
 #include <fstream>
 
 #include "engine/drawing/PictureFile.h"
+#include "tests/engine/device/TestFolder.h"
 #include "tests/engine/drawing/Stage.h"
 
 namespace {
@@ -42,7 +43,8 @@ TEST_F(Texture2DTest, RawBytesOfAllMips) {
 }
 
 TEST_F(Texture2DTest, PngBytes) {
-  const std::string path = testing::TempDir() + "picture.png";
+  const TestFolder folder;
+  const std::string path = folder / "picture.png";
   Bitmap image(3, 2);
   image.Row(1)[2] = {10, 20, 30, 40};
   PictureFile::WritePng(image, path);

@@ -6,6 +6,7 @@
 #include "engine/scenes/Resources.h"
 #include "framework/serializer/AssetEncoders.h"
 #include "framework/serializer/AtlassBuilder.h"
+#include "tests/engine/device/TestFolder.h"
 #include "tests/framework/serializer/SavedRoom.h"
 #include "tests/framework/serializer/actors/Actors.h"
 
@@ -196,7 +197,8 @@ TEST_F(AssetDatabase, LetsGoOfTheLockWhenTheDiskIsFull) {
 }
 
 TEST(TextureEncoder, KeepsPixelsAndSettingsOrRefusesAll) {
-  const std::string path = std::filesystem::temp_directory_path() / "encoded-picture";
+  const TestFolder folder;
+  const std::string path = folder / "picture";
   Texture2D* texture = Texture2D::Create(5, 3, 0);
   texture->name = "drawing";
   texture->wrapU = TextureWrap::Repeat;
