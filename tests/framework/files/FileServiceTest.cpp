@@ -177,6 +177,7 @@ TEST_F(FileServiceTest, ConnectsWithoutStandingStill) {
   EXPECT_TRUE(connect({})->FileInterface->DirectoryExists("Root"));
 
   kill(hub, SIGSTOP);
+  waitpid(hub, nullptr, WUNTRACED);  // until all its threads stand still
   CancellationSource source;
   source.CancelAfter(100);
   EXPECT_EQ(connect(source), nullptr);
