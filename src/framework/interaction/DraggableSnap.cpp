@@ -45,8 +45,10 @@ void DraggableSnap::Update() {
     Vector2 position{snapX ? Lerp(item.x, place.x, rate) : item.x,
                      snapY ? Lerp(item.y, place.y, rate) : item.y};
     if (!_isAnchored) {
-      position = Lerp(target.lastPosition, position, nextSnapIsInstant ? 1 : Time::Frame() * kSpeedOn);
-      _isAnchored = Distance(target.lastPosition, position) < kAnchorDistance;
+      // On the other axis it stays with the item, however quick the finger is.
+      const Vector2 last{snapX ? target.lastPosition.x : item.x, snapY ? target.lastPosition.y : item.y};
+      position = Lerp(last, position, nextSnapIsInstant ? 1 : Time::Frame() * kSpeedOn);
+      _isAnchored = Distance(last, position) < kAnchorDistance;
       if (_isAnchored && !_isFirstFrame) OnLockEnd(_anchor);
     }
     target.transform->SetPosition({position.x, position.y, item.z});

@@ -63,6 +63,20 @@ TEST_F(Previews, AHatLeansFromOneHookToTheNext) {
   EXPECT_EQ(PlaceOf(picture), PlaceOf(right));
 }
 
+TEST_F(Previews, OverAShelfAThingKeepsUpWithTheFinger) {
+  Socket* shelf = game.AddSocket("shelf", "toy", {0, 5});
+  static_cast<BoxCollider2D*>(shelf->zone->zoneCollider.Get())->SetSize({10, 2});
+  shelf->receiveData.snapAxisX = ReceiveData::SnapAxisMode::InsideCollider;
+  const Draggable* toy = game.AddThing("toy", "toy");
+  const Transform* picture = toy->transform->Child(0);
+
+  game.Press("toy");
+  game.Move({-3, 5.4f}, 0.2f);
+  game.Move({3, 5.4f}, 0.1f);
+  EXPECT_EQ(PlaceOf(picture).x, 3);
+  EXPECT_LT(PlaceOf(picture).y, 5.3f) << "leans to the shelf";
+}
+
 TEST_F(Previews, AHeldVaseShowsInPlaceOfTheOldOne) {
   Socket* stand = game.AddSocket("stand", "vase", {4, 5});
   stand->maxAcceptedItems = 1;
