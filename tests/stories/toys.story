@@ -67,3 +67,10 @@ release 0
 wait 1
 print ball
 #> Playroom/floor/pillow/top/ball -3.50,2.78 active
+
+# Held at the edge, the teddy takes the view along to the end of the room.
+press 0 teddy
+move 0 8.3,8.5 0.3
+wait 0.5
+print camera
+#> main/camera 1.11,5.00 active

@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include "framework/interaction/DraggableInsideColliderChecker.h"
+#include "framework/interaction/DraggablePointerCast.h"
 #include "tests/framework/interaction/Nursery.h"
 
 using namespace Framework::Core;
@@ -149,6 +151,34 @@ TEST_F(DraggableTest, TellsTheZonesUnderIt) {
   EXPECT_THAT(Told(), ElementsAre("exit rug"));
 }
 
+TEST_F(DraggableTest, MayFindZonesByAPointOnly) {
+  Draggable* can = game.AddToy("can");
+  Draggable* teddy = game.AddToy("teddy", {-3, 1.5f});
+  Transform* spout = SceneObject::Create("spout", can->transform)->transform;
+  can->object->Add<DraggableTransformCast>()->targetTransform = spout;
+  teddy->object->Add<DraggablePointerCast>();
+  game.AddZone("plant", {0, 5}, {1, 1});
+  game.Step(5);
+  const auto enters = [this](Draggable* toy, const char* what) {
+    toy->onZoneEnter += {toy, [this, what] { told.push_back(what); }};
+  };
+  enters(can, "spout");
+  enters(teddy, "finger");
+  spout->SetLocalPosition({2, 0, 0});
+
+  game.Press("can");
+  game.Move({0, 5}, 0.2f);
+  EXPECT_THAT(Told(), ElementsAre());
+  game.Move({-2, 5}, 0.2f);
+  EXPECT_THAT(Told(), ElementsAre("spout"));
+  game.Release();
+  game.Press({-2.6f, 1.5f});
+  game.Move({-0.6f, 5}, 0.2f);
+  EXPECT_THAT(Told(), ElementsAre());
+  game.Move({0.4f, 5}, 0.2f);
+  EXPECT_THAT(Told(), ElementsAre("finger"));
+}
+
 // --- let go -----------------------------------------------------------------------------------------------
 
 TEST_F(DraggableTest, FallsOntoTheFloorAndLandsExactlyOnIt) {
@@ -195,6 +225,22 @@ TEST_F(DraggableTest, StaysOnTheShelfThatItIsPutOn) {
   Carry(teddy, {1.5f, 6.5f});
   game.Wait(2);
   ExpectAt(teddy, {1.5f, 1.5f});
+}
+
+TEST_F(DraggableTest, KnowsWhetherItLiesInsideItsSurface) {
+  game.AddSurface("box", "L_NON_FLOOR", {0, 6}, {4, 2}, true);
+  Draggable* cake = game.AddToy("cake");
+  auto* checker = cake->object->Add<DraggableInsideColliderChecker>();
+  game.Step(5);
+  EXPECT_FALSE(checker->CheckIfInsideOrOnCollider());
+  Carry(cake, {1, 6});
+  EXPECT_TRUE(checker->CheckIfInsideOrOnCollider());
+  Carry(cake, {1.7f, 6});
+  EXPECT_TRUE(checker->IsOnPlacementCollider());
+  EXPECT_FALSE(checker->CheckIfInsideOrOnCollider()) << "on the rim";
+  game.Press("cake");
+  game.Move({1, 6}, 0.1f);
+  EXPECT_FALSE(checker->IsOnPlacementCollider());
 }
 
 TEST_F(DraggableTest, FallsThroughWhatCannotHoldIt) {
