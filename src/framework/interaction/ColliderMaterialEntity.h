@@ -14,6 +14,8 @@ class Draggable;
 // A surface that answers with a sound and an effect when an item lands on it or is put on it.
 class ColliderMaterialEntity : public Component {
  public:
+  static constexpr float kPlacedVolume = 0.3f;
+
   enum class TriggerType { DroppedAndPlaced = 0, Dropped = 1, Placed = 2 };
 
   Ref<ColliderMaterial> socketMaterial;
@@ -23,7 +25,7 @@ class ColliderMaterialEntity : public Component {
   // `target` is where it is heard and seen.
   void TriggerDropped(Transform* target, Draggable* draggable, float dropSoundVolume);
   void TriggerDropped(Transform* target, float dropSoundVolume);
-  void TriggerPlaced(Transform* target, Draggable* draggable, float dropSoundVolume);
+  void TriggerPlaced(Transform* target, Draggable* draggable, float dropSoundVolume = kPlacedVolume);
   void TriggerPlaced(Transform* target, float dropSoundVolume);
   // Whatever the material reacts to, and without events. Answers the effect, if there is one.
   SceneObject* Trigger(Transform* target, float dropSoundVolume);

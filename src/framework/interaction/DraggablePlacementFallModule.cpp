@@ -19,7 +19,6 @@ constexpr float kForcePerSpeed = 250;
 constexpr float kMostForce = 500;
 constexpr float kFloorDistance = 10;  // world units
 constexpr float kPlacedVolume = 0.2f;
-constexpr float kMaterialVolume = 0.3f;  // of the surface's own sound
 constexpr float kBounce = 0.5f;          // of its speed is left after it met the edge of the room
 
 // Whatever is thrown stays in the room, where a child finds it again.
@@ -80,7 +79,7 @@ void DraggablePlacementFallModule::Place(PlacementCollider* surface) {
   _draggable->Rest();
   _draggable->transform->SetParent(surface->transform);
   if (auto* material = surface->Get<ColliderMaterialEntity>()) {
-    material->TriggerPlaced(_draggable->transform, _draggable, kMaterialVolume);
+    material->TriggerPlaced(_draggable->transform, _draggable);
   }
   _draggable->PlayDropSound(surface->transform, kPlacedVolume);
   _draggable->OnPlacedOnGround(surface);

@@ -4,6 +4,7 @@
 #include "engine/physics/BoxCollider2D.h"
 #include "engine/physics/CircleCollider2D.h"
 #include "engine/tween/Tweens.h"
+#include "framework/interaction/ColliderMaterialEntity.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketPositionHandler.h"
@@ -151,6 +152,9 @@ void DraggableSocketHandler::ReceivedBySocket(Socket* socket, ZoneEventData* zon
     if (rotation) transform->SetAngle(rotation->x);
     if (scale) transform->SetLocalScale({scale->x, scale->y, 1});
     ReceivedBySocketEnd();
+  }
+  if (auto* material = socket->Get<ColliderMaterialEntity>()) {
+    material->TriggerPlaced(transform, draggable);
   }
 }
 

@@ -7,7 +7,7 @@
 #include "engine/particles/ParticleSystem.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/shell/ManagerRunner.h"
-#include "tests/framework/interaction/Nursery.h"
+#include "tests/framework/interaction/Kitchen.h"
 
 using namespace Framework::Core;
 using Type = ColliderMaterialEntity::TriggerType;
@@ -79,20 +79,25 @@ TEST_F(ColliderMaterialEntityTest, ReactsToWhatItsMaterialSays) {
   }
 }
 
-TEST(Surfaces, AnswerWhatFallsOnThem) {
-  Nursery game;
-  auto* material = MakeAsset<ColliderMaterial>();
-  material->sceneObjects = {SceneObject::CreateTemplate("dust")};
-  auto* surface = game.floor->object->Add<ColliderMaterialEntity>();
-  surface->socketMaterial = material;
-  Draggable* toy = Nursery::AddToy("toy");
-  game.Press("toy");
-  game.Move({0, 4}, 0.5f);
+TEST(Surfaces, AnswerWhatFallsOnThemOrIsPutIntoThem) {
+  Kitchen game;
+  Socket* basket = game.AddSocket("basket", "toys", {5, 5});
+  Draggable* toy = game.AddThing("toy", "toys");
+  const auto add = [](const Component* surface, Type type, const char* effect) {
+    auto* material = MakeAsset<ColliderMaterial>();
+    material->triggerType = type;
+    material->sceneObjects = {SceneObject::CreateTemplate(effect)};
+    surface->object->Add<ColliderMaterialEntity>()->socketMaterial = material;
+  };
+  add(game.floor, Type::Dropped, "dust");
+  add(basket, Type::Placed, "sparks");
+
+  game.Drag(toy, {0, 4});
   EXPECT_THROW(game.Find("dust (ColliderMaterialFX)"), std::exception);
-  game.Release();
-  EXPECT_TRUE(game.WaitUntil([&] { return !toy->IsInHand() && toy->transform->Position().y < 1.6f; }));
-  game.Step(2);
+  game.Wait(2);
   EXPECT_TRUE(game.Find("dust (ColliderMaterialFX)"));
+  game.Drag(toy, {5, 5});
+  EXPECT_TRUE(game.Find("sparks (ColliderMaterialFX)"));
 }
 
 }  // namespace
