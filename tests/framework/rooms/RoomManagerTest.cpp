@@ -20,6 +20,7 @@
 #include "framework/rooms/RoomManager.h"
 #include "framework/rooms/RoomSaver.h"
 #include "framework/rooms/SaveManager.h"
+#include "framework/rooms/SceneChangeDetector.h"
 #include "tests/engine/device/TestFolder.h"
 
 using namespace Framework::Core;
@@ -174,6 +175,19 @@ TEST_F(RoomManagerTest, TellsOfAChangeInOrder) {
   Wait();
   EXPECT_FALSE(screen->IsVisible());
   EXPECT_EQ(rooms->CurrentRoom(), kitchen) << "the first one counts";
+}
+
+TEST_F(RoomManagerTest, DesignersHearOfRooms) {
+  auto* detector = SceneObject::Create("detector")->Add<SceneChangeDetector>();
+  detector->triggerRoom = rooms->FindRoom("Playroom");
+  SceneObject* lamp = SceneObject::Create("lamp");
+  detector->LoadedDesiredRoom.listeners = {{lamp, "SetActive", std::array<::Value, 1>{false}}};
+  detector->LoadedDifferentRoom.listeners = {{lamp, "SetActive", std::array<::Value, 1>{true}}};
+  Wait(1);
+  for (const char* room : {"Playroom", "Menu", "Playroom", "Kitchen"}) {
+    Go(room);
+    EXPECT_NE(lamp->IsActive(), room == std::string("Playroom")) << room;
+  }
 }
 
 TEST_F(RoomManagerTest, AFullDiskLosesNothing) {
