@@ -173,7 +173,9 @@ void TestGame::Press(const Spot& spot, int finger) {
 }
 
 void TestGame::Move(const Spot& spot, float seconds, int finger) {
-  const Vector2 from = _fingers.at(finger), to = Pixels(spot);
+  const auto found = _fingers.find(finger);
+  if (found == _fingers.end()) throw std::runtime_error("finger " + std::to_string(finger) + " is not down");
+  const Vector2 from = found->second, to = Pixels(spot);
   const int frames = std::max(int(std::lround(seconds * float(FrameLoop::FrameRate()))), 1);
   for (int i = 1; i <= frames; ++i) {
     Touches::Move(finger, Lerp(from, to, float(i) / float(frames)));
