@@ -51,6 +51,7 @@ class Rigidbody2D : public Component {
   void WakeUp();
 
  private:
+  friend class AnchoredJoint2D;
   friend class Solver;
   struct Push {
     Vector2 force;

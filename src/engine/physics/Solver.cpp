@@ -5,34 +5,32 @@
 #include <algorithm>
 
 #include "engine/objects/World.h"
+#include "engine/physics/AnchoredJoint2D.h"
 #include "engine/physics/Collider2D.h"
 #include "engine/physics/ColliderTree.h"
 #include "engine/physics/Contacts.h"
 #include "engine/physics/Rigidbody2D.h"
+#include "engine/physics/Sane.h"
 
 namespace {
 
 PerGame<Solver> solver;
 
 constexpr float kSamePlace = 1e-3f;     // what moves less inside its body stays where it was
-constexpr float kFarthest = 1e4f;       // beyond, floats are too coarse for the library to come to an end
 constexpr float kFarthestCenter = 100;  // of mass, from the body's place
 constexpr float kMostMass = 1e6f;
 constexpr float kLeastMass = 1e-4f;
 constexpr float kShortestSide = 1e-3f;  // corners closer to each other are one
 
-constexpr int kCrowd = 128;        // contacts of one body
-constexpr float kFriction = 0.4f;  // of what has no material
+constexpr float kMostTurn = 2 * kPi;  // in one step
+constexpr float kWhirl = 40;          // radians a second
+constexpr int kCrowd = 128;           // contacts of one body
+constexpr float kFriction = 0.4f;     // of what has no material
 
 constexpr int kFreezeX = 1, kFreezeY = 2, kFreezeRotation = 4;
 
 b2Vec2 ToSolver(Vector2 v) { return {v.x, v.y}; }
 Vector2 FromSolver(b2Vec2 v) { return {v.x, v.y}; }
-
-// Numbers that content or code got wrong never reach the library, which ends the process over them.
-float Sane(float value, float most = kFarthest) { return value > -most && value < most ? value : 0; }
-Vector2 Sane(Vector2 value) { return {Sane(value.x), Sane(value.y)}; }
-bool IsSane(Vector2 value) { return std::abs(value.x) < kFarthest && std::abs(value.y) < kFarthest; }
 
 bool IsSane(const ConvexPiece& piece) { return IsSane(piece.min) && IsSane(piece.max); }
 
@@ -49,13 +47,19 @@ b2BodyType TypeOf(const Rigidbody2D& body) {
   }
 }
 
-// Very many pieces inside each other would keep the search for first impacts busy for seconds. There is
-// nothing left to run through anyway.
-bool IsCrowded(const b2Body* body) {
+// Where the search for first impacts would be busy for seconds, or forever: with very many pieces inside each
+// other, and with joints that contradict each other and wind their bodies up.
+bool IsChaos(const b2Body* body) {
   if (!body || body->GetType() != b2_dynamicBody) return false;
+  if (body->GetJointList() && std::abs(body->GetAngularVelocity()) > kWhirl) return true;
   int contacts = 0;
   for (const b2ContactEdge* edge = body->GetContactList(); edge; edge = edge->next) ++contacts;
   return contacts > kCrowd;
+}
+
+bool IsLost(const b2Body& body) {
+  const b2Vec2 sum = body.GetPosition() + body.GetLinearVelocity();
+  return !std::isfinite(sum.x + sum.y + body.GetAngle() + body.GetAngularVelocity());
 }
 
 Collider2D* ColliderOf(b2Fixture* fixture) {
@@ -148,7 +152,9 @@ struct Weight {
 
 }  // namespace
 
-class Solver::Listener final : public b2ContactListener, public b2ContactFilter {
+class Solver::Listener final : public b2ContactListener,
+                               public b2ContactFilter,
+                               public b2DestructionListener {
  private:
   void BeginContact(b2Contact* contact) override {
     Contacts::Get().BeginTouch(ColliderOf(contact->GetFixtureA()), ColliderOf(contact->GetFixtureB()));
@@ -159,6 +165,11 @@ class Solver::Listener final : public b2ContactListener, public b2ContactFilter 
   bool ShouldCollide(b2Fixture* a, b2Fixture* b) override {
     return Contacts::Get().CanMeet(*ColliderOf(a), *ColliderOf(b));
   }
+  // Joints go with either of their bodies.
+  void SayGoodbye(b2Joint* joint) override {
+    reinterpret_cast<AnchoredJoint2D*>(joint->GetUserData().pointer)->_solved = nullptr;
+  }
+  void SayGoodbye(b2Fixture*) override {}
 };
 
 Solver& Solver::Get() { return *solver; }
@@ -166,11 +177,18 @@ Solver& Solver::Get() { return *solver; }
 Solver::Solver() : _listener(std::make_unique<Listener>()), _world(std::make_unique<b2World>(b2Vec2{0, 0})) {
   _world->SetContactListener(_listener.get());
   _world->SetContactFilter(_listener.get());
+  _world->SetDestructionListener(_listener.get());
+  MakeGround();
   Contacts::Get();
   FrameLoop::Add(Phase::Physics, [] { solver->Step(); });
 }
 
 Solver::~Solver() = default;
+
+void Solver::MakeGround() {
+  const b2BodyDef definition;
+  _ground = _world->CreateBody(&definition);
+}
 
 void Solver::Step() {
   const Physics::Settings& settings = *Physics::settings;
@@ -181,12 +199,18 @@ void Solver::Step() {
     if (std::exchange(body->_isMassOld, false)) SetMass(*body);
     Push(*body);
   }
-  _world->SetContinuousPhysics(std::ranges::none_of(_bodies, IsCrowded, &Rigidbody2D::_solved));
+  for (AnchoredJoint2D* joint : _joints) joint->TakeIn(*_world, _ground);
+  _world->SetContinuousPhysics(std::ranges::none_of(_bodies, IsChaos, &Rigidbody2D::_solved));
   _world->SetGravity(ToSolver(Sane(settings.gravity)));
-  _world->Step(1.0f / static_cast<float>(FrameLoop::FrameRate()), settings.velocityIterations,
-               settings.positionIterations);
+  const auto rate = static_cast<float>(FrameLoop::FrameRate());
+  _world->Step(1 / rate, settings.velocityIterations, settings.positionIterations);
+  const auto isLost = [](const Rigidbody2D* body) { return body->_solved && IsLost(*body->_solved); };
+  if (std::ranges::any_of(_bodies, isLost)) DropLost();
   for (Rigidbody2D* body : _bodies) {
     if (body->_solved) GiveBack(*body);
+  }
+  for (AnchoredJoint2D* joint : _joints) {
+    if (joint->IsBroken(rate)) Destroy(joint);
   }
   Contacts::Get().UpdateTriggers();
 }
@@ -311,6 +335,7 @@ void Solver::GiveBack(Rigidbody2D& body) {
   if (solved.GetType() == b2_staticBody) return;
   Vector2 velocity = FromSolver(solved.GetLinearVelocity());
   Vector2 position = FromSolver(solved.GetPosition());
+  const float turned = solved.GetAngle() - body._solvedAngle;
   Transform& transform = *body.transform;
   if (body.constraints & (kFreezeX | kFreezeY)) {
     const Vector2 before = transform.Position().XY();
@@ -322,7 +347,6 @@ void Solver::GiveBack(Rigidbody2D& body) {
   body.velocity = body._solvedVelocity = velocity;
   body.angularVelocity = body._solvedSpin = solved.GetAngularVelocity() * kDegreesPerRadian;
 
-  const float turned = solved.GetAngle() - body._solvedAngle;
   if (turned == 0 && position.x == body._solvedPosition.x && position.y == body._solvedPosition.y) return;
   body._solvedPosition = position;
   body._solvedAngle = solved.GetAngle();
@@ -330,6 +354,36 @@ void Solver::GiveBack(Rigidbody2D& body) {
   if (turned != 0) transform.SetRotation(TurnedTo(solved.GetAngle(), turned, transform.Rotation()));
   transform.World();  // or the next change would not count
   body._version = transform.Version();
+  if (std::abs(turned) > kMostTurn) BeginAnew(body);
+}
+
+// Joints that contradict each other wind their bodies up until numbers overflow, and those spread to all that
+// they touch.
+void Solver::DropLost() {
+  for (Rigidbody2D* body : _bodies) {
+    if (body->_solved && IsLost(*body->_solved)) BeginAnew(*body);
+  }
+  for (Collider2D* collider : ColliderTree::Get().Colliders()) {
+    if (collider->_parts.body && IsLost(*collider->_parts.body)) Remove(collider);
+  }
+  if (!IsLost(*_ground)) return;
+  _world->DestroyBody(_ground);
+  MakeGround();
+}
+
+void Solver::BeginAnew(Rigidbody2D& body) {
+  body.velocity = {};
+  body.angularVelocity = 0;
+  DestroyBody(std::exchange(body._solved, nullptr));
+}
+
+// --- joints ---
+
+void Solver::Add(AnchoredJoint2D* joint) { _joints.push_back(joint); }
+
+void Solver::Remove(AnchoredJoint2D* joint) {
+  std::erase(_joints, joint);
+  joint->Remove(*_world);
 }
 
 // --- colliders ---
@@ -366,7 +420,7 @@ void Solver::TakeIn(Collider2D& collider) {
   if (!wanted || parts.body != wanted) {
     Remove(&collider);
     parts.isBodyOwn = !body;
-    parts.body = body ? wanted : MakeGround(*collider.transform);
+    parts.body = body ? wanted : MakeStill(*collider.transform);
     parts.isFormOld = true;
   }
   const unsigned version = collider.transform->Version();
@@ -377,7 +431,7 @@ void Solver::TakeIn(Collider2D& collider) {
   SetMaterial(collider);
 }
 
-b2Body* Solver::MakeGround(const Transform& place) {
+b2Body* Solver::MakeStill(const Transform& place) {
   b2BodyDef definition;
   definition.position = ToSolver(Sane(place.Position().XY()));
   definition.angle = Sane(place.Angle()) * kRadiansPerDegree;

@@ -5,6 +5,7 @@
 
 #include "engine/maths/Vector.h"
 
+class AnchoredJoint2D;
 class b2Body;
 class b2Fixture;
 class b2World;
@@ -43,20 +44,25 @@ class Solver {
 
   void Add(Rigidbody2D* body);
   void Remove(Rigidbody2D* body);
+  void Add(AnchoredJoint2D* joint);
+  void Remove(AnchoredJoint2D* joint);
   void Remove(Collider2D* collider);
   void Refilter(Collider2D* collider);
 
  private:
   class Listener;
   void Step();
+  void MakeGround();
+  void DropLost();
   void TakeIn(Rigidbody2D& body);
   static void SetMass(Rigidbody2D& body);
   static void Push(Rigidbody2D& body);
-  static void GiveBack(Rigidbody2D& body);
+  void GiveBack(Rigidbody2D& body);
+  void BeginAnew(Rigidbody2D& body);
   void DestroyBody(b2Body* body);
 
   void TakeIn(Collider2D& collider);
-  b2Body* MakeGround(const Transform& place);
+  b2Body* MakeStill(const Transform& place);
   static void Place(Collider2D& collider);
   static void MakeFixtures(Collider2D& collider);
   static void SetMaterial(Collider2D& collider);
@@ -64,5 +70,7 @@ class Solver {
 
   std::unique_ptr<Listener> _listener;
   std::unique_ptr<b2World> _world;
+  b2Body* _ground;  // what joints without a second body hold on to
   std::vector<Rigidbody2D*> _bodies;
+  std::vector<AnchoredJoint2D*> _joints;
 };

@@ -5,8 +5,11 @@
 
 #include "engine/physics/CapsuleCollider2D.h"
 #include "engine/physics/CircleCollider2D.h"
+#include "engine/physics/DistanceJoint2D.h"
 #include "engine/physics/EdgeCollider2D.h"
+#include "engine/physics/HingeJoint2D.h"
 #include "engine/physics/PolygonCollider2D.h"
+#include "engine/physics/SpringJoint2D.h"
 #include "tests/engine/physics/Playground.h"
 
 namespace {
@@ -99,6 +102,31 @@ void Change(Collider2D* collider, Chaos& chaos) {
   }
 }
 
+void Tie(const Collider2D* a, const Collider2D* b, Chaos& chaos) {
+  const ClassInfo* kinds[] = {&ClassOf<DistanceJoint2D>::info, &ClassOf<HingeJoint2D>::info,
+                              &ClassOf<SpringJoint2D>::info};
+  if (auto* old = a->Get<AnchoredJoint2D>()) DestroyNow(old);
+  auto* joint = static_cast<AnchoredJoint2D*>(a->object->Add(*kinds[chaos.Below(std::size(kinds))]));
+  joint->connectedBody = b->Get<Rigidbody2D>();
+  joint->anchor = chaos.Point();
+  joint->connectedAnchor = chaos.Point();
+  joint->autoConfigureConnectedAnchor = chaos.Chance(2);
+  if (chaos.Chance(2)) joint->breakForce = chaos.Number();
+  if (auto* rod = As<DistanceJoint2D>(joint)) {
+    rod->distance = chaos.Number();
+    rod->autoConfigureDistance = rod->maxDistanceOnly = chaos.Chance(2);
+  } else if (auto* hinge = As<HingeJoint2D>(joint)) {
+    hinge->useLimits = hinge->useMotor = true;
+    hinge->limits = {chaos.Number() * 90, chaos.Number() * 90};
+    hinge->motor = {chaos.Number() * 90, chaos.Number()};
+  } else if (auto* spring = As<SpringJoint2D>(joint)) {
+    spring->distance = chaos.Number();
+    spring->frequency = chaos.Number();
+    spring->dampingRatio = chaos.Number();
+    spring->autoConfigureDistance = chaos.Chance(2);
+  }
+}
+
 void Ask(const Collider2D* a, const Collider2D* b, Chaos& chaos) {
   a->Cast(chaos.Point(), chaos.Number());
   a->Touches(b);
@@ -133,6 +161,7 @@ TEST_F(FuzzTest, NothingEndsTheProcess) {
     const int count = static_cast<int>(colliders.size());
     Change(colliders[chaos.Below(count)], chaos);
     if (chaos.Chance(2)) Ask(colliders[chaos.Below(count)], colliders[chaos.Below(count)], chaos);
+    if (chaos.Chance(10)) Tie(colliders[chaos.Below(count)], colliders[chaos.Below(count)], chaos);
     if (chaos.Chance(4)) FrameLoop::Step();
   }
   for (Collider2D* collider : colliders) DestroyNow(collider->object);

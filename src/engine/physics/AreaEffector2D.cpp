@@ -1,0 +1,29 @@
+#include "engine/physics/AreaEffector2D.h"
+
+#include <algorithm>
+
+#include "engine/objects/SceneObject.h"
+#include "engine/physics/Collider2D.h"
+#include "engine/physics/ContactReport.h"
+#include "engine/time/FrameLoop.h"
+#include "engine/time/Random.h"
+
+void AreaEffector2D::Meet(const ContactReport& report) {
+  if (!report.body || !IsEnabled() || !report.own->usedByEffector || report.own->object != object) return;
+  if (useColliderMask && !colliderMask.Contains(report.collider->object->layer)) return;
+  const Ref<Rigidbody2D> body = report.body;
+  if (std::ranges::find(_inside, body) == _inside.end()) _inside.push_back(body);
+}
+
+void AreaEffector2D::OnPhysicsStep() {
+  const float radians = (forceAngle + (useGlobalAngle ? 0 : transform->Angle())) * kRadiansPerDegree;
+  const float step = 1.0f / static_cast<float>(FrameLoop::FrameRate());
+  for (Rigidbody2D* body : _inside) {
+    if (!body) continue;
+    const float magnitude = forceMagnitude + (forceVariation == 0 ? 0 : Random::Range(0.0f, forceVariation));
+    body->AddForce(Vector2{std::cos(radians), std::sin(radians)} * magnitude);
+    body->velocity /= 1 + drag * step;
+    body->angularVelocity /= 1 + angularDrag * step;
+  }
+  _inside.clear();
+}

@@ -1,0 +1,107 @@
+// What holds bodies together, and what pushes them.
+
+#include "engine/physics/AreaEffector2D.h"
+#include "engine/physics/DistanceJoint2D.h"
+#include "engine/physics/HingeJoint2D.h"
+#include "engine/physics/SpringJoint2D.h"
+#include "tests/engine/physics/Playground.h"
+
+namespace {
+
+class JointTest : public Playground {
+ protected:
+  static Rigidbody2D* AddBody(std::string name, Vector2 position) {
+    return AddBox(std::move(name), position, {0.2f, 0.2f})->object->Add<Rigidbody2D>();
+  }
+  static Vector2 PlaceOf(const Component* component) { return component->transform->Position().XY(); }
+};
+
+TEST_F(JointTest, ARopeHoldsOnlyWhenItIsTight) {
+  Rigidbody2D* hook = AddBody("hook", {0, 5});
+  hook->bodyType = BodyType::Kinematic;
+  Rigidbody2D* lamp = AddBody("lamp", {0, 4});
+  auto* rope = lamp->object->Add<DistanceJoint2D>();
+  rope->connectedBody = hook;
+  rope->autoConfigureConnectedAnchor = false;
+  rope->autoConfigureDistance = false;
+  rope->maxDistanceOnly = true;
+  rope->distance = 2;
+  Run(0.2f);
+  EXPECT_LT(lamp->velocity.y, -1);
+  Run(2);
+  EXPECT_NEAR(Distance(PlaceOf(lamp), PlaceOf(hook)), 2, 0.02f);
+  rope->distance = 1;  // it is pulled in
+  Run(2);
+  EXPECT_NEAR(Distance(PlaceOf(lamp), PlaceOf(hook)), 1, 0.02f);
+
+  rope->breakForce = 5;
+  Run(0.1f);
+  EXPECT_FALSE(lamp->Get<DistanceJoint2D>());
+  Run(1);
+  EXPECT_LT(PlaceOf(lamp).y, 2);
+}
+
+TEST_F(JointTest, AHingeSwingsAroundItsAnchorWithinItsLimits) {
+  auto* door = AddBox("door", {1, 0}, {2, 0.2f})->object->Add<Rigidbody2D>();
+  auto* hinge = door->object->Add<HingeJoint2D>();
+  hinge->anchor = {-1, 0};
+  hinge->useLimits = true;
+  hinge->limits = {-45, 45};
+  Run(4);
+  EXPECT_NEAR(PlaceOf(door).Length(), 1, 0.02f);
+  EXPECT_NEAR(SignedAngle(Vector2::kRight, PlaceOf(door)), -45, 3);
+  hinge->useMotor = true;
+  hinge->motor.speed = 90;
+  Run(2);
+  EXPECT_NEAR(SignedAngle(Vector2::kRight, PlaceOf(door)), 45, 3);
+}
+
+TEST_F(JointTest, ASpringGivesWayByItsFrequency) {
+  const auto sag = [](float frequency) {
+    Rigidbody2D* toy = AddBody("toy", {0, 0});
+    auto* spring = toy->object->Add<SpringJoint2D>();
+    spring->autoConfigureConnectedAnchor = false;
+    spring->connectedAnchor = {0, 1};
+    spring->dampingRatio = 1;
+    spring->frequency = frequency;
+    Run(5);
+    return -PlaceOf(toy).y;
+  };
+  // Gravity divided by the squared angular frequency.
+  EXPECT_NEAR(sag(1), 9.81f / (4 * kPi * kPi), 0.02f);
+  EXPECT_NEAR(sag(2), 9.81f / (16 * kPi * kPi), 0.02f);
+}
+
+TEST_F(JointTest, AJointOutlivesThatItsBodyIsHeld) {
+  Rigidbody2D* dog = AddBody("dog", {0, 0});
+  Rigidbody2D* child = AddBody("child", {1, 0});
+  child->bodyType = BodyType::Kinematic;
+  dog->object->Add<DistanceJoint2D>()->connectedBody = child;
+  Run(0.5f);
+  dog->simulated = false;
+  Run(0.5f);
+  dog->simulated = true;
+  Run(3);
+  EXPECT_NEAR(Distance(PlaceOf(dog), PlaceOf(child)), 1, 0.05f);
+  DestroyNow(child->object);
+  Run(1);
+  EXPECT_LT(PlaceOf(dog).y, -3);
+}
+
+TEST_F(JointTest, WindPushesABodyOnce) {
+  BoxCollider2D* wind = AddBox("wind", {0, 0}, {4, 4});
+  wind->isTrigger = true;
+  wind->usedByEffector = true;
+  auto* effector = wind->object->Add<AreaEffector2D>();
+  effector->forceMagnitude = 3;
+  effector->forceAngle = 90;
+  Rigidbody2D* leaf = AddBody("leaf", {0, 0});
+  leaf->object->Add<BoxCollider2D>()->isTrigger = true;
+  leaf->gravityScale = 0;
+  FrameLoop::Step();
+  Run(1);
+  EXPECT_NEAR(leaf->velocity.y, 3, 0.01f);
+  EXPECT_NEAR(leaf->velocity.x, 0, 0.01f);
+}
+
+}  // namespace
