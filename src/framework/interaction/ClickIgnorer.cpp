@@ -10,8 +10,9 @@ namespace Framework::Core {
 void ClickIgnorer::OnStart() {
   if (!parent) parent = transform;
   if (!socket) socket = parent->Get<Core::Socket>();
-  Managers::ManagerRunner::FindManagerRunner()->GetManager<Managers::InputManager>()->shouldIgnoreIInput +=
-      {this, &ClickIgnorer::ShouldIgnoreInput};
+  const auto* runner = Managers::ManagerRunner::FindManagerRunner();
+  auto* input = runner ? runner->GetManager<Managers::InputManager>() : nullptr;
+  if (input) input->shouldIgnoreIInput += {this, &ClickIgnorer::ShouldIgnoreInput};
 }
 
 bool ClickIgnorer::ShouldIgnoreInput(IInput* input, Vector2 position) {
