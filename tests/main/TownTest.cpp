@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 #include <malloc.h>
 
+#include "engine/controls/Text.h"
 #include "engine/drawing/Drawing.h"
 #include "engine/drawing/Screen.h"
 #include "framework/interaction/Socket.h"
@@ -60,6 +61,21 @@ TEST(Town, AThingThatIsSavedOnItsWayArrivesOnce) {
   game.Resume();
   game.Wait(1);
   EXPECT_EQ(arrived, 1);
+}
+
+TEST(Town, StarsOutliveTheProcess) {
+  TestGame game({.content = "content"});
+  const auto stars = [&] {
+    OpenRoom("Town");
+    EXPECT_TRUE(game.WaitUntil([] { return Scenes::FindObject("addStars"); }));
+    game.Wait(0.5f);  // the loading screen goes
+    return game.Get<Text>("stars/board/number")->text;
+  };
+  EXPECT_EQ(stars(), "0");
+  game.Tap("addStars");
+  EXPECT_EQ(game.Get<Text>("stars/board/number")->text, "5");
+  game.Restart(TestGame::Ending::Killed);
+  EXPECT_EQ(stars(), "5");
 }
 
 }  // namespace
