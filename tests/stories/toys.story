@@ -47,10 +47,10 @@ move 0 3,4 0.1
 release 0
 wait 0.1
 print ball
-#> Playroom/floor/ledge/ball 2.82,4.38 active
+#> Playroom/floor/ledge/ball 2.12,6.43 active
 wait 3
 print ball
-#> Playroom/floor/ledge/ball 1.52,1.08 active
+#> Playroom/floor/ledge/ball -4.27,1.08 active
 
 # The pillow carries what lies on it.
 press 0 ball

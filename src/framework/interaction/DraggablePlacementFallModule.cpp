@@ -19,15 +19,17 @@ constexpr float kForcePerSpeed = 250;
 constexpr float kMostForce = 500;
 constexpr float kFloorDistance = 10;  // world units
 constexpr float kPlacedVolume = 0.2f;
-constexpr float kBounce = 0.5f;          // of its speed is left after it met the edge of the room
+constexpr float kBounce = 0.5f;  // of its speed is left after it met a wall
 
-// Whatever is thrown stays in the room, where a child finds it again.
-Routine KeepBetween(Draggable* item, float left, float right) {
-  const float margin = GetPhysicsBounds(item).extents.x;
+// Whatever is thrown stays in view: the walls and the ceiling throw it back.
+Routine KeepInRoom(Draggable* item, float left, float right, float top) {
+  const Vector3 margin = GetPhysicsBounds(item).extents;
   while (item->IsFalling()) {
-    const float x = item->transform->Position().x;
-    float& speed = item->draggableRigidbody2D->velocity.x;
-    if ((x < left + margin && speed < 0) || (x > right - margin && speed > 0)) speed *= -kBounce;
+    const Vector3 place = item->transform->Position();
+    Vector2& speed = item->draggableRigidbody2D->velocity;
+    const bool hitsWall = speed.x < 0 ? place.x < left + margin.x : place.x > right - margin.x;
+    if (hitsWall) speed.x *= -kBounce;
+    if (speed.y > 0 && place.y > top - margin.y) speed.y *= -kBounce;
     co_await NextFrame();
   }
 }
@@ -95,7 +97,9 @@ void DraggablePlacementFallModule::Drop(Draggable* under, Vector2 speed) {
   const Room* room = rooms ? rooms->CurrentRoom() : nullptr;
   if (room) SetXPosition(_draggable, Clamp(GetXPosition(_draggable), room->LeftLimit, room->RightLimit));
   Fall(under);
-  if (isThrown && room) _draggable->Start(KeepBetween(_draggable, room->LeftLimit, room->RightLimit));
+  if (isThrown && room) {
+    _draggable->Start(KeepInRoom(_draggable, room->LeftLimit, room->RightLimit, room->UpperLimit));
+  }
 }
 
 void DraggablePlacementFallModule::Fall(Draggable* under) {
