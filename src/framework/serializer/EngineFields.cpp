@@ -10,12 +10,16 @@
 #include "engine/drawing/SortingGroup.h"
 #include "engine/drawing/SpriteMask.h"
 #include "engine/drawing/SpriteRenderer.h"
+#include "engine/physics/AreaEffector2D.h"
 #include "engine/physics/BoxCollider2D.h"
 #include "engine/physics/CapsuleCollider2D.h"
 #include "engine/physics/CircleCollider2D.h"
+#include "engine/physics/DistanceJoint2D.h"
 #include "engine/physics/EdgeCollider2D.h"
+#include "engine/physics/HingeJoint2D.h"
 #include "engine/physics/PolygonCollider2D.h"
 #include "engine/physics/Rigidbody2D.h"
+#include "engine/physics/TargetJoint2D.h"
 #include "engine/text/MeshRenderer.h"
 #include "engine/text/TextMesh.h"
 #include "framework/serializer/DeserializationTree.h"
@@ -75,6 +79,19 @@ constexpr Rule Always = {
       typename Property<get, set>::Value value{};
       ReadValue(valueType<decltype(value)>, &value, tree);
       Property<get, set>::Set(object, std::move(value));
+    },
+};
+
+// A field of a record that is a field itself.
+template <auto record, auto field>
+constexpr Rule AlwaysIn = {
+    [](std::int32_t key, Object* object, SerializationTree& tree) {
+      auto& value = static_cast<typename OwnerOf<decltype(record)>::Type*>(object)->*record.*field;
+      WriteValue(key, valueType<std::remove_cvref_t<decltype(value)>>, &value, tree);
+    },
+    [](Object* object, DeserializationTree& tree) {
+      auto& value = static_cast<typename OwnerOf<decltype(record)>::Type*>(object)->*record.*field;
+      ReadValue(valueType<std::remove_cvref_t<decltype(value)>>, &value, tree);
     },
 };
 
@@ -372,6 +389,93 @@ constexpr EngineField kPolygonCollider2D[] = {
     {8, kEnabledUnlessOn},
 };
 
+constexpr EngineField kAreaEffector2D[] = {
+    {1, Always<&Effector2D::useColliderMask>},
+    {2, Always<&AreaEffector2D::useGlobalAngle>},
+    {3, Always<&AreaEffector2D::forceAngle>},
+    {4, Always<&AreaEffector2D::forceMagnitude>},
+    {5, Always<&AreaEffector2D::forceVariation>},
+    {6, Always<&AreaEffector2D::forceTarget>},
+    {7, Always<&AreaEffector2D::drag>},
+    {8, Always<&AreaEffector2D::angularDrag>},
+    {9, kEnabled},
+};
+
+constexpr EngineField kPlatformEffector2D[] = {
+    {1, Always<&Effector2D::useColliderMask>},
+    {2, AlwaysIn<&Effector2D::colliderMask, &LayerMask::mask>},
+    {3, Always<&PlatformEffector2D::rotationalOffset>},
+    {4, Always<&PlatformEffector2D::useOneWay>},
+    {5, Always<&PlatformEffector2D::useOneWayGrouping>},
+    {6, Always<&PlatformEffector2D::surfaceArc>},
+    {7, Always<&PlatformEffector2D::useSideFriction>},
+    {8, Always<&PlatformEffector2D::useSideBounce>},
+    {9, Always<&PlatformEffector2D::sideArc>},
+};
+
+constexpr EngineField kSurfaceEffector2D[] = {
+    {1, Always<&Effector2D::useColliderMask>},
+    {2, AlwaysIn<&Effector2D::colliderMask, &LayerMask::mask>},
+    {3, Always<&SurfaceEffector2D::speed>},
+    {4, Always<&SurfaceEffector2D::speedVariation>},
+    {5, Always<&SurfaceEffector2D::forceScale>},
+    {6, Always<&SurfaceEffector2D::useContactForce>},
+    {7, Always<&SurfaceEffector2D::useFriction>},
+    {8, Always<&SurfaceEffector2D::useBounce>},
+    {9, kEnabled},
+};
+
+constexpr EngineField kDistanceJoint2D[] = {
+    {1, Always<&AnchoredJoint2D::enableCollision>},
+    {2, Always<&AnchoredJoint2D::connectedBody>},
+    {3, Always<&AnchoredJoint2D::autoConfigureConnectedAnchor>},
+    {4, Always<&AnchoredJoint2D::anchor>},
+    {5, Always<&AnchoredJoint2D::connectedAnchor>},
+    {6, Always<&DistanceJoint2D::autoConfigureDistance>},
+    {7, Always<&DistanceJoint2D::distance>},
+    {8, Always<&DistanceJoint2D::maxDistanceOnly>},
+    {9, Always<&AnchoredJoint2D::breakForce>},
+    {10, kEnabled},
+};
+
+float BreakForce(const HingeJoint2D& hinge) { return hinge.breakForce; }
+float BreakTorque(const HingeJoint2D& hinge) { return hinge.breakTorque; }
+// One that never breaks says nothing about those that are there.
+void SetBreakForce(HingeJoint2D& hinge, float force) {
+  if (force < kInfinity) hinge.breakForce = force;
+}
+void SetBreakTorque(HingeJoint2D& hinge, float torque) {
+  if (torque < kInfinity) hinge.breakTorque = torque;
+}
+
+constexpr EngineField kHingeJoint2D[] = {
+    {1, AlwaysIn<&HingeJoint2D::motor, &HingeJoint2D::Motor::speed>},
+    {2, AlwaysIn<&HingeJoint2D::motor, &HingeJoint2D::Motor::maxTorque>},
+    {3, Always<&HingeJoint2D::useMotor>},
+    {4, AlwaysIn<&HingeJoint2D::limits, &HingeJoint2D::Limits::lower>},
+    {5, AlwaysIn<&HingeJoint2D::limits, &HingeJoint2D::Limits::upper>},
+    {6, Always<&HingeJoint2D::useLimits>},
+    {7, Always<&AnchoredJoint2D::anchor>},
+    {8, Always<&AnchoredJoint2D::connectedAnchor>},
+    {9, Always<&AnchoredJoint2D::autoConfigureConnectedAnchor>},
+    {10, Always<&BreakForce, &SetBreakForce>},
+    {11, Always<&BreakTorque, &SetBreakTorque>},
+    {12, Always<&AnchoredJoint2D::connectedBody>},
+    {13, Always<&AnchoredJoint2D::enableCollision>},
+    {14, kEnabled},
+};
+
+constexpr EngineField kTargetJoint2D[] = {
+    {1, Always<&TargetJoint2D::anchor>},
+    {2, Always<&TargetJoint2D::target>},
+    {3, Always<&TargetJoint2D::autoConfigureTarget>},
+    {4, Always<&TargetJoint2D::maxForce>},
+    {5, Always<&TargetJoint2D::dampingRatio>},
+    {6, Always<&TargetJoint2D::frequency>},
+    {7, Always<&TargetJoint2D::breakForce>},
+    {8, kEnabled},
+};
+
 // --- all of them ---
 
 template <const auto& fields>
@@ -391,9 +495,20 @@ void Deserialize(Object* object, DeserializationTree& tree, std::int32_t end) {
   }
 }
 
+// What a file does not say about motor and limits is off and 0, whatever the hinge had before.
+void DeserializeHinge(Object* object, DeserializationTree& tree, std::int32_t end) {
+  if (tree.reader.InObject(end)) {
+    auto* hinge = static_cast<HingeJoint2D*>(object);
+    hinge->motor = {0, 0};
+    hinge->limits = {0, 0};
+    hinge->useMotor = hinge->useLimits = false;
+  }
+  Deserialize<kHingeJoint2D>(object, tree, end);
+}
+
 template <class T, const auto& fields>
-void Register() {
-  SerializationMappings::RegisterObjectSerializeDeserializeMethods(Serialize<fields>, Deserialize<fields>,
+void Register(SerializationData::Deserialize deserialize = Deserialize<fields>) {
+  SerializationMappings::RegisterObjectSerializeDeserializeMethods(Serialize<fields>, deserialize,
                                                                    ClassOf<T>::info);
 }
 
@@ -415,6 +530,12 @@ void RegisterEngineClasses() {
   Register<CircleCollider2D, kCircleCollider2D>();
   Register<EdgeCollider2D, kEdgeCollider2D>();
   Register<PolygonCollider2D, kPolygonCollider2D>();
+  Register<AreaEffector2D, kAreaEffector2D>();
+  Register<PlatformEffector2D, kPlatformEffector2D>();
+  Register<SurfaceEffector2D, kSurfaceEffector2D>();
+  Register<DistanceJoint2D, kDistanceJoint2D>();
+  Register<HingeJoint2D, kHingeJoint2D>(DeserializeHinge);
+  Register<TargetJoint2D, kTargetJoint2D>();
 }
 
 }  // namespace FastSerializer

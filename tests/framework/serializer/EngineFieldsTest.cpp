@@ -7,8 +7,11 @@
 #include "engine/particles/ParticleSystem.h"
 #include "engine/physics/BoxCollider2D.h"
 #include "engine/physics/CapsuleCollider2D.h"
+#include "engine/physics/CircleCollider2D.h"
+#include "engine/physics/HingeJoint2D.h"
 #include "engine/physics/PolygonCollider2D.h"
 #include "engine/physics/Rigidbody2D.h"
+#include "engine/physics/SpringJoint2D.h"
 #include "engine/text/MeshRenderer.h"
 #include "engine/text/TextMesh.h"
 #include "tests/framework/serializer/SavedRoom.h"
@@ -100,6 +103,40 @@ TEST_F(EngineFields, ThingsMoveTheSame) {
   EXPECT_TRUE(pill->isTrigger);
   EXPECT_THAT(ball->Get<PolygonCollider2D>()->Points(),
               testing::ElementsAre(Vector2(0, 0), Vector2(3, 0), Vector2(0, 3)));
+  EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+TEST_F(EngineFields, SwingsGoOnSwinging) {
+  SceneObject* frame = SceneObject::Create("frame");
+  auto* beam = frame->Add<Rigidbody2D>();
+  beam->bodyType = BodyType::Kinematic;
+  SceneObject* seat = SceneObject::Create("seat");
+  seat->transform->SetPosition({1, -2, 0});
+  seat->Add<CircleCollider2D>();
+  seat->Add<Rigidbody2D>();
+  auto* hinge = seat->Add<HingeJoint2D>();
+  hinge->connectedBody = beam;
+  hinge->anchor = {-1, 2};  // where the frame is
+  hinge->limits = {-60, 60};
+  hinge->useLimits = true;
+  hinge->motor.speed = 30;
+  hinge->breakForce = 1'000;
+  seat->Add<SpringJoint2D>()->frequency = 0.5f;
+
+  const auto roots = Reload({frame, seat});
+  seat = roots.at(1);
+  hinge = seat->Get<HingeJoint2D>();
+  EXPECT_EQ(hinge->connectedBody, roots.at(0)->Get<Rigidbody2D>());
+  EXPECT_EQ(hinge->limits.upper, 60);
+  EXPECT_TRUE(hinge->useLimits && !hinge->useMotor);
+  EXPECT_EQ(hinge->motor.speed, 30);
+  EXPECT_EQ(hinge->breakForce, 1'000);
+  EXPECT_EQ(hinge->breakTorque, kInfinity);
+  EXPECT_EQ(seat->Get<SpringJoint2D>()->frequency, 0.5f);
+  DestroyNow(seat->Get<SpringJoint2D>());
+  for (int i = 0; i < 15; ++i) FrameLoop::Step();
+  EXPECT_LT(seat->transform->Position().x, 0.9f) << "it swings back";
+  EXPECT_NEAR(seat->transform->Position().Length(), std::sqrt(5.0f), 0.05f) << "and still hangs on the frame";
   EXPECT_THAT(errors, testing::IsEmpty());
 }
 
