@@ -51,7 +51,7 @@ struct Player {
           game.Wait(1);
         }
         game.Release();
-      } catch (const std::runtime_error&) {
+      } catch (const std::exception&) {
         // It was off the screen.
       }
       if (random() % 5 == 0) game.Pause(), game.Resume();
@@ -85,10 +85,15 @@ TEST(Town, AProcessKilledAtAnyMomentNeitherLosesNorDoublesAThing) {
   std::mt19937 random(3);
   for (int i = 0; i < (kills ? std::atoi(kills) : 10); ++i) {
     const pid_t child = fork();
-    if (child == 0) Player(folder.path).PlayForEver(static_cast<unsigned>(i));
+    if (child == 0) {
+      Guarded("playing", nullptr, [&] { Player(folder.path).PlayForEver(static_cast<unsigned>(i)); });
+      _exit(1);
+    }
     usleep(std::uniform_int_distribution(100'000, 600'000)(random));
     kill(child, SIGKILL);
-    waitpid(child, nullptr, 0);
+    int end;
+    waitpid(child, &end, 0);
+    ASSERT_TRUE(WIFSIGNALED(end) && WTERMSIG(end) == SIGKILL) << "it ended by itself: " << end;
     Player player(folder.path);
     ASSERT_EQ(player.AllThings(), things) << i;
     ASSERT_THAT(player.game.Errors(), IsEmpty()) << i;

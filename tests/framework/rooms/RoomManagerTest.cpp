@@ -431,6 +431,17 @@ TEST_F(RoomManagerTest, AProcessKilledAtAnyMomentNeitherLosesNorDoublesAThing) {
     const auto claim = [] { return true; };
     for (Room* room : rooms->Rooms) room->RoomSaver().handledUnlinked += {rooms, claim};
   };
+  const auto carryAbout = [this] {
+    for (const char* const* room = kPlaces;; room = kPlaces + std::rand() % std::size(kPlaces)) {
+      const auto carry = [&] {
+        SceneObject* thing = Scenes::FindObject(std::rand() % 2 ? "ball" : "cup");
+        if (thing) rooms->CurrentRoom()->RoomSaver().MoveSceneObjectToRoom(thing, *room);
+      };
+      rooms->SaveUnloadAndGoToRoom(rooms->FindRoom(*room), 0, carry);
+      Wait();
+      if (std::rand() % 3 == 0) Pause(), Resume();
+    }
+  };
   std::mt19937 random(7);
   EndGame();
   for (int i = 0; i < kKills; ++i) {
@@ -439,19 +450,14 @@ TEST_F(RoomManagerTest, AProcessKilledAtAnyMomentNeitherLosesNorDoublesAThing) {
       std::srand(static_cast<unsigned>(i));
       Begin();
       claimAll();
-      for (const char* const* room = kPlaces;; room = kPlaces + std::rand() % std::size(kPlaces)) {
-        const auto carry = [&] {
-          SceneObject* thing = Scenes::FindObject(std::rand() % 2 ? "ball" : "cup");
-          if (thing) rooms->CurrentRoom()->RoomSaver().MoveSceneObjectToRoom(thing, *room);
-        };
-        rooms->SaveUnloadAndGoToRoom(rooms->FindRoom(*room), 0, carry);
-        Wait();
-        if (std::rand() % 3 == 0) Pause(), Resume();
-      }
+      Guarded("carrying things about", nullptr, carryAbout);
+      _exit(1);
     }
     usleep(std::uniform_int_distribution(20'000, 120'000)(random));
     kill(child, SIGKILL);
-    waitpid(child, nullptr, 0);
+    int end;
+    waitpid(child, &end, 0);
+    ASSERT_TRUE(WIFSIGNALED(end) && WTERMSIG(end) == SIGKILL) << "it ended by itself: " << end;
 
     Begin();
     claimAll();
