@@ -22,26 +22,28 @@ void AnchoredJoint2D::TakeIn(b2World& world, b2Body* ground) {
     return Remove(world);  // neither can follow
   }
 
-  Configure();
+  const Vector2 ownAnchor = Sane(transform->ToWorld(anchor).XY());
+  const int other = connectedBody.InstanceId();
+  const bool isNew = std::exchange(_connectedTo, other) != other;
+  if (isNew && autoConfigureConnectedAnchor) {
+    connectedAnchor = connectedBody ? connectedBody->transform->ToLocal(ownAnchor).XY() : ownAnchor;
+  }
+  const Ends ends{settings.other, settings.own, Sane(OtherAnchor()), ownAnchor};
+  if (isNew) Connect(ends);
+
   settings.anchors = {anchor.x, anchor.y, connectedAnchor.x, connectedAnchor.y};
   settings.enableCollision = enableCollision;
   if (!_solved || settings != _made) {
     Remove(world);
     _made = settings;
-    const Vector3 other = connectedAnchor;
-    _solved = Make(world, {settings.other, settings.own,
-                           Sane((connectedBody ? connectedBody->transform->ToWorld(other) : other).XY()),
-                           Sane(transform->ToWorld(anchor).XY())});
+    _solved = Make(world, ends);
     _solved->GetUserData().pointer = reinterpret_cast<std::uintptr_t>(this);
   }
   Tune(*_solved);
 }
 
-void AnchoredJoint2D::Configure() {
-  const int other = connectedBody.InstanceId();
-  if (std::exchange(_connectedTo, other) == other || !autoConfigureConnectedAnchor) return;
-  const Vector3 place = transform->ToWorld(anchor);
-  connectedAnchor = (connectedBody ? connectedBody->transform->ToLocal(place) : place).XY();
+Vector2 AnchoredJoint2D::OtherAnchor() const {
+  return connectedBody ? connectedBody->transform->ToWorld(connectedAnchor).XY() : connectedAnchor;
 }
 
 void AnchoredJoint2D::Remove(b2World& world) {

@@ -29,6 +29,7 @@ class AnchoredJoint2D : public Component {
     Vector2 otherAnchor;  // in the world
     Vector2 ownAnchor;
   };
+  virtual void Connect(const Ends& /*ends*/) {}  // once, not each time its body is let go again
   virtual b2Joint* Make(b2World& world, const Ends& ends) = 0;
   virtual void Tune(b2Joint& joint) = 0;  // before every step
 
@@ -41,7 +42,7 @@ class AnchoredJoint2D : public Component {
   void OnEnable() override;
   void OnDisable() override;
   void TakeIn(b2World& world, b2Body* ground);
-  void Configure();
+  Vector2 OtherAnchor() const;
   void Remove(b2World& world);
   bool IsBroken(float stepsPerSecond) const;
 

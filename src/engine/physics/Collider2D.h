@@ -8,6 +8,7 @@
 #include "engine/physics/PhysicsMaterial2D.h"
 #include "engine/physics/Solver.h"
 
+class b2DynamicTree;
 class Rigidbody2D;
 struct Contact;
 
@@ -85,7 +86,8 @@ class Collider2D : public Component {
   mutable Rigidbody2D* _body = nullptr;
   mutable unsigned _bodyLookup = 0;  // World::hierarchyChanges at that time
   Follower _follower{this};
-  int _leaf = -1;  // in the tree of all colliders
+  b2DynamicTree* _tree = nullptr;  // where it is found, as _leaf
+  int _leaf = 0;
   bool _isInTree = false;
   bool _isWaiting = false;  // for its new place in the tree
   bool _isNews = true;      // to the triggers

@@ -11,7 +11,7 @@
 
 namespace {
 
-PerGame<ColliderTree> tree;
+PerGame<ColliderTree> colliders;
 
 constexpr float kUnlimited = 1e6f;
 
@@ -19,9 +19,10 @@ b2AABB BoxOf(Vector2 min, Vector2 max) { return {{min.x, min.y}, {max.x, max.y}}
 
 }  // namespace
 
-ColliderTree::ColliderTree() : _tree(std::make_unique<b2DynamicTree>()) {}
+ColliderTree::ColliderTree()
+    : _solids(std::make_unique<b2DynamicTree>()), _triggers(std::make_unique<b2DynamicTree>()) {}
 ColliderTree::~ColliderTree() = default;
-ColliderTree& ColliderTree::Get() { return *tree; }
+ColliderTree& ColliderTree::Get() { return *colliders; }
 
 void ColliderTree::Add(Collider2D* collider) {
   collider->_isInTree = true;
@@ -30,8 +31,7 @@ void ColliderTree::Add(Collider2D* collider) {
 
 void ColliderTree::Remove(Collider2D* collider) {
   std::erase(_colliders, collider);
-  if (collider->_leaf >= 0) _tree->DestroyProxy(collider->_leaf);
-  collider->_leaf = -1;
+  TakeOut(collider);
   collider->_isInTree = false;
   if (collider->_isWaiting) std::erase(_waiting, collider);
   collider->_isWaiting = false;
@@ -43,18 +43,24 @@ void ColliderTree::Update(Collider2D* collider) {
   _waiting.push_back(collider);
 }
 
+void ColliderTree::TakeOut(Collider2D* collider) {
+  if (collider->_tree) collider->_tree->DestroyProxy(collider->_leaf);
+  collider->_tree = nullptr;
+}
+
 void ColliderTree::Settle() {
   for (Collider2D* collider : _waiting) {
     collider->_isWaiting = false;
     const ColliderShape& shape = collider->Shape();
-    int& leaf = collider->_leaf;
-    if (shape.IsEmpty()) {
-      if (leaf >= 0) _tree->DestroyProxy(leaf);
-      leaf = -1;
-    } else if (leaf < 0) {
-      leaf = _tree->CreateProxy(BoxOf(shape.min, shape.max), collider);
+    b2DynamicTree* tree = shape.IsEmpty() ? nullptr : (collider->isTrigger ? _triggers : _solids).get();
+    if (collider->_tree != tree) TakeOut(collider);
+    if (!tree) continue;
+    const b2AABB box = BoxOf(shape.min, shape.max);
+    if (collider->_tree) {
+      tree->MoveProxy(collider->_leaf, box, {0, 0});
     } else {
-      _tree->MoveProxy(leaf, BoxOf(shape.min, shape.max), {0, 0});
+      collider->_leaf = tree->CreateProxy(box, collider);
+      collider->_tree = tree;
     }
   }
   _waiting.clear();
@@ -68,18 +74,22 @@ bool ColliderTree::Filter::Lets(const Collider2D& collider) const {
   return !body || (body->simulated && (!caster || caster->Body() != body));
 }
 
-void ColliderTree::Find(Vector2 min, Vector2 max) {
+void ColliderTree::Find(Vector2 min, Vector2 max, Among among) {
   Settle();
   _found.clear();
-  struct {
+  struct Finder {
     const b2DynamicTree& tree;
     std::vector<Collider2D*>& found;
     bool QueryCallback(int leaf) {
       found.push_back(static_cast<Collider2D*>(tree.GetUserData(leaf)));
       return true;
     }
-  } callback{*_tree, _found};
-  _tree->Query(&callback, BoxOf(min, max));
+  };
+  Finder triggers{*_triggers, _found};
+  _triggers->Query(&triggers, BoxOf(min, max));
+  if (among == Among::Triggers) return;
+  Finder solids{*_solids, _found};
+  _solids->Query(&solids, BoxOf(min, max));
 }
 
 Physics::Hits ColliderTree::Contain(Vector2 point, const Filter& filter) {

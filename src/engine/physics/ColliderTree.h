@@ -21,9 +21,10 @@ class ColliderTree {
 
   const std::vector<Collider2D*>& Colliders() const { return _colliders; }
   // Calls visit(Collider2D*) for all whose boxes overlap that of the shape.
+  enum class Among { All, Triggers };
   template <class Visit>
-  void VisitOverlapping(const ColliderShape& shape, Visit&& visit) {
-    Find(shape.min, shape.max);
+  void VisitOverlapping(const ColliderShape& shape, Among among, Visit&& visit) {
+    Find(shape.min, shape.max, among);
     for (Collider2D* collider : _found) visit(collider);
   }
 
@@ -39,9 +40,10 @@ class ColliderTree {
 
  private:
   void Settle();
-  void Find(Vector2 min, Vector2 max);
+  static void TakeOut(Collider2D* collider);
+  void Find(Vector2 min, Vector2 max, Among among = Among::All);
 
-  std::unique_ptr<b2DynamicTree> _tree;
+  std::unique_ptr<b2DynamicTree> _solids, _triggers;  // apart: most solid things only look for triggers
   std::vector<Collider2D*> _colliders;
   std::vector<Collider2D*> _waiting;  // for their new place
   std::vector<Collider2D*> _found;

@@ -85,8 +85,9 @@ void Contacts::CompareTriggers(Collider2D* collider) {
   const Rigidbody2D* body = collider->Body();
   const ColliderShape& shape = collider->Shape();
   if (shape.IsEmpty() || (body && !body->simulated)) return;
-  ColliderTree::Get().VisitOverlapping(shape, [&](Collider2D* other) {
-    if (!collider->isTrigger && !other->isTrigger) return;
+  using Among = ColliderTree::Among;
+  const Among among = collider->isTrigger ? Among::All : Among::Triggers;
+  ColliderTree::Get().VisitOverlapping(shape, among, [&](Collider2D* other) {
     if (other->object == collider->object) return;
     const Rigidbody2D* othersBody = other->Body();
     if (othersBody && (othersBody == body || !othersBody->simulated)) return;

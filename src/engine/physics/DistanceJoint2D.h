@@ -10,6 +10,7 @@ class DistanceJoint2D : public AnchoredJoint2D {
   bool maxDistanceOnly = false;  // a rope
 
  private:
-  b2Joint* Make(b2World& world, const Ends& ends) override;
+  void Connect(const Ends& ends) override;
+  b2Joint* Make(b2World& world, const Ends& ends) override { return MakeRod(world, ends); }
   void Tune(b2Joint& joint) override;
 };

@@ -12,13 +12,19 @@ constexpr float kMostTorque = 1e6f;
 
 }  // namespace
 
+void HingeJoint2D::Connect(const Ends& ends) { _beginning = ends.own->GetAngle() - ends.other->GetAngle(); }
+
 b2Joint* HingeJoint2D::Make(b2World& world, const Ends& ends) {
   b2RevoluteJointDef definition;
   definition.bodyA = ends.other;
   definition.bodyB = ends.own;
   definition.localAnchorA = ends.other->GetLocalPoint({ends.otherAnchor.x, ends.otherAnchor.y});
   definition.localAnchorB = ends.own->GetLocalPoint({ends.ownAnchor.x, ends.ownAnchor.y});
-  definition.referenceAngle = ends.own->GetAngle() - ends.other->GetAngle();
+  // Bodies that come back into the simulation have forgotten their full turns: it is the one within the
+  // limits.
+  const float angle = ends.own->GetAngle() - ends.other->GetAngle();
+  const float middle = useLimits ? Sane(limits.lower + limits.upper) / 2 * kRadiansPerDegree : 0;
+  definition.referenceAngle = angle - middle - std::remainder(angle - _beginning - middle, 2 * kPi);
   definition.collideConnected = enableCollision;
   return world.CreateJoint(&definition);
 }

@@ -19,6 +19,9 @@ class HingeJoint2D : public AnchoredJoint2D {
   bool useLimits = false;
 
  private:
+  void Connect(const Ends& ends) override;
   b2Joint* Make(b2World& world, const Ends& ends) override;
   void Tune(b2Joint& joint) override;
+
+  float _beginning = 0;  // radians from the other body to its own
 };

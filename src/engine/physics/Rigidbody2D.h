@@ -71,6 +71,7 @@ class Rigidbody2D : public Component {
   Vector2 _solvedVelocity;
   float _solvedSpin = 0;
   unsigned _version = 0;  // of its transform
+  bool _isNew = true;
   bool _isMassOld = true;
   std::pair<bool, float> _massTaken;
 };

@@ -22,6 +22,7 @@ constexpr float kMostMass = 1e6f;
 constexpr float kLeastMass = 1e-4f;
 constexpr float kShortestSide = 1e-3f;  // corners closer to each other are one
 
+constexpr float kSameAngle = 2e-4f;   // radians that are lost on the way through a transform
 constexpr float kMostTurn = 2 * kPi;  // in one step
 constexpr float kWhirl = 40;          // radians a second
 constexpr int kCrowd = 128;           // contacts of one body
@@ -236,40 +237,12 @@ void Solver::DestroyBody(b2Body* body) {
 }
 
 void Solver::TakeIn(Rigidbody2D& body) {
-  const Vector2 position = body.transform->Position().XY();
-  const float angle = body.transform->Angle();
-  if (!body.simulated || !IsSane(position) || !std::isfinite(angle)) {
+  if (!body.simulated || !TakePlace(body)) {
     DestroyBody(std::exchange(body._solved, nullptr));
     body._push = {};
     return;
   }
-  if (!body._solved) {
-    b2BodyDef definition;
-    definition.type = TypeOf(body);
-    definition.position = ToSolver(position);
-    definition.angle = angle * kRadiansPerDegree;
-    definition.awake = body.sleepMode != SleepMode::StartAsleep;
-    body._solved = _world->CreateBody(&definition);
-    body._isMassOld = true;
-    body._solvedPosition = position;
-    body._solvedAngle = definition.angle;
-    body._solvedVelocity = {};
-    body._solvedSpin = 0;
-    body._version = body.transform->Version();
-  }
   b2Body& solved = *body._solved;
-  if (body._version != body.transform->Version()) {
-    const float turned = DeltaAngle(solved.GetAngle() * kDegreesPerRadian, angle);
-    const b2Vec2 moved = ToSolver(position) - solved.GetPosition();
-    if (moved.x != 0 || moved.y != 0 || std::abs(turned) > 0.01f) {
-      solved.SetTransform(ToSolver(position), solved.GetAngle() + turned * kRadiansPerDegree);
-      solved.SetAwake(true);
-      body._solvedPosition = position;
-      body._solvedAngle = solved.GetAngle();
-    }
-    body._version = body.transform->Version();
-  }
-
   const bool isTurning = !(body.constraints & kFreezeRotation);
   if (solved.GetType() != TypeOf(body) || solved.IsFixedRotation() == isTurning) {
     solved.SetType(TypeOf(body));
@@ -294,6 +267,35 @@ void Solver::TakeIn(Rigidbody2D& body) {
   if (body.angularVelocity != body._solvedSpin) {
     solved.SetAngularVelocity(Sane(body.angularVelocity) * kRadiansPerDegree);
   }
+}
+
+// False when the body is nowhere.
+bool Solver::TakePlace(Rigidbody2D& body) {
+  const Transform& transform = *body.transform;
+  if (body._solved && body._version == transform.Version()) return true;
+  const Vector2 position = transform.Position().XY();
+  const float angle = transform.Angle() * kRadiansPerDegree;
+  if (!IsSane(position) || !std::isfinite(angle)) return false;
+  body._version = transform.Version();
+  if (!body._solved) {
+    b2BodyDef definition;
+    definition.type = TypeOf(body);
+    definition.position = ToSolver(position);
+    definition.angle = angle;
+    definition.awake = body.sleepMode != SleepMode::StartAsleep || !std::exchange(body._isNew, false);
+    body._solved = _world->CreateBody(&definition);
+    body._isMassOld = true;
+    body._solvedVelocity = {};
+    body._solvedSpin = 0;
+  } else if (const float turned = std::remainder(angle - body._solvedAngle, 2 * kPi);
+             std::abs(turned) > kSameAngle || position.x != body._solvedPosition.x ||
+             position.y != body._solvedPosition.y) {
+    body._solved->SetTransform(ToSolver(position), body._solvedAngle + turned);
+    body._solved->SetAwake(true);
+  }
+  body._solvedPosition = position;
+  body._solvedAngle = body._solved->GetAngle();
+  return true;
 }
 
 void Solver::SetMass(Rigidbody2D& body) {
@@ -411,6 +413,7 @@ void Solver::TakeIn(Collider2D& collider) {
   const SolidParts::Role role{body, isIn, collider.isTrigger, collider.object->layer};
   if (const SolidParts::Role before = std::exchange(parts.role, role); before != role) {
     collider._isNews = true;
+    if (before.isTrigger != role.isTrigger) ColliderTree::Get().Update(&collider);
     if (body) body->_isMassOld = true;
     if (before.layer != role.layer) Refilter(&collider);
   }
@@ -487,7 +490,7 @@ void Solver::WakeAround(Collider2D& collider) {
   for (b2ContactEdge* edge = collider._parts.body->GetContactList(); edge; edge = edge->next) {
     edge->other->SetAwake(true);
   }
-  ColliderTree::Get().VisitOverlapping(collider.Shape(), [](Collider2D* other) {
+  ColliderTree::Get().VisitOverlapping(collider.Shape(), ColliderTree::Among::All, [](Collider2D* other) {
     if (other->_parts.body) other->_parts.body->SetAwake(true);
   });
 }

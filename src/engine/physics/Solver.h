@@ -55,6 +55,7 @@ class Solver {
   void MakeGround();
   void DropLost();
   void TakeIn(Rigidbody2D& body);
+  bool TakePlace(Rigidbody2D& body);
   static void SetMass(Rigidbody2D& body);
   static void Push(Rigidbody2D& body);
   void GiveBack(Rigidbody2D& body);

@@ -11,9 +11,8 @@ constexpr float kMostSwings = 100;  // a second
 
 }  // namespace
 
-b2Joint* SpringJoint2D::Make(b2World& world, const Ends& ends) {
+void SpringJoint2D::Connect(const Ends& ends) {
   if (autoConfigureDistance) distance = Distance(ends.ownAnchor, ends.otherAnchor);
-  return MakeRod(world, ends);
 }
 
 void SpringJoint2D::Tune(b2Joint& joint) {

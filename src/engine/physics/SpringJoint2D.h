@@ -11,6 +11,7 @@ class SpringJoint2D : public AnchoredJoint2D {
   NOT_STORED float frequency = 1;     // swings a second; 0 is a rod
 
  private:
-  b2Joint* Make(b2World& world, const Ends& ends) override;
+  void Connect(const Ends& ends) override;
+  b2Joint* Make(b2World& world, const Ends& ends) override { return MakeRod(world, ends); }
   void Tune(b2Joint& joint) override;
 };

@@ -11,11 +11,15 @@ constexpr float kBesideOutline = 0.004f;  // world units
 
 }  // namespace
 
+bool BoundsIsEncapsulated(const Bounds& encapsulator, const Bounds& encapsulating) {
+  return encapsulator.Contains(encapsulating.Min()) && encapsulator.Contains(encapsulating.Max());
+}
+
 bool IsInsideCollider(const Collider2D* a, const Collider2D* b) {
   const Bounds inner = a->WorldBounds();
   Bounds outer = b->WorldBounds();
   outer.center.z = inner.center.z;
-  if (!outer.Contains(inner.Min()) || !outer.Contains(inner.Max())) return false;
+  if (!BoundsIsEncapsulated(outer, inner)) return false;
   if (&b->Class() == &ClassOf<BoxCollider2D>::info) return true;
 
   const std::optional<Gap> gap = a->GapTo(b);
@@ -29,6 +33,13 @@ bool IsInsideCollider(const Collider2D* a, const Collider2D* b) {
 bool IsColliderAInsideColliders(const Collider2D* a, std::span<Collider2D* const> colliders) {
   return std::ranges::any_of(
       colliders, [a](const Collider2D* b) { return b->IsActiveAndEnabled() && IsInsideCollider(a, b); });
+}
+
+bool AreCollidersAInsideCollidersB(std::span<Collider2D* const> collidersA,
+                                   std::span<Collider2D* const> collidersB) {
+  return std::ranges::all_of(collidersA, [collidersB](const Collider2D* a) {
+    return !a->IsActiveAndEnabled() || IsColliderAInsideColliders(a, collidersB);
+  });
 }
 
 }  // namespace Framework::Utility

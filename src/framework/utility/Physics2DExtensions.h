@@ -7,8 +7,12 @@
 
 namespace Framework::Utility {
 
+bool BoundsIsEncapsulated(const Bounds& encapsulator, const Bounds& encapsulating);
 bool IsInsideCollider(const Collider2D* a, const Collider2D* b);
 // In one of them, not in all of them together. Those that are switched off do not count.
 bool IsColliderAInsideColliders(const Collider2D* a, std::span<Collider2D* const> colliders);
+// Each of the first in one of the others.
+bool AreCollidersAInsideCollidersB(std::span<Collider2D* const> collidersA,
+                                   std::span<Collider2D* const> collidersB);
 
 }  // namespace Framework::Utility

@@ -4,6 +4,7 @@
 #include "engine/physics/CircleCollider2D.h"
 #include "tests/engine/physics/Playground.h"
 #include "tests/engine/physics/ears/Ear.h"
+#include "tests/support/Allocations.h"
 
 namespace {
 
@@ -189,6 +190,24 @@ TEST_F(ContactTest, AHeldThingIsLeftAloneUntilItIsLetGo) {
   body->simulated = true;
   Run(1);
   EXPECT_NEAR(cup->transform->Position().y, 0.25f, 0.01f);
+}
+
+TEST_F(ContactTest, ARoomAtRestTakesNothingFromTheHeap) {
+  AddBox("floor", {0, -1}, {20, 2});
+  for (int i = 0; i < 5; ++i) {
+    const auto x = static_cast<float>(i);
+    AddBody(AddBox("crate", {x, 0.5f}, {0.9f, 0.9f}), BodyType::Dynamic);
+    AddTrigger("zone", {x, 0.5f});
+  }
+  BoxCollider2D* held = AddTrigger("held", {0, 3});
+  AddBody(held, BodyType::Kinematic)->simulated = false;
+  Run(2);
+  const Allocations allocations;
+  FrameLoop::Step();
+  held->transform->SetPosition({2, 0.5f});
+  const int found = held->Overlapping().size();
+  EXPECT_EQ(allocations.Count(), 0u);
+  EXPECT_EQ(found, 5);  // a crate, the floor and three zones
 }
 
 TEST_F(ContactTest, ForcesCountByModeAndMass) {

@@ -50,6 +50,9 @@ TEST_F(JointTest, AHingeSwingsAroundItsAnchorWithinItsLimits) {
   Run(4);
   EXPECT_NEAR(PlaceOf(door).Length(), 1, 0.02f);
   EXPECT_NEAR(SignedAngle(Vector2::kRight, PlaceOf(door)), -45, 3);
+  door->simulated = false;  // held for a moment
+  Run(0.1f);
+  door->simulated = true;
   hinge->useMotor = true;
   hinge->motor.speed = 90;
   Run(2);
@@ -79,6 +82,7 @@ TEST_F(JointTest, AJointOutlivesThatItsBodyIsHeld) {
   dog->object->Add<DistanceJoint2D>()->connectedBody = child;
   Run(0.5f);
   dog->simulated = false;
+  dog->transform->SetPosition({0.5f, 0});
   Run(0.5f);
   dog->simulated = true;
   Run(3);
