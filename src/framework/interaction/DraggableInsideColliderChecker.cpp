@@ -2,7 +2,6 @@
 
 #include "engine/physics/ContactReport.h"
 #include "engine/physics/EdgeCollider2D.h"
-#include "framework/interaction/PlacementCollider.h"
 #include "framework/utility/Debug.h"
 
 namespace Framework::Core {

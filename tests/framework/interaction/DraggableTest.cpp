@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
-#include "framework/interaction/DraggableInsideColliderChecker.h"
 #include "framework/interaction/DraggablePointerCast.h"
+#include "framework/interaction/DraggablePointerTapOnColliderEventHandler.h"
 #include "tests/framework/interaction/Nursery.h"
 
 using namespace Framework::Core;
@@ -228,19 +228,22 @@ TEST_F(DraggableTest, StaysOnTheShelfThatItIsPutOn) {
 }
 
 TEST_F(DraggableTest, KnowsWhetherItLiesInsideItsSurface) {
-  game.AddSurface("box", "L_NON_FLOOR", {0, 6}, {4, 2}, true);
+  game.AddSurface("oven", "L_NON_FLOOR", {0, 6}, {4, 2}, true);
   Draggable* cake = game.AddToy("cake");
-  auto* checker = cake->object->Add<DraggableInsideColliderChecker>();
+  auto* checker = cake->object->Add<DraggablePointerTapOnColliderEventHandler>();
+  checker->OnTapped += {cake, [this] { told.push_back("tapped"); }};
+  checker->OnLeftCollider += {cake, [this] { told.push_back("left"); }};
   game.Step(5);
-  EXPECT_FALSE(checker->CheckIfInsideOrOnCollider());
+  game.Tap("cake");
   Carry(cake, {1, 6});
-  EXPECT_TRUE(checker->CheckIfInsideOrOnCollider());
-  Carry(cake, {1.7f, 6});
+  Told();
+  game.Tap("cake");
+  EXPECT_THAT(Told(), ElementsAre("tapped"));
+
+  Carry(cake, {1.7f, 6});  // onto the rim
   EXPECT_TRUE(checker->IsOnPlacementCollider());
-  EXPECT_FALSE(checker->CheckIfInsideOrOnCollider()) << "on the rim";
-  game.Press("cake");
-  game.Move({1, 6}, 0.1f);
-  EXPECT_FALSE(checker->IsOnPlacementCollider());
+  game.Tap("cake");
+  EXPECT_THAT(Told(), ElementsAre("left"));
 }
 
 TEST_F(DraggableTest, FallsThroughWhatCannotHoldIt) {

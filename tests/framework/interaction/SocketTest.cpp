@@ -296,6 +296,34 @@ TEST_F(Sockets, OneHatToAHead) {
   EXPECT_EQ(head->maxAcceptedItems, 1);
 }
 
+TEST_F(Sockets, AThingThatWasRemovedWaitsForItsPlace) {
+  auto* hook = game.AddSocket("hook", "hook", {4, 5});
+  hook->maxAcceptedItems = 1;
+  auto* cup = game.AddThing("cup", "hook");
+  auto* mug = game.AddThing("mug", "hook", {-3, 1.5f});
+  cup->originalParent.SetStoredComponent(hook);
+  cup->respawnInterval = 0.5f;
+  hook->HoldMe(cup->object);
+  EXPECT_TRUE(HandlerOf(cup)->InSocket());
+
+  cup->DestroyMe(false, true, true);
+  EXPECT_EQ(hook->Count(), 0);
+  hook->HoldMe(mug->object);
+  game.Wait(1);
+  EXPECT_FALSE(cup->object->IsActive());
+  hook->TryToRemove(HandlerOf(mug), true, false);
+  EXPECT_TRUE(cup->object->IsActive());
+  EXPECT_EQ(HandlerOf(cup)->CurrentSocket, hook);
+  game.Wait(1);
+  EXPECT_FALSE(cup->isRespawning);
+  EXPECT_EQ(cup->transform->Child(0)->LocalScale(), Vector3::kOne);
+
+  // It is not called back a second time.
+  game.Drag(cup, {-4, 6});
+  game.Wait(2);
+  EXPECT_FALSE(HandlerOf(cup)->InSocket());
+}
+
 TEST_F(Sockets, ThingsBehindGlassCannotBePressed) {
   Socket* cabinet = game.AddSocket("cabinet", "vase", {4, 2});
   Draggable* vase = game.AddThing("vase", "vase");
