@@ -77,7 +77,10 @@ class HttpServer {
     const auto answer = _answers.find(guest.path);
     if (guest.isServed || answer == _answers.end()) return;
     guest.isServed = true;
-    if (send(guest.socket, answer->second.data(), answer->second.size(), MSG_NOSIGNAL) < 0) return;
+    // Unless told, the client may ask again on a connection that is about to close.
+    std::string text = answer->second;
+    text.insert(text.find("\r\n"), "\r\nConnection: close");
+    if (send(guest.socket, text.data(), text.size(), MSG_NOSIGNAL) < 0) return;
     shutdown(guest.socket, SHUT_WR);
   }
 
