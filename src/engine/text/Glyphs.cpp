@@ -155,7 +155,7 @@ Glyph& Glyphs::Find(Font* font, int pixels, FontStyle style, char32_t letter) {
   int left = 0, right = 0, bottom = 0, top = 0, advance = 0;
   TTF_GlyphMetrics32(glyph.font->_face, letter, &left, &right, &bottom, &top, &advance);
   const int thicker = Thicker(pixels, style);
-  glyph.advance = float(advance + thicker);
+  glyph.advance = advance == 0 ? 0 : float(advance + thicker);  // marks stand over the next letter
   glyph.area = {float(left), float(bottom), float(right - left + thicker), float(top - bottom)};
   glyph.isDrawn = right <= left || top <= bottom;
   return glyph;

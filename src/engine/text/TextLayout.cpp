@@ -103,6 +103,12 @@ void TextLayout::Add(char32_t code) {
   const auto advance = [&](char32_t letter) {
     return Glyphs::Get().Measure(_data.font, style.pixels, style.font, letter).advance;
   };
+  // A doubled letter's mark with its vowel, which hardly a font has in one.
+  constexpr char32_t kShadda = 0x651, kFatha = 0x64E, kShaddaWithFatha = 0xFC60;
+  if (code >= kShaddaWithFatha && code < kShaddaWithFatha + 3) {
+    Add(kShadda);
+    return Add(kFatha + (code - kShaddaWithFatha));
+  }
   const bool isUnseen = code == '\r' || (code >= 0x200B && code < 0x2010) || code == 0xFEFF;
   if (isUnseen) return;
   const float width = code == '\n' ? 0 : code == '\t' ? advance(' ') * kTabSize : advance(code);
@@ -254,15 +260,19 @@ void TextLayout::Place() {
     const bool isFirst = &line == &_lines.front();
     top -= isFirst ? high.ascent : Round(high.height * _data.lineSpacing);
     float x = Round((room.x - line.width) * float(column) / 2);
+    Rect mark;  // the one before this letter
     for (std::size_t i = line.first; i < line.end; ++i) {
       const Letter& letter = _letters[i];
       const Style& style = _styles[std::size_t(letter.style)];
       if (!IsSpace(letter.code)) {
         const Glyph& glyph = Glyphs::Get().Draw(_data.font, style.pixels, style.font, letter.code);
+        Rect area = glyph.area;
+        const bool isMark = letter.advance == 0;
+        if (isMark && area.y < mark.Max().y && area.Max().y > mark.y) area.y = mark.Max().y;
+        mark = isMark ? area : Rect();
         if (glyph.picture.texture) {
-          _pictures.push_back({glyph.picture,
-                               {x + glyph.area.x, top + glyph.area.y, glyph.area.width, glyph.area.height},
-                               letter.style});
+          _pictures.push_back(
+              {glyph.picture, {x + area.x, top + area.y, area.width, area.height}, letter.style});
         }
       }
       x += letter.advance;

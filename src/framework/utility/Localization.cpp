@@ -59,6 +59,14 @@ bool Localization::TrySelectLanguage(Language language) {
   return true;
 }
 
+void Localization::SelectNextLanguage() {
+  const auto selected = std::ranges::find(_inputFiles, _selectedLanguage, &LocalizationAsset::Language);
+  const auto at = static_cast<std::size_t>(selected - _inputFiles.begin());
+  for (std::size_t i = 1; i <= _inputFiles.size(); ++i) {
+    if (TrySelectLanguage(_inputFiles[(at + i) % _inputFiles.size()].Language)) return;
+  }
+}
+
 Language Localization::ConvertSystemLanguage(std::string_view systemLanguage) const {
   if (systemLanguage == "ChineseSimplified") return Language::SimplifiedChinese;
   if (systemLanguage == "ChineseTraditional") return Language::TraditionalChinese;

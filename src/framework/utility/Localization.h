@@ -36,6 +36,7 @@ class Localization : public DataAsset {
 
   Language SelectedLanguage() const { return _selectedLanguage; }
   bool TrySelectLanguage(Language language);  // false when it has no texts: nothing changes
+  void SelectNextLanguage();                  // for a single button, which leads through all of them
   // By the name that the device knows it by; the selected one when the game does not speak it.
   Language ConvertSystemLanguage(std::string_view systemLanguage) const;
   const std::vector<LocalizationAsset>& InputFiles() const { return _inputFiles; }

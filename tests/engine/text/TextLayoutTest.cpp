@@ -71,6 +71,15 @@ TEST_F(TextLayoutTest, HebrewWrapsFromTheRight) {
   EXPECT_NEAR(lines[0].back(), lines[1].back(), 12) << "both end at the right edge";
 }
 
+TEST_F(TextLayoutTest, MarksOfOneLetterDoNotCoverEachOther) {
+  Lines("\uFC60\uFEE1", {200, 100});  // a doubled letter with its vowel
+  const auto& corners = list.Corners();
+  ASSERT_EQ(corners.size(), 12u);
+  const float shaddaTop = corners[2].position.y, vowelBottom = corners[4].position.y;
+  EXPECT_NEAR(vowelBottom, shaddaTop, 0.01f);
+  EXPECT_LT(corners[6].position.y, vowelBottom) << "y goes down here";
+}
+
 TEST_F(TextLayoutTest, StandsWhereItIsAligned) {
   const Vector2 size = SizeOf("home");
   data.alignment = TextAnchor::LowerRight;

@@ -64,6 +64,14 @@ TEST_F(Texts, KeepTheLanguageWhenAnotherHasNone) {
                           "French is not a supported language."));
 }
 
+TEST_F(Texts, OneButtonLeadsThroughAllLanguages) {
+  Localization* settings = Localization::Instance();
+  for (Language language : {Language::Arabic, Language::English, Language::Arabic}) {
+    settings->SelectNextLanguage();
+    EXPECT_EQ(settings->SelectedLanguage(), language);
+  }
+}
+
 TEST_F(Texts, BeginInTheLanguageOfTheDevice) {
   Device::Get().language = "Arabic";
   Localization* settings = Localization::Instance();
