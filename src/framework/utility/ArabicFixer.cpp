@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <array>
 #include <ranges>
+#include <utility>
 #include <vector>
 
 namespace ArabicSupport::ArabicFixer {
@@ -135,19 +136,19 @@ bool IsIn(utf8proc_category_t category, utf8proc_category_t first, utf8proc_cate
   return category >= first && category <= last;
 }
 utf8proc_category_t CategoryOf(char32_t c) { return utf8proc_category(static_cast<utf8proc_int32_t>(c)); }
+bool IsLetter(char32_t c) { return IsIn(CategoryOf(c), UTF8PROC_CATEGORY_LU, UTF8PROC_CATEGORY_LO); }
 bool IsNumber(char32_t c) { return IsIn(CategoryOf(c), UTF8PROC_CATEGORY_ND, UTF8PROC_CATEGORY_NO); }
 bool IsPunctuation(char32_t c) { return IsIn(CategoryOf(c), UTF8PROC_CATEGORY_PC, UTF8PROC_CATEGORY_PO); }
 bool IsBracket(char32_t c) { return kBrackets.find(c) != kBrackets.npos; }
 char32_t Mirror(char32_t c) { return IsBracket(c) ? kBrackets[kBrackets.find(c) ^ 1] : c; }
 
 Order OrderOf(char32_t c) {
-  const utf8proc_category_t category = CategoryOf(c);
-  if (IsIn(category, UTF8PROC_CATEGORY_LU, UTF8PROC_CATEGORY_LO)) {
+  if (IsLetter(c)) {
     const bool isHebrewOrArabic =
         (c >= 0x0590 && c <= 0x08FF) || (c >= 0xFB1D && c <= 0xFDFF) || (c >= 0xFE70 && c <= 0xFEFF);
     return isHebrewOrArabic ? Order::RightToLeft : Order::LeftToRight;
   }
-  const bool isSymbol = IsIn(category, UTF8PROC_CATEGORY_SM, UTF8PROC_CATEGORY_SO) && !IsBracket(c);
+  const bool isSymbol = IsIn(CategoryOf(c), UTF8PROC_CATEGORY_SM, UTF8PROC_CATEGORY_SO) && !IsBracket(c);
   return isSymbol || IsNumber(c) ? Order::LeftToRight : Order::Open;
 }
 
@@ -176,15 +177,17 @@ void SettleBrackets(std::u32string_view line, Orders& orders) {
   }
 }
 
-// What stands between two words that read from left to right goes with them: "Hello, World". Numbers are
-// listed from the right: "1, 2".
+// What stands between two words that read from left to right goes with them: "Hello, World", "1 000", "3/10".
+// But lists and sums are read from the right: "1, 2", "3 + 4".
 void SettleGaps(std::u32string_view line, Orders& orders) {
   for (std::size_t i = 1; i < line.size(); ++i) {
     if (orders[i] != Order::Open || orders[i - 1] != Order::LeftToRight) continue;
     const std::size_t first = i;
     while (i < line.size() && orders[i] == Order::Open) ++i;
     if (i == line.size() || orders[i] != Order::LeftToRight) continue;
-    if (i - first > 1 && IsNumber(line[first - 1]) && IsNumber(line[i])) continue;
+    const char32_t before = line[first - 1], after = line[i];
+    const bool isOneNumber = i - first == 1 && IsNumber(before) && IsNumber(after);
+    if (!IsLetter(before) && !IsLetter(after) && !isOneNumber) continue;
     std::fill_n(orders.begin() + static_cast<std::ptrdiff_t>(first), i - first, Order::LeftToRight);
   }
 }

@@ -60,6 +60,7 @@ TEST(ArabicFixer, LeavesWhatReadsFromLeftToRight) {
       {"Qq 12 Qq", "qQ 12 qQ"},
       {"Qq Hello, World", "Hello, World qQ"},
       {"Qq 1, 2, 3", "3 2, 1, qQ"},
+      {"Qq 3 + 4", "4 + 3 qQ"},
       {"Qq 50% Qq", "qQ 50% qQ"},
       {"Qq (1)", "(1) qQ"},
       {"Qq [a (b)] Qq", "qQ [a (b)] qQ"},
