@@ -5,8 +5,10 @@
 #include <sstream>
 
 #include "engine/drawing/Drawing.h"
+#include "engine/drawing/PictureFile.h"
 #include "engine/input/Keys.h"
 #include "framework/rooms/RoomManager.h"
+#include "framework/utility/SceneObjectCapture.h"
 #include "main/Rooms.h"
 #include "main/StartOptions.h"
 #include "tests/TestGame.h"
@@ -78,6 +80,7 @@ class Driver {
  private:
   void Do(const std::string& command, std::istream& words);
   void Print(const std::string& name);
+  void Photograph(const std::string& name, const std::string& file);
 
   TestGame _game;
   bool _isOver = false;
@@ -111,7 +114,13 @@ void Driver::Do(const std::string& command, std::istream& words) {
   } else if (command == "print") {
     Print(Next(words, "a name"));
   } else if (command == "shot") {
-    Drawing::SaveScreenshot(Next(words, "a file"));
+    const auto file = Next(words, "a file");
+    std::string name;
+    if (words >> name) {
+      Photograph(name, file);
+    } else {
+      Drawing::SaveScreenshot(file);
+    }
   } else if (command == "quit") {
     _game.Quit();
     _isOver = true;
@@ -121,6 +130,13 @@ void Driver::Do(const std::string& command, std::istream& words) {
   } else {
     throw std::runtime_error("no command is called " + command);
   }
+}
+
+// A thing alone, without the room around it.
+void Driver::Photograph(const std::string& name, const std::string& file) {
+  constexpr int kSize = 512;  // pixels
+  using namespace Framework::Utility;
+  PictureFile::WritePng(SceneObjectCapture::Capture(kSize, kSize, _game.Find(name))->Pixels(), file);
 }
 
 void Driver::Print(const std::string& name) {
