@@ -5,10 +5,9 @@
 namespace FileInterface {
 
 Task<> Download(std::string address, std::function<void(std::string_view data)> receive,
-                CancellationToken token) {
+                CancellationToken token, std::function<void(std::uint64_t bytes)> expect) {
   const auto answer = std::make_shared<std::optional<HttpClient::Answer>>();
-  HttpClient::Transfer transfer = HttpClient::Get({address,
-                                                   {},
+  HttpClient::Transfer transfer = HttpClient::Get({address, expect,
                                                    [receive](std::string_view data) {
                                                      receive(data);
                                                      return true;

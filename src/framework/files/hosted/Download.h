@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <functional>
 #include <string>
 #include <string_view>
@@ -8,9 +9,9 @@
 
 namespace FileInterface {
 
-// Fetches an address, http or https. `receive` gets the body piece by piece, on a worker. Fails unless the
-// server reports success and all of the body has arrived.
+// Fetches an address, http or https. `receive` gets the body piece by piece and `expect` its length when the
+// server tells it, both on a worker. Fails unless the server reports success and all of the body has arrived.
 Task<> Download(std::string address, std::function<void(std::string_view data)> receive,
-                CancellationToken token = {});
+                CancellationToken token = {}, std::function<void(std::uint64_t bytes)> expect = {});
 
 }  // namespace FileInterface

@@ -6,6 +6,7 @@
 #include "engine/json/Json.h"
 #include "engine/log/Log.h"
 #include "framework/files/hosted/Download.h"
+#include "framework/files/hosted/StreamDownloader.h"
 
 namespace FileInterface {
 namespace {
@@ -142,8 +143,7 @@ Task<> WebFileClient::DownloadAsync(Handle handle, std::string hash, Cancellatio
   const Place place(_downloading, handle->Key);
   const std::string address = _hosting.BaseUrl + '/' + Encoded(handle->Key);
   const auto write = [address, token](std::shared_ptr<Stream> stream) {
-    const auto receive = [stream](std::string_view data) { stream->Write(BytesOf(data)); };
-    return Download(address, receive, token);
+    return std::make_shared<StreamDownloader>(stream)->SendAsync(address, token);
   };
   co_await _cacheService->AddFileAsync(handle, write, hash);
 }

@@ -13,6 +13,7 @@
 #include "framework/files/hosted/FileClientExtensions.h"
 #include "framework/files/hosted/FileClientWrapper.h"
 #include "framework/files/hosted/ScriptableWebFileClient.h"
+#include "framework/files/hosted/StreamDownloader.h"
 #include "tests/engine/device/HttpServer.h"
 #include "tests/engine/device/TestFolder.h"
 
@@ -184,6 +185,24 @@ TEST_F(HostedFilesTest, StopWhenTheyAreCancelled) {
   source.Cancel();
   EXPECT_THROW(Wait(task), OperationCancelled);
   EXPECT_EQ(Wait(client->GetFileState(kKey, {})), FileState::None);
+}
+
+TEST_F(HostedFilesTest, TellHowFarTheyAre) {
+  struct Bar {
+    void Show(std::uint64_t received, std::uint64_t total) {
+      shown = std::to_string(received) + "/" + std::to_string(total);
+      throw std::runtime_error("a failure of its own");
+    }
+    std::string shown;
+  } bar;
+  server.Set("/film", HttpServer::Success(std::string(100'000, 'x')));
+  const auto film = std::make_shared<Stream>(folder / "film", "w+");
+  const auto downloader = std::make_shared<StreamDownloader>(film);
+  downloader->Progress += {&bar, &Bar::Show};
+  Wait(downloader->SendAsync(server.root + "/film"));
+  EXPECT_EQ(bar.shown, "100000/100000");
+  EXPECT_EQ(downloader->GetProgress(), 1);
+  EXPECT_EQ(film->Length(), 100'000);
 }
 
 TEST_F(HostedFilesTest, AreWorkedOnBeforeTheyAreHandedOut) {
