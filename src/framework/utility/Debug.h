@@ -73,6 +73,7 @@ void Log(const auto&...) {}
 void LogFramework(const auto&...) {}
 void LogFrameworkWarning(const auto&...) {}
 void Assert(const auto&...) {}
+void AssertFormat(const auto&...) {}
 void DrawLine(const auto&...) {}
 void DrawRay(const auto&...) {}
 

@@ -2,8 +2,12 @@
 
 #include <gmock/gmock.h>
 
+#include "engine/device/Device.h"
+#include "engine/objects/Scene.h"
 #include "engine/objects/World.h"
 #include "engine/time/Time.h"
+#include "framework/utility/Logger.h"
+#include "framework/utility/NumberRange.h"
 
 using testing::ElementsAre;
 
@@ -50,7 +54,39 @@ TEST_F(LoggingFacade, KeepsTracesToItself) {
   Debug::LogFramework("another", nullptr, Debug::SAVE_TEXT_COLOR);
   Debug::LogFrameworkWarning("a third");
   Debug::Assert(false, "never");
+  LoggerExtensions::LogToEditor("a hook", false, "Zones", 0);
   EXPECT_TRUE(log.empty());
+}
+
+TEST_F(LoggingFacade, NotesTellWhereTheyWereMade) {
+  const auto note = [](bool gui) {
+    Logger::EditorLog("ready", gui, "Begin", 7);
+    Logger::EditorLog(nullptr, gui, "Begin", 8);
+  };
+  note(true);
+  EXPECT_EQ(Scenes::Get<Logger>(), nullptr) << "players never see any";
+
+  Device::Get().isDevelopmentBuild = true;
+  note(false);
+  Logger::StatusLog("Begin", 9);
+  EXPECT_THAT(log, ElementsAre("0: Caller:Begin Line:7 :ready", "0: Caller:Begin Line:8 :null",
+                               "0: Type:DebugTestLine:9 Caller:Begin"));
+  log.clear();
+  Logger::EditorLog("here");
+  EXPECT_THAT(log, ElementsAre(testing::StartsWith("0: Caller:TestBody Line:")));
+  log.clear();
+  Logger::EditorLogWithTrace("from");
+  EXPECT_THAT(log, ElementsAre(testing::StartsWith("0: from at ")));
+
+  log.clear();
+  note(true);
+  Logger::EditorLogJson(Framework::Utility::NumberRange(), true, "Begin", 10);
+  EXPECT_TRUE(log.empty());
+  const auto& lines = Logger::Instance()->frameLog;
+  ASSERT_EQ(lines.size(), 3u);
+  EXPECT_EQ(lines[0].obj, "Caller:Begin Line:7 :ready");
+  EXPECT_THAT(lines[2].obj, testing::StartsWith("Caller:Begin Line:10\n{\n"));
+  EXPECT_THAT(Logger::Instance()->object->GetBelow<Text>()->text, testing::HasSubstr("Line:7 :ready\n"));
 }
 
 }  // namespace
