@@ -48,3 +48,10 @@ class RuntimeEventListener : public Component {
 };
 
 }  // namespace Framework::Utility
+
+// For trying out how a single call is wired and saved.
+class FrawmeworkEventComponentTest : public Component {
+ public:
+  Framework::Utility::FrameworkEventListener listener;
+  int test = 0;
+};

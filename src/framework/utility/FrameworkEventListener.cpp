@@ -80,9 +80,11 @@ const ValueType* FrameworkEventListener::TypeAt(std::size_t position) const {
 
 const ClassInfo::Call& FrameworkEventListener::FindMethod(const ClassInfo& type,
                                                           std::span<const ValueType* const> types) {
-  if (_plan.lookedIn != &type || !std::ranges::equal(_plan.lookedFor, types)) {
+  if (_plan.lookedIn != &type || _plan.lookedFor != methodName ||
+      !std::ranges::equal(_plan.lookedWith, types)) {
     _plan.lookedIn = &type;
-    _plan.lookedFor.assign(types.begin(), types.end());
+    _plan.lookedFor = *methodName;
+    _plan.lookedWith.assign(types.begin(), types.end());
     _plan.method = ::FindMethod(type, *methodName, types);
   }
   return _plan.method;
@@ -92,7 +94,8 @@ Value FrameworkEventListener::Invoke(std::span<const Value> arguments) {
   Object* target = targetObject;
   if (!target || !methodName || methodName->empty()) return {};
   // What nearly every listener is, from its second call on.
-  if (_plan.isConstant && _plan.lookedIn == &target->Class() && _plan.method) {
+  if (_plan.isConstant && _plan.lookedIn == &target->Class() && _plan.method &&
+      _plan.lookedFor == *methodName) {
     return CallMethod(target, _plan.method, _plan.constants);
   }
   MakePlan();
@@ -101,6 +104,7 @@ Value FrameworkEventListener::Invoke(std::span<const Value> arguments) {
 
   if (useDynamicParameter) {
     if (auto* supplier = As<DynamicEventParameter>(target)) {
+      _plan.isConstant = false;  // it may supply another one of its own class
       target = supplier->GetObject().GetObject();
       if (!target) return {};
     }
@@ -175,8 +179,18 @@ Values FrameworkEventListener::GetInvokeValues(std::span<const Value> arguments)
 // --- making constants
 // -------------------------------------------------------------------------------------------------
 
+bool FrameworkEventListener::CreateMethodFromValues(std::string method, std::span<const Value> values) {
+  methodName = std::move(method);
+  return CreateFromValues(values);
+}
+
+bool FrameworkEventListener::CreateMethodFromTypes(std::string method,
+                                                   std::span<const ValueType* const> types) {
+  methodName = std::move(method);
+  return CreateFromTypes(types);
+}
+
 bool FrameworkEventListener::CreateFromValues(std::span<const Value> values) {
-  remap.emplace();
   std::vector<std::unique_ptr<ParameterBase>> holders;
   for (const Value& value : values) {
     auto holder = value.Type() ? MakeHolder(*value.Type()) : nullptr;
@@ -185,11 +199,11 @@ bool FrameworkEventListener::CreateFromValues(std::span<const Value> values) {
     holder->SetValue(value);
     holders.push_back(std::move(holder));
   }
+  remap.emplace();
   return Take(std::move(holders));
 }
 
 bool FrameworkEventListener::CreateFromTypes(std::span<const ValueType* const> types) {
-  remap.emplace();
   std::vector<std::unique_ptr<ParameterBase>> holders;
   for (const ValueType* type : types) {
     auto holder = type ? MakeHolder(*type) : nullptr;
@@ -197,6 +211,7 @@ bool FrameworkEventListener::CreateFromTypes(std::span<const ValueType* const> t
     holder->SetSerializedType(type);
     holders.push_back(std::move(holder));
   }
+  remap.emplace();
   return Take(std::move(holders));
 }
 

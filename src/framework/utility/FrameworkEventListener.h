@@ -43,7 +43,9 @@ class FrameworkEventListener {
   // The types of the event's arguments, known once the event has been loaded. They outlive the listener.
   void SetDynamicTypes(std::span<const ValueType* const> types) { _dynamicTypes = types; }
 
-  // Make new constants. False, and nothing changes, when one is of a type that designers cannot set.
+  // Make new constants. False, and the old ones stay, when one is of a type that designers cannot set.
+  bool CreateMethodFromValues(std::string method, std::span<const Value> values);
+  bool CreateMethodFromTypes(std::string method, std::span<const ValueType* const> types);
   bool CreateFromValues(std::span<const Value> values);
   bool CreateFromTypes(std::span<const ValueType* const> types);
   static bool CanCreateFromTypes(std::span<const ValueType* const> types);
@@ -73,7 +75,8 @@ class FrameworkEventListener {
     bool isConstant = false;
 
     const ClassInfo* lookedIn = nullptr;
-    Types lookedFor;
+    std::string lookedFor;
+    Types lookedWith;
     ClassInfo::Call method;
   };
 

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <algorithm>
+#include <concepts>
 #include <utility>
 #include <vector>
 
@@ -14,6 +16,12 @@ void RemoveBySwap(std::vector<T>& list, std::size_t index) {
   T& place = list.at(index);
   if (index + 1 < list.size()) place = std::move(list.back());
   list.pop_back();
+}
+
+// The first that the predicate accepts.
+template <class T, std::predicate<const T&> Predicate>
+void RemoveBySwap(std::vector<T>& list, Predicate&& predicate) {
+  RemoveBySwap(list, static_cast<std::size_t>(std::ranges::find_if(list, predicate) - list.begin()));
 }
 
 // `draw(0, n)` answers a number below n.

@@ -17,6 +17,9 @@ inline Vector3 Simplify(const Vector3& v, int decimals) {
   return {Simplify(v.x, decimals), Simplify(v.y, decimals), Simplify(v.z, decimals)};
 }
 
+// Every channel from 0 to 1.
+inline Color ClampColor(const Color& c) { return {Clamp01(c.r), Clamp01(c.g), Clamp01(c.b), Clamp01(c.a)}; }
+
 // Whether two colours look the same: equal to two decimals.
 inline bool Compare(const Color& a, const Color& b) {
   const auto isEqual = [](float x, float y) { return Simplify(x, 2) == Simplify(y, 2); };

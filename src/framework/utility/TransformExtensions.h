@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <vector>
 
 #include "engine/objects/SceneObject.h"
@@ -21,8 +22,10 @@ struct TransformOf {
 
 inline float GetXPosition(TransformOf at) { return at->Position().x; }
 inline float GetYPosition(TransformOf at) { return at->Position().y; }
+inline float GetZPosition(TransformOf at) { return at->Position().z; }
 inline float GetLocalXPosition(TransformOf at) { return at->LocalPosition().x; }
 inline float GetLocalYPosition(TransformOf at) { return at->LocalPosition().y; }
+inline float GetLocalZPosition(TransformOf at) { return at->LocalPosition().z; }
 
 // The other coordinates stay.
 inline void SetXPosition(TransformOf at, float x) {
@@ -31,16 +34,28 @@ inline void SetXPosition(TransformOf at, float x) {
 inline void SetYPosition(TransformOf at, float y) {
   at->SetPosition({at->Position().x, y, at->Position().z});
 }
+inline void SetZPosition(TransformOf at, float z) {
+  at->SetPosition({at->Position().x, at->Position().y, z});
+}
 inline void SetLocalXPosition(TransformOf at, float x) {
   at->SetLocalPosition({x, at->LocalPosition().y, at->LocalPosition().z});
 }
 inline void SetLocalYPosition(TransformOf at, float y) {
   at->SetLocalPosition({at->LocalPosition().x, y, at->LocalPosition().z});
 }
+inline void SetLocalZPosition(TransformOf at, float z) {
+  at->SetLocalPosition({at->LocalPosition().x, at->LocalPosition().y, z});
+}
 
 // In degrees around z.
+inline float GetRotation(TransformOf at) { return at->Angle(); }
+inline float GetLocalRotation(TransformOf at) { return at->LocalAngle(); }
 inline void SetRotation(TransformOf at, float degrees) { at->SetAngle(degrees); }
 inline void SetLocalRotation(TransformOf at, float degrees) { at->SetLocalAngle(degrees); }
+inline void SetPositionAndRotation(TransformOf at, const Vector3& position, float degrees) {
+  at->SetPosition(position);
+  at->SetAngle(degrees);
+}
 inline void SetLocalPositionAndRotation(TransformOf at, const Vector3& position, float degrees) {
   at->SetLocalPosition(position);
   at->SetLocalAngle(degrees);
@@ -61,6 +76,18 @@ inline bool IsChildOf(TransformOf child, TransformOf parent) {
 // 2 is the parent's parent, anything less the parent. nullptr above the root.
 inline Transform* GetNthParent(TransformOf child, int nth) { return child->Above(std::max(nth, 1)); }
 
+inline void DestroyChildren(TransformOf parent) {
+  for (int i = parent->ChildCount(); i-- > 0;) Destroy(parent->Child(i)->object);
+}
+
+// To be copied, not in any scene.
+inline bool IsTemplate(TransformOf thing) { return !thing->object->scene; }
+// Among the components of its object.
+inline int IndexOnSceneObject(const Component* component) {
+  const auto all = component->object->Components();
+  return static_cast<int>(std::ranges::find(all, component) - all.begin());
+}
+
 // The first that the predicate accepts, or nullptr.
 template <class T, class Predicate>
 T* GetComponentWhere(TransformOf on, Predicate&& shouldAccept) {
@@ -77,9 +104,25 @@ T* GetFirstComponentInParent(TransformOf from, Predicate&& isOk) {
   return nullptr;
 }
 
+// On the object and all below it, inactive ones included.
+template <class T, class Predicate>
+std::vector<T*> FindAllComponentsOfTypeRecursive(TransformOf from, Predicate&& isOk) {
+  std::vector<T*> all;
+  from->object->GetAllBelow(all, Inactive::Include);
+  std::erase_if(all, [&](T* found) { return !isOk(found); });
+  return all;
+}
+
 template <class T>
 void ComponentSetActive(TransformOf on, bool enabled) {
   if (T* component = on->object->Get<T>()) component->SetEnabled(enabled);
+}
+template <class T, class Predicate>
+void ComponentsSetActive(TransformOf on, bool enabled, Predicate&& shouldSet) {
+  on->object->Visit<T>([&](T* found) {
+    if (shouldSet(found)) found->SetEnabled(enabled);
+    return false;
+  });
 }
 
 }  // namespace Framework::Utility

@@ -3,6 +3,7 @@
 #include "engine/objects/Layers.h"
 #include "framework/utility/BoundsExtensions.h"
 #include "framework/utility/MathExtensions.h"
+#include "framework/utility/RoutineExtensions.h"
 #include "framework/utility/SceneObjectCapture.h"
 #include "framework/utility/SortingGroupExtensions.h"
 #include "framework/utility/TransformExtensions.h"
@@ -63,6 +64,22 @@ TEST_F(Extensions, FindComponentsThatFit) {
   EXPECT_EQ(GetComponentWhere<Counter>(inner, has(1)), second);
   EXPECT_EQ(GetComponentWhere<Counter>(inner, has(2)), nullptr);
   EXPECT_EQ(GetFirstComponentInParent<Counter>(inner, has(2)), outer);
+  EXPECT_EQ(IndexOnSceneObject(second), 2);
+  EXPECT_EQ(FindAllComponentsOfTypeRecursive<Counter>(outer, has(1)), std::vector{second});
+  ComponentsSetActive<Counter>(inner, false, has(1));
+  EXPECT_TRUE(inner->IsEnabled() && !second->IsEnabled());
+}
+
+TEST_F(Extensions, RepeatSomethingWhileItShould) {
+  auto* counter = SceneObject::Create("counter")->Add<Counter>();
+  bool isOver = false;
+  const auto again = [&] { return counter->sum < 3; };
+  counter->Start(ExecuteWhile(
+      counter, again, [=] { counter->Count(); }, [&] { isOver = true; }));
+  EXPECT_EQ(counter->sum, 1);
+  for (int frame = 0; frame < 5; ++frame) FrameLoop::Step();
+  EXPECT_EQ(counter->sum, 3);
+  EXPECT_TRUE(isOver);
 }
 
 TEST_F(Extensions, KnowWhichGroupIsInFront) {

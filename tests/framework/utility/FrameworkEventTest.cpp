@@ -88,6 +88,22 @@ TEST_F(DesignerEvents, HoldersKeepEveryKindOfConstant) {
   EXPECT_EQ(*read.GetValue().Get<Weather>(), Weather::Sunny);
 }
 
+TEST_F(DesignerEvents, AListenerMayBeWiredAnew) {
+  FrameworkEventListener listener(counter, "Add", std::array<Value, 1>{3});
+  listener.Invoke();
+  listener.Invoke();
+  EXPECT_EQ(counter->sum, 6);
+  listener.methodName = "Subtract";
+  listener.Invoke();
+  EXPECT_EQ(counter->sum, 6);
+  EXPECT_FALSE(listener.CreateMethodFromValues("Add", std::array<Value, 1>{0.5}));
+  listener.Invoke();
+  EXPECT_EQ(counter->sum, 9) << "with the constant that it had";
+  EXPECT_TRUE(listener.CreateMethodFromValues("Count", {}));
+  listener.Invoke();
+  EXPECT_EQ(counter->sum, 10);
+}
+
 TEST_F(DesignerEvents, ATargetMaySupplyAnotherOne) {
   auto* finder = counter->object->Add<LampFinder>();
   finder->lamp = lamp;
