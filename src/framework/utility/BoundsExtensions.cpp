@@ -44,6 +44,18 @@ Bounds BoundsOf(const SpriteRenderer& renderer) {
   return bounds;
 }
 
+Bounds BoundsOfColliders(const SceneObject* object, const std::function<bool(const Collider2D*)>& isOk,
+                         Inactive inactive) {
+  std::optional<Bounds> bounds;
+  object->VisitBelow<Collider2D>(
+      [&](const Collider2D* collider) {
+        if (!isOk || isOk(collider)) Add(bounds, collider->WorldBounds());
+        return false;
+      },
+      inactive);
+  return bounds.value_or(Bounds{object->transform->Position(), Vector3::kOne * kNothing});
+}
+
 bool IsMeasured(const SpriteRenderer& renderer) {
   const int layer = renderer.object->layer;
   return renderer.sprite && layer != kUnmeasuredLayer &&
@@ -82,14 +94,11 @@ Bounds CalculateBoundsFromRenderers(const Component* component, const SpriteRend
 Bounds GetPhysicsBounds(const Component* component, const std::function<bool(const Collider2D*)>& isOk,
                         Inactive inactive) {
   const Unscaled unscaled(component->transform);
-  std::optional<Bounds> bounds;
-  component->object->VisitBelow<Collider2D>(
-      [&](const Collider2D* collider) {
-        if (!isOk || isOk(collider)) Add(bounds, collider->WorldBounds());
-        return false;
-      },
-      inactive);
-  return bounds.value_or(Bounds{component->transform->Position(), Vector3::kOne * kNothing});
+  return BoundsOfColliders(component->object, isOk, inactive);
+}
+
+Bounds GetPhysicsBounds(const SceneObject* object, const std::function<bool(const Collider2D*)>& isOk) {
+  return BoundsOfColliders(object, isOk, Inactive::Include);
 }
 
 Rect CalculateMainCameraBounds() {

@@ -25,6 +25,8 @@ Bounds CalculateBoundsFromRenderers(const Component* component, const SpriteRend
 // the object is, when there are none.
 Bounds GetPhysicsBounds(const Component* component, const std::function<bool(const Collider2D*)>& isOk = {},
                         Inactive inactive = Inactive::Skip);
+// At the scale that it has, with inactive ones.
+Bounds GetPhysicsBounds(const SceneObject* object, const std::function<bool(const Collider2D*)>& isOk = {});
 
 // What the main camera sees.
 Rect CalculateMainCameraBounds();

@@ -83,6 +83,7 @@ const ClassInfo::Call& FrameworkEventListener::FindMethod(const ClassInfo& type,
   if (_plan.lookedIn != &type || _plan.lookedFor != methodName ||
       !std::ranges::equal(_plan.lookedWith, types)) {
     _plan.lookedIn = &type;
+    _plan.quickIn = nullptr;
     _plan.lookedFor = *methodName;
     _plan.lookedWith.assign(types.begin(), types.end());
     _plan.method = ::FindMethod(type, *methodName, types);
@@ -92,19 +93,20 @@ const ClassInfo::Call& FrameworkEventListener::FindMethod(const ClassInfo& type,
 
 Value FrameworkEventListener::Invoke(std::span<const Value> arguments) {
   Object* target = targetObject;
-  if (!target || !methodName || methodName->empty()) return {};
+  if (!target) return {};
   // What nearly every listener is, from its second call on.
-  if (_plan.isConstant && _plan.lookedIn == &target->Class() && _plan.method &&
-      _plan.lookedFor == *methodName) {
+  if (_plan.quickIn == &target->Class() && _plan.lookedFor == methodName) {
     return CallMethod(target, _plan.method, _plan.constants);
   }
+  if (!methodName || methodName->empty()) return {};
   MakePlan();
   const std::size_t count = _plan.holders.size();
   if (count > kMostArguments) return {};
 
+  bool isSupplied = false;
   if (useDynamicParameter) {
     if (auto* supplier = As<DynamicEventParameter>(target)) {
-      _plan.isConstant = false;  // it may supply another one of its own class
+      isSupplied = true;
       target = supplier->GetObject().GetObject();
       if (!target) return {};
     }
@@ -113,6 +115,7 @@ Value FrameworkEventListener::Invoke(std::span<const Value> arguments) {
   for (std::size_t i = 0; i < count; ++i) types[i] = TypeAt(i);
   const ClassInfo::Call method = FindMethod(target->Class(), {types.data(), count});
   if (!method) return {};
+  if (_plan.isConstant && !isSupplied) _plan.quickIn = &target->Class();
 
   std::array<void*, kMostArguments> values;
   Values copies;

@@ -74,6 +74,7 @@ class FrameworkEventListener {
     std::vector<void*> constants;         // by position, while every one is a plain constant
     bool isConstant = false;
 
+    const ClassInfo* quickIn = nullptr;  // the class of a target that only needs the constants
     const ClassInfo* lookedIn = nullptr;
     std::string lookedFor;
     Types lookedWith;

@@ -38,17 +38,20 @@ void Logger::OnCreate() {
   auto* background = SceneObject::Create("background", transform)->Add<Image>();
   background->color = kBackground;
   background->isTouchable = false;
-  background->Rectangle()->SetPivot({0.5f, 1});
-  background->Rectangle()->SetAnchors({0, 1}, {1, 1});
-  background->Rectangle()->SetSizeDelta({0, kHeight});
+  RectTransform* strip = background->Rectangle();
+  strip->SetAnchors({0, 1}, {1, 1});
+  strip->SetOffsetMin({0, -kHeight});
+  strip->SetOffsetMax({});
 
-  _label = SceneObject::Create("lines", background->transform)->Add<Text>();
+  _label = SceneObject::Create("lines", strip)->Add<Text>();
   _label->isTouchable = false;
   _label->fontData.fontSize = 20;
   _label->fontData.richText = false;
-  _label->fontData.alignment = TextAnchor::LowerLeft;
+  _label->fontData.alignment = TextAnchor::LowerLeft;  // the last line is always seen
+  _label->fontData.verticalOverflow = VerticalWrapMode::Overflow;
   _label->Rectangle()->SetAnchors({0, 0}, {1, 1});
-  _label->Rectangle()->SetSizeDelta({-20, -10});
+  _label->Rectangle()->SetOffsetMin({10, 0});
+  _label->Rectangle()->SetOffsetMax({});
 }
 
 void Logger::Show(std::string line) {
