@@ -75,7 +75,7 @@ TestGame::~TestGame() {
 }
 
 void TestGame::Start() {
-  auto device = std::make_unique<Device>();
+  auto device = std::make_unique<Device>(_setup.app);
   device->KeepFoldersIn(data);
   device->language = "English";
   Device::Use(std::move(device));

@@ -45,6 +45,7 @@ class TestGame {
     // Where all files of the game go; otherwise a folder that ends with the test.
     std::filesystem::path data = {};
     std::uint64_t seed = 1;
+    std::string app = "town";  // which game of the family
   };
   enum class Ending { Quit, Killed };
 

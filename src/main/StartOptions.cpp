@@ -11,7 +11,9 @@ StartOptions::StartOptions(int count, char** words) : content(CONTENT_FOLDER) {
     }
     if (++i == count) throw std::invalid_argument(word + " needs a value");
     const std::string value = words[i];
-    if (word == "--room") {
+    if (word == "--app") {
+      app = value;
+    } else if (word == "--room") {
       room = value;
     } else if (word == "--data") {
       data = std::filesystem::absolute(value);
@@ -20,7 +22,7 @@ StartOptions::StartOptions(int count, char** words) : content(CONTENT_FOLDER) {
     } else if (word == "--seed") {
       seed = std::stoull(value);
     } else {
-      throw std::invalid_argument(word + " is none of --room, --data, --content and --seed");
+      throw std::invalid_argument(word + " is none of --app, --room, --data, --content and --seed");
     }
   }
 }

@@ -6,10 +6,12 @@
 #include <string>
 #include <vector>
 
-// What the program can be told when it starts: --room Kitchen --data FOLDER --content FOLDER --seed 7
+// What the program can be told when it starts: --room Kitchen --data FOLDER --content FOLDER --seed 7 --app
+// NAME
 struct StartOptions {
   StartOptions(int count, char** words);  // throws when one is unknown or has no value
 
+  std::string app = "town";  // another name makes it another game of the family
   std::string room = "MainMenu";
   std::filesystem::path data;     // where all files of the game go, instead of the player's own folders
   std::filesystem::path content;  // the sample town's

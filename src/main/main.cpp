@@ -5,6 +5,7 @@
 #include "engine/log/Border.h"
 #include "engine/time/Random.h"
 #include "framework/files/FileService.h"
+#include "framework/shell/CoreAppConnectionHandler.h"
 #include "main/Rooms.h"
 #include "main/StartOptions.h"
 
@@ -13,15 +14,14 @@ namespace {
 constexpr char kTitle[] = "The little town";
 
 void Play(const StartOptions& options, std::vector<std::string> arguments) {
-  auto device = std::make_unique<Device>();
+  auto device = std::make_unique<Device>(options.app);
   if (!options.data.empty()) device->KeepFoldersIn(options.data);
   Device::Use(std::move(device));
   if (options.seed) Random::Seed(*options.seed);
 
   App app(options.content);
   app.OpenWindow(kTitle);
-  constexpr bool kIsHub = true;  // keeps the files of the family
-  Device::Get().Install(std::move(arguments), kIsHub);
+  Device::Get().Install(std::move(arguments), CoreAppConnectionHandler::IsCoreApp());
   std::optional<FileInterface::FileService> service;
   Guarded("the file service", nullptr, [&] { service.emplace(Device::Get().files); });
   OpenRoom(options.room);

@@ -55,7 +55,10 @@ TestGame::Spot NextSpot(std::istream& words) {
 class Driver {
  public:
   explicit Driver(const StartOptions& options)
-      : _game({.content = options.content, .data = options.data, .seed = options.seed.value_or(1)}) {
+      : _game({.content = options.content,
+               .data = options.data,
+               .seed = options.seed.value_or(1),
+               .app = options.app}) {
     OpenRoom(options.room);
     if (!_game.WaitUntil(CurrentRoom)) throw std::runtime_error(options.room + " does not open");
   }

@@ -5,6 +5,7 @@
 #include "engine/objects/Scene.h"
 #include "framework/files/AppFileInterface.h"
 #include "framework/files/SimpleFileInterface.h"
+#include "framework/shell/CoreAppConnectionHandler.h"
 
 namespace Framework::Core {
 namespace {
@@ -25,6 +26,7 @@ void LoadGame::OnStart() {
     return;
   }
   Log::Information("Has Enough Space");
+  if (!CoreAppConnectionHandler::IsCoreApp()) CoreAppConnectionHandler::Initialize();
   if (_skyAnimation) {
     _skyAnimation->Play();
     Scenes::Survive(_skyAnimation->transform->Root()->object);

@@ -4,8 +4,8 @@
 
 namespace Framework::Core {
 
-// Begins the game in the loading scene: the saves lie in the app's own files, and the main scene follows as
-// soon as there is room for saves.
+// Begins the game in the loading scene: finds where the saves lie, and goes on to the main scene as soon as
+// there is room for them.
 class LoadGame : public Component {
  public:
   NOT_STORED int SceneToLoad = 1;

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "engine/device/Device.h"
+#include "engine/objects/DataAsset.h"
+#include "engine/scenes/Resources.h"
+
+// What is the same for all games of the family. Content has one asset of this class, of the same name.
+class GameInformations : public DataAsset {
+ public:
+  struct CoreAppConnectionData {
+    std::string CoreAppIdentifier;  // of the hub app, which keeps the saves of the family
+  };
+  NOT_STORED CoreAppConnectionData Data;
+
+  // nullptr when content has none: a game without a family.
+  static const GameInformations* Instance() { return Resources::Load<GameInformations>("GameInformations"); }
+};
