@@ -151,7 +151,7 @@ bool Animator::FireEvents(const AnimatorController::State& state, float upTo) {
   for (const auto& event : state.events) {
     if (!fireEvents || event.time <= from || event.time > upTo) continue;
     Call(event);
-    if (entry != _entries) return false;
+    if (entry != _entries || !IsActiveAndEnabled()) return false;
   }
   return true;
 }

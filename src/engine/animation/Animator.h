@@ -66,7 +66,7 @@ class Animator : public Component {
   int FindChannel(const AnimatorController::Track& track);
   void Enter(int state, float fade);
   void Advance(float seconds);
-  // These answer false when another state began meanwhile.
+  // These answer false when another state began meanwhile, or nothing is played any more.
   bool MoveOn(const AnimatorController::State& state, float seconds);
   bool FireEvents(const AnimatorController::State& state, float upTo);
   void Call(const AnimatorController::TimelineEvent& event);

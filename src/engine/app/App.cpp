@@ -53,11 +53,9 @@ void App::Run() {
 }
 
 void App::Step() {
-  Window& window = Window::Get();
-  window.Pump();
-  if (!_isInFront || Device::Get().isQuitting) return;
-  FrameLoop::Step();
-  window.KeepAwake(Device::Get().staysAwake);
+  Window::Get().Pump();
+  Window::Get().KeepAwake(_isInFront && Device::Get().staysAwake);
+  if (_isInFront && !Device::Get().isQuitting) FrameLoop::Step();
 }
 
 void App::SetInFront(bool isInFront) {

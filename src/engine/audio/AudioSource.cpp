@@ -27,13 +27,12 @@ class PlayingSources {
   void Add(AudioSource* source) {
     if (std::find(_sources.begin(), _sources.end(), source) == _sources.end()) _sources.push_back(source);
   }
-  void Remove(AudioSource* source) { std::erase(_sources, source); }
 
  private:
   void Advance();
   void Sound();
 
-  std::vector<AudioSource*> _sources;
+  std::vector<Ref<AudioSource>> _sources;  // one may begin before it is enabled, and end before that too
 };
 
 namespace {
@@ -46,12 +45,14 @@ PlayingSources::PlayingSources() {
 }
 
 void PlayingSources::Advance() {
+  std::erase(_sources, nullptr);
   for (AudioSource* source : _sources) source->Advance();
   std::erase_if(_sources, [](const AudioSource* source) { return !source->_playing; });
 }
 
 void PlayingSources::Sound() {
   if (!Speakers::Get().AreOpen()) return;
+  std::erase(_sources, nullptr);
   const AudioListener* listener = AudioListener::Current();
   for (AudioSource* source : _sources) source->Listen(listener);
   if (_sources.size() > Speakers::kVoices) {
@@ -94,11 +95,6 @@ void AudioSource::OnEnable() {
 
 void AudioSource::OnPause(bool paused) {
   if (_voice != Speakers::kNoVoice) Speakers::Get().Pause(_voice, paused);
-}
-
-void AudioSource::OnDisable() {
-  Stop();
-  playing->Remove(this);
 }
 
 void AudioSource::Advance() {

@@ -55,7 +55,7 @@ class AudioSource : public Component {
 
   void OnEnable() override;
   void OnPause(bool paused) override;
-  void OnDisable() override;
+  void OnDisable() override { Stop(); }
 
   void Advance();
   void Listen(const AudioListener* listener);

@@ -30,10 +30,10 @@ int DepthOf(const Component* component) {
 }
 
 void Layouts::Run(const Transform* top) {
-  if (!std::exchange(isSorted, true) ||
-      std::exchange(hierarchy, World::Get().hierarchyChanges) != hierarchy) {
-    std::ranges::stable_sort(all, {}, DepthOf);
-  }
+  const unsigned changes = World::Get().hierarchyChanges;
+  if (!isSorted || hierarchy != changes) std::ranges::stable_sort(all, {}, DepthOf);
+  isSorted = true;
+  hierarchy = changes;
   for (const Axis axis : {Axis::Horizontal, Axis::Vertical}) {
     for (LayoutComponent* component : all) {
       if (!top || component->transform->IsBelow(top)) component->Arrange(axis);

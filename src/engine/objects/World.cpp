@@ -447,6 +447,16 @@ void World::DestroyObjects(SceneObject* top) {
       Guarded("OnDestroy", component, [&] { component->OnDestroy(); });
     }
   }
+  for (const SceneObject* object : all) {  // what hooks have put below them goes too
+    const std::vector<Transform*>& children = object->transform->_children;
+    for (std::size_t i = 0; i < children.size();) {
+      if (children[i]->object->_destroyed) {
+        ++i;
+      } else {
+        DestroyObjects(children[i]->object);
+      }
+    }
+  }
   Transform* parent = top->transform->_parent;
   Detach(top);
   for (SceneObject* object : all) {

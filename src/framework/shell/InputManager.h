@@ -27,10 +27,8 @@ class InputManager : public ManagerBase {
   // Objects for which one answers true are left out: the finger meets the one behind.
   Interogation<IInput*, Vector2> shouldIgnoreIInput;
 
-  int InputsCount() const {
-    return static_cast<int>(_fingers.size());
-  }                                        // of all fingers but those on controls
-  std::vector<IInput*> GetInputs() const;  // that are held
+  int InputsCount() const { return int(_fingers.size()); }  // all fingers but those on controls
+  std::vector<IInput*> GetInputs() const;                   // that are held
 
   // These let go in the late step of the frame.
   void DropAllInputs();

@@ -64,8 +64,10 @@ void ManagerRunner::OnCreate() {
 }
 
 void ManagerRunner::OnStart() {
-  _roomManager = GetManager<RoomManagerBase>();
-  ForEach("HandleStart", [this](ManagerBase* manager) { manager->HandleStart(this); });
+  ForEach("HandleStart", [this](ManagerBase* manager) {
+    if (auto* rooms = As<RoomManagerBase>(manager)) _roomManager = rooms;
+    manager->HandleStart(this);
+  });
   _isStarted = true;
   (*OnManagersReady)();
 }

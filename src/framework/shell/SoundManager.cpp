@@ -108,16 +108,15 @@ AudioController* SoundManager::CreateController(AudioClip* clip) {
 
 // Where one of them is or will be inactive, the sound is heard all the same, from everywhere.
 void SoundManager::Place(AudioController* controller, bool is3D, Transform* target, float distance) {
-  SceneObject* home = GetManagerRunner()->object;
-  controller->SetParent(home->transform);
+  const SceneObject* home = GetManagerRunner()->object;
   const bool isPlaced = target && home->IsActiveInHierarchy() && target->object->IsActiveInHierarchy();
+  controller->SetParent(isPlaced ? target : home->transform);
   controller->Set3D(isPlaced && is3D);
   if (!isPlaced) return;
   controller->SetMinDistance(distance);
   controller->SetMaxDistance(DEFAULT_MAX_DISTANCE);
   controller->SetRolloff(DEFAULT_ROLLOFF_MODE);
   controller->SetSpread(kDefaultSpread);
-  controller->SetParent(target);
 }
 
 // --- what the characters need ---

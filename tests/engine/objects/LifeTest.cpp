@@ -49,6 +49,15 @@ TEST_F(Life, HooksOfABatchComeInOrder) {
   EXPECT_THROW(child->SetActive(true), MissingReference);
 }
 
+// Its memory would go, and the other would still stand below it.
+TEST_F(Life, NothingIsLeftBelowAnObjectThatEnds) {
+  auto* grabber = SceneObject::Create("grabber")->Add<Grabber>();
+  const Ref<SceneObject> toy = grabber->grabbed = SceneObject::Create("toy");
+  DestroyNow(grabber->object);
+  EXPECT_FALSE(toy);
+  EXPECT_THAT(Diary::Take(), ElementsAre("late create", "late enable", "late disable", "late destroy"));
+}
+
 TEST_F(Life, AnInactiveObjectWaits) {
   SceneObject* top = Family();
   SceneObject* child = top->transform->Child(0)->object;

@@ -36,6 +36,16 @@ class Witness : public Component {
   void OnDestroy() override { Note(Hook::OnDestroy, "destroy"); }
 };
 
+// Moves something below its object when that ends.
+class Grabber : public Component {
+ public:
+  Ref<SceneObject> grabbed;
+
+ private:
+  void OnDisable() override { grabbed->transform->SetParent(transform); }
+  void OnDestroy() override { SceneObject::Create("late", transform)->Add<Witness>(); }
+};
+
 struct Memory {
   std::string text;
   Ref<SceneObject> place;
