@@ -38,5 +38,8 @@ void CoreAppConnectionHandler::TryToConnect() {
 void CoreAppConnectionHandler::OnLost() {
   AppFileInterface::SetFileInterface(std::make_shared<SimpleFileInterface>(Device::Get().files));
   Log::Information("Reload everything");
-  if (ManagerRunner* runner = ManagerRunner::FindManagerRunner()) runner->ReloadGame();
+  if (ManagerRunner* runner = ManagerRunner::FindManagerRunner()) {
+    *waitForCoreAppPopup = true;  // until it has begun
+    runner->ReloadGame();
+  }
 }
