@@ -1,27 +1,26 @@
-# The bell stands half before the radio, and the menu button above both. Notes rise from what sounds.
+# The bell stands a little before the radio. Notes rise from what sounds.
 #! --room Kitchen
 
 # Where the two overlap, the one in front rings.
-tap 7.5,8.5
+tap -6.7,8.5
 wait 0.2
 print bell/notes
-#> Kitchen/bell/notes 7.85,9.16 active
+#> Kitchen/bell/notes -6.20,8.66 active
 print radio/notes
-#> Kitchen/radio/notes 7.10,9.41 inactive
+#> Kitchen/radio/notes -7.55,8.91 inactive
 
 # The radio has a free edge.
 wait 1
-tap 6.4,8.5
+tap -8,8.5
 wait 0.2
 print radio/notes
-#> Kitchen/radio/notes 7.10,9.41 active
+#> Kitchen/radio/notes -7.55,8.91 active
 
-# Long presses ring nothing, and neither does a press on the button that lies over the bell.
+# Long presses ring nothing.
 wait 3
 press 0 bell
 wait 0.3
 release 0
-tap 8,9
 wait 0.2
 print bell/notes
-#> Kitchen/bell/notes 7.85,9.16 inactive
+#> Kitchen/bell/notes -6.20,8.66 inactive

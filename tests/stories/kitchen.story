@@ -68,3 +68,16 @@ print plate
 #> Kitchen/table/mat/plate 0.90,3.81 active
 print apple#3
 #> Kitchen/crate/hollow/apple 5.73,1.91 active
+
+# An apple lies on the plate wherever that goes.
+press 0 apple
+move 0 plate 0.4
+wait 0.2
+release 0
+wait 0.3
+press 0 plate
+move 0 1,2 0.4
+release 0
+wait 1
+print dish/apple
+#> Kitchen/floor/plate/picture/dish/apple 1.00,2.53 active
