@@ -8,6 +8,7 @@
 #include "framework/rooms/RoomManager.h"
 #include "main/Rooms.h"
 #include "tests/TestGame.h"
+#include "tests/support/Allocations.h"
 
 using namespace Framework::Core;
 using testing::IsEmpty;
@@ -41,6 +42,25 @@ TEST(Town, EveryRoomOpensAndLeavesNothingBehind) {
   constexpr std::size_t kSmall = 200'000;  // less than a kilobyte for each visit
   EXPECT_LT(MemoryInUse(), before + kSmall);
   EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+TEST(Town, FramesTakeNoMemory) {
+  for (const char* room : {"MainMenu", "Town", "Kitchen", "Playroom"}) {
+    TestGame game({.content = "content"});
+    Screen::SetSize(480, 270);
+    OpenRoom(room);
+    const auto play = [&game] {
+      for (int i = 0; i < 60; ++i) {
+        game.Step();
+        Drawing::DrawScreen();
+      }
+    };
+    game.Wait(10);
+    play();
+    const Allocations allocations;
+    play();
+    EXPECT_EQ(allocations.Count(), 0u) << room;
+  }
 }
 
 TEST(Town, AThingThatIsSavedOnItsWayArrivesOnce) {

@@ -96,8 +96,9 @@ void Canvas::DrawAll(DrawList& list) {
     const Vector2 low{std::min(one.x, other.x), std::min(one.y, other.y)};
     const Vector2 high{std::max(one.x, other.x), std::max(one.y, other.y)};
     list.visible = Overlap(everything, Rect::FromMinMax(low, high));
-    const MaskPiece piece{low, {high.x, low.y}, high, {low.x, high.y}};
-    list.SetMask(clip == Around().clip ? DrawList::Keep::All : DrawList::Keep::Inside, {&piece, 1});
+    const bool isWhole = clip == Around().clip;
+    auto& mask = list.SetMask(isWhole ? DrawList::Keep::All : DrawList::Keep::Inside);
+    mask.push_back({low, {high.x, low.y}, high, {low.x, high.y}});
   };
   WalkAll([&](const Graphic& graphic, const Around& around) {
     cut(around.clip);

@@ -22,7 +22,8 @@ void Camera::OnEnable() { cameras->push_back(this); }
 void Camera::OnDisable() { std::erase(*cameras, this); }
 
 std::span<Camera* const> Camera::All() {
-  std::ranges::stable_sort(*cameras, {}, &Camera::depth);
+  const bool isSorted = std::ranges::is_sorted(*cameras, {}, &Camera::depth);
+  if (!isSorted) std::ranges::stable_sort(*cameras, {}, &Camera::depth);  // this takes memory
   return *cameras;
 }
 
@@ -60,8 +61,6 @@ Vector2 Camera::ScreenToViewport(Vector2 pixels) const {
 }
 
 void Camera::Draw(DrawList& list) const {
-  std::vector<const SpriteMask*> masks;
-  std::vector<MaskPiece> pieces;
   const float z = transform->Position().z;
   list.view = list.view * ToPixels();
   DrawOrder& order = DrawOrder::Get();
@@ -74,11 +73,9 @@ void Camera::Draw(DrawList& list) const {
       renderer.Draw(list);
       continue;
     }
-    pieces.clear();
-    order.FindMasks(item, masks);
-    for (const SpriteMask* mask : masks) mask->AddPieces(list.view, pieces);
     const bool isInside = renderer.maskInteraction == MaskInteraction::VisibleInside;
-    list.SetMask(isInside ? DrawList::Keep::Inside : DrawList::Keep::Outside, pieces);
+    auto& pieces = list.SetMask(isInside ? DrawList::Keep::Inside : DrawList::Keep::Outside);
+    for (const SpriteMask* mask : order.MasksOf(item)) mask->AddPieces(list.view, pieces);
     renderer.Draw(list);
     list.SetMask(DrawList::Keep::All);
   }

@@ -90,9 +90,10 @@ void DrawList::Divide(float length, float ownLength, float lowBorder, float high
   if (end < length) parts.push_back({end / length, 1, ownEnd, 1});
 }
 
-void DrawList::SetMask(Keep keep, std::span<const MaskPiece> pieces) {
+std::vector<MaskPiece>& DrawList::SetMask(Keep keep) {
   _keep = keep;
-  _mask.assign(pieces.begin(), pieces.end());
+  _mask.clear();
+  return _mask;
 }
 
 // Cuts each piece out of what is left of the picture.

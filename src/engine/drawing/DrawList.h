@@ -39,10 +39,10 @@ class DrawList {
   // Anything with four corners, measured like places. Without a texture they have just their colour.
   void Add(const DeviceTexture* texture, const std::array<Vertex, 4>& corners);
 
-  // From now on only what lies inside of these pieces is drawn, or only what lies outside. They are measured
-  // in the same pixels.
+  // From now on only what lies inside of the mask is drawn, or only what lies outside. Answers its pieces,
+  // none so far, for the caller to add. They are measured in the same pixels.
   enum class Keep { All, Inside, Outside };
-  void SetMask(Keep keep, std::span<const MaskPiece> pieces = {});
+  std::vector<MaskPiece>& SetMask(Keep keep);
 
   std::span<const Vertex> Corners() const { return _corners; }  // four for each
   std::span<const Batch> Batches() const { return _batches; }

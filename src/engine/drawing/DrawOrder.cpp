@@ -108,8 +108,8 @@ void DrawOrder::Flatten(int group) {
   }
 }
 
-void DrawOrder::FindMasks(const Item& item, std::vector<const SpriteMask*>& masks) const {
-  masks.clear();
+std::span<const SpriteMask* const> DrawOrder::MasksOf(const Item& item) {
+  _masksOfOne.clear();
   for (const auto& [group, mask] : _masks) {
     int index = item.node;
     while (_nodes[std::size_t(index)].group != group && _nodes[std::size_t(index)].group != 0) {
@@ -120,6 +120,7 @@ void DrawOrder::FindMasks(const Item& item, std::vector<const SpriteMask*>& mask
     const auto place = std::pair(node.layerPlace, node.sortedOrder);
     const bool isInRange = place > std::pair(PlaceOf(mask->backSortingLayer), mask->backSortingOrder) &&
                            place <= std::pair(PlaceOf(mask->frontSortingLayer), mask->frontSortingOrder);
-    if (isInRange || !mask->isCustomRangeActive) masks.push_back(mask);
+    if (isInRange || !mask->isCustomRangeActive) _masksOfOne.push_back(mask);
   }
+  return _masksOfOne;
 }

@@ -26,7 +26,7 @@ class DrawOrder {
 
   std::span<const Item> BackToFront();
   // Those that reach it.
-  void FindMasks(const Item& item, std::vector<const SpriteMask*>& masks) const;
+  std::span<const SpriteMask* const> MasksOf(const Item& item);
 
  private:
   // A renderer, or a sorting group with all that is drawn in it.
@@ -64,4 +64,5 @@ class DrawOrder {
   std::vector<int> _sorted;      // nodes by group, then back to front
   std::vector<int> _groupStart;  // in _sorted
   std::vector<Item> _items;
+  std::vector<const SpriteMask*> _masksOfOne;  // kept for its memory
 };

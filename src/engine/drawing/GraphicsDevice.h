@@ -1,5 +1,6 @@
 #pragma once
 
+#include <memory>
 #include <span>
 #include <vector>
 
@@ -7,7 +8,6 @@
 #include "engine/maths/Rect.h"
 
 struct SDL_Renderer;
-struct SDL_Surface;
 struct SDL_Texture;
 
 // One corner of a triangle.
@@ -35,7 +35,7 @@ struct Bitmap {
   const Color32* Row(int y) const { return pixels.data() + std::size_t(y) * std::size_t(width); }
 };
 
-// Pixels in the memory of the graphics chip.
+// Pixels in the memory of the graphics chip, or in our own where there is none.
 class DeviceTexture {
  public:
   enum class Use { Picture, Target };
@@ -50,11 +50,12 @@ class DeviceTexture {
 
  private:
   friend class GraphicsDevice;
-  SDL_Texture* _texture;
+  SDL_Texture* _texture = nullptr;
+  std::unique_ptr<Bitmap> _pixels;  // from the top
+  bool _isSmooth = true;
 };
 
-// Draws triangles: in a window with the graphics chip, or in memory where there is neither. The one place
-// that knows how.
+// Draws triangles with the graphics chip, or in memory where there is none. The one place that knows how.
 class GraphicsDevice {
  public:
   static GraphicsDevice& Get();
@@ -72,11 +73,11 @@ class GraphicsDevice {
 
  private:
   friend class DeviceTexture;
-  void DrawTriangles(const DeviceTexture* texture, std::span<const Vertex> corners);
+  SDL_Renderer* _renderer = nullptr;  // none draws in memory
+  std::vector<int> _indices;          // the same for all
 
-  SDL_Renderer* _renderer = nullptr;
-  SDL_Surface* _memory = nullptr;  // where there is no window
-  bool _drawsInMemory = true;
-  std::vector<int> _indices;  // the same for all
-  std::vector<Vertex> _pieces;
+  // In memory, from the top.
+  Bitmap _screen;
+  Bitmap* _target = &_screen;
+  Rect _clip;
 };

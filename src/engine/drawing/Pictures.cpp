@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "engine/device/Border.h"
 #include "engine/drawing/PictureFile.h"
 #include "engine/drawing/Screen.h"
 #include "engine/drawing/Window.h"
+#include "engine/log/Border.h"
 #include "engine/time/PerGame.h"
 #include "engine/time/Time.h"
 

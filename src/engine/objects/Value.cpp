@@ -6,7 +6,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/device/Log.h"
+#include "engine/log/Log.h"
 
 namespace {
 

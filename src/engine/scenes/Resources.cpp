@@ -1,6 +1,6 @@
 #include "engine/scenes/Resources.h"
 
-#include "engine/device/Border.h"
+#include "engine/log/Border.h"
 #include "engine/scenes/Library.h"
 
 namespace {

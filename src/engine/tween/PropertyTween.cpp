@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "engine/device/Border.h"
+#include "engine/log/Border.h"
 #include "engine/tween/TweenRunner.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #include "framework/utility/EventListener.h"
 
-#include "engine/device/Log.h"
+#include "engine/log/Log.h"
 
 namespace Framework::Utility {
 namespace {

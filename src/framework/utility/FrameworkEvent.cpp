@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/device/Log.h"
+#include "engine/log/Log.h"
 
 namespace Framework::Utility {
 

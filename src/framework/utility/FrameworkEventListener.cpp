@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <array>
 
-#include "engine/device/Log.h"
+#include "engine/log/Log.h"
 
 namespace Framework::Utility {
 namespace {

@@ -2,7 +2,7 @@
 
 #include <fstream>
 
-#include "engine/device/Log.h"
+#include "engine/log/Log.h"
 #include "engine/time/FrameLoop.h"
 #include "tests/engine/device/TestFolder.h"
 #include "tests/engine/drawing/Stage.h"

@@ -20,6 +20,18 @@ TEST_F(SpriteRendererTest, TurnedColouredAndInItsBounds) {
   EXPECT_EQ(bounds.Max(), Vector3(1, 2, 0));
 }
 
+TEST_F(SpriteRendererTest, ColoursOfATurnedPictureRunIntoEachOther) {
+  SpriteRenderer* renderer = Add("flag", kWhite);
+  renderer->sprite = Square(kRed, kBlue);
+  const auto countMixed = [] {
+    const Bitmap image = Drawing::Screenshot();
+    return std::ranges::count_if(image.pixels, [](Color32 seen) { return seen.r > 20 && seen.b > 20; });
+  };
+  EXPECT_EQ(countMixed(), 0) << "as it was drawn";
+  renderer->transform->SetAngle(30);
+  EXPECT_GT(countMixed(), 15) << "one in each row where they meet";
+}
+
 TEST_F(SpriteRendererTest, AMaterialOfItsOwn) {
   SpriteRenderer* one = Add("one", kWhite);
   SpriteRenderer* other = Add("other", kWhite);

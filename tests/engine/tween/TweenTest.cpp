@@ -2,7 +2,7 @@
 
 #include <gmock/gmock.h>
 
-#include "engine/device/Log.h"
+#include "engine/log/Log.h"
 #include "engine/objects/World.h"
 #include "engine/time/FrameLoop.h"
 #include "tests/engine/tween/props/Lamp.h"

@@ -2,7 +2,7 @@
 
 #include <array>
 
-#include "engine/device/Log.h"
+#include "engine/log/Log.h"
 #include "engine/objects/Copy.h"
 #include "engine/objects/World.h"
 #include "tests/framework/utility/actors/Actors.h"
