@@ -57,7 +57,9 @@ void PictureFile::ReadSvgTag() {
   const std::size_t start = _bytes.find("<svg");
   _isSvg = _bytes.starts_with('<') && start != std::string::npos;
   if (!_isSvg) return;
-  const std::string_view tag = std::string_view(_bytes).substr(start, _bytes.find('>', start) - start);
+  const std::size_t end = _bytes.find('>', start);
+  if (end == std::string::npos) throw std::runtime_error("the picture is cut off");
+  const std::string_view tag = std::string_view(_bytes).substr(start, end - start);
   float left = 0, top = 0, wide = 0, high = 0;
   ReadNumbers<4>(tag, "viewBox", {&left, &top, &wide, &high});
   ReadNumbers<1>(tag, "width", {&wide});
@@ -70,11 +72,11 @@ void PictureFile::ReadSvgTag() {
 }
 
 Bitmap PictureFile::Read(float scale) const {
-  SDL_RWops* source = SDL_RWFromConstMem(_bytes.data(), int(_bytes.size()));
-  Surface read = Owned(_isSvg ? IMG_LoadSizedSVG_RW(source, RoundToInt(float(width) * scale),
+  const std::unique_ptr<SDL_RWops, decltype(&SDL_RWclose)> source(
+      SDL_RWFromConstMem(_bytes.data(), int(_bytes.size())), &SDL_RWclose);
+  Surface read = Owned(_isSvg ? IMG_LoadSizedSVG_RW(source.get(), RoundToInt(float(width) * scale),
                                                     RoundToInt(float(height) * scale))
-                              : IMG_Load_RW(source, false));
-  SDL_RWclose(source);
+                              : IMG_Load_RW(source.get(), false));
   read = Owned(SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_RGBA32, 0));
   Bitmap image(read->w, read->h);
   for (int y = 0; y < image.height; ++y) {
