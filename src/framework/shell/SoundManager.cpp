@@ -91,7 +91,10 @@ AudioController* SoundManager::GetControllerFromDictionary(AudioClip* clip) {
   std::vector<Ref<AudioController>>& controllers = _controllers[clip];
   std::erase(controllers, nullptr);  // gone with what they were heard from
   for (AudioController* controller : controllers) {
-    if (!controller->IsPlaying()) return controller;
+    if (controller->IsPlaying()) continue;
+    controller->DestroyWhenFinished = false;  // whoever had it last may have wished so
+    controller->SetPitch(1);
+    return controller;
   }
   return controllers.emplace_back(CreateController(clip));
 }

@@ -48,8 +48,10 @@ TEST_F(SoundManagerTest, SoundsOverlapAndPlayersServeAgain) {
     EXPECT_EQ(player->object->name, "sound_ding");
   }
   EXPECT_THAT(std::set(players.begin(), players.end()), testing::SizeIs(3));
+  players.front()->SetPitch(2);
   Wait(1);
   EXPECT_EQ(SoundManager::Play(clip), players.front());
+  EXPECT_EQ(players.front()->source->pitch, 1);
   EXPECT_EQ(SoundManager::Play(clip, {.delay = 5}), players[1]);
   EXPECT_EQ(SoundManager::Play(clip), players[2]);  // one that waits is taken
 }
