@@ -45,7 +45,7 @@ class Romp {
       _game.Press(things[_random() % things.size()]->object, finger);
       _isDown[finger] = true;
     } else if (_random() % 3) {
-      _game.Move({Between(-8.5f, 8.5f), Between(0.3f, 9.7f)}, Between(0, 0.4f), finger);
+      _game.Move({Between(-9.9f, 9.9f), Between(0.1f, 9.9f)}, Between(0, 0.4f), finger);
     } else {
       _game.Release(finger);
       _isDown[finger] = false;
@@ -62,9 +62,16 @@ TEST(Town, ThingsComeToRestWhereAChildFindsThemAgain) {
   const char* romps = std::getenv("ROMPS");
   for (int seed = 0; seed < (romps ? std::atoi(romps) : 4); ++seed) {
     TestGame game({.content = "content"});
-    OpenRoom(seed % 2 ? "Kitchen" : "Playroom");
-    game.Wait(1);
+    const auto open = [&] {
+      OpenRoom(seed % 2 ? "Kitchen" : "Playroom");
+      game.Wait(1);
+    };
+    open();
     Romp(game, static_cast<unsigned>(seed)).Play(300);
+    if (seed % 4 > 1) {  // while some of them are still in the air
+      game.Restart();
+      open();
+    }
     game.Wait(4);
 
     std::vector<Draggable*> things;

@@ -50,7 +50,7 @@ print ball
 #> Playroom/floor/ledge/ball 2.12,6.43 active
 wait 3
 print ball
-#> Playroom/floor/ledge/ball -4.27,1.08 active
+#> Playroom/floor/ledge/ball -3.62,1.08 active
 
 # The pillow carries what lies on it.
 press 0 ball

@@ -2,6 +2,7 @@
 
 #include "engine/objects/Layers.h"
 #include "engine/objects/Routine.h"
+#include "engine/time/Time.h"
 #include "framework/interaction/ColliderMaterialEntity.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/PlacementCollider.h"
@@ -21,15 +22,20 @@ constexpr float kFloorDistance = 10;  // world units
 constexpr float kPlacedVolume = 0.2f;
 constexpr float kBounce = 0.5f;  // of its speed is left after it met a wall
 
-// Whatever is thrown stays in view: the walls and the ceiling throw it back.
+// Whatever is thrown stays in view: the walls and the ceiling throw it back, a step before it would be beyond
+// them. There is no floor out there.
 Routine KeepInRoom(Draggable* item, float left, float right, float top) {
   const Vector3 margin = GetPhysicsBounds(item).extents;
+  left += margin.x;
+  right -= margin.x;
   while (item->IsFalling()) {
-    const Vector3 place = item->transform->Position();
     Vector2& speed = item->draggableRigidbody2D->velocity;
-    const bool hitsWall = speed.x < 0 ? place.x < left + margin.x : place.x > right - margin.x;
-    if (hitsWall) speed.x *= -kBounce;
-    if (speed.y > 0 && place.y > top - margin.y) speed.y *= -kBounce;
+    const Vector2 next = item->transform->Position().XY() + speed * Time::Frame();
+    if (speed.x < 0 ? next.x < left : next.x > right) {
+      speed.x *= -kBounce;
+      SetXPosition(item, Clamp(GetXPosition(item), left, right));
+    }
+    if (speed.y > 0 && next.y > top - margin.y) speed.y *= -kBounce;
     co_await NextFrame();
   }
 }
