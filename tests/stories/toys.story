@@ -1,10 +1,12 @@
 # What a child does with the toys of the playroom.
 #! --room Playroom
 
-# A short tap moves nothing.
+# A short tap moves nothing, and lights up nothing for long.
 tap teddy
 print teddy
 #> Playroom/floor/teddy 0.10,2.53 active
+print rug/light
+#> Playroom/rug/light 0.30,1.46 inactive
 
 # On the shelf it stands, from the air it falls to the floor.
 press 0 teddy

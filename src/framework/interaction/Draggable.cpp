@@ -193,6 +193,9 @@ void Draggable::OnStart() {
 
 void Draggable::OnDisable() { EndFall(); }
 
+// Some things vanish in the hand, and no finger will tell the zones below them.
+void Draggable::OnDestroy() { LeaveZones(transform->Position().XY(), false); }
+
 void Draggable::Rest() {
   draggableRigidbody2D->bodyType = BodyType::Kinematic;
   draggableRigidbody2D->velocity = {};

@@ -57,6 +57,7 @@ class Draggable : public DraggableBase {
   void OnCreate() override;
   void OnStart() override;
   void OnDisable() override;
+  void OnDestroy() override;
   void OnContactBegin(const ContactReport& contact) override;
   void OnContactEnd(const ContactReport& contact) override;
 

@@ -70,6 +70,7 @@ void DraggablePreview::SetUp(SceneObject* preview) {
   if (const auto mark = name.find(kCloneMark); mark != name.npos)
     name.replace(mark, kCloneMark.size(), "(Preview)");
   if (hideOthers) name += "(HideOthers)";
+  if (auto* item = preview->Get<Draggable>()) item->SetEnabled(false);  // no finger can take it away
   if (auto* body = preview->GetBelow<Rigidbody2D>()) body->simulated = false;
   if (auto* group = preview->Get<SortingGroup>()) group->sortingLayer = SortingLayer::S_INTERACTIVE;
   preview->SetActive(true);

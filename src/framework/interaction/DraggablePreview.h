@@ -26,6 +26,7 @@ class DraggablePreview : public DraggableEventSubscriber {
 
  private:
   void OnStart() override;
+  void OnDisable() override { DestroyPreview(); }  // the item may vanish from the hand
   void OnSocketEnter(Socket* socket, ZoneEventData* zone, DraggableEventData* event) override;
   void OnSocketExit(Socket* socket, ZoneEventData* zone, DraggableEventData* event) override;
   void OnSocketReceived(Socket* socket) override;

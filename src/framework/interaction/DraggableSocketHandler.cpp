@@ -153,9 +153,9 @@ void DraggableSocketHandler::ReceivedBySocket(Socket* socket, ZoneEventData* zon
     if (scale) transform->SetLocalScale({scale->x, scale->y, 1});
     ReceivedBySocketEnd();
   }
-  if (auto* material = socket->Get<ColliderMaterialEntity>()) {
-    material->TriggerPlaced(transform, draggable);
-  }
+  // Without a volume it belongs to the furniture, and the surface keeps silent as well.
+  auto* material = socket->Get<ColliderMaterialEntity>();
+  if (material && socket->receiveData.receiveVolume > 0) material->TriggerPlaced(transform, draggable);
 }
 
 // From the socket's snap point.
@@ -244,7 +244,7 @@ void DraggableSocketHandler::SetColliders(const SocketHandlerTagData& tag, bool 
     if (auto* box = As<BoxCollider2D>(collider)) box->SetSize(*size);
   }
   if (const auto offset = value(Effect::ColliderOffset, originalDraggableColliderOffset))
-    collider->SetOffset(*offset);
+    draggable->draggableCollider->SetOffset(*offset);
   if (const auto offset = value(Effect::SupportOffset, originalSupportColliderOffset)) {
     draggable->supportCollider->SetOffset(*offset);
   }
@@ -279,7 +279,8 @@ bool DraggableSocketHandler::IsShownAt(const Socket* socket) const {
 void DraggableSocketHandler::OnOverSocketStay(Socket* socket, ZoneEventData* zone,
                                               DraggableEventData* event) {
   // One place at a time, also where several would take it.
-  if (!_snapper.Anchor() && !snapDisabled) ShowPlace(socket, zone);
+  const bool mayShow = !snapDisabled && draggable->WasDragged();  // a tap moves nothing
+  if (mayShow && !_snapper.Anchor()) ShowPlace(socket, zone);
   if (IsShownAt(socket)) _snapper.Update();
   SocketHandlerBase::OnOverSocketStay(socket, zone, event);
 }

@@ -215,6 +215,7 @@ int Socket::Pick(RemoveItemOptions options, std::size_t count) const {
 }
 
 bool Socket::TryToRemoveAll(bool drop, bool supressErrors) {
+  ForgetDestroyedElements();
   for (int i = Count() - 1; i >= 0; --i) {
     if (i < Count()) TryToRemove(elements[i].Get(), drop, supressErrors);
   }

@@ -48,9 +48,12 @@ bool IsColliderNull(const Measures& measures) {
   return true;
 }
 
-// Straight back to the rim of a round collider.
-Vector2 PullInside(Vector2 position, float radius) {
-  return position.Length() < radius ? position : position.Normalized() * radius;
+// Straight back to the rim of a round collider. When y is asked for, x is in its place already.
+float PullInside(Vector2 position, Axis axis, float radius) {
+  if (position.Length() < radius) return position.*axis;
+  if (axis == &Vector2::x) return position.Normalized().x * radius;
+  const float rim = std::sqrt(std::max(radius * radius - position.x * position.x, 0.0f));
+  return std::clamp(position.y, -rim, rim);
 }
 
 float AlignToCollider(const Measures& m, Axis axis, float percent, bool keepInside) {
@@ -84,11 +87,11 @@ float Place(const Measures& m, Axis axis, Mode mode, float percent, bool keepIns
       return IsColliderNull(m) ? 0 : AlignToCollider(m, axis, percent, keepInside);
     case Mode::InsideCollider:
       if (IsColliderNull(m)) return here;
-      if (m.isRound) return PullInside(position, m.colliderExtents.x).*axis;
+      if (m.isRound) return PullInside(position, axis, m.colliderExtents.x);
       return limit((m.pivot + m.collider->Offset()).*axis, (m.colliderExtents - m.extents).*axis);
     case Mode::BaseInsideCollider:
       if (IsColliderNull(m)) return here;
-      if (m.isRound) return (m.base + PullInside(position - m.base, m.colliderExtents.x)).*axis;
+      if (m.isRound) return m.base.*axis + PullInside(position - m.base, axis, m.colliderExtents.x);
       return limit((m.base + m.collider->Offset()).*axis, m.colliderExtents.*axis);
   }
   return here;

@@ -22,7 +22,7 @@ void ZoneSocketDistributor::OnStart() {
 void ZoneSocketDistributor::OnDraggableDrop(ZoneEventData* zone, DraggableEventData* event) {
   auto* handler = event->draggable->Get<SocketHandlerBase>();
   if (!IsEnabled() || !handler) return;
-  if (std::ranges::count(sockets, handler->CurrentSocket))
+  if (handler->InSocket() && std::ranges::count(sockets, handler->CurrentSocket))
     handler->CurrentSocket->TryToRemove(handler, false, false);
   if (distributeSettings == DistributeSettings::FirstFree) return AddToFirstSocket(handler, zone, event);
   if (distributeSettings == DistributeSettings::Random) return AddToRandomSocket(handler, zone, event);

@@ -46,6 +46,15 @@ TEST_F(Previews, AHatLeansToTheHook) {
   EXPECT_EQ(picture->LocalPosition(), Vector3());
 }
 
+TEST_F(Previews, ATappedHatStaysAsItIs) {
+  game.AddSocket("hook", "hat", {1, 2});
+  const Draggable* hat = game.AddThing("hat", "hat");
+  game.Press("hat");
+  game.Wait(0.1f);
+  game.Release();
+  EXPECT_EQ(hat->transform->Child(0)->LocalPosition(), Vector3());
+}
+
 TEST_F(Previews, AHatLeansFromOneHookToTheNext) {
   Socket* left = game.AddSocket("left", "hat", {2, 5});
   Socket* right = game.AddSocket("right", "hat", {4, 5});
@@ -106,6 +115,31 @@ TEST_F(Previews, AHeldVaseShowsInPlaceOfTheOldOne) {
   game.Wait(0.2f);
   EXPECT_THAT(stand->elements, ElementsAre(HandlerOf(vase)));
   EXPECT_TRUE(old->object->IsActive());
+}
+
+TEST_F(Previews, TheOldVaseComesBackWhateverHappens) {
+  Socket* stand = game.AddSocket("stand", "vase", {4, 5});
+  stand->maxAcceptedItems = 1;
+  stand->discardOldestItem = true;
+  Draggable* old = game.AddThing("old", "vase");
+  stand->HoldMe(old->object);
+  Draggable* vase = game.AddThing("vase", "vase", {-3, 1.5f});
+  vase->object->Add<DraggablePreview>();
+  int left = 0;
+  stand->onExitingFromSocket += {stand, [&] { ++left; }};
+
+  game.Press("vase");
+  game.Move({4.9f, 5}, 0.2f);
+  game.Wait(0.2f);
+  game.Press({3.6f, 5}, 1);
+  game.Move({0, 5}, 0.2f, 1);
+  EXPECT_EQ(PlaceOf(game.Find("vase(Preview)(HideOthers)")->transform), PlaceOf(stand))
+      << "a second finger cannot take the copy";
+  EXPECT_FALSE(old->object->IsActive());
+
+  DestroyNow(vase->object);
+  EXPECT_TRUE(old->object->IsActive());
+  EXPECT_EQ(left, 1);
 }
 
 TEST_F(Previews, GlovesGoOnInPairs) {

@@ -45,6 +45,7 @@ TEST(SocketPositions, EachAxisHasItsRule) {
       {Mode::InsideCollider, Mode::InsideCollider, 0, 0, {0.6f, 0.6f}, plate, {0.6f, 0.8f}},
       {Mode::InsideCollider, Mode::InsideCollider, 0, 0, {3, 0}, plate, {1, 0.2f}},
       {Mode::InsideCollider, Mode::InsideCollider, 0, 0, {0, -3}, plate, {0, -0.8f}},
+      {Mode::InsideCollider, Mode::InsideCollider, 0, 0, {3, 4}, plate, {0.6f, 1}},
       {Mode::None, Mode::AlignToCollider, 0, 0, {1.3f, 0.4f}, nullptr, {1.3f, 0.2f}},
   };
   for (const auto& one : cases) {

@@ -171,6 +171,13 @@ TEST_F(Sockets, GiveThingsBackByRule) {
     drawn.insert(crate->TryToRemove(RemoveItemOptions::Random, false, true, false));
   }
   EXPECT_EQ(drawn.size(), 3u);
+
+  // One that vanished while nobody could take it out.
+  fill();
+  crate->SetEnabled(false);
+  DestroyNow(apples[1]->object);
+  crate->SetEnabled(true);
+  EXPECT_TRUE(crate->TryToRemoveAll(false, true));
 }
 
 TEST_F(Sockets, FurnitureBringsItsThingsInSilence) {
@@ -252,6 +259,8 @@ TEST_F(Sockets, ADistributorChoosesAPlace) {
     BringToLife(hollow, crate->transform);
   }
   game.Step();
+  // One was not found again when the room was restored.
+  crate->object->Get<ZoneSocketDistributor>()->sockets.push_back(nullptr);
   for (const int expected : {2, 1, 0}) {
     auto* apple = game.AddThing("apple", "crate");
     game.Drag(apple, {4.5f, 5.2f});
