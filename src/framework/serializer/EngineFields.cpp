@@ -7,6 +7,7 @@
 #include "engine/animation/Animator.h"
 #include "engine/audio/AudioSource.h"
 #include "engine/controls/RectTransform.h"
+#include "engine/drawing/LineRenderer.h"
 #include "engine/drawing/SortingGroup.h"
 #include "engine/drawing/SpriteMask.h"
 #include "engine/drawing/SpriteRenderer.h"
@@ -128,6 +129,8 @@ constexpr Rule kEnabled = Always<&Component::IsEnabled, &Component::SetEnabled>;
 constexpr Rule kEnabledUnlessOn = Unless<true, &Component::IsEnabled, &Component::SetEnabled>;
 constexpr Rule kDisabledFlag = Flag<false, &Component::IsEnabled, &Component::SetEnabled>;
 
+constexpr Rule kMasked = Unless<MaskInteraction::None, &Renderer::maskInteraction>;
+
 struct EngineField {
   std::int32_t key;
   Rule rule;
@@ -169,7 +172,7 @@ constexpr EngineField kSortingGroup[] = {
     {4, kEnabled},
 };
 
-// --- texts ---
+// --- lines and texts ---
 
 // Files have room for many materials.
 constexpr Rule kMaterials = {
@@ -184,6 +187,51 @@ constexpr Rule kMaterials = {
     },
 };
 
+// By its name, as nobody else stores it.
+std::string SortingLayerName(const LineRenderer& line) {
+  return std::string(EnumOf<SortingLayer>::info.NameOf(static_cast<std::int64_t>(line.sortingLayer)));
+}
+void SetSortingLayerName(LineRenderer& line, const std::string& name) {
+  line.sortingLayer = static_cast<SortingLayer>(EnumOf<SortingLayer>::info.Find(name).value_or(0));
+}
+
+// One colour for the whole line.
+Color32 LineColor(const LineRenderer& line) { return Color32(line.startColor); }
+void SetLineColor(LineRenderer& line, Color32 color) { line.startColor = line.endColor = color; }
+
+std::optional<AnimationCurve> WidthCurve(const LineRenderer& line) {
+  if (line.widthCurve.keyframes.empty()) return std::nullopt;
+  return line.widthCurve;
+}
+void SetWidthCurve(LineRenderer& line, const std::optional<AnimationCurve>& curve) {
+  line.widthCurve = curve.value_or(AnimationCurve());
+}
+
+constexpr EngineField kLineRenderer[] = {
+    {1, Always<&LineRenderer::shadowCastingMode>},
+    {2, Always<&LineRenderer::receiveShadows>},
+    {3, Always<&LineRenderer::allowOcclusionWhenDynamic>},
+    {4, Always<&LineRenderer::motionVectorGenerationMode>},
+    {5, kMaterials},
+    {6, Always<&LineRenderer::positions>},
+    {7, Always<&LineRenderer::useWorldSpace>},
+    {8, Always<&LineRenderer::loop>},
+    {9, Always<&LineRenderer::widthMultiplier>},
+    {10, Always<&LineColor, &SetLineColor>},
+    {11, Always<&LineRenderer::cornerVertices>},
+    {12, Always<&LineRenderer::capVertices>},
+    {13, Always<&LineRenderer::alignment>},
+    {14, Always<&LineRenderer::textureMode>},
+    {15, Always<&LineRenderer::generateLightingData>},
+    {16, Always<&SortingLayerName, &SetSortingLayerName>},
+    {17, Always<&LineRenderer::sortingOrder>},
+    {18, Always<&LineRenderer::lightProbeUsage>},
+    {19, Always<&LineRenderer::reflectionProbeUsage>},
+    {20, kEnabled},
+    {21, Always<&WidthCurve, &SetWidthCurve>},
+    {22, kMasked},
+};
+
 constexpr EngineField kMeshRenderer[] = {
     {1, Always<&MeshRenderer::lightProbeUsage>},
     {2, Always<&MeshRenderer::reflectionProbeUsage>},
@@ -194,6 +242,9 @@ constexpr EngineField kMeshRenderer[] = {
     {7, kMaterials},
     {8, Always<&MeshRenderer::lightProbeProxyVolumeOverride>},
     {9, kEnabled},
+    {10, Unless<SortingLayer::Default, &Renderer::sortingLayer>},
+    {11, Unless<0, &Renderer::sortingOrder>},
+    {12, kMasked},
 };
 
 constexpr EngineField kTextMesh[] = {
@@ -389,6 +440,9 @@ constexpr EngineField kPolygonCollider2D[] = {
     {8, kEnabledUnlessOn},
 };
 
+int ColliderMask(const AreaEffector2D& effector) { return effector.colliderMask.mask; }
+void SetColliderMask(AreaEffector2D& effector, int mask) { effector.colliderMask.mask = mask; }
+
 constexpr EngineField kAreaEffector2D[] = {
     {1, Always<&Effector2D::useColliderMask>},
     {2, Always<&AreaEffector2D::useGlobalAngle>},
@@ -399,6 +453,7 @@ constexpr EngineField kAreaEffector2D[] = {
     {7, Always<&AreaEffector2D::drag>},
     {8, Always<&AreaEffector2D::angularDrag>},
     {9, kEnabled},
+    {10, Unless<-1, &ColliderMask, &SetColliderMask>},
 };
 
 constexpr EngineField kPlatformEffector2D[] = {
@@ -518,6 +573,7 @@ void RegisterEngineClasses() {
   Register<SpriteRenderer, kSpriteRenderer>();
   Register<SpriteMask, kSpriteMask>();
   Register<SortingGroup, kSortingGroup>();
+  Register<LineRenderer, kLineRenderer>();
   Register<MeshRenderer, kMeshRenderer>();
   Register<TextMesh, kTextMesh>();
   Register<Animator, kAnimator>();

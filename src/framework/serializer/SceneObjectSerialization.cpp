@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/log/Log.h"
+#include "engine/objects/Layers.h"
 #include "framework/serializer/DeserializationTree.h"
 #include "framework/serializer/RuntimeAssetDatabase.h"
 #include "framework/serializer/SerializationTree.h"
@@ -62,7 +63,7 @@ void SceneObjectSerialization::DeserializeSceneObject(Object* loaded, Deserializ
         object->hideFlags = reader.ReadField<std::int32_t>();
         break;
       case kLayer:
-        object->layer = reader.ReadField<std::uint8_t>();
+        object->layer = std::min<int>(reader.ReadField<std::uint8_t>(), Layers::kCount - 1);
         break;
       case kStatic:
         object->isStatic = reader.ReadField<bool>();

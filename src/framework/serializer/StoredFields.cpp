@@ -301,7 +301,9 @@ void ReadList(void* list, const ValueType& type, DeserializationTree& tree) {
   for (std::size_t i = 0; i < count; ++i) {
     const std::int32_t length = reader.ReadInt();
     if (length == kNull) continue;
-    ReadFields(type.at(list, i), *type.element->record, tree, reader.EndOf(length));
+    const std::int32_t end = reader.EndOf(length);
+    const SerializationReader::Frame frame(reader, end);
+    ReadFields(type.at(list, i), *type.element->record, tree, end);
   }
 }
 

@@ -1,6 +1,7 @@
 #include "engine/animation/Animator.h"
 #include "engine/audio/AudioSource.h"
 #include "engine/controls/RectTransform.h"
+#include "engine/drawing/LineRenderer.h"
 #include "engine/drawing/SortingGroup.h"
 #include "engine/drawing/SpriteMask.h"
 #include "engine/drawing/SpriteRenderer.h"
@@ -175,6 +176,84 @@ TEST_F(EngineFields, KettlesGoOnSteaming) {
   EXPECT_EQ(steam->shape.type, ParticleShape::Type::Edge);
   EXPECT_EQ(steam->colorOverLifetime.alphaKeys.size(), 2u);
   EXPECT_EQ(steam->sortingOrder, 7);
+  EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+// --- all settings of all components ---
+
+bool IsSame(const ValueType& type, void* one, void* other) {
+  switch (type.kind) {
+    case Kind::String:
+      return *static_cast<std::string*>(one) == *static_cast<std::string*>(other);
+    case Kind::List:
+      if (type.count(one) != type.count(other)) return false;
+      for (std::size_t i = 0; i < type.count(one); ++i) {
+        if (!IsSame(*type.element, type.at(one, i), type.at(other, i))) return false;
+      }
+      return true;
+    case Kind::Record:
+      return std::ranges::all_of(type.record->fields, [&](const Field& field) {
+        return IsSame(*field.type, field.In(one), field.In(other));
+      });
+    case Kind::Reference:  // none
+      return true;
+    default:
+      return std::memcmp(one, other, type.size) == 0;
+  }
+}
+
+// Gives it another value.
+void Change(const ValueType& type, void* value) {
+  switch (type.kind) {
+    case Kind::Bool:
+      *static_cast<bool*>(value) ^= true;
+      break;
+    case Kind::Float:
+      *static_cast<float*>(value) = *static_cast<float*>(value) == 0.25f ? 0.5f : 0.25f;
+      break;
+    case Kind::String:
+      *static_cast<std::string*>(value) += "!";
+      break;
+    case Kind::List:
+      type.resize(value, 1);
+      Change(*type.element, type.at(value, 0));
+      break;
+    case Kind::Record:
+      for (const Field& field : type.record->fields) Change(*field.type, field.In(value));
+      break;
+    case Kind::Reference:
+      break;
+    default:  // numbers and enumerations
+      *static_cast<std::uint8_t*>(value) ^= 1;
+      break;
+  }
+}
+
+TEST_F(EngineFields, NothingThatDesignersSetIsLost) {
+  // The format has no place for them, or only a rough one, and nobody notices.
+  const std::set<std::string> kNotStored = {"AudioSource.customRolloff", "DistanceJoint2D.breakTorque",
+                                            "LineRenderer.startColor", "LineRenderer.endColor"};
+  for (const ClassInfo* type : Classes::All()) {
+    if (!type->make || !type->Is(ClassOf<Component>::info)) continue;
+    if (!Classes::RoomOf(*type).starts_with("engine_") || type->Is(ClassOf<Transform>::info)) continue;
+    SceneObject* object = SceneObject::Create(std::string(type->name));
+    object->SetActive(false);
+    const auto visit = [type](auto&& visitField) {
+      for (const ClassInfo* at = type; at; at = at->bases.empty() ? nullptr : at->bases.front()) {
+        for (const Field& field : at->fields) visitField(field);
+      }
+    };
+    Component* set = object->Add(*type);
+    visit([set](const Field& field) { Change(*field.type, field.In(set)); });
+    Save({object});
+    const auto components = Load(Bytes()).at(0)->Components();
+    const auto read = std::ranges::find(components, type, [](const Component* one) { return &one->Class(); });
+    ASSERT_NE(read, components.end()) << type->name;
+    visit([&](const Field& field) {
+      const std::string name = std::string(type->name) + "." + std::string(field.name);
+      EXPECT_TRUE(kNotStored.contains(name) || IsSame(*field.type, field.In(set), field.In(*read))) << name;
+    });
+  }
   EXPECT_THAT(errors, testing::IsEmpty());
 }
 
