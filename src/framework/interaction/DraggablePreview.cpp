@@ -48,6 +48,7 @@ void DraggablePreview::ShowItem(DraggableSocketHandler* original, Socket* socket
   if (selectParent == SelectParent::SocketParent) parent = parent->Parent();
   if (selectParent == SelectParent::NthParent) parent = GetNthParent(parent, nth);
   auto* preview = Copy(original, parent, true);
+  preview->takesRoom = false;
   SetUp(preview->object);
   ReceivingSetting setting = ReceivingSetting::IgnoreMaxLimit();
   if (instantSnap) setting.overrideTweenDuration = kInstantly;

@@ -28,8 +28,9 @@ bool DraggableSocketExclusive::ShouldBeReceived(Socket* socket, ZoneEventData*, 
 int DraggableSocketExclusive::CheckForExclusives(const Socket* socket) const {
   return static_cast<int>(
       std::ranges::count_if(socket->transform->Children(), [this](const Transform* child) {
+        const auto* item = child->Get<SocketHandlerBase>();
         const auto* other = child->Get<DraggableSocketExclusive>();
-        return other && CheckForKeyTags(other->keyTags);
+        return item && item->takesRoom && other && CheckForKeyTags(other->keyTags);
       }));
 }
 

@@ -62,8 +62,10 @@ bool Socket::TryToReceive(SocketHandlerBase* handler, ZoneEventData* zoneEventDa
 
 void Socket::Receive(SocketHandlerBase* handler, ZoneEventData* zoneEventData,
                      const ReceivingSetting& setting) {
-  if (IsFull() && discardOldestItem && !setting.ignoreMaxLimit)
-    TryToRemove(elements.front().Get(), true, false);
+  if (IsFull() && discardOldestItem && !setting.ignoreMaxLimit) {
+    const auto oldest = std::ranges::find_if(elements, &SocketHandlerBase::takesRoom);
+    TryToRemove(oldest->Get(), true, false);
+  }
   if (setting.sendElementEvent) TellOthers(elements, &SocketHandlerBase::onSocketReceivingAction, handler);
 
   ReceiveData data = receiveData;

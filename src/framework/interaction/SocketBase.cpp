@@ -7,6 +7,11 @@
 
 namespace Framework::Core {
 
+bool SocketBase::IsFull() const {
+  const auto takesRoom = [](const SocketHandlerBase* element) { return !element || element->takesRoom; };
+  return maxAcceptedItems > 0 && std::ranges::count_if(elements, takesRoom) >= maxAcceptedItems;
+}
+
 SocketHandlerBase* SocketBase::ElementAt(int index) const {
   if (index >= 0 && index < Count()) return elements[static_cast<std::size_t>(index)];
   Debug::LogWarningCat(Class().name, " No element found @ ", index, " in socket ", Name());

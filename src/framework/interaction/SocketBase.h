@@ -72,7 +72,7 @@ class SocketBase : public Component, public IHoldSceneObject {
   // --- what it is and has ---
 
   int Count() const { return static_cast<int>(elements.size()); }
-  bool IsFull() const { return maxAcceptedItems > 0 && Count() >= maxAcceptedItems; }
+  bool IsFull() const;
   SocketHandlerBase* ElementAt(int index) const;  // nullptr, with a warning, when there is none
   bool HasElement(const SocketHandlerBase* element) const;
 

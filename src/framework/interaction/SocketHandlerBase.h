@@ -53,6 +53,7 @@ class SocketHandlerBase : public Component {
 
   NAMED("_currentSocket") Ref<Socket> CurrentSocket;
   bool InSocket() const { return CurrentSocket != nullptr; }
+  RUNTIME bool takesRoom = true;  // false for one that only shows where another would go
   virtual bool DiscardFromCurrentSocket(bool drop) = 0;  // false when the socket keeps it
   virtual void DropInFront(Zone* zone) = 0;              // it falls past what stands behind the zone
 

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "framework/interaction/DraggablePreview.h"
+#include "framework/interaction/DraggableSocketExclusive.h"
 #include "framework/interaction/DraggableTwins.h"
 #include "tests/framework/interaction/Kitchen.h"
 
@@ -115,6 +116,29 @@ TEST_F(Previews, AHeldVaseShowsInPlaceOfTheOldOne) {
   game.Wait(0.2f);
   EXPECT_THAT(stand->elements, ElementsAre(HandlerOf(vase)));
   EXPECT_TRUE(old->object->IsActive());
+}
+
+// Otherwise it would keep the vase itself away, and come and go in every frame.
+TEST_F(Previews, ACopyTakesNoRoom) {
+  Socket* stand = game.AddSocket("stand", "vase", {4, 5});
+  stand->maxAcceptedItems = 1;
+  Draggable* vase = game.AddThing("vase", "vase");
+  vase->object->Add<DraggablePreview>();
+  auto* rule = vase->object->Add<DraggableSocketExclusive>();
+  rule->socketTags = {game.Kind("vase")};
+  rule->keyTags = {MakeAsset<KeyTag>("vase")};
+  int entered = 0;
+  stand->onEnteringOverSocket += {stand, [&] { ++entered; }};
+
+  game.Press("vase");
+  game.Move({4.3f, 5.2f}, 0.2f);
+  game.Wait(0.5f);
+  EXPECT_EQ(entered, 1);
+  EXPECT_EQ(stand->Count(), 1);
+  game.Release();
+  game.Wait(0.2f);
+  EXPECT_THAT(stand->elements, ElementsAre(HandlerOf(vase)));
+  EXPECT_TRUE(stand->IsFull());
 }
 
 TEST_F(Previews, TheOldVaseComesBackWhateverHappens) {
