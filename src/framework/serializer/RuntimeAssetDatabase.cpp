@@ -134,6 +134,9 @@ void RuntimeAssetDatabase::ReadEntries(std::int64_t count) {
       throw std::out_of_range("the asset database ends inside of an entry");
     }
     _dataStream->Seek(entry.streamPosition + entry.dataSize);
+    const auto place = static_cast<std::size_t>(i);
+    const bool wasKnown = place < _metadata.size() && _metadata[place].assetHash == entry.assetHash;
+    if (wasKnown) entry.loaded = _metadata[place].loaded;
     entries.push_back(entry);
   }
   _end = _dataStream->Position();

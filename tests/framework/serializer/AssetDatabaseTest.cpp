@@ -184,6 +184,17 @@ TEST_F(AssetDatabase, OutlivesTheEndOfTheProcess) {
   ASSERT_TRUE(texture);
   EXPECT_EQ(texture->width, 40);
   EXPECT_EQ(database->GetCachedDiskAsset(hat), texture) << "it is made only once";
+
+  database->UnlockDatabaseFile();
+  RuntimeAssetDatabase other(folder + "/DiskAssets.asset", folder + "/DiskAssets.lock");
+  ASSERT_TRUE(other.TryLockDatabaseFile());
+  other.LoadChanges();
+  const int shoe = other.AddLocalAsset(Texture2D::Create(8, 8), 1);
+  other.UnlockDatabaseFile();
+  ASSERT_TRUE(database->TryLockDatabaseFile());
+  database->LoadChanges();
+  EXPECT_EQ(database->GetCachedDiskAsset(hat), texture) << "not even when others have added to the file";
+  EXPECT_TRUE(database->GetCachedDiskAsset(shoe));
 }
 
 TEST_F(AssetDatabase, LetsGoOfTheLockWhenTheDiskIsFull) {

@@ -229,6 +229,47 @@ void Change(const ValueType& type, void* value) {
   }
 }
 
+template <class Visit>
+void VisitFields(const ClassInfo& type, Visit&& visit) {
+  for (const ClassInfo* at = &type; at; at = at->bases.empty() ? nullptr : at->bases.front()) {
+    for (const Field& field : at->fields) visit(field);
+  }
+}
+
+// With other settings than a new one.
+Component* AddChanged(const ClassInfo& type) {
+  SceneObject* object = SceneObject::Create(std::string(type.name));
+  object->SetActive(false);
+  Component* component = object->Add(type);
+  component->SetEnabled(false);
+  VisitFields(type, [&](const Field& field) { Change(*field.type, field.In(component)); });
+  return component;
+}
+
+// The keys of its fields and their lengths, in order.
+std::string KeysOf(const ClassInfo& type, std::vector<std::uint8_t> room) {
+  FastSerializer::SerializationReader reader(room);
+  reader.IgnoreField();  // the roots
+  reader.ReadInt();      // the count
+  while (true) {
+    reader.ReadInt();
+    const auto typeId = reader.Read<std::int64_t>();
+    const std::int32_t end = reader.EndOf(reader.ReadInt());
+    if (typeId != FastSerializer::SerializationMappings::GetObjectSerializer(type)->typeId) {
+      reader.SetPosition(end);
+      continue;
+    }
+    reader.Skip(5);  // a marker and the owner
+    std::string keys;
+    while (reader.InObject(end)) {
+      keys += (keys.empty() ? "" : " ") + std::to_string(reader.ReadInt());
+      keys += ':' + std::to_string(reader.PeekInt());
+      reader.IgnoreField();
+    }
+    return keys;
+  }
+}
+
 TEST_F(EngineFields, NothingThatDesignersSetIsLost) {
   // The format has no place for them, or only a rough one, and nobody notices.
   const std::set<std::string> kNotStored = {"AudioSource.customRolloff", "DistanceJoint2D.breakTorque",
@@ -236,25 +277,51 @@ TEST_F(EngineFields, NothingThatDesignersSetIsLost) {
   for (const ClassInfo* type : Classes::All()) {
     if (!type->make || !type->Is(ClassOf<Component>::info)) continue;
     if (!Classes::RoomOf(*type).starts_with("engine_") || type->Is(ClassOf<Transform>::info)) continue;
-    SceneObject* object = SceneObject::Create(std::string(type->name));
-    object->SetActive(false);
-    const auto visit = [type](auto&& visitField) {
-      for (const ClassInfo* at = type; at; at = at->bases.empty() ? nullptr : at->bases.front()) {
-        for (const Field& field : at->fields) visitField(field);
-      }
-    };
-    Component* set = object->Add(*type);
-    visit([set](const Field& field) { Change(*field.type, field.In(set)); });
-    Save({object});
+    Component* set = AddChanged(*type);
+    Save({set->object});
     const auto components = Load(Bytes()).at(0)->Components();
     const auto read = std::ranges::find(components, type, [](const Component* one) { return &one->Class(); });
     ASSERT_NE(read, components.end()) << type->name;
-    visit([&](const Field& field) {
+    VisitFields(*type, [&](const Field& field) {
       const std::string name = std::string(type->name) + "." + std::string(field.name);
       EXPECT_TRUE(kNotStored.contains(name) || IsSame(*field.type, field.In(set), field.In(*read))) << name;
     });
   }
   EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+// Saves of all games of the family hold them: they never change, and new ones come last.
+TEST_F(EngineFields, KeepTheirKeys) {
+  const std::pair<const char*, const char*> kKeys[] = {
+      {"Animator", "1:4 2:12 3:16 4:1 5:1 6:1 7:1 8:1 9:4 10:4 11:4 12:4 13:4 14:4"},
+      {"AreaEffector2D", "1:1 2:1 3:4 4:4 5:4 6:4 7:4 8:4 9:1 10:4"},
+      {"AudioSource",
+       "18:1 1:1 2:1 3:1 4:1 5:1 6:1 7:4 8:4 9:4 10:4 11:4 12:4 13:4 14:4 15:4 16:4 17:4 19:4 20:4"},
+      {"BoxCollider2D", "2:0 3:0 4:0 5:0 6:8 7:8 8:4 9:0"},
+      {"CapsuleCollider2D", "1:4 2:1 3:1 4:8 5:8 6:4 7:1"},
+      {"CircleCollider2D", "1:4 2:1 3:1 4:8 5:4 6:1"},
+      {"DistanceJoint2D", "1:1 2:4 3:1 4:8 5:8 6:1 7:4 8:1 9:4 10:1"},
+      {"EdgeCollider2D", "2:1 3:1 4:8 5:4 6:1 7:8"},
+      {"HingeJoint2D", "1:4 2:4 3:1 4:4 5:4 6:1 7:8 8:8 9:1 10:4 11:4 12:4 13:1 14:1"},
+      {"LineRenderer",
+       "1:4 2:1 3:1 4:4 5:4 6:12 7:1 8:1 9:4 10:4 11:4 12:4 13:4 14:4 15:1 16:26 17:4 18:4 19:4 20:1 21:65 "
+       "22:4"},
+      {"MeshRenderer", "1:4 2:4 3:4 4:4 5:1 6:4 7:4 8:4 9:1 10:4 11:4 12:4"},
+      {"PlatformEffector2D", "1:1 2:4 3:4 4:1 5:1 6:4 7:1 8:1 9:4"},
+      {"PolygonCollider2D", "2:1 3:1 4:1 5:1 6:8 7:8 8:1"},
+      {"Rigidbody2D", "1:1 3:0 4:0 5:4 6:4 7:4 8:4 9:1 10:1 11:1 12:1"},
+      {"SortingGroup", "1:4 3:4 4:1"},
+      {"SpriteMask", "1:4 2:1 3:1 4:4 5:4 6:4 7:4 8:4"},
+      {"SpriteRenderer", "1:16 2:0 3:0 4:4 5:4 6:4 7:4 8:4 9:0 10:4 11:8"},
+      {"SurfaceEffector2D", "1:1 2:4 3:4 4:4 5:4 6:1 7:1 8:1 9:1"},
+      {"TargetJoint2D", "1:8 2:8 3:1 4:4 5:4 6:4 7:4 8:1"},
+      {"TextMesh", "1:2 2:4 3:4 4:4 5:4 6:4 7:4 8:4 9:4 10:1 11:4 12:16"},
+  };
+  for (const auto& [name, keys] : kKeys) {
+    const ClassInfo& type = *Classes::Find(name);
+    Save({AddChanged(type)->object});
+    EXPECT_EQ(KeysOf(type, Bytes()), keys) << name;
+  }
 }
 
 // A display with a button in its corner, which hangs on the display's size.
