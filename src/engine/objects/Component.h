@@ -99,8 +99,6 @@ class Component : public Object {
   virtual void OnPause(bool /*paused*/) {}
   virtual void OnFocus(bool /*focused*/) {}
   virtual void OnChildrenChanged() {}
-  virtual void OnBecameVisible() {}
-  virtual void OnBecameInvisible() {}
 
  private:
   friend class World;

@@ -40,6 +40,9 @@ class Object {
 
   // The object that has this id, or nullptr when it is gone.
   static Object* Find(int instanceId);
+  // Every T there is, templates and assets too, in order of creation.
+  template <class T>
+  static void FindAll(std::vector<T*>& found);
 
  protected:
   Object();
@@ -94,3 +97,11 @@ class Identities {
   static std::vector<Object*> All();  // in order of creation
   static Object*** _pages;
 };
+
+template <class T>
+void Object::FindAll(std::vector<T*>& found) {
+  found.clear();
+  for (Object* object : Identities::All()) {
+    if (T* one = As<T>(object)) found.push_back(one);
+  }
+}

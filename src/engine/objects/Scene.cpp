@@ -6,11 +6,24 @@
 #include "engine/log/Border.h"
 #include "engine/objects/World.h"
 
+namespace {
+
+void CallEach(std::string_view method) {
+  for (const ClassInfo* type : Classes::All()) {
+    const ClassInfo::Call call = type->FindMethod(method, {});
+    if (call && call.owner == type && call->isStatic)
+      Guarded("a start-up hook", nullptr, [&] { call(nullptr, nullptr); });
+  }
+}
+
+}  // namespace
+
 void World::LoadScenes() {
   for (LoadRequest& request : std::exchange(loads, {})) {
     if (request.unload) {
       UnloadScene(request.unload);
     } else {
+      if (!std::exchange(_hasBegun, true)) CallEach("BeforeFirstScene");
       auto scene = std::make_unique<Scene>();
       scene->name = request.name;
       Guarded("loading a scene", scene.get(), [&] {
@@ -25,6 +38,7 @@ void World::LoadScenes() {
         if (!activeScene) activeScene = request.load->scene;
         request.load->scene->isLoaded = true;
         Adopt(roots, request.load->scene);
+        if (!std::exchange(_hasFirstScene, true)) CallEach("AfterFirstScene");
       });
     }
     request.load->isDone = true;

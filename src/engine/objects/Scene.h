@@ -63,7 +63,8 @@ enum class Mode {
   Added,
 };
 
-// Both happen in a later frame.
+// Both happen in a later frame. With the first scene of a game come the start-up hooks of all classes that
+// have them, as static public methods: BeforeFirstScene(), and AfterFirstScene() before any OnStart.
 std::shared_ptr<SceneLoad> Load(std::string_view nameOrPath, Mode mode = Mode::Single);
 std::shared_ptr<SceneLoad> Load(int number, Mode mode = Mode::Single);  // 0 is "loading", 1 is "main"
 std::shared_ptr<SceneLoad> Unload(Scene* scene);

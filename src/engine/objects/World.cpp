@@ -13,6 +13,16 @@ PerGame<World> world;
 
 bool Has(std::uint32_t hooks, Hook hook) { return hooks & static_cast<std::uint32_t>(hook); }
 
+// Each may add others meanwhile, and remove itself.
+template <class Call>
+void ForEachComponent(const SceneObject* object, Call&& call) {
+  for (std::size_t i = 0; i < object->Components().size();) {
+    Component* component = object->Components()[i];
+    call(component);
+    if (i < object->Components().size() && object->Components()[i] == component) ++i;
+  }
+}
+
 }  // namespace
 
 World& World::Get() { return *world; }
@@ -139,21 +149,21 @@ void World::Refresh(std::span<SceneObject* const> tops) {
       object->_joining = true;
       continue;
     }
-    for (std::size_t i = 0; i < object->_components.size(); ++i) {
-      TurnOff(object->_components[i]);
-      Later::Get().StopRoutines(object->_components[i], false);
-    }
+    ForEachComponent(object, [this](Component* component) {
+      TurnOff(component);
+      Later::Get().StopRoutines(component, false);
+    });
   }
   for (SceneObject* object : changed) {
-    for (std::size_t i = 0; i < object->_components.size() && object->_activeInHierarchy; ++i) {
-      Create(object->_components[i]);
-    }
+    ForEachComponent(object, [&](Component* component) {
+      if (object->_activeInHierarchy) Create(component);
+    });
   }
   for (SceneObject* object : changed) {
     object->_joining = false;
-    for (std::size_t i = 0; i < object->_components.size() && object->_activeInHierarchy; ++i) {
-      TurnOn(object->_components[i]);
-    }
+    ForEachComponent(object, [&](Component* component) {
+      if (object->_activeInHierarchy) TurnOn(component);
+    });
   }
 }
 
@@ -229,10 +239,9 @@ void World::RunStarts() {
 }
 
 void World::Tell(SceneObject* object, Hook hook, const ContactReport& report) {
-  for (std::size_t i = 0; i < object->_components.size(); ++i) {
-    Component* component = object->_components[i];
+  ForEachComponent(object, [&](Component* component) {
     const int state = component->_state & (Component::kCreated | Component::kDestroyed);
-    if (state != Component::kCreated || !Has(component->_hooks, hook)) continue;
+    if (state != Component::kCreated || !Has(component->_hooks, hook)) return;
     Guarded("a contact report", component, [&] {
       switch (hook) {
         case Hook::OnContactBegin:
@@ -251,7 +260,7 @@ void World::Tell(SceneObject* object, Hook hook, const ContactReport& report) {
           return;
       }
     });
-  }
+  });
 }
 
 void World::TellPause(bool paused) {
@@ -336,12 +345,10 @@ void World::SetParent(Transform* child, Transform* parent, bool keepWorldPlaceme
 
 void World::TellChildrenChanged(Transform* parent) {
   if (!parent) return;
-  const auto& components = parent->object->_components;
-  for (std::size_t i = 0; i < components.size(); ++i) {
-    Component* component = components[i];
-    if (!(component->_state & Component::kOn) || !Has(component->_hooks, Hook::OnChildrenChanged)) continue;
+  ForEachComponent(parent->object, [](Component* component) {
+    if (!(component->_state & Component::kOn) || !Has(component->_hooks, Hook::OnChildrenChanged)) return;
     Guarded("OnChildrenChanged", component, [&] { component->OnChildrenChanged(); });
-  }
+  });
 }
 
 void World::SetSiblingIndex(Transform* transform, int index) {
@@ -435,17 +442,16 @@ void World::DestroyObjects(SceneObject* top) {
   };
   collect(collect, top);
   for (SceneObject* object : all) {
-    for (std::size_t i = 0; i < object->_components.size(); ++i) TurnOff(object->_components[i]);
+    ForEachComponent(object, [this](Component* component) { TurnOff(component); });
   }
   for (SceneObject* object : all) {
-    for (std::size_t i = 0; i < object->_components.size(); ++i) {
-      Component* component = object->_components[i];
+    ForEachComponent(object, [](Component* component) {
       const int state = component->_state;
       component->_state |= Component::kDestroyed;
-      if ((state & (Component::kCreated | Component::kDestroyed)) != Component::kCreated) continue;
-      if (!Has(component->_hooks, Hook::OnDestroy)) continue;
+      if ((state & (Component::kCreated | Component::kDestroyed)) != Component::kCreated) return;
+      if (!Has(component->_hooks, Hook::OnDestroy)) return;
       Guarded("OnDestroy", component, [&] { component->OnDestroy(); });
-    }
+    });
   }
   for (const SceneObject* object : all) {  // what hooks have put below them goes too
     const std::vector<Transform*>& children = object->transform->_children;
@@ -458,8 +464,10 @@ void World::DestroyObjects(SceneObject* top) {
     }
   }
   Transform* parent = top->transform->_parent;
-  Detach(top);
   for (SceneObject* object : all) {
+    const Transform* above = object->transform->_parent;
+    if (object == top || !above || !above->object->_destroyed)
+      Detach(object);  // hooks may have moved it away
     object->_activeInHierarchy = false;
     for (Component* component : object->_components) End(component);
     End(object);

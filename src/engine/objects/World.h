@@ -98,6 +98,8 @@ class World {
   std::vector<Ending> _endings;
   std::vector<Object*> _ended;
   bool _hooksEnded = false;
+  bool _hasBegun = false;  // to load scenes
+  bool _hasFirstScene = false;
 };
 
 // Runs timed calls and routines.

@@ -149,8 +149,6 @@ enum class Hook : std::uint32_t {
   OnPause = 1 << 14,
   OnFocus = 1 << 15,
   OnChildrenChanged = 1 << 16,
-  OnBecameVisible = 1 << 17,
-  OnBecameInvisible = 1 << 18,
 };
 
 struct ClassInfo {
@@ -208,7 +206,7 @@ struct ReflectedRoom {
 namespace Classes {
 const ClassInfo* Find(std::string_view name);  // full or simple name, to the letter
 const ClassInfo* FindIgnoringCase(std::string_view fullName);
-std::span<const ClassInfo* const> All();           // sorted by name
+std::span<const ClassInfo* const> All();          // sorted by name
 std::span<const EnumInfo* const> Enumerations();  // sorted by name
 std::string_view RoomOf(const ClassInfo& type);   // "engine_physics"
 // The known name closest to what somebody typed, for messages.

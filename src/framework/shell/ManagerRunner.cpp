@@ -51,9 +51,10 @@ ManagerRunner* ManagerRunner::FindManagerRunner(const Scene* scene, bool returnA
 
 // --- coming and going ---
 
+void ManagerRunner::BeforeFirstScene() { FastSerializer::SerializationMappings::InitializeAsync(); }
+
 void ManagerRunner::OnCreate() {
   // Managers load what was saved as soon as they awake.
-  FastSerializer::SerializationMappings::InitializeAsync();
   FastSerializer::SerializationMappings::WaitUntilInitialized();
 
   managerRunners->runners.push_back(this);

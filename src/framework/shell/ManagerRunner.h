@@ -43,6 +43,8 @@ class ManagerRunner : public Component {
   Transform* GetUIParent() const;
   Transform* GetRightUpperButtonsParent() const;
 
+  static void BeforeFirstScene();  // begins with the table of what saves hold, while the game opens
+
   // Starts the whole game again, from the loading scene.
   void ReloadGame();
   void HandleDeviceBackButton();  // leaves the game from the main menu

@@ -58,6 +58,23 @@ TEST_F(Life, NothingIsLeftBelowAnObjectThatEnds) {
   EXPECT_THAT(Diary::Take(), ElementsAre("late create", "late enable", "late disable", "late destroy"));
 }
 
+TEST_F(Life, NobodyEscapesTheEndOfAnObject) {
+  SceneObject* top = SceneObject::Create("top");
+  const Ref<Runaway> runaway = SceneObject::Create("child", top->transform)->Add<Runaway>();
+  const Scene* scene = top->scene;
+  DestroyNow(top);
+  EXPECT_FALSE(runaway);
+  EXPECT_THAT(scene->Roots(), IsEmpty());
+}
+
+TEST_F(Life, WhoeverRemovesItselfDisturbsNobody) {
+  SceneObject* top = SceneObject::CreateTemplate("top");
+  top->Add<Guest>();
+  top->Add<Witness>();
+  BringToLife(top);
+  EXPECT_THAT(Diary::Take(), ElementsAre("top create", "top enable"));
+}
+
 TEST_F(Life, AnInactiveObjectWaits) {
   SceneObject* top = Family();
   SceneObject* child = top->transform->Child(0)->object;
@@ -249,6 +266,8 @@ TEST_F(Life, ScenesComeAndGo) {
   });
   Scenes::Load("kitchen");
   FrameLoop::Step();
+  EXPECT_THAT(Diary::Take(),
+              ElementsAre("before", "host create", "host enable", "host start", "host update"));
   Ref<SceneObject> cup = Scenes::FindObject("kitchen thing");
   ASSERT_TRUE(cup);
   SceneObject* music = SceneObject::Create("music");
@@ -297,6 +316,15 @@ TEST_F(Life, AFrameThatOnlyUpdatesTakesNothingFromTheHeap) {
   const Allocations allocations;
   for (int i = 0; i < 30; ++i) FrameLoop::Step();
   EXPECT_EQ(allocations.Count(), 0u);
+}
+
+TEST_F(Life, TemplatesAreFoundOnlyAmongAll) {
+  const SceneObject* top = Family();
+  std::vector<Witness*> found;
+  Scenes::GetAll(found, Inactive::Include);
+  EXPECT_THAT(found, IsEmpty());
+  Object::FindAll(found);
+  EXPECT_THAT(found, ElementsAre(top->Get<Witness>(), top->transform->Child(0)->Get<Witness>()));
 }
 
 TEST_F(Life, SearchesTakeNothingFromTheHeap) {

@@ -46,6 +46,23 @@ class Grabber : public Component {
   void OnDestroy() override { SceneObject::Create("late", transform)->Add<Witness>(); }
 };
 
+// Moves away when it should end.
+class Runaway : public Component {
+  void OnDestroy() override { transform->SetParent(nullptr); }
+};
+
+// Has nothing to do but to come.
+class Guest : public Component {
+  void OnCreate() override { DestroyNow(this); }
+};
+
+// Is there in every game, whatever its scenes hold.
+class Host : public Component {
+ public:
+  static void BeforeFirstScene() { Diary::lines.push_back("before"); }
+  static void AfterFirstScene() { SceneObject::Create("host")->Add<Witness>(); }
+};
+
 struct Memory {
   std::string text;
   Ref<SceneObject> place;
