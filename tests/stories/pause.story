@@ -35,13 +35,13 @@ kill
 print cup
 #> Kitchen/hook/cup 4.20,4.88 active
 
-# What lit up below a held thing does not stay lit, and what its picture hid is seen again.
+# What lit up below a held thing does not stay lit, what its picture hid is seen again, and it leans no more.
 #! --room Playroom
 press 0 ball
 press 1 lilacVase
 move 0 0.5,2.5 0.5
-move 1 stand 0.5
-wait 0.1
+move 1 4.9,5.3 0.5
+wait 0.3
 print rug/light
 #> Playroom/rug/light 0.30,1.46 active
 print stand/vase
@@ -54,3 +54,6 @@ print rug/light
 #> Playroom/rug/light 0.30,1.46 inactive
 print stand/vase
 #> Playroom/stand/vase 5.30,5.45 active
+wait 2
+print lilacVase/picture
+#> Playroom/floor/ledge/lilacVase/picture 4.90,1.50 active

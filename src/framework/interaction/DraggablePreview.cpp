@@ -14,14 +14,20 @@ constexpr std::string_view kCloneMark = "(Clone)";
 
 }  // namespace
 
+void DraggablePreview::OnCreate() {
+  DraggableEventSubscriber::OnCreate();
+  if (Handler()) Handler()->onOverSocketStay += {this, &DraggablePreview::OnSocketStay};
+}
+
 void DraggablePreview::OnStart() { active = !(dynamic && Handler() && Handler()->InSocket()); }
 
 bool DraggablePreview::IsFor(const Socket* socket) const {
   return socketTags.empty() || socket->HasTag(socketTags);
 }
 
-void DraggablePreview::OnSocketEnter(Socket* socket, ZoneEventData* zone, DraggableEventData* event) {
-  if (!active || _preview || !Owner()->WasDragged() || !IsFor(socket)) return;
+// One at a time, also over several that would take it.
+void DraggablePreview::OnSocketStay(Socket* socket, ZoneEventData* zone, DraggableEventData* event) {
+  if (!IsEnabled() || !active || _preview || !Owner()->WasDragged() || !IsFor(socket)) return;
   const bool isCustom = previewType == PreviewType::Custom && customClone;
   if (auto* original = isCustom ? customClone->Get<DraggableSocketHandler>() : Handler()) {
     ShowItem(original, socket, zone, event);
@@ -31,9 +37,7 @@ void DraggablePreview::OnSocketEnter(Socket* socket, ZoneEventData* zone, Dragga
 }
 
 void DraggablePreview::OnSocketExit(Socket* socket, ZoneEventData*, DraggableEventData*) {
-  if (!IsFor(socket)) return;
-  DestroyPreview();
-  active = true;
+  if (socket == _socket) DestroyPreview();
 }
 
 // Where it lies it needs none, until it has been held elsewhere.
@@ -43,29 +47,36 @@ void DraggablePreview::OnSocketReceived(Socket*) {
 
 void DraggablePreview::ShowItem(DraggableSocketHandler* original, Socket* socket, ZoneEventData* zone,
                                 DraggableEventData* event) {
-  if (!original->HasTag(socket->tags) || !socket->CanReceive(original, zone, event)) return;
+  if (original->OnlyHoverAndDontReceive(socket) || !socket->CanReceive(original, zone, event)) return;
   Transform* parent = socket->transform;
   if (selectParent == SelectParent::SocketParent) parent = parent->Parent();
   if (selectParent == SelectParent::NthParent) parent = GetNthParent(parent, nth);
   auto* preview = Copy(original, parent, true);
   preview->takesRoom = false;
-  SetUp(preview->object);
+  for (const auto& part : preview->snapModules) {
+    if (part.transform) part.transform->SetLocalPosition({});  // the original's lean to the socket
+  }
+  SetUp(preview->object, socket);
   ReceivingSetting setting = ReceivingSetting::IgnoreMaxLimit();
   if (instantSnap) setting.overrideTweenDuration = kInstantly;
-  if (!socket->TryToReceive(preview, zone, event, setting)) return DestroyPreview();
+  if (!socket->TryToReceive(preview, zone, event, setting)) {
+    active = false;  // or the next frame would try again
+    return DestroyPreview();
+  }
   preview->transform->SetLocalScale(Vector3::kOne);
   if (hideOthers) socket->DeactivateAllElements(preview);
 }
 
 void DraggablePreview::ShowObject(const SceneObject* original, Socket* socket) {
   SceneObject* preview = Copy(original, socket->transform);
-  SetUp(preview);
+  SetUp(preview, socket);
   preview->transform->SetLocalPosition({});
   preview->transform->SetLocalAngle(0);
 }
 
-void DraggablePreview::SetUp(SceneObject* preview) {
+void DraggablePreview::SetUp(SceneObject* preview, Socket* socket) {
   _preview = preview;
+  _socket = socket;
   preview->hideFlags |= kNeverSaved;
   std::string& name = preview->name;
   if (const auto mark = name.find(kCloneMark); mark != name.npos)

@@ -25,20 +25,23 @@ class DraggablePreview : public DraggableEventSubscriber {
   bool active = true;
 
  private:
+  void OnCreate() override;
   void OnStart() override;
   void OnDisable() override { DestroyPreview(); }  // the item may vanish from the hand
-  void OnSocketEnter(Socket* socket, ZoneEventData* zone, DraggableEventData* event) override;
+  void OnSocketStay(Socket* socket, ZoneEventData* zone, DraggableEventData* event);
   void OnSocketExit(Socket* socket, ZoneEventData* zone, DraggableEventData* event) override;
   void OnSocketReceived(Socket* socket) override;
+  void OnZoneExit(ZoneEventData*, DraggableEventData*) override { active = true; }
 
   bool IsFor(const Socket* socket) const;
   void ShowItem(DraggableSocketHandler* original, Socket* socket, ZoneEventData* zone,
                 DraggableEventData* event);
   void ShowObject(const SceneObject* original, Socket* socket);
-  void SetUp(SceneObject* preview);
+  void SetUp(SceneObject* preview, Socket* socket);
   void DestroyPreview();
 
   Ref<SceneObject> _preview;
+  Ref<Socket> _socket;  // where it stands
 };
 
 }  // namespace Framework::Core

@@ -67,4 +67,9 @@ void DraggableSnap::Unlock() {
   OnUnlock(std::exchange(_anchor, nullptr));
 }
 
+void DraggableSnap::Finish() {
+  Unlock();
+  for (Target& target : _targets) target.slideBack->Kill(true);
+}
+
 }  // namespace Framework::Core

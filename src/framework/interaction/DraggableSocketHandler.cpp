@@ -35,6 +35,7 @@ void DraggableSocketHandler::OnCreate() {
   draggable = Get<Core::Draggable>();
   if (draggable) {
     draggable->onPointerDrag += {this, &DraggableSocketHandler::OnPointerDrag};
+    draggable->onZoneExit += {this, &DraggableSocketHandler::OnZoneExit};
     draggable->onDestroyed += {this, &DraggableSocketHandler::LeaveSocket};
     draggable->shouldTryToDoPlacement += {this, &DraggableSocketHandler::IsFree};
     RememberColliders();
@@ -176,6 +177,7 @@ void DraggableSocketHandler::ReceivedBySocketEnd() {
   Socket* socket = CurrentSocket;
   if (!socket) return;
   snapDisabled = true;
+  _snapper.Finish();  // others may copy it from here on
   const float volume = socket->receiveData.receiveVolume;
   AudioClip* sound = volume > 0 ? socket->receiveData.receiveSound.Get() : nullptr;
   draggable->PlayDropSound(socket->transform, volume, sound, sound != nullptr);
@@ -186,8 +188,9 @@ void DraggableSocketHandler::ReceivedBySocketEnd() {
   socket->DispatchReceivedEvent(this);
 }
 
-// A room is never saved with an item half-way.
+// A room is never saved with an item half-way, nor with one that leans to a place.
 void DraggableSocketHandler::FinishSnap() {
+  _snapper.Finish();
   for (TweenHandle& tween : _snap) tween->Kill(true);
 }
 
@@ -210,6 +213,7 @@ void DraggableSocketHandler::RemovedFromSocket(Socket* socket, bool setNullParen
 }
 
 void DraggableSocketHandler::DropInFront(Zone* zone) {
+  snapDisabled = false;
   draggable->CancelReceivingTransforms();
   transform->SetAngle(0);
   transform->SetLocalScale(Vector3::kOne);
@@ -287,7 +291,6 @@ void DraggableSocketHandler::OnOverSocketStay(Socket* socket, ZoneEventData* zon
 
 void DraggableSocketHandler::OnOverSocketExit(Socket* socket, ZoneEventData* zone,
                                               DraggableEventData* event) {
-  snapDisabled = false;
   if (IsShownAt(socket)) _snapper.Unlock();
   SocketHandlerBase::OnOverSocketExit(socket, zone, event);
 }

@@ -50,6 +50,7 @@ class DraggableSocketHandler : public SocketHandlerBase {
   void LeaveSocket() { DiscardFromCurrentSocket(false); }
   bool IsFree() const { return !InSocket(); }
   void OnPointerDrag();
+  void OnZoneExit() { snapDisabled = false; }
 
   bool IsPlacedFor(const Socket* socket, const ZoneEventData& zone, const SocketHandlerTagData& data);
   bool MeetsRestrictions(int restrictions, const Collider2D* collider) const;
@@ -71,7 +72,7 @@ class DraggableSocketHandler : public SocketHandlerBase {
   STORED Vector2 originalSupportColliderOffset;
   STORED bool originalColliderChanged = false;
   STORED bool originalColliderIsCircle = false;
-  STORED bool snapDisabled = false;  // no preview until it has left the place where it was dropped
+  STORED bool snapDisabled = false;  // no preview until it has left the zone where it was dropped
 
   DraggableSnap _snapper{this};
   std::array<TweenHandle, 4> _snap;             // all that bring it to its place

@@ -71,6 +71,19 @@ TEST_F(Previews, AHatLeansFromOneHookToTheNext) {
   game.Move({3.8f, 5}, 0.2f);
   game.Wait(1);
   EXPECT_EQ(PlaceOf(picture), PlaceOf(right));
+
+  game.Release();
+  game.Wait(0.3f);
+  game.Press("hat");
+  game.Move({3.9f, 5.1f});
+  game.Wait(0.3f);
+  EXPECT_EQ(PlaceOf(picture), PlaceOf(hat)) << "just taken out";
+  game.Release();
+  game.Wait(0.3f);
+  game.Press("hat");
+  game.Move({2.2f, 5});
+  game.Wait(1);
+  EXPECT_EQ(PlaceOf(picture), PlaceOf(left)) << "however quickly it came";
 }
 
 TEST_F(Previews, OverAShelfAThingKeepsUpWithTheFinger) {
@@ -101,6 +114,7 @@ TEST_F(Previews, AHeldVaseShowsInPlaceOfTheOldOne) {
   game.Wait(0.2f);
   const SceneObject* preview = game.Find("vase(Preview)(HideOthers)");
   EXPECT_EQ(PlaceOf(preview->transform), PlaceOf(stand));
+  EXPECT_EQ(preview->transform->Child(0)->LocalPosition(), Vector3());
   EXPECT_FALSE(preview->IsSaved());
   EXPECT_FALSE(old->object->IsActive());
   EXPECT_TRUE(HandlerOf(old)->InSocket());
@@ -116,6 +130,12 @@ TEST_F(Previews, AHeldVaseShowsInPlaceOfTheOldOne) {
   game.Wait(0.2f);
   EXPECT_THAT(stand->elements, ElementsAre(HandlerOf(vase)));
   EXPECT_TRUE(old->object->IsActive());
+
+  game.Press("vase");
+  game.Move({0, 5});
+  game.Move({4, 5}, 0.2f);
+  game.Step();
+  EXPECT_NO_THROW(game.Find("vase(Preview)(HideOthers)")) << "again";
 }
 
 // Otherwise it would keep the vase itself away, and come and go in every frame.
@@ -175,11 +195,14 @@ TEST_F(Previews, GlovesGoOnInPairs) {
   HandlerOf(glove)->tagData.emplace_back(game.Kind("right"));
   glove->object->Add<DraggableTwins>()->cloneSockets = {game.Kind("left"), game.Kind("right")};
 
-  game.Drag(glove, {2, 5});
+  game.Press("glove");
+  game.Move({2.5f, 5.5f}, 0.2f);
+  game.Wait(0.5f);
+  game.Release();
   game.Wait(0.2f);
   ASSERT_EQ(right->Count(), 1);
   EXPECT_EQ(left->Count(), 1);
-  EXPECT_EQ(PlaceOf(right->ElementAt(0)), PlaceOf(right));
+  EXPECT_EQ(PlaceOf(right->ElementAt(0)->transform->Child(0)), PlaceOf(right));
 
   game.Press("glove(Clone)");
   game.Move({5, 7}, 0.2f);
