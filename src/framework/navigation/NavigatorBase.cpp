@@ -30,6 +30,7 @@ void NavigatorBase::OnCreate() {
 
 void NavigatorBase::OnEnable() {
   if (!_circleTransform) return;
+  PutInMiddle();
   _circleTransform->SetLocalScale(Vector3::kZero);
   Tween* growing = Tweens::Scale(_circleTransform, 1, scaleDuration)->SetEase(Ease::OutElastic);
   growing->onComplete += {this, &NavigatorBase::BeginIdleLoop};
@@ -43,10 +44,17 @@ void NavigatorBase::OnDisable() {
 void NavigatorBase::BeginIdleLoop() {
   if (!doIdleTween || !_circleTransform) return;
   KillTweens();
+  PutInMiddle();
   Tweens::MoveLocalX(_circleTransform, -idleStrength, idleDuration)->SetEase(idleCurve)->SetLoops(kEndless);
   if (!_arrowTransform) return;
   _arrowTransform->SetLocalScale(Vector3::kOne);
   Tweens::PunchScale(_arrowTransform, {0.2f, -0.1f, 0}, idleDuration, 1)->SetLoops(kEndless);
+}
+
+// Rooms are saved while it sways, and a tap stops it anywhere.
+void NavigatorBase::PutInMiddle() {
+  const Vector3 place = _circleTransform->LocalPosition();
+  _circleTransform->SetLocalPosition({0, place.y, place.z});
 }
 
 void NavigatorBase::TapAnimation() {

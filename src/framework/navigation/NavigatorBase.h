@@ -27,6 +27,7 @@ class NavigatorBase : public Component {
 
  private:
   void KillTweens();
+  void PutInMiddle();
 
   Ref<Transform> _circleTransform;
   Ref<Transform> _arrowTransform;

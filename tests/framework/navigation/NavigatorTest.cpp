@@ -120,6 +120,15 @@ TEST_F(NavigatorTest, ARefusedChangeTakesNothingAway) {
   EXPECT_TRUE(Has("toy"));
 }
 
+TEST_F(NavigatorTest, SignsSwayFromTheirPlacesHoweverOftenARoomComesBack) {
+  const auto place = [this] { return game.Find("toCellar")->transform->Child(0)->LocalPosition().x; };
+  game.Wait(2);
+  EXPECT_LT(place(), 0);
+  game.Restart();
+  Enter("Attic");
+  EXPECT_EQ(place(), 0);
+}
+
 TEST_F(NavigatorTest, TheMainMenuLeadsToTheLastRoom) {
   auto* rooms = ManagerRunner::FindManagerRunner()->GetManager<RoomManager>();
   auto* saves = ManagerRunner::FindManagerRunner()->GetManager<SaveManager>();
