@@ -263,23 +263,19 @@ void World::Tell(SceneObject* object, Hook hook, const ContactReport& report) {
   });
 }
 
-void World::TellPause(bool paused) {
+template <void (Component::*hook)(bool)>
+void World::TellAll(Hook bit, const char* name, bool value) {
   std::vector<Component*> all;
   Scenes::GetAll(all);
   for (Component* component : all) {
-    if (!(component->_state & Component::kOn) || !Has(component->_hooks, Hook::OnPause)) continue;
-    Guarded("OnPause", component, [&] { component->OnPause(paused); });
+    if (!(component->_state & Component::kOn) || !Has(component->_hooks, bit)) continue;
+    Guarded(name, component, [&] { (component->*hook)(value); });
   }
 }
 
-void World::TellFocus(bool focused) {
-  std::vector<Component*> all;
-  Scenes::GetAll(all);
-  for (Component* component : all) {
-    if (!(component->_state & Component::kOn) || !Has(component->_hooks, Hook::OnFocus)) continue;
-    Guarded("OnFocus", component, [&] { component->OnFocus(focused); });
-  }
-}
+void World::TellPause(bool paused) { TellAll<&Component::OnPause>(Hook::OnPause, "OnPause", paused); }
+
+void World::TellFocus(bool focused) { TellAll<&Component::OnFocus>(Hook::OnFocus, "OnFocus", focused); }
 
 // --- hierarchy
 // --------------------------------------------------------------------------------------------------------

@@ -89,6 +89,8 @@ class World {
   void TellChildrenChanged(Transform* parent);
   template <void (Component::*hook)()>
   void RunHooks(const Hooks& components, const char* name);
+  template <void (Component::*hook)(bool)>
+  void TellAll(Hook bit, const char* name, bool value);
   void RunStarts();
   void RunDestructions();
   void Free();
