@@ -3,6 +3,7 @@
 #include <benchmark/benchmark.h>
 #include <box2d/b2_distance.h>
 #include <box2d/box2d.h>
+#include <malloc.h>
 
 #include <random>
 
@@ -13,6 +14,10 @@
 namespace {
 
 constexpr float kStep = 1.0f / 30;
+
+// Or whoever comes first pays for a heap that grows and shrinks in every step.
+[[maybe_unused]] const bool keepsHeap =
+    mallopt(M_MMAP_THRESHOLD, 1 << 30) && mallopt(M_TRIM_THRESHOLD, 1 << 30);
 
 // --- 500 bodies that fall into a pit and never sleep ---
 
