@@ -76,6 +76,7 @@ class SceneObject final : public Object {
   bool _activeInHierarchy = false;
   bool _joining = false;  // active, but OnEnable has not come yet
   bool _destroyed = false;
+  std::uint32_t _hooks = 0;  // all that its components override, or did before they were removed
   std::vector<Component*> _components;
 };
 

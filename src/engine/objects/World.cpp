@@ -73,6 +73,7 @@ Component* World::Add(SceneObject* object, const ClassInfo& type) {
   }
   auto* component = static_cast<Component*>(MakeObject(type));
   component->_hooks = HooksOf(type);
+  object->_hooks |= component->_hooks;
   component->object = object;
   component->transform = object->transform;
   if (auto* transform = As<Transform>(component)) {
@@ -238,7 +239,10 @@ void World::RunStarts() {
   _starts.clear();
 }
 
+bool World::Hears(const SceneObject* object, Hook hook) { return Has(object->_hooks, hook); }
+
 void World::Tell(SceneObject* object, Hook hook, const ContactReport& report) {
+  if (!Hears(object, hook)) return;
   ForEachComponent(object, [&](Component* component) {
     const int state = component->_state & (Component::kCreated | Component::kDestroyed);
     if (state != Component::kCreated || !Has(component->_hooks, hook)) return;

@@ -47,6 +47,7 @@ class World {
 
   // Contacts and triggers, to all started components of an object, disabled ones included.
   void Tell(SceneObject* object, Hook hook, const ContactReport& report);
+  static bool Hears(const SceneObject* object, Hook hook);  // whether it is worth telling
   void TellPause(bool paused);
   void TellFocus(bool focused);
 

@@ -89,8 +89,9 @@ class Collider2D : public Component {
   b2DynamicTree* _tree = nullptr;  // where it is found, as _leaf
   int _leaf = 0;
   bool _isInTree = false;
-  bool _isWaiting = false;  // for its new place in the tree
-  bool _isNews = true;      // to the triggers
+  bool _isWaiting = false;   // for its new place in the tree
+  bool _isNews = true;       // to the triggers
+  bool _hearsStays = false;  // or its body's object does
   SolidParts _parts;
   std::vector<Contact*> _contacts;
 };

@@ -15,6 +15,10 @@ PerGame<Contacts> contacts;
 
 }  // namespace
 
+void Contact::FindBodies() {
+  for (Side& side : sides) side.body = side.collider->Body();
+}
+
 Contacts& Contacts::Get() { return *contacts; }
 
 Contacts::Contacts() {
@@ -47,17 +51,21 @@ void Contacts::BeginTouch(Collider2D* a, Collider2D* b) { ++FindOrAdd(a, b, fals
 
 void Contacts::EndTouch(Collider2D* a, Collider2D* b) {
   Contact* contact = Find(a, b, false);
-  if (contact && --contact->touches == 0) _hasEnds = true;
+  if (contact && --contact->touches == 0) End(*contact);
+}
+
+void Contacts::End(Contact& contact) {
+  contact.FindBodies();  // before they are gone, too
+  _hasEnds = true;
 }
 
 void Contacts::CutOff(Collider2D* collider) {
   for (Contact* contact : std::exchange(collider->_contacts, {})) {
     contact->isCutOff = true;
-    for (Contact::Side& side : contact->sides) {
-      side.body = side.collider->Body();  // it may be on its way out, too
+    End(*contact);
+    for (const Contact::Side& side : contact->sides) {
       if (side.collider != collider) std::erase(side.collider->_contacts, contact);
     }
-    _hasEnds = true;
   }
 }
 
@@ -76,7 +84,7 @@ void Contacts::UpdateTriggers() {
     for (Contact* contact : collider->_contacts) {
       if (!contact->isTrigger || contact->seen == _step) continue;
       contact->touches = 0;
-      _hasEnds = true;
+      End(*contact);
     }
   }
 }
@@ -116,14 +124,25 @@ void Contacts::Tell(const Contact& contact, Hook hook) {
   }
 }
 
+// Things lie in piles, and hardly any of them wants to hear of it in every step.
+static bool HearsStays(const SceneObject* object) {
+  return World::Hears(object, Hook::OnTriggerStay) || World::Hears(object, Hook::OnContactStay);
+}
+
 void Contacts::Report() {
   ReportEnds();
+  for (Collider2D* collider : ColliderTree::Get().Colliders()) {
+    const Rigidbody2D* body = collider->Body();
+    collider->_hearsStays = HearsStays(collider->object) || (body && HearsStays(body->object));
+  }
   const std::size_t count = _contacts.size();
   for (std::size_t i = 0; i < count; ++i) {
     Contact& contact = *_contacts[i];
     if (contact.IsOver()) continue;  // ended by a report before
-    for (Contact::Side& side : contact.sides) side.body = side.collider->Body();
     const bool isNew = !std::exchange(contact.isTold, true);
+    if (!isNew && !contact.sides[0].collider->_hearsStays && !contact.sides[1].collider->_hearsStays)
+      continue;
+    contact.FindBodies();
     if (contact.isTrigger) {
       Tell(contact, isNew ? Hook::OnTriggerEnter : Hook::OnTriggerStay);
     } else {

@@ -24,6 +24,7 @@ struct Contact {
   bool isCutOff = false;  // one side was switched off, even if it is on again by now
 
   bool IsOver() const { return touches == 0 || isCutOff; }
+  void FindBodies();
 };
 
 // Knows who touches whom, and tells them.
@@ -50,6 +51,7 @@ class Contacts {
  private:
   Contact* Find(const Collider2D* a, const Collider2D* b, bool isTrigger) const;
   Contact& FindOrAdd(Collider2D* a, Collider2D* b, bool isTrigger);
+  void End(Contact& contact);
   void CompareTriggers(Collider2D* collider);
   static void Tell(const Contact& contact, Hook hook);
 

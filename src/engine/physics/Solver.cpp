@@ -249,6 +249,8 @@ void Solver::TakeIn(Rigidbody2D& body) {
     solved.SetFixedRotation(!isTurning);
     solved.SetAwake(true);
     body._isMassOld = true;
+    body._solvedVelocity = FromSolver(solved.GetLinearVelocity());  // it forgets that of what stands still
+    body._solvedSpin = solved.GetAngularVelocity() * kDegreesPerRadian;
   }
   const std::pair<bool, float> mass(body.useAutoMass, body.mass);
   if (std::exchange(body._massTaken, mass) != mass) body._isMassOld = true;
@@ -264,7 +266,7 @@ void Solver::TakeIn(Rigidbody2D& body) {
   if (body.velocity.x != body._solvedVelocity.x || body.velocity.y != body._solvedVelocity.y) {
     solved.SetLinearVelocity(ToSolver(Sane(body.velocity)));
   }
-  if (body.angularVelocity != body._solvedSpin) {
+  if (isTurning && body.angularVelocity != body._solvedSpin) {
     solved.SetAngularVelocity(Sane(body.angularVelocity) * kRadiansPerDegree);
   }
 }

@@ -108,6 +108,23 @@ TEST_F(ContactTest, WhateverEndsATriggerIsTold) {
   }
 }
 
+TEST_F(ContactTest, ATriggerOutlivesTheBodyThatItBelongedTo) {
+  SceneObject* box = SceneObject::Create("box");
+  box->Add<Rigidbody2D>()->bodyType = BodyType::Kinematic;
+  BoxCollider2D* toy = AddTrigger("toy", {0, 0});
+  toy->transform->SetParent(box->transform);
+  toy->Get<Ear>()->react = [=] {
+    toy->transform->SetParent(nullptr);
+    Destroy(box);
+  };
+  AddTrigger("tray", {0, 0});
+  FrameLoop::Step();
+  Ear::Take();
+  toy->transform->SetPosition({5, 0});
+  FrameLoop::Step();
+  EXPECT_THAT(Ear::Take(), UnorderedElementsAre("toy loses tray", "tray loses toy"));
+}
+
 TEST_F(ContactTest, OffAndOnBeginsAnew) {
   BoxCollider2D* tray = AddTrigger("tray", {0, 0});
   AddTrigger("cup", {0, 0});
@@ -208,6 +225,19 @@ TEST_F(ContactTest, ARoomAtRestTakesNothingFromTheHeap) {
   const int found = held->Overlapping().size();
   EXPECT_EQ(allocations.Count(), 0u);
   EXPECT_EQ(found, 5);  // a crate, the floor and three zones
+}
+
+TEST_F(ContactTest, AChangeOfTypeKeepsTheVelocity) {
+  Rigidbody2D* ball = Add<Rigidbody2D>("ball", {});
+  ball->gravityScale = 0;
+  ball->velocity = {3, 0};
+  for (const BodyType type : {BodyType::Kinematic, BodyType::Static, BodyType::Dynamic}) {
+    ball->bodyType = type;
+    const float before = ball->transform->Position().x;
+    Run(1);
+    EXPECT_EQ(ball->velocity, (Vector2{3, 0}));
+    EXPECT_NEAR(ball->transform->Position().x - before, type == BodyType::Static ? 0 : 3, 0.001f);
+  }
 }
 
 TEST_F(ContactTest, ForcesCountByModeAndMass) {
