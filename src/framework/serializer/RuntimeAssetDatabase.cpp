@@ -81,13 +81,21 @@ bool RuntimeAssetDatabase::TryLockDatabaseFile() {
 void RuntimeAssetDatabase::UnlockDatabaseFile() {
   if (!IsLocked()) return;
   try {
-    WriteCounters();
+    SaveCounters();
     _dataStream->Dispose();
   } catch (const std::exception& exception) {
     Log::Exception(exception, "writing the asset database");
   }
   _dataStream = nullptr;
+  _isRead = false;
   _fileLock.Unlock();
+}
+
+// Whoever locks the file may come to use it before anybody has asked for the changes. What others have
+// written since must not be lost then.
+bool RuntimeAssetDatabase::IsReady() {
+  if (IsLocked() && !_isRead) LoadChanges();
+  return IsLocked();
 }
 
 void RuntimeAssetDatabase::WriteCounters() {
@@ -103,7 +111,7 @@ void RuntimeAssetDatabase::WriteCounters() {
 }
 
 void RuntimeAssetDatabase::SaveCounters() {
-  if (!IsLocked()) return;
+  if (!IsReady()) return;
   if (_objectCounter != _savedObjectCounter || _metadata.size() != _savedAssets) WriteCounters();
 }
 
@@ -112,13 +120,17 @@ void RuntimeAssetDatabase::LoadChanges() {
     _objectCounter = 0;
     _metadata.clear();
     _end = kCountersSize;
+    _isRead = true;
     return WriteCounters();
   }
   _dataStream->Seek(0);
-  _objectCounter = _savedObjectCounter = ReadFrom<std::int32_t>(*_dataStream);
+  _savedObjectCounter = ReadFrom<std::int32_t>(*_dataStream);
   const std::int64_t count = -std::int64_t{ReadFrom<std::int32_t>(*_dataStream)};
   if (count < 0) throw std::out_of_range("the asset database has a wrong number of assets");
   if (count != std::ssize(_metadata) || _end == 0) ReadEntries(count);
+  // Live objects may have numbers that could not be written.
+  _objectCounter = std::max(_objectCounter, _savedObjectCounter);
+  _isRead = true;
 }
 
 // Whatever lies behind the announced entries was cut short while it was written, and will be overwritten.
@@ -134,12 +146,18 @@ void RuntimeAssetDatabase::ReadEntries(std::int64_t count) {
       throw std::out_of_range("the asset database ends inside of an entry");
     }
     _dataStream->Seek(entry.streamPosition + entry.dataSize);
-    const auto place = static_cast<std::size_t>(i);
-    const bool wasKnown = place < _metadata.size() && _metadata[place].assetHash == entry.assetHash;
-    if (wasKnown) entry.loaded = _metadata[place].loaded;
     entries.push_back(entry);
   }
   _end = _dataStream->Position();
+  const auto hash = &AssetMetadata::assetHash;
+  if (std::ranges::mismatch(_metadata, entries, {}, hash, hash).in1 == _metadata.end()) {
+    for (std::size_t i = 0; i < _metadata.size(); ++i) entries[i].loaded = _metadata[i].loaded;
+  } else {  // some could not be written, as on a full disk, and their numbers are free
+    _localAssets.Clear();
+    _loadedContainers.clear();
+    atlassSprites.Clear();
+    _instanceToIdentifier.RemoveItems([](int, std::int32_t identifier) { return identifier < 0; });
+  }
   _metadata = std::move(entries);
   _savedAssets = _metadata.size();
 }
@@ -166,7 +184,7 @@ void RuntimeAssetDatabase::Reset() {
 std::int32_t RuntimeAssetDatabase::GetIdentifier(int instanceId) {
   if (const std::int32_t* known = _instanceToIdentifier.Find(instanceId)) return *known;
   Object* object = Object::Find(instanceId);
-  const std::int32_t hash = object && IsLocked() ? Resources::NumberOf(object) : 0;
+  const std::int32_t hash = object && IsReady() ? Resources::NumberOf(object) : 0;
   if (hash) return AddLocalAsset(object, hash);
   _instanceToIdentifier.Insert(instanceId, ++_objectCounter);
   return _objectCounter;
@@ -207,6 +225,7 @@ void RuntimeAssetDatabase::LoadContainerDatas(const ResourcesContainer& containe
 }
 
 std::int32_t RuntimeAssetDatabase::AddLocalAsset(Object* asset, std::int32_t hash) {
+  IsReady();
   const auto entry = std::ranges::find(_metadata, hash, &AssetMetadata::assetHash);
   const auto identifier = -static_cast<std::int32_t>(entry - _metadata.begin()) - 1;
   if (entry == _metadata.end()) AppendEntry(asset, hash);
@@ -292,7 +311,7 @@ Object* RuntimeAssetDatabase::GetCachedDiskAsset(std::int32_t identifier) {
 }
 
 Object* RuntimeAssetDatabase::ReadDiskAsset(std::int32_t identifier) {
-  const AssetMetadata* entry = IsLocked() ? FindEntry(identifier) : nullptr;
+  const AssetMetadata* entry = IsReady() ? FindEntry(identifier) : nullptr;
   if (!entry || entry->dataSize == 0) return nullptr;
   _dataStream->Seek(entry->streamPosition);
   switch (entry->kind) {

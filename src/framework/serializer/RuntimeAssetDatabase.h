@@ -102,6 +102,7 @@ class RuntimeAssetDatabase {
     std::int64_t streamPosition = 0;  // of the data
     Ref<Object> loaded;               // the object made from it
   };
+  bool IsReady();
   void ReadEntries(std::int64_t count);
   void AppendEntry(Object* asset, std::int32_t hash);
   void WriteHead(const AssetMetadata& entry);
@@ -112,6 +113,7 @@ class RuntimeAssetDatabase {
   std::string _lockFile;
   FileLock _fileLock;
   std::unique_ptr<FileInterface::Stream> _dataStream;
+  bool _isRead = false;   // since it was locked
   std::int64_t _end = 0;  // of the last whole entry
 
   std::int32_t _objectCounter = 0;

@@ -197,6 +197,38 @@ TEST_F(AssetDatabase, OutlivesTheEndOfTheProcess) {
   EXPECT_TRUE(database->GetCachedDiskAsset(shoe));
 }
 
+// Whoever locks the file and does nothing, or begins without asking for the changes, leaves all as it was.
+TEST_F(AssetDatabase, NeverGoesBehindWhatOthersHaveWritten) {
+  Save({SceneObject::Create("toy")});
+  database->UnlockDatabaseFile();
+  RuntimeAssetDatabase other(folder + "/DiskAssets.asset", folder + "/DiskAssets.lock");
+  ASSERT_TRUE(other.TryLockDatabaseFile());
+  other.UnlockDatabaseFile();
+  EXPECT_EQ(Counters().first, 2);
+  ASSERT_TRUE(other.TryLockDatabaseFile());
+  EXPECT_EQ(other.GetIdentifier(SceneObject::Create("new toy")->InstanceId()), 3);
+}
+
+// What was given out is not in the file: the disk was full.
+TEST_F(AssetDatabase, KeepsNumbersThatCouldNotBeWritten) {
+  const std::string file = folder + "/DiskAssets.asset", before = folder + "/before";
+  DrawPicture("hat");
+  DrawPicture("shoe");
+  Resources::Open(Content());
+  std::filesystem::copy_file(file, before);
+  const int toy = database->GetIdentifier(SceneObject::Create("toy")->InstanceId());
+  Object* shoe = Resources::Load<Sprite>("shoe");
+  EXPECT_EQ(database->GetIdentifier(shoe->InstanceId()), -1);
+  database->UnlockDatabaseFile();
+  std::filesystem::copy_file(before, file, std::filesystem::copy_options::overwrite_existing);
+
+  ASSERT_TRUE(database->TryLockDatabaseFile());
+  database->LoadChanges();
+  EXPECT_EQ(database->GetIdentifier(SceneObject::Create("new toy")->InstanceId()), toy + 1);
+  EXPECT_EQ(database->GetIdentifier(Resources::Load<Sprite>("hat")->InstanceId()), -1);
+  EXPECT_EQ(database->GetIdentifier(shoe->InstanceId()), -2);
+}
+
 TEST_F(AssetDatabase, LetsGoOfTheLockWhenTheDiskIsFull) {
   database->UnlockDatabaseFile();
   RuntimeAssetDatabase full("/dev/full", folder + "/DiskAssets.lock");
