@@ -11,6 +11,7 @@
 #include "engine/physics/PolygonCollider2D.h"
 #include "engine/physics/SpringJoint2D.h"
 #include "tests/engine/physics/Playground.h"
+#include "tests/engine/physics/ears/Ear.h"
 
 namespace {
 
@@ -66,7 +67,7 @@ void Shape(Collider2D* collider, Chaos& chaos) {
 
 void Change(Collider2D* collider, Chaos& chaos) {
   Transform* transform = collider->transform;
-  switch (chaos.Below(8)) {
+  switch (chaos.Below(10)) {
     case 0:
       return transform->SetLocalScale({chaos.Number(), chaos.Number(), 1});
     case 1:
@@ -97,6 +98,11 @@ void Change(Collider2D* collider, Chaos& chaos) {
         if (chaos.Chance(3)) body->SetCenterOfMass(chaos.Point());
       }
       return;
+    case 7:
+      if (chaos.Chance(8)) Destroy(collider->object->Get<Rigidbody2D>());
+      return;
+    case 8:
+      return transform->SetParent(nullptr);
     default:
       return Shape(collider, chaos);
   }
@@ -152,6 +158,9 @@ TEST_F(FuzzTest, NothingEndsTheProcess) {
       auto* made = static_cast<Collider2D*>(
           SceneObject::Create("thing", parent)->Add(*kinds[chaos.Below(std::size(kinds))]));
       Shape(made, chaos);
+      made->object->Add<Ear>()->react = [made, &chaos] {
+        if (chaos.Chance(20)) Change(made, chaos);
+      };
       colliders.push_back(made);
     }
     if (colliders.size() > 90) {
@@ -163,6 +172,7 @@ TEST_F(FuzzTest, NothingEndsTheProcess) {
     if (chaos.Chance(2)) Ask(colliders[chaos.Below(count)], colliders[chaos.Below(count)], chaos);
     if (chaos.Chance(10)) Tie(colliders[chaos.Below(count)], colliders[chaos.Below(count)], chaos);
     if (chaos.Chance(4)) FrameLoop::Step();
+    Ear::Take();
   }
   for (Collider2D* collider : colliders) DestroyNow(collider->object);
 
