@@ -32,10 +32,9 @@ World::World() : survivors(std::make_unique<Scene>()) {
   survivors->isLoaded = true;
   FrameLoop::Add(Phase::Posted, [] { world->LoadScenes(); });
   FrameLoop::Add(Phase::Start, [] { world->RunStarts(); });
-  FrameLoop::Add(Phase::PhysicsHooks, [] {
-    world->RunHooks<&Component::OnPhysicsStep>(world->_physicsSteps, "OnPhysicsStep");
-    world->RunStarts();  // nobody hears a contact before its OnStart
-  });
+  FrameLoop::Add(Phase::PhysicsHooks,
+                 [] { world->RunHooks<&Component::OnPhysicsStep>(world->_physicsSteps, "OnPhysicsStep"); });
+  FrameLoop::Add(Phase::Contacts, [] { world->RunStarts(); });  // nobody hears a contact before its OnStart
   FrameLoop::Add(Phase::StartAgain, [] { world->RunStarts(); });
   FrameLoop::Add(Phase::Update, [] { world->RunHooks<&Component::OnUpdate>(world->_updates, "OnUpdate"); });
   FrameLoop::Add(Phase::LateUpdate,
@@ -244,8 +243,10 @@ bool World::Hears(const SceneObject* object, Hook hook) { return Has(object->_ho
 void World::Tell(SceneObject* object, Hook hook, const ContactReport& report) {
   if (!Hears(object, hook)) return;
   ForEachComponent(object, [&](Component* component) {
-    const int state = component->_state & (Component::kCreated | Component::kDestroyed);
-    if (state != Component::kCreated || !Has(component->_hooks, hook)) return;
+    const int state = component->_state;
+    const bool isAlive = (state & (Component::kCreated | Component::kDestroyed)) == Component::kCreated;
+    const bool isToStart = (state & Component::kRunning) == Component::kOn;  // made by a report just now
+    if (!isAlive || isToStart || !Has(component->_hooks, hook)) return;
     Guarded("a contact report", component, [&] {
       switch (hook) {
         case Hook::OnContactBegin:

@@ -125,6 +125,18 @@ TEST_F(ContactTest, ATriggerOutlivesTheBodyThatItBelongedTo) {
   EXPECT_THAT(Ear::Take(), UnorderedElementsAre("toy loses tray", "tray loses toy"));
 }
 
+TEST_F(ContactTest, NobodyHearsBeforeItHasStarted) {
+  AddTrigger("tray", {0, 0})->Get<Ear>()->react = [] {
+    SceneObject* cup = Scenes::FindObject("cup");
+    if (!cup->Get<CircleCollider2D>()) cup->Add<CircleCollider2D>()->object->Add<Ear>();
+  };
+  FrameLoop::Add(Phase::PhysicsHooks, [] {
+    if (!Scenes::FindObject("cup")) AddTrigger("cup", {0, 0});
+  });
+  FrameLoop::Step();
+  EXPECT_THAT(Ear::Take(), UnorderedElementsAre("tray meets cup", "cup meets tray"));
+}
+
 TEST_F(ContactTest, OffAndOnBeginsAnew) {
   BoxCollider2D* tray = AddTrigger("tray", {0, 0});
   AddTrigger("cup", {0, 0});

@@ -17,8 +17,9 @@ class Ear : public Component {
   std::function<void()> react;  // to whatever begins
 
  private:
+  void OnStart() override { _hasStarted = true; }
   void Note(const char* what, const ContactReport& report) {
-    heard.push_back(object->name + what + report.object->name);
+    heard.push_back(object->name + what + report.object->name + (_hasStarted ? "" : " too early"));
   }
   void Begin(const char* what, const ContactReport& report) {
     Note(what, report);
@@ -30,4 +31,6 @@ class Ear : public Component {
   void OnTriggerEnter(const ContactReport& report) override { Begin(" meets ", report); }
   void OnTriggerStay(const ContactReport&) override { ++stays; }
   void OnTriggerExit(const ContactReport& report) override { Note(" loses ", report); }
+
+  bool _hasStarted = false;
 };
