@@ -1,7 +1,10 @@
 // Who hears of whom, and what falls where.
 
 #include "engine/objects/Layers.h"
+#include "engine/physics/CapsuleCollider2D.h"
 #include "engine/physics/CircleCollider2D.h"
+#include "engine/physics/EdgeCollider2D.h"
+#include "engine/physics/PolygonCollider2D.h"
 #include "tests/engine/physics/Playground.h"
 #include "tests/engine/physics/ears/Ear.h"
 #include "tests/support/Allocations.h"
@@ -180,6 +183,31 @@ TEST_F(ContactTest, ABodyFallsAndRests) {
   Run(3);
   EXPECT_THAT(Ear::Take(), ElementsAre("floor leaves crate", "floor hits crate"));
   EXPECT_NEAR(crate->transform->Position().y, -1.5f, 0.01f);
+}
+
+TEST_F(ContactTest, LargeAndTinyThingsRestOnFloorsOfEveryKind) {
+  auto* edge = Add<EdgeCollider2D>("edge", {0, 0});
+  edge->SetPoints({{-1, 0}, {0, 0}, {1, 0}});
+  auto* table = Add<PolygonCollider2D>("table", {5, 0});
+  table->SetPoints(
+      {{-1, 0}, {-1, -2}, {-0.8f, -2}, {-0.8f, -0.2f}, {0.8f, -0.2f}, {0.8f, -2}, {1, -2}, {1, 0}});
+  table->transform->SetLocalScale({-1, 1, 1});  // mirrored
+  auto* sofa = Add<CapsuleCollider2D>("sofa", {10, -0.5f});
+  sofa->SetSize({3, 1});
+  sofa->SetDirection(CapsuleDirection::Horizontal);
+  AddBox("cushion", {15, -0.5f}, {2, 0.8f})->SetEdgeRadius(0.1f);
+
+  std::vector<BoxCollider2D*> things;
+  for (const float x : {0.0f, 5.0f, 10.0f, 15.0f}) {
+    things.push_back(AddBox("crate", {x + 0.3f, 1}, {0.5f, 0.5f}));
+    things.push_back(AddBox("crumb", {x - 0.5f, 1}, {0.02f, 0.02f}));
+  }
+  for (BoxCollider2D* thing : things) AddBody(thing, BodyType::Dynamic);
+  Run(3);
+  for (const BoxCollider2D* thing : things) {
+    const Vector2 position = thing->transform->Position().XY();
+    EXPECT_NEAR(position.y, thing->Size().y / 2, 0.02f) << thing->object->name << " at " << position.x;
+  }
 }
 
 TEST_F(ContactTest, FallsThroughAShelfThatItIgnores) {
