@@ -94,7 +94,7 @@ void TestGame::Start() {
   }
 }
 
-// --- time -------------------------------------------------------------------------------------------------
+// --- time ---
 
 void TestGame::Step(int frames) {
   for (; frames > 0; --frames) {
@@ -133,7 +133,7 @@ void TestGame::Restart(Ending ending) {
   Start();
 }
 
-// --- things -----------------------------------------------------------------------------------------------
+// --- things ---
 
 SceneObject* TestGame::Find(std::string_view name, Inactive others) const {
   const std::size_t mark = name.rfind('#');
@@ -148,7 +148,7 @@ SceneObject* TestGame::Find(std::string_view name, Inactive others) const {
   throw std::runtime_error("nothing active is called " + std::string(name));
 }
 
-// --- fingers ----------------------------------------------------------------------------------------------
+// --- fingers ---
 
 Vector2 TestGame::Pixels(const Spot& spot) const {
   const SceneObject* object = spot._name.empty() ? spot._object : Find(spot._name);
@@ -201,7 +201,7 @@ void TestGame::Tap(const Spot& spot) {
   Tap(spot, finger);
 }
 
-// --- log --------------------------------------------------------------------------------------------------
+// --- log ---
 
 std::vector<std::string> TestGame::TakeLog() {
   std::lock_guard lock(_mutex);

@@ -53,7 +53,7 @@ class TestGame {
   TestGame() : TestGame(Setup()) {}
   ~TestGame();
 
-  // --- time
+  // --- time ---
 
   void Step(int frames = 1);
   void Wait(float seconds);
@@ -66,7 +66,7 @@ class TestGame {
   void Quit();  // closes the window, as a player would
   void Restart(Ending ending = Ending::Quit);
 
-  // --- things
+  // --- things ---
 
   // The first active one of that name, with "apple#2" the second, with "table/apple" one below a table, or
   // any other end of its path from the scene down. Throws when there is none.
@@ -76,7 +76,7 @@ class TestGame {
     return Find(name)->GetBelow<T>(Inactive::Include);
   }
 
-  // --- fingers
+  // --- fingers ---
 
   // A point of the world, or the middle of an object or control.
   class Spot {
@@ -102,7 +102,7 @@ class TestGame {
   // On the screen, in pixels. Throws when it is off the screen.
   Vector2 Pixels(const Spot& spot) const;
 
-  // --- log
+  // --- log ---
 
   std::vector<std::string> TakeLog();  // since the last call
   // Of the whole test, and whatever is worse.

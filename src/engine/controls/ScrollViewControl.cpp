@@ -94,8 +94,7 @@ void ScrollViewControl::SetNormalizedPosition(Vector2 position) {
   Move((NormalizedPosition() - position) * hidden);
 }
 
-// --- fingers
-// ----------------------------------------------------------------------------------------------------------
+// --- fingers ---
 
 void ScrollViewControl::OnBeginDrag(const PointerEvent& event) {
   if (!content) return;
@@ -122,8 +121,7 @@ void ScrollViewControl::OnEndDrag(const PointerEvent& event) {
   if (event.finger == _finger) _isDragging = false;
 }
 
-// --- by itself
-// ----------------------------------------------------------------------------------------------------------
+// --- by itself ---
 
 void ScrollViewControl::OnLateUpdate() {
   if (!content) return;

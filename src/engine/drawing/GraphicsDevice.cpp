@@ -31,7 +31,7 @@ SDL_Rect Pixels(const Rect& area) {
 
 }  // namespace
 
-// --- textures ---------------------------------------------------------------------------------------------
+// --- textures ---
 
 DeviceTexture::DeviceTexture(int width, int height, Use use) : width(width), height(height) {
   if (!device->_renderer) {
@@ -70,7 +70,7 @@ void DeviceTexture::SetSmooth(bool smooth) {
   if (_texture) SDL_SetTextureScaleMode(_texture, smooth ? SDL_ScaleModeLinear : SDL_ScaleModeNearest);
 }
 
-// --- device -----------------------------------------------------------------------------------------------
+// --- device ---
 
 GraphicsDevice& GraphicsDevice::Get() { return *device; }
 

@@ -7,7 +7,7 @@ namespace {
 
 constexpr Color32 kWhite(255, 255, 255);
 
-// --- colours
+// --- colours ---
 
 constexpr int kParts = 256;  // between two pixels, and between two colours
 
@@ -50,7 +50,7 @@ Color32 Smooth(const Bitmap& texture, float x, float y) {
   return Mix(Mix(first[0], first[next], right), Mix(second[0], second[next], right), below);
 }
 
-// --- triangles
+// --- triangles ---
 
 // A value that changes evenly across a triangle.
 struct Slope {
@@ -93,7 +93,7 @@ struct Run {
   }
 };
 
-// --- copies
+// --- copies ---
 
 // Which pixels of a picture lie on which of the target, along one axis.
 struct Copied {

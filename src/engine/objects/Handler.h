@@ -125,8 +125,8 @@ class RUNTIME Handler<Result(Args...)> : public AnyHandler {
   }
 };
 
-// Handlers in their order. Whoever walks it sees the list as it was when the walk began, whatever the handlers
-// do to it, or to the object that holds it.
+// Handlers in their order. Whoever walks it sees the list as it was when the walk began, whatever the
+// handlers do to it, or to the object that holds it.
 class RUNTIME HandlerList {
  public:
   HandlerList() = default;

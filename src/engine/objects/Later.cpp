@@ -80,8 +80,7 @@ Later::~Later() {
   for (const auto& state : _routines) state->Stop();
 }
 
-// --- routines
-// ---------------------------------------------------------------------------------------------------------
+// --- routines ---
 
 RoutineHandle Later::Start(Component* host, Routine routine) {
   Component* owner = routine._handle.promise().owner;
@@ -152,8 +151,7 @@ RoutineHandle Component::Start(Routine routine) { return Later::Get().Start(this
 
 void Component::StopRoutines() { Later::Get().StopRoutines(this, false); }
 
-// --- timed calls
-// ------------------------------------------------------------------------------------------------------
+// --- timed calls ---
 
 void Later::Invoke(const Component::TimedCall& call, float seconds, float repeat) {
   if (IsDestroyed(call.receiver)) return;

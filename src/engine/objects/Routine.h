@@ -104,8 +104,7 @@ class RUNTIME RoutineHandle {
   std::shared_ptr<RoutineState> _state;
 };
 
-// --- what can be awaited
-// ----------------------------------------------------------------------------------------------
+// --- what can be awaited ---
 
 struct RoutineMoment {
   explicit RoutineMoment(RoutineWait::For what, double seconds = 0) : wait{what, seconds} {}

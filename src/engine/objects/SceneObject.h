@@ -87,8 +87,7 @@ void DestroyNow(Object* object);
 // Whether it, or something above it, waits for the destruction phase.
 bool IsBeingDestroyed(const Object* object);
 
-// --- searches
-// ---------------------------------------------------------------------------------------------------------
+// --- searches ---
 
 template <class T, class Visitor>
 bool SceneObject::Visit(Visitor&& visit) const {

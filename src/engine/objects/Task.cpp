@@ -104,8 +104,7 @@ Task<> Delay(int milliseconds, CancellationToken token) {
   return When([due] { return Time::Now() >= due; }, std::move(token));
 }
 
-// --- cancellation
-// -----------------------------------------------------------------------------------------------------
+// --- cancellation ---
 
 bool CancellationToken::State::IsCancelled() const {
   return isCancelled || std::ranges::any_of(linked, [](const auto& other) { return other->IsCancelled(); });

@@ -115,8 +115,7 @@ Task<> Delay(int milliseconds, CancellationToken token = {});  // of game time, 
 template <class Function>
 Task<std::invoke_result_t<Function>> OnWorker(Function function);
 
-// --- inside
-// -----------------------------------------------------------------------------------------------------------
+// --- inside ---
 
 // The part of a running task that lies in its coroutine. It lives until the task ends, finds its owner gone,
 // or the game ends.

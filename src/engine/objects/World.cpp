@@ -44,8 +44,7 @@ World::World() : survivors(std::make_unique<Scene>()) {
   FrameLoop::Add(Phase::Freeing, [] { world->Free(); });
 }
 
-// --- making
-// -----------------------------------------------------------------------------------------------------------
+// --- making ---
 
 SceneObject* World::MakeSceneObject(std::string name, Transform* parent, Scene* scene) {
   auto* object = MakeObject<SceneObject>();
@@ -126,8 +125,7 @@ void World::AdoptScene(SceneObject* object, Scene* scene) {
   for (Transform* child : object->transform->_children) AdoptScene(child->object, scene);
 }
 
-// --- coming to life and going to rest
-// ---------------------------------------------------------------------------------
+// --- coming to life and going to rest ---
 
 void World::Mark(SceneObject* object, std::vector<SceneObject*>& changed) {
   const Transform* parent = object->transform->_parent;
@@ -212,8 +210,7 @@ void World::SetEnabled(Component* component, bool enabled) {
   }
 }
 
-// --- frames
-// -----------------------------------------------------------------------------------------------------------
+// --- frames ---
 
 // What is created meanwhile joins in the next frame.
 template <void (Component::*hook)()>
@@ -282,8 +279,7 @@ void World::TellPause(bool paused) { TellAll<&Component::OnPause>(Hook::OnPause,
 
 void World::TellFocus(bool focused) { TellAll<&Component::OnFocus>(Hook::OnFocus, "OnFocus", focused); }
 
-// --- hierarchy
-// --------------------------------------------------------------------------------------------------------
+// --- hierarchy ---
 
 void World::Detach(SceneObject* object) {
   // Mostly it is the last one: it was made there, or all go one by one.
@@ -373,8 +369,7 @@ void World::SetScene(SceneObject* root, Scene* scene) {
   Adopt({&root, 1}, scene);
 }
 
-// --- the end
-// ----------------------------------------------------------------------------------------------------------
+// --- the end ---
 
 void World::DestroyLater(Object* object, float seconds) {
   if (object) _endings.push_back({object, seconds > 0 ? Time::Now() + seconds : 0});

@@ -73,8 +73,7 @@ Color32 ParseColor(const Json& json) {
 
 }  // namespace
 
-// --- making
-// -----------------------------------------------------------------------------------------------------------
+// --- making ---
 
 std::vector<SceneObject*> ContentReader::ReadScene(const ContentFile& file) {
   Scope& scope = _scopes.emplace_back(Scope{file, nullptr, nullptr, {}});
@@ -194,8 +193,7 @@ const ClassInfo& ContentReader::AssetClass(const ContentFile& file) {
   return *type;
 }
 
-// --- filling
-// ----------------------------------------------------------------------------------------------------------
+// --- filling ---
 
 void ContentReader::ReadRecord(const ContentFile& file, void* record, const ClassInfo& type) {
   _entry = {nullptr, &file.Root(), nullptr};
@@ -271,8 +269,7 @@ int ContentReader::ReadLayers(const Json& json) {
   return mask;
 }
 
-// --- references
-// -------------------------------------------------------------------------------------------------------
+// --- references ---
 
 void ContentReader::ReadReference(const Json& json, void* reference, const ClassInfo& wanted) {
   Object* target = json.kind == Json::Kind::None ? nullptr : Find(json, Text(json), wanted);
@@ -339,8 +336,7 @@ SceneObject* ContentReader::FindChild(const Json& json, const SceneObject* paren
                  Suggestion(name, known));
 }
 
-// --- calls that designers wire
-// ----------------------------------------------------------------------------------------
+// --- calls that designers wire ---
 
 // "lamp.Flash", or ["lamp.Shine", 0.5, "$1"], where "$1" is the event's own first argument.
 WiredCall ContentReader::ReadCall(const Json& json) {

@@ -72,8 +72,7 @@ Bitmap Cut(SDL_Surface& drawn, int left, int top, int width, int height, int thi
 
 }  // namespace
 
-// --- fonts
-// ------------------------------------------------------------------------------------------------------------
+// --- fonts ---
 
 Font* Font::Load(const std::string& file) {
   auto* font = MakeObject<Font>();
@@ -121,8 +120,7 @@ void Glyphs::Set(Font& font, int pixels, FontStyle style) {
   }
 }
 
-// --- letters
-// ----------------------------------------------------------------------------------------------------------
+// --- letters ---
 
 Glyphs& Glyphs::Get() { return *glyphs; }
 

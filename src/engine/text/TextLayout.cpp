@@ -69,8 +69,7 @@ void TextLayout::Update(const std::string& text, const FontData& data, Vector2 a
   Place();
 }
 
-// --- reading
-// ----------------------------------------------------------------------------------------------------------
+// --- reading ---
 
 // Answers whether it fits, without words that are torn apart.
 bool TextLayout::Lay(int size) {
@@ -149,8 +148,7 @@ bool TextLayout::TakeTag(std::string_view& text) {
   return true;
 }
 
-// --- lines
-// ------------------------------------------------------------------------------------------------------------
+// --- lines ---
 
 bool TextLayout::Break() {
   const bool wraps = _data.horizontalOverflow == HorizontalWrapMode::Wrap;
@@ -210,8 +208,7 @@ bool TextLayout::TakeLine(std::size_t& first, std::size_t& end, bool isTurned, f
   return isWhole;
 }
 
-// --- placing
-// ----------------------------------------------------------------------------------------------------------
+// --- placing ---
 
 // The largest letters decide how high a line is.
 const Glyphs::Line& TextLayout::HeightOf(const Line& line) const {

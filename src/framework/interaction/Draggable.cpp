@@ -57,7 +57,7 @@ Tween* TakeOver(TweenHandle& last, Tween* tween) {
 
 }  // namespace
 
-// --- under a finger ---------------------------------------------------------------------------------------
+// --- under a finger ---
 
 void Draggable::PointerDown(Vector2 worldPosition, int, int pointerIndex) {
   if (!IsEnabled()) return;
@@ -173,7 +173,7 @@ void Draggable::PutDown(Vector2 worldPosition, bool discarded) {
   LeaveZones(worldPosition, !discarded);
 }
 
-// --- falling ----------------------------------------------------------------------------------------------
+// --- falling ---
 
 void Draggable::OnCreate() {
   DraggableBase::OnCreate();
@@ -288,7 +288,7 @@ void Draggable::PlaySound(AudioClip* clip, float volume) {
   player->DestroyWhenFinished = true;
 }
 
-// --- into place -------------------------------------------------------------------------------------------
+// --- into place ---
 
 Tween* Draggable::TransformOffset(Vector2 offset, float duration) {
   return TakeOver(_offsetTween, Tweens::MoveLocal(transform, Vector3(offset), duration));
@@ -306,7 +306,7 @@ void Draggable::CancelReceivingTransforms() {
   }
 }
 
-// --- colliders --------------------------------------------------------------------------------------------
+// --- colliders ---
 
 void Draggable::CalculateColliders(bool draggable, bool support) {
   if (draggable && draggableCollider) FitToSprites(draggableCollider, this);

@@ -104,7 +104,7 @@ void DraggableBase::PrepareForSave(Room* room) {
   }
 }
 
-// --- zones ------------------------------------------------------------------------------------------------
+// --- zones ---
 
 LayerMask DraggableBase::ZoneLayers() {
   if (!_zoneLayers) {

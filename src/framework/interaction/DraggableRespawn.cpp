@@ -18,7 +18,7 @@ constexpr float kGrowTime = 0.5f;  // seconds
 
 }  // namespace
 
-// --- removal ----------------------------------------------------------------------------------------------
+// --- removal ---
 
 void Draggable::DestroyMe(bool forever, bool scaleDown, bool deactivate) {
   if (destroyOnlyIfActive && !object->IsActiveInHierarchy()) return;
@@ -65,7 +65,7 @@ bool Draggable::LeaveForAWhile(bool scaleDown, bool deactivate) {
   return true;
 }
 
-// --- the way back -----------------------------------------------------------------------------------------
+// --- the way back ---
 
 void Draggable::TryToRespawn(bool force) {
   if (force) {

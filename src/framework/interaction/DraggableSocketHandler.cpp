@@ -29,7 +29,7 @@ bool ShouldSnapOnEnter(Mode mode) {
 
 }  // namespace
 
-// --- life -------------------------------------------------------------------------------------------------
+// --- life ---
 
 void DraggableSocketHandler::OnCreate() {
   draggable = Get<Core::Draggable>();
@@ -55,7 +55,7 @@ void DraggableSocketHandler::OnStart() {
 
 void DraggableSocketHandler::OnDestroy() { LeaveSocket(); }
 
-// --- what it fits -----------------------------------------------------------------------------------------
+// --- what it fits ---
 
 bool DraggableSocketHandler::OnlyHoverAndDontReceive(Socket* socket) {
   const SocketHandlerTagData* data = HasTag(socket->tags);
@@ -121,7 +121,7 @@ void DraggableSocketHandler::ReCheckIfCanReceiveInCurrentSocket() {
   if (!ShouldBeReceivedBySocket(CurrentSocket, zone, &event)) DiscardFromCurrentSocket(true);
 }
 
-// --- going in ---------------------------------------------------------------------------------------------
+// --- going in ---
 
 void DraggableSocketHandler::ReceivedBySocket(Socket* socket, ZoneEventData* zone, const ReceiveData& data) {
   if (!IsEnabled()) return;
@@ -194,7 +194,7 @@ void DraggableSocketHandler::FinishSnap() {
   for (TweenHandle& tween : _snap) tween->Kill(true);
 }
 
-// --- going out --------------------------------------------------------------------------------------------
+// --- going out ---
 
 void DraggableSocketHandler::OnPointerDrag() {
   if (!InSocket() || !CurrentSocket->TryToRemove(this, false, false)) return;
@@ -220,7 +220,7 @@ void DraggableSocketHandler::DropInFront(Zone* zone) {
   draggable->BeginFall(draggable->GetCollidersToIgnore(zone, kDropDistance, LayerMaskNames::L_FLOOR));
 }
 
-// --- its colliders ----------------------------------------------------------------------------------------
+// --- its colliders ---
 
 // Some kinds of place change them.
 void DraggableSocketHandler::RememberColliders() {
@@ -254,7 +254,7 @@ void DraggableSocketHandler::SetColliders(const SocketHandlerTagData& tag, bool 
   }
 }
 
-// --- showing where it would go ----------------------------------------------------------------------------
+// --- showing where it would go ---
 
 void DraggableSocketHandler::OnOverSocketEnter(Socket* socket, ZoneEventData* zone,
                                                DraggableEventData* event) {

@@ -44,7 +44,7 @@ constexpr std::pair<std::string_view, How> kMemberKeys[] = {
     {"_enum", How::Int},    {"_float", How::Float}, {"_array_length", How::Length},
 };
 
-// --- words
+// --- words ---
 
 struct Words {
   std::array<std::string_view, 5> words;  // object, key, comparator, value, member
@@ -69,7 +69,7 @@ std::optional<float> ToNumber(std::string_view text) {
   return error == std::errc() && end == text.data() + text.size() ? std::optional(number) : std::nullopt;
 }
 
-// --- comparing
+// --- comparing ---
 
 bool CompareBool(bool actual, std::string_view comparator) {
   return (comparator == "is" && actual) || (comparator == "is_not" && !actual);
@@ -147,7 +147,7 @@ bool Compare(const Value& actual, How how, std::string_view comparator, std::str
   }
 }
 
-// --- looking
+// --- looking ---
 
 Component* FindComponent(const SceneObject* object, const ClassInfo& type, Where where) {
   Component* found = nullptr;

@@ -23,7 +23,7 @@ void TellOthers(const std::vector<Ref<SocketHandlerBase>>& elements, ActionEvent
 
 }  // namespace
 
-// --- putting in -------------------------------------------------------------------------------------------
+// --- putting in ---
 
 bool Socket::CanReceive(SocketHandlerBase* handler, ZoneEventData* zoneEventData,
                         DraggableEventData* draggableEventData) {
@@ -129,7 +129,7 @@ void Socket::HoldMe(SceneObject* sceneObject, const ReceivingSetting& receivingS
   }
 }
 
-// --- taking out -------------------------------------------------------------------------------------------
+// --- taking out ---
 
 bool Socket::CanRemove(SocketHandlerBase* handler) {
   return IsEnabled() && !shouldRemoveSocketHandler.AnyFalse(handler) &&
@@ -224,7 +224,7 @@ bool Socket::TryToRemoveAll(bool drop, bool supressErrors) {
   return elements.empty();
 }
 
-// --- hovering ---------------------------------------------------------------------------------------------
+// --- hovering ---
 
 template <class Visit>
 void Socket::VisitHandlers(const DraggableEventData& event, Visit&& visit) {
@@ -298,7 +298,7 @@ void Socket::OnDraggableDrop(ZoneEventData* zoneEventData, DraggableEventData* d
   });
 }
 
-// --- coming and going -------------------------------------------------------------------------------------
+// --- coming and going ---
 
 void Socket::FillReferences() {
   if (!receiveData.snapTransform) receiveData.snapTransform = transform;

@@ -22,7 +22,7 @@ bool SocketBase::HasElement(const SocketHandlerBase* element) const {
   return std::ranges::count(elements, element) > 0;
 }
 
-// --- tags -------------------------------------------------------------------------------------------------
+// --- tags ---
 
 bool SocketBase::HasTag(const SocketTag* socketTag) const {
   return socketTag &&
@@ -38,7 +38,7 @@ bool SocketBase::HasTag(std::string_view socketTagName, bool exactComparison) co
       tags, [&](const SocketTag* tag) { return tag && tag->IsCalled(socketTagName, exactComparison); });
 }
 
-// --- its items as a group ---------------------------------------------------------------------------------
+// --- its items as a group ---
 
 void SocketBase::SetElementsSimulated(bool simulated) {
   disableElements = !simulated;
@@ -81,7 +81,7 @@ void SocketBase::UpdateSortingByYPosition() {
   }
 }
 
-// --- on and off -------------------------------------------------------------------------------------------
+// --- on and off ---
 
 void SocketBase::OnEnable() {
   for (const Ref<Rigidbody2D>& body : nonsimulatedElements) {

@@ -179,8 +179,7 @@ Values FrameworkEventListener::GetInvokeValues(std::span<const Value> arguments)
   return values;
 }
 
-// --- making constants
-// -------------------------------------------------------------------------------------------------
+// --- making constants ---
 
 bool FrameworkEventListener::CreateMethodFromValues(std::string method, std::span<const Value> values) {
   methodName = std::move(method);
@@ -243,8 +242,7 @@ bool FrameworkEventListener::Take(std::vector<std::unique_ptr<ParameterBase>> ho
   return true;
 }
 
-// --- which positions take the event's arguments
-// -----------------------------------------------------------------------
+// --- which positions take the event's arguments ---
 
 int FrameworkEventListener::TryGetDynamicParameterIndex(int position) const {
   if (!remap) return -1;

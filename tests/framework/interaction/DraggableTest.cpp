@@ -113,7 +113,7 @@ TEST_F(DraggableTest, AShortTouchIsATap) {
   EXPECT_THAT(Told(), Not(Contains("tap")));
 }
 
-// --- zones ------------------------------------------------------------------------------------------------
+// --- zones ---
 
 TEST_F(DraggableTest, TellsTheZonesUnderIt) {
   Draggable* teddy = game.AddToy("teddy");
@@ -179,7 +179,7 @@ TEST_F(DraggableTest, MayFindZonesByAPointOnly) {
   EXPECT_THAT(Told(), ElementsAre("finger"));
 }
 
-// --- let go -----------------------------------------------------------------------------------------------
+// --- let go ---
 
 TEST_F(DraggableTest, FallsOntoTheFloorAndLandsExactlyOnIt) {
   Draggable* teddy = game.AddToy("teddy");
@@ -307,7 +307,7 @@ TEST_F(DraggableTest, FliesWhenItIsThrownUpwards) {
   EXPECT_NEAR(ball->transform->Position().y, 1.5f, 0.001f);
 }
 
-// --- removal ----------------------------------------------------------------------------------------------
+// --- removal ---
 
 TEST_F(DraggableTest, ComesBackToWhereItBelongs) {
   PlacementCollider* shelf = game.AddSurface("shelf", "L_NON_FLOOR", {0, 6}, {4, 0.5f}, true);

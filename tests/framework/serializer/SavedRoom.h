@@ -33,8 +33,8 @@ class SavedRoom : public testing::Test {
     FileInterface::AppFileInterface::SetFileInterface(
         std::make_shared<FileInterface::SimpleFileInterface>(folder));
     FastSerializer::SerializationMappings::WaitUntilInitialized();
-    database =
-        std::make_unique<FastSerializer::RuntimeAssetDatabase>(folder + "/DiskAssets.asset", folder + "/DiskAssets.lock");
+    database = std::make_unique<FastSerializer::RuntimeAssetDatabase>(folder + "/DiskAssets.asset",
+                                                                      folder + "/DiskAssets.lock");
     ASSERT_TRUE(database->TryLockDatabaseFile());
     database->LoadChanges();
   }
