@@ -154,7 +154,7 @@ Order OrderOf(char32_t c) {
 
 using Orders = std::vector<Order>;
 
-// Brackets go with what is between them: "(1)" and "</b>" stay as they are.
+// Brackets go with what is between them: "(1)" stays as it is.
 void SettleBrackets(std::u32string_view line, Orders& orders) {
   std::vector<std::size_t> opened;
   for (std::size_t i = 0; i < line.size(); ++i) {
@@ -214,35 +214,87 @@ Orders OrdersOf(std::u32string_view line) {
   return orders;
 }
 
-// Turns the line around, but not what reads from left to right in it.
-void Reorder(std::u32string& line) {
-  const Orders orders = OrdersOf(line);
-  std::u32string run, reordered;
-  for (std::size_t i = 0; i <= line.size(); ++i) {
-    if (i < line.size() && orders[i] == Order::LeftToRight) {
-      run += line[i];
-      continue;
-    }
-    reordered.append(run.rbegin(), run.rend());
-    run.clear();
-    if (i < line.size()) reordered += Mirror(line[i]);
+// --- tags ---
+
+using Tags = std::vector<std::u32string>;  // that are open, the outermost first
+
+// "</b>" for "<b>", "</color>" for "<color=red>".
+std::u32string ClosingOf(const std::u32string& tag) {
+  return U"</" + tag.substr(1, tag.find_first_of(U"=>") - 1) + U'>';
+}
+
+// How many letters at the start of the line are a tag, which it opens or closes.
+std::size_t TakeTag(std::u32string_view line, Tags& open) {
+  if (line.front() != U'<') return 0;
+  const std::u32string tag(line.substr(0, line.find(U'>') + 1));
+  if (!open.empty() && tag == ClosingOf(open.back())) {
+    open.pop_back();
+  } else if (tag == U"<b>" || tag == U"<i>" || tag.starts_with(U"<size=") || tag.starts_with(U"<color=")) {
+    open.push_back(tag);
+  } else {
+    return 0;
   }
-  line.assign(reordered.rbegin(), reordered.rend());
+  return tag.size();
+}
+
+// Takes the tags out of a line, and answers which are open at each of its letters.
+std::vector<Tags> TakeTags(std::u32string& line, Tags& open) {
+  std::vector<Tags> tags;
+  std::u32string letters;
+  for (std::size_t i = 0; i < line.size();) {
+    if (const std::size_t length = TakeTag(std::u32string_view(line).substr(i), open)) {
+      i += length;
+    } else {
+      letters += line[i++];
+      tags.push_back(open);
+    }
+  }
+  line = std::move(letters);
+  return tags;
+}
+
+void ChangeTags(std::u32string& text, Tags& open, const Tags& wanted) {
+  const auto [last, first] = std::ranges::mismatch(open, wanted);
+  for (auto tag = open.end(); tag != last;) text += ClosingOf(*--tag);
+  for (auto tag = first; tag != wanted.end(); ++tag) text += *tag;
+  open = wanted;
+}
+
+// Turns the line around, but not what reads from left to right in it. Each letter keeps its tags.
+std::u32string Reorder(std::u32string_view line, const Orders& orders, const std::vector<Tags>& tags) {
+  std::u32string reordered;
+  Tags open;
+  for (std::size_t end = line.size(); end > 0;) {
+    std::size_t first = end - 1;
+    while (first > 0 && orders[first] == Order::LeftToRight && orders[first - 1] == Order::LeftToRight)
+      --first;
+    for (std::size_t i = first; i < end; ++i) {
+      ChangeTags(reordered, open, tags[i]);
+      reordered += orders[i] == Order::LeftToRight ? line[i] : Mirror(line[i]);
+    }
+    end = first;
+  }
+  ChangeTags(reordered, open, {});
+  return reordered;
 }
 
 constexpr char32_t kHinduZero = 0x0660;
 
-std::string FixLine(std::string_view text, const Style& style) {
-  const std::u32string original = Decode(text);
-  const auto isRightToLeft = [](char32_t c) { return OrderOf(c) == Order::RightToLeft; };
-  if (std::ranges::none_of(original, isRightToLeft)) return std::string(text);
-  std::u32string line = FixMarks(original, style);
-  JoinLetters(line);
+bool IsRightToLeft(char32_t c) { return OrderOf(c) == Order::RightToLeft; }
+
+// `open` are the tags that lines before this one have left open.
+std::u32string FixLine(std::u32string line, const Style& style, Tags& open) {
+  const bool isTurned = std::ranges::any_of(line, IsRightToLeft);
+  if (isTurned) {
+    line = FixMarks(line, style);
+    JoinLetters(line);
+  }
+  const std::vector<Tags> tags = TakeTags(line, open);
+  if (!isTurned) return Reorder(line, Orders(line.size(), Order::LeftToRight), tags);
   if (style.useHinduNumbers) {
     for (char32_t& c : line) c = c >= U'0' && c <= U'9' ? kHinduZero + (c - U'0') : c;
   }
-  Reorder(line);
-  return Encode(line);
+  return Reorder(line, OrdersOf(line), tags);
 }
 
 bool IsLatin(std::string_view word) {
@@ -254,12 +306,15 @@ bool IsLatin(std::string_view word) {
 }  // namespace
 
 std::string Fix(std::string_view text, const Style& style) {
-  std::string fixed;
-  for (const auto line : std::views::split(text, '\n')) {
-    if (line.begin() != text.begin()) fixed += '\n';
-    fixed += FixLine({line.begin(), line.end()}, style);
+  const std::u32string letters = Decode(text);
+  if (std::ranges::none_of(letters, IsRightToLeft)) return std::string(text);
+  std::u32string fixed;
+  Tags open;
+  for (const auto line : std::views::split(letters, U'\n')) {
+    if (line.begin() != letters.begin()) fixed += U'\n';
+    fixed += FixLine({line.begin(), line.end()}, style, open);
   }
-  return fixed;
+  return Encode(fixed);
 }
 
 std::string FixWords(std::string_view text) {

@@ -65,6 +65,8 @@ TEST(ArabicFixer, LeavesWhatReadsFromLeftToRight) {
       {"Qq (1)", "(1) qQ"},
       {"Qq [a (b)] Qq", "qQ [a (b)] qQ"},
       {"<b>Hi</b> Qq", "qQ <b>Hi</b>"},
+      {"Qq <color=red>Hi Qq</color>", "<color=red>qQ Hi</color> qQ"},
+      {"<b>Qq\nHi\nqQ</b> Q", "<b>qQ</b>\n<b>Hi</b>\nQ <b>Qq</b>"},
       {"(Qq 1)", "(1 qQ)"},
       {"Qq (Qq)!", "!(qQ) qQ"},
       {"Qq \"Hi!\" Qq", "qQ \"Hi!\" qQ"},
