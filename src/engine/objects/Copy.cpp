@@ -44,7 +44,9 @@ void MakeOwn(void* value, const ValueType& type, const Twins& twins) {
       break;
     }
     case Kind::Record:
+      if (type.record->beforeSerialize) type.record->beforeSerialize(value);  // maps turn into lists
       MakeOwn(value, *type.record, twins);
+      if (type.record->afterDeserialize) type.record->afterDeserialize(value);
       break;
     case Kind::List:
       if (!type.at) break;

@@ -24,9 +24,10 @@ Values FrameworkEvent::Ask(std::span<const Value> arguments) {
 namespace {
 
 std::optional<bool> Answer(FrameworkEventListener& listener) {
+  const auto method = listener.methodName;  // the listener may go while it is called
   const Value result = listener.Invoke();
   if (const bool* answer = result.Get<bool>()) return *answer;
-  Log::Error("Invalid return from listener expected bool:" + listener.methodName.value_or(""));
+  Log::Error("Invalid return from listener expected bool:" + method.value_or(""));
   return std::nullopt;
 }
 
@@ -34,8 +35,8 @@ std::optional<bool> Answer(FrameworkEventListener& listener) {
 
 std::optional<std::vector<bool>> FrameworkBoolEvent::Invoke() {
   std::vector<bool> answers;
-  for (FrameworkEventListener& listener : listeners) {
-    const std::optional<bool> answer = Answer(listener);
+  for (std::size_t i = 0; i < listeners.size(); ++i) {
+    const std::optional<bool> answer = Answer(listeners[i]);
     if (!answer) return std::nullopt;
     answers.push_back(*answer);
   }
@@ -43,8 +44,8 @@ std::optional<std::vector<bool>> FrameworkBoolEvent::Invoke() {
 }
 
 bool FrameworkBoolEvent::CheckAny(bool wanted) {
-  for (FrameworkEventListener& listener : listeners) {
-    const std::optional<bool> answer = Answer(listener);
+  for (std::size_t i = 0; i < listeners.size(); ++i) {
+    const std::optional<bool> answer = Answer(listeners[i]);
     if (!answer) return false;
     if (*answer == wanted) return true;
   }

@@ -138,6 +138,12 @@ TEST_F(DesignerEvents, Questions) {
   question.listeners.push_back({lamp, "Toggle"});
   EXPECT_FALSE(question.CheckAllTrue());
   EXPECT_THAT(log, ElementsAre("Invalid return from listener expected bool:Toggle"));
+
+  log.clear();
+  question.listeners = {{lamp, "Toggle"}, {lamp, "IsOn"}};
+  lamp->onSwitched += {lamp, [&] { question.listeners.clear(); }};
+  EXPECT_FALSE(question.CheckAnyTrue());
+  EXPECT_THAT(log, ElementsAre("Invalid return from listener expected bool:Toggle")) << "though it is gone";
 }
 
 TEST_F(DesignerEvents, ReactToCodeEvents) {

@@ -3,6 +3,9 @@
 #include <gmock/gmock.h>
 
 #include "engine/json/Json.h"
+#include "engine/objects/Copy.h"
+#include "engine/objects/World.h"
+#include "tests/framework/utility/actors/Actors.h"
 
 using namespace Framework::Utility;
 using testing::ElementsAre;
@@ -27,6 +30,15 @@ TEST(SerializableDictionary, IsTwoListsInFiles) {
   EXPECT_EQ(read.size(), 2u) << "lists that do not fit change nothing";
   Json::Read(Json::Write(StringStringDictionary()), read);
   EXPECT_TRUE(read.empty());
+}
+
+TEST(SerializableDictionary, OfACopyKnowsThePartsOfTheCopy) {
+  auto* box = SceneObject::Create("box")->Add<Paintbox>();
+  box->colors[SceneObject::Create("lid", box->transform)] = Color::kRed;
+  const Paintbox* copy = Copy(box);
+  const Ref<Object> lid = copy->transform->Child(0)->object;
+  EXPECT_THAT(copy->colors, ElementsAre(Pair(lid, Color::kRed)));
+  EndGame();
 }
 
 }  // namespace

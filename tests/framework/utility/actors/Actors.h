@@ -5,6 +5,7 @@
 #include "framework/utility/FrameworkEvent.h"
 #include "framework/utility/Interogation.h"
 #include "framework/utility/Localization.h"
+#include "framework/utility/SerializableDictionary.h"
 
 enum class Weather { Sunny = 3, Rainy = 1 };
 
@@ -83,4 +84,10 @@ class Sign : public Component, public LanguageLocalization::Core::ILocalize {
  public:
   void OnLocalize() override { ++changes; }
   RUNTIME int changes = 0;
+};
+
+// Colours the things that it knows.
+class Paintbox : public Component {
+ public:
+  Framework::Utility::ObjectColorDictionary colors;
 };
