@@ -5,10 +5,9 @@
 #include <sstream>
 
 #include "engine/drawing/Drawing.h"
-#include "engine/drawing/PictureFile.h"
 #include "engine/input/Keys.h"
 #include "framework/rooms/RoomManager.h"
-#include "framework/utility/SceneObjectCapture.h"
+#include "main/Photographs.h"
 #include "main/Rooms.h"
 #include "main/StartOptions.h"
 #include "tests/TestGame.h"
@@ -59,6 +58,7 @@ class Driver {
                .data = options.data,
                .seed = options.seed.value_or(1),
                .app = options.app}) {
+    Photographs::ListenToKey();
     OpenRoom(options.room);
     if (!_game.WaitUntil(CurrentRoom)) throw std::runtime_error(options.room + " does not open");
   }
@@ -83,7 +83,7 @@ class Driver {
  private:
   void Do(const std::string& command, std::istream& words);
   void Print(const std::string& name);
-  void Photograph(const std::string& name, const std::string& file);
+  void Press(Key key);
 
   TestGame _game;
   bool _isOver = false;
@@ -110,17 +110,16 @@ void Driver::Do(const std::string& command, std::istream& words) {
   } else if (command == "resume") {
     _game.Resume();
   } else if (command == "back") {
-    Keys::Press(Key::Back);
-    _game.Step();
-    Keys::Release(Key::Back);
-    _game.Step();
+    Press(Key::Back);
+  } else if (command == "camera") {
+    Press(Key::Camera);
   } else if (command == "print") {
     Print(Next(words, "a name"));
   } else if (command == "shot") {
     const auto file = Next(words, "a file");
     std::string name;
     if (words >> name) {
-      Photograph(name, file);
+      Photographs::Take(_game.Find(name), file);
     } else {
       Drawing::SaveScreenshot(file);
     }
@@ -135,11 +134,11 @@ void Driver::Do(const std::string& command, std::istream& words) {
   }
 }
 
-// A thing alone, without the room around it.
-void Driver::Photograph(const std::string& name, const std::string& file) {
-  constexpr int kSize = 512;  // pixels
-  using namespace Framework::Utility;
-  PictureFile::WritePng(SceneObjectCapture::Capture(kSize, kSize, _game.Find(name))->Pixels(), file);
+void Driver::Press(Key key) {
+  Keys::Press(key);
+  _game.Step();
+  Keys::Release(key);
+  _game.Step();
 }
 
 void Driver::Print(const std::string& name) {

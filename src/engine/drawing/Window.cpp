@@ -2,6 +2,7 @@
 
 #include <SDL2/SDL.h>
 
+#include <optional>
 #include <stdexcept>
 
 #include "engine/drawing/Drawing.h"
@@ -17,8 +18,16 @@ PerGame<Window> window;
 
 constexpr std::int64_t kMouse = -1;  // no finger of a touch screen has this number
 
-bool IsBackKey(const SDL_KeyboardEvent& key) {
-  return key.keysym.sym == SDLK_ESCAPE || key.keysym.sym == SDLK_AC_BACK;
+std::optional<Key> KeyOf(const SDL_KeyboardEvent& key) {
+  switch (key.keysym.sym) {
+    case SDLK_ESCAPE:
+    case SDLK_AC_BACK:
+      return Key::Back;
+    case SDLK_F12:
+      return Key::Camera;
+    default:
+      return {};
+  }
 }
 
 }  // namespace
@@ -100,10 +109,10 @@ void Window::Pump() {
         if (event.button.button == SDL_BUTTON_LEFT) Touches::Release(kMouse);
         break;
       case SDL_KEYDOWN:
-        if (IsBackKey(event.key)) Keys::Press(Key::Back);
+        if (const auto key = KeyOf(event.key)) Keys::Press(*key);
         break;
       case SDL_KEYUP:
-        if (IsBackKey(event.key)) Keys::Release(Key::Back);
+        if (const auto key = KeyOf(event.key)) Keys::Release(*key);
         break;
       case SDL_QUIT:
         onClose();

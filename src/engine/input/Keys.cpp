@@ -18,7 +18,7 @@ struct KeyState {
 
 struct Keyboard {
   Keyboard();
-  std::array<KeyState, 1> keys;
+  std::array<KeyState, std::size_t(Key::Count)> keys;
   KeyState& operator[](Key key) { return keys[std::size_t(key)]; }
 };
 

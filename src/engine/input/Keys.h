@@ -1,7 +1,9 @@
 #pragma once
 
 enum class Key {
-  Back,  // of a phone; Escape on a keyboard
+  Back,    // of a phone; Escape on a keyboard
+  Camera,  // F12
+  Count
 };
 
 namespace Keys {

@@ -1,0 +1,47 @@
+#include "main/Photographs.h"
+
+#include "engine/device/Device.h"
+#include "engine/drawing/PictureFile.h"
+#include "engine/input/Keys.h"
+#include "engine/time/FrameLoop.h"
+#include "framework/shell/InputManager.h"
+#include "framework/shell/ManagerRunner.h"
+#include "framework/utility/SceneObjectCapture.h"
+
+namespace Photographs {
+namespace {
+
+constexpr int kSize = 512;  // pixels
+
+void TakeAllThatIsHeld() {
+  using namespace Framework::Core::Managers;
+  const auto* runner = ManagerRunner::FindManagerRunner();
+  const auto* fingers = runner ? runner->GetManager<InputManager>() : nullptr;
+  if (!fingers) return;
+  const auto folder = Device::Get().persistentData / "pictures";
+  std::filesystem::create_directories(folder);
+  for (const auto* held : fingers->GetInputs()) {
+    const auto* thing = dynamic_cast<const Component*>(held);
+    if (!thing) continue;
+    const auto name = std::filesystem::path(thing->object->name + ".png").filename();  // no path in a save
+    Take(thing->object, folder / name);
+    Log::Information("A picture is in " + (folder / name).native(), thing->object);
+  }
+}
+
+}  // namespace
+
+void Take(SceneObject* thing, const std::filesystem::path& file) {
+  Texture2D* picture = Framework::Utility::SceneObjectCapture::Capture(kSize, kSize, thing);
+  if (!picture) return;
+  PictureFile::WritePng(picture->Pixels(), file);
+  Destroy(picture);
+}
+
+void ListenToKey() {
+  FrameLoop::Add(Phase::LateUpdate, [] {
+    if (Keys::WentDown(Key::Camera)) Guarded("the camera key", nullptr, TakeAllThatIsHeld);
+  });
+}
+
+}  // namespace Photographs
