@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <array>
+#include <cctype>
 #include <ranges>
 #include <utility>
 #include <vector>
@@ -226,7 +227,12 @@ std::u32string ClosingOf(const std::u32string& tag) {
 // How many letters at the start of the line are a tag, which it opens or closes.
 std::size_t TakeTag(std::u32string_view line, Tags& open) {
   if (line.front() != U'<') return 0;
-  const std::u32string tag(line.substr(0, line.find(U'>') + 1));
+  const auto isPart = [](char32_t c) {
+    return c < 0x80 && (std::isalnum(int(c)) || c == U'/' || c == U'=' || c == U'#');
+  };
+  const auto end = std::find_if_not(line.begin() + 1, line.end(), isPart);
+  if (end == line.end() || *end != U'>') return 0;
+  const std::u32string tag(line.begin(), end + 1);
   if (!open.empty() && tag == ClosingOf(open.back())) {
     open.pop_back();
   } else if (tag == U"<b>" || tag == U"<i>" || tag.starts_with(U"<size=") || tag.starts_with(U"<color=")) {

@@ -30,6 +30,9 @@ void FrameworkEventListener::Wire(const WiredCall& call) {
     holder->SetSerializedType(argument.type);
     if (argument.fromEvent < 0) {
       holder->SetValue(argument.Get());
+      if (!Accepts(*argument.type, *holder->GetSerializedType())) {
+        throw std::invalid_argument(call.method + " is never called without an object");
+      }
     } else {
       SetRemap(static_cast<std::uint8_t>(holders.size() - 1), static_cast<std::uint8_t>(argument.fromEvent));
     }

@@ -21,6 +21,9 @@ TEST(Wiring, EventsCallWhatContentSays) {
     ],
     "children": [{ "name": "light", "components": [{ "class": "Lamp" }, { "class": "Counter" }] }]
   })";
+  std::ofstream(folder / "templates/broken.json") << R"({
+    "components": [{ "class": "Counter" }, { "class": "Gate", "passed": [[".Follow", null]] }]
+  })";
   Resources::Open(folder);
   Gate* gate = Copy(Resources::Load<Gate>("gate"));
   gate->passed.Invoke(gate->transform->Child(0));
@@ -31,6 +34,7 @@ TEST(Wiring, EventsCallWhatContentSays) {
   const auto* watcher = gate->transform->Child(0)->Get<Counter>();
   EXPECT_EQ(watcher->weather, Weather::Rainy);
   EXPECT_EQ(watcher->type, &valueType<Lamp*>);
+  EXPECT_EQ(Resources::Load<Gate>("broken"), nullptr) << "there is nobody to follow";
   EndGame();
   std::filesystem::remove_all(folder);
 }
