@@ -43,8 +43,10 @@ FileServiceConnection::News FileServiceConnection::Wait(std::chrono::millisecond
 
 std::optional<ServiceSocket::Message> FileServiceConnection::Call(const std::vector<std::string>& request) {
   std::lock_guard lock(_calling);
-  if (!_socket.Send(request)) return {};
-  return _socket.Receive();
+  std::optional<ServiceSocket::Message> answer;
+  if (_socket.Send(request)) answer = _socket.Receive();
+  if (!answer) _socket.End();  // or an answer that comes late would be taken for that to the next request
+  return answer;
 }
 
 }  // namespace FileInterface

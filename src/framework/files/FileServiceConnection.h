@@ -22,7 +22,7 @@ class FileServiceConnection {
   News Wait(std::chrono::milliseconds longest);
 
   // A request is the operation, the path and what else it needs; see FileService. The first word of the
-  // answer is an error text or empty. None when the service is gone.
+  // answer is an error text or empty. None when the service is gone, which Wait tells from then on.
   std::optional<ServiceSocket::Message> Call(const std::vector<std::string>& request);
 
  private:

@@ -14,12 +14,13 @@
 namespace FileInterface {
 namespace {
 
-constexpr timeval kLongestSilence{5, 0};             // seconds, within a message or before an answer
+constexpr timeval kLongestSilence{20, 0};            // seconds, since the disk may be busy
 constexpr std::uint32_t kLongestMessage = 16 << 20;  // bytes
 
-sockaddr_un Address(const std::string& path) {
+// None when the path is too long for a socket.
+std::optional<sockaddr_un> Address(const std::string& path) {
   sockaddr_un address{AF_UNIX, {}};
-  if (path.size() >= sizeof address.sun_path) throw IOException("Too long for a socket: " + path);
+  if (path.size() >= sizeof address.sun_path) return {};
   path.copy(address.sun_path, path.size());
   return address;
 }
@@ -45,19 +46,21 @@ ServiceSocket::ServiceSocket(Descriptor socket) : _socket(std::move(socket)) {
 }
 
 std::optional<ServiceSocket> ServiceSocket::Connect(const std::string& path) {
-  const sockaddr_un address = Address(path);
+  const auto address = Address(path);
+  if (!address) return {};
   ServiceSocket made(Socket());
-  const auto* any = reinterpret_cast<const sockaddr*>(&address);
-  if (connect(*made, any, sizeof address) != 0 || !made.IsOfThisUser()) return {};
+  const auto* any = reinterpret_cast<const sockaddr*>(&*address);
+  if (connect(*made, any, sizeof *address) != 0 || !made.IsOfThisUser()) return {};
   return made;
 }
 
 ServiceSocket ServiceSocket::Listen(const std::string& path) {
-  const sockaddr_un address = Address(path);
+  const auto address = Address(path);
+  if (!address) throw IOException("Too long for a socket: " + path);
   ServiceSocket made(Socket());
   unlink(path.c_str());
-  const auto* any = reinterpret_cast<const sockaddr*>(&address);
-  if (bind(*made, any, sizeof address) != 0 || listen(*made, SOMAXCONN) != 0) {
+  const auto* any = reinterpret_cast<const sockaddr*>(&*address);
+  if (bind(*made, any, sizeof *address) != 0 || listen(*made, SOMAXCONN) != 0) {
     throw IOException("Cannot listen at " + path + ": " + std::strerror(errno));
   }
   return made;
@@ -127,5 +130,7 @@ std::optional<ServiceSocket::Message> ServiceSocket::Receive() {
   }
   return message;
 }
+
+void ServiceSocket::End() { shutdown(*_socket, SHUT_RDWR); }
 
 }  // namespace FileInterface

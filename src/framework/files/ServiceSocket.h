@@ -44,6 +44,7 @@ class ServiceSocket {
   // Both tell whether the other side is still there. One that says nothing for some seconds is not.
   bool Send(const std::vector<std::string>& words, int file = -1);
   std::optional<Message> Receive();
+  void End();  // for both sides
 
   int operator*() const { return *_socket; }
 

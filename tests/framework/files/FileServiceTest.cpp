@@ -163,6 +163,23 @@ TEST_F(FileServiceTest, TellsWhenTheHubGoesAndComesBack) {
   hears("disconnected ");
 }
 
+// Or the game would go on without ever saving again.
+TEST_F(FileServiceTest, LeavesAHubThatAnswersNonsense) {
+  std::filesystem::create_directories(Device::Get().runTime);
+  std::thread nonsense([listener = ServiceSocket::Listen(FileService::AddressOf("hub"))]() mutable {
+    auto game = listener.Accept();
+    game->Send({"Connected"});
+    game->Receive();
+    game->Send({});
+    game->Receive();
+  });
+  const auto files = Connect();
+  EXPECT_THAT([&] { files->FileExists("Root/a"); }, ThrowsMessage<std::logic_error>("Object was disposed"));
+  FrameLoop::Step();
+  EXPECT_EQ(connection->State, FileInterfaceConnection::ConnectionState::NotConnected);
+  nonsense.join();
+}
+
 TEST_F(FileServiceTest, ConnectsWithoutStandingStill) {
   const auto connect = [](CancellationToken token) {
     const auto task = FileInterfaceConnection::TryCreateAsync("hub", token);
@@ -199,6 +216,9 @@ TEST_F(FileServiceTest, FindsTheGamesThatRun) {
   ASSERT_EQ(others.size(), 1u);
   EXPECT_EQ(others[0]->PackageName, "hub");
   EXPECT_FALSE(others[0]->FileInterface->IsLocal());
+
+  Device::Get().runTime = folder / std::string(200, 'x');
+  EXPECT_FALSE(FileInterfaceConnection::TryCreate("hub", connection)) << "too long for a socket";
 }
 
 // The hub finishes what a game that was killed had begun.
