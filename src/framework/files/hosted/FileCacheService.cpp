@@ -5,6 +5,7 @@
 
 #include "engine/json/Json.h"
 #include "engine/log/Border.h"
+#include "engine/time/PerGame.h"
 #include "framework/files/FileInterfaceExtensions.h"
 #include "framework/files/SimpleFileInterface.h"
 
@@ -15,6 +16,8 @@ namespace fs = std::filesystem;
 
 constexpr int kBetweenSaves = 1000;  // milliseconds
 constexpr std::size_t kGuidSize = 16;
+
+PerGame<std::map<std::string, std::weak_ptr<FileCacheService>>> services;  // by folder
 
 std::vector<std::uint8_t> NewGuid() {
   std::random_device random;
@@ -48,7 +51,10 @@ FileCacheService::Handle::Handle(std::string key, std::shared_ptr<std::set<std::
 }
 
 std::shared_ptr<FileCacheService> FileCacheService::Open(const std::string& folder) {
+  std::weak_ptr<FileCacheService>& known = (*services)[folder];
+  if (auto service = known.lock()) return service;
   const std::shared_ptr<FileCacheService> service(new FileCacheService(folder));
+  known = service;
   if (!fs::create_directories(service->_cacheDirectory)) {
     service->_readCacheFileTask = service->ReadCacheFileAsync();
   }
@@ -140,6 +146,7 @@ Task<std::shared_ptr<FileCacheService::Handle>> FileCacheService::GetHandleAsync
   co_await WaitReadCacheFileAsync(token);
   const auto isFree = [self, key] { return !self->_keysInUse->contains(key); };
   while (!isFree()) co_await When(isFree, token);
+  token.ThrowIfCancelled();
   co_return std::make_shared<Handle>(key, _keysInUse);
 }
 
@@ -150,8 +157,8 @@ std::optional<FileCacheService::FileInfo> FileCacheService::GetFileInfo(const Ha
 }
 
 Task<> FileCacheService::AddFileAsync(std::shared_ptr<Handle> handle,
-                                      std::function<Task<>(std::shared_ptr<Stream>)> write,
-                                      std::string hash) {
+                                      std::function<Task<>(std::shared_ptr<Stream>)> write, std::string hash,
+                                      std::function<Task<>(std::string)> process) {
   const auto self = shared_from_this();
   const CacheEntry entry{handle->Key, hash, NewGuid()};
   fs::create_directories(_cacheDirectory);
@@ -164,11 +171,12 @@ Task<> FileCacheService::AddFileAsync(std::shared_ptr<Handle> handle,
       stream->Dispose();
     };
     co_await OnWorker(finish);
+    co_await process(PathOf(entry));
   } catch (...) {
     Remove(PathOf(entry));
     throw;
   }
-  Forget(entry.Key);
+  RemoveFile(*handle);
   _entries[entry.Key] = entry;
   _requiresSave = true;
 }

@@ -47,16 +47,17 @@ class FileCacheService : public std::enable_shared_from_this<FileCacheService> {
     std::string hash;
   };
 
+  // All who name the same folder get the same service.
   static std::shared_ptr<FileCacheService> Open(const std::string& folder);
   ~FileCacheService();
 
   // Waits until nobody else works on the key.
   Task<std::shared_ptr<Handle>> GetHandleAsync(std::string key, CancellationToken token);
   std::optional<FileInfo> GetFileInfo(const Handle& handle) const;  // none when the file is not there
-  // Takes what `write` puts into the stream for the key's file. When that fails, or is nothing, the old file
-  // stays and the task fails.
+  // Takes what `write` puts into the stream for the key's file, once `process` has worked on it. When one of
+  // them fails, or there is nothing, the old file stays and the task fails.
   Task<> AddFileAsync(std::shared_ptr<Handle> handle, std::function<Task<>(std::shared_ptr<Stream>)> write,
-                      std::string hash);
+                      std::string hash, std::function<Task<>(std::string path)> process);
   void RemoveFile(const Handle& handle);
 
   Task<std::vector<std::string>> GetLocalKeys(std::function<bool(const std::string&)> isWanted,

@@ -5,6 +5,7 @@
 namespace FileInterface {
 
 Task<> ProcessInPlace(std::string path, PreprocessDelegate preprocess, CancellationToken token) {
+  if (!preprocess) co_return;
   const std::string processed = co_await preprocess(path, token);
   if (processed == path) co_return;
   std::error_code isElsewhere;  // on another disk

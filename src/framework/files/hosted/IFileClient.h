@@ -58,7 +58,7 @@ class IFileClient {
   virtual Task<> DeleteCache() = 0;
 };
 
-// For clients: runs the step and puts what it made in the place of the file.
+// For clients: runs the step, if there is one, and puts what it made in the place of the file.
 Task<> ProcessInPlace(std::string path, PreprocessDelegate preprocess, CancellationToken token);
 
 }  // namespace FileInterface

@@ -108,7 +108,6 @@ Task<std::string> WebFileClient::GetFileAsync(GetFileParameters parameters, Canc
   const Handle handle = co_await _cacheService->GetHandleAsync(key, token);
   auto held = _cacheService->GetFileInfo(*handle);
   const auto* hosted = FindHosted(key);
-  bool isNew = false;
   if (!hosted) {
     Log::Warning(key + " does not exist in _existingObjects dictionary! Init state is " +
                  std::string(EnumOf<InitializationState>::info.NameOf(int(_initState))) +
@@ -119,33 +118,32 @@ Task<std::string> WebFileClient::GetFileAsync(GetFileParameters parameters, Canc
     Log::Warning("Internet not reachable");
     co_return "";
   } else {
-    co_await DownloadAsync(handle, hosted->Hash, token);
-    isNew = true;
+    co_await DownloadAsync(handle, hosted->Hash, parameters.Preprocess, token);
+    parameters.Preprocess = nullptr;  // has been done
     held = _cacheService->GetFileInfo(*handle);
     if (!held) Log::Error("Just downloaded " + key + " but file does not exist!");
   }
   token.ThrowIfCancelled();
   if (!held) co_return "";
-  if (!parameters.Preprocess) co_return held->path;
-  try {
-    co_await ProcessInPlace(held->path, parameters.Preprocess, token);
-  } catch (...) {
-    if (isNew) _cacheService->RemoveFile(*handle);  // or the next one would get it as it came
-    throw;
-  }
+  co_await ProcessInPlace(held->path, parameters.Preprocess, token);
   co_return held->path;
 }
 
-Task<> WebFileClient::DownloadAsync(Handle handle, std::string hash, CancellationToken token) {
+Task<> WebFileClient::DownloadAsync(Handle handle, std::string hash, PreprocessDelegate preprocess,
+                                    CancellationToken token) {
   const auto self = shared_from_this();
   const auto isPlace = [self] { return self->_downloading.size() < MaxDownloads; };
   while (!isPlace()) co_await When(isPlace, token);
-  const Place place(_downloading, handle->Key);
+  std::optional<Place> place(std::in_place, _downloading, handle->Key);
   const std::string address = _hosting.BaseUrl + '/' + Encoded(handle->Key);
   const auto write = [address, token](std::shared_ptr<Stream> stream) {
     return std::make_shared<StreamDownloader>(stream)->SendAsync(address, token);
   };
-  co_await _cacheService->AddFileAsync(handle, write, hash);
+  const auto process = [&place, preprocess, token](std::string path) {
+    place.reset();
+    return ProcessInPlace(path, preprocess, token);
+  };
+  co_await _cacheService->AddFileAsync(handle, write, hash, process);
 }
 
 Task<bool> WebFileClient::ProcessFile(std::string key, PreprocessDelegate preprocess,

@@ -43,7 +43,8 @@ class WebFileClient final : public IFileClient, public std::enable_shared_from_t
 
   void SetInitState(InitializationState state);
   Task<> UpdateExistingObjectsAsync();
-  Task<> DownloadAsync(Handle handle, std::string hash, CancellationToken token);
+  Task<> DownloadAsync(Handle handle, std::string hash, PreprocessDelegate preprocess,
+                       CancellationToken token);
   const DataHostingConfig::FileInfo* FindHosted(const std::string& key) const;
 
   const std::string _configFileUrl;

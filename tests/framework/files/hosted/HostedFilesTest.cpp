@@ -101,6 +101,22 @@ TEST_F(HostedFilesTest, ArriveOnceAndStay) {
   EXPECT_THAT(server.TakeRequests(), IsEmpty());
 }
 
+TEST_F(HostedFilesTest, TwoClientsShareAFolder) {
+  Host("1", HttpServer::Success("icon"));
+  server.Set("/others", HttpServer::Success(R"({"BaseUrl": ")" + server.root +
+                                            R"(", "FileInfos": [{"Key": "text", "Hash": "1"}]})"));
+  server.Set("/text", HttpServer::Success("hello"));
+  for (const std::size_t downloads : {2, 0}) {
+    auto* other = MakeAsset<ScriptableWebFileClient>("OtherFiles");
+    other->OverrideConfigFileUrl(server.root + "/others");
+    const auto icon = client->GetFileAsync(GetFileParameters(kKey), {});
+    const auto text = other->GetFileAsync(GetFileParameters("text"), {});
+    EXPECT_EQ(ReadText(Wait(icon)) + ReadText(Wait(text)), "iconhello");
+    EXPECT_EQ(server.TakeRequests().size(), 2 + downloads);
+    Restart();
+  }
+}
+
 TEST_F(HostedFilesTest, FailedDownloadsLeaveTheOldFile) {
   Host("1", HttpServer::Success("old"));
   EXPECT_EQ(Fetch(), "old");
@@ -223,6 +239,14 @@ TEST_F(HostedFilesTest, AreWorkedOnBeforeTheyAreHandedOut) {
   EXPECT_TRUE(Wait(client->ProcessFile(kKey, parameters.Preprocess, {})));
   EXPECT_EQ(Fetch(), "raw and cooked and cooked");
   EXPECT_FALSE(Wait(client->ProcessFile("other", parameters.Preprocess, {})));
+
+  Host("2", HttpServer::Success("new"));
+  Wait(client->InitializeAsync(true, {}));
+  runs = 0;
+  EXPECT_ANY_THROW(Wait(client->GetFileAsync(parameters, {})));
+  Restart();
+  device->isReachable = false;
+  EXPECT_EQ(Fetch(), "raw and cooked and cooked") << "the old one stays";
 }
 
 TEST_F(HostedFilesTest, BecomeRecordsAndPictures) {
