@@ -1,6 +1,7 @@
 #include "framework/files/Commit.h"
 
 #include <chrono>
+#include <filesystem>
 #include <sstream>
 #include <thread>
 
@@ -87,23 +88,23 @@ void Commit::Add(char change, const std::string& path) {
 std::string Commit::Content(int number) const { return _folder + '/' + std::to_string(number); }
 
 void Commit::CarryOut(bool interrupted) {
-  std::istringstream lines(_list);
+  const std::string root = _files.RootPath();
+  std::istringstream list(_list);
   int number = 0;
-  for (std::string line; std::getline(lines, line);) {
-    const std::string path = _files.RootPath() + '/' + line.substr(1);
-    try {
-      if (!FileInterfaceExtensions::PathBelow(_files.RootPath(), path)) throw IOException("Using bad path");
-      if (line[0] == kWrite) {
-        // Content that is gone took its place before the interruption.
-        const std::string content = Content(number++);
-        if (!interrupted || _files.FileExists(content)) _files.ReplaceFile(path, content);
-      }
-      if (line[0] == kDelete) _files.DeleteFile(path);
-      if (line[0] == kDeleteDirectory && _files.DirectoryExists(path)) _files.DeleteDirectory(path);
-    } catch (const std::exception& exception) {
-      if (!interrupted) throw;
-      Log::Exception(exception, "finishing a save");
+  char change;
+  for (std::string path; list.get(change) && std::getline(list, path); number += change == kWrite) {
+    path.insert(0, root + '/');
+    if (FileInterfaceExtensions::PathBelow(root, path).value_or("").empty()) {
+      Log::Error("A save that was interrupted names a bad path: " + path);
+      continue;
     }
+    // Content that is gone took its place before the interruption.
+    if (change == kWrite && (!interrupted || _files.FileExists(Content(number)))) {
+      if (interrupted) _files.CreateDirectory(std::filesystem::path(path).parent_path());
+      _files.ReplaceFile(path, Content(number));
+    }
+    if (change == kDelete) _files.DeleteFile(path);
+    if (change == kDeleteDirectory && _files.DirectoryExists(path)) _files.DeleteDirectory(path);
   }
 }
 

@@ -131,8 +131,9 @@ std::vector<std::string> FileInterfaceSandbox::GetDirectories(const std::string&
 }
 
 void FileInterfaceSandbox::ReplaceFile(const std::string& path, const std::string& source) {
+  if (!_files.contains(source)) OpenFile(source);
   std::filesystem::rename(GetLocalOriginal(source), GetLocalOriginal(path));
-  _files.erase(source);
+  _files[source] = false;
   _files[path] = true;
 }
 

@@ -42,7 +42,7 @@ struct SandboxTest : testing::Test {
 };
 
 TEST_F(SandboxTest, NothingChangesBeforeFinish) {
-  for (const char* name : {"kept", "changed", "deleted", "again"})
+  for (const char* name : {"kept", "changed", "deleted", "again", "moved"})
     WriteAllText(*original, root / name, "old");
 
   auto sandbox = Sandbox();
@@ -57,16 +57,18 @@ TEST_F(SandboxTest, NothingChangesBeforeFinish) {
   WriteAllText(*sandbox, root / "again", "new");
   sandbox->CreateDirectory(root / "Sharables");
   WriteAllText(*sandbox, root / "Sharables/1.share", "new");
+  sandbox->ReplaceFile(root / "Rooms/here", root / "moved");
+  EXPECT_FALSE(sandbox->FileExists(root / "moved"));
 
-  EXPECT_THAT(sandbox->GetFiles(root / "Rooms"), ElementsAre(root / "Rooms/1.room"));
+  EXPECT_THAT(sandbox->GetFiles(root / "Rooms"), ElementsAre(root / "Rooms/1.room", root / "Rooms/here"));
   EXPECT_FALSE(original->FileExists(root / "Rooms/1.room"));
   EXPECT_FALSE(original->DirectoryExists(root / "Sharables"));
   EXPECT_EQ(Text("changed") + Text("deleted") + Text("again"), "oldoldold");
 
   sandbox->Finish();
   EXPECT_THAT(original->GetFiles(root.path, {}, SearchOption::AllDirectories),
-              ElementsAre(root / "Rooms/1.room", root / "Sharables/1.share", root / "again", root / "changed",
-                          root / "kept"));
+              ElementsAre(root / "Rooms/1.room", root / "Rooms/here", root / "Sharables/1.share",
+                          root / "again", root / "changed", root / "kept"));
   EXPECT_EQ(Text("changed") + Text("again") + Text("kept") + Text("Rooms/1.room"), "newnewoldnew");
   sandbox->Finish();
   EXPECT_EQ(Text("changed"), "new");
@@ -124,6 +126,18 @@ TEST_F(SandboxTest, FullDiskLeavesTheOldSave) {
   EXPECT_FALSE(original->FileExists(root / "b"));
   sandbox->Finish();
   EXPECT_EQ(Text("a"), "new");
+}
+
+TEST_F(SandboxTest, WhatCannotBeFinishedNowIsFinishedLater) {
+  auto sandbox = Sandbox();
+  WriteAllText(*sandbox, root / "Rooms/a", "new");
+  WriteAllText(*sandbox, root / "Rooms/b", "new");
+  original->CreateDirectory(root / "Rooms/a");  // stands in the way
+  EXPECT_ANY_THROW(sandbox->Finish());
+  SimpleFileInterface atTheNextStart(root.path);
+  original->DeleteDirectory(root / "Rooms");
+  SimpleFileInterface atTheOneAfter(root.path);
+  EXPECT_EQ(Text("Rooms/a") + Text("Rooms/b"), "newnew");
 }
 
 // A child saves again and again until it is killed. Every save changes files, makes one and deletes another.
