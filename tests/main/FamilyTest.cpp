@@ -3,6 +3,7 @@
 #include <unistd.h>
 
 #include <csignal>
+#include <fstream>
 
 #include "engine/device/Device.h"
 #include "framework/files/AppFileInterface.h"
@@ -18,17 +19,17 @@ using testing::IsEmpty;
 
 namespace {
 
-// The hub app, in a process of its own.
-class Hub {
+// Another game of the family, in a process of its own.
+class OtherGame {
  public:
-  explicit Hub(const TestFolder& folder) {
+  OtherGame(const TestFolder& folder, const char* app) {
     int ready[2];
     if (pipe(ready) != 0) throw std::runtime_error("no pipe");
     _process = fork();
     if (_process == 0) {
-      auto device = std::make_unique<Device>("town");
+      auto device = std::make_unique<Device>(app);
       device->KeepFoldersIn(folder.path);
-      device->files = folder / "hub";
+      device->files = folder / app;
       Device::Use(std::move(device));
       const FileInterface::FileService service(Device::Get().files);
       std::ignore = write(ready[1], "", 1);
@@ -39,7 +40,7 @@ class Hub {
     close(ready[0]);
     close(ready[1]);
   }
-  ~Hub() { End(); }
+  ~OtherGame() { End(); }
   void End() {
     if (!_process) return;
     kill(_process, SIGKILL);
@@ -56,9 +57,53 @@ const void* OpenKitchen() {
   return rooms && rooms->CurrentRoom() && !rooms->IsLoadingRoom() ? runner : nullptr;
 }
 
+constexpr char kRoom[] = "Nimbra-0.0.1/Rooms/1.room";
+
+// A save that was last played on that day, with the name of its folder in a room.
+void MakeSave(const std::filesystem::path& files, int day) {
+  std::filesystem::create_directories((files / kRoom).parent_path());
+  std::ofstream(files / kRoom) << files.filename().string();
+  const auto common = files / "Nimbra-0.0.1/CommonSave.json";
+  std::ofstream(common) << "{}";
+  std::filesystem::last_write_time(common, std::filesystem::file_time_type(std::chrono::days(day)));
+}
+std::string SavedIn(const std::filesystem::path& files) {
+  std::string name;
+  std::ifstream(files / kRoom) >> name;
+  return name;
+}
+
+void Play(const TestFolder& folder, const char* app) {
+  TestGame game({.content = "content", .data = folder.path, .app = app});
+  OpenRoom("Kitchen");
+  EXPECT_TRUE(game.WaitUntil(OpenKitchen));
+  EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+TEST(Family, ANewHubGoesOnWhereTheFamilyPlayedLast) {
+  const TestFolder folder;
+  MakeSave(folder / "harbour", 1);
+  MakeSave(folder / "farm", 3);
+  MakeSave(folder / "airport", 2);
+  const OtherGame harbour(folder, "harbour"), farm(folder, "farm"), airport(folder, "airport");
+  Play(folder, "town");
+  EXPECT_EQ(SavedIn(folder / "files"), "farm");
+  MakeSave(folder / "harbour", 4);
+  Play(folder, "town");
+  EXPECT_EQ(SavedIn(folder / "files"), "farm") << "by now it has a save of its own";
+}
+
+TEST(Family, AGameTakesItsSaveToANewHub) {
+  const TestFolder folder;
+  MakeSave(folder / "files", 1);
+  const OtherGame hub(folder, "town");
+  Play(folder, "harbour");
+  EXPECT_EQ(SavedIn(folder / "town"), "files");
+}
+
 TEST(Family, SavesAreWithTheHubWhileItRuns) {
   TestFolder folder;
-  Hub hub(folder);
+  OtherGame hub(folder, "town");
   TestGame game({.content = "content", .data = folder.path, .app = "harbour"});
   OpenRoom("Kitchen");
   ASSERT_TRUE(game.WaitUntil(OpenKitchen));
@@ -66,7 +111,7 @@ TEST(Family, SavesAreWithTheHubWhileItRuns) {
   game.Pause();
   game.Resume();
   const auto isEmpty = [&](const char* files) { return std::filesystem::is_empty(folder / files); };
-  EXPECT_FALSE(isEmpty("hub"));
+  EXPECT_FALSE(isEmpty("town"));
   EXPECT_TRUE(isEmpty("files"));
   EXPECT_THAT(game.Errors(), IsEmpty());
 

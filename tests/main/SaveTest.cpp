@@ -1,4 +1,5 @@
 #include <gmock/gmock.h>
+#include <sys/socket.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -39,21 +40,25 @@ struct Player {
     return all.empty() ? nullptr : all[random() % all.size()];
   }
 
-  // Carries things about, through doors too, and puts the game away now and then.
+  // Carries something about, now and then through a door.
+  void CarrySomething() {
+    try {
+      if (auto* thing = Any<Draggable>()) game.Press(thing->object);
+      const float x = std::uniform_real_distribution(-7.0f, 7.0f)(random);
+      game.Move({x, std::uniform_real_distribution(1.0f, 8.0f)(random)}, 0.1f);
+      if (random() % 4 == 0) {
+        if (auto* door = Any<RoomNavigator>()) game.Tap(door->object, 1);
+        game.Wait(1);
+      }
+      game.Release();
+    } catch (const std::exception&) {
+      // It was off the screen.
+    }
+  }
+
   void PlayForEver(unsigned seed) {
     for (random.seed(seed);;) {
-      try {
-        if (auto* thing = Any<Draggable>()) game.Press(thing->object);
-        const float x = std::uniform_real_distribution(-7.0f, 7.0f)(random);
-        game.Move({x, std::uniform_real_distribution(1.0f, 8.0f)(random)}, 0.1f);
-        if (random() % 4 == 0) {
-          if (auto* door = Any<RoomNavigator>()) game.Tap(door->object, 1);
-          game.Wait(1);
-        }
-        game.Release();
-      } catch (const std::exception&) {
-        // It was off the screen.
-      }
+      CarrySomething();
       if (random() % 5 == 0) game.Pause(), game.Resume();
       game.Wait(0.3f);
     }
@@ -98,6 +103,61 @@ TEST(Town, AProcessKilledAtAnyMomentNeitherLosesNorDoublesAThing) {
     ASSERT_EQ(player.AllThings(), things) << i;
     ASSERT_THAT(player.game.Errors(), IsEmpty()) << i;
   }
+}
+
+// A game in a process of its own, which plays whenever it is its turn.
+class Sibling {
+ public:
+  Sibling(const std::filesystem::path& data, unsigned seed) {
+    int wire[2];
+    if (socketpair(AF_UNIX, SOCK_STREAM, 0, wire) != 0) throw std::runtime_error("no wire");
+    _process = fork();
+    _wire = wire[_process ? 0 : 1];
+    close(wire[_process ? 1 : 0]);
+    if (_process) return;
+    Guarded("playing", nullptr, [&] {
+      Player player(data);
+      player.random.seed(seed);
+      for (char word = 0; read(_wire, &word, 1) == 1;) {
+        player.game.Resume();
+        player.game.Wait(1);
+        for (int i = 0; i < 4; ++i) player.CarrySomething();
+        player.game.Pause();
+        word = player.game.Errors().empty() ? 'y' : 'n';
+        std::ignore = write(_wire, &word, 1);
+      }
+    });
+    _exit(1);
+  }
+  ~Sibling() {
+    close(_wire);
+    kill(_process, SIGKILL);
+    waitpid(_process, nullptr, 0);
+  }
+  // Until the game is put away again. False when something went wrong in it.
+  bool Play() {
+    char word = 0;
+    std::ignore = write(_wire, &word, 1);
+    return read(_wire, &word, 1) == 1 && word == 'y';
+  }
+
+ private:
+  int _wire;
+  pid_t _process;
+};
+
+TEST(Town, GamesThatTakeTurnsNeitherLoseNorDoubleAThing) {
+  const TestFolder folder;
+  const auto things = Player(folder.path).AllThings();
+  {
+    Sibling first(folder.path, 1);
+    ASSERT_TRUE(first.Play());
+    Sibling second(folder.path, 2);
+    for (int i = 0; i < 3; ++i) ASSERT_TRUE(second.Play() && first.Play()) << i;
+  }
+  Player player(folder.path);
+  EXPECT_EQ(player.AllThings(), things);
+  EXPECT_THAT(player.game.Errors(), IsEmpty());
 }
 
 TEST(Town, APreviewIsNeverSaved) {

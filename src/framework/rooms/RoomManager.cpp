@@ -105,12 +105,13 @@ Room* RoomManager::FindRoom(Room::RoomTypes type) const {
   return found == Rooms.end() ? nullptr : found->Get();
 }
 
-void RoomManager::SaveUnloadAndGoToMainMenu() {
-  if (Room* room = FindRoom(Room::RoomTypes::MainMenu)) SaveUnloadAndGoToRoom(room, kOwnStart);
-}
+void RoomManager::SaveUnloadAndGoToMainMenu() { GoToFirst(Room::RoomTypes::MainMenu); }
 
-void RoomManager::SaveUnloadAndGoToEntrance() {
-  if (Room* room = FindRoom(Room::RoomTypes::Entrance)) SaveUnloadAndGoToRoom(room, kOwnStart);
+void RoomManager::SaveUnloadAndGoToEntrance() { GoToFirst(Room::RoomTypes::Entrance); }
+
+void RoomManager::GoToFirst(Room::RoomTypes type) {
+  if (_inputManager) _inputManager->DropAllInputs();
+  if (Room* room = FindRoom(type)) SaveUnloadAndGoToRoom(room, kOwnStart);
 }
 
 void RoomManager::SaveUnloadAndGoToRoom(const std::string& roomName, float startLocation) {
@@ -148,7 +149,7 @@ Routine RoomManager::ChangeRoom(ManagerRunner*, Ref<Room> room, float start,
     SaveAndUnloadCurrentRoom(beforeLeaving);
   } catch (const std::exception& exception) {
     Debug::LogException(exception, CurrentRoom());
-    HideLoadingScreen();  // nothing is lost: the child plays on where it was
+    PlayOn();  // nothing is lost
     co_return;
   }
   _currentRoom = room;
@@ -205,7 +206,12 @@ void RoomManager::ShowLoadingScreen(Room* room) {
   OnLoadingScreenShow();
   if (!room) return;
   if (!_loadingScreenHandler) _loadingScreenHandler = Scenes::Get<LoadingScreenHandler>(Inactive::Include);
-  if (!_loadingScreenHandler) return Debug::LogError("Could not find loading screen!");
+  if (!_loadingScreenHandler) {
+    Debug::LogError("Could not find loading screen!");
+    // It is there the next time.
+    if (auto* loader = Scenes::Get<LoadingScreenTemplateLoader>()) loader->TrySetInstance();
+    return;
+  }
   _loadingScreenHandler->ShowLoadingScreen(room);
   if (room->RoomType != Room::RoomTypes::MainMenu) _loadingScreenHandler->ShowTooltips(GeneralTooltips);
 }
@@ -259,6 +265,10 @@ void RoomManager::ComeBack() {
   if (!LoadDatabase()) return;
   if (!CurrentRoom()->IsLoaded()) return StartLoading(kOwnStart);
   if (_isLoadingProcessRunning) EndLoadingProcess();
+  PlayOn();
+}
+
+void RoomManager::PlayOn() {
   OnSimpleUnfocusFocus();
   HideLoadingScreen();
 }

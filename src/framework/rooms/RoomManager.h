@@ -44,7 +44,8 @@ class RoomManager : public RoomManagerBase {
   Event<Room*> OnRoomLoaded;
 
   Event<> OnBeforeReset, OnAfterReset;  // of the whole save
-  Event<> OnSimpleUnfocusFocus;         // back, and everything is as it was
+  // The child plays on in the room that was to be saved: after a pause, or when it cannot be left.
+  Event<> OnSimpleUnfocusFocus;
 
   Room* CurrentRoom() const { return _currentRoom; }  // that is played or being loaded
   bool IsInMainMenu() const override;
@@ -88,6 +89,7 @@ class RoomManager : public RoomManagerBase {
   void BeginRooms();
   bool LoadDatabase();
 
+  void GoToFirst(Room::RoomTypes type);
   Routine ChangeRoom(ManagerRunner* runner, Ref<Room> room, float start, std::function<void()> beforeLeaving);
   void SaveAndUnloadCurrentRoom(const std::function<void()>& beforeLeaving);
   void StartLoading(float startLocationPercentage);
@@ -98,6 +100,7 @@ class RoomManager : public RoomManagerBase {
   void OnUnfocus();
   void OnFocus();
   void ComeBack();
+  void PlayOn();
   void LeaveAfterReset();
   void ReloadAfterOthers();
   void DeleteSave();

@@ -6,6 +6,7 @@
 #include "engine/device/Device.h"
 #include "framework/files/AppFileInterface.h"
 #include "framework/files/FileInterfaceExtensions.h"
+#include "framework/rooms/AndroidSaveDataHandler.h"
 #include "framework/utility/Debug.h"
 
 namespace Framework::Core::Managers {
@@ -71,6 +72,7 @@ bool EndsIn(std::string_view path, std::string_view extension) {
 }  // namespace
 
 void SaveManager::HandleAwake(ManagerRunner*) {
+  AndroidSaveDataHandler::CopySaveFiles(GetRuntimeSharingVersion(), kCommonSaveFileName);
   LoadFreemiumFeatureJson();
   LoadUnique();
   LoadCommon();

@@ -194,11 +194,14 @@ TEST_F(RoomManagerTest, AFullDiskLosesNothing) {
   const auto saved = Bytes(File("Kitchen", ".room"));
   Scenes::FindObject("ball")->name = "red ball";
   const auto cache = std::exchange(Device::Get().temporaryCache, File("Kitchen", ".ids"));  // no folder
+  int plays = 0;
+  rooms->OnSimpleUnfocusFocus += {rooms, [&] { ++plays; }};
   rooms->SaveUnloadAndGoToRoom("Playroom", 0);
   Wait();
   EXPECT_EQ(rooms->CurrentRoom()->name, "Kitchen");
   EXPECT_THAT(Things(), ElementsAre("cupboard", " cup", "red ball"));
   EXPECT_EQ(errors.size(), 1u);
+  EXPECT_EQ(plays, 1) << "what has come to rest for the save goes on";
 
   Pause();
   EXPECT_FALSE(rooms->AssetDatabase().IsLocked()) << "or the other games would wait for ever";
