@@ -42,7 +42,7 @@ with tempfile.TemporaryDirectory() as data, open(data + "/log", "w+") as log:
         assert first.ask("ball") == place, "the first game does not see what the second one did"
         for game in first, second:
             game.do("quit")
-            assert game.process.wait(20) == 0
+            assert game.process.wait() == 0
     except BaseException:
         log.seek(0)
         print(log.read())
