@@ -1,6 +1,7 @@
 #include "framework/serializer/RuntimeAssetDatabase.h"
 
 #include <algorithm>
+#include <array>
 #include <stdexcept>
 
 #include "engine/log/Border.h"
@@ -17,8 +18,8 @@ using FileInterface::AppFileInterface;
 
 namespace {
 
-constexpr std::int64_t kCountersSize = 8;  // bytes
-constexpr std::int64_t kHeadSize = 5;      // bytes, of an entry without data
+constexpr std::size_t kCountersSize = 8;  // bytes
+constexpr std::int64_t kHeadSize = 5;     // bytes, of an entry without data
 enum EntryKind : std::uint8_t { kNoData = 0, kTexture = 1, kAudioClip = 2 };
 
 template <Plain T>
@@ -116,18 +117,15 @@ void RuntimeAssetDatabase::SaveCounters() {
 }
 
 void RuntimeAssetDatabase::LoadChanges() {
-  if (_dataStream->Length() == 0) {
-    _objectCounter = 0;
-    _metadata.clear();
-    _end = kCountersSize;
-    _isRead = true;
-    return WriteCounters();
-  }
   _dataStream->Seek(0);
+  if (_dataStream->Length() == 0) {  // a new save
+    _dataStream->Write(std::array<std::uint8_t, kCountersSize>{});
+    _dataStream->Seek(0);
+  }
   _savedObjectCounter = ReadFrom<std::int32_t>(*_dataStream);
   const std::int64_t count = -std::int64_t{ReadFrom<std::int32_t>(*_dataStream)};
-  if (count < 0) throw std::out_of_range("the asset database has a wrong number of assets");
-  if (count != std::ssize(_metadata) || _end == 0) ReadEntries(count);
+  if (_savedObjectCounter < 0 || count < 0) throw std::out_of_range("the asset database has wrong counters");
+  ReadEntries(count);
   // Live objects may have numbers that could not be written.
   _objectCounter = std::max(_objectCounter, _savedObjectCounter);
   _isRead = true;
@@ -175,8 +173,8 @@ void RuntimeAssetDatabase::Reset() {
   _loadedContainers.clear();
   atlassSprites.Clear();
   _metadata.clear();
-  _end = 0;
   _objectCounter = 0;
+  _isRead = false;
 }
 
 // --- live objects ---
@@ -217,11 +215,12 @@ void RuntimeAssetDatabase::CleanInstancesCache() {
 // --- assets that come with the game ---
 
 void RuntimeAssetDatabase::LoadContainerDatas(const ResourcesContainer& container) {
-  if (!_loadedContainers.insert(container.InstanceId()).second) return;
+  if (ContainerWasLoaded(container.InstanceId())) return;
   for (const auto& [asset, hash] : container.Entries) {
     if (asset) AddLocalAsset(asset, hash);
   }
   SaveCounters();
+  _loadedContainers.insert(container.InstanceId());
 }
 
 std::int32_t RuntimeAssetDatabase::AddLocalAsset(Object* asset, std::int32_t hash) {
@@ -238,6 +237,7 @@ std::int32_t RuntimeAssetDatabase::AddLocalAsset(Object* asset, std::int32_t has
 
 // The entry counts only once the counters say so.
 void RuntimeAssetDatabase::AppendEntry(Object* asset, std::int32_t hash) {
+  if (!IsLocked()) throw std::logic_error("another game may be using the asset database");
   // Other games go on at the end of the file: nothing that was cut short may stay there.
   if (_dataStream->Length() > _end) _dataStream->SetLength(_end);
   AssetMetadata entry{kNoData, hash, 0, 0, {}};

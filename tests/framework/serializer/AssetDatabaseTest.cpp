@@ -209,24 +209,38 @@ TEST_F(AssetDatabase, NeverGoesBehindWhatOthersHaveWritten) {
   EXPECT_EQ(other.GetIdentifier(SceneObject::Create("new toy")->InstanceId()), 3);
 }
 
-// What was given out is not in the file: the disk was full.
+// What was given out is not in the file: the disk was full, or somebody has deleted the file.
 TEST_F(AssetDatabase, KeepsNumbersThatCouldNotBeWritten) {
   const std::string file = folder + "/DiskAssets.asset", before = folder + "/before";
   DrawPicture("hat");
   DrawPicture("shoe");
   Resources::Open(Content());
   std::filesystem::copy_file(file, before);
-  const int toy = database->GetIdentifier(SceneObject::Create("toy")->InstanceId());
+  int toy = database->GetIdentifier(SceneObject::Create("toy")->InstanceId());
   Object* shoe = Resources::Load<Sprite>("shoe");
   EXPECT_EQ(database->GetIdentifier(shoe->InstanceId()), -1);
-  database->UnlockDatabaseFile();
-  std::filesystem::copy_file(before, file, std::filesystem::copy_options::overwrite_existing);
+  for (const bool isDeleted : {false, true}) {
+    database->UnlockDatabaseFile();
+    std::filesystem::remove(file);
+    if (!isDeleted) std::filesystem::copy_file(before, file);
 
+    ASSERT_TRUE(database->TryLockDatabaseFile());
+    database->LoadChanges();
+    EXPECT_EQ(database->GetIdentifier(SceneObject::Create("new toy")->InstanceId()), ++toy);
+    EXPECT_EQ(database->GetIdentifier(Resources::Load<Sprite>("hat")->InstanceId()), -1);
+    EXPECT_EQ(database->GetIdentifier(shoe->InstanceId()), -2);
+  }
+}
+
+// Others may be writing.
+TEST_F(AssetDatabase, AddsNothingToAFileThatItHasNotLocked) {
+  auto* container = MakeAsset<ResourcesContainer>("container");
+  container->Entries = {{Texture2D::Create(2, 2), 1}};
+  database->UnlockDatabaseFile();
+  EXPECT_THROW(database->LoadContainerDatas(*container), std::logic_error);
   ASSERT_TRUE(database->TryLockDatabaseFile());
-  database->LoadChanges();
-  EXPECT_EQ(database->GetIdentifier(SceneObject::Create("new toy")->InstanceId()), toy + 1);
-  EXPECT_EQ(database->GetIdentifier(Resources::Load<Sprite>("hat")->InstanceId()), -1);
-  EXPECT_EQ(database->GetIdentifier(shoe->InstanceId()), -2);
+  database->LoadContainerDatas(*container);
+  EXPECT_EQ(database->GetLocalAsset(-1), container->Entries.front().Asset);
 }
 
 TEST_F(AssetDatabase, LetsGoOfTheLockWhenTheDiskIsFull) {
