@@ -2,6 +2,7 @@
 
 #include <optional>
 
+#include "engine/maths/Quaternion.h"
 #include "engine/maths/Vector.h"
 #include "engine/objects/Component.h"
 #include "engine/objects/Ref.h"
@@ -66,7 +67,8 @@ class Rigidbody2D : public Component {
   Push _push;
   std::optional<Vector2> _centerOfMass;
   b2Body* _solved = nullptr;  // while it is in the simulation
-  Vector2 _solvedPosition;    // these four as the last step left them
+  Vector2 _solvedPosition;    // these five as the last step left them
+  Quaternion _solvedRotation;
   float _solvedAngle = 0;
   Vector2 _solvedVelocity;
   float _solvedSpin = 0;

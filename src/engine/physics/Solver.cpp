@@ -193,6 +193,7 @@ void Solver::MakeGround() {
 
 void Solver::Step() {
   const Physics::Settings& settings = *Physics::settings;
+  SortBodies();
   for (Rigidbody2D* body : _bodies) TakeIn(*body);
   for (Collider2D* collider : ColliderTree::Get().Colliders()) TakeIn(*collider);
   for (Rigidbody2D* body : _bodies) {
@@ -219,6 +220,16 @@ void Solver::Step() {
 // --- bodies ---
 
 void Solver::Add(Rigidbody2D* body) { _bodies.push_back(body); }
+
+// A body carries all that lies below it, and those that move by themselves are put in their own place after.
+void Solver::SortBodies() {
+  const auto depth = [](const Rigidbody2D* body) {
+    int above = 0;
+    for (const Transform* parent = body->transform->Parent(); parent; parent = parent->Parent()) ++above;
+    return above;
+  };
+  if (!std::ranges::is_sorted(_bodies, {}, depth)) std::ranges::stable_sort(_bodies, {}, depth);
+}
 
 void Solver::Remove(Rigidbody2D* body) {
   std::erase(_bodies, body);
@@ -276,7 +287,8 @@ bool Solver::TakePlace(Rigidbody2D& body) {
   const Transform& transform = *body.transform;
   if (body._solved && body._version == transform.Version()) return true;
   const Vector2 position = transform.Position().XY();
-  const float angle = transform.Angle() * kRadiansPerDegree;
+  const Quaternion rotation = transform.Rotation();
+  const float angle = rotation.EulerAngles().z * kRadiansPerDegree;
   if (!IsSane(position) || !std::isfinite(angle)) return false;
   body._version = transform.Version();
   if (!body._solved) {
@@ -296,6 +308,7 @@ bool Solver::TakePlace(Rigidbody2D& body) {
     body._solved->SetAwake(true);
   }
   body._solvedPosition = position;
+  body._solvedRotation = rotation;
   body._solvedAngle = body._solved->GetAngle();
   return true;
 }
@@ -342,20 +355,22 @@ void Solver::GiveBack(Rigidbody2D& body) {
   const float turned = solved.GetAngle() - body._solvedAngle;
   Transform& transform = *body.transform;
   if (body.constraints & (kFreezeX | kFreezeY)) {
-    const Vector2 before = transform.Position().XY();
-    if (body.constraints & kFreezeX) velocity.x = 0, position.x = before.x;
-    if (body.constraints & kFreezeY) velocity.y = 0, position.y = before.y;
+    if (body.constraints & kFreezeX) velocity.x = 0, position.x = body._solvedPosition.x;
+    if (body.constraints & kFreezeY) velocity.y = 0, position.y = body._solvedPosition.y;
     solved.SetLinearVelocity(ToSolver(velocity));
     solved.SetTransform(ToSolver(position), solved.GetAngle());
   }
   body.velocity = body._solvedVelocity = velocity;
   body.angularVelocity = body._solvedSpin = solved.GetAngularVelocity() * kDegreesPerRadian;
 
-  if (turned == 0 && position.x == body._solvedPosition.x && position.y == body._solvedPosition.y) return;
+  const bool isCarried = solved.GetType() == b2_dynamicBody && body._version != transform.Version();
+  const bool hasMoved = position.x != body._solvedPosition.x || position.y != body._solvedPosition.y;
+  if (!hasMoved && turned == 0 && !isCarried) return;
   body._solvedPosition = position;
   body._solvedAngle = solved.GetAngle();
   transform.SetPosition({position.x, position.y, transform.Position().z});
-  if (turned != 0) transform.SetRotation(TurnedTo(solved.GetAngle(), turned, transform.Rotation()));
+  if (turned != 0) body._solvedRotation = TurnedTo(solved.GetAngle(), turned, body._solvedRotation);
+  if (turned != 0 || isCarried) transform.SetRotation(body._solvedRotation);
   transform.World();  // or the next change would not count
   body._version = transform.Version();
   if (std::abs(turned) > kMostTurn) BeginAnew(body);

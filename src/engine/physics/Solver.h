@@ -53,6 +53,7 @@ class Solver {
   class Listener;
   void Step();
   void MakeGround();
+  void SortBodies();
   void DropLost();
   void TakeIn(Rigidbody2D& body);
   bool TakePlace(Rigidbody2D& body);
@@ -71,7 +72,7 @@ class Solver {
 
   std::unique_ptr<Listener> _listener;
   std::unique_ptr<b2World> _world;
-  b2Body* _ground;  // what joints without a second body hold on to
-  std::vector<Rigidbody2D*> _bodies;
+  b2Body* _ground;                    // what joints without a second body hold on to
+  std::vector<Rigidbody2D*> _bodies;  // what is higher up in the hierarchy comes first
   std::vector<AnchoredJoint2D*> _joints;
 };

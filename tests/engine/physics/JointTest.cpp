@@ -59,6 +59,42 @@ TEST_F(JointTest, AHingeSwingsAroundItsAnchorWithinItsLimits) {
   EXPECT_NEAR(SignedAngle(Vector2::kRight, PlaceOf(door)), 45, 3);
 }
 
+// A body carries what lies below it, but not another body that falls by itself.
+TEST_F(JointTest, AChainSwingsAlikeHoweverItIsNested) {
+  enum class Nested { No, FirstMadeOnTop, LastMadeOnTop };
+  const auto swing = [](Nested nested, const Quaternion& turned) {
+    constexpr int kLinks = 4;
+    Transform* root = SceneObject::Create("chain")->transform;
+    root->SetRotation(turned);
+    std::vector<Rigidbody2D*> links;
+    for (int i = 0; i < kLinks; ++i) {
+      const auto x = static_cast<float>(nested == Nested::LastMadeOnTop ? kLinks - 1 - i : i);
+      links.push_back(AddBox("link", {x, 0}, {1, 0.2f})->object->Add<Rigidbody2D>());
+      links[i]->transform->SetParent(root);
+    }
+    if (nested == Nested::LastMadeOnTop) std::ranges::reverse(links);
+    for (int i = 0; i < kLinks; ++i) {
+      if (i > 0 && nested != Nested::No) links[i]->transform->SetParent(links[i - 1]->transform);
+      auto* hinge = links[i]->object->Add<HingeJoint2D>();
+      hinge->anchor = {-0.5f, 0};
+      if (i > 0) hinge->connectedBody = links[i - 1];
+    }
+    links.back()->constraints = 4;
+    Run(0.8f);
+    const Placement end = links.back()->transform->World();
+    DestroyNow(root->object);
+    return end;
+  };
+  for (const Quaternion& turned : {Quaternion(), Quaternion{0, 1, 0, 0}}) {
+    const Placement expected = swing(Nested::No, turned);
+    for (const Nested nested : {Nested::FirstMadeOnTop, Nested::LastMadeOnTop}) {
+      const Placement end = swing(nested, turned);
+      EXPECT_LT(Distance(end.origin.XY(), expected.origin.XY()), 0.001f) << static_cast<int>(nested);
+      EXPECT_LT(Distance(end.x.XY(), expected.x.XY()), 0.001f) << static_cast<int>(nested);
+    }
+  }
+}
+
 TEST_F(JointTest, ASpringGivesWayByItsFrequency) {
   const auto sag = [](float frequency) {
     Rigidbody2D* toy = AddBody("toy", {0, 0});
