@@ -20,11 +20,9 @@ template <class Visit>
 void VisitNormals(const ConvexPiece& piece, Visit&& visit) {
   const auto points = piece.Points();
   if (points.size() < 2) return;
-  float turn = 1;
-  if (points.size() > 2) turn = Cross(points[1] - points[0], points[2] - points[1]) < 0 ? -1 : 1;
   for (std::size_t i = 0; i < points.size(); ++i) {
     const Vector2 side = points[(i + 1) % points.size()] - points[i];
-    const Vector2 normal = Vector2{side.y, -side.x}.Normalized() * turn;
+    const Vector2 normal = Vector2{side.y, -side.x}.Normalized();
     if (normal.x != 0 || normal.y != 0) visit(normal);
   }
 }
@@ -176,6 +174,11 @@ void ColliderShape::Add(std::span<const Vector2> points, float radius) {
   piece.min -= {radius, radius};
   piece.max += {radius, radius};
   if (!isInReach) return;
+  float area = 0;
+  for (std::size_t i = 2; i < points.size(); ++i) {
+    area += Cross(points[i - 1] - points[0], points[i] - points[0]);
+  }
+  if (area < 0) std::reverse(piece.points.begin(), piece.points.begin() + piece.count);  // it is mirrored
   min = pieces.empty() ? piece.min : Vector2{std::min(min.x, piece.min.x), std::min(min.y, piece.min.y)};
   max = pieces.empty() ? piece.max : Vector2{std::max(max.x, piece.max.x), std::max(max.y, piece.max.y)};
   pieces.push_back(piece);

@@ -16,7 +16,7 @@ struct Gap {
   Vector2 normal;  // of length 1
 };
 
-// A point, a line or a convex outline, with all that lies within `radius` of it.
+// A point, a line or a convex outline, counter-clockwise, with all that lies within `radius` of it.
 struct ConvexPiece {
   static constexpr int kMostPoints = 8;
 

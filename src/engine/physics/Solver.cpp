@@ -67,6 +67,26 @@ Collider2D* ColliderOf(b2Fixture* fixture) {
   return reinterpret_cast<Collider2D*>(fixture->GetUserData().pointer);
 }
 
+// Finds the sides between the corners. Of several in one line the library would see only one, and let fall
+// through what lies on the others.
+void SetSides(b2PolygonShape& shape) {
+  b2Vec2* const corners = shape.m_vertices;
+  for (int i = 0; i < shape.m_count && shape.m_count > 2; ++i) {
+    const b2Vec2 before = corners[(i + shape.m_count - 1) % shape.m_count];
+    const b2Vec2 after = corners[(i + 1) % shape.m_count];
+    const bool isTip = b2Dot(corners[i] - before, after - corners[i]) < 0;
+    const float area = b2Cross(corners[i] - before, after - before);
+    if (isTip || area > kShortestSide * b2Distance(before, after)) continue;
+    std::copy(corners + i + 1, corners + shape.m_count, corners + i);
+    --shape.m_count;
+    i = -1;  // others may lie in one line now
+  }
+  for (int i = 0; i < shape.m_count; ++i) {
+    shape.m_normals[i] = b2Cross(corners[(i + 1) % shape.m_count] - corners[i], 1.0f);
+    shape.m_normals[i].Normalize();
+  }
+}
+
 // The library keeps bodies a skin apart. So that they don't hover, outlines are made smaller by that skin,
 // unless nothing would be left.
 void TakeOffSkin(b2PolygonShape& shape) {
@@ -81,28 +101,23 @@ void TakeOffSkin(b2PolygonShape& shape) {
     if (b2Cross(shape.m_normals[i], side) < kShortestSide) return;
   }
   std::copy_n(inner, count, shape.m_vertices);
+  SetSides(shape);
 }
 
 // One or two points, or a convex outline, as seen from the body. The library's own way of making polygons
 // ends the process when they are thin.
 b2PolygonShape MakePolygon(const ConvexPiece& piece, const b2Transform& body) {
   b2PolygonShape shape;
-  const auto points = piece.Points();
-  const bool isClockwise = points.size() > 2 && Cross(points[1] - points[0], points[2] - points[1]) < 0;
   const auto isNear = [](b2Vec2 a, b2Vec2 b) {
     return b2DistanceSquared(a, b) < kShortestSide * kShortestSide;
   };
-  for (std::size_t i = 0; i < points.size(); ++i) {
-    const b2Vec2 point = b2MulT(body, ToSolver(points[isClockwise ? points.size() - 1 - i : i]));
+  for (const Vector2 corner : piece.Points()) {
+    const b2Vec2 point = b2MulT(body, ToSolver(corner));
     if (shape.m_count > 0 && isNear(point, shape.m_vertices[shape.m_count - 1])) continue;
     shape.m_vertices[shape.m_count++] = point;
   }
   if (shape.m_count > 1 && isNear(shape.m_vertices[0], shape.m_vertices[shape.m_count - 1])) --shape.m_count;
-  for (int i = 0; i < shape.m_count; ++i) {
-    shape.m_normals[i] = b2Cross(shape.m_vertices[(i + 1) % shape.m_count] - shape.m_vertices[i], 1.0f);
-    shape.m_normals[i].Normalize();
-    shape.m_centroid += 1.0f / static_cast<float>(shape.m_count) * shape.m_vertices[i];
-  }
+  SetSides(shape);
   if (piece.radius > shape.m_radius) {
     shape.m_radius = piece.radius;
   } else if (shape.m_count > 2) {

@@ -196,9 +196,11 @@ TEST_F(ContactTest, LargeAndTinyThingsRestOnFloorsOfEveryKind) {
   sofa->SetSize({3, 1});
   sofa->SetDirection(CapsuleDirection::Horizontal);
   AddBox("cushion", {15, -0.5f}, {2, 0.8f})->SetEdgeRadius(0.1f);
+  auto* shelf = Add<PolygonCollider2D>("shelf", {20, 0});
+  shelf->SetPoints({{-1, -1}, {1, -1}, {1, 0}, {0.7f, 0}, {0, 0}, {-0.4f, 0}, {-1, 0}});  // some in a line
 
   std::vector<BoxCollider2D*> things;
-  for (const float x : {0.0f, 5.0f, 10.0f, 15.0f}) {
+  for (const float x : {0.0f, 5.0f, 10.0f, 15.0f, 20.0f}) {
     things.push_back(AddBox("crate", {x + 0.3f, 1}, {0.5f, 0.5f}));
     things.push_back(AddBox("crumb", {x - 0.5f, 1}, {0.02f, 0.02f}));
   }
