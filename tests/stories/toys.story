@@ -70,6 +70,18 @@ wait 1
 print ball
 #> Playroom/floor/pillow/top/ball -3.50,2.78 active
 
+# Flicked up in front of the toy box, it flies past the lid, and comes down on it.
+press 0 ball
+move 0 -4,2.6 0.2
+move 0 -4,4.2 0.07
+release 0
+wait 0.2
+print ball
+#> Playroom/floor/ledge/ball -4.12,5.84 active
+wait 3
+print ball
+#> Playroom/toybox/ledge/ball -4.55,5.33 active
+
 # Held at the edge, the teddy takes the view along to the end of the room.
 press 0 teddy
 move 0 8.3,8.5 0.3

@@ -26,6 +26,8 @@ class Draggable : public DraggableBase {
   void BeginFall(std::span<Collider2D* const> collidersToIgnore = {});
   void EndFall();
   bool IsFalling() const { return _isFalling; }
+  // Until its fall ends, or begins anew, nothing on that way is solid for it.
+  void PassThrough(Vector2 way) { _fallColliders.PassThrough(way); }
   // Nothing moves it any more.
   void Rest();
   // All in that layer that it has to fall through to land on the last one above the bottom of a zone.

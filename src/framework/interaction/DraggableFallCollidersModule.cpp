@@ -22,6 +22,7 @@ Physics::Hits CastForSolids(const Collider2D* collider, Vector2 direction) {
 }  // namespace
 
 bool DraggableFallCollidersModule::DetermineFallCollider(std::span<Collider2D* const> collidersToIgnore) {
+  if (!_draggable->supportCollider) return false;
   for (Collider2D* collider : collidersToIgnore) Ignore(collider);
 
   PlacementCollider* floor = GetPlacementColliderToFallOn(Vector2::kDown);
@@ -39,6 +40,14 @@ bool DraggableFallCollidersModule::DetermineFallCollider(std::span<Collider2D* c
 void DraggableFallCollidersModule::Ignore(Collider2D* collider) {
   _draggable->supportCollider->Ignore(collider);
   _ignored.push_back(collider);
+}
+
+void DraggableFallCollidersModule::PassThrough(Vector2 way) {
+  const Collider2D* support = _draggable->supportCollider;
+  const LayerMask layers{Layers::Mask(support->object->layer)};
+  for (const Physics::Hit& hit : support->Cast(way, way.Length(), layers, Physics::Triggers::Skip)) {
+    if (!support->Ignores(hit.collider)) Ignore(hit.collider);
+  }
 }
 
 void DraggableFallCollidersModule::StopIgnoring() {

@@ -17,8 +17,9 @@ class DraggableFallCollidersModule {
  public:
   explicit DraggableFallCollidersModule(Draggable* draggable) : _draggable(draggable) {}
 
-  // False when there is no floor at all.
+  // False when there is no floor at all, or the item has no foot.
   bool DetermineFallCollider(std::span<Collider2D* const> collidersToIgnore);
+  void PassThrough(Vector2 way);  // whatever is in it
   void StopIgnoring();
   void SetYPositionOnCollider(Collider2D* landedOn);
 

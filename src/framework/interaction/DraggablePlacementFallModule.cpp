@@ -22,12 +22,14 @@ constexpr float kFloorDistance = 10;  // world units
 constexpr float kPlacedVolume = 0.2f;
 constexpr float kBounce = 0.5f;  // of its speed is left after it met a wall
 
-// Whatever is thrown stays in view: the walls and the ceiling throw it back, a step before it would be beyond
-// them. There is no floor out there.
-Routine KeepInRoom(Draggable* item, float left, float right, float top) {
+// Whatever is thrown flies past shelves and tables until it turns, and falls from there. It stays in view:
+// the walls and the ceiling throw it back, a step before it would be beyond them. There is no floor out
+// there.
+Routine Fly(Draggable* item, float left, float right, float top) {
   const Vector3 margin = GetPhysicsBounds(item).extents;
   left += margin.x;
   right -= margin.x;
+  bool isRising = false;
   while (item->IsFalling()) {
     Vector2& speed = item->draggableRigidbody2D->velocity;
     const Vector2 next = item->transform->Position().XY() + speed * Time::Frame();
@@ -36,6 +38,12 @@ Routine KeepInRoom(Draggable* item, float left, float right, float top) {
       SetXPosition(item, Clamp(GetXPosition(item), left, right));
     }
     if (speed.y > 0 && next.y > top - margin.y) speed.y *= -kBounce;
+    if (speed.y > 0) {
+      isRising = true;
+      item->PassThrough(speed * (2 * Time::Frame()));
+    } else if (std::exchange(isRising, false)) {
+      item->BeginFall();
+    }
     co_await NextFrame();
   }
 }
@@ -104,7 +112,7 @@ void DraggablePlacementFallModule::Drop(Draggable* under, Vector2 speed) {
   if (room) SetXPosition(_draggable, Clamp(GetXPosition(_draggable), room->LeftLimit, room->RightLimit));
   Fall(under);
   if (isThrown && room) {
-    _draggable->Start(KeepInRoom(_draggable, room->LeftLimit, room->RightLimit, room->UpperLimit));
+    _draggable->Start(Fly(_draggable, room->LeftLimit, room->RightLimit, room->UpperLimit));
   }
 }
 

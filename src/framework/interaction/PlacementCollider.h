@@ -30,6 +30,7 @@ class PlacementCollider : public Component, public IHoldSceneObject {
   void UpdateOrder(Draggable* draggable);
 
  private:
+  void OnStart() override { UpdateOrder(); }
   void OnChildrenChanged() override { UpdateOrder(); }
 
   Ref<Collider2D> _eventCollider;
