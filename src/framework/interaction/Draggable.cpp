@@ -108,6 +108,7 @@ void Draggable::PointerDrag(Vector2 worldPosition, int pointerIndex, Vector2 del
     LiftUp();
     onPointerMoved({worldPosition, delta, pointerIndex, this});
     _wasDragged = true;
+    _lockToCursor.HandlePositionLockPointerHold(worldPosition, pointerIndex);  // not a frame later
   }
   onPointerDrag({worldPosition, delta, pointerIndex, this});
 }
@@ -130,8 +131,9 @@ void Draggable::LiftUp() {
 }
 
 void Draggable::PointerUp(Vector2 worldPosition, int, int pointerIndex, bool discarded) {
-  if (!IsEnabled()) return;
-  const bool isTap = EndTap(worldPosition, pointerIndex);
+  // Disabled in the hand, it is put down all the same: no finger could reach it again.
+  if (!IsEnabled() && !_isInHand) return;
+  const bool isTap = IsEnabled() && EndTap(worldPosition, pointerIndex);
   if (_wasDragged) PutDown(worldPosition, discarded);
 
   pointerUp.Invoke();
@@ -204,11 +206,12 @@ void Draggable::Rest() {
 void Draggable::BeginFall(std::span<Collider2D* const> collidersToIgnore) {
   _startFallPosition = transform->Position().y;
   if (!IsActiveAndEnabled() || ignoreGravity) return;
-  _isFalling = true;
+  const bool fellBefore = std::exchange(_isFalling, true);
+  _fallColliders.StopIgnoring();
   draggableRigidbody2D->bodyType = BodyType::Dynamic;
   draggableRigidbody2D->WakeUp();  // it may have lain for long
   if (_fallColliders.DetermineFallCollider(collidersToIgnore)) {
-    OnBeginFall(this);
+    if (!fellBefore) OnBeginFall(this);
     return;
   }
   // It would fall out of the room, and nobody would ever see it again.

@@ -182,7 +182,8 @@ void DraggableBase::LeaveZones(Vector2 worldPosition, bool drop) {
 
 void DraggableBase::Tell(ZoneEventData* zone, DraggableEventData& event, ZoneOperation operation,
                          const ZoneEvent& own) {
-  if (!IsEnabled() || !zone->Zone) return;
+  const bool isTold = IsEnabled() || operation == &Zone::OnDraggableExit;  // what was lit goes dark
+  if (!isTold || !zone->Zone) return;
   ((*zone->Zone).*operation)(zone, &event);
   own(zone, &event);
 }

@@ -151,6 +151,21 @@ TEST_F(DraggableTest, TellsTheZonesUnderIt) {
   EXPECT_THAT(Told(), ElementsAre("exit rug"));
 }
 
+TEST_F(DraggableTest, IsPutDownThoughItWasDisabledInTheHand) {
+  Draggable* teddy = game.AddToy("teddy");
+  Zone* rug = game.AddZone("rug", {0, 5}, {4, 4});
+  rug->onDraggableExit += {rug, [this] { told.push_back("left"); }};
+  game.Step(5);
+  game.Press("teddy");
+  game.Move({0, 5}, 0.2f);
+  teddy->SetEnabled(false);
+  game.Release();
+  EXPECT_THAT(Told(), ElementsAre("left"));
+  teddy->SetEnabled(true);
+  game.Press("teddy");
+  EXPECT_TRUE(teddy->IsInHand());
+}
+
 TEST_F(DraggableTest, MayFindZonesByAPointOnly) {
   Draggable* can = game.AddToy("can");
   Draggable* teddy = game.AddToy("teddy", {-3, 1.5f});
