@@ -1,9 +1,12 @@
 // Two fingers drag things over 100 zones with 300 sockets that would take them: a frame of that, for
-// zones side by side and for all on one spot. It should take no more than a tenth of the 33 ms that it has.
+// zones side by side and for all on one spot. It should take no more than a tenth of the 33 ms that it has,
+// and no memory.
 
 #include <benchmark/benchmark.h>
 
 #include <cmath>
+#include <cstdlib>
+#include <new>
 
 #include "engine/device/Device.h"
 #include "engine/objects/Copy.h"
@@ -18,9 +21,12 @@ using namespace Framework::Core;
 
 namespace {
 
+std::size_t allocations = 0;
+
 constexpr int kZonesPerSide = 10;
 constexpr int kSocketsPerZone = 3;
 constexpr int kZoneLayer = 12;
+constexpr int kWarmUp = 300;  // frames: all that is kept for its memory has grown by then
 
 BoxCollider2D* AddBox(SceneObject* object, Vector2 size, bool isTrigger) {
   auto* box = object->Add<BoxCollider2D>();
@@ -74,7 +80,7 @@ void Drag(benchmark::State& state) {
   for (int finger = 0; finger < 2; ++finger) things[finger]->PointerDown({}, finger, finger);
 
   float way = 0;
-  for (auto _ : state) {
+  const auto drag = [&] {
     way += 0.05f;
     for (int finger = 0; finger < 2; ++finger) {
       const float middle = distance * (kZonesPerSide - 1) / 2;
@@ -83,7 +89,11 @@ void Drag(benchmark::State& state) {
       things[finger]->PointerHold(place, finger, finger);
     }
     FrameLoop::Step();
-  }
+  };
+  for (int frame = 0; frame < kWarmUp; ++frame) drag();
+  allocations = 0;
+  for (auto _ : state) drag();
+  state.counters["allocations"] = benchmark::Counter(double(allocations), benchmark::Counter::kAvgIterations);
   EndGame();
 }
 
@@ -94,3 +104,11 @@ BENCHMARK(Drag)
 BENCHMARK(Drag)->Name("... and all on one spot")->Arg(0)->Unit(benchmark::kMillisecond);
 
 }  // namespace
+
+void* operator new(std::size_t size) {
+  ++allocations;
+  if (void* memory = std::malloc(size)) return memory;
+  throw std::bad_alloc();
+}
+void operator delete(void* memory) noexcept { std::free(memory); }
+void operator delete(void* memory, std::size_t) noexcept { std::free(memory); }
