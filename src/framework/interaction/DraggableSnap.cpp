@@ -60,11 +60,16 @@ void DraggableSnap::Update() {
 
 void DraggableSnap::Unlock() {
   if (!_anchor) return;
+  SlideHome(kDurationOff);
+  OnUnlock(std::exchange(_anchor, nullptr));
+}
+
+void DraggableSnap::SlideHome(float duration, const AnimationCurve& ease) {
   for (Target& target : _targets) {
     target.slideBack->Kill();
-    if (target.transform) target.slideBack = Tweens::MoveLocal(target.transform, Vector3(), kDurationOff);
+    if (!target.transform) continue;
+    target.slideBack = Tweens::MoveLocal(target.transform, Vector3(), duration)->SetEase(ease);
   }
-  OnUnlock(std::exchange(_anchor, nullptr));
 }
 
 void DraggableSnap::Finish() {

@@ -28,6 +28,7 @@ class DraggableSnap {
   void Lock(Transform* anchor, Vector2 offset);  // `offset` leads from the anchor to the place
   void Update();                                 // in each frame
   void Unlock();
+  void SlideHome(float duration, const AnimationCurve& ease = {});
   void Finish();  // they are at home at once
 
  private:

@@ -146,6 +146,7 @@ void DraggableSocketHandler::ReceivedBySocket(Socket* socket, ZoneEventData* zon
     _snap[0]->onComplete += {this, &DraggableSocketHandler::ReceivedBySocketEnd};
     if (rotation) _snap[1] = draggable->TransformRotate(rotation->x, duration)->SetEase(data.easeCurve);
     if (scale) _snap[2] = draggable->TransformScale(*scale, duration)->SetEase(data.easeCurve);
+    _snapper.SlideHome(duration, data.easeCurve);  // as the item comes after them, they seem to stand still
     transform->SetParent(socket->transform);
   } else {
     transform->SetParent(socket->transform);
@@ -213,6 +214,7 @@ void DraggableSocketHandler::RemovedFromSocket(Socket* socket, bool setNullParen
 }
 
 void DraggableSocketHandler::DropInFront(Zone* zone) {
+  object->SetActive(true);  // a preview may stand in its place
   snapDisabled = false;
   draggable->CancelReceivingTransforms();
   transform->SetAngle(0);

@@ -327,6 +327,17 @@ void Socket::OnStart() {
   firstStart = false;
 }
 
+// It tells those held over it while it still can: their pictures would lean to it for ever.
+void Socket::OnDisable() {
+  for (SocketHandlerBase* handler : std::vector(_hovering)) {
+    if (!handler) continue;
+    ZoneEventData zoneEventData = ZoneEventData::CreateZoneEventData(zone);
+    DraggableEventData draggableEventData{handler->Get<Draggable>(), {}, {}};
+    EndHovering(handler, &zoneEventData, &draggableEventData);
+  }
+  SocketBase::OnDisable();
+}
+
 void Socket::ForgetDestroyedElements() {
   if (std::erase(elements, nullptr) > 0) DispatchRemovedEvent(nullptr);
 }

@@ -47,6 +47,7 @@ class NAMED("Sockets.Socket") Socket : public SocketBase {
  protected:
   void OnCreate() override;
   void OnStart() override;
+  void OnDisable() override;
 
  private:
   void ListenToZone(bool listen);

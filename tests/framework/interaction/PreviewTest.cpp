@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include <functional>
+
 #include "framework/interaction/DraggablePreview.h"
 #include "framework/interaction/DraggableSocketExclusive.h"
 #include "framework/interaction/DraggableTwins.h"
@@ -39,10 +41,13 @@ TEST_F(Previews, AHatLeansToTheHook) {
   game.Wait(0.2f);
   EXPECT_EQ(PlaceOf(picture), PlaceOf(hat));
 
-  game.Move({4, 5}, 0.2f);
-  game.Wait(0.2f);
+  game.Move({3.5f, 5}, 0.2f);
+  game.Wait(1);
   game.Release();
-  game.Wait(0.3f);
+  for (int i = 0; i < 5; ++i) {
+    EXPECT_NEAR(Distance(PlaceOf(picture), Vector2(4, 5.5f)), 0, 1e-4f) << "it is there already";
+    game.Step();
+  }
   EXPECT_EQ(PlaceOf(hat), Vector2(4, 5.5f));
   EXPECT_EQ(picture->LocalPosition(), Vector3());
 }
@@ -84,6 +89,26 @@ TEST_F(Previews, AHatLeansFromOneHookToTheNext) {
   game.Move({2.2f, 5});
   game.Wait(1);
   EXPECT_EQ(PlaceOf(picture), PlaceOf(left)) << "however quickly it came";
+}
+
+TEST_F(Previews, AHatForgetsAHookThatIsGone) {
+  const Draggable* hat = game.AddThing("hat", "hat");
+  const Transform* picture = hat->transform->Child(0);
+  const std::function<void(Socket*)> ways[] = {
+      [](Socket* hook) { hook->SetEnabled(false); },
+      [](Socket* hook) { DestroyNow(hook->object); },
+  };
+  game.Press("hat");
+  for (const auto& go : ways) {
+    Socket* hook = game.AddSocket("hook", "hat", {4, 5});
+    game.Move({3.5f, 5}, 0.2f);
+    game.Wait(0.5f);
+    EXPECT_NE(PlaceOf(picture), PlaceOf(hat));
+    go(hook);
+    game.Wait(0.3f);
+    EXPECT_EQ(PlaceOf(picture), PlaceOf(hat));
+    game.Move({0, 5}, 0.2f);
+  }
 }
 
 TEST_F(Previews, OverAShelfAThingKeepsUpWithTheFinger) {
@@ -184,6 +209,26 @@ TEST_F(Previews, TheOldVaseComesBackWhateverHappens) {
   DestroyNow(vase->object);
   EXPECT_TRUE(old->object->IsActive());
   EXPECT_EQ(left, 1);
+}
+
+TEST_F(Previews, TheOldVaseIsSeenWhenAnotherThingPushesItOff) {
+  Socket* stand = game.AddSocket("stand", "vase", {4, 5});
+  stand->maxAcceptedItems = 1;
+  stand->discardOldestItem = true;
+  const Draggable* old = game.AddThing("old", "vase");
+  stand->HoldMe(old->object);
+  game.AddThing("vase", "vase", {-3, 1.5f})->object->Add<DraggablePreview>();
+  const Draggable* jug = game.AddThing("jug", "vase", {-1, 1.5f});
+  game.Press("vase");
+  game.Move({4.9f, 5}, 0.2f);
+  game.Wait(0.2f);
+  ASSERT_FALSE(old->object->IsActive());
+  stand->TryToReceive(jug->object);
+  game.Move({0, 5}, 0.2f);
+  game.Wait(1);
+  EXPECT_TRUE(old->object->IsActive());
+  EXPECT_NEAR(PlaceOf(old).y, 1.5f, 0.01f) << "on the floor";
+  EXPECT_TRUE(jug->object->IsActive());
 }
 
 TEST_F(Previews, GlovesGoOnInPairs) {
