@@ -129,7 +129,7 @@ SceneObject* Copy(const SceneObject* original, const Vector3& position, const Qu
   if (parent) {
     // Set up before it comes to life, so that OnCreate sees where it is.
     place->SetLocalPosition(parent->ToLocal(position));
-    place->SetLocalRotation(parent->Rotation().Inverse() * rotation);
+    place->SetLocalRotation(parent->RotationToLocal(rotation));
   } else {
     place->SetLocalPosition(position);
     place->SetLocalRotation(rotation);

@@ -89,8 +89,11 @@ void Transform::SetPosition(const Vector3& position) {
 }
 
 void Transform::SetRotation(const Quaternion& rotation) {
-  SetLocalRotation(_parent ? Mirrored(_parent->Rotation().Inverse() * rotation, Signs(_parent->Scale()))
-                           : rotation);
+  SetLocalRotation(_parent ? _parent->RotationToLocal(rotation) : rotation);
+}
+
+Quaternion Transform::RotationToLocal(const Quaternion& worldRotation) const {
+  return Mirrored(Rotation().Inverse() * worldRotation, Signs(Scale()));
 }
 
 void Transform::PutAt(const Vector3& localPosition) {

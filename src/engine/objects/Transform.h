@@ -50,6 +50,7 @@ class Transform : public Component {
   Vector3 ToLocal(const Vector3& worldPoint) const { return World().InversePoint(worldPoint); }
   Vector3 DirectionToWorld(const Vector3& direction) const { return Rotation() * direction; }
   Vector3 DirectionToLocal(const Vector3& direction) const { return Rotation().Inverse() * direction; }
+  Quaternion RotationToLocal(const Quaternion& worldRotation) const;  // of something below it
 
   // No parent is the root of the scene.
   Transform* Parent() const { return _parent; }

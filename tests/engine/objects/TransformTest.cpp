@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "engine/objects/Copy.h"
 #include "engine/objects/World.h"
 
 namespace {
@@ -39,6 +40,9 @@ TEST_F(TransformTest, ANewParentKeepsThePlaceOrTheLocalValues) {
     EXPECT_NEAR(child->Angle(), 20, 1e-2f);
     child->SetParent(nullptr);
     ExpectNear(child->ToWorld({1, 0.5f, 0}), nose);
+    const SceneObject* copy = Copy(child->object, {1, 2, 0}, Quaternion::Euler(0, 0, 20), parent);
+    ExpectNear(copy->transform->Position(), {1, 2, 0});
+    EXPECT_NEAR(copy->transform->Angle(), 20, 1e-2f);
     child->SetParent(parent, false);
     ExpectNear(child->Position(), parent->ToWorld(child->LocalPosition()));
   }
