@@ -1,6 +1,7 @@
 #include "framework/utility/ParameterHolders.h"
 
 #include <algorithm>
+#include <charconv>
 
 #include "framework/utility/TypeExtensions.h"
 
@@ -57,13 +58,20 @@ void EnumValueHolder::SetSerializedType(const ValueType* type) {
 void EnumValueHolder::OnBeforeSerialize() {
   if (value.IsNone()) return;
   stringValue = value.Type()->enumeration->NameOf(NumberOf(value));
+  if (stringValue.empty()) stringValue = std::to_string(NumberOf(value));  // several flags at once
   typeID = GetTypeID(value.Type());
 }
 
 void EnumValueHolder::OnAfterDeserialize() {
   const ValueType* type = typeID == 0 ? nullptr : GetTypeFromID(typeID);
   if (!type || !type->enumeration) return;
-  if (const auto number = type->enumeration->Find(stringValue)) value = EnumValue(*type, *number);
+  std::int64_t number = 0;
+  if (const auto named = type->enumeration->Find(stringValue)) {
+    value = EnumValue(*type, *named);
+  } else if (std::from_chars(stringValue.data(), stringValue.data() + stringValue.size(), number).ec ==
+             std::errc()) {
+    value = EnumValue(*type, number);
+  }
 }
 
 Value TypeValueHolder::GetValue() const {

@@ -87,7 +87,7 @@ class ObjectValueHolder : public ParameterGenericBase<Ref<Object>> {
   void SetValue(const Value& newValue) override { value = newValue.GetObject(); }
 };
 
-// A value of any enumeration, stored by its name.
+// A value of any enumeration, stored by its name, or by its number when it has none.
 class EnumValueHolder : public ParameterBase {
  public:
   std::int64_t typeID = 0;

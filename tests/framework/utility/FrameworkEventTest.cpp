@@ -79,13 +79,16 @@ TEST_F(DesignerEvents, HoldersKeepEveryKindOfConstant) {
   EnumValueHolder holder;
   holder.SetSerializedType(&valueType<Weather>);
   EXPECT_EQ(*holder.GetValue().Get<Weather>(), Weather::Rainy) << "the smallest number comes first";
-  holder.SetValue(Weather::Sunny);
-  holder.OnBeforeSerialize();
-  EnumValueHolder read;
-  read.typeID = holder.typeID;
-  read.stringValue = holder.stringValue;
-  read.OnAfterDeserialize();
-  EXPECT_EQ(*read.GetValue().Get<Weather>(), Weather::Sunny);
+  for (const Weather weather : {Weather::Sunny, Weather(7)}) {
+    holder.SetValue(weather);
+    holder.OnBeforeSerialize();
+    EnumValueHolder read;
+    read.typeID = holder.typeID;
+    read.stringValue = holder.stringValue;
+    read.OnAfterDeserialize();
+    ASSERT_FALSE(read.GetValue().IsNone());
+    EXPECT_EQ(*read.GetValue().Get<Weather>(), weather);
+  }
 }
 
 TEST_F(DesignerEvents, AListenerMayBeWiredAnew) {
