@@ -7,7 +7,7 @@ wait 0.2
 release 0
 wait 0.3
 print hat
-#> Playroom/hatHook/hat 2.10,7.45 active
+#> Playroom/hatHook/hat 2.10,7.70 active
 
 # A glove brings its twin along. Who pulls at the twin has the glove, and the twin is gone.
 press 0 glove
@@ -16,7 +16,7 @@ wait 0.2
 release 0
 wait 0.3
 print rightHook/glove(Clone)
-#> Playroom/gloveHooks/rightHook/glove(Clone) 4.95,7.10 active
+#> Playroom/gloveHooks/rightHook/glove(Clone) 4.95,7.13 active
 press 0 glove(Clone)
 move 0 2,4 0.3
 wait 0.1
