@@ -80,7 +80,7 @@ print ball
 #> Playroom/floor/ledge/ball -4.12,5.84 active
 wait 3
 print ball
-#> Playroom/toybox/ledge/ball -4.55,5.33 active
+#> Playroom/toybox/ledge/ball -4.57,5.03 active
 
 # Held at the edge, the teddy takes the view along to the end of the room.
 press 0 teddy
