@@ -5,6 +5,7 @@
 
 #include <algorithm>
 #include <fstream>
+#include <iostream>
 #include <map>
 #include <set>
 #include <sstream>
@@ -15,10 +16,9 @@
 #include "engine/maths/Vector.h"
 #include "engine/objects/Component.h"
 #include "engine/objects/DataAsset.h"
-#include "engine/reflection/Hash.h"
+#include "framework/serializer/InstanceProvider.h"
 #include "framework/serializer/SerializationMappings.h"
 #include "framework/serializer/StoredFields.h"
-#include "framework/utility/TypeExtensions.h"
 
 using namespace FastSerializer;
 
@@ -136,43 +136,28 @@ TEST(Saves, EveryClassStoresTheFieldsOfTheGoldenFile) {
   EXPECT_GT(compared, 0);
 }
 
-TEST(Saves, TypesHaveNumbersOfTheirOwn) {
-  EXPECT_NO_THROW(SerializationMappings::WaitUntilInitialized());
-  // Fixed for good: saves of all games of the family name their records by these. A class that gets a new
-  // name keeps the old one there, with NAMED.
-  for (const std::string name : {"SceneObject",
-                                 "Transform",
-                                 "RectTransform",
-                                 "Sprite",
-                                 "Texture2D",
-                                 "Material",
-                                 "SpriteRenderer",
-                                 "SpriteMask",
-                                 "SortingGroup",
-                                 "MeshRenderer",
-                                 "TextMesh",
-                                 "Font",
-                                 "Camera",
-                                 "Canvas",
-                                 "Animator",
-                                 "AnimatorController",
-                                 "AudioClip",
-                                 "AudioSource",
-                                 "AudioMixerGroup",
-                                 "Rigidbody2D",
-                                 "PhysicsMaterial2D",
-                                 "BoxCollider2D",
-                                 "CapsuleCollider2D",
-                                 "CircleCollider2D",
-                                 "EdgeCollider2D",
-                                 "PolygonCollider2D",
-                                 "ParticleSystem"}) {
-    const ClassInfo* type = Classes::Find(name);
-    ASSERT_TRUE(type) << name;
-    EXPECT_EQ(TypeExtensions::GetTypeID(*type), GetInt64Hash("Engine" + name));
+// Records name their types by these numbers, and begin as the type's provider wants it. Once a game is out
+// with a type, its line never changes: a class that gets a new name keeps the old one there, with NAMED.
+TEST(Saves, TypesKeepTheirNumbersAndProviders) {
+  ASSERT_NO_THROW(SerializationMappings::WaitUntilInitialized());
+  std::ifstream file(TYPES_FILE);
+  std::set<std::string_view> listed;
+  std::string name, number, provider;
+  std::getline(file, name);  // the heads of the columns
+  while (std::getline(file, name, '\t') && std::getline(file, number, '\t') && std::getline(file, provider)) {
+    const SerializationData* type = SerializationMappings::GetObjectSerializer(std::stoll(number));
+    ASSERT_TRUE(type) << "no save can bring back a " << name;
+    EXPECT_EQ(type->type->name, name);
+    EXPECT_EQ(type->provider->Order(), std::stoi(provider)) << name;
+    listed.insert(type->type->name);
   }
-  EXPECT_EQ(TypeExtensions::GetTypeID(*Classes::Find("EventListener")),
-            GetInt64Hash("FrameworkFramework.Utility.EventListener"));
+  EXPECT_FALSE(listed.empty());
+  for (const ClassInfo* type : Classes::All()) {
+    const SerializationData* data = SerializationMappings::GetObjectSerializer(*type);
+    if (!data || listed.contains(type->name)) continue;
+    std::cout << "for stored-types.tsv: " << type->name << '\t' << data->typeId << '\t'
+              << data->provider->Order() << '\n';
+  }
 }
 
 }  // namespace
