@@ -1,5 +1,6 @@
 #include "engine/device/Device.h"
 
+#include <fmt/format.h>
 #include <ifaddrs.h>
 #include <net/if.h>
 #include <spawn.h>
@@ -13,6 +14,7 @@
 #include <cstring>
 #include <fstream>
 #include <nlohmann/json.hpp>
+#include <random>
 #include <thread>
 
 #include "engine/log/Log.h"
@@ -188,6 +190,19 @@ bool Device::OpenAddress(const std::string& address) {
 }
 
 bool Device::Open(const std::string& address) { return Start({"xdg-open", address}); }
+
+std::string Device::Id() const {
+  const fs::path file = installedApps / "device";
+  std::string id;
+  if (std::ifstream(file) >> id) return id;
+  std::random_device random;
+  id = fmt::format("{:08x}{:08x}{:08x}{:08x}", random(), random(), random(), random());
+  std::error_code error;
+  fs::create_directories(installedApps, error);
+  if (!(std::ofstream(file) << id << std::endl))
+    Log::Warning("Cannot keep the device's id in " + file.string());
+  return id;
+}
 
 int Device::FreeStorage() const {
   std::error_code error;

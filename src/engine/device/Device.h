@@ -51,6 +51,8 @@ class Device {
   // Opens a page in the browser, or in the store: http, https and market addresses only.
   bool OpenAddress(const std::string& address);
 
+  // The same for all apps of the family, and nothing that others know the machine by.
+  std::string Id() const;
   virtual int FreeStorage() const;  // MB
   virtual bool IsInternetReachable() const;
   virtual bool IsInstalled(std::string_view otherApp) const;

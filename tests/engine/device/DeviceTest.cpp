@@ -78,6 +78,19 @@ TEST(DeviceTest, AppsFindAndStartEachOther) {
   }
 }
 
+TEST(DeviceTest, KeepsItsIdForTheWholeFamily) {
+  TestFolder folder, elsewhere;
+  const auto idOf = [](const char* app, const TestFolder& where) {
+    Device device(app);
+    device.KeepFoldersIn(where.path);
+    return device.Id();
+  };
+  const std::string id = idOf("one", folder);
+  EXPECT_EQ(id.size(), 32u);
+  EXPECT_EQ(idOf("other", folder), id);
+  EXPECT_NE(idOf("one", elsewhere), id);
+}
+
 TEST(DeviceTest, AppsShareFilesOnlyInTheSameFolder) {
   const Device one("one"), other("other");
   EXPECT_NE(one.files, other.files);
