@@ -1,6 +1,8 @@
 #include <gmock/gmock.h>
 
 #include <functional>
+#include <string>
+#include <vector>
 
 #include "framework/interaction/DraggablePreview.h"
 #include "framework/interaction/DraggableSocketExclusive.h"
@@ -262,6 +264,58 @@ TEST_F(Previews, GlovesGoOnInPairs) {
   game.Wait(0.2f);
   EXPECT_EQ(left->Count(), 1);
   EXPECT_EQ(right->Count(), 1) << "it has a twin again";
+}
+
+// Characters wear them: a pair shows on both hands, in place of the pair that is there.
+TEST_F(Previews, APairShowsInPlaceOfTheOldOne) {
+  SceneObject* hands = SceneObject::Create("hands");
+  std::vector<Socket*> both = {game.AddSocket("left", "left", {2, 5}),
+                               game.AddSocket("right", "right", {5, 5})};
+  for (Socket* hand : both) {
+    hand->transform->SetParent(hands->transform);
+    hand->maxAcceptedItems = 1;
+    hand->discardOldestItem = true;
+  }
+  const auto addGlove = [&](const char* name, Vector2 place) {
+    Draggable* glove = game.AddThing(name, "left", place);
+    HandlerOf(glove)->tagData.emplace_back(game.Kind("right"));
+    auto* twins = glove->object->Add<DraggableTwins>();
+    twins->originalSocketTags = {game.Kind("left")};
+    twins->cloneSockets = {game.Kind("right")};
+    glove->object->Add<DraggablePreview>();
+    return glove;
+  };
+  const auto seen = [&] {
+    std::vector<std::string> names;
+    for (const Socket* hand : both) {
+      for (const SocketHandlerBase* item : hand->elements) {
+        if (item->object->IsActive()) names.emplace_back(item->Name());
+      }
+    }
+    return names;
+  };
+  Draggable* old = addGlove("old", {0, 1.5f});
+  Draggable* glove = addGlove("glove", {-3, 1.5f});
+  both.front()->HoldMe(old->object);
+  EXPECT_THAT(seen(), ElementsAre("old", "old(Clone)"));
+
+  game.Press("glove");
+  game.Move({2.3f, 5.2f}, 0.2f);
+  game.Wait(0.3f);
+  EXPECT_THAT(seen(), ElementsAre("glove(Preview)(HideOthers)", "glove(Preview)(HideOthers)(Clone)"));
+  for (const Socket* hand : both) EXPECT_FALSE(hand->elements.back()->object->IsSaved());
+  game.Move({-2, 5}, 0.2f);
+  game.Step();
+  EXPECT_THAT(seen(), ElementsAre("old", "old(Clone)"));
+
+  game.Move({2.3f, 5.2f}, 0.2f);
+  game.Wait(0.3f);
+  game.Release();
+  game.Wait(0.5f);
+  EXPECT_THAT(seen(), ElementsAre("glove", "glove(Clone)"));
+  EXPECT_FALSE(HandlerOf(old)->InSocket());
+  EXPECT_TRUE(old->object->IsActive());
+  EXPECT_TRUE(HandlerOf(glove)->InSocket());
 }
 
 }  // namespace

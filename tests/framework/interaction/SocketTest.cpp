@@ -11,7 +11,7 @@
 
 using namespace Framework::Core;
 using testing::ElementsAre;
-using testing::IsEmpty;
+using testing::UnorderedElementsAre;
 
 namespace {
 
@@ -225,6 +225,41 @@ TEST_F(Sockets, AnItemMustBePlacedWell) {
   }
 }
 
+TEST_F(Sockets, SomeThingsAreChoosyAboutAPlace) {
+  using Type = SocketHandlerReceiveEffectModule::Type;
+  auto* head = game.AddSocket("head", "head", {0, 0});  // 2 x 2
+  head->maxAcceptedItems = 1;
+  head->discardOldestItem = true;
+  auto* wig = game.AddThing("wig", "head");
+  auto* hat = game.AddThing("hat", "head");
+  const struct {
+    const char* wants;
+    std::vector<SocketHandlerReceiveEffectModule> effects;
+    float distance;
+    bool isFull, isAccepted;
+  } cases[] = {
+      {"room", {{{0, 0}, Type::IgnoreDetection}}, 0, false, true},
+      {"room", {{{0, 0}, Type::IgnoreDetection}}, 0, true, false},
+      {"company", {{{1, 0}, Type::IgnoreDetection}}, 0, false, false},
+      {"company", {{{1, 0}, Type::IgnoreDetection}}, 0, true, true},
+      {"to be near", {{{1, 0}, Type::DetectionRadius}}, 1.4f, false, true},
+      {"to be near", {{{1, 0}, Type::DetectionRadius}}, 1.6f, false, false},
+      {"its edge to be near",
+       {{{1, 0}, Type::DetectionRadius}, {{-0.3f, 0}, Type::DetectionOffset}},
+       1.6f,
+       false,
+       true},
+  };
+  for (const auto& one : cases) {
+    if (one.isFull) head->HoldMe(wig->object);
+    HandlerOf(hat)->tagData.front().effects = one.effects;
+    hat->transform->SetPosition({one.distance, 0});
+    ZoneEventData zone = ZoneEventData::CreateZoneEventData(head->zone);
+    EXPECT_EQ(head->CanReceive(HandlerOf(hat), &zone), one.isAccepted) << "it wants " << one.wants;
+    HandlerOf(wig)->DiscardFromCurrentSocket(false);
+  }
+}
+
 TEST_F(Sockets, SomeKindsOfPlaceChangeTheItem) {
   using Type = SocketHandlerReceiveEffectModule::Type;
   game.AddSocket("head", "head", {4, 5});
@@ -259,15 +294,27 @@ TEST_F(Sockets, ADistributorChoosesAPlace) {
     BringToLife(hollow, crate->transform);
   }
   game.Step();
-  // One was not found again when the room was restored.
-  crate->object->Get<ZoneSocketDistributor>()->sockets.push_back(nullptr);
-  for (const int expected : {2, 1, 0}) {
-    auto* apple = game.AddThing("apple", "crate");
-    game.Drag(apple, {4.5f, 5.2f});
-    game.Wait(0.2f);
-    EXPECT_EQ(HandlerOf(apple)->CurrentSocket, hollows[expected]);
-    EXPECT_EQ(PlaceOf(apple), PlaceOf(hollows[expected]));
-  }
+  auto* distributor = crate->object->Get<ZoneSocketDistributor>();
+  distributor->sockets.push_back(nullptr);  // it was not found again when the room was restored
+  using Settings = ZoneSocketDistributor::DistributeSettings;
+  // Answers where three apples go, one after the other.
+  const auto fill = [&](Settings settings) {
+    distributor->distributeSettings = settings;
+    for (Socket* hollow : hollows) hollow->TryToRemoveAll(true, true);
+    std::vector<std::ptrdiff_t> places;
+    for (int i = 0; i < 3; ++i) {
+      auto* apple = game.AddThing("apple", "crate");
+      game.Drag(apple, {4.5f, 5.2f});
+      game.Wait(0.2f);
+      const Socket* place = HandlerOf(apple)->CurrentSocket;
+      places.push_back(std::ranges::find(hollows, place) - hollows.begin());
+      EXPECT_EQ(PlaceOf(apple), PlaceOf(place));
+    }
+    return places;
+  };
+  EXPECT_THAT(fill(Settings::FirstFree), ElementsAre(0, 1, 2));
+  EXPECT_THAT(fill(Settings::Random), UnorderedElementsAre(0, 1, 2));
+  EXPECT_THAT(fill(Settings::Closest), ElementsAre(2, 1, 0));
   auto* fourth = game.AddThing("apple", "crate");
   game.Drag(fourth, {4.5f, 5.2f});
   EXPECT_FALSE(HandlerOf(fourth)->InSocket());
