@@ -364,6 +364,20 @@ TEST_F(RoomManagerTest, AResetGivesEveryRoomBackItsThings) {
   EXPECT_THAT(Things(), ElementsAre("cupboard", " cup", "ball"));
 }
 
+TEST_F(RoomManagerTest, ADamagedDatabaseBeginsAllRoomsAnew) {
+  for (const bool isRestarted : {false, true}) {
+    Scenes::FindObject("ball")->name = "red ball";
+    Pause();
+    WriteAllText(*AppFileInterface::FileInterface(), saves->GetRootPath() + "/DiskAssets.asset", "damaged");
+    isRestarted ? Restart() : Resume();
+    EXPECT_TRUE(rooms->IsInMainMenu());
+    EXPECT_THAT(errors, ElementsAre(HasSubstr("Error in asset database (reseting game) ")));
+    errors.clear();
+    Go("Kitchen");
+    EXPECT_THAT(Things(), ElementsAre("cupboard", " cup", "ball"));
+  }
+}
+
 TEST_F(RoomManagerTest, APauseInTheMiddleOfALoadStartsItAgain) {
   for (int frames = 1; frames < 8; ++frames) {
     rooms->SaveUnloadAndGoToRoom(frames % 2 ? "Playroom" : "Kitchen", 0);
