@@ -105,10 +105,11 @@ BENCHMARK(Drag)->Name("... and all on one spot")->Arg(0)->Unit(benchmark::kMilli
 
 }  // namespace
 
-void* operator new(std::size_t size) {
+// Inlined, g++ would take them for partners that do not match.
+[[gnu::noinline]] void* operator new(std::size_t size) {
   ++allocations;
   if (void* memory = std::malloc(size)) return memory;
   throw std::bad_alloc();
 }
-void operator delete(void* memory) noexcept { std::free(memory); }
-void operator delete(void* memory, std::size_t) noexcept { std::free(memory); }
+[[gnu::noinline]] void operator delete(void* memory) noexcept { std::free(memory); }
+[[gnu::noinline]] void operator delete(void* memory, std::size_t) noexcept { std::free(memory); }
