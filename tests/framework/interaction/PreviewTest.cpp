@@ -165,6 +165,38 @@ TEST_F(Previews, AHeldVaseShowsInPlaceOfTheOldOne) {
   EXPECT_NO_THROW(game.Find("vase(Preview)(HideOthers)")) << "again";
 }
 
+TEST_F(Previews, ASeedShowsAsTheFlowerThatItWillBe) {
+  Socket* pot = game.AddSocket("pot", "pot", {4, 5});
+  Draggable* seed = game.AddThing("seed", "pot");
+  auto* preview = seed->object->Add<DraggablePreview>();
+  preview->previewType = DraggablePreview::PreviewType::Custom;
+  SceneObject* drawing = SceneObject::Create("drawing");
+  drawing->transform->SetPosition({-4, 5});
+  drawing->SetActive(false);
+  const Draggable* flower = game.AddThing("flower", "pot", {-3, 1.5f});
+  const struct {
+    SceneObject* shown;
+    const char* name;
+    int received;
+  } cases[] = {{drawing, "drawing(Preview)(HideOthers)", 0},
+               {flower->object, "flower(Preview)(HideOthers)", 1}};
+  game.Press("seed");
+  for (const auto& [shown, name, received] : cases) {
+    preview->customClone = shown->transform;
+    game.Move({4.3f, 5.2f}, 0.2f);
+    game.Wait(0.1f);
+    const SceneObject* copy = game.Find(name);
+    EXPECT_EQ(PlaceOf(copy->transform), PlaceOf(pot));
+    EXPECT_FALSE(copy->IsSaved());
+    EXPECT_EQ(pot->Count(), received);
+    game.Move({0, 5}, 0.2f);
+    game.Step();
+    EXPECT_THROW(game.Find(name, Inactive::Include), std::exception);
+    EXPECT_EQ(pot->Count(), 0);
+  }
+  EXPECT_EQ(PlaceOf(flower), Vector2(-3, 1.5f));
+}
+
 // Otherwise it would keep the vase itself away, and come and go in every frame.
 TEST_F(Previews, ACopyTakesNoRoom) {
   Socket* stand = game.AddSocket("stand", "vase", {4, 5});
