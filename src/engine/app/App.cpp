@@ -5,6 +5,7 @@
 #include <thread>
 
 #include "engine/audio/Speakers.h"
+#include "engine/controls/Layout.h"
 #include "engine/device/Device.h"
 #include "engine/drawing/Drawing.h"
 #include "engine/drawing/Screen.h"
@@ -70,7 +71,10 @@ void App::TakeScreen() {
   device.screenWidth = Screen::Width();
   device.screenHeight = Screen::Height();
   device.dotsPerInch = Window::Get().DotsPerInch();
-  if (!_isInFront) Drawing::DrawScreen();  // no frame will do it
+  if (_isInFront) return;
+  // No frame will do it.
+  Layout::Update();
+  Drawing::DrawScreen();
 }
 
 void App::TakeFocus(bool hasFocus) {

@@ -57,8 +57,7 @@ void Walk(const SceneObject* object, Around around, Visit& visit) {
     if (const auto* view = As<ScrollViewControl>(component)) around.viewport = view->Viewport();
   }
   if (around.viewport == object->transform) {
-    const auto corners = static_cast<const RectTransform*>(around.viewport)->Corners();
-    around.clip = Overlap(around.clip, Rect::FromMinMax(corners[0].XY(), corners[2].XY()));
+    around.clip = Overlap(around.clip, static_cast<const RectTransform*>(around.viewport)->AreaIn(nullptr));
   }
   if (shown) visit(*shown, around);
   for (const Transform* child : object->transform->Children()) Walk(child->object, around, visit);

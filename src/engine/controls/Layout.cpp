@@ -8,6 +8,9 @@
 
 namespace {
 
+// Some sizes follow from others that come out later: each round gets one step further.
+constexpr int kMostRounds = 8;
+
 struct Layouts {
   Layouts();
   void Run(const Transform* top);
@@ -19,9 +22,7 @@ struct Layouts {
 
 PerGame<Layouts> layouts;
 
-Layouts::Layouts() {
-  FrameLoop::Add(Phase::Layout, [] { layouts->Run(nullptr); });
-}
+Layouts::Layouts() { FrameLoop::Add(Phase::Layout, Layout::Update); }
 
 int DepthOf(const Component* component) {
   int depth = 0;
@@ -34,14 +35,20 @@ void Layouts::Run(const Transform* top) {
   if (!isSorted || hierarchy != changes) std::ranges::stable_sort(all, {}, DepthOf);
   isSorted = true;
   hierarchy = changes;
-  for (const Axis axis : {Axis::Horizontal, Axis::Vertical}) {
-    for (LayoutComponent* component : all) {
-      if (!top || component->transform->IsBelow(top)) component->Arrange(axis);
+  for (int round = 0; round < kMostRounds; ++round) {
+    const unsigned before = RectTransform::changes;
+    for (const Axis axis : {Axis::Horizontal, Axis::Vertical}) {
+      for (LayoutComponent* component : all) {
+        if (!top || component->transform->IsBelow(top)) component->Arrange(axis);
+      }
     }
+    if (RectTransform::changes == before) return;
   }
 }
 
 }  // namespace
+
+void Layout::Update() { layouts->Run(nullptr); }
 
 LayoutSize Layout::WantedSize(const RectTransform* control, Axis axis) {
   LayoutSize wanted{0, 0, 0};

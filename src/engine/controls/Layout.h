@@ -27,6 +27,9 @@ class ILayoutElement {
 // what comes out as it did the last time is left alone, so that code may move single controls about.
 namespace Layout {
 
+// For the engine, before anything is drawn.
+void Update();
+
 // Of all components of a control; nothing is negative.
 LayoutSize WantedSize(const RectTransform* control, Axis axis);
 

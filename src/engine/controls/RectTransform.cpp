@@ -1,5 +1,7 @@
 #include "engine/controls/RectTransform.h"
 
+#include <algorithm>
+
 #include "engine/objects/SceneObject.h"
 
 void RectTransform::SetAnchorMin(Vector2 anchor) { SetAnchors(anchor, _anchorMax); }
@@ -61,6 +63,16 @@ std::array<Vector3, 4> RectTransform::Corners() const {
   return {ToWorld(low), ToWorld(Vector2{low.x, high.y}), ToWorld(high), ToWorld(Vector2{high.x, low.y})};
 }
 
+Rect RectTransform::AreaIn(const Transform* viewer) const {
+  Vector2 min{kInfinity, kInfinity}, max = -min;
+  for (const Vector3& corner : Corners()) {
+    const Vector3 point = viewer ? viewer->ToLocal(corner) : corner;
+    min = {std::min(min.x, point.x), std::min(min.y, point.y)};
+    max = {std::max(max.x, point.x), std::max(max.y, point.y)};
+  }
+  return Rect::FromMinMax(min, max);
+}
+
 bool RectTransform::ContainsScreenPoint(Vector2 pixels) const {
   const Vector3 scale = Scale();
   return scale.x != 0 && scale.y != 0 && Area().Contains(ToLocal(pixels).XY());
@@ -87,9 +99,10 @@ void RectTransform::Place() {
   const Rect above = AreaAbove();
   const Vector2 place = AnchorPoint(above) + _anchoredPosition;
   const Vector2 size = above.Size() * (_anchorMax - _anchorMin) + _sizeDelta;
-  if (place.x != LocalPosition().x || place.y != LocalPosition().y)
-    PutAt({place.x, place.y, LocalPosition().z});
+  const bool isThere = place.x == LocalPosition().x && place.y == LocalPosition().y;
   const bool isSame = _isPlaced && size == _size && _placedPivot == _pivot;
+  if (!isThere) PutAt({place.x, place.y, LocalPosition().z});
+  if (!isThere || !isSame) ++changes;
   _size = size;
   _placedPivot = _pivot;
   _isPlaced = true;

@@ -10,6 +10,8 @@
 // layout units, which the canvas scales to the screen.
 class RectTransform : public Transform {
  public:
+  static inline unsigned changes = 0;  // counts how often any of them got another place or size
+
   Vector2 AnchorMin() const { return _anchorMin; }
   Vector2 AnchorMax() const { return _anchorMax; }
   Vector2 Pivot() const { return _pivot; }  // the point that is placed, 0..1 of its own rectangle
@@ -43,6 +45,8 @@ class RectTransform : public Transform {
   Rect Area() const;  // as seen from itself: the pivot is at 0, 0
   // In the world, from the lower left one clockwise. On the screen's canvases these are pixels.
   std::array<Vector3, 4> Corners() const;
+  // The rectangle around all of it, as another object sees it, or in the world.
+  Rect AreaIn(const Transform* viewer) const;
   bool ContainsScreenPoint(Vector2 pixels) const;  // never while it is scaled to 0
 
  private:

@@ -53,16 +53,10 @@ RectTransform* ScrollViewControl::Viewport() const {
 
 // As the viewport sees it. What is smaller than the view counts as large: there is nothing to scroll.
 Rect ScrollViewControl::ContentArea() const {
-  const RectTransform* view = Viewport();
-  Vector2 min{kInfinity, kInfinity}, max = -min;
-  for (const Vector3& corner : content->Corners()) {
-    const Vector3 point = view->ToLocal(corner);
-    min = {std::min(min.x, point.x), std::min(min.y, point.y)};
-    max = {std::max(max.x, point.x), std::max(max.y, point.y)};
-  }
-  const Vector2 room = view->Size() - (max - min), pivot = content->Pivot();
+  const Rect area = content->AreaIn(Viewport());
+  const Vector2 room = Viewport()->Size() - area.Size(), pivot = content->Pivot();
   const Vector2 missing{std::max(room.x, 0.0f), std::max(room.y, 0.0f)};
-  return Rect::FromMinMax(min - missing * pivot, max + missing * (Vector2::kOne - pivot));
+  return Rect::FromMinMax(area.Min() - missing * pivot, area.Max() + missing * (Vector2::kOne - pivot));
 }
 
 // From where it would be after a movement to the nearest place where it fills the view.

@@ -108,7 +108,9 @@ void TextLayout::Add(char32_t code) {
     Add(kShadda);
     return Add(kFatha + (code - kShaddaWithFatha));
   }
-  const bool isUnseen = code == '\r' || (code >= 0x200B && code < 0x2010) || code == 0xFEFF;
+  constexpr char32_t kSoftHyphen = 0xAD;
+  const bool isUnseen =
+      code == '\r' || code == kSoftHyphen || (code >= 0x200B && code < 0x2010) || code == 0xFEFF;
   if (isUnseen) return;
   const float width = code == '\n' ? 0 : code == '\t' ? advance(' ') * kTabSize : advance(code);
   _letters.push_back({code, _open.back(), width});
@@ -239,6 +241,18 @@ void TextLayout::FindSize() {
   Lay(fits);
 }
 
+// The letter that a mark stands over comes after it.
+Rect TextLayout::AreaUnder(std::size_t mark, std::size_t end) const {
+  for (std::size_t i = mark + 1; i < end; ++i) {
+    const Letter& letter = _letters[i];
+    const Style& style = _styles[std::size_t(letter.style)];
+    if (letter.advance > 0) {
+      return Glyphs::Get().Measure(_data.font, style.pixels, style.font, letter.code).area;
+    }
+  }
+  return {};
+}
+
 void TextLayout::Place() {
   const int column = int(_data.alignment) % 3, row = int(_data.alignment) / 3;
   const Vector2 room{std::isinf(_area.x) ? _size.x * _scale : _area.x * _scale,
@@ -257,7 +271,7 @@ void TextLayout::Place() {
     const bool isFirst = &line == &_lines.front();
     top -= isFirst ? high.ascent : Round(high.height * _data.lineSpacing);
     float x = Round((room.x - line.width) * float(column) / 2);
-    Rect mark;  // the one before this letter
+    Rect covered;  // what a mark keeps clear of: the one before it, or its letter
     for (std::size_t i = line.first; i < line.end; ++i) {
       const Letter& letter = _letters[i];
       const Style& style = _styles[std::size_t(letter.style)];
@@ -265,8 +279,10 @@ void TextLayout::Place() {
         const Glyph& glyph = Glyphs::Get().Draw(_data.font, style.pixels, style.font, letter.code);
         Rect area = glyph.area;
         const bool isMark = letter.advance == 0;
-        if (isMark && area.y < mark.Max().y && area.Max().y > mark.y) area.y = mark.Max().y;
-        mark = isMark ? area : Rect();
+        const bool isArabic = letter.code > 0x600;  // marks of Hebrew may stand within their letters
+        if (isMark && isArabic && covered == Rect() && area.y > 0) covered = AreaUnder(i, line.end);
+        if (isMark && area.y < covered.Max().y && area.Max().y > covered.y) area.y = covered.Max().y;
+        covered = isMark ? area : Rect();
         if (glyph.picture.texture) {
           _pictures.push_back(
               {glyph.picture, {x + area.x, top + area.y, area.width, area.height}, letter.style});

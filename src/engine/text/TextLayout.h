@@ -51,6 +51,7 @@ class TextLayout {
   const Glyphs::Line& HeightOf(const Line& line) const;
   void Measure();
   void FindSize();
+  Rect AreaUnder(std::size_t mark, std::size_t end) const;
   void Place();
 
   std::string _text;

@@ -1,7 +1,9 @@
 #include <gmock/gmock.h>
 
+#include "engine/controls/Canvas.h"
 #include "engine/device/Settings.h"
 #include "engine/drawing/Camera.h"
+#include "engine/drawing/Screen.h"
 #include "engine/drawing/Window.h"
 #include "engine/input/Touch.h"
 #include "engine/objects/SceneObject.h"
@@ -35,6 +37,14 @@ TEST_F(AppTest, NoFrameRunsUntilItIsInFrontAgain) {
   window.onMinimise(false);
   game.Step();
   EXPECT_THAT(game.TakeLog(), ElementsAre("focus gained", "resumed", "frame"));
+}
+
+TEST_F(AppTest, ControlsFollowTheWindowInTheBackground) {
+  auto* canvas = SceneObject::Create("menu")->Add<Canvas>();
+  game.Pause();
+  Screen::SetSize(300, 200);
+  Window::Get().onExpose();
+  EXPECT_EQ(canvas->transform->Position(), Vector3(150, 100, 0));
 }
 
 TEST_F(AppTest, ClosingPausesBeforeItQuits) {

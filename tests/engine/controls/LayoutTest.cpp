@@ -101,6 +101,31 @@ TEST_F(LayoutTest, GridsGrowWithWhatTheyHold) {
   EXPECT_EQ(Covers(last).Min() - Covers(grid).Min(), Vector2(11, 0));
 }
 
+// A list that is as high as its lines, which are as high as their texts.
+TEST_F(LayoutTest, SizesThatFollowFromEachOtherAreRightInTheFirstFrame) {
+  using enum ContentSizeFitter::FitMode;
+  for (const bool controlsHeight : {true, false}) {
+    auto* list = Group<VerticalLayoutGroup>({-20, -20, 40, 1});
+    list->childForceExpandHeight = false;
+    list->childControlHeight = controlsHeight;
+    list->object->Add<ContentSizeFitter>()->verticalFit = PreferredSize;
+    float height = 0;
+    Text* line = nullptr;
+    for (const char* text : {"a", "a text that has no room in a single line", "b"}) {
+      line = Put<Text>("line", {0, 0, 1, 1}, Color::kRed, list);
+      line->text = text;
+      line->fontData.fontSize = 8;
+      if (!controlsHeight) line->object->Add<ContentSizeFitter>()->verticalFit = PreferredSize;
+    }
+    FrameLoop::Step();
+    for (Transform* child : list->transform->Children()) height += Covers(child).height;
+    EXPECT_GT(height, 30);
+    EXPECT_NEAR(Covers(list).height, height, 0.01f) << controlsHeight;
+    EXPECT_NEAR(Covers(line).y, Covers(list).y, 0.01f) << controlsHeight;
+    DestroyNow(list->object);
+  }
+}
+
 TEST_F(LayoutTest, ShapesAreKept) {
   using enum AspectRatioControl::AspectMode;
   Image* frame = Put("frame", {-20, -10, 40, 20});

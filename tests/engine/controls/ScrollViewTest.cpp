@@ -35,6 +35,9 @@ TEST_F(ScrollViewTest, OneFingerDragsWhileAnotherTaps) {
   view->onValueChanged += {diary, [this](Vector2 position) { diary->WriteNumber(position.y); }};
   EXPECT_EQ(ColorAt({0, -15}), kBlack) << "the content is cut off";
   EXPECT_EQ(Canvas::At(Pixels({0, -15})), nullptr);
+  view->transform->SetLocalScale({-1, 1, 1});
+  EXPECT_EQ(ColorAt({0, 5}), kBlue) << "also in a mirror";
+  view->transform->SetLocalScale({1, 1, 1});
   Press({0, 0});
   Move({0, 4});
   EXPECT_TRUE(view->IsDragging());

@@ -56,6 +56,7 @@ TEST_F(TextLayoutTest, WrapsBetweenWords) {
   EXPECT_THAT(Counts("abcdefghijklmnopqrstuvwxyz", {SizeOf("abcdefghij").x + 1, 50}).front(), 10u);
   EXPECT_THAT(Counts("你好。朋友", {SizeOf("你好").x + 1, 50}), ElementsAre(1, 2, 2))
       << "no line begins with 。";
+  EXPECT_EQ(SizeOf("Spiel\u00ADplatz"), SizeOf("Spielplatz"));
   data.horizontalOverflow = HorizontalWrapMode::Overflow;
   EXPECT_THAT(Counts("a big house with a door", {width, 50}), ElementsAre(18));
 }
@@ -71,13 +72,17 @@ TEST_F(TextLayoutTest, HebrewWrapsFromTheRight) {
   EXPECT_NEAR(lines[0].back(), lines[1].back(), 12) << "both end at the right edge";
 }
 
-TEST_F(TextLayoutTest, MarksOfOneLetterDoNotCoverEachOther) {
+TEST_F(TextLayoutTest, MarksCoverNeitherTheirLetterNorEachOther) {
+  const auto bottom = [&](std::size_t letter) { return list.Corners()[letter * 4].position.y; };
+  const auto top = [&](std::size_t letter) { return list.Corners()[letter * 4 + 2].position.y; };
   Lines("\uFC60\uFEE1", {200, 100});  // a doubled letter with its vowel
-  const auto& corners = list.Corners();
-  ASSERT_EQ(corners.size(), 12u);
-  const float shaddaTop = corners[2].position.y, vowelBottom = corners[4].position.y;
-  EXPECT_NEAR(vowelBottom, shaddaTop, 0.01f);
-  EXPECT_LT(corners[6].position.y, vowelBottom) << "y goes down here";
+  ASSERT_EQ(list.Corners().size(), 12u);
+  EXPECT_NEAR(bottom(1), top(0), 0.01f);
+  EXPECT_LT(top(1), bottom(1)) << "y goes down here";
+  Lines("\u0652\uFEE0", {200, 100});  // a tall letter
+  EXPECT_LE(bottom(0), top(1));
+  Lines("\u0650\uFEF4", {200, 100});  // a mark that belongs below
+  EXPECT_GT(top(0), top(1));
 }
 
 TEST_F(TextLayoutTest, StandsWhereItIsAligned) {
