@@ -63,10 +63,13 @@ std::array<Vector3, 4> RectTransform::Corners() const {
   return {ToWorld(low), ToWorld(Vector2{low.x, high.y}), ToWorld(high), ToWorld(Vector2{high.x, low.y})};
 }
 
-Rect RectTransform::AreaIn(const Transform* viewer) const {
+Rect RectTransform::AreaIn(const Transform* above) const {
+  const Vector2 low = Area().Min(), high = Area().Max();
   Vector2 min{kInfinity, kInfinity}, max = -min;
-  for (const Vector3& corner : Corners()) {
-    const Vector3 point = viewer ? viewer->ToLocal(corner) : corner;
+  for (Vector3 point : {Vector3(low), Vector3(low.x, high.y), Vector3(high), Vector3(high.x, low.y)}) {
+    for (const Transform* at = this; at && at != above; at = at->Parent()) {
+      point = at->LocalPosition() + at->LocalRotation() * (point * at->LocalScale());
+    }
     min = {std::min(min.x, point.x), std::min(min.y, point.y)};
     max = {std::max(max.x, point.x), std::max(max.y, point.y)};
   }

@@ -45,8 +45,9 @@ class RectTransform : public Transform {
   Rect Area() const;  // as seen from itself: the pivot is at 0, 0
   // In the world, from the lower left one clockwise. On the screen's canvases these are pixels.
   std::array<Vector3, 4> Corners() const;
-  // The rectangle around all of it, as another object sees it, or in the world.
-  Rect AreaIn(const Transform* viewer) const;
+  // The rectangle around all of it, as an object above it sees it, whatever that is scaled to; without one in
+  // the world.
+  Rect AreaIn(const Transform* above) const;
   bool ContainsScreenPoint(Vector2 pixels) const;  // never while it is scaled to 0
 
  private:

@@ -149,16 +149,18 @@ void ScrollViewControl::Drift(float seconds) {
 
 void ScrollViewControl::ShowScrollbars() {
   const Vector2 seen = Viewport()->Size(), all = ContentArea().Size(), position = NormalizedPosition();
-  const auto show = [](Scrollbar* bar, ScrollbarVisibility visibility, float part, float value) {
+  const auto show = [](Scrollbar* bar, ScrollbarVisibility visibility, float length, float whole,
+                       float value) {
     if (!bar) return false;
+    const float part = whole > 0 ? length / whole : 1;
     bar->size = Clamp01(part);
     bar->value = Clamp01(value);
     const bool isNeeded = part < 0.999f;
     if (visibility != ScrollbarVisibility::Permanent) bar->object->SetActive(isNeeded);
     return isNeeded;
   };
-  const bool hasHorizontal = show(horizontalScrollbar, horizontalVisibility, seen.x / all.x, position.x);
-  const bool hasVertical = show(verticalScrollbar, verticalVisibility, seen.y / all.y, position.y);
+  const bool hasHorizontal = show(horizontalScrollbar, horizontalVisibility, seen.x, all.x, position.x);
+  const bool hasVertical = show(verticalScrollbar, verticalVisibility, seen.y, all.y, position.y);
   if (!viewport) return;
   // The bars lie below and to the right of it.
   if (horizontalVisibility == ScrollbarVisibility::AutoHideAndExpandViewport) {

@@ -103,6 +103,15 @@ TEST_F(ScrollViewTest, ScrollbarsShowAndSetItsPlace) {
   EXPECT_FALSE(bar->object->IsActive()) << "there is nothing to scroll";
 }
 
+// As a menu that grows out of nothing.
+TEST_F(ScrollViewTest, IsSetWhileItCannotBeSeen) {
+  view->transform->SetLocalScale({0, 0, 1});
+  view->SetVerticalPosition(0.5f);
+  Wait(10);
+  view->transform->SetLocalScale({1, 1, 1});
+  EXPECT_EQ(Scrolled(), 20);
+}
+
 TEST_F(ScrollViewTest, TogglesChangeWithEachTap) {
   auto* toggle = Put("toggle", {-20, 15, 8, 8})->object->Add<Toggle>();
   toggle->colors.fadeDuration = 0;
