@@ -75,14 +75,16 @@ Object* DeserializationTree::GetObject(ObjectDeserializeData& record, Deserializ
     }
   });
   --_loadDepth;
-  while (_loadDepth == 0 && !_waiting.empty()) {
-    const Waiting next = _waiting.back();
-    _waiting.pop_back();
-    ++_loadDepth;
-    Fill(next);
-    --_loadDepth;
-  }
+  FillWaiting();
   return record.deserialized;
+}
+
+void DeserializationTree::FillWaiting() {
+  if (_loadDepth > 0) return;
+  ++_loadDepth;
+  for (std::size_t i = 0; i < _waiting.size(); ++i) Fill(Waiting(_waiting[i]));  // they may add more
+  _waiting.clear();
+  --_loadDepth;
 }
 
 void DeserializationTree::Fill(const Waiting& next) {
@@ -133,12 +135,16 @@ void DeserializationTree::Complete(const BeforeLoadCompleted& before) {
   _completed.clear();
 }
 
+// They are filled when all are there: the components of an object keep their order, whoever refers to whom.
 void DeserializationTree::LoadAllObjectsOfType(const ClassInfo& type) {
+  _loadDepth += kDeepestLoad;
   for (ObjectDeserializeData& record : _records) {
     if (!record.wasDeserialized && record.GetObjectType().Is(type)) {
       GetObject(record, DeserializeLoadFlags::RootObjectLoad);
     }
   }
+  _loadDepth -= kDeepestLoad;
+  FillWaiting();
 }
 
 // --- references ---

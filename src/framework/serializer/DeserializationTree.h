@@ -105,6 +105,7 @@ class DeserializationTree {
     std::int32_t end;
   };
   void Fill(const Waiting& next);
+  void FillWaiting();
   int _loadDepth = 0;
   std::vector<Waiting> _waiting;
   int _recordDepth = 0;

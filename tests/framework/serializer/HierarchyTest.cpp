@@ -228,6 +228,19 @@ TEST_F(Hierarchy, ComesToLifeAtOnce) {
   EXPECT_THAT(errors, testing::IsEmpty());
 }
 
+// Whoever asks for a component gets the first one, and that must not depend on who else refers to them.
+TEST_F(Hierarchy, KeepsTheOrderOfComponents) {
+  auto* guest = SceneObject::Create("guest")->Add<Guest>();
+  SceneObject* table = SceneObject::Create("table");
+  table->Add<Cake>()->slices = 1;
+  guest->host = table->Add<Cake>();
+  guest->host->slices = 2;
+
+  const auto roots = Reload({guest->object, table});
+  EXPECT_EQ(roots.at(0)->Get<Guest>()->host->slices, 2);
+  EXPECT_EQ(roots.at(1)->Get<Cake>()->slices, 1);
+}
+
 // A damaged file can give an object a second transform while the first one is being read: its children go
 // over to the one that stays.
 TEST_F(Hierarchy, KeepsChildrenWhenATransformIsReplaced) {
