@@ -207,15 +207,17 @@ TEST_F(FileServiceTest, FindsTheGamesThatRun) {
   EndHub(SIGKILL);
   EXPECT_THAT(FileInterfaceConnection::GetOthersNames(), IsEmpty());
 
+  StartHub();  // before this process has threads, which a fork cuts off
   const FileService own(Device::Get().files);
   EXPECT_ANY_THROW(FileService(Device::Get().files)) << "the same app runs twice";
-  EXPECT_THAT(FileInterfaceConnection::GetOthers(), IsEmpty());
-  StartHub();
   EXPECT_THAT(FileInterfaceConnection::GetOthersNames(), testing::UnorderedElementsAre("game", "hub"));
   const auto others = FileInterfaceConnection::GetOthers();
   ASSERT_EQ(others.size(), 1u);
   EXPECT_EQ(others[0]->PackageName, "hub");
   EXPECT_FALSE(others[0]->FileInterface->IsLocal());
+
+  EndHub(SIGKILL);
+  EXPECT_THAT(FileInterfaceConnection::GetOthers(), IsEmpty());
 
   Device::Get().runTime = folder / std::string(200, 'x');
   EXPECT_FALSE(FileInterfaceConnection::TryCreate("hub", connection)) << "too long for a socket";
