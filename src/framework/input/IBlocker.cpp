@@ -29,11 +29,20 @@ const Blockers& Collect(const Physics::Hits& hits) {
   return found;
 }
 
-// What is equal stands in the order of drawing, where later things cover earlier ones. Being in front is no
-// strict order between groups that are nested differently, so that std::sort would not do.
+// Its own, or the one that it is drawn in.
+const SortingGroup* GroupOf(IBlocker* blocker) {
+  if (const SortingGroup* own = blocker->GetSortingGroup()) return own;
+  const auto* component = dynamic_cast<Component*>(blocker);
+  return component ? component->object->GetAbove<SortingGroup>() : nullptr;
+}
+
+// What is equal stands in the order of drawing, where later things cover earlier ones, and what is drawn in
+// no group lies behind the others. Being in front is no strict order between groups that are nested
+// differently, so that std::sort would not do.
 void SortFrontToBack(std::vector<IBlocker*>& blockers) {
   const auto isInFront = [](IBlocker* a, IBlocker* b) {
-    return IsInFront(a->GetSortingGroup(), b->GetSortingGroup());
+    const SortingGroup *groupA = GroupOf(a), *groupB = GroupOf(b);
+    return groupA && (!groupB || IsInFront(groupA, groupB));
   };
   for (auto next = blockers.begin(); next != blockers.end(); ++next) {
     std::rotate(std::lower_bound(blockers.begin(), next, *next, isInFront), next, next + 1);

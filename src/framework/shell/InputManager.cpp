@@ -4,6 +4,7 @@
 
 #include "engine/drawing/Camera.h"
 #include "engine/input/Touch.h"
+#include "engine/time/Time.h"
 
 namespace Framework::Core::Managers {
 
@@ -33,7 +34,9 @@ void InputManager::HandleUpdate(ManagerRunner*) {
       if (touch.phase != TouchPhase::Began) {
         return Hold(position, touch.finger, i, touch.phase == TouchPhase::Moved);
       }
-      Discard(touch.finger);  // it was lifted unseen
+      // What is older than the press was lifted unseen. A control may have given it something just now.
+      const Finger* before = FindFinger(touch.finger);
+      if (before && before->downFrame < Time::FrameCount()) Discard(touch.finger);
       if (!touch.isTaken) Press(position, touch.finger, i);
     });
   }
@@ -134,7 +137,7 @@ bool InputManager::SwitchInput(IInput* oldInput, IInput* input, const Vector3& w
 }
 
 void InputManager::AddExplicitInput(IInput* input, Vector2 worldPosition, int pointerID, int pointerIndex) {
-  if (!FindFinger(pointerID)) _fingers.push_back({pointerID, input});
+  if (!FindFinger(pointerID)) _fingers.push_back({pointerID, input, Time::FrameCount()});
   if (input) input->PointerDown(worldPosition, pointerID, pointerIndex);
   pointerDown(worldPosition, pointerID, pointerIndex);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <vector>
 
 #include "engine/objects/Event.h"
@@ -50,7 +51,8 @@ class InputManager : public ManagerBase {
  private:
   struct Finger {
     int pointerID;
-    Ref<IInput> input;  // none: the background
+    Ref<IInput> input;       // none: the background
+    std::int64_t downFrame;  // in which it was pressed
   };
 
   void Press(Vector2 worldPosition, int pointerID, int pointerIndex);

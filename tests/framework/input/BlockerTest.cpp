@@ -84,4 +84,24 @@ TEST_F(BlockerTest, LaterThingsLieInFront) {
   EXPECT_THAT(Sorted(), ElementsAre(third, second, first));
 }
 
+// One without a group of its own lies where it is drawn, and leaves the order of the others alone.
+TEST_F(BlockerTest, ThingsWithoutAGroupDisturbNobody) {
+  std::vector<IBlocker*> expected(6);
+  const auto add = [&](int place, int order) {
+    Thing* thing = Thing::Make("thing", order, {0.09f * float(place), 0});
+    expected[std::size_t(place)] = thing;
+    return thing;
+  };
+  add(4, 1);
+  Thing* machine = add(3, 5);
+  Thing* poster = add(5, 0);
+  DestroyNow(poster->group);
+  add(0, 7);
+  add(1, 6);
+  Thing* button = add(2, 0);
+  DestroyNow(button->group);
+  button->transform->SetParent(machine->transform);
+  EXPECT_EQ(Sorted(), expected);
+}
+
 }  // namespace

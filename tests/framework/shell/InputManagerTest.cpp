@@ -2,8 +2,10 @@
 
 #include "engine/controls/Canvas.h"
 #include "engine/controls/Image.h"
+#include "engine/input/Touch.h"
 #include "engine/objects/Copy.h"
 #include "engine/objects/World.h"
+#include "engine/time/FrameLoop.h"
 #include "framework/shell/InputManager.h"
 #include "framework/shell/ManagerRunner.h"
 #include "tests/TestGame.h"
@@ -87,6 +89,24 @@ TEST_F(InputManagerTest, FingersOnControlsStayThere) {
   game.Step();
   game.Tap("button");
   EXPECT_THAT(Told(), ElementsAre("lifted 0"));
+}
+
+// As menus do that hand out what is in them.
+TEST_F(InputManagerTest, ControlsCanGiveTheirFingerAThing) {
+  Thing::Make("toy", 0, {3, 0});
+  SceneObject* canvas = SceneObject::Create("canvas");
+  canvas->Add<Canvas>();
+  SceneObject::Create("button", canvas->transform)->Add<Image>();
+  game.Step();
+  FrameLoop::Add(Phase::Pointer, [] {
+    const auto touches = Touches::All();
+    if (touches.empty() || touches[0].phase != TouchPhase::Began) return;
+    runner()->GetManager<InputManager>()->AddExplicitInput(Scenes::Get<Thing>(), {}, touches[0].finger, 0);
+  });
+  game.Press("button");
+  game.Step();
+  game.Release();
+  EXPECT_THAT(Told(), ElementsAre("toy down 0/0", "pressed 0", "toy hold 0/0", "toy up 0/0", "lifted 0"));
 }
 
 TEST_F(InputManagerTest, DroppedFingersLetGoInTheLateStep) {
