@@ -50,6 +50,10 @@ void Clickable::SimulateTap() {
 
 void Clickable::PlaySound() {
   if (!IsEnabled()) return;
+  // A shared one may have gone to somebody else since.
+  if (_audioController && !lockAudioController && _audioController->transform->Parent() != transform) {
+    _audioController = nullptr;
+  }
   if (!_audioController && clickSound) {
     _audioController = Managers::SoundManager::Allocate(clickSound, lockAudioController, true, transform);
   }

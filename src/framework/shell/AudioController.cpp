@@ -49,7 +49,9 @@ void AudioController::Play(float delay) {
 }
 
 void AudioController::DestroyFinished() {
-  if (DestroyWhenFinished && !IsPlaying()) Destroy(object);  // or another sound would be cut short
+  if (!DestroyWhenFinished) return;
+  if (!IsPlaying()) return Destroy(object);
+  Invoke(&AudioController::DestroyFinished, DESTROY_SCENE_OBJECT_DELAY);  // slow, or served again
 }
 
 void AudioController::Stop() {
@@ -71,6 +73,7 @@ void AudioController::FadeOut(float duration) {
   if (!Source() || !source->clip) return;
   _fade.Stop();
   if (!IsPlaying()) Play();
+  if (!IsPlaying()) return;  // it is put away
   if (!_volumeBefore) _volumeBefore = Volume();
   _fade = Start(Fade(0, duration));
 }

@@ -92,8 +92,11 @@ AudioController* SoundManager::GetControllerFromDictionary(AudioClip* clip) {
   std::erase(controllers, nullptr);  // gone with what they were heard from
   for (AudioController* controller : controllers) {
     if (controller->IsPlaying()) continue;
-    controller->DestroyWhenFinished = false;  // whoever had it last may have wished so
+    // Whatever the last one wished.
+    controller->DestroyWhenFinished = false;
+    controller->SetVolume(1);
     controller->SetPitch(1);
+    controller->SetLoop(false);
     return controller;
   }
   return controllers.emplace_back(CreateController(clip));

@@ -157,6 +157,22 @@ TEST_F(ClickableTest, SoundsWhenDesignersSaySo) {
   EXPECT_TRUE(isSounding());
 }
 
+TEST_F(ClickableTest, ThingsThatSoundAlikeSoundTogether) {
+  AudioClip* sound = AudioClip::Create(44100, 1, 44100);
+  for (const char* name : {"one", "two"}) {
+    Clickable* bell = Make(name, 0, {name[0] == 'o' ? -2.0f : 2.0f, 0});
+    bell->clickSound = sound;
+    game.Tap(name);
+    game.Wait(1.1f);  // the same player serves both in turn
+  }
+  game.Press("one");
+  game.Press("two", 1);
+  for (const char* name : {"one", "two"}) {
+    const auto* player = game.Find(name)->GetBelow<AudioController>();
+    EXPECT_TRUE(player && player->IsPlaying()) << name;
+  }
+}
+
 TEST_F(ClickableTest, ItsColliderFollowsTheSprite) {
   Clickable* sign = Make("sign", 0, {1, 1});
   sign->object->Add<SpriteRenderer>()->sprite =

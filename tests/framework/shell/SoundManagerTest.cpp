@@ -61,6 +61,11 @@ TEST_F(SoundManagerTest, AnOwnedPlayerServesNobodyElse) {
   AudioController* shared = SoundManager::Allocate(clip, false);
   EXPECT_FALSE(own->IsPlaying());
   EXPECT_NE(own, shared);
+  shared->SetLoop(true);
+  shared->SetVolume(0.1f);
+  EXPECT_EQ(SoundManager::Allocate(clip, false), shared);
+  EXPECT_FALSE(shared->source->loop);
+  EXPECT_EQ(shared->Volume(), 1);
   EXPECT_EQ(SoundManager::Play(clip), shared);
   EXPECT_EQ(SoundManager::Allocate(nullptr, false)->object->name, "empty_sound");
   EXPECT_EQ(SoundManager::Play(static_cast<AudioClip*>(nullptr)), nullptr);
@@ -109,7 +114,14 @@ TEST_F(SoundManagerTest, FadesOutAndHasItsVolumeBack) {
   player->Stop();
   EXPECT_FLOAT_EQ(player->Volume(), 0.8f);
 
+  player->SetParent(toy);
+  toy->object->SetActive(false);
+  player->FadeOut(1);  // it cannot be heard
+  toy->object->SetActive(true);
   player->SetVolume(0);
+  player->Stop();
+  EXPECT_EQ(player->Volume(), 0);
+
   player->FadeIn(0.5f);
   Wait(0.2f);
   EXPECT_NEAR(player->Volume(), 0.4f, 0.07f);
@@ -146,8 +158,17 @@ TEST_F(SoundManagerTest, DestroysThoseThatAreDone) {
   player->Play();  // goes on beyond the end of the first
   Wait(0.9f);
   EXPECT_TRUE(player->IsPlaying());
-  Wait(0.7f);
+  Wait(0.9f);
   EXPECT_FALSE(player);
+
+  const Ref<AudioController> slow = SoundManager::Allocate(clip, true);
+  slow->DestroyWhenFinished = true;
+  slow->SetPitch(0.5f);
+  slow->Play();
+  Wait(1.9f);
+  EXPECT_TRUE(slow->IsPlaying());
+  Wait(0.7f);
+  EXPECT_FALSE(slow);
 }
 
 TEST_F(SoundManagerTest, KindsOfThingsShareSounds) {
