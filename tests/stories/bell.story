@@ -2,19 +2,19 @@
 #! --room Kitchen
 
 # Where the two overlap, the one in front rings.
-tap -6.7,8.5
+tap 7.2,8.5
 wait 0.2
 print bell/notes
-#> Kitchen/bell/notes -6.20,8.66 active
+#> Kitchen/bell/notes 7.60,8.66 active
 print radio/notes
-#> Kitchen/radio/notes -7.55,8.91 inactive
+#> Kitchen/radio/notes 6.50,8.91 inactive
 
 # The radio has a free edge.
 wait 1
-tap -8,8.5
+tap 6,8.5
 wait 0.2
 print radio/notes
-#> Kitchen/radio/notes -7.55,8.91 active
+#> Kitchen/radio/notes 6.50,8.91 active
 
 # Long presses ring nothing.
 wait 3
@@ -23,4 +23,9 @@ wait 0.3
 release 0
 wait 0.2
 print bell/notes
-#> Kitchen/bell/notes -6.20,8.66 inactive
+#> Kitchen/bell/notes 7.60,8.66 inactive
+
+# The menu button hangs a little over the bell, and has the finger to itself.
+tap 8,9
+print bell/notes
+#> Kitchen/bell/notes 7.60,8.66 inactive
