@@ -6,6 +6,7 @@
 #include "engine/time/Random.h"
 #include "framework/files/FileService.h"
 #include "framework/shell/CoreAppConnectionHandler.h"
+#include "main/DeveloperKeys.h"
 #include "main/Photographs.h"
 #include "main/Rooms.h"
 #include "main/StartOptions.h"
@@ -26,6 +27,7 @@ void Play(const StartOptions& options, std::vector<std::string> arguments) {
   std::optional<FileInterface::FileService> service;
   Guarded("the file service", nullptr, [&] { service.emplace(Device::Get().files); });
   Photographs::ListenToKey();
+  DeveloperKeys::Listen();
   OpenRoom(options.room);
   app.Run();
 }

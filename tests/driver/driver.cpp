@@ -7,6 +7,7 @@
 #include "engine/drawing/Drawing.h"
 #include "engine/input/Keys.h"
 #include "framework/rooms/RoomManager.h"
+#include "main/DeveloperKeys.h"
 #include "main/Photographs.h"
 #include "main/Rooms.h"
 #include "main/StartOptions.h"
@@ -59,6 +60,7 @@ class Driver {
                .seed = options.seed.value_or(1),
                .app = options.app}) {
     Photographs::ListenToKey();
+    DeveloperKeys::Listen();
     OpenRoom(options.room);
     if (!_game.WaitUntil(CurrentRoom)) throw std::runtime_error(options.room + " does not open");
   }
@@ -113,6 +115,10 @@ void Driver::Do(const std::string& command, std::istream& words) {
     Press(Key::Back);
   } else if (command == "camera") {
     Press(Key::Camera);
+  } else if (command == "bell") {
+    Press(Key::Bell);
+  } else if (command == "reload") {
+    Press(Key::Reload);
   } else if (command == "print") {
     Print(Next(words, "a name"));
   } else if (command == "shot") {

@@ -3,6 +3,8 @@
 enum class Key {
   Back,    // of a phone; Escape on a keyboard
   Camera,  // F12
+  Bell,    // B
+  Reload,  // F5
   Count
 };
 

@@ -1,0 +1,71 @@
+#include "main/DeveloperKeys.h"
+
+#include <gmock/gmock.h>
+
+#include "engine/audio/AudioSource.h"
+#include "engine/input/Keys.h"
+#include "framework/interaction/Clickable.h"
+#include "framework/rooms/RoomManager.h"
+#include "main/Rooms.h"
+#include "tests/TestGame.h"
+
+using namespace Framework::Core;
+using namespace Framework::Core::Managers;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+bool IsKitchenOpen() {
+  const auto* runner = ManagerRunner::FindManagerRunner();
+  return runner && !runner->GetManager<RoomManager>()->IsLoadingRoom() && Scenes::Get<Clickable>();
+}
+
+class DeveloperKeysTest : public testing::Test {
+ protected:
+  DeveloperKeysTest() {
+    DeveloperKeys::Listen();
+    OpenRoom("Kitchen");
+    EXPECT_TRUE(game.WaitUntil(IsKitchenOpen));
+  }
+  ~DeveloperKeysTest() override { EXPECT_THAT(game.Errors(), IsEmpty()); }
+
+  void Press(Key key) {
+    Keys::Press(key);
+    game.Step();
+    Keys::Release(key);
+    game.Step();
+  }
+  static std::vector<bool> Bells() {
+    std::vector<AudioController*> players;
+    Scenes::GetAll(players);
+    std::vector<bool> areRinging;
+    for (const AudioController* player : players) areRinging.push_back(player->IsPlaying());
+    return areRinging;
+  }
+
+  TestGame game{{.content = "content"}};
+};
+
+TEST_F(DeveloperKeysTest, BellsOverlap) {
+  for (int i = 0; i < 3; ++i) Press(Key::Bell);
+  EXPECT_THAT(Bells(), ElementsAre(true, true, true));
+  game.Wait(5);
+  Press(Key::Bell);
+  EXPECT_THAT(Bells(), ElementsAre(true, false, false));
+}
+
+TEST_F(DeveloperKeysTest, ReloadingKeepsWhatWasDone) {
+  game.Press("cup");
+  game.Move("hook", 0.3f);
+  game.Release();
+  game.Wait(0.5f);
+  const Ref<ManagerRunner> runner = ManagerRunner::FindManagerRunner();
+  Press(Key::Reload);
+  ASSERT_TRUE(game.WaitUntil([&] { return !runner && ManagerRunner::FindManagerRunner(); }));
+  EXPECT_TRUE(game.Get<AudioSource>("jingle")->IsPlaying());
+  ASSERT_TRUE(game.WaitUntil(IsKitchenOpen));
+  EXPECT_TRUE(game.Find("hook/cup"));
+}
+
+}  // namespace
