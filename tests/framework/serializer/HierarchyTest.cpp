@@ -239,6 +239,9 @@ TEST_F(Hierarchy, KeepsTheOrderOfComponents) {
   const auto roots = Reload({guest->object, table});
   EXPECT_EQ(roots.at(0)->Get<Guest>()->host->slices, 2);
   EXPECT_EQ(roots.at(1)->Get<Cake>()->slices, 1);
+  const auto first = Bytes();
+  Save(roots);
+  EXPECT_EQ(Bytes(), first) << "a room that nobody has touched";
 }
 
 // A damaged file can give an object a second transform while the first one is being read: its children go
