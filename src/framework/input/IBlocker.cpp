@@ -38,14 +38,16 @@ const SortingGroup* GroupOf(IBlocker* blocker) {
 
 // What is equal stands in the order of drawing, where later things cover earlier ones, and what is drawn in
 // no group lies behind the others. Being in front is no strict order between groups that are nested
-// differently, so that std::sort would not do.
+// differently, so that neither std::sort nor a binary search would do.
 void SortFrontToBack(std::vector<IBlocker*>& blockers) {
   const auto isInFront = [](IBlocker* a, IBlocker* b) {
     const SortingGroup *groupA = GroupOf(a), *groupB = GroupOf(b);
     return groupA && (!groupB || IsInFront(groupA, groupB));
   };
   for (auto next = blockers.begin(); next != blockers.end(); ++next) {
-    std::rotate(std::lower_bound(blockers.begin(), next, *next, isInFront), next, next + 1);
+    const auto place =
+        std::find_if(blockers.begin(), next, [&](IBlocker* one) { return !isInFront(one, *next); });
+    std::rotate(place, next, next + 1);
   }
 }
 

@@ -84,6 +84,16 @@ TEST_F(BlockerTest, LaterThingsLieInFront) {
   EXPECT_THAT(Sorted(), ElementsAre(third, second, first));
 }
 
+// Whatever their orders are, and those of what lies behind.
+TEST_F(BlockerTest, ThingsLieInFrontOfWhatTheyAreIn) {
+  Thing* poster = Thing::Make("poster", 10);
+  Thing* cupboard = Thing::Make("cupboard", 10, {0.2f, 0}, {2, 2});
+  Thing* drawer = Thing::Make("drawer", 1, {0.1f, 0}, {0.5f, 0.5f});
+  drawer->transform->SetParent(cupboard->transform);
+  cupboard->blocks = false;
+  EXPECT_THAT(Sorted(), ElementsAre(drawer, cupboard, poster));
+}
+
 // One without a group of its own lies where it is drawn, and leaves the order of the others alone.
 TEST_F(BlockerTest, ThingsWithoutAGroupDisturbNobody) {
   std::vector<IBlocker*> expected(6);
