@@ -7,7 +7,7 @@
 
 #include "bench/utility/actors/Tally.h"
 #include "engine/objects/World.h"
-#include "framework/utility/Interogation.h"
+#include "framework/events/Interogation.h"
 
 namespace {
 

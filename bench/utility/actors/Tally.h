@@ -1,6 +1,6 @@
 #pragma once
 
-#include "framework/utility/FrameworkEvent.h"
+#include "framework/events/FrameworkEvent.h"
 
 class Tally : public Component {
  public:

@@ -1,11 +1,11 @@
 #pragma once
 
 #include "engine/audio/AudioClip.h"
+#include "framework/events/FrameworkEvent.h"
+#include "framework/events/Interogation.h"
 #include "framework/input/IBlocker.h"
 #include "framework/input/IInput.h"
 #include "framework/shell/AudioController.h"
-#include "framework/utility/FrameworkEvent.h"
-#include "framework/utility/Interogation.h"
 
 namespace Framework::Core {
 

@@ -4,7 +4,7 @@
 
 #include "engine/audio/AudioClip.h"
 #include "engine/objects/SceneObject.h"
-#include "framework/utility/FrameworkEvent.h"
+#include "framework/events/FrameworkEvent.h"
 
 namespace Framework::Core {
 

@@ -10,6 +10,8 @@
 #include "engine/drawing/SortingGroup.h"
 #include "engine/physics/Collider2D.h"
 #include "engine/physics/Rigidbody2D.h"
+#include "framework/events/FrameworkEvent.h"
+#include "framework/events/Interogation.h"
 #include "framework/identity/KeyTag.h"
 #include "framework/input/IBlocker.h"
 #include "framework/input/IInput.h"
@@ -17,8 +19,6 @@
 #include "framework/rooms/RoomManager.h"
 #include "framework/serializer/RComponent.h"
 #include "framework/shell/SoundManager.h"
-#include "framework/utility/FrameworkEvent.h"
-#include "framework/utility/Interogation.h"
 
 namespace Framework::Core {
 

@@ -3,8 +3,8 @@
 #include <vector>
 
 #include "engine/physics/Collider2D.h"
+#include "framework/events/Interogation.h"
 #include "framework/interaction/IHoldSceneObject.h"
-#include "framework/utility/Interogation.h"
 
 namespace Framework::Core {
 

@@ -4,11 +4,11 @@
 #include <string_view>
 
 #include "engine/objects/Event.h"
+#include "framework/events/FrameworkEvent.h"
+#include "framework/events/Interogation.h"
 #include "framework/interaction/DraggableEventData.h"
 #include "framework/interaction/SocketHandlerTagData.h"
 #include "framework/interaction/ZoneEventData.h"
-#include "framework/utility/FrameworkEvent.h"
-#include "framework/utility/Interogation.h"
 
 namespace Framework::Core {
 

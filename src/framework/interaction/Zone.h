@@ -1,11 +1,11 @@
 #pragma once
 
 #include "engine/drawing/SortingGroup.h"
+#include "framework/events/FrameworkEvent.h"
+#include "framework/events/Interogation.h"
 #include "framework/input/IBlocker.h"
 #include "framework/interaction/DraggableEventData.h"
 #include "framework/interaction/ZoneEventData.h"
-#include "framework/utility/FrameworkEvent.h"
-#include "framework/utility/Interogation.h"
 
 namespace Framework::Core {
 

@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "engine/objects/Scene.h"
-#include "framework/utility/Interogation.h"
+#include "framework/events/Interogation.h"
 
 namespace FastSerializer {
 class RuntimeAssetDatabase;

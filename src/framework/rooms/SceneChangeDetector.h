@@ -1,7 +1,7 @@
 #pragma once
 
+#include "framework/events/FrameworkEvent.h"
 #include "framework/rooms/RoomManager.h"
-#include "framework/utility/FrameworkEvent.h"
 
 namespace Framework::Core {
 

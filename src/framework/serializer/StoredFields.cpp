@@ -13,10 +13,10 @@
 #include "engine/maths/Vector.h"
 #include "engine/objects/Ref.h"
 #include "engine/reflection/Hash.h"
+#include "framework/events/ParameterHolders.h"
 #include "framework/serializer/DeserializationTree.h"
 #include "framework/serializer/RComponent.h"
 #include "framework/serializer/SerializationTree.h"
-#include "framework/utility/ParameterHolders.h"
 
 namespace FastSerializer {
 namespace {

@@ -4,10 +4,10 @@
 #include <vector>
 
 #include "engine/objects/Event.h"
+#include "framework/events/Interogation.h"
 #include "framework/input/IBlocker.h"
 #include "framework/input/IInput.h"
 #include "framework/shell/ManagerBase.h"
-#include "framework/utility/Interogation.h"
 
 namespace Framework::Core::Managers {
 

@@ -6,7 +6,7 @@
 #include "engine/drawing/Texture2D.h"
 #include "engine/objects/Routine.h"
 #include "engine/particles/ParticleSystem.h"
-#include "framework/utility/FrameworkEvent.h"
+#include "framework/events/FrameworkEvent.h"
 
 // Steam, sparks or splashes, described by data. The particle system itself is made from the description as
 // a child, and is in no save: it looks the same after every load. One that stands there already is played as

@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
-#include "framework/interaction/DraggablePointerCast.h"
-#include "framework/interaction/DraggablePointerTapOnColliderEventHandler.h"
 #include "tests/framework/interaction/Nursery.h"
+#include "town/things/DraggablePointerCast.h"
+#include "town/things/DraggablePointerTapOnColliderEventHandler.h"
 
 using namespace Framework::Core;
 using testing::AllOf;

@@ -3,11 +3,11 @@
 #include <functional>
 #include <set>
 
-#include "framework/interaction/ClickIgnorer.h"
-#include "framework/interaction/DraggableSocketExclusive.h"
 #include "framework/interaction/ZoneSocketDistributor.h"
 #include "tests/framework/interaction/Kitchen.h"
 #include "tests/support/Allocations.h"
+#include "town/things/ClickIgnorer.h"
+#include "town/things/DraggableSocketExclusive.h"
 
 using namespace Framework::Core;
 using testing::ElementsAre;

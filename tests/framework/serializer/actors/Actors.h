@@ -7,8 +7,8 @@
 #include "engine/maths/AnimationCurve.h"
 #include "engine/maths/Color.h"
 #include "engine/objects/DataAsset.h"
+#include "framework/events/FrameworkEvent.h"
 #include "framework/serializer/RComponent.h"
-#include "framework/utility/FrameworkEvent.h"
 
 enum class Taste : std::uint8_t { Sweet, Sour = 7 };
 

@@ -1,10 +1,10 @@
 #pragma once
 
 #include "engine/objects/Event.h"
-#include "framework/utility/EventListener.h"
-#include "framework/utility/FrameworkEvent.h"
-#include "framework/utility/Interogation.h"
-#include "framework/utility/Localization.h"
+#include "framework/events/EventListener.h"
+#include "framework/events/FrameworkEvent.h"
+#include "framework/events/Interogation.h"
+#include "framework/texts/Localization.h"
 #include "framework/utility/SerializableDictionary.h"
 
 enum class Weather { Sunny = 3, Rainy = 1 };

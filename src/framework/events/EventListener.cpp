@@ -1,0 +1,83 @@
+#include "framework/events/EventListener.h"
+
+#include "engine/log/Log.h"
+
+namespace Framework::Utility {
+namespace {
+
+constexpr std::size_t kMostParameters = 5;
+
+// The event itself, inside of the object that has it.
+void* PlaceOf(const EventField& event, Object* object) {
+  return reinterpret_cast<char*>(object) + event.offset;
+}
+
+bool IsObject(const ValueType& type) { return Accepts(valueType<Object*>, type); }
+
+const EventField* FindEvent(Object* target, const std::string& eventName) {
+  const EventField* event = target->Class().FindEvent(eventName);
+  if (!event) Log::Error(std::string(target->Class().name) + "have no event called" + eventName, target);
+  return event;
+}
+
+}  // namespace
+
+void EventListener::OnCreate() {
+  if (!targetObject) return;
+  const EventField* event = targetObject->Class().FindEvent(eventName);
+  if (!event) return;
+  if (event->type->parameters.size() > _arguments.size()) {
+    Log::Information("Event have too manny params", this);
+    return;
+  }
+  _event = event;
+  _place = PlaceOf(*event, targetObject);
+}
+
+void EventListener::StartListen() {
+  if (_event && targetObject) _event->type->subscribe(_place, this, &EventListener::Called);
+}
+
+void EventListener::EndListen() {
+  if (_event && targetObject) _event->type->unsubscribe(_place, this, &EventListener::Called);
+}
+
+void EventListener::Called(Object* self, void* const* arguments) {
+  auto* listener = static_cast<EventListener*>(self);
+  const auto parameters = listener->_event->type->parameters;
+  listener->_arguments = {};
+  for (std::size_t i = 0; i < parameters.size(); ++i) {
+    listener->_arguments[i] = Value(*parameters[i], arguments[i]);
+  }
+  listener->eventCalled.Invoke();
+}
+
+void RuntimeEventListener::SubscribeToEvent(Object* target, const std::string& eventName) {
+  if (!target) return Log::Error("Passed target is null", this);
+  const EventField* event = FindEvent(target, eventName);
+  if (!event) return;
+  const auto parameters = event->type->parameters;
+  if (parameters.empty() || parameters.size() > kMostParameters) {
+    return Log::Error(
+        eventName + " has no parameters, it should have at least one: the sender as an engine object", this);
+  }
+  if (!IsObject(*parameters.front())) {
+    return Log::Error(
+        eventName + ": the first parameter should be of an engine object type and be named sender", this);
+  }
+  event->type->subscribe(PlaceOf(*event, target), this, &RuntimeEventListener::Called);
+}
+
+void RuntimeEventListener::UnsubscribeToEvent(Object* target, const std::string& eventName) {
+  if (!target) return Log::Error("Passed target is null!", this);
+  if (const EventField* event = FindEvent(target, eventName)) {
+    event->type->unsubscribe(PlaceOf(*event, target), this, &RuntimeEventListener::Called);
+  }
+}
+
+void RuntimeEventListener::Called(Object* self, void* const* arguments) {
+  Object* sender = *static_cast<Object* const*>(arguments[0]);
+  if (sender) static_cast<RuntimeEventListener*>(self)->WhenEventCalled.Invoke(sender);
+}
+
+}  // namespace Framework::Utility

@@ -1,0 +1,67 @@
+#pragma once
+
+#include <array>
+#include <span>
+#include <vector>
+
+#include "engine/objects/SceneObject.h"
+#include "framework/events/FrameworkEventListener.h"
+
+// What happens to an object, for designers: they wire it to methods of other objects, without code. Each
+// listener is called in order.
+namespace Framework::Utility {
+
+class FrameworkEvent {
+ public:
+  std::vector<FrameworkEventListener> listeners;
+
+  void Invoke() { Raise({}); }
+  Values InvokeForResults() { return Ask({}); }  // none for a listener that called nothing
+
+ protected:
+  void Raise(std::span<const Value> arguments);
+  Values Ask(std::span<const Value> arguments);
+};
+
+// The same with arguments, which listeners may pass on. Fields have a named class of their own, such as
+// FrameworkEventTransform.
+template <class... T>
+class FrameworkEventOf : public FrameworkEvent {
+ public:
+  void Invoke(T... arguments) { Raise(std::array<Value, sizeof...(T)>{Value(arguments)...}); }
+  Values InvokeForResults(T... arguments) {
+    return Ask(std::array<Value, sizeof...(T)>{Value(arguments)...});
+  }
+
+  static std::span<const ValueType* const> TypeProvider() {
+    static constexpr std::array<const ValueType*, sizeof...(T)> types{&valueType<T>...};
+    return types;
+  }
+
+  void OnAfterDeserialize() {
+    for (FrameworkEventListener& listener : listeners) listener.SetDynamicTypes(TypeProvider());
+  }
+};
+
+class FrameworkEventTransform : public FrameworkEventOf<Transform*> {};
+class FrameworkEventVector2 : public FrameworkEventOf<Vector2> {};
+
+// A question to designers' listeners, which answer a bool each.
+class FrameworkBoolEvent {
+ public:
+  std::vector<FrameworkEventListener> listeners;
+
+  // Nothing when a listener answers anything but a bool.
+  std::optional<std::vector<bool>> Invoke();
+
+  bool CheckAnyTrue() { return CheckAny(true); }
+  bool CheckAnyFalse() { return CheckAny(false); }
+  bool CheckAllTrue() { return CheckAll(true); }
+  bool CheckAllFalse() { return CheckAll(false); }
+
+ private:
+  bool CheckAny(bool wanted);
+  bool CheckAll(bool wanted);
+};
+
+}  // namespace Framework::Utility

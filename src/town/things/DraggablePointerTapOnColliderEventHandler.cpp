@@ -1,0 +1,30 @@
+#include "town/things/DraggablePointerTapOnColliderEventHandler.h"
+
+namespace Framework::Core {
+
+void DraggablePointerTapOnColliderEventHandler::OnStart() {
+  DraggableInsideColliderChecker::OnStart();
+  ShowColliderToTest(false);
+  if (!draggable) return;
+  draggable->onPointerTap += {this, &DraggablePointerTapOnColliderEventHandler::ItemTapped};
+  draggable->onPointerMoved += {this, &DraggablePointerTapOnColliderEventHandler::ItemLeft};
+}
+
+void DraggablePointerTapOnColliderEventHandler::ItemTapped() {
+  ShowColliderToTest(true);
+  if (!CheckIfInsideOrOnCollider()) return;
+  OnTapped();
+  Tapped.Invoke();
+}
+
+void DraggablePointerTapOnColliderEventHandler::ItemLeft() {
+  OnLeftCollider();
+  LeftCollider.Invoke();
+  ShowColliderToTest(false);
+}
+
+void DraggablePointerTapOnColliderEventHandler::ShowColliderToTest(bool show) {
+  if (toggleColliderToTest && colliderToTest) colliderToTest->object->SetActive(show);
+}
+
+}  // namespace Framework::Core
