@@ -1,0 +1,23 @@
+#include "town/environment/FlatLightEngine.h"
+
+#include "engine/time/Time.h"
+#include "framework/shell/ManagerRunner.h"
+
+namespace Framework::Core {
+
+void FlatLightEngine::OnStart() {
+  auto* runner = Get<Managers::ManagerRunner>();
+  runner->OnBeforeUpdate += {this, &FlatLightEngine::BeforeUpdate};
+  runner->OnAfterUpdate += {this, &FlatLightEngine::AfterUpdate};
+}
+
+void FlatLightEngine::AfterUpdate() {
+  manager->AfterTweens();
+  if (std::exchange(refresh, manager->optiRefresh == FlatLightController::OptiRefresh::Constant)) {
+    manager->Animate(Time::Frame());
+    manager->RefreshLighting();
+  }
+  manager->RefreshChanged();
+}
+
+}  // namespace Framework::Core

@@ -1,0 +1,31 @@
+#include "town/environment/FlatLightPrimitive.h"
+
+#include "framework/utility/Debug.h"
+#include "town/environment/EnvironmentManager.h"
+
+namespace Framework::Core {
+
+FlatLightPrimitive::~FlatLightPrimitive() = default;
+
+void FlatLightPrimitive::OnEnable() {
+  if (const auto* runner = _manager ? nullptr : Managers::ManagerRunner::FindManagerRunner()) {
+    runner->FillManager(_manager);
+  }
+  if (_manager && !Light())
+    Debug::LogWarning("FlatLightController not found for <b>" + object->name + "</b>");
+  transform->AddFollower(&_follower);
+  OnEnabled(this);
+  Enabled.Invoke(transform);
+}
+
+void FlatLightPrimitive::OnDisable() {
+  transform->RemoveFollower(&_follower);
+  OnDisabled(this);
+  Disabled.Invoke(transform);
+}
+
+FlatLightController* FlatLightPrimitive::Light() const {
+  return _manager ? _manager->flatLightManager.get() : nullptr;
+}
+
+}  // namespace Framework::Core

@@ -1,0 +1,34 @@
+#include "town/environment/FlatLightStatic.h"
+
+#include "town/environment/FlatLightReceiver.h"
+#include "town/environment/FlatLightReceiverUI.h"
+
+namespace Framework::Core::FlatLightStatic {
+namespace {
+
+FlatLightReceiver* ReceiverOf(const SpriteRenderer* renderer) {
+  return As<FlatLightReceiver>(FlatLightBase::GetReceiver(renderer));
+}
+
+}  // namespace
+
+SpriteRenderer* FlatLightSpriteRendererSetColor(SpriteRenderer* renderer, const Color& color) {
+  FlatLightReceiver* receiver = ReceiverOf(renderer);
+  if (!receiver) return nullptr;
+  receiver->SetOriginalColor(renderer, color, true);
+  return renderer;
+}
+
+SpriteRenderer* FlatLightSpriteRendererSetAlpha(SpriteRenderer* renderer, float alpha) {
+  const FlatLightReceiver* receiver = ReceiverOf(renderer);
+  if (!receiver) return nullptr;
+  return FlatLightSpriteRendererSetColor(renderer, receiver->GetOriginalColor(renderer).WithAlpha(alpha));
+}
+
+void FlatLightTweenUpdate(Tween* tween, Component* renderer) {
+  FlatLightBase* part = tween ? FlatLightBase::GetReceiver(renderer) : nullptr;
+  if (auto* sprites = As<FlatLightReceiver>(part)) sprites->FollowTween(tween, As<SpriteRenderer>(renderer));
+  if (auto* controls = As<FlatLightReceiverUI>(part)) controls->FollowTween(tween, As<Graphic>(renderer));
+}
+
+}  // namespace Framework::Core::FlatLightStatic

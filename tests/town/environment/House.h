@@ -1,0 +1,44 @@
+#pragma once
+
+#include "engine/drawing/SpriteRenderer.h"
+#include "engine/objects/Copy.h"
+#include "tests/TestGame.h"
+#include "town/environment/EnvironmentManager.h"
+#include "town/environment/FlatLightReceiver.h"
+#include "town/environment/FlatLightSource.h"
+
+// A house without rooms, so it is indoors. Day is white, night is half as bright.
+struct House : TestGame {
+  House() {
+    using namespace Framework::Core::Managers;
+    manager->flatLightManager = std::make_shared<Framework::Core::FlatLightController>();
+    light().data = MakeAsset<Framework::Core::FlatLightManagerData>();
+    light().data->inside.colorKeys = {{Color::kWhite, 0}, {{0.5f, 0.5f, 0.5f}, 1}};
+    light().data->overrideOutside.colorKeys = {{Color::kWhite, 0}, {{0, 0, 1}, 1}};
+    SceneObject* managers = SceneObject::CreateTemplate("managers");
+    managers->Add<ManagerRunner>()->uniqueManagers = {MakeAsset<SaveManager>(), manager.Get()};
+    BringToLife(managers);
+    Step();
+  }
+
+  // A sprite with a receiver, unless it is a child of something that has one.
+  static SpriteRenderer* AddSprite(Vector2 place = {}, const Color& color = Color::kWhite,
+                                   Transform* parent = nullptr) {
+    SceneObject* thing = SceneObject::CreateTemplate("thing");
+    thing->transform->SetLocalPosition(place);
+    auto* sprite = thing->Add<SpriteRenderer>();
+    sprite->color = color;
+    if (!parent) thing->Add<Framework::Core::FlatLightReceiver>();
+    BringToLife(thing, parent);
+    return sprite;
+  }
+  void BecomeNight() {
+    manager->SetDayTime(false);
+    Wait(1.1f);
+  }
+
+  Framework::Core::FlatLightController& light() { return *manager->flatLightManager; }
+
+  const Ref<Framework::Core::Managers::EnvironmentManager> manager =
+      MakeAsset<Framework::Core::Managers::EnvironmentManager>();
+};
