@@ -74,13 +74,16 @@ TEST(Town, ThingsComeToRestWhereAChildFindsThemAgain) {
     }
     game.Wait(4);
 
+    const Room* room =
+        Managers::ManagerRunner::FindManagerRunner()->GetManager<Managers::RoomManager>()->CurrentRoom();
     std::vector<Draggable*> things;
     Scenes::GetAll(things);
     for (const Draggable* thing : things) {
       const Vector3 place = thing->transform->Position();
       SCOPED_TRACE(thing->object->name + " " + std::to_string(seed) + " at " + std::to_string(place.x) + "," +
                    std::to_string(place.y));
-      EXPECT_TRUE(std::abs(place.x) <= 10 && place.y > 0 && place.y < 10);
+      EXPECT_TRUE(place.x >= room->LeftLimit && place.x <= room->RightLimit);
+      EXPECT_TRUE(place.y > room->LowerLimit && place.y < room->UpperLimit);
       EXPECT_TRUE(thing->transform->Parent()) << "it lies on nothing";
       EXPECT_EQ(thing->draggableRigidbody2D->bodyType, BodyType::Kinematic);
       EXPECT_NEAR(DeltaAngle(0, thing->transform->Angle()), 0, 0.1f);

@@ -82,9 +82,9 @@ wait 3
 print ball
 #> Playroom/toybox/ledge/ball -4.57,5.03 active
 
-# Held at the edge, the teddy takes the view along to the end of the room.
+# Held at the edge, the teddy takes the view along.
 press 0 teddy
 move 0 8.3,8.5 0.3
 wait 0.5
 print camera
-#> main/camera 1.11,5.00 active
+#> main/camera 2.56,5.00 active
