@@ -6,6 +6,7 @@
 #include "framework/identity/SceneLoadUtils.h"
 #include "framework/rooms/LoadingScreenHandler.h"
 #include "framework/rooms/SaveManager.h"
+#include "framework/services/ServicesManager.h"
 #include "framework/shell/InputManager.h"
 #include "framework/shell/SplashAnimation.h"
 #include "framework/utility/Debug.h"
@@ -184,6 +185,7 @@ Routine RoomManager::LoadCurrentRoom(ManagerRunner* runner, float startLocationP
   const Ref<SplashAnimation> splash = Scenes::Get<SplashAnimation>();
   while (splash && splash->IsPlaying()) co_await NextFrame();
   co_await CurrentRoom()->Load(runner);
+  while (ServicesManager::IsWorthWaiting()) co_await NextFrame();
   _assetDatabase->CleanInstancesCache();
   if (!IsInMainMenu()) Attempt([this] { _saveManager->SetLastLoadedRoom(CurrentRoom()->name); });
   if (_loadingScreenHandler && _loadingScreenHandler->IsVisible()) co_await NextFrame();

@@ -16,11 +16,13 @@ class ScriptableWebFileClient : public ScriptableFileClient {
   Task<> DeleteCache() override;
 
   // Comes before every operation. Whoever knows a better address sets it here, before the base does its part.
+  // Without any address there is no client.
   virtual Task<> CheckCreatedClient();
   void OverrideConfigFileUrl(const std::string& configFileUrl);
   bool IsClientCreated() const { return _webClient != nullptr; }
 
  private:
+  Task<std::shared_ptr<WebFileClient>> Client();
   void OnWebClientState(InitializationState state) { SetInitState(state); }
 
   STORED std::string _configFileUrl;  // of the hosting configuration

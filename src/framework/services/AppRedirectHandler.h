@@ -1,0 +1,17 @@
+#pragma once
+
+#include "framework/services/CrossPromoConfiguration.h"
+#include "framework/services/Customizer.h"
+
+// Leads to the page of another game of the family. Where that is, the configuration on the net tells.
+class RUNTIME AppRedirectHandler {
+ public:
+  explicit AppRedirectHandler(std::string urlPropertyKey) : _urlPropertyKey(std::move(urlPropertyKey)) {}
+
+  // Group and configuration may be none: they have not arrived yet.
+  void Redirect(const CrossPromo::CrossPromoConfiguration* configuration, const CrossPromo::GamesGroup* group,
+                const GameInfo& gameInfo, const CrossPromo::Customizer& customizer) const;
+
+ private:
+  std::string _urlPropertyKey;
+};

@@ -1,0 +1,202 @@
+#include "framework/services/GamesData.h"
+
+#include <algorithm>
+#include <charconv>
+
+#include "engine/json/Json.h"
+#include "engine/scenes/Resources.h"
+#include "engine/scenes/TextAsset.h"
+#include "framework/files/hosted/FileClientExtensions.h"
+#include "framework/files/hosted/FileClientWrapper.h"
+#include "framework/utility/Debug.h"
+
+using namespace CrossPromo;
+
+namespace {
+
+constexpr int kPause = 2000;  // milliseconds, before the net is asked again
+
+bool IsCalledLike(std::string_view part) { return Device::Get().app.find(part) != std::string::npos; }
+
+std::string LocalDataPath() {
+  if (IsCalledLike("nimbra")) return "StreetData";
+  return IsCalledLike("fairvale") ? "BookData" : "";
+}
+
+std::optional<int> IdOf(const GameInfo& game) {
+  const auto* option = game.TryGetProperty<StringDynamicProperty>("id");
+  if (!option) return std::nullopt;
+  const char* end = option->Value.data() + option->Value.size();
+  int id = 0;
+  const auto [rest, error] = std::from_chars(option->Value.data(), end, id);
+  return error == std::errc() && rest == end ? std::optional(id) : std::nullopt;
+}
+
+// Those that can be had, in their order.
+Task<std::vector<GameInfo>> LoadInfosAsync(std::shared_ptr<FileInterface::IFileClient> client,
+                                           std::vector<GameInfoReference> references) {
+  using FileInterface::FileClientExtensions::LoadObjectFromJsonAsync;
+  std::vector<Task<std::optional<GameInfo>>> tasks;
+  for (const auto& reference : references) {
+    tasks.push_back(LoadObjectFromJsonAsync<GameInfo>(*client, reference.GameInfoKey, {}));
+  }
+  std::vector<GameInfo> infos;
+  for (std::size_t i = 0; i < tasks.size(); ++i) {
+    std::optional<GameInfo> info;
+    try {
+      info = co_await tasks[i];
+    } catch (const std::exception& exception) {
+      Debug::LogWarning(exception);
+    }
+    if (info) {
+      infos.push_back(std::move(*info));
+    } else {
+      Debug::LogWarningCat("Could not get game info! ", references[i].GameInfoKey);
+    }
+  }
+  co_return infos;
+}
+
+}  // namespace
+
+// --- start ---
+
+GamesData* GamesData::Start() {
+  if (!Instance()) SceneObject::Create("GamesData")->Add<GamesData>();
+  return Instance();
+}
+
+void GamesData::OnCreate() {
+  BaseManager::OnCreate();
+  Initialize();
+  if (!_settings) return;  // a game without a family
+  LoadShippedList();
+  if (!_appConfigTracker) return;
+  _appConfigTracker->SubscribeGroupChange({this, &GamesData::Updated}, _settings->AppGroup);
+  UpdateConfig();
+}
+
+void GamesData::Initialize() {
+  BaseManager::Initialize();
+  _settings = Resources::Load<AppSettings>(AppSettings::ScriptableFileName);
+  if (!_settings || !_settings->FileClient()) return;
+  _fileClient = std::make_shared<FileInterface::FileClientWrapper>(_settings->FileClient(),
+                                                                   _settings->LocalPathInProvider);
+  _appConfigTracker = std::make_shared<AppConfigTracker>(_fileClient);
+}
+
+void GamesData::LoadShippedList() {
+  const std::string folder = LocalDataPath();
+  const std::string name = IsCalledLike("fairvale") ? "data_free" : "data";
+  const auto* text = Resources::Load<TextAsset>(folder.empty() ? name : folder + '/' + name);
+  if (!text) return;
+  ShippedList list;
+  Json::Read("{ \"array\": " + text->text + "}", list);
+  for (const MinimalGameData& game : list.array) {
+    GameInfo& info = _gameInfos.emplace_back();
+    info.BundleIdentifier = game.identifier;
+    info.PublicName = game.name;
+    info.StringOptions = {{"id", std::to_string(game.id)},
+                          {_settings->UrlSchemeKey, game.url_scheme},
+                          {"{IOS_APP_ID}", game.app_ids.appstore},
+                          {"{AMAZON_ID}", game.app_ids.amazon}};
+    info.BooleanOptions = {{"is_published", game.is_published}};
+    info.AssetOptions = {{"game_icon", ""}};
+  }
+}
+
+// --- the configuration on the net ---
+
+Task<> GamesData::UpdateConfig() {
+  const Ref<FileInterface::ScriptableWebFileClient> client = _settings->FileClient();
+  co_await client->CheckCreatedClient();
+  if (!client->IsClientCreated()) co_return;  // nobody hosts files for this game
+  while (true) {
+    const char* problem = "GamesData Result was null";
+    try {
+      if (co_await _appConfigTracker->UpdateConfigAsync(_settings->AndroidConfigurationKey, {})) co_return;
+    } catch (const FileInterface::InternetNotReachableException&) {
+      problem = "Internet not reachable!";
+    } catch (const std::exception& exception) {
+      Debug::LogException(exception, this);
+      co_return;
+    }
+    Debug::LogWarningFormat("{0} {1}", Class().name, problem);
+    co_await Delay(kPause);
+  }
+}
+
+Task<> GamesData::Updated(AppConfigTracker::GroupPointer group) {
+  _gamesGroup = group;
+  std::vector<GameInfo> infos = co_await LoadInfosAsync(_fileClient, group->Items);
+  const bool isLost = infos.empty() && !group->Items.empty();
+  if (group == _gamesGroup && !isLost) _gameInfos = std::move(infos);
+}
+
+// --- the games ---
+
+const GameInfo* GamesData::FindAppById(int gameId) const {
+  const auto game = std::ranges::find(_gameInfos, std::optional(gameId), IdOf);
+  return game == _gameInfos.end() ? nullptr : &*game;
+}
+
+const GameInfo* GamesData::FindAppByIdentifier(const std::string& identifier) const {
+  const auto game = std::ranges::find(_gameInfos, identifier, &GameInfo::BundleIdentifier);
+  return game == _gameInfos.end() ? nullptr : &*game;
+}
+
+std::string GamesData::GetIdentifierFromGameId(int gameId) const {
+  const GameInfo* game = FindAppById(gameId);
+  return game ? game->BundleIdentifier : "";
+}
+
+int GamesData::GetGameIdFromIdentifier(const std::string& identifier) const {
+  const GameInfo* game = FindAppByIdentifier(identifier);
+  return game ? IdOf(*game).value_or(0) : 0;
+}
+
+bool GamesData::IsAppInstalled(int gameId) const {
+  const GameInfo* game = FindAppById(gameId);
+  return game && Device::Get().IsInstalled(game->BundleIdentifier);
+}
+
+bool GamesData::IsAppPublished(int gameId) const {
+  const GameInfo* game = FindAppById(gameId);
+  const auto* option = game ? game->TryGetProperty<BooleanDynamicProperty>("is_published") : nullptr;
+  return option && option->Value;
+}
+
+bool GamesData::IsActiveGame(int gameId) const {
+  const GameInfo* game = FindAppById(gameId);
+  return game && IsActiveGame(game->BundleIdentifier);
+}
+
+bool GamesData::IsActiveGame(const std::string& identifier) const { return identifier == Device::Get().app; }
+
+bool GamesData::OpenApp(int gameId) const {
+  const GameInfo* game = FindAppById(gameId);
+  return game && Device::Get().OpenApp(game->BundleIdentifier);
+}
+
+// --- the ways out ---
+
+void GamesData::ShowParentalControl(int id) {
+  if (const GameInfo* game = FindAppById(id)) AskAndRedirect(*game);
+}
+
+void GamesData::ShowParentalControl(const std::string& identifier) {
+  if (const GameInfo* game = FindAppByIdentifier(identifier)) AskAndRedirect(*game);
+}
+
+Task<> GamesData::AskAndRedirect(GameInfo game) {
+  if (!co_await AskGrownUp()) co_return;
+  const auto configuration = _appConfigTracker ? _appConfigTracker->Configuration : nullptr;
+  AppRedirectHandler(_settings->UrlPropertyKey).Redirect(configuration.get(), _gamesGroup.get(), game, {});
+}
+
+Task<bool> GamesData::AskGrownUp() {
+  if (_shownGate && !_shownGate->IsOver()) co_return false;
+  _shownGate = ParentalGate();
+  if (!_shownGate) co_return false;
+  co_return co_await *_shownGate;
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/objects/Event.h"
+#include "engine/objects/Task.h"
+#include "engine/time/PerGame.h"
+#include "framework/services/CustomRemoteConfig.h"
+
+// Fetches the settings from the net, once, and feeds them to their assets.
+class RemoteConfigHandler : public Component {
+ public:
+  static RemoteConfigHandler* Instance() { return *_instance; }  // the one that started last
+
+  Event<> OnDataSet;  // comes before HasValidRemoteData is true: who subscribes late asks that
+  RUNTIME bool HasValidRemoteData = false;
+
+  void FetchData() { Fetch(); }
+  void SetRemoteConfigParameters(RemoteConfigParameters* config) { _remoteConfigGame = config; }
+  void UpdateLocalValues();
+
+ private:
+  void OnStart() override;
+  Task<> FetchWhenReady();
+  Task<> Fetch();
+
+  STORED Ref<RemoteConfigParameters> _remoteConfigGame;
+  STORED bool _autoFetchData = false;
+
+  static inline PerGame<Ref<RemoteConfigHandler>> _instance;
+};

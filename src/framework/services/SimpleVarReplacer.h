@@ -1,0 +1,25 @@
+#pragma once
+
+#include <string>
+#include <utility>
+#include <vector>
+
+#include "framework/services/CrossPromoConfiguration.h"
+
+namespace CrossPromo {
+
+// Fills in the places of a text, such as "{SENDER}". They are replaced in the order in which they were added,
+// each in what those before have made.
+class RUNTIME SimpleVarReplacer {
+ public:
+  void AddEntry(const std::string& key, std::string value);  // without braces; the last value counts
+  // Adds the options of a record whose keys have braces.
+  void AddDynamicReplacements(const HaveDynamicProperties& record);
+
+  std::string Replace(std::string input) const;
+
+ private:
+  std::vector<std::pair<std::string, std::string>> _replacementList;
+};
+
+}  // namespace CrossPromo
