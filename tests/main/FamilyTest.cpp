@@ -5,6 +5,7 @@
 #include <csignal>
 #include <fstream>
 
+#include "engine/device/Cloud.h"
 #include "engine/device/Device.h"
 #include "framework/files/AppFileInterface.h"
 #include "framework/files/FileService.h"
@@ -51,7 +52,7 @@ class OtherGame {
   pid_t _process = 0;
 };
 
-const void* OpenKitchen() {
+const void* PresentRunner() {
   const auto* runner = ManagerRunner::FindManagerRunner();
   const auto* rooms = runner ? runner->GetManager<RoomManager>() : nullptr;
   return rooms && rooms->CurrentRoom() && !rooms->IsLoadingRoom() ? runner : nullptr;
@@ -76,7 +77,7 @@ std::string SavedIn(const std::filesystem::path& files) {
 void Play(const TestFolder& folder, const char* app) {
   TestGame game({.content = "content", .data = folder.path, .app = app});
   OpenRoom("Kitchen");
-  EXPECT_TRUE(game.WaitUntil(OpenKitchen));
+  EXPECT_TRUE(game.WaitUntil(PresentRunner));
   EXPECT_THAT(game.Errors(), IsEmpty());
 }
 
@@ -106,7 +107,7 @@ TEST(Family, SavesAreWithTheHubWhileItRuns) {
   OtherGame hub(folder, "town");
   TestGame game({.content = "content", .data = folder.path, .app = "harbour"});
   OpenRoom("Kitchen");
-  ASSERT_TRUE(game.WaitUntil(OpenKitchen));
+  ASSERT_TRUE(game.WaitUntil(PresentRunner));
   EXPECT_EQ(AppFileInterface::FileInterface()->RootPath(), "Root");
   game.Pause();
   game.Resume();
@@ -115,14 +116,44 @@ TEST(Family, SavesAreWithTheHubWhileItRuns) {
   EXPECT_TRUE(isEmpty("files"));
   EXPECT_THAT(game.Errors(), IsEmpty());
 
-  const void* before = OpenKitchen();
+  const void* before = PresentRunner();
   hub.End();
   game.Wait(1);
   EXPECT_EQ(AppFileInterface::FileInterface()->RootPath(), folder / "files");
-  ASSERT_TRUE(game.WaitUntil([&] { return OpenKitchen() && OpenKitchen() != before; }));
+  ASSERT_TRUE(game.WaitUntil([&] { return PresentRunner() && PresentRunner() != before; }));
   game.Pause();
   EXPECT_FALSE(isEmpty("files"));
   EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+TEST(Family, ASignInTheStreetOpensAnotherGame) {
+  TestGame game({.content = "content"});
+  OpenRoom("Town");
+  ASSERT_TRUE(game.WaitUntil(PresentRunner));
+  const std::filesystem::path isOpened = game.data / "harbour is open";
+  game.Tap("harbourSign");
+  game.Tap("lighthouseSign");
+  game.Wait(1);
+
+  const std::filesystem::path installed = Device::Get().installedApps;
+  std::filesystem::create_directories(installed);
+  std::ofstream(installed / "harbour.json") << R"({"command": ["/usr/bin/touch", )" << isOpened << "]}";
+  EXPECT_FALSE(std::filesystem::exists(isOpened));
+  game.Tap("harbourSign");
+  for (int i = 0; i < 500 && !std::filesystem::exists(isOpened); ++i) usleep(10'000);
+  EXPECT_TRUE(std::filesystem::exists(isOpened));
+  EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+TEST(Family, ASilentServiceHoldsNoChildForLong) {
+  struct SilentCloud : Cloud {
+    Task<std::string> CheckDependencies() override { return TaskSource<std::string>().GetTask(); }
+  };
+  TestGame game({.content = "content"});
+  Cloud::Use(std::make_unique<SilentCloud>());
+  OpenRoom("Town");
+  EXPECT_FALSE(game.WaitUntil(PresentRunner, 4.5f));
+  EXPECT_TRUE(game.WaitUntil(PresentRunner, 1));
 }
 
 }  // namespace

@@ -4,6 +4,11 @@
 #include "framework/services/ServicesManager.h"
 #include "framework/utility/Debug.h"
 
+RemoteConfigHandler* RemoteConfigHandler::Instance() {
+  if (!*_instance) *_instance = Scenes::Get<RemoteConfigHandler>();
+  return *_instance;
+}
+
 void RemoteConfigHandler::OnStart() {
   *_instance = this;
   if (_autoFetchData) FetchWhenReady();

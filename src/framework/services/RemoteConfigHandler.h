@@ -8,7 +8,8 @@
 // Fetches the settings from the net, once, and feeds them to their assets.
 class RemoteConfigHandler : public Component {
  public:
-  static RemoteConfigHandler* Instance() { return *_instance; }  // the one that started last
+  // The one that started last, or, when that has gone with its scene, another one.
+  static RemoteConfigHandler* Instance();
 
   Event<> OnDataSet;  // comes before HasValidRemoteData is true: who subscribes late asks that
   RUNTIME bool HasValidRemoteData = false;
