@@ -124,10 +124,6 @@ bool Start(std::vector<std::string> command) {
   return true;
 }
 
-bool IsPlainName(std::string_view name) {
-  return !name.empty() && name.front() != '.' && name.find_first_of({"/\0", 2}) == name.npos;
-}
-
 fs::path Manifest(const fs::path& folder, std::string_view app) {
   return folder / (std::string(app) + ".json");
 }
@@ -145,6 +141,10 @@ std::vector<std::string> CommandOf(const fs::path& folder, std::string_view app)
 }
 
 }  // namespace
+
+bool IsPlainName(std::string_view name) {
+  return !name.empty() && name.front() != '.' && name.find_first_of({"/\0", 2}) == name.npos;
+}
 
 Device::Device(std::string runningApp)
     : app(std::move(runningApp)),

@@ -64,3 +64,6 @@ class Device {
  protected:
   virtual bool Open(const std::string& address);
 };
+
+// Of a file, not a path: safe to put below a folder, whoever has written it.
+bool IsPlainName(std::string_view name);

@@ -92,6 +92,7 @@ void Room::SaveChanges() {
 void Room::Unload() {
   if (SceneLoadUtils::IsDoingWork()) Debug::LogError("Should not be loading scene here!", this);
   if (Scene* scene = StaticHierarchy.Find()) SceneLoadUtils::UnloadSceneAsync(scene);
+  _roomSaver->EndLoadedShareables();
   if (IsLoaded()) SceneLoadUtils::UnloadSceneAsync(std::exchange(_saveScene, nullptr));
 }
 

@@ -8,6 +8,7 @@
 #include "framework/files/Stream.h"
 #include "framework/rooms/SaveManager.h"
 #include "framework/rooms/SaveStage.h"
+#include "framework/rooms/ShareableFiles.h"
 #include "framework/serializer/HierarchySerializer.h"
 #include "framework/serializer/RuntimeAssetDatabase.h"
 #include "framework/utility/Debug.h"
@@ -40,7 +41,7 @@ void AddIdentifiers(const SceneObject* object, const RuntimeAssetDatabase& datab
 }
 
 // Strikes out records of a room's file in place. Answers whether there were any.
-bool DeleteIdentifiers(const std::string& path, Bytes& bytes, const Identifiers& identifiers) {
+bool StrikeOut(const std::string& path, Bytes& bytes, const Identifiers& identifiers) {
   SerializationReader reader(bytes);
   const auto isRemoved = [&](std::int32_t identifier) { return identifiers.contains(identifier); };
   return path.ends_with(SaveManager::RoomExtension)
@@ -48,22 +49,32 @@ bool DeleteIdentifiers(const std::string& path, Bytes& bytes, const Identifiers&
              : DeserializationTree::RemoveObjects(reader, isRemoved);
 }
 
-// All files in which these objects lie, as they will be without them. A damaged one is left alone: its room
-// will refuse it.
+// The file as it will be without these objects; none when it has none of them. A damaged one is left alone:
+// its room will refuse it.
+std::optional<Bytes> FileWithout(const std::string& path, const Identifiers& identifiers) {
+  try {
+    Bytes bytes = ReadAllBytes(*AppFileInterface::FileInterface(), path);
+    if (StrikeOut(path, bytes, identifiers)) return bytes;
+  } catch (const std::exception& exception) {
+    Debug::LogFrameworkError(path + ": " + exception.what());
+  }
+  return {};
+}
+
 std::map<std::string, Bytes> FilesWithout(const std::string& folder, const Identifiers& identifiers) {
-  const auto files = AppFileInterface::FileInterface();
   std::map<std::string, Bytes> changed;
   for (const char* extension : {SaveManager::RoomExtension, SaveManager::RoomAppendedObjectsExtension}) {
-    for (const std::string& path : files->GetFiles(folder, extension)) {
-      try {
-        Bytes bytes = ReadAllBytes(*files, path);
-        if (DeleteIdentifiers(path, bytes, identifiers)) changed.emplace(path, std::move(bytes));
-      } catch (const std::exception& exception) {
-        Debug::LogFrameworkError(path + ": " + exception.what());
-      }
+    for (const std::string& path : AppFileInterface::FileInterface()->GetFiles(folder, extension)) {
+      if (auto bytes = FileWithout(path, identifiers)) changed.emplace(path, std::move(*bytes));
     }
   }
   return changed;
+}
+
+void Rewrite(const std::string& path, const Bytes& bytes) {
+  const auto stream = AppFileInterface::FileInterface()->CreateFile(path);
+  stream->Write(bytes);
+  stream->Dispose();
 }
 
 void AppendSceneObject(SceneObject* object, const std::string& roomFile, RuntimeAssetDatabase& database) {
@@ -81,19 +92,22 @@ void AppendSceneObject(SceneObject* object, const std::string& roomFile, Runtime
 
 }  // namespace
 
-void MoveSceneObject(SceneObject* object, const std::string& roomFile, RuntimeAssetDatabase& database) {
+void MoveSceneObject(SceneObject* object, const std::string& roomFile,
+                     std::span<const std::string> shareables, RuntimeAssetDatabase& database) {
   Identifiers identifiers;
   AddIdentifiers(object, database, identifiers);
   const auto changed = FilesWithout(std::filesystem::path(roomFile).parent_path(), identifiers);
 
   SaveStage stage;
-  for (const auto& [path, bytes] : changed) {
-    const auto stream = AppFileInterface::FileInterface()->CreateFile(path);
-    stream->Write(bytes);
-    stream->Dispose();
-  }
+  for (const auto& [path, bytes] : changed) Rewrite(path, bytes);
+  for (const std::string& path : shareables) ShareableFiles::DeleteIdentifiers(path, identifiers);
   AppendSceneObject(object, roomFile, database);
   stage.Finish();
+}
+
+void DeleteIdentifiers(const std::string& roomFile, const Identifiers& identifiers) {
+  if (!AppFileInterface::FileInterface()->FileExists(roomFile)) return;
+  if (const auto bytes = FileWithout(roomFile, identifiers)) Rewrite(roomFile, *bytes);
 }
 
 // --- whose home it is ---
@@ -146,7 +160,7 @@ std::optional<std::string> GetInitialIdentifiersFileFromIdentifier(const std::st
 
 void SetAside(const std::string& path, const std::exception& damage) {
   const std::string kept = path + ".damaged";
-  Debug::LogErrorCat("A room file is damaged and kept as ", kept, ": ", damage);
+  Debug::LogErrorCat("A file of the save is damaged and kept as ", kept, ": ", damage);
   AppFileInterface::FileInterface()->ReplaceFile(kept, path);
 }
 

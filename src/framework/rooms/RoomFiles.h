@@ -2,6 +2,7 @@
 
 #include <cstdint>
 #include <optional>
+#include <span>
 #include <string>
 #include <unordered_set>
 
@@ -30,9 +31,11 @@ std::optional<std::string> GetInitialIdentifiersFileFromIdentifier(const std::st
                                                                    std::int32_t identifier);
 
 // Takes an object with all below it out of whichever files it is in, and puts it into those of one room.
-// Both happen, or neither.
+// Both happen, or neither. `shareables` are the files of things that travel in which it may lie.
 void MoveSceneObject(SceneObject* object, const std::string& roomFile,
-                     FastSerializer::RuntimeAssetDatabase& database);
+                     std::span<const std::string> shareables, FastSerializer::RuntimeAssetDatabase& database);
+// Strikes out what belongs to another room by now.
+void DeleteIdentifiers(const std::string& roomFile, const Identifiers& identifiers);
 
 // Keeps a damaged file beside the others, where nobody reads it.
 void SetAside(const std::string& path, const std::exception& damage);

@@ -53,19 +53,27 @@ bool RoomSaver::IsRoomSaved() const {
 }
 
 void RoomSaver::Save(const Scene& scene) {
+  const std::string identifiers = FilePath(SaveManager::InitialIdentifiersExtension);
+  const bool isFirstSave = !AppFileInterface::FileInterface()->FileExists(identifiers);
+  const auto oldShareables = OwnShareableFiles();  // before the stage, which copies each file that is opened
+
   SaveStage stage;
   const auto files = AppFileInterface::FileInterface();
-  const std::string identifiers = FilePath(SaveManager::InitialIdentifiersExtension);
-  if (!files->FileExists(identifiers)) {
-    RoomFiles::SaveInitialIdentifiers(identifiers, scene, AssetDatabase());
+  if (isFirstSave) RoomFiles::SaveInitialIdentifiers(identifiers, scene, AssetDatabase());
+  for (const std::string& path : oldShareables) {
+    isFirstSave ? ShareableFiles::Orphan(path) : files->DeleteFile(path);
   }
-  const auto stream = files->CreateFile(FilePath(SaveManager::RoomExtension));
+  TakeOverShareables(scene);
   SerializationWriter writer;
+  SerializationTree tree(writer, AssetDatabase());
+  for (SceneObject* root : scene.Roots()) SaveShareables(root, isFirstSave, tree);
+  const auto stream = files->CreateFile(FilePath(SaveManager::RoomExtension));
   HierarchySerializer::SerializeSceneObjects(*stream, writer, AssetDatabase(), scene.Roots());
   stream->Dispose();
   if (!_loadedUnlinked.empty()) files->DeleteFile(_loadedUnlinked);
   stage.Finish();
   _loadedUnlinked.clear();
+  ForgetTakenOver(scene);
 }
 
 Scene* RoomSaver::LoadFromDisk(const std::string& sceneName) {
@@ -155,7 +163,14 @@ std::optional<std::string> RoomSaver::FindHome(int identifier) const {
 }
 
 void RoomSaver::Move(SceneObject* object, const std::string& roomFile) {
-  RoomFiles::MoveSceneObject(object, roomFile, AssetDatabase());
+  std::vector<std::string> shareables = OwnShareableFiles();
+  for (const auto& loaded : _loadedShareables) shareables.push_back(loaded.OriginalFile);
+  RoomFiles::MoveSceneObject(object, roomFile, shareables, AssetDatabase());
+  for (auto& loaded : _loadedShareables) {
+    std::erase_if(loaded.objects, [&](const auto& one) {
+      return one.second && one.second->transform->IsBelow(object->transform);
+    });
+  }
   DestroyNow(object);
 }
 

@@ -4,12 +4,15 @@
 #include <string>
 #include <vector>
 
+#include "engine/drawing/Texture2D.h"
 #include "engine/objects/Scene.h"
 #include "framework/events/Interogation.h"
+#include "framework/rooms/ShareableFiles.h"
 
 namespace FastSerializer {
 class RuntimeAssetDatabase;
-}
+class SerializationTree;
+}  // namespace FastSerializer
 
 namespace Framework::Core {
 
@@ -43,7 +46,40 @@ class RoomSaver {
   // The same for whichever room is its home. What has none is gone.
   void RestoreToInitialRoom(SceneObject* object, int identifier);
 
+  // --- things that travel, from their files (Shareable.h) ---
+  // Whichever room or game wrote them, they land active in the active scene. What stands in this room when it
+  // is saved belongs to it from then on; the rest ends with the room, and its file stays. What is in the game
+  // already is not loaded again.
+  SceneObject* LoadShareable(const ShareableTag* tag);  // the last one; nullptr for none
+  SceneObject* LoadCharacter(const std::string& tag);   // the same
+  SceneObject* LoadCharacter(const CharacterTag* tag) { return LoadCharacter(ShareableTag::ToString(tag)); }
+  std::vector<SceneObject*> LoadCharacters(const CharacterTag* tag = nullptr);  // nullptr: all of them
+  // With `loadFavorites` those of all categories that carry the mark.
+  std::vector<SceneObject*> LoadCharactersForCategory(int category, bool loadFavorites);
+  SceneObject* LoadShareableTask(const std::string& taskId);  // even when it is in the game already
+  std::vector<SceneObject*> LoadShareableTasks();
+  Texture2D* LoadShareableTaskTexture(const std::string& taskId);
+  std::vector<Texture2D*> LoadShareableTasksTextures();
+
+  // At once, while the child plays. Nothing for one that lies in another.
+  void SaveShareableToDisk(SceneObject* object);
+  void SaveTextureToDisk(Texture2D* texture);
+  void DeleteShareableFile(SceneObject* object);
+
+  void EndLoadedShareables();  // that the room has not taken over
+
  private:
+  using Heads = std::vector<ShareableFiles::Head>;
+  template <class Filter>
+  Heads FindShareables(const char* extension, const char* complaint, const Filter& isWanted) const;
+  SceneObject* Load(const ShareableFiles::Head& head);
+  SceneObject* LoadLast(const Heads& heads);
+  std::vector<SceneObject*> LoadAll(const Heads& heads);
+  std::vector<std::string> OwnShareableFiles() const;
+  void TakeOverShareables(const Scene& scene) const;
+  void ForgetTakenOver(const Scene& scene);
+  void SaveShareables(SceneObject* object, bool isFirstSave, FastSerializer::SerializationTree& tree) const;
+
   void HandleUnlinkedObjects(const std::vector<SceneObject*>& objects);
   std::optional<std::string> FindHome(int identifier) const;  // the file of its room
   void Move(SceneObject* object, const std::string& roomFile);
@@ -55,6 +91,7 @@ class RoomSaver {
   int _roomIdentifier;
   int _loads = 0;
   std::string _loadedUnlinked;  // its file, until the room is saved with what was in it
+  std::vector<ShareableFiles::LoadedShareableData> _loadedShareables;
 };
 
 }  // namespace Framework::Core

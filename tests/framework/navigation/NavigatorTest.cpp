@@ -1,31 +1,9 @@
-#include <gmock/gmock.h>
-
 #include "framework/navigation/MainMenuNavigator.h"
-#include "framework/rooms/SaveManager.h"
-#include "tests/TestGame.h"
-
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
-using testing::IsEmpty;
+#include "tests/framework/navigation/RoomsTest.h"
 
 namespace {
 
-// An attic with a toy, and doors to a cellar and to a stage.
-struct NavigatorTest : testing::Test {
-  NavigatorTest() { Enter("Attic"); }
-
-  void Enter(const std::string& room) {
-    game.Load("main");
-    EXPECT_TRUE(game.WaitUntil([&] { return Room() == room; }));
-  }
-  std::string Room() const {
-    const auto* rooms = ManagerRunner::FindManagerRunner()->GetManager<RoomManager>();
-    return rooms->CurrentRoom() && !rooms->IsLoadingRoom() ? rooms->CurrentRoom()->name : "";
-  }
-  bool Has(const char* thing) const { return Scenes::FindObject(thing); }
-
-  TestGame game{{.content = "tests/framework/navigation/content"}};
-};
+using NavigatorTest = RoomsTest;
 
 TEST_F(NavigatorTest, WhatIsHeldComesAlong) {
   game.Press("toy");

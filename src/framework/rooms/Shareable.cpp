@@ -1,0 +1,16 @@
+#include "framework/rooms/Shareable.h"
+
+#include "engine/objects/SceneObject.h"
+#include "framework/rooms/ShareableFiles.h"
+
+namespace Framework::Core {
+
+std::string Shareable::NameAndExtensionOnDisk(std::int32_t identifier) const {
+  return std::to_string(identifier) + ShareableFiles::ShareableExtension;
+}
+
+std::string ShareableTask::NameAndExtensionOnDisk(std::int32_t) const {
+  return object->name + ShareableFiles::TaskExtension;
+}
+
+}  // namespace Framework::Core
