@@ -211,6 +211,22 @@ def door():
                     (0.4, 1, tone(0.3, glide((0, 140), (0.05, 95)), 0.06, 0.003, ((1, 1, 1), (2.7, 0.3, 0.5)))))
 
 
+def thunder_far():
+    return 0.45, thunder(3.2, ((0, 0.5), (0.7, 0.35), (1.5, 0.2)), 150)
+
+
+def thunder_near():
+    return 0.6, thunder(3.6, ((0, 0.9), (0.35, 0.7), (0.9, 0.45), (1.8, 0.25)), 230)
+
+
+def thunder(seconds, rolls, brightness):
+    """Rolls are (second, loudness). It grumbles, and frightens nobody."""
+    def loudness(t):
+        return sum(a * min((t - at) / 0.12, 1) * math.exp(-(t - at) / 0.7) for at, a in rolls if t > at)
+    return noise(seconds, lambda t: loudness(t) * (0.8 + 0.2 * math.sin(t * 31)), lambda t: 30,
+                 lambda t: brightness * math.exp(-t / 2))
+
+
 def whoosh():
     return 0.4, noise(0.5, lambda t: math.sin(math.pi * t / 0.5) ** 2, glide((0, 200), (0.22, 900), (0.5, 250)),
                       glide((0, 500), (0.22, 2600), (0.5, 600)))
@@ -282,7 +298,8 @@ def rustle():
 
 
 SOUNDS = (honk, rustle, bell, radio, tick, tock, click, pop, squeak, bounce, jingle, door, whoosh, puff, clink,
-          land_soft, land_hard, land_wood, land_plastic, land_metal, land_paper, bite, gulp, snore, snore_small, toot)
+          land_soft, land_hard, land_wood, land_plastic, land_metal, land_paper, bite, gulp, snore, snore_small, toot,
+          thunder_far, thunder_near)
 
 
 # --- files ---

@@ -46,7 +46,7 @@ void LineRenderer::Lay(float pictureLength) const {
     return (_knots[from + 1].point - _knots[from].point).Normalized();
   };
   const float length = _knots.back().distance;
-  const Color tint = material ? material->Tint() : Color::kWhite;
+  const Color shade = FullTint();
   for (std::size_t i = 0; i <= last; ++i) {
     Knot& knot = _knots[i];
     const float way = knot.distance / length;
@@ -56,7 +56,7 @@ void LineRenderer::Lay(float pictureLength) const {
     if (along == Vector2::kZero) along = after;  // it turns back
     const float width = widthMultiplier * (widthCurve.keyframes.empty() ? 1 : widthCurve.Evaluate(way));
     knot.side = Vector2{-along.y, along.x} * (width / 2 / std::max(Dot(along, after), kSharpest));
-    knot.color = Color32(Lerp(startColor, endColor, way) * tint);
+    knot.color = Color32(Lerp(startColor, endColor, way) * shade);
     switch (textureMode) {
       case TextureMode::Stretch:
         knot.pictures = way;

@@ -18,6 +18,8 @@ class Renderer : public Component {
   NOT_STORED int sortingOrder = 0;
   NOT_STORED MaskInteraction maskInteraction = MaskInteraction::None;
   NOT_STORED Ref<Material> material;  // shared with others
+  // Multiplied with all that it draws: how light and shade fall on what has no colour that others may change.
+  RUNTIME Color tint = Color::kWhite;
 
   // A copy of the material for this renderer alone; the same one each time.
   Material* OwnMaterial();
@@ -31,6 +33,7 @@ class Renderer : public Component {
   void OnDestroy() override;
 
   Bounds InWorld(const Rect& localArea) const;
+  Color FullTint() const { return material ? tint * material->Tint() : tint; }
 
  private:
   Ref<Material> _ownMaterial;

@@ -30,7 +30,5 @@ void SpriteRenderer::Draw(DrawList& list) const {
   const Placement& world = transform->World();
   const Affine2 place{flipX ? -world.x.XY() : world.x.XY(), flipY ? -world.y.XY() : world.y.XY(),
                       world.origin.XY()};
-  const Material* drawnWith = material;
-  list.Add(*shown, place, Color32(drawnWith ? color * drawnWith->Tint() : color), Area(*this, *shown),
-           drawMode);
+  list.Add(*shown, place, Color32(color * FullTint()), Area(*this, *shown), drawMode);
 }

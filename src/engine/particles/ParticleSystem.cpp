@@ -218,10 +218,10 @@ void ParticleSystem::FollowCamera() {
 void ParticleSystem::Draw(DrawList& list) const {
   const Sprite* picture = _textureSprite ? _textureSprite : sprite;
   if (!picture || look == Look::None) return;
-  const Color tint = material ? material->Tint() : Color::kWhite;
+  const Color shade = FullTint();
   std::array<Shade, kColorSteps> shades;
   for (int i = 0; i < kColorSteps; ++i) {
-    shades[i] = Shade(tint * colorOverLifetime.Evaluate((i + 0.5f) / kColorSteps));
+    shades[i] = Shade(shade * colorOverLifetime.Evaluate((i + 0.5f) / kColorSteps));
   }
 
   const Placement toWorld = ToWorld();

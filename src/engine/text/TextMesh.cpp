@@ -49,7 +49,5 @@ void MeshRenderer::Draw(DrawList& list) const {
   const bool isResting = seen == std::exchange(shown->_seenScale, seen);
   if (isResting || seen > shown->_scale * 2 || seen < shown->_scale / 2) shown->_scale = seen;
   const Rect area = shown->Lay(shown->_scale);
-  const Material* drawnWith = material;
-  shown->_layout.Draw(list, place, {area.x, area.y + area.height}, shown->color,
-                      drawnWith ? drawnWith->Tint() : Color::kWhite);
+  shown->_layout.Draw(list, place, {area.x, area.y + area.height}, shown->color, FullTint());
 }

@@ -5,16 +5,18 @@
 namespace Framework::Core::Managers {
 namespace {
 
+constexpr int kWeathers = 3;
+
 float PercentOf(bool isDay) { return isDay ? 0 : 1; }
 
 }  // namespace
 
 void EnvironmentManager::HandleAwake(ManagerRunner* runner) {
   runner->FillManager(_saveManager);
-  if (auto* rooms = runner->GetManager<RoomManager>()) {
-    rooms->OnRoomsInitialized += {this, &EnvironmentManager::ReadSave};
-    rooms->OnRoomLoaded += {this, &EnvironmentManager::OnRoomLoaded};
-    rooms->OnRoomBeforeSave += {this, &EnvironmentManager::OnRoomBeforeSave};
+  if (runner->FillManager(_roomManager)) {
+    _roomManager->OnRoomsInitialized += {this, &EnvironmentManager::ReadSave};
+    _roomManager->OnRoomLoaded += {this, &EnvironmentManager::OnRoomLoaded};
+    _roomManager->OnRoomBeforeSave += {this, &EnvironmentManager::OnRoomBeforeSave};
   }
   if (flatLightManager) {
     auto* engine = runner->object->Add<FlatLightEngine>();
@@ -22,22 +24,34 @@ void EnvironmentManager::HandleAwake(ManagerRunner* runner) {
     flatLightManager->enabled = enableFlatLight;
     flatLightManager->Init(runner, engine);
   }
+  if (enableWeather) weatherController.Init(this);
 }
 
 void EnvironmentManager::HandleReloadGame() {
   onDaytimeChanging.Clear();
   OnWeatherChanged.Clear();
+  for (Event<>* event : {&onRainStart, &onRainStop, &onSnowStart, &onSnowStop}) event->Clear();
 }
 
-// The first room is lit as it was left while it is still being made.
+// The first room finds them while it is still being made.
 void EnvironmentManager::ReadSave() {
+  _weatherState = SavedWeather();
   if (!flatLightManager) return;
   flatLightManager->isDaytime = _saveManager->commonJson.IsDayTime;
   flatLightManager->JumpToAmbient(PercentOf(flatLightManager->isDaytime));
 }
 
-// Another game of the family may have changed it meanwhile.
-void EnvironmentManager::OnRoomLoaded() { SetDayTime(_saveManager->commonJson.IsDayTime); }
+EnvironmentManager::WeatherState EnvironmentManager::SavedWeather() const {
+  return WeatherState(Clamp(_saveManager->commonJson.weatherStateIndex, 0, kWeathers - 1));
+}
+
+// Another game of the family may have changed both meanwhile.
+void EnvironmentManager::OnRoomLoaded(Room* room) {
+  SetDayTime(_saveManager->commonJson.IsDayTime);
+  if (!enableWeather) return;
+  weatherController.SetUpWeatherForRoom(*room);
+  ChangeWeather(SavedWeather(), true);
+}
 
 // Other rooms may show this one, through its windows.
 void EnvironmentManager::OnRoomBeforeSave(Room* room) {
@@ -52,6 +66,21 @@ void EnvironmentManager::SetDayTime(bool dayTime) {
   flatLightManager->SetAmbient(PercentOf(dayTime));
   onDaytimeChanging(dayTime);
   if (_saveManager->commonJson.IsDayTime != dayTime) _saveManager->SetIsDaytime(dayTime);
+}
+
+void EnvironmentManager::StartNextWeather() { ChangeWeather((int(_weatherState) + 1) % kWeathers); }
+
+void EnvironmentManager::ChangeWeather(int newWeatherStateIndex) {
+  ChangeWeather(WeatherState(newWeatherStateIndex), false);
+}
+
+void EnvironmentManager::ChangeWeather(WeatherState newWeatherState, bool onRoomLoad) {
+  _weatherState = newWeatherState;
+  const int index = int(newWeatherState);
+  if (_saveManager->commonJson.weatherStateIndex != index) _saveManager->SetWeatherStateIndex(index);
+  weatherController.ControlWeatherEffects(newWeatherState,
+                                          _roomManager ? _roomManager->CurrentRoom() : nullptr);
+  OnWeatherChanged(newWeatherState, onRoomLoad);
 }
 
 void EnvironmentManager::SetActiveFlatLight(bool active) {

@@ -5,6 +5,7 @@
 #include "framework/rooms/SaveManager.h"
 #include "framework/shell/EnvironmentManagerBase.h"
 #include "town/environment/FlatLightController.h"
+#include "town/environment/WeatherController.h"
 
 namespace Framework::Core::Managers {
 
@@ -12,24 +13,35 @@ namespace Framework::Core::Managers {
 class EnvironmentManager : public EnvironmentManagerBase {
  public:
   NOT_STORED std::shared_ptr<FlatLightController> flatLightManager;  // none: it is always day
+  NOT_STORED WeatherController weatherController;
   NOT_STORED bool enableFlatLight = true;
+  NOT_STORED bool enableWeather = false;
+
+  Event<> onRainStart, onRainStop;  // where the child is
+  Event<> onSnowStart, onSnowStop;
 
   bool IsDaytime() const override { return !flatLightManager || flatLightManager->isDaytime; }
   void SwapDayTime() { SetDayTime(!IsDaytime()); }
   void SetDayTime(bool dayTime);
   void SetActiveFlatLight(bool active);
 
-  WeatherState Weather() const override { return WeatherState::sunny; }
+  WeatherState Weather() const override { return _weatherState; }
+  void StartNextWeather();  // sunshine, rain, snow, and sunshine again
+  void ChangeWeather(int newWeatherStateIndex);
+  void ChangeWeather(WeatherState newWeatherState, bool onRoomLoad);
 
   void HandleAwake(ManagerRunner* runner) override;
   void HandleReloadGame() override;
 
  private:
   void ReadSave();
-  void OnRoomLoaded();
+  WeatherState SavedWeather() const;
+  void OnRoomLoaded(Room* room);
   void OnRoomBeforeSave(Room* room);
 
   Ref<SaveManager> _saveManager;
+  Ref<RoomManager> _roomManager;
+  WeatherState _weatherState = WeatherState::sunny;
 };
 
 }  // namespace Framework::Core::Managers

@@ -13,10 +13,11 @@ class FlatLightEngine : public Component {
   std::shared_ptr<FlatLightController> manager;
   bool refresh = false;  // everything takes the light anew in this frame
 
- private:
-  void OnStart() override;
   void BeforeUpdate() { manager->BeforeTweens(); }
   void AfterUpdate();
+
+ private:
+  void OnStart() override;
 };
 
 }  // namespace Framework::Core

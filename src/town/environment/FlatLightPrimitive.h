@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/objects/Event.h"
-#include "framework/utility/Framework.h"
 #include "framework/events/FrameworkEvent.h"
+#include "framework/utility/Framework.h"
 
 namespace Framework::Core {
 

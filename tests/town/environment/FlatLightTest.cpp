@@ -1,6 +1,8 @@
 #include "engine/tween/Tweens.h"
+#include "tests/support/Allocations.h"
 #include "tests/town/environment/House.h"
 #include "town/environment/FlatLightAmbient.h"
+#include "town/environment/FlatLightEngine.h"
 #include "town/environment/FlatLightStatic.h"
 
 using namespace Framework::Core;
@@ -204,6 +206,18 @@ TEST_F(FlatLightTest, LampsReachWhatIsNear) {
     const Lamp* lamp = AddLight<Lamp>(one.place * -1, one.describe);
     EXPECT_NEAR(lamp->WeightFor(*PartOf(thing)), one.weight, 1e-3f) << one.what;
   }
+}
+
+TEST_F(FlatLightTest, AFrameAllocatesNothing) {
+  BecomeNight();
+  AddSprite();
+  auto* lamp = AddLight<FlatLightSource>({}, [](auto&) {});
+  Step(3);
+  auto* engine = Scenes::Get<FlatLightEngine>();
+  lamp->transform->SetPosition({1, 0});
+  const Allocations allocations;
+  engine->AfterUpdate();
+  EXPECT_EQ(allocations.Count(), 0u);
 }
 
 TEST_F(FlatLightTest, LampsThatAreOffGoneOrPutAwayReachNothing) {

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "framework/rooms/Room.h"
+#include "framework/rooms/SaveManager.h"
+
+namespace Framework::Core {
+
+// Knows how dark another room was when the child left it.
+class RoomAmbientReader : public Component {
+ public:
+  enum class SceneType { Static = 0, Save = 1 };
+
+  SceneType hierarchy = SceneType::Static;  // kept for files; it changes nothing
+  Ref<Room> room;
+  std::string roomName;  // for a room that is not at hand
+
+  float GetAmbientValue() const;  // from 0, bright, to 1, dark; bright until the child has been there
+
+ protected:
+  void OnCreate() override;
+
+ private:
+  Ref<Managers::SaveManager> _saveManager;
+};
+
+}  // namespace Framework::Core

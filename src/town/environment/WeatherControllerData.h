@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/maths/Gradient.h"
+#include "engine/objects/DataAsset.h"
+#include "engine/objects/SceneObject.h"
+
+namespace Framework::Core {
+
+// What rain and snow look like.
+class WeatherControllerData : public DataAsset {
+ public:
+  // Light outdoors in rain and snow, from day to night; see FlatLightManagerData.
+  NOT_STORED Gradient darkWeatherOutsideFlatLightGradient;
+  NOT_STORED Gradient darkWeatherOverrideOutsideFlatLightGradient;
+  // One emitter each, with EnvironmentParticles. Its shape's x scale tells how wide a piece of the room it
+  // covers. Particles live 1.2 seconds for each unit of the room's height: simulationSpeed makes them fast.
+  Ref<SceneObject> rain;
+  Ref<SceneObject> snow;
+};
+
+}  // namespace Framework::Core
