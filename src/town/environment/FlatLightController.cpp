@@ -66,8 +66,9 @@ Color FlatLightController::LightFor(EnvironmentType ambientOverride) const {
 
 Color FlatLightController::LightOfSources(const FlatLightBase& part) const {
   Color light;
-  sources.ForEach(
-      [&](const FlatLightSource& source) { light = light + source.color * source.WeightFor(part); });
+  sources.ForEach([&](const FlatLightSource& source) {
+    if (const float weight = source.WeightFor(part)) light = light + source.color * weight;
+  });
   return light;
 }
 

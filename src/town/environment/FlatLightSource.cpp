@@ -30,14 +30,15 @@ float FlatLightSource::WeightFor(const FlatLightBase& part) const {
     return WeightInArea(Mirrored(part.transform->Position().XY() - place));
 
   const Vector2 offset = part.Pivot() - place;
+  const float squared = offset.SquaredLength();
+  if (squared > radius * radius) return 0;  // as most are
   const bool isSquared = Light()->optiDistance == FlatLightController::OptiDistance::SquareRoot;
-  const float distance = isSquared ? offset.SquaredLength() : offset.Length();
-  const float reach = isSquared ? radius * radius : radius;
-  if (distance > reach || distance < bias) return 0;
+  const float distance = isSquared ? squared : std::sqrt(squared);
+  if (distance < bias) return 0;
   if (type == LightType::SpotLight && !IsBetweenAngles(Mirrored(part.transform->Position().XY() - place))) {
     return 0;
   }
-  return Faded(distance, reach);
+  return Faded(distance, isSquared ? radius * radius : radius);
 }
 
 // A lamp that is turned round lights the other side.
