@@ -2,7 +2,7 @@
 """tools/pictures.py [NAME...]: draws the pictures of tools/drawings, all of them or those named.
 
 Each function without arguments in drawings/kitchen.py is a picture in content/pictures/kitchen. The words they are made
-of stand in drawings/words.py, an example in drawings/kitchen.py. NAME is "kitchen", "kitchen/mug" or "mug".
+of stand in drawings/words.py. NAME is "kitchen", "kitchen/mug" or "mug".
 """
 
 import importlib

@@ -1,17 +1,23 @@
+#include <algorithm>
 #include <cstdio>
 #include <cstdlib>
 #include <fstream>
+#include <iomanip>
 #include <iostream>
 #include <sstream>
 
+#include "engine/audio/AudioSource.h"
+#include "engine/audio/HeardSounds.h"
 #include "engine/drawing/Drawing.h"
 #include "engine/input/Keys.h"
+#include "engine/log/ShowFrom.h"
 #include "framework/rooms/RoomManager.h"
 #include "main/DeveloperKeys.h"
 #include "main/Photographs.h"
 #include "main/Rooms.h"
 #include "main/StartOptions.h"
 #include "tests/TestGame.h"
+#include "tests/driver/Written.h"
 
 namespace {
 
@@ -25,21 +31,16 @@ const Framework::Core::Room* CurrentRoom() {
   return rooms && !rooms->IsLoadingRoom() ? rooms->CurrentRoom() : nullptr;
 }
 
-// The path from the room down. A room that was saved has scenes with names of their own.
-std::string PathOf(const SceneObject* object) {
-  std::string path = object->name;
-  for (const Transform* at = object->transform->Parent(); at; at = at->Parent()) {
-    path = at->object->name + "/" + path;
-  }
-  const auto* room = CurrentRoom();
-  return (room && room->SaveScene() == object->scene ? room->name : object->scene->name) + "/" + path;
-}
-
-// One word of a command, or what it says when it is missing.
+// One word of a command, or what it says when it is missing. Within quotes it may hold blanks.
 template <class T = std::string>
 T Next(std::istream& words, const char* what) {
   T value;
-  if (!(words >> value)) throw std::runtime_error(std::string(what) + " is missing");
+  if constexpr (std::is_same_v<T, std::string>) {
+    words >> std::quoted(value);
+  } else {
+    words >> value;
+  }
+  if (!words) throw std::runtime_error(std::string(what) + " is missing");
   return value;
 }
 
@@ -59,6 +60,9 @@ class Driver {
                .data = options.data,
                .seed = options.seed.value_or(1),
                .app = options.app}) {
+    onSoundBegins = [this](const AudioSource& source) {
+      _heard += (_heard.empty() ? "" : ", ") + source.clip->name;
+    };
     Photographs::ListenToKey();
     DeveloperKeys::Listen();
     OpenRoom(options.room);
@@ -80,14 +84,18 @@ class Driver {
     if (!_isOver) _game.Quit();
   }
 
+  ~Driver() { onSoundBegins = nullptr; }
+
   int Status() const { return _game.Errors(Log::Kind::Exception).empty() ? 0 : 1; }
 
  private:
   void Do(const std::string& command, std::istream& words);
-  void Print(const std::string& name);
+  void Print(const std::string& line);
+  void PrintPlace(const std::string& name);
   void Press(Key key);
 
   TestGame _game;
+  std::string _heard;
   bool _isOver = false;
 };
 
@@ -120,11 +128,19 @@ void Driver::Do(const std::string& command, std::istream& words) {
   } else if (command == "reload") {
     Press(Key::Reload);
   } else if (command == "print") {
-    Print(Next(words, "a name"));
+    const auto name = Next(words, "a name");
+    if (std::string field; words >> field) {
+      Print(WrittenField(_game.Find(name, Inactive::Include), field));
+    } else {
+      PrintPlace(name);
+    }
+  } else if (command == "heard") {
+    Print(_heard.empty() ? "nothing" : _heard);
+    _heard.clear();
   } else if (command == "shot") {
     const auto file = Next(words, "a file");
     std::string name;
-    if (words >> name) {
+    if (words >> std::quoted(name)) {
       Photographs::Take(_game.Find(name), file);
     } else {
       Drawing::SaveScreenshot(file);
@@ -147,17 +163,25 @@ void Driver::Press(Key key) {
   _game.Step();
 }
 
-void Driver::Print(const std::string& name) {
+void Driver::Print(const std::string& line) { std::cout << line << std::endl; }
+
+void Driver::PrintPlace(const std::string& name) {
   const SceneObject* object = _game.Find(name, Inactive::Include);
   const Vector3 place = object->transform->Position();
-  std::printf("%s %.2f,%.2f %s\n", PathOf(object).c_str(), double(place.x), double(place.y),
-              object->IsActiveInHierarchy() ? "active" : "inactive");
-  std::fflush(stdout);
+  char numbers[64];
+  std::snprintf(numbers, sizeof numbers, " %.2f,%.2f ", double(place.x), double(place.y));
+  const std::string text = WrittenText(object);
+  Print(PathOf(object) + numbers + (object->IsActiveInHierarchy() ? "active" : "inactive") +
+        (text.empty() ? "" : " " + text));
 }
 
 }  // namespace
 
 int main(int count, char** words) {
+  char** const end =
+      std::remove_if(words + 1, words + count, [](const char* word) { return word == std::string("--log"); });
+  if (end == words + count) Log::ShowFrom(Log::Kind::Warning);
+  count = int(end - words);
   try {
     const StartOptions options(count, words);
     Driver driver(options);

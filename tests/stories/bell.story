@@ -2,7 +2,11 @@
 #! --room Kitchen
 
 # Where the two overlap, the one in front rings.
+heard
+#> jingle
 tap 7.2,8.5
+heard
+#> bell
 wait 0.2
 print bell/notes
 #> Kitchen/bell/notes 7.60,8.66 active
@@ -11,7 +15,11 @@ print radio/notes
 
 # The radio has a free edge.
 wait 1
+heard
+#> tick
 tap 6,8.5
+heard
+#> radio
 wait 0.2
 print radio/notes
 #> Kitchen/radio/notes 6.50,8.91 active

@@ -37,7 +37,7 @@ wait 2
 print pinkCup
 #> Kitchen/hook/pinkCup 4.20,4.88 active
 print cup
-#> Kitchen/floor/ledge/cup 4.20,0.96 active
+#> Kitchen/floor/ledge/cup 4.20,0.97 active
 
 # Each apple finds a hollow of its own.
 press 0 apple

@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""play.py DRIVER STORY: plays a story and compares what it prints.
+"""play.py DRIVER STORY [--write]: plays a story and compares what it prints, or writes that into it.
 
 A story is a script for tests/drive with two more kinds of lines:
 
@@ -12,14 +12,35 @@ import subprocess
 import sys
 import tempfile
 
-driver, story = sys.argv[1:]
-runs = re.split(r"^#!(.*)\n", open(story).read(), flags=re.M)[1:]
+driver, story, *options = sys.argv[1:]
+writes = options == ["--write"]
+if options and not writes:
+    sys.exit(__doc__)
+head, *runs = re.split(r"^(#!.*\n)", open(story).read(), flags=re.M)
+
+
+def with_answers(script, printed):
+    """Each line that prints, with what it said below it."""
+    answers = iter(printed)
+    written = []
+    for line in re.sub(r"^#> .*\n", "", script, flags=re.M).splitlines():
+        written.append(line)
+        if re.match(r"\s*(print|heard)\b", line):
+            written += [f"#> {answer}" for answer in [next(answers, None)] if answer is not None]
+    return "".join(line + "\n" for line in written)
+
+
 with tempfile.TemporaryDirectory() as data:
-    for options, script in zip(runs[::2], runs[1::2]):
-        run = subprocess.run([driver, "--data", data, *options.split()], input=script, text=True, capture_output=True)
+    for i in range(0, len(runs), 2):
+        start, script = runs[i][2:].strip(), runs[i + 1]
+        run = subprocess.run([driver, "--data", data, *start.split()], input=script, text=True, capture_output=True)
         expected = re.findall(r"^#> (.*)\n", script, flags=re.M)
         printed = run.stdout.splitlines()
-        if run.returncode or printed != expected:
-            print(run.stderr, f"\n{story}, started with{options}, ended with {run.returncode}:")
+        if writes:
+            runs[i + 1] = with_answers(script, printed)
+        if run.returncode or (printed != expected and not writes):
+            print(run.stderr, f"\n{story}, started with {start}, ended with {run.returncode}:")
             print(*difflib.unified_diff(expected, printed, "expected", "printed", lineterm=""), sep="\n")
             sys.exit(1)
+if writes:
+    open(story, "w").write(head + "".join(runs))

@@ -180,6 +180,11 @@ def _corners(part, steps=10):
     return kept
 
 
+def _ends(part):
+    """What an open line covers."""
+    return [point for curve in part for point in (curve[0], *_corners([curve]), curve[3])]
+
+
 def _area(points):
     return sum(a[0] * b[1] - b[0] * a[1] for a, b in zip(points, points[1:] + points[:1])) / 2
 
@@ -311,7 +316,7 @@ def bar(color, text, width=14, edge=None):
     parts, light = _curves(text), tint(color)[0]
     edge = EDGE if edge is None else edge
     outer = (width + 2 * edge) * _size()
-    picture.cover([point for part in parts for point in [*_corners(part), part[-1][3]]], outer / 2)
+    picture.cover([point for part in parts for point in _ends(part)], outer / 2)
     for paint, thick in ((INK, outer), (tint(color)[1], width * _size()), (light, width * 0.6 * _size())):
         lift = -0.12 * width * _size() if paint == light else 0
         moved = [[tuple((x + lift, y + lift) for x, y in curve) for curve in part] for part in parts]
@@ -324,7 +329,7 @@ def line(color, text, width=4):
     """"red shade" is good for folds and seams in something red."""
     parts = _curves(text)
     paint = tint(color)[0]
-    picture.cover([point for part in parts for point in [*_corners(part), part[-1][3]]], width / 2 * _size())
+    picture.cover([point for part in parts for point in _ends(part)], width / 2 * _size())
     opacity = f' stroke-opacity="{int(paint[7:], 16) / 255:.2f}"' if len(paint) > 7 else ""
     picture.lines.append(f'    <path d="{_text(parts, False)}" fill="none" stroke="{paint[:7]}" '
                          f'stroke-width="{_number(width * _size())}"{opacity}/>')

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "engine/audio/AudioListener.h"
+#include "engine/audio/HeardSounds.h"
 #include "engine/objects/Transform.h"
 #include "engine/time/FrameLoop.h"
 #include "engine/time/PerGame.h"
@@ -17,7 +18,13 @@ constexpr float kListenerDepth = 10;  // units from the listener to the scene: w
 constexpr float kSoundSpeed = 340;    // units per second
 constexpr float kFastest = 100;       // units per second; whatever is faster has been put there
 
+void Tell(const AudioSource& source) {
+  if (onSoundBegins && !source.mute) onSoundBegins(source);
+}
+
 }  // namespace
+
+std::function<void(const AudioSource&)> onSoundBegins;
 
 // Moves all sounds on by the game clock, and tells the speakers once everything stands where it is drawn.
 class PlayingSources {
@@ -77,6 +84,7 @@ void AudioSource::PlayAfter(float seconds) {
   _position = -std::max(seconds, 0.0f);
   _distance = -1;
   playing->Add(this);
+  if (seconds <= 0) Tell(*this);
 }
 
 void AudioSource::Stop() {
@@ -99,7 +107,9 @@ void AudioSource::OnPause(bool paused) {
 
 void AudioSource::Advance() {
   if (!IsPlaying()) return Stop();
+  const bool waits = _position < -kSameMoment;
   _position += Time::Frame() * (_position < 0 ? 1 : std::max(pitch, 0.0f));
+  if (waits && _position >= -kSameMoment) Tell(*this);
   const double length = clip->Length();
   if (_position < length - kSameMoment) return;
   if (loop && length > 0) {

@@ -1,4 +1,4 @@
-#include "engine/log/Log.h"
+#include "engine/log/ShowFrom.h"
 
 #include <cstdio>
 #include <mutex>
@@ -8,6 +8,7 @@ namespace {
 
 std::mutex mutex;
 Listener listener;
+Kind leastShown = Kind::Information;
 
 const char* Word(Kind kind) {
   switch (kind) {
@@ -28,10 +29,12 @@ void Write(Entry entry) {
   {
     std::lock_guard lock(mutex);
     hears = listener;
-    std::string line = Word(entry.kind) + entry.text;
-    if (!entry.context.empty()) line += " [" + entry.context + "]";
-    line += '\n';
-    std::fwrite(line.data(), 1, line.size(), stderr);
+    if (entry.kind >= leastShown) {
+      std::string line = Word(entry.kind) + entry.text;
+      if (!entry.context.empty()) line += " [" + entry.context + "]";
+      line += '\n';
+      std::fwrite(line.data(), 1, line.size(), stderr);
+    }
   }
   if (hears) hears(entry);
 }
@@ -52,6 +55,11 @@ void Error(std::string_view text, const LogContext& context) {
 
 void Exception(const std::exception& exception, std::string_view where, const LogContext& context) {
   Write({Kind::Exception, std::string(exception.what()) + " in " + std::string(where), context.text});
+}
+
+void ShowFrom(Kind least) {
+  std::lock_guard lock(mutex);
+  leastShown = least;
 }
 
 Listener SetListener(Listener newListener) {

@@ -1,6 +1,7 @@
 #include "engine/scenes/ContentReader.h"
 
 #include <algorithm>
+#include <charconv>
 
 #include "engine/maths/Color.h"
 #include "engine/maths/Rect.h"
@@ -124,14 +125,35 @@ void ContentReader::Make(const Json& json, SceneObject* object, const Scope& sco
       for (const Json& one : Items(item, Json::Kind::List)) MakeComponent(one, object, scope, components);
     } else if (what == "children") {
       for (const Json& one : Items(item, Json::Kind::List)) MakeChild(one, object, scope, children);
-    } else if (what != "template") {
+    } else if (what != "template" && what != "picture") {
       constexpr std::string_view kKnown[] = {"name",   "template",   "tag",      "layer",
                                              "static", "active",     "position", "angle",
-                                             "scale",  "components", "children"};
+                                             "scale",  "components", "children", "picture"};
       Fail(item, "an object has no " + Quoted(what) + Suggestion(what, kKnown));
     }
   }
   if (object->name.empty()) Fail(json, "an object needs a name");
+  if (const Json* picture = json.Find("picture")) MakePicture(*picture, object, scope);
+}
+
+// What shows an object is its child "picture" if there is one, so that it can move by itself, or else the
+// object.
+void ContentReader::MakePicture(const Json& json, SceneObject* object, const Scope& scope) {
+  const Transform* child = object->transform->FindChild("picture");
+  SceneObject* shown = child ? child->object : object;
+  const ClassInfo* image = Classes::Find("Image");
+  const ClassInfo* renderer = Classes::Find("SpriteRenderer");
+  Component* shows = nullptr;
+  for (Component* component : shown->Components()) {
+    if (!shows && (&component->Class() == image || &component->Class() == renderer)) shows = component;
+  }
+  if (!shows) {
+    const bool isControl = shown->transform->Class().SimpleName() == "RectTransform";
+    const ClassInfo* wanted = isControl ? image : renderer;
+    if (!wanted) Fail(json, "there is nothing that shows pictures");
+    shows = shown->Add(*wanted);
+  }
+  _entries.push_back({&scope, &json, shows});
 }
 
 // What the template says comes first, so that what stands beside it has the last word.
@@ -204,7 +226,15 @@ void ContentReader::Fill() {
   for (const Entry& entry : _entries) {
     _entry = entry;
     Component* component = entry.component;
-    entry.scope->file.Check([&] { ReadFields(*entry.json, component, component->Class()); });
+    const ClassInfo& type = component->Class();
+    entry.scope->file.Check([&] {
+      if (entry.json->name == "picture" && entry.json->kind != Json::Kind::Record) {
+        const Field* sprite = type.FindField("sprite");
+        Read(*entry.json, sprite->In(component), *sprite->type);
+      } else {
+        ReadFields(*entry.json, component, type);
+      }
+    });
     if (auto* transform = As<Transform>(component)) transform->MarkChanged();
   }
   for (const Entry& entry : _entries) {
@@ -277,11 +307,20 @@ void ContentReader::ReadReference(const Json& json, void* reference, const Class
 }
 
 // "lid", "../hook", "/table/plate" are objects of the same file, "templates/apple" and the like are other
-// files. A class can stand behind: "/table/plate:Socket".
+// files. A class can stand behind: "/table/plate:Socket", or "/table/plate:Socket#2" for its second one.
 Object* ContentReader::Find(const Json& json, std::string_view path, const ClassInfo& wanted) {
   const ClassInfo* type = &wanted;
+  std::size_t number = 1;
   if (const std::size_t colon = path.rfind(':'); colon != path.npos) {
-    type = &FindClass(json, path.substr(colon + 1), wanted);
+    std::string_view name = path.substr(colon + 1);
+    if (const std::size_t mark = name.find('#'); mark != name.npos) {
+      const std::string_view digits = name.substr(mark + 1);
+      number = 0;
+      std::from_chars(digits.data(), digits.data() + digits.size(), number);
+      if (!number) Fail(json, "expected a number from 1 behind #");
+      name = name.substr(0, mark);
+    }
+    type = &FindClass(json, name, wanted);
     path = path.substr(0, colon);
   }
   Object* target = nullptr;
@@ -293,7 +332,7 @@ Object* ContentReader::Find(const Json& json, std::string_view path, const Class
   } else {
     target = FindObject(json, path);
   }
-  if (Object* part = Library::Part(target, *type)) return part;
+  if (Object* part = Library::Part(target, *type, number)) return part;
   Fail(json, target->Description() + (As<SceneObject>(target) ? " has no " : " is no ") +
                  std::string(type->SimpleName()));
 }

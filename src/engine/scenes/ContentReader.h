@@ -46,6 +46,7 @@ class ContentReader final : private JsonReader {
   void Make(const Json& json, SceneObject* object, const Scope& scope);
   void UseTemplate(const Json& json, SceneObject* object, const Scope& scope);
   void MakeComponent(const Json& json, SceneObject* object, const Scope& scope, Taken& taken);
+  void MakePicture(const Json& json, SceneObject* object, const Scope& scope);
   void MakeChild(const Json& json, SceneObject* object, const Scope& scope, Taken& taken);
   void Fill();
 

@@ -217,12 +217,12 @@ Object* Library::FindNumber(std::int32_t number) {
   return nullptr;
 }
 
-Object* Library::Part(Object* object, const ClassInfo& type) {
-  if (type.fromObject(object)) return object;
+Object* Library::Part(Object* object, const ClassInfo& type, std::size_t number) {
+  if (number == 1 && type.fromObject(object)) return object;
   const auto* owner = As<SceneObject>(object);
   if (!owner) return nullptr;
   for (Component* component : owner->Components()) {
-    if (type.fromObject(component)) return component;
+    if (type.fromObject(component) && --number == 0) return component;
   }
   return nullptr;
 }

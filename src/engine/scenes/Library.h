@@ -44,8 +44,9 @@ class Library {
   std::vector<SceneObject*> LoadScene(const std::string& path);
   const ContentFile& Template(const std::string& path);
 
-  // The object itself, or the first of its components that is of this class. nullptr when there is none.
-  static Object* Part(Object* object, const ClassInfo& type);
+  // The object itself, or the first of its components that is of this class, or the second and so on. nullptr
+  // when there is none.
+  static Object* Part(Object* object, const ClassInfo& type, std::size_t number = 1);
 
   // For what has been made while loading and stands for itself.
   void Enter(Object* made) { _made.push_back(made); }

@@ -1,5 +1,6 @@
 #include "framework/interaction/Clickable.h"
 
+#include "framework/utility/FitToPicture.h"
 #include "engine/physics/BoxCollider2D.h"
 #include "engine/physics/CircleCollider2D.h"
 #include "engine/time/Time.h"
@@ -70,6 +71,7 @@ void Clickable::CalculateColliders() {
 }
 
 void Clickable::FillReferences() {
+  Utility::FitToPicture(object);
   if (!clickableCollider) {
     object->Visit<Collider2D>(
         [this](Collider2D* one) { return one->isTrigger && (clickableCollider = one); });

@@ -1,5 +1,6 @@
 #include "framework/interaction/DraggableBase.h"
 
+#include "framework/utility/FitToPicture.h"
 #include <algorithm>
 
 #include "engine/drawing/SpriteRenderer.h"
@@ -57,6 +58,7 @@ float DraggableBase::GetHighestPoint() const {
 
 // What nobody wrote follows from what stands on the item: a trigger for fingers, something solid for floors.
 void DraggableBase::FillReferences() {
+  Utility::FitToPicture(object);
   if (!draggableRigidbody2D) draggableRigidbody2D = Get<Rigidbody2D>();
   if (!sortingGroup) sortingGroup = Get<SortingGroup>();
   object->Visit<Collider2D>([this](Collider2D* collider) {

@@ -1,5 +1,6 @@
 #include "framework/interaction/Zone.h"
 
+#include "framework/utility/FitToPicture.h"
 #include "framework/interaction/Draggable.h"
 
 namespace Framework::Core {
@@ -15,6 +16,7 @@ ZoneEventData ZoneEventData::CreateZoneEventData(Core::Zone* zone,
 }
 
 void Zone::FillReferences() {
+  Utility::FitToPicture(object);
   if (!sortingGroup) sortingGroup = Get<SortingGroup>();
   if (zoneCollider) return;
   object->Visit<Collider2D>([this](Collider2D* collider) {

@@ -106,7 +106,7 @@ TEST_F(Content, ObjectsAreAsDescribed) {
   const Alarm* alarm = Scenes::Get<Alarm>();
   EXPECT_EQ(alarm->holder, sockets[0]);
   EXPECT_THAT(alarm->things,
-              ElementsAre(kitchen->Roots()[1], sockets[0], alarm->object, nullptr,
+              ElementsAre(kitchen->Roots()[1], sockets[0], sockets[1], alarm->object, nullptr,
                           Resources::Load<Recipe>("pie"), Resources::Load<Sound>("songs/ring.txt")));
   const Lamp* lamp = Scenes::Get<Lamp>();
   EXPECT_EQ(lamp->stand, lamp->transform) << "found by itself";

@@ -1,0 +1,12 @@
+#include "town/things/Furniture.h"
+
+#include "framework/utility/FitToPicture.h"
+#include "framework/utility/SortingGroupExtensions.h"
+
+using namespace Framework::Utility;
+
+void Furniture::FillReferences() {
+  auto* group = Get<SortingGroup>();
+  const auto area = PictureArea(object);
+  if (group && area) group->sortingOrder = GetOrderByY(transform->ToWorld({0, area->y, 0}).y);
+}

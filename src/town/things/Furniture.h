@@ -1,0 +1,10 @@
+#pragma once
+
+#include "engine/objects/Component.h"
+
+// Stands on the floor of a room: its SortingGroup gets the order that belongs to the lower edge of its
+// picture, so that what stands lower is in front of it, as with things that are put down.
+class Furniture : public Component {
+ public:
+  void FillReferences();  // in content; saves keep the order
+};

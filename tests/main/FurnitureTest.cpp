@@ -1,0 +1,29 @@
+#include <gtest/gtest.h>
+
+#include "engine/drawing/Renderer.h"
+#include "engine/drawing/SortingGroup.h"
+#include "engine/physics/BoxCollider2D.h"
+#include "tests/TestGame.h"
+
+namespace {
+
+// Nobody measures pictures by hand, or writes down what stands in front of what.
+TEST(Furniture, FollowsFromThePictures) {
+  TestGame game({.scene = "Kitchen"});
+  const auto order = [&](const char* name) { return game.Get<SortingGroup>(name)->sortingOrder; };
+  EXPECT_LT(order("stove"), order("table"));
+  EXPECT_LT(order("table"), order("crate"));
+
+  const SceneObject* cup = game.Find("cup");
+  std::vector<BoxCollider2D*> boxes;
+  cup->GetAll(boxes);
+  ASSERT_EQ(boxes.size(), 2u);
+  const Bounds picture = game.Get<Renderer>("cup/picture")->WorldBounds();
+  const Bounds finger = boxes[0]->WorldBounds(), foot = boxes[1]->WorldBounds();
+  EXPECT_NEAR(finger.extents.x, picture.extents.x, 0.1f);
+  EXPECT_NEAR(finger.extents.y, picture.extents.y, 0.1f);
+  EXPECT_NEAR(foot.Min().y, picture.Min().y, 0.1f);
+  EXPECT_LT(foot.extents.x, finger.extents.x / 2);
+}
+
+}  // namespace
