@@ -131,6 +131,8 @@ def closed_base(base, type):
     """None when the headers have to be read again to know it."""
     if "type-parameter" not in base.spelling or is_standard(base):
         return base
+    if parameter := TEMPLATE_PARAMETER.fullmatch(base.spelling):  # template <class Base> class Loud : public Base
+        return closing_arguments(type.get_declaration())[int(parameter[2])].get_canonical()
     arguments = [argument.spelling for argument in closing_arguments(type.get_declaration())]
 
     def close(parameter):

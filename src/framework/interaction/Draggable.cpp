@@ -8,6 +8,7 @@
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/ColliderMaterialEntity.h"
 #include "framework/interaction/IHoldSceneObject.h"
+#include "framework/interaction/RawConditions.h"
 #include "framework/interaction/Socket.h"
 #include "framework/interaction/Zone.h"
 #include "framework/utility/BoundsExtensions.h"
@@ -30,6 +31,8 @@ constexpr float kMinDropSoundVolume = 0.15f;
 constexpr float kLoudestFall = 2;             // world units
 constexpr Vector2 kFloorProbe{0.5f, 0.5f};    // world units
 constexpr Vector2 kSupportSize{0.05f, 0.1f};  // world units
+
+const ConditionWords<Draggable> words{{"is_draggable"}};
 
 // Around all that is seen of the item.
 void FitToSprites(Collider2D* collider, const Draggable* item) {

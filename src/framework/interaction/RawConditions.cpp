@@ -4,50 +4,47 @@
 #include <cctype>
 #include <charconv>
 #include <optional>
+#include <unordered_map>
 
+#include "engine/drawing/SpriteRenderer.h"
 #include "engine/maths/Maths.h"
 #include "engine/objects/SceneObject.h"
-#include "engine/objects/Value.h"
+#include "engine/particles/ParticleSystem.h"
+#include "engine/physics/Rigidbody2D.h"
 #include "framework/utility/Debug.h"
 #include "framework/utility/MathExtensions.h"
+#include "framework/utility/SpriteColor.h"
 
 namespace Framework::Core {
 namespace {
 
-enum class How { Text, Bool, Int, Float, Color, Length, Presence };
-enum class Where { Here, Above, Below };  // each begins with the object itself
+enum class How { Text, Bool, Number, Color, Enum, Length, AsItIs };
+using Where = ConditionWord::Where;
 
-// A word that stands for a member of a component, or for the component. Classes that are built later bring
-// their own rows.
-struct Key {
-  std::string_view word;
-  How how;
-  std::string_view component;
-  std::string_view member{};
-  Where where = Where::Here;
+using Vocabulary = std::unordered_map<std::string, ConditionWord>;
+Vocabulary& AllWords() {
+  static Vocabulary words;  // classes add theirs before the program begins
+  return words;
+}
+
+const ConditionWords<SpriteRenderer> spriteWords{
+    {"renderer_color", [](const SpriteRenderer& sprite) { return GetSpriteColor(&sprite); }},
+    {"renderer_spritename", &SpriteRenderer::sprite},
 };
-constexpr Key kKeys[] = {
-    {"renderer_color", How::Color, "SpriteRenderer", "color"},
-    {"renderer_spritename", How::Text, "SpriteRenderer", "sprite"},
-    {"physics_weight", How::Float, "Rigidbody2D", "mass"},
-    {"is_draggable", How::Presence, "Draggable"},
-    {"is_socket", How::Presence, "Socket"},
-    {"has_socket", How::Presence, "Socket", {}, Where::Below},
-    {"in_socket", How::Presence, "Socket", {}, Where::Above},
-    {"socket_tag", How::Text, "Socket", "tags"},  // one of them
-    {"socket_count", How::Int, "Socket", "Count"},
-    {"socket_enabled", How::Bool, "Socket", "IsEnabled"},
-};
+const ConditionWords<ParticleSystem> particleWords{
+    {"particles_color", [](const ParticleSystem& particles) { return particles.color.first; }}};
+const ConditionWords<Rigidbody2D> bodyWords{{"physics_weight", &Rigidbody2D::mass}};
+
 // Words for a member that the condition itself names.
 constexpr std::pair<std::string_view, How> kMemberKeys[] = {
-    {"_string", How::Text}, {"_bool", How::Bool},   {"_int", How::Int},
-    {"_enum", How::Int},    {"_float", How::Float}, {"_array_length", How::Length},
+    {"_string", How::Text}, {"_bool", How::Bool},    {"_int", How::Number},
+    {"_enum", How::Number}, {"_float", How::Number}, {"_array_length", How::Length},
 };
 
 // --- words ---
 
 struct Words {
-  std::array<std::string_view, 5> words;  // object, key, comparator, value, member
+  std::array<std::string_view, 5> words;  // object, key, comparator, value, member or index
 
   explicit Words(std::string_view text) {
     for (std::string_view& word : words) {
@@ -67,6 +64,13 @@ std::optional<float> ToNumber(std::string_view text) {
   float number = 0;
   const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
   return error == std::errc() && end == text.data() + text.size() ? std::optional(number) : std::nullopt;
+}
+
+// 0 unless a whole number is written.
+int IndexIn(std::string_view text) {
+  int index = 0;
+  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), index);
+  return error == std::errc() && end == text.data() + text.size() ? index : 0;
 }
 
 // --- comparing ---
@@ -117,10 +121,18 @@ bool CompareAnyElement(const Value& list, How how, std::string_view comparator, 
   return false;
 }
 
+How HowToCompare(const Value& actual) {
+  if (actual.Get<bool>()) return How::Bool;
+  if (actual.Get<Color>()) return How::Color;
+  if (actual.GetObject() || actual.Get<std::string>()) return How::Text;
+  return actual.Type() && actual.Type()->kind == Kind::Enum ? How::Enum : How::Number;
+}
+
 bool Compare(const Value& actual, How how, std::string_view comparator, std::string_view value) {
   const ValueType* type = actual.Type();
   const bool isList = type && type->kind == Kind::List;
   if (isList && how != How::Length) return CompareAnyElement(actual, how, comparator, value);
+  if (how == How::AsItIs) how = HowToCompare(actual);
   switch (how) {
     case How::Text: {
       const Object* object = actual.GetObject();
@@ -136,8 +148,10 @@ bool Compare(const Value& actual, How how, std::string_view comparator, std::str
       const auto* color = actual.Get<Color>();
       return color && CompareColor(*color, comparator, value);
     }
-    case How::Presence:
-      return CompareBool(actual.GetObject(), comparator);
+    case How::Enum: {
+      const auto wanted = ToNumber(value);
+      return wanted && CompareBool(*NumberIn(actual) == *wanted, comparator);
+    }
     default: {
       const auto number =
           isList ? std::optional(static_cast<float>(type->count(actual.Data()))) : NumberIn(actual);
@@ -218,7 +232,7 @@ bool RawConditions::Check(const SceneObject* source, const SceneObject* target, 
                           Transform** result) {
   if (result) *result = nullptr;
   if (condition.empty()) return true;
-  const auto [whose, what, comparison, value, member] = Words(condition).words;
+  const auto [whose, what, comparison, value, last] = Words(condition).words;
   const SceneObject* object = Lower(whose) == "source" ? source : target;
   if (!object) return false;
   if (result) *result = object->transform;
@@ -226,18 +240,19 @@ bool RawConditions::Check(const SceneObject* source, const SceneObject* target, 
   const std::string word = Lower(what), comparator = Lower(comparison);
   if (const auto answer = CompareOwn(object, word, comparator, value)) return *answer;
   for (const auto& [key, how] : kMemberKeys) {
-    if (key == word) return CompareMember(object, how, comparator, value, member);
+    if (key == word) return CompareMember(object, how, comparator, value, last);
   }
-  const auto key = std::ranges::find(kKeys, word, &Key::word);
-  if (key == std::end(kKeys)) return false;
-  const ClassInfo* type = Classes::Find(key->component);
-  Component* component = type ? FindComponent(object, *type, key->where) : nullptr;
-  if (key->how == How::Presence) {
-    if (result && component) *result = component->transform;
-    return CompareBool(component, comparator);
-  }
-  const auto actual = component ? Read(component, key->member) : std::nullopt;
-  return actual && Compare(*actual, key->how, comparator, value);
+  const auto known = AllWords().find(word);
+  if (known == AllWords().end()) return false;
+  const auto& [type, where, ask] = known->second;
+  Component* component = FindComponent(object, *type, where);
+  if (result && component) *result = component->transform;
+  if (!ask) return CompareBool(component, comparator);
+  return component && Compare(ask(component, IndexIn(last)), How::AsItIs, comparator, value);
+}
+
+void ConditionWord::Add(std::string_view word, ConditionWord meaning) {
+  AllWords().insert_or_assign(std::string(word), std::move(meaning));
 }
 
 bool RawConditions::Module::Check(const SceneObject* source, const SceneObject* target,

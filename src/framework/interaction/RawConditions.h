@@ -1,13 +1,13 @@
 #pragma once
 
+#include <functional>
 #include <string>
 #include <string_view>
 #include <vector>
 
+#include "engine/objects/Component.h"
+#include "engine/objects/Value.h"
 #include "framework/utility/Framework.h"
-
-class SceneObject;
-class Transform;
 
 namespace Framework::Core {
 
@@ -18,8 +18,8 @@ namespace Framework::Core {
 //   "target socket_count < 3"
 //   "target _bool is true Bell+isLoud"  any public member of any component
 //
-// What can be asked stands in a table in RawConditions.cpp. A question about something that is not there
-// is answered with no.
+// Each class brings its own words, see ConditionWords. A question about something that is not there is
+// answered with no.
 class RawConditions {
  public:
   // `result` becomes what the question was about.
@@ -29,13 +29,60 @@ class RawConditions {
   // All of its conditions have to hold.
   struct Module {
     std::vector<std::string> conditions;
+    void Parse(const std::string& condition) { conditions = {condition}; }  // in content
     bool Check(const SceneObject* source, const SceneObject* target, Transform** result = nullptr) const;
   };
   // One of its modules has to hold, if it has any.
   struct Block {
     std::vector<Module> modules;
+    void Parse(const std::string& condition) { modules = {Module{{condition}}}; }
     bool Check(const SceneObject* source, const SceneObject* target, Transform** result = nullptr) const;
   };
+};
+
+// One word: whose it is, and what it answers.
+struct ConditionWord {
+  enum class Where { Here, Above, Below };  // the component is looked for; each begins with the object itself
+
+  const ClassInfo* type;
+  Where where;
+  std::function<Value(Component*, int index)> ask;  // none: whether there is one at all
+
+  static void Add(std::string_view word, ConditionWord meaning);
+};
+
+// The words that a class brings, in its own .cpp:
+//
+//   const ConditionWords<Socket> words{{"is_socket"}, {"socket_count", &Socket::Count}};
+//
+// What stands for the answer is a field, a method, or a function of the component and of the number that may
+// stand behind the value. Its type says how it is compared.
+template <class T>
+class ConditionWords {
+ public:
+  using Where = ConditionWord::Where;
+
+  struct Word {
+    std::string_view word;
+    ConditionWord meaning;
+
+    Word(const char* text, Where where = Where::Here) : word(text), meaning{&ClassOf<T>::info, where, {}} {}
+    template <class Answer>
+    requires(std::is_invocable_v<Answer, T&> || std::is_invocable_v<Answer, T&, int>)
+        Word(const char* text, Answer answer, Where where = Where::Here)
+        : word(text), meaning{&ClassOf<T>::info, where, [answer](Component* component, int index) {
+                                T& owner = *static_cast<T*>(component);
+                                if constexpr (std::is_invocable_v<Answer, T&>) {
+                                  return Value(std::invoke(answer, owner));
+                                } else {
+                                  return Value(answer(owner, index));
+                                }
+                              }} {}
+  };
+
+  ConditionWords(std::initializer_list<Word> words) {
+    for (const Word& word : words) ConditionWord::Add(word.word, word.meaning);
+  }
 };
 
 }  // namespace Framework::Core

@@ -5,6 +5,7 @@
 #include "engine/time/Random.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/DraggableSocketHandler.h"
+#include "framework/interaction/RawConditions.h"
 #include "framework/utility/Debug.h"
 
 namespace Framework::Core {
@@ -20,6 +21,16 @@ void TellOthers(const std::vector<Ref<SocketHandlerBase>>& elements, ActionEvent
     if (element && element != about) (element->*event)(about);
   }
 }
+
+using Where = ConditionWord::Where;
+const ConditionWords<Socket> words{
+    {"is_socket"},
+    {"has_socket", Where::Below},
+    {"in_socket", Where::Above},
+    {"socket_tag", &Socket::tags},  // one of them
+    {"socket_count", &Socket::Count},
+    {"socket_enabled", &Socket::IsEnabled},
+};
 
 }  // namespace
 

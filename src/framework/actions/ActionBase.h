@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/objects/SceneObject.h"
+#include "framework/utility/Framework.h"
+
+namespace Framework::Actions {
+
+// Something that designers let happen to an object, and undo: they wire events to its methods,
+// "lamp.Execute", "lamp.Revert", or "lamp.ExecuteRevert" to do one after the other.
+class ActionBase : public Component {
+ public:
+  ~ActionBase() override = 0;
+
+  Ref<Transform> target;  // what it happens to: its own object unless set
+
+  virtual void Execute() { _isOn = true; }
+  virtual void Revert() { _isOn = false; }
+  virtual void ExecuteRevert() { _isOn ? Revert() : Execute(); }
+  virtual void SetTarget(Transform* newTarget) { target = newTarget; }
+
+  Transform* Target() const { return target; }
+  bool IsOn() const { return _isOn; }
+  void SetIsOn(bool isOn) { _isOn = isOn; }
+
+ protected:
+  void OnCreate() override {
+    if (!target) target = transform;
+  }
+  void OnDestroy() override { SetEnabled(false); }  // what comes late has no effect
+
+ private:
+  STORED bool _isOn = false;
+};
+
+inline ActionBase::~ActionBase() = default;
+
+}  // namespace Framework::Actions

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "framework/actions/ActionBase.h"
+#include "framework/actions/ActionModuleParticleSystemControl.h"
+#include "framework/actions/ModuleAction.h"
+
+namespace Framework::Actions {
+
+// Plays and stops the particles of its target. Those that end by themselves are never on: each ExecuteRevert
+// plays them again.
+class ActionParticleSystemControl : public ModuleAction<ActionBase> {
+ public:
+  ActionModuleParticleSystemControl control;
+
+  void Execute() override;
+  void Revert() override;
+  void Halt();
+  void Clear() { control.Clear(); }
+
+ private:
+  void OnStart() override;
+  ActionModule& Module() override { return control; }
+  bool IsPutAway() const;
+
+  bool _wasCalled = false;
+};
+
+}  // namespace Framework::Actions

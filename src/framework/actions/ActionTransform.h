@@ -1,0 +1,28 @@
+#pragma once
+
+#include "framework/actions/ActionBase.h"
+#include "framework/actions/ActionModuleTransform.h"
+#include "framework/actions/ModuleAction.h"
+
+namespace Framework::Actions {
+
+// Moves, turns and scales its target, and back.
+class ActionTransform : public ModuleAction<ActionBase> {
+ public:
+  ActionModuleTransform m_transform;
+
+  // For the next run. Scales are uniform with a single number.
+  void SetExecutePositionValue(Vector2 amount) { m_transform.position.offset = amount; }
+  void SetRevertPositionValue(Vector2 amount) { m_transform.position.origin = amount; }
+  void SetExecuteRotationValue(float amount) { m_transform.rotation.rotation = amount; }
+  void SetRevertRotationValue(float amount) { m_transform.rotation.origin = amount; }
+  void SetExecuteScaleValue(float amount) { SetExecuteScaleValue(Vector2{amount, amount}); }
+  void SetRevertScaleValue(float amount) { SetRevertScaleValue(Vector2{amount, amount}); }
+  void SetExecuteScaleValue(Vector2 amount) { m_transform.scale.scale = amount; }
+  void SetRevertScaleValue(Vector2 amount) { m_transform.scale.origin = amount; }
+
+ private:
+  ActionModule& Module() override { return m_transform; }
+};
+
+}  // namespace Framework::Actions

@@ -1,0 +1,29 @@
+#include "framework/actions/ActionTransformCurves.h"
+
+#include "framework/utility/Debug.h"
+
+namespace Framework::Actions {
+
+ActionModuleTransformCurves::Module* ActionTransformCurves::GetModule(AnimationType type) {
+  const auto found = std::ranges::find(curves.modules, type, &ActionModuleTransformCurves::Module::type);
+  return found == curves.modules.end() ? nullptr : &*found;
+}
+
+void ActionTransformCurves::SetValues(AnimationType type, Vector2 value) {
+  if (auto* module = GetModule(type)) module->value = value;
+}
+
+void ActionTransformCurves::SetValue(AnimationType type, float x) {
+  if (auto* module = GetModule(type)) module->value.x = x;
+}
+
+void ActionTransformCurves::SetValueForModule(int index, float x, float y) {
+  if (index >= static_cast<int>(curves.modules.size())) {
+    return Debug::LogWarningFormat(
+        object, "{0} You're trying to set a value to a module with an index higher than max on ",
+        Class().name);
+  }
+  if (index >= 0) curves.modules[static_cast<std::size_t>(index)].value = {x, y};
+}
+
+}  // namespace Framework::Actions
