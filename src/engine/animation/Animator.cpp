@@ -8,14 +8,16 @@
 #include "engine/objects/Value.h"
 #include "engine/time/FrameLoop.h"
 #include "engine/time/PerGame.h"
+#include "engine/time/Rest.h"
 #include "engine/time/Time.h"
 
 // All active ones.
 struct Animators {
-  Animators() { FrameLoop::Add(Phase::Animations, Advance); }
+  Animators();
   static void Advance();
 
   std::vector<Animator*> active;  // nullptr: gone since the last frame
+  std::vector<Ref<Animator>> posed;
 };
 
 namespace {
@@ -25,6 +27,23 @@ PerGame<Animators> animators;
 constexpr float kNothingFired = -1;
 
 }  // namespace
+
+Animators::Animators() {
+  FrameLoop::Add(Phase::Animations, Advance);
+  const auto takePose = [] {
+    // Copied: what is animated may be whether another one is active.
+    for (Animator* animator : animators->active) animators->posed.push_back(animator);
+    for (Animator* animator : animators->posed) {
+      if (animator) animator->TakePose();
+    }
+  };
+  const auto playOn = [] {
+    for (; !animators->posed.empty(); animators->posed.pop_back()) {
+      if (Animator* animator = animators->posed.back()) animator->PlayOn();
+    }
+  };
+  Rest::Add(takePose, playOn);
+}
 
 void Animators::Advance() {
   auto& active = animators->active;
@@ -177,7 +196,7 @@ void Animator::Call(const AnimatorController::TimelineEvent& event) {
 void Animator::Show() {
   const float faded = _sinceEntry < _fade ? _sinceEntry / _fade : 1;
   for (const Channel& channel : _channels) {
-    const auto& [property, rest, restObject, from, track] = channel;
+    const auto& [property, rest, restObject, from, track, shown, shownObject] = channel;
     if (property.IsGone() || !(track || _isSettling)) continue;
     if (property.IsReference()) {
       property.SetObject(track ? References::Get(&track->sprites[track->LastBefore(_time)])
@@ -193,4 +212,29 @@ void Animator::Show() {
     property.Set(value + left * (1 - faded));
   }
   _isSettling = faded < 1;
+}
+
+void Animator::TakePose() {
+  for (Channel& channel : _channels) {
+    const AnimatedProperty& property = channel.property;
+    if (property.IsGone() || !(channel.track || _isSettling)) continue;
+    if (property.IsReference()) {
+      channel.shownObject = property.GetObject();
+      property.SetObject(channel.restObject);
+    } else if ((channel.shown = property.Get()) != channel.rest) {
+      property.Set(channel.rest);
+    }
+  }
+}
+
+void Animator::PlayOn() {
+  for (const Channel& channel : _channels) {
+    const AnimatedProperty& property = channel.property;
+    if (property.IsGone() || !(channel.track || _isSettling)) continue;
+    if (property.IsReference()) {
+      property.SetObject(channel.shownObject);
+    } else if (channel.shown != channel.rest) {
+      property.Set(channel.shown);
+    }
+  }
 }

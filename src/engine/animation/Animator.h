@@ -56,6 +56,8 @@ class Animator : public Component {
     Ref<Object> restObject;
     float from = 0;                                    // when the present state began
     const AnimatorController::Track* track = nullptr;  // of the present state, if that changes it
+    float shown = 0;                                   // while it stands at rest
+    Ref<Object> shownObject;
   };
 
   void OnCreate() override { Prepare(); }
@@ -71,6 +73,8 @@ class Animator : public Component {
   bool FireEvents(const AnimatorController::State& state, float upTo);
   void Call(const AnimatorController::TimelineEvent& event);
   void Show();
+  void TakePose();
+  void PlayOn();
 
   Ref<AnimatorController> _prepared;
   std::vector<Channel> _channels;

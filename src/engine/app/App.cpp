@@ -10,8 +10,10 @@
 #include "engine/drawing/Drawing.h"
 #include "engine/drawing/Screen.h"
 #include "engine/drawing/Window.h"
+#include "engine/input/Touch.h"
 #include "engine/objects/World.h"
 #include "engine/scenes/Resources.h"
+#include "engine/time/Rest.h"
 
 namespace {
 
@@ -61,6 +63,10 @@ void App::Step() {
 
 void App::SetInFront(bool isInFront) {
   if (_isInFront == isInFront) return;
+  if (!isInFront) {
+    Touches::CancelAll();
+    Rest::Begin();
+  }
   _isInFront = isInFront;
   World::Get().TellFocus(isInFront);
   World::Get().TellPause(!isInFront);

@@ -84,7 +84,7 @@ class SceneObject final : public Object {
 // frame's destruction phase, or until that phase of the first frame after `seconds`.
 void Destroy(Object* object, float seconds = 0);
 void DestroyNow(Object* object);
-// Whether it, or something above it, waits for the destruction phase.
+// Whether it, or something above it, waits for that, however long.
 bool IsBeingDestroyed(const Object* object);
 
 // --- searches ---

@@ -377,9 +377,8 @@ void World::DestroyLater(Object* object, float seconds) {
 
 bool World::IsBeingDestroyed(const Object* object) const {
   const auto isListed = [this](const Object* one) {
-    return std::ranges::any_of(_endings, [&](const Ending& ending) {
-      return ending.due <= Time::Now() && ending.object.InstanceId() == one->InstanceId();
-    });
+    return std::ranges::any_of(
+        _endings, [&](const Ending& ending) { return ending.object.InstanceId() == one->InstanceId(); });
   };
   if (!object || !Object::Find(object->InstanceId()) || isListed(object)) return true;
   const auto* component = As<const Component>(object);

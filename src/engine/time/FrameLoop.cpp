@@ -8,9 +8,12 @@
 #include "engine/log/Border.h"
 #include "engine/time/MainThread.h"
 #include "engine/time/PerGame.h"
+#include "engine/time/Rest.h"
 #include "engine/time/Time.h"
 
 namespace {
+
+constexpr double kRest = 2;  // seconds of game time: a fall, a pause after a tap, a short animation
 
 struct Loop {
   Loop() { phases[std::size_t(Phase::Posted)].push_back(&MainThread::RunPosted); }
@@ -18,23 +21,49 @@ struct Loop {
   std::array<std::vector<void (*)()>, std::size_t(Phase::Count)> phases;
   int rate = 30;  // frames a second
   bool isRunning = false;
+  bool comesToRest = false;
 };
 
 PerGame<Loop> loop;
+
+// Unseen, what other threads send home waits too: the game would not be the same twice.
+bool IsForPlayers(Phase phase) {
+  return phase == Phase::Posted || phase == Phase::Layout || phase == Phase::Drawing;
+}
+
+void RunFrame(bool isSeen) {
+  loop->isRunning = true;
+  Time::BeginFrame(1.0 / loop->rate);
+  for (std::size_t at = 0; at < loop->phases.size(); ++at) {
+    if (!isSeen && IsForPlayers(Phase(at))) continue;
+    auto& phase = loop->phases[at];
+    // By index: what runs may add more.
+    for (std::size_t i = 0; i < phase.size(); ++i) Guarded("the frame loop", nullptr, phase[i]);
+  }
+  loop->isRunning = false;
+}
+
+void ComeToRest() {
+  const double end = Time::Now() + kRest;
+  while (Time::Now() < end) RunFrame(false);
+  loop->comesToRest = false;
+}
 
 }  // namespace
 
 void FrameLoop::Add(Phase phase, void (*run)()) { loop->phases[std::size_t(phase)].push_back(run); }
 
 void FrameLoop::Step() {
-  loop->isRunning = true;
-  Time::BeginFrame(1.0 / loop->rate);
-  for (auto& phase : loop->phases) {
-    // By index: what runs may add more.
-    for (std::size_t i = 0; i < phase.size(); ++i) Guarded("the frame loop", nullptr, phase[i]);
-  }
-  loop->isRunning = false;
+  RunFrame(true);
+  if (loop->comesToRest) ComeToRest();
 }
+
+void Rest::Begin() {
+  loop->comesToRest = true;
+  if (!loop->isRunning) ComeToRest();
+}
+
+bool Rest::IsComing() { return loop->comesToRest; }
 
 bool FrameLoop::IsRunning() { return loop->isRunning; }
 

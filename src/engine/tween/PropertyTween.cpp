@@ -70,4 +70,13 @@ void PropertyTween::KillOf(const Object* target, bool complete) {
   if (_property.Target() == target) Kill(complete);
 }
 
+void PropertyTween::TakePose(std::vector<PosedProperty>& before, bool willEnd) {
+  if (!HasBegun() || !HasTarget()) return;
+  PosedProperty now{_property, {}};
+  now.value = now.property.Get();
+  before.push_back(now);
+  const bool comesBack = !willEnd || _swings || (Mode() == LoopMode::ThereAndBack && Loops() % 2 == 0);
+  _property.Set(comesBack ? _from : _from + _change * (Mode() == LoopMode::Incremental ? Loops() : 1));
+}
+
 void PropertyTween::OnEnd() { TweenRunner::Get().Return(this); }

@@ -118,6 +118,12 @@ TweenProperty TweenProperty::Of(T* target, const Getter& get, const Setter& set)
           }};
 }
 
+// How something was before a tween changed it for a moment.
+struct PosedProperty {
+  TweenProperty property;
+  Vector4 value;
+};
+
 // Changes one property of an object: straight on, in hops, along a path, or swinging around where it is.
 class PropertyTween final : public Tween {
  public:
@@ -140,6 +146,7 @@ class PropertyTween final : public Tween {
   bool HasTarget() const override { return _property.Target(); }
   void KillOf(const Object* target, bool complete) override;
   void OnEnd() override;
+  void TakePose(std::vector<PosedProperty>& before, bool willEnd) override;
   Vector4 OnTheWay(float progress) const;
 
   TweenProperty _property;

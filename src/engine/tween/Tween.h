@@ -1,5 +1,7 @@
 #pragma once
 
+#include <vector>
+
 #include "engine/maths/AnimationCurve.h"
 #include "engine/objects/Event.h"
 #include "engine/tween/Ease.h"
@@ -9,6 +11,8 @@ enum class LoopMode { Restart = 0, ThereAndBack = 1, Incremental = 2 };
 enum class TweenPhase { Normal = 0, Late = 1, Physics = 2, ByHand = 3 };
 
 inline constexpr int kEndless = -1;
+
+struct PosedProperty;
 
 // A change that takes its time. Tweens.h starts them:
 //
@@ -59,9 +63,13 @@ class Tween {
   virtual bool HasTarget() const = 0;
   virtual void KillOf(const Object* target, bool complete) = 0;
   virtual void OnEnd() = 0;
+  // Changes its targets to how they were before it or, if it will end, to how they will be then.
+  virtual void TakePose(std::vector<PosedProperty>& before, bool willEnd) = 0;
   void End(bool silently = false);
 
   LoopMode Mode() const { return _loopMode; }
+  int Loops() const { return _loops; }
+  bool HasBegun() const { return _begun; }
 
  private:
   friend class TweenHandle;

@@ -4,6 +4,7 @@
 
 #include "engine/time/FrameLoop.h"
 #include "engine/time/PerGame.h"
+#include "engine/time/Rest.h"
 #include "engine/time/Time.h"
 
 namespace {
@@ -18,6 +19,7 @@ TweenRunner::TweenRunner() {
   FrameLoop::Add(Phase::Tweens, [] { runner->Run(TweenPhase::Normal); });
   FrameLoop::Add(Phase::LateTweens, [] { runner->Run(TweenPhase::Late); });
   FrameLoop::Add(Phase::PhysicsHooks, [] { runner->Run(TweenPhase::Physics); });
+  Rest::Add([] { runner->TakePose(); }, [] { runner->PlayOn(); });
 }
 
 template <class T>
@@ -68,6 +70,23 @@ void TweenRunner::KillAll(const Object* target, bool complete) {
     for (std::size_t i = 0; i < tweens.size(); ++i) {
       if (tweens[i] && tweens[i]._id <= last) tweens[i]._tween->KillOf(target, complete);
     }
+  }
+}
+
+void TweenRunner::TakePose() {
+  for (const auto& tweens : _running) {
+    for (const TweenHandle& tween : tweens) {
+      if (tween && tween._tween->IsPlaying()) {
+        tween._tween->TakePose(_beforePose, tween._tween->_loops != kEndless);
+      }
+    }
+  }
+}
+
+void TweenRunner::PlayOn() {
+  for (; !_beforePose.empty(); _beforePose.pop_back()) {
+    const auto& [property, value] = _beforePose.back();
+    if (property.Target()) property.Set(value);
   }
 }
 

@@ -25,6 +25,10 @@ class TweenRunner {
   void Return(PropertyTween* tween) { _tweens.returned.push_back(tween); }
   void Return(TweenSequence* sequence) { _sequences.returned.push_back(sequence); }
 
+  // For whoever writes down what is animated, see Rest.h.
+  void TakePose();
+  void PlayOn();
+
   // Stands in for tweens that are over.
   Tween* Nobody();
 
@@ -47,5 +51,6 @@ class TweenRunner {
   Places<TweenSequence> _sequences;
   std::vector<TweenHandle> _running[kPhases];  // in order of starting
   long _lastId = 0;
+  std::vector<PosedProperty> _beforePose;
   PropertyTween _nobody;
 };

@@ -82,6 +82,15 @@ void TweenSequence::KillOf(const Object* target, bool complete) {
   }
 }
 
+// Of two that change the same, the first one knows how it was, and the last one how it will be.
+void TweenSequence::TakePose(std::vector<PosedProperty>& before, bool willEnd) {
+  const bool comesBack = !willEnd || (Mode() == LoopMode::ThereAndBack && Loops() % 2 == 0);
+  for (std::size_t i = 0; i < _parts.size(); ++i) {
+    const Part& part = _parts[comesBack ? _parts.size() - 1 - i : i];
+    if (part.tween) part.tween->TakePose(before, !comesBack);
+  }
+}
+
 void TweenSequence::OnEnd() {
   for (const Part& part : std::exchange(_parts, {})) part.tween->End();
   TweenRunner::Get().Return(this);

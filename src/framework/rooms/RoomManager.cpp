@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/time/Rest.h"
 #include "framework/files/AppFileInterface.h"
 #include "framework/identity/SceneLoadUtils.h"
 #include "framework/rooms/LoadingScreenHandler.h"
@@ -132,6 +133,7 @@ bool RoomManager::SaveUnloadAndGoToRoom(Room* room, float startLocationPercentag
     Debug::LogWarning("## Cannot change room because a room is loading!");
     return false;
   }
+  if (CurrentRoom() && Rest::IsComing()) return false;  // the child is leaving by another way
   if (!_assetDatabase->IsLocked()) {
     Debug::LogWarning("## Cannot change room because AssetDatabase is not locked!");
   }
@@ -145,6 +147,10 @@ Routine RoomManager::ChangeRoom(ManagerRunner*, Ref<Room> room, float start,
   ShowLoadingScreen(room);
   co_await NextFrame();
   co_await NextFrame();  // the screen is there
+  if (_inputManager) _inputManager->DropAllInputs();
+  Rest::Begin();
+  const auto rests = [] { return !Rest::IsComing(); };
+  co_await Until(rests);
   if (IsLoadingRoom() || !_assetDatabase->IsLocked()) co_return;
   try {
     SaveAndUnloadCurrentRoom(beforeLeaving);

@@ -3,6 +3,7 @@
 #include <filesystem>
 
 #include "engine/reflection/Hash.h"
+#include "engine/time/Rest.h"
 #include "framework/files/AppFileInterface.h"
 #include "framework/files/FileInterfaceExtensions.h"
 #include "framework/files/Stream.h"
@@ -63,6 +64,7 @@ void RoomSaver::Save(const Scene& scene) {
   for (const std::string& path : oldShareables) {
     isFirstSave ? ShareableFiles::Orphan(path) : files->DeleteFile(path);
   }
+  const Rest::Pose pose;
   TakeOverShareables(scene);
   SerializationWriter writer;
   SerializationTree tree(writer, AssetDatabase());
