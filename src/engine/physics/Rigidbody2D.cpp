@@ -10,7 +10,15 @@ void Rigidbody2D::OnEnable() { Solver::Get().Add(this); }
 void Rigidbody2D::OnDisable() { Solver::Get().Remove(this); }
 
 void Rigidbody2D::AddForce(Vector2 force, ForceMode mode) {
-  (mode == ForceMode::Impulse ? _push.impulse : _push.force) += force;
+  const bool isWeighed = !useAutoMass || (_solved && !_isMassOld);
+  if (mode == ForceMode::Continuous) {
+    _push.force += force;
+  } else if (!isWeighed) {
+    _push.force += force * float(FrameLoop::FrameRate());  // as much in one step
+  } else if (bodyType == BodyType::Dynamic) {
+    const float moved = useAutoMass ? _solved->GetMass() : mass;
+    velocity += force / (moved > 0 ? moved : 1);
+  }
 }
 
 void Rigidbody2D::AddTorque(float torque, ForceMode mode) {

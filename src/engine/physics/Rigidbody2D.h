@@ -42,7 +42,8 @@ class Rigidbody2D : public Component {
   RUNTIME Vector2 velocity;           // units a second
   RUNTIME float angularVelocity = 0;  // degrees a second, counter-clockwise
 
-  // Counts in the next step, if the body is dynamic then.
+  // A force counts in the next step, if the body is dynamic then. An impulse changes the velocity of a
+  // dynamic one at once.
   void AddForce(Vector2 force, ForceMode mode = ForceMode::Continuous);
   void AddTorque(float torque, ForceMode mode = ForceMode::Continuous);
   void SetCenterOfMass(Vector2 local);  // where it lies in the middle of the colliders unless set
@@ -57,7 +58,6 @@ class Rigidbody2D : public Component {
   struct Push {
     Vector2 force;
     float torque = 0;
-    Vector2 impulse;
     float spin = 0;
   };
   void OnCreate() override;

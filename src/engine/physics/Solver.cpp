@@ -356,9 +356,6 @@ void Solver::Push(Rigidbody2D& body) {
   b2Body& solved = *body._solved;
   if (push.force.x != 0 || push.force.y != 0) solved.ApplyForceToCenter(ToSolver(Sane(push.force)), true);
   if (push.torque != 0) solved.ApplyTorque(Sane(push.torque), true);
-  if (push.impulse.x != 0 || push.impulse.y != 0) {
-    solved.ApplyLinearImpulseToCenter(ToSolver(Sane(push.impulse)), true);
-  }
   if (push.spin != 0) solved.ApplyAngularImpulse(Sane(push.spin), true);
 }
 

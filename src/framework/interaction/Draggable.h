@@ -21,6 +21,9 @@ class Draggable : public DraggableBase {
   void PointerHold(Vector2 worldPosition, int pointerID, int pointerIndex) override;
   void PointerUp(Vector2 worldPosition, int pointerID, int pointerIndex, bool discarded) override;
 
+  // Takes it out of where it lies, as if the finger that touches it had moved.
+  void PickUp();
+
   // --- falling ---
 
   void BeginFall(std::span<Collider2D* const> collidersToIgnore = {});
@@ -85,6 +88,9 @@ class Draggable : public DraggableBase {
   float _startFallPosition = 0;
   bool _isFalling = false;
   bool _wasCaught = false;  // it fell when it was pressed
+  // By number. It follows the first; the others only help to hold it.
+  std::vector<int> _fingers;
+  bool _changesHands = false;
 
   DraggableLockToCursorModule _lockToCursor{this};
   DraggableCameraMovementModule _cameraMovement{this};

@@ -63,7 +63,7 @@ void DraggablePlacementFallModule::SetInitialPlacement() {
 void DraggablePlacementFallModule::TryToPlace(Vector2 worldPosition, Vector2 speed) {
   Draggable* under = FindDraggableUnderMe(worldPosition);
   PlacementCollider* surface = under ? nullptr : RaycastForPlacementCollider();
-  if (surface) {
+  if (surface && !WouldHideOn(surface, worldPosition)) {
     Place(surface);
   } else {
     Drop(under, speed);
@@ -89,6 +89,15 @@ PlacementCollider* DraggablePlacementFallModule::RaycastForPlacementCollider() c
     if (surface && surface->CanHoldCollider(support)) return surface;
   }
   return nullptr;
+}
+
+// Behind a car nobody would find it again: there it falls to the front.
+bool DraggablePlacementFallModule::WouldHideOn(PlacementCollider* surface, Vector2 worldPosition) const {
+  _draggable->transform->SetParent(surface->transform);  // which decides what is in front
+  std::vector<IBlocker*> blockers = _draggable->GetBlockersUnderMe(worldPosition).blockers;
+  std::erase_if(blockers, [](IBlocker* one) { return dynamic_cast<Draggable*>(one) != nullptr; });
+  blockers.push_back(_draggable);
+  return std::ranges::count(GetSortedBlockers(blockers), _draggable) == 0;
 }
 
 void DraggablePlacementFallModule::Place(PlacementCollider* surface) {

@@ -20,6 +20,7 @@ class DraggablePlacementFallModule {
  private:
   Draggable* FindDraggableUnderMe(Vector2 worldPosition) const;
   PlacementCollider* RaycastForPlacementCollider() const;
+  bool WouldHideOn(PlacementCollider* surface, Vector2 worldPosition) const;
   void Place(PlacementCollider* surface);
   void Drop(Draggable* under, Vector2 speed);
   void Fall(Draggable* under);

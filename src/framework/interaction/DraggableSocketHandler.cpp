@@ -211,10 +211,11 @@ void DraggableSocketHandler::RemovingFromSocket() { draggable->CancelReceivingTr
 void DraggableSocketHandler::RemovedFromSocket(Socket* socket, bool setNullParent) {
   if (const SocketHandlerTagData* tag = GetTagData(socket)) SetColliders(*tag, false);
   SocketHandlerBase::RemovedFromSocket(socket, setNullParent);
+  // A preview may have stood in its place.
+  if (!draggable->isRespawning && !IsBeingDestroyed(object)) object->SetActive(true);
 }
 
 void DraggableSocketHandler::DropInFront(Zone* zone) {
-  object->SetActive(true);  // a preview may stand in its place
   snapDisabled = false;
   draggable->CancelReceivingTransforms();
   transform->SetAngle(0);

@@ -87,6 +87,10 @@ void RoomNavigator::Navigate() {
 }
 
 Routine RoomNavigator::PrepareRoomChange() {
+  // What was only touched comes along too. A twin hands over its original.
+  for (IInput* input : inputManager->GetInputs()) {
+    if (auto* item = dynamic_cast<Draggable*>(input)) item->PickUp();
+  }
   for (IInput* input : inputManager->GetInputs()) AddToTransferList(input);
   inputManager->DropAllInputs();
   co_await EndOfFrame();  // by then they are let go

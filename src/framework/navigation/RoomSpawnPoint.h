@@ -25,6 +25,8 @@ class RoomSpawnPoint : public Component {
 
  private:
   static inline PerGame<std::vector<Ref<RoomSpawnPoint>>> spawnPoints;
+
+  int _arrivals = 0;
 };
 
 }  // namespace Framework::Core

@@ -14,8 +14,8 @@ class SceneChangeDetector : public Component {
 
  private:
   void OnStart() override {
-    Ref<Managers::RoomManager> rooms;
-    if (Managers::ManagerRunner::FindManagerRunner()->FillManager(rooms)) {
+    const auto* runner = Managers::ManagerRunner::FindManagerRunner();
+    if (auto* rooms = runner ? runner->GetManager<Managers::RoomManager>() : nullptr) {
       rooms->OnRoomLoaded += {this, &SceneChangeDetector::RoomManager_OnRoomLoaded};
     }
   }

@@ -30,6 +30,8 @@ void InputManager::HandleUpdate(ManagerRunner*) {
     const Touch& touch = touches[i];
     const Vector2 position = camera->ScreenToWorld(touch.position);
     Guarded("a touch", this, [&] {
+      // Who is called away wants to give nothing to nobody.
+      if (touch.phase == TouchPhase::Cancelled) Discard(touch.finger);
       if (touch.IsOver()) return Release(position, touch.finger, i);
       if (touch.phase != TouchPhase::Began) {
         return Hold(position, touch.finger, i, touch.phase == TouchPhase::Moved);
@@ -118,7 +120,9 @@ void InputManager::DropAllInputs() {
 }
 
 void InputManager::DropInput(const IInput* input) {
-  if (const Finger* finger = FindFinger(input)) DropInput(finger->pointerID);
+  for (const Finger& finger : _fingers) {
+    if (input && finger.input == input) DropInput(finger.pointerID);
+  }
 }
 
 void InputManager::ToggleInputs(bool active, bool drop) {

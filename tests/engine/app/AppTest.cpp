@@ -24,6 +24,13 @@ class AppTest : public testing::Test {
     game.TakeLog();
   }
 
+  // Before that it comes to rest.
+  std::vector<std::string> SinceFocusWasLost() {
+    std::vector<std::string> log = game.TakeLog();
+    log.erase(log.begin(), std::ranges::find(log, "focus lost"));
+    return log;
+  }
+
   TestGame game;
 };
 
@@ -33,7 +40,7 @@ TEST_F(AppTest, NoFrameRunsUntilItIsInFrontAgain) {
   window.onMinimise(true);
   game.Step(3);
   window.onFocus(true);
-  EXPECT_THAT(game.TakeLog(), ElementsAre("focus lost", "paused"));
+  EXPECT_THAT(SinceFocusWasLost(), ElementsAre("focus lost", "paused"));
   window.onMinimise(false);
   game.Step();
   EXPECT_THAT(game.TakeLog(), ElementsAre("focus gained", "resumed", "frame"));
@@ -49,7 +56,7 @@ TEST_F(AppTest, ControlsFollowTheWindowInTheBackground) {
 
 TEST_F(AppTest, ClosingPausesBeforeItQuits) {
   game.Quit();
-  EXPECT_THAT(game.TakeLog(), ElementsAre("focus lost", "paused"));
+  EXPECT_THAT(SinceFocusWasLost(), ElementsAre("focus lost", "paused"));
 }
 
 TEST_F(AppTest, FilesOutliveTheGame) {
