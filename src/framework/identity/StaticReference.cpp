@@ -9,15 +9,7 @@
 namespace Framework::Core {
 namespace {
 
-PerGame<std::map<StaticReference::Guid, Ref<StaticReference>>> references;
-
-// All zeros for one that has none.
-StaticReference::Guid GuidOf(const StaticReference& reference) {
-  StaticReference::Guid guid{};
-  if (reference.serializedGuid.size() == guid.size())
-    std::ranges::copy(reference.serializedGuid, guid.begin());
-  return guid;
-}
+PerGame<std::map<Guid, Ref<StaticReference>>> references;
 
 }  // namespace
 
@@ -27,7 +19,7 @@ StaticReference* StaticReference::Find(const Guid& guid) {
 }
 
 void StaticReference::OnCreate() {
-  Ref<StaticReference>& entry = (*references)[GuidOf(*this)];
+  Ref<StaticReference>& entry = (*references)[GuidOf(serializedGuid)];
   if (entry) {
     Debug::LogErrorCat("StaticReference already contains a reference with the key of <b>", Name(),
                        "</b>. It will be overvritten!");
@@ -37,7 +29,7 @@ void StaticReference::OnCreate() {
 
 // Another one may have taken its place.
 void StaticReference::OnDestroy() {
-  const auto entry = references->find(GuidOf(*this));
+  const auto entry = references->find(GuidOf(serializedGuid));
   if (entry == references->end()) {
     Debug::LogErrorCat("StaticReference doesn't contain a reference with the key of <b>", Name(),
                        "</b>. Still someone tries to unassign it!");

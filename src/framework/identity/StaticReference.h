@@ -1,10 +1,9 @@
 #pragma once
 
-#include <array>
-#include <cstdint>
 #include <vector>
 
 #include "engine/objects/Component.h"
+#include "framework/identity/Guid.h"
 #include "framework/utility/Framework.h"
 
 namespace Framework::Core {
@@ -12,8 +11,6 @@ namespace Framework::Core {
 // Lets any scene find this object by 16 bytes that nothing else has.
 class StaticReference : public Component {
  public:
-  using Guid = std::array<std::uint8_t, 16>;
-
   std::vector<std::uint8_t> serializedGuid;  // none, or 16
 
   static StaticReference* Find(const Guid& guid);  // nullptr when there is none

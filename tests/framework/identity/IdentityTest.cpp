@@ -3,6 +3,7 @@
 #include "engine/log/Log.h"
 #include "engine/objects/World.h"
 #include "engine/time/FrameLoop.h"
+#include "framework/identity/GuidComponent.h"
 #include "framework/identity/IdentifiersHolder.h"
 #include "framework/identity/KeyTag.h"
 #include "framework/identity/RuntimeSceneReference.h"
@@ -42,8 +43,33 @@ TEST_F(Identity, TagsAreKnownByTheirNames) {
   EXPECT_EQ(ShareableTag::ToString(nullptr), "");
 }
 
+TEST_F(Identity, AWordLeadsToTheFirstOfItsCopies) {
+  GuidReference reference;
+  EXPECT_EQ(reference.SceneObject(), nullptr);
+  reference.OnBeforeSerialize();
+  EXPECT_EQ(reference.serializedGuid, std::vector<std::uint8_t>(16));
+
+  SceneObject* nameless = SceneObject::Create("nameless");
+  nameless->Add<GuidComponent>();
+  EXPECT_EQ(reference.SceneObject(), nullptr) << "nothing leads to what has no guid";
+
+  SceneObject* original = SceneObject::CreateTemplate("weathercock");
+  auto* guid = original->Add<GuidComponent>();
+  guid->word = "weathercock";
+  guid->FillReferences();
+  reference.Parse("weathercock");
+  EXPECT_EQ(reference.SceneObject(), nullptr) << "a template is in no scene";
+  SceneObject* first = Copy(original);
+  SceneObject* second = Copy(first);
+  EXPECT_EQ(reference.SceneObject(), first);
+  DestroyNow(first);
+  EXPECT_EQ(reference.SceneObject(), second);
+  DestroyNow(second);
+  EXPECT_EQ(reference.SceneObject(), nullptr);
+}
+
 TEST_F(Identity, AReplacedStaticReferenceLeavesItsSuccessorAlone) {
-  const StaticReference::Guid guid{1, 2, 3};
+  const Guid guid{1, 2, 3};
   const auto place = [&] {
     SceneObject* object = SceneObject::CreateTemplate("lamp");
     object->Add<StaticReference>()->serializedGuid.assign(guid.begin(), guid.end());

@@ -1,0 +1,34 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/objects/Component.h"
+#include "framework/identity/Guid.h"
+
+// Lets a GuidReference in any scene find this object. Of several with the same guid, as copies are, the first
+// one is found.
+class GuidComponent : public Component {
+ public:
+  std::vector<std::uint8_t> serializedGuid;  // none, or 16
+  NOT_STORED std::string word;               // in content: the same one as in the references
+
+  void FillReferences();
+
+  static SceneObject* Find(const Guid& guid);  // nullptr when it is in no loaded scene
+
+ protected:
+  void OnCreate() override;
+  void OnDestroy() override;
+};
+
+// Leads to an object of any scene, as long as that is loaded. In content: the word of its GuidComponent.
+class GuidReference {
+ public:
+  std::vector<std::uint8_t> serializedGuid;
+
+  void Parse(const std::string& word);
+  ::SceneObject* SceneObject() const { return GuidComponent::Find(GuidOf(serializedGuid)); }
+
+  void OnBeforeSerialize() { serializedGuid.resize(Guid{}.size()); }  // zeros where it leads to nothing
+};
