@@ -297,9 +297,58 @@ def rustle():
     return 0.4, noise(0.7, lambda t: math.exp(-t * 4) * (0.6 + 0.4 * math.sin(t * 60)), steady(900), steady(4200))
 
 
+# --- voices: laugh_woman, cry_baby and so on ---
+
+VOWELS = {"a": (850, 1250), "o": (520, 950), "u": (360, 800), "i": (330, 2300), "m": (260, 1100)}  # where they ring
+VOICES = {"woman": 235, "boy": 320, "baby": 420}  # Hz
+
+
+def sing(seconds, pitch, vowel, tremble=0.0):
+    """A syllable. The pitch is a function of time."""
+    samples, phase, rings = [], 0.0, VOWELS[vowel]
+    for i in range(int(seconds * RATE)):
+        t = i / RATE
+        now = pitch(t) * (1 + (0.012 + tremble) * math.sin(2 * math.pi * 6.5 * t))
+        phase += 2 * math.pi * now / RATE
+        value = sum(math.sin(n * phase) / n ** 0.6 * sum(1 / (1 + ((n * now - ring) / 130) ** 2) for ring in rings)
+                    for n in range(1, int(3200 / now) + 1))
+        samples.append(value * min(t / 0.03, 1) * min((1 - t / seconds) * 4, 1))
+    return samples
+
+
+def syllables(*parts):
+    """Each (second, loudness, length, pitch at its start, at its end, vowel), with a little breath before it."""
+    def say(voice):
+        sung = [(at + 0.03, loud, sing(length, glide((0, voice * start), (length, voice * end)), vowel))
+                for at, loud, length, start, end, vowel in parts]
+        breath = [(at, 0.35 * loud, noise(0.09, fade(0.03), steady(900), steady(3500)))
+                  for at, loud, length, start, end, vowel in parts if vowel != "m"]
+        return 0.42, room(mix(*sung, *breath), 0.1, 0.2)
+    return say
+
+
+FEELINGS = {
+    "laugh": syllables((0, 1, 0.13, 1.5, 1.35, "a"), (0.17, 1, 0.13, 1.45, 1.25, "a"), (0.34, 0.9, 0.13, 1.35, 1.15, "a"),
+                       (0.51, 0.8, 0.2, 1.25, 0.95, "a")),
+    "smile": syllables((0, 0.9, 0.12, 1.2, 1.35, "i"), (0.16, 1, 0.2, 1.45, 1.3, "i")),
+    "normal": syllables((0, 1, 0.28, 1.05, 0.95, "m")),
+    "wonder": syllables((0, 1, 0.3, 1.0, 1.5, "o"), (0.3, 0.9, 0.28, 1.5, 1.15, "u")),
+    "angry": syllables((0, 1, 0.16, 0.95, 0.85, "m"), (0.2, 1, 0.24, 0.9, 0.65, "u")),
+    "cry": syllables((0, 1, 0.45, 1.45, 1.1, "a"), (0.55, 0.7, 0.12, 1.15, 1.05, "u"), (0.7, 0.7, 0.12, 1.1, 1.0, "u"),
+                     (0.9, 0.9, 0.4, 1.3, 0.9, "a")),
+}
+
+
+def voiced(feeling, who):
+    def sound():
+        return FEELINGS[feeling](VOICES[who])
+    sound.__name__ = f"{feeling}_{who}"
+    return sound
+
+
 SOUNDS = (honk, rustle, bell, radio, tick, tock, click, pop, squeak, bounce, jingle, door, whoosh, puff, clink,
           land_soft, land_hard, land_wood, land_plastic, land_metal, land_paper, bite, gulp, snore, snore_small, toot,
-          thunder_far, thunder_near)
+          thunder_far, thunder_near, *(voiced(feeling, who) for feeling in FEELINGS for who in VOICES))
 
 
 # --- files ---

@@ -26,8 +26,8 @@ namespace {
 
 // Classes whose objects stand only where nothing is saved, or which every game ships with its content.
 const std::set<std::string> kNeverInSaves = {
-    "ResourcesContainer",     "Localization",      "LocalizedTextMesh",       "LocalizedTitle",
-    "LocalizedTextComponent", "MainMenuNavigator", "DraggableEventSubscriber"};
+    "ResourcesContainer",     "Localization",      "LocalizedTextMesh",        "LocalizedTitle",
+    "LocalizedTextComponent", "MainMenuNavigator", "DraggableEventSubscriber", "CharacterFishTail"};
 
 struct Row {
   std::string field, keyWord, key, form;

@@ -21,6 +21,7 @@ COLORS = {  # light, shade
     "stone": ("#dcd1c6", "#b9aba0"), "iron": ("#83869a", "#62647a"), "cream": ("#fff2d9", "#f0d8b2"),
     "fur": ("#dba56c", "#b97f4b"), "skin": ("#fbd3b4", "#ecb28f"), "brown": ("#a06a48", "#7d4f36"),
     "night": ("#55558a", "#3e3f6b"), "ink": (INK, INK),
+    "bare": ("#ffffff", "#f1dccf"),  # skin and hair, which get their colour in the game
 }
 
 
@@ -39,7 +40,7 @@ def tint(color):
 
 class Picture:
     def __init__(self):
-        self.lines, self.gradients, self.frame = [], [], None
+        self.lines, self.gradients, self.frame, self.joint = [], [], None, None
         self.left = self.top = math.inf
         self.right = self.bottom = -math.inf
         self.matrix = (1, 0, 0, 1, 0, 0)
@@ -52,7 +53,10 @@ class Picture:
     def text(self):
         box = self.frame or [math.floor(self.left), math.floor(self.top), math.ceil(self.right), math.ceil(self.bottom)]
         x, y, width, height = box[0], box[1], box[2] - box[0], box[3] - box[1]
-        head = f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" viewBox="{x} {y} {width} {height}">'
+        head = f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" viewBox="{x} {y} {width} {height}"'
+        if self.joint:
+            head += f' data-pivot="{(self.joint[0] - x) / width:.4f} {(y + height - self.joint[1]) / height:.4f}"'
+        head += ">"
         defs = ["  <defs>", *self.gradients, "  </defs>"] if self.gradients else []
         return "\n".join([head, *defs, '  <g stroke-linecap="round" stroke-linejoin="round">', *self.lines, "  </g>", "</svg>", ""])
 
@@ -67,6 +71,11 @@ def begin():
 def frame(left, top, right, bottom):
     """For pictures that take each other's place, and for backgrounds: what is seen, instead of all that is drawn."""
     picture.frame = [left, top, right, bottom]
+
+
+def joint(x=0, y=0):
+    """The point that the picture hangs and turns by, instead of its middle: a shoulder, a hinge."""
+    picture.joint = (x, y)
 
 
 class at:

@@ -30,6 +30,13 @@ class InputManager : public ManagerBase {
 
   int InputsCount() const { return int(_fingers.size()); }  // all fingers but those on controls
   std::vector<IInput*> GetInputs() const;                   // that are held
+  // The same for whoever asks in every frame.
+  template <class Visit>
+  void VisitInputs(Visit&& visit) const {
+    for (const Finger& finger : _fingers) {
+      if (IInput* input = finger.input) visit(input);
+    }
+  }
 
   // These let go in the late step of the frame.
   void DropAllInputs();

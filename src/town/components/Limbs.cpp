@@ -8,6 +8,7 @@
 namespace {
 
 constexpr float kLeast = 0.1f;    // degrees that can be seen
+constexpr float kHanging = -90;   // degrees, where a limb points that is not turned
 constexpr float kSideways = 90;   // degrees
 constexpr float kFalling = 180;   // degrees
 constexpr float kFrameRate = 60;  // for which speeds are written
@@ -33,10 +34,9 @@ bool Limbs::Module::Rotate(float speed, float angle, bool relativeInertia, bool 
   if (relativeInertia && mirrorInertia) angle = -angle;
   if (lookAtTransform) {
     const Vector2 way = (lookAtTransform->Position() - transform->Position()).XY();
-    angle = std::atan2(way.y, way.x) * kDegreesPerRadian;
-    if (angle < 0 && horizontalBalance > 0) angle = 360 - angle;
+    angle = DeltaAngle(kHanging, std::atan2(way.y, way.x) * kDegreesPerRadian);
   }
-  if (discreetUpdate && std::abs(lastAngle - angle) < kLeast) return false;
+  if (discreetUpdate && std::abs(DeltaAngle(lastAngle, angle)) < kLeast) return false;
   const Quaternion aim = Quaternion::Euler(0, 0, SafeAngle(angle, flipped));
   transform->SetRotation(Lerp(transform->Rotation(), aim, Clamp01(rotationSpeed * speed)));
   lastAngle = transform->Angle();

@@ -1,0 +1,324 @@
+#include "town/characters/CharacterController.h"
+
+#include "engine/time/Random.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/RawConditions.h"
+#include "framework/interaction/SocketTagValues.h"
+#include "framework/rooms/BeforeSave.h"
+#include "framework/shell/InputManager.h"
+#include "framework/utility/Debug.h"
+#include "town/characters/CharacterFace.h"
+#include "town/components/ContextMenu.h"
+
+using namespace Framework::Core;
+using namespace Framework::Core::Managers;
+
+namespace {
+
+constexpr std::size_t kRightArm = 1, kLeftArm = 2;  // among the limbs
+constexpr float kEmptyArmsFor = 0.5f;  // seconds, of a baby that was just taken out of other arms
+
+// What people do in a place, or nothing where they just are.
+std::optional<CharacterState> StateIn(const Socket* socket) {
+  using Values = SocketTagValues;
+  const std::pair<const SocketTag*, CharacterState> kinds[] = {
+      {Values::AREA_CHARACTER_SITTING(), CharacterState::Sitting},
+      {Values::AREA_CHARACTER_SITTING_BABY(), CharacterState::Sitting},
+      {Values::AREA_YETI_SITTING(), CharacterState::Sitting},
+      {Values::AREA_CHARACTER_SLEEPING(), CharacterState::Sleeping},
+      {Values::AREA_CHARACTER_SLEEPING_BABY(), CharacterState::Sleeping},
+      {Values::AREA_YETI_SLLEEPING(), CharacterState::Sleeping},
+      {Values::AREA_CHARACTER_LAYING_DOWN(), CharacterState::LayingDown},
+      {Values::AREA_CHARACTER_SITTING_ON_TOILET(), CharacterState::SittingOnToilet}};
+  for (const auto& [tag, state] : kinds) {
+    if (tag && socket->HasTag(tag)) return state;
+  }
+  return std::nullopt;
+}
+
+// Only the head looks out of a bed.
+bool IsInBed(std::optional<CharacterState> state) {
+  return state == CharacterState::Sleeping || state == CharacterState::LayingDown;
+}
+
+SoundManager::SnoringSoundType SnoringOf(CharacterGender gender, CharacterAge age) {
+  if (age >= CharacterAge::Baby) return SoundManager::SnoringSoundType::Babies;
+  return static_cast<SoundManager::SnoringSoundType>(2 * static_cast<int>(age) + static_cast<int>(gender));
+}
+
+AudioClip* SnoringSound(const CharacterBase& who) {
+  const SoundManager* sounds = SoundManager::GetSoundManager();
+  if (!sounds) return nullptr;
+  const auto found = sounds->GetSnoreSoundData(SnoringOf(who.Gender(), who.Age()));
+  return found.empty() ? nullptr : found[std::size_t(Random::Range(0, int(found.size())))].clip.Get();
+}
+
+AudioClip* TootingSound() {
+  const SoundManager* sounds = SoundManager::GetSoundManager();
+  return sounds ? sounds->GetFartingSoundData().audioClip.Get() : nullptr;
+}
+
+// An arm that carries something heavy hangs down, and can reach for more.
+bool IsArmUp(const Socket* hand) {
+  const SocketHandlerBase* item = hand->elements.empty() ? nullptr : hand->elements.front().Get();
+  return item && !const_cast<SocketHandlerBase*>(item)->HasTag(SocketTagValues::CHARACTER_HAND_HEAVY());
+}
+
+const ConditionWords<CharacterController> words{{"is_character", ConditionWord::Where::Above}};
+
+}  // namespace
+
+// --- life ---
+
+void CharacterController::OnCreate() {
+  CharacterBase::OnCreate();
+  _limbs = object->GetBelow<Limbs>(Inactive::Include);
+  _face = object->GetBelow<CharacterFace>(Inactive::Include);
+  _socketHandler = Get<DraggableSocketHandler>();
+  if (!_socketHandler) return Debug::LogError("SocketHandler not found on CharacterController!");
+  ShowBody(!IsInSocket() || !IsInBed(StateIn(_socketHandler->CurrentSocket)));
+  _socketHandler->onReceivedBySocket += {this, &CharacterController::ReceivedIntoSocket};
+  _socketHandler->onRemovedFromSocket += {this, &CharacterController::RemovedFromSocket};
+  _socketHandler->overrideSnappingOffset += {this, &CharacterController::OverrideSnappingOffsetForSleeping};
+  if (auto* draggable = Get<Draggable>()) {
+    draggable->onPointerDown += {this, &CharacterController::FoldMenu};
+    draggable->onPointerMoved += {this, &CharacterController::FoldMenu};
+  }
+
+  if (!characterData) return;
+  underwearLegStanding = characterData->underwearSprites.state1;
+  underwearLegSitting = characterData->underwearSprites.state2;
+  underwearTorso = FindRenderer(Torso(), "torso underwear");
+  underwearPelvis = FindRenderer(Torso(), "pelvis underwear");
+  underwearLegRight = FindRenderer(LegRight(), "underwear");
+  underwearLegLeft = FindRenderer(LegLeft(), "underwear");
+}
+
+void CharacterController::OnStart() {
+  CharacterBase::OnStart();
+  if (const ManagerRunner* runner = ManagerRunner::FindManagerRunner()) {
+    _input = runner->GetManager<InputManager>();
+  }
+  for (const Transform* child : transform->Children()) {
+    if (!_menu) _menu = child->Get<ContextMenu>();
+  }
+  if (_menu) {
+    _menu->OnMenuOpen += {this, &CharacterController::MenuOpened};
+    _menu->OnMenuClose += {this, &CharacterController::ReparentEmotionsMenu};
+    BeforeSave({this, &CharacterController::RestBeforeSave});
+  }
+  for (Socket* hand : {socketData.handRight, socketData.handLeft}) {
+    if (hand) hand->shouldReceiveSocketHandler += {this, &CharacterController::ShouldHandReceive};
+  }
+  if (socketData.handRight) {
+    socketData.handRight->onReceivedHandlerBase += {this, &CharacterController::RightHandChanged};
+    socketData.handRight->onRemovedHandlerBase += {this, &CharacterController::RightHandChanged};
+  }
+  if (socketData.handLeft) {
+    socketData.handLeft->onReceivedHandlerBase += {this, &CharacterController::LeftHandChanged};
+    socketData.handLeft->onRemovedHandlerBase += {this, &CharacterController::LeftHandChanged};
+  }
+  if (!IsInSocket()) ChangeBodyState(CharacterState::Standing);
+  SetHandsToDefault();
+  Socket_OutfitChange();
+  if (underwearTorso) underwearTorso->sprite = underwearTorsoSprite;
+  if (underwearPelvis) underwearPelvis->sprite = underwearPelvisSprite;
+  if (_limbs) _limbs->transform->SetLocalPosition({});
+  OnInitialized(this);
+}
+
+// A menu that has flown out does not stay behind for ever.
+void CharacterController::OnDestroy() {
+  if (IsMenuAway()) Destroy(_menu->object);
+}
+
+std::vector<Socket*> CharacterController::SocketsDrawnWithBody() const {
+  auto sockets = CharacterBase::SocketsDrawnWithBody();
+  sockets.push_back(socketData.mouth);
+  return sockets;
+}
+
+// --- in a place ---
+
+void CharacterController::ReceivedIntoSocket(Socket* socket) {
+  const auto newState = StateIn(socket);
+  if (IsInBed(newState)) {
+    for (Socket* holder : {socketData.handRight, socketData.handLeft, socketData.mouth}) {
+      if (holder) holder->TryToRemoveAll(true, false);
+    }
+  }
+  if (newState) {
+    ChangeBodyState(*newState);
+  } else if (IsInSomebodysArms(socket)) {
+    Get<Draggable>()->resetScaleAndRotationDuration = 0;
+    FreezeLimbs();
+  }
+  if (_menu) _menu->Close(-1, true, IsSleeping());
+}
+
+void CharacterController::RemovedFromSocket(Socket* socket) {
+  ChangeBodyState(CharacterState::Standing);
+  if (!IsInSomebodysArms(socket)) return;
+  UnfreezeLimbs();
+  Invoke<CharacterController>(&CharacterController::EnableHandSockets, kEmptyArmsFor);
+}
+
+bool CharacterController::IsInSomebodysArms(const Socket* socket) const {
+  return Age() == CharacterAge::Baby && socket->object->GetAbove<CharacterController>(Inactive::Include);
+}
+
+void CharacterController::ChangeBodyState(CharacterState newState) {
+  CharacterBase::ChangeBodyState(newState);
+  if (_face) _face->ChangeEyes();
+  if (newState == CharacterState::Standing || IsInSocket()) {
+    const bool isInBed = IsInBed(newState);
+    ShowBody(!isInBed);
+    if (_menu) _menu->SetEnabled(!isInBed);
+    Sprite* underwear = newState == CharacterState::Standing ? underwearLegStanding : underwearLegSitting;
+    for (SpriteRenderer* leg : {underwearLegRight, underwearLegLeft}) {
+      if (leg && !isInBed) leg->sprite = underwear;
+    }
+  }
+
+  const auto playWhile = [this](RandomIntervalAudioModule& module, bool isOn,
+                                AudioClip* (*choose)(const CharacterBase&)) {
+    if (!isOn || !IsInSocket()) return module.StopPlaying();
+    module.Setup([this, choose] { return choose(*this); }, this);
+    module.StartPlaying();
+  };
+  playWhile(_snoring, IsSleeping(), SnoringSound);
+  playWhile(_farting, newState == CharacterState::SittingOnToilet,
+            [](const CharacterBase&) { return TootingSound(); });
+}
+
+void CharacterController::ShowBody(bool isShown) {
+  if (Torso()) Torso()->transform->Parent()->object->SetActive(isShown);
+}
+
+// The head comes to where others have their middle.
+Vector2 CharacterController::OverrideSnappingOffsetForSleeping(Socket* socket, Vector2 offset) const {
+  if (IsInBed(StateIn(socket)) && Head()) offset.y -= Head()->transform->LocalPosition().y;
+  return offset;
+}
+
+// --- hands ---
+
+void CharacterController::RightHandChanged() { ChangeRightHandState(IsArmUp(socketData.handRight)); }
+void CharacterController::LeftHandChanged() { ChangeLeftHandState(IsArmUp(socketData.handLeft)); }
+
+void CharacterController::SetHandsToDefault() {
+  if (socketData.handRight) RightHandChanged();
+  if (socketData.handLeft) LeftHandChanged();
+}
+
+// Babies are carried, and carry nobody.
+bool CharacterController::ShouldHandReceive(SocketHandlerBase* item, ZoneEventData*,
+                                            DraggableEventData*) const {
+  const auto* other = item->Get<CharacterController>();
+  return !other || (Age() != CharacterAge::Baby && other->Age() == CharacterAge::Baby);
+}
+
+// Each arm points to the nearest thing in a child's hand that is close to it, on its own side.
+void CharacterController::OnUpdate() {
+  if (!_input || !_limbs || _limbs->limbs.size() <= kLeftArm) return;
+  Limbs::Module &right = _limbs->limbs[kRightArm], &left = _limbs->limbs[kLeftArm];
+  right.lookAtTransform = left.lookAtTransform = nullptr;
+  if (_input->InputsCount() == 0) return;
+  if (!handLeftFull) ReachFor(left, socketData.handLeft, 1);
+  if (!handRightFull) ReachFor(right, socketData.handRight, -1);
+}
+
+void CharacterController::ReachFor(Limbs::Module& arm, const Socket* hand, float side) const {
+  // From where the hand hangs: once it is up, the thing may be on its other side.
+  const Vector3 shoulder = arm.transform->Position();
+  const Vector3 place =
+      shoulder + arm.transform->Rotation().Inverse() * (hand->transform->Position() - shoulder);
+  float nearest = HANDS_REACH_DISTANCE;
+  _input->VisitInputs([&](const IInput* input) {
+    const auto* item = dynamic_cast<const Draggable*>(input);
+    if (!item) return;
+    const Vector2 way = (item->transform->Position() - place).XY();
+    if (way.x * side <= 0 || way.Length() >= nearest) return;
+    nearest = way.Length();
+    arm.lookAtTransform = item->transform;
+  });
+}
+
+void CharacterController::DiscardElementsFromHands(bool discardLeft, bool discardRight) {
+  if (discardLeft) socketData.handLeft->TryToRemoveAll(true, false);
+  if (discardRight) socketData.handRight->TryToRemoveAll(true, false);
+}
+
+void CharacterController::DisableHandSockets(bool disableLeft, bool disableRight) {
+  if (disableLeft) socketData.handLeft->SetEnabled(false);
+  if (disableRight) socketData.handRight->SetEnabled(false);
+}
+
+void CharacterController::EnableHandSockets(bool enableLeft, bool enableRight) {
+  if (enableLeft) socketData.handLeft->SetEnabled(true);
+  if (enableRight) socketData.handRight->SetEnabled(true);
+}
+
+void CharacterController::EnableMouthSocket(bool forced) {
+  if (socketData.mouth && (forced || socketData.mouth->Count() == 0)) socketData.mouth->SetEnabled(true);
+}
+
+void CharacterController::DisableMouthSocket() {
+  if (socketData.mouth) socketData.mouth->SetEnabled(false);
+}
+
+// --- limbs ---
+
+void CharacterController::FreezeLimbs() {
+  if (_limbs) _limbs->SetFreeze(true);
+}
+
+void CharacterController::UnfreezeLimbs() {
+  if (_limbs) _limbs->SetFreeze(false);
+}
+
+void CharacterController::SetLimbsToDefault() {
+  object->VisitBelow<Limbs>([](Limbs* limbs) { return limbs->SetToDefaults(false), false; },
+                            Inactive::Include);
+}
+
+void CharacterController::LimbsSetActive(bool active, bool setToDefault) {
+  if (!_limbs) return;
+  if (setToDefault) _limbs->SetToDefaults(false);
+  _limbs->SetEnabled(active);
+}
+
+// --- the menu with her feelings ---
+
+bool CharacterController::IsMenuAway() const { return _menu && _menu->transform->Parent() != transform; }
+
+void CharacterController::MenuOpened() { _menu->transform->SetParent(nullptr); }
+
+void CharacterController::ReparentEmotionsMenu() {
+  if (!IsMenuAway()) return;
+  _menu->transform->SetParent(transform);
+  _menu->transform->SetLocalPosition({});
+}
+
+// Also while its buttons still fly: they would be dragged along.
+void CharacterController::FoldMenu() {
+  if (IsMenuAway()) _menu->Close(-1, true, false);
+}
+
+void CharacterController::RestBeforeSave() {
+  if (IsMenuAway()) _menu->Close(0, true, true);
+}
+
+void CharacterController::SetMenuActive(bool active) {
+  if (!_menu) return;
+  if (active) _menu->Close();
+  _menu->object->SetActive(active);
+}
+
+void CharacterController::RemovedFromMenu() {
+  UnfreezeLimbs();
+  SetLimbsToDefault();
+  SetMenuActive(true);
+  EnableMouthSocket(false);
+  OnRemovedByDragFromMenu(this);
+}

@@ -1,0 +1,115 @@
+#include "town/characters/CharacterFishTail.h"
+
+#include "engine/maths/Maths.h"
+#include "engine/time/Time.h"
+#include "framework/interaction/Draggable.h"
+#include "town/components/ContextMenu.h"
+
+using namespace Framework::Core;
+
+namespace {
+
+constexpr float kWaterDrag = 2;
+constexpr float kFollow = 0.1f;           // of the way to where she floats, per frame
+constexpr float kAboveBody = 0.1f;        // world units; babies wear it in their middle
+constexpr int CHARACTER_OUTFIT_HIDE = 9;  // the button for trousers, which no mermaid has
+constexpr float TAU = 2 * kPi;
+
+}  // namespace
+
+void CharacterFishTail::OnCreate() {
+  object->VisitBelow<Transform>([](Transform* part) { return part->object->hideFlags |= kNeverSaved, false; },
+                                Inactive::Include);
+}
+
+// --- on and off ---
+
+void CharacterFishTail::EquipAndSetup(CharacterController* wearer, float underwaterGravity) {
+  LetGo();
+  _wearer = wearer;
+  auto* draggable = wearer->Get<Draggable>();
+  draggable->onPointerDrag += {this, &CharacterFishTail::PointerDrag};
+  draggable->onPointerUp += {this, &CharacterFishTail::PointerUp};
+  draggable->OnPlacedOnGround += {this, &CharacterFishTail::Landed};
+  draggable->OnFellDown += {this, &CharacterFishTail::Landed};
+  wearer->onBodyStateChanged += {this, &CharacterFishTail::BodyStateChange};
+
+  Rigidbody2D* body = draggable->draggableRigidbody2D;
+  _gravityBefore = std::exchange(body->gravityScale, underwaterGravity);
+  _dragBefore = std::exchange(body->linearDrag, kWaterDrag);
+
+  const bool isBaby = wearer->Age() == CharacterAge::Baby;
+  Body()->SetLocalPosition({});
+  transform->SetLocalPosition({0, isBaby ? 0 : kAboveBody, 0});
+  transform->SetLocalRotation(Quaternion::kIdentity);
+  if (wearer->Torso()) transform->SetLocalScale(wearer->Torso()->transform->Parent()->LocalScale());
+
+  _menu = wearer->object->GetBelow<ContextMenu>(Inactive::Include);
+  if (_menu && _menu->modules.size() > CHARACTER_OUTFIT_HIDE) {
+    _menu->ChangeButtonDisableTint(CHARACTER_OUTFIT_HIDE, Color::kClear);
+    _menu->ChangeButtonState(CHARACTER_OUTFIT_HIDE, false, false);
+  }
+  BodyStateChange();
+}
+
+void CharacterFishTail::UnequipAndDestroy() {
+  LetGo();
+  Destroy(object);
+}
+
+void CharacterFishTail::LetGo() {
+  CharacterController* wearer = std::exchange(_wearer, nullptr);
+  if (!wearer) return;
+  wearer->onBodyStateChanged -= {this, &CharacterFishTail::BodyStateChange};
+  if (auto* draggable = wearer->Get<Draggable>()) {
+    draggable->onPointerDrag -= {this, &CharacterFishTail::PointerDrag};
+    draggable->onPointerUp -= {this, &CharacterFishTail::PointerUp};
+    draggable->OnPlacedOnGround -= {this, &CharacterFishTail::Landed};
+    draggable->OnFellDown -= {this, &CharacterFishTail::Landed};
+    draggable->draggableRigidbody2D->gravityScale = _gravityBefore;
+    draggable->draggableRigidbody2D->linearDrag = _dragBefore;
+  }
+  if (_menu && _menu->modules.size() > CHARACTER_OUTFIT_HIDE) {
+    _menu->ChangeButtonDisableTint(CHARACTER_OUTFIT_HIDE);
+    _menu->ChangeButtonState(CHARACTER_OUTFIT_HIDE, true, true);
+  }
+}
+
+// --- as she moves ---
+
+void CharacterFishTail::BodyStateChange() {
+  const CharacterState state = _wearer->state;
+  const bool isBent = state == CharacterState::Sitting;
+  object->SetActive(state != CharacterState::Sleeping);
+  if (mainRenderer) mainRenderer->sprite = isBent ? mainSpriteOne : mainSpriteZero;
+  for (const SpriteLayer& fin : layers) {
+    if (fin.renderer) fin.renderer->transform->SetLocalPosition(isBent ? fin.offsetOne : fin.offsetZero);
+  }
+  _isHovering = state == CharacterState::Standing;
+  if (isBent || state == CharacterState::Sleeping) Body()->SetLocalPosition({});
+}
+
+void CharacterFishTail::PointerDrag() {
+  _isHovering = false;
+  _isDragged = true;
+}
+
+void CharacterFishTail::Landed() { _isHovering = _wearer && _wearer->state == CharacterState::Standing; }
+
+void CharacterFishTail::OnUpdate() {
+  if (!_wearer || _isDragged) return;
+  const auto time = static_cast<float>(Time::Now()) * hoverSpeed;
+  float height = _isHovering ? (2 - std::cos(time)) * hoverHeight : 0;
+  if (_wearer->state == CharacterState::Standing) height += baseOffset;
+  Body()->SetLocalPosition(Lerp(Body()->LocalPosition(), Vector3{0, height, 0}, kFollow));
+  Wave(Repeat(time, TAU) / TAU);
+}
+
+void CharacterFishTail::Wave(float cycle) const {
+  const bool isBent = _wearer->state == CharacterState::Sitting;
+  for (const SpriteLayer& fin : layers) {
+    if (!fin.renderer) continue;
+    const float swing = fin.pattern.Evaluate(cycle) * (isBent ? fin.strengthOne : fin.strength);
+    fin.renderer->transform->SetLocalAngle(swing + (isBent ? fin.rotationOne : fin.rotationZero));
+  }
+}

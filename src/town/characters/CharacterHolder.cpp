@@ -1,0 +1,54 @@
+#include "town/characters/CharacterHolder.h"
+
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
+#include "framework/rooms/RoomSaver.h"
+
+using namespace Framework::Core;
+using namespace Framework::Core::Managers;
+
+void CharacterHolder::OnCreate() {
+  const ManagerRunner* runner = ManagerRunner::FindManagerRunner();
+  auto* rooms = runner ? runner->GetManager<RoomManager>() : nullptr;
+  if (rooms) rooms->OnRoomLoaded += {this, &CharacterHolder::OnRoomLoaded};
+}
+
+void CharacterHolder::OnRoomLoaded(Room* room) {
+  const auto* rooms = ManagerRunner::FindManagerRunner()->GetManager<RoomManager>();
+  if (rooms->CharacterWasLoaded(characterTag) || IsCharacterOnScene(room)) return DestroyNow(this);
+  const std::vector<SceneObject*> copies = room->RoomSaver().LoadCharacters(characterTag);
+  if (copies.empty()) return;  // she may come another time
+  for (SceneObject* copy : copies) {
+    if (copy != copies.back()) DestroyNow(copy);
+  }
+  SetCharacterDefaultProperties(copies.back());
+}
+
+bool CharacterHolder::IsCharacterOnScene(Room* room) const {
+  std::vector<Shareable*> travellers;
+  room->SaveScene()->GetAll(travellers, Inactive::Include);
+  return std::ranges::any_of(travellers, [this](const Shareable* one) {
+    return ShareableTag::AreEqual(one->shareableTag, characterTag);
+  });
+}
+
+void CharacterHolder::SetCharacterDefaultProperties(SceneObject* character) {
+  character->transform->SetParent(transform);
+  character->transform->SetPosition(transform->Position());
+  character->SetActive(true);
+  auto* draggable = character->Get<Draggable>();
+  const auto sitsDown = [&] {
+    auto* socket = setAsParent ? Get<Socket>() : nullptr;
+    if (!socket) return false;
+    ZoneEventData zone = ZoneEventData::CreateZoneEventData(socket->zone);
+    DraggableEventData event{draggable, {}, {}};
+    return socket->TryToReceive(character, &zone, &event);
+  };
+  if (sitsDown() || setTokinematic) {
+    draggable->Rest();
+  } else {
+    draggable->BeginFall();
+  }
+  OnCharacterLoaded(character);
+  DestroyNow(this);
+}

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "framework/identity/ShareableTag.h"
+#include "framework/rooms/RoomManager.h"
+
+// Somebody lives here. Whoever opens the room for the first time finds her in this place, if she is not in it
+// already or out with a child.
+class CharacterHolder : public Component {
+ public:
+  Event<SceneObject*> OnCharacterLoaded;
+
+  Ref<Framework::Core::CharacterTag> characterTag;
+  bool setTokinematic = true;  // she stays just here, and does not fall to the floor
+  bool setAsParent = false;    // into the socket on this object, if that takes her
+
+ private:
+  void OnCreate() override;
+  void OnRoomLoaded(Framework::Core::Room* room);
+  bool IsCharacterOnScene(Framework::Core::Room* room) const;
+  void SetCharacterDefaultProperties(SceneObject* character);
+};

@@ -1,0 +1,81 @@
+# Anna, Tom and Mimi live in the bedroom.
+#! --room Bedroom
+
+# She hangs where she was gripped, and lands on her feet.
+press 0 anna
+move 0 0,6 0.5
+print anna
+#> Bedroom/anna 0.00,5.35 active
+release 0
+wait 2
+print anna
+#> Bedroom/floor/ledge/anna 0.13,1.64 active
+
+# She sits down, holds an apple, and cries until she feels something else.
+press 0 anna
+move 0 chair 0.5
+release 0
+wait 0.5
+print anna CharacterController.state
+#> Sitting
+press 0 apple
+move 0 4.6,3.5 0.5
+wait 0.3
+release 0
+wait 0.5
+print apple
+#> Bedroom/chair/anna/body/trunk/shoulder left/Arm Left/Hand Left Socket/apple 4.91,3.98 active
+heard
+#> jingle, land_soft, land_soft, land_soft
+tap anna
+wait 1.5
+tap cry
+print tears
+#> Bedroom/chair/anna/body/Head/face/tears 4.00,4.77 active
+heard
+#> whoosh, cry_woman, pop
+wait 1
+
+# In bed she lets go of it, sleeps and snores. The nightcap dreams.
+press 0 nightcap
+move 0 4,5.6 0.5
+wait 0.2
+release 0
+wait 0.5
+press 0 anna
+move 0 bed 0.5
+wait 0.2
+release 0
+wait 0.5
+print apple
+#> Bedroom/floor/ledge/apple -2.46,1.94 active
+print anna CharacterController.state
+#> Sleeping
+print dreams
+#> Bedroom/bed/anna/body/Head/Hat Socket/nightcap/dreams -3.05,6.26 active
+heard
+#> land_soft, land_soft
+wait 15
+heard
+#> land_soft, snore
+
+# Mimi comes along to the playroom on her arm.
+press 0 anna
+move 0 0,4.5 0.5
+release 0
+wait 1
+press 0 mimi
+move 0 -0.7,2 0.5
+wait 0.3
+release 0
+wait 0.5
+press 0 anna
+move 0 -4,4 0.5
+tap doorToPlayroom
+wait 2
+release 0
+wait 1
+print mimi
+#> Playroom/floor/ledge/anna/body/trunk/shoulder right/Arm Right/Hand Right Socket/mimi -11.86,1.92 active
+print tears
+#> Playroom/floor/ledge/anna/body/Head/face/tears -11.20,3.06 active

@@ -1,0 +1,40 @@
+#pragma once
+
+#include <gmock/gmock.h>
+
+#include "engine/scenes/Resources.h"
+#include "tests/framework/interaction/Nursery.h"
+#include "town/characters/CharacterController.h"
+#include "town/characters/CharacterFace.h"
+
+// An empty room for people and things of the sample town.
+class People : public testing::Test {
+ protected:
+  static SceneObject* Add(const std::string& name, Vector2 place) {
+    SceneObject* made = Copy(Resources::Load<SceneObject>(name), place, Quaternion::kIdentity);
+    made->name = name;
+    return made;
+  }
+  CharacterController* AddPerson(const std::string& name, Vector2 place) {
+    auto* person = Add(name, place)->Get<CharacterController>();
+    room.Wait(1);
+    return person;
+  }
+  void Carry(const SceneObject* thing, Vector2 to) {
+    room.Press(thing);
+    room.Move(to, 0.3f);
+    room.Wait(0.3f);
+    room.Release();
+    room.Wait(0.6f);
+  }
+  // Below the person, and shown.
+  static bool Shows(const CharacterController* who, std::string_view part) {
+    return who->object->VisitBelow<SpriteRenderer>(
+        [&](const SpriteRenderer* one) { return one->Name() == part; });
+  }
+  static std::string Eyes(const CharacterController* who) {
+    return who->Face()->visualData.eyes->sprite->name;
+  }
+
+  Nursery room;
+};

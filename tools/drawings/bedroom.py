@@ -1,0 +1,93 @@
+from indoors import *
+
+
+def wall_dreams():
+    frame(0, 0, 2000, 1000)
+    stripes("#d9def3", "#e1e5f7", 700, 100, 200)
+    stars("#f3f1fb", 520)
+    for x, y, size in ((240, 230, 1), (1040, 170, 0.8), (1730, 260, 0.9)):
+        with at(x, y, scale=size):
+            for cx, r in ((-46, 26), (-14, 38), (28, 32), (56, 20)):
+                circle("#f6f7fd", cx, -r * 0.5, r, flat=True)
+            rect("#f6f7fd", -68, -22, 142, 24, 12, flat=True)
+    panels("#f3eef8", "#faf7fc", "#d8cfe6")
+    daylight("#6a6a9c")
+    skirting("#fffaf5", "#ded3e4")
+    floor("#e2c3a4", None, "#eed3b4", "#f2dabd", "#efd5b6", "#f4dfc4")
+    ellipse("#b9a3d833", 1000, 832, 420, 84, flat=True)
+
+
+def window_dreams():
+    window("lilac", "butter")
+
+
+def bed():
+    """Seen from its foot. People lie with their heads on the pillows, below the blanket."""
+    path("wood", "M-178 20 V-150 C-178 -200 -120 -214 0 -214 C120 -214 178 -200 178 -150 V20 Z")
+    path("oak", "M-150 -110 V-144 C-150 -176 -100 -188 0 -188 C100 -188 150 -176 150 -144 V-110 Z", edge=4)
+    heart("butter", 0, -160, 14, flat=True)
+    rect("white", -166, -92, 332, 200, 26)
+    for x in (-78, 78):
+        path("sky", f"M{x - 66} -104 C{x - 30} -120 {x + 30} -120 {x + 66} -104 C{x + 78} -76 {x + 76} -48 {x + 64} -30 "
+                    f"C{x + 30} -22 {x - 30} -22 {x - 64} -30 C{x - 76} -48 {x - 78} -76 {x - 66} -104 Z")
+        shine(f"M{x - 50} -92 Q{x - 30} -102 {x - 6} -103")
+    joint(0, -30)
+
+
+def blanket():
+    path("lilac", "M-182 -4 C-100 -18 100 -18 182 -4 C190 30 190 84 184 116 C100 130 -100 130 -184 116 C-190 84 -190 30 -182 -4 Z")
+    for x, y in ((-130, 58), (-66, 84), (0, 56), (66, 84), (130, 58), (-20, 102)):
+        star("butter", x, y, 12, flat=True)
+    path("white", "M-184 -10 C-100 -26 100 -26 184 -10 C188 2 188 12 185 22 C100 8 -100 8 -185 22 C-188 12 -188 2 -184 -10 Z")
+    rect("wood", -190, 106, 380, 42, 14)
+    for x in (-176, 150):
+        rect("oak", x, 140, 26, 22, 6)
+    joint(0, -30)
+
+
+def chair():
+    for x in (-50, 36):
+        rect("oak", x, 10, 14, 86, 6)
+    path("honey", "M-58 -8 L-64 -112 C-64 -142 -40 -150 0 -150 C40 -150 64 -142 64 -112 L58 -8 Z")
+    heart("cream", 0, -100, 17, flat=True)
+    path("red", "M-66 -6 C-40 -16 40 -16 66 -6 C72 6 72 16 66 24 C40 32 -40 32 -66 24 C-72 16 -72 6 -66 -6 Z")
+    shine("M-50 2 Q-30 -5 -8 -6")
+    joint()
+
+
+def potty():
+    path("teal", "M-44 0 C-48 30 -40 52 -34 60 H34 C40 52 48 30 44 0 Z")
+    path("mint", "M-58 -6 C-58 -18 58 -18 58 -6 C58 8 40 12 0 12 C-40 12 -58 8 -58 -6 Z")
+    ellipse("teal shade", 0, -5, 36, 6, flat=True)
+    circle("butter", -14, 34, 4, flat=True)
+    circle("butter", 14, 34, 4, flat=True)
+    smile(0, 40, 16)
+    joint()
+
+
+def mirror():
+    ellipse("honey", 0, 0, 56, 68)
+    ellipse("sky", 0, 0, 42, 54, edge=4)
+    shine("M-24 -12 Q-20 -32 -4 -40")
+    heart("red", 0, -68, 14, edge=4)
+
+
+def mirror_large():
+    ellipse("honey", 0, 0, 190, 226)
+    ellipse("sky", 0, 0, 164, 200, edge=4)
+    shine("M-132 -60 Q-118 -128 -70 -158", 12)
+    heart("red", 0, -226, 34)
+    joint()
+
+
+def nightcap():
+    """Hangs by the middle of its rim."""
+    path("blue", "M-66 -2 C-62 -52 -32 -86 12 -88 C56 -88 88 -60 96 -14 C98 2 92 12 84 12 C74 10 74 -6 68 -18 C66 -26 62 -30 58 -30 C62 -20 65 -12 66 -2 Z")
+    line("white", "M-50 -40 C-30 -30 20 -34 52 -44 M-22 -72 C-4 -62 34 -62 68 -68", 8)
+    circle("butter", 86, 22, 15)
+    path("white", "M-72 -12 C-30 -22 30 -22 72 -12 C78 -4 78 8 72 14 C30 6 -30 6 -72 14 C-78 8 -78 -4 -72 -12 Z")
+    joint()
+
+
+def star_small():
+    star("butter", 0, 0, 16, edge=4)
