@@ -79,3 +79,11 @@ print mimi
 #> Playroom/floor/ledge/anna/body/trunk/shoulder right/Arm Right/Hand Right Socket/mimi -11.86,1.92 active
 print tears
 #> Playroom/floor/ledge/anna/body/Head/face/tears -11.20,3.06 active
+
+# So they are found the next time.
+#! --room Playroom
+wait 0.5
+print mimi
+#> Playroom/floor/ledge/anna/body/trunk/shoulder right/Arm Right/Hand Right Socket/mimi -11.86,1.92 active
+print tears
+#> Playroom/floor/ledge/anna/body/Head/face/tears -11.20,3.06 active

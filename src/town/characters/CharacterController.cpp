@@ -153,7 +153,7 @@ void CharacterController::ReceivedIntoSocket(Socket* socket) {
     Get<Draggable>()->resetScaleAndRotationDuration = 0;
     FreezeLimbs();
   }
-  if (_menu) _menu->Close(-1, true, IsSleeping());
+  if (IsMenuAway()) _menu->Close(-1, true, IsSleeping());
 }
 
 void CharacterController::RemovedFromSocket(Socket* socket) {

@@ -28,7 +28,8 @@ void ContextMenu::OnCreate() {
   }
   FillModulesFromChildren(false);
   for (int i = 0; i < static_cast<int>(modules.size()); ++i) SetUp(i);
-  Close(0, true, true);
+  if (IsEnabled()) return Close(0, true, true);
+  for (ContextMenuModule& module : modules) module.Hide(distance, 0, 0, spin);  // it cannot close
 }
 
 void ContextMenu::SetUp(int index) {

@@ -36,9 +36,10 @@ bool Limbs::Module::Rotate(float speed, float angle, bool relativeInertia, bool 
     const Vector2 way = (lookAtTransform->Position() - transform->Position()).XY();
     angle = DeltaAngle(kHanging, std::atan2(way.y, way.x) * kDegreesPerRadian);
   }
-  if (discreetUpdate && std::abs(DeltaAngle(lastAngle, angle)) < kLeast) return false;
-  const Quaternion aim = Quaternion::Euler(0, 0, SafeAngle(angle, flipped));
-  transform->SetRotation(Lerp(transform->Rotation(), aim, Clamp01(rotationSpeed * speed)));
+  const float aim = SafeAngle(angle, flipped);
+  if (discreetUpdate && std::abs(DeltaAngle(lastAngle, aim)) < kLeast) return false;
+  const Quaternion there = Quaternion::Euler(0, 0, aim);
+  transform->SetRotation(Lerp(transform->Rotation(), there, Clamp01(rotationSpeed * speed)));
   lastAngle = transform->Angle();
   return true;
 }

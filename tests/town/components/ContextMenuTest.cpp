@@ -92,6 +92,13 @@ TEST_F(ContextMenuTest, OpensOneButtonAfterTheOther) {
   EXPECT_FALSE(cart->isOpen);
 }
 
+TEST_F(ContextMenuTest, IsFoldedThoughItIsSwitchedOff) {
+  DestroyNow(cart->object);
+  cart = MakeCart([](ContextMenu& menu) { menu.SetEnabled(false); });
+  room.Step();
+  for (const auto& module : cart->modules) EXPECT_FALSE(module.interactionBase->object->IsActive());
+}
+
 TEST_F(ContextMenuTest, ShowsButDoesNotPressWhatIsNotEnabled) {
   cart->ChangeButtonDisableTint(1, Color::kRed);
   cart->ChangeButtonState(1, false, false);
