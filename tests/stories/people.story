@@ -87,3 +87,11 @@ print mimi
 #> Playroom/floor/ledge/anna/body/trunk/shoulder right/Arm Right/Hand Right Socket/mimi -11.86,1.92 active
 print tears
 #> Playroom/floor/ledge/anna/body/Head/face/tears -11.20,3.06 active
+
+# Tom has come to breakfast.
+#! --room Kitchen
+wait 0.5
+print tom
+#> Kitchen/breakfastChair/tom 3.35,3.35 active
+print tom CharacterController.state
+#> Sitting

@@ -51,17 +51,19 @@ def leg_sitting():
     line("bare shade", "M-21 40 Q-10 49 2 40", 5)
 
 
-def undershirt():
+def _undershirt(color):
     joint()
-    path("white", "M-26 -104 L-17 -103 C-14 -84 14 -84 17 -103 L26 -104 C28 -90 33 -80 40 -74 C37 -60 34 -48 34 -32 C36 -20 39 -10 40 0 "
-                  "C20 8 -20 8 -40 0 C-39 -10 -36 -20 -34 -32 C-34 -48 -37 -60 -40 -74 C-33 -80 -28 -90 -26 -104 Z", edge=5)
+    path(color, "M-26 -104 L-17 -103 C-14 -84 14 -84 17 -103 L26 -104 C28 -90 33 -80 40 -74 C37 -60 34 -48 34 -32 C36 -20 39 -10 40 0 "
+                "C20 8 -20 8 -40 0 C-39 -10 -36 -20 -34 -32 C-34 -48 -37 -60 -40 -74 C-33 -80 -28 -90 -26 -104 Z", edge=5)
+
+
+def undershirt():
+    _undershirt("white")
     heart("pink", 0, -52, 11, flat=True)
 
 
 def undershirt_star():
-    joint()
-    path("sky", "M-26 -104 L-17 -103 C-14 -84 14 -84 17 -103 L26 -104 C28 -90 33 -80 40 -74 C37 -60 34 -48 34 -32 C36 -20 39 -10 40 0 "
-                "C20 8 -20 8 -40 0 C-39 -10 -36 -20 -34 -32 C-34 -48 -37 -60 -40 -74 C-33 -80 -28 -90 -26 -104 Z", edge=5)
+    _undershirt("sky")
     star("honey", 0, -52, 15, flat=True)
 
 
@@ -70,9 +72,14 @@ def _pants(color):
     path(color, "M-39 -8 C-20 -2 20 -2 39 -8 C42 2 43 10 42 18 C20 27 -20 27 -42 18 C-43 10 -42 2 -39 -8 Z", edge=5)
 
 
-def _pants_leg(color, text):
+def _pants_leg(color):
     joint()
-    path(color, text, edge=5)
+    path(color, "M-19 0 C-8 -4 8 -4 17 0 C18 10 18 18 17 26 C6 31 -8 31 -18 26 C-20 18 -20 10 -19 0 Z", edge=5)
+
+
+def _pants_leg_sitting(color):
+    joint()
+    path(color, "M-21 0 C-8 -5 9 -5 20 2 C20 12 18 19 15 26 C2 32 -20 32 -33 25 C-32 15 -28 7 -21 0 Z", edge=5)
 
 
 def pants_pink():
@@ -80,11 +87,11 @@ def pants_pink():
 
 
 def pants_pink_leg():
-    _pants_leg("pink", "M-19 0 C-8 -4 8 -4 17 0 C18 10 18 18 17 26 C6 31 -8 31 -18 26 C-20 18 -20 10 -19 0 Z")
+    _pants_leg("pink")
 
 
 def pants_pink_leg_sitting():
-    _pants_leg("pink", "M-21 0 C-8 -5 9 -5 20 2 C20 12 18 19 15 26 C2 32 -20 32 -33 25 C-32 15 -28 7 -21 0 Z")
+    _pants_leg_sitting("pink")
 
 
 def pants_blue():
@@ -92,11 +99,11 @@ def pants_blue():
 
 
 def pants_blue_leg():
-    _pants_leg("blue", "M-19 0 C-8 -4 8 -4 17 0 C18 10 18 18 17 26 C6 31 -8 31 -18 26 C-20 18 -20 10 -19 0 Z")
+    _pants_leg("blue")
 
 
 def pants_blue_leg_sitting():
-    _pants_leg("blue", "M-21 0 C-8 -5 9 -5 20 2 C20 12 18 19 15 26 C2 32 -20 32 -33 25 C-32 15 -28 7 -21 0 Z")
+    _pants_leg_sitting("blue")
 
 
 def head():

@@ -60,8 +60,8 @@ AudioClip* TootingSound() {
 
 // An arm that carries something heavy hangs down, and can reach for more.
 bool IsArmUp(const Socket* hand) {
-  const SocketHandlerBase* item = hand->elements.empty() ? nullptr : hand->elements.front().Get();
-  return item && !const_cast<SocketHandlerBase*>(item)->HasTag(SocketTagValues::CHARACTER_HAND_HEAVY());
+  SocketHandlerBase* item = hand->elements.empty() ? nullptr : hand->elements.front().Get();
+  return item && !item->HasTag(SocketTagValues::CHARACTER_HAND_HEAVY());
 }
 
 const ConditionWords<CharacterController> words{{"is_character", ConditionWord::Where::Above}};
@@ -74,6 +74,11 @@ void CharacterController::OnCreate() {
   CharacterBase::OnCreate();
   _limbs = object->GetBelow<Limbs>(Inactive::Include);
   _face = object->GetBelow<CharacterFace>(Inactive::Include);
+  for (const Transform* child : transform->Children()) {
+    if (!_menu) _menu = child->Get<ContextMenu>();
+  }
+  _snoring.Setup([this] { return SnoringSound(*this); }, this);
+  _farting.Setup(TootingSound, this);
   _socketHandler = Get<DraggableSocketHandler>();
   if (!_socketHandler) return Debug::LogError("SocketHandler not found on CharacterController!");
   ShowBody(!IsInSocket() || !IsInBed(StateIn(_socketHandler->CurrentSocket)));
@@ -99,25 +104,19 @@ void CharacterController::OnStart() {
   if (const ManagerRunner* runner = ManagerRunner::FindManagerRunner()) {
     _input = runner->GetManager<InputManager>();
   }
-  for (const Transform* child : transform->Children()) {
-    if (!_menu) _menu = child->Get<ContextMenu>();
-  }
   if (_menu) {
     _menu->OnMenuOpen += {this, &CharacterController::MenuOpened};
     _menu->OnMenuClose += {this, &CharacterController::ReparentEmotionsMenu};
     BeforeSave({this, &CharacterController::RestBeforeSave});
   }
-  for (Socket* hand : {socketData.handRight, socketData.handLeft}) {
-    if (hand) hand->shouldReceiveSocketHandler += {this, &CharacterController::ShouldHandReceive};
-  }
-  if (socketData.handRight) {
-    socketData.handRight->onReceivedHandlerBase += {this, &CharacterController::RightHandChanged};
-    socketData.handRight->onRemovedHandlerBase += {this, &CharacterController::RightHandChanged};
-  }
-  if (socketData.handLeft) {
-    socketData.handLeft->onReceivedHandlerBase += {this, &CharacterController::LeftHandChanged};
-    socketData.handLeft->onRemovedHandlerBase += {this, &CharacterController::LeftHandChanged};
-  }
+  const auto listen = [this](Socket* hand, void (CharacterController::*changed)()) {
+    if (!hand) return;
+    hand->shouldReceiveSocketHandler += {this, &CharacterController::ShouldHandReceive};
+    hand->onReceivedHandlerBase += {this, changed};
+    hand->onRemovedHandlerBase += {this, changed};
+  };
+  listen(socketData.handRight, &CharacterController::RightHandChanged);
+  listen(socketData.handLeft, &CharacterController::LeftHandChanged);
   if (!IsInSocket()) ChangeBodyState(CharacterState::Standing);
   SetHandsToDefault();
   Socket_OutfitChange();
@@ -180,15 +179,11 @@ void CharacterController::ChangeBodyState(CharacterState newState) {
     }
   }
 
-  const auto playWhile = [this](RandomIntervalAudioModule& module, bool isOn,
-                                AudioClip* (*choose)(const CharacterBase&)) {
-    if (!isOn || !IsInSocket()) return module.StopPlaying();
-    module.Setup([this, choose] { return choose(*this); }, this);
-    module.StartPlaying();
+  const auto playWhile = [](RandomIntervalAudioModule& sound, bool isOn) {
+    isOn ? sound.StartPlaying() : sound.StopPlaying();
   };
-  playWhile(_snoring, IsSleeping(), SnoringSound);
-  playWhile(_farting, newState == CharacterState::SittingOnToilet,
-            [](const CharacterBase&) { return TootingSound(); });
+  playWhile(_snoring, IsInSocket() && IsSleeping());
+  playWhile(_farting, IsInSocket() && newState == CharacterState::SittingOnToilet);
 }
 
 void CharacterController::ShowBody(bool isShown) {
