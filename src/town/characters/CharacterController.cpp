@@ -287,12 +287,16 @@ void CharacterController::LimbsSetActive(bool active, bool setToDefault) {
 
 bool CharacterController::IsMenuAway() const { return _menu && _menu->transform->Parent() != transform; }
 
-void CharacterController::MenuOpened() { _menu->transform->SetParent(nullptr); }
+void CharacterController::MenuOpened() {
+  _menu->transform->SetParent(nullptr);
+  _menu->transform->SetAngle(0);  // she may lie in somebody's arms
+}
 
 void CharacterController::ReparentEmotionsMenu() {
   if (!IsMenuAway()) return;
   _menu->transform->SetParent(transform);
   _menu->transform->SetLocalPosition({});
+  _menu->transform->SetLocalRotation(Quaternion::kIdentity);
 }
 
 // Also while its buttons still fly: they would be dragged along.
