@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/objects/Event.h"
 #include "framework/shell/ManagerBase.h"
 
 namespace Framework::Core::Managers {
@@ -10,6 +11,10 @@ enum class MenuPreset { GamePlay = 0, ResetOnly = 1, OptionsOnly = 2, Disabled =
 // The menus over the room, as the floors below them know them.
 class MenuManagerBase : public ManagerBase {
  public:
+  // The button that a child holds down to begin anew.
+  Event<> OnResetBegin, OnResetInterrupted, OnResetEnd;
+  Event<int> OnCharacterMenuOpened, OnCharacterMenuClosed;  // with the category that it shows
+
   int Order() const override { return ManagerOrder::MENU_MANAGER; }
 
   virtual void PlayMainMusic(float delay) = 0;  // seconds

@@ -1,0 +1,65 @@
+#include "framework/actions/ActionSceneObjectAnimator.h"
+
+#include "engine/drawing/SpriteRenderer.h"
+#include "engine/tween/Tweens.h"
+#include "framework/utility/SpriteColor.h"
+
+namespace Framework::Actions {
+
+bool ActionSceneObjectAnimator::Show(int index) {
+  const Ref<SceneObject> present = sceneObjects[static_cast<std::size_t>(index)];
+  const bool hasWindow = additionalObjects != 0 && !random;
+  if (crossFade && !hasWindow && !random) {
+    FadeTo(present);
+    return true;
+  }
+  const std::vector<Ref<SceneObject>> all = sceneObjects;  // whoever comes or goes may change the list
+  for (int i = 0; i < static_cast<int>(all.size()); ++i) {
+    SceneObject* object = all[static_cast<std::size_t>(i)];
+    const bool isOn = hasWindow ? IsInWindow(i, index) : object == present;
+    if (object && object->IsActive() != isOn) object->SetActive(isOn);
+  }
+  return hasWindow || present;
+}
+
+bool ActionSceneObjectAnimator::IsInWindow(int index, int present) const {
+  const int count = AnimationStatesCount();
+  const int before = std::min(additionalObjects, 0), after = std::max(additionalObjects, 0);
+  if (additionalLoop && after - before < count - 1) {
+    if (after > 0 && index < present) index += count;
+    if (before < 0 && index > present) index -= count;
+  }
+  return index >= present + before && index <= present + after;
+}
+
+void ActionSceneObjectAnimator::FadeTo(const SceneObject* present) {
+  for (const SceneObject* object : sceneObjects) {
+    if (!object) continue;
+    object->VisitBelow<SpriteRenderer>(
+        [&](SpriteRenderer* sprite) {
+          const float alpha = present && sprite->transform->IsBelow(present->transform) ? 1 : 0;
+          Tweens::Kill(sprite);
+          Tweens::Change(
+              sprite, [](SpriteRenderer& changed) { return Utility::GetSpriteColor(&changed).a; },
+              [](SpriteRenderer& changed, float a) {
+                Utility::SetSpriteColor(&changed, Utility::GetSpriteColor(&changed).WithAlpha(a));
+              },
+              alpha, crossFadeDuration);
+          return false;
+        },
+        Inactive::Include);
+  }
+}
+
+void ActionSceneObjectAnimator::PushItem(Object* sceneObject) {
+  if (auto* added = As<SceneObject>(sceneObject)) sceneObjects.push_back(added);
+}
+
+SceneObject* ActionSceneObjectAnimator::PopItem() {
+  if (sceneObjects.empty()) return nullptr;
+  SceneObject* last = sceneObjects.back();
+  sceneObjects.pop_back();
+  return last;
+}
+
+}  // namespace Framework::Actions

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/drawing/SpriteRenderer.h"
+#include "framework/actions/ActionBaseAnimator.h"
+
+namespace Framework::Actions {
+
+// Lets the sprite of its target show one picture after the other.
+class ActionSpriteAnimator : public ActionBaseAnimator {
+ public:
+  std::vector<Ref<Sprite>> sprites;
+
+  int AnimationStatesCount() const override { return static_cast<int>(sprites.size()); }
+  void PushItem(Object* sprite);  // at the end; nothing but sprites
+  Sprite* PopItem();              // the last one, or nullptr
+
+ private:
+  bool Init() override;
+  bool Show(int index) override;
+  SpriteRenderer* Renderer() const { return target ? target->Get<SpriteRenderer>() : nullptr; }
+};
+
+}  // namespace Framework::Actions

@@ -1,0 +1,54 @@
+#pragma once
+
+#include <optional>
+
+#include "engine/tween/Tween.h"
+#include "framework/events/FrameworkEvent.h"
+#include "framework/interaction/Socket.h"
+#include "framework/utility/NotCopied.h"
+
+namespace Framework::Extensions {
+
+using Utility::FrameworkEvent;
+using Utility::FrameworkEventTransform;
+
+// Lets a part of a held item follow a place smoothly until it sits there, then exactly, and slide back when
+// it is let go. The owner calls Update in each frame that the item is held.
+class ModuleDraggableSnap {
+ public:
+  Event<Transform*, Transform*> OnLockStart, OnLockEnd, OnUnlock;  // the target, and what it follows
+  FrameworkEventTransform SendLockTarget, SendAnchorTarget;        // before each of the following
+  FrameworkEvent LockStarted, LockEnded, Unlocked;  // it follows, it has come there, it is free
+  std::vector<Ref<Core::SocketTag>> tags;           // of the sockets that it follows
+  Vector2 offset;                                   // leads from its place to the anchor
+  bool isAnchored = false;                          // it has come there
+
+  ModuleDraggableSnap() = default;
+  ModuleDraggableSnap(std::vector<Ref<Core::SocketTag>> socketTags, Vector2 placeOffset)
+      : tags(std::move(socketTags)), offset(placeOffset) {}
+
+  // Tags and offsets that are named take the places of those from content. While it follows something, it
+  // follows nothing else.
+  void Lock(Transform* target, Core::Socket* anchor,
+            const std::optional<std::vector<Ref<Core::SocketTag>>>& newTags = {},
+            std::optional<Vector2> newOffset = {});
+  void Lock(Transform* target, Transform* anchor,
+            const std::optional<std::vector<Ref<Core::SocketTag>>>& newTags = {},
+            std::optional<Vector2> newOffset = {});
+  void Update();
+  void LockEnd();
+  void Unlock();
+
+ private:
+  struct Hold {
+    Ref<Transform> target, anchor;
+    Vector3 lastPosition;
+    TweenHandle slideBack;
+  };
+  using Told = Event<Transform*, Transform*>;
+  void Tell(const Told& code, FrameworkEvent& designers);
+
+  Utility::NotCopied<Hold> _hold;
+};
+
+}  // namespace Framework::Extensions

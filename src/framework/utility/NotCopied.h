@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/reflection/Markers.h"
+
+namespace Framework::Utility {
+
+// What a record is doing at the moment: its copies begin at rest.
+template <class T>
+struct RUNTIME NotCopied : T {
+  NotCopied() = default;
+  NotCopied(const NotCopied&) : T() {}
+  NotCopied& operator=(const NotCopied&) {
+    static_cast<T&>(*this) = T();
+    return *this;
+  }
+};
+
+}  // namespace Framework::Utility

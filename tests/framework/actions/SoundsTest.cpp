@@ -1,0 +1,110 @@
+#include <gmock/gmock.h>
+
+#include "framework/actions/ActionAudioControls.h"
+#include "framework/actions/RandomIntervalAudioModule.h"
+#include "framework/shell/ManagerRunner.h"
+#include "framework/shell/SoundManager.h"
+#include "tests/TestGame.h"
+
+using namespace Framework::Actions;
+using namespace Framework::Core::Managers;
+
+namespace {
+
+class Sounds : public testing::Test {
+ protected:
+  Sounds() {
+    SceneObject* managers = SceneObject::CreateTemplate("managers");
+    managers->Add<ManagerRunner>()->uniqueManagers = {MakeAsset<SoundManager>()};
+    BringToLife(managers);
+    game.Step();
+  }
+  static AudioClip* OneSecond() { return AudioClip::Create(100, 1, 100); }
+  std::string After(float seconds) {
+    game.Wait(seconds);
+    return std::exchange(told, "");
+  }
+
+  TestGame game;
+  SceneObject* thing = SceneObject::Create("thing");
+  std::string told;
+};
+
+TEST_F(Sounds, PlayOneAfterTheOther) {
+  auto* radio = thing->Add<ActionAudioControls>();
+  for (const float volume : {0.1f, 0.2f, 0.3f}) {
+    ActionAudioControls::AudioClipModule& sound = radio->audioClipModules.emplace_back();
+    sound.audioClip = OneSecond();
+    sound.volume = volume;
+  }
+  game.Step();
+  const std::pair<Event<>*, const char*> events[] = {{&radio->OnExecuteAllStart, "first "},
+                                                     {&radio->OnExecuteNextStarted, "next "},
+                                                     {&radio->OnExecuteNextEnded, "over "},
+                                                     {&radio->OnExecutedAllEnded, "all "}};
+  for (const auto& [event, text] : events) *event += {thing, [this, text = text] { told += text; }};
+
+  for (const int next : {1, 2, 3, 1}) {  // each interrupts the last one, which says nothing any more
+    radio->Execute();
+    EXPECT_EQ(radio->audioModuleIndex, next);
+    EXPECT_NEAR(radio->actionAudioControl.Player()->Volume(), 0.1f * float(next), 1e-4f);
+    game.Wait(0.7f);
+  }
+  EXPECT_EQ(After(1), "first next next first over ");
+  EXPECT_FALSE(radio->IsOn());
+  radio->autoPlayNext = true;
+  radio->Execute();
+  EXPECT_EQ(After(4), "next over next over all ");
+  EXPECT_EQ(radio->audioModuleIndex, 0);
+
+  radio->autoPlayNext = false;
+  radio->audioClipModules[0].loop = true;
+  radio->audioClipModules[0].duration = 2.5f;
+  radio->Execute();
+  EXPECT_EQ(After(2.3f), "first ");
+  EXPECT_EQ(After(0.3f), "over ");
+  EXPECT_TRUE(radio->actionAudioControl.Player()->IsPlaying());  // to its own end
+  game.Wait(1);
+  EXPECT_FALSE(radio->actionAudioControl.Player()->IsPlaying());
+
+  radio->SetIndex(5);
+  EXPECT_EQ(radio->audioModuleIndex, 2);
+  radio->audioClipModules.clear();
+  radio->SetIndex(5);
+  radio->Execute();
+  EXPECT_EQ(radio->audioModuleIndex, 0);
+  EXPECT_THAT(game.Errors(), testing::IsEmpty());
+}
+
+TEST_F(Sounds, ComeNowAndThenUntilTheirOwnerGoes) {
+  struct Snore : RandomIntervalAudioModule {
+    int* sounds;
+    void PlaySound() override {
+      ++*sounds;
+      RandomIntervalAudioModule::PlaySound();
+    }
+  };
+  int sounds = 0;
+  Snore snore;
+  snore.sounds = &sounds;
+  snore.playPercentage = 100;
+  snore.StartPlaying();  // warns: it does not know where
+  snore.Setup(thing->transform, OneSecond(), thing->transform);
+  snore.OnExecuteStarted += {thing, [this] { told += "snore "; }};
+  snore.OnExecuteEnded += {thing, [this] { told += "silence "; }};
+  snore.StartPlaying();
+  EXPECT_EQ(After(4.9f), "");
+  EXPECT_EQ(After(0.3f), "snore ");
+  EXPECT_EQ(After(5.3f), "silence snore ");
+  snore.StopPlaying();
+  EXPECT_EQ(After(9), "silence ");
+  snore.StartPlaying();
+  thing->SetActive(false);  // in a bag
+  game.Wait(5.2f);
+  EXPECT_EQ(sounds, 3);
+  Destroy(thing);
+  game.Wait(9);
+  EXPECT_EQ(sounds, 3);
+}
+
+}  // namespace
