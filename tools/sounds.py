@@ -148,6 +148,32 @@ def radio():
     return 0.5, mix(*parts, length=len(chords) * 4 * beat, loops=True)
 
 
+def tune(beat, melody, chords):
+    """Three beats to the bar: a low string, two high ones, and the melody above."""
+    parts = [(i * beat, 0.5, marimba(name)) for i, name in enumerate(melody.split()) if name != "."]
+    for bar, chord in enumerate(chords):
+        bass, *upper = chord.split()
+        parts.append((bar * 3 * beat, 0.6, pluck(1.2, note(bass))))
+        parts += [((bar * 3 + 1 + i) * beat, 0.35, pluck(0.7, note(name))) for i in (0, 1) for name in upper]
+    return 0.5, mix(*parts)
+
+
+def waltz():
+    return tune(0.36, "G4 C5 E5 G5 . E5 F5 D5 B4 G4 . . A4 C5 F5 E5 . C5 D5 B4 G4 C5 . .",
+                ("C3 E4 G4", "C3 E4 G4", "G2 D4 F4", "G2 D4 F4", "F2 F4 A4", "C3 E4 G4", "G2 D4 F4", "C3 E4 G4"))
+
+
+def lullaby():
+    return tune(0.55, "E5 . E5 G5 . . E5 . E5 G5 . . E5 G5 C6 B5 . A5 A5 . G5 C5 . .",
+                ("C3 E4 G4", "C3 E4 G4", "C3 E4 G4", "C3 E4 G4", "A2 E4 A4", "F2 F4 A4", "G2 D4 F4", "C3 E4 G4"))
+
+
+def hoot():
+    """An owl, far back in the room."""
+    call = lambda seconds: tone(seconds, lambda t: 330 + 40 * math.sin(math.pi * min(t / seconds, 1)), 0.5, 0.06, ((1, 1, 1), (2, 0.12, 0.6)))
+    return 0.35, room(mix((0, 1, call(0.3)), (0.42, 0.8, call(0.2)), (0.68, 1, call(0.55))))
+
+
 def tick():
     return 0.35, tone(0.09, 1250, 0.012, 0.0008, WOOD)
 
@@ -346,7 +372,7 @@ def voiced(feeling, who):
     return sound
 
 
-SOUNDS = (honk, rustle, bell, radio, tick, tock, click, pop, squeak, bounce, jingle, door, whoosh, puff, clink,
+SOUNDS = (honk, rustle, bell, radio, waltz, lullaby, hoot, tick, tock, click, pop, squeak, bounce, jingle, door, whoosh, puff, clink,
           land_soft, land_hard, land_wood, land_plastic, land_metal, land_paper, bite, gulp, snore, snore_small, toot,
           thunder_far, thunder_near, *(voiced(feeling, who) for feeling in FEELINGS for who in VOICES))
 

@@ -36,11 +36,14 @@ class DeveloperKeysTest : public testing::Test {
     Keys::Release(key);
     game.Step();
   }
+  // Players that have never played belong to others.
   static std::vector<bool> Bells() {
     std::vector<AudioController*> players;
     Scenes::GetAll(players);
     std::vector<bool> areRinging;
-    for (const AudioController* player : players) areRinging.push_back(player->IsPlaying());
+    for (AudioController* player : players) {
+      if (player->Source()->clip) areRinging.push_back(player->IsPlaying());
+    }
     return areRinging;
   }
 

@@ -35,3 +35,20 @@ def window_blue():
 
 def window_leaf():
     window("leaf", "red")
+
+
+def curtain():
+    joint(0, 0)
+    hem = " ".join(f"Q{x - 15} 372 {x - 30} 358" for x in range(240, 0, -30))
+    path("pink", f"M0 0 H240 V358 {hem} Z")
+    for x in range(40, 220, 40):
+        line("pink shade", f"M{x} 14 V344", 5)
+    for i, x in enumerate(range(20, 240, 40)):
+        for y in range(50 + 40 * (i % 2), 340, 80):
+            dot("white", x, y, 7)
+
+
+def cord():
+    line("ink", "M20 0 V170", 6)
+    circle("honey", 20, 186, 18)
+    shine("M12 182 L16 176")

@@ -43,3 +43,85 @@ def window_lilac():
 
 def window_teal():
     window("teal", "red")
+
+
+def firefly_jar():
+    rect("#d9f0f2", 6, 26, 88, 104, r=20)
+    rect("wood", 16, 4, 68, 26, r=8, edge=5)
+    line("leaf shade", "M50 122 C46 104 56 96 50 80", 6)
+    for x, y in ((32, 62), (66, 54), (60, 92), (34, 98)):
+        dot("ink", x, y, 5)
+    shine("M20 50 V96")
+
+
+def firefly_glow():
+    for radius, color in ((62, "#ffe08c33"), (44, "#ffe08c55"), (28, "#ffe08c66")):
+        circle(color, 62, 62, radius, flat=True)
+    for x, y in ((44, 44), (78, 36), (72, 74), (46, 80)):
+        dot("#fff6b0", x, y, 9)
+
+
+def chameleon():
+    bar("oak", "M0 176 H330", 22)
+    bar("leaf", "M236 120 C290 110 300 160 262 166 C236 166 240 138 258 140", 18)
+    blob("leaf", (60, 92), (120, 56), (200, 66), (246, 118), (220, 158), (120, 162), (70, 140))
+    circle("leaf", 66, 96, 46)
+    bar("leaf", "M124 150 V176", 16)
+    bar("leaf", "M200 150 V176", 16)
+    dot("white", 56, 80, 17)
+    dot("ink", 52, 80, 8)
+    for x, y in ((130, 96), (168, 88), (200, 108), (156, 124)):
+        dot("butter", x, y, 9)
+    bar("pink", "M28 114 C0 118 -18 112 -34 116", 12)
+
+
+def chameleon_smile():
+    line("ink", "M0 0 Q22 26 46 2", 6)
+
+
+def chameleon_frown():
+    line("ink", "M0 18 Q22 -6 46 16", 6)
+
+
+def fly():
+    ellipse("sky", 22, 18, 18, 12, edge=4)
+    ellipse("sky", 58, 18, 18, 12, edge=4)
+    ellipse("iron", 40, 38, 26, 20, edge=5)
+    dot("red", 28, 32, 7)
+    dot("red", 52, 32, 7)
+
+
+def brick():
+    rect("red", 0, 22, 120, 62, r=8)
+    for x in (14, 50, 86):
+        rect("red", x, 4, 22, 20, r=5, edge=5)
+    shine("M16 40 H50")
+
+
+def magnifier():
+    bar("oak", "M178 178 L236 236", 26)
+    circle("iron", 104, 104, 100)
+    circle("#d9f0f2", 104, 104, 78, edge=5)
+    shine("M56 92 Q64 62 92 54")
+
+
+def owl():
+    rect("oak", 20, 230, 160, 60, r=12)
+    blob("brown", (100, 20), (168, 60), (178, 150), (150, 226), (100, 238), (50, 226), (22, 150), (32, 60))
+    path("brown", "M36 62 L30 6 L76 34 Z")
+    path("brown", "M164 62 L170 6 L124 34 Z")
+    ellipse("cream", 100, 168, 46, 54, edge=4)
+    for x, y in ((82, 150), (118, 150), (100, 174), (82, 196), (118, 196)):
+        line("wood shade", f"M{x - 9} {y} Q{x} {y + 11} {x + 9} {y}", 5)
+    circle("cream", 68, 86, 30, edge=5)
+    circle("cream", 132, 86, 30, edge=5)
+    line("ink", "M48 88 Q68 104 88 88", 6)
+    line("ink", "M112 88 Q132 104 152 88", 6)
+    path("honey", "M88 104 L112 104 L100 128 Z", edge=4)
+
+
+def owl_eyes():
+    for x in (30, 94):
+        circle("butter", x, 30, 28, edge=5)
+        dot("ink", x, 30, 14)
+        dot("white", x - 5, 24, 5)

@@ -15,3 +15,27 @@ def high_sky():
     for color, x, y, size in (("#a9dbf0", 120, 240, 1.2), ("#b4e0f2", 760, 520, 0.8), ("#a9dbf0", 1240, 170, 0.9),
                               ("#bfe6f4", 1560, 620, 1.3), ("#b9e3f3", 260, 760, 1)):
         _cloud(color, x, y, size)
+
+
+def traffic_light():
+    bar("iron", "M60 230 V420", 16)
+    rect("iron", 8, 4, 104, 236, r=24)
+    for y in (46, 122, 198):
+        circle("night", 60, y, 28, edge=5)
+
+
+def _lamp(color):
+    circle(color, 28, 28, 28, edge=5)
+    shine("M16 24 Q18 16 26 14")
+
+
+def traffic_red():
+    _lamp("red")
+
+
+def traffic_yellow():
+    _lamp("honey")
+
+
+def traffic_green():
+    _lamp("leaf")

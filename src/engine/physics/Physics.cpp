@@ -6,19 +6,22 @@
 
 namespace {
 
-ColliderShape Dot(Vector2 at, float radius) {
-  ColliderShape shape;
-  shape.Add({{at}}, radius);
+// What is looked for now. It is kept for its memory: some look around many times a second.
+const ColliderShape& Shape(std::span<const Vector2> points, float radius) {
+  static ColliderShape shape;
+  shape.Clear();
+  shape.Add(points, radius);
   return shape;
 }
 
-ColliderShape Box(Vector2 center, Vector2 size, float angle) {
+const ColliderShape& Dot(Vector2 at, float radius) { return Shape({&at, 1}, radius); }
+
+const ColliderShape& Box(Vector2 center, Vector2 size, float angle) {
   const float radians = angle * kRadiansPerDegree;
   const Vector2 x = Vector2{std::cos(radians), std::sin(radians)} * (size.x / 2);
   const Vector2 y = Vector2{-std::sin(radians), std::cos(radians)} * (size.y / 2);
-  ColliderShape shape;
-  shape.Add({{center - x - y, center + x - y, center + x + y, center - x + y}}, 0);
-  return shape;
+  const Vector2 corners[] = {center - x - y, center + x - y, center + x + y, center - x + y};
+  return Shape(corners, 0);
 }
 
 }  // namespace

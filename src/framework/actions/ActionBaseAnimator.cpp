@@ -1,6 +1,7 @@
 #include "framework/actions/ActionBaseAnimator.h"
 
 #include "engine/time/Random.h"
+#include "engine/time/Rest.h"
 #include "framework/interaction/Clickable.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/utility/Debug.h"
@@ -106,6 +107,8 @@ Routine ActionBaseAnimator::Play(int run) {
     bool hasShown = false;
     while (HasNext(step)) {
       if (isLookedAt) co_await Seconds{changeInterval};
+      // What has no end waits until the room has been saved.
+      while (Rest::IsComing() && (random || endBehaviour != AnimCompleteActions::Stop)) co_await NextFrame{};
       if (!random) currentIndex += step;
       ShowState();
       if (run != _run) co_return;

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "framework/actions/ActionBase.h"
-#include "framework/actions/RandomIntervalAudioModule.h"
+#include "framework/shell/RandomIntervalAudioModule.h"
 
 namespace Framework::Actions {
 
@@ -22,7 +22,7 @@ class ActionRandomIntervalAudioPlay : public ActionBase {
 
  private:
   void OnStart() override {
-    module.Setup(this, audioClip, target);
+    module.Setup(audioClip, this, target);
     if (IsOn()) module.StartPlaying();
   }
   void OnDestroy() override {

@@ -7,8 +7,11 @@
 namespace Framework::Actions {
 
 // Moves, turns and scales its target, and back.
-class ActionTransform : public ModuleAction<ActionBase> {
+template <class Base>
+class TransformAction : public ModuleAction<Base> {
  public:
+  ~TransformAction() override = 0;
+
   ActionModuleTransform m_transform;
 
   // For the next run. Scales are uniform with a single number.
@@ -24,5 +27,10 @@ class ActionTransform : public ModuleAction<ActionBase> {
  private:
   ActionModule& Module() override { return m_transform; }
 };
+
+template <class Base>
+TransformAction<Base>::~TransformAction() = default;
+
+class ActionTransform : public TransformAction<ActionBase> {};
 
 }  // namespace Framework::Actions

@@ -6,9 +6,11 @@
 
 using Framework::Core::Managers::SoundManager;
 
-void RandomIntervalAudioModule::Setup(Choice choice, Component* owner) {
+void RandomIntervalAudioModule::Setup(Choice choice, Component* owner, Transform* from) {
+  if (_owner != owner) _player = nullptr;  // a copy has that of its original
   _choice = std::move(choice);
   _owner = owner;
+  _from = from ? from : owner->transform;
 }
 
 void RandomIntervalAudioModule::StartPlaying() {
@@ -35,7 +37,7 @@ void RandomIntervalAudioModule::PlaySound() {
   AudioClip* clip = _choice && _owner ? _choice() : nullptr;
   if (!clip || (_player && _player->IsPlaying())) return;
   if (!_player) {
-    _player = SoundManager::Allocate(clip, true, true, _owner->transform);
+    _player = SoundManager::Allocate(clip, true, true, _from);
     if (!_player) return;
     _player->OnSoundEnd += {_owner.Get(), [this] { SoundEnded(); }};
   }

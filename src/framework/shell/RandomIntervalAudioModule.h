@@ -19,9 +19,10 @@ class STORED RandomIntervalAudioModule {
 
   // Asked each time; nullptr for silence.
   using Choice = std::function<AudioClip*()>;
-  void Setup(Choice choice, Component* owner);
-  void Setup(AudioClip* clip, Component* owner) {
-    Setup([sound = Ref<AudioClip>(clip)] { return sound.Get(); }, owner);
+  // It comes from the owner unless told otherwise.
+  void Setup(Choice choice, Component* owner, Transform* from = nullptr);
+  void Setup(AudioClip* clip, Component* owner, Transform* from = nullptr) {
+    Setup([sound = Ref<AudioClip>(clip)] { return sound.Get(); }, owner, from);
   }
 
   void StartPlaying();
@@ -35,6 +36,7 @@ class STORED RandomIntervalAudioModule {
 
   Choice _choice;
   Ref<Component> _owner;
+  Ref<Transform> _from;
   Ref<Framework::Core::AudioController> _player;
   RoutineHandle _rolling;
 };

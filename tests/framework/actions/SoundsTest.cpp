@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "framework/actions/ActionAudioControls.h"
-#include "framework/actions/RandomIntervalAudioModule.h"
+#include "framework/actions/ActionRandomIntervalAudioPlay.h"
 #include "framework/shell/ManagerRunner.h"
 #include "framework/shell/SoundManager.h"
 #include "tests/TestGame.h"
@@ -77,34 +77,21 @@ TEST_F(Sounds, PlayOneAfterTheOther) {
 }
 
 TEST_F(Sounds, ComeNowAndThenUntilTheirOwnerGoes) {
-  struct Snore : RandomIntervalAudioModule {
-    int* sounds;
-    void PlaySound() override {
-      ++*sounds;
-      RandomIntervalAudioModule::PlaySound();
-    }
-  };
-  int sounds = 0;
-  Snore snore;
-  snore.sounds = &sounds;
-  snore.playPercentage = 100;
-  snore.StartPlaying();  // warns: it does not know where
-  snore.Setup(thing->transform, OneSecond(), thing->transform);
-  snore.OnExecuteStarted += {thing, [this] { told += "snore "; }};
-  snore.OnExecuteEnded += {thing, [this] { told += "silence "; }};
-  snore.StartPlaying();
+  auto* snore = thing->Add<ActionRandomIntervalAudioPlay>();
+  snore->audioClip = OneSecond();
+  snore->module.playPercentage = 100;
+  snore->module.OnExecuteStarted += {thing, [this] { told += "snore "; }};
+  snore->module.OnExecuteEnded += {thing, [this] { told += "silence "; }};
+  game.Step();
+  snore->Execute();
   EXPECT_EQ(After(4.9f), "");
-  EXPECT_EQ(After(0.3f), "snore ");
-  EXPECT_EQ(After(5.3f), "silence snore ");
-  snore.StopPlaying();
+  EXPECT_EQ(After(5.5f), "snore silence snore ");
+  snore->Revert();
   EXPECT_EQ(After(9), "silence ");
-  snore.StartPlaying();
-  thing->SetActive(false);  // in a bag
-  game.Wait(5.2f);
-  EXPECT_EQ(sounds, 3);
+  snore->Execute();
   Destroy(thing);
-  game.Wait(9);
-  EXPECT_EQ(sounds, 3);
+  EXPECT_EQ(After(9), "");
+  EXPECT_THAT(game.Errors(), testing::IsEmpty());
 }
 
 }  // namespace

@@ -1,0 +1,70 @@
+#include "framework/reactions/ActionTransmitters.h"
+
+#include "framework/actions/ActionBase.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/utility/Debug.h"
+
+namespace Framework::Actions {
+
+using namespace Core;
+
+void ActionTransmitter::Send(FrameworkEvent& event, const Component* item) {
+  for (const auto& listener : event.listeners) {
+    auto* action = As<ActionBase>(listener.targetObject.Get());
+    if (!action) continue;
+    action->target = item->transform;
+    return event.Invoke();
+  }
+}
+
+// --- sockets ---
+
+void SocketActionTransmiter::OnStart() {
+  if (!socket) socket = Get<Socket>();
+  if (!socket) {
+    return Debug::LogErrorCat(Class().name, " required socket missing from ", object->name);
+  }
+  socket->onReceivingHandlerBase +=
+      {this, [this](Socket*, SocketHandlerBase* item, ReceiveData*) { Tell(OnSocketReceiving, item); }};
+  socket->onReceivedHandlerBase +=
+      {this, [this](Socket*, SocketHandlerBase* item) { Tell(OnSocketReceived, item); }};
+  socket->onRemovedHandlerBase +=
+      {this, [this](Socket*, SocketHandlerBase* item) { Tell(OnSocketRemoved, item); }};
+}
+
+void SocketActionTransmiter::Tell(FrameworkEvent& event, const SocketHandlerBase* item) {
+  if (IsEnabled() && item && (tags.empty() || socket->HasTag(tags))) Send(event, item);
+}
+
+// --- zones ---
+
+void ZoneActionTransmiter::OnStart() {
+  if (!zone) zone = Get<Zone>();
+  if (!zone) return Debug::LogErrorCat(Class().name, " required zone missing from ", object->name);
+  zone->onDraggableEnter += {this, &ZoneActionTransmiter::OnEnter};
+  zone->onDraggableExit += {this, &ZoneActionTransmiter::OnExit};
+}
+
+bool ZoneActionTransmiter::IsMeant(SocketHandlerBase* item) const {
+  return item && (tags.empty() || item->HasTag(tags));
+}
+
+void ZoneActionTransmiter::OnEnter(ZoneEventData*, DraggableEventData* data) {
+  if (!IsEnabled() || (ignoreAfterRemovedFromSocket && _removingFromSocket)) return;
+  auto* item = data->draggable->Get<SocketHandlerBase>();
+  if (!IsMeant(item)) return;
+  if (ignoreAfterRemovedFromSocket) {
+    item->onRemovedFromSocket -= {this, &ZoneActionTransmiter::OnRemovedFromSocket};
+    item->onRemovedFromSocket += {this, &ZoneActionTransmiter::OnRemovedFromSocket};
+  }
+  Send(OnZoneEnter, item);
+}
+
+void ZoneActionTransmiter::OnExit(ZoneEventData*, DraggableEventData* data) {
+  if (!IsEnabled()) return;
+  _removingFromSocket = false;
+  auto* item = data->draggable->Get<SocketHandlerBase>();
+  if (IsMeant(item)) Send(OnZoneExit, item);
+}
+
+}  // namespace Framework::Actions

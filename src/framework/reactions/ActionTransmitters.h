@@ -1,0 +1,54 @@
+#pragma once
+
+#include "framework/events/FrameworkEvent.h"
+#include "framework/interaction/Socket.h"
+#include "framework/interaction/Zone.h"
+
+namespace Framework::Actions {
+
+using Utility::FrameworkEvent;
+
+// Base of what lets actions happen to the item that a place deals with. An event is told only when an action
+// is among its listeners, and the first one is aimed at the item.
+class ActionTransmitter : public Component {
+ public:
+  ~ActionTransmitter() override = 0;
+
+ protected:
+  static void Send(FrameworkEvent& event, const Component* item);
+};
+
+inline ActionTransmitter::~ActionTransmitter() = default;
+
+// For the items of a socket. Tags are the socket's: without them it is any.
+class SocketActionTransmiter : public ActionTransmitter {
+ public:
+  Ref<Core::Socket> socket;  // on its own object unless set
+  std::vector<Ref<Core::SocketTag>> tags;
+  FrameworkEvent OnSocketReceiving, OnSocketReceived, OnSocketRemoved;
+
+ private:
+  void OnStart() override;
+  void Tell(FrameworkEvent& event, const Core::SocketHandlerBase* item);
+};
+
+// For the items that are held over a zone. Tags are the item's: without them it is any.
+class ZoneActionTransmiter : public ActionTransmitter {
+ public:
+  Ref<Core::Zone> zone;  // on its own object unless set
+  std::vector<Ref<Core::SocketTag>> tags;
+  // Whoever takes an item out of a socket in the zone does not bring it there.
+  bool ignoreAfterRemovedFromSocket = true;
+  FrameworkEvent OnZoneEnter, OnZoneExit;
+
+ private:
+  void OnStart() override;
+  void OnEnter(Core::ZoneEventData*, Core::DraggableEventData* item);
+  void OnExit(Core::ZoneEventData*, Core::DraggableEventData* item);
+  void OnRemovedFromSocket() { _removingFromSocket = true; }
+  bool IsMeant(Core::SocketHandlerBase* item) const;
+
+  bool _removingFromSocket = false;
+};
+
+}  // namespace Framework::Actions
