@@ -1,0 +1,36 @@
+#include "framework/reactions/ComponentLifecycleEvents.h"
+
+void ComponentLifecycleEvents::OnStart() {
+  _inited = true;
+  OnEnable();
+}
+
+void ComponentLifecycleEvents::OnEnable() {
+  if (!_inited) return;
+  if (waitAFrameAfterOnEnable) {
+    Start(DispatchEventAfterAFrame());
+  } else {
+    DispatchOnEnableEvent();
+  }
+}
+
+Routine ComponentLifecycleEvents::DispatchEventAfterAFrame() {
+  co_await EndOfFrame{};
+  DispatchOnEnableEvent();
+}
+
+void ComponentLifecycleEvents::DispatchOnEnableEvent() {
+  if (!_inited) return;
+  onEnable.Invoke();
+  OnEnabled(this);
+}
+
+void ComponentLifecycleEvents::OnDisable() {
+  onDisable.Invoke();
+  OnDisabled(this);
+}
+
+void ComponentLifecycleEvents::OnDestroy() {
+  onDestroy.Invoke();
+  OnDestroyed(this);
+}
