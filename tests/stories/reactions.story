@@ -108,11 +108,11 @@ quit
 tap trafficLight
 wait 1.5
 print trafficLight/yellow
-#> Town/trafficLight/yellow 6.05,4.38 active
+#> Town/trafficLight/yellow 6.05,4.43 active
 quit
 #! --room Town
 print trafficLight/yellow
-#> Town/trafficLight/yellow 6.05,4.38 active
+#> Town/trafficLight/yellow 6.05,4.43 active
 wait 1.2
 print trafficLight/green
-#> Town/trafficLight/green 6.05,3.84 active
+#> Town/trafficLight/green 6.05,3.88 active

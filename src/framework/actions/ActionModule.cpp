@@ -47,7 +47,7 @@ std::string ActionModule::TypeName() const {
   char* readable = abi::__cxa_demangle(typeid(*this).name(), nullptr, nullptr, nullptr);
   std::string name = readable;
   std::free(readable);
-  for (std::size_t at; (at = name.find("::")) != std::string::npos;) name.replace(at, 2, ".");
+  for (std::size_t at; (at = name.find("::")) != std::string::npos;) name.replace(at, 2, 1, '.');
   return name;
 }
 

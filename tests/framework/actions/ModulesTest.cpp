@@ -6,6 +6,7 @@
 #include "framework/actions/ActionPhysics2D.h"
 #include "framework/actions/ActionSceneObjectActivator.h"
 #include "framework/actions/ActionSpriteSwap.h"
+#include "framework/actions/ModuleCameraCapture.h"
 #include "framework/actions/ModuleDraggableLookAt.h"
 #include "framework/actions/ModuleDraggableSnap.h"
 #include "framework/actions/ModuleHierarchyExplorer.h"
@@ -145,6 +146,17 @@ TEST_F(Modules, StepsLeadFromOneObjectToAnother) {
   const ModuleHierarchyExplorer way[] = {cases[0].step, cases[5].step, cases[0].step};
   EXPECT_EQ(ModuleHierarchyExplorer::GetTransform(way, hat), nullptr);
   EXPECT_EQ(ModuleHierarchyExplorer::GetTransform({}, hat), hat);
+}
+
+// --- cameras ---
+
+TEST_F(Modules, CaptureKeepsItsSizeInTheWorld) {
+  EXPECT_EQ(ModuleCameraCapture().Capture(100, 50, 1), nullptr);
+  const ModuleCameraCapture capture(thing->Add<Camera>());
+  const Sprite* picture = capture.Capture(100, 50, 2);
+  ASSERT_TRUE(picture);
+  EXPECT_EQ(picture->texture->width, 200);
+  EXPECT_EQ(picture->pixelsPerUnit, 200);
 }
 
 // --- small actions ---

@@ -2,9 +2,11 @@
 
 #include "engine/physics/BoxCollider2D.h"
 #include "engine/physics/Rigidbody2D.h"
+#include "framework/actions/ActionSceneObjectActivator.h"
 #include "framework/reactions/ActionConditions.h"
 #include "framework/reactions/ActionReaction.h"
 #include "framework/reactions/ActionTransmitters.h"
+#include "framework/reactions/ComponentLifecycleEvents.h"
 #include "framework/reactions/DraggableActions.h"
 #include "framework/reactions/TriggerEvents.h"
 #include "tests/TestGame.h"
@@ -181,6 +183,75 @@ TEST_F(Reactions, ItemsActWhenSomethingHappensToThem) {
     handler->onReceivedBySocket(hook);
     handler->onRemovedFromSocket(hook);
     EXPECT_EQ(book->Take(), c.told) << static_cast<int>(c.type);
+  }
+}
+
+// The first action among the listeners is aimed at the item; without one nobody is told.
+TEST_F(Reactions, PlacesAimActionsAtTheirItems) {
+  const auto addItem = [&](const std::string& name) {
+    SceneObject* thing = SceneObject::CreateTemplate(name);
+    thing->Add<BoxCollider2D>();
+    thing->Add<Draggable>();
+    thing->Add<DraggableSocketHandler>();
+    BringToLife(thing);
+    return thing->Get<DraggableSocketHandler>();
+  };
+  DraggableSocketHandler *cup = addItem("cup"), *hat = addItem("hat");
+  auto* first = Make("first")->Add<ActionSceneObjectActivator>();
+  auto* second = Make("second")->Add<ActionSceneObjectActivator>();
+  const auto wire = [&](FrameworkEvent& event, const std::string& note) {
+    book->Listen(event, note);
+    event.listeners.emplace_back(first, "Execute");
+    event.listeners.emplace_back(second, "Execute");
+  };
+
+  auto* hook = Make("hook")->Add<Socket>();
+  auto* atHook = hook->object->Add<SocketActionTransmiter>();
+  wire(atHook->OnSocketReceived, "received");
+  book->Listen(atHook->OnSocketRemoved, "removed");
+  game.Step();
+  hook->onReceivedHandlerBase(hook, cup);
+  hook->onRemovedHandlerBase(hook, cup);
+  EXPECT_EQ(book->Take(), "received ");
+  EXPECT_FALSE(cup->object->IsActive());
+  EXPECT_FALSE(second->object->IsActive());  // works on itself
+  cup->object->SetActive(true);
+  atHook->tags = {MakeAsset<SocketTag>("HOOK")};
+  hook->onReceivedHandlerBase(hook, cup);  // the hook has no such tag
+  EXPECT_EQ(book->Take(), "");
+
+  auto* rug = Make("rug")->Add<Zone>();
+  auto* atRug = rug->object->Add<ZoneActionTransmiter>();
+  wire(atRug->OnZoneEnter, "enter");
+  wire(atRug->OnZoneExit, "exit");
+  game.Step();
+  DraggableEventData cupData{}, hatData{};
+  cupData.draggable = cup->Get<Draggable>();
+  hatData.draggable = hat->Get<Draggable>();
+  rug->onDraggableEnter(nullptr, &cupData);
+  cup->onRemovedFromSocket(hook);  // one that lies on the rug
+  rug->onDraggableEnter(nullptr, &cupData);
+  rug->onDraggableExit(nullptr, &cupData);
+  rug->onDraggableEnter(nullptr, &hatData);
+  EXPECT_EQ(book->Take(), "enter exit enter ");
+  EXPECT_EQ(first->target, hat->transform);
+}
+
+TEST_F(Reactions, ObjectsTellWhenTheyComeAndGo) {
+  for (const bool isLate : {false, true}) {
+    auto* thing = Make("thing")->Add<ComponentLifecycleEvents>();
+    thing->waitAFrameAfterOnEnable = isLate;
+    book->Listen(thing->onEnable, "on");
+    book->Listen(thing->onDisable, "off");
+    book->Listen(thing->onDestroy, "gone");
+    EXPECT_EQ(book->Take(), "");
+    game.Step();
+    thing->object->SetActive(false);
+    thing->object->SetActive(true);
+    game.Step();
+    Destroy(thing->object);
+    game.Step();
+    EXPECT_EQ(book->Take(), "on off on off gone ");
   }
 }
 
