@@ -304,6 +304,34 @@ def snore_small():
     return snore(46, 900)
 
 
+def whistle():
+    """A toy train."""
+    pipe = ((1, 1, 9), (2, 0.2, 9), (3, 0.1, 9))
+    blow = lambda seconds: mix((0, 1, tone(seconds, note("G5"), 1, 0.03, pipe)), (0, 0.7, tone(seconds, note("B5"), 1, 0.03, pipe)),
+                               (0, 0.2, noise(seconds, fade(0.05), steady(1500), steady(5000))))
+    return 0.35, room(mix((0, 1, blow(0.22)), (0.3, 1, blow(0.5))))
+
+
+def xylophone_c():
+    return 0.5, marimba("C5")
+
+
+def xylophone_d():
+    return 0.5, marimba("D5")
+
+
+def xylophone_e():
+    return 0.5, marimba("E5")
+
+
+def xylophone_g():
+    return 0.5, marimba("G5")
+
+
+def xylophone_a():
+    return 0.5, marimba("A5")
+
+
 def toot():
     """What everybody laughs about."""
     cheeks = tuple((n, 1 / n ** 1.3, 9) for n in range(1, 9))
@@ -374,7 +402,8 @@ def voiced(feeling, who):
 
 SOUNDS = (honk, rustle, bell, radio, waltz, lullaby, hoot, tick, tock, click, pop, squeak, bounce, jingle, door, whoosh, puff, clink,
           land_soft, land_hard, land_wood, land_plastic, land_metal, land_paper, bite, gulp, snore, snore_small, toot,
-          thunder_far, thunder_near, *(voiced(feeling, who) for feeling in FEELINGS for who in VOICES))
+          thunder_far, thunder_near, *(voiced(feeling, who) for feeling in FEELINGS for who in VOICES),
+          whistle, xylophone_c, xylophone_d, xylophone_e, xylophone_g, xylophone_a)
 
 
 # --- files ---

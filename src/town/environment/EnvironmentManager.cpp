@@ -1,6 +1,7 @@
 #include "town/environment/EnvironmentManager.h"
 
 #include "town/environment/FlatLightEngine.h"
+#include "town/environment/FlatLightStatic.h"
 
 namespace Framework::Core::Managers {
 namespace {
@@ -23,6 +24,7 @@ void EnvironmentManager::HandleAwake(ManagerRunner* runner) {
     engine->manager = flatLightManager;
     flatLightManager->enabled = enableFlatLight;
     flatLightManager->Init(runner, engine);
+    FlatLightStatic::TakeOverSpriteColors();
   }
   if (enableWeather) weatherController.Init(this);
 }

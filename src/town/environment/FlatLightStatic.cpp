@@ -1,5 +1,6 @@
 #include "town/environment/FlatLightStatic.h"
 
+#include "framework/utility/SpriteColor.h"
 #include "town/environment/FlatLightReceiver.h"
 #include "town/environment/FlatLightReceiverUI.h"
 
@@ -29,6 +30,16 @@ void FlatLightTweenUpdate(Tween* tween, Component* renderer) {
   FlatLightBase* part = tween ? FlatLightBase::GetReceiver(renderer) : nullptr;
   if (auto* sprites = As<FlatLightReceiver>(part)) sprites->FollowTween(tween, As<SpriteRenderer>(renderer));
   if (auto* controls = As<FlatLightReceiverUI>(part)) controls->FollowTween(tween, As<Graphic>(renderer));
+}
+
+void TakeOverSpriteColors() {
+  spriteColoring.get = [](const SpriteRenderer* sprite) {
+    const FlatLightReceiver* receiver = ReceiverOf(sprite);
+    return receiver ? receiver->GetOriginalColor(sprite) : sprite->color;
+  };
+  spriteColoring.set = [](SpriteRenderer* sprite, const Color& color) {
+    if (!FlatLightSpriteRendererSetColor(sprite, color)) sprite->color = color;
+  };
 }
 
 }  // namespace Framework::Core::FlatLightStatic

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/maths/Color.h"
+#include "engine/objects/Component.h"
 #include "engine/tween/Tween.h"
 
 class SpriteRenderer;
@@ -15,5 +16,8 @@ SpriteRenderer* FlatLightSpriteRendererSetAlpha(SpriteRenderer* renderer, float 
 
 // For a tween that writes the colour of a sprite or control itself: each of its steps finds the unlit colour.
 void FlatLightTweenUpdate(Tween* tween, Component* renderer);
+
+// From now on the framework's GetSpriteColor and SetSpriteColor mean the unlit colours, too.
+void TakeOverSpriteColors();
 
 }  // namespace Framework::Core::FlatLightStatic

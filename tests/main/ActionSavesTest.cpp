@@ -1,0 +1,100 @@
+#include <gmock/gmock.h>
+
+#include "engine/objects/Copy.h"
+#include "framework/actions/ActionTransform.h"
+#include "framework/actions/ActionTransformCurves.h"
+#include "framework/actions/ActionTransformPunch.h"
+#include "main/Rooms.h"
+#include "tests/TestGame.h"
+
+using namespace Framework::Actions;
+
+namespace {
+
+constexpr float kDuration = 12;  // seconds: too long to come to rest before a save
+
+// Things in the playroom, each with an action, that a save catches on their way.
+class ActionSaves : public testing::Test {
+ protected:
+  ActionSaves() {
+    Open();
+    place = game.Find("toybox")->transform;
+  }
+  void Open() {
+    OpenRoom("Playroom");
+    ASSERT_TRUE(game.WaitUntil([&] {
+      try {
+        return game.Find("toybox") != nullptr;
+      } catch (const std::exception&) {
+        return false;
+      }
+    }));
+    game.Wait(1);
+  }
+
+  template <class T>
+  T* Add(const char* name) {
+    SceneObject* thing = SceneObject::CreateTemplate(name);
+    auto* action = thing->Add<T>();
+    action->property = {kDuration, 0};
+    BringToLife(thing, place);
+    thing->transform->SetLocalPosition({1, 0, 0});
+    return action;
+  }
+  ActionModuleTransformPosition& AddMove(const char* name, ActionModule::AnimateType type) {
+    auto* action = Add<ActionTransform>(name);
+    action->m_transform.doPosition = true;
+    action->m_transform.position.animationType = type;
+    action->m_transform.position.offset = {3, 0};
+    action->m_transform.position.difference = {1, 0};
+    return action->m_transform.position;
+  }
+  float X(const char* name) const { return game.Find(name)->transform->LocalPosition().x; }
+
+  TestGame game{{.content = "content"}};
+  Transform* place;
+};
+
+TEST_F(ActionSaves, EndWhereTheyWouldHave) {
+  using enum ActionModule::AnimateType;
+  AddMove("by", ChangeBy);
+  AddMove("further", AccumulativeOffset);
+  AddMove("halted", Simple);
+  Add<ActionTransformPunch>("punched");
+  auto* turned = Add<ActionTransform>("turned");
+  turned->m_transform.doRotation = true;
+  turned->m_transform.rotation.mode = RotateMode::AddToOwn;
+  auto* curved = Add<ActionTransformCurves>("curved");
+  curved->curves.modules.resize(1);
+  curved->curves.modules[0].type = ActionTransformCurves::AnimationType::LocalPosition;
+  curved->curves.modules[0].origin = {1, 0};
+  curved->curves.modules[0].value = {6, 0};
+
+  for (const char* name : {"by", "further", "halted", "punched", "turned", "curved"}) {
+    game.Get<ActionBase>(name)->Execute();
+  }
+  game.Wait(4.1f);
+  game.Get<ActionTransform>("halted")->Halt(false);
+  const float halted = X("halted");
+  game.Pause();
+  game.Resume();  // the child plays on, and nothing begins anew
+  game.Wait(1);
+  const float curvedAt = X("curved");
+  EXPECT_GT(curvedAt, 2.5f);
+  EXPECT_LT(curvedAt, 5.5f);
+
+  game.Restart();
+  Open();
+  EXPECT_GT(X("curved"), curvedAt);  // goes on from there
+  game.Wait(kDuration + 1);
+  EXPECT_NEAR(X("by"), 4, 1e-3f);
+  EXPECT_NEAR(X("further"), 3, 1e-3f);
+  EXPECT_EQ(game.Get<ActionTransform>("further")->m_transform.position.offset.x, 4);
+  EXPECT_NEAR(X("halted"), halted, 1e-3f);
+  EXPECT_NEAR(X("punched"), 1, 1e-3f);
+  EXPECT_NEAR(game.Find("turned")->transform->LocalAngle(), 270, 0.1f);
+  EXPECT_NEAR(X("curved"), 6, 1e-3f);
+  EXPECT_THAT(game.Errors(), testing::IsEmpty());
+}
+
+}  // namespace

@@ -1,0 +1,97 @@
+# The machines in the right part of the playroom answer to taps.
+#! --room Playroom
+press 0 2,7.9
+move 0 -8,7.9 0.5
+release 0
+wait 2
+
+# The train rolls along its rails, and back.
+heard
+#> jingle, hoot
+tap train
+wait 2.5
+print train
+#> Playroom/rails/start/train 16.00,4.15 active
+heard
+#> whistle
+tap train
+wait 2.5
+print train
+#> Playroom/rails/start/train 13.00,4.15 active
+
+tap starLamp
+wait 1
+print starLamp/picture SpriteRenderer.color
+#> #ffff5e
+tap starLamp
+wait 1
+print starLamp/picture SpriteRenderer.color
+#> #ffffff
+
+# Jack jumps out of his box, and back with the next tap.
+tap jackBox
+wait 2
+print jack
+#> Playroom/jackBox/spring/jack 20.60,5.00 active
+print jackBox/lid
+#> Playroom/jackBox/lid 20.60,4.58 inactive
+print jackBox/openLid
+#> Playroom/jackBox/openLid 19.68,5.10 active
+tap jackBox
+wait 2
+print jack
+#> Playroom/jackBox/spring/jack 20.60,3.80 active
+print jackBox/lid
+#> Playroom/jackBox/lid 20.60,4.58 active
+
+# After the last note comes the first one.
+print xylophone DataHolderAudio.currentIndex
+#> -1
+heard
+#> whistle, click, click, pop, pop
+tap xylophone
+wait 0.5
+tap xylophone
+wait 0.5
+tap xylophone
+wait 0.5
+tap xylophone
+wait 0.5
+tap xylophone
+wait 0.5
+print xylophone DataHolderAudio.currentIndex
+#> 4
+tap xylophone
+wait 0.5
+print xylophone DataHolderAudio.currentIndex
+#> 0
+heard
+#> xylophone_c, xylophone_d, xylophone_e, xylophone_g, xylophone_a, xylophone_c
+
+# The piggy bank takes the coin only while it is open.
+press 0 coin
+move 0 slot 0.5
+wait 0.2
+release 0
+wait 2
+print coin
+#> Playroom/floor/ledge/coin 25.80,0.78 active
+tap piggyBank
+wait 0.2
+press 0 coin
+move 0 slot 0.5
+wait 0.2
+release 0
+wait 1
+print coin
+#> Playroom/piggyBank/slot/coin 25.80,4.60 active
+
+# A train that is cut off is at its end the next time.
+tap train
+wait 1
+pause
+kill
+#! --room Playroom
+wait 2.5
+print train
+#> Playroom/rails/start/train 16.00,4.15 active
