@@ -1,5 +1,6 @@
 #include "town/environment/EnvironmentManager.h"
 
+#include "framework/interaction/RawConditions.h"
 #include "town/environment/FlatLightEngine.h"
 #include "town/environment/FlatLightStatic.h"
 
@@ -7,6 +8,22 @@ namespace Framework::Core::Managers {
 namespace {
 
 constexpr int kWeathers = 3;
+
+// The same for everything that asks.
+const EnvironmentManager* Present() {
+  const ManagerRunner* runner = ManagerRunner::FindManagerRunner();
+  return runner ? runner->GetManager<EnvironmentManager>() : nullptr;
+}
+
+const ConditionWords<Transform> words{
+    {"is_daytime", [](Transform&) { return Present() ? Value(Present()->IsDaytime()) : Value(); }},
+    {"ambient_value",
+     [](Transform&) {
+       const EnvironmentManager* manager = Present();
+       if (!manager || !manager->flatLightManager) return Value();
+       return Value(1 - manager->flatLightManager->GetRealAmbientAmount());
+     }},
+};
 
 float PercentOf(bool isDay) { return isDay ? 0 : 1; }
 

@@ -2,6 +2,7 @@
 
 #include "engine/drawing/SpriteRenderer.h"
 #include "engine/objects/Copy.h"
+#include "framework/shell/SoundManager.h"
 #include "tests/TestGame.h"
 #include "town/environment/EnvironmentManager.h"
 #include "town/environment/FlatLightReceiver.h"
@@ -16,7 +17,8 @@ struct House : TestGame {
     light().data->inside.colorKeys = {{Color::kWhite, 0}, {{0.5f, 0.5f, 0.5f}, 1}};
     light().data->overrideOutside.colorKeys = {{Color::kWhite, 0}, {{0, 0, 1}, 1}};
     SceneObject* managers = SceneObject::CreateTemplate("managers");
-    managers->Add<ManagerRunner>()->uniqueManagers = {MakeAsset<SaveManager>(), manager.Get()};
+    managers->Add<ManagerRunner>()->uniqueManagers = {MakeAsset<SaveManager>(), MakeAsset<SoundManager>(),
+                                                      manager.Get()};
     BringToLife(managers);
     Step();
   }
