@@ -125,3 +125,68 @@ def owl_eyes():
         circle("butter", x, 30, 28, edge=5)
         dot("ink", x, 30, 14)
         dot("white", x - 5, 24, 5)
+
+
+def _block(color, print_):
+    rect(color, 0, 0, 116, 96, r=10)
+    star(print_, 58, 48, 26, flat=True)
+    shine("M16 30 V56")
+
+
+def block_blue():
+    _block("blue", "#c8eaf5")
+
+
+def block_red():
+    _block("red", "#fabbb0")
+
+
+def block_green():
+    _block("leaf", "#dff0c8")
+
+
+def snow_globe():
+    path("oak", "M26 128 H114 L126 166 H14 Z")
+    circle("sky", 70, 70, 66)
+    path("white", "M14 106 Q40 84 72 96 Q104 82 126 106 Q104 134 70 135 Q36 134 14 106 Z", edge=0)
+    path("pine", "M70 28 L98 74 H42 Z", edge=4)
+    path("pine", "M70 50 L106 102 H34 Z", edge=4)
+    for x, y in ((34, 50), (108, 52), (26, 80), (88, 24), (112, 80), (50, 24)):
+        dot("white", x, y, 5)
+    shine("M22 58 Q28 32 48 20")
+
+
+def snow_globe_shards():
+    path("oak", "M66 54 H154 L166 92 H54 Z")
+    path("sky", "M0 92 L14 58 L44 92 Z", edge=5)
+    path("sky", "M70 52 L84 18 L100 40 L122 8 L150 52 Z", edge=5)
+    path("sky", "M176 92 L206 62 L214 92 Z", edge=5)
+    path("pine", "M150 92 L190 74 L186 92 Z", edge=4)
+    for x, y in ((30, 84), (110, 40), (196, 84)):
+        dot("white", x, y, 5)
+
+
+def duck():
+    frame(-14, 2, 178, 165)  # down to the wheels
+    path("honey", "M30 66 C30 46 52 44 62 62 C82 84 104 86 128 74 C150 60 166 64 168 56 C176 84 158 128 108 130 C56 132 30 112 34 84 Z")
+    circle("butter", 52, 46, 38)
+    path("orange", "M18 44 Q-12 46 -8 58 Q2 66 22 60 Z", edge=5)
+    blob("butter", (84, 92), (112, 84), (134, 96), (112, 112), edge=4)
+    dot("ink", 40, 40, 7)
+    dot("white", 38, 37, 2.5)
+    shine("M58 18 Q72 22 76 34")
+    rect("red", 32, 124, 120, 16, r=7)
+
+
+def duck_wheel():
+    circle("blue", 22, 22, 20)
+    dot("white", 22, 22, 6)
+    line("#fffdf8", "M22 8 V36", 4)
+    line("#fffdf8", "M8 22 H36", 4)
+
+
+def play_mat():
+    path("mint", "M40 0 H580 L620 96 H0 Z")
+    path("#9db0b8", "M58 22 H564 L584 74 H38 Z", flat=True)
+    for x in range(80, 540, 70):
+        line("#fffdf8", f"M{x} 48 H{x + 34}", 7)

@@ -1,0 +1,148 @@
+#include "town/things/DraggableSlideOnCollider.h"
+
+#include "engine/objects/Layers.h"
+#include "engine/physics/AreaEffector2D.h"
+#include "engine/physics/ContactReport.h"
+#include "engine/time/Time.h"
+#include "framework/interaction/PlacementCollider.h"
+#include "framework/utility/LayerMaskNames.h"
+
+namespace Framework::Core {
+namespace {
+
+constexpr float kFramesPerSecond = 30;  // that speeds are given for
+constexpr float kLeastMove = 0.1f;      // world units; a finger trembles
+constexpr float kDegreesPerUnit = 100;  // of the wheels
+
+}  // namespace
+
+void DraggableSlideOnCollider::OnStart() {
+  if (transform->ChildCount() > 0) spritesTransform = transform->Child(0);
+  if (spritesTransform && mainScale == Vector3()) mainScale = spritesTransform->LocalScale();
+  previousPosition = transform->Position().XY();
+  auto* item = Get<Draggable>();
+  if (!item) return;
+  item->onPointerDown += {this, &DraggableSlideOnCollider::Pressed};
+  item->onPointerDrag += {this, &DraggableSlideOnCollider::FlipX};
+  item->OnPlacedOnGround += {this, &DraggableSlideOnCollider::Placed};
+  item->OnFellDown += {this, &DraggableSlideOnCollider::Landed};
+}
+
+// --- where it looks ---
+
+void DraggableSlideOnCollider::Pressed() {
+  _isUnderEffector = false;
+  StopSlide();
+  ToggleSound(false);
+  ResetScale();
+  previousPosition = transform->Position().XY();
+}
+
+void DraggableSlideOnCollider::ResetScale() {
+  goingLeft = true;
+  if (spritesTransform) spritesTransform->SetLocalScale(mainScale);
+}
+
+void DraggableSlideOnCollider::FlipX() {
+  const Vector2 here = transform->Position().XY();
+  const float moved = here.x - previousPosition.x;
+  if (std::abs(moved) < kLeastMove) return;
+  previousPosition = here;
+  if (moved < 0) return ResetScale();
+  goingLeft = false;
+  if (spritesTransform) spritesTransform->SetLocalScale({-mainScale.x, mainScale.y, mainScale.z});
+}
+
+// --- rolling ---
+
+void DraggableSlideOnCollider::Placed(PlacementCollider* surface) {
+  RollOn(surface->EventCollider(), surface->object);
+}
+
+void DraggableSlideOnCollider::Landed(const ContactReport& contact, DraggableBase*) {
+  RollOn(contact.collider, contact.object);
+}
+
+void DraggableSlideOnCollider::RollOn(Collider2D* surface, const SceneObject* ground) {
+  _surface = surface;
+  if (ground->layer != Layers::Find(LayerMaskNames::L_NON_FLOOR)) StartSlide();
+}
+
+void DraggableSlideOnCollider::StartSlide() {
+  if (isSliding || _isUnderEffector) return;
+  isSliding = true;
+  SlideStarted.Invoke();
+  OnSlideStarted();
+  _sliding.Stop();
+  _sliding = Start(Slide());
+}
+
+void DraggableSlideOnCollider::StopSlide() {
+  if (!isSliding) return;
+  isSliding = false;
+  _sliding.Stop();
+  StopWheelRotatation();
+  ToggleSound(false);
+  SlideStopped.Invoke();
+  OnSlideStopped();
+}
+
+// Seen from its edge, a surface is as long as it is, and lies below the item.
+bool DraggableSlideOnCollider::IsOnSurface() const {
+  if (!_surface) return false;
+  const Vector2 point = (detection ? detection.Get() : transform)->Position().XY();
+  if (_surface->isTrigger) return _surface->Contains(point);
+  const Bounds area = _surface->WorldBounds();
+  return goingLeft ? point.x >= area.Min().x : point.x <= area.Max().x;
+}
+
+Routine DraggableSlideOnCollider::Slide() {
+  ToggleSound(true);
+  StartWheelRotation();
+  while (IsOnSurface()) {
+    const float distance = speed * kFramesPerSecond * Time::Frame();
+    transform->Move({goingLeft ? -distance : distance, 0, 0});
+    co_await NextFrame();
+  }
+  StopSlide();
+}
+
+void DraggableSlideOnCollider::StartWheelRotation() {
+  _turning.Stop();
+  _turning = Start(WheelRotation());
+}
+
+Routine DraggableSlideOnCollider::WheelRotation() {
+  for (Vector3 last = transform->Position();;) {
+    co_await EndOfFrame();
+    const Vector3 here = transform->Position();
+    const float turn = Distance(last.XY(), here.XY()) * kDegreesPerUnit;
+    for (Transform* wheel : wheels) {
+      if (wheel) wheel->SetLocalAngle(wheel->LocalAngle() + turn);
+    }
+    last = here;
+  }
+}
+
+void DraggableSlideOnCollider::ToggleSound(bool turnOn) {
+  if (turnOn && !_audioController && slidingSound) {
+    _audioController = Managers::SoundManager::Allocate(slidingSound, true, true, transform);
+    if (_audioController) _audioController->SetLoop(true);
+  }
+  if (!_audioController || _audioController->IsPlaying() == turnOn) return;
+  turnOn ? _audioController->Play() : _audioController->Stop();
+}
+
+// --- where something pushes ---
+
+void DraggableSlideOnCollider::OnTriggerEnter(const ContactReport& contact) {
+  if (!contact.collider->Get<AreaEffector2D>()) return;
+  _isUnderEffector = true;
+  StopSlide();
+}
+
+void DraggableSlideOnCollider::OnTriggerExit(const ContactReport& contact) {
+  if (contact.collider->Get<AreaEffector2D>()) _isUnderEffector = false;
+}
+
+}  // namespace Framework::Core
