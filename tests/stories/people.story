@@ -9,7 +9,7 @@ print anna
 release 0
 wait 2
 print anna
-#> Bedroom/floor/ledge/anna 0.13,1.64 active
+#> Bedroom/floor/ledge/anna 1.34,1.64 active
 
 # She sits down, holds an apple, and cries until she feels something else.
 press 0 anna

@@ -91,3 +91,47 @@ def nightcap():
 
 def star_small():
     star("butter", 0, 0, 16, edge=4)
+
+
+def wardrobe():
+    """Open: a board for hats, a rail and a board for shoes."""
+    for x in (-170, 138):
+        rect("oak", x, 250, 32, 22, 6)
+    rect("wood", -195, -262, 390, 520, 22)
+    rect("oak shade", -174, -238, 348, 446, 10, flat=True)
+    rect("#93603b", -174, -238, 348, 26, 8, flat=True)
+    for y in (-134, 76):
+        rect("wood", -176, y, 352, 18, 5, edge=4)
+    line("iron", "M-172 -94 H172", 9)
+    shine("M-160 -97 H-60", 3)
+    rect("wood", -176, 206, 352, 18, 5, edge=4)
+    path("wood", "M-206 -258 C-140 -286 140 -286 206 -258 V-242 H-206 Z")
+    heart("red", 0, -262, 13, edge=4)
+    joint(0, 0)
+
+
+def wardrobe_doors():
+    for side in (-1, 1):
+        with at(side * 88, 0, flip=side > 0):
+            rect("lilac", -88, -240, 176, 466, 12)
+            rect("lilac", -66, -214, 128, 192, 16, edge=4)
+            rect("lilac", -66, 6, 128, 192, 16, edge=4)
+            star("butter", -2, -118, 26, edge=4)
+            star("butter", -2, 102, 26, edge=4)
+            circle("honey", 66, -8, 9, edge=4)
+    joint(0, 0)
+
+
+def wardrobe_door_open():
+    """The left one, seen from the side."""
+    path("lilac", "M0 -238 L-46 -252 V238 L0 224 Z")
+    path("lilac", "M-10 -212 L-36 -220 V-20 L-10 -22 Z", edge=4)
+    path("lilac", "M-10 6 L-36 8 V206 L-10 198 Z", edge=4)
+    joint(0, 0)
+
+
+def hanger():
+    line("iron", "M0 -10 C0 -16 9 -16 9 -23 C9 -32 -6 -32 -7 -24", 5)
+    line("ink", "M-34 12 L0 -8 L34 12 Z", 12)
+    line("honey", "M-34 12 L0 -8 L34 12 Z", 6)
+    joint(0, -24)

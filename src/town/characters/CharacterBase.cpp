@@ -4,6 +4,7 @@
 #include "framework/interaction/RawConditions.h"
 #include "framework/utility/Debug.h"
 #include "framework/utility/TextExtensions.h"
+#include "town/characters/OutfitBase.h"
 #include "town/environment/FlatLightStatic.h"
 
 using namespace Framework::Core;
@@ -161,6 +162,20 @@ void CharacterBase::ChangeHandState(bool isFull, bool& hand, const Parts& parts,
   }
   hand = isFull;
   onHandsStateChanged(this, handRightFull, handLeftFull);
+}
+
+// --- clothes ---
+
+void CharacterBase::RemoveOutfit(bool isShirt, bool isJacket, bool isPants, bool isBaby) {
+  if (!socketData.outfit) return;
+  for (SocketHandlerBase* item : std::vector(socketData.outfit->elements)) {
+    const auto* outfit = item ? item->Get<OutfitBase>() : nullptr;
+    if (!outfit) continue;
+    if ((isShirt && outfit->isShirt) || (isJacket && outfit->isJacket) || (isPants && outfit->isPants) ||
+        (isBaby && outfit->IsForBabies())) {
+      socketData.outfit->TryToRemove(item, true, false);
+    }
+  }
 }
 
 // --- skin ---

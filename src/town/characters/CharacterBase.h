@@ -59,6 +59,14 @@ class CharacterBase : public Component {
   void ResetSkinColor() { SetSkinColor(skinColor, false); }
   static void SetRendererColor(SpriteRenderer* renderer, const Color& color);
 
+  // Clothes fall down in front.
+  void RemoveOutfitShirt() { RemoveOutfit(true, false, false, false); }
+  void RemoveOutfitJacket() { RemoveOutfit(false, true, false, false); }
+  void RemoveOutfitPants() { RemoveOutfit(false, false, true, false); }
+  void RemoveOutfitBaby() { RemoveOutfit(false, false, false, true); }
+  void RemoveOutfitAll() { RemoveOutfit(true, true, true, true); }
+  void RemoveOutfit(bool isShirt, bool isJacket, bool isPants, bool isBaby);
+
  protected:
   void OnCreate() override { Init(true); }
   void OnStart() override;

@@ -8,6 +8,7 @@
 #include "framework/shell/InputManager.h"
 #include "framework/utility/Debug.h"
 #include "town/characters/CharacterFace.h"
+#include "town/characters/OutfitBase.h"
 #include "town/components/ContextMenu.h"
 
 using namespace Framework::Core;
@@ -260,6 +261,32 @@ void CharacterController::EnableMouthSocket(bool forced) {
 
 void CharacterController::DisableMouthSocket() {
   if (socketData.mouth) socketData.mouth->SetEnabled(false);
+}
+
+// --- clothes ---
+
+// Below a preview too: the clothes that it stands in for are hidden meanwhile.
+void CharacterController::Socket_OutfitChange() {
+  bool isBaby = false, isShirt = false, isJacket = false, isPants = false;
+  if (const Socket* worn = socketData.outfit) {
+    for (const SocketHandlerBase* item : worn->elements) {
+      const auto* outfit = item && item->object->IsActive() ? item->Get<OutfitBase>() : nullptr;
+      if (!outfit) continue;
+      isBaby |= outfit->IsForBabies();
+      isShirt |= outfit->isShirt;
+      isJacket |= outfit->isJacket;
+      isPants |= outfit->isPants;
+    }
+  }
+  if (underwearTorso) underwearTorso->object->SetActive(!isShirt);
+  for (SpriteRenderer* part : {underwearPelvis, underwearLegRight, underwearLegLeft}) {
+    if (part) part->object->SetActive(!isPants);
+  }
+  if (!_menu || !_face) return;
+  int button = static_cast<int>(_face->emotions.size());  // they come after the feelings
+  for (const bool isWorn : {isBaby, isShirt, isJacket, isPants}) {
+    _menu->ChangeButtonState(button++, isWorn, isWorn);
+  }
 }
 
 // --- limbs ---

@@ -57,7 +57,7 @@ class CharacterController final : public CharacterBase, public Framework::Core::
 
  protected:
   std::vector<Framework::Core::Socket*> SocketsDrawnWithBody() const override;
-  void Socket_OutfitChange() override {}
+  void Socket_OutfitChange() override;  // underwear, and the buttons to undress
 
  private:
   void OnCreate() override;

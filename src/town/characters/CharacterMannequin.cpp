@@ -1,0 +1,37 @@
+#include "town/characters/CharacterMannequin.h"
+
+#include "framework/interaction/Draggable.h"
+#include "town/characters/CharacterController.h"
+#include "town/characters/Outfit.h"
+
+using namespace Framework::Core;
+
+void CharacterMannequin::OnCreate() {
+  CharacterBase::OnCreate();
+  if (Socket* outfit = socketData.outfit) {
+    outfit->shouldReceiveSocketHandler += {this, &CharacterMannequin::ShouldReceiveOutfit};
+    outfit->onReceivedHandlerBase += {this, &CharacterMannequin::SocketDataOutfit_OnReceived};
+  }
+  for (Socket* hand : {socketData.handRight, socketData.handLeft}) {
+    if (hand) hand->shouldReceiveSocketHandler += {this, &CharacterMannequin::ShouldHandReceive};
+  }
+}
+
+bool CharacterMannequin::ShouldReceiveOutfit(SocketHandlerBase* handler, ZoneEventData*,
+                                             DraggableEventData*) const {
+  if (handler->Get<CharacterController>()) return false;
+  const auto* outfit = handler->Get<OutfitBase>();
+  if (!outfit) return true;
+  return (acceptOutfitShirt || !outfit->isShirt) && (acceptOutfitJacket || !outfit->isJacket) &&
+         (acceptOutfitPants || !outfit->isPants) && (acceptOutfitBabies || !outfit->IsForBabies());
+}
+
+bool CharacterMannequin::ShouldHandReceive(SocketHandlerBase* handler, ZoneEventData*,
+                                           DraggableEventData*) const {
+  return !handler->Get<CharacterController>();
+}
+
+void CharacterMannequin::SocketDataOutfit_OnReceived(Socket*, SocketHandlerBase* item) {
+  const auto* draggable = item->Get<Draggable>();
+  if (item->Get<OutfitBase>() && draggable) draggable->draggableCollider->SetEnabled(canUndress);
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "framework/utility/SerializableDictionary.h"
+#include "town/characters/CharacterBase.h"
+
+class Outfit;
+
+// Shows clothes in a shop or bedroom. Fingers can take them off again.
+class CharacterMannequin : public CharacterBase {
+ public:
+  class STORED OutfitDictionary : public Framework::Utility::SerializableDictionary<Ref<Outfit>, Vector4> {};
+
+  OutfitDictionary outfitDictionary;  // kept for files
+  bool acceptOutfitShirt = true;
+  bool acceptOutfitJacket = true;
+  bool acceptOutfitPants = true;
+  bool acceptOutfitBabies = false;
+  bool canUndress = true;
+
+ private:
+  void OnCreate() override;
+  void Socket_OutfitChange() override {}
+
+  bool ShouldReceiveOutfit(Framework::Core::SocketHandlerBase* handler, Framework::Core::ZoneEventData*,
+                           Framework::Core::DraggableEventData*) const;
+  bool ShouldHandReceive(Framework::Core::SocketHandlerBase* handler, Framework::Core::ZoneEventData*,
+                         Framework::Core::DraggableEventData*) const;
+  void SocketDataOutfit_OnReceived(Framework::Core::Socket*, Framework::Core::SocketHandlerBase* item);
+};

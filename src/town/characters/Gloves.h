@@ -1,0 +1,9 @@
+#pragma once
+
+#include "town/things/DraggableTwins.h"
+
+// Gloves, socks and shoes: one on a hand or foot brings the other one, but none to a baby in her arms.
+class Gloves : public Framework::Core::DraggableTwins {
+ private:
+  void FindSocketAndInstantiate(Framework::Core::Socket* socket) override;
+};
