@@ -26,8 +26,9 @@ namespace {
 
 // Classes whose objects stand only where nothing is saved, or which every game ships with its content.
 const std::set<std::string> kNeverInSaves = {
-    "ResourcesContainer",     "Localization",      "LocalizedTextMesh",        "LocalizedTitle",
-    "LocalizedTextComponent", "MainMenuNavigator", "DraggableEventSubscriber", "CharacterFishTail"};
+    "ResourcesContainer",       "Localization",           "LocalizedTextMesh",
+    "LocalizedTitle",           "LocalizedTextComponent", "MainMenuNavigator",
+    "DraggableEventSubscriber", "CharacterFishTail",      "UIPopup"};
 
 struct Row {
   std::string field, keyWord, key, form;

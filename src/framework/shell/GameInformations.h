@@ -11,6 +11,7 @@ class GameInformations : public DataAsset {
     std::string CoreAppIdentifier;  // of the hub app, which keeps the saves of the family
   };
   NOT_STORED CoreAppConnectionData Data;
+  NOT_STORED std::string Version;  // as players read it
 
   // nullptr when content has none: a game without a family.
   static const GameInformations* Instance() { return Resources::Load<GameInformations>("GameInformations"); }

@@ -1,0 +1,66 @@
+#include "framework/screens/ButtonBase.h"
+
+#include "framework/shell/SoundManager.h"
+
+PerGame<std::vector<ButtonBase*>> ButtonBase::buttons;
+
+void ButtonBase::OnCreate() {
+  if (_canBeCooldown) buttons->push_back(this);
+  _image = Get<Image>();
+}
+
+void ButtonBase::OnDestroy() { std::erase(*buttons, this); }
+
+void ButtonBase::OnPointerDown(const PointerEvent&) {
+  for (ButtonBase* other : std::vector(*buttons)) {
+    if (other != this) other->CancelButtonPress(true);
+  }
+  OnBeforePointerDown(this);
+  _isPressed = true;
+  Tap();
+}
+
+// A finger that drags the list below the button, or was lost, has not tapped it.
+void ButtonBase::OnPointerUp(const PointerEvent& event) {
+  if (!std::exchange(_isPressed, false)) return;
+  if (!event.isCancelled && _image->IsTouched(event.position)) {
+    Tapped();
+  } else {
+    FailedTap();
+  }
+}
+
+void ButtonBase::Tap() {
+  OnTap(this);
+  Play(_tapSound);
+}
+
+void ButtonBase::Tapped() {
+  if (!_image->isTouchable) return;
+  Play(_tappedSound);
+  _onTap.Invoke();
+  OnTapped(this);
+  StartCooldown();
+}
+
+void ButtonBase::CancelButtonPress(bool checkExternalCall) {
+  _isPressed = false;
+  if (!checkExternalCall || _canCooldownExternal) StartCooldown();
+}
+
+void ButtonBase::StartCooldown() {
+  SetInteractibility(false);
+  CancelInvoke(&ButtonBase::SetInteractibilityTrue);
+  Invoke(&ButtonBase::SetInteractibilityTrue, _cooldown);
+}
+
+void ButtonBase::SetInteractibility(bool isInteractible) { _image->isTouchable = isInteractible; }
+
+void ButtonBase::Play(AudioClip* clip) {
+  if (!clip) return;
+  if (!_audioController) {
+    _audioController =
+        Framework::Core::Managers::SoundManager::Allocate(clip, lockController, false, transform);
+  }
+  if (_audioController) _audioController->Play(clip, 0);
+}

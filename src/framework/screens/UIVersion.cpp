@@ -1,0 +1,51 @@
+#include "framework/screens/UIVersion.h"
+
+#include <fmt/format.h>
+
+#include "engine/objects/Scene.h"
+#include "framework/rooms/RoomManager.h"
+#include "framework/rooms/SaveManager.h"
+#include "framework/shell/GameInformations.h"
+
+using Framework::Core::Room;
+using Framework::Core::Managers::ManagerRunner;
+using Framework::Core::Managers::RoomManager;
+using Framework::Core::Managers::SaveManager;
+
+namespace {
+
+constexpr std::string_view kOperatingSystem = "a";
+
+// Of "0.0.1" the last one, by which saves of the family fit together.
+std::string_view ThirdPart(std::string_view version) {
+  for (int part = 0; part < 2; ++part) {
+    const std::size_t dot = version.find('.');
+    if (dot == version.npos) return {};
+    version.remove_prefix(dot + 1);
+  }
+  return version.substr(0, version.find('.'));
+}
+
+}  // namespace
+
+void UIVersion::OnCreate() { Scenes::Survive(transform->Parent()->object); }
+
+void UIVersion::OnStart() { *ManagerRunner::OnManagersReady += {this, &UIVersion::Write}; }
+
+void UIVersion::Write() {
+  const ManagerRunner* runner = ManagerRunner::FindManagerRunner();
+  const auto* saves = runner->GetManager<SaveManager>();
+  auto* rooms = runner->GetManager<RoomManager>();
+  if (!saves || !rooms) return;
+  rooms->OnRoomLoaded += {this, &UIVersion::OnRoomLoaded};
+  const GameInformations* game = GameInformations::Instance();
+  Text->text =
+      fmt::format("v{}-s{}-{}-{}", game ? game->Version : "", ThirdPart(saves->GetRuntimeSharingVersion()),
+                  saves->BuildVersion(), kOperatingSystem);
+  // The game began anew, and the first label is still there.
+  std::vector<UIVersion*> labels;
+  Scenes::Survivors()->GetAll(labels, Inactive::Include);
+  if (labels.size() > 1) DestroyNow(transform->Parent()->object);
+}
+
+void UIVersion::OnRoomLoaded(Room* room) { ToggleVersion(room->RoomType == Room::RoomTypes::MainMenu); }

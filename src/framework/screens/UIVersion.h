@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/controls/Text.h"
+#include "framework/rooms/Room.h"
+
+// Tells in main menus which game and save this is. There is one for the whole game.
+class UIVersion : public Component {
+ public:
+  Ref<::Text> Text;
+
+  void ToggleVersion(bool enable) { Text->SetEnabled(enable); }
+
+ private:
+  void OnCreate() override;
+  void OnStart() override;
+  void Write();
+  void OnRoomLoaded(Framework::Core::Room* room);
+};

@@ -1,0 +1,30 @@
+# What a child finds out in the main menu.
+#! --room MainMenu
+
+print version/text Text.text
+#> v1.0-s1-1-a
+press 0 helpButton
+wait 0.15
+print helpButton Transform.scale
+#> [0.7, 0.7, 0.7]
+release 0
+wait 0.3
+print helpPopup Transform.scale
+#> [1, 1, 1]
+tap helpPopup/close
+wait 0.3
+print helpPopup Transform.scale
+#> [0, 0, 0]
+
+# The second finger takes over what the first one has begun.
+wait 1
+press 0 helpButton
+wait 1.1
+press 1 languageButton
+release 0
+release 1
+wait 0.2
+print languageButton/label
+#> MainMenuScenery/menu/languageButton/label 1730.00,80.00 active "Deutsch"
+print helpPopup Transform.scale
+#> [0, 0, 0]
