@@ -7,10 +7,10 @@
 #include "engine/audio/AudioClip.h"
 #include "engine/drawing/SpriteRenderer.h"
 #include "engine/objects/DataAsset.h"
+#include "framework/identity/CharacterAge.h"
 
 // Saves hold the numbers of all of these.
 enum class CharacterGender { Male = 0, Female = 1 };
-enum class CharacterAge { Adult = 0, Teen = 1, Child = 2, Baby = 3 };
 enum class CharacterState { Standing = 0, Sitting = 1, Sleeping = 2, LayingDown = 3, SittingOnToilet = 4 };
 enum class CharacterEmotionType { Laugh = 0, Smile = 1, Normal = 2, Wonder = 3, Angry = 4, Cry = 5 };
 

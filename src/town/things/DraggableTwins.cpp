@@ -51,6 +51,7 @@ bool DraggableTwins::InstantiateTwinInSocket(Socket* foundSocket) {
   clone->original = this;
   clone->clones.clear();
   clone->socketHandlerBase->CurrentSocket = nullptr;  // where the original is
+  clone->socketHandlerBase->takesRoom = socketHandlerBase->takesRoom;
   ReceivingSetting setting = ReceivingSetting::DisableTweens();
   setting.ignoreMaxLimit = IsMarked(kPreview);
   if (foundSocket->TryToReceive(clone->socketHandlerBase, nullptr, nullptr, setting)) {

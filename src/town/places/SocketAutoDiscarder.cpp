@@ -1,0 +1,27 @@
+#include "town/places/SocketAutoDiscarder.h"
+
+#include "framework/rooms/BeforeSave.h"
+
+namespace Framework::Core {
+
+void SocketAutoDiscarder::OnCreate() {
+  BeforeSave({this, &SocketAutoDiscarder::OnRoomBeforeSave});
+  if (resetOnStart) ShouldDiscard(true);
+}
+
+void SocketAutoDiscarder::OnRoomBeforeSave() {
+  if (_shouldDiscard && discardOptions == DiscardOptions::BeforeSave) DiscardItems();
+}
+
+// When the whole room goes, the sockets may be gone already.
+void SocketAutoDiscarder::OnDestroy() {
+  if (_shouldDiscard && discardOptions == DiscardOptions::OnDestroyed) DiscardItems();
+}
+
+void SocketAutoDiscarder::DiscardItems() {
+  for (Socket* socket : sockets) {
+    if (socket) socket->TryToRemoveAll(drop, false);
+  }
+}
+
+}  // namespace Framework::Core

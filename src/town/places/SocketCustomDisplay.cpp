@@ -1,0 +1,164 @@
+#include "town/places/SocketCustomDisplay.h"
+
+#include "framework/actions/ActionSceneObjectAnimator.h"
+#include "framework/actions/ActionSpriteAnimator.h"
+#include "framework/shell/InputManager.h"
+#include "framework/utility/Debug.h"
+#include "town/places/SocketGuests.h"
+
+namespace Framework::Core {
+
+using Managers::InputManager;
+using Managers::ManagerRunner;
+
+void SocketCustomDisplay::OnStart() {
+  if (!socket) return Debug::LogWarningCat(Class().name, " missing Socket on ", Name(), " object.");
+  _animator = Get<Actions::ActionSpriteAnimator>();
+  if (!_animator) _animator = Get<Actions::ActionSceneObjectAnimator>();
+  if (_animator) _animator->Display(-1, 0);
+  socket->onReceivedHandlerBase += OfGuests(this, &SocketCustomDisplay::Receive);
+  socket->onRemovedHandlerBase += OfGuests(this, &SocketCustomDisplay::OnRemoved);
+  socket->shouldReceiveSocketHandler += {this, &SocketCustomDisplay::OnAsked};
+  _clickable = Get<Clickable>();
+  if (_clickable) _clickable->onPointerDown += {this, &SocketCustomDisplay::OnPointerDown};
+  HideContent();
+}
+
+void SocketCustomDisplay::HideContent() {
+  const std::vector<SocketHandlerBase*> content = GuestsOf(*socket);
+  for (const SocketHandlerBase* handler : content) handler->object->SetActive(false);
+  if (initialItemsCount < 0) initialItemsCount = availableItemsCount = static_cast<int>(content.size());
+}
+
+// --- giving ---
+
+SocketHandlerBase* SocketCustomDisplay::GenerateSocketItem() {
+  if (!socket || availableItemsCount < 1) return nullptr;
+  const auto which = spawnRandom ? Socket::RemoveItemOptions::Random : Socket::RemoveItemOptions::Last;
+  --availableItemsCount;
+  SocketHandlerBase* handler = socket->TryToRemove(which, true, false, false);
+  if (!handler) ++availableItemsCount;  // it may not go
+  return handler;
+}
+
+Draggable* SocketCustomDisplay::GenerateDraggable() {
+  const SocketHandlerBase* handler = GenerateSocketItem();
+  return handler ? handler->Get<Draggable>() : nullptr;
+}
+
+void SocketCustomDisplay::OnPointerDown(DownInputData pointer) {
+  if (!IsEnabled()) return;
+  if (Draggable* item = GenerateDraggable()) {
+    item->object->SetActive(true);
+    if (generateAtPointer && !generateAtTransform) {
+      PutIntoFinger(item, pointer.worldPosition);
+    } else {
+      PutDown(item);
+    }
+  }
+  TellIfEmpty();
+}
+
+SocketHandlerBase* SocketCustomDisplay::Spawn() {
+  if (!IsEnabled()) return nullptr;
+  SocketHandlerBase* handler = GenerateSocketItem();
+  if (handler) {
+    handler->object->SetActive(true);
+    PutDown(handler->Get<Draggable>());
+  }
+  TellIfEmpty();
+  return handler;
+}
+
+// Right under the finger: anywhere else the first frame would look like a drag, and a tap would never be one.
+void SocketCustomDisplay::PutIntoFinger(Draggable* item, Vector2 finger) {
+  const ManagerRunner* runner = ManagerRunner::FindManagerRunner();
+  auto* input = runner ? runner->GetManager<InputManager>() : nullptr;
+  if (!input) {
+    return Debug::LogErrorCat(Class().name,
+                              " could not find input manager. Find a framework dev! Obj: ", Name());
+  }
+  item->transform->SetPosition({finger.x, finger.y, item->transform->Position().z});
+  input->SwitchInput(_clickable, item, Vector3(finger));
+}
+
+// Whatever leaves a socket in front of it falls already.
+void SocketCustomDisplay::PutDown(Draggable* item) {
+  const bool hangs = generateAtTransform && !generateAtPointer;
+  if (hangs) item->transform->SetParent(generateAtTransform);
+  if (beginFallAfter) return item->BeginFall();
+  if (!hangs) return;
+  item->EndFall();
+  item->Rest();
+}
+
+void SocketCustomDisplay::TellIfEmpty() {
+  if (CanSpawn()) return;
+  OnSocketEmpty();
+  socketEmpty.Invoke();
+}
+
+void SocketCustomDisplay::OnRemoved(SocketHandlerBase*) {
+  if (!IsEnabled() || _isPushingOut) return;
+  if (_animator) _animator->Execute();
+  OnItemGenerated();
+  itemGenerated.Invoke();
+}
+
+// --- taking back ---
+
+// Never refuses. Only here it can be seen whether a finger brings the thing.
+bool SocketCustomDisplay::OnAsked(SocketHandlerBase* handler, ZoneEventData* zone,
+                                  DraggableEventData* event) {
+  std::erase(_heldOver, Ref<SocketHandlerBase>(handler));
+  if (zone || event) _heldOver.push_back(handler);
+  return true;
+}
+
+bool SocketCustomDisplay::Accepts(bool wasDropped) const {
+  return shouldReceive == ShouldReceiveOptions::All ||
+         shouldReceive == (wasDropped ? ShouldReceiveOptions::ByDrop : ShouldReceiveOptions::ByRespawn);
+}
+
+void SocketCustomDisplay::Receive(SocketHandlerBase* handler) {
+  if (!IsEnabled()) return;
+  const bool wasDropped = std::erase(_heldOver, Ref<SocketHandlerBase>(handler)) > 0;
+  std::erase(_heldOver, nullptr);
+  if (!Accepts(wasDropped)) {
+    _isPushingOut = true;
+    socket->TryToRemove(handler, true, false);
+    _isPushingOut = false;
+    return;
+  }
+  if (!refillWhenAllDestroyed) ++availableItemsCount;
+  Start(Vanish(handler));
+
+  const int count = static_cast<int>(GuestsOf(*socket).size());
+  const bool isFull = count == initialItemsCount && availableItemsCount < 1;
+  ShowReturn(wasDropped, isFull);
+  OnItemReceived();
+  itemReceived.Invoke();
+  if (!isFull) return;
+  availableItemsCount = count;
+  OnSocketFull();
+  socketFull.Invoke();
+}
+
+// Whoever put it there may still want to do something with it.
+Routine SocketCustomDisplay::Vanish(Ref<SocketHandlerBase> handler) {
+  co_await EndOfFrame();
+  if (handler && handler->CurrentSocket == socket) handler->object->SetActive(false);
+}
+
+void SocketCustomDisplay::ShowReturn(bool wasDropped, bool isFull) {
+  if (!_animator) return;
+  if (wasDropped) {
+    _animator->Revert();
+  } else if (!refillWhenAllDestroyed) {
+    _animator->Display(_animator->currentIndex - 1, 0);
+  } else if (isFull) {
+    _animator->Display(0, 1);
+  }
+}
+
+}  // namespace Framework::Core

@@ -1,0 +1,59 @@
+#pragma once
+
+#include "framework/actions/ActionBaseAnimator.h"
+#include "framework/interaction/Clickable.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
+
+namespace Framework::Core {
+
+// Makes a box of a socket. What lies in it cannot be seen; each press takes one thing out and puts it into
+// the finger, and what comes back vanishes in it again. An animator on the same object shows how full it is.
+//
+// It stands behind its socket on the object: otherwise what the box is furnished with counts as coming back,
+// and is pushed out.
+class SocketCustomDisplay : public Component {
+ public:
+  enum class ShouldReceiveOptions { ByDrop = 0, ByRespawn = 1, None = 2, All = 3 };
+
+  Ref<Socket> socket;
+  bool refillWhenAllDestroyed =
+      true;  // it gives again when all are back; otherwise each one as soon as it is
+  ShouldReceiveOptions shouldReceive = ShouldReceiveOptions::ByDrop;  // everything else is pushed out
+  bool generateAtPointer = true;
+  Ref<Transform> generateAtTransform;  // what it gives hangs there, if not at the pointer
+  bool beginFallAfter = false;
+  bool spawnRandom = false;  // otherwise what came last
+  FrameworkEvent socketEmpty, socketFull, itemGenerated, itemReceived;
+  int initialItemsCount = -1;    // when it is full; -1 until it has been counted
+  int availableItemsCount = -1;  // that it may still give
+
+  Event<> OnSocketEmpty, OnSocketFull, OnItemGenerated, OnItemReceived;
+
+  bool CanSpawn() const { return socket && socket->Count() > 0; }
+  SocketHandlerBase* Spawn();  // without a finger; nullptr when there is nothing to give
+  Draggable* GenerateDraggable();
+  SocketHandlerBase* GenerateSocketItem();
+
+ private:
+  void OnStart() override;
+  void HideContent();
+  void OnPointerDown(DownInputData pointer);
+  void PutIntoFinger(Draggable* item, Vector2 finger);
+  void PutDown(Draggable* item);
+  void TellIfEmpty();
+
+  bool OnAsked(SocketHandlerBase* handler, ZoneEventData* zone, DraggableEventData* event);
+  bool Accepts(bool wasDropped) const;
+  void Receive(SocketHandlerBase* handler);
+  Routine Vanish(Ref<SocketHandlerBase> handler);
+  void OnRemoved(SocketHandlerBase*);
+  void ShowReturn(bool wasDropped, bool isFull);
+
+  Ref<Clickable> _clickable;
+  Ref<Actions::ActionBaseAnimator> _animator;
+  std::vector<Ref<SocketHandlerBase>> _heldOver;  // the last question about them came from a finger
+  bool _isPushingOut = false;
+};
+
+}  // namespace Framework::Core

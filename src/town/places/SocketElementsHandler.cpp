@@ -1,0 +1,96 @@
+#include "town/places/SocketElementsHandler.h"
+
+#include "framework/rooms/RoomManager.h"
+#include "framework/utility/Debug.h"
+#include "town/places/SocketGuests.h"
+
+namespace Framework::Core {
+namespace {
+
+void SetContentActive(const Socket* socket, bool active) {
+  for (const SocketHandlerBase* guest : GuestsOf(*socket)) guest->object->SetActive(active);
+}
+
+}  // namespace
+
+void SocketElementsHandlerModule::Execute(Socket* socket) const {
+  if (effectType == EffectType::Hide) {
+    SetContentActive(socket, false);
+  } else {
+    socket->TryToRemoveAll(true, false);
+  }
+  if (disableSocket) socket->SetEnabled(false);
+}
+
+void SocketElementsHandlerModule::Revert(Socket* socket) const {
+  if (effectType == EffectType::Hide) SetContentActive(socket, true);
+  if (disableSocket) socket->SetEnabled(true);
+}
+
+void SocketElementsHandler::OnCreate() {
+  _socket = Get<Socket>();
+  if (!_socket) {
+    Debug::LogErrorFormat("{0} needs to be put next to a Socket to function: {1}!", Class().name, Name());
+    return SetEnabled(false);
+  }
+  void (SocketElementsHandler::*const apply)(SocketHandlerBase*) = &SocketElementsHandler::Apply;
+  const auto listen = [this](auto& event, auto method) {
+    event += {this, [this, method](Socket*, SocketHandlerBase* handler, auto*...) {
+                if (handler->takesRoom) (this->*method)(handler);
+              }};
+  };
+  if (context == ContextType::OnEnter) {
+    listen(_socket->onEnteringOverSocket, apply);
+    listen(_socket->onExitingFromSocket, &SocketElementsHandler::TakeBack);
+  } else {
+    if (context == ContextType::OnReceiving) listen(_socket->onReceivingHandlerBase, apply);
+    if (context == ContextType::OnReceived) listen(_socket->onReceivedHandlerBase, apply);
+    listen(_socket->onRemovedHandlerBase, &SocketElementsHandler::TakeBack);
+  }
+  const auto* runner = Managers::ManagerRunner::FindManagerRunner();
+  if (auto* rooms = runner ? runner->GetManager<Managers::RoomManager>() : nullptr) {
+    rooms->OnRoomBeforeSave += {this, &SocketElementsHandler::TakeBackForSave};
+    rooms->OnSimpleUnfocusFocus += {this, &SocketElementsHandler::ApplyToContent};
+  }
+}
+
+// Rooms are saved with everything in sight.
+void SocketElementsHandler::TakeBackForSave() {
+  for (SocketHandlerBase* guest : GuestsOf(*_socket)) TakeBack(guest);
+}
+
+void SocketElementsHandler::ApplyToContent() {
+  if (!_socket) return;
+  for (SocketHandlerBase* guest : GuestsOf(*_socket)) Apply(guest, Inactive::Include);
+}
+
+void SocketElementsHandler::Apply(SocketHandlerBase* handler, Inactive others) {
+  if (!IsEnabled() || !handler->HasTag(activatingTags)) return;
+  std::vector<Socket*> sockets;
+  handler->object->GetAllBelow(sockets, others);
+  for (Socket* socket : sockets) {
+    if (!socket->transform->IsBelow(handler->transform)) continue;  // it has just fallen out
+    const auto module = std::ranges::find_if(
+        modules, [socket](const SocketElementsHandlerModule& one) { return one.HasValidTags(socket); });
+    if (module == modules.end() ||
+        std::ranges::count(_affectedModules, Ref<Socket>(socket), &Affected::socket) > 0)
+      continue;
+    _affectedModules.push_back({socket, *module});
+    module->Execute(socket);
+  }
+}
+
+// All of them, since some lie in things that are hidden now.
+void SocketElementsHandler::TakeBack(SocketHandlerBase* handler) {
+  for (std::size_t i = 0; i < _affectedModules.size();) {
+    const auto [socket, module] = _affectedModules[i];
+    if (socket && !socket->transform->IsBelow(handler->transform)) {
+      ++i;
+      continue;
+    }
+    _affectedModules.erase(_affectedModules.begin() + static_cast<std::ptrdiff_t>(i));
+    if (socket) module.Revert(socket);
+  }
+}
+
+}  // namespace Framework::Core

@@ -1,0 +1,29 @@
+#include "town/places/SocketEventTransmiter.h"
+
+#include "framework/interaction/DraggableSocketHandler.h"
+#include "framework/utility/Debug.h"
+
+namespace Framework::Core {
+
+void SocketEventTransmiter::OnStart() {
+  if (!_isUsed) return;
+  auto* carrier = object->GetAbove<DraggableSocketHandler>(Inactive::Include);
+  if (!carrier) return Debug::LogErrorCat(Description(), " Requires a DraggableSocketHandler!");
+  _targetSocket = Get<Socket>();
+  if (!_targetSocket) return Debug::LogErrorCat(Description(), " Requires a Socket!");
+  using Transmiter = SocketEventTransmiter;
+  carrier->onOverSocketEnter += {this, &Transmiter::Tell<&SocketHandlerBase::OnOverSocketEnter>};
+  carrier->onOverSocketExit += {this, &Transmiter::Tell<&SocketHandlerBase::OnOverSocketExit>};
+  carrier->onOverSocketDrag += {this, &Transmiter::Tell<&SocketHandlerBase::OnOverSocketDrag>};
+  carrier->onOverSocketStay += {this, &Transmiter::Tell<&SocketHandlerBase::OnOverSocketStay>};
+}
+
+template <SocketEventTransmiter::Operation operation>
+void SocketEventTransmiter::Tell(Socket* socket, ZoneEventData* zone, DraggableEventData* event) {
+  if (!IsEnabled() || !_targetSocket) return;
+  for (SocketHandlerBase* handler : std::vector(_targetSocket->elements)) {  // it may be eaten
+    if (handler) (handler->*operation)(socket, zone, event);
+  }
+}
+
+}  // namespace Framework::Core

@@ -1,0 +1,56 @@
+#include "town/places/SocketOnHoverParentDraggable.h"
+
+#include "framework/utility/Debug.h"
+
+namespace Framework::Core {
+
+void SocketOnHoverParentDraggable::OnStart() {
+  auto* socket = Get<Socket>();
+  if (!socket) {
+    return Debug::LogWarning(
+        "In order to work, SocketOnHoverParentDraggable needs to be next to a Socket component", object);
+  }
+  socket->onEnteringOverSocket += {this, &SocketOnHoverParentDraggable::OnOverSocket};
+  socket->onStayingOverSocket += {this, &SocketOnHoverParentDraggable::OnOverSocket};
+  socket->onExitingFromSocket += {this, &SocketOnHoverParentDraggable::OnExit};
+}
+
+bool SocketOnHoverParentDraggable::KeyTagMatches(const KeyTag* tag) const {
+  return std::ranges::any_of(keyTags, [tag](const KeyTag* own) { return own && KeyTag::AreEqual(own, tag); });
+}
+
+Draggable* SocketOnHoverParentDraggable::RiderIn(const SocketHandlerBase* handler) const {
+  auto* item = handler->Get<Draggable>();
+  return item && item->keyTag && KeyTagMatches(item->keyTag) ? item : nullptr;
+}
+
+// One that is only touched where it lies stays there; it may be dragged a moment later.
+void SocketOnHoverParentDraggable::OnOverSocket(Socket*, SocketHandlerBase* handler, ZoneEventData*,
+                                                DraggableEventData*) {
+  Draggable* item = RiderIn(handler);
+  if (!item || !item->WasDragged()) return;
+  if (item->transform->Parent() != transform) item->transform->SetParent(transform);
+  if (std::ranges::count(_hoveringDraggables, Ref<Draggable>(item)) > 0) return;
+  _hoveringDraggables.push_back(item);
+  DraggableBecameChild.Invoke(item->transform);
+}
+
+void SocketOnHoverParentDraggable::OnExit(Socket*, SocketHandlerBase* handler, ZoneEventData*,
+                                          DraggableEventData*) {
+  if (Draggable* item = RiderIn(handler)) RemoveDraggableFromChilds(item);
+}
+
+void SocketOnHoverParentDraggable::RemoveDraggableFromChilds(Draggable* item) {
+  const auto* handler = item->Get<SocketHandlerBase>();
+  const bool isHeld = handler && handler->InSocket();  // somebody has put it there meanwhile
+  if (!isHeld && item->transform->Parent() == transform) item->transform->SetParent(nullptr);
+  std::erase(_hoveringDraggables, Ref<Draggable>(item));
+  DraggableLeft.Invoke(item->transform);
+}
+
+void SocketOnHoverParentDraggable::UnParentCurrentDraggables() {
+  std::erase(_hoveringDraggables, nullptr);
+  while (!_hoveringDraggables.empty()) RemoveDraggableFromChilds(_hoveringDraggables.front());
+}
+
+}  // namespace Framework::Core

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "framework/identity/KeyTag.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
+
+namespace Framework::Core {
+
+// Things of some kinds belong to the socket already while they are held over it: a ladle dips into the pot,
+// behind its front.
+class SocketOnHoverParentDraggable : public Component {
+ public:
+  std::vector<Ref<KeyTag>> keyTags;
+  FrameworkEventTransform DraggableBecameChild, DraggableLeft;  // with the thing's transform
+
+  bool KeyTagMatches(const KeyTag* tag) const;
+  void UnParentCurrentDraggables();
+  void RemoveDraggableFromChilds(Draggable* item);
+
+ private:
+  void OnStart() override;
+  void OnOverSocket(Socket*, SocketHandlerBase* handler, ZoneEventData*, DraggableEventData*);
+  void OnExit(Socket*, SocketHandlerBase* handler, ZoneEventData*, DraggableEventData*);
+  Draggable* RiderIn(const SocketHandlerBase* handler) const;  // nullptr for what doesn't ride along
+
+  std::vector<Ref<Draggable>> _hoveringDraggables;
+};
+
+}  // namespace Framework::Core
