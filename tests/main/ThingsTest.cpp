@@ -87,7 +87,8 @@ TEST(Town, ThingsComeToRestWhereAChildFindsThemAgain) {
       EXPECT_TRUE(thing->transform->Parent()) << "it lies on nothing";
       EXPECT_EQ(thing->draggableRigidbody2D->bodyType, BodyType::Kinematic);
       EXPECT_NEAR(DeltaAngle(0, thing->transform->Angle()), 0, 0.1f);
-      EXPECT_NEAR(std::abs(thing->transform->Scale().x), 1, 0.01f);
+      const bool isSeen = thing->draggableRigidbody2D->simulated;  // others wait in a row that shows one
+      EXPECT_NEAR(std::abs(thing->transform->Scale().x), isSeen ? 1 : 0, 0.01f);
       EXPECT_FALSE(thing->IsInHand());
     }
     EXPECT_THAT(game.Errors(), IsEmpty());

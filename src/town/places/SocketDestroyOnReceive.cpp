@@ -43,6 +43,9 @@ void SocketDestroyOnReceive::DestroyItem(Draggable* item) {
   ItemBeforeDestroyed.Invoke(item->transform);
   CutLoose(item);
   item->DestroyMe(destroyForever, true, true);
+  // Without a place to come back to it stays, and would hang in the air.
+  auto* handler = item->Get<SocketHandlerBase>();
+  if (handler && !item->isRespawning && !IsBeingDestroyed(item->object)) handler->DropInFront(socket->zone);
 }
 
 // It has its own turn, and comes back to its own place.

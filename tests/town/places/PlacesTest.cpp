@@ -234,6 +234,16 @@ TEST_F(Places, ABinSwallowsAPlateWithAllThatLiesOnIt) {
   }
 }
 
+TEST_F(Places, WhatBelongsNowhereFallsOutOfABin) {
+  Socket* bin = game.AddSocket("bin", "toy", {4, 5});
+  AddTo<SocketDestroyOnReceive>(bin->object, [](auto*) {});
+  const Draggable* bear = Put("bear", bin);
+  game.Wait(1);
+  EXPECT_TRUE(bear->object->IsActive());
+  EXPECT_EQ(bear->transform->LocalScale(), Vector3::kOne);
+  EXPECT_LT(PlaceOf(bear).y, 2);
+}
+
 TEST_F(Places, WhatIsPulledOutOfASlowBinInTimeIsSaved) {
   Socket* bin = game.AddSocket("bin", "toy", {4, 5});
   AddTo<SocketDestroyOnReceive>(bin->object, [](auto* one) {
