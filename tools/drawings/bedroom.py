@@ -135,3 +135,29 @@ def hanger():
     line("ink", "M-34 12 L0 -8 L34 12 Z", 12)
     line("honey", "M-34 12 L0 -8 L34 12 Z", 6)
     joint(0, -24)
+
+
+def mannequin():
+    """Its hips are where those of people are, so that all clothes fit."""
+    line("ink", "M0 10 V150", 22)
+    line("wood", "M0 10 V150", 11)
+    path("oak", "M-46 162 C-46 148 -20 142 0 142 C20 142 46 148 46 162 Z")
+    joint()
+
+
+def mannequin_body():
+    path("cream", "M-13 -122 L-14 -106 C-32 -103 -45 -98 -46 -82 C-45 -62 -34 -48 -34 -32 C-37 -16 -41 -2 -39 12 "
+                  "C-20 22 20 22 39 12 C41 -2 37 -16 34 -32 C34 -48 45 -62 46 -82 C45 -98 32 -103 14 -106 L13 -122 Z")
+    line("cream shade", "M0 -102 V14 M-32 -40 C-16 -34 16 -34 32 -40", 4)
+    ellipse("wood", 0, -124, 17, 8, edge=5)
+    circle("oak", 0, -137, 8, edge=4)
+    joint()
+
+
+def dye_copper():
+    rect("wood", -62, 0, 124, 16, 6)
+    path("orange", "M-22 0 C-30 -18 -26 -46 -12 -56 H12 C26 -46 30 -18 22 0 Z")
+    rect("red", -11, -74, 22, 20, 5, edge=5)
+    path("white", "M-18 -14 C-20 -24 -18 -34 -13 -40 H13 C18 -34 20 -24 18 -14 Z", edge=4)
+    path("red", "M0 -36 C6 -28 8 -25 8 -22 C8 -17 4 -15 0 -15 C-4 -15 -8 -17 -8 -22 C-8 -25 -6 -28 0 -36 Z", flat=True)
+    joint()

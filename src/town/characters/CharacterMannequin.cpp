@@ -17,6 +17,13 @@ void CharacterMannequin::OnCreate() {
   }
 }
 
+// Some are only a body on a stand.
+std::vector<Socket*> CharacterMannequin::SocketsDrawnWithBody() const {
+  auto sockets = CharacterBase::SocketsDrawnWithBody();
+  std::erase(sockets, nullptr);
+  return sockets;
+}
+
 bool CharacterMannequin::ShouldReceiveOutfit(SocketHandlerBase* handler, ZoneEventData*,
                                              DraggableEventData*) const {
   if (handler->Get<CharacterController>()) return false;

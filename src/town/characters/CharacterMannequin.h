@@ -19,6 +19,7 @@ class CharacterMannequin : public CharacterBase {
 
  private:
   void OnCreate() override;
+  std::vector<Framework::Core::Socket*> SocketsDrawnWithBody() const override;
   void Socket_OutfitChange() override {}
 
   bool ShouldReceiveOutfit(Framework::Core::SocketHandlerBase* handler, Framework::Core::ZoneEventData*,

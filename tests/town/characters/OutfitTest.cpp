@@ -1,9 +1,9 @@
 #include "town/characters/Outfit.h"
 
 #include "engine/drawing/SpriteRenderer.h"
-#include "framework/shell/ManagerRunner.h"
 #include "tests/town/characters/People.h"
 #include "town/characters/CharacterMannequin.h"
+#include "town/characters/PregnantOutfit.h"
 #include "town/environment/FlatLightReceiver.h"
 
 using namespace Framework::Core;
@@ -97,6 +97,83 @@ TEST_F(Outfits, TakeTheirNewColourWhenTheyArePutOn) {
   PutOn(anna, pullover->object);
   EXPECT_EQ(pullover->torsoClone.front()->color, Color::kRed);
   EXPECT_EQ(pullover->armRightClone.front()->color, Color::kWhite);
+}
+
+TEST_F(Outfits, FitBabiesOrAllOthers) {
+  const CharacterController* anna = AddPerson("anna", {0, 3});
+  const CharacterController* mimi = AddPerson("mimi", {4, 2});
+  const SceneObject* romper = Add("romper", {7, 1.5f});
+  const SceneObject* pullover = Add("pullover", {-5, 1.5f});
+  PutOn(anna, romper);
+  EXPECT_FALSE(Wears(anna, romper));
+  PutOn(mimi, romper);
+  EXPECT_TRUE(Wears(mimi, romper));
+  PutOn(mimi, pullover);
+  EXPECT_FALSE(Wears(mimi, pullover));
+}
+
+TEST_F(Outfits, ShowABellyOnGrownUpWomen) {
+  const CharacterController* anna = AddPerson("anna", {0, 3});
+  const CharacterController* tom = AddPerson("tom", {4, 3});
+  auto* mannequin = Add("mannequin", {-5, 4})->Get<CharacterMannequin>();
+  auto* dress = Add("bellyDress", {7, 1.5f})->Get<PregnantOutfit>();
+  const auto showsBelly = [&](const CharacterBase* who) {
+    PutOn(who, dress->object);
+    EXPECT_TRUE(Wears(who, dress->object));
+    return dress->GetPregnantCloneTransform()->object->IsActive();
+  };
+  EXPECT_FALSE(showsBelly(mannequin));
+  EXPECT_TRUE(showsBelly(anna)) << "a finger took it off the mannequin";
+  dress->HidePregnantState();
+  dress->OnBodyStateChanged(nullptr, CharacterState::Standing);
+  EXPECT_FALSE(dress->GetPregnantCloneTransform()->object->IsActive());
+  dress->character->RemoveOutfitShirt();
+  room.Wait(1);
+  EXPECT_FALSE(showsBelly(tom));
+}
+
+TEST_F(Outfits, ComeOffAMannequinWhereTheyAreDrawn) {
+  auto* mannequin = Add("mannequin", {0, 4})->Get<CharacterMannequin>();
+  const SceneObject* anna = AddPerson("anna", {5, 3})->object;
+  const SceneObject* dress = Add("summerDress", {-5, 1.5f});
+  const auto* fingers = dress->Get<Draggable>()->draggableCollider.Get();
+  const Vector2 size = fingers->WorldBounds().Size().XY();
+  PutOn(mannequin, dress);
+  ASSERT_TRUE(Wears(mannequin, dress));
+  EXPECT_GT(fingers->WorldBounds().Size().y, size.y);
+  Carry(dress, {-5, 5});
+  EXPECT_FALSE(Wears(mannequin, dress));
+  EXPECT_EQ(fingers->WorldBounds().Size().XY(), size);
+
+  mannequin->canUndress = false;
+  PutOn(mannequin, dress);
+  EXPECT_FALSE(fingers->IsEnabled());
+  mannequin->acceptOutfitJacket = false;
+  const SceneObject* raincoat = Add("raincoat", {-5, 1.5f});
+  PutOn(mannequin, raincoat);
+  EXPECT_FALSE(Wears(mannequin, raincoat));
+  Carry(anna, Middle(mannequin));
+  EXPECT_FALSE(anna->transform->IsBelow(mannequin->transform));
+}
+
+TEST_F(Outfits, BootsAndMittensComeInPairs) {
+  const CharacterController* anna = AddPerson("anna", {0, 3});
+  const CharacterController* mimi = AddPerson("mimi", {5, 2});
+  Carry(mimi->object, anna->socketData.handLeft->transform->Position().XY());
+  ASSERT_TRUE(mimi->transform->IsBelow(anna->transform));
+  const auto& [outfit, neck, hat, wig, mouth, face, handRight, handLeft, shoeRight, shoeLeft, gloveRight,
+               gloveLeft] = anna->socketData;
+  for (const auto& [name, right, left] :
+       {std::tuple("boot", shoeRight.Get(), shoeLeft.Get()), {"mitten", gloveRight.Get(), gloveLeft.Get()}}) {
+    const SceneObject* one = Add(name, {-5, 1.5f});
+    Carry(one, right->transform->Position().XY() + Vector2{-0.2f, 0});
+    EXPECT_EQ(right->Count() + left->Count(), 2) << name;
+    EXPECT_EQ(mimi->socketData.shoeRight->Count() + mimi->socketData.gloveRight->Count(), 0);
+    const Socket* other = one->transform->IsBelow(right->transform) ? left : right;
+    Carry(other->elements.front()->object, {-5, 5});
+    EXPECT_EQ(right->Count() + left->Count(), 0) << name;
+    EXPECT_NEAR(one->transform->Position().x, -5, 0.5f) << "it is in the hand that pulled at its twin";
+  }
 }
 
 TEST(OutfitNames, AreShortInReports) {
