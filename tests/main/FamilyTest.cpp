@@ -10,6 +10,8 @@
 #include "framework/files/AppFileInterface.h"
 #include "framework/files/FileService.h"
 #include "framework/rooms/RoomManager.h"
+#include "framework/shell/CoreAppConnectionHandler.h"
+#include "framework/shell/ScreenManagerBase.h"
 #include "main/Rooms.h"
 #include "tests/TestGame.h"
 #include "tests/engine/device/TestFolder.h"
@@ -58,6 +60,15 @@ const void* PresentRunner() {
   return rooms && rooms->CurrentRoom() && !rooms->IsLoadingRoom() ? runner : nullptr;
 }
 
+// The hub is a process of its own, which takes its real time to answer.
+bool IsPlayed(TestGame& game, const void* before = nullptr) {
+  const auto isThere = [before] { return PresentRunner() && PresentRunner() != before; };
+  for (int i = 0; i < 500; ++i, usleep(20'000)) {
+    if (game.WaitUntil(isThere, 0.1f)) return true;
+  }
+  return false;
+}
+
 constexpr char kRoom[] = "Nimbra-0.0.1/Rooms/1.room";
 
 // A save that was last played on that day, with the name of its folder in a room.
@@ -77,7 +88,7 @@ std::string SavedIn(const std::filesystem::path& files) {
 void Play(const TestFolder& folder, const char* app) {
   TestGame game({.content = "content", .data = folder.path, .app = app});
   OpenRoom("Kitchen");
-  EXPECT_TRUE(game.WaitUntil(PresentRunner));
+  EXPECT_TRUE(IsPlayed(game));
   EXPECT_THAT(game.Errors(), IsEmpty());
 }
 
@@ -107,7 +118,7 @@ TEST(Family, SavesAreWithTheHubWhileItRuns) {
   OtherGame hub(folder, "town");
   TestGame game({.content = "content", .data = folder.path, .app = "harbour"});
   OpenRoom("Kitchen");
-  ASSERT_TRUE(game.WaitUntil(PresentRunner));
+  ASSERT_TRUE(IsPlayed(game));
   EXPECT_EQ(AppFileInterface::FileInterface()->RootPath(), "Root");
   game.Pause();
   game.Resume();
@@ -118,12 +129,57 @@ TEST(Family, SavesAreWithTheHubWhileItRuns) {
 
   const void* before = PresentRunner();
   hub.End();
-  game.Wait(1);
+  ASSERT_TRUE(IsPlayed(game, before));
   EXPECT_EQ(AppFileInterface::FileInterface()->RootPath(), folder / "files");
-  ASSERT_TRUE(game.WaitUntil([&] { return PresentRunner() && PresentRunner() != before; }));
   game.Pause();
   EXPECT_FALSE(isEmpty("files"));
   EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+TEST(Family, AHubThatComesWhileThePlayerIsAwayIsNoticed) {
+  TestFolder folder;
+  TestGame game({.content = "content", .data = folder.path, .app = "harbour"});
+  OpenRoom("Kitchen");
+  ASSERT_TRUE(IsPlayed(game));
+  const void* before = PresentRunner();
+  EXPECT_EQ(CoreAppConnectionHandler::State(), CoreAppConnectionHandler::ConnectionState::FailedToConnect);
+  EXPECT_TRUE(CoreAppConnectionHandler::TryToShowPopup(false));
+  EXPECT_FALSE(CoreAppConnectionHandler::TryToShowPopup(false)) << "it was told once";
+  game.Wait(2.2f);
+  game.Tap("hubMissing/exit");
+  EXPECT_FALSE((*ScreenManagerBase::Instance)->IsBigCoreAppPopupShown());
+
+  game.Pause();
+  std::filesystem::create_directories(Device::Get().installedApps);
+  std::ofstream(Device::Get().installedApps / "town.json") << R"({"command": ["/usr/bin/true"]})";
+  const OtherGame hub(folder, "town");
+  game.Resume();
+  ASSERT_TRUE(IsPlayed(game, before));
+  EXPECT_EQ(AppFileInterface::FileInterface()->RootPath(), "Root");
+  EXPECT_EQ(std::filesystem::file_size(Device::Get().persistentData / "CoreAppInformation"), 62U);
+  EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+TEST(Family, AFullDeviceKeepsTheChildWhereItIs) {
+  struct FullDevice : Device {
+    explicit FullDevice(const Device& other) : Device(other) {}
+    int FreeStorage() const override { return space; }
+    int space = 99;
+  };
+  TestGame game({.content = "content"});
+  OpenRoom("Kitchen");
+  ASSERT_TRUE(game.WaitUntil(PresentRunner));
+  auto made = std::make_unique<FullDevice>(Device::Get());
+  FullDevice* device = made.get();
+  Device::Use(std::move(made));
+  const auto* rooms = ManagerRunner::FindManagerRunner()->GetManager<RoomManager>();
+  game.Tap("doorToPlayroom");
+  game.Wait(1);
+  EXPECT_EQ(rooms->CurrentRoom()->name, "Kitchen");
+  game.Tap("noSpace/exit");
+  device->space = 100;
+  game.Tap("doorToPlayroom");
+  EXPECT_TRUE(game.WaitUntil([&] { return rooms->CurrentRoom()->name == "Playroom" && PresentRunner(); }));
 }
 
 TEST(Family, ASignInTheStreetOpensAnotherGame) {

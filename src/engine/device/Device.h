@@ -54,6 +54,7 @@ class Device {
   // The same for all apps of the family, and nothing that others know the machine by.
   std::string Id() const;
   virtual int FreeStorage() const;  // MB
+  bool IsStorageLow() const { return FreeStorage() <= 99; }  // too little to save with
   virtual bool IsInternetReachable() const;
   virtual bool IsInstalled(std::string_view otherApp) const;
   virtual bool OpenApp(std::string_view otherApp);

@@ -1,5 +1,6 @@
 #include "framework/navigation/MainMenuNavigator.h"
 
+#include "framework/shell/CoreAppConnectionHandler.h"
 #include "framework/utility/Debug.h"
 
 namespace Framework::Core {
@@ -11,6 +12,8 @@ void MainMenuNavigator::OnCreate() {
   roomManager->OnRoomLoaded += {this, &MainMenuNavigator::RoomManager_OnRoomLoaded};
   roomManager->OnBeforeReset += {this, &MainMenuNavigator::RoomManager_OnBeforeReset};
   roomManager->OnAfterReset += {this, &MainMenuNavigator::RoomManager_OnAfterReset};
+  // Whoever has closed an invitation to the hub wants to play.
+  *CoreAppConnectionHandler::PopUpDisappeared += {this, [this] { LoadRoom(); }};
   RoomManager_OnRoomLoaded();
 }
 

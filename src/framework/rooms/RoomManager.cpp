@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/device/Device.h"
 #include "engine/time/Rest.h"
 #include "framework/files/AppFileInterface.h"
 #include "framework/identity/SceneLoadUtils.h"
@@ -9,6 +10,7 @@
 #include "framework/rooms/SaveManager.h"
 #include "framework/services/ServicesManager.h"
 #include "framework/shell/InputManager.h"
+#include "framework/shell/ScreenManagerBase.h"
 #include "framework/shell/SplashAnimation.h"
 #include "framework/utility/Debug.h"
 
@@ -134,6 +136,13 @@ bool RoomManager::SaveUnloadAndGoToRoom(Room* room, float startLocationPercentag
     return false;
   }
   if (CurrentRoom() && Rest::IsComing()) return false;  // the child is leaving by another way
+  // Without a room there is nothing to stay in.
+  if (ScreenManagerBase* screens = *ScreenManagerBase::Instance;
+      screens && CurrentRoom() && Device::Get().IsStorageLow()) {
+    Debug::LogWarningCat("Low free space. (", Device::Get().FreeStorage(), ")");
+    screens->ShowNoSpacePopup();
+    return false;
+  }
   if (!_assetDatabase->IsLocked()) {
     Debug::LogWarning("## Cannot change room because AssetDatabase is not locked!");
   }

@@ -9,6 +9,9 @@ class GameInformations : public DataAsset {
  public:
   struct CoreAppConnectionData {
     std::string CoreAppIdentifier;  // of the hub app, which keeps the saves of the family
+    int CoreAppGameId = 0;          // its number in the catalogue
+    std::string BigPopupMessage;    // it is missing; a text or its key
+    std::string SmallPopupMessage;  // it does not answer
   };
   NOT_STORED CoreAppConnectionData Data;
   NOT_STORED std::string Version;  // as players read it

@@ -6,13 +6,9 @@
 #include "framework/files/AppFileInterface.h"
 #include "framework/files/SimpleFileInterface.h"
 #include "framework/shell/CoreAppConnectionHandler.h"
+#include "framework/shell/ScreenManagerBase.h"
 
 namespace Framework::Core {
-namespace {
-
-constexpr int kTooLittleStorage = 99;  // MB
-
-}
 
 void LoadGame::OnCreate() {
   using namespace FileInterface;
@@ -20,13 +16,26 @@ void LoadGame::OnCreate() {
 }
 
 void LoadGame::OnStart() {
+  ScreenManagerBase* screens = *ScreenManagerBase::Instance;
+  if (screens) screens->HideCoreAppPopups();
   Log::Information("LoadGame Start");
-  if (Device::Get().FreeStorage() <= kTooLittleStorage) {
+  CoreAppConnectionHandler::ClearUnlockedEvent();
+  if (Device::Get().IsStorageLow()) {
+    if (screens) screens->ShowNoSpacePopup();
     Log::Error("The device doesn't have enough space", this);
     return;
   }
   Log::Information("Has Enough Space");
-  if (!CoreAppConnectionHandler::IsCoreApp()) CoreAppConnectionHandler::Initialize();
+  if (CoreAppConnectionHandler::IsCoreApp()) return StartLoad();
+  Log::Information("Initialize");
+  *CoreAppConnectionHandler::StateChanged += {this, &LoadGame::StartLoad};
+  CoreAppConnectionHandler::Initialize();
+}
+
+// With the hub's files or the game's own.
+void LoadGame::StartLoad() {
+  *CoreAppConnectionHandler::StateChanged -= {this, &LoadGame::StartLoad};
+  Log::Information("StartLoad");
   if (_skyAnimation) {
     _skyAnimation->Play();
     Scenes::Survive(_skyAnimation->transform->Root()->object);

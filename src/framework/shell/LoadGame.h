@@ -15,6 +15,7 @@ class LoadGame : public Component {
 
   void OnCreate() override;
   void OnStart() override;
+  void StartLoad();
 };
 
 }  // namespace Framework::Core

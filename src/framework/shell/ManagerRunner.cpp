@@ -7,6 +7,7 @@
 #include "engine/time/FrameLoop.h"
 #include "framework/serializer/SerializationMappings.h"
 #include "framework/shell/CoreAppConnectionHandler.h"
+#include "framework/shell/ScreenManagerBase.h"
 #include "framework/utility/Debug.h"
 
 namespace Framework::Core::Managers {
@@ -113,13 +114,15 @@ void ManagerRunner::LateUpdate() {
 }
 
 void ManagerRunner::HandleDeviceBackButton() {
+  if (ScreenManagerBase* screens = *ScreenManagerBase::Instance; screens && screens->HideCoreAppPopups())
+    return;
   if (_roomManager && _roomManager->IsInMainMenu()) Device::Get().isQuitting = true;
 }
 
 void ManagerRunner::OnPause(bool paused) {
-  if (paused) {
-    OnUnfocus();
-  } else if (*CoreAppConnectionHandler::waitForCoreAppPopup) {
+  if (paused) return OnUnfocus();
+  CoreAppConnectionHandler::CheckAfterFocus();
+  if (*CoreAppConnectionHandler::waitForCoreAppPopup) {
     *CoreAppConnectionHandler::OnFocusUnlocked += {this, &ManagerRunner::FocusUnlocked};
   } else {
     OnFocus();
