@@ -3,6 +3,7 @@
 #include "engine/device/Device.h"
 #include "engine/objects/DataAsset.h"
 #include "engine/scenes/Resources.h"
+#include "framework/shell/UITextureSelector.h"
 
 // What is the same for all games of the family. Content has one asset of this class, of the same name.
 class GameInformations : public DataAsset {
@@ -14,6 +15,7 @@ class GameInformations : public DataAsset {
     std::string SmallPopupMessage;  // it does not answer
   };
   NOT_STORED CoreAppConnectionData Data;
+  NOT_STORED Ref<UITextureSelector> UITextures;
   NOT_STORED std::string Version;  // as players read it
 
   // nullptr when content has none: a game without a family.

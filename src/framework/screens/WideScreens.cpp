@@ -1,0 +1,64 @@
+#include "framework/screens/WideScreens.h"
+
+#include <limits>
+
+#include "engine/device/Device.h"
+#include "engine/drawing/Camera.h"
+#include "engine/tween/Tweens.h"
+
+using Framework::Core::Room;
+using Framework::Core::Managers::ManagerRunner;
+using Framework::Core::Managers::RoomManager;
+
+namespace {
+
+constexpr float ScreenWidthTarget = 19;
+constexpr float ScreenHeightTarget = 9;
+constexpr float OffsetMultiplyer = 5.4f;  // layout units for each unit of the narrowest room
+constexpr float kArrowTime = 0.3f;        // seconds
+constexpr float kArrowPlace = 40;         // where the screen is not wide
+
+float ScreenRatio() { return float(Device::Get().screenWidth) / float(Device::Get().screenHeight); }
+
+}  // namespace
+
+bool SafeAreaOffsetSize::IsWide() { return ScreenRatio() > ScreenWidthTarget / ScreenHeightTarget; }
+
+void SafeAreaOffsetSize::OnStart() {
+  const ManagerRunner* runner = ManagerRunner::FindManagerRunner();
+  auto* rooms = runner ? runner->GetManager<RoomManager>() : nullptr;
+  if (!rooms) return;
+  rooms->OnRoomLoaded += {this, &SafeAreaOffsetSize::MoveFuelArrow};
+  if (!IsWide()) return;
+  float narrowest = std::numeric_limits<float>::infinity();
+  for (const Room* room : rooms->Rooms) {
+    if (room) narrowest = std::min(narrowest, room->RightLimit - room->LeftLimit);
+  }
+  const int offset = int(narrowest * OffsetMultiplyer);
+  for (VerticalLayoutGroup* group : _uiVerticalSafeAreaHolder) group->padding.left = offset;
+  for (HorizontalLayoutGroup* group : _uiHorizontalSafeAreaHolder) group->padding.right = offset;
+}
+
+void SafeAreaOffsetSize::MoveFuelArrow() {
+  if (!_fuelArrow) return;
+  Tweens::Change(
+      _fuelArrow.Get(), [](RectTransform& arrow) { return arrow.AnchoredPosition().x; },
+      [](RectTransform& arrow, float x) {
+        arrow.SetAnchoredPosition({x, arrow.AnchoredPosition().y});
+      },
+      IsWide() ? 0 : kArrowPlace, kArrowTime);
+}
+
+float ResizeUiBasedOnRatio::Between(float ratio, float least, float most) const {
+  const float span = maximumRatio - minimumRation;
+  const float part = span == 0 ? 0 : std::clamp((ratio - minimumRation) / span, 0.0f, 1.0f);
+  return least + part * (most - least);
+}
+
+void ResizeUiBasedOnRatio::ResizeElementWidth() {
+  transformToScale->SetWidth(Between(Camera::Main()->Aspect(), minimumWidth, maximumWidth));
+}
+
+void ResizeUiBasedOnRatio::ResizeElementHeight() {
+  transformToScale->SetHeight(Between(ScreenRatio(), minimumHeight, maximumHeight));
+}
