@@ -351,6 +351,21 @@ def rustle():
     return 0.4, noise(0.7, lambda t: math.exp(-t * 4) * (0.6 + 0.4 * math.sin(t * 60)), steady(900), steady(4200))
 
 
+def water():
+    """Runs out of a can, for as long as it is held. Goes on without a seam."""
+    bubbles = [(random.uniform(0, 1.5), random.uniform(0.05, 0.16),
+                tone(0.09, lambda t, p=random.uniform(420, 900): p * (1 + 4 * t), 0.03)) for _ in range(26)]
+    stream = noise(1.5, steady(0.5), steady(700), steady(2600))
+    return 0.3, mix((0, 1, stream), *bubbles, length=1.5, loops=True)
+
+
+def wheels():
+    """Small wheels on a wooden floor. Goes on without a seam."""
+    rumble = noise(0.8, steady(0.6), steady(90), steady(420))
+    knocks = [(0.2 * i, 0.22 if i % 2 else 0.3, tone(0.08, 210 + 30 * (i % 2), 0.02)) for i in range(4)]
+    return 0.35, mix((0, 1, rumble), *knocks, length=0.8, loops=True)
+
+
 # --- voices: laugh_woman, cry_baby and so on ---
 
 VOWELS = {"a": (850, 1250), "o": (520, 950), "u": (360, 800), "i": (330, 2300), "m": (260, 1100)}  # where they ring
@@ -400,7 +415,7 @@ def voiced(feeling, who):
     return sound
 
 
-SOUNDS = (honk, rustle, bell, radio, waltz, lullaby, hoot, tick, tock, click, pop, squeak, bounce, jingle, door, whoosh, puff, clink,
+SOUNDS = (honk, rustle, water, wheels, bell, radio, waltz, lullaby, hoot, tick, tock, click, pop, squeak, bounce, jingle, door, whoosh, puff, clink,
           land_soft, land_hard, land_wood, land_plastic, land_metal, land_paper, bite, gulp, snore, snore_small, toot,
           thunder_far, thunder_near, *(voiced(feeling, who) for feeling in FEELINGS for who in VOICES),
           whistle, xylophone_c, xylophone_d, xylophone_e, xylophone_g, xylophone_a)
@@ -435,7 +450,7 @@ def main():
         peak, samples = sound()
         scale = peak / max(map(abs, samples))
         samples = [value * scale for value in samples]
-        if sound is not radio:  # the end of a loop is no end
+        if sound not in (radio, water, wheels):  # the end of a loop is no end
             for i in range(min(len(samples), RATE // 50)):
                 samples[-1 - i] *= i / (RATE // 50)
         write(FOLDER / f"{sound.__name__}.ogg", samples)

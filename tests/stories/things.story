@@ -15,7 +15,7 @@ move 0 blueBlock 0.5
 release 0
 wait 0.5
 print greenBlock
-#> Playroom/floor/redBlock/picture/Stack/blueBlock/picture/Stack/greenBlock -25.40,3.32 active
+#> Playroom/floor/redBlock/picture/Stack/blueBlock/picture/Stack/greenBlock -25.10,3.42 active
 press 0 blueBlock
 move 0 -22.5,5 0.5
 wait 0.2
@@ -32,13 +32,13 @@ move 0 -20,7 0.5
 release 0
 wait 2
 print snowGlobe/shards
-#> Playroom/floor/ledge/snowGlobe/shards -14.40,0.94 active
+#> Playroom/floor/ledge/snowGlobe/shards -16.40,0.94 active
 wait 5
 print snowGlobe
-#> Playroom/floor/ledge/snowGlobe -14.40,1.31 inactive
+#> Playroom/floor/ledge/snowGlobe -16.40,1.31 inactive
 wait 11
 print snowGlobe/picture
-#> Playroom/globeShelf/snowGlobe/picture -26.20,6.45 active
+#> Playroom/globeShelf/snowGlobe/picture -25.00,6.45 active
 
 # The duck rolls the way it looks, to the end of the mat.
 press 0 duck
@@ -66,7 +66,83 @@ wait 4
 print duck
 #> Playroom/playMat/duck -16.15,1.50 active
 
-# The tower and the duck are where they were left.
+# With both batteries the robot's eyes shine. It wears one hat, and glasses.
+press 0 leftBattery
+move 0 robot/leftSlot 0.5
+wait 0.2
+release 0
+wait 0.5
+print robot/eyes
+#> Playroom/floor/robot/eyes -28.50,4.02 inactive
+press 0 rightBattery
+move 0 robot/rightSlot 0.5
+wait 0.2
+release 0
+wait 0.5
+print robot/eyes
+#> Playroom/floor/robot/eyes -28.50,4.02 active
+press 0 partyHat
+move 0 robot/head 0.5
+wait 0.2
+release 0
+wait 0.5
+press 0 glasses
+move 0 robot/head 0.5
+wait 0.2
+release 0
+wait 0.5
+press 0 crown
+move 0 robot/head 0.5
+wait 0.2
+release 0
+wait 1
+print partyHat
+#> Playroom/floor/robot/head/partyHat -28.50,4.93 active
+print glasses
+#> Playroom/floor/robot/head/glasses -28.50,4.00 active
+print crown
+#> Playroom/floor/ledge/crown -28.50,0.89 active
+
+# The umbrella is folded in the hand, and open on the floor.
+press 0 umbrella
+move 0 -16,6 0.5
+print umbrella/picture/open
+#> Playroom/umbrella/picture/open -16.00,6.00 inactive
+wait 0.2
+release 0
+wait 1.5
+print umbrella/picture/open
+#> Playroom/floor/ledge/umbrella/picture/open -16.00,1.59 active
+
+# Water runs over the cactus only, and light turns to the hole.
+heard
+#> clink, clink, clink, land_plastic, wheels, land_plastic, wheels, land_plastic, wheels, land_metal, land_metal, land_paper, land_plastic, clink, puff, land_soft
+press 0 wateringCan
+move 0 cactus 0.5
+wait 0.8
+print wateringCan/picture
+#> Playroom/wateringCan/picture -21.40,4.15 active
+heard
+#> water
+move 0 -20,6 0.4
+wait 0.5
+print wateringCan/picture
+#> Playroom/wateringCan/picture -20.00,6.00 active
+press 1 torch
+move 1 mouseHole 0.5
+print mouseHole/light
+#> Playroom/mouseHole/light -18.70,3.40 active
+heard
+#> click
+release 1
+release 0
+wait 1.5
+print mouseHole/light
+#> Playroom/mouseHole/light -18.70,3.40 inactive
+print torch
+#> Playroom/floor/ledge/torch -21.32,0.78 active
+
+# The tower, the duck, the robot and the umbrella are as they were left.
 pause
 kill
 #! --room Playroom
@@ -78,3 +154,13 @@ print greenBlock
 #> Playroom/floor/ledge/blueBlock/picture/Stack/greenBlock -22.50,1.94 active
 print duck
 #> Playroom/playMat/duck -16.15,1.50 active
+print robot/eyes
+#> Playroom/floor/robot/eyes -28.50,4.02 active
+print umbrella/picture/open
+#> Playroom/floor/ledge/umbrella/picture/open -16.00,1.59 active
+press 0 leftBattery
+move 0 -26,5 0.5
+release 0
+wait 1.5
+print robot/eyes
+#> Playroom/floor/robot/eyes -28.50,4.02 inactive

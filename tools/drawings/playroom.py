@@ -190,3 +190,125 @@ def play_mat():
     path("#9db0b8", "M58 22 H564 L584 74 H38 Z", flat=True)
     for x in range(80, 540, 70):
         line("#fffdf8", f"M{x} 48 H{x + 34}", 7)
+
+
+def robot():
+    line("ink", "M110 34 V8", 7)
+    circle("red", 110, 10, 9, edge=4)
+    bar("iron", "M30 176 C2 190 2 226 18 240", 16)
+    bar("iron", "M190 176 C218 190 218 226 202 240", 16)
+    rect("iron", 62, 254, 34, 38, r=8)
+    rect("iron", 124, 254, 34, 38, r=8)
+    rect("teal", 34, 146, 152, 114, r=18)
+    rect("teal", 46, 32, 128, 104, r=24)
+    rect("night", 60, 52, 100, 50, r=18, edge=4)
+    line("ink", "M86 118 H134", 5)
+    rect("#2f5f66", 54, 170, 48, 66, r=8, edge=4)
+    rect("#2f5f66", 118, 170, 48, 66, r=8, edge=4)
+    shine("M48 168 V196")
+    shine("M58 62 Q60 46 76 42")
+
+
+def robot_eyes():
+    for x in (18, 64):
+        circle("butter", x, 18, 15, edge=0)
+        dot("white", x - 4, 13, 5)
+
+
+def battery():
+    rect("iron", 11, 0, 16, 10, r=4, edge=4)
+    rect("honey", 0, 8, 38, 52, r=7, edge=5)
+    path("white", "M22 16 L10 36 H18 L15 52 L29 31 H20 Z", flat=True)
+
+
+def party_hat():
+    path("lilac", "M52 14 L100 112 Q52 130 4 112 Z")
+    line("white", "M34 56 Q52 64 72 54", 7)
+    line("white", "M20 86 Q52 100 86 84", 7)
+    star("honey", 52, 14, 17, edge=4)
+    shine("M40 48 L30 72")
+
+
+def glasses():
+    line("ink", "M52 22 Q62 12 72 22", 7)
+    for x in (28, 96):
+        star("pink", x, 26, 34, edge=5, inner=0.62)
+        circle("#d9f0f2", x, 26, 13, edge=4)
+
+
+def crown():
+    path("honey", "M6 84 L0 22 L28 48 L52 6 L76 48 L104 22 L98 84 Z")
+    for x, color in ((26, "red"), (52, "blue"), (78, "red")):
+        circle(color, x, 66, 8, edge=3)
+    shine("M14 42 L16 60")
+
+
+def umbrella_open():
+    bar("oak", "M122 60 V196 Q122 216 140 216 Q156 216 156 198", 9)
+    path("red", "M4 108 C8 40 62 6 122 6 C182 6 236 40 240 108 Q222 90 200 106 Q180 88 160 106 Q140 88 122 106 Q102 88 84 106 Q64 88 44 106 Q22 90 4 108 Z")
+    line("red shade", "M84 104 Q88 44 122 8", 5)
+    line("red shade", "M160 104 Q156 44 122 8", 5)
+    for x, y in ((50, 66), (122, 54), (194, 66)):
+        dot("white", x, y, 11)
+    shine("M40 44 Q58 26 80 20")
+
+
+def umbrella_closed():
+    bar("oak", "M30 150 V196 Q30 216 48 216 Q64 216 64 198", 9)
+    path("red", "M30 4 L50 40 L48 160 L36 148 L30 164 L22 148 L12 160 L10 40 Z")
+    line("red shade", "M30 20 V140", 5)
+    line("white", "M12 96 H48", 8)
+    shine("M19 48 V80")
+
+
+def watering_can():
+    bar("blue", "M116 36 C182 16 186 116 130 112", 13)
+    path("blue", "M50 92 L10 40 L24 30 L66 66 Z")
+    ellipse("blue", 14, 32, 24, 11, edge=5)
+    rect("blue", 46, 38, 92, 88, r=14)
+    heart("white", 92, 84, 17, flat=True)
+    shine("M60 56 V90")
+
+
+def water_drop():
+    path("#78b6de", "M12 0 C20 14 24 20 24 27 C24 42 0 42 0 27 C0 20 4 14 12 0 Z", flat=True)
+    dot("white", 8, 27, 3)
+
+
+def cactus():
+    bar("pine", "M30 66 V84 Q30 100 48 100", 20)
+    bar("pine", "M124 50 V74 Q124 90 104 90", 20)
+    rect("pine", 50, 14, 52, 126, r=26)
+    for x, y in ((64, 44), (86, 62), (66, 84), (88, 104)):
+        line("cream", f"M{x - 5} {y - 4} L{x} {y} L{x + 5} {y - 4}", 4)
+    star("pink", 76, 14, 17, edge=4, inner=0.6)
+    path("orange", "M32 128 H120 L108 190 H44 Z")
+    rect("orange", 26, 120, 100, 22, r=7)
+
+
+def torch_beam():
+    path("#ffe08c66", "M0 46 L150 0 Q166 46 150 92 Z", flat=True)
+    path("#ffe08c66", "M0 46 L110 22 Q120 46 110 70 Z", flat=True)
+
+
+def torch():
+    rect("red", 4, 22, 80, 28, r=9)
+    path("red", "M80 22 L112 8 V64 L80 50 Z")
+    ellipse("butter", 113, 36, 8, 28, edge=5)
+    rect("butter", 36, 18, 20, 9, r=4, edge=3)
+    shine("M16 31 H34", 5)
+
+
+def mouse_hole():
+    path("wood", "M0 110 V56 C0 -18 110 -18 110 56 V110 Z")
+    path("#5b3f4e", "M16 110 V58 C16 6 94 6 94 58 V110 Z", edge=4)
+
+
+def mouse():
+    circle("stone", 14, 14, 14, edge=4)
+    circle("stone", 58, 14, 14, edge=4)
+    dot("pink", 14, 15, 7)
+    dot("pink", 58, 15, 7)
+    blob("stone", (36, 10), (60, 34), (36, 62), (12, 34), edge=4)
+    eyes(36, 32, 20, 4)
+    dot("pink", 36, 50, 5)

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "framework/actions/ModuleDraggableLookAt.h"
+#include "framework/interaction/DraggableSocketHandler.h"
+#include "town/things/ToolEffect.h"
+
+namespace Framework::Core {
+
+// Turns a held item to the socket under it that it may not stay in, `hoverOnly`: a torch to a dark hole, a
+// hair dryer to a head.
+class DraggableLookAt : public Component {
+ public:
+  Ref<Transform> sprites;  // what turns; the first child unless set
+  Ref<AudioClip> sound;
+  Ref<ParticleSystemEntity> particleEntity;
+  float clampMinDegrees = -90;
+  float clampMaxDegrees = 90;
+  float animateSpeed = 12;
+
+ private:
+  void OnStart() override;
+  void LookAt(Socket* socket, ZoneEventData*, DraggableEventData*);
+  void LookAway(Socket* socket, ZoneEventData*, DraggableEventData*);
+
+  Ref<DraggableSocketHandler> _handler;
+  Extensions::ModuleDraggableLookAt _look;
+  ToolEffect _effect;
+};
+
+}  // namespace Framework::Core

@@ -1,0 +1,66 @@
+#include "town/things/DraggablePairFinder.h"
+
+#include <stdexcept>
+
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
+
+namespace Framework::Core {
+
+void DraggablePairFinder::OnCreate() {
+  _handler = Get<DraggableSocketHandler>();
+  if (!_handler) {
+    throw std::logic_error(
+        "DraggablePairFinder needs to be put next to a DraggableSocketHandler to function on " +
+        std::string(Name()) + "!");
+  }
+  _handler->onReceivedBySocket += {this, &DraggablePairFinder::Received};
+  _handler->onRemovedFromSocket += {this, &DraggablePairFinder::Removed};
+}
+
+const Draggable* DraggablePairFinder::Carrier() const {
+  std::vector<Draggable*> above;
+  object->GetAllAbove(above);
+  const auto carrier =
+      std::ranges::find_if(above, [this](const Draggable* one) { return one->object != object; });
+  return carrier == above.end() ? nullptr : *carrier;
+}
+
+void DraggablePairFinder::Received(Socket* socket) {
+  const Draggable* carrier = socket->HasTag(triggeringSocketTags) ? Carrier() : nullptr;
+  if (!carrier) return;
+  std::vector<Socket*> places;
+  carrier->object->GetAllBelow(places);
+  for (const Socket* place : places) {
+    if (!place->HasTag(searchedSocketTags) || place->HasElement(_handler)) continue;
+    DraggablePairFinder* partner = nullptr;
+    place->object->VisitBelow<DraggablePairFinder>([&](DraggablePairFinder* other) {
+      return KeyTag::AreEqual(other->identifierKeyTag, identifierKeyTag) && (partner = other);
+    });
+    if (!partner) continue;
+    OtherPairFoundUs(partner);
+    partner->OtherPairFoundUs(this);
+  }
+}
+
+void DraggablePairFinder::Removed(Socket* socket) {
+  const Ref<DraggablePairFinder> partner = foundPair;
+  if (!partner || !socket->HasTag(triggeringSocketTags)) return;
+  OtherPairLostUs();
+  if (partner) partner->OtherPairLostUs();
+}
+
+void DraggablePairFinder::OtherPairFoundUs(DraggablePairFinder* otherPair) {
+  foundPair = otherPair;
+  PairFound.Invoke(otherPair->transform);
+  OnPairFound(otherPair->transform);
+}
+
+void DraggablePairFinder::OtherPairLostUs() {
+  const Ref<DraggablePairFinder> partner = std::exchange(foundPair, nullptr);
+  if (!partner) return;
+  PairLost.Invoke(partner->transform);
+  OnPairLost(partner->transform);
+}
+
+}  // namespace Framework::Core

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "framework/identity/KeyTag.h"
+#include "framework/interaction/DraggableSocketHandler.h"
+
+namespace Framework::Core {
+
+// Lets two things notice that they are in place on the same carrier: both earrings on one head, both
+// batteries in one robot.
+class DraggablePairFinder : public Component {
+ public:
+  std::vector<Ref<SocketTag>> triggeringSocketTags;  // in these it looks for its partner
+  std::vector<Ref<SocketTag>> searchedSocketTags;    // which is in one of these
+  Ref<KeyTag> identifierKeyTag;                      // the same for both; none is the same as none
+  FrameworkEventTransform PairFound, PairLost;       // with the partner's transform
+  Ref<DraggablePairFinder> foundPair;
+
+  Event<Transform*> OnPairFound, OnPairLost;
+
+  void OtherPairFoundUs(DraggablePairFinder* otherPair);
+  void OtherPairLostUs();
+
+ private:
+  void OnCreate() override;
+  void Received(Socket* socket);
+  void Removed(Socket* socket);
+  const Draggable* Carrier() const;
+
+  Ref<DraggableSocketHandler> _handler;
+};
+
+}  // namespace Framework::Core
