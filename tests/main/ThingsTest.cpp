@@ -2,6 +2,7 @@
 
 #include <random>
 
+#include "engine/drawing/Camera.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/rooms/RoomManager.h"
 #include "main/Rooms.h"
@@ -37,15 +38,23 @@ class Romp {
  private:
   float Between(float low, float high) { return std::uniform_real_distribution(low, high)(_random); }
 
+  TestGame::Spot SomewhereInView() {
+    const float middle = Camera::Main()->transform->Position().x;
+    return {middle + Between(-8.8f, 8.8f), Between(0.1f, 9.9f)};
+  }
+
   void Use(int finger) {
     if (!_isDown[finger]) {
       std::vector<Draggable*> things;
       Scenes::GetAll(things);
       if (things.empty()) return;
-      _game.Press(things[_random() % things.size()]->object, finger);
+      const bool meetsAnything = _random() % 4 == 0;  // also boxes and doors
+      _game.Press(
+          meetsAnything ? SomewhereInView() : TestGame::Spot(things[_random() % things.size()]->object),
+          finger);
       _isDown[finger] = true;
     } else if (_random() % 3) {
-      _game.Move({Between(-9.9f, 9.9f), Between(0.1f, 9.9f)}, Between(0, 0.4f), finger);
+      _game.Move(SomewhereInView(), Between(0, 0.4f), finger);
     } else {
       _game.Release(finger);
       _isDown[finger] = false;
@@ -67,6 +76,11 @@ TEST(Town, ThingsComeToRestWhereAChildFindsThemAgain) {
       game.Wait(1);
     };
     open();
+    // Each time in another part of the room.
+    auto* rooms = Managers::ManagerRunner::FindManagerRunner()->GetManager<Managers::RoomManager>();
+    const Room* room = rooms->CurrentRoom();
+    const float part = static_cast<float>(seed % 8 / 2) / 3;
+    rooms->GameCameraController().FreeMoveCamera({Lerp(room->LeftLimit + 9, room->RightLimit - 9, part), 5});
     Romp(game, static_cast<unsigned>(seed)).Play(300);
     if (seed % 4 > 1) {  // while some of them are still in the air
       game.Restart();
@@ -74,21 +88,23 @@ TEST(Town, ThingsComeToRestWhereAChildFindsThemAgain) {
     }
     game.Wait(4);
 
-    const Room* room =
-        Managers::ManagerRunner::FindManagerRunner()->GetManager<Managers::RoomManager>()->CurrentRoom();
+    room = Managers::ManagerRunner::FindManagerRunner()->GetManager<Managers::RoomManager>()->CurrentRoom();
     std::vector<Draggable*> things;
     Scenes::GetAll(things);
     for (const Draggable* thing : things) {
       const Vector3 place = thing->transform->Position();
       SCOPED_TRACE(thing->object->name + " " + std::to_string(seed) + " at " + std::to_string(place.x) + "," +
                    std::to_string(place.y));
-      EXPECT_TRUE(place.x >= room->LeftLimit && place.x <= room->RightLimit);
+      // What stands on a tray may look out at the side.
+      const float margin =
+          thing->transform->Parent() && thing->transform->Parent()->object->GetAbove<Draggable>() ? 1 : 0;
+      EXPECT_TRUE(place.x >= room->LeftLimit - margin && place.x <= room->RightLimit + margin);
       EXPECT_TRUE(place.y > room->LowerLimit && place.y < room->UpperLimit);
       EXPECT_TRUE(thing->transform->Parent()) << "it lies on nothing";
       EXPECT_EQ(thing->draggableRigidbody2D->bodyType, BodyType::Kinematic);
       EXPECT_NEAR(DeltaAngle(0, thing->transform->Angle()), 0, 0.1f);
       const bool isSeen = thing->draggableRigidbody2D->simulated;  // others wait in a row that shows one
-      EXPECT_NEAR(std::abs(thing->transform->Scale().x), isSeen ? 1 : 0, 0.01f);
+      EXPECT_NEAR(std::abs(thing->transform->LocalScale().x), isSeen ? 1 : 0, 0.01f);
       EXPECT_FALSE(thing->IsInHand());
     }
     EXPECT_THAT(game.Errors(), IsEmpty());

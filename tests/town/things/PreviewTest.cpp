@@ -335,7 +335,10 @@ TEST_F(Previews, APairShowsInPlaceOfTheOldOne) {
   game.Move({2.3f, 5.2f}, 0.2f);
   game.Wait(0.3f);
   EXPECT_THAT(seen(), ElementsAre("glove(Preview)(HideOthers)", "glove(Preview)(HideOthers)(Clone)"));
-  for (const Socket* hand : both) EXPECT_FALSE(hand->elements.back()->object->IsSaved());
+  for (const Socket* hand : both) {
+    EXPECT_FALSE(hand->elements.back()->object->IsSaved());
+    EXPECT_FALSE(hand->elements.back()->takesRoom);
+  }
   game.Move({-2, 5}, 0.2f);
   game.Step();
   EXPECT_THAT(seen(), ElementsAre("old", "old(Clone)"));
