@@ -102,9 +102,10 @@ Tween* MainCameraController::FreeTweenCamera(Vector2 target, float duration) {
 }
 
 void MainCameraController::StopTweenCamera() {
+  if (!_cameraTween) return;  // it has come there
   isCameraTweening = false;
+  _cameraTween->Kill();
   OnCameraTweenEnded();
-  if (_cameraTween) _cameraTween->Kill();
 }
 
 }  // namespace Framework::Core

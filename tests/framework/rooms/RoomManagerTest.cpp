@@ -424,6 +424,7 @@ TEST_F(RoomManagerTest, TheCameraStaysInTheRoom) {
   EXPECT_FALSE(camera.isCameraTweening);
   camera.TweenCamera({0, 10}, true, 0.1f, true);
   camera.StopTweenCamera();
+  camera.StopTweenCamera();  // nothing is under way
   Wait(5);
   EXPECT_EQ(ended, 2);
   EXPECT_EQ(camera.WorldPosition(), Vector2(-100, 10));
