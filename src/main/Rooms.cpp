@@ -10,3 +10,10 @@ void OpenRoom(const std::string& name) {
   Resources::Load<Managers::RoomManager>("RoomManager")->StartRoom = room;
   Scenes::Load("loading");
 }
+
+Framework::Core::Room* PlayedRoom() {
+  using namespace Framework::Core::Managers;
+  const auto* runner = ManagerRunner::FindManagerRunner();
+  const auto* rooms = runner ? runner->GetManager<RoomManager>() : nullptr;
+  return rooms && !rooms->IsLoadingRoom() ? rooms->CurrentRoom() : nullptr;
+}

@@ -2,5 +2,12 @@
 
 #include <string>
 
+namespace Framework::Core {
+class Room;
+}
+
 // Begins the game in one of its rooms, with the files that the app has.
 void OpenRoom(const std::string& name);
+
+// In which the child can play now. nullptr while it is on its way.
+Framework::Core::Room* PlayedRoom();

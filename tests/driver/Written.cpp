@@ -10,7 +10,8 @@
 #include "engine/objects/DataAsset.h"
 #include "engine/objects/Ref.h"
 #include "engine/text/TextMesh.h"
-#include "framework/rooms/RoomManager.h"
+#include "framework/rooms/Room.h"
+#include "main/Rooms.h"
 
 namespace {
 
@@ -121,10 +122,7 @@ std::string PathOf(const SceneObject* object) {
     path = at->object->name + "/" + path;
   }
   // A room that was saved has scenes with names of their own.
-  using namespace Framework::Core::Managers;
-  const auto* runner = ManagerRunner::FindManagerRunner();
-  const auto* rooms = runner ? runner->GetManager<RoomManager>() : nullptr;
-  const auto* room = rooms && !rooms->IsLoadingRoom() ? rooms->CurrentRoom() : nullptr;
+  const auto* room = PlayedRoom();
   return (room && room->SaveScene() == object->scene ? room->name : object->scene->name) + "/" + path;
 }
 

@@ -11,7 +11,6 @@
 #include "engine/drawing/Drawing.h"
 #include "engine/input/Keys.h"
 #include "engine/log/ShowFrom.h"
-#include "framework/rooms/RoomManager.h"
 #include "main/DeveloperKeys.h"
 #include "main/Photographs.h"
 #include "main/Rooms.h"
@@ -20,16 +19,6 @@
 #include "tests/driver/Written.h"
 
 namespace {
-
-using Framework::Core::Managers::ManagerRunner;
-using Framework::Core::Managers::RoomManager;
-
-// nullptr until one is open.
-const Framework::Core::Room* CurrentRoom() {
-  const auto* runner = ManagerRunner::FindManagerRunner();
-  const auto* rooms = runner ? runner->GetManager<RoomManager>() : nullptr;
-  return rooms && !rooms->IsLoadingRoom() ? rooms->CurrentRoom() : nullptr;
-}
 
 // One word of a command, or what it says when it is missing. Within quotes it may hold blanks.
 template <class T = std::string>
@@ -66,7 +55,7 @@ class Driver {
     Photographs::ListenToKey();
     DeveloperKeys::Listen();
     OpenRoom(options.room);
-    if (!_game.WaitUntil(CurrentRoom)) throw std::runtime_error(options.room + " does not open");
+    if (!_game.WaitUntil(PlayedRoom)) throw std::runtime_error(options.room + " does not open");
   }
 
   void Play(std::istream& script) {

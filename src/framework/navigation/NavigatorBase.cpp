@@ -45,6 +45,7 @@ void NavigatorBase::BeginIdleLoop() {
   if (!doIdleTween || !_circleTransform) return;
   KillTweens();
   PutInMiddle();
+  _circleTransform->SetLocalScale(Vector3::kOne);
   Tweens::MoveLocalX(_circleTransform, -idleStrength, idleDuration)->SetEase(idleCurve)->SetLoops(kEndless);
   if (!_arrowTransform) return;
   _arrowTransform->SetLocalScale(Vector3::kOne);
@@ -60,6 +61,7 @@ void NavigatorBase::PutInMiddle() {
 void NavigatorBase::TapAnimation() {
   KillTweens();
   if (!_circleTransform) return;
+  _circleTransform->SetLocalScale(Vector3::kOne);  // it may still have been growing
   const Vector3 strength{clickScaleMultiplier, clickScaleMultiplier, 0};
   Tweens::PunchScale(_circleTransform, strength, scaleDuration, 4);
 }

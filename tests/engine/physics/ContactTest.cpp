@@ -313,4 +313,16 @@ TEST_F(ContactTest, ForcesCountByModeAndMass) {
   EXPECT_EQ(light->angularVelocity, 0);
 }
 
+TEST_F(ContactTest, AnImpulseCountsAtOnceAndNoLongerThanTheVelocityThatItGave) {
+  Rigidbody2D* ball = Add<Rigidbody2D>("ball", {});
+  ball->gravityScale = 0;
+  ball->mass = 2;
+  ball->AddForce({6, 0}, ForceMode::Impulse);
+  EXPECT_EQ(ball->velocity, (Vector2{3, 0}));
+  ball->velocity = {0, 1};
+  Run(1);
+  EXPECT_NEAR(ball->transform->Position().x, 0, 0.001f);
+  EXPECT_NEAR(ball->transform->Position().y, 1, 0.001f);
+}
+
 }  // namespace

@@ -211,6 +211,22 @@ TEST_F(DraggableTest, FallsOntoTheFloorAndLandsExactlyOnIt) {
   EXPECT_EQ(teddy->draggableRigidbody2D->bodyType, BodyType::Kinematic);
 }
 
+TEST_F(DraggableTest, IsOnlyBumpedIntoOnceItLies) {
+  Draggable* teddy = game.AddToy("teddy");
+  game.Wait(1);
+  ASSERT_EQ(teddy->transform->Parent(), game.floor->transform);
+  Watch(teddy);
+  SceneObject* stone = SceneObject::Create("stone");
+  stone->layer = game.floor->object->layer;  // things don't meet each other
+  stone->transform->SetPosition({0, 4});
+  game.AddBox(stone, {1, 1}, false);
+  stone->Add<Rigidbody2D>()->constraints = 1 | 4;  // straight down
+  game.Wait(2);
+  EXPECT_GT(stone->transform->Position().y, 1.6f) << "it lies on the teddy";
+  EXPECT_EQ(teddy->transform->Parent(), game.floor->transform);
+  EXPECT_THAT(Told(), testing::IsEmpty());
+}
+
 TEST_F(DraggableTest, StaysOnTheShelfThatItIsPutOn) {
   PlacementCollider* shelf = game.AddSurface("shelf", "L_NON_FLOOR", {0, 6}, {4, 0.5f}, true);
   Draggable* teddy = game.AddToy("teddy");

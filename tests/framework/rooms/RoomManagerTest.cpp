@@ -190,6 +190,13 @@ TEST_F(RoomManagerTest, DesignersHearOfRooms) {
   }
 }
 
+TEST(SceneChangeDetectorTest, HearsNothingWhereThereAreNoManagers) {
+  SceneObject::Create("detector")->Add<SceneChangeDetector>();
+  FrameLoop::Step();
+  EXPECT_EQ(ManagerRunner::FindManagerRunner(), nullptr);
+  EndGame();
+}
+
 TEST_F(RoomManagerTest, AFullDiskLosesNothing) {
   const auto saved = Bytes(File("Kitchen", ".room"));
   Scenes::FindObject("ball")->name = "red ball";

@@ -1,0 +1,164 @@
+#include <gmock/gmock.h>
+
+#include <cstdlib>
+
+#include "engine/log/ShowFrom.h"
+#include "engine/reflection/Hash.h"
+#include "engine/scenes/Resources.h"
+#include "framework/rooms/RoomManager.h"
+#include "tests/games/RandomGame.h"
+#include "tests/games/TownState.h"
+
+namespace fs = std::filesystem;
+using namespace Framework::Core;
+
+namespace {
+
+constexpr int kMostGestures = 40;
+constexpr float kPatience = 6;  // seconds, in which all is over that a finger has begun
+
+using Faults = std::vector<std::string>;
+
+struct Folder {
+  Folder() {
+    std::string name = fs::temp_directory_path() / "town-games-XXXXXX";
+    path = mkdtemp(name.data());
+  }
+  explicit Folder(const Folder& other) : Folder() {
+    fs::copy(other.path, path, fs::copy_options::recursive | fs::copy_options::overwrite_existing);
+  }
+  ~Folder() { fs::remove_all(path); }
+  fs::path path;
+};
+
+struct Script {
+  std::string room;
+  std::vector<Gesture> gestures;
+};
+
+// Plays in a town in which every room has been opened once, and knows how all things are there.
+class RandomGames : public testing::Test {
+ protected:
+  static void SetUpTestSuite() {
+    Log::ShowFrom(Log::Kind::Exception);
+    _town = new Town;
+    {
+      TestGame game({.content = "content"});
+      for (const Room* room : Resources::Load<Managers::RoomManager>("RoomManager")->Rooms) {
+        if (room->RoomType != Room::RoomTypes::MainMenu) _town->rooms.push_back(room->name);
+      }
+    }
+    Faults faults;
+    LookAt(_town->folder.path, _town->rooms, faults);
+    _town->state = LookAt(_town->folder.path, _town->rooms, faults);
+    _town->files = ReadRoomFiles(_town->folder.path);
+    ASSERT_THAT(faults, testing::IsEmpty());
+  }
+  static void TearDownTestSuite() { delete _town; }
+
+  // Plays the script, or writes a new one from the seed.
+  static Faults Try(Script& script, std::optional<unsigned> seed = {}, std::string* story = nullptr);
+  static Script Shrink(Script script);
+  static std::string RoomFor(int seed) { return _town->rooms[std::size_t(seed) % _town->rooms.size()]; }
+
+ private:
+  struct Town {
+    Folder folder;
+    std::vector<std::string> rooms;
+    TownState state;
+    RoomFiles files;
+  };
+
+  static std::vector<std::string> ChangedRooms(const fs::path& data);
+
+  static inline Town* _town = nullptr;
+};
+
+std::vector<std::string> RandomGames::ChangedRooms(const fs::path& data) {
+  const RoomFiles files = ReadRoomFiles(data);
+  std::vector<std::string> changed;
+  for (const std::string& room : _town->rooms) {
+    const std::string file = std::to_string(GetInt32Hash(room));
+    if (files.contains(file) && files.at(file) != _town->files.at(file)) changed.push_back(room);
+  }
+  return changed;
+}
+
+// What a child finds wrong the next time. It was called away in the middle of something: the room has to be
+// as if it had played on and waited until that was over.
+Faults RandomGames::Try(Script& script, std::optional<unsigned> seed, std::string* story) {
+  const Folder played(_town->folder);
+  Faults faults;
+  TownState waited;
+  std::optional<Folder> left;
+  {
+    RandomGame child(played.path, script.room);
+    if (seed) {
+      script.gestures = child.Play(*seed, 1 + int(*seed * 7 % kMostGestures));
+    } else {
+      child.Play(script.gestures);
+    }
+    child.game.Pause();
+    left.emplace(played);
+    child.game.Resume();
+    child.LetGo();
+    if (story) *story = child.Story() + "quit\n";
+    child.game.WaitUntil([&] { return !child.Room().empty(); });
+    child.game.Wait(kPatience);
+    waited = LookAround(child.game);
+    for (const std::string& error : child.game.Errors()) faults.push_back("while playing: " + error);
+  }
+  const std::vector<std::string> rooms = ChangedRooms(left->path);
+  if (rooms.empty()) return faults;
+  const TownState now = LookAt(left->path, rooms, faults);
+  for (const auto& [id, state] : now) {
+    const auto before = _town->state.find(id);
+    const bool isNew = before == _town->state.end() || before->second.trouble.empty();
+    if (isNew && !state.trouble.empty()) faults.push_back(state.name + " " + state.trouble);
+  }
+  for (const auto& [id, state] : _town->state) {
+    const bool hasLeft = std::ranges::count(rooms, RoomOf(state));  // the file in which it was
+    if (state.isThing && hasLeft != now.contains(id)) {
+      faults.push_back(state.name + (hasLeft ? " is gone" : " is there twice"));
+    }
+  }
+  std::ranges::copy(Compare(waited, now), std::back_inserter(faults));
+  return faults;
+}
+
+// Leaves out whatever the fault does not need.
+Script RandomGames::Shrink(Script script) {
+  for (std::size_t size = script.gestures.size() / 2; size > 0; size /= 2) {
+    for (std::size_t at = 0; at + size <= script.gestures.size();) {
+      Script shorter = script;
+      const auto first = shorter.gestures.begin() + std::ptrdiff_t(at);
+      shorter.gestures.erase(first, first + std::ptrdiff_t(size));
+      if (Try(shorter).empty()) {
+        at += size;
+      } else {
+        script = std::move(shorter);
+      }
+    }
+  }
+  return script;
+}
+
+int FromEnvironment(const char* name, int otherwise) {
+  const char* value = std::getenv(name);
+  return value ? std::atoi(value) : otherwise;
+}
+
+// More of them with tests/random.
+TEST_F(RandomGames, LeaveEverythingWhereAChildFindsItAgain) {
+  const int first = FromEnvironment("FIRST", 0), count = FromEnvironment("GAMES", 25);
+  for (int seed = first; seed < first + count; ++seed) {
+    Script script{RoomFor(seed), {}};
+    if (Try(script, unsigned(seed)).empty()) continue;
+    script = Shrink(script);
+    std::string story;
+    const Faults faults = Try(script, {}, &story);
+    ADD_FAILURE() << "game " << seed << "\n" << story << testing::PrintToString(faults);
+  }
+}
+
+}  // namespace

@@ -1,0 +1,198 @@
+#include "tests/games/TownState.h"
+
+#include <algorithm>
+#include <cmath>
+#include <fstream>
+#include <sstream>
+
+#include "engine/drawing/SortingGroup.h"
+#include "engine/drawing/SpriteRenderer.h"
+#include "engine/maths/Maths.h"
+#include "engine/reflection/Hash.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/rooms/RoomManager.h"
+#include "framework/rooms/SaveManager.h"
+#include "framework/shell/InputManager.h"
+#include "main/Rooms.h"
+#include "tests/TestGame.h"
+#include "tests/driver/Written.h"
+
+using namespace Framework::Core;
+
+namespace {
+
+constexpr float kSettle = 1;    // seconds, in which things land and doors swing
+constexpr float kRespawn = 32;  // seconds, until whatever was removed is back
+constexpr int kLooks = 12;      // at what moves by itself
+constexpr float kBetweenLooks = 0.25f;
+constexpr int kProbes = 5;  // a side, to find a place where a finger reaches a thing
+
+Managers::RoomManager& Rooms() {
+  return *Managers::ManagerRunner::FindManagerRunner()->GetManager<Managers::RoomManager>();
+}
+
+// --- one object ---
+
+void See(ObjectState& state, const std::string& what, float value) {
+  const auto [known, isNew] = state.values.try_emplace(what, value, value);
+  if (isNew) return;
+  known->second.low = std::min(known->second.low, value);
+  known->second.high = std::max(known->second.high, value);
+}
+
+void See(ObjectState& state, const SceneObject* object) {
+  const Transform* transform = object->transform;
+  See(state, "active", object->IsActive());
+  if (!object->IsActiveInHierarchy()) return;  // a folded menu is set up anew when it opens
+  See(state, "layer", float(object->layer));
+  See(state, "scale x", transform->LocalScale().x);
+  See(state, "scale y", transform->LocalScale().y);
+  See(state, "angle", DeltaAngle(0, transform->LocalAngle()));
+  std::map<std::string, int> count;
+  for (const Component* component : object->Components()) {
+    std::string name(component->Class().name);
+    if (const int number = ++count[name]; number > 1) name += "#" + std::to_string(number);
+    See(state, name + " enabled", component->IsEnabled());
+    if (const auto* renderer = As<const Renderer>(component)) {
+      See(state, name + " layer", float(renderer->sortingLayer));
+    }
+    if (const auto* group = As<const SortingGroup>(component)) {
+      See(state, name + " layer", float(group->sortingLayer));
+    }
+    if (const auto* sprite = As<const SpriteRenderer>(component)) {
+      See(state, name + " red", sprite->color.r);
+      See(state, name + " green", sprite->color.g);
+      See(state, name + " blue", sprite->color.b);
+      See(state, name + " alpha", sprite->color.a);
+    }
+  }
+}
+
+// --- one thing ---
+
+// Somebody else's collider may keep the finger away, but not for good: what can be carried can be moved, and
+// what holds the thing can be opened.
+bool CanBeReached(const Draggable* thing) {
+  const Collider2D* collider = thing->draggableCollider;
+  if (!collider) return false;
+  const LayerMask layers =
+      Managers::ManagerRunner::FindManagerRunner()->GetManager<Managers::InputManager>()->raycastLayerMask;
+  const Bounds around = collider->WorldBounds();
+  for (int i = 0; i < kProbes * kProbes; ++i) {
+    const Vector2 part{(float(i % kProbes) + 0.5f) / kProbes, (float(i / kProbes) + 0.5f) / kProbes};
+    const Vector2 point{Lerp(around.Min().x, around.Max().x, part.x),
+                        Lerp(around.Min().y, around.Max().y, part.y)};
+    if (!collider->Contains(point)) continue;
+    const auto& inputs = GetSortedBlockers<IInput>(PointCastForBlockers(point, layers).blockers);
+    const auto* first = inputs.empty() ? nullptr : dynamic_cast<const Component*>(inputs.front());
+    if (first && (As<const Draggable>(first) || thing->transform->IsBelow(first->transform))) return true;
+  }
+  return false;
+}
+
+std::string TroubleWith(const Draggable* thing, const Room& room) {
+  const Vector3 place = thing->transform->Position();
+  if (thing->isRespawning) return "";  // its place is taken
+  if (!thing->object->IsActive()) return "is hidden";
+  if (!thing->object->IsActiveInHierarchy()) return "";  // in something that is closed
+  if (thing->IsInHand()) return "is still held";
+  if (!thing->IsEnabled()) return "is switched off";
+  if (!(place.x >= room.LeftLimit && place.x <= room.RightLimit && place.y >= room.LowerLimit - 1 &&
+        place.y <= room.UpperLimit)) {
+    return "has left the room";
+  }
+  if (!CanBeReached(thing)) return "cannot be reached";
+  return "";
+}
+
+}  // namespace
+
+RoomFiles ReadRoomFiles(const std::filesystem::path& data) {
+  RoomFiles files;
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(data)) {
+    if (entry.path().extension() != Managers::SaveManager::RoomExtension) continue;
+    std::ostringstream text;
+    text << std::ifstream(entry.path()).rdbuf();
+    files[entry.path().stem()] = text.str();
+  }
+  return files;
+}
+
+TownState LookAround(TestGame& game) {
+  TownState seen;
+  const Room& room = *PlayedRoom();
+  if (!room.SaveScene()) return seen;  // the main menu
+  const auto stateOf = [&](const SceneObject* object) -> ObjectState& {
+    return seen[Rooms().AssetDatabase().GetIdentifier(object->InstanceId())];
+  };
+  std::vector<Draggable*> things;
+  room.SaveScene()->GetAll(things, Inactive::Include);
+  if (std::ranges::any_of(things, &Draggable::isRespawning)) game.Wait(kRespawn);
+  for (int look = 0; look < kLooks; ++look) {
+    std::vector<Transform*> all;
+    room.SaveScene()->GetAll(all, Inactive::Include);
+    for (const Transform* one : all) {
+      ObjectState& state = stateOf(one->object);
+      if (state.name.empty()) state.name = PathOf(one->object);
+      See(state, one->object);
+    }
+    game.Wait(kBetweenLooks);
+  }
+  room.SaveScene()->GetAll(things, Inactive::Include);
+  for (const Draggable* thing : things) {
+    ObjectState& state = stateOf(thing->object);
+    state.isThing = true;
+    if (!thing->isRespawning) {
+      See(state, "x", thing->transform->Position().x);
+      See(state, "y", thing->transform->Position().y);
+    }
+    state.trouble = TroubleWith(thing, room);
+  }
+  return seen;
+}
+
+TownState LookAt(const std::filesystem::path& data, const std::vector<std::string>& rooms,
+                 std::vector<std::string>& faults) {
+  TownState town;
+  TestGame game({.content = "content", .data = data});
+  for (const std::string& name : rooms) {
+    const auto isOpen = [&] { return PlayedRoom() && PlayedRoom()->name == name; };
+    if (name == rooms.front()) {
+      OpenRoom(name);
+    } else {
+      Rooms().SaveUnloadAndGoToRoom(name, Managers::RoomManager::kOwnStart);
+    }
+    if (!game.WaitUntil(isOpen)) {
+      faults.push_back(name + " does not open");
+      return town;
+    }
+    game.Wait(kSettle);
+    for (auto& [id, state] : LookAround(game)) {
+      const auto [known, isNew] = town.emplace(id, state);
+      if (!isNew) faults.push_back(state.name + " is also there: " + known->second.name);
+    }
+  }
+  for (const std::string& error : game.Errors()) faults.push_back("while looking: " + error);
+  return town;
+}
+
+std::string RoomOf(const ObjectState& state) { return state.name.substr(0, state.name.find('/')); }
+
+std::vector<std::string> Compare(const TownState& before, const TownState& now) {
+  constexpr float kSame = 0.02f, kSameAngle = 2;
+  std::vector<std::string> differences;
+  for (const auto& [id, state] : now) {
+    const auto old = before.find(id);
+    if (old == before.end() || RoomOf(old->second) != RoomOf(state)) continue;  // went on through a door
+    for (const auto& [what, range] : state.values) {
+      const auto known = old->second.values.find(what);
+      if (known == old->second.values.end()) continue;
+      const ObjectState::Range was = known->second;
+      const float same = what == "angle" ? kSameAngle : kSame;
+      if (range.low <= was.high + same && was.low <= range.high + same) continue;
+      differences.push_back(state.name + ": " + what + " is " + std::to_string(range.low) + ", not " +
+                            std::to_string(was.low));
+    }
+  }
+  return differences;
+}

@@ -1,0 +1,39 @@
+#pragma once
+
+#include <filesystem>
+#include <map>
+#include <string>
+#include <vector>
+
+#include "tests/TestGame.h"
+
+// How one object looks and what it does, each value as the lowest and the highest in some seconds: what moves
+// by itself is not the same twice.
+struct ObjectState {
+  struct Range {
+    float low, high;
+  };
+  std::string name;      // its path
+  bool isThing = false;  // that a child can carry
+  std::string trouble;   // why it cannot be had, if so
+  std::map<std::string, Range> values;
+};
+
+std::string RoomOf(const ObjectState& state);
+
+// What lies in the rooms of a save, by the numbers that objects keep for ever.
+using TownState = std::map<int, ObjectState>;
+
+// Every room's files, by its name.
+using RoomFiles = std::map<std::string, std::string>;
+RoomFiles ReadRoomFiles(const std::filesystem::path& data);
+
+// Looks at the room that is open now.
+TownState LookAround(TestGame& game);
+
+// Goes through these rooms of a save. Nothing may be in two of them.
+TownState LookAt(const std::filesystem::path& data, const std::vector<std::string>& rooms,
+                 std::vector<std::string>& faults);
+
+// What is not as it was, one line each.
+std::vector<std::string> Compare(const TownState& before, const TownState& now);

@@ -1,0 +1,101 @@
+# A child is called away in the middle of things. Nothing is lost then, and nothing stays half-way.
+
+# Two doors at once: it goes through the first, and both open again the next time.
+#! --room Playroom
+tap doorToKitchen
+tap doorToTown
+wait 2
+print table
+#> Kitchen/table -0.20,2.54 active
+
+#! --room Playroom
+tap doorToTown
+quit
+
+#! --room Playroom
+tap doorToTown
+wait 2
+print car
+#> Town/car -1.50,1.58 active
+
+# Who is taken away while another thing shows where it would go is still there.
+#! --room Playroom
+press 0 lilacVase
+press 1 vase
+move 0 5.3,5.3 0.3
+wait 0.2
+move 1 2,5 0.3
+print vase
+#> Playroom/vase 2.00,5.00 active
+release 1
+release 0
+quit
+
+#! --room Playroom
+print vase
+#> Playroom/floor/ledge/vase 2.00,1.50 active
+print lilacVase
+#> Playroom/stand/lilacVase 5.30,5.45 active
+
+# What is put into the car or the crate lies in front of it.
+#! --room Town
+press 0 apple
+move 0 -1.5,1.6 0.3
+wait 0.3
+release 0
+wait 1
+press 0 apple
+move 0 2,1.2 0.3
+release 0
+print apple
+#> Town/ground/apple 2.00,1.20 active
+
+#! --room Kitchen
+press 0 cup
+move 0 4.6,1.5 0.3
+wait 0.3
+release 0
+wait 1
+press 0 cup
+move 0 1,1.2 0.3
+release 0
+print cup
+#> Kitchen/floor/cup 1.00,1.20 active
+
+# Squashed under a finger, it is round the next time.
+tap apple
+quit
+
+#! --room Kitchen
+print apple/picture Transform.scale
+#> [1, 1, 1]
+
+# Two fingers on one thing: it falls when both have let go, and it stays in the room.
+#! --room Playroom
+press 0 lilacVase
+press 1 lilacVase
+move 0 -2.7,4 0.3
+release 0
+wait 0.5
+print lilacVase
+#> Playroom/lilacVase 5.30,5.45 active
+move 1 -2.7,0.6 0.1
+quit
+
+#! --room Playroom
+print lilacVase
+#> Playroom/floor/ledge/lilacVase -2.70,1.50 active
+
+# A twin that is only touched takes its original through the door.
+press 0 glove
+move 0 leftHook 0.4
+wait 0.3
+release 0
+wait 1
+print glove(Clone)
+#> Playroom/gloveHooks/rightHook/glove(Clone) 4.95,7.13 active
+press 0 glove(Clone)
+tap doorToKitchen
+wait 2
+print glove
+#> Kitchen/floor/ledge/glove 5.60,1.04 active
