@@ -9,6 +9,7 @@
 #include "engine/drawing/SpriteRenderer.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/navigation/RoomNavigator.h"
+#include "framework/rooms/Shareable.h"
 #include "main/Rooms.h"
 #include "tests/TestGame.h"
 #include "tests/engine/device/TestFolder.h"
@@ -71,7 +72,11 @@ struct Player {
       EXPECT_TRUE(game.WaitUntil([&] { return IsIn(room); })) << room;
       std::vector<Draggable*> found;
       Scenes::GetAll(found, Inactive::Include);
-      for (const Draggable* thing : found) things.insert(thing->object->name);
+      for (const Draggable* thing : found) {
+        // The wagon has come along from room to room with what is in it.
+        const bool rides = thing->object->GetAbove<Shareable>(Inactive::Include);
+        if (!rides || room == std::string("Town")) things.insert(thing->object->name);
+      }
     }
     return things;
   }

@@ -30,6 +30,9 @@ const std::set<std::string> kNeverInSaves = {
     "LocalizedTitle",           "LocalizedTextComponent", "MainMenuNavigator",
     "DraggableEventSubscriber", "CharacterFishTail",      "UIPopup"};
 
+// Classes that came later: games that do not know them skip their records.
+const std::set<std::string> kNewInSaves = {"RoomItemSender", "RoomItemReceiver"};
+
 struct Row {
   std::string field, keyWord, key, form;
   std::string Text() const { return field + " " + keyWord + " " + key + " " + form; }
@@ -112,7 +115,8 @@ TEST(Saves, EveryClassStoresTheFieldsOfTheGoldenFile) {
     const auto rows = golden.find(GoldenName(type->name));
     if (rows == golden.end()) {
       const bool isSaved = (type->Is(ClassOf<Component>::info) || type->Is(ClassOf<DataAsset>::info)) &&
-                           type->make && !kNeverInSaves.contains(GoldenName(type->name));
+                           type->make && !kNeverInSaves.contains(GoldenName(type->name)) &&
+                           !kNewInSaves.contains(GoldenName(type->name));
       const bool isEngines = Classes::RoomOf(*type).starts_with("engine_");
       EXPECT_TRUE(fields.empty() || !isSaved || isEngines)
           << type->name << " stores fields that no save knows";

@@ -4,10 +4,7 @@ namespace Framework::Core {
 
 void RoomNavigatorWithPosition::Navigate() {
   overrideRoomStartLocation = true;
-  if (goToRoom) {
-    const float width = goToRoom->RightLimit - goToRoom->LeftLimit;
-    startLocation = (startLocationXPosition - goToRoom->LeftLimit) / width;
-  }
+  if (goToRoom) startLocation = goToRoom->PartAt(startLocationXPosition);
   RoomNavigator::Navigate();
 }
 

@@ -1,5 +1,6 @@
 #include "framework/navigation/RoomRespawnHandler.h"
 
+#include "framework/navigation/RoomClonesHandler.h"
 #include "framework/rooms/RoomSaver.h"
 
 namespace Framework::Core {
@@ -13,6 +14,7 @@ void RoomRespawnHandler::RoomManager_OnRoomInitialized() {
 }
 
 bool RoomRespawnHandler::HandleThisRoomUnlinkedObjects(SceneObject* item, int, bool isHome) {
+  if (item->Get<CloneRespawnDummy>()) return false;  // RoomClonesHandler puts it down
   auto* draggable = item->Get<Draggable>();
   if (isHome && draggable) Start(Respawn(draggable));
   return isHome;

@@ -34,8 +34,9 @@ void MainCameraController::MoveCameraToInitialPosition(const Room* room, float s
   if (_cameraTween) _cameraTween->Kill();
   if (!room || !Camera::Main()) return;
   RecalculateAspectForRoom(*room);
-  const float start = startLocationPercentage < 0 ? room->CameraPositionInRoom : startLocationPercentage;
-  const float x = LimitX(*room, room->LeftLimit + (room->RightLimit - room->LeftLimit) * start);
+  const float ownStart = room->LeftLimit + (room->RightLimit - room->LeftLimit) * room->CameraPositionInRoom;
+  const float x =
+      LimitX(*room, startLocationPercentage < 0 ? ownStart : room->PositionAt(startLocationPercentage));
   if (room->useCurvesForCameraMovement) {
     MoveOnCurve(*room, x);
   } else {

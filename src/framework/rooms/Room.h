@@ -46,6 +46,10 @@ class Room : public DataAsset {
   // Names the room's files.
   int RoomIdentifier() const;
 
+  // A place for a part of the way through the room, as which starts of the camera are kept, and back.
+  virtual float PositionAt(float part) const { return LeftLimit + (RightLimit - LeftLimit) * part; }
+  virtual float PartAt(float position) const { return (position - LeftLimit) / (RightLimit - LeftLimit); }
+
   // --- for the room manager ---
   virtual void InitializeRoom(Managers::RoomManager* roomManager);
   Routine Load(Component* host);

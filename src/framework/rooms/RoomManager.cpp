@@ -63,7 +63,7 @@ void RoomManager::BeginRooms() {
     }
   }
   OnRoomsInitialized();
-  if (LoadDatabase()) SaveUnloadAndGoToRoom(StartRoom, StartRoom->CameraPositionInRoom);
+  if (LoadDatabase()) SaveUnloadAndGoToRoom(StartRoom, kOwnStart);
 }
 
 // Rooms mean nothing without the numbers of what is in them. A file that cannot be read now may be fine the
@@ -251,8 +251,7 @@ void RoomManager::OnUnfocus() {
     _saveManager->IncrementSaveIndex();
     CurrentRoom()->SaveChanges();
     if (Camera::Main()) {
-      const float fromLeft = _gameCameraController->WorldPosition().x - CurrentRoom()->LeftLimit;
-      _lastLocationPercentage = fromLeft / (CurrentRoom()->RightLimit - CurrentRoom()->LeftLimit);
+      _lastLocationPercentage = CurrentRoom()->PartAt(_gameCameraController->WorldPosition().x);
     }
   } catch (const std::exception& exception) {
     Debug::LogWarningCat("Error in RoomManager.OnApplicationUnfocus: ", exception);

@@ -56,7 +56,7 @@ class RoomSaver {
   std::vector<SceneObject*> LoadCharacters(const CharacterTag* tag = nullptr);  // nullptr: all of them
   // With `loadFavorites` those of all categories that carry the mark.
   std::vector<SceneObject*> LoadCharactersForCategory(int category, bool loadFavorites);
-  SceneObject* LoadShareableTask(const std::string& taskId);  // even when it is in the game already
+  SceneObject* LoadShareableTask(const std::string& taskId);  // the one in the game, when there is one
   std::vector<SceneObject*> LoadShareableTasks();
   Texture2D* LoadShareableTaskTexture(const std::string& taskId);
   std::vector<Texture2D*> LoadShareableTasksTextures();

@@ -11,7 +11,7 @@
 #include "framework/rooms/SaveStage.h"
 #include "framework/serializer/AssetEncoders.h"
 #include "framework/serializer/SerializationTree.h"
-#include "framework/utility/Debug.h"
+#include "framework/services/CrashReportingService.h"
 
 // The part of the saver that looks after things with files of their own.
 namespace Framework::Core {
@@ -44,7 +44,7 @@ RoomSaver::Heads RoomSaver::FindShareables(const char* extension, const char* co
   Heads heads = ShareableFiles::ReadHeads(_saveManager->GetSharablesPath(), extension);
   std::erase_if(heads, [&](const Head& head) {
     if (AssetDatabase().FindObjectFromRuntimeIdentifier(head.identifier)) return true;
-    if (!head.tag && complaint) Debug::LogError(complaint);
+    if (!head.tag && complaint) CrashReportingService::LogException(std::runtime_error(complaint));
     return !head.tag || !isWanted(head);
   });
   return heads;
@@ -106,8 +106,11 @@ SceneObject* RoomSaver::LoadShareableTask(const std::string& taskId) {
   if (path.empty()) return nullptr;
   const auto head = ShareableFiles::ReadHead(path);
   if (!head) return nullptr;
+  // A second one of the same number would be saved as the first.
+  auto* present = As<SceneObject>(AssetDatabase().FindObjectFromRuntimeIdentifier(head->identifier));
+  if (present) return present;
   if (head->tag) return Load(*head);
-  Debug::LogError("$$$ saveTag is null in in LoadShareableTask");
+  CrashReportingService::LogException(std::runtime_error("$$$ saveTag is null in in LoadShareableTask"));
   return nullptr;
 }
 

@@ -9,6 +9,7 @@
 #include "framework/serializer/AssetEncoders.h"
 #include "framework/serializer/HierarchySerializer.h"
 #include "framework/serializer/RuntimeAssetDatabase.h"
+#include "framework/services/CrashReportingService.h"
 #include "framework/utility/Debug.h"
 
 namespace Framework::Core::ShareableFiles {
@@ -71,10 +72,11 @@ template <class Work>
 void Attempt(const std::string& path, Work&& work) {
   try {
     work();
-  } catch (const std::out_of_range& damage) {
-    RoomFiles::SetAside(path, damage);
   } catch (const std::exception& exception) {
-    Debug::LogException(std::runtime_error(std::string("$$$ ") + exception.what()));
+    if (const auto* damage = dynamic_cast<const std::out_of_range*>(&exception)) {
+      RoomFiles::SetAside(path, *damage);
+    }
+    CrashReportingService::LogException(std::runtime_error(std::string("$$$ ") + exception.what()));
   }
 }
 

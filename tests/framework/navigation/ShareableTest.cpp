@@ -37,7 +37,7 @@ TEST_F(ShareableTest, AThingThatTravelsBelongsToOneRoom) {
   EXPECT_THAT(Files(), IsEmpty()) << "as designers have left it, it is the same everywhere";
   game.Find("brick")->name = "red brick";
   EXPECT_EQ(LoadWagon(), nullptr);
-  Go("Cellar");
+  Go("Stage");
   EXPECT_EQ(Files().size(), 1u) << "the brick comes along in the wagon";
 
   // A guest leaves its file behind.
@@ -46,7 +46,7 @@ TEST_F(ShareableTest, AThingThatTravelsBelongsToOneRoom) {
   EXPECT_EQ(LoadWagon(), nullptr) << "it is here already";
   Go("Attic");
   EXPECT_TRUE(Has("red brick"));
-  Go("Cellar");
+  Go("Stage");
   EXPECT_FALSE(Has("wagon"));
 
   Keep(LoadWagon());
@@ -65,7 +65,7 @@ TEST_F(ShareableTest, AThingThatTravelsBelongsToOneRoom) {
 
 // What happens between two saves must not be undone, or done twice, by the next one.
 TEST_F(ShareableTest, WhatIsTakenOutOfAGuestIsNoLongerInItsFile) {
-  Go("Cellar");
+  Go("Stage");
   Keep(LoadWagon());
   Saver().MoveSceneObjectToRoom(game.Find("brick"), "Attic");
   game.Restart(TestGame::Ending::Killed);
@@ -75,7 +75,7 @@ TEST_F(ShareableTest, WhatIsTakenOutOfAGuestIsNoLongerInItsFile) {
   EXPECT_THROW(game.Find("brick#2"), std::exception);
   EXPECT_THROW(game.Find("wagon/brick"), std::exception);
 
-  Go("Cellar");
+  Go("Stage");
   EXPECT_EQ(Saver().LoadCharacters().size(), 0u);
   Keep(LoadWagon());
   EXPECT_FALSE(Has("brick"));
@@ -84,12 +84,12 @@ TEST_F(ShareableTest, WhatIsTakenOutOfAGuestIsNoLongerInItsFile) {
   EXPECT_FALSE(Has("wagon"));
 
   // One that ended together with what it had in it.
-  Go("Cellar");
+  Go("Stage");
   SceneObject::Create("drawing", game.Find("wagon")->transform);
   Go("Attic");
   Keep(LoadWagon());
   DestroyNow(game.Find("drawing"));
-  Go("Cellar");
+  Go("Stage");
   EXPECT_FALSE(Has("drawing"));
 }
 
@@ -97,14 +97,14 @@ TEST_F(ShareableTest, CharactersOfTheMainMenuCanBeHadForEver) {
   for (int visit = 0; visit < 3; ++visit) {
     Go("Menu");
     EXPECT_EQ(Has("doll"), visit == 0);
-    Go("Cellar");
+    Go("Stage");
     EXPECT_EQ(Saver().LoadCharacters().size(), 1u) << visit;
   }
   Keep(game.Find("doll"));
   Go("Menu");
   Go("Attic");
   ASSERT_TRUE(Saver().LoadCharacter("DOLL"));
-  Go("Cellar");
+  Go("Stage");
   EXPECT_TRUE(Has("doll"));
   EXPECT_EQ(Saver().LoadCharacters().size(), 0u);
 }
@@ -113,7 +113,7 @@ TEST_F(ShareableTest, EachLoadHasItsOwnTaste) {
   Go("Menu");
   const int number = Manager<RoomManager>()->AssetDatabase().GetIdentifier(game.Find("doll")->InstanceId());
   const auto doll = Manager<SaveManager>()->GetSharablesPath() + "/" + std::to_string(number) + ".share";
-  Go("Cellar");
+  Go("Stage");
   const auto set = [&](int offset, std::int32_t value) {
     std::fstream(doll, std::ios::in | std::ios::out | std::ios::binary)
         .seekp(offset)
@@ -169,11 +169,13 @@ TEST_F(ShareableTest, ErrandsStayWhateverTheRoomsDo) {
   EXPECT_EQ(Files().size(), 2u);
   DestroyNow(taxi);
 
-  Go("Cellar");
+  Go("Stage");
   EXPECT_EQ(Saver().LoadShareableTaskTexture("Taxi")->width, 4);
   EXPECT_EQ(Saver().LoadShareableTaskTexture("Bus"), nullptr);
   EXPECT_EQ(Saver().LoadShareableTasksTextures().size(), 1u);
-  Keep(Saver().LoadShareableTask("Taxi"));
+  SceneObject* loaded = Saver().LoadShareableTask("Taxi");
+  EXPECT_EQ(Saver().LoadShareableTask("Taxi"), loaded) << "no second one of the same number";
+  Keep(loaded);
   EXPECT_TRUE(Has("case"));
   Go("Attic");
   EXPECT_FALSE(Has("Taxi"));
@@ -183,7 +185,7 @@ TEST_F(ShareableTest, ErrandsStayWhateverTheRoomsDo) {
 
 TEST_F(ShareableTest, ADamagedFileKeepsNobodyFromTheOthers) {
   Go("Menu");
-  Go("Cellar");
+  Go("Stage");
   const auto whole = Files();
   ASSERT_EQ(whole.size(), 2u);
   for (const std::size_t length : {0u, 10u, 22u, 60u, 300u}) {

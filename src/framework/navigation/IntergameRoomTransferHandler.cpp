@@ -1,0 +1,33 @@
+#include "framework/navigation/IntergameRoomTransferHandler.h"
+
+#include "framework/rooms/RoomSaver.h"
+#include "framework/utility/Debug.h"
+
+namespace Framework::Core {
+
+void IntergameRoomTransferHandler::OnCreate() {
+  if (!shareable) {
+    return Debug::LogWarningCat(Class().name, " No shareable set! Can not transfer items on ", this);
+  }
+  const auto* runner = Managers::ManagerRunner::FindManagerRunner();
+  if (auto* rooms = runner ? runner->GetManager<Managers::RoomManager>() : nullptr) {
+    rooms->OnRoomLoaded += {this, &IntergameRoomTransferHandler::RoomManager_OnRoomLoaded};
+  }
+  if (auto* own = object->GetBelow<Shareable>()) own->shareableTag = shareable.Get();
+}
+
+void IntergameRoomTransferHandler::RoomManager_OnRoomLoaded(Room* room) {
+  SceneObject* own = transform->ChildCount() > 0 ? transform->Child(0)->object : nullptr;
+  SceneObject* arrived = room->RoomSaver().LoadShareable(shareable);
+  if (arrived && arrived->transform->ChildCount() == 0) {  // nothing to see: its file stays
+    DestroyNow(arrived);
+    arrived = nullptr;
+  }
+  if (!arrived) return OnShareableFound(own);
+  if (own) DestroyNow(own);
+  arrived->transform->SetParent(transform);
+  arrived->transform->SetLocalPosition({});
+  OnShareableFound(arrived);
+}
+
+}  // namespace Framework::Core

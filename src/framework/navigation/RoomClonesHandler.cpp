@@ -1,0 +1,24 @@
+#include "framework/navigation/RoomClonesHandler.h"
+
+#include "framework/interaction/Draggable.h"
+#include "framework/rooms/RoomSaver.h"
+
+namespace Framework::Core {
+
+void RoomClonesHandler::RoomManager_OnRoomInitialized() {
+  for (Room* room : roomManager->Rooms) {
+    if (!room || room->RoomType != Room::RoomTypes::Entrance) continue;
+    room->RoomSaver().handledUnlinked.AddListener({this, &RoomClonesHandler::HandleThisRoomUnlinkedObjects},
+                                                  RoomSpawningPriorities::CLONES_PRIORITY);
+  }
+}
+
+bool RoomClonesHandler::HandleThisRoomUnlinkedObjects(SceneObject* item, int, bool) {
+  auto* marker = item->Get<CloneRespawnDummy>();
+  if (!marker || !item->Get<Draggable>()) return false;
+  DestroyNow(marker);
+  item->transform->SetPosition({Camera::Main()->transform->Position().x, 0, 0});
+  return true;
+}
+
+}  // namespace Framework::Core

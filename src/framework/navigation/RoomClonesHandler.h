@@ -1,0 +1,17 @@
+#pragma once
+
+#include "framework/navigation/RoomUnlinkedHandler.h"
+
+namespace Framework::Core {
+
+// On what a second copy of a character had in its hands when it was removed: that goes to the entrance.
+class CloneRespawnDummy : public Component {};
+
+// Puts it down there, in front of the child.
+class RoomClonesHandler : public RoomUnlinkedHandler {
+ private:
+  void RoomManager_OnRoomInitialized() override;
+  bool HandleThisRoomUnlinkedObjects(SceneObject* item, int identifier, bool isHome);
+};
+
+}  // namespace Framework::Core
