@@ -75,6 +75,7 @@ constexpr char kRoom[] = "Nimbra-0.0.1/Rooms/1.room";
 void MakeSave(const std::filesystem::path& files, int day) {
   std::filesystem::create_directories((files / kRoom).parent_path());
   std::ofstream(files / kRoom) << files.filename().string();
+  std::ofstream(files / "Nimbra-0.0.1/DiskAssets.asset") << std::string("\1\0\0\0\0\0\0\0", 8);  // one thing
   const auto common = files / "Nimbra-0.0.1/CommonSave.json";
   std::ofstream(common) << "{}";
   std::filesystem::last_write_time(common, std::filesystem::file_time_type(std::chrono::days(day)));

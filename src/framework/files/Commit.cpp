@@ -61,6 +61,10 @@ void Commit::FinishInterrupted(IFileInterface& files) {
   });
 }
 
+void Commit::FinishPending(IFileInterface& files) {
+  if (files.FileExists(files.RootPath() + kFolder + kList)) Commit commit(files);
+}
+
 void Commit::WriteFile(const std::string& path, Stream& content) {
   const auto copy = _files.CreateFile(Content(_written++));
   content.CopyTo(*copy);
@@ -77,7 +81,17 @@ void Commit::Finish() {
   for (int i = 0; i < _written; ++i) _files.OpenFile(Content(i))->Flush();
   FileInterfaceExtensions::WriteAllText(_files, _folder + kList, _list);
   _begun = true;
-  CarryOut(false);
+  try {
+    CarryOut(false);
+  } catch (const std::exception& failure) {
+    const auto takeBack = [&] { _files.DeleteFile(_folder + kList); };
+    if (!_hasChanged && Guarded("taking back a save", nullptr, takeBack)) {
+      _begun = false;
+      throw;
+    }
+    Log::Warning(std::string("The rest of a save has to wait: ") + failure.what());
+    return;
+  }
   _begun = false;
 }
 
@@ -104,6 +118,7 @@ void Commit::CarryOut(bool interrupted) {
       _files.ReplaceFile(path, Content(number));
     }
     if (change == kDelete) _files.DeleteFile(path);
+    _hasChanged = true;
     if (change == kDeleteDirectory && _files.DirectoryExists(path)) _files.DeleteDirectory(path);
   }
 }

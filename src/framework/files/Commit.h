@@ -19,9 +19,14 @@ class Commit {
   void WriteFile(const std::string& path, Stream& content);
   void DeleteFile(const std::string& path);
   void DeleteDirectory(const std::string& path);
+  // Once a change has taken place all of them count as done, even if the disk refuses the rest for now. When
+  // this throws, nothing has changed.
   void Finish();
 
   static void FinishInterrupted(IFileInterface& files);
+  // The same before a save is read: throws when the rest still cannot take place, since what is there is
+  // neither the old save nor the new one.
+  static void FinishPending(IFileInterface& files);
 
  private:
   void Add(char change, const std::string& path);
@@ -33,7 +38,8 @@ class Commit {
   std::string _folder;
   std::string _list;
   int _written = 0;
-  bool _begun = false;  // the list is there, but not all of it has taken place
+  bool _begun = false;       // the list is there, but not all of it has taken place
+  bool _hasChanged = false;  // some of it has
 };
 
 }  // namespace FileInterface

@@ -5,6 +5,7 @@
 #include <stdexcept>
 
 #include "engine/device/Device.h"
+#include "engine/log/Border.h"
 #include "framework/files/Commit.h"
 #include "framework/files/FileInterfaceExtensions.h"
 #include "framework/files/Stream.h"
@@ -53,9 +54,12 @@ void FileInterfaceSandbox::Finish() {
   }
   commit.Finish();
 
-  for (const auto& [path, written] : _files) {
-    if (written) _local.DeleteFile(GetLocalOriginal(path));
-  }
+  // From here on nothing may fail any more: the save has taken place.
+  Guarded("clearing up after a save", nullptr, [this] {
+    for (const auto& [path, written] : _files) {
+      if (written) _local.DeleteFile(GetLocalOriginal(path));
+    }
+  });
   _files.clear();
   _directories.clear();
 }

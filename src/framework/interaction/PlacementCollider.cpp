@@ -30,7 +30,9 @@ void PlacementCollider::UpdateOrder() {
 
 void PlacementCollider::UpdateOrder(Draggable* draggable) {
   if (!draggable->sortingGroup || !IsChildOf(draggable, this)) return;
-  if (!EventCollider()->isTrigger) {
+  const Collider2D* surface = EventCollider();
+  if (!surface) return;  // a damaged save may have lost it
+  if (!surface->isTrigger) {
     draggable->sortingGroup->sortingOrder = draggable->transform->SiblingIndex();
   } else if (draggable->supportCollider) {
     draggable->sortingGroup->sortingOrder = GetOrderByY(draggable->GetLowestPoint());

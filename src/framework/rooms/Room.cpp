@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/log/Border.h"
 #include "engine/reflection/Hash.h"
 #include "engine/scenes/Resources.h"
 #include "framework/identity/SceneLoadUtils.h"
@@ -47,12 +48,14 @@ Routine Room::Load(Component* host) {
 
   const bool isMenu = RoomType == RoomTypes::MainMenu;
   const bool isSaving = _saveManager->saveEnabled;
-  if (isMenu && (!isSaving || _roomSaver->IsRoomSaved())) co_return;
+  bool isSaved = false;
+  const auto look = [&] { isSaved = _roomSaver->IsRoomSaved(); };
+  if (isSaving && !Read(look)) co_return;
+  if (isMenu && (!isSaving || isSaved)) co_return;
 
   if (isSaving) co_await LoadRoomContainer(host);
-  if (isSaving && _roomSaver->IsRoomSaved()) {
-    _saveScene = _roomSaver->LoadFromDisk(SaveHierarchy.GetSceneName());
-  }
+  const auto load = [&] { _saveScene = _roomSaver->LoadFromDisk(SaveHierarchy.GetSceneName()); };
+  if (isSaved && !Read(load)) co_return;
   if (!IsLoaded()) {
     if (!SaveHierarchy.Find()) {
       co_await SceneLoadUtils::LoadSceneAsync(SaveHierarchy.GetScenePath(), Scenes::Mode::Added);
@@ -61,6 +64,11 @@ Routine Room::Load(Component* host) {
     if (isSaving && IsLoaded()) _roomSaver->Save(*_saveScene);
   }
   if (isSaving && !isMenu && IsLoaded()) _roomSaver->LoadUnlinked(_saveScene);
+}
+
+bool Room::Read(const std::function<void()>& work) {
+  _isUnreadable = !Guarded("reading a room", this, work);
+  return !_isUnreadable;
 }
 
 Routine Room::LoadRoomContainer(Component*) {
@@ -81,10 +89,10 @@ Routine Room::LoadRoomContainer(Component*) {
 
 // Things go home before the room is written: wherever the process ends, each is in one of the files.
 void Room::SaveChanges() {
-  while (!_itemsToRestore.empty()) {
-    const auto [identifier, object] = *_itemsToRestore.begin();
-    if (object) _roomSaver->RestoreToInitialRoom(object, identifier);
-    _itemsToRestore.erase(identifier);
+  for (const auto& [identifier, object] : std::map(_itemsToRestore)) {
+    const auto restore = [&] { _roomSaver->RestoreToInitialRoom(object, identifier); };
+    // What cannot go home now stays, until the next save.
+    if (!object || Guarded("sending a thing home", object.Get(), restore)) _itemsToRestore.erase(identifier);
   }
   if (IsLoaded()) _roomSaver->Save(*_saveScene);
 }

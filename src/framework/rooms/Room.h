@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <map>
 #include <memory>
 
@@ -53,6 +54,8 @@ class Room : public DataAsset {
   // --- for the room manager ---
   virtual void InitializeRoom(Managers::RoomManager* roomManager);
   Routine Load(Component* host);
+  // The last load found that its files cannot be read now, and left them alone. The menu needs none.
+  bool IsUnreadable() const { return _isUnreadable && RoomType != RoomTypes::MainMenu; }
   void SaveChanges();  // throws, and then nothing has changed on the disk
   void Unload();
 
@@ -69,11 +72,13 @@ class Room : public DataAsset {
 
  private:
   Routine LoadRoomContainer(Component* host);
+  bool Read(const std::function<void()>& work);
 
   std::unique_ptr<Core::RoomSaver> _roomSaver;
   Ref<Managers::RoomManager> _roomManager;
   Ref<Managers::SaveManager> _saveManager;
   Scene* _saveScene = nullptr;
+  bool _isUnreadable = false;
   std::map<int, Ref<SceneObject>> _itemsToRestore;
 };
 

@@ -3,6 +3,7 @@
 #include <filesystem>
 #include <map>
 
+#include "engine/log/Border.h"
 #include "framework/files/AppFileInterface.h"
 #include "framework/files/FileInterfaceExtensions.h"
 #include "framework/files/Stream.h"
@@ -63,10 +64,8 @@ std::optional<Bytes> FileWithout(const std::string& path, const Identifiers& ide
 
 std::map<std::string, Bytes> FilesWithout(const std::string& folder, const Identifiers& identifiers) {
   std::map<std::string, Bytes> changed;
-  for (const char* extension : {SaveManager::RoomExtension, SaveManager::RoomAppendedObjectsExtension}) {
-    for (const std::string& path : AppFileInterface::FileInterface()->GetFiles(folder, extension)) {
-      if (auto bytes = FileWithout(path, identifiers)) changed.emplace(path, std::move(*bytes));
-    }
+  for (const std::string& path : Saved(folder)) {
+    if (auto bytes = FileWithout(path, identifiers)) changed.emplace(path, std::move(*bytes));
   }
   return changed;
 }
@@ -92,6 +91,14 @@ void AppendSceneObject(SceneObject* object, const std::string& roomFile, Runtime
 
 }  // namespace
 
+std::vector<std::string> Saved(const std::string& folder) {
+  const auto files = AppFileInterface::FileInterface();
+  auto paths = files->GetFiles(folder, SaveManager::RoomExtension);
+  const auto appended = files->GetFiles(folder, SaveManager::RoomAppendedObjectsExtension);
+  paths.insert(paths.end(), appended.begin(), appended.end());
+  return paths;
+}
+
 void MoveSceneObject(SceneObject* object, const std::string& roomFile,
                      std::span<const std::string> shareables, RuntimeAssetDatabase& database) {
   Identifiers identifiers;
@@ -114,17 +121,24 @@ void DeleteIdentifiers(const std::string& roomFile, const Identifiers& identifie
 
 // From the last object to the first, and so within each.
 void SaveInitialIdentifiers(const std::string& path, const Scene& scene, RuntimeAssetDatabase& database) {
+  Identifiers others = LoadInitialIdentifiers(path);
   std::vector<Component*> components;
   SerializationWriter writer;
+  const auto write = [&](const Object* one) {
+    const std::int32_t identifier = database.GetIdentifier(one->InstanceId());
+    writer.Write(identifier);
+    others.erase(identifier);
+  };
   const auto roots = scene.Roots();
   for (auto root = roots.rbegin(); root != roots.rend(); ++root) {
     (*root)->GetAllBelow(components, Inactive::Include);
     for (auto component = components.rbegin(); component != components.rend(); ++component) {
       const SceneObject* object = (*component)->object;
-      if (*component == object->transform) writer.Write(database.GetIdentifier(object->InstanceId()));
-      writer.Write(database.GetIdentifier((*component)->InstanceId()));
+      if (*component == object->transform) write(object);
+      write(*component);
     }
   }
+  for (const std::int32_t identifier : others) writer.Write(identifier);
   const auto stream = AppFileInterface::FileInterface()->CreateFile(path);
   writer.FlushContent(*stream);
   stream->Dispose();
@@ -136,7 +150,7 @@ Identifiers LoadInitialIdentifiers(const std::string& path) {
   Bytes bytes = ReadAllBytes(*files, path);
   if (bytes.size() % sizeof(std::int32_t) != 0) {
     Debug::LogErrorCat("InitialIdentifiers file don t have a length multiple of 4! ", path);
-    return {};
+    bytes.resize(bytes.size() - bytes.size() % sizeof(std::int32_t));
   }
   Identifiers identifiers;
   for (SerializationReader reader(bytes); reader.Position() < reader.Size();) {
@@ -145,16 +159,25 @@ Identifiers LoadInitialIdentifiers(const std::string& path) {
   return identifiers;
 }
 
+bool AreInitialIdentifiersDamaged(const std::string& path) {
+  const std::int64_t length = AppFileInterface::FileInterface()->OpenFile(path)->Length();
+  return length == 0 || length % std::int64_t{sizeof(std::int32_t)} != 0;
+}
+
 std::optional<std::string> GetInitialIdentifiersFileFromIdentifier(const std::string& folder,
                                                                    std::int32_t identifier) {
+  bool isSure = true;
   for (const std::string& path :
        AppFileInterface::FileInterface()->GetFiles(folder, SaveManager::InitialIdentifiersExtension)) {
     try {
       if (LoadInitialIdentifiers(path).contains(identifier)) return path;
+      if (AreInitialIdentifiersDamaged(path)) isSure = false;
     } catch (const IOException&) {
       Debug::LogErrorCat("Could not open InitialIdentifiers file ", path);
+      isSure = false;
     }
   }
+  if (!isSure) throw std::runtime_error("Nobody knows where its home is");
   return {};
 }
 
@@ -162,6 +185,13 @@ void SetAside(const std::string& path, const std::exception& damage) {
   const std::string kept = path + ".damaged";
   Debug::LogErrorCat("A file of the save is damaged and kept as ", kept, ": ", damage);
   AppFileInterface::FileInterface()->ReplaceFile(kept, path);
+}
+
+void KeepCopy(const std::string& path, std::span<const std::uint8_t> bytes) {
+  const std::string kept = path + ".damaged";
+  Debug::LogErrorCat("Some things in a file of the save are damaged. All of it is kept as ", kept);
+  const auto write = [&] { WriteAllBytes(*AppFileInterface::FileInterface(), kept, bytes); };
+  Guarded("keeping a damaged file", nullptr, write);
 }
 
 }  // namespace Framework::Core::RoomFiles

@@ -5,6 +5,7 @@
 #include <span>
 #include <string>
 #include <unordered_set>
+#include <vector>
 
 #include "engine/objects/Scene.h"
 
@@ -23,10 +24,12 @@ namespace Framework::Core::RoomFiles {
 
 using Identifiers = std::unordered_set<std::int32_t>;
 
+// What a damaged file still lists is kept.
 void SaveInitialIdentifiers(const std::string& path, const Scene& scene,
                             FastSerializer::RuntimeAssetDatabase& database);
 Identifiers LoadInitialIdentifiers(const std::string& path);  // none when there is no such file
-// The .ids file that lists it.
+bool AreInitialIdentifiersDamaged(const std::string& path);
+// The .ids file that lists it. Throws when none does, but one of them cannot be read or is damaged.
 std::optional<std::string> GetInitialIdentifiersFileFromIdentifier(const std::string& folder,
                                                                    std::int32_t identifier);
 
@@ -37,7 +40,11 @@ void MoveSceneObject(SceneObject* object, const std::string& roomFile,
 // Strikes out what belongs to another room by now.
 void DeleteIdentifiers(const std::string& roomFile, const Identifiers& identifiers);
 
+std::vector<std::string> Saved(const std::string& folder);  // files with things of any room
+
 // Keeps a damaged file beside the others, where nobody reads it.
 void SetAside(const std::string& path, const std::exception& damage);
+// The same for one of which the rest is used, and written anew.
+void KeepCopy(const std::string& path, std::span<const std::uint8_t> bytes);
 
 }  // namespace Framework::Core::RoomFiles

@@ -7,6 +7,7 @@
 #include "framework/files/AppFileInterface.h"
 #include "framework/identity/SceneLoadUtils.h"
 #include "framework/rooms/LoadingScreenHandler.h"
+#include "framework/rooms/RoomFiles.h"
 #include "framework/rooms/SaveManager.h"
 #include "framework/services/ServicesManager.h"
 #include "framework/shell/InputManager.h"
@@ -35,24 +36,34 @@ void RoomManager::HandleStart(ManagerRunner* runner) {
 
 // Another game of the family may still be writing.
 Routine RoomManager::TakeSave(ManagerRunner*) {
-  const auto isTaken = [this] { return _assetDatabase->TryLockDatabaseFile(); };
+  const auto isTaken = [this] {
+    bool isLocked = false;
+    if (!Attempt([&] { isLocked = _assetDatabase->TryLockDatabaseFile(); })) PlayWithoutSave();
+    return isLocked || !_saveManager->saveEnabled;
+  };
   co_await Until(isTaken);
   BeginRooms();
+}
+
+// A save that cannot be opened at all stays as it is, and keeps no child from playing.
+void RoomManager::PlayWithoutSave() {
+  _assetDatabase->UnlockDatabaseFile();
+  _saveManager->saveEnabled = false;
 }
 
 void RoomManager::BeginRooms() {
   _isFocused = true;
   _saveManager->LoadUnique();
   _saveManager->LoadCommon();
-  _saveManager->UpdateResetIndex();
   _saveManager->UpdateSaveIndex();
-  if (_saveManager->ShouldDeleteSave()) {
+  Attempt([this] { _saveManager->UpdateResetIndex(); });
+  const auto setBuildVersion = [this] { _saveManager->SetJsonBuildVersion(_saveManager->BuildVersion()); };
+  if (_assetDatabase->IsLocked() && _saveManager->ShouldDeleteSave()) {
     ShowLoadingScreen(nullptr);
-    DeleteSave();
-    _saveManager->SetJsonBuildVersion(_saveManager->BuildVersion());
+    if (Attempt([this] { DeleteSave(); })) Attempt(setBuildVersion);
     HideLoadingScreen();
   } else if (_saveManager->JsonBuildVersion() == BuildVersionInfo::DEFAULT_BUILD_VERSION) {
-    _saveManager->SetJsonBuildVersion(_saveManager->BuildVersion());
+    Attempt(setBuildVersion);
   }
 
   for (std::size_t i = 0; i < Rooms.size(); ++i) {
@@ -63,17 +74,26 @@ void RoomManager::BeginRooms() {
     }
   }
   OnRoomsInitialized();
-  if (LoadDatabase()) SaveUnloadAndGoToRoom(StartRoom, kOwnStart);
+  bool isWhole = true;
+  if (!Attempt([&] { isWhole = LoadDatabase(); })) PlayWithoutSave();
+  if (isWhole) SaveUnloadAndGoToRoom(StartRoom, kOwnStart);
 }
 
 // Rooms mean nothing without the numbers of what is in them. A file that cannot be read now may be fine the
 // next time, and costs nobody his rooms.
 bool RoomManager::LoadDatabase() {
+  if (!_assetDatabase->IsLocked()) return true;
   try {
     _assetDatabase->LoadChanges();
+    if (_assetDatabase->IsEmpty() && !RoomFiles::Saved(_saveManager->GetRoomsPath()).empty()) {
+      throw std::out_of_range("it is empty, but there are rooms");
+    }
     return true;
   } catch (const std::out_of_range& damage) {
     Debug::LogErrorCat("Error in asset database (reseting game) ", damage);
+    for (const std::string& path : RoomFiles::Saved(_saveManager->GetRoomsPath())) {
+      Attempt([&] { RoomFiles::SetAside(path, damage); });
+    }
     ResetAllRooms();
     SaveUnloadAndGoToMainMenu();
     return false;
@@ -160,7 +180,8 @@ Routine RoomManager::ChangeRoom(ManagerRunner*, Ref<Room> room, float start,
   Rest::Begin();
   const auto rests = [] { return !Rest::IsComing(); };
   co_await Until(rests);
-  if (IsLoadingRoom() || !_assetDatabase->IsLocked()) co_return;
+  if (_isSaveOutOfReach) PlayOn();
+  if (IsLoadingRoom() || (!_assetDatabase->IsLocked() && _saveManager->saveEnabled)) co_return;
   try {
     SaveAndUnloadCurrentRoom(beforeLeaving);
   } catch (const std::exception& exception) {
@@ -177,9 +198,11 @@ void RoomManager::SaveAndUnloadCurrentRoom(const std::function<void()>& beforeLe
   if (!room) return;
   if (_inputManager) _inputManager->DropAllInputs();
   OnRoomBeforeSave(room);
-  if (beforeLeaving) beforeLeaving();
-  _saveManager->IncrementSaveIndex();
-  room->SaveChanges();
+  if (_assetDatabase->IsLocked()) {
+    if (beforeLeaving) beforeLeaving();
+    Attempt([this] { _saveManager->IncrementSaveIndex(); });
+    room->SaveChanges();
+  }
   room->Unload();
   _assetDatabase->CleanInstancesCache();
 }
@@ -200,6 +223,11 @@ Routine RoomManager::LoadCurrentRoom(ManagerRunner* runner, float startLocationP
   const Ref<SplashAnimation> splash = Scenes::Get<SplashAnimation>();
   while (splash && splash->IsPlaying()) co_await NextFrame();
   co_await CurrentRoom()->Load(runner);
+  if (CurrentRoom()->IsUnreadable()) {
+    GoElsewhere();
+    co_return;
+  }
+  _unreadable.clear();
   while (ServicesManager::IsWorthWaiting()) co_await NextFrame();
   _assetDatabase->CleanInstancesCache();
   if (!IsInMainMenu()) Attempt([this] { _saveManager->SetLastLoadedRoom(CurrentRoom()->name); });
@@ -207,6 +235,21 @@ Routine RoomManager::LoadCurrentRoom(ManagerRunner* runner, float startLocationP
   HideLoadingScreen();
   _loadingRoutine = {};  // from now on the player may leave
   EndLoadingProcess();
+}
+
+// The files of a room that cannot be read now are left alone. The menu needs none.
+void RoomManager::GoElsewhere() {
+  _unreadable.push_back(CurrentRoom());
+  CurrentRoom()->Unload();
+  for (const auto type : {Room::RoomTypes::Entrance, Room::RoomTypes::Default, Room::RoomTypes::MainMenu}) {
+    for (Room* room : Rooms) {
+      if (!room || room->RoomType != type || std::count(_unreadable.begin(), _unreadable.end(), room))
+        continue;
+      _currentRoom = room;
+      return StartLoading(kOwnStart);
+    }
+  }
+  HideLoadingScreen();
 }
 
 void RoomManager::EndLoadingProcess() {
@@ -248,7 +291,7 @@ void RoomManager::OnUnfocus() {
     ShowLoadingScreen(CurrentRoom());
     if (_inputManager) _inputManager->DropAllInputs();
     OnRoomBeforeSave(CurrentRoom());
-    _saveManager->IncrementSaveIndex();
+    Attempt([this] { _saveManager->IncrementSaveIndex(); });
     CurrentRoom()->SaveChanges();
     if (Camera::Main()) {
       _lastLocationPercentage = CurrentRoom()->PartAt(_gameCameraController->WorldPosition().x);
@@ -266,12 +309,27 @@ void RoomManager::OnFocus() {
   if (!CurrentRoom() || !_saveManager->saveEnabled) return;
   ShowLoadingScreen(CurrentRoom());
   _isFocused = true;
+  _isSaveOutOfReach = false;
 }
 
 void RoomManager::HandleUpdate(ManagerRunner*) {
   if (!CurrentRoom() || !_isFocused || !_saveManager->saveEnabled || SceneLoadUtils::IsDoingWork()) return;
-  if (_assetDatabase->IsLocked() || !_assetDatabase->TryLockDatabaseFile()) return;
+  if (_assetDatabase->IsLocked() || !IsSaveBack()) return;
   if (!Attempt([this] { ComeBack(); })) HideLoadingScreen();
+}
+
+// While it cannot be opened the child plays on in this room, and it is tried again and again.
+bool RoomManager::IsSaveBack() {
+  try {
+    if (!_assetDatabase->TryLockDatabaseFile()) return false;
+    _isSaveOutOfReach = false;
+    return true;
+  } catch (const std::exception& exception) {
+    if (std::exchange(_isSaveOutOfReach, true)) return false;
+    Debug::LogException(exception, this);
+    PlayOn();
+    return false;
+  }
 }
 
 void RoomManager::ComeBack() {
@@ -319,12 +377,13 @@ void RoomManager::ResetAllRooms() {
   DeleteSave();
 }
 
+// The database last: without it rooms would be worth nothing.
 void RoomManager::DeleteSave() {
   OnBeforeReset();
-  _assetDatabase->DeleteExistingDataAndReset();
   if (CurrentRoom()) CurrentRoom()->Unload();
   _currentRoom = nullptr;
   _saveManager->DeleteSaveFiles();
+  _assetDatabase->DeleteExistingDataAndReset();
   _saveManager->IncrementResetIndex();
   _saveManager->ResetUnlockedDraggables();
   OnAfterReset();

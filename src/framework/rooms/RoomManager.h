@@ -88,12 +88,15 @@ class RoomManager : public RoomManagerBase {
   Routine TakeSave(ManagerRunner* runner);
   void BeginRooms();
   bool LoadDatabase();
+  void PlayWithoutSave();
+  bool IsSaveBack();
 
   void GoToFirst(Room::RoomTypes type);
   Routine ChangeRoom(ManagerRunner* runner, Ref<Room> room, float start, std::function<void()> beforeLeaving);
   void SaveAndUnloadCurrentRoom(const std::function<void()>& beforeLeaving);
   void StartLoading(float startLocationPercentage);
   Routine LoadCurrentRoom(ManagerRunner* runner, float startLocationPercentage);
+  void GoElsewhere();
   void EndLoadingProcess();
   bool Attempt(const std::function<void()>& work);
 
@@ -114,7 +117,9 @@ class RoomManager : public RoomManagerBase {
   RoutineHandle _loadingRoutine;
   std::set<std::string> _loadedCharacters;
   std::optional<float> _lastLocationPercentage;
+  std::vector<Ref<Room>> _unreadable;  // since a room was last entered
   bool _isFocused = false;
+  bool _isSaveOutOfReach = false;  // since the last pause
   bool _isLoadingProcessRunning = false;
 };
 

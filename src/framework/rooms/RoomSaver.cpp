@@ -2,9 +2,11 @@
 
 #include <filesystem>
 
+#include "engine/log/Border.h"
 #include "engine/reflection/Hash.h"
 #include "engine/time/Rest.h"
 #include "framework/files/AppFileInterface.h"
+#include "framework/files/Commit.h"
 #include "framework/files/FileInterfaceExtensions.h"
 #include "framework/files/Stream.h"
 #include "framework/rooms/Room.h"
@@ -50,17 +52,24 @@ std::string RoomSaver::FilePath(const char* extension) const {
 RuntimeAssetDatabase& RoomSaver::AssetDatabase() const { return _roomManager->AssetDatabase(); }
 
 bool RoomSaver::IsRoomSaved() const {
+  Commit::FinishPending(*AppFileInterface::FileInterface());
   return AppFileInterface::FileInterface()->FileExists(FilePath(SaveManager::RoomExtension));
 }
 
 void RoomSaver::Save(const Scene& scene) {
+  Commit::FinishPending(*AppFileInterface::FileInterface());
   const std::string identifiers = FilePath(SaveManager::InitialIdentifiersExtension);
   const bool isFirstSave = !AppFileInterface::FileInterface()->FileExists(identifiers);
+  bool isHomeUnknown = isFirstSave;
+  if (!isFirstSave) {
+    Guarded("looking who is at home", nullptr,
+            [&] { isHomeUnknown = RoomFiles::AreInitialIdentifiersDamaged(identifiers); });
+  }
   const auto oldShareables = OwnShareableFiles();  // before the stage, which copies each file that is opened
 
   SaveStage stage;
   const auto files = AppFileInterface::FileInterface();
-  if (isFirstSave) RoomFiles::SaveInitialIdentifiers(identifiers, scene, AssetDatabase());
+  if (isHomeUnknown) RoomFiles::SaveInitialIdentifiers(identifiers, scene, AssetDatabase());
   for (const std::string& path : oldShareables) {
     isFirstSave ? ShareableFiles::Orphan(path) : files->DeleteFile(path);
   }
@@ -80,24 +89,26 @@ void RoomSaver::Save(const Scene& scene) {
 
 Scene* RoomSaver::LoadFromDisk(const std::string& sceneName) {
   const std::string path = FilePath(SaveManager::RoomExtension);
+  auto bytes = FileInterfaceExtensions::ReadAllBytes(*AppFileInterface::FileInterface(), path);
   Scene* scene = Scenes::Create(sceneName + "Load(" + std::to_string(_loads++) + ")");
   std::vector<SceneObject*> unlinked;
-  {
-    const ActiveScene active(scene);
-    try {
-      auto bytes = FileInterfaceExtensions::ReadAllBytes(*AppFileInterface::FileInterface(), path);
-      SerializationReader reader(bytes);
-      const AtlassBuilder atlasses(kAtlassSize, kAtlassSize);
-      HierarchySerializer::DeserializeSceneObjects(reader, AssetDatabase(), &unlinked);
-    } catch (const std::out_of_range& damage) {
-      RoomFiles::SetAside(path, damage);
-      // Its things will be there as new ones with new numbers.
-      AppFileInterface::FileInterface()->DeleteFile(FilePath(SaveManager::InitialIdentifiersExtension));
-      Scenes::Unload(scene);
-      return nullptr;
-    }
-    HandleUnlinkedObjects(unlinked);
+  const ActiveScene active(scene);
+  try {
+    SerializationReader reader(bytes);
+    const AtlassBuilder atlasses(kAtlassSize, kAtlassSize);
+    const auto loaded = HierarchySerializer::DeserializeSceneObjects(reader, AssetDatabase(), &unlinked);
+    if (!loaded.isWhole) RoomFiles::KeepCopy(path, bytes);
+  } catch (const std::out_of_range& damage) {
+    Scenes::Unload(scene);
+    RoomFiles::SetAside(path, damage);
+    // Its things will be there as new ones with new numbers.
+    AppFileInterface::FileInterface()->DeleteFile(FilePath(SaveManager::InitialIdentifiersExtension));
+    return nullptr;
+  } catch (...) {
+    Scenes::Unload(scene);  // or its things would stand in every other room
+    throw;
   }
+  HandleUnlinkedObjects(unlinked);
   return scene;
 }
 
@@ -111,9 +122,10 @@ void RoomSaver::LoadUnlinked(Scene* scene) {
     auto bytes = FileInterfaceExtensions::ReadAllBytes(*files, path);
     SerializationReader reader(bytes);
     const AtlassBuilder atlasses(kAtlassSize, kAtlassSize);
-    DeserializationTree(reader, AssetDatabase()).LoadObjects({}, [&](DeserializationTree& tree) {
-      HierarchySerializer::LoadComponents(tree, &unlinked, false);
-    });
+    DeserializationTree tree(reader, AssetDatabase());
+    tree.LoadObjects(
+        {}, [&](DeserializationTree&) { HierarchySerializer::LoadComponents(tree, &unlinked, false); });
+    if (!tree.IsWhole()) RoomFiles::KeepCopy(path, bytes);
   } catch (const std::out_of_range& damage) {
     return RoomFiles::SetAside(path, damage);
   }
@@ -123,8 +135,10 @@ void RoomSaver::LoadUnlinked(Scene* scene) {
 
 void RoomSaver::HandleUnlinkedObjects(const std::vector<SceneObject*>& objects) {
   if (objects.empty()) return;
-  const auto ownIdentifiers =
-      RoomFiles::LoadInitialIdentifiers(FilePath(SaveManager::InitialIdentifiersExtension));
+  RoomFiles::Identifiers ownIdentifiers;
+  Guarded("looking who is at home", nullptr, [&] {
+    ownIdentifiers = RoomFiles::LoadInitialIdentifiers(FilePath(SaveManager::InitialIdentifiersExtension));
+  });
   for (const Ref<SceneObject> object : std::vector<Ref<SceneObject>>(objects.begin(), objects.end())) {
     if (!object) continue;
     const int identifier = AssetDatabase().GetIdentifier(object.InstanceId());
@@ -133,9 +147,11 @@ void RoomSaver::HandleUnlinkedObjects(const std::vector<SceneObject*>& objects) 
     if (isHome) {
       Debug::LogErrorCat("RoomSaver Unlinked SceneObject original from this game was not handled: ",
                          object.Get());
-    } else if (const auto home = FindHome(identifier)) {
-      Move(object, *home);
-    }  // What was made while playing has no home: it stays.
+    } else {
+      Guarded("sending a thing home", object.Get(), [&] {
+        if (const auto home = FindHome(identifier)) Move(object, *home);
+      });
+    }  // What was made while playing has no home: it stays, as does what cannot be sent there now.
   }
 }
 

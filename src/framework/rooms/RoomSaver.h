@@ -32,7 +32,7 @@ class RoomSaver {
   // home. Whoever answers true has taken care of it.
   Interogation<SceneObject*, int, bool> handledUnlinked;
 
-  bool IsRoomSaved() const;
+  bool IsRoomSaved() const;  // throws when the save cannot be read now, as LoadFromDisk does
   // All or nothing: when it throws, the files are as they were.
   void Save(const Scene& scene);
   // Into a new scene. nullptr when the file is damaged: then the room begins anew.

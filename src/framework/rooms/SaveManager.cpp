@@ -2,10 +2,14 @@
 
 #include <charconv>
 #include <filesystem>
+#include <set>
 
 #include "engine/device/Device.h"
+#include "engine/log/Border.h"
 #include "framework/files/AppFileInterface.h"
+#include "framework/files/Commit.h"
 #include "framework/files/FileInterfaceExtensions.h"
+#include "framework/files/Stream.h"
 #include "framework/rooms/AndroidSaveDataHandler.h"
 #include "framework/utility/Debug.h"
 
@@ -20,7 +24,11 @@ constexpr const char* kFreemiumFeaturesSaveFileName = "FreemiumFeaturesData.json
 constexpr const char* kRoomsFolderName = "Rooms";
 constexpr const char* kSharableObjectsFolderName = "SharableObjects";
 // What a reset of the save leaves alone.
-constexpr std::string_view kIgnoredExtensions[] = {".json", ".asset", ".lock"};
+constexpr std::string_view kIgnoredExtensions[] = {".json", ".asset", ".lock", ".damaged"};
+
+// Records that could not be read. What is written in their place may know less than they do, so they are
+// kept.
+PerGame<std::set<std::string>> unread;
 
 std::string Join(const std::string& folder, const std::string& name) {
   return std::filesystem::path(folder) / name;
@@ -28,13 +36,19 @@ std::string Join(const std::string& folder, const std::string& name) {
 
 std::string Folder(const std::string& path) {
   const auto files = AppFileInterface::FileInterface();
-  if (!files->DirectoryExists(path)) files->CreateDirectory(path);
+  const auto create = [&] { files->CreateDirectory(path); };
+  if (!files->DirectoryExists(path)) Guarded("making a folder of the save", nullptr, create);
   return path;
 }
 
 template <class Record>
 void Save(const std::string& path, const Record& record) {
-  WriteAllText(*AppFileInterface::FileInterface(), path, Json::Write(record));
+  const auto files = AppFileInterface::FileInterface();
+  if (unread->contains(path)) {
+    files->ReplaceFile(std::filesystem::path(path).replace_extension(".damaged.json"), path);
+    unread->erase(path);
+  }
+  WriteAllText(*files, path, Json::Write(record));
 }
 
 // A record that cannot be read must not keep the game from starting: the record in memory counts, and the
@@ -45,15 +59,19 @@ void Load(const std::string& path, Record& record) {
   if (files->FileExists(path)) {
     try {
       const std::string text = ReadAllText(*files, path);
+      unread->erase(path);
       if (text.empty()) Debug::LogErrorCat("A save file is empty: ", path);
       return Json::Read(text, record);
+    } catch (const IOException& failure) {
+      unread->insert(path);
+      return Debug::LogErrorCat("A save file cannot be read now: ", failure);
     } catch (const std::runtime_error& error) {
+      unread->insert(path);
       const std::string kept = std::filesystem::path(path).replace_extension(".damaged.json");
       Debug::LogErrorCat("A save file is damaged and kept as ", kept, ": ", error);
-      files->ReplaceFile(kept, path);
     }
   }
-  Save(path, record);
+  Guarded("writing a record anew", nullptr, [&] { Save(path, record); });
 }
 
 // Nothing for a text that is no whole number.
@@ -206,15 +224,27 @@ bool SaveManager::ShouldDeleteSave() const {
   return recorded && running && *recorded != 0 && *recorded < *running;
 }
 
+// All files at once, so that a reset that is cut off is finished at the next start. A full disk has no room
+// for the list of them: then they go one by one.
 void SaveManager::DeleteSaveFiles() {
   const auto files = AppFileInterface::FileInterface();
   const std::string root = Join(files->RootPath(), GetRuntimeSharingVersion());
   if (files->DirectoryExists(root)) {
-    for (const std::string& path : files->GetFiles(root, {}, SearchOption::AllDirectories)) {
+    auto paths = files->GetFiles(root, {}, SearchOption::AllDirectories);
+    std::erase_if(paths, [](const std::string& path) {
       const auto isEnd = [&](std::string_view extension) { return EndsIn(path, extension); };
-      if (std::ranges::any_of(kIgnoredExtensions, isEnd)) continue;
-      const std::string failure = Attempt([&] { files->DeleteFile(path); });
-      if (!failure.empty()) Debug::LogWarningCat("Could not delete ", path, " ", failure);
+      return std::ranges::any_of(kIgnoredExtensions, isEnd);
+    });
+    const auto deleteAll = [&] {
+      Commit commit(*files);
+      for (const std::string& path : paths) commit.DeleteFile(path);
+      commit.Finish();
+    };
+    if (!Guarded("deleting the save", nullptr, deleteAll)) {
+      for (const std::string& path : paths) {
+        const std::string failure = Attempt([&] { files->DeleteFile(path); });
+        if (!failure.empty()) Debug::LogWarningCat("Could not delete ", path, " ", failure);
+      }
     }
   } else {
     Debug::LogWarningCat("##", Class().name, " Can not delete save. Directory doesn't exist: ", root);

@@ -35,6 +35,7 @@ void DeserializationTree::ReadHeaders() {
     const SerializationData* data = SerializationMappings::GetObjectSerializer(typeId);
     if (!data) {
       Log::Error("Deserializer for " + std::to_string(typeId) + " not found, skipping object!");
+      _isWhole = false;
       continue;
     }
     _byIdentifier.Insert(identifier, static_cast<std::uint32_t>(_records.size()));
@@ -55,7 +56,7 @@ Object* DeserializationTree::GetObject(ObjectDeserializeData& record, Deserializ
   record.wasDeserialized = true;
   const SerializationReader::Excursion excursion(reader);
   ++_loadDepth;
-  Guarded("loading a saved object", static_cast<Object*>(nullptr), [&] {
+  _isWhole &= Guarded("loading a saved object", static_cast<Object*>(nullptr), [&] {
     reader.SetPosition(record.streamPosition);
     const std::int32_t length = reader.ReadInt();
     const std::int32_t end = reader.EndOf(length);
@@ -89,7 +90,7 @@ void DeserializationTree::FillWaiting() {
 
 void DeserializationTree::Fill(const Waiting& next) {
   const int outerDepth = std::exchange(_recordDepth, 0);
-  Guarded("loading a saved object", next.object, [&] {
+  _isWhole &= Guarded("loading a saved object", next.object, [&] {
     if (!next.data->deserialize) {
       Log::Error("No deserializer for " + next.object->Description() +
                  " generate a serializer or set callDeserialize false!");

@@ -52,6 +52,7 @@ class DeserializationTree {
   RuntimeAssetDatabase& AssetDatabase() const { return _database; }
   // In the order of the stream.
   std::vector<ObjectDeserializeData>& Records() { return _records; }
+  bool IsWhole() const { return _isWhole; }  // false once something in it could not be loaded
 
   using BeforeLoadCompleted = std::function<void(DeserializationTree&)>;
 
@@ -93,6 +94,7 @@ class DeserializationTree {
 
   RuntimeAssetDatabase& _database;
   std::vector<ObjectDeserializeData> _records;
+  bool _isWhole = true;
   IntDictionary<std::uint32_t> _byIdentifier;  // places in _records
   std::vector<std::function<void()>> _completed;
 

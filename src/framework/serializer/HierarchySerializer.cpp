@@ -23,7 +23,7 @@ Loaded DeserializeSceneObjects(SerializationReader& reader, RuntimeAssetDatabase
   DeserializationTree tree(reader, database);
   auto roots =
       tree.LoadObjects(identifiers, [&](DeserializationTree&) { LoadComponents(tree, unlinked, true); });
-  return {std::move(roots), std::move(tree.Records())};
+  return {std::move(roots), std::move(tree.Records()), tree.IsWhole()};
 }
 
 Loaded DeserializePartSceneObjects(SerializationReader& reader, RuntimeAssetDatabase& database,
@@ -31,7 +31,7 @@ Loaded DeserializePartSceneObjects(SerializationReader& reader, RuntimeAssetData
   reader.ReadArrayField<std::int32_t>();  // the roots
   DeserializationTree tree(reader, database);
   auto roots = tree.LoadObjects(identifiers, LoadComponentsWithoutUnlinked);
-  return {std::move(roots), std::move(tree.Records())};
+  return {std::move(roots), std::move(tree.Records()), tree.IsWhole()};
 }
 
 bool RemoveIdentifiersFromSceneObjects(SerializationReader& reader,

@@ -19,6 +19,7 @@ void SerializeSceneObjects(FileInterface::Stream& stream, SerializationWriter& w
 struct Loaded {
   std::vector<SceneObject*> roots;  // nullptr where one is missing
   std::vector<ObjectDeserializeData> records;
+  bool isWhole = true;  // see DeserializationTree
 };
 // `unlinked` takes the topmost of the appended objects, or is nullptr when they are to stay where they are.
 Loaded DeserializeSceneObjects(SerializationReader& reader, RuntimeAssetDatabase& database,

@@ -36,14 +36,14 @@ T ReadFrom(FileInterface::Stream& stream) {
 // --- the lock ---
 
 bool FileLock::Lock(const std::string& path) {
+  auto file = AppFileInterface::FileInterface()->CreateLockFile(path);
   try {
-    auto file = AppFileInterface::FileInterface()->CreateLockFile(path);
     file->Lock();
-    _lockFile = std::move(file);
-    return true;
-  } catch (const std::exception&) {
+  } catch (const FileInterface::IOException&) {
     return false;
   }
+  _lockFile = std::move(file);
+  return true;
 }
 
 void FileLock::Unlock() {
@@ -72,7 +72,7 @@ bool RuntimeAssetDatabase::TryLockDatabaseFile() {
         files->FileExists(_databaseFile) ? files->OpenFile(_databaseFile) : files->CreateFile(_databaseFile);
   } catch (const std::exception&) {
     _fileLock.Unlock();
-    return false;
+    throw;
   }
   Log::Information("Locked database file!");
   return true;

@@ -28,7 +28,7 @@ class ResourcesContainer : public DataAsset {
 // The lock that lets one game of the family at a time use the save.
 class FileLock {
  public:
-  bool Lock(const std::string& path);
+  bool Lock(const std::string& path);  // false while another one has it; throws when it cannot be opened
   void Unlock();
   bool IsLocked() const { return _lockFile != nullptr; }
 
@@ -48,10 +48,11 @@ class RuntimeAssetDatabase {
   ~RuntimeAssetDatabase();
 
   // --- the file ---
-  bool TryLockDatabaseFile();
+  bool TryLockDatabaseFile();  // as FileLock
   void UnlockDatabaseFile();
   bool IsLocked() const { return _dataStream != nullptr; }
-  void LoadChanges();  // of other games
+  void LoadChanges();                                                             // of other games
+  bool IsEmpty() const { return _savedObjectCounter == 0 && _savedAssets == 0; }  // the file
   // Numbers that a file is going to hold must never be given again, even after a crash: call it before the
   // file is written.
   void SaveCounters();

@@ -8,6 +8,7 @@
 
 #include "engine/device/Device.h"
 #include "engine/time/PerGame.h"
+#include "framework/files/Commit.h"
 #include "framework/files/FileInterfaceExtensions.h"
 #include "framework/files/FileInterfaceSandbox.h"
 #include "framework/files/Stream.h"
@@ -134,9 +135,16 @@ TEST_F(SandboxTest, WhatCannotBeFinishedNowIsFinishedLater) {
   WriteAllText(*sandbox, root / "Rooms/b", "new");
   original->CreateDirectory(root / "Rooms/a");  // stands in the way
   EXPECT_ANY_THROW(sandbox->Finish());
+  Commit::FinishPending(*original);
+  EXPECT_FALSE(original->FileExists(root / "Rooms/b")) << "taken back";
+
+  original->DeleteDirectory(root / "Rooms/a");
+  original->CreateDirectory(root / "Rooms/b");
+  sandbox->Finish();  // has taken place as far as anybody can tell
+  EXPECT_ANY_THROW(Commit::FinishPending(*original)) << "neither old nor new";
   SimpleFileInterface atTheNextStart(root.path);
-  original->DeleteDirectory(root / "Rooms");
-  SimpleFileInterface atTheOneAfter(root.path);
+  original->DeleteDirectory(root / "Rooms/b");
+  Commit::FinishPending(*original);
   EXPECT_EQ(Text("Rooms/a") + Text("Rooms/b"), "newnew");
 }
 

@@ -277,6 +277,15 @@ TEST_F(DraggableTest, KnowsWhetherItLiesInsideItsSurface) {
   EXPECT_THAT(Told(), ElementsAre("left"));
 }
 
+// As a damaged save may bring it back.
+TEST_F(DraggableTest, LiesOnAShelfThatHasLostItsCollider) {
+  PlacementCollider* shelf = game.AddSurface("shelf", "L_NON_FLOOR", {0, 6}, {4, 0.5f}, true);
+  DestroyNow(shelf->Get<Collider2D>());
+  Draggable* teddy = game.AddToy("teddy", {0, 0.5f}, shelf->transform);
+  game.Step(5);
+  EXPECT_EQ(teddy->transform->Parent(), shelf->transform);
+}
+
 TEST_F(DraggableTest, FallsThroughWhatCannotHoldIt) {
   SceneObject* bar = game.AddSurface("bar", "L_NON_FLOOR", {0, 5}, {4, 0.2f}, false)->object;
   DestroyNow(bar->Get<PlacementCollider>());

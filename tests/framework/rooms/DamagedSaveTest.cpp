@@ -1,0 +1,316 @@
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <filesystem>
+#include <fstream>
+#include <random>
+#include <set>
+
+#include "framework/files/Stream.h"
+#include "framework/serializer/SerializationReader.h"
+#include "tests/framework/rooms/FamilyHome.h"
+#include "tests/support/FaultyDisk.h"
+
+using testing::Contains;
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+using testing::Not;
+
+namespace {
+
+// A failing disk or a damaged file costs at most what was damaged.
+class DamagedSaveTest : public FamilyHome {
+ protected:
+  DamagedSaveTest() { KeepWhatArrives(); }
+
+  void KeepWhatArrives() {
+    for (Room* room : rooms->Rooms) room->RoomSaver().handledUnlinked += {rooms, [] { return true; }};
+  }
+  void Carry(const char* thing, const char* room) {
+    const auto carry = [this, thing, room] {
+      rooms->CurrentRoom()->RoomSaver().MoveSceneObjectToRoom(Scenes::FindObject(thing), room);
+    };
+    rooms->SaveUnloadAndGoToRoom(rooms->FindRoom(room), 0, carry);
+    Wait(24);
+  }
+  bool IsWaiting() const {
+    return rooms->IsLoadingRoom() || Scenes::Get<LoadingScreenHandler>(Inactive::Include)->IsVisible();
+  }
+  // Of the whole house, found by walking through it.
+  std::multiset<std::string> AllThings() {
+    std::multiset<std::string> things;
+    for (const char* room : {"Kitchen", "Playroom"}) {
+      if (rooms->CurrentRoom()->name != room) Go(room);
+      for (const std::string& thing : Things()) things.insert(thing.substr(thing.find_first_not_of(' ')));
+    }
+    return things;
+  }
+  static FaultyDisk::Fails Ending(std::string wanted, std::string end) {
+    return
+        [=](std::string_view call, const std::string& path) { return call == wanted && path.ends_with(end); };
+  }
+  static auto& Files() { return *AppFileInterface::FileInterface(); }
+
+  const std::multiset<std::string> all{"ball", "cup", "cupboard", "floor"};
+};
+
+TEST_F(DamagedSaveTest, AThingThatCannotBeSentHomeStays) {
+  Go("Playroom");
+  Go("Kitchen");
+  {
+    const FaultyDisk disk(Ending("open", File("Playroom", ".ids")));
+    Carry("cup", "Playroom");
+  }
+  EXPECT_THAT(Things(), ElementsAre("floor", "cup"));
+  EXPECT_EQ(AllThings(), all);
+}
+
+TEST_F(DamagedSaveTest, WhereARoomCannotBeReadTheChildGoesOnElsewhere) {
+  Go("Playroom");
+  Scenes::FindObject("floor")->name = "carpet";
+  Go("Kitchen");
+  {
+    const FaultyDisk disk(Ending("open", File("Playroom", ".room")));
+    rooms->SaveUnloadAndGoToRoom("Playroom", 0);
+    Wait(24);
+    EXPECT_FALSE(IsWaiting());
+    EXPECT_EQ(rooms->CurrentRoom()->name, "Kitchen");
+    EXPECT_THAT(Things(), ElementsAre("cupboard", " cup", "ball"));
+    EXPECT_EQ(saves->LastLoadedRoom(), "Kitchen");
+  }
+  Go("Playroom");
+  EXPECT_THAT(Things(), ElementsAre("carpet"));
+}
+
+TEST_F(DamagedSaveTest, ASaveThatFailsHalfWayHasTakenPlace) {
+  Go("Playroom");
+  Go("Kitchen");
+  for (int i = 0; i < 4; ++i) {
+    if (!Scenes::FindObject("cup")) Go(rooms->CurrentRoom()->name == "Kitchen" ? "Playroom" : "Kitchen");
+    {
+      const FaultyDisk disk(Ending("rename", File(i % 2 ? "Playroom" : "Kitchen", ".room")));
+      Carry("cup", rooms->CurrentRoom()->name == "Kitchen" ? "Playroom" : "Kitchen");
+      EXPECT_FALSE(IsWaiting()) << i;
+    }
+    EXPECT_EQ(AllThings(), all) << i;
+  }
+}
+
+TEST_F(DamagedSaveTest, AnEmptyDatabaseBesideRoomsIsDamaged) {
+  Go("Playroom");
+  const auto kitchen = Bytes(File("Kitchen", ".room"));
+  for (const bool isMissing : {false, true}) {
+    const std::string database = saves->GetRootPath() + "/DiskAssets.asset";
+    EndGame();
+    isMissing ? std::filesystem::remove(database) : (std::filesystem::resize_file(database, 0), true);
+    Begin();
+    EXPECT_THAT(errors, Contains(HasSubstr("Error in asset database"))) << isMissing;
+    errors.clear();
+    EXPECT_TRUE(Files().FileExists(File("Kitchen", ".room.damaged")));
+    EXPECT_EQ(AllThings(), all);
+  }
+}
+
+TEST_F(DamagedSaveTest, AResetThatIsCutOffIsFinished) {
+  Scenes::FindObject("ball")->name = "red ball";
+  Go("Playroom");
+  {
+    const FaultyDisk disk(Ending("delete", File("Playroom", ".room")));  // the last one
+    rooms->ResetAllRooms();
+  }
+  Restart();
+  EXPECT_FALSE(Files().FileExists(File("Playroom", ".room")));
+  EXPECT_EQ(AllThings(), all);
+}
+
+TEST_F(DamagedSaveTest, ASaveThatCannotBeOpenedKeepsNobodyFromPlaying) {
+  Scenes::FindObject("ball")->name = "red ball";
+  Go("Playroom");
+  for (const char* end : {"GameData.json", "CommonSave.json", "DiskAssets.lock", "DiskAssets.asset", ""}) {
+    EndGame();
+    {
+      const FaultyDisk disk([&](std::string_view, const std::string& path) {
+        return path.starts_with(folder.path.native()) && path.ends_with(end);
+      });
+      Begin();
+      Wait(24);
+      for (const char* room : {"Kitchen", "Playroom"}) {
+        Go(room);
+        EXPECT_FALSE(IsWaiting()) << end;
+        EXPECT_THAT(Things(), Not(IsEmpty())) << end;
+      }
+    }
+    Restart();
+    Go("Kitchen");
+    EXPECT_THAT(Things(), ElementsAre("cupboard", " cup", "red ball")) << end;
+  }
+}
+
+TEST_F(DamagedSaveTest, ADiskThatFailsDuringAPauseKeepsNobodyWaiting) {
+  Pause();
+  {
+    const FaultyDisk disk([](std::string_view call, const std::string&) { return call != "delete"; });
+    Resume();
+    EXPECT_FALSE(IsWaiting());
+    rooms->SaveUnloadAndGoToRoom("Playroom", 0);
+    Wait();
+    EXPECT_FALSE(IsWaiting());
+    Pause();
+    Resume();
+    EXPECT_FALSE(IsWaiting());
+    Scenes::FindObject("ball")->name = "red ball";
+  }
+  Wait();
+  Go("Playroom");
+  Go("Kitchen");
+  EXPECT_THAT(Things(), ElementsAre("cupboard", " cup", "red ball"));
+}
+
+TEST_F(DamagedSaveTest, AThingWhoseHomeIsForgottenStays) {
+  Carry("ball", "Playroom");
+  const std::string path = File("Kitchen", ".ids");
+  const auto whole = Bytes(path);
+  WriteAllBytes(Files(), path, std::span(whole).first(5));
+  SceneObject* ball = Scenes::FindObject("ball");
+  rooms->CurrentRoom()->AddToDestroyList(rooms->AssetDatabase().GetIdentifier(ball->InstanceId()), ball);
+  EXPECT_EQ(AllThings(), all);
+  EXPECT_EQ(Bytes(path).size() % 4, 0u) << "made anew";
+}
+
+TEST_F(DamagedSaveTest, WhatIsLostOfARoomIsKeptAside) {
+  Go("Playroom");
+  const std::string path = File("Kitchen", ".room");
+  const auto whole = Bytes(path);
+  auto bytes = whole;
+  FastSerializer::SerializationReader reader(bytes);
+  reader.IgnoreField();  // the roots
+  reader.ReadInt();      // the count
+  int records = 0;
+  for (; reader.Position() < reader.Size(); ++records) {
+    const auto type = std::size_t(reader.Position()) + 4;
+    reader.SetPosition(reader.Position() + 12);
+    const int length = reader.ReadInt();
+    reader.SetPosition(reader.EndOf(length));
+    auto damaged = whole;
+    damaged[type] ^= 0xff;
+    WriteAllBytes(Files(), path, damaged);
+    Go("Kitchen");
+    EXPECT_EQ(Bytes(path + ".damaged"), damaged) << records;
+    Go("Playroom");
+  }
+  EXPECT_EQ(records, 6) << "three things and their transforms";
+}
+
+// One trip through two doors and back, with a cup in the hand and a pause. FAULTS=1 lets each of its file
+// operations fail, which takes its time; otherwise some of them do.
+TEST_F(DamagedSaveTest, WhicheverFileOperationFailsEveryThingExistsOnce) {
+  enum Fault { kOnce, kFromThenOn, kKill };
+  const int stride = std::getenv("FAULTS") ? 1 : 29;
+  const TestFolder before;
+  const auto begin = [&] {
+    Begin();
+    KeepWhatArrives();
+    Go("Kitchen");
+  };
+  const auto travel = [this] {
+    Carry("cup", "Playroom");
+    Pause();
+    Resume();
+    if (Scenes::FindObject("cup")) Carry("cup", "Kitchen");
+  };
+  EndGame();
+  std::filesystem::copy(folder.path, before.path, std::filesystem::copy_options::recursive);
+  for (const Fault fault : {kOnce, kFromThenOn, kKill}) {
+    int count = stride;
+    for (int last = 1; count >= last; last += stride) {
+      SCOPED_TRACE(std::to_string(fault) + " at " + std::to_string(last));
+      std::filesystem::remove_all(folder.path);
+      std::filesystem::copy(before.path, folder.path, std::filesystem::copy_options::recursive);
+      count = 0;
+      const auto fails = [&](std::string_view, const std::string& path) {
+        if (!path.starts_with(folder.path.native())) return false;
+        ++count;
+        if (fault == kKill && count == last) _exit(0);
+        return fault == kOnce ? count == last : count >= last;
+      };
+      if (fault == kKill) {
+        const pid_t child = fork();
+        if (child == 0) {
+          begin();
+          const FaultyDisk disk(fails);
+          travel();
+          _exit(1);
+        }
+        int end;
+        waitpid(child, &end, 0);
+        count = WIFEXITED(end) && WEXITSTATUS(end) == 0 ? last + stride : 0;
+        begin();
+      } else {
+        begin();
+        {
+          const FaultyDisk disk(fails);
+          travel();
+          EXPECT_FALSE(IsWaiting());
+        }
+        Wait();
+        EXPECT_EQ(AllThings(), all);
+        Restart();
+        KeepWhatArrives();
+      }
+      EXPECT_FALSE(IsWaiting());
+      ASSERT_EQ(AllThings(), all);
+      EndGame();
+    }
+  }
+  Begin();
+}
+
+// Whatever files a save holds: SEED=... tries others.
+TEST_F(DamagedSaveTest, AnyDamagedFileLeavesRoomsToPlayIn) {
+  SceneObject::Create("drawing");
+  rooms->CurrentRoom()->RoomSaver().MoveSceneObjectToRoom(Scenes::FindObject("ball"), "Playroom");
+  Pause();
+  const std::string kitchen = File("Kitchen", ".room"), sentToPlayroom = File("Playroom", ".append");
+  EndGame();
+  const TestFolder before;
+  std::filesystem::copy(folder.path, before.path, std::filesystem::copy_options::recursive);
+  std::vector<std::filesystem::path> files;
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(before.path)) {
+    if (entry.is_regular_file() && entry.file_size() > 0) files.push_back(entry.path());
+  }
+  std::ranges::sort(files);
+  const char* seed = std::getenv("SEED");
+  std::mt19937 random(seed ? unsigned(std::atoi(seed)) : 1);
+  for (int i = 0; i < 30; ++i) {
+    const auto file = files[random() % files.size()].lexically_relative(before.path);
+    SCOPED_TRACE(file.native() + ' ' + std::to_string(i));
+    std::filesystem::remove_all(folder.path);
+    std::filesystem::copy(before.path, folder.path, std::filesystem::copy_options::recursive);
+    const std::string path = folder.path / file;
+    const auto size = std::filesystem::file_size(path);
+    const bool isCut = random() % 3 == 0;
+    if (isCut) {
+      std::filesystem::resize_file(path, random() % size);
+    } else {
+      std::fstream stream(path, std::ios::in | std::ios::out | std::ios::binary);
+      for (int flips = 1 + int(random() % 4); flips > 0; --flips) {
+        stream.seekp(std::streamoff(random() % size));
+        stream.put(char(random()));
+      }
+    }
+    Begin();
+    KeepWhatArrives();
+    for (const char* room : {"Kitchen", "Playroom", "Kitchen"}) {
+      Go(room);
+      EXPECT_FALSE(IsWaiting());
+      ASSERT_TRUE(rooms->CurrentRoom()->IsLoaded());
+    }
+    const bool isKept = std::filesystem::exists(path + ".damaged");
+    EXPECT_TRUE(!isCut || isKept || (path != kitchen && path != sentToPlayroom));
+    EndGame();
+  }
+  Begin();
+}
+
+}  // namespace
