@@ -23,6 +23,8 @@ using namespace FastSerializer;
 using Managers::SaveManager;
 using Bytes = std::vector<std::uint8_t>;
 
+constexpr std::int64_t kLargestFile = 256 << 20;  // bytes
+
 std::string WithExtension(const std::string& path, const char* extension) {
   return std::filesystem::path(path).replace_extension(extension);
 }
@@ -54,7 +56,7 @@ bool StrikeOut(const std::string& path, Bytes& bytes, const Identifiers& identif
 // its room will refuse it.
 std::optional<Bytes> FileWithout(const std::string& path, const Identifiers& identifiers) {
   try {
-    Bytes bytes = ReadAllBytes(*AppFileInterface::FileInterface(), path);
+    Bytes bytes = Read(path);
     if (StrikeOut(path, bytes, identifiers)) return bytes;
   } catch (const std::exception& exception) {
     Debug::LogFrameworkError(path + ": " + exception.what());
@@ -147,7 +149,7 @@ void SaveInitialIdentifiers(const std::string& path, const Scene& scene, Runtime
 Identifiers LoadInitialIdentifiers(const std::string& path) {
   const auto files = AppFileInterface::FileInterface();
   if (!files->FileExists(path)) return {};
-  Bytes bytes = ReadAllBytes(*files, path);
+  Bytes bytes = Read(path);
   if (bytes.size() % sizeof(std::int32_t) != 0) {
     Debug::LogErrorCat("InitialIdentifiers file don t have a length multiple of 4! ", path);
     bytes.resize(bytes.size() - bytes.size() % sizeof(std::int32_t));
@@ -179,6 +181,12 @@ std::optional<std::string> GetInitialIdentifiersFileFromIdentifier(const std::st
   }
   if (!isSure) throw std::runtime_error("Nobody knows where its home is");
   return {};
+}
+
+std::vector<std::uint8_t> Read(const std::string& path) {
+  const auto stream = AppFileInterface::FileInterface()->OpenFile(path);
+  if (stream->Length() > kLargestFile) throw std::out_of_range("the file is too large for a room");
+  return StreamInterfaceExtensions::ReadAllBytes(*stream);
 }
 
 void SetAside(const std::string& path, const std::exception& damage) {

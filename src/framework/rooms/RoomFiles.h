@@ -42,6 +42,9 @@ void DeleteIdentifiers(const std::string& roomFile, const Identifiers& identifie
 
 std::vector<std::string> Saved(const std::string& folder);  // files with things of any room
 
+// One that is larger than any room counts as damaged, and is not read into memory: std::out_of_range.
+std::vector<std::uint8_t> Read(const std::string& path);
+
 // Keeps a damaged file beside the others, where nobody reads it.
 void SetAside(const std::string& path, const std::exception& damage);
 // The same for one of which the rest is used, and written anew.

@@ -91,6 +91,10 @@ bool RoomManager::LoadDatabase() {
     return true;
   } catch (const std::out_of_range& damage) {
     Debug::LogErrorCat("Error in asset database (reseting game) ", damage);
+    Attempt([this] {
+      const std::string path = _saveManager->GetRootPath() + "/DiskAssets.asset";
+      RoomFiles::KeepCopy(path, RoomFiles::Read(path));
+    });
     for (const std::string& path : RoomFiles::Saved(_saveManager->GetRoomsPath())) {
       Attempt([&] { RoomFiles::SetAside(path, damage); });
     }

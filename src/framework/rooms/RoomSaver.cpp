@@ -89,11 +89,11 @@ void RoomSaver::Save(const Scene& scene) {
 
 Scene* RoomSaver::LoadFromDisk(const std::string& sceneName) {
   const std::string path = FilePath(SaveManager::RoomExtension);
-  auto bytes = FileInterfaceExtensions::ReadAllBytes(*AppFileInterface::FileInterface(), path);
   Scene* scene = Scenes::Create(sceneName + "Load(" + std::to_string(_loads++) + ")");
   std::vector<SceneObject*> unlinked;
   const ActiveScene active(scene);
   try {
+    auto bytes = RoomFiles::Read(path);
     SerializationReader reader(bytes);
     const AtlassBuilder atlasses(kAtlassSize, kAtlassSize);
     const auto loaded = HierarchySerializer::DeserializeSceneObjects(reader, AssetDatabase(), &unlinked);
@@ -119,7 +119,7 @@ void RoomSaver::LoadUnlinked(Scene* scene) {
   const ActiveScene active(scene);
   std::vector<SceneObject*> unlinked;
   try {
-    auto bytes = FileInterfaceExtensions::ReadAllBytes(*files, path);
+    auto bytes = RoomFiles::Read(path);
     SerializationReader reader(bytes);
     const AtlassBuilder atlasses(kAtlassSize, kAtlassSize);
     DeserializationTree tree(reader, AssetDatabase());

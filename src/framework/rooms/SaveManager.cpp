@@ -81,6 +81,11 @@ std::optional<std::int64_t> Decimal(std::string_view text) {
   return error == std::errc() && end == text.data() + text.size() ? std::optional(number) : std::nullopt;
 }
 
+// Only whether two are the same ever matters, so the highest is followed by the lowest.
+std::int64_t Next(std::int64_t index) {
+  return static_cast<std::int64_t>(static_cast<std::uint64_t>(index) + 1);
+}
+
 bool EndsIn(std::string_view path, std::string_view extension) {
   return path.size() >= extension.size() &&
          std::ranges::equal(path.substr(path.size() - extension.size()), extension,
@@ -167,7 +172,7 @@ std::string SaveManager::GetRoomFilePath(int roomIdentifier, const char* extensi
 // --- the other games ---
 
 void SaveManager::IncrementSaveIndex() {
-  ++commonJson.SaveIndex;
+  commonJson.SaveIndex = Next(commonJson.SaveIndex);
   SaveCommon();
   UpdateSaveIndex();
 }
@@ -178,7 +183,7 @@ bool SaveManager::SaveFilesModified() {
 }
 
 void SaveManager::IncrementResetIndex() {
-  ++commonJson.DeleteAllIndex;
+  commonJson.DeleteAllIndex = Next(commonJson.DeleteAllIndex);
   uniqueJson.savedPhoneTaskInfos.clear();
   SaveCommon();
   UpdateResetIndex();

@@ -60,6 +60,7 @@ Object* DeserializationTree::GetObject(ObjectDeserializeData& record, Deserializ
     reader.SetPosition(record.streamPosition);
     const std::int32_t length = reader.ReadInt();
     const std::int32_t end = reader.EndOf(length);
+    const SerializationReader::Frame frame(reader, end);  // the head takes nothing of the next record
     const SerializationData& data = *record.deserializeData;
     const InstanceProvider::Instance instance =
         data.provider->GetInstance(*this, *data.type, record.runtimeIdentifier, flags);

@@ -20,6 +20,8 @@ namespace {
 
 constexpr std::size_t kCountersSize = 8;  // bytes
 constexpr std::int64_t kHeadSize = 5;     // bytes, of an entry without data
+// No child has ever made so many things. Counting on from a damaged number must not end in negative ones.
+constexpr std::int32_t kMostObjects = 0x7000'0000;
 enum EntryKind : std::uint8_t { kNoData = 0, kTexture = 1, kAudioClip = 2 };
 
 template <Plain T>
@@ -124,7 +126,8 @@ void RuntimeAssetDatabase::LoadChanges() {
   }
   _savedObjectCounter = ReadFrom<std::int32_t>(*_dataStream);
   const std::int64_t count = -std::int64_t{ReadFrom<std::int32_t>(*_dataStream)};
-  if (_savedObjectCounter < 0 || count < 0) throw std::out_of_range("the asset database has wrong counters");
+  if (_savedObjectCounter < 0 || _savedObjectCounter > kMostObjects || count < 0)
+    throw std::out_of_range("the asset database has wrong counters");
   ReadEntries(count);
   // Live objects may have numbers that could not be written.
   _objectCounter = std::max(_objectCounter, _savedObjectCounter);

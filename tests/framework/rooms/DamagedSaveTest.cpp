@@ -202,6 +202,25 @@ TEST_F(DamagedSaveTest, WhatIsLostOfARoomIsKeptAside) {
   EXPECT_EQ(records, 6) << "three things and their transforms";
 }
 
+TEST_F(DamagedSaveTest, NumbersAtTheirEndAreNotCountedOn) {
+  saves->commonJson.SaveIndex = std::numeric_limits<std::int64_t>::max();
+  Go("Playroom");
+  EXPECT_EQ(saves->commonJson.SaveIndex, std::numeric_limits<std::int64_t>::min());
+  Pause();
+  std::filesystem::resize_file(File("Kitchen", ".room"), std::uintmax_t{1} << 32);  // a hole, mostly
+  std::fstream database(saves->GetRootPath() + "/DiskAssets.asset", std::ios::in | std::ios::out);
+  Resume();
+  EXPECT_EQ(AllThings(), all);
+  EXPECT_TRUE(Files().FileExists(File("Kitchen", ".room.damaged")));
+
+  Pause();
+  const std::int32_t highest = std::numeric_limits<std::int32_t>::max();
+  database.write(reinterpret_cast<const char*>(&highest), sizeof highest).flush();
+  Resume();
+  EXPECT_TRUE(rooms->IsInMainMenu()) << "rooms begin anew";
+  EXPECT_EQ(AllThings(), all);
+}
+
 // One trip through two doors and back, with a cup in the hand and a pause. FAULTS=1 lets each of its file
 // operations fail, which takes its time; otherwise some of them do.
 TEST_F(DamagedSaveTest, WhicheverFileOperationFailsEveryThingExistsOnce) {

@@ -276,6 +276,7 @@ TEST_F(RoomManagerTest, ADamagedDatabaseBeginsAllRoomsAnew) {
     isRestarted ? Restart() : Resume();
     EXPECT_TRUE(rooms->IsInMainMenu());
     EXPECT_THAT(errors, testing::Contains(HasSubstr("Error in asset database (reseting game) ")));
+    EXPECT_THAT(Bytes(saves->GetRootPath() + "/DiskAssets.asset.damaged"), testing::SizeIs(7));
     errors.clear();
     Go("Kitchen");
     EXPECT_THAT(Things(), ElementsAre("cupboard", " cup", "ball"));

@@ -116,6 +116,7 @@ Task<> FileCacheService::SaveAsync() {
   while (_isSaving) co_await When(isFree);
   if (!fs::exists(_cacheDirectory)) {
     _entries.clear();
+    _requiresSave = false;  // until there is something new
     Log::Information("Cache directory was deleted, cleaning entries!!");
     co_return;
   }
