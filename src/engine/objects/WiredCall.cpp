@@ -4,6 +4,8 @@
 
 void WiredCall::Call(std::span<const Value> eventArguments) const {
   Object* receiver = target;
+  if (auto* standIn = isForStandIn ? nullptr : As<StandIn>(receiver))
+    receiver = standIn->GetObject().GetObject();
   if (!receiver) return;
   static Object* const kNone = nullptr;
   std::vector<const ValueType*> types;

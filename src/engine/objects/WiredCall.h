@@ -6,6 +6,16 @@
 
 #include "engine/objects/Value.h"
 
+// Supplies another object at the moment of a call: what is wired to it happens to that one.
+class StandIn {
+ public:
+  virtual Value GetObject() = 0;
+  virtual const ValueType* GetObjectType() const = 0;  // nullptr when it has none to offer
+
+ protected:
+  ~StandIn() = default;
+};
+
 // A call that a designer wires in content, written as "lamp.Flash" or ["lamp.Shine", 0.5]. A record that
 // keeps one takes it in a public method:
 //
@@ -23,6 +33,7 @@ struct STORED WiredCall {
   Ref<Object> target;
   std::string method;
   std::vector<Argument> arguments;
+  RUNTIME bool isForStandIn = false;  // the method is its own, not one of the object that it supplies
 
   void Wire(const WiredCall& call) { *this = call; }
   // Does nothing once the target is gone.

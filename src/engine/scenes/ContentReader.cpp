@@ -223,6 +223,8 @@ void ContentReader::ReadRecord(const ContentFile& file, void* record, const Clas
 }
 
 void ContentReader::Fill() {
+  // Calls that are wired to a stand-in ask it for what it stands for.
+  std::ranges::stable_partition(_entries, [](const Entry& entry) { return As<StandIn>(entry.component); });
   for (const Entry& entry : _entries) {
     _entry = entry;
     Component* component = entry.component;
@@ -387,20 +389,31 @@ WiredCall ContentReader::ReadCall(const Json& json) {
   const std::string_view name = text.substr(dot + 1);
   const auto values = std::span(json.items).subspan(isList ? 1 : 0);
 
-  std::vector<Object*> receivers{Find(called, text.substr(0, dot), ClassOf<Object>::info)};
-  if (const auto* object = As<SceneObject>(receivers.front())) {
-    receivers.insert(receivers.end(), object->Components().begin(), object->Components().end());
-  }
+  struct Receiver {
+    Object* object;
+    const ClassInfo* type;
+    bool isStandIn = false;
+  };
+  std::vector<Receiver> receivers;
+  const auto add = [&receivers](Object* object) {
+    const auto* standIn = As<const StandIn>(object);
+    const ValueType* supplied = standIn ? standIn->GetObjectType() : nullptr;
+    if (supplied && supplied->record) receivers.push_back({object, supplied->record});
+    receivers.push_back({object, &object->Class(), standIn != nullptr});
+  };
+  Object* found = Find(called, text.substr(0, dot), ClassOf<Object>::info);
+  add(found);
+  if (const auto* object = As<SceneObject>(found)) std::ranges::for_each(object->Components(), add);
   std::vector<std::string_view> known;
   std::optional<JsonError> mismatch;
-  for (Object* receiver : receivers) {
-    for (const ClassInfo* type = &receiver->Class(); type;
+  for (const Receiver& receiver : receivers) {
+    for (const ClassInfo* type = receiver.type; type;
          type = type->bases.empty() ? nullptr : type->bases.front()) {
       for (const Method& method : type->methods) {
         known.push_back(method.name);
         if (method.name != name || method.parameters.size() != values.size()) continue;
         try {
-          WiredCall call{receiver, std::string(name), {}};
+          WiredCall call{receiver.object, std::string(name), {}, receiver.isStandIn};
           ReadArguments(values, method, call);
           return call;
         } catch (const JsonError& error) {
@@ -410,7 +423,7 @@ WiredCall ContentReader::ReadCall(const Json& json) {
     }
   }
   if (mismatch) throw *mismatch;
-  const std::string missing = receivers.front()->Description() + " has no method " + Quoted(name);
+  const std::string missing = found->Description() + " has no method " + Quoted(name);
   if (!std::ranges::count(known, name)) Fail(called, missing + Suggestion(name, known));
   Fail(called, missing + " that takes " + std::to_string(values.size()) + " values");
 }

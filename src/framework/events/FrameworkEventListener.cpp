@@ -23,6 +23,7 @@ FrameworkEventListener::FrameworkEventListener(Object* target, std::string metho
 
 void FrameworkEventListener::Wire(const WiredCall& call) {
   *this = {call.target, call.method};
+  useDynamicParameter = !call.isForStandIn;
   std::vector<std::unique_ptr<ParameterBase>> holders;
   for (const WiredCall::Argument& argument : call.arguments) {
     auto& holder = holders.emplace_back(MakeHolder(*argument.type));

@@ -8,7 +8,7 @@
 #include "engine/maths/Vector.h"
 #include "engine/objects/Component.h"
 #include "engine/objects/Ref.h"
-#include "engine/objects/Value.h"
+#include "engine/objects/WiredCall.h"
 #include "framework/utility/Framework.h"
 #include "framework/utility/SerializableType.h"
 
@@ -16,11 +16,7 @@
 namespace Framework::Utility {
 
 // Supplies an object, or any other value, at the moment of the call.
-class DynamicEventParameter : public Component {
- public:
-  virtual Value GetObject() = 0;
-  virtual const ValueType* GetObjectType() const = 0;  // nullptr when it has none to offer
-};
+class DynamicEventParameter : public Component, public StandIn {};
 
 class ParameterBase {
  public:

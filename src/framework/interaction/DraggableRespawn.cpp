@@ -106,6 +106,7 @@ void Draggable::Respawn() {
     }
   }
   ListenToSockets(true);  // until there is room
+  if (auto* socket = As<Socket>(parent)) socket->onAwaited(socket);
 }
 
 bool Draggable::RespawnIn(IHoldSceneObject* holder) {

@@ -63,6 +63,7 @@ class SocketBase : public Component, public IHoldSceneObject {
       onExitingFromSocket;
 
   Event<Socket*> OnEnabled, OnDisabled;
+  Event<Socket*> onAwaited;  // an item that belongs here cannot come back: there is no room, or it is hidden
 
   // --- what others may refuse ---
 

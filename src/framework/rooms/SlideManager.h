@@ -14,6 +14,8 @@ class SlideManager : public ManagerBase {
   NOT_STORED float VelocityRise = 8;    // how fast the room catches up with the finger
   NOT_STORED float VelocitySlow = 1.5;  // how fast it comes to rest
 
+  void StopGliding() { _velocity = {}; }
+
   int Order() const override { return ManagerOrder::SLIDE_MANAGER; }
   void HandleAwake(ManagerRunner* runner) override;
   void HandleUpdate(ManagerRunner* runner) override;

@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "engine/maths/Color.h"
+#include "engine/objects/Component.h"
 #include "engine/objects/Ref.h"
 #include "framework/utility/Framework.h"
 
@@ -42,3 +43,10 @@ class STORED StringStringDictionary : public SerializableDictionary<std::string,
 class STORED ObjectColorDictionary : public SerializableDictionary<Ref<Object>, Color> {};
 
 }  // namespace Framework::Utility
+
+// For trying out how they are written and saved.
+class SerializableDictionaryExample : public Component {
+ public:
+  Framework::Utility::StringStringDictionary m_stringStringDictionary;
+  Framework::Utility::ObjectColorDictionary m_objectColorDictionary;
+};

@@ -6,6 +6,9 @@
 #include "engine/drawing/SpriteRenderer.h"
 #include "engine/maths/Maths.h"
 #include "engine/tween/Tweens.h"
+#include "town/environment/FlatLightStatic.h"
+
+using namespace Framework::Core;
 
 namespace {
 
@@ -17,9 +20,13 @@ void ContextMenuModule::Refresh(bool isUsable, const Color& defaultDisabledTint)
   if (!interactionBase) return;
   interactionBase->SetActive(isUsable);
   const Color color = GetColorForRefresh(isUsable, defaultDisabledTint);
-  const auto tint = [&color](auto* picture) { return picture->color = color, false; };
+  const auto tint = [&color](SpriteRenderer* picture) {
+    if (!FlatLightStatic::FlatLightSpriteRendererSetColor(picture, color)) picture->color = color;
+    return false;
+  };
   interactionBase->object->VisitBelow<SpriteRenderer>(tint, Inactive::Include);
-  interactionBase->object->VisitBelow<Image>(tint, Inactive::Include);
+  interactionBase->object->VisitBelow<Image>(
+      [&color](Image* picture) { return picture->color = color, false; }, Inactive::Include);
 }
 
 Color ContextMenuModule::GetColorForRefresh(bool isUsable, const Color& defaultDisabledTint) const {

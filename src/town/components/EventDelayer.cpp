@@ -1,0 +1,113 @@
+#include "town/components/EventDelayer.h"
+
+#include "engine/time/Random.h"
+#include "engine/time/Time.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/SocketHandlerBase.h"
+
+using namespace Framework::Core;
+
+namespace {
+
+float Now() { return static_cast<float>(Time::Now()); }
+
+float Draw(float shortest, float longest) {
+  return shortest < longest ? Random::Range(shortest, longest) : shortest;
+}
+
+// What a child has put into a thing does not go with it.
+void LetFallOut(SceneObject* thing) {
+  std::vector<Draggable*> items;
+  thing->GetAllBelow(items);
+  for (Draggable* item : items) {
+    const bool isInside = item->object != thing && item->transform->IsBelow(thing->transform);
+    if (!isInside) continue;  // what lies in one of the others went along with it
+    auto* handler = item->Get<SocketHandlerBase>();
+    if (handler && handler->InSocket() && handler->DiscardFromCurrentSocket(true)) continue;
+    item->transform->SetParent(nullptr);
+    item->BeginFall();
+  }
+}
+
+}  // namespace
+
+// --- one wait ---
+
+void EventDelayer::Module::SaveTime() {
+  if (wasStarted) savedTime = Now() - startTime;
+}
+
+void EventDelayer::Module::SetToStoppedState() {
+  _counter.Stop();
+  _counter = {};
+  wasStarted = false;
+  savedTime = startTime = savedDelay = 0;
+}
+
+void EventDelayer::Module::Trigger() {
+  SetToStoppedState();
+  const bool isDestroying = destroyOnTrigger;
+  const Ref<Component> target = component;
+  events.Invoke();  // may change the modules
+  if (!isDestroying || !target) return;
+  if (!As<Transform>(target.Get())) return Destroy(target);
+  LetFallOut(target->object);
+  Destroy(target->object);
+}
+
+// --- all of them ---
+
+void EventDelayer::StartDelay(int index) { Begin(index, 0); }
+
+void EventDelayer::StartDelayExtra(int index, float minimumDelay, float maximumDelay) {
+  Begin(index, Draw(minimumDelay, maximumDelay));
+}
+
+void EventDelayer::Begin(int index, float delay) {
+  if (index < 0 || index >= static_cast<int>(modules.size()) || !modules[index].wasInitialized) return;
+  StopDelay(index);
+  if (!object->IsActiveInHierarchy()) return;
+  Module& module = modules[index];
+  if (delay <= 0) delay = Draw(module.minimumDelay, module.maximumDelay);
+  module.savedDelay = module.calculatedDelay = delay;
+  Count(index, 0);
+}
+
+void EventDelayer::Count(int index, float passedTime) {
+  Module& module = modules[index];
+  module.wasStarted = true;
+  module.savedTime = 0;
+  module.startTime = Now() - passedTime;
+  module._counter = Start(IE_StartCounter(index, module.savedDelay - passedTime));
+}
+
+// The event never comes inside the call that starts the wait.
+Routine EventDelayer::IE_StartCounter(int index, float seconds) {
+  co_await EndOfFrame{};
+  co_await Seconds{seconds};
+  if (index < static_cast<int>(modules.size())) modules[index].Trigger();
+}
+
+void EventDelayer::StopDelay(int index) {
+  if (index < 0 || index >= static_cast<int>(modules.size())) return;
+  if (modules[index].IsWaiting()) modules[index].SetToStoppedState();
+}
+
+void EventDelayer::StopAll() {
+  for (Module& module : modules) module.SetToStoppedState();
+}
+
+void EventDelayer::SaveModules() {
+  for (Module& module : modules) module.SaveTime();
+}
+
+void EventDelayer::OnEnable() {
+  for (int i = 0; i < static_cast<int>(modules.size()); ++i) {
+    if (modules[i].wasStarted && !modules[i].IsWaiting()) Count(i, modules[i].savedTime);
+  }
+}
+
+// An item that is sent back to where it belongs begins anew.
+void EventDelayer::OnStart() {
+  if (auto* item = object->GetAbove<Draggable>()) item->onDestroyed += {this, &EventDelayer::StopAll};
+}

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "engine/objects/Component.h"
+#include "engine/objects/Ref.h"
+
+namespace Framework::Core {
+class Room;
+}
+
+// Keeps two things at the ends of the room, however long that is.
+class RoomEffectorHandler : public Component {
+ public:
+  Ref<Transform> leftEffector;
+  Ref<Transform> rightEffector;
+
+ private:
+  void OnCreate() override;
+  void OnRoomLoaded(Framework::Core::Room* room);
+};

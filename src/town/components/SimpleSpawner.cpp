@@ -1,0 +1,230 @@
+#include "town/components/SimpleSpawner.h"
+
+#include "engine/objects/Copy.h"
+#include "engine/time/Random.h"
+#include "engine/time/Time.h"
+#include "framework/interaction/Clickable.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/IHoldSceneObject.h"
+#include "framework/interaction/SocketHandlerBase.h"
+#include "framework/reactions/ComponentLifecycleEvents.h"
+#include "framework/shell/InputManager.h"
+#include "framework/utility/Debug.h"
+#include "framework/utility/Randomizer.h"
+#include "town/components/EventDelayer.h"
+#include "town/components/ParticleSystemEntity.h"
+
+using namespace Framework::Core;
+using namespace Framework::Core::Managers;
+
+void SimpleSpawner::OnStart() {
+  if (spawnAudio) _audioController = SoundManager::Allocate(spawnAudio, true, true, transform);
+  if (LastSpawned && LastSpawned->Get<Draggable>()) {
+    WatchLastSpawned();
+  } else if (spawnAtStart) {
+    SpawnItem();
+  }
+}
+
+// --- whether, what and where ---
+
+float SimpleSpawner::SecondsLeft() const {
+  return static_cast<float>(lastSpawnedTime + spawnTimeLimit - Time::Now());
+}
+
+bool SimpleSpawner::MaySpawn() const {
+  if (!IsEnabled() || IsWaiting()) return false;
+  if (item || !items.empty()) return true;
+  Debug::LogErrorCat(this, " missing required item(s) for spawn!");
+  return false;
+}
+
+void SimpleSpawner::SpawnItem() {
+  if (MaySpawn()) SpawnItemInternal();
+}
+
+void SimpleSpawner::SpawnItem(int index) {
+  if (!MaySpawn()) return;
+  if (index < 0 || index >= static_cast<int>(items.size())) {
+    return Debug::LogWarningCat(Class().name, " Index ", index,
+                                " out of range. Max available items to spawn: ", items.size());
+  }
+  lastSpawnedIndex = index;
+  SpawnItemInternal();
+}
+
+SceneObject* SimpleSpawner::PickTemplate() {
+  if (items.empty()) return item;
+  const int count = static_cast<int>(items.size());
+  switch (itemOrderSpawnOptions) {
+    case IndexSpawnOptions::Random:
+      lastSpawnedIndex = Random::Range(0, count);
+      break;
+    case IndexSpawnOptions::InOrderAscending:
+      ++lastSpawnedIndex;
+      break;
+    case IndexSpawnOptions::InOrderDescending:
+      --lastSpawnedIndex;
+      break;
+    case IndexSpawnOptions::Custom:
+      break;
+  }
+  lastSpawnedIndex = std::clamp(lastSpawnedIndex, 0, count - 1);
+  return items[lastSpawnedIndex];
+}
+
+Transform* SimpleSpawner::GetSpawnTransform() const {
+  if (spawnTransforms.empty()) {
+    const bool isFree = spawnTransform && (!onlySpawnInEmptyTransforms || spawnTransform->ChildCount() == 0);
+    return isFree ? spawnTransform.Get() : nullptr;
+  }
+  const int count = static_cast<int>(spawnTransforms.size());
+  if (linkedRandom && lastSpawnedIndex < count) return spawnTransforms[lastSpawnedIndex];
+  return onlySpawnInEmptyTransforms ? GetEmptyRandomTransform()
+                                    : spawnTransforms[Random::Range(0, count)].Get();
+}
+
+Transform* SimpleSpawner::GetEmptyRandomTransform() const {
+  Framework::Utility::Randomizer places(0, static_cast<int>(spawnTransforms.size()) - 1);
+  while (places.NumbersLeft() > 0) {
+    Transform* place = spawnTransforms[places.GetRandom()];
+    if (place && place->ChildCount() == 0) return place;
+  }
+  return nullptr;
+}
+
+std::vector<Ref<Transform>> SimpleSpawner::Places() const {
+  return spawnTransforms.empty() ? std::vector{spawnTransform} : spawnTransforms;
+}
+
+// --- the copy ---
+
+void SimpleSpawner::SpawnItemInternal() {
+  const SceneObject* original = PickTemplate();
+  Transform* place = GetSpawnTransform();
+  const bool isForPointer = generateInPointer && !spawnTransform;
+  if (!original || (!isForPointer && (!place || generateInPointer))) return;
+
+  SceneObject* copy = CopyAsTemplate(original);
+  if (!isForPointer) copy->transform->SetLocalPosition(offset);
+  if (auto* handler = copy->Get<SocketHandlerBase>()) handler->CurrentSocket = nullptr;
+  auto* draggable = copy->Get<Draggable>();
+  if (draggable) draggable->destroyForever = destroyForever;
+  BringToLife(copy, isForPointer ? nullptr : place);
+
+  LastSpawned = copy;
+  _lastPlace = place;
+  lastSpawnedTime = Time::Now();
+  if (!doNotDestroy && destroyAfterSeconds >= 0) AddEventDelayerComponent(copy);
+  if (draggable) {
+    SetupSpawnedDraggable(draggable);
+  } else {
+    copy->GetOrAdd<ComponentLifecycleEvents>();
+  }
+  if (isForPointer && draggable) GenerateInPointer(draggable);  // it is caught while it falls
+
+  PlaySound();
+  if (spawnParticle) spawnParticle->Play();
+  OnItemSpawned(copy);
+  ItemSpawned.Invoke(copy->transform);
+}
+
+void SimpleSpawner::AddEventDelayerComponent(SceneObject* copy) const {
+  auto* delayer = copy->Add<EventDelayer>();
+  delayer->modules.emplace_back(copy->transform).minimumDelay = destroyAfterSeconds;
+  delayer->StartDelay(0);
+}
+
+void SimpleSpawner::SetupSpawnedDraggable(Draggable* copy) {
+  WatchLastSpawned();
+  if (beginFallAfter) return copy->BeginFall();
+  copy->Rest();
+}
+
+void SimpleSpawner::GenerateInPointer(Draggable* copy) {
+  const auto* runner = ManagerRunner::FindManagerRunner();
+  auto* input = runner ? runner->GetManager<InputManager>() : nullptr;
+  if (!input) {
+    return Debug::LogErrorCat(Class().name,
+                              " could not find input manager. Find a framework dev! Obj: ", Name());
+  }
+  copy->transform->SetPosition(transform->Position());
+  input->SwitchInput(Get<Clickable>(), copy, transform->Position());
+}
+
+void SimpleSpawner::PlaySound() {
+  if (_audioController && !_audioController->IsPlaying()) _audioController->Play();
+}
+
+// --- when it is taken ---
+
+void SimpleSpawner::WatchLastSpawned() {
+  auto* copy = LastSpawned->Get<Draggable>();
+  copy->onPointerDrag -= {this, &SimpleSpawner::SpawnedDraggable_OnPointerDrag};
+  copy->onPointerDrag += {this, &SimpleSpawner::SpawnedDraggable_OnPointerDrag};
+}
+
+void SimpleSpawner::SpawnedDraggable_OnPointerDrag(DragInputData inputData) {
+  auto* copy = dynamic_cast<Draggable*>(inputData.target.Get());
+  if (!copy) {
+    return Debug::LogWarningFormat("{0} no draggable found on spawned item!", Class().name);
+  }
+  copy->onPointerDrag -= {this, &SimpleSpawner::SpawnedDraggable_OnPointerDrag};
+  LastSpawnedRemoved.Invoke(copy->transform);
+  OnLastSpawnedRemoved(object);
+}
+
+// --- always one ready ---
+
+void ConstantSimpleSpawner::OnStart() {
+  // After a load the copy still lies where it came from.
+  for (const Transform* place : Places()) {
+    if (LastSpawned || !place) continue;
+    if (auto* copy = place->object->GetBelow<Draggable>()) LastSpawned = copy->object;
+  }
+  SimpleSpawner::OnStart();
+  if (spawnOptions == SpawnOptions::AutoSpawn) {
+    return Invoke(&ConstantSimpleSpawner::SpawnInTurn, spawnTimeLimit, spawnTimeLimit);
+  }
+  OnItemSpawned += {this, &ConstantSimpleSpawner::LookAgain};
+  LookAgain();
+  SpawnNext();
+}
+
+// A copy that nobody takes goes after its time.
+void ConstantSimpleSpawner::LookAgain() {
+  constexpr float kAfterwards = 0.1f;  // seconds
+  if (LastSpawned && !doNotDestroy)
+    Invoke(&ConstantSimpleSpawner::SpawnNext, destroyAfterSeconds + kAfterwards);
+}
+
+void ConstantSimpleSpawner::SpawnInTurn() {
+  lastSpawnedTime = -std::numeric_limits<double>::infinity();
+  SpawnItem();
+}
+
+void ConstantSimpleSpawner::SpawnedDraggable_OnPointerDrag(DragInputData inputData) {
+  SimpleSpawner::SpawnedDraggable_OnPointerDrag(inputData);
+  LastSpawned = nullptr;
+  if (spawnOptions == SpawnOptions::InstantSpawn) SpawnNext();
+}
+
+void ConstantSimpleSpawner::SpawnNext() {
+  if (IsWaiting()) return Invoke(&ConstantSimpleSpawner::SpawnNext, SecondsLeft());
+  if (!LastSpawned) SpawnItem();
+}
+
+// --- into a holder ---
+
+void HoldingSimpleSpawner::OnStart() {
+  OnItemSpawned += {this, &HoldingSimpleSpawner::Hold};
+  SimpleSpawner::OnStart();
+}
+
+// The copy may have left the place already, for the floor below it.
+void HoldingSimpleSpawner::Hold(SceneObject* copy) {
+  auto* holder = LastPlace() ? LastPlace()->object->Get<IHoldSceneObject>() : nullptr;
+  if (!holder) return;
+  if (holder->CanHold(copy)) return holder->HoldMe(copy);
+  Debug::LogWarningCat(Class().name, " Can not add spawned item to ", dynamic_cast<const Object*>(holder));
+}
