@@ -98,4 +98,19 @@ TEST(Town, StarsOutliveTheProcess) {
   EXPECT_EQ(stars(), "5");
 }
 
+TEST(Town, ButtonsKeepAwayFromTheEdgesOfVeryWideScreens) {
+  const auto left = [](int width) {
+    TestGame game({.content = "content"});
+    Screen::SetSize(width, 1080);
+    OpenRoom("MainMenu");
+    game.WaitUntil([] { return Managers::ManagerRunner::FindManagerRunner() != nullptr; });
+    game.Wait(1);
+    const float edge = game.Find("helpButton")->transform->Position().x - 118 / 2.0f;
+    Screen::SetSize(1920, 1080);
+    return edge;
+  };
+  EXPECT_FLOAT_EQ(left(1920), 51);
+  EXPECT_FLOAT_EQ(left(2400), 108);
+}
+
 }  // namespace

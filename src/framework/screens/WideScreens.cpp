@@ -2,8 +2,8 @@
 
 #include <limits>
 
-#include "engine/device/Device.h"
 #include "engine/drawing/Camera.h"
+#include "engine/drawing/Screen.h"
 #include "engine/tween/Tweens.h"
 
 using Framework::Core::Room;
@@ -18,7 +18,7 @@ constexpr float OffsetMultiplyer = 5.4f;  // layout units for each unit of the n
 constexpr float kArrowTime = 0.3f;        // seconds
 constexpr float kArrowPlace = 40;         // where the screen is not wide
 
-float ScreenRatio() { return float(Device::Get().screenWidth) / float(Device::Get().screenHeight); }
+float ScreenRatio() { return float(Screen::Width()) / float(Screen::Height()); }
 
 }  // namespace
 
