@@ -4,6 +4,7 @@
 #include "engine/objects/DataAsset.h"
 #include "engine/scenes/Resources.h"
 #include "framework/shell/UITextureSelector.h"
+#include "framework/utility/SerializableDateTime.h"
 
 // What is the same for all games of the family. Content has one asset of this class, of the same name.
 class GameInformations : public DataAsset {
@@ -16,6 +17,9 @@ class GameInformations : public DataAsset {
   };
   NOT_STORED CoreAppConnectionData Data;
   NOT_STORED Ref<UITextureSelector> UITextures;
+  NOT_STORED std::string AppGroup;
+  NOT_STORED int GameId = 0;  // in the family's catalogue
+  NOT_STORED Framework::Utility::SerializableDateTime DateOfBuild;
   NOT_STORED std::string Version;  // as players read it
 
   // nullptr when content has none: a game without a family.
