@@ -26,6 +26,10 @@ function(common_headers name)
   file(CONFIGURE OUTPUT ${name}.cpp CONTENT "")
   add_library(${name} STATIC ${CMAKE_CURRENT_BINARY_DIR}/${name}.cpp)
   target_include_directories(${name} PRIVATE ${PROJECT_SOURCE_DIR}/src)
+  # ccache would preprocess the new headers with the help of the old precompiled ones, and find nothing changed.
+  if(CMAKE_CXX_COMPILER_LAUNCHER)
+    set_target_properties(${name} PROPERTIES CXX_COMPILER_LAUNCHER "env;CCACHE_DEPEND=1;${CMAKE_CXX_COMPILER_LAUNCHER}")
+  endif()
   target_precompile_headers(${name} PRIVATE ${ARGN} <algorithm> <map> <unordered_map>
     ${PROJECT_SOURCE_DIR}/src/engine/objects/Copy.h ${PROJECT_SOURCE_DIR}/src/engine/objects/DataAsset.h
     ${PROJECT_SOURCE_DIR}/src/engine/objects/Routine.h)

@@ -15,8 +15,7 @@ constexpr int kSize = 512;  // pixels
 
 void TakeAllThatIsHeld() {
   using namespace Framework::Core::Managers;
-  const auto* runner = ManagerRunner::FindManagerRunner();
-  const auto* fingers = runner ? runner->GetManager<InputManager>() : nullptr;
+  const auto* fingers = Find<InputManager>();
   if (!fingers) return;
   const auto folder = Device::Get().persistentData / "pictures";
   std::filesystem::create_directories(folder);

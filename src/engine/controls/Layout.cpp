@@ -24,15 +24,11 @@ PerGame<Layouts> layouts;
 
 Layouts::Layouts() { FrameLoop::Add(Phase::Layout, Layout::Update); }
 
-int DepthOf(const Component* component) {
-  int depth = 0;
-  for (const Transform* at = component->transform; at; at = at->Parent()) ++depth;
-  return depth;
-}
-
 void Layouts::Run(const Transform* top) {
   const unsigned changes = World::Get().hierarchyChanges;
-  if (!isSorted || hierarchy != changes) std::ranges::stable_sort(all, {}, DepthOf);
+  if (!isSorted || hierarchy != changes) {
+    std::ranges::stable_sort(all, {}, [](const Component* one) { return one->transform->Depth(); });
+  }
   isSorted = true;
   hierarchy = changes;
   for (int round = 0; round < kMostRounds; ++round) {

@@ -10,8 +10,8 @@
 //   Event<Bell*> onRang;
 //   bell->onRang += {this, &Bin::OnRang};
 //
-// Subscribed twice, a handler is called twice, and -= removes one. A handler that throws does not stop the
-// others.
+// Subscribed twice, a handler is called twice, and -= removes one. Listen(on, ...) does either. A handler
+// that throws does not stop the others.
 template <class... Args>
 class Event {
  public:
@@ -19,6 +19,7 @@ class Event {
 
   void operator+=(const Entry& handler) { _handlers.Add(handler); }
   void operator-=(const Entry& handler) { _handlers.Remove(handler); }
+  void Listen(bool on, const Entry& handler) { on ? * this += handler : * this -= handler; }
   void Clear() { _handlers.Clear(); }
   std::size_t Count() const { return _handlers.Count(); }
 

@@ -66,7 +66,7 @@ Object::Object() : _instanceId(Identities::Enter(this)) {}
 
 Object::~Object() { Identities::Leave(_instanceId); }
 
-Object* Object::Find(int instanceId) {
+Object* Object::ById(int instanceId) {
   return instanceId > 0 && instanceId <= lastId ? Identities::Find(instanceId) : nullptr;
 }
 

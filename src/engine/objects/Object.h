@@ -39,7 +39,7 @@ class Object {
   bool IsSaved() const { return (hideFlags & kNeverSaved) != kNeverSaved; }
 
   // The object that has this id, or nullptr when it is gone.
-  static Object* Find(int instanceId);
+  static Object* ById(int instanceId);
   // Every T there is, templates and assets too, in order of creation.
   template <class T>
   static void FindAll(std::vector<T*>& found);

@@ -56,6 +56,18 @@ class Ref {
   int _id = 0;
 };
 
+// Lets std::ranges search lists of references for a pointer.
+template <class T, class U>
+requires std::is_convertible_v<U*, T*>
+struct std::common_type<Ref<T>, U*> {
+  using type = Ref<T>;
+};
+template <class T, class U>
+requires std::is_convertible_v<U*, T*>
+struct std::common_type<U*, Ref<T>> {
+  using type = Ref<T>;
+};
+
 template <class T>
 struct std::hash<Ref<T>> {
   std::size_t operator()(const Ref<T>& reference) const { return std::hash<int>()(reference.InstanceId()); }

@@ -21,6 +21,12 @@ class Scene {
 
   // All T in the scene, root by root; templates are never among them.
   template <class T>
+  std::vector<T*> All(Inactive inactive = Inactive::Skip) const {
+    std::vector<T*> found;
+    AddAll(found, inactive);
+    return found;
+  }
+  template <class T>
   void GetAll(std::vector<T*>& found, Inactive inactive = Inactive::Skip) const {
     found.clear();
     AddAll(found, inactive);

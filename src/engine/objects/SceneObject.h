@@ -48,10 +48,17 @@ class SceneObject final : public Object {
   }
   std::span<Component* const> Components() const { return _components; }  // the transform first
 
-  // Searches by class, base class or interface. Below: itself first, depth-first. Above: itself first. Lists
-  // are emptied before they are filled.
+  // Searches by class, base class or interface. Below: itself first, depth-first. Above: itself first.
+  //
+  //   for (Collider2D* one : object->All<Collider2D>()) one->SetEnabled(false);
+  //
+  // Whoever searches in every frame keeps a list and has it filled by GetAll and the like, or visits.
   template <class T>
   T* Get() const;
+  template <class T>
+  std::vector<T*> All() const;
+  template <class T>
+  std::vector<T*> AllBelow(Inactive inactive = Inactive::Skip) const;
   template <class T>
   void GetAll(std::vector<T*>& found) const;
   template <class T>
@@ -118,6 +125,20 @@ template <class T>
 void SceneObject::GetAll(std::vector<T*>& all) const {
   all.clear();
   Visit<T>([&](T* found) { return all.push_back(found), false; });
+}
+
+template <class T>
+std::vector<T*> SceneObject::All() const {
+  std::vector<T*> all;
+  GetAll(all);
+  return all;
+}
+
+template <class T>
+std::vector<T*> SceneObject::AllBelow(Inactive inactive) const {
+  std::vector<T*> all;
+  GetAllBelow(all, inactive);
+  return all;
 }
 
 template <class T>

@@ -65,7 +65,7 @@ void TaskPromise::Leave() {
 }
 
 void TaskPromise::GoOn() {
-  if (!_ownerId || Object::Find(_ownerId)) return Handle().resume();
+  if (!_ownerId || Object::ById(_ownerId)) return Handle().resume();
   const std::shared_ptr<TaskResult> result = Result();
   Handle().destroy();
   result->Finish(TaskResult::Status::Cancelled);

@@ -162,6 +162,8 @@ Transform* Transform::Root() const {
   return at;
 }
 
+int Transform::Depth() const { return _parent ? _parent->Depth() + 1 : 0; }
+
 bool Transform::IsBelow(const Transform* other) const {
   for (const Transform* at = this; at; at = at->_parent) {
     if (at == other) return true;

@@ -63,6 +63,7 @@ class Transform : public Component {
   void SetSiblingIndex(int index);          // limited to what is there
   Transform* Above(int generations) const;  // 0 is itself; nullptr above the root
   Transform* Root() const;
+  int Depth() const;                           // how many stand above it
   bool IsBelow(const Transform* other) const;  // an object is below itself
 
   const Placement& World() const {

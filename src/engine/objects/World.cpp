@@ -380,7 +380,7 @@ bool World::IsBeingDestroyed(const Object* object) const {
     return std::ranges::any_of(
         _endings, [&](const Ending& ending) { return ending.object.InstanceId() == one->InstanceId(); });
   };
-  if (!object || !Object::Find(object->InstanceId()) || isListed(object)) return true;
+  if (!object || !Object::ById(object->InstanceId()) || isListed(object)) return true;
   const auto* component = As<const Component>(object);
   const auto* owner = component ? component->object : As<const SceneObject>(object);
   for (; owner; owner = owner->transform->_parent ? owner->transform->_parent->object : nullptr) {
@@ -400,7 +400,7 @@ void World::RunDestructions() {
 }
 
 void World::DestroyNow(Object* object) {
-  if (!object || !Object::Find(object->InstanceId())) return;
+  if (!object || !Object::ById(object->InstanceId())) return;
   if (auto* top = As<SceneObject>(object)) return DestroyObjects(top);
   if (auto* component = As<Component>(object)) return DestroyComponent(component);
   if (auto* asset = As<DataAsset>(object); asset && asset->_isCreated) {
@@ -500,7 +500,7 @@ void World::TakeDown() {
   while (!loadedScenes.empty()) UnloadScene(loadedScenes.back());
   while (!survivors->_roots.empty()) DestroyNow(survivors->_roots.back());
   for (Object* object : Identities::All()) {  // templates and assets
-    if (Object::Find(object->InstanceId())) DestroyNow(object);
+    if (Object::ById(object->InstanceId())) DestroyNow(object);
   }
   Free();
 }

@@ -9,6 +9,7 @@ class BoxCollider2D : public Collider2D {
 
   Vector2 Size() const { return _size; }
   void SetSize(Vector2 size);
+  void Resize(Vector2 size) override { SetSize(size); }
   float EdgeRadius() const override { return _edgeRadius; }
   void SetEdgeRadius(float radius);
 

@@ -9,6 +9,7 @@ class CapsuleCollider2D : public Collider2D {
  public:
   Vector2 Size() const { return _size; }
   void SetSize(Vector2 size);
+  void Resize(Vector2 size) override { SetSize(size); }
   CapsuleDirection Direction() const { return _direction; }
   void SetDirection(CapsuleDirection direction);
 

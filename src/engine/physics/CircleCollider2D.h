@@ -7,6 +7,7 @@ class CircleCollider2D : public Collider2D {
  public:
   float Radius() const { return _radius; }
   void SetRadius(float radius);
+  void Resize(Vector2 size) override { SetRadius((size.x + size.y) / 4); }
 
  private:
   void Build(const Place& place, ColliderShape& shape) const override;

@@ -26,6 +26,7 @@ class Collider2D : public Component {
   Vector2 Offset() const { return _offset; }
   void SetOffset(Vector2 offset);
   virtual float EdgeRadius() const { return 0; }  // what it is thicker all around, in world units
+  virtual void Resize(Vector2 /*size*/) {}        // those with corners of their own keep theirs
 
   Rigidbody2D* Body() const;
   Bounds WorldBounds() const;  // without the edge radius; empty when the object is scaled to 0

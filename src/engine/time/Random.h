@@ -1,6 +1,8 @@
 #pragma once
 
 #include <cstdint>
+#include <iterator>
+#include <type_traits>
 
 // Numbers that look random and follow from the seed alone, the same on every machine.
 class RandomNumbers {
@@ -23,6 +25,20 @@ namespace Random {
 float Value();
 float Range(float a, float b);
 int Range(int a, int b);
+
+// One of a list: a pointer to it, or where the list refers to things, to the thing itself. nullptr for an
+// empty list.
+template <class List>
+auto Pick(List& list) {
+  auto* one = std::empty(list) ? nullptr : std::data(list) + Range(0, static_cast<int>(std::size(list)));
+  if constexpr (requires { std::is_pointer_v<decltype(one->Get())>; }) {
+    return one ? one->Get() : nullptr;
+  } else if constexpr (std::is_pointer_v<std::remove_reference_t<decltype(*one)>>) {
+    return one ? *one : nullptr;
+  } else {
+    return one;
+  }
+}
 
 void Seed(std::uint64_t seed);  // each game takes the time of its start unless it is given another one
 

@@ -26,6 +26,7 @@ class RUNTIME Interogation {
     AddListener(std::move(func), static_cast<int>(_interogations.Count()));
   }
   void operator-=(const InterogationDelegate& func) { _interogations.Remove(func); }
+  void Listen(bool on, const InterogationDelegate& func) { on ? * this += func : * this -= func; }
 
   // Without predicates the answer is false for "any" and true for "all".
   bool AnyTrue(T... value) const { return Any(true, value...); }

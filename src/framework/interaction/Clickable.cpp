@@ -1,11 +1,10 @@
 #include "framework/interaction/Clickable.h"
 
-#include "framework/utility/FitToPicture.h"
-#include "engine/physics/BoxCollider2D.h"
-#include "engine/physics/CircleCollider2D.h"
 #include "engine/time/Time.h"
 #include "framework/shell/SoundManager.h"
 #include "framework/utility/BoundsExtensions.h"
+#include "framework/utility/FitToPicture.h"
+#include "framework/utility/TransformExtensions.h"
 
 namespace Framework::Core {
 namespace {
@@ -66,15 +65,13 @@ void Clickable::CalculateColliders() {
   const Vector2 size = sprites.Size().XY();
   if (!clickableCollider || size == Vector2()) return;
   clickableCollider->SetOffset((sprites.center - transform->Position()).XY());
-  if (auto* box = As<BoxCollider2D>(clickableCollider.Get())) box->SetSize(size);
-  if (auto* circle = As<CircleCollider2D>(clickableCollider.Get())) circle->SetRadius((size.x + size.y) / 4);
+  clickableCollider->Resize(size);
 }
 
 void Clickable::FillReferences() {
   Utility::FitToPicture(object);
   if (!clickableCollider) {
-    object->Visit<Collider2D>(
-        [this](Collider2D* one) { return one->isTrigger && (clickableCollider = one); });
+    clickableCollider = GetComponentWhere<Collider2D>(this, &Collider2D::isTrigger);
   }
   if (!sortingGroup) sortingGroup = Get<SortingGroup>();
 }

@@ -14,7 +14,7 @@ constexpr std::string_view kEffectName = " (ColliderMaterialFX)";
 
 template <class T>
 T* AnyOf(const std::vector<Ref<T>>& things) {
-  return things.empty() ? nullptr : things[std::size_t(Random::Range(0, int(things.size())))].Get();
+  return Random::Pick(things);
 }
 
 template <class Drawn>

@@ -39,10 +39,7 @@ void FitToSprites(Collider2D* collider, const Draggable* item) {
   const Bounds sprites = CalculateBoundsFromRenderers(item);
   if (sprites.extents == Vector3::kZero) return;
   collider->SetOffset((sprites.center - item->transform->Position()).XY());
-  if (auto* box = As<BoxCollider2D>(collider)) box->SetSize(sprites.Size().XY());
-  if (auto* circle = As<CircleCollider2D>(collider)) {
-    circle->SetRadius((sprites.extents.x + sprites.extents.y) / 2);
-  }
+  collider->Resize(sprites.Size().XY());
 }
 
 float HalfHeight(const Collider2D* collider) {

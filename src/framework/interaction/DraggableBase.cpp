@@ -39,9 +39,7 @@ void DraggableBase::OnStart() {
 }
 
 Managers::RoomManager* DraggableBase::RoomManager() {
-  if (!_roomManager) {
-    if (const ManagerRunner* runner = ManagerRunner::FindManagerRunner()) runner->FillManager(_roomManager);
-  }
+  if (!_roomManager) _roomManager = Find<Managers::RoomManager>();
   return _roomManager;
 }
 
@@ -61,11 +59,10 @@ void DraggableBase::FillReferences() {
   Utility::FitToPicture(object);
   if (!draggableRigidbody2D) draggableRigidbody2D = Get<Rigidbody2D>();
   if (!sortingGroup) sortingGroup = Get<SortingGroup>();
-  object->Visit<Collider2D>([this](Collider2D* collider) {
+  for (Collider2D* collider : object->All<Collider2D>()) {
     Ref<Collider2D>& role = collider->isTrigger ? draggableCollider : supportCollider;
     if (!role) role = collider;
-    return false;
-  });
+  }
 }
 
 void DraggableBase::SwapCollider(Collider2D* collider) {
@@ -75,9 +72,9 @@ void DraggableBase::SwapCollider(Collider2D* collider) {
 }
 
 void DraggableBase::SetSpritesActive(bool active) {
-  std::vector<SpriteRenderer*> renderers;
-  object->GetAllBelow(renderers, Inactive::Include);
-  for (const SpriteRenderer* renderer : renderers) renderer->object->SetActive(active);
+  for (const auto* picture : object->AllBelow<SpriteRenderer>(Inactive::Include)) {
+    picture->object->SetActive(active);
+  }
 }
 
 bool DraggableBase::ShouldIgnoreBackground(Vector2 worldPosition, int, int pointerIndex) {

@@ -31,9 +31,7 @@ void Draggable::DestroyMe(bool forever, bool scaleDown, bool deactivate) {
 }
 
 bool Draggable::LeaveForAWhile(bool scaleDown, bool deactivate) {
-  const ManagerRunner* runner = ManagerRunner::FindManagerRunner();
-  if (!runner) return false;
-  InputManager* input = runner->GetManager<InputManager>();
+  InputManager* input = Find<InputManager>();
   if (!input) {
     Debug::LogErrorCat(Class().name, " could not find input manager. Find a framework dev! Obj: ", Name());
     return false;
@@ -120,13 +118,7 @@ bool Draggable::RespawnIn(IHoldSceneObject* holder) {
 }
 
 void Draggable::ListenToSockets(bool listen) {
-  const auto toggle = [&](auto& event) {
-    if (listen) {
-      event += {this, &Draggable::Respawn};
-    } else {
-      event -= {this, &Draggable::Respawn};
-    }
-  };
+  const auto toggle = [&](auto& event) { event.Listen(listen, {this, &Draggable::Respawn}); };
   for (RComponent& alternate : alternateParentsIdentifiers) {
     if (auto* socket = As<Socket>(FindParent(alternate))) toggle(socket->onRemovedHandlerBase);
   }

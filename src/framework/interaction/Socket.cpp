@@ -361,13 +361,7 @@ Zone* Socket::SwapZone(Zone* newZone) {
 }
 
 void Socket::ListenToZone(bool listen) {
-  const auto set = [&](Zone::ZoneEvent& event, auto method) {
-    if (listen) {
-      event += {this, method};
-    } else {
-      event -= {this, method};
-    }
-  };
+  const auto set = [&](Zone::ZoneEvent& event, auto method) { event.Listen(listen, {this, method}); };
   set(zone->onDraggableEnter, &Socket::OnDraggableEnter);
   set(zone->onDraggableExit, &Socket::OnDraggableExit);
   set(zone->onDraggableStay, &Socket::OnDraggableStay);

@@ -58,9 +58,9 @@ void SocketBase::SetElementsActive(bool active, const SocketHandlerBase* ignored
 }
 
 void SocketBase::SetSpritesActive(bool active) {
-  std::vector<SpriteRenderer*> renderers;
-  object->GetAllBelow(renderers, Inactive::Include);
-  for (const SpriteRenderer* renderer : renderers) renderer->object->SetActive(active);
+  for (const auto* picture : object->AllBelow<SpriteRenderer>(Inactive::Include)) {
+    picture->object->SetActive(active);
+  }
   (active ? showContent : hideContent).Invoke();
 }
 

@@ -19,10 +19,9 @@ void Zone::FillReferences() {
   Utility::FitToPicture(object);
   if (!sortingGroup) sortingGroup = Get<SortingGroup>();
   if (zoneCollider) return;
-  object->Visit<Collider2D>([this](Collider2D* collider) {
-    if (collider->isTrigger) zoneCollider = collider;
-    return false;  // the last one counts
-  });
+  for (Collider2D* collider : object->All<Collider2D>()) {
+    if (collider->isTrigger) zoneCollider = collider;  // the last one counts
+  }
 }
 
 void Zone::SwapCollider(Collider2D* collider) {

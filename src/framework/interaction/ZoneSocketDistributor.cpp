@@ -13,8 +13,7 @@ constexpr float kFarthest = 100;  // world units
 
 void ZoneSocketDistributor::OnStart() {
   if (firstStart) return;
-  std::vector<Socket*> found;
-  object->GetAllBelow(found, Inactive::Include);
+  const auto found = object->AllBelow<Socket>(Inactive::Include);
   sockets.assign(found.begin(), found.end());
   firstStart = true;
 }

@@ -30,9 +30,7 @@ bool RoomNavigationHandler::HandleUnlinked(SceneObject* item, int, bool) {
 // Of things that found another place.
 void RoomNavigationHandler::RoomManager_OnRoomLoaded(Room* room) {
   if (!room->IsLoaded()) return;
-  std::vector<GoToSpawnPoint*> markers;
-  room->SaveScene()->GetAll(markers, Inactive::Include);
-  for (GoToSpawnPoint* marker : markers) DestroyNow(marker);
+  for (GoToSpawnPoint* marker : room->SaveScene()->All<GoToSpawnPoint>(Inactive::Include)) DestroyNow(marker);
 }
 
 }  // namespace Framework::Core

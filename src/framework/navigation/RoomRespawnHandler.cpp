@@ -28,9 +28,7 @@ Routine RoomRespawnHandler::Respawn(Ref<Draggable> item) {
 
 void RoomRespawnHandler::RoomManager_OnRoomLoaded(Room* room) {
   if (!room->IsLoaded()) return;
-  std::vector<Draggable*> items;
-  room->SaveScene()->GetAll(items, Inactive::Include);
-  for (Draggable* item : items) {
+  for (Draggable* item : room->SaveScene()->All<Draggable>(Inactive::Include)) {
     if (!item->object->IsActive()) item->TryToRespawn(false);
   }
 }

@@ -5,8 +5,8 @@
 namespace Framework::Core {
 
 void RoomUnlinkedHandler::OnCreate() {
-  auto* runner = Managers::ManagerRunner::FindManagerRunner();
-  if (!runner || !runner->FillManager(roomManager)) return Debug::LogError("No room manager!", this);
+  roomManager = Find<Managers::RoomManager>();
+  if (!roomManager) return Debug::LogError("No room manager!", this);
   roomManager->OnRoomsInitialized += {this, &RoomUnlinkedHandler::RoomManager_OnRoomInitialized};
   roomManager->OnRoomLoaded += {this, &RoomUnlinkedHandler::RoomManager_OnRoomLoaded};
 }

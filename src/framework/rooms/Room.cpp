@@ -115,3 +115,8 @@ bool Room::IsInDestroyList(const SceneObject* object) const {
 }
 
 }  // namespace Framework::Core
+
+Framework::Core::Room* CurrentRoom() {
+  const auto* rooms = Find<Framework::Core::Managers::RoomManager>();
+  return rooms ? rooms->CurrentRoom() : nullptr;
+}

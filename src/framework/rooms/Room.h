@@ -83,3 +83,6 @@ class Room : public DataAsset {
 };
 
 }  // namespace Framework::Core
+
+// That is played or being loaded. nullptr while there is none.
+Framework::Core::Room* CurrentRoom();

@@ -5,7 +5,7 @@
 namespace Framework::Core {
 
 void RoomTooltip::AddTemporaryTooltip(Sprite* sprite) {
-  if (std::ranges::find(_temporarySprites, Ref<Sprite>(sprite)) == _temporarySprites.end()) {
+  if (std::ranges::find(_temporarySprites, sprite) == _temporarySprites.end()) {
     _temporarySprites.push_back(sprite);
   }
 }

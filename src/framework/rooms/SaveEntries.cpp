@@ -177,7 +177,7 @@ void SaveManager::AddClaimedSkinTags(const std::vector<Ref<SkinTag>>& tags) {
 }
 void SaveManager::RemoveClaimedSkinTag(const SkinTag* tag) {
   auto& claimed = freemiumFeatureJsonData.claimedSkinTags;
-  const auto found = std::ranges::find_if(claimed, [&](const Ref<SkinTag>& one) { return one == tag; });
+  const auto found = std::ranges::find(claimed, tag);
   if (found != claimed.end()) claimed.erase(found);
   SaveFreemiumFeatureJson();
 }

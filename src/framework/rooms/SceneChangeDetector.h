@@ -14,8 +14,7 @@ class SceneChangeDetector : public Component {
 
  private:
   void OnStart() override {
-    const auto* runner = Managers::ManagerRunner::FindManagerRunner();
-    if (auto* rooms = runner ? runner->GetManager<Managers::RoomManager>() : nullptr) {
+    if (auto* rooms = Find<Managers::RoomManager>()) {
       rooms->OnRoomLoaded += {this, &SceneChangeDetector::RoomManager_OnRoomLoaded};
     }
   }

@@ -5,8 +5,8 @@
 namespace Framework::Core {
 
 void StarCounter::OnStart() {
-  const auto* runner = Managers::ManagerRunner::FindManagerRunner();
-  if (!runner || !runner->FillManager(_currencies)) return;
+  _currencies = Find<Managers::CurrencyManager>();
+  if (!_currencies) return;
   _currencies->OnStarCurrencyChanged += {this, &StarCounter::Show};
   Show();
 }

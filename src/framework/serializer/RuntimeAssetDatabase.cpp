@@ -184,7 +184,7 @@ void RuntimeAssetDatabase::Reset() {
 
 std::int32_t RuntimeAssetDatabase::GetIdentifier(int instanceId) {
   if (const std::int32_t* known = _instanceToIdentifier.Find(instanceId)) return *known;
-  Object* object = Object::Find(instanceId);
+  Object* object = Object::ById(instanceId);
   const std::int32_t hash = object && IsReady() ? Resources::NumberOf(object) : 0;
   if (hash) return AddLocalAsset(object, hash);
   _instanceToIdentifier.Insert(instanceId, ++_objectCounter);
@@ -204,14 +204,14 @@ void RuntimeAssetDatabase::AddExistingIdentifier(int instanceId, std::int32_t id
 Object* RuntimeAssetDatabase::FindObjectFromRuntimeIdentifier(std::int32_t identifier) const {
   Object* found = nullptr;
   _instanceToIdentifier.Foreach([&](int instanceId, std::int32_t known) {
-    if (known == identifier) found = Object::Find(instanceId);
+    if (known == identifier) found = Object::ById(instanceId);
     return found;
   });
   return found;
 }
 
 void RuntimeAssetDatabase::CleanInstancesCache() {
-  _instanceToIdentifier.RemoveItems([](int instanceId, std::int32_t) { return !Object::Find(instanceId); });
+  _instanceToIdentifier.RemoveItems([](int instanceId, std::int32_t) { return !Object::ById(instanceId); });
   atlassSprites.RemoveItems([](std::int32_t, const OriginalData& original) { return !original.sprite; });
 }
 

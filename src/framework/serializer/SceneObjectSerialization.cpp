@@ -98,9 +98,8 @@ void TransformSerialization::SerializeTransform(Object* saved, SerializationTree
 
 // Objects rather than transforms: another record may have given one of them a new transform meanwhile.
 void TransformSerialization::Attach(SceneObject* child, SceneObject* parent) {
-  int depth = HeightOf(child->transform);
-  for (const Transform* at = parent->transform; at; at = at->Parent()) ++depth;
-  if (depth > kDeepestHierarchy) return Log::Error("too many objects lie in each other", child);
+  if (HeightOf(child->transform) + parent->transform->Depth() >= kDeepestHierarchy)
+    return Log::Error("too many objects lie in each other", child);
   child->transform->SetParent(parent->transform, false);
 }
 

@@ -101,7 +101,7 @@ InputManager::Finger* InputManager::FindFinger(int pointerID) {
 }
 
 InputManager::Finger* InputManager::FindFinger(const IInput* input) {
-  const auto found = std::ranges::find_if(_fingers, [&](const Finger& one) { return one.input == input; });
+  const auto found = std::ranges::find(_fingers, input, &Finger::input);
   return input && found != _fingers.end() ? &*found : nullptr;
 }
 

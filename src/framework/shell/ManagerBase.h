@@ -1,5 +1,7 @@
 #pragma once
 
+#include <vector>
+
 #include "engine/objects/DataAsset.h"
 #include "engine/objects/Ref.h"
 #include "framework/utility/Framework.h"
@@ -29,6 +31,9 @@ class ManagerBase : public DataAsset {
   Ref<ManagerRunner> _managerRunner;  // the last one that called it
 };
 
+// Those of the running game, in their order.
+const std::vector<Ref<ManagerBase>>& RunningManagers();
+
 // What managers answer as their Order. Those that stand in no table below choose their own.
 namespace ManagerOrder {
 inline constexpr int APP_MANAGER = -50;
@@ -53,3 +58,14 @@ inline constexpr int TUTORIAL_MANAGER = 130;
 }  // namespace ManagerOrder
 
 }  // namespace Framework::Core::Managers
+
+// The game's manager of that kind. nullptr while no game runs, and where its content lists none.
+//
+//   if (auto* input = Find<InputManager>()) input->DropAllInputs();
+template <class T>
+T* Find() {
+  for (const auto& manager : Framework::Core::Managers::RunningManagers()) {
+    if (T* found = As<T>(manager.Get())) return found;
+  }
+  return nullptr;
+}

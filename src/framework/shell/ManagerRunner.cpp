@@ -50,6 +50,12 @@ ManagerRunner* ManagerRunner::FindManagerRunner(const Scene* scene, bool returnA
   return returnAny && !runners.empty() ? runners.front().Get() : nullptr;
 }
 
+const std::vector<Ref<ManagerBase>>& RunningManagers() {
+  static const std::vector<Ref<ManagerBase>> kNone;
+  const ManagerRunner* runner = ManagerRunner::FindManagerRunner();
+  return runner ? runner->RuntimeManagers() : kNone;
+}
+
 // --- coming and going ---
 
 void ManagerRunner::BeforeFirstScene() { FastSerializer::SerializationMappings::InitializeAsync(); }

@@ -13,7 +13,7 @@ namespace Framework::Core::Managers {
 // Brings up the managers of the main scene and steps them in their order, before anybody else in the frame.
 // This is how the rest of the game finds them:
 //
-//   ManagerRunner::FindManagerRunner()->FillManager(_inputManager);
+//   Find<InputManager>()
 class ManagerRunner : public Component {
  public:
   std::vector<Ref<ManagerBase>> uniqueManagers;    // used as they are, and kept when the runner goes

@@ -32,13 +32,10 @@ PlaySettings WithVolume(PlaySettings settings, float own) {
 
 }  // namespace
 
-AudioClip* SoundManager::ConsumeData::GetClip() const {
-  return clips.empty() ? nullptr : clips[std::size_t(Random::Range(0, int(clips.size())))].Get();
-}
+AudioClip* SoundManager::ConsumeData::GetClip() const { return Random::Pick(clips); }
 
 SoundManager* SoundManager::GetSoundManager() {
-  const ManagerRunner* runner = ManagerRunner::FindManagerRunner();
-  SoundManager* sounds = runner ? runner->GetManager<SoundManager>() : nullptr;
+  SoundManager* sounds = Find<SoundManager>();
   return sounds && sounds->GetManagerRunner() ? sounds : nullptr;
 }
 

@@ -7,13 +7,10 @@ namespace Framework::Core {
 
 void SplashAnimation::OnCreate() {
   if (_logo && Device::Get().app.find("fairvale") != std::string::npos) _logo->sprite = _fairvaleLogo;
-  object->VisitBelow<TweenAnimation>(
-      [this](TweenAnimation* animation) {
-        animation->autoPlay = false;
-        _animations.push_back(animation);
-        return false;
-      },
-      Inactive::Include);
+  for (auto* animation : object->AllBelow<TweenAnimation>(Inactive::Include)) {
+    animation->autoPlay = false;
+    _animations.push_back(animation);
+  }
 }
 
 void SplashAnimation::Play() {

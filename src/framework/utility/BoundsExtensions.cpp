@@ -65,14 +65,11 @@ bool IsMeasured(const SpriteRenderer& renderer) {
 }  // namespace
 
 Bounds CalculateBoundsFromRenderers(const Component* component) {
-  std::vector<SpriteRenderer*> renderers;
-  component->object->GetAllBelow(renderers);
-  return CalculateBoundsFromRenderers(component, renderers);
+  return CalculateBoundsFromRenderers(component, component->object->AllBelow<SpriteRenderer>());
 }
 
 Bounds CalculateBoundsFromRenderers(const SceneObject* object) {
-  std::vector<SpriteRenderer*> renderers;
-  object->GetAllBelow(renderers);
+  auto renderers = object->AllBelow<SpriteRenderer>();
   std::erase_if(renderers, [](const SpriteRenderer* renderer) { return !renderer->IsEnabled(); });
   return CalculateBoundsFromRenderers(object->transform, renderers);
 }

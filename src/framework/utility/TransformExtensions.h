@@ -1,6 +1,7 @@
 #pragma once
 
 #include <algorithm>
+#include <functional>
 #include <vector>
 
 #include "engine/objects/SceneObject.h"
@@ -92,7 +93,7 @@ inline int IndexOnSceneObject(const Component* component) {
 template <class T, class Predicate>
 T* GetComponentWhere(TransformOf on, Predicate&& shouldAccept) {
   T* result = nullptr;
-  on->object->Visit<T>([&](T* found) { return shouldAccept(found) && (result = found); });
+  on->object->Visit<T>([&](T* found) { return std::invoke(shouldAccept, found) && (result = found); });
   return result;
 }
 // From the object itself upwards, inactive ones included.
@@ -107,8 +108,7 @@ T* GetFirstComponentInParent(TransformOf from, Predicate&& isOk) {
 // On the object and all below it, inactive ones included.
 template <class T, class Predicate>
 std::vector<T*> FindAllComponentsOfTypeRecursive(TransformOf from, Predicate&& isOk) {
-  std::vector<T*> all;
-  from->object->GetAllBelow(all, Inactive::Include);
+  auto all = from->object->template AllBelow<T>(Inactive::Include);
   std::erase_if(all, [&](T* found) { return !isOk(found); });
   return all;
 }

@@ -10,9 +10,8 @@ namespace Framework::Core {
 void ClickIgnorer::OnStart() {
   if (!parent) parent = transform;
   if (!socket) socket = parent->Get<Core::Socket>();
-  const auto* runner = Managers::ManagerRunner::FindManagerRunner();
-  auto* input = runner ? runner->GetManager<Managers::InputManager>() : nullptr;
-  if (input) input->shouldIgnoreIInput += {this, &ClickIgnorer::ShouldIgnoreInput};
+  if (auto* input = Find<Managers::InputManager>())
+    input->shouldIgnoreIInput += {this, &ClickIgnorer::ShouldIgnoreInput};
 }
 
 bool ClickIgnorer::ShouldIgnoreInput(IInput* input, Vector2 position) {

@@ -37,9 +37,7 @@ void DraggableTwins::FindSocketAndInstantiate(Socket* socket) {
   const Transform* root = GetNthParent(socket, nthSocketParent);
   if (!root) return Debug::LogErrorCat(Name(), " socket has no parent");
   DestroyClones(true);
-  std::vector<Socket*> found;
-  root->object->GetAllBelow(found, Inactive::Include);
-  for (Socket* other : found) {
+  for (Socket* other : root->object->AllBelow<Socket>(Inactive::Include)) {
     if (other == socket || !other->HasTag(cloneSockets) || InstantiateTwinInSocket(other)) continue;
     Debug::LogWarningCat(Description(), " unable to add clone to ", other->Name());
   }
@@ -72,8 +70,7 @@ void DraggableTwins::GiveOriginal() {
   DraggableTwins* twin = original;
   twin->transform->SetPosition(transform->Position());
   auto* item = twin->Get<Draggable>();
-  const auto* runner = Managers::ManagerRunner::FindManagerRunner();
-  auto* input = runner ? runner->GetManager<Managers::InputManager>() : nullptr;
+  auto* input = Find<Managers::InputManager>();
   const bool isHeld = !IsMarked(kPreview) && input && Get<Draggable>()->IsInHand();
   twin->socketHandlerBase->DiscardFromCurrentSocket(!isHeld);
   if (!isHeld) return;

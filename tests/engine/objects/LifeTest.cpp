@@ -172,6 +172,27 @@ TEST_F(Life, HandlersMayDoAnythingWhileAnEventIsRaised) {
   event -= {worker, &Worker::Ring};
   event();
   EXPECT_EQ(worker->rings, 3);
+  event.Listen(false, {worker, &Worker::Ring});
+  EXPECT_EQ(event.Count(), 0u);
+  event.Listen(true, {worker, &Worker::Ring});
+  EXPECT_EQ(event.Count(), 1u);
+}
+
+TEST_F(Life, ListsOfReferencesAreSearchedForPointers) {
+  struct Entry {
+    Ref<Component> toy;
+  };
+  SceneObject* box = SceneObject::Create("box");
+  auto* first = box->Add<Worker>();
+  auto* second = box->Add<Worker>();
+  const std::vector<Entry> entries{{nullptr}, {first}, {second}};
+  EXPECT_EQ(std::ranges::find(entries, second, &Entry::toy) - entries.begin(), 2);
+  EXPECT_EQ(std::ranges::find(entries, box->transform, &Entry::toy), entries.end());
+  const std::vector<Ref<Worker>> workers{first, second};
+  const Worker* wanted = second;
+  EXPECT_EQ(std::ranges::find(workers, wanted) - workers.begin(), 1);
+  EXPECT_EQ(std::ranges::count(workers, first), 1);
+  EXPECT_THAT(box->All<Worker>(), ElementsAre(first, second));
 }
 
 TEST_F(Life, RoutinesAndTimedCalls) {
@@ -356,8 +377,8 @@ TEST_F(Life, Assets) {
   EXPECT_EQ(clone->colours.size(), 3u);
   const int id = clone->InstanceId();
   DestroyNow(clone);
-  EXPECT_EQ(Object::Find(id), nullptr);
-  EXPECT_EQ(Object::Find(palette->InstanceId()), palette);
+  EXPECT_EQ(Object::ById(id), nullptr);
+  EXPECT_EQ(Object::ById(palette->InstanceId()), palette);
 
   const Asset* song = LoadAsset(ClassOf<Song>::info, "la la");
   EXPECT_EQ(As<const Song>(song)->words, "la la");

@@ -37,6 +37,21 @@ TEST_F(ObjectTable, FindsFieldsOfClosedTemplates) {
   }
 }
 
+TEST(ObjectTableOf, ATemplateMayAddToAnyClass) {
+  const ClassInfo& horn = ClassOf<Samples::Horn>::info;
+  EXPECT_EQ(horn.bases[0]->name, "Samples.Loud<Samples.Lamp>");
+  EXPECT_EQ(horn.bases[0]->bases[0], &info);
+  EXPECT_TRUE(horn.Has(Hook::OnEnable));
+  EXPECT_TRUE(horn.Has(Hook::OnUpdate));
+  const std::unique_ptr<Samples::Horn> made{MakeObject<Samples::Horn>()};
+  EXPECT_EQ(horn.FindField("volume")->In(made.get()), &made->volume);
+  EXPECT_EQ(horn.FindField("shade")->In(made.get()), &made->shade);
+  horn.FindMethod("Shout", {})(made.get(), {});
+  horn.FindMethod("Ring", {})(made.get(), {});
+  EXPECT_EQ(made->volume, 6);
+  EXPECT_EQ(made->rings, 1);
+}
+
 TEST_F(ObjectTable, CallsMethodsOfBases) {
   int light = 4;
   const ValueType* number[] = {&valueType<int>};

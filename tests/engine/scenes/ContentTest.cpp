@@ -249,7 +249,7 @@ TEST_F(WrongContent, IsToldWithItsPlaceAndLeavesNothingBehind) {
     ASSERT_THAT(errors, testing::SizeIs(1)) << error;
     EXPECT_THAT(errors.front(), HasSubstr(error));
     for (int id = MakeObject<Sound>()->InstanceId() - 1; id > before; --id) {
-      EXPECT_EQ(Object::Find(id), nullptr) << error;
+      EXPECT_EQ(Object::ById(id), nullptr) << error;
     }
     errors.clear();
   }

@@ -28,6 +28,19 @@ TEST(RandomTest, CountsOneEndOfAnIntegerRangeAndBothOfAFloatRange) {
   EXPECT_EQ(numbers.Range(0.1f, 0.1f), 0.1f);
 }
 
+TEST(RandomTest, PicksOneOfAList) {
+  const std::vector<int> numbers{3, 4, 5};
+  std::set<int> seen;
+  for (int i = 0; i < 100; ++i) seen.insert(*Random::Pick(numbers));
+  EXPECT_THAT(seen, ElementsAre(3, 4, 5));
+  int one = 7;
+  const std::vector<int*> known{&one};
+  EXPECT_EQ(Random::Pick(known), &one);
+  const std::vector<int*> none;
+  EXPECT_EQ(Random::Pick(none), nullptr);
+  GameState::End();
+}
+
 // Saves and promotion variants lean on these numbers: they must never change.
 TEST(RandomTest, GivesTheSameNumbersForTheSameSeedForEver) {
   RandomNumbers numbers(1234);

@@ -64,4 +64,24 @@ class Lamp : public Shade<int>, public Ringing {
   void OnUpdate() override {}
 };
 
+// Adds something to any component.
+template <class Base>
+class Loud : public Base {
+ public:
+  int volume = 3;
+  void Shout() { volume *= 2; }
+
+ protected:
+  virtual int Echo() const = 0;
+};
+
+class Horn : public Loud<Lamp> {
+ public:
+  int echoes = 1;
+
+ private:
+  int Echo() const override { return echoes; }
+  void OnEnable() override {}
+};
+
 }  // namespace Samples
