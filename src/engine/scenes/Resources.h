@@ -7,7 +7,7 @@
 
 // Templates, data assets, pictures, sounds and texts from content, by class and plain name ("apple"), or by
 // path ("templates/apple"). One name always gives the same instance, until somebody destroys that: the
-// next one who asks gets a new one. docs/content.md tells how the files are written.
+// next one who asks gets a new one. docs/content/ tells how the files are written.
 namespace Resources {
 
 // Takes a folder as the content of this game: scenes are read from it too.

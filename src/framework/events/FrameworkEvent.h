@@ -11,7 +11,7 @@
 // listener is called in order.
 namespace Framework::Utility {
 
-class FrameworkEvent {
+class STORED FrameworkEvent {
  public:
   std::vector<FrameworkEventListener> listeners;
 
@@ -43,11 +43,11 @@ class FrameworkEventOf : public FrameworkEvent {
   }
 };
 
-class FrameworkEventTransform : public FrameworkEventOf<Transform*> {};
-class FrameworkEventVector2 : public FrameworkEventOf<Vector2> {};
+class STORED FrameworkEventTransform : public FrameworkEventOf<Transform*> {};
+class STORED FrameworkEventVector2 : public FrameworkEventOf<Vector2> {};
 
 // A question to designers' listeners, which answer a bool each.
-class FrameworkBoolEvent {
+class STORED FrameworkBoolEvent {
  public:
   std::vector<FrameworkEventListener> listeners;
 

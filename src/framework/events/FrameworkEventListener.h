@@ -21,7 +21,7 @@ using Values = std::vector<Value>;
 // Each argument position has a holder with a constant; where `remap` names the position, the event's own
 // argument of that number takes its place. Only public methods can be reached, since others stand in no class
 // table.
-class FrameworkEventListener {
+class STORED FrameworkEventListener {
  public:
   bool useDynamicParameter = true;  // a DynamicEventParameter as target means the object that it supplies
   Ref<Object> targetObject;

@@ -61,21 +61,21 @@ class ParameterGenericBase : public ParameterBase {
   }
 };
 
-class BoolValueHolder : public ParameterGenericBase<bool> {};
-class ByteValueHolder : public ParameterGenericBase<std::uint8_t> {};
-class FloatValueHolder : public ParameterGenericBase<float> {};
-class IntValueHolder : public ParameterGenericBase<std::int32_t> {};
-class StringValueHolder : public ParameterGenericBase<std::string> {};
-class Vector2ValueHolder : public ParameterGenericBase<Vector2> {
+class STORED BoolValueHolder : public ParameterGenericBase<bool> {};
+class STORED ByteValueHolder : public ParameterGenericBase<std::uint8_t> {};
+class STORED FloatValueHolder : public ParameterGenericBase<float> {};
+class STORED IntValueHolder : public ParameterGenericBase<std::int32_t> {};
+class STORED StringValueHolder : public ParameterGenericBase<std::string> {};
+class STORED Vector2ValueHolder : public ParameterGenericBase<Vector2> {
  public:
   void Add(Vector2 other) { value += other; }
   void Substract(Vector2 other) { value -= other; }
 };
-class Vector3ValueHolder : public ParameterGenericBase<Vector3> {};
-class Vector4ValueHolder : public ParameterGenericBase<Vector4> {};
-class ColorValueHolder : public ParameterGenericBase<Color> {};
+class STORED Vector3ValueHolder : public ParameterGenericBase<Vector3> {};
+class STORED Vector4ValueHolder : public ParameterGenericBase<Vector4> {};
+class STORED ColorValueHolder : public ParameterGenericBase<Color> {};
 
-class ObjectValueHolder : public ParameterGenericBase<Ref<Object>> {
+class STORED ObjectValueHolder : public ParameterGenericBase<Ref<Object>> {
  public:
   // What the provider offers, else the object's own class.
   const ValueType* GetSerializedType() const override;
@@ -84,7 +84,7 @@ class ObjectValueHolder : public ParameterGenericBase<Ref<Object>> {
 };
 
 // A value of any enumeration, stored by its name, or by its number when it has none.
-class EnumValueHolder : public ParameterBase {
+class STORED EnumValueHolder : public ParameterBase {
  public:
   std::int64_t typeID = 0;
   std::string stringValue;
@@ -105,7 +105,7 @@ class EnumValueHolder : public ParameterBase {
 };
 
 // A type, handed over as a SerializableType.
-class TypeValueHolder : public ParameterBase {
+class STORED TypeValueHolder : public ParameterBase {
  public:
   std::int64_t typeID = 0;
   Ref<DynamicEventParameter> valueProvider;
