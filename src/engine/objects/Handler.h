@@ -81,6 +81,23 @@ class RUNTIME Handler<Result(Args...)> : public AnyHandler {
   Handler(T* receiver, R (Class::*method)(P...) const)
       : Handler(receiver, static_cast<Class*>(receiver), method) {}
 
+  // A receiver that an object holds, such as a module: the handler ends with that object.
+  template <class T, class Class, class Method>
+  Handler(T* owner, Class* receiver, Method method) : AnyHandler(owner, receiver) {
+    Set(
+        method, +[](const Target& target, Args&... args) -> Result {
+          auto* object = static_cast<Class*>(target.receiver);
+          const auto call = target.As<Method>();
+          if constexpr (std::is_invocable_v<Method, Class*, Args&...>) {
+            return static_cast<Result>((object->*call)(args...));
+          } else {
+            static_assert(std::is_invocable_v<Method, Class*>,
+                          "the method takes the event's arguments or none");
+            return static_cast<Result>((object->*call)());
+          }
+        });
+  }
+
   template <class T, class Function>
   requires(std::is_class_v<Function>) Handler(T* owner, Function function) : AnyHandler(owner, owner) {
     _target.closure = std::make_shared<Function>(std::move(function));
@@ -106,23 +123,6 @@ class RUNTIME Handler<Result(Args...)> : public AnyHandler {
   }
 
   Result operator()(Args... args) const { return Call<Result, Args...>(std::forward<Args>(args)...); }
-
- private:
-  template <class T, class Class, class Method>
-  Handler(T* owner, Class* receiver, Method method) : AnyHandler(owner, receiver) {
-    Set(
-        method, +[](const Target& target, Args&... args) -> Result {
-          auto* object = static_cast<Class*>(target.receiver);
-          const auto call = target.As<Method>();
-          if constexpr (std::is_invocable_v<Method, Class*, Args&...>) {
-            return static_cast<Result>((object->*call)(args...));
-          } else {
-            static_assert(std::is_invocable_v<Method, Class*>,
-                          "the method takes the event's arguments or none");
-            return static_cast<Result>((object->*call)());
-          }
-        });
-  }
 };
 
 // Handlers in their order. Whoever walks it sees the list as it was when the walk began, whatever the

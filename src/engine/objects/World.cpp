@@ -1,3 +1,9 @@
+// The life cycle of objects: every hook comes once and in its order, though hooks may change or end anything.
+// Assumes the main thread, and that nobody keeps a bare pointer beyond the frame.
+// Steps: mark a batch active, OnCreate for all, OnEnable for all, OnStart in the next start phase; at the end
+// OnDisable, OnDestroy, the identity goes, and with the frame the memory.
+// Scenes own roots, objects their children and components, `_ended` what awaits Free; hook lists only refer.
+
 #include "engine/objects/World.h"
 
 #include <algorithm>

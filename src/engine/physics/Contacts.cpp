@@ -1,3 +1,9 @@
+// The contact graph: each pair of colliders hears one begin, then stays, then one end, whatever reports do.
+// Assumes that the solver tells of solid pairs; overlaps of triggers are found here, with the broad phase.
+// Steps: note touches while the solver runs, compare triggers after it, report begins and stays, then ends.
+// `_contacts` owns the pairs in order of their begin, `_ending` those whose end is being told; the list of a
+// collider is its adjacency list and only refers to them.
+
 #include "engine/physics/Contacts.h"
 
 #include <algorithm>

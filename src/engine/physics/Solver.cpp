@@ -1,3 +1,9 @@
+// Rigid body dynamics, solved by Box2D: bodies fall, collide and rest, whatever values saves hold.
+// Assumes fixed steps, and colliders that are convex pieces already.
+// Steps: take in what has changed, set masses, apply forces, solve, hand places and velocities back.
+// The solver's world owns bodies, fixtures and joints; components hold pointers to theirs, `_bodies` and
+// `_joints` list the components. A body whose numbers overflow begins anew.
+
 #include "engine/physics/Solver.h"
 
 #include <box2d/box2d.h>
@@ -238,11 +244,7 @@ void Solver::Add(Rigidbody2D* body) { _bodies.push_back(body); }
 
 // A body carries all that lies below it, and those that move by themselves are put in their own place after.
 void Solver::SortBodies() {
-  const auto depth = [](const Rigidbody2D* body) {
-    int above = 0;
-    for (const Transform* parent = body->transform->Parent(); parent; parent = parent->Parent()) ++above;
-    return above;
-  };
+  const auto depth = [](const Rigidbody2D* body) { return body->transform->Depth(); };
   if (!std::ranges::is_sorted(_bodies, {}, depth)) std::ranges::stable_sort(_bodies, {}, depth);
 }
 

@@ -9,6 +9,7 @@
 //   STORED_LAST Color color;        a public field that derived classes store where private ones stand
 //   class RUNTIME Handler {         no field of this type is set by designers or stored
 //   struct STORED SaveRecord {      a record that no field uses, such as the root of a JSON file
+//   class STORED FrameworkEvent {   a record that many rooms use: its own room writes the table for all
 
 #ifdef REFLECTOR
 #define STORED __attribute__((annotate("stored")))

@@ -150,8 +150,7 @@ void ActionModule::StopOwn(bool finish) {
 // --- saving ---
 
 void ActionModule::InitSaveLoad() {
-  const auto* runner = Core::Managers::ManagerRunner::FindManagerRunner();
-  auto* rooms = runner ? runner->GetManager<Core::Managers::RoomManager>() : nullptr;
+  auto* rooms = Find<Core::Managers::RoomManager>();
   if (!rooms) return;
   Component* owner = Owner();
   rooms->OnRoomBeforeSave += {owner, [this](Room* room) { BeforeSave(room); }};

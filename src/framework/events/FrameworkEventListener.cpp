@@ -1,3 +1,9 @@
+// Late binding of one call: finds the method by name and types; a call that does not fit does nothing.
+// Assumes that the twelve arrays of constants change only through this class or a load.
+// Steps: sort the constants by position, resolve the overload, marshal arguments into place, call. With plain
+// constants alone, the second call skips all but the last.
+// The arrays own the constants and are the stored form; the plan is a cache that points into them.
+
 #include "framework/events/FrameworkEventListener.h"
 
 #include <algorithm>

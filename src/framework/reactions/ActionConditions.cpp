@@ -17,8 +17,7 @@ Transform* TargetOf(Component* component) {
 }  // namespace
 
 void ActionConditions::OnStart() {
-  const auto* runner = Core::Managers::ManagerRunner::FindManagerRunner();
-  auto* rooms = runner ? runner->GetManager<Core::Managers::RoomManager>() : nullptr;
+  auto* rooms = Find<Core::Managers::RoomManager>();
   if (!rooms) return;
   BeforeSave({this, &ActionConditions::TakeTargetsBack});
   rooms->OnSimpleUnfocusFocus += {this, &ActionConditions::PlayOn};

@@ -3,7 +3,5 @@
 #include "framework/rooms/RoomManager.h"
 
 void BeforeSave(const Handler<void(Framework::Core::Room*)>& rest) {
-  using namespace Framework::Core::Managers;
-  const ManagerRunner* runner = ManagerRunner::FindManagerRunner();
-  if (auto* rooms = runner ? runner->GetManager<RoomManager>() : nullptr) rooms->OnRoomBeforeSave += rest;
+  if (auto* rooms = Find<Framework::Core::Managers::RoomManager>()) rooms->OnRoomBeforeSave += rest;
 }

@@ -1,3 +1,9 @@
+// Reads an object graph, with cycles and unknown classes; a damaged record costs that record alone.
+// Assumes nothing of the bytes: each record is read in a frame of its own length.
+// Steps: index all headers, load the roots, by recursion what fields refer to, then call whoever waited.
+// Objects are known before they are filled, so cycles close; below kDeepestLoad they are filled later.
+// `_records` owns the state of each record, `_byIdentifier` is its index, `_waiting` what is still to fill.
+
 #include "framework/serializer/DeserializationTree.h"
 
 #include <stdexcept>

@@ -51,7 +51,8 @@ AudioClip* SnoringSound(const CharacterBase& who) {
   const SoundManager* sounds = SoundManager::GetSoundManager();
   if (!sounds) return nullptr;
   const auto found = sounds->GetSnoreSoundData(SnoringOf(who.Gender(), who.Age()));
-  return found.empty() ? nullptr : found[std::size_t(Random::Range(0, int(found.size())))].clip.Get();
+  const auto* one = Random::Pick(found);
+  return one ? one->clip.Get() : nullptr;
 }
 
 AudioClip* TootingSound() {
@@ -102,9 +103,7 @@ void CharacterController::OnCreate() {
 
 void CharacterController::OnStart() {
   CharacterBase::OnStart();
-  if (const ManagerRunner* runner = ManagerRunner::FindManagerRunner()) {
-    _input = runner->GetManager<InputManager>();
-  }
+  _input = Find<InputManager>();
   if (_menu) {
     _menu->OnMenuOpen += {this, &CharacterController::MenuOpened};
     _menu->OnMenuClose += {this, &CharacterController::ReparentEmotionsMenu};

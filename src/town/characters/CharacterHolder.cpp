@@ -8,13 +8,11 @@ using namespace Framework::Core;
 using namespace Framework::Core::Managers;
 
 void CharacterHolder::OnCreate() {
-  const ManagerRunner* runner = ManagerRunner::FindManagerRunner();
-  auto* rooms = runner ? runner->GetManager<RoomManager>() : nullptr;
-  if (rooms) rooms->OnRoomLoaded += {this, &CharacterHolder::OnRoomLoaded};
+  if (auto* rooms = Find<RoomManager>()) rooms->OnRoomLoaded += {this, &CharacterHolder::OnRoomLoaded};
 }
 
 void CharacterHolder::OnRoomLoaded(Room* room) {
-  const auto* rooms = ManagerRunner::FindManagerRunner()->GetManager<RoomManager>();
+  const auto* rooms = Find<RoomManager>();
   if (rooms->CharacterWasLoaded(characterTag) || IsCharacterOnScene(room)) return DestroyNow(this);
   const std::vector<SceneObject*> copies = room->RoomSaver().LoadCharacters(characterTag);
   if (copies.empty()) return;  // she may come another time

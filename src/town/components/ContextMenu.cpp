@@ -5,7 +5,6 @@
 #include "engine/time/Time.h"
 #include "engine/tween/Tweens.h"
 #include "framework/shell/InputManager.h"
-#include "framework/shell/ManagerRunner.h"
 #include "framework/shell/SoundManager.h"
 
 using namespace Framework::Core::Managers;
@@ -21,11 +20,7 @@ constexpr float kPulse = 1.1f;         // times its size
 }  // namespace
 
 void ContextMenu::OnCreate() {
-  if (const auto* runner = ManagerRunner::FindManagerRunner()) {
-    if (auto* input = runner->GetManager<InputManager>()) {
-      input->pointerDown += {this, &ContextMenu::PointerDown};
-    }
-  }
+  if (auto* input = Find<InputManager>()) input->pointerDown += {this, &ContextMenu::PointerDown};
   FillModulesFromChildren(false);
   for (int i = 0; i < static_cast<int>(modules.size()); ++i) SetUp(i);
   if (IsEnabled()) return Close(0, true, true);

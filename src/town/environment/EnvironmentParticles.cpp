@@ -81,9 +81,7 @@ void EnvironmentParticles::End() {
 }
 
 void EnvironmentParticles::RecalculateXShapeScale() {
-  const auto* runner = Managers::ManagerRunner::FindManagerRunner();
-  const auto* rooms = runner ? runner->GetManager<Managers::RoomManager>() : nullptr;
-  const Room* room = rooms ? rooms->CurrentRoom() : nullptr;
+  const Room* room = CurrentRoom();
   if (!room) return;
   ForAll([&](ParticleSystem& system) { system.shape.scale.x = room->RightLimit - room->LeftLimit; });
 }

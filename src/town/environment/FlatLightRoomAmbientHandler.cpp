@@ -6,14 +6,13 @@
 namespace Framework::Core {
 
 void FlatLightRoomAmbientHandler::OnCreate() {
-  const auto* runner = Managers::ManagerRunner::FindManagerRunner();
-  if (auto* rooms = runner ? runner->GetManager<Managers::RoomManager>() : nullptr) {
+  if (auto* rooms = Find<Managers::RoomManager>()) {
     rooms->OnRoomLoaded += {this, &FlatLightRoomAmbientHandler::OnRoomLoaded};
   }
 }
 
 void FlatLightRoomAmbientHandler::OnRoomLoaded() {
-  const auto* saves = Managers::ManagerRunner::FindManagerRunner()->GetManager<Managers::SaveManager>();
+  const auto* saves = Find<Managers::SaveManager>();
   for (FlatLightReceiver* receiver : flatLightReceivers) {
     if (!receiver) continue;
     receiver->selfLight = 1 - saves->GetJsonRoomAmbient(roomName);

@@ -8,15 +8,13 @@ void FlatLightRoomAmbientOverider::OnCreate() {
   RoomAmbientReader::OnCreate();
   if (!room && roomName.empty()) return;
   if (renderersToChange.empty()) renderersToChange = {Get<SpriteRenderer>()};
-  const auto* runner = Managers::ManagerRunner::FindManagerRunner();
-  if (auto* rooms = runner ? runner->GetManager<Managers::RoomManager>() : nullptr) {
+  if (auto* rooms = Find<Managers::RoomManager>()) {
     rooms->OnRoomLoaded += {this, &FlatLightRoomAmbientOverider::OnRoomLoaded};
   }
 }
 
 void FlatLightRoomAmbientOverider::OverrideSpriteRendererColor(float value) {
-  const auto* runner = Managers::ManagerRunner::FindManagerRunner();
-  const auto* environment = runner ? runner->GetManager<Managers::EnvironmentManager>() : nullptr;
+  const auto* environment = Find<Managers::EnvironmentManager>();
   const FlatLightController* light = environment ? environment->flatLightManager.get() : nullptr;
   if (!light || !light->data) return;
   const Color color = light->data->inside.Evaluate(value);

@@ -1,6 +1,5 @@
 #include "town/environment/RoomAmbientReader.h"
 
-#include "framework/shell/ManagerRunner.h"
 #include "framework/utility/Debug.h"
 
 namespace Framework::Core {
@@ -11,7 +10,7 @@ void RoomAmbientReader::OnCreate() {
         this, "{0} no room or room name reference. Flatlight receivers will not be overiden for {1}",
         Class().SimpleName(), object->name);
   }
-  if (const auto* runner = Managers::ManagerRunner::FindManagerRunner()) runner->FillManager(_saveManager);
+  _saveManager = Find<Managers::SaveManager>();
 }
 
 float RoomAmbientReader::GetAmbientValue() const {
