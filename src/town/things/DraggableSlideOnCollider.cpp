@@ -5,6 +5,7 @@
 #include "engine/physics/ContactReport.h"
 #include "engine/time/Time.h"
 #include "framework/interaction/PlacementCollider.h"
+#include "framework/rooms/BeforeSave.h"
 #include "framework/utility/LayerMaskNames.h"
 
 namespace Framework::Core {
@@ -26,6 +27,7 @@ void DraggableSlideOnCollider::OnStart() {
   item->onPointerDrag += {this, &DraggableSlideOnCollider::FlipX};
   item->OnPlacedOnGround += {this, &DraggableSlideOnCollider::Placed};
   item->OnFellDown += {this, &DraggableSlideOnCollider::Landed};
+  BeforeSave({this, &DraggableSlideOnCollider::StopSlide});  // a long mat takes it a while
 }
 
 // --- where it looks ---
