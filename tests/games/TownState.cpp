@@ -10,6 +10,7 @@
 #include "engine/maths/Maths.h"
 #include "engine/reflection/Hash.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/navigation/IntergameRoomTransferHandler.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/rooms/SaveManager.h"
 #include "framework/shell/InputManager.h"
@@ -135,6 +136,7 @@ TownState LookAround(TestGame& game) {
       ObjectState& state = stateOf(one->object);
       if (state.name.empty()) state.name = PathOf(one->object);
       See(state, one->object);
+      state.comesAlong = one->object->GetAbove<IntergameRoomTransferHandler>(Inactive::Include);
     }
     game.Wait(kBetweenLooks);
   }
@@ -169,7 +171,7 @@ TownState LookAt(const std::filesystem::path& data, const std::vector<std::strin
     game.Wait(kSettle);
     for (auto& [id, state] : LookAround(game)) {
       const auto [known, isNew] = town.emplace(id, state);
-      if (!isNew) faults.push_back(state.name + " is also there: " + known->second.name);
+      if (!isNew && !state.comesAlong) faults.push_back(state.name + " is also there: " + known->second.name);
     }
   }
   for (const std::string& error : game.Errors()) faults.push_back("while looking: " + error);

@@ -13,9 +13,10 @@ struct ObjectState {
   struct Range {
     float low, high;
   };
-  std::string name;      // its path
-  bool isThing = false;  // that a child can carry
-  std::string trouble;   // why it cannot be had, if so
+  std::string name;         // its path
+  bool isThing = false;     // that a child can carry
+  bool comesAlong = false;  // to every room that the child goes to
+  std::string trouble;      // why it cannot be had, if so
   std::map<std::string, Range> values;
 };
 

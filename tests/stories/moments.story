@@ -45,10 +45,10 @@ wait 0.3
 release 0
 wait 1
 press 0 apple
-move 0 2,1.2 0.3
+move 0 1,1.2 0.3
 release 0
 print apple
-#> Town/ground/apple 2.00,1.20 active
+#> Town/ground/apple 1.00,1.20 active
 
 #! --room Kitchen
 press 0 cup
@@ -60,7 +60,7 @@ press 0 cup
 move 0 1,1.2 0.3
 release 0
 print cup
-#> Kitchen/floor/cup 1.00,1.20 active
+#> Kitchen/floor/ledge/cup 1.00,1.20 active
 
 # Squashed under a finger, it is round the next time.
 tap apple

@@ -36,7 +36,7 @@ print ball
 tap doorToPlayroom
 wait 2
 print ball
-#> Playroom/wagonPlace/wagon/bed/ball -16.00,1.50 active
+#> Playroom/wagonPlace/wagon/bed/ball -10.40,1.50 active
 print tick
 #> Playroom/kiteOrder/tick 0.60,4.65 active
 

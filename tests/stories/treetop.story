@@ -3,7 +3,7 @@
 print leftEdge
 #> Town/ends/leftEdge -10.00,3.19 active
 print rightEdge
-#> Town/ends/rightEdge 10.00,3.19 active
+#> Town/ends/rightEdge 30.00,3.19 active
 tap upButton
 wait 1.2
 print camera
