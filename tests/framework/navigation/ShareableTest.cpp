@@ -183,6 +183,14 @@ TEST_F(ShareableTest, ErrandsStayWhateverTheRoomsDo) {
   EXPECT_TRUE(Has("case"));
 }
 
+TEST_F(ShareableTest, AThingStaysWhenOnlyItsFileGoes) {
+  Go("Stage");
+  Saver().DeleteShareableFile(LoadWagon());
+  EXPECT_THAT(Files(), IsEmpty());
+  Saver().EndLoadedShareables();
+  EXPECT_TRUE(Has("wagon"));
+}
+
 TEST_F(ShareableTest, ADamagedFileKeepsNobodyFromTheOthers) {
   Go("Menu");
   Go("Stage");
