@@ -17,6 +17,7 @@
 #include "main/Rooms.h"
 #include "tests/TestGame.h"
 #include "tests/driver/Written.h"
+#include "town/components/ContextMenuBase.h"
 
 using namespace Framework::Core;
 
@@ -43,8 +44,9 @@ void See(ObjectState& state, const std::string& what, float value) {
 
 void See(ObjectState& state, const SceneObject* object) {
   const Transform* transform = object->transform;
+  if (object->Get<ContextMenuBase>()) return;  // an open menu is folded the next time
   See(state, "active", object->IsActive());
-  if (!object->IsActiveInHierarchy()) return;  // a folded menu is set up anew when it opens
+  if (!object->IsActiveInHierarchy()) return;
   See(state, "layer", float(object->layer));
   See(state, "scale x", transform->LocalScale().x);
   See(state, "scale y", transform->LocalScale().y);
