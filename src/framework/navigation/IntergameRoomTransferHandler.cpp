@@ -1,5 +1,6 @@
 #include "framework/navigation/IntergameRoomTransferHandler.h"
 
+#include "framework/rooms/ClonesHandler.h"
 #include "framework/rooms/RoomSaver.h"
 #include "framework/utility/Debug.h"
 
@@ -28,6 +29,7 @@ void IntergameRoomTransferHandler::RoomManager_OnRoomLoaded(Room* room) {
   arrived->transform->SetParent(transform);
   arrived->transform->SetLocalPosition({});
   OnShareableFound(arrived);
+  ClonesHandler::HandleClones();  // somebody may sit in it
 }
 
 }  // namespace Framework::Core

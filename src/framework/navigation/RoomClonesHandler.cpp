@@ -1,6 +1,7 @@
 #include "framework/navigation/RoomClonesHandler.h"
 
 #include "framework/interaction/Draggable.h"
+#include "framework/rooms/ClonesHandler.h"
 #include "framework/rooms/RoomSaver.h"
 
 namespace Framework::Core {
@@ -12,6 +13,8 @@ void RoomClonesHandler::RoomManager_OnRoomInitialized() {
                                                   RoomSpawningPriorities::CLONES_PRIORITY);
   }
 }
+
+void RoomClonesHandler::RoomManager_OnRoomLoaded(Room*) { ClonesHandler::HandleClones(); }
 
 bool RoomClonesHandler::HandleThisRoomUnlinkedObjects(SceneObject* item, int, bool) {
   auto* marker = item->Get<CloneRespawnDummy>();

@@ -3,6 +3,7 @@
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/Socket.h"
 #include "framework/rooms/RoomSaver.h"
+#include "framework/rooms/ShareableClone.h"
 
 using namespace Framework::Core;
 using namespace Framework::Core::Managers;
@@ -14,8 +15,12 @@ void CharacterHolder::OnCreate() {
 void CharacterHolder::OnRoomLoaded(Room* room) {
   const auto* rooms = Find<RoomManager>();
   if (rooms->CharacterWasLoaded(characterTag) || IsCharacterOnScene(room)) return DestroyNow(this);
-  const std::vector<SceneObject*> copies = room->RoomSaver().LoadCharacters(characterTag);
+  std::vector<SceneObject*> copies = room->RoomSaver().LoadCharacters(characterTag);
   if (copies.empty()) return;  // she may come another time
+  std::ranges::stable_sort(copies, {}, [](const SceneObject* copy) {
+    const auto* clone = copy->Get<ShareableClone>();
+    return clone ? clone->LastSaved() : Date();
+  });
   for (SceneObject* copy : copies) {
     if (copy != copies.back()) DestroyNow(copy);
   }

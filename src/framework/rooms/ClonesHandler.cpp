@@ -1,0 +1,25 @@
+#include "framework/rooms/ClonesHandler.h"
+
+#include <algorithm>
+#include <functional>
+#include <set>
+
+#include "framework/rooms/Room.h"
+#include "framework/rooms/ShareableClone.h"
+
+using namespace Framework::Core;
+
+void ClonesHandler::HandleClones() {
+  std::vector<ShareableClone*> found;
+  Scenes::GetAll(found, Inactive::Include);
+  std::erase_if(found, [](const ShareableClone* clone) { return !clone->ShareableTag(); });
+  std::ranges::stable_sort(found, std::greater(), &ShareableClone::LastSaved);
+  const Room* room = CurrentRoom();
+  std::set<std::string> present;
+  for (ShareableClone* clone : std::vector<Ref<ShareableClone>>(found.begin(), found.end())) {
+    if (!clone || present.insert(clone->ShareableTag()->name).second) continue;
+    // What others hold, who came for their picture only, is still with them in their own room.
+    if (room && clone->object->scene == room->SaveScene()) clone->LetGo();
+    DestroyNow(clone->object);
+  }
+}

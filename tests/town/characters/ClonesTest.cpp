@@ -1,0 +1,31 @@
+#include "framework/rooms/ClonesHandler.h"
+#include "tests/town/characters/People.h"
+#include "town/characters/CharacterClone.h"
+
+namespace {
+
+struct ClonesTest : People {
+  CharacterClone* AddCopy(const std::string& who, float x, bool isTagged = true) {
+    auto* copy = AddPerson(who, {x, 4})->Get<CharacterClone>();
+    if (!isTagged) copy->characterTag = nullptr;
+    room.clock.Advance(1);
+    copy->UpdateLastSaved();
+    return copy;
+  }
+};
+
+TEST_F(ClonesTest, OnlyTheNewestCopyOfSomebodyStays) {
+  const Ref<CharacterClone> newest = AddCopy("anna", -6);
+  const Ref<CharacterClone> tom = AddCopy("tom", -3), nobody = AddCopy("anna", 0, false),
+                            nobodyElse = AddCopy("anna", 3, false);
+  const Ref<CharacterClone> old = AddCopy("anna", 6);
+  newest->UpdateLastSaved();
+  room.clock.Advance(1);
+  newest->UpdateLastSaved();
+  ClonesHandler::HandleClones();
+  EXPECT_TRUE(newest && tom);
+  EXPECT_FALSE(old);
+  EXPECT_TRUE(nobody && nobodyElse) << "whoever has no name has no copies";
+}
+
+}  // namespace
