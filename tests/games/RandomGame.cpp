@@ -19,6 +19,7 @@ using namespace Framework::Core;
 namespace {
 
 constexpr int kMostFingers = 5;
+constexpr double kSinceThen = 3600;  // seconds since the town was last played in
 
 // What is seen of the world now, a little inside the edges.
 Rect View() {
@@ -50,6 +51,7 @@ std::vector<Vector2> PlacesOf() {
 
 RandomGame::RandomGame(const std::filesystem::path& data, std::string room)
     : game({.content = "content", .data = data}) {
+  game.clock.Advance(kSinceThen);
   Open(room);
 }
 

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include <cstdlib>
+#include <set>
 
 #include "engine/log/ShowFrom.h"
 #include "engine/reflection/Hash.h"
@@ -70,6 +71,7 @@ class RandomGames : public testing::Test {
   };
 
   static std::vector<std::string> ChangedRooms(const fs::path& data);
+  static bool HasCopies(const std::string& person);
 
   static inline Town* _town = nullptr;
 };
@@ -82,6 +84,15 @@ std::vector<std::string> RandomGames::ChangedRooms(const fs::path& data) {
     if (files.contains(file) && files.at(file) != _town->files.at(file)) changed.push_back(room);
   }
   return changed;
+}
+
+// Only one of them stays where two meet.
+bool RandomGames::HasCopies(const std::string& person) {
+  std::set<std::string> homes;
+  for (const auto& [id, state] : _town->state) {
+    if (state.person == person) homes.insert(RoomOf(state));
+  }
+  return !person.empty() && homes.size() > 1;
 }
 
 // What a child finds wrong the next time. It was called away in the middle of something: the room has to be
@@ -118,7 +129,7 @@ Faults RandomGames::Try(Script& script, std::optional<unsigned> seed, std::strin
   }
   for (const auto& [id, state] : _town->state) {
     const bool hasLeft = std::ranges::count(rooms, RoomOf(state));  // the file in which it was
-    if (state.isThing && hasLeft != now.contains(id)) {
+    if (state.isThing && hasLeft != now.contains(id) && !HasCopies(state.person)) {
       faults.push_back(state.name + (hasLeft ? " is gone" : " is there twice"));
     }
   }

@@ -13,6 +13,7 @@
 #include "framework/navigation/IntergameRoomTransferHandler.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/rooms/SaveManager.h"
+#include "framework/rooms/ShareableClone.h"
 #include "framework/shell/InputManager.h"
 #include "main/Rooms.h"
 #include "tests/TestGame.h"
@@ -139,6 +140,8 @@ TownState LookAround(TestGame& game) {
       if (state.name.empty()) state.name = PathOf(one->object);
       See(state, one->object);
       state.comesAlong = one->object->GetAbove<IntergameRoomTransferHandler>(Inactive::Include);
+      const auto* clone = one->object->GetAbove<ShareableClone>(Inactive::Include);
+      if (clone) state.person = ShareableTag::ToString(clone->ShareableTag());
     }
     game.Wait(kBetweenLooks);
   }

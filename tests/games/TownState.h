@@ -16,6 +16,7 @@ struct ObjectState {
   std::string name;         // its path
   bool isThing = false;     // that a child can carry
   bool comesAlong = false;  // to every room that the child goes to
+  std::string person;       // who has it or is it, if so
   std::string trouble;      // why it cannot be had, if so
   std::map<std::string, Range> values;
 };
