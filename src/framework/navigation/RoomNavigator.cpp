@@ -86,12 +86,16 @@ void RoomNavigator::Navigate() {
   if (clickable) clickable->SetEnabled(true);
 }
 
-Routine RoomNavigator::PrepareRoomChange() {
-  // What was only touched comes along too. A twin hands over its original.
+// What was only touched comes along too. A twin hands over its original.
+void RoomNavigator::TakeHeldItems() {
   for (IInput* input : inputManager->GetInputs()) {
     if (auto* item = dynamic_cast<Draggable*>(input)) item->PickUp();
   }
   for (IInput* input : inputManager->GetInputs()) AddToTransferList(input);
+}
+
+Routine RoomNavigator::PrepareRoomChange() {
+  TakeHeldItems();
   inputManager->DropAllInputs();
   co_await EndOfFrame();  // by then they are let go
   GoToRoom();
@@ -105,19 +109,20 @@ void RoomNavigator::GoToRoom() {
   const bool isForPlay = goToRoom->menuPreset == Managers::MenuPreset::GamePlay;
   const auto inputs = std::exchange(savedInputs, {});
   const auto transfer = [from = Ref<Room>(roomManager->CurrentRoom()), to = goToRoom, inputs, isForPlay] {
-    if (isForPlay) TransferItems(from, to, inputs);
+    if (isForPlay) TransferItems(from, to->name, inputs);
   };
   const float start = overrideRoomStartLocation ? startLocation : Managers::RoomManager::kOwnStart;
   roomManager->SaveUnloadAndGoToRoom(goToRoom, start, transfer);
 }
 
-void RoomNavigator::TransferItems(Room* from, Room* to, const std::vector<Ref<IInput>>& inputs) {
+void RoomNavigator::TransferItems(Room* from, const std::string& toRoomName,
+                                  const std::vector<Ref<IInput>>& inputs) {
   for (const Ref<IInput>& input : inputs) {
     auto* item = dynamic_cast<Draggable*>(input.Get());
     if (!item) continue;
     Tweens::Kill(item->transform);
     item->object->GetOrAdd<GoToSpawnPoint>()->spawnFromRoom = from;
-    from->RoomSaver().MoveSceneObjectToRoom(item->object, *to);
+    from->RoomSaver().MoveSceneObjectToRoom(item->object, toRoomName);
   }
 }
 

@@ -36,20 +36,23 @@ class RoomNavigator : public NavigatorBase {
   void OnStart() override;
   void Navigate() override;
   virtual void Clickable_onPointerDown();
+  virtual Routine PrepareRoomChange();
+  void TakeHeldItems();  // into the transfer list
+  // That room may be one of another game.
+  static void TransferItems(Room* from, const std::string& toRoomName,
+                            const std::vector<Ref<IInput>>& inputs);
 
   Ref<Managers::RoomManager> roomManager;
+  Ref<Managers::InputManager> inputManager;
+  std::vector<Ref<IInput>> savedInputs;
 
  private:
   void Zone_onDraggableEnter(ZoneEventData* zoneData, DraggableEventData* item);
   void Zone_onDraggableExit();
   void RoomManager_OnSimpleUnfocusFocus();
-  Routine PrepareRoomChange();
-  static void TransferItems(Room* from, Room* to, const std::vector<Ref<IInput>>& inputs);
 
-  Ref<Managers::InputManager> inputManager;
   Ref<Zone> zone;
   Ref<Clickable> clickable;
-  std::vector<Ref<IInput>> savedInputs;
 };
 
 }  // namespace Framework::Core

@@ -7,6 +7,7 @@
 #include "engine/time/PerGame.h"
 #include "framework/shell/ManagerBase.h"
 #include "framework/shell/RoomManagerBase.h"
+#include "framework/utility/RefCounter.h"
 
 namespace Framework::Core::Managers {
 
@@ -19,6 +20,8 @@ class ManagerRunner : public Component {
   std::vector<Ref<ManagerBase>> uniqueManagers;    // used as they are, and kept when the runner goes
   std::vector<Ref<ManagerBase>> instanceManagers;  // the runner makes copies, its own
   int RunningMiniGames = 0;                        // in the present room
+  // Held by whoever has the child's whole attention. What comes by itself, such as a gift, waits meanwhile.
+  Utility::RefCounter DoNotInterrupt;
 
   static inline PerGame<Event<>> OnManagersReady;  // every runner's managers, once they have started
   Event<> OnBeforeUpdate;                          // before the managers' step
