@@ -112,6 +112,7 @@ Faults RandomGames::Try(Script& script, std::optional<unsigned> seed, std::strin
     child.game.Pause();
     left.emplace(played);
     child.game.Resume();
+    KeepPetsQuiet();
     child.LetGo();
     if (story) *story = child.Story() + "quit\n";
     child.game.WaitUntil([&] { return !child.Room().empty(); });

@@ -19,6 +19,7 @@
 #include "tests/TestGame.h"
 #include "tests/driver/Written.h"
 #include "town/components/ContextMenuBase.h"
+#include "town/pets/PetBase.h"
 
 using namespace Framework::Core;
 
@@ -45,7 +46,8 @@ void See(ObjectState& state, const std::string& what, float value) {
 
 void See(ObjectState& state, const SceneObject* object) {
   const Transform* transform = object->transform;
-  if (object->Get<ContextMenuBase>()) return;  // an open menu is folded the next time
+  if (object->Get<ContextMenuBase>()) return;                // an open menu is folded the next time
+  if (object->GetAbove<PetBase>(Inactive::Include)) return;  // it stands up
   See(state, "active", object->IsActive());
   if (!object->IsActiveInHierarchy()) return;
   See(state, "layer", float(object->layer));
@@ -122,10 +124,17 @@ RoomFiles ReadRoomFiles(const std::filesystem::path& data) {
   return files;
 }
 
+void KeepPetsQuiet() {
+  std::vector<PetBase*> pets;
+  Scenes::GetAll(pets);
+  for (PetBase* pet : pets) pet->SetEnabled(false);
+}
+
 TownState LookAround(TestGame& game) {
   TownState seen;
   const Room& room = *PlayedRoom();
   if (!room.SaveScene()) return seen;  // the main menu
+  KeepPetsQuiet();
   const auto stateOf = [&](const SceneObject* object) -> ObjectState& {
     return seen[Rooms().AssetDatabase().GetIdentifier(object->InstanceId())];
   };

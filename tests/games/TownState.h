@@ -30,6 +30,10 @@ using TownState = std::map<int, ObjectState>;
 using RoomFiles = std::map<std::string, std::string>;
 RoomFiles ReadRoomFiles(const std::filesystem::path& data);
 
+// Pets do as they like, and drop what they hold when they fall asleep. From now on they only do as they are
+// told.
+void KeepPetsQuiet();
+
 // Looks at the room that is open now.
 TownState LookAround(TestGame& game);
 

@@ -145,10 +145,14 @@ def tomato():
     shine("M-12 -4 Q-10 -9 -5 -11", 5)
 
 
+def seed():
+    path("butter", "M0 -13 C10 -4 9 10 0 12 C-9 10 -10 -4 0 -13 Z", edge=5)
+
+
 def seeds():
     for x, y, turn in ((-12, 6, -30), (10, 8, 20), (0, -8, 70)):
         with at(x, y, turn=turn):
-            path("butter", "M0 -13 C10 -4 9 10 0 12 C-9 10 -10 -4 0 -13 Z", edge=5)
+            seed()
 
 
 def _packet(left):

@@ -42,4 +42,10 @@ bool AreCollidersAInsideCollidersB(std::span<Collider2D* const> collidersA,
   });
 }
 
+bool GoesOn(const Collider2D* surface, Vector2 feet, bool goingLeft) {
+  if (surface->isTrigger) return surface->Contains(feet);
+  const Bounds area = surface->WorldBounds();
+  return goingLeft ? feet.x >= area.Min().x : feet.x <= area.Max().x;
+}
+
 }  // namespace Framework::Utility

@@ -7,6 +7,7 @@
 #include "framework/interaction/PlacementCollider.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/utility/LayerMaskNames.h"
+#include "framework/utility/Physics2DExtensions.h"
 
 namespace Framework::Core {
 namespace {
@@ -89,13 +90,9 @@ void DraggableSlideOnCollider::StopSlide() {
   OnSlideStopped();
 }
 
-// Seen from its edge, a surface is as long as it is, and lies below the item.
 bool DraggableSlideOnCollider::IsOnSurface() const {
-  if (!_surface) return false;
   const Vector2 point = (detection ? detection.Get() : transform)->Position().XY();
-  if (_surface->isTrigger) return _surface->Contains(point);
-  const Bounds area = _surface->WorldBounds();
-  return goingLeft ? point.x >= area.Min().x : point.x <= area.Max().x;
+  return _surface && Utility::GoesOn(_surface, point, goingLeft);
 }
 
 Routine DraggableSlideOnCollider::Slide() {

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "framework/interaction/Socket.h"
+
+namespace Framework::Core {
+
+// Turns the pets that come into a socket to one side, so that none looks at the back of its chair.
+class SocketPetFlipper : public Component {
+ public:
+  enum class FacingDirection { Left = 0, Right = 1 };
+
+  Ref<Socket> petSocket;  // the one on its own object unless set
+  FacingDirection desiredFacingDirection = FacingDirection::Left;
+
+ private:
+  void OnStart() override;
+  void Turn(Socket*, SocketHandlerBase* item) const;
+};
+
+}  // namespace Framework::Core

@@ -1,0 +1,37 @@
+#include "town/plants/Seed.h"
+
+#include "framework/interaction/SocketTagValues.h"
+#include "town/plants/SeedPlant.h"
+
+using namespace Framework::Core;
+
+void Seed::OnStart() {
+  if (auto* handler = Get<DraggableSocketHandler>()) {
+    handler->onReceivedBySocket += {this, &Seed::ReceivedBySocket};
+  }
+}
+
+void Seed::ReceivedBySocket(Socket* socket) {
+  if (!socket->HasTag(SocketTagValues::MISC_SEED())) return;
+  auto* plant = socket->Get<SeedPlant>();
+  if (!plant || plant->isGrowing || plant->grown) {
+    socket->TryToRemove(object, true, false);
+    return;
+  }
+  seedPlant = plant;
+  SetupPlant();
+  if (hideOnReceive) object->SetActive(false);
+  Get<Draggable>()->draggableRigidbody2D->simulated = canTakeOut;
+  OnPlanted();
+  Planted.Invoke();
+}
+
+void Seed::GoHome() {
+  object->SetActive(true);  // hidden since a load, it has never been awake
+  auto* item = Get<Draggable>();
+  if (auto* handler = Get<DraggableSocketHandler>()) handler->DiscardFromCurrentSocket(false);
+  transform->SetParent(nullptr);
+  item->DestroyMe(false, true, true);
+  OnPlantDestroyed();
+  PlantDestroyed.Invoke();
+}

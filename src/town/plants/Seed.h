@@ -1,0 +1,21 @@
+#pragma once
+
+#include "framework/interaction/Socket.h"
+#include "town/plants/SeedBase.h"
+
+// Dropped into an empty place for seeds it becomes a plant. When that is pulled out, it comes back to where
+// it belongs.
+class Seed : public SeedBase {
+ public:
+  bool canTakeOut = false;  // of the earth
+  bool hideOnReceive = true;
+  Framework::Utility::FrameworkEvent Planted, PlantDestroyed;
+
+  Event<> OnPlanted, OnPlantDestroyed;
+
+  void GoHome();
+
+ private:
+  void OnStart() override;
+  void ReceivedBySocket(Framework::Core::Socket* socket);
+};

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "framework/actions/ActionBaseAnimator.h"
+#include "town/plants/SeedBase.h"
+#include "town/things/DraggableInteractionsCustomizer.h"
+
+// A packet with seeds for several plants. Held over a place for them long enough, it pours one out.
+class SeedBag : public SeedBase {
+ public:
+  float pourDuration = 2;  // seconds
+  int seedsCount = 5;
+  Ref<Framework::Core::DraggableInteractionsCustomizer>
+      interactionsCustomizer;        // the one beside it unless set
+  bool destroyWhenFinished = false;  // it comes back full
+  int usedCount = 0;
+  Ref<Framework::Actions::ActionBaseAnimator> animator;  // shows how much is left
+
+ private:
+  void OnCreate() override;
+  void BeginPouring(Component* target);
+  void EndPouring();
+  void ChangeState();
+  void Refill();
+};

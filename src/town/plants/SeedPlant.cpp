@@ -1,0 +1,226 @@
+#include "town/plants/SeedPlant.h"
+
+#include "engine/objects/Copy.h"
+#include "framework/actions/ActionSceneObjectAnimator.h"
+#include "framework/actions/ActionSpriteAnimator.h"
+#include "framework/interaction/Clickable.h"
+#include "framework/interaction/RawConditions.h"
+#include "framework/interaction/Socket.h"
+#include "framework/interaction/SocketTagValues.h"
+#include "framework/utility/Debug.h"
+#include "town/plants/Seed.h"
+
+using namespace Framework::Core;
+using namespace Framework::Actions;
+
+namespace {
+
+const ConditionWords<SeedPlant> words{{"is_plant", ConditionWord::Where::Below},
+                                      {"plant_growing", &SeedPlant::isGrowing},
+                                      {"plant_grown", &SeedPlant::grown},
+                                      {"plant_set", &SeedPlant::hasBeenSetup}};
+
+}  // namespace
+
+void SeedPlant::OnStart() {
+  if (!draggable) draggable = Get<Draggable>();
+  if (draggable) draggable->onDestroyed += {this, &SeedPlant::ResetPlant};
+  if (auto* handler = Get<DraggableSocketHandler>()) {
+    handler->onReceivingBySocket += {this, &SeedPlant::ReceivingBySocket};
+    handler->onRemovedFromSocket += {this, &SeedPlant::RemovedFromSocket};
+  }
+  if (destroyOnTap) {
+    if (draggable) {
+      draggable->onPointerTap += {this, &SeedPlant::PullOut};
+    } else if (auto* clickable = Get<Clickable>()) {
+      clickable->onPointerTap += {this, &SeedPlant::PullOut};
+    } else {
+      Debug::LogWarningCat(Class().name, " Destroy on tap checked but no draggable!");
+    }
+  }
+  if (!hasStartedGrowing) ShowPlant(false);
+  GoOn();
+}
+
+// After a load.
+void SeedPlant::GoOn() {
+  if (!grown) {
+    if (isGrowing) GrowOn();
+    return;
+  }
+  for (Draggable* hanging : Fruits()) hanging->onPointerDown += {this, &SeedPlant::Pick};
+  if (autoGrowFruits) {
+    CreateFruits(std::exchange(queuedPositions, {}));
+  } else {
+    for (std::size_t i = 0; i < queuedPositions.size(); ++i) {
+      Invoke(&SeedPlant::CreateFruitInvoke, generateItemsInterval);
+    }
+  }
+}
+
+// --- the pot ---
+
+void SeedPlant::ReceivingBySocket(Socket* socket) {
+  if (socket->HasTag(SocketTagValues::SANITARY_TRASHCAN())) SetEnabled(false);
+}
+
+void SeedPlant::RemovedFromSocket(Socket* socket) {
+  if (socket->HasTag(SocketTagValues::SANITARY_TRASHCAN())) SetEnabled(true);
+}
+
+// --- growing ---
+
+void SeedPlant::SetupPlant(const std::vector<Ref<Sprite>>& sprites, SceneObject* newFruit,
+                           const std::vector<FruitSetup>& positions) {
+  if (!IsEnabled()) return;
+  plantSpriteStates = sprites;
+  auto* shown = As<ActionSpriteAnimator>(animator.Get());
+  if (shown) shown->sprites = sprites;
+  SetupFruit(newFruit, positions, shown);
+}
+
+void SeedPlant::SetupPlant(const std::vector<Ref<SceneObject>>& sceneObjects, SceneObject* newFruit,
+                           const std::vector<FruitSetup>& positions) {
+  if (!IsEnabled()) return;
+  plantSceneObjectStates = sceneObjects;
+  auto* shown = As<ActionSceneObjectAnimator>(animator.Get());
+  if (shown) shown->sceneObjects = sceneObjects;
+  SetupFruit(newFruit, positions, shown);
+}
+
+void SeedPlant::SetupFruit(SceneObject* newFruit, const std::vector<FruitSetup>& positions,
+                           bool hasAnimator) {
+  if (!hasAnimator) Debug::LogWarningCat(Class().name, " wrong parameter type for current animator.");
+  if (newFruit) fruit = newFruit;
+  fruitPositions = positions;
+  hasBeenSetup = true;
+}
+
+void SeedPlant::StartGrowth() {
+  if (!IsEnabled() || !animator || isGrowing || grown) return;
+  ShowPlant(true);
+  if (!std::exchange(_isPaused, false)) animator->Display(0, 1);
+  hasStartedGrowing = true;
+  isGrowing = true;
+  GrowOn();
+  OnStartGrowing();
+  StartGrowing.Invoke();
+}
+
+void SeedPlant::ShowPlant(bool isShown) {
+  if (plantSpriteRenderer) plantSpriteRenderer->object->SetActive(isShown);
+}
+
+void SeedPlant::GrowOn() {
+  if (!animator) return;
+  animator->OnAnimationEnd += {this, &SeedPlant::AnimationEnded};
+  Invoke(&SeedPlant::ChangeState, stateChangeInterval, stateChangeInterval);
+  _growing.Begin(this, {.sound = growSound});
+}
+
+void SeedPlant::StopSteps() {
+  CancelInvokes();
+  _growing.End();
+  if (animator) animator->OnAnimationEnd -= {this, &SeedPlant::AnimationEnded};
+}
+
+void SeedPlant::ChangeState() {
+  if (animator) animator->Execute();
+  OnStateChange();
+  StateChange.Invoke();
+}
+
+void SeedPlant::StopGrowth() {
+  StopSteps();
+  _isPaused = true;
+  isGrowing = false;
+}
+
+void SeedPlant::AnimationEnded() {
+  StopSteps();
+  grown = true;
+  CreateFruits(fruitPositions);
+  OnStopGrowing();
+  StopGrowing.Invoke();
+}
+
+// --- fruit ---
+
+std::vector<Draggable*> SeedPlant::Fruits() const {
+  return transform->ChildCount() > 0 ? transform->Child(0)->object->AllBelow<Draggable>(Inactive::Include)
+                                     : std::vector<Draggable*>{};
+}
+
+void SeedPlant::CreateFruits(const std::vector<FruitSetup>& positions) {
+  for (const FruitSetup& setup : positions) CreateFruit(setup);
+}
+
+void SeedPlant::CreateFruit(const FruitSetup& setup) {
+  if (!fruit || transform->ChildCount() == 0) return;
+  if (auto* handler = fruit->Get<DraggableSocketHandler>()) handler->DiscardFromCurrentSocket(false);
+  SceneObject* hanging = Copy(fruit, transform->Child(0));
+  hanging->transform->SetLocalPosition(Vector3(setup.fruitPosition));
+  hanging->transform->SetLocalAngle(setup.fruitRotation);
+  hanging->transform->SetLocalScale({setup.fruitMaxScale.x, setup.fruitMaxScale.y, 1});
+  hanging->SetActive(true);
+  if (auto* item = hanging->Get<Draggable>()) {
+    item->ignoreGravity = true;
+    item->destroyForever = true;
+    item->onPointerDown += {this, &SeedPlant::Pick};
+    if (item->draggableRigidbody2D) item->draggableRigidbody2D->simulated = true;
+  } else {
+    Debug::LogWarningCat(Class().name, " no draggable on fruit from plant: ", Name());
+  }
+  OnFruitCreated();
+  FruitCreated.Invoke();
+}
+
+void SeedPlant::Pick(DownInputData touch) {
+  auto* item = static_cast<Draggable*>(touch.target.Get());
+  item->onPointerDown -= {this, &SeedPlant::Pick};
+  item->ignoreGravity = false;
+  item->skipNextTap = true;  // a touch is enough to make it fall
+  const Transform* place = item->transform;
+  queuedPositions.push_back({place->LocalPosition().XY(), place->LocalScale().XY(), place->LocalAngle()});
+  Invoke(&SeedPlant::CreateFruitInvoke, generateItemsInterval);
+  OnFruitRemoved();
+  FruitRemoved.Invoke();
+}
+
+// Last picked, first grown again.
+void SeedPlant::CreateFruitInvoke() {
+  if (queuedPositions.empty()) return;
+  const FruitSetup last = queuedPositions.back();
+  queuedPositions.pop_back();
+  CreateFruit(last);
+}
+
+// --- the end ---
+
+void SeedPlant::PullOut() {
+  if (destroyParticleEntity) destroyParticleEntity->Play();
+  ResetPlant();
+}
+
+void SeedPlant::ResetPlant() {
+  StopSteps();  // the animator tells an end when it is interrupted
+  for (Draggable* hanging : Fruits()) DestroyNow(hanging->object);
+  queuedPositions.clear();
+  if (animator) animator->ResetAnimation(true);
+  ShowPlant(false);
+  plantSpriteStates.clear();
+  _isPaused = isGrowing = grown = hasBeenSetup = hasStartedGrowing = false;
+  SendSeedsHome();
+  OnDestroyed();
+  Destroyed.Invoke();
+}
+
+// Those that are hidden hear of nothing after a load.
+void SeedPlant::SendSeedsHome() {
+  const auto* socket = Get<Socket>();
+  if (!socket) return;
+  const auto planted = socket->elements;
+  for (const SocketHandlerBase* item : planted) {
+    if (auto* seed = item ? item->Get<Seed>() : nullptr) seed->GoHome();
+  }
+}

@@ -1,0 +1,84 @@
+# A seed becomes a bush with tomatoes, and a packet a bed of flowers, in the right part of the garden.
+#! --room Garden
+press 0 8,6
+move 0 -4,6 0.6
+wait 0.5
+release 0
+wait 2
+press 0 tomatoSeed
+move 0 soil 0.5
+release 0
+wait 0.5
+wait 8
+print soil SeedPlant.grown
+#> true
+print "tomato(Clone)"
+#> Garden/soil/plant/tomato(Clone) 14.18,3.17 active
+print "tomato(Clone)#3"
+#> Garden/soil/plant/tomato(Clone) 14.40,3.93 active
+heard
+#> jingle, land_paper, sprout, snore_small
+
+# What is picked hangs there again after a while.
+press 0 "tomato(Clone)"
+move 0 17,4 0.4
+wait 0.2
+release 0
+wait 8
+print soil SeedPlant.queuedPositions
+#> [[[-0.42, 0.62], [1, 1], 0]]
+wait 3
+print soil SeedPlant.queuedPositions
+#> []
+print "tomato(Clone)#4"
+#> Garden/soil/plant/tomato(Clone) 14.18,3.17 active
+
+# Pulled out, the bush is gone, and the seed lies in its place again.
+tap soil
+wait 1
+print soil SeedPlant.grown
+#> false
+print tomatoSeed
+#> Garden/tomatoSeed 14.60,2.50 inactive
+wait 6
+print tomatoSeed
+#> Garden/lawn/tomatoSeed 16.80,1.00 active
+press 0 tomatoSeed
+move 0 soil 0.5
+release 0
+wait 1
+print soil SeedPlant.isGrowing
+#> true
+
+# After five times the packet is empty, goes, and comes back full.
+press 0 seedPacket
+move 0 bed 0.5
+wait 3
+print seedPacket SeedBag.usedCount
+#> 1
+print "flower(Clone)"
+#> Garden/bed/plant/flower(Clone) 18.80,3.23 active
+move 0 22,4 0.3
+move 0 bed 0.3
+wait 3
+move 0 22,4 0.3
+move 0 bed 0.3
+wait 3
+move 0 22,4 0.3
+move 0 bed 0.3
+wait 3
+print seedPacket
+#> Garden/seedPacket 19.30,2.80 active
+print seedPacket SeedBag.usedCount
+#> 4
+move 0 22,4 0.3
+move 0 bed 0.3
+wait 3
+print seedPacket
+#> Garden/seedPacket 19.30,2.80 inactive
+release 0
+wait 6
+print seedPacket
+#> Garden/lawn/seedPacket 21.60,1.30 active
+print seedPacket SeedBag.usedCount
+#> 0
