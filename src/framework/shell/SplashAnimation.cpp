@@ -2,6 +2,7 @@
 
 #include "engine/device/Device.h"
 #include "engine/drawing/Screen.h"
+#include "engine/drawing/Window.h"
 
 namespace Framework::Core {
 
@@ -20,7 +21,7 @@ void SplashAnimation::Play() {
   _camera = Camera::Main();
   if (_camera) {
     _camera->target = _renderTexture;
-    _camera->Render();  // it may be gone before the next frame is drawn
+    if (Window::Get().IsOpen()) _camera->Render();  // it may be gone before the next frame is drawn
   }
 
   for (TweenAnimation* animation : _animations) {
