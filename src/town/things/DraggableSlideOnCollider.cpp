@@ -66,8 +66,10 @@ void DraggableSlideOnCollider::Landed(const ContactReport& contact, DraggableBas
   RollOn(contact.collider, contact.object);
 }
 
+// What arrives through a door or comes back only lands: nobody has put it down there.
 void DraggableSlideOnCollider::RollOn(Collider2D* surface, const SceneObject* ground) {
   _surface = surface;
+  if (!Get<Draggable>()->WasDragged()) return;
   if (ground->layer != Layers::Find(LayerMaskNames::L_NON_FLOOR)) StartSlide();
 }
 

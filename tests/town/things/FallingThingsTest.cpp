@@ -92,9 +92,7 @@ class Rolling : public testing::Test {
     roller->wheels = {wheel};
     toy->object->SetActive(true);
     game.Wait(0.5f);
-    game.Press("toy");
-    game.Wait(0.2f);
-    game.Release();
+    EXPECT_FALSE(roller->isSliding) << "nobody has put it down";
   }
   void Carry(Vector2 to) {
     game.Press("toy");
