@@ -16,7 +16,7 @@ namespace Framework::Core {
 class SocketBase : public Component, public IHoldSceneObject {
  public:
   // What an item has to fulfil for one of the colliders that it was dropped on. They add up.
-  enum ReceivingRestrictions {
+  enum ReceivingRestrictions : int {
     ItemIsInside = 1,
     PivotIsInside = 2,
     DontUseThis = 4,

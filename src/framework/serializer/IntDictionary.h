@@ -1,13 +1,17 @@
 #pragma once
 
+#include <bit>
 #include <cstdint>
 #include <stdexcept>
 #include <utility>
 #include <vector>
 
 // Tables for numbers that are never 0, such as identifiers: flat memory, so that thousands of questions in a
-// row cost little, and no allocation but for growth. Visits come in no order.
+// row cost little, and no allocation but for growth. Visits come in no order. Where a number goes is
+// different in each game: no file can be made so that all of its numbers meet in one place.
 namespace FastSerializer {
+
+std::uint64_t RandomFactor();  // an odd one, the same as long as the game runs
 
 template <class Key, class T>
 class NonZeroMap {
@@ -74,8 +78,8 @@ class NonZeroMap {
   // Where a key is, or would be.
   std::size_t Place(Key key) const {
     const std::size_t mask = _slots.size() - 1;
-    const auto number = static_cast<std::uint64_t>(key);
-    std::size_t at = (number ^ number >> 16 ^ number >> 32) & mask;  // neighbours stay neighbours
+    const int shift = std::countl_zero(_slots.size()) + 1;  // what is left has as many bits as the mask
+    std::size_t at = static_cast<std::uint64_t>(key) * _factor >> shift;
     while (_slots[at].key != 0 && _slots[at].key != key) at = (at + 1) & mask;
     return at;
   }
@@ -89,6 +93,7 @@ class NonZeroMap {
     }
   }
 
+  std::uint64_t _factor = RandomFactor();
   std::vector<Slot> _slots;  // as many as a power of 2, a quarter of them free
   std::size_t _count = 0;
 };

@@ -287,7 +287,7 @@ TEST_F(DamagedSaveTest, WhicheverFileOperationFailsEveryThingExistsOnce) {
 
 // Whatever files a save holds: SEED=... tries others.
 TEST_F(DamagedSaveTest, AnyDamagedFileLeavesRoomsToPlayIn) {
-  SceneObject::Create("drawing");
+  SceneObject::Create("drawing")->Add<Shareable>()->shareableTag = MakeAsset<ShareableTag>("drawing");
   rooms->CurrentRoom()->RoomSaver().MoveSceneObjectToRoom(Scenes::FindObject("ball"), "Playroom");
   Pause();
   const std::string kitchen = File("Kitchen", ".room"), sentToPlayroom = File("Playroom", ".append");
@@ -322,6 +322,7 @@ TEST_F(DamagedSaveTest, AnyDamagedFileLeavesRoomsToPlayIn) {
     KeepWhatArrives();
     for (const char* room : {"Kitchen", "Playroom", "Kitchen"}) {
       Go(room);
+      rooms->CurrentRoom()->RoomSaver().LoadShareable(MakeAsset<ShareableTag>("drawing"));
       EXPECT_FALSE(IsWaiting());
       ASSERT_TRUE(rooms->CurrentRoom()->IsLoaded());
     }
