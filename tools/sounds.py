@@ -433,6 +433,52 @@ def pour():
     return 0.25, mix(*grains, length=0.9, loops=True)
 
 
+def fill():
+    """Into a glass that fills. Goes on without a seam."""
+    bubbles = [(random.uniform(0, 1.2), random.uniform(0.1, 0.3),
+                tone(0.1, lambda t, p=random.uniform(500, 1100): p * (1 + 3 * t), 0.035)) for _ in range(34)]
+    return 0.3, mix((0, 0.5, noise(1.2, steady(0.4), steady(500), steady(1800))), *bubbles, length=1.2, loops=True)
+
+
+def drink():
+    """One gulp after the other, for as long as there is something left."""
+    swallow = tone(0.16, glide((0, 250), (0.06, 180), (0.16, 400)), 0.07, 0.015)
+    return 0.5, mix((0, 1, swallow), (0.4, 0.85, swallow), length=0.8, loops=True)
+
+
+def fry():
+    """Fat in a pan. Goes on without a seam."""
+    drops = [(random.uniform(0, 1.4), random.uniform(0.1, 0.5), noise(0.02, fade(0.002), steady(1200), steady(5000)))
+             for _ in range(60)]
+    return 0.22, mix((0, 0.35, noise(1.4, steady(0.5), steady(1500), steady(4800))), *drops, length=1.4, loops=True)
+
+
+def _steady_hum():
+    """One second of whole waves, which goes on without a seam: what fades out meets what fades in."""
+    return mix((0, 1, tone(3, 100, 1000, 1, ((1, 1, 1), (2, 0.5, 1), (3, 0.2, 1)))), length=1, loops=True)
+
+
+def hum():
+    """An oven at work."""
+    return 0.2, _steady_hum()
+
+
+def crackle():
+    """Metal where it does not belong."""
+    sparks = [(random.uniform(0, 1), random.uniform(0.3, 1), noise(0.03, fade(0.002), steady(900), steady(5500)))
+              for _ in range(22)]
+    return 0.35, mix((0, 0.2, _steady_hum()), *sparks, length=1, loops=True)
+
+
+def ding():
+    return 0.5, room(chime("G5", 1.2))
+
+
+def ding_high():
+    """It has been in there for too long."""
+    return 0.5, room(mix(*((0.16 * i, 1, chime("C7", 0.7)) for i in range(3))))
+
+
 # --- voices: laugh_woman, cry_baby and so on ---
 
 VOWELS = {"a": (850, 1250), "o": (520, 950), "u": (360, 800), "i": (330, 2300), "m": (260, 1100)}  # where they ring
@@ -483,7 +529,7 @@ def voiced(feeling, who):
 
 
 SOUNDS = (bark, bark_twice, meow, chirp, hiss, nibble, paws, paws_fast, slither, hop, sprout, pour,
-          honk, rustle, water, wheels, bell, radio, waltz, lullaby, hoot, tick, tock, click, pop, squeak, bounce, jingle, door, whoosh, puff, clink,
+          fill, drink, fry, hum, crackle, ding, ding_high, honk, rustle, water, wheels, bell, radio, waltz, lullaby, hoot, tick, tock, click, pop, squeak, bounce, jingle, door, whoosh, puff, clink,
           land_soft, land_hard, land_wood, land_plastic, land_metal, land_paper, bite, gulp, snore, snore_small, toot,
           thunder_far, thunder_near, *(voiced(feeling, who) for feeling in FEELINGS for who in VOICES),
           whistle, xylophone_c, xylophone_d, xylophone_e, xylophone_g, xylophone_a)
@@ -518,7 +564,7 @@ def main():
         peak, samples = sound()
         scale = peak / max(map(abs, samples))
         samples = [value * scale for value in samples]
-        if sound not in (radio, water, wheels):  # the end of a loop is no end
+        if sound not in (radio, water, wheels, pour, fill, drink, fry, hum, crackle):  # the end of a loop is no end
             for i in range(min(len(samples), RATE // 50)):
                 samples[-1 - i] *= i / (RATE // 50)
         write(FOLDER / f"{sound.__name__}.ogg", samples)

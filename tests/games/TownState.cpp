@@ -145,6 +145,7 @@ TownState LookAround(TestGame& game) {
     std::vector<Transform*> all;
     room.SaveScene()->GetAll(all, Inactive::Include);
     for (const Transform* one : all) {
+      if (!one->object->IsSaved()) continue;  // made anew each time, with other numbers
       ObjectState& state = stateOf(one->object);
       if (state.name.empty()) state.name = PathOf(one->object);
       See(state, one->object);

@@ -429,3 +429,13 @@ def glasses():
 
 def button_baby():
     _button("butter", lambda: _middle(romper_folded, 14))
+
+
+def cap():
+    """Around the middle of its brim."""
+    joint(60, 50)
+    path("blue", "M6 50 C4 10 34 0 60 0 C90 0 114 14 112 50 Z")
+    path("red", "M2 44 H114 Q150 46 150 58 Q120 62 4 58 Q-4 50 2 44 Z")
+    circle("red", 60, 0, 8, edge=5)
+    star("butter", 58, 26, 12, flat=True)
+    shine("M20 34 Q22 20 34 12")

@@ -367,3 +367,9 @@ def button_cry():
     with at(0, 10, scale=0.8):
         tears()
     joint(0, 0)
+
+
+def bubble():
+    circle("#ffffffdd", 16, 16, 15, edge=0, flat=True)
+    circle("#d6ecf7aa", 18, 18, 11, edge=0, flat=True)
+    dot("white", 11, 11, 4)

@@ -1,0 +1,106 @@
+#include "town/kitchen/Oven.h"
+
+#include "town/kitchen/LoopedSound.h"
+
+using namespace Framework::Core;
+using Framework::Core::Managers::SoundManager;
+
+void Oven::OnStart() {
+  if (toggleButton) {
+    toggleButton->onPointerTap += {this, &Oven::TapButton};
+    if (!ovenSocket) return;
+    ovenSocket->onReceivedHandlerBase += {this, &Oven::StartCooking};
+    ovenSocket->onRemovedHandlerBase += {this, [this](Socket*, SocketHandlerBase* item) { Lose(item); }};
+  } else if (doorClickable) {
+    doorClickable->onPointerTap += {this, &Oven::TapDoor};
+  }
+}
+
+void Oven::TapButton() {
+  if (_isOn) return StopCooking();
+  if (DoorIsClosed()) StartCooking();
+}
+
+void Oven::TapDoor() {
+  DoorIsClosed() ? StopCooking() : StartCooking();
+  if (doorAnimator) doorAnimator->ExecuteRevert();
+}
+
+// --- baking ---
+
+std::vector<FoodItem*> Oven::FoodInside() const {
+  if (!ovenSocket) return {};
+  return ovenSocket->object->AllBelow<FoodItem>(getInactiveFoodItems ? Inactive::Include : Inactive::Skip);
+}
+
+bool Oven::FoodItemInside() {
+  const std::vector<FoodItem*> inside = FoodInside();
+  foodItem = inside.empty() ? nullptr : inside.front();
+  return foodItem != nullptr;
+}
+
+void Oven::StartCooking() {
+  if (!FoodItemInside()) {
+    FailedToBegin.Invoke();
+    return OnFailedToBegin();
+  }
+  BeginCook.Invoke();
+  OnBeginCook();
+  _isOn = true;
+  for (FoodItem* food : FoodInside()) Cook(food);
+  PlayLoop(_workingAc, workingSound, this);
+}
+
+// One more pie does not begin the others anew.
+void Oven::Cook(FoodItem* food) {
+  if (std::ranges::count(_cooking, food) > 0) return;
+  _cooking.emplace_back(food);
+  Listen(food, true);
+  if (!food->IsCooking()) food->StartCooking();
+}
+
+void Oven::StopCooking() {
+  for (FoodItem* food : std::exchange(_cooking, {})) {
+    if (!food) continue;
+    Listen(food, false);
+    food->StopCooking();
+  }
+  foodItem = nullptr;
+  EndCook.Invoke();
+  OnEndCook();
+  _isOn = false;
+  StopLoop(_workingAc);
+  if (_indicatorAc) _indicatorAc->Stop();
+}
+
+// What is taken out goes on by itself.
+void Oven::Lose(const SocketHandlerBase* item) {
+  auto* food = item ? item->Get<FoodItem>() : nullptr;
+  if (food && std::erase(_cooking, Ref<FoodItem>(food)) > 0) Listen(food, false);
+}
+
+// --- ringing ---
+
+void Oven::Listen(FoodItem* food, bool listen) {
+  food->OnCookingEnded.Listen(listen, {this, &Oven::NormalCookingEnd});
+  food->OnOvercooked.Listen(listen, {this, &Oven::OverCookingEnd});
+}
+
+void Oven::NormalCookingEnd() {
+  NormalCookEnded.Invoke();
+  OnNormalCookEnded();
+  Ring(finnishedSound);
+}
+
+void Oven::OverCookingEnd() {
+  OverCookEnded.Invoke();
+  OnOverCookEnded();
+  Ring(drasticFinnishedSound);
+}
+
+// With a player of its own, which ends together with the oven's work.
+void Oven::Ring(AudioClip* bell) {
+  if (!bell) return;
+  if (!_indicatorAc) _indicatorAc = SoundManager::Allocate(bell, true, true, transform);
+  if (_indicatorAc) _indicatorAc->Play(bell, 0);
+}

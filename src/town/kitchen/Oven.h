@@ -1,0 +1,47 @@
+#pragma once
+
+#include "framework/actions/ActionBaseAnimator.h"
+#include "framework/interaction/Clickable.h"
+#include "framework/interaction/Socket.h"
+#include "town/kitchen/FoodItem.h"
+
+// Bakes all food that lies in it, and rings when some is done and when some is burnt. With a button it also
+// begins by itself when something is put in; without one it works while its door is shut.
+class Oven : public Component {
+ public:
+  using Clickable = Framework::Core::Clickable;
+  using FrameworkEvent = Framework::Utility::FrameworkEvent;
+
+  Ref<Framework::Core::Socket> ovenSocket;
+  Ref<Clickable> toggleButton;
+  Ref<Clickable> doorClickable;
+  Ref<Framework::Actions::ActionBaseAnimator> doorAnimator;  // its first state is the shut door
+  Ref<AudioClip> workingSound, finnishedSound, drasticFinnishedSound;
+  FrameworkEvent BeginCook, NormalCookEnded, OverCookEnded, EndCook, FailedToBegin;
+  bool getInactiveFoodItems = false;
+  Ref<FoodItem> foodItem;  // the first one that it bakes
+
+  Event<> OnBeginCook, OnNormalCookEnded, OnOverCookEnded, OnEndCook, OnFailedToBegin;
+
+  void StartCooking();
+  void StopCooking();
+  bool FoodItemInside();
+  bool DoorIsClosed() const { return !doorAnimator || doorAnimator->currentIndex < 1; }
+
+ private:
+  void OnStart() override;
+  void TapButton();
+  void TapDoor();
+
+  void Cook(FoodItem* food);
+  void Lose(const Framework::Core::SocketHandlerBase* item);
+  void Listen(FoodItem* food, bool listen);
+  void NormalCookingEnd();
+  void OverCookingEnd();
+  void Ring(AudioClip* bell);
+  std::vector<FoodItem*> FoodInside() const;
+
+  bool _isOn = false;
+  std::vector<Ref<FoodItem>> _cooking;
+  Ref<Framework::Core::AudioController> _workingAc, _indicatorAc;
+};

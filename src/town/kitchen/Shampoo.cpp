@@ -1,0 +1,63 @@
+#include "town/kitchen/Shampoo.h"
+
+#include "engine/tween/Tweens.h"
+#include "framework/interaction/Draggable.h"
+
+using namespace Framework::Core;
+
+void Shampoo::OnStart() {
+  auto* handler = Get<DraggableSocketHandler>();
+  if (!handler) return;
+  handler->shouldBeReceivedBySocket += {this, &Shampoo::MayBeReceived};
+  handler->onOverSocketEnter += {this, &Shampoo::Enter};
+  handler->onOverSocketExit += {this, &Shampoo::Exit};
+  if (auto* item = Get<Draggable>()) item->onPointerUp += {this, &Shampoo::TurnBack};
+}
+
+ShampooReceiver* Shampoo::ReceiverAt(const Socket* socket) {
+  const Transform* head = socket->transform->Parent();
+  return head ? head->object->GetBelow<ShampooReceiver>() : nullptr;
+}
+
+bool Shampoo::MayBeReceived(Socket* socket, ZoneEventData*, DraggableEventData*) {
+  const ShampooReceiver* receiver = ReceiverAt(socket);
+  return !receiver || receiver->CanApplyShampoo();
+}
+
+void Shampoo::Enter(Socket* socket, ZoneEventData*, DraggableEventData*) {
+  if (!socket->HasTag(socketTags)) return;
+  _receiver = ReceiverAt(socket);
+  if (!rotate || transform->ChildCount() == 0) return StartControllerParticles();
+  CancelInvoke(&Shampoo::TurnBack);
+  const float direction = socket->transform->Position().x < transform->Position().x ? 1 : -1;
+  _tip = Tweens::Rotate(transform->Child(0), {0, 0, rotationAngle * direction}, rotationDuration,
+                        RotateMode::AddToWorld);
+  _tip->onComplete += {this, &Shampoo::EndAnimation};
+  onAnimationStart();
+  animationStart.Invoke();
+}
+
+void Shampoo::EndAnimation() {
+  onAnimationEnd();
+  animationEnd.Invoke();
+  StartControllerParticles();
+  Invoke(&Shampoo::TurnBack, rotatedCooldown);
+}
+
+void Shampoo::StartControllerParticles() {
+  if (_receiver) _receiver->PlayShampooParticles(particleSystemEntity);
+  onShampooAdded();
+  shampooAdded.Invoke();
+}
+
+void Shampoo::Exit(Socket* socket, ZoneEventData*, DraggableEventData*) {
+  if (!socket->HasTag(socketTags)) return;
+  _receiver = nullptr;
+  TurnBack();
+}
+
+void Shampoo::TurnBack() {
+  if (!rotate || transform->ChildCount() == 0) return;
+  _tip->Kill();
+  transform->Child(0)->SetLocalRotation({});
+}

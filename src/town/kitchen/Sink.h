@@ -1,0 +1,51 @@
+#pragma once
+
+#include "framework/interaction/Clickable.h"
+#include "framework/interaction/Socket.h"
+#include "town/kitchen/LiquidItem.h"
+
+// A basin with a tap. The water fills what stands below the tap, then the basin, which is a LiquidItem on the
+// same object and runs empty otherwise.
+class Sink : public Component {
+ public:
+  static constexpr int kBeforeDish = -99;  // the stream is drawn right before what stands below the tap
+
+  Ref<Framework::Core::Clickable> tapClickable;
+  Ref<Framework::Core::Socket> dishSocket;
+  int psDefaultSortingOrder = kBeforeDish;  // of the stream, when it runs into the basin
+  Ref<ParticleSystemEntity> psEntity;
+  Color color;
+  bool isOn = false;
+  float sinkFillingSpeed = 0;  // units per second
+  float dishFillingSpeed = 0;
+  Ref<LiquidItem> dishLiquidItem;
+  Ref<AudioClip> withoutCupPouringSound, withCupPouringSound;
+  Framework::Utility::FrameworkEvent BeginPouring, EndPouring;
+  float startToEmptyDelay = 0;       // seconds
+  float sinkEmptyingMultiplier = 1;  // how much faster it empties than it fills
+
+  Event<> OnBeginPouring, OnEndPouring;
+
+  void StartSink();
+  void StopSink();
+
+ private:
+  void OnCreate() override;
+  void OnStart() override;
+  void OnDestroy() override { _stream.End(); }
+  void Rest();
+
+  void Tap() { isOn ? StopSink() : StartSink(); }
+  void Receive(const Framework::Core::SocketHandlerBase* item);
+  void Lose();
+  void LendStream();
+  void Run();
+  Routine FillDish();
+  void ChangeBasin(bool fills);
+  Routine RunBasin(bool fills);
+
+  Ref<LiquidItem> _selfLiquidItem;  // the basin
+  Ref<Framework::Core::AudioController> _soundAC;
+  RoutineHandle _dish, _basin;
+  LentStream _stream;
+};

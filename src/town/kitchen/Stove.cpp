@@ -1,0 +1,116 @@
+#include "town/kitchen/Stove.h"
+
+#include "framework/actions/DataHolders.h"
+#include "framework/utility/Debug.h"
+
+using namespace Framework::Core;
+using namespace Framework::Actions;
+
+void Stove::OnCreate() {
+  if (!stoveSocket) return Debug::LogWarningCat(Class().name, " without a socket the stove will not work");
+  stoveSocket->onReceivedHandlerBase += {this, [this](Socket*, SocketHandlerBase* pan) { ReceivePan(pan); }};
+  stoveSocket->onRemovedHandlerBase += {this, &Stove::LosePan};
+  ListenToPan(true);
+  if (!foodItem && stoveSocket->Count() > 0) CheckKettle(stoveSocket->object->GetBelow<SocketHandlerBase>());
+}
+
+// --- the knob ---
+
+void Stove::StartStove() {
+  isOn = true;
+  const std::vector<FoodItem*> foods = FoodInPan();
+  for (FoodItem* food : foods) StartCook(food);
+  if (foods.empty() && _kettleParticleControl) StartBoilingWater();
+}
+
+void Stove::StopStove() {
+  isOn = false;
+  for (FoodItem* food : FoodInPan()) StopCook(food);
+  StopBoilingWater();
+}
+
+// --- food in the pan ---
+
+std::vector<FoodItem*> Stove::FoodInPan() const {
+  std::vector<FoodItem*> foods;
+  if (!fryingPanSocket) return foods;
+  for (const SocketHandlerBase* item : fryingPanSocket->elements) {
+    if (auto* food = item ? item->Get<FoodItem>() : nullptr) foods.push_back(food);
+  }
+  return foods;
+}
+
+void Stove::StartCook(FoodItem* food) {
+  food->foodTintModule.executeValue = food->cookTint;
+  food->foodTintModule.recursive = true;
+  food->StartCooking();
+  BeginCook.Invoke();
+  OnBeginCook();
+}
+
+void Stove::StopCook(FoodItem* food) {
+  food->StopCooking();
+  EndCook.Invoke();
+  OnEndCook();
+}
+
+void Stove::ReceiveFood(Socket*, SocketHandlerBase* item) {
+  foodItem = item->Get<FoodItem>();
+  if (foodItem && isOn) StartCook(foodItem);
+}
+
+void Stove::LoseFood(Socket*, SocketHandlerBase* item) {
+  auto* food = item ? item->Get<FoodItem>() : nullptr;
+  if (food && isOn) StopCook(food);
+  const std::vector<FoodItem*> others = FoodInPan();
+  foodItem = others.empty() ? nullptr : others.back();
+}
+
+// --- what stands on it ---
+
+void Stove::ReceivePan(const SocketHandlerBase* pan) {
+  fryingPanSocket = pan->object->GetBelow<Socket>();
+  if (!fryingPanSocket) return Debug::LogWarningCat(Class().name, " The Frying Pan doesn't have a socket");
+  ListenToPan(true);
+  for (const Ref<SocketHandlerBase>& item : std::vector(fryingPanSocket->elements)) {
+    if (item) ReceiveFood(fryingPanSocket, item);
+    if (!foodItem) CheckKettle(pan);
+  }
+}
+
+void Stove::LosePan() {
+  for (FoodItem* food : FoodInPan()) {
+    if (isOn) StopCook(food);
+  }
+  ListenToPan(false);
+  StopBoilingWater();
+  fryingPanSocket = nullptr;
+  foodItem = nullptr;
+  _kettleParticleControl = nullptr;
+}
+
+void Stove::ListenToPan(bool listen) {
+  if (!fryingPanSocket) return;
+  fryingPanSocket->onReceivedHandlerBase.Listen(listen, {this, &Stove::ReceiveFood});
+  fryingPanSocket->onRemovedHandlerBase.Listen(listen, {this, &Stove::LoseFood});
+}
+
+// --- a kettle ---
+
+void Stove::CheckKettle(const SocketHandlerBase* item) {
+  auto* words = item ? item->Get<DataHolderString>() : nullptr;
+  if (!words || !words->ValueExists(std::string(KettleDataHolderStringValue))) return;
+  _kettleParticleControl = item->Get<ActionParticleSystemControl>();
+  if (_kettleParticleControl && isOn) StartBoilingWater();
+}
+
+void Stove::StartBoilingWater() {
+  StopBoilingWater();
+  Invoke(&Stove::Steam, KettleBoilDelay);
+}
+
+void Stove::StopBoilingWater() { CancelInvoke(&Stove::Steam); }
+
+void Stove::Steam() {
+  if (_kettleParticleControl) _kettleParticleControl->Execute();
+}

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "framework/actions/ActionParticleSystemControl.h"
+#include "framework/interaction/Socket.h"
+#include "town/kitchen/FoodItem.h"
+
+// Fries all food in the pan that stands on it, and lets a kettle steam.
+class Stove : public Component {
+ public:
+  static constexpr std::string_view KettleDataHolderStringValue = "kettle";
+  static constexpr float KettleBoilDelay = 3;  // seconds
+
+  Ref<Framework::Core::Socket> stoveSocket;  // for the pan
+  Framework::Utility::FrameworkEvent BeginCook, EndCook;
+  bool isOn = false;
+  Ref<Framework::Core::Socket> fryingPanSocket;  // in the pan that stands on it
+  Ref<FoodItem> foodItem;                        // the last one that came into the pan
+
+  Event<> OnBeginCook, OnEndCook;
+
+  void StartStove();
+  void StopStove();
+  void StartCook(FoodItem* food);
+  void StopCook(FoodItem* food);
+  void StartBoilingWater();
+  void StopBoilingWater();  // steam that has begun goes on
+
+ private:
+  using SocketHandlerBase = Framework::Core::SocketHandlerBase;
+
+  void OnCreate() override;
+  void ReceivePan(const SocketHandlerBase* pan);
+  void LosePan();
+  void ListenToPan(bool listen);
+  void ReceiveFood(Framework::Core::Socket*, SocketHandlerBase* item);
+  void LoseFood(Framework::Core::Socket*, SocketHandlerBase* item);
+  void CheckKettle(const SocketHandlerBase* item);
+  void Steam();
+  std::vector<FoodItem*> FoodInPan() const;
+
+  Ref<Framework::Actions::ActionParticleSystemControl> _kettleParticleControl;
+};

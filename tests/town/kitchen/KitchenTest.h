@@ -1,0 +1,48 @@
+#pragma once
+
+#include <gmock/gmock.h>
+
+#include "tests/framework/interaction/Kitchen.h"
+#include "town/kitchen/LiquidItem.h"
+
+// The kitchen with what a machine or a piece of food needs: components that are complete before they begin.
+class KitchenTest : public testing::Test {
+ protected:
+  using Draggable = Framework::Core::Draggable;
+  using Socket = Framework::Core::Socket;
+
+  template <class T>
+  T* AddTo(
+      SceneObject* object, const std::function<void(T&)>& setUp = [](T&) {}) {
+    object->SetActive(false);
+    T* added = object->Add<T>();
+    setUp(*added);
+    object->SetActive(true);
+    return added;
+  }
+  template <class T>
+  T* Add(
+      const char* name, const char* kind, const std::function<void(T&)>& setUp = [](T&) {},
+      Vector2 place = {0, 1.5f}) {
+    return AddTo<T>(game.AddThing(name, kind, place)->object, setUp);
+  }
+  static ParticleSystemEntity* AddStream(Transform* below) {
+    SceneObject* stream = SceneObject::Create("stream", below);
+    stream->Add<SortingGroup>()->sortingOrder = 7;
+    return stream->Add<ParticleSystemEntity>();
+  }
+  LiquidItem* AddCup(const char* name, const char* kind, float amount, Vector2 place = {0, 1.5f}) {
+    return Add<LiquidItem>(
+        name, kind,
+        [&](LiquidItem& cup) {
+          cup.amount = amount;
+          SceneObject* surface = SceneObject::Create("surface", cup.transform->Child(0));
+          surface->Add<SpriteRenderer>()->sortingOrder = 4;
+          cup.liqduiModuleLevels.target = surface->transform;
+        },
+        place);
+  }
+  static void Put(const Component* thing, Socket* into) { into->HoldMe(thing->object); }
+
+  Kitchen game;
+};
