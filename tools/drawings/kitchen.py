@@ -52,3 +52,29 @@ def cord():
     line("ink", "M20 0 V170", 6)
     circle("honey", 20, 186, 18)
     shine("M12 182 L16 176")
+
+
+# --- what is left of an apple: as large as the whole one, apple.svg ---
+
+def _stalk():
+    line("ink", "M42 35 C47 39 57 39 62 35", 6)
+    line("ink", "M52 36 C52 24 54 16 60 8", 7)
+    path("leaf", "M57 22 C62 6 80 0 94 6 C90 22 74 30 57 22 Z")
+
+
+def apple_bitten():
+    frame(3, 0, 101, 111)
+    path("red", "M52 32 C42 18 6 20 6 58 C6 88 28 110 42 108 C48 107 49 105 52 105 C55 105 56 107 62 108 C70 109 78 104 84 96 "
+                "Q70 94 71 81 Q58 76 65 63 Q58 50 72 46 Q72 34 84 31 C74 22 58 24 52 32 Z")
+    path("cream", "M84 96 Q70 94 71 81 Q58 76 65 63 Q58 50 72 46 Q72 34 84 31 Q74 42 78 50 Q68 56 74 66 Q70 76 80 82 Q76 90 84 96 Z", edge=0)
+    shine("M20 56 C20 46 25 39 33 37", 8)
+    _stalk()
+
+
+def apple_core():
+    frame(3, 0, 101, 111)
+    path("cream", "M34 34 H70 Q58 48 58 68 Q58 88 70 104 H34 Q46 88 46 68 Q46 48 34 34 Z")
+    path("red", "M26 38 Q30 24 52 32 Q74 24 78 38 Q52 48 26 38 Z", edge=5)
+    path("red", "M32 102 Q52 92 72 102 Q64 112 52 106 Q40 112 32 102 Z", edge=5)
+    dot("ink", 52, 68, 4)
+    _stalk()

@@ -149,3 +149,35 @@ def scales():
     rect("iron", 78, 36, 24, 26, 4)
     path("iron", "M0 14 H180 Q170 42 90 42 Q10 42 0 14 Z")
     shine("M16 20 H60", 5)
+
+
+# --- what is left of them: each as large as the whole one ---
+
+def pear_bitten():
+    frame(3, 1, 85, 121)
+    path("leaf", "M44 24 C56 24 58 36 64 48 Q52 54 58 66 Q46 76 56 86 Q50 98 64 110 Q56 118 44 118 C12 118 0 88 18 62 C30 44 28 24 44 24 Z")
+    path("cream", "M64 48 Q52 54 58 66 Q46 76 56 86 Q50 98 64 110 Q60 98 66 88 Q58 76 68 66 Q62 56 64 48 Z", edge=0)
+    line("ink", "M44 26 Q42 12 50 4", 6)
+    path("pine", "M50 14 Q66 -4 82 10 Q66 24 50 14 Z", edge=4)
+    shine("M24 74 Q18 88 26 100")
+
+
+def pear_core():
+    frame(3, 1, 85, 121)
+    path("cream", "M36 30 H54 Q48 56 50 74 Q54 96 62 112 H28 Q36 96 40 74 Q42 56 36 30 Z")
+    path("leaf", "M32 34 Q34 22 44 24 Q56 22 58 34 Q44 40 32 34 Z", edge=5)
+    path("leaf", "M24 110 Q44 100 66 110 Q58 120 44 118 Q32 120 24 110 Z", edge=5)
+    dot("ink", 45, 80, 4)
+    line("ink", "M44 26 Q42 12 50 4", 6)
+
+
+def cookie_round_bitten():
+    frame(1, 1, 83, 83)
+    path("honey", "M54 6 C20 -4 4 22 4 42 C4 64 22 80 42 80 C48 80 54 78 60 75 Q46 70 52 58 Q38 50 50 38 Q42 24 54 6 Z")
+    _chips((28, 30), (24, 56), (38, 62))
+
+
+def cookie_crumbs():
+    frame(1, 1, 83, 83)
+    for x, y, r in ((24, 72, 6), (42, 68, 9), (60, 73, 6)):
+        circle("honey", x, y, r, edge=3)

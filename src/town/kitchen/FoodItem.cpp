@@ -88,7 +88,7 @@ void FoodItem::ComeRaw() {
 }
 
 void FoodItem::Come() {
-  if (_animator) _animator->UpdateColliders();
+  if (_animator && _animator->updateColliders) _animator->UpdateColliders();
   _ate = false;
   for (Condiment& condiment : condiments) Show(condiment, false);
 }

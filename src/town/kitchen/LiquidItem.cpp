@@ -67,15 +67,9 @@ void LiquidItem::OnCreate() {
 }
 
 void LiquidItem::OnStart() {
-  ::BeforeSave({this, &LiquidItem::Rest});
+  ::BeforeSave({this, &LiquidItem::TakeStreamBack});
   if (originalColor.a == 0) originalColor = currentColor;
   ChangeAmountInternal(0, {}, true);
-}
-
-// What it pours has an end, but the child may hold it for long.
-void LiquidItem::Rest() {
-  if (_targetLiquid) StopPouring();
-  _stream.TakeBack();
 }
 
 void LiquidItem::ComeBack() {

@@ -68,7 +68,6 @@ class LiquidItem : public LiquidItemBase {
   bool Pour();
   void TakeStreamBack() { _stream.TakeBack(); }
   void ComeBack();
-  void Rest();
 
   Transform* Picture() const;
   Transform* Target() const { return _targetLiquid ? _targetLiquid->transform : nullptr; }

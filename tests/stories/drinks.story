@@ -1,0 +1,91 @@
+# Drinks are mixed, drunk and poured anew, in the right part of the kitchen.
+#! --room Kitchen
+press 0 2,7.9
+move 0 -8,7.9 0.5
+release 0
+wait 2
+
+# The jug tips over the glass, and its juice turns the milk pink.
+press 0 jug
+move 0 glass 0.5
+wait 0.8
+print stream
+#> Kitchen/sink/stream 13.63,5.07 active
+print jug/picture Transform.rotation
+#> [0, 0, 0.537, 0.843]
+wait 2.2
+print glass LiquidItem.amount
+#> 0.5
+print glass LiquidItem.currentColor
+#> #f49f9d
+release 0
+wait 1
+print jug/picture Transform.rotation
+#> [0, 0, 0, 1]
+
+# Ben gulps it down.
+press 0 glass
+move 0 bensMouth 0.5
+wait 3
+print glass LiquidItem.amount
+#> 0
+release 0
+heard
+#> jingle, tick, tick, tick, pour, tick, tick, tick, clink, tick, tick, drink, tick, tick, tick
+
+# The machine fills the glass, and stops by itself.
+press 0 glass
+move 0 cupPlace 0.5
+wait 0.2
+release 0
+wait 0.3
+tap juiceButton
+wait 3
+print glass LiquidItem.amount
+#> 0.5
+print glass LiquidItem.currentColor
+#> #ffa63d
+heard
+#> tick, clink, click, pour, tick, tick, tick
+
+# Water runs into the bowl, and out of the basin.
+tap sinkTap
+wait 2
+print sink LiquidItem.amount
+#> 0.508
+press 0 bowl
+move 0 dishPlace 0.5
+wait 0.2
+release 0
+wait 2
+print bowl LiquidItem.amount
+#> 0.393
+print sink LiquidItem.amount
+#> 0.167
+tap sinkTap
+wait 1
+heard
+#> squeak, water, tick, tick, tick, clink, pour, tick, tick, squeak, tick
+
+# Somebody calls the child away while the jug pours. It stands upright the next time.
+press 0 glass
+move 0 bensMouth 0.5
+wait 3
+release 0
+wait 1
+press 0 jug
+move 0 glass 0.5
+wait 1
+#! --room Kitchen
+press 0 2,7.9
+move 0 -8,7.9 0.5
+release 0
+wait 2
+print jug/picture Transform.rotation
+#> [0, 0, 0, 1]
+print jug/picture/stream
+#> Kitchen/floor/jug/picture/stream 21.77,1.78 active
+print glass
+#> Kitchen/floor/ledge/glass 22.45,1.06 active
+print glass LiquidItem.amount
+#> 0.117

@@ -1,0 +1,106 @@
+# People are fed bite by bite, and food is fried, baked and warmed up.
+#! --room Kitchen
+press 0 2,7.9
+move 0 -8,7.9 0.5
+release 0
+wait 2
+
+# Sprinkles fall on the cake. They get fewer with each bite.
+press 0 sprinkles
+move 0 cake 0.5
+wait 1
+release 0
+wait 0.5
+press 0 cake
+move 0 bensMouth 0.5
+wait 0.5
+print cake/picture SpriteRenderer.sprite
+#> cake_1
+print cake/picture/right Transform.scale
+#> [0, 0, 1]
+print cake/picture/left Transform.scale
+#> [1, 1, 1]
+wait 2
+heard
+#> jingle, tick, tick, tick, rustle, tick, land_plastic, tick, bite, tick, bite, bite, tick, tick
+release 0
+wait 11
+print cake
+#> Kitchen/diningTable/cake 19.70,3.83 active
+print cake/picture SpriteRenderer.sprite
+#> cake
+
+# The egg is golden after four seconds, and black after eight.
+press 0 egg
+move 0 pan 0.5
+wait 0.2
+release 0
+wait 0.3
+tap stoveKnob
+wait 4.2
+print egg FoodItem.isCooked
+#> true
+print egg/picture SpriteRenderer.color
+#> #eac172
+wait 4
+print egg FoodItem.isBurned
+#> true
+print egg/picture SpriteRenderer.color
+#> #4a3a34
+
+# With its lid on, the kettle steams there.
+press 0 kettle
+move 0 hob 0.5
+wait 0.2
+release 0
+wait 2
+print kettle
+#> Kitchen/hotStove/hob/kettle 24.28,5.67 active
+heard
+#> tick, tick, tick, tick, tick, tick, tick, tick, tick, tick, tick, tick, land_soft, click, fry, tick, tick, tick, tick, tick, tick, tick, tick, tick, land_metal, tick, land_metal, tick
+
+# Corn pops. An open door lets the clock wait.
+press 0 corn
+move 0 microwavePlate 0.5
+wait 0.2
+release 0
+wait 0.3
+tap microwaveButton
+wait 2.5
+print popcorn
+#> Kitchen/microwave/cavity/microwavePlate/corn/picture/popcorn 24.85,7.54 active
+tap microwaveDoor
+wait 3
+print ones SpriteRenderer.sprite
+#> digit_3
+tap microwaveDoor
+wait 4.5
+heard
+#> tick, land_soft, click, hum, door, hum, tick, tick, tick, click, tick, tick, tick, door, hum, tick, tick, tick, tick, ding
+
+# A bell rings when the pie is done, and a shriller one when it is burnt.
+press 0 pie
+move 0 ovenPlace 0.5
+wait 0.2
+release 0
+wait 4.5
+heard
+#> tick, land_soft, hum, tick, tick, tick, tick, ding
+wait 4
+heard
+#> tick, tick, tick, tick, ding_high
+
+# All of it is as it was left the next time.
+#! --room Kitchen
+press 0 2,7.9
+move 0 -8,7.9 0.5
+release 0
+wait 2
+print egg FoodItem.isBurned
+#> true
+print egg/picture SpriteRenderer.color
+#> #4a3a34
+print popcorn
+#> Kitchen/microwave/cavity/microwavePlate/corn/picture/popcorn 24.62,7.72 active
+print pie
+#> Kitchen/hotStove/ovenPlace/pie 25.05,3.35 active
