@@ -9,8 +9,8 @@ wait 2
 press 0 jug
 move 0 glass 0.5
 wait 0.8
-print stream
-#> Kitchen/sink/stream 13.63,5.07 active
+print glass/stream
+#> Kitchen/diningTable/glass/stream 16.81,4.85 active
 print jug/picture Transform.rotation
 #> [0, 0, 0.537, 0.843]
 wait 2.2
