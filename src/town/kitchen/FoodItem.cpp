@@ -1,5 +1,6 @@
 #include "town/kitchen/FoodItem.h"
 
+#include "engine/physics/BoxCollider2D.h"
 #include "framework/actions/ActionSceneObjectAnimator.h"
 #include "framework/actions/ActionSpriteAnimator.h"
 #include "framework/interaction/RawConditions.h"
@@ -44,13 +45,13 @@ void FoodItem::OnCreate() {
   foodTintModule.Introduce(this);
   if (!Handler())
     return Debug::LogError(std::string(Class().name) + " Requires DraggableSocketHandler!", object);
-  _boxCollider = Get<BoxCollider2D>();
-  if (!_boxCollider) return Debug::LogError(std::string(Class().name) + " Requires BoxCollider2D!", object);
+  if (!Get<BoxCollider2D>())
+    return Debug::LogError(std::string(Class().name) + " Requires BoxCollider2D!", object);
   Handler()->onRemovedFromSocket += {this, &FoodItem::LeaveSocket};  // also while it is disabled
   if (Draggable* item = Owner()) {
-    item->onDestroyed += {this, &FoodItem::ComeWhole};
-    item->onBeforeRespawned += {this, &FoodItem::ComeRaw};
-    item->onRespawned += {this, &FoodItem::Come};
+    item->onDestroyed += {this, &FoodItem::ShowWhole};
+    item->onBeforeRespawned += {this, &FoodItem::TurnRaw};
+    item->onRespawned += {this, &FoodItem::BeginAnew};
   }
   _animator = Get<ActionSpriteAnimator>();
   if (!_animator) _animator = Get<ActionSceneObjectAnimator>();
@@ -76,18 +77,18 @@ void FoodItem::OnStart() {
   }
 }
 
-void FoodItem::ComeWhole() {
+void FoodItem::ShowWhole() {
   if (_animator) _animator->ResetAnimation(true);
   CancelInvoke(&FoodItem::Remove);  // that may have been its end
 }
 
-void FoodItem::ComeRaw() {
+void FoodItem::TurnRaw() {
   isCooked = isBurned = false;
   StopCooking();
   ForTints([](ActionModuleSpriteTint& tint, Transform* part) { tint.Revert(part, 0, 0); });
 }
 
-void FoodItem::Come() {
+void FoodItem::BeginAnew() {
   if (_animator && _animator->updateColliders) _animator->UpdateColliders();
   _ate = false;
   for (Condiment& condiment : condiments) Show(condiment, false);
@@ -247,7 +248,7 @@ void FoodItem::LeaveSocket(Socket* socket) {
 
 void FoodItem::Discard() {
   if (isPlated) return;
-  if (_boxCollider) _boxCollider->SetEnabled(true);
+  if (auto* box = Get<BoxCollider2D>()) box->SetEnabled(true);
   if (_plateSocket) _plateSocket->TryToRemove(Handler(), true, false);
 }
 

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/physics/BoxCollider2D.h"
 #include "framework/actions/ActionBaseAnimator.h"
 #include "framework/actions/ActionModuleSpriteTint.h"
 #include "framework/interaction/DraggableEventSubscriber.h"
@@ -36,7 +35,7 @@ class FoodItem : public Framework::Core::DraggableEventSubscriber {
   float hoveringTime = 0.5f;          // seconds between two bites
   bool respawnFull = true;            // a note for designers: it always comes back whole
   bool stopOnLastState = false;       // what is left in the end stays, such as an apple core
-  bool recursiveCookColoring = true;  // or only these get another colour:
+  bool recursiveCookColoring = true;  // all of it gets another colour, or only these parts:
   std::vector<Ref<Transform>> colorWhenCookedTransforms;
   std::vector<Condiment> condiments;
   Framework::Actions::ActionModuleSpriteTint foodTintModule;
@@ -96,20 +95,18 @@ class FoodItem : public Framework::Core::DraggableEventSubscriber {
   void PlayBite();
   void EndEating();
   void Remove();
-  void ComeWhole();
-  void ComeRaw();
-  void Come();
+  void ShowWhole();
+  void TurnRaw();
+  void BeginAnew();
 
   void Show(Condiment& condiment, bool on);
   void PlaceCondiments(int state);
 
   STORED Ref<Framework::Core::Socket> _plateSocket;  // in which it lies
 
-  Ref<BoxCollider2D> _boxCollider;
   Ref<Framework::Actions::ActionBaseAnimator> _animator;
-  std::vector<Framework::Actions::ActionModuleSpriteTint>
-      _partTints;              // for each of colorWhenCookedTransforms
-  bool _isOverSocket = false;  // it is at a mouth
+  std::vector<Framework::Actions::ActionModuleSpriteTint> _partTints;  // one for each part that is named
+  bool _isOverSocket = false;                                          // it is at a mouth
   bool _ate = false;
   RoutineHandle _consuming;
   Ref<AudioClip> _bite;  // it sounds the same each time
