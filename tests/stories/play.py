@@ -7,11 +7,13 @@ A story is a script for tests/drive with two more kinds of lines:
     #> Kitchen/cup 4.10,6.95 active      what the line above it prints
 """
 import difflib
+import pathlib
 import re
 import subprocess
 import sys
 import tempfile
 
+top = pathlib.Path(__file__).resolve().parents[2]  # where the paths in a story begin
 driver, story, *options = sys.argv[1:]
 writes = options == ["--write"]
 if options and not writes:
@@ -33,7 +35,7 @@ def with_answers(script, printed):
 with tempfile.TemporaryDirectory() as data:
     for i in range(0, len(runs), 2):
         start, script = runs[i][2:].strip(), runs[i + 1]
-        run = subprocess.run([driver, "--data", data, *start.split()], input=script, text=True, capture_output=True)
+        run = subprocess.run([driver, "--data", data, *start.split()], input=script, text=True, capture_output=True, cwd=top)
         expected = re.findall(r"^#> (.*)\n", script, flags=re.M)
         printed = run.stdout.splitlines()
         if writes:

@@ -42,7 +42,8 @@ Library& Library::Get() { return *library; }
 
 void Library::Open(const std::string& folder) {
   *this = {};
-  for (const auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
+  constexpr auto kShared = std::filesystem::directory_options::follow_directory_symlink;  // with other games
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(folder, kShared)) {
     if (!entry.is_regular_file()) continue;
     std::string path = entry.path().lexically_relative(folder);
     if (path.ends_with(kEnding)) path.resize(path.size() - kEnding.size());

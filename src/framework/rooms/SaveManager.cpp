@@ -11,6 +11,7 @@
 #include "framework/files/FileInterfaceExtensions.h"
 #include "framework/files/Stream.h"
 #include "framework/rooms/AndroidSaveDataHandler.h"
+#include "framework/rooms/RoomFiles.h"
 #include "framework/utility/Debug.h"
 
 namespace Framework::Core::Managers {
@@ -119,8 +120,20 @@ void SaveManager::SaveFreemiumFeatureJson() {
   Save(Join(GetGamePath(), kFreemiumFeaturesSaveFileName), freemiumFeatureJsonData);
 }
 
-std::string SaveManager::ReadCustom(const std::string& key) const {
-  return ReadAllText(*AppFileInterface::FileInterface(), GetCustomPath(key));
+// A damaged one is kept beside it, before somebody writes it anew.
+std::string SaveManager::ReadCustom(const std::string& key,
+                                    const std::function<void(const std::string&)>& read) const {
+  const std::string path = GetCustomPath(key);
+  IFileInterface& files = *AppFileInterface::FileInterface();
+  return Attempt([&] {
+    if (!files.FileExists(path)) throw std::runtime_error("there is no " + path);
+    try {
+      read(ReadAllText(files, path));
+    } catch (const std::exception& damage) {
+      RoomFiles::SetAside(path, damage);
+      throw;
+    }
+  });
 }
 void SaveManager::WriteCustom(const std::string& key, const std::string& text) const {
   WriteAllText(*AppFileInterface::FileInterface(), GetCustomPath(key), text);

@@ -89,7 +89,7 @@ class SaveManager : public ManagerBase {
   // A record of somebody else's. These answer what went wrong, or "".
   template <class Record>
   std::string LoadCustomJson(const std::string& key, Record& record) const {
-    return Attempt([&] { Json::Read(ReadCustom(key), record); });
+    return ReadCustom(key, [&](const std::string& text) { Json::Read(text, record); });
   }
   template <class Record>
   std::string SaveCustomJson(const std::string& key, const Record& record) const {
@@ -194,7 +194,7 @@ class SaveManager : public ManagerBase {
 
  private:
   static std::string Attempt(const std::function<void()>& work);  // what went wrong
-  std::string ReadCustom(const std::string& key) const;
+  std::string ReadCustom(const std::string& key, const std::function<void(const std::string&)>& read) const;
   void WriteCustom(const std::string& key, const std::string& text) const;
   std::string GetCustomPath(const std::string& key) const;
   Core::SharingInfo::SaveInfo SaveInfo() const;

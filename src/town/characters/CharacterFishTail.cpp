@@ -60,6 +60,7 @@ void CharacterFishTail::UnequipAndDestroy() {
 void CharacterFishTail::LetGo() {
   CharacterController* wearer = std::exchange(_wearer, nullptr);
   if (!wearer) return;
+  if (Body()) Body()->SetLocalPosition({});
   wearer->onBodyStateChanged -= {this, &CharacterFishTail::BodyStateChange};
   if (auto* draggable = wearer->Get<Draggable>()) {
     draggable->onPointerDrag -= {this, &CharacterFishTail::PointerDrag};

@@ -203,6 +203,12 @@ TEST_F(SaveManagerTest, KeepsRecordsOfOthers) {
   tails.clear();
   EXPECT_EQ(saves->LoadCustomJson("UsedTails", tails), "");
   EXPECT_EQ(tails["blue"], 3);
+
+  const std::string file = folder / "Nimbra-0.0.1/TempNameUsedTails.json";
+  FileInterfaceExtensions::WriteAllText(Files(), file, "{ \"m_keys\": [");
+  EXPECT_NE(saves->LoadCustomJson("UsedTails", tails), "");
+  EXPECT_FALSE(Files().FileExists(file));
+  EXPECT_TRUE(Files().FileExists(file + ".damaged")) << "nobody writes over it";
 }
 
 TEST_F(SaveManagerTest, ChangesSingleEntries) {

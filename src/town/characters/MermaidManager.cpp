@@ -1,0 +1,124 @@
+#include "town/characters/MermaidManager.h"
+
+#include "engine/objects/Copy.h"
+#include "engine/time/Random.h"
+#include "framework/navigation/IntergameRoomTransferHandler.h"
+#include "framework/rooms/SaveManager.h"
+#include "framework/utility/Debug.h"
+#include "town/characters/BabyOutfit.h"
+#include "town/characters/CharacterHolder.h"
+
+using namespace Framework::Core;
+using namespace Framework::Core::Managers;
+
+namespace {
+
+// With all that is worn on them.
+void ShowLegs(const CharacterController* character, bool areShown) {
+  for (SpriteRenderer* leg : {character->LegRight(), character->LegLeft()}) {
+    if (leg) leg->object->SetActive(areShown);
+  }
+}
+
+std::vector<CharacterController*> PeopleIn(const Room* room) {
+  std::vector<CharacterController*> people;
+  if (room->SaveScene()) room->SaveScene()->GetAll(people, Inactive::Include);
+  return people;
+}
+
+void TakeOff(const CharacterController* character) {
+  auto* worn = character->object->GetBelow<CharacterFishTail>(Inactive::Include);
+  if (worn && worn->Equiped()) worn->UnequipAndDestroy();
+}
+
+}  // namespace
+
+void MermaidManager::HandleAwake(ManagerRunner* runner) {
+  if (!mermaidManagerData) Debug::LogError("No MermaidManagerData found in the MermaidManager!");
+  auto* rooms = runner->GetManager<RoomManager>();
+  if (!rooms) return;
+  rooms->OnRoomBeforeSave += {this, &MermaidManager::UndressEverybody};
+  // Also after a pause.
+  rooms->OnLoadingScreenHide += {this, &MermaidManager::DressEverybody};
+}
+
+void MermaidManager::HandleStart(ManagerRunner*) {
+  if (const auto* saves = Find<SaveManager>()) saves->LoadCustomJson(SAVE_KEY, usedFishTails);
+}
+
+// --- everybody in a room ---
+
+void MermaidManager::DressEverybody() {
+  const auto* rooms = Find<RoomManager>();
+  const Room* room = rooms->CurrentRoom();
+  if (!room || rooms->IsInMainMenu()) return;
+  for (CharacterController* character : PeopleIn(room)) EquipTail(character);
+  // These bring others in later.
+  std::vector<CharacterHolder*> holders;
+  Scenes::GetAll(holders);
+  for (CharacterHolder* holder : holders) {
+    holder->OnCharacterLoaded += {this, &MermaidManager::EquipThoseWhoCame};
+  }
+  std::vector<IntergameRoomTransferHandler*> travellers;
+  Scenes::GetAll(travellers);
+  for (IntergameRoomTransferHandler* traveller : travellers) {
+    traveller->OnShareableFound += {this, &MermaidManager::EquipThoseWhoCame};
+  }
+}
+
+void MermaidManager::EquipThoseWhoCame(SceneObject* arrived) {
+  for (auto* character : arrived->AllBelow<CharacterController>()) EquipTail(character);
+}
+
+// Rooms keep people as they are on land.
+void MermaidManager::UndressEverybody(Room* room) const {
+  for (const CharacterController* character : PeopleIn(room)) {
+    TakeOff(character);
+    ShowLegs(character, true);
+    if (auto* outfit = character->object->GetBelow<BabyOutfit>()) outfit->EnableBabyPantsAreaClone();
+  }
+}
+
+// --- one tail ---
+
+const std::vector<Ref<CharacterFishTail>>& MermaidManager::TailsFor(CharacterAge age) const {
+  static const std::vector<Ref<CharacterFishTail>> none;
+  if (!mermaidManagerData) return none;
+  return age == CharacterAge::Baby ? mermaidManagerData->babyFishTails : mermaidManagerData->normalFishTails;
+}
+
+void MermaidManager::EquipTail(CharacterController* character) {
+  if (!character) return;
+  const auto hers = usedFishTails.find(character->object->name);
+  EquipTail(character, hers == usedFishTails.end() ? "" : hers->second);
+}
+
+void MermaidManager::EquipTail(CharacterController* character, const std::string& tailName) {
+  const auto& tails = TailsFor(character->Age());
+  const auto found = std::ranges::find_if(
+      tails, [&](const CharacterFishTail* tail) { return tail && tail->object->name == tailName; });
+  EquipTail(character, found == tails.end() ? Random::Pick(tails) : found->Get());
+}
+
+void MermaidManager::EquipTail(CharacterController* character, const CharacterFishTail* fishTail) {
+  if (!fishTail) {
+    return Debug::LogWarningCat(Class().name, " Could not equip null fish tale on ", character->Name());
+  }
+  Remember(character, fishTail->object->name);
+  if (!enableFishTails) return;
+  TakeOff(character);
+  CharacterFishTail* tail = Copy(fishTail, character->transform->Child(0));
+  tail->object->name = fishTail->object->name;
+  ShowLegs(character, false);
+  tail->EquipAndSetup(character, mermaidManagerData->underwaterGravity);
+  if (auto* outfit = character->object->GetBelow<BabyOutfit>()) outfit->DisableBabyPantsAreaClone();
+}
+
+void MermaidManager::Remember(const CharacterController* character, const std::string& tailName) {
+  std::string& known = usedFishTails[character->object->name];
+  if (std::exchange(known, tailName) == tailName) return;
+  const auto* saves = Find<SaveManager>();
+  if (saves && !saves->SaveCustomJson(SAVE_KEY, usedFishTails).empty()) {
+    Debug::LogError("Couldn't save the used tails of MermadeManager!");
+  }
+}

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "framework/identity/CharacterAge.h"
+#include "framework/rooms/RoomManager.h"
+#include "framework/utility/SerializableDictionary.h"
+#include "town/characters/MermaidManagerData.h"
+
+// For games that play under water: whoever is in a room has a fish tail in place of her legs, and keeps it
+// wherever she goes. No save of a room has them.
+class MermaidManager : public Framework::Core::Managers::ManagerBase {
+ public:
+  class STORED TailDictionary : public Framework::Utility::SerializableDictionary<std::string, std::string> {
+  };
+
+  NOT_STORED Ref<MermaidManagerData> mermaidManagerData;
+  NOT_STORED bool enableFishTails = true;  // or they are only handed out
+
+  RUNTIME TailDictionary usedFishTails;  // whose is which, by name
+
+  int Order() const override { return 246; }  // after all others
+  void HandleAwake(Framework::Core::Managers::ManagerRunner* runner) override;
+  void HandleStart(Framework::Core::Managers::ManagerRunner* runner) override;
+
+  void EquipTail(CharacterController* character);  // hers, or any
+  void EquipTail(CharacterController* character, const std::string& tailName);
+  void EquipTail(CharacterController* character, const CharacterFishTail* fishTail);
+
+ private:
+  static constexpr const char* SAVE_KEY = "UsedTails";
+
+  const std::vector<Ref<CharacterFishTail>>& TailsFor(CharacterAge age) const;
+  void Remember(const CharacterController* character, const std::string& tailName);
+
+  void DressEverybody();
+  void UndressEverybody(Framework::Core::Room* room) const;
+  void EquipThoseWhoCame(SceneObject* arrived);
+};

@@ -1,0 +1,62 @@
+#include <gmock/gmock.h>
+
+#include "framework/files/AppFileInterface.h"
+#include "framework/files/FileInterfaceExtensions.h"
+#include "framework/rooms/SaveManager.h"
+#include "main/Rooms.h"
+#include "tests/TestGame.h"
+#include "town/characters/MermaidManager.h"
+
+using namespace Framework::Core;
+using testing::IsEmpty;
+
+namespace {
+
+// Plays in tests/lagoon, a game in which people are mermaids.
+class Lagoon : public testing::Test {
+ protected:
+  Lagoon() { Open(); }
+  void Open() {
+    OpenRoom("Lagoon");
+    ASSERT_TRUE(game.WaitUntil(PlayedRoom));
+    game.Wait(0.5f);
+  }
+  std::string TailOf(const char* name) {
+    const auto* tail = game.Find(name)->GetBelow<CharacterFishTail>(Inactive::Include);
+    return tail && tail->Equiped() ? tail->object->name : "";
+  }
+  bool HasLegs(const char* name) {
+    return game.Get<CharacterController>(name)->LegLeft()->object->IsActive();
+  }
+
+  TestGame game{{.content = "tests/lagoon"}};
+};
+
+TEST_F(Lagoon, EverybodyKeepsHerTail) {
+  const std::string hers = TailOf("anna");
+  EXPECT_NE(hers, "");
+  EXPECT_EQ(TailOf("mimi"), "babyTail");
+  EXPECT_FALSE(HasLegs("anna"));
+
+  const char* other = hers == "tealTail" ? "lilacTail" : "tealTail";
+  Find<MermaidManager>()->EquipTail(game.Get<CharacterController>("anna"), other);
+  game.Restart();
+  Open();
+  EXPECT_EQ(TailOf("anna"), other);
+  EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+TEST_F(Lagoon, RoomsKnowPeopleWithLegsOnly) {
+  const float floats = game.Find("anna/body")->transform->LocalPosition().y;
+  EXPECT_GT(floats, 0);
+  game.Pause();
+  EXPECT_TRUE(HasLegs("anna"));
+  EXPECT_EQ(TailOf("anna"), "");
+  EXPECT_EQ(game.Find("anna/body")->transform->LocalPosition().y, 0);
+  game.Resume();
+  game.Wait(0.5f);
+  EXPECT_FALSE(HasLegs("anna"));
+  EXPECT_NE(TailOf("anna"), "");
+}
+
+}  // namespace
