@@ -27,7 +27,7 @@ wait 1
 print dog
 #> Garden/lawn/dog -5.64,1.90 active
 
-# It stops before the pond, with dry paws, and at the end of the lawn.
+# It stops before the pond, with dry paws.
 press 0 dog
 move 0 1.6,1.6 0.4
 release 0

@@ -5,6 +5,21 @@ move 0 -4,6 0.6
 wait 0.5
 release 0
 wait 2
+# A rabbit is angry as soon as its carrot is taken away.
+press 0 carrot
+move 0 rabbit 0.4
+release 0
+wait 1
+print rabbit/picture/size/pose/head/eyes SpriteRenderer.sprite
+#> rabbit_eyes
+press 0 carrot
+move 0 22,1 0.4
+release 0
+wait 1
+print rabbit/picture/size/pose/head/eyes SpriteRenderer.sprite
+#> rabbit_eyes_angry
+
+# The seed goes into the earth.
 press 0 tomatoSeed
 move 0 soil 0.5
 release 0
@@ -17,7 +32,7 @@ print "tomato(Clone)"
 print "tomato(Clone)#3"
 #> Garden/soil/plant/tomato(Clone) 14.40,3.93 active
 heard
-#> jingle, land_paper, sprout, snore_small
+#> jingle, land_soft, land_soft, land_paper, sprout, snore_small
 
 # What is picked hangs there again after a while.
 press 0 "tomato(Clone)"

@@ -28,10 +28,7 @@ Socket* SocketOf(const SceneObject* part, const Pet* pet, const char* name) {
 }
 
 void Hang(SceneObject* accessory, Socket* socket) {
-  if (!accessory || !socket) return;
-  ZoneEventData zone = ZoneEventData::CreateZoneEventData(socket->zone);
-  DraggableEventData event{accessory->Get<Draggable>(), {}, {}};
-  socket->TryToReceive(accessory, &zone, &event);
+  if (accessory && socket) socket->TryToReceive(accessory);
 }
 
 void DropAll(Socket* socket) {
