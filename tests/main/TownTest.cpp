@@ -4,6 +4,7 @@
 #include "engine/controls/Text.h"
 #include "engine/drawing/Drawing.h"
 #include "engine/drawing/Screen.h"
+#include "engine/scenes/Resources.h"
 #include "framework/interaction/Socket.h"
 #include "framework/rooms/RoomManager.h"
 #include "main/Rooms.h"
@@ -38,9 +39,10 @@ TEST(Town, EveryRoomOpensAndLeavesNothingBehind) {
   game.Step(10);
   for (int i = 0; i < 3; ++i) VisitAllRooms(game);
   const std::size_t before = MemoryInUse();
-  for (int i = 0; i < 50; ++i) VisitAllRooms(game);
-  constexpr std::size_t kSmall = 200'000;  // less than a kilobyte for each visit
-  EXPECT_LT(MemoryInUse(), before + kSmall);
+  constexpr int kRounds = 50;
+  for (int i = 0; i < kRounds; ++i) VisitAllRooms(game);
+  const std::size_t visits = kRounds * Resources::Load<Managers::RoomManager>("RoomManager")->Rooms.size();
+  EXPECT_LT(MemoryInUse(), before + 1000 * visits);
   EXPECT_THAT(game.Errors(), IsEmpty());
 }
 

@@ -28,7 +28,7 @@ void DefaultPet::OnStart() {
 // --- a tap ---
 
 void DefaultPet::Tapped() {
-  if (!IsInTheAir() && !InSocket()) PlayNextTapSequence();
+  if (IsFree()) PlayNextTapSequence();
 }
 
 void DefaultPet::PlayNextTapSequence() {
@@ -41,21 +41,22 @@ void DefaultPet::PlayNextTapSequence() {
 }
 
 void DefaultPet::StartMovement() {
-  auto* movement = GetPetMovementBehaviour();
   // Whatever it was put on or fell on holds it.
   auto* ground = transform->Parent() ? transform->Parent()->Get<Collider2D>() : nullptr;
-  if (!movement || !ground) {
+  if (!ground) {
     return Debug::LogWarningFormat("{0} no polygon or edge collider to move on!", Class().name);
   }
   const bool walks = Random::Range(0, 2) == 1;
   currentMovementMode = walks ? MovementMode::Walking : MovementMode::Running;
   walks ? PlayWalkSound() : PlayRunSound();
-  movement->Move(ground, walks ? walkingSpeed : runningSpeed);
+  GetPetMovementBehaviour()->Move(ground, walks ? walkingSpeed : runningSpeed);
   StartMovementAnimation();
 }
 
 void DefaultPet::PlayJumpTrick() {
-  if (currentState == StateType::Standing) PlayTrick(PetTrickType::Jump);
+  if (currentState != StateType::Standing) return;
+  if (currentMovementMode != MovementMode::None) StopMovement();
+  PlayTrick(PetTrickType::Jump);
 }
 
 // --- left alone ---
@@ -63,7 +64,7 @@ void DefaultPet::PlayJumpTrick() {
 void DefaultPet::DecideIfShouldPlayRandomAnimation() {
   if (!IsEnabled()) return;
   const bool isIdle = currentState == StateType::Standing && currentMovementMode == MovementMode::None;
-  if (IsInTheMood() && isIdle && !InSocket()) PlayRandomAnimation();
+  if (IsInTheMood() && isIdle && IsFree()) PlayRandomAnimation();
   if (IsInTheMood() && currentState == StateType::Sleeping) PlaySleepSound();
 }
 

@@ -70,7 +70,8 @@ void Pet::OnEnable() {
 void Pet::OnStart() {
   for (const PetDirtPositionsByState& dirt : dirtSceneObjects) dirt.Hide();
   OpenMouth();
-  if (InSocket()) ChangeState(StateIn(_handler->CurrentSocket, StateType::Sitting));
+  const Socket* place = _handler ? _handler->CurrentSocket.Get() : nullptr;
+  if (place) ChangeState(StateIn(place, StateType::Sitting));
 }
 
 void Pet::OnDisable() {
@@ -87,7 +88,7 @@ void Pet::RestBeforeSave() {
 
 void Pet::Pressed() {
   _movement.BeginCarry();
-  if (_isInTheAir || InSocket()) return;
+  if (!IsFree()) return;
   const bool isJumping = _animator && _animator->IsJumpAnimationPlaying();
   if (isJumping || currentState != StateType::Standing || currentMovementMode != MovementMode::None) {
     ChangeState(StateType::Standing);
@@ -96,7 +97,7 @@ void Pet::Pressed() {
 
 void Pet::Carried() {
   if (currentState != StateType::Dragged) ChangeState(StateType::Dragged);
-  if (auto* movement = GetPetMovementBehaviour()) movement->CheckPositionAndFlip();
+  _movement.CheckPositionAndFlip();
 }
 
 void Pet::Landed() {

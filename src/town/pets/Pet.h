@@ -15,8 +15,7 @@ class Pet : public PetBase {
 
   void ChangeState(StateType newState) override;
 
-  // nullptr for a species that stays where it is.
-  virtual PetLeftRightMovementBehaviour* GetPetMovementBehaviour() { return &_movement; }
+  PetLeftRightMovementBehaviour* GetPetMovementBehaviour() { return &_movement; }
   virtual void StartMovement() = 0;
   void StopMovement();
   void StartMovementAnimation();
@@ -64,8 +63,8 @@ class Pet : public PetBase {
   void OnUpdate() override;
   void OnDisable() override;
 
-  bool InSocket() const { return _handler && _handler->InSocket(); }
-  bool IsInTheAir() const { return _isInTheAir; }
+  // On the ground: no place tells it what to do.
+  bool IsFree() const { return !_isInTheAir && !(_handler && _handler->InSocket()); }
   void Enter(StateType state);
 
  private:

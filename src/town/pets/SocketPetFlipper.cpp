@@ -11,8 +11,8 @@ void SocketPetFlipper::OnStart() {
 
 void SocketPetFlipper::Turn(Socket*, SocketHandlerBase* item) const {
   auto* pet = item->Get<Pet>();
-  auto* movement = pet ? pet->GetPetMovementBehaviour() : nullptr;
-  if (!movement) return;
+  if (!pet) return;
+  auto* movement = pet->GetPetMovementBehaviour();
   desiredFacingDirection == FacingDirection::Left ? movement->FlipLeft() : movement->FlipRight();
 }
 
