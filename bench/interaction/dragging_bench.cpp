@@ -9,13 +9,16 @@
 #include <new>
 
 #include "engine/device/Device.h"
+#include "engine/drawing/SortingGroup.h"
 #include "engine/objects/Copy.h"
 #include "engine/objects/Layers.h"
 #include "engine/objects/World.h"
 #include "engine/physics/BoxCollider2D.h"
+#include "engine/physics/Rigidbody2D.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/DraggableSocketHandler.h"
 #include "framework/interaction/Socket.h"
+#include "framework/interaction/Zone.h"
 
 using namespace Framework::Core;
 

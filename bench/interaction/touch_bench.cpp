@@ -4,6 +4,7 @@
 
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/Screen.h"
+#include "engine/drawing/SortingGroup.h"
 #include "engine/input/Touch.h"
 #include "engine/objects/Copy.h"
 #include "engine/objects/World.h"

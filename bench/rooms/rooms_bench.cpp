@@ -18,6 +18,8 @@
 #include "framework/rooms/SaveManager.h"
 #include "framework/rooms/Shareable.h"
 #include "framework/serializer/HierarchySerializer.h"
+#include "framework/serializer/RuntimeAssetDatabase.h"
+#include "framework/shell/ManagerRunner.h"
 #include "tests/engine/device/TestFolder.h"
 
 // Leaving and entering a room full of apples. A frame has 33 ms: a save may take two, a load ten.

@@ -1,5 +1,6 @@
 #include "main/DeveloperKeys.h"
 
+#include "engine/audio/AudioClip.h"
 #include "engine/input/Keys.h"
 #include "engine/scenes/Resources.h"
 #include "engine/time/FrameLoop.h"

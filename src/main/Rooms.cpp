@@ -2,6 +2,7 @@
 
 #include "engine/scenes/Resources.h"
 #include "framework/rooms/RoomManager.h"
+#include "framework/shell/ManagerRunner.h"
 
 void OpenRoom(const std::string& name) {
   using namespace Framework::Core;

@@ -1,11 +1,11 @@
-#include "main/DeveloperKeys.h"
-
 #include <gmock/gmock.h>
 
 #include "engine/audio/AudioSource.h"
 #include "engine/input/Keys.h"
 #include "framework/interaction/Clickable.h"
 #include "framework/rooms/RoomManager.h"
+#include "framework/shell/ManagerRunner.h"
+#include "main/DeveloperKeys.h"
 #include "main/Rooms.h"
 #include "tests/TestGame.h"
 

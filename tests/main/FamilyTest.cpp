@@ -11,6 +11,7 @@
 #include "framework/files/FileService.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/CoreAppConnectionHandler.h"
+#include "framework/shell/ManagerRunner.h"
 #include "framework/shell/ScreenManagerBase.h"
 #include "main/Rooms.h"
 #include "tests/TestGame.h"

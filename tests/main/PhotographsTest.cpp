@@ -1,12 +1,12 @@
-#include "main/Photographs.h"
-
 #include <gmock/gmock.h>
 
 #include "engine/device/Device.h"
+#include "engine/drawing/Camera.h"
 #include "engine/drawing/PictureFile.h"
 #include "engine/input/Keys.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/rooms/RoomManager.h"
+#include "main/Photographs.h"
 #include "main/Rooms.h"
 #include "tests/TestGame.h"
 

@@ -3,6 +3,7 @@
 #include "engine/audio/AudioSource.h"
 #include "framework/interaction/Clickable.h"
 #include "framework/rooms/RoomManager.h"
+#include "framework/shell/ManagerRunner.h"
 #include "main/Rooms.h"
 #include "tests/TestGame.h"
 

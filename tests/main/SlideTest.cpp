@@ -3,6 +3,7 @@
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/Screen.h"
 #include "framework/rooms/RoomManager.h"
+#include "framework/shell/ManagerRunner.h"
 #include "main/Rooms.h"
 #include "tests/TestGame.h"
 

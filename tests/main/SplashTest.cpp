@@ -1,8 +1,8 @@
-#include "framework/shell/SplashAnimation.h"
-
 #include <gmock/gmock.h>
 
 #include "framework/rooms/RoomManager.h"
+#include "framework/shell/ManagerRunner.h"
+#include "framework/shell/SplashAnimation.h"
 #include "main/Rooms.h"
 #include "tests/TestGame.h"
 

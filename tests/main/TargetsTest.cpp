@@ -3,6 +3,7 @@
 #include "framework/actions/ActionSceneObjectActivator.h"
 #include "framework/reactions/ActionConditions.h"
 #include "framework/rooms/RoomManager.h"
+#include "framework/shell/ManagerRunner.h"
 #include "main/Rooms.h"
 #include "tests/TestGame.h"
 

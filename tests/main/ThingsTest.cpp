@@ -3,8 +3,11 @@
 #include <random>
 
 #include "engine/drawing/Camera.h"
+#include "engine/physics/Rigidbody2D.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/RoomManager.h"
+#include "framework/shell/ManagerRunner.h"
 #include "main/Rooms.h"
 #include "tests/TestGame.h"
 

@@ -7,6 +7,7 @@
 #include "engine/scenes/Resources.h"
 #include "framework/interaction/Socket.h"
 #include "framework/rooms/RoomManager.h"
+#include "framework/shell/ManagerRunner.h"
 #include "main/Rooms.h"
 #include "tests/TestGame.h"
 #include "tests/support/Allocations.h"

@@ -1,6 +1,7 @@
 #include "engine/objects/WiredCall.h"
 
 #include "engine/log/Log.h"
+#include "engine/objects/StandIn.h"
 
 void WiredCall::Call(std::span<const Value> eventArguments) const {
   Object* receiver = target;

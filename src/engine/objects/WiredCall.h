@@ -6,16 +6,6 @@
 
 #include "engine/objects/Value.h"
 
-// Supplies another object at the moment of a call: what is wired to it happens to that one.
-class StandIn {
- public:
-  virtual Value GetObject() = 0;
-  virtual const ValueType* GetObjectType() const = 0;  // nullptr when it has none to offer
-
- protected:
-  ~StandIn() = default;
-};
-
 // A call that a designer wires in content, written as "lamp.Flash" or ["lamp.Shine", 0.5]. A record that
 // keeps one takes it in a public method:
 //

@@ -7,6 +7,7 @@
 #include "engine/maths/Rect.h"
 #include "engine/objects/Layers.h"
 #include "engine/objects/Ref.h"
+#include "engine/objects/StandIn.h"
 #include "engine/scenes/Library.h"
 
 namespace {

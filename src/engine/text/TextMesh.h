@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/objects/Component.h"
 #include "engine/text/TextLayout.h"
 
 enum class TextAlignment { Left, Center, Right };

@@ -1,5 +1,6 @@
 #include "framework/actions/ActionAudioControls.h"
 
+#include "engine/audio/AudioClip.h"
 #include "engine/maths/Maths.h"
 
 namespace Framework::Actions {

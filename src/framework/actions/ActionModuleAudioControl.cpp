@@ -1,5 +1,6 @@
 #include "framework/actions/ActionModuleAudioControl.h"
 
+#include "engine/audio/AudioSource.h"
 #include "framework/shell/SoundManager.h"
 #include "framework/utility/Debug.h"
 

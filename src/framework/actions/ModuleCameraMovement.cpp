@@ -1,5 +1,6 @@
 #include "framework/actions/ModuleCameraMovement.h"
 
+#include "framework/rooms/MainCameraController.h"
 #include "framework/utility/Debug.h"
 
 namespace Framework::Extensions {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/tween/Tween.h"
 #include "framework/rooms/RoomManager.h"
 
 namespace Framework::Extensions {

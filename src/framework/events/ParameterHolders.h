@@ -8,7 +8,7 @@
 #include "engine/maths/Vector.h"
 #include "engine/objects/Component.h"
 #include "engine/objects/Ref.h"
-#include "engine/objects/WiredCall.h"
+#include "engine/objects/StandIn.h"
 #include "framework/utility/Framework.h"
 #include "framework/utility/SerializableType.h"
 

@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "engine/reflection/Markers.h"
 #include "framework/utility/Framework.h"
 
 class Scene;

@@ -2,9 +2,11 @@
 
 #include <vector>
 
-#include "engine/drawing/SortingGroup.h"
-#include "engine/physics/Collider2D.h"
+#include "engine/maths/Rect.h"
 #include "framework/utility/Framework.h"
+
+class Collider2D;
+class SortingGroup;
 
 namespace Framework::Core {
 

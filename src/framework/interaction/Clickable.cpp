@@ -1,5 +1,7 @@
 #include "framework/interaction/Clickable.h"
 
+#include "engine/drawing/SortingGroup.h"
+#include "engine/physics/Collider2D.h"
 #include "engine/time/Time.h"
 #include "framework/shell/SoundManager.h"
 #include "framework/utility/BoundsExtensions.h"

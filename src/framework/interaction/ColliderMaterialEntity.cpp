@@ -1,5 +1,6 @@
 #include "framework/interaction/ColliderMaterialEntity.h"
 
+#include "engine/drawing/SortingGroup.h"
 #include "engine/objects/Copy.h"
 #include "engine/particles/ParticleSystem.h"
 #include "engine/time/Random.h"

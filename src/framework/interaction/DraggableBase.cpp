@@ -1,15 +1,22 @@
 #include "framework/interaction/DraggableBase.h"
 
-#include "framework/utility/FitToPicture.h"
 #include <algorithm>
 
+#include "engine/drawing/SortingGroup.h"
 #include "engine/drawing/SpriteRenderer.h"
 #include "engine/objects/Layers.h"
+#include "engine/physics/Collider2D.h"
+#include "engine/physics/Rigidbody2D.h"
 #include "engine/time/Time.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/Socket.h"
 #include "framework/interaction/Zone.h"
+#include "framework/interaction/ZoneEventData.h"
+#include "framework/rooms/RoomManager.h"
+#include "framework/serializer/RuntimeAssetDatabase.h"
 #include "framework/shell/InputManager.h"
+#include "framework/shell/ManagerRunner.h"
+#include "framework/utility/FitToPicture.h"
 #include "framework/utility/LayerMaskNames.h"
 
 namespace Framework::Core {

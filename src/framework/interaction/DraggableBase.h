@@ -6,25 +6,28 @@
 #include <string>
 #include <vector>
 
-#include "engine/audio/AudioClip.h"
-#include "engine/drawing/SortingGroup.h"
-#include "engine/physics/Collider2D.h"
-#include "engine/physics/Rigidbody2D.h"
+#include "engine/objects/Event.h"
 #include "framework/events/FrameworkEvent.h"
 #include "framework/events/Interogation.h"
-#include "framework/identity/KeyTag.h"
 #include "framework/input/IBlocker.h"
 #include "framework/input/IInput.h"
 #include "framework/interaction/DraggableEventData.h"
-#include "framework/rooms/RoomManager.h"
 #include "framework/serializer/RComponent.h"
 #include "framework/shell/SoundManager.h"
 
+class AudioClip;
+class Rigidbody2D;
+
 namespace Framework::Core {
 
+class KeyTag;
 class PlacementCollider;
+class Room;
 class Zone;
 struct ZoneEventData;
+namespace Managers {
+class RoomManager;
+}
 
 // What all things have in common that a child can pick up: what designers set about them, what they tell and
 // ask others, and the zones that lie under them. What they do under a finger stands in Draggable.

@@ -1,6 +1,8 @@
 #include "framework/interaction/DraggableCameraMovementModule.h"
 
+#include "engine/drawing/Camera.h"
 #include "framework/interaction/DraggableBase.h"
+#include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/utility/BoundsExtensions.h"
 

@@ -2,7 +2,9 @@
 
 #include <algorithm>
 
+#include "engine/drawing/SortingGroup.h"
 #include "engine/objects/Layers.h"
+#include "engine/physics/Rigidbody2D.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/PlacementCollider.h"
 #include "framework/utility/TransformExtensions.h"

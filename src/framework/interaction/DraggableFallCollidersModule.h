@@ -3,9 +3,11 @@
 #include <span>
 #include <vector>
 
+#include "engine/maths/Vector.h"
 #include "engine/objects/Ref.h"
-#include "engine/physics/Collider2D.h"
 #include "framework/utility/Framework.h"
+
+class Collider2D;
 
 namespace Framework::Core {
 

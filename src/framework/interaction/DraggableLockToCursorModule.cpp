@@ -2,6 +2,7 @@
 
 #include "engine/device/Device.h"
 #include "engine/objects/Layers.h"
+#include "engine/physics/Collider2D.h"
 #include "engine/time/Time.h"
 #include "framework/interaction/DraggableBase.h"
 #include "framework/utility/BoundsExtensions.h"

@@ -1,10 +1,14 @@
 // How items are removed, and how they come back to where they belong.
 
+#include "engine/physics/Rigidbody2D.h"
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/DraggableSocketHandler.h"
 #include "framework/interaction/Socket.h"
+#include "framework/rooms/RoomManager.h"
+#include "framework/serializer/RuntimeAssetDatabase.h"
 #include "framework/shell/InputManager.h"
+#include "framework/shell/ManagerRunner.h"
 #include "framework/utility/Debug.h"
 
 namespace Framework::Core {

@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "engine/objects/Event.h"
+#include "engine/objects/Ref.h"
 #include "engine/objects/Transform.h"
 #include "engine/tween/Tween.h"
 #include "framework/utility/Framework.h"

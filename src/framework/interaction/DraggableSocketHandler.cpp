@@ -9,6 +9,7 @@
 #include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketPositionHandler.h"
 #include "framework/interaction/ZoneSocketDistributor.h"
+#include "framework/rooms/RoomManager.h"
 #include "framework/utility/BoundsExtensions.h"
 #include "framework/utility/LayerMaskNames.h"
 #include "framework/utility/Physics2DExtensions.h"

@@ -5,6 +5,9 @@
 
 #include "framework/interaction/DraggableSnap.h"
 #include "framework/interaction/SocketHandlerBase.h"
+#include "framework/interaction/ZoneEventData.h"
+
+class Collider2D;
 
 namespace Framework::Core {
 

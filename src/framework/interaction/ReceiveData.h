@@ -1,10 +1,12 @@
 #pragma once
 
-#include "engine/audio/AudioClip.h"
 #include "engine/maths/AnimationCurve.h"
+#include "engine/maths/Vector.h"
 #include "engine/objects/Ref.h"
-#include "engine/objects/Transform.h"
 #include "framework/utility/Framework.h"
+
+class AudioClip;
+class Transform;
 
 namespace Framework::Core {
 

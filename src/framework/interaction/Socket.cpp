@@ -2,10 +2,12 @@
 
 #include <stdexcept>
 
+#include "engine/physics/Collider2D.h"
 #include "engine/time/Random.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/DraggableSocketHandler.h"
 #include "framework/interaction/RawConditions.h"
+#include "framework/interaction/Zone.h"
 #include "framework/utility/Debug.h"
 
 namespace Framework::Core {

@@ -1,8 +1,11 @@
 #include "framework/interaction/SocketBase.h"
 
+#include "engine/drawing/SortingGroup.h"
 #include "engine/drawing/SpriteRenderer.h"
+#include "engine/physics/Rigidbody2D.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/Socket.h"
+#include "framework/interaction/SocketHandlerBase.h"
 #include "framework/utility/Debug.h"
 
 namespace Framework::Core {

@@ -3,13 +3,23 @@
 #include <span>
 #include <string_view>
 
-#include "engine/physics/Rigidbody2D.h"
+#include "engine/objects/Event.h"
+#include "framework/events/FrameworkEvent.h"
+#include "framework/events/Interogation.h"
 #include "framework/interaction/IHoldSceneObject.h"
 #include "framework/interaction/ReceiveData.h"
-#include "framework/interaction/SocketHandlerBase.h"
-#include "framework/interaction/Zone.h"
+
+class Collider2D;
+class Rigidbody2D;
 
 namespace Framework::Core {
+
+class Socket;
+class SocketHandlerBase;
+class SocketTag;
+class Zone;
+struct DraggableEventData;
+struct ZoneEventData;
 
 // What a place for items is, what it tells others, and the items in it as a group. How items come and go
 // stands in Socket.

@@ -1,6 +1,8 @@
 #include "framework/interaction/SocketHandlerBase.h"
 
+#include "framework/interaction/DraggableEventData.h"
 #include "framework/interaction/Socket.h"
+#include "framework/interaction/ZoneEventData.h"
 
 namespace Framework::Core {
 

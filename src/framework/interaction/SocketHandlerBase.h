@@ -6,15 +6,15 @@
 #include "engine/objects/Event.h"
 #include "framework/events/FrameworkEvent.h"
 #include "framework/events/Interogation.h"
-#include "framework/interaction/DraggableEventData.h"
 #include "framework/interaction/SocketHandlerTagData.h"
-#include "framework/interaction/ZoneEventData.h"
 
 namespace Framework::Core {
 
 class Socket;
 class Zone;
+struct DraggableEventData;
 struct ReceiveData;
+struct ZoneEventData;
 
 // The item's side of lying in a socket: which kinds of place it fits, in which it is, and what happens to it
 // there.

@@ -3,8 +3,11 @@
 #include <optional>
 #include <vector>
 
-#include "engine/objects/Transform.h"
+#include "engine/maths/Vector.h"
+#include "engine/objects/Ref.h"
 #include "framework/interaction/SocketTag.h"
+
+class Transform;
 
 namespace Framework::Core {
 

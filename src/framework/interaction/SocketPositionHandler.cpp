@@ -5,6 +5,8 @@
 #include "engine/physics/CircleCollider2D.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/SocketBase.h"
+#include "framework/interaction/Zone.h"
+#include "framework/interaction/ZoneEventData.h"
 #include "framework/utility/BoundsExtensions.h"
 #include "framework/utility/Debug.h"
 #include "framework/utility/LayerMaskNames.h"

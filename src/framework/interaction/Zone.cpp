@@ -1,7 +1,10 @@
 #include "framework/interaction/Zone.h"
 
-#include "framework/utility/FitToPicture.h"
+#include "engine/drawing/SortingGroup.h"
+#include "engine/physics/Collider2D.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/ZoneEventData.h"
+#include "framework/utility/FitToPicture.h"
 
 namespace Framework::Core {
 

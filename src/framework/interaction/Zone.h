@@ -1,13 +1,15 @@
 #pragma once
 
-#include "engine/drawing/SortingGroup.h"
+#include "engine/objects/Component.h"
+#include "engine/objects/Event.h"
 #include "framework/events/FrameworkEvent.h"
 #include "framework/events/Interogation.h"
 #include "framework/input/IBlocker.h"
-#include "framework/interaction/DraggableEventData.h"
-#include "framework/interaction/ZoneEventData.h"
 
 namespace Framework::Core {
+
+struct DraggableEventData;
+struct ZoneEventData;
 
 // An area that notices what a child holds above it. Sockets, doors and designers listen to it. While it is
 // disabled it notices nothing.

@@ -3,9 +3,12 @@
 #include <vector>
 
 #include "engine/maths/Quaternion.h"
-#include "engine/physics/Collider2D.h"
+#include "engine/maths/Vector.h"
+#include "engine/objects/Ref.h"
 #include "engine/time/Time.h"
 #include "framework/utility/Framework.h"
+
+class Collider2D;
 
 namespace Framework::Core {
 

@@ -3,6 +3,8 @@
 #include "engine/time/Random.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/Socket.h"
+#include "framework/interaction/SocketHandlerBase.h"
+#include "framework/interaction/ZoneEventData.h"
 
 namespace Framework::Core {
 namespace {

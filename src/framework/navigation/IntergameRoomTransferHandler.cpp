@@ -2,6 +2,7 @@
 
 #include "framework/rooms/ClonesHandler.h"
 #include "framework/rooms/RoomSaver.h"
+#include "framework/shell/ManagerRunner.h"
 #include "framework/utility/Debug.h"
 
 namespace Framework::Core {

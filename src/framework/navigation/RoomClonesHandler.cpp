@@ -1,5 +1,6 @@
 #include "framework/navigation/RoomClonesHandler.h"
 
+#include "engine/drawing/Camera.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/rooms/ClonesHandler.h"
 #include "framework/rooms/RoomSaver.h"

@@ -1,7 +1,10 @@
 #include "framework/navigation/RoomItemTransfer.h"
 
 #include "engine/time/PerGame.h"
+#include "framework/interaction/SocketHandlerBase.h"
+#include "framework/rooms/RoomManager.h"
 #include "framework/rooms/RoomSaver.h"
+#include "framework/shell/ManagerRunner.h"
 #include "framework/utility/Debug.h"
 
 namespace Framework::Core {

@@ -1,6 +1,8 @@
 #include "framework/navigation/RoomNavigator.h"
 
+#include "engine/physics/Rigidbody2D.h"
 #include "engine/tween/Tweens.h"
+#include "framework/interaction/ZoneEventData.h"
 #include "framework/navigation/GoToSpawnPoint.h"
 #include "framework/rooms/RoomSaver.h"
 #include "framework/utility/Debug.h"

@@ -1,6 +1,7 @@
 #include "framework/navigation/RoomSpawnPoint.h"
 
 #include "engine/maths/Maths.h"
+#include "framework/rooms/RoomManager.h"
 
 namespace Framework::Core {
 namespace {

@@ -2,6 +2,8 @@
 
 #include "framework/actions/ActionBase.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/SocketHandlerBase.h"
+#include "framework/interaction/ZoneEventData.h"
 #include "framework/utility/Debug.h"
 
 namespace Framework::Actions {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/objects/Event.h"
 #include "engine/physics/ContactReport.h"
 #include "engine/physics/Physics.h"
 #include "framework/events/FrameworkEvent.h"

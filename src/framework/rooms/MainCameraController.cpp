@@ -1,6 +1,8 @@
 #include "framework/rooms/MainCameraController.h"
 
+#include "engine/drawing/Camera.h"
 #include "engine/drawing/Screen.h"
+#include "engine/objects/SceneObject.h"
 #include "engine/tween/Tweens.h"
 #include "framework/rooms/RoomManager.h"
 
@@ -18,6 +20,10 @@ float Clamp(float value, float low, float high) {
 MainCameraController::MainCameraController(Managers::RoomManager* roomManager) : _roomManager(roomManager) {}
 
 float MainCameraController::CameraSize() const { return 2 * OrtographicSize() * Camera::Main()->Aspect(); }
+
+float MainCameraController::OrtographicSize() const { return Camera::Main()->orthographicSize; }
+
+Vector2 MainCameraController::WorldPosition() const { return Camera::Main()->transform->Position().XY(); }
 
 float MainCameraController::LimitX(const Room& room, float x) const {
   return Clamp(x, room.LeftLimit + CameraSize() / 2, room.RightLimit - CameraSize() / 2);

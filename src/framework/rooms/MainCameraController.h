@@ -1,8 +1,8 @@
 #pragma once
 
-#include "engine/drawing/Camera.h"
+#include "engine/maths/Vector.h"
 #include "engine/objects/Event.h"
-#include "engine/objects/SceneObject.h"
+#include "engine/objects/Ref.h"
 #include "engine/tween/Tween.h"
 
 namespace Framework::Core {
@@ -27,8 +27,8 @@ class MainCameraController {
 
   // There has to be a main camera for these.
   float CameraSize() const;  // visible width
-  float OrtographicSize() const { return Camera::Main()->orthographicSize; }
-  Vector2 WorldPosition() const { return Camera::Main()->transform->Position().XY(); }
+  float OrtographicSize() const;
+  Vector2 WorldPosition() const;
 
   // For a room that is entered; a negative start is the room's own.
   void MoveCameraToInitialPosition(const Room* room, float startLocationPercentage);

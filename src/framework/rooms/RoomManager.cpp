@@ -6,16 +6,23 @@
 #include "engine/time/Rest.h"
 #include "framework/files/AppFileInterface.h"
 #include "framework/identity/SceneLoadUtils.h"
+#include "framework/identity/ShareableTag.h"
 #include "framework/rooms/LoadingScreenHandler.h"
+#include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/RoomFiles.h"
 #include "framework/rooms/SaveManager.h"
+#include "framework/serializer/RuntimeAssetDatabase.h"
 #include "framework/services/ServicesManager.h"
 #include "framework/shell/InputManager.h"
+#include "framework/shell/ManagerRunner.h"
 #include "framework/shell/ScreenManagerBase.h"
 #include "framework/shell/SplashAnimation.h"
 #include "framework/utility/Debug.h"
 
 namespace Framework::Core::Managers {
+
+RoomManager::RoomManager() = default;
+RoomManager::~RoomManager() = default;
 
 // --- start ---
 
@@ -391,6 +398,12 @@ void RoomManager::DeleteSave() {
   _saveManager->IncrementResetIndex();
   _saveManager->ResetUnlockedDraggables();
   OnAfterReset();
+}
+
+void RoomManager::AddCharacterToLoadedList(const CharacterTag* tag) { _loadedCharacters.insert(tag->name); }
+
+bool RoomManager::CharacterWasLoaded(const CharacterTag* tag) const {
+  return _loadedCharacters.contains(tag->name);
 }
 
 }  // namespace Framework::Core::Managers

@@ -6,14 +6,19 @@
 #include <set>
 #include <vector>
 
-#include "framework/identity/ShareableTag.h"
-#include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/Room.h"
-#include "framework/serializer/RuntimeAssetDatabase.h"
-#include "framework/shell/ManagerRunner.h"
+#include "framework/shell/RoomManagerBase.h"
+
+class Sprite;
+
+namespace FastSerializer {
+class RuntimeAssetDatabase;
+}
 
 namespace Framework::Core {
+class CharacterTag;
 class LoadingScreenHandler;
+class MainCameraController;
 namespace Managers {
 class InputManager;
 }
@@ -28,6 +33,9 @@ namespace Framework::Core::Managers {
 // another one has written meanwhile.
 class RoomManager : public RoomManagerBase {
  public:
+  RoomManager();
+  ~RoomManager() override;
+
   static constexpr float kOwnStart = -1;  // of the camera, as the room has it
 
   NOT_STORED Ref<Room> StartRoom;
@@ -74,8 +82,8 @@ class RoomManager : public RoomManagerBase {
   std::optional<float> LastLocationPercentage() const { return _lastLocationPercentage; }
 
   // Characters that the menu has put into the world since the game began.
-  void AddCharacterToLoadedList(const CharacterTag* tag) { _loadedCharacters.insert(tag->name); }
-  bool CharacterWasLoaded(const CharacterTag* tag) const { return _loadedCharacters.contains(tag->name); }
+  void AddCharacterToLoadedList(const CharacterTag* tag);
+  bool CharacterWasLoaded(const CharacterTag* tag) const;
 
   void HandleAwake(ManagerRunner* runner) override;
   void HandleStart(ManagerRunner* runner) override;

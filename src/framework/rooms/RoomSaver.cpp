@@ -16,6 +16,7 @@
 #include "framework/rooms/SaveStage.h"
 #include "framework/serializer/AtlassBuilder.h"
 #include "framework/serializer/HierarchySerializer.h"
+#include "framework/serializer/RuntimeAssetDatabase.h"
 #include "framework/utility/Debug.h"
 
 namespace Framework::Core {

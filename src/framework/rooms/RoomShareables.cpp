@@ -10,6 +10,7 @@
 #include "framework/rooms/SaveManager.h"
 #include "framework/rooms/SaveStage.h"
 #include "framework/serializer/AssetEncoders.h"
+#include "framework/serializer/RuntimeAssetDatabase.h"
 #include "framework/serializer/SerializationTree.h"
 #include "framework/services/CrashReportingService.h"
 

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/drawing/Sprite.h"
+
 namespace Framework::Core {
 
 void RoomTooltip::AddTemporaryTooltip(Sprite* sprite) {

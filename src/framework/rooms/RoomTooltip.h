@@ -3,9 +3,11 @@
 #include <optional>
 #include <vector>
 
-#include "engine/drawing/Sprite.h"
+#include "engine/objects/Ref.h"
 #include "framework/utility/ObjectPath.h"
 #include "framework/utility/Randomizer.h"
+
+class Sprite;
 
 namespace Framework::Core {
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/time/Time.h"
+#include "framework/rooms/MainCameraController.h"
 #include "framework/shell/ManagerRunner.h"
 
 namespace Framework::Core::Managers {

@@ -4,6 +4,7 @@
 
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/AppManager.h"
+#include "framework/shell/ManagerRunner.h"
 
 namespace Framework::Core {
 namespace {

@@ -1,5 +1,6 @@
 #include "framework/screens/ButtonBase.h"
 
+#include "engine/audio/AudioClip.h"
 #include "framework/shell/SoundManager.h"
 
 PerGame<std::vector<ButtonBase*>> ButtonBase::buttons;

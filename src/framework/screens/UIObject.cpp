@@ -1,6 +1,8 @@
 #include "framework/screens/UIObject.h"
 
 #include "engine/tween/Tweens.h"
+#include "framework/rooms/RoomManager.h"
+#include "framework/shell/ManagerRunner.h"
 #include "framework/texts/LocalizedText.h"
 #include "framework/utility/Debug.h"
 

@@ -4,7 +4,14 @@
 #include "engine/controls/RectTransform.h"
 #include "engine/controls/Text.h"
 #include "engine/tween/Tween.h"
-#include "framework/rooms/RoomManager.h"
+#include "framework/utility/Framework.h"
+
+namespace Framework::Core {
+class Room;
+namespace Managers {
+class RoomManager;
+}
+}  // namespace Framework::Core
 
 // Something on the screen that shows and hides itself: hidden it has no size.
 class UIObject : public Component {

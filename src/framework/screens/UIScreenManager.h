@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/objects/SceneObject.h"
 #include "framework/screens/UICoreAppPopups.h"
 #include "framework/services/AnalyticsEventPipe.h"
 #include "framework/shell/ScreenManagerBase.h"

@@ -6,6 +6,7 @@
 #include "framework/rooms/RoomManager.h"
 #include "framework/rooms/SaveManager.h"
 #include "framework/shell/GameInformations.h"
+#include "framework/shell/ManagerRunner.h"
 
 using Framework::Core::Room;
 using Framework::Core::Managers::ManagerRunner;

@@ -5,6 +5,7 @@
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/Screen.h"
 #include "engine/tween/Tweens.h"
+#include "framework/shell/ManagerRunner.h"
 
 using Framework::Core::Room;
 using Framework::Core::Managers::ManagerRunner;

@@ -1,5 +1,6 @@
 #include "framework/shell/AudioController.h"
 
+#include "engine/audio/AudioSource.h"
 #include "engine/maths/Maths.h"
 #include "engine/objects/SceneObject.h"
 #include "engine/time/PerGame.h"
@@ -21,6 +22,10 @@ PerGame<Plays> plays;
 bool IsDistance(float distance) { return distance > 0 && distance < MAX_DISTANCE; }
 
 }  // namespace
+
+bool AudioController::IsPlaying() const { return source && source->IsPlaying(); }
+
+float AudioController::Volume() const { return source ? source->volume : 0; }
 
 AudioSource* AudioController::Source() {
   if (!source) {

@@ -3,10 +3,12 @@
 #include <climits>
 #include <optional>
 
-#include "engine/audio/AudioSource.h"
 #include "engine/objects/Event.h"
 #include "engine/objects/Routine.h"
 #include "framework/utility/Framework.h"
+
+class AudioClip;
+class AudioSource;
 
 namespace Framework::Core {
 
@@ -32,10 +34,10 @@ class AudioController : public Component {
   // Up to full volume from the present one, and down from there to the end of the sound.
   void FadeIn(float duration);
   void FadeOut(float duration);
-  bool IsPlaying() const { return source && source->IsPlaying(); }
+  bool IsPlaying() const;
 
   AudioSource* Source();  // on the same object
-  float Volume() const { return source ? source->volume : 0; }
+  float Volume() const;
   void SetVolume(float volume);  // limited to 0 to 1
   void SetLoop(bool loop);
   void SetPitch(float pitch);

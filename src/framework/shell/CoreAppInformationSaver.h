@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/reflection/Markers.h"
+
 // What players have been told about the hub app. It is kept on the device, beside all saves.
 class CoreAppInformationSaver {
  public:

@@ -2,7 +2,11 @@
 
 #include <algorithm>
 
+#include "engine/audio/AudioClip.h"
+#include "engine/audio/AudioSource.h"
+#include "engine/objects/SceneObject.h"
 #include "engine/time/Random.h"
+#include "framework/shell/AudioController.h"
 #include "framework/shell/ManagerRunner.h"
 #include "framework/shell/SoundManagerData.h"
 #include "framework/utility/Debug.h"
@@ -71,6 +75,8 @@ AudioController* SoundManager::Play(DefaultDropSounds type, const PlaySettings& 
   const auto* found = FirstOf(sounds->soundManagerData->dropSounds, type, "Dropsound not found: ");
   return found ? Play(found->clip, WithVolume(settings, found->volume)) : nullptr;
 }
+
+void SoundManager::LockAudio(AudioClip* clip) { _controllers.erase(clip); }
 
 AudioController* SoundManager::Allocate(AudioClip* clip, bool lockController, bool is3D, Transform* target) {
   SoundManager* sounds = GetSoundManager();

@@ -3,8 +3,14 @@
 #include <unordered_map>
 #include <vector>
 
-#include "framework/shell/AudioController.h"
 #include "framework/shell/ManagerBase.h"
+
+class AudioClip;
+class Transform;
+
+namespace Framework::Core {
+class AudioController;
+}
 
 namespace Framework::Core::Managers {
 
@@ -92,7 +98,7 @@ class SoundManager : public ManagerBase {
   static AudioController* Allocate(AudioClip* clip, bool lockController, bool is3D = false,
                                    Transform* target = nullptr);
   // Leaves all players of a clip to those who have them.
-  void LockAudio(AudioClip* clip) { _controllers.erase(clip); }
+  void LockAudio(AudioClip* clip);
 
   std::vector<SnoreSoundData> GetSnoreSoundData(SnoringSoundType type) const;
   const FartingSoundData& GetFartingSoundData() const;

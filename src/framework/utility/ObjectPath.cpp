@@ -3,6 +3,7 @@
 #include <filesystem>
 
 #include "engine/log/Log.h"
+#include "engine/scenes/Resources.h"
 
 namespace Framework::Utility {
 

@@ -3,8 +3,7 @@
 #include <optional>
 #include <string>
 
-#include "engine/reflection/Markers.h"
-#include "engine/scenes/Resources.h"
+#include "engine/objects/Object.h"
 #include "framework/utility/Framework.h"
 
 namespace Framework::Utility {

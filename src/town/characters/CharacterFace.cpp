@@ -2,6 +2,7 @@
 
 #include "engine/maths/Maths.h"
 #include "engine/time/Random.h"
+#include "framework/shell/AudioController.h"
 #include "framework/shell/SoundManager.h"
 #include "framework/utility/Debug.h"
 #include "town/characters/CharacterBase.h"

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/objects/Event.h"
 #include "framework/events/FrameworkEvent.h"
 #include "town/characters/CharacterData.h"
 

@@ -2,6 +2,7 @@
 
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/Socket.h"
+#include "framework/interaction/ZoneEventData.h"
 #include "framework/rooms/RoomSaver.h"
 #include "framework/rooms/ShareableClone.h"
 

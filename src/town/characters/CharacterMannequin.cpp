@@ -1,5 +1,6 @@
 #include "town/characters/CharacterMannequin.h"
 
+#include "engine/physics/Collider2D.h"
 #include "framework/interaction/Draggable.h"
 #include "town/characters/CharacterController.h"
 #include "town/characters/Outfit.h"

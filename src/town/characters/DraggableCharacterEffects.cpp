@@ -1,5 +1,6 @@
 #include "town/characters/DraggableCharacterEffects.h"
 
+#include "framework/interaction/DraggableEventData.h"
 #include "framework/utility/Debug.h"
 #include "town/characters/CharacterHair.h"
 

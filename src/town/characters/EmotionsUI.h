@@ -1,7 +1,9 @@
 #pragma once
 
 #include "engine/maths/AnimationCurve.h"
+#include "engine/objects/Component.h"
 #include "engine/objects/Event.h"
+#include "engine/objects/Ref.h"
 #include "engine/tween/Tween.h"
 
 class CharacterFace;

@@ -4,6 +4,7 @@
 #include "engine/time/Random.h"
 #include "framework/navigation/IntergameRoomTransferHandler.h"
 #include "framework/rooms/SaveManager.h"
+#include "framework/shell/ManagerRunner.h"
 #include "framework/utility/Debug.h"
 #include "town/characters/BabyOutfit.h"
 #include "town/characters/CharacterHolder.h"

@@ -1,6 +1,8 @@
 #include "town/components/CameraCapture.h"
 
 #include "engine/drawing/SpriteRenderer.h"
+#include "framework/rooms/RoomManager.h"
+#include "framework/shell/ManagerRunner.h"
 #include "framework/utility/Debug.h"
 
 using namespace Framework::Core;

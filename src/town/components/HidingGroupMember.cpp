@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "framework/interaction/Socket.h"
+#include "framework/interaction/SocketHandlerBase.h"
 #include "framework/utility/TextExtensions.h"
 #include "framework/utility/TransformExtensions.h"
 

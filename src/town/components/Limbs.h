@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "engine/maths/Vector.h"
 #include "engine/objects/Component.h"
 #include "engine/objects/Ref.h"
 

@@ -4,7 +4,9 @@
 #include "engine/physics/Collider2D.h"
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/Clickable.h"
+#include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/SlideManager.h"
+#include "framework/shell/ManagerRunner.h"
 #include "town/environment/FlatLightStatic.h"
 
 using namespace Framework::Core;

@@ -9,6 +9,7 @@
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/reactions/ComponentLifecycleEvents.h"
 #include "framework/shell/InputManager.h"
+#include "framework/shell/ManagerRunner.h"
 #include "framework/utility/Debug.h"
 #include "framework/utility/Randomizer.h"
 #include "town/components/EventDelayer.h"

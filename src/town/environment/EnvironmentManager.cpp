@@ -1,6 +1,8 @@
 #include "town/environment/EnvironmentManager.h"
 
 #include "framework/interaction/RawConditions.h"
+#include "framework/rooms/RoomManager.h"
+#include "framework/shell/ManagerRunner.h"
 #include "town/environment/FlatLightEngine.h"
 #include "town/environment/FlatLightStatic.h"
 

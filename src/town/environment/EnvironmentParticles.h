@@ -1,6 +1,8 @@
 #pragma once
 
 #include "engine/maths/Gradient.h"
+#include "engine/objects/Component.h"
+#include "engine/objects/Ref.h"
 #include "engine/tween/Tween.h"
 
 namespace Framework::Core {

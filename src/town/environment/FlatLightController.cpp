@@ -1,6 +1,8 @@
 #include "town/environment/FlatLightController.h"
 
 #include "engine/time/Time.h"
+#include "framework/rooms/RoomManager.h"
+#include "framework/shell/ManagerRunner.h"
 #include "framework/utility/Debug.h"
 #include "town/environment/FlatLightAmbient.h"
 #include "town/environment/FlatLightEngine.h"

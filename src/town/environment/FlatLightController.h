@@ -5,7 +5,7 @@
 #include "engine/maths/Color.h"
 #include "engine/objects/Routine.h"
 #include "engine/tween/Tween.h"
-#include "framework/rooms/RoomManager.h"
+#include "framework/rooms/Room.h"
 #include "town/environment/FlatLightManagerData.h"
 
 class SpriteRenderer;
@@ -17,6 +17,10 @@ class FlatLightBase;
 class FlatLightEngine;
 class FlatLightReceiver;
 class FlatLightSource;
+namespace Managers {
+class ManagerRunner;
+class RoomManager;
+}  // namespace Managers
 
 // Colours everything by day and night, indoors and out. No light is drawn: each lit part multiplies its own
 // colours with the light that falls on it.

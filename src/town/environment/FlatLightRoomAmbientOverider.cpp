@@ -1,5 +1,6 @@
 #include "town/environment/FlatLightRoomAmbientOverider.h"
 
+#include "framework/rooms/RoomManager.h"
 #include "town/environment/EnvironmentManager.h"
 
 namespace Framework::Core {

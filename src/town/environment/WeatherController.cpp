@@ -2,6 +2,7 @@
 
 #include "engine/objects/Copy.h"
 #include "engine/particles/ParticleSystem.h"
+#include "framework/shell/ManagerRunner.h"
 #include "framework/utility/Debug.h"
 #include "town/environment/EnvironmentManager.h"
 #include "town/environment/EnvironmentParticles.h"

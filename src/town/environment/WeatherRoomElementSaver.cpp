@@ -2,6 +2,7 @@
 
 #include "engine/time/Time.h"
 #include "framework/rooms/RoomManager.h"
+#include "framework/shell/ManagerRunner.h"
 
 namespace Framework::Core {
 

@@ -1,12 +1,15 @@
 #include "town/kitchen/FoodItem.h"
 
+#include "engine/audio/AudioSource.h"
 #include "engine/physics/BoxCollider2D.h"
 #include "framework/actions/ActionSceneObjectAnimator.h"
 #include "framework/actions/ActionSpriteAnimator.h"
+#include "framework/identity/KeyTag.h"
 #include "framework/interaction/RawConditions.h"
 #include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketTagValues.h"
 #include "framework/rooms/RoomManager.h"
+#include "framework/shell/AudioController.h"
 #include "framework/utility/Debug.h"
 #include "framework/utility/SpriteColor.h"
 

@@ -3,6 +3,7 @@
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/DraggableSocketHandler.h"
 #include "framework/interaction/Socket.h"
+#include "framework/interaction/Zone.h"
 #include "framework/utility/Debug.h"
 #include "town/kitchen/LiquidItem.h"
 

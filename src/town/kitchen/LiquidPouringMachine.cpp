@@ -1,6 +1,7 @@
 #include "town/kitchen/LiquidPouringMachine.h"
 
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/SocketHandlerBase.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/utility/Debug.h"
 #include "town/kitchen/LoopedSound.h"

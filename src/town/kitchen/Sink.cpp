@@ -1,5 +1,6 @@
 #include "town/kitchen/Sink.h"
 
+#include "framework/interaction/SocketHandlerBase.h"
 #include "framework/rooms/RoomManager.h"
 #include "town/kitchen/LoopedSound.h"
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/objects/Routine.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/Socket.h"
 

@@ -1,6 +1,7 @@
 #include "town/places/SocketElementsHandler.h"
 
 #include "framework/rooms/RoomManager.h"
+#include "framework/shell/ManagerRunner.h"
 #include "framework/utility/Debug.h"
 #include "town/places/SocketGuests.h"
 

@@ -1,5 +1,6 @@
 #include "town/places/SocketEventTransmiter.h"
 
+#include "framework/interaction/DraggableEventData.h"
 #include "framework/interaction/DraggableSocketHandler.h"
 #include "framework/utility/Debug.h"
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "framework/interaction/Socket.h"
+#include "framework/interaction/SocketHandlerBase.h"
 
 // Copies that only show where a thing would go lie in sockets too, and sockets tell of them. They are no
 // guests: whoever counts, hides or consumes what comes to a socket hears of the things themselves.

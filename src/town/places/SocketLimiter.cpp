@@ -1,7 +1,10 @@
 #include "town/places/SocketLimiter.h"
 
 #include "framework/actions/DataHolders.h"
+#include "framework/interaction/DraggableEventData.h"
 #include "framework/interaction/RawConditions.h"
+#include "framework/interaction/SocketHandlerBase.h"
+#include "framework/interaction/ZoneEventData.h"
 #include "framework/utility/Debug.h"
 #include "framework/utility/TextExtensions.h"
 

@@ -1,5 +1,7 @@
 #include "town/places/SocketOnHoverParentDraggable.h"
 
+#include "framework/interaction/SocketHandlerBase.h"
+#include "framework/interaction/ZoneEventData.h"
 #include "framework/utility/Debug.h"
 
 namespace Framework::Core {

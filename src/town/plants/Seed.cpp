@@ -1,5 +1,6 @@
 #include "town/plants/Seed.h"
 
+#include "engine/physics/Rigidbody2D.h"
 #include "framework/interaction/SocketTagValues.h"
 #include "town/plants/SeedPlant.h"
 

@@ -1,6 +1,7 @@
 #include "town/plants/SeedPlant.h"
 
 #include "engine/objects/Copy.h"
+#include "engine/physics/Rigidbody2D.h"
 #include "framework/actions/ActionSceneObjectAnimator.h"
 #include "framework/actions/ActionSpriteAnimator.h"
 #include "framework/interaction/Clickable.h"

@@ -2,6 +2,7 @@
 
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/Socket.h"
+#include "framework/interaction/SocketHandlerBase.h"
 #include "framework/shell/InputManager.h"
 #include "framework/shell/ManagerRunner.h"
 

@@ -1,5 +1,6 @@
 #include "town/things/DraggableBreaker.h"
 
+#include "engine/physics/Rigidbody2D.h"
 #include "framework/interaction/RawConditions.h"
 
 namespace Framework::Core {

@@ -1,5 +1,6 @@
 #include "town/things/DraggableContextualObject.h"
 
+#include "engine/audio/AudioClip.h"
 #include "engine/objects/Layers.h"
 #include "engine/physics/ContactReport.h"
 #include "framework/interaction/PlacementCollider.h"

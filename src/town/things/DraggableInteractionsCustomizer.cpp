@@ -1,5 +1,6 @@
 #include "town/things/DraggableInteractionsCustomizer.h"
 
+#include "engine/physics/Collider2D.h"
 #include "framework/utility/Debug.h"
 
 namespace Framework::Core {

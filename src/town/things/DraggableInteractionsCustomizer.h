@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/physics/Physics.h"
 #include "framework/actions/ActionModuleTransformRotation.h"
 #include "framework/actions/ModuleDraggableSnap.h"
 #include "framework/interaction/Draggable.h"

@@ -1,6 +1,8 @@
 #include "town/things/DraggablePreview.h"
 
+#include "engine/drawing/SortingGroup.h"
 #include "engine/objects/Copy.h"
+#include "engine/physics/Rigidbody2D.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/DraggableSocketHandler.h"
 #include "framework/interaction/Socket.h"

@@ -6,6 +6,7 @@
 #include "engine/time/Time.h"
 #include "framework/interaction/PlacementCollider.h"
 #include "framework/rooms/BeforeSave.h"
+#include "framework/shell/AudioController.h"
 #include "framework/utility/LayerMaskNames.h"
 #include "framework/utility/Physics2DExtensions.h"
 

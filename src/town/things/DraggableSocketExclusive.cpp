@@ -1,6 +1,8 @@
 #include "town/things/DraggableSocketExclusive.h"
 
+#include "framework/interaction/DraggableEventData.h"
 #include "framework/interaction/Socket.h"
+#include "framework/interaction/ZoneEventData.h"
 #include "framework/utility/Debug.h"
 
 namespace Framework::Core {

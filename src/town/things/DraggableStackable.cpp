@@ -1,9 +1,12 @@
 #include "town/things/DraggableStackable.h"
 
+#include "engine/drawing/SortingGroup.h"
+#include "framework/identity/KeyTag.h"
 #include "framework/interaction/PlacementCollider.h"
 #include "framework/interaction/RawConditions.h"
 #include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketPositionHandler.h"
+#include "framework/interaction/Zone.h"
 #include "framework/utility/Debug.h"
 #include "framework/utility/SpriteColor.h"
 

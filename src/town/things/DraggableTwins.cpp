@@ -3,6 +3,7 @@
 #include "engine/objects/Copy.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/Socket.h"
+#include "framework/interaction/SocketHandlerBase.h"
 #include "framework/shell/InputManager.h"
 #include "framework/shell/ManagerRunner.h"
 #include "framework/utility/Debug.h"

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/objects/Component.h"
 #include "engine/objects/Ref.h"
 #include "framework/interaction/SocketTag.h"
 

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "engine/drawing/SortingGroup.h"
 #include "engine/objects/World.h"
 #include "engine/physics/Rigidbody2D.h"
 #include "tests/framework/input/actors/Thing.h"

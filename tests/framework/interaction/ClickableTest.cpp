@@ -1,13 +1,13 @@
-#include "framework/interaction/Clickable.h"
-
 #include <gmock/gmock.h>
 
+#include "engine/drawing/SortingGroup.h"
 #include "engine/drawing/SpriteRenderer.h"
 #include "engine/drawing/Texture2D.h"
 #include "engine/objects/Copy.h"
 #include "engine/physics/BoxCollider2D.h"
 #include "engine/physics/CircleCollider2D.h"
 #include "engine/time/FrameLoop.h"
+#include "framework/interaction/Clickable.h"
 #include "framework/shell/InputManager.h"
 #include "framework/shell/ManagerRunner.h"
 #include "framework/shell/SoundManager.h"

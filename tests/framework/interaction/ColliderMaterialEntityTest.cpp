@@ -1,11 +1,12 @@
-#include "framework/interaction/ColliderMaterialEntity.h"
-
 #include <gmock/gmock.h>
 
+#include "engine/drawing/SortingGroup.h"
 #include "engine/objects/Copy.h"
 #include "engine/objects/World.h"
 #include "engine/particles/ParticleSystem.h"
+#include "framework/interaction/ColliderMaterialEntity.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/shell/AudioController.h"
 #include "framework/shell/ManagerRunner.h"
 #include "tests/framework/interaction/Kitchen.h"
 

@@ -1,5 +1,8 @@
 #include <gmock/gmock.h>
 
+#include "engine/drawing/SortingGroup.h"
+#include "engine/physics/Rigidbody2D.h"
+#include "framework/interaction/ZoneEventData.h"
 #include "tests/framework/interaction/Nursery.h"
 #include "town/things/DraggablePointerCast.h"
 #include "town/things/DraggablePointerTapOnColliderEventHandler.h"

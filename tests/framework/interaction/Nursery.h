@@ -1,13 +1,16 @@
 #pragma once
 
 #include "engine/drawing/Camera.h"
+#include "engine/drawing/SortingGroup.h"
 #include "engine/objects/Copy.h"
 #include "engine/objects/Layers.h"
 #include "engine/physics/BoxCollider2D.h"
+#include "engine/physics/Rigidbody2D.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/PlacementCollider.h"
 #include "framework/interaction/Zone.h"
 #include "framework/shell/InputManager.h"
+#include "framework/shell/ManagerRunner.h"
 #include "tests/TestGame.h"
 
 // An empty room, ten units high, with a floor at height 1. Fingers reach everything that is put into it.

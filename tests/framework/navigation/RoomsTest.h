@@ -4,6 +4,7 @@
 
 #include "framework/rooms/RoomManager.h"
 #include "framework/rooms/SaveManager.h"
+#include "framework/shell/ManagerRunner.h"
 #include "tests/TestGame.h"
 
 using namespace Framework::Core;

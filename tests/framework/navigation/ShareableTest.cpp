@@ -5,6 +5,7 @@
 
 #include "engine/scenes/Resources.h"
 #include "framework/rooms/RoomSaver.h"
+#include "framework/serializer/RuntimeAssetDatabase.h"
 #include "tests/framework/navigation/RoomsTest.h"
 
 using testing::HasSubstr;

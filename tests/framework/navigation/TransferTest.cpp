@@ -1,3 +1,4 @@
+#include "engine/drawing/Camera.h"
 #include "framework/navigation/IntergameRoomTransferHandler.h"
 #include "framework/navigation/RoomClonesHandler.h"
 #include "framework/navigation/RoomItemTransfer.h"

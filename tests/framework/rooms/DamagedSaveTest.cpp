@@ -7,6 +7,7 @@
 #include <set>
 
 #include "framework/files/Stream.h"
+#include "framework/serializer/RuntimeAssetDatabase.h"
 #include "framework/serializer/SerializationReader.h"
 #include "tests/framework/rooms/FamilyHome.h"
 #include "tests/support/FaultyDisk.h"

@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/device/Device.h"
+#include "engine/drawing/Camera.h"
 #include "engine/log/Log.h"
 #include "engine/objects/Copy.h"
 #include "engine/objects/World.h"
@@ -14,6 +15,7 @@
 #include "framework/rooms/RoomManager.h"
 #include "framework/rooms/RoomSaver.h"
 #include "framework/rooms/SaveManager.h"
+#include "framework/shell/ManagerRunner.h"
 #include "tests/engine/device/TestFolder.h"
 
 using namespace Framework::Core;

@@ -6,9 +6,13 @@
 #include <random>
 #include <set>
 
+#include "engine/drawing/Camera.h"
 #include "engine/drawing/Screen.h"
 #include "framework/files/Stream.h"
+#include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/SceneChangeDetector.h"
+#include "framework/serializer/RuntimeAssetDatabase.h"
+#include "framework/shell/ManagerRunner.h"
 #include "tests/framework/rooms/FamilyHome.h"
 
 using testing::ElementsAre;

@@ -1,3 +1,4 @@
+#include "engine/drawing/Sprite.h"
 #include "framework/rooms/RoomTooltip.h"
 
 #include <gmock/gmock.h>

@@ -1,7 +1,9 @@
 #include <gmock/gmock.h>
 
+#include "engine/audio/AudioSource.h"
 #include "engine/objects/Copy.h"
 #include "engine/objects/World.h"
+#include "framework/shell/AudioController.h"
 #include "framework/shell/ManagerRunner.h"
 #include "framework/shell/SoundManagerData.h"
 

@@ -1,3 +1,4 @@
+#include "engine/drawing/SortingGroup.h"
 #include "tests/support/Allocations.h"
 #include "tests/town/characters/People.h"
 #include "town/characters/CharacterContextualObject.h"

@@ -1,11 +1,11 @@
-#include "town/components/ContextMenu.h"
-
 #include <gmock/gmock.h>
 
 #include "engine/controls/Button.h"
+#include "engine/drawing/SortingGroup.h"
 #include "engine/drawing/SpriteRenderer.h"
 #include "framework/interaction/Clickable.h"
 #include "tests/framework/interaction/Nursery.h"
+#include "town/components/ContextMenu.h"
 #include "town/components/ContextMenuClickable.h"
 #include "town/components/ContextMenuUIButton.h"
 

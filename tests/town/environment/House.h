@@ -2,6 +2,7 @@
 
 #include "engine/drawing/SpriteRenderer.h"
 #include "engine/objects/Copy.h"
+#include "framework/shell/ManagerRunner.h"
 #include "framework/shell/SoundManager.h"
 #include "tests/TestGame.h"
 #include "town/environment/EnvironmentManager.h"

@@ -1,3 +1,4 @@
+#include "engine/audio/AudioSource.h"
 #include "framework/actions/ActionAudioControl.h"
 #include "tests/town/environment/House.h"
 #include "town/environment/WeatherRoomElementSaver.h"

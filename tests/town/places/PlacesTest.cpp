@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include "engine/drawing/SortingGroup.h"
+#include "engine/physics/Rigidbody2D.h"
 #include "engine/scenes/Resources.h"
 #include "framework/actions/DataHolders.h"
 #include "framework/reactions/ActionConditions.h"

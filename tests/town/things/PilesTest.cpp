@@ -1,6 +1,8 @@
 #include <gmock/gmock.h>
 
+#include "engine/drawing/SortingGroup.h"
 #include "engine/drawing/SpriteRenderer.h"
+#include "framework/identity/KeyTag.h"
 #include "tests/framework/interaction/Kitchen.h"
 #include "town/things/DraggableStackable.h"
 

@@ -2,8 +2,10 @@
 
 #include <string>
 
+#include "engine/drawing/SortingGroup.h"
 #include "engine/objects/SceneObject.h"
 #include "engine/physics/BoxCollider2D.h"
+#include "engine/physics/Collider2D.h"
 #include "engine/time/PerGame.h"
 #include "framework/input/IBlocker.h"
 #include "framework/input/IInput.h"
