@@ -8,7 +8,7 @@ press 0 shampoo
 move 0 hairPlace 0.5
 wait 0.6
 print shampoo/picture Transform.rotation
-#> [0, 0, -0.383, 0.924]
+#> [0, 0, -0.94, 0.342]
 print "foam(Clone)"
 #> Kitchen/bensChair/ben/body/Head/hairPlace/foam/foam(Clone) 22.45,4.96 active
 release 0
