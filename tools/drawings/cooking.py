@@ -349,11 +349,12 @@ def egg_crumbs():
 
 def corn():
     frame(-6, -16, 126, 74)
-    path("butter", "M6 34 C6 8 60 -4 108 26 C116 34 116 40 108 46 C60 74 6 62 6 34 Z")
-    for x in range(24, 104, 14):
-        line("honey shade", f"M{x} 12 Q{x + 4} 36 {x} 58", 3)
-    line("honey shade", "M12 26 Q60 14 106 28 M12 44 Q60 56 106 42", 3)
-    path("leaf", "M0 38 Q-2 12 30 14 Q20 34 38 36 Q20 42 30 60 Q0 64 0 38 Z")
+    with at(0, 10):
+        path("butter", "M6 34 C6 8 60 -4 108 26 C116 34 116 40 108 46 C60 74 6 62 6 34 Z")
+        for x in range(24, 104, 14):
+            line("honey shade", f"M{x} 12 Q{x + 4} 36 {x} 58", 3)
+        line("honey shade", "M12 26 Q60 14 106 28 M12 44 Q60 56 106 42", 3)
+        path("leaf", "M0 38 Q-2 12 30 14 Q20 34 38 36 Q20 42 30 60 Q0 64 0 38 Z")
 
 
 def popcorn():
