@@ -148,14 +148,22 @@ def radio():
     return 0.5, mix(*parts, length=len(chords) * 4 * beat, loops=True)
 
 
-def tune(beat, melody, chords):
+def tune(beat, melody, chords, loops=False):
     """Three beats to the bar: a low string, two high ones, and the melody above."""
     parts = [(i * beat, 0.5, marimba(name)) for i, name in enumerate(melody.split()) if name != "."]
     for bar, chord in enumerate(chords):
         bass, *upper = chord.split()
         parts.append((bar * 3 * beat, 0.6, pluck(1.2, note(bass))))
         parts += [((bar * 3 + 1 + i) * beat, 0.35, pluck(0.7, note(name))) for i in (0, 1) for name in upper]
-    return 0.5, mix(*parts)
+    return 0.5, mix(*parts, length=len(chords) * 3 * beat if loops else None, loops=loops)
+
+
+def promenade():
+    """The main menu's."""
+    return tune(0.34, "E5 . G5 C5 . . A5 . G5 E5 . . D5 E5 D5 C5 . A4 D5 . F5 G5 . . "
+                      "E5 . G5 C6 . . A5 B5 A5 G5 . E5 F5 . D5 B4 . D5 C5 . . . . G4",
+                ("C3 E4 G4", "C3 E4 G4", "F2 F4 A4", "C3 E4 G4", "G2 D4 F4", "A2 E4 A4", "D3 F4 A4", "G2 D4 F4",
+                 "C3 E4 G4", "C3 E4 G4", "F2 F4 A4", "C3 E4 G4", "D3 F4 A4", "G2 D4 F4", "C3 E4 G4", "G2 D4 F4"), loops=True)
 
 
 def waltz():
@@ -532,7 +540,8 @@ SOUNDS = (bark, bark_twice, meow, chirp, hiss, nibble, paws, paws_fast, slither,
           fill, drink, fry, hum, crackle, ding, ding_high, honk, rustle, water, wheels, bell, radio, waltz, lullaby, hoot, tick, tock, click, pop, squeak, bounce, jingle, door, whoosh, puff, clink,
           land_soft, land_hard, land_wood, land_plastic, land_metal, land_paper, bite, gulp, snore, snore_small, toot,
           thunder_far, thunder_near, *(voiced(feeling, who) for feeling in FEELINGS for who in VOICES),
-          whistle, xylophone_c, xylophone_d, xylophone_e, xylophone_g, xylophone_a)
+          whistle, xylophone_c, xylophone_d, xylophone_e, xylophone_g, xylophone_a,
+          promenade)
 
 
 # --- files ---
@@ -564,7 +573,7 @@ def main():
         peak, samples = sound()
         scale = peak / max(map(abs, samples))
         samples = [value * scale for value in samples]
-        if sound not in (radio, water, wheels, pour, fill, drink, fry, hum, crackle):  # the end of a loop is no end
+        if sound not in (radio, promenade, water, wheels, pour, fill, drink, fry, hum, crackle):  # the end of a loop is no end
             for i in range(min(len(samples), RATE // 50)):
                 samples[-1 - i] *= i / (RATE // 50)
         write(FOLDER / f"{sound.__name__}.ogg", samples)

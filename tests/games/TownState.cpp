@@ -21,6 +21,7 @@
 #include "main/Rooms.h"
 #include "tests/TestGame.h"
 #include "tests/driver/Written.h"
+#include "town/characters/CharacterController.h"
 #include "town/components/ContextMenuBase.h"
 #include "town/pets/PetBase.h"
 
@@ -102,7 +103,10 @@ bool CanBeReached(const Draggable* thing) {
 std::string TroubleWith(const Draggable* thing, const Room& room) {
   const Vector3 place = thing->transform->Position();
   if (thing->isRespawning) return "";  // its place is taken
-  if (!thing->object->IsActive()) return "is hidden";
+  if (!thing->object->IsActive()) {
+    const bool isInStrip = !thing->transform->Parent() && thing->Get<CharacterController>();
+    return isInStrip ? "" : "is hidden";
+  }
   if (!thing->object->IsActiveInHierarchy()) return "";  // in something that is closed
   if (thing->IsInHand()) return "is still held";
   if (!thing->IsEnabled()) return "is switched off";

@@ -36,13 +36,12 @@ class DeveloperKeysTest : public testing::Test {
     Keys::Release(key);
     game.Step();
   }
-  // Players that have never played belong to others.
   static std::vector<bool> Bells() {
     std::vector<AudioController*> players;
     Scenes::GetAll(players);
     std::vector<bool> areRinging;
     for (AudioController* player : players) {
-      if (player->Source()->clip) areRinging.push_back(player->IsPlaying());
+      if (player->object->name == "sound_bell") areRinging.push_back(player->IsPlaying());
     }
     return areRinging;
   }
@@ -66,7 +65,7 @@ TEST_F(DeveloperKeysTest, ReloadingKeepsWhatWasDone) {
   const Ref<ManagerRunner> runner = ManagerRunner::FindManagerRunner();
   Press(Key::Reload);
   ASSERT_TRUE(game.WaitUntil([&] { return !runner && ManagerRunner::FindManagerRunner(); }));
-  EXPECT_TRUE(game.Get<AudioSource>("jingle")->IsPlaying());
+  EXPECT_TRUE(game.Get<AudioSource>("sound_jingle")->IsPlaying());
   ASSERT_TRUE(game.WaitUntil(IsKitchenOpen));
   EXPECT_TRUE(game.Find("hook/cup"));
 }

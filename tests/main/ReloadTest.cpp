@@ -34,7 +34,7 @@ TEST(Reload, TheGameBeginsAgain) {
     const Ref<ManagerRunner> runner = ManagerRunner::FindManagerRunner();
     runner->ReloadGame();
     ASSERT_TRUE(game.WaitUntil([&] { return !runner && ManagerRunner::FindManagerRunner(); }));
-    EXPECT_TRUE(game.Get<AudioSource>("jingle")->IsPlaying());
+    EXPECT_TRUE(game.Get<AudioSource>("sound_jingle")->IsPlaying());
     game.Release();
   }
   EXPECT_THAT(game.Errors(), IsEmpty());

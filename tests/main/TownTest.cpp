@@ -42,8 +42,8 @@ TEST(Town, EveryRoomOpensAndLeavesNothingBehind) {
   const std::size_t before = MemoryInUse();
   constexpr int kRounds = 50;
   for (int i = 0; i < kRounds; ++i) VisitAllRooms(game);
-  const std::size_t visits = kRounds * Resources::Load<Managers::RoomManager>("RoomManager")->Rooms.size();
-  EXPECT_LT(MemoryInUse(), before + 1000 * visits);
+  const std::size_t visits = kRounds * Find<Managers::RoomManager>()->Rooms.size();
+  EXPECT_LT(MemoryInUse(), before + visits * 1'000) << "less than a kilobyte for each";
   EXPECT_THAT(game.Errors(), IsEmpty());
 }
 

@@ -25,10 +25,22 @@ using namespace FastSerializer;
 namespace {
 
 // Classes whose objects stand only where nothing is saved, or which every game ships with its content.
-const std::set<std::string> kNeverInSaves = {
-    "ResourcesContainer",       "Localization",           "LocalizedTextMesh",
-    "LocalizedTitle",           "LocalizedTextComponent", "MainMenuNavigator",
-    "DraggableEventSubscriber", "CharacterFishTail",      "UIPopup"};
+const std::set<std::string> kNeverInSaves = {"ResourcesContainer",
+                                             "Localization",
+                                             "LocalizedTextMesh",
+                                             "LocalizedTitle",
+                                             "LocalizedTextComponent",
+                                             "MainMenuNavigator",
+                                             "DraggableEventSubscriber",
+                                             "CharacterFishTail",
+                                             "UIPopup",
+                                             "MenuManager",
+                                             "MenuManagerData",
+                                             "MenuMain",
+                                             "MenuCharacter",
+                                             "MenuReset",
+                                             "MenuResetButton",
+                                             "MenuCollectLater"};
 
 // Classes that came later: games that do not know them skip their records.
 const std::set<std::string> kNewInSaves = {"RoomItemSender", "RoomItemReceiver"};

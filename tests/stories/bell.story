@@ -3,7 +3,7 @@
 
 # Where the two overlap, the one in front rings.
 heard
-#> jingle
+#> jingle, promenade
 tap 7.2,8.5
 heard
 #> bell

@@ -11,6 +11,8 @@ wait 1
 print teddy
 #> Playroom/floor/teddy 0.10,2.53 active
 tap menuButton
+wait 2
+tap homeButton
 wait 1
 print playButton
 #> MainMenuScenery/menu/playButton 960.00,450.00 active

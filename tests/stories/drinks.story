@@ -31,7 +31,7 @@ print glass LiquidItem.amount
 #> 0
 release 0
 heard
-#> jingle, tick, tick, tick, fill, tick, tick, tick, clink, tick, tick, drink, tick, tick, tick
+#> jingle, promenade, tick, tick, tick, fill, tick, tick, tick, clink, tick, tick, drink, tick, tick, tick
 
 # The machine fills the glass, and stops by itself.
 press 0 glass

@@ -7,7 +7,7 @@ wait 2
 
 # The train rolls along its rails, and back.
 heard
-#> jingle, hoot
+#> jingle, promenade, hoot
 tap train
 wait 2.5
 print train

@@ -22,7 +22,7 @@ print cake/picture/left Transform.scale
 #> [1, 1, 1]
 wait 2
 heard
-#> jingle, tick, tick, tick, rustle, tick, land_plastic, tick, bite, tick, bite, bite, tick, tick
+#> jingle, promenade, tick, tick, tick, rustle, tick, land_plastic, tick, bite, tick, bite, bite, tick, tick
 release 0
 wait 11
 print cake

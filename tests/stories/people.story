@@ -26,7 +26,7 @@ wait 0.5
 print apple
 #> Bedroom/chair/anna/body/trunk/shoulder left/Arm Left/Hand Left Socket/apple 4.91,3.98 active
 heard
-#> jingle, land_soft, land_soft, land_soft
+#> jingle, promenade, land_soft, land_soft, land_soft
 tap anna
 wait 1.5
 tap cry

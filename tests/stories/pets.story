@@ -7,7 +7,7 @@ wait 1
 print dog
 #> Garden/lawn/dog -3.16,1.90 active
 heard
-#> jingle, paws
+#> jingle, promenade, paws
 tap dog
 wait 1
 print dog PetDog.currentMovementMode

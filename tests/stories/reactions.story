@@ -75,7 +75,7 @@ quit
 # Each tap on the radio plays the next song, and one cord draws both curtains.
 #! --room Kitchen
 heard
-#> jingle
+#> jingle, promenade
 tap radio
 wait 0.5
 tap radio

@@ -24,7 +24,7 @@ wait 1
 print greenBlock
 #> Playroom/floor/ledge/blueBlock/picture/Stack/greenBlock -22.50,1.94 active
 heard
-#> jingle, hoot, land_wood, land_wood, land_wood
+#> jingle, promenade, hoot, land_wood, land_wood, land_wood
 
 # Dropped from high up, the globe breaks, fades, and comes back whole.
 press 0 snowGlobe

@@ -17,6 +17,7 @@ constexpr float kFar = 1e6f;  // pixels, beyond any screen
 
 struct State {
   State() {
+    Drawing::AddBelowHeldThings(Canvas::DrawBelowHeldThings);
     Drawing::AddOverlay(Canvas::DrawAll);
     Pointers::Get();
   }
@@ -64,14 +65,15 @@ void Walk(const SceneObject* object, Around around, Visit& visit) {
 }
 
 template <class Visit>
-void WalkAll(Visit visit) {
+void WalkAll(bool areBelowHeldThings, Visit visit) {
   // Among equals the one that was made first lies below.
   const auto height = [](const Canvas* canvas) {
     return std::pair(canvas->sortingOrder, canvas->InstanceId());
   };
   std::ranges::sort(state->canvases, {}, height);
   for (const Canvas* canvas : state->canvases) {
-    if (!IsInAnother(canvas)) Walk(canvas->object, {}, visit);
+    if (canvas->isBelowHeldThings != areBelowHeldThings || IsInAnother(canvas)) continue;
+    Walk(canvas->object, {}, visit);
   }
 }
 
@@ -79,13 +81,15 @@ void WalkAll(Visit visit) {
 
 Graphic* Canvas::At(Vector2 pixels) {
   Graphic* front = nullptr;
-  WalkAll([&](Graphic& graphic, const Around& around) {
-    if (around.clip.Contains(pixels) && graphic.IsTouched(pixels)) front = &graphic;
-  });
+  for (const bool areBelowHeldThings : {true, false}) {
+    WalkAll(areBelowHeldThings, [&](Graphic& graphic, const Around& around) {
+      if (around.clip.Contains(pixels) && graphic.IsTouched(pixels)) front = &graphic;
+    });
+  }
   return front;
 }
 
-void Canvas::DrawAll(DrawList& list) {
+void Canvas::Draw(DrawList& list, bool isBelowHeldThings) {
   const Rect everything = list.visible;
   Rect clip = Around().clip;
   const auto cut = [&](const Rect& wanted) {
@@ -99,7 +103,7 @@ void Canvas::DrawAll(DrawList& list) {
     auto& mask = list.SetMask(isWhole ? DrawList::Keep::All : DrawList::Keep::Inside);
     mask.push_back({low, {high.x, low.y}, high, {low.x, high.y}});
   };
-  WalkAll([&](const Graphic& graphic, const Around& around) {
+  WalkAll(isBelowHeldThings, [&](const Graphic& graphic, const Around& around) {
     cut(around.clip);
     Color light = graphic.Tint();
     if (const Material* material = graphic.material) light = light * material->Tint();

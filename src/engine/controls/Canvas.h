@@ -8,16 +8,19 @@
 class Canvas : public LayoutComponent {
  public:
   NOT_STORED int sortingOrder = 0;            // a higher one is drawn above a lower one
+  NOT_STORED bool isBelowHeldThings = false;  // what a finger drags in the world is drawn above it
   NOT_STORED Vector2 designSize{1920, 1080};  // layout units; as many fit on every screen, one side has more
 
   float ScaleFactor() const;  // pixels of a layout unit
 
   // The front control that a finger at this place of the screen meets, or nullptr.
   static Graphic* At(Vector2 pixels);
-  // For the engine, once in each frame: all that canvases show.
-  static void DrawAll(DrawList& list);
+  // For the engine, once in each frame: all that canvases show, but for those below held things.
+  static void DrawAll(DrawList& list) { Draw(list, false); }
+  static void DrawBelowHeldThings(DrawList& list) { Draw(list, true); }
 
  private:
+  static void Draw(DrawList& list, bool isBelowHeldThings);
   void OnEnable() override;
   void OnDisable() override;
   void Arrange(Axis axis) override;

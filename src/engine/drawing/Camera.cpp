@@ -16,6 +16,27 @@ namespace {
 
 PerGame<std::vector<Camera*>> cameras;
 
+void DrawItems(const Camera& camera, DrawList& list, std::span<const DrawOrder::Item> items) {
+  const float z = camera.transform->Position().z;
+  for (const DrawOrder::Item& item : items) {
+    const Renderer& renderer = *item.renderer;
+    const float distance = renderer.transform->World().origin.z - z;
+    if (distance < camera.nearPlane || distance > camera.farPlane ||
+        !camera.cullingMask.Contains(renderer.object->layer)) {
+      continue;
+    }
+    if (renderer.maskInteraction == MaskInteraction::None) {
+      renderer.Draw(list);
+      continue;
+    }
+    const bool isInside = renderer.maskInteraction == MaskInteraction::VisibleInside;
+    auto& pieces = list.SetMask(isInside ? DrawList::Keep::Inside : DrawList::Keep::Outside);
+    for (const SpriteMask* mask : DrawOrder::Get().MasksOf(item)) mask->AddPieces(list.view, pieces);
+    renderer.Draw(list);
+    list.SetMask(DrawList::Keep::All);
+  }
+}
+
 }  // namespace
 
 void Camera::OnEnable() { cameras->push_back(this); }
@@ -61,24 +82,17 @@ Vector2 Camera::ScreenToViewport(Vector2 pixels) const {
 }
 
 void Camera::Draw(DrawList& list) const {
-  const float z = transform->Position().z;
-  list.view = list.view * ToPixels();
-  DrawOrder& order = DrawOrder::Get();
-  for (const DrawOrder::Item& item : order.BackToFront()) {
-    const Renderer& renderer = *item.renderer;
-    const float distance = renderer.transform->World().origin.z - z;
-    if (distance < nearPlane || distance > farPlane || !cullingMask.Contains(renderer.object->layer))
-      continue;
-    if (renderer.maskInteraction == MaskInteraction::None) {
-      renderer.Draw(list);
-      continue;
-    }
-    const bool isInside = renderer.maskInteraction == MaskInteraction::VisibleInside;
-    auto& pieces = list.SetMask(isInside ? DrawList::Keep::Inside : DrawList::Keep::Outside);
-    for (const SpriteMask* mask : order.MasksOf(item)) mask->AddPieces(list.view, pieces);
-    renderer.Draw(list);
-    list.SetMask(DrawList::Keep::All);
+  const Affine2 screen = list.view, world = screen * ToPixels();
+  const auto items = DrawOrder::Get().BackToFront();
+  const std::size_t held = DrawOrder::Get().CountBelow(SortingLayer::S_DRAGGABLE);
+  list.view = world;
+  DrawItems(*this, list, items.first(held));
+  if (!target && this == Main()) {
+    list.view = screen;
+    Drawing::DrawBelowHeldThings(list);
+    list.view = world;
   }
+  DrawItems(*this, list, items.subspan(held));
 }
 
 void Camera::Render() { Drawing::Draw(*this); }

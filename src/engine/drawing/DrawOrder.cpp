@@ -33,6 +33,17 @@ std::span<const DrawOrder::Item> DrawOrder::BackToFront() {
   return _items;
 }
 
+std::size_t DrawOrder::CountBelow(SortingLayer layer) const {
+  const auto isBelow = [this, place = PlaceOf(layer)](const Item& item) {
+    int index = item.node;
+    while (_nodes[std::size_t(index)].group != 0) {
+      index = _groups[std::size_t(_nodes[std::size_t(index)].group)];
+    }
+    return _nodes[std::size_t(index)].layerPlace < place;
+  };
+  return std::size_t(std::ranges::partition_point(_items, isBelow) - _items.begin());
+}
+
 void DrawOrder::Collect() {
   _isStale = false;
   _hierarchy = World::Get().hierarchyChanges;

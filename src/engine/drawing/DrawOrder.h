@@ -25,6 +25,7 @@ class DrawOrder {
   void MarkChanged() { _isStale = true; }
 
   std::span<const Item> BackToFront();
+  std::size_t CountBelow(SortingLayer layer) const;  // of these, as they were last sorted
   // Those that reach it.
   std::span<const SpriteMask* const> MasksOf(const Item& item);
 

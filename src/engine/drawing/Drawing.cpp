@@ -12,7 +12,7 @@ namespace {
 
 struct State {
   DrawList list;
-  std::vector<void (*)(DrawList&)> overlays;
+  std::vector<void (*)(DrawList&)> overlays, belowHeldThings;
   int calls = 0;
 };
 
@@ -71,6 +71,10 @@ void DrawScreenInto(const DeviceTexture* target) {
 namespace Drawing {
 
 void AddOverlay(void (*draw)(DrawList& list)) { state->overlays.push_back(draw); }
+void AddBelowHeldThings(void (*draw)(DrawList& list)) { state->belowHeldThings.push_back(draw); }
+void DrawBelowHeldThings(DrawList& list) {
+  for (const auto draw : state->belowHeldThings) draw(list);
+}
 
 void DrawScreen() {
   DrawScreenInto(nullptr);

@@ -12,6 +12,9 @@ namespace Drawing {
 // For what is drawn after the world, such as controls, in order of adding. The list measures in screen pixels
 // from the lower left corner.
 void AddOverlay(void (*draw)(DrawList& list));
+// The same between the things of the main camera and those that fingers hold.
+void AddBelowHeldThings(void (*draw)(DrawList& list));
+void DrawBelowHeldThings(DrawList& list);  // for that camera
 
 // Into the window. With a window each frame does this.
 void DrawScreen();

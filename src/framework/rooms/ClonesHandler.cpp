@@ -9,6 +9,17 @@
 
 using namespace Framework::Core;
 
+namespace {
+
+// Whoever is in her arms may be there only once, and has a picture too.
+void LeaveCarried(const ShareableClone* clone) {
+  for (const ShareableClone* carried : clone->object->AllBelow<ShareableClone>(Inactive::Include)) {
+    if (carried != clone) carried->transform->SetParent(clone->transform->Parent());
+  }
+}
+
+}  // namespace
+
 void ClonesHandler::HandleClones() {
   std::vector<ShareableClone*> found;
   Scenes::GetAll(found, Inactive::Include);
@@ -19,7 +30,11 @@ void ClonesHandler::HandleClones() {
   for (ShareableClone* clone : std::vector<Ref<ShareableClone>>(found.begin(), found.end())) {
     if (!clone || present.insert(clone->ShareableTag()->name).second) continue;
     // What others hold, who came for their picture only, is still with them in their own room.
-    if (room && clone->object->scene == room->SaveScene()) clone->LetGo();
+    if (room && clone->object->scene == room->SaveScene()) {
+      clone->LetGo();
+    } else {
+      LeaveCarried(clone);
+    }
     DestroyNow(clone->object);
   }
 }

@@ -109,6 +109,7 @@ Scene* RoomSaver::LoadFromDisk(const std::string& sceneName) {
     Scenes::Unload(scene);  // or its things would stand in every other room
     throw;
   }
+  TakeOverFavorites();
   HandleUnlinkedObjects(unlinked);
   return scene;
 }

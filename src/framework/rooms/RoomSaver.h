@@ -1,5 +1,6 @@
 #pragma once
 
+#include <climits>
 #include <optional>
 #include <string>
 #include <vector>
@@ -54,8 +55,9 @@ class RoomSaver {
   SceneObject* LoadCharacter(const std::string& tag);   // the same
   SceneObject* LoadCharacter(const CharacterTag* tag) { return LoadCharacter(ShareableTag::ToString(tag)); }
   std::vector<SceneObject*> LoadCharacters(const CharacterTag* tag = nullptr);  // nullptr: all of them
-  // With `loadFavorites` those of all categories that carry the mark.
-  std::vector<SceneObject*> LoadCharactersForCategory(int category, bool loadFavorites);
+  // With `loadFavorites` those of all categories that carry the mark. Whoever has time asks for a few at
+  // once, until none is left.
+  std::vector<SceneObject*> LoadCharactersForCategory(int category, bool loadFavorites, int most = INT_MAX);
   SceneObject* LoadShareableTask(const std::string& taskId);  // the one in the game, when there is one
   std::vector<SceneObject*> LoadShareableTasks();
   Texture2D* LoadShareableTaskTexture(const std::string& taskId);
@@ -74,7 +76,8 @@ class RoomSaver {
   Heads FindShareables(const char* extension, const char* complaint, const Filter& isWanted) const;
   SceneObject* Load(const ShareableFiles::Head& head);
   SceneObject* LoadLast(const Heads& heads);
-  std::vector<SceneObject*> LoadAll(const Heads& heads);
+  std::vector<SceneObject*> LoadAll(const Heads& heads, int most = INT_MAX);
+  void TakeOverFavorites() const;
   std::vector<std::string> OwnShareableFiles() const;
   void TakeOverShareables(const Scene& scene) const;
   void ForgetTakenOver(const Scene& scene);

@@ -63,9 +63,10 @@ SceneObject* RoomSaver::LoadLast(const Heads& heads) {
   return nullptr;
 }
 
-std::vector<SceneObject*> RoomSaver::LoadAll(const Heads& heads) {
+std::vector<SceneObject*> RoomSaver::LoadAll(const Heads& heads, int most) {
   std::vector<SceneObject*> objects;
   for (const Head& head : heads) {
+    if (int(objects.size()) == most) break;
     if (SceneObject* object = Load(head)) objects.push_back(object);
   }
   return objects;
@@ -89,11 +90,22 @@ std::vector<SceneObject*> RoomSaver::LoadCharacters(const CharacterTag* tag) {
   }));
 }
 
-std::vector<SceneObject*> RoomSaver::LoadCharactersForCategory(int category, bool loadFavorites) {
-  return LoadAll(FindShareables(ShareableFiles::ShareableExtension, nullptr, [&](const Head& head) {
+std::vector<SceneObject*> RoomSaver::LoadCharactersForCategory(int category, bool loadFavorites, int most) {
+  const auto isWanted = [&](const Head& head) {
     if (loadFavorites) return head.favorite != 0;
     return head.category != ShareableFiles::kNoCategory && head.category == category;
-  }));
+  };
+  return LoadAll(FindShareables(ShareableFiles::ShareableExtension, nullptr, isWanted), most);
+}
+
+// The character menu may have marked somebody of this room while the child was in another one.
+void RoomSaver::TakeOverFavorites() const {
+  for (const Head& head :
+       ShareableFiles::ReadHeads(_saveManager->GetSharablesPath(), ShareableFiles::ShareableExtension)) {
+    if (head.room != _roomIdentifier) continue;
+    const auto* object = As<SceneObject>(AssetDatabase().FindObjectFromRuntimeIdentifier(head.identifier));
+    if (auto* shareable = object ? object->Get<Shareable>() : nullptr) shareable->SetFavorite(head.favorite);
+  }
 }
 
 std::vector<SceneObject*> RoomSaver::LoadShareableTasks() {

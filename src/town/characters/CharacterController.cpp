@@ -123,6 +123,7 @@ void CharacterController::OnStart() {
   if (underwearTorso) underwearTorso->sprite = underwearTorsoSprite;
   if (underwearPelvis) underwearPelvis->sprite = underwearPelvisSprite;
   if (_limbs) _limbs->transform->SetLocalPosition({});
+  _isInitialized = true;
   OnInitialized(this);
 }
 

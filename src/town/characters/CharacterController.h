@@ -27,6 +27,7 @@ class CharacterController final : public CharacterBase, public Framework::Core::
   Ref<Sprite> underwearTorsoSprite, underwearPelvisSprite;
   bool showInMenu = true;
 
+  bool IsInitialized() const { return _isInitialized; }  // has her looks
   bool IsSleeping() const { return state == CharacterState::Sleeping; }
   bool IsInSocket() const { return _socketHandler && _socketHandler->InSocket(); }
   CharacterFace* Face() const { return _face; }
@@ -90,4 +91,5 @@ class CharacterController final : public CharacterBase, public Framework::Core::
   Ref<Framework::Core::DraggableSocketHandler> _socketHandler;
   Ref<Framework::Core::Managers::InputManager> _input;
   RandomIntervalAudioModule _snoring, _farting;
+  bool _isInitialized = false;
 };

@@ -1,0 +1,60 @@
+#include "framework/screens/ParentalGate.h"
+
+#include "engine/controls/Image.h"
+#include "engine/objects/Copy.h"
+#include "engine/time/Random.h"
+#include "engine/tween/Tweens.h"
+#include "framework/services/GamesData.h"
+
+namespace {
+
+constexpr int kHighest = 9;     // of the sum: there is a button for each
+constexpr float kFlash = 0.5f;  // seconds
+
+}  // namespace
+
+// --- the question ---
+
+void ParentalGate::OnCreate() {
+  const int a = Random::Range(1, kHighest), b = Random::Range(1, kHighest + 1 - a);
+  _sum = a + b;
+  _numberTexts[0]->text = std::to_string(a);
+  _numberTexts[1]->text = std::to_string(b);
+  _closeButton->onClick += {this, [this] { End(false); }};
+  for (int i = 0; i < int(_buttons.size()); ++i) {
+    _buttons[i]->onClick += {this, [this, i] { ClickedNumber(i + 1); }};
+  }
+}
+
+void ParentalGate::ClickedNumber(int number) {
+  if (number != _sum && allowedMistakes > 0) return SubtractTry(number);
+  End(number == _sum);
+}
+
+void ParentalGate::SubtractTry(int number) {
+  --allowedMistakes;
+  auto* picture = _buttons[number - 1]->Get<Image>();
+  Tweens::Kill(picture);
+  picture->color = Color::kRed;
+  Tweens::Tint(picture, Color::kWhite, kFlash)->SetEase(Ease::Linear);
+}
+
+void ParentalGate::End(bool isPassed) {
+  if (_answer.IsOver()) return;
+  _answer.SetResult(isPassed);
+  Destroy(object);
+}
+
+void ParentalGate::OnDestroy() { End(false); }
+
+// --- who asks it ---
+
+void ParentalViewSystem::OnStart() {
+  if (GamesData* games = GamesData::Instance()) games->ParentalGate += {this, &ParentalViewSystem::Show};
+}
+
+Task<bool> ParentalViewSystem::Show() {
+  ParentalGate* shown = Copy(gate.Get());
+  Scenes::Survive(shown->object);
+  return shown->ShowAsync();
+}

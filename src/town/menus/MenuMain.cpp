@@ -1,0 +1,73 @@
+#include "town/menus/MenuMain.h"
+
+#include "framework/rooms/RoomManager.h"
+#include "framework/shell/PhoneSystemManagerBase.h"
+#include "town/environment/EnvironmentManager.h"
+#include "town/menus/MenuCharacter.h"
+#include "town/menus/MenuManager.h"
+
+using namespace Framework::Core;
+using namespace Framework::Core::Managers;
+
+void MenuMain::Init(MenuManager* menuManager) {
+  _menuManager = menuManager;
+  _contextMenu = Get<ContextMenu>();
+  _contextMenu->OnMenuOpen += {this, [this] { OnMenuOpen(); }};
+  _contextMenu->OnMenuClose += {this, [this] { OnMenuClose(); }};
+
+  MenuCharacter* strip = menuManager->menuCharacter;
+  for (int i = 0; i < std::min(CHARACTER_BUTTONS_COUNT, ModulesCount()); ++i) {
+    ContextMenuBase* button = GetModuleAt(i).interactionBase;
+    if (!strip) LeaveOut(button);
+    if (button && strip) button->OnTap += {strip, [strip, i] { strip->Show(i, false); }};
+  }
+  auto* rooms = Find<RoomManager>();
+  if (rooms) rooms->OnRoomLoaded += {this, &MenuMain::RoomLoaded};
+  Wire(entranceButton, rooms, &RoomManager::SaveUnloadAndGoToEntrance);
+  Wire(goToMainMenuButton, rooms, &RoomManager::SaveUnloadAndGoToMainMenu);
+  auto* environment = Find<EnvironmentManager>();
+  Wire(dayNightButton, environment, &EnvironmentManager::SwapDayTime);
+  Wire(weatherButton, environment && environment->enableWeather ? environment : nullptr,
+       &EnvironmentManager::StartNextWeather);
+  Wire(phoneSystemButton, Find<PhoneSystemManagerBase>() ? this : nullptr,
+       &MenuMain::PhoneSystemButton_OnTap);
+  if (giftButton && giftButton->tapped.listeners.empty()) LeaveOut(giftButton);
+}
+
+template <class T>
+void MenuMain::Wire(ContextMenuUIButton* button, T* receiver, void (T::*onTap)()) {
+  if (!button) return;
+  if (!receiver) return LeaveOut(button);
+  button->OnTap += {receiver, onTap};
+}
+
+void MenuMain::LeaveOut(const ContextMenuBase* button) {
+  const int index = GetModuleIndex(button);
+  if (index >= 0) GetModuleAt(index).enabled = GetModuleAt(index).active = false;
+}
+
+void MenuMain::Disable() {
+  Close(0, true, false);
+  _contextMenu->SetEnabled(false);
+}
+
+int MenuMain::GetModuleIndex(const ContextMenuBase* button) const {
+  const auto found = std::ranges::find(_contextMenu->modules, button, &ContextMenuModule::interactionBase);
+  return found == _contextMenu->modules.end() ? -1 : int(found - _contextMenu->modules.begin());
+}
+
+void MenuMain::ToggleMenuItem(const ContextMenuBase* button, bool enable, bool active) {
+  _contextMenu->ChangeButtonState(GetModuleIndex(button), enable, active);
+}
+
+void MenuMain::RoomLoaded(Room* room) {
+  const bool isElsewhere = room->RoomType != Room::RoomTypes::Entrance;
+  _contextMenu->ChangeButtonState(ENTRANCE_BUTTON_INDEX, isElsewhere, isElsewhere);
+}
+
+void MenuMain::PhoneSystemButton_OnTap() {
+  auto* phone = Find<PhoneSystemManagerBase>();
+  if (phone->IsPhoneVisible()) return phone->HidePhoneUI();
+  phone->ShowPhoneUI();
+  _menuManager->HidePhoneNotification();
+}

@@ -1,0 +1,58 @@
+#pragma once
+
+#include "town/components/ContextMenu.h"
+#include "town/components/ContextMenuUIButton.h"
+#include "town/menus/BaseMenuItem.h"
+
+class MenuManager;
+
+namespace Framework::Core {
+class Room;
+}
+
+// The menu bar: a round button at the edge of the screen that unfolds all others. Those lie below its first
+// child, in the order of the modules of the ContextMenu beside it; the round one is its last child.
+//
+//   0 to 6  people, in the order of their categories      11  presents: wired in the scene
+//   7       favourites                                    12  day and night
+//   8       the way to the entrance                       13  weather
+//   9       the way to the main menu                      14  the phone
+class MenuMain : public BaseMenuItem {
+ public:
+  static constexpr int CHARACTER_BUTTONS_COUNT = 8;
+  static constexpr int ENTRANCE_BUTTON_INDEX = 8;
+
+  Event<> OnMenuOpen, OnMenuClose;  // as soon as the first button flies
+
+  Ref<ContextMenuUIButton> entranceButton, goToMainMenuButton, giftButton, dayNightButton, weatherButton,
+      phoneSystemButton;
+
+  void Init(MenuManager* menuManager);
+
+  void Open() { _contextMenu->Open(); }
+  void Close(float duration, bool force, bool silent) { _contextMenu->Close(duration, force, silent); }
+  bool IsOpen() const { return _contextMenu->isOpen; }
+
+  // Disabled it stays visible, but does not unfold.
+  void Enable() override { _contextMenu->SetEnabled(true); }
+  void Disable() override;
+
+  void ToggleAutoCloseMenu(bool enable) { _contextMenu->ToggleAutoClose(enable); }
+  void ResetAutoClose() { _contextMenu->ResetAutoClose(); }
+
+  void ToggleMenuItem(const ContextMenuBase* button, bool enable, bool active);
+  int GetModuleIndex(const ContextMenuBase* button) const;  // -1 when it is not in the menu
+  ContextMenuModule& GetModuleAt(int index) { return _contextMenu->modules[index]; }
+  int ModulesCount() const { return int(_contextMenu->modules.size()); }
+
+ private:
+  // Without a receiver the button is not there.
+  template <class T>
+  void Wire(ContextMenuUIButton* button, T* receiver, void (T::*onTap)());
+  void LeaveOut(const ContextMenuBase* button);
+  void RoomLoaded(Framework::Core::Room* room);
+  void PhoneSystemButton_OnTap();
+
+  Ref<ContextMenu> _contextMenu;
+  Ref<MenuManager> _menuManager;
+};

@@ -1,0 +1,76 @@
+#pragma once
+
+#include "framework/rooms/RoomManager.h"
+#include "framework/rooms/SaveManager.h"
+#include "framework/shell/AudioController.h"
+#include "framework/shell/EnvironmentManagerBase.h"
+#include "framework/shell/MenuManagerBase.h"
+#include "town/menus/MenuManagerData.h"
+
+class BaseMenuItem;
+class MenuCharacter;
+class MenuCollectLater;
+class MenuMain;
+class MenuPrivacyPolicy;
+class MenuReset;
+class MenuResetButton;
+
+// Shows those menus that a room asks for, keeps their pictures up to date, and plays the music of the main
+// menu.
+class MenuManager : public Framework::Core::Managers::MenuManagerBase {
+ public:
+  static constexpr int DAY_NIGHT_BUTTON_INDEX = 12;
+
+  Ref<MenuManagerData> menuManagerData;
+  Ref<MenuResetButton> resetButton;  // template of the arrow that turns while the reset button is held
+
+  // In the main scene, from the start on.
+  RUNTIME Ref<MenuMain> menuMain;
+  RUNTIME Ref<MenuCharacter> menuCharacter;
+  RUNTIME Ref<MenuReset> menuReset;
+  RUNTIME Ref<MenuPrivacyPolicy> menuPrivacyPolicy;
+  RUNTIME Ref<MenuCollectLater> menuCollectLater;
+
+  void PlayMainMusic(float delay) override;
+  void StopMainMusic() override;
+
+  void ChangeMenuToPreset(Framework::Core::Managers::MenuPreset preset) override;
+  void ChangeToDisabled() override;
+  void ChangeToGamePlay() override;
+  void ChangeToOptionsOnly() override;
+  void ChangeToResetOnly() override;
+
+  void SaveAndHideAll() override;
+  void SaveMenusState() override;
+  void LoadMenusStates() override;
+  void SetActiveBottomRightButtons(bool active);  // while a child travels
+
+  void ShowPhoneNotification() override;
+  void HidePhoneNotification() override;
+  void EnablePhoneButton() override { SetPhoneButton(true); }
+  void DisablePhoneButton() override { SetPhoneButton(false); }
+
+  void HandleAwake(Framework::Core::Managers::ManagerRunner* runner) override;
+  void HandleStart(Framework::Core::Managers::ManagerRunner* runner) override;
+  void HandleReloadGame() override;
+
+ private:
+  using WeatherState = Framework::Core::Managers::EnvironmentManagerBase::WeatherState;
+
+  void FindMenus();
+  void TellOthers();
+  void OnFocus();
+  void RoomLoaded(Framework::Core::Room* room);
+  void ShowTitleButtons(bool isShown);
+  void FoldMenuMain();
+  void ShowDayTime();
+  void ShowWeather(WeatherState weather);
+  void ShowPhoneNews();
+  void SetPhoneButton(bool isOn);
+
+  Ref<Framework::Core::Managers::RoomManager> _roomManager;
+  Ref<Framework::Core::Managers::SaveManager> _saveManager;
+  Ref<Framework::Core::Managers::EnvironmentManagerBase> _environmentManager;
+  Ref<Framework::Core::AudioController> _mainMusicController;  // until it fades
+  bool _wasResetShown = false;
+};

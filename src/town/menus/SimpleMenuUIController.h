@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/objects/Component.h"
+
+class RectTransform;
+
+// Controls that give way while the menu bar is unfolded, and in the main menu: the children of this object
+// spin away and come back.
+class SimpleMenuUIController : public Component {
+ public:
+  float duration = 0.3f;    // seconds of a turn; growing takes three times as long
+  float spin = 45;          // degrees
+  float distance = 1;       // kept for files
+  float sequencing = 0.1f;  // seconds before it begins
+
+  void Show();
+  void Hide();
+
+ private:
+  void OnStart() override;
+};

@@ -1,0 +1,38 @@
+# Who lets go of the arrow too early changes nothing. Held until the ring is full, it makes the whole town new.
+#! --room Kitchen
+press 0 cup
+move 0 0,4 0.5
+release 0
+wait 1
+print cup
+#> Kitchen/floor/ledge/cup 0.00,0.97 active
+tap menuButton
+wait 2
+tap homeButton
+wait 2
+press 0 resetButton
+wait 1
+print ring Image.m_FillAmount
+#> 0.333
+release 0
+wait 0.2
+print ring Image.m_FillAmount
+#> 0
+tap playButton
+wait 2
+print cup
+#> Kitchen/floor/ledge/cup 0.00,0.97 active
+tap menuButton
+wait 2
+tap homeButton
+wait 2
+press 0 resetButton
+wait 3.2
+release 0
+wait 2
+print ring Image.m_FillAmount
+#> 0
+tap playButton
+wait 2
+print car
+#> Town/car -1.50,1.58 active

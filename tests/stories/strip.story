@@ -1,0 +1,70 @@
+# Tom goes into the strip of boys. His picture stays in it, and gets a star.
+#! --room Bedroom
+tap menuButton
+wait 2
+tap maleChildButton
+wait 1
+press 0 tom
+move 0 characterStrip 0.5
+release 0
+wait 1
+print "Element: tom"
+#> main/peopleMenu/characterStrip/people/row/Element: tom 94.00,147.96 active
+print tom
+#> Bedroom/tom 0.00,-1.92 inactive
+tap "Element: tom/star"
+wait 0.5
+tap favouritesButton
+wait 2
+print "Element: tom"
+#> main/peopleMenu/characterStrip/people/row/Element: tom 94.00,147.96 active
+quit
+
+# In another room he comes out of the favourites, and is none any more.
+#! --room Playroom
+tap menuButton
+wait 2
+tap favouritesButton
+wait 1
+press 0 "Element: tom"
+move 0 0,4 0.5
+wait 0.3
+release 0
+wait 1
+print tom
+#> Playroom/floor/ledge/tom 0.00,1.35 active
+print tom Shareable._favorite
+#> 0
+quit
+
+# Anna is in the bedroom until a child pulls her picture out of the strip in the kitchen.
+#! --room Kitchen
+tap menuButton
+wait 2
+tap femaleAdultButton
+wait 1
+print camera
+#> main/camera 0.00,2.26 active
+press 0 "Element: anna"
+move 0 0,4 0.5
+print anna
+#> Kitchen/anna 0.00,4.00 active
+wait 0.3
+release 0
+wait 1
+print anna
+#> Kitchen/floor/ledge/anna 0.00,1.64 active
+tap menuButton
+wait 1
+print camera
+#> main/camera 0.00,5.00 active
+quit
+#! --room Bedroom
+print mimi
+#> Bedroom/floor/mimi 2.70,0.95 active
+tap menuButton
+wait 2
+tap femaleAdultButton
+wait 1
+print "Element: anna"
+#> main/peopleMenu/characterStrip/people/row/Element: anna 105.00,147.96 active

@@ -1,0 +1,167 @@
+#include <gmock/gmock.h>
+
+#include "engine/device/Device.h"
+#include "engine/drawing/Texture2D.h"
+#include "engine/objects/Copy.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/rooms/Shareable.h"
+#include "framework/services/GamesData.h"
+#include "framework/shell/DailyGiftManagerBase.h"
+#include "main/Rooms.h"
+#include "tests/TestGame.h"
+#include "town/menus/MenuCharacter.h"
+#include "town/menus/MenuCharacterElement.h"
+#include "town/menus/MenuCollectLater.h"
+#include "town/menus/MenuMain.h"
+#include "town/menus/MenuManager.h"
+#include "town/menus/MenuReset.h"
+
+using namespace Framework::Core;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+constexpr int kWomen = 1, kBoys = 4;
+
+class Menus : public testing::Test {
+ protected:
+  void Open(const char* room) {
+    OpenRoom(room);
+    ASSERT_TRUE(game.WaitUntil(PlayedRoom));
+    game.Wait(0.5f);
+  }
+  static MenuManager* Manager() { return Find<MenuManager>(); }
+  static MenuCharacter* Strip() { return Manager()->menuCharacter; }
+  void OpenStrip(int category) {
+    Strip()->Show(category, false);
+    game.Wait(1);
+  }
+  void TearDown() override { EXPECT_THAT(game.Errors(), IsEmpty()); }
+
+  TestGame game{{.content = "content"}};
+};
+
+TEST_F(Menus, FollowTheRoom) {
+  Open("Kitchen");
+  const auto shown = [] {
+    std::vector<std::string> names;
+    for (const BaseMenuItem* item :
+         std::initializer_list<const BaseMenuItem*>{Manager()->menuMain, Manager()->menuReset}) {
+      if (item->object->IsActiveInHierarchy()) names.push_back(item->object->name);
+    }
+    return names;
+  };
+  EXPECT_THAT(shown(), ElementsAre("menuButton"));
+  MenuMain* bar = Manager()->menuMain;
+  bar->Open();
+  game.Wait(2);
+  EXPECT_TRUE(bar->IsOpen());
+  Manager()->ChangeToDisabled();
+  EXPECT_THAT(shown(), IsEmpty());
+  Manager()->ChangeToGamePlay();
+  game.Wait(1);
+  EXPECT_FALSE(bar->IsOpen()) << "it was folded before it was hidden";
+  Manager()->ChangeToOptionsOnly();
+  game.Tap("menuButton");
+  game.Wait(2);
+  EXPECT_FALSE(bar->IsOpen());
+  Manager()->ChangeToResetOnly();
+  EXPECT_THAT(shown(), ElementsAre("resetButton"));
+}
+
+TEST_F(Menus, NobodyStaysAwayWhoWasPosing) {
+  Open("Bedroom");
+  game.Restart();
+  Open("Kitchen");
+  game.Find("camera")->transform->SetPosition({-20, 5, -10});  // so that all have pictures
+  const auto people = [] {
+    std::vector<CharacterController*> all;
+    Scenes::GetAll(all, Inactive::Include);
+    std::vector<std::string> places;
+    for (const CharacterController* one : all) {
+      const Vector3 place = one->transform->Position();
+      places.push_back(one->object->name + " " + std::to_string(int(place.x)) + " " +
+                       std::to_string(int(place.y)));
+    }
+    return places;
+  };
+  const auto before = people();
+  for (const float seconds : {0.05f, 0.1f, 0.2f, 0.4f}) {
+    Strip()->Show(kBoys, false);
+    game.Wait(seconds);
+    game.Pause();
+    game.Resume();
+    game.Wait(0.5f);
+    EXPECT_FALSE(Strip()->isOpen);
+    EXPECT_EQ(people(), before) << seconds;
+  }
+}
+
+TEST_F(Menus, PicturesLeaveNoTexturesBehind) {
+  Open("Bedroom");
+  game.Restart();
+  Open("Kitchen");
+  const auto countAfterOne = [&] {
+    OpenStrip(kWomen);
+    Strip()->Hide(-1, false);
+    game.Wait(1);
+    std::vector<Texture2D*> textures;
+    Object::FindAll(textures);
+    return textures.size();
+  };
+  const std::size_t first = countAfterOne();
+  for (int i = 0; i < 49; ++i) countAfterOne();
+  EXPECT_EQ(countAfterOne(), first);
+}
+
+// Her own room has not been open since.
+TEST_F(Menus, StarsReachPeopleInOtherRooms) {
+  Open("Bedroom");
+  game.Restart();
+  Open("Kitchen");
+  OpenStrip(kWomen);
+  game.Tap("Element: anna/star");
+  game.Restart(TestGame::Ending::Killed);
+  Open("Bedroom");
+  EXPECT_EQ(game.Get<Shareable>("anna")->Favorite(), 1u);
+  game.Restart();
+  Open("Kitchen");
+  OpenStrip(MenuCharacter::FAVOURITES);
+  EXPECT_TRUE(Strip()->IsCharacterInMenu(game.Get<MenuCharacterElement>("Element: anna")->character));
+}
+
+TEST_F(Menus, OnlyAWholePressBeginsAnew) {
+  Open("Kitchen");
+  MenuReset* button = Manager()->menuReset;
+  std::vector<std::string> told;
+  button->OnResetBegin += {button, [&] { told.push_back("begin"); }};
+  button->OnResetInterrupted += {button, [&] { told.push_back("interrupted"); }};
+  button->OnResetEnd += {button, [&] { told.push_back("end"); }};
+  Manager()->ChangeToResetOnly();
+  game.Wait(0.1f);
+  const auto press = [&](float seconds) {
+    told.clear();
+    game.Press("resetButton");
+    game.Wait(seconds);
+    game.Release();
+    game.Wait(0.5f);
+    return told;
+  };
+  EXPECT_THAT(press(0), ElementsAre("begin", "interrupted"));
+  EXPECT_THAT(press(2.8f), ElementsAre("begin", "interrupted"));
+  game.Press("resetButton");
+  game.Wait(1);
+  game.Pause();  // with the finger on it
+  game.Resume();
+  game.Wait(3);
+  EXPECT_EQ(PlayedRoom()->name, "Kitchen");
+  game.Release();
+  Manager()->ChangeToResetOnly();
+  game.Wait(0.1f);
+  EXPECT_THAT(press(4), ElementsAre("begin", "end", "interrupted"));
+  ASSERT_TRUE(game.WaitUntil(PlayedRoom));
+  EXPECT_EQ(PlayedRoom()->name, "MainMenu");
+}
+
+}  // namespace
