@@ -24,8 +24,8 @@ move 0 bed 0.5
 wait 0.2
 release 0
 wait 1
-press 0 -5,9.3
-move 0 -12.5,9.3 0.5
+press 0 -7,9.3
+move 0 -14.5,9.3 0.5
 wait 0.3
 release 0
 wait 2

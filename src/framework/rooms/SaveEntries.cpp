@@ -11,6 +11,9 @@
 namespace Framework::Core {
 
 bool SkinStateInfo::HasTag(const std::string& tag) const { return std::ranges::count(skinTags, tag); }
+std::string SkinStateInfo::Selected() const {
+  return _selectedIndex >= 0 && _selectedIndex < int(skinTags.size()) ? skinTags[_selectedIndex] : "";
+}
 
 namespace Managers {
 namespace {
@@ -115,15 +118,27 @@ void SaveManager::SetDailyGiftTimer(int day) {
   gift->giftTimer = day;
   SaveCommon();
 }
-void SaveManager::AutoSetDailyGiftTimer() {
-  SetDailyGiftTimer(static_cast<int>(Date::Utc().UnixSeconds() / kSecondsInDay));
-}
+void SaveManager::AutoSetDailyGiftTimer() { SetDailyGiftTimer(Today()); }
+int SaveManager::Today() { return static_cast<int>(Date::Utc().UnixSeconds() / kSecondsInDay); }
 
 // --- skins ---
 
-void SaveManager::SetSkinStateInfos(std::vector<SkinStateInfo> infos) {
-  commonJson.skinStateInfos = std::move(infos);
-  SaveCommon();
+const SkinStateInfo* SaveManager::GetSkinState(const std::string& thing) const {
+  return First(commonJson.skinStateInfos, &SkinStateInfo::key, thing);
+}
+void SaveManager::AddSkin(const std::string& thing, const std::string& tag) {
+  auto* state = First(commonJson.skinStateInfos, &SkinStateInfo::key, thing);
+  if (!state) state = &commonJson.skinStateInfos.emplace_back(thing);
+  if (state->HasTag(tag)) return;
+  state->skinTags.push_back(tag);
+  SaveCommonSoon();
+}
+void SaveManager::SelectSkin(const std::string& thing, const std::string& tag) {
+  AddSkin(thing, tag);
+  auto* state = First(commonJson.skinStateInfos, &SkinStateInfo::key, thing);
+  if (state->Selected() == tag) return;
+  state->_selectedIndex = static_cast<int>(std::ranges::find(state->skinTags, tag) - state->skinTags.begin());
+  SaveCommonSoon();
 }
 
 bool SaveManager::IsSkinBought(const std::string& tag) const {
@@ -166,8 +181,9 @@ bool SaveManager::ReceivedSkinsInRoom(const std::string& room) const {
   return std::ranges::count(commonJson.roomsWithSkins, room);
 }
 void SaveManager::AddRoomNameForReceivedSkins(const std::string& room) {
-  AddOnce(commonJson.roomsWithSkins, room);
-  SaveCommon();
+  if (ReceivedSkinsInRoom(room)) return;
+  commonJson.roomsWithSkins.push_back(room);
+  SaveCommonSoon();
 }
 
 void SaveManager::AddClaimedSkinTags(const std::vector<Ref<SkinTag>>& tags) {

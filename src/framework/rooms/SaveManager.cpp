@@ -104,13 +104,21 @@ void SaveManager::HandleAwake(ManagerRunner*) {
 
 // --- records ---
 
-void SaveManager::LoadCommon() { Load(GetCommonPath(), commonJson); }
+void SaveManager::LoadCommon() {
+  HandleLateUpdate(nullptr);
+  Load(GetCommonPath(), commonJson);
+}
 void SaveManager::LoadUnique() { Load(Join(GetGamePath(), SaveInfo().UniqueSaveFileName), uniqueJson); }
 void SaveManager::LoadFreemiumFeatureJson() {
   Load(Join(GetGamePath(), kFreemiumFeaturesSaveFileName), freemiumFeatureJsonData);
 }
 
+void SaveManager::HandleLateUpdate(ManagerRunner*) {
+  if (_isCommonChanged) SaveCommon();
+}
+
 void SaveManager::SaveCommon() {
+  _isCommonChanged = false;
   commonJson.JsonSharingVersion = SharingVersion();
   commonJson.phoneTasksInfo.clear();
   Save(GetCommonPath(), commonJson);

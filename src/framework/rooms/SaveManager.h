@@ -78,12 +78,14 @@ class SaveManager : public ManagerBase {
 
   int Order() const override { return ManagerOrder::SAVE_MANAGER; }
   void HandleAwake(ManagerRunner* runner) override;
+  void HandleLateUpdate(ManagerRunner* runner) override;
 
   // --- the records: read over what is in memory, or write as a whole ---
   void LoadCommon();
   void LoadUnique();
   void LoadFreemiumFeatureJson();
   void SaveCommon();
+  void SaveCommonSoon() { _isCommonChanged = true; }  // at the end of this frame, however much has changed
   void SaveUnique();
   void SaveFreemiumFeatureJson();
   // A record of somebody else's. These answer what went wrong, or "".
@@ -142,9 +144,13 @@ class SaveManager : public ManagerBase {
   int DailyGiftTimer() const;
   void SetDailyGiftTimer(int day);
   void AutoSetDailyGiftTimer();  // to today
+  static int Today();            // UTC
 
   // --- skins ---
-  void SetSkinStateInfos(std::vector<SkinStateInfo> infos);
+  // Looks belong to things by their name. These write soon, and only what is new.
+  const SkinStateInfo* GetSkinState(const std::string& thing) const;  // nullptr: it has none yet
+  void AddSkin(const std::string& thing, const std::string& tag);
+  void SelectSkin(const std::string& thing, const std::string& tag);  // it wears that one now
   bool IsSkinBought(const std::string& tag) const;
   bool IsSkinDelivered(const std::string& tag) const;
   void BuySkin(const SkinBoughtInfo& info);
@@ -202,6 +208,7 @@ class SaveManager : public ManagerBase {
   std::string GetCommonPath() const;
 
   std::int64_t _currentSaveIndex = 0;
+  bool _isCommonChanged = false;  // and not written yet
 };
 
 }  // namespace Framework::Core::Managers

@@ -38,6 +38,7 @@ struct SkinBoughtInfo {
 
 struct SkinStateInfo {
   bool HasTag(const std::string& tag) const;
+  std::string Selected() const;  // "" for none
 
   std::string key;
   std::vector<std::string> skinTags;

@@ -12,6 +12,7 @@ class DailyGiftManagerBase : public ManagerBase {
 
   int Order() const override { return ManagerOrder::DAILYGIFT_MANAGER; }
 
+  virtual int GiftIndex() const = 0;  // of the last one that was given, from 0; -1: none yet
   virtual void ShowCurrentDayGiftWindow() = 0;
 };
 

@@ -220,7 +220,8 @@ TEST_F(SaveManagerTest, ChangesSingleEntries) {
   saves->SetDeliveredStatus("skateboard", true);
   saves->BuySkin({"gold", "Kitchen", "town"});
   saves->BuySkin({"gold", "Playroom", "town"});
-  saves->SetSkinStateInfos({{"sofa", {"red"}, 0}});
+  saves->AddSkin("sofa", "red");
+  saves->SelectSkin("sofa", "blue");
   saves->SavePhoneTask({"taxi", "town"}, false);
   saves->SavePhoneTask({"taxi", "other"}, false);
   saves->SavePhoneTask({"taxi", "own"}, true);
@@ -241,6 +242,7 @@ TEST_F(SaveManagerTest, ChangesSingleEntries) {
   EXPECT_EQ(saves->commonJson.boughtSkins.size(), 1u);
   EXPECT_TRUE(saves->IsSkinBought("red") && saves->IsSkinDelivered("red") && saves->IsSkinBought("gold"));
   EXPECT_FALSE(saves->IsSkinDelivered("gold"));
+  EXPECT_EQ(saves->GetSkinState("sofa")->Selected(), "blue");
   const auto tasks = saves->GetPhoneTasks();
   ASSERT_EQ(tasks.size(), 2u);
   EXPECT_EQ(tasks[0].bundleId + tasks[1].bundleId, "townown");

@@ -1,0 +1,109 @@
+#include "town/gifts/DailyGiftMenu.h"
+
+#include "engine/tween/Tweens.h"
+#include "framework/rooms/BeforeSave.h"
+#include "framework/shell/SoundManagerData.h"
+#include "town/gifts/DailyGiftManager.h"
+
+using namespace Framework::Core::Managers;
+
+namespace {
+
+constexpr float SHOW_SCALE_SPEED = 0.7f, SHOWOFF_SPEED = 1.3f, kHiding = 0.35f;  // seconds
+constexpr const char* kDayKey = "daily_gifts_label_day_";
+constexpr const char* LOCALIZATION_KEY = "daily_gifts_label_today";
+
+void Play(Ref<AudioClip> SoundManagerData::*sound) {
+  const auto* sounds = SoundManager::GetSoundManager();
+  if (sounds && sounds->soundManagerData)
+    SoundManager::Play(sounds->soundManagerData->*sound, {.is3D = false});
+}
+
+}  // namespace
+
+void DailyGiftIcon::Show(Sprite* picture, Sprite* backgroundPicture) {
+  gift->sprite = picture;
+  gift->SetNativeSize();
+  background->sprite = backgroundPicture;
+}
+
+void DailyGiftMenu::OnCreate() {
+  object->GetAllBelow(_icons);
+  auto* background = Get<Image>();
+  _maxAlpha = std::exchange(background->color.a, 0);
+  collectButton->OnTapped += {this, &DailyGiftMenu::Collect};
+  collectLaterButton->OnTapped += {this, &DailyGiftMenu::CollectLater};
+  BeforeSave({this, &DailyGiftMenu::HideImmediate});
+}
+
+void DailyGiftMenu::Show() {
+  if (object->IsActive()) return;
+  object->SetActive(true);
+  const auto* gifts = Find<DailyGiftManager>();
+  for (int day = 0; day < int(_icons.size()); ++day) {
+    const bool isReceived = day <= gifts->GiftIndex();
+    _icons[day]->Show(isReceived ? gifts->data->GetDailyGift(day)->icon : lockedGift,
+                      isReceived ? receivedIconBG : lockedIconBG);
+    _icons[day]->check->SetActive(isReceived);
+    _icons[day]->localization->SetKey(kDayKey + std::to_string(day + 1));
+  }
+  EnableButtons(false);
+  content->SetLocalScale({});
+  FadeTo(_maxAlpha, 1, SHOW_SCALE_SPEED)->SetEase(Ease::OutElastic, 0.2f)->onComplete +=
+      {this, &DailyGiftMenu::ShowGift};
+  Play(&SoundManagerData::dailyGiftPopup);
+}
+
+void DailyGiftMenu::ShowGift() {
+  const auto* gifts = Find<DailyGiftManager>();
+  const int today = gifts->GiftIndex() + 1;
+  const auto* gift = gifts->data->GetDailyGift(today);
+  if (!gift || today >= int(_icons.size())) return ShowFinished();
+  DailyGiftIcon* icon = _icons[today];
+  icon->Show(gift->icon, currentIconBG);
+  icon->localization->SetKey(LOCALIZATION_KEY);
+  icon->transform->SetSiblingIndex(icon->transform->Parent()->ChildCount() - 1);  // before the others
+  Tweens::PunchScale(icon->transform, {1, 1, 1}, SHOWOFF_SPEED, 3, 0.3f)->onComplete +=
+      {this, &DailyGiftMenu::ShowFinished};
+  icon->effect->object->SetActive(true);
+  icon->effect->SetLocalScale({});
+  Tweens::PunchScale(icon->effect, {2, 2, 2}, SHOWOFF_SPEED, 1, 1);
+  Tweens::RotateLocal(icon->effect, {0, 0, -180}, SHOWOFF_SPEED);
+  Play(&SoundManagerData::dailyGiftReveal);
+}
+
+void DailyGiftMenu::Collect() {
+  Find<DailyGiftManager>()->TryToCollectGift();
+  Play(&SoundManagerData::dailyGiftCollect);
+  Hide();
+}
+
+void DailyGiftMenu::CollectLater() {
+  Find<DailyGiftManager>()->TryToCollectGiftLater();
+  Hide();
+}
+
+void DailyGiftMenu::EnableButtons(bool enabled) {
+  collectButton->SetInteractibility(enabled);
+  collectLaterButton->SetInteractibility(enabled);
+}
+
+Tween* DailyGiftMenu::FadeTo(float alpha, float size, float seconds) {
+  auto* background = Get<Image>();
+  Tweens::Kill(background);
+  Tweens::Kill(content);
+  Tweens::Fade(background, alpha, seconds);
+  return Tweens::Scale(content, size, seconds);
+}
+
+void DailyGiftMenu::Hide() {
+  EnableButtons(false);
+  FadeTo(0, 0, kHiding)->onComplete += {this, &DailyGiftMenu::HideImmediate};
+}
+
+void DailyGiftMenu::HideImmediate() {
+  for (DailyGiftIcon* icon : _icons) Tweens::Kill(icon->transform, true);
+  Tweens::Kill(Get<Image>(), true);
+  Tweens::Kill(content);
+  object->SetActive(false);
+}

@@ -1,0 +1,39 @@
+#include "town/gifts/DailyGiftUnbox.h"
+
+#include "framework/shell/SoundManager.h"
+
+using namespace Framework::Core::Managers;
+
+namespace {
+
+constexpr float kLeaves = 3;  // seconds after its end
+
+}  // namespace
+
+void DailyGiftUnbox::OnCreate() { _peace = ManagerRunner::FindManagerRunner()->DoNotInterrupt.GetHandle(); }
+
+void DailyGiftUnbox::Fill(Sprite* boxPicture, const std::vector<Ref<Sprite>>& things) {
+  if (boxPicture) box->sprite = boxPicture;
+  _bought = int(std::min(things.size(), icons.size()));
+  for (int i = 0; i < int(icons.size()); ++i) {
+    icons[i]->object->SetActive(i < _bought);
+    if (i >= _bought) continue;
+    icons[i]->sprite = things[i];
+    icons[i]->SetNativeSize();
+  }
+}
+
+void DailyGiftUnbox::PlaySounds(int index) {
+  if (index <= _bought) PlaySounds2(index);
+}
+
+void DailyGiftUnbox::PlaySounds2(int index) {
+  if (index >= 0 && index < int(sounds.size())) SoundManager::Play(sounds[index], {.is3D = false});
+}
+
+void DailyGiftUnbox::CompleteAnimation() {
+  _peace.Dispose();
+  OnAnimationComplete();
+  Get<Image>()->SetEnabled(false);  // fingers reach the room again
+  Destroy(object, kLeaves);
+}

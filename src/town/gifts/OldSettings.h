@@ -1,0 +1,29 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/reflection/Markers.h"
+
+class SkinsManagerData;
+
+namespace Framework::Core::Managers {
+class SaveManager;
+}
+
+// What older versions kept as settings of the app, and games of the family share by now.
+namespace OldSettings {
+
+struct SkinSaveData {
+  std::string key;           // a thing
+  std::vector<int> indexes;  // of its looks, among all
+};
+struct STORED SkinSaveDataSet {
+  int version = 1;
+  std::vector<SkinSaveData> data;
+};
+
+void TakeOverGifts(Framework::Core::Managers::SaveManager& saves);
+void TakeOverSkins(Framework::Core::Managers::SaveManager& saves, const SkinsManagerData& looks);
+
+}  // namespace OldSettings

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/drawing/SpriteRenderer.h"
+#include "framework/identity/ShareableTag.h"
+#include "framework/interaction/Clickable.h"
+
+struct SkinData;
+
+// Lets a child leaf through the looks of a thing, round and round, and take one.
+class SkinController : public Component {
+ public:
+  Ref<Framework::Core::Clickable> previousSkinButton, nextSkinButton, applySkinButton;
+  Ref<SpriteRenderer> skinPreviewIcon;
+  Framework::Utility::FrameworkEvent ShowNextSkin, ShowPreviousSkin;
+
+  Event<const Framework::Core::SkinTag*> OnSkinSelected;
+
+  void SetItemSkins(std::vector<const SkinData*> skins, const Framework::Core::SkinTag* shown);
+
+ private:
+  void ShowNext();
+  void ShowPrevious();
+  void Apply();
+  void Turn(int by);
+
+  RUNTIME std::vector<const SkinData*> _skins;  // never empty
+  int _current = 0;
+};

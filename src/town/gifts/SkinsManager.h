@@ -1,0 +1,57 @@
+#pragma once
+
+#include "framework/rooms/RoomManager.h"
+#include "framework/services/AnalyticsEventPipe.h"
+#include "town/gifts/DailyGiftUnbox.h"
+#include "town/gifts/SkinController.h"
+#include "town/gifts/SkinTruckBoxInfo.h"
+#include "town/gifts/SkinsManagerData.h"
+
+class Skin;
+
+// New looks for what stands in rooms. A button of the menu shows a brush on each thing that has several, and
+// a tap on one opens a chooser. What everything looks like stands in the save of the family.
+class SkinsManager : public Framework::Core::Managers::ManagerBase {
+ public:
+  NOT_STORED Ref<SkinsManagerData> data;
+  NOT_STORED Ref<SkinController> skinController;  // a template, as all that follow
+  NOT_STORED Ref<DailyGiftUnbox> dailyGiftUnbox, truckSkinUnbox, boughtSkinsUnbox;
+
+  int Order() const override { return Framework::Core::Managers::ManagerOrder::SKINS_MANAGER; }
+  void HandleStart(Framework::Core::Managers::ManagerRunner* runner) override;
+
+  // Opens the chooser of a thing, or closes it when it stands there.
+  void ToggleController(Skin* skin);
+  void HideController();
+  void ToggleSkinButtons() { SetOnSceneSkinButtonsState(!_isShowingSkinIcons); }
+  void SetOnSceneSkinButtonsState(bool active);  // the brushes of the room
+
+  // Unpacks a box that a truck has brought, in the room where its looks go.
+  void GoToRoomAndCollectSkins(const SkinTruckBoxInfo& box);
+
+  // There is something to see, until a child has looked for it.
+  void AddAndSaveLastReceivedSkin(const Framework::Core::SkinTag* tag);
+  void ActivateAndAnimateNewSkinNotification();
+
+ private:
+  void GiftManager_OnCollectTry();
+  void UnpackGift();
+  void Unpack(const DailyGiftUnbox* unbox, Sprite* box, const std::vector<Ref<Sprite>>& icons,
+              const std::function<void()>& unpacked);
+  void GiveSkin(Framework::Core::SkinTag* tag);
+  void GiveSkins(const SkinTruckBoxInfo& box);
+  std::vector<Skin*> Things() const;  // of the room
+
+  void SetupSkinsMenuButton(const Framework::Core::Managers::ManagerRunner& runner);
+  void OnRoomLoaded(Framework::Core::Room* room);
+  void SkinsButton_OnTapped();
+  void SkinController_OnSkinSelected(const Framework::Core::SkinTag* tag);
+  void ShowMenuButtonState();
+
+  Ref<ButtonBase> _menuSkinsButton;
+  bool _isShowingSkinIcons = false;
+  Ref<SkinController> _controller;  // while it is open
+  Ref<Skin> _skinItem;              // whose chooser that is
+  RoutineHandle _visit;             // to where something is unpacked
+  AnalyticsEventPipe _analytics;
+};

@@ -1,0 +1,23 @@
+#include "town/gifts/SkinsManagerData.h"
+
+#include <algorithm>
+
+using namespace Framework::Core;
+
+const SkinData* SkinsManagerData::GetSkin(const std::string& tag) const {
+  const auto found = std::ranges::find_if(
+      skins, [&](const SkinData& skin) { return skin.skinTag && skin.skinTag->name == tag; });
+  return found == skins.end() ? nullptr : &*found;
+}
+
+const SkinData* SkinsManagerData::GetSkin(const SkinTag* tag) const {
+  return GetSkin(ShareableTag::ToString(tag));
+}
+
+std::vector<SkinData*> SkinsManagerData::GetSkinDataByGameBundleID(const std::string& id) {
+  std::vector<SkinData*> found;
+  for (SkinData& skin : skins) {
+    if (skin.gameBundleID == id) found.push_back(&skin);
+  }
+  return found;
+}

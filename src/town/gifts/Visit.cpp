@@ -1,0 +1,23 @@
+#include "town/gifts/Visit.h"
+
+#include "framework/rooms/RoomManager.h"
+
+using namespace Framework::Core;
+using namespace Framework::Core::Managers;
+
+namespace {
+
+Routine GoAndDo(ManagerRunner*, Ref<Room> room, std::function<void()> there) {
+  const Ref<RoomManager> rooms = Find<RoomManager>();
+  const auto isThere = [&] { return rooms->CurrentRoom() == room && !rooms->IsLoadingRoom(); };
+  if (!isThere()) rooms->SaveUnloadAndGoToRoom(room, RoomManager::kOwnStart);
+  co_await Until(isThere);
+  there();
+}
+
+}  // namespace
+
+RoutineHandle Visit(Room* room, std::function<void()> there) {
+  auto* runner = ManagerRunner::FindManagerRunner();
+  return runner->Start(GoAndDo(runner, room, std::move(there)));
+}

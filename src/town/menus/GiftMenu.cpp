@@ -1,0 +1,119 @@
+#include "town/menus/GiftMenu.h"
+
+#include "engine/device/Device.h"
+#include "engine/device/Settings.h"
+#include "engine/objects/Copy.h"
+#include "engine/time/Date.h"
+#include "framework/rooms/RoomManager.h"
+#include "framework/shell/SoundManager.h"
+#include "town/menus/MenuCharacter.h"
+#include "town/menus/MenuMain.h"
+#include "town/menus/MenuManager.h"
+
+using namespace Framework::Core;
+using namespace Framework::Core::Managers;
+
+namespace {
+
+constexpr const char* KEY_ITEM_CURRENT = "gift_";  // and the game: the number of its last picture, from 0
+constexpr float kBetweenChecks = 5;                // seconds
+constexpr Color kNotYet{0, 0, 0, 0.5f};
+
+std::string Today() { return Date::Local().Format("%Y-%m-%d"); }
+
+std::string CountKey() { return KEY_ITEM_CURRENT + Device::Get().app; }
+
+void Paint(const SceneObject* item, const Color& color) {
+  for (Graphic* graphic : item->AllBelow<Graphic>(Inactive::Include)) graphic->color = color;
+}
+
+}  // namespace
+
+void GiftPage::Show(int received) const {
+  for (int i = 0; i < items->ChildCount(); ++i) {
+    Paint(items->Child(i)->object, i < received ? Color::kWhite : kNotYet);
+  }
+}
+
+void GiftMenu::OnStart() {
+  book->SetActive(false);
+  butNext->OnTapped += {this, &GiftMenu::Next};
+  butPrev->OnTapped += {this, &GiftMenu::Previous};
+  showoff->onHide += {this, &GiftMenu::RefreshAfterAdd};
+  Invoke(&GiftMenu::CheckDay, delayAfterStart, kBetweenChecks);
+}
+
+// --- a picture a day ---
+
+// The first one comes at once, wherever the child is.
+bool GiftMenu::IsPictureDue() const {
+  if (!Settings::Has(KEY_GIFT_TIMER)) return true;
+  const std::string last = Settings::GetText(KEY_GIFT_TIMER), today = Today();
+  const bool isDate = last.size() == today.size() && last[4] == '-' && last[7] == '-';
+  if (isDate && last >= today) return false;
+  const Room* room = CurrentRoom();
+  const auto* runner = ManagerRunner::FindManagerRunner();
+  return room && room->RoomType != Room::RoomTypes::MainMenu && room->RoomType != Room::RoomTypes::MiniGame &&
+         runner->RunningMiniGames < 1 && runner->DoNotInterrupt.RefCount() == 0;
+}
+
+void GiftMenu::CheckDay() {
+  if (!IsPictureDue()) return;
+  Settings::SetText(KEY_GIFT_TIMER, Today());
+  Add();
+}
+
+void GiftMenu::Add() {
+  const int own = OwnPage(), next = Settings::GetInt(CountKey(), -1) + 1;
+  if (own < 0 || next >= pages[own]->items->ChildCount()) return;
+  if (book->IsActive()) ShowPage(own);
+  Settings::SetInt(CountKey(), next);
+  const Transform* slot = pages[own]->items->Child(next);
+  const Transform* target = book->IsActive() ? slot : Find<MenuManager>()->menuMain->giftButton->transform;
+  SceneObject* picture = Copy(slot->object, transform);
+  Paint(picture, Color::kWhite);
+  showoff->Play(picture, target->Position());
+}
+
+void GiftMenu::RefreshAfterAdd() {
+  if (!book->IsActive()) return;
+  SoundManager::Play(bookStick, {.is3D = false});
+  ShowPage(_pageIndex);
+}
+
+// --- the book ---
+
+int GiftMenu::OwnPage() const {
+  const auto found =
+      std::ranges::find(pages, Device::Get().app, [](const GiftPage* page) { return page->app; });
+  return found == pages.end() ? -1 : int(found - pages.begin());
+}
+
+void GiftMenu::OpenBook() {
+  if (book->IsActive()) return;
+  book->SetActive(true);
+  SoundManager::Play(bookOpen, {.is3D = false});
+  ShowPage(std::max(OwnPage(), 0));
+  const auto* menus = Find<MenuManager>();
+  if (menus->menuMain) menus->menuMain->Close(0, false, true);
+  if (menus->menuCharacter) menus->menuCharacter->Hide();
+}
+
+void GiftMenu::CloseBook() {
+  if (!book->IsActive()) return;
+  book->SetActive(false);
+  SoundManager::Play(bookClose, {.is3D = false});
+}
+
+// Other games keep their own progress.
+void GiftMenu::ShowPage(int index) {
+  if (index < 0 || index >= int(pages.size())) return;
+  _pageIndex = index;
+  for (int i = 0; i < int(pages.size()); ++i) pages[i]->object->SetActive(i == index);
+  pages[index]->Show(index == OwnPage() ? Settings::GetInt(CountKey(), -1) + 1 : 0);
+  const auto tint = [](const ButtonBase* arrow, bool isUsable) {
+    arrow->GetImage()->color.a = isUsable ? 1 : 0.5f;
+  };
+  tint(butNext, index + 1 < int(pages.size()));
+  tint(butPrev, index > 0);
+}

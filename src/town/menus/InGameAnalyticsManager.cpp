@@ -1,0 +1,104 @@
+#include "town/menus/InGameAnalyticsManager.h"
+
+#include "engine/time/Date.h"
+#include "framework/rooms/RoomManager.h"
+#include "framework/shell/DailyGiftManagerBase.h"
+#include "town/menus/MenuCharacter.h"
+#include "town/menus/MenuCharacterElement.h"
+#include "town/menus/MenuMain.h"
+#include "town/menus/MenuManager.h"
+#include "town/menus/MenuReset.h"
+
+using namespace Framework::Core;
+using namespace Framework::Core::Managers;
+
+namespace {
+
+using Types = InGameAnalyticsManager::EventTypes;
+
+std::string NameOf(Types type) { return std::string(EnumOf<Types>::info.NameOf(std::int64_t(type))); }
+
+std::string Without(std::string text, std::string_view part) {
+  for (std::size_t at; (at = text.find(part)) != std::string::npos;) text.erase(at, part.size());
+  return text;
+}
+
+// Objects are called "CH_anna" there.
+std::string NameOf(const CharacterController& character) {
+  std::string name = Without(character.object->name, "CH_");
+  std::ranges::replace(name, ' ', '_');
+  return name;
+}
+
+}  // namespace
+
+void InGameAnalyticsManager::OnStart() {
+  if (const auto* menus = Find<MenuManager>()) {
+    if (menus->menuReset) menus->menuReset->OnResetEnd += {this, &InGameAnalyticsManager::HandleResetEnd};
+    if (MenuCharacter* people = menus->menuCharacter) {
+      people->OnCharacterRemoved += {this, &InGameAnalyticsManager::HandleCharacterRemovedFromMenu};
+      people->OnFavouriteSet += {this, &InGameAnalyticsManager::HandleFavoriteCharacterSet};
+    }
+    if (MenuMain* bar = menus->menuMain) {
+      bar->OnMenuOpen += {this, &InGameAnalyticsManager::HandleMainMenu_Open};
+      for (int i = 0; i < bar->ModulesCount(); ++i) {
+        ContextMenuBase* button = bar->GetModuleAt(i).interactionBase;
+        if (button) button->OnTap += {this, &InGameAnalyticsManager::HandleMenuButton_OnTap};
+      }
+    }
+  }
+  if (auto* rooms = Find<RoomManager>())
+    rooms->OnRoomLoaded += {this, &InGameAnalyticsManager::HandleRoomLoaded};
+  if (auto* gifts = Find<DailyGiftManagerBase>()) {
+    gifts->OnCollected += {this, &InGameAnalyticsManager::OnDailyGiftCollected};
+  }
+}
+
+void InGameAnalyticsManager::HandleResetEnd() { _analyticsEventPipe.InvokeCustomEvent(NameOf(Types::Reset)); }
+
+void InGameAnalyticsManager::HandleCharacterRemovedFromMenu(CharacterController* character) {
+  _analyticsEventPipe.InvokeCustomEvent(NameOf(Types::CharacterRemovedFromMenu),
+                                        {{"character", NameOf(*character)}});
+}
+
+void InGameAnalyticsManager::HandleFavoriteCharacterSet(MenuCharacterElement* element) {
+  _analyticsEventPipe.InvokeCustomEvent(
+      NameOf(Types::FavoriteCharacter),
+      {{"character", NameOf(*element->character)}, {"favorite", element->favourite}});
+}
+
+void InGameAnalyticsManager::HandleMainMenu_Open() {
+  _analyticsEventPipe.InvokeCustomEvent(NameOf(Types::Menu), "Open");
+}
+
+void InGameAnalyticsManager::HandleMenuButton_OnTap(ContextMenuBase* button, int) {
+  _analyticsEventPipe.InvokeCustomEvent(NameOf(Types::Menu), Without(button->object->name, "Menu Button "));
+}
+
+void InGameAnalyticsManager::HandleRoomLoaded(Room* room) {
+  _analyticsEventPipe.InvokeScreenChangeEvent(room->name);
+  _miniGame = Scenes::Get<MiniGameBase>();
+  if (_miniGame) _miniGame->OnGameStart += {this, &InGameAnalyticsManager::MiniGame_OnGameStart};
+}
+
+void InGameAnalyticsManager::MiniGame_OnGameStart(const std::string& gameName) {
+  _analyticsEventPipe.InvokeCustomEvent(
+      NameOf(Types::MiniGameStart),
+      {{"name", gameName}, {"time", Date::Utc().Format("%m/%d/%Y %H:%M:%S +00:00")}});
+  _miniGame->OnGameStop += {this, &InGameAnalyticsManager::MiniGame_onGameStop};
+}
+
+// Once for each start, however often the game tells that it has ended.
+void InGameAnalyticsManager::MiniGame_onGameStop(int score, int highScore) {
+  _miniGame->OnGameStop -= {this, &InGameAnalyticsManager::MiniGame_onGameStop};
+  _analyticsEventPipe.InvokeCustomEvent(NameOf(Types::MiniGameStop),
+                                        {{"name", _miniGame->GameName},
+                                         {"score", score},
+                                         {"high_score", highScore},
+                                         {"time", Date::Local().Format("%m/%d/%Y")}});
+}
+
+void InGameAnalyticsManager::OnDailyGiftCollected() {
+  _analyticsEventPipe.InvokeCustomEvent(NameOf(Types::DailyGift),
+                                        {{"gift_index", Find<DailyGiftManagerBase>()->GiftIndex()}});
+}

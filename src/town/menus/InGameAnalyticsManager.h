@@ -1,0 +1,43 @@
+#pragma once
+
+#include "framework/services/AnalyticsEventPipe.h"
+#include "framework/shell/MiniGameBase.h"
+
+class CharacterController;
+class ContextMenuBase;
+class MenuCharacterElement;
+
+namespace Framework::Core {
+class Room;
+}
+
+// Reports what children do with the game's menus, rooms and games. It stands behind the managers in the main
+// scene, and listens to the menus that are there when it starts.
+class InGameAnalyticsManager : public Component {
+ public:
+  enum class EventTypes {
+    FavoriteCharacter = 0,
+    CharacterRemovedFromMenu = 1,
+    Menu = 2,
+    Reset = 3,
+    Play = 4,  // no longer sent
+    MiniGameStart = 5,
+    MiniGameStop = 6,
+    DailyGift = 7,
+  };
+
+ private:
+  void OnStart() override;
+  void HandleResetEnd();
+  void HandleCharacterRemovedFromMenu(CharacterController* character);
+  void HandleFavoriteCharacterSet(MenuCharacterElement* element);
+  void HandleMainMenu_Open();
+  void HandleMenuButton_OnTap(ContextMenuBase* button, int index);
+  void HandleRoomLoaded(Framework::Core::Room* room);
+  void MiniGame_OnGameStart(const std::string& gameName);
+  void MiniGame_onGameStop(int score, int highScore);
+  void OnDailyGiftCollected();
+
+  AnalyticsEventPipe _analyticsEventPipe;
+  Ref<Framework::Core::MiniGameBase> _miniGame;  // of the present room
+};

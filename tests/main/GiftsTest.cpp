@@ -1,0 +1,187 @@
+#include <gmock/gmock.h>
+#include <sys/inotify.h>
+#include <unistd.h>
+
+#include <filesystem>
+
+#include "engine/device/Device.h"
+#include "engine/scenes/Resources.h"
+#include "framework/rooms/RoomManager.h"
+#include "framework/rooms/SaveManager.h"
+#include "main/Rooms.h"
+#include "tests/TestGame.h"
+#include "town/gifts/DailyGiftManager.h"
+#include "town/gifts/Skin.h"
+#include "town/gifts/SkinsManager.h"
+
+using namespace Framework::Core;
+using namespace Framework::Core::Managers;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+// The playroom is the one with presents.
+struct GiftsTest : testing::Test {
+  GiftsTest() { Enter("Playroom"); }
+
+  void Enter(const std::string& room) {
+    OpenRoom(room);
+    ASSERT_TRUE(game.WaitUntil(PlayedRoom));
+  }
+  void Go(const std::string& room) {
+    Find<RoomManager>()->SaveUnloadAndGoToRoom(room, RoomManager::kOwnStart);
+    ASSERT_TRUE(game.WaitUntil([&] { return PlayedRoom() && PlayedRoom()->name == room; }));
+  }
+  // Seconds until a window offers the present, or -1.
+  int WindowAfter(int mostSeconds) {
+    for (int second = 0; second <= mostSeconds; ++second, game.Wait(1)) {
+      if (IsOpen()) return second;
+    }
+    return -1;
+  }
+  static bool IsOpen() { return Scenes::FindObject("giftWindow(Clone)"); }
+  void Take() {
+    game.Wait(2.1f);
+    game.Tap("collectButton");
+    game.Wait(6);
+  }
+  static std::string Look(const char* thing) {
+    return std::string(Scenes::FindObject(thing)->Get<SpriteRenderer>()->sprite->Name());
+  }
+
+  TestGame game{{.content = "content"}};
+};
+
+TEST_F(GiftsTest, ThePresentComesWhereAndWhenAChildCanTakeIt) {
+  game.Wait(60);
+  Go("Kitchen");
+  EXPECT_EQ(WindowAfter(100), -1) << "no presents here";
+  Go("Playroom");
+  {
+    const auto peace = ManagerRunner::FindManagerRunner()->DoNotInterrupt.GetHandle();
+    EXPECT_EQ(WindowAfter(100), -1) << "somebody wants peace";
+  }
+  EXPECT_THAT(WindowAfter(100), testing::AllOf(testing::Ge(50), testing::Le(61)));
+
+  // Whoever goes away meanwhile is asked again.
+  game.Pause();
+  EXPECT_FALSE(IsOpen());
+  game.Resume();
+  EXPECT_THAT(WindowAfter(10), testing::Ge(2));
+  Take();
+  EXPECT_EQ(Find<DailyGiftManager>()->GiftIndex(), 0);
+  EXPECT_EQ(WindowAfter(200), -1) << "one a day";
+
+  // The day ends at midnight UTC.
+  game.clock.Advance(86400);
+  EXPECT_THAT(WindowAfter(10), testing::Ge(2));
+  const Transform* drum = game.Find("drum")->transform;
+  EXPECT_EQ(drum->LocalScale().x, 0);
+  Take();
+  EXPECT_EQ(drum->LocalScale().x, 1) << "it has grown out of nothing";
+  for (int day = 2; day < 7; ++day) {
+    game.clock.Advance(3 * 86400.0);  // nothing is lost by staying away
+    Go("Kitchen");
+    Go("Playroom");
+    ASSERT_GE(WindowAfter(10), 0) << day;
+    Take();
+    ASSERT_EQ(Find<DailyGiftManager>()->GiftIndex(), day);
+  }
+  game.clock.Advance(86400);
+  EXPECT_EQ(WindowAfter(200), -1) << "there are seven";
+  EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+// Other games of the family may know looks that this one does not have.
+TEST_F(GiftsTest, LooksAreSharedWithOtherGames) {
+  auto* saves = Find<SaveManager>();
+  saves->AddSkin("rug", "RUG_OF_ANOTHER_GAME");
+  saves->AddSkin("rug", "RUG_FLOWERS");
+  saves->SelectSkin("rug", "RUG_FLOWERS");
+  Go("Kitchen");
+  Go("Playroom");
+  EXPECT_EQ(Look("rug"), "rug_flowers");
+  game.Get<Skin>("rug")->Show(Resources::Load<SkinTag>("RUG"));
+  EXPECT_EQ(Look("rug"), "rug");
+  game.Restart();
+  Enter("Playroom");
+  EXPECT_EQ(Look("rug"), "rug");
+  EXPECT_THAT(Find<SaveManager>()->GetSkinState("rug")->skinTags,
+              ElementsAre("RUG", "RUG_OF_ANOTHER_GAME", "RUG_FLOWERS"));
+}
+
+TEST_F(GiftsTest, TrucksBringLooksToTheirRoom) {
+  Go("Town");
+  auto* saves = Find<SaveManager>();
+  saves->BuySkin({"TOYBOX_SEA", "Playroom", "town"});
+  saves->BuySkin({"NOBODY_HAS_IT", "Playroom", "town"});
+  auto* skins = Find<SkinsManager>();
+  const Ref<Sprite> icon = skins->data->GetSkin("TOYBOX_SEA")->previewIcon;
+  skins->GoToRoomAndCollectSkins({"", "Playroom", nullptr, {icon}, LoadType::Bought});
+  game.Wait(8);
+  ASSERT_EQ(PlayedRoom()->name, "Playroom");
+  EXPECT_TRUE(saves->IsSkinDelivered("TOYBOX_SEA"));
+  EXPECT_EQ(game.Get<Skin>("toybox")->SkinsReceived().size(), 2u);
+
+  for (SkinData& look : skins->data->skins) {
+    if (look.skinTag->name == "RUG_STARS") look.gameBundleID = "harbour";
+  }
+  skins->GoToRoomAndCollectSkins({"harbour", "Playroom", nullptr, {icon}, LoadType::Gifts});
+  EXPECT_FALSE(saves->ReceivedSkinsFromGame("harbour"));
+  game.Wait(6);
+  EXPECT_TRUE(saves->ReceivedSkinsFromGame("harbour") && saves->IsSkinDelivered("RUG_STARS"));
+  EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+// Counts how often a file of the save is written.
+class Writes {
+ public:
+  Writes(const std::filesystem::path& data, std::string name) : _name(std::move(name)) {
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(data)) {
+      if (entry.path().filename() != _name) continue;
+      inotify_add_watch(_watch, entry.path().parent_path().c_str(), IN_CLOSE_WRITE | IN_MOVED_TO);
+    }
+  }
+  ~Writes() { close(_watch); }
+  int SinceLast() const {
+    int count = 0;
+    alignas(inotify_event) char events[65536];
+    for (ssize_t size; (size = read(_watch, events, sizeof events)) > 0;) {
+      for (const char* at = events; at < events + size;) {
+        const auto* event = reinterpret_cast<const inotify_event*>(at);
+        count += _name == event->name;
+        at += sizeof *event + event->len;
+      }
+    }
+    return count;
+  }
+
+ private:
+  const int _watch = inotify_init1(IN_NONBLOCK);
+  const std::string _name;
+};
+
+TEST_F(GiftsTest, AHundredLooksAreWrittenTogether) {
+  Go("Kitchen");
+  Go("Playroom");
+  const Writes writes(game.data, "CommonSave.json");
+  Go("Kitchen");
+  Go("Playroom");
+  const int usual = writes.SinceLast();
+  EXPECT_GT(usual, 0);
+  for (int i = 0; i < 100; ++i) {
+    auto* thing =
+        SceneObject::Create("thing" + std::to_string(i), game.Find("floor")->transform)->Add<Skin>();
+    thing->skinTags = {Resources::Load<SkinTag>("RUG")};
+  }
+  game.Wait(1);
+  EXPECT_EQ(writes.SinceLast(), 1);
+  Go("Kitchen");
+  Go("Playroom");
+  game.Wait(1);
+  EXPECT_LE(writes.SinceLast(), usual + 1);
+  EXPECT_EQ(Find<SaveManager>()->GetSkinState("thing99")->skinTags.size(), 1u);
+}
+
+}  // namespace

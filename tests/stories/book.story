@@ -1,0 +1,28 @@
+# A quarter of a minute after the start a picture flies to the presents in the menu bar. Its book keeps one for each day.
+#! --room Playroom
+wait 17
+tap unfold
+wait 1
+tap giftButton
+wait 0.5
+print giftBook
+#> main/UICanvas/Gift Menu Holder/giftMenu/giftBook 960.00,540.00 active
+print pictures/apple Image.color
+#> #ffffff
+print pictures/teddy Image.color
+#> #00000080
+tap nextPage
+wait 1.1
+print harbour
+#> main/UICanvas/Gift Menu Holder/giftMenu/giftBook/harbour 960.00,540.00 active
+tap closeBook
+heard
+#> jingle, promenade, hoot, reveal, whoosh, rustle, pop, land_paper, land_paper
+
+#! --room Kitchen
+wait 17
+tap unfold
+wait 1
+tap giftButton
+print pictures/teddy Image.color
+#> #00000080

@@ -1,0 +1,44 @@
+# After two minutes in the playroom there is a present. It is a new look for the rug.
+#! --room Playroom
+wait 123
+print day1/label
+#> main/UICanvas/Menus/giftWindow(Clone)/board/days/day1/label 360.00,518.00 active "Today"
+print day2/label
+#> main/UICanvas/Menus/giftWindow(Clone)/board/days/day2/label 560.00,518.00 active "Day 2"
+
+# It can wait: then a small present in the corner opens the window again.
+tap collectLaterButton
+wait 20
+print collectLaterButton
+#> main/UICanvas/BottomRightButtons/collectLaterButton 1810.00,100.00 active
+tap collectLaterButton
+wait 3
+tap collectButton
+wait 5
+heard
+#> jingle, promenade, hoot, reveal, fanfare, reveal, pop, fanfare, reveal, pop, whoosh, reveal
+print news
+#> main/UICanvas/Menus/RightUpperCornerButtons/looksButton/news 1774.00,1049.50 active
+tap looksButton
+wait 0.3
+tap rug/brush
+wait 0.3
+tap nextLook
+wait 0.3
+tap applyLook
+wait 0.3
+print rug SpriteRenderer.sprite
+#> rug_stars
+tap doorToKitchen
+wait 2
+tap doorToPlayroom
+wait 2
+print rug SpriteRenderer.sprite
+#> rug_stars
+
+#! --room Playroom
+wait 0.5
+print rug SpriteRenderer.sprite
+#> rug_stars
+print rug/light SpriteRenderer.sprite
+#> rug_stars_lit
