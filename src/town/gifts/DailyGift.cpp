@@ -22,19 +22,21 @@ void DailyGiftScalableDraggbale::OnStart() {
   const auto* gifts = ::Find<DailyGiftManager>();
   if (!notReceivedYet || !gifts || !IsGiftFromCurrentGame()) return;
   notReceivedYet = !gifts->GiftWasReceived(this);
-  if (!notReceivedYet) return Scale(true);  // the game ended before it got here
-  if (auto* draggable = Get<Draggable>()) draggable->Rest();
+  if (!notReceivedYet) return Grow();  // the game ended before it got here
   transform->SetLocalScale({});
+  auto* draggable = Get<Draggable>();
+  draggable->Rest();
+  draggable->draggableRigidbody2D->simulated = false;
 }
 
-void DailyGiftScalableDraggbale::Scale(bool up) {
-  Tween* growth = Tweens::Scale(transform, up, 1);
+void DailyGiftScalableDraggbale::Grow() {
   auto* draggable = Get<Draggable>();
-  if (up && draggable) growth->onComplete += {draggable, &Draggable::RefreshColliders};
+  draggable->draggableRigidbody2D->simulated = true;
+  Tweens::Scale(transform, 1, 1)->onComplete += {draggable, &Draggable::RefreshColliders};
 }
 
 void DailyGiftScalableDraggbale::GiveGift() {
-  Scale(true);
+  Grow();
   SoundManager::Play(audioClip);
   DailyGiftDraggable::GiveGift();
 }

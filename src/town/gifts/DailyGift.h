@@ -21,7 +21,7 @@ class DailyGiftBase : public GuidComponent {
 // A toy.
 class DailyGiftDraggable : public DailyGiftBase {};
 
-// A toy that is nowhere to be seen before its day, and then grows out of nothing.
+// A toy, with a Draggable, that is nowhere to be seen before its day, and then grows out of nothing.
 class DailyGiftScalableDraggbale : public DailyGiftDraggable {
  public:
   Ref<AudioClip> audioClip;
@@ -30,7 +30,7 @@ class DailyGiftScalableDraggbale : public DailyGiftDraggable {
 
  private:
   void OnStart() override;
-  void Scale(bool up);
+  void Grow();
 };
 
 // A look, for all things of the room that it suits.

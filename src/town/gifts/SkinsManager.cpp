@@ -76,13 +76,13 @@ void SkinsManager::OnRoomLoaded(Room* room) {
 
 // Whoever looks for something new never hides it.
 void SkinsManager::SkinsButton_OnTapped() {
+  _analytics.InvokeCustomEvent("decor_started");
   SetOnSceneSkinButtonsState(!_isShowingSkinIcons || Settings::Has(NEW_SKINS_LIST));
   Settings::Delete(NEW_SKINS_LIST);
   ShowMenuButtonState();
 }
 
 void SkinsManager::SetOnSceneSkinButtonsState(bool active) {
-  _analytics.InvokeCustomEvent("decor_started");
   HideController();
   const std::set<std::string> news = NewSkins();
   bool atLeastOneActive = false;
