@@ -16,7 +16,7 @@ wait 3
 tap collectButton
 wait 5
 heard
-#> jingle, promenade, hoot, reveal, fanfare, reveal, pop, fanfare, reveal, pop, whoosh, reveal
+#> jingle, promenade, hoot, fanfare, reveal, pop, fanfare, reveal, pop, whoosh, reveal
 print news
 #> main/UICanvas/Menus/RightUpperCornerButtons/looksButton/news 1774.00,1049.50 active
 tap looksButton
