@@ -4,7 +4,7 @@
 
 #include <filesystem>
 
-#include "engine/device/Device.h"
+#include "engine/device/Settings.h"
 #include "engine/scenes/Resources.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/rooms/SaveManager.h"
@@ -132,6 +132,19 @@ TEST_F(GiftsTest, TrucksBringLooksToTheirRoom) {
   game.Wait(6);
   EXPECT_TRUE(saves->ReceivedSkinsFromGame("harbour") && saves->IsSkinDelivered("RUG_STARS"));
   EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+TEST_F(GiftsTest, WhatOlderVersionsKeptIsTakenOverOnce) {
+  Settings::SetInt("dailygiftindex", 2);
+  Settings::SetText("skinreceived", R"({"version": 1, "data": [{"key": "sofa", "indexes": [0, 1, 1, 99]}]})");
+  Settings::SetText("skintruckcollected", "harbour,lighthouse");
+  game.Restart();
+  Enter("Playroom");
+  EXPECT_EQ(Find<DailyGiftManager>()->GiftIndex(), 2);
+  const auto* saves = Find<SaveManager>();
+  EXPECT_THAT(saves->GetSkinState("sofa")->skinTags, ElementsAre("RUG", "RUG_STARS"));
+  EXPECT_TRUE(saves->ReceivedSkinsFromGame("harbour") && saves->ReceivedSkinsFromGame("lighthouse"));
+  EXPECT_FALSE(Settings::Has("dailygiftindex") || Settings::Has("skinreceived"));
 }
 
 // Counts how often a file of the save is written.

@@ -71,7 +71,19 @@ void SkinsManager::OnRoomLoaded(Room* room) {
   if (_menuSkinsButton) {
     _menuSkinsButton->object->SetActive(hasSkins && room->RoomType != Room::RoomTypes::Entrance);
   }
+  GiveEarlierGifts();
   SetOnSceneSkinButtonsState(false);
+}
+
+// To things that have come into the room since.
+void SkinsManager::GiveEarlierGifts() {
+  const auto* gifts = Find<DailyGiftManager>();
+  for (int day = 0; day <= gifts->GiftIndex(); ++day) {
+    const SceneObject* object = gifts->data->GetDailyGift(day)->reference.SceneObject();
+    const auto* gift = object ? object->Get<DailyGiftSkin>() : nullptr;
+    if (!gift) continue;
+    for (Skin* thing : Things()) thing->AddSkin(gift->skinTag);
+  }
 }
 
 // Whoever looks for something new never hides it.

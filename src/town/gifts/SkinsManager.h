@@ -23,8 +23,6 @@ class SkinsManager : public Framework::Core::Managers::ManagerBase {
   // Opens the chooser of a thing, or closes it when it stands there.
   void ToggleController(Skin* skin);
   void HideController();
-  void ToggleSkinButtons() { SetOnSceneSkinButtonsState(!_isShowingSkinIcons); }
-  void SetOnSceneSkinButtonsState(bool active);  // the brushes of the room
 
   // Unpacks a box that a truck has brought, in the room where its looks go.
   void GoToRoomAndCollectSkins(const SkinTruckBoxInfo& box);
@@ -44,7 +42,9 @@ class SkinsManager : public Framework::Core::Managers::ManagerBase {
 
   void SetupSkinsMenuButton(const Framework::Core::Managers::ManagerRunner& runner);
   void OnRoomLoaded(Framework::Core::Room* room);
+  void GiveEarlierGifts();
   void SkinsButton_OnTapped();
+  void SetOnSceneSkinButtonsState(bool active);  // the brushes of the room
   void SkinController_OnSkinSelected(const Framework::Core::SkinTag* tag);
   void ShowMenuButtonState();
 
