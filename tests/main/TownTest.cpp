@@ -58,7 +58,7 @@ TEST(Town, FramesTakeNoMemory) {
         Drawing::DrawScreen();
       }
     };
-    game.Wait(10);
+    game.Wait(20);  // then the picture of the day has come
     play();
     const Allocations allocations;
     play();

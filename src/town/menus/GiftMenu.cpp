@@ -21,6 +21,12 @@ constexpr Color kNotYet{0, 0, 0, 0.5f};
 
 std::string Today() { return Date::Local().Format("%Y-%m-%d"); }
 
+// Seconds.
+float UntilTomorrow() {
+  const Date::Parts now = Date::Local().ToParts();
+  return float(86400 - now.hour * 3600 - now.minute * 60 - now.second + 1);
+}
+
 std::string CountKey() { return KEY_ITEM_CURRENT + Device::Get().app; }
 
 void Paint(const SceneObject* item, const Color& color) {
@@ -40,27 +46,37 @@ void GiftMenu::OnStart() {
   butNext->OnTapped += {this, &GiftMenu::Next};
   butPrev->OnTapped += {this, &GiftMenu::Previous};
   showoff->onHide += {this, &GiftMenu::RefreshAfterAdd};
-  Invoke(&GiftMenu::CheckDay, delayAfterStart, kBetweenChecks);
+  Invoke(&GiftMenu::StartGiftTimer, delayAfterStart);
+  if (auto* runner = ManagerRunner::FindManagerRunner()) {
+    runner->OnFocus += {this, &GiftMenu::StartGiftTimer};  // days may have passed
+  }
 }
 
 // --- a picture a day ---
 
-// The first one comes at once, wherever the child is.
-bool GiftMenu::IsPictureDue() const {
-  if (!Settings::Has(KEY_GIFT_TIMER)) return true;
+// What was written in another way counts as long ago.
+bool GiftMenu::IsNewDay() {
   const std::string last = Settings::GetText(KEY_GIFT_TIMER), today = Today();
   const bool isDate = last.size() == today.size() && last[4] == '-' && last[7] == '-';
-  if (isDate && last >= today) return false;
+  return !isDate || last < today;
+}
+
+// The first one comes at once, wherever the child is.
+bool GiftMenu::IsWelcome() {
+  if (!Settings::Has(KEY_GIFT_TIMER)) return true;
   const Room* room = CurrentRoom();
   const auto* runner = ManagerRunner::FindManagerRunner();
   return room && room->RoomType != Room::RoomTypes::MainMenu && room->RoomType != Room::RoomTypes::MiniGame &&
          runner->RunningMiniGames < 1 && runner->DoNotInterrupt.RefCount() == 0;
 }
 
-void GiftMenu::CheckDay() {
-  if (!IsPictureDue()) return;
-  Settings::SetText(KEY_GIFT_TIMER, Today());
-  Add();
+void GiftMenu::StartGiftTimer() {
+  CancelInvoke(&GiftMenu::StartGiftTimer);
+  if (IsNewDay() && IsWelcome()) {
+    Settings::SetText(KEY_GIFT_TIMER, Today());
+    Add();
+  }
+  Invoke(&GiftMenu::StartGiftTimer, IsNewDay() ? kBetweenChecks : UntilTomorrow());
 }
 
 void GiftMenu::Add() {

@@ -33,8 +33,9 @@ class GiftMenu : public Component {
 
  private:
   void OnStart() override;
-  bool IsPictureDue() const;
-  void CheckDay();
+  static bool IsNewDay();
+  static bool IsWelcome();
+  void StartGiftTimer();
   void Add();
   void RefreshAfterAdd();
   void ShowPage(int index);
