@@ -150,6 +150,17 @@ SceneObject* TestGame::Find(std::string_view name, Inactive others) const {
 
 // --- fingers ---
 
+// The one in front that shows it.
+static const Camera& CameraFor(Vector2 point, const SceneObject* object) {
+  const Camera* found = Camera::Main();
+  for (const Camera* camera : Camera::All()) {
+    const bool isSeen = object ? camera->cullingMask.Contains(object->layer) : camera->cullingMask.mask != 0;
+    if (!camera->target && isSeen && camera->Area().Contains(camera->WorldToScreen(point))) found = camera;
+  }
+  if (!found) throw std::runtime_error("there is no camera");
+  return *found;
+}
+
 Vector2 TestGame::Pixels(const Spot& spot) const {
   const SceneObject* object = spot._name.empty() ? spot._object : Find(spot._name);
   Vector2 pixels;
@@ -157,9 +168,8 @@ Vector2 TestGame::Pixels(const Spot& spot) const {
     const auto corners = control->Corners();
     pixels = ((corners[0] + corners[2]) / 2).XY();
   } else {
-    const Camera* camera = Camera::Main();
-    if (!camera) throw std::runtime_error("there is no camera");
-    pixels = camera->WorldToScreen(object ? Middle(object) : spot._point);
+    const Vector2 point = object ? Middle(object) : spot._point;
+    pixels = CameraFor(point, object).WorldToScreen(point);
   }
   const Rect screen{0, 0, float(Screen::Width()), float(Screen::Height())};
   if (screen.Contains(pixels)) return pixels;

@@ -41,7 +41,19 @@ const std::set<std::string> kNeverInSaves = {"ResourcesContainer",
                                              "MenuCharacter",
                                              "MenuReset",
                                              "MenuResetButton",
-                                             "MenuCollectLater"};
+                                             "MenuCollectLater",
+                                             // Only on the phone, which stands in the main scene.
+                                             "AppSelectUIButton",
+                                             "AppsScreen",
+                                             "BackUIButton",
+                                             "CustomScreenUIButton",
+                                             "GoToStoreScreen",
+                                             "HomeUIButton",
+                                             "InstalledGamesScreen",
+                                             "MixedScreen",
+                                             "PizzaSelectUIButton",
+                                             "TaskSelectUIButton",
+                                             "TooltipsScreen"};
 
 // Classes that came later: games that do not know them skip their records.
 const std::set<std::string> kNewInSaves = {"RoomItemSender", "RoomItemReceiver"};

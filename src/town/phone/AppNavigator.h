@@ -1,0 +1,37 @@
+#pragma once
+
+#include "framework/navigation/RoomNavigator.h"
+#include "town/phone/AppStatusController.h"
+
+// The way into a room of another game of the family. What the child holds comes along.
+class AppNavigator : public Framework::Core::RoomNavigator {
+ public:
+  Ref<AppStatusController> goToApp;
+  std::string goToRoomName;
+
+ private:
+  void Clickable_onPointerDown() override;
+  Routine PrepareRoomChange() override;
+  void GoToApp();
+};
+
+// A sign to one of the family's games. What it shows depends on whether the game is this one, on the device,
+// to be had, or not yet made.
+class AppNavigationController : public AppStatusController {
+ public:
+  Ref<AppNavigator> appNavigator;  // names the game, also for the store
+  Ref<Framework::Core::RoomNavigator> roomNavigator;
+  Ref<SceneObject> comingSoonSceneObject;
+  Ref<SceneObject> goToStoreSceneObject;
+  Framework::FrameworkEvent RoomNavigatorActivated, AppNavigatorActivated, ComingSoonActivated,
+      StoreNavigatorActivate;
+  bool showEvents = false;  // saves have it; nothing asks for it
+
+  Event<> OnRoomNavigatorActivated, OnAppNavigatorActivated, OnComingSoonActivated, OnStoreNavigatorActivate;
+
+  void DisplayStoreWindow();  // if a grown-up agrees
+
+ private:
+  void OnStart() override;
+  void Show(SceneObject* face, const Event<>& code, Framework::FrameworkEvent& designers);
+};

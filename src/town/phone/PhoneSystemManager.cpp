@@ -1,0 +1,262 @@
+#include "town/phone/PhoneSystemManager.h"
+
+#include "engine/device/Device.h"
+#include "engine/device/Settings.h"
+#include "engine/objects/Copy.h"
+#include "framework/files/AppFileInterface.h"
+#include "framework/rooms/RoomSaver.h"
+#include "framework/rooms/Shareable.h"
+#include "framework/services/GamesData.h"
+#include "framework/utility/Debug.h"
+#include "town/phone/PhoneUI.h"
+
+using namespace Framework::Core;
+using namespace Framework::Core::Managers;
+
+namespace {
+
+std::string IdOf(const IShareableTask* task) { return ShareableTag::ToString(task->TaskId()); }
+
+bool IsUnderWay(const ShareableVehicleTaskBase& vehicle) {
+  using State = ShareableVehicleTaskBase::State;
+  const State state = vehicle.VehicleState();
+  return state == State::Execute || state == State::Wait || state == State::LeaveForAnotherGame;
+}
+
+template <class Condition>
+ShareableVehicleTaskBase* FindVehicle(const Condition& isWanted) {
+  std::vector<ShareableVehicleTaskBase*> vehicles;
+  Scenes::GetAll(vehicles);
+  const auto found = std::ranges::find_if(vehicles, isWanted);
+  return found == vehicles.end() ? nullptr : *found;
+}
+
+}  // namespace
+
+void PhoneSystemManager::HandleAwake(ManagerRunner* runner) {
+  runner->FillManager(_saveManager);
+  if (!runner->FillManager(_roomManager)) return;
+  _roomManager->OnRoomLoaded += {this, &PhoneSystemManager::RoomManager_OnRoomLoaded};
+  _roomManager->OnBeforeReset += {this, &PhoneSystemManager::RoomManager_OnBeforeReset};
+}
+
+void PhoneSystemManager::HandleStart(ManagerRunner*) {
+  const std::string& firstStart = Device::Get().app;
+  if (!Settings::Has(firstStart)) {
+    _saveManager->SetShowMainMenuPhoneNotification(showMainMenuPhoneNotification);
+    Settings::SetText(firstStart, "started");
+  }
+  if (phoneUI) phoneUI->object->SetActive(false);
+}
+
+void PhoneSystemManager::HandleReloadGame() {
+  OnVehicleTaskStarted.Clear();
+  OnVehicleTaskBecameActive.Clear();
+  OnVehicleTaskEnded.Clear();
+}
+
+void PhoneSystemManager::RoomManager_OnRoomLoaded(Room* room) {
+  EndActiveTask();
+  EnablePhoneButton();
+  if (room->RoomType == Room::RoomTypes::MainMenu) PublishTasks(*room);
+  if (phoneUI) phoneUI->HideOnSceneNavigationUI();
+  if (room->RoomType != Room::RoomTypes::Entrance) return;
+  SearchVehicleTaskOnSaveScene();
+  if (!CurrentlyStartedTask) StartDueTask();
+}
+
+void PhoneSystemManager::RoomManager_OnBeforeReset() {
+  EndActiveTask();
+  _saveManager->DeletePhoneTasks();
+}
+
+// --- the phone ---
+
+bool PhoneSystemManager::IsPhoneVisible() const { return phoneUI && phoneUI->IsVisible(); }
+std::vector<std::string> PhoneSystemManager::NotificationTaskIds() const {
+  return phoneUI ? phoneUI->notificationTaskIds : std::vector<std::string>();
+}
+void PhoneSystemManager::ShowPhoneUI() {
+  if (phoneUI) phoneUI->Show();
+}
+void PhoneSystemManager::HidePhoneUI() {
+  if (phoneUI) phoneUI->Hide();
+}
+void PhoneSystemManager::EnablePhoneButton() {
+  if (auto* menus = Find<MenuManagerBase>()) menus->EnablePhoneButton();
+}
+void PhoneSystemManager::DisablePhoneButton() {
+  if (auto* menus = Find<MenuManagerBase>()) menus->DisablePhoneButton();
+}
+
+// --- the task that runs ---
+
+IShareableTask* PhoneSystemManager::StartTask(const std::string& taskId, const std::string& bundleId) {
+  HidePhoneUI();
+  const Ref<IShareableTask> task = phoneUI ? FindOrLoadTask(taskId) : nullptr;
+  if (!task) {
+    EnablePhoneButton();
+    return nullptr;
+  }
+  CurrentlyStartedTask = task;
+  task->Execute(GamesData::Start()->GetGameIdFromIdentifier(bundleId));
+  Take(task, OnVehicleTaskStarted);
+  DisablePhoneButton();
+  return task;
+}
+
+IShareableTask* PhoneSystemManager::FindOrLoadTask(const std::string& taskId) {
+  ShareableVehicleTaskBase* vehicle = FindVehicle([&](const auto* one) { return IdOf(one) == taskId; });
+  IShareableTask* task = vehicle;
+  if (!task) {
+    if (!IsTaskOnDisk(taskId)) return nullptr;
+    SceneObject* loaded = _roomManager->CurrentRoom()->RoomSaver().LoadShareableTask(taskId);
+    if (!loaded) return nullptr;
+    task = loaded->Get<IShareableTask>();
+    if (!task) {
+      DestroyNow(loaded);
+      return nullptr;
+    }
+    vehicle = As<ShareableVehicleTaskBase>(task);
+    // A little game has gone to its own place by now.
+    Scene* room = _roomManager->CurrentRoom()->SaveScene();
+    if (room && !loaded->transform->Parent()) Scenes::Move(loaded, room);
+  }
+  if (vehicle) vehicle->MoveToInitialPosition();
+  return task;
+}
+
+void PhoneSystemManager::SetActiveTask(IShareableTask* task) {
+  CurrentlyStartedTask = task;
+  Take(task, OnVehicleTaskBecameActive);
+}
+
+void PhoneSystemManager::Take(IShareableTask* task, const Event<ShareableVehicleTaskBase*>& tell) {
+  if (phoneUI) phoneUI->SetActiveTask(task);
+  auto* vehicle = As<ShareableVehicleTaskBase>(task);
+  if (!vehicle) return;
+  tell(vehicle);
+  vehicle->OnTaskEnded -= {this, &PhoneSystemManager::Vehicle_OnTaskEnded};
+  vehicle->OnTaskEnded += {this, &PhoneSystemManager::Vehicle_OnTaskEnded};
+}
+
+void PhoneSystemManager::Vehicle_OnTaskEnded(ShareableVehicleTaskBase* vehicle) {
+  vehicle->OnTaskEnded -= {this, &PhoneSystemManager::Vehicle_OnTaskEnded};
+  OnVehicleTaskEnded();
+  StartDueTask();
+}
+
+void PhoneSystemManager::SearchVehicleTaskOnSaveScene() {
+  EndActiveTask();
+  ShareableVehicleTaskBase* vehicle = FindVehicle([](const auto* one) { return IsUnderWay(*one); });
+  if (!vehicle) return;
+  SetActiveTask(vehicle);
+  const bool canGoOn =
+      vehicle->navigateToOtherAppsMode != ShareableVehicleTaskBase::NavigateToOtherAppsMode::None;
+  if (phoneUI) phoneUI->ShowOnSceneNavigationUI(canGoOn);
+  DisablePhoneButton();
+}
+
+// First those that other games have sent here. One that cannot be had makes way for the others.
+void PhoneSystemManager::StartDueTask() {
+  while (const ShareableVehicleTaskInfo* next = _saveManager->GetNextTaskForCurrentGame()) {
+    const ShareableVehicleTaskInfo task = *next;
+    if (CurrentlyStartedTask) {
+      CurrentlyStartedTask->Execute(GamesData::Start()->GetGameIdFromIdentifier(Device::Get().app));
+    }
+    if (StartTask(task.taskId, task.bundleId)) return;
+    EndJsonTask(task.taskId, task.bundleId);
+  }
+  const std::string queued = _saveManager->uniqueJson.queuedTaskId;
+  if (CurrentlyStartedTask || queued.empty()) return;
+  _saveManager->SetQueuedTaskId("");
+  StartTask(queued, Device::Get().app);
+}
+
+void PhoneSystemManager::PrepareTask(const std::string& taskId) { _saveManager->SetQueuedTaskId(taskId); }
+
+// --- from game to game ---
+
+void PhoneSystemManager::AddTaskInfoToJsonQueue(const std::string& taskId, const std::string& bundleId) {
+  _saveManager->SaveVehicleTaskInfo(taskId, bundleId);
+}
+
+void PhoneSystemManager::EndJsonTask(const std::string& taskId, const std::string& bundleId) {
+  _saveManager->EndShareableTask(taskId, bundleId);
+}
+
+bool PhoneSystemManager::IsTaskActiveInJson(const std::string& taskId) const {
+  const auto tasks = _saveManager->GetShareableVehicleTasksInfos();
+  return std::ranges::find(tasks, taskId, &ShareableVehicleTaskInfo::taskId) != tasks.end();
+}
+
+bool PhoneSystemManager::HasScheduledTask() const {
+  return _saveManager->GetNextTaskForCurrentGame() || !_saveManager->uniqueJson.queuedTaskId.empty();
+}
+
+// --- what the phone offers ---
+
+std::vector<PhoneTaskInfo> PhoneSystemManager::GetDataTasks() const {
+  return data ? data->tasks : std::vector<PhoneTaskInfo>();
+}
+
+std::vector<ShareableVehicleTaskInfoJSON> PhoneSystemManager::GetJsonTasks() const {
+  auto tasks = _saveManager->GetPhoneTasks();
+  std::erase_if(tasks, [](const auto& task) { return !IsPlainName(task.taskId); });
+  return tasks;
+}
+
+bool PhoneSystemManager::IsTaskOnDisk(const std::string& taskId) const {
+  const std::string path =
+      ShareableFiles::PathOf(_saveManager->GetSharablesPath(), taskId + ShareableFiles::TaskExtension);
+  return !path.empty() && FileInterface::AppFileInterface::FileInterface()->FileExists(path);
+}
+
+Sprite* PhoneSystemManager::LoadTaskSprite(const std::string& taskId) {
+  Ref<Sprite>& sprite = _taskSprites[taskId];
+  if (sprite) return sprite;
+  const Room* room = _roomManager->CurrentRoom();
+  if (Texture2D* texture = room ? room->RoomSaver().LoadShareableTaskTexture(taskId) : nullptr) {
+    return sprite = Sprite::Create(texture);
+  }
+  const std::vector<PhoneTaskInfo> tasks = GetDataTasks();
+  const auto info =
+      std::find_if(tasks.rbegin(), tasks.rend(), [&](const auto& one) { return one.taskId == taskId; });
+  if (info == tasks.rend()) return nullptr;
+  if (!info->Icon) Debug::LogWarningCat("Missing texture for ", taskId);
+  return info->Icon;
+}
+
+// --- for the family ---
+
+void PhoneSystemManager::PublishTasks(Room& room) {
+  if (!data) return Debug::LogWarning("No data assigned to Phone system manager!");
+  for (const PhoneTaskInfo& info : GetDataTasks()) {
+    if (IsToBePublished(info)) Publish(info, room.RoomSaver());
+  }
+}
+
+bool PhoneSystemManager::IsToBePublished(const PhoneTaskInfo& info) const {
+  return info.Template && info.Template->Get<ShareableTask>() && info.Icon &&
+         (info.targetGameId == 0 || GamesData::Start()->IsActiveGame(info.targetGameId)) &&
+         !IsTaskOnDisk(info.taskId);
+}
+
+// The task's own file comes last: whatever keeps it from being written, the next visit begins anew.
+void PhoneSystemManager::Publish(const PhoneTaskInfo& info, RoomSaver& saver) {
+  Texture2D* picture = Texture2D::Create(info.Icon->texture->width, info.Icon->texture->height);
+  picture->SetPixels(info.Icon->texture->Pixels());
+  picture->name = info.taskId;
+  saver.SaveTextureToDisk(picture);
+  DestroyNow(picture);
+
+  const std::string bundleId = GamesData::Start()->GetIdentifierFromGameId(info.targetGameId);
+  _saveManager->SavePhoneTask({info.taskId, bundleId, info.screenType, info.showIntermediaryScreen},
+                              info.limitToTargetGame);
+
+  // From a copy that nobody brings to life: a little game would begin at once.
+  SceneObject* task = CopyAsTemplate(info.Template);
+  task->name = info.taskId;  // by which its file is found again
+  saver.SaveShareableToDisk(task);
+  DestroyNow(task);
+}

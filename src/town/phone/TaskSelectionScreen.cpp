@@ -1,0 +1,136 @@
+#include "town/phone/TaskSelectionScreen.h"
+
+#include "engine/objects/Copy.h"
+#include "framework/services/GamesData.h"
+#include "town/phone/PhoneUI.h"
+
+using Framework::Core::ScreenType;
+using Framework::Core::ShareableVehicleTaskInfoJSON;
+using Framework::Core::Managers::ManagerRunner;
+
+TaskSelectionScreen::~TaskSelectionScreen() = default;
+
+void TaskSelectionScreen::Init(PhoneUI* ui, PhoneSystemManager* manager) {
+  PhoneScreen::Init(ui, manager);
+  ManagerRunner::FindManagerRunner()->OnFocus += {this, &TaskSelectionScreen::ManagerRunner_OnFocus};
+  SetupTaskButtons();
+}
+
+// --- its buttons ---
+
+const SceneObject* TaskSelectionScreen::ButtonTemplate() const { return phoneUI->taskButtonTemplate; }
+
+void TaskSelectionScreen::SetupTaskButtons() {
+  const GamesData* games = GamesData::Start();
+  for (const PhoneTaskInfo& task : phoneSystemManager->GetDataTasks()) {
+    if (task.screenType != screenType) continue;
+    if (task.targetGameId && task.limitToTargetGame && !games->IsActiveGame(task.targetGameId)) continue;
+    MakeButton({task.taskId, games->GetIdentifierFromGameId(task.targetGameId), task.gotoScreenType,
+                task.showIntermediaryScreen});
+  }
+  for (const ShareableVehicleTaskInfoJSON& task : phoneSystemManager->GetJsonTasks()) {
+    const auto isItsButton = [&](const auto& button) { return button->TaskInfo().taskId == task.taskId; };
+    if (task.gotoScreenType == screenType && std::ranges::none_of(_taskButtons, isItsButton))
+      MakeButton(task);
+  }
+  OnButtonsCreated();
+}
+
+void TaskSelectionScreen::MakeButton(const ShareableVehicleTaskInfoJSON& task) {
+  SceneObject* made = Copy(ButtonTemplate(), ButtonsParent());
+  made->name = task.taskId + "Button";
+  auto* button = made->Get<TaskSelectUIButton>();
+  button->SetTaskInfo(task);
+  button->SetIconSprite(phoneSystemManager->LoadTaskSprite(task.taskId));
+  _taskButtons.push_back(button);
+}
+
+void TaskSelectionScreen::DestroyButtons() {
+  for (TaskSelectUIButton* button : std::exchange(_taskButtons, {})) Destroy(button->object);
+}
+
+void TaskSelectionScreen::Rebuild() {
+  DestroyButtons();
+  SetupTaskButtons();
+  TaskSelectionScreen::ManagerRunner_OnFocus();
+}
+
+void TaskSelectionScreen::ManagerRunner_OnFocus() {
+  RefreshButtons();
+  ShowNotifications();
+}
+
+void TaskSelectionScreen::RefreshButtons() {
+  for (TaskSelectUIButton* button : _taskButtons) button->SetStateBasedOnDiskStatus();
+}
+
+// --- shown and hidden ---
+
+void TaskSelectionScreen::Show(const std::string& taskId) {
+  PhoneScreen::Show(taskId);
+  for (TaskSelectUIButton* button : _taskButtons) {
+    button->object->SetActive(true);
+    // Before there was a room, nobody could read the pictures that other games have left.
+    if (!button->icon->sprite)
+      button->SetIconSprite(phoneSystemManager->LoadTaskSprite(button->TaskInfo().taskId));
+  }
+  RefreshButtons();
+}
+
+void TaskSelectionScreen::Hide() {
+  PhoneScreen::Hide();
+  for (TaskSelectUIButton* button : _taskButtons) button->object->SetActive(false);
+}
+
+void TaskSelectionScreen::ShowNotifications() {
+  for (TaskSelectUIButton* button : _taskButtons) {
+    if (phoneUI->HasNotification(button->TaskInfo().taskId)) button->EnableNotificationIcon();
+  }
+}
+
+void TaskSelectionScreen::EnableButtons() {
+  for (TaskSelectUIButton* button : _taskButtons) button->Enable();
+}
+
+void TaskSelectionScreen::EnableButton(const std::string& taskId) {
+  for (TaskSelectUIButton* button : _taskButtons) {
+    if (button->TaskInfo().taskId == taskId) button->Enable();
+  }
+}
+
+// --- kinds ---
+
+void ContactsScreen::Show(const std::string& taskId) {
+  TaskSelectionScreen::Show(taskId);
+  phoneUI->backButton->SetActive(true);
+}
+
+void MixedScreen::SetupTaskButtons() {
+  TaskSelectionScreen::SetupTaskButtons();
+  const auto offers = phoneSystemManager->GetJsonTasks();
+  const bool hasContacts =
+      std::ranges::count(offers, ScreenType::Contacts, &ShareableVehicleTaskInfoJSON::gotoScreenType);
+  if (phoneUI->showContactsButton && contactsScreenReference && hasContacts) {
+    _gotoContactsButton = Copy(contactsScreenReference, buttonsParent);
+    _gotoContactsButton->Get<ContactsButton>()->SetContactsScreenReference();
+  }
+  if (phoneUI->showSantaButton && santaButtonTemplate) {
+    _santaButton = Copy(santaButtonTemplate, buttonsParent);
+  }
+}
+
+void MixedScreen::DestroyButtons() {
+  TaskSelectionScreen::DestroyButtons();
+  Destroy(_gotoContactsButton);
+  Destroy(_santaButton);
+}
+
+void MixedScreen::Show(const std::string& taskId) {
+  TaskSelectionScreen::Show(taskId);
+  if (_gotoContactsButton) _gotoContactsButton->SetActive(true);
+}
+
+void MixedScreen::Hide() {
+  TaskSelectionScreen::Hide();
+  if (_gotoContactsButton) _gotoContactsButton->SetActive(false);
+}

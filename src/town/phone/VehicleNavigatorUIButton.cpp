@@ -1,0 +1,105 @@
+#include "town/phone/VehicleNavigatorUIButton.h"
+
+#include "engine/controls/Image.h"
+#include "engine/tween/Tweens.h"
+#include "framework/shell/CoreAppConnectionHandler.h"
+#include "framework/shell/SoundManager.h"
+#include "framework/utility/Debug.h"
+#include "town/phone/PhoneUI.h"
+
+using namespace Framework::Core;
+using Framework::Core::Managers::SoundManager;
+
+namespace {
+
+using NavigateMode = ShareableVehicleTaskBase::NavigateToOtherAppsMode;
+
+constexpr float kShowScale = 0.4f;
+constexpr float kShowDuration = 0.5f;  // seconds
+constexpr float kDisabledAlpha = 0.5f;
+
+}  // namespace
+
+void VehicleNavigatorUIButton::OnStart() {
+  if (!goToPhoneInstalledAppsScreenButton || !cancelVehicleTaskButton) {
+    return Debug::LogWarning(
+        std::string(Class().name) + " Must have references to go to phone & cancel vehicle buttons!", object);
+  }
+  _phoneSystemManager = Find<PhoneSystemManager>();
+  if (!_phoneSystemManager) return;
+  _phoneSystemManager->phoneUI->OnTaskStarted += {this, &VehicleNavigatorUIButton::PhoneUI_OnTaskStarted};
+  goToPhoneInstalledAppsScreenButton->onClick +=
+      {this, &VehicleNavigatorUIButton::GoToPhoneInstalledAppsScreenButton_OnClick};
+  cancelVehicleTaskButton->onClick += {this, &VehicleNavigatorUIButton::CancelVehicleTaskButton_OnClick};
+  Hide();
+}
+
+void VehicleNavigatorUIButton::PhoneUI_OnTaskStarted(IShareableTask* task) {
+  if (auto* vehicle = As<ShareableVehicleTaskBase>(task)) {
+    vehicle->OnExecuteEnded -= {this, &VehicleNavigatorUIButton::Vehicle_OnExecuteEnded};
+    vehicle->OnExecuteEnded += {this, &VehicleNavigatorUIButton::Vehicle_OnExecuteEnded};
+  }
+}
+
+void VehicleNavigatorUIButton::Vehicle_OnExecuteEnded(ShareableVehicleTaskBase* vehicle) {
+  Show(vehicle->navigateToOtherAppsMode != NavigateMode::None);
+}
+
+void VehicleNavigatorUIButton::Show(bool showNavigation) {
+  const Room* room = CurrentRoom();
+  if (!room || room->RoomType != Room::RoomTypes::Entrance) return;
+  object->SetActive(true);
+  Tweens::Kill(transform);
+  transform->SetLocalScale({kShowScale, kShowScale, 1});
+  Tweens::Scale(transform, 1, kShowDuration);
+  goToPhoneInstalledAppsScreenButton->interactable = showNavigation;
+  if (auto* image = goToPhoneInstalledAppsScreenButton->Get<Image>()) {
+    image->color.a = showNavigation ? 1 : kDisabledAlpha;
+  }
+  if (_phoneSystemManager) _phoneSystemManager->DisablePhoneButton();
+}
+
+ShareableVehicleTaskBase* VehicleNavigatorUIButton::FindWaitingVehicleOnScene() {
+  std::vector<ShareableVehicleTaskBase*> vehicles;
+  Scenes::GetAll(vehicles);
+  const auto found = std::ranges::find(vehicles, ShareableVehicleTaskBase::State::Wait,
+                                       &ShareableVehicleTaskBase::VehicleState);
+  return found == vehicles.end() ? nullptr : *found;
+}
+
+void VehicleNavigatorUIButton::GoToPhoneInstalledAppsScreenButton_OnClick() {
+  if (!CoreAppConnectionHandler::IsCoreApp() && CoreAppConnectionHandler::TryToShowPopup(true)) return;
+  ShareableVehicleTaskBase* vehicle = FindWaitingVehicleOnScene();
+  if (!vehicle) return;
+  ListenForEnd(vehicle);
+  if (navigateSound) SoundManager::Play(navigateSound, {.is3D = false});
+  if (vehicle->navigateToOtherAppsMode == NavigateMode::None) {
+    vehicle->StartLeaveTheSceneProcess();
+  } else if (vehicle->navigateToOtherAppsMode == NavigateMode::AfterSceneUI) {
+    _phoneSystemManager->ShowPhoneUI();
+    _phoneSystemManager->phoneUI->ShowCustomScreen(ScreenType::InstalledGames);
+  }
+}
+
+void VehicleNavigatorUIButton::CancelVehicleTaskButton_OnClick() {
+  ShareableVehicleTaskBase* vehicle = FindWaitingVehicleOnScene();
+  if (!vehicle) return;
+  ListenForEnd(vehicle);
+  vehicle->Cancel();
+  vehicle->StartLeaveTheSceneProcess();
+  if (_phoneSystemManager->phoneUI->IsVisible()) _phoneSystemManager->phoneUI->ShowDefaultScreen();
+  _phoneSystemManager->EndActiveTask();
+  if (cancelSound) SoundManager::Play(cancelSound, {.is3D = false});
+  Hide();
+}
+
+void VehicleNavigatorUIButton::ListenForEnd(ShareableVehicleTaskBase* vehicle) {
+  vehicle->OnTaskEnded -= {this, &VehicleNavigatorUIButton::CurrentTask_OnTaskEnded};
+  vehicle->OnTaskEnded += {this, &VehicleNavigatorUIButton::CurrentTask_OnTaskEnded};
+}
+
+void VehicleNavigatorUIButton::CurrentTask_OnTaskEnded(ShareableVehicleTaskBase* vehicle) {
+  vehicle->OnTaskEnded -= {this, &VehicleNavigatorUIButton::CurrentTask_OnTaskEnded};
+  _phoneSystemManager->EnablePhoneButton();
+  Hide();
+}

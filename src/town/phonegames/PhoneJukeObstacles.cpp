@@ -1,0 +1,90 @@
+#include "town/phonegames/PhoneJukeObstacles.h"
+
+#include "engine/drawing/SpriteRenderer.h"
+#include "engine/physics/ContactReport.h"
+#include "engine/time/Random.h"
+#include "engine/time/Time.h"
+
+namespace {
+
+constexpr float kSpeed = 1;       // units a second
+constexpr float kOverlap = 0.1f;  // units, of neighbours
+constexpr float kPointsASecond = 10;
+constexpr Vector3 kParked{100, 100, 0};
+
+}  // namespace
+
+float PhoneJukeObstaclesObstacleBlock::Extent() const {
+  return object->GetBelow<SpriteRenderer>(Inactive::Include)->WorldBounds().extents.x;
+}
+
+void PhoneJukeObstaclesCharacter::OnTriggerEnter(const ContactReport& contact) {
+  if (!contact.object->GetAbove<PhoneJukeObstaclesObstacleBlock>()) return;
+  object->GetAbove<PhoneJukeObstacles>()->StopGame();
+}
+
+void PhoneJukeObstacles::OnStart() {
+  OnPointerDown += {this, &PhoneJukeObstacles::PointerDown};
+  OnPointerHold += {this, &PhoneJukeObstacles::PointerHold};
+  OnPointerUp += {this, &PhoneJukeObstacles::EndRun};
+  _characterStart = character->LocalPosition();
+  ResetGame();
+}
+
+// --- the child's finger ---
+
+void PhoneJukeObstacles::PointerDown(Vector2 position) {
+  _isHeld = character->Get<BoxCollider2D>()->Contains(position);
+}
+
+void PhoneJukeObstacles::PointerHold(Vector2 position) {
+  if (!_isHeld) return;
+  character->SetPosition(position);
+  _heldTime += Time::Frame();
+  SetScore(int(_heldTime * kPointsASecond));
+  MoveBlocks();
+}
+
+// --- the strip ---
+
+// The first block, one to its left, and the others to its right.
+void PhoneJukeObstacles::ResetGame() {
+  _heldTime = 0;
+  character->SetLocalPosition(_characterStart);
+  for (Block* block : obstacleBlocks) Park(block);
+  startingObstacleBlock->transform->SetLocalPosition({});
+  startingObstacleBlock->isActive = true;
+  _strip = {startingObstacleBlock};
+  MakeBlockActive(PickParked(), true);
+  while (int(_strip.size()) < maxNumberOfActiveBlocks) MakeBlockActive(PickParked(), false);
+}
+
+void PhoneJukeObstacles::MakeBlockActive(Block* block, bool putInFirstPosition) {
+  if (!block) throw std::runtime_error("there are too few obstacle blocks");
+  const Block* neighbour = putInFirstPosition ? _strip.front() : _strip.back();
+  const float distance = neighbour->Extent() + block->Extent() - kOverlap;
+  const float x = neighbour->transform->LocalPosition().x + (putInFirstPosition ? -distance : distance);
+  block->transform->SetLocalPosition({x, 0, 0});
+  block->isActive = true;
+  _strip.insert(putInFirstPosition ? _strip.begin() : _strip.end(), block);
+}
+
+void PhoneJukeObstacles::Park(Block* block) {
+  block->transform->SetLocalPosition(kParked);
+  block->isActive = false;
+}
+
+PhoneJukeObstacles::Block* PhoneJukeObstacles::PickParked() const {
+  std::vector<Ref<Block>> parked = obstacleBlocks;
+  std::erase_if(parked, &Block::isActive);
+  return Random::Pick(parked);
+}
+
+void PhoneJukeObstacles::MoveBlocks() {
+  for (Block* block : _strip) block->transform->Move({-kSpeed * Time::Frame(), 0, 0});
+  while (_strip.front()->transform->LocalPosition().x < blockXLocalPositionLimit) {
+    Park(_strip.front());
+    _strip.erase(_strip.begin());
+    MakeBlockActive(PickParked(), false);
+  }
+}

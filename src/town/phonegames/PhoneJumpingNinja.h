@@ -1,0 +1,46 @@
+#pragma once
+
+#include "engine/physics/Rigidbody2D.h"
+#include "framework/actions/ActionSpriteAnimator.h"
+#include "framework/actions/ActionTransformCurves.h"
+#include "town/phonegames/PhoneJumpingNinjaPlatform.h"
+#include "town/phonegames/PhoneMiniGameBase.h"
+
+// A climber between two trunks. Each tap is a jump, to the side that was tapped, and the trunks come down by
+// a step. Every landing gives a point and a little time.
+class PhoneJumpingNinja : public PhoneMiniGameBase {
+ public:
+  struct Platform {
+    PhoneJumpingNinjaPlatform::PlatformType type = PhoneJumpingNinjaPlatform::PlatformType::Normal;
+    Ref<Sprite> platformSprite;
+  };
+
+  int currentWallPairIndex = 0;  // on which the climber is
+  // The steps of a pair: it appears at the first one, and is gone at the last one.
+  std::vector<float> wallsYLocalPositions;
+  std::vector<Ref<PhoneJumpingNinjaWallPair>> walls;  // from above, each on a step of its own
+  std::vector<Platform> platforms;                    // what each kind looks like
+  Ref<Transform> ninjaCharacter;                      // with a Rigidbody2D
+  Ref<Framework::Actions::ActionTransformCurves> jumpToSideTransformCurves;  // to the left, and back
+  Ref<Framework::Actions::ActionTransformCurves> jumpUpOnLeftTransformCurves, jumpUpOnRightTransformCurves;
+  Ref<Framework::Actions::ActionSpriteAnimator> jumpingSpriteAnimator;
+
+  PhoneJumpingNinjaWallPair& BottomWall() const { return *walls[currentWallPairIndex]; }
+  Sprite* SpriteOf(PhoneJumpingNinjaPlatform::PlatformType type) const;
+  void Land();                 // on something that holds
+  void WillFallUnlessJumps();  // in a moment
+  void CharacterFell();
+
+ private:
+  void OnStart() override;
+  void BeginRun() override;
+  void PointerDown(Vector2 position);
+  void MoveEveryWallToNextPosition();
+  void Jump(bool toLeft);
+  void JumpEnded();
+  void StopFalling();
+  bool IsOnLeft() const { return ninjaCharacter->Position().x < transform->Position().x; }
+
+  Vector3 _ninjaStart;
+  bool _isOnCoolDown = false;  // in the air
+};

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "engine/drawing/SpriteRenderer.h"
+#include "framework/actions/ActionAudioControl.h"
+#include "town/components/ParticleSystemEntity.h"
+
+class PhoneJumpingNinja;
+
+// Where the climber lands. What it looks like, and what is heard and seen of a landing, depends on its kind.
+class PhoneJumpingNinjaPlatform : public Component {
+ public:
+  enum class PlatformType {
+    Normal = 0,
+    Weak = 1,        // breaks after a second
+    Prohibited = 2,  // holds nobody
+  };
+
+  PlatformType currentPlatformType = PlatformType::Normal;
+  Ref<SpriteRenderer> platformSpriteRenderer;
+  std::vector<Ref<ParticleSystemEntity>> landingParticleEntitys;                  // by kind
+  std::vector<Ref<Framework::Actions::ActionAudioControl>> landingAudioControls;  // the same
+
+  void SetType(PlatformType type);  // as good as new
+  void CharacterLandedOnMe();
+
+ private:
+  void Shake();
+  void HandleShakeComplete() { platformSpriteRenderer->sprite = nullptr; }
+};
+
+// A piece of both trunks with a platform on either side. It moves down step by step, and comes back above as
+// a new one.
+class PhoneJumpingNinjaWallPair : public Component {
+ public:
+  using PlatformType = PhoneJumpingNinjaPlatform::PlatformType;
+
+  std::vector<Ref<SpriteRenderer>> windowSpriteRenderers;
+  std::vector<Ref<Sprite>> windowSprites;                 // any of them
+  std::vector<Ref<PhoneJumpingNinjaPlatform>> platforms;  // the left one, then the right one
+  int currentPositionIndex = 0;                           // in the game's wallsYLocalPositions
+
+  void ChangePlatformsToNormal();
+  void MoveToNextPosition();
+  void CharacterLanded(bool onLeftSide) { platforms[onLeftSide ? 0 : 1]->CharacterLandedOnMe(); }
+
+ private:
+  void OnStart() override;
+  void PositionTweenCompleted();
+  void ResetAndPutOnTop();
+  void Randomize();
+  bool IsAtEnd() const;
+  PhoneJumpingNinja& Game() const;
+};

@@ -1,0 +1,117 @@
+#include "town/phonegames/PhoneMiniGameAnimation.h"
+
+#include "engine/tween/Tweens.h"
+#include "framework/rooms/BeforeSave.h"
+#include "framework/shell/InputManager.h"
+#include "framework/utility/Debug.h"
+#include "town/phone/PhoneUI.h"
+#include "town/phonegames/PhoneMiniGameBase.h"
+#include "town/phonegames/PhoneMiniGameUI.h"
+
+using namespace Framework::Core::Managers;
+
+namespace {
+
+constexpr LayerMask CONST_CULLING_MASK_NOTHING{0};
+constexpr LayerMask CONST_CULLING_MASK_EVERYTHING{-1};
+constexpr float kStepDuration = 1;      // seconds to turn, and to come close
+constexpr float kCameraDistance = -10;  // along z
+
+}  // namespace
+
+void PhoneMiniGameAnimation::OnStart() {
+  if (!phoneMiniGameUI) Debug::LogWarning("Please asign a value to the phoneMiniGameUI variable");
+  BeforeSave({this, &PhoneMiniGameAnimation::ForceCloseMiniGame});
+}
+
+// --- opening ---
+
+void PhoneMiniGameAnimation::StartOpening(PhoneMiniGameBase* game) {
+  _game = game;
+  _isOpen = true;
+  _doNotInterrupt = ManagerRunner::FindManagerRunner()->DoNotInterrupt.GetHandle();
+  HideOtherCanvases();
+  canvasTransform->object->SetActive(true);
+  _sequence =
+      Tweens::Sequence()
+          ->Append(Tweens::RotateLocal(canvasTransform, {0, 0, 90}, kStepDuration)->SetEase(Ease::InSine))
+          ->Append(Tweens::Scale(canvasTransform, scaledPhoneCanvasUniformScale, kStepDuration)
+                       ->SetEase(Ease::InSine));
+  _sequence->onComplete += {this, &PhoneMiniGameAnimation::OpenAnimationEnded};
+}
+
+// All that would be seen in front of the game.
+void PhoneMiniGameAnimation::HideOtherCanvases() {
+  const Canvas* own = phoneMiniGameUI->object->GetAbove<Canvas>(Inactive::Include);
+  std::vector<Canvas*> canvases;
+  Scenes::GetAll(canvases);
+  for (Canvas* canvas : canvases) {
+    if (!canvas->IsEnabled() || canvas->sortingOrder >= own->sortingOrder) continue;
+    canvas->SetEnabled(false);
+    _hiddenCanvases.push_back(canvas);
+  }
+}
+
+void PhoneMiniGameAnimation::OpenAnimationEnded() {
+  ChangeToMiniGameCamera();
+  canvasTransform->object->SetActive(false);
+  phoneMiniGameUI->object->SetActive(true);
+  _game->ShowMiniGame();
+}
+
+void PhoneMiniGameAnimation::ChangeToMiniGameCamera() {
+  Find<InputManager>()->ToggleInputs(false, true);
+  const float height = miniGameCamera->orthographicSize / transform->LocalScale().x;
+  miniGameCamera->transform->SetLocalPosition({0, height, kCameraDistance});
+  Camera::Main()->cullingMask = CONST_CULLING_MASK_NOTHING;
+  miniGameCamera->SetEnabled(true);
+}
+
+// --- closing ---
+
+void PhoneMiniGameAnimation::StartClosing() {
+  ChangeToMainCamera();
+  canvasTransform->object->SetActive(true);
+  phoneMiniGameUI->object->SetActive(false);
+  _sequence->Kill();
+  _sequence = Tweens::Sequence()
+                  ->Append(Tweens::Scale(canvasTransform, originalPhoneCanvasUniformScale, kStepDuration)
+                               ->SetEase(Ease::InSine))
+                  ->Append(Tweens::RotateLocal(canvasTransform, {}, kStepDuration)->SetEase(Ease::InSine));
+  _sequence->onComplete += {this, &PhoneMiniGameAnimation::ClosingAnimationEnded};
+}
+
+void PhoneMiniGameAnimation::ChangeToMainCamera() {
+  Find<InputManager>()->ToggleInputs(true, true);
+  miniGameCamera->SetEnabled(false);
+  Camera::Main()->cullingMask = CONST_CULLING_MASK_EVERYTHING;
+}
+
+void PhoneMiniGameAnimation::ClosingAnimationEnded() {
+  PutAway();
+  Find<PhoneSystemManager>()->ShowPhoneUI();
+}
+
+void PhoneMiniGameAnimation::ForceCloseMiniGame() {
+  if (!_isOpen) return;
+  _sequence->Kill();
+  if (_game) _game->Abort();
+  ChangeToMainCamera();
+  PutAway();
+}
+
+// The child can call something else now.
+void PhoneMiniGameAnimation::PutAway() {
+  _isOpen = false;
+  _doNotInterrupt.Dispose();
+  phoneMiniGameUI->object->SetActive(false);
+  canvasTransform->object->SetActive(false);
+  canvasTransform->SetLocalAngle(0);
+  canvasTransform->SetLocalScale(Vector3::kOne * originalPhoneCanvasUniformScale);
+  for (Canvas* canvas : std::exchange(_hiddenCanvases, {})) {
+    if (canvas) canvas->SetEnabled(true);
+  }
+  auto* phone = Find<PhoneSystemManager>();
+  phone->EndActiveTask();
+  phone->EnablePhoneButton();
+}

@@ -1,0 +1,82 @@
+#include "town/phonegames/PhoneSlicora.h"
+
+#include "engine/objects/Copy.h"
+#include "engine/physics/Rigidbody2D.h"
+#include "engine/time/Random.h"
+#include "framework/shell/SoundManager.h"
+#include "framework/utility/Debug.h"
+#include "town/phonegames/PhoneSlicoraItem.h"
+
+using Framework::Core::Managers::SoundManager;
+
+namespace {
+
+constexpr float kFirstSpawn = 1;   // seconds
+constexpr int kSpawnPercent = 30;  // of the calls that throw something
+constexpr float kTorque = 1.5f;
+constexpr float kSideForce = 8;     // towards the middle
+constexpr float kFallenOut = 1;     // units below where it came from
+constexpr float kStopDelay = 0.5f;  // seconds, to see what was hit
+
+}  // namespace
+
+void PhoneSlicora::OnStart() { OnPlayingGame += {this, &PhoneSlicora::PlayingGame}; }
+
+void PhoneSlicora::BeginRun() {
+  const float interval = Random::Range(randomInstantiateFrequency.x, randomInstantiateFrequency.y);
+  Invoke(&PhoneSlicora::Spawn, kFirstSpawn, interval);
+}
+
+void PhoneSlicora::Spawn() {
+  if (itemsToInstantiate.empty()) return Debug::LogWarning("There are no items to instantiate");
+  if (Random::Range(0, 100) >= kSpawnPercent) return;
+  SceneObject* item = Copy(Random::Pick(itemsToInstantiate), gameTransform);
+  const float x = Random::Range(itemssXOffsetLimits.x, itemssXOffsetLimits.y);
+  item->transform->SetLocalPosition({x, itemsYLocalPosition, 0});
+  item->SetActive(true);
+  instantiatedItems.push_back(item);
+
+  const auto* values = item->Get<PhoneSlicoraItem>();
+  auto* body = item->Get<Rigidbody2D>();
+  body->AddTorque(kTorque);
+  body->AddForce({x > 0 ? -kSideForce : kSideForce, Random::Range(values->minYForce, values->maxYForce)});
+}
+
+void PhoneSlicora::PlayingGame() {
+  std::erase_if(instantiatedItems, [this](SceneObject* item) {
+    const bool hasFallen = item && item->transform->LocalPosition().y < itemsYLocalPosition - kFallenOut;
+    if (hasFallen) Destroy(item);
+    return !item || hasFallen;
+  });
+  if (IsInvoking(&PhoneSlicora::Spawn)) Warn();
+}
+
+void PhoneSlicora::Warn() {
+  AudioClip* due = TimeLeft() < lastSecondsTriggerTime      ? lastSecondsSound
+                   : TimeLeft() < timeRunningOutTriggerTime ? timeRunningOutSound
+                                                            : nullptr;
+  if (!due || (_warning && _warning->source->clip == due)) return;
+  if (_warning) _warning->Stop();
+  _warning = SoundManager::Play(due, {.loop = true, .is3D = false});
+}
+
+// --- the blade has met something ---
+
+void PhoneSlicora::CalculateItemScore(const PhoneSlicoraItem* item) {
+  if (item->scoreValue) return SetScore(Score() + item->scoreValue);
+  GameLost();
+  Invoke(&PhoneSlicora::StopGame, kStopDelay);
+}
+
+void PhoneSlicora::CalculateComboBonusScore(const std::vector<int>& values) {
+  const int count = int(values.size());
+  const bool isClean = std::ranges::all_of(values, [](int value) { return value > 0; });
+  if (isClean && count > 1) SetScore(Score() + count * (count - 1));
+}
+
+void PhoneSlicora::GameLost() {
+  CancelInvoke(&PhoneSlicora::Spawn);
+  if (_warning) _warning->Stop();
+  _warning = nullptr;
+  for (SceneObject* item : std::exchange(instantiatedItems, {})) Destroy(item);
+}

@@ -1,0 +1,17 @@
+#include "town/phonegames/PhoneSlicoraItem.h"
+
+#include "framework/shell/SoundManager.h"
+#include "town/phonegames/PhoneSlicora.h"
+
+using Framework::Core::Managers::SoundManager;
+
+void PhoneSlicoraItem::SliceItem() {
+  auto* game = object->GetAbove<PhoneSlicora>();
+  for (ParticleSystemEntity* effect : sliceParticleSystemEntitys) {
+    effect->transform->SetParent(game->gameTransform);  // it outlives the item
+    effect->Play();
+  }
+  if (sliceItemSound) SoundManager::Play(sliceItemSound, {.is3D = false});
+  game->CalculateItemScore(this);
+  Destroy(object);
+}

@@ -1,0 +1,123 @@
+#include <gmock/gmock.h>
+
+#include <filesystem>
+
+#include "engine/device/Device.h"
+#include "framework/rooms/Shareable.h"
+#include "main/Rooms.h"
+#include "tests/TestGame.h"
+#include "tests/town/phone/actors/TestCar.h"
+#include "town/phone/PhoneButtons.h"
+#include "town/phone/PhoneUI.h"
+
+using namespace Framework::Core;
+using namespace Framework::Core::Managers;
+using testing::IsEmpty;
+
+namespace {
+
+// The sample town, whose phone offers cars too.
+struct PhoneTest : testing::Test {
+  PhoneTest() {
+    OpenRoom("MainMenu");
+    game.WaitUntil([] { return Find<PhoneSystemManager>(); });
+    const Ref<Sprite> icon = phone().GetDataTasks().front().Icon;
+    phone().data = MakeAsset<PhoneSystemManagerData>();
+    for (const char* name : {"taxi", "bus"}) phone().data->tasks.push_back(Offer(name, icon));
+    WaitFor("MainMenu");
+  }
+
+  static PhoneTaskInfo Offer(const char* name, Sprite* icon) {
+    SceneObject* car = SceneObject::CreateTemplate(name);
+    car->Add<ShareableTask>()->shareableTag = MakeAsset<ShareableTag>(name);
+    car->Add<TestCar>();
+    return {.Template = car,
+            .Icon = icon,
+            .BannerIcon = nullptr,
+            .taskId = name,
+            .screenType = ScreenType::Apps,
+            .showIntermediaryScreen = false};
+  }
+  void WaitFor(const std::string& room) {
+    EXPECT_TRUE(game.WaitUntil([&] { return PlayedRoom() && PlayedRoom()->name == room; })) << room;
+    game.Step();
+  }
+  void Go(const std::string& room) {
+    Find<RoomManager>()->SaveUnloadAndGoToRoom(room, RoomManager::kOwnStart);
+    WaitFor(room);
+  }
+
+  static PhoneSystemManager& phone() { return *Find<PhoneSystemManager>(); }
+  static SaveManager& save() { return *Find<SaveManager>(); }
+  static std::string Running() {
+    const IShareableTask* task = phone().CurrentlyStartedTask;
+    return task ? ShareableTag::ToString(task->TaskId()) : "";
+  }
+
+  TestGame game{{.content = "content"}};
+};
+
+TEST_F(PhoneTest, TasksArePublishedOnceAndCalledFromAnyRoom) {
+  EXPECT_TRUE(phone().IsTaskOnDisk("taxi"));
+  EXPECT_EQ(save().GetPhoneTasks().size(), 2u);
+  EXPECT_TRUE(phone().LoadTaskSprite("taxi"));
+  Go("Kitchen");
+  Go("MainMenu");
+  EXPECT_EQ(save().GetPhoneTasks().size(), 2u);
+
+  Go("Kitchen");
+  phone().phoneUI->SetCurrentTaskId("taxi");
+  EXPECT_EQ(phone().phoneUI->RunCurrentTask("", nullptr), nullptr);
+  EXPECT_TRUE(phone().HasScheduledTask());
+  WaitFor("Town");
+  EXPECT_EQ(Running(), "taxi");
+  EXPECT_FALSE(phone().HasScheduledTask());
+
+  // It waits in the street until it is sent away, and is found again there.
+  Go("Kitchen");
+  EXPECT_EQ(Running(), "");
+  Go("Town");
+  EXPECT_EQ(Running(), "taxi");
+  EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+TEST_F(PhoneTest, WhatOtherGamesSendComesOneAfterTheOther) {
+  // Other games write these records: a name that is none, and a task that nobody has.
+  for (const char* id : {"../../taxi", "ghost", "taxi", "bus"}) {
+    phone().AddTaskInfoToJsonQueue(id, Device::Get().app);
+  }
+  phone().AddTaskInfoToJsonQueue("taxi", "harbour");
+  Go("Town");
+  EXPECT_EQ(Running(), "taxi");
+  phone().EndJsonTask("taxi", Device::Get().app);  // as cars do when they have arrived
+  game.Get<TestCar>("taxi")->StartLeaveTheSceneProcess();
+  EXPECT_EQ(Running(), "bus");
+  phone().EndJsonTask("bus", Device::Get().app);
+  game.Get<TestCar>("bus")->StartLeaveTheSceneProcess();
+  EXPECT_EQ(Running(), "");
+  EXPECT_EQ(save().commonJson.shareableVehicleTasksInfos.size(), 1u) << "that is on its way to the harbour";
+}
+
+TEST_F(PhoneTest, WhatCannotBeHadStartsNothing) {
+  Go("Town");
+  for (const auto& file : std::filesystem::recursive_directory_iterator(game.data)) {
+    if (file.path().filename() == "taxi.task") std::filesystem::resize_file(file.path(), 10);
+  }
+  EXPECT_EQ(phone().StartTask("taxi", ""), nullptr);
+  EXPECT_EQ(phone().StartTask("tram", ""), nullptr);
+  EXPECT_EQ(Running(), "");
+}
+
+TEST_F(PhoneTest, APhoneThatIsTakenOutAgainStays) {
+  phone().ShowPhoneUI();
+  phone().HidePhoneUI();
+  game.Wait(0.2f);
+  phone().ShowPhoneUI();
+  game.Wait(0.5f);
+  EXPECT_TRUE(phone().IsPhoneVisible());
+  phone().HidePhoneUI();
+  game.Wait(0.5f);
+  EXPECT_FALSE(phone().IsPhoneVisible());
+}
+
+}  // namespace
