@@ -189,17 +189,32 @@ TEST(Family, ASignInTheStreetOpensAnotherGame) {
   OpenRoom("Town");
   ASSERT_TRUE(game.WaitUntil(PresentRunner));
   const std::filesystem::path isOpened = game.data / "harbour is open";
-  game.Tap("harbourSign");
-  game.Tap("lighthouseSign");
+  EXPECT_TRUE(game.Find("harbourSign/toStore"));
+  EXPECT_TRUE(game.Find("lighthouseSign/soon"));
+  game.Tap("harbourSign/toStore");  // nobody asks a grown-up
   game.Wait(1);
 
   const std::filesystem::path installed = Device::Get().installedApps;
   std::filesystem::create_directories(installed);
   std::ofstream(installed / "harbour.json") << R"({"command": ["/usr/bin/touch", )" << isOpened << "]}";
+  const auto go = [&](const char* room) {
+    ManagerRunner::FindManagerRunner()->GetManager<RoomManager>()->SaveUnloadAndGoToRoom(room, 0.5f);
+    EXPECT_TRUE(game.WaitUntil([&] { return PlayedRoom() && PlayedRoom()->name == room; }));
+    game.Step();
+  };
+  go("Kitchen");
+  go("Town");
   EXPECT_FALSE(std::filesystem::exists(isOpened));
-  game.Tap("harbourSign");
+
+  // What the child holds is there already.
+  game.Press("apple");
+  game.Move({-6, 5}, 0.2f);
+  game.Tap("harbourSign/toGame", 1);
   for (int i = 0; i < 500 && !std::filesystem::exists(isOpened); ++i) usleep(10'000);
   EXPECT_TRUE(std::filesystem::exists(isOpened));
+  game.Release();
+  go("Playroom");
+  EXPECT_TRUE(game.Find("apple"));
   EXPECT_THAT(game.Errors(), IsEmpty());
 }
 

@@ -8,7 +8,7 @@ def case():
     rect("lilac", 0, 0, 900, 1560, r=130)
     rect("night", 50, 90, 800, 1330, r=70)
     rect("#ddeffa", 62, 102, 776, 1306, r=60, edge=0)
-    blob("#cfe6d2", (62, 1200), (300, 1120), (600, 1180), (838, 1110), (838, 1330), (780, 1408), (120, 1408), (62, 1350), flat=True)
+    path("#cfe6d2", "M62 1210 C200 1120 330 1130 450 1170 C580 1210 720 1160 838 1120 V1348 Q838 1408 778 1408 H122 Q62 1408 62 1348 Z", flat=True)
     rect("night", 380, 40, 140, 18, r=9, edge=0)
     circle("white", 450, 1490, 34)
     shine("M40 420 V150 Q40 60 130 44", 16)
@@ -74,6 +74,25 @@ def _squirrel():
     bar("fur", "M24 20 Q40 22 44 12", 9, edge=4)
     ellipse("fur", -2, 58, 18, 8, edge=4)
     ellipse("fur", 24, 58, 16, 8, edge=4)
+
+
+def harbour():
+    _tile("teal")
+    with at(120, 118):
+        for color, extra in (("ink", 12), ("white", 0)):
+            line(color, "M0 -46 V70 M-30 -22 H30 M-62 20 C-56 52 -30 68 0 68 C30 68 56 52 62 20", 14 + extra)
+            circle("white", 0, -64, 16 if extra else 13, edge=6 if extra else 0)
+        dot("teal", 0, -64, 7)
+
+
+def lighthouse():
+    _tile("night")
+    path("butter", "M120 74 L214 44 V104 Z", flat=True)
+    path("butter", "M120 74 L26 44 V104 Z", flat=True)
+    path("white", "M96 92 H144 L156 202 H84 Z")
+    path("red", "M93 126 H147 L150 156 H90 Z", edge=4)
+    rect("honey", 98, 58, 44, 34, r=4, edge=5)
+    path("red", "M90 58 Q120 26 150 58 Z", edge=5)
 
 
 def back():

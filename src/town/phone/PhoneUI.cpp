@@ -31,8 +31,8 @@ void PhoneUI::OnCreate() {
   for (PhoneScreen* screen : object->AllBelow<PhoneScreen>(Inactive::Include)) {
     _phoneScreens.push_back(screen);
     screen->Init(this, _phoneSystemManager);
+    screen->object->SetActive(screen->isDefaultScreen);  // nobody looks yet: no marks, and no sound for them
   }
-  ShowDefaultScreen();
   if (backgroundUIButton) backgroundUIButton->onClick += {this, &PhoneUI::Hide};
 }
 
