@@ -70,7 +70,7 @@ void PhoneSystemUIButton::ShowAsUsable() {
 void PhoneSystemUIButton::EnableNotificationIcon() {
   if (!notificationImage) return;
   notificationImage->SetEnabled(true);
-  SoundManager::Play(notificationAudioClip, {.is3D = false});
+  if (object->IsActiveInHierarchy()) SoundManager::Play(notificationAudioClip, {.is3D = false});
 }
 
 void PhoneSystemUIButton::DisableNotificationIcon() {

@@ -2,6 +2,7 @@
 
 #include "engine/objects/Copy.h"
 #include "framework/services/GamesData.h"
+#include "framework/utility/Debug.h"
 #include "town/phone/PhoneUI.h"
 
 using Framework::Core::ScreenType;
@@ -29,9 +30,13 @@ void TaskSelectionScreen::SetupTaskButtons() {
                 task.showIntermediaryScreen});
   }
   for (const ShareableVehicleTaskInfoJSON& task : phoneSystemManager->GetJsonTasks()) {
+    Trace("@@@@@11111 ", task.taskId);
+    if (task.gotoScreenType != screenType) continue;
+    Trace("@@@@@22222 ", task.taskId);
     const auto isItsButton = [&](const auto& button) { return button->TaskInfo().taskId == task.taskId; };
-    if (task.gotoScreenType == screenType && std::ranges::none_of(_taskButtons, isItsButton))
-      MakeButton(task);
+    if (std::ranges::any_of(_taskButtons, isItsButton)) continue;
+    Trace("@@@@@3333 ", task.taskId);
+    MakeButton(task);
   }
   OnButtonsCreated();
 }
@@ -118,6 +123,8 @@ void MixedScreen::SetupTaskButtons() {
     _santaButton = Copy(santaButtonTemplate, buttonsParent);
   }
 }
+
+void MixedScreen::Trace(const char* step, const std::string& taskId) const { Debug::LogCat(step, taskId); }
 
 void MixedScreen::DestroyButtons() {
   TaskSelectionScreen::DestroyButtons();

@@ -24,6 +24,7 @@ class TaskSelectionScreen : public PhoneScreen {
   virtual Transform* ButtonsParent() const { return transform; }
   virtual void SetupTaskButtons();
   virtual void DestroyButtons();
+  virtual void Trace(const char* /*step*/, const std::string& /*taskId*/) const {}
   // The app is played again, and other games may have left something. Only some screens look for that.
   virtual void ManagerRunner_OnFocus();
   void Rebuild();
@@ -64,6 +65,7 @@ class MixedScreen : public TaskSelectionScreen {
   Transform* ButtonsParent() const override { return buttonsParent; }
   void SetupTaskButtons() override;
   void DestroyButtons() override;
+  void Trace(const char* step, const std::string& taskId) const override;
   void ManagerRunner_OnFocus() override { Rebuild(); }
 
   Ref<SceneObject> _gotoContactsButton, _santaButton;

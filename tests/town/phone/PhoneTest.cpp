@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include <filesystem>
+#include <fstream>
 
 #include "engine/device/Device.h"
 #include "framework/rooms/Shareable.h"
@@ -9,6 +10,7 @@
 #include "tests/town/phone/actors/TestCar.h"
 #include "town/phone/PhoneButtons.h"
 #include "town/phone/PhoneUI.h"
+#include "town/phone/VehicleNavigatorUIButton.h"
 
 using namespace Framework::Core;
 using namespace Framework::Core::Managers;
@@ -96,6 +98,40 @@ TEST_F(PhoneTest, WhatOtherGamesSendComesOneAfterTheOther) {
   game.Get<TestCar>("bus")->StartLeaveTheSceneProcess();
   EXPECT_EQ(Running(), "");
   EXPECT_EQ(save().commonJson.shareableVehicleTasksInfos.size(), 1u) << "that is on its way to the harbour";
+}
+
+TEST_F(PhoneTest, AWaitingCarIsSentToAnotherGameOrAway) {
+  std::filesystem::create_directories(Device::Get().installedApps);
+  std::ofstream(Device::Get().installedApps / "harbour.json") << R"({"command": ["/bin/true"]})";
+  Go("Town");
+  PhoneUI& panel = *phone().phoneUI;
+  const VehicleNavigatorUIButton& buttons = *panel.vehicleNavigationUI;
+  const auto arrive = [&] {
+    panel.SetCurrentTaskId("taxi");
+    panel.RunCurrentTask("", nullptr);
+    EXPECT_FALSE(buttons.object->IsActive());
+    auto* taxi = game.Get<TestCar>("taxi");
+    taxi->Arrive();
+    game.Wait(1);
+    EXPECT_TRUE(buttons.object->IsActive());
+    return taxi;
+  };
+  TestCar* taxi = arrive();
+  game.Tap(buttons.goToPhoneInstalledAppsScreenButton->object);
+  game.Wait(1);
+  EXPECT_EQ(panel.ActiveScreen()->screenType, ScreenType::InstalledGames);
+  game.Tap("harbourButton");
+  game.Wait(1);
+  EXPECT_EQ(taxi->GameId(), 2);
+  EXPECT_FALSE(panel.IsVisible());
+  EXPECT_FALSE(buttons.object->IsActive());
+
+  EXPECT_EQ(arrive(), taxi);
+  game.Tap(buttons.cancelVehicleTaskButton->object);
+  EXPECT_EQ(taxi->VehicleState(), ShareableVehicleTaskBase::State::Cancel);
+  EXPECT_EQ(Running(), "");
+  EXPECT_FALSE(buttons.object->IsActive());
+  EXPECT_THAT(game.Errors(), IsEmpty());
 }
 
 TEST_F(PhoneTest, WhatCannotBeHadStartsNothing) {

@@ -2,16 +2,19 @@
 
 #include "town/phone/PhoneSystemManager.h"
 
-// Arrives as soon as it is called, and leaves as soon as it is sent away.
+// Arrives when the test wants, and leaves as soon as it is sent away.
 class TestCar : public ShareableVehicleTaskBase {
  public:
   void Execute(int game) override {
     gameId = game;
+    vehicleState = State::Execute;
+  }
+  void Arrive() {
     vehicleState = State::Wait;
     OnExecuteEnded(this);
   }
   void StartLeaveTheSceneProcess() override {
-    vehicleState = State::Left;
+    if (vehicleState != State::Cancel) vehicleState = State::Left;
     End();
     OnTaskEnded(this);
   }
