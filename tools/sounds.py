@@ -395,6 +395,38 @@ def arcade():
     return 0.35, mix(*parts, length=32 * beat, loops=True)
 
 
+def deflate():
+    """A balloon lets go of its air, and squeaks about it."""
+    lips = tuple((n, 1 / n ** 1.4, 9) for n in range(1, 7))
+    wobble = lambda t: (880 - 420 * t) * (1 + 0.05 * math.sin(t * 90))
+    return 0.35, mix((0, 1, tone(0.8, wobble, 1.2, 0.03, lips)), (0, 0.7, noise(0.9, fade(0.1), steady(900), steady(4200))))
+
+
+def bang():
+    """A balloon bursts: short, and not too loud."""
+    return 0.5, room(mix((0, 1, noise(0.12, fade(0.004), steady(200), steady(3800))),
+                         (0, 0.8, tone(0.14, glide((0, 420), (0.06, 130)), 0.03, 0.001))), 0.15, 0.2)
+
+
+def zipper():
+    teeth = [(0.012 * i, 0.5 + 0.02 * i, tone(0.02, 900 + 32 * i, 0.006, 0.0008, WOOD)) for i in range(24)]
+    return 0.3, mix((0, 0.5, noise(0.32, fade(0.14), steady(900), steady(4600))), *teeth)
+
+
+def motor():
+    """Of a toy, on two batteries. Goes on without a seam."""
+    hum = tuple((n, 1 / n ** 1.5, 99) for n in (1, 2, 3, 4, 6))
+    return 0.25, mix((0, 1, [value * (0.8 + 0.2 * math.sin(2 * math.pi * 15 * i / RATE)) for i, value in enumerate(tone(2.4, 150, 99, 0.0001, hum)[:int(0.8 * RATE)])]),
+                     (0, 0.25, noise(0.8, steady(0.4), steady(600), steady(2200))), length=0.8, loops=True)
+
+
+def croak():
+    throat = tuple((n, 1 / n ** 1.1, 9) for n in range(1, 12))
+    def call(seconds, pitch):
+        return [value * max(math.sin(2 * math.pi * 34 * i / RATE), 0) ** 0.7 for i, value in enumerate(tone(seconds, pitch, 1, 0.02, throat))]
+    return 0.35, mix((0, 0.8, call(0.2, 190)), (0.24, 1, call(0.34, 165)))
+
+
 def xylophone_c():
     return 0.5, marimba("C5")
 
@@ -616,7 +648,7 @@ SOUNDS = (bark, bark_twice, meow, chirp, hiss, nibble, paws, paws_fast, slither,
           reveal, fanfare, drum, spinning,
           land_soft, land_hard, land_wood, land_plastic, land_metal, land_paper, bite, gulp, snore, snore_small, toot,
           thunder_far, thunder_near, *(voiced(feeling, who) for feeling in FEELINGS for who in VOICES),
-          whistle, xylophone_c, xylophone_d, xylophone_e, xylophone_g, xylophone_a,
+          whistle, deflate, bang, zipper, motor, croak, xylophone_c, xylophone_d, xylophone_e, xylophone_g, xylophone_a,
           promenade,
           slice, splash, crack, oh_no, record, hurry, hurry_more, arcade)
 
@@ -650,7 +682,7 @@ def main():
         peak, samples = sound()
         scale = peak / max(map(abs, samples))
         samples = [value * scale for value in samples]
-        if sound not in (radio, promenade, water, wheels, pour, fill, drink, fry, hum, crackle):  # the end of a loop is no end
+        if sound not in (radio, promenade, water, wheels, pour, fill, drink, fry, hum, crackle, motor):  # the end of a loop is no end
             for i in range(min(len(samples), RATE // 50)):
                 samples[-1 - i] *= i / (RATE // 50)
         write(FOLDER / f"{sound.__name__}.ogg", samples)

@@ -33,6 +33,10 @@ def wall_mint():
     _stretch("#d2eadc", "#dcf0e4", "#f3faf5", ("#eef6ee", "#f8fcf7", "#cfdfd0"))
 
 
+def wall_peach():
+    _stretch("#fbdfd0", "#fde9de", "#fff6f0", ("#fbeee6", "#fdf5ef", "#ecd0c4"))
+
+
 def post_white():
     post("#fbeee6", "#fffaf5", "#e3cfc4")
 

@@ -34,6 +34,8 @@ class Device {
   float dotsPerInch = 0;                  // 0 when unknown
   bool staysAwake = false;
 
+  float tilt = 0;  // to the side: 0 is upright, 1 lies on its edge
+
   // The program ends after this frame, as if the player had closed the window.
   bool isQuitting = false;
 

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
+
+// A bag to be carried about: a tap opens and closes it, and while it is open it takes what fits. It may go
+// into the bin as long as all that is in it may.
+class Bag : public Component {
+ public:
+  // Which things lie on their side in it. Files store the numbers.
+  enum class ForceVerticalItem { Never = 0, Always = 1, Dynamic = 2 };  // those that are wider than high
+
+  ForceVerticalItem forceVerticalItems = ForceVerticalItem::Never;
+  float shrinkFactor = 0;                                            // anything but 0 lets all things fit
+  std::vector<Ref<Framework::Core::SocketTag>> socketTagsToDiscard;  // a bag in such a bag makes room
+  bool openAndCloseOnTap = false;                                    // kept for files: every tap does
+  bool autoCloseWhenMoved = false;
+  bool hideItemsWhenClosed = false;
+  Ref<SceneObject> lidOpen, lidClosed;  // without the second one it is always open
+  Ref<AudioClip> fullAudio, openSound, closeSound;
+
+  bool IsOpen() const { return !lidClosed || !lidClosed->IsActive(); }
+  virtual void OpenBag() { SetOpen(true); }
+  virtual void CloseBag() { SetOpen(false); }
+
+  bool CheckForSize(Vector2 socketBounds, Vector2 handlerBounds) const;
+  void DoLocalJumpAnimation();  // all that is in it
+
+ private:
+  using Handler = Framework::Core::SocketHandlerBase;
+
+  void OnStart() override;
+  void SetOpen(bool isOpen);
+  void Tapped() { IsOpen() ? CloseBag() : OpenBag(); }
+  void Moved();
+
+  bool ShouldReceive(Handler* item, Framework::Core::ZoneEventData* place,
+                     Framework::Core::DraggableEventData*) const;
+  void Dropped(Framework::Core::ZoneEventData*, Framework::Core::DraggableEventData* item);
+  void Receiving(Framework::Core::Socket*, Handler* item, Framework::Core::ReceiveData* data);
+  void Received(Framework::Core::Socket*, Handler* item);
+  void UpdateTrashPermission();
+
+  bool ShouldTurn(Vector2 size) const;
+  void PlaySound(AudioClip* clip) const;
+
+  Ref<Framework::Core::Socket> _socket;
+};

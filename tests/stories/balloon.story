@@ -1,0 +1,98 @@
+# A balloon hangs limp on its hook, far on the right of the playroom.
+#! --room Playroom
+press 0 2,7.9
+move 0 -8,7.9 0.5
+release 0
+wait 2
+press 0 26,9
+move 0 16,9 0.5
+release 0
+wait 2
+press 0 46,9
+move 0 36,9 0.5
+release 0
+wait 2
+heard
+#> jingle, hoot
+
+# Mia blows it up in two breaths. Let go, it sinks slowly, and bounces.
+press 0 balloon
+move 0 miasMouth 0.5
+wait 2.5
+print balloon Balloon.inflatedWithBreath
+#> true
+heard
+#> puff, puff
+move 0 56.5,7 0.5
+wait 0.3
+release 0
+wait 1
+print balloon
+#> Playroom/floor/ledge/balloon 56.24,6.14 active
+wait 5
+print balloon
+#> Playroom/floor/ledge/balloon 56.24,1.10 active
+heard
+#> bounce, bounce, bounce
+
+# One breath too many. Later another one hangs there.
+press 0 balloon
+move 0 miasMouth 0.5
+wait 2
+heard
+#> puff, bang
+release 0
+wait 33
+print balloon
+#> Playroom/balloonHook/balloon 54.00,7.40 active
+print balloon Balloon.inflatedWithBreath
+#> false
+
+# With helium it rises to the ceiling, and stays in the hand of whoever gets it.
+press 0 balloon
+move 0 heliumBottle 0.5
+wait 0.3
+release 0
+wait 16
+print balloon
+#> Playroom/balloon 55.40,7.19 active
+heard
+#> bounce, bounce, hiss
+press 0 balloon
+move 0 "Hand Left Socket" 0.5
+wait 0.3
+release 0
+wait 2
+print balloon
+#> Playroom/floor/mia/body/trunk/shoulder left/Arm Left/Hand Left Socket/balloon 52.81,3.83 active
+
+# Who breathes it in has a squeaky voice.
+press 0 balloon
+move 0 miasMouth 0.5
+wait 2
+print balloon Balloon.inflatedWithHelium
+#> false
+heard
+#> bounce, deflate
+move 0 54,5 0.5
+wait 0.3
+release 0
+wait 2
+print balloon
+#> Playroom/floor/ledge/balloon 53.47,1.44 active
+
+# A tap bursts a full one.
+press 0 balloon
+move 0 heliumBottle 0.5
+wait 0.3
+release 0
+wait 3
+heard
+#> bounce, bounce, hiss
+tap balloon
+wait 1
+heard
+#> bang
+wait 32
+print balloon
+#> Playroom/balloonHook/balloon 54.00,7.40 active
