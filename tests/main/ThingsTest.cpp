@@ -10,6 +10,7 @@
 #include "framework/shell/ManagerRunner.h"
 #include "main/Rooms.h"
 #include "tests/TestGame.h"
+#include "town/toys/Bag.h"
 
 using namespace Framework::Core;
 using testing::IsEmpty;
@@ -103,9 +104,13 @@ TEST(Town, ThingsComeToRestWhereAChildFindsThemAgain) {
           thing->transform->Parent() && thing->transform->Parent()->object->GetAbove<Draggable>() ? 1 : 0;
       EXPECT_TRUE(place.x >= room->LeftLimit - margin && place.x <= room->RightLimit + margin);
       EXPECT_TRUE(place.y > room->LowerLimit && place.y < room->UpperLimit);
-      EXPECT_TRUE(thing->transform->Parent()) << "it lies on nothing";
-      EXPECT_EQ(thing->draggableRigidbody2D->bodyType, BodyType::Kinematic);
-      EXPECT_NEAR(DeltaAngle(0, thing->transform->Angle()), 0, 0.1f);
+      EXPECT_TRUE(thing->transform->Parent() || thing->ignoreGravity) << "it lies on nothing";
+      if (thing->kinematicWhenDown) {
+        EXPECT_EQ(thing->draggableRigidbody2D->bodyType, BodyType::Kinematic);
+      }
+      if (!thing->object->GetAbove<Bag>()) {  // there a ruler stands on its end
+        EXPECT_NEAR(DeltaAngle(0, thing->transform->Angle()), 0, 0.1f);
+      }
       const bool isSeen = thing->draggableRigidbody2D->simulated;  // others wait in a row that shows one
       EXPECT_NEAR(std::abs(thing->transform->LocalScale().x), isSeen ? 1 : 0, 0.01f);
       EXPECT_FALSE(thing->IsInHand());

@@ -81,6 +81,7 @@ void Balloon::ShowFilling() {
   Show(stringSpriteRenderer, inflatedWithHelium);
 
   _draggable->ignoreGravity = inflatedWithHelium;
+  _draggable->kinematicWhenDown = !inflatedWithBreath;  // or it would not bounce
   _draggable->draggableRigidbody2D->gravityScale =
       inflatedWithBreath ? kBreathGravityScale : _draggable->gravityScale;
   _draggable->supportCollider->material = inflatedWithBreath ? bounceMaterial : nullptr;

@@ -11,8 +11,6 @@ class CharacterController;
 
 // Somebody blows it up in a few breaths, and one too many bursts it. Or a machine fills it with helium: it
 // rises to the ceiling, and under the sky it is gone. Who breathes that in has a squeaky voice.
-//
-// It bounces only with an item that stays awake when it lies: kinematicWhenDown off.
 class Balloon : public Component {
  public:
   // How somebody of that age holds one that floats.
