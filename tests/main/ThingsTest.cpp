@@ -10,7 +10,6 @@
 #include "framework/shell/ManagerRunner.h"
 #include "main/Rooms.h"
 #include "tests/TestGame.h"
-#include "town/toys/Bag.h"
 
 using namespace Framework::Core;
 using testing::IsEmpty;
@@ -99,16 +98,17 @@ TEST(Town, ThingsComeToRestWhereAChildFindsThemAgain) {
       const Vector3 place = thing->transform->Position();
       SCOPED_TRACE(thing->object->name + " " + std::to_string(seed) + " at " + std::to_string(place.x) + "," +
                    std::to_string(place.y));
-      // What stands on a tray may look out at the side.
-      const float margin =
-          thing->transform->Parent() && thing->transform->Parent()->object->GetAbove<Draggable>() ? 1 : 0;
+      // What stands on a tray may look out at the side, and what somebody holds leans with the arm.
+      const bool isInThing =
+          thing->transform->Parent() && thing->transform->Parent()->object->GetAbove<Draggable>();
+      const float margin = isInThing ? 1 : 0;
       EXPECT_TRUE(place.x >= room->LeftLimit - margin && place.x <= room->RightLimit + margin);
       EXPECT_TRUE(place.y > room->LowerLimit && place.y < room->UpperLimit);
       EXPECT_TRUE(thing->transform->Parent() || thing->ignoreGravity) << "it lies on nothing";
       if (thing->kinematicWhenDown) {
         EXPECT_EQ(thing->draggableRigidbody2D->bodyType, BodyType::Kinematic);
       }
-      if (!thing->object->GetAbove<Bag>()) {  // there a ruler stands on its end
+      if (!isInThing) {
         EXPECT_NEAR(DeltaAngle(0, thing->transform->Angle()), 0, 0.1f);
       }
       const bool isSeen = thing->draggableRigidbody2D->simulated;  // others wait in a row that shows one

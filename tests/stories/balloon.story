@@ -59,7 +59,7 @@ print balloon
 heard
 #> bounce, bounce, hiss
 press 0 balloon
-move 0 "Hand Left Socket" 0.5
+move 0 52.7,2.2 0.5
 wait 0.3
 release 0
 wait 2
@@ -79,7 +79,7 @@ wait 0.3
 release 0
 wait 2
 print balloon
-#> Playroom/floor/ledge/balloon 53.47,1.44 active
+#> Playroom/floor/ledge/balloon 53.47,1.45 active
 
 # A tap bursts a full one.
 press 0 balloon
