@@ -96,3 +96,29 @@ heard
 wait 32
 print balloon
 #> Playroom/balloonHook/balloon 54.00,7.40 active
+
+# Under the sky it flies away, and hangs limp on its hook again later.
+press 0 balloon
+move 0 heliumBottle 0.5
+wait 0.3
+release 0
+wait 3
+press 0 balloon
+move 0 50.4,7.5 0.5
+wait 9.4
+move 0 doorToTown 0.5
+wait 4
+release 0
+wait 5
+print balloon
+#> Town/balloon 4.00,5.92 active
+wait 25
+print balloon
+#> Town/balloon 4.00,25.00 inactive
+tap doorToPlayroom
+wait 3
+print balloon
+#> Playroom/balloonHook/balloon 54.00,7.40 active
+wait 32
+print balloon
+#> Playroom/balloonHook/balloon 54.00,7.40 active

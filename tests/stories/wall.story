@@ -27,3 +27,35 @@ release 0
 wait 1
 print paint PaintableArea.finishedTextureIndex
 #> 0
+
+# It is still there the next time, and water wipes it off.
+quit
+
+#! --room Playroom
+press 0 2,7.9
+move 0 -8,7.9 0.5
+release 0
+wait 2
+press 0 26,9
+move 0 16,9 0.5
+release 0
+wait 2
+press 0 46,9
+move 0 36,9 0.5
+release 0
+wait 2
+print paint PaintableArea.finishedTextureIndex
+#> 0
+press 0 sprayWater
+move 0 paintWall 0.3
+move 0 63.4,7.3 0.3
+move 0 66.8,6.8 0.4
+move 0 63.4,6.3 0.4
+move 0 66.8,5.8 0.4
+move 0 63.4,5.3 0.4
+move 0 66.8,4.8 0.4
+move 0 60,2 0.5
+release 0
+wait 1
+print paint PaintableArea.finishedTextureIndex
+#> -1

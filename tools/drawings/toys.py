@@ -215,3 +215,49 @@ def frog():
     line("ink", "M42 66 Q75 92 108 66", 6)
     for x in (38, 112):
         dot("pink", x, 64, 7)
+
+
+def light_switch():
+    rect("white", 0, 0, 58, 76, r=12, edge=5)
+
+
+def switch_up():
+    rect("butter", 0, 0, 26, 24, r=7, edge=4)
+
+
+def switch_down():
+    rect("stone", 0, 0, 26, 24, r=7, edge=4)
+
+
+def _star_light(color):
+    frame(-56, -60, 56, 56)  # the lit one takes the place of the other
+    line("#8a7690", "M0 -60 V-36", 4)
+    rect("iron", -10, -40, 20, 12, r=4, edge=4)
+    star(color, 0, 8, 40, inner=0.58)
+
+
+def star_light():
+    _star_light("stone")
+
+
+def star_light_lit():
+    _star_light("butter")
+    shine("M-12 6 L-6 -6", 6)
+
+
+def _hill(color, meadow, height):
+    """Its foot is behind whatever stands in front."""
+    path(color, f"M0 {height} C180 {height} 260 0 450 0 C640 0 720 {height} 900 {height} Z", flat=True)
+    path(meadow, f"M300 {height} C380 {height * 0.5} 420 {height * 0.16} 470 {height * 0.1} C560 {height * 0.2} 590 {height * 0.7} 660 {height} Z", flat=True)
+
+
+def hill_far():
+    _hill("#bfe0d4", "#cbe7d9", 300)
+
+
+def hill():
+    _hill("#b3dbb6", "#c1e3bf", 230)
+
+
+def hill_near():
+    _hill("#a9d6a3", "#b7deac", 160)

@@ -190,6 +190,7 @@ void Balloon::Rise() {
   const Room* room = CurrentRoom();
   if (!room || !inflatedWithHelium || object->GetAbove<Socket>(Inactive::Include)) return;
   if (_rising) _rising->Kill();
+  _draggable->Rest();
   transform->SetParent(nullptr);
   if (_draggable->sortingGroup) _draggable->sortingGroup->sortingOrder = kFlyingOrder;
 
