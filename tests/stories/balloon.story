@@ -8,12 +8,12 @@ press 0 26,9
 move 0 16,9 0.5
 release 0
 wait 2
-press 0 46,9
-move 0 36,9 0.5
+press 0 46,8.3
+move 0 36,8.3 0.5
 release 0
 wait 2
 heard
-#> jingle, hoot
+#> jingle, promenade, hoot
 
 # Mia blows it up in two breaths. Let go, it sinks slowly, and bounces.
 press 0 balloon

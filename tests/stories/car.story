@@ -8,8 +8,8 @@ press 0 26,9
 move 0 16,9 0.5
 release 0
 wait 2
-press 0 46,9
-move 0 36,9 0.5
+press 0 46,8.3
+move 0 36,8.3 0.5
 release 0
 wait 2
 tap toyCar

@@ -41,7 +41,7 @@ wait 0.3
 tap dog
 wait 9
 print dog
-#> Garden/lawn/dog 3.70,1.55 active
+#> Garden/lawn/dog 3.74,1.55 active
 print dog PetDog.currentMovementMode
 #> None
 
@@ -59,7 +59,7 @@ move 0 dog 0.4
 release 0
 wait 0.5
 print bone
-#> Garden/lawn/dog/picture/size/pose/head/mouth/bone -1.99,2.28 active
+#> Garden/lawn/dog/picture/size/pose/head/mouth/bone -2.10,2.19 active
 press 0 dog
 move 0 basket 0.4
 release 0

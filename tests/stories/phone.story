@@ -2,6 +2,8 @@
 #! --room MainMenu
 tap playButton
 wait 1
+tap menuButton
+wait 2
 tap phoneButton
 wait 1
 print phone
@@ -46,6 +48,8 @@ release 0
 wait 1
 print apple
 #> Town/floor/ledge/apple 7.28,2.23 active
+tap menuButton
+wait 2
 tap phoneButton
 wait 1
 tap riverButton
@@ -71,6 +75,8 @@ wait 3
 # From any other room it leads back to the street.
 tap phone/case/back
 tap doorToKitchen
+wait 2
+tap menuButton
 wait 2
 tap phoneButton
 wait 1

@@ -1,6 +1,7 @@
 #include "town/gifts/DailyGift.h"
 
 #include "engine/device/Device.h"
+#include "engine/physics/Rigidbody2D.h"
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/shell/SoundManager.h"

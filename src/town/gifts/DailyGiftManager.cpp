@@ -2,6 +2,8 @@
 
 #include "engine/objects/Copy.h"
 #include "engine/time/Time.h"
+#include "framework/rooms/MainCameraController.h"
+#include "framework/shell/ManagerRunner.h"
 #include "framework/shell/PhoneSystemManagerBase.h"
 #include "framework/utility/Debug.h"
 #include "town/gifts/DailyGift.h"

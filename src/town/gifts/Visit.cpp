@@ -1,6 +1,7 @@
 #include "town/gifts/Visit.h"
 
 #include "framework/rooms/RoomManager.h"
+#include "framework/shell/ManagerRunner.h"
 
 using namespace Framework::Core;
 using namespace Framework::Core::Managers;

@@ -5,6 +5,7 @@
 #include "engine/objects/Copy.h"
 #include "engine/time/Date.h"
 #include "framework/rooms/RoomManager.h"
+#include "framework/shell/ManagerRunner.h"
 #include "framework/shell/SoundManager.h"
 #include "town/menus/MenuCharacter.h"
 #include "town/menus/MenuMain.h"

@@ -2,13 +2,16 @@
 
 #include <algorithm>
 
+#include "engine/drawing/Camera.h"
 #include "engine/objects/Copy.h"
 #include "engine/physics/BoxCollider2D.h"
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/rooms/ClonesHandler.h"
+#include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/RoomSaver.h"
+#include "framework/serializer/RuntimeAssetDatabase.h"
 #include "framework/shell/InputManager.h"
 #include "framework/utility/Debug.h"
 #include "framework/utility/SceneObjectCapture.h"

@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "engine/controls/Image.h"
+#include "framework/rooms/MainCameraController.h"
+#include "framework/shell/ManagerRunner.h"
 #include "framework/shell/PhoneSystemManagerBase.h"
 #include "framework/shell/SoundManagerData.h"
 #include "framework/utility/Debug.h"

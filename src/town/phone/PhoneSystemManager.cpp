@@ -7,6 +7,7 @@
 #include "framework/rooms/RoomSaver.h"
 #include "framework/rooms/Shareable.h"
 #include "framework/services/GamesData.h"
+#include "framework/shell/ManagerRunner.h"
 #include "framework/utility/Debug.h"
 #include "town/phone/PhoneUI.h"
 

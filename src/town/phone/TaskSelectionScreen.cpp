@@ -2,6 +2,7 @@
 
 #include "engine/objects/Copy.h"
 #include "framework/services/GamesData.h"
+#include "framework/shell/ManagerRunner.h"
 #include "framework/utility/Debug.h"
 #include "town/phone/PhoneUI.h"
 

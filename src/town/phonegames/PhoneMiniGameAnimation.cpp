@@ -3,6 +3,7 @@
 #include "engine/tween/Tweens.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/shell/InputManager.h"
+#include "framework/shell/ManagerRunner.h"
 #include "framework/utility/Debug.h"
 #include "town/phone/PhoneUI.h"
 #include "town/phonegames/PhoneMiniGameBase.h"

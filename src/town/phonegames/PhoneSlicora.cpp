@@ -1,5 +1,6 @@
 #include "town/phonegames/PhoneSlicora.h"
 
+#include "engine/audio/AudioSource.h"
 #include "engine/objects/Copy.h"
 #include "engine/physics/Rigidbody2D.h"
 #include "engine/time/Random.h"

@@ -6,6 +6,7 @@
 #include "framework/interaction/DraggableSocketHandler.h"
 #include "framework/interaction/SocketPositionHandler.h"
 #include "framework/interaction/SocketTagValues.h"
+#include "framework/interaction/Zone.h"
 #include "framework/utility/BoundsExtensions.h"
 #include "framework/utility/Debug.h"
 #include "framework/utility/TransformExtensions.h"

@@ -1,5 +1,8 @@
 #include "town/toys/Balloon.h"
 
+#include "engine/drawing/SortingGroup.h"
+#include "engine/physics/Collider2D.h"
+#include "engine/physics/Rigidbody2D.h"
 #include "engine/time/Random.h"
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/DraggableSocketHandler.h"

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/objects/Routine.h"
+#include "engine/physics/PhysicsMaterial2D.h"
 #include "framework/identity/CharacterAge.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/Socket.h"

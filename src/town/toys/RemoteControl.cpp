@@ -1,5 +1,6 @@
 #include "town/toys/RemoteControl.h"
 
+#include "engine/drawing/Camera.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/InputManager.h"

@@ -1,7 +1,11 @@
 #include "town/toys/RemoteControlledToy.h"
 
+#include "engine/drawing/SortingGroup.h"
+#include "engine/physics/Rigidbody2D.h"
 #include "engine/time/Time.h"
 #include "framework/interaction/DraggableSocketHandler.h"
+#include "framework/rooms/MainCameraController.h"
+#include "framework/rooms/RoomManager.h"
 #include "framework/utility/Debug.h"
 #include "town/toys/RemoteControl.h"
 

@@ -3,6 +3,7 @@
 #include "engine/controls/Image.h"
 #include "engine/objects/Copy.h"
 #include "engine/physics/Rigidbody2D.h"
+#include "framework/shell/ManagerRunner.h"
 #include "main/Rooms.h"
 #include "tests/TestGame.h"
 #include "town/phone/PhoneUI.h"
@@ -55,6 +56,8 @@ struct PhoneGamesTest : testing::Test {
 
 TEST_F(PhoneGamesTest, NewsCarryAMarkUntilTheyWereCalled) {
   const auto hasMark = [this] { return game.Get<Image>("slicerButton/mark")->IsEnabled(); };
+  game.Tap("menuButton");
+  game.Wait(2);
   game.Tap("phoneButton");
   game.Wait(1);
   EXPECT_TRUE(hasMark());
