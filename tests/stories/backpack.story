@@ -13,14 +13,14 @@ move 0 36,8.3 0.5
 release 0
 wait 2
 tap backpack
-press 0 drum#2
+press 0 bigDrum
 move 0 backpack 0.5
 wait 0.3
 release 0
 wait 1
-print ledge/drum
-#> Playroom/floor/ledge/drum 60.30,1.35 active
-press 0 ledge/drum
+print bigDrum
+#> Playroom/floor/ledge/bigDrum 60.30,1.35 active
+press 0 bigDrum
 move 0 62.6,1.7 0.5
 wait 0.3
 release 0
@@ -50,8 +50,8 @@ print backpack
 
 # What is one too many makes all in it hop.
 heard
-#> jingle, hoot, zipper, land_wood, land_wood, land_paper, land_wood, land_soft
-press 0 ledge/drum
+#> jingle, promenade, hoot, zipper, land_wood, land_wood, land_paper, land_wood, land_soft
+press 0 bigDrum
 move 0 backpack 0.5
 wait 0.3
 release 0
@@ -60,7 +60,7 @@ print book
 #> Playroom/floor/ledge/backpack/pocket/book 66.50,1.51 active
 heard
 #> squeak, land_wood
-press 0 ledge/drum
+press 0 bigDrum
 move 0 62.6,1.7 0.5
 wait 0.3
 release 0
