@@ -135,6 +135,10 @@ TEST_F(Food, GetsCookedThenBurnt) {
   EXPECT_TRUE(egg->isBurned);
   EXPECT_NEAR(ColorOf(egg).g, egg->overcookTint.g, 0.03f);
   EXPECT_THAT(told, ElementsAre("egg cooked", "egg burnt"));
+  ExpectHolds(egg, {{"food_cooked is true", true},
+                    {"food_burned is true", true},
+                    {"food_full is true", true},
+                    {"food_has_condiments is true", false}});
   egg->Get<Draggable>()->onBeforeRespawned(egg->Get<Draggable>());
   game.Step(2);
   EXPECT_EQ(ColorOf(egg), Color::kWhite);

@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "framework/interaction/RawConditions.h"
 #include "tests/framework/interaction/Kitchen.h"
 #include "town/kitchen/LiquidItem.h"
 
@@ -41,6 +42,13 @@ class KitchenTest : public testing::Test {
           cup.liqduiModuleLevels.target = surface->transform;
         },
         place);
+  }
+  // What designers ask about it, and what holds.
+  static void ExpectHolds(const Component* thing, const std::map<std::string, bool>& conditions) {
+    for (const auto& [condition, holds] : conditions) {
+      EXPECT_EQ(Framework::Core::RawConditions::Check(thing->object, nullptr, "source " + condition), holds)
+          << condition;
+    }
   }
   static void Put(const Component* thing, Socket* into) { into->HoldMe(thing->object); }
 

@@ -30,8 +30,11 @@ TEST_F(KitchenTest, NearlyFullIsFullAndNearlyEmptyIsEmpty) {
     EXPECT_EQ(cup->Amount(), stored) << written;
   }
   EXPECT_THAT(told, ElementsAre("empty 0.50", "full 0.25")) << "once each, with what was in it before";
+  ExpectHolds(cup, {{"liquid_full is true", true}, {"liquid_empty is true", false}});
   EXPECT_EQ(cup->AddAmount(0.1f, false), 0);
   EXPECT_EQ(cup->AddAmount(-0.2f, false), -0.2f);
+  ExpectHolds(
+      cup, {{"liquid_full is true", false}, {"liquid_percent < 0.7", true}, {"liquid_percent > 0.7", false}});
   EXPECT_EQ(cup->AddAmount(-0.9f, false), -0.3f) << "no more than there is";
 }
 
