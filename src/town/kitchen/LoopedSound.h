@@ -1,5 +1,6 @@
 #pragma once
 
+#include "framework/shell/AudioController.h"
 #include "framework/shell/SoundManager.h"
 
 // The sound of what goes on until somebody ends it, such as a tap that runs. It takes the place of the one
