@@ -15,8 +15,6 @@
 
 namespace {
 
-std::string Written(const void* value, const ValueType& type);
-
 // Three digits are enough to see a difference, and few enough to be the same on every machine.
 std::string Number(double number) {
   char digits[64];
@@ -64,6 +62,13 @@ std::string List(const void* list, const ValueType& type) {
   return "[" + text + "]";
 }
 
+std::string InOneLine(std::string text) {
+  for (std::size_t at = 0; (at = text.find('\n', at)) != text.npos; at += 2) text.replace(at, 1, "\\n");
+  return text;
+}
+
+}  // namespace
+
 std::string Written(const void* value, const ValueType& type) {
   switch (type.kind) {
     case Kind::Bool:
@@ -108,13 +113,6 @@ std::string Written(const void* value, const ValueType& type) {
   }
   return "?";
 }
-
-std::string InOneLine(std::string text) {
-  for (std::size_t at = 0; (at = text.find('\n', at)) != text.npos; at += 2) text.replace(at, 1, "\\n");
-  return text;
-}
-
-}  // namespace
 
 std::string PathOf(const SceneObject* object) {
   std::string path = object->name;

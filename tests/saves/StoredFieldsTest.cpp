@@ -5,7 +5,6 @@
 
 #include <algorithm>
 #include <fstream>
-#include <iostream>
 #include <map>
 #include <set>
 #include <sstream>
@@ -182,12 +181,13 @@ TEST(Saves, TypesKeepTheirNumbersAndProviders) {
     listed.insert(type->type->name);
   }
   EXPECT_FALSE(listed.empty());
+  std::ostringstream missing;
   for (const ClassInfo* type : Classes::All()) {
     const SerializationData* data = SerializationMappings::GetObjectSerializer(*type);
     if (!data || listed.contains(type->name)) continue;
-    std::cout << "for stored-types.tsv: " << type->name << '\t' << data->typeId << '\t'
-              << data->provider->Order() << '\n';
+    missing << type->name << '\t' << data->typeId << '\t' << data->provider->Order() << '\n';
   }
+  EXPECT_EQ(missing.str(), "") << "new types: add these lines to tests/saves/stored-types.tsv";
 }
 
 }  // namespace

@@ -29,7 +29,13 @@ std::string_view ThirdPart(std::string_view version) {
 
 }  // namespace
 
-void UIVersion::OnCreate() { Scenes::Survive(transform->Parent()->object); }
+// The label with its background.
+SceneObject* UIVersion::Label() const {
+  const Transform* background = transform->Parent();
+  return background ? background->object : object;
+}
+
+void UIVersion::OnCreate() { Scenes::Survive(Label()); }
 
 void UIVersion::OnStart() { *ManagerRunner::OnManagersReady += {this, &UIVersion::Write}; }
 
@@ -46,7 +52,7 @@ void UIVersion::Write() {
   // The game began anew, and the first label is still there.
   std::vector<UIVersion*> labels;
   Scenes::Survivors()->GetAll(labels, Inactive::Include);
-  if (labels.size() > 1) DestroyNow(transform->Parent()->object);
+  if (labels.size() > 1) DestroyNow(Label());
 }
 
 void UIVersion::OnRoomLoaded(Room* room) { ToggleVersion(room->RoomType == Room::RoomTypes::MainMenu); }

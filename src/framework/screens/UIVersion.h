@@ -11,6 +11,7 @@ class UIVersion : public Component {
   void ToggleVersion(bool enable) { Text->SetEnabled(enable); }
 
  private:
+  SceneObject* Label() const;
   void OnCreate() override;
   void OnStart() override;
   void Write();
