@@ -112,10 +112,14 @@ void JsonReader::Read(const Json& json, void* value, const ValueType& type) {
 
 void JsonReader::ReadFields(const Json& record, void* owner, const ClassInfo& type) {
   for (const Json& item : record.items) {
-    if (const Field* field = type.FindField(item.name)) {
-      Read(item, field->In(owner), *field->type);
-    } else {
+    const bool isMore = item.name.ends_with('+');
+    const Field* field = type.FindField(std::string_view(item.name).substr(0, item.name.size() - isMore));
+    if (!field || (isMore && field->type->kind != Kind::List)) {
       OnUnknownField(item, type);
+    } else if (isMore) {
+      ReadList(item, field->In(owner), *field->type, field->type->count(field->In(owner)));
+    } else {
+      Read(item, field->In(owner), *field->type);
     }
   }
   if (type.afterDeserialize) type.afterDeserialize(owner);
@@ -166,18 +170,18 @@ void JsonReader::ReadEnum(const Json& json, void* value, const EnumInfo& type) {
   if (!fits) Refuse(json, Written(json) + " is no " + std::string(type.name));
 }
 
-void JsonReader::ReadList(const Json& json, void* list, const ValueType& type) {
+void JsonReader::ReadList(const Json& json, void* list, const ValueType& type, std::size_t kept) {
   if (json.kind != Json::Kind::List && json.kind != Json::Kind::None)
     return Refuse(json, Written(json) + " is no list");
-  type.resize(list, 0);
-  type.resize(list, json.items.size());
+  type.resize(list, kept);
+  type.resize(list, kept + json.items.size());
   for (std::size_t i = 0; i < json.items.size(); ++i) {
     if (type.setBool) {
       bool value = false;
       Read(json.items[i], &value, *type.element);
-      type.setBool(list, i, value);
+      type.setBool(list, kept + i, value);
     } else {
-      Read(json.items[i], type.at(list, i), *type.element);
+      Read(json.items[i], type.at(list, kept + i), *type.element);
     }
   }
 }

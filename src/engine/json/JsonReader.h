@@ -9,7 +9,8 @@ class JsonReader {
  public:
   virtual ~JsonReader() = default;
 
-  // Lists are replaced whole; in records, what the text does not name keeps its value.
+  // Lists are replaced whole, or get more with "name+"; in records, what the text does not name keeps its
+  // value.
   void Read(const Json& json, void* value, const ValueType& type);
   void ReadFields(const Json& record, void* owner, const ClassInfo& type);
 
@@ -25,7 +26,7 @@ class JsonReader {
   void ReadInteger(const Json& json, void* value, const ValueType& type);
   void ReadReal(const Json& json, void* value, const ValueType& type);
   void ReadEnum(const Json& json, void* value, const EnumInfo& type);
-  void ReadList(const Json& json, void* list, const ValueType& type);
+  void ReadList(const Json& json, void* list, const ValueType& type, std::size_t kept = 0);
 };
 
 // "; did you mean "rest"?" when one of the known names is close to what was typed.

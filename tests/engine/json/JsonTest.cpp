@@ -61,6 +61,12 @@ TEST(Json, ReadsEveryKindOfValue) {
   EXPECT_THAT(shelf.nails, testing::IsEmpty()) << "lists are replaced whole";
   EXPECT_EQ(shelf.reads, 1);
 
+  ASSERT_EQ(Fault(R"({"places+": [false], "others+": [{ "label": "plum" }]})", shelf), "");
+  EXPECT_THAT(shelf.places, ElementsAre(true, false, true, false));
+  ASSERT_EQ(shelf.others.size(), 3u);
+  EXPECT_EQ(shelf.others[1].label, "honey");
+  EXPECT_EQ(shelf.others[2].label, "plum");
+
   ASSERT_EQ(
       Fault(R"({"price": null, "oldest": null, "owner": null, "wood": 1, "length": "-Infinity"})", shelf),
       "");
@@ -77,6 +83,7 @@ TEST(Json, RefusesWhatAFieldCannotHold) {
     const char* fault;
   } cases[] = {
       {R"({"isFull": 1})", "isFull in line 1: 1 is neither true nor false"},
+      {R"({"dust+": [1]})", "dust+ in line 1: unknown"},
       {R"({"dust": 256})", "dust in line 1: 256 is too large or too small here"},
       {R"({"warmth": 128})", "warmth in line 1: 128 is too large or too small here"},
       {R"({"jars": 2147483648})", "jars in line 1: 2147483648 is too large or too small here"},
