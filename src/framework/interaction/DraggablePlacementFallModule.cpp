@@ -50,6 +50,17 @@ Routine Fly(Draggable* item, float left, float right, float top) {
   }
 }
 
+const Room* RoomOf(Draggable* item) {
+  const Managers::RoomManager* rooms = item->RoomManager();
+  return rooms ? rooms->CurrentRoom() : nullptr;
+}
+
+// Where a child can reach it again.
+void KeepInRoom(Draggable* item) {
+  const Room* room = RoomOf(item);
+  if (room) SetXPosition(item, Clamp(GetXPosition(item), room->LeftLimit, room->RightLimit));
+}
+
 }  // namespace
 
 void DraggablePlacementFallModule::SetInitialPlacement() {
@@ -104,6 +115,7 @@ bool DraggablePlacementFallModule::WouldHideOn(PlacementCollider* surface, Vecto
 
 void DraggablePlacementFallModule::Place(PlacementCollider* surface) {
   _draggable->Rest();
+  KeepInRoom(_draggable);
   _draggable->transform->SetParent(surface->transform);
   if (auto* material = surface->Get<ColliderMaterialEntity>()) {
     material->TriggerPlaced(_draggable->transform, _draggable);
@@ -118,10 +130,9 @@ void DraggablePlacementFallModule::Drop(Draggable* under, Vector2 speed) {
   const bool isThrown = Throw(speed);
   _draggable->OnDroppedInAir(_draggable);
 
-  const Managers::RoomManager* rooms = _draggable->RoomManager();
-  const Room* room = rooms ? rooms->CurrentRoom() : nullptr;
-  if (room) SetXPosition(_draggable, Clamp(GetXPosition(_draggable), room->LeftLimit, room->RightLimit));
+  KeepInRoom(_draggable);
   Fall(under);
+  const Room* room = RoomOf(_draggable);
   if (isThrown && room) {
     _draggable->Start(Fly(_draggable, room->LeftLimit, room->RightLimit, room->UpperLimit));
   }
