@@ -5,8 +5,6 @@
 #include <benchmark/benchmark.h>
 
 #include <cmath>
-#include <cstdlib>
-#include <new>
 
 #include "engine/device/Device.h"
 #include "engine/drawing/SortingGroup.h"
@@ -19,12 +17,11 @@
 #include "framework/interaction/DraggableSocketHandler.h"
 #include "framework/interaction/Socket.h"
 #include "framework/interaction/Zone.h"
+#include "tests/support/Allocations.h"
 
 using namespace Framework::Core;
 
 namespace {
-
-std::size_t allocations = 0;
 
 constexpr int kZonesPerSide = 10;
 constexpr int kSocketsPerZone = 3;
@@ -94,9 +91,10 @@ void Drag(benchmark::State& state) {
     FrameLoop::Step();
   };
   for (int frame = 0; frame < kWarmUp; ++frame) drag();
-  allocations = 0;
+  const Allocations allocations;
   for (auto _ : state) drag();
-  state.counters["allocations"] = benchmark::Counter(double(allocations), benchmark::Counter::kAvgIterations);
+  state.counters["allocations"] =
+      benchmark::Counter(double(allocations.Count()), benchmark::Counter::kAvgIterations);
   EndGame();
 }
 
@@ -107,12 +105,3 @@ BENCHMARK(Drag)
 BENCHMARK(Drag)->Name("... and all on one spot")->Arg(0)->Unit(benchmark::kMillisecond);
 
 }  // namespace
-
-// Inlined, g++ would take them for partners that do not match.
-[[gnu::noinline]] void* operator new(std::size_t size) {
-  ++allocations;
-  if (void* memory = std::malloc(size)) return memory;
-  throw std::bad_alloc();
-}
-[[gnu::noinline]] void operator delete(void* memory) noexcept { std::free(memory); }
-[[gnu::noinline]] void operator delete(void* memory, std::size_t) noexcept { std::free(memory); }

@@ -3,20 +3,16 @@
 
 #include <benchmark/benchmark.h>
 
-#include <cstdlib>
-#include <new>
-
 #include "engine/objects/Copy.h"
 #include "engine/objects/World.h"
 #include "engine/physics/BoxCollider2D.h"
 #include "engine/physics/Rigidbody2D.h"
 #include "framework/reactions/TriggerEvents.h"
+#include "tests/support/Allocations.h"
 
 using Framework::Actions::TriggerEvents;
 
 namespace {
-
-std::size_t allocations = 0;
 
 constexpr int kAreas = 100;
 constexpr int kThings = 300;
@@ -42,9 +38,10 @@ void Look(benchmark::State& state) {
     BringToLife(object);
   }
   for (int frame = 0; frame < kWarmUp; ++frame) FrameLoop::Step();
-  allocations = 0;
+  const Allocations allocations;
   for (auto _ : state) FrameLoop::Step();
-  state.counters["allocations"] = benchmark::Counter(double(allocations), benchmark::Counter::kAvgIterations);
+  state.counters["allocations"] =
+      benchmark::Counter(double(allocations.Count()), benchmark::Counter::kAvgIterations);
   EndGame();
 }
 
@@ -52,12 +49,3 @@ BENCHMARK(Look)->Name("100 areas among 300 things in a room")->Arg(80)->Unit(ben
 BENCHMARK(Look)->Name("... and all on one heap")->Arg(0)->Unit(benchmark::kMillisecond);
 
 }  // namespace
-
-// Inlined, g++ would take them for partners that do not match.
-[[gnu::noinline]] void* operator new(std::size_t size) {
-  ++allocations;
-  if (void* memory = std::malloc(size)) return memory;
-  throw std::bad_alloc();
-}
-[[gnu::noinline]] void operator delete(void* memory) noexcept { std::free(memory); }
-[[gnu::noinline]] void operator delete(void* memory, std::size_t) noexcept { std::free(memory); }
