@@ -1,11 +1,14 @@
 #include "engine/drawing/Pictures.h"
 
 #include <algorithm>
+#include <atomic>
+#include <future>
 
 #include "engine/drawing/PictureFile.h"
 #include "engine/drawing/Screen.h"
 #include "engine/drawing/Window.h"
 #include "engine/log/Border.h"
+#include "engine/time/MainThread.h"
 #include "engine/time/PerGame.h"
 #include "engine/time/Time.h"
 
@@ -49,7 +52,32 @@ Bitmap WithEdge(const Bitmap& image) {
 // Sharp, whatever the screen: an SVG is drawn pixel by pixel as large as it appears.
 float ScreenScale() { return std::min(float(Screen::Height()) / kDrawnHeight, kLargestScale); }
 
+float ScaleOf(const Texture2D& picture) {
+  return std::min(ScreenScale(), kLongestSide / float(std::max(picture.width, picture.height)));
+}
+
 }  // namespace
+
+// A worker reads a picture as soon as that is known, or the main thread when it needs it earlier.
+class PictureReading {
+ public:
+  PictureReading(PictureFile file, float scaled)
+      : scale(scaled), _work([file = std::move(file), scaled] { return file.Read(scaled); }) {}
+
+  const float scale;
+
+  void Read() {
+    if (!_isBegun.exchange(true)) _work();
+  }
+  Bitmap Take() {
+    Read();
+    return _work.get_future().get();
+  }
+
+ private:
+  std::packaged_task<Bitmap()> _work;
+  std::atomic<bool> _isBegun = false;
+};
 
 Pictures& Pictures::Get() { return *pictures; }
 
@@ -63,30 +91,45 @@ Sprite* Pictures::Load(const std::string& file) {
   Vector2 pivot{0.5f, 0.5f};
   Vector4 border;
   texture->_isBroken = !Guarded("reading a picture", texture, [&] {
-    const PictureFile picture{std::filesystem::path(file)};
+    PictureFile picture{std::filesystem::path(file)};
     texture->width = picture.width;
     texture->height = picture.height;
     pivot = picture.pivot;
     border = picture.border;
+    if (Window::Get().IsOpen()) ReadSoon(*texture, std::move(picture));
   });
   sprite = Sprite::Create(texture, {0, 0, float(texture->width), float(texture->height)}, pivot, 100, border);
-  if (Window::Get().IsOpen()) texture->Area();  // now rather than in the middle of the game
   return sprite;
+}
+
+// So that it is there before it is drawn, rather than in the middle of the game.
+void Pictures::ReadSoon(Texture2D& picture, PictureFile file) {
+  const auto reading = std::make_shared<PictureReading>(std::move(file), ScaleOf(picture));
+  _readings[picture.InstanceId()] = reading;
+  Workers::Run([reading, texture = Ref<Texture2D>(&picture)] {
+    reading->Read();
+    MainThread::Post([texture] {
+      if (texture) texture->Area();
+      Get()._readings.erase(texture.InstanceId());
+    });
+  });
 }
 
 Bitmap Pictures::Read(Texture2D& picture, float scale) {
   Bitmap image;
   if (!picture._isBroken) {
     picture._isBroken = !Guarded("reading a picture", &picture, [&] {
-      image = PictureFile(std::filesystem::path(picture.file)).Read(scale);
+      const auto begun = _readings.extract(picture.InstanceId());
+      const bool isSame = begun && begun.mapped()->scale == scale;
+      image = isSame ? begun.mapped()->Take() : PictureFile(std::filesystem::path(picture.file)).Read(scale);
     });
   }
   return picture._isBroken ? StandIn(picture.width, picture.height) : image;
 }
 
 TextureArea Pictures::Place(Texture2D& picture) {
-  const float longest = float(std::max(picture.width, picture.height));
-  const Bitmap image = WithEdge(Read(picture, std::min(ScreenScale(), kLongestSide / longest)));
+  if (_pages.empty()) _scale = ScreenScale();
+  const Bitmap image = WithEdge(Read(picture, ScaleOf(picture)));
   const bool isSmall = std::max(image.width, image.height) <= kLargestOnPage;
   Page* page = nullptr;
   GuillotinePacker::Area place;

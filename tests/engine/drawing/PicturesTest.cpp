@@ -53,6 +53,15 @@ TEST_F(PicturesTest, AMissingOneIsSeenAndLoggedOnce) {
   }
 }
 
+TEST_F(PicturesTest, OneThatIsThereBeforeTheFirstFrameStays) {
+  WriteSvg("sun.svg", 50, 50, "#0f0");
+  SpriteRenderer* sun = Add("sun", kWhite);
+  sun->sprite = Sprite::Load(folder / "sun.svg");
+  sun->sprite->texture->Area();
+  std::filesystem::remove(folder / "sun.svg");
+  EXPECT_EQ(Seen({0, 0}), kGreen) << "it was read once more";
+}
+
 // Each room has pictures of its own, and one that the player takes along.
 TEST_F(PicturesTest, MemoryStaysFlatFromRoomToRoom) {
   constexpr int kRooms = 5;
