@@ -29,8 +29,7 @@ void DailyGiftIcon::Show(Sprite* picture, Sprite* backgroundPicture) {
 
 void DailyGiftMenu::OnCreate() {
   object->GetAllBelow(_icons);
-  auto* background = Get<Image>();
-  _maxAlpha = std::exchange(background->color.a, 0);
+  if (auto* background = Get<Image>()) _maxAlpha = std::exchange(background->color.a, 0);
   collectButton->OnTapped += {this, &DailyGiftMenu::Collect};
   collectLaterButton->OnTapped += {this, &DailyGiftMenu::CollectLater};
   BeforeSave({this, &DailyGiftMenu::HideImmediate});

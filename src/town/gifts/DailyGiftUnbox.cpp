@@ -10,7 +10,9 @@ constexpr float kLeaves = 3;  // seconds after its end
 
 }  // namespace
 
-void DailyGiftUnbox::OnCreate() { _peace = ManagerRunner::FindManagerRunner()->DoNotInterrupt.GetHandle(); }
+void DailyGiftUnbox::OnCreate() {
+  if (auto* runner = ManagerRunner::FindManagerRunner()) _peace = runner->DoNotInterrupt.GetHandle();
+}
 
 void DailyGiftUnbox::Fill(Sprite* boxPicture, const std::vector<Ref<Sprite>>& things) {
   if (boxPicture) box->sprite = boxPicture;

@@ -65,8 +65,8 @@ void PhoneJumpingNinjaWallPair::Randomize() {
   for (SpriteRenderer* window : windowSpriteRenderers) window->sprite = Random::Pick(windowSprites);
   constexpr int kTypes = 3;
   const auto left = PlatformType(Random::Range(0, kTypes));
-  platforms[0]->SetType(left);
-  platforms[1]->SetType(
+  platforms.at(0)->SetType(left);
+  platforms.at(1)->SetType(
       PlatformType(Random::Range(0, left == PlatformType::Prohibited ? kTypes - 1 : kTypes)));
 }
 
