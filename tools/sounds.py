@@ -592,6 +592,22 @@ def ding():
 def ding_high():
     """It has been in there for too long."""
     return 0.5, room(mix(*((0.16 * i, 1, chime("C7", 0.7)) for i in range(3))))
+def engine():
+    """A small friendly motor. Goes on without a seam."""
+    putt = mix((0, 1, tone(0.07, 84, 0.03)), (0, 0.35, noise(0.06, fade(0.01), steady(120), steady(700))))
+    return 0.3, mix(*((0.08 * i, 0.8 if i % 2 else 1, putt) for i in range(10)), length=0.8, loops=True)
+
+
+def brakes():
+    """A car comes to rest, and breathes out."""
+    squeal = tone(0.35, glide((0, 760), (0.35, 610)), 0.25, 0.05, ((1, 0.3, 1), (2, 0.1, 1)))
+    return 0.3, mix((0, 0.5, squeal), (0.2, 1, noise(0.4, fade(0.05), steady(500), steady(2600))))
+
+
+def siren():
+    """Two notes, low and soft. Goes on without a seam."""
+    horn = ((1, 0.6, 4), (2, 0.2, 4), (3, 0.08, 3))
+    return 0.3, mix((0, 1, tone(0.5, note("A4"), 3, 0.04, horn)), (0.5, 1, tone(0.5, note("D5"), 3, 0.04, horn)), length=1, loops=True)
 
 
 # --- voices: laugh_woman, cry_baby and so on ---
@@ -646,6 +662,7 @@ def voiced(feeling, who):
 SOUNDS = (bark, bark_twice, meow, chirp, hiss, nibble, paws, paws_fast, slither, hop, sprout, pour,
           fill, drink, fry, hum, crackle, ding, ding_high, honk, rustle, water, wheels, bell, radio, waltz, lullaby, hoot, tick, tock, click, pop, squeak, bounce, jingle, door, whoosh, puff, clink,
           reveal, fanfare, drum, spinning,
+          engine, brakes, siren,
           land_soft, land_hard, land_wood, land_plastic, land_metal, land_paper, bite, gulp, snore, snore_small, toot,
           thunder_far, thunder_near, *(voiced(feeling, who) for feeling in FEELINGS for who in VOICES),
           whistle, deflate, bang, zipper, motor, croak, xylophone_c, xylophone_d, xylophone_e, xylophone_g, xylophone_a,
@@ -682,7 +699,7 @@ def main():
         peak, samples = sound()
         scale = peak / max(map(abs, samples))
         samples = [value * scale for value in samples]
-        if sound not in (radio, promenade, water, wheels, pour, fill, drink, fry, hum, crackle, motor):  # the end of a loop is no end
+        if sound not in (radio, promenade, water, wheels, pour, fill, drink, fry, hum, crackle, motor, engine, siren):  # the end of a loop is no end
             for i in range(min(len(samples), RATE // 50)):
                 samples[-1 - i] *= i / (RATE // 50)
         write(FOLDER / f"{sound.__name__}.ogg", samples)

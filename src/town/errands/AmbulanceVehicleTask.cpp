@@ -1,0 +1,48 @@
+#include "town/errands/AmbulanceVehicleTask.h"
+
+namespace {
+
+constexpr float kBlink = 0.1f;  // seconds
+constexpr float kBeaconVolume = 0.5f;
+
+}  // namespace
+
+ShareableVehicleTask::Parts AmbulanceVehicleTask::GetParts() const {
+  return {
+      {chairSocket, sleepingSocket}, {rearDoorAnimator, frontDoorAnimator}, doorOpenSound, doorCloseSound};
+}
+
+void AmbulanceVehicleTask::OnStart() {
+  ShareableVehicleTask::OnStart();
+  if (vehicleState == State::Wait) StartBeaconAnimations();
+}
+
+void AmbulanceVehicleTask::PrepareExecute() {
+  StartBeaconAnimations();
+  PlayLoop(beaconSound, kBeaconVolume);
+}
+
+void AmbulanceVehicleTask::Tweener_ExecuteTaskComplete() {
+  ShareableVehicleTask::Tweener_ExecuteTaskComplete();
+  PlayLoop(nullptr);
+}
+
+void AmbulanceVehicleTask::LeaveScene() {
+  PlayLoop(beaconSound, kBeaconVolume);
+  ShareableVehicleTask::LeaveScene();
+}
+
+void AmbulanceVehicleTask::Tweener_GoToEndPositionComplete() {
+  CancelInvoke(&AmbulanceVehicleTask::PlayBeaconAnimations);
+  ShareableVehicleTask::Tweener_GoToEndPositionComplete();
+}
+
+void AmbulanceVehicleTask::StartBeaconAnimations() {
+  CancelInvoke(&AmbulanceVehicleTask::PlayBeaconAnimations);
+  Invoke(&AmbulanceVehicleTask::PlayBeaconAnimations, kBlink, kBlink);
+}
+
+void AmbulanceVehicleTask::PlayBeaconAnimations() {
+  if (!beacons) return;
+  for (auto* beacon : beacons->AllBelow<Framework::Actions::ActionBase>()) beacon->ExecuteRevert();
+}

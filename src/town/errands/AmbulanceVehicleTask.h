@@ -1,0 +1,23 @@
+#pragma once
+
+#include "town/errands/ShareableVehicleTask.h"
+
+// With a seat, a place to lie, and lights that blink as long as it is here.
+class AmbulanceVehicleTask : public ShareableVehicleTask {
+ public:
+  Ref<Framework::Actions::ActionBase> frontDoorAnimator, rearDoorAnimator;
+  Ref<Framework::Core::Socket> chairSocket, sleepingSocket;
+  Ref<SceneObject> beacons;  // all actions in it are done and taken back by turns
+  Ref<AudioClip> doorOpenSound, doorCloseSound, beaconSound;
+
+ private:
+  Parts GetParts() const override;
+  bool TakesPlayerAlong() const override { return true; }
+  void OnStart() override;
+  void PrepareExecute() override;
+  void Tweener_ExecuteTaskComplete() override;
+  void LeaveScene() override;
+  void Tweener_GoToEndPositionComplete() override;
+  void StartBeaconAnimations();
+  void PlayBeaconAnimations();
+};

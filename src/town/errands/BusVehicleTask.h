@@ -1,0 +1,24 @@
+#pragma once
+
+#include "framework/interaction/Clickable.h"
+#include "town/errands/ShareableVehicleTask.h"
+
+// Its engine hums all the time.
+class BusVehicleTask : public ShareableVehicleTask {
+ public:
+  std::vector<Ref<Framework::Actions::ActionBase>> frontDoorAnimators;
+  Ref<Framework::Core::Clickable> doorClickable;
+  Ref<Framework::Core::Socket> firstRowChair, secondRowChair, thirdRowChair;
+  Ref<AudioClip> doorOpenSound, doorCloseSound;
+  Ref<AudioClip> busEngineIdleSound, busLeaveSound;
+
+  RUNTIME bool CalledFromStation = false;  // a tap on its door sends it on
+
+ private:
+  Parts GetParts() const override;
+  bool TakesPlayerAlong() const override { return true; }
+  void OnStart() override;
+  void Tweener_ExecuteTaskComplete() override;
+  void LeaveScene() override;
+  void DoorClickable_onPointerTap();
+};

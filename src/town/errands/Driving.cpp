@@ -1,0 +1,44 @@
+#include "town/errands/Driving.h"
+
+#include "engine/tween/Tweens.h"
+#include "framework/shell/SoundManager.h"
+
+using Framework::Core::Managers::SoundManager;
+
+namespace {
+
+constexpr float SHAKE_DURATION = 0.5f;     // seconds
+constexpr float ROTATION_DURATION = 0.5f;  // seconds, of a whole turn
+constexpr float kFadeOut = 1;              // seconds
+
+}  // namespace
+
+void Driving::Shake(Transform* body, float strength) {
+  if (!body) return;
+  _shaking = Tweens::ShakePosition(body, {0, strength, 0}, SHAKE_DURATION)
+                 ->SetEase(Ease::Linear)
+                 ->SetLoops(kEndless);
+}
+
+void Driving::Turn(Transform* wheel) {
+  if (!wheel) return;
+  _turning.push_back(Tweens::RotateLocal(wheel, {0, 0, -360}, ROTATION_DURATION, RotateMode::Full)
+                         ->SetEase(Ease::Linear)
+                         ->SetLoops(kEndless));
+}
+
+void Driving::Hum(AudioClip* engine, Transform* vehicle) {
+  if (engine) _engine = SoundManager::Play(engine, {.loop = true, .is3D = false, .target = vehicle});
+}
+
+void Driving::End() {
+  if (_shaking) {
+    _shaking->Rewind();
+    _shaking->Kill();
+  }
+  for (TweenHandle& wheel : std::exchange(_turning, {})) {
+    if (wheel) wheel->Kill();
+  }
+  if (_engine) _engine->FadeOut(kFadeOut);
+  _engine = nullptr;
+}

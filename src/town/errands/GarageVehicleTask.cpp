@@ -1,0 +1,54 @@
+#include "town/errands/GarageVehicleTask.h"
+
+#include "framework/rooms/RoomManager.h"
+#include "town/characters/CharacterController.h"
+
+using namespace Framework::Core;
+
+ShareableVehicleTask::Parts GarageVehicleTask::GetParts() const {
+  return {sockets, {doorAnimators.begin(), doorAnimators.end()}, doorOpenSound, doorCloseSound};
+}
+
+float GarageVehicleTask::InitialPosition() const {
+  return IsInStreet() ? ShareableVehicleTask::InitialPosition() : garageXStartPosition;
+}
+float GarageVehicleTask::StopPosition() const {
+  return IsInStreet() ? ShareableVehicleTask::StopPosition() : garageXGoToPosition;
+}
+float GarageVehicleTask::FinalPosition() const {
+  return IsInStreet() ? ShareableVehicleTask::FinalPosition() : garageXStartPosition;
+}
+
+// Who sits in it keeps her arms in.
+void GarageVehicleTask::OnStart() {
+  ShareableVehicleTask::OnStart();
+  const auto freeze = [](Socket*, SocketHandlerBase* item) {
+    if (auto* person = item->Get<CharacterController>()) person->FreezeLimbs();
+  };
+  const auto unfreeze = [](Socket*, SocketHandlerBase* item) {
+    if (auto* person = item->Get<CharacterController>()) person->UnfreezeLimbs();
+  };
+  for (Socket* seat : sockets) {
+    if (!seat) continue;
+    seat->onReceivedHandlerBase += {this, freeze};
+    seat->onRemovedHandlerBase += {this, unfreeze};
+  }
+}
+
+void GarageVehicleTask::PrepareExecute() {
+  const float height = IsInStreet() ? DEFAULT_Y_POSITION_ON_STREET : transform->LocalPosition().y;
+  transform->SetLocalPosition({InitialPosition(), height, 0});
+}
+
+void GarageVehicleTask::Drive(float gotoX, Ease ease, Arrival arrived) {
+  transform->SetLocalScale({gotoX < transform->LocalPosition().x ? -1.0f : 1.0f, 1, 1});
+  ShareableVehicleTask::Drive(gotoX, ease, arrived);
+}
+
+// Out of the garage it comes into the street, and the child with it.
+void GarageVehicleTask::Tweener_GoToEndPositionComplete() {
+  const bool leavesGarage = !IsInStreet() && vehicleState == State::Left;
+  if (leavesGarage) vehicleState = State::LeaveForAnotherGame;
+  ShareableVehicleTask::Tweener_GoToEndPositionComplete();
+  if (leavesGarage) Find<Managers::RoomManager>()->SaveUnloadAndGoToEntrance();
+}

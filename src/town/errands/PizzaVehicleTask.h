@@ -1,0 +1,20 @@
+#pragma once
+
+#include "town/errands/ShareableVehicleTask.h"
+
+// Brings the pizza that was chosen on the phone, in the courier's hand. He gets out while it waits; when it
+// leaves he gets in again, and the pizza stays.
+class PizzaVehicleTask : public ShareableVehicleTask {
+ public:
+  Ref<Framework::Core::Socket> chairSocket;
+  Ref<Framework::Core::CharacterTag> characterTag;  // the courier
+  std::vector<Ref<SceneObject>> pizzaBoxes;         // templates, one for each choice
+
+ private:
+  Parts GetParts() const override { return {{chairSocket}, {}}; }
+  void PrepareExecute() override;
+  void Tweener_ExecuteTaskComplete() override;
+  void LeaveScene() override;
+  void Tweener_GoToEndPositionComplete() override;
+  const SceneObject* ChosenBox() const;
+};

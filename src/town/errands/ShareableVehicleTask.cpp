@@ -1,0 +1,314 @@
+#include "town/errands/ShareableVehicleTask.h"
+
+#include "engine/device/Device.h"
+#include "engine/drawing/SortingGroup.h"
+#include "engine/physics/Rigidbody2D.h"
+#include "engine/tween/Tweens.h"
+#include "framework/interaction/SocketHandlerBase.h"
+#include "framework/rooms/BeforeSave.h"
+#include "framework/rooms/ClonesHandler.h"
+#include "framework/rooms/RoomManager.h"
+#include "framework/rooms/RoomSaver.h"
+#include "framework/rooms/SaveManager.h"
+#include "framework/rooms/Shareable.h"
+#include "framework/shell/AppManager.h"
+#include "framework/shell/SoundManager.h"
+#include "framework/utility/BoundsExtensions.h"
+#include "framework/utility/Debug.h"
+#include "framework/utility/TransformExtensions.h"
+#include "town/characters/CharacterController.h"
+#include "town/menus/MenuCharacter.h"
+#include "town/menus/MenuManager.h"
+#include "town/phone/PhoneSystemManager.h"
+#include "town/phone/PhoneUI.h"
+
+using namespace Framework;
+using namespace Framework::Core;
+using namespace Framework::Core::Managers;
+using Framework::Actions::ActionBase;
+
+namespace {
+
+constexpr float VEHICLE_TWEEN_SPEED = 20;         // world units a second
+constexpr float WAIT_IF_CHAR_MENU_OPENED = 0.5f;  // seconds, until it is down
+constexpr float CAMERA_TWEEN_SPEED = 1;           // seconds, down to the street
+constexpr float SHAKE_STRENGTH = 0.025f;          // world units
+constexpr int STREET_SORTING_ORDER = 30000;
+constexpr float kBeside = 1.2f;  // world units, from one who gets out to the next
+
+MainCameraController& GameCamera() { return Find<RoomManager>()->GameCameraController(); }
+
+void PlayOnce(AudioClip* sound, Transform* at) {
+  if (sound) SoundManager::Play(sound, {.is3D = false, .target = at});
+}
+
+// Saved for the family, shown in the menu or somewhere in the game.
+CharacterController* FindCharacter(const CharacterTag* tag) {
+  const SceneObject* stored = CurrentRoom()->RoomSaver().LoadCharacter(tag->name);
+  if (stored) return stored->Get<CharacterController>();
+  std::vector<CharacterController*> all;
+  Scenes::GetAll(all, Inactive::Include);
+  for (CharacterController* character : all) {
+    const auto* shareable = character->Get<Shareable>();
+    if (shareable && ShareableTag::AreEqual(shareable->shareableTag, tag)) return character;
+  }
+  return nullptr;
+}
+
+}  // namespace
+
+void ShareableVehicleTask::OnStart() {
+  ClonesHandler::HandleClones();  // who sits in it has come from somewhere else
+  if (auto* group = Get<SortingGroup>()) group->sortingOrder = STREET_SORTING_ORDER;
+  for (Socket* seat : GetParts().seats) {
+    if (seat) seat->onBeforeRecevingTry += {this, &ShareableVehicleTask::DiscardBabies};
+  }
+  BeforeSave({this, &ShareableVehicleTask::ComeToRest});
+}
+
+void ShareableVehicleTask::OnDestroy() {
+  _driving.End();
+  PlayLoop(nullptr);
+}
+
+// --- along the street ---
+
+bool ShareableVehicleTask::IsInStreet() {
+  const Room* room = CurrentRoom();
+  return room && room->RoomType == Room::RoomTypes::Entrance;
+}
+
+float ShareableVehicleTask::Width() const { return CalculateBoundsFromRenderers(this).Size().x; }
+float ShareableVehicleTask::InitialPosition() const { return CurrentRoom()->LeftLimit - Width(); }
+float ShareableVehicleTask::StopPosition() const { return GameCamera().WorldPosition().x; }
+float ShareableVehicleTask::FinalPosition() const { return CurrentRoom()->RightLimit + Width(); }
+
+void ShareableVehicleTask::MoveToInitialPosition() {
+  if (!IsInStreet()) return;
+  MainCameraController& camera = GameCamera();
+  camera.FreeTweenCamera({camera.WorldPosition().x, camera.OrtographicSize()}, CAMERA_TWEEN_SPEED);
+  SetXPosition(this, InitialPosition());
+  (*OnVehicleMovedToInitialPosition)();
+  vehicleState = State::Start;
+}
+
+// It takes the place of the drive before, whose end nobody hears of.
+void ShareableVehicleTask::Drive(float gotoX, Ease ease, Arrival arrived) {
+  if (taskTween) taskTween->Kill();
+  _driving.End();
+  _driving.Shake(body ? body->transform : nullptr, SHAKE_STRENGTH);
+  for (SceneObject* wheel : {frontWheel.Get(), rearWheel.Get()}) {
+    _driving.Turn(wheel ? wheel->transform : nullptr);
+  }
+  _driving.Hum(engineSound, transform);
+  Tween* drive = Tweens::MoveLocalX(transform, gotoX, 0)->SetSpeed(VEHICLE_TWEEN_SPEED)->SetEase(ease);
+  drive->onComplete += {this, arrived};
+  taskTween = drive;
+}
+
+void ShareableVehicleTask::Stop(bool playBrakesSound) {
+  if (taskTween) taskTween->Kill();
+  _driving.End();
+  Tell(&ShareableVehicleTaskBase::OnStopped, Stopped);
+  if (playBrakesSound) PlayOnce(brakesSound, transform);
+}
+
+void ShareableVehicleTask::End() {
+  Stop(false);
+  Find<PhoneSystemManager>()->EndActiveTask();
+}
+
+// --- in ---
+
+void ShareableVehicleTask::Execute(int newGameId) {
+  gameId = newGameId;
+  Tell(&ShareableVehicleTaskBase::OnExecuteStarted, ExecuteStarted);
+  switch (vehicleState) {
+    case State::Execute:
+    case State::LeaveForAnotherGame:
+      return DriveOut();
+    case State::Wait:
+      if (gameId != 0) return GoToEndPosition(gameId);
+      Find<PhoneSystemManager>()->SetActiveTask(this);
+      break;
+    case State::Start:
+    case State::Left:
+    case State::Cancel:
+      break;
+  }
+  TransitionFromStartToExecute();
+}
+
+void ShareableVehicleTask::TransitionFromStartToExecute() {
+  gotoPositionX = StopPosition();
+  SetOpen(false);
+  MoveToInitialPosition();
+  PrepareExecute();
+  PlayOnce(hornSound, transform);
+  vehicleState = State::Execute;
+  Drive(gotoPositionX, Ease::OutSine, &ShareableVehicleTask::Tweener_ExecuteTaskComplete);
+}
+
+void ShareableVehicleTask::Tweener_ExecuteTaskComplete() {
+  vehicleState = State::Wait;
+  Stop(true);
+  SetOpen(true);
+  auto* phone = Find<PhoneSystemManager>();
+  phone->EndJsonTask(TaskName(), BundleId());
+  Tell(&ShareableVehicleTaskBase::OnExecuteEnded, ExecuteEnded);
+  phone->phoneUI->ShowOnSceneNavigationUI(navigateToOtherAppsMode != NavigateToOtherAppsMode::None);
+}
+
+void ShareableVehicleTask::Revert() {
+  Tell(&ShareableVehicleTaskBase::OnRevertStarted, RevertStarted);
+  Drive(CurrentRoom()->LeftLimit, Ease::Linear, &ShareableVehicleTask::Tweener_RevertTaskComplete);
+}
+
+void ShareableVehicleTask::Tweener_RevertTaskComplete() {
+  Stop(true);
+  Tell(&ShareableVehicleTaskBase::OnRevertEnded, RevertEnded);
+}
+
+// --- out ---
+
+void ShareableVehicleTask::StartLeaveTheSceneProcess() {
+  const auto* menus = Find<MenuManager>();
+  MenuCharacter* people = menus ? menus->menuCharacter.Get() : nullptr;
+  if (!people || !people->isOpen) return LeaveScene();
+  people->Hide(-1, true);
+  Invoke(&ShareableVehicleTask::LeaveScene, WAIT_IF_CHAR_MENU_OPENED);
+}
+
+void ShareableVehicleTask::GoToEndPosition(int newGameId) {
+  gameId = newGameId;
+  LeaveScene();
+}
+
+void ShareableVehicleTask::LeaveScene() {
+  SetOpen(false);
+  DriveOut();
+}
+
+void ShareableVehicleTask::DriveOut() {
+  Find<PhoneSystemManager>()->phoneUI->HideOnSceneNavigationUI();
+  if (vehicleState != State::Cancel) {
+    vehicleState = IsTaskForCurrentGame() ? State::Left : State::LeaveForAnotherGame;
+  }
+  const float gotoX = FinalPosition();
+  ShowLeaving(gotoX);
+  Drive(gotoX, Ease::InSine, &ShareableVehicleTask::Tweener_GoToEndPositionComplete);
+}
+
+// The view goes back to it, and along with it to another game, as far as the street goes.
+void ShareableVehicleTask::ShowLeaving(float gotoX) const {
+  MainCameraController& camera = GameCamera();
+  const Vector2 here{transform->Position().x, camera.WorldPosition().y};
+  camera.MoveCamera(here, false, false);
+  if (vehicleState != State::LeaveForAnotherGame || !TakesPlayerAlong()) return;
+  const float part = (CurrentRoom()->RightLimit - camera.WorldPosition().x) / (gotoX - here.x);
+  camera.TweenCamera({gotoX, here.y}, true, 0, false)
+      ->SetSpeed(VEHICLE_TWEEN_SPEED * part)
+      ->SetEase(Ease::InSine);
+}
+
+void ShareableVehicleTask::Tweener_GoToEndPositionComplete() {
+  Stop(false);
+  PlayLoop(nullptr);
+  auto* phone = Find<PhoneSystemManager>();
+  const int nextGame = vehicleState == State::LeaveForAnotherGame ? gameId : 0;
+  if (vehicleState == State::LeaveForAnotherGame) {
+    vehicleState = State::Start;  // it waits here, until the other game takes it over
+    phone->AddTaskInfoToJsonQueue(TaskName(), BundleId());
+  } else {
+    phone->EndJsonTask(TaskName(), BundleId());
+    DiscardSockets();
+    vehicleState = IsTaskForCurrentGame() ? State::Left : State::Start;
+    gameId = 0;
+  }
+  const IShareableTask* started = phone->CurrentlyStartedTask.Get();
+  if (started && ShareableTag::AreEqual(started->TaskId(), TaskId())) {
+    phone->EndActiveTask();
+    phone->phoneUI->EnableButton(TaskName());
+  }
+  Tell(&ShareableVehicleTaskBase::OnTaskEnded, TaskEnded);
+  if (nextGame == 0 || !TakesPlayerAlong()) return;
+  Find<SaveManager>()->SetGoToRoomInfo("Entrance", RoomManager::kOwnStart);
+  Find<AppManager>()->OpenApp(nextGame);
+}
+
+// Whatever way it is on, it has arrived. Who sits in a waiting one gets out.
+void ShareableVehicleTask::ComeToRest() {
+  if (taskTween) taskTween->Kill(true);
+  if (vehicleState == State::Wait) DiscardSockets();
+}
+
+// --- doors and seats ---
+
+// Closed, it takes no part in the physics, and neither do those in it: no finger finds them.
+void ShareableVehicleTask::SetOpen(bool isOpen) {
+  if (auto* physics = Get<Rigidbody2D>()) physics->simulated = isOpen;
+  const Parts parts = GetParts();
+  for (Socket* seat : parts.seats) {
+    if (seat) isOpen ? seat->EnableAllElements() : seat->DisableAllElements();
+  }
+  bool hasMoved = false;
+  for (ActionBase* door : parts.doors) {
+    if (!door || door->IsOn() == isOpen) continue;
+    isOpen ? door->Execute() : door->Revert();
+    hasMoved = true;
+  }
+  if (hasMoved) PlayOnce(isOpen ? parts.doorOpenSound : parts.doorCloseSound, transform);
+}
+
+// Beside it, one after the other: behind it nobody would find them.
+void ShareableVehicleTask::DiscardSockets() {
+  float place = transform->Position().x - Width() / 2;
+  for (Socket* seat : GetParts().seats) {
+    if (!seat) continue;
+    seat->EnableAllElements();
+    for (const Ref<SocketHandlerBase>& item : std::vector(seat->elements)) {
+      if (item && seat->TryToRemove(item.Get(), true, true)) SetXPosition(item, place -= kBeside);
+    }
+  }
+}
+
+// There is one seat for each: who carries a baby puts it down first.
+void ShareableVehicleTask::DiscardBabies(Socket*, SocketHandlerBase* item) {
+  const auto people = item->object->AllBelow<CharacterController>();
+  if (people.size() > 1) people.front()->DiscardElementsFromHands(true, true);
+}
+
+CharacterController* ShareableVehicleTask::Bring(const CharacterTag* tag, Socket* seat) const {
+  CharacterController* character = tag && seat && seat->Count() == 0 ? FindCharacter(tag) : nullptr;
+  if (!character) {
+    Debug::LogWarning("Simple vehicle can not load character " + ShareableTag::ToString(tag));
+    return nullptr;
+  }
+  MenuCharacter::BringIntoRoom(character);
+  character->object->SetActive(true);
+  character->transform->SetPosition(seat->transform->Position());
+  seat->TryToReceive(character->object, nullptr, nullptr, ReceivingSetting::DisableTweens());
+  return character;
+}
+
+// --- who it is, and who is told ---
+
+void ShareableVehicleTask::PlayLoop(AudioClip* sound, float volume) {
+  if (_loop) _loop->Stop();
+  _loop = sound ? SoundManager::Play(sound, {.volume = volume, .loop = true, .target = transform}) : nullptr;
+}
+
+bool ShareableVehicleTask::IsTaskForCurrentGame() const {
+  return gameId == 0 || Find<AppManager>()->IsActiveGame(gameId);
+}
+
+std::string ShareableVehicleTask::TaskName() const { return ShareableTag::ToString(TaskId()); }
+
+std::string ShareableVehicleTask::BundleId() const {
+  return gameId == 0 ? Device::Get().app : Find<AppManager>()->GetIdentifierFromGameId(gameId);
+}
+
+void ShareableVehicleTask::Tell(Happening event, FrameworkEventTransform& designers) {
+  (this->*event)(this);
+  designers.Invoke(transform);
+}

@@ -1,0 +1,81 @@
+#pragma once
+
+#include "framework/actions/ActionBase.h"
+#include "framework/identity/ShareableTag.h"
+#include "framework/interaction/Socket.h"
+#include "town/errands/Driving.h"
+#include "town/phone/ShareableVehicleTaskBase.h"
+
+class CharacterController;
+
+// A vehicle that drives into the street, waits there while a child plays with it, and drives on: away, or
+// into another game of the family, with all who sit in it. While it drives nobody gets in or out.
+//
+// A kind of vehicle names its parts, and adds what only it does.
+class ShareableVehicleTask : public ShareableVehicleTaskBase {
+ public:
+  void Execute(int newGameId) override;
+  void Revert() override;
+  void Stop(bool playBrakesSound) override;
+  void End() override;
+  void MoveToInitialPosition() override;
+  void StartLeaveTheSceneProcess() override;
+
+  // Closes it and drives there. 0 is this game: then it just drives away.
+  void GoToEndPosition(int newGameId);
+  bool IsTaskForCurrentGame() const;
+
+ protected:
+  struct Parts {
+    std::vector<Ref<Framework::Core::Socket>> seats;
+    std::vector<Ref<Framework::Actions::ActionBase>> doors;
+    AudioClip* doorOpenSound = nullptr;
+    AudioClip* doorCloseSound = nullptr;
+  };
+  virtual Parts GetParts() const = 0;
+  virtual bool TakesPlayerAlong() const { return false; }  // into the other game
+
+  // Along the street: where it comes from, stops, and drives to.
+  virtual float InitialPosition() const;
+  virtual float StopPosition() const;
+  virtual float FinalPosition() const;
+
+  virtual void TransitionFromStartToExecute();  // it comes
+  virtual void PrepareExecute() {}              // closed, before it drives in
+  virtual void Tweener_ExecuteTaskComplete();
+  virtual void LeaveScene();
+  virtual void Tweener_GoToEndPositionComplete();
+  virtual void ComeToRest();  // before a save
+  void DiscardSockets();      // all get out
+  void SetOpen(bool isOpen);
+
+  void OnStart() override;
+  void OnDestroy() override;
+
+  using Arrival = void (ShareableVehicleTask::*)();
+  virtual void Drive(float gotoX, Ease ease, Arrival arrived);
+  static bool IsInStreet();
+
+  // Seats somebody, wherever she is. nullptr when she is nowhere, or the seat is taken.
+  CharacterController* Bring(const Framework::Core::CharacterTag* tag, Framework::Core::Socket* seat) const;
+  // Until the next one, or until it has gone.
+  void PlayLoop(AudioClip* sound, float volume = 1);
+
+  TweenHandle taskTween;  // the drive
+
+ private:
+  void DriveOut();
+  void ShowLeaving(float gotoX) const;
+  void Tweener_RevertTaskComplete();
+  void DiscardBabies(Framework::Core::Socket*, Framework::Core::SocketHandlerBase* item);
+
+  float Width() const;
+  std::string TaskName() const;
+  std::string BundleId() const;  // of the game that it drives to
+
+  using Happening = Event<ShareableVehicleTaskBase*> ShareableVehicleTaskBase::*;
+  void Tell(Happening event, Framework::FrameworkEventTransform& designers);
+
+  Driving _driving;
+  Ref<Framework::Core::AudioController> _loop;
+};

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "framework/actions/ActionBaseAnimator.h"
+#include "town/errands/ShareableVehicleTask.h"
+
+// A car with as many doors and seats as it has. It can bring somebody along, in the first seat.
+class SimpleVehicleTask : public ShareableVehicleTask {
+ public:
+  std::vector<Ref<Framework::Actions::ActionBaseAnimator>> doorAnimators;
+  bool hasDefaultCharacter = true;
+  std::vector<Ref<Framework::Core::Socket>> sockets;
+  Ref<Framework::Core::CharacterTag> characterTag;
+  Ref<AudioClip> doorOpenSound, doorCloseSound;
+
+ private:
+  Parts GetParts() const override;
+  void PrepareExecute() override;
+};

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "framework/actions/ActionBaseAnimator.h"
+#include "town/errands/ShareableVehicleTask.h"
+
+class TaxiVehicleTask : public ShareableVehicleTask {
+ public:
+  Ref<Framework::Actions::ActionBaseAnimator> rearDoorAnimator;
+  std::vector<Ref<Framework::Core::Socket>> sockets;
+  Ref<AudioClip> doorOpenSound, doorCloseSound;
+
+ private:
+  Parts GetParts() const override { return {sockets, {rearDoorAnimator}, doorOpenSound, doorCloseSound}; }
+  bool TakesPlayerAlong() const override { return true; }
+};
