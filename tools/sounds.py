@@ -610,6 +610,13 @@ def siren():
     return 0.3, mix((0, 1, tone(0.5, note("A4"), 3, 0.04, horn)), (0.5, 1, tone(0.5, note("D5"), 3, 0.04, horn)), length=1, loops=True)
 
 
+def sleigh_bells():
+    """Small bells in a trot. Goes on without a seam."""
+    jingles = [(0.2 * i, 0.6 if i % 2 else 1, mix(*((0.012 * k, 0.5, tone(0.18, pitch, 0.05, 0.001, METAL))
+                                                     for k, pitch in enumerate((2093, 2637, 3136))))) for i in range(4)]
+    return 0.25, mix(*jingles, length=0.8, loops=True)
+
+
 # --- voices: laugh_woman, cry_baby and so on ---
 
 VOWELS = {"a": (850, 1250), "o": (520, 950), "u": (360, 800), "i": (330, 2300), "m": (260, 1100)}  # where they ring
@@ -662,7 +669,7 @@ def voiced(feeling, who):
 SOUNDS = (bark, bark_twice, meow, chirp, hiss, nibble, paws, paws_fast, slither, hop, sprout, pour,
           fill, drink, fry, hum, crackle, ding, ding_high, honk, rustle, water, wheels, bell, radio, waltz, lullaby, hoot, tick, tock, click, pop, squeak, bounce, jingle, door, whoosh, puff, clink,
           reveal, fanfare, drum, spinning,
-          engine, brakes, siren,
+          engine, brakes, siren, sleigh_bells,
           land_soft, land_hard, land_wood, land_plastic, land_metal, land_paper, bite, gulp, snore, snore_small, toot,
           thunder_far, thunder_near, *(voiced(feeling, who) for feeling in FEELINGS for who in VOICES),
           whistle, deflate, bang, zipper, motor, croak, xylophone_c, xylophone_d, xylophone_e, xylophone_g, xylophone_a,
@@ -699,7 +706,7 @@ def main():
         peak, samples = sound()
         scale = peak / max(map(abs, samples))
         samples = [value * scale for value in samples]
-        if sound not in (radio, promenade, water, wheels, pour, fill, drink, fry, hum, crackle, motor, engine, siren):  # the end of a loop is no end
+        if sound not in (radio, promenade, water, wheels, pour, fill, drink, fry, hum, crackle, motor, engine, siren, sleigh_bells):  # the end of a loop is no end
             for i in range(min(len(samples), RATE // 50)):
                 samples[-1 - i] *= i / (RATE // 50)
         write(FOLDER / f"{sound.__name__}.ogg", samples)

@@ -225,6 +225,54 @@ def tomato_box():
     _pizza_box(lambda x, y: circle("red", x, y, 9, edge=3))
 
 
+# --- the sleigh ---
+
+def sleigh_back():
+    joint()
+    path("oak", "M-230 -70 V-250 Q-226 -300 -180 -300 Q-140 -296 -140 -250 V-130 H60 V-70 Z")
+    rect("honey", -130, -170, 170, 56, 18)
+
+
+def sleigh_front():
+    joint()
+    bar("honey", "M-250 -12 H210 Q270 -12 276 -70 Q278 -104 248 -108", 14)
+    bar("honey", "M-130 -40 V-14", 12)
+    bar("honey", "M90 -40 V-14", 12)
+    path("red", "M-250 -44 Q-290 -130 -250 -216 Q-232 -240 -214 -210 Q-196 -160 -130 -158 H80 Q150 -160 176 -214 "
+                "Q196 -240 214 -214 Q230 -120 150 -44 Z")
+    path("butter", "M-244 -92 Q-60 -76 190 -104 L184 -84 Q-60 -54 -238 -70 Z", edge=0, flat=True)
+    star("butter", -30, -112, 18, edge=4)
+    shine("M-240 -190 Q-248 -170 -246 -150")
+
+
+def present_bag():
+    path("oak", "M-90 0 Q-124 -110 -46 -158 Q-64 -196 -30 -204 H34 Q66 -196 48 -158 Q124 -110 90 0 Q0 20 -90 0 Z")
+    line("butter", "M-48 -158 Q0 -142 48 -158", 10)
+    heart("red", 0, -76, 26, edge=4)
+
+
+def reindeer():
+    joint()
+    for x in (-64, -34, 34, 62):
+        bar("fur", f"M{x} -74 V-12", 17)
+        line("brown", f"M{x} -8 V-6", 18)
+    path("fur", "M44 -118 Q60 -170 84 -206 L128 -190 Q112 -130 84 -92 Z")
+    ellipse("fur", 0, -104, 96, 50)
+    ellipse("white", -94, -124, 16, 13, edge=4)
+    for x, flip in ((92, True), (112, False)):
+        with at(x, -236, flip=flip):
+            bar("oak", "M0 0 Q6 -34 30 -56", 8, edge=4)
+            bar("oak", "M8 -26 Q26 -26 36 -36", 8, edge=4)
+    ellipse("fur", 112, -212, 46, 34)
+    dot("ink", 112, -220, 5)
+    circle("red", 154, -206, 13)
+    bar("red", "M58 -150 L104 -128", 10, edge=4)
+
+
+def star_dust():
+    star("butter", 0, 0, 16, edge=0, flat=True)
+
+
 # --- on the phone ---
 
 def _icon(color, *draws, x=120, size=0.33):
@@ -265,3 +313,14 @@ def bus_icon():
 
 def ambulance_icon():
     _icon("lilac", ambulance_back, ambulance_front, lambda: _ambulance_door(1), size=0.29)
+
+
+def sleigh_icon():
+    rect("night", 0, 0, 240, 240, r=56)
+    for x, y in ((40, 52), (190, 40), (120, 70), (206, 106)):
+        star("butter", x, y, 9, edge=0, flat=True)
+    with at(124, 190, scale=0.36):
+        sleigh_back()
+        sleigh_front()
+    frame(-3, -3, 243, 243)
+    joint(120, 120)

@@ -86,7 +86,8 @@ float ShareableVehicleTask::FinalPosition() const { return CurrentRoom()->RightL
 void ShareableVehicleTask::MoveToInitialPosition() {
   if (!IsInStreet()) return;
   MainCameraController& camera = GameCamera();
-  camera.FreeTweenCamera({camera.WorldPosition().x, camera.OrtographicSize()}, CAMERA_TWEEN_SPEED);
+  cameraTween =
+      camera.FreeTweenCamera({camera.WorldPosition().x, camera.OrtographicSize()}, CAMERA_TWEEN_SPEED);
   SetXPosition(this, InitialPosition());
   (*OnVehicleMovedToInitialPosition)();
   vehicleState = State::Start;
@@ -184,13 +185,15 @@ void ShareableVehicleTask::GoToEndPosition(int newGameId) {
   LeaveScene();
 }
 
+// The strip of people has everybody who drives away. A pet or a toy would be lost beyond the end of the
+// street.
 void ShareableVehicleTask::LeaveScene() {
+  if (vehicleState == State::Cancel || IsTaskForCurrentGame()) DiscardSockets(Who::NoPerson);
   SetOpen(false);
   DriveOut();
 }
 
 void ShareableVehicleTask::DriveOut() {
-  Find<PhoneSystemManager>()->phoneUI->HideOnSceneNavigationUI();
   if (vehicleState != State::Cancel) {
     vehicleState = IsTaskForCurrentGame() ? State::Left : State::LeaveForAnotherGame;
   }
@@ -244,8 +247,10 @@ void ShareableVehicleTask::ComeToRest() {
 
 // --- doors and seats ---
 
-// Closed, it takes no part in the physics, and neither do those in it: no finger finds them.
+// Closed, it takes no part in the physics, and neither do those in it: no finger finds them, and no button
+// sends it on.
 void ShareableVehicleTask::SetOpen(bool isOpen) {
+  if (!isOpen) Find<PhoneSystemManager>()->phoneUI->HideOnSceneNavigationUI();
   if (auto* physics = Get<Rigidbody2D>()) physics->simulated = isOpen;
   const Parts parts = GetParts();
   for (Socket* seat : parts.seats) {
@@ -261,13 +266,14 @@ void ShareableVehicleTask::SetOpen(bool isOpen) {
 }
 
 // Beside it, one after the other: behind it nobody would find them.
-void ShareableVehicleTask::DiscardSockets() {
+void ShareableVehicleTask::DiscardSockets(Who who) {
   float place = transform->Position().x - Width() / 2;
   for (Socket* seat : GetParts().seats) {
     if (!seat) continue;
     seat->EnableAllElements();
     for (const Ref<SocketHandlerBase>& item : std::vector(seat->elements)) {
-      if (item && seat->TryToRemove(item.Get(), true, true)) SetXPosition(item, place -= kBeside);
+      if (!item || (who == Who::NoPerson && item->Get<CharacterController>())) continue;
+      if (seat->TryToRemove(item.Get(), true, true)) SetXPosition(item, place -= kBeside);
     }
   }
 }

@@ -46,7 +46,8 @@ class ShareableVehicleTask : public ShareableVehicleTaskBase {
   virtual void LeaveScene();
   virtual void Tweener_GoToEndPositionComplete();
   virtual void ComeToRest();  // before a save
-  void DiscardSockets();      // all get out
+  enum class Who { Everybody, NoPerson };
+  void DiscardSockets(Who who = Who::Everybody);  // they get out
   void SetOpen(bool isOpen);
 
   void OnStart() override;
@@ -61,7 +62,8 @@ class ShareableVehicleTask : public ShareableVehicleTaskBase {
   // Until the next one, or until it has gone.
   void PlayLoop(AudioClip* sound, float volume = 1);
 
-  TweenHandle taskTween;  // the drive
+  TweenHandle taskTween;    // the drive
+  TweenHandle cameraTween;  // down to the street, before that
 
  private:
   void DriveOut();

@@ -1,0 +1,207 @@
+#include "town/errands/SantaVehicleTask.h"
+
+#include "engine/drawing/SortingGroup.h"
+#include "engine/time/Random.h"
+#include "engine/tween/Tweens.h"
+#include "framework/rooms/RoomManager.h"
+#include "framework/shell/InputManager.h"
+#include "framework/shell/SoundManager.h"
+#include "town/characters/CharacterController.h"
+#include "town/characters/CharacterFace.h"
+#include "town/menus/MenuCharacter.h"
+#include "town/menus/MenuManager.h"
+
+using namespace Framework;
+using namespace Framework::Core;
+using namespace Framework::Core::Managers;
+
+namespace {
+
+constexpr int defaultSortingOrder = 27234;
+constexpr float kBehindEdge = 10;   // world units of the sleigh that are still seen when the view stops
+constexpr float kLastStretch = 13;  // world units
+constexpr float kLastStretchTime = 0.75f;  // seconds
+constexpr float kHeightCheck = 0.2f;       // seconds
+
+MainCameraController& GameCamera() { return Find<RoomManager>()->GameCameraController(); }
+
+void PlayOnce(AudioClip* sound) {
+  if (sound) SoundManager::Play(sound);
+}
+
+}  // namespace
+
+float SantaVehicleTask::InitialPosition() const {
+  return CurrentRoom()->LeftLimit + GameCamera().CameraSize() / 2;  // the leftmost place of the view
+}
+float SantaVehicleTask::StopPosition() const {
+  return (CurrentRoom()->LeftLimit + CurrentRoom()->RightLimit) / 2;
+}
+
+void SantaVehicleTask::OnStart() {
+  ShareableVehicleTask::OnStart();
+  vehicleSortingGroup->sortingOrder = defaultSortingOrder;
+  if (vehicleState == State::Wait) SeatSanta();
+  if (auto* rooms = Find<RoomManager>()) rooms->OnSimpleUnfocusFocus += {this, &SantaVehicleTask::SeatSanta};
+}
+
+// --- in ---
+
+void SantaVehicleTask::TransitionFromStartToExecute() {
+  SetOpen(false);
+  Bring(characterTag, characterSocket);
+  vehicleState = State::Execute;
+  _flight = Start(FlyIn());
+  ManageInputs(false);
+}
+
+Routine SantaVehicleTask::FlyIn() {
+  currentSantaVehicleState = SantaVehicleStates::LeftRightAnimation;
+  PutAt({InitialPosition(), topYPosition});
+  AnimationController("Float");
+  baseTransform->SetLocalPosition(Vector3(startPosition));
+  for (ParticleSystemEntity* trail : trailPSEntities) trail->Play();
+  for (std::size_t i = 0; i < movementActionTransforms.size(); ++i) {
+    PlayLoop(santaBells, santaBellsVolumes.at(i));
+    co_await Seconds(waitBetweenAnimations);
+    baseTransform->SetLocalScale({movementScales.at(i).x, movementScales[i].y, 1});
+    vehicleSortingGroup->sortingOrder = movementSortingOrders.at(i);
+    movementActionTransforms[i]->Execute();
+    co_await Seconds(movementActionTransforms[i]->property.duration);
+  }
+  PlayLoop(nullptr);
+  currentSantaVehicleState = SantaVehicleStates::GoingDown;
+  vehicleSortingGroup->sortingOrder = defaultSortingOrder;
+  PlayOnce(santaComesIn);
+  PlayOnce(hornSound);
+  ChangeSantaEmotion();
+  Invoke(&SantaVehicleTask::CheckHeightProgress, 0, kHeightCheck);
+  co_await FlyTogether({StopPosition(), bottomYPosition}, Ease::OutSine);
+  VehicleLanded();
+}
+
+// Wherever it was.
+void SantaVehicleTask::VehicleLanded() {
+  PutAt({StopPosition(), bottomYPosition});
+  currentSantaVehicleState = SantaVehicleStates::Landed;
+  for (ParticleSystemEntity* trail : trailPSEntities) trail->Stop();
+  CancelInvoke(&SantaVehicleTask::CheckHeightProgress);
+  AnimationController("Idle1");
+  Invoke(&SantaVehicleTask::RandomIdleAnimation, randomIdleAnimationInterval, randomIdleAnimationInterval);
+  ManageInputs(true);
+  Tweener_ExecuteTaskComplete();
+}
+
+// --- out ---
+
+void SantaVehicleTask::LeaveScene() {
+  DiscardSockets(Who::NoPerson);
+  SetOpen(false);
+  ManageInputs(false);
+  vehicleState = State::Left;
+  _flight = Start(FlyOut());
+}
+
+Routine SantaVehicleTask::FlyOut() {
+  currentSantaVehicleState = SantaVehicleStates::GoingUp;
+  PlayOnce(santaGoesOut);
+  for (ParticleSystemEntity* trail : trailPSEntities) trail->Play();
+  CancelInvoke(&SantaVehicleTask::RandomIdleAnimation);
+  Invoke(&SantaVehicleTask::CheckHeightProgress, 0, kHeightCheck);
+  co_await FlyTogether({FinalPosition() - kBehindEdge, topYPosition}, Ease::InSine);
+  taskTween = Tweens::MoveX(transform, transform->Position().x + kLastStretch, kLastStretchTime)
+                  ->SetEase(Ease::Linear);
+  co_await Seconds(kLastStretchTime);
+
+  currentSantaVehicleState = SantaVehicleStates::CameraGoingDown;
+  GameCamera().FreeMoveCamera(middleOfSceneForCameraReset);
+  cameraTween = GameCamera().FreeTweenCamera({middleOfSceneForCameraReset.x, bottomYPosition}, moveSpeed);
+  co_await Seconds(moveSpeed);
+  VehicleDoneReset();
+}
+
+void SantaVehicleTask::VehicleDoneReset() {
+  PutAt({FinalPosition(), bottomYPosition});
+  GameCamera().FreeMoveCamera({middleOfSceneForCameraReset.x, bottomYPosition});
+  currentSantaVehicleState = SantaVehicleStates::Finished;
+  for (ParticleSystemEntity* trail : trailPSEntities) trail->StopAndClear();
+  CancelInvokes();
+  ManageInputs(true);
+  Tweener_GoToEndPositionComplete();
+}
+
+// --- both ---
+
+void SantaVehicleTask::ComeToRest() {
+  if (_flight.IsRunning()) {
+    _flight.Stop();
+    vehicleState == State::Execute ? VehicleLanded() : VehicleDoneReset();
+  }
+  ShareableVehicleTask::ComeToRest();
+}
+
+// The view and the sleigh.
+Routine SantaVehicleTask::FlyTogether(Vector2 place, Ease ease) {
+  const float seconds = Distance(transform->Position().XY(), place) / moveSpeed;
+  taskTween = Tweens::Move(transform, place, seconds)->SetEase(ease);
+  const float lastView = CurrentRoom()->RightLimit - GameCamera().CameraSize() / 2;
+  cameraTween = GameCamera().FreeTweenCamera({std::min(place.x, lastView), place.y}, seconds)->SetEase(ease);
+  co_await Seconds(seconds);
+}
+
+// As it is without a flight.
+void SantaVehicleTask::PutAt(Vector2 place) {
+  if (taskTween) taskTween->Kill();
+  for (Framework::Actions::ActionTransform* movement : movementActionTransforms) {
+    movement->Halt(false);
+    movement->SetIsOn(false);
+  }
+  Tweens::Kill(baseTransform);
+  baseTransform->SetLocalPosition({});
+  baseTransform->SetLocalScale({1, 1, 1});
+  vehicleSortingGroup->sortingOrder = defaultSortingOrder;
+  transform->SetPosition(Vector3(place));
+  if (cameraTween) cameraTween->Kill();
+  GameCamera().FreeMoveCamera(place);
+}
+
+void SantaVehicleTask::ManageInputs(bool enable) {
+  _peace = enable ? RefCounter::Handle() : ManagerRunner::FindManagerRunner()->DoNotInterrupt.GetHandle();
+  Find<InputManager>()->ToggleInputs(enable, true);
+  auto* menus = Find<MenuManager>();
+  if (!menus) return;
+  if (menus->menuCharacter && menus->menuCharacter->isOpen) menus->menuCharacter->HideInstant(true);
+  enable ? menus->ChangeToGamePlay() : menus->ChangeToDisabled();
+}
+
+// A save has put him out.
+void SantaVehicleTask::SeatSanta() {
+  if (vehicleState == State::Wait) Bring(characterTag, characterSocket);
+}
+
+void SantaVehicleTask::ChangeSantaEmotion() const {
+  if (auto* face = characterSocket->object->GetBelow<CharacterFace>()) {
+    face->ChangeEmotion(CharacterEmotionType::Smile, false);
+  }
+}
+
+// --- reindeer ---
+
+void SantaVehicleTask::AnimationController(const std::string& trigger) {
+  if (std::exchange(_currentAnimation, trigger) == trigger) return;
+  for (Animator* reindeer : reindeerAnimators) reindeer->SetTrigger(trigger);
+}
+
+void SantaVehicleTask::CheckHeightProgress() {
+  AnimationController(transform->LocalPosition().y > changeRunAnimationHeight ? "Float" : "Run");
+}
+
+// One of them does something else for a moment: the second one has a trick of its own.
+void SantaVehicleTask::RandomIdleAnimation() {
+  if (reindeerAnimators.size() > 1 && Random::Range(0, 2) == 1) {
+    reindeerAnimators[1]->SetTrigger("Idle3");
+    PlayOnce(idle3AnimationSound);
+  } else {
+    Random::Pick(reindeerAnimators)->SetTrigger("Idle2");
+  }
+}

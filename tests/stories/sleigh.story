@@ -1,0 +1,66 @@
+# The sleigh crosses the sky three times, and lands in the middle of the street. Until then no touch counts.
+#! --room MainMenu
+tap playButton
+wait 1
+tap menuButton
+wait 1
+tap phoneButton
+wait 1
+tap sleighButton
+wait 2
+press 0 puppet
+move 0 2,14 0.3
+release 0
+print puppet
+#> Town/boards/puppet 0.90,12.35 active
+print santa_sleigh_vehicle SantaVehicleTask.currentSantaVehicleState
+#> LeftRightAnimation
+wait 11
+print santa_sleigh_vehicle
+#> Town/santa_sleigh_vehicle 10.00,5.00 active
+print santa
+#> Town/santa_sleigh_vehicle/sleigh/seat/santa 7.20,2.60 active
+press 0 santa
+move 0 13,4 0.5
+wait 0.2
+release 0
+wait 1
+press 0 apple#2
+move 0 bag 0.5
+wait 0.2
+release 0
+wait 0.5
+print apple#2
+#> Town/santa_sleigh_vehicle/sleigh/bag/apple 5.50,3.10 active
+heard
+#> pop, jingle, promenade, whoosh, pop, whoosh, pop, click, click, sleigh_bells, sleigh_bells, sleigh_bells, jingle, smile_boy, reveal, land_soft, bounce, land_soft
+
+# It flies off again, and the view sinks back. No toy is taken along.
+tap cancelButton
+wait 2
+print santa_sleigh_vehicle SantaVehicleTask.currentSantaVehicleState
+#> GoingUp
+wait 16
+print santa_sleigh_vehicle SantaVehicleTask.currentSantaVehicleState
+#> Finished
+print santa
+#> Town/floor/ledge/santa 13.00,2.84 active
+camera
+heard
+#> whoosh, pop, land_soft
+
+# Whoever is called away meanwhile finds it in the street.
+tap menuButton
+wait 1
+tap phoneButton
+wait 1
+tap sleighButton
+wait 2
+pause
+resume
+wait 0.5
+print santa_sleigh_vehicle
+#> Town/santa_sleigh_vehicle 10.00,5.00 active
+print santa
+#> Town/santa_sleigh_vehicle/sleigh/seat/santa 7.20,2.60 active
+quit
