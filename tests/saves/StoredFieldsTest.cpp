@@ -52,7 +52,8 @@ const std::set<std::string> kNeverInSaves = {"ResourcesContainer",
                                              "MixedScreen",
                                              "PizzaSelectUIButton",
                                              "TaskSelectUIButton",
-                                             "TooltipsScreen"};
+                                             "TooltipsScreen",
+                                             "DraggablesTruckBox"};
 
 // Classes that came later: games that do not know them skip their records.
 const std::set<std::string> kNewInSaves = {"RoomItemSender", "RoomItemReceiver"};

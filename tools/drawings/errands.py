@@ -225,6 +225,43 @@ def tomato_box():
     _pizza_box(lambda x, y: circle("red", x, y, 9, edge=3))
 
 
+# --- the truck and its boxes ---
+
+def truck():
+    joint()
+    rect("iron", -330, -100, 640, 34, 8)
+    rect("oak", -340, -176, 420, 84, 8)
+    for x in (-236, -132, -28):
+        line("oak shade", f"M{x} -168 V-100")
+    path("teal", "M104 -62 V-330 Q104 -360 134 -360 H222 Q248 -360 260 -336 L304 -226 Q330 -216 330 -186 V-84 Q330 -62 308 -62 "
+                 + _arch(230) + "Z " + _hole(130, -336, 240, -226, 12))
+    shine("M126 -300 V-260")
+    circle("butter", 312, -150, 18)
+    heart("white", 150, -160, 22, edge=4)
+
+
+def truck_window():
+    rect("sky", 0, 0, 110, 110, 12, edge=4)
+    shine("M20 70 L56 24")
+
+
+def truck_box():
+    rect("wood", 0, 0, 170, 140, 8)
+    rect("red", 68, 0, 34, 140, 2, edge=4)
+    rect("red", 0, 50, 170, 30, 2, edge=4)
+    path("red", "M85 0 Q30 -54 24 -16 Q30 6 85 0 Q140 6 146 -16 Q140 -54 85 0 Z", edge=5)
+
+
+def kite():
+    path("lilac", "M70 0 L134 78 L70 176 L6 78 Z")
+    path("butter", "M70 0 L134 78 H70 Z", edge=4)
+    line("ink", "M70 4 V170", 5)
+    line("ink", "M10 78 H130", 5)
+    line("ink", "M70 176 Q50 196 70 210 Q90 224 72 244", 5)
+    for y in (196, 226):
+        path("red", f"M56 {y - 8} L70 {y} L56 {y + 8} Z M84 {y - 8} L70 {y} L84 {y + 8} Z", edge=3)
+
+
 # --- the sleigh ---
 
 def sleigh_back():

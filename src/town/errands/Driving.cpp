@@ -39,6 +39,6 @@ void Driving::End() {
   for (TweenHandle& wheel : std::exchange(_turning, {})) {
     if (wheel) wheel->Kill();
   }
-  if (_engine) _engine->FadeOut(kFadeOut);
+  if (_engine && _engine->IsPlaying()) _engine->FadeOut(kFadeOut);
   _engine = nullptr;
 }

@@ -1,0 +1,24 @@
+#include "town/errands/BoughtSkinsTruck.h"
+
+#include "framework/rooms/RoomManager.h"
+
+// nullptr unless its room is there.
+SkinTruckBox* BoughtSkinsTruck::BoxFor(const SkinData& look) const {
+  if (!Find<Framework::Core::Managers::RoomManager>()->FindRoom(look.originalRoomName)) return nullptr;
+  const auto found = std::ranges::find(load, look.gameBundleID, &Load::gameId);
+  return found == load.end() ? nullptr : found->box.Get();
+}
+
+void BoughtSkinsTruck::LoadBoxes() {
+  std::vector<Ref<Sprite>> icons;
+  for (const SkinData& look : ids) icons.push_back(look.previewIcon);
+  for (std::size_t i = 0; i < std::min(ids.size(), maxBoxes); ++i) {
+    SkinTruckBox* box = AddBox(BoxFor(ids[i]));
+    if (!box) continue;
+    box->id = ids[i].gameBundleID;
+    box->room = ids[i].originalRoomName;
+    box->icons = icons;
+    box->type = LoadType::Bought;
+    return;
+  }
+}

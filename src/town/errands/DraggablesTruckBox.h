@@ -1,0 +1,16 @@
+#pragma once
+
+#include "town/errands/StreetTruckBox.h"
+
+// With things in it, which then lie where it has stood. They count as delivered once the room is saved with
+// them; until then a truck would bring them again.
+class DraggablesTruckBox : public StreetTruckBox {
+ public:
+  RUNTIME std::vector<Ref<SceneObject>> items;  // templates
+
+ private:
+  void ShakeComplete() override;
+  void Vanish() override;
+  void Unpack();
+  void InstantiateItem(const SceneObject* item) const;
+};

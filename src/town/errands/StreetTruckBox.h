@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/objects/Routine.h"
+#include "framework/events/FrameworkEvent.h"
+#include "framework/interaction/Draggable.h"
+
+// Rides on a truck, is thrown down, shakes and opens. It is in no save: a truck brings it again, as long as
+// nobody has got what is in it.
+class StreetTruckBox : public Component {
+ public:
+  Event<> OnOpen;  // before the designers' event
+
+  Framework::FrameworkEvent Opened;
+  Vector2 throwVelocityMin, throwVelocityMax;  // between these, in each direction
+
+  void DropBoxFromTruck();
+  bool IsOnTruck() const { return !draggable->IsEnabled(); }
+
+ protected:
+  void OnCreate() override;
+  void OnStart() override;
+  void InvokeOpenEvent();
+  virtual void ShakeComplete() = 0;
+  virtual void Vanish() { DestroyNow(object); }  // before a save
+
+  Ref<Framework::Core::Draggable> draggable;
+
+ private:
+  Routine Shake();
+};

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "framework/rooms/RoomManager.h"
+#include "town/errands/BoughtSkinsTruck.h"
+#include "town/errands/DraggablesTruck.h"
+#include "town/errands/SkinTruck.h"
+
+// Sends a truck with what is due when the child comes into the street: ordered things first, then looks of
+// another game, then those that were got in the town. One comes at most, and none while something else
+// drives.
+class StreetTrucksManager : public Framework::Core::Managers::ManagerBase {
+ public:
+  NOT_STORED Ref<DraggablesTruck> draggablesTruckTemplate;
+  NOT_STORED Ref<SkinTruck> skinTruckTemplate;
+  NOT_STORED Ref<BoughtSkinsTruck> boughtSkinsTruckTemplate;
+  NOT_STORED float skinTruckDelay = 3;  // seconds, of each truck
+
+  int Order() const override { return Framework::Core::Managers::ManagerOrder::STREET_TRUCKS_MANAGER; }
+  void HandleAwake(Framework::Core::Managers::ManagerRunner* runner) override;
+
+ private:
+  void OnRoomLoaded(Framework::Core::Room* room);
+  std::vector<Ref<SceneObject>> OrderedThings() const;
+  std::vector<SkinData> GiftSkins() const;
+  std::vector<SkinData> BoughtSkins() const;
+  template <class Truck>
+  Truck* Send(const Truck* truck) const;
+};

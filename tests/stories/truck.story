@@ -1,0 +1,34 @@
+# A truck brings the kite that was ordered in the playroom. Called away before it was there, the child sees it
+# the next time.
+#! --room Playroom
+wait 1
+tap kiteOrder
+wait 0.5
+tap doorToTown
+wait 5
+print thingsTruck
+#> main/thingsTruck -7.50,0.75 active
+quit
+
+# Whoever is called away while the box shakes finds it unpacked, and no second truck comes.
+#! --room Town
+wait 8.5
+print thingsBox
+#> Town/floor/ledge/thingsBox -3.70,2.56 active
+heard
+#> pop, jingle, promenade, engine, honk, brakes, engine, honk
+quit
+
+#! --room Town
+wait 8
+print kite
+#> Town/floor/ledge/kite -3.70,2.56 active
+heard
+#> pop, jingle, promenade
+press 0 kite
+move 0 4,5 0.5
+wait 0.2
+release 0
+wait 1
+print kite
+#> Town/floor/ledge/kite 4.00,2.92 active
