@@ -1,12 +1,17 @@
 #include "framework/navigation/RoomSpawnPoint.h"
 
+#include <array>
+
 #include "engine/maths/Maths.h"
 #include "framework/rooms/RoomManager.h"
 
 namespace Framework::Core {
 namespace {
 
-constexpr float kBeside = 1.2f;  // world units from one thing to the next
+// World units from the door, for as many things as a hand has fingers. Further off they could lie behind
+// something.
+constexpr std::array kBeside{0.0f, 1.2f, -1.2f, 0.6f, -0.6f};
+constexpr float kFromWall = 0.6f;
 
 }  // namespace
 
@@ -23,12 +28,10 @@ bool RoomSpawnPoint::TryToSpawn(GoToSpawnPoint* marker) {
 
 // Who comes with both hands full finds one thing beside the other.
 void RoomSpawnPoint::Spawn(GoToSpawnPoint* marker) {
-  const int steps = (_arrivals + 1) / 2 * (_arrivals % 2 ? 1 : -1);
-  ++_arrivals;
-  Vector3 place = transform->Position() + Vector3{kBeside * float(steps), 0, 0};
+  Vector3 place = transform->Position() + Vector3{kBeside[_arrivals++ % kBeside.size()], 0, 0};
   auto* item = marker->Get<Draggable>();
   const Room* room = item && item->RoomManager() ? item->RoomManager()->CurrentRoom() : nullptr;
-  if (room) place.x = Clamp(place.x, room->LeftLimit + kBeside / 2, room->RightLimit - kBeside / 2);
+  if (room) place.x = Clamp(place.x, room->LeftLimit + kFromWall, room->RightLimit - kFromWall);
   marker->transform->SetPosition(place);
   if (item && beginFall) item->BeginFall();
   OnItemSpawned(item);

@@ -26,7 +26,7 @@ class RoomSpawnPoint : public Component {
  private:
   static inline PerGame<std::vector<Ref<RoomSpawnPoint>>> spawnPoints;
 
-  int _arrivals = 0;
+  std::size_t _arrivals = 0;
 };
 
 }  // namespace Framework::Core

@@ -1,0 +1,64 @@
+#include <gmock/gmock.h>
+
+#include "engine/objects/Copy.h"
+#include "engine/scenes/Resources.h"
+#include "framework/rooms/RoomManager.h"
+#include "framework/rooms/SaveManager.h"
+#include "main/Rooms.h"
+#include "tests/TestGame.h"
+#include "town/errands/StreetTrucksManager.h"
+
+using namespace Framework::Core;
+using namespace Framework::Core::Managers;
+using testing::IsEmpty;
+
+namespace {
+
+struct TrucksTest : testing::Test {
+  TrucksTest() { Enter("Kitchen"); }
+
+  void Enter(const std::string& room) {
+    OpenRoom(room);
+    ASSERT_TRUE(game.WaitUntil(PlayedRoom));
+  }
+  void Go(const std::string& room) {
+    Find<RoomManager>()->SaveUnloadAndGoToRoom(room, RoomManager::kOwnStart);
+    ASSERT_TRUE(game.WaitUntil([&] { return PlayedRoom() && PlayedRoom()->name == room; }));
+  }
+  static bool IsInPlayroom() { return PlayedRoom() && PlayedRoom()->name == "Playroom"; }
+
+  TestGame game{{.content = "content"}};
+};
+
+TEST_F(TrucksTest, LooksAreUnpackedInTheRoomWhereTheyGo) {
+  auto* saves = Find<SaveManager>();
+  saves->BuySkin({"no such look", "Playroom", "town"});
+  saves->BuySkin({"RUG", "Playroom", "town"});
+  Go("Town");
+  ASSERT_TRUE(Scenes::Get<BoughtSkinsTruck>());
+  EXPECT_TRUE(game.WaitUntil(IsInPlayroom, 20)) << "its box has opened";
+  game.Wait(8);
+  EXPECT_TRUE(saves->IsSkinDelivered("RUG"));
+  Go("Town");
+  EXPECT_FALSE(Scenes::Get<BoughtSkinsTruck>());
+}
+
+TEST_F(TrucksTest, AnotherGameSendsItsLooks) {
+  Go("Town");
+  SkinData look;
+  look.gameBundleID = "harbour";
+  const auto send = [&](std::vector<SkinData> ids) {
+    Copy(Resources::Load<SceneObject>("looksTruck")->Get<SkinTruck>())->ids = std::move(ids);
+    game.Step(2);
+    std::vector<SkinTruckBox*> boxes;
+    Scenes::GetAll(boxes);
+    return boxes.size();
+  };
+  EXPECT_EQ(send({SkinData()}), 0u) << "nobody knows that game";
+  EXPECT_FALSE(Scenes::Get<SkinTruck>());
+  EXPECT_EQ(send({look, look, look, look}), 3u);
+  EXPECT_TRUE(game.WaitUntil(IsInPlayroom, 20));
+  EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+}  // namespace
