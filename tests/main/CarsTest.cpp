@@ -1,0 +1,89 @@
+#include <gmock/gmock.h>
+
+#include "main/Rooms.h"
+#include "tests/TestGame.h"
+#include "tests/engine/device/TestFolder.h"
+#include "town/errands/ShareableVehicleTask.h"
+#include "town/phone/PhoneSystemManager.h"
+
+using testing::IsEmpty;
+
+namespace {
+
+using State = ShareableVehicleTaskBase::State;
+
+constexpr int kHarbour = 2;  // in the catalogue
+
+struct CarsTest : testing::Test {
+  // The main menu writes what the phone can call.
+  void Begin(TestGame& game) {
+    for (const char* room : {"MainMenu", "Town"}) {
+      OpenRoom(room);
+      ASSERT_TRUE(game.WaitUntil([&] { return PlayedRoom() && PlayedRoom()->name == room; }));
+    }
+    game.Wait(1);
+  }
+  static ShareableVehicleTask* Call(TestGame& game, const char* car) {
+    auto* called = dynamic_cast<ShareableVehicleTask*>(Find<PhoneSystemManager>()->StartTask(car, ""));
+    game.Wait(4);
+    return called;
+  }
+  static void SeatAnna(TestGame& game) {
+    game.Press("anna");
+    game.Move("taxi/seat", 0.5f);
+    game.Wait(0.2f);
+    game.Release();
+    game.Wait(0.5f);
+    ASSERT_TRUE(game.Find("taxi/seat/anna"));
+  }
+
+  const TestFolder folder;
+};
+
+TEST_F(CarsTest, WhoeverSitsInATaxiComesAlongIntoAnotherGame) {
+  {
+    TestGame town({.content = "content", .data = folder.path});
+    Begin(town);
+    ShareableVehicleTask* taxi = Call(town, "taxi");
+    SeatAnna(town);
+    taxi->SetGameId(kHarbour);
+    taxi->StartLeaveTheSceneProcess();
+    EXPECT_EQ(taxi->VehicleState(), State::LeaveForAnotherGame);
+    town.Wait(5);
+    EXPECT_EQ(taxi->VehicleState(), State::Start) << "until the other game takes it over";
+    town.Quit();
+    EXPECT_THAT(town.Errors(), IsEmpty());
+  }
+  TestGame harbour({.content = "content", .data = folder.path, .app = "harbour"});
+  Begin(harbour);
+  harbour.Wait(5);
+  EXPECT_EQ(harbour.Find("taxi")->Get<ShareableVehicleTask>()->VehicleState(), State::Wait);
+  EXPECT_TRUE(harbour.Find("taxi/seat/anna"));
+  EXPECT_FALSE(Find<PhoneSystemManager>()->HasScheduledTask());
+}
+
+TEST_F(CarsTest, PutAwayOnItsWayACarHasArrived) {
+  TestGame game({.content = "content", .data = folder.path});
+  Begin(game);
+  ShareableVehicleTask* taxi = Call(game, "taxi");
+  SeatAnna(game);
+  taxi->Execute(0);  // drives in anew
+  game.Step(3);
+  EXPECT_EQ(taxi->VehicleState(), State::Execute);
+  game.Pause();
+  game.Resume();
+  EXPECT_EQ(taxi->VehicleState(), State::Wait);
+
+  game.Wait(1);
+  SeatAnna(game);
+  taxi->SetGameId(kHarbour);
+  taxi->StartLeaveTheSceneProcess();
+  game.Step(3);
+  taxi->Execute(0);  // back to just driving off: the first drive has no end any more
+  EXPECT_EQ(taxi->VehicleState(), State::Left);
+  game.Wait(4);
+  EXPECT_FALSE(Find<PhoneSystemManager>()->CurrentlyStartedTask);
+  EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+}  // namespace
