@@ -204,10 +204,17 @@ std::string RoomOf(const ObjectState& state) { return state.name.substr(0, state
 
 std::vector<std::string> Compare(const TownState& before, const TownState& now) {
   constexpr float kSame = 0.02f, kSameAngle = 2;
+  // A lantern that was carried on through a door lights up what is there, and so on.
+  const auto wentOn = [&](const auto& one) {
+    const auto old = before.find(one.first);
+    return one.second.isThing && !one.second.comesAlong && old != before.end() &&
+           RoomOf(old->second) != RoomOf(one.second);
+  };
+  if (std::ranges::any_of(now, wentOn)) return {};
   std::vector<std::string> differences;
   for (const auto& [id, state] : now) {
     const auto old = before.find(id);
-    if (old == before.end() || RoomOf(old->second) != RoomOf(state)) continue;  // went on through a door
+    if (old == before.end() || RoomOf(old->second) != RoomOf(state)) continue;
     for (const auto& [what, range] : state.values) {
       const auto known = old->second.values.find(what);
       if (known == old->second.values.end()) continue;

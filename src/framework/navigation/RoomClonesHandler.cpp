@@ -8,6 +8,10 @@
 namespace Framework::Core {
 
 void RoomClonesHandler::RoomManager_OnRoomInitialized() {
+  // Saved together, before the room was there, two copies would be equally new.
+  Handler<void(Room*)> handle{this, [] { ClonesHandler::HandleClones(); }};
+  handle.order = -1;
+  roomManager->OnRoomBeforeSave += handle;
   for (Room* room : roomManager->Rooms) {
     if (!room || room->RoomType != Room::RoomTypes::Entrance) continue;
     room->RoomSaver().handledUnlinked.AddListener({this, &RoomClonesHandler::HandleThisRoomUnlinkedObjects},
