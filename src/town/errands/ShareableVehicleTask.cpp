@@ -285,8 +285,9 @@ void ShareableVehicleTask::DiscardBabies(Socket*, SocketHandlerBase* item) {
 }
 
 CharacterController* ShareableVehicleTask::Bring(const CharacterTag* tag, Socket* seat) const {
-  CharacterController* character = tag && seat && seat->Count() == 0 ? FindCharacter(tag) : nullptr;
-  if (!character) {
+  CharacterController* character = tag && seat ? FindCharacter(tag) : nullptr;
+  if (character && seat->IsHoldingMe(character->object)) return character;
+  if (!character || seat->Count() > 0) {
     Debug::LogWarning("Simple vehicle can not load character " + ShareableTag::ToString(tag));
     return nullptr;
   }
