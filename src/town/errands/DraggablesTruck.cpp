@@ -1,5 +1,6 @@
 #include "town/errands/DraggablesTruck.h"
 
+#include "framework/identity/KeyTag.h"
 #include "framework/interaction/Draggable.h"
 
 using Framework::Core::Draggable;

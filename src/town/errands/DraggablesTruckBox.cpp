@@ -2,6 +2,7 @@
 
 #include "engine/log/Border.h"
 #include "engine/objects/Copy.h"
+#include "framework/identity/KeyTag.h"
 #include "framework/rooms/SaveManager.h"
 
 using namespace Framework::Core;

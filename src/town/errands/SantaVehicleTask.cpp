@@ -3,6 +3,7 @@
 #include "engine/drawing/SortingGroup.h"
 #include "engine/time/Random.h"
 #include "engine/tween/Tweens.h"
+#include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/InputManager.h"
 #include "framework/shell/SoundManager.h"

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/animation/Animator.h"
+#include "engine/drawing/SortingGroup.h"
 #include "framework/actions/ActionTransform.h"
 #include "framework/shell/ManagerRunner.h"
 #include "town/components/ParticleSystemEntity.h"

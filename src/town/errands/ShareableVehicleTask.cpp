@@ -7,6 +7,7 @@
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/rooms/ClonesHandler.h"
+#include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/rooms/RoomSaver.h"
 #include "framework/rooms/SaveManager.h"

@@ -3,6 +3,7 @@
 #include "engine/time/Random.h"
 #include "engine/tween/Tweens.h"
 #include "framework/rooms/BeforeSave.h"
+#include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/SoundManager.h"
 #include "framework/utility/TransformExtensions.h"
