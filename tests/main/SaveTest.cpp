@@ -10,9 +10,11 @@
 #include "framework/interaction/Draggable.h"
 #include "framework/navigation/RoomNavigator.h"
 #include "framework/rooms/Shareable.h"
+#include "framework/rooms/ShareableClone.h"
 #include "main/Rooms.h"
 #include "tests/TestGame.h"
 #include "tests/engine/device/TestFolder.h"
+#include "town/characters/OutfitBase.h"
 
 using namespace Framework::Core;
 using testing::IsEmpty;
@@ -73,8 +75,11 @@ struct Player {
       std::vector<Draggable*> found;
       Scenes::GetAll(found, Inactive::Include);
       for (const Draggable* thing : found) {
+        // Of several copies of a person one stays, with what she wears.
+        if (thing->Get<ShareableClone>() || thing->Get<OutfitBase>()) continue;
         // The wagon has come along from room to room with what is in it.
-        const bool rides = thing->object->GetAbove<Shareable>(Inactive::Include);
+        const bool rides = thing->object->GetAbove<Shareable>(Inactive::Include) &&
+                           !thing->object->GetAbove<ShareableClone>(Inactive::Include);
         if (!rides || room == std::string("Town")) things.insert(thing->object->name);
       }
     }

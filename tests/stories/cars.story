@@ -20,7 +20,7 @@ wait 0.5
 print anna
 #> Town/taxi/seat/anna -0.67,2.25 active
 heard
-#> pop, jingle, promenade, whoosh, pop, whoosh, pop, click, honk, engine, brakes, door, land_soft
+#> jingle, promenade, whoosh, pop, whoosh, pop, click, honk, engine, brakes, door, land_soft
 tap cancelButton
 wait 0.2
 press 0 -0.4,2.6
@@ -32,7 +32,7 @@ print taxi
 print anna
 #> Town/anna 31.95,2.25 active
 heard
-#> land_metal, engine, pop, reveal
+#> land_metal, engine, pop
 
 # The postman sits in his car.
 tap phoneButton

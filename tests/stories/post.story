@@ -40,8 +40,9 @@ print ball
 print tick
 #> Playroom/kiteOrder/tick 0.60,4.65 active
 
-# The street leads on to the harbour.
+# The street leads on to the harbour, once the truck has brought the kite.
 #! --room Town
+wait 16
 press 0 2,9
 move 0 -8,9 0.5
 release 0

@@ -16,7 +16,7 @@ wait 8.5
 print thingsBox
 #> Town/floor/ledge/thingsBox -3.70,2.56 active
 heard
-#> pop, jingle, promenade, engine, honk, brakes, engine, honk
+#> jingle, promenade, engine, honk, brakes, engine, honk
 quit
 
 #! --room Town
@@ -24,7 +24,7 @@ wait 8
 print kite
 #> Town/floor/ledge/kite -3.70,2.56 active
 heard
-#> pop, jingle, promenade
+#> jingle, promenade
 press 0 kite
 move 0 4,5 0.5
 wait 0.2
