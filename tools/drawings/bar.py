@@ -197,8 +197,9 @@ def reset_ring():
 
 def reset_arrow():
     frame(0, 0, 120, 120)
-    bar("teal", "M88 34 C70 14 34 20 24 48 C14 80 44 106 74 96 C86 92 94 82 97 72", 13)
-    path("teal", "M74 46 L104 50 L100 18 Z", edge=5)
+    with at(120, 0, flip=True):
+        bar("teal", "M88 34 C70 14 34 20 24 48 C14 80 44 106 74 96 C86 92 94 82 97 72", 13)
+        path("teal", "M74 46 L104 50 L100 18 Z", edge=5)
 
 
 def grown_ups():

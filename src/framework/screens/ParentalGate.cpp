@@ -40,7 +40,7 @@ void ParentalGate::SubtractTry(int number) {
 }
 
 void ParentalGate::End(bool isPassed) {
-  if (_answer.IsOver()) return;
+  if (std::exchange(_hasEnded, true)) return;
   _answer.SetResult(isPassed);
   Destroy(object);
 }

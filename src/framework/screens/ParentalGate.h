@@ -26,6 +26,7 @@ class ParentalGate : public Component {
 
   int _sum = 0;
   TaskSource<bool> _answer;
+  bool _hasEnded = false;
 };
 
 // Shows such a question to whoever wants to leave the game: to other games, to the store, to the net.

@@ -1,14 +1,18 @@
 #include <gmock/gmock.h>
 
-#include "engine/device/Device.h"
+#include "engine/controls/Canvas.h"
+#include "engine/controls/Image.h"
+#include "engine/controls/Text.h"
 #include "engine/drawing/Texture2D.h"
 #include "engine/objects/Copy.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/rooms/Shareable.h"
+#include "framework/screens/ParentalGate.h"
 #include "framework/services/GamesData.h"
-#include "framework/shell/DailyGiftManagerBase.h"
+#include "framework/shell/ManagerRunner.h"
 #include "main/Rooms.h"
 #include "tests/TestGame.h"
+#include "tests/town/menus/actors/Gifts.h"
 #include "town/menus/MenuCharacter.h"
 #include "town/menus/MenuCharacterElement.h"
 #include "town/menus/MenuCollectLater.h"
@@ -162,6 +166,63 @@ TEST_F(Menus, OnlyAWholePressBeginsAnew) {
   EXPECT_THAT(press(4), ElementsAre("begin", "end", "interrupted"));
   ASSERT_TRUE(game.WaitUntil(PlayedRoom));
   EXPECT_EQ(PlayedRoom()->name, "MainMenu");
+}
+
+TEST_F(Menus, GrownUpsAnswerASum) {
+  Open("MainMenu");
+  const auto ask = [this](int off) {
+    const Task<bool> answer = GamesData::Instance()->AskGrownUp();
+    game.Step(2);
+    const Task<bool> another = GamesData::Instance()->AskGrownUp();
+    game.Step(2);
+    EXPECT_FALSE(another.Result()) << "one question at a time";
+    EXPECT_FALSE(answer.IsOver());
+    const int sum = std::stoi(game.Get<Text>("first")->text) + std::stoi(game.Get<Text>("second")->text);
+    game.Tap("answer" + std::to_string(sum == 9 && off ? 8 : sum + off));
+    game.Step(3);
+    EXPECT_EQ(Scenes::Get<ParentalGate>(), nullptr);
+    return answer.Result();
+  };
+  EXPECT_TRUE(ask(0));
+  EXPECT_FALSE(ask(1));
+  game.Tap("privacyLink");
+  game.Step(2);
+  game.Tap("close");
+  game.Step(3);
+  EXPECT_EQ(Scenes::Get<ParentalGate>(), nullptr);
+}
+
+TEST(CollectLater, HopsWhileAPresentWaits) {
+  TestGame game({.content = "content"});
+  auto* gifts = MakeAsset<Gifts>();
+  SceneObject* managers = SceneObject::CreateTemplate("managers");
+  managers->Add<Managers::ManagerRunner>()->uniqueManagers = {gifts};
+  BringToLife(managers);
+  SceneObject* screen = SceneObject::Create("screen");
+  screen->Add<Canvas>();
+  SceneObject* present = SceneObject::Create("present", screen->transform);
+  present->Add<Image>();
+  auto* button = present->Add<MenuCollectLater>();
+  game.Step(2);
+  EXPECT_FALSE(present->IsActive());
+
+  gifts->OnCollectLater();
+  EXPECT_TRUE(present->IsActive());
+  int hops = 0;
+  bool wasUp = false;
+  for (int i = 0; i < 900; ++i) {
+    game.Step();
+    const bool isUp = present->transform->LocalPosition().y > 12;
+    hops += isUp && !wasUp;
+    wasUp = isUp;
+  }
+  EXPECT_THAT(hops, testing::AllOf(testing::Ge(2), testing::Le(6))) << "in half a minute";
+  game.Tap("present");
+  EXPECT_EQ(gifts->windows, 1);
+  EXPECT_FALSE(present->IsActive());
+  EXPECT_TRUE(button->WasShown) << "it is still there";
+  gifts->OnCollected();
+  EXPECT_FALSE(button->WasShown);
 }
 
 }  // namespace
