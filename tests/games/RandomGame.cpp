@@ -12,6 +12,7 @@
 #include "framework/input/IInput.h"
 #include "framework/navigation/RoomNavigator.h"
 #include "framework/rooms/RoomManager.h"
+#include "framework/screens/ButtonBase.h"
 #include "main/Rooms.h"
 
 using namespace Framework::Core;
@@ -154,9 +155,10 @@ Gesture RandomGame::Invent() {
 
 Gesture RandomGame::InventPress(int finger) {
   const float fancy = Between(0, 1);
-  std::vector<Vector2> places = fancy < 0.15f  ? PlacesOf<RoomNavigator>()
-                                : fancy < 0.2f ? PlacesOf<Selectable>()
-                                               : PlacesOf<IInput>();
+  std::vector<Vector2> places = fancy < 0.15f   ? PlacesOf<RoomNavigator>()
+                                : fancy < 0.2f  ? PlacesOf<Selectable>()
+                                : fancy < 0.25f ? PlacesOf<ButtonBase>()
+                                                : PlacesOf<IInput>();
   const Rect view = View();
   std::erase_if(places, [&](Vector2 place) { return !view.Contains(place); });
   if (places.empty() || Chance(0.1f)) {

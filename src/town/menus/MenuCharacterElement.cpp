@@ -16,7 +16,8 @@ namespace SceneObjectCapture = Framework::Utility::SceneObjectCapture;
 
 namespace {
 
-constexpr float kPictureSize = 0.62f;  // of the person's: all of the tallest ones fits into the strip
+constexpr float kPictureSize = 0.62f;  // of the person's: grown-ups fit into the strip
+constexpr float kMargin = 24;          // layout units above and below
 constexpr int kSharpness = 2;          // pixels per layout unit
 constexpr float kFlight = 0.5f;        // seconds
 
@@ -74,8 +75,11 @@ Routine MenuCharacterElement::TakePicture() {
 void MenuCharacterElement::CaptureCharacter() {
   const Camera* camera = Camera::Main();
   const float pixels = camera->Area().height / (2 * camera->orthographicSize);  // of a world unit
-  const float scale = kPictureSize * pixels / object->GetAbove<Canvas>()->ScaleFactor();
-  const Vector2 size = SceneObjectCapture::CalculateSpritesView(character->object).Size() * scale;
+  const float unit = pixels / object->GetAbove<Canvas>()->ScaleFactor();
+  const Vector2 own = SceneObjectCapture::CalculateSpritesView(character->object).Size();
+  const float room = static_cast<RectTransform*>(transform->Parent())->Size().y - kMargin;
+  const Vector2 size =
+      own * std::min(kPictureSize * unit, room / std::max(own.y, 0.1f));  // some wear tall hats
   const int width = int(size.x), height = int(size.y);
   Texture2D* texture =
       SceneObjectCapture::Capture(width * kSharpness, height * kSharpness, character->object);
