@@ -18,9 +18,9 @@ constexpr float kFlash = 0.5f;  // seconds
 void ParentalGate::OnCreate() {
   const int a = Random::Range(1, kHighest), b = Random::Range(1, kHighest + 1 - a);
   _sum = a + b;
-  _numberTexts.at(0)->text = std::to_string(a);
-  _numberTexts.at(1)->text = std::to_string(b);
-  _closeButton->onClick += {this, [this] { End(false); }};
+  if (_numberTexts.size() > 0) _numberTexts[0]->text = std::to_string(a);
+  if (_numberTexts.size() > 1) _numberTexts[1]->text = std::to_string(b);
+  if (_closeButton) _closeButton->onClick += {this, [this] { End(false); }};
   for (int i = 0; i < int(_buttons.size()); ++i) {
     _buttons[i]->onClick += {this, [this, i] { ClickedNumber(i + 1); }};
   }

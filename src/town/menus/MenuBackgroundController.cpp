@@ -1,0 +1,17 @@
+#include "town/menus/MenuBackgroundController.h"
+
+#include "framework/rooms/Room.h"
+#include "framework/rooms/RoomManager.h"
+#include "town/toys/Paralax.h"
+
+using namespace Framework::Core;
+
+void MenuBackgroundController::OnStart() {
+  if (auto* rooms = Find<Managers::RoomManager>()) {
+    rooms->OnRoomLoaded += {this, &MenuBackgroundController::OnRoomLoaded};
+  }
+}
+
+void MenuBackgroundController::OnRoomLoaded(Room* room) {
+  if (menuParalax) menuParalax->object->SetActive(room->RoomType == Room::RoomTypes::MainMenu);
+}

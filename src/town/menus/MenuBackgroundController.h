@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/objects/Component.h"
+#include "engine/objects/Ref.h"
+
+class Paralax;
+
+namespace Framework::Core {
+class Room;
+}
+
+// Shows the scenery behind the title in the main menu alone.
+class MenuBackgroundController : public Component {
+ public:
+  NOT_STORED Ref<Paralax> menuParalax;
+
+ private:
+  void OnStart() override;
+  void OnRoomLoaded(Framework::Core::Room* room);
+};
