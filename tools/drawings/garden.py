@@ -140,9 +140,24 @@ def tomato_bush():
 
 
 def tomato():
+    frame(-25, -32, 25, 25)
     circle("red", 0, 0, 21)
     star("pine", 0, -16, 13, edge=4, inner=0.4)
     shine("M-12 -4 Q-10 -9 -5 -11", 5)
+
+
+def tomato_bitten():
+    frame(-25, -32, 25, 25)
+    path("red", "M14 -15 C4 -23 -12 -21 -18 -10 C-24 4 -16 21 0 21 C8 21 14 18 18 12 C8 10 4 4 8 -2 C2 -8 6 -14 14 -15 Z")
+    star("pine", -2, -16, 13, edge=4, inner=0.4)
+    dot("butter", 3, 6, 3)
+    dot("butter", -2, -4, 3)
+
+
+def tomato_crumbs():
+    frame(-25, -32, 25, 25)
+    path("red", "M-16 12 C-10 20 6 22 12 16 C6 10 -4 14 -16 12 Z", edge=5)
+    star("pine", 0, 6, 11, edge=4, inner=0.4)
 
 
 def seed():
