@@ -27,11 +27,6 @@ std::vector<CharacterController*> PeopleIn(const Room* room) {
   return people;
 }
 
-void TakeOff(const CharacterController* character) {
-  auto* worn = character->object->GetBelow<CharacterFishTail>(Inactive::Include);
-  if (worn && worn->Equiped()) worn->UnequipAndDestroy();
-}
-
 }  // namespace
 
 void MermaidManager::HandleAwake(ManagerRunner* runner) {
@@ -73,11 +68,7 @@ void MermaidManager::EquipThoseWhoCame(SceneObject* arrived) {
 
 // Rooms keep people as they are on land.
 void MermaidManager::UndressEverybody(Room* room) const {
-  for (const CharacterController* character : PeopleIn(room)) {
-    TakeOff(character);
-    ShowLegs(character, true);
-    if (auto* outfit = character->object->GetBelow<BabyOutfit>()) outfit->EnableBabyPantsAreaClone();
-  }
+  for (const CharacterController* character : PeopleIn(room)) TakeOffTail(character);
 }
 
 // --- one tail ---
@@ -107,7 +98,7 @@ void MermaidManager::EquipTail(CharacterController* character, const CharacterFi
   }
   Remember(character, fishTail->object->name);
   if (!enableFishTails) return;
-  TakeOff(character);
+  TakeOffTail(character);
   CharacterFishTail* tail = Copy(fishTail, character->transform->Child(0));
   tail->object->name = fishTail->object->name;
   ShowLegs(character, false);
@@ -122,4 +113,11 @@ void MermaidManager::Remember(const CharacterController* character, const std::s
   if (saves && !saves->SaveCustomJson(SAVE_KEY, usedFishTails).empty()) {
     Debug::LogError("Couldn't save the used tails of MermadeManager!");
   }
+}
+
+void MermaidManager::TakeOffTail(const CharacterController* character) {
+  auto* worn = character->object->GetBelow<CharacterFishTail>(Inactive::Include);
+  if (worn && worn->Equiped()) worn->UnequipAndDestroy();
+  ShowLegs(character, true);
+  if (auto* outfit = character->object->GetBelow<BabyOutfit>()) outfit->EnableBabyPantsAreaClone();
 }

@@ -24,6 +24,7 @@ class MermaidManager : public Framework::Core::Managers::ManagerBase {
   void EquipTail(CharacterController* character);  // hers, or any
   void EquipTail(CharacterController* character, const std::string& tailName);
   void EquipTail(CharacterController* character, const CharacterFishTail* fishTail);
+  static void TakeOffTail(const CharacterController* character);  // she has legs again, and it is still hers
 
  private:
   static constexpr const char* SAVE_KEY = "UsedTails";

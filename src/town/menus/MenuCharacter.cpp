@@ -15,6 +15,7 @@
 #include "framework/shell/InputManager.h"
 #include "framework/utility/Debug.h"
 #include "framework/utility/SceneObjectCapture.h"
+#include "town/characters/MermaidManager.h"
 #include "town/menus/MenuCharacterElement.h"
 #include "town/menus/MenuMain.h"
 #include "town/menus/MenuManager.h"
@@ -169,6 +170,9 @@ Routine MenuCharacter::LoadCharacters() {
   while (LoadNextCharacter()) co_await NextFrame();
   ClonesHandler::HandleClones();
   const auto characters = LoadedCharacters();
+  if (auto* mermaids = Find<MermaidManager>()) {
+    for (CharacterController* character : characters) mermaids->EquipTail(character);
+  }
   OnMenuCharactersLoaded(characters);
   for (CharacterController* character : characters) {
     if (!character || !BelongsHere(character) || IsCharacterVisible(character)) continue;
@@ -272,7 +276,15 @@ void MenuCharacter::Store(CharacterController* character, float x) {
   character->AddedToMenu();
   if (!IsFavoriteCategoryOpened()) return;
   element->SetFavorite(true);
+  SaveToDisk(character);
+}
+
+// Mermaids have legs in other games.
+void MenuCharacter::SaveToDisk(CharacterController* character) {
+  auto* mermaids = Find<MermaidManager>();
+  if (mermaids) mermaids->TakeOffTail(character);
   CurrentRoom()->RoomSaver().SaveShareableToDisk(character->object);
+  if (mermaids) mermaids->EquipTail(character);
 }
 
 // Behind the last picture that is further to the left.
@@ -292,9 +304,7 @@ void MenuCharacter::MenuCharacterElement_OnFavouriteSet(MenuCharacterElement* el
   SceneObject* character = element->character->object;
   if (auto* shareable = character->Get<Shareable>()) shareable->SetFavorite(element->favourite);
   OnFavouriteSet(element);
-  if (character->transform->IsBelow(_characterHolder)) {
-    CurrentRoom()->RoomSaver().SaveShareableToDisk(character);
-  }
+  if (character->transform->IsBelow(_characterHolder)) SaveToDisk(element->character);
 }
 
 void MenuCharacter::OnElementRemovedHandler(MenuCharacterElement* element) {

@@ -69,6 +69,7 @@ class MenuCharacter : public BaseMenuItem {
   void PointerDown();
 
   Routine LoadCharacters();
+  void SaveToDisk(CharacterController* character);
   bool LoadNextCharacter();
   std::vector<Ref<CharacterController>> LoadedCharacters() const;
   bool BelongsHere(const CharacterController* character) const;
