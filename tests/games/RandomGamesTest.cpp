@@ -16,7 +16,7 @@ using namespace Framework::Core;
 namespace {
 
 constexpr int kMostGestures = 40;
-constexpr float kPatience = 6;  // seconds, in which all is over that a finger has begun
+constexpr float kPatience = 14;  // seconds, in which a balloon reaches the ceiling, and all else is over too
 
 using Faults = std::vector<std::string>;
 

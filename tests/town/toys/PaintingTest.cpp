@@ -2,7 +2,6 @@
 
 #include <gmock/gmock.h>
 
-#include "engine/scenes/Resources.h"
 #include "tests/framework/interaction/Kitchen.h"
 #include "town/toys/PaintableArea.h"
 
