@@ -20,6 +20,7 @@ void PhoneJumpingNinja::OnStart() {
   jumpUpOnRightTransformCurves->curves.OnExecuteEnd += {this, &PhoneJumpingNinja::JumpEnded};
   currentWallPairIndex = int(walls.size()) - 1;
   _ninjaStart = ninjaCharacter->LocalPosition();
+  _ninjaLook = ninjaCharacter->LocalScale();
 }
 
 // Half the time: what is missing has to be earned.
@@ -29,6 +30,7 @@ void PhoneJumpingNinja::BeginRun() {
   Tweens::Kill(ninjaCharacter);  // the last jump of the run before
   _isOnCoolDown = false;
   ninjaCharacter->SetLocalPosition(_ninjaStart);
+  ninjaCharacter->SetLocalScale(_ninjaLook);
   BottomWall().ChangePlatformsToNormal();
 }
 

@@ -41,6 +41,6 @@ class PhoneJumpingNinja : public PhoneMiniGameBase {
   void StopFalling();
   bool IsOnLeft() const { return ninjaCharacter->Position().x < transform->Position().x; }
 
-  Vector3 _ninjaStart;
-  bool _isOnCoolDown = false;  // in the air
+  Vector3 _ninjaStart, _ninjaLook;  // place, and scale: it may be turned round
+  bool _isOnCoolDown = false;       // in the air
 };
