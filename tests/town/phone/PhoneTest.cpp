@@ -4,12 +4,14 @@
 #include <fstream>
 
 #include "engine/device/Device.h"
+#include "engine/objects/Copy.h"
 #include "framework/rooms/Shareable.h"
 #include "main/Rooms.h"
 #include "tests/TestGame.h"
 #include "tests/town/phone/actors/TestCar.h"
 #include "town/phone/PhoneButtons.h"
 #include "town/phone/PhoneUI.h"
+#include "town/phone/TaskSelectionScreen.h"
 #include "town/phone/VehicleNavigatorUIButton.h"
 
 using namespace Framework::Core;
@@ -132,6 +134,50 @@ TEST_F(PhoneTest, AWaitingCarIsSentToAnotherGameOrAway) {
   EXPECT_EQ(Running(), "");
   EXPECT_FALSE(buttons.object->IsActive());
   EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+// Another phone: one screen leads to the contacts, which other games may add to at any time.
+TEST_F(PhoneTest, ContactsAppearWithTheFirstOffer) {
+  const auto add = [](const char* name, SceneObject* parent) {
+    SceneObject* made = SceneObject::CreateTemplate(name, parent ? parent->transform : nullptr);
+    made->Add<RectTransform>();
+    return made;
+  };
+  SceneObject* button = add("button", nullptr);
+  auto* task = button->Add<TaskSelectUIButton>();
+  task->icon = task->lockedIcon = task->notificationImage = button->Add<Image>();
+  SceneObject* toContacts = add("toContacts", nullptr);
+  toContacts->Add<ContactsButton>();
+
+  SceneObject* made = add("otherPhone", nullptr);
+  auto* panel = made->Add<PhoneUI>();
+  panel->taskButtonTemplate = button;
+  panel->vehicleNavigationUI = phone().phoneUI->vehicleNavigationUI;
+  panel->backButton = add("back", made);
+  panel->notificationTaskIds = {"ferry"};
+  auto* mixed = add("mixed", made)->Add<MixedScreen>();
+  mixed->isDefaultScreen = true;
+  mixed->screenType = ScreenType::Mixed;
+  mixed->buttonsParent = mixed->transform;
+  mixed->contactsScreenReference = toContacts;
+  auto* contacts = add("contacts", made)->Add<ContactsScreen>();
+  contacts->screenType = ScreenType::Contacts;
+  contacts->iconsParent = contacts->object;
+  contacts->contactsButtonTemplate = button;
+  BringToLife(made, game.Find("phoneCanvas")->transform);
+  const Ref<PhoneUI> other = phone().phoneUI;
+  ASSERT_EQ(other->Name(), "otherPhone");
+  EXPECT_FALSE(Scenes::FindObject("toContacts(Clone)"));
+
+  save().SavePhoneTask({"ferry", "", ScreenType::Contacts, false}, false);
+  game.Pause();
+  game.Resume();
+  game.Wait(1);
+  phone().ShowPhoneUI();
+  game.Find("toContacts(Clone)")->Get<ContactsButton>()->OnPointerClick({});
+  EXPECT_EQ(other->ActiveScreen()->screenType, ScreenType::Contacts);
+  EXPECT_TRUE(game.Find("contacts/ferryButton"));
+  EXPECT_FALSE(game.Find("mixed", Inactive::Include)->IsActive());
 }
 
 TEST_F(PhoneTest, WhatCannotBeHadStartsNothing) {
