@@ -25,7 +25,7 @@ class PhoneJumpingNinja : public PhoneMiniGameBase {
   Ref<Framework::Actions::ActionTransformCurves> jumpUpOnLeftTransformCurves, jumpUpOnRightTransformCurves;
   Ref<Framework::Actions::ActionSpriteAnimator> jumpingSpriteAnimator;
 
-  PhoneJumpingNinjaWallPair& BottomWall() const { return *walls[currentWallPairIndex]; }
+  PhoneJumpingNinjaWallPair& BottomWall() const { return *walls.at(currentWallPairIndex); }
   Sprite* SpriteOf(PhoneJumpingNinjaPlatform::PlatformType type) const;
   void Land();                 // on something that holds
   void WillFallUnlessJumps();  // in a moment

@@ -25,7 +25,8 @@ void PhoneJumpingNinjaPlatform::SetType(PlatformType type) {
   if (auto* effect = At(landingParticleEntitys, currentPlatformType)) effect->StopAndClear();
   if (auto* sound = At(landingAudioControls, currentPlatformType)) sound->Revert();
   currentPlatformType = type;
-  platformSpriteRenderer->sprite = object->GetAbove<PhoneJumpingNinja>(Inactive::Include)->SpriteOf(type);
+  const Ref<PhoneJumpingNinja> game = object->GetAbove<PhoneJumpingNinja>(Inactive::Include);
+  platformSpriteRenderer->sprite = game->SpriteOf(type);
 }
 
 void PhoneJumpingNinjaPlatform::CharacterLandedOnMe() {
@@ -49,11 +50,11 @@ void PhoneJumpingNinjaPlatform::Shake() {
 
 void PhoneJumpingNinjaWallPair::OnStart() {
   Randomize();
-  if (&Game().BottomWall() == this) ChangePlatformsToNormal();
+  if (&Game()->BottomWall() == this) ChangePlatformsToNormal();
 }
 
-PhoneJumpingNinja& PhoneJumpingNinjaWallPair::Game() const {
-  return *object->GetAbove<PhoneJumpingNinja>(Inactive::Include);
+Ref<PhoneJumpingNinja> PhoneJumpingNinjaWallPair::Game() const {
+  return object->GetAbove<PhoneJumpingNinja>(Inactive::Include);
 }
 
 void PhoneJumpingNinjaWallPair::ChangePlatformsToNormal() {
@@ -72,7 +73,7 @@ void PhoneJumpingNinjaWallPair::Randomize() {
 
 void PhoneJumpingNinjaWallPair::MoveToNextPosition() {
   if (IsAtEnd()) ResetAndPutOnTop();
-  const float y = Game().wallsYLocalPositions[++currentPositionIndex];
+  const float y = Game()->wallsYLocalPositions[++currentPositionIndex];
   Tween* step = Tweens::MoveLocalY(transform, y, kStepDuration);
   step->onComplete += {this, &PhoneJumpingNinjaWallPair::PositionTweenCompleted};
 }
@@ -82,7 +83,7 @@ void PhoneJumpingNinjaWallPair::PositionTweenCompleted() {
 }
 
 bool PhoneJumpingNinjaWallPair::IsAtEnd() const {
-  return currentPositionIndex + 1 >= std::ssize(Game().wallsYLocalPositions);
+  return currentPositionIndex + 1 >= std::ssize(Game()->wallsYLocalPositions);
 }
 
 void PhoneJumpingNinjaWallPair::ResetAndPutOnTop() {
@@ -90,6 +91,6 @@ void PhoneJumpingNinjaWallPair::ResetAndPutOnTop() {
   currentPositionIndex = 0;
   Randomize();
   Vector3 place = transform->LocalPosition();
-  place.y = Game().wallsYLocalPositions.front();
+  place.y = Game()->wallsYLocalPositions.front();
   transform->SetLocalPosition(place);
 }

@@ -41,7 +41,7 @@ class PhoneJumpingNinjaWallPair : public Component {
 
   void ChangePlatformsToNormal();
   void MoveToNextPosition();
-  void CharacterLanded(bool onLeftSide) { platforms[onLeftSide ? 0 : 1]->CharacterLandedOnMe(); }
+  void CharacterLanded(bool onLeftSide) { platforms.at(onLeftSide ? 0 : 1)->CharacterLandedOnMe(); }
 
  private:
   void OnStart() override;
@@ -49,5 +49,5 @@ class PhoneJumpingNinjaWallPair : public Component {
   void ResetAndPutOnTop();
   void Randomize();
   bool IsAtEnd() const;
-  PhoneJumpingNinja& Game() const;
+  Ref<PhoneJumpingNinja> Game() const;  // throws when it is asked and there is none
 };
