@@ -10,8 +10,8 @@
 // next one while the child plays in a room with gifts. Each game of the family has presents of its own.
 class DailyGiftManager : public Framework::Core::Managers::DailyGiftManagerBase {
  public:
-  NOT_STORED bool enableDailyGifts =
-      true;  // whoever wants peace for a while holds ManagerRunner::DoNotInterrupt
+  // For good: whoever wants peace for a while holds ManagerRunner::DoNotInterrupt.
+  NOT_STORED bool enableDailyGifts = true;
   NOT_STORED Ref<DailyGiftManagerData> data;
 
   // Somebody else hands it over, and calls Collect in the end.

@@ -25,6 +25,7 @@ void DailyGiftIcon::Show(Sprite* picture, Sprite* backgroundPicture) {
   gift->sprite = picture;
   gift->SetNativeSize();
   background->sprite = backgroundPicture;
+  effect->object->SetActive(false);
 }
 
 void DailyGiftMenu::OnCreate() {
