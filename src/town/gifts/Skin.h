@@ -6,8 +6,6 @@
 #include "framework/events/FrameworkEvent.h"
 #include "framework/identity/ShareableTag.h"
 
-struct SkinData;
-
 // A thing that can be given other looks: a rug, a sofa, a wall. It shares them with all things of its name,
 // in every game of the family.
 class Skin : public Component {
