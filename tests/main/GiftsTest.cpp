@@ -147,6 +147,37 @@ TEST_F(GiftsTest, WhatOlderVersionsKeptIsTakenOverOnce) {
   EXPECT_FALSE(Settings::Has("dailygiftindex") || Settings::Has("skinreceived"));
 }
 
+TEST_F(GiftsTest, TheBookGetsAPictureADay) {
+  const auto pictures = [] { return Settings::GetInt("gift_town", -1) + 1; };
+  const auto comeBack = [&] {
+    game.Pause();
+    game.Resume();
+    game.Wait(6);
+  };
+  game.Wait(20);
+  EXPECT_EQ(pictures(), 1);
+  comeBack();
+  game.Restart();
+  Enter("Playroom");
+  game.Wait(20);
+  EXPECT_EQ(pictures(), 1);
+  game.clock.Advance(86400);
+  comeBack();
+  EXPECT_EQ(pictures(), 2);
+  Settings::SetText("gifttimer", "31/12/2031");
+  comeBack();
+  EXPECT_EQ(pictures(), 3) << "that is no date";
+  game.clock.Advance(86400);
+  {
+    const auto peace = ManagerRunner::FindManagerRunner()->DoNotInterrupt.GetHandle();
+    comeBack();
+    EXPECT_EQ(pictures(), 3);
+  }
+  game.Wait(6);
+  EXPECT_EQ(pictures(), 4);
+  EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
 // Counts how often a file of the save is written.
 class Writes {
  public:
