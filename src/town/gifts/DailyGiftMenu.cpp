@@ -30,7 +30,7 @@ void DailyGiftIcon::Show(Sprite* picture, Sprite* backgroundPicture) {
 
 void DailyGiftMenu::OnCreate() {
   object->GetAllBelow(_icons);
-  if (auto* background = Get<Image>()) _maxAlpha = std::exchange(background->color.a, 0);
+  _maxAlpha = std::exchange(background->color.a, 0);
   collectButton->OnTapped += {this, &DailyGiftMenu::Collect};
   collectLaterButton->OnTapped += {this, &DailyGiftMenu::CollectLater};
   BeforeSave({this, &DailyGiftMenu::HideImmediate});
@@ -89,10 +89,9 @@ void DailyGiftMenu::EnableButtons(bool enabled) {
 }
 
 Tween* DailyGiftMenu::FadeTo(float alpha, float size, float seconds) {
-  auto* background = Get<Image>();
   Tweens::Kill(background);
   Tweens::Kill(content);
-  Tweens::Fade(background, alpha, seconds);
+  Tweens::Fade(background.Get(), alpha, seconds);
   return Tweens::Scale(content, size, seconds);
 }
 
@@ -103,7 +102,7 @@ void DailyGiftMenu::Hide() {
 
 void DailyGiftMenu::HideImmediate() {
   for (DailyGiftIcon* icon : _icons) Tweens::Kill(icon->transform, true);
-  Tweens::Kill(Get<Image>(), true);
+  Tweens::Kill(background, true);
   Tweens::Kill(content);
   object->SetActive(false);
 }

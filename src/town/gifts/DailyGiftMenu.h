@@ -22,7 +22,8 @@ class DailyGiftMenu : public Component {
   NOT_STORED Ref<Sprite> currentIconBG, lockedIconBG, receivedIconBG;
   NOT_STORED Ref<Sprite> lockedGift;  // in place of what is still a secret
   NOT_STORED Ref<ButtonBase> collectButton, collectLaterButton;
-  NOT_STORED Ref<Transform> content;  // grows into view, before the dark image on this object
+  NOT_STORED Ref<Image> background;   // darkens the room
+  NOT_STORED Ref<Transform> content;  // grows into view before it
 
   void Show();
 

@@ -36,6 +36,6 @@ void DailyGiftUnbox::PlaySounds2(int index) {
 void DailyGiftUnbox::CompleteAnimation() {
   _peace.Dispose();
   OnAnimationComplete();
-  Get<Image>()->SetEnabled(false);  // fingers reach the room again
+  background->SetEnabled(false);  // fingers reach the room again
   Destroy(object, kLeaves);
 }

@@ -10,6 +10,7 @@ class DailyGiftUnbox : public Component {
  public:
   Event<> OnAnimationComplete;
 
+  NOT_STORED Ref<Image> background;  // keeps fingers from the room
   NOT_STORED Ref<Image> box;
   NOT_STORED std::vector<Ref<Image>> icons;
   NOT_STORED std::vector<Ref<AudioClip>> sounds;
