@@ -191,7 +191,9 @@ TEST(Family, ASignInTheStreetOpensAnotherGame) {
   const std::filesystem::path isOpened = game.data / "harbour is open";
   EXPECT_TRUE(game.Find("harbourSign/toStore"));
   EXPECT_TRUE(game.Find("lighthouseSign/soon"));
-  game.Tap("harbourSign/toStore");  // nobody asks a grown-up
+  game.Tap("harbourSign/toStore");
+  game.Wait(1);
+  game.Tap("board/close");  // no grown-up is there to answer
   game.Wait(1);
 
   const std::filesystem::path installed = Device::Get().installedApps;

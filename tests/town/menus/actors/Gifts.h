@@ -5,5 +5,6 @@
 class Gifts : public Framework::Core::Managers::DailyGiftManagerBase {
  public:
   int windows = 0;  // that were opened
+  int GiftIndex() const override { return 0; }
   void ShowCurrentDayGiftWindow() override { ++windows; }
 };
