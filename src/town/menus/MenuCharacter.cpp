@@ -52,7 +52,6 @@ void MenuCharacter::Init(MenuManager* menuManager) {
   if (menuManager->menuMain) menuManager->menuMain->OnMenuClose += {this, [this] { Hide(-1, false); }};
   if (zone) zone->onDraggableDrop += {this, &MenuCharacter::Zone_OnDraggableDrop};
   BeforeSave({this, &MenuCharacter::RestBeforeSave});
-  HideInstant(true);
 }
 
 std::vector<MenuCharacterElement*> MenuCharacter::Elements() const {

@@ -56,10 +56,6 @@ int MenuMain::GetModuleIndex(const ContextMenuBase* button) const {
   return found == _contextMenu->modules.end() ? -1 : int(found - _contextMenu->modules.begin());
 }
 
-void MenuMain::ToggleMenuItem(const ContextMenuBase* button, bool enable, bool active) {
-  _contextMenu->ChangeButtonState(GetModuleIndex(button), enable, active);
-}
-
 void MenuMain::RoomLoaded(Room* room) {
   const bool isElsewhere = room->RoomType != Room::RoomTypes::Entrance;
   _contextMenu->ChangeButtonState(ENTRANCE_BUTTON_INDEX, isElsewhere, isElsewhere);

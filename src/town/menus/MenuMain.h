@@ -37,10 +37,8 @@ class MenuMain : public BaseMenuItem {
   void Enable() override { _contextMenu->SetEnabled(true); }
   void Disable() override;
 
-  void ToggleAutoCloseMenu(bool enable) { _contextMenu->ToggleAutoClose(enable); }
   void ResetAutoClose() { _contextMenu->ResetAutoClose(); }
 
-  void ToggleMenuItem(const ContextMenuBase* button, bool enable, bool active);
   int GetModuleIndex(const ContextMenuBase* button) const;  // -1 when it is not in the menu
   ContextMenuModule& GetModuleAt(int index) { return _contextMenu->modules[index]; }
   int ModulesCount() const { return int(_contextMenu->modules.size()); }

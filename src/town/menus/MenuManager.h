@@ -19,8 +19,6 @@ class MenuResetButton;
 // menu.
 class MenuManager : public Framework::Core::Managers::MenuManagerBase {
  public:
-  static constexpr int DAY_NIGHT_BUTTON_INDEX = 12;
-
   Ref<MenuManagerData> menuManagerData;
   Ref<MenuResetButton> resetButton;  // template of the arrow that turns while the reset button is held
 

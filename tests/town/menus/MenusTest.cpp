@@ -13,6 +13,7 @@
 #include "main/Rooms.h"
 #include "tests/TestGame.h"
 #include "tests/town/menus/actors/Gifts.h"
+#include "town/characters/CharacterClone.h"
 #include "town/menus/MenuCharacter.h"
 #include "town/menus/MenuCharacterElement.h"
 #include "town/menus/MenuCollectLater.h"
@@ -117,6 +118,41 @@ TEST_F(Menus, PicturesLeaveNoTexturesBehind) {
   const std::size_t first = countAfterOne();
   for (int i = 0; i < 49; ++i) countAfterOne();
   EXPECT_EQ(countAfterOne(), first);
+}
+
+TEST_F(Menus, AFingerSlidesTheStripOrPullsSomebodyOut) {
+  Open("Bedroom");
+  const auto* anna = game.Get<CharacterController>("anna");
+  for (int i = 0; i < 19; ++i) {
+    CharacterController* copy = Copy(anna, Vector3{0, 2, 0}, Quaternion::kIdentity);
+    copy->Get<Shareable>()->shareableTag = nullptr;
+    copy->Get<CharacterClone>()->characterTag = nullptr;  // or they would become one
+    MenuCharacter::BringIntoRoom(copy);
+  }
+  game.Restart();
+  Open("Kitchen");
+  OpenStrip(kWomen);
+  game.Wait(3);
+  const auto* row = As<RectTransform>(Strip()->elementsParent.Get());
+  ASSERT_EQ(row->ChildCount(), 20);
+  const auto slide = [&](float way) {
+    const float before = row->AnchoredPosition().x;
+    game.Press({1, -1});
+    game.Move({1 + way, -1.05f}, 0.3f);
+    game.Release();
+    game.Wait(1);
+    return row->AnchoredPosition().x - before;
+  };
+  EXPECT_LT(slide(-6), -300);
+  EXPECT_EQ(row->ChildCount(), 20);
+  game.Press({0, -1});
+  game.Move({0, 3}, 0.3f);
+  game.Wait(0.5f);
+  EXPECT_EQ(row->ChildCount(), 19);
+  game.Release();
+  game.Wait(0.5f);
+  EXPECT_TRUE(Strip()->isOpen);
+  EXPECT_GT(slide(6), 300) << "the finger that pulled her out holds it no longer";
 }
 
 // Her own room has not been open since.
