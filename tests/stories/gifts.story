@@ -2,9 +2,9 @@
 #! --room Playroom
 wait 123
 print day1/label
-#> main/UICanvas/Menus/giftWindow(Clone)/board/days/day1/label 360.00,518.00 active "Today"
+#> main/UICanvas/Menus/giftWindow(Clone)/board/days/day1/label 360.00,525.00 active "Today"
 print day2/label
-#> main/UICanvas/Menus/giftWindow(Clone)/board/days/day2/label 560.00,518.00 active "Day 2"
+#> main/UICanvas/Menus/giftWindow(Clone)/board/days/day2/label 560.00,525.00 active "Day 2"
 
 # It can wait: then a small present in the corner opens the window again.
 tap collectLaterButton
