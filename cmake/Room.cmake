@@ -2,6 +2,8 @@
 #
 #   room(engine_objects LINKS engine_maths)          classes with tables: components, assets, records
 #   room(engine_maths PLAIN)                         nothing in it is reached by name, nor an interface of objects
+#   room(framework_events UNIT LINKS ...)            its sources are compiled eight at a time, in a third of the time:
+#                                                    what is theirs alone must have names that the room has only once
 #   room_test(engine_objects_test LINKS engine_objects)
 #   room_bench(objects_bench LINKS engine_objects)
 #
@@ -36,7 +38,7 @@ function(common_headers name)
 endfunction()
 
 function(room name)
-  cmake_parse_arguments(ROOM "PLAIN" "" "LINKS;LIBRARIES" ${ARGN})
+  cmake_parse_arguments(ROOM "PLAIN;UNIT" "" "LINKS;LIBRARIES" ${ARGN})
   file(GLOB sources CONFIGURE_DEPENDS *.cpp)
   if(NOT ROOM_PLAIN)
     file(GLOB headers CONFIGURE_DEPENDS *.h)
@@ -54,6 +56,10 @@ function(room name)
     list(APPEND sources ${table})
   endif()
   add_library(${name} STATIC ${sources})
+  if(ROOM_UNIT)
+    set_target_properties(${name} PROPERTIES UNITY_BUILD ON)
+    target_compile_options(${name} PRIVATE -Wno-subobject-linkage)  # takes the sources for headers
+  endif()
   target_include_directories(${name} PUBLIC ${PROJECT_SOURCE_DIR}/src)
   target_link_libraries(${name} PUBLIC ${ROOM_LINKS} PRIVATE ${ROOM_LIBRARIES})
   if(NOT ROOM_PLAIN)

@@ -1,17 +1,10 @@
 #include "framework/actions/ActionSceneObjectSwap.h"
 
+#include "framework/actions/ActionSwitch.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/utility/Debug.h"
 
 namespace Framework::Actions {
-namespace {
-
-void Tell(const Event<>& code, FrameworkEvent& designers) {
-  code();
-  designers.Invoke();
-}
-
-}  // namespace
 
 void ActionModuleSceneObjectSwap::Swap(Transform* target, Transform* swap, bool isForward) {
   if (target) targetSceneObject = target->object;

@@ -1,14 +1,11 @@
 #include "framework/actions/ActionSwitch.h"
 
 namespace Framework::Actions {
-namespace {
 
 void Tell(const Event<>& code, FrameworkEvent& designers) {
   code();
   designers.Invoke();
 }
-
-}  // namespace
 
 void ActionSwitch::Switch(bool isOn) {
   if (!IsEnabled() || !CanSwitch()) return;

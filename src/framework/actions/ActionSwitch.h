@@ -8,6 +8,8 @@ namespace Framework::Actions {
 
 using Utility::FrameworkEvent;
 
+void Tell(const Event<>& code, FrameworkEvent& designers);
+
 // Base of what changes something at once, and tells before and after it.
 class ActionSwitch : public ActionBase {
  public:

@@ -25,7 +25,7 @@ void TellOthers(const std::vector<Ref<SocketHandlerBase>>& elements, ActionEvent
 }
 
 using Where = ConditionWord::Where;
-const ConditionWords<Socket> words{
+const ConditionWords<Socket> socketWords{
     {"is_socket"},
     {"has_socket", Where::Below},
     {"in_socket", Where::Above},
