@@ -35,9 +35,19 @@ print tom
 #> Playroom/floor/ledge/tom 0.00,1.35 active
 print tom Shareable._favorite
 #> 0
+
+# An Anna sits there. Another one was left in the bedroom later, but nobody vanishes when the strip opens.
+tap menuButton
+wait 1
+tap menuButton
+wait 2
+tap femaleAdultButton
+wait 1
+print readingChair/anna
+#> Playroom/readingChair/anna 9.80,3.35 active
 quit
 
-# Anna is in the bedroom until a child pulls her picture out of the strip in the kitchen.
+# From the kitchen she is pulled out of the strip, and does not sit in the playroom any more.
 #! --room Kitchen
 tap menuButton
 wait 2
@@ -59,9 +69,7 @@ wait 1
 print camera
 #> main/camera 0.00,5.00 active
 quit
-#! --room Bedroom
-print mimi
-#> Bedroom/floor/mimi 2.70,0.95 active
+#! --room Playroom
 tap menuButton
 wait 2
 tap femaleAdultButton

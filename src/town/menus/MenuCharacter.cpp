@@ -11,6 +11,7 @@
 #include "framework/rooms/ClonesHandler.h"
 #include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/RoomSaver.h"
+#include "framework/rooms/ShareableClone.h"
 #include "framework/serializer/RuntimeAssetDatabase.h"
 #include "framework/shell/InputManager.h"
 #include "framework/utility/Debug.h"
@@ -167,6 +168,10 @@ void MenuCharacter::PointerDown() {
 // One in each frame, or a strip of many would make the game stutter.
 Routine MenuCharacter::LoadCharacters() {
   while (LoadNextCharacter()) co_await NextFrame();
+  // Nobody vanishes from a room because she was left in another one later.
+  for (ShareableClone* present : CurrentRoom()->SaveScene()->All<ShareableClone>(Inactive::Include)) {
+    present->UpdateLastSaved();
+  }
   ClonesHandler::HandleClones();
   const auto characters = LoadedCharacters();
   if (auto* mermaids = Find<MermaidManager>()) {
