@@ -171,6 +171,25 @@ TEST_F(Menus, StarsReachPeopleInOtherRooms) {
   EXPECT_TRUE(Strip()->IsCharacterInMenu(game.Get<MenuCharacterElement>("Element: anna")->character));
 }
 
+// An Anna in the playroom is newer than the one in the bedroom, but there is only one Mimi.
+TEST_F(Menus, ABabyHasAPictureThoughWhoCarriesHerHasNone) {
+  Open("Bedroom");
+  game.Press("mimi");
+  game.Move({-5.4f, 2.3f}, 0.5f);
+  game.Wait(0.3f);
+  game.Release();
+  game.Wait(0.5f);
+  ASSERT_TRUE(game.Find("anna")->VisitBelow<CharacterController>(
+      [](const CharacterController* one) { return one->object->name == "mimi"; }));
+  for (const char* name : {"anna", "mimi"}) game.Get<Shareable>(name)->SetFavorite(1);
+  game.Restart();
+  Open("Playroom");
+  OpenStrip(MenuCharacter::FAVOURITES);
+  std::vector<std::string> pictures;
+  for (const Transform* one : Strip()->elementsParent->Children()) pictures.push_back(one->object->name);
+  EXPECT_THAT(pictures, ElementsAre("Element: mimi"));
+}
+
 TEST_F(Menus, OnlyAWholePressBeginsAnew) {
   Open("Kitchen");
   MenuReset* button = Manager()->menuReset;
