@@ -34,6 +34,17 @@ TEST_F(GraphicTest, SiblingsLieOnEachOtherInTheirOrder) {
   EXPECT_EQ(ColorAt({5, 5}), Color32(Color::kYellow));
 }
 
+TEST_F(GraphicTest, WhatIsHeldCanLieAboveACanvas) {
+  camera->object->tag = "MainCamera";
+  canvas->isBelowHeldThings = true;
+  const Image* strip = Put("strip", {-10, -10, 20, 20}, Color::kRed);
+  SpriteRenderer* thing = Add("thing", kWhite);
+  EXPECT_EQ(ColorAt({0, 0}), kRed);
+  thing->sortingLayer = SortingLayer::S_DRAGGABLE;
+  EXPECT_EQ(ColorAt({0, 0}), kWhite);
+  EXPECT_EQ(Canvas::At(Pixels({0, 0})), strip) << "fingers meet it all the same";
+}
+
 TEST_F(GraphicTest, GroupsFadeAllBelowThem) {
   Image* panel = Put("panel", {-10, -10, 20, 20}, Color::kClear);
   Put("picture", {-10, -10, 20, 20}, Color::kWhite, panel);
