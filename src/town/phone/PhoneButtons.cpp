@@ -129,6 +129,7 @@ void TaskSelectUIButton::OnPointerClick(const PointerEvent&) {
 }
 
 void TaskSelectUIButton::RunTask() {
+  if (ShouldBeDisabled()) return Disable();  // a second finger was quicker
   if (!Manager()->IsTaskOnDisk(_taskInfo.taskId)) {
     GamesData* games = GamesData::Start();
     const int gameId = games->GetGameIdFromIdentifier(_taskInfo.bundleId);

@@ -68,6 +68,18 @@ TEST_F(PhoneGamesTest, NewsCarryAMarkUntilTheyWereCalled) {
   EXPECT_FALSE(hasMark());
 }
 
+TEST_F(PhoneGamesTest, OfTwoThatAreTappedAtOnceOneBegins) {
+  Find<PhoneSystemManager>()->ShowPhoneUI();
+  game.Wait(1);
+  game.Press("slicerButton", 0);
+  game.Press("riverButton", 1);
+  game.Release(0);
+  game.Release(1);
+  game.Wait(3);
+  EXPECT_TRUE(Scenes::FindObject("slicer"));
+  EXPECT_FALSE(Scenes::FindObject("river"));
+}
+
 TEST_F(PhoneGamesTest, WhatOneStrokeSlicesCountsTogether) {
   auto* slicer = Begin<PhoneSlicora>("slicer");
   slicer->randomInstantiateFrequency = {100, 100};
