@@ -18,7 +18,7 @@ wait 0.2
 release 0
 wait 0.5
 print anna
-#> Town/taxi/seat/anna -0.67,2.25 active
+#> Town/taxi/seat/anna -0.67,2.45 active
 heard
 #> jingle, promenade, whoosh, pop, whoosh, pop, click, honk, engine, brakes, door, land_soft
 tap cancelButton
@@ -30,7 +30,7 @@ wait 3
 print taxi
 #> Town/taxi 36.30,0.75 active
 print anna
-#> Town/anna 31.95,2.25 active
+#> Town/anna 31.95,2.45 active
 heard
 #> land_metal, engine, pop
 
@@ -40,7 +40,7 @@ wait 1
 tap postcarButton
 wait 5
 print postman
-#> Town/postcar/seat/postman -0.67,2.25 active
+#> Town/postcar/seat/postman -0.67,2.45 active
 press 0 postman
 move 0 -7,4 0.5
 wait 0.2
@@ -99,13 +99,13 @@ wait 1
 tap mushroomPizza
 wait 5
 print courier
-#> Town/ground/ledge/courier -4.35,1.64 active
+#> Town/floor/ledge/courier -4.35,2.84 active
 print mushroomBox
-#> Town/ground/ledge/courier/body/trunk/shoulder left/Arm Left/Hand Left Socket/mushroomBox -3.44,2.27 active
+#> Town/floor/ledge/courier/body/trunk/shoulder left/Arm Left/Hand Left Socket/mushroomBox -3.44,3.47 active
 tap cancelButton
 wait 4
 print courier
-#> Town/courier 31.95,2.25 active
+#> Town/courier 31.95,2.45 active
 print mushroomBox
 #> Town/floor/ledge/mushroomBox 0.24,2.22 active
 

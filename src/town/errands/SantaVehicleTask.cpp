@@ -167,7 +167,7 @@ void SantaVehicleTask::PutAt(Vector2 place) {
 }
 
 void SantaVehicleTask::ManageInputs(bool enable) {
-  _peace = enable ? RefCounter::Handle() : ManagerRunner::FindManagerRunner()->DoNotInterrupt.GetHandle();
+  if (!enable) peace = ManagerRunner::FindManagerRunner()->DoNotInterrupt.GetHandle();
   Find<InputManager>()->ToggleInputs(enable, true);
   auto* menus = Find<MenuManager>();
   if (!menus) return;

@@ -70,6 +70,5 @@ class SantaVehicleTask : public ShareableVehicleTask {
   void RandomIdleAnimation();
 
   RoutineHandle _flight;
-  Framework::Utility::RefCounter::Handle _peace;  // while it flies
   std::string _currentAnimation;
 };

@@ -97,6 +97,7 @@ void ShareableVehicleTask::MoveToInitialPosition() {
 // It takes the place of the drive before, whose end nobody hears of.
 void ShareableVehicleTask::Drive(float gotoX, Ease ease, Arrival arrived) {
   if (taskTween) taskTween->Kill();
+  peace = ManagerRunner::FindManagerRunner()->DoNotInterrupt.GetHandle();
   _driving.End();
   _driving.Shake(body ? body->transform : nullptr, SHAKE_STRENGTH);
   for (SceneObject* wheel : {frontWheel.Get(), rearWheel.Get()}) {
@@ -110,6 +111,7 @@ void ShareableVehicleTask::Drive(float gotoX, Ease ease, Arrival arrived) {
 
 void ShareableVehicleTask::Stop(bool playBrakesSound) {
   if (taskTween) taskTween->Kill();
+  peace = {};
   _driving.End();
   Tell(&ShareableVehicleTaskBase::OnStopped, Stopped);
   if (playBrakesSound) PlayOnce(brakesSound, transform);

@@ -3,6 +3,7 @@
 #include "framework/actions/ActionBase.h"
 #include "framework/identity/ShareableTag.h"
 #include "framework/interaction/Socket.h"
+#include "framework/shell/ManagerRunner.h"
 #include "town/errands/Driving.h"
 #include "town/phone/ShareableVehicleTaskBase.h"
 
@@ -62,8 +63,9 @@ class ShareableVehicleTask : public ShareableVehicleTaskBase {
   // Until the next one, or until it has gone.
   void PlayLoop(AudioClip* sound, float volume = 1);
 
-  TweenHandle taskTween;    // the drive
-  TweenHandle cameraTween;  // down to the street, before that
+  Framework::Utility::RefCounter::Handle peace;  // as long as it moves, no present comes up
+  TweenHandle taskTween;                         // the drive
+  TweenHandle cameraTween;                       // down to the street, before that
 
  private:
   void DriveOut();
