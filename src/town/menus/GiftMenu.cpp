@@ -62,13 +62,14 @@ bool GiftMenu::IsNewDay() {
   return !isDate || last < today;
 }
 
-// The first one comes at once, wherever the child is.
+// The first one comes wherever the child is.
 bool GiftMenu::IsWelcome() {
+  const auto* runner = ManagerRunner::FindManagerRunner();
+  if (runner->DoNotInterrupt.RefCount() > 0) return false;
   if (!Settings::Has(KEY_GIFT_TIMER)) return true;
   const Room* room = CurrentRoom();
-  const auto* runner = ManagerRunner::FindManagerRunner();
   return room && room->RoomType != Room::RoomTypes::MainMenu && room->RoomType != Room::RoomTypes::MiniGame &&
-         runner->RunningMiniGames < 1 && runner->DoNotInterrupt.RefCount() == 0;
+         runner->RunningMiniGames < 1;
 }
 
 void GiftMenu::StartGiftTimer() {
