@@ -217,7 +217,7 @@ void ParticleSystem::FollowCamera() {
 
 void ParticleSystem::Draw(DrawList& list) const {
   const Sprite* picture = _textureSprite ? _textureSprite : sprite;
-  if (!picture || look == Look::None) return;
+  if (!picture || look == Look::None || _particles.empty()) return;
   const Color shade = FullTint();
   std::array<Shade, kColorSteps> shades;
   for (int i = 0; i < kColorSteps; ++i) {

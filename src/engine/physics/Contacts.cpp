@@ -137,12 +137,20 @@ static bool HearsStays(const SceneObject* object) {
 
 void Contacts::Report() {
   ReportEnds();
+  bool isAnybodyListening = false;
   for (Collider2D* collider : ColliderTree::Get().Colliders()) {
     const Rigidbody2D* body = collider->Body();
     collider->_hearsStays = HearsStays(collider->object) || (body && HearsStays(body->object));
+    isAnybodyListening |= collider->_hearsStays;
   }
   const std::size_t count = _contacts.size();
-  for (std::size_t i = 0; i < count; ++i) {
+  // A crowd has thousands of contacts. Those that were told of stand before the new ones.
+  std::size_t i = 0;
+  if (!isAnybodyListening) {
+    const auto told = [](const auto& contact) { return contact->isTold; };
+    i = std::size_t(std::ranges::partition_point(_contacts, told) - _contacts.begin());
+  }
+  for (; i < count; ++i) {
     Contact& contact = *_contacts[i];
     if (contact.IsOver()) continue;  // ended by a report before
     const bool isNew = !std::exchange(contact.isTold, true);

@@ -91,10 +91,13 @@ bool DraggableSocketHandler::IsPlacedFor(const Socket* socket, const ZoneEventDa
   }
   const auto diameter = data.GetEffectValue(Effect::DetectionRadius);
   if (!diameter || !socket->receiveData.snapTransform) return true;
-  const Vector2 offset = data.GetEffectValue(Effect::DetectionOffset).value_or(Vector2());
-  const auto touched = Physics::InCircle(transform->Position().XY() + offset, diameter->x / 2);
+  // Asked for each place in a crowd, so it looks at nothing but that place.
+  const Vector2 center =
+      transform->Position().XY() + data.GetEffectValue(Effect::DetectionOffset).value_or(Vector2());
+  _detection.Clear();
+  _detection.Add({&center, 1}, diameter->x / 2);
   return std::ranges::any_of(
-      touched, [&](const Physics::Hit& hit) { return std::ranges::count(_eligible, hit.collider) > 0; });
+      _eligible, [&](const Collider2D* collider) { return collider->Shape().Overlaps(_detection); });
 }
 
 bool DraggableSocketHandler::MeetsRestrictions(int restrictions, const Collider2D* collider) const {

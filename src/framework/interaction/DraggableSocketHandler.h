@@ -3,6 +3,7 @@
 #include <array>
 #include <optional>
 
+#include "engine/physics/ColliderShape.h"
 #include "framework/interaction/DraggableSnap.h"
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/interaction/ZoneEventData.h"
@@ -81,7 +82,8 @@ class DraggableSocketHandler : public SocketHandlerBase {
   std::array<TweenHandle, 4> _snap;             // all that bring it to its place
   bool _turnsUpright = false;                   // at the end of that
   std::optional<ZoneEventData> _zoneEventData;  // of the drop that brought it there
-  std::vector<Collider2D*> _eligible;           // kept for its memory
+  std::vector<Collider2D*> _eligible;           // these two are kept for their memory
+  ColliderShape _detection;
 };
 
 }  // namespace Framework::Core
