@@ -37,10 +37,9 @@ bool Limbs::Module::Rotate(float speed, float angle, bool relativeInertia, bool 
     angle = DeltaAngle(kHanging, std::atan2(way.y, way.x) * kDegreesPerRadian);
   }
   const float aim = SafeAngle(angle, flipped);
-  if (discreetUpdate && std::abs(DeltaAngle(lastAngle, aim)) < kLeast) return false;
+  if (discreetUpdate && std::abs(DeltaAngle(transform->Angle(), aim)) < kLeast) return false;
   const Quaternion there = Quaternion::Euler(0, 0, aim);
   transform->SetRotation(Lerp(transform->Rotation(), there, Clamp01(rotationSpeed * speed)));
-  lastAngle = transform->Angle();
   return true;
 }
 

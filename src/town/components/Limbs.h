@@ -30,7 +30,6 @@ class Limbs : public Component {
     bool mirrorInertia = false;
     float offset = 0;
     Ref<Transform> lookAtTransform;  // points there instead
-    RUNTIME float lastAngle = 0;
 
     Module() = default;
     Module(Transform* limb, float rest, float lowest, float highest, float speed, float balance,

@@ -64,6 +64,15 @@ TEST_F(LimbsTest, StayBehindAndSwingBack) {
   EXPECT_NEAR(Angle(0), -10, 1) << "nobody saw it move";
 }
 
+// As a save finds them in a swing.
+TEST_F(LimbsTest, HangAgainWhateverTurnedThem) {
+  limbs->limbs[1].defaultRotation = 0;
+  game.Wait(8);
+  limbs->limbs[1].transform->SetLocalAngle(-30);
+  game.Wait(8);
+  EXPECT_NEAR(Angle(1), 0, 1);
+}
+
 TEST_F(LimbsTest, GiveBackThePoseTheyHad) {
   Move({0.5f, 0, 0}, 30);
   const float before = Angle(1);
