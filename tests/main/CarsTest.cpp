@@ -86,4 +86,20 @@ TEST_F(CarsTest, PutAwayOnItsWayACarHasArrived) {
   EXPECT_THAT(game.Errors(), IsEmpty());
 }
 
+TEST_F(CarsTest, ACarComesOutOfItsGarageIntoTheStreet) {
+  TestGame game({.content = "content", .data = folder.path});
+  Begin(game);
+  OpenRoom("Kitchen");
+  ASSERT_TRUE(game.WaitUntil([&] { return PlayedRoom() && PlayedRoom()->name == "Kitchen"; }));
+  ShareableVehicleTask* car = Call(game, "garagecar");
+  EXPECT_EQ(car->VehicleState(), State::Wait);
+  car->GoToEndPosition(0);
+  ASSERT_TRUE(game.WaitUntil([&] { return PlayedRoom() && PlayedRoom()->name == "Town"; }));
+  game.Wait(5);
+  const SceneObject* outside = game.Find("garagecar");
+  EXPECT_EQ(outside->Get<ShareableVehicleTask>()->VehicleState(), State::Wait);
+  EXPECT_NEAR(outside->transform->Position().y, 1.961f, 1e-3f);
+  EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
 }  // namespace

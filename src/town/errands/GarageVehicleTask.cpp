@@ -47,8 +47,11 @@ void GarageVehicleTask::Drive(float gotoX, Ease ease, Arrival arrived) {
 
 // Out of the garage it comes into the street, and the child with it.
 void GarageVehicleTask::Tweener_GoToEndPositionComplete() {
-  const bool leavesGarage = !IsInStreet() && vehicleState == State::Left;
-  if (leavesGarage) vehicleState = State::LeaveForAnotherGame;
-  ShareableVehicleTask::Tweener_GoToEndPositionComplete();
-  if (leavesGarage) Find<Managers::RoomManager>()->SaveUnloadAndGoToEntrance();
+  if (IsInStreet() || vehicleState != State::Left) {
+    return ShareableVehicleTask::Tweener_GoToEndPositionComplete();
+  }
+  Stop(false);
+  vehicleState = State::Start;
+  AddTaskToJson();
+  Find<Managers::RoomManager>()->SaveUnloadAndGoToEntrance();
 }

@@ -224,7 +224,7 @@ void ShareableVehicleTask::Tweener_GoToEndPositionComplete() {
   const int nextGame = vehicleState == State::LeaveForAnotherGame ? gameId : 0;
   if (vehicleState == State::LeaveForAnotherGame) {
     vehicleState = State::Start;  // it waits here, until the other game takes it over
-    phone->AddTaskInfoToJsonQueue(TaskName(), BundleId());
+    AddTaskToJson();
   } else {
     phone->EndJsonTask(TaskName(), BundleId());
     DiscardSockets();
@@ -310,6 +310,10 @@ void ShareableVehicleTask::PlayLoop(AudioClip* sound, float volume) {
 
 bool ShareableVehicleTask::IsTaskForCurrentGame() const {
   return gameId == 0 || Find<AppManager>()->IsActiveGame(gameId);
+}
+
+void ShareableVehicleTask::AddTaskToJson() const {
+  Find<PhoneSystemManager>()->AddTaskInfoToJsonQueue(TaskName(), BundleId());
 }
 
 std::string ShareableVehicleTask::TaskName() const { return ShareableTag::ToString(TaskId()); }

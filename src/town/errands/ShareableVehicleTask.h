@@ -58,6 +58,9 @@ class ShareableVehicleTask : public ShareableVehicleTaskBase {
   virtual void Drive(float gotoX, Ease ease, Arrival arrived);
   static bool IsInStreet();
 
+  // In this street, or that of the game that it drives to, it is started as soon as the child is there.
+  void AddTaskToJson() const;
+
   // Seats somebody, wherever she is. nullptr when she is nowhere, or the seat is taken.
   CharacterController* Bring(const Framework::Core::CharacterTag* tag, Framework::Core::Socket* seat) const;
   // Until the next one, or until it has gone.
