@@ -11,6 +11,7 @@
 #include "engine/physics/Collider2D.h"
 #include "engine/reflection/Hash.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/PlacementCollider.h"
 #include "framework/navigation/IntergameRoomTransferHandler.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/rooms/SaveManager.h"
@@ -82,6 +83,13 @@ void See(ObjectState& state, const SceneObject* object) {
 
 // Somebody else's collider may keep the finger away, but not for good: what can be carried can be moved, and
 // what holds the thing can be opened.
+bool IsPartOfWhatHolds(const Transform* part, const Draggable* thing) {
+  for (const Transform* holder = thing->transform->Parent(); holder; holder = holder->Parent()) {
+    if (!holder->Get<PlacementCollider>() && part->IsBelow(holder)) return true;
+  }
+  return false;
+}
+
 bool CanBeReached(const Draggable* thing) {
   const Collider2D* collider = thing->draggableCollider;
   if (!collider) return false;
@@ -95,7 +103,7 @@ bool CanBeReached(const Draggable* thing) {
     if (!collider->Contains(point)) continue;
     const auto& inputs = GetSortedBlockers<IInput>(PointCastForBlockers(point, layers).blockers);
     const auto* first = inputs.empty() ? nullptr : dynamic_cast<const Component*>(inputs.front());
-    if (first && (As<const Draggable>(first) || thing->transform->IsBelow(first->transform))) return true;
+    if (first && (As<const Draggable>(first) || IsPartOfWhatHolds(first->transform, thing))) return true;
   }
   return false;
 }

@@ -93,6 +93,8 @@ bool DraggableBase::ShouldIgnoreBackground(Vector2 worldPosition, int, int point
 void DraggableBase::PrepareForSave(Room* room) {
   // What lights up below a held thing, or shows its place, is not to be found lit the next time.
   if (_isInHand) LeaveZones(transform->Position().XY(), false);
+  // Thrown along a whole street, it still flies. From here it falls straight down, now as the next time.
+  if (draggableRigidbody2D) draggableRigidbody2D->velocity = {};
   if (!isRespawning) {
     const Transform* parent = transform->Parent();
     if (draggableRigidbody2D && !draggableRigidbody2D->simulated && parent && !parent->Get<Socket>()) {
