@@ -8,6 +8,7 @@ namespace Framework::Actions {
 
 using Utility::FrameworkEvent;
 
+// Something that code and designers listen to.
 void Tell(const Event<>& code, FrameworkEvent& designers);
 
 // Base of what changes something at once, and tells before and after it.

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/objects/Ref.h"
 #include "framework/rooms/ShareableClone.h"
 
 // Of a copy of somebody, what was in her hands stays in the room.

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/audio/AudioClip.h"
+#include "engine/objects/Event.h"
 #include "framework/events/FrameworkEvent.h"
 #include "town/pets/PetDirtPositionsByState.h"
 

@@ -2,6 +2,7 @@
 
 #include "engine/drawing/Sprite.h"
 #include "engine/objects/DataAsset.h"
+#include "engine/objects/SceneObject.h"
 #include "framework/rooms/SaveRecords.h"
 
 // Designers may set it, and nothing asks for it.

@@ -3,6 +3,7 @@
 #include "engine/controls/Button.h"
 #include "engine/controls/Image.h"
 #include "engine/controls/Text.h"
+#include "engine/objects/SceneObject.h"
 
 class PhoneMiniGameBase;
 
