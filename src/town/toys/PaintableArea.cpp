@@ -52,20 +52,25 @@ void PaintableArea::OnStart() {
     rooms->OnSimpleUnfocusFocus += {this, &PaintableArea::PlayOn};
 }
 
+// As nobody has painted on it.
+Bitmap PaintableArea::CleanWall() const {
+  if (_original) return _original->texture->Pixels();
+  const Vector2 size = _area->Size() * kPixelsPerUnit;
+  Bitmap wall(static_cast<int>(size.x), static_cast<int>(size.y));
+  std::ranges::fill(wall.pixels, Color32(defaultColor));
+  return wall;
+}
+
 void PaintableArea::MakeWall() {
   _original = _renderer->sprite;
+  _wall = CleanWall();
+  _texture = Texture2D::Create(_wall.width, _wall.height);
   if (_original) {
-    _wall = _original->texture->Pixels();
-    _texture = Texture2D::Create(_wall.width, _wall.height);
     const Rect& part = _original->rect;
     _painted =
         Sprite::Create(_texture, part, {_original->pivot.x / part.width, _original->pivot.y / part.height},
                        _original->pixelsPerUnit);
   } else {
-    const Vector2 size = _area->Size() * kPixelsPerUnit;
-    _wall = Bitmap(static_cast<int>(size.x), static_cast<int>(size.y));
-    std::ranges::fill(_wall.pixels, Color32(defaultColor));
-    _texture = Texture2D::Create(_wall.width, _wall.height);
     _painted = Sprite::Create(_texture);
     if (auto* light = Get<FlatLightReceiver>()) light->AddTargets({_renderer}, {Color::kWhite}, true);
   }
@@ -83,9 +88,10 @@ void PaintableArea::RestorePixels() {
   pixels = {};
 }
 
-// The save has the pixels. What is painted on is no picture of the game's, and would be written once more.
+// The save has the pixels, 16 bytes for each, so a clean wall goes without. What is painted on is no picture
+// of the game's, and would be written once more.
 void PaintableArea::BeforeSaving() {
-  pixels.assign(_wall.pixels.begin(), _wall.pixels.end());
+  if (_wall.pixels != CleanWall().pixels) pixels.assign(_wall.pixels.begin(), _wall.pixels.end());
   _renderer->sprite = _original;
 }
 
@@ -107,7 +113,7 @@ void PaintableArea::ItemEntered(ZoneEventData*, DraggableEventData* event) {
   auto* motif = item->Get<DataHolderInt>();
   if (!motif) return;
   const int index = motif->GetValue();
-  if (index >= std::ssize(_motifs)) return;
+  if (index >= 0 && !HasMotif(index)) return;
   _motif = index;
   _tool = item;
 }

@@ -27,7 +27,7 @@ class PaintableArea : public Component {
   int updateEveryXDrag = 1;
   Framework::Utility::FrameworkEvent PaintingFinished, PaintErased;
   int finishedTextureIndex = -1;  // of the motif, until somebody goes on painting
-  std::vector<Color> pixels;      // of the wall while the room is saved, row by row from below
+  std::vector<Color> pixels;      // of a painted wall while its room is saved, row by row from below
 
   Event<int> OnPaintingFinished;
   Event<> OnPaintingErased;
@@ -44,6 +44,7 @@ class PaintableArea : public Component {
   void OnDestroy() override;
   template <class T>
   T* Part();
+  Bitmap CleanWall() const;
   void MakeWall();
   void RestorePixels();
 
