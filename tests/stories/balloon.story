@@ -31,7 +31,7 @@ print balloon
 #> Playroom/floor/ledge/balloon 56.24,6.14 active
 wait 5
 print balloon
-#> Playroom/floor/ledge/balloon 56.24,1.10 active
+#> Playroom/floor/ledge/balloon 56.24,0.76 active
 heard
 #> bounce, bounce, bounce
 

@@ -9,6 +9,7 @@
 #include "engine/time/Time.h"
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/ColliderMaterialEntity.h"
+#include "framework/interaction/DraggableSocketHandler.h"
 #include "framework/interaction/IHoldSceneObject.h"
 #include "framework/interaction/RawConditions.h"
 #include "framework/interaction/Socket.h"
@@ -38,9 +39,18 @@ constexpr Vector2 kSupportSize{0.05f, 0.1f};  // world units
 
 const ConditionWords<Draggable> words{{"is_draggable"}};
 
-// Around all that is seen of the item.
+// Around all that is seen of the item. Parts of it may lean to a socket below it at the moment: they are
+// measured where they belong, in its middle.
 void FitToSprites(Collider2D* collider, const Draggable* item) {
+  std::vector<std::pair<Transform*, Vector3>> leaning;
+  if (const auto* handler = item->Get<DraggableSocketHandler>()) {
+    for (const auto& part : handler->snapModules) {
+      if (part.transform) leaning.emplace_back(part.transform, part.transform->LocalPosition());
+    }
+  }
+  for (const auto& [part, place] : leaning) part->SetLocalPosition({});
   const Bounds sprites = CalculateBoundsFromRenderers(item);
+  for (const auto& [part, place] : leaning) part->SetLocalPosition(place);
   if (sprites.extents == Vector3::kZero) return;
   collider->SetOffset((sprites.center - item->transform->Position()).XY());
   collider->Resize(sprites.Size().XY());

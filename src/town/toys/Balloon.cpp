@@ -137,6 +137,7 @@ void Balloon::OverSocketExit(Socket* socket, ZoneEventData*, DraggableEventData*
   _character = nullptr;
   CancelInvoke(&Balloon::BlowByCharacter);
   CancelInvoke(&Balloon::DeflateByCharacter);
+  _draggable->CalculateColliders(true, true);
 }
 
 void Balloon::BlowByCharacter() {
@@ -152,8 +153,9 @@ void Balloon::BlowByCharacter() {
 
 void Balloon::EndBlow() {
   if (currentCharacterBlowsNeeded < 0) return Pop();
-  _draggable->CalculateColliders(true, true);
-  if (_character && currentCharacterBlowsNeeded > 0) Invoke(&Balloon::BlowByCharacter, characterBlowDelay);
+  // At the mouth it stays as large as it came there for the finger: it grows away from it.
+  if (!_character) return _draggable->CalculateColliders(true, true);
+  if (currentCharacterBlowsNeeded > 0) Invoke(&Balloon::BlowByCharacter, characterBlowDelay);
 }
 
 void Balloon::DeflateByCharacter() {
