@@ -29,6 +29,7 @@ namespace {
 
 constexpr float kClosingDelay = 0.1f;  // of its duration
 constexpr float kFarLeft = -1000;      // before all pictures
+constexpr int kBabies = 6;             // the last category of CharacterData
 
 Transform* FindComponentsHolder() {
   std::vector<SceneObject*> roots;
@@ -186,8 +187,12 @@ Routine MenuCharacter::LoadCharacters() {
 }
 
 bool MenuCharacter::LoadNextCharacter() {
-  const auto loaded =
-      CurrentRoom()->RoomSaver().LoadCharactersForCategory(currentCategory, IsFavoriteCategoryOpened(), 1);
+  RoomSaver& saver = CurrentRoom()->RoomSaver();
+  auto loaded = saver.LoadCharactersForCategory(currentCategory, IsFavoriteCategoryOpened(), 1);
+  // A baby may be in anybody's arms, and lies in her file then.
+  for (int carrier = 0; loaded.empty() && currentCategory == kBabies && carrier < kBabies; ++carrier) {
+    loaded = saver.LoadCharactersForCategory(carrier, false, 1);
+  }
   for (const SceneObject* character : loaded) character->transform->SetParent(_characterHolder);
   return !loaded.empty();
 }

@@ -27,7 +27,7 @@ using testing::IsEmpty;
 
 namespace {
 
-constexpr int kWomen = 1, kBoys = 4;
+constexpr int kWomen = 1, kBoys = 4, kBabies = 6;
 
 class Menus : public testing::Test {
  protected:
@@ -184,10 +184,13 @@ TEST_F(Menus, ABabyHasAPictureThoughWhoCarriesHerHasNone) {
   for (const char* name : {"anna", "mimi"}) game.Get<Shareable>(name)->SetFavorite(1);
   game.Restart();
   Open("Playroom");
-  OpenStrip(MenuCharacter::FAVOURITES);
-  std::vector<std::string> pictures;
-  for (const Transform* one : Strip()->elementsParent->Children()) pictures.push_back(one->object->name);
-  EXPECT_THAT(pictures, ElementsAre("Element: mimi"));
+  for (const int category : {MenuCharacter::FAVOURITES, kBabies}) {
+    OpenStrip(category);
+    game.Wait(1);  // the other one closes first
+    std::vector<std::string> pictures;
+    for (const Transform* one : Strip()->elementsParent->Children()) pictures.push_back(one->object->name);
+    EXPECT_THAT(pictures, ElementsAre("Element: mimi")) << category;
+  }
 }
 
 TEST_F(Menus, OnlyAWholePressBeginsAnew) {
