@@ -14,8 +14,11 @@ constexpr Vector2 kFoot{0.1f, 0.2f};
 
 std::optional<Rect> PictureArea(const SceneObject* object) {
   const SpriteRenderer* shown = nullptr;
-  object->VisitBelow<SpriteRenderer>([&](const SpriteRenderer* one) { return one->sprite && (shown = one); },
-                                     Inactive::Include);
+  const auto isPicture = [&](const SpriteRenderer* one) { return one->sprite && (shown = one); };
+  // What is hidden counts only where nothing else is: it may be a light that comes on.
+  if (!object->VisitBelow<SpriteRenderer>(isPicture)) {
+    object->VisitBelow<SpriteRenderer>(isPicture, Inactive::Include);
+  }
   if (!shown) return {};
   const Rect area = shown->LocalBounds();
   Vector3 corners[] = {{area.x, area.y, 0},

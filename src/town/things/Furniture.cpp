@@ -8,5 +8,5 @@ using namespace Framework::Utility;
 void Furniture::FillReferences() {
   auto* group = Get<SortingGroup>();
   const auto area = PictureArea(object);
-  if (group && area) group->sortingOrder = GetOrderByY(transform->ToWorld({0, area->y, 0}).y);
+  if (group && area) group->sortingOrder = GetOrderByY(transform->ToWorld({0, area->y + depth, 0}).y);
 }
