@@ -3,6 +3,7 @@
 #include "engine/drawing/Renderer.h"
 #include "engine/drawing/SortingGroup.h"
 #include "engine/physics/BoxCollider2D.h"
+#include "framework/utility/SortingGroupExtensions.h"
 #include "tests/TestGame.h"
 
 namespace {
@@ -24,6 +25,13 @@ TEST(Furniture, FollowsFromThePictures) {
   EXPECT_NEAR(finger.extents.y, picture.extents.y, 0.1f);
   EXPECT_NEAR(foot.Min().y, picture.Min().y, 0.1f);
   EXPECT_LT(foot.extents.x, finger.extents.x / 2);
+}
+
+// What lay before a basket was drawn behind it.
+TEST(Furniture, IsNotMeasuredByTheLightBelowIt) {
+  TestGame game({.scene = "Garden"});
+  const float edge = game.Get<Renderer>("basket/picture")->WorldBounds().Min().y;
+  EXPECT_NEAR(game.Get<SortingGroup>("basket")->sortingOrder, Framework::Utility::GetOrderByY(edge), 1);
 }
 
 }  // namespace

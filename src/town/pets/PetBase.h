@@ -17,7 +17,7 @@ class PetBase : public Component {
   FrameworkEvent StoppedMoving, StateChanged, GotDirty, GotClean, TrickStarted, TrickEnded;
   std::vector<Ref<AudioClip>> tapSounds;  // one of them
   Ref<AudioClip> sleepAudioClip, runAudioClip, walkAudioClip, jumpAudioClip;
-  Ref<Transform> collisionDetector;  // at its front paws: where the ground has to go on
+  Ref<Transform> collisionDetector;  // on the ground below its nose: it has to go on there
   Ref<SceneObject> head;
   Ref<SceneObject> leftEyelid, rightEyelid;      // are shown while the eyes are shut
   Ref<SceneObject> mouth, mouthAccessory, neck;  // have a socket each
