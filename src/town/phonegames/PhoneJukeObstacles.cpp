@@ -12,6 +12,8 @@ constexpr float kOverlap = 0.1f;  // units, of neighbours
 constexpr float kPointsASecond = 10;
 constexpr Vector3 kParked{100, 100, 0};
 
+bool IsObstacle(const SceneObject* met) { return met->GetAbove<PhoneJukeObstaclesObstacleBlock>(); }
+
 }  // namespace
 
 float PhoneJukeObstaclesObstacleBlock::Extent() const {
@@ -19,8 +21,7 @@ float PhoneJukeObstaclesObstacleBlock::Extent() const {
 }
 
 void PhoneJukeObstaclesCharacter::OnTriggerEnter(const ContactReport& contact) {
-  if (!contact.object->GetAbove<PhoneJukeObstaclesObstacleBlock>()) return;
-  object->GetAbove<PhoneJukeObstacles>()->StopGame();
+  if (IsObstacle(contact.object)) object->GetAbove<PhoneJukeObstacles>()->StopGame();
 }
 
 void PhoneJukeObstacles::OnStart() {
@@ -39,10 +40,23 @@ void PhoneJukeObstacles::PointerDown(Vector2 position) {
 
 void PhoneJukeObstacles::PointerHold(Vector2 position) {
   if (!_isHeld) return;
-  character->SetPosition(position);
+  if (!MoveCharacter(position)) return StopGame();
   _heldTime += Time::Frame();
   SetScore(int(_heldTime * kPointsASecond));
   MoveBlocks();
+}
+
+// A quick finger leaps over an obstacle from one frame to the next. The character does not: it stops there.
+bool PhoneJukeObstacles::MoveCharacter(Vector2 position) {
+  const Vector2 from = character->Position().XY();
+  const Vector2 way = position - from;
+  for (const auto& hit : character->Get<BoxCollider2D>()->Cast(way, way.Length())) {
+    if (!IsObstacle(hit.collider->object)) continue;
+    character->SetPosition(from + way.Normalized() * hit.distance);
+    return false;
+  }
+  character->SetPosition(position);
+  return true;
 }
 
 // --- the strip ---

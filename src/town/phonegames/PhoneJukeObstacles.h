@@ -35,6 +35,7 @@ class PhoneJukeObstacles : public PhoneMiniGameBase {
   void EndRun() override { _isHeld = false; }
   void PointerDown(Vector2 position);
   void PointerHold(Vector2 position);
+  bool MoveCharacter(Vector2 position);  // false when it has met an obstacle on its way
 
   void ResetGame();
   void MoveBlocks();

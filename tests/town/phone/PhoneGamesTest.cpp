@@ -119,6 +119,17 @@ TEST_F(PhoneGamesTest, AStoneEndsThisRunAndNotTheNext) {
   EXPECT_EQ(HighScore("slicer"), 5);
 }
 
+TEST_F(PhoneGamesTest, ABoatDoesNotLeapOverARock) {
+  auto* river = Begin<PhoneJukeObstacles>("river");
+  const Vector2 boat = river->character->Position().XY();
+  game.Find("bend/rock")->transform->SetPosition(boat + Vector2{3, 0});
+  game.Press("boat");
+  game.Move(boat + Vector2{6, 0}, 0);
+  game.Step();
+  EXPECT_FALSE(river->gameIsRunning);
+  EXPECT_LT(river->character->Position().x, boat.x + 3);
+}
+
 TEST_F(PhoneGamesTest, TheRiverGoesOnForEver) {
   auto* river = Begin<PhoneJukeObstacles>("river");
   river->gamePlayDuration = 0;
