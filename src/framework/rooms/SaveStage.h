@@ -6,7 +6,8 @@
 
 namespace Framework::Core {
 
-// Whatever is written to the save while it lives takes effect at Finish, all at once, or not at all.
+// Whatever is written to the save while it lives takes effect at Finish, all at once, or not at all. One that
+// begins while another lives is part of that.
 class SaveStage {
  public:
   SaveStage();
@@ -14,11 +15,11 @@ class SaveStage {
   SaveStage(const SaveStage&) = delete;
   SaveStage& operator=(const SaveStage&) = delete;
 
-  void Finish() { _sandbox->Finish(); }
+  void Finish();
 
  private:
   std::shared_ptr<FileInterface::IFileInterface> _original;
-  std::shared_ptr<FileInterface::FileInterfaceSandbox> _sandbox;
+  std::shared_ptr<FileInterface::FileInterfaceSandbox> _sandbox;  // none: that of the other
 };
 
 }  // namespace Framework::Core

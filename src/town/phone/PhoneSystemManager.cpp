@@ -5,6 +5,7 @@
 #include "engine/objects/Copy.h"
 #include "framework/files/AppFileInterface.h"
 #include "framework/rooms/RoomSaver.h"
+#include "framework/rooms/SaveStage.h"
 #include "framework/rooms/Shareable.h"
 #include "framework/services/GamesData.h"
 #include "framework/shell/ManagerRunner.h"
@@ -230,11 +231,14 @@ Sprite* PhoneSystemManager::LoadTaskSprite(const std::string& taskId) {
 
 // --- for the family ---
 
+// The first visit writes them all. Together that holds up the menu for half the time.
 void PhoneSystemManager::PublishTasks(Room& room) {
   if (!data) return Debug::LogWarning("No data assigned to Phone system manager!");
+  SaveStage stage;
   for (const PhoneTaskInfo& info : GetDataTasks()) {
     if (IsToBePublished(info)) Publish(info, room.RoomSaver());
   }
+  stage.Finish();
 }
 
 bool PhoneSystemManager::IsToBePublished(const PhoneTaskInfo& info) const {
