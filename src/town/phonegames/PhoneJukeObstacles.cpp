@@ -11,6 +11,7 @@ constexpr float kSpeed = 1;       // units a second
 constexpr float kOverlap = 0.1f;  // units, of neighbours
 constexpr float kPointsASecond = 10;
 constexpr Vector3 kParked{100, 100, 0};
+constexpr float kFingertip = 0.4f;  // units around a touch
 
 bool IsObstacle(const SceneObject* met) { return met->GetAbove<PhoneJukeObstaclesObstacleBlock>(); }
 
@@ -35,7 +36,10 @@ void PhoneJukeObstacles::OnStart() {
 // --- the child's finger ---
 
 void PhoneJukeObstacles::PointerDown(Vector2 position) {
-  _isHeld = character->Get<BoxCollider2D>()->Contains(position);
+  // The collider is smaller than the picture, to be fair to those who only just get through.
+  _isHeld = std::ranges::any_of(Physics::InCircle(position, kFingertip), [this](const Physics::Hit& hit) {
+    return hit.collider->object == character->object;
+  });
 }
 
 void PhoneJukeObstacles::PointerHold(Vector2 position) {
