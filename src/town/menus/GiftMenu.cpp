@@ -6,6 +6,7 @@
 #include "engine/time/Date.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/ManagerRunner.h"
+#include "framework/shell/PhoneSystemManagerBase.h"
 #include "framework/shell/SoundManager.h"
 #include "town/menus/MenuCharacter.h"
 #include "town/menus/MenuMain.h"
@@ -65,7 +66,8 @@ bool GiftMenu::IsNewDay() {
 // The first one comes wherever the child is.
 bool GiftMenu::IsWelcome() {
   const auto* runner = ManagerRunner::FindManagerRunner();
-  if (runner->DoNotInterrupt.RefCount() > 0) return false;
+  const auto* phone = Find<PhoneSystemManagerBase>();  // the picture would fly behind it
+  if (runner->DoNotInterrupt.RefCount() > 0 || (phone && phone->IsPhoneVisible())) return false;
   if (!Settings::Has(KEY_GIFT_TIMER)) return true;
   const Room* room = CurrentRoom();
   return room && room->RoomType != Room::RoomTypes::MainMenu && room->RoomType != Room::RoomTypes::MiniGame &&
