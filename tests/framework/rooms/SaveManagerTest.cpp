@@ -9,6 +9,7 @@
 #include "framework/files/SimpleFileInterface.h"
 #include "framework/files/Stream.h"
 #include "framework/rooms/CurrencyManager.h"
+#include "framework/rooms/SaveStage.h"
 #include "framework/shell/ManagerRunner.h"
 #include "tests/engine/device/TestFolder.h"
 
@@ -58,6 +59,22 @@ class SaveManagerTest : public testing::Test {
   CurrencyManager* money = nullptr;
   std::vector<std::string> complaints;
 };
+
+TEST_F(SaveManagerTest, SavesWithinASaveTakeEffectWithIt) {
+  const auto write = [&](const char* name, bool finishes) {
+    SaveStage stage;
+    {
+      SaveStage part;
+      Write(name, "text");
+      part.Finish();
+    }
+    if (finishes) stage.Finish();
+  };
+  write("kept", true);
+  write("given up", false);
+  EXPECT_EQ(Read("kept"), "text");
+  EXPECT_FALSE(Files().FileExists(folder / "given up"));
+}
 
 TEST_F(SaveManagerTest, ProgressSurvivesAKill) {
   int heard = 0;
