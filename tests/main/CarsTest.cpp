@@ -3,6 +3,7 @@
 #include "main/Rooms.h"
 #include "tests/TestGame.h"
 #include "tests/engine/device/TestFolder.h"
+#include "tests/main/actors/BusStop.h"
 #include "town/errands/ShareableVehicleTask.h"
 #include "town/phone/PhoneSystemManager.h"
 
@@ -84,6 +85,16 @@ TEST_F(CarsTest, PutAwayOnItsWayACarHasArrived) {
   game.Wait(4);
   EXPECT_FALSE(Find<PhoneSystemManager>()->CurrentlyStartedTask);
   EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+TEST_F(CarsTest, ABusGoesToItsStop) {
+  TestGame game({.content = "content", .data = folder.path});
+  Begin(game);
+  SceneObject::Create("stop")->Add<BusStop>();
+  const ShareableVehicleTask* bus = Call(game, "bus");
+  EXPECT_EQ(bus->VehicleState(), State::Wait);
+  EXPECT_NEAR(bus->transform->Position().x, BusStop::kPlace, 1e-3f);
+  EXPECT_NEAR(game.Find("camera")->transform->Position().x, BusStop::kPlace, 1e-3f);
 }
 
 TEST_F(CarsTest, ACarComesOutOfItsGarageIntoTheStreet) {

@@ -1,5 +1,12 @@
 #include "town/errands/BusVehicleTask.h"
 
+#include "framework/rooms/MainCameraController.h"
+#include "framework/rooms/RoomManager.h"
+#include "town/errands/IStreetBusMap.h"
+
+using namespace Framework::Core;
+using namespace Framework::Core::Managers;
+
 ShareableVehicleTask::Parts BusVehicleTask::GetParts() const {
   return {{firstRowChair, secondRowChair, thirdRowChair}, frontDoorAnimators, doorOpenSound, doorCloseSound};
 }
@@ -8,6 +15,17 @@ void BusVehicleTask::OnStart() {
   ShareableVehicleTask::OnStart();
   if (doorClickable) doorClickable->onPointerTap += {this, &BusVehicleTask::DoorClickable_onPointerTap};
   if (vehicleState == State::Wait) PlayLoop(busEngineIdleSound);
+}
+
+float BusVehicleTask::StopPosition() const {
+  const auto* map = Scenes::Get<IStreetBusMap>();
+  return map ? map->XPosition() : ShareableVehicleTask::StopPosition();
+}
+
+void BusVehicleTask::Execute(int newGameId) {
+  MainCameraController& camera = Find<RoomManager>()->GameCameraController();
+  camera.MoveCamera({StopPosition(), camera.WorldPosition().y}, true, false);
+  ShareableVehicleTask::Execute(newGameId);
 }
 
 void BusVehicleTask::Tweener_ExecuteTaskComplete() {

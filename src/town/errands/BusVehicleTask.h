@@ -3,7 +3,7 @@
 #include "framework/interaction/Clickable.h"
 #include "town/errands/ShareableVehicleTask.h"
 
-// Its engine hums all the time.
+// It goes to the stop of the street, or else to where the child is. Its engine hums all the time.
 class BusVehicleTask : public ShareableVehicleTask {
  public:
   std::vector<Ref<Framework::Actions::ActionBase>> frontDoorAnimators;
@@ -14,8 +14,11 @@ class BusVehicleTask : public ShareableVehicleTask {
 
   RUNTIME bool CalledFromStation = false;  // a tap on its door sends it on
 
+  void Execute(int newGameId) override;
+
  private:
   Parts GetParts() const override;
+  float StopPosition() const override;
   bool TakesPlayerAlong() const override { return true; }
   void OnStart() override;
   void Tweener_ExecuteTaskComplete() override;

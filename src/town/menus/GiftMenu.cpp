@@ -5,6 +5,7 @@
 #include "engine/objects/Copy.h"
 #include "engine/time/Date.h"
 #include "framework/rooms/RoomManager.h"
+#include "framework/shell/InputManager.h"
 #include "framework/shell/ManagerRunner.h"
 #include "framework/shell/PhoneSystemManagerBase.h"
 #include "framework/shell/SoundManager.h"
@@ -67,7 +68,9 @@ bool GiftMenu::IsNewDay() {
 bool GiftMenu::IsWelcome() {
   const auto* runner = ManagerRunner::FindManagerRunner();
   const auto* phone = Find<PhoneSystemManagerBase>();  // the picture would fly behind it
+  const auto* input = Find<InputManager>();
   if (runner->DoNotInterrupt.RefCount() > 0 || (phone && phone->IsPhoneVisible())) return false;
+  if (input && !input->GetInputs().empty()) return false;
   if (!Settings::Has(KEY_GIFT_TIMER)) return true;
   const Room* room = CurrentRoom();
   return room && room->RoomType != Room::RoomTypes::MainMenu && room->RoomType != Room::RoomTypes::MiniGame &&
