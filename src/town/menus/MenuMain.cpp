@@ -2,6 +2,7 @@
 
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/PhoneSystemManagerBase.h"
+#include "framework/utility/Debug.h"
 #include "town/environment/EnvironmentManager.h"
 #include "town/menus/MenuCharacter.h"
 #include "town/menus/MenuManager.h"
@@ -15,6 +16,14 @@ void MenuMain::Init(MenuManager* menuManager) {
   _contextMenu->OnMenuOpen += {this, [this] { OnMenuOpen(); }};
   _contextMenu->OnMenuClose += {this, [this] { OnMenuClose(); }};
 
+  const auto buttons = transform->Child(0)->object->AllBelow<ContextMenuUIButton>(Inactive::Include).size();
+  if (int(buttons) != ModulesCount()) {
+    Debug::LogErrorFormat(
+        "Didn't find the same number of buttons for MenuCharacter ({0}) as specified in its ContextMenu "
+        "({1}) "
+        "for Characters!",
+        buttons, ModulesCount());
+  }
   MenuCharacter* strip = menuManager->menuCharacter;
   for (int i = 0; i < std::min(CHARACTER_BUTTONS_COUNT, ModulesCount()); ++i) {
     ContextMenuBase* button = GetModuleAt(i).interactionBase;
