@@ -174,6 +174,11 @@ void SkinsManager::GiftManager_OnCollectTry() {
   const auto* gifts = Find<DailyGiftManager>();
   const auto* gift = gifts->data->GetDailyGift(gifts->GiftIndex() + 1);
   if (!gift) return;
+  if (!gift->room) {
+    return Debug::LogErrorFormat(
+        "No scene (scene:) found with the respective gift (icon: {0}). Something is gone horribly wrong!",
+        gift->icon ? gift->icon->name : "");
+  }
   _visit.Stop();
   _visit = Visit(gift->room, [this] { UnpackGift(); });
 }
