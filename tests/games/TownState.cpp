@@ -174,7 +174,9 @@ TownState LookAround(TestGame& game) {
   for (const Draggable* thing : things) {
     ObjectState& state = stateOf(thing->object);
     state.isThing = true;
-    if (!thing->isRespawning) {
+    const Transform* holder = thing->transform->Parent();
+    const bool isInMouth = holder && holder->object->GetAbove<PetBase>(Inactive::Include);  // that moves
+    if (!thing->isRespawning && !isInMouth) {
       See(state, "x", thing->transform->Position().x);
       See(state, "y", thing->transform->Position().y);
     }
