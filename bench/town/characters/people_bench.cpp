@@ -6,7 +6,10 @@
 
 #include <cmath>
 
+#include "engine/drawing/Camera.h"
 #include "engine/drawing/Drawing.h"
+#include "engine/drawing/RenderTexture.h"
+#include "engine/drawing/Screen.h"
 #include "engine/objects/Copy.h"
 #include "engine/scenes/Resources.h"
 #include "framework/interaction/Draggable.h"
@@ -34,12 +37,15 @@ void Carry(benchmark::State& state, const char* others, bool isDrawn) {
   Draggable* carried = Add("templates/apple", room, 0);
   game.Step(3);
   carried->PointerDown({}, 0, 0);
+  RenderTexture* screen = RenderTexture::Create(Screen::Width(), Screen::Height());
+  Camera* camera = Camera::Main();
+  if (isDrawn) camera->target = screen;
   float way = 0;
   const auto frame = [&] {
     way += 0.02f;
     carried->PointerHold({kWidth / 2 * std::sin(way), 1 + std::cos(way * 3)}, 0, 0);
     game.Step();
-    if (isDrawn) Drawing::Screenshot();
+    if (isDrawn) Drawing::Draw(*camera);
   };
   for (int i = 0; i < kWarmUp; ++i) frame();
   const Allocations allocations;
