@@ -5,6 +5,7 @@
 #include "tests/engine/device/TestFolder.h"
 #include "tests/main/actors/BusStop.h"
 #include "town/errands/ShareableVehicleTask.h"
+#include "town/menus/MenuCharacter.h"
 #include "town/phone/PhoneSystemManager.h"
 
 using testing::IsEmpty;
@@ -91,10 +92,17 @@ TEST_F(CarsTest, ABusGoesToItsStop) {
   TestGame game({.content = "content", .data = folder.path});
   Begin(game);
   SceneObject::Create("stop")->Add<BusStop>();
+  const float height = game.Find("camera")->transform->Position().y;
+  auto* people = Scenes::Get<MenuCharacter>();
+  people->Show(0, true);
+  game.Wait(1);
   const ShareableVehicleTask* bus = Call(game, "bus");
   EXPECT_EQ(bus->VehicleState(), State::Wait);
   EXPECT_NEAR(bus->transform->Position().x, BusStop::kPlace, 1e-3f);
-  EXPECT_NEAR(game.Find("camera")->transform->Position().x, BusStop::kPlace, 1e-3f);
+  const Vector3 view = game.Find("camera")->transform->Position();
+  EXPECT_NEAR(view.x, BusStop::kPlace, 1e-3f);
+  EXPECT_NEAR(view.y, height, 1e-3f) << "it is not sunk any more";
+  EXPECT_FALSE(people->isOpen);
 }
 
 TEST_F(CarsTest, ACarComesOutOfItsGarageIntoTheStreet) {

@@ -23,6 +23,7 @@ float BusVehicleTask::StopPosition() const {
 }
 
 void BusVehicleTask::Execute(int newGameId) {
+  CloseCharacterMenu();
   MainCameraController& camera = Find<RoomManager>()->GameCameraController();
   camera.MoveCamera({StopPosition(), camera.WorldPosition().y}, true, false);
   ShareableVehicleTask::Execute(newGameId);

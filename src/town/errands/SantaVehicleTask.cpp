@@ -169,10 +169,8 @@ void SantaVehicleTask::PutAt(Vector2 place) {
 void SantaVehicleTask::ManageInputs(bool enable) {
   if (!enable) peace = ManagerRunner::FindManagerRunner()->DoNotInterrupt.GetHandle();
   Find<InputManager>()->ToggleInputs(enable, true);
-  auto* menus = Find<MenuManager>();
-  if (!menus) return;
-  if (menus->menuCharacter && menus->menuCharacter->isOpen) menus->menuCharacter->HideInstant(true);
-  enable ? menus->ChangeToGamePlay() : menus->ChangeToDisabled();
+  CloseCharacterMenu();
+  if (auto* menus = Find<MenuManager>()) enable ? menus->ChangeToGamePlay() : menus->ChangeToDisabled();
 }
 
 // A save has put him out.

@@ -175,6 +175,11 @@ void ShareableVehicleTask::Tweener_RevertTaskComplete() {
 
 // --- out ---
 
+void ShareableVehicleTask::CloseCharacterMenu() {
+  const auto* menus = Find<MenuManager>();
+  if (menus && menus->menuCharacter) menus->menuCharacter->HideInstant(true);
+}
+
 void ShareableVehicleTask::StartLeaveTheSceneProcess() {
   const auto* menus = Find<MenuManager>();
   MenuCharacter* people = menus ? menus->menuCharacter.Get() : nullptr;

@@ -57,6 +57,7 @@ class ShareableVehicleTask : public ShareableVehicleTaskBase {
   using Arrival = void (ShareableVehicleTask::*)();
   virtual void Drive(float gotoX, Ease ease, Arrival arrived);
   static bool IsInStreet();
+  static void CloseCharacterMenu();  // at once, or the view would stay sunk
 
   // In this street, or that of the game that it drives to, it is started as soon as the child is there.
   void AddTaskToJson() const;
