@@ -90,12 +90,22 @@ bool IsPartOfWhatHolds(const Transform* part, const Draggable* thing) {
   return false;
 }
 
-bool CanBeReached(const Draggable* thing) {
+// The layer in which it is drawn with all around it.
+SortingLayer LayerOf(const Component* one) {
+  std::vector<SortingGroup*> groups;
+  one->object->GetAllAbove(groups);
+  return groups.empty() ? SortingLayer::Default : groups.back()->sortingLayer;
+}
+
+// Empty if a finger gets it, or something else that a child can carry away. What is drawn behind it must not
+// be met first anywhere.
+std::string WhatKeepsFingersAway(const Draggable* thing) {
   const Collider2D* collider = thing->draggableCollider;
-  if (!collider) return false;
+  if (!collider) return "cannot be touched";
   const LayerMask layers =
       Managers::ManagerRunner::FindManagerRunner()->GetManager<Managers::InputManager>()->raycastLayerMask;
   const Bounds around = collider->WorldBounds();
+  bool isReached = false;
   for (int i = 0; i < kProbes * kProbes; ++i) {
     const Vector2 part{(float(i % kProbes) + 0.5f) / kProbes, (float(i / kProbes) + 0.5f) / kProbes};
     const Vector2 point{Lerp(around.Min().x, around.Max().x, part.x),
@@ -103,9 +113,14 @@ bool CanBeReached(const Draggable* thing) {
     if (!collider->Contains(point)) continue;
     const auto& inputs = GetSortedBlockers<IInput>(PointCastForBlockers(point, layers).blockers);
     const auto* first = inputs.empty() ? nullptr : dynamic_cast<const Component*>(inputs.front());
-    if (first && (As<const Draggable>(first) || IsPartOfWhatHolds(first->transform, thing))) return true;
+    if (!first) continue;
+    if (As<const Draggable>(first) || IsPartOfWhatHolds(first->transform, thing)) {
+      isReached = true;
+    } else if (LayerOf(first) < LayerOf(thing)) {
+      return "is seen before " + PathOf(first->object) + ", which gets the finger";
+    }
   }
-  return false;
+  return isReached ? "" : "cannot be reached";
 }
 
 std::string TroubleWith(const Draggable* thing, const Room& room) {
@@ -122,8 +137,7 @@ std::string TroubleWith(const Draggable* thing, const Room& room) {
         place.y <= room.UpperLimit)) {
     return "has left the room";
   }
-  if (!CanBeReached(thing)) return "cannot be reached";
-  return "";
+  return WhatKeepsFingersAway(thing);
 }
 
 }  // namespace
