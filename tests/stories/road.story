@@ -27,3 +27,17 @@ print cup
 #> Kitchen/hook/cup 4.20,4.88 active
 print teddy
 #> Kitchen/floor/ledge/teddy 5.60,1.70 active
+
+# What falls behind the car in the street comes to lie before it.
+press 0 plate
+move 0 0,5 0.3
+tap doorToTown
+wait 2
+release 0
+press 0 plate
+move 0 -1.5,5 0.3
+wait 0.3
+release 0
+wait 1.5
+print plate
+#> Town/ground/ledge/plate -1.50,0.83 active

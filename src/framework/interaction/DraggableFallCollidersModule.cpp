@@ -117,6 +117,14 @@ void DraggableFallCollidersModule::JoinItemsOn(PlacementCollider* floor) {
   if (order >= 0 && _draggable->sortingGroup) _draggable->sortingGroup->sortingOrder = order;
 }
 
+bool DraggableFallCollidersModule::HasFloorBelow(const Collider2D* landedOn) const {
+  Collider2D* support = _draggable->supportCollider;
+  return std::ranges::any_of(CastForSolids(support, Vector2::kDown), [&](const Physics::Hit& hit) {
+    const PlacementCollider* floor = hit.collider->Get<PlacementCollider>();
+    return hit.collider != landedOn && floor && floor->CanHoldCollider(support);
+  });
+}
+
 void DraggableFallCollidersModule::SetYPositionOnCollider(Collider2D* landedOn) {
   Transform* item = _draggable->transform;
   item->SetParent(landedOn->transform);

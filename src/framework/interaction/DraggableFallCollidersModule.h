@@ -23,6 +23,7 @@ class DraggableFallCollidersModule {
   bool DetermineFallCollider(std::span<Collider2D* const> collidersToIgnore);
   void PassThrough(Vector2 way);  // whatever is in it
   void StopIgnoring();
+  bool HasFloorBelow(const Collider2D* landedOn) const;
   void SetYPositionOnCollider(Collider2D* landedOn);
 
  private:

@@ -76,7 +76,8 @@ void DraggablePlacementFallModule::SetInitialPlacement() {
 void DraggablePlacementFallModule::TryToPlace(Vector2 worldPosition, Vector2 speed) {
   Draggable* under = FindDraggableUnderMe(worldPosition);
   PlacementCollider* surface = under ? nullptr : RaycastForPlacementCollider();
-  if (surface && !WouldHideOn(surface, worldPosition)) {
+  if (surface) _draggable->transform->SetParent(surface->transform);  // which decides what is in front
+  if (surface && !IsHidden(worldPosition)) {
     Place(surface);
   } else {
     Drop(under, speed);
@@ -104,9 +105,7 @@ PlacementCollider* DraggablePlacementFallModule::RaycastForPlacementCollider() c
   return nullptr;
 }
 
-// Behind a car nobody would find it again: there it falls to the front.
-bool DraggablePlacementFallModule::WouldHideOn(PlacementCollider* surface, Vector2 worldPosition) const {
-  _draggable->transform->SetParent(surface->transform);  // which decides what is in front
+bool DraggablePlacementFallModule::IsHidden(Vector2 worldPosition) const {
   std::vector<IBlocker*> blockers = _draggable->GetBlockersUnderMe(worldPosition).blockers;
   std::erase_if(blockers, [](IBlocker* one) { return dynamic_cast<Draggable*>(one) != nullptr; });
   blockers.push_back(_draggable);

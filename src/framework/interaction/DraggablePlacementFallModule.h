@@ -16,11 +16,12 @@ class DraggablePlacementFallModule {
   void SetInitialPlacement();
   // Let go by a finger of that speed, in world units per frame.
   void TryToPlace(Vector2 worldPosition, Vector2 speed);
+  // Behind a car nobody would find it again. What can be carried away hides nothing.
+  bool IsHidden(Vector2 worldPosition) const;
 
  private:
   Draggable* FindDraggableUnderMe(Vector2 worldPosition) const;
   PlacementCollider* RaycastForPlacementCollider() const;
-  bool WouldHideOn(PlacementCollider* surface, Vector2 worldPosition) const;
   void Place(PlacementCollider* surface);
   void Drop(Draggable* under, Vector2 speed);
   void Fall(Draggable* under);
