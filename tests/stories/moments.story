@@ -49,6 +49,13 @@ move 0 1,1.2 0.3
 release 0
 print apple
 #> Town/ground/apple 1.00,1.20 active
+press 0 apple
+move 0 -1.9,1.98 0.3
+wait 0.3
+release 0
+wait 1
+print apple
+#> Town/floor/ledge/apple -1.90,2.22 active
 
 #! --room Kitchen
 press 0 cup

@@ -10,6 +10,7 @@
 #include "framework/interaction/Socket.h"
 #include "framework/interaction/Zone.h"
 #include "framework/rooms/RoomManager.h"
+#include "framework/shell/InputManager.h"
 #include "framework/utility/BoundsExtensions.h"
 #include "framework/utility/LayerMaskNames.h"
 #include "framework/utility/TransformExtensions.h"
@@ -22,7 +23,8 @@ constexpr float kForcePerSpeed = 250;
 constexpr float kMostForce = 500;
 constexpr float kFloorDistance = 10;  // world units
 constexpr float kPlacedVolume = 0.2f;
-constexpr float kBounce = 0.5f;  // of its speed is left after it met a wall
+constexpr float kProbes[] = {0.17f, 0.5f, 0.83f};  // of its width and height, where a finger may take it
+constexpr float kBounce = 0.5f;                    // of its speed is left after it met a wall
 
 // Whatever is thrown flies past shelves and tables until it turns, and falls from there. It stays in view:
 // the walls and the ceiling throw it back, a step before it would be beyond them. There is no floor out
@@ -77,7 +79,7 @@ void DraggablePlacementFallModule::TryToPlace(Vector2 worldPosition, Vector2 spe
   Draggable* under = FindDraggableUnderMe(worldPosition);
   PlacementCollider* surface = under ? nullptr : RaycastForPlacementCollider();
   if (surface) _draggable->transform->SetParent(surface->transform);  // which decides what is in front
-  if (surface && !IsHidden(worldPosition)) {
+  if (surface && !IsHidden()) {
     Place(surface);
   } else {
     Drop(under, speed);
@@ -105,11 +107,24 @@ PlacementCollider* DraggablePlacementFallModule::RaycastForPlacementCollider() c
   return nullptr;
 }
 
-bool DraggablePlacementFallModule::IsHidden(Vector2 worldPosition) const {
-  std::vector<IBlocker*> blockers = _draggable->GetBlockersUnderMe(worldPosition).blockers;
-  std::erase_if(blockers, [](IBlocker* one) { return dynamic_cast<Draggable*>(one) != nullptr; });
-  blockers.push_back(_draggable);
-  return std::ranges::count(GetSortedBlockers(blockers), _draggable) == 0;
+bool DraggablePlacementFallModule::IsHidden() const {
+  const auto* input = Find<Managers::InputManager>();
+  if (!input || !_draggable->draggableCollider) return false;
+  const Bounds area = _draggable->draggableCollider->WorldBounds();
+  const auto isSeenAt = [&](Vector2 point) {
+    std::vector<IBlocker*> blockers = PointCastForBlockers(point, input->raycastLayerMask).blockers;
+    std::erase_if(blockers, [](IBlocker* one) { return dynamic_cast<Draggable*>(one) != nullptr; });
+    blockers.push_back(_draggable);
+    const auto& inputs = GetSortedBlockers<IInput>(blockers);
+    const auto* first = inputs.empty() ? nullptr : dynamic_cast<const Component*>(inputs.front());
+    return first && first->transform->IsBelow(_draggable->transform);
+  };
+  for (const float x : kProbes) {
+    for (const float y : kProbes) {
+      if (isSeenAt({Lerp(area.Min().x, area.Max().x, x), Lerp(area.Min().y, area.Max().y, y)})) return false;
+    }
+  }
+  return true;
 }
 
 void DraggablePlacementFallModule::Place(PlacementCollider* surface) {

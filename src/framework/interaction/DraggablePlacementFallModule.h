@@ -16,8 +16,9 @@ class DraggablePlacementFallModule {
   void SetInitialPlacement();
   // Let go by a finger of that speed, in world units per frame.
   void TryToPlace(Vector2 worldPosition, Vector2 speed);
-  // Behind a car nobody would find it again. What can be carried away hides nothing.
-  bool IsHidden(Vector2 worldPosition) const;
+  // Behind a car nobody would find it again, also if its edge peeps out. What can be carried away hides
+  // nothing.
+  bool IsHidden() const;
 
  private:
   Draggable* FindDraggableUnderMe(Vector2 worldPosition) const;
