@@ -24,6 +24,7 @@
 #include "tests/driver/Written.h"
 #include "town/characters/CharacterController.h"
 #include "town/components/ContextMenuBase.h"
+#include "town/kitchen/FoodItem.h"
 #include "town/pets/PetBase.h"
 
 using namespace Framework::Core;
@@ -59,6 +60,8 @@ void See(ObjectState& state, const SceneObject* object) {
   See(state, "scale x", transform->LocalScale().x);
   See(state, "scale y", transform->LocalScale().y);
   See(state, "angle", DeltaAngle(0, transform->LocalAngle()));
+  auto* food = object->GetAbove<FoodItem>();
+  const bool isBaked = food && (food->isCooked || food->IsCooking());  // as long as the child stays
   std::map<std::string, int> count;
   for (const Component* component : object->Components()) {
     std::string name(component->Class().name);
@@ -70,7 +73,7 @@ void See(ObjectState& state, const SceneObject* object) {
     if (const auto* group = As<const SortingGroup>(component)) {
       See(state, name + " layer", float(group->sortingLayer));
     }
-    if (const auto* sprite = As<const SpriteRenderer>(component)) {
+    if (const auto* sprite = As<const SpriteRenderer>(component); sprite && !isBaked) {
       See(state, name + " red", sprite->color.r);
       See(state, name + " green", sprite->color.g);
       See(state, name + " blue", sprite->color.b);

@@ -104,3 +104,25 @@ print popcorn
 #> Kitchen/microwave/cavity/microwavePlate/corn/picture/popcorn 24.62,7.72 active
 print pie
 #> Kitchen/hotStove/ovenPlace/pie 25.05,3.35 active
+
+# An oven that was left on goes on baking.
+press 0 cake
+move 0 ovenPlace 0.5
+wait 0.2
+release 0
+wait 1
+print cake FoodItem.isCooked
+#> false
+quit
+
+#! --room Kitchen
+wait 4.5
+print cake FoodItem.isCooked
+#> true
+press 0 2,7.9
+move 0 -8,7.9 0.5
+release 0
+wait 2
+tap ovenButton
+print hotStove/glow
+#> Kitchen/hotStove/glow 25.05,3.39 inactive

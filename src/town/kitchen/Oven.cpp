@@ -6,6 +6,7 @@ using namespace Framework::Core;
 using Framework::Core::Managers::SoundManager;
 
 void Oven::OnStart() {
+  if (foodItem) Invoke(&Oven::GoOn, 0);  // when all food has started, too
   if (toggleButton) {
     toggleButton->onPointerTap += {this, &Oven::TapButton};
     if (!ovenSocket) return;
@@ -14,6 +15,12 @@ void Oven::OnStart() {
   } else if (doorClickable) {
     doorClickable->onPointerTap += {this, &Oven::TapDoor};
   }
+}
+
+// The child left while it was on.
+void Oven::GoOn() {
+  if (_isOn) return;
+  FoodItemInside() ? StartCooking() : StopCooking();
 }
 
 void Oven::TapButton() {

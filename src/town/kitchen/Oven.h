@@ -19,7 +19,7 @@ class Oven : public Component {
   Ref<AudioClip> workingSound, finnishedSound, drasticFinnishedSound;
   FrameworkEvent BeginCook, NormalCookEnded, OverCookEnded, EndCook, FailedToBegin;
   bool getInactiveFoodItems = false;
-  Ref<FoodItem> foodItem;  // the first one that it bakes
+  Ref<FoodItem> foodItem;  // the first one that it bakes; none while it is off
 
   Event<> OnBeginCook, OnNormalCookEnded, OnOverCookEnded, OnEndCook, OnFailedToBegin;
 
@@ -30,6 +30,7 @@ class Oven : public Component {
 
  private:
   void OnStart() override;
+  void GoOn();
   void TapButton();
   void TapDoor();
 

@@ -14,6 +14,11 @@ void Stove::OnCreate() {
   if (!foodItem && stoveSocket->Count() > 0) CheckKettle(stoveSocket->object->GetBelow<SocketHandlerBase>());
 }
 
+// The child may have left while it was on. All food has to have started, too.
+void Stove::OnStart() {
+  if (isOn) Invoke(&Stove::StartStove, 0);
+}
+
 // --- the knob ---
 
 void Stove::StartStove() {

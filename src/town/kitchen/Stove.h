@@ -29,6 +29,7 @@ class Stove : public Component {
   using SocketHandlerBase = Framework::Core::SocketHandlerBase;
 
   void OnCreate() override;
+  void OnStart() override;
   void ReceivePan(const SocketHandlerBase* pan);
   void LosePan();
   void ListenToPan(bool listen);
