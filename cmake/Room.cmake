@@ -2,12 +2,14 @@
 #
 #   room(engine_objects LINKS engine_maths)          classes with tables: components, assets, records
 #   room(engine_maths PLAIN)                         nothing in it is reached by name, nor an interface of objects
-#   room(framework_events UNIT LINKS ...)            its sources are compiled eight at a time, in a third of the time:
-#                                                    what is theirs alone must have names that the room has only once
 #   room_test(engine_objects_test LINKS engine_objects)
+#   room_test(town_test PARTS 4 LINKS ...)           a long one: begins first, and its parts run side by side
 #   room_bench(objects_bench LINKS engine_objects)
 #
 # The program and what plays it link all_rooms: every class that content may name.
+#
+# The sources of a room, or of a test, are compiled eight at a time, in a third of the time. So what is theirs alone has
+# names that the room has only once.
 #
 # LIBRARIES names what comes from outside the project; only the room itself sees it.
 
@@ -38,7 +40,7 @@ function(common_headers name)
 endfunction()
 
 function(room name)
-  cmake_parse_arguments(ROOM "PLAIN;UNIT" "" "LINKS;LIBRARIES" ${ARGN})
+  cmake_parse_arguments(ROOM "PLAIN" "" "LINKS;LIBRARIES" ${ARGN})
   file(GLOB sources CONFIGURE_DEPENDS *.cpp)
   if(NOT ROOM_PLAIN)
     file(GLOB headers CONFIGURE_DEPENDS *.h)
@@ -56,10 +58,6 @@ function(room name)
     list(APPEND sources ${table})
   endif()
   add_library(${name} STATIC ${sources})
-  if(ROOM_UNIT)
-    set_target_properties(${name} PROPERTIES UNITY_BUILD ON)
-    target_compile_options(${name} PRIVATE -Wno-subobject-linkage)  # takes the sources for headers
-  endif()
   target_include_directories(${name} PUBLIC ${PROJECT_SOURCE_DIR}/src)
   target_link_libraries(${name} PUBLIC ${ROOM_LINKS} PRIVATE ${ROOM_LIBRARIES})
   if(NOT ROOM_PLAIN)
@@ -73,16 +71,27 @@ function(room name)
 endfunction()
 
 function(room_test name)
-  cmake_parse_arguments(TEST "" "" "LINKS" ${ARGN})
+  cmake_parse_arguments(TEST "" "PARTS" "LINKS" ${ARGN})
   file(GLOB sources CONFIGURE_DEPENDS *.cpp)
   add_executable(${name} ${sources})
   target_include_directories(${name} PRIVATE ${PROJECT_SOURCE_DIR})
   target_link_libraries(${name} PRIVATE ${TEST_LINKS} GTest::gmock GTest::gtest_main)
   target_precompile_headers(${name} REUSE_FROM test_headers)
-  add_test(NAME ${name} COMMAND ${name} --gtest_brief=1)
-  # Tests leave the player's own files alone, and each other's.
-  set(home ${CMAKE_CURRENT_BINARY_DIR}/home)
-  set_tests_properties(${name} PROPERTIES ENVIRONMENT "XDG_DATA_HOME=${home}/data;XDG_CACHE_HOME=${home}/cache")
+  if(NOT TEST_PARTS)
+    set(TEST_PARTS 1)
+  endif()
+  foreach(part RANGE 1 ${TEST_PARTS})
+    set(test ${name})
+    if(part GREATER 1)
+      string(APPEND test _${part})
+    endif()
+    math(EXPR index "${part} - 1")
+    add_test(NAME ${test} COMMAND ${name} --gtest_brief=1)
+    # Tests leave the player's own files alone, and each other's.
+    set(home ${CMAKE_CURRENT_BINARY_DIR}/home/${part})
+    set_tests_properties(${test} PROPERTIES COST ${TEST_PARTS} ENVIRONMENT
+      "GTEST_TOTAL_SHARDS=${TEST_PARTS};GTEST_SHARD_INDEX=${index};XDG_DATA_HOME=${home}/data;XDG_CACHE_HOME=${home}/cache")
+  endforeach()
 endfunction()
 
 function(room_bench name)

@@ -6,13 +6,13 @@
 namespace {
 
 // From edge to edge of a shape, in one row of pixels.
-struct Run {
+struct Chord {
   float left, right;
-  bool Overlaps(const Run& other) const { return left < other.right && other.left < right; }
+  bool Overlaps(const Chord& other) const { return left < other.right && other.left < right; }
 };
 
 // The slopes of a straight edge that comes close enough to all points so far.
-struct Slopes {
+struct StraightEdge {
   float low = -kInfinity, high = kInfinity;
 
   bool Reach(float across, float up) {
@@ -27,22 +27,23 @@ struct Slopes {
 // A piece that grows upwards row by row.
 struct Strip {
   float lowest;
-  Run start;
+  Chord start;
   float highest = lowest;
-  Run end = start;
-  Slopes left{}, right{};
+  Chord end = start;
+  StraightEdge left{}, right{};
 
-  bool Grow(float y, const Run& run) {
-    if (!left.Reach(run.left - start.left, y - lowest) || !right.Reach(run.right - start.right, y - lowest))
+  bool Grow(float y, const Chord& chord) {
+    if (!left.Reach(chord.left - start.left, y - lowest) ||
+        !right.Reach(chord.right - start.right, y - lowest))
       return false;
     highest = y;
-    end = run;
+    end = chord;
     return true;
   }
 };
 
-std::vector<Run> RunsOf(const Color32* row, int width, float cutoff) {
-  std::vector<Run> runs;
+std::vector<Chord> ChordsOf(const Color32* row, int width, float cutoff) {
+  std::vector<Chord> chords;
   const auto alpha = [&](int x) { return float(row[x].a) / 255; };
   // Where between the middles of two pixels the shape has its edge.
   const auto edge = [&](int x) {
@@ -52,9 +53,9 @@ std::vector<Run> RunsOf(const Color32* row, int width, float cutoff) {
     if (alpha(x) < cutoff) continue;
     const float left = x == 0 ? 0 : edge(x);
     while (x < width && alpha(x) >= cutoff) ++x;
-    runs.push_back({left, x == width ? float(width) : edge(x)});
+    chords.push_back({left, x == width ? float(width) : edge(x)});
   }
-  return runs;
+  return chords;
 }
 
 // The shape of a picture as few strips with straight sides.
@@ -62,21 +63,22 @@ std::vector<Strip> StripsOf(const Bitmap& image, const Rect& rect, float cutoff)
   std::vector<Strip> done, growing;
   for (int row = 0; row < int(rect.height); ++row) {
     const float y = float(row) + 0.5f;
-    const std::vector<Run> runs = RunsOf(image.Row(int(rect.y) + row) + int(rect.x), int(rect.width), cutoff);
+    const std::vector<Chord> chords =
+        ChordsOf(image.Row(int(rect.y) + row) + int(rect.x), int(rect.width), cutoff);
     const bool goesOn = std::ranges::equal(
-        runs, growing, [](const Run& run, const Strip& strip) { return run.Overlaps(strip.end); });
+        chords, growing, [](const Chord& chord, const Strip& strip) { return chord.Overlaps(strip.end); });
     if (!goesOn) {  // parts begin, end, join or fork: at the border between two rows
       for (Strip& strip : growing) strip.highest += 0.5f;
       done.insert(done.end(), growing.begin(), growing.end());
       growing.clear();
-      for (const Run& run : runs) growing.push_back({y - 0.5f, run});
+      for (const Chord& chord : chords) growing.push_back({y - 0.5f, chord});
     }
-    for (std::size_t i = 0; i < runs.size(); ++i) {
+    for (std::size_t i = 0; i < chords.size(); ++i) {
       Strip& strip = growing[i];
-      if (strip.Grow(y, runs[i])) continue;
+      if (strip.Grow(y, chords[i])) continue;
       done.push_back(strip);
       strip = {strip.highest, strip.end};
-      strip.Grow(y, runs[i]);
+      strip.Grow(y, chords[i]);
     }
   }
   for (Strip& strip : growing) strip.highest += 0.5f;

@@ -21,6 +21,13 @@ Object* const kNoObject = nullptr;
 
 }  // namespace
 
+FrameworkEventListener::FrameworkEventListener() = default;
+FrameworkEventListener::FrameworkEventListener(const FrameworkEventListener&) = default;
+FrameworkEventListener::FrameworkEventListener(FrameworkEventListener&&) noexcept = default;
+FrameworkEventListener& FrameworkEventListener::operator=(const FrameworkEventListener&) = default;
+FrameworkEventListener& FrameworkEventListener::operator=(FrameworkEventListener&&) noexcept = default;
+FrameworkEventListener::~FrameworkEventListener() = default;
+
 FrameworkEventListener::FrameworkEventListener(Object* target, std::string method,
                                                std::span<const Value> constants)
     : targetObject(target), methodName(std::move(method)) {

@@ -27,8 +27,14 @@ class STORED FrameworkEventListener {
   Ref<Object> targetObject;
   std::optional<std::string> methodName;
 
-  FrameworkEventListener() = default;
+  FrameworkEventListener();
   FrameworkEventListener(Object* target, std::string method, std::span<const Value> constants = {});
+  // Written once, in the source, for every class with events copies and destroys these.
+  FrameworkEventListener(const FrameworkEventListener& other);
+  FrameworkEventListener(FrameworkEventListener&& other) noexcept;
+  FrameworkEventListener& operator=(const FrameworkEventListener& other);
+  FrameworkEventListener& operator=(FrameworkEventListener&& other) noexcept;
+  ~FrameworkEventListener();
 
   void Wire(const WiredCall& call);  // as written in content
 

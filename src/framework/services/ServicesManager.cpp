@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr double kLongestWait = 5;  // seconds
+constexpr double kLongestCheck = 5;  // seconds
 
 }  // namespace
 
@@ -17,7 +17,7 @@ bool ServicesManager::IsCloudReady() {
 
 bool ServicesManager::IsWorthWaiting() {
   return Instance() && Instance()->CloudLoadState == State::Initializing &&
-         Time::Now() < Instance()->_checkBegan + kLongestWait;
+         Time::Now() < Instance()->_checkBegan + kLongestCheck;
 }
 
 bool ServicesManager::IsInternetConnectionAvailable() { return Device::Get().IsInternetReachable(); }

@@ -33,11 +33,11 @@ bool Is(const CharacterBase& who) {
 }
 
 constexpr auto kAbove = ConditionWord::Where::Above;
-const ConditionWords<CharacterBase> words{{"char_standing", &Is<CharacterState::Standing>, kAbove},
-                                          {"char_sitting", &Is<CharacterState::Sitting>, kAbove},
-                                          {"char_sleeping", &Is<CharacterState::Sleeping>, kAbove},
-                                          {"char_gender", &CharacterBase::Gender, kAbove},
-                                          {"char_age", &CharacterBase::Age, kAbove}};
+const ConditionWords<CharacterBase> characterWords{{"char_standing", &Is<CharacterState::Standing>, kAbove},
+                                                   {"char_sitting", &Is<CharacterState::Sitting>, kAbove},
+                                                   {"char_sleeping", &Is<CharacterState::Sleeping>, kAbove},
+                                                   {"char_gender", &CharacterBase::Gender, kAbove},
+                                                   {"char_age", &CharacterBase::Age, kAbove}};
 
 }  // namespace
 

@@ -66,7 +66,7 @@ bool IsArmUp(const Socket* hand) {
   return item && !item->HasTag(SocketTagValues::CHARACTER_HAND_HEAVY());
 }
 
-const ConditionWords<CharacterController> words{{"is_character", ConditionWord::Where::Above}};
+const ConditionWords<CharacterController> controllerWords{{"is_character", ConditionWord::Where::Above}};
 
 }  // namespace
 

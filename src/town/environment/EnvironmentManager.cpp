@@ -17,7 +17,7 @@ const EnvironmentManager* Present() {
   return runner ? runner->GetManager<EnvironmentManager>() : nullptr;
 }
 
-const ConditionWords<Transform> words{
+const ConditionWords<Transform> environmentWords{
     {"is_daytime", [](Transform&) { return Present() ? Value(Present()->IsDaytime()) : Value(); }},
     {"ambient_value",
      [](Transform&) {

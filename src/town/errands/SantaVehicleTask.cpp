@@ -24,8 +24,6 @@ constexpr float kLastStretch = 13;  // world units
 constexpr float kLastStretchTime = 0.75f;  // seconds
 constexpr float kHeightCheck = 0.2f;       // seconds
 
-MainCameraController& GameCamera() { return Find<RoomManager>()->GameCameraController(); }
-
 void PlayOnce(AudioClip* sound) {
   if (sound) SoundManager::Play(sound);
 }

@@ -37,8 +37,6 @@ constexpr float SHAKE_STRENGTH = 0.025f;          // world units
 constexpr int STREET_SORTING_ORDER = 30000;
 constexpr float kBeside = 1.2f;  // world units, from one who gets out to the next
 
-MainCameraController& GameCamera() { return Find<RoomManager>()->GameCameraController(); }
-
 void PlayOnce(AudioClip* sound, Transform* at) {
   if (sound) SoundManager::Play(sound, {.is3D = false, .target = at});
 }
@@ -77,6 +75,10 @@ void ShareableVehicleTask::OnDestroy() {
 bool ShareableVehicleTask::IsInStreet() {
   const Room* room = CurrentRoom();
   return room && room->RoomType == Room::RoomTypes::Entrance;
+}
+
+MainCameraController& ShareableVehicleTask::GameCamera() {
+  return Find<RoomManager>()->GameCameraController();
 }
 
 float ShareableVehicleTask::Width() const { return CalculateBoundsFromRenderers(this).Size().x; }

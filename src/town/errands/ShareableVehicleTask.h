@@ -8,6 +8,9 @@
 #include "town/phone/ShareableVehicleTaskBase.h"
 
 class CharacterController;
+namespace Framework::Core {
+class MainCameraController;
+}
 
 // A vehicle that drives into the street, waits there while a child plays with it, and drives on: away, or
 // into another game of the family, with all who sit in it. While it drives nobody gets in or out.
@@ -57,6 +60,7 @@ class ShareableVehicleTask : public ShareableVehicleTaskBase {
   using Arrival = void (ShareableVehicleTask::*)();
   virtual void Drive(float gotoX, Ease ease, Arrival arrived);
   static bool IsInStreet();
+  static Framework::Core::MainCameraController& GameCamera();
   static void CloseCharacterMenu();  // at once, or the view would stay sunk
 
   // In this street, or that of the game that it drives to, it is started as soon as the child is there.

@@ -25,7 +25,7 @@ bool IsShown(const FoodItem::Condiment& condiment) {
   return condiment.spriteRenderer && condiment.spriteRenderer->IsEnabled();
 }
 
-const ConditionWords<FoodItem> words{
+const ConditionWords<FoodItem> foodWords{
     {"is_fooditem"},
     {"food_full", &FoodItem::IsFull},
     {"food_burned", &FoodItem::isBurned},

@@ -19,10 +19,10 @@ namespace {
 constexpr float kEnd = 0.001f;        // units; an amount that near to empty or full is there
 constexpr float kTipDuration = 0.3f;  // seconds
 
-const ConditionWords<LiquidItem> words{{"is_liquiditem"},
-                                       {"liquid_percent", &LiquidItem::Percent},
-                                       {"liquid_full", &LiquidItem::IsFull},
-                                       {"liquid_empty", &LiquidItem::IsEmpty}};
+const ConditionWords<LiquidItem> liquidWords{{"is_liquiditem"},
+                                             {"liquid_percent", &LiquidItem::Percent},
+                                             {"liquid_full", &LiquidItem::IsFull},
+                                             {"liquid_empty", &LiquidItem::IsEmpty}};
 
 void TintAll(const SceneObject* below, const Color& color) {
   if (!below) return;

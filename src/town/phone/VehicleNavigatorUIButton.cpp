@@ -14,8 +14,8 @@ namespace {
 
 using NavigateMode = ShareableVehicleTaskBase::NavigateToOtherAppsMode;
 
-constexpr float kShowScale = 0.4f;
-constexpr float kShowDuration = 0.5f;  // seconds
+constexpr float kButtonScale = 0.4f;   // from which it grows
+constexpr float kGrowDuration = 0.5f;  // seconds
 constexpr float kDisabledAlpha = 0.5f;
 
 }  // namespace
@@ -50,8 +50,8 @@ void VehicleNavigatorUIButton::Show(bool showNavigation) {
   if (!room || room->RoomType != Room::RoomTypes::Entrance) return;
   object->SetActive(true);
   Tweens::Kill(transform);
-  transform->SetLocalScale({kShowScale, kShowScale, 1});
-  Tweens::Scale(transform, 1, kShowDuration);
+  transform->SetLocalScale({kButtonScale, kButtonScale, 1});
+  Tweens::Scale(transform, 1, kGrowDuration);
   goToPhoneInstalledAppsScreenButton->interactable = showNavigation;
   if (auto* image = goToPhoneInstalledAppsScreenButton->Get<Image>()) {
     image->color.a = showNavigation ? 1 : kDisabledAlpha;

@@ -6,8 +6,8 @@
 
 namespace {
 
-constexpr float kShakeDuration = 1;    // seconds
-constexpr float kStepDuration = 0.2f;  // the same
+constexpr float kShakeDuration = 1;        // seconds
+constexpr float kWallStepDuration = 0.2f;  // the same
 
 template <class List>
 auto* At(const List& list, PhoneJumpingNinjaPlatform::PlatformType type) {
@@ -74,7 +74,7 @@ void PhoneJumpingNinjaWallPair::Randomize() {
 void PhoneJumpingNinjaWallPair::MoveToNextPosition() {
   if (IsAtEnd()) ResetAndPutOnTop();
   const float y = Game()->wallsYLocalPositions[++currentPositionIndex];
-  Tween* step = Tweens::MoveLocalY(transform, y, kStepDuration);
+  Tween* step = Tweens::MoveLocalY(transform, y, kWallStepDuration);
   step->onComplete += {this, &PhoneJumpingNinjaWallPair::PositionTweenCompleted};
 }
 

@@ -16,10 +16,10 @@ using namespace Framework::Actions;
 
 namespace {
 
-const ConditionWords<SeedPlant> words{{"is_plant", ConditionWord::Where::Below},
-                                      {"plant_growing", &SeedPlant::isGrowing},
-                                      {"plant_grown", &SeedPlant::grown},
-                                      {"plant_set", &SeedPlant::hasBeenSetup}};
+const ConditionWords<SeedPlant> plantWords{{"is_plant", ConditionWord::Where::Below},
+                                           {"plant_growing", &SeedPlant::isGrowing},
+                                           {"plant_grown", &SeedPlant::grown},
+                                           {"plant_set", &SeedPlant::hasBeenSetup}};
 
 }  // namespace
 

@@ -6,7 +6,7 @@
 namespace Framework::Core {
 namespace {
 
-const ConditionWords<DraggableBreaker> words{{"is_breakable"}};
+const ConditionWords<DraggableBreaker> breakableWords{{"is_breakable"}};
 
 // All of a kind that are in the item, but not itself.
 template <class T>

@@ -10,7 +10,8 @@
 namespace Framework::Core {
 namespace {
 
-const ConditionWords<DraggableContextualObject> words{{"is_contextual", ConditionWord::Where::Below}};
+const ConditionWords<DraggableContextualObject> contextualWords{
+    {"is_contextual", ConditionWord::Where::Below}};
 
 bool IsOn(const Component* target) {
   return target && (target == target->transform ? target->object->IsActive() : target->IsEnabled());

@@ -13,7 +13,7 @@
 namespace Framework::Core {
 namespace {
 
-const ConditionWords<DraggableStackable> words{
+const ConditionWords<DraggableStackable> stackableWords{
     {"is_stackable"},
     {"stackable_is_in_stack", &DraggableStackable::IsInStack},
     {"stackable_has_item_in_stack", &DraggableStackable::HasItemInStack},

@@ -11,7 +11,7 @@ namespace {
 using Type = ParticleShape::Type;
 
 constexpr int kMany = 2'000;
-constexpr float kPrecision = 0.1f;
+constexpr float kSampleError = 0.1f;
 
 TEST(ParticleShapeTest, FillsItsSpace) {
   Random::Seed(7);
@@ -50,10 +50,10 @@ TEST(ParticleShapeTest, FillsItsSpace) {
       foundDirections.Encapsulate(start.direction);
       EXPECT_NEAR(start.direction.Length(), 1, 1e-3f) << name;
     }
-    EXPECT_LT(Distance(foundPositions.center, positions.center), kPrecision) << name;
-    EXPECT_LT(Distance(foundPositions.extents, positions.extents), kPrecision) << name;
-    EXPECT_LT(Distance(foundDirections.center, directions.center), kPrecision) << name;
-    EXPECT_LT(Distance(foundDirections.extents, directions.extents), kPrecision) << name;
+    EXPECT_LT(Distance(foundPositions.center, positions.center), kSampleError) << name;
+    EXPECT_LT(Distance(foundPositions.extents, positions.extents), kSampleError) << name;
+    EXPECT_LT(Distance(foundDirections.center, directions.center), kSampleError) << name;
+    EXPECT_LT(Distance(foundDirections.extents, directions.extents), kSampleError) << name;
   }
   EndGame();
 }

@@ -10,18 +10,18 @@ using testing::ElementsAre;
 
 namespace {
 
-const ClassInfo& info = ClassOf<Meal>::info;
+const ClassInfo& mealInfo = ClassOf<Meal>::info;
 
 template <class T>
 T& In(Meal& meal, std::string_view field) {
-  const Field* found = info.FindField(field);
+  const Field* found = mealInfo.FindField(field);
   EXPECT_EQ(found->type, &valueType<T>) << field;
   return *static_cast<T*>(found->In(&meal));
 }
 
 TEST(Record, FieldsStandInDeclaredOrderUnderTheirStoredNames) {
   std::vector<std::string_view> names, notStored, hidden;
-  for (const Field& field : info.fields) {
+  for (const Field& field : mealInfo.fields) {
     names.push_back(field.name);
     if (!field.IsStored()) notStored.push_back(field.name);
     if (field.IsPrivate()) hidden.push_back(field.name);
@@ -40,13 +40,13 @@ TEST(Record, FieldsLeadToTheValues) {
   EXPECT_EQ(In<int>(meal, "_right"), 20);
   EXPECT_EQ(&In<Samples::Between<float>>(meal, "heat"), &meal.heat);
 
-  const ClassInfo& secret = *info.FindField("_secret")->type->record;
+  const ClassInfo& secret = *mealInfo.FindField("_secret")->type->record;
   EXPECT_EQ(secret.name, "Samples.Meal+Secret");
-  EXPECT_EQ(*static_cast<unsigned*>(secret.fields[0].In(info.FindField("_secret")->In(&meal))), 7u);
+  EXPECT_EQ(*static_cast<unsigned*>(secret.fields[0].In(mealInfo.FindField("_secret")->In(&meal))), 7u);
 }
 
 TEST(Record, EnumerationsTranslateNamesAndNumbers) {
-  const EnumInfo& taste = *info.FindField("taste")->type->enumeration;
+  const EnumInfo& taste = *mealInfo.FindField("taste")->type->enumeration;
   EXPECT_EQ(taste.name, "Samples.Taste");
   EXPECT_EQ(taste.size, 1u);
   EXPECT_EQ(taste.Find("Sour"), 200);
@@ -60,21 +60,21 @@ TEST(Record, EnumerationsTranslateNamesAndNumbers) {
 
 TEST(ValueType, ListsAndHoldersGrowWithoutKnowingTheirType) {
   Meal meal;
-  const ValueType& crumbs = *info.FindField("crumbs")->type;
+  const ValueType& crumbs = *mealInfo.FindField("crumbs")->type;
   crumbs.resize(&meal.crumbs, 2);
   static_cast<Crumb*>(crumbs.at(&meal.crumbs, 1))->weight = 8;
   EXPECT_EQ(crumbs.count(&meal.crumbs), 2u);
   EXPECT_EQ(meal.crumbs[0].weight, 3);
   EXPECT_EQ(meal.crumbs[1].weight, 8);
 
-  const ValueType& eaten = *info.FindField("eaten")->type;
+  const ValueType& eaten = *mealInfo.FindField("eaten")->type;
   eaten.resize(&meal.eaten, 3);
   eaten.setBool(&meal.eaten, 2, true);
   EXPECT_THAT(meal.eaten, ElementsAre(false, false, true));
   EXPECT_TRUE(eaten.getBool(&meal.eaten, 2));
 
   for (const char* name : {"price", "last"}) {
-    const Field& field = *info.FindField(name);
+    const Field& field = *mealInfo.FindField(name);
     void* holder = field.In(&meal);
     EXPECT_EQ(field.type->get(holder), nullptr) << name;
     void* made = field.type->emplace(holder);
@@ -88,7 +88,7 @@ TEST(ValueType, CopiesWholeRecords) {
   Meal from, to;
   from.crumbs.resize(2);
   from.name = "a text that is too long for the string itself";
-  info.value->assign(&to, &from);
+  mealInfo.value->assign(&to, &from);
   EXPECT_EQ(to.name, from.name);
   EXPECT_EQ(to.crumbs.size(), 2u);
 }
@@ -103,17 +103,17 @@ TEST(Method, IsChosenByItsExactParameters) {
   void* withNumber[] = {&bites};
   void* withText[] = {&bread};
 
-  info.FindMethod("Eat", number)(&meal, withNumber, &left);
-  info.FindMethod("Eat", number)(&meal, withNumber);  // nobody asks for the answer
+  mealInfo.FindMethod("Eat", number)(&meal, withNumber, &left);
+  mealInfo.FindMethod("Eat", number)(&meal, withNumber);  // nobody asks for the answer
   EXPECT_EQ(left, 7);
   EXPECT_EQ(In<int>(meal, "_left"), 4);
 
-  info.FindMethod("Eat", text)(&meal, withText, &answer);
+  mealInfo.FindMethod("Eat", text)(&meal, withText, &answer);
   EXPECT_EQ(answer, "soup with bread");
 
-  EXPECT_FALSE(info.FindMethod("Eat", fraction));
-  EXPECT_FALSE(info.FindMethod("Eat", {}));
-  EXPECT_FALSE(info.FindMethod("Throw", number));  // private
+  EXPECT_FALSE(mealInfo.FindMethod("Eat", fraction));
+  EXPECT_FALSE(mealInfo.FindMethod("Eat", {}));
+  EXPECT_FALSE(mealInfo.FindMethod("Throw", number));  // private
 }
 
 TEST(Method, CanBeStaticOrComeFromATemplate) {
@@ -121,7 +121,7 @@ TEST(Method, CanBeStaticOrComeFromATemplate) {
   Taste sweet = Taste::Sweet;
   void* withTaste[] = {&sweet};
   float price = 0;
-  const auto method = info.FindMethod("Price", taste);
+  const auto method = mealInfo.FindMethod("Price", taste);
   EXPECT_TRUE(method->isStatic);
   method(nullptr, withTaste, &price);
   EXPECT_EQ(price, 2);
@@ -139,14 +139,14 @@ TEST(Record, HearsWhenItIsStored) {
   Samples::Feast feast;
   ClassOf<Samples::Feast>::info.beforeSerialize(&feast);
   EXPECT_EQ(feast.name, "soup!");
-  EXPECT_EQ(info.afterDeserialize, nullptr);
+  EXPECT_EQ(mealInfo.afterDeserialize, nullptr);
 }
 
 TEST(Record, HasTheFieldsOfItsBase) {
   const ClassInfo& feast = ClassOf<Samples::Feast>::info;
-  EXPECT_EQ(feast.FindField("taste"), info.FindField("taste"));
-  EXPECT_TRUE(feast.Is(info));
-  EXPECT_FALSE(info.Is(feast));
+  EXPECT_EQ(feast.FindField("taste"), mealInfo.FindField("taste"));
+  EXPECT_TRUE(feast.Is(mealInfo));
+  EXPECT_FALSE(mealInfo.Is(feast));
 }
 
 }  // namespace
