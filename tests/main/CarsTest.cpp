@@ -1,7 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "main/Rooms.h"
-#include "tests/TestGame.h"
+#include "tests/Visits.h"
 #include "tests/engine/device/TestFolder.h"
 #include "tests/main/actors/BusStop.h"
 #include "town/errands/ShareableVehicleTask.h"
@@ -19,10 +18,7 @@ constexpr int kHarbour = 2;  // in the catalogue
 struct CarsTest : testing::Test {
   // The main menu writes what the phone can call.
   void Begin(TestGame& game) {
-    for (const char* room : {"MainMenu", "Town"}) {
-      OpenRoom(room);
-      ASSERT_TRUE(game.WaitUntil([&] { return PlayedRoom() && PlayedRoom()->name == room; }));
-    }
+    for (const char* room : {"MainMenu", "Town"}) Enter(game, room);
     game.Wait(1);
   }
   static ShareableVehicleTask* Call(TestGame& game, const char* car) {
@@ -108,12 +104,11 @@ TEST_F(CarsTest, ABusGoesToItsStop) {
 TEST_F(CarsTest, ACarComesOutOfItsGarageIntoTheStreet) {
   TestGame game({.content = "content", .data = folder.path});
   Begin(game);
-  OpenRoom("Kitchen");
-  ASSERT_TRUE(game.WaitUntil([&] { return PlayedRoom() && PlayedRoom()->name == "Kitchen"; }));
+  Enter(game, "Kitchen");
   ShareableVehicleTask* car = Call(game, "garagecar");
   EXPECT_EQ(car->VehicleState(), State::Wait);
   car->GoToEndPosition(0);
-  ASSERT_TRUE(game.WaitUntil([&] { return PlayedRoom() && PlayedRoom()->name == "Town"; }));
+  Arrive(game, "Town");
   game.Wait(5);
   const SceneObject* outside = game.Find("garagecar");
   EXPECT_EQ(outside->Get<ShareableVehicleTask>()->VehicleState(), State::Wait);

@@ -13,8 +13,7 @@
 #include "framework/shell/CoreAppConnectionHandler.h"
 #include "framework/shell/ManagerRunner.h"
 #include "framework/shell/ScreenManagerBase.h"
-#include "main/Rooms.h"
-#include "tests/TestGame.h"
+#include "tests/Visits.h"
 #include "tests/engine/device/TestFolder.h"
 
 using namespace Framework::Core::Managers;
@@ -199,13 +198,8 @@ TEST(Family, ASignInTheStreetOpensAnotherGame) {
   const std::filesystem::path installed = Device::Get().installedApps;
   std::filesystem::create_directories(installed);
   std::ofstream(installed / "harbour.json") << R"({"command": ["/usr/bin/touch", )" << isOpened << "]}";
-  const auto go = [&](const char* room) {
-    ManagerRunner::FindManagerRunner()->GetManager<RoomManager>()->SaveUnloadAndGoToRoom(room, 0.5f);
-    EXPECT_TRUE(game.WaitUntil([&] { return PlayedRoom() && PlayedRoom()->name == room; }));
-    game.Step();
-  };
-  go("Kitchen");
-  go("Town");
+  GoTo(game, "Kitchen");
+  GoTo(game, "Town");
   EXPECT_FALSE(std::filesystem::exists(isOpened));
 
   // What the child holds is there already.
@@ -215,7 +209,7 @@ TEST(Family, ASignInTheStreetOpensAnotherGame) {
   for (int i = 0; i < 500 && !std::filesystem::exists(isOpened); ++i) usleep(10'000);
   EXPECT_TRUE(std::filesystem::exists(isOpened));
   game.Release();
-  go("Playroom");
+  GoTo(game, "Playroom");
   EXPECT_TRUE(game.Find("apple"));
   EXPECT_THAT(game.Errors(), IsEmpty());
 }

@@ -6,10 +6,8 @@
 
 #include "engine/device/Settings.h"
 #include "engine/scenes/Resources.h"
-#include "framework/rooms/RoomManager.h"
 #include "framework/rooms/SaveManager.h"
-#include "main/Rooms.h"
-#include "tests/TestGame.h"
+#include "tests/Visits.h"
 #include "town/gifts/DailyGiftManager.h"
 #include "town/gifts/Skin.h"
 #include "town/gifts/SkinsManager.h"
@@ -23,16 +21,8 @@ namespace {
 
 // The playroom is the one with presents.
 struct GiftsTest : testing::Test {
-  GiftsTest() { Enter("Playroom"); }
+  GiftsTest() { Enter(game, "Playroom"); }
 
-  void Enter(const std::string& room) {
-    OpenRoom(room);
-    ASSERT_TRUE(game.WaitUntil(PlayedRoom));
-  }
-  void Go(const std::string& room) {
-    Find<RoomManager>()->SaveUnloadAndGoToRoom(room, RoomManager::kOwnStart);
-    ASSERT_TRUE(game.WaitUntil([&] { return PlayedRoom() && PlayedRoom()->name == room; }));
-  }
   // Seconds until a window offers the present, or -1.
   int WindowAfter(int mostSeconds) {
     for (int second = 0; second <= mostSeconds; ++second, game.Wait(1)) {
@@ -55,9 +45,9 @@ struct GiftsTest : testing::Test {
 
 TEST_F(GiftsTest, ThePresentComesWhereAndWhenAChildCanTakeIt) {
   game.Wait(60);
-  Go("Kitchen");
+  GoTo(game, "Kitchen");
   EXPECT_EQ(WindowAfter(100), -1) << "no presents here";
-  Go("Playroom");
+  GoTo(game, "Playroom");
   {
     const auto peace = ManagerRunner::FindManagerRunner()->DoNotInterrupt.GetHandle();
     EXPECT_EQ(WindowAfter(100), -1) << "somebody wants peace";
@@ -82,8 +72,8 @@ TEST_F(GiftsTest, ThePresentComesWhereAndWhenAChildCanTakeIt) {
   EXPECT_EQ(drum->LocalScale().x, 1) << "it has grown out of nothing";
   for (int day = 2; day < 7; ++day) {
     game.clock.Advance(3 * 86400.0);  // nothing is lost by staying away
-    Go("Kitchen");
-    Go("Playroom");
+    GoTo(game, "Kitchen");
+    GoTo(game, "Playroom");
     ASSERT_GE(WindowAfter(10), 0) << day;
     Take();
     ASSERT_EQ(Find<DailyGiftManager>()->GiftIndex(), day);
@@ -99,20 +89,20 @@ TEST_F(GiftsTest, LooksAreSharedWithOtherGames) {
   saves->AddSkin("rug", "RUG_OF_ANOTHER_GAME");
   saves->AddSkin("rug", "RUG_FLOWERS");
   saves->SelectSkin("rug", "RUG_FLOWERS");
-  Go("Kitchen");
-  Go("Playroom");
+  GoTo(game, "Kitchen");
+  GoTo(game, "Playroom");
   EXPECT_EQ(Look("rug"), "rug_flowers");
   game.Get<Skin>("rug")->Show(Resources::Load<SkinTag>("RUG"));
   EXPECT_EQ(Look("rug"), "rug");
   game.Restart();
-  Enter("Playroom");
+  Enter(game, "Playroom");
   EXPECT_EQ(Look("rug"), "rug");
   EXPECT_THAT(Find<SaveManager>()->GetSkinState("rug")->skinTags,
               ElementsAre("RUG", "RUG_OF_ANOTHER_GAME", "RUG_FLOWERS"));
 }
 
 TEST_F(GiftsTest, TrucksBringLooksToTheirRoom) {
-  Go("Town");
+  GoTo(game, "Town");
   auto* saves = Find<SaveManager>();
   saves->BuySkin({"TOYBOX_SEA", "Playroom", "town"});
   saves->BuySkin({"NOBODY_HAS_IT", "Playroom", "town"});
@@ -139,7 +129,7 @@ TEST_F(GiftsTest, WhatOlderVersionsKeptIsTakenOverOnce) {
   Settings::SetText("skinreceived", R"({"version": 1, "data": [{"key": "sofa", "indexes": [0, 1, 1, 99]}]})");
   Settings::SetText("skintruckcollected", "harbour,lighthouse");
   game.Restart();
-  Enter("Playroom");
+  Enter(game, "Playroom");
   EXPECT_EQ(Find<DailyGiftManager>()->GiftIndex(), 2);
   const auto* saves = Find<SaveManager>();
   EXPECT_THAT(saves->GetSkinState("sofa")->skinTags, ElementsAre("RUG", "RUG_STARS"));
@@ -158,7 +148,7 @@ TEST_F(GiftsTest, TheBookGetsAPictureADay) {
   EXPECT_EQ(pictures(), 1);
   comeBack();
   game.Restart();
-  Enter("Playroom");
+  Enter(game, "Playroom");
   game.Wait(20);
   EXPECT_EQ(pictures(), 1);
   game.clock.Advance(86400);
@@ -207,11 +197,11 @@ class Writes {
 };
 
 TEST_F(GiftsTest, AHundredLooksAreWrittenTogether) {
-  Go("Kitchen");
-  Go("Playroom");
+  GoTo(game, "Kitchen");
+  GoTo(game, "Playroom");
   const Writes writes(game.data, "CommonSave.json");
-  Go("Kitchen");
-  Go("Playroom");
+  GoTo(game, "Kitchen");
+  GoTo(game, "Playroom");
   const int usual = writes.SinceLast();
   EXPECT_GT(usual, 0);
   for (int i = 0; i < 100; ++i) {
@@ -221,8 +211,8 @@ TEST_F(GiftsTest, AHundredLooksAreWrittenTogether) {
   }
   game.Wait(1);
   EXPECT_EQ(writes.SinceLast(), 1);
-  Go("Kitchen");
-  Go("Playroom");
+  GoTo(game, "Kitchen");
+  GoTo(game, "Playroom");
   game.Wait(1);
   EXPECT_LE(writes.SinceLast(), usual + 1);
   EXPECT_EQ(Find<SaveManager>()->GetSkinState("thing99")->skinTags.size(), 1u);

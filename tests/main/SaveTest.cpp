@@ -11,8 +11,7 @@
 #include "framework/navigation/RoomNavigator.h"
 #include "framework/rooms/Shareable.h"
 #include "framework/rooms/ShareableClone.h"
-#include "main/Rooms.h"
-#include "tests/TestGame.h"
+#include "tests/Visits.h"
 #include "tests/engine/device/TestFolder.h"
 #include "town/characters/OutfitBase.h"
 
@@ -24,16 +23,8 @@ namespace {
 struct Player {
   explicit Player(const std::filesystem::path& data, const char* room = "Kitchen")
       : game({.content = "content", .data = data}) {
-    OpenRoom(room);
-    EXPECT_TRUE(game.WaitUntil([&] { return IsIn(room); }));
+    Enter(game, room);
     rooms = Managers::ManagerRunner::FindManagerRunner()->GetManager<Managers::RoomManager>();
-  }
-
-  static bool IsIn(const std::string& room) {
-    const auto* runner = Managers::ManagerRunner::FindManagerRunner();
-    const auto* manager = runner ? runner->GetManager<Managers::RoomManager>() : nullptr;
-    return manager && manager->CurrentRoom() && manager->CurrentRoom()->name == room &&
-           !manager->IsLoadingRoom();
   }
 
   template <class T>
@@ -70,8 +61,7 @@ struct Player {
   std::multiset<std::string> AllThings() {
     std::multiset<std::string> things;
     for (const char* room : {"Kitchen", "Playroom", "Town"}) {
-      if (!IsIn(room)) rooms->SaveUnloadAndGoToRoom(room, Managers::RoomManager::kOwnStart);
-      EXPECT_TRUE(game.WaitUntil([&] { return IsIn(room); })) << room;
+      if (!IsIn(room)) GoTo(game, room);
       std::vector<Draggable*> found;
       Scenes::GetAll(found, Inactive::Include);
       for (const Draggable* thing : found) {

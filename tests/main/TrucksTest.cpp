@@ -2,10 +2,8 @@
 
 #include "engine/objects/Copy.h"
 #include "engine/scenes/Resources.h"
-#include "framework/rooms/RoomManager.h"
 #include "framework/rooms/SaveManager.h"
-#include "main/Rooms.h"
-#include "tests/TestGame.h"
+#include "tests/Visits.h"
 #include "town/errands/StreetTrucksManager.h"
 
 using namespace Framework::Core;
@@ -15,17 +13,9 @@ using testing::IsEmpty;
 namespace {
 
 struct TrucksTest : testing::Test {
-  TrucksTest() { Enter("Kitchen"); }
+  TrucksTest() { Enter(game, "Kitchen"); }
 
-  void Enter(const std::string& room) {
-    OpenRoom(room);
-    ASSERT_TRUE(game.WaitUntil(PlayedRoom));
-  }
-  void Go(const std::string& room) {
-    Find<RoomManager>()->SaveUnloadAndGoToRoom(room, RoomManager::kOwnStart);
-    ASSERT_TRUE(game.WaitUntil([&] { return PlayedRoom() && PlayedRoom()->name == room; }));
-  }
-  static bool IsInPlayroom() { return PlayedRoom() && PlayedRoom()->name == "Playroom"; }
+  static bool IsInPlayroom() { return IsIn("Playroom"); }
 
   TestGame game{{.content = "content"}};
 };
@@ -34,17 +24,17 @@ TEST_F(TrucksTest, LooksAreUnpackedInTheRoomWhereTheyGo) {
   auto* saves = Find<SaveManager>();
   saves->BuySkin({"no such look", "Playroom", "town"});
   saves->BuySkin({"RUG", "Playroom", "town"});
-  Go("Town");
+  GoTo(game, "Town");
   ASSERT_TRUE(Scenes::Get<BoughtSkinsTruck>());
   EXPECT_TRUE(game.WaitUntil(IsInPlayroom, 20)) << "its box has opened";
   game.Wait(8);
   EXPECT_TRUE(saves->IsSkinDelivered("RUG"));
-  Go("Town");
+  GoTo(game, "Town");
   EXPECT_FALSE(Scenes::Get<BoughtSkinsTruck>());
 }
 
 TEST_F(TrucksTest, AnotherGameSendsItsLooks) {
-  Go("Town");
+  GoTo(game, "Town");
   SkinData look;
   look.gameBundleID = "harbour";
   const auto send = [&](std::vector<SkinData> ids) {

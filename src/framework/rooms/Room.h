@@ -44,6 +44,9 @@ class Room : public DataAsset {
   bool useCurvesForCameraMovement = false;
   AnimationCurve cameraMoveCurve;
 
+  // People and things live there: it is neither the menu nor a little game.
+  bool IsInhabited() const { return RoomType == RoomTypes::Default || RoomType == RoomTypes::Entrance; }
+
   // Names the room's files.
   int RoomIdentifier() const;
 

@@ -46,11 +46,9 @@ bool DailyGiftManager::IsInRoomWithGifts() const {
 }
 
 void DailyGiftManager::CheckRoomTriggeringStatus() {
-  const auto isOrdinary = [](const Room* room) {
-    return room && room->RoomType != Room::RoomTypes::MainMenu && room->RoomType != Room::RoomTypes::MiniGame;
-  };
-  _isTriggeringRoom =
-      !_shouldCollectGiftLater && (data->triggerInAllRooms ? isOrdinary(CurrentRoom()) : IsInRoomWithGifts());
+  const Room* room = CurrentRoom();
+  const bool hasGifts = data->triggerInAllRooms ? room && room->IsInhabited() : IsInRoomWithGifts();
+  _isTriggeringRoom = !_shouldCollectGiftLater && hasGifts;
 }
 
 // The day changes at midnight UTC. A clock that was set back gives nothing twice.

@@ -73,8 +73,7 @@ bool GiftMenu::IsWelcome() {
   if (input && !input->GetInputs().empty()) return false;
   if (!Settings::Has(KEY_GIFT_TIMER)) return true;
   const Room* room = CurrentRoom();
-  return room && room->RoomType != Room::RoomTypes::MainMenu && room->RoomType != Room::RoomTypes::MiniGame &&
-         runner->RunningMiniGames < 1;
+  return room && room->IsInhabited() && runner->RunningMiniGames < 1;
 }
 
 void GiftMenu::StartGiftTimer() {

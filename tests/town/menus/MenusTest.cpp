@@ -10,8 +10,7 @@
 #include "framework/screens/ParentalGate.h"
 #include "framework/services/GamesData.h"
 #include "framework/shell/ManagerRunner.h"
-#include "main/Rooms.h"
-#include "tests/TestGame.h"
+#include "tests/Visits.h"
 #include "tests/town/menus/actors/Gifts.h"
 #include "town/characters/CharacterClone.h"
 #include "town/menus/MenuCharacter.h"
@@ -32,8 +31,7 @@ constexpr int kWomen = 1, kBoys = 4, kBabies = 6;
 class Menus : public testing::Test {
  protected:
   void Open(const char* room) {
-    OpenRoom(room);
-    ASSERT_TRUE(game.WaitUntil(PlayedRoom));
+    Enter(game, room);
     game.Wait(0.5f);
   }
   static MenuManager* Manager() { return Find<MenuManager>(); }

@@ -3,9 +3,7 @@
 #include "engine/controls/Image.h"
 #include "engine/objects/Copy.h"
 #include "engine/physics/Rigidbody2D.h"
-#include "framework/shell/ManagerRunner.h"
-#include "main/Rooms.h"
-#include "tests/TestGame.h"
+#include "tests/Visits.h"
 #include "town/phone/PhoneUI.h"
 #include "town/phonegames/PhoneJukeObstacles.h"
 #include "town/phonegames/PhoneJumpingNinja.h"
@@ -19,11 +17,7 @@ namespace {
 
 struct PhoneGamesTest : testing::Test {
   PhoneGamesTest() {
-    for (const char* room : {"MainMenu", "Town"}) {
-      OpenRoom(room);
-      EXPECT_TRUE(game.WaitUntil([&] { return PlayedRoom() && PlayedRoom()->name == room; }));
-      game.Step();
-    }
+    for (const char* room : {"MainMenu", "Town"}) Enter(game, room);
   }
   ~PhoneGamesTest() override { EXPECT_THAT(game.Errors(), IsEmpty()); }
 

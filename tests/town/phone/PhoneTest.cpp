@@ -6,8 +6,7 @@
 #include "engine/device/Device.h"
 #include "engine/objects/Copy.h"
 #include "framework/rooms/Shareable.h"
-#include "main/Rooms.h"
-#include "tests/TestGame.h"
+#include "tests/Visits.h"
 #include "tests/town/phone/actors/TestCar.h"
 #include "town/phone/PhoneButtons.h"
 #include "town/phone/PhoneUI.h"
@@ -28,7 +27,7 @@ struct PhoneTest : testing::Test {
     const Ref<Sprite> icon = phone().GetDataTasks().front().Icon;
     phone().data = MakeAsset<PhoneSystemManagerData>();
     for (const char* name : {"taxi", "bus"}) phone().data->tasks.push_back(Offer(name, icon));
-    WaitFor("MainMenu");
+    Arrive(game, "MainMenu");
   }
 
   static PhoneTaskInfo Offer(const char* name, Sprite* icon) {
@@ -41,14 +40,6 @@ struct PhoneTest : testing::Test {
             .taskId = name,
             .screenType = ScreenType::Apps,
             .showIntermediaryScreen = false};
-  }
-  void WaitFor(const std::string& room) {
-    EXPECT_TRUE(game.WaitUntil([&] { return PlayedRoom() && PlayedRoom()->name == room; })) << room;
-    game.Step();
-  }
-  void Go(const std::string& room) {
-    Find<RoomManager>()->SaveUnloadAndGoToRoom(room, RoomManager::kOwnStart);
-    WaitFor(room);
   }
 
   static PhoneSystemManager& phone() { return *Find<PhoneSystemManager>(); }
@@ -65,22 +56,22 @@ TEST_F(PhoneTest, TasksArePublishedOnceAndCalledFromAnyRoom) {
   EXPECT_TRUE(phone().IsTaskOnDisk("taxi"));
   EXPECT_EQ(save().GetPhoneTasks().size(), 2u);
   EXPECT_TRUE(phone().LoadTaskSprite("taxi"));
-  Go("Kitchen");
-  Go("MainMenu");
+  GoTo(game, "Kitchen");
+  GoTo(game, "MainMenu");
   EXPECT_EQ(save().GetPhoneTasks().size(), 2u);
 
-  Go("Kitchen");
+  GoTo(game, "Kitchen");
   phone().phoneUI->SetCurrentTaskId("taxi");
   EXPECT_EQ(phone().phoneUI->RunCurrentTask("", nullptr), nullptr);
   EXPECT_TRUE(phone().HasScheduledTask());
-  WaitFor("Town");
+  Arrive(game, "Town");
   EXPECT_EQ(Running(), "taxi");
   EXPECT_FALSE(phone().HasScheduledTask());
 
   // It waits in the street until it is sent away, and is found again there.
-  Go("Kitchen");
+  GoTo(game, "Kitchen");
   EXPECT_EQ(Running(), "");
-  Go("Town");
+  GoTo(game, "Town");
   EXPECT_EQ(Running(), "taxi");
   EXPECT_THAT(game.Errors(), IsEmpty());
 }
@@ -91,7 +82,7 @@ TEST_F(PhoneTest, WhatOtherGamesSendComesOneAfterTheOther) {
     phone().AddTaskInfoToJsonQueue(id, Device::Get().app);
   }
   phone().AddTaskInfoToJsonQueue("taxi", "harbour");
-  Go("Town");
+  GoTo(game, "Town");
   EXPECT_EQ(Running(), "taxi");
   phone().EndJsonTask("taxi", Device::Get().app);  // as cars do when they have arrived
   game.Get<TestCar>("taxi")->StartLeaveTheSceneProcess();
@@ -105,7 +96,7 @@ TEST_F(PhoneTest, WhatOtherGamesSendComesOneAfterTheOther) {
 TEST_F(PhoneTest, AWaitingCarIsSentToAnotherGameOrAway) {
   std::filesystem::create_directories(Device::Get().installedApps);
   std::ofstream(Device::Get().installedApps / "harbour.json") << R"({"command": ["/bin/true"]})";
-  Go("Town");
+  GoTo(game, "Town");
   PhoneUI& panel = *phone().phoneUI;
   const VehicleNavigatorUIButton& buttons = *panel.vehicleNavigationUI;
   const auto arrive = [&] {
@@ -181,7 +172,7 @@ TEST_F(PhoneTest, ContactsAppearWithTheFirstOffer) {
 }
 
 TEST_F(PhoneTest, WhatCannotBeHadStartsNothing) {
-  Go("Town");
+  GoTo(game, "Town");
   for (const auto& file : std::filesystem::recursive_directory_iterator(game.data)) {
     if (file.path().filename() == "taxi.task") std::filesystem::resize_file(file.path(), 10);
   }

@@ -1,0 +1,32 @@
+#pragma once
+
+#include <gtest/gtest.h>
+
+#include <string>
+
+#include "framework/rooms/RoomManager.h"
+#include "framework/shell/ManagerRunner.h"
+#include "main/Rooms.h"
+#include "tests/TestGame.h"
+
+// Ways into the rooms of the sample town. They end when the child can play there. Link main_start.
+
+inline bool IsIn(const std::string& room) { return PlayedRoom() && PlayedRoom()->name == room; }
+
+inline void Arrive(TestGame& game, const std::string& room) {
+  EXPECT_TRUE(game.WaitUntil([&] { return IsIn(room); })) << room;
+  game.Step();
+}
+
+// Begins the game there.
+inline void Enter(TestGame& game, const std::string& room) {
+  OpenRoom(room);
+  Arrive(game, room);
+}
+
+// From the room that is played, which is saved.
+inline void GoTo(TestGame& game, const std::string& room) {
+  using Framework::Core::Managers::RoomManager;
+  Find<RoomManager>()->SaveUnloadAndGoToRoom(room, RoomManager::kOwnStart);
+  Arrive(game, room);
+}
