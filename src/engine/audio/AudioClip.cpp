@@ -24,8 +24,10 @@ class SoundFile {
   SoundFile(const SoundFile&) = delete;
   ~SoundFile() { sf_close(_file); }
 
-  void Read(std::vector<std::int16_t>& values) {
+  std::vector<std::int16_t> Read() {
+    std::vector<std::int16_t> values(std::size_t(info.frames) * std::size_t(info.channels));
     sf_read_short(_file, values.data(), sf_count_t(values.size()));
+    return values;
   }
 
   SF_INFO info = {};
@@ -59,6 +61,8 @@ AudioClip* AudioClip::Load(const std::string& file) {
   return clip;
 }
 
+std::vector<std::int16_t> AudioClip::ReadFile(const std::string& file) { return SoundFile(file).Read(); }
+
 AudioClip* AudioClip::Create(int samples, int channels, int frequency) {
   Check(samples, channels, frequency);
   auto* clip = MakeObject<AudioClip>();
@@ -70,10 +74,10 @@ AudioClip* AudioClip::Create(int samples, int channels, int frequency) {
 
 std::vector<std::int16_t>& AudioClip::Values() {
   if (!_values.empty()) return _values;
-  _values.resize(CountValues());
   if (!file.empty() && isReadable) {
-    isReadable = Guarded("reading a sound", this, [&] { SoundFile(file).Read(_values); });
+    isReadable = Guarded("reading a sound", this, [&] { _values = ReadFile(file); });
   }
+  _values.resize(CountValues());
   return _values;
 }
 

@@ -22,6 +22,8 @@ class AudioClip : public Asset {
 
   // From content: OGG, FLAC or WAV. One that is missing or broken is logged and stays silent.
   static AudioClip* Load(const std::string& file);
+  // The values of such a file, for threads that touch no clip.
+  static std::vector<std::int16_t> ReadFile(const std::string& file);
   // Silent at first.
   static AudioClip* Create(int samples, int channels, int frequency);
 

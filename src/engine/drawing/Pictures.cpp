@@ -1,14 +1,11 @@
 #include "engine/drawing/Pictures.h"
 
 #include <algorithm>
-#include <atomic>
-#include <future>
 
 #include "engine/drawing/PictureFile.h"
 #include "engine/drawing/Screen.h"
 #include "engine/drawing/Window.h"
 #include "engine/log/Border.h"
-#include "engine/time/MainThread.h"
 #include "engine/time/PerGame.h"
 #include "engine/time/Time.h"
 
@@ -58,27 +55,6 @@ float ScaleOf(const Texture2D& picture) {
 
 }  // namespace
 
-// A worker reads a picture as soon as that is known, or the main thread when it needs it earlier.
-class PictureReading {
- public:
-  PictureReading(PictureFile file, float scaled)
-      : scale(scaled), _work([file = std::move(file), scaled] { return file.Read(scaled); }) {}
-
-  const float scale;
-
-  void Read() {
-    if (!_isBegun.exchange(true)) _work();
-  }
-  Bitmap Take() {
-    Read();
-    return _work.get_future().get();
-  }
-
- private:
-  std::packaged_task<Bitmap()> _work;
-  std::atomic<bool> _isBegun = false;
-};
-
 Pictures& Pictures::Get() { return *pictures; }
 
 Sprite* Pictures::Load(const std::string& file) {
@@ -104,15 +80,14 @@ Sprite* Pictures::Load(const std::string& file) {
 
 // So that it is there before it is drawn, rather than in the middle of the game.
 void Pictures::ReadSoon(Texture2D& picture, PictureFile file) {
-  const auto reading = std::make_shared<PictureReading>(std::move(file), ScaleOf(picture));
-  _readings[picture.InstanceId()] = reading;
-  Workers::Run([reading, texture = Ref<Texture2D>(&picture)] {
-    reading->Read();
-    MainThread::Post([texture] {
-      if (texture) texture->Area();
-      Get()._readings.erase(texture.InstanceId());
-    });
-  });
+  const float scale = ScaleOf(picture);
+  const auto place = [texture = Ref<Texture2D>(&picture)] {
+    if (texture) texture->Area();
+    Get()._readings.erase(texture.InstanceId());
+  };
+  const Ahead<Bitmap> pixels([file = std::move(file), scale] { return file.Read(scale); },
+                             [place] { MainThread::Post(place); });
+  _readings.insert_or_assign(picture.InstanceId(), Reading{scale, pixels});
 }
 
 Bitmap Pictures::Read(Texture2D& picture, float scale) {
@@ -120,8 +95,9 @@ Bitmap Pictures::Read(Texture2D& picture, float scale) {
   if (!picture._isBroken) {
     picture._isBroken = !Guarded("reading a picture", &picture, [&] {
       const auto begun = _readings.extract(picture.InstanceId());
-      const bool isSame = begun && begun.mapped()->scale == scale;
-      image = isSame ? begun.mapped()->Take() : PictureFile(std::filesystem::path(picture.file)).Read(scale);
+      const bool isSame = begun && begun.mapped().scale == scale;
+      image =
+          isSame ? begun.mapped().pixels.Get() : PictureFile(std::filesystem::path(picture.file)).Read(scale);
     });
   }
   return picture._isBroken ? StandIn(picture.width, picture.height) : image;

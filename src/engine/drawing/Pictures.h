@@ -7,9 +7,9 @@
 
 #include "engine/drawing/GuillotinePacker.h"
 #include "engine/drawing/Sprite.h"
+#include "engine/time/Ahead.h"
 
 class PictureFile;
-class PictureReading;
 
 // The pictures of content, and their pixels on the graphics device: small ones share large pages, so that
 // many can be drawn in one call. What nobody draws any more makes room for others, and comes back when it is
@@ -34,11 +34,16 @@ class Pictures {
     std::vector<Ref<Texture2D>> pictures;
   };
 
+  struct Reading {
+    float scale;
+    Ahead<Bitmap> pixels;
+  };
+
   void ReadSoon(Texture2D& picture, PictureFile file);
   static bool IsWorthKeeping(const Page& page);
 
   std::map<std::string, Ref<Sprite>> _sprites;
-  std::map<int, std::shared_ptr<PictureReading>> _readings;  // begun ahead, by the texture's id
+  std::map<int, Reading> _readings;  // that are not on the device yet, by the texture's id
   std::vector<std::unique_ptr<Page>> _pages;
   bool _hasGrown = false;  // since the last frame
   float _scale = 0;        // pixels on the screen for each of an SVG

@@ -31,9 +31,16 @@ std::vector<std::uint8_t> ReadHead(FileInterface::Stream& stream) {
   return ReadBytes(stream, length - std::int64_t{sizeof length});
 }
 
-void WriteHead(SerializationWriter& head, FileInterface::Stream& stream) {
+std::vector<std::uint8_t> HeadOf(SerializationWriter& head) {
   head.WriteIntAt(0, head.Length());
-  head.FlushContent(stream);
+  return {head.Content().begin(), head.Content().end()};
+}
+
+template <class T>
+void Append(std::vector<std::uint8_t>& bytes, const std::vector<T>& values) {
+  const auto raw = std::as_bytes(std::span(values));
+  const auto* first = reinterpret_cast<const std::uint8_t*>(raw.data());
+  bytes.insert(bytes.end(), first, first + raw.size());
 }
 
 // Of all mips, each half as wide and high as the one before.
@@ -53,18 +60,11 @@ std::int64_t RawSize(int width, int height, bool hasMips) {
 
 bool TextureEncoder::CanSerialize(const Texture2D& texture) { return texture.isReadable; }
 
-void TextureEncoder::Serialize(Texture2D& texture, FileInterface::Stream& stream) {
-  std::vector<std::byte> raw;
-  if (texture.file.empty()) {
-    raw = texture.RawBytes();
-  } else {  // as it is in content, whatever has been done to it meanwhile
-    const Bitmap pixels = PictureFile(std::filesystem::path(texture.file)).Read();
-    const auto bytes = std::as_bytes(std::span(pixels.pixels));
-    raw.assign(bytes.begin(), bytes.end());
-  }
+Encoding TextureEncoder::Prepare(Texture2D& texture) {
+  const std::vector<std::byte> own = texture.file.empty() ? texture.RawBytes() : std::vector<std::byte>();
   const bool hasMips =
-      texture.mipCount > 1 && std::ssize(raw) == RawSize(texture.width, texture.height, true);
-  raw.resize(static_cast<std::size_t>(RawSize(texture.width, texture.height, hasMips)));  // no half a chain
+      texture.mipCount > 1 && std::ssize(own) == RawSize(texture.width, texture.height, true);
+  const std::int64_t rawSize = RawSize(texture.width, texture.height, hasMips);  // no half a chain
 
   SerializationWriter head;
   head.Write(std::int32_t{0});  // its length
@@ -77,9 +77,20 @@ void TextureEncoder::Serialize(Texture2D& texture, FileInterface::Stream& stream
   }
   head.Write(hasMips);
   head.Write(texture.format);
-  head.Write(static_cast<std::int32_t>(raw.size()));
-  WriteHead(head, stream);
-  stream.Write({reinterpret_cast<const std::uint8_t*>(raw.data()), raw.size()});
+  head.Write(static_cast<std::int32_t>(rawSize));
+  std::vector<std::uint8_t> start = HeadOf(head);
+  const std::size_t size = start.size() + static_cast<std::size_t>(rawSize);
+  Append(start, own);
+  return [start = std::move(start), size, file = texture.file] {
+    std::vector<std::uint8_t> bytes = start;
+    if (!file.empty()) Append(bytes, PictureFile(std::filesystem::path(file)).Read().pixels);
+    bytes.resize(size);
+    return bytes;
+  };
+}
+
+void TextureEncoder::Serialize(Texture2D& texture, FileInterface::Stream& stream) {
+  stream.Write(Prepare(texture)());
 }
 
 Texture2D* TextureEncoder::Deserialize(FileInterface::Stream& stream) {
@@ -114,21 +125,31 @@ bool AudioClipEncoder::CanSerialize(const AudioClip& clip) {
   return clip.isReadable && clip.Length() <= kLongestSound;
 }
 
-void AudioClipEncoder::Serialize(AudioClip& clip, FileInterface::Stream& stream) {
-  std::vector<float> values(static_cast<std::size_t>(clip.samples) * static_cast<std::size_t>(clip.channels));
-  clip.Read(values);
+Encoding AudioClipEncoder::Prepare(AudioClip& clip) {
+  const std::size_t count = static_cast<std::size_t>(clip.samples) * static_cast<std::size_t>(clip.channels);
   SerializationWriter head;
   head.Write(std::int32_t{0});  // its length
   head.WriteString(clip.name);
-  head.Write(static_cast<std::int32_t>(values.size()));
+  head.Write(static_cast<std::int32_t>(count));
   head.Write(static_cast<std::uint8_t>(clip.channels));
   head.Write(std::int32_t{clip.frequency});
-  WriteHead(head, stream);
-  SerializationWriter samples;
-  for (const float value : values) {
-    samples.Write(static_cast<std::int16_t>(std::clamp(value, -1.0f, 1.0f) * kFullScale));
+  std::vector<std::uint8_t> start = HeadOf(head);
+  const std::size_t size = start.size() + count * sizeof(std::int16_t);
+  if (clip.file.empty()) {
+    std::vector<float> values(count);
+    clip.Read(values);
+    std::vector<std::int16_t> samples;
+    for (const float value : values) {
+      samples.push_back(static_cast<std::int16_t>(std::clamp(value, -1.0f, 1.0f) * kFullScale));
+    }
+    Append(start, samples);
   }
-  samples.FlushContent(stream);
+  return [start = std::move(start), size, file = clip.file] {
+    std::vector<std::uint8_t> bytes = start;
+    if (!file.empty()) Append(bytes, AudioClip::ReadFile(file));
+    bytes.resize(size);
+    return bytes;
+  };
 }
 
 AudioClip* AudioClipEncoder::Deserialize(FileInterface::Stream& stream) {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <functional>
+
 #include "engine/audio/AudioClip.h"
 #include "engine/drawing/Texture2D.h"
 
@@ -11,8 +13,13 @@ class Stream;
 // head with its length in front, then pixels or samples. Reading throws when the file is damaged.
 namespace FastSerializer {
 
+// Makes the bytes, on any thread. Pictures and sounds from content are stored as they are there, whatever has
+// been done to them meanwhile.
+using Encoding = std::function<std::vector<std::uint8_t>()>;
+
 namespace TextureEncoder {
 bool CanSerialize(const Texture2D& texture);
+Encoding Prepare(Texture2D& texture);
 void Serialize(Texture2D& texture, FileInterface::Stream& stream);
 Texture2D* Deserialize(FileInterface::Stream& stream);
 }  // namespace TextureEncoder
@@ -20,7 +27,7 @@ Texture2D* Deserialize(FileInterface::Stream& stream);
 namespace AudioClipEncoder {
 // Music stays at home: it would fill the save.
 bool CanSerialize(const AudioClip& clip);
-void Serialize(AudioClip& clip, FileInterface::Stream& stream);
+Encoding Prepare(AudioClip& clip);
 AudioClip* Deserialize(FileInterface::Stream& stream);
 }  // namespace AudioClipEncoder
 

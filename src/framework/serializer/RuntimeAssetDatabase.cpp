@@ -19,7 +19,6 @@ using FileInterface::AppFileInterface;
 namespace {
 
 constexpr std::size_t kCountersSize = 8;  // bytes
-constexpr std::int64_t kHeadSize = 5;     // bytes, of an entry without data
 // No child has ever made so many things. Counting on from a damaged number must not end in negative ones.
 constexpr std::int32_t kMostObjects = 0x7000'0000;
 enum EntryKind : std::uint8_t { kNoData = 0, kTexture = 1, kAudioClip = 2 };
@@ -105,6 +104,7 @@ void RuntimeAssetDatabase::WriteCounters() {
   SerializationWriter counters;
   counters.Write(_objectCounter);
   counters.Write(-static_cast<std::int32_t>(_metadata.size()));
+  WriteNewEntries();
   _dataStream->Flush();  // first what they count
   _dataStream->Seek(0);
   counters.FlushContent(*_dataStream);
@@ -160,6 +160,7 @@ void RuntimeAssetDatabase::ReadEntries(std::int64_t count) {
     _instanceToIdentifier.RemoveItems([](int, std::int32_t identifier) { return identifier < 0; });
   }
   _metadata = std::move(entries);
+  _newEntries.clear();
   _savedAssets = _metadata.size();
 }
 
@@ -176,6 +177,7 @@ void RuntimeAssetDatabase::Reset() {
   _loadedContainers.clear();
   atlassSprites.Clear();
   _metadata.clear();
+  _newEntries.clear();
   _objectCounter = 0;
   _isRead = false;
 }
@@ -238,41 +240,50 @@ std::int32_t RuntimeAssetDatabase::AddLocalAsset(Object* asset, std::int32_t has
   return identifier;
 }
 
-// The entry counts only once the counters say so.
+// The entry counts only once the counters say so, and is written with them.
 void RuntimeAssetDatabase::AppendEntry(Object* asset, std::int32_t hash) {
   if (!IsLocked()) throw std::logic_error("another game may be using the asset database");
-  // Other games go on at the end of the file: nothing that was cut short may stay there.
-  if (_dataStream->Length() > _end) _dataStream->SetLength(_end);
   AssetMetadata entry{kNoData, hash, 0, 0, {}};
-  auto* texture = As<Texture2D>(asset);
-  auto* clip = As<AudioClip>(asset);
-  if (texture && TextureEncoder::CanSerialize(*texture)) entry.kind = kTexture;
-  if (clip && AudioClipEncoder::CanSerialize(*clip)) entry.kind = kAudioClip;
-  const bool isWhole = Guarded("storing an asset for other games", asset, [&] {
-    WriteHead(entry);
-    entry.streamPosition = _dataStream->Position();
-    if (entry.kind == kNoData) return;
-    texture ? TextureEncoder::Serialize(*texture, *_dataStream)
-            : AudioClipEncoder::Serialize(*clip, *_dataStream);
-    entry.dataSize = static_cast<std::int32_t>(_dataStream->Position() - entry.streamPosition);
-    WriteHead(entry);
+  NewEntry added{asset, {}};
+  Guarded("storing an asset for other games", asset, [&] {
+    auto* texture = As<Texture2D>(asset);
+    auto* clip = As<AudioClip>(asset);
+    if (texture && TextureEncoder::CanSerialize(*texture)) {
+      added.data.emplace(TextureEncoder::Prepare(*texture));
+      entry.kind = kTexture;
+    } else if (clip && AudioClipEncoder::CanSerialize(*clip)) {
+      added.data.emplace(AudioClipEncoder::Prepare(*clip));
+      entry.kind = kAudioClip;
+    }
   });
-  if (!isWhole) {  // it can still be known by its name
-    entry = {kNoData, hash, 0, _end + kHeadSize, {}};
-    _dataStream->SetLength(_end);
-    WriteHead(entry);
-  }
-  _end = entry.streamPosition + entry.dataSize;
+  _newEntries.push_back(std::move(added));
   _metadata.push_back(entry);
 }
 
-void RuntimeAssetDatabase::WriteHead(const AssetMetadata& entry) {
-  SerializationWriter head;
-  head.Write(entry.kind);
-  head.Write(entry.assetHash);
-  if (entry.kind != kNoData) head.Write(entry.dataSize);
-  _dataStream->Seek(_end);
-  head.FlushContent(*_dataStream);
+// What cannot be written stays for the next time.
+void RuntimeAssetDatabase::WriteNewEntries() {
+  // Other games go on at the end of the file: nothing that was cut short may stay there.
+  if (!_newEntries.empty() && _dataStream->Length() > _end) _dataStream->SetLength(_end);
+  while (!_newEntries.empty()) {
+    const NewEntry& added = _newEntries.front();
+    AssetMetadata& entry = _metadata[_metadata.size() - _newEntries.size()];
+    std::span<const std::uint8_t> data;
+    const bool isKnown = Guarded("storing an asset for other games", added.asset.Get(), [&] {
+      if (added.data) data = added.data->Get();
+    });
+    if (!isKnown) entry.kind = kNoData;  // but its name
+    entry.dataSize = static_cast<std::int32_t>(data.size());
+    SerializationWriter head;
+    head.Write(entry.kind);
+    head.Write(entry.assetHash);
+    if (entry.kind != kNoData) head.Write(entry.dataSize);
+    _dataStream->Seek(_end);
+    head.FlushContent(*_dataStream);
+    entry.streamPosition = _dataStream->Position();
+    _dataStream->Write(data);
+    _end = entry.streamPosition + entry.dataSize;
+    _newEntries.pop_front();
+  }
 }
 
 bool RuntimeAssetDatabase::IsLocalAsset(std::int32_t identifier) {
@@ -314,7 +325,9 @@ Object* RuntimeAssetDatabase::GetCachedDiskAsset(std::int32_t identifier) {
 }
 
 Object* RuntimeAssetDatabase::ReadDiskAsset(std::int32_t identifier) {
-  const AssetMetadata* entry = IsReady() ? FindEntry(identifier) : nullptr;
+  if (!IsReady()) return nullptr;
+  WriteNewEntries();
+  const AssetMetadata* entry = FindEntry(identifier);
   if (!entry || entry->dataSize == 0) return nullptr;
   _dataStream->Seek(entry->streamPosition);
   switch (entry->kind) {

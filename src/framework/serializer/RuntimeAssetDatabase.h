@@ -1,7 +1,9 @@
 #pragma once
 
 #include <cstdint>
+#include <deque>
 #include <memory>
+#include <optional>
 #include <string>
 #include <unordered_set>
 #include <vector>
@@ -9,6 +11,7 @@
 #include "engine/maths/Rect.h"
 #include "engine/objects/DataAsset.h"
 #include "engine/objects/Ref.h"
+#include "engine/time/Ahead.h"
 #include "framework/files/IFileInterface.h"
 #include "framework/serializer/IntDictionary.h"
 
@@ -103,10 +106,15 @@ class RuntimeAssetDatabase {
     std::int64_t streamPosition = 0;  // of the data
     Ref<Object> loaded;               // the object made from it
   };
+  // Not in the file yet. Workers make the data while the room is being written.
+  struct NewEntry {
+    Ref<Object> asset;
+    std::optional<Ahead<std::vector<std::uint8_t>>> data;
+  };
   bool IsReady();
   void ReadEntries(std::int64_t count);
   void AppendEntry(Object* asset, std::int32_t hash);
-  void WriteHead(const AssetMetadata& entry);
+  void WriteNewEntries();
   const AssetMetadata* FindEntry(std::int32_t identifier) const;
   void WriteCounters();
 
@@ -121,6 +129,7 @@ class RuntimeAssetDatabase {
   std::int32_t _savedObjectCounter = 0;
   std::size_t _savedAssets = 0;
   std::vector<AssetMetadata> _metadata;  // entry k belongs to the number -(k + 1)
+  std::deque<NewEntry> _newEntries;      // the last ones
 
   IntDictionary<std::int32_t> _instanceToIdentifier;
   IntDictionary<Ref<Object>> _localAssets;
