@@ -8,7 +8,7 @@
 #
 # The program and what plays it link all_rooms: every class that content may name.
 #
-# The sources of a room, or of a test, are compiled eight at a time, in a third of the time. So what is theirs alone has
+# The sources of a room, or of a test, are compiled in one piece, in a quarter of the time. So what is theirs alone has
 # names that the room has only once.
 #
 # LIBRARIES names what comes from outside the project; only the room itself sees it.

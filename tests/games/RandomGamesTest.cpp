@@ -41,7 +41,7 @@ struct Script {
 };
 
 // Plays in a town in which every room has been opened once, and knows how all things are there.
-class RandomGames : public testing::Test {
+class RandomGames : public testing::TestWithParam<int> {
  protected:
   static void SetUpTestSuite() {
     Log::ShowFrom(Log::Kind::Exception);
@@ -165,17 +165,18 @@ int FromEnvironment(const char* name, int otherwise) {
   return value ? std::atoi(value) : otherwise;
 }
 
-// More of them with tests/random.
-TEST_F(RandomGames, LeaveEverythingWhereAChildFindsItAgain) {
-  const int first = FromEnvironment("FIRST", 0), count = FromEnvironment("GAMES", 25);
-  for (int seed = first; seed < first + count; ++seed) {
-    Script script{RoomFor(seed), {}};
-    if (Try(script, unsigned(seed)).empty()) continue;
-    script = Shrink(script);
-    std::string story;
-    const Faults faults = Try(script, {}, &story);
-    ADD_FAILURE() << "game " << seed << "\n" << story << testing::PrintToString(faults);
-  }
+TEST_P(RandomGames, LeaveEverythingWhereAChildFindsItAgain) {
+  const int seed = GetParam();
+  Script script{RoomFor(seed), {}};
+  if (Try(script, unsigned(seed)).empty()) return;
+  script = Shrink(script);
+  std::string story;
+  const Faults faults = Try(script, {}, &story);
+  ADD_FAILURE() << "game " << seed << "\n" << story << testing::PrintToString(faults);
 }
+
+// More of them with tests/random.
+const int first = FromEnvironment("FIRST", 0), count = FromEnvironment("GAMES", 100);
+INSTANTIATE_TEST_SUITE_P(Seeds, RandomGames, testing::Range(first, first + count));
 
 }  // namespace

@@ -2,12 +2,8 @@
 
 #include "engine/audio/AudioSource.h"
 #include "engine/input/Keys.h"
-#include "framework/interaction/Clickable.h"
-#include "framework/rooms/RoomManager.h"
-#include "framework/shell/ManagerRunner.h"
 #include "main/DeveloperKeys.h"
-#include "main/Rooms.h"
-#include "tests/TestGame.h"
+#include "tests/Visits.h"
 
 using namespace Framework::Core;
 using namespace Framework::Core::Managers;
@@ -16,17 +12,11 @@ using testing::IsEmpty;
 
 namespace {
 
-bool IsKitchenOpen() {
-  const auto* runner = ManagerRunner::FindManagerRunner();
-  return runner && !runner->GetManager<RoomManager>()->IsLoadingRoom() && Scenes::Get<Clickable>();
-}
-
 class DeveloperKeysTest : public testing::Test {
  protected:
   DeveloperKeysTest() {
     DeveloperKeys::Listen();
-    OpenRoom("Kitchen");
-    EXPECT_TRUE(game.WaitUntil(IsKitchenOpen));
+    Enter(game, "Kitchen");
   }
   ~DeveloperKeysTest() override { EXPECT_THAT(game.Errors(), IsEmpty()); }
 
@@ -66,7 +56,7 @@ TEST_F(DeveloperKeysTest, ReloadingKeepsWhatWasDone) {
   Press(Key::Reload);
   ASSERT_TRUE(game.WaitUntil([&] { return !runner && ManagerRunner::FindManagerRunner(); }));
   EXPECT_TRUE(game.Get<AudioSource>("sound_jingle")->IsPlaying());
-  ASSERT_TRUE(game.WaitUntil(IsKitchenOpen));
+  Arrive(game, "Kitchen");
   EXPECT_TRUE(game.Find("hook/cup"));
 }
 

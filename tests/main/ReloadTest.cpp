@@ -2,10 +2,7 @@
 
 #include "engine/audio/AudioSource.h"
 #include "framework/interaction/Clickable.h"
-#include "framework/rooms/RoomManager.h"
-#include "framework/shell/ManagerRunner.h"
-#include "main/Rooms.h"
-#include "tests/TestGame.h"
+#include "tests/Visits.h"
 
 using namespace Framework::Core;
 using namespace Framework::Core::Managers;
@@ -13,17 +10,12 @@ using testing::IsEmpty;
 
 namespace {
 
-bool IsKitchenOpen() {
-  const auto* runner = ManagerRunner::FindManagerRunner();
-  return runner && !runner->GetManager<RoomManager>()->IsLoadingRoom() && Scenes::Get<Clickable>();
-}
-
 // As when the saves of the family have moved: everything begins anew, and nothing of before gets in the way.
 TEST(Reload, TheGameBeginsAgain) {
   TestGame game({.content = "content"});
   OpenRoom("Kitchen");
   for (int i = 0; i < 3; ++i) {
-    ASSERT_TRUE(game.WaitUntil(IsKitchenOpen));
+    Arrive(game, "Kitchen");
     int taps = 0;
     auto* bell = game.Get<Clickable>("bell");
     bell->onPointerTap += {bell, [&](UpInputData) { ++taps; }};

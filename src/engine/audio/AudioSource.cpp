@@ -12,7 +12,6 @@
 
 namespace {
 
-constexpr double kSameMoment = 1e-5;  // seconds: sums of frame lengths are not exact
 constexpr float kAllAround = 360;     // degrees
 constexpr float kListenerDepth = 10;  // units from the listener to the scene: what is far off is at the side
 constexpr float kSoundSpeed = 340;    // units per second
@@ -107,11 +106,11 @@ void AudioSource::OnPause(bool paused) {
 
 void AudioSource::Advance() {
   if (!IsPlaying()) return Stop();
-  const bool waits = _position < -kSameMoment;
+  const bool waits = _position < -Time::kSameMoment;
   _position += Time::Frame() * (_position < 0 ? 1 : std::max(pitch, 0.0f));
-  if (waits && _position >= -kSameMoment) Tell(*this);
+  if (waits && _position >= -Time::kSameMoment) Tell(*this);
   const double length = clip->Length();
-  if (_position < length - kSameMoment) return;
+  if (_position < length - Time::kSameMoment) return;
   if (loop && length > 0) {
     _position = std::fmod(_position, length);
     return;
@@ -155,7 +154,7 @@ void AudioSource::Listen(const AudioListener* listener) {
 
 void AudioSource::Sound() {
   if (!IsPlaying()) return Silence();
-  if (_position < -kSameMoment) return;
+  if (_position < -Time::kSameMoment) return;
   if (_voice != Speakers::kNoVoice) return Speakers::Get().Change(_voice, _heard);
   // Whole, also when its moment came between two frames.
   const double from = _position < Time::Frame() ? 0 : _position;

@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr int kLongestSide = 16384;  // pixels; no graphics chip takes more
+constexpr int kMostPixels = 16384;  // pixels; no graphics chip takes more
 
 // Half as wide and high, of the mean colours.
 Bitmap Halved(const Bitmap& image) {
@@ -28,7 +28,7 @@ Bitmap Halved(const Bitmap& image) {
 }  // namespace
 
 Texture2D* Texture2D::Create(int width, int height, int mipCount) {
-  if (width < 1 || height < 1 || width > kLongestSide || height > kLongestSide) {
+  if (width < 1 || height < 1 || width > kMostPixels || height > kMostPixels) {
     throw std::invalid_argument("no picture can have " + std::to_string(width) + " x " +
                                 std::to_string(height) + " pixels");
   }

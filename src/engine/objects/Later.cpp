@@ -23,9 +23,6 @@ namespace {
 
 PerGame<Later> later;
 
-// Sums of frame lengths are not exact: half a second after 15 frames has to be half a second.
-constexpr double kSameMoment = 1e-5;  // seconds
-
 // Runs a routine up to its next wait. False when it has ended.
 bool Advance(Routine::Handle handle) {
   if (handle.done() || !handle.promise().owner) return false;
@@ -55,9 +52,9 @@ bool IsDue(const RoutineState& state, Phase phase) {
   if (phase != Phase::Routines || state.waitsSince == Time::FrameCount()) return false;
   switch (wait.what) {
     case RoutineWait::For::GameTime:
-      return Time::Now() >= wait.due - kSameMoment;
+      return Time::Now() >= wait.due - Time::kSameMoment;
     case RoutineWait::For::RealTime:
-      return Time::RealNow() >= wait.due - kSameMoment;
+      return Time::RealNow() >= wait.due - Time::kSameMoment;
     case RoutineWait::For::Condition:
       return wait.isOver(wait.condition);
     default:
@@ -165,7 +162,7 @@ void Later::Insert(const Call& call) {
 }
 
 void Later::RunCalls() {
-  const double now = Time::Now() + kSameMoment;
+  const double now = Time::Now() + Time::kSameMoment;
   const long limit = _order;  // what is asked for meanwhile waits for the next frame
   for (std::size_t i = 0; i < _calls.size() && _calls[i].due <= now;) {
     Call call = _calls[i];

@@ -10,9 +10,6 @@
 
 namespace {
 
-// Sums of frame lengths are not exact.
-constexpr double kSameMoment = 1e-5;  // seconds
-
 struct Watch {
   std::function<bool()> condition;
   CancellationToken token;
@@ -100,7 +97,7 @@ Task<> When(std::function<bool()> condition, CancellationToken token) {
 }
 
 Task<> Delay(int milliseconds, CancellationToken token) {
-  const double due = Time::Now() + milliseconds / 1000.0 - kSameMoment;
+  const double due = Time::Now() + milliseconds / 1000.0 - Time::kSameMoment;
   return When([due] { return Time::Now() >= due; }, std::move(token));
 }
 
@@ -125,7 +122,7 @@ CancellationToken CancellationSource::Token() const {
 }
 
 void CancellationSource::CancelAfter(int milliseconds) {
-  const double due = Time::Now() + milliseconds / 1000.0 - kSameMoment;
+  const double due = Time::Now() + milliseconds / 1000.0 - Time::kSameMoment;
   tasks->watches.push_back(
       {[due] { return Time::Now() >= due; }, Token(), [state = _state](bool) { state->isCancelled = true; }});
 }

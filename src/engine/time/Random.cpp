@@ -42,4 +42,8 @@ float Random::Range(float a, float b) { return numbers->Range(a, b); }
 
 int Random::Range(int a, int b) { return numbers->Range(a, b); }
 
+float Random::Delay(float shortest, float longest) {
+  return shortest < longest ? Range(shortest, longest) : shortest;
+}
+
 void Random::Seed(std::uint64_t seed) { static_cast<RandomNumbers&>(*numbers) = RandomNumbers(seed); }

@@ -26,6 +26,9 @@ float Value();
 float Range(float a, float b);
 int Range(int a, int b);
 
+// Of what designers give in seconds: a longest one that is left at 0 counts as the shortest.
+float Delay(float shortest, float longest);
+
 // One of a list: a pointer to it, or where the list refers to things, to the thing itself. nullptr for an
 // empty list.
 template <class List>

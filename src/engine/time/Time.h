@@ -30,6 +30,9 @@ class ManualClock : public Clock {
 
 namespace Time {
 
+// In seconds. Sums of frame lengths are not exact: half a second after 15 frames has to be half a second.
+inline constexpr double kSameMoment = 1e-5;
+
 double Now();                 // game time in seconds: stands still while the app is paused
 float Frame();                // length of this frame in seconds of game time
 double RealNow();             // the clock's seconds since the game began

@@ -12,10 +12,6 @@ namespace {
 
 constexpr int kBabies = 6;
 
-bool IsSitting(CharacterState state) {
-  return state == CharacterState::Sitting || state == CharacterState::SittingOnToilet;
-}
-
 template <class Place>
 bool Apply(const std::vector<std::string>& names, const std::vector<Place>& places, Transform* part) {
   const auto index = std::size_t(std::ranges::find(names, part->object->name) - names.begin());

@@ -16,10 +16,6 @@ namespace {
 
 constexpr std::size_t kLongestName = 40;  // letters, in a report
 
-bool IsSitting(CharacterState state) {
-  return state == CharacterState::Sitting || state == CharacterState::SittingOnToilet;
-}
-
 // Where a copy hangs on its part of the body. It stays so: only pictures change with the pose.
 void Place(Transform* copy, const OutfitSpriteLayer& layer, CharacterState state) {
   copy->SetLocalScale(Vector3::kOne);

@@ -11,7 +11,7 @@ using namespace Framework::Core::Managers;
 
 namespace {
 
-constexpr float kLeast = 0.001f;       // seconds that count as some
+constexpr float kShortest = 0.001f;    // seconds that count as some
 constexpr float kUntouchable = 0.2f;   // seconds after opening, for the finger that opened it
 constexpr float kBackToSize = 0.1f;    // seconds
 constexpr float kLongestPulse = 0.5f;  // seconds
@@ -55,7 +55,7 @@ void ContextMenu::Open(float seconds, bool force, bool silent) {
     if (closeMode == CloseMode::OnButton || closeMode == CloseMode::Toggle) return Close();
     if (!force) return;
   }
-  if (seconds < kLeast) seconds = duration;
+  if (seconds < kShortest) seconds = duration;
   _timer = Time::Now();
   if (flipMode != FlipMode::Never) {
     const bool isFlipped =
@@ -107,7 +107,7 @@ void ContextMenu::Close(float seconds, bool force, bool silent) {
 
 void ContextMenu::ResetAutoClose() {
   ToggleAutoClose(false);
-  if (autoClose > kLeast) Invoke<ContextMenu>(&ContextMenu::Close, autoClose);
+  if (autoClose > kShortest) Invoke<ContextMenu>(&ContextMenu::Close, autoClose);
 }
 
 void ContextMenu::ToggleAutoClose(bool enable) {

@@ -11,10 +11,6 @@ namespace {
 
 float Now() { return static_cast<float>(Time::Now()); }
 
-float Draw(float shortest, float longest) {
-  return shortest < longest ? Random::Range(shortest, longest) : shortest;
-}
-
 // What a child has put into a thing does not go with it.
 void LetFallOut(SceneObject* thing) {
   std::vector<Draggable*> items;
@@ -60,7 +56,7 @@ void EventDelayer::Module::Trigger() {
 void EventDelayer::StartDelay(int index) { Begin(index, 0); }
 
 void EventDelayer::StartDelayExtra(int index, float minimumDelay, float maximumDelay) {
-  Begin(index, Draw(minimumDelay, maximumDelay));
+  Begin(index, Random::Delay(minimumDelay, maximumDelay));
 }
 
 void EventDelayer::Begin(int index, float delay) {
@@ -68,7 +64,7 @@ void EventDelayer::Begin(int index, float delay) {
   StopDelay(index);
   if (!object->IsActiveInHierarchy()) return;
   Module& module = modules[index];
-  if (delay <= 0) delay = Draw(module.minimumDelay, module.maximumDelay);
+  if (delay <= 0) delay = Random::Delay(module.minimumDelay, module.maximumDelay);
   module.savedDelay = module.calculatedDelay = delay;
   Count(index, 0);
 }

@@ -3,14 +3,6 @@
 #include "engine/time/Random.h"
 #include "engine/time/Time.h"
 
-namespace {
-
-float Draw(float shortest, float longest) {
-  return shortest < longest ? Random::Range(shortest, longest) : shortest;
-}
-
-}  // namespace
-
 void EventSequencer::OnStart() {
   if (isPlaying && !_run.IsRunning()) Play(true);  // it was saved while it played
 }
@@ -62,8 +54,8 @@ Routine EventSequencer::CR_Play() {
     if (!isPlaying) co_return;
     const std::int64_t begin = Time::FrameCount();
     if (step.enabled) {
-      const float before = Draw(step.startDelay, step.startDelay2);
-      const float after = Draw(step.endDelay, step.endDelay2);
+      const float before = Random::Delay(step.startDelay, step.startDelay2);
+      const float after = Random::Delay(step.endDelay, step.endDelay2);
       const auto hasBegun = [this, before] { return HasWaited(before); };
       co_await Until(hasBegun);
       if (!isPlaying) co_return;

@@ -7,11 +7,11 @@
 
 namespace {
 
-constexpr float kLeast = 0.1f;    // degrees that can be seen
-constexpr float kHanging = -90;   // degrees, where a limb points that is not turned
-constexpr float kSideways = 90;   // degrees
-constexpr float kFalling = 180;   // degrees
-constexpr float kFrameRate = 60;  // for which speeds are written
+constexpr float kSeenAngle = 0.1f;  // degrees that can be seen
+constexpr float kHanging = -90;     // degrees, where a limb points that is not turned
+constexpr float kSideways = 90;     // degrees
+constexpr float kFalling = 180;     // degrees
+constexpr float kFrameRate = 60;    // for which speeds are written
 
 }  // namespace
 
@@ -37,7 +37,7 @@ bool Limbs::Module::Rotate(float speed, float angle, bool relativeInertia, bool 
     angle = DeltaAngle(kHanging, std::atan2(way.y, way.x) * kDegreesPerRadian);
   }
   const float aim = SafeAngle(angle, flipped);
-  if (discreetUpdate && std::abs(DeltaAngle(transform->Angle(), aim)) < kLeast) return false;
+  if (discreetUpdate && std::abs(DeltaAngle(transform->Angle(), aim)) < kSeenAngle) return false;
   const Quaternion there = Quaternion::Euler(0, 0, aim);
   transform->SetRotation(Lerp(transform->Rotation(), there, Clamp01(rotationSpeed * speed)));
   return true;

@@ -17,8 +17,7 @@ namespace {
 
 constexpr float SCALE_VALUE_ADD = 0.1f;
 constexpr float TWEEN_DURATION = 0.25f;  // seconds
-constexpr float kDisabledAlpha = 0.5f;
-constexpr float kActionDelay = 0.25f;  // seconds, for the tap to be seen
+constexpr float kActionDelay = 0.25f;    // seconds, for the tap to be seen
 constexpr char kPizzaTask[] = "pizza_vehicle";
 constexpr char SANTA_TASK_ID[] = "santa_sleigh_vehicle";
 constexpr char kHomeGame[] = "nimbra.home";

@@ -9,6 +9,8 @@
 
 class ContactsScreen;
 
+inline constexpr float kDisabledAlpha = 0.5f;  // of the picture of what cannot be pressed
+
 // A button on the phone. It jumps a little below the finger.
 class PhoneSystemUIButton : public Component, public IPointerClick {
  public:

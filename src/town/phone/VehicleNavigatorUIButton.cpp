@@ -5,6 +5,7 @@
 #include "framework/shell/CoreAppConnectionHandler.h"
 #include "framework/shell/SoundManager.h"
 #include "framework/utility/Debug.h"
+#include "town/phone/PhoneButtons.h"
 #include "town/phone/PhoneUI.h"
 
 using namespace Framework::Core;
@@ -16,7 +17,6 @@ using NavigateMode = ShareableVehicleTaskBase::NavigateToOtherAppsMode;
 
 constexpr float kButtonScale = 0.4f;   // from which it grows
 constexpr float kGrowDuration = 0.5f;  // seconds
-constexpr float kDisabledAlpha = 0.5f;
 
 }  // namespace
 
