@@ -57,8 +57,16 @@ AudioClip* AudioClip::Load(const std::string& file) {
     clip->channels = info.channels;
     clip->frequency = info.samplerate;
   });
-  if (Speakers::Get().AreOpen()) clip->Buffer();  // now rather than in the middle of the game
+  if (clip->isReadable && Speakers::Get().AreOpen()) clip->ReadSoon();
   return clip;
+}
+
+// So that it is there before it is heard, rather than in the middle of the game.
+void AudioClip::ReadSoon() {
+  const auto load = [clip = Ref<AudioClip>(this)] {
+    if (clip) clip->Buffer();
+  };
+  _reading.emplace([file = file] { return ReadFile(file); }, [load] { MainThread::Post(load); });
 }
 
 std::vector<std::int16_t> AudioClip::ReadFile(const std::string& file) { return SoundFile(file).Read(); }
@@ -75,7 +83,9 @@ AudioClip* AudioClip::Create(int samples, int channels, int frequency) {
 std::vector<std::int16_t>& AudioClip::Values() {
   if (!_values.empty()) return _values;
   if (!file.empty() && isReadable) {
-    isReadable = Guarded("reading a sound", this, [&] { _values = ReadFile(file); });
+    isReadable =
+        Guarded("reading a sound", this, [&] { _values = _reading ? _reading->Get() : ReadFile(file); });
+    _reading.reset();
   }
   _values.resize(CountValues());
   return _values;

@@ -2,11 +2,13 @@
 
 #include <cstdint>
 #include <memory>
+#include <optional>
 #include <span>
 #include <vector>
 
 #include "engine/objects/DataAsset.h"
 #include "engine/reflection/Markers.h"
+#include "engine/time/Ahead.h"
 
 class SoundBuffer;
 
@@ -39,7 +41,9 @@ class AudioClip : public Asset {
  private:
   std::size_t CountValues() const { return std::size_t(samples) * std::size_t(channels); }
   std::vector<std::int16_t>& Values();
+  void ReadSoon();
 
   std::vector<std::int16_t> _values;  // empty while only the speakers need them
   std::shared_ptr<SoundBuffer> _buffer;
+  std::optional<Ahead<std::vector<std::int16_t>>> _reading;
 };
