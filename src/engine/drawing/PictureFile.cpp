@@ -74,11 +74,13 @@ void PictureFile::ReadSvgTag() {
 Bitmap PictureFile::Read(float scale) const {
   const std::unique_ptr<SDL_RWops, decltype(&SDL_RWclose)> source(
       SDL_RWFromConstMem(_bytes.data(), int(_bytes.size())), &SDL_RWclose);
-  Surface read = Owned(_isSvg ? IMG_LoadSizedSVG_RW(source.get(), RoundToInt(float(width) * scale),
-                                                    RoundToInt(float(height) * scale))
+  const int wantedWidth = RoundToInt(float(width) * scale), wantedHeight = RoundToInt(float(height) * scale);
+  Surface read = Owned(_isSvg ? IMG_LoadSizedSVG_RW(source.get(), wantedWidth, wantedHeight)
                               : IMG_Load_RW(source.get(), false));
   read = Owned(SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_RGBA32, 0));
-  Bitmap image(read->w, read->h);
+  // Rounding may have added an empty row or column to an SVG, and a picture in another size is drawn blurred.
+  Bitmap image(_isSvg ? std::min(read->w, wantedWidth) : read->w,
+               _isSvg ? std::min(read->h, wantedHeight) : read->h);
   for (int y = 0; y < image.height; ++y) {
     const auto* row = static_cast<const std::byte*>(read->pixels) + std::ptrdiff_t(y) * read->pitch;
     std::memcpy(image.Row(image.height - 1 - y), row, std::size_t(image.width) * sizeof(Color32));

@@ -2,6 +2,7 @@
 
 #include <fstream>
 
+#include "engine/drawing/PictureFile.h"
 #include "engine/log/Log.h"
 #include "engine/time/FrameLoop.h"
 #include "tests/engine/device/TestFolder.h"
@@ -34,6 +35,15 @@ TEST_F(PicturesTest, AnSvgIsAsLargeAsItSays) {
   EXPECT_EQ(Seen({3.9f, -1.9f}), kRed);
   EXPECT_EQ(Seen({4.1f, -1.9f}), kBlack);
   EXPECT_EQ(door->sprite->texture->Pixel(399, 199), kRed) << "its pixels can be read, whatever the screen";
+}
+
+// Or it would not be copied to the screen pixel by pixel.
+TEST_F(PicturesTest, AnSvgIsReadInTheSizeThatItHasOnTheScreen) {
+  WriteSvg("shirt.svg", 108, 144, "#0f0");
+  const Bitmap image = PictureFile(std::filesystem::path(folder / "shirt.svg")).Read(1.08f);
+  EXPECT_EQ(image.width, 117);
+  EXPECT_EQ(image.height, 156);
+  EXPECT_EQ(image.Row(0)[0], kGreen);
 }
 
 TEST_F(PicturesTest, AMissingOneIsSeenAndLoggedOnce) {
