@@ -33,7 +33,7 @@ void DrawList::AddQuad(const std::array<Vertex, 4>& quad) {
 
 void DrawList::Add(const Sprite& sprite, const Affine2& place, Color32 color, const Rect& area,
                    SpriteDrawMode mode, bool hasMiddle) {
-  if (!sprite.texture) return;
+  if (!sprite.texture || color.a == 0) return;
   const Affine2 onScreen = view * place;
   const Vector2 corner = onScreen.Point(area.Min());
   const Vector2 right = onScreen.x * area.width, up = onScreen.y * area.height;
