@@ -21,34 +21,83 @@ inline Color32 Mix(Color32 from, Color32 to, std::uint32_t part) {
 }
 
 inline Color32 Times(Color32 a, Color32 b) {
-  const auto times = [](int x, int y) { return std::uint8_t((x * y + 127) / 255); };
-  return {times(a.r, b.r), times(a.g, b.g), times(a.b, b.b), times(a.a, b.a)};
+  const auto pixel = std::bit_cast<std::uint32_t>(a);
+  const auto part = [](std::uint32_t channel) { return channel + (channel >> 7); };
+  const std::uint32_t red = (pixel & 0xff) * part(b.r) >> 8;
+  const std::uint32_t green = (pixel >> 8 & 0xff) * part(b.g) & 0xff00;
+  const std::uint32_t blue = (pixel >> 8 & 0xff00) * part(b.b) & 0xff0000;
+  const std::uint32_t alpha = (pixel >> 8 & 0xff0000) * part(b.a) & 0xff000000;
+  return std::bit_cast<Color32>(red | green | blue | alpha);
 }
+
+// Multiplies with one colour. Drawings are mostly flat, so that the last answer often serves again.
+class Tint {
+ public:
+  explicit Tint(Color32 color) : _color(color), _tinted(color) {}
+  Color32 operator()(Color32 pixel) {
+    const auto bits = std::bit_cast<std::uint32_t>(pixel);
+    if (bits != _last) _tinted = Times(pixel, _color);
+    _last = bits;
+    return _tinted;
+  }
+
+ private:
+  Color32 _color, _tinted;
+  std::uint32_t _last = std::bit_cast<std::uint32_t>(kWhite);
+};
 
 inline void Blend(Color32& under, Color32 over) {
-  if (over.a == 0) return;
-  const std::uint32_t part = over.a + (over.a >> 7);
-  over.a = 255;
-  under = part == kParts ? over : Mix(under, over, part);
+  if (over.a == 255) {
+    under = over;
+  } else if (over.a > 0) {
+    const std::uint32_t part = over.a + (over.a >> 7);
+    over.a = 255;
+    under = Mix(under, over, part);
+  }
 }
 
-Color32 Nearest(const Bitmap& texture, float x, float y) {
-  return texture.Row(Clamp(int(y), 0, texture.height - 1))[Clamp(int(x), 0, texture.width - 1)];
-}
+// --- textures ---
 
-// Mixed from the four pixels around the place.
-Color32 Smooth(const Bitmap& texture, float x, float y) {
-  const auto parts = [](float at, int size) {
-    return std::uint32_t((Clamp(at, 0.5f, float(size) - 0.5f) - 0.5f) * kParts + 0.5f);
-  };
-  const std::uint32_t across = parts(x, texture.width), down = parts(y, texture.height);
-  const std::uint32_t right = across % kParts, below = down % kParts;
-  const Color32* first = texture.Row(int(down / kParts)) + across / kParts;
-  // The last ones have no neighbour, and need none.
-  const Color32* second = below == 0 ? first : first + texture.width;
-  const int next = right == 0 ? 0 : 1;
-  return Mix(Mix(first[0], first[next], right), Mix(second[0], second[next], right), below);
-}
+// Places in a texture are counted in these parts of a pixel.
+constexpr int kFine = kParts * kParts;
+std::int64_t Fine(float pixels) { return std::int64_t(Clamp(pixels, -1e9f, 1e9f) * kFine); }
+
+// Reads a texture at any place: the pixel there, or a mixture of the four around it. White without one.
+class Sampler {
+ public:
+  Sampler(const Bitmap* texture, bool isSmooth) : _isSmooth(isSmooth) {
+    if (!texture) return;
+    _pixels = texture->pixels.data();
+    _width = texture->width;
+    _height = texture->height;
+  }
+
+  Color32 operator()(std::int64_t x, std::int64_t y) const {
+    if (!_pixels) return kWhite;
+    if (!_isSmooth) return At(Clamp(x / kFine, 0, _width - 1), Clamp(y / kFine, 0, _height - 1))[0];
+    // Between the middles of pixels.
+    constexpr int kToMiddle = (kFine - kParts) / 2;
+    const auto across = std::uint32_t(Clamp((x - kToMiddle) >> 8, 0, (_width - 1) * kParts));
+    const auto down = std::uint32_t(Clamp((y - kToMiddle) >> 8, 0, (_height - 1) * kParts));
+    const std::uint32_t right = across % kParts, below = down % kParts;
+    // The last ones have no neighbour, and need none.
+    const Color32* first = At(across / kParts, down / kParts);
+    const Color32* second = below == 0 ? first : first + _width;
+    const int next = right == 0 ? 0 : 1;
+    const auto differs = [bits = std::bit_cast<std::uint32_t>(*first)](Color32 other) {
+      return bits ^ std::bit_cast<std::uint32_t>(other);
+    };
+    if ((differs(first[next]) | differs(second[0]) | differs(second[next])) == 0) return *first;
+    return Mix(Mix(first[0], first[next], right), Mix(second[0], second[next], right), below);
+  }
+
+ private:
+  const Color32* At(std::int64_t x, std::int64_t y) const { return _pixels + y * _width + x; }
+
+  const Color32* _pixels = nullptr;
+  std::int64_t _width = 0, _height = 0;
+  bool _isSmooth;
+};
 
 // --- triangles ---
 
@@ -81,9 +130,9 @@ int PixelAfter(float edge, float low, float high) { return CeilToInt(Clamp(edge,
 struct Run {
   float left = kInfinity, right = -kInfinity;
 
-  Run(const std::array<Vector2, 3>& corners, float y) {
-    for (std::size_t i = 0; i < 3; ++i) {
-      Vector2 high = corners[i], low = corners[(i + 1) % 3];
+  Run(std::span<const Vertex> corners, float y) {
+    for (std::size_t i = 0; i < corners.size(); ++i) {
+      Vector2 high = corners[i].position, low = corners[i + 1 < corners.size() ? i + 1 : 0].position;
       if (high.y > low.y) std::swap(high, low);
       if (y < high.y || y >= low.y) continue;
       const float x = high.x + (low.x - high.x) * ((y - high.y) / (low.y - high.y));
@@ -121,6 +170,15 @@ struct Copied {
   int At(int pixel) const { return from + step * std::min(pixel - to, count - 1); }
 };
 
+// Whether everything changes evenly across all of it, as in a turned picture, and not just across its halves.
+bool IsEven(Rasterizer::Quad quad) {
+  const Vertex &a = quad[0], &b = quad[1], &c = quad[2], &d = quad[3];
+  const Vector2 bend = (b.position - a.position) - (c.position - d.position);
+  const Vector2 uvBend = (b.uv - a.uv) - (c.uv - d.uv);
+  return bend.Length() < 0.01f && uvBend.Length() < 1e-5f && a.color == b.color && a.color == c.color &&
+         a.color == d.color;
+}
+
 }  // namespace
 
 Rasterizer::Rasterizer(Bitmap& target, const Rect& clip, const Bitmap* texture, bool isSmooth)
@@ -133,8 +191,9 @@ Rasterizer::Rasterizer(Bitmap& target, const Rect& clip, const Bitmap* texture, 
 
 void Rasterizer::Draw(Quad quad) {
   if (Copy(quad)) return;
-  DrawTriangle(quad[0], quad[1], quad[2]);
-  DrawTriangle(quad[0], quad[2], quad[3]);
+  if (IsEven(quad)) return DrawEven(quad);
+  DrawEven(quad.first<3>());
+  DrawEven(std::array{quad[0], quad[2], quad[3]});
 }
 
 // An upright picture in its own size is copied to whole pixels: sharper, and quicker.
@@ -151,18 +210,20 @@ bool Rasterizer::Copy(Quad quad) {
   if (across.count == 0 || down.count == 0) return false;
   const int left = std::max(across.to, int(_low.x)), right = std::min(across.end, int(_high.x));
   const int top = std::max(down.to, int(_low.y)), bottom = std::min(down.end, int(_high.y));
+  Tint tinted(from.color);
   for (int row = top; row < bottom; ++row) {
     const Color32* pixels = _texture->Row(down.At(row));
     Color32* target = _target.Row(row);
     for (int column = left; column < right; ++column) {
-      const Color32 pixel = pixels[across.At(column)];
-      Blend(target[column], from.color == kWhite ? pixel : Times(pixel, from.color));
+      Blend(target[column], tinted(pixels[across.At(column)]));
     }
   }
   return true;
 }
 
-void Rasterizer::DrawTriangle(const Vertex& a, const Vertex& b, const Vertex& c) {
+// Of three or four corners, between which all changes evenly.
+void Rasterizer::DrawEven(std::span<const Vertex> corners) {
+  const Vertex &a = corners[0], &b = corners[1], &c = corners[2];
   const Slopes slopes{a, b, c};
   if (slopes.area == 0) return;
   const Vector2 size = _texture ? Vector2{float(_texture->width), float(_texture->height)} : Vector2{};
@@ -179,19 +240,24 @@ void Rasterizer::DrawTriangle(const Vertex& a, const Vertex& b, const Vertex& c)
     return Color32(channel(red), channel(green), channel(blue), channel(alpha));
   };
   const bool hasOneColor = a.color == b.color && a.color == c.color;
-  const auto sample = _isSmooth ? Smooth : Nearest;
+  const Sampler sample(_texture, _isSmooth);
+  const std::int64_t stepX = Fine(u.across), stepY = Fine(v.across);
+  Tint tinted(a.color);
 
-  const std::array corners{a.position, b.position, c.position};
-  const auto [top, bottom] = std::minmax({a.position.y, b.position.y, c.position.y});
+  const auto [top, bottom] =
+      std::minmax({a.position.y, b.position.y, c.position.y, corners.back().position.y});
   const int endRow = PixelAfter(bottom, _low.y, _high.y);
   for (int row = PixelAfter(top, _low.y, _high.y); row < endRow; ++row) {
     const float y = float(row) + 0.5f;
     const Run run(corners, y);
     const int end = PixelAfter(run.right, _low.x, _high.x);
-    for (int column = PixelAfter(run.left, _low.x, _high.x); column < end; ++column) {
-      const Vector2 place{float(column) + 0.5f, y};
-      const Color32 pixel = _texture ? sample(*_texture, u.At(place), v.At(place)) : kWhite;
-      if (pixel.a > 0) Blend(_target.Row(row)[column], Times(pixel, hasOneColor ? a.color : colorAt(place)));
+    const int start = PixelAfter(run.left, _low.x, _high.x);
+    const Vector2 first{float(start) + 0.5f, y};
+    std::int64_t textureX = Fine(u.At(first)), textureY = Fine(v.At(first));
+    Color32* target = _target.Row(row);
+    for (int column = start; column < end; ++column, textureX += stepX, textureY += stepY) {
+      const Color32 pixel = sample(textureX, textureY);
+      Blend(target[column], hasOneColor ? tinted(pixel) : Times(pixel, colorAt({float(column) + 0.5f, y})));
     }
   }
 }

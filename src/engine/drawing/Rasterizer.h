@@ -13,7 +13,7 @@ class Rasterizer {
 
  private:
   bool Copy(Quad quad);
-  void DrawTriangle(const Vertex& a, const Vertex& b, const Vertex& c);
+  void DrawEven(std::span<const Vertex> corners);
 
   Bitmap& _target;
   Vector2 _low, _high;  // corners of the clip
