@@ -77,13 +77,18 @@ class Sampler {
     if (!_isSmooth) return At(Clamp(x / kFine, 0, _width - 1), Clamp(y / kFine, 0, _height - 1))[0];
     // Between the middles of pixels.
     constexpr int kToMiddle = (kFine - kParts) / 2;
-    const auto across = std::uint32_t(Clamp((x - kToMiddle) >> 8, 0, (_width - 1) * kParts));
-    const auto down = std::uint32_t(Clamp((y - kToMiddle) >> 8, 0, (_height - 1) * kParts));
-    const std::uint32_t right = across % kParts, below = down % kParts;
-    // The last ones have no neighbour, and need none.
-    const Color32* first = At(across / kParts, down / kParts);
-    const Color32* second = below == 0 ? first : first + _width;
-    const int next = right == 0 ? 0 : 1;
+    std::int64_t across = (x - kToMiddle) >> 8, down = (y - kToMiddle) >> 8, next = 1, nextRow = _width;
+    const std::int64_t lastAcross = (_width - 1) * kParts, lastDown = (_height - 1) * kParts;
+    if (across < 0 || down < 0 || across >= lastAcross || down >= lastDown) [[unlikely]] {
+      across = Clamp(across, 0, lastAcross);
+      down = Clamp(down, 0, lastDown);
+      // The last ones have no neighbour, and need none.
+      if (across == lastAcross) next = 0;
+      if (down == lastDown) nextRow = 0;
+    }
+    const auto right = std::uint32_t(across) % kParts, below = std::uint32_t(down) % kParts;
+    const Color32* first = At(across >> 8, down >> 8);
+    const Color32* second = first + nextRow;
     const auto differs = [bits = std::bit_cast<std::uint32_t>(*first)](Color32 other) {
       return bits ^ std::bit_cast<std::uint32_t>(other);
     };
