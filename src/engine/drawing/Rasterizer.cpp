@@ -5,54 +5,54 @@
 
 namespace {
 
-constexpr Color32 kWhite(255, 255, 255);
-
 // --- colours ---
 
-constexpr int kParts = 256;  // between two pixels, and between two colours
+// As a colour lies in memory: quicker than its four channels. Alpha comes last.
+using Pixel = std::uint32_t;
 
-// Two channels at a time.
-inline Color32 Mix(Color32 from, Color32 to, std::uint32_t part) {
-  constexpr std::uint32_t kTwo = 0x00ff00ff;
-  const auto a = std::bit_cast<std::uint32_t>(from), b = std::bit_cast<std::uint32_t>(to);
-  const std::uint32_t even = (a & kTwo) * (kParts - part) + (b & kTwo) * part;
-  const std::uint32_t odd = (a >> 8 & kTwo) * (kParts - part) + (b >> 8 & kTwo) * part;
-  return std::bit_cast<Color32>((even >> 8 & kTwo) | (odd & ~kTwo));
+inline Pixel PixelOf(Color32 color) { return std::bit_cast<Pixel>(color); }
+
+constexpr Pixel kWhite = 0xffffffff;
+constexpr Pixel kAlpha = 0xff000000;
+constexpr Pixel kTwo = 0x00ff00ff;  // channels at a time
+constexpr int kParts = 256;         // between two pixels, and between two colours
+
+inline Pixel Mix(Pixel from, Pixel to, std::uint32_t part) {
+  const Pixel even = (from & kTwo) * (kParts - part) + (to & kTwo) * part;
+  const Pixel odd = (from >> 8 & kTwo) * (kParts - part) + (to >> 8 & kTwo) * part;
+  return (even >> 8 & kTwo) | (odd & ~kTwo);
 }
 
-inline Color32 Times(Color32 a, Color32 b) {
-  const auto pixel = std::bit_cast<std::uint32_t>(a);
+inline Pixel Times(Pixel pixel, Color32 color) {
   const auto part = [](std::uint32_t channel) { return channel + (channel >> 7); };
-  const std::uint32_t red = (pixel & 0xff) * part(b.r) >> 8;
-  const std::uint32_t green = (pixel >> 8 & 0xff) * part(b.g) & 0xff00;
-  const std::uint32_t blue = (pixel >> 8 & 0xff00) * part(b.b) & 0xff0000;
-  const std::uint32_t alpha = (pixel >> 8 & 0xff0000) * part(b.a) & 0xff000000;
-  return std::bit_cast<Color32>(red | green | blue | alpha);
+  const Pixel red = (pixel & 0xff) * part(color.r) >> 8;
+  const Pixel green = (pixel >> 8 & 0xff) * part(color.g) & 0xff00;
+  const Pixel blue = (pixel >> 8 & 0xff00) * part(color.b) & 0xff0000;
+  const Pixel alpha = (pixel >> 8 & 0xff0000) * part(color.a) & kAlpha;
+  return red | green | blue | alpha;
 }
 
 // Multiplies with one colour. Drawings are mostly flat, so that the last answer often serves again.
 class Tint {
  public:
-  explicit Tint(Color32 color) : _color(color), _tinted(color) {}
-  Color32 operator()(Color32 pixel) {
-    const auto bits = std::bit_cast<std::uint32_t>(pixel);
-    if (bits != _last) _tinted = Times(pixel, _color);
-    _last = bits;
+  explicit Tint(Color32 color) : _color(color), _tinted(PixelOf(color)) {}
+  Pixel operator()(Pixel pixel) {
+    if (pixel != _last) _tinted = Times(pixel, _color);
+    _last = pixel;
     return _tinted;
   }
 
  private:
-  Color32 _color, _tinted;
-  std::uint32_t _last = std::bit_cast<std::uint32_t>(kWhite);
+  Color32 _color;
+  Pixel _last = kWhite, _tinted;
 };
 
-inline void Blend(Color32& under, Color32 over) {
-  if (over.a == 255) {
-    under = over;
-  } else if (over.a > 0) {
-    const std::uint32_t part = over.a + (over.a >> 7);
-    over.a = 255;
-    under = Mix(under, over, part);
+inline void Blend(Color32& under, Pixel over) {
+  const std::uint32_t alpha = over >> 24;
+  if (alpha == 255) {
+    under = std::bit_cast<Color32>(over);
+  } else if (alpha > 0) {
+    under = std::bit_cast<Color32>(Mix(PixelOf(under), over | kAlpha, alpha + (alpha >> 7)));
   }
 }
 
@@ -72,9 +72,9 @@ class Sampler {
     _height = texture->height;
   }
 
-  Color32 operator()(std::int64_t x, std::int64_t y) const {
+  Pixel operator()(std::int64_t x, std::int64_t y) const {
     if (!_pixels) return kWhite;
-    if (!_isSmooth) return At(Clamp(x / kFine, 0, _width - 1), Clamp(y / kFine, 0, _height - 1))[0];
+    if (!_isSmooth) return PixelOf(*At(Clamp(x / kFine, 0, _width - 1), Clamp(y / kFine, 0, _height - 1)));
     // Between the middles of pixels.
     constexpr int kToMiddle = (kFine - kParts) / 2;
     std::int64_t across = (x - kToMiddle) >> 8, down = (y - kToMiddle) >> 8, next = 1, nextRow = _width;
@@ -87,13 +87,11 @@ class Sampler {
       if (down == lastDown) nextRow = 0;
     }
     const auto right = std::uint32_t(across) % kParts, below = std::uint32_t(down) % kParts;
-    const Color32* first = At(across >> 8, down >> 8);
-    const Color32* second = first + nextRow;
-    const auto differs = [bits = std::bit_cast<std::uint32_t>(*first)](Color32 other) {
-      return bits ^ std::bit_cast<std::uint32_t>(other);
-    };
-    if ((differs(first[next]) | differs(second[0]) | differs(second[next])) == 0) return *first;
-    return Mix(Mix(first[0], first[next], right), Mix(second[0], second[next], right), below);
+    const Color32* corner = At(across >> 8, down >> 8);
+    const Pixel a = PixelOf(corner[0]), b = PixelOf(corner[next]);
+    const Pixel c = PixelOf(corner[nextRow]), d = PixelOf(corner[nextRow + next]);
+    if (((a ^ b) | (a ^ c) | (a ^ d)) == 0) return a;
+    return Mix(Mix(a, b, right), Mix(c, d, right), below);
   }
 
  private:
@@ -220,7 +218,7 @@ bool Rasterizer::Copy(Quad quad) {
     const Color32* pixels = _texture->Row(down.At(row));
     Color32* target = _target.Row(row);
     for (int column = left; column < right; ++column) {
-      Blend(target[column], tinted(pixels[across.At(column)]));
+      Blend(target[column], tinted(PixelOf(pixels[across.At(column)])));
     }
   }
   return true;
@@ -261,7 +259,7 @@ void Rasterizer::DrawEven(std::span<const Vertex> corners) {
     std::int64_t textureX = Fine(u.At(first)), textureY = Fine(v.At(first));
     Color32* target = _target.Row(row);
     for (int column = start; column < end; ++column, textureX += stepX, textureY += stepY) {
-      const Color32 pixel = sample(textureX, textureY);
+      const Pixel pixel = sample(textureX, textureY);
       Blend(target[column], hasOneColor ? tinted(pixel) : Times(pixel, colorAt({float(column) + 0.5f, y})));
     }
   }

@@ -135,6 +135,7 @@ void DraggableBase::SendZoneEvents(Vector2 worldPosition, bool isDrag, Vector2 d
 
   // Copied, since those who hear of it may cast as well.
   const Blockers& under = GetBlockersUnderMe(worldPosition);
+  _collidersUnder.reserve(under.colliders.capacity());
   _collidersUnder.assign(under.colliders.begin(), under.colliders.end());
   _zonesUnder.clear();
   for (Zone* zone : GetSortedBlockers<Zone>(under.blockers)) _zonesUnder.push_back(zone);
@@ -157,10 +158,12 @@ void DraggableBase::SendZoneEvents(Vector2 worldPosition, bool isDrag, Vector2 d
 // Nothing new for a zone that it was over before, but for what else lies under it.
 void DraggableBase::EnterZone(Zone* zone, DraggableEventData& event) {
   const auto known = std::ranges::find_if(_zones, [&](const auto& entered) { return entered->Zone == zone; });
-  if (known != _zones.end()) {
-    (*known)->OverlapingColliders = _collidersUnder;
-    return;
-  }
+  // As much room for all: soon a thing that is carried takes no memory any more.
+  const auto noteColliders = [this](ZoneEventData& entered) {
+    entered.OverlapingColliders.reserve(_collidersUnder.capacity());
+    entered.OverlapingColliders = _collidersUnder;
+  };
+  if (known != _zones.end()) return noteColliders(**known);
   if (_spareZones.empty()) _spareZones.push_back(std::make_unique<ZoneEventData>());
   _zones.push_back(std::move(_spareZones.back()));
   _spareZones.pop_back();
@@ -170,7 +173,7 @@ void DraggableBase::EnterZone(Zone* zone, DraggableEventData& event) {
   entered->EnterTime = Time::Now();
   entered->EnterDraggableWorldPosition = transform->Position();
   entered->EnterDraggableRotation = transform->Rotation();
-  entered->OverlapingColliders = _collidersUnder;
+  noteColliders(*entered);
   Tell(entered, event, &Zone::OnDraggableEnter, onZoneEnter);
 }
 
