@@ -34,9 +34,9 @@ void LetLive(const ClassInfo& type, TestGame& game) {
     object->SetActive(false);
     object->SetActive(true);
     game.Step();
-    SceneObject* copy = Copy(object);
+    const Ref<SceneObject> copy = Copy(object);
     game.Step();
-    Destroy(copy);
+    if (copy) Destroy(copy);  // some put up with no second one
     Destroy(object);
   }
   game.Step();

@@ -30,7 +30,7 @@ class BaseManager : public Component {
   void OnCreate() override {
     if (*_instance) return;
     if (!transform->Parent()) Scenes::Survive(object);
-    *_instance = static_cast<T*>(this);
+    *_instance = dynamic_cast<T*>(this);  // saves may hold one that is no more than this
   }
 
  private:
