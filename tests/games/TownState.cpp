@@ -25,6 +25,7 @@
 #include "town/characters/CharacterController.h"
 #include "town/components/ContextMenuBase.h"
 #include "town/kitchen/FoodItem.h"
+#include "town/kitchen/MicrowaveOven.h"
 #include "town/pets/PetBase.h"
 
 using namespace Framework::Core;
@@ -192,8 +193,10 @@ TownState LookAround(TestGame& game) {
     ObjectState& state = stateOf(thing->object);
     state.isThing = true;
     const Transform* holder = thing->transform->Parent();
-    const bool isInMouth = holder && holder->object->GetAbove<PetBase>(Inactive::Include);  // that moves
-    if (!thing->isRespawning && !isInMouth) {
+    // By a pet that has it in its mouth, or by a turning plate, which stops anywhere.
+    const bool isMoved = holder && (holder->object->GetAbove<PetBase>(Inactive::Include) ||
+                                    holder->object->GetAbove<MicrowaveOven>(Inactive::Include));
+    if (!thing->isRespawning && !isMoved) {
       See(state, "x", thing->transform->Position().x);
       See(state, "y", thing->transform->Position().y);
     }
