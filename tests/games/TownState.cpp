@@ -19,8 +19,7 @@
 #include "framework/serializer/RuntimeAssetDatabase.h"
 #include "framework/shell/InputManager.h"
 #include "framework/shell/ManagerRunner.h"
-#include "main/Rooms.h"
-#include "tests/TestGame.h"
+#include "tests/Visits.h"
 #include "tests/driver/Written.h"
 #include "town/characters/CharacterController.h"
 #include "town/components/ContextMenuBase.h"
@@ -210,13 +209,12 @@ TownState LookAt(const std::filesystem::path& data, const std::vector<std::strin
   TownState town;
   TestGame game({.content = "content", .data = data});
   for (const std::string& name : rooms) {
-    const auto isOpen = [&] { return PlayedRoom() && PlayedRoom()->name == name; };
     if (name == rooms.front()) {
       OpenRoom(name);
     } else {
       Rooms().SaveUnloadAndGoToRoom(name, Managers::RoomManager::kOwnStart);
     }
-    if (!game.WaitUntil(isOpen)) {
+    if (!game.WaitUntil([&] { return IsIn(name); })) {
       faults.push_back(name + " does not open");
       return town;
     }

@@ -8,8 +8,7 @@
 #include "framework/interaction/Socket.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/ManagerRunner.h"
-#include "main/Rooms.h"
-#include "tests/TestGame.h"
+#include "tests/Visits.h"
 #include "tests/support/Allocations.h"
 
 using namespace Framework::Core;
@@ -25,10 +24,7 @@ std::size_t MemoryInUse() {
 void VisitAllRooms(TestGame& game) {
   auto* rooms = Managers::ManagerRunner::FindManagerRunner()->GetManager<Managers::RoomManager>();
   for (const Ref<Room>& room : rooms->Rooms) {
-    rooms->SaveUnloadAndGoToRoom(room, Managers::RoomManager::kOwnStart);
-    const auto isThere = [&] { return rooms->CurrentRoom() == room && !rooms->IsLoadingRoom(); };
-    ASSERT_TRUE(game.WaitUntil(isThere)) << room->name;
-    game.Step();
+    GoTo(game, room->name);
     Drawing::Screenshot();
   }
 }

@@ -66,7 +66,7 @@ void AudioClip::ReadSoon() {
   const auto load = [clip = Ref<AudioClip>(this)] {
     if (clip) clip->Buffer();
   };
-  _reading.emplace([file = file] { return ReadFile(file); }, [load] { MainThread::Post(load); });
+  _reading.emplace([file = file] { return ReadFile(file); }, load);
 }
 
 std::vector<std::int16_t> AudioClip::ReadFile(const std::string& file) { return SoundFile(file).Read(); }

@@ -85,8 +85,7 @@ void Pictures::ReadSoon(Texture2D& picture, PictureFile file) {
     if (texture) texture->Area();
     Get()._readings.erase(texture.InstanceId());
   };
-  const Ahead<Bitmap> pixels([file = std::move(file), scale] { return file.Read(scale); },
-                             [place] { MainThread::Post(place); });
+  const Ahead<Bitmap> pixels([file = std::move(file), scale] { return file.Read(scale); }, place);
   _readings.insert_or_assign(picture.InstanceId(), Reading{scale, pixels});
 }
 

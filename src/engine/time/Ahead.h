@@ -12,12 +12,12 @@
 template <class T>
 class Ahead {
  public:
-  // The work touches no game object. What follows it runs on the worker.
+  // The work touches no game object. What follows it runs on the main thread, at the start of a frame.
   explicit Ahead(std::function<T()> work, std::function<void()> next = {})
       : _work(std::make_shared<Work>(std::move(work))) {
     Workers::Run([work = _work, next = std::move(next)] {
       work->Do();
-      if (next) next();
+      if (next) MainThread::Post(next);
     });
   }
 

@@ -12,10 +12,11 @@
 // Saves hold the numbers of all of these.
 enum class CharacterGender { Male = 0, Female = 1 };
 enum class CharacterState { Standing = 0, Sitting = 1, Sleeping = 2, LayingDown = 3, SittingOnToilet = 4 };
+enum class CharacterEmotionType { Laugh = 0, Smile = 1, Normal = 2, Wonder = 3, Angry = 4, Cry = 5 };
+
 inline bool IsSitting(CharacterState state) {
   return state == CharacterState::Sitting || state == CharacterState::SittingOnToilet;
 }
-enum class CharacterEmotionType { Laugh = 0, Smile = 1, Normal = 2, Wonder = 3, Angry = 4, Cry = 5 };
 
 // A kind of person: a woman, a boy, a baby. It has the pictures and sounds that all of them share, and tells
 // where their parts are while they stand and while they sit. Parts go by the names of their objects.
