@@ -26,7 +26,6 @@ inline void Enter(TestGame& game, const std::string& room) {
 
 // From the room that is played, which is saved.
 inline void GoTo(TestGame& game, const std::string& room) {
-  using Framework::Core::Managers::RoomManager;
   Find<RoomManager>()->SaveUnloadAndGoToRoom(room, RoomManager::kOwnStart);
   Arrive(game, room);
 }

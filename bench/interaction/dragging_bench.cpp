@@ -19,8 +19,6 @@
 #include "framework/interaction/Zone.h"
 #include "tests/support/Allocations.h"
 
-using namespace Framework::Core;
-
 namespace {
 
 constexpr int kZonesPerSide = 10;

@@ -13,9 +13,6 @@
 #include "framework/shell/InputManager.h"
 #include "framework/shell/ManagerRunner.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
-
 namespace {
 
 constexpr int kThings = 200;

@@ -10,8 +10,6 @@
 #include "framework/reactions/TriggerEvents.h"
 #include "tests/support/Allocations.h"
 
-using Framework::Actions::TriggerEvents;
-
 namespace {
 
 constexpr int kAreas = 100;

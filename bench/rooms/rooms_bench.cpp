@@ -25,8 +25,6 @@
 // Leaving and entering a room full of apples. A frame has 33 ms: a save may take two, a load ten.
 namespace {
 
-using namespace Framework::Core;
-
 double Milliseconds(auto&& work) {
   const auto start = std::chrono::steady_clock::now();
   work();
@@ -47,12 +45,12 @@ struct Attic {
     room = MakeAsset<Room>("Attic");
     room->RightLimit = 20;
     room->SaveHierarchy.Parse("scenes/Attic");
-    auto* saves = MakeAsset<Managers::SaveManager>();
+    auto* saves = MakeAsset<SaveManager>();
     saves->saveEnabled = true;
-    rooms = MakeAsset<Managers::RoomManager>();
+    rooms = MakeAsset<RoomManager>();
     rooms->Rooms = {rooms->StartRoom = room};
     SceneObject* managers = SceneObject::CreateTemplate("managers");
-    managers->Add<Managers::ManagerRunner>()->uniqueManagers = {saves, rooms};
+    managers->Add<ManagerRunner>()->uniqueManagers = {saves, rooms};
     Copy(managers);
     for (int i = 0; i < 10; ++i) FrameLoop::Step();
 
@@ -74,7 +72,7 @@ struct Attic {
       room->RoomSaver().SaveShareableToDisk(wagon);
       DestroyNow(wagon);
     }
-    const auto* saves = Managers::ManagerRunner::FindManagerRunner()->GetManager<Managers::SaveManager>();
+    const auto* saves = ManagerRunner::FindManagerRunner()->GetManager<SaveManager>();
     const std::int32_t otherRoom = 7;
     for (const auto& file : std::filesystem::directory_iterator(saves->GetSharablesPath())) {
       std::fstream(file.path(), std::ios::in | std::ios::out | std::ios::binary)
@@ -84,7 +82,7 @@ struct Attic {
 
   TestFolder folder;
   Room* room;
-  Managers::RoomManager* rooms;
+  RoomManager* rooms;
 };
 
 void Leave(benchmark::State& state) {

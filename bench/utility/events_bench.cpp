@@ -26,7 +26,7 @@ void DirectCalls(benchmark::State& state) {
 void DesignerEvent(benchmark::State& state) {
   std::array<Tally*, 3> tallies;
   for (Tally*& tally : tallies) tally = SceneObject::Create("tally")->Add<Tally>();
-  Framework::Utility::FrameworkEvent event;
+  FrameworkEvent event;
   event.listeners = {
       {tallies[0], "Count"}, {tallies[1], "Add", std::array<Value, 2>{3, true}}, {tallies[2], "Count"}};
   for (auto _ : state) event.Invoke();
@@ -34,7 +34,7 @@ void DesignerEvent(benchmark::State& state) {
 }
 
 void VetoHook(benchmark::State& state) {
-  Framework::Utility::Interogation<int> hook;
+  Interogation<int> hook;
   for (int i = 0; i < 5; ++i) hook += {SceneObject::Create("tally")->Add<Tally>(), &Tally::IsBelow};
   for (auto _ : state) benchmark::DoNotOptimize(hook.AllTrue(1));
   EndGame();

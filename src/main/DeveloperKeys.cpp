@@ -7,8 +7,6 @@
 #include "framework/shell/ManagerRunner.h"
 #include "framework/shell/SoundManager.h"
 
-using namespace Framework::Core::Managers;
-
 namespace DeveloperKeys {
 namespace {
 

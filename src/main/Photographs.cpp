@@ -14,7 +14,6 @@ namespace {
 constexpr int kSize = 512;  // pixels
 
 void TakeAllThatIsHeld() {
-  using namespace Framework::Core::Managers;
   const auto* fingers = Find<InputManager>();
   if (!fingers) return;
   const auto folder = Device::Get().persistentData / "pictures";
@@ -31,7 +30,7 @@ void TakeAllThatIsHeld() {
 }  // namespace
 
 void Take(SceneObject* thing, const std::filesystem::path& file) {
-  Texture2D* picture = Framework::Utility::SceneObjectCapture::Capture(kSize, kSize, thing);
+  Texture2D* picture = SceneObjectCapture::Capture(kSize, kSize, thing);
   if (!picture) return;
   PictureFile::WritePng(picture->Pixels(), file);
   Destroy(picture);

@@ -5,15 +5,13 @@
 #include "framework/shell/ManagerRunner.h"
 
 void OpenRoom(const std::string& name) {
-  using namespace Framework::Core;
   auto* room = Resources::Load<Room>(name);
   if (!room) throw std::invalid_argument("no room is called " + name);
-  Resources::Load<Managers::RoomManager>("RoomManager")->StartRoom = room;
+  Resources::Load<RoomManager>("RoomManager")->StartRoom = room;
   Scenes::Load("loading");
 }
 
-Framework::Core::Room* PlayedRoom() {
-  using namespace Framework::Core::Managers;
+Room* PlayedRoom() {
   const auto* runner = ManagerRunner::FindManagerRunner();
   const auto* rooms = runner ? runner->GetManager<RoomManager>() : nullptr;
   return rooms && !rooms->IsLoadingRoom() ? rooms->CurrentRoom() : nullptr;

@@ -2,6 +2,8 @@
 
 #include <string>
 
+#include "framework/utility/Framework.h"
+
 namespace Framework::Core {
 class Room;
 }
@@ -10,4 +12,4 @@ class Room;
 void OpenRoom(const std::string& name);
 
 // In which the child can play now. nullptr while it is on its way.
-Framework::Core::Room* PlayedRoom();
+Room* PlayedRoom();

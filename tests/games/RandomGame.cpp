@@ -15,8 +15,6 @@
 #include "framework/screens/ButtonBase.h"
 #include "main/Rooms.h"
 
-using namespace Framework::Core;
-
 namespace {
 
 constexpr int kMostFingers = 5;

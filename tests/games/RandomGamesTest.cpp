@@ -11,7 +11,6 @@
 #include "tests/games/TownState.h"
 
 namespace fs = std::filesystem;
-using namespace Framework::Core;
 
 namespace {
 
@@ -48,7 +47,7 @@ class RandomGames : public testing::TestWithParam<int> {
     _town = new Town;
     {
       TestGame game({.content = "content"});
-      for (const Room* room : Resources::Load<Managers::RoomManager>("RoomManager")->Rooms) {
+      for (const Room* room : Resources::Load<RoomManager>("RoomManager")->Rooms) {
         if (room->RoomType != Room::RoomTypes::MainMenu) _town->rooms.push_back(room->name);
       }
     }

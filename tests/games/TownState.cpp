@@ -27,8 +27,6 @@
 #include "town/kitchen/MicrowaveOven.h"
 #include "town/pets/PetBase.h"
 
-using namespace Framework::Core;
-
 namespace {
 
 constexpr float kSettle = 1;    // seconds, in which things land and doors swing
@@ -37,9 +35,7 @@ constexpr int kLooks = 12;      // at what moves by itself
 constexpr float kBetweenLooks = 0.25f;
 constexpr int kProbes = 5;  // a side, to find a place where a finger reaches a thing
 
-Managers::RoomManager& Rooms() {
-  return *Managers::ManagerRunner::FindManagerRunner()->GetManager<Managers::RoomManager>();
-}
+RoomManager& Rooms() { return *ManagerRunner::FindManagerRunner()->GetManager<RoomManager>(); }
 
 // --- one object ---
 
@@ -105,8 +101,7 @@ SortingLayer LayerOf(const Component* one) {
 std::string WhatKeepsFingersAway(const Draggable* thing) {
   const Collider2D* collider = thing->draggableCollider;
   if (!collider) return "cannot be touched";
-  const LayerMask layers =
-      Managers::ManagerRunner::FindManagerRunner()->GetManager<Managers::InputManager>()->raycastLayerMask;
+  const LayerMask layers = ManagerRunner::FindManagerRunner()->GetManager<InputManager>()->raycastLayerMask;
   const Bounds around = collider->WorldBounds();
   bool isReached = false;
   for (int i = 0; i < kProbes * kProbes; ++i) {
@@ -148,7 +143,7 @@ std::string TroubleWith(const Draggable* thing, const Room& room) {
 RoomFiles ReadRoomFiles(const std::filesystem::path& data) {
   RoomFiles files;
   for (const auto& entry : std::filesystem::recursive_directory_iterator(data)) {
-    if (entry.path().extension() != Managers::SaveManager::RoomExtension) continue;
+    if (entry.path().extension() != SaveManager::RoomExtension) continue;
     std::ostringstream text;
     text << std::ifstream(entry.path()).rdbuf();
     files[entry.path().stem()] = text.str();
@@ -212,7 +207,7 @@ TownState LookAt(const std::filesystem::path& data, const std::vector<std::strin
     if (name == rooms.front()) {
       OpenRoom(name);
     } else {
-      Rooms().SaveUnloadAndGoToRoom(name, Managers::RoomManager::kOwnStart);
+      Rooms().SaveUnloadAndGoToRoom(name, RoomManager::kOwnStart);
     }
     if (!game.WaitUntil([&] { return IsIn(name); })) {
       faults.push_back(name + " does not open");

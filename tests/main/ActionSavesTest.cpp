@@ -7,8 +7,6 @@
 #include "main/Rooms.h"
 #include "tests/TestGame.h"
 
-using namespace Framework::Actions;
-
 namespace {
 
 constexpr float kDuration = 12;  // seconds: too long to come to rest before a save

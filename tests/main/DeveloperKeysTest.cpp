@@ -5,8 +5,6 @@
 #include "main/DeveloperKeys.h"
 #include "tests/Visits.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
 using testing::ElementsAre;
 using testing::IsEmpty;
 

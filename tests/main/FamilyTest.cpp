@@ -16,7 +16,6 @@
 #include "tests/Visits.h"
 #include "tests/engine/device/TestFolder.h"
 
-using namespace Framework::Core::Managers;
 using FileInterface::AppFileInterface;
 using testing::IsEmpty;
 

@@ -31,7 +31,7 @@ TEST(Furniture, FollowsFromThePictures) {
 TEST(Furniture, IsNotMeasuredByTheLightBelowIt) {
   TestGame game({.scene = "Garden"});
   const float edge = game.Get<Renderer>("basket/picture")->WorldBounds().Min().y;
-  EXPECT_NEAR(game.Get<SortingGroup>("basket")->sortingOrder, Framework::Utility::GetOrderByY(edge), 1);
+  EXPECT_NEAR(game.Get<SortingGroup>("basket")->sortingOrder, GetOrderByY(edge), 1);
 }
 
 }  // namespace

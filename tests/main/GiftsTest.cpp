@@ -12,8 +12,6 @@
 #include "town/gifts/Skin.h"
 #include "town/gifts/SkinsManager.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
 using testing::ElementsAre;
 using testing::IsEmpty;
 

@@ -7,7 +7,6 @@
 #include "tests/TestGame.h"
 #include "town/characters/MermaidManager.h"
 
-using namespace Framework::Core;
 using testing::IsEmpty;
 
 namespace {

@@ -10,7 +10,6 @@
 #include "main/Rooms.h"
 #include "tests/TestGame.h"
 
-using namespace Framework::Core;
 using testing::IsEmpty;
 
 namespace {

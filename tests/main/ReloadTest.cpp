@@ -4,8 +4,6 @@
 #include "framework/interaction/Clickable.h"
 #include "tests/Visits.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
 using testing::IsEmpty;
 
 namespace {

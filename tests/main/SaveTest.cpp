@@ -15,7 +15,6 @@
 #include "tests/engine/device/TestFolder.h"
 #include "town/characters/OutfitBase.h"
 
-using namespace Framework::Core;
 using testing::IsEmpty;
 
 namespace {
@@ -24,7 +23,7 @@ struct Player {
   explicit Player(const std::filesystem::path& data, const char* room = "Kitchen")
       : game({.content = "content", .data = data}) {
     Enter(game, room);
-    rooms = Managers::ManagerRunner::FindManagerRunner()->GetManager<Managers::RoomManager>();
+    rooms = ManagerRunner::FindManagerRunner()->GetManager<RoomManager>();
   }
 
   template <class T>
@@ -77,7 +76,7 @@ struct Player {
   }
 
   TestGame game;
-  Managers::RoomManager* rooms;
+  RoomManager* rooms;
   std::mt19937 random;
 };
 

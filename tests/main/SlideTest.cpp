@@ -7,7 +7,6 @@
 #include "main/Rooms.h"
 #include "tests/TestGame.h"
 
-using namespace Framework::Core::Managers;
 using testing::IsEmpty;
 
 namespace {

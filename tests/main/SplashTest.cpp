@@ -6,7 +6,6 @@
 #include "main/Rooms.h"
 #include "tests/TestGame.h"
 
-using namespace Framework::Core;
 using testing::IsEmpty;
 
 namespace {
@@ -14,10 +13,10 @@ namespace {
 TEST(Splash, GreetsThePlayerBeforeTheFirstRoomOpens) {
   TestGame game({.content = "content"});
   OpenRoom("Kitchen");
-  ASSERT_TRUE(game.WaitUntil([] { return Managers::ManagerRunner::FindManagerRunner(); }));
+  ASSERT_TRUE(game.WaitUntil([] { return ManagerRunner::FindManagerRunner(); }));
   const Ref<SplashAnimation> splash = Scenes::Get<SplashAnimation>();
   ASSERT_TRUE(splash && splash->IsPlaying());  // it has outlived the loading scene
-  const auto* rooms = Managers::ManagerRunner::FindManagerRunner()->GetManager<Managers::RoomManager>();
+  const auto* rooms = ManagerRunner::FindManagerRunner()->GetManager<RoomManager>();
   const auto isRoomThere = [&] { return rooms->CurrentRoom() && rooms->CurrentRoom()->IsLoaded(); };
   bool wasRoomThere = false, hasFinished = false;
   splash->FinishedAnimation += {rooms, [&] { hasFinished = true; }};

@@ -7,9 +7,6 @@
 #include "main/Rooms.h"
 #include "tests/TestGame.h"
 
-using namespace Framework::Actions;
-using namespace Framework::Core::Managers;
-
 namespace {
 
 // A pause is a save without a load: the file holds no targets, but the child plays on with them.

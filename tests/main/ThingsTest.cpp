@@ -11,7 +11,6 @@
 #include "main/Rooms.h"
 #include "tests/TestGame.h"
 
-using namespace Framework::Core;
 using testing::IsEmpty;
 
 namespace {
@@ -80,7 +79,7 @@ TEST(Town, ThingsComeToRestWhereAChildFindsThemAgain) {
     };
     open();
     // Each time in another part of the room.
-    auto* rooms = Managers::ManagerRunner::FindManagerRunner()->GetManager<Managers::RoomManager>();
+    auto* rooms = ManagerRunner::FindManagerRunner()->GetManager<RoomManager>();
     const Room* room = rooms->CurrentRoom();
     const float part = static_cast<float>(seed % 8 / 2) / 3;
     rooms->GameCameraController().FreeMoveCamera({Lerp(room->LeftLimit + 9, room->RightLimit - 9, part), 5});
@@ -91,7 +90,7 @@ TEST(Town, ThingsComeToRestWhereAChildFindsThemAgain) {
     }
     game.Wait(4);
 
-    room = Managers::ManagerRunner::FindManagerRunner()->GetManager<Managers::RoomManager>()->CurrentRoom();
+    room = ManagerRunner::FindManagerRunner()->GetManager<RoomManager>()->CurrentRoom();
     std::vector<Draggable*> things;
     Scenes::GetAll(things);
     for (const Draggable* thing : things) {

@@ -11,7 +11,6 @@
 #include "tests/Visits.h"
 #include "tests/support/Allocations.h"
 
-using namespace Framework::Core;
 using testing::IsEmpty;
 
 namespace {
@@ -22,7 +21,7 @@ std::size_t MemoryInUse() {
 }
 
 void VisitAllRooms(TestGame& game) {
-  auto* rooms = Managers::ManagerRunner::FindManagerRunner()->GetManager<Managers::RoomManager>();
+  auto* rooms = ManagerRunner::FindManagerRunner()->GetManager<RoomManager>();
   for (const Ref<Room>& room : rooms->Rooms) {
     GoTo(game, room->name);
     Drawing::Screenshot();
@@ -38,7 +37,7 @@ TEST(Town, EveryRoomOpensAndLeavesNothingBehind) {
   const std::size_t before = MemoryInUse();
   constexpr int kRounds = 50;
   for (int i = 0; i < kRounds; ++i) VisitAllRooms(game);
-  const std::size_t visits = kRounds * Find<Managers::RoomManager>()->Rooms.size();
+  const std::size_t visits = kRounds * Find<RoomManager>()->Rooms.size();
   EXPECT_LT(MemoryInUse(), before + visits * 1'000) << "less than a kilobyte for each";
   EXPECT_THAT(game.Errors(), IsEmpty());
 }
@@ -70,7 +69,7 @@ TEST(Town, AThingThatIsSavedOnItsWayArrivesOnce) {
   TestGame game({.content = "content"});
   OpenRoom("Kitchen");
   game.Step(10);
-  const auto* rooms = Managers::ManagerRunner::FindManagerRunner()->GetManager<Managers::RoomManager>();
+  const auto* rooms = ManagerRunner::FindManagerRunner()->GetManager<RoomManager>();
   ASSERT_TRUE(game.WaitUntil([&] { return rooms->CurrentRoom() && !rooms->IsLoadingRoom(); }));
   auto* hook = game.Get<Socket>("hook");
   int arrived = 0;
@@ -106,7 +105,7 @@ TEST(Town, ButtonsKeepAwayFromTheEdgesOfVeryWideScreens) {
     TestGame game({.content = "content"});
     Screen::SetSize(width, 1080);
     OpenRoom("MainMenu");
-    game.WaitUntil([] { return Managers::ManagerRunner::FindManagerRunner() != nullptr; });
+    game.WaitUntil([] { return ManagerRunner::FindManagerRunner() != nullptr; });
     game.Wait(1);
     const float edge = game.Find("helpButton")->transform->Position().x - 118 / 2.0f;
     Screen::SetSize(1920, 1080);

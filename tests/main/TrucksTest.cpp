@@ -6,8 +6,6 @@
 #include "tests/Visits.h"
 #include "town/errands/StreetTrucksManager.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
 using testing::IsEmpty;
 
 namespace {

@@ -16,8 +16,6 @@
 #include "tests/TestGame.h"
 #include "tests/support/Allocations.h"
 
-using Framework::Core::Draggable;
-
 namespace {
 
 constexpr int kMany = 30;

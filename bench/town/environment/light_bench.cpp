@@ -5,8 +5,6 @@
 #include "tests/town/environment/House.h"
 #include "town/environment/FlatLightEngine.h"
 
-using namespace Framework::Core;
-
 namespace {
 
 constexpr int kSprites = 1'000;

@@ -14,8 +14,6 @@
 #include "town/menus/MenuCharacter.h"
 #include "town/menus/MenuManager.h"
 
-using namespace Framework::Core;
-
 namespace {
 
 constexpr int kPeople = 20, kWomen = 1;

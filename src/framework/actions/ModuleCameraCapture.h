@@ -2,6 +2,7 @@
 
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/Sprite.h"
+#include "framework/utility/Framework.h"
 
 namespace Framework::Extensions {
 

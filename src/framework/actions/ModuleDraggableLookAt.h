@@ -2,6 +2,7 @@
 
 #include "engine/objects/Ref.h"
 #include "engine/objects/Transform.h"
+#include "framework/utility/Framework.h"
 
 namespace Framework::Extensions {
 

@@ -4,6 +4,7 @@
 #include <string>
 
 #include "engine/objects/Transform.h"
+#include "framework/utility/Framework.h"
 
 namespace Framework::Extensions {
 

@@ -2,6 +2,8 @@
 
 #include <string>
 
+#include "framework/utility/Framework.h"
+
 // Brings a save along that lies elsewhere, once. A hub app that is new on the device takes over what another
 // game of the family has saved; a game that has been played without the hub takes its own save there.
 namespace Framework::Core::AndroidSaveDataHandler {

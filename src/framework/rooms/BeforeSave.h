@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/objects/Handler.h"
+#include "framework/utility/Framework.h"
 
 namespace Framework::Core {
 class Room;

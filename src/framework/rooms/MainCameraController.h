@@ -4,6 +4,7 @@
 #include "engine/objects/Event.h"
 #include "engine/objects/Ref.h"
 #include "engine/tween/Tween.h"
+#include "framework/utility/Framework.h"
 
 namespace Framework::Core {
 

@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "engine/objects/Scene.h"
+#include "framework/utility/Framework.h"
 
 namespace FastSerializer {
 class RuntimeAssetDatabase;

@@ -3,6 +3,7 @@
 #include <memory>
 
 #include "framework/files/FileInterfaceSandbox.h"
+#include "framework/utility/Framework.h"
 
 namespace Framework::Core {
 

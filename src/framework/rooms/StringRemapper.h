@@ -4,6 +4,8 @@
 #include <optional>
 #include <string>
 
+#include "framework/utility/Framework.h"
+
 // Finds the texts behind the numbers that files keep in their place.
 namespace Framework::Core::StringRemapper {
 

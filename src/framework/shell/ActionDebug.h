@@ -2,6 +2,7 @@
 
 #include "engine/objects/SceneObject.h"
 #include "framework/utility/Debug.h"
+#include "framework/utility/Framework.h"
 
 namespace Framework::Core {
 

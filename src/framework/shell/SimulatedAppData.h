@@ -1,5 +1,7 @@
 #pragma once
 
+#include "framework/utility/Framework.h"
+
 namespace Framework::Core {
 
 // Another game of the family, as tests in the app pretend that it is.

@@ -6,6 +6,7 @@
 #include "engine/controls/Image.h"
 #include "engine/controls/RawImage.h"
 #include "engine/drawing/Camera.h"
+#include "framework/utility/Framework.h"
 
 namespace Framework::Core {
 

@@ -1,7 +1,15 @@
 #pragma once
 
-// All of the framework's namespaces see the utilities.
-namespace Framework {
-namespace Utility {}
-using namespace Utility;
-}  // namespace Framework
+// Where the framework's words come from. The game's own code says SoundManager; that it is a
+// Framework::Core::Managers::SoundManager matters to saves alone, which know classes by their full names.
+namespace Framework::Actions {}
+namespace Framework::Core::Managers {}
+namespace Framework::Extensions {}
+namespace Framework::Utility {}
+
+using namespace Framework;
+using namespace Framework::Actions;
+using namespace Framework::Core;
+using namespace Framework::Core::Managers;
+using namespace Framework::Extensions;
+using namespace Framework::Utility;

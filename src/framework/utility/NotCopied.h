@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/reflection/Markers.h"
+#include "framework/utility/Framework.h"
 
 namespace Framework::Utility {
 

@@ -2,6 +2,8 @@
 
 #include <string_view>
 
+#include "framework/utility/Framework.h"
+
 // Names that people wrote are compared without regard to capitals, of the plain letters a to z.
 namespace Framework::Utility {
 

@@ -15,7 +15,7 @@ void BabyOutfit::OnEnable() {
   if (disableBabyPantsArea) DisableBabyPantsAreaClone();
 }
 
-void BabyOutfit::Equip(CharacterBase* characterBase, Framework::Core::Socket* socket) {
+void BabyOutfit::Equip(CharacterBase* characterBase, Socket* socket) {
   Outfit::Equip(characterBase, socket);
   if (character && disableBabyPantsArea) DisableBabyPantsAreaClone();
 }

@@ -7,7 +7,7 @@ class BabyOutfit : public Outfit {
  public:
   bool disableBabyPantsArea = false;  // below a fish tail
 
-  void Equip(CharacterBase* characterBase, Framework::Core::Socket* socket) override;
+  void Equip(CharacterBase* characterBase, Socket* socket) override;
   bool IsForBabies() const override { return true; }
 
   // The pants area is the second child of what shows on the torso. Hidden, it stays so until the clothes are

@@ -7,8 +7,6 @@
 #include "town/characters/OutfitBase.h"
 #include "town/environment/FlatLightStatic.h"
 
-using namespace Framework::Core;
-
 namespace {
 
 constexpr std::string_view kBodyParts[] = {"Head",
@@ -92,8 +90,7 @@ SpriteRenderer* CharacterBase::FindRenderer(const Component* top, std::string_vi
   SpriteRenderer* found = nullptr;
   if (!top) return found;
   top->object->VisitBelow<SpriteRenderer>(
-      [&](SpriteRenderer* one) { return Framework::Utility::HasText(one->Name(), word) && (found = one); },
-      Inactive::Include);
+      [&](SpriteRenderer* one) { return HasText(one->Name(), word) && (found = one); }, Inactive::Include);
   return found;
 }
 
@@ -103,7 +100,7 @@ void CharacterBase::FindLimb(const Socket* socket, Ref<SpriteRenderer>& limb, Re
   limb = socket->transform->Parent()->Get<SpriteRenderer>();
   if (limb) {
     for (Transform* child : limb->transform->Children()) {
-      if (!Framework::Utility::HasText(child->object->name, "outfit")) continue;
+      if (!HasText(child->object->name, "outfit")) continue;
       outfit = child;
       return;
     }

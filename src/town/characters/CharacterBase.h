@@ -19,9 +19,9 @@ class CharacterBase : public Component {
   };
   // Right is her right: the left on the screen.
   struct SocketData {
-    Ref<Framework::Core::Socket> outfit, neck, hat, wig, mouth, face, handRight, handLeft, shoeRight,
-        shoeLeft, gloveRight, gloveLeft;
-    std::array<Framework::Core::Socket*, 12> GetAllSockets() const;
+    Ref<Socket> outfit, neck, hat, wig, mouth, face, handRight, handLeft, shoeRight, shoeLeft, gloveRight,
+        gloveLeft;
+    std::array<Socket*, 12> GetAllSockets() const;
   };
 
   Event<CharacterBase*, CharacterState> onBodyStateChanged;  // also when it is told the same once more
@@ -72,7 +72,7 @@ class CharacterBase : public Component {
   void OnStart() override;
 
   // On which worn things are drawn between its own pictures: hats between hair and face.
-  virtual std::vector<Framework::Core::Socket*> SocketsDrawnWithBody() const;
+  virtual std::vector<Socket*> SocketsDrawnWithBody() const;
   // Clothes have been put on or taken off. Also told once in the beginning.
   virtual void Socket_OutfitChange() = 0;
 
@@ -84,11 +84,10 @@ class CharacterBase : public Component {
 
   Parts FindParts(std::span<const std::string_view> names) const;
   bool IsOwnPart(const Transform* part) const;
-  void FindLimb(const Framework::Core::Socket* socket, Ref<SpriteRenderer>& limb,
-                Ref<Transform>& outfit) const;
+  void FindLimb(const Socket* socket, Ref<SpriteRenderer>& limb, Ref<Transform>& outfit) const;
   void ChangeHandState(bool isFull, bool& state, const Parts& parts, SpriteRenderer* arm);
-  void SocketReceived(Framework::Core::Socket* socket, Framework::Core::SocketHandlerBase* item);
-  void SocketRemoved(Framework::Core::Socket* socket, Framework::Core::SocketHandlerBase* item);
+  void SocketReceived(Socket* socket, SocketHandlerBase* item);
+  void SocketRemoved(Socket* socket, SocketHandlerBase* item);
 
   Parts _bodyParts, _rightArmParts, _leftArmParts;  // that layouts move
   Ref<SpriteRenderer> _head, _torso, _armRight, _armLeft, _legRight, _legLeft;

@@ -2,8 +2,6 @@
 
 #include "town/characters/CharacterController.h"
 
-using namespace Framework::Core;
-
 void CharacterClone::FillReferences() {
   const auto* shareable = Get<Shareable>();
   if (shareable && !characterTag) characterTag = As<CharacterTag>(shareable->shareableTag.Get());

@@ -6,10 +6,10 @@
 // Of a copy of somebody, what was in her hands stays in the room.
 class CharacterClone : public ShareableClone {
  public:
-  Ref<Framework::Core::CharacterTag> characterTag;  // that of the Shareable, unless it is set
+  Ref<CharacterTag> characterTag;  // that of the Shareable, unless it is set
 
   void FillReferences();
 
-  const Framework::Core::ShareableTag* ShareableTag() const override { return characterTag; }
+  const ::ShareableTag* ShareableTag() const override { return characterTag; }
   void LetGo() override;
 };

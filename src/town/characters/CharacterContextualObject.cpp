@@ -4,8 +4,6 @@
 #include "framework/interaction/ZoneEventData.h"
 #include "framework/utility/Debug.h"
 
-using namespace Framework::Core;
-
 void CharacterContextualObject::OnStart() {
   auto* handler = object->GetAbove<SocketHandlerBase>(Inactive::Include);
   if (!handler) {
@@ -101,8 +99,8 @@ bool CharacterContextualObject::Module::Fits(CharacterBase& who) const {
          conditions.Check(nullptr, who.object);
 }
 
-void CharacterContextualObject::Tell(Event<Socket*> Module::*event,
-                                     Framework::Utility::FrameworkEvent Module::*wired, Socket* socket) {
+void CharacterContextualObject::Tell(Event<Socket*> Module::*event, FrameworkEvent Module::*wired,
+                                     Socket* socket) {
   Module* module = GetFirstEligibleModule(socket);
   if (!module) return;
   (module->*event)(socket);

@@ -8,8 +8,8 @@
 // And, when it is held over a place of hers or put there, what is wired for people like her.
 class CharacterContextualObject : public Component {
  public:
-  using Wired = Framework::Utility::FrameworkEventTransform;  // with her transform
-  class FrameworkEventCharacter : public Framework::Utility::FrameworkEventOf<CharacterBase*> {};
+  using Wired = FrameworkEventTransform;  // with her transform
+  class FrameworkEventCharacter : public FrameworkEventOf<CharacterBase*> {};
 
   // What happens to the thing at somebody's place. The first one that fits her is told.
   class Module {
@@ -18,13 +18,12 @@ class CharacterContextualObject : public Component {
     CharacterAge age = CharacterAge::Adult;
     bool useGender = false;
     CharacterGender gender = CharacterGender::Male;
-    Framework::Core::RawConditions::Block conditions;  // about her, as the target
-    Framework::Utility::FrameworkEvent SocketEnter, SocketExit, SocketReceiving, SocketReceived,
-        SocketRemoved;
+    RawConditions::Block conditions;  // about her, as the target
+    FrameworkEvent SocketEnter, SocketExit, SocketReceiving, SocketReceived, SocketRemoved;
     Wired sendTargetTransform;  // each time this one is chosen
     FrameworkEventCharacter sendTargetCharacter;
 
-    Event<Framework::Core::Socket*> OnEnter, OnExit, OnReceiving, OnReceived, OnRemoved;
+    Event<Socket*> OnEnter, OnExit, OnReceiving, OnReceived, OnRemoved;
 
     bool Fits(CharacterBase& who) const;
   };
@@ -46,15 +45,13 @@ class CharacterContextualObject : public Component {
   bool handRight = false;
 
  private:
-  using Socket = Framework::Core::Socket;
-
   void OnStart() override;
   void OnDestroy() override { Follow(nullptr); }
 
   void Follow(CharacterBase* character);
   void BodyStateChanged(CharacterBase* character, CharacterState state);
   void HandsStateChanged(CharacterBase* character, bool right, bool left);
-  void Tell(Event<Socket*> Module::*event, Framework::Utility::FrameworkEvent Module::*wired, Socket* socket);
+  void Tell(Event<Socket*> Module::*event, FrameworkEvent Module::*wired, Socket* socket);
   Module* GetFirstEligibleModule(const Socket* socket);
 
   Ref<CharacterBase> _character;  // who has it

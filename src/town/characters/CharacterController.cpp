@@ -11,9 +11,6 @@
 #include "town/characters/OutfitBase.h"
 #include "town/components/ContextMenu.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
-
 namespace {
 
 constexpr std::size_t kRightArm = 1, kLeftArm = 2;  // among the limbs

@@ -15,7 +15,7 @@ class InputManager;
 
 // Somebody who lives in the town. She sits, sleeps or lies as the place asks where a child puts her, reaches
 // for what is held near her hands, carries babies, and has a round menu with her feelings.
-class CharacterController final : public CharacterBase, public Framework::Core::IShareableCategoryProvider {
+class CharacterController final : public CharacterBase, public IShareableCategoryProvider {
  public:
   static constexpr float HANDS_REACH_DISTANCE = 1;  // world units
 
@@ -57,7 +57,7 @@ class CharacterController final : public CharacterBase, public Framework::Core::
   void DisableEmotionsMenu() { SetMenuActive(false); }
 
  protected:
-  std::vector<Framework::Core::Socket*> SocketsDrawnWithBody() const override;
+  std::vector<Socket*> SocketsDrawnWithBody() const override;
   void Socket_OutfitChange() override;  // underwear, and the buttons to undress
 
  private:
@@ -66,18 +66,17 @@ class CharacterController final : public CharacterBase, public Framework::Core::
   void OnUpdate() override;
   void OnDestroy() override;
 
-  void ReceivedIntoSocket(Framework::Core::Socket* socket);
-  void RemovedFromSocket(Framework::Core::Socket* socket);
-  bool IsInSomebodysArms(const Framework::Core::Socket* socket) const;
-  Vector2 OverrideSnappingOffsetForSleeping(Framework::Core::Socket* socket, Vector2 offset) const;
+  void ReceivedIntoSocket(Socket* socket);
+  void RemovedFromSocket(Socket* socket);
+  bool IsInSomebodysArms(const Socket* socket) const;
+  Vector2 OverrideSnappingOffsetForSleeping(Socket* socket, Vector2 offset) const;
   void ShowBody(bool isShown);
 
   void RightHandChanged();
   void LeftHandChanged();
-  bool ShouldHandReceive(Framework::Core::SocketHandlerBase* item, Framework::Core::ZoneEventData*,
-                         Framework::Core::DraggableEventData*) const;
+  bool ShouldHandReceive(SocketHandlerBase* item, ZoneEventData*, DraggableEventData*) const;
 
-  void ReachFor(Limbs::Module& arm, const Framework::Core::Socket* hand, float side) const;
+  void ReachFor(Limbs::Module& arm, const Socket* hand, float side) const;
 
   bool IsMenuAway() const;  // it has flown out, and stays there while she moves
   void FoldMenu();
@@ -88,8 +87,8 @@ class CharacterController final : public CharacterBase, public Framework::Core::
   Ref<Limbs> _limbs;  // among others an arm on each side
   Ref<CharacterFace> _face;
   Ref<ContextMenu> _menu;
-  Ref<Framework::Core::DraggableSocketHandler> _socketHandler;
-  Ref<Framework::Core::Managers::InputManager> _input;
+  Ref<DraggableSocketHandler> _socketHandler;
+  Ref<InputManager> _input;
   RandomIntervalAudioModule _snoring, _farting;
   bool _isInitialized = false;
 };

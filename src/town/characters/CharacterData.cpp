@@ -6,8 +6,6 @@
 #include "framework/utility/Debug.h"
 #include "framework/utility/TextExtensions.h"
 
-using Framework::Utility::HasText;
-
 namespace {
 
 constexpr int kBabies = 6;
@@ -75,8 +73,8 @@ int CharacterDataExtension::GetMenuCategory(CharacterGender gender, CharacterAge
                                                                       : 2 * number + static_cast<int>(gender);
 }
 
-int CharacterDataExtension::GetMenuCategory(const Framework::Core::ShareableTag* character) {
-  const std::string name = Framework::Core::ShareableTag::ToString(character);
+int CharacterDataExtension::GetMenuCategory(const ShareableTag* character) {
+  const std::string name = ShareableTag::ToString(character);
   const auto gender = HasText(name, "female") ? CharacterGender::Female : CharacterGender::Male;
   const auto age = HasText(name, "child")  ? CharacterAge::Child
                    : HasText(name, "teen") ? CharacterAge::Teen

@@ -73,7 +73,7 @@ class ShareableTag;
 // to 6. Files hold the numbers.
 namespace CharacterDataExtension {
 
-int GetMenuCategory(CharacterGender gender, CharacterAge age);        // -1 for what is neither man nor woman
-int GetMenuCategory(const Framework::Core::ShareableTag* character);  // from its name, such as "FemaleTeen"
+int GetMenuCategory(CharacterGender gender, CharacterAge age);  // -1 for what is neither man nor woman
+int GetMenuCategory(const ShareableTag* character);             // from its name, such as "FemaleTeen"
 
 }  // namespace CharacterDataExtension

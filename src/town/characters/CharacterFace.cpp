@@ -8,8 +8,6 @@
 #include "town/characters/CharacterBase.h"
 #include "town/characters/CharacterHair.h"
 
-using Framework::Core::Managers::SoundManager;
-
 namespace {
 
 constexpr float BLINK_TIME_MIN = 0.1f, BLINK_TIME_MAX = 0.3f;  // seconds

@@ -29,7 +29,7 @@ class CharacterFace : public Component {
     Ref<AudioClip> audio;  // kept for files: the sound is that of her CharacterData
   };
 
-  Framework::Utility::FrameworkEvent blink;
+  FrameworkEvent blink;
   Event<> OnBlink;
   VisualData visualData;
   Ref<SpriteRenderer> tears;

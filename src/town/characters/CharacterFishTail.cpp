@@ -5,8 +5,6 @@
 #include "framework/interaction/Draggable.h"
 #include "town/components/ContextMenu.h"
 
-using namespace Framework::Core;
-
 namespace {
 
 constexpr float kWaterDrag = 2;

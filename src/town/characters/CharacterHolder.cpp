@@ -6,9 +6,6 @@
 #include "framework/rooms/RoomSaver.h"
 #include "framework/rooms/ShareableClone.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
-
 void CharacterHolder::OnCreate() {
   if (auto* rooms = Find<RoomManager>()) rooms->OnRoomLoaded += {this, &CharacterHolder::OnRoomLoaded};
 }

@@ -9,13 +9,13 @@ class CharacterHolder : public Component {
  public:
   Event<SceneObject*> OnCharacterLoaded;
 
-  Ref<Framework::Core::CharacterTag> characterTag;
+  Ref<CharacterTag> characterTag;
   bool setTokinematic = true;  // she stays just here, and does not fall to the floor
   bool setAsParent = false;    // into the socket on this object, if that takes her
 
  private:
   void OnCreate() override;
-  void OnRoomLoaded(Framework::Core::Room* room);
-  bool IsCharacterOnScene(Framework::Core::Room* room) const;
+  void OnRoomLoaded(Room* room);
+  bool IsCharacterOnScene(Room* room) const;
   void SetCharacterDefaultProperties(SceneObject* character);
 };

@@ -5,8 +5,6 @@
 #include "town/characters/CharacterController.h"
 #include "town/characters/Outfit.h"
 
-using namespace Framework::Core;
-
 void CharacterMannequin::OnCreate() {
   CharacterBase::OnCreate();
   if (Socket* outfit = socketData.outfit) {

@@ -8,7 +8,7 @@ class Outfit;
 // Shows clothes in a shop or bedroom. Fingers can take them off again.
 class CharacterMannequin : public CharacterBase {
  public:
-  class STORED OutfitDictionary : public Framework::Utility::SerializableDictionary<Ref<Outfit>, Vector4> {};
+  class STORED OutfitDictionary : public SerializableDictionary<Ref<Outfit>, Vector4> {};
 
   OutfitDictionary outfitDictionary;  // kept for files
   bool acceptOutfitShirt = true;
@@ -19,12 +19,10 @@ class CharacterMannequin : public CharacterBase {
 
  private:
   void OnCreate() override;
-  std::vector<Framework::Core::Socket*> SocketsDrawnWithBody() const override;
+  std::vector<Socket*> SocketsDrawnWithBody() const override;
   void Socket_OutfitChange() override {}
 
-  bool ShouldReceiveOutfit(Framework::Core::SocketHandlerBase* handler, Framework::Core::ZoneEventData*,
-                           Framework::Core::DraggableEventData*) const;
-  bool ShouldHandReceive(Framework::Core::SocketHandlerBase* handler, Framework::Core::ZoneEventData*,
-                         Framework::Core::DraggableEventData*) const;
-  void SocketDataOutfit_OnReceived(Framework::Core::Socket*, Framework::Core::SocketHandlerBase* item);
+  bool ShouldReceiveOutfit(SocketHandlerBase* handler, ZoneEventData*, DraggableEventData*) const;
+  bool ShouldHandReceive(SocketHandlerBase* handler, ZoneEventData*, DraggableEventData*) const;
+  void SocketDataOutfit_OnReceived(Socket*, SocketHandlerBase* item);
 };

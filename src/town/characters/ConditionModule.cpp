@@ -5,7 +5,7 @@
 bool ConditionModule::Check(const Component* target) const {
   if (!target) return false;
   if (checkTags) {
-    const auto* socket = target->Get<Framework::Core::Socket>();
+    const auto* socket = target->Get<Socket>();
     if (!socket || !socket->HasTag(socketTags)) return false;
   }
   return !character || character->Check(target->object->GetAbove<CharacterBase>(Inactive::Include));

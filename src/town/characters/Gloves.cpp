@@ -4,10 +4,8 @@
 #include "framework/utility/TransformExtensions.h"
 #include "town/characters/CharacterBase.h"
 
-using namespace Framework::Core;
-
 void Gloves::FindSocketAndInstantiate(Socket* socket) {
-  const Transform* root = Framework::Utility::GetNthParent(socket, nthSocketParent);
+  const Transform* root = GetNthParent(socket, nthSocketParent);
   if (!root) return Debug::LogErrorCat(Name(), " socket has no parent");
   DestroyClones(true);
   const auto* wearer = object->GetAbove<CharacterBase>(Inactive::Include);

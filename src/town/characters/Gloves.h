@@ -3,7 +3,7 @@
 #include "town/things/DraggableTwins.h"
 
 // Gloves, socks and shoes: one on a hand or foot brings the other one, but none to a baby in her arms.
-class Gloves : public Framework::Core::DraggableTwins {
+class Gloves : public DraggableTwins {
  private:
-  void FindSocketAndInstantiate(Framework::Core::Socket* socket) override;
+  void FindSocketAndInstantiate(Socket* socket) override;
 };

@@ -9,9 +9,6 @@
 #include "town/characters/BabyOutfit.h"
 #include "town/characters/CharacterHolder.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
-
 namespace {
 
 // With all that is worn on them.

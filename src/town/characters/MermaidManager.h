@@ -7,10 +7,9 @@
 
 // For games that play under water: whoever is in a room has a fish tail in place of her legs, and keeps it
 // wherever she goes. No save of a room has them.
-class MermaidManager : public Framework::Core::Managers::ManagerBase {
+class MermaidManager : public ManagerBase {
  public:
-  class STORED TailDictionary : public Framework::Utility::SerializableDictionary<std::string, std::string> {
-  };
+  class STORED TailDictionary : public SerializableDictionary<std::string, std::string> {};
 
   NOT_STORED Ref<MermaidManagerData> mermaidManagerData;
   NOT_STORED bool enableFishTails = true;  // or they are only handed out
@@ -18,8 +17,8 @@ class MermaidManager : public Framework::Core::Managers::ManagerBase {
   RUNTIME TailDictionary usedFishTails;  // whose is which, by name
 
   int Order() const override { return 246; }  // after all others
-  void HandleAwake(Framework::Core::Managers::ManagerRunner* runner) override;
-  void HandleStart(Framework::Core::Managers::ManagerRunner* runner) override;
+  void HandleAwake(ManagerRunner* runner) override;
+  void HandleStart(ManagerRunner* runner) override;
 
   void EquipTail(CharacterController* character);  // hers, or any
   void EquipTail(CharacterController* character, const std::string& tailName);
@@ -33,6 +32,6 @@ class MermaidManager : public Framework::Core::Managers::ManagerBase {
   void Remember(const CharacterController* character, const std::string& tailName);
 
   void DressEverybody();
-  void UndressEverybody(Framework::Core::Room* room) const;
+  void UndressEverybody(Room* room) const;
   void EquipThoseWhoCame(SceneObject* arrived);
 };

@@ -10,8 +10,6 @@
 #include "town/components/HidingGroup.h"
 #include "town/environment/FlatLightReceiver.h"
 
-using namespace Framework::Core;
-
 namespace {
 
 constexpr std::size_t kLongestName = 40;  // letters, in a report
@@ -118,7 +116,7 @@ bool Outfit::ShouldBeReceived(Socket* socket, ZoneEventData*, DraggableEventData
 }
 
 void Outfit::OnSocketReceived(Socket* socket) {
-  isPreview = Framework::Utility::HasText(Name(), "preview");
+  isPreview = HasText(Name(), "preview");
   auto* wearer = socket->object->GetAbove<CharacterBase>(Inactive::Include);
   Equip(wearer, socket);
   if (isPreview || As<CharacterMannequin>(wearer)) return;
@@ -350,7 +348,7 @@ void Outfit::SetMannequinColliderAndOffset() {
     originalDraggableCollider = {offset.x, offset.y, size.x, size.y};
     yOffsetInHand = std::exchange(Owner()->yOffsetInHand, 0.0f);
   }
-  const Bounds drawn = Framework::Utility::CalculateBoundsFromRenderers(this, copies);
+  const Bounds drawn = CalculateBoundsFromRenderers(this, copies);
   collider->SetOffset((drawn.center - collider->transform->Position()).XY());
   if (box) box->SetSize(drawn.Size().XY());
 }

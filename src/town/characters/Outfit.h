@@ -35,12 +35,11 @@ class Outfit : public OutfitBase {
   Ref<Transform> foldedParent;
   Ref<Transform> spriteSetsParent;  // of the layers, always hidden
 
-  void Equip(CharacterBase* characterBase, Framework::Core::Socket* socket) override;
+  void Equip(CharacterBase* characterBase, Socket* socket) override;
   void Unequip() override;
   void OnBodyStateChanged(CharacterBase* charBase, CharacterState state) override;
   void OnHandStateChanged(CharacterBase* charBase, bool right, bool left) override;
-  bool ShouldBeReceived(Framework::Core::Socket* socket, Framework::Core::ZoneEventData*,
-                        Framework::Core::DraggableEventData*) const override;
+  bool ShouldBeReceived(Socket* socket, ZoneEventData*, DraggableEventData*) const override;
 
   void TintLayers(int channel, const Color& tint);  // worn ones show it when they are put on again
   void SetTorsoSprites(int layerIndex, Sprite* firstSprite, Sprite* secondSprite);
@@ -57,24 +56,23 @@ class Outfit : public OutfitBase {
   void OnDestroy() override;
   void OnEnable() override { SetAllClonesState(true); }
   void OnDisable() override { SetAllClonesState(false); }
-  void OnSocketExit(Framework::Core::Socket*, Framework::Core::ZoneEventData*,
-                    Framework::Core::DraggableEventData*) override;
-  void OnSocketReceived(Framework::Core::Socket* socket) override;
-  void OnSocketRemove(Framework::Core::Socket*) override { Unequip(); }
+  void OnSocketExit(Socket*, ZoneEventData*, DraggableEventData*) override;
+  void OnSocketReceived(Socket* socket) override;
+  void OnSocketRemove(Socket*) override { Unequip(); }
 
   virtual void UpdateVisualClones();  // shows those that can be seen
 
  private:
   struct Part;
   std::array<Part, 5> Parts();
-  void OnSocketStay(const Framework::Core::Socket* socket);
+  void OnSocketStay(const Socket* socket);
   void ShowFolded(bool isShown);
   void CloneSpriteLayer(const Part& part, Transform* parent);
   void DestroyClones();
   void SetAllClonesState(bool active);
   void ForOthers(const std::function<void(Outfit&)>& visit) const;
   bool IsUnderSleeves() const;
-  void ReplaceOthers(Framework::Core::Socket* socket);
+  void ReplaceOthers(Socket* socket);
   void SetMannequinColliderAndOffset();
   void ResetMannequinColliderAndOffset();
 

@@ -4,7 +4,7 @@
 #include "town/characters/CharacterBase.h"
 
 // A thing that people and mannequins wear.
-class OutfitBase : public Framework::Core::DraggableEventSubscriber {
+class OutfitBase : public DraggableEventSubscriber {
  public:
   bool isShirt = false, isJacket = false, isPants = false;  // one of each kind is worn at a time
   bool jacketHasSleeves = false, shirtHasSleeves = false;   // those of a jacket hide those of a shirt
@@ -14,11 +14,10 @@ class OutfitBase : public Framework::Core::DraggableEventSubscriber {
   bool isPreview = false;             // only shows how it would look
   Ref<CharacterBase> character;       // who wears it
 
-  virtual void Equip(CharacterBase* characterBase, Framework::Core::Socket* socket) = 0;
+  virtual void Equip(CharacterBase* characterBase, Socket* socket) = 0;
   virtual void Unequip() = 0;
   virtual void OnBodyStateChanged(CharacterBase* charBase, CharacterState state) = 0;
   virtual void OnHandStateChanged(CharacterBase* charBase, bool right, bool left) = 0;
-  virtual bool ShouldBeReceived(Framework::Core::Socket* socket, Framework::Core::ZoneEventData*,
-                                Framework::Core::DraggableEventData*) const = 0;
+  virtual bool ShouldBeReceived(Socket* socket, ZoneEventData*, DraggableEventData*) const = 0;
   virtual bool IsForBabies() const { return false; }
 };

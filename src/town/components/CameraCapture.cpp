@@ -5,12 +5,9 @@
 #include "framework/shell/ManagerRunner.h"
 #include "framework/utility/Debug.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
-
 void CameraCapture::OnStart() {
   if (!cam) return Debug::LogWarningCat(Class().name, " no camera defined on ", Name());
-  _captureModule = Framework::Extensions::ModuleCameraCapture(cam);
+  _captureModule = ModuleCameraCapture(cam);
   const auto* runner = ManagerRunner::FindManagerRunner();
   if (auto* rooms = runner ? runner->GetManager<RoomManager>() : nullptr) {
     rooms->OnRoomBeforeSave += {this, &CameraCapture::HidePhotographs};
@@ -41,8 +38,7 @@ void CameraCapture::Capture(Draggable* draggable, float quality) {
     if (old.renderer == renderer) before = old.before;
   }
   const Vector2 size =
-      renderer->sprite->Bounds().Size() *
-      static_cast<float>(Framework::Extensions::ModuleCameraCapture::DEFAULT_PIXELS_PER_UNIT);
+      renderer->sprite->Bounds().Size() * static_cast<float>(ModuleCameraCapture::DEFAULT_PIXELS_PER_UNIT);
   draggable->object->SetActive(false);  // or it would be in the picture
   Sprite* sprite = _captureModule.Capture(static_cast<int>(size.x), static_cast<int>(size.y), quality);
   draggable->object->SetActive(true);

@@ -12,7 +12,7 @@ class CameraCapture : public Component {
   Ref<Camera> cam;
 
   // The photograph is as large as the item's picture. See ModuleCameraCapture for the quality.
-  void Capture(Framework::Core::Draggable* draggable, float quality);
+  void Capture(Draggable* draggable, float quality);
 
  private:
   struct Photograph {
@@ -27,6 +27,6 @@ class CameraCapture : public Component {
   void ShowPhotographs();
   static void Discard(const Photograph& photograph);
 
-  Framework::Extensions::ModuleCameraCapture _captureModule;
+  ModuleCameraCapture _captureModule;
   std::vector<Photograph> _photographs;
 };

@@ -7,8 +7,6 @@
 #include "framework/shell/InputManager.h"
 #include "framework/shell/SoundManager.h"
 
-using namespace Framework::Core::Managers;
-
 namespace {
 
 constexpr float kShortest = 0.001f;    // seconds that count as some

@@ -31,7 +31,7 @@ class ContextMenu : public Component {
   Color disabledTint{1, 1, 1, 0.5f};
   FlipMode flipMode = FlipMode::Never;
   CloseMode closeMode = CloseMode::Always;
-  Framework::Utility::FrameworkEvent Opened, Closed, AnyClicked;
+  FrameworkEvent Opened, Closed, AnyClicked;
   Ref<AudioClip> openClip, closeClip, clickClip, disabledClip;
   float volume = 1;
   bool isOpen = false;  // all buttons have arrived

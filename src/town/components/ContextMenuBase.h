@@ -8,7 +8,7 @@
 class ContextMenuBase : public Component {
  public:
   Event<ContextMenuBase*, int> OnTap;  // with its index
-  STORED_LAST Framework::Utility::FrameworkEvent tapped;
+  STORED_LAST FrameworkEvent tapped;
 
   void Init(int newIndex) { _index = newIndex; }
   int Index() const { return _index; }

@@ -3,8 +3,6 @@
 #include "engine/physics/Collider2D.h"
 #include "framework/interaction/Clickable.h"
 
-using Framework::Core::Clickable;
-
 void ContextMenuClickable::OnCreate() {
   if (auto* clickable = Get<Clickable>()) clickable->onPointerDown += {this, &ContextMenuClickable::Tap};
 }

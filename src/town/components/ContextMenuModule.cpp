@@ -8,8 +8,6 @@
 #include "engine/tween/Tweens.h"
 #include "town/environment/FlatLightStatic.h"
 
-using namespace Framework::Core;
-
 namespace {
 
 constexpr float kGrowing = 3;  // times as long as it flies

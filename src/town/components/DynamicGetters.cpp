@@ -2,9 +2,6 @@
 
 #include "framework/shell/ManagerRunner.h"
 
-using Framework::Core::Managers::ManagerBase;
-using Framework::Core::Managers::ManagerRunner;
-
 namespace {
 
 const ClassInfo* ClassIn(const ValueType* type) { return type ? type->record : nullptr; }
@@ -33,8 +30,7 @@ Value DynamicGetComponent::GetObject() {
 
 Component* DynamicGetComponent::Find(const ClassInfo& type) const {
   Transform* from = target ? target.Get() : transform;
-  const Transform* found =
-      Framework::Extensions::ModuleHierarchyExplorer::GetTransform(hierarchyExplorers, from);
+  const Transform* found = ModuleHierarchyExplorer::GetTransform(hierarchyExplorers, from);
   if (!found) return nullptr;
   Component* component = PartOf(found->object, type);
   if (getComponentIn == GetComponentInType::Parent) {

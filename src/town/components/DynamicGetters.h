@@ -10,7 +10,7 @@
 // moment.
 
 // A component near an object, or a manager.
-class DynamicGetComponent : public Framework::Utility::DynamicEventParameter {
+class DynamicGetComponent : public DynamicEventParameter {
  public:
   enum class GetComponentInType {
     Self = 0,
@@ -19,8 +19,8 @@ class DynamicGetComponent : public Framework::Utility::DynamicEventParameter {
     Runner = 3,    // a manager
   };
 
-  Ref<Transform> target;                                                           // its own unless set
-  std::vector<Framework::Extensions::ModuleHierarchyExplorer> hierarchyExplorers;  // the way from there
+  Ref<Transform> target;                                    // its own unless set
+  std::vector<ModuleHierarchyExplorer> hierarchyExplorers;  // the way from there
   GetComponentInType getComponentIn = GetComponentInType::Self;
   SerializableType serializableType;
 
@@ -34,16 +34,16 @@ class DynamicGetComponent : public Framework::Utility::DynamicEventParameter {
 };
 
 // What a method answers.
-class DynamicGetObject : public Framework::Utility::DynamicEventParameter {
+class DynamicGetObject : public DynamicEventParameter {
  public:
-  mutable Framework::Utility::FrameworkEventListener objectProvider;
+  mutable FrameworkEventListener objectProvider;
 
   Value GetObject() override { return objectProvider.Invoke(); }
   const ValueType* GetObjectType() const override { return objectProvider.GetReturnType(); }
 };
 
 // A component of a thing in another scene.
-class DynamicGetReference : public Framework::Utility::DynamicEventParameter {
+class DynamicGetReference : public DynamicEventParameter {
  public:
   GuidReference crossSceneReference;
   SerializableType serializableType;

@@ -5,8 +5,6 @@
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/SocketHandlerBase.h"
 
-using namespace Framework::Core;
-
 namespace {
 
 float Now() { return static_cast<float>(Time::Now()); }

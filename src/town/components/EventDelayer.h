@@ -14,7 +14,7 @@ class EventDelayer : public Component {
     float minimumDelay = 0;  // seconds
     float maximumDelay = 0;  // a time between the two, if it is the longer one
     float calculatedDelay = 0;
-    Framework::Utility::FrameworkEvent events;
+    FrameworkEvent events;
     bool wasStarted = false;
     bool destroyOnTrigger = false;
     Ref<Component> component;  // what is destroyed: a transform stands for its whole object

@@ -20,7 +20,7 @@ class EventSequencer : public Component {
     };
 
     bool enabled = true;  // or nothing happens in its time
-    Framework::Utility::FrameworkEvent events;
+    FrameworkEvent events;
     Event<> onEvents;
     EndBehaviour endBehaviour = EndBehaviour::Next;
     int endValue = 0;  // kept for saves

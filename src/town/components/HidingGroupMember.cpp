@@ -7,9 +7,6 @@
 #include "framework/utility/TextExtensions.h"
 #include "framework/utility/TransformExtensions.h"
 
-using namespace Framework::Core;
-using namespace Framework::Utility;
-
 HidingGroupMember* HidingGroupMember::Apply(SceneObject* item, SelectParent parent,
                                             std::vector<const ClassInfo*> hideTypes,
                                             std::vector<std::string> hideNames) {

@@ -36,8 +36,8 @@ class HidingGroupMember : public Component {
 
   std::vector<Transform*> GetTarget(Transform* origin) const;
 
-  void OnReceivedBySocket(Framework::Core::Socket* socket);
-  void OnRemovedFromSocket(Framework::Core::Socket* socket = nullptr);
+  void OnReceivedBySocket(Socket* socket);
+  void OnRemovedFromSocket(Socket* socket = nullptr);
 
  private:
   void OnCreate() override;

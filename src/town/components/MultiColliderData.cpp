@@ -14,7 +14,7 @@ std::string MultiColliderData::GetNameByCollider(const Collider2D* collider) con
 
 Collider2D* MultiColliderData::GetColliderByName(std::string_view name, bool strict) const {
   for (const Module& module : colliders) {
-    if (strict ? module.name == name : Framework::Utility::HasText(module.name, name)) return module.collider;
+    if (strict ? module.name == name : HasText(module.name, name)) return module.collider;
   }
   return nullptr;
 }

@@ -18,7 +18,7 @@ class ParticleSystemEntity : public Component {
   static constexpr auto kUnsetLook = static_cast<ParticleSystem::Look>(std::numeric_limits<int>::min());
   static constexpr float kUnset = std::numeric_limits<float>::lowest();
 
-  Framework::Utility::FrameworkEvent Created, Destroyed;
+  FrameworkEvent Created, Destroyed;
   NAMED("template") Ref<ParticleSystem> original;  // on the top object of a template
   bool autoCreate = true;                          // or at its first use
 

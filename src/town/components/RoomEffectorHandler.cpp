@@ -3,9 +3,6 @@
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/ManagerRunner.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
-
 void RoomEffectorHandler::OnCreate() {
   const auto* runner = ManagerRunner::FindManagerRunner();
   if (auto* rooms = runner ? runner->GetManager<RoomManager>() : nullptr) {

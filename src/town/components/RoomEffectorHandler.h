@@ -15,5 +15,5 @@ class RoomEffectorHandler : public Component {
 
  private:
   void OnCreate() override;
-  void OnRoomLoaded(Framework::Core::Room* room);
+  void OnRoomLoaded(Room* room);
 };

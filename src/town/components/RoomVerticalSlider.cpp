@@ -9,9 +9,6 @@
 #include "framework/shell/ManagerRunner.h"
 #include "town/environment/FlatLightStatic.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
-
 namespace {
 
 constexpr float kTweenDuration = 1;        // seconds

@@ -40,9 +40,9 @@ class RoomVerticalSlider : public Component {
   void ShowButtons(float cameraX, float seconds);
   static void Show(SceneObject* button, bool isShown, float seconds);
 
-  Ref<Framework::Core::Managers::RoomManager> _roomManager;
-  Ref<Framework::Core::Room> _room;  // whose slide is locked
+  Ref<RoomManager> _roomManager;
+  Ref<Room> _room;  // whose slide is locked
   bool _originalDisableSlideValue = false;
-  Framework::Extensions::ModuleCameraMovement _movementModule;
+  ModuleCameraMovement _movementModule;
   bool _isUp = false;
 };

@@ -4,8 +4,6 @@
 #include "framework/interaction/Socket.h"
 #include "framework/shell/SoundManager.h"
 
-using namespace Framework::Core;
-
 namespace {
 
 constexpr float kMoment = 0.01f;  // seconds in which an item that changes its place settles
@@ -156,5 +154,5 @@ void Scrollable::ScrollComplete() {
 }
 
 void Scrollable::PlaySound(AudioClip* clip) const {
-  Managers::SoundManager::Play(clip, {.volume = scrollVolume, .target = transform->Parent()});
+  SoundManager::Play(clip, {.volume = scrollVolume, .target = transform->Parent()});
 }

@@ -30,7 +30,7 @@ class Scrollable : public Component {
   // is told as OnPrevious.
   Event<> OnScrolling, OnScrolled;
   Event<bool> OnPrevious, OnNext;
-  Framework::Utility::FrameworkEvent Scrolling, Scrolled, Previous, Next;
+  FrameworkEvent Scrolling, Scrolled, Previous, Next;
 
   ScrollType scrollType = ScrollType::Horizontal;
   float spacing = 0.5f;  // from one to the next
@@ -53,7 +53,7 @@ class Scrollable : public Component {
  private:
   void OnStart() override;
   void SocketContentChanged();
-  void OnAwaited(Framework::Core::Socket* socket);
+  void OnAwaited(Socket* socket);
 
   int Count() const { return static_cast<int>(modules.size()); }
   Transform* ItemAt(int index) const;  // from the first one on again behind the last

@@ -33,7 +33,7 @@ Mesh* ShapedParticleSystemPlayer::PolygonToMesh(const PolygonCollider2D& polygon
   auto* mesh = MakeObject<Mesh>();
   mesh->vertices.assign(polygon.Points().begin(), polygon.Points().end());
   mesh->uv = polygon.Points();
-  mesh->triangles = Framework::Utility::Triangulate(polygon.Points());
+  mesh->triangles = Triangulate(polygon.Points());
   return mesh;
 }
 
@@ -78,7 +78,6 @@ void ShapedParticleSystemPlayer::PlayParticle(Mesh* mesh) {
 }
 
 void ShapedParticleSystemPlayer::PlayAudio() {
-  using Framework::Core::Managers::SoundManager;
   if (!audioClip) return;
   if (!AudioController) {
     AudioController = SoundManager::Allocate(audioClip, false, true, particleEntity->transform);

@@ -14,7 +14,7 @@ class ShapedParticleSystemPlayer {
   float stopDelay = 5;       // seconds between the last particle and the end
   ParticleShape::Type shapeType = ParticleShape::Type::Mesh;
   MeshPart meshShapeType = MeshPart::Triangle;
-  RUNTIME Ref<Framework::Core::AudioController> AudioController;
+  RUNTIME Ref<::AudioController> AudioController;
 
   // Where the thing is, unless told otherwise.
   void PlayParticle(const SpriteRenderer* shapeRenderer, std::optional<Vector3> position = {});

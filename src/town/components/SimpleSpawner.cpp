@@ -15,9 +15,6 @@
 #include "town/components/EventDelayer.h"
 #include "town/components/ParticleSystemEntity.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
-
 void SimpleSpawner::OnStart() {
   if (spawnAudio) _audioController = SoundManager::Allocate(spawnAudio, true, true, transform);
   if (LastSpawned && LastSpawned->Get<Draggable>()) {
@@ -86,7 +83,7 @@ Transform* SimpleSpawner::GetSpawnTransform() const {
 }
 
 Transform* SimpleSpawner::GetEmptyRandomTransform() const {
-  Framework::Utility::Randomizer places(0, static_cast<int>(spawnTransforms.size()) - 1);
+  Randomizer places(0, static_cast<int>(spawnTransforms.size()) - 1);
   while (places.NumbersLeft() > 0) {
     Transform* place = spawnTransforms[places.GetRandom()];
     if (place && place->ChildCount() == 0) return place;

@@ -45,8 +45,8 @@ class SimpleSpawner : public Component {
   bool beginFallAfter = true;  // or it stays in the air
   Ref<AudioClip> spawnAudio;
   Ref<ParticleSystemEntity> spawnParticle;
-  Framework::Utility::FrameworkEventTransform ItemSpawned;
-  Framework::Utility::FrameworkEventTransform LastSpawnedRemoved;  // the last copy was dragged away
+  FrameworkEventTransform ItemSpawned;
+  FrameworkEventTransform LastSpawnedRemoved;  // the last copy was dragged away
   int lastSpawnedIndex = 0;
 
   Event<SceneObject*> OnItemSpawned;         // with the copy
@@ -62,7 +62,7 @@ class SimpleSpawner : public Component {
   void OnStart() override;
 
   void WatchLastSpawned();
-  virtual void SpawnedDraggable_OnPointerDrag(Framework::Core::DragInputData inputData);
+  virtual void SpawnedDraggable_OnPointerDrag(DragInputData inputData);
   float SecondsLeft() const;  // until the next copy may come
   bool IsWaiting() const { return SecondsLeft() > 0; }
   Transform* LastPlace() const { return _lastPlace; }
@@ -76,12 +76,12 @@ class SimpleSpawner : public Component {
   SceneObject* PickTemplate();
   Transform* GetSpawnTransform() const;
   Transform* GetEmptyRandomTransform() const;
-  void GenerateInPointer(Framework::Core::Draggable* copy);
-  void SetupSpawnedDraggable(Framework::Core::Draggable* copy);
+  void GenerateInPointer(Draggable* copy);
+  void SetupSpawnedDraggable(Draggable* copy);
   void AddEventDelayerComponent(SceneObject* copy) const;
   void PlaySound();
 
-  Ref<Framework::Core::AudioController> _audioController;
+  Ref<AudioController> _audioController;
   Ref<Transform> _lastPlace;
 };
 
@@ -96,7 +96,7 @@ class ConstantSimpleSpawner : public SimpleSpawner {
 
  protected:
   void OnStart() override;
-  void SpawnedDraggable_OnPointerDrag(Framework::Core::DragInputData inputData) override;
+  void SpawnedDraggable_OnPointerDrag(DragInputData inputData) override;
 
  private:
   void SpawnNext();

@@ -13,7 +13,7 @@ namespace Framework::Core {
 
 // --- day and night ---
 
-void FlatLightController::Init(Managers::ManagerRunner* runner, FlatLightEngine* engine) {
+void FlatLightController::Init(ManagerRunner* runner, FlatLightEngine* engine) {
   if (!data) {
     Debug::LogError("No FlatLightManagerData was give to the FlatLightManager!");
     enabled = false;

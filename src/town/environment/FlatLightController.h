@@ -50,7 +50,7 @@ class FlatLightController {
   bool movedSource = false;
   bool movedReceiver = false;
 
-  void Init(Managers::ManagerRunner* runner, FlatLightEngine* engine);
+  void Init(ManagerRunner* runner, FlatLightEngine* engine);
 
   void SetAmbient(float newPercent);     // gets there within a second
   void JumpToAmbient(float newPercent);  // is there
@@ -114,7 +114,7 @@ class FlatLightController {
   void RefreshChanged();
 
  private:
-  Ref<Managers::RoomManager> _roomManager;
+  Ref<RoomManager> _roomManager;
   Ref<FlatLightEngine> _engine;
   std::optional<OutsideLight> _outsideLight;
   std::vector<Ref<FlatLightBase>> _changedParts;

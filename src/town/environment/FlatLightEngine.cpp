@@ -6,7 +6,7 @@
 namespace Framework::Core {
 
 void FlatLightEngine::OnStart() {
-  auto* runner = Get<Managers::ManagerRunner>();
+  auto* runner = Get<ManagerRunner>();
   if (!runner) return;
   runner->OnBeforeUpdate += {this, &FlatLightEngine::BeforeUpdate};
   runner->OnAfterUpdate += {this, &FlatLightEngine::AfterUpdate};

@@ -8,7 +8,7 @@ namespace Framework::Core {
 FlatLightPrimitive::~FlatLightPrimitive() = default;
 
 void FlatLightPrimitive::OnEnable() {
-  if (!_manager) _manager = Find<Managers::EnvironmentManager>();
+  if (!_manager) _manager = Find<EnvironmentManager>();
   if (_manager && !Light())
     Debug::LogWarning("FlatLightController not found for <b>" + object->name + "</b>");
   transform->AddFollower(&_follower);

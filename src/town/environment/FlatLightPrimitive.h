@@ -44,7 +44,7 @@ class FlatLightPrimitive : public Component {
     FlatLightPrimitive* _part;
   };
 
-  Ref<Managers::EnvironmentManager> _manager;
+  Ref<EnvironmentManager> _manager;
   Follower _follower{this};
   int _place = -1;  // among the controller's parts of its kind, while it is switched on
 };

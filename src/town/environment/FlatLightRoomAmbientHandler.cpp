@@ -6,13 +6,13 @@
 namespace Framework::Core {
 
 void FlatLightRoomAmbientHandler::OnCreate() {
-  if (auto* rooms = Find<Managers::RoomManager>()) {
+  if (auto* rooms = Find<RoomManager>()) {
     rooms->OnRoomLoaded += {this, &FlatLightRoomAmbientHandler::OnRoomLoaded};
   }
 }
 
 void FlatLightRoomAmbientHandler::OnRoomLoaded() {
-  const auto* saves = Find<Managers::SaveManager>();
+  const auto* saves = Find<SaveManager>();
   for (FlatLightReceiver* receiver : flatLightReceivers) {
     if (!receiver) continue;
     receiver->selfLight = 1 - saves->GetJsonRoomAmbient(roomName);

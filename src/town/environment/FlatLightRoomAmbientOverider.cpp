@@ -9,13 +9,13 @@ void FlatLightRoomAmbientOverider::OnCreate() {
   RoomAmbientReader::OnCreate();
   if (!room && roomName.empty()) return;
   if (renderersToChange.empty()) renderersToChange = {Get<SpriteRenderer>()};
-  if (auto* rooms = Find<Managers::RoomManager>()) {
+  if (auto* rooms = Find<RoomManager>()) {
     rooms->OnRoomLoaded += {this, &FlatLightRoomAmbientOverider::OnRoomLoaded};
   }
 }
 
 void FlatLightRoomAmbientOverider::OverrideSpriteRendererColor(float value) {
-  const auto* environment = Find<Managers::EnvironmentManager>();
+  const auto* environment = Find<EnvironmentManager>();
   const FlatLightController* light = environment ? environment->flatLightManager.get() : nullptr;
   if (!light || !light->data) return;
   const Color color = light->data->inside.Evaluate(value);

@@ -10,7 +10,7 @@ void RoomAmbientReader::OnCreate() {
         this, "{0} no room or room name reference. Flatlight receivers will not be overiden for {1}",
         Class().SimpleName(), object->name);
   }
-  _saveManager = Find<Managers::SaveManager>();
+  _saveManager = Find<SaveManager>();
 }
 
 float RoomAmbientReader::GetAmbientValue() const {

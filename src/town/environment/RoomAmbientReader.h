@@ -20,7 +20,7 @@ class RoomAmbientReader : public Component {
   void OnCreate() override;
 
  private:
-  Ref<Managers::SaveManager> _saveManager;
+  Ref<SaveManager> _saveManager;
 };
 
 }  // namespace Framework::Core

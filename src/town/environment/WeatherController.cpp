@@ -15,7 +15,7 @@ constexpr float kFade = 0.5f;                                             // sec
 
 }  // namespace
 
-void WeatherController::Init(Managers::EnvironmentManager* manager) {
+void WeatherController::Init(EnvironmentManager* manager) {
   _rain.clear();
   _snow.clear();
   if (!data) return Debug::LogError("No WeatherControllerData was given to the WeatherController!");

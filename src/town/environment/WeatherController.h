@@ -16,11 +16,11 @@ class EnvironmentManager;
 // Lets it rain and snow over rooms that lie outdoors, and brings the dark light of such a day to all rooms.
 class WeatherController {
  public:
-  using WeatherState = Managers::EnvironmentManagerBase::WeatherState;
+  using WeatherState = EnvironmentManagerBase::WeatherState;
 
   NOT_STORED Ref<WeatherControllerData> data;
 
-  void Init(Managers::EnvironmentManager* manager);
+  void Init(EnvironmentManager* manager);
   void SetUpWeatherForRoom(const Room& room);
   void ControlWeatherEffects(WeatherState state, const Room* room);
 
@@ -35,9 +35,9 @@ class WeatherController {
   void StopRain(float seconds);
   void StopSnow(float seconds);
 
-  Ref<Managers::EnvironmentManager> _manager;  // none: it never rains
-  Ref<Transform> _sky;                         // the upper left corner of the room
-  Emitters _rain, _snow;  // from left to right; only as many as the room needs are active
+  Ref<EnvironmentManager> _manager;  // none: it never rains
+  Ref<Transform> _sky;               // the upper left corner of the room
+  Emitters _rain, _snow;             // from left to right; only as many as the room needs are active
 };
 
 }  // namespace Framework::Core

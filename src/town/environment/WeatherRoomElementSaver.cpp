@@ -8,12 +8,12 @@ namespace Framework::Core {
 
 // The manager tells the weather after each room load, when all scenes of the room are there.
 void WeatherRoomElementSaver::OnStart() {
-  const auto* runner = Managers::ManagerRunner::FindManagerRunner();
+  const auto* runner = ManagerRunner::FindManagerRunner();
   if (!runner) return;
-  if (auto* environment = runner->GetManager<Managers::EnvironmentManagerBase>()) {
+  if (auto* environment = runner->GetManager<EnvironmentManagerBase>()) {
     environment->OnWeatherChanged += {this, &WeatherRoomElementSaver::HandleWeather};
   }
-  if (auto* rooms = runner->GetManager<Managers::RoomManager>()) {
+  if (auto* rooms = runner->GetManager<RoomManager>()) {
     rooms->OnRoomBeforeSave += {this, &WeatherRoomElementSaver::OnRoomBeforeSave};
   }
 }

@@ -10,7 +10,7 @@ namespace Framework::Core {
 // grow and shrink with it. It goes on where it was when the child comes back in the same weather.
 class WeatherRoomElementSaver : public Component {
  public:
-  using WeatherState = Managers::EnvironmentManagerBase::WeatherState;
+  using WeatherState = EnvironmentManagerBase::WeatherState;
 
   // How far they have grown, 0 to 1, when the weather last began or the room was last saved.
   float rainProgressPercent = 0;

@@ -8,8 +8,8 @@ namespace Framework::Core {
 
 void WeatherThunderAndLightning::OnCreate() {
   ShowLightning(false);
-  const auto* runner = Managers::ManagerRunner::FindManagerRunner();
-  auto* environment = runner ? runner->GetManager<Managers::EnvironmentManagerBase>() : nullptr;
+  const auto* runner = ManagerRunner::FindManagerRunner();
+  auto* environment = runner ? runner->GetManager<EnvironmentManagerBase>() : nullptr;
   if (!environment) return Debug::LogWarning("No Environment manager found!", this);
   environment->OnWeatherChanged += {this, &WeatherThunderAndLightning::OnWeatherChanged};
 }

@@ -17,13 +17,13 @@ class WeatherThunderAndLightning : public Component {
   float delayForThunder = 0.5f;               // after the last flash
   float timeOfLightning = 0.05f;              // of a flash, and of the dark after it
   std::vector<Ref<AudioClip>> thunderSounds;  // the first comes with one flash, the second with two ...
-  Ref<Actions::ActionAudioControl> audioControl;
+  Ref<ActionAudioControl> audioControl;
 
   void StartLightning();  // in place of the present storm
   void StopLightning();
 
  private:
-  using WeatherState = Managers::EnvironmentManagerBase::WeatherState;
+  using WeatherState = EnvironmentManagerBase::WeatherState;
 
   void OnCreate() override;
   void OnWeatherChanged(WeatherState state, bool onRoomLoad);

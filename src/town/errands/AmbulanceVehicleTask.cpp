@@ -44,5 +44,5 @@ void AmbulanceVehicleTask::StartBeaconAnimations() {
 
 void AmbulanceVehicleTask::PlayBeaconAnimations() {
   if (!beacons) return;
-  for (auto* beacon : beacons->AllBelow<Framework::Actions::ActionBase>()) beacon->ExecuteRevert();
+  for (auto* beacon : beacons->AllBelow<ActionBase>()) beacon->ExecuteRevert();
 }

@@ -5,8 +5,8 @@
 // With a seat, a place to lie, and lights that blink as long as it is here.
 class AmbulanceVehicleTask : public ShareableVehicleTask {
  public:
-  Ref<Framework::Actions::ActionBase> frontDoorAnimator, rearDoorAnimator;
-  Ref<Framework::Core::Socket> chairSocket, sleepingSocket;
+  Ref<ActionBase> frontDoorAnimator, rearDoorAnimator;
+  Ref<Socket> chairSocket, sleepingSocket;
   Ref<SceneObject> beacons;  // all actions in it are done and taken back by turns
   Ref<AudioClip> doorOpenSound, doorCloseSound, beaconSound;
 

@@ -4,7 +4,7 @@
 
 // nullptr unless its room is there.
 SkinTruckBox* BoughtSkinsTruck::BoxFor(const SkinData& look) const {
-  if (!Find<Framework::Core::Managers::RoomManager>()->FindRoom(look.originalRoomName)) return nullptr;
+  if (!Find<RoomManager>()->FindRoom(look.originalRoomName)) return nullptr;
   const auto found = std::ranges::find(load, look.gameBundleID, &Load::gameId);
   return found == load.end() ? nullptr : found->box.Get();
 }

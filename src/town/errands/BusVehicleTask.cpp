@@ -4,9 +4,6 @@
 #include "framework/rooms/RoomManager.h"
 #include "town/errands/IStreetBusMap.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
-
 ShareableVehicleTask::Parts BusVehicleTask::GetParts() const {
   return {{firstRowChair, secondRowChair, thirdRowChair}, frontDoorAnimators, doorOpenSound, doorCloseSound};
 }

@@ -6,9 +6,9 @@
 // It goes to the stop of the street, or else to where the child is. Its engine hums all the time.
 class BusVehicleTask : public ShareableVehicleTask {
  public:
-  std::vector<Ref<Framework::Actions::ActionBase>> frontDoorAnimators;
-  Ref<Framework::Core::Clickable> doorClickable;
-  Ref<Framework::Core::Socket> firstRowChair, secondRowChair, thirdRowChair;
+  std::vector<Ref<ActionBase>> frontDoorAnimators;
+  Ref<Clickable> doorClickable;
+  Ref<Socket> firstRowChair, secondRowChair, thirdRowChair;
   Ref<AudioClip> doorOpenSound, doorCloseSound;
   Ref<AudioClip> busEngineIdleSound, busLeaveSound;
 

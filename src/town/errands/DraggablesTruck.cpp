@@ -3,8 +3,6 @@
 #include "framework/identity/KeyTag.h"
 #include "framework/interaction/Draggable.h"
 
-using Framework::Core::Draggable;
-
 SceneObject* DraggablesTruck::GetGiftWithTag(const std::string& keyTag) const {
   for (SceneObject* item : sceneObjects) {
     const auto* thing = item ? item->Get<Draggable>() : nullptr;

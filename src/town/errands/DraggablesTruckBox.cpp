@@ -5,9 +5,6 @@
 #include "framework/identity/KeyTag.h"
 #include "framework/rooms/SaveManager.h"
 
-using namespace Framework::Core;
-using Framework::Core::Managers::SaveManager;
-
 namespace {
 
 constexpr float kUnpackDelay = 1;  // seconds

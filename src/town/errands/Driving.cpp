@@ -3,8 +3,6 @@
 #include "engine/tween/Tweens.h"
 #include "framework/shell/SoundManager.h"
 
-using Framework::Core::Managers::SoundManager;
-
 namespace {
 
 constexpr float SHAKE_DURATION = 0.5f;     // seconds

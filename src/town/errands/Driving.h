@@ -16,5 +16,5 @@ class RUNTIME Driving {
  private:
   TweenHandle _shaking;
   std::vector<TweenHandle> _turning;
-  Ref<Framework::Core::AudioController> _engine;
+  Ref<AudioController> _engine;
 };

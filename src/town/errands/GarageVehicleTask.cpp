@@ -3,8 +3,6 @@
 #include "framework/rooms/RoomManager.h"
 #include "town/characters/CharacterController.h"
 
-using namespace Framework::Core;
-
 ShareableVehicleTask::Parts GarageVehicleTask::GetParts() const {
   return {sockets, {doorAnimators.begin(), doorAnimators.end()}, doorOpenSound, doorCloseSound};
 }
@@ -53,5 +51,5 @@ void GarageVehicleTask::Tweener_GoToEndPositionComplete() {
   Stop(false);
   vehicleState = State::Start;
   AddTaskToJson();
-  Find<Managers::RoomManager>()->SaveUnloadAndGoToEntrance();
+  Find<RoomManager>()->SaveUnloadAndGoToEntrance();
 }

@@ -12,8 +12,8 @@ class GarageVehicleTask : public ShareableVehicleTask {
   float garageXPositionOnStreet = 0;
   float garageXStartPosition = 0, garageXGoToPosition = 0;  // in its garage
   std::vector<std::string> garageStreetBundleIds;           // the games whose street has a garage
-  std::vector<Ref<Framework::Actions::ActionBaseAnimator>> doorAnimators;
-  std::vector<Ref<Framework::Core::Socket>> sockets;
+  std::vector<Ref<ActionBaseAnimator>> doorAnimators;
+  std::vector<Ref<Socket>> sockets;
   Ref<AudioClip> doorOpenSound, doorCloseSound;
 
  private:

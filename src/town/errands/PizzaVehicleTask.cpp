@@ -5,8 +5,6 @@
 #include "town/phone/PhoneButtons.h"
 #include "town/phone/PhoneUI.h"
 
-using namespace Framework::Core;
-
 // nullptr when the phone's last button was none of a pizza, or of one that does not exist.
 const SceneObject* PizzaVehicleTask::ChosenBox() const {
   const PhoneUI* phone = Find<PhoneSystemManager>()->phoneUI;

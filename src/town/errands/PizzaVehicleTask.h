@@ -6,9 +6,9 @@
 // leaves he gets in again, and the pizza stays.
 class PizzaVehicleTask : public ShareableVehicleTask {
  public:
-  Ref<Framework::Core::Socket> chairSocket;
-  Ref<Framework::Core::CharacterTag> characterTag;  // the courier
-  std::vector<Ref<SceneObject>> pizzaBoxes;         // templates, one for each choice
+  Ref<Socket> chairSocket;
+  Ref<CharacterTag> characterTag;            // the courier
+  std::vector<Ref<SceneObject>> pizzaBoxes;  // templates, one for each choice
 
  private:
   Parts GetParts() const override { return {{chairSocket}, {}}; }

@@ -12,10 +12,6 @@
 #include "town/menus/MenuCharacter.h"
 #include "town/menus/MenuManager.h"
 
-using namespace Framework;
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
-
 namespace {
 
 constexpr int defaultSortingOrder = 27234;
@@ -151,7 +147,7 @@ Routine SantaVehicleTask::FlyTogether(Vector2 place, Ease ease) {
 // As it is without a flight.
 void SantaVehicleTask::PutAt(Vector2 place) {
   if (taskTween) taskTween->Kill();
-  for (Framework::Actions::ActionTransform* movement : movementActionTransforms) {
+  for (ActionTransform* movement : movementActionTransforms) {
     movement->Halt(false);
     movement->SetIsOn(false);
   }

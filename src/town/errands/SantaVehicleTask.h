@@ -22,9 +22,9 @@ class SantaVehicleTask : public ShareableVehicleTask {
     Finished = 5,
   };
 
-  Ref<Framework::Core::Socket> characterSocket, bagSocket;
+  Ref<Socket> characterSocket, bagSocket;
   float moveSpeed = 5;  // world units a second, and the seconds that the view takes back down
-  Ref<Framework::Core::CharacterTag> characterTag;
+  Ref<CharacterTag> characterTag;
   std::vector<Ref<ParticleSystemEntity>> trailPSEntities;
   Ref<SortingGroup> vehicleSortingGroup;
   std::vector<Ref<Animator>> reindeerAnimators;  // with the triggers Run, Float, and Idle1 to Idle3
@@ -38,7 +38,7 @@ class SantaVehicleTask : public ShareableVehicleTask {
   Ref<Transform> baseTransform;  // that moves
   Vector2 startPosition;
   float waitBetweenAnimations = 0.2f;  // seconds
-  std::vector<Ref<Framework::Actions::ActionTransform>> movementActionTransforms;
+  std::vector<Ref<ActionTransform>> movementActionTransforms;
   std::vector<int> movementSortingOrders;
   std::vector<Vector2> movementScales;  // a negative one mirrors it
   std::vector<float> santaBellsVolumes;

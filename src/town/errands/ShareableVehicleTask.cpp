@@ -23,11 +23,6 @@
 #include "town/phone/PhoneSystemManager.h"
 #include "town/phone/PhoneUI.h"
 
-using namespace Framework;
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
-using Framework::Actions::ActionBase;
-
 namespace {
 
 constexpr float VEHICLE_TWEEN_SPEED = 20;         // world units a second

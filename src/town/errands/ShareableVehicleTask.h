@@ -31,8 +31,8 @@ class ShareableVehicleTask : public ShareableVehicleTaskBase {
 
  protected:
   struct Parts {
-    std::vector<Ref<Framework::Core::Socket>> seats;
-    std::vector<Ref<Framework::Actions::ActionBase>> doors;
+    std::vector<Ref<Socket>> seats;
+    std::vector<Ref<ActionBase>> doors;
     AudioClip* doorOpenSound = nullptr;
     AudioClip* doorCloseSound = nullptr;
   };
@@ -60,34 +60,34 @@ class ShareableVehicleTask : public ShareableVehicleTaskBase {
   using Arrival = void (ShareableVehicleTask::*)();
   virtual void Drive(float gotoX, Ease ease, Arrival arrived);
   static bool IsInStreet();
-  static Framework::Core::MainCameraController& GameCamera();
+  static MainCameraController& GameCamera();
   static void CloseCharacterMenu();  // at once, or the view would stay sunk
 
   // In this street, or that of the game that it drives to, it is started as soon as the child is there.
   void AddTaskToJson() const;
 
   // Seats somebody, wherever she is. nullptr when she is nowhere, or the seat is taken.
-  CharacterController* Bring(const Framework::Core::CharacterTag* tag, Framework::Core::Socket* seat) const;
+  CharacterController* Bring(const CharacterTag* tag, Socket* seat) const;
   // Until the next one, or until it has gone.
   void PlayLoop(AudioClip* sound, float volume = 1);
 
-  Framework::Utility::RefCounter::Handle peace;  // as long as it moves, no present comes up
-  TweenHandle taskTween;                         // the drive
-  TweenHandle cameraTween;                       // down to the street, before that
+  RefCounter::Handle peace;  // as long as it moves, no present comes up
+  TweenHandle taskTween;     // the drive
+  TweenHandle cameraTween;   // down to the street, before that
 
  private:
   void DriveOut();
   void ShowLeaving(float gotoX) const;
   void Tweener_RevertTaskComplete();
-  void DiscardBabies(Framework::Core::Socket*, Framework::Core::SocketHandlerBase* item);
+  void DiscardBabies(Socket*, SocketHandlerBase* item);
 
   float Width() const;
   std::string TaskName() const;
   std::string BundleId() const;  // of the game that it drives to
 
   using Happening = Event<ShareableVehicleTaskBase*> ShareableVehicleTaskBase::*;
-  void Tell(Happening event, Framework::FrameworkEventTransform& designers);
+  void Tell(Happening event, FrameworkEventTransform& designers);
 
   Driving _driving;
-  Ref<Framework::Core::AudioController> _loop;
+  Ref<AudioController> _loop;
 };

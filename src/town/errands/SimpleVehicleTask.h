@@ -6,10 +6,10 @@
 // A car with as many doors and seats as it has. It can bring somebody along, in the first seat.
 class SimpleVehicleTask : public ShareableVehicleTask {
  public:
-  std::vector<Ref<Framework::Actions::ActionBaseAnimator>> doorAnimators;
+  std::vector<Ref<ActionBaseAnimator>> doorAnimators;
   bool hasDefaultCharacter = true;
-  std::vector<Ref<Framework::Core::Socket>> sockets;
-  Ref<Framework::Core::CharacterTag> characterTag;
+  std::vector<Ref<Socket>> sockets;
+  Ref<CharacterTag> characterTag;
   Ref<AudioClip> doorOpenSound, doorCloseSound;
 
  private:

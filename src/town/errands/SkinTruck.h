@@ -11,8 +11,8 @@ class SkinTruck : public StreetTruck {
   struct Load {
     std::string gameId;  // the identifier of that game
     Ref<SkinTruckBox> box;
-    std::vector<Ref<Sprite>> icons;   // what is seen when it is unpacked
-    Ref<Framework::Core::Room> room;  // and where
+    std::vector<Ref<Sprite>> icons;  // what is seen when it is unpacked
+    Ref<Room> room;                  // and where
   };
   NOT_STORED std::vector<Load> load;
 

@@ -8,10 +8,6 @@
 #include "framework/shell/SoundManager.h"
 #include "framework/utility/TransformExtensions.h"
 
-using namespace Framework;
-using namespace Framework::Core;
-using Managers::SoundManager;
-
 namespace {
 
 constexpr float kSpeed = 5;              // world units a second
@@ -36,7 +32,7 @@ void StreetTruck::OnStart() {
 
 Routine StreetTruck::Deliver() {
   co_await Seconds(delay);
-  const Ref<Managers::RoomManager> rooms = Find<Managers::RoomManager>();
+  const Ref<RoomManager> rooms = Find<RoomManager>();
   MainCameraController& camera = rooms->GameCameraController();
   camera.TweenCamera({targetXPosition - kBeforeTruck, camera.WorldPosition().y}, true, kCameraTime, false);
   co_await Seconds(kCameraTime);

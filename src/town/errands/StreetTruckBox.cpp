@@ -5,8 +5,6 @@
 #include "engine/tween/Tweens.h"
 #include "framework/rooms/BeforeSave.h"
 
-using namespace Framework::Core;
-
 namespace {
 
 constexpr float kForce = 0.5f;       // for each unit of the velocities

@@ -10,7 +10,7 @@ class StreetTruckBox : public Component {
  public:
   Event<> OnOpen;  // before the designers' event
 
-  Framework::FrameworkEvent Opened;
+  FrameworkEvent Opened;
   Vector2 throwVelocityMin, throwVelocityMax;  // between these, in each direction
 
   void DropBoxFromTruck();
@@ -23,7 +23,7 @@ class StreetTruckBox : public Component {
   virtual void ShakeComplete() = 0;
   virtual void Vanish() { DestroyNow(object); }  // before a save
 
-  Ref<Framework::Core::Draggable> draggable;
+  Ref<Draggable> draggable;
 
  private:
   Routine Shake();

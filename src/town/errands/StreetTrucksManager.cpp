@@ -9,9 +9,6 @@
 #include "town/gifts/SkinsManager.h"
 #include "town/phone/PhoneSystemManager.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
-
 namespace {
 
 constexpr int kFirstSender = 2001;  // games of the family with a lower number send no looks

@@ -8,18 +8,18 @@
 // Sends a truck with what is due when the child comes into the street: ordered things first, then looks of
 // another game, then those that were got in the town. One comes at most, and none while something else
 // drives.
-class StreetTrucksManager : public Framework::Core::Managers::ManagerBase {
+class StreetTrucksManager : public ManagerBase {
  public:
   NOT_STORED Ref<DraggablesTruck> draggablesTruckTemplate;
   NOT_STORED Ref<SkinTruck> skinTruckTemplate;
   NOT_STORED Ref<BoughtSkinsTruck> boughtSkinsTruckTemplate;
   NOT_STORED float skinTruckDelay = 3;  // seconds, of each truck
 
-  int Order() const override { return Framework::Core::Managers::ManagerOrder::STREET_TRUCKS_MANAGER; }
-  void HandleAwake(Framework::Core::Managers::ManagerRunner* runner) override;
+  int Order() const override { return ManagerOrder::STREET_TRUCKS_MANAGER; }
+  void HandleAwake(ManagerRunner* runner) override;
 
  private:
-  void OnRoomLoaded(Framework::Core::Room* room);
+  void OnRoomLoaded(Room* room);
   std::vector<Ref<SceneObject>> OrderedThings() const;
   std::vector<SkinData> GiftSkins() const;
   std::vector<SkinData> BoughtSkins() const;

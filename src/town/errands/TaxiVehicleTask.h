@@ -5,8 +5,8 @@
 
 class TaxiVehicleTask : public ShareableVehicleTask {
  public:
-  Ref<Framework::Actions::ActionBaseAnimator> rearDoorAnimator;
-  std::vector<Ref<Framework::Core::Socket>> sockets;
+  Ref<ActionBaseAnimator> rearDoorAnimator;
+  std::vector<Ref<Socket>> sockets;
   Ref<AudioClip> doorOpenSound, doorCloseSound;
 
  private:

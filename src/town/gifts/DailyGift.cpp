@@ -7,9 +7,6 @@
 #include "framework/shell/SoundManager.h"
 #include "town/gifts/DailyGiftManager.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
-
 void DailyGiftBase::GiveGift() {
   notReceivedYet = false;
   GiftReceived.Invoke(transform);

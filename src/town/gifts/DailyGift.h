@@ -11,7 +11,7 @@
 class DailyGiftBase : public GuidComponent {
  public:
   Ref<AppStatusController> appStatusController;  // whose gift it is; none: of whichever game plays
-  Framework::Utility::FrameworkEventTransform GiftReceived;
+  FrameworkEventTransform GiftReceived;
   bool notReceivedYet = true;
 
   virtual void GiveGift();
@@ -36,5 +36,5 @@ class DailyGiftScalableDraggbale : public DailyGiftDraggable {
 // A look, for all things of the room that it suits.
 class DailyGiftSkin : public DailyGiftBase {
  public:
-  Ref<Framework::Core::SkinTag> skinTag;
+  Ref<SkinTag> skinTag;
 };

@@ -11,9 +11,6 @@
 #include "town/gifts/OldSettings.h"
 #include "town/gifts/Visit.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
-
 namespace {
 
 constexpr float TWEEN_CAMERA_DURATION = 0.2f;  // seconds

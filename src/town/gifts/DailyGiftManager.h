@@ -8,14 +8,14 @@
 
 // One present a day, seven days long, in their order; no day is lost by staying away. A window offers the
 // next one while the child plays in a room with gifts. Each game of the family has presents of its own.
-class DailyGiftManager : public Framework::Core::Managers::DailyGiftManagerBase {
+class DailyGiftManager : public DailyGiftManagerBase {
  public:
   // For good: whoever wants peace for a while holds ManagerRunner::DoNotInterrupt.
   NOT_STORED bool enableDailyGifts = true;
   NOT_STORED Ref<DailyGiftManagerData> data;
 
   // Somebody else hands it over, and calls Collect in the end.
-  Framework::Utility::Interogation<> shouldGiveGift;
+  Interogation<> shouldGiveGift;
   Event<> OnWindowShow;
 
   int GiftIndex() const override { return _giftIndex; }
@@ -30,16 +30,16 @@ class DailyGiftManager : public Framework::Core::Managers::DailyGiftManagerBase 
   void Collect();                // in its room
   void ResetDailyGift();         // the first one is due
 
-  void HandleStart(Framework::Core::Managers::ManagerRunner* runner) override;
-  void HandleUpdate(Framework::Core::Managers::ManagerRunner* runner) override;
+  void HandleStart(ManagerRunner* runner) override;
+  void HandleUpdate(ManagerRunner* runner) override;
 
  private:
   void CheckRoomTriggeringStatus();
   bool IsDue() const;
   void StopWaiting() { _isTriggeringRoom = false; }
 
-  Ref<Framework::Core::Managers::RoomManager> _roomManager;
-  Ref<Framework::Core::Managers::SaveManager> _saveManager;
+  Ref<RoomManager> _roomManager;
+  Ref<SaveManager> _saveManager;
   Ref<DailyGiftMenu> _dailyGiftMenu;
   RoutineHandle _visit;  // to the present's room
   int _giftIndex = -1;

@@ -14,8 +14,8 @@ class DailyGiftManagerData : public DataAsset {
 
   struct Gift {
     Ref<Sprite> icon;
-    GuidReference reference;          // to an object with a DailyGiftBase
-    Ref<Framework::Core::Room> room;  // where that stands
+    GuidReference reference;  // to an object with a DailyGiftBase
+    Ref<Room> room;           // where that stands
   };
 
   NOT_STORED Ref<DailyGiftMenu> menuTemplate;
@@ -23,7 +23,7 @@ class DailyGiftManagerData : public DataAsset {
   NOT_STORED float primalDelay = 120;       // seconds in rooms with gifts, before the first window
   NOT_STORED float secondaryDelay = 3;      // ... and before each later one, until the next start
   NOT_STORED bool triggerInAllRooms = false;
-  NOT_STORED std::vector<Ref<Framework::Core::Room>> roomsWithGifts;
+  NOT_STORED std::vector<Ref<Room>> roomsWithGifts;
 
   const Gift* GetDailyGift(int day) const;  // from 0
   DailyGiftBase* GetDailyGiftBase(int day) const;

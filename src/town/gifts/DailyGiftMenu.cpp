@@ -5,8 +5,6 @@
 #include "framework/shell/SoundManagerData.h"
 #include "town/gifts/DailyGiftManager.h"
 
-using namespace Framework::Core::Managers;
-
 namespace {
 
 constexpr float SHOW_SCALE_SPEED = 0.7f, SHOWOFF_SPEED = 1.3f, kHiding = 0.35f;  // seconds

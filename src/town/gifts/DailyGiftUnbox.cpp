@@ -2,8 +2,6 @@
 
 #include "framework/shell/SoundManager.h"
 
-using namespace Framework::Core::Managers;
-
 namespace {
 
 constexpr float kLeaves = 3;  // seconds after its end

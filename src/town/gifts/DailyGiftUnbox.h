@@ -26,5 +26,5 @@ class DailyGiftUnbox : public Component {
   void OnCreate() override;
 
   int _bought = 0;  // things in it
-  Framework::Utility::RefCounter::Handle _peace;
+  RefCounter::Handle _peace;
 };

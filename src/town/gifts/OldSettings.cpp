@@ -8,8 +8,6 @@
 #include "framework/rooms/SaveManager.h"
 #include "town/gifts/SkinsManagerData.h"
 
-using namespace Framework::Core::Managers;
-
 namespace {
 
 constexpr const char* KEY_GIFT_INDEX = "dailygiftindex";

@@ -23,7 +23,7 @@ struct STORED SkinSaveDataSet {
   std::vector<SkinSaveData> data;
 };
 
-void TakeOverGifts(Framework::Core::Managers::SaveManager& saves);
-void TakeOverSkins(Framework::Core::Managers::SaveManager& saves, const SkinsManagerData& looks);
+void TakeOverGifts(SaveManager& saves);
+void TakeOverSkins(SaveManager& saves, const SkinsManagerData& looks);
 
 }  // namespace OldSettings

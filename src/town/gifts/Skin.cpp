@@ -7,9 +7,6 @@
 #include "framework/utility/Debug.h"
 #include "town/gifts/SkinsManager.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
-
 namespace {
 
 bool IsAmong(const std::vector<Ref<SkinTag>>& tags, const SkinTag* tag) {

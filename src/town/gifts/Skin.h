@@ -10,22 +10,22 @@
 // in every game of the family.
 class Skin : public Component {
  public:
-  std::vector<Ref<Framework::Core::SkinTag>> skinTags;  // all that suit it; the first is its own
-  std::vector<Ref<SpriteRenderer>> spriteRenderers;     // in the order of the sprites of each look
+  std::vector<Ref<SkinTag>> skinTags;                // all that suit it; the first is its own
+  std::vector<Ref<SpriteRenderer>> spriteRenderers;  // in the order of the sprites of each look
   // A brush above it, with a Clickable. A second child takes the place of the first while there is a look
   // that nobody has seen.
   Ref<SpriteRenderer> skinReceivedIcon;
   int defaultSkins = 1;  // how many of the first ones it has from the start
-  Framework::Utility::FrameworkEvent SkinReceived, SkinChanged;
+  FrameworkEvent SkinReceived, SkinChanged;
 
-  bool HasTag(const Framework::Core::SkinTag* tag) const;  // that look suits it
-  bool Received(const Framework::Core::SkinTag* tag) const;
-  const std::vector<Ref<Framework::Core::SkinTag>>& SkinsReceived() const { return _skinsReceived; }
+  bool HasTag(const SkinTag* tag) const;  // that look suits it
+  bool Received(const SkinTag* tag) const;
+  const std::vector<Ref<SkinTag>>& SkinsReceived() const { return _skinsReceived; }
 
-  bool AddSkin(Framework::Core::SkinTag* tag);  // false when it does not suit, or is no news
-  const Framework::Core::SkinTag* Shown() const;
+  bool AddSkin(SkinTag* tag);  // false when it does not suit, or is no news
+  const SkinTag* Shown() const;
   void Show();
-  void Show(const Framework::Core::SkinTag* tag);  // the child has chosen it
+  void Show(const SkinTag* tag);  // the child has chosen it
 
   // Shows the brush, if there is something to choose. Answers whether it did.
   bool SetActive(bool active, const std::set<std::string>& newSkins);
@@ -35,5 +35,5 @@ class Skin : public Component {
   void AddDefaultSkins();
   void SkinIcon_onPointerTap();
 
-  STORED std::vector<Ref<Framework::Core::SkinTag>> _skinsReceived;
+  STORED std::vector<Ref<SkinTag>> _skinsReceived;
 };

@@ -2,8 +2,6 @@
 
 #include "town/gifts/SkinsManagerData.h"
 
-using namespace Framework::Core;
-
 void SkinController::SetItemSkins(std::vector<const SkinData*> skins, const SkinTag* shown) {
   _skins = std::move(skins);
   const auto current =

@@ -9,13 +9,13 @@ struct SkinData;
 // Lets a child leaf through the looks of a thing, round and round, and take one.
 class SkinController : public Component {
  public:
-  Ref<Framework::Core::Clickable> previousSkinButton, nextSkinButton, applySkinButton;
+  Ref<Clickable> previousSkinButton, nextSkinButton, applySkinButton;
   Ref<SpriteRenderer> skinPreviewIcon;
-  Framework::Utility::FrameworkEvent ShowNextSkin, ShowPreviousSkin;
+  FrameworkEvent ShowNextSkin, ShowPreviousSkin;
 
-  Event<const Framework::Core::SkinTag*> OnSkinSelected;
+  Event<const SkinTag*> OnSkinSelected;
 
-  void SetItemSkins(std::vector<const SkinData*> skins, const Framework::Core::SkinTag* shown);
+  void SetItemSkins(std::vector<const SkinData*> skins, const SkinTag* shown);
 
  private:
   void ShowNext();

@@ -14,9 +14,6 @@
 #include "town/gifts/Skin.h"
 #include "town/gifts/Visit.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
-
 namespace {
 
 constexpr const char* NEW_SKINS_LIST = "skinnotification";  // names with commas in between

@@ -11,14 +11,14 @@ class Skin;
 
 // New looks for what stands in rooms. A button of the menu shows a brush on each thing that has several, and
 // a tap on one opens a chooser. What everything looks like stands in the save of the family.
-class SkinsManager : public Framework::Core::Managers::ManagerBase {
+class SkinsManager : public ManagerBase {
  public:
   NOT_STORED Ref<SkinsManagerData> data;
   NOT_STORED Ref<SkinController> skinController;  // a template, as all that follow
   NOT_STORED Ref<DailyGiftUnbox> dailyGiftUnbox, truckSkinUnbox, boughtSkinsUnbox;
 
-  int Order() const override { return Framework::Core::Managers::ManagerOrder::SKINS_MANAGER; }
-  void HandleStart(Framework::Core::Managers::ManagerRunner* runner) override;
+  int Order() const override { return ManagerOrder::SKINS_MANAGER; }
+  void HandleStart(ManagerRunner* runner) override;
 
   // Opens the chooser of a thing, or closes it when it stands there.
   void ToggleController(Skin* skin);
@@ -28,7 +28,7 @@ class SkinsManager : public Framework::Core::Managers::ManagerBase {
   void GoToRoomAndCollectSkins(const SkinTruckBoxInfo& box);
 
   // There is something to see, until a child has looked for it.
-  void AddAndSaveLastReceivedSkin(const Framework::Core::SkinTag* tag);
+  void AddAndSaveLastReceivedSkin(const SkinTag* tag);
   void ActivateAndAnimateNewSkinNotification();
 
  private:
@@ -36,16 +36,16 @@ class SkinsManager : public Framework::Core::Managers::ManagerBase {
   void UnpackGift();
   void Unpack(const DailyGiftUnbox* unbox, Sprite* box, const std::vector<Ref<Sprite>>& icons,
               const std::function<void()>& unpacked);
-  void GiveSkin(Framework::Core::SkinTag* tag);
+  void GiveSkin(SkinTag* tag);
   void GiveSkins(const SkinTruckBoxInfo& box);
   std::vector<Skin*> Things() const;  // of the room
 
-  void SetupSkinsMenuButton(const Framework::Core::Managers::ManagerRunner& runner);
-  void OnRoomLoaded(Framework::Core::Room* room);
+  void SetupSkinsMenuButton(const ManagerRunner& runner);
+  void OnRoomLoaded(Room* room);
   void GiveEarlierGifts();
   void SkinsButton_OnTapped();
   void SetOnSceneSkinButtonsState(bool active);  // the brushes of the room
-  void SkinController_OnSkinSelected(const Framework::Core::SkinTag* tag);
+  void SkinController_OnSkinSelected(const SkinTag* tag);
   void ShowMenuButtonState();
 
   Ref<ButtonBase> _menuSkinsButton;

@@ -2,8 +2,6 @@
 
 #include <algorithm>
 
-using namespace Framework::Core;
-
 const SkinData* SkinsManagerData::GetSkin(const std::string& tag) const {
   const auto found = std::ranges::find_if(
       skins, [&](const SkinData& skin) { return skin.skinTag && skin.skinTag->name == tag; });

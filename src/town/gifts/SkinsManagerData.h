@@ -6,7 +6,7 @@
 
 // One look.
 struct SkinData {
-  Ref<Framework::Core::SkinTag> skinTag;
+  Ref<SkinTag> skinTag;
   Ref<Sprite> previewIcon;           // in the chooser, and out of its box
   std::vector<Ref<Sprite>> sprites;  // one for each renderer of a Skin, in their order
   std::string gameBundleID;          // of the game that sends it, see SkinsManager::GoToRoomAndCollectSkins
@@ -23,6 +23,6 @@ class SkinsManagerData : public DataAsset {
 
   // nullptr for a look that this game does not have.
   const SkinData* GetSkin(const std::string& tag) const;
-  const SkinData* GetSkin(const Framework::Core::SkinTag* tag) const;
+  const SkinData* GetSkin(const SkinTag* tag) const;
   std::vector<SkinData*> GetSkinDataByGameBundleID(const std::string& id);
 };

@@ -3,9 +3,6 @@
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/ManagerRunner.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
-
 namespace {
 
 Routine GoAndDo(ManagerRunner*, Ref<Room> room, std::function<void()> there) {

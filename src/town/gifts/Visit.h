@@ -5,4 +5,4 @@
 #include "framework/rooms/Room.h"
 
 // Does something in that room: at once, or as soon as the child is there, which is taken there.
-RoutineHandle Visit(Framework::Core::Room* room, std::function<void()> there);
+RoutineHandle Visit(Room* room, std::function<void()> there);

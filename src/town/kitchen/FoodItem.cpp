@@ -13,12 +13,6 @@
 #include "framework/utility/Debug.h"
 #include "framework/utility/SpriteColor.h"
 
-using namespace Framework;
-using namespace Framework::Core;
-using namespace Framework::Actions;
-using Framework::Core::Managers::RoomManager;
-using Framework::Core::Managers::SoundManager;
-
 namespace {
 
 bool IsShown(const FoodItem::Condiment& condiment) {

@@ -8,12 +8,9 @@
 // Something to eat, bite by bite, while it is held at a mouth. An animator on the same object shows what is
 // left of it: designers let `consuming` call Consume(true), and its last picture is the end. In a machine it
 // gets cooked, then burnt.
-class FoodItem : public Framework::Core::DraggableEventSubscriber {
+class FoodItem : public DraggableEventSubscriber {
  public:
-  using FrameworkEvent = Framework::Utility::FrameworkEvent;
-  using KeyTag = Framework::Core::KeyTag;
-  using Socket = Framework::Core::Socket;
-  using ConsumeSounds = Framework::Core::Managers::SoundManager::DefaultConsumeSounds;
+  using ConsumeSounds = SoundManager::DefaultConsumeSounds;
 
   struct CondimentTransformHandler {
     Vector2 localPosition;
@@ -21,7 +18,7 @@ class FoodItem : public Framework::Core::DraggableEventSubscriber {
   };
   // Sauce or sprinkles. They lie elsewhere after each bite.
   struct Condiment {
-    Ref<Framework::Core::KeyTag> keyTag;
+    Ref<KeyTag> keyTag;
     Ref<SpriteRenderer> spriteRenderer;
     Color color;
     std::vector<CondimentTransformHandler> positionAndScale;  // for each state of the animator
@@ -38,14 +35,14 @@ class FoodItem : public Framework::Core::DraggableEventSubscriber {
   bool recursiveCookColoring = true;  // all of it gets another colour, or only these parts:
   std::vector<Ref<Transform>> colorWhenCookedTransforms;
   std::vector<Condiment> condiments;
-  Framework::Actions::ActionModuleSpriteTint foodTintModule;
+  ActionModuleSpriteTint foodTintModule;
   Ref<ParticleSystemEntity> eatPSEntity, cookedPSEntity, overcookedPSEntity;
   ConsumeSounds consumeSound = ConsumeSounds::Default;
   Ref<AudioClip> customConsumeSound;
   Color cookTint{210 / 255.0f, 125 / 255.0f, 108 / 255.0f};
   Color overcookTint{104 / 255.0f, 47 / 255.0f, 36 / 255.0f};
   FrameworkEvent cookingStarted, cookingEnded, consuming, consumed, overcooked;
-  Framework::Utility::FrameworkEventTransform sendConsumeTarget;  // with the mouth, when it comes and goes
+  FrameworkEventTransform sendConsumeTarget;  // with the mouth, when it comes and goes
   bool isCooked = false;
   bool isBurned = false;
 
@@ -77,10 +74,8 @@ class FoodItem : public Framework::Core::DraggableEventSubscriber {
  private:
   void OnCreate() override;
   void OnStart() override;
-  void OnSocketEnter(Socket* socket, Framework::Core::ZoneEventData*,
-                     Framework::Core::DraggableEventData*) override;
-  void OnSocketExit(Socket* socket, Framework::Core::ZoneEventData*,
-                    Framework::Core::DraggableEventData*) override;
+  void OnSocketEnter(Socket* socket, ZoneEventData*, DraggableEventData*) override;
+  void OnSocketExit(Socket* socket, ZoneEventData*, DraggableEventData*) override;
   void OnSocketReceived(Socket* socket) override;
   void LeaveSocket(Socket* socket);
 
@@ -102,11 +97,11 @@ class FoodItem : public Framework::Core::DraggableEventSubscriber {
   void Show(Condiment& condiment, bool on);
   void PlaceCondiments(int state);
 
-  STORED Ref<Framework::Core::Socket> _plateSocket;  // in which it lies
+  STORED Ref<Socket> _plateSocket;  // in which it lies
 
-  Ref<Framework::Actions::ActionBaseAnimator> _animator;
-  std::vector<Framework::Actions::ActionModuleSpriteTint> _partTints;  // one for each part that is named
-  bool _isOverSocket = false;                                          // it is at a mouth
+  Ref<ActionBaseAnimator> _animator;
+  std::vector<ActionModuleSpriteTint> _partTints;  // one for each part that is named
+  bool _isOverSocket = false;                      // it is at a mouth
   bool _ate = false;
   RoutineHandle _consuming;
   Ref<AudioClip> _bite;  // it sounds the same each time

@@ -24,5 +24,5 @@ class IntToSpritesConverter {
  private:
   Routine CountDown(Component* host, int time);
 
-  Framework::Utility::NotCopied<RoutineHandle> _countDown;
+  NotCopied<RoutineHandle> _countDown;
 };

@@ -7,9 +7,6 @@
 #include "framework/utility/Debug.h"
 #include "town/kitchen/LiquidItem.h"
 
-using namespace Framework;
-using namespace Framework::Core;
-
 void LentStream::Lend(Component* owner, ParticleSystemEntity* stream, LiquidItem* to) {
   const SpriteRenderer* surface = to->Surface();
   if (!stream || !surface || (IsLent() && _container == to)) return;

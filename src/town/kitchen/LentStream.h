@@ -19,7 +19,7 @@ class LentStream {
   bool IsLent() const { return _home != nullptr; }
 
   // For the streams of machines: what stands in the socket is behind them.
-  static void PutBefore(const ParticleSystemEntity* stream, const Framework::Core::Socket* socket);
+  static void PutBefore(const ParticleSystemEntity* stream, const Socket* socket);
 
  private:
   void ListenToContainer(bool listen);

@@ -11,9 +11,6 @@
 #include "framework/utility/TransformExtensions.h"
 #include "town/kitchen/LoopedSound.h"
 
-using namespace Framework;
-using namespace Framework::Core;
-
 namespace {
 
 constexpr float kEnd = 0.001f;        // units; an amount that near to empty or full is there

@@ -46,10 +46,6 @@ class LiquidItem : public LiquidItemBase {
   void Refresh();                   // each frame does this
 
  private:
-  using Socket = Framework::Core::Socket;
-  using ZoneEventData = Framework::Core::ZoneEventData;
-  using DraggableEventData = Framework::Core::DraggableEventData;
-
   void OnCreate() override;
   void OnStart() override;
   void OnUpdate() override { Refresh(); }
@@ -72,9 +68,9 @@ class LiquidItem : public LiquidItemBase {
   Transform* Picture() const;
   Transform* Target() const { return _targetLiquid ? _targetLiquid->transform : nullptr; }
 
-  Framework::Extensions::ModuleDraggableSnap _snapModule;
-  Framework::Actions::ActionModuleTransformRotation _rotateModule;
+  ModuleDraggableSnap _snapModule;
+  ActionModuleTransformRotation _rotateModule;
   LentStream _stream;
-  Ref<LiquidItem> _targetLiquid;                 // that it is held over, or pours into
-  Ref<Framework::Core::AudioController> _sound;  // while it pours or is drunk from
+  Ref<LiquidItem> _targetLiquid;  // that it is held over, or pours into
+  Ref<AudioController> _sound;    // while it pours or is drunk from
 };

@@ -21,8 +21,7 @@ class LiquidItemBase : public Component {
   static constexpr float DRINKING_SPEED = 0.25f;  // units per second
   static constexpr float POURING_SPEED = 0.25f;
 
-  using FrameworkEvent = Framework::Utility::FrameworkEvent;
-  using SocketTags = std::vector<Ref<Framework::Core::SocketTag>>;
+  using SocketTags = std::vector<Ref<SocketTag>>;
 
   // With the container that it is poured into, if any.
   using Delegate = Event<LiquidItemBase*, Transform*>;
@@ -40,8 +39,8 @@ class LiquidItemBase : public Component {
   SocketTags pouringSocketTags;
   SocketTags drinkingSocketTags;                    // notes for designers: people drink with their mouths
   Ref<ParticleSystemEntity> pouringParticleEntity;  // with a sorting group
-  Framework::Extensions::ModuleLiquidLevels liqduiModuleLevels;
-  Framework::Extensions::ModuleLiquidTransform liquidModuleTransform;
+  ModuleLiquidLevels liqduiModuleLevels;
+  ModuleLiquidTransform liquidModuleTransform;
   Ref<SceneObject> topObject;     // there only while it is full
   Ref<SceneObject> splashObject;  // as large as it is full
   bool tintEntity = true;         // the colour is also that of the stream, ...

@@ -6,9 +6,6 @@
 #include "framework/utility/Debug.h"
 #include "town/kitchen/LoopedSound.h"
 
-using namespace Framework::Core;
-using Framework::Core::Managers::RoomManager;
-
 // --- life ---
 
 void LiquidPouringMachine::OnStart() {

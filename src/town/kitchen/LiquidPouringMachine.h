@@ -10,14 +10,14 @@ class LiquidPouringMachine : public Component {
  public:
   class JuiceTap {
    public:
-    Ref<Framework::Core::Clickable> clickable;
-    Ref<Framework::Core::Socket> socket;
+    Ref<Clickable> clickable;
+    Ref<Socket> socket;
     Ref<ParticleSystemEntity> particleSystem;
     Color color;
     bool isOn = false;
     Ref<AudioClip> withoutCupPouringSound, withCupPouringSound;
-    Ref<Framework::Core::AudioController> soundAC;  // while it runs
-    Framework::Utility::FrameworkEvent BeginPouring, EndPouring;
+    Ref<AudioController> soundAC;  // while it runs
+    FrameworkEvent BeginPouring, EndPouring;
     Ref<LiquidPouringMachine> owner;
 
     Event<JuiceTap*> OnBeginPouring, OnEndPouring;
@@ -30,7 +30,7 @@ class LiquidPouringMachine : public Component {
       RoutineHandle work, filling;
       LentStream stream;
     };
-    Framework::Utility::NotCopied<Running> _running;
+    NotCopied<Running> _running;
   };
 
   std::vector<JuiceTap> juiceTaps;
@@ -59,7 +59,7 @@ class LiquidPouringMachine : public Component {
   Routine Work(JuiceTap* tap);
   void RunInto(JuiceTap& tap);
   Routine FillCup(JuiceTap* tap, Ref<LiquidItem> cup);
-  void Receive(JuiceTap& tap, const Framework::Core::SocketHandlerBase* item);
+  void Receive(JuiceTap& tap, const SocketHandlerBase* item);
   void Lose(JuiceTap& tap);
   void PlaySound(JuiceTap& tap);
 };

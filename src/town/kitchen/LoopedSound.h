@@ -5,11 +5,11 @@
 
 // The sound of what goes on until somebody ends it, such as a tap that runs. It takes the place of the one
 // that the player has.
-inline void StopLoop(Ref<Framework::Core::AudioController>& player) {
+inline void StopLoop(Ref<AudioController>& player) {
   if (player) player->Stop();
   player = nullptr;
 }
-inline void PlayLoop(Ref<Framework::Core::AudioController>& player, AudioClip* clip, const Component* from) {
+inline void PlayLoop(Ref<AudioController>& player, AudioClip* clip, const Component* from) {
   StopLoop(player);
-  player = Framework::Core::Managers::SoundManager::Play(clip, {.loop = true, .target = from->transform});
+  player = SoundManager::Play(clip, {.loop = true, .target = from->transform});
 }

@@ -12,11 +12,6 @@
 #include "framework/utility/TextExtensions.h"
 #include "town/kitchen/LoopedSound.h"
 
-using namespace Framework;
-using namespace Framework::Core;
-using namespace Framework::Actions;
-using Framework::Core::Managers::SoundManager;
-
 namespace {
 
 constexpr float kStep = 10;         // degrees

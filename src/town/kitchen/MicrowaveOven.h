@@ -15,31 +15,26 @@ class MicrowaveOven : public Component {
  public:
   static constexpr float CONST_MICROWAVEABLE_FOOD_DELAY = 2;  // seconds
 
-  using Clickable = Framework::Core::Clickable;
-  using ActionBaseAnimator = Framework::Actions::ActionBaseAnimator;
-  using FrameworkEvent = Framework::Utility::FrameworkEvent;
-
-  Ref<Framework::Core::Socket> socket;  // whose zone has a box collider
+  Ref<Socket> socket;  // whose zone has a box collider
   Ref<Clickable> buttonClickable;
   Ref<ActionBaseAnimator> buttonAnimator;
   Ref<Clickable> doorClickable;
   Ref<ActionBaseAnimator> doorAnimator;  // is on while the door is open
   Ref<ParticleSystemEntity> smokePsEntity, metalPsEntity;
-  Ref<Framework::Core::KeyTag>
-      microwaveableDraggableKeyTag;  // things with it look different when they are hot
+  Ref<KeyTag> microwaveableDraggableKeyTag;  // things with it look different when they are hot
   Ref<AudioClip> workingSound, workingWithMetalSound, finishSound, openDoorSound, closeDoorSound;
   int workingDuration = 0;             // seconds
   float socketYPositionOffset = 0.1f;  // world units: where the plate rests, and how far it goes up and down
   std::vector<Ref<Sprite>> digitalSprites;
   std::vector<Ref<SpriteRenderer>> digitalSpriteRenderers;
   bool firstStart = true;
-  Ref<Framework::Core::SocketHandlerBase> currentItemInSocket;
+  Ref<SocketHandlerBase> currentItemInSocket;
   float maxMovingOffset = 0;  // world units, to the left and to the right
   float angle = 0;            // degrees, on its way round
   IntToSpritesConverter intToSpritesConverter;
   bool isOn = false;  // also while the door is open
   bool metalInside = false;
-  Ref<Framework::Actions::ActionSceneObjectSwap> microwaveableActionSceneObjectSwap;
+  Ref<ActionSceneObjectSwap> microwaveableActionSceneObjectSwap;
   FrameworkEvent Started, Paused, Resumed, Stopped;
 
   void StartMicrowave();
@@ -58,10 +53,10 @@ class MicrowaveOven : public Component {
   void StopHeating();
   void TriggerMicrowaveablebeActionSwap();
   void Turn();
-  void Receive(Framework::Core::SocketHandlerBase* item);
+  void Receive(SocketHandlerBase* item);
   void Lose();
-  void FindSwap(const Framework::Core::Draggable* item);
+  void FindSwap(const Draggable* item);
 
-  Ref<Framework::Core::AudioController> _sound;
+  Ref<AudioController> _sound;
   TweenHandle _turn;
 };

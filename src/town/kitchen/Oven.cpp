@@ -2,9 +2,6 @@
 
 #include "town/kitchen/LoopedSound.h"
 
-using namespace Framework::Core;
-using Framework::Core::Managers::SoundManager;
-
 void Oven::OnStart() {
   if (foodItem) Invoke(&Oven::GoOn, 0);  // when all food has started, too
   if (toggleButton) {

@@ -9,13 +9,10 @@
 // begins by itself when something is put in; without one it works while its door is shut.
 class Oven : public Component {
  public:
-  using Clickable = Framework::Core::Clickable;
-  using FrameworkEvent = Framework::Utility::FrameworkEvent;
-
-  Ref<Framework::Core::Socket> ovenSocket;
+  Ref<Socket> ovenSocket;
   Ref<Clickable> toggleButton;
   Ref<Clickable> doorClickable;
-  Ref<Framework::Actions::ActionBaseAnimator> doorAnimator;  // its first state is the shut door
+  Ref<ActionBaseAnimator> doorAnimator;  // its first state is the shut door
   Ref<AudioClip> workingSound, finnishedSound, drasticFinnishedSound;
   FrameworkEvent BeginCook, NormalCookEnded, OverCookEnded, EndCook, FailedToBegin;
   bool getInactiveFoodItems = false;
@@ -35,7 +32,7 @@ class Oven : public Component {
   void TapDoor();
 
   void Cook(FoodItem* food);
-  void Lose(const Framework::Core::SocketHandlerBase* item);
+  void Lose(const SocketHandlerBase* item);
   void Listen(FoodItem* food, bool listen);
   void NormalCookingEnd();
   void OverCookingEnd();
@@ -44,5 +41,5 @@ class Oven : public Component {
 
   bool _isOn = false;
   std::vector<Ref<FoodItem>> _cooking;
-  Ref<Framework::Core::AudioController> _workingAc, _indicatorAc;
+  Ref<AudioController> _workingAc, _indicatorAc;
 };

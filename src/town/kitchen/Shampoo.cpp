@@ -3,8 +3,6 @@
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/Draggable.h"
 
-using namespace Framework::Core;
-
 void Shampoo::OnStart() {
   auto* handler = Get<DraggableSocketHandler>();
   if (!handler) return;

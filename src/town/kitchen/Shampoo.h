@@ -6,14 +6,12 @@
 // A bottle that tips over a head and lets foam grow there, then turns upright again.
 class Shampoo : public Component {
  public:
-  using FrameworkEvent = Framework::Utility::FrameworkEvent;
-
   bool rotate = true;                              // or the foam comes at once
   float rotationDuration = 0.3f;                   // seconds
   float rotationAngle = 45;                        // degrees
   float rotatedCooldown = 1;                       // seconds that it stays tipped
   Ref<ParticleSystemEntity> particleSystemEntity;  // what its foam looks like
-  std::vector<Ref<Framework::Core::SocketTag>> socketTags;
+  std::vector<Ref<SocketTag>> socketTags;
   FrameworkEvent animationStart, animationEnd, shampooAdded;
 
   Event<> onAnimationStart, onAnimationEnd, onShampooAdded;
@@ -21,10 +19,6 @@ class Shampoo : public Component {
   void StartControllerParticles();
 
  private:
-  using Socket = Framework::Core::Socket;
-  using ZoneEventData = Framework::Core::ZoneEventData;
-  using DraggableEventData = Framework::Core::DraggableEventData;
-
   void OnStart() override;
   static ShampooReceiver* ReceiverAt(const Socket* socket);
   bool MayBeReceived(Socket* socket, ZoneEventData*, DraggableEventData*);

@@ -3,8 +3,6 @@
 #include "engine/objects/Copy.h"
 #include "framework/utility/Debug.h"
 
-using namespace Framework::Core;
-
 void ShampooReceiver::OnStart() {
   if (!shapeCollider) shapeCollider = Get<PolygonCollider2D>();
   _foam = shampooHandler;

@@ -12,8 +12,8 @@ class ShampooReceiver : public Component {
 
   ShapedParticleSystemPlayer shampooHandler;
   Ref<SpriteRenderer> spriteRenderer;  // the hair; without a sprite nothing foams
-  Ref<Framework::Core::Socket> receivingSocket;
-  std::vector<Ref<Framework::Core::Socket>> interruptingSockets;
+  Ref<Socket> receivingSocket;
+  std::vector<Ref<Socket>> interruptingSockets;
   Ref<PolygonCollider2D> shapeCollider;  // where the foam is
 
   bool CanApplyShampoo() const;

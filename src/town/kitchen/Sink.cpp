@@ -4,9 +4,6 @@
 #include "framework/rooms/RoomManager.h"
 #include "town/kitchen/LoopedSound.h"
 
-using namespace Framework::Core;
-using Framework::Core::Managers::RoomManager;
-
 // --- life ---
 
 void Sink::OnCreate() {

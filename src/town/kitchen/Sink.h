@@ -10,8 +10,8 @@ class Sink : public Component {
  public:
   static constexpr int kBeforeDish = -99;  // the stream is drawn right before what stands below the tap
 
-  Ref<Framework::Core::Clickable> tapClickable;
-  Ref<Framework::Core::Socket> dishSocket;
+  Ref<Clickable> tapClickable;
+  Ref<Socket> dishSocket;
   int psDefaultSortingOrder = kBeforeDish;  // of the stream, when it runs into the basin
   Ref<ParticleSystemEntity> psEntity;
   Color color;
@@ -20,7 +20,7 @@ class Sink : public Component {
   float dishFillingSpeed = 0;
   Ref<LiquidItem> dishLiquidItem;
   Ref<AudioClip> withoutCupPouringSound, withCupPouringSound;
-  Framework::Utility::FrameworkEvent BeginPouring, EndPouring;
+  FrameworkEvent BeginPouring, EndPouring;
   float startToEmptyDelay = 0;       // seconds
   float sinkEmptyingMultiplier = 1;  // how much faster it empties than it fills
 
@@ -36,7 +36,7 @@ class Sink : public Component {
   void Rest();
 
   void Tap() { isOn ? StopSink() : StartSink(); }
-  void Receive(const Framework::Core::SocketHandlerBase* item);
+  void Receive(const SocketHandlerBase* item);
   void Lose();
   void LendStream();
   void Run();
@@ -45,7 +45,7 @@ class Sink : public Component {
   Routine RunBasin(bool fills);
 
   Ref<LiquidItem> _selfLiquidItem;  // the basin
-  Ref<Framework::Core::AudioController> _soundAC;
+  Ref<AudioController> _soundAC;
   RoutineHandle _dish, _basin;
   LentStream _stream;
 };

@@ -3,9 +3,6 @@
 #include "framework/actions/DataHolders.h"
 #include "framework/utility/Debug.h"
 
-using namespace Framework::Core;
-using namespace Framework::Actions;
-
 void Stove::OnCreate() {
   if (!stoveSocket) return Debug::LogWarningCat(Class().name, " without a socket the stove will not work");
   stoveSocket->onReceivedHandlerBase += {this, [this](Socket*, SocketHandlerBase* pan) { ReceivePan(pan); }};

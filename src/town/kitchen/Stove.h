@@ -10,11 +10,11 @@ class Stove : public Component {
   static constexpr std::string_view KettleDataHolderStringValue = "kettle";
   static constexpr float KettleBoilDelay = 3;  // seconds
 
-  Ref<Framework::Core::Socket> stoveSocket;  // for the pan
-  Framework::Utility::FrameworkEvent BeginCook, EndCook;
+  Ref<Socket> stoveSocket;  // for the pan
+  FrameworkEvent BeginCook, EndCook;
   bool isOn = false;
-  Ref<Framework::Core::Socket> fryingPanSocket;  // in the pan that stands on it
-  Ref<FoodItem> foodItem;                        // the last one that came into the pan
+  Ref<Socket> fryingPanSocket;  // in the pan that stands on it
+  Ref<FoodItem> foodItem;       // the last one that came into the pan
 
   Event<> OnBeginCook, OnEndCook;
 
@@ -26,18 +26,16 @@ class Stove : public Component {
   void StopBoilingWater();  // steam that has begun goes on
 
  private:
-  using SocketHandlerBase = Framework::Core::SocketHandlerBase;
-
   void OnCreate() override;
   void OnStart() override;
   void ReceivePan(const SocketHandlerBase* pan);
   void LosePan();
   void ListenToPan(bool listen);
-  void ReceiveFood(Framework::Core::Socket*, SocketHandlerBase* item);
-  void LoseFood(Framework::Core::Socket*, SocketHandlerBase* item);
+  void ReceiveFood(Socket*, SocketHandlerBase* item);
+  void LoseFood(Socket*, SocketHandlerBase* item);
   void CheckKettle(const SocketHandlerBase* item);
   void Steam();
   std::vector<FoodItem*> FoodInPan() const;
 
-  Ref<Framework::Actions::ActionParticleSystemControl> _kettleParticleControl;
+  Ref<ActionParticleSystemControl> _kettleParticleControl;
 };

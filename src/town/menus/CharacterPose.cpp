@@ -4,8 +4,6 @@
 #include "town/components/ContextMenu.h"
 #include "town/environment/FlatLightReceiver.h"
 
-using Framework::Core::FlatLightReceiver;
-
 namespace {
 
 constexpr Vector3 kFarAway{-9999, -9999, 0};

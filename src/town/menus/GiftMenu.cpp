@@ -13,9 +13,6 @@
 #include "town/menus/MenuMain.h"
 #include "town/menus/MenuManager.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
-
 namespace {
 
 constexpr const char* KEY_ITEM_CURRENT = "gift_";  // and the game: the number of its last picture, from 0

@@ -3,8 +3,6 @@
 #include "engine/tween/Tweens.h"
 #include "framework/shell/SoundManager.h"
 
-using namespace Framework::Core::Managers;
-
 namespace {
 
 constexpr float kDark = 0.5f;  // alpha of the screen behind it

@@ -9,14 +9,13 @@
 #include "town/menus/MenuManager.h"
 #include "town/menus/MenuReset.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
-
 namespace {
 
-using Types = InGameAnalyticsManager::EventTypes;
+using EventTypes = InGameAnalyticsManager::EventTypes;
 
-std::string NameOf(Types type) { return std::string(EnumOf<Types>::info.NameOf(std::int64_t(type))); }
+std::string NameOf(EventTypes type) {
+  return std::string(EnumOf<EventTypes>::info.NameOf(std::int64_t(type)));
+}
 
 std::string Without(std::string text, std::string_view part) {
   for (std::size_t at; (at = text.find(part)) != std::string::npos;) text.erase(at, part.size());
@@ -54,25 +53,28 @@ void InGameAnalyticsManager::OnStart() {
   }
 }
 
-void InGameAnalyticsManager::HandleResetEnd() { _analyticsEventPipe.InvokeCustomEvent(NameOf(Types::Reset)); }
+void InGameAnalyticsManager::HandleResetEnd() {
+  _analyticsEventPipe.InvokeCustomEvent(NameOf(EventTypes::Reset));
+}
 
 void InGameAnalyticsManager::HandleCharacterRemovedFromMenu(CharacterController* character) {
-  _analyticsEventPipe.InvokeCustomEvent(NameOf(Types::CharacterRemovedFromMenu),
+  _analyticsEventPipe.InvokeCustomEvent(NameOf(EventTypes::CharacterRemovedFromMenu),
                                         {{"character", NameOf(*character)}});
 }
 
 void InGameAnalyticsManager::HandleFavoriteCharacterSet(MenuCharacterElement* element) {
   _analyticsEventPipe.InvokeCustomEvent(
-      NameOf(Types::FavoriteCharacter),
+      NameOf(EventTypes::FavoriteCharacter),
       {{"character", NameOf(*element->character)}, {"favorite", element->favourite}});
 }
 
 void InGameAnalyticsManager::HandleMainMenu_Open() {
-  _analyticsEventPipe.InvokeCustomEvent(NameOf(Types::Menu), "Open");
+  _analyticsEventPipe.InvokeCustomEvent(NameOf(EventTypes::Menu), "Open");
 }
 
 void InGameAnalyticsManager::HandleMenuButton_OnTap(ContextMenuBase* button, int) {
-  _analyticsEventPipe.InvokeCustomEvent(NameOf(Types::Menu), Without(button->object->name, "Menu Button "));
+  _analyticsEventPipe.InvokeCustomEvent(NameOf(EventTypes::Menu),
+                                        Without(button->object->name, "Menu Button "));
 }
 
 void InGameAnalyticsManager::HandleRoomLoaded(Room* room) {
@@ -83,7 +85,7 @@ void InGameAnalyticsManager::HandleRoomLoaded(Room* room) {
 
 void InGameAnalyticsManager::MiniGame_OnGameStart(const std::string& gameName) {
   _analyticsEventPipe.InvokeCustomEvent(
-      NameOf(Types::MiniGameStart),
+      NameOf(EventTypes::MiniGameStart),
       {{"name", gameName}, {"time", Date::Utc().Format("%m/%d/%Y %H:%M:%S +00:00")}});
   _miniGame->OnGameStop += {this, &InGameAnalyticsManager::MiniGame_onGameStop};
 }
@@ -91,7 +93,7 @@ void InGameAnalyticsManager::MiniGame_OnGameStart(const std::string& gameName) {
 // Once for each start, however often the game tells that it has ended.
 void InGameAnalyticsManager::MiniGame_onGameStop(int score, int highScore) {
   _miniGame->OnGameStop -= {this, &InGameAnalyticsManager::MiniGame_onGameStop};
-  _analyticsEventPipe.InvokeCustomEvent(NameOf(Types::MiniGameStop),
+  _analyticsEventPipe.InvokeCustomEvent(NameOf(EventTypes::MiniGameStop),
                                         {{"name", _miniGame->GameName},
                                          {"score", score},
                                          {"high_score", highScore},
@@ -99,6 +101,6 @@ void InGameAnalyticsManager::MiniGame_onGameStop(int score, int highScore) {
 }
 
 void InGameAnalyticsManager::OnDailyGiftCollected() {
-  _analyticsEventPipe.InvokeCustomEvent(NameOf(Types::DailyGift),
+  _analyticsEventPipe.InvokeCustomEvent(NameOf(EventTypes::DailyGift),
                                         {{"gift_index", Find<DailyGiftManagerBase>()->GiftIndex()}});
 }

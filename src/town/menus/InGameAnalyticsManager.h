@@ -33,11 +33,11 @@ class InGameAnalyticsManager : public Component {
   void HandleFavoriteCharacterSet(MenuCharacterElement* element);
   void HandleMainMenu_Open();
   void HandleMenuButton_OnTap(ContextMenuBase* button, int index);
-  void HandleRoomLoaded(Framework::Core::Room* room);
+  void HandleRoomLoaded(Room* room);
   void MiniGame_OnGameStart(const std::string& gameName);
   void MiniGame_onGameStop(int score, int highScore);
   void OnDailyGiftCollected();
 
   AnalyticsEventPipe _analyticsEventPipe;
-  Ref<Framework::Core::MiniGameBase> _miniGame;  // of the present room
+  Ref<MiniGameBase> _miniGame;  // of the present room
 };

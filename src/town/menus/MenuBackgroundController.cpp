@@ -4,10 +4,8 @@
 #include "framework/rooms/RoomManager.h"
 #include "town/toys/Paralax.h"
 
-using namespace Framework::Core;
-
 void MenuBackgroundController::OnStart() {
-  if (auto* rooms = Find<Managers::RoomManager>()) {
+  if (auto* rooms = Find<RoomManager>()) {
     rooms->OnRoomLoaded += {this, &MenuBackgroundController::OnRoomLoaded};
   }
 }

@@ -16,5 +16,5 @@ class MenuBackgroundController : public Component {
 
  private:
   void OnStart() override;
-  void OnRoomLoaded(Framework::Core::Room* room);
+  void OnRoomLoaded(Room* room);
 };

@@ -21,9 +21,7 @@
 #include "town/menus/MenuMain.h"
 #include "town/menus/MenuManager.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
-using Framework::Utility::SceneObjectCapture::CalculateSpritesView;
+using SceneObjectCapture::CalculateSpritesView;
 
 namespace {
 

@@ -27,11 +27,11 @@ class MenuCharacter : public BaseMenuItem {
   Event<std::vector<Ref<CharacterController>>> OnMenuCharactersLoaded;  // before their pictures are taken
   Event<CharacterController*> OnCharacterAdded, OnCharacterRemoved;     // by a finger
 
-  Framework::Utility::Interogation<> shouldOpen, shouldClose;
+  Interogation<> shouldOpen, shouldClose;
 
   Ref<Transform> elementsParent;  // the content of the strip's scroll view
   Ref<MenuCharacterElement> elementSample;
-  Ref<Framework::Core::Zone> zone;         // below the camera: people are held in the world
+  Ref<Zone> zone;                          // below the camera: people are held in the world
   float showHideDuration = 0.5f;           // seconds
   float elementShowDelay = 0.15f;          // seconds between two pictures
   float maineCameraYSlideOffset = -2.74f;  // world units
@@ -49,7 +49,7 @@ class MenuCharacter : public BaseMenuItem {
   void Hide(int reopenIndex, bool force);  // and opens again with that category, if it is 0 or more
   void HideInstant(bool force);            // within the call, with all that comes after the way down
 
-  void AddCharacter(Framework::Core::Draggable* draggable);
+  void AddCharacter(Draggable* draggable);
   bool IsCharacterInMenu(const CharacterController* character) const;
   bool IsFavoriteCategoryOpened() const { return currentCategory == FAVOURITES; }
 
@@ -77,7 +77,7 @@ class MenuCharacter : public BaseMenuItem {
   MenuCharacterElement* InstantiateElementFromCharacter(CharacterController* character);
   void ShowNextElement();
 
-  void Zone_OnDraggableDrop(Framework::Core::ZoneEventData*, Framework::Core::DraggableEventData* event);
+  void Zone_OnDraggableDrop(ZoneEventData*, DraggableEventData* event);
   void Store(CharacterController* character, float x);
   int PlaceAt(float x) const;
   void MenuCharacterElement_OnFavouriteSet(MenuCharacterElement* element);

@@ -10,8 +10,6 @@
 #include "town/menus/CharacterPose.h"
 #include "town/menus/MenuCharacter.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
 namespace SceneObjectCapture = Framework::Utility::SceneObjectCapture;
 
 namespace {

@@ -15,9 +15,9 @@ class MenuCharacterElement : public Component, public IPointerDrag {
   static constexpr int Spacing = 10;       // layout units beside the picture
 
   Event<MenuCharacterElement*> OnFavouriteSet, OnElementRemoved;
-  Framework::Utility::Interogation<MenuCharacterElement*> CanInteractInterogation;  // else she stays in
+  Interogation<MenuCharacterElement*> CanInteractInterogation;  // else she stays in
 
-  Ref<Framework::Core::DraggableSocketHandler> handler;
+  Ref<DraggableSocketHandler> handler;
   int menuIndex = 0;  // the category
   bool favourite = false;
   Ref<Image> captureImage;

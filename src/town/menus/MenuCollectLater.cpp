@@ -8,8 +8,6 @@
 #include "town/menus/MenuCharacter.h"
 #include "town/menus/MenuManager.h"
 
-using namespace Framework::Core::Managers;
-
 namespace {
 
 constexpr float MINIMUM_SCALE_VALUE = 0.8f;

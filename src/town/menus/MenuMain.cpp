@@ -7,9 +7,6 @@
 #include "town/menus/MenuCharacter.h"
 #include "town/menus/MenuManager.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
-
 void MenuMain::Init(MenuManager* menuManager) {
   _menuManager = menuManager;
   _contextMenu = Get<ContextMenu>();

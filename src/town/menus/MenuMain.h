@@ -48,7 +48,7 @@ class MenuMain : public BaseMenuItem {
   template <class T>
   void Wire(ContextMenuUIButton* button, T* receiver, void (T::*onTap)());
   void LeaveOut(const ContextMenuBase* button);
-  void RoomLoaded(Framework::Core::Room* room);
+  void RoomLoaded(Room* room);
   void PhoneSystemButton_OnTap();
 
   Ref<ContextMenu> _contextMenu;

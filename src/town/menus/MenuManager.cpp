@@ -14,9 +14,6 @@
 #include "town/menus/MenuPrivacyPolicy.h"
 #include "town/menus/MenuReset.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
-
 namespace {
 
 constexpr float kMusicFade = 1;  // seconds

@@ -17,7 +17,7 @@ class MenuResetButton;
 
 // Shows those menus that a room asks for, keeps their pictures up to date, and plays the music of the main
 // menu.
-class MenuManager : public Framework::Core::Managers::MenuManagerBase {
+class MenuManager : public MenuManagerBase {
  public:
   Ref<MenuManagerData> menuManagerData;
   Ref<MenuResetButton> resetButton;  // template of the arrow that turns while the reset button is held
@@ -32,7 +32,7 @@ class MenuManager : public Framework::Core::Managers::MenuManagerBase {
   void PlayMainMusic(float delay) override;
   void StopMainMusic() override;
 
-  void ChangeMenuToPreset(Framework::Core::Managers::MenuPreset preset) override;
+  void ChangeMenuToPreset(MenuPreset preset) override;
   void ChangeToDisabled() override;
   void ChangeToGamePlay() override;
   void ChangeToOptionsOnly() override;
@@ -48,17 +48,17 @@ class MenuManager : public Framework::Core::Managers::MenuManagerBase {
   void EnablePhoneButton() override { SetPhoneButton(true); }
   void DisablePhoneButton() override { SetPhoneButton(false); }
 
-  void HandleAwake(Framework::Core::Managers::ManagerRunner* runner) override;
-  void HandleStart(Framework::Core::Managers::ManagerRunner* runner) override;
+  void HandleAwake(ManagerRunner* runner) override;
+  void HandleStart(ManagerRunner* runner) override;
   void HandleReloadGame() override;
 
  private:
-  using WeatherState = Framework::Core::Managers::EnvironmentManagerBase::WeatherState;
+  using WeatherState = EnvironmentManagerBase::WeatherState;
 
   void FindMenus();
   void TellOthers();
   void OnFocus();
-  void RoomLoaded(Framework::Core::Room* room);
+  void RoomLoaded(Room* room);
   void ShowTitleButtons(bool isShown);
   void FoldMenuMain();
   void ShowDayTime();
@@ -66,9 +66,9 @@ class MenuManager : public Framework::Core::Managers::MenuManagerBase {
   void ShowPhoneNews();
   void SetPhoneButton(bool isOn);
 
-  Ref<Framework::Core::Managers::RoomManager> _roomManager;
-  Ref<Framework::Core::Managers::SaveManager> _saveManager;
-  Ref<Framework::Core::Managers::EnvironmentManagerBase> _environmentManager;
-  Ref<Framework::Core::AudioController> _mainMusicController;  // until it fades
+  Ref<RoomManager> _roomManager;
+  Ref<SaveManager> _saveManager;
+  Ref<EnvironmentManagerBase> _environmentManager;
+  Ref<AudioController> _mainMusicController;  // until it fades
   bool _wasResetShown = false;
 };

@@ -6,8 +6,6 @@
 #include "framework/shell/SoundManager.h"
 #include "framework/utility/Debug.h"
 
-using namespace Framework::Core::Managers;
-
 namespace {
 
 constexpr float kLength = 3;   // seconds

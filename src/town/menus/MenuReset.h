@@ -48,7 +48,7 @@ class MenuReset : public BaseMenuItem, public IPointerPress {
   void Release();
 
   Ref<Image> _resetProgressImage;
-  Ref<Framework::Core::AudioController> _audioController;
+  Ref<AudioController> _audioController;
   float _currentResetProgress = 0;  // 0 to 1
   bool _isPressed = false;
 };

@@ -6,9 +6,6 @@
 #include "town/menus/MenuMain.h"
 #include "town/menus/MenuManager.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
-
 namespace {
 
 constexpr float kGrowing = 3;  // times as long as it turns

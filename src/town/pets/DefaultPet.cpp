@@ -4,8 +4,6 @@
 #include "framework/interaction/Draggable.h"
 #include "framework/utility/Debug.h"
 
-using namespace Framework::Core;
-
 namespace {
 
 constexpr int MIN_RANDOM_ANIMATIONS_INTERVAL = 5, MAX_RANDOM_ANIMATIONS_INTERVAL = 10;  // seconds

@@ -10,8 +10,6 @@
 #include "framework/rooms/BeforeSave.h"
 #include "framework/utility/Debug.h"
 
-using namespace Framework::Core;
-using Managers::SoundManager;
 using Tags = SocketTagValues;
 
 namespace {

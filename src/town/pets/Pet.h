@@ -11,8 +11,6 @@
 // blinks, gets dirty, and holds things in its mouth.
 class Pet : public PetBase {
  public:
-  using Socket = Framework::Core::Socket;
-
   void ChangeState(StateType newState) override;
 
   PetLeftRightMovementBehaviour* GetPetMovementBehaviour() { return &_movement; }
@@ -87,12 +85,12 @@ class Pet : public PetBase {
 
   PetLeftRightMovementBehaviour _movement{this};
   Ref<PetAnimator> _animator;
-  Ref<Framework::Core::DraggableSocketHandler> _handler;
+  Ref<DraggableSocketHandler> _handler;
   Ref<Socket> _mouthSocket, _mouthAccessorySocket, _neckAccessorySocket;
   bool _isInTheAir = false;  // let go there, and not down yet
   bool _isDirty = false;
   RoutineHandle _blinking;
   TweenHandle _chewing;
-  Ref<Framework::Core::AudioController> _voice;
-  Framework::Core::ToolEffect _sleepSound, _walkSound, _runSound, _jumpSound;
+  Ref<AudioController> _voice;
+  ToolEffect _sleepSound, _walkSound, _runSound, _jumpSound;
 };

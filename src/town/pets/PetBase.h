@@ -11,8 +11,6 @@ enum class PetTrickType { None = 0, Jump = 1 };
 // What designers set about a pet, and what it tells others. What it does stands in Pet and DefaultPet.
 class PetBase : public Component {
  public:
-  using FrameworkEvent = Framework::Utility::FrameworkEvent;
-
   FrameworkEvent StartedMoving;  // saves have it; no pet tells
   FrameworkEvent StoppedMoving, StateChanged, GotDirty, GotClean, TrickStarted, TrickEnded;
   std::vector<Ref<AudioClip>> tapSounds;  // one of them

@@ -41,7 +41,7 @@ void PetLeftRightMovementBehaviour::Move(Collider2D* ground, float speed) {
 
 bool PetLeftRightMovementBehaviour::Step() {
   const Transform* paws = _pet->collisionDetector ? _pet->collisionDetector.Get() : _pet->transform;
-  if (!_ground || !Framework::Utility::GoesOn(_ground, paws->Position().XY(), _wentLeft)) return false;
+  if (!_ground || !GoesOn(_ground, paws->Position().XY(), _wentLeft)) return false;
   const float distance = _speed * kFramesPerSecond * Time::Frame();
   _pet->transform->Move({_wentLeft ? -distance : distance, 0, 0});
   return true;

@@ -4,8 +4,6 @@
 #include "framework/services/GamesData.h"
 #include "framework/utility/Debug.h"
 
-using Framework::Core::Managers::SaveManager;
-
 // --- into another game ---
 
 void AppNavigator::Clickable_onPointerDown() {
@@ -47,8 +45,7 @@ void AppNavigationController::OnStart() {
   }
 }
 
-void AppNavigationController::Show(SceneObject* face, const Event<>& code,
-                                   Framework::FrameworkEvent& designers) {
+void AppNavigationController::Show(SceneObject* face, const Event<>& code, FrameworkEvent& designers) {
   SceneObject* const faces[] = {roomNavigator ? roomNavigator->object : nullptr,
                                 appNavigator ? appNavigator->object : nullptr, comingSoonSceneObject,
                                 goToStoreSceneObject};

@@ -4,7 +4,7 @@
 #include "town/phone/AppStatusController.h"
 
 // The way into a room of another game of the family. What the child holds comes along.
-class AppNavigator : public Framework::Core::RoomNavigator {
+class AppNavigator : public RoomNavigator {
  public:
   Ref<AppStatusController> goToApp;
   std::string goToRoomName;
@@ -20,11 +20,10 @@ class AppNavigator : public Framework::Core::RoomNavigator {
 class AppNavigationController : public AppStatusController {
  public:
   Ref<AppNavigator> appNavigator;  // names the game, also for the store
-  Ref<Framework::Core::RoomNavigator> roomNavigator;
+  Ref<RoomNavigator> roomNavigator;
   Ref<SceneObject> comingSoonSceneObject;
   Ref<SceneObject> goToStoreSceneObject;
-  Framework::FrameworkEvent RoomNavigatorActivated, AppNavigatorActivated, ComingSoonActivated,
-      StoreNavigatorActivate;
+  FrameworkEvent RoomNavigatorActivated, AppNavigatorActivated, ComingSoonActivated, StoreNavigatorActivate;
   bool showEvents = false;  // saves have it; nothing asks for it
 
   Event<> OnRoomNavigatorActivated, OnAppNavigatorActivated, OnComingSoonActivated, OnStoreNavigatorActivate;
@@ -33,5 +32,5 @@ class AppNavigationController : public AppStatusController {
 
  private:
   void OnStart() override;
-  void Show(SceneObject* face, const Event<>& code, Framework::FrameworkEvent& designers);
+  void Show(SceneObject* face, const Event<>& code, FrameworkEvent& designers);
 };

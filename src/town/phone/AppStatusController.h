@@ -9,7 +9,7 @@ class AppStatusController : public Component {
  public:
   Ref<AppInfo> appInfoData;
   int currentSelectedIndex = 0;  // which of these games it is
-  Framework::FrameworkEvent Init;
+  FrameworkEvent Init;
 
   Event<AppStatusController*> OnInit;  // before the designers' event
 

@@ -12,5 +12,5 @@ class IShareableTask {
   virtual void Revert() = 0;
   virtual void Stop(bool playSound) = 0;
   virtual void End() = 0;
-  virtual const Framework::Core::ShareableTag* TaskId() const = 0;
+  virtual const ShareableTag* TaskId() const = 0;
 };

@@ -8,11 +8,6 @@
 #include "town/phone/PhoneUI.h"
 #include "town/phone/TaskSelectionScreen.h"
 
-using Framework::Core::ScreenType;
-using Framework::Core::ShareableVehicleTaskInfoJSON;
-using Framework::Core::Managers::SaveManager;
-using Framework::Core::Managers::SoundManager;
-
 namespace {
 
 constexpr float SCALE_VALUE_ADD = 0.1f;

@@ -47,8 +47,8 @@ class PhoneSystemUIButton : public Component, public IPointerClick {
 // Calls what it stands for.
 class TaskSelectUIButton : public PhoneSystemUIButton {
  public:
-  const Framework::Core::ShareableVehicleTaskInfoJSON& TaskInfo() const { return _taskInfo; }
-  void SetTaskInfo(Framework::Core::ShareableVehicleTaskInfoJSON info);
+  const ShareableVehicleTaskInfoJSON& TaskInfo() const { return _taskInfo; }
+  void SetTaskInfo(ShareableVehicleTaskInfoJSON info);
 
   void OnPointerClick(const PointerEvent& event) override;
   void SetStateBasedOnDiskStatus();
@@ -57,7 +57,7 @@ class TaskSelectUIButton : public PhoneSystemUIButton {
   bool ShouldBeDisabled() const;
   void RunTask();
 
-  Framework::Core::ShareableVehicleTaskInfoJSON _taskInfo;
+  ShareableVehicleTaskInfoJSON _taskInfo;
 };
 
 // Sends the waiting vehicle to another game of the family.

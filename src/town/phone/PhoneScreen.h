@@ -10,7 +10,7 @@ class PhoneUI;
 // What the phone shows at a time. Several may be of one kind, and are shown together.
 class PhoneScreen : public Component {
  public:
-  Framework::Core::ScreenType screenType = Framework::Core::ScreenType::None;
+  ScreenType screenType = ScreenType::None;
   bool isDefaultScreen = false;  // when the phone is taken out
 
   Event<> OnShow, OnHide;

@@ -3,9 +3,6 @@
 #include "framework/shell/SoundManager.h"
 #include "town/phone/PhoneUI.h"
 
-using Framework::Core::ShareableTag;
-using Framework::Core::Managers::SoundManager;
-
 // --- games of the family ---
 
 void InstalledGamesScreen::Init(PhoneUI* ui, PhoneSystemManager* manager) {

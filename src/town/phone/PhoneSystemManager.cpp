@@ -12,9 +12,6 @@
 #include "framework/utility/Debug.h"
 #include "town/phone/PhoneUI.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
-
 namespace {
 
 std::string IdOf(const IShareableTask* task) { return ShareableTag::ToString(task->TaskId()); }

@@ -14,7 +14,7 @@ class PhoneUI;
 // entrance room. Each that this game offers lies in a file, from which all games of the family can call it.
 //
 // A task id comes from records that other games write. Only a plain name is taken for one.
-class PhoneSystemManager : public Framework::Core::Managers::PhoneSystemManagerBase {
+class PhoneSystemManager : public PhoneSystemManagerBase {
  public:
   NOT_STORED Ref<PhoneSystemManagerData> data;
   NOT_STORED bool showMainMenuPhoneNotification = false;  // when the game is started for the first time
@@ -25,8 +25,8 @@ class PhoneSystemManager : public Framework::Core::Managers::PhoneSystemManagerB
   Event<ShareableVehicleTaskBase*> OnVehicleTaskStarted, OnVehicleTaskBecameActive;
   Event<> OnVehicleTaskEnded;
 
-  void HandleAwake(Framework::Core::Managers::ManagerRunner* runner) override;
-  void HandleStart(Framework::Core::Managers::ManagerRunner* runner) override;
+  void HandleAwake(ManagerRunner* runner) override;
+  void HandleStart(ManagerRunner* runner) override;
   void HandleReloadGame() override;
 
   bool IsPhoneVisible() const override;
@@ -51,24 +51,24 @@ class PhoneSystemManager : public Framework::Core::Managers::PhoneSystemManagerB
   bool HasScheduledTask() const;
 
   // --- what the phone offers ---
-  std::vector<PhoneTaskInfo> GetDataTasks() const;                                  // this game's
-  std::vector<Framework::Core::ShareableVehicleTaskInfoJSON> GetJsonTasks() const;  // the family's
+  std::vector<PhoneTaskInfo> GetDataTasks() const;                 // this game's
+  std::vector<ShareableVehicleTaskInfoJSON> GetJsonTasks() const;  // the family's
   bool IsTaskOnDisk(const std::string& taskId) const;
   Sprite* LoadTaskSprite(const std::string& taskId);  // nullptr when there is none
 
  private:
-  void RoomManager_OnRoomLoaded(Framework::Core::Room* room);
+  void RoomManager_OnRoomLoaded(Room* room);
   void RoomManager_OnBeforeReset();
-  void PublishTasks(Framework::Core::Room& room);
+  void PublishTasks(Room& room);
   bool IsToBePublished(const PhoneTaskInfo& info) const;
-  void Publish(const PhoneTaskInfo& info, Framework::Core::RoomSaver& saver);
+  void Publish(const PhoneTaskInfo& info, RoomSaver& saver);
 
   void StartDueTask();
   IShareableTask* FindOrLoadTask(const std::string& taskId);
   void Take(IShareableTask* task, const Event<ShareableVehicleTaskBase*>& tell);
   void Vehicle_OnTaskEnded(ShareableVehicleTaskBase* vehicle);
 
-  Ref<Framework::Core::Managers::SaveManager> _saveManager;
-  Ref<Framework::Core::Managers::RoomManager> _roomManager;
+  Ref<SaveManager> _saveManager;
+  Ref<RoomManager> _roomManager;
   std::map<std::string, Ref<Sprite>> _taskSprites;  // as they lie beside their tasks
 };

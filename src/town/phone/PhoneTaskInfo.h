@@ -10,8 +10,6 @@ enum class IntermediaryScreenMode { AfterSceneUI = 0, AfterSelected = 1, None = 
 
 // Something that this game's phone offers.
 struct PhoneTaskInfo {
-  using ScreenType = Framework::Core::ScreenType;
-
   NAMED("_templateAsset") Ref<SceneObject> Template;  // with a ShareableTask and an IShareableTask
   NAMED("_templateIcon") Ref<Sprite> Icon;
   NAMED("_bannerIcon") Ref<Sprite> BannerIcon;   // above the family's games while it runs

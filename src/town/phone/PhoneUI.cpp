@@ -8,9 +8,6 @@
 #include "town/phone/PhoneScreens.h"
 #include "town/phone/VehicleNavigatorUIButton.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
-
 namespace {
 
 constexpr float kHideDelay = 0.25f;  // seconds, for a tap on the phone to be seen

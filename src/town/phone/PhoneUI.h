@@ -31,7 +31,7 @@ class PhoneUI : public Component {
 
   void ShowDefaultScreen();
   void ShowFirstScreen();  // the family's games while something runs, otherwise the default one
-  void ShowCustomScreen(Framework::Core::ScreenType screenType);
+  void ShowCustomScreen(ScreenType screenType);
   void ShowTooltipScreen(const std::string& tooltipText);
   void ShowGoToStoreScreen(int gameId);
   const std::vector<Ref<PhoneScreen>>& PhoneScreens() const { return _phoneScreens; }
@@ -52,7 +52,7 @@ class PhoneUI : public Component {
  private:
   void OnCreate() override;
   void OnUpdate() override;
-  void RoomManager_OnBeforeRoomLoaded(Framework::Core::Room* room);
+  void RoomManager_OnBeforeRoomLoaded(Room* room);
   void Hide_Internal();
   template <class Condition>
   void ShowScreens(const Condition& isShown);

@@ -2,7 +2,7 @@
 
 #include "framework/rooms/Shareable.h"
 
-const Framework::Core::ShareableTag* ShareableVehicleTaskBase::TaskId() const {
-  const auto* shareable = Get<Framework::Core::Shareable>();
+const ShareableTag* ShareableVehicleTaskBase::TaskId() const {
+  const auto* shareable = Get<Shareable>();
   return shareable ? shareable->shareableTag.Get() : nullptr;
 }

@@ -20,8 +20,7 @@ class ShareableVehicleTaskBase : public Component, public IShareableTask {
   // How the buttons beside a waiting vehicle send it on: to a game that is picked on the phone, or just away.
   enum class NavigateToOtherAppsMode { AfterSceneUI = 0, AfterSelected = 1, None = 2 };
 
-  Framework::FrameworkEventTransform ExecuteStarted, ExecuteEnded, Stopped, RevertStarted, RevertEnded,
-      TaskEnded;
+  FrameworkEventTransform ExecuteStarted, ExecuteEnded, Stopped, RevertStarted, RevertEnded, TaskEnded;
   float gotoPositionX = 0;  // where it stops
   NavigateToOtherAppsMode navigateToOtherAppsMode = NavigateToOtherAppsMode::AfterSceneUI;
   Ref<SceneObject> body;
@@ -42,7 +41,7 @@ class ShareableVehicleTaskBase : public Component, public IShareableTask {
   virtual void MoveToInitialPosition() = 0;
   virtual void StartLeaveTheSceneProcess() = 0;
 
-  const Framework::Core::ShareableTag* TaskId() const override;
+  const ShareableTag* TaskId() const override;
 
  protected:
   STORED State vehicleState = State::Start;

@@ -6,10 +6,6 @@
 #include "framework/utility/Debug.h"
 #include "town/phone/PhoneUI.h"
 
-using Framework::Core::ScreenType;
-using Framework::Core::ShareableVehicleTaskInfoJSON;
-using Framework::Core::Managers::ManagerRunner;
-
 TaskSelectionScreen::~TaskSelectionScreen() = default;
 
 void TaskSelectionScreen::Init(PhoneUI* ui, PhoneSystemManager* manager) {

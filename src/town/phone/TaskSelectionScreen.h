@@ -30,7 +30,7 @@ class TaskSelectionScreen : public PhoneScreen {
   void Rebuild();
 
  private:
-  void MakeButton(const Framework::Core::ShareableVehicleTaskInfoJSON& task);
+  void MakeButton(const ShareableVehicleTaskInfoJSON& task);
   void RefreshButtons();
 
   std::vector<Ref<TaskSelectUIButton>> _taskButtons;

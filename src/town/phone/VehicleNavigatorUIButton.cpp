@@ -8,9 +8,6 @@
 #include "town/phone/PhoneButtons.h"
 #include "town/phone/PhoneUI.h"
 
-using namespace Framework::Core;
-using Framework::Core::Managers::SoundManager;
-
 namespace {
 
 using NavigateMode = ShareableVehicleTaskBase::NavigateToOtherAppsMode;

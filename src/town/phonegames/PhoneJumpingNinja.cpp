@@ -2,8 +2,6 @@
 
 #include "engine/tween/Tweens.h"
 
-using Framework::Actions::ActionTransformCurves;
-
 namespace {
 
 constexpr float TIME_BONUS_CONST = 0.3f;  // seconds

@@ -18,12 +18,12 @@ class PhoneJumpingNinja : public PhoneMiniGameBase {
   int currentWallPairIndex = 0;  // on which the climber is
   // The steps of a pair: it appears at the first one, and is gone at the last one.
   std::vector<float> wallsYLocalPositions;
-  std::vector<Ref<PhoneJumpingNinjaWallPair>> walls;  // from above, each on a step of its own
-  std::vector<Platform> platforms;                    // what each kind looks like
-  Ref<Transform> ninjaCharacter;                      // with a Rigidbody2D
-  Ref<Framework::Actions::ActionTransformCurves> jumpToSideTransformCurves;  // to the left, and back
-  Ref<Framework::Actions::ActionTransformCurves> jumpUpOnLeftTransformCurves, jumpUpOnRightTransformCurves;
-  Ref<Framework::Actions::ActionSpriteAnimator> jumpingSpriteAnimator;
+  std::vector<Ref<PhoneJumpingNinjaWallPair>> walls;     // from above, each on a step of its own
+  std::vector<Platform> platforms;                       // what each kind looks like
+  Ref<Transform> ninjaCharacter;                         // with a Rigidbody2D
+  Ref<ActionTransformCurves> jumpToSideTransformCurves;  // to the left, and back
+  Ref<ActionTransformCurves> jumpUpOnLeftTransformCurves, jumpUpOnRightTransformCurves;
+  Ref<ActionSpriteAnimator> jumpingSpriteAnimator;
 
   PhoneJumpingNinjaWallPair& BottomWall() const { return *walls.at(currentWallPairIndex); }
   Sprite* SpriteOf(PhoneJumpingNinjaPlatform::PlatformType type) const;

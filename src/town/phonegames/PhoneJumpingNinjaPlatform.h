@@ -17,8 +17,8 @@ class PhoneJumpingNinjaPlatform : public Component {
 
   PlatformType currentPlatformType = PlatformType::Normal;
   Ref<SpriteRenderer> platformSpriteRenderer;
-  std::vector<Ref<ParticleSystemEntity>> landingParticleEntitys;                  // by kind
-  std::vector<Ref<Framework::Actions::ActionAudioControl>> landingAudioControls;  // the same
+  std::vector<Ref<ParticleSystemEntity>> landingParticleEntitys;  // by kind
+  std::vector<Ref<ActionAudioControl>> landingAudioControls;      // the same
 
   void SetType(PlatformType type);  // as good as new
   void CharacterLandedOnMe();

@@ -9,8 +9,6 @@
 #include "town/phonegames/PhoneMiniGameBase.h"
 #include "town/phonegames/PhoneMiniGameUI.h"
 
-using namespace Framework::Core::Managers;
-
 namespace {
 
 constexpr LayerMask CONST_CULLING_MASK_NOTHING{0};

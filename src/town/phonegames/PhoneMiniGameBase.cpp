@@ -9,9 +9,6 @@
 #include "town/phone/PhoneUI.h"
 #include "town/phonegames/PhoneMiniGameUI.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
-
 namespace {
 
 void Play(AudioClip* clip) {

@@ -54,7 +54,7 @@ class PhoneMiniGameBase : public Component, public IShareableTask {
   void Revert() override { HideMiniGame(); }
   void Stop(bool /*playSound*/) override { HideMiniGame(); }
   void End() override { HideMiniGame(); }
-  const Framework::Core::ShareableTag* TaskId() const override;
+  const ShareableTag* TaskId() const override;
 
  protected:
   void OnCreate() override;
@@ -71,7 +71,7 @@ class PhoneMiniGameBase : public Component, public IShareableTask {
   PhoneMiniGameUI& UI() const { return *_animation->phoneMiniGameUI; }
 
   Ref<PhoneMiniGameAnimation> _animation;
-  Ref<Framework::Core::AudioController> _backgroundSound;
+  Ref<AudioController> _backgroundSound;
   std::optional<int> _finger;
   float _timeLeft = 0;  // seconds
   int _score = 0;

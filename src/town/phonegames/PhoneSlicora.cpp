@@ -8,8 +8,6 @@
 #include "framework/utility/Debug.h"
 #include "town/phonegames/PhoneSlicoraItem.h"
 
-using Framework::Core::Managers::SoundManager;
-
 namespace {
 
 constexpr float kFirstSpawn = 1;   // seconds

@@ -28,5 +28,5 @@ class PhoneSlicora : public PhoneMiniGameBase {
   void PlayingGame();
   void Warn();
 
-  Ref<Framework::Core::AudioController> _warning;
+  Ref<AudioController> _warning;
 };

@@ -3,8 +3,6 @@
 #include "framework/shell/SoundManager.h"
 #include "town/phonegames/PhoneSlicora.h"
 
-using Framework::Core::Managers::SoundManager;
-
 void PhoneSlicoraItem::SliceItem() {
   auto* game = object->GetAbove<PhoneSlicora>();
   for (ParticleSystemEntity* effect : sliceParticleSystemEntitys) {

@@ -10,13 +10,10 @@
 
 namespace Framework::Core {
 
-using Managers::InputManager;
-using Managers::ManagerRunner;
-
 void SocketCustomDisplay::OnStart() {
   if (!socket) return Debug::LogWarningCat(Class().name, " missing Socket on ", Name(), " object.");
-  _animator = Get<Actions::ActionSpriteAnimator>();
-  if (!_animator) _animator = Get<Actions::ActionSceneObjectAnimator>();
+  _animator = Get<ActionSpriteAnimator>();
+  if (!_animator) _animator = Get<ActionSceneObjectAnimator>();
   if (_animator) _animator->Display(-1, 0);
   socket->onReceivedHandlerBase += OfGuests(this, &SocketCustomDisplay::Receive);
   socket->onRemovedHandlerBase += OfGuests(this, &SocketCustomDisplay::OnRemoved);

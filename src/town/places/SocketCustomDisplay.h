@@ -51,7 +51,7 @@ class SocketCustomDisplay : public Component {
   void ShowReturn(bool wasDropped, bool isFull);
 
   Ref<Clickable> _clickable;
-  Ref<Actions::ActionBaseAnimator> _animator;
+  Ref<ActionBaseAnimator> _animator;
   std::vector<Ref<SocketHandlerBase>> _heldOver;  // the last question about them came from a finger
   bool _isPushingOut = false;
 };

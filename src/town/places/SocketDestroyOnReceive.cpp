@@ -61,12 +61,12 @@ void SocketDestroyOnReceive::LeaveContentBehind(const Draggable* item) {
 
 // Whatever it does to its target would be done to the place from now on.
 void SocketDestroyOnReceive::CutLoose(const Draggable* item) {
-  std::vector<Actions::ActionBase*> actions;
+  std::vector<ActionBase*> actions;
   item->object->GetAllBelow(actions, Inactive::Include);
-  for (Actions::ActionBase* action : actions) {
+  for (ActionBase* action : actions) {
     if (action->Target() != socket->transform) continue;
     action->SetTarget(nullptr);
-    if (auto* conditions = As<Actions::ActionConditions>(action)) conditions->result = nullptr;
+    if (auto* conditions = As<ActionConditions>(action)) conditions->result = nullptr;
   }
 }
 

@@ -48,8 +48,8 @@ void SocketElementsHandler::OnCreate() {
     if (context == ContextType::OnReceived) listen(_socket->onReceivedHandlerBase, apply);
     listen(_socket->onRemovedHandlerBase, &SocketElementsHandler::TakeBack);
   }
-  const auto* runner = Managers::ManagerRunner::FindManagerRunner();
-  if (auto* rooms = runner ? runner->GetManager<Managers::RoomManager>() : nullptr) {
+  const auto* runner = ManagerRunner::FindManagerRunner();
+  if (auto* rooms = runner ? runner->GetManager<RoomManager>() : nullptr) {
     rooms->OnRoomBeforeSave += {this, &SocketElementsHandler::TakeBackForSave};
     rooms->OnSimpleUnfocusFocus += {this, &SocketElementsHandler::ApplyToContent};
   }

@@ -62,7 +62,6 @@ bool SocketLimiter::IsOfAge(const SceneObject* item) const {
 }
 
 bool SocketLimiter::HoldsValue(const SceneObject* item) const {
-  using namespace Actions;
   switch (dataHolderType) {
     case DataHolderType::KeyTag:
       return HoldsAny<DataHolderKeyTag>(item, keyTagList);

@@ -4,8 +4,6 @@
 #include "framework/interaction/SocketTagValues.h"
 #include "town/plants/SeedPlant.h"
 
-using namespace Framework::Core;
-
 void Seed::OnStart() {
   if (auto* handler = Get<DraggableSocketHandler>()) {
     handler->onReceivedBySocket += {this, &Seed::ReceivedBySocket};

@@ -9,7 +9,7 @@ class Seed : public SeedBase {
  public:
   bool canTakeOut = false;  // of the earth
   bool hideOnReceive = true;
-  Framework::Utility::FrameworkEvent Planted, PlantDestroyed;
+  FrameworkEvent Planted, PlantDestroyed;
 
   Event<> OnPlanted, OnPlantDestroyed;
 
@@ -17,5 +17,5 @@ class Seed : public SeedBase {
 
  private:
   void OnStart() override;
-  void ReceivedBySocket(Framework::Core::Socket* socket);
+  void ReceivedBySocket(Socket* socket);
 };

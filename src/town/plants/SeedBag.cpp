@@ -3,8 +3,6 @@
 #include "framework/utility/Debug.h"
 #include "town/plants/SeedPlant.h"
 
-using namespace Framework::Core;
-
 void SeedBag::OnCreate() {
   if (!interactionsCustomizer) interactionsCustomizer = object->GetOrAdd<DraggableInteractionsCustomizer>();
   interactionsCustomizer->onStart += {this, &SeedBag::BeginPouring};

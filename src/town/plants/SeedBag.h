@@ -9,11 +9,10 @@ class SeedBag : public SeedBase {
  public:
   float pourDuration = 2;  // seconds
   int seedsCount = 5;
-  Ref<Framework::Core::DraggableInteractionsCustomizer>
-      interactionsCustomizer;        // the one beside it unless set
-  bool destroyWhenFinished = false;  // it comes back full
+  Ref<DraggableInteractionsCustomizer> interactionsCustomizer;  // the one beside it unless set
+  bool destroyWhenFinished = false;                             // it comes back full
   int usedCount = 0;
-  Ref<Framework::Actions::ActionBaseAnimator> animator;  // shows how much is left
+  Ref<ActionBaseAnimator> animator;  // shows how much is left
 
  private:
   void OnCreate() override;

@@ -11,9 +11,6 @@
 #include "framework/utility/Debug.h"
 #include "town/plants/Seed.h"
 
-using namespace Framework::Core;
-using namespace Framework::Actions;
-
 namespace {
 
 const ConditionWords<SeedPlant> plantWords{{"is_plant", ConditionWord::Where::Below},

@@ -9,14 +9,13 @@
 // its fruit below the first child of this object; what is picked grows again. A tap pulls it out.
 class SeedPlant : public Component {
  public:
-  using FrameworkEvent = Framework::Utility::FrameworkEvent;
   using FruitSetup = SeedBase::FruitSetup;
 
-  Ref<Framework::Core::Draggable> draggable;  // the pot, if it can be carried
-  float stateChangeInterval = 2;              // seconds
-  float generateItemsInterval = 10;           // seconds until a picked fruit has grown again
+  Ref<Draggable> draggable;          // the pot, if it can be carried
+  float stateChangeInterval = 2;     // seconds
+  float generateItemsInterval = 10;  // seconds until a picked fruit has grown again
   Ref<SpriteRenderer> plantSpriteRenderer;
-  Ref<Framework::Actions::ActionBaseAnimator> animator;  // step by step: the plant counts the time
+  Ref<ActionBaseAnimator> animator;  // step by step: the plant counts the time
   Ref<AudioClip> growSound;
   bool destroyOnTap = true;
   bool autoGrowFruits = true;  // what was picked has grown again when the room is opened
@@ -60,13 +59,13 @@ class SeedPlant : public Component {
   void PullOut();
   void SendSeedsHome();
 
-  std::vector<Framework::Core::Draggable*> Fruits() const;
-  void Pick(Framework::Core::DownInputData touch);
+  std::vector<Draggable*> Fruits() const;
+  void Pick(DownInputData touch);
   void CreateFruitInvoke();
 
-  void ReceivingBySocket(Framework::Core::Socket* socket);
-  void RemovedFromSocket(Framework::Core::Socket* socket);
+  void ReceivingBySocket(Socket* socket);
+  void RemovedFromSocket(Socket* socket);
 
   bool _isPaused = false;
-  Framework::Core::ToolEffect _growing;
+  ToolEffect _growing;
 };

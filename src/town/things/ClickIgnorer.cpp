@@ -10,8 +10,8 @@ namespace Framework::Core {
 
 void ClickIgnorer::OnStart() {
   if (!parent) parent = transform;
-  if (!socket) socket = parent->Get<Core::Socket>();
-  if (auto* input = Find<Managers::InputManager>())
+  if (!socket) socket = parent->Get<Socket>();
+  if (auto* input = Find<InputManager>())
     input->shouldIgnoreIInput += {this, &ClickIgnorer::ShouldIgnoreInput};
 }
 
@@ -24,7 +24,7 @@ bool ClickIgnorer::IsChosen(const IInput* input) const {
   if (operationMode == OperationMode::Children) {
     return parent->object->VisitBelow<IInput>([&](IInput* below) { return below == input; });
   }
-  const auto holds = [&](const Core::Socket* place) {
+  const auto holds = [&](const Socket* place) {
     return place && std::ranges::any_of(place->elements, [&](const SocketHandlerBase* item) {
              return item && item->Get<Draggable>() == input;
            });

@@ -15,8 +15,8 @@ class ClickIgnorer : public Component {
 
   std::vector<Ref<Collider2D>> colliders;
   OperationMode operationMode = OperationMode::Socket;
-  Ref<Core::Socket> socket;  // if there are no `sockets`; the one on `parent` unless set
-  std::vector<Ref<Core::Socket>> sockets;
+  Ref<Socket> socket;  // if there are no `sockets`; the one on `parent` unless set
+  std::vector<Ref<Socket>> sockets;
   Ref<Transform> parent;  // its own unless set
 
   bool ShouldIgnoreInput(IInput* input, Vector2 position);

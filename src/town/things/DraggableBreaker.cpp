@@ -45,7 +45,7 @@ void DraggableBreaker::Break(bool ignoreMinDistance, bool playSound, bool broken
   shouldBreak = true;
   OnBreakStarted();
   BreakStarted.Invoke();
-  if (playSound) Managers::SoundManager::Play(sound, {.target = transform});
+  if (playSound) SoundManager::Play(sound, {.target = transform});
   objectSwapModule.Execute();
   Owner()->draggableRigidbody2D->simulated = false;
   Invoke(&DraggableBreaker::FadeOut, brokenDuration);

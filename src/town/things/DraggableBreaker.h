@@ -10,9 +10,9 @@ namespace Framework::Core {
 // belongs. What was in it breaks with it.
 class DraggableBreaker : public DraggableEventSubscriber {
  public:
-  Actions::ActionModuleSpriteTint fadeModule;             // of the pieces
-  Actions::ActionModuleSceneObjectSwap objectSwapModule;  // from the whole picture to the pieces
-  float brokenDuration = 5;                               // seconds
+  ActionModuleSpriteTint fadeModule;             // of the pieces
+  ActionModuleSceneObjectSwap objectSwapModule;  // from the whole picture to the pieces
+  float brokenDuration = 5;                      // seconds
   float fadeDuration = 0.3f;
   float minBreakDistance = 1;  // world units that it has to fall
   bool shouldDestroyChildren = true;

@@ -65,7 +65,7 @@ void DraggableContextualObject::OnGroundDropped(const ContactReport& contact) { 
 void DraggableContextualObject::OnGroundPlaced(PlacementCollider* surface) { LieOn(surface->object); }
 
 void DraggableContextualObject::LieOn(const SceneObject* surface) {
-  using namespace Utility::LayerMaskNames;
+  using namespace LayerMaskNames;
   if (surface->layer == Layers::Find(L_FLOOR)) RefreshModules(Type::OnFloor, nullptr);
   if (surface->layer == Layers::Find(L_NON_FLOOR)) RefreshModules(Type::OnNonFloor, nullptr);
 }
@@ -115,7 +115,7 @@ void DraggableContextualObject::ComeIntoForce(int index) {
   Module& module = modules[static_cast<std::size_t>(index)];
   AudioClip* audio = _isFirst ? nullptr : module.audio.Get();
   module.events.Invoke();
-  Managers::SoundManager::Play(audio, {.target = transform});
+  SoundManager::Play(audio, {.target = transform});
 }
 
 void DraggableContextualObject::RefreshModules(Type place, Socket* socket) {

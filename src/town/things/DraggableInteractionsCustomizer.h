@@ -19,9 +19,9 @@ class DraggableInteractionsCustomizer : public Component {
   bool searchForDisabler = false;
   RawConditions::Block rawConditions;  // of the item as source and what lies there as target
   bool useSnapModule = true;
-  Extensions::ModuleDraggableSnap snapModule;  // leans the picture to it
+  ModuleDraggableSnap snapModule;  // leans the picture to it
   bool useTransformModule = true;
-  Actions::ActionModuleTransformRotation rotationModule;  // tips the picture
+  ActionModuleTransformRotation rotationModule;  // tips the picture
   Ref<ParticleSystemEntity> particleSystemEntity;
   Ref<AudioClip> sound;
   bool soundIs3D = true;

@@ -23,7 +23,7 @@ class DraggableLookAt : public Component {
   void LookAway(Socket* socket, ZoneEventData*, DraggableEventData*);
 
   Ref<DraggableSocketHandler> _handler;
-  Extensions::ModuleDraggableLookAt _look;
+  ModuleDraggableLookAt _look;
   ToolEffect _effect;
 };
 

@@ -95,7 +95,7 @@ void DraggableSlideOnCollider::StopSlide() {
 
 bool DraggableSlideOnCollider::IsOnSurface() const {
   const Vector2 point = (detection ? detection.Get() : transform)->Position().XY();
-  return _surface && Utility::GoesOn(_surface, point, goingLeft);
+  return _surface && GoesOn(_surface, point, goingLeft);
 }
 
 Routine DraggableSlideOnCollider::Slide() {
@@ -128,7 +128,7 @@ Routine DraggableSlideOnCollider::WheelRotation() {
 
 void DraggableSlideOnCollider::ToggleSound(bool turnOn) {
   if (turnOn && !_audioController && slidingSound) {
-    _audioController = Managers::SoundManager::Allocate(slidingSound, true, true, transform);
+    _audioController = SoundManager::Allocate(slidingSound, true, true, transform);
     if (_audioController) _audioController->SetLoop(true);
   }
   if (!_audioController || _audioController->IsPlaying() == turnOn) return;

@@ -72,7 +72,7 @@ bool DraggableStackableBase::ShouldGoIntoStack(const DraggableStackableBase* top
   std::vector<DraggableStackableBase*> pile;
   top->object->GetAllAbove(pile);
   if (stackLimit != -1 && static_cast<int>(pile.size()) >= stackLimit) return false;
-  if (!Core::KeyTag::AreEqual(KeyTag, top->KeyTag) || !top->canStackOnTopOfThis) return false;
+  if (!KeyTag::AreEqual(KeyTag, top->KeyTag) || !top->canStackOnTopOfThis) return false;
   if (!canStack || HasDraggablesInSockets()) return false;
   const Socket* socket = top->object->GetBelow<Socket>();
   return !socket || socket->Count() == 0;
@@ -106,7 +106,7 @@ void DraggableStackableBase::AddToStack(DraggableStackableBase* below) {
   ReceivedInStack.Invoke();
   OnReceivedInStack();
   below->ToggleChildrenSockets(false);  // its own too
-  Managers::SoundManager::Play(stackingSound, {.target = transform});
+  SoundManager::Play(stackingSound, {.target = transform});
 }
 
 void DraggableStackableBase::OnStart() {
@@ -204,13 +204,13 @@ void DraggableStackableBase::ExitZone() {
 void DraggableStackableBase::Tint(const Color& color) {
   auto* sprite = object->GetBelow<SpriteRenderer>();
   if (!IsEnabled() || !addTint || !sprite) return;
-  if (!_colorBefore) _colorBefore = Utility::GetSpriteColor(sprite);
-  Utility::SetSpriteColor(sprite, color);
+  if (!_colorBefore) _colorBefore = GetSpriteColor(sprite);
+  SetSpriteColor(sprite, color);
 }
 
 void DraggableStackableBase::ResetTint() {
   auto* sprite = object->GetBelow<SpriteRenderer>();
-  if (sprite && _colorBefore) Utility::SetSpriteColor(sprite, *_colorBefore);
+  if (sprite && _colorBefore) SetSpriteColor(sprite, *_colorBefore);
   _colorBefore.reset();
 }
 

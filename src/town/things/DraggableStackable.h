@@ -11,7 +11,7 @@ class DraggableStackableBase : public Component {
  public:
   ~DraggableStackableBase() override = 0;
 
-  Ref<Core::KeyTag> KeyTag;  // only equal kinds stack
+  Ref<::KeyTag> KeyTag;  // only equal kinds stack
   bool canStack = true;
   bool canStackOnTopOfThis = true;
   int stackLimit = -1;  // the highest pile that it may complete; 0 never stacks, -1 has no limit

@@ -71,7 +71,7 @@ void DraggableTwins::GiveOriginal() {
   DraggableTwins* twin = original;
   twin->transform->SetPosition(transform->Position());
   auto* item = twin->Get<Draggable>();
-  auto* input = Find<Managers::InputManager>();
+  auto* input = Find<InputManager>();
   const bool isHeld = !IsMarked(kPreview) && input && Get<Draggable>()->IsInHand();
   twin->socketHandlerBase->DiscardFromCurrentSocket(!isHeld);
   if (!isHeld) return;

@@ -3,8 +3,6 @@
 #include "framework/utility/FitToPicture.h"
 #include "framework/utility/SortingGroupExtensions.h"
 
-using namespace Framework::Utility;
-
 void Furniture::FillReferences() {
   auto* group = Get<SortingGroup>();
   const auto area = PictureArea(object);

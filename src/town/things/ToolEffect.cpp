@@ -9,7 +9,7 @@ void ToolEffect::Begin(Component* tool, const What& what) {
   if (std::exchange(_isOn, true)) return;
   _particles = what.particles;
   if (what.sound && !_player) {
-    _player = Managers::SoundManager::Allocate(what.sound, true, what.is3D, tool->transform);
+    _player = SoundManager::Allocate(what.sound, true, what.is3D, tool->transform);
     if (_player) _player->SetLoop(what.loop);
   }
   if (what.delay <= 0) return Play();

@@ -11,8 +11,6 @@
 #include "framework/utility/Debug.h"
 #include "framework/utility/TransformExtensions.h"
 
-using namespace Framework::Core;
-
 namespace {
 
 constexpr float kTurn = 90;            // degrees
@@ -21,9 +19,7 @@ constexpr float kJumpHeight = 0.2f;    // world units
 constexpr float kJumpDuration = 0.4f;  // seconds, for all of them
 constexpr int kNumberOfJumps = 2;
 
-Vector2 SizeOf(const SocketHandlerBase* item) {
-  return Framework::Utility::CalculateBoundsFromRenderers(item).Size().XY();
-}
+Vector2 SizeOf(const SocketHandlerBase* item) { return CalculateBoundsFromRenderers(item).Size().XY(); }
 
 }  // namespace
 
@@ -56,7 +52,7 @@ void Bag::SetOpen(bool isOpen) {
   if (hideItemsWhenClosed) _socket->object->SetActive(isOpen);
 }
 
-void Bag::PlaySound(AudioClip* clip) const { Managers::SoundManager::Play(clip, {.target = transform}); }
+void Bag::PlaySound(AudioClip* clip) const { SoundManager::Play(clip, {.target = transform}); }
 
 // --- what fits ---
 

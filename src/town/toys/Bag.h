@@ -11,9 +11,9 @@ class Bag : public Component {
   enum class ForceVerticalItem { Never = 0, Always = 1, Dynamic = 2 };  // those that are wider than high
 
   ForceVerticalItem forceVerticalItems = ForceVerticalItem::Never;
-  float shrinkFactor = 0;                                            // anything but 0 lets all things fit
-  std::vector<Ref<Framework::Core::SocketTag>> socketTagsToDiscard;  // a bag in such a bag makes room
-  bool openAndCloseOnTap = false;                                    // kept for files: every tap does
+  float shrinkFactor = 0;                           // anything but 0 lets all things fit
+  std::vector<Ref<SocketTag>> socketTagsToDiscard;  // a bag in such a bag makes room
+  bool openAndCloseOnTap = false;                   // kept for files: every tap does
   bool autoCloseWhenMoved = false;
   bool hideItemsWhenClosed = false;
   Ref<SceneObject> lidOpen, lidClosed;  // without the second one it is always open
@@ -27,22 +27,21 @@ class Bag : public Component {
   void DoLocalJumpAnimation();  // all that is in it
 
  private:
-  using Handler = Framework::Core::SocketHandlerBase;
+  using Handler = SocketHandlerBase;
 
   void OnStart() override;
   void SetOpen(bool isOpen);
   void Tapped() { IsOpen() ? CloseBag() : OpenBag(); }
   void Moved();
 
-  bool ShouldReceive(Handler* item, Framework::Core::ZoneEventData* place,
-                     Framework::Core::DraggableEventData*) const;
-  void Dropped(Framework::Core::ZoneEventData*, Framework::Core::DraggableEventData* item);
-  void Receiving(Framework::Core::Socket*, Handler* item, Framework::Core::ReceiveData* data);
-  void Received(Framework::Core::Socket*, Handler* item);
+  bool ShouldReceive(Handler* item, ZoneEventData* place, DraggableEventData*) const;
+  void Dropped(ZoneEventData*, DraggableEventData* item);
+  void Receiving(Socket*, Handler* item, ReceiveData* data);
+  void Received(Socket*, Handler* item);
   void UpdateTrashPermission();
 
   bool ShouldTurn(Vector2 size) const;
   void PlaySound(AudioClip* clip) const;
 
-  Ref<Framework::Core::Socket> _socket;
+  Ref<Socket> _socket;
 };

@@ -14,10 +14,6 @@
 #include "town/characters/CharacterController.h"
 #include "town/characters/CharacterFace.h"
 
-using namespace Framework::Core;
-using Framework::Core::Managers::InputManager;
-using Framework::Core::Managers::SoundManager;
-
 namespace {
 
 constexpr float kStartingInflateScale = 0.4f;
@@ -47,7 +43,7 @@ void Balloon::OnStart() {
   _light = Get<FlatLightReceiver>();
   _draggable->draggableRigidbody2D->linearDrag = kLinearDrag;
   ShowFilling();
-  if (IsInflated()) Framework::Utility::SetLocalScale(inflatedSpriteRenderer, 1.0f);
+  if (IsInflated()) SetLocalScale(inflatedSpriteRenderer, 1.0f);
 
   BeforeSave({this, &Balloon::DestroyBeforeSave});
   _draggable->onPointerDown += {this, &Balloon::Caught};
@@ -94,7 +90,7 @@ void Balloon::ChooseLook() {
   if (Sprite* sprite = Random::Pick(inflatedSprites)) inflatedSpriteRenderer->sprite = sprite;
   const Color* color = Random::Pick(inflatedSpriteRendererColors);
   if (_light) _light->SetOriginalColor(inflatedSpriteRenderer, color ? *color : Color::kWhite, true);
-  Framework::Utility::SetLocalScale(inflatedSpriteRenderer, kStartingInflateScale);
+  SetLocalScale(inflatedSpriteRenderer, kStartingInflateScale);
 }
 
 void Balloon::ScaleInflated(float scale, float speed, Ease ease, void (Balloon::*atTheEnd)()) {

@@ -46,8 +46,6 @@ class Balloon : public Component {
   void SetDefaultSprite() { mainSpriteRenderer->sprite = defaultMainSprite; }
 
  private:
-  using Socket = Framework::Core::Socket;
-
   void OnStart() override;
   void ListenToSockets();
 
@@ -56,8 +54,8 @@ class Balloon : public Component {
   void Respawned();
   void ReceivedBySocket(Socket* socket);
   void RemovedFromSocket();
-  void OverSocketEnter(Socket* socket, Framework::Core::ZoneEventData*, Framework::Core::DraggableEventData*);
-  void OverSocketExit(Socket* socket, Framework::Core::ZoneEventData*, Framework::Core::DraggableEventData*);
+  void OverSocketEnter(Socket* socket, ZoneEventData*, DraggableEventData*);
+  void OverSocketExit(Socket* socket, ZoneEventData*, DraggableEventData*);
 
   void BlowByCharacter();
   void EndBlow();
@@ -77,8 +75,8 @@ class Balloon : public Component {
 
   bool IsInflated() const { return inflatedWithBreath || inflatedWithHelium; }
 
-  Ref<Framework::Core::Draggable> _draggable;
-  Ref<Framework::Core::FlatLightReceiver> _light;
+  Ref<Draggable> _draggable;
+  Ref<FlatLightReceiver> _light;
   Ref<CharacterController> _character;  // at whose mouth it is
   TweenHandle _scaling, _rising;
 };

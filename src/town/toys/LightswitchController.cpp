@@ -8,9 +8,6 @@
 #include "framework/shell/SoundManager.h"
 #include "framework/utility/Debug.h"
 
-using namespace Framework::Actions;
-using Framework::Core::Managers::SoundManager;
-
 void LightswitchController::OnStart() {
   const SceneObject* lights = lightsReference.SceneObject();
   if (!lights) {

@@ -16,7 +16,7 @@ class LightswitchController : public Component {
   std::vector<bool> lightElementsSavedState;
   NAMED("_firstStart") bool firstStart = true;
   NAMED("_isOn") bool isOn = false;
-  Framework::Utility::FrameworkEvent TurnedOn, TurnedOff;
+  FrameworkEvent TurnedOn, TurnedOff;
 
   Event<> OnTurnedOn, OnTurnedOff;
 
@@ -33,5 +33,5 @@ class LightswitchController : public Component {
   void Turn(bool on, bool silent);
   void Switch(std::size_t light, bool on);
 
-  std::vector<Ref<Framework::Actions::ActionBase>> _lights;
+  std::vector<Ref<ActionBase>> _lights;
 };

@@ -6,10 +6,6 @@
 #include "framework/utility/TextExtensions.h"
 #include "town/environment/FlatLightReceiver.h"
 
-using namespace Framework::Core;
-using Framework::Actions::DataHolderInt;
-using Framework::Actions::DataHolderVector2;
-
 namespace {
 
 constexpr float kPixelsPerUnit = 100;
@@ -48,8 +44,7 @@ void PaintableArea::OnStart() {
     eraseClickable->onPointerUp += {this, &PaintableArea::WipingEnded};
   }
   BeforeSave({this, &PaintableArea::BeforeSaving});
-  if (auto* rooms = Find<Managers::RoomManager>())
-    rooms->OnSimpleUnfocusFocus += {this, &PaintableArea::PlayOn};
+  if (auto* rooms = Find<RoomManager>()) rooms->OnSimpleUnfocusFocus += {this, &PaintableArea::PlayOn};
 }
 
 // As nobody has painted on it.
@@ -109,7 +104,7 @@ void PaintableArea::OnDestroy() {
 
 void PaintableArea::ItemEntered(ZoneEventData*, DraggableEventData* event) {
   Draggable* item = event->draggable;
-  if (!Framework::Utility::HasText(item->Name(), draggableName)) return;
+  if (!HasText(item->Name(), draggableName)) return;
   auto* motif = item->Get<DataHolderInt>();
   if (!motif) return;
   const int index = motif->GetValue();

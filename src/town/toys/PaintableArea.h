@@ -15,17 +15,17 @@
 // to wipe. A DataHolderVector2 tells where its nozzle is.
 class PaintableArea : public Component {
  public:
-  std::string draggableName = "graffitispray";     // that word, in small letters
-  std::vector<Ref<Texture2D>> paintedTextures;     // the motifs
-  Color defaultColor{1, 1, 1, 0};                  // of the clean wall
-  Ref<Texture2D> brushTexture;                     // without it the brush is round
-  int brushRadius = 20;                            // pixels, of which a new wall has 100 to a world unit
-  Ref<Framework::Core::Clickable> eraseClickable;  // wipes below the finger
-  bool compareOnExit = false;                      // when a can leaves, the wall may be finished, or clean
-  bool finishOnExit = false;                       // completes a finished picture
-  int defaultDivergencePercentage = 10;            // that may be missing
+  std::string draggableName = "graffitispray";  // that word, in small letters
+  std::vector<Ref<Texture2D>> paintedTextures;  // the motifs
+  Color defaultColor{1, 1, 1, 0};               // of the clean wall
+  Ref<Texture2D> brushTexture;                  // without it the brush is round
+  int brushRadius = 20;                         // pixels, of which a new wall has 100 to a world unit
+  Ref<Clickable> eraseClickable;                // wipes below the finger
+  bool compareOnExit = false;                   // when a can leaves, the wall may be finished, or clean
+  bool finishOnExit = false;                    // completes a finished picture
+  int defaultDivergencePercentage = 10;         // that may be missing
   int updateEveryXDrag = 1;
-  Framework::Utility::FrameworkEvent PaintingFinished, PaintErased;
+  FrameworkEvent PaintingFinished, PaintErased;
   int finishedTextureIndex = -1;  // of the motif, until somebody goes on painting
   std::vector<Color> pixels;      // of a painted wall while its room is saved, row by row from below
 
@@ -48,10 +48,10 @@ class PaintableArea : public Component {
   void MakeWall();
   void RestorePixels();
 
-  void ItemEntered(Framework::Core::ZoneEventData*, Framework::Core::DraggableEventData* event);
-  void ItemDragged(Framework::Core::ZoneEventData*, Framework::Core::DraggableEventData* event);
-  void ItemLeft(Framework::Core::ZoneEventData*, Framework::Core::DraggableEventData* event);
-  void WipeUnder(Framework::Core::HoldInputData finger);
+  void ItemEntered(ZoneEventData*, DraggableEventData* event);
+  void ItemDragged(ZoneEventData*, DraggableEventData* event);
+  void ItemLeft(ZoneEventData*, DraggableEventData* event);
+  void WipeUnder(HoldInputData finger);
   void WipingEnded();
 
   void UpdateTexture(Vector2 worldPosition);
@@ -71,7 +71,7 @@ class PaintableArea : public Component {
   Bitmap _wall;
   std::vector<Bitmap> _motifs;  // no larger than the wall
 
-  Ref<Framework::Core::Draggable> _tool;  // that is over it
-  int _motif = -1;                        // of the last tool
+  Ref<Draggable> _tool;  // that is over it
+  int _motif = -1;       // of the last tool
   int _dragsSinceUpdate = 0;
 };

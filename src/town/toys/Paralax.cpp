@@ -4,8 +4,6 @@
 #include "engine/time/Time.h"
 #include "framework/utility/TransformExtensions.h"
 
-using namespace Framework::Utility;
-
 namespace {
 
 constexpr float kDistance = 0.2f;  // world units from layer to layer

@@ -7,9 +7,6 @@
 #include "framework/shell/MenuManagerBase.h"
 #include "town/toys/RemoteControlledToy.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
-
 namespace {
 
 constexpr float kDepth = 10;  // before the camera

@@ -9,7 +9,7 @@ class RemoteControlledToy;
 // it: until a finger touches anything else.
 class RemoteControl : public Component {
  public:
-  Ref<Framework::Core::Clickable> left, right, up, down;
+  Ref<Clickable> left, right, up, down;
   Vector2 mainCameraPos;               // its place, from the middle of the view
   Ref<SpriteRenderer> spriteRenderer;  // all of it belongs to the remote, also between the arrows
   Ref<AudioClip> clickSound;

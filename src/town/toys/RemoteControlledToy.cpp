@@ -9,10 +9,6 @@
 #include "framework/utility/Debug.h"
 #include "town/toys/RemoteControl.h"
 
-using namespace Framework::Core;
-using Framework::Core::Managers::RoomManager;
-using Framework::Core::Managers::SoundManager;
-
 namespace {
 
 constexpr float kStepsPerSecond = 30;

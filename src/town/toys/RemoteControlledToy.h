@@ -39,9 +39,9 @@ class RemoteControlledToy : public Component {
   void Lean();
   bool IsFree(Vector2 place) const;
 
-  Ref<Framework::Core::Draggable> _draggable;
+  Ref<Draggable> _draggable;
   Ref<RemoteControl> _remote;
-  Ref<Framework::Core::AudioController> _motor;
+  Ref<AudioController> _motor;
   RemoteToyDirections _direction = RemoteToyDirections::Left;
   bool _shouldMove = false;
 };

@@ -11,7 +11,6 @@
 #include "framework/actions/ActionTransformPunch.h"
 #include "tests/TestGame.h"
 
-using namespace Framework::Actions;
 using testing::ElementsAre;
 using testing::IsEmpty;
 

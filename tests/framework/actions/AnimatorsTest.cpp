@@ -5,7 +5,6 @@
 #include "framework/actions/ActionSpriteAnimator.h"
 #include "tests/TestGame.h"
 
-using namespace Framework::Actions;
 using testing::ElementsAre;
 using testing::IsEmpty;
 

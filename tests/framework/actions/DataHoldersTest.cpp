@@ -4,7 +4,6 @@
 #include "framework/interaction/RawConditions.h"
 #include "tests/TestGame.h"
 
-using namespace Framework::Actions;
 using testing::ElementsAre;
 
 namespace {
@@ -93,7 +92,7 @@ TEST_F(DataHolders, AnswerConditions) {
       {"target dataholder_int == 3 first", true}, {"target dataholder_color == 0.5,0,0,1", true},
       {"target dataholder_float == 0", false}};
   for (const auto& [condition, isTrue] : cases) {
-    EXPECT_EQ(Framework::Core::RawConditions::Check(nullptr, thing, condition), isTrue) << condition;
+    EXPECT_EQ(RawConditions::Check(nullptr, thing, condition), isTrue) << condition;
   }
 }
 

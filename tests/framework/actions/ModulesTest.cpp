@@ -14,8 +14,6 @@
 #include "framework/actions/ModuleLiquidTransform.h"
 #include "tests/TestGame.h"
 
-using namespace Framework::Actions;
-using namespace Framework::Extensions;
 using testing::ElementsAre;
 
 namespace {
@@ -62,7 +60,7 @@ TEST_F(Modules, SnapFollowsItsPlaceAndSlidesHome) {
   EXPECT_EQ(part->LocalPosition(), Vector3());
   EXPECT_EQ(told, "start there free ");
 
-  auto* socket = place->object->Add<Framework::Core::Socket>();
+  auto* socket = place->object->Add<Socket>();
   snap.Lock(part, socket);  // it has none of the tags
   hold(5);
   EXPECT_EQ(part->LocalPosition(), Vector3());

@@ -6,9 +6,6 @@
 #include "framework/shell/SoundManager.h"
 #include "tests/TestGame.h"
 
-using namespace Framework::Actions;
-using namespace Framework::Core::Managers;
-
 namespace {
 
 class Sounds : public testing::Test {

@@ -4,7 +4,6 @@
 #include "tests/framework/utility/actors/Actors.h"
 #include "tests/support/Allocations.h"
 
-using namespace Framework::Utility;
 using testing::ElementsAre;
 
 namespace {

@@ -7,8 +7,6 @@
 #include "framework/utility/DontDestroyMe.h"
 #include "tests/framework/utility/actors/Actors.h"
 
-using namespace Framework::Utility;
-
 namespace {
 
 TEST(Lifetime, AnObjectCanOutliveItsScene) {

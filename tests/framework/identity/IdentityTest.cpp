@@ -11,8 +11,6 @@
 #include "framework/identity/ShareableTag.h"
 #include "framework/identity/StaticReference.h"
 
-using namespace Framework::Core;
-
 namespace {
 
 class Identity : public testing::Test {

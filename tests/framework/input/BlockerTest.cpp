@@ -5,7 +5,6 @@
 #include "engine/physics/Rigidbody2D.h"
 #include "tests/framework/input/actors/Thing.h"
 
-using namespace Framework::Core;
 using testing::ElementsAre;
 using testing::IsEmpty;
 

@@ -14,8 +14,6 @@
 #include "tests/TestGame.h"
 #include "tests/support/Allocations.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
 using testing::ElementsAre;
 using testing::IsEmpty;
 

@@ -10,7 +10,6 @@
 #include "framework/shell/ManagerRunner.h"
 #include "tests/framework/interaction/Kitchen.h"
 
-using namespace Framework::Core;
 using Type = ColliderMaterialEntity::TriggerType;
 
 namespace {
@@ -22,7 +21,7 @@ class ColliderMaterialEntityTest : public testing::Test {
  protected:
   ColliderMaterialEntityTest() {
     SceneObject* managers = SceneObject::CreateTemplate("managers");
-    managers->Add<Managers::ManagerRunner>()->instanceManagers = {MakeAsset<Managers::SoundManager>()};
+    managers->Add<ManagerRunner>()->instanceManagers = {MakeAsset<SoundManager>()};
     BringToLife(managers);
     clip->name = "splash";
     material->audioClips = {clip};

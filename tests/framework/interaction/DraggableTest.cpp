@@ -7,7 +7,6 @@
 #include "town/things/DraggablePointerCast.h"
 #include "town/things/DraggablePointerTapOnColliderEventHandler.h"
 
-using namespace Framework::Core;
 using testing::AllOf;
 using testing::Contains;
 using testing::ElementsAre;

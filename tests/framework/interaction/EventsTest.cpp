@@ -6,8 +6,6 @@
 #include "framework/interaction/Zone.h"
 #include "tests/framework/interaction/Kitchen.h"
 
-using namespace Framework::Core;
-
 namespace {
 
 // Writes down what a thing and its place tell, each once a step.

@@ -16,7 +16,6 @@
 // An empty room, ten units high, with a floor at height 1. Fingers reach everything that is put into it.
 struct Nursery : TestGame {
   Nursery() : TestGame({.content = "content"}) {
-    using namespace Framework::Core::Managers;
     SceneObject* managers = SceneObject::CreateTemplate("managers");
     managers->Add<ManagerRunner>()->uniqueManagers = {input.Get()};
     BringToLife(managers);
@@ -27,32 +26,31 @@ struct Nursery : TestGame {
   }
 
   // A trigger is seen from above, anything else from its edge.
-  static Framework::Core::PlacementCollider* AddSurface(const char* name, const char* layer, Vector2 center,
-                                                        Vector2 size, bool isTrigger) {
+  static PlacementCollider* AddSurface(const char* name, const char* layer, Vector2 center, Vector2 size,
+                                       bool isTrigger) {
     SceneObject* surface = SceneObject::CreateTemplate(name);
     surface->layer = Layers::Find(layer);
     surface->transform->SetPosition(center);
     AddBox(surface, size, isTrigger);
-    auto* placement = surface->Add<Framework::Core::PlacementCollider>();
+    auto* placement = surface->Add<PlacementCollider>();
     BringToLife(surface);
     return placement;
   }
 
-  static Framework::Core::Zone* AddZone(const char* name, Vector2 center, Vector2 size, int order = 0) {
+  static Zone* AddZone(const char* name, Vector2 center, Vector2 size, int order = 0) {
     SceneObject* object = SceneObject::CreateTemplate(name);
     object->layer = Layers::Find("L_ZONE");
     object->transform->SetPosition(center);
     AddBox(object, size, true);
     object->Add<SortingGroup>()->sortingOrder = order;
-    auto* zone = object->Add<Framework::Core::Zone>();
+    auto* zone = object->Add<Zone>();
     zone->FillReferences();
     BringToLife(object);
     return zone;
   }
 
   // One unit wide and high, with its place in the middle. On its own it falls; below a parent it lies still.
-  static Framework::Core::Draggable* AddToy(const char* name, Vector2 center = {0, 1.5f},
-                                            Transform* parent = nullptr) {
+  static Draggable* AddToy(const char* name, Vector2 center = {0, 1.5f}, Transform* parent = nullptr) {
     SceneObject* toy = SceneObject::CreateTemplate(name);
     toy->layer = Layers::Find("L_OBJECT_INTERACTIVE");
     toy->transform->SetPosition(center);
@@ -60,7 +58,7 @@ struct Nursery : TestGame {
     AddBox(toy, {0.1f, 0.2f}, false, {0, -0.4f});
     toy->Add<Rigidbody2D>();
     toy->Add<SortingGroup>();
-    auto* item = toy->Add<Framework::Core::Draggable>();
+    auto* item = toy->Add<Draggable>();
     item->FillReferences();
     if (parent) item->Rest();
     BringToLife(toy, parent);
@@ -75,7 +73,6 @@ struct Nursery : TestGame {
     return box;
   }
 
-  const Ref<Framework::Core::Managers::InputManager> input =
-      MakeAsset<Framework::Core::Managers::InputManager>();
-  Framework::Core::PlacementCollider* floor;
+  const Ref<InputManager> input = MakeAsset<InputManager>();
+  PlacementCollider* floor;
 };

@@ -4,8 +4,6 @@
 #include "framework/interaction/RawConditions.h"
 #include "tests/framework/interaction/Kitchen.h"
 
-using namespace Framework::Core;
-
 namespace {
 
 class Conditions : public testing::Test {

@@ -4,8 +4,6 @@
 #include "framework/interaction/SocketPositionHandler.h"
 #include "tests/framework/interaction/Kitchen.h"
 
-using namespace Framework::Core;
-
 namespace {
 
 using Mode = ReceiveData::SnapAxisMode;

@@ -9,7 +9,6 @@
 #include "town/things/ClickIgnorer.h"
 #include "town/things/DraggableSocketExclusive.h"
 
-using namespace Framework::Core;
 using testing::ElementsAre;
 using testing::UnorderedElementsAre;
 

@@ -7,8 +7,6 @@
 #include "framework/shell/ManagerRunner.h"
 #include "tests/TestGame.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
 using testing::IsEmpty;
 
 // An attic with a toy, and doors to a cellar and to a stage.

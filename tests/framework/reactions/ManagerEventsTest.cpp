@@ -8,9 +8,6 @@
 #include "tests/framework/reactions/actors/Managers.h"
 #include "tests/framework/reactions/actors/Notebook.h"
 
-using namespace Framework::Actions;
-using namespace Framework::Core::Managers;
-
 namespace {
 
 class ManagerEventsTest : public testing::Test {

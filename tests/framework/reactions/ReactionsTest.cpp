@@ -12,9 +12,6 @@
 #include "tests/TestGame.h"
 #include "tests/framework/reactions/actors/Notebook.h"
 
-using namespace Framework::Actions;
-using namespace Framework::Core;
-
 namespace {
 
 class Reactions : public testing::Test {

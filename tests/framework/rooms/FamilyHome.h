@@ -18,8 +18,6 @@
 #include "framework/shell/ManagerRunner.h"
 #include "tests/engine/device/TestFolder.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
 using namespace FileInterface;
 using namespace FileInterfaceExtensions;
 

@@ -9,8 +9,6 @@
 #include "engine/scenes/Resources.h"
 #include "tests/engine/device/TestFolder.h"
 
-using namespace Framework::Core;
-
 namespace {
 
 TEST(RoomTooltip, ShowsItsPicturesInTurn) {

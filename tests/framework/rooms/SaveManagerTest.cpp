@@ -13,8 +13,6 @@
 #include "framework/shell/ManagerRunner.h"
 #include "tests/engine/device/TestFolder.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
 using namespace FileInterface;
 using testing::ElementsAre;
 using testing::HasSubstr;

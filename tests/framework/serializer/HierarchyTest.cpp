@@ -135,8 +135,8 @@ TEST_F(Hierarchy, ToysKnowTheirHomesInOtherRooms) {
   auto* toy = SceneObject::Create("toy")->Add<Toy>();
   auto* shelf = SceneObject::Create("shelf")->Add<Plate>();
   auto* box = SceneObject::Create("box", toy->transform)->Add<Plate>();
-  toy->home = Framework::Core::RComponent(shelf);
-  toy->otherHomes = {{}, Framework::Core::RComponent(box)};
+  toy->home = RComponent(shelf);
+  toy->otherHomes = {{}, RComponent(box)};
   Save({toy->object});
   const int identifier = database->GetIdentifier(shelf->InstanceId());
   const auto bytes = Bytes();

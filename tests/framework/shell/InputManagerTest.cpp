@@ -11,8 +11,6 @@
 #include "tests/TestGame.h"
 #include "tests/framework/input/actors/Thing.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
 using testing::ElementsAre;
 using testing::IsEmpty;
 

@@ -7,7 +7,6 @@
 #include "framework/shell/CoreAppConnectionHandler.h"
 #include "tests/framework/shell/actors/Managers.h"
 
-using namespace Framework::Core::Managers;
 using testing::ElementsAre;
 
 namespace {

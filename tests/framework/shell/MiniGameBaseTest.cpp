@@ -3,13 +3,12 @@
 #include "engine/objects/World.h"
 #include "tests/framework/shell/actors/ArcadeGame.h"
 
-using namespace Framework::Core;
 using testing::ElementsAre;
 
 namespace {
 
 TEST(MiniGameBase, TheRunnerKnowsHowManyAreRunning) {
-  auto* runner = SceneObject::Create("managers")->Add<Managers::ManagerRunner>();
+  auto* runner = SceneObject::Create("managers")->Add<ManagerRunner>();
   auto* darts = SceneObject::Create("darts")->Add<ArcadeGame>();
   auto* fishing = SceneObject::Create("fishing")->Add<ArcadeGame>();
   darts->GameName = "Darts";

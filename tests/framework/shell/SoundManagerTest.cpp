@@ -7,8 +7,6 @@
 #include "framework/shell/ManagerRunner.h"
 #include "framework/shell/SoundManagerData.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
 using testing::ElementsAre;
 using testing::HasSubstr;
 

@@ -5,8 +5,6 @@
 #include "engine/objects/World.h"
 #include "engine/physics/BoxCollider2D.h"
 
-using namespace Framework::Utility;
-
 namespace {
 
 TEST(PhysicsBounds, AreThoseOfAnObjectAtItsTrueSize) {

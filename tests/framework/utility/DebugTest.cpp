@@ -80,7 +80,7 @@ TEST_F(LoggingFacade, NotesTellWhereTheyWereMade) {
 
   log.clear();
   note(true);
-  Logger::EditorLogJson(Framework::Utility::NumberRange(), true, "Begin", 10);
+  Logger::EditorLogJson(NumberRange(), true, "Begin", 10);
   EXPECT_TRUE(log.empty());
   const auto& lines = Logger::Instance()->frameLog;
   ASSERT_EQ(lines.size(), 3u);

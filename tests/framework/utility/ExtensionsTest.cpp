@@ -10,8 +10,6 @@
 #include "tests/engine/drawing/Stage.h"
 #include "tests/framework/utility/actors/Actors.h"
 
-using namespace Framework::Utility;
-
 namespace {
 
 TEST(MathExtensions, RoundHalvesToEven) {

@@ -7,8 +7,6 @@
 #include "engine/physics/CircleCollider2D.h"
 #include "engine/physics/PolygonCollider2D.h"
 
-using namespace Framework::Utility;
-
 namespace {
 
 TEST(Physics2DExtensions, ToldFromWhatOnlyOverlaps) {

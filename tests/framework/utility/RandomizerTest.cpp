@@ -2,7 +2,6 @@
 
 #include <gmock/gmock.h>
 
-using namespace Framework::Utility;
 using testing::ElementsAre;
 using testing::ThrowsMessage;
 using testing::UnorderedElementsAre;

@@ -5,7 +5,6 @@
 #include "engine/json/Json.h"
 #include "engine/time/Time.h"
 
-using namespace Framework::Utility;
 using DateKind = SerializableDateTime::DateKind;
 
 namespace {

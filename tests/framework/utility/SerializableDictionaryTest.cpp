@@ -7,7 +7,6 @@
 #include "engine/objects/World.h"
 #include "tests/framework/utility/actors/Actors.h"
 
-using namespace Framework::Utility;
 using testing::ElementsAre;
 using testing::Pair;
 using testing::UnorderedElementsAre;

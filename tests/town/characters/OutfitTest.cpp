@@ -6,8 +6,6 @@
 #include "town/characters/PregnantOutfit.h"
 #include "town/environment/FlatLightReceiver.h"
 
-using namespace Framework::Core;
-
 namespace {
 
 class Outfits : public People {

@@ -3,7 +3,6 @@
 #include "town/characters/CharacterHair.h"
 #include "town/components/ContextMenu.h"
 
-using namespace Framework::Core;
 using testing::ElementsAre;
 using testing::IsEmpty;
 

@@ -8,7 +8,6 @@
 #include "town/characters/DraggableCharacterEffects.h"
 #include "town/characters/EmotionsUI.h"
 
-using namespace Framework::Core;
 using testing::ElementsAre;
 using testing::IsEmpty;
 

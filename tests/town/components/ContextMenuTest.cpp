@@ -9,7 +9,6 @@
 #include "town/components/ContextMenuClickable.h"
 #include "town/components/ContextMenuUIButton.h"
 
-using namespace Framework::Core;
 using testing::ElementsAre;
 
 namespace {

@@ -9,8 +9,6 @@
 #include "town/components/MultiColliderData.h"
 #include "town/components/SimpleContainer.h"
 
-using namespace Framework::Core;
-
 namespace {
 
 struct HidingGroupTest : testing::Test {

@@ -9,7 +9,6 @@
 #include "town/components/EventSequencer.h"
 #include "town/components/SimpleSpawner.h"
 
-using namespace Framework::Core;
 using testing::ElementsAre;
 
 namespace {
@@ -19,8 +18,8 @@ struct LaterTest : testing::Test {
 };
 
 // Counts what happens to it through designer events.
-Framework::Utility::FrameworkEvent Hide(SceneObject* thing) {
-  Framework::Utility::FrameworkEvent event;
+FrameworkEvent Hide(SceneObject* thing) {
+  FrameworkEvent event;
   event.listeners = {{thing, "SetActive", std::array<Value, 1>{false}}};
   return event;
 }

@@ -6,8 +6,6 @@
 #include "framework/interaction/Socket.h"
 #include "tests/framework/interaction/Nursery.h"
 
-using namespace Framework::Core;
-
 namespace {
 
 class ScrollableTest : public testing::Test {

@@ -7,8 +7,6 @@
 #include "town/components/DynamicGetters.h"
 #include "town/components/ShapedParticles.h"
 
-using Framework::Extensions::ModuleHierarchyExplorer;
-
 namespace {
 
 class ShapesTest : public testing::Test {

@@ -5,7 +5,6 @@
 #include "town/environment/FlatLightEngine.h"
 #include "town/environment/FlatLightStatic.h"
 
-using namespace Framework::Core;
 using testing::IsEmpty;
 
 namespace {

@@ -12,9 +12,8 @@
 // A house without rooms, so it is indoors. Day is white, night is half as bright.
 struct House : TestGame {
   House() {
-    using namespace Framework::Core::Managers;
-    manager->flatLightManager = std::make_shared<Framework::Core::FlatLightController>();
-    light().data = MakeAsset<Framework::Core::FlatLightManagerData>();
+    manager->flatLightManager = std::make_shared<FlatLightController>();
+    light().data = MakeAsset<FlatLightManagerData>();
     light().data->inside.colorKeys = {{Color::kWhite, 0}, {{0.5f, 0.5f, 0.5f}, 1}};
     light().data->overrideOutside.colorKeys = {{Color::kWhite, 0}, {{0, 0, 1}, 1}};
     SceneObject* managers = SceneObject::CreateTemplate("managers");
@@ -31,7 +30,7 @@ struct House : TestGame {
     thing->transform->SetLocalPosition(place);
     auto* sprite = thing->Add<SpriteRenderer>();
     sprite->color = color;
-    if (!parent) thing->Add<Framework::Core::FlatLightReceiver>();
+    if (!parent) thing->Add<FlatLightReceiver>();
     BringToLife(thing, parent);
     return sprite;
   }
@@ -40,8 +39,7 @@ struct House : TestGame {
     Wait(1.1f);
   }
 
-  Framework::Core::FlatLightController& light() { return *manager->flatLightManager; }
+  FlatLightController& light() { return *manager->flatLightManager; }
 
-  const Ref<Framework::Core::Managers::EnvironmentManager> manager =
-      MakeAsset<Framework::Core::Managers::EnvironmentManager>();
+  const Ref<EnvironmentManager> manager = MakeAsset<EnvironmentManager>();
 };

@@ -5,9 +5,8 @@
 #include "town/environment/WeatherRoomInAirElement.h"
 #include "town/environment/WeatherThunderAndLightning.h"
 
-using namespace Framework::Core;
 using testing::IsEmpty;
-using WeatherState = Managers::EnvironmentManagerBase::WeatherState;
+using WeatherState = EnvironmentManagerBase::WeatherState;
 
 namespace {
 
@@ -84,7 +83,7 @@ TEST_F(WeatherRoomTest, WhatWasLeftInOtherWeatherMeltsFromItsFullHeight) {
 TEST_F(WeatherRoomTest, EachThunderHasItsNumberOfFlashes) {
   SceneObject* object = SceneObject::CreateTemplate("storm");
   auto* storm = object->Add<WeatherThunderAndLightning>();
-  storm->audioControl = object->Add<Framework::Actions::ActionAudioControl>();
+  storm->audioControl = object->Add<ActionAudioControl>();
   auto* flash = object->Add<SpriteRenderer>();
   storm->lightningSprites = {flash};
   for (int i = 0; i < 3; ++i) storm->thunderSounds.push_back(AudioClip::Create(100, 1, 44100));

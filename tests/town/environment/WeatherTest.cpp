@@ -4,10 +4,9 @@
 #include "town/environment/WeatherRoomInAirElement.h"
 #include "town/environment/WeatherRoomOnGroundElement.h"
 
-using namespace Framework::Core;
 using testing::ElementsAre;
 using testing::IsEmpty;
-using WeatherState = Managers::EnvironmentManagerBase::WeatherState;
+using WeatherState = EnvironmentManagerBase::WeatherState;
 
 namespace {
 

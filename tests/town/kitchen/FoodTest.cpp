@@ -6,8 +6,6 @@
 #include "town/kitchen/Oven.h"
 #include "town/kitchen/Stove.h"
 
-using namespace Framework::Core;
-using namespace Framework::Actions;
 using testing::ElementsAre;
 using testing::IsEmpty;
 

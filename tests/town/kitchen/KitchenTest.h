@@ -9,9 +9,6 @@
 // The kitchen with what a machine or a piece of food needs: components that are complete before they begin.
 class KitchenTest : public testing::Test {
  protected:
-  using Draggable = Framework::Core::Draggable;
-  using Socket = Framework::Core::Socket;
-
   template <class T>
   T* AddTo(
       SceneObject* object, const std::function<void(T&)>& setUp = [](T&) {}) {
@@ -46,8 +43,7 @@ class KitchenTest : public testing::Test {
   // What designers ask about it, and what holds.
   static void ExpectHolds(const Component* thing, const std::map<std::string, bool>& conditions) {
     for (const auto& [condition, holds] : conditions) {
-      EXPECT_EQ(Framework::Core::RawConditions::Check(thing->object, nullptr, "source " + condition), holds)
-          << condition;
+      EXPECT_EQ(RawConditions::Check(thing->object, nullptr, "source " + condition), holds) << condition;
     }
   }
   static void Put(const Component* thing, Socket* into) { into->HoldMe(thing->object); }

@@ -5,7 +5,6 @@
 #include "town/kitchen/LiquidPouringMachine.h"
 #include "town/kitchen/Sink.h"
 
-using namespace Framework::Core;
 using testing::ElementsAre;
 
 namespace {

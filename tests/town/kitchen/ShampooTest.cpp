@@ -1,8 +1,6 @@
 #include "tests/town/kitchen/KitchenTest.h"
 #include "town/kitchen/Shampoo.h"
 
-using namespace Framework::Core;
-
 namespace {
 
 class Washing : public KitchenTest {

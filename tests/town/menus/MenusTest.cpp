@@ -20,7 +20,6 @@
 #include "town/menus/MenuManager.h"
 #include "town/menus/MenuReset.h"
 
-using namespace Framework::Core;
 using testing::ElementsAre;
 using testing::IsEmpty;
 
@@ -252,7 +251,7 @@ TEST(CollectLater, HopsWhileAPresentWaits) {
   TestGame game({.content = "content"});
   auto* gifts = MakeAsset<Gifts>();
   SceneObject* managers = SceneObject::CreateTemplate("managers");
-  managers->Add<Managers::ManagerRunner>()->uniqueManagers = {gifts};
+  managers->Add<ManagerRunner>()->uniqueManagers = {gifts};
   BringToLife(managers);
   SceneObject* screen = SceneObject::Create("screen");
   screen->Add<Canvas>();

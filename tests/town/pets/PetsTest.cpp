@@ -6,7 +6,6 @@
 #include "town/pets/PetRabbit.h"
 #include "town/pets/PetSpecies.h"
 
-using namespace Framework::Core;
 using testing::HasSubstr;
 using testing::IsEmpty;
 

@@ -9,8 +9,6 @@
 #include "town/phonegames/PhoneJumpingNinja.h"
 #include "town/phonegames/PhoneSlicora.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
 using testing::IsEmpty;
 
 namespace {

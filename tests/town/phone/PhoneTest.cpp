@@ -13,8 +13,6 @@
 #include "town/phone/TaskSelectionScreen.h"
 #include "town/phone/VehicleNavigatorUIButton.h"
 
-using namespace Framework::Core;
-using namespace Framework::Core::Managers;
 using testing::IsEmpty;
 
 namespace {

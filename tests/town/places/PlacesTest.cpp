@@ -15,7 +15,6 @@
 #include "town/places/SocketOnHoverParentDraggable.h"
 #include "town/places/SocketQueueDisplay.h"
 
-using namespace Framework::Core;
 using testing::ElementsAre;
 using testing::IsEmpty;
 
@@ -119,10 +118,10 @@ TEST_F(Places, ALimiterAdmitsByNameAgeOrValue) {
   auto* limiter = hook->object->Add<SocketLimiter>();
   const auto* key = HandlerOf(game.AddThing("houseKey", "key"));
   const auto* monkey = HandlerOf(game.AddThing("monKEY", "key", {-3, 1.5f}));
-  auto* numbers = key->object->Add<Framework::Actions::DataHolderInt>();
+  auto* numbers = key->object->Add<DataHolderInt>();
   numbers->values = {3};
   KeyTag* metal = MakeAsset<KeyTag>("metal");
-  key->object->Add<Framework::Actions::DataHolderKeyTag>()->values = {metal};
+  key->object->Add<DataHolderKeyTag>()->values = {metal};
   const auto* tom =
       Copy(Resources::Load<SceneObject>("tom"), {-6, 3}, Quaternion::kIdentity)->Get<SocketHandlerBase>();
   const auto admits = [&](const SocketHandlerBase* who) {
@@ -211,7 +210,7 @@ TEST_F(Places, ABinSwallowsAPlateWithAllThatLiesOnIt) {
     Draggable* plate = AddTray("plate", "plate", "food", {0, 1.5f});
     Draggable* cake = Put("cake", DishOf(plate));
     Put("pie", DishOf(plate));
-    auto* aims = cake->object->Add<Framework::Actions::ActionConditions>();
+    auto* aims = cake->object->Add<ActionConditions>();
     aims->SetTarget(bin->transform);
     aims->result = bin->transform;
     Names gone;
@@ -361,7 +360,7 @@ TEST_F(Boxes, GiveOneThingAfterTheOther) {
 TEST_F(Boxes, CountOnlyWhatCameOut) {
   SocketCustomDisplay* box = AddBox();
   const auto refuse = [](SocketHandlerBase*) { return false; };
-  const Framework::Utility::Interogation<SocketHandlerBase*>::InterogationDelegate veto{box, refuse};
+  const Interogation<SocketHandlerBase*>::InterogationDelegate veto{box, refuse};
   box->socket->shouldRemoveSocketHandler += veto;
   EXPECT_EQ(box->Spawn(), nullptr);
   EXPECT_EQ(box->availableItemsCount, 3);

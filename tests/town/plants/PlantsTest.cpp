@@ -8,8 +8,6 @@
 #include "town/plants/SeedBag.h"
 #include "town/plants/SeedPlant.h"
 
-using namespace Framework::Core;
-
 namespace {
 
 class Plants : public testing::Test {

@@ -6,7 +6,6 @@
 #include "town/things/DraggableBreaker.h"
 #include "town/things/DraggableSlideOnCollider.h"
 
-using namespace Framework::Core;
 using testing::IsEmpty;
 
 namespace {

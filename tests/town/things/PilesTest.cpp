@@ -6,7 +6,6 @@
 #include "tests/framework/interaction/Kitchen.h"
 #include "town/things/DraggableStackable.h"
 
-using namespace Framework::Core;
 using testing::ElementsAre;
 using testing::IsEmpty;
 

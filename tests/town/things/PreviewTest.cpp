@@ -9,7 +9,6 @@
 #include "town/things/DraggableSocketExclusive.h"
 #include "town/things/DraggableTwins.h"
 
-using namespace Framework::Core;
 using testing::ElementsAre;
 
 namespace {

@@ -8,7 +8,6 @@
 #include "town/things/DraggableLookAt.h"
 #include "town/things/DraggablePairFinder.h"
 
-using namespace Framework::Core;
 using testing::ElementsAre;
 using testing::IsEmpty;
 

@@ -5,7 +5,6 @@
 #include "tests/framework/interaction/Kitchen.h"
 #include "town/toys/PaintableArea.h"
 
-using namespace Framework::Core;
 using testing::Contains;
 using testing::HasSubstr;
 
@@ -90,7 +89,7 @@ class Wall : public testing::Test {
     return area;
   }
   void AddCan(const char* name, int motif) {
-    game.AddToy(name)->object->Add<Framework::Actions::DataHolderInt>()->values = {motif};
+    game.AddToy(name)->object->Add<DataHolderInt>()->values = {motif};
   }
   void Spray(const char* can) {
     game.Press(can);

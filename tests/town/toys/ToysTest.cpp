@@ -10,8 +10,6 @@
 #include "town/toys/Paralax.h"
 #include "town/toys/RemoteControlledToy.h"
 
-using namespace Framework::Core;
-using namespace Framework::Actions;
 using testing::Contains;
 using testing::ElementsAre;
 using testing::HasSubstr;

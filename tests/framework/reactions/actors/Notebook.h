@@ -11,7 +11,7 @@ class Notebook : public Component {
   void Write(std::string note) { notes += note + " "; }
   void WriteName(Transform* thing) { Write(thing ? thing->object->name : "nothing"); }
 
-  void Listen(Framework::Utility::FrameworkEvent& event, const std::string& note) {
+  void Listen(FrameworkEvent& event, const std::string& note) {
     const Value text(note);
     event.listeners.emplace_back(this, "Write", std::span(&text, 1));
   }

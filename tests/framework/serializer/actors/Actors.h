@@ -40,7 +40,7 @@ class Cake : public Component {
   std::vector<Filling> fillings;
   std::shared_ptr<Filling> secret;
   AnimationCurve rise;
-  Framework::Utility::FrameworkEvent eaten;
+  FrameworkEvent eaten;
 
   void Bake() { isBaked = true; }
   void Cut(int into) { slices = into; }
@@ -48,8 +48,8 @@ class Cake : public Component {
 
 class Toy : public Component {
  public:
-  Framework::Core::RComponent home;
-  std::vector<Framework::Core::RComponent> otherHomes;
+  RComponent home;
+  std::vector<RComponent> otherHomes;
 };
 
 class Guest : public Component {

@@ -11,7 +11,7 @@ enum class Weather { Sunny = 3, Rainy = 1 };
 
 class Lamp : public Component {
  public:
-  Framework::Utility::FrameworkEvent switched;
+  FrameworkEvent switched;
   Event<Lamp*, int> onSwitched;
 
   void SetOn(bool on) {
@@ -48,7 +48,7 @@ class Counter : public Component {
 };
 
 // Supplies the component of a lamp somewhere else.
-class LampFinder : public Framework::Utility::DynamicEventParameter {
+class LampFinder : public DynamicEventParameter {
  public:
   Ref<Lamp> lamp;
   Value GetObject() override { return lamp.Get(); }
@@ -57,13 +57,13 @@ class LampFinder : public Framework::Utility::DynamicEventParameter {
 
 class Gate : public Component {
  public:
-  Framework::Utility::FrameworkEventTransform passed;
+  FrameworkEventTransform passed;
 };
 
 // Something that others can hold back.
 class Toy : public Component {
  public:
-  Framework::Utility::Interogation<int> shouldLeave;  // seconds until bedtime
+  Interogation<int> shouldLeave;  // seconds until bedtime
 };
 
 class Glue : public Component {
@@ -89,5 +89,5 @@ class Sign : public Component, public LanguageLocalization::Core::ILocalize {
 // Colours the things that it knows.
 class Paintbox : public Component {
  public:
-  Framework::Utility::ObjectColorDictionary colors;
+  ObjectColorDictionary colors;
 };

@@ -2,7 +2,7 @@
 
 #include "framework/shell/DailyGiftManagerBase.h"
 
-class Gifts : public Framework::Core::Managers::DailyGiftManagerBase {
+class Gifts : public DailyGiftManagerBase {
  public:
   int windows = 0;  // that were opened
   int GiftIndex() const override { return 0; }
