@@ -5,7 +5,7 @@
 #include "engine/scenes/Resources.h"
 #include "engine/time/FrameLoop.h"
 #include "framework/shell/ManagerRunner.h"
-#include "framework/shell/SoundManager.h"
+#include "framework/shell/sound/SoundManager.h"
 
 namespace DeveloperKeys {
 namespace {

@@ -6,7 +6,7 @@
 #include "engine/time/FrameLoop.h"
 #include "framework/shell/InputManager.h"
 #include "framework/shell/ManagerRunner.h"
-#include "framework/utility/SceneObjectCapture.h"
+#include "framework/utility/space/SceneObjectCapture.h"
 
 namespace Photographs {
 namespace {

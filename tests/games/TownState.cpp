@@ -22,7 +22,7 @@
 #include "tests/Visits.h"
 #include "tests/driver/Written.h"
 #include "town/characters/CharacterController.h"
-#include "town/components/ContextMenuBase.h"
+#include "town/contextmenus/ContextMenuBase.h"
 #include "town/kitchen/FoodItem.h"
 #include "town/kitchen/MicrowaveOven.h"
 #include "town/pets/PetBase.h"

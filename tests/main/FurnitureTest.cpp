@@ -3,7 +3,7 @@
 #include "engine/drawing/Renderer.h"
 #include "engine/drawing/SortingGroup.h"
 #include "engine/physics/BoxCollider2D.h"
-#include "framework/utility/SortingGroupExtensions.h"
+#include "framework/utility/space/SortingGroupExtensions.h"
 #include "tests/TestGame.h"
 
 namespace {

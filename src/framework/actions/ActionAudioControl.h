@@ -1,7 +1,7 @@
 #pragma once
 
 #include "framework/actions/ActionBase.h"
-#include "framework/actions/ActionModuleAudioControl.h"
+#include "framework/actions/modules/ActionModuleAudioControl.h"
 
 namespace Framework::Actions {
 

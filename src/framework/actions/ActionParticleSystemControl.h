@@ -1,8 +1,8 @@
 #pragma once
 
 #include "framework/actions/ActionBase.h"
-#include "framework/actions/ActionModuleParticleSystemControl.h"
 #include "framework/actions/ModuleAction.h"
+#include "framework/actions/modules/ActionModuleParticleSystemControl.h"
 
 namespace Framework::Actions {
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "framework/actions/ActionBase.h"
-#include "framework/shell/RandomIntervalAudioModule.h"
+#include "framework/shell/sound/RandomIntervalAudioModule.h"
 
 namespace Framework::Actions {
 

@@ -2,7 +2,7 @@
 
 #include "engine/drawing/SpriteRenderer.h"
 #include "engine/tween/Tweens.h"
-#include "framework/utility/SpriteColor.h"
+#include "framework/utility/space/SpriteColor.h"
 
 namespace Framework::Actions {
 

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "framework/actions/ActionBase.h"
-#include "framework/actions/ActionModuleSpriteTint.h"
 #include "framework/actions/ModuleAction.h"
+#include "framework/actions/modules/ActionModuleSpriteTint.h"
 
 namespace Framework::Actions {
 

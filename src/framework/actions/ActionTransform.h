@@ -1,8 +1,8 @@
 #pragma once
 
 #include "framework/actions/ActionBase.h"
-#include "framework/actions/ActionModuleTransform.h"
 #include "framework/actions/ModuleAction.h"
+#include "framework/actions/modules/ActionModuleTransform.h"
 
 namespace Framework::Actions {
 

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "framework/actions/ActionBase.h"
-#include "framework/actions/ActionModuleTransformCurves.h"
 #include "framework/actions/ModuleAction.h"
+#include "framework/actions/modules/ActionModuleTransformCurves.h"
 
 namespace Framework::Actions {
 

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "framework/actions/ActionBase.h"
-#include "framework/actions/ActionModulePunch.h"
 #include "framework/actions/ModuleAction.h"
+#include "framework/actions/modules/ActionModulePunch.h"
 
 namespace Framework::Actions {
 

@@ -1,10 +1,10 @@
 #include "framework/actions/DataHolders.h"
 
 #include "framework/interaction/RawConditions.h"
-#include "framework/shell/SoundManager.h"
+#include "framework/shell/sound/SoundManager.h"
 #include "framework/utility/MathExtensions.h"
 #include "framework/utility/TextExtensions.h"
-#include "framework/utility/TransformExtensions.h"
+#include "framework/utility/space/TransformExtensions.h"
 
 namespace Framework::Actions {
 namespace {

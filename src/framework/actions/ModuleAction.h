@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/time/Random.h"
-#include "framework/actions/ActionModule.h"
+#include "framework/actions/modules/ActionModule.h"
 
 namespace Framework::Actions {
 

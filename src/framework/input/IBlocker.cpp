@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "engine/physics/Rigidbody2D.h"
-#include "framework/utility/Physics2DExtensions.h"
-#include "framework/utility/SortingGroupExtensions.h"
+#include "framework/utility/space/Physics2DExtensions.h"
+#include "framework/utility/space/SortingGroupExtensions.h"
 
 namespace Framework::Core {
 namespace {

@@ -3,10 +3,10 @@
 #include "engine/drawing/SortingGroup.h"
 #include "engine/physics/Collider2D.h"
 #include "engine/time/Time.h"
-#include "framework/shell/SoundManager.h"
-#include "framework/utility/BoundsExtensions.h"
-#include "framework/utility/FitToPicture.h"
-#include "framework/utility/TransformExtensions.h"
+#include "framework/shell/sound/SoundManager.h"
+#include "framework/utility/space/BoundsExtensions.h"
+#include "framework/utility/space/FitToPicture.h"
+#include "framework/utility/space/TransformExtensions.h"
 
 namespace Framework::Core {
 namespace {

@@ -5,7 +5,7 @@
 #include "framework/events/Interogation.h"
 #include "framework/input/IBlocker.h"
 #include "framework/input/IInput.h"
-#include "framework/shell/AudioController.h"
+#include "framework/shell/sound/AudioController.h"
 
 namespace Framework::Core {
 

@@ -5,7 +5,7 @@
 #include "engine/particles/ParticleSystem.h"
 #include "engine/time/Random.h"
 #include "framework/interaction/Draggable.h"
-#include "framework/shell/SoundManager.h"
+#include "framework/shell/sound/SoundManager.h"
 #include "framework/utility/Debug.h"
 
 namespace Framework::Core {

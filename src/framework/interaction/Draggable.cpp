@@ -15,10 +15,10 @@
 #include "framework/interaction/Socket.h"
 #include "framework/interaction/Zone.h"
 #include "framework/rooms/RoomManager.h"
-#include "framework/shell/AudioController.h"
-#include "framework/utility/BoundsExtensions.h"
+#include "framework/shell/sound/AudioController.h"
 #include "framework/utility/Debug.h"
-#include "framework/utility/TransformExtensions.h"
+#include "framework/utility/space/BoundsExtensions.h"
+#include "framework/utility/space/TransformExtensions.h"
 
 namespace Framework::Core {
 

@@ -16,8 +16,8 @@
 #include "framework/serializer/RuntimeAssetDatabase.h"
 #include "framework/shell/InputManager.h"
 #include "framework/shell/ManagerRunner.h"
-#include "framework/utility/FitToPicture.h"
-#include "framework/utility/LayerMaskNames.h"
+#include "framework/utility/space/FitToPicture.h"
+#include "framework/utility/space/LayerMaskNames.h"
 
 namespace Framework::Core {
 namespace {

@@ -13,7 +13,7 @@
 #include "framework/input/IInput.h"
 #include "framework/interaction/DraggableEventData.h"
 #include "framework/serializer/RComponent.h"
-#include "framework/shell/SoundManager.h"
+#include "framework/shell/sound/SoundManager.h"
 
 class AudioClip;
 class Rigidbody2D;

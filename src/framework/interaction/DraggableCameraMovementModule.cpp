@@ -4,7 +4,7 @@
 #include "framework/interaction/DraggableBase.h"
 #include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/RoomManager.h"
-#include "framework/utility/BoundsExtensions.h"
+#include "framework/utility/space/BoundsExtensions.h"
 
 namespace Framework::Core {
 namespace {

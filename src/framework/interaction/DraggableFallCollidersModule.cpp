@@ -7,7 +7,7 @@
 #include "engine/physics/Rigidbody2D.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/PlacementCollider.h"
-#include "framework/utility/TransformExtensions.h"
+#include "framework/utility/space/TransformExtensions.h"
 
 namespace Framework::Core {
 namespace {

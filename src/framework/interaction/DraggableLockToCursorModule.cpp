@@ -5,8 +5,8 @@
 #include "engine/physics/Collider2D.h"
 #include "engine/time/Time.h"
 #include "framework/interaction/DraggableBase.h"
-#include "framework/utility/BoundsExtensions.h"
-#include "framework/utility/LayerMaskNames.h"
+#include "framework/utility/space/BoundsExtensions.h"
+#include "framework/utility/space/LayerMaskNames.h"
 
 namespace Framework::Core {
 namespace {

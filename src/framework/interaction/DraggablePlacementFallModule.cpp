@@ -11,9 +11,9 @@
 #include "framework/interaction/Zone.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/InputManager.h"
-#include "framework/utility/BoundsExtensions.h"
-#include "framework/utility/LayerMaskNames.h"
-#include "framework/utility/TransformExtensions.h"
+#include "framework/utility/space/BoundsExtensions.h"
+#include "framework/utility/space/LayerMaskNames.h"
+#include "framework/utility/space/TransformExtensions.h"
 
 namespace Framework::Core {
 namespace {

@@ -10,9 +10,9 @@
 #include "framework/interaction/SocketPositionHandler.h"
 #include "framework/interaction/ZoneSocketDistributor.h"
 #include "framework/rooms/RoomManager.h"
-#include "framework/utility/BoundsExtensions.h"
-#include "framework/utility/LayerMaskNames.h"
-#include "framework/utility/Physics2DExtensions.h"
+#include "framework/utility/space/BoundsExtensions.h"
+#include "framework/utility/space/LayerMaskNames.h"
+#include "framework/utility/space/Physics2DExtensions.h"
 
 namespace Framework::Core {
 namespace {

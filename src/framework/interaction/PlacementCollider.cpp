@@ -1,8 +1,8 @@
 #include "framework/interaction/PlacementCollider.h"
 
 #include "framework/interaction/Draggable.h"
-#include "framework/utility/SortingGroupExtensions.h"
-#include "framework/utility/TransformExtensions.h"
+#include "framework/utility/space/SortingGroupExtensions.h"
+#include "framework/utility/space/TransformExtensions.h"
 
 namespace Framework::Core {
 

@@ -13,7 +13,7 @@
 #include "engine/physics/Rigidbody2D.h"
 #include "framework/utility/Debug.h"
 #include "framework/utility/MathExtensions.h"
-#include "framework/utility/SpriteColor.h"
+#include "framework/utility/space/SpriteColor.h"
 
 namespace Framework::Core {
 namespace {

@@ -7,9 +7,9 @@
 #include "framework/interaction/SocketBase.h"
 #include "framework/interaction/Zone.h"
 #include "framework/interaction/ZoneEventData.h"
-#include "framework/utility/BoundsExtensions.h"
 #include "framework/utility/Debug.h"
-#include "framework/utility/LayerMaskNames.h"
+#include "framework/utility/space/BoundsExtensions.h"
+#include "framework/utility/space/LayerMaskNames.h"
 
 namespace Framework::Core::SocketPositionHandler {
 namespace {

@@ -4,7 +4,7 @@
 #include "engine/physics/Collider2D.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/ZoneEventData.h"
-#include "framework/utility/FitToPicture.h"
+#include "framework/utility/space/FitToPicture.h"
 
 namespace Framework::Core {
 

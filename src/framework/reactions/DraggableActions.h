@@ -1,11 +1,11 @@
 #pragma once
 
 #include "framework/actions/ActionAudioControl.h"
-#include "framework/actions/ActionModuleParticleSystemControl.h"
-#include "framework/actions/ActionModuleSpriteTint.h"
-#include "framework/actions/ActionModuleTransformCurves.h"
 #include "framework/actions/ActionTransform.h"
 #include "framework/actions/ModuleAction.h"
+#include "framework/actions/modules/ActionModuleParticleSystemControl.h"
+#include "framework/actions/modules/ActionModuleSpriteTint.h"
+#include "framework/actions/modules/ActionModuleTransformCurves.h"
 #include "framework/reactions/DraggableActionBase.h"
 
 // What items can do when something happens to them.

@@ -1,7 +1,7 @@
 #include "framework/screens/ButtonBase.h"
 
 #include "engine/audio/AudioClip.h"
-#include "framework/shell/SoundManager.h"
+#include "framework/shell/sound/SoundManager.h"
 
 PerGame<std::vector<ButtonBase*>> ButtonBase::buttons;
 

@@ -4,7 +4,7 @@
 #include "engine/controls/Pointer.h"
 #include "engine/time/PerGame.h"
 #include "framework/events/FrameworkEvent.h"
-#include "framework/shell/AudioController.h"
+#include "framework/shell/sound/AudioController.h"
 
 // A button of the screens, on an Image. Only one is pressed at a time: whoever is pressed ends the press of
 // all others, and each of them rests for a while. A resting button takes no fingers.

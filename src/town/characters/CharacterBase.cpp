@@ -5,7 +5,7 @@
 #include "framework/utility/Debug.h"
 #include "framework/utility/TextExtensions.h"
 #include "town/characters/OutfitBase.h"
-#include "town/environment/FlatLightStatic.h"
+#include "town/light/FlatLightStatic.h"
 
 namespace {
 

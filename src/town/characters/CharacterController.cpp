@@ -9,7 +9,7 @@
 #include "framework/utility/Debug.h"
 #include "town/characters/CharacterFace.h"
 #include "town/characters/OutfitBase.h"
-#include "town/components/ContextMenu.h"
+#include "town/contextmenus/ContextMenu.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 
 #include "framework/interaction/DraggableSocketHandler.h"
 #include "framework/rooms/Shareable.h"
-#include "framework/shell/RandomIntervalAudioModule.h"
+#include "framework/shell/sound/RandomIntervalAudioModule.h"
 #include "town/characters/CharacterBase.h"
 #include "town/components/Limbs.h"
 

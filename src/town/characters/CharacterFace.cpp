@@ -2,8 +2,8 @@
 
 #include "engine/maths/Maths.h"
 #include "engine/time/Random.h"
-#include "framework/shell/AudioController.h"
-#include "framework/shell/SoundManager.h"
+#include "framework/shell/sound/AudioController.h"
+#include "framework/shell/sound/SoundManager.h"
 #include "framework/utility/Debug.h"
 #include "town/characters/CharacterBase.h"
 #include "town/characters/CharacterHair.h"

@@ -3,7 +3,7 @@
 #include "engine/maths/Maths.h"
 #include "engine/time/Time.h"
 #include "framework/interaction/Draggable.h"
-#include "town/components/ContextMenu.h"
+#include "town/contextmenus/ContextMenu.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include "town/characters/Gloves.h"
 
 #include "framework/utility/Debug.h"
-#include "framework/utility/TransformExtensions.h"
+#include "framework/utility/space/TransformExtensions.h"
 #include "town/characters/CharacterBase.h"
 
 void Gloves::FindSocketAndInstantiate(Socket* socket) {

@@ -3,12 +3,12 @@
 #include "engine/objects/Copy.h"
 #include "engine/physics/BoxCollider2D.h"
 #include "framework/interaction/SocketTagValues.h"
-#include "framework/utility/BoundsExtensions.h"
 #include "framework/utility/Debug.h"
 #include "framework/utility/TextExtensions.h"
+#include "framework/utility/space/BoundsExtensions.h"
 #include "town/characters/CharacterMannequin.h"
 #include "town/components/HidingGroup.h"
-#include "town/environment/FlatLightReceiver.h"
+#include "town/light/FlatLightReceiver.h"
 
 namespace {
 

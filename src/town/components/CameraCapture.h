@@ -1,6 +1,6 @@
 #pragma once
 
-#include "framework/actions/ModuleCameraCapture.h"
+#include "framework/actions/modules/ModuleCameraCapture.h"
 #include "framework/interaction/Draggable.h"
 
 class SpriteRenderer;

@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "framework/actions/ModuleHierarchyExplorer.h"
+#include "framework/actions/modules/ModuleHierarchyExplorer.h"
 #include "framework/events/FrameworkEventListener.h"
 #include "framework/identity/GuidComponent.h"
 

@@ -5,7 +5,7 @@
 #include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/utility/TextExtensions.h"
-#include "framework/utility/TransformExtensions.h"
+#include "framework/utility/space/TransformExtensions.h"
 
 HidingGroupMember* HidingGroupMember::Apply(SceneObject* item, SelectParent parent,
                                             std::vector<const ClassInfo*> hideTypes,

@@ -7,7 +7,7 @@
 #include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/SlideManager.h"
 #include "framework/shell/ManagerRunner.h"
-#include "town/environment/FlatLightStatic.h"
+#include "town/light/FlatLightStatic.h"
 
 namespace {
 

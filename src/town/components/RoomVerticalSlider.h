@@ -1,6 +1,6 @@
 #pragma once
 
-#include "framework/actions/ModuleCameraMovement.h"
+#include "framework/actions/modules/ModuleCameraMovement.h"
 
 namespace Framework::Core {
 class Room;

@@ -2,7 +2,7 @@
 
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/Socket.h"
-#include "framework/shell/SoundManager.h"
+#include "framework/shell/sound/SoundManager.h"
 
 namespace {
 

@@ -13,7 +13,7 @@
 #include "framework/utility/Debug.h"
 #include "framework/utility/Randomizer.h"
 #include "town/components/EventDelayer.h"
-#include "town/components/ParticleSystemEntity.h"
+#include "town/particles/ParticleSystemEntity.h"
 
 void SimpleSpawner::OnStart() {
   if (spawnAudio) _audioController = SoundManager::Allocate(spawnAudio, true, true, transform);

@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "engine/tween/Tween.h"
-#include "framework/shell/AudioController.h"
+#include "framework/shell/sound/AudioController.h"
 
 // How all that drives along the street looks and sounds: its body shakes, its wheels turn, its engine hums.
 class RUNTIME Driving {

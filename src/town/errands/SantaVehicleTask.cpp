@@ -6,7 +6,7 @@
 #include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/InputManager.h"
-#include "framework/shell/SoundManager.h"
+#include "framework/shell/sound/SoundManager.h"
 #include "town/characters/CharacterController.h"
 #include "town/characters/CharacterFace.h"
 #include "town/menus/MenuCharacter.h"

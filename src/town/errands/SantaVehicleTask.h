@@ -4,8 +4,8 @@
 #include "engine/drawing/SortingGroup.h"
 #include "framework/actions/ActionTransform.h"
 #include "framework/shell/ManagerRunner.h"
-#include "town/components/ParticleSystemEntity.h"
 #include "town/errands/ShareableVehicleTask.h"
+#include "town/particles/ParticleSystemEntity.h"
 
 // A sleigh that comes through the air: it crosses the sky some times, glides down into the middle of the
 // street, and later flies off again. The view flies along, and no touch counts until it is over.

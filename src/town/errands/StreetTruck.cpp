@@ -5,8 +5,8 @@
 #include "framework/rooms/BeforeSave.h"
 #include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/RoomManager.h"
-#include "framework/shell/SoundManager.h"
-#include "framework/utility/TransformExtensions.h"
+#include "framework/shell/sound/SoundManager.h"
+#include "framework/utility/space/TransformExtensions.h"
 
 namespace {
 

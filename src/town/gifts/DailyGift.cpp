@@ -4,7 +4,7 @@
 #include "engine/physics/Rigidbody2D.h"
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/Draggable.h"
-#include "framework/shell/SoundManager.h"
+#include "framework/shell/sound/SoundManager.h"
 #include "town/gifts/DailyGiftManager.h"
 
 void DailyGiftBase::GiveGift() {

@@ -2,7 +2,7 @@
 
 #include "engine/tween/Tweens.h"
 #include "framework/rooms/BeforeSave.h"
-#include "framework/shell/SoundManagerData.h"
+#include "framework/shell/sound/SoundManagerData.h"
 #include "town/gifts/DailyGiftManager.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #include "town/gifts/DailyGiftUnbox.h"
 
-#include "framework/shell/SoundManager.h"
+#include "framework/shell/sound/SoundManager.h"
 
 namespace {
 

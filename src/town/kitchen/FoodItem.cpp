@@ -9,9 +9,9 @@
 #include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketTagValues.h"
 #include "framework/rooms/RoomManager.h"
-#include "framework/shell/AudioController.h"
+#include "framework/shell/sound/AudioController.h"
 #include "framework/utility/Debug.h"
-#include "framework/utility/SpriteColor.h"
+#include "framework/utility/space/SpriteColor.h"
 
 namespace {
 

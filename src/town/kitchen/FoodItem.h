@@ -1,9 +1,9 @@
 #pragma once
 
 #include "framework/actions/ActionBaseAnimator.h"
-#include "framework/actions/ActionModuleSpriteTint.h"
+#include "framework/actions/modules/ActionModuleSpriteTint.h"
 #include "framework/interaction/DraggableEventSubscriber.h"
-#include "town/components/ParticleSystemEntity.h"
+#include "town/particles/ParticleSystemEntity.h"
 
 // Something to eat, bite by bite, while it is held at a mouth. An animator on the same object shows what is
 // left of it: designers let `consuming` call Consume(true), and its last picture is the end. In a machine it

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/drawing/SortingGroup.h"
-#include "town/components/ParticleSystemEntity.h"
+#include "town/particles/ParticleSystemEntity.h"
 
 class LiquidItem;
 namespace Framework::Core {

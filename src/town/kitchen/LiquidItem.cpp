@@ -7,8 +7,8 @@
 #include "framework/interaction/SocketTagValues.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/utility/Debug.h"
-#include "framework/utility/SpriteColor.h"
-#include "framework/utility/TransformExtensions.h"
+#include "framework/utility/space/SpriteColor.h"
+#include "framework/utility/space/TransformExtensions.h"
 #include "town/kitchen/LoopedSound.h"
 
 namespace {

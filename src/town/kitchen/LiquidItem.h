@@ -1,8 +1,8 @@
 #pragma once
 
-#include "framework/actions/ActionModuleTransformRotation.h"
-#include "framework/actions/ModuleDraggableSnap.h"
-#include "framework/shell/AudioController.h"
+#include "framework/actions/modules/ActionModuleTransformRotation.h"
+#include "framework/actions/modules/ModuleDraggableSnap.h"
+#include "framework/shell/sound/AudioController.h"
 #include "town/kitchen/LentStream.h"
 #include "town/kitchen/LiquidItemBase.h"
 

@@ -1,11 +1,11 @@
 #pragma once
 
 #include "engine/audio/AudioClip.h"
-#include "framework/actions/ModuleLiquidLevels.h"
-#include "framework/actions/ModuleLiquidTransform.h"
+#include "framework/actions/modules/ModuleLiquidLevels.h"
+#include "framework/actions/modules/ModuleLiquidTransform.h"
 #include "framework/events/FrameworkEvent.h"
 #include "framework/interaction/SocketTag.h"
-#include "town/components/ParticleSystemEntity.h"
+#include "town/particles/ParticleSystemEntity.h"
 
 // What designers set about a cup, a jug or a basin, and what it tells others. How it fills, pours and is
 // drunk from stands in LiquidItem.

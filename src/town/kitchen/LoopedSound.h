@@ -1,7 +1,7 @@
 #pragma once
 
-#include "framework/shell/AudioController.h"
-#include "framework/shell/SoundManager.h"
+#include "framework/shell/sound/AudioController.h"
+#include "framework/shell/sound/SoundManager.h"
 
 // The sound of what goes on until somebody ends it, such as a tap that runs. It takes the place of the one
 // that the player has.

@@ -6,8 +6,8 @@
 #include "framework/identity/KeyTag.h"
 #include "framework/interaction/Clickable.h"
 #include "framework/interaction/Socket.h"
-#include "town/components/ParticleSystemEntity.h"
 #include "town/kitchen/IntToSpritesConverter.h"
+#include "town/particles/ParticleSystemEntity.h"
 
 // Turns what is put into it round and round while a display counts down. Some things look different after a
 // while; metal makes sparks. An open door lets it wait.

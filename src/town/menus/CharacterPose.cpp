@@ -1,8 +1,8 @@
 #include "town/menus/CharacterPose.h"
 
 #include "town/characters/CharacterFace.h"
-#include "town/components/ContextMenu.h"
-#include "town/environment/FlatLightReceiver.h"
+#include "town/contextmenus/ContextMenu.h"
+#include "town/light/FlatLightReceiver.h"
 
 namespace {
 

@@ -8,7 +8,7 @@
 #include "framework/shell/InputManager.h"
 #include "framework/shell/ManagerRunner.h"
 #include "framework/shell/PhoneSystemManagerBase.h"
-#include "framework/shell/SoundManager.h"
+#include "framework/shell/sound/SoundManager.h"
 #include "town/menus/MenuCharacter.h"
 #include "town/menus/MenuMain.h"
 #include "town/menus/MenuManager.h"

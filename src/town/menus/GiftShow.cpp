@@ -1,7 +1,7 @@
 #include "town/menus/GiftShow.h"
 
 #include "engine/tween/Tweens.h"
-#include "framework/shell/SoundManager.h"
+#include "framework/shell/sound/SoundManager.h"
 
 namespace {
 

@@ -15,7 +15,7 @@
 #include "framework/serializer/RuntimeAssetDatabase.h"
 #include "framework/shell/InputManager.h"
 #include "framework/utility/Debug.h"
-#include "framework/utility/SceneObjectCapture.h"
+#include "framework/utility/space/SceneObjectCapture.h"
 #include "town/characters/MermaidManager.h"
 #include "town/menus/MenuCharacterElement.h"
 #include "town/menus/MenuMain.h"

@@ -6,7 +6,7 @@
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/shell/InputManager.h"
-#include "framework/utility/SceneObjectCapture.h"
+#include "framework/utility/space/SceneObjectCapture.h"
 #include "town/menus/CharacterPose.h"
 #include "town/menus/MenuCharacter.h"
 

@@ -4,7 +4,7 @@
 #include "engine/tween/Tweens.h"
 #include "framework/shell/DailyGiftManagerBase.h"
 #include "framework/shell/ManagerRunner.h"
-#include "framework/shell/SoundManager.h"
+#include "framework/shell/sound/SoundManager.h"
 #include "town/menus/MenuCharacter.h"
 #include "town/menus/MenuManager.h"
 

@@ -3,9 +3,9 @@
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/PhoneSystemManagerBase.h"
 #include "framework/utility/Debug.h"
-#include "town/environment/EnvironmentManager.h"
 #include "town/menus/MenuCharacter.h"
 #include "town/menus/MenuManager.h"
+#include "town/weather/EnvironmentManager.h"
 
 void MenuMain::Init(MenuManager* menuManager) {
   _menuManager = menuManager;

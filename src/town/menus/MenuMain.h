@@ -1,7 +1,7 @@
 #pragma once
 
-#include "town/components/ContextMenu.h"
-#include "town/components/ContextMenuUIButton.h"
+#include "town/contextmenus/ContextMenu.h"
+#include "town/contextmenus/ContextMenuUIButton.h"
 #include "town/menus/BaseMenuItem.h"
 
 class MenuManager;

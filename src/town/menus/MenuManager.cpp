@@ -6,7 +6,7 @@
 #include "framework/rooms/MainCameraController.h"
 #include "framework/shell/ManagerRunner.h"
 #include "framework/shell/PhoneSystemManagerBase.h"
-#include "framework/shell/SoundManagerData.h"
+#include "framework/shell/sound/SoundManagerData.h"
 #include "framework/utility/Debug.h"
 #include "town/menus/MenuCharacter.h"
 #include "town/menus/MenuCollectLater.h"

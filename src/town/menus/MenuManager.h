@@ -2,9 +2,9 @@
 
 #include "framework/rooms/RoomManager.h"
 #include "framework/rooms/SaveManager.h"
-#include "framework/shell/AudioController.h"
 #include "framework/shell/EnvironmentManagerBase.h"
 #include "framework/shell/MenuManagerBase.h"
+#include "framework/shell/sound/AudioController.h"
 #include "town/menus/MenuManagerData.h"
 
 class BaseMenuItem;

@@ -3,7 +3,7 @@
 #include "engine/time/Time.h"
 #include "engine/tween/Tweens.h"
 #include "framework/rooms/RoomManager.h"
-#include "framework/shell/SoundManager.h"
+#include "framework/shell/sound/SoundManager.h"
 #include "framework/utility/Debug.h"
 
 namespace {

@@ -6,7 +6,7 @@
 #include "engine/controls/Image.h"
 #include "engine/controls/Pointer.h"
 #include "engine/particles/ParticleSystem.h"
-#include "framework/shell/AudioController.h"
+#include "framework/shell/sound/AudioController.h"
 #include "town/menus/BaseMenuItem.h"
 
 // The arrow that turns round once while the button below it is held.

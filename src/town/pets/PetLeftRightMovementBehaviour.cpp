@@ -1,7 +1,7 @@
 #include "town/pets/PetLeftRightMovementBehaviour.h"
 
 #include "engine/time/Time.h"
-#include "framework/utility/Physics2DExtensions.h"
+#include "framework/utility/space/Physics2DExtensions.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include "engine/tween/Tweens.h"
 #include "framework/services/GamesData.h"
 #include "framework/shell/CoreAppConnectionHandler.h"
-#include "framework/shell/SoundManager.h"
+#include "framework/shell/sound/SoundManager.h"
 #include "framework/utility/Debug.h"
 #include "town/phone/PhoneUI.h"
 #include "town/phone/TaskSelectionScreen.h"

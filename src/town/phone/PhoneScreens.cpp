@@ -1,6 +1,6 @@
 #include "town/phone/PhoneScreens.h"
 
-#include "framework/shell/SoundManager.h"
+#include "framework/shell/sound/SoundManager.h"
 #include "town/phone/PhoneUI.h"
 
 // --- games of the family ---

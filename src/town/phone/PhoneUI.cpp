@@ -2,7 +2,7 @@
 
 #include "engine/input/Keys.h"
 #include "engine/tween/Tweens.h"
-#include "framework/shell/SoundManager.h"
+#include "framework/shell/sound/SoundManager.h"
 #include "framework/utility/Debug.h"
 #include "town/phone/PhoneButtons.h"
 #include "town/phone/PhoneScreens.h"

@@ -3,7 +3,7 @@
 #include "engine/controls/Image.h"
 #include "engine/tween/Tweens.h"
 #include "framework/shell/CoreAppConnectionHandler.h"
-#include "framework/shell/SoundManager.h"
+#include "framework/shell/sound/SoundManager.h"
 #include "framework/utility/Debug.h"
 #include "town/phone/PhoneButtons.h"
 #include "town/phone/PhoneUI.h"

@@ -2,7 +2,7 @@
 
 #include "engine/drawing/SpriteRenderer.h"
 #include "framework/actions/ActionAudioControl.h"
-#include "town/components/ParticleSystemEntity.h"
+#include "town/particles/ParticleSystemEntity.h"
 
 class PhoneJumpingNinja;
 

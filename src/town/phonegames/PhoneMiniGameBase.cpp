@@ -4,7 +4,7 @@
 #include "engine/time/Time.h"
 #include "framework/rooms/SaveManager.h"
 #include "framework/rooms/Shareable.h"
-#include "framework/shell/SoundManager.h"
+#include "framework/shell/sound/SoundManager.h"
 #include "framework/utility/Debug.h"
 #include "town/phone/PhoneUI.h"
 #include "town/phonegames/PhoneMiniGameUI.h"

@@ -3,7 +3,7 @@
 #include <optional>
 
 #include "engine/objects/Event.h"
-#include "framework/shell/AudioController.h"
+#include "framework/shell/sound/AudioController.h"
 #include "town/phone/IShareableTask.h"
 #include "town/phonegames/PhoneMiniGameAnimation.h"
 

@@ -4,7 +4,7 @@
 #include "engine/objects/Copy.h"
 #include "engine/physics/Rigidbody2D.h"
 #include "engine/time/Random.h"
-#include "framework/shell/SoundManager.h"
+#include "framework/shell/sound/SoundManager.h"
 #include "framework/utility/Debug.h"
 #include "town/phonegames/PhoneSlicoraItem.h"
 

@@ -1,6 +1,6 @@
 #include "town/phonegames/PhoneSlicoraItem.h"
 
-#include "framework/shell/SoundManager.h"
+#include "framework/shell/sound/SoundManager.h"
 #include "town/phonegames/PhoneSlicora.h"
 
 void PhoneSlicoraItem::SliceItem() {

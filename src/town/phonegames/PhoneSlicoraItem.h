@@ -2,7 +2,7 @@
 
 #include "engine/audio/AudioClip.h"
 #include "engine/objects/SceneObject.h"
-#include "town/components/ParticleSystemEntity.h"
+#include "town/particles/ParticleSystemEntity.h"
 
 // Flies up in the slicing game.
 class PhoneSlicoraItem : public Component {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/physics/Collider2D.h"
-#include "town/components/ParticleSystemEntity.h"
+#include "town/particles/ParticleSystemEntity.h"
 
 class PhoneSlicora;
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "framework/actions/ActionModuleSpriteTint.h"
 #include "framework/actions/ActionSceneObjectSwap.h"
+#include "framework/actions/modules/ActionModuleSpriteTint.h"
 #include "framework/interaction/DraggableEventSubscriber.h"
 
 namespace Framework::Core {

@@ -5,7 +5,7 @@
 #include "engine/physics/ContactReport.h"
 #include "framework/interaction/PlacementCollider.h"
 #include "framework/interaction/Socket.h"
-#include "framework/utility/LayerMaskNames.h"
+#include "framework/utility/space/LayerMaskNames.h"
 
 namespace Framework::Core {
 namespace {

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/physics/Physics.h"
-#include "framework/actions/ActionModuleTransformRotation.h"
-#include "framework/actions/ModuleDraggableSnap.h"
+#include "framework/actions/modules/ActionModuleTransformRotation.h"
+#include "framework/actions/modules/ModuleDraggableSnap.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/RawConditions.h"
 #include "town/things/ToolEffect.h"

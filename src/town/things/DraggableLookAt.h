@@ -1,6 +1,6 @@
 #pragma once
 
-#include "framework/actions/ModuleDraggableLookAt.h"
+#include "framework/actions/modules/ModuleDraggableLookAt.h"
 #include "framework/interaction/DraggableSocketHandler.h"
 #include "town/things/ToolEffect.h"
 

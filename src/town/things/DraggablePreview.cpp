@@ -6,7 +6,7 @@
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/DraggableSocketHandler.h"
 #include "framework/interaction/Socket.h"
-#include "framework/utility/TransformExtensions.h"
+#include "framework/utility/space/TransformExtensions.h"
 
 namespace Framework::Core {
 namespace {

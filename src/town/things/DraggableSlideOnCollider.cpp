@@ -6,9 +6,9 @@
 #include "engine/time/Time.h"
 #include "framework/interaction/PlacementCollider.h"
 #include "framework/rooms/BeforeSave.h"
-#include "framework/shell/AudioController.h"
-#include "framework/utility/LayerMaskNames.h"
-#include "framework/utility/Physics2DExtensions.h"
+#include "framework/shell/sound/AudioController.h"
+#include "framework/utility/space/LayerMaskNames.h"
+#include "framework/utility/space/Physics2DExtensions.h"
 
 namespace Framework::Core {
 namespace {

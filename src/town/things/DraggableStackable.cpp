@@ -8,7 +8,7 @@
 #include "framework/interaction/SocketPositionHandler.h"
 #include "framework/interaction/Zone.h"
 #include "framework/utility/Debug.h"
-#include "framework/utility/SpriteColor.h"
+#include "framework/utility/space/SpriteColor.h"
 
 namespace Framework::Core {
 namespace {

@@ -7,7 +7,7 @@
 #include "framework/shell/InputManager.h"
 #include "framework/shell/ManagerRunner.h"
 #include "framework/utility/Debug.h"
-#include "framework/utility/TransformExtensions.h"
+#include "framework/utility/space/TransformExtensions.h"
 
 namespace Framework::Core {
 namespace {

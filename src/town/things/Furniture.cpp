@@ -1,7 +1,7 @@
 #include "town/things/Furniture.h"
 
-#include "framework/utility/FitToPicture.h"
-#include "framework/utility/SortingGroupExtensions.h"
+#include "framework/utility/space/FitToPicture.h"
+#include "framework/utility/space/SortingGroupExtensions.h"
 
 void Furniture::FillReferences() {
   auto* group = Get<SortingGroup>();

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/tween/Tween.h"
-#include "framework/shell/AudioController.h"
-#include "town/components/ParticleSystemEntity.h"
+#include "framework/shell/sound/AudioController.h"
+#include "town/particles/ParticleSystemEntity.h"
 
 namespace Framework::Core {
 

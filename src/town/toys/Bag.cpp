@@ -7,9 +7,9 @@
 #include "framework/interaction/SocketPositionHandler.h"
 #include "framework/interaction/SocketTagValues.h"
 #include "framework/interaction/Zone.h"
-#include "framework/utility/BoundsExtensions.h"
 #include "framework/utility/Debug.h"
-#include "framework/utility/TransformExtensions.h"
+#include "framework/utility/space/BoundsExtensions.h"
+#include "framework/utility/space/TransformExtensions.h"
 
 namespace {
 

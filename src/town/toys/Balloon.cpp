@@ -10,7 +10,7 @@
 #include "framework/rooms/BeforeSave.h"
 #include "framework/shell/InputManager.h"
 #include "framework/utility/Debug.h"
-#include "framework/utility/TransformExtensions.h"
+#include "framework/utility/space/TransformExtensions.h"
 #include "town/characters/CharacterController.h"
 #include "town/characters/CharacterFace.h"
 

@@ -5,8 +5,8 @@
 #include "framework/identity/CharacterAge.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/Socket.h"
-#include "town/components/ParticleSystemEntity.h"
-#include "town/environment/FlatLightReceiver.h"
+#include "town/light/FlatLightReceiver.h"
+#include "town/particles/ParticleSystemEntity.h"
 
 class CharacterController;
 

@@ -5,7 +5,7 @@
 #include "framework/actions/ActionSceneObjectSwap.h"
 #include "framework/actions/ActionSpriteSwap.h"
 #include "framework/rooms/BeforeSave.h"
-#include "framework/shell/SoundManager.h"
+#include "framework/shell/sound/SoundManager.h"
 #include "framework/utility/Debug.h"
 
 void LightswitchController::OnStart() {

@@ -4,7 +4,7 @@
 #include "framework/rooms/RoomManager.h"
 #include "framework/utility/Debug.h"
 #include "framework/utility/TextExtensions.h"
-#include "town/environment/FlatLightReceiver.h"
+#include "town/light/FlatLightReceiver.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 
 #include "engine/device/Device.h"
 #include "engine/time/Time.h"
-#include "framework/utility/TransformExtensions.h"
+#include "framework/utility/space/TransformExtensions.h"
 
 namespace {
 

@@ -6,12 +6,12 @@
 #include "framework/actions/ActionPhysics2D.h"
 #include "framework/actions/ActionSceneObjectActivator.h"
 #include "framework/actions/ActionSpriteSwap.h"
-#include "framework/actions/ModuleCameraCapture.h"
-#include "framework/actions/ModuleDraggableLookAt.h"
-#include "framework/actions/ModuleDraggableSnap.h"
-#include "framework/actions/ModuleHierarchyExplorer.h"
-#include "framework/actions/ModuleLiquidLevels.h"
-#include "framework/actions/ModuleLiquidTransform.h"
+#include "framework/actions/modules/ModuleCameraCapture.h"
+#include "framework/actions/modules/ModuleDraggableLookAt.h"
+#include "framework/actions/modules/ModuleDraggableSnap.h"
+#include "framework/actions/modules/ModuleHierarchyExplorer.h"
+#include "framework/actions/modules/ModuleLiquidLevels.h"
+#include "framework/actions/modules/ModuleLiquidTransform.h"
 #include "tests/TestGame.h"
 
 using testing::ElementsAre;

@@ -3,7 +3,7 @@
 #include "framework/actions/ActionAudioControls.h"
 #include "framework/actions/ActionRandomIntervalAudioPlay.h"
 #include "framework/shell/ManagerRunner.h"
-#include "framework/shell/SoundManager.h"
+#include "framework/shell/sound/SoundManager.h"
 #include "tests/TestGame.h"
 
 namespace {

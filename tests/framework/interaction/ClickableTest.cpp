@@ -10,7 +10,7 @@
 #include "framework/interaction/Clickable.h"
 #include "framework/shell/InputManager.h"
 #include "framework/shell/ManagerRunner.h"
-#include "framework/shell/SoundManager.h"
+#include "framework/shell/sound/SoundManager.h"
 #include "tests/TestGame.h"
 #include "tests/support/Allocations.h"
 

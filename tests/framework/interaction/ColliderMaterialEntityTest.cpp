@@ -6,8 +6,8 @@
 #include "engine/particles/ParticleSystem.h"
 #include "framework/interaction/ColliderMaterialEntity.h"
 #include "framework/interaction/Draggable.h"
-#include "framework/shell/AudioController.h"
 #include "framework/shell/ManagerRunner.h"
+#include "framework/shell/sound/AudioController.h"
 #include "tests/framework/interaction/Kitchen.h"
 
 using Type = ColliderMaterialEntity::TriggerType;

@@ -3,9 +3,9 @@
 #include "engine/audio/AudioSource.h"
 #include "engine/objects/Copy.h"
 #include "engine/objects/World.h"
-#include "framework/shell/AudioController.h"
 #include "framework/shell/ManagerRunner.h"
-#include "framework/shell/SoundManagerData.h"
+#include "framework/shell/sound/AudioController.h"
+#include "framework/shell/sound/SoundManagerData.h"
 
 using testing::ElementsAre;
 using testing::HasSubstr;

@@ -1,4 +1,4 @@
-#include "framework/utility/BoundsExtensions.h"
+#include "framework/utility/space/BoundsExtensions.h"
 
 #include <gtest/gtest.h>
 

@@ -1,12 +1,12 @@
 #include <gmock/gmock.h>
 
 #include "engine/objects/Layers.h"
-#include "framework/utility/BoundsExtensions.h"
 #include "framework/utility/MathExtensions.h"
 #include "framework/utility/RoutineExtensions.h"
-#include "framework/utility/SceneObjectCapture.h"
-#include "framework/utility/SortingGroupExtensions.h"
-#include "framework/utility/TransformExtensions.h"
+#include "framework/utility/space/BoundsExtensions.h"
+#include "framework/utility/space/SceneObjectCapture.h"
+#include "framework/utility/space/SortingGroupExtensions.h"
+#include "framework/utility/space/TransformExtensions.h"
 #include "tests/engine/drawing/Stage.h"
 #include "tests/framework/utility/actors/Actors.h"
 

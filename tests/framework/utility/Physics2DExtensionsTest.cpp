@@ -1,4 +1,4 @@
-#include "framework/utility/Physics2DExtensions.h"
+#include "framework/utility/space/Physics2DExtensions.h"
 
 #include <gtest/gtest.h>
 

@@ -1,4 +1,4 @@
-#include "framework/utility/Triangulator.h"
+#include "framework/utility/space/Triangulator.h"
 
 #include <gmock/gmock.h>
 

@@ -4,7 +4,7 @@
 #include "tests/town/characters/People.h"
 #include "town/characters/CharacterMannequin.h"
 #include "town/characters/PregnantOutfit.h"
-#include "town/environment/FlatLightReceiver.h"
+#include "town/light/FlatLightReceiver.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include "engine/maths/Maths.h"
 #include "tests/town/characters/People.h"
 #include "town/characters/CharacterHair.h"
-#include "town/components/ContextMenu.h"
+#include "town/contextmenus/ContextMenu.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;

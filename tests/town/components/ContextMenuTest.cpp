@@ -5,9 +5,9 @@
 #include "engine/drawing/SpriteRenderer.h"
 #include "framework/interaction/Clickable.h"
 #include "tests/framework/interaction/Nursery.h"
-#include "town/components/ContextMenu.h"
-#include "town/components/ContextMenuClickable.h"
-#include "town/components/ContextMenuUIButton.h"
+#include "town/contextmenus/ContextMenu.h"
+#include "town/contextmenus/ContextMenuClickable.h"
+#include "town/contextmenus/ContextMenuUIButton.h"
 
 using testing::ElementsAre;
 

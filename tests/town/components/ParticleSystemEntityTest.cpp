@@ -1,4 +1,4 @@
-#include "town/components/ParticleSystemEntity.h"
+#include "town/particles/ParticleSystemEntity.h"
 
 #include "engine/objects/Copy.h"
 #include "engine/time/FrameLoop.h"

@@ -5,7 +5,7 @@
 #include "framework/reactions/ComponentLifecycleEvents.h"
 #include "tests/TestGame.h"
 #include "town/components/DynamicGetters.h"
-#include "town/components/ShapedParticles.h"
+#include "town/particles/ShapedParticles.h"
 
 namespace {
 

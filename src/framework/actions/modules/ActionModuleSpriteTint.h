@@ -1,0 +1,48 @@
+#pragma once
+
+#include "engine/drawing/SpriteRenderer.h"
+#include "framework/actions/modules/ActionModule.h"
+
+namespace Framework::Actions {
+
+// What an effect on the colours of sprites needs: the sprite on its target or the first one below it, or all
+// of them.
+class ActionModuleSpriteRenderer : public ActionModule {
+ public:
+  bool recursive = false;
+  bool forceInit = false;  // looks for them again at each run, also on the same target
+
+ protected:
+  void FindSprites(Transform* target);
+  // Without those that are gone, or have gone elsewhere.
+  std::vector<SpriteRenderer*> Sprites() const;
+
+ private:
+  Ref<Transform> _foundOn;
+  std::vector<Ref<SpriteRenderer>> _sprites;
+};
+
+// Gives sprites another colour, once or again and again.
+class ActionModuleSpriteTint : public ActionModuleSpriteRenderer {
+ public:
+  enum class Mode { ColorAndAlpha = 0, ColorOnly = 1, AlphaOnly = 2 };
+  enum class LoopOptions { None = 0, Loop = 1, Yoyo = 2 };  // only Halt ends these
+
+  Mode mode = Mode::ColorAndAlpha;
+  LoopOptions loopOptions = LoopOptions::None;
+  Color executeValue = Color::kGreen;
+  Color revertValue = Color::kWhite;
+  std::optional<ActionBasicProperty> actionBasicProperty;  // of the last run
+  std::vector<Color> initialColors;                        // before the last Execute
+
+  void ResetRenderersColors();
+  void SetDuration(float seconds) override;
+
+ private:
+  void Play(const Run& run) override;
+  void End(bool isForward) override;
+  void Stop(bool finish) override { StopOwn(finish); }
+  Color Goal(const SpriteRenderer* sprite, const Color& wanted) const;
+};
+
+}  // namespace Framework::Actions

@@ -1,0 +1,26 @@
+#include "framework/actions/modules/ModuleCameraCapture.h"
+
+#include "engine/objects/SceneObject.h"
+#include "framework/utility/Debug.h"
+
+namespace Framework::Extensions {
+
+Sprite* ModuleCameraCapture::Capture(int width, int height, float quality) const {
+  if (!_cam) {
+    Debug::LogError("Framework.Extensions.ModuleCameraCapture has no Camera refference!");
+    return nullptr;
+  }
+  const int columns = static_cast<int>(static_cast<float>(width) * quality);
+  const int rows = static_cast<int>(static_cast<float>(height) * quality);
+  Texture2D* picture = Texture2D::Create(columns, rows);
+  RenderTexture* film = RenderTexture::Create(columns, rows);
+  _cam->target = film;
+  _cam->Render();
+  _cam->target = nullptr;
+  picture->SetPixels(film->Read());
+  Destroy(film);
+  return Sprite::Create(picture, {0, 0, static_cast<float>(columns), static_cast<float>(rows)}, {0.5f, 0.5f},
+                        DEFAULT_PIXELS_PER_UNIT * quality);
+}
+
+}  // namespace Framework::Extensions

@@ -1,0 +1,77 @@
+#include "framework/actions/modules/ModuleDraggableSnap.h"
+
+#include "engine/time/Time.h"
+#include "engine/tween/Tweens.h"
+#include "framework/interaction/SocketTag.h"
+
+namespace Framework::Extensions {
+namespace {
+
+constexpr float anchorDistance = 0.01f;  // world units
+constexpr float speedOn = 10;            // of the way per second
+constexpr float durationOff = 0.15f;     // seconds
+
+}  // namespace
+
+void ModuleDraggableSnap::Lock(Transform* target, Core::Socket* anchor,
+                               const std::optional<std::vector<Ref<Core::SocketTag>>>& newTags,
+                               std::optional<Vector2> newOffset) {
+  if (anchor && anchor->HasTag(newTags ? *newTags : tags))
+    Lock(target, anchor->transform, newTags, newOffset);
+}
+
+void ModuleDraggableSnap::Lock(Transform* target, Transform* anchor,
+                               const std::optional<std::vector<Ref<Core::SocketTag>>>& newTags,
+                               std::optional<Vector2> newOffset) {
+  if (_hold.anchor || !target || !anchor) return;
+  if (newTags) tags = *newTags;
+  if (newOffset) offset = *newOffset;
+  _hold.slideBack->Kill();
+  _hold.lastPosition = target->Position();
+  _hold.target = target;
+  _hold.anchor = anchor;
+  isAnchored = false;
+  Tell(OnLockStart, LockStarted);
+}
+
+void ModuleDraggableSnap::Update() {
+  if (!_hold.anchor || !_hold.target) return;
+  const Vector3 anchor = _hold.anchor->Position();
+  const Vector2 goal = anchor.XY() - offset;
+  Vector3 position = goal;
+  bool hasCome = false;
+  if (isAnchored) {
+    position.z = anchor.z;
+  } else {
+    position = Lerp(_hold.lastPosition.XY(), goal, Time::Frame() * speedOn);
+    hasCome = Distance(_hold.lastPosition, position) < anchorDistance;
+  }
+  _hold.target->SetPosition(position);
+  _hold.lastPosition = position;
+  if (!hasCome) return;
+  isAnchored = true;
+  LockEnd();
+}
+
+void ModuleDraggableSnap::LockEnd() { Tell(OnLockEnd, LockEnded); }
+
+void ModuleDraggableSnap::Unlock() {
+  if (!_hold.anchor || !_hold.target) return;
+  _hold.slideBack->Kill();
+  _hold.slideBack = Tweens::MoveLocal(_hold.target, Vector3(), durationOff);
+  Tell(OnUnlock, Unlocked);
+  _hold.target = nullptr;
+  _hold.anchor = nullptr;
+  isAnchored = false;
+}
+
+void ModuleDraggableSnap::Tell(const Told& code, FrameworkEvent& designers) {
+  Transform* target = _hold.target;
+  Transform* anchor = _hold.anchor;
+  SendLockTarget.Invoke(target);
+  SendAnchorTarget.Invoke(anchor);
+  code(target, anchor);
+  designers.Invoke();
+}
+
+}  // namespace Framework::Extensions

@@ -1,6 +1,0 @@
-#include "town/components/ContextMenuBase.h"
-
-void ContextMenuBase::Tap() {
-  tapped.Invoke();
-  OnTap(this, _index);
-}

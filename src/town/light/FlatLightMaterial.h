@@ -1,0 +1,36 @@
+#pragma once
+
+#include "town/light/FlatLightBase.h"
+
+namespace Framework::Core {
+
+// A part whose renderers have many colours. The light falls on all of them alike, through the renderer's
+// tint.
+template <class T>
+class FlatLightMaterial : public FlatLightBase {
+ public:
+  ~FlatLightMaterial() override = 0;
+
+  int RendererIndexInMyList(const Component* renderer) const override;
+
+  // What its colours are multiplied with in white light. Transparent black for a renderer that is none of
+  // these.
+  Color GetOriginalColor(const T* renderer) const;
+  void SetOriginalColor(const T* renderer, const Color& color, bool refresh);
+
+ protected:
+  void FindRenderers() override;
+  void Add(T* renderer);
+
+ private:
+  struct Module {
+    Ref<T> component;
+    Color original;
+  };
+
+  void Show(const Color& light) override;
+
+  std::vector<Module> _modules;
+};
+
+}  // namespace Framework::Core

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "engine/particles/ParticleSystem.h"
+#include "town/light/FlatLightMaterial.h"
+#include "town/particles/ParticleSystemEntity.h"
+
+namespace Framework::Core {
+
+// The same for particles that are described by data, and made while the child plays.
+class FlatLightPSEntity : public FlatLightMaterial<ParticleSystem> {
+ private:
+  void FindRenderers() override;
+  void PSCreated(ParticleSystemEntity* entity, ParticleSystem* system,
+                 const ParticleSystemEntity::Systems& others);
+};
+
+}  // namespace Framework::Core

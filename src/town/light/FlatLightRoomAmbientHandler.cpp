@@ -1,0 +1,23 @@
+#include "town/light/FlatLightRoomAmbientHandler.h"
+
+#include "framework/rooms/RoomManager.h"
+#include "framework/rooms/SaveManager.h"
+
+namespace Framework::Core {
+
+void FlatLightRoomAmbientHandler::OnCreate() {
+  if (auto* rooms = Find<RoomManager>()) {
+    rooms->OnRoomLoaded += {this, &FlatLightRoomAmbientHandler::OnRoomLoaded};
+  }
+}
+
+void FlatLightRoomAmbientHandler::OnRoomLoaded() {
+  const auto* saves = Find<SaveManager>();
+  for (FlatLightReceiver* receiver : flatLightReceivers) {
+    if (!receiver) continue;
+    receiver->selfLight = 1 - saves->GetJsonRoomAmbient(roomName);
+    receiver->Refresh();
+  }
+}
+
+}  // namespace Framework::Core

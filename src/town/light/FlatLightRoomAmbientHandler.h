@@ -1,0 +1,18 @@
+#pragma once
+
+#include "town/light/FlatLightReceiver.h"
+
+namespace Framework::Core {
+
+// Lets things glow in their own colours when another room was left bright.
+class FlatLightRoomAmbientHandler : public Component {
+ public:
+  std::string roomName;
+  std::vector<Ref<FlatLightReceiver>> flatLightReceivers;
+
+ private:
+  void OnCreate() override;
+  void OnRoomLoaded();
+};
+
+}  // namespace Framework::Core

@@ -1,0 +1,39 @@
+#include "town/light/FlatLightRoomAmbientOverider.h"
+
+#include "framework/rooms/RoomManager.h"
+#include "town/light/FlatLightManagerBase.h"
+
+namespace Framework::Core {
+
+void FlatLightRoomAmbientOverider::OnCreate() {
+  RoomAmbientReader::OnCreate();
+  if (!room && roomName.empty()) return;
+  if (renderersToChange.empty()) renderersToChange = {Get<SpriteRenderer>()};
+  if (auto* rooms = Find<RoomManager>()) {
+    rooms->OnRoomLoaded += {this, &FlatLightRoomAmbientOverider::OnRoomLoaded};
+  }
+}
+
+void FlatLightRoomAmbientOverider::OverrideSpriteRendererColor(float value) {
+  const auto* environment = Find<FlatLightManagerBase>();
+  const FlatLightController* light = environment ? environment->flatLightManager.get() : nullptr;
+  if (!light || !light->data) return;
+  const Color color = light->data->inside.Evaluate(value);
+  for (SpriteRenderer* renderer : renderersToChange) {
+    if (!renderer) continue;
+    renderer->color = color;
+    DispatchOverideEvents();
+  }
+}
+
+void FlatLightRoomAmbientOverider::DispatchOverideEvents() {
+  OnAmbientOveride();
+  AmbientOveride.Invoke();
+}
+
+void FlatLightRoomAmbientOverider::DispatchRefreshEvents() {
+  OnFlatLightRefresh();
+  FlatLightRefresh.Invoke();
+}
+
+}  // namespace Framework::Core

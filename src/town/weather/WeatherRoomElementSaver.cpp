@@ -1,0 +1,73 @@
+#include "town/weather/WeatherRoomElementSaver.h"
+
+#include "engine/time/Time.h"
+#include "framework/rooms/RoomManager.h"
+#include "framework/shell/ManagerRunner.h"
+
+namespace Framework::Core {
+
+// The manager tells the weather after each room load, when all scenes of the room are there.
+void WeatherRoomElementSaver::OnStart() {
+  const auto* runner = ManagerRunner::FindManagerRunner();
+  if (!runner) return;
+  if (auto* environment = runner->GetManager<EnvironmentManagerBase>()) {
+    environment->OnWeatherChanged += {this, &WeatherRoomElementSaver::HandleWeather};
+  }
+  if (auto* rooms = runner->GetManager<RoomManager>()) {
+    rooms->OnRoomBeforeSave += {this, &WeatherRoomElementSaver::OnRoomBeforeSave};
+  }
+}
+
+void WeatherRoomElementSaver::OnRoomBeforeSave() { Settle(); }
+
+void WeatherRoomElementSaver::HandleWeather(WeatherState state, bool) {
+  if (!std::exchange(_hasBegun, true)) return Begin(state);
+  if (state == savedWeatherState) return;
+  Settle();
+  Tell(savedWeatherState, false, false);
+  savedWeatherState = state;
+  Tell(state, true, false);
+}
+
+// What was left in other weather melts from its full height.
+void WeatherRoomElementSaver::Begin(WeatherState state) {
+  if (state != savedWeatherState) {
+    rainProgressPercent = snowProgressPercent = 0;
+    if (float* left = ProgressIn(savedWeatherState)) *left = 1;
+    Tell(savedWeatherState, false, true);
+  }
+  savedWeatherState = state;
+  Tell(state, true, true);
+  _since = Time::Now();
+}
+
+void WeatherRoomElementSaver::Settle() {
+  const auto seconds = float(Time::Now() - std::exchange(_since, Time::Now()));
+  for (const WeatherState state : {WeatherState::rain, WeatherState::snow}) {
+    float& progress = *ProgressIn(state);
+    const bool grows = state == savedWeatherState;
+    progress =
+        Clamp01(progress + (grows ? seconds / growAnimationDuration : -seconds / shrinkAnimationDuration));
+  }
+}
+
+float* WeatherRoomElementSaver::ProgressIn(WeatherState state) {
+  if (state == WeatherState::sunny) return nullptr;
+  return state == WeatherState::rain ? &rainProgressPercent : &snowProgressPercent;
+}
+
+void WeatherRoomElementSaver::Tell(WeatherState state, bool grows, bool firstStart) {
+  const float* progress = ProgressIn(state);
+  const SceneObject* parent = weatherElementsParent.SceneObject();
+  if (!progress || !parent) return;
+  using Type = WeatherRoomElementBase::WeatherElementType;
+  const Type type = state == WeatherState::rain ? Type::Rain : Type::Snow;
+  parent->VisitBelow<WeatherRoomElementBase>([&](WeatherRoomElementBase* element) {
+    element->Setup(growAnimationDuration, shrinkAnimationDuration);
+    grows ? element->GrowElements(type, *progress, firstStart)
+          : element->ShrinkElements(type, *progress, firstStart);
+    return false;
+  });
+}
+
+}  // namespace Framework::Core

@@ -1,0 +1,55 @@
+#include "town/weather/WeatherThunderAndLightning.h"
+
+#include "engine/time/Random.h"
+#include "framework/shell/ManagerRunner.h"
+#include "framework/utility/Debug.h"
+
+namespace Framework::Core {
+
+void WeatherThunderAndLightning::OnCreate() {
+  ShowLightning(false);
+  const auto* runner = ManagerRunner::FindManagerRunner();
+  auto* environment = runner ? runner->GetManager<EnvironmentManagerBase>() : nullptr;
+  if (!environment) return Debug::LogWarning("No Environment manager found!", this);
+  environment->OnWeatherChanged += {this, &WeatherThunderAndLightning::OnWeatherChanged};
+}
+
+void WeatherThunderAndLightning::OnWeatherChanged(WeatherState state, bool) {
+  if (state == WeatherState::rain) StartLightning();
+  if (state == WeatherState::snow) StopLightning();
+}
+
+void WeatherThunderAndLightning::StartLightning() {
+  StopLightning();
+  if (thunderSounds.empty()) return;
+  _storm = Start(Storm(Random::Range(0, 2) == 0 ? randomTimeUntilThunderHeavy : randomTimeUntilThunderLight));
+}
+
+void WeatherThunderAndLightning::StopLightning() {
+  _storm.Stop();
+  ShowLightning(false);
+}
+
+Routine WeatherThunderAndLightning::Storm(Vector2 pause) {
+  while (true) {
+    co_await RealSeconds{Random::Range(pause.x, pause.y)};
+    const int thunder = Random::Range(0, int(thunderSounds.size()));
+    audioControl->SetAudioClip(thunderSounds[std::size_t(thunder)]);
+    for (int flash = 0; flash <= thunder; ++flash) {
+      ShowLightning(true);
+      co_await RealSeconds{timeOfLightning};
+      ShowLightning(false);
+      co_await RealSeconds{timeOfLightning};
+    }
+    co_await RealSeconds{delayForThunder};
+    audioControl->Execute();
+  }
+}
+
+void WeatherThunderAndLightning::ShowLightning(bool isShown) {
+  for (SpriteRenderer* sprite : lightningSprites) {
+    if (sprite) sprite->SetEnabled(isShown);
+  }
+}
+
+}  // namespace Framework::Core
