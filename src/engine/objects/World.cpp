@@ -134,6 +134,7 @@ void World::AdoptScene(SceneObject* object, Scene* scene) {
 // --- coming to life and going to rest ---
 
 void World::Mark(SceneObject* object, std::vector<SceneObject*>& changed) {
+  if (object->_destroyed) return;  // hooks may move it, but nobody wakes it any more
   const Transform* parent = object->transform->_parent;
   const bool above = parent ? parent->object->_activeInHierarchy : object->scene != nullptr;
   const bool active = object->_active && above;
@@ -185,6 +186,7 @@ void World::Create(Component* component) {
 void World::TurnOn(Component* component) {
   constexpr int relevant = Component::kEnabled | Component::kCreated | Component::kOn | Component::kDestroyed;
   if ((component->_state & relevant) != (Component::kEnabled | Component::kCreated)) return;
+  if (component->object->_destroyed) return;
   component->_state |= Component::kOn;
   if (!(component->_state & Component::kStarted)) _starts.push_back(component);
   if (Has(component->_hooks, Hook::OnEnable)) {

@@ -61,9 +61,13 @@ TEST_F(Life, NothingIsLeftBelowAnObjectThatEnds) {
 TEST_F(Life, NobodyEscapesTheEndOfAnObject) {
   SceneObject* top = SceneObject::Create("top");
   const Ref<Runaway> runaway = SceneObject::Create("child", top->transform)->Add<Runaway>();
+  runaway->object->Add<Witness>();
+  top->SetActive(false);
+  Diary::Take();
   const Scene* scene = top->scene;
   DestroyNow(top);
   EXPECT_FALSE(runaway);
+  EXPECT_THAT(Diary::Take(), ElementsAre("child destroy")) << "nor wakes up on the way";
   EXPECT_THAT(scene->Roots(), IsEmpty());
 }
 
