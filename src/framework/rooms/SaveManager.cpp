@@ -25,7 +25,7 @@ constexpr const char* kFreemiumFeaturesSaveFileName = "FreemiumFeaturesData.json
 constexpr const char* kRoomsFolderName = "Rooms";
 constexpr const char* kSharableObjectsFolderName = "SharableObjects";
 // What a reset of the save leaves alone.
-constexpr std::string_view kIgnoredExtensions[] = {".json", ".asset", ".lock", ".damaged"};
+constexpr std::string_view kIgnoredExtensions[] = {".json", ".asset", ".numbers", ".lock", ".damaged"};
 
 // Records that could not be read. What is written in their place may know less than they do, so they are
 // kept.

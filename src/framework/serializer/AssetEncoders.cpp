@@ -5,6 +5,7 @@
 
 #include "engine/drawing/PictureFile.h"
 #include "framework/files/Stream.h"
+#include "framework/serializer/Packing.h"
 #include "framework/serializer/SerializationReader.h"
 #include "framework/serializer/SerializationWriter.h"
 
@@ -14,6 +15,7 @@ namespace {
 constexpr std::int32_t kLongestHead = 100'000;  // bytes: nearly all of it would be the name
 constexpr float kLongestSound = 30;             // seconds
 constexpr float kFullScale = 32767;             // of a stored sample
+constexpr std::int64_t kMostRaw = 100 << 20;    // bytes, a picture of 4096 x 4096 pixels with its mips
 
 std::vector<std::uint8_t> ReadBytes(FileInterface::Stream& stream, std::int64_t size) {
   if (size < 0 || size > stream.Length() - stream.Position()) {
@@ -31,16 +33,37 @@ std::vector<std::uint8_t> ReadHead(FileInterface::Stream& stream) {
   return ReadBytes(stream, length - std::int64_t{sizeof length});
 }
 
-std::vector<std::uint8_t> HeadOf(SerializationWriter& head) {
-  head.WriteIntAt(0, head.Length());
+// What follows a head. Older games have left it as it is; a head that goes on tells how long it is when
+// packed.
+std::vector<std::uint8_t> ReadRaw(FileInterface::Stream& stream, SerializationReader& head,
+                                  std::int64_t size) {
+  if (size > kMostRaw) throw std::out_of_range("no picture or sound is so large");
+  if (head.Position() == head.Size()) return ReadBytes(stream, size);
+  auto raw = Unpack(ReadBytes(stream, head.ReadInt()), kMostRaw);
+  if (std::ssize(raw) != size) throw std::out_of_range("a stored picture or sound has another size");
+  return raw;
+}
+
+std::vector<std::uint8_t> CopyOf(const SerializationWriter& head) {
   return {head.Content().begin(), head.Content().end()};
 }
 
 template <class T>
-void Append(std::vector<std::uint8_t>& bytes, const std::vector<T>& values) {
-  const auto raw = std::as_bytes(std::span(values));
-  const auto* first = reinterpret_cast<const std::uint8_t*>(raw.data());
-  bytes.insert(bytes.end(), first, first + raw.size());
+std::vector<std::uint8_t> BytesOf(const std::vector<T>& values) {
+  const auto* first = reinterpret_cast<const std::uint8_t*>(values.data());
+  return {first, first + values.size() * sizeof(T)};
+}
+
+std::vector<std::uint8_t> Packed(std::span<const std::uint8_t> head, std::vector<std::uint8_t> raw,
+                                 std::size_t size) {
+  raw.resize(size);
+  const auto packed = Pack(raw);
+  SerializationWriter bytes;
+  bytes.WriteBytes(head.data(), head.size());
+  bytes.Write(static_cast<std::int32_t>(packed.size()));
+  bytes.WriteIntAt(0, bytes.Length());
+  bytes.WriteBytes(packed.data(), packed.size());
+  return CopyOf(bytes);
 }
 
 // Of all mips, each half as wide and high as the one before.
@@ -58,10 +81,13 @@ std::int64_t RawSize(int width, int height, bool hasMips) {
 
 // --- pictures ---
 
-bool TextureEncoder::CanSerialize(const Texture2D& texture) { return texture.isReadable; }
+bool TextureEncoder::CanSerialize(const Texture2D& texture) {
+  return texture.isReadable && RawSize(texture.width, texture.height, texture.mipCount > 1) <= kMostRaw;
+}
 
 Encoding TextureEncoder::Prepare(Texture2D& texture) {
-  const std::vector<std::byte> own = texture.file.empty() ? texture.RawBytes() : std::vector<std::byte>();
+  std::vector<std::uint8_t> own;
+  if (texture.file.empty()) own = BytesOf(texture.RawBytes());
   const bool hasMips =
       texture.mipCount > 1 && std::ssize(own) == RawSize(texture.width, texture.height, true);
   const std::int64_t rawSize = RawSize(texture.width, texture.height, hasMips);  // no half a chain
@@ -78,14 +104,9 @@ Encoding TextureEncoder::Prepare(Texture2D& texture) {
   head.Write(hasMips);
   head.Write(texture.format);
   head.Write(static_cast<std::int32_t>(rawSize));
-  std::vector<std::uint8_t> start = HeadOf(head);
-  const std::size_t size = start.size() + static_cast<std::size_t>(rawSize);
-  Append(start, own);
-  return [start = std::move(start), size, file = texture.file] {
-    std::vector<std::uint8_t> bytes = start;
-    if (!file.empty()) Append(bytes, PictureFile(std::filesystem::path(file)).Read().pixels);
-    bytes.resize(size);
-    return bytes;
+  return [head = CopyOf(head), own = std::move(own), file = texture.file, rawSize] {
+    return Packed(head, file.empty() ? own : BytesOf(PictureFile(std::filesystem::path(file)).Read().pixels),
+                  static_cast<std::size_t>(rawSize));
   };
 }
 
@@ -107,7 +128,7 @@ Texture2D* TextureEncoder::Deserialize(FileInterface::Stream& stream) {
   if (!isKnown || head.ReadInt() != RawSize(width, height, hasMips)) {
     throw std::out_of_range("the stored picture " + name + " is damaged");
   }
-  const std::vector<std::uint8_t> raw = ReadBytes(stream, RawSize(width, height, hasMips));
+  const std::vector<std::uint8_t> raw = ReadRaw(stream, head, RawSize(width, height, hasMips));
 
   Texture2D* texture = Texture2D::Create(width, height, hasMips ? 0 : 1);
   texture->SetRawBytes(std::as_bytes(std::span(raw)));
@@ -133,22 +154,17 @@ Encoding AudioClipEncoder::Prepare(AudioClip& clip) {
   head.Write(static_cast<std::int32_t>(count));
   head.Write(static_cast<std::uint8_t>(clip.channels));
   head.Write(std::int32_t{clip.frequency});
-  std::vector<std::uint8_t> start = HeadOf(head);
-  const std::size_t size = start.size() + count * sizeof(std::int16_t);
+  std::vector<std::int16_t> own;
   if (clip.file.empty()) {
     std::vector<float> values(count);
     clip.Read(values);
-    std::vector<std::int16_t> samples;
     for (const float value : values) {
-      samples.push_back(static_cast<std::int16_t>(std::clamp(value, -1.0f, 1.0f) * kFullScale));
+      own.push_back(static_cast<std::int16_t>(std::clamp(value, -1.0f, 1.0f) * kFullScale));
     }
-    Append(start, samples);
   }
-  return [start = std::move(start), size, file = clip.file] {
-    std::vector<std::uint8_t> bytes = start;
-    if (!file.empty()) Append(bytes, AudioClip::ReadFile(file));
-    bytes.resize(size);
-    return bytes;
+  return [head = CopyOf(head), own = std::move(own), file = clip.file, count] {
+    return Packed(head, BytesOf(file.empty() ? own : AudioClip::ReadFile(file)),
+                  count * sizeof(std::int16_t));
   };
 }
 
@@ -159,7 +175,7 @@ AudioClip* AudioClipEncoder::Deserialize(FileInterface::Stream& stream) {
   const std::int32_t count = head.ReadInt();
   const auto channels = head.Read<std::uint8_t>();
   const std::int32_t frequency = head.ReadInt();
-  std::vector<std::uint8_t> raw = ReadBytes(stream, std::int64_t{count} * 2);
+  std::vector<std::uint8_t> raw = ReadRaw(stream, head, std::int64_t{count} * 2);
   if (channels == 0) throw std::out_of_range("the stored sound " + name + " is damaged");
 
   AudioClip* clip = AudioClip::Create(count / channels, channels, frequency);

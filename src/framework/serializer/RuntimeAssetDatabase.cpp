@@ -1,7 +1,7 @@
 #include "framework/serializer/RuntimeAssetDatabase.h"
 
 #include <algorithm>
-#include <array>
+#include <filesystem>
 #include <stdexcept>
 
 #include "engine/log/Border.h"
@@ -18,18 +18,22 @@ using FileInterface::AppFileInterface;
 
 namespace {
 
-constexpr std::size_t kCountersSize = 8;  // bytes
 // No child has ever made so many things. Counting on from a damaged number must not end in negative ones.
 constexpr std::int32_t kMostObjects = 0x7000'0000;
-enum EntryKind : std::uint8_t { kNoData = 0, kTexture = 1, kAudioClip = 2 };
+constexpr const char* kListExtension = ".numbers";
+constexpr std::size_t kAssetHead = 9;  // bytes, of an asset
 
-template <Plain T>
-T ReadFrom(FileInterface::Stream& stream) {
-  T value{};
-  if (stream.Read({reinterpret_cast<std::uint8_t*>(&value), sizeof value}) != sizeof value) {
-    throw std::out_of_range("the asset database ends inside of an entry");
-  }
-  return value;
+std::unique_ptr<FileInterface::Stream> OpenOrCreate(const std::string& path) {
+  const auto files = AppFileInterface::FileInterface();
+  return files->FileExists(path) ? files->OpenFile(path) : files->CreateFile(path);
+}
+
+// So many bytes, or as many as there are.
+std::vector<std::uint8_t> ReadAt(FileInterface::Stream& stream, std::int64_t position, std::size_t most) {
+  std::vector<std::uint8_t> bytes(most);
+  stream.Seek(position);
+  bytes.resize(stream.Read(bytes));
+  return bytes;
 }
 
 }  // namespace
@@ -68,9 +72,8 @@ bool RuntimeAssetDatabase::TryLockDatabaseFile() {
   }
   if (!_fileLock.Lock(_lockFile)) return false;
   try {
-    const auto files = AppFileInterface::FileInterface();
-    _dataStream =
-        files->FileExists(_databaseFile) ? files->OpenFile(_databaseFile) : files->CreateFile(_databaseFile);
+    _listStream = OpenOrCreate(std::filesystem::path(_databaseFile).replace_extension(kListExtension));
+    _dataStream = OpenOrCreate(_databaseFile);
   } catch (const std::exception&) {
     _fileLock.Unlock();
     throw;
@@ -89,6 +92,7 @@ void RuntimeAssetDatabase::UnlockDatabaseFile() {
     Log::Exception(exception, "writing the asset database");
   }
   _dataStream = nullptr;
+  _listStream = nullptr;
   _isRead = false;
   _fileLock.Unlock();
 }
@@ -101,71 +105,103 @@ bool RuntimeAssetDatabase::IsReady() {
 }
 
 void RuntimeAssetDatabase::WriteCounters() {
+  if (_list.assets.size() != _savedAssets) {
+    WriteNewEntries();
+    _dataStream->Flush();  // first what they count
+  }
   SerializationWriter counters;
-  counters.Write(_objectCounter);
-  counters.Write(-static_cast<std::int32_t>(_metadata.size()));
-  WriteNewEntries();
-  _dataStream->Flush();  // first what they count
+  counters.Write(_list.objectCounter);
+  counters.Write(-static_cast<std::int32_t>(_list.assets.size()));
   _dataStream->Seek(0);
   counters.FlushContent(*_dataStream);
   _dataStream->Flush();
-  _savedObjectCounter = _objectCounter;
-  _savedAssets = _metadata.size();
+  _savedObjectCounter = _list.objectCounter;
+  _savedAssets = _list.assets.size();
+  WriteList();
+}
+
+// Cut off, it is worth nothing, but then the other file has all of it.
+void RuntimeAssetDatabase::WriteList() {
+  Guarded("listing the numbers of the save", nullptr, [this] {
+    _listStream->SetLength(0);
+    _listStream->Seek(0);
+    _listStream->Write(_list.Packed());
+  });
 }
 
 void RuntimeAssetDatabase::SaveCounters() {
   if (!IsReady()) return;
-  if (_objectCounter != _savedObjectCounter || _metadata.size() != _savedAssets) WriteCounters();
+  if (_list.objectCounter != _savedObjectCounter || _list.assets.size() != _savedAssets) WriteCounters();
 }
 
 void RuntimeAssetDatabase::LoadChanges() {
-  _dataStream->Seek(0);
   if (_dataStream->Length() == 0) {  // a new save
-    _dataStream->Write(std::array<std::uint8_t, kCountersSize>{});
-    _dataStream->Seek(0);
+    SerializationWriter counters;
+    counters.Write(std::int64_t{0});
+    counters.FlushContent(*_dataStream);
   }
-  _savedObjectCounter = ReadFrom<std::int32_t>(*_dataStream);
-  const std::int64_t count = -std::int64_t{ReadFrom<std::int32_t>(*_dataStream)};
-  if (_savedObjectCounter < 0 || _savedObjectCounter > kMostObjects || count < 0)
-    throw std::out_of_range("the asset database has wrong counters");
-  ReadEntries(count);
-  // Live objects may have numbers that could not be written.
-  _objectCounter = std::max(_objectCounter, _savedObjectCounter);
-  _isRead = true;
+  const std::optional<AssetList> listed = ReadList();
+  try {
+    TakeOver(ReadOn(listed.value_or(AssetList())));
+  } catch (const std::out_of_range& damage) {
+    if (!listed) throw;
+    Log::Warning(std::string("Pictures and sounds for other games are lost: ") + damage.what());
+    TakeOver(*listed);
+  }
+  if (!listed) WriteList();
 }
 
-// Whatever lies behind the announced entries was cut short while it was written, and will be overwritten.
-void RuntimeAssetDatabase::ReadEntries(std::int64_t count) {
-  std::vector<AssetMetadata> entries;
-  for (std::int64_t i = 0; i < count; ++i) {
-    AssetMetadata entry;
-    entry.kind = ReadFrom<std::uint8_t>(*_dataStream);
-    entry.assetHash = ReadFrom<std::int32_t>(*_dataStream);
-    if (entry.kind != kNoData) entry.dataSize = ReadFrom<std::int32_t>(*_dataStream);
-    entry.streamPosition = _dataStream->Position();
-    if (entry.dataSize < 0 || entry.streamPosition + entry.dataSize > _dataStream->Length()) {
-      throw std::out_of_range("the asset database ends inside of an entry");
-    }
-    _dataStream->Seek(entry.streamPosition + entry.dataSize);
-    entries.push_back(entry);
+std::optional<AssetList> RuntimeAssetDatabase::ReadList() {
+  if (_listStream->Length() == 0) return {};
+  try {
+    return AssetList::Unpack(FileInterface::StreamInterfaceExtensions::ReadAllBytes(*_listStream));
+  } catch (const std::out_of_range& damage) {
+    Log::Warning(std::string("The list of the save's numbers is made anew: ") + damage.what());
+    return {};
   }
-  _end = _dataStream->Position();
+}
+
+// Older games of the family know nothing of the list, so the file may go on behind it, or be all there is.
+// Behind the assets that it announces lies what was cut short while it was written, and will be overwritten.
+AssetList RuntimeAssetDatabase::ReadOn(AssetList known) {
+  auto bytes = ReadAt(*_dataStream, 0, 2 * sizeof(std::int32_t));
+  SerializationReader counters(bytes);
+  const std::int32_t objectCounter = counters.ReadInt();
+  const std::int64_t count = -std::int64_t{counters.ReadInt()};
+  if (objectCounter < 0 || objectCounter > kMostObjects || count < 0)
+    throw std::out_of_range("the asset database has wrong counters");
+  known.objectCounter = std::max(known.objectCounter, objectCounter);
+  while (std::ssize(known.assets) < count) {
+    auto head = ReadAt(*_dataStream, known.End(), kAssetHead);
+    SerializationReader reader(head);
+    known.ReadHead(reader);
+  }
+  return known;
+}
+
+void RuntimeAssetDatabase::TakeOver(AssetList saved) {
   const auto hash = &AssetMetadata::assetHash;
-  if (std::ranges::mismatch(_metadata, entries, {}, hash, hash).in1 == _metadata.end()) {
-    for (std::size_t i = 0; i < _metadata.size(); ++i) entries[i].loaded = _metadata[i].loaded;
+  if (std::ranges::mismatch(_list.assets, saved.assets, {}, hash, hash).in1 == _list.assets.end()) {
+    for (std::size_t i = 0; i < _list.assets.size(); ++i) saved.assets[i].loaded = _list.assets[i].loaded;
   } else {  // some could not be written, as on a full disk, and their numbers are free
     _localAssets.Clear();
     _loadedContainers.clear();
     atlassSprites.Clear();
     _instanceToIdentifier.RemoveItems([](int, std::int32_t identifier) { return identifier < 0; });
   }
-  _metadata = std::move(entries);
+  _end = saved.End();
   _newEntries.clear();
-  _savedAssets = _metadata.size();
+  _savedAssets = saved.assets.size();
+  _savedObjectCounter = saved.objectCounter;
+  // Live objects may have numbers that could not be written.
+  saved.objectCounter = std::max(saved.objectCounter, _list.objectCounter);
+  _list = std::move(saved);
+  _isRead = true;
 }
 
 void RuntimeAssetDatabase::DeleteExistingDataAndReset() {
   if (!IsLocked()) return Log::Error("Could not DeleteExistingDataAndReset because not locked!");
+  _listStream->SetLength(0);
   _dataStream->SetLength(0);
   Reset();
   LoadChanges();
@@ -176,9 +212,8 @@ void RuntimeAssetDatabase::Reset() {
   _localAssets.Clear();
   _loadedContainers.clear();
   atlassSprites.Clear();
-  _metadata.clear();
+  _list = {};
   _newEntries.clear();
-  _objectCounter = 0;
   _isRead = false;
 }
 
@@ -189,8 +224,8 @@ std::int32_t RuntimeAssetDatabase::GetIdentifier(int instanceId) {
   Object* object = Object::ById(instanceId);
   const std::int32_t hash = object && IsReady() ? Resources::NumberOf(object) : 0;
   if (hash) return AddLocalAsset(object, hash);
-  _instanceToIdentifier.Insert(instanceId, ++_objectCounter);
-  return _objectCounter;
+  _instanceToIdentifier.Insert(instanceId, ++_list.objectCounter);
+  return _list.objectCounter;
 }
 
 bool RuntimeAssetDatabase::TryGetIdentifier(int instanceId, std::int32_t& identifier) const {
@@ -230,9 +265,9 @@ void RuntimeAssetDatabase::LoadContainerDatas(const ResourcesContainer& containe
 
 std::int32_t RuntimeAssetDatabase::AddLocalAsset(Object* asset, std::int32_t hash) {
   IsReady();
-  const auto entry = std::ranges::find(_metadata, hash, &AssetMetadata::assetHash);
-  const auto identifier = -static_cast<std::int32_t>(entry - _metadata.begin()) - 1;
-  if (entry == _metadata.end()) AppendEntry(asset, hash);
+  const auto entry = std::ranges::find(_list.assets, hash, &AssetMetadata::assetHash);
+  const auto identifier = -static_cast<std::int32_t>(entry - _list.assets.begin()) - 1;
+  if (entry == _list.assets.end()) AppendEntry(asset, hash);
   if (const Ref<Object>* known = _localAssets.Find(identifier); !known || !*known) {
     _localAssets.Set(identifier, asset);
   }
@@ -243,21 +278,21 @@ std::int32_t RuntimeAssetDatabase::AddLocalAsset(Object* asset, std::int32_t has
 // The entry counts only once the counters say so, and is written with them.
 void RuntimeAssetDatabase::AppendEntry(Object* asset, std::int32_t hash) {
   if (!IsLocked()) throw std::logic_error("another game may be using the asset database");
-  AssetMetadata entry{kNoData, hash, 0, 0, {}};
+  AssetMetadata entry{AssetMetadata::kNoData, hash, 0, 0, {}};
   NewEntry added{asset, {}};
   Guarded("storing an asset for other games", asset, [&] {
     auto* texture = As<Texture2D>(asset);
     auto* clip = As<AudioClip>(asset);
     if (texture && TextureEncoder::CanSerialize(*texture)) {
       added.data.emplace(TextureEncoder::Prepare(*texture));
-      entry.kind = kTexture;
+      entry.kind = AssetMetadata::kTexture;
     } else if (clip && AudioClipEncoder::CanSerialize(*clip)) {
       added.data.emplace(AudioClipEncoder::Prepare(*clip));
-      entry.kind = kAudioClip;
+      entry.kind = AssetMetadata::kAudioClip;
     }
   });
   _newEntries.push_back(std::move(added));
-  _metadata.push_back(entry);
+  _list.assets.push_back(entry);
 }
 
 // What cannot be written stays for the next time.
@@ -266,22 +301,20 @@ void RuntimeAssetDatabase::WriteNewEntries() {
   if (!_newEntries.empty() && _dataStream->Length() > _end) _dataStream->SetLength(_end);
   while (!_newEntries.empty()) {
     const NewEntry& added = _newEntries.front();
-    AssetMetadata& entry = _metadata[_metadata.size() - _newEntries.size()];
+    AssetMetadata& entry = _list.assets[_list.assets.size() - _newEntries.size()];
     std::span<const std::uint8_t> data;
     const bool isKnown = Guarded("storing an asset for other games", added.asset.Get(), [&] {
       if (added.data) data = added.data->Get();
     });
-    if (!isKnown) entry.kind = kNoData;  // but its name
+    if (!isKnown) entry.kind = AssetMetadata::kNoData;  // but its name
     entry.dataSize = static_cast<std::int32_t>(data.size());
     SerializationWriter head;
-    head.Write(entry.kind);
-    head.Write(entry.assetHash);
-    if (entry.kind != kNoData) head.Write(entry.dataSize);
+    entry.WriteHead(head);
     _dataStream->Seek(_end);
     head.FlushContent(*_dataStream);
     entry.streamPosition = _dataStream->Position();
     _dataStream->Write(data);
-    _end = entry.streamPosition + entry.dataSize;
+    _end = entry.End();
     _newEntries.pop_front();
   }
 }
@@ -301,9 +334,10 @@ Object* RuntimeAssetDatabase::GetLocalAsset(std::int32_t identifier) {
 
 // --- pictures and sounds of other games ---
 
-const RuntimeAssetDatabase::AssetMetadata* RuntimeAssetDatabase::FindEntry(std::int32_t identifier) const {
+const AssetMetadata* RuntimeAssetDatabase::FindEntry(std::int32_t identifier) const {
   const std::int64_t place = -std::int64_t{identifier} - 1;
-  return place >= 0 && place < std::ssize(_metadata) ? &_metadata[static_cast<std::size_t>(place)] : nullptr;
+  return place >= 0 && place < std::ssize(_list.assets) ? &_list.assets[static_cast<std::size_t>(place)]
+                                                        : nullptr;
 }
 
 Object* RuntimeAssetDatabase::GetCachedAsset(std::int32_t identifier) const {
@@ -312,7 +346,7 @@ Object* RuntimeAssetDatabase::GetCachedAsset(std::int32_t identifier) const {
 }
 
 void RuntimeAssetDatabase::SetCachedAsset(std::int32_t identifier, Object* asset) {
-  if (FindEntry(identifier)) _metadata[static_cast<std::size_t>(-identifier - 1)].loaded = asset;
+  if (FindEntry(identifier)) _list.assets[static_cast<std::size_t>(-identifier - 1)].loaded = asset;
 }
 
 Object* RuntimeAssetDatabase::GetCachedDiskAsset(std::int32_t identifier) {
@@ -329,15 +363,13 @@ Object* RuntimeAssetDatabase::ReadDiskAsset(std::int32_t identifier) {
   WriteNewEntries();
   const AssetMetadata* entry = FindEntry(identifier);
   if (!entry || entry->dataSize == 0) return nullptr;
-  _dataStream->Seek(entry->streamPosition);
-  switch (entry->kind) {
-    case kTexture:
-      return TextureEncoder::Deserialize(*_dataStream);
-    case kAudioClip:
-      return AudioClipEncoder::Deserialize(*_dataStream);
-    default:
-      throw std::out_of_range("the asset database holds something unknown");
-  }
+  Object* asset = nullptr;
+  Guarded("reading what another game has brought along", nullptr, [&] {
+    _dataStream->Seek(entry->streamPosition);
+    if (entry->kind == AssetMetadata::kTexture) asset = TextureEncoder::Deserialize(*_dataStream);
+    if (entry->kind == AssetMetadata::kAudioClip) asset = AudioClipEncoder::Deserialize(*_dataStream);
+  });
+  return asset;
 }
 
 }  // namespace FastSerializer

@@ -13,6 +13,7 @@
 #include "engine/objects/Ref.h"
 #include "engine/time/Ahead.h"
 #include "framework/files/IFileInterface.h"
+#include "framework/serializer/AssetList.h"
 #include "framework/serializer/IntDictionary.h"
 
 namespace FastSerializer {
@@ -43,8 +44,9 @@ class FileLock {
 // it, and remembers which live object has which. Positive numbers are counted up and never given twice;
 // negative ones name assets that come with a game.
 //
-// The file: the highest number given out, minus the number of assets, then the assets. It is open while it is
-// locked.
+// The file: the highest number given out, minus the number of assets, then the assets with their pictures and
+// sounds. Rooms mean nothing without the numbers, so a small file beside it lists them once more, with a
+// checksum: damage to a picture costs that picture alone. Both are open while they are locked.
 class RuntimeAssetDatabase {
  public:
   RuntimeAssetDatabase(std::string databaseFile, std::string lockFile);
@@ -99,37 +101,33 @@ class RuntimeAssetDatabase {
   IntDictionary<OriginalData> atlassSprites;  // by the number of the sprite
 
  private:
-  struct AssetMetadata {
-    std::uint8_t kind = 0;
-    std::int32_t assetHash = 0;
-    std::int32_t dataSize = 0;
-    std::int64_t streamPosition = 0;  // of the data
-    Ref<Object> loaded;               // the object made from it
-  };
   // Not in the file yet. Workers make the data while the room is being written.
   struct NewEntry {
     Ref<Object> asset;
     std::optional<Ahead<std::vector<std::uint8_t>>> data;
   };
   bool IsReady();
-  void ReadEntries(std::int64_t count);
+  std::optional<AssetList> ReadList();
+  AssetList ReadOn(AssetList known);
+  void TakeOver(AssetList saved);
   void AppendEntry(Object* asset, std::int32_t hash);
   void WriteNewEntries();
   const AssetMetadata* FindEntry(std::int32_t identifier) const;
   void WriteCounters();
+  void WriteList();
 
   std::string _databaseFile;
   std::string _lockFile;
   FileLock _fileLock;
   std::unique_ptr<FileInterface::Stream> _dataStream;
+  std::unique_ptr<FileInterface::Stream> _listStream;
   bool _isRead = false;   // since it was locked
   std::int64_t _end = 0;  // of the last whole entry
 
-  std::int32_t _objectCounter = 0;
+  AssetList _list;
   std::int32_t _savedObjectCounter = 0;
   std::size_t _savedAssets = 0;
-  std::vector<AssetMetadata> _metadata;  // entry k belongs to the number -(k + 1)
-  std::deque<NewEntry> _newEntries;      // the last ones
+  std::deque<NewEntry> _newEntries;  // the last ones of the list
 
   IntDictionary<std::int32_t> _instanceToIdentifier;
   IntDictionary<Ref<Object>> _localAssets;

@@ -102,9 +102,11 @@ TEST_F(DamagedSaveTest, AnEmptyDatabaseBesideRoomsIsDamaged) {
   Go("Playroom");
   const auto kitchen = Bytes(File("Kitchen", ".room"));
   for (const bool isMissing : {false, true}) {
-    const std::string database = saves->GetRootPath() + "/DiskAssets.asset";
+    const std::string root = saves->GetRootPath();
     EndGame();
-    isMissing ? std::filesystem::remove(database) : (std::filesystem::resize_file(database, 0), true);
+    for (const std::string& file : {root + "/DiskAssets.asset", root + "/DiskAssets.numbers"}) {
+      isMissing ? std::filesystem::remove(file) : (std::filesystem::resize_file(file, 0), true);
+    }
     Begin();
     EXPECT_THAT(errors, Contains(HasSubstr("Error in asset database"))) << isMissing;
     errors.clear();
@@ -218,7 +220,6 @@ TEST_F(DamagedSaveTest, NumbersAtTheirEndAreNotCountedOn) {
   const std::int32_t highest = std::numeric_limits<std::int32_t>::max();
   database.write(reinterpret_cast<const char*>(&highest), sizeof highest).flush();
   Resume();
-  EXPECT_TRUE(rooms->IsInMainMenu()) << "rooms begin anew";
   EXPECT_EQ(AllThings(), all);
 }
 

@@ -276,7 +276,9 @@ TEST_F(RoomManagerTest, ADamagedDatabaseBeginsAllRoomsAnew) {
   for (const bool isRestarted : {false, true}) {
     Scenes::FindObject("ball")->name = "red ball";
     Pause();
-    WriteAllText(*AppFileInterface::FileInterface(), saves->GetRootPath() + "/DiskAssets.asset", "damaged");
+    for (const char* file : {"/DiskAssets.asset", "/DiskAssets.numbers"}) {
+      WriteAllText(*AppFileInterface::FileInterface(), saves->GetRootPath() + file, "damaged");
+    }
     isRestarted ? Restart() : Resume();
     EXPECT_TRUE(rooms->IsInMainMenu());
     EXPECT_THAT(errors, testing::Contains(HasSubstr("Error in asset database (reseting game) ")));

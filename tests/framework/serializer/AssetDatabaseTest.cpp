@@ -222,6 +222,7 @@ TEST_F(AssetDatabase, KeepsNumbersThatCouldNotBeWritten) {
   for (const bool isDeleted : {false, true}) {
     database->UnlockDatabaseFile();
     std::filesystem::remove(file);
+    std::filesystem::remove(folder + "/DiskAssets.numbers");
     if (!isDeleted) std::filesystem::copy_file(before, file);
 
     ASSERT_TRUE(database->TryLockDatabaseFile());
@@ -243,9 +244,53 @@ TEST_F(AssetDatabase, AddsNothingToAFileThatItHasNotLocked) {
   EXPECT_EQ(database->GetLocalAsset(-1), container->Entries.front().Asset);
 }
 
+// Whatever happens to one of the two files, things keep their numbers and other pictures their pixels.
+TEST_F(AssetDatabase, DamageCostsOnePictureAndNoNumber) {
+  const std::string pictures = folder + "/DiskAssets.asset", numbers = folder + "/DiskAssets.numbers";
+  DrawPicture("hat");
+  DrawPicture("shoe");
+  Resources::Open(Content());
+  const int shoe = database->GetIdentifier(Resources::Load<Texture2D>("shoe")->InstanceId());
+  const int hat = database->GetIdentifier(Resources::Load<Texture2D>("hat")->InstanceId());
+  Save({SceneObject::Create("toy")});
+  End();
+  const auto write = [](const std::string& path, std::streamoff from, char byte) {
+    std::fstream(path, std::ios::in | std::ios::out | std::ios::binary).seekp(from).put(byte);
+  };
+  const auto size = std::filesystem::file_size(pictures);
+  const std::function<void()> damages[] = {
+      [&] { std::filesystem::resize_file(pictures, size - 1); },
+      [&] { write(pictures, std::streamoff(size) - 20, 'x'); },  // within the hat
+      [&] { write(pictures, 4, -1); },                           // one picture less
+      [&] { write(pictures, 7, 0); },                            // a count that is none
+      [&] { std::filesystem::remove(numbers); },
+      [&] { write(numbers, 20, 'x'); },
+      [&] { std::filesystem::resize_file(numbers, 10); },
+  };
+  const std::string before = folder + "/before";
+  std::filesystem::create_directories(before);
+  for (const auto& file : {pictures, numbers}) std::filesystem::copy(file, before);
+  for (std::size_t i = 0; i < std::size(damages); ++i) {
+    SCOPED_TRACE(i);
+    for (const auto& file : {pictures, numbers}) {
+      std::filesystem::remove(file);
+      std::filesystem::copy(before + file.substr(folder.size()), file);
+    }
+    damages[i]();
+    Begin();
+    EXPECT_EQ(database->GetIdentifier(SceneObject::Create("new toy")->InstanceId()), 3);
+    EXPECT_EQ(As<Texture2D>(database->GetCachedDiskAsset(shoe))->Pixel(0, 0), Color32(255, 0, 0));
+    EXPECT_EQ(database->GetCachedDiskAsset(hat) != nullptr, i > 1);
+    EXPECT_EQ(database->AddLocalAsset(Texture2D::Create(8, 8), 1), hat - 1);
+    End();
+  }
+  Begin();
+}
+
 TEST_F(AssetDatabase, LetsGoOfTheLockWhenTheDiskIsFull) {
   database->UnlockDatabaseFile();
-  RuntimeAssetDatabase full("/dev/full", folder + "/DiskAssets.lock");
+  std::filesystem::create_symlink("/dev/full", folder + "/Full.asset");
+  RuntimeAssetDatabase full(folder + "/Full.asset", folder + "/DiskAssets.lock");
   ASSERT_TRUE(full.TryLockDatabaseFile());
   EXPECT_FALSE(database->TryLockDatabaseFile());
   full.UnlockDatabaseFile();
@@ -280,6 +325,26 @@ TEST(TextureEncoder, KeepsPixelsAndSettingsOrRefusesAll) {
     }
   }
   std::filesystem::remove(path);
+  EndGame();
+}
+
+// The form in which pictures lay until they were packed.
+TEST(TextureEncoder, ReadsWhatOlderGamesWrote) {
+  const TestFolder folder;
+  const Color32 pixels[] = {Color32(1, 2, 3, 4), Color32(5, 6, 7, 8)};
+  SerializationWriter old;
+  old.Write(std::int32_t{0});
+  old.WriteString("drawing");
+  for (const std::uint16_t side : {2, 1}) old.Write(side);
+  for (const std::uint8_t setting : {1, 0, 0, 0, 0}) old.Write(setting);
+  old.Write(PixelFormat::Rgba32);
+  old.Write(static_cast<std::int32_t>(sizeof pixels));
+  old.WriteIntAt(0, old.Length());
+  old.WriteBytes(pixels, sizeof pixels);
+  FileInterface::Stream stream(folder / "picture", "w+b");
+  old.FlushContent(stream);
+  stream.Seek(0);
+  EXPECT_THAT(TextureEncoder::Deserialize(stream)->Pixels().pixels, testing::ElementsAreArray(pixels));
   EndGame();
 }
 
