@@ -1,0 +1,27 @@
+"""What tools/pictures.py and tools/sounds.py have in common: each function without arguments makes one."""
+
+import importlib
+import inspect
+import random
+import sys
+
+
+def makers(folder, wanted):
+    """The file, name and function of each, or only of those wanted: "kitchen", "kitchen/mug" or "mug". One after the
+    other, since random numbers begin anew for each, and so are the same every time."""
+    found = set()
+    for file in sorted(folder.glob("*.py")):
+        if file.stem == "words":
+            continue
+        module = importlib.import_module(file.stem)
+        for name, make in inspect.getmembers(module, inspect.isfunction):
+            if make.__module__ != file.stem or name.startswith("_") or inspect.signature(make).parameters:
+                continue
+            names = {file.stem, name, f"{file.stem}/{name}"}
+            if wanted and not names & set(wanted):
+                continue
+            found |= names
+            random.seed(name)
+            yield file.stem, name, make
+    if missing := set(wanted) - found:
+        sys.exit(f"nothing in {folder.name} is called {', '.join(sorted(missing))}")
