@@ -1,12 +1,12 @@
 // stored-fields.tsv is the golden file of the save format: every field of every stored class, in order. Saves
 // of children depend on it, so a difference is a fault of the class, never of the file.
 
+#include <fmt/format.h>
 #include <gtest/gtest.h>
 
 #include <algorithm>
 #include <fstream>
 #include <map>
-#include <set>
 #include <sstream>
 
 #include "engine/maths/Color.h"
@@ -22,41 +22,6 @@
 using namespace FastSerializer;
 
 namespace {
-
-// Classes whose objects stand only where nothing is saved, or which every game ships with its content.
-const std::set<std::string> kNeverInSaves = {"ResourcesContainer",
-                                             "Localization",
-                                             "LocalizedTextMesh",
-                                             "LocalizedTitle",
-                                             "LocalizedTextComponent",
-                                             "MainMenuNavigator",
-                                             "DraggableEventSubscriber",
-                                             "CharacterFishTail",
-                                             "UIPopup",
-                                             "DailyGiftBase",
-                                             "MenuManager",
-                                             "MenuManagerData",
-                                             "MenuMain",
-                                             "MenuCharacter",
-                                             "MenuReset",
-                                             "MenuResetButton",
-                                             "MenuCollectLater",
-                                             // Only on the phone, which stands in the main scene.
-                                             "AppSelectUIButton",
-                                             "AppsScreen",
-                                             "BackUIButton",
-                                             "CustomScreenUIButton",
-                                             "GoToStoreScreen",
-                                             "HomeUIButton",
-                                             "InstalledGamesScreen",
-                                             "MixedScreen",
-                                             "PizzaSelectUIButton",
-                                             "TaskSelectUIButton",
-                                             "TooltipsScreen",
-                                             "DraggablesTruckBox"};
-
-// Classes that came later: games that do not know them skip their records.
-const std::set<std::string> kNewInSaves = {"RoomItemSender", "RoomItemReceiver"};
 
 struct Row {
   std::string field, keyWord, key, form;
@@ -138,15 +103,7 @@ TEST(Saves, EveryClassStoresTheFieldsOfTheGoldenFile) {
   for (const ClassInfo* type : Classes::All()) {
     const std::vector<StoredField>& fields = StoredClass::Of(*type).fields;
     const auto rows = golden.find(GoldenName(type->name));
-    if (rows == golden.end()) {
-      const bool isSaved = (type->Is(ClassOf<Component>::info) || type->Is(ClassOf<DataAsset>::info)) &&
-                           type->make && !kNeverInSaves.contains(GoldenName(type->name)) &&
-                           !kNewInSaves.contains(GoldenName(type->name));
-      const bool isEngines = Classes::RoomOf(*type).starts_with("engine_");
-      EXPECT_TRUE(fields.empty() || !isSaved || isEngines)
-          << type->name << " stores fields that no save knows";
-      continue;
-    }
+    if (rows == golden.end()) continue;
     ++compared;
     std::string actual, expected;
     for (const StoredField& field : fields) {
@@ -166,29 +123,45 @@ TEST(Saves, EveryClassStoresTheFieldsOfTheGoldenFile) {
   EXPECT_GT(compared, 0);
 }
 
+// The lines of stored-types.tsv as they have to be, by name. "new" is a class that the golden file does not
+// have: games that came before do not know it, and skip its records.
+std::map<std::string, std::string> TypeLines() {
+  const auto golden = Golden();
+  std::map<std::string, std::string> lines;
+  for (const ClassInfo* type : Classes::All()) {
+    const SerializationData* data = SerializationMappings::GetObjectSerializer(*type);
+    if (!data) continue;
+    const bool isNew =
+        !golden.contains(GoldenName(type->name)) && !Classes::RoomOf(*type).starts_with("engine_");
+    const std::string name(type->name);
+    lines[name] =
+        fmt::format("{}\t{}\t{}{}", name, data->typeId, data->provider->Order(), isNew ? "\tnew" : "");
+  }
+  return lines;
+}
+
 // Records name their types by these numbers, and begin as the type's provider wants it. Once a game is out
 // with a type, its line never changes: a class that gets a new name keeps the old one there, with NAMED.
 TEST(Saves, TypesKeepTheirNumbersAndProviders) {
   ASSERT_NO_THROW(SerializationMappings::WaitUntilInitialized());
+  const auto types = TypeLines();
+  auto missing = types;
   std::ifstream file(TYPES_FILE);
-  std::set<std::string_view> listed;
-  std::string name, number, provider;
-  std::getline(file, name);  // the heads of the columns
-  while (std::getline(file, name, '\t') && std::getline(file, number, '\t') && std::getline(file, provider)) {
-    const SerializationData* type = SerializationMappings::GetObjectSerializer(std::stoll(number));
-    ASSERT_TRUE(type) << "no save can bring back a " << name;
-    EXPECT_EQ(type->type->name, name);
-    EXPECT_EQ(type->provider->Order(), std::stoi(provider)) << name;
-    listed.insert(type->type->name);
+  std::string line;
+  std::getline(file, line);  // the heads of the columns
+  while (std::getline(file, line)) {
+    const std::string name = line.substr(0, line.find('\t'));
+    const auto type = types.find(name);
+    EXPECT_EQ(line, type == types.end() ? "no class is called " + name : type->second);
+    missing.erase(name);
   }
-  EXPECT_FALSE(listed.empty());
-  std::ostringstream missing;
-  for (const ClassInfo* type : Classes::All()) {
-    const SerializationData* data = SerializationMappings::GetObjectSerializer(*type);
-    if (!data || listed.contains(type->name)) continue;
-    missing << type->name << '\t' << data->typeId << '\t' << data->provider->Order() << '\n';
-  }
-  EXPECT_EQ(missing.str(), "") << "new types: add these lines to tests/saves/stored-types.tsv";
+  std::string lines;
+  for (const auto& [name, text] : missing) lines += text + '\n';
+  if (lines.empty()) return;
+  ADD_FAILURE()
+      << "add to tests/saves/stored-types.tsv. Where \"new\" is wrong, the class has not the name that "
+         "saves know:\n"
+      << lines;
 }
 
 }  // namespace
