@@ -7,6 +7,11 @@ release 0
 wait 0.3
 tap doorToPlayroom
 wait 1
+press 0 1,9.7
+move 0 -2,9.7 0.5
+wait 0.3
+release 0
+wait 2.5
 press 0 ball
 move 0 -2,1.5 0.5
 wait 0.2
@@ -27,6 +32,11 @@ print cup
 #> Kitchen/hook/cup 4.20,4.88 active
 print teddy
 #> Kitchen/floor/ledge/teddy 5.60,1.70 active
+press 0 0,9.7
+move 0 3,9.7 0.5
+wait 0.3
+release 0
+wait 1.5
 
 # What falls behind the car in the street comes to lie before it.
 press 0 plate

@@ -25,7 +25,7 @@ wait 20
 tap doorToTown
 wait 3
 print camera
-#> main/camera 0.00,5.00 active
+#> main/camera -1.11,5.00 active
 print counter/mintCone(Clone)
 #> Town/iceCart/counter/mintCone(Clone) -7.10,13.46 active
 

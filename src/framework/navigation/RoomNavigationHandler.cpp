@@ -2,10 +2,24 @@
 
 #include "engine/physics/Rigidbody2D.h"
 #include "framework/navigation/RoomSpawnPoint.h"
+#include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/RoomSaver.h"
 #include "framework/utility/Debug.h"
 
 namespace Framework::Core {
+
+void RoomNavigationHandler::OnCreate() {
+  RoomUnlinkedHandler::OnCreate();
+  if (roomManager) roomManager->OnRoomOpens += {this, &RoomNavigationHandler::RoomManager_OnRoomOpens};
+}
+
+void RoomNavigationHandler::RoomManager_OnRoomOpens(Room* from) {
+  const RoomSpawnPoint* arrival = RoomSpawnPoint::Find(from);
+  if (!arrival) return;
+  const Room* room = roomManager->CurrentRoom();
+  const float start = std::max(room->PartAt(arrival->transform->Position().x), 0.0f);
+  roomManager->GameCameraController().MoveCameraToInitialPosition(room, start);
+}
 
 void RoomNavigationHandler::RoomManager_OnRoomInitialized() {
   for (Room* room : roomManager->Rooms) {

@@ -4,9 +4,13 @@
 
 namespace Framework::Core {
 
-// Puts down what the child has carried through a door.
+// Shows the child the door that it has come through, and puts down what it has carried.
 class RoomNavigationHandler : public RoomUnlinkedHandler {
+ protected:
+  void OnCreate() override;
+
  private:
+  void RoomManager_OnRoomOpens(Room* from);
   void RoomManager_OnRoomInitialized() override;
   void RoomManager_OnRoomLoaded(Room* room) override;
   bool HandleUnlinked(SceneObject* item, int identifier, bool isHome);

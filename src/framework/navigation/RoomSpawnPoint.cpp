@@ -15,15 +15,19 @@ constexpr float kFromWall = 0.6f;
 
 }  // namespace
 
-bool RoomSpawnPoint::TryToSpawn(GoToSpawnPoint* marker) {
-  if (!marker->spawnFromRoom) return false;
+RoomSpawnPoint* RoomSpawnPoint::Find(const Room* originalRoom) {
+  if (!originalRoom) return nullptr;
   for (RoomSpawnPoint* point : *spawnPoints) {
-    if (!point->originalRoom) continue;
-    if (point->originalRoom->RoomIdentifier() != marker->spawnFromRoom->RoomIdentifier()) continue;
-    point->Spawn(marker);
-    return true;
+    if (point->originalRoom && point->originalRoom->RoomIdentifier() == originalRoom->RoomIdentifier())
+      return point;
   }
-  return false;
+  return nullptr;
+}
+
+bool RoomSpawnPoint::TryToSpawn(GoToSpawnPoint* marker) {
+  RoomSpawnPoint* point = Find(marker->spawnFromRoom);
+  if (point) point->Spawn(marker);
+  return point;
 }
 
 // Who comes with both hands full finds one thing beside the other.

@@ -6,7 +6,8 @@
 
 namespace Framework::Core {
 
-// Where things appear that were carried in from another room: beside the door that leads there.
+// Beside the door that leads to another room: where things appear that were carried in from there, and where
+// the room opens for whoever comes from there.
 class RoomSpawnPoint : public Component {
  public:
   Ref<Room> originalRoom;  // behind the door
@@ -15,6 +16,8 @@ class RoomSpawnPoint : public Component {
 
   Event<Draggable*> OnItemSpawned;
 
+  // In the present room. nullptr when no door leads there.
+  static RoomSpawnPoint* Find(const Room* originalRoom);
   // False when no door of the present room leads to where the thing comes from.
   static bool TryToSpawn(GoToSpawnPoint* marker);
 

@@ -120,7 +120,8 @@ void RoomManager::HandleReloadGame() {
                          &OnAfterReset, &OnSimpleUnfocusFocus}) {
     event->Clear();
   }
-  for (Event<Room*>* event : {&OnRoomBeforeSave, &OnBeforeRoomLoaded, &OnRoomLoaded}) event->Clear();
+  for (Event<Room*>* event : {&OnRoomBeforeSave, &OnBeforeRoomLoaded, &OnRoomOpens, &OnRoomLoaded})
+    event->Clear();
   HideLoadingScreen();
 }
 
@@ -200,8 +201,8 @@ Routine RoomManager::ChangeRoom(ManagerRunner*, Ref<Room> room, float start,
     PlayOn();  // nothing is lost
     co_return;
   }
-  _currentRoom = room;
-  StartLoading(start);
+  const Ref<Room> from = std::exchange(_currentRoom, room);
+  StartLoading(start, from);
 }
 
 void RoomManager::SaveAndUnloadCurrentRoom(const std::function<void()>& beforeLeaving) {
@@ -218,12 +219,12 @@ void RoomManager::SaveAndUnloadCurrentRoom(const std::function<void()>& beforeLe
   _assetDatabase->CleanInstancesCache();
 }
 
-void RoomManager::StartLoading(float startLocationPercentage) {
+void RoomManager::StartLoading(float startLocationPercentage, Room* from) {
   ManagerRunner* runner = GetManagerRunner();
-  _loadingRoutine = runner->Start(LoadCurrentRoom(runner, startLocationPercentage));
+  _loadingRoutine = runner->Start(LoadCurrentRoom(runner, startLocationPercentage, from));
 }
 
-Routine RoomManager::LoadCurrentRoom(ManagerRunner* runner, float startLocationPercentage) {
+Routine RoomManager::LoadCurrentRoom(ManagerRunner* runner, float startLocationPercentage, Ref<Room> from) {
   _isLoadingProcessRunning = true;
   OnBeforeRoomLoaded(CurrentRoom());
   _gameCameraController->MoveCameraToInitialPosition(CurrentRoom(), startLocationPercentage);
@@ -239,6 +240,7 @@ Routine RoomManager::LoadCurrentRoom(ManagerRunner* runner, float startLocationP
     co_return;
   }
   _unreadable.clear();
+  if (from && startLocationPercentage < 0) OnRoomOpens(from);
   while (ServicesManager::IsWorthWaiting()) co_await NextFrame();
   _assetDatabase->CleanInstancesCache();
   if (!IsInMainMenu()) Attempt([this] { _saveManager->SetLastLoadedRoom(CurrentRoom()->name); });

@@ -48,6 +48,7 @@ class RoomManager : public RoomManagerBase {
   Event<> OnLoadingScreenShow;
   Event<Room*> OnRoomBeforeSave;  // also when the app is put away: the time to come to rest
   Event<Room*> OnBeforeRoomLoaded;
+  Event<Room*> OnRoomOpens;  // at its own start; with the room that the player comes from
   Event<> OnLoadingScreenHide;
   Event<Room*> OnRoomLoaded;
 
@@ -102,8 +103,8 @@ class RoomManager : public RoomManagerBase {
   void GoToFirst(Room::RoomTypes type);
   Routine ChangeRoom(ManagerRunner* runner, Ref<Room> room, float start, std::function<void()> beforeLeaving);
   void SaveAndUnloadCurrentRoom(const std::function<void()>& beforeLeaving);
-  void StartLoading(float startLocationPercentage);
-  Routine LoadCurrentRoom(ManagerRunner* runner, float startLocationPercentage);
+  void StartLoading(float startLocationPercentage, Room* from = nullptr);
+  Routine LoadCurrentRoom(ManagerRunner* runner, float startLocationPercentage, Ref<Room> from);
   void GoElsewhere();
   void EndLoadingProcess();
   bool Attempt(const std::function<void()>& work);

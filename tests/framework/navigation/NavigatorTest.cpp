@@ -1,3 +1,4 @@
+#include "engine/drawing/Camera.h"
 #include "framework/navigation/MainMenuNavigator.h"
 #include "tests/framework/navigation/RoomsTest.h"
 
@@ -30,6 +31,21 @@ TEST_F(NavigatorTest, WhatIsHeldComesAlong) {
   game.Wait(1);
   EXPECT_TRUE(Has("toy"));
   EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+TEST_F(NavigatorTest, ARoomOpensWhereOneComesIn) {
+  const auto view = [] { return Camera::Main()->transform->Position().x; };
+  Go("Stage");
+  Go("Cellar");
+  EXPECT_EQ(view(), 30);
+  Go("Menu");
+  Go("Cellar");
+  EXPECT_EQ(view(), 21) << "its own start";
+  Go("Attic");
+  game.Get<RoomNavigator>("toCellar")->startLocation = 1;
+  game.Tap("toCellar");
+  EXPECT_TRUE(game.WaitUntil([] { return Room() == "Cellar"; }));
+  EXPECT_GT(view(), 40) << "the door says otherwise";
 }
 
 TEST_F(NavigatorTest, WhatIsRemovedElsewhereComesHome) {

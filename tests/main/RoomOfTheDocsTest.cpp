@@ -1,0 +1,65 @@
+#include <gmock/gmock.h>
+
+#include <filesystem>
+#include <fstream>
+#include <regex>
+
+#include "engine/drawing/Camera.h"
+#include "engine/scenes/ContentFile.h"
+#include "framework/navigation/RoomNavigator.h"
+#include "tests/Visits.h"
+#include "tests/engine/device/TestFolder.h"
+
+using testing::IsEmpty;
+
+namespace {
+
+// The sample town, with whatever a page of its docs tells a designer to add. Each example begins with its
+// file, and with the list when it goes into one that is there.
+class TownOfTheDocs {
+ public:
+  explicit TownOfTheDocs(const char* page) {
+    const std::filesystem::path project = PROJECT_FOLDER;
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(project / "content")) {
+      const std::filesystem::path copy = folder.path / entry.path().lexically_relative(project);
+      std::filesystem::create_directories(copy.parent_path());
+      if (entry.is_regular_file()) std::filesystem::create_symlink(entry, copy);
+    }
+    const std::string text = ReadText(project / page);
+    const std::regex example(R"(```json\n// (\S+\.json)(?:, among its ("\w+"))?\n([^`]*)```)");
+    for (std::sregex_iterator at(text.begin(), text.end(), example), end; at != end; ++at) {
+      Add(folder / at->str(1), at->str(2), at->str(3));
+    }
+  }
+  const TestFolder folder;
+
+ private:
+  static void Add(const std::filesystem::path& file, const std::string& list, std::string text) {
+    if (!list.empty()) {
+      std::string whole = ReadText(file);
+      const std::string head = list + ": [";
+      const std::size_t place = whole.find(head);
+      ASSERT_NE(place, whole.npos) << file << " has no " << list;
+      text = whole.insert(place + head.size(), text);
+    }
+    std::filesystem::remove(file);  // or the sample town itself would be written
+    std::ofstream(file) << text;
+  }
+};
+
+TEST(Docs, HaveARoomThatCanBePlayed) {
+  const TownOfTheDocs town("docs/content/rooms.md");
+  TestGame game({.content = town.folder / "content"});
+  const auto view = [] { return Camera::Main()->transform->Position().x; };
+  Enter(game, "Bakery");
+  EXPECT_NEAR(view(), 0, 0.01f);
+  game.Tap("doorToTown");
+  Arrive(game, "Town");
+  EXPECT_GT(view(), 1) << "where one has come out of the bakery";
+  game.Get<RoomNavigator>("doorToBakery")->LoadRoom();
+  Arrive(game, "Bakery");
+  EXPECT_LT(view(), 0);
+  EXPECT_THAT(game.Errors(Log::Kind::Warning), IsEmpty());
+}
+
+}  // namespace
