@@ -1,5 +1,7 @@
 #include "framework/interaction/DraggableEventSubscriber.h"
 
+#include "framework/interaction/Draggable.h"
+
 namespace Framework::Core {
 
 Draggable* DraggableEventSubscriber::Owner() {

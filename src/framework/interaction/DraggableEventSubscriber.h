@@ -1,9 +1,13 @@
 #pragma once
 
-#include "framework/interaction/Draggable.h"
+#include "framework/input/IInput.h"
 #include "framework/interaction/DraggableSocketHandler.h"
 
 namespace Framework::Core {
+
+class Draggable;
+class DraggableBase;
+class PlacementCollider;
 
 // Base of what gives an item more behaviour, on the item itself or below it: derived classes override what
 // they want to hear. They hear it while they are enabled, and nobody has to subscribe.

@@ -1,6 +1,7 @@
 #include "framework/navigation/RoomItemTransfer.h"
 
 #include "engine/time/PerGame.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/rooms/RoomSaver.h"

@@ -1,10 +1,12 @@
 #pragma once
 
 #include "framework/events/FrameworkEvent.h"
-#include "framework/interaction/Draggable.h"
 #include "framework/interaction/Socket.h"
 
 namespace Framework::Core {
+
+class Draggable;
+class Room;
 
 // Travels with a thing that has been sent, until the other room has put it down.
 class RoomItemTransferTagHolder : public Component {

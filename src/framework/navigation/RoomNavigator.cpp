@@ -2,6 +2,7 @@
 
 #include "engine/physics/Rigidbody2D.h"
 #include "engine/tween/Tweens.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/interaction/ZoneEventData.h"
 #include "framework/navigation/GoToSpawnPoint.h"
 #include "framework/rooms/RoomSaver.h"

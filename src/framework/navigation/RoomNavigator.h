@@ -2,13 +2,15 @@
 
 #include "engine/time/PerGame.h"
 #include "framework/interaction/Clickable.h"
-#include "framework/interaction/Draggable.h"
 #include "framework/interaction/Zone.h"
 #include "framework/navigation/NavigatorBase.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/InputManager.h"
 
 namespace Framework::Core {
+
+struct DraggableEventData;
+struct ZoneEventData;
 
 // A door into another room. It opens when its Clickable is tapped, or when something is left in its Zone, and
 // whatever the child holds at that moment comes along.

@@ -1,5 +1,6 @@
 #include "framework/navigation/RoomRespawnHandler.h"
 
+#include "framework/interaction/Draggable.h"
 #include "framework/navigation/RoomClonesHandler.h"
 #include "framework/rooms/RoomSaver.h"
 

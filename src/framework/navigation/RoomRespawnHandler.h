@@ -1,9 +1,10 @@
 #pragma once
 
-#include "framework/interaction/Draggable.h"
 #include "framework/navigation/RoomUnlinkedHandler.h"
 
 namespace Framework::Core {
+
+class Draggable;
 
 // Brings back what was removed: in another room, or here when the child left before its time was over.
 class RoomRespawnHandler : public RoomUnlinkedHandler {

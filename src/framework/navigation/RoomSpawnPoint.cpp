@@ -3,6 +3,7 @@
 #include <array>
 
 #include "engine/maths/Maths.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/rooms/RoomManager.h"
 
 namespace Framework::Core {

@@ -1,10 +1,12 @@
 #pragma once
 
 #include "engine/time/PerGame.h"
-#include "framework/interaction/Draggable.h"
+#include "framework/events/FrameworkEvent.h"
 #include "framework/navigation/GoToSpawnPoint.h"
 
 namespace Framework::Core {
+
+class Draggable;
 
 // Beside the door that leads to another room: where things appear that were carried in from there, and where
 // the room opens for whoever comes from there.

@@ -1,5 +1,6 @@
 #include "framework/reactions/DraggableActionBase.h"
 
+#include "framework/interaction/Draggable.h"
 #include "framework/interaction/Zone.h"
 
 namespace Framework::Actions {

@@ -1,6 +1,7 @@
 #include "town/components/CameraCapture.h"
 
 #include "engine/drawing/SpriteRenderer.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/ManagerRunner.h"
 #include "framework/utility/Debug.h"

@@ -1,7 +1,11 @@
 #pragma once
 
+#include "engine/objects/Component.h"
 #include "framework/actions/modules/ModuleCameraCapture.h"
-#include "framework/interaction/Draggable.h"
+
+namespace Framework::Core {
+class Draggable;
+}
 
 class SpriteRenderer;
 

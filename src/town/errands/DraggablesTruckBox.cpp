@@ -3,6 +3,7 @@
 #include "engine/log/Border.h"
 #include "engine/objects/Copy.h"
 #include "framework/identity/KeyTag.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/rooms/SaveManager.h"
 
 namespace {

@@ -1,6 +1,7 @@
 #include "town/errands/SkinTruckBox.h"
 
 #include "engine/drawing/SpriteRenderer.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/rooms/SaveManager.h"
 #include "town/gifts/SkinsManager.h"
 

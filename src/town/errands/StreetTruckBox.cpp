@@ -3,6 +3,7 @@
 #include "engine/physics/Rigidbody2D.h"
 #include "engine/time/Random.h"
 #include "engine/tween/Tweens.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/rooms/BeforeSave.h"
 
 namespace {
@@ -22,6 +23,8 @@ void StreetTruckBox::OnCreate() {
 }
 
 void StreetTruckBox::OnStart() { BeforeSave({this, &StreetTruckBox::Vanish}); }
+
+bool StreetTruckBox::IsOnTruck() const { return !draggable->IsEnabled(); }
 
 void StreetTruckBox::DropBoxFromTruck() {
   transform->SetParent(nullptr);

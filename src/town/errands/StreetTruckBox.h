@@ -2,7 +2,10 @@
 
 #include "engine/objects/Routine.h"
 #include "framework/events/FrameworkEvent.h"
-#include "framework/interaction/Draggable.h"
+
+namespace Framework::Core {
+class Draggable;
+}
 
 // Rides on a truck, is thrown down, shakes and opens. It is in no save: a truck brings it again, as long as
 // nobody has got what is in it.
@@ -14,7 +17,7 @@ class StreetTruckBox : public Component {
   Vector2 throwVelocityMin, throwVelocityMax;  // between these, in each direction
 
   void DropBoxFromTruck();
-  bool IsOnTruck() const { return !draggable->IsEnabled(); }
+  bool IsOnTruck() const;
 
  protected:
   void OnCreate() override;

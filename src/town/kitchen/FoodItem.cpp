@@ -5,6 +5,7 @@
 #include "framework/actions/ActionSceneObjectAnimator.h"
 #include "framework/actions/ActionSpriteAnimator.h"
 #include "framework/identity/KeyTag.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/interaction/RawConditions.h"
 #include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketTagValues.h"

@@ -2,7 +2,9 @@
 
 #include "framework/actions/ActionBaseAnimator.h"
 #include "framework/actions/modules/ActionModuleSpriteTint.h"
+#include "framework/identity/KeyTag.h"
 #include "framework/interaction/DraggableEventSubscriber.h"
+#include "framework/shell/sound/SoundManager.h"
 #include "town/particles/ParticleSystemEntity.h"
 
 // Something to eat, bite by bite, while it is held at a mouth. An animator on the same object shows what is

@@ -2,6 +2,7 @@
 
 #include "framework/actions/ActionSceneObjectAnimator.h"
 #include "framework/actions/ActionSpriteAnimator.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/interaction/ZoneEventData.h"
 #include "framework/shell/InputManager.h"
 #include "framework/shell/ManagerRunner.h"

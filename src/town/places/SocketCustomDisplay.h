@@ -2,10 +2,11 @@
 
 #include "framework/actions/ActionBaseAnimator.h"
 #include "framework/interaction/Clickable.h"
-#include "framework/interaction/Draggable.h"
 #include "framework/interaction/Socket.h"
 
 namespace Framework::Core {
+
+class Draggable;
 
 // Makes a box of a socket. What lies in it cannot be seen; each press takes one thing out and puts it into
 // the finger, and what comes back vanishes in it again. An animator on the same object shows how full it is.

@@ -1,5 +1,6 @@
 #include "town/places/SocketDestroyOnReceive.h"
 
+#include "framework/interaction/Draggable.h"
 #include "framework/reactions/ActionConditions.h"
 #include "framework/utility/Debug.h"
 #include "town/places/SocketGuests.h"

@@ -1,6 +1,7 @@
 #include "town/places/SocketQueueDisplay.h"
 
 #include "engine/time/Random.h"
+#include "framework/interaction/Draggable.h"
 #include "town/places/SocketGuests.h"
 
 namespace Framework::Core {

@@ -1,9 +1,10 @@
 #pragma once
 
-#include "framework/interaction/Draggable.h"
 #include "framework/interaction/Socket.h"
 
 namespace Framework::Core {
+
+class Draggable;
 
 // Shows one of its things at a time. When that one is taken, the next one comes after a while.
 class SocketQueueDisplay : public Socket {

@@ -1,6 +1,7 @@
 #include "town/plants/Seed.h"
 
 #include "engine/physics/Rigidbody2D.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/interaction/SocketTagValues.h"
 #include "town/plants/SeedPlant.h"
 

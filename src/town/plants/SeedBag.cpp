@@ -1,5 +1,6 @@
 #include "town/plants/SeedBag.h"
 
+#include "framework/interaction/Draggable.h"
 #include "framework/utility/Debug.h"
 #include "town/plants/SeedPlant.h"
 

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/drawing/SpriteRenderer.h"
-#include "framework/interaction/Draggable.h"
 
 class SeedPlant;
 

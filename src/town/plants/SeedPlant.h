@@ -1,6 +1,7 @@
 #pragma once
 
 #include "framework/actions/ActionBaseAnimator.h"
+#include "framework/input/IInput.h"
 #include "framework/interaction/DraggableSocketHandler.h"
 #include "town/plants/SeedBase.h"
 #include "town/things/ToolEffect.h"

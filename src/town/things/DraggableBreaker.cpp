@@ -1,6 +1,7 @@
 #include "town/things/DraggableBreaker.h"
 
 #include "engine/physics/Rigidbody2D.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/interaction/RawConditions.h"
 
 namespace Framework::Core {

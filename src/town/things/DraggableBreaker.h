@@ -4,6 +4,8 @@
 #include "framework/actions/modules/ActionModuleSpriteTint.h"
 #include "framework/interaction/DraggableEventSubscriber.h"
 
+class AudioClip;
+
 namespace Framework::Core {
 
 // Lets its item break when it falls far: it lies in pieces for a while, fades, and comes back whole where it

@@ -3,6 +3,7 @@
 #include "engine/audio/AudioClip.h"
 #include "engine/objects/Layers.h"
 #include "engine/physics/ContactReport.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/interaction/PlacementCollider.h"
 #include "framework/interaction/Socket.h"
 #include "framework/utility/space/LayerMaskNames.h"
@@ -63,6 +64,10 @@ void DraggableContextualObject::OnTryAfterReceiving(Socket*) {
 
 void DraggableContextualObject::OnGroundDropped(const ContactReport& contact) { LieOn(contact.object); }
 void DraggableContextualObject::OnGroundPlaced(PlacementCollider* surface) { LieOn(surface->object); }
+
+void DraggableContextualObject::Leave() {
+  RefreshModules(Owner()->IsInHand() ? Type::InHand : Type::InAir, nullptr);
+}
 
 void DraggableContextualObject::LieOn(const SceneObject* surface) {
   using namespace LayerMaskNames;

@@ -3,6 +3,8 @@
 #include "framework/interaction/DraggableEventSubscriber.h"
 #include "framework/interaction/RawConditions.h"
 
+class AudioClip;
+
 namespace Framework::Core {
 
 // Gives an item another look in another place: an umbrella is folded in the hand and open on the floor.
@@ -59,7 +61,7 @@ class DraggableContextualObject : public DraggableEventSubscriber {
   void OnDroppedInAir(DraggableBase*) override { RefreshModules(Type::InAir, nullptr); }
   void Respawned();
 
-  void Leave() { RefreshModules(Owner()->IsInHand() ? Type::InHand : Type::InAir, nullptr); }
+  void Leave();
   void LieOn(const SceneObject* surface);
   Looks FindLooks(Type place, const Socket* socket);
   int DefaultLook();

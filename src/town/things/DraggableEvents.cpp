@@ -1,5 +1,6 @@
 #include "town/things/DraggableEvents.h"
 
+#include "framework/interaction/Draggable.h"
 #include "framework/utility/Debug.h"
 
 namespace Framework::Core {

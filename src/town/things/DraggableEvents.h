@@ -1,6 +1,6 @@
 #pragma once
 
-#include "framework/interaction/Draggable.h"
+#include "framework/events/FrameworkEvent.h"
 
 namespace Framework::Core {
 

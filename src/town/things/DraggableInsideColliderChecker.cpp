@@ -2,6 +2,7 @@
 
 #include "engine/physics/ContactReport.h"
 #include "engine/physics/EdgeCollider2D.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/utility/Debug.h"
 
 namespace Framework::Core {

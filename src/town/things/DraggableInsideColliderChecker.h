@@ -1,10 +1,12 @@
 #pragma once
 
 #include "engine/physics/BoxCollider2D.h"
-#include "framework/interaction/Draggable.h"
 #include "framework/interaction/PlacementCollider.h"
 
 namespace Framework::Core {
+
+class Draggable;
+class DraggableBase;
 
 // Remembers on which surface its item came to rest, and tells whether it lies wholly inside: the cake in the
 // box, not on its rim.

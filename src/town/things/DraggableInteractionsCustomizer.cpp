@@ -1,6 +1,7 @@
 #include "town/things/DraggableInteractionsCustomizer.h"
 
 #include "engine/physics/Collider2D.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/utility/Debug.h"
 
 namespace Framework::Core {

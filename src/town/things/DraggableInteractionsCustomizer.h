@@ -3,7 +3,7 @@
 #include "engine/physics/Physics.h"
 #include "framework/actions/modules/ActionModuleTransformRotation.h"
 #include "framework/actions/modules/ModuleDraggableSnap.h"
-#include "framework/interaction/Draggable.h"
+#include "framework/events/FrameworkEvent.h"
 #include "framework/interaction/RawConditions.h"
 #include "town/things/ToolEffect.h"
 

@@ -1,5 +1,7 @@
 #include "town/things/DraggablePointerTapOnColliderEventHandler.h"
 
+#include "framework/interaction/Draggable.h"
+
 namespace Framework::Core {
 
 void DraggablePointerTapOnColliderEventHandler::OnStart() {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "framework/events/FrameworkEvent.h"
 #include "town/things/DraggableInsideColliderChecker.h"
 
 namespace Framework::Core {

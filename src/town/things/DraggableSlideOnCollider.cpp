@@ -4,6 +4,7 @@
 #include "engine/physics/AreaEffector2D.h"
 #include "engine/physics/ContactReport.h"
 #include "engine/time/Time.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/interaction/PlacementCollider.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/shell/sound/AudioController.h"

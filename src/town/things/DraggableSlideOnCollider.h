@@ -1,9 +1,15 @@
 #pragma once
 
 #include "engine/objects/Routine.h"
-#include "framework/interaction/Draggable.h"
+#include "framework/events/FrameworkEvent.h"
+#include "framework/shell/sound/AudioController.h"
+
+class Collider2D;
 
 namespace Framework::Core {
+
+class DraggableBase;
+class PlacementCollider;
 
 // Lets an item on wheels roll on when it is put down, the way it looks, until the surface ends. Nothing rolls
 // on shelves and tables.

@@ -2,6 +2,7 @@
 
 #include "engine/drawing/SortingGroup.h"
 #include "framework/identity/KeyTag.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/interaction/PlacementCollider.h"
 #include "framework/interaction/RawConditions.h"
 #include "framework/interaction/Socket.h"
@@ -143,6 +144,8 @@ void DraggableStackableBase::DragOff() {
   ObeyGravity();
   if (!HasItemInStack()) Free();
 }
+
+void DraggableStackableBase::ObeyGravity() { _draggable->ignoreGravity = false; }
 
 // However it goes: whatever was under it can take the next one.
 void DraggableStackableBase::LeaveStack() {

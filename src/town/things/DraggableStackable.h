@@ -1,9 +1,13 @@
 #pragma once
 
-#include "framework/interaction/Draggable.h"
+#include "framework/identity/KeyTag.h"
 #include "framework/interaction/DraggableSocketHandler.h"
 
+class AudioClip;
+
 namespace Framework::Core {
+
+class Draggable;
 
 // Lets things of a kind stand on each other: dropped on one that has a Zone, a thing becomes the new top of
 // its pile. Each stands below the picture of the one under it, so a pile moves, shakes and is saved as one.
@@ -54,7 +58,7 @@ class DraggableStackableBase : public Component {
   void LetGo() { _wasJustStacked = false; }
   bool MayGoIntoSockets(Socket*, ZoneEventData*, DraggableEventData*) { return !_wasJustStacked; }
   void DragOff();
-  void ObeyGravity() { _draggable->ignoreGravity = false; }
+  void ObeyGravity();
   void LeaveStack();
   void Removed();
   void Respawned();

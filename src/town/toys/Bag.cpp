@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/tween/Tweens.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/interaction/DraggableSocketHandler.h"
 #include "framework/interaction/SocketPositionHandler.h"
 #include "framework/interaction/SocketTagValues.h"

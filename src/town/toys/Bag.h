@@ -1,6 +1,5 @@
 #pragma once
 
-#include "framework/interaction/Draggable.h"
 #include "framework/interaction/Socket.h"
 
 // A bag to be carried about: a tap opens and closes it, and while it is open it takes what fits. It may go

@@ -5,6 +5,7 @@
 #include "engine/physics/Rigidbody2D.h"
 #include "engine/time/Random.h"
 #include "engine/tween/Tweens.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/interaction/DraggableSocketHandler.h"
 #include "framework/interaction/SocketTagValues.h"
 #include "framework/rooms/BeforeSave.h"

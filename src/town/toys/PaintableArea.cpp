@@ -1,5 +1,6 @@
 #include "town/toys/PaintableArea.h"
 
+#include "framework/interaction/Draggable.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/utility/Debug.h"

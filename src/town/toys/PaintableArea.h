@@ -4,9 +4,12 @@
 #include "engine/physics/BoxCollider2D.h"
 #include "framework/actions/DataHolders.h"
 #include "framework/interaction/Clickable.h"
-#include "framework/interaction/Draggable.h"
 #include "framework/interaction/Zone.h"
 #include "town/toys/Painting.h"
+
+namespace Framework::Core {
+class Draggable;
+}
 
 // A wall on which spray cans leave pictures: where a can has been, its motif shows, until somebody wipes it
 // off.

@@ -5,6 +5,7 @@
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/InputManager.h"
 #include "framework/shell/MenuManagerBase.h"
+#include "framework/shell/sound/SoundManager.h"
 #include "town/toys/RemoteControlledToy.h"
 
 namespace {

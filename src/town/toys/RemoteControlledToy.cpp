@@ -3,6 +3,7 @@
 #include "engine/drawing/SortingGroup.h"
 #include "engine/physics/Rigidbody2D.h"
 #include "engine/time/Time.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/interaction/DraggableSocketHandler.h"
 #include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/RoomManager.h"

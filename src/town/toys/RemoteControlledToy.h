@@ -1,6 +1,10 @@
 #pragma once
 
-#include "framework/interaction/Draggable.h"
+#include "framework/shell/sound/AudioController.h"
+
+namespace Framework::Core {
+class Draggable;
+}
 
 class RemoteControl;
 

@@ -1,5 +1,6 @@
 #include "engine/drawing/Camera.h"
 #include "framework/navigation/MainMenuNavigator.h"
+#include "framework/interaction/Draggable.h"
 #include "tests/framework/navigation/RoomsTest.h"
 
 namespace {
