@@ -9,6 +9,7 @@
 #include "engine/audio/AudioSource.h"
 #include "engine/audio/HeardSounds.h"
 #include "engine/drawing/Drawing.h"
+#include "engine/drawing/Screen.h"
 #include "engine/input/Keys.h"
 #include "engine/log/ShowFrom.h"
 #include "main/DeveloperKeys.h"
@@ -134,6 +135,10 @@ void Driver::Do(const std::string& command, std::istream& words) {
     } else {
       Drawing::SaveScreenshot(file);
     }
+  } else if (command == "screen") {
+    const int width = Next<int>(words, "a width");
+    Screen::SetSize(width, Next<int>(words, "a height"));
+    _game.Step();
   } else if (command == "quit") {
     _game.Quit();
     _isOver = true;

@@ -50,7 +50,7 @@ print backpack
 
 # What is one too many makes all in it hop.
 heard
-#> jingle, promenade, hoot, zipper, land_wood, land_wood, land_paper, land_wood, land_soft
+#> jingle, promenade, hoot, land_soft, zipper, land_wood, land_wood, land_wood, land_wood, land_paper, land_paper, land_wood, land_wood, land_soft, land_soft
 press 0 bigDrum
 move 0 backpack 0.5
 wait 0.3
@@ -59,7 +59,7 @@ wait 0.1
 print book
 #> Playroom/floor/ledge/backpack/pocket/book 66.50,1.51 active
 heard
-#> squeak, land_wood
+#> land_wood, squeak, land_wood
 press 0 bigDrum
 move 0 62.6,1.7 0.5
 wait 0.3

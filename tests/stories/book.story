@@ -26,3 +26,12 @@ wait 1
 tap giftButton
 print pictures/teddy Image.color
 #> #00000080
+# After it people are still there.
+tap closeBook
+wait 1
+tap unfold
+wait 1
+tap femaleAdultButton
+wait 1
+print characterStrip/people
+#> main/peopleMenu/characterStrip/people 960.00,147.96 active

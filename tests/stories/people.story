@@ -26,7 +26,7 @@ wait 0.5
 print apple
 #> Bedroom/chair/anna/body/trunk/shoulder left/Arm Left/Hand Left Socket/apple 4.91,3.98 active
 heard
-#> jingle, promenade, land_soft, land_soft, land_soft
+#> jingle, promenade, land_soft, land_soft, land_soft, land_soft
 tap anna
 wait 1.5
 tap cry
@@ -54,7 +54,7 @@ print anna CharacterController.state
 print dreams
 #> Bedroom/bed/anna/body/Head/Hat Socket/nightcap/dreams -3.05,6.26 active
 heard
-#> land_soft, land_soft
+#> land_soft, land_soft, land_soft
 wait 15
 heard
 #> land_soft, snore

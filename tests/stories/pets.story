@@ -7,13 +7,13 @@ wait 1
 print dog
 #> Garden/lawn/dog -3.16,1.90 active
 heard
-#> jingle, promenade, paws
+#> jingle, promenade, land_soft, paws
 tap dog
 wait 1
 print dog PetDog.currentMovementMode
 #> None
 heard
-#> bark_twice
+#> land_soft, bark_twice
 tap dog
 wait 1
 print dog PetDog.currentState

@@ -24,7 +24,7 @@ wait 1
 print greenBlock
 #> Playroom/floor/ledge/blueBlock/picture/Stack/greenBlock -22.50,1.94 active
 heard
-#> jingle, promenade, hoot, land_wood, land_wood, land_wood
+#> jingle, promenade, hoot, land_wood, land_wood, land_wood, land_wood, land_wood, land_wood
 
 # Dropped from high up, the globe breaks, fades, and comes back whole.
 press 0 snowGlobe
@@ -116,14 +116,14 @@ print umbrella/picture/open
 
 # Water runs over the cactus only, and light turns to the hole.
 heard
-#> clink, clink, clink, land_plastic, wheels, land_plastic, wheels, land_plastic, wheels, land_metal, land_metal, land_paper, land_plastic, clink, puff, land_soft
+#> clink, clink, clink, clink, land_plastic, land_plastic, wheels, land_plastic, land_plastic, wheels, land_plastic, land_plastic, land_plastic, wheels, land_metal, land_metal, land_metal, land_metal, land_paper, land_paper, land_plastic, land_plastic, clink, clink, land_soft, puff, land_soft
 press 0 wateringCan
 move 0 cactus 0.5
 wait 0.8
 print wateringCan/picture
 #> Playroom/wateringCan/picture -21.40,4.15 active
 heard
-#> water
+#> land_metal, water
 move 0 -20,6 0.4
 wait 0.5
 print wateringCan/picture
@@ -133,7 +133,7 @@ move 1 mouseHole 0.5
 print mouseHole/light
 #> Playroom/mouseHole/light -18.70,3.40 active
 heard
-#> click
+#> land_plastic, click
 release 1
 release 0
 wait 1.5

@@ -37,6 +37,7 @@ class Draggable : public DraggableBase {
   std::vector<Collider2D*> GetCollidersToIgnore(const Zone* zone, float distance, std::string_view layerName);
   // Of the item itself when there is no clip. A negative volume is that of its fall.
   void PlayDropSound(Transform* droppedOn, float volume = -1, AudioClip* clip = nullptr, bool force = false);
+  void PlayTouchSound() { PlaySound(nullptr, kTouchVolume); }  // the same, softly
 
   // --- removal ---
 
@@ -65,6 +66,8 @@ class Draggable : public DraggableBase {
   void OnDestroy() override;
   void OnContactBegin(const ContactReport& contact) override;
   void OnContactEnd(const ContactReport& contact) override;
+
+  static constexpr float kTouchVolume = 0.5f;
 
   void PointerDrag(Vector2 worldPosition, int pointerIndex, Vector2 delta);
   void LiftUp();

@@ -105,6 +105,11 @@ InputManager::Finger* InputManager::FindFinger(const IInput* input) {
   return input && found != _fingers.end() ? &*found : nullptr;
 }
 
+IInput* InputManager::InputOf(int pointerID) const {
+  const auto finger = std::ranges::find(_fingers, pointerID, &Finger::pointerID);
+  return finger == _fingers.end() ? nullptr : finger->input.Get();
+}
+
 // --- what others do to them ---
 
 std::vector<IInput*> InputManager::GetInputs() const {

@@ -30,6 +30,7 @@ class InputManager : public ManagerBase {
 
   int InputsCount() const { return int(_fingers.size()); }  // all fingers but those on controls
   std::vector<IInput*> GetInputs() const;                   // that are held
+  IInput* InputOf(int pointerID) const;                     // nullptr for one on the background
   // The same for whoever asks in every frame.
   template <class Visit>
   void VisitInputs(Visit&& visit) const {

@@ -115,7 +115,7 @@ void GiftMenu::OpenBook() {
   ShowPage(std::max(OwnPage(), 0));
   const auto* menus = Find<MenuManager>();
   if (menus->menuMain) menus->menuMain->Close(0, false, true);
-  if (menus->menuCharacter) menus->menuCharacter->Hide();
+  if (menus->menuCharacter) menus->menuCharacter->Hide(-1, true);
 }
 
 void GiftMenu::CloseBook() {

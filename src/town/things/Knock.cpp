@@ -1,0 +1,77 @@
+#include "town/things/Knock.h"
+
+#include "engine/audio/AudioSource.h"
+#include "engine/drawing/SpriteRenderer.h"
+#include "engine/time/Time.h"
+#include "engine/tween/Tweens.h"
+#include "framework/shell/InputManager.h"
+#include "framework/shell/sound/SoundManager.h"
+#include "framework/utility/space/SortingGroupExtensions.h"
+
+namespace {
+
+constexpr double kTapTime = 0.25;     // seconds
+constexpr float kStillness = 0.2f;    // units; who moves further slides the room
+constexpr float kWobble = 0.06f;      // units, however large the thing is
+constexpr float kWobbleTime = 0.35f;  // seconds
+constexpr int kSwings = 4;
+constexpr float kVolume = 0.6f;
+
+// No part of a larger thing.
+bool IsWhole(const SortingGroup* thing) {
+  const Transform* above = thing->transform->Parent();
+  return !above || !above->object->GetAbove<SortingGroup>();
+}
+
+// The size of what is seen of a thing at that place, or 0.
+float SizeAt(const SortingGroup* thing, Vector2 place) {
+  float size = 0;
+  thing->object->VisitBelow<SpriteRenderer>([&](const SpriteRenderer* part) {
+    const Bounds area = part->WorldBounds();
+    const Vector3 low = area.Min(), high = area.Max();
+    const bool isThere = low.x < place.x && place.x < high.x && low.y < place.y && place.y < high.y;
+    if (isThere && part->IsEnabled()) size = std::max({size, area.Size().x, area.Size().y});
+    return false;
+  });
+  return size;
+}
+
+}  // namespace
+
+void Knock::OnStart() {
+  auto* input = Find<InputManager>();
+  if (!input) return;
+  input->pointerDown += {this, &Knock::PointerDown};
+  input->pointerUp += {this, &Knock::PointerUp};
+}
+
+void Knock::PointerDown(Vector2 place, int pointerID, int) {
+  std::erase_if(_fingers, [&](const Finger& finger) { return finger.pointerID == pointerID; });
+  if (!Find<InputManager>()->InputOf(pointerID)) _fingers.push_back({pointerID, place, Time::Now()});
+}
+
+void Knock::PointerUp(Vector2 place, int pointerID, int) {
+  const auto finger = std::ranges::find(_fingers, pointerID, &Finger::pointerID);
+  if (finger == _fingers.end()) return;
+  const bool isTap = Time::Now() - finger->time < kTapTime && (place - finger->place).Length() < kStillness;
+  _fingers.erase(finger);
+  if (isTap) Answer(place);
+}
+
+void Knock::Answer(Vector2 place) {
+  std::vector<SortingGroup*> things;
+  Scenes::GetAll(things);
+  const SortingGroup* front = nullptr;
+  for (const SortingGroup* thing : things) {
+    const bool isThere = IsWhole(thing) && SizeAt(thing, place) > 0;
+    if (isThere && (!front || IsInFront(thing, front))) front = thing;
+  }
+  if (!front) return;
+
+  const auto* own = front->Get<AudioSource>();
+  SoundManager::Play(own && own->clip ? own->clip.Get() : wood.Get(),
+                     {.volume = kVolume, .target = front->transform});
+  if (_wobble) _wobble->Kill(true);
+  const float strength = kWobble / SizeAt(front, place);
+  _wobble = Tweens::PunchScale(front->transform, {strength, -strength, 0}, kWobbleTime, kSwings);
+}

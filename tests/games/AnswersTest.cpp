@@ -1,0 +1,185 @@
+#include <gmock/gmock.h>
+
+#include <algorithm>
+#include <array>
+#include <map>
+#include <set>
+
+#include "engine/audio/AudioSource.h"
+#include "engine/audio/HeardSounds.h"
+#include "engine/drawing/SortingGroup.h"
+#include "engine/drawing/SpriteRenderer.h"
+#include "framework/input/IInput.h"
+#include "framework/rooms/MainCameraController.h"
+#include "main/StartOptions.h"
+#include "tests/Visits.h"
+#include "tests/driver/Written.h"
+
+namespace {
+
+constexpr float kNarrowestThing = 0.1f;   // units; a present that waits for its day has no size
+constexpr float kWidestThing = 8;         // what is wider is the room itself
+constexpr float kViewHeight = 10;         // units
+constexpr float kInside = 0.3f;           // units from the edge of a room
+constexpr float kListening = 6;           // seconds, in which a room is heard by itself
+constexpr int kAnswer = 10;               // frames after a tap
+constexpr std::size_t kSilentShare = 10;  // one of so many may be
+
+// --- what is there ---
+
+// What a child takes for one thing: all that hears a finger, or is drawn, together.
+Transform* ThingOf(const SpriteRenderer* part) {
+  if (auto* input = dynamic_cast<Component*>(part->object->GetAbove<IInput>())) return input->transform;
+  std::vector<SortingGroup*> groups;
+  part->object->GetAllAbove(groups);
+  return groups.empty() ? part->transform->Root() : groups.back()->transform;
+}
+
+bool IsSeen(const SpriteRenderer* part) {
+  if (!part->IsEnabled() || !part->sprite || part->color.a < 0.1f) return false;
+  const std::string& name = part->sprite->name;
+  const float width = part->WorldBounds().Size().x;
+  return name != "shadow" && name != "glow" && kNarrowestThing < width && width < kWidestThing;
+}
+
+float Area(const SpriteRenderer* part) {
+  const Vector3 size = part->WorldBounds().Size();
+  return size.x * size.y;
+}
+
+struct Thing {
+  Ref<Transform> whole;
+  Ref<SpriteRenderer> part;  // its largest
+};
+
+std::vector<Thing> Things() {
+  std::vector<Thing> things;
+  std::vector<SpriteRenderer*> parts;
+  Scenes::GetAll(parts);
+  for (SpriteRenderer* part : parts) {
+    if (!IsSeen(part)) continue;
+    const Ref<Transform> whole = ThingOf(part);
+    const auto known = std::ranges::find(things, whole, &Thing::whole);
+    if (known == things.end()) {
+      things.push_back({whole, part});
+    } else if (Area(part) > Area(known->part)) {
+      known->part = part;
+    }
+  }
+  return things;
+}
+
+// --- what moves ---
+
+using Look = std::array<float, 9>;
+using Looks = std::map<const Transform*, Look>;
+
+Looks LooksOf(const Transform* thing) {
+  Looks looks;
+  for (const Transform* part : thing->object->AllBelow<Transform>()) {
+    const Vector3 place = part->LocalPosition(), scale = part->LocalScale();
+    const auto* picture = part->Get<SpriteRenderer>();
+    const Color color = picture ? picture->color : Color::kWhite;
+    looks[part] = {place.x, place.y, scale.x, scale.y, part->LocalAngle(),
+                   color.r, color.g, color.b, color.a};
+  }
+  return looks;
+}
+
+// What moved before, too, does so by itself.
+bool HasMoved(const Looks& before, const Looks& at, const Looks& after) {
+  return at.size() != after.size() || std::ranges::any_of(after, [&](const auto& part) {
+           const auto earlier = before.find(part.first), then = at.find(part.first);
+           return earlier == before.end() || then == at.end() ||
+                  (earlier->second == then->second && then->second != part.second);
+         });
+}
+
+// --- a child that taps ---
+
+class Visit {
+ public:
+  explicit Visit(const std::string& room) : _room(room), _game({.content = "content"}) {
+    Enter(_game, room);
+    onSoundBegins = [this](const AudioSource& source) { _heard.insert(&source); };
+    _game.Wait(kListening);
+    _restless = std::exchange(_heard, {});
+    things = Things();
+  }
+  ~Visit() { onSoundBegins = nullptr; }
+
+  bool IsOver() const { return !IsIn(_room); }
+
+  bool DoesAnswer(std::size_t number) {
+    const auto& [thing, part] = things.at(number);
+    if (!thing || !part) return false;
+    const Vector2 place = Show(part->WorldBounds().center.XY());
+    const Looks before = LooksOf(thing);
+    _game.Step(3);
+    const Looks at = LooksOf(thing);
+    _heard.clear();
+    _game.Tap(place);
+    for (int frames = 0; frames < kAnswer; ++frames) {
+      if (!thing || IsOver() || HasMoved(before, at, LooksOf(thing)) || HasHeard()) return true;
+      _game.Step();
+    }
+    return false;
+  }
+
+  std::vector<Thing> things;
+
+ private:
+  // Half a thing may stand beyond the edge of the room.
+  Vector2 Show(Vector2 place) {
+    const Room* room = PlayedRoom();
+    MainCameraController& camera = Find<RoomManager>()->GameCameraController();
+    const float half = camera.CameraSize() / 2, level = std::floor(place.y / kViewHeight) + 0.5f;
+    camera.FreeMoveCamera(
+        {std::clamp(place.x, room->LeftLimit + half, room->RightLimit - half), level * kViewHeight});
+    return {std::clamp(place.x, room->LeftLimit + kInside, room->RightLimit - kInside), place.y};
+  }
+
+  // A menu that was open and closes now is no answer.
+  bool HasHeard() const {
+    return std::ranges::any_of(_heard, [&](const AudioSource* source) {
+      return !_restless.contains(source) && !source->object->GetAbove<ManagerRunner>();
+    });
+  }
+
+  const std::string _room;
+  TestGame _game;
+  std::set<const AudioSource*> _heard, _restless;
+};
+
+std::vector<std::string> AllRooms() {
+  std::vector<std::string> rooms;
+  const auto folder = StartOptions(0, nullptr).content / "assets/rooms";
+  for (const auto& file : std::filesystem::directory_iterator(folder)) rooms.push_back(file.path().stem());
+  std::ranges::sort(rooms);
+  return rooms;
+}
+
+class Answers : public testing::TestWithParam<std::string> {};
+
+// A new room is played as soon as it has its asset.
+TEST_P(Answers, ComeFromNearlyAllThatIsTapped) {
+  std::optional<Visit> visit(std::in_place, GetParam());
+  const std::size_t count = visit->things.size();
+  std::vector<std::string> silent;
+  for (std::size_t i = 0; i < count; ++i) {
+    if (visit->IsOver()) visit.emplace(GetParam());
+    if (visit->DoesAnswer(i)) continue;
+    visit.emplace(GetParam());  // something may have stood open before it
+    const std::string name = PathOf(visit->things[i].whole->object);
+    if (!visit->DoesAnswer(i)) silent.push_back(name);
+  }
+  if (!silent.empty())
+    std::cout << GetParam() << ": no answer from " << testing::PrintToString(silent) << '\n';
+  EXPECT_GT(count, 0u);
+  EXPECT_LE(silent.size(), count / kSilentShare) << "of " << count;
+}
+
+INSTANTIATE_TEST_SUITE_P(Rooms, Answers, testing::ValuesIn(AllRooms()),
+                         [](const auto& room) { return room.param; });
+
+}  // namespace
