@@ -1,11 +1,12 @@
 #!/usr/bin/python3
 """tools/pictures.py [NAME...]: draws the pictures of tools/drawings, all of them or those named.
 
-Each function without arguments in drawings/kitchen.py is a picture in content/pictures/kitchen. The words they are made
-of stand in drawings/words.py. NAME is "kitchen", "kitchen/mug" or "mug".
+Each function without arguments in drawings/kitchen.py is a picture in content/pictures/kitchen, or several: food is
+drawn bite by bite. The words they are made of stand in drawings/words.py. NAME is "kitchen", "kitchen/mug" or "mug".
 """
 
 import pathlib
+import random
 import sys
 
 TOOLS = pathlib.Path(__file__).resolve().parent
@@ -16,7 +17,12 @@ import words
 from makers import makers
 
 for room, name, draw in makers(TOOLS / "drawings", sys.argv[1:]):
-    words.begin()
-    draw()
     (PICTURES / room).mkdir(exist_ok=True)
-    (PICTURES / room / f"{name}.svg").write_text(words.picture.text())
+    for end, stage in getattr(draw, "stages", {"": draw}).items():
+        words.begin()
+        random.seed(name)
+        try:
+            stage()
+        except ValueError as mistake:
+            sys.exit(f"{room}/{name}{end}: {mistake}")
+        (PICTURES / room / f"{name}{end}.svg").write_text(words.picture.text())

@@ -3,6 +3,7 @@
 #include "engine/drawing/Renderer.h"
 #include "engine/drawing/SortingGroup.h"
 #include "engine/physics/BoxCollider2D.h"
+#include "framework/actions/ActionSpriteAnimator.h"
 #include "framework/utility/space/SortingGroupExtensions.h"
 #include "tests/TestGame.h"
 
@@ -32,6 +33,16 @@ TEST(Furniture, IsNotMeasuredByTheLightBelowIt) {
   TestGame game({.scene = "Garden"});
   const float edge = game.Get<Renderer>("basket/picture")->WorldBounds().Min().y;
   EXPECT_NEAR(game.Get<SortingGroup>("basket")->sortingOrder, GetOrderByY(edge), 1);
+}
+
+TEST(Food, IsEatenAsItIsDrawn) {
+  TestGame game({.scene = "Kitchen"});
+  const auto last = [&](const char* food) {
+    return game.Get<ActionSpriteAnimator>(food)->sprites.back()->name;
+  };
+  EXPECT_EQ(game.Get<ActionSpriteAnimator>("pie")->sprites.size(), 4u);
+  EXPECT_EQ(last("pie"), "pie_crumbs");
+  EXPECT_EQ(last("apple"), "apple_core") << "written by hand";
 }
 
 }  // namespace

@@ -261,42 +261,20 @@ def lid():
     circle("honey", 34, 6, 8, edge=4)
 
 
-# --- food, from whole to crumbs. All pictures of one thing have one size ---
+# --- food ---
 
 def _crumbs(color, *places):
     for x, y, r in places:
         circle(color, x, y, r, edge=3)
 
 
-def _cake(width):
-    frame(-6, -6, 156, 118)
-    if width == 0:
-        return _crumbs("honey", (40, 104, 6), (70, 100, 9), (104, 105, 6))
-    bite = f"L{width} 44 Q{width - 18} 54 {width} 66 Q{width - 16} 80 {width} 92 V110" if width < 150 else "V104 Q150 110 144 110"
-    path("honey", f"M0 40 H{width} {bite} H6 Q0 110 0 104 Z")
-    path("brown", f"M0 68 H{width - 4} V80 H0 Z", edge=0)
-    path("white", f"M0 30 Q0 12 18 12 H{width - (14 if width == 150 else 0)} "
-                  + ("Q150 12 150 30" if width == 150 else "")
-                  + f" V44 Q{width - 10} 58 {width - 22} 46 " + "".join(
-                      f"Q{x - 10} 58 {x - 22} 46 " for x in range(width - 22, 24, -22)) + "L0 44 Z")
-    if width == 150:
-        circle("red", 75, 8, 13, edge=5)
-
-
+@food("honey")
 def cake():
-    _cake(150)
-
-
-def cake_1():
-    _cake(104)
-
-
-def cake_2():
-    _cake(58)
-
-
-def cake_crumbs():
-    _cake(0)
+    path("honey", "M0 40 H150 V104 Q150 110 144 110 H6 Q0 110 0 104 Z")
+    path("brown", "M0 68 H150 V80 H0 Z", edge=0)
+    drips = " ".join(f"Q{x - 12.5} 58 {x - 25} 46" for x in range(150, 0, -25))
+    path("white", f"M0 30 Q0 12 18 12 H132 Q150 12 150 30 V46 {drips} Z")
+    circle("red", 75, 8, 13, edge=5)
 
 
 def sprinkles():
@@ -323,28 +301,10 @@ def crumb():
     rect("white", 0, 0, 12, 11, 4, flat=True)
 
 
-def _egg(bites):
-    frame(-6, -6, 96, 44)
-    if bites == 2:
-        return _crumbs("white", (30, 28, 5), (50, 24, 7))
-    right = "C84 6 96 30 74 34" if bites == 0 else "L58 6 Q48 14 58 22 Q50 30 56 36"
-    path("white", f"M10 14 C20 -4 44 4 58 4 {right} C50 42 34 34 22 38 C2 42 -6 26 10 14 Z", edge=5)
-    if bites == 0:
-        circle("honey", 46, 19, 13, edge=4)
-    else:
-        path("honey", "M46 6 Q32 8 33 19 Q34 31 46 32 Z", edge=4)
-
-
+@food("white", bites=1)
 def egg():
-    _egg(0)
-
-
-def egg_1():
-    _egg(1)
-
-
-def egg_crumbs():
-    _egg(2)
+    path("white", "M10 14 C20 -4 44 4 58 4 C84 6 96 30 74 34 C50 42 34 34 22 38 C2 42 -6 26 10 14 Z", edge=5)
+    circle("honey", 46, 19, 13, edge=4)
 
 
 def corn():
@@ -380,33 +340,13 @@ def popcorn_crumbs():
     _crumbs("cream", (40, 62, 7), (62, 58, 8), (84, 63, 6))
 
 
-def _pie(bites):
-    frame(-6, -6, 146, 72)
-    if bites == 3:
-        return _crumbs("honey", (40, 58, 6), (70, 54, 9), (100, 59, 6))
-    width = (140, 98, 52)[bites]
-    end = "Q140 14 140 28" if bites == 0 else f"L{width} 12 Q{width - 14} 20 {width} 28"
-    path("honey", f"M4 28 Q10 2 {min(70, width - 6)} 2 {'Q130 2 ' if bites == 0 else 'L'}{'136 28' if bites == 0 else f'{width} 4 Q{width - 14} 14 {width} 28'} Z")
-    path("butter", f"M0 26 H{width} L{width - (12 if bites == 0 else 6)} 60 Q{width - 16} 64 {width - 22} 64 H22 Q14 64 12 60 Z")
-    for x in range(24, width - 14, 26):
-        line("honey shade", f"M{x} 34 V56", 5)
-    heart("red", 34, 14, 7, flat=True)
-
-
+@food("honey")
 def pie():
-    _pie(0)
-
-
-def pie_1():
-    _pie(1)
-
-
-def pie_2():
-    _pie(2)
-
-
-def pie_crumbs():
-    _pie(3)
+    path("honey", "M4 28 Q10 2 70 2 Q130 2 136 28 Z")
+    path("butter", "M0 26 H140 L128 60 Q124 64 118 64 H22 Q14 64 12 60 Z")
+    for x in range(24, 126, 26):
+        line("honey shade", f"M{x} 34 V56", 5)
+    heart("red", 70, 14, 7, flat=True)
 
 
 # --- for hair ---

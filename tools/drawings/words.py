@@ -6,7 +6,9 @@ the picture begins: it is cropped to what is drawn.
     dot("white", 60, 40, 8)             flat, without an outline
 """
 
+import functools
 import math
+import random
 import re
 
 INK = "#5b3a2e"
@@ -31,12 +33,15 @@ def tint(color):
     if name in COLORS:
         return (COLORS[name][1],) * 2 if half == "shade" else COLORS[name]
     if not re.fullmatch("#([0-9a-f]{2}){3,4}", color):
-        raise SystemExit(f"no colour is called {color}: there are {', '.join(COLORS)} and #rrggbb")
+        raise ValueError(f"no colour is called {color}: there are {', '.join(COLORS)} and #rrggbb")
     darker = (int(int(color[i:i + 2], 16) * share) for i, share in ((1, 0.82), (3, 0.74), (5, 0.76)))
     return color, "#" + "".join(f"{value:02x}" for value in darker)
 
 
 # --- the picture that is being drawn ---
+
+FOOT = "foot"
+
 
 class Picture:
     def __init__(self):
@@ -44,17 +49,23 @@ class Picture:
         self.left = self.top = math.inf
         self.right = self.bottom = -math.inf
         self.matrix = (1, 0, 0, 1, 0, 0)
+        self.bites = []
 
     def cover(self, points, margin):
         for x, y in points:
             self.left, self.right = min(self.left, x - margin), max(self.right, x + margin)
             self.top, self.bottom = min(self.top, y - margin), max(self.bottom, y + margin)
 
+    def box(self):
+        return self.frame or [math.floor(self.left), math.floor(self.top), math.ceil(self.right), math.ceil(self.bottom)]
+
     def text(self):
-        box = self.frame or [math.floor(self.left), math.floor(self.top), math.ceil(self.right), math.ceil(self.bottom)]
+        box = self.box()
         x, y, width, height = box[0], box[1], box[2] - box[0], box[3] - box[1]
         head = f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" viewBox="{x} {y} {width} {height}"'
-        if self.joint:
+        if self.joint == FOOT:
+            head += ' data-pivot="0.5 0"'
+        elif self.joint:
             head += f' data-pivot="{(self.joint[0] - x) / width:.4f} {(y + height - self.joint[1]) / height:.4f}"'
         head += ">"
         defs = ["  <defs>", *self.gradients, "  </defs>"] if self.gradients else []
@@ -78,6 +89,11 @@ def joint(x=0, y=0):
     picture.joint = (x, y)
 
 
+def foot():
+    """For furniture: its place is where it stands, at the middle of its lower edge."""
+    picture.joint = FOOT
+
+
 class at:
     """with at(50, 20, turn=10, scale=0.5): what follows is drawn there. flip=True mirrors it; the light stays."""
 
@@ -97,8 +113,8 @@ class at:
         picture.matrix = self.before
 
 
-def _place(point):
-    a, b, c, d, e, f = picture.matrix
+def _place(point, matrix=None):
+    a, b, c, d, e, f = matrix or picture.matrix
     x, y = point
     return a * x + c * y + e, b * x + d * y + f
 
@@ -114,11 +130,13 @@ def _curves(text):
     """Reads M L H V C S Q Z of an SVG path, capital or small."""
     parts, at_, start, handle, bad = [], (0, 0), (0, 0), None, re.sub(r"[MLHVCSQZmlhvcsqz\d\s.,e+-]", "", text)
     if bad:
-        raise SystemExit(f"a path knows M L H V C S Q Z, not {bad[0]}: {text}")
+        raise ValueError(f"a path knows M L H V C S Q Z, not {bad[0]}: {text}")
     for letter, numbers in re.findall(r"([MLHVCSQZ])([^MLHVCSQZ]*)", text, re.I):
         values = [float(value) for value in re.findall(r"-?(?:\d+\.?\d*|\.\d+)(?:e-?\d+)?", numbers)]
         kind = letter.upper()
         count = {"M": 2, "L": 2, "H": 1, "V": 1, "C": 6, "S": 4, "Q": 4, "Z": 0}[kind]
+        if len(values) % (count or 1) or bool(values) != bool(count):
+            raise ValueError(f"{letter} takes {count} numbers, or several times as many, not {len(values)}: {text}")
         for i in range(0, max(len(values), 1), count or 1):
             group = values[i:i + count]
             x0, y0 = at_ if letter.islower() else (0, 0)
@@ -171,8 +189,7 @@ def _text(parts, closed=True):
     return " ".join(words)
 
 
-def _corners(part, steps=10):
-    """The curves as a polygon, without corners that turn nowhere."""
+def _points(part, steps=10):
     points = []
     for a, b, c, d in part:
         count = 1 if _is_straight((a, b, c, d)) else steps
@@ -180,6 +197,12 @@ def _corners(part, steps=10):
             t = i / count
             u = 1 - t
             points.append(tuple(u**3 * p + 3 * u * u * t * q + 3 * u * t * t * r + t**3 * s for p, q, r, s in zip(a, b, c, d)))
+    return points
+
+
+def _corners(part, steps=10):
+    """The curves as a polygon, without corners that turn nowhere."""
+    points = _points(part, steps)
     kept = []
     for i, point in enumerate(points):
         before, after = kept[-1] if kept else points[-1], points[(i + 1) % len(points)]
@@ -238,6 +261,130 @@ def _lit(points, is_hole):
     return []
 
 
+# --- food ---
+
+TOOTH = 24  # pixels, and how deep its mark is
+MARK = 9
+CRUMB = 60  # square pixels: what is smaller falls off
+
+
+class bitten:
+    """with bitten(60): what follows has nothing on the right of x = 60 but the marks of teeth. Within at(turn=90) it is
+    bitten from below, and so on."""
+
+    def __init__(self, x):
+        self.x = x
+
+    def __enter__(self):
+        a, b, c, d, e, f = self.there = picture.matrix
+        area = a * d - b * c
+        self.back = (d / area, -b / area, -c / area, a / area, (c * f - d * e) / area, (b * e - a * f) / area)
+        picture.bites.append(self)
+
+    def __exit__(self, *_):
+        picture.bites.pop()
+
+    def _edge(self, y):
+        return self.end - MARK * (1 - (2 * (y / TOOTH % 1) - 1) ** 2)
+
+    def _over(self, point):
+        """How far a point is on the side that is gone."""
+        return point[0] - self._edge(point[1])
+
+    def _fine(self, points):
+        """With so many points that straight lines can follow the marks."""
+        for a, b in zip(points, points[1:]):
+            is_near = min(a[0], b[0]) < self.end and max(a[0], b[0]) > self.end - MARK
+            count = math.ceil(math.dist(a, b) / 2) if is_near else 1
+            yield from ((a[0] + (b[0] - a[0]) * i / count, a[1] + (b[1] - a[1]) * i / count) for i in range(count))
+        yield points[-1]
+
+    def _left(self, points):
+        """The pieces of a line that are left."""
+        pieces, before = [], None
+        for point in points:
+            over = self._over(point)
+            if before and (over < 0) != (self._over(before) < 0):
+                share = self._over(before) / (self._over(before) - over)
+                cut = tuple(p + (q - p) * share for p, q in zip(before, point))
+                pieces.append([cut]) if over < 0 else pieces[-1].append(cut)
+            if over < 0:
+                pieces[-1].append(point) if before and pieces else pieces.append([point])
+            before = point
+        return pieces
+
+    def cut(self, parts, closed, inset):
+        self.end = self.x - inset
+        lines = []
+        for part in parts:
+            line_ = [_place(point, self.back) for point in (*_points(part, 30), part[-1][3])]
+            if closed:  # begin where nothing is left, so that no piece is in two
+                line_ = line_[:-1] if math.dist(line_[0], line_[-1]) < 0.01 else line_
+                start = max(range(len(line_)), key=lambda i: self._over(line_[i]))
+                line_ = line_[start:] + line_[:start + 1]
+            lines.append(list(self._fine(line_)))
+        whole = [points for points in lines if closed and self._over(points[0]) < 0]
+        pieces = [piece for points in lines if points not in whole for piece in self._left(points)]
+        if closed:
+            pieces = [ring for ring in whole + self._joined(pieces) if abs(_area(ring)) > CRUMB]
+        return [[(a, a, b, b) for a, b in zip(points, points[1:])]
+                for points in ([_place(point, self.there) for point in piece] for piece in pieces) if len(points) > 1]
+
+    def _joined(self, pieces):
+        """Along the marks, from each end to the next one below it, and on."""
+        ends = sorted((point[1], i, end) for i, piece in enumerate(pieces) for end, point in ((0, piece[0]), (-1, piece[-1])))
+        partner = {}
+        for (y, i, end), (other_y, other, other_end) in zip(ends[::2], ends[1::2]):
+            partner[i, end], partner[other, other_end] = (other, other_end, y, other_y), (i, end, other_y, y)
+        rings, left = [], set(range(len(pieces)))
+        while left:
+            at_, begin_, ring = min(left), 0, []
+            while at_ in left:
+                left.remove(at_)
+                ring += pieces[at_] if begin_ == 0 else pieces[at_][::-1]
+                at_, begin_, y, to = partner[at_, -1 - begin_]
+                count = math.ceil(abs(to - y) / 2)
+                ring += [(self._edge(y + (to - y) * i / count), y + (to - y) * i / count) for i in range(1, count)]
+            rings.append([*ring, ring[0]])
+        return rings
+
+
+def food(crumbs, bites=2):
+    """@food("honey") above loaf() draws it whole, as loaf_1 and loaf_2 with a bite less each, and as loaf_crumbs, which
+    have that colour. All of them have one size."""
+    def decorate(draw):
+        def begin_as_large():
+            dice = random.getstate()
+            draw()
+            random.setstate(dice)
+            box, own_joint = picture.box(), picture.joint
+            begin()
+            frame(*box)
+            picture.joint = own_joint
+            return box
+
+        def bite(number):
+            left, _, right, _ = begin_as_large()
+            with bitten(right - (right - left) * number / (bites + 1)):
+                draw()
+
+        def leave_crumbs():
+            left, _, right, bottom = begin_as_large()
+            for share, r in ((0.3, 6), (0.5, 9), (0.7, 6)):
+                circle(crumbs, left + (right - left) * share, bottom - r - EDGE, r, edge=3)
+
+        draw.stages = {"": draw, **{f"_{i}": functools.partial(bite, i) for i in range(1, bites + 1)}, "_crumbs": leave_crumbs}
+        return draw
+    return decorate
+
+
+def _bite(parts, closed=True, inset=0):
+    """Details end a little earlier, or they would lie over the outline of the bite."""
+    for bite in picture.bites:
+        parts = bite.cut(parts, closed, inset)
+    return parts
+
+
 def _holds(polygon, point):
     inside = False
     for (x0, y0), (x1, y1) in zip(polygon, polygon[1:] + polygon[:1]):
@@ -252,6 +399,8 @@ def _paint(color):
 
 
 def _shape(color, parts, edge, flat):
+    if not (parts := _bite(parts, inset=EDGE / 2 if flat else 0)):
+        return
     polygons = [_corners(part) for part in parts]
     width = EDGE * _size() if edge is None else edge
     if flat:
@@ -322,8 +471,8 @@ def heart(color, x, y, r, edge=None, flat=False):
 
 def bar(color, text, width=14, edge=None):
     """A line with a body, open or closed: handles, pipes, legs."""
-    parts, light = _curves(text), tint(color)[0]
     edge = EDGE if edge is None else edge
+    parts, light = _bite(_curves(text), False, width / 2 + edge), tint(color)[0]
     outer = (width + 2 * edge) * _size()
     picture.cover([point for part in parts for point in _ends(part)], outer / 2)
     for paint, thick in ((INK, outer), (tint(color)[1], width * _size()), (light, width * 0.6 * _size())):
@@ -336,7 +485,7 @@ def bar(color, text, width=14, edge=None):
 
 def line(color, text, width=4):
     """"red shade" is good for folds and seams in something red."""
-    parts = _curves(text)
+    parts = _bite(_curves(text), False, (width + EDGE) / 2)
     paint = tint(color)[0]
     picture.cover([point for part in parts for point in _ends(part)], width / 2 * _size())
     opacity = f' stroke-opacity="{int(paint[7:], 16) / 255:.2f}"' if len(paint) > 7 else ""

@@ -186,11 +186,16 @@ std::int32_t NumberOf(const std::string& path, const ClassInfo& type) {
 
 }  // namespace
 
-std::int32_t Library::NumberOf(const Object* object, const ClassInfo& type) const {
+const std::string* Library::PathOf(const Object* object) const {
   const auto* part = As<const Component>(object);
   const auto path = _paths.find(part ? part->object->InstanceId() : object->InstanceId());
-  if (path == _paths.end()) return 0;
-  return IsIn(*path->second, "assets") ? GetInt32Hash(object->Name()) : ::NumberOf(*path->second, type);
+  return path == _paths.end() ? nullptr : path->second;
+}
+
+std::int32_t Library::NumberOf(const Object* object, const ClassInfo& type) const {
+  const std::string* path = PathOf(object);
+  if (!path) return 0;
+  return IsIn(*path, "assets") ? GetInt32Hash(object->Name()) : ::NumberOf(*path, type);
 }
 
 Object* Library::FindNumber(std::int32_t number) {

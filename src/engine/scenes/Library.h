@@ -36,6 +36,7 @@ class Library {
   const std::string* FindAsset(std::int32_t nameHash) const;
 
   // See Resources.
+  const std::string* PathOf(const Object* object) const;  // nullptr when it comes from elsewhere
   std::int32_t NumberOf(const Object* object, const ClassInfo& type) const;
   Object* FindNumber(std::int32_t number);
 

@@ -38,6 +38,11 @@ Object* Resources::Load(const ClassInfo& type, std::string_view name) {
   return nullptr;
 }
 
+std::string Resources::PathOf(const Object* object) {
+  const std::string* path = Library::Get().PathOf(object);
+  return path ? *path : "";
+}
+
 std::int32_t Resources::NumberOf(const Object* object) { return NumberOf(object, object->Class()); }
 
 std::int32_t Resources::NumberOf(const Object* object, const ClassInfo& type) {

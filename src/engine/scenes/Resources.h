@@ -26,6 +26,9 @@ Task<Ref<T>> LoadLater(std::string name) {
   co_return Load<T>(name);
 }
 
+// "pictures/bakery/loaf.svg"; empty for what is not from content.
+std::string PathOf(const Object* object);
+
 // How saves name what comes from content: a number that stays the same as long as the file keeps its path,
 // and a data asset its name. 0 for anything else.
 std::int32_t NumberOf(const Object* object);

@@ -1,7 +1,10 @@
 #include "town/kitchen/FoodItem.h"
 
+#include <filesystem>
+
 #include "engine/audio/AudioSource.h"
 #include "engine/physics/BoxCollider2D.h"
+#include "engine/scenes/Resources.h"
 #include "framework/actions/ActionSceneObjectAnimator.h"
 #include "framework/actions/ActionSpriteAnimator.h"
 #include "framework/identity/KeyTag.h"
@@ -38,9 +41,30 @@ void Play(ParticleSystemEntity* effect) {
 
 // --- life ---
 
+void FoodItem::FillReferences() {
+  auto* animator = Get<ActionSpriteAnimator>();
+  auto* shown = animator && animator->target ? animator->target->Get<SpriteRenderer>() : nullptr;
+  if (!shown || !shown->sprite || !animator->sprites.empty()) return;
+  const std::filesystem::path whole = Resources::PathOf(shown->sprite);
+  const auto left = [&](const std::string& rest) {
+    auto* sprite =
+        Resources::Load<Sprite>((whole.parent_path() / whole.stem()).string() + "_" + rest + ".svg");
+    if (sprite) animator->sprites.push_back(sprite);
+    return sprite;
+  };
+  animator->sprites.push_back(shown->sprite);
+  for (int bite = 1; left(std::to_string(bite)); ++bite) {
+  }
+  left("crumbs");
+}
+
 void FoodItem::OnCreate() {
   DraggableEventSubscriber::OnCreate();
   foodTintModule.Introduce(this);
+  foodTintModule.executeValue = cookTint;  // before sockets start, which may be hot
+  foodTintModule.recursive = recursiveCookColoring;
+  _partTints.assign(colorWhenCookedTransforms.size(), foodTintModule);
+  for (ActionModuleSpriteTint& tint : _partTints) tint.Introduce(this);
   if (!Handler())
     return Debug::LogError(std::string(Class().name) + " Requires DraggableSocketHandler!", object);
   if (!Get<BoxCollider2D>())
@@ -62,10 +86,6 @@ void FoodItem::OnCreate() {
 }
 
 void FoodItem::OnStart() {
-  foodTintModule.executeValue = cookTint;
-  foodTintModule.recursive = recursiveCookColoring;
-  _partTints.assign(colorWhenCookedTransforms.size(), foodTintModule);
-  for (ActionModuleSpriteTint& tint : _partTints) tint.Introduce(this);
   for (const Condiment& condiment : condiments) {
     if (condiment.spriteRenderer) condiment.spriteRenderer->object->SetActive(true);
   }

@@ -51,6 +51,8 @@ class FoodItem : public DraggableEventSubscriber {
   Event<> OnCookingStarted, OnCookingEnded, OnConsuming, OnConsumed, OnOvercooked;
   Event<Transform*> OnSendConsumingTarget;  // with the mouth that it comes to
 
+  void FillReferences();  // in content: of loaf.svg loaf_1, loaf_2 and so on are left, then loaf_crumbs
+
   // --- cooking ---
 
   void StartCooking();

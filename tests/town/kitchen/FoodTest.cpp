@@ -116,8 +116,7 @@ TEST_F(Eating, SprinklesMoveAlong) {
 
 TEST_F(Food, GetsCookedThenBurnt) {
   FoodItem* egg = AddFood("egg", "pan");
-  game.Step();
-  egg->StartCooking();
+  egg->StartCooking();  // in a hot pan, when the room opens
   game.Wait(2);
   egg->StopCooking();
   const Color half = ColorOf(egg);
