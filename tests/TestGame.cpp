@@ -6,6 +6,7 @@
 #include <cmath>
 #include <stdexcept>
 
+#include "engine/controls/Canvas.h"
 #include "engine/controls/RectTransform.h"
 #include "engine/device/Device.h"
 #include "engine/drawing/Camera.h"
@@ -19,10 +20,18 @@
 #include "engine/time/Random.h"
 #include "framework/files/AppFileInterface.h"
 #include "framework/files/SimpleFileInterface.h"
+#include "framework/input/IBlocker.h"
+#include "framework/input/IInput.h"
 
 namespace fs = std::filesystem;
 
 namespace {
+
+constexpr float kWaySeconds = 0.5f, kAimSeconds = 0.2f;  // of a finger that carries something
+constexpr int kStillFrames = 6;                          // after which a thing lies
+constexpr float kNearMiddle = 30;                        // pixels
+constexpr float kWidestPull = 0.8f;                      // in widths of the screen
+constexpr int kPullFrames = 30;
 
 fs::path MakeFolder() {
   std::string name = fs::temp_directory_path() / "town-test-XXXXXX";
@@ -84,14 +93,27 @@ void TestGame::Start() {
   using namespace FileInterface;
   AppFileInterface::SetFileInterface(std::make_shared<SimpleFileInterface>(Device::Get().files));
 
+  const bool hasContent = !_setup.content.empty() || !_setup.scene.empty();
   fs::path content = PROJECT_FOLDER / (_setup.content.empty() ? "content" : _setup.content);
-  if (_setup.content.empty() && _setup.scene.empty()) fs::create_directories(content = data / "no content");
+  if (!hasContent) fs::create_directories(content = data / "no content");
   _app.emplace(content);
+  if (hasContent) WatchScenes();
   if (_setup.scene.empty()) {
     AddCamera();
   } else {
     Load(_setup.scene);
   }
+}
+
+void TestGame::WatchScenes() {
+  World::Get().reader = [this, read = World::Get().reader](std::string_view name, Scene& scene) {
+    try {
+      return read(name, scene);
+    } catch (const std::exception& error) {
+      _whyNoScene = error.what();
+      throw;
+    }
+  };
 }
 
 // --- time ---
@@ -101,6 +123,7 @@ void TestGame::Step(int frames) {
     Workers::WaitUntilIdle();
     clock.Advance(1.0 / FrameLoop::FrameRate());
     _app->Step();
+    if (!_whyNoScene.empty()) throw std::runtime_error(std::exchange(_whyNoScene, {}));
   }
 }
 
@@ -136,6 +159,11 @@ void TestGame::Restart(Ending ending) {
 // --- things ---
 
 SceneObject* TestGame::Find(std::string_view name, Inactive others) const {
+  if (SceneObject* found = FindIfAny(name, others)) return found;
+  throw std::runtime_error("nothing active is called " + std::string(name));
+}
+
+SceneObject* TestGame::FindIfAny(std::string_view name, Inactive others) const {
   const std::size_t mark = name.rfind('#');
   const std::string_view path = name.substr(0, mark);
   const int number = mark == name.npos ? 1 : std::stoi(std::string(name.substr(mark + 1)));
@@ -145,7 +173,7 @@ SceneObject* TestGame::Find(std::string_view name, Inactive others) const {
     std::erase_if(all, [&](const Transform* one) { return !IsCalled(one->object, path); });
     if (number > 0 && std::size_t(number) <= all.size()) return all[std::size_t(number - 1)]->object;
   }
-  throw std::runtime_error("nothing active is called " + std::string(name));
+  return nullptr;
 }
 
 // --- fingers ---
@@ -161,8 +189,12 @@ static const Camera& CameraFor(Vector2 point, const SceneObject* object) {
   return *found;
 }
 
+const SceneObject* TestGame::Spot::FindIn(const TestGame& game) const {
+  return _name.empty() ? _object : game.Find(_name);
+}
+
 Vector2 TestGame::Pixels(const Spot& spot) const {
-  const SceneObject* object = spot._name.empty() ? spot._object : Find(spot._name);
+  const SceneObject* object = spot.FindIn(*this);
   Vector2 pixels;
   if (const auto* control = object ? As<RectTransform>(object->transform) : nullptr) {
     const auto corners = control->Corners();
@@ -173,7 +205,7 @@ Vector2 TestGame::Pixels(const Spot& spot) const {
   }
   const Rect screen{0, 0, float(Screen::Width()), float(Screen::Height())};
   if (screen.Contains(pixels)) return pixels;
-  throw std::runtime_error((object ? object->name : "the point") + " is off the screen");
+  throw std::runtime_error((object ? object->name : "the point") + " is off the screen: look there first");
 }
 
 void TestGame::Press(const Spot& spot, int finger) {
@@ -205,10 +237,88 @@ void TestGame::Tap(const Spot& spot, int finger) {
   Release(finger);
 }
 
-void TestGame::Tap(const Spot& spot) {
+int TestGame::FreeFinger() const {
   int finger = 0;
   while (_fingers.contains(finger)) ++finger;
-  Tap(spot, finger);
+  return finger;
+}
+
+void TestGame::Tap(const Spot& spot) { Tap(spot, FreeFinger()); }
+
+void TestGame::Carry(const Spot& thing, const Spot& place) {
+  const SceneObject* object = thing.FindIn(*this);
+  if (!object) throw std::runtime_error("a point cannot be carried");
+  const int finger = FreeFinger();
+  Press(object, finger);
+  Move(place, kWaySeconds, finger);
+  Move(place, kAimSeconds, finger);  // the view may have moved meanwhile
+  Release(finger);
+  WaitUntilItLies(object);
+}
+
+void TestGame::WaitUntilItLies(const SceneObject* thing) {
+  const Ref<Transform> transform = thing->transform;
+  const Transform* parent = nullptr;
+  Vector3 place;
+  int stillFrames = 0;
+  WaitUntil([&] {
+    if (!transform) return true;
+    // What it lies in may move on for ever.
+    const bool isStill = transform->Parent() == parent && transform->LocalPosition() == place;
+    parent = transform->Parent();
+    place = transform->LocalPosition();
+    stillFrames = isStill ? stillFrames + 1 : 0;
+    return stillFrames == kStillFrames;
+  });
+}
+
+void TestGame::Look(const Spot& spot) {
+  const auto wayToMiddle = [&] {
+    const SceneObject* object = spot.FindIn(*this);
+    const Vector2 point = object ? Middle(object) : spot._point;
+    return float(Screen::Width()) / 2 - Camera::Main()->WorldToScreen(point).x;
+  };
+  float way = wayToMiddle(), before = 0;
+  while (std::abs(way) > kNearMiddle && std::abs(way - before) > 1) {
+    before = way;
+    PullRoom(way);
+    way = wayToMiddle();
+  }
+  if (std::abs(way) > float(Screen::Width()) / 2 + 1)
+    throw std::runtime_error("the room does not slide there");
+}
+
+// Where a finger meets nothing, and has room for its way.
+static Vector2 FindWall(float way) {
+  const auto width = float(Screen::Width()), height = float(Screen::Height());
+  constexpr float kStep = 0.05f;  // of the screen
+  for (float y = 1 - kStep; y > kStep; y -= kStep) {
+    for (float x = kStep; x < 1 - kStep; x += kStep) {
+      const Vector2 place{x * width, y * height};
+      if (place.x + way < 0 || place.x + way > width || Canvas::At(place)) continue;
+      using namespace Framework::Core;
+      const Blockers& things = PointCastForBlockers(Camera::Main()->ScreenToWorld(place), {-1});
+      if (GetSortedBlockers<IInput>(things.blockers).empty()) return place;
+    }
+  }
+  throw std::runtime_error("there is no bare wall to pull the room by");
+}
+
+void TestGame::PullRoom(float way) {
+  const float most = kWidestPull * float(Screen::Width());
+  way = std::clamp(way, -most, most);
+  const Vector2 from = FindWall(way);
+  const int finger = FreeFinger();
+  Touches::Press(finger, from);
+  Step();
+  for (int i = kPullFrames; i-- > 0;) {
+    // It slows down before it lets go, so that the room does not glide on.
+    const float left = float(i) / kPullFrames;
+    Touches::Move(finger, {from.x + way * (1 - left * left * left), from.y});
+    Step();
+  }
+  Release(finger);
+  WaitUntilItLies(Camera::Main()->object);
 }
 
 // --- log ---

@@ -22,6 +22,8 @@
 //   TestGame game({.scene = "Kitchen"});  // of the sample town
 //   TestGame game({.content = "tests/framework/rooms/content", .scene = "Attic"});
 //
+//   game.Look("shelf");                          // slides the room along until it is in the middle
+//   game.Carry("cup", "shelf");                  // there, until it lies
 //   game.Press("cup");                           // the first active object of that name, at its middle
 //   game.Move({2, 1.5f}, 0.5f);                  // to a point of the world, within half a second
 //   game.Release();
@@ -55,7 +57,7 @@ class TestGame {
 
   // --- time ---
 
-  void Step(int frames = 1);
+  void Step(int frames = 1);  // throws when a scene does not load, with the reason
   void Wait(float seconds);
   // Answers whether it became true in time.
   bool WaitUntil(const std::function<bool()>& condition, float mostSeconds = 10);
@@ -71,6 +73,7 @@ class TestGame {
   // The first active one of that name, with "apple#2" the second, with "table/apple" one below a table, or
   // any other end of its path from the scene down. Throws when there is none.
   SceneObject* Find(std::string_view name, Inactive others = Inactive::Skip) const;
+  SceneObject* FindIfAny(std::string_view name, Inactive others = Inactive::Skip) const;  // or nullptr
   template <class T>
   T* Get(std::string_view name) const {
     return Find(name)->GetBelow<T>(Inactive::Include);
@@ -89,6 +92,7 @@ class TestGame {
 
    private:
     friend TestGame;
+    const SceneObject* FindIn(const TestGame& game) const;  // nullptr for a point
     Vector2 _point;
     const SceneObject* _object = nullptr;
     std::string _name;
@@ -98,7 +102,10 @@ class TestGame {
   void Move(const Spot& spot, float seconds = 0, int finger = 0);
   void Release(int finger = 0);
   void Tap(const Spot& spot, int finger);
-  void Tap(const Spot& spot);  // with the first finger that holds nothing
+  // These take the first finger that holds nothing.
+  void Tap(const Spot& spot);
+  void Carry(const Spot& thing, const Spot& place);  // until it lies still, or is gone
+  void Look(const Spot& spot);                       // pulls the room along until that is in the middle
   // On the screen, in pixels. Throws when it is off the screen.
   Vector2 Pixels(const Spot& spot) const;
 
@@ -113,9 +120,14 @@ class TestGame {
 
  private:
   void Start();
+  void WatchScenes();
+  int FreeFinger() const;
+  void PullRoom(float way);
+  void WaitUntilItLies(const SceneObject* thing);
 
   const Setup _setup;
   const bool _ownsData;
+  std::string _whyNoScene;
   std::map<int, Vector2> _fingers;  // where they are, in pixels
   mutable std::mutex _mutex;        // workers log too
   std::vector<std::string> _log;

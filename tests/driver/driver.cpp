@@ -43,6 +43,14 @@ TestGame::Spot NextSpot(std::istream& words) {
   return isPoint && std::size_t(length) == word.size() ? TestGame::Spot(x, y) : TestGame::Spot(word);
 }
 
+// A name, or how far to the right it is.
+TestGame::Spot NextColumn(std::istream& words) {
+  const auto word = Next(words, "a name or X");
+  char* end;
+  const float x = std::strtof(word.c_str(), &end);
+  return *end ? TestGame::Spot(word) : TestGame::Spot(x, 0);
+}
+
 class Driver {
  public:
   explicit Driver(const StartOptions& options)
@@ -81,7 +89,7 @@ class Driver {
  private:
   void Do(const std::string& command, std::istream& words);
   void Print(const std::string& line);
-  void PrintPlace(const std::string& name);
+  void PrintPlace(const SceneObject* object);
   void Press(Key key);
 
   TestGame _game;
@@ -92,6 +100,11 @@ class Driver {
 void Driver::Do(const std::string& command, std::istream& words) {
   if (command == "tap") {
     _game.Tap(NextSpot(words));
+  } else if (command == "carry") {
+    const auto thing = Next(words, "a thing");
+    _game.Carry(thing, NextSpot(words));
+  } else if (command == "look") {
+    _game.Look(NextColumn(words));
   } else if (command == "press") {
     const int finger = Next<int>(words, "a finger");
     _game.Press(NextSpot(words), finger);
@@ -119,10 +132,13 @@ void Driver::Do(const std::string& command, std::istream& words) {
     Press(Key::Reload);
   } else if (command == "print") {
     const auto name = Next(words, "a name");
-    if (std::string field; words >> field) {
-      Print(WrittenField(_game.Find(name, Inactive::Include), field));
+    const SceneObject* object = _game.FindIfAny(name, Inactive::Include);
+    if (std::string field; !object) {
+      Print("there is no " + name);
+    } else if (words >> field) {
+      Print(WrittenField(object, field));
     } else {
-      PrintPlace(name);
+      PrintPlace(object);
     }
   } else if (command == "heard") {
     Print(_heard.empty() ? "nothing" : _heard);
@@ -159,8 +175,7 @@ void Driver::Press(Key key) {
 
 void Driver::Print(const std::string& line) { std::cout << line << std::endl; }
 
-void Driver::PrintPlace(const std::string& name) {
-  const SceneObject* object = _game.Find(name, Inactive::Include);
+void Driver::PrintPlace(const SceneObject* object) {
   const Vector3 place = object->transform->Position();
   char numbers[64];
   std::snprintf(numbers, sizeof numbers, " %.2f,%.2f ", double(place.x), double(place.y));
