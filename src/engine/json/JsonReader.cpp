@@ -160,7 +160,9 @@ void JsonReader::ReadEnum(const Json& json, void* value, const EnumInfo& type) {
     if (!found) {
       std::vector<std::string_view> names;
       for (const EnumInfo::Value& known : type.values) names.push_back(known.name);
-      return Refuse(json, Written(json) + " is no " + std::string(type.name) + Suggestion(json.text, names));
+      const std::string message = Written(json) + " is no " + std::string(type.name);
+      const std::string suggestion = Suggestion(json.text, names);
+      return Refuse(json, message + (suggestion.empty() ? "; there are " + Listed(names) : suggestion));
     }
     number = *found;
   } else if (json.kind != Json::Kind::Integer) {
@@ -193,6 +195,12 @@ void JsonReader::ReadShortRecord(const Json& json, void*, const ClassInfo& type)
 void JsonReader::OnUnknownField(const Json&, const ClassInfo&) {}
 
 void JsonReader::Refuse(const Json& json, const std::string& message) { throw JsonError(json, message); }
+
+std::string Listed(std::span<const std::string_view> names) {
+  std::string text;
+  for (std::string_view name : names) text.append(text.empty() ? "" : ", ").append(name);
+  return text;
+}
 
 std::string Suggestion(std::string_view typed, std::span<const std::string_view> known) {
   const std::string_view nearest = Classes::NearestName(typed, known);

@@ -83,6 +83,7 @@ void CopyFields(void* to, const void* from, const ClassInfo& type, const Twins& 
 void CopyFields(Object* to, const Object* from) { CopyFields(to, from, from->Class(), {{from, to}}); }
 
 SceneObject* CopyAsTemplate(const SceneObject* original) {
+  if (!original) throw MissingReference(ClassOf<SceneObject>::info);
   Twins twins;
   CopyTree(original, nullptr, twins);
   for (const auto& [one, twin] : twins) {

@@ -15,6 +15,7 @@ SceneObject* CopyAsTemplate(const SceneObject* original);
 // The same for whoever knows the object by one of its components: answers the copy's.
 template <class T, class... Place>
 requires std::derived_from<T, Component> T* Copy(const T* original, Place&&... place) {
+  if (!original) throw MissingReference(ClassOf<T>::info);
   SceneObject* copy = Copy(original->object, std::forward<Place>(place)...);
   const auto components = original->object->Components();
   for (std::size_t i = 0; i < components.size(); ++i) {

@@ -74,8 +74,8 @@ std::string Object::Description() const {
   return std::string(Name()) + " (" + std::string(_class ? _class->SimpleName() : "Object") + ")";
 }
 
-MissingReference::MissingReference(std::string_view type)
-    : std::runtime_error("the reference to a " + std::string(type) + " is none") {}
+MissingReference::MissingReference(const ClassInfo& type)
+    : std::runtime_error("the reference to a " + std::string(type.name) + " is none") {}
 
 namespace References {
 

@@ -78,7 +78,8 @@ T* As(From* object) {
 
 class MissingReference : public std::runtime_error {
  public:
-  explicit MissingReference(std::string_view type);
+  explicit MissingReference(const ClassInfo& type);  // of what is none
+  explicit MissingReference(const std::string& why) : std::runtime_error(why) {}
 };
 
 // Which ids are alive. Two loads for a question, whatever the number of objects.

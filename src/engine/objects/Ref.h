@@ -24,7 +24,7 @@ class Ref {
   T* Get() const { return Identities::Find(_id) ? _target : nullptr; }
   T* operator->() const {
     if (!Identities::Find(_id)) [[unlikely]]
-      throw MissingReference(ClassOf<T>::info.name);
+      throw MissingReference(ClassOf<T>::info);
     return _target;
   }
   T& operator*() const { return *operator->(); }

@@ -36,6 +36,11 @@ std::string WithFolder(std::string_view folder, std::string_view name) {
 
 std::string PlainName(const std::string& path) { return std::filesystem::path(path).stem(); }
 
+// "sounds/ring" for "sounds/town/ring.wav"
+std::string ShortPath(const std::string& path, const std::string& file) {
+  return path.substr(0, path.find('/') + 1) + PlainName(file);
+}
+
 }  // namespace
 
 Library& Library::Get() { return *library; }
@@ -50,11 +55,10 @@ void Library::Open(const std::string& folder) {
     _files.emplace(std::move(path), entry.path());
   }
   for (const auto& [path, file] : _files) {
-    const std::string name = PlainName(file);
-    const auto [known, isNew] = _names.emplace(path.substr(0, path.find('/') + 1) + name, &path);
+    const auto [known, isNew] = _names.emplace(ShortPath(path, file), &path);
     if (!isNew) known->second = nullptr;
     if (!IsIn(path, "assets")) continue;
-    const auto [asset, isAlone] = _assets.emplace(GetInt32Hash(name), &path);
+    const auto [asset, isAlone] = _assets.emplace(GetInt32Hash(PlainName(file)), &path);
     if (!isAlone) throw std::runtime_error(*asset->second + " and " + path + " need different names");
   }
   if (const auto layers = _files.find("layers"); layers != _files.end())
@@ -96,7 +100,13 @@ bool Library::HasSeveral(std::string_view folder, std::string_view name) const {
 
 std::string Library::Missing(std::string_view folder, std::string_view name) const {
   const std::string quoted = '"' + std::string(name) + '"';
-  if (HasSeveral(folder, name)) return "several files are called " + quoted + ": name their folder too";
+  if (HasSeveral(folder, name)) {
+    std::vector<std::string_view> paths;
+    for (const auto& [path, file] : _files) {
+      if (ShortPath(path, file) == WithFolder(folder, name)) paths.push_back(path);
+    }
+    return "several files are called " + quoted + ": " + Listed(paths) + "; name the folder too";
+  }
   std::vector<std::string_view> known;
   for (const auto& [path, file] : _files) known.push_back(path);
   for (const auto& [path, file] : _names) {

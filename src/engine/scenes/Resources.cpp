@@ -34,7 +34,7 @@ Object* Resources::Load(const ClassInfo& type, std::string_view name) {
   const Library& library = Library::Get();
   const std::string_view folder = Library::FolderOf(type);
   if (const std::string* path = library.Find(folder, name)) return LoadGuarded(*path, type);
-  if (library.HasSeveral(folder, name)) Log::Error(library.Missing(folder, name));
+  if (library.HasSeveral(folder, name)) throw MissingReference(library.Missing(folder, name));
   return nullptr;
 }
 

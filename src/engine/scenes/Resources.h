@@ -13,7 +13,8 @@ namespace Resources {
 // Takes a folder as the content of this game: scenes are read from it too.
 void Open(const std::string& folder);
 
-// nullptr when there is none; what is wrong with it is logged.
+// nullptr when there is none; what is wrong with it is logged. Throws MissingReference when the plain name
+// fits several files.
 Object* Load(const ClassInfo& type, std::string_view name);
 template <class T>
 T* Load(std::string_view name) {

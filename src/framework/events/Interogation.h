@@ -33,13 +33,20 @@ class RUNTIME Interogation {
   bool AnyFalse(T... value) const { return Any(false, value...); }
   bool AllTrue(T... value) const { return !Any(false, value...); }
   bool AllFalse(T... value) const { return !Any(true, value...); }
+  // The first that says no, for messages. nullptr when nobody does.
+  const Object* WhoRefuses(T... value) const {
+    const Object* who = nullptr;
+    Any(false, value..., &who);
+    return who;
+  }
 
  private:
-  bool Any(bool wanted, T&... value) const {
+  bool Any(bool wanted, T&... value, const Object** who = nullptr) const {
     bool found = false;
     _interogations.Walk([&](const AnyHandler& func) {
       if (found) return;
       Guarded("a veto hook", func.Owner(), [&] { found = func.Call<bool, T...>(value...) == wanted; });
+      if (found && who) *who = func.Owner();
     });
     return found;
   }

@@ -65,9 +65,7 @@ bool DraggableSocketHandler::OnlyHoverAndDontReceive(Socket* socket) {
 
 bool DraggableSocketHandler::ShouldBeReceivedBySocket(Socket* socket, ZoneEventData* zone,
                                                       DraggableEventData* event) {
-  const bool fits = std::ranges::any_of(
-      tagData, [&](const SocketHandlerTagData& data) { return data.enabled && socket->HasTag(data.tag); });
-  if (!fits) return false;
+  if (!Fits(socket)) return false;
   // The effects are those of the first kind, even when it is disabled.
   const SocketHandlerTagData& data = *GetTagData(socket);
   if (const auto wantsFull = data.GetEffectValue(Effect::IgnoreDetection);

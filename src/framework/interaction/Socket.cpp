@@ -67,10 +67,27 @@ bool Socket::TryToReceive(SocketHandlerBase* handler, ZoneEventData* zoneEventDa
   handler->onBeforeRecevingTry(this);
   const bool isReceived =
       CanReceive(handler, zoneEventData, draggableEventData) && !handler->OnlyHoverAndDontReceive(this);
-  if (isReceived) Receive(handler, zoneEventData, receivingSetting);
+  if (isReceived) {
+    Receive(handler, zoneEventData, receivingSetting);
+  } else {
+    Debug::LogCat(Name(), " does not take ", handler->Name(), ": ",
+                  WhyNot(handler, zoneEventData, draggableEventData));
+  }
   onAfterRecevingTry(this, handler);
   handler->onAfterRecevingTry(this);
   return isReceived;
+}
+
+// Any component can refuse, and under a finger all of them feel the same.
+std::string Socket::WhyNot(SocketHandlerBase* handler, ZoneEventData* zoneEventData,
+                           DraggableEventData* draggableEventData) {
+  if (!handler->IsEnabled()) return "it is switched off";
+  if (handler->InSocket()) return "it is in " + std::string(handler->CurrentSocket->Name());
+  if (!HasRoom()) return "there is no room";
+  const Object* who = shouldReceiveSocketHandler.WhoRefuses(handler, zoneEventData, draggableEventData);
+  if (!who && !handler->Fits(this)) return "they have no tag in common";
+  if (!who) who = handler->shouldBeReceivedBySocket.WhoRefuses(this, zoneEventData, draggableEventData);
+  return who ? LogContext(who).text + " refuses" : "it is not in the right place";
 }
 
 void Socket::Receive(SocketHandlerBase* handler, ZoneEventData* zoneEventData,

@@ -63,6 +63,8 @@ class NAMED("Sockets.Socket") Socket : public SocketBase {
   bool IsHovering(const SocketHandlerBase* handler) const;
 
   bool HasRoom();
+  std::string WhyNot(SocketHandlerBase* handler, ZoneEventData* zoneEventData,
+                     DraggableEventData* draggableEventData);
   bool IsOverColliders(const ZoneEventData& zoneEventData) const;
   void Receive(SocketHandlerBase* handler, ZoneEventData* zoneEventData, const ReceivingSetting& setting);
   void Remove(SocketHandlerBase* handler, bool drop);

@@ -20,6 +20,11 @@ SocketHandlerTagData* SocketHandlerBase::FirstTagData(Predicate&& fits) {
   return found == tagData.end() ? nullptr : &*found;
 }
 
+bool SocketHandlerBase::Fits(const Socket* socket) {
+  return FirstTagData(
+      [&](const SocketHandlerTagData& data) { return data.enabled && socket->HasTag(data.tag); });
+}
+
 SocketHandlerTagData* SocketHandlerBase::GetTagData(const Socket* socket) {
   return FirstTagData([&](const SocketHandlerTagData& data) { return socket->HasTag(data.tag); });
 }

@@ -59,6 +59,7 @@ class SocketHandlerBase : public Component {
 
   // --- what it fits: the first that does, or nullptr ---
 
+  bool Fits(const Socket* socket);                         // by an enabled one
   SocketHandlerTagData* GetTagData(const Socket* socket);  // disabled ones too
   SocketHandlerTagData* GetTagData(const SocketTag* socketTag);
   SocketHandlerTagData* HasTag(const SocketTag* socketTag, bool includeDisabled = false);

@@ -6,6 +6,7 @@
 #include "framework/interaction/Clickable.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/IHoldSceneObject.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/reactions/ComponentLifecycleEvents.h"
 #include "framework/shell/InputManager.h"
@@ -14,6 +15,16 @@
 #include "framework/utility/Randomizer.h"
 #include "town/components/EventDelayer.h"
 #include "town/particles/ParticleSystemEntity.h"
+
+namespace {
+
+// In a socket only items take room, not the light that shows what it would take.
+bool IsEmptyPlace(const Transform* place) {
+  const auto isItem = [](const Transform* child) { return child->Get<SocketHandlerBase>(); };
+  return place->Get<Socket>() ? std::ranges::none_of(place->Children(), isItem) : place->ChildCount() == 0;
+}
+
+}  // namespace
 
 void SimpleSpawner::OnStart() {
   if (spawnAudio) _audioController = SoundManager::Allocate(spawnAudio, true, true, transform);
@@ -73,7 +84,7 @@ SceneObject* SimpleSpawner::PickTemplate() {
 
 Transform* SimpleSpawner::GetSpawnTransform() const {
   if (spawnTransforms.empty()) {
-    const bool isFree = spawnTransform && (!onlySpawnInEmptyTransforms || spawnTransform->ChildCount() == 0);
+    const bool isFree = spawnTransform && (!onlySpawnInEmptyTransforms || IsEmptyPlace(spawnTransform));
     return isFree ? spawnTransform.Get() : nullptr;
   }
   const int count = static_cast<int>(spawnTransforms.size());
@@ -86,7 +97,7 @@ Transform* SimpleSpawner::GetEmptyRandomTransform() const {
   Randomizer places(0, static_cast<int>(spawnTransforms.size()) - 1);
   while (places.NumbersLeft() > 0) {
     Transform* place = spawnTransforms[places.GetRandom()];
-    if (place && place->ChildCount() == 0) return place;
+    if (place && IsEmptyPlace(place)) return place;
   }
   return nullptr;
 }

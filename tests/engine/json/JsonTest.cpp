@@ -93,6 +93,7 @@ TEST(Json, RefusesWhatAFieldCannotHold) {
       {R"({"length": 1e39})", "length in line 1: 1e+39 is too large or too small here"},
       {R"({"owner": 3})", "owner in line 1: 3 is no text"},
       {R"({"wood": "beach"})", "wood in line 1: \"beach\" is no Shelf+Wood; did you mean \"Beech\"?"},
+      {R"({"wood": "plastic"})", "wood in line 1: \"plastic\" is no Shelf+Wood; there are Oak, Beech"},
       {R"({"wood": 256})", "wood in line 1: 256 is no Shelf+Wood"},
       {R"({"nails": 3})", "nails in line 1: 3 is no list"},
       {R"({"first": [1]})", "first in line 1: a list is no Shelf+Jar"},

@@ -146,6 +146,8 @@ TEST_F(Life, CopiesAreObjectsOfTheirOwn) {
   EXPECT_EQ(copy->dream->place, elsewhere);
   copy->Call(1);
   EXPECT_EQ(two->calls, 0) << "code subscribers are left out";
+  EXPECT_THROW(Copy(static_cast<SceneObject*>(nullptr)), MissingReference) << "from an empty list";
+  EXPECT_THROW(Copy(static_cast<Friend*>(nullptr)), MissingReference);
 }
 
 TEST_F(Life, HandlersMayDoAnythingWhileAnEventIsRaised) {

@@ -14,6 +14,7 @@
 using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::IsEmpty;
+using testing::ThrowsMessage;
 
 namespace {
 
@@ -269,8 +270,8 @@ TEST_F(WrongContent, OfOtherKinds) {
   Write("templates/one/cup.json", "{}");
   Write("templates/two/cup.json", "{}");
   Resources::Open(folder);
-  EXPECT_EQ(Resources::Load<SceneObject>("cup"), nullptr);
-  EXPECT_THAT(errors.back(), HasSubstr("several files are called \"cup\""));
+  EXPECT_THAT([] { Resources::Load<SceneObject>("cup"); },
+              ThrowsMessage<MissingReference>(HasSubstr("\"cup\": templates/one/cup, templates/two/cup")));
   EXPECT_TRUE(Resources::Load<SceneObject>("templates/two/cup"));
   Write("assets/two/same.json", R"({ "class": "Recipe" })");
   EXPECT_THROW(Resources::Open(folder), std::runtime_error) << "saves know assets by name";

@@ -69,26 +69,33 @@ TEST_F(Sockets, TakeOnlyWhatFits) {
   auto* plate = game.AddThing("plate", "mat");
   auto* shoe = game.AddThing("shoe", "floor", {-3, 1.5f});
   auto* handler = HandlerOf(plate);
+  const auto refuse = [] { return false; };
+  const Interogation<Socket*, ZoneEventData*, DraggableEventData*>::InterogationDelegate veto{plate, refuse};
   const struct {
-    const char* why;
+    const char* why;  // as the log says it
     std::function<void()> change, back;
   } cases[] = {
-      {"no room for anything", [&] { mat->maxAcceptedItems = 0; }, [&] { mat->maxAcceptedItems = -1; }},
-      {"off", [&] { mat->SetEnabled(false); }, [&] { mat->SetEnabled(true); }},
-      {"inactive", [&] { mat->object->SetActive(false); }, [&] { mat->object->SetActive(true); }},
-      {"item off", [&] { handler->SetEnabled(false); }, [&] { handler->SetEnabled(true); }},
-      {"kind off", [&] { handler->SetActiveTagData(game.Kind("mat"), false); },
+      {"there is no room", [&] { mat->maxAcceptedItems = 0; }, [&] { mat->maxAcceptedItems = -1; }},
+      {"", [&] { mat->SetEnabled(false); }, [&] { mat->SetEnabled(true); }},
+      {"", [&] { mat->object->SetActive(false); }, [&] { mat->object->SetActive(true); }},
+      {"it is switched off", [&] { handler->SetEnabled(false); }, [&] { handler->SetEnabled(true); }},
+      {"they have no tag in common", [&] { handler->SetActiveTagData(game.Kind("mat"), false); },
        [&] { handler->SetActiveTagData(game.Kind("mat"), true); }},
-      {"in another place", [&] { elsewhere->HoldMe(plate->object); },
+      {"it is in elsewhere", [&] { elsewhere->HoldMe(plate->object); },
        [&] { handler->DiscardFromCurrentSocket(false); }},
-      {"its own", [&] { mat->transform->SetParent(plate->transform); },
+      {"plate (Draggable) refuses", [&] { handler->shouldBeReceivedBySocket += veto; },
+       [&] { handler->shouldBeReceivedBySocket -= veto; }},
+      {"it is not in the right place", [&] { mat->transform->SetParent(plate->transform); },
        [&] { mat->transform->SetParent(nullptr); }},
   };
   EXPECT_TRUE(mat->CanHold(plate->object));
   EXPECT_FALSE(mat->CanHold(shoe->object));
   for (const auto& [why, change, back] : cases) {
     change();
+    game.TakeLog();
     EXPECT_FALSE(mat->TryToReceive(plate->object)) << why;
+    const std::string message = std::string("mat does not take plate: ") + why;
+    EXPECT_EQ(game.TakeLog(), *why ? std::vector{message} : std::vector<std::string>());
     back();
     EXPECT_TRUE(mat->CanHold(plate->object)) << why;
   }

@@ -210,6 +210,19 @@ TEST_F(SpawnerTest, HasTheNextOneReadyWhenTheTimeIsUp) {
   EXPECT_NE(spawner->LastSpawned, first);
 }
 
+TEST_F(SpawnerTest, TakesTheLightOfASocketForNoGuest) {
+  auto* spawner = Make<SimpleSpawner>([](SimpleSpawner& one) {
+    one.spawnTransform->object->Add<Socket>();
+    SceneObject::CreateTemplate("light", one.spawnTransform);
+    one.item->Add<DraggableSocketHandler>();
+    one.spawnTimeLimit = 0;
+  });
+  spawner->SpawnItem();
+  EXPECT_EQ(Count(), 1);
+  spawner->SpawnItem();
+  EXPECT_EQ(Count(), 1) << "no room";
+}
+
 TEST_F(SpawnerTest, GivesItsCopiesToTheSocket) {
   auto* spawner = Make<HoldingSimpleSpawner>([](HoldingSimpleSpawner& one) {
     one.beginFallAfter = true;
