@@ -22,7 +22,7 @@ wait 2.5
 print balloon Balloon.inflatedWithBreath
 #> true
 heard
-#> bounce, puff, puff
+#> puff, puff
 move 0 56.5,7 0.5
 wait 0.3
 release 0
@@ -40,7 +40,7 @@ press 0 balloon
 move 0 miasMouth 0.5
 wait 2
 heard
-#> bounce, puff, bang
+#> puff, bang
 release 0
 wait 33
 print balloon
@@ -49,20 +49,13 @@ print balloon Balloon.inflatedWithBreath
 #> false
 
 # With helium it rises to the ceiling, and stays in the hand of whoever gets it.
-press 0 balloon
-move 0 heliumBottle 0.5
-wait 0.3
-release 0
+carry balloon heliumBottle
 wait 16
 print balloon
 #> Playroom/balloon 55.40,7.19 active
 heard
-#> bounce, bounce, bounce, hiss
-press 0 balloon
-move 0 52.7,2.2 0.5
-wait 0.3
-release 0
-wait 2
+#> bounce, bounce, hiss
+carry balloon 52.7,2.2
 print balloon
 #> Playroom/floor/mia/body/trunk/shoulder left/Arm Left/Hand Left Socket/balloon 52.81,3.83 active
 
@@ -73,7 +66,7 @@ wait 2
 print balloon Balloon.inflatedWithHelium
 #> false
 heard
-#> bounce, bounce, bounce, deflate
+#> bounce, deflate
 move 0 54,5 0.5
 wait 0.3
 release 0
@@ -82,26 +75,20 @@ print balloon
 #> Playroom/floor/ledge/balloon 53.47,1.45 active
 
 # A tap bursts a full one.
-press 0 balloon
-move 0 heliumBottle 0.5
-wait 0.3
-release 0
+carry balloon heliumBottle
 wait 3
 heard
-#> bounce, bounce, bounce, hiss
+#> bounce, bounce, hiss
 tap balloon
 wait 1
 heard
-#> bounce, bang
+#> bang
 wait 32
 print balloon
 #> Playroom/balloonHook/balloon 54.00,7.40 active
 
 # Under the sky it flies away, and hangs limp on its hook again later.
-press 0 balloon
-move 0 heliumBottle 0.5
-wait 0.3
-release 0
+carry balloon heliumBottle
 wait 3
 press 0 balloon
 move 0 50.4,7.5 0.5

@@ -1,21 +1,10 @@
 # A tap on the toy car brings up its remote control.
 #! --room Playroom
-press 0 2,7.9
-move 0 -8,7.9 0.5
-release 0
-wait 2
-press 0 26,9
-move 0 16,9 0.5
-release 0
-wait 2
-press 0 46,8.3
-move 0 36,8.3 0.5
-release 0
-wait 2
+look toyCar
 tap toyCar
 wait 0.5
 print remote
-#> main/camera/remote 51.51,2.10 active
+#> main/camera/remote 51.20,2.10 active
 press 0 arrowRight
 wait 1
 release 0

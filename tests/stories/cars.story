@@ -12,11 +12,7 @@ tap taxiButton
 wait 5
 print taxi
 #> Town/taxi 0.00,0.75 active
-press 0 anna
-move 0 taxi/seat 0.5
-wait 0.2
-release 0
-wait 0.5
+carry anna taxi/seat
 print anna
 #> Town/taxi/seat/anna -0.67,2.45 active
 heard
@@ -41,11 +37,7 @@ tap postcarButton
 wait 5
 print postman
 #> Town/postcar/seat/postman -0.67,2.45 active
-press 0 postman
-move 0 -7,4 0.5
-wait 0.2
-release 0
-wait 1
+carry postman -7,4
 print postman
 #> Town/floor/ledge/postman -7.00,2.84 active
 tap cancelButton
@@ -68,11 +60,7 @@ tap phoneButton
 wait 1
 tap ambulanceButton
 wait 5
-press 0 postman
-move 0 stretcher 0.5
-wait 0.2
-release 0
-wait 0.5
+carry postman stretcher
 print postman CharacterController.state
 #> Sleeping
 heard

@@ -22,10 +22,7 @@ print daisyShirt
 #> Bedroom/floor/ledge/daisyShirt -4.70,1.03 active
 
 # Buttons take her clothes off again, and she stands in her underwear.
-press 0 raincoat
-move 0 anna 0.5
-release 0
-wait 1
+carry raincoat anna
 tap anna
 wait 1.5
 tap takeOffJacket
@@ -48,60 +45,34 @@ print "Torso Underwear"
 #> Bedroom/floor/anna/body/trunk/Torso/Torso Underwear -4.70,2.10 active
 
 # Jeans bend with her.
-press 0 jeans
-move 0 anna 0.5
-release 0
-wait 1
+carry jeans anna
 print "anna/body/trunk/hip right/Leg Right/Leg Right Outfit/leg right(Outfit Clone)" SpriteRenderer.sprite
 #> jeans_leg
-press 0 anna
-move 0 chair 0.5
-release 0
-wait 0.5
+carry anna chair
 print "anna/body/trunk/hip right/Leg Right/Leg Right Outfit/leg right(Outfit Clone)" SpriteRenderer.sprite
 #> jeans_leg_sitting
 
 # Baby clothes fit babies only.
-press 0 romper
-move 0 tom 0.5
-release 0
-wait 1
+carry romper tom
 print romper
 #> Bedroom/floor/ledge/romper -2.40,1.03 active
-press 0 romper
-move 0 mimi 0.5
-release 0
-wait 1
+carry romper mimi
 print romper
 #> Bedroom/floor/mimi/body/trunk/Torso/Torso Socket/romper 2.70,1.45 active
 
 # One boot brings the other one.
-press 0 boot
-move 0 -2.4,0.9 0.5
-wait 0.2
-release 0
-wait 1
+carry boot -2.4,0.9
 print boot
 #> Bedroom/floor/tom/body/trunk/hip left/Leg Left/Shoe Left Socket/boot -2.22,0.92 active
 print "boot(Clone)"
 #> Bedroom/floor/tom/body/trunk/hip right/Leg Right/Shoe Right Socket/boot(Clone) -2.58,0.92 active
 
 # The mannequin gives its dress to Tom. Hat, wig and glasses sit where they belong, and the dye reaches her brows.
-press 0 summerDress
-move 0 tom 0.5
-release 0
-wait 1
+carry summerDress tom
 print summerDress
 #> Bedroom/floor/tom/body/trunk/Torso/Torso Socket/summerDress -2.40,2.07 active
-press 0 strawHat
-move 0 tom/body/Head 0.5
-wait 0.2
-release 0
-press 0 glasses
-move 0 anna/body/Head/face 0.5
-wait 0.2
-release 0
-wait 1
+carry strawHat tom/body/Head
+carry glasses anna/body/Head/face
 print strawHat
 #> Bedroom/floor/tom/body/Head/Hat Socket/strawHat -2.40,3.44 active
 print glasses

@@ -1,9 +1,6 @@
 # Drinks are mixed, drunk and poured anew, in the right part of the kitchen.
 #! --room Kitchen
-press 0 2,7.9
-move 0 -8,7.9 0.5
-release 0
-wait 2
+look jug
 
 # The jug tips over the glass, and its juice turns the milk pink.
 press 0 jug
@@ -31,14 +28,10 @@ print glass LiquidItem.amount
 #> 0
 release 0
 heard
-#> jingle, promenade, tick, tick, tick, clink, fill, tick, tick, tick, clink, tick, clink, tick, drink, tick, tick, tick
+#> jingle, promenade, tick, tick, tick, tick, tick, fill, tick, tick, tick, clink, tick, tick, drink, tick, tick, tick
 
 # The machine fills the glass, and stops by itself.
-press 0 glass
-move 0 cupPlace 0.5
-wait 0.2
-release 0
-wait 0.3
+carry glass cupPlace
 tap juiceButton
 wait 3
 print glass LiquidItem.amount
@@ -46,7 +39,7 @@ print glass LiquidItem.amount
 print glass LiquidItem.currentColor
 #> #ffa63d
 heard
-#> clink, tick, clink, click, fill, tick, tick, tick
+#> tick, clink, click, fill, tick, tick, tick
 
 # Water runs into the bowl, and out of the basin.
 tap sinkTap
@@ -65,7 +58,7 @@ print sink LiquidItem.amount
 tap sinkTap
 wait 1
 heard
-#> squeak, water, tick, tick, clink, tick, clink, fill, tick, tick, squeak, tick
+#> squeak, water, tick, tick, tick, clink, fill, tick, tick, squeak, tick
 
 # Somebody calls the child away while the jug pours. It stands upright the next time.
 press 0 glass
@@ -77,10 +70,7 @@ press 0 jug
 move 0 glass 0.5
 wait 1
 #! --room Kitchen
-press 0 2,7.9
-move 0 -8,7.9 0.5
-release 0
-wait 2
+look jug
 print jug/picture Transform.rotation
 #> [0, 0, 0, 1]
 print jug/picture/stream

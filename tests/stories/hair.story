@@ -1,9 +1,6 @@
 # Shampoo foams on hair, but not below a cap.
 #! --room Kitchen
-press 0 2,7.9
-move 0 -8,7.9 0.5
-release 0
-wait 2
+look ben
 press 0 shampoo
 move 0 hairPlace 0.5
 wait 0.6
@@ -15,11 +12,7 @@ release 0
 wait 0.5
 print shampoo/picture Transform.rotation
 #> [0, 0, 0, 1]
-press 0 cap
-move 0 hairPlace 0.5
-wait 0.2
-release 0
-wait 0.5
+carry cap hairPlace
 print cap
 #> Kitchen/bensChair/ben/body/Head/Hat Socket/cap 22.45,5.10 active
 press 0 shampoo

@@ -1,20 +1,12 @@
 # Things in the playroom show where they would go, and take each other's place.
 #! --room Playroom
 
-press 0 hat
-move 0 hatHook 0.5
-wait 0.2
-release 0
-wait 0.3
+carry hat hatHook
 print hat
 #> Playroom/hatHook/hat 2.10,7.70 active
 
 # A glove brings its twin along. Who pulls at the twin has the glove, and the twin is gone.
-press 0 glove
-move 0 leftHook 0.5
-wait 0.2
-release 0
-wait 0.3
+carry glove leftHook
 print rightHook/glove(Clone)
 #> Playroom/gloveHooks/rightHook/glove(Clone) 4.95,7.13 active
 press 0 glove(Clone)

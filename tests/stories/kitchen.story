@@ -22,17 +22,10 @@ print shoe
 #> Kitchen/floor/ledge/shoe 0.90,0.97 active
 
 # The hook has room for one cup: the second one pushes the first off.
-press 0 cup
-move 0 hook 0.5
-wait 0.2
-release 0
-wait 0.3
+carry cup hook
 print cup
 #> Kitchen/hook/cup 4.20,4.88 active
-press 0 pinkCup
-move 0 hook 0.5
-wait 0.2
-release 0
+carry pinkCup hook
 wait 2
 print pinkCup
 #> Kitchen/hook/pinkCup 4.20,4.88 active
@@ -40,19 +33,9 @@ print cup
 #> Kitchen/floor/ledge/cup 4.20,0.97 active
 
 # Each apple finds a hollow of its own.
-press 0 apple
-move 0 crate 0.4
-wait 0.2
-release 0
-press 0 apple
-move 0 crate 0.4
-wait 0.2
-release 0
-press 0 apple
-move 0 crate 0.4
-wait 0.2
-release 0
-wait 0.3
+carry apple crate
+carry apple crate
+carry apple crate
 print apple
 #> Kitchen/crate/hollow/apple 3.47,1.91 active
 print apple#2
@@ -70,14 +53,7 @@ print apple#3
 #> Kitchen/crate/hollow/apple 5.73,1.91 active
 
 # An apple lies on the plate wherever that goes.
-press 0 apple
-move 0 plate 0.4
-wait 0.2
-release 0
-wait 0.3
-press 0 plate
-move 0 1,2 0.4
-release 0
-wait 1
+carry apple plate
+carry plate 1,2
 print dish/apple
 #> Kitchen/floor/plate/picture/dish/apple 1.00,2.53 active

@@ -15,9 +15,6 @@ print mimi
 wait 3
 print mimi
 #> Lagoon/sand/ledge/mimi 2.00,0.90 active
-press 0 anna
-move 0 chair 0.4
-release 0
-wait 1
+carry anna chair
 print anna
 #> Lagoon/chair/anna 5.00,3.30 active

@@ -1,9 +1,6 @@
 # The machines in the right part of the playroom answer to taps.
 #! --room Playroom
-press 0 2,7.9
-move 0 -8,7.9 0.5
-release 0
-wait 2
+look jackBox
 
 # The train rolls along its rails, and back.
 heard
@@ -69,20 +66,12 @@ heard
 #> xylophone_c, xylophone_d, xylophone_e, xylophone_g, xylophone_a, xylophone_c
 
 # The piggy bank takes the coin only while it is open.
-press 0 coin
-move 0 slot 0.5
-wait 0.2
-release 0
-wait 2
+carry coin slot
 print coin
 #> Playroom/floor/ledge/coin 25.80,0.78 active
 tap piggyBank
 wait 0.2
-press 0 coin
-move 0 slot 0.5
-wait 0.2
-release 0
-wait 1
+carry coin slot
 print coin
 #> Playroom/piggyBank/slot/coin 25.80,4.60 active
 

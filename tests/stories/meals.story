@@ -1,9 +1,6 @@
 # People are fed bite by bite, and food is fried, baked and warmed up.
 #! --room Kitchen
-press 0 2,7.9
-move 0 -8,7.9 0.5
-release 0
-wait 2
+look sprinkles
 
 # Sprinkles fall on the cake. They get fewer with each bite.
 press 0 sprinkles
@@ -22,7 +19,7 @@ print cake/picture/left Transform.scale
 #> [1, 1, 1]
 wait 2
 heard
-#> jingle, promenade, tick, tick, tick, land_plastic, rustle, tick, land_plastic, tick, land_soft, bite, tick, bite, bite, tick, tick
+#> jingle, promenade, tick, tick, tick, tick, tick, rustle, tick, tick, land_plastic, tick, bite, bite, tick, bite, tick
 release 0
 wait 11
 print cake
@@ -31,11 +28,7 @@ print cake/picture SpriteRenderer.sprite
 #> cake
 
 # The egg is golden after four seconds, and black after eight.
-press 0 egg
-move 0 pan 0.5
-wait 0.2
-release 0
-wait 0.3
+carry egg pan
 tap stoveKnob
 wait 4.2
 print egg FoodItem.isCooked
@@ -57,14 +50,10 @@ wait 2
 print kettle
 #> Kitchen/hotStove/hob/kettle 24.28,5.67 active
 heard
-#> tick, tick, tick, tick, tick, tick, tick, tick, tick, tick, tick, land_soft, tick, land_soft, click, fry, tick, tick, tick, tick, tick, tick, tick, tick, land_metal, tick, land_metal, tick, land_metal, tick
+#> tick, tick, tick, tick, tick, tick, tick, tick, tick, tick, tick, tick, land_soft, click, fry, tick, tick, tick, tick, tick, tick, tick, tick, tick, land_metal, tick, land_metal, tick
 
 # Corn pops. An open door lets the clock wait.
-press 0 corn
-move 0 microwavePlate 0.5
-wait 0.2
-release 0
-wait 0.3
+carry corn microwavePlate
 tap microwaveButton
 wait 2.5
 print popcorn
@@ -76,7 +65,7 @@ print ones SpriteRenderer.sprite
 tap microwaveDoor
 wait 4.5
 heard
-#> land_soft, tick, land_soft, click, hum, door, hum, tick, tick, tick, click, tick, tick, tick, door, hum, tick, tick, tick, tick, ding
+#> tick, land_soft, click, hum, door, hum, tick, tick, tick, click, tick, tick, tick, door, hum, tick, tick, tick, tick, ding
 
 # A bell rings when the pie is done, and a shriller one when it is burnt.
 press 0 pie
@@ -85,17 +74,14 @@ wait 0.2
 release 0
 wait 4.5
 heard
-#> land_soft, tick, land_soft, hum, tick, tick, tick, tick, ding
+#> tick, land_soft, hum, tick, tick, tick, tick, ding, tick
 wait 4
 heard
-#> tick, tick, tick, tick, ding_high
+#> tick, tick, tick, ding_high, tick
 
 # All of it is as it was left the next time.
 #! --room Kitchen
-press 0 2,7.9
-move 0 -8,7.9 0.5
-release 0
-wait 2
+look egg
 print egg FoodItem.isBurned
 #> true
 print egg/picture SpriteRenderer.color
@@ -106,11 +92,7 @@ print pie
 #> Kitchen/hotStove/ovenPlace/pie 25.05,3.35 active
 
 # An oven that was left on goes on baking.
-press 0 cake
-move 0 ovenPlace 0.5
-wait 0.2
-release 0
-wait 1
+carry cake ovenPlace
 print cake FoodItem.isCooked
 #> false
 quit
@@ -119,10 +101,7 @@ quit
 wait 4.5
 print cake FoodItem.isCooked
 #> true
-press 0 2,7.9
-move 0 -8,7.9 0.5
-release 0
-wait 2
+look ovenButton
 tap ovenButton
 print hotStove/glow
 #> Kitchen/hotStove/glow 25.05,3.39 inactive

@@ -39,30 +39,16 @@ print lilacVase
 
 # What is put into the car or the crate lies in front of it.
 #! --room Town
-press 0 apple
-move 0 -1.5,1.6 0.3
-wait 0.3
-release 0
-wait 1
-press 0 apple
-move 0 1,1.2 0.3
-release 0
+carry apple -1.5,1.6
+carry apple 1,1.2
 print apple
 #> Town/ground/apple 1.00,1.20 active
-press 0 apple
-move 0 -1.9,1.98 0.3
-wait 0.3
-release 0
-wait 1
+carry apple -1.9,1.98
 print apple
 #> Town/floor/ledge/apple -1.90,2.22 active
 
 #! --room Kitchen
-press 0 cup
-move 0 4.6,1.5 0.3
-wait 0.3
-release 0
-wait 1
+carry cup 4.6,1.5
 press 0 cup
 move 0 1,1.2 0.3
 release 0
@@ -94,11 +80,7 @@ print lilacVase
 #> Playroom/floor/ledge/lilacVase -2.70,1.50 active
 
 # A twin that is only touched takes its original through the door.
-press 0 glove
-move 0 leftHook 0.4
-wait 0.3
-release 0
-wait 1
+carry glove leftHook
 print glove(Clone)
 #> Playroom/gloveHooks/rightHook/glove(Clone) 4.95,7.13 active
 press 0 glove(Clone)

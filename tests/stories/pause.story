@@ -1,20 +1,13 @@
 # Putting the game away saves it, whatever happens then. Without that, the last save counts.
 #! --room Kitchen
-press 0 cup
-move 0 hook 0.5
-wait 0.3
-release 0
-wait 1
+carry cup hook
 pause
 kill
 
 #! --room Kitchen
 print cup
 #> Kitchen/hook/cup 4.20,4.88 active
-press 0 cup
-move 0 -1,1.5 0.5
-wait 0.3
-release 0
+carry cup -1,1.5
 print cup
 #> Kitchen/floor/cup -1.00,1.50 active
 kill

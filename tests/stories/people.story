@@ -12,16 +12,10 @@ print anna
 #> Bedroom/floor/ledge/anna 1.34,1.64 active
 
 # She sits down, holds an apple, and cries until she feels something else.
-press 0 anna
-move 0 chair 0.5
-release 0
-wait 0.5
+carry anna chair
 print anna CharacterController.state
 #> Sitting
-press 0 apple
-move 0 4.6,3.5 0.5
-wait 0.3
-release 0
+carry apple 4.6,3.5
 wait 0.5
 print apple
 #> Bedroom/chair/anna/body/trunk/shoulder left/Arm Left/Hand Left Socket/apple 4.91,3.98 active
@@ -37,11 +31,7 @@ heard
 wait 1
 
 # In bed she lets go of it, sleeps and snores. The nightcap dreams.
-press 0 nightcap
-move 0 4,5.6 0.5
-wait 0.2
-release 0
-wait 0.5
+carry nightcap 4,5.6
 press 0 anna
 move 0 bed 0.5
 wait 0.2
@@ -60,15 +50,8 @@ heard
 #> land_soft, snore
 
 # Mimi comes along to the playroom on her arm.
-press 0 anna
-move 0 0,4.5 0.5
-release 0
-wait 1
-press 0 mimi
-move 0 -0.7,2 0.5
-wait 0.3
-release 0
-wait 0.5
+carry anna 0,4.5
+carry mimi -0.7,2
 press 0 anna
 move 0 -4,4 0.5
 tap doorToPlayroom

@@ -28,9 +28,7 @@ print dog
 #> Garden/lawn/dog -5.64,1.90 active
 
 # It stops before the pond, with dry paws.
-press 0 dog
-move 0 1.6,1.6 0.4
-release 0
+carry dog 1.6,1.6
 wait 0.5
 tap dog
 wait 0.3
@@ -46,23 +44,15 @@ print dog PetDog.currentMovementMode
 #> None
 
 # Carried to the left it looks there.
-press 0 dog
-move 0 -1,2 0.4
-release 0
-wait 0.5
+carry dog -1,2
 print dog/picture Transform.scale
 #> [-1, 1, 1]
 
 # With a bone in its mouth into the basket: asleep, it drops it.
-press 0 bone
-move 0 dog 0.4
-release 0
-wait 0.5
+carry bone dog
 print bone
 #> Garden/lawn/dog/picture/size/pose/head/mouth/bone -2.10,2.19 active
-press 0 dog
-move 0 basket 0.4
-release 0
+carry dog basket
 wait 1
 print dog
 #> Garden/basket/dog -2.40,3.20 active
@@ -72,28 +62,14 @@ print bone
 #> Garden/lawn/ledge/bone -3.40,0.76 active
 
 # Mud leaves spots, which move when it sits down on the cushion. It still sits there after a visit to the kitchen.
-press 0 dog
-move 0 mud 0.4
-wait 0.2
-release 0
-wait 1
+carry dog mud
 print dog/picture/size/pose/spot1
 #> Garden/lawn/dog/picture/size/pose/spot1 -0.20,0.83 active
-press 0 dog
-move 0 tub 0.4
-release 0
-wait 1
+carry dog tub
 print dog/picture/size/pose/spot1
 #> Garden/tub/dog/picture/size/pose/spot1 3.39,2.78 inactive
-press 0 dog
-move 0 mud 0.4
-wait 0.2
-release 0
-wait 1
-press 0 dog
-move 0 cushion 0.4
-release 0
-wait 1
+carry dog mud
+carry dog cushion
 print dog/picture/size/pose/spot1
 #> Garden/cushion/dog/picture/size/pose/spot1 0.96,3.10 active
 tap doorToKitchen

@@ -12,18 +12,12 @@ release 0
 wait 1
 print rabbit/picture/size/pose/head/eyes SpriteRenderer.sprite
 #> rabbit_eyes
-press 0 carrot
-move 0 22,1 0.4
-release 0
-wait 1
+carry carrot 22,1
 print rabbit/picture/size/pose/head/eyes SpriteRenderer.sprite
 #> rabbit_eyes_angry
 
 # The seed goes into the earth.
-press 0 tomatoSeed
-move 0 soil 0.5
-release 0
-wait 0.5
+carry tomatoSeed soil
 wait 8
 print soil SeedPlant.grown
 #> true
@@ -35,10 +29,7 @@ heard
 #> jingle, promenade, land_soft, land_soft, croak, land_soft, land_soft, snore_small, land_paper, land_paper, sprout, hop, snore_small
 
 # What is picked hangs there again after a while.
-press 0 "tomato(Clone)"
-move 0 17,4 0.4
-wait 0.2
-release 0
+carry "tomato(Clone)" 17,4
 wait 8
 print soil SeedPlant.queuedPositions
 #> [[[-0.42, 0.62], [1, 1], 0]]
@@ -58,10 +49,7 @@ print tomatoSeed
 wait 6
 print tomatoSeed
 #> Garden/lawn/tomatoSeed 16.80,1.00 active
-press 0 tomatoSeed
-move 0 soil 0.5
-release 0
-wait 1
+carry tomatoSeed soil
 print soil SeedPlant.isGrowing
 #> true
 

@@ -1,15 +1,7 @@
 # Post lies in the other room the next time, and the wagon comes along with what is in it.
 #! --room Kitchen
-press 0 letter
-move 0 postbox 0.5
-wait 0.2
-release 0
-wait 1
-press 0 parcel
-move 0 postbox 0.5
-wait 0.2
-release 0
-wait 1
+carry letter postbox
+carry parcel postbox
 tap doorToPlayroom
 wait 2
 print letter
@@ -29,11 +21,7 @@ move 0 bed 0.5
 wait 0.2
 release 0
 wait 1
-press 0 -7,9.3
-move 0 -14.5,9.3 0.5
-wait 0.3
-release 0
-wait 2
+look doorToTown
 tap doorToTown
 wait 2
 print ball
@@ -48,14 +36,7 @@ print tick
 # The street leads on to the harbour, once the truck has brought the kite.
 #! --room Town
 wait 16
-press 0 2,9
-move 0 -8,9 0.5
-release 0
-wait 2
-press 0 20,9
-move 0 13,9 0.3
-release 0
-wait 2
+look 29
 print camera
 #> main/camera 21.11,5.00 active
 

@@ -1,13 +1,6 @@
 # Things answer to fingers, places and each other.
 #! --room Playroom
-press 0 2,7.9
-move 0 -8,7.9 0.5
-release 0
-wait 2
-press 0 26,9
-move 0 16,9 0.5
-release 0
-wait 2
+look 39
 
 # Fireflies glow while their jar hangs on its hook.
 press 0 fireflyJar
@@ -16,12 +9,8 @@ wait 0.2
 release 0
 wait 1
 print fireflyJar/glow
-#> Playroom/jarShelf/fireflyJar/glow 33.55,5.73 inactive
-press 0 fireflyJar
-move 0 jarHook 0.5
-wait 0.2
-release 0
-wait 1
+#> Playroom/jarShelf/fireflyJar/glow 33.20,5.73 inactive
+carry fireflyJar jarHook
 print fireflyJar/glow
 #> Playroom/jarHook/fireflyJar/glow 33.20,7.35 active
 
@@ -50,17 +39,10 @@ release 0
 wait 1
 print chameleon/frown
 #> Playroom/chameleon/frown 43.85,7.18 active
-press 0 brick
-move 0 38,3 0.5
-release 0
-wait 1
+carry brick 38,3
 print chameleon/frown
 #> Playroom/chameleon/frown 43.85,7.18 inactive
-press 0 fly
-move 0 chameleon 0.5
-wait 0.2
-release 0
-wait 1
+carry fly chameleon
 print chameleon/smile
 #> Playroom/chameleon/smile 43.85,7.18 active
 quit

@@ -1,9 +1,6 @@
 # Who lets go of the arrow too early changes nothing. Held until the ring is full, it makes the whole town new.
 #! --room Kitchen
-press 0 cup
-move 0 0,4 0.5
-release 0
-wait 1
+carry cup 0,4
 print cup
 #> Kitchen/floor/ledge/cup 0.00,0.97 active
 tap menuButton

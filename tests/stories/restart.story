@@ -2,10 +2,7 @@
 #! --room Kitchen
 print cup
 #> Kitchen/shelf/cup 4.00,6.91 active
-press 0 cup
-move 0 1.5,1.5 0.5
-wait 0.2
-release 0
+carry cup 1.5,1.5
 print cup
 #> Kitchen/floor/cup 1.50,1.50 active
 #! --room Kitchen

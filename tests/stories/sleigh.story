@@ -20,16 +20,8 @@ print santa_sleigh_vehicle
 #> Town/santa_sleigh_vehicle 10.00,5.00 active
 print santa
 #> Town/santa_sleigh_vehicle/sleigh/seat/santa 7.20,2.60 active
-press 0 santa
-move 0 13,4 0.5
-wait 0.2
-release 0
-wait 1
-press 0 apple#2
-move 0 bag 0.5
-wait 0.2
-release 0
-wait 0.5
+carry santa 13,4
+carry apple#2 bag
 print apple#2
 #> Town/santa_sleigh_vehicle/sleigh/bag/apple 5.50,3.10 active
 heard

@@ -4,9 +4,7 @@ tap menuButton
 wait 2
 tap maleChildButton
 wait 1
-press 0 tom
-move 0 characterStrip 0.5
-release 0
+carry tom characterStrip
 wait 1
 print "Element: tom"
 #> main/peopleMenu/characterStrip/people/row/Element: tom 94.00,147.96 active
@@ -26,10 +24,7 @@ tap menuButton
 wait 2
 tap favouritesButton
 wait 1
-press 0 "Element: tom"
-move 0 0,4 0.5
-wait 0.3
-release 0
+carry "Element: tom" 0,4
 wait 1
 print tom
 #> Playroom/floor/ledge/tom 0.00,1.35 active
@@ -81,11 +76,7 @@ print "Element: anna"
 #! --room Bedroom
 tap wardrobe
 wait 1
-press 0 boot
-move 0 "Shoe Left Socket" 0.5
-wait 0.3
-release 0
-wait 1
+carry boot "Shoe Left Socket"
 print boot(Clone)
 #> Bedroom/floor/anna/body/trunk/hip right/Leg Right/Shoe Right Socket/boot(Clone) -4.94,1.04 active
 tap doorToPlayroom

@@ -1,26 +1,13 @@
 # Blocks, a snow globe and a duck on wheels in the left part of the playroom.
 #! --room Playroom
-press 0 -2,9.3
-move 0 8,9.3 0.4
-release 0
-wait 2
+look blueBlock
 
 # Blocks stand on each other. Pulled out, one brings along what stands on it.
-press 0 blueBlock
-move 0 redBlock 0.5
-release 0
-wait 0.5
-press 0 greenBlock
-move 0 blueBlock 0.5
-release 0
-wait 0.5
+carry blueBlock redBlock
+carry greenBlock blueBlock
 print greenBlock
 #> Playroom/floor/redBlock/picture/Stack/blueBlock/picture/Stack/greenBlock -25.10,3.42 active
-press 0 blueBlock
-move 0 -22.5,5 0.5
-wait 0.2
-release 0
-wait 1
+carry blueBlock -22.5,5
 print greenBlock
 #> Playroom/floor/ledge/blueBlock/picture/Stack/greenBlock -22.50,1.94 active
 heard
@@ -41,11 +28,7 @@ print snowGlobe/picture
 #> Playroom/globeShelf/snowGlobe/picture -25.00,6.45 active
 
 # The duck rolls the way it looks, to the end of the mat.
-press 0 duck
-move 0 playMat 0.5
-wait 0.2
-release 0
-wait 3
+carry duck playMat
 print duck
 #> Playroom/playMat/duck -20.65,1.50 active
 press 0 duck
@@ -58,44 +41,20 @@ wait 1
 print duck DraggableSlideOnCollider.goingLeft
 #> true
 wait 1
-press 0 duck
-move 0 -18,1.5 0.5
-wait 0.2
-release 0
-wait 4
+carry duck -18,1.5
 print duck
 #> Playroom/playMat/duck -16.15,1.50 active
 
 # With both batteries the robot's eyes shine. It wears one hat, and glasses.
-press 0 leftBattery
-move 0 robot/leftSlot 0.5
-wait 0.2
-release 0
-wait 0.5
+carry leftBattery robot/leftSlot
 print robot/eyes
 #> Playroom/floor/robot/eyes -28.50,4.02 inactive
-press 0 rightBattery
-move 0 robot/rightSlot 0.5
-wait 0.2
-release 0
-wait 0.5
+carry rightBattery robot/rightSlot
 print robot/eyes
 #> Playroom/floor/robot/eyes -28.50,4.02 active
-press 0 partyHat
-move 0 robot/head 0.5
-wait 0.2
-release 0
-wait 0.5
-press 0 glasses
-move 0 robot/head 0.5
-wait 0.2
-release 0
-wait 0.5
-press 0 crown
-move 0 robot/head 0.5
-wait 0.2
-release 0
-wait 1
+carry partyHat robot/head
+carry glasses robot/head
+carry crown robot/head
 print partyHat
 #> Playroom/floor/robot/head/partyHat -28.50,4.93 active
 print glasses
@@ -146,10 +105,7 @@ print torch
 pause
 kill
 #! --room Playroom
-press 0 -2,9.3
-move 0 8,9.3 0.4
-release 0
-wait 2
+look greenBlock
 print greenBlock
 #> Playroom/floor/ledge/blueBlock/picture/Stack/greenBlock -22.50,1.94 active
 print duck
@@ -158,9 +114,6 @@ print robot/eyes
 #> Playroom/floor/robot/eyes -28.50,4.02 active
 print umbrella/picture/open
 #> Playroom/floor/ledge/umbrella/picture/open -16.00,1.59 active
-press 0 leftBattery
-move 0 -26,5 0.5
-release 0
-wait 1.5
+carry leftBattery -26,5
 print robot/eyes
 #> Playroom/floor/robot/eyes -28.50,4.02 inactive

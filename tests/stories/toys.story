@@ -9,18 +9,10 @@ print rug/light
 #> Playroom/rug/light 0.30,1.46 inactive
 
 # On the shelf it stands, from the air it falls to the floor.
-press 0 teddy
-move 0 shelf 0.5
-wait 0.2
-release 0
-wait 0.3
+carry teddy shelf
 print teddy
 #> Playroom/shelf/teddy -3.60,8.17 active
-press 0 teddy
-move 0 0.5,5 0.5
-wait 0.2
-release 0
-wait 2
+carry teddy 0.5,5
 print teddy
 #> Playroom/floor/ledge/teddy 0.50,1.70 active
 
@@ -55,18 +47,10 @@ print ball
 #> Playroom/floor/ledge/ball -3.62,1.08 active
 
 # The pillow carries what lies on it.
-press 0 ball
-move 0 pillow 0.5
-wait 0.2
-release 0
-wait 0.3
+carry ball pillow
 print ball
 #> Playroom/floor/pillow/top/ball -5.40,1.75 active
-press 0 pillow
-move 0 -3.5,2.2 0.5
-wait 0.2
-release 0
-wait 1
+carry pillow -3.5,2.2
 print ball
 #> Playroom/floor/pillow/top/ball -3.50,2.78 active
 

@@ -51,16 +51,10 @@ release 0
 wait 1
 
 # The bird hides the eggs on which it sits.
-press 0 bird
-move 0 nest 0.4
-release 0
-wait 0.5
+carry bird nest
 print eggs
 #> Town/nest/eggs 5.20,16.06 inactive
-press 0 bird
-move 0 3,12 0.4
-release 0
-wait 0.5
+carry bird 3,12
 print eggs
 #> Town/nest/eggs 5.20,16.06 active
 

@@ -25,10 +25,6 @@ print kite
 #> Town/floor/ledge/kite -3.70,2.56 active
 heard
 #> jingle, promenade
-press 0 kite
-move 0 4,5 0.5
-wait 0.2
-release 0
-wait 1
+carry kite 4,5
 print kite
 #> Town/floor/ledge/kite 4.00,2.92 active

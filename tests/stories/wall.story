@@ -1,17 +1,6 @@
 # A spray can leaves its sun on the wall.
 #! --room Playroom
-press 0 2,7.9
-move 0 -8,7.9 0.5
-release 0
-wait 2
-press 0 26,9
-move 0 16,9 0.5
-release 0
-wait 2
-press 0 46,8.3
-move 0 36,8.3 0.5
-release 0
-wait 2
+look spraySun
 press 0 spraySun
 move 0 paintWall 0.3
 move 0 63.4,7.3 0.3
@@ -32,18 +21,7 @@ print paint PaintableArea.finishedTextureIndex
 quit
 
 #! --room Playroom
-press 0 2,7.9
-move 0 -8,7.9 0.5
-release 0
-wait 2
-press 0 26,9
-move 0 16,9 0.5
-release 0
-wait 2
-press 0 46,8.3
-move 0 36,8.3 0.5
-release 0
-wait 2
+look paint
 print paint PaintableArea.finishedTextureIndex
 #> 0
 press 0 sprayWater
