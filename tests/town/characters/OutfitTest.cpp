@@ -13,7 +13,7 @@ class Outfits : public People {
   static Vector2 Middle(const CharacterBase* who) {
     return who->socketData.outfit->transform->Position().XY();
   }
-  void PutOn(const CharacterBase* who, const SceneObject* clothes) { Carry(clothes, Middle(who)); }
+  void PutOn(const CharacterBase* who, const SceneObject* clothes) { room.Carry(clothes, Middle(who)); }
   // The picture of a piece of clothing on a part of the body, as far as it can be seen.
   static std::string Worn(const std::vector<Ref<SpriteRenderer>>& copies) {
     const SpriteRenderer* copy = copies.empty() ? nullptr : copies.front().Get();
@@ -139,7 +139,7 @@ TEST_F(Outfits, ComeOffAMannequinWhereTheyAreDrawn) {
   PutOn(mannequin, dress);
   ASSERT_TRUE(Wears(mannequin, dress));
   EXPECT_GT(fingers->WorldBounds().Size().y, size.y);
-  Carry(dress, {-5, 5});
+  room.Carry(dress, {-5, 5});
   EXPECT_FALSE(Wears(mannequin, dress));
   EXPECT_EQ(fingers->WorldBounds().Size().XY(), size);
 
@@ -150,25 +150,25 @@ TEST_F(Outfits, ComeOffAMannequinWhereTheyAreDrawn) {
   const SceneObject* raincoat = Add("raincoat", {-5, 1.5f});
   PutOn(mannequin, raincoat);
   EXPECT_FALSE(Wears(mannequin, raincoat));
-  Carry(anna, Middle(mannequin));
+  room.Carry(anna, Middle(mannequin));
   EXPECT_FALSE(anna->transform->IsBelow(mannequin->transform));
 }
 
 TEST_F(Outfits, BootsAndMittensComeInPairs) {
   const CharacterController* anna = AddPerson("anna", {0, 3});
   const CharacterController* mimi = AddPerson("mimi", {5, 2});
-  Carry(mimi->object, anna->socketData.handLeft->transform->Position().XY());
+  room.Carry(mimi->object, anna->socketData.handLeft->transform->Position().XY());
   ASSERT_TRUE(mimi->transform->IsBelow(anna->transform));
   const auto& [outfit, neck, hat, wig, mouth, face, handRight, handLeft, shoeRight, shoeLeft, gloveRight,
                gloveLeft] = anna->socketData;
   for (const auto& [name, right, left] :
        {std::tuple("boot", shoeRight.Get(), shoeLeft.Get()), {"mitten", gloveRight.Get(), gloveLeft.Get()}}) {
     const SceneObject* one = Add(name, {-5, 1.5f});
-    Carry(one, right->transform->Position().XY() + Vector2{-0.2f, 0});
+    room.Carry(one, right->transform->Position().XY() + Vector2{-0.2f, 0});
     EXPECT_EQ(right->Count() + left->Count(), 2) << name;
     EXPECT_EQ(mimi->socketData.shoeRight->Count() + mimi->socketData.gloveRight->Count(), 0);
     const Socket* other = one->transform->IsBelow(right->transform) ? left : right;
-    Carry(other->elements.front()->object, {-5, 5});
+    room.Carry(other->elements.front()->object, {-5, 5});
     EXPECT_EQ(right->Count() + left->Count(), 0) << name;
     EXPECT_NEAR(one->transform->Position().x, -5, 0.5f) << "it is in the hand that pulled at its twin";
   }

@@ -20,13 +20,6 @@ class People : public testing::Test {
     room.Wait(1);
     return person;
   }
-  void Carry(const SceneObject* thing, Vector2 to) {
-    room.Press(thing);
-    room.Move(to, 0.3f);
-    room.Wait(0.3f);
-    room.Release();
-    room.Wait(0.6f);
-  }
   // Below the person, and shown.
   static bool Shows(const CharacterController* who, std::string_view part) {
     return who->object->VisitBelow<SpriteRenderer>(

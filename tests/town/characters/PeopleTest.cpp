@@ -40,7 +40,7 @@ TEST_F(People, SitOnChairsAndStandOnTheirFeet) {
   EXPECT_NE(anna->LegRight()->sprite, standing);
   EXPECT_FALSE(anna->handRightFull);
 
-  Carry(anna->object, {-3, 4});
+  room.Carry(anna->object, {-3, 4});
   EXPECT_EQ(anna->state, CharacterState::Standing);
   EXPECT_EQ(anna->LegRight()->sprite, standing);
 }
@@ -80,10 +80,10 @@ TEST_F(People, ReachForWhatIsHeldNearAHand) {
   EXPECT_TRUE(anna->handLeftFull);
   EXPECT_FALSE(anna->handRightFull);
   EXPECT_NE(anna->ArmLeft()->sprite, anna->ArmRight()->sprite);
-  Carry(anna->object, {3, 4});
+  room.Carry(anna->object, {3, 4});
   EXPECT_EQ(apple->transform->Parent(), anna->socketData.handLeft->transform);
 
-  Carry(other, anna->socketData.handRight->transform->Position().XY());
+  room.Carry(other, anna->socketData.handRight->transform->Position().XY());
   EXPECT_TRUE(anna->handRightFull && anna->handLeftFull);
   anna->ChangeBodyState(CharacterState::Standing);
   EXPECT_TRUE(anna->handRightFull && anna->handLeftFull) << "arms follow the hands alone";
@@ -93,12 +93,12 @@ TEST_F(People, SleepInBedsWithOnlyTheirHeadsOut) {
   CharacterController* anna = AddPerson("anna", {0, 3});
   const SceneObject* apple = Add("apple", {-5, 1.5f});
   const SceneObject* bed = Add("bed", {5, 4});
-  Carry(apple, anna->socketData.handLeft->transform->Position().XY());
+  room.Carry(apple, anna->socketData.handLeft->transform->Position().XY());
   ASSERT_TRUE(anna->handLeftFull);
   std::vector<CharacterState> told;
   anna->onBodyStateChanged += {anna, [&](CharacterBase*, CharacterState state) { told.push_back(state); }};
 
-  Carry(anna->object, {5, 4.3f});
+  room.Carry(anna->object, {5, 4.3f});
   EXPECT_TRUE(anna->IsSleeping());
   EXPECT_NEAR(anna->Head()->transform->Position().y, bed->transform->Position().y, 0.01f);
   EXPECT_FALSE(Shows(anna, "Torso"));
@@ -109,7 +109,7 @@ TEST_F(People, SleepInBedsWithOnlyTheirHeadsOut) {
   anna->Face()->ChangeEmotion(CharacterEmotionType::Laugh, true);
   EXPECT_EQ(Eyes(anna), "eyes_closed");
 
-  Carry(anna->object, {-2, 4});
+  room.Carry(anna->object, {-2, 4});
   EXPECT_TRUE(Shows(anna, "Torso"));
   EXPECT_EQ(Eyes(anna), "eyes_laughing");
   EXPECT_THAT(told, ElementsAre(CharacterState::Sleeping, CharacterState::Standing));
@@ -120,9 +120,9 @@ TEST_F(People, CarryBabies) {
   CharacterController* mimi = AddPerson("mimi", {4, 3});
   const CharacterController* tom = AddPerson("tom", {-4, 3});
   const Socket* hand = anna->socketData.handLeft;
-  Carry(tom->object, anna->socketData.handRight->transform->Position().XY());
+  room.Carry(tom->object, anna->socketData.handRight->transform->Position().XY());
   EXPECT_FALSE(tom->IsInSocket());
-  Carry(mimi->object, hand->transform->Position().XY());
+  room.Carry(mimi->object, hand->transform->Position().XY());
   ASSERT_EQ(mimi->transform->Parent(), hand->transform);
 
   const float angle = DeltaAngle(mimi->transform->Angle(), mimi->ArmLeft()->transform->Angle());
@@ -133,7 +133,7 @@ TEST_F(People, CarryBabies) {
       << "she lies still";
   room.Release();
   room.Wait(1);
-  Carry(mimi->object, {5, 3});
+  room.Carry(mimi->object, {5, 3});
   EXPECT_FALSE(mimi->IsInSocket()) << "one on Mimi takes Mimi";
   EXPECT_FALSE(anna->handLeftFull);
 }
@@ -160,7 +160,7 @@ TEST_F(People, ShowWhatTheyFeel) {
   room.Wait(2);
   room.Tap(anna->object);
   room.Wait(0.1f);
-  Carry(anna->object, {4, 4});
+  room.Carry(anna->object, {4, 4});
   room.Wait(1);
   EXPECT_THROW(room.Find("laugh"), std::exception) << "also while they fly";
   room.Tap(anna->object);

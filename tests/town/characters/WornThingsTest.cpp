@@ -46,7 +46,7 @@ TEST_F(WornThings, ANightcapShowsOnFlatHair) {
   EXPECT_TRUE(cap->transform->IsBelow(anna->transform));
   EXPECT_TRUE(IsHairFlat(anna));
   EXPECT_FALSE(cap->Get<SortingGroup>()->IsEnabled()) << "it is drawn between hair and hand";
-  Carry(cap, {5, 5});
+  room.Carry(cap, {5, 5});
   EXPECT_FALSE(IsHairFlat(anna));
   EXPECT_TRUE(cap->Get<SortingGroup>()->IsEnabled());
 }
@@ -62,13 +62,13 @@ TEST_F(WornThings, DoThingsToWhoHasThem) {
   for (const Effect effect : {Effect::DiscardRightHand, Effect::DisableRightHand, Effect::RaiseRightHand}) {
     effects->effectModules.push_back({effect, false});
   }
-  Carry(apple, anna->socketData.handRight->transform->Position().XY());
+  room.Carry(apple, anna->socketData.handRight->transform->Position().XY());
   ASSERT_TRUE(anna->handRightFull);
-  Carry(cast, anna->socketData.handLeft->transform->Position().XY());
+  room.Carry(cast, anna->socketData.handLeft->transform->Position().XY());
   EXPECT_FALSE(apple->transform->IsBelow(anna->transform));
   EXPECT_FALSE(anna->socketData.handRight->IsEnabled());
   EXPECT_TRUE(anna->handRightFull) << "raised";
-  Carry(cast, {5, 3});
+  room.Carry(cast, {5, 3});
   EXPECT_TRUE(anna->socketData.handRight->IsEnabled());
   EXPECT_FALSE(anna->handRightFull);
 }
@@ -94,7 +94,7 @@ TEST_F(WornThings, TellWhatTheirWearerDoes) {
   const char* names[] = {"a child has it", "a man has it", "a woman has it"};
   for (int i = 0; i < 3; ++i) listen(tells->modules[i].OnReceived, names[i]);
 
-  Carry(bear, anna->socketData.handLeft->transform->Position().XY());
+  room.Carry(bear, anna->socketData.handLeft->transform->Position().XY());
   EXPECT_THAT(Take(), ElementsAre("stands", "a woman has it", "left up", "one up", "one changes"));
   anna->ChangeBodyState(CharacterState::LayingDown);
   anna->ChangeBodyState(CharacterState::Sitting);
@@ -106,7 +106,7 @@ TEST_F(WornThings, TellWhatTheirWearerDoes) {
   Take();
   anna->onHandsStateChanged(anna, true, true);
   EXPECT_THAT(Take(), ElementsAre("left up", "one up", "one changes", "right up")) << "both at once";
-  Carry(bear, {5, 3});
+  room.Carry(bear, {5, 3});
   Take();
   anna->ChangeBodyState(CharacterState::Standing);
   EXPECT_THAT(told, IsEmpty());
