@@ -296,7 +296,6 @@ static Vector2 FindWall(float way) {
     for (float x = kStep; x < 1 - kStep; x += kStep) {
       const Vector2 place{x * width, y * height};
       if (place.x + way < 0 || place.x + way > width || Canvas::At(place)) continue;
-      using namespace Framework::Core;
       const Blockers& things = PointCastForBlockers(Camera::Main()->ScreenToWorld(place), {-1});
       if (GetSortedBlockers<IInput>(things.blockers).empty()) return place;
     }

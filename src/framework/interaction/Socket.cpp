@@ -86,6 +86,7 @@ std::string Socket::WhyNot(SocketHandlerBase* handler, ZoneEventData* zoneEventD
   if (!HasRoom()) return "there is no room";
   const Object* who = shouldReceiveSocketHandler.WhoRefuses(handler, zoneEventData, draggableEventData);
   if (!who && !handler->Fits(this)) return "they have no tag in common";
+  if (!who && handler->OnlyHoverAndDontReceive(this)) return "their tag is hoverOnly";
   if (!who) who = handler->shouldBeReceivedBySocket.WhoRefuses(this, zoneEventData, draggableEventData);
   return who ? LogContext(who).text + " refuses" : "it is not in the right place";
 }

@@ -81,6 +81,8 @@ TEST_F(Sockets, TakeOnlyWhatFits) {
       {"it is switched off", [&] { handler->SetEnabled(false); }, [&] { handler->SetEnabled(true); }},
       {"they have no tag in common", [&] { handler->SetActiveTagData(game.Kind("mat"), false); },
        [&] { handler->SetActiveTagData(game.Kind("mat"), true); }},
+      {"their tag is hoverOnly", [&] { handler->tagData.front().hoverOnly = true; },
+       [&] { handler->tagData.front().hoverOnly = false; }},
       {"it is in elsewhere", [&] { elsewhere->HoldMe(plate->object); },
        [&] { handler->DiscardFromCurrentSocket(false); }},
       {"plate (Draggable) refuses", [&] { handler->shouldBeReceivedBySocket += veto; },
