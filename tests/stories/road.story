@@ -1,10 +1,6 @@
 # A whole afternoon: things stay where they were put, and come along through doors in the child's hands.
 #! --room Kitchen
-press 0 cup
-move 0 hook 0.5
-wait 0.2
-release 0
-wait 0.3
+carry cup hook
 tap doorToPlayroom
 wait 1
 press 0 1,9.7
@@ -12,10 +8,7 @@ move 0 -2,9.7 0.5
 wait 0.3
 release 0
 wait 2.5
-press 0 ball
-move 0 -2,1.5 0.5
-wait 0.2
-release 0
+carry ball -2,1.5
 press 0 teddy
 move 0 1,5 0.5
 tap doorToKitchen
@@ -32,11 +25,7 @@ print cup
 #> Kitchen/hook/cup 4.20,4.88 active
 print teddy
 #> Kitchen/floor/ledge/teddy 5.60,1.70 active
-press 0 0,9.7
-move 0 3,9.7 0.5
-wait 0.3
-release 0
-wait 1.5
+look plate
 
 # What falls behind the car in the street comes to lie before it.
 press 0 plate
@@ -44,10 +33,6 @@ move 0 0,5 0.3
 tap doorToTown
 wait 2
 release 0
-press 0 plate
-move 0 -1.5,5 0.3
-wait 0.3
-release 0
-wait 1.5
+carry plate -1.5,5
 print plate
 #> Town/ground/ledge/plate -1.50,0.83 active
