@@ -24,12 +24,12 @@ print backpack
 
 # What is one too many makes all in it hop.
 heard
-#> jingle, promenade, hoot, zipper, land_wood, land_wood, land_paper, land_wood, land_soft
+#> jingle, promenade, hoot, land_soft, zipper, land_wood, land_wood, land_wood, land_wood, land_paper, land_paper, land_wood, land_wood, land_soft, land_soft
 carry bigDrum backpack
 print book
 #> Playroom/floor/ledge/backpack/pocket/book 66.50,1.51 active
 heard
-#> squeak, land_wood
+#> land_wood, squeak, land_wood
 carry bigDrum 62.6,1.7
 
 # Shut, it hides what is in it, also the next time.

@@ -22,7 +22,7 @@ wait 2.5
 print balloon Balloon.inflatedWithBreath
 #> true
 heard
-#> puff, puff
+#> bounce, puff, puff
 move 0 56.5,7 0.5
 wait 0.3
 release 0
@@ -40,7 +40,7 @@ press 0 balloon
 move 0 miasMouth 0.5
 wait 2
 heard
-#> puff, bang
+#> bounce, puff, bang
 release 0
 wait 33
 print balloon
@@ -54,7 +54,7 @@ wait 16
 print balloon
 #> Playroom/balloon 55.40,7.19 active
 heard
-#> bounce, bounce, hiss
+#> bounce, bounce, bounce, hiss
 carry balloon 52.7,2.2
 print balloon
 #> Playroom/floor/mia/body/trunk/shoulder left/Arm Left/Hand Left Socket/balloon 52.81,3.83 active
@@ -66,7 +66,7 @@ wait 2
 print balloon Balloon.inflatedWithHelium
 #> false
 heard
-#> bounce, deflate
+#> bounce, bounce, bounce, deflate
 move 0 54,5 0.5
 wait 0.3
 release 0
@@ -78,11 +78,11 @@ print balloon
 carry balloon heliumBottle
 wait 3
 heard
-#> bounce, bounce, hiss
+#> bounce, bounce, bounce, hiss
 tap balloon
 wait 1
 heard
-#> bang
+#> bounce, bang
 wait 32
 print balloon
 #> Playroom/balloonHook/balloon 54.00,7.40 active
