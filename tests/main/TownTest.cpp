@@ -1,6 +1,8 @@
 #include <gmock/gmock.h>
 #include <malloc.h>
 
+#include <filesystem>
+
 #include "engine/controls/Text.h"
 #include "engine/drawing/Drawing.h"
 #include "engine/drawing/Screen.h"
@@ -39,6 +41,18 @@ TEST(Town, EveryRoomOpensAndLeavesNothingBehind) {
   for (int i = 0; i < kRounds; ++i) VisitAllRooms(game);
   const std::size_t visits = kRounds * Find<RoomManager>()->Rooms.size();
   EXPECT_LT(MemoryInUse(), before + visits * 1'000) << "less than a kilobyte for each";
+  EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+// Also what no room shows at first.
+TEST(Town, EverythingInItsContentCanBeRead) {
+  TestGame game({.content = "content"});
+  const std::filesystem::path content = PROJECT_FOLDER / "content";
+  for (const char* folder : {"templates", "assets"}) {
+    for (const auto& file : std::filesystem::recursive_directory_iterator(content / folder)) {
+      if (file.is_regular_file()) Resources::Load<Object>(file.path().lexically_relative(content).string());
+    }
+  }
   EXPECT_THAT(game.Errors(), IsEmpty());
 }
 

@@ -27,6 +27,8 @@ const std::vector<Json>& Items(const Json& json, Json::Kind kind) {
   return json.items;
 }
 
+std::string_view LastPart(std::string_view path) { return path.substr(path.rfind('/') + 1); }
+
 // The class of this name, if it can stand where `wanted` is.
 const ClassInfo& FindClass(const Json& json, std::string_view name, const ClassInfo& wanted) {
   const ClassInfo* type = Classes::Find(name);
@@ -107,7 +109,7 @@ void ContentReader::Make(const Json& json, SceneObject* object, const Scope& sco
   for (const Json& item : json.items) {
     const std::string_view what = item.name;
     if (what == "name") {
-      object->name = Text(item);
+      object->name = LastPart(Text(item));
     } else if (what == "tag") {
       object->tag = Text(item);
     } else if (what == "layer") {
@@ -166,7 +168,7 @@ void ContentReader::UseTemplate(const Json& json, SceneObject* object, const Sco
   for (const Scope* user = &scope; user; user = user->user) {
     if (&user->file == &file) Fail(json, Quoted(name) + " would be a part of itself");
   }
-  object->name = path->substr(path->rfind('/') + 1);
+  object->name = LastPart(*path);
   const Scope& inner = _scopes.emplace_back(Scope{file, &scope, object, {}});
   file.Check([&] { Make(file.Root(), object, inner); });
 }
@@ -184,17 +186,40 @@ void ContentReader::MakeComponent(const Json& json, SceneObject* object, const S
   _entries.push_back({&scope, &json, component});
 }
 
-// Changes a child that the template brought along, or adds one.
+// Changes a child that the template brought along, or adds one. "body/Head/hair" is further below.
 void ContentReader::MakeChild(const Json& json, SceneObject* object, const Scope& scope, Taken& taken) {
   const Json* name = json.Find("name");
-  SceneObject* child = nullptr;
-  for (const Transform* known : object->transform->Children()) {
-    const bool isMeant = name && known->Name() == name->text && !std::ranges::count(taken, known->object);
-    if (isMeant && !child) child = known->object;
+  std::string_view path = name ? Text(*name) : std::string_view();
+  for (std::size_t slash; (slash = path.find('/')) != path.npos; path.remove_prefix(slash + 1)) {
+    object = FindChild(*name, object, path.substr(0, slash));
   }
-  if (!child) child = SceneObject::CreateTemplate({}, object->transform);
+  SceneObject* child = nullptr;
+  std::vector<std::string_view> others;  // that the template brought along
+  for (const Transform* known : object->transform->Children()) {
+    if (std::ranges::count(taken, known->object)) continue;
+    if (!child && name && known->Name() == path) {
+      child = known->object;
+    } else {
+      others.push_back(known->Name());
+    }
+  }
+  if (!child) {
+    if (name && !others.empty()) RefuseMistyped(json, path, object, others);
+    child = SceneObject::CreateTemplate({}, object->transform);
+  }
   taken.push_back(child);
   Make(json, child, scope);
+}
+
+// Whoever wants to change a child of the template would get a second one, which is nothing.
+void ContentReader::RefuseMistyped(const Json& json, std::string_view name, const SceneObject* parent,
+                                   std::span<const std::string_view> known) {
+  if (json.Find("template") || json.Find("picture")) return;
+  const std::string meant = Suggestion(name, known);
+  const bool isEmpty = !json.Find("components") && !json.Find("children");
+  if (!isEmpty && meant.empty()) return;
+  Fail(*json.Find("name"), "there is no " + Quoted(name) + " in " + Quoted(parent->name) +
+                               (meant.empty() ? ", and a new one needs \"components\"" : meant));
 }
 
 // One number for both axes, or one for each.

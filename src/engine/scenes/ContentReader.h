@@ -48,6 +48,8 @@ class ContentReader final : private JsonReader {
   void MakeComponent(const Json& json, SceneObject* object, const Scope& scope, Taken& taken);
   void MakePicture(const Json& json, SceneObject* object, const Scope& scope);
   void MakeChild(const Json& json, SceneObject* object, const Scope& scope, Taken& taken);
+  void RefuseMistyped(const Json& json, std::string_view name, const SceneObject* parent,
+                      std::span<const std::string_view> known);
   void Fill();
 
   template <class T>

@@ -89,6 +89,7 @@ TEST_F(Content, ObjectsAreAsDescribed) {
   EXPECT_EQ(apple->lands.mask, 1 << 8 | 1 << 9);
   EXPECT_EQ(apple->bounds->extents, Vector3::kOne - Vector3::kForward);
   EXPECT_EQ(apple->leaf, apple->transform->Child(0)->object) << "not the template's";
+  EXPECT_FLOAT_EQ(apple->leaf->transform->LocalAngle(), 30);
 
   SceneObject* old = table->transform->Child(1)->object;
   EXPECT_FALSE(old->IsActive());
@@ -182,6 +183,7 @@ class WrongContent : public Content {
 
 TEST_F(WrongContent, IsToldWithItsPlaceAndLeavesNothingBehind) {
   Write("templates/lid.json", R"({ "components": [{ "class": "Socket" }] })");
+  Write("templates/box.json", R"({ "children": [{ "name": "cover" }] })");
   Write("templates/ring.json", R"({ "template": "ring" })");
   Write("templates/bad.json",
         "{\n\"components\": [{ \"class\": \"Food\",\n\"recipe\": \"good\", \"half\": \"templates/bda\" }] }");
@@ -239,6 +241,12 @@ TEST_F(WrongContent, IsToldWithItsPlaceAndLeavesNothingBehind) {
       {R"("layer": "L_FLOR")", R"(layer: there is no such layer)"},
       {R"("children": {})", R"(children: expected a list [ ... ])"},
       {R"("children": [{}])", R"(children[0]: an object needs a name)"},
+      {R"("template": "box", "children": [{ "name": "covre", "components": [{ "class": "Lamp" }] }])",
+       R"(children[0].name: there is no "covre" in "thing"; did you mean "cover"?)"},
+      {R"("template": "box", "children": [{ "name": "bottom", "angle": 3 }])",
+       R"(children[0].name: there is no "bottom" in "thing", and a new one needs "components")"},
+      {R"("template": "box", "children": [{ "name": "covre/knob" }])",
+       R"(children[0].name: there is no "covre" in "thing"; did you mean "cover"?)"},
       {R"("active": 1 2)", "parse error at line 2, column 32: syntax error"},
   };
   for (const auto& [object, error] : cases) {
