@@ -3,6 +3,16 @@
 #include "engine/log/Log.h"
 #include "engine/objects/StandIn.h"
 
+StandIn* WiredCall::Argument::Supplier() const {
+  Object* target = object;
+  return target && !Accepts(*type, *target->Class().value) ? As<StandIn>(target) : nullptr;
+}
+
+Value WiredCall::Argument::Get() const {
+  if (StandIn* standIn = Supplier()) return standIn->GetObject();
+  return object ? Value(object.Get()) : constant;
+}
+
 void WiredCall::Call(std::span<const Value> eventArguments) const {
   Object* receiver = target;
   if (auto* standIn = isForStandIn ? nullptr : As<StandIn>(receiver))

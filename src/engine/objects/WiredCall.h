@@ -6,6 +6,8 @@
 
 #include "engine/objects/Value.h"
 
+class StandIn;
+
 // A call that a designer wires in content, written as "lamp.Flash" or ["lamp.Shine", 0.5]. A record that
 // keeps one takes it in a public method:
 //
@@ -14,10 +16,11 @@ struct STORED WiredCall {
   struct Argument {
     const ValueType* type = nullptr;  // of the method's parameter
     RUNTIME Value constant;
-    Ref<Object> object;          // in place of the constant: copies find their own
+    Ref<Object> object;          // in place of the constant, or a stand-in for one: copies find their own
     RUNTIME int fromEvent = -1;  // number of the event's own argument that takes its place
 
-    Value Get() const { return object ? Value(object.Get()) : constant; }
+    StandIn* Supplier() const;  // nullptr while it says itself what to hand over
+    Value Get() const;
   };
 
   Ref<Object> target;

@@ -454,6 +454,19 @@ WiredCall ContentReader::ReadCall(const Json& json) {
   Fail(called, missing + " that takes " + std::to_string(values.size()) + " values");
 }
 
+// Or a stand-in for one.
+Object* ContentReader::FindArgument(const Json& json, const ClassInfo& wanted) {
+  const std::string& path = Text(json);
+  const std::size_t colon = path.rfind(':');
+  const ClassInfo* type = colon == path.npos ? nullptr : Classes::Find(path.substr(colon + 1));
+  if (!type || type->Is(wanted)) return Find(json, path, wanted);
+  Object* found = Find(json, path, ClassOf<Component>::info);
+  const auto* standIn = As<const StandIn>(found);
+  const ValueType* supplied = standIn ? standIn->GetObjectType() : nullptr;
+  if (supplied && supplied->record && supplied->record->Is(wanted)) return found;
+  Fail(json, found->Description() + " stands for no " + std::string(wanted.SimpleName()));
+}
+
 void ContentReader::ReadArguments(std::span<const Json> values, const Method& method, WiredCall& call) {
   for (std::size_t i = 0; i < values.size(); ++i) {
     const Json& json = values[i];
@@ -463,7 +476,7 @@ void ContentReader::ReadArguments(std::span<const Json> values, const Method& me
     if (json.text.size() == 2 && json.text[0] == '$' && json.text[1] > '0' && json.text[1] <= '9') {
       argument.fromEvent = json.text[1] - '1';
     } else if (type.kind == Kind::Other || type.kind == Kind::Reference) {
-      if (json.kind != Json::Kind::None) argument.object = Find(json, Text(json), *type.record);
+      if (json.kind != Json::Kind::None) argument.object = FindArgument(json, *type.record);
     } else {
       argument.constant = Value(type);
       Read(json, argument.constant.Data(), type);

@@ -67,6 +67,7 @@ class ContentReader final : private JsonReader {
   SceneObject* FindChild(const Json& json, const SceneObject* parent, std::string_view name);
   void ReadShortRecord(const Json& json, void* record, const ClassInfo& type) override;
   WiredCall ReadCall(const Json& json);
+  Object* FindArgument(const Json& json, const ClassInfo& wanted);
   void ReadArguments(std::span<const Json> values, const Method& method, WiredCall& call);
   void OnUnknownField(const Json& json, const ClassInfo& type) override;
 

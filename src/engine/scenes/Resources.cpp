@@ -43,6 +43,14 @@ std::string Resources::PathOf(const Object* object) {
   return path ? *path : "";
 }
 
+std::vector<SceneObject*> Resources::ReadScene(std::string_view name) {
+  std::vector<SceneObject*> roots;
+  Library& library = Library::Get();
+  const std::string* path = library.Find("scenes", name);
+  if (path) Guarded("reading a scene", nullptr, [&] { roots = library.LoadScene(*path); });
+  return roots;
+}
+
 std::int32_t Resources::NumberOf(const Object* object) { return NumberOf(object, object->Class()); }
 
 std::int32_t Resources::NumberOf(const Object* object, const ClassInfo& type) {

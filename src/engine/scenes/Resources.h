@@ -2,7 +2,9 @@
 
 #include <string>
 #include <string_view>
+#include <vector>
 
+#include "engine/objects/SceneObject.h"
 #include "engine/objects/Task.h"
 
 // Templates, data assets, pictures, sounds and texts from content, by class and plain name ("apple"), or by
@@ -29,6 +31,10 @@ Task<Ref<T>> LoadLater(std::string name) {
 
 // "pictures/bakery/loaf.svg"; empty for what is not from content.
 std::string PathOf(const Object* object);
+
+// A scene's root objects as its file has them, as templates. The caller destroys them. None for a scene that
+// cannot be read.
+std::vector<SceneObject*> ReadScene(std::string_view name);
 
 // How saves name what comes from content: a number that stays the same as long as the file keeps its path,
 // and a data asset its name. 0 for anything else.

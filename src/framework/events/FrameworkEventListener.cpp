@@ -42,7 +42,10 @@ void FrameworkEventListener::Wire(const WiredCall& call) {
     auto& holder = holders.emplace_back(MakeHolder(*argument.type));
     if (!holder) throw std::invalid_argument(call.method + " takes a value that nobody can set here");
     holder->SetSerializedType(argument.type);
-    if (argument.fromEvent < 0) {
+    if (argument.fromEvent < 0 && argument.Supplier()) {
+      static_cast<ObjectValueHolder&>(*holder).valueProvider =
+          As<DynamicEventParameter>(argument.object.Get());
+    } else if (argument.fromEvent < 0) {
       holder->SetValue(argument.Get());
       if (!Accepts(*argument.type, *holder->GetSerializedType())) {
         throw std::invalid_argument(call.method + " is never called without an object");
@@ -52,6 +55,25 @@ void FrameworkEventListener::Wire(const WiredCall& call) {
     }
   }
   Take(std::move(holders));
+}
+
+bool FrameworkEventListener::IsLost() const {
+  const auto isMissing = [](const ObjectValueHolder& one) { return !one.value && !one.valueProvider; };
+  return methodName && !methodName->empty() &&
+         (!targetObject || std::ranges::any_of(objectParameters, isMissing));
+}
+
+void FrameworkEventListener::Mend(const FrameworkEventListener& original,
+                                  const std::function<Object*(Object*)>& find) {
+  if (methodName != original.methodName) return;
+  if (!targetObject) targetObject = find(original.targetObject);
+  for (std::size_t i = 0; i < std::min(objectParameters.size(), original.objectParameters.size()); ++i) {
+    ObjectValueHolder& holder = objectParameters[i];
+    if (holder.value || holder.valueProvider) continue;
+    holder.value = find(original.objectParameters[i].value);
+    holder.valueProvider = As<DynamicEventParameter>(find(original.objectParameters[i].valueProvider));
+  }
+  _plan = {};
 }
 
 template <class Visit>

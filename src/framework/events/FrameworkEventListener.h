@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <functional>
 #include <memory>
 #include <optional>
 #include <span>
@@ -37,6 +38,11 @@ class STORED FrameworkEventListener {
   ~FrameworkEventListener();
 
   void Wire(const WiredCall& call);  // as written in content
+
+  // Whether somebody is missing whom it needs. Takes her from another one that is wired in the same way:
+  // `find` answers who she is here.
+  bool IsLost() const;
+  void Mend(const FrameworkEventListener& original, const std::function<Object*(Object*)>& find);
 
   // Calls the method and answers its result; none when there is nothing to call.
   Value Invoke(std::span<const Value> arguments = {});

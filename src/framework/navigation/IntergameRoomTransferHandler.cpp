@@ -1,5 +1,6 @@
 #include "framework/navigation/IntergameRoomTransferHandler.h"
 
+#include "framework/navigation/LostWires.h"
 #include "framework/rooms/ClonesHandler.h"
 #include "framework/rooms/RoomSaver.h"
 #include "framework/shell/ManagerRunner.h"
@@ -31,6 +32,7 @@ void IntergameRoomTransferHandler::RoomManager_OnRoomLoaded(Room* room) {
   arrived->transform->SetLocalPosition({});
   OnShareableFound(arrived);
   ClonesHandler::HandleClones();  // somebody may sit in it
+  LostWires::Mend();
 }
 
 }  // namespace Framework::Core

@@ -2,6 +2,7 @@
 
 #include "engine/drawing/Camera.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/navigation/LostWires.h"
 #include "framework/rooms/ClonesHandler.h"
 #include "framework/rooms/RoomSaver.h"
 
@@ -19,7 +20,10 @@ void RoomClonesHandler::RoomManager_OnRoomInitialized() {
   }
 }
 
-void RoomClonesHandler::RoomManager_OnRoomLoaded(Room*) { ClonesHandler::HandleClones(); }
+void RoomClonesHandler::RoomManager_OnRoomLoaded(Room*) {
+  ClonesHandler::HandleClones();
+  LostWires::Mend();
+}
 
 bool RoomClonesHandler::HandleThisRoomUnlinkedObjects(SceneObject* item, int, bool) {
   auto* marker = item->Get<CloneRespawnDummy>();

@@ -31,7 +31,7 @@ Tween* EmotionsUI::ScalePanel(float to, float seconds) {
 }
 
 void EmotionsUI::OpenWindow(CharacterFace* face) {
-  if (!mainPanel) return;
+  if (!mainPanel || !face) return;
   mainPanel->object->SetActive(true);
   const bool isForAnother = open && characterFace != face;
   characterFace = face;

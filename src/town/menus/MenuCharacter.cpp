@@ -7,6 +7,7 @@
 #include "engine/physics/BoxCollider2D.h"
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/navigation/LostWires.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/rooms/ClonesHandler.h"
 #include "framework/rooms/MainCameraController.h"
@@ -252,6 +253,7 @@ void MenuCharacter::ShowNextElement() {
 void MenuCharacter::BringIntoRoom(CharacterController* character) {
   character->transform->SetParent(nullptr);
   Scenes::Move(character->object, CurrentRoom()->SaveScene());
+  LostWires::Mend();
 }
 
 void MenuCharacter::Zone_OnDraggableDrop(ZoneEventData*, DraggableEventData* event) {

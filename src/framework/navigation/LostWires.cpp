@@ -1,0 +1,149 @@
+#include "framework/navigation/LostWires.h"
+
+#include "engine/objects/Copy.h"
+#include "engine/scenes/Resources.h"
+#include "framework/events/FrameworkEventListener.h"
+#include "framework/interaction/DraggableBase.h"
+#include "framework/rooms/RoomManager.h"
+#include "framework/rooms/Shareable.h"
+
+namespace Framework::Core {
+namespace {
+
+// --- who is who ---
+
+// What can be carried, or stands at the root.
+bool IsTop(const SceneObject* object) { return !object->transform->Parent() || object->Get<DraggableBase>(); }
+
+const ShareableTag* TagOf(const SceneObject* object) {
+  const auto* shareable = object->Get<Shareable>();
+  return shareable ? shareable->shareableTag.Get() : nullptr;
+}
+
+// The same object in another scene, or nullptr. Wherever a child has put it: people are known by their tags,
+// since another one of them may have come, things by their names, and what is below them by its path.
+SceneObject* FindTwin(const SceneObject* object, std::span<SceneObject* const> roots) {
+  if (!IsTop(object)) {
+    const SceneObject* above = FindTwin(object->transform->Parent()->object, roots);
+    const Transform* child = above ? above->transform->FindChild(object->name) : nullptr;
+    return child ? child->object : nullptr;
+  }
+  const ShareableTag* tag = TagOf(object);
+  SceneObject* found = nullptr;
+  const auto isSame = [&](const Transform* one) {
+    if (tag ? !ShareableTag::AreEqual(tag, TagOf(one->object)) : one->Name() != object->name) return false;
+    if (IsTop(one->object)) found = one->object;
+    return found != nullptr;
+  };
+  for (const SceneObject* root : roots) {
+    if (root->VisitBelow<Transform>(isSame, Inactive::Include)) break;
+  }
+  return found;
+}
+
+// The first component of its class, or the second and so on, as it is on its own object.
+Component* FindPart(const SceneObject* object, const Component* like) {
+  const auto isSame = [like](const Component* one) { return &one->Class() == &like->Class(); };
+  const auto own = like->object->Components();
+  auto left = std::count_if(own.begin(), std::ranges::find(own, like), isSame);
+  const auto parts = object->Components();
+  const auto part =
+      std::ranges::find_if(parts, [&](const Component* one) { return isSame(one) && left-- == 0; });
+  return part == parts.end() ? nullptr : *part;
+}
+
+// --- wires ---
+
+using Wires = std::vector<FrameworkEventListener*>;
+
+void AddWires(void* value, const ValueType& type, Wires& wires);
+
+void AddWires(void* record, const ClassInfo& type, Wires& wires) {
+  if (!type.bases.empty()) AddWires(record, *type.bases.front(), wires);
+  for (const Field& field : type.fields) AddWires(field.In(record), *field.type, wires);
+}
+
+void AddWires(void* value, const ValueType& type, Wires& wires) {
+  if (type == valueType<FrameworkEventListener>) {
+    wires.push_back(static_cast<FrameworkEventListener*>(value));
+  } else if (type.kind == Kind::Record) {
+    AddWires(value, *type.record, wires);
+  } else if (type.kind == Kind::List && type.element->kind == Kind::Record) {
+    for (std::size_t i = 0; i < type.count(value); ++i) AddWires(type.at(value, i), *type.element, wires);
+  } else if (type.get && type.get(value)) {
+    AddWires(type.get(value), *type.element, wires);
+  }
+}
+
+// In the order of their fields.
+Wires WiresOf(Component* component) {
+  Wires wires;
+  AddWires(component, component->Class(), wires);
+  return wires;
+}
+
+// Rooms as they are in content, and the one that is played.
+class Originals {
+ public:
+  explicit Originals(const Scene& here) : _here(here) {}
+  ~Originals() {
+    for (const auto& [room, roots] : _rooms) std::ranges::for_each(roots, DestroyNow);
+  }
+
+  // What it was at first, or nullptr. A thing knows where it comes from.
+  Component* OriginalOf(const Component* component) {
+    const auto* thing = component->object->GetAbove<DraggableBase>(Inactive::Include);
+    const bool isGuest = thing && !thing->originalRoom.empty();
+    const SceneObject* twin =
+        FindTwin(component->object, Roots(isGuest ? thing->originalRoom : CurrentRoom()->name));
+    return twin ? FindPart(twin, component) : nullptr;
+  }
+
+  // Who an object of content is here. Templates and assets are the same everywhere.
+  Object* TwinOf(Object* original) const {
+    const auto* part = As<Component>(original);
+    const SceneObject* object = part ? part->object : As<SceneObject>(original);
+    if (!object || !IsInRoom(object->transform->Root()->object)) return original;
+    SceneObject* twin = FindTwin(object, _here.Roots());
+    if (!twin || !part) return twin;
+    if (Component* known = FindPart(twin, part)) return known;
+    if (!As<const DynamicEventParameter>(part)) return nullptr;
+    Component* standIn = twin->Add(part->Class());  // which an older save does not know yet
+    CopyFields(standIn, part);
+    return standIn;
+  }
+
+ private:
+  const std::vector<SceneObject*>& Roots(const std::string& name) {
+    const auto [entry, isNew] = _rooms.try_emplace(name);
+    const Room* room = isNew ? Find<Managers::RoomManager>()->FindRoom(name) : nullptr;
+    if (room) entry->second = Resources::ReadScene(room->SaveHierarchy.GetScenePath());
+    return entry->second;
+  }
+
+  bool IsInRoom(const SceneObject* root) const {
+    return std::ranges::any_of(_rooms,
+                               [root](const auto& room) { return std::ranges::count(room.second, root); });
+  }
+
+  const Scene& _here;
+  std::map<std::string, std::vector<SceneObject*>> _rooms;
+};
+
+}  // namespace
+
+void LostWires::Mend() {
+  const Scene* scene = CurrentRoom() ? CurrentRoom()->SaveScene() : nullptr;
+  if (!scene) return;
+  Originals originals(*scene);
+  const auto here = [&](Object* original) { return originals.TwinOf(original); };
+  for (Component* component : scene->All<Component>(Inactive::Include)) {
+    const Wires wires = WiresOf(component);
+    if (std::ranges::none_of(wires, &FrameworkEventListener::IsLost)) continue;
+    Component* original = originals.OriginalOf(component);
+    const Wires known = original ? WiresOf(original) : Wires();
+    for (std::size_t i = 0; i < std::min(wires.size(), known.size()); ++i) wires[i]->Mend(*known[i], here);
+  }
+}
+
+}  // namespace Framework::Core

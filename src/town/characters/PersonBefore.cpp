@@ -1,0 +1,26 @@
+#include "town/characters/PersonBefore.h"
+
+#include <cmath>
+
+#include "framework/rooms/Shareable.h"
+#include "town/characters/CharacterController.h"
+#include "town/characters/CharacterFace.h"
+
+Value PersonBefore::GetObject() {
+  CharacterFace* nearest = nullptr;
+  float least = 0;
+  std::vector<CharacterController*> people;
+  Scenes::GetAll(people);
+  for (const CharacterController* person : people) {
+    const float distance = std::abs(person->transform->Position().x - transform->Position().x);
+    const auto* shareable = person->Get<Shareable>();
+    const bool isNamed =
+        characterTag && shareable && ShareableTag::AreEqual(characterTag, shareable->shareableTag);
+    if ((distance > reach && !isNamed) || !person->Face() || (nearest && distance >= least)) continue;
+    nearest = person->Face();
+    least = distance;
+  }
+  return nearest;
+}
+
+const ValueType* PersonBefore::GetObjectType() const { return &valueType<CharacterFace*>; }
