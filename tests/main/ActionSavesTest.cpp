@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/objects/Copy.h"
+#include "framework/actions/ActionSpriteTint.h"
 #include "framework/actions/ActionTransform.h"
 #include "framework/actions/ActionTransformCurves.h"
 #include "framework/actions/ActionTransformPunch.h"
@@ -92,6 +93,65 @@ TEST_F(ActionSaves, EndWhereTheyWouldHave) {
   EXPECT_NEAR(X("punched"), 1, 1e-3f);
   EXPECT_NEAR(game.Find("turned")->transform->LocalAngle(), 270, 0.1f);
   EXPECT_NEAR(X("curved"), 6, 1e-3f);
+  EXPECT_THAT(game.Errors(), testing::IsEmpty());
+}
+
+// Whichever way they are going when they are saved.
+TEST_F(ActionSaves, WhatNeverEndsGoesOn) {
+  constexpr float kWay = 4;  // seconds: longer than a save waits
+  const auto swing = [&](const char* name) {
+    auto* action = Add<ActionTransform>(name);
+    action->property = {kWay, 0};
+    action->m_transform.doPosition = true;
+    action->m_transform.position.offset = {3, 0};
+    action->m_transform.position.origin = {1, 0};
+    action->m_transform.ExecuteEnded.listeners = {{action, "Revert"}};
+    action->m_transform.RevertEnded.listeners = {{action, "Execute"}};
+    action->Execute();
+  };
+  // A red and a blue lamp that blink white; a green one between them has been taken away.
+  const auto blink = [&](const char* name, ActionModuleSpriteTint::LoopOptions loop) {
+    auto* action = Add<ActionSpriteTint>(name);
+    action->property = {kWay, 0};
+    action->tint.recursive = true;
+    action->tint.loopOptions = loop;
+    action->tint.executeValue = Color::kWhite;
+    action->tint.revertValue = Color::kBlack;
+    for (const Color& color : {Color::kRed, Color::kGreen, Color::kBlue}) {
+      SceneObject::Create("lamp", action->transform)->Add<SpriteRenderer>()->color = color;
+    }
+    action->Execute();
+    game.Wait(0.1f);
+    DestroyNow(action->transform->Child(1)->object);
+  };
+  swing("early"), swing("halted");
+  blink("yoyo", ActionModuleSpriteTint::LoopOptions::Yoyo);
+  game.Wait(kWay);
+  swing("late");
+  blink("loop", ActionModuleSpriteTint::LoopOptions::Loop);
+  game.Wait(0.5f);
+  game.Get<ActionTransform>("halted")->Halt(false);  // on its way back, as the early one is
+
+  game.Restart();
+  Open();
+  game.Wait(kWay + 0.5f);  // a save shows them at the end of their way
+  const auto changes = [&](auto&& look) {
+    const auto first = look();
+    game.Wait(kWay / 2);
+    const auto second = look();
+    game.Wait(kWay / 2);
+    return first != second && second != look();
+  };
+  EXPECT_TRUE(changes([&] { return X("early"); }));
+  EXPECT_TRUE(changes([&] { return X("late"); }));
+  EXPECT_FALSE(changes([&] { return X("halted"); }));
+  const auto lamp = [&](const char* action, int number) {
+    return game.Find(action)->transform->Child(number)->Get<SpriteRenderer>()->color;
+  };
+  EXPECT_TRUE(changes([&] { return lamp("yoyo", 0).g; }));
+  EXPECT_TRUE(changes([&] { return lamp("loop", 0).g; }));
+  EXPECT_EQ(lamp("loop", 0).r, 1);
+  EXPECT_EQ(lamp("loop", 1).b, 1) << "each begins with its own colour";
   EXPECT_THAT(game.Errors(), testing::IsEmpty());
 }
 

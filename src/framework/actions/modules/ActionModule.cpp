@@ -13,7 +13,7 @@
 namespace Framework::Actions {
 namespace {
 
-constexpr float kHalted = -1;  // as if it were on its way back: no load starts it again
+constexpr float kHalted = -1;  // in place of when it began, which is later than that: no load starts it again
 
 }  // namespace
 
@@ -164,10 +164,11 @@ void ActionModule::BeforeSave(Room*) {
   if (tweenStartTime != 0) tweenSavedTime = tweenStartTime > 0 ? now - tweenStartTime : tweenStartTime - now;
 }
 
-// What was on its way back stays where it was.
 void ActionModule::AfterLoad() {
-  if (_runs > 0 || tweenStartTime <= 0) return;
-  Begin({lastTarget, lastProperty.value_or(ActionBasicProperty()), true, true});
+  if (_runs > 0 || tweenStartTime == 0 || tweenStartTime == kHalted) return;
+  const bool isForward = tweenStartTime > 0;
+  if (!isForward && !GoesOnBack()) return;
+  Begin({lastTarget, lastProperty.value_or(ActionBasicProperty()), isForward, true});
 }
 
 void ActionModule::RewindForSave() {

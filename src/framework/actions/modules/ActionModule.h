@@ -123,6 +123,8 @@ class ActionModule {
 
   virtual void BeforeSave(Room*);
   virtual void PlayOn() {}  // the room has been saved, but is still played
+  // Whether there is anything to go on with after a load, when the last run was one back.
+  virtual bool GoesOnBack() const { return true; }
   // For effects that begin where the target is: the save shows it as it was then.
   void RewindForSave();
   void PlayOnFromRewind();

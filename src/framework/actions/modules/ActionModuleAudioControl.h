@@ -29,6 +29,7 @@ class ActionModuleAudioControl : public ActionModule {
   bool IsReady(Transform* target) override;
   void Play(const Run& run) override;
   void Stop(bool) override {}
+  bool GoesOnBack() const override { return inversed; }
 
   Ref<Core::AudioController> _player;
   Ref<Component> _playsFor;  // a copy looks for its own

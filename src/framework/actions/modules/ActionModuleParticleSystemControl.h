@@ -21,6 +21,7 @@ class ActionModuleParticleSystemControl : public ActionModule {
   bool IsReady(Transform* target) override { return Init(target); }
   void Play(const Run& run) override;
   void Stop(bool) override { StopParticleSystems(); }  // what waits for its delay still comes
+  bool GoesOnBack() const override { return inversed; }
   void Switch();
 
   Ref<Transform> _foundOn;

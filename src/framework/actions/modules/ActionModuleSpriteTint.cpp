@@ -10,23 +10,15 @@ using Utility::SetSpriteColor;
 // --- which sprites ---
 
 void ActionModuleSpriteRenderer::FindSprites(Transform* target) {
-  if (_foundOn == target && !forceInit && !_sprites.empty()) return;
+  if (_foundOn == target && !forceInit && !sprites.empty()) return;
   _foundOn = target;
-  _sprites.clear();
+  sprites.clear();
   target->object->VisitBelow<SpriteRenderer>(
       [this](SpriteRenderer* sprite) {
-        _sprites.push_back(sprite);
+        sprites.push_back(sprite);
         return !recursive;
       },
       Inactive::Include);
-}
-
-std::vector<SpriteRenderer*> ActionModuleSpriteRenderer::Sprites() const {
-  std::vector<SpriteRenderer*> there;
-  for (SpriteRenderer* sprite : _sprites) {
-    if (sprite && sprite->transform->IsBelow(_foundOn)) there.push_back(sprite);
-  }
-  return there;
 }
 
 // --- their colours ---
@@ -40,12 +32,15 @@ Color ActionModuleSpriteTint::Goal(const SpriteRenderer* sprite, const Color& wa
 void ActionModuleSpriteTint::Play(const Run& run) {
   FindSprites(run.target);
   actionBasicProperty = run.property;
-  const std::vector<SpriteRenderer*> sprites = Sprites();
   if (run.isForward) {
+    if (run.isResumed) ResetRenderersColors();  // a save shows them as they will be
     initialColors.clear();
-    for (const SpriteRenderer* sprite : sprites) initialColors.push_back(GetSpriteColor(sprite));
+    for (const SpriteRenderer* sprite : sprites) {
+      initialColors.push_back(sprite ? GetSpriteColor(sprite) : Color::kWhite);
+    }
   }
   for (SpriteRenderer* sprite : sprites) {
+    if (!IsThere(sprite)) continue;
     const Color goal = Goal(sprite, run.isForward ? executeValue : revertValue);
     Tween* tween = Tweens::Change(
         sprite, [](SpriteRenderer& changed) { return GetSpriteColor(&changed); },
@@ -56,9 +51,18 @@ void ActionModuleSpriteTint::Play(const Run& run) {
 }
 
 void ActionModuleSpriteTint::ResetRenderersColors() {
-  const std::vector<SpriteRenderer*> sprites = Sprites();
   for (std::size_t i = 0; i < std::min(sprites.size(), initialColors.size()); ++i) {
-    SetSpriteColor(sprites[i], initialColors[i]);
+    if (IsThere(sprites[i])) SetSpriteColor(sprites[i], initialColors[i]);
+  }
+}
+
+// Whoever loads it finds only the sprites that are there.
+void ActionModuleSpriteTint::BeforeSave(Room* room) {
+  ActionModule::BeforeSave(room);
+  for (std::size_t i = std::min(sprites.size(), initialColors.size()); i-- > 0;) {
+    if (IsThere(sprites[i])) continue;
+    sprites.erase(sprites.begin() + std::ptrdiff_t(i));
+    initialColors.erase(initialColors.begin() + std::ptrdiff_t(i));
   }
 }
 

@@ -14,12 +14,13 @@ class ActionModuleSpriteRenderer : public ActionModule {
 
  protected:
   void FindSprites(Transform* target);
-  // Without those that are gone, or have gone elsewhere.
-  std::vector<SpriteRenderer*> Sprites() const;
+  // Whether it is still where it was found.
+  bool IsThere(const SpriteRenderer* sprite) const { return sprite && sprite->transform->IsBelow(_foundOn); }
+
+  std::vector<Ref<SpriteRenderer>> sprites;
 
  private:
   Ref<Transform> _foundOn;
-  std::vector<Ref<SpriteRenderer>> _sprites;
 };
 
 // Gives sprites another colour, once or again and again.
@@ -33,7 +34,7 @@ class ActionModuleSpriteTint : public ActionModuleSpriteRenderer {
   Color executeValue = Color::kGreen;
   Color revertValue = Color::kWhite;
   std::optional<ActionBasicProperty> actionBasicProperty;  // of the last run
-  std::vector<Color> initialColors;                        // before the last Execute
+  std::vector<Color> initialColors;                        // before the last Execute, one for each sprite
 
   void ResetRenderersColors();
   void SetDuration(float seconds) override;
@@ -42,6 +43,7 @@ class ActionModuleSpriteTint : public ActionModuleSpriteRenderer {
   void Play(const Run& run) override;
   void End(bool isForward) override;
   void Stop(bool finish) override { StopOwn(finish); }
+  void BeforeSave(Room* room) override;
   Color Goal(const SpriteRenderer* sprite, const Color& wanted) const;
 };
 

@@ -17,7 +17,7 @@ Vector2 ActionModuleTransformPosition::Goal(const Run& run) const {
 }
 
 void ActionModuleTransformPosition::Play(const Run& run) {
-  if (run.isResumed) CalculateOffset(-1);  // it has gone on already
+  if (run.isResumed) CalculateOffset(run.isForward ? -1 : 1);  // it has gone on already
   const Vector3 goal = Goal(run);
   if (animationType == AnimateType::ChangeBy) origin = goal.XY();  // for a run that a save interrupts
   CalculateOffset(run.isForward ? 1 : -1);

@@ -16,7 +16,7 @@ float ActionModuleTransformRotation::Goal(const Run& run) const {
 }
 
 void ActionModuleTransformRotation::Play(const Run& run) {
-  if (run.isResumed) UpdateByAnimateType(-1);  // it has gone on already
+  if (run.isResumed) UpdateByAnimateType(run.isForward ? -1 : 1);  // it has gone on already
   const float goal = Goal(run);
   if (animationType == AnimateType::ChangeBy) origin = goal;  // for a run that a save interrupts
   UpdateByAnimateType(run.isForward ? 1 : -1);
@@ -31,7 +31,7 @@ void ActionModuleTransformRotation::Play(const Run& run) {
 
 void ActionModuleTransformRotation::BeforeSave(Room* room) {
   ActionModule::BeforeSave(room);
-  if (IsAdding() && tweenStartTime > 0) RewindForSave();
+  if (IsAdding()) RewindForSave();
 }
 
 }  // namespace Framework::Actions
