@@ -6,11 +6,17 @@
 #include <unistd.h>
 
 #include "engine/objects/Copy.h"
+#include "framework/actions/ActionAudioControls.h"
+#include "framework/actions/ActionRandomIntervalAudioPlay.h"
 #include "framework/serializer/SerializationMappings.h"
 #include "framework/serializer/StoredFields.h"
+#include "framework/shell/ManagerRunner.h"
+#include "framework/shell/sound/SoundManager.h"
 #include "tests/TestGame.h"
 #include "tests/driver/Written.h"
 #include "tests/framework/serializer/SavedRoom.h"
+#include "town/components/EventDelayer.h"
+#include "town/kitchen/ShampooReceiver.h"
 
 namespace {
 
@@ -65,6 +71,67 @@ TEST(EveryComponent, LivesAlone) {
     EXPECT_EQ(end, 0) << components[*begun - 1]->name << " crashes on an object that has nothing else";
   }
   munmap(begun, sizeof *begun);
+}
+
+// --- copies ---
+
+// What is in the middle of something hears nothing of a copy, which looks after its own.
+TEST(BusyComponents, GoOnWhileCopiesComeAndGo) {
+  TestGame game;
+  SceneObject* managers = SceneObject::CreateTemplate("managers");
+  managers->Add<ManagerRunner>()->uniqueManagers = {MakeAsset<SoundManager>()};
+  BringToLife(managers);
+  SceneObject* thing = SceneObject::Create("thing");
+  const auto clip = AudioClip::Create(100, 1, 100);  // a second
+
+  auto* musicBox = thing->Add<ActionAudioControls>();
+  musicBox->audioClipModules = {{clip, nullptr, true, 1, 30}};
+  auto* snoring = thing->Add<ActionRandomIntervalAudioPlay>();
+  snoring->audioClip = clip;
+  snoring->module.playPercentage = 101;
+  snoring->module.playSoundInterval = 1.5f;
+  SceneObject* lamps[] = {SceneObject::Create("lamp"), SceneObject::Create("lamp")};
+  auto* delayer = thing->Add<EventDelayer>();
+  delayer->modules.resize(1);
+  delayer->modules[0].minimumDelay = 3;
+  delayer->modules[0].events.listeners = {{lamps[0], "SetActive", std::array<Value, 1>{false}}};
+  auto* foaming = thing->Add<ShampooReceiver>();
+  ShapedParticleSystemPlayer& foam = foaming->shampooHandler;
+  foam.particleEntity = SceneObject::Create("foam")->Add<ParticleSystemEntity>();
+  foam.audioClip = AudioClip::Create(1000, 1, 100);
+  auto* shape = thing->Add<PolygonCollider2D>();
+  shape->SetPoints({{0, 0}, {2, 0}, {2, 1}, {0, 1}});
+  game.Step(2);
+  musicBox->Execute();
+  snoring->Execute();
+  delayer->StartDelay(0);
+  foam.PlayParticle(shape);
+  game.Wait(2);
+  int snores = 0;
+  snoring->module.OnExecuteStarted += {thing, [&] { ++snores; }};
+
+  SceneObject* copy = Copy(thing);
+  copy->Get<EventDelayer>()->modules[0].events.listeners[0].targetObject = lamps[1];
+  ShapedParticleSystemPlayer& copiedFoam = copy->Get<ShampooReceiver>()->shampooHandler;
+  copiedFoam.StopAudio();
+  copiedFoam.PlayParticle(copy->Get<PolygonCollider2D>());
+  game.Wait(0.5f);
+  EXPECT_TRUE(lamps[1]->IsActive());
+  game.Wait(0.6f);
+  EXPECT_FALSE(lamps[1]->IsActive()) << "it waits for what was left";
+  EXPECT_FALSE(lamps[0]->IsActive());
+  for (const char* method : {"Revert", "StopDelay"}) {
+    for (Component* one : copy->Components()) {
+      if (one->Class().FindMethod(method, {})) CallByName(one, method);
+    }
+  }
+  DestroyNow(copy);
+  game.Wait(2);
+  EXPECT_TRUE(musicBox->actionAudioControl.Player()->IsPlaying());
+  EXPECT_EQ(snores, 2);
+  EXPECT_TRUE(foam.AudioController->IsPlaying());
+  EXPECT_TRUE(foam.particleEntity->GeneratedParticleSystem()->shape.mesh);
+  EXPECT_THAT(game.Errors(), testing::IsEmpty());
 }
 
 // --- saves ---

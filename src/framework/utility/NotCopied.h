@@ -10,10 +10,13 @@ template <class T>
 struct RUNTIME NotCopied : T {
   NotCopied() = default;
   NotCopied(const NotCopied&) : T() {}
+  NotCopied(NotCopied&&) noexcept = default;  // a list that grows disturbs nobody
   NotCopied& operator=(const NotCopied&) {
     static_cast<T&>(*this) = T();
     return *this;
   }
+  NotCopied& operator=(NotCopied&&) noexcept = default;
+  using T::operator=;
 };
 
 }  // namespace Framework::Utility

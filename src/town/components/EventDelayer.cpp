@@ -33,7 +33,6 @@ void EventDelayer::Module::SaveTime() {
 
 void EventDelayer::Module::SetToStoppedState() {
   _counter.Stop();
-  _counter = {};
   wasStarted = false;
   savedTime = startTime = savedDelay = 0;
 }

@@ -4,6 +4,7 @@
 
 #include "engine/objects/Routine.h"
 #include "framework/events/FrameworkEvent.h"
+#include "framework/utility/NotCopied.h"
 
 // Makes things happen later. A wait goes on where it was when the room is left and entered again, or when the
 // object was hidden meanwhile.
@@ -28,12 +29,13 @@ class EventDelayer : public Component {
 
     bool IsWaiting() const { return _counter.IsRunning(); }
     void SaveTime();
+    void OnBeforeSerialize() { SaveTime(); }  // a copy waits for what is left, too
     void Trigger();
 
    private:
     friend EventDelayer;
     void SetToStoppedState();
-    RoutineHandle _counter;
+    NotCopied<RoutineHandle> _counter;
   };
   std::vector<Module> modules;
 
@@ -41,8 +43,6 @@ class EventDelayer : public Component {
   void StartDelayExtra(int index, float minimumDelay, float maximumDelay);
   void StopDelay(int index);
   void SaveModules();
-
-  void OnBeforeSerialize() { SaveModules(); }
 
  private:
   void OnEnable() override;

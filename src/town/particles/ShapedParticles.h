@@ -4,6 +4,7 @@
 #include "engine/particles/Mesh.h"
 #include "engine/physics/PolygonCollider2D.h"
 #include "framework/shell/sound/AudioController.h"
+#include "framework/utility/NotCopied.h"
 #include "town/particles/ParticleSystemEntity.h"
 
 // Particles that come out of the whole shape of a thing. Whoever holds one runs its slow end.
@@ -14,7 +15,7 @@ class ShapedParticleSystemPlayer {
   float stopDelay = 5;       // seconds between the last particle and the end
   ParticleShape::Type shapeType = ParticleShape::Type::Mesh;
   MeshPart meshShapeType = MeshPart::Triangle;
-  RUNTIME Ref<::AudioController> AudioController;
+  RUNTIME NotCopied<Ref<::AudioController>> AudioController;
 
   // Where the thing is, unless told otherwise.
   void PlayParticle(const SpriteRenderer* shapeRenderer, std::optional<Vector3> position = {});
@@ -37,8 +38,8 @@ class ShapedParticleSystemPlayer {
   Routine DecreaseParticles(Component* owner, float wait);
 
   bool _shouldDestroyParticles = false;
-  RoutineHandle _end;
-  Ref<Mesh> _ownMesh;
+  NotCopied<RoutineHandle> _end;
+  NotCopied<Ref<Mesh>> _ownMesh;
 };
 
 // Gives the particles below the shape of a collider, once. In a room that is saved the collider has to stay:

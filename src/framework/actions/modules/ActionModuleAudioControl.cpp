@@ -12,8 +12,7 @@ constexpr float kFadeOut = 1;  // seconds
 }  // namespace
 
 bool ActionModuleAudioControl::IsReady(Transform* target) {
-  if (_player && _playsFor == Owner()) return true;
-  _playsFor = Owner();
+  if (_player) return true;
   _player = Core::Managers::SoundManager::Allocate(clip, true, is3D, consistentPlay ? nullptr : target);
   if (!_player) {
     Debug::LogError(
@@ -46,7 +45,7 @@ void ActionModuleAudioControl::SetVolume(Transform* target, float newVolume, flo
 }
 
 void ActionModuleAudioControl::Release() {
-  if (!_player || _playsFor != Owner()) return;
+  if (!_player) return;
   _player->DestroyWhenFinished = true;
   _player->IsPlaying() ? _player->FadeOut(kFadeOut) : Destroy(_player->object);
   _player = nullptr;

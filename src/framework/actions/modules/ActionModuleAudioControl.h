@@ -2,6 +2,7 @@
 
 #include "framework/actions/modules/ActionModule.h"
 #include "framework/shell/sound/AudioController.h"
+#include "framework/utility/NotCopied.h"
 
 namespace Framework::Actions {
 
@@ -31,8 +32,7 @@ class ActionModuleAudioControl : public ActionModule {
   void Stop(bool) override {}
   bool GoesOnBack() const override { return inversed; }
 
-  Ref<Core::AudioController> _player;
-  Ref<Component> _playsFor;  // a copy looks for its own
+  Utility::NotCopied<Ref<Core::AudioController>> _player;
 };
 
 }  // namespace Framework::Actions

@@ -7,22 +7,21 @@
 using Framework::Core::Managers::SoundManager;
 
 void RandomIntervalAudioModule::Setup(Choice choice, Component* owner, Transform* from) {
-  if (_owner != owner) _player = nullptr;  // a copy has that of its original
-  _choice = std::move(choice);
-  _owner = owner;
-  _from = from ? from : owner->transform;
+  _life.choice = std::move(choice);
+  _life.owner = owner;
+  _life.from = from ? from : owner->transform;
 }
 
 void RandomIntervalAudioModule::StartPlaying() {
-  if (!_owner) {
+  if (!_life.owner) {
     return Debug::LogWarning("RandomIntervalAudioModule target must be set! Call Setup() before!");
   }
-  _rolling.Stop();
-  _rolling = _owner->Start(Roll(_owner));
+  _life.rolling.Stop();
+  _life.rolling = _life.owner->Start(Roll(_life.owner));
 }
 
 void RandomIntervalAudioModule::StopPlaying() {
-  _rolling.Stop();
+  _life.rolling.Stop();
   StopSound();
 }
 
@@ -34,21 +33,21 @@ Routine RandomIntervalAudioModule::Roll(Component* /*owner*/) {
 }
 
 void RandomIntervalAudioModule::PlaySound() {
-  AudioClip* clip = _choice && _owner ? _choice() : nullptr;
-  if (!clip || (_player && _player->IsPlaying())) return;
-  if (!_player) {
-    _player = SoundManager::Allocate(clip, true, true, _from);
-    if (!_player) return;
-    _player->OnSoundEnd += {_owner.Get(), [this] { SoundEnded(); }};
+  AudioClip* clip = _life.choice && _life.owner ? _life.choice() : nullptr;
+  if (!clip || (_life.player && _life.player->IsPlaying())) return;
+  if (!_life.player) {
+    _life.player = SoundManager::Allocate(clip, true, true, _life.from);
+    if (!_life.player) return;
+    _life.player->OnSoundEnd += {_life.owner.Get(), [this] { SoundEnded(); }};
   }
-  _player->Play(clip, 0);
+  _life.player->Play(clip, 0);
   OnExecuteStarted();
   ExecuteStarted.Invoke();
 }
 
 void RandomIntervalAudioModule::StopSound() {
-  if (!_player || !_player->IsPlaying()) return;
-  _player->Stop();
+  if (!_life.player || !_life.player->IsPlaying()) return;
+  _life.player->Stop();
   SoundEnded();
 }
 

@@ -6,6 +6,7 @@
 #include "engine/objects/Routine.h"
 #include "framework/events/FrameworkEvent.h"
 #include "framework/shell/sound/AudioController.h"
+#include "framework/utility/NotCopied.h"
 
 // Makes a sound now and then: snoring, a cuckoo, a creaking floor. It ends with the component that it belongs
 // to.
@@ -34,9 +35,12 @@ class STORED RandomIntervalAudioModule {
   Routine Roll(Component* owner);
   void SoundEnded();
 
-  Choice _choice;
-  Ref<Component> _owner;
-  Ref<Transform> _from;
-  Ref<Framework::Core::AudioController> _player;
-  RoutineHandle _rolling;
+  struct Life {
+    Choice choice;
+    Ref<Component> owner;
+    Ref<Transform> from;
+    Ref<Framework::Core::AudioController> player;
+    RoutineHandle rolling;
+  };
+  Framework::Utility::NotCopied<Life> _life;
 };
