@@ -5,7 +5,7 @@
 #include "engine/physics/BoxCollider2D.h"
 #include "framework/actions/ActionSpriteAnimator.h"
 #include "framework/utility/space/SortingGroupExtensions.h"
-#include "tests/TestGame.h"
+#include "tests/Visits.h"
 
 namespace {
 
@@ -26,6 +26,23 @@ TEST(Furniture, FollowsFromThePictures) {
   EXPECT_NEAR(finger.extents.y, picture.extents.y, 0.1f);
   EXPECT_NEAR(foot.Min().y, picture.Min().y, 0.1f);
   EXPECT_LT(foot.extents.x, finger.extents.x / 2);
+}
+
+TEST(Furniture, ATableCarriesItsThings) {
+  TestGame game({.content = "content"});
+  Enter(game, "Kitchen");
+  const SceneObject* cake = game.Find("diningTable/cake");
+  const Bounds table = game.Find("diningTable")->Get<Renderer>()->WorldBounds();
+  const float foot = game.Get<Renderer>("cake/picture")->WorldBounds().Min().y;
+  EXPECT_GT(foot, table.Max().y - 0.8f);
+  EXPECT_LT(foot, table.Max().y);
+  game.Wait(1);
+  EXPECT_EQ(cake->transform->Parent()->Name(), "diningTable") << "it has not fallen";
+
+  game.Look("diningTable");
+  game.Carry("pie", {19.3f, 6});
+  EXPECT_EQ(game.Find("pie")->transform->Parent()->Name(), "ledge");
+  EXPECT_NEAR(game.Get<Renderer>("pie/picture")->WorldBounds().Min().y, table.Max().y - 0.5f, 0.2f);
 }
 
 // What lay before a basket was drawn behind it.

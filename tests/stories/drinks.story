@@ -7,7 +7,7 @@ press 0 jug
 move 0 glass 0.5
 wait 0.8
 print glass/stream
-#> Kitchen/diningTable/glass/stream 16.81,4.85 active
+#> Kitchen/diningTable/glass/stream 16.81,4.92 active
 print jug/picture Transform.rotation
 #> [0, 0, 0.537, 0.843]
 wait 2.2
@@ -28,7 +28,7 @@ print glass LiquidItem.amount
 #> 0
 release 0
 heard
-#> jingle, promenade, tick, tick, tick, tick, tick, clink, fill, tick, tick, tick, clink, tick, clink, tick, drink, tick, tick, tick
+#> jingle, promenade, tick, tick, tick, tick, tick, clink, fill, tick, tick, tick, tick, clink, clink, tick, drink, tick, tick, tick
 
 # The machine fills the glass, and stops by itself.
 carry glass cupPlace

@@ -23,7 +23,7 @@ heard
 release 0
 wait 11
 print cake
-#> Kitchen/diningTable/cake 19.70,3.83 active
+#> Kitchen/diningTable/cake 19.70,3.89 active
 print cake/picture SpriteRenderer.sprite
 #> cake
 

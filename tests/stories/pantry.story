@@ -15,7 +15,7 @@ print napkinBox SocketCustomDisplay.availableItemsCount
 tap napkinBox
 wait 1
 print napkin#3
-#> Kitchen/sideboard/napkin -24.00,4.80 active
+#> Kitchen/sideboard/napkin -24.00,4.78 active
 carry napkin#3 -23,2
 
 # Taken from the tin, a cookie makes room for the next one.
@@ -76,7 +76,7 @@ press 0 ladle
 move 0 soupPot 0.5
 wait 0.2
 print ladle
-#> Kitchen/sideboard/soupPot/ladle -17.20,5.50 active
+#> Kitchen/sideboard/soupPot/ladle -17.20,5.59 active
 move 0 -17,8.2 0.3
 wait 0.1
 print ladle
