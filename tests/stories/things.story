@@ -117,3 +117,12 @@ print umbrella/picture/open
 carry leftBattery -26,5
 print robot/eyes
 #> Playroom/floor/robot/eyes -28.50,4.02 inactive
+
+# A finger beside something small takes it, too.
+look coin
+press 0 24.9,0.85
+move 0 28,1.5 0.4
+release 0
+wait 1
+print coin
+#> Playroom/floor/coin 27.50,1.95 active

@@ -28,6 +28,7 @@ class InputManager : public ManagerBase {
   // Objects for which one answers true are left out: the finger meets the one behind.
   Interogation<IInput*, Vector2> shouldIgnoreIInput;
 
+  IInput* FindInput(Vector2 worldPosition) const;           // that a finger would meet there
   int InputsCount() const { return int(_fingers.size()); }  // all fingers but those on controls
   std::vector<IInput*> GetInputs() const;                   // that are held
   IInput* InputOf(int pointerID) const;                     // nullptr for one on the background
@@ -66,7 +67,6 @@ class InputManager : public ManagerBase {
   void Press(Vector2 worldPosition, int pointerID, int pointerIndex);
   void Hold(Vector2 worldPosition, int pointerID, int pointerIndex, bool hasMoved);
   void Release(Vector2 worldPosition, int pointerID, int pointerIndex);
-  IInput* FindInput(Vector2 worldPosition) const;
   Finger* FindFinger(int pointerID);
   Finger* FindFinger(const IInput* input);
   Ref<IInput> Forget(int pointerID);
