@@ -1,0 +1,168 @@
+"""The tower in the square: one floor above the other, each behind a door of its own colour."""
+
+from indoors import *
+
+
+def _walls(color, other, print_, panelling, board, *boards):
+    frame(0, 0, 2000, 1000)
+    stripes(color, other, 700, 80, 160)
+    print_()
+    panels(*panelling)
+    daylight("#8a6a8c")
+    skirting("#fffaf5", "#e0d0c8")
+    floor(board, None, *boards)
+
+
+def _shelf_lights(*colors):
+    """A row of lamps below the ceiling."""
+    line("#fffaf2", "M0 40 H2000", 5)
+    for i in range(25):
+        circle(colors[i % len(colors)], 40 + 80 * i, 52, 15, flat=True)
+
+
+def wall_station():
+    def tracks():
+        tiles("#d7e3e4", "#f5fafa", "#eef6f6", "#fbfdfd")
+        rect("#f6cf74", 0, 150, 2000, 44, 0, flat=True)
+        for x in range(60, 2000, 200):
+            path("#fff3cf", f"M{x} 160 L{x + 26} 172 L{x} 184 Z", flat=True)
+    _walls("#d9ecec", "#e2f1f1", tracks, ("#eef5f4", "#f7fbfa", "#c9dad9"), "#c3cbd0", "#d9dfe2", "#e1e6e9", "#dde3e5", "#e5eaec")
+
+
+def wall_arcade():
+    def lights():
+        stars("#f4ecfb", 520)
+        _shelf_lights("#fbd683", "#f2a093", "#a9d6e8", "#c9e6b4")
+    _walls("#d9cdec", "#e1d7f1", lights, ("#cfc0e6", "#dccff0", "#b7a4d6"), "#a99ac6", "#bfb2d8", "#c7bbde", "#c3b6db", "#cbc0e1")
+
+
+def wall_club():
+    def lights():
+        dots("#fde4ec", 500)
+        _shelf_lights("#f9b7c6", "#ffe08c", "#b9dcf2", "#d3bfe8")
+    _walls("#f4cbd8", "#f8d7e1", lights, ("#e8b4c8", "#f1c5d5", "#d097b0"), "#b98aa6", "#cfa3bd", "#d6aec5", "#d2a8c1", "#dab6cc")
+
+
+def wall_diner():
+    def counter():
+        dots("#fff8ea", 440)
+        tiles("#eccab4", "#fffdf8", "#f7b3a4", "#fff1dc")
+    _walls("#fde6cf", "#feeedd", counter, ("#fbe3dc", "#fdf0ea", "#ecc4b8"), "#cfa58c", "#f3dcc9", "#e9c3ae", "#f6e4d4", "#eccab7")
+
+
+def wall_store():
+    def leaves_():
+        leaves("#e9f5e4", 500)
+        bunting("#f2a093", "#fbd683", "#9ccbe6")
+    _walls("#cfe7d6", "#dbeee0", leaves_, ("#f6efe2", "#fcf7ee", "#ddd0ba"), "#d3b48c", "#efd8b4", "#f3dfc0", "#f1dbba", "#f6e5cb")
+
+
+def paving():
+    """The square's ground, with a low hedge behind it. Both sides go on in the next stretch."""
+    frame(-4, 560, 2004, 1000)
+    for i in range(-1, 21):
+        circle("#a9d6a3", 100 * i + 50, 660 + 12 * (i % 2), 54, flat=True)
+    rect("#a9d6a3", -4, 670, 2008, 60, 0, flat=True)
+    rect("#e9ddd0", -4, 700, 2008, 300, 0, flat=True)
+    rect("#d6c6b6", -4, 700, 2008, 12, 0, flat=True)
+    for row, (y, height) in enumerate(((718, 44), (768, 56), (830, 68), (904, 90))):
+        for i in range(-1, 10):
+            color = ("#f3e9de", "#efe2d4", "#f6eee5")[(i * 5 + row) % 3]
+            rect(color, 200 * (i + 0.5 * (row % 2)) + 4, y, 192, height - 6, 10, flat=True)
+
+
+def _front(color, awning, sign):
+    """Five units wide, with room for a door in its middle."""
+    frame(0, 0, 500, 720)
+    rect(color, 4, 40, 492, 680, 6)
+    rect("white", -6, 16, 512, 34, 8)
+    for x in (60, 330):
+        rect("sky", x, 96, 110, 120, 14, edge=5)
+        line("white", f"M{x + 55} 100 V212 M{x + 4} 156 H{x + 106}", 7)
+        shine(f"M{x + 18} 140 L{x + 40} 112", 6)
+    circle("white", 250, 160, 62)
+    with at(250, 160):
+        sign()
+    for i in range(8):
+        path(awning if i % 2 else "white", f"M{18 + 58 * i} 286 h58 v74 q-29 34 -58 0 Z", edge=5)
+    rect(awning, 8, 268, 484, 24, 8)
+
+
+def front_station():
+    def train():
+        rect("teal", -34, -34, 68, 56, 16, edge=5)
+        rect("sky", -24, -24, 48, 22, 6, flat=True)
+        dot("honey", -18, 10, 6)
+        dot("honey", 18, 10, 6)
+        line("ink", "M-24 34 L-14 24 M24 34 L14 24", 6)
+    _front("#e4f0ef", "teal", train)
+
+
+def front_arcade():
+    def stick():
+        rect("lilac", -34, 8, 68, 26, 10, edge=5)
+        line("ink", "M0 8 V-14", 8)
+        circle("red", 0, -24, 15, edge=5)
+    _front("#e6dcf3", "lilac", stick)
+
+
+def front_diner():
+    def burger():
+        path("honey", "M-36 -4 Q-34 -36 0 -36 Q34 -36 36 -4 Z", edge=5)
+        rect("leaf", -40, -6, 80, 12, 6, edge=4)
+        rect("oak", -36, 4, 72, 14, 6, edge=4)
+        rect("honey", -36, 16, 72, 18, 9, edge=5)
+    _front("#fce4d2", "red", burger)
+
+
+def front_store():
+    def bag():
+        path("leaf", "M-30 -12 H30 L36 36 H-36 Z", edge=5)
+        line("ink", "M-14 -12 Q-14 -38 0 -38 Q14 -38 14 -12", 6)
+        heart("white", 0, 14, 10, flat=True)
+    _front("#def0e2", "leaf", bag)
+
+
+def _door(color):
+    """Two wings of glass. The same on both sides, so that the way back is known."""
+    rect(color, 0, 0, 200, 330, 14)
+    for x in (16, 106):
+        rect("sky", x, 18, 78, 240, 10, edge=5)
+        shine(f"M{x + 16} 120 L{x + 44} 62")
+    line("ink", "M100 6 V326", 5)
+    for x in (84, 116):
+        line("honey", f"M{x} 176 V216", 8)
+
+
+def door_station():
+    _door("teal")
+
+
+def door_arcade():
+    _door("lilac")
+
+
+def door_diner():
+    _door("red")
+
+
+def door_store():
+    _door("leaf")
+
+
+def door_club():
+    _door("pink")
+
+
+def door_square():
+    """An open gate: what lies behind it is the square."""
+    path("#d3eef3", "M26 330 V130 Q26 26 120 26 Q214 26 214 130 V330 Z", flat=True)
+    path("#a9d6a3", "M26 250 Q70 216 120 240 Q170 216 214 246 V330 H26 Z", flat=True)
+    rect("#e4f0ef", 92, 90, 56, 160, 6, edge=4)
+    for y in (106, 144, 182):
+        rect("sky", 106, y, 28, 22, 5, edge=3)
+    path("#efe2d4", "M86 330 L108 252 H132 L154 330 Z", flat=True)
+    bar("oak", "M20 330 V130 Q20 20 120 20 Q220 20 220 130 V330", 26)
+    for x, y in ((14, 210), (18, 96), (72, 34), (120, 14), (170, 34), (224, 96), (226, 210)):
+        circle("leaf", x, y, 22, edge=4)
+        dot("pink", x + 4, y - 2, 6)
