@@ -70,12 +70,17 @@ bool Socket::TryToReceive(SocketHandlerBase* handler, ZoneEventData* zoneEventDa
   if (isReceived) {
     Receive(handler, zoneEventData, receivingSetting);
   } else {
-    Debug::LogCat(Name(), " does not take ", handler->Name(), ": ",
-                  WhyNot(handler, zoneEventData, draggableEventData));
+    SayWhyNot(handler, zoneEventData, draggableEventData);
   }
   onAfterRecevingTry(this, handler);
   handler->onAfterRecevingTry(this);
   return isReceived;
+}
+
+void Socket::SayWhyNot(SocketHandlerBase* handler, ZoneEventData* zoneEventData,
+                       DraggableEventData* draggableEventData) {
+  Debug::LogCat(Name(), " does not take ", handler->Name(), ": ",
+                WhyNot(handler, zoneEventData, draggableEventData));
 }
 
 // Any component can refuse, and under a finger all of them feel the same.

@@ -22,6 +22,10 @@ class NAMED("Sockets.Socket") Socket : public SocketBase {
   bool TryToReceive(SceneObject* sceneObject) { return TryToReceive(sceneObject, nullptr, nullptr); }
   bool TryToReceive(Transform* t) { return t && TryToReceive(t->object); }
 
+  // Writes into the log why it does not take it.
+  void SayWhyNot(SocketHandlerBase* handler, ZoneEventData* zoneEventData,
+                 DraggableEventData* draggableEventData);
+
   bool CanHold(SceneObject* sceneObject) override;
   bool IsHoldingMe(SceneObject* sceneObject) override;
   void HoldMe(SceneObject* sceneObject,

@@ -11,6 +11,13 @@ namespace {
 
 constexpr float kFarthest = 100;  // world units
 
+// Who refuses it at once hears of no attempt.
+bool Offer(Socket* socket, SocketHandlerBase* handler, ZoneEventData* zone, DraggableEventData* event) {
+  if (socket->CanReceive(handler, zone, event)) return socket->TryToReceive(handler, zone, event);
+  socket->SayWhyNot(handler, zone, event);
+  return false;
+}
+
 }  // namespace
 
 void ZoneSocketDistributor::OnStart() {
@@ -33,8 +40,7 @@ void ZoneSocketDistributor::OnDraggableDrop(ZoneEventData* zone, DraggableEventD
 void ZoneSocketDistributor::AddToFirstSocket(SocketHandlerBase* handler, ZoneEventData* zone,
                                              DraggableEventData* event) {
   for (Socket* socket : sockets) {
-    if (socket && socket->CanReceive(handler, zone, event) && socket->TryToReceive(handler, zone, event))
-      return;
+    if (socket && Offer(socket, handler, zone, event)) return;
   }
 }
 
@@ -58,8 +64,7 @@ void ZoneSocketDistributor::AddToClosestSocket(SocketHandlerBase* handler, ZoneE
   std::ranges::stable_sort(
       untried, {}, [&](const Ref<Socket>& socket) { return Distance(socket->transform->Position(), item); });
   for (Socket* socket : untried) {
-    if (socket && socket->CanReceive(handler, zone, event) && socket->TryToReceive(handler, zone, event))
-      return;
+    if (socket && Offer(socket, handler, zone, event)) return;
   }
 }
 

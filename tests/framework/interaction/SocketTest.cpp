@@ -9,6 +9,7 @@
 #include "town/things/ClickIgnorer.h"
 #include "town/things/DraggableSocketExclusive.h"
 
+using testing::Contains;
 using testing::ElementsAre;
 using testing::UnorderedElementsAre;
 
@@ -321,6 +322,9 @@ TEST_F(Sockets, ADistributorChoosesAPlace) {
     return places;
   };
   EXPECT_THAT(fill(Settings::FirstFree), ElementsAre(0, 1, 2));
+  game.TakeLog();
+  game.Drag(game.AddThing("pear", "crate"), {4.5f, 5.2f});
+  EXPECT_THAT(game.TakeLog(), Contains("hollow does not take pear: there is no room").Times(3));
   EXPECT_THAT(fill(Settings::Random), UnorderedElementsAre(0, 1, 2));
   EXPECT_THAT(fill(Settings::Closest), ElementsAre(2, 1, 0));
   auto* fourth = game.AddThing("apple", "crate");
