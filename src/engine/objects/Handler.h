@@ -1,7 +1,9 @@
 #pragma once
 
 #include <cstring>
+#include <functional>
 #include <memory>
+#include <tuple>
 #include <type_traits>
 #include <utility>
 #include <vector>
@@ -63,8 +65,19 @@ class RUNTIME AnyHandler {
   void (*_call)() = nullptr;
 };
 
+// Calls it with as many of the arguments as it takes: the first ones.
+template <class Result, class Function, class... Args, std::size_t... first>
+Result CallWithFirst(Function& call, const std::tuple<Args&...>& args, std::index_sequence<first...>) {
+  if constexpr (std::is_invocable_v<Function&, std::tuple_element_t<first, std::tuple<Args&...>>...>) {
+    return static_cast<Result>(std::invoke(call, std::get<first>(args)...));
+  } else {
+    static_assert(sizeof...(first) > 0, "a handler takes the first arguments of its event, or none");
+    return CallWithFirst<Result>(call, args, std::make_index_sequence<sizeof...(first) - 1>());
+  }
+}
+
 // Whom to call: a receiver and its method, {this, &Bin::OnDropped}. Two are equal when object and method are.
-// The method may leave out the arguments altogether. When the receiver is an Object, the handler ends with
+// The method takes the first arguments that it needs. When the receiver is an Object, the handler ends with
 // it.
 //
 // In place of a method it takes a lambda, which is equal only to copies of the same handler: keep one to
@@ -88,13 +101,8 @@ class RUNTIME Handler<Result(Args...)> : public AnyHandler {
         method, +[](const Target& target, Args&... args) -> Result {
           auto* object = static_cast<Class*>(target.receiver);
           const auto call = target.As<Method>();
-          if constexpr (std::is_invocable_v<Method, Class*, Args&...>) {
-            return static_cast<Result>((object->*call)(args...));
-          } else {
-            static_assert(std::is_invocable_v<Method, Class*>,
-                          "the method takes the event's arguments or none");
-            return static_cast<Result>((object->*call)());
-          }
+          return CallWithFirst<Result>(call, std::tie(object, args...),
+                                       std::make_index_sequence<1 + sizeof...(Args)>());
         });
   }
 
@@ -104,11 +112,7 @@ class RUNTIME Handler<Result(Args...)> : public AnyHandler {
     Set(
         nullptr, +[](const Target& target, Args&... args) -> Result {
           auto& call = *static_cast<Function*>(target.closure.get());
-          if constexpr (std::is_invocable_v<Function&, Args&...>) {
-            return static_cast<Result>(call(args...));
-          } else {
-            return static_cast<Result>(call());
-          }
+          return CallWithFirst<Result>(call, std::tie(args...), std::index_sequence_for<Args...>());
         });
   }
 

@@ -1,9 +1,11 @@
 #pragma once
 
 #include <array>
+#include <concepts>
 #include <span>
 #include <vector>
 
+#include "engine/objects/Event.h"
 #include "engine/objects/SceneObject.h"
 #include "framework/events/FrameworkEventListener.h"
 
@@ -42,6 +44,31 @@ class FrameworkEventOf : public FrameworkEvent {
     for (FrameworkEventListener& listener : listeners) listener.SetDynamicTypes(TypeProvider());
   }
 };
+
+// Tells code and designers, in the order in which they stand here:
+//
+//   Tell(OnCookingEnded, cookingEnded);
+//   Tell(socketReceived, onReceivedBySocket, socket);
+//
+// Designers get the arguments only where they have a use for them.
+template <class... Args>
+void TellDesigners(auto& designers, const Args&... arguments) {
+  if constexpr (requires { designers.Invoke(arguments...); }) {
+    designers.Invoke(arguments...);
+  } else {
+    designers.Invoke();
+  }
+}
+template <class... Args, std::derived_from<FrameworkEvent> Designers>
+void Tell(const Event<Args...>& code, Designers& designers, std::type_identity_t<Args>... arguments) {
+  code(arguments...);
+  TellDesigners(designers, arguments...);
+}
+template <class... Args, std::derived_from<FrameworkEvent> Designers>
+void Tell(Designers& designers, const Event<Args...>& code, std::type_identity_t<Args>... arguments) {
+  TellDesigners(designers, arguments...);
+  code(arguments...);
+}
 
 class STORED FrameworkEventTransform : public FrameworkEventOf<Transform*> {};
 class STORED FrameworkEventVector2 : public FrameworkEventOf<Vector2> {};

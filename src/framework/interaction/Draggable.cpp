@@ -15,6 +15,7 @@
 #include "framework/interaction/Socket.h"
 #include "framework/interaction/Zone.h"
 #include "framework/rooms/RoomManager.h"
+#include "framework/shell/InputManager.h"
 #include "framework/shell/sound/AudioController.h"
 #include "framework/utility/Debug.h"
 #include "framework/utility/space/BoundsExtensions.h"
@@ -368,6 +369,21 @@ void Draggable::RefreshColliders() {
     collider->SetEnabled(!collider->IsEnabled());
     collider->SetEnabled(!collider->IsEnabled());
   }
+}
+
+bool PutIntoHand(const Component* from, Draggable* item, const Vector3& place) {
+  item->transform->SetPosition(place);
+  auto* input = Find<InputManager>();
+  if (!input) {
+    Debug::LogErrorCat(from->Class().name,
+                       " could not find input manager. Find a framework dev! Obj: ", from->Name());
+    return false;
+  }
+  for (IInput* held : input->GetInputs()) {
+    const auto* component = dynamic_cast<const Component*>(held);
+    if (component && component->object == from->object) return input->SwitchInput(held, item, place);
+  }
+  return false;
 }
 
 }  // namespace Framework::Core

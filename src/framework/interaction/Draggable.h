@@ -104,4 +104,8 @@ class Draggable : public DraggableBase {
   std::array<TweenHandle, 2> _resetTweens;  // it was picked up turned or scaled
 };
 
+// The finger that holds an object holds the item from now on, at that place. Without such a finger the item
+// is only placed there, and the answer is false.
+bool PutIntoHand(const Component* from, Draggable* item, const Vector3& place);
+
 }  // namespace Framework::Core

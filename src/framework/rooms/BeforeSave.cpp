@@ -2,6 +2,11 @@
 
 #include "framework/rooms/RoomManager.h"
 
-void BeforeSave(const Handler<void(Framework::Core::Room*)>& rest) {
-  if (auto* rooms = Find<Framework::Core::Managers::RoomManager>()) rooms->OnRoomBeforeSave += rest;
+void BeforeSave(const Handler<void(Room*)>& rest) {
+  if (auto* rooms = Find<RoomManager>()) rooms->OnRoomBeforeSave += rest;
+}
+
+void BeforeSave(const Handler<void(Room*)>& rest, const Handler<void()>& goOn) {
+  BeforeSave(rest);
+  if (auto* rooms = Find<RoomManager>()) rooms->OnSimpleUnfocusFocus += goOn;
 }

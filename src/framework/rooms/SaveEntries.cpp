@@ -6,6 +6,7 @@
 #include "engine/device/Device.h"
 #include "engine/time/Date.h"
 #include "framework/files/AppFileInterface.h"
+#include "framework/rooms/RecordEntries.h"
 #include "framework/rooms/SaveManager.h"
 
 namespace Framework::Core {
@@ -19,28 +20,6 @@ namespace Managers {
 namespace {
 
 constexpr int kSecondsInDay = 86400;
-
-// The first entry whose field has this value, or nullptr.
-template <class List, class Field>
-auto* First(List& entries, Field field, const std::string& value) {
-  const auto found = std::ranges::find(entries, value, field);
-  return found == entries.end() ? nullptr : &*found;
-}
-
-template <class List, class Field>
-void Erase(List& entries, Field field, const std::string& value) {
-  std::erase_if(entries, [&](const auto& entry) { return entry.*field == value; });
-}
-
-void AddOnce(std::vector<std::string>& list, const std::string& value) {
-  if (!std::ranges::count(list, value)) list.push_back(value);
-}
-
-template <class Map, class Key>
-int ValueOf(const Map& map, const Key& key) {
-  const auto found = map.find(key);
-  return found == map.end() ? 0 : found->second;
-}
 
 const std::string& ThisApp() { return Device::Get().app; }
 

@@ -110,11 +110,13 @@ void SaveManager::LoadCommon() {
 }
 void SaveManager::LoadUnique() { Load(Join(GetGamePath(), SaveInfo().UniqueSaveFileName), uniqueJson); }
 void SaveManager::LoadFreemiumFeatureJson() {
+  HandleLateUpdate(nullptr);
   Load(Join(GetGamePath(), kFreemiumFeaturesSaveFileName), freemiumFeatureJsonData);
 }
 
 void SaveManager::HandleLateUpdate(ManagerRunner*) {
   if (_isCommonChanged) SaveCommon();
+  if (_isProgressChanged) SaveFreemiumFeatureJson();
 }
 
 void SaveManager::SaveCommon() {
@@ -125,6 +127,7 @@ void SaveManager::SaveCommon() {
 }
 void SaveManager::SaveUnique() { Save(Join(GetGamePath(), SaveInfo().UniqueSaveFileName), uniqueJson); }
 void SaveManager::SaveFreemiumFeatureJson() {
+  _isProgressChanged = false;
   Save(Join(GetGamePath(), kFreemiumFeaturesSaveFileName), freemiumFeatureJsonData);
 }
 

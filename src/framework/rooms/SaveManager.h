@@ -85,9 +85,11 @@ class SaveManager : public ManagerBase {
   void LoadUnique();
   void LoadFreemiumFeatureJson();
   void SaveCommon();
-  void SaveCommonSoon() { _isCommonChanged = true; }  // at the end of this frame, however much has changed
   void SaveUnique();
   void SaveFreemiumFeatureJson();
+  // At the end of this frame, however much has changed.
+  void SaveCommonSoon() { _isCommonChanged = true; }
+  void SaveFreemiumFeatureJsonSoon() { _isProgressChanged = true; }
   // A record of somebody else's. These answer what went wrong, or "".
   template <class Record>
   std::string LoadCustomJson(const std::string& key, Record& record) const {
@@ -208,7 +210,7 @@ class SaveManager : public ManagerBase {
   std::string GetCommonPath() const;
 
   std::int64_t _currentSaveIndex = 0;
-  bool _isCommonChanged = false;  // and not written yet
+  bool _isCommonChanged = false, _isProgressChanged = false;  // and not written yet
 };
 
 }  // namespace Framework::Core::Managers

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <concepts>
+#include <iterator>
 #include <utility>
 #include <vector>
 
@@ -9,6 +10,12 @@
 #include "framework/utility/Framework.h"
 
 namespace Framework::Utility {
+
+// The element with that number, or nullptr when there is none.
+template <class List>
+auto* At(List& list, int index) {
+  return index >= 0 && index < std::ssize(list) ? &list[static_cast<std::size_t>(index)] : nullptr;
+}
 
 // In constant time: the last element takes the place. Throws std::out_of_range.
 template <class T>

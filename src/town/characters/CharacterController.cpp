@@ -1,5 +1,6 @@
 #include "town/characters/CharacterController.h"
 
+#include "engine/objects/Scene.h"
 #include "engine/time/Random.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/RawConditions.h"
@@ -133,6 +134,15 @@ std::vector<Socket*> CharacterController::SocketsDrawnWithBody() const {
   auto sockets = CharacterBase::SocketsDrawnWithBody();
   sockets.push_back(socketData.mouth);
   return sockets;
+}
+
+std::vector<CharacterController*> CharacterController::Near(const Vector3& place, float distance) {
+  std::vector<CharacterController*> people;
+  Scenes::GetAll(people);
+  std::erase_if(people, [&](const CharacterController* one) {
+    return (one->transform->Position() - place).XY().Length() > distance;
+  });
+  return people;
 }
 
 // --- in a place ---

@@ -19,6 +19,9 @@ class CharacterController final : public CharacterBase, public IShareableCategor
  public:
   static constexpr float HANDS_REACH_DISTANCE = 1;  // world units
 
+  // All that are no farther from that place, in world units.
+  static std::vector<CharacterController*> Near(const Vector3& place, float distance);
+
   Event<CharacterController*> OnRemovedByDragFromMenu, OnAddedByDragToMenu;  // the character menu
   Event<CharacterController*> OnInitialized;
 

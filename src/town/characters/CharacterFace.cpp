@@ -5,6 +5,7 @@
 #include "framework/shell/sound/AudioController.h"
 #include "framework/shell/sound/SoundManager.h"
 #include "framework/utility/Debug.h"
+#include "framework/utility/ListExtensions.h"
 #include "town/characters/CharacterBase.h"
 #include "town/characters/CharacterHair.h"
 
@@ -51,7 +52,8 @@ void CharacterFace::ChangeEmotion(CharacterEmotionType emotionType, bool silent)
 }
 
 void CharacterFace::ChangeEmotion(int emotionIndex, bool silent) {
-  if (emotionIndex < 0 || emotionIndex >= static_cast<int>(emotions.size())) return;
+  if (!At(emotions, emotionIndex)) return;
+  CancelInvoke(&CharacterFace::EndEmotion);
   currentEmotion = emotionIndex;
   const Emotion& emotion = emotions[std::size_t(emotionIndex)];
   if (visualData.eyebrows) {
@@ -64,6 +66,14 @@ void CharacterFace::ChangeEmotion(int emotionIndex, bool silent) {
   Show(visualData.mouthOuter, emotion.mouthOuter);
   ChangeEyes();
   if (!silent && _character) PlaySound(emotion.type);
+}
+
+void CharacterFace::ShowEmotion(CharacterEmotionType type, float seconds) {
+  if (IsSleeping()) return;
+  const int lasting = currentEmotion;
+  ChangeEmotion(type, false);
+  currentEmotion = lasting;
+  Invoke(&CharacterFace::EndEmotion, seconds);
 }
 
 void CharacterFace::PlaySound(CharacterEmotionType type) const {

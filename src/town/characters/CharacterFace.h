@@ -41,6 +41,8 @@ class CharacterFace : public Component {
 
   void ChangeEmotion(int emotionIndex, bool silent);
   void ChangeEmotion(CharacterEmotionType emotionType, bool silent);  // all of that type, the last one stays
+  // For a moment. Afterwards, and in a save, she feels as before; asleep she feels nothing of it.
+  void ShowEmotion(CharacterEmotionType type, float seconds);
   void SetEmotionPitchOffset(float offset) { _emotionSoundPitchOffset = offset; }
 
   void ChangeEyes();  // as she feels, or closed while she sleeps
@@ -68,6 +70,7 @@ class CharacterFace : public Component {
  private:
   void OnCreate() override;
   void PlaySound(CharacterEmotionType type) const;
+  void EndEmotion() { ChangeEmotion(currentEmotion, true); }
 
   Ref<CharacterBase> _character;
   float _emotionSoundPitchOffset = 0;

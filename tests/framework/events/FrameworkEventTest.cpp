@@ -66,6 +66,24 @@ TEST_F(DesignerEvents, PassTheirArgumentsOn) {
   EXPECT_EQ(counter->sum, 52);
 }
 
+TEST_F(DesignerEvents, AreToldTogetherWithCode) {
+  Event<Transform*, int> code;
+  code += {lamp, [&](Transform* who) { counter->sum *= who == lamp->transform ? 10 : 0; }};
+  FrameworkEvent plain;
+  plain.listeners = {{counter, "Add", std::array<Value, 1>{2}}};
+  Tell(plain, code, lamp->transform, 1);
+  EXPECT_EQ(counter->sum, 20);
+  Tell(code, plain, lamp->transform, 1);
+  EXPECT_EQ(counter->sum, 202);
+
+  FrameworkEventTransform asking;
+  asking.listeners = {{counter, "Follow", std::array<Value, 1>{counter->transform}}};
+  asking.listeners[0].SetRemap(0, 0);
+  asking.OnAfterDeserialize();
+  Tell(asking, Event<Transform*>(), lamp->transform);
+  EXPECT_EQ(counter->followed, lamp->transform);
+}
+
 TEST_F(DesignerEvents, HoldersKeepEveryKindOfConstant) {
   FrameworkEvent event;
   event.listeners = {

@@ -4,7 +4,7 @@
 #include "engine/objects/Copy.h"
 #include "engine/objects/World.h"
 #include "framework/shell/ManagerRunner.h"
-#include "framework/shell/sound/AudioController.h"
+#include "framework/shell/sound/LoopedSound.h"
 #include "framework/shell/sound/SoundManagerData.h"
 
 using testing::ElementsAre;
@@ -54,6 +54,20 @@ TEST_F(SoundManagerTest, SoundsOverlapAndPlayersServeAgain) {
   EXPECT_EQ(players.front()->source->pitch, 1);
   EXPECT_EQ(SoundManager::Play(clip, {.delay = 5}), players[1]);
   EXPECT_EQ(SoundManager::Play(clip), players[2]);  // one that waits is taken
+}
+
+TEST_F(SoundManagerTest, WhoHumsStopsNobodyElse) {
+  auto* machine = SceneObject::Create("machine")->Add<AudioSource>();
+  LoopedSound hum;
+  hum.Play(clip, machine);
+  Wait(3);
+  EXPECT_TRUE(hum.IsPlaying());
+  machine->object->SetActive(false);
+  EXPECT_FALSE(hum.IsPlaying());
+  const AudioController* other = SoundManager::Play(clip);
+  hum.Stop();
+  hum.FadeOut(1);
+  EXPECT_TRUE(other->IsPlaying()) << "it has got the player of the hum";
 }
 
 TEST_F(SoundManagerTest, AnOwnedPlayerServesNobodyElse) {

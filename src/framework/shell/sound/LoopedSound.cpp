@@ -1,0 +1,25 @@
+#include "framework/shell/sound/LoopedSound.h"
+
+namespace Framework::Core {
+
+AudioController* LoopedSound::Player() const {
+  return _player && _player->IsPlaying() && _player->PlayID == _play ? _player.Get() : nullptr;
+}
+
+void LoopedSound::Play(AudioClip* clip, PlaySettings settings) {
+  Stop();
+  settings.loop = true;
+  _player = SoundManager::Play(clip, settings);
+  if (_player) _play = _player->PlayID;
+}
+
+void LoopedSound::Stop() {
+  if (AudioController* player = Player()) player->Stop();
+}
+
+void LoopedSound::FadeOut(float seconds) {
+  if (AudioController* player = Player()) player->FadeOut(seconds);
+  _player = nullptr;  // the next one begins meanwhile
+}
+
+}  // namespace Framework::Core
