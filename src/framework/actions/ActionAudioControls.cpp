@@ -4,14 +4,6 @@
 #include "engine/maths/Maths.h"
 
 namespace Framework::Actions {
-namespace {
-
-void Tell(FrameworkEvent& designers, const Event<>& code) {
-  designers.Invoke();
-  code();
-}
-
-}  // namespace
 
 void ActionAudioControls::OnCreate() {
   ActionBase::OnCreate();

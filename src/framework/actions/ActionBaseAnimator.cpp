@@ -31,7 +31,7 @@ void ActionBaseAnimator::OnAfterDeserialize() {
 void ActionBaseAnimator::Execute() {
   if (!IsEnabled()) return;
   if (rewindOnStart) currentIndex = -1;
-  TellOn(true, OnAnimationExecute, animationExecute);
+  DispatchOn(true, OnAnimationExecute, animationExecute);
   lastCommand = stepByStep ? LastCommand::None : LastCommand::Execute;
   if (IsRunning()) return;
   if (endBehaviour != AnimCompleteActions::PingPong) direction = 1;
@@ -43,7 +43,7 @@ void ActionBaseAnimator::Revert() {
   if (currentIndex == 0) currentIndex = AnimationStatesCount();
   if (rewindOnStart) currentIndex = AnimationStatesCount() - 1;
   direction = -1;
-  TellOn(false, OnAnimationRevert, animationRevert);
+  DispatchOn(false, OnAnimationRevert, animationRevert);
   lastCommand = stepByStep ? LastCommand::None : LastCommand::Revert;
   if (!IsRunning()) StartRun();
 }
@@ -58,7 +58,7 @@ void ActionBaseAnimator::Toggle() {
   if (!IsRunning()) return StartRun();
   StopRun();
   lastCommand = LastCommand::None;
-  TellOn(false, OnAnimationPause, animationPause);
+  DispatchOn(false, OnAnimationPause, animationPause);
 }
 
 void ActionBaseAnimator::Pause() {
@@ -100,7 +100,7 @@ void ActionBaseAnimator::StopRun() {
 
 // One round after the other. Whoever is told of anything may stop this run, or start another one.
 Routine ActionBaseAnimator::Play(int run) {
-  Tell(OnAnimationStart, animationStart);
+  Dispatch(OnAnimationStart, animationStart);
   bool isLookedAt = !_hasEnded;  // the present state: it stays for its time
   while (run == _run) {
     const int step = direction < 0 ? -1 : 1;
@@ -115,8 +115,8 @@ Routine ActionBaseAnimator::Play(int run) {
       isLookedAt = hasShown = true;
       if (!stepByStep) continue;
       StopRun();
-      step > 0 ? TellOn(true, OnAnimationExecuteEnd, animationExecuteEnd)
-               : TellOn(false, OnAnimationRevertEnd, animationRevertEnd);
+      step > 0 ? DispatchOn(true, OnAnimationExecuteEnd, animationExecuteEnd)
+               : DispatchOn(false, OnAnimationRevertEnd, animationRevertEnd);
       if (currentIndex == (step > 0 ? AnimationStatesCount() - 1 : 0)) TellEnd();
       co_return;
     }
@@ -145,8 +145,8 @@ bool ActionBaseAnimator::BeginNextRound(int run) {
     lastCommand = LastCommand::None;
   }
   if (updateColliders) UpdateColliders();
-  if (command == LastCommand::Revert) TellOn(false, OnAnimationRevertEnd, animationRevertEnd);
-  if (command == LastCommand::Execute) TellOn(true, OnAnimationExecuteEnd, animationExecuteEnd);
+  if (command == LastCommand::Revert) DispatchOn(false, OnAnimationRevertEnd, animationRevertEnd);
+  if (command == LastCommand::Execute) DispatchOn(true, OnAnimationExecuteEnd, animationExecuteEnd);
   if (!isLast && run == _run) {
     if (!isLoop) direction = -direction;
     const bool isForward = direction >= 0;
@@ -157,7 +157,7 @@ bool ActionBaseAnimator::BeginNextRound(int run) {
       currentIndex = isForward ? (isLoop ? -1 : 0) : count;
       if (!IsEnabled()) StopRun();
       isForward ? Execute() : Revert();
-      if (run == _run) Tell(OnAnimationStart, animationStart);
+      if (run == _run) Dispatch(OnAnimationStart, animationStart);
     }
   }
   TellEnd();
@@ -180,7 +180,7 @@ void ActionBaseAnimator::ShowState() {
   if (!IsState(index)) return;  // the last ones have been taken away
   _hasEnded = false;
   if (!Show(index)) return;
-  Tell(OnAnimationChange, animationChange);
+  Dispatch(OnAnimationChange, animationChange);
   if (dispatchEvents && stepByStep && updateColliders) UpdateColliders();
 }
 
@@ -193,19 +193,18 @@ void ActionBaseAnimator::UpdateColliders() {
 
 // --- who is told ---
 
-void ActionBaseAnimator::Tell(const Delegate& code, FrameworkEvent& designers) {
+void ActionBaseAnimator::Dispatch(const Delegate& code, FrameworkEvent& designers) {
   if (!dispatchEvents) return;
-  code(this, currentIndex, AnimationStatesCount());
-  designers.Invoke();
+  Tell(code, designers, this, currentIndex, AnimationStatesCount());
 }
 
-void ActionBaseAnimator::TellOn(bool isOn, const Delegate& code, FrameworkEvent& designers) {
+void ActionBaseAnimator::DispatchOn(bool isOn, const Delegate& code, FrameworkEvent& designers) {
   SetIsOn(isOn);
-  Tell(code, designers);
+  Dispatch(code, designers);
 }
 
 void ActionBaseAnimator::TellEnd() {
-  Tell(OnAnimationEnd, animationEnd);
+  Dispatch(OnAnimationEnd, animationEnd);
   _hasEnded = true;
 }
 

@@ -70,8 +70,8 @@ class ActionBaseAnimator : public ActionBase {
   void ShowState();
   bool IsState(int index) const { return index >= 0 && index < AnimationStatesCount(); }
 
-  void Tell(const Delegate& code, FrameworkEvent& designers);
-  void TellOn(bool isOn, const Delegate& code, FrameworkEvent& designers);
+  void Dispatch(const Delegate& code, FrameworkEvent& designers);
+  void DispatchOn(bool isOn, const Delegate& code, FrameworkEvent& designers);
   void TellEnd();
 
   RoutineHandle _running;

@@ -2,11 +2,6 @@
 
 namespace Framework::Actions {
 
-void Tell(const Event<>& code, FrameworkEvent& designers) {
-  code();
-  designers.Invoke();
-}
-
 void ActionSwitch::Switch(bool isOn) {
   if (!IsEnabled() || !CanSwitch()) return;
   isOn ? Tell(ExecuteStart, OnExecuteStart) : Tell(RevertStart, OnRevertStart);

@@ -8,9 +8,6 @@ namespace Framework::Actions {
 
 using Utility::FrameworkEvent;
 
-// Something that code and designers listen to.
-void Tell(const Event<>& code, FrameworkEvent& designers);
-
 // Base of what changes something at once, and tells before and after it.
 class ActionSwitch : public ActionBase {
  public:

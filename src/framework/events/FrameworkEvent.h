@@ -50,13 +50,16 @@ class FrameworkEventOf : public FrameworkEvent {
 //   Tell(OnCookingEnded, cookingEnded);
 //   Tell(socketReceived, onReceivedBySocket, socket);
 //
-// Designers get the arguments only where they have a use for them.
+// Designers get the first arguments that they have a use for, and where they want a transform, that of the
+// only one.
 template <class... Args>
 void TellDesigners(auto& designers, const Args&... arguments) {
-  if constexpr (requires { designers.Invoke(arguments...); }) {
-    designers.Invoke(arguments...);
+  if constexpr (requires { designers.Invoke(arguments->transform...); }) {
+    designers.Invoke(arguments->transform...);
   } else {
-    designers.Invoke();
+    const auto invoke = [&](const auto&... first) requires requires { designers.Invoke(first...); }
+    { designers.Invoke(first...); };
+    CallWithFirst<void>(invoke, std::tie(arguments...), std::index_sequence_for<Args...>());
   }
 }
 template <class... Args, std::derived_from<FrameworkEvent> Designers>

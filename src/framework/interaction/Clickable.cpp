@@ -19,14 +19,12 @@ void Clickable::PointerDown(Vector2 worldPosition, int, int pointerIndex) {
   if (!IsListening()) return;
   _pointerDownTime = Time::Now();
   if (!playSoundOnlyOnTap) PlaySound();
-  pointerDown.Invoke();
-  onPointerDown({worldPosition, pointerIndex, this});
+  Tell(pointerDown, onPointerDown, {worldPosition, pointerIndex, this});
 }
 
 void Clickable::PointerHold(Vector2 worldPosition, int, int pointerIndex) {
   if (!IsListening()) return;
-  pointerHold.Invoke();
-  onPointerHold({worldPosition, pointerIndex, this});
+  Tell(pointerHold, onPointerHold, {worldPosition, pointerIndex, this});
 }
 
 // Whether the finger was lifted or taken away makes no difference.
@@ -37,12 +35,10 @@ void Clickable::PointerUp(Vector2 worldPosition, int, int pointerIndex, bool) {
 
   const UpInputData release{worldPosition, pointerIndex, Time::Now() - _pointerDownTime < TAP_BIAS, false,
                             this};
-  pointerUp.Invoke();
-  onPointerUp(release);
+  Tell(pointerUp, onPointerUp, release);
   if (!release.isTap) return;
   if (playSoundOnlyOnTap) PlaySound();
-  pointerTap.Invoke();
-  onPointerTap(release);
+  Tell(pointerTap, onPointerTap, release);
 }
 
 void Clickable::SimulateTap() {

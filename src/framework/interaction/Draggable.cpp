@@ -92,8 +92,7 @@ void Draggable::PointerDown(Vector2 worldPosition, int pointerID, int pointerInd
   _lockToCursor.HandlePositionLockPointerDown(worldPosition);
 
   SendZoneEvents(worldPosition, false, {});
-  pointerDown.Invoke();
-  onPointerDown({worldPosition, pointerIndex, this});
+  Tell(pointerDown, onPointerDown, {worldPosition, pointerIndex, this});
   _cameraMovement.SetTriggerOffset(GetPhysicsBounds(this).extents.x);
 }
 
@@ -170,8 +169,7 @@ void Draggable::PointerUp(Vector2 worldPosition, int pointerID, int pointerIndex
   const bool isTap = IsEnabled() && EndTap(worldPosition, pointerIndex);
   if (_wasDragged) PutDown(worldPosition, discarded);
 
-  pointerUp.Invoke();
-  onPointerUp({worldPosition, pointerIndex, isTap, discarded, this});
+  Tell(pointerUp, onPointerUp, {worldPosition, pointerIndex, isTap, discarded, this});
   _isInHand = false;
 
   // One that was removed from under the finger waits elsewhere.
@@ -192,8 +190,7 @@ bool Draggable::EndTap(Vector2 worldPosition, int pointerIndex) {
   if (_wasDragged || Time::Now() - _pointerDownTime >= kTapTime) return false;
   if (Time::Now() >= _tapsSilentUntil) {
     _tapsSilentUntil = Time::Now() + inputCoolDown;
-    pointerTap.Invoke();
-    onPointerTap({worldPosition, pointerIndex, true, false, this});
+    Tell(pointerTap, onPointerTap, {worldPosition, pointerIndex, true, false, this});
   }
   return true;
 }

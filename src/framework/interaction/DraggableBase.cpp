@@ -145,13 +145,13 @@ void DraggableBase::SendZoneEvents(Vector2 worldPosition, bool isDrag, Vector2 d
     if (i >= _zones.size() || std::ranges::count(_zonesUnder, _zones[i]->Zone)) continue;
     _spareZones.push_back(std::move(_zones[i]));
     _zones.erase(_zones.begin() + static_cast<std::ptrdiff_t>(i));
-    Tell(_spareZones.back().get(), event, &Zone::OnDraggableExit, onZoneExit);
+    TellZone(_spareZones.back().get(), event, &Zone::OnDraggableExit, onZoneExit);
   }
   SortZonesBySortingOrder();
   for (std::size_t i = 0; i < _zones.size(); ++i) {
     ZoneEventData* zone = _zones[i].get();
-    Tell(zone, event, &Zone::OnDraggableStay, onZoneStay);
-    if (isDrag) Tell(zone, event, &Zone::OnDraggableDrag, onZoneDrag);
+    TellZone(zone, event, &Zone::OnDraggableStay, onZoneStay);
+    if (isDrag) TellZone(zone, event, &Zone::OnDraggableDrag, onZoneDrag);
   }
 }
 
@@ -174,14 +174,14 @@ void DraggableBase::EnterZone(Zone* zone, DraggableEventData& event) {
   entered->EnterDraggableWorldPosition = transform->Position();
   entered->EnterDraggableRotation = transform->Rotation();
   noteColliders(*entered);
-  Tell(entered, event, &Zone::OnDraggableEnter, onZoneEnter);
+  TellZone(entered, event, &Zone::OnDraggableEnter, onZoneEnter);
 }
 
 void DraggableBase::LeaveZones(Vector2 worldPosition, bool drop) {
   DraggableEventData event{static_cast<Draggable*>(this), worldPosition, {}};
   for (std::size_t i = 0; i < _zones.size(); ++i) {
     ZoneEventData* zone = _zones[i].get();
-    Tell(zone, event, &Zone::OnDraggableExit, onZoneExit);
+    TellZone(zone, event, &Zone::OnDraggableExit, onZoneExit);
     if (!drop || !IsEnabled() || !zone->Zone) continue;
     // Here the item's own listeners come first: a socket may take it away.
     onZoneDrop(zone, &event);
@@ -191,8 +191,8 @@ void DraggableBase::LeaveZones(Vector2 worldPosition, bool drop) {
   _zones.clear();
 }
 
-void DraggableBase::Tell(ZoneEventData* zone, DraggableEventData& event, ZoneOperation operation,
-                         const ZoneEvent& own) {
+void DraggableBase::TellZone(ZoneEventData* zone, DraggableEventData& event, ZoneOperation operation,
+                             const ZoneEvent& own) {
   const bool isTold = IsEnabled() || operation == &Zone::OnDraggableExit;  // what was lit goes dark
   if (!isTold || !zone->Zone) return;
   ((*zone->Zone).*operation)(zone, &event);

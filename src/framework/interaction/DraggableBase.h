@@ -142,7 +142,8 @@ class DraggableBase : public Component, public IInput, public IBlocker {
 
   LayerMask ZoneLayers();
   void EnterZone(Zone* zone, DraggableEventData& event);
-  void Tell(ZoneEventData* zone, DraggableEventData& event, ZoneOperation operation, const ZoneEvent& own);
+  void TellZone(ZoneEventData* zone, DraggableEventData& event, ZoneOperation operation,
+                const ZoneEvent& own);
   void SortZonesBySortingOrder();
   void SetSpritesActive(bool active);
   void PrepareForSave(Room* room);

@@ -22,8 +22,8 @@ void DraggableEventSubscriber::Hear(void (DraggableEventSubscriber::*hook)(Args.
   forceNextEvent = false;
 }
 
-template <class... Args>
-void DraggableEventSubscriber::Subscribe(Event<Args...>& event,
+template <class... Told, class... Args>
+void DraggableEventSubscriber::Subscribe(Event<Told...>& event,
                                          void (DraggableEventSubscriber::*hook)(Args...)) {
   event += {this, [this, hook](Args... args) { Hear(hook, args...); }};
 }

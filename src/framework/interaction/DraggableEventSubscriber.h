@@ -27,13 +27,13 @@ class DraggableEventSubscriber : public Component {
   virtual void OnPointerHold(HoldInputData) {}
   virtual void OnPointerDrag(DragInputData) {}
   virtual void OnPointerMoved(DragInputData) {}
-  virtual void OnZoneEnter(ZoneEventData*, DraggableEventData*) {}
-  virtual void OnZoneExit(ZoneEventData*, DraggableEventData*) {}
-  virtual void OnZoneStay(ZoneEventData*, DraggableEventData*) {}
-  virtual void OnZoneDrag(ZoneEventData*, DraggableEventData*) {}
-  virtual void OnZoneDrop(ZoneEventData*, DraggableEventData*) {}
-  virtual void OnSocketEnter(Socket*, ZoneEventData*, DraggableEventData*) {}  // is held over it
-  virtual void OnSocketExit(Socket*, ZoneEventData*, DraggableEventData*) {}
+  virtual void OnZoneEnter(ZoneEventData*) {}
+  virtual void OnZoneExit(ZoneEventData*) {}
+  virtual void OnZoneStay(ZoneEventData*) {}
+  virtual void OnZoneDrag(ZoneEventData*) {}
+  virtual void OnZoneDrop(ZoneEventData*) {}
+  virtual void OnSocketEnter(Socket*) {}  // is held over it
+  virtual void OnSocketExit(Socket*) {}
   virtual void OnSocketReceiving(Socket*) {}
   virtual void OnSocketReceived(Socket*) {}
   virtual void OnSocketRemove(Socket*) {}
@@ -50,8 +50,8 @@ class DraggableEventSubscriber : public Component {
 
   template <class... Args>
   void Hear(void (DraggableEventSubscriber::*hook)(Args...), std::type_identity_t<Args>... args);
-  template <class... Args>
-  void Subscribe(Event<Args...>& event, void (DraggableEventSubscriber::*hook)(Args...));
+  template <class... Told, class... Args>
+  void Subscribe(Event<Told...>& event, void (DraggableEventSubscriber::*hook)(Args...));
 
   Ref<Draggable> _owner;
   Ref<DraggableSocketHandler> _handler;

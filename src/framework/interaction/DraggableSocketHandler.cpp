@@ -186,8 +186,7 @@ void DraggableSocketHandler::ReceivedBySocketEnd() {
   draggable->PlayDropSound(socket->transform, volume, sound, sound != nullptr);
   if (_turnsUpright) _snap[3] = Tweens::RotateLocal(transform, Vector3(), kUprightDuration);
   SendReceiveRemoveTarget.Invoke(socket->transform);
-  onReceivedBySocket(socket);
-  socketReceived.Invoke(socket);
+  Tell(onReceivedBySocket, socketReceived, socket);
   socket->DispatchReceivedEvent(this);
 }
 
@@ -301,14 +300,12 @@ void DraggableSocketHandler::OnOverSocketExit(Socket* socket, ZoneEventData* zon
 }
 
 void DraggableSocketHandler::OnSnapped(Transform* anchor) {
-  snappedToSocket.Invoke();
-  onSnappedToSocket(anchor);
+  Tell(snappedToSocket, onSnappedToSocket, anchor);
   if (auto* socket = anchor->Get<Socket>()) socket->SendSnapPreviewTarget.Invoke(transform);
 }
 
 void DraggableSocketHandler::OnUnsnapped(Transform* anchor) {
-  unsnappedFromSocket.Invoke();
-  onUnsnappedFromSocket(anchor);
+  Tell(unsnappedFromSocket, onUnsnappedFromSocket, anchor);
 }
 
 }  // namespace Framework::Core

@@ -111,8 +111,7 @@ void Socket::Receive(SocketHandlerBase* handler, ZoneEventData* zoneEventData,
     data.snapDuration = 0;
   }
   handler->ReceivingBySocket(this);
-  onReceivingHandlerBase(this, handler, &data);
-  handlerReceiving.Invoke();
+  Tell(onReceivingHandlerBase, handlerReceiving, this, handler, &data);
   SendReceiveRemoveTarget.Invoke(handler->transform);
 
   if (setting.addToElementList) elements.push_back(handler);
@@ -128,8 +127,7 @@ void Socket::Receive(SocketHandlerBase* handler, ZoneEventData* zoneEventData,
 void Socket::DispatchReceivedEvent(SocketHandlerBase* handler) {
   if (!IsEnabled() || !object->IsActiveInHierarchy()) return;
   if (disableElements) SetSimulated(handler, false);
-  onReceivedHandlerBase(this, handler);
-  handlerReceived.Invoke();
+  Tell(onReceivedHandlerBase, handlerReceived, this, handler);
   SendReceiveRemoveTarget.Invoke(handler->transform);
 }
 
@@ -274,8 +272,7 @@ void Socket::VisitHandlers(const DraggableEventData& event, Visit&& visit) {
 void Socket::OnDraggableEnter(ZoneEventData* zoneEventData, DraggableEventData* draggableEventData) {
   VisitHandlers(*draggableEventData, [&](SocketHandlerBase* handler) {
     if (IsHovering(handler) || !CanReceive(handler, zoneEventData, draggableEventData)) return;
-    onEnteringOverSocket(this, handler, zoneEventData, draggableEventData);
-    draggableEnter.Invoke();
+    Tell(onEnteringOverSocket, draggableEnter, this, handler, zoneEventData, draggableEventData);
     SendEnterExitTarget.Invoke(handler->transform);
     handler->OnOverSocketEnter(this, zoneEventData, draggableEventData);
     _hovering.push_back(handler);
@@ -293,8 +290,7 @@ void Socket::OnDraggableStay(ZoneEventData* zoneEventData, DraggableEventData* d
       handler->OnOverSocketEnter(this, zoneEventData, draggableEventData);
       _hovering.push_back(handler);
     }
-    onStayingOverSocket(this, handler, zoneEventData, draggableEventData);
-    draggableStay.Invoke();
+    Tell(onStayingOverSocket, draggableStay, this, handler, zoneEventData, draggableEventData);
     handler->OnOverSocketStay(this, zoneEventData, draggableEventData);
   });
 }
@@ -302,8 +298,7 @@ void Socket::OnDraggableStay(ZoneEventData* zoneEventData, DraggableEventData* d
 void Socket::OnDraggableDrag(ZoneEventData* zoneEventData, DraggableEventData* draggableEventData) {
   VisitHandlers(*draggableEventData, [&](SocketHandlerBase* handler) {
     if (!IsHovering(handler) || !CanReceive(handler, zoneEventData, draggableEventData)) return;
-    onDraggingOverSocket(this, handler, zoneEventData, draggableEventData);
-    draggableDrag.Invoke();
+    Tell(onDraggingOverSocket, draggableDrag, this, handler, zoneEventData, draggableEventData);
     handler->OnOverSocketDrag(this, zoneEventData, draggableEventData);
   });
 }
@@ -320,8 +315,7 @@ bool Socket::IsHovering(const SocketHandlerBase* handler) const {
 void Socket::EndHovering(SocketHandlerBase* handler, ZoneEventData* zoneEventData,
                          DraggableEventData* draggableEventData) {
   if (!IsHovering(handler)) return;
-  onExitingFromSocket(this, handler, zoneEventData, draggableEventData);
-  draggableExit.Invoke();
+  Tell(onExitingFromSocket, draggableExit, this, handler, zoneEventData, draggableEventData);
   SendEnterExitTarget.Invoke(handler->transform);
   handler->OnOverSocketExit(this, zoneEventData, draggableEventData);
   std::erase(_hovering, Ref<SocketHandlerBase>(handler));

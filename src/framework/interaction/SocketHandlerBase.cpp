@@ -64,28 +64,24 @@ void SocketHandlerBase::SetActiveTagData(SocketTag* tag, bool active) {
 void SocketHandlerBase::ReceivingBySocket(Socket* socket) {
   CurrentSocket = socket;
   SendReceiveRemoveTarget.Invoke(socket->transform);
-  onReceivingBySocket(socket);
-  socketReceiving.Invoke(socket);
+  Tell(onReceivingBySocket, socketReceiving, socket);
 }
 
 void SocketHandlerBase::RemovedFromSocket(Socket* socket, bool setNullParent) {
   if (setNullParent) transform->SetParent(nullptr);
   SendReceiveRemoveTarget.Invoke(socket->transform);
-  onRemovedFromSocket(socket);
-  socketRemove.Invoke(socket);
+  Tell(onRemovedFromSocket, socketRemove, socket);
   CurrentSocket = nullptr;
 }
 
 void SocketHandlerBase::OnOverSocketEnter(Socket* socket, ZoneEventData* zone, DraggableEventData* event) {
   SendEnterExitTarget.Invoke(socket->transform);
-  onOverSocketEnter(socket, zone, event);
-  socketEnter.Invoke(socket);
+  Tell(onOverSocketEnter, socketEnter, socket, zone, event);
 }
 
 void SocketHandlerBase::OnOverSocketExit(Socket* socket, ZoneEventData* zone, DraggableEventData* event) {
   SendEnterExitTarget.Invoke(socket->transform);
-  onOverSocketExit(socket, zone, event);
-  socketExit.Invoke(socket);
+  Tell(onOverSocketExit, socketExit, socket, zone, event);
 }
 
 void SocketHandlerBase::OnOverSocketStay(Socket* socket, ZoneEventData* zone, DraggableEventData* event) {

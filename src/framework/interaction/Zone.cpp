@@ -36,33 +36,28 @@ void Zone::SwapCollider(Collider2D* collider) {
 void Zone::OnDraggableEnter(ZoneEventData* zoneEventData, DraggableEventData* draggableEventData) {
   if (!IsEnabled()) return;
   SendEnterExitTarget.Invoke(draggableEventData->draggable->transform);
-  onDraggableEnter(zoneEventData, draggableEventData);
-  draggableEnter.Invoke();
+  Tell(onDraggableEnter, draggableEnter, zoneEventData, draggableEventData);
 }
 
 void Zone::OnDraggableExit(ZoneEventData* zoneEventData, DraggableEventData* draggableEventData) {
   if (!IsEnabled()) return;
   SendEnterExitTarget.Invoke(draggableEventData->draggable->transform);
-  onDraggableExit(zoneEventData, draggableEventData);
-  draggableExit.Invoke();
+  Tell(onDraggableExit, draggableExit, zoneEventData, draggableEventData);
 }
 
 void Zone::OnDraggableStay(ZoneEventData* zoneEventData, DraggableEventData* draggableEventData) {
   if (!IsEnabled()) return;
-  onDraggableStay(zoneEventData, draggableEventData);
-  draggableStay.Invoke();
+  Tell(onDraggableStay, draggableStay, zoneEventData, draggableEventData);
 }
 
 void Zone::OnDraggableDrag(ZoneEventData* zoneEventData, DraggableEventData* draggableEventData) {
   if (!IsEnabled()) return;
-  onDraggableDrag(zoneEventData, draggableEventData);
-  draggableDrag.Invoke();
+  Tell(onDraggableDrag, draggableDrag, zoneEventData, draggableEventData);
 }
 
 void Zone::OnDraggableDrop(ZoneEventData* zoneEventData, DraggableEventData* draggableEventData) {
   if (!IsEnabled()) return;
-  onDraggableDrop(zoneEventData, draggableEventData);
-  draggableDrop.Invoke();
+  Tell(onDraggableDrop, draggableDrop, zoneEventData, draggableEventData);
 }
 
 }  // namespace Framework::Core

@@ -27,7 +27,7 @@ void SocketActionTransmiter::OnStart() {
     return Debug::LogErrorCat(Class().name, " required socket missing from ", object->name);
   }
   socket->onReceivingHandlerBase +=
-      {this, [this](Socket*, SocketHandlerBase* item, ReceiveData*) { Tell(OnSocketReceiving, item); }};
+      {this, [this](Socket*, SocketHandlerBase* item) { Tell(OnSocketReceiving, item); }};
   socket->onReceivedHandlerBase +=
       {this, [this](Socket*, SocketHandlerBase* item) { Tell(OnSocketReceived, item); }};
   socket->onRemovedHandlerBase +=

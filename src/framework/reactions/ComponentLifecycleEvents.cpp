@@ -21,16 +21,9 @@ Routine ComponentLifecycleEvents::DispatchEventAfterAFrame() {
 
 void ComponentLifecycleEvents::DispatchOnEnableEvent() {
   if (!_inited) return;
-  onEnable.Invoke();
-  OnEnabled(this);
+  Tell(onEnable, OnEnabled, this);
 }
 
-void ComponentLifecycleEvents::OnDisable() {
-  onDisable.Invoke();
-  OnDisabled(this);
-}
+void ComponentLifecycleEvents::OnDisable() { Tell(onDisable, OnDisabled, this); }
 
-void ComponentLifecycleEvents::OnDestroy() {
-  onDestroy.Invoke();
-  OnDestroyed(this);
-}
+void ComponentLifecycleEvents::OnDestroy() { Tell(onDestroy, OnDestroyed, this); }

@@ -31,17 +31,17 @@ void DraggableActionBase::OnPointerTap(UpInputData data) {
   }
 }
 
-void DraggableActionBase::OnZoneEnter(ZoneEventData* zone, DraggableEventData*) {
+void DraggableActionBase::OnZoneEnter(ZoneEventData* zone) {
   Trigger(TriggerType::ZoneEnterExit, Way::Execute, zone->Zone);
 }
-void DraggableActionBase::OnZoneExit(ZoneEventData* zone, DraggableEventData*) {
+void DraggableActionBase::OnZoneExit(ZoneEventData* zone) {
   Trigger(TriggerType::ZoneEnterExit, Way::Revert, zone->Zone);
 }
 
-void DraggableActionBase::OnSocketEnter(Socket* socket, ZoneEventData*, DraggableEventData*) {
+void DraggableActionBase::OnSocketEnter(Socket* socket) {
   TriggerAt(TriggerType::SocketEnterExit, Way::Execute, socket);
 }
-void DraggableActionBase::OnSocketExit(Socket* socket, ZoneEventData*, DraggableEventData*) {
+void DraggableActionBase::OnSocketExit(Socket* socket) {
   const bool isSnap = triggerType == TriggerType::SocketSnapUnsnap;
   TriggerAt(isSnap ? triggerType : TriggerType::SocketEnterExit, Way::Revert, socket);
 }

@@ -48,10 +48,10 @@ class DraggableActionBase : public Core::DraggableEventSubscriber {
   void OnPointerDown(Core::DownInputData) override;
   void OnPointerUp(Core::UpInputData) override;
   void OnPointerTap(Core::UpInputData data) override;
-  void OnZoneEnter(Core::ZoneEventData* zone, Core::DraggableEventData*) override;
-  void OnZoneExit(Core::ZoneEventData* zone, Core::DraggableEventData*) override;
-  void OnSocketEnter(Core::Socket* socket, Core::ZoneEventData*, Core::DraggableEventData*) override;
-  void OnSocketExit(Core::Socket* socket, Core::ZoneEventData*, Core::DraggableEventData*) override;
+  void OnZoneEnter(Core::ZoneEventData* zone) override;
+  void OnZoneExit(Core::ZoneEventData* zone) override;
+  void OnSocketEnter(Core::Socket* socket) override;
+  void OnSocketExit(Core::Socket* socket) override;
   void OnSocketReceived(Core::Socket* socket) override;
   void OnSocketRemove(Core::Socket* socket) override;
   void OnSnappedToSocket(Transform* anchor) override;

@@ -30,8 +30,8 @@ void ManagerEvents::OnCreate() {
   const ManagerRunner* runner = ManagerRunner::FindManagerRunner();
   if (!runner) return Debug::LogError("Manager Runner not found!", this);
   if (auto* input = runner->GetManager<InputManager>()) {
-    input->pointerBeforeDown += {this, [this](Vector2 place, int, int) { OnPointerDown(place); }};
-    input->pointerUp += {this, [this](Vector2 place, int, int) { OnPointerUp(place); }};
+    input->pointerBeforeDown += {this, [this](Vector2 place) { OnPointerDown(place); }};
+    input->pointerUp += {this, [this](Vector2 place) { OnPointerUp(place); }};
   }
   if (auto* menus = runner->GetManager<MenuManagerBase>()) {
     menus->OnResetBegin += {this, &ManagerEvents::OnResetBegin};

@@ -21,7 +21,7 @@ void SlideManager::HandleAwake(ManagerRunner* runner) {
   }
 }
 
-void SlideManager::OnPointerBackground(Vector2 position, int pointerID, int) {
+void SlideManager::OnPointerBackground(Vector2 position, int pointerID) {
   if (position.y > kLowestPull) _positions.push_back({pointerID, position});
 }
 

@@ -26,7 +26,7 @@ class SlideManager : public ManagerBase {
     Vector2 position;
   };
 
-  void OnPointerBackground(Vector2 position, int pointerID, int pointerIndex);
+  void OnPointerBackground(Vector2 position, int pointerID);
   void Slide();
   void Glide();
   void MoveCamera();

@@ -39,8 +39,7 @@ void ButtonBase::Tap() {
 void ButtonBase::Tapped() {
   if (!_image->isTouchable) return;
   Play(_tappedSound);
-  _onTap.Invoke();
-  OnTapped(this);
+  Tell(_onTap, OnTapped, this);
   StartCooldown();
 }
 

@@ -84,9 +84,6 @@ void Localization::RemoveOnLocalizeEvent(ILocalize* listener) {
   _onLocalize -= {listener, &ILocalize::OnLocalize};
 }
 
-void Localization::InvokeOnLocalize() {
-  Localize.Invoke();
-  _onLocalize();
-}
+void Localization::InvokeOnLocalize() { Tell(Localize, _onLocalize); }
 
 }  // namespace LanguageLocalization::Core

@@ -11,12 +11,10 @@ void CharacterContextualObject::OnStart() {
                        " didn't find a SocketHandlerBase next to it or in parent.");
     return SetEnabled(false);
   }
-  handler->onOverSocketEnter += {this, [this](Socket* socket, ZoneEventData*, DraggableEventData*) {
-                                   Tell(&Module::OnEnter, &Module::SocketEnter, socket);
-                                 }};
-  handler->onOverSocketExit += {this, [this](Socket* socket, ZoneEventData*, DraggableEventData*) {
-                                  Tell(&Module::OnExit, &Module::SocketExit, socket);
-                                }};
+  handler->onOverSocketEnter +=
+      {this, [this](Socket* socket) { Tell(&Module::OnEnter, &Module::SocketEnter, socket); }};
+  handler->onOverSocketExit +=
+      {this, [this](Socket* socket) { Tell(&Module::OnExit, &Module::SocketExit, socket); }};
   handler->onReceivingBySocket +=
       {this, [this](Socket* socket) { Tell(&Module::OnReceiving, &Module::SocketReceiving, socket); }};
   handler->onReceivedBySocket += {this, [this](Socket* socket) {

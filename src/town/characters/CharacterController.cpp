@@ -215,8 +215,7 @@ void CharacterController::SetHandsToDefault() {
 }
 
 // Babies are carried, and carry nobody.
-bool CharacterController::ShouldHandReceive(SocketHandlerBase* item, ZoneEventData*,
-                                            DraggableEventData*) const {
+bool CharacterController::ShouldHandReceive(SocketHandlerBase* item) const {
   const auto* other = item->Get<CharacterController>();
   return !other || (Age() != CharacterAge::Baby && other->Age() == CharacterAge::Baby);
 }

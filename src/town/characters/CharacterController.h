@@ -77,7 +77,7 @@ class CharacterController final : public CharacterBase, public IShareableCategor
 
   void RightHandChanged();
   void LeftHandChanged();
-  bool ShouldHandReceive(SocketHandlerBase* item, ZoneEventData*, DraggableEventData*) const;
+  bool ShouldHandReceive(SocketHandlerBase* item) const;
 
   void ReachFor(Limbs::Module& arm, const Socket* hand, float side) const;
 

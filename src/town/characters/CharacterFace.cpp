@@ -123,8 +123,7 @@ void CharacterFace::StopBlinking() {
 void CharacterFace::Blink() {
   CloseEyes();
   Invoke(&CharacterFace::OpenEyes, Random::Range(BLINK_TIME_MIN, BLINK_TIME_MAX));
-  OnBlink();
-  blink.Invoke();
+  Tell(OnBlink, blink);
 }
 
 // --- colours ---

@@ -23,8 +23,7 @@ std::vector<Socket*> CharacterMannequin::SocketsDrawnWithBody() const {
   return sockets;
 }
 
-bool CharacterMannequin::ShouldReceiveOutfit(SocketHandlerBase* handler, ZoneEventData*,
-                                             DraggableEventData*) const {
+bool CharacterMannequin::ShouldReceiveOutfit(SocketHandlerBase* handler) const {
   if (handler->Get<CharacterController>()) return false;
   const auto* outfit = handler->Get<OutfitBase>();
   if (!outfit) return true;
@@ -32,8 +31,7 @@ bool CharacterMannequin::ShouldReceiveOutfit(SocketHandlerBase* handler, ZoneEve
          (acceptOutfitPants || !outfit->isPants) && (acceptOutfitBabies || !outfit->IsForBabies());
 }
 
-bool CharacterMannequin::ShouldHandReceive(SocketHandlerBase* handler, ZoneEventData*,
-                                           DraggableEventData*) const {
+bool CharacterMannequin::ShouldHandReceive(SocketHandlerBase* handler) const {
   return !handler->Get<CharacterController>();
 }
 

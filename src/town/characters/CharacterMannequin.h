@@ -22,7 +22,7 @@ class CharacterMannequin : public CharacterBase {
   std::vector<Socket*> SocketsDrawnWithBody() const override;
   void Socket_OutfitChange() override {}
 
-  bool ShouldReceiveOutfit(SocketHandlerBase* handler, ZoneEventData*, DraggableEventData*) const;
-  bool ShouldHandReceive(SocketHandlerBase* handler, ZoneEventData*, DraggableEventData*) const;
+  bool ShouldReceiveOutfit(SocketHandlerBase* handler) const;
+  bool ShouldHandReceive(SocketHandlerBase* handler) const;
   void SocketDataOutfit_OnReceived(Socket*, SocketHandlerBase* item);
 };

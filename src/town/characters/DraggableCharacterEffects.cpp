@@ -24,10 +24,8 @@ void DraggableCharacterEffects::OnStart() {
         "DraggableCharacterEffects needs to be put next to a DraggableSocketHandler to function on ", Name(),
         "!");
   }
-  handler->onOverSocketEnter += {this, [this](Socket* socket, ZoneEventData*, DraggableEventData*) {
-                                   PutOn(TriggerType::OnEnter, socket);
-                                 }};
-  handler->onOverSocketExit += {this, [this](Socket* socket, ZoneEventData*, DraggableEventData*) {
+  handler->onOverSocketEnter += {this, [this](Socket* socket) { PutOn(TriggerType::OnEnter, socket); }};
+  handler->onOverSocketExit += {this, [this](Socket* socket) {
                                   if (triggerType == TriggerType::OnEnter) TakeOff(socket);
                                 }};
   handler->onReceivingBySocket += {this, [this](Socket* socket) { PutOn(TriggerType::OnReceiving, socket); }};

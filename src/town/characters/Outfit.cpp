@@ -71,8 +71,7 @@ void Outfit::OnCreate() {
   if (Owner() && originalDraggableCollider == Vector4()) yOffsetInHand = Owner()->yOffsetInHand;
   if (Handler()) {
     Handler()->shouldBeReceivedBySocket += {this, &Outfit::ShouldBeReceived};
-    Handler()->onOverSocketStay +=
-        {this, [this](const Socket* socket, ZoneEventData*, DraggableEventData*) { OnSocketStay(socket); }};
+    Handler()->onOverSocketStay += {this, [this](const Socket* socket) { OnSocketStay(socket); }};
   }
   for (const Part& part : Parts()) {
     for (OutfitSpriteLayer& layer : *part.layers) {
@@ -100,7 +99,7 @@ void Outfit::OnSocketStay(const Socket* socket) {
   if (Owner()->WasDragged() && socket->HasTag(SocketTagValues::CHARACTER_OUTFIT())) ShowFolded(false);
 }
 
-void Outfit::OnSocketExit(Socket*, ZoneEventData*, DraggableEventData*) {
+void Outfit::OnSocketExit(Socket*) {
   if (!character) ShowFolded(true);
 }
 
@@ -110,7 +109,7 @@ void Outfit::ShowFolded(bool isShown) {
 
 // --- on and off ---
 
-bool Outfit::ShouldBeReceived(Socket* socket, ZoneEventData*, DraggableEventData*) const {
+bool Outfit::ShouldBeReceived(Socket* socket) const {
   const auto* wearer = socket->object->GetAbove<CharacterBase>(Inactive::Include);
   return !wearer || !socket->HasTag(SocketTagValues::CHARACTER_OUTFIT()) ||
          (wearer->Age() == CharacterAge::Baby) == IsForBabies();

@@ -39,7 +39,7 @@ class Outfit : public OutfitBase {
   void Unequip() override;
   void OnBodyStateChanged(CharacterBase* charBase, CharacterState state) override;
   void OnHandStateChanged(CharacterBase* charBase, bool right, bool left) override;
-  bool ShouldBeReceived(Socket* socket, ZoneEventData*, DraggableEventData*) const override;
+  bool ShouldBeReceived(Socket* socket) const override;
 
   void TintLayers(int channel, const Color& tint);  // worn ones show it when they are put on again
   void SetTorsoSprites(int layerIndex, Sprite* firstSprite, Sprite* secondSprite);
@@ -56,7 +56,7 @@ class Outfit : public OutfitBase {
   void OnDestroy() override;
   void OnEnable() override { SetAllClonesState(true); }
   void OnDisable() override { SetAllClonesState(false); }
-  void OnSocketExit(Socket*, ZoneEventData*, DraggableEventData*) override;
+  void OnSocketExit(Socket*) override;
   void OnSocketReceived(Socket* socket) override;
   void OnSocketRemove(Socket*) override { Unequip(); }
 

@@ -18,6 +18,6 @@ class OutfitBase : public DraggableEventSubscriber {
   virtual void Unequip() = 0;
   virtual void OnBodyStateChanged(CharacterBase* charBase, CharacterState state) = 0;
   virtual void OnHandStateChanged(CharacterBase* charBase, bool right, bool left) = 0;
-  virtual bool ShouldBeReceived(Socket* socket, ZoneEventData*, DraggableEventData*) const = 0;
+  virtual bool ShouldBeReceived(Socket* socket) const = 0;
   virtual bool IsForBabies() const { return false; }
 };

@@ -60,8 +60,7 @@ Routine EventSequencer::CR_Play() {
       co_await Until(hasBegun);
       if (!isPlaying) co_return;
       timer = 0;
-      step.events.Invoke();
-      step.onEvents();
+      Tell(step.events, step.onEvents);
       const auto hasEnded = [this, after] { return HasWaited(after); };
       co_await Until(hasEnded);
       if (!isPlaying) co_return;

@@ -60,7 +60,7 @@ void HidingGroupMember::OnReceivedBySocket(Socket* socket) {
   }
 }
 
-void HidingGroupMember::OnRemovedFromSocket(Socket*) {
+void HidingGroupMember::OnRemovedFromSocket() {
   for (HidingGroup* group : std::exchange(hidingGroups, {})) {
     if (group) group->Remove(transform);
   }

@@ -37,7 +37,7 @@ class HidingGroupMember : public Component {
   std::vector<Transform*> GetTarget(Transform* origin) const;
 
   void OnReceivedBySocket(Socket* socket);
-  void OnRemovedFromSocket(Socket* socket = nullptr);
+  void OnRemovedFromSocket();
 
  private:
   void OnCreate() override;

@@ -113,8 +113,7 @@ void Scrollable::ShowPage(int page, bool force) {
   }
   _lastScrollWasNext = before < current;
   Invoke(&Scrollable::ScrollComplete, duration);
-  OnScrolling();
-  Scrolling.Invoke();
+  Tell(OnScrolling, Scrolling);
 }
 
 void Scrollable::Slide(Transform* thing, int from, int to, float seconds, float delay) const {
@@ -141,15 +140,12 @@ void Scrollable::EndSlide() {
 
 void Scrollable::ScrollComplete() {
   EndSlide();
-  OnScrolled();
-  Scrolled.Invoke();
+  Tell(OnScrolled, Scrolled);
   PlaySound(scrollStop);
   if (_lastScrollWasNext) {
-    OnNext(items + current >= Count() - 1);
-    Next.Invoke();
+    Tell(OnNext, Next, items + current >= Count() - 1);
   } else {
-    OnPrevious(current < 1);
-    Previous.Invoke();
+    Tell(OnPrevious, Previous, current < 1);
   }
 }
 

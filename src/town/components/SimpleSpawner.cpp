@@ -134,8 +134,7 @@ void SimpleSpawner::SpawnItemInternal() {
 
   PlaySound();
   if (spawnParticle) spawnParticle->Play();
-  OnItemSpawned(copy);
-  ItemSpawned.Invoke(copy->transform);
+  Tell(OnItemSpawned, ItemSpawned, copy);
 }
 
 void SimpleSpawner::AddEventDelayerComponent(SceneObject* copy) const {

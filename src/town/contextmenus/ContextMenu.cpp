@@ -75,8 +75,7 @@ void ContextMenu::Open(float seconds, bool force, bool silent) {
   CancelInvoke(&ContextMenu::OpenFinished);
   Invoke(&ContextMenu::OpenFinished, duration + sequencing * static_cast<float>(modules.size()));
   ResetAutoClose();
-  OnMenuOpen();
-  Opened.Invoke();
+  Tell(OnMenuOpen, Opened);
 }
 
 void ContextMenu::OpenFinished() {
@@ -99,8 +98,7 @@ void ContextMenu::Close(float seconds, bool force, bool silent) {
   ToggleAutoClose(false);
   CancelInvoke(&ContextMenu::CloseFinish);
   Invoke(&ContextMenu::CloseFinish, seconds + sequencing * count);
-  OnMenuClose();
-  Closed.Invoke();
+  Tell(OnMenuClose, Closed);
 }
 
 void ContextMenu::ResetAutoClose() {
@@ -115,7 +113,7 @@ void ContextMenu::ToggleAutoClose(bool enable) {
 
 // --- fingers ---
 
-void ContextMenu::ButtonTapped(ContextMenuBase* button, int) {
+void ContextMenu::ButtonTapped(ContextMenuBase* button) {
   if (closeMode == CloseMode::Toggle || closeMode == CloseMode::Never) {
     AnimateTap(button->transform, 1, 1);
   } else {

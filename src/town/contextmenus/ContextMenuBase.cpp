@@ -1,6 +1,3 @@
 #include "town/contextmenus/ContextMenuBase.h"
 
-void ContextMenuBase::Tap() {
-  tapped.Invoke();
-  OnTap(this, _index);
-}
+void ContextMenuBase::Tap() { Tell(tapped, OnTap, this, _index); }

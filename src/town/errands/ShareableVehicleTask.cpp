@@ -110,7 +110,7 @@ void ShareableVehicleTask::Stop(bool playBrakesSound) {
   if (taskTween) taskTween->Kill();
   peace = {};
   _driving.End();
-  Tell(&ShareableVehicleTaskBase::OnStopped, Stopped);
+  Tell(OnStopped, Stopped, this);
   if (playBrakesSound) PlayOnce(brakesSound, transform);
 }
 
@@ -123,7 +123,7 @@ void ShareableVehicleTask::End() {
 
 void ShareableVehicleTask::Execute(int newGameId) {
   gameId = newGameId;
-  Tell(&ShareableVehicleTaskBase::OnExecuteStarted, ExecuteStarted);
+  Tell(OnExecuteStarted, ExecuteStarted, this);
   switch (vehicleState) {
     case State::Execute:
     case State::LeaveForAnotherGame:
@@ -156,18 +156,18 @@ void ShareableVehicleTask::Tweener_ExecuteTaskComplete() {
   SetOpen(true);
   auto* phone = Find<PhoneSystemManager>();
   phone->EndJsonTask(TaskName(), BundleId());
-  Tell(&ShareableVehicleTaskBase::OnExecuteEnded, ExecuteEnded);
+  Tell(OnExecuteEnded, ExecuteEnded, this);
   phone->phoneUI->ShowOnSceneNavigationUI(navigateToOtherAppsMode != NavigateToOtherAppsMode::None);
 }
 
 void ShareableVehicleTask::Revert() {
-  Tell(&ShareableVehicleTaskBase::OnRevertStarted, RevertStarted);
+  Tell(OnRevertStarted, RevertStarted, this);
   Drive(CurrentRoom()->LeftLimit, Ease::Linear, &ShareableVehicleTask::Tweener_RevertTaskComplete);
 }
 
 void ShareableVehicleTask::Tweener_RevertTaskComplete() {
   Stop(true);
-  Tell(&ShareableVehicleTaskBase::OnRevertEnded, RevertEnded);
+  Tell(OnRevertEnded, RevertEnded, this);
 }
 
 // --- out ---
@@ -238,7 +238,7 @@ void ShareableVehicleTask::Tweener_GoToEndPositionComplete() {
     phone->EndActiveTask();
     phone->phoneUI->EnableButton(TaskName());
   }
-  Tell(&ShareableVehicleTaskBase::OnTaskEnded, TaskEnded);
+  Tell(OnTaskEnded, TaskEnded, this);
   if (nextGame == 0 || !TakesPlayerAlong()) return;
   Find<SaveManager>()->SetGoToRoomInfo("Entrance", RoomManager::kOwnStart);
   Find<AppManager>()->OpenApp(nextGame);
@@ -322,9 +322,4 @@ std::string ShareableVehicleTask::TaskName() const { return ShareableTag::ToStri
 
 std::string ShareableVehicleTask::BundleId() const {
   return gameId == 0 ? Device::Get().app : Find<AppManager>()->GetIdentifierFromGameId(gameId);
-}
-
-void ShareableVehicleTask::Tell(Happening event, FrameworkEventTransform& designers) {
-  (this->*event)(this);
-  designers.Invoke(transform);
 }

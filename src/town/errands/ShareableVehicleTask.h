@@ -85,9 +85,6 @@ class ShareableVehicleTask : public ShareableVehicleTaskBase {
   std::string TaskName() const;
   std::string BundleId() const;  // of the game that it drives to
 
-  using Happening = Event<ShareableVehicleTaskBase*> ShareableVehicleTaskBase::*;
-  void Tell(Happening event, FrameworkEventTransform& designers);
-
   Driving _driving;
   Ref<AudioController> _loop;
 };

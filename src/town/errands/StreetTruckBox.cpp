@@ -43,7 +43,4 @@ Routine StreetTruckBox::Shake() {
   ShakeComplete();
 }
 
-void StreetTruckBox::InvokeOpenEvent() {
-  OnOpen();
-  Opened.Invoke();
-}
+void StreetTruckBox::InvokeOpenEvent() { Tell(OnOpen, Opened); }

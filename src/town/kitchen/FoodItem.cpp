@@ -141,8 +141,7 @@ bool FoodItem::IsCooking() { return IsInvoking(&FoodItem::EndCooking) || IsInvok
 void FoodItem::StartCooking() {
   if (!IsEnabled()) return;
   if (isCooked) return EndCooking();
-  OnCookingStarted();
-  cookingStarted.Invoke();
+  Tell(OnCookingStarted, cookingStarted);
   Tint();
   Invoke(&FoodItem::EndCooking, cookingTime);
 }
@@ -150,8 +149,7 @@ void FoodItem::StartCooking() {
 void FoodItem::EndCooking() {
   if (!IsEnabled()) return;
   if (!isCooked) {
-    OnCookingEnded();
-    cookingEnded.Invoke();
+    Tell(OnCookingEnded, cookingEnded);
   }
   foodTintModule.executeValue = overcookTint;
   Tint();
@@ -163,8 +161,7 @@ void FoodItem::EndCooking() {
 void FoodItem::Overcook() {
   CancelInvoke(&FoodItem::Overcook);
   Play(overcookedPSEntity);
-  OnOvercooked();
-  overcooked.Invoke();
+  Tell(OnOvercooked, overcooked);
   isBurned = true;
 }
 
@@ -176,17 +173,16 @@ void FoodItem::StopCooking() {
 
 // --- eating ---
 
-void FoodItem::OnSocketEnter(Socket* socket, ZoneEventData*, DraggableEventData*) {
+void FoodItem::OnSocketEnter(Socket* socket) {
   if ((isPlated && !_plateSocket) || _ate || _isOverSocket) return;
   if (!socket->HasTag(SocketTagValues::CHARACTER_MOUTH())) return;
   Play(eatPSEntity);
   _isOverSocket = true;
-  sendConsumeTarget.Invoke(socket->transform);
-  OnSendConsumingTarget(socket->transform);
+  Tell(sendConsumeTarget, OnSendConsumingTarget, socket->transform);
   Invoke<FoodItem>(&FoodItem::Consume, IsFull() ? hoveringTime / 2 : hoveringTime);
 }
 
-void FoodItem::OnSocketExit(Socket* socket, ZoneEventData*, DraggableEventData*) {
+void FoodItem::OnSocketExit(Socket* socket) {
   if (!socket->HasTag(SocketTagValues::CHARACTER_MOUTH())) return;
   CancelInvoke<FoodItem>(&FoodItem::Consume);
   sendConsumeTarget.Invoke(socket->transform);
@@ -221,8 +217,7 @@ void FoodItem::Bite() {
   }
   PlayBite();
   PlaceCondiments(state + 1);
-  OnConsuming();
-  consuming.Invoke();
+  Tell(OnConsuming, consuming);
   Play(eatPSEntity);
 }
 
@@ -245,8 +240,7 @@ void FoodItem::EndEating() {
 }
 
 void FoodItem::Remove() {
-  OnConsumed();
-  consumed.Invoke();
+  Tell(OnConsumed, consumed);
   if (Draggable* item = Owner()) item->DestroyMe(!object->IsSaved(), true, true);
 }
 

@@ -78,8 +78,8 @@ class FoodItem : public DraggableEventSubscriber {
  private:
   void OnCreate() override;
   void OnStart() override;
-  void OnSocketEnter(Socket* socket, ZoneEventData*, DraggableEventData*) override;
-  void OnSocketExit(Socket* socket, ZoneEventData*, DraggableEventData*) override;
+  void OnSocketEnter(Socket* socket) override;
+  void OnSocketExit(Socket* socket) override;
   void OnSocketReceived(Socket* socket) override;
   void LeaveSocket(Socket* socket);
 

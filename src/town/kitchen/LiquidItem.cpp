@@ -80,14 +80,12 @@ void LiquidItem::ComeBack() {
 void LiquidItem::SetAmount(float units) {
   if (units >= maxVolume - kEnd) {
     if (amount < maxVolume) {
-      OnBecameFull(this);
-      BecameFull.Invoke();
+      Tell(OnBecameFull, BecameFull, this);
     }
     units = maxVolume;
   } else if (units <= kEnd) {
     if (amount > 0) {
-      OnBecameEmpty(this);
-      BecameEmpty.Invoke();
+      Tell(OnBecameEmpty, BecameEmpty, this);
     }
     units = 0;
   }
@@ -162,7 +160,7 @@ void LiquidItem::ShowTop() {
 
 // --- pouring ---
 
-void LiquidItem::EnterSocket(Socket* socket, ZoneEventData*, DraggableEventData*) {
+void LiquidItem::EnterSocket(Socket* socket) {
   if (IsEmpty()) return;
   if (socket->HasTag(SocketTagValues::CHARACTER_MOUTH())) return StartDrinking(false);
   if (_targetLiquid) return;
@@ -170,11 +168,10 @@ void LiquidItem::EnterSocket(Socket* socket, ZoneEventData*, DraggableEventData*
   if (!target || target->IsFull()) return;
   _targetLiquid = target;
   _snapModule.Lock(Picture(), socket, pouringSocketTags, snapPoint);
-  OnPourStart(this, Target());
-  PouringStart.Invoke();
+  Tell(OnPourStart, PouringStart, this, Target());
 }
 
-void LiquidItem::ExitSocket(Socket* socket, ZoneEventData*, DraggableEventData*) {
+void LiquidItem::ExitSocket(Socket* socket) {
   socket->HasTag(SocketTagValues::CHARACTER_MOUTH()) ? StopDrinking() : StopPouring();
 }
 
@@ -224,8 +221,7 @@ void LiquidItem::StopPouring() {
     const ParticleSystem* stream = pouringParticleEntity->GeneratedParticleSystem();
     Invoke(&LiquidItem::TakeStreamBack, stream->lifetime.max / stream->simulationSpeed);
   }
-  OnPourEnd(this, Target());
-  PouringEnd.Invoke();
+  Tell(OnPourEnd, PouringEnd, this, Target());
   _targetLiquid = nullptr;
 }
 
@@ -234,15 +230,13 @@ void LiquidItem::StopPouring() {
 void LiquidItem::StartDrinking(bool silent) {
   isDrinking = true;
   if (!silent) PlayLoop(_sound, drinkingSound, this);
-  OnDrinkStart(this, Target());
-  DrinkingStart.Invoke();
+  Tell(OnDrinkStart, DrinkingStart, this, Target());
 }
 
 void LiquidItem::StopDrinking() {
   isDrinking = false;
   StopLoop(_sound);
-  OnDrinkEnd(this, Target());
-  DrinkingEnd.Invoke();
+  Tell(OnDrinkEnd, DrinkingEnd, this, Target());
 }
 
 // --- its parts ---

@@ -55,8 +55,8 @@ class LiquidItem : public LiquidItemBase {
   void ShowColor();
   void ShowTop();
 
-  void EnterSocket(Socket* socket, ZoneEventData*, DraggableEventData*);
-  void ExitSocket(Socket* socket, ZoneEventData*, DraggableEventData*);
+  void EnterSocket(Socket* socket);
+  void ExitSocket(Socket* socket);
   void Hold();
   void Tip();
   void StandUp();

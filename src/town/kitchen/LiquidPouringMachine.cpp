@@ -43,8 +43,7 @@ void LiquidPouringMachine::OnDestroy() {
 
 void LiquidPouringMachine::StartTap(JuiceTap& tap) {
   if (tap.isOn) return;
-  tap.BeginPouring.Invoke();
-  tap.OnBeginPouring(&tap);
+  Tell(tap.BeginPouring, tap.OnBeginPouring, &tap);
   tap.isOn = true;
   tap._running.work = Start(Work(&tap));
   PlaySound(tap);
@@ -57,8 +56,7 @@ void LiquidPouringMachine::StopTap(JuiceTap& tap) {
   tap._running.work.Stop();
   tap._running.filling.Stop();
   StopLoop(tap.soundAC);
-  tap.EndPouring.Invoke();
-  tap.OnEndPouring(&tap);
+  Tell(tap.EndPouring, tap.OnEndPouring, &tap);
   if (tap.particleSystem) tap.particleSystem->Stop();
   tap.isOn = false;
 }

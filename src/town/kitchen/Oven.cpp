@@ -44,12 +44,8 @@ bool Oven::FoodItemInside() {
 }
 
 void Oven::StartCooking() {
-  if (!FoodItemInside()) {
-    FailedToBegin.Invoke();
-    return OnFailedToBegin();
-  }
-  BeginCook.Invoke();
-  OnBeginCook();
+  if (!FoodItemInside()) return Tell(FailedToBegin, OnFailedToBegin);
+  Tell(BeginCook, OnBeginCook);
   _isOn = true;
   for (FoodItem* food : FoodInside()) Cook(food);
   PlayLoop(_workingAc, workingSound, this);
@@ -70,8 +66,7 @@ void Oven::StopCooking() {
     food->StopCooking();
   }
   foodItem = nullptr;
-  EndCook.Invoke();
-  OnEndCook();
+  Tell(EndCook, OnEndCook);
   _isOn = false;
   StopLoop(_workingAc);
   if (_indicatorAc) _indicatorAc->Stop();
@@ -91,14 +86,12 @@ void Oven::Listen(FoodItem* food, bool listen) {
 }
 
 void Oven::NormalCookingEnd() {
-  NormalCookEnded.Invoke();
-  OnNormalCookEnded();
+  Tell(NormalCookEnded, OnNormalCookEnded);
   Ring(finnishedSound);
 }
 
 void Oven::OverCookingEnd() {
-  OverCookEnded.Invoke();
-  OnOverCookEnded();
+  Tell(OverCookEnded, OnOverCookEnded);
   Ring(drasticFinnishedSound);
 }
 

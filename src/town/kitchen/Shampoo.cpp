@@ -17,12 +17,12 @@ ShampooReceiver* Shampoo::ReceiverAt(const Socket* socket) {
   return head ? head->object->GetBelow<ShampooReceiver>() : nullptr;
 }
 
-bool Shampoo::MayBeReceived(Socket* socket, ZoneEventData*, DraggableEventData*) {
+bool Shampoo::MayBeReceived(Socket* socket) {
   const ShampooReceiver* receiver = ReceiverAt(socket);
   return !receiver || receiver->CanApplyShampoo();
 }
 
-void Shampoo::Enter(Socket* socket, ZoneEventData*, DraggableEventData*) {
+void Shampoo::Enter(Socket* socket) {
   if (!socket->HasTag(socketTags)) return;
   _receiver = ReceiverAt(socket);
   if (!rotate || transform->ChildCount() == 0) return StartControllerParticles();
@@ -31,24 +31,21 @@ void Shampoo::Enter(Socket* socket, ZoneEventData*, DraggableEventData*) {
   _tip = Tweens::Rotate(transform->Child(0), {0, 0, rotationAngle * direction}, rotationDuration,
                         RotateMode::AddToWorld);
   _tip->onComplete += {this, &Shampoo::EndAnimation};
-  onAnimationStart();
-  animationStart.Invoke();
+  Tell(onAnimationStart, animationStart);
 }
 
 void Shampoo::EndAnimation() {
-  onAnimationEnd();
-  animationEnd.Invoke();
+  Tell(onAnimationEnd, animationEnd);
   StartControllerParticles();
   Invoke(&Shampoo::TurnBack, rotatedCooldown);
 }
 
 void Shampoo::StartControllerParticles() {
   if (_receiver) _receiver->PlayShampooParticles(particleSystemEntity);
-  onShampooAdded();
-  shampooAdded.Invoke();
+  Tell(onShampooAdded, shampooAdded);
 }
 
-void Shampoo::Exit(Socket* socket, ZoneEventData*, DraggableEventData*) {
+void Shampoo::Exit(Socket* socket) {
   if (!socket->HasTag(socketTags)) return;
   _receiver = nullptr;
   TurnBack();

@@ -21,9 +21,9 @@ class Shampoo : public Component {
  private:
   void OnStart() override;
   static ShampooReceiver* ReceiverAt(const Socket* socket);
-  bool MayBeReceived(Socket* socket, ZoneEventData*, DraggableEventData*);
-  void Enter(Socket* socket, ZoneEventData*, DraggableEventData*);
-  void Exit(Socket* socket, ZoneEventData*, DraggableEventData*);
+  bool MayBeReceived(Socket* socket);
+  void Enter(Socket* socket);
+  void Exit(Socket* socket);
   void EndAnimation();
   void TurnBack();
 

@@ -37,16 +37,14 @@ void Sink::Rest() {
 // --- the tap ---
 
 void Sink::StartSink() {
-  BeginPouring.Invoke();
-  OnBeginPouring();
+  Tell(BeginPouring, OnBeginPouring);
   isOn = true;
   if (psEntity) psEntity->Play();
   Run();
 }
 
 void Sink::StopSink() {
-  EndPouring.Invoke();
-  OnEndPouring();
+  Tell(EndPouring, OnEndPouring);
   isOn = false;
   StopLoop(_soundAC);
   if (psEntity) psEntity->Stop();

@@ -46,14 +46,12 @@ void Stove::StartCook(FoodItem* food) {
   food->foodTintModule.executeValue = food->cookTint;
   food->foodTintModule.recursive = true;
   food->StartCooking();
-  BeginCook.Invoke();
-  OnBeginCook();
+  Tell(BeginCook, OnBeginCook);
 }
 
 void Stove::StopCook(FoodItem* food) {
   food->StopCooking();
-  EndCook.Invoke();
-  OnEndCook();
+  Tell(EndCook, OnEndCook);
 }
 
 void Stove::ReceiveFood(Socket*, SocketHandlerBase* item) {

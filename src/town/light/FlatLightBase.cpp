@@ -41,12 +41,10 @@ void FlatLightBase::RefreshIfChanged() {
 
 void FlatLightBase::OnLightChange(const Color& light) {
   _hasChanged = false;
-  OnBeforeLightChange();
-  BeforeLightChange.Invoke();
+  Tell(OnBeforeLightChange, BeforeLightChange);
   Show(light);
   lastLight = light;
-  OnAfterLightChange();
-  AfterLightChange.Invoke();
+  Tell(OnAfterLightChange, AfterLightChange);
 }
 
 Color FlatLightBase::LightOfSources() const { return Light() ? Light()->LightOfSources(*this) : Color(); }

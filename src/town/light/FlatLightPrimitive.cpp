@@ -12,14 +12,12 @@ void FlatLightPrimitive::OnEnable() {
   if (_manager && !Light())
     Debug::LogWarning("FlatLightController not found for <b>" + object->name + "</b>");
   transform->AddFollower(&_follower);
-  OnEnabled(this);
-  Enabled.Invoke(transform);
+  Tell(OnEnabled, Enabled, this);
 }
 
 void FlatLightPrimitive::OnDisable() {
   transform->RemoveFollower(&_follower);
-  OnDisabled(this);
-  Disabled.Invoke(transform);
+  Tell(OnDisabled, Disabled, this);
 }
 
 FlatLightController* FlatLightPrimitive::Light() const {

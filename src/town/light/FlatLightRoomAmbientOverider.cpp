@@ -26,14 +26,8 @@ void FlatLightRoomAmbientOverider::OverrideSpriteRendererColor(float value) {
   }
 }
 
-void FlatLightRoomAmbientOverider::DispatchOverideEvents() {
-  OnAmbientOveride();
-  AmbientOveride.Invoke();
-}
+void FlatLightRoomAmbientOverider::DispatchOverideEvents() { Tell(OnAmbientOveride, AmbientOveride); }
 
-void FlatLightRoomAmbientOverider::DispatchRefreshEvents() {
-  OnFlatLightRefresh();
-  FlatLightRefresh.Invoke();
-}
+void FlatLightRoomAmbientOverider::DispatchRefreshEvents() { Tell(OnFlatLightRefresh, FlatLightRefresh); }
 
 }  // namespace Framework::Core

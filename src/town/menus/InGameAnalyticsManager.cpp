@@ -72,7 +72,7 @@ void InGameAnalyticsManager::HandleMainMenu_Open() {
   _analyticsEventPipe.InvokeCustomEvent(NameOf(EventTypes::Menu), "Open");
 }
 
-void InGameAnalyticsManager::HandleMenuButton_OnTap(ContextMenuBase* button, int) {
+void InGameAnalyticsManager::HandleMenuButton_OnTap(ContextMenuBase* button) {
   _analyticsEventPipe.InvokeCustomEvent(NameOf(EventTypes::Menu),
                                         Without(button->object->name, "Menu Button "));
 }

@@ -32,7 +32,7 @@ class InGameAnalyticsManager : public Component {
   void HandleCharacterRemovedFromMenu(CharacterController* character);
   void HandleFavoriteCharacterSet(MenuCharacterElement* element);
   void HandleMainMenu_Open();
-  void HandleMenuButton_OnTap(ContextMenuBase* button, int index);
+  void HandleMenuButton_OnTap(ContextMenuBase* button);
   void HandleRoomLoaded(Room* room);
   void MiniGame_OnGameStart(const std::string& gameName);
   void MiniGame_onGameStop(int score, int highScore);

@@ -40,8 +40,7 @@ void MenuManager::HandleAwake(ManagerRunner* runner) {
   runner->FillManager(_saveManager);
   if (runner->FillManager(_environmentManager)) {
     _environmentManager->onDaytimeChanging += {this, &MenuManager::ShowDayTime};
-    _environmentManager->OnWeatherChanged +=
-        {this, [this](WeatherState weather, bool) { ShowWeather(weather); }};
+    _environmentManager->OnWeatherChanged += {this, [this](WeatherState weather) { ShowWeather(weather); }};
   }
   if (runner->FillManager(_roomManager)) {
     _roomManager->OnBeforeRoomLoaded += {this, &MenuManager::ChangeToDisabled};

@@ -62,8 +62,7 @@ void ParticleSystemEntity::CreateParticleFromTemplate(ParticleSystem* other) {
   });
   BringToLife(made, transform);
 
-  onCreated(this, system, customParticleSytems);
-  Created.Invoke();
+  Tell(onCreated, Created, this, system, customParticleSytems);
   if (autoPlay) Play();
 }
 
@@ -152,8 +151,7 @@ Routine ParticleSystemEntity::IE_LiveCheckOfPS() {
   co_await Until(isOver);
   if (!destroyEntityOnEnd) co_return;
   Destroy(object);
-  onDestroyed(this, customParticleSystem, customParticleSytems);
-  Destroyed.Invoke();
+  Tell(onDestroyed, Destroyed, this, customParticleSystem, customParticleSytems);
 }
 
 // --- colours and speed ---

@@ -147,8 +147,7 @@ void Pet::Enter(StateType state) {
   }
   if (_isDirty) ShowDirt();
   ShowState();
-  OnStateChanged(state);
-  StateChanged.Invoke();
+  Tell(OnStateChanged, StateChanged, state);
 }
 
 void Pet::ShowState() {
@@ -173,8 +172,7 @@ void Pet::StopMovement() {
   currentMovementMode = MovementMode::None;
   StopMovementAnimation();
   StopAllSounds();
-  OnStoppedMoving();
-  StoppedMoving.Invoke();
+  Tell(OnStoppedMoving, StoppedMoving);
 }
 
 void Pet::StartMovementAnimation() {
@@ -191,29 +189,23 @@ void Pet::PlayTrick(PetTrickType trick) {
   if (trick != PetTrickType::Jump) return;
   if (_animator) _animator->StartJumpAnimation();
   PlayJumpSound();
-  OnTrickStarted(trick);
-  TrickStarted.Invoke();
+  Tell(OnTrickStarted, TrickStarted, trick);
 }
 
-void Pet::StopTrick() {
-  OnTrickEnded();
-  TrickEnded.Invoke();
-}
+void Pet::StopTrick() { Tell(OnTrickEnded, TrickEnded); }
 
 // --- dirt ---
 
 void Pet::SetDirty() {
   _isDirty = true;
   ShowDirt();
-  OnGotDirty();
-  GotDirty.Invoke();
+  Tell(OnGotDirty, GotDirty);
 }
 
 void Pet::SetClean() {
   _isDirty = false;
   for (const PetDirtPositionsByState& dirt : dirtSceneObjects) dirt.Hide();
-  OnGotClean();
-  GotClean.Invoke();
+  Tell(OnGotClean, GotClean);
 }
 
 void Pet::ShowDirt() {

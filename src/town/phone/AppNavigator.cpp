@@ -52,8 +52,7 @@ void AppNavigationController::Show(SceneObject* face, const Event<>& code, Frame
   for (SceneObject* one : faces) {
     if (one) one->SetActive(one == face);
   }
-  code();
-  designers.Invoke();
+  Tell(code, designers);
 }
 
 void AppNavigationController::DisplayStoreWindow() {

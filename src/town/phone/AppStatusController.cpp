@@ -3,10 +3,7 @@
 #include "framework/services/GamesData.h"
 #include "framework/utility/Debug.h"
 
-void AppStatusController::OnStart() {
-  OnInit(this);
-  Init.Invoke();
-}
+void AppStatusController::OnStart() { Tell(OnInit, Init, this); }
 
 const AppInfoData& AppStatusController::Info() const {
   static const AppInfoData kNone;

@@ -94,15 +94,13 @@ void SocketCustomDisplay::PutDown(Draggable* item) {
 
 void SocketCustomDisplay::TellIfEmpty() {
   if (CanSpawn()) return;
-  OnSocketEmpty();
-  socketEmpty.Invoke();
+  Tell(OnSocketEmpty, socketEmpty);
 }
 
 void SocketCustomDisplay::OnRemoved(SocketHandlerBase*) {
   if (!IsEnabled() || _isPushingOut) return;
   if (_animator) _animator->Execute();
-  OnItemGenerated();
-  itemGenerated.Invoke();
+  Tell(OnItemGenerated, itemGenerated);
 }
 
 // --- taking back ---
@@ -136,12 +134,10 @@ void SocketCustomDisplay::Receive(SocketHandlerBase* handler) {
   const int count = static_cast<int>(GuestsOf(*socket).size());
   const bool isFull = count == initialItemsCount && availableItemsCount < 1;
   ShowReturn(wasDropped, isFull);
-  OnItemReceived();
-  itemReceived.Invoke();
+  Tell(OnItemReceived, itemReceived);
   if (!isFull) return;
   availableItemsCount = count;
-  OnSocketFull();
-  socketFull.Invoke();
+  Tell(OnSocketFull, socketFull);
 }
 
 // Whoever put it there may still want to do something with it.

@@ -40,8 +40,7 @@ void SocketDestroyOnReceive::DestroyItem(Draggable* item) {
   LeaveContentBehind(item);
   socket->TryToRemove(item, false, true);
   item->transform->SetParent(nullptr);  // a bin that is carried away would take it along
-  OnItemBeforeDestroyed(item);
-  ItemBeforeDestroyed.Invoke(item->transform);
+  Tell(OnItemBeforeDestroyed, ItemBeforeDestroyed, item);
   CutLoose(item);
   item->DestroyMe(destroyForever, true, true);
   // Without a place to come back to it stays, and would hang in the air.

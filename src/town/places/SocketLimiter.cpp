@@ -27,7 +27,7 @@ void SocketLimiter::OnCreate() {
   }
 }
 
-bool SocketLimiter::Filter(SocketHandlerBase* handler, ZoneEventData*, DraggableEventData*) const {
+bool SocketLimiter::Filter(SocketHandlerBase* handler) const {
   const FilteringType filtering = limitingType == LimitingType::ByDataHolder ? dhFiltering : filteringType;
   if (filtering == FilteringType::Disabled) return true;
   const SceneObject* item = handler->object;

@@ -30,7 +30,7 @@ class SocketLimiter : public Component {
   std::vector<Color> colorList;
   std::vector<CharacterAge> ageList;
 
-  bool Filter(SocketHandlerBase* handler, ZoneEventData*, DraggableEventData*) const;
+  bool Filter(SocketHandlerBase* handler) const;
 
  private:
   void OnCreate() override;

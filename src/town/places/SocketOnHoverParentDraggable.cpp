@@ -28,8 +28,7 @@ Draggable* SocketOnHoverParentDraggable::RiderIn(const SocketHandlerBase* handle
 }
 
 // One that is only touched where it lies stays there; it may be dragged a moment later.
-void SocketOnHoverParentDraggable::OnOverSocket(Socket*, SocketHandlerBase* handler, ZoneEventData*,
-                                                DraggableEventData*) {
+void SocketOnHoverParentDraggable::OnOverSocket(Socket*, SocketHandlerBase* handler) {
   Draggable* item = RiderIn(handler);
   if (!item || !item->WasDragged()) return;
   if (item->transform->Parent() != transform) item->transform->SetParent(transform);
@@ -38,8 +37,7 @@ void SocketOnHoverParentDraggable::OnOverSocket(Socket*, SocketHandlerBase* hand
   DraggableBecameChild.Invoke(item->transform);
 }
 
-void SocketOnHoverParentDraggable::OnExit(Socket*, SocketHandlerBase* handler, ZoneEventData*,
-                                          DraggableEventData*) {
+void SocketOnHoverParentDraggable::OnExit(Socket*, SocketHandlerBase* handler) {
   if (Draggable* item = RiderIn(handler)) RemoveDraggableFromChilds(item);
 }
 

@@ -29,8 +29,7 @@ Draggable* SocketQueueDisplay::ShowNextInQueue(bool enableColliders) {
   SetSize(item, 1);
   SetSimulated(guests[index], enableColliders);
   _lastEnabledItem = item;
-  onQueueItemBecameVisible(item);
-  queueItemBecameVisible.Invoke();
+  Tell(onQueueItemBecameVisible, queueItemBecameVisible, item);
   return item;
 }
 
@@ -72,8 +71,7 @@ void SocketQueueDisplay::OnRemoved(SocketHandlerBase* handler) {
   SetSize(item, 1);
   if (autoShowHide) StartShowProcess();
   if (!GuestsOf(*this).empty()) return;
-  onQueueEmpty();
-  queueEmpty.Invoke();
+  Tell(onQueueEmpty, queueEmpty);
 }
 
 }  // namespace Framework::Core

@@ -22,8 +22,7 @@ void Seed::ReceivedBySocket(Socket* socket) {
   SetupPlant();
   if (hideOnReceive) object->SetActive(false);
   Get<Draggable>()->draggableRigidbody2D->simulated = canTakeOut;
-  OnPlanted();
-  Planted.Invoke();
+  Tell(OnPlanted, Planted);
 }
 
 void Seed::GoHome() {
@@ -32,6 +31,5 @@ void Seed::GoHome() {
   if (auto* handler = Get<DraggableSocketHandler>()) handler->DiscardFromCurrentSocket(false);
   transform->SetParent(nullptr);
   item->DestroyMe(false, true, true);
-  OnPlantDestroyed();
-  PlantDestroyed.Invoke();
+  Tell(OnPlantDestroyed, PlantDestroyed);
 }

@@ -102,8 +102,7 @@ void SeedPlant::StartGrowth() {
   hasStartedGrowing = true;
   isGrowing = true;
   GrowOn();
-  OnStartGrowing();
-  StartGrowing.Invoke();
+  Tell(OnStartGrowing, StartGrowing);
 }
 
 void SeedPlant::ShowPlant(bool isShown) {
@@ -125,8 +124,7 @@ void SeedPlant::StopSteps() {
 
 void SeedPlant::ChangeState() {
   if (animator) animator->Execute();
-  OnStateChange();
-  StateChange.Invoke();
+  Tell(OnStateChange, StateChange);
 }
 
 void SeedPlant::StopGrowth() {
@@ -139,8 +137,7 @@ void SeedPlant::AnimationEnded() {
   StopSteps();
   grown = true;
   CreateFruits(fruitPositions);
-  OnStopGrowing();
-  StopGrowing.Invoke();
+  Tell(OnStopGrowing, StopGrowing);
 }
 
 // --- fruit ---
@@ -170,8 +167,7 @@ void SeedPlant::CreateFruit(const FruitSetup& setup) {
   } else {
     Debug::LogWarningCat(Class().name, " no draggable on fruit from plant: ", Name());
   }
-  OnFruitCreated();
-  FruitCreated.Invoke();
+  Tell(OnFruitCreated, FruitCreated);
 }
 
 void SeedPlant::Pick(DownInputData touch) {
@@ -182,8 +178,7 @@ void SeedPlant::Pick(DownInputData touch) {
   const Transform* place = item->transform;
   queuedPositions.push_back({place->LocalPosition().XY(), place->LocalScale().XY(), place->LocalAngle()});
   Invoke(&SeedPlant::CreateFruitInvoke, generateItemsInterval);
-  OnFruitRemoved();
-  FruitRemoved.Invoke();
+  Tell(OnFruitRemoved, FruitRemoved);
 }
 
 // Last picked, first grown again.
@@ -210,8 +205,7 @@ void SeedPlant::ResetPlant() {
   plantSpriteStates.clear();
   _isPaused = isGrowing = grown = hasBeenSetup = hasStartedGrowing = false;
   SendSeedsHome();
-  OnDestroyed();
-  Destroyed.Invoke();
+  Tell(OnDestroyed, Destroyed);
 }
 
 // Those that are hidden hear of nothing after a load.

@@ -44,8 +44,7 @@ void DraggableBreaker::Break(bool ignoreMinDistance, bool playSound, bool broken
   if (shouldBreak) return;
   if (!ignoreMinDistance && _originalY - transform->Position().y < minBreakDistance) return;
   shouldBreak = true;
-  OnBreakStarted();
-  BreakStarted.Invoke();
+  Tell(OnBreakStarted, BreakStarted);
   if (playSound) SoundManager::Play(sound, {.target = transform});
   objectSwapModule.Execute();
   Owner()->draggableRigidbody2D->simulated = false;
@@ -73,8 +72,7 @@ void DraggableBreaker::EndBreak() {
   }
   Owner()->draggableRigidbody2D->simulated = true;  // one that has nowhere to come back to is whole again
   Owner()->DestroyMe(false, true, true);
-  OnBreakEnded();
-  BreakEnded.Invoke();
+  Tell(OnBreakEnded, BreakEnded);
 }
 
 }  // namespace Framework::Core

@@ -42,7 +42,7 @@ void DraggableContextualObject::OnPointerDrag(DragInputData) {
 }
 
 // One socket has taken it, and another one below only sees it go.
-void DraggableContextualObject::OnSocketExit(Socket*, ZoneEventData*, DraggableEventData*) {
+void DraggableContextualObject::OnSocketExit(Socket*) {
   if (!Handler()->InSocket()) Leave();
 }
 

@@ -48,10 +48,8 @@ class DraggableContextualObject : public DraggableEventSubscriber {
   void OnStart() override;
   void OnPointerUp(UpInputData) override { _isDragged = false; }
   void OnPointerDrag(DragInputData) override;
-  void OnSocketEnter(Socket* socket, ZoneEventData*, DraggableEventData*) override {
-    RefreshModules(Type::OverSocket, socket);
-  }
-  void OnSocketExit(Socket*, ZoneEventData*, DraggableEventData*) override;
+  void OnSocketEnter(Socket* socket) override { RefreshModules(Type::OverSocket, socket); }
+  void OnSocketExit(Socket*) override;
   void OnTryBeforeReceiving(Socket* socket) override;
   void OnTryAfterReceiving(Socket*) override;
   void OnSocketReceived(Socket* socket) override { RefreshModules(Type::InSocket, socket); }

@@ -18,7 +18,7 @@ void DraggableInsideColliderChecker::OnStart() {
   draggable->OnFellDown += {this, &DraggableInsideColliderChecker::Fell};
 }
 
-void DraggableInsideColliderChecker::Fell(const ContactReport& contact, DraggableBase*) {
+void DraggableInsideColliderChecker::Fell(const ContactReport& contact) {
   _currentPlacementCollider = contact.collider->Get<PlacementCollider>();
 }
 

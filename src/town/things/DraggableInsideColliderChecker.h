@@ -29,7 +29,7 @@ class DraggableInsideColliderChecker : public Component {
  private:
   void Placed(PlacementCollider* surface) { _currentPlacementCollider = surface; }
   void Moved() { _currentPlacementCollider = nullptr; }
-  void Fell(const ContactReport& contact, DraggableBase*);
+  void Fell(const ContactReport& contact);
 
   STORED Ref<PlacementCollider> _currentPlacementCollider;
 };

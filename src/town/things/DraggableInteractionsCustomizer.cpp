@@ -65,8 +65,7 @@ void DraggableInteractionsCustomizer::ExecuteModules() {
   if (useSnapModule) snapModule.Lock(_sprites, _target.Get());
   if (useTransformModule) rotationModule.Execute(_sprites, rotationModuleDuration, rotationModuleDelay);
   _effect.Begin(this, {sound, soundIs3D, soundLoop, particleSystemEntity, particleAndSoundDelay});
-  started.Invoke(_target);
-  onStart(_target);
+  Tell(started, onStart, _target);
   if (executeDurationLimit >= 0)
     Invoke(&DraggableInteractionsCustomizer::RevertModules, executeDurationLimit);
 }
@@ -77,13 +76,9 @@ void DraggableInteractionsCustomizer::RevertModules() {
   if (useSnapModule) snapModule.Unlock();
   if (useTransformModule) rotationModule.Revert(_sprites, rotationModuleDuration, 0);
   _effect.End();
-  ended.Invoke(_target);
-  onEnd(_target);
+  Tell(ended, onEnd, _target);
 }
 
-void DraggableInteractionsCustomizer::EndRotation() {
-  rotationEnded.Invoke(_target);
-  onRotationEnd(_target);
-}
+void DraggableInteractionsCustomizer::EndRotation() { Tell(rotationEnded, onRotationEnd, _target); }
 
 }  // namespace Framework::Core

@@ -18,13 +18,13 @@ void DraggableLookAt::OnStart() {
   _handler->onOverSocketExit += {this, &DraggableLookAt::LookAway};
 }
 
-void DraggableLookAt::LookAt(Socket* socket, ZoneEventData*, DraggableEventData*) {
+void DraggableLookAt::LookAt(Socket* socket) {
   if (!_handler->draggable->WasDragged() || !_handler->OnlyHoverAndDontReceive(socket)) return;
   _effect.Begin(this, {.sound = sound, .particles = particleEntity});
   _look.LookAt(socket, sprites.Get(), {clampMinDegrees, clampMaxDegrees});
 }
 
-void DraggableLookAt::LookAway(Socket* socket, ZoneEventData*, DraggableEventData*) {
+void DraggableLookAt::LookAway(Socket* socket) {
   if (!_handler->OnlyHoverAndDontReceive(socket)) return;
   _effect.End();
   _look.StopLookAt();

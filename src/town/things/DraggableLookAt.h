@@ -19,8 +19,8 @@ class DraggableLookAt : public Component {
 
  private:
   void OnStart() override;
-  void LookAt(Socket* socket, ZoneEventData*, DraggableEventData*);
-  void LookAway(Socket* socket, ZoneEventData*, DraggableEventData*);
+  void LookAt(Socket* socket);
+  void LookAway(Socket* socket);
 
   Ref<DraggableSocketHandler> _handler;
   ModuleDraggableLookAt _look;

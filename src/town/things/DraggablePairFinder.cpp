@@ -52,15 +52,13 @@ void DraggablePairFinder::Removed(Socket* socket) {
 
 void DraggablePairFinder::OtherPairFoundUs(DraggablePairFinder* otherPair) {
   foundPair = otherPair;
-  PairFound.Invoke(otherPair->transform);
-  OnPairFound(otherPair->transform);
+  Tell(PairFound, OnPairFound, otherPair->transform);
 }
 
 void DraggablePairFinder::OtherPairLostUs() {
   const Ref<DraggablePairFinder> partner = std::exchange(foundPair, nullptr);
   if (!partner) return;
-  PairLost.Invoke(partner->transform);
-  OnPairLost(partner->transform);
+  Tell(PairLost, OnPairLost, partner->transform);
 }
 
 }  // namespace Framework::Core

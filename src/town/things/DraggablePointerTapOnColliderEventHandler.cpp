@@ -15,13 +15,11 @@ void DraggablePointerTapOnColliderEventHandler::OnStart() {
 void DraggablePointerTapOnColliderEventHandler::ItemTapped() {
   ShowColliderToTest(true);
   if (!CheckIfInsideOrOnCollider()) return;
-  OnTapped();
-  Tapped.Invoke();
+  Tell(OnTapped, Tapped);
 }
 
 void DraggablePointerTapOnColliderEventHandler::ItemLeft() {
-  OnLeftCollider();
-  LeftCollider.Invoke();
+  Tell(OnLeftCollider, LeftCollider);
   ShowColliderToTest(false);
 }
 

@@ -38,7 +38,7 @@ void DraggablePreview::OnSocketStay(Socket* socket, ZoneEventData* zone, Draggab
   }
 }
 
-void DraggablePreview::OnSocketExit(Socket* socket, ZoneEventData*, DraggableEventData*) {
+void DraggablePreview::OnSocketExit(Socket* socket) {
   if (socket == _socket) DestroyPreview();
 }
 

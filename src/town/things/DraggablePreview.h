@@ -29,9 +29,9 @@ class DraggablePreview : public DraggableEventSubscriber {
   void OnStart() override;
   void OnDisable() override { DestroyPreview(); }  // the item may vanish from the hand
   void OnSocketStay(Socket* socket, ZoneEventData* zone, DraggableEventData* event);
-  void OnSocketExit(Socket* socket, ZoneEventData* zone, DraggableEventData* event) override;
+  void OnSocketExit(Socket* socket) override;
   void OnSocketReceived(Socket* socket) override;
-  void OnZoneExit(ZoneEventData*, DraggableEventData*) override { active = true; }
+  void OnZoneExit(ZoneEventData*) override { active = true; }
 
   bool IsFor(const Socket* socket) const;
   void ShowItem(DraggableSocketHandler* original, Socket* socket, ZoneEventData* zone,

@@ -64,7 +64,7 @@ void DraggableSlideOnCollider::Placed(PlacementCollider* surface) {
   RollOn(surface->EventCollider(), surface->object);
 }
 
-void DraggableSlideOnCollider::Landed(const ContactReport& contact, DraggableBase*) {
+void DraggableSlideOnCollider::Landed(const ContactReport& contact) {
   RollOn(contact.collider, contact.object);
 }
 
@@ -78,8 +78,7 @@ void DraggableSlideOnCollider::RollOn(Collider2D* surface, const SceneObject* gr
 void DraggableSlideOnCollider::StartSlide() {
   if (isSliding || _isUnderEffector) return;
   isSliding = true;
-  SlideStarted.Invoke();
-  OnSlideStarted();
+  Tell(SlideStarted, OnSlideStarted);
   _sliding.Stop();
   _sliding = Start(Slide());
 }
@@ -90,8 +89,7 @@ void DraggableSlideOnCollider::StopSlide() {
   _sliding.Stop();
   StopWheelRotatation();
   ToggleSound(false);
-  SlideStopped.Invoke();
-  OnSlideStopped();
+  Tell(SlideStopped, OnSlideStopped);
 }
 
 bool DraggableSlideOnCollider::IsOnSurface() const {

@@ -47,7 +47,7 @@ class DraggableSlideOnCollider : public Component {
   void OnTriggerExit(const ContactReport& contact) override;
   void Pressed();
   void Placed(PlacementCollider* surface);
-  void Landed(const ContactReport& contact, DraggableBase*);
+  void Landed(const ContactReport& contact);
   void RollOn(Collider2D* surface, const SceneObject* ground);
 
   Routine Slide();

@@ -21,7 +21,7 @@ void DraggableSocketExclusive::OnCreate() {
   _handler->onRemovedFromSocket += {this, &DraggableSocketExclusive::AfterRemoved};
 }
 
-bool DraggableSocketExclusive::ShouldBeReceived(Socket* socket, ZoneEventData*, DraggableEventData*) {
+bool DraggableSocketExclusive::ShouldBeReceived(Socket* socket) {
   if (limit == 0) return false;
   if (limit < 0 || !socket->HasTag(socketTags)) return true;
   return CheckForExclusives(socket) < limit && conditions.Check(object, socket->object);

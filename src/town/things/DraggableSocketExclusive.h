@@ -24,7 +24,7 @@ class DraggableSocketExclusive : public Component {
 
  private:
   void OnCreate() override;
-  bool ShouldBeReceived(Socket* socket, ZoneEventData*, DraggableEventData*);
+  bool ShouldBeReceived(Socket* socket);
   void BeforeReceivingTry(Socket* socket);
   void AfterReceivingTry(Socket* socket);
   void AfterReceived(Socket* socket);

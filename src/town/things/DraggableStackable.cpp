@@ -102,10 +102,8 @@ void DraggableStackableBase::AddToStack(DraggableStackableBase* below) {
   _draggable->Rest();
   below->_inStack = _inStack = true;
 
-  below->ChildReceived.Invoke(transform);
-  below->OnChildReceived(this);
-  ReceivedInStack.Invoke();
-  OnReceivedInStack();
+  Tell(below->ChildReceived, below->OnChildReceived, this);
+  Tell(ReceivedInStack, OnReceivedInStack);
   below->ToggleChildrenSockets(false);  // its own too
   SoundManager::Play(stackingSound, {.target = transform});
 }
@@ -125,7 +123,7 @@ void DraggableStackableBase::BuildEditorStack() {
   }
 }
 
-void DraggableStackableBase::Drop(ZoneEventData* zone, DraggableEventData*) {
+void DraggableStackableBase::Drop(ZoneEventData* zone) {
   const DraggableStackableBase* under = StackableOf(zone);
   if (!IsEnabled() || !under || _inStack || (_handler && _handler->InSocket())) return;
   DraggableStackableBase* top = nullptr;
@@ -151,11 +149,9 @@ void DraggableStackableBase::ObeyGravity() { _draggable->ignoreGravity = false; 
 void DraggableStackableBase::LeaveStack() {
   DraggableStackableBase* below = _stackableParent;
   if (!below) return;
-  below->ChildRemoved.Invoke(transform);
-  below->OnChildRemoved(this);
+  Tell(below->ChildRemoved, below->OnChildRemoved, this);
   if (!below->_stackableParent) below->Free();
-  RemovedFromStack.Invoke();
-  OnRemovedFromStack();
+  Tell(RemovedFromStack, OnRemovedFromStack);
   _stackableParent = nullptr;
   if (!HasItemInStack()) Free();
 }
@@ -190,7 +186,7 @@ void DraggableStackableBase::Respawned() {
 
 // --- showing where it would go ---
 
-void DraggableStackableBase::EnterZone(ZoneEventData* zone, DraggableEventData*) {
+void DraggableStackableBase::EnterZone(ZoneEventData* zone) {
   DraggableStackableBase* top = StackableOf(zone);
   if (!IsEnabled() || !addTint || !top || _inStack || !ShouldGoIntoStack(top)) return;
   top->Tint(stackTopColor);

@@ -52,11 +52,11 @@ class DraggableStackableBase : public Component {
   void OnDestroy() override { LeaveStack(); }
   void BuildEditorStack();
 
-  void EnterZone(ZoneEventData* zone, DraggableEventData*);
+  void EnterZone(ZoneEventData* zone);
   void ExitZone();
-  void Drop(ZoneEventData* zone, DraggableEventData*);
+  void Drop(ZoneEventData* zone);
   void LetGo() { _wasJustStacked = false; }
-  bool MayGoIntoSockets(Socket*, ZoneEventData*, DraggableEventData*) { return !_wasJustStacked; }
+  bool MayGoIntoSockets() { return !_wasJustStacked; }
   void DragOff();
   void ObeyGravity();
   void LeaveStack();

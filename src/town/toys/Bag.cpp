@@ -67,7 +67,7 @@ bool Bag::CheckForSize(Vector2 socketBounds, Vector2 handlerBounds) const {
   return handlerBounds.x <= socketBounds.x && handlerBounds.y <= socketBounds.y;
 }
 
-bool Bag::ShouldReceive(Handler* item, ZoneEventData* place, DraggableEventData*) const {
+bool Bag::ShouldReceive(Handler* item, ZoneEventData* place) const {
   if (!IsOpen()) return false;
   if (shrinkFactor != 0) return true;
   const ZoneEventData own = place ? *place : ZoneEventData::CreateZoneEventData(_socket->zone);

@@ -33,7 +33,7 @@ class Bag : public Component {
   void Tapped() { IsOpen() ? CloseBag() : OpenBag(); }
   void Moved();
 
-  bool ShouldReceive(Handler* item, ZoneEventData* place, DraggableEventData*) const;
+  bool ShouldReceive(Handler* item, ZoneEventData* place) const;
   void Dropped(ZoneEventData*, DraggableEventData* item);
   void Receiving(Socket*, Handler* item, ReceiveData* data);
   void Received(Socket*, Handler* item);

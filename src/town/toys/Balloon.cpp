@@ -118,7 +118,7 @@ void Balloon::Respawned() {
 
 // --- at a mouth ---
 
-void Balloon::OverSocketEnter(Socket* socket, ZoneEventData*, DraggableEventData*) {
+void Balloon::OverSocketEnter(Socket* socket) {
   if (_character || !socket->HasTag(SocketTagValues::CHARACTER_MOUTH())) return;
   _character = socket->object->GetAbove<CharacterController>();
   if (!_character) return;
@@ -129,7 +129,7 @@ void Balloon::OverSocketEnter(Socket* socket, ZoneEventData*, DraggableEventData
   }
 }
 
-void Balloon::OverSocketExit(Socket* socket, ZoneEventData*, DraggableEventData*) {
+void Balloon::OverSocketExit(Socket* socket) {
   if (!socket->HasTag(SocketTagValues::CHARACTER_MOUTH())) return;
   _character = nullptr;
   CancelInvoke(&Balloon::BlowByCharacter);

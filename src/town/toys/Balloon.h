@@ -57,8 +57,8 @@ class Balloon : public Component {
   void Respawned();
   void ReceivedBySocket(Socket* socket);
   void RemovedFromSocket();
-  void OverSocketEnter(Socket* socket, ZoneEventData*, DraggableEventData*);
-  void OverSocketExit(Socket* socket, ZoneEventData*, DraggableEventData*);
+  void OverSocketEnter(Socket* socket);
+  void OverSocketExit(Socket* socket);
 
   void BlowByCharacter();
   void EndBlow();

@@ -196,6 +196,5 @@ bool PaintableArea::IsErased() {
 void PaintableArea::ErasePainting() {
   std::ranges::fill(_wall.pixels, Color32(defaultColor));
   Upload();
-  PaintErased.Invoke();
-  OnPaintingErased();
+  Tell(PaintErased, OnPaintingErased);
 }

@@ -48,7 +48,7 @@ void RemoteControl::Toggle(bool enable) {
   object->SetActive(enable);
 }
 
-void RemoteControl::Touched(Vector2 place, int, int) {
+void RemoteControl::Touched(Vector2 place) {
   const Vector3 way = Vector3(place) - transform->Position();
   const Vector3 half = spriteRenderer->WorldBounds().extents;
   if (std::abs(way.x) > half.x || std::abs(way.y) > half.y) PutAway();

@@ -20,7 +20,7 @@ class RemoteControl : public Component {
 
  private:
   void PutAway() { Toggle(false); }
-  void Touched(Vector2 place, int, int);
+  void Touched(Vector2 place);
 
   Ref<RemoteControlledToy> _toy;
 };

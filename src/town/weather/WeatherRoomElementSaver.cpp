@@ -20,7 +20,7 @@ void WeatherRoomElementSaver::OnStart() {
 
 void WeatherRoomElementSaver::OnRoomBeforeSave() { Settle(); }
 
-void WeatherRoomElementSaver::HandleWeather(WeatherState state, bool) {
+void WeatherRoomElementSaver::HandleWeather(WeatherState state) {
   if (!std::exchange(_hasBegun, true)) return Begin(state);
   if (state == savedWeatherState) return;
   Settle();

@@ -23,7 +23,7 @@ class WeatherRoomElementSaver : public Component {
  private:
   void OnStart() override;
   void OnRoomBeforeSave();
-  void HandleWeather(WeatherState state, bool onRoomLoad);
+  void HandleWeather(WeatherState state);
   void Begin(WeatherState state);
   void Settle();
   float* ProgressIn(WeatherState state);  // nullptr in sunshine

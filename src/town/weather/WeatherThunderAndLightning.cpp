@@ -14,7 +14,7 @@ void WeatherThunderAndLightning::OnCreate() {
   environment->OnWeatherChanged += {this, &WeatherThunderAndLightning::OnWeatherChanged};
 }
 
-void WeatherThunderAndLightning::OnWeatherChanged(WeatherState state, bool) {
+void WeatherThunderAndLightning::OnWeatherChanged(WeatherState state) {
   if (state == WeatherState::rain) StartLightning();
   if (state == WeatherState::snow) StopLightning();
 }

@@ -26,7 +26,7 @@ class WeatherThunderAndLightning : public Component {
   using WeatherState = EnvironmentManagerBase::WeatherState;
 
   void OnCreate() override;
-  void OnWeatherChanged(WeatherState state, bool onRoomLoad);
+  void OnWeatherChanged(WeatherState state);
   Routine Storm(Vector2 pause);
   void ShowLightning(bool isShown);
 

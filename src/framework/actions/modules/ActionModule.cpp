@@ -79,7 +79,8 @@ void ActionModule::Begin(Run run) {
 
   if (!TellsBeforePlaying()) Play(run);
   if (!subModule && !noEventsNextRound) {
-    run.isForward ? Tell(OnExecuteStart, ExecuteStarted) : Tell(OnRevertStart, RevertStarted);
+    run.isForward ? TellWithTarget(OnExecuteStart, ExecuteStarted)
+                  : TellWithTarget(OnRevertStart, RevertStarted);
   }
   if (TellsBeforePlaying() && owner && number == _runs && !_isHalted) Play(run);
 }
@@ -89,13 +90,12 @@ void ActionModule::End(bool isForward) {
   tweenStartTime = 0;
   _isHalted = false;
   if (std::exchange(noEventsNextRound, false) || subModule) return;
-  isForward ? Tell(OnExecuteEnd, ExecuteEnded) : Tell(OnRevertEnd, RevertEnded);
+  isForward ? TellWithTarget(OnExecuteEnd, ExecuteEnded) : TellWithTarget(OnRevertEnd, RevertEnded);
 }
 
-void ActionModule::Tell(Event<>& code, FrameworkEvent& designers) {
+void ActionModule::TellWithTarget(Event<>& code, FrameworkEvent& designers) {
   SendActionTarget.Invoke(lastTarget);
-  code();
-  designers.Invoke();
+  Tell(code, designers);
 }
 
 Tween* ActionModule::Keep(Tween* tween) {
@@ -129,8 +129,7 @@ float ActionModule::TweenProgress() const {
 void ActionModule::Halt(bool finish) {
   MarkHalted();
   Stop(finish);
-  OnHalted();
-  Halted.Invoke();
+  Tell(OnHalted, Halted);
 }
 
 void ActionModule::MarkHalted() {

@@ -136,7 +136,7 @@ class ActionModule {
  private:
   friend class ActionModuleTransform;  // it has others do its work
   void AfterLoad();
-  void Tell(Event<>& code, FrameworkEvent& designers);
+  void TellWithTarget(Event<>& code, FrameworkEvent& designers);
 
   Ref<Component> _owner;
   Ref<Transform> _target;

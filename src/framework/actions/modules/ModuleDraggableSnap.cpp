@@ -31,7 +31,7 @@ void ModuleDraggableSnap::Lock(Transform* target, Transform* anchor,
   _hold.target = target;
   _hold.anchor = anchor;
   isAnchored = false;
-  Tell(OnLockStart, LockStarted);
+  TellWithTarget(OnLockStart, LockStarted);
 }
 
 void ModuleDraggableSnap::Update() {
@@ -53,25 +53,24 @@ void ModuleDraggableSnap::Update() {
   LockEnd();
 }
 
-void ModuleDraggableSnap::LockEnd() { Tell(OnLockEnd, LockEnded); }
+void ModuleDraggableSnap::LockEnd() { TellWithTarget(OnLockEnd, LockEnded); }
 
 void ModuleDraggableSnap::Unlock() {
   if (!_hold.anchor || !_hold.target) return;
   _hold.slideBack->Kill();
   _hold.slideBack = Tweens::MoveLocal(_hold.target, Vector3(), durationOff);
-  Tell(OnUnlock, Unlocked);
+  TellWithTarget(OnUnlock, Unlocked);
   _hold.target = nullptr;
   _hold.anchor = nullptr;
   isAnchored = false;
 }
 
-void ModuleDraggableSnap::Tell(const Told& code, FrameworkEvent& designers) {
+void ModuleDraggableSnap::TellWithTarget(const Told& code, FrameworkEvent& designers) {
   Transform* target = _hold.target;
   Transform* anchor = _hold.anchor;
   SendLockTarget.Invoke(target);
   SendAnchorTarget.Invoke(anchor);
-  code(target, anchor);
-  designers.Invoke();
+  Tell(code, designers, target, anchor);
 }
 
 }  // namespace Framework::Extensions

@@ -46,7 +46,7 @@ class ModuleDraggableSnap {
     TweenHandle slideBack;
   };
   using Told = Event<Transform*, Transform*>;
-  void Tell(const Told& code, FrameworkEvent& designers);
+  void TellWithTarget(const Told& code, FrameworkEvent& designers);
 
   Utility::NotCopied<Hold> _hold;
 };

@@ -41,8 +41,7 @@ void RandomIntervalAudioModule::PlaySound() {
     _life.player->OnSoundEnd += {_life.owner.Get(), [this] { SoundEnded(); }};
   }
   _life.player->Play(clip, 0);
-  OnExecuteStarted();
-  ExecuteStarted.Invoke();
+  Tell(OnExecuteStarted, ExecuteStarted);
 }
 
 void RandomIntervalAudioModule::StopSound() {
@@ -51,7 +50,4 @@ void RandomIntervalAudioModule::StopSound() {
   SoundEnded();
 }
 
-void RandomIntervalAudioModule::SoundEnded() {
-  OnExecuteEnded();
-  ExecuteEnded.Invoke();
-}
+void RandomIntervalAudioModule::SoundEnded() { Tell(OnExecuteEnded, ExecuteEnded); }
