@@ -64,7 +64,7 @@ carry postman stretcher
 print postman CharacterController.state
 #> Sleeping
 heard
-#> engine, puff, pop, pop, whoosh, pop, click, siren, engine, brakes, door, land_soft
+#> puff, pop, pop, whoosh, pop, click, siren, engine, brakes, door, land_soft
 
 # Called away, the child finds whoever sat in it beside it.
 pause

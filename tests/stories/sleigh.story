@@ -25,7 +25,7 @@ carry apple#2 bag
 print apple#2
 #> Town/santa_sleigh_vehicle/sleigh/bag/apple 5.50,3.10 active
 heard
-#> jingle, promenade, whoosh, pop, whoosh, pop, click, click, sleigh_bells, sleigh_bells, sleigh_bells, jingle, smile_boy, land_soft, land_soft, bounce, land_soft
+#> jingle, promenade, whoosh, pop, whoosh, pop, click, click, sleigh_bells, jingle, smile_boy, land_soft, land_soft, bounce, land_soft
 
 # It flies off again, and the view sinks back. No toy is taken along.
 tap cancelButton

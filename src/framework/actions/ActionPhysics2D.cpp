@@ -2,6 +2,7 @@
 
 #include "engine/time/Random.h"
 #include "framework/utility/Debug.h"
+#include "framework/utility/ListExtensions.h"
 
 namespace Framework::Actions {
 namespace {
@@ -32,9 +33,9 @@ void ActionPhysics2D::Revert() {
 
 void ActionPhysics2D::ExecuteModule(int index) {
   Init();
-  if (!IsEnabled() || index < 0 || index >= static_cast<int>(modules.size())) return;
-  Module& module = modules[static_cast<std::size_t>(index)];
-  if (!module.enabled) return;
+  Module* found = At(modules, index);
+  if (!IsEnabled() || !found || !found->enabled) return;
+  Module& module = *found;
   const float x = Between(module.value1.x, module.value2.x, module.randomXDirection);
   const float y = Between(module.value1.y, module.value2.y, module.randomYDirection);
   _body->bodyType = BodyType::Dynamic;

@@ -57,7 +57,6 @@ class ActionConditions : public ActionBase {
   void Walk(ModuleType left, FrameworkTransformDelegate Module::*events);
   bool Check(const Module& module);
   const SceneObject* SourceOf(const Module& module) const;
-  bool Has(int index) const { return index >= 0 && index < static_cast<int>(modules.size()); }
 
   void GiveTarget(Component* component, Transform* target);
   void TakeTargetsBack();

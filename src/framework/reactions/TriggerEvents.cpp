@@ -2,6 +2,7 @@
 
 #include "engine/physics/Collider2D.h"
 #include "engine/time/Time.h"
+#include "framework/utility/ListExtensions.h"
 
 namespace Framework::Actions {
 
@@ -78,15 +79,11 @@ void TriggerEvents::Leave(const Inside& left) {
 // --- switching modules ---
 
 void TriggerEvents::ActivateModule(int index, bool active) {
-  if (index >= 0 && index < static_cast<int>(modules.size())) {
-    modules[static_cast<std::size_t>(index)].enabled = active;
-  }
+  if (Module* module = At(modules, index)) module->enabled = active;
 }
 
 void TriggerEvents::ToggleModule(int index) {
-  if (index >= 0 && index < static_cast<int>(modules.size())) {
-    modules[static_cast<std::size_t>(index)].enabled = !modules[static_cast<std::size_t>(index)].enabled;
-  }
+  if (Module* module = At(modules, index)) module->enabled = !module->enabled;
 }
 
 }  // namespace Framework::Actions

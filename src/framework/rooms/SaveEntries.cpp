@@ -8,12 +8,14 @@
 #include "framework/files/AppFileInterface.h"
 #include "framework/rooms/RecordEntries.h"
 #include "framework/rooms/SaveManager.h"
+#include "framework/utility/ListExtensions.h"
 
 namespace Framework::Core {
 
 bool SkinStateInfo::HasTag(const std::string& tag) const { return std::ranges::count(skinTags, tag); }
 std::string SkinStateInfo::Selected() const {
-  return _selectedIndex >= 0 && _selectedIndex < int(skinTags.size()) ? skinTags[_selectedIndex] : "";
+  const std::string* tag = At(skinTags, _selectedIndex);
+  return tag ? *tag : "";
 }
 
 namespace Managers {

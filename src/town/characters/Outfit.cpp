@@ -5,6 +5,7 @@
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/SocketTagValues.h"
 #include "framework/utility/Debug.h"
+#include "framework/utility/ListExtensions.h"
 #include "framework/utility/TextExtensions.h"
 #include "framework/utility/space/BoundsExtensions.h"
 #include "town/characters/CharacterMannequin.h"
@@ -314,7 +315,9 @@ std::vector<SpriteRenderer*> Outfit::GetClonedRenderers(bool needTorso, bool nee
 // --- colours ---
 
 void Outfit::TintLayers(int channel, const Color& tint) {
-  if (channel < 0 || channel >= static_cast<int>(tintChannels.size())) return;
+  Color* kept = At(tintChannels, channel);
+  if (!kept) return;
+  *kept = tint;
   for (const TintedRenderer& part : folded) {
     if (part.channel == channel) CharacterBase::SetRendererColor(part.renderer, tint);
   }
@@ -325,14 +328,13 @@ void Outfit::TintLayers(int channel, const Color& tint) {
       CharacterBase::SetRendererColor(layer.renderer, layer.tintable ? tint : Color::kWhite);
     }
   }
-  tintChannels[std::size_t(channel)] = tint;
 }
 
 void Outfit::SetTorsoSprites(int layerIndex, Sprite* firstSprite, Sprite* secondSprite) {
-  if (layerIndex < 0 || layerIndex >= static_cast<int>(torso.size())) return;
-  OutfitSpriteLayer& layer = torso[std::size_t(layerIndex)];
-  layer.spriteZeroAdult = firstSprite;
-  layer.spriteOneAdult = secondSprite;
+  OutfitSpriteLayer* layer = At(torso, layerIndex);
+  if (!layer) return;
+  layer->spriteZeroAdult = firstSprite;
+  layer->spriteOneAdult = secondSprite;
   if (character) Parts()[0].ShowPose(IsSitting(character->state));
 }
 

@@ -4,6 +4,7 @@
 #include "engine/time/Time.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/SocketHandlerBase.h"
+#include "framework/utility/ListExtensions.h"
 
 namespace {
 
@@ -57,12 +58,12 @@ void EventDelayer::StartDelayExtra(int index, float minimumDelay, float maximumD
 }
 
 void EventDelayer::Begin(int index, float delay) {
-  if (index < 0 || index >= static_cast<int>(modules.size()) || !modules[index].wasInitialized) return;
+  Module* module = At(modules, index);
+  if (!module || !module->wasInitialized) return;
   StopDelay(index);
   if (!object->IsActiveInHierarchy()) return;
-  Module& module = modules[index];
-  if (delay <= 0) delay = Random::Delay(module.minimumDelay, module.maximumDelay);
-  module.savedDelay = module.calculatedDelay = delay;
+  if (delay <= 0) delay = Random::Delay(module->minimumDelay, module->maximumDelay);
+  module->savedDelay = module->calculatedDelay = delay;
   Count(index, 0);
 }
 
@@ -78,12 +79,12 @@ void EventDelayer::Count(int index, float passedTime) {
 Routine EventDelayer::IE_StartCounter(int index, float seconds) {
   co_await EndOfFrame{};
   co_await Seconds{seconds};
-  if (index < static_cast<int>(modules.size())) modules[index].Trigger();
+  if (Module* module = At(modules, index)) module->Trigger();
 }
 
 void EventDelayer::StopDelay(int index) {
-  if (index < 0 || index >= static_cast<int>(modules.size())) return;
-  if (modules[index].IsWaiting()) modules[index].SetToStoppedState();
+  Module* module = At(modules, index);
+  if (module && module->IsWaiting()) module->SetToStoppedState();
 }
 
 void EventDelayer::StopAll() {

@@ -9,9 +9,8 @@
 #include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/reactions/ComponentLifecycleEvents.h"
-#include "framework/shell/InputManager.h"
-#include "framework/shell/ManagerRunner.h"
 #include "framework/utility/Debug.h"
+#include "framework/utility/ListExtensions.h"
 #include "framework/utility/Randomizer.h"
 #include "town/components/EventDelayer.h"
 #include "town/particles/ParticleSystemEntity.h"
@@ -54,7 +53,7 @@ void SimpleSpawner::SpawnItem() {
 
 void SimpleSpawner::SpawnItem(int index) {
   if (!MaySpawn()) return;
-  if (index < 0 || index >= static_cast<int>(items.size())) {
+  if (!At(items, index)) {
     return Debug::LogWarningCat(Class().name, " Index ", index,
                                 " out of range. Max available items to spawn: ", items.size());
   }
@@ -130,7 +129,8 @@ void SimpleSpawner::SpawnItemInternal() {
   } else {
     copy->GetOrAdd<ComponentLifecycleEvents>();
   }
-  if (isForPointer && draggable) GenerateInPointer(draggable);  // it is caught while it falls
+  if (isForPointer && draggable)
+    PutIntoHand(this, draggable, transform->Position());  // caught while it falls
 
   PlaySound();
   if (spawnParticle) spawnParticle->Play();
@@ -147,17 +147,6 @@ void SimpleSpawner::SetupSpawnedDraggable(Draggable* copy) {
   WatchLastSpawned();
   if (beginFallAfter) return copy->BeginFall();
   copy->Rest();
-}
-
-void SimpleSpawner::GenerateInPointer(Draggable* copy) {
-  const auto* runner = ManagerRunner::FindManagerRunner();
-  auto* input = runner ? runner->GetManager<InputManager>() : nullptr;
-  if (!input) {
-    return Debug::LogErrorCat(Class().name,
-                              " could not find input manager. Find a framework dev! Obj: ", Name());
-  }
-  copy->transform->SetPosition(transform->Position());
-  input->SwitchInput(Get<Clickable>(), copy, transform->Position());
 }
 
 void SimpleSpawner::PlaySound() {

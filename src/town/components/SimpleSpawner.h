@@ -76,7 +76,6 @@ class SimpleSpawner : public Component {
   SceneObject* PickTemplate();
   Transform* GetSpawnTransform() const;
   Transform* GetEmptyRandomTransform() const;
-  void GenerateInPointer(Draggable* copy);
   void SetupSpawnedDraggable(Draggable* copy);
   void AddEventDelayerComponent(SceneObject* copy) const;
   void PlaySound();

@@ -6,6 +6,7 @@
 #include "engine/tween/Tweens.h"
 #include "framework/shell/InputManager.h"
 #include "framework/shell/sound/SoundManager.h"
+#include "framework/utility/ListExtensions.h"
 
 namespace {
 
@@ -64,7 +65,7 @@ void ContextMenu::Open(float seconds, bool force, bool silent) {
     const TweenHandle way = modules[i].Show(distance, seconds, sequencing * static_cast<float>(i));
     if (!way) continue;
     way->onComplete += {this, [this, i] {
-                          ContextMenuModule* module = ModuleAt(static_cast<int>(i));
+                          ContextMenuModule* module = At(modules, static_cast<int>(i));
                           if (module && module->interactionBase) {
                             module->interactionBase->SetActive(module->enabled);
                           }
@@ -139,24 +140,20 @@ void ContextMenu::PointerDown() {
 
 // --- single buttons ---
 
-ContextMenuModule* ContextMenu::ModuleAt(int index) {
-  return index >= 0 && index < static_cast<int>(modules.size()) ? &modules[index] : nullptr;
-}
-
 void ContextMenu::ChangeButtonState(int index, bool enabled, bool active) {
-  ContextMenuModule* module = ModuleAt(index);
+  ContextMenuModule* module = At(modules, index);
   if (!module) return;
   module->enabled = enabled;
   module->Refresh(active, disabledTint);
 }
 
 void ContextMenu::ChangeButtonDisableTint(int index, Color color) {
-  ContextMenuModule* module = ModuleAt(index);
+  ContextMenuModule* module = At(modules, index);
   if (!module) return;
   module->disabledTint = color;
   module->disabledTintUsage = ContextMenuModule::TintUsage::Custom;
 }
 
 void ContextMenu::ChangeButtonDisableTint(int index) {
-  if (auto* module = ModuleAt(index)) module->disabledTintUsage = ContextMenuModule::TintUsage::Default;
+  if (auto* module = At(modules, index)) module->disabledTintUsage = ContextMenuModule::TintUsage::Default;
 }

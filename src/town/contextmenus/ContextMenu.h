@@ -64,7 +64,6 @@ class ContextMenu : public Component {
   void PointerDown();
   void OpenFinished();
   void CloseFinish() { _isAnimating = false; }
-  ContextMenuModule* ModuleAt(int index);
 
   double _timer = 0;  // of the last opening
   bool _isAnimating = false;

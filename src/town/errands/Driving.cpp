@@ -1,7 +1,6 @@
 #include "town/errands/Driving.h"
 
 #include "engine/tween/Tweens.h"
-#include "framework/shell/sound/SoundManager.h"
 
 namespace {
 
@@ -26,7 +25,7 @@ void Driving::Turn(Transform* wheel) {
 }
 
 void Driving::Hum(AudioClip* engine, Transform* vehicle) {
-  if (engine) _engine = SoundManager::Play(engine, {.loop = true, .is3D = false, .target = vehicle});
+  _engine.Play(engine, {.is3D = false, .target = vehicle});
 }
 
 void Driving::End() {
@@ -37,6 +36,5 @@ void Driving::End() {
   for (TweenHandle& wheel : std::exchange(_turning, {})) {
     if (wheel) wheel->Kill();
   }
-  if (_engine && _engine->IsPlaying()) _engine->FadeOut(kFadeOut);
-  _engine = nullptr;
+  _engine.FadeOut(kFadeOut);
 }

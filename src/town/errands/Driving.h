@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "engine/tween/Tween.h"
-#include "framework/shell/sound/AudioController.h"
+#include "framework/shell/sound/LoopedSound.h"
 
 // How all that drives along the street looks and sounds: its body shakes, its wheels turn, its engine hums.
 class RUNTIME Driving {
@@ -16,5 +16,5 @@ class RUNTIME Driving {
  private:
   TweenHandle _shaking;
   std::vector<TweenHandle> _turning;
-  Ref<AudioController> _engine;
+  LoopedSound _engine;
 };

@@ -305,11 +305,6 @@ CharacterController* ShareableVehicleTask::Bring(const CharacterTag* tag, Socket
 
 // --- who it is, and who is told ---
 
-void ShareableVehicleTask::PlayLoop(AudioClip* sound, float volume) {
-  if (_loop) _loop->Stop();
-  _loop = sound ? SoundManager::Play(sound, {.volume = volume, .loop = true, .target = transform}) : nullptr;
-}
-
 bool ShareableVehicleTask::IsTaskForCurrentGame() const {
   return gameId == 0 || Find<AppManager>()->IsActiveGame(gameId);
 }

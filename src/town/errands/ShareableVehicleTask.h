@@ -69,7 +69,9 @@ class ShareableVehicleTask : public ShareableVehicleTaskBase {
   // Seats somebody, wherever she is. nullptr when she is nowhere, or the seat is taken.
   CharacterController* Bring(const CharacterTag* tag, Socket* seat) const;
   // Until the next one, or until it has gone.
-  void PlayLoop(AudioClip* sound, float volume = 1);
+  void PlayLoop(AudioClip* sound, float volume = 1) {
+    _loop.Play(sound, {.volume = volume, .target = transform});
+  }
 
   RefCounter::Handle peace;  // as long as it moves, no present comes up
   TweenHandle taskTween;     // the drive
@@ -86,5 +88,5 @@ class ShareableVehicleTask : public ShareableVehicleTaskBase {
   std::string BundleId() const;  // of the game that it drives to
 
   Driving _driving;
-  Ref<AudioController> _loop;
+  LoopedSound _loop;
 };

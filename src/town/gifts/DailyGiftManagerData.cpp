@@ -1,12 +1,13 @@
 #include "town/gifts/DailyGiftManagerData.h"
 
 #include "framework/utility/Debug.h"
+#include "framework/utility/ListExtensions.h"
 #include "town/gifts/DailyGift.h"
 
 const DailyGiftManagerData::Gift* DailyGiftManagerData::GetDailyGift(int day) const {
-  if (day >= 0 && day < int(dailyGifts.size())) return &dailyGifts[day];
-  Debug::LogErrorCat(Class().name, " did not find a Gift for day ", day, "!");
-  return nullptr;
+  const Gift* gift = At(dailyGifts, day);
+  if (!gift) Debug::LogErrorCat(Class().name, " did not find a Gift for day ", day, "!");
+  return gift;
 }
 
 DailyGiftBase* DailyGiftManagerData::GetDailyGiftBase(int day) const {

@@ -1,6 +1,7 @@
 #include "town/gifts/DailyGiftUnbox.h"
 
 #include "framework/shell/sound/SoundManager.h"
+#include "framework/utility/ListExtensions.h"
 
 namespace {
 
@@ -28,7 +29,7 @@ void DailyGiftUnbox::PlaySounds(int index) {
 }
 
 void DailyGiftUnbox::PlaySounds2(int index) {
-  if (index >= 0 && index < int(sounds.size())) SoundManager::Play(sounds[index], {.is3D = false});
+  if (const auto* sound = At(sounds, index)) SoundManager::Play(*sound, {.is3D = false});
 }
 
 void DailyGiftUnbox::CompleteAnimation() {

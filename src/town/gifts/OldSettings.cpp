@@ -6,6 +6,7 @@
 #include "engine/json/Json.h"
 #include "engine/log/Border.h"
 #include "framework/rooms/SaveManager.h"
+#include "framework/utility/ListExtensions.h"
 #include "town/gifts/SkinsManagerData.h"
 
 namespace {
@@ -37,8 +38,7 @@ void OldSettings::TakeOverSkins(SaveManager& saves, const SkinsManagerData& look
     Json::Read(Settings::GetText(KEY_SKIN_RECEIVED), received);
     for (const SkinSaveData& thing : received.data) {
       for (const int index : thing.indexes) {
-        if (index < 0 || index >= int(looks.skins.size())) continue;
-        saves.AddSkin(thing.key, looks.skins[index].skinTag->name);
+        if (const auto* look = At(looks.skins, index)) saves.AddSkin(thing.key, look->skinTag->name);
       }
     }
   });

@@ -12,9 +12,10 @@
 #include "framework/interaction/RawConditions.h"
 #include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketTagValues.h"
-#include "framework/rooms/RoomManager.h"
+#include "framework/rooms/BeforeSave.h"
 #include "framework/shell/sound/AudioController.h"
 #include "framework/utility/Debug.h"
+#include "framework/utility/ListExtensions.h"
 #include "framework/utility/space/SpriteColor.h"
 
 namespace {
@@ -89,10 +90,7 @@ void FoodItem::OnStart() {
   for (const Condiment& condiment : condiments) {
     if (condiment.spriteRenderer) condiment.spriteRenderer->object->SetActive(true);
   }
-  if (auto* rooms = Find<RoomManager>()) {
-    rooms->OnRoomBeforeSave += {this, &FoodItem::RestTint};
-    rooms->OnSimpleUnfocusFocus += {this, &FoodItem::PlayOnTint};
-  }
+  BeforeSave({this, &FoodItem::RestTint}, {this, &FoodItem::PlayOnTint});
 }
 
 void FoodItem::ShowWhole() {
@@ -148,9 +146,7 @@ void FoodItem::StartCooking() {
 
 void FoodItem::EndCooking() {
   if (!IsEnabled()) return;
-  if (!isCooked) {
-    Tell(OnCookingEnded, cookingEnded);
-  }
+  if (!isCooked) Tell(OnCookingEnded, cookingEnded);
   foodTintModule.executeValue = overcookTint;
   Tint();
   Play(cookedPSEntity);
@@ -286,11 +282,11 @@ void FoodItem::Show(Condiment& condiment, bool on) {
 
 void FoodItem::PlaceCondiments(int state) {
   for (const Condiment& condiment : condiments) {
-    const auto& places = condiment.positionAndScale;
     if (!condiment.wasActivated || !condiment.spriteRenderer) continue;
-    if (state < 0 || state >= static_cast<int>(places.size())) continue;
+    const auto* place = At(condiment.positionAndScale, state);
+    if (!place) continue;
     Transform* sprite = condiment.spriteRenderer->transform;
-    sprite->SetLocalPosition(places[state].localPosition);
-    sprite->SetLocalScale({places[state].localScale.x, places[state].localScale.y, 1});
+    sprite->SetLocalPosition(place->localPosition);
+    sprite->SetLocalScale({place->localScale.x, place->localScale.y, 1});
   }
 }

@@ -9,7 +9,6 @@
 #include "framework/utility/Debug.h"
 #include "framework/utility/space/SpriteColor.h"
 #include "framework/utility/space/TransformExtensions.h"
-#include "town/kitchen/LoopedSound.h"
 
 namespace {
 
@@ -79,14 +78,10 @@ void LiquidItem::ComeBack() {
 
 void LiquidItem::SetAmount(float units) {
   if (units >= maxVolume - kEnd) {
-    if (amount < maxVolume) {
-      Tell(OnBecameFull, BecameFull, this);
-    }
+    if (amount < maxVolume) Tell(OnBecameFull, BecameFull, this);
     units = maxVolume;
   } else if (units <= kEnd) {
-    if (amount > 0) {
-      Tell(OnBecameEmpty, BecameEmpty, this);
-    }
+    if (amount > 0) Tell(OnBecameEmpty, BecameEmpty, this);
     units = 0;
   }
   amount = units;
@@ -194,7 +189,7 @@ void LiquidItem::StandUp() { _rotateModule.Revert(Picture(), kTipDuration, 0); }
 void LiquidItem::BeginPouring() {
   if (!_targetLiquid) return;
   isPouring = true;
-  PlayLoop(_sound, pouringSound, this);
+  _flowing.Play(pouringSound, this);
   if (!pouringParticleEntity) return;
   CancelInvoke(&LiquidItem::TakeStreamBack);
   _stream.TakeBack();
@@ -215,7 +210,7 @@ bool LiquidItem::Pour() {
 void LiquidItem::StopPouring() {
   isPouring = false;
   _snapModule.Unlock();
-  StopLoop(_sound);
+  _flowing.Stop();
   if (pouringParticleEntity) pouringParticleEntity->Stop();
   if (_stream.IsLent()) {
     const ParticleSystem* stream = pouringParticleEntity->GeneratedParticleSystem();
@@ -229,13 +224,13 @@ void LiquidItem::StopPouring() {
 
 void LiquidItem::StartDrinking(bool silent) {
   isDrinking = true;
-  if (!silent) PlayLoop(_sound, drinkingSound, this);
+  if (!silent) _flowing.Play(drinkingSound, this);
   Tell(OnDrinkStart, DrinkingStart, this, Target());
 }
 
 void LiquidItem::StopDrinking() {
   isDrinking = false;
-  StopLoop(_sound);
+  _flowing.Stop();
   Tell(OnDrinkEnd, DrinkingEnd, this, Target());
 }
 

@@ -2,7 +2,7 @@
 
 #include "framework/actions/modules/ActionModuleTransformRotation.h"
 #include "framework/actions/modules/ModuleDraggableSnap.h"
-#include "framework/shell/sound/AudioController.h"
+#include "framework/shell/sound/LoopedSound.h"
 #include "town/kitchen/LentStream.h"
 #include "town/kitchen/LiquidItemBase.h"
 
@@ -72,5 +72,5 @@ class LiquidItem : public LiquidItemBase {
   ActionModuleTransformRotation _rotateModule;
   LentStream _stream;
   Ref<LiquidItem> _targetLiquid;  // that it is held over, or pours into
-  Ref<AudioController> _sound;    // while it pours or is drunk from
+  LoopedSound _flowing;           // while it pours or is drunk from
 };

@@ -2,17 +2,14 @@
 
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/SocketHandlerBase.h"
-#include "framework/rooms/RoomManager.h"
+#include "framework/rooms/BeforeSave.h"
 #include "framework/utility/Debug.h"
-#include "town/kitchen/LoopedSound.h"
+#include "framework/utility/ListExtensions.h"
 
 // --- life ---
 
 void LiquidPouringMachine::OnStart() {
-  if (auto* rooms = Find<RoomManager>()) {
-    rooms->OnRoomBeforeSave += {this, &LiquidPouringMachine::TakeStreamsBack};
-    rooms->OnSimpleUnfocusFocus += {this, &LiquidPouringMachine::PlayOn};
-  }
+  BeforeSave({this, &LiquidPouringMachine::TakeStreamsBack}, {this, &LiquidPouringMachine::PlayOn});
   for (JuiceTap& tap : juiceTaps) {
     tap.owner = this;
     if (tap.particleSystem) tap.particleSystem->ChangeColor(tap.color);
@@ -55,7 +52,7 @@ void LiquidPouringMachine::StopTap(JuiceTap& tap) {
   if (!tap.isOn) return;
   tap._running.work.Stop();
   tap._running.filling.Stop();
-  StopLoop(tap.soundAC);
+  tap._running.sound.Stop();
   Tell(tap.EndPouring, tap.OnEndPouring, &tap);
   if (tap.particleSystem) tap.particleSystem->Stop();
   tap.isOn = false;
@@ -98,15 +95,15 @@ void LiquidPouringMachine::Lose(JuiceTap& tap) {
 
 void LiquidPouringMachine::PlaySound(JuiceTap& tap) {
   const bool hasCup = tap.socket && tap.socket->Count() > 0;
-  PlayLoop(tap.soundAC, hasCup ? tap.withCupPouringSound : tap.withoutCupPouringSound, this);
+  tap._running.sound.Play(hasCup ? tap.withCupPouringSound : tap.withoutCupPouringSound, this);
 }
 
 // --- by number, for designers ---
 
 LiquidPouringMachine::JuiceTap* LiquidPouringMachine::Tap(int index) {
-  if (index >= 0 && index < static_cast<int>(juiceTaps.size())) return &juiceTaps[index];
-  Debug::LogCat("There is no juiceTap with this index: ", index);
-  return nullptr;
+  JuiceTap* tap = At(juiceTaps, index);
+  if (!tap) Debug::LogCat("There is no juiceTap with this index: ", index);
+  return tap;
 }
 
 void LiquidPouringMachine::StartTap(int index) {

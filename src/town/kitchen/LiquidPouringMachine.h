@@ -2,6 +2,7 @@
 
 #include "framework/interaction/Clickable.h"
 #include "framework/interaction/Socket.h"
+#include "framework/shell/sound/LoopedSound.h"
 #include "framework/utility/NotCopied.h"
 #include "town/kitchen/LiquidItem.h"
 
@@ -16,7 +17,7 @@ class LiquidPouringMachine : public Component {
     Color color;
     bool isOn = false;
     Ref<AudioClip> withoutCupPouringSound, withCupPouringSound;
-    Ref<AudioController> soundAC;  // while it runs
+    Ref<AudioController> soundAC;  // kept for files
     FrameworkEvent BeginPouring, EndPouring;
     Ref<LiquidPouringMachine> owner;
 
@@ -28,6 +29,7 @@ class LiquidPouringMachine : public Component {
     friend LiquidPouringMachine;
     struct Running {
       RoutineHandle work, filling;
+      LoopedSound sound;
       LentStream stream;
     };
     NotCopied<Running> _running;

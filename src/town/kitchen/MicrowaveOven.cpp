@@ -10,7 +10,6 @@
 #include "framework/interaction/Zone.h"
 #include "framework/utility/Debug.h"
 #include "framework/utility/TextExtensions.h"
-#include "town/kitchen/LoopedSound.h"
 
 namespace {
 
@@ -93,7 +92,7 @@ void MicrowaveOven::StartHeating() {
   if (microwaveableActionSceneObjectSwap) {
     Invoke(&MicrowaveOven::TriggerMicrowaveablebeActionSwap, CONST_MICROWAVEABLE_FOOD_DELAY);
   }
-  PlayLoop(_sound, metalInside ? workingWithMetalSound : workingSound, this);
+  _humming.Play(metalInside ? workingWithMetalSound : workingSound, this);
 }
 
 void MicrowaveOven::StopHeating() {
@@ -101,7 +100,7 @@ void MicrowaveOven::StopHeating() {
   if (smokePsEntity) smokePsEntity->Stop();
   if (metalPsEntity) metalPsEntity->Stop();
   CancelInvoke(&MicrowaveOven::TriggerMicrowaveablebeActionSwap);
-  StopLoop(_sound);
+  _humming.Stop();
 }
 
 void MicrowaveOven::TriggerMicrowaveablebeActionSwap() {

@@ -6,6 +6,7 @@
 #include "framework/identity/KeyTag.h"
 #include "framework/interaction/Clickable.h"
 #include "framework/interaction/Socket.h"
+#include "framework/shell/sound/LoopedSound.h"
 #include "town/kitchen/IntToSpritesConverter.h"
 #include "town/particles/ParticleSystemEntity.h"
 
@@ -57,6 +58,6 @@ class MicrowaveOven : public Component {
   void Lose();
   void FindSwap(const Draggable* item);
 
-  Ref<AudioController> _sound;
+  LoopedSound _humming;
   TweenHandle _turn;
 };

@@ -1,7 +1,5 @@
 #include "town/kitchen/Oven.h"
 
-#include "town/kitchen/LoopedSound.h"
-
 void Oven::OnStart() {
   if (foodItem) Invoke(&Oven::GoOn, 0);  // when all food has started, too
   if (toggleButton) {
@@ -48,7 +46,7 @@ void Oven::StartCooking() {
   Tell(BeginCook, OnBeginCook);
   _isOn = true;
   for (FoodItem* food : FoodInside()) Cook(food);
-  PlayLoop(_workingAc, workingSound, this);
+  _working.Play(workingSound, this);
 }
 
 // One more pie does not begin the others anew.
@@ -68,7 +66,7 @@ void Oven::StopCooking() {
   foodItem = nullptr;
   Tell(EndCook, OnEndCook);
   _isOn = false;
-  StopLoop(_workingAc);
+  _working.Stop();
   if (_indicatorAc) _indicatorAc->Stop();
 }
 

@@ -3,6 +3,7 @@
 #include "framework/actions/ActionBaseAnimator.h"
 #include "framework/interaction/Clickable.h"
 #include "framework/interaction/Socket.h"
+#include "framework/shell/sound/LoopedSound.h"
 #include "town/kitchen/FoodItem.h"
 
 // Bakes all food that lies in it, and rings when some is done and when some is burnt. With a button it also
@@ -41,5 +42,6 @@ class Oven : public Component {
 
   bool _isOn = false;
   std::vector<Ref<FoodItem>> _cooking;
-  Ref<AudioController> _workingAc, _indicatorAc;
+  LoopedSound _working;
+  Ref<AudioController> _indicatorAc;
 };

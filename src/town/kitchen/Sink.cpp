@@ -1,8 +1,7 @@
 #include "town/kitchen/Sink.h"
 
 #include "framework/interaction/SocketHandlerBase.h"
-#include "framework/rooms/RoomManager.h"
-#include "town/kitchen/LoopedSound.h"
+#include "framework/rooms/BeforeSave.h"
 
 // --- life ---
 
@@ -20,10 +19,7 @@ void Sink::OnCreate() {
 }
 
 void Sink::OnStart() {
-  if (auto* rooms = Find<RoomManager>()) {
-    rooms->OnRoomBeforeSave += {this, &Sink::Rest};
-    rooms->OnSimpleUnfocusFocus += {this, &Sink::LendStream};
-  }
+  BeforeSave({this, &Sink::Rest}, {this, &Sink::LendStream});
   LendStream();
   if (isOn) StartSink();
 }
@@ -46,7 +42,7 @@ void Sink::StartSink() {
 void Sink::StopSink() {
   Tell(EndPouring, OnEndPouring);
   isOn = false;
-  StopLoop(_soundAC);
+  _running.Stop();
   if (psEntity) psEntity->Stop();
   _dish.Stop();
   ChangeBasin(false);
@@ -75,7 +71,7 @@ void Sink::LendStream() {
 void Sink::Run() {
   if (!isOn) return;
   const bool isBare = !dishSocket || dishSocket->Count() == 0;
-  PlayLoop(_soundAC, isBare ? withoutCupPouringSound : withCupPouringSound, this);
+  _running.Play(isBare ? withoutCupPouringSound : withCupPouringSound, this);
   _dish.Stop();
   if (!dishLiquidItem) return ChangeBasin(true);
   _dish = Start(FillDish());

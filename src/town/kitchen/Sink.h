@@ -2,6 +2,7 @@
 
 #include "framework/interaction/Clickable.h"
 #include "framework/interaction/Socket.h"
+#include "framework/shell/sound/LoopedSound.h"
 #include "town/kitchen/LiquidItem.h"
 
 // A basin with a tap. The water fills what stands below the tap, then the basin, which is a LiquidItem on the
@@ -45,7 +46,7 @@ class Sink : public Component {
   Routine RunBasin(bool fills);
 
   Ref<LiquidItem> _selfLiquidItem;  // the basin
-  Ref<AudioController> _soundAC;
+  LoopedSound _running;
   RoutineHandle _dish, _basin;
   LentStream _stream;
 };

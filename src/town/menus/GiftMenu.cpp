@@ -9,6 +9,7 @@
 #include "framework/shell/ManagerRunner.h"
 #include "framework/shell/PhoneSystemManagerBase.h"
 #include "framework/shell/sound/SoundManager.h"
+#include "framework/utility/ListExtensions.h"
 #include "town/menus/MenuCharacter.h"
 #include "town/menus/MenuMain.h"
 #include "town/menus/MenuManager.h"
@@ -126,7 +127,7 @@ void GiftMenu::CloseBook() {
 
 // Other games keep their own progress.
 void GiftMenu::ShowPage(int index) {
-  if (index < 0 || index >= int(pages.size())) return;
+  if (!At(pages, index)) return;
   _pageIndex = index;
   for (int i = 0; i < int(pages.size()); ++i) pages[i]->object->SetActive(i == index);
   pages[index]->Show(index == OwnPage() ? Settings::GetInt(CountKey(), -1) + 1 : 0);

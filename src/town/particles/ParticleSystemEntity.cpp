@@ -2,6 +2,7 @@
 
 #include "engine/objects/Copy.h"
 #include "framework/utility/Debug.h"
+#include "framework/utility/ListExtensions.h"
 
 namespace {
 
@@ -174,8 +175,8 @@ void ParticleSystemEntity::ChangeColor(Color first, Color second, int submoduleI
   if (!IsMadeHere()) {
     return Debug::LogErrorCat(Class().name, " can not change colors by index before Init on ", Name(), "!");
   }
-  if (submoduleIndex < 0 || submoduleIndex >= static_cast<int>(customParticleSytems.size())) return;
-  if (ParticleSystem* system = customParticleSytems[submoduleIndex]) system->color = {first, second};
+  const auto* system = At(customParticleSytems, submoduleIndex);
+  if (system && *system) (*system)->color = {first, second};
 }
 
 void ParticleSystemEntity::ChangeSimulationSpeed(float newSpeed) {

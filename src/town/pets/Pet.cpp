@@ -276,9 +276,9 @@ void Pet::PlayTapSound() {
   _voice = SoundManager::Play(Random::Pick(tapSounds), {.target = transform});
 }
 
-void Pet::PlaySleepSound() { _sleepSound.Begin(this, {.sound = sleepAudioClip, .loop = true}); }
-void Pet::PlayWalkSound() { _walkSound.Begin(this, {.sound = walkAudioClip, .loop = true}); }
-void Pet::PlayRunSound() { _runSound.Begin(this, {.sound = runAudioClip, .loop = true}); }
+void Pet::PlaySleepSound() { _sleepSound.Play(sleepAudioClip, this); }
+void Pet::PlayWalkSound() { _walkSound.Play(walkAudioClip, this); }
+void Pet::PlayRunSound() { _runSound.Play(runAudioClip, this); }
 
 void Pet::PlayJumpSound() {
   _jumpSound.End();
@@ -286,5 +286,6 @@ void Pet::PlayJumpSound() {
 }
 
 void Pet::StopAllSounds() {
-  for (ToolEffect* sound : {&_sleepSound, &_walkSound, &_runSound, &_jumpSound}) sound->End();
+  for (LoopedSound* sound : {&_sleepSound, &_walkSound, &_runSound}) sound->Stop();
+  _jumpSound.End();
 }

@@ -3,6 +3,7 @@
 #include "engine/objects/Routine.h"
 #include "engine/tween/Tween.h"
 #include "framework/interaction/DraggableSocketHandler.h"
+#include "framework/shell/sound/LoopedSound.h"
 #include "town/pets/PetAnimator.h"
 #include "town/pets/PetLeftRightMovementBehaviour.h"
 #include "town/things/ToolEffect.h"
@@ -92,5 +93,6 @@ class Pet : public PetBase {
   RoutineHandle _blinking;
   TweenHandle _chewing;
   Ref<AudioController> _voice;
-  ToolEffect _sleepSound, _walkSound, _runSound, _jumpSound;
+  LoopedSound _sleepSound, _walkSound, _runSound;
+  ToolEffect _jumpSound;
 };

@@ -46,9 +46,7 @@ void PhoneMiniGameBase::ShowMiniGame() {
     phone->EnableButton(ShareableTag::ToString(TaskId()));
   minigameSceneObject->SetActive(true);
   Play(miniGameOpenedSound);
-  if (backGroundLoopingSound) {
-    _backgroundSound = SoundManager::Play(backGroundLoopingSound, {.loop = true, .is3D = false});
-  }
+  _backgroundSound.Play(backGroundLoopingSound, {.is3D = false});
   OnMiniGameShowed();
 }
 
@@ -56,7 +54,7 @@ void PhoneMiniGameBase::HideMiniGame() {
   if (!_animation || IsBeingDestroyed(object)) return;
   gameIsRunning = false;
   OnMiniGameHid();
-  if (_backgroundSound) _backgroundSound->Stop();
+  _backgroundSound.Stop();
   Play(miniGameClosedSound);
   _animation->StartClosing();
   Destroy(object);
@@ -65,7 +63,7 @@ void PhoneMiniGameBase::HideMiniGame() {
 void PhoneMiniGameBase::Abort() {
   if (gameIsRunning) FinishRun();
   OnMiniGameHid();
-  if (_backgroundSound) _backgroundSound->Stop();
+  _backgroundSound.Stop();
   DestroyNow(object);
 }
 

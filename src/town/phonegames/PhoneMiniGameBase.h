@@ -3,7 +3,7 @@
 #include <optional>
 
 #include "engine/objects/Event.h"
-#include "framework/shell/sound/AudioController.h"
+#include "framework/shell/sound/LoopedSound.h"
 #include "town/phone/IShareableTask.h"
 #include "town/phonegames/PhoneMiniGameAnimation.h"
 
@@ -71,7 +71,7 @@ class PhoneMiniGameBase : public Component, public IShareableTask {
   PhoneMiniGameUI& UI() const { return *_animation->phoneMiniGameUI; }
 
   Ref<PhoneMiniGameAnimation> _animation;
-  Ref<AudioController> _backgroundSound;
+  LoopedSound _backgroundSound;
   std::optional<int> _finger;
   float _timeLeft = 0;  // seconds
   int _score = 0;

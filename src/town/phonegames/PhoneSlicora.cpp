@@ -54,9 +54,7 @@ void PhoneSlicora::Warn() {
   AudioClip* due = TimeLeft() < lastSecondsTriggerTime      ? lastSecondsSound
                    : TimeLeft() < timeRunningOutTriggerTime ? timeRunningOutSound
                                                             : nullptr;
-  if (!due || (_warning && _warning->source->clip == due)) return;
-  if (_warning) _warning->Stop();
-  _warning = SoundManager::Play(due, {.loop = true, .is3D = false});
+  _warning.Play(due, {.is3D = false});
 }
 
 // --- the blade has met something ---
@@ -75,7 +73,6 @@ void PhoneSlicora::CalculateComboBonusScore(const std::vector<int>& values) {
 
 void PhoneSlicora::GameLost() {
   CancelInvoke(&PhoneSlicora::Spawn);
-  if (_warning) _warning->Stop();
-  _warning = nullptr;
+  _warning.Stop();
   for (SceneObject* item : std::exchange(instantiatedItems, {})) Destroy(item);
 }

@@ -28,5 +28,5 @@ class PhoneSlicora : public PhoneMiniGameBase {
   void PlayingGame();
   void Warn();
 
-  Ref<AudioController> _warning;
+  LoopedSound _warning;
 };

@@ -4,8 +4,6 @@
 #include "framework/actions/ActionSpriteAnimator.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/ZoneEventData.h"
-#include "framework/shell/InputManager.h"
-#include "framework/shell/ManagerRunner.h"
 #include "framework/utility/Debug.h"
 #include "town/places/SocketGuests.h"
 
@@ -51,7 +49,10 @@ void SocketCustomDisplay::OnPointerDown(DownInputData pointer) {
   if (Draggable* item = GenerateDraggable()) {
     item->object->SetActive(true);
     if (generateAtPointer && !generateAtTransform) {
-      PutIntoFinger(item, pointer.worldPosition);
+      // Right under the finger: anywhere else the first frame would look like a drag, and a tap would never
+      // be one.
+      const Vector2 finger = pointer.worldPosition;
+      PutIntoHand(this, item, {finger.x, finger.y, item->transform->Position().z});
     } else {
       PutDown(item);
     }
@@ -68,18 +69,6 @@ SocketHandlerBase* SocketCustomDisplay::Spawn() {
   }
   TellIfEmpty();
   return handler;
-}
-
-// Right under the finger: anywhere else the first frame would look like a drag, and a tap would never be one.
-void SocketCustomDisplay::PutIntoFinger(Draggable* item, Vector2 finger) {
-  const ManagerRunner* runner = ManagerRunner::FindManagerRunner();
-  auto* input = runner ? runner->GetManager<InputManager>() : nullptr;
-  if (!input) {
-    return Debug::LogErrorCat(Class().name,
-                              " could not find input manager. Find a framework dev! Obj: ", Name());
-  }
-  item->transform->SetPosition({finger.x, finger.y, item->transform->Position().z});
-  input->SwitchInput(_clickable, item, Vector3(finger));
 }
 
 // Whatever leaves a socket in front of it falls already.

@@ -40,7 +40,6 @@ class SocketCustomDisplay : public Component {
   void OnStart() override;
   void HideContent();
   void OnPointerDown(DownInputData pointer);
-  void PutIntoFinger(Draggable* item, Vector2 finger);
   void PutDown(Draggable* item);
   void TellIfEmpty();
 

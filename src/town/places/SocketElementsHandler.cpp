@@ -1,7 +1,6 @@
 #include "town/places/SocketElementsHandler.h"
 
-#include "framework/rooms/RoomManager.h"
-#include "framework/shell/ManagerRunner.h"
+#include "framework/rooms/BeforeSave.h"
 #include "framework/utility/Debug.h"
 #include "town/places/SocketGuests.h"
 
@@ -48,11 +47,7 @@ void SocketElementsHandler::OnCreate() {
     if (context == ContextType::OnReceived) listen(_socket->onReceivedHandlerBase, apply);
     listen(_socket->onRemovedHandlerBase, &SocketElementsHandler::TakeBack);
   }
-  const auto* runner = ManagerRunner::FindManagerRunner();
-  if (auto* rooms = runner ? runner->GetManager<RoomManager>() : nullptr) {
-    rooms->OnRoomBeforeSave += {this, &SocketElementsHandler::TakeBackForSave};
-    rooms->OnSimpleUnfocusFocus += {this, &SocketElementsHandler::ApplyToContent};
-  }
+  BeforeSave({this, &SocketElementsHandler::TakeBackForSave}, {this, &SocketElementsHandler::ApplyToContent});
 }
 
 // Rooms are saved with everything in sight.

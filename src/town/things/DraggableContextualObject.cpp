@@ -6,6 +6,7 @@
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/PlacementCollider.h"
 #include "framework/interaction/Socket.h"
+#include "framework/utility/ListExtensions.h"
 #include "framework/utility/space/LayerMaskNames.h"
 
 namespace Framework::Core {
@@ -134,7 +135,7 @@ void DraggableContextualObject::RefreshModules(Type place, Socket* socket) {
 }
 
 void DraggableContextualObject::SetContext(int index, bool force) {
-  if (index < 0 || index >= static_cast<int>(modules.size())) return;
+  if (!At(modules, index)) return;
   Looks looks(modules.size());
   looks[static_cast<std::size_t>(index)] = true;
   Show(looks);

@@ -7,7 +7,6 @@
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/PlacementCollider.h"
 #include "framework/rooms/BeforeSave.h"
-#include "framework/shell/sound/AudioController.h"
 #include "framework/utility/space/LayerMaskNames.h"
 #include "framework/utility/space/Physics2DExtensions.h"
 
@@ -123,15 +122,6 @@ Routine DraggableSlideOnCollider::WheelRotation() {
     }
     last = here;
   }
-}
-
-void DraggableSlideOnCollider::ToggleSound(bool turnOn) {
-  if (turnOn && !_audioController && slidingSound) {
-    _audioController = SoundManager::Allocate(slidingSound, true, true, transform);
-    if (_audioController) _audioController->SetLoop(true);
-  }
-  if (!_audioController || _audioController->IsPlaying() == turnOn) return;
-  turnOn ? _audioController->Play() : _audioController->Stop();
 }
 
 // --- where something pushes ---

@@ -2,7 +2,7 @@
 
 #include "engine/objects/Routine.h"
 #include "framework/events/FrameworkEvent.h"
-#include "framework/shell/sound/AudioController.h"
+#include "framework/shell/sound/LoopedSound.h"
 
 class Collider2D;
 
@@ -26,7 +26,7 @@ class DraggableSlideOnCollider : public Component {
 
   void StartSlide();
   void StopSlide();
-  void ToggleSound(bool turnOn);
+  void ToggleSound(bool turnOn) { turnOn ? _sound.Play(slidingSound, this) : _sound.Stop(); }
   virtual void FlipX();  // to where it was moved
   virtual void ResetScale();
   void StartWheelRotation();
@@ -54,7 +54,7 @@ class DraggableSlideOnCollider : public Component {
   Routine WheelRotation();
   bool IsOnSurface() const;
 
-  Ref<AudioController> _audioController;
+  LoopedSound _sound;
   Ref<Collider2D> _surface;
   RoutineHandle _sliding, _turning;
   bool _isUnderEffector = false;  // something else pushes it

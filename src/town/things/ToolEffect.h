@@ -7,7 +7,7 @@
 namespace Framework::Core {
 
 // What a held tool does while it works: it sounds, and it sprays. Both begin together and end together, once
-// each. No save has it. Others who sound for a while, such as pets, have it too.
+// each. No save has it.
 class RUNTIME ToolEffect {
  public:
   struct What {

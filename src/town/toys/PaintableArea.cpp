@@ -44,8 +44,7 @@ void PaintableArea::OnStart() {
     eraseClickable->onPointerHold += {this, &PaintableArea::WipeUnder};
     eraseClickable->onPointerUp += {this, &PaintableArea::WipingEnded};
   }
-  BeforeSave({this, &PaintableArea::BeforeSaving});
-  if (auto* rooms = Find<RoomManager>()) rooms->OnSimpleUnfocusFocus += {this, &PaintableArea::PlayOn};
+  BeforeSave({this, &PaintableArea::BeforeSaving}, {this, &PaintableArea::PlayOn});
 }
 
 // As nobody has painted on it.

@@ -7,6 +7,8 @@ AudioController* LoopedSound::Player() const {
 }
 
 void LoopedSound::Play(AudioClip* clip, PlaySettings settings) {
+  AudioController* player = Player();
+  if (player && player->source->clip == clip) return player->SetVolume(settings.volume);
   Stop();
   settings.loop = true;
   _player = SoundManager::Play(clip, settings);

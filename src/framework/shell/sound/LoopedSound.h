@@ -13,7 +13,8 @@ namespace Framework::Core {
 // It is part of no save.
 class RUNTIME LoopedSound {
  public:
-  // In place of the one that plays. It comes from where that component is, and ends with its object.
+  // In place of the one that plays; the same one goes on. It comes from where that component is, and ends
+  // with its object.
   void Play(AudioClip* clip, const Component* from) { Play(clip, {.target = from->transform}); }
   void Play(AudioClip* clip, PlaySettings settings);
   void Stop();
