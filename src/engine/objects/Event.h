@@ -71,7 +71,8 @@ struct EventTypeOf<Event<Args...>> {
                                      },
                                      [](void* event, Object* receiver, EventType::Handler handler) {
                                        *static_cast<Event<Args...>*>(event) -= {receiver, handler};
-                                     }};
+                                     },
+                                     [](void* event) { static_cast<Event<Args...>*>(event)->Clear(); }};
 };
 
 template <class T>

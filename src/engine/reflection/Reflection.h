@@ -121,6 +121,7 @@ struct EventType {
   std::span<const ValueType* const> parameters;
   void (*subscribe)(void* event, Object* receiver, Handler handler);
   void (*unsubscribe)(void* event, Object* receiver, Handler handler);
+  void (*clear)(void* event);  // forgets all subscribers
 };
 
 // An Event<...> that a class shows to others.
@@ -128,6 +129,8 @@ struct EventField {
   std::string_view name;
   const EventType* type;
   std::uint32_t offset;
+
+  void* In(Object* owner) const { return reinterpret_cast<char*>(owner) + offset; }
 };
 
 // Hooks that a class overrides itself, one bit each; an engine that knows them need not call the others.

@@ -7,11 +7,6 @@ namespace {
 
 constexpr std::size_t kMostParameters = 5;
 
-// The event itself, inside of the object that has it.
-void* PlaceOf(const EventField& event, Object* object) {
-  return reinterpret_cast<char*>(object) + event.offset;
-}
-
 bool IsObject(const ValueType& type) { return Accepts(valueType<Object*>, type); }
 
 const EventField* FindEvent(Object* target, const std::string& eventName) {
@@ -31,7 +26,7 @@ void EventListener::OnCreate() {
     return;
   }
   _event = event;
-  _place = PlaceOf(*event, targetObject);
+  _place = event->In(targetObject);
 }
 
 void EventListener::StartListen() {
@@ -65,13 +60,13 @@ void RuntimeEventListener::SubscribeToEvent(Object* target, const std::string& e
     return Log::Error(
         eventName + ": the first parameter should be of an engine object type and be named sender", this);
   }
-  event->type->subscribe(PlaceOf(*event, target), this, &RuntimeEventListener::Called);
+  event->type->subscribe(event->In(target), this, &RuntimeEventListener::Called);
 }
 
 void RuntimeEventListener::UnsubscribeToEvent(Object* target, const std::string& eventName) {
   if (!target) return Log::Error("Passed target is null!", this);
   if (const EventField* event = FindEvent(target, eventName)) {
-    event->type->unsubscribe(PlaceOf(*event, target), this, &RuntimeEventListener::Called);
+    event->type->unsubscribe(event->In(target), this, &RuntimeEventListener::Called);
   }
 }
 

@@ -1,7 +1,6 @@
 #include "framework/identity/RuntimeSceneReference.h"
 
 #include "engine/objects/Scene.h"
-#include "framework/utility/Debug.h"
 
 namespace Framework::Core {
 
@@ -11,10 +10,7 @@ void RuntimeSceneReference::Parse(std::string path) {
 }
 
 Scene* RuntimeSceneReference::Find() const {
-  if (_scenePath.empty()) {
-    Debug::Log("Scene was not assigned!!");
-    return nullptr;
-  }
+  if (_scenePath.empty()) return nullptr;
   const auto loaded = Scenes::All();
   const auto found = std::ranges::find(loaded, _scenePath, &Scene::path);
   return found == loaded.end() ? nullptr : *found;

@@ -11,7 +11,7 @@
 namespace Framework::Core {
 namespace {
 
-constexpr double TAP_BIAS = 0.15;  // seconds: who presses longer does not tap
+constexpr double kTapBias = 0.15;  // seconds: who presses longer does not tap
 
 }  // namespace
 
@@ -33,7 +33,7 @@ void Clickable::PointerUp(Vector2 worldPosition, int, int pointerIndex, bool) {
   _inputCoolingDown = true;
   Invoke(&Clickable::EndInputCoolingDown, inputCoolDown);
 
-  const UpInputData release{worldPosition, pointerIndex, Time::Now() - _pointerDownTime < TAP_BIAS, false,
+  const UpInputData release{worldPosition, pointerIndex, Time::Now() - _pointerDownTime < kTapBias, false,
                             this};
   Tell(pointerUp, onPointerUp, release);
   if (!release.isTap) return;

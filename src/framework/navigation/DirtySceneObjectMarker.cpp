@@ -24,7 +24,7 @@ void DirtySceneObjectMarker::OnStart() {
 }
 
 void DirtySceneObjectMarker::SetNameToText() {
-  const std::size_t end = object->name.find(SUBSTRING_FLAG);
+  const std::size_t end = object->name.find(kSubstringFlag);
   if (end != std::string::npos) _textMesh->text = object->name.substr(0, end);
 }
 

@@ -9,7 +9,7 @@ namespace Framework::Core {
 // Shows testers the name of the object that it marks while they press on it. A tap removes it.
 class DirtySceneObjectMarker : public Component {
  public:
-  static constexpr std::string_view SUBSTRING_FLAG = "_dirtyMarker";  // the object's name ends before it
+  static constexpr std::string_view kSubstringFlag = "_dirtyMarker";  // the object's name ends before it
 
   Ref<Transform> originalParent;
 

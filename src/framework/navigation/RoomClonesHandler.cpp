@@ -4,20 +4,16 @@
 #include "framework/interaction/Draggable.h"
 #include "framework/navigation/LostWires.h"
 #include "framework/rooms/ClonesHandler.h"
-#include "framework/rooms/RoomSaver.h"
 
 namespace Framework::Core {
 
-void RoomClonesHandler::RoomManager_OnRoomInitialized() {
+void RoomClonesHandler::OnCreate() {
+  RoomUnlinkedHandler::OnCreate();
+  if (!roomManager) return;
   // Saved together, before the room was there, two copies would be equally new.
   Handler<void(Room*)> handle{this, [] { ClonesHandler::HandleClones(); }};
   handle.order = -1;
   roomManager->OnRoomBeforeSave += handle;
-  for (Room* room : roomManager->Rooms) {
-    if (!room || room->RoomType != Room::RoomTypes::Entrance) continue;
-    room->RoomSaver().handledUnlinked.AddListener({this, &RoomClonesHandler::HandleThisRoomUnlinkedObjects},
-                                                  RoomSpawningPriorities::CLONES_PRIORITY);
-  }
 }
 
 void RoomClonesHandler::RoomManager_OnRoomLoaded(Room*) {
@@ -25,7 +21,7 @@ void RoomClonesHandler::RoomManager_OnRoomLoaded(Room*) {
   LostWires::Mend();
 }
 
-bool RoomClonesHandler::HandleThisRoomUnlinkedObjects(SceneObject* item, int, bool) {
+bool RoomClonesHandler::HandleUnlinked(SceneObject* item, int, bool) {
   auto* marker = item->Get<CloneRespawnDummy>();
   if (!marker || !item->Get<Draggable>()) return false;
   DestroyNow(marker);

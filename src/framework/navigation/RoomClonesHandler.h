@@ -10,9 +10,11 @@ class CloneRespawnDummy : public Component {};
 // Puts it down there, in front of the child, and looks after each room load that nobody is there twice.
 class RoomClonesHandler : public RoomUnlinkedHandler {
  private:
-  void RoomManager_OnRoomInitialized() override;
+  void OnCreate() override;
+  int Priority() const override { return RoomSpawningPriorities::CLONES_PRIORITY; }
+  bool IsFor(const Room* room) const override { return room->RoomType == Room::RoomTypes::Entrance; }
   void RoomManager_OnRoomLoaded(Room* room) override;
-  bool HandleThisRoomUnlinkedObjects(SceneObject* item, int identifier, bool isHome);
+  bool HandleUnlinked(SceneObject* item, int identifier, bool isHome) override;
 };
 
 }  // namespace Framework::Core

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "framework/navigation/RoomSpawnPoint.h"
 #include "framework/navigation/RoomUnlinkedHandler.h"
 
 namespace Framework::Core {
@@ -11,9 +12,11 @@ class RoomNavigationHandler : public RoomUnlinkedHandler {
 
  private:
   void RoomManager_OnRoomOpens(Room* from);
-  void RoomManager_OnRoomInitialized() override;
-  void RoomManager_OnRoomLoaded(Room* room) override;
-  bool HandleUnlinked(SceneObject* item, int identifier, bool isHome);
+  int Priority() const override { return RoomSpawningPriorities::NAVIGATION_PRIORITY; }
+  bool HandleUnlinked(SceneObject* item, int, bool) override {
+    return PutDown(item, &RoomSpawnPoint::TryToSpawn);
+  }
+  void RoomManager_OnRoomLoaded(Room* room) override { RemoveMarkers<GoToSpawnPoint>(room); }
 };
 
 }  // namespace Framework::Core

@@ -2,19 +2,10 @@
 
 #include "framework/interaction/Draggable.h"
 #include "framework/navigation/RoomClonesHandler.h"
-#include "framework/rooms/RoomSaver.h"
 
 namespace Framework::Core {
 
-void RoomRespawnHandler::RoomManager_OnRoomInitialized() {
-  for (Room* room : roomManager->Rooms) {
-    if (!room) continue;
-    room->RoomSaver().handledUnlinked.AddListener({this, &RoomRespawnHandler::HandleThisRoomUnlinkedObjects},
-                                                  RoomSpawningPriorities::RESPAWN_PRIORITY);
-  }
-}
-
-bool RoomRespawnHandler::HandleThisRoomUnlinkedObjects(SceneObject* item, int, bool isHome) {
+bool RoomRespawnHandler::HandleUnlinked(SceneObject* item, int, bool isHome) {
   if (item->Get<CloneRespawnDummy>()) return false;  // RoomClonesHandler puts it down
   auto* draggable = item->Get<Draggable>();
   if (isHome && draggable) Start(Respawn(draggable));

@@ -9,9 +9,9 @@ class Draggable;
 // Brings back what was removed: in another room, or here when the child left before its time was over.
 class RoomRespawnHandler : public RoomUnlinkedHandler {
  private:
-  void RoomManager_OnRoomInitialized() override;
+  int Priority() const override { return RoomSpawningPriorities::RESPAWN_PRIORITY; }
   void RoomManager_OnRoomLoaded(Room* room) override;
-  bool HandleThisRoomUnlinkedObjects(SceneObject* item, int identifier, bool isHome);
+  bool HandleUnlinked(SceneObject* item, int identifier, bool isHome) override;
   Routine Respawn(Ref<Draggable> item);
 };
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "framework/navigation/RoomItemTransfer.h"
 #include "framework/navigation/RoomUnlinkedHandler.h"
 
 namespace Framework::Core {
@@ -7,9 +8,11 @@ namespace Framework::Core {
 // Hands what was sent from other rooms to the receivers of this one.
 class RoomTransferHandler : public RoomUnlinkedHandler {
  private:
-  void RoomManager_OnRoomInitialized() override;
-  void RoomManager_OnRoomLoaded(Room* room) override;
-  bool HandleUnlinked(SceneObject* item, int identifier, bool isHome);
+  int Priority() const override { return RoomSpawningPriorities::TRASFER_PRIORITY; }
+  bool HandleUnlinked(SceneObject* item, int, bool) override {
+    return PutDown(item, &RoomItemReceiver::TryToSpawn);
+  }
+  void RoomManager_OnRoomLoaded(Room* room) override { RemoveMarkers<RoomItemTransferTagHolder>(room); }
 };
 
 }  // namespace Framework::Core

@@ -1,5 +1,7 @@
 #include "framework/navigation/RoomUnlinkedHandler.h"
 
+#include "engine/physics/Rigidbody2D.h"
+#include "framework/rooms/RoomSaver.h"
 #include "framework/utility/Debug.h"
 
 namespace Framework::Core {
@@ -9,6 +11,21 @@ void RoomUnlinkedHandler::OnCreate() {
   if (!roomManager) return Debug::LogError("No room manager!", this);
   roomManager->OnRoomsInitialized += {this, &RoomUnlinkedHandler::RoomManager_OnRoomInitialized};
   roomManager->OnRoomLoaded += {this, &RoomUnlinkedHandler::RoomManager_OnRoomLoaded};
+}
+
+void RoomUnlinkedHandler::RoomManager_OnRoomInitialized() {
+  for (Room* room : roomManager->Rooms) {
+    if (!room || !IsFor(room)) continue;
+    room->RoomSaver().handledUnlinked.AddListener({this, &RoomUnlinkedHandler::HandleUnlinked}, Priority());
+  }
+}
+
+void RoomUnlinkedHandler::LetFall(const SceneObject* item) {
+  if (auto* body = item->Get<Rigidbody2D>()) body->bodyType = BodyType::Dynamic;
+}
+
+void RoomUnlinkedHandler::Complain(const SceneObject* item) const {
+  Debug::LogErrorCat(Class().name, "## No spawn point for ", item);
 }
 
 }  // namespace Framework::Core

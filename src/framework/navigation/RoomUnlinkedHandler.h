@@ -18,11 +18,35 @@ class RoomUnlinkedHandler : public Component {
  protected:
   void OnCreate() override;
 
-  // Registers with the rooms' savers.
-  virtual void RoomManager_OnRoomInitialized() = 0;
+  virtual int Priority() const = 0;
+  virtual bool IsFor(const Room*) const { return true; }
+  // True when it has put the thing down, or will. Home is where the thing stood in the beginning.
+  virtual bool HandleUnlinked(SceneObject* item, int identifier, bool isHome) = 0;
   virtual void RoomManager_OnRoomLoaded(Room*) {}
 
+  // For things with a marker that names their place, until they are there.
+  template <class Marker>
+  bool PutDown(SceneObject* item, bool (*tryToSpawn)(Marker*)) const {
+    auto* marker = item->Get<Marker>();
+    if (!marker) return false;
+    LetFall(item);
+    const bool isThere = tryToSpawn(marker);
+    isThere ? DestroyNow(marker) : Complain(item);
+    return isThere;
+  }
+  // Things that found another place may still have theirs.
+  template <class Marker>
+  static void RemoveMarkers(const Room* room) {
+    if (!room->IsLoaded()) return;
+    for (Marker* marker : room->SaveScene()->All<Marker>(Inactive::Include)) DestroyNow(marker);
+  }
+
   Ref<Managers::RoomManager> roomManager;
+
+ private:
+  void RoomManager_OnRoomInitialized();
+  static void LetFall(const SceneObject* item);
+  void Complain(const SceneObject* item) const;
 };
 
 }  // namespace Framework::Core

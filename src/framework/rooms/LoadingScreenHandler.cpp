@@ -6,12 +6,12 @@
 namespace Framework::Core {
 namespace {
 
-constexpr const char* LOAD_SCREEN_NAME = "Dynamic Loading Screen";
+constexpr const char* kLoadScreenName = "Dynamic Loading Screen";
 
 }  // namespace
 
 void LoadingScreenHandler::Initialize() {
-  object->name = LOAD_SCREEN_NAME;
+  object->name = kLoadScreenName;
   transform->SetLocalScale(Vector3::kOne);
   if (transform->Parent()) transform->SetSiblingIndex(transform->Parent()->ChildCount() - 1);  // in front
 

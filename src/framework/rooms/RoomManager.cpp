@@ -69,7 +69,7 @@ void RoomManager::BeginRooms() {
     ShowLoadingScreen(nullptr);
     if (Attempt([this] { DeleteSave(); })) Attempt(setBuildVersion);
     HideLoadingScreen();
-  } else if (_saveManager->JsonBuildVersion() == BuildVersionInfo::DEFAULT_BUILD_VERSION) {
+  } else if (_saveManager->JsonBuildVersion() == BuildVersionInfo::kDefaultBuildVersion) {
     Attempt(setBuildVersion);
   }
 
@@ -113,16 +113,6 @@ bool RoomManager::LoadDatabase() {
 
 void RoomManager::OnDestroy() {
   if (_assetDatabase) _assetDatabase->UnlockDatabaseFile();
-}
-
-void RoomManager::HandleReloadGame() {
-  for (Event<>* event : {&OnRoomsInitialized, &OnLoadingScreenShow, &OnLoadingScreenHide, &OnBeforeReset,
-                         &OnAfterReset, &OnSimpleUnfocusFocus}) {
-    event->Clear();
-  }
-  for (Event<Room*>* event : {&OnRoomBeforeSave, &OnBeforeRoomLoaded, &OnRoomOpens, &OnRoomLoaded})
-    event->Clear();
-  HideLoadingScreen();
 }
 
 // --- rooms ---

@@ -89,7 +89,7 @@ class RoomManager : public RoomManagerBase {
   void HandleAwake(ManagerRunner* runner) override;
   void HandleStart(ManagerRunner* runner) override;
   void HandleUpdate(ManagerRunner* runner) override;
-  void HandleReloadGame() override;
+  void HandleReloadGame() override { HideLoadingScreen(); }
 
  private:
   void OnDestroy() override;

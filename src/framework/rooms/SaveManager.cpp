@@ -236,7 +236,7 @@ std::string SaveManager::BuildVersion() const { return SaveInfo().BuildVersion; 
 std::string SaveManager::JsonBuildVersion() const {
   const auto info =
       std::ranges::find(commonJson.buildVersionInfos, Device::Get().app, &BuildVersionInfo::bundleId);
-  return info == commonJson.buildVersionInfos.end() ? BuildVersionInfo::DEFAULT_BUILD_VERSION
+  return info == commonJson.buildVersionInfos.end() ? BuildVersionInfo::kDefaultBuildVersion
                                                     : info->buildNumber;
 }
 

@@ -18,10 +18,10 @@ struct AppNavGoToRoomInfo {
 };
 
 struct BuildVersionInfo {
-  static constexpr const char* DEFAULT_BUILD_VERSION = "0";  // none recorded
+  static constexpr const char* kDefaultBuildVersion = "0";  // none recorded
 
   std::string bundleId;
-  std::string buildNumber = DEFAULT_BUILD_VERSION;  // decimal
+  std::string buildNumber = kDefaultBuildVersion;  // decimal
 };
 
 struct DailyGiftInfo {

@@ -15,11 +15,6 @@ void InputManager::HandleAwake(ManagerRunner*) {
   _disabledInputs = false;
 }
 
-void InputManager::HandleReloadGame() {
-  for (PointerEvent* event : {&pointerBackground, &pointerBeforeDown, &pointerDown, &pointerUp})
-    event->Clear();
-}
-
 // --- fingers ---
 
 void InputManager::HandleUpdate(ManagerRunner*) {

@@ -55,7 +55,6 @@ class InputManager : public ManagerBase {
   void HandleAwake(ManagerRunner* runner) override;
   void HandleUpdate(ManagerRunner* runner) override;
   void HandleLateUpdate(ManagerRunner* runner) override;
-  void HandleReloadGame() override;
 
  private:
   struct Finger {

@@ -21,7 +21,7 @@ class ManagerBase : public DataAsset {
   virtual void HandleStart(ManagerRunner*) {}
   virtual void HandleUpdate(ManagerRunner*) {}
   virtual void HandleLateUpdate(ManagerRunner*) {}
-  // The whole game begins again: whoever subscribed to this manager has to be forgotten.
+  // The whole game begins again, and whoever subscribed to this manager has been forgotten.
   virtual void HandleReloadGame() {}
 
   ManagerRunner* GetManagerRunner() const { return _managerRunner; }

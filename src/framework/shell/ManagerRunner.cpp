@@ -13,9 +13,14 @@
 namespace Framework::Core::Managers {
 namespace {
 
-constexpr std::string_view UI_CANVAS_NAME_ON_MAIN_SCENE = "UICanvas";
+constexpr std::string_view kCanvasName = "UICanvas";
 constexpr int kUIParentIndex = 2;  // among the canvas's children
-constexpr std::string_view UI_RIGHT_UPPER_BUTTONS_PARENT_NAME = "RightUpperCornerButtons";
+constexpr std::string_view kRightUpperButtonsName = "RightUpperCornerButtons";
+
+void ForgetSubscribers(ManagerBase* manager, const ClassInfo& type) {
+  for (const EventField& event : type.events) event.type->clear(event.In(manager));
+  for (const ClassInfo* base : type.bases) ForgetSubscribers(manager, *base);
+}
 
 }  // namespace
 
@@ -89,7 +94,10 @@ void ManagerRunner::OnDestroy() {
 
 void ManagerRunner::ReloadGame() {
   *CoreAppConnectionHandler::OnFocusUnlocked -= {this, &ManagerRunner::FocusUnlocked};
-  ForEach("HandleReloadGame", [](ManagerBase* manager) { manager->HandleReloadGame(); });
+  ForEach("HandleReloadGame", [](ManagerBase* manager) {
+    ForgetSubscribers(manager, manager->Class());
+    manager->HandleReloadGame();
+  });
   Scenes::Load(0);
 }
 
@@ -151,7 +159,7 @@ ManagerBase* ManagerRunner::GetManager(const ClassInfo& type) const {
 
 Transform* ManagerRunner::GetUIParent() const {
   for (SceneObject* root : object->scene->Roots()) {
-    if (root->name != UI_CANVAS_NAME_ON_MAIN_SCENE) continue;
+    if (root->name != kCanvasName) continue;
     if (root->transform->ChildCount() > kUIParentIndex) return root->transform->Child(kUIParentIndex);
   }
   Debug::LogError(std::string(Class().name) +
@@ -163,7 +171,7 @@ Transform* ManagerRunner::GetRightUpperButtonsParent() const {
   const Transform* parent = GetUIParent();
   if (!parent) return nullptr;
   for (int i = 0; i < parent->ChildCount(); ++i) {
-    if (parent->Child(i)->object->name == UI_RIGHT_UPPER_BUTTONS_PARENT_NAME) return parent->Child(i);
+    if (parent->Child(i)->object->name == kRightUpperButtonsName) return parent->Child(i);
   }
   Debug::LogError(
       std::string(Class().name) +

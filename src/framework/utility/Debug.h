@@ -67,16 +67,6 @@ void LogInfoCat(const auto&... values) { LogInfo((Message(values).text + ...)); 
 void LogWarningCat(const auto&... values) { LogWarning((Message(values).text + ...)); }
 void LogErrorCat(const auto&... values) { LogError((Message(values).text + ...)); }
 
-// Traces and aids for whoever develops the game. They neither print nor draw anything, and no condition makes
-// them fail.
-void Log(const auto&...) {}
-void LogFramework(const auto&...) {}
-void LogFrameworkWarning(const auto&...) {}
-void Assert(const auto&...) {}
-void AssertFormat(const auto&...) {}
-void DrawLine(const auto&...) {}
-void DrawRay(const auto&...) {}
-
 bool IsDebugBuild();
 
 }  // namespace Debug

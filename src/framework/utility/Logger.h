@@ -43,9 +43,3 @@ class Logger : public Component {
 
   Ref<Text> _label;
 };
-
-// Hooks that do nothing.
-namespace LoggerExtensions {
-void LogToEditor(const auto&...) {}
-void LogJsonToEditor(const auto&...) {}
-}  // namespace LoggerExtensions

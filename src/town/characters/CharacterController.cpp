@@ -235,7 +235,7 @@ void CharacterController::ReachFor(Limbs::Module& arm, const Socket* hand, float
   const Vector3 shoulder = arm.transform->Position();
   const Vector3 place =
       shoulder + arm.transform->Rotation().Inverse() * (hand->transform->Position() - shoulder);
-  float nearest = HANDS_REACH_DISTANCE;
+  float nearest = kHandsReachDistance;
   _input->VisitInputs([&](const IInput* input) {
     const auto* item = dynamic_cast<const Draggable*>(input);
     if (!item) return;

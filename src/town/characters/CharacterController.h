@@ -17,7 +17,7 @@ class InputManager;
 // for what is held near her hands, carries babies, and has a round menu with her feelings.
 class CharacterController final : public CharacterBase, public IShareableCategoryProvider {
  public:
-  static constexpr float HANDS_REACH_DISTANCE = 1;  // world units
+  static constexpr float kHandsReachDistance = 1;  // world units
 
   // All that are no farther from that place, in world units.
   static std::vector<CharacterController*> Near(const Vector3& place, float distance);

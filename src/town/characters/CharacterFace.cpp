@@ -11,8 +11,8 @@
 
 namespace {
 
-constexpr float BLINK_TIME_MIN = 0.1f, BLINK_TIME_MAX = 0.3f;  // seconds
-constexpr float BLINK_PAUSE_MIN = 2, BLINK_PAUSE_MAX = 6;
+constexpr float kBlinkTimeMin = 0.1f, kBlinkTimeMax = 0.3f;  // seconds
+constexpr float kBlinkPauseMin = 2, kBlinkPauseMax = 6;
 constexpr float kWonderingBrows = 0.01f;  // world units higher than others
 
 void Show(SpriteRenderer* renderer, Sprite* sprite) {
@@ -111,7 +111,7 @@ void CharacterFace::ChangeEyes(EyesType type) {
 
 void CharacterFace::StartBlinking() {
   StopBlinking();
-  const float pause = Random::Range(BLINK_PAUSE_MIN, BLINK_PAUSE_MAX);
+  const float pause = Random::Range(kBlinkPauseMin, kBlinkPauseMax);
   Invoke(&CharacterFace::Blink, pause, pause);
 }
 
@@ -122,7 +122,7 @@ void CharacterFace::StopBlinking() {
 
 void CharacterFace::Blink() {
   CloseEyes();
-  Invoke(&CharacterFace::OpenEyes, Random::Range(BLINK_TIME_MIN, BLINK_TIME_MAX));
+  Invoke(&CharacterFace::OpenEyes, Random::Range(kBlinkTimeMin, kBlinkTimeMax));
   Tell(OnBlink, blink);
 }
 

@@ -8,10 +8,10 @@
 namespace {
 
 constexpr float kWaterDrag = 2;
-constexpr float kFollow = 0.1f;           // of the way to where she floats, per frame
-constexpr float kAboveBody = 0.1f;        // world units; babies wear it in their middle
-constexpr int CHARACTER_OUTFIT_HIDE = 9;  // the button for trousers, which no mermaid has
-constexpr float TAU = 2 * kPi;
+constexpr float kFollow = 0.1f;     // of the way to where she floats, per frame
+constexpr float kAboveBody = 0.1f;  // world units; babies wear it in their middle
+constexpr int kTrousersButton = 9;  // the button for trousers, which no mermaid has
+constexpr float kTau = 2 * kPi;
 
 }  // namespace
 
@@ -43,9 +43,9 @@ void CharacterFishTail::EquipAndSetup(CharacterController* wearer, float underwa
   if (wearer->Torso()) transform->SetLocalScale(wearer->Torso()->transform->Parent()->LocalScale());
 
   _menu = wearer->object->GetBelow<ContextMenu>(Inactive::Include);
-  if (_menu && _menu->modules.size() > CHARACTER_OUTFIT_HIDE) {
-    _menu->ChangeButtonDisableTint(CHARACTER_OUTFIT_HIDE, Color::kClear);
-    _menu->ChangeButtonState(CHARACTER_OUTFIT_HIDE, false, false);
+  if (_menu && _menu->modules.size() > kTrousersButton) {
+    _menu->ChangeButtonDisableTint(kTrousersButton, Color::kClear);
+    _menu->ChangeButtonState(kTrousersButton, false, false);
   }
   BodyStateChange();
 }
@@ -68,9 +68,9 @@ void CharacterFishTail::LetGo() {
     draggable->draggableRigidbody2D->gravityScale = _gravityBefore;
     draggable->draggableRigidbody2D->linearDrag = _dragBefore;
   }
-  if (_menu && _menu->modules.size() > CHARACTER_OUTFIT_HIDE) {
-    _menu->ChangeButtonDisableTint(CHARACTER_OUTFIT_HIDE);
-    _menu->ChangeButtonState(CHARACTER_OUTFIT_HIDE, true, true);
+  if (_menu && _menu->modules.size() > kTrousersButton) {
+    _menu->ChangeButtonDisableTint(kTrousersButton);
+    _menu->ChangeButtonState(kTrousersButton, true, true);
   }
 }
 
@@ -101,7 +101,7 @@ void CharacterFishTail::OnUpdate() {
   float height = _isHovering ? (2 - std::cos(time)) * hoverHeight : 0;
   if (_wearer->state == CharacterState::Standing) height += baseOffset;
   Body()->SetLocalPosition(Lerp(Body()->LocalPosition(), Vector3{0, height, 0}, kFollow));
-  Wave(Repeat(time, TAU) / TAU);
+  Wave(Repeat(time, kTau) / kTau);
 }
 
 void CharacterFishTail::Wave(float cycle) const {

@@ -8,7 +8,7 @@ namespace {
 
 constexpr float kLighter = 0.15f, kDarker = 0.225f;
 constexpr float kLeastContrast = 0.2f;  // of the shine, or nobody would see it
-constexpr int SORTING_FRONT = 200, SORTING_BACK = -200, SORTING_SHINE = 201;
+constexpr int kSortingFront = 200, kSortingBack = -200, kSortingShine = 201;
 constexpr int kFacialOrder = 198, kFacialShineOrder = 199;
 
 float Luma(const Color& color) {
@@ -39,9 +39,9 @@ void Show(const SpriteRenderer* part, bool isShown) {
 }  // namespace
 
 void CharacterHair::OnStart() {
-  SetOrder(front, SORTING_FRONT);
-  SetOrder(back, SORTING_BACK);
-  SetOrder(shine, SORTING_SHINE);
+  SetOrder(front, kSortingFront);
+  SetOrder(back, kSortingBack);
+  SetOrder(shine, kSortingShine);
   SetOrder(facialHair, kFacialOrder);
   SetOrder(facialShine, kFacialShineOrder);
   if (front && std::exchange(firstStart, false)) {

@@ -36,7 +36,7 @@ void MermaidManager::HandleAwake(ManagerRunner* runner) {
 }
 
 void MermaidManager::HandleStart(ManagerRunner*) {
-  if (const auto* saves = Find<SaveManager>()) saves->LoadCustomJson(SAVE_KEY, usedFishTails);
+  if (const auto* saves = Find<SaveManager>()) saves->LoadCustomJson(kSaveKey, usedFishTails);
 }
 
 // --- everybody in a room ---
@@ -107,7 +107,7 @@ void MermaidManager::Remember(const CharacterController* character, const std::s
   std::string& known = usedFishTails[character->object->name];
   if (std::exchange(known, tailName) == tailName) return;
   const auto* saves = Find<SaveManager>();
-  if (saves && !saves->SaveCustomJson(SAVE_KEY, usedFishTails).empty()) {
+  if (saves && !saves->SaveCustomJson(kSaveKey, usedFishTails).empty()) {
     Debug::LogError("Couldn't save the used tails of MermadeManager!");
   }
 }

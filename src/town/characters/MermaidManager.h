@@ -26,7 +26,7 @@ class MermaidManager : public ManagerBase {
   static void TakeOffTail(const CharacterController* character);  // she has legs again, and it is still hers
 
  private:
-  static constexpr const char* SAVE_KEY = "UsedTails";
+  static constexpr const char* kSaveKey = "UsedTails";
 
   const std::vector<Ref<CharacterFishTail>>& TailsFor(CharacterAge age) const;
   void Remember(const CharacterController* character, const std::string& tailName);

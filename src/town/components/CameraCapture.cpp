@@ -39,7 +39,7 @@ void CameraCapture::Capture(Draggable* draggable, float quality) {
     if (old.renderer == renderer) before = old.before;
   }
   const Vector2 size =
-      renderer->sprite->Bounds().Size() * static_cast<float>(ModuleCameraCapture::DEFAULT_PIXELS_PER_UNIT);
+      renderer->sprite->Bounds().Size() * static_cast<float>(ModuleCameraCapture::kDefaultPixelsPerUnit);
   draggable->object->SetActive(false);  // or it would be in the picture
   Sprite* sprite = _captureModule.Capture(static_cast<int>(size.x), static_cast<int>(size.y), quality);
   draggable->object->SetActive(true);

@@ -4,22 +4,22 @@
 
 namespace {
 
-constexpr float SHAKE_DURATION = 0.5f;     // seconds
-constexpr float ROTATION_DURATION = 0.5f;  // seconds, of a whole turn
+constexpr float kShakeDuration = 0.5f;     // seconds
+constexpr float kRotationDuration = 0.5f;  // seconds, of a whole turn
 constexpr float kFadeOut = 1;              // seconds
 
 }  // namespace
 
 void Driving::Shake(Transform* body, float strength) {
   if (!body) return;
-  _shaking = Tweens::ShakePosition(body, {0, strength, 0}, SHAKE_DURATION)
+  _shaking = Tweens::ShakePosition(body, {0, strength, 0}, kShakeDuration)
                  ->SetEase(Ease::Linear)
                  ->SetLoops(kEndless);
 }
 
 void Driving::Turn(Transform* wheel) {
   if (!wheel) return;
-  _turning.push_back(Tweens::RotateLocal(wheel, {0, 0, -360}, ROTATION_DURATION, RotateMode::Full)
+  _turning.push_back(Tweens::RotateLocal(wheel, {0, 0, -360}, kRotationDuration, RotateMode::Full)
                          ->SetEase(Ease::Linear)
                          ->SetLoops(kEndless));
 }

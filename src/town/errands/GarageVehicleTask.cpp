@@ -34,7 +34,7 @@ void GarageVehicleTask::OnStart() {
 }
 
 void GarageVehicleTask::PrepareExecute() {
-  const float height = IsInStreet() ? DEFAULT_Y_POSITION_ON_STREET : transform->LocalPosition().y;
+  const float height = IsInStreet() ? kDefaultYPositionOnStreet : transform->LocalPosition().y;
   transform->SetLocalPosition({InitialPosition(), height, 0});
 }
 

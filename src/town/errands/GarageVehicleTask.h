@@ -7,7 +7,7 @@
 // from there into the street.
 class GarageVehicleTask : public ShareableVehicleTask {
  public:
-  static constexpr float DEFAULT_Y_POSITION_ON_STREET = 1.961f;
+  static constexpr float kDefaultYPositionOnStreet = 1.961f;
 
   float garageXPositionOnStreet = 0;
   float garageXStartPosition = 0, garageXGoToPosition = 0;  // in its garage

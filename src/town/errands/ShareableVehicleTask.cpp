@@ -25,11 +25,11 @@
 
 namespace {
 
-constexpr float VEHICLE_TWEEN_SPEED = 20;         // world units a second
-constexpr float WAIT_IF_CHAR_MENU_OPENED = 0.5f;  // seconds, until it is down
-constexpr float CAMERA_TWEEN_SPEED = 1;           // seconds, down to the street
-constexpr float SHAKE_STRENGTH = 0.025f;          // world units
-constexpr int STREET_SORTING_ORDER = 30000;
+constexpr float kVehicleTweenSpeed = 20;  // world units a second
+constexpr float kWaitForMenu = 0.5f;      // seconds, until it is down
+constexpr float kCameraTweenSpeed = 1;    // seconds, down to the street
+constexpr float kShakeStrength = 0.025f;  // world units
+constexpr int kStreetSortingOrder = 30000;
 constexpr float kBeside = 1.2f;  // world units, from one who gets out to the next
 
 void PlayOnce(AudioClip* sound, Transform* at) {
@@ -53,7 +53,7 @@ CharacterController* FindCharacter(const CharacterTag* tag) {
 
 void ShareableVehicleTask::OnStart() {
   ClonesHandler::HandleClones();  // who sits in it has come from somewhere else
-  if (auto* group = Get<SortingGroup>()) group->sortingOrder = STREET_SORTING_ORDER;
+  if (auto* group = Get<SortingGroup>()) group->sortingOrder = kStreetSortingOrder;
   for (Socket* seat : GetParts().seats) {
     if (seat) seat->onBeforeRecevingTry += {this, &ShareableVehicleTask::DiscardBabies};
   }
@@ -85,7 +85,7 @@ void ShareableVehicleTask::MoveToInitialPosition() {
   if (!IsInStreet()) return;
   MainCameraController& camera = GameCamera();
   cameraTween =
-      camera.FreeTweenCamera({camera.WorldPosition().x, camera.OrtographicSize()}, CAMERA_TWEEN_SPEED);
+      camera.FreeTweenCamera({camera.WorldPosition().x, camera.OrtographicSize()}, kCameraTweenSpeed);
   SetXPosition(this, InitialPosition());
   (*OnVehicleMovedToInitialPosition)();
   vehicleState = State::Start;
@@ -96,12 +96,12 @@ void ShareableVehicleTask::Drive(float gotoX, Ease ease, Arrival arrived) {
   if (taskTween) taskTween->Kill();
   peace = ManagerRunner::FindManagerRunner()->DoNotInterrupt.GetHandle();
   _driving.End();
-  _driving.Shake(body ? body->transform : nullptr, SHAKE_STRENGTH);
+  _driving.Shake(body ? body->transform : nullptr, kShakeStrength);
   for (SceneObject* wheel : {frontWheel.Get(), rearWheel.Get()}) {
     _driving.Turn(wheel ? wheel->transform : nullptr);
   }
   _driving.Hum(engineSound, transform);
-  Tween* drive = Tweens::MoveLocalX(transform, gotoX, 0)->SetSpeed(VEHICLE_TWEEN_SPEED)->SetEase(ease);
+  Tween* drive = Tweens::MoveLocalX(transform, gotoX, 0)->SetSpeed(kVehicleTweenSpeed)->SetEase(ease);
   drive->onComplete += {this, arrived};
   taskTween = drive;
 }
@@ -182,7 +182,7 @@ void ShareableVehicleTask::StartLeaveTheSceneProcess() {
   MenuCharacter* people = menus ? menus->menuCharacter.Get() : nullptr;
   if (!people || !people->isOpen) return LeaveScene();
   people->Hide(-1, true);
-  Invoke(&ShareableVehicleTask::LeaveScene, WAIT_IF_CHAR_MENU_OPENED);
+  Invoke(&ShareableVehicleTask::LeaveScene, kWaitForMenu);
 }
 
 void ShareableVehicleTask::GoToEndPosition(int newGameId) {
@@ -215,7 +215,7 @@ void ShareableVehicleTask::ShowLeaving(float gotoX) const {
   if (vehicleState != State::LeaveForAnotherGame || !TakesPlayerAlong()) return;
   const float part = (CurrentRoom()->RightLimit - camera.WorldPosition().x) / (gotoX - here.x);
   camera.TweenCamera({gotoX, here.y}, true, 0, false)
-      ->SetSpeed(VEHICLE_TWEEN_SPEED * part)
+      ->SetSpeed(kVehicleTweenSpeed * part)
       ->SetEase(Ease::InSine);
 }
 

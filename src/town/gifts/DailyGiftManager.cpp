@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr float TWEEN_CAMERA_DURATION = 0.2f;  // seconds
+constexpr float kTweenCameraDuration = 0.2f;  // seconds
 
 }  // namespace
 
@@ -93,7 +93,7 @@ void DailyGiftManager::Collect() {
   _saveManager->AutoSetDailyGiftTimer();
   // Also when a child moves the room away meanwhile.
   _roomManager->GameCameraController()
-      .TweenCamera({gift->transform->Position().x, 0}, true, TWEEN_CAMERA_DURATION, false)
+      .TweenCamera({gift->transform->Position().x, 0}, true, kTweenCameraDuration, false)
       ->onKill += {gift, &DailyGiftBase::GiveGift};
   OnCollected();
   _shouldCollectGiftLater = false;

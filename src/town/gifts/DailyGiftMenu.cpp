@@ -7,9 +7,9 @@
 
 namespace {
 
-constexpr float SHOW_SCALE_SPEED = 0.7f, SHOWOFF_SPEED = 1.3f, kHiding = 0.35f;  // seconds
+constexpr float kShowScaleSpeed = 0.7f, kShowoffSpeed = 1.3f, kHiding = 0.35f;  // seconds
 constexpr const char* kDayKey = "daily_gifts_label_day_";
-constexpr const char* LOCALIZATION_KEY = "daily_gifts_label_today";
+constexpr const char* kLocalizationKey = "daily_gifts_label_today";
 
 void Play(Ref<AudioClip> SoundManagerData::*sound) {
   const auto* sounds = SoundManager::GetSoundManager();
@@ -47,7 +47,7 @@ void DailyGiftMenu::Show() {
   }
   EnableButtons(false);
   content->SetLocalScale({});
-  FadeTo(_maxAlpha, 1, SHOW_SCALE_SPEED)->SetEase(Ease::OutElastic, 0.2f)->onComplete +=
+  FadeTo(_maxAlpha, 1, kShowScaleSpeed)->SetEase(Ease::OutElastic, 0.2f)->onComplete +=
       {this, &DailyGiftMenu::ShowGift};
   Play(&SoundManagerData::dailyGiftPopup);
 }
@@ -59,14 +59,14 @@ void DailyGiftMenu::ShowGift() {
   if (!gift || today >= int(_icons.size())) return ShowFinished();
   DailyGiftIcon* icon = _icons[today];
   icon->Show(gift->icon, currentIconBG);
-  icon->localization->SetKey(LOCALIZATION_KEY);
+  icon->localization->SetKey(kLocalizationKey);
   icon->transform->SetSiblingIndex(icon->transform->Parent()->ChildCount() - 1);  // before the others
-  Tweens::PunchScale(icon->transform, {1, 1, 1}, SHOWOFF_SPEED, 3, 0.3f)->onComplete +=
+  Tweens::PunchScale(icon->transform, {1, 1, 1}, kShowoffSpeed, 3, 0.3f)->onComplete +=
       {this, &DailyGiftMenu::ShowFinished};
   icon->effect->object->SetActive(true);
   icon->effect->SetLocalScale({});
-  Tweens::PunchScale(icon->effect, {2, 2, 2}, SHOWOFF_SPEED, 1, 1);
-  Tweens::RotateLocal(icon->effect, {0, 0, -180}, SHOWOFF_SPEED);
+  Tweens::PunchScale(icon->effect, {2, 2, 2}, kShowoffSpeed, 1, 1);
+  Tweens::RotateLocal(icon->effect, {0, 0, -180}, kShowoffSpeed);
   Play(&SoundManagerData::dailyGiftReveal);
 }
 

@@ -11,10 +11,10 @@
 
 namespace {
 
-constexpr const char* KEY_GIFT_INDEX = "dailygiftindex";
-constexpr const char* KEY_GIFT_TIMER = "dailygifttimer";
-constexpr const char* KEY_SKIN_RECEIVED = "skinreceived";
-constexpr const char* KEY_SKIN_TRUCK = "skintruckcollected";  // games with commas in between
+constexpr const char* kGiftIndexKey = "dailygiftindex";
+constexpr const char* kGiftTimerKey = "dailygifttimer";
+constexpr const char* kSkinReceivedKey = "skinreceived";
+constexpr const char* kSkinTruckKey = "skintruckcollected";  // games with commas in between
 
 // Once, whatever comes of it.
 template <class Take>
@@ -28,22 +28,22 @@ void TakeOver(const char* key, Take&& take) {
 
 void OldSettings::TakeOverGifts(SaveManager& saves) {
   saves.DailyGiftIndex();  // the record exists from now on
-  TakeOver(KEY_GIFT_INDEX, [&] { saves.SetDailyGiftIndex(Settings::GetInt(KEY_GIFT_INDEX)); });
-  TakeOver(KEY_GIFT_TIMER, [&] { saves.SetDailyGiftTimer(Settings::GetInt(KEY_GIFT_TIMER)); });
+  TakeOver(kGiftIndexKey, [&] { saves.SetDailyGiftIndex(Settings::GetInt(kGiftIndexKey)); });
+  TakeOver(kGiftTimerKey, [&] { saves.SetDailyGiftTimer(Settings::GetInt(kGiftTimerKey)); });
 }
 
 void OldSettings::TakeOverSkins(SaveManager& saves, const SkinsManagerData& looks) {
-  TakeOver(KEY_SKIN_RECEIVED, [&] {
+  TakeOver(kSkinReceivedKey, [&] {
     SkinSaveDataSet received;
-    Json::Read(Settings::GetText(KEY_SKIN_RECEIVED), received);
+    Json::Read(Settings::GetText(kSkinReceivedKey), received);
     for (const SkinSaveData& thing : received.data) {
       for (const int index : thing.indexes) {
         if (const auto* look = At(looks.skins, index)) saves.AddSkin(thing.key, look->skinTag->name);
       }
     }
   });
-  TakeOver(KEY_SKIN_TRUCK, [&] {
-    std::istringstream games(Settings::GetText(KEY_SKIN_TRUCK));
+  TakeOver(kSkinTruckKey, [&] {
+    std::istringstream games(Settings::GetText(kSkinTruckKey));
     for (std::string game; std::getline(games, game, ',');) saves.AddBundleIdForReceivedGifts(game);
   });
 }

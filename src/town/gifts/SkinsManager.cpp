@@ -16,12 +16,12 @@
 
 namespace {
 
-constexpr const char* NEW_SKINS_LIST = "skinnotification";  // names with commas in between
-constexpr const char* ANIMATION_NAME = "Skin New";
+constexpr const char* kNewSkinsList = "skinnotification";  // names with commas in between
+constexpr const char* kAnimationName = "Skin New";
 
 std::set<std::string> NewSkins() {
   std::set<std::string> names;
-  std::istringstream list(Settings::GetText(NEW_SKINS_LIST));
+  std::istringstream list(Settings::GetText(kNewSkinsList));
   for (std::string name; std::getline(list, name, ',');) names.insert(name);
   return names;
 }
@@ -86,8 +86,8 @@ void SkinsManager::GiveEarlierGifts() {
 // Whoever looks for something new never hides it.
 void SkinsManager::SkinsButton_OnTapped() {
   _analytics.InvokeCustomEvent("decor_started");
-  SetOnSceneSkinButtonsState(!_isShowingSkinIcons || Settings::Has(NEW_SKINS_LIST));
-  Settings::Delete(NEW_SKINS_LIST);
+  SetOnSceneSkinButtonsState(!_isShowingSkinIcons || Settings::Has(kNewSkinsList));
+  Settings::Delete(kNewSkinsList);
   ShowMenuButtonState();
 }
 
@@ -104,7 +104,7 @@ void SkinsManager::ShowMenuButtonState() {
   if (!_menuSkinsButton) return;
   _menuSkinsButton->Get<Image>()->sprite =
       _isShowingSkinIcons ? data->skinsAreVisibleSprite : data->skinsAreHiddenSprite;
-  _menuSkinsButton->transform->Child(0)->object->SetActive(Settings::Has(NEW_SKINS_LIST));
+  _menuSkinsButton->transform->Child(0)->object->SetActive(Settings::Has(kNewSkinsList));
 }
 
 void SkinsManager::AddAndSaveLastReceivedSkin(const SkinTag* tag) {
@@ -112,7 +112,7 @@ void SkinsManager::AddAndSaveLastReceivedSkin(const SkinTag* tag) {
   if (!news.insert(tag->name).second) return;
   std::string list;
   for (const std::string& name : news) list += (list.empty() ? "" : ",") + name;
-  Settings::SetText(NEW_SKINS_LIST, list);
+  Settings::SetText(kNewSkinsList, list);
   if (CurrentRoom()) Find<SaveManager>()->AddRoomNameForReceivedSkins(CurrentRoom()->name);
 }
 
@@ -121,7 +121,7 @@ void SkinsManager::ActivateAndAnimateNewSkinNotification() {
   _menuSkinsButton->object->SetActive(true);
   ShowMenuButtonState();
   auto* animator = _menuSkinsButton->transform->Child(0)->Get<Animator>();
-  if (animator && animator->object->IsActive()) animator->Play(ANIMATION_NAME);
+  if (animator && animator->object->IsActive()) animator->Play(kAnimationName);
 }
 
 // --- the chooser ---

@@ -34,13 +34,13 @@ void LiquidItem::OnCreate() {
   if (maxVolume == 0) {
     switch (contentVolume) {
       case LiquidVolume::Small:
-        maxVolume = SMALL_VOLUME_VALUE;
+        maxVolume = kSmallVolume;
         break;
       case LiquidVolume::Medium:
-        maxVolume = MEDIUM_VOLUME_VALUE;
+        maxVolume = kMediumVolume;
         break;
       case LiquidVolume::Large:
-        maxVolume = LARGE_VOLUME_VALUE;
+        maxVolume = kLargeVolume;
         break;
       default:
         Debug::LogWarningCat(Class().name, " Volume value not defined for ", static_cast<int>(contentVolume));
@@ -172,7 +172,7 @@ void LiquidItem::ExitSocket(Socket* socket) {
 
 void LiquidItem::Hold() {
   if (isDrinking) {
-    if (ChangeAmount(-DRINKING_SPEED, {}, false) == 0) StopDrinking();
+    if (ChangeAmount(-kDrinkingSpeed, {}, false) == 0) StopDrinking();
   } else if (_targetLiquid) {
     _snapModule.Update();
     if (isPouring && !Pour()) StopPouring();

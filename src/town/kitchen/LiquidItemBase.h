@@ -15,11 +15,11 @@ class LiquidItemBase : public Component {
 
   enum class LiquidVolume { Small = 0, Medium = 1, Large = 2 };  // files store the numbers
 
-  static constexpr float SMALL_VOLUME_VALUE = 0.25f;
-  static constexpr float MEDIUM_VOLUME_VALUE = 0.5f;
-  static constexpr float LARGE_VOLUME_VALUE = 1;
-  static constexpr float DRINKING_SPEED = 0.25f;  // units per second
-  static constexpr float POURING_SPEED = 0.25f;
+  static constexpr float kSmallVolume = 0.25f;
+  static constexpr float kMediumVolume = 0.5f;
+  static constexpr float kLargeVolume = 1;
+  static constexpr float kDrinkingSpeed = 0.25f;  // units per second
+  static constexpr float kPouringSpeed = 0.25f;
 
   using SocketTags = std::vector<Ref<SocketTag>>;
 
@@ -32,7 +32,7 @@ class LiquidItemBase : public Component {
   LiquidVolume contentVolume = LiquidVolume::Medium;
   float maxVolume = 0;  // units; 0 takes it from contentVolume
   float amount = 1;
-  float pourSpeed = POURING_SPEED;  // units per second, also when it fills or empties by itself
+  float pourSpeed = kPouringSpeed;  // units per second, also when it fills or empties by itself
   float rotation = -90;             // degrees clockwise to which it tips
   Color currentColor = Color::kWhite;
   Color originalColor = Color::kClear;  // that it comes back with; a clear one stands for its first colour

@@ -90,7 +90,7 @@ void MicrowaveOven::StartHeating() {
     if (ParticleSystemEntity* effect = metalInside ? metalPsEntity : smokePsEntity) effect->Play();
   }
   if (microwaveableActionSceneObjectSwap) {
-    Invoke(&MicrowaveOven::TriggerMicrowaveablebeActionSwap, CONST_MICROWAVEABLE_FOOD_DELAY);
+    Invoke(&MicrowaveOven::TriggerMicrowaveablebeActionSwap, kMicrowaveableFoodDelay);
   }
   _humming.Play(metalInside ? workingWithMetalSound : workingSound, this);
 }

@@ -14,7 +14,7 @@
 // while; metal makes sparks. An open door lets it wait.
 class MicrowaveOven : public Component {
  public:
-  static constexpr float CONST_MICROWAVEABLE_FOOD_DELAY = 2;  // seconds
+  static constexpr float kMicrowaveableFoodDelay = 2;  // seconds
 
   Ref<Socket> socket;  // whose zone has a box collider
   Ref<Clickable> buttonClickable;

@@ -36,7 +36,7 @@ void ShampooReceiver::PlayShampooParticles(const ParticleSystemEntity* look) {
   }
   _foam.particleEntity->SetEmissionAndShapeModules();  // it may have ended slowly
   _foam.PlayParticle(shapeCollider);
-  Invoke(&ShampooReceiver::EndFoam, SHAMPOO_PS_DURATION);
+  Invoke(&ShampooReceiver::EndFoam, kShampooPsDuration);
 }
 
 void ShampooReceiver::Interrupt() {

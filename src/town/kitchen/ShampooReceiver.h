@@ -8,7 +8,7 @@
 // Hair that can be washed: foam covers its shape for a while. Nothing foams below a hat.
 class ShampooReceiver : public Component {
  public:
-  static constexpr float SHAMPOO_PS_DURATION = 10;  // seconds
+  static constexpr float kShampooPsDuration = 10;  // seconds
 
   ShapedParticleSystemPlayer shampooHandler;
   Ref<SpriteRenderer> spriteRenderer;  // the hair; without a sprite nothing foams

@@ -16,8 +16,8 @@
 
 namespace {
 
-constexpr const char* KEY_ITEM_CURRENT = "gift_";  // and the game: the number of its last picture, from 0
-constexpr float kBetweenChecks = 5;                // seconds
+constexpr const char* kCurrentItemKey = "gift_";  // and the game: the number of its last picture, from 0
+constexpr float kBetweenChecks = 5;               // seconds
 constexpr Color kNotYet{0, 0, 0, 0.5f};
 
 std::string Today() { return Date::Local().Format("%Y-%m-%d"); }
@@ -28,7 +28,7 @@ float UntilTomorrow() {
   return float(86400 - now.hour * 3600 - now.minute * 60 - now.second + 1);
 }
 
-std::string CountKey() { return KEY_ITEM_CURRENT + Device::Get().app; }
+std::string CountKey() { return kCurrentItemKey + Device::Get().app; }
 
 void Paint(const SceneObject* item, const Color& color) {
   for (Graphic* graphic : item->AllBelow<Graphic>(Inactive::Include)) graphic->color = color;
@@ -57,7 +57,7 @@ void GiftMenu::OnStart() {
 
 // What was written in another way counts as long ago.
 bool GiftMenu::IsNewDay() {
-  const std::string last = Settings::GetText(KEY_GIFT_TIMER), today = Today();
+  const std::string last = Settings::GetText(kGiftTimerKey), today = Today();
   const bool isDate = last.size() == today.size() && last[4] == '-' && last[7] == '-';
   return !isDate || last < today;
 }
@@ -69,7 +69,7 @@ bool GiftMenu::IsWelcome() {
   const auto* input = Find<InputManager>();
   if (runner->DoNotInterrupt.RefCount() > 0 || (phone && phone->IsPhoneVisible())) return false;
   if (input && !input->GetInputs().empty()) return false;
-  if (!Settings::Has(KEY_GIFT_TIMER)) return true;
+  if (!Settings::Has(kGiftTimerKey)) return true;
   const Room* room = CurrentRoom();
   return room && room->IsInhabited() && runner->RunningMiniGames < 1;
 }
@@ -77,7 +77,7 @@ bool GiftMenu::IsWelcome() {
 void GiftMenu::StartGiftTimer() {
   CancelInvoke(&GiftMenu::StartGiftTimer);
   if (IsNewDay() && IsWelcome()) {
-    Settings::SetText(KEY_GIFT_TIMER, Today());
+    Settings::SetText(kGiftTimerKey, Today());
     Add();
   }
   Invoke(&GiftMenu::StartGiftTimer, IsNewDay() ? kBetweenChecks : UntilTomorrow());

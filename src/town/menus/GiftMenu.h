@@ -17,7 +17,7 @@ class GiftPage : public Component {
 // for the page of the present game.
 class GiftMenu : public Component {
  public:
-  static constexpr const char* KEY_GIFT_TIMER = "gifttimer";  // the day of the last picture, as 2020-01-31
+  static constexpr const char* kGiftTimerKey = "gifttimer";  // the day of the last picture, as 2020-01-31
 
   NOT_STORED float delayAfterStart = 15;  // seconds
   NOT_STORED Ref<SceneObject> book;       // what is shown of it

@@ -34,12 +34,12 @@ Transform* FindComponentsHolder() {
   std::vector<SceneObject*> roots;
   for (const Scene* scene : Scenes::All())
     roots.insert(roots.end(), scene->Roots().begin(), scene->Roots().end());
-  const auto found = std::ranges::find(roots, MenuCharacter::COMPONENTS_HOLDER_NAME, &SceneObject::name);
+  const auto found = std::ranges::find(roots, MenuCharacter::kComponentsHolderName, &SceneObject::name);
   if (found != roots.end()) return (*found)->transform;
   Debug::LogError(
       "ComponentsHolder not found. Generated an emtpy one to be able to run the game."
       "Some features like item transfer will not work!");
-  return SceneObject::Create(std::string(MenuCharacter::COMPONENTS_HOLDER_NAME))->transform;
+  return SceneObject::Create(std::string(MenuCharacter::kComponentsHolderName))->transform;
 }
 
 }  // namespace

@@ -19,8 +19,8 @@ class MenuManager;
 // out. Who was dropped here stays in the room, inactive, and is saved with it.
 class MenuCharacter : public BaseMenuItem {
  public:
-  static constexpr std::string_view COMPONENTS_HOLDER_NAME = "ComponentsHolder";
-  static constexpr int FAVOURITES = 7;  // the category after those of CharacterData
+  static constexpr std::string_view kComponentsHolderName = "ComponentsHolder";
+  static constexpr int kFavourites = 7;  // the category after those of CharacterData
 
   Event<int> OnOpened, OnClosed;  // with the category
   Event<MenuCharacterElement*> OnFavouriteSet;
@@ -51,7 +51,7 @@ class MenuCharacter : public BaseMenuItem {
 
   void AddCharacter(Draggable* draggable);
   bool IsCharacterInMenu(const CharacterController* character) const;
-  bool IsFavoriteCategoryOpened() const { return currentCategory == FAVOURITES; }
+  bool IsFavoriteCategoryOpened() const { return currentCategory == kFavourites; }
 
   // Out of whatever holds her, to the top of what the room saves.
   static void BringIntoRoom(CharacterController* character);

@@ -10,12 +10,12 @@
 
 namespace {
 
-constexpr float MINIMUM_SCALE_VALUE = 0.8f;
-constexpr float MAXIMUM_SCALE_VALUE = 1.2f;
-constexpr float kStretching = 0.4f;                                   // seconds
-constexpr float JUMP_TWEEN_DURATION = 0.25f;                          // seconds
-constexpr float JUMP_TWEEN_MAX_Y = 25;                                // layout units
-constexpr float JUMP_TWEEN_MIN_DELAY = 5, JUMP_TWEEN_MAX_DELAY = 10;  // seconds between two hops
+constexpr float kMinimumScale = 0.8f;
+constexpr float kMaximumScale = 1.2f;
+constexpr float kStretching = 0.4f;                               // seconds
+constexpr float kJumpTweenDuration = 0.25f;                       // seconds
+constexpr float kJumpTweenMaxY = 25;                              // layout units
+constexpr float kJumpTweenMinDelay = 5, kJumpTweenMaxDelay = 10;  // seconds between two hops
 
 }  // namespace
 
@@ -65,9 +65,9 @@ void MenuCollectLater::Rest() {
 
 // Each hop goes there and back, and the pause with it.
 void MenuCollectLater::StartRepeatingJump() {
-  const float pause = Random::Range(JUMP_TWEEN_MIN_DELAY, JUMP_TWEEN_MAX_DELAY) / 2;
-  Tween* stretch = Tweens::Scale(transform, {MINIMUM_SCALE_VALUE, MAXIMUM_SCALE_VALUE, 1}, kStretching);
-  Tween* hop = Tweens::MoveLocalY(transform, JUMP_TWEEN_MAX_Y, JUMP_TWEEN_DURATION);
+  const float pause = Random::Range(kJumpTweenMinDelay, kJumpTweenMaxDelay) / 2;
+  Tween* stretch = Tweens::Scale(transform, {kMinimumScale, kMaximumScale, 1}, kStretching);
+  Tween* hop = Tweens::MoveLocalY(transform, kJumpTweenMaxY, kJumpTweenDuration);
   _sequence = Tweens::Sequence()
                   ->Insert(pause, stretch->SetEase(Ease::Linear))
                   ->Insert(pause, hop->SetEase(Ease::Linear))
@@ -78,7 +78,7 @@ void MenuCollectLater::StartRepeatingJump() {
 
 void MenuCollectLater::OnPointerDown(const PointerEvent&) {
   Rest();
-  transform->SetLocalScale({MINIMUM_SCALE_VALUE, MINIMUM_SCALE_VALUE, 1});
+  transform->SetLocalScale({kMinimumScale, kMinimumScale, 1});
 }
 
 void MenuCollectLater::OnPointerUp(const PointerEvent& event) {

@@ -22,7 +22,7 @@ void MenuMain::Init(MenuManager* menuManager) {
         buttons, ModulesCount());
   }
   MenuCharacter* strip = menuManager->menuCharacter;
-  for (int i = 0; i < std::min(CHARACTER_BUTTONS_COUNT, ModulesCount()); ++i) {
+  for (int i = 0; i < std::min(kCharacterButtonCount, ModulesCount()); ++i) {
     ContextMenuBase* button = GetModuleAt(i).interactionBase;
     if (!strip) LeaveOut(button);
     if (button && strip) button->OnTap += {strip, [strip, i] { strip->Show(i, false); }};
@@ -64,7 +64,7 @@ int MenuMain::GetModuleIndex(const ContextMenuBase* button) const {
 
 void MenuMain::RoomLoaded(Room* room) {
   const bool isElsewhere = room->RoomType != Room::RoomTypes::Entrance;
-  _contextMenu->ChangeButtonState(ENTRANCE_BUTTON_INDEX, isElsewhere, isElsewhere);
+  _contextMenu->ChangeButtonState(kEntranceButtonIndex, isElsewhere, isElsewhere);
 }
 
 void MenuMain::PhoneSystemButton_OnTap() {

@@ -19,8 +19,8 @@ class Room;
 //   9       the way to the main menu                      14  the phone
 class MenuMain : public BaseMenuItem {
  public:
-  static constexpr int CHARACTER_BUTTONS_COUNT = 8;
-  static constexpr int ENTRANCE_BUTTON_INDEX = 8;
+  static constexpr int kCharacterButtonCount = 8;
+  static constexpr int kEntranceButtonIndex = 8;
 
   Event<> OnMenuOpen, OnMenuClose;  // as soon as the first button flies
 

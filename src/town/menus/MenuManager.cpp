@@ -94,11 +94,6 @@ void MenuManager::TellOthers() {
   }
 }
 
-void MenuManager::HandleReloadGame() {
-  for (Event<>* event : {&OnResetBegin, &OnResetInterrupted, &OnResetEnd}) event->Clear();
-  for (Event<int>* event : {&OnCharacterMenuOpened, &OnCharacterMenuClosed}) event->Clear();
-}
-
 // --- music ---
 
 void MenuManager::PlayMainMusic(float delay) {

@@ -50,7 +50,6 @@ class MenuManager : public MenuManagerBase {
 
   void HandleAwake(ManagerRunner* runner) override;
   void HandleStart(ManagerRunner* runner) override;
-  void HandleReloadGame() override;
 
  private:
   using WeatherState = EnvironmentManagerBase::WeatherState;

@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr int MIN_RANDOM_ANIMATIONS_INTERVAL = 5, MAX_RANDOM_ANIMATIONS_INTERVAL = 10;  // seconds
+constexpr int kMinRandomAnimationsInterval = 5, kMaxRandomAnimationsInterval = 10;  // seconds
 
 bool IsInTheMood() { return Random::Value() < 0.5f; }
 
@@ -19,7 +19,7 @@ void DefaultPet::OnCreate() {
 
 void DefaultPet::OnStart() {
   Pet::OnStart();
-  const auto interval = float(Random::Range(MIN_RANDOM_ANIMATIONS_INTERVAL, MAX_RANDOM_ANIMATIONS_INTERVAL));
+  const auto interval = float(Random::Range(kMinRandomAnimationsInterval, kMaxRandomAnimationsInterval));
   Invoke(&DefaultPet::DecideIfShouldPlayRandomAnimation, interval, interval);
 }
 

@@ -14,8 +14,8 @@ using Tags = SocketTagValues;
 
 namespace {
 
-constexpr float BLINK_PAUSE_MIN = 2, BLINK_PAUSE_MAX = 6;  // seconds
-constexpr float BLINK_TIME_MIN = 0.1f, BLINK_TIME_MAX = 0.3f;
+constexpr float kBlinkPauseMin = 2, kBlinkPauseMax = 6;  // seconds
+constexpr float kBlinkTimeMin = 0.1f, kBlinkTimeMax = 0.3f;
 constexpr float kChewBy = -0.1f;   // world units
 constexpr float kChewTime = 0.2f;  // seconds
 
@@ -263,9 +263,9 @@ void Pet::StartBlinking() {
 Routine Pet::Blink() {
   while (true) {
     OpenEyes();
-    co_await Seconds{Random::Range(BLINK_PAUSE_MIN, BLINK_PAUSE_MAX)};
+    co_await Seconds{Random::Range(kBlinkPauseMin, kBlinkPauseMax)};
     CloseEyes();
-    co_await Seconds{Random::Range(BLINK_TIME_MIN, BLINK_TIME_MAX)};
+    co_await Seconds{Random::Range(kBlinkTimeMin, kBlinkTimeMax)};
   }
 }
 

@@ -6,7 +6,7 @@
 namespace {
 
 constexpr float kFramesPerSecond = 30;  // that speeds are given for
-constexpr float MOVE_TOLERANCE = 0.1f;  // world units; a finger trembles
+constexpr float kMoveTolerance = 0.1f;  // world units; a finger trembles
 
 Transform* Picture(const PetBase* pet) {
   return pet->transform->ChildCount() > 0 ? pet->transform->Child(0) : nullptr;
@@ -27,7 +27,7 @@ void PetLeftRightMovementBehaviour::BeginCarry() { _turnedAt = _pet->transform->
 
 void PetLeftRightMovementBehaviour::CheckPositionAndFlip() {
   const float moved = _pet->transform->Position().x - _turnedAt.x;
-  if (std::abs(moved) < MOVE_TOLERANCE) return;
+  if (std::abs(moved) < kMoveTolerance) return;
   moved < 0 ? FlipLeft() : FlipRight();
   BeginCarry();
 }

@@ -10,11 +10,11 @@
 
 namespace {
 
-constexpr float SCALE_VALUE_ADD = 0.1f;
-constexpr float TWEEN_DURATION = 0.25f;  // seconds
+constexpr float kScaleAdded = 0.1f;
+constexpr float kTweenDuration = 0.25f;  // seconds
 constexpr float kActionDelay = 0.25f;    // seconds, for the tap to be seen
 constexpr char kPizzaTask[] = "pizza_vehicle";
-constexpr char SANTA_TASK_ID[] = "santa_sleigh_vehicle";
+constexpr char kSantaTaskId[] = "santa_sleigh_vehicle";
 constexpr char kHomeGame[] = "nimbra.home";
 
 bool IsAvailable(int gameId) {
@@ -36,9 +36,9 @@ Ref<PhoneSystemManager> PhoneSystemUIButton::Manager() { return Find<PhoneSystem
 Ref<PhoneUI> PhoneSystemUIButton::Phone() { return Manager()->phoneUI; }
 
 void PhoneSystemUIButton::OnPointerClick(const PointerEvent&) {
-  const Vector3 strength{SCALE_VALUE_ADD, SCALE_VALUE_ADD, SCALE_VALUE_ADD};
+  const Vector3 strength{kScaleAdded, kScaleAdded, kScaleAdded};
   Tweens::Kill(transform, true);
-  Tweens::PunchScale(transform, strength, TWEEN_DURATION);
+  Tweens::PunchScale(transform, strength, kTweenDuration);
   if (tapAudioClip) SoundManager::Play(tapAudioClip, {.is3D = false, .target = transform});
 }
 
@@ -247,9 +247,9 @@ void PizzaSelectUIButton::OnPointerClick(const PointerEvent& event) {
 
 void SantaButton::OnPointerClick(const PointerEvent& event) {
   PhoneSystemUIButton::OnPointerClick(event);
-  _analyticsEventPipe.InvokeCustomEvent("phone", "task", SANTA_TASK_ID);
+  _analyticsEventPipe.InvokeCustomEvent("phone", "task", kSantaTaskId);
   const Ref<PhoneUI> phone = Phone();
-  phone->SetCurrentTaskId(SANTA_TASK_ID);
+  phone->SetCurrentTaskId(kSantaTaskId);
   phone->RunCurrentTask(kHomeGame, this);
   phone->Hide();
 }

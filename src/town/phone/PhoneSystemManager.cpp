@@ -48,12 +48,6 @@ void PhoneSystemManager::HandleStart(ManagerRunner*) {
   if (phoneUI) phoneUI->object->SetActive(false);
 }
 
-void PhoneSystemManager::HandleReloadGame() {
-  OnVehicleTaskStarted.Clear();
-  OnVehicleTaskBecameActive.Clear();
-  OnVehicleTaskEnded.Clear();
-}
-
 void PhoneSystemManager::RoomManager_OnRoomLoaded(Room* room) {
   EndActiveTask();
   EnablePhoneButton();

@@ -27,7 +27,6 @@ class PhoneSystemManager : public PhoneSystemManagerBase {
 
   void HandleAwake(ManagerRunner* runner) override;
   void HandleStart(ManagerRunner* runner) override;
-  void HandleReloadGame() override;
 
   bool IsPhoneVisible() const override;
   void ShowPhoneUI() override;

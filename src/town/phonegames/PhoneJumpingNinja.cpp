@@ -4,9 +4,9 @@
 
 namespace {
 
-constexpr float TIME_BONUS_CONST = 0.3f;  // seconds
-constexpr float kFallDelay = 1;           // seconds
-constexpr float kFall = 1;                // seconds
+constexpr float kTimeBonus = 0.3f;  // seconds
+constexpr float kFallDelay = 1;     // seconds
+constexpr float kFall = 1;          // seconds
 
 }  // namespace
 
@@ -70,7 +70,7 @@ void PhoneJumpingNinja::JumpEnded() {
 
 void PhoneJumpingNinja::Land() {
   SetScore(Score() + 1);
-  SetTimeLeft(TimeLeft() + TIME_BONUS_CONST);
+  SetTimeLeft(TimeLeft() + kTimeBonus);
 }
 
 // --- falling ---

@@ -11,8 +11,8 @@
 
 namespace {
 
-constexpr LayerMask CONST_CULLING_MASK_NOTHING{0};
-constexpr LayerMask CONST_CULLING_MASK_EVERYTHING{-1};
+constexpr LayerMask kCullingMaskNothing{0};
+constexpr LayerMask kCullingMaskEverything{-1};
 constexpr float kStepDuration = 1;      // seconds to turn, and to come close
 constexpr float kCameraDistance = -10;  // along z
 
@@ -62,7 +62,7 @@ void PhoneMiniGameAnimation::ChangeToMiniGameCamera() {
   Find<InputManager>()->ToggleInputs(false, true);
   const float height = miniGameCamera->orthographicSize / transform->LocalScale().x;
   miniGameCamera->transform->SetLocalPosition({0, height, kCameraDistance});
-  Camera::Main()->cullingMask = CONST_CULLING_MASK_NOTHING;
+  Camera::Main()->cullingMask = kCullingMaskNothing;
   miniGameCamera->SetEnabled(true);
 }
 
@@ -83,7 +83,7 @@ void PhoneMiniGameAnimation::StartClosing() {
 void PhoneMiniGameAnimation::ChangeToMainCamera() {
   Find<InputManager>()->ToggleInputs(true, true);
   miniGameCamera->SetEnabled(false);
-  Camera::Main()->cullingMask = CONST_CULLING_MASK_EVERYTHING;
+  Camera::Main()->cullingMask = kCullingMaskEverything;
 }
 
 void PhoneMiniGameAnimation::ClosingAnimationEnded() {

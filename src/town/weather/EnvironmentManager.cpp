@@ -48,12 +48,6 @@ void EnvironmentManager::HandleAwake(ManagerRunner* runner) {
   if (enableWeather) weatherController.Init(this);
 }
 
-void EnvironmentManager::HandleReloadGame() {
-  onDaytimeChanging.Clear();
-  OnWeatherChanged.Clear();
-  for (Event<>* event : {&onRainStart, &onRainStop, &onSnowStart, &onSnowStop}) event->Clear();
-}
-
 // The first room finds them while it is still being made.
 void EnvironmentManager::ReadSave() {
   _weatherState = SavedWeather();

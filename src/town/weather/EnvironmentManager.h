@@ -27,7 +27,6 @@ class EnvironmentManager : public FlatLightManagerBase {
   void ChangeWeather(WeatherState newWeatherState, bool onRoomLoad);
 
   void HandleAwake(ManagerRunner* runner) override;
-  void HandleReloadGame() override;
 
  private:
   void ReadSave();

@@ -10,8 +10,8 @@
 namespace Framework::Core {
 namespace {
 
-constexpr float PARTICLE_SYSTEM_MAIN_MODULE_LIFE_TIME_MULTIPLIER = 1.2f;  // seconds for each unit of height
-constexpr float kFade = 0.5f;                                             // seconds
+constexpr float kLifetimePerHeight = 1.2f;  // seconds for each unit of height
+constexpr float kFade = 0.5f;               // seconds
 
 }  // namespace
 
@@ -50,7 +50,7 @@ void WeatherController::SetUpWeatherEffectForRoom(const SceneObject* original, E
     emitter->object->SetActive(i < count);
     emitter->transform->SetLocalPosition({width * (float(i) + 0.5f), 0, 0});
     emitter->object->VisitBelow<ParticleSystem>([&](ParticleSystem* one) {
-      one->lifetime = room.UpperLimit * PARTICLE_SYSTEM_MAIN_MODULE_LIFE_TIME_MULTIPLIER;
+      one->lifetime = room.UpperLimit * kLifetimePerHeight;
       return false;
     });
   }

@@ -49,15 +49,6 @@ TEST_F(LoggingFacade, WritesWhateverItIsGiven) {
                                "E: 2 of bell (SceneObject)", "E: 50%bell (SceneObject)"));
 }
 
-TEST_F(LoggingFacade, KeepsTracesToItself) {
-  Debug::Log("a trace");
-  Debug::LogFramework("another", nullptr, Debug::SAVE_TEXT_COLOR);
-  Debug::LogFrameworkWarning("a third");
-  Debug::Assert(false, "never");
-  LoggerExtensions::LogToEditor("a hook", false, "Zones", 0);
-  EXPECT_TRUE(log.empty());
-}
-
 TEST_F(LoggingFacade, NotesTellWhereTheyWereMade) {
   const auto note = [](bool gui) {
     Logger::EditorLog("ready", gui, "Begin", 7);

@@ -164,7 +164,7 @@ TEST_F(Menus, StarsReachPeopleInOtherRooms) {
   EXPECT_EQ(game.Get<Shareable>("anna")->Favorite(), 1u);
   game.Restart();
   Open("Kitchen");
-  OpenStrip(MenuCharacter::FAVOURITES);
+  OpenStrip(MenuCharacter::kFavourites);
   EXPECT_TRUE(Strip()->IsCharacterInMenu(game.Get<MenuCharacterElement>("Element: anna")->character));
 }
 
@@ -181,7 +181,7 @@ TEST_F(Menus, ABabyHasAPictureThoughWhoCarriesHerHasNone) {
   for (const char* name : {"anna", "mimi"}) game.Get<Shareable>(name)->SetFavorite(1);
   game.Restart();
   Open("Playroom");
-  for (const int category : {MenuCharacter::FAVOURITES, kBabies}) {
+  for (const int category : {MenuCharacter::kFavourites, kBabies}) {
     OpenStrip(category);
     game.Wait(1);  // the other one closes first
     std::vector<std::string> pictures;

@@ -20,7 +20,7 @@ Sprite* ModuleCameraCapture::Capture(int width, int height, float quality) const
   picture->SetPixels(film->Read());
   Destroy(film);
   return Sprite::Create(picture, {0, 0, static_cast<float>(columns), static_cast<float>(rows)}, {0.5f, 0.5f},
-                        DEFAULT_PIXELS_PER_UNIT * quality);
+                        kDefaultPixelsPerUnit * quality);
 }
 
 }  // namespace Framework::Extensions

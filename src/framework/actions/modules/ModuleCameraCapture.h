@@ -9,7 +9,7 @@ namespace Framework::Extensions {
 // Takes pictures of what a camera sees.
 class RUNTIME ModuleCameraCapture {
  public:
-  static constexpr int DEFAULT_PIXELS_PER_UNIT = 100;
+  static constexpr int kDefaultPixelsPerUnit = 100;
 
   ModuleCameraCapture() = default;
   explicit ModuleCameraCapture(Camera* camera) : _cam(camera) {}

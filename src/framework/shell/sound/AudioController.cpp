@@ -9,17 +9,17 @@
 namespace Framework::Core {
 namespace {
 
-constexpr float DESTROY_SCENE_OBJECT_DELAY = 0.5f;  // seconds
-constexpr float MIN_DISTANCE = 1;                   // units
-constexpr float MAX_DISTANCE = 500;
-constexpr float SPREAD_DEGREES = 360;
+constexpr float kDestroyDelay = 0.5f;  // seconds
+constexpr float kMinDistance = 1;      // units
+constexpr float kMaxDistance = 500;
+constexpr float kSpreadDegrees = 360;
 
 struct Plays {
   int count = INT_MIN + 1;
 };
 PerGame<Plays> plays;
 
-bool IsDistance(float distance) { return distance > 0 && distance < MAX_DISTANCE; }
+bool IsDistance(float distance) { return distance > 0 && distance < kMaxDistance; }
 
 }  // namespace
 
@@ -50,13 +50,13 @@ void AudioController::Play(float delay) {
   OnSoundStart(this);
   const float length = source->clip->Length() + delay;
   Invoke(&AudioController::TellEnd, length);
-  if (DestroyWhenFinished) Invoke(&AudioController::DestroyFinished, length + DESTROY_SCENE_OBJECT_DELAY);
+  if (DestroyWhenFinished) Invoke(&AudioController::DestroyFinished, length + kDestroyDelay);
 }
 
 void AudioController::DestroyFinished() {
   if (!DestroyWhenFinished) return;
   if (!IsPlaying()) return Destroy(object);
-  Invoke(&AudioController::DestroyFinished, DESTROY_SCENE_OBJECT_DELAY);  // slow, or served again
+  Invoke(&AudioController::DestroyFinished, kDestroyDelay);  // slow, or served again
 }
 
 void AudioController::Stop() {
@@ -118,15 +118,15 @@ void AudioController::Set3D(float value) {
 }
 
 void AudioController::SetMinDistance(float distance) {
-  if (Source()) source->minDistance = IsDistance(distance) ? distance : MIN_DISTANCE;
+  if (Source()) source->minDistance = IsDistance(distance) ? distance : kMinDistance;
 }
 
 void AudioController::SetMaxDistance(float distance) {
-  if (Source()) source->maxDistance = IsDistance(distance) ? distance : MAX_DISTANCE;
+  if (Source()) source->maxDistance = IsDistance(distance) ? distance : kMaxDistance;
 }
 
 void AudioController::SetSpread(float spread) {
-  if (Source()) source->spread = spread > 0 && spread <= 1 ? spread * SPREAD_DEGREES : 0;
+  if (Source()) source->spread = spread > 0 && spread <= 1 ? spread * kSpreadDegrees : 0;
 }
 
 void AudioController::SetRolloff(RolloffMode rolloff) {

@@ -14,9 +14,9 @@
 namespace Framework::Core::Managers {
 namespace {
 
-constexpr float DEFAULT_MIN_DISTANCE = 1;  // units
-constexpr float DEFAULT_MAX_DISTANCE = 15;
-constexpr auto DEFAULT_ROLLOFF_MODE = AudioController::RolloffMode::Linear;
+constexpr float kDefaultMinDistance = 1;  // units
+constexpr float kDefaultMaxDistance = 15;
+constexpr auto kDefaultRolloffMode = AudioController::RolloffMode::Linear;
 constexpr float kDefaultSpread = 1;  // all around
 constexpr float kFadeDuration = 1;   // seconds
 
@@ -84,7 +84,7 @@ AudioController* SoundManager::Allocate(AudioClip* clip, bool lockController, bo
   AudioController* controller =
       clip ? sounds->GetControllerFromDictionary(clip) : sounds->CreateController(nullptr);
   if (clip && lockController) std::erase(sounds->_controllers[clip], controller);
-  sounds->Place(controller, is3D, target, DEFAULT_MIN_DISTANCE);
+  sounds->Place(controller, is3D, target, kDefaultMinDistance);
   return controller;
 }
 
@@ -123,8 +123,8 @@ void SoundManager::Place(AudioController* controller, bool is3D, Transform* targ
   controller->Set3D(isPlaced && is3D);
   if (!isPlaced) return;
   controller->SetMinDistance(distance);
-  controller->SetMaxDistance(DEFAULT_MAX_DISTANCE);
-  controller->SetRolloff(DEFAULT_ROLLOFF_MODE);
+  controller->SetMaxDistance(kDefaultMaxDistance);
+  controller->SetRolloff(kDefaultRolloffMode);
   controller->SetSpread(kDefaultSpread);
 }
 
