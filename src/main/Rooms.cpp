@@ -2,7 +2,6 @@
 
 #include "engine/scenes/Resources.h"
 #include "framework/rooms/RoomManager.h"
-#include "framework/shell/ManagerRunner.h"
 
 void OpenRoom(const std::string& name) {
   auto* room = Resources::Load<Room>(name);
@@ -12,7 +11,6 @@ void OpenRoom(const std::string& name) {
 }
 
 Room* PlayedRoom() {
-  const auto* runner = ManagerRunner::FindManagerRunner();
-  const auto* rooms = runner ? runner->GetManager<RoomManager>() : nullptr;
+  const auto* rooms = Find<RoomManager>();
   return rooms && !rooms->IsLoadingRoom() ? rooms->CurrentRoom() : nullptr;
 }

@@ -3,7 +3,6 @@
 #include "framework/navigation/LostWires.h"
 #include "framework/rooms/ClonesHandler.h"
 #include "framework/rooms/RoomSaver.h"
-#include "framework/shell/ManagerRunner.h"
 #include "framework/utility/Debug.h"
 
 namespace Framework::Core {
@@ -12,8 +11,7 @@ void IntergameRoomTransferHandler::OnCreate() {
   if (!shareable) {
     return Debug::LogWarningCat(Class().name, " No shareable set! Can not transfer items on ", this);
   }
-  const auto* runner = Managers::ManagerRunner::FindManagerRunner();
-  if (auto* rooms = runner ? runner->GetManager<Managers::RoomManager>() : nullptr) {
+  if (auto* rooms = Find<Managers::RoomManager>()) {
     rooms->OnRoomLoaded += {this, &IntergameRoomTransferHandler::RoomManager_OnRoomLoaded};
   }
   if (auto* own = object->GetBelow<Shareable>()) own->shareableTag = shareable.Get();

@@ -5,7 +5,6 @@
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/rooms/RoomSaver.h"
-#include "framework/shell/ManagerRunner.h"
 #include "framework/utility/Debug.h"
 
 namespace Framework::Core {
@@ -28,8 +27,7 @@ void RoomItemSender::OnReceived() {
 }
 
 void RoomItemSender::TranferItem() {
-  const auto* runner = Managers::ManagerRunner::FindManagerRunner();
-  const auto* rooms = runner ? runner->GetManager<Managers::RoomManager>() : nullptr;
+  const auto* rooms = Find<Managers::RoomManager>();
   Room* room = rooms ? rooms->CurrentRoom() : nullptr;
   if (!room || !socket) return;
   if (goToRoomName.empty() || goToRoomName == room->name) {

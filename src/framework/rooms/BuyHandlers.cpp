@@ -7,9 +7,7 @@ namespace Framework::Core {
 namespace {
 
 // These components live in rooms, where there is always one.
-Managers::SaveManager& Saves() {
-  return *Managers::ManagerRunner::FindManagerRunner()->GetManager<Managers::SaveManager>();
-}
+Managers::SaveManager& Saves() { return *Find<Managers::SaveManager>(); }
 
 }  // namespace
 

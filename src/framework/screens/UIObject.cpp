@@ -2,12 +2,8 @@
 
 #include "engine/tween/Tweens.h"
 #include "framework/rooms/RoomManager.h"
-#include "framework/shell/ManagerRunner.h"
 #include "framework/texts/LocalizedText.h"
 #include "framework/utility/Debug.h"
-
-using Framework::Core::Room;
-using Framework::Core::Managers::ManagerRunner;
 
 void UIObject::OnCreate() {
   DefaultScale = transform->LocalScale();
@@ -16,7 +12,7 @@ void UIObject::OnCreate() {
 
 void UIObject::OnStart() {
   if (!HideWhenNotInMainMenu) return;
-  if (auto* runner = ManagerRunner::FindManagerRunner()) runner->FillManager(RoomManager);
+  RoomManager = Find<Managers::RoomManager>();
   if (RoomManager) RoomManager->OnRoomBeforeSave += {this, &UIObject::HideWithMainMenu};
 }
 

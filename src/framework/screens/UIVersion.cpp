@@ -40,9 +40,8 @@ void UIVersion::OnCreate() { Scenes::Survive(Label()); }
 void UIVersion::OnStart() { *ManagerRunner::OnManagersReady += {this, &UIVersion::Write}; }
 
 void UIVersion::Write() {
-  const ManagerRunner* runner = ManagerRunner::FindManagerRunner();
-  const auto* saves = runner->GetManager<SaveManager>();
-  auto* rooms = runner->GetManager<RoomManager>();
+  const auto* saves = Find<SaveManager>();
+  auto* rooms = Find<RoomManager>();
   if (!saves || !rooms) return;
   rooms->OnRoomLoaded += {this, &UIVersion::OnRoomLoaded};
   const GameInformations* game = GameInformations::Instance();

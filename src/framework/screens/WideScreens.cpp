@@ -26,8 +26,7 @@ float ScreenRatio() { return float(Screen::Width()) / float(Screen::Height()); }
 bool SafeAreaOffsetSize::IsWide() { return ScreenRatio() > ScreenWidthTarget / ScreenHeightTarget; }
 
 void SafeAreaOffsetSize::OnStart() {
-  const ManagerRunner* runner = ManagerRunner::FindManagerRunner();
-  auto* rooms = runner ? runner->GetManager<RoomManager>() : nullptr;
+  auto* rooms = Find<RoomManager>();
   if (!rooms) return;
   rooms->OnRoomLoaded += {this, &SafeAreaOffsetSize::MoveFuelArrow};
   if (!IsWide()) return;

@@ -2,17 +2,13 @@
 
 #include "engine/drawing/SpriteRenderer.h"
 #include "framework/interaction/Draggable.h"
-#include "framework/rooms/RoomManager.h"
-#include "framework/shell/ManagerRunner.h"
+#include "framework/rooms/BeforeSave.h"
 #include "framework/utility/Debug.h"
 
 void CameraCapture::OnStart() {
   if (!cam) return Debug::LogWarningCat(Class().name, " no camera defined on ", Name());
   _captureModule = ModuleCameraCapture(cam);
-  const auto* runner = ManagerRunner::FindManagerRunner();
-  if (auto* rooms = runner ? runner->GetManager<RoomManager>() : nullptr) {
-    rooms->OnRoomBeforeSave += {this, &CameraCapture::HidePhotographs};
-  }
+  BeforeSave({this, &CameraCapture::HidePhotographs});
 }
 
 void CameraCapture::OnDestroy() {

@@ -1,11 +1,9 @@
 #include "town/components/RoomEffectorHandler.h"
 
 #include "framework/rooms/RoomManager.h"
-#include "framework/shell/ManagerRunner.h"
 
 void RoomEffectorHandler::OnCreate() {
-  const auto* runner = ManagerRunner::FindManagerRunner();
-  if (auto* rooms = runner ? runner->GetManager<RoomManager>() : nullptr) {
+  if (auto* rooms = Find<RoomManager>()) {
     rooms->OnRoomLoaded += {this, &RoomEffectorHandler::OnRoomLoaded};
   }
 }

@@ -18,7 +18,7 @@ constexpr float kCenterTriggerOffset = 5;  // units to each side
 }  // namespace
 
 void RoomVerticalSlider::OnCreate() {
-  if (const auto* runner = ManagerRunner::FindManagerRunner()) runner->FillManager(_roomManager);
+  _roomManager = Find<RoomManager>();
   if (!_roomManager) return;
   MainCameraController& camera = _roomManager->GameCameraController();
   camera.OnCameraMoved += {this, &RoomVerticalSlider::CameraMoved};
@@ -114,8 +114,7 @@ void RoomVerticalSlider::LockSlide(bool isUp) {
   if (!_room) return;
   _originalDisableSlideValue = std::exchange(_room->disableSlide, true);
   // A room that still glides would carry the camera away.
-  const auto* runner = ManagerRunner::FindManagerRunner();
-  if (auto* slide = runner ? runner->GetManager<SlideManager>() : nullptr) slide->StopGliding();
+  if (auto* slide = Find<SlideManager>()) slide->StopGliding();
 }
 
 void RoomVerticalSlider::PutDown() {

@@ -11,17 +11,15 @@ namespace {
 
 constexpr int kWeathers = 3;
 
-// The same for everything that asks.
-const EnvironmentManager* Present() {
-  const ManagerRunner* runner = ManagerRunner::FindManagerRunner();
-  return runner ? runner->GetManager<EnvironmentManager>() : nullptr;
-}
-
 const ConditionWords<Transform> environmentWords{
-    {"is_daytime", [](Transform&) { return Present() ? Value(Present()->IsDaytime()) : Value(); }},
+    {"is_daytime",
+     [](Transform&) {
+       const auto* manager = Find<EnvironmentManager>();
+       return manager ? Value(manager->IsDaytime()) : Value();
+     }},
     {"ambient_value",
      [](Transform&) {
-       const EnvironmentManager* manager = Present();
+       const auto* manager = Find<EnvironmentManager>();
        if (!manager || !manager->flatLightManager) return Value();
        return Value(1 - manager->flatLightManager->GetRealAmbientAmount());
      }},

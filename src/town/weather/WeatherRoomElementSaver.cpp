@@ -1,24 +1,17 @@
 #include "town/weather/WeatherRoomElementSaver.h"
 
 #include "engine/time/Time.h"
-#include "framework/rooms/RoomManager.h"
-#include "framework/shell/ManagerRunner.h"
+#include "framework/rooms/BeforeSave.h"
 
 namespace Framework::Core {
 
 // The manager tells the weather after each room load, when all scenes of the room are there.
 void WeatherRoomElementSaver::OnStart() {
-  const auto* runner = ManagerRunner::FindManagerRunner();
-  if (!runner) return;
-  if (auto* environment = runner->GetManager<EnvironmentManagerBase>()) {
+  if (auto* environment = Find<EnvironmentManagerBase>()) {
     environment->OnWeatherChanged += {this, &WeatherRoomElementSaver::HandleWeather};
   }
-  if (auto* rooms = runner->GetManager<RoomManager>()) {
-    rooms->OnRoomBeforeSave += {this, &WeatherRoomElementSaver::OnRoomBeforeSave};
-  }
+  BeforeSave({this, &WeatherRoomElementSaver::Settle});
 }
-
-void WeatherRoomElementSaver::OnRoomBeforeSave() { Settle(); }
 
 void WeatherRoomElementSaver::HandleWeather(WeatherState state) {
   if (!std::exchange(_hasBegun, true)) return Begin(state);

@@ -22,7 +22,6 @@ class WeatherRoomElementSaver : public Component {
 
  private:
   void OnStart() override;
-  void OnRoomBeforeSave();
   void HandleWeather(WeatherState state);
   void Begin(WeatherState state);
   void Settle();

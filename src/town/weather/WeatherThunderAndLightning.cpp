@@ -1,15 +1,13 @@
 #include "town/weather/WeatherThunderAndLightning.h"
 
 #include "engine/time/Random.h"
-#include "framework/shell/ManagerRunner.h"
 #include "framework/utility/Debug.h"
 
 namespace Framework::Core {
 
 void WeatherThunderAndLightning::OnCreate() {
   ShowLightning(false);
-  const auto* runner = ManagerRunner::FindManagerRunner();
-  auto* environment = runner ? runner->GetManager<EnvironmentManagerBase>() : nullptr;
+  auto* environment = Find<EnvironmentManagerBase>();
   if (!environment) return Debug::LogWarning("No Environment manager found!", this);
   environment->OnWeatherChanged += {this, &WeatherThunderAndLightning::OnWeatherChanged};
 }
