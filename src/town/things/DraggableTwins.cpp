@@ -4,8 +4,6 @@
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketHandlerBase.h"
-#include "framework/shell/InputManager.h"
-#include "framework/shell/ManagerRunner.h"
 #include "framework/utility/Debug.h"
 #include "framework/utility/space/TransformExtensions.h"
 
@@ -71,12 +69,11 @@ void DraggableTwins::GiveOriginal() {
   DraggableTwins* twin = original;
   twin->transform->SetPosition(transform->Position());
   auto* item = twin->Get<Draggable>();
-  auto* input = Find<InputManager>();
-  const bool isHeld = !IsMarked(kPreview) && input && Get<Draggable>()->IsInHand();
+  const bool isHeld = !IsMarked(kPreview) && Get<Draggable>()->IsInHand();
   twin->socketHandlerBase->DiscardFromCurrentSocket(!isHeld);
   if (!isHeld) return;
   item->skipNextTap = true;  // the drag goes on, however soon it ends
-  input->SwitchInput(Get<Draggable>(), item, transform->Position());
+  PutIntoHand(this, item, transform->Position());
 }
 
 void DraggableTwins::DestroyClones(bool silent) {

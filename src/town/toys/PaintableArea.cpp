@@ -2,7 +2,6 @@
 
 #include "framework/interaction/Draggable.h"
 #include "framework/rooms/BeforeSave.h"
-#include "framework/rooms/RoomManager.h"
 #include "framework/utility/Debug.h"
 #include "framework/utility/TextExtensions.h"
 #include "town/light/FlatLightReceiver.h"

@@ -2,7 +2,6 @@
 
 #include "engine/drawing/Camera.h"
 #include "framework/rooms/BeforeSave.h"
-#include "framework/rooms/RoomManager.h"
 #include "framework/shell/InputManager.h"
 #include "framework/shell/MenuManagerBase.h"
 #include "framework/shell/sound/SoundManager.h"
