@@ -4,11 +4,14 @@
 #include <fstream>
 #include <regex>
 
+#include "engine/audio/AudioSource.h"
 #include "engine/drawing/Camera.h"
 #include "engine/scenes/ContentFile.h"
 #include "framework/navigation/RoomNavigator.h"
 #include "tests/Visits.h"
 #include "tests/engine/device/TestFolder.h"
+#include "tests/main/actors/SongBox.h"
+#include "town/characters/CharacterFace.h"
 
 using testing::IsEmpty;
 
@@ -59,6 +62,37 @@ TEST(Docs, HaveARoomThatCanBePlayed) {
   game.Get<RoomNavigator>("doorToBakery")->LoadRoom();
   Arrive(game, "Bakery");
   EXPECT_LT(view(), 0);
+  EXPECT_THAT(game.Errors(Log::Kind::Warning), IsEmpty());
+}
+
+// It plays one song after the other, those around it laugh for a moment, and nothing of that is saved.
+TEST(Docs, HaveAMachineThatCanBePlayed) {
+  const TownOfTheDocs town("docs/content/machines.md");
+  TestGame game({.content = town.folder / "content"});
+  Enter(game, "Bedroom");
+  const auto* songs = game.Get<SongBox>("songBox");
+  const auto plays = [&](const char* song) {
+    const SceneObject* player = game.Find(std::string("sound_") + song, Inactive::Include);
+    return player->Get<AudioSource>()->IsPlaying();
+  };
+  const auto mouth = [&] { return game.Get<CharacterFace>("tom")->visualData.mouthInner->sprite.Get(); };
+  const Sprite* calm = mouth();
+  for (const char* song : {"lullaby", "promenade", "waltz", "lullaby"}) {
+    game.Press("coin");
+    game.Move("slot", 0.3f);
+    game.Release();
+    ASSERT_TRUE(game.WaitUntil([&] { return songs->lamp->IsActive(); }));
+    EXPECT_TRUE(plays(song)) << song;
+    EXPECT_NE(mouth(), calm);
+    game.Wait(2);
+    EXPECT_EQ(mouth(), calm);
+    EXPECT_TRUE(plays(song)) << song;
+    game.Pause();
+    EXPECT_FALSE(songs->lamp->IsActive());
+    game.Resume();
+    game.Wait(0.5f);
+    EXPECT_FALSE(plays(song)) << song;
+  }
   EXPECT_THAT(game.Errors(Log::Kind::Warning), IsEmpty());
 }
 
