@@ -38,13 +38,17 @@ fs::path MakeFolder() {
   return mkdtemp(name.data());
 }
 
-// Whether a path of names ends at this object: "apple", "table/apple", "Kitchen/table/apple".
-bool IsCalled(const SceneObject* object, std::string_view path) {
+// Whether a path of names ends at this object: "apple", "table/apple", "Kitchen/table/apple". One that is not
+// whole leaves out what lies in between: "baker/Mouth Socket".
+bool IsCalled(const SceneObject* object, std::string_view path, bool isWhole) {
   for (const Transform* at = object->transform; at; at = at->Parent()) {
     const std::size_t slash = path.rfind('/');
-    if (at->object->name != path.substr(slash + 1)) return false;
-    if (slash == path.npos) return true;
-    path = path.substr(0, slash);
+    if (at->Name() == path.substr(slash + 1)) {
+      if (slash == path.npos) return true;
+      path = path.substr(0, slash);
+    } else if (isWhole || at == object->transform) {
+      return false;
+    }
   }
   return path == object->scene->name;
 }
@@ -169,9 +173,11 @@ SceneObject* TestGame::FindIfAny(std::string_view name, Inactive others) const {
   const int number = mark == name.npos ? 1 : std::stoi(std::string(name.substr(mark + 1)));
   std::vector<Transform*> all;
   for (const Inactive which : {Inactive::Skip, others}) {
-    Scenes::GetAll(all, which);
-    std::erase_if(all, [&](const Transform* one) { return !IsCalled(one->object, path); });
-    if (number > 0 && std::size_t(number) <= all.size()) return all[std::size_t(number - 1)]->object;
+    for (const bool isWhole : {true, false}) {
+      Scenes::GetAll(all, which);
+      std::erase_if(all, [&](const Transform* one) { return !IsCalled(one->object, path, isWhole); });
+      if (number > 0 && std::size_t(number) <= all.size()) return all[std::size_t(number - 1)]->object;
+    }
   }
   return nullptr;
 }

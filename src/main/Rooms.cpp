@@ -6,7 +6,10 @@
 void OpenRoom(const std::string& name) {
   auto* room = Resources::Load<Room>(name);
   if (!room) throw std::invalid_argument("no room is called " + name);
-  Resources::Load<RoomManager>("RoomManager")->StartRoom = room;
+  auto* rooms = Resources::Load<RoomManager>("RoomManager");
+  if (!rooms->FindRoom(name))
+    throw std::invalid_argument(name + " is missing among the \"Rooms\" of RoomManager.json");
+  rooms->StartRoom = room;
   Scenes::Load("loading");
 }
 

@@ -96,8 +96,9 @@ SortingLayer LayerOf(const Component* one) {
   return groups.empty() ? SortingLayer::Default : groups.back()->sortingLayer;
 }
 
-// Empty if a finger gets it, or something else that a child can carry away. What is drawn behind it must not
-// be met first anywhere.
+// Empty if a finger gets it, or something else that a child can carry away, such as whoever wears it: out of
+// reach behind a counter, an apron comes along with its baker's head. What is drawn behind it must not be met
+// first anywhere.
 std::string WhatKeepsFingersAway(const Draggable* thing) {
   const Collider2D* collider = thing->draggableCollider;
   if (!collider) return "cannot be touched";
@@ -118,7 +119,10 @@ std::string WhatKeepsFingersAway(const Draggable* thing) {
       return "is seen before " + PathOf(first->object) + ", which gets the finger";
     }
   }
-  return isReached ? "" : "cannot be reached";
+  if (isReached) return "";
+  const Transform* parent = thing->transform->Parent();
+  const auto* holder = parent ? parent->object->GetAbove<Draggable>() : nullptr;
+  return holder ? WhatKeepsFingersAway(holder) : "cannot be reached";
 }
 
 std::string TroubleWith(const Draggable* thing, const Room& room) {

@@ -153,6 +153,10 @@ bool RoomManager::SaveUnloadAndGoToRoom(Room* room, float startLocationPercentag
                                         std::function<void()> beforeLeaving) {
   if (!room) throw std::invalid_argument("room");
   if (room == CurrentRoom()) return false;
+  if (!std::ranges::count(Rooms, room)) {
+    Debug::LogErrorFormat("{0} is missing among the \"Rooms\" of {1}", room->name, name);
+    return false;
+  }
   if (IsLoadingRoom()) {
     Debug::LogWarning("## Cannot change room because a room is loading!");
     return false;

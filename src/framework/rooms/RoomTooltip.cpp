@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "engine/drawing/Sprite.h"
+#include "engine/scenes/Resources.h"
+#include "framework/utility/Debug.h"
 
 namespace Framework::Core {
 
@@ -25,7 +27,15 @@ Sprite* RoomTooltip::GetNextTooltip() {
 
 void RoomTooltip::LoadAllSprites() {
   for (const ObjectPath& resource : spriteResources) {
-    if (auto* sprite = resource.LoadFromResources<Sprite>()) _allSprites.push_back(sprite);
+    const bool isInResources =
+        resource.TryGetPathInResources().has_value();  // or written as elsewhere in content
+    auto* sprite =
+        isInResources ? resource.LoadFromResources<Sprite>() : Resources::Load<Sprite>(resource.Path());
+    if (sprite) {
+      _allSprites.push_back(sprite);
+    } else {
+      Debug::LogErrorFormat("there is no picture \"{0}\" for the loading screen", resource.Path());
+    }
   }
   if (!_allSprites.empty()) {
     _allSprites.insert(_allSprites.end(), _temporarySprites.begin(), _temporarySprites.end());

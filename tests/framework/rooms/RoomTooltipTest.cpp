@@ -39,6 +39,14 @@ TEST(RoomTooltip, ShowsItsPicturesInTurn) {
     EXPECT_EQ(all, "abc") << "none twice before the others";
   }
 
+  RoomTooltip wrong;
+  wrong.spriteResources = {ObjectPath("pictures/a.svg"), ObjectPath("pictures/d.svg")};
+  std::vector<std::string> errors;
+  Log::SetListener([&](const Log::Entry& entry) { errors.push_back(entry.text); });
+  EXPECT_EQ(wrong.GetNextTooltip()->name, "a");
+  EXPECT_THAT(errors, testing::ElementsAre(testing::HasSubstr("no picture \"pictures/d.svg\"")));
+  Log::SetListener({});
+
   RoomTooltip none;
   none.AddTemporaryTooltip(hints.GetNextTooltip());
   EXPECT_EQ(none.GetNextTooltip(), nullptr) << "only together with a room's own";
