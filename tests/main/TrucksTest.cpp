@@ -24,6 +24,7 @@ TEST_F(TrucksTest, LooksAreUnpackedInTheRoomWhereTheyGo) {
   saves->BuySkin({"RUG", "Playroom", "town"});
   GoTo(game, "Town");
   ASSERT_TRUE(Scenes::Get<BoughtSkinsTruck>());
+  PlayedRoom()->LeftLimit = -200;  // a long street makes nobody wait
   EXPECT_TRUE(game.WaitUntil(IsInPlayroom, 20)) << "its box has opened";
   game.Wait(8);
   EXPECT_TRUE(saves->IsSkinDelivered("RUG"));

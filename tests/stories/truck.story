@@ -7,16 +7,16 @@ wait 0.5
 tap doorToTown
 wait 5
 print thingsTruck
-#> main/thingsTruck -7.50,0.75 active
+#> main/thingsTruck -11.50,0.75 active
 quit
 
 # Whoever is called away while the box shakes finds it unpacked, and no second truck comes.
 #! --room Town
 wait 8.5
 print thingsBox
-#> Town/floor/ledge/thingsBox -3.70,2.56 active
+#> Town/floor/ledge/thingsBox -2.79,3.63 active
 heard
-#> jingle, promenade, engine, honk, brakes, engine, honk
+#> jingle, promenade, engine, honk, brakes
 quit
 
 #! --room Town

@@ -17,6 +17,7 @@ constexpr float kBeforeTruck = 4;        // world units: the view shows the way 
 constexpr float kCameraTime = 1;         // seconds
 constexpr float kBrakeTime = 1;          // seconds before it stands
 constexpr float kPause = 1;              // seconds, before and after the boxes fall
+constexpr float kOutOfView = 4;          // world units from the edge of the view to the middle of a truck
 constexpr float kBeyond = 20;            // world units behind the end of the street
 
 }  // namespace
@@ -37,7 +38,8 @@ Routine StreetTruck::Deliver() {
   camera.TweenCamera({targetXPosition - kBeforeTruck, camera.WorldPosition().y}, true, kCameraTime, false);
   co_await Seconds(kCameraTime);
 
-  SetXPosition(this, rooms->CurrentRoom()->LeftLimit);
+  // However long the street is, nobody waits for it.
+  SetXPosition(this, camera.WorldPosition().x - camera.CameraSize() / 2 - kOutOfView);
   if (tWindow) tWindow->SetLocalPosition({0, -Random::Range(0.0f, kDeepestWindow), 0});
   const float seconds = Drive(targetXPosition, truckHorn1);
   if (truckBreak) SoundManager::Play(truckBreak, {.delay = seconds - kBrakeTime, .target = transform});
