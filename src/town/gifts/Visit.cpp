@@ -8,7 +8,8 @@ namespace {
 Routine GoAndDo(ManagerRunner*, Ref<Room> room, std::function<void()> there) {
   const Ref<RoomManager> rooms = Find<RoomManager>();
   const auto isThere = [&] { return rooms->CurrentRoom() == room && !rooms->IsLoadingRoom(); };
-  if (!isThere()) rooms->SaveUnloadAndGoToRoom(room, RoomManager::kOwnStart);
+  // Where the room begins, and not at the door: there a child sees the present.
+  if (!isThere()) rooms->SaveUnloadAndGoToRoom(room, room->CameraPositionInRoom);
   co_await Until(isThere);
   there();
 }
