@@ -6,6 +6,7 @@
 
 #include "engine/audio/Speakers.h"
 #include "engine/controls/Layout.h"
+#include "engine/device/Crashes.h"
 #include "engine/device/Device.h"
 #include "engine/drawing/Drawing.h"
 #include "engine/drawing/Screen.h"
@@ -24,6 +25,7 @@ void Quit() { Device::Get().isQuitting = true; }
 }  // namespace
 
 App::App(const std::string& contentFolder) {
+  Crashes::Survive();
   Resources::Open(contentFolder);
   Window& window = Window::Get();
   window.onExpose += {this, &App::TakeScreen};

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/device/Crashes.h"
 #include "engine/log/Border.h"
 #include "engine/reflection/Hash.h"
 #include "engine/scenes/Resources.h"
@@ -18,6 +19,7 @@ namespace Framework::Core {
 namespace {
 
 constexpr float kNarrowest = 0.001f;  // world units
+constexpr int kMostCrashes = 2;       // in a row, until a room begins anew
 
 }  // namespace
 
@@ -40,6 +42,7 @@ void Room::InitializeRoom(Managers::RoomManager* roomManager) {
 // --- coming ---
 
 Routine Room::Load(Component* host) {
+  Crashes::SetLastWords(name);
   co_await Until([] { return !SceneLoadUtils::IsDoingWork(); });
   if (StaticHierarchy.IsAssigned() && !StaticHierarchy.Find()) {
     co_await SceneLoadUtils::LoadSceneAsync(StaticHierarchy.GetScenePath(), Scenes::Mode::Added);
@@ -49,7 +52,10 @@ Routine Room::Load(Component* host) {
   const bool isMenu = RoomType == RoomTypes::MainMenu;
   const bool isSaving = _saveManager->saveEnabled;
   bool isSaved = false;
-  const auto look = [&] { isSaved = _roomSaver->IsRoomSaved(); };
+  const auto look = [&] {
+    if (Crashes::Count(name) >= kMostCrashes) BeginAnew();
+    isSaved = _roomSaver->IsRoomSaved();
+  };
   if (isSaving && !Read(look)) co_return;
   if (isMenu && (!isSaving || isSaved)) co_return;
 
@@ -64,6 +70,12 @@ Routine Room::Load(Component* host) {
     if (isSaving && IsLoaded()) _roomSaver->Save(*_saveScene);
   }
   if (isSaving && !isMenu && IsLoaded()) _roomSaver->LoadUnlinked(_saveScene);
+}
+
+// Whatever is in it, the child gets out.
+void Room::BeginAnew() {
+  _roomSaver->SetAside(std::runtime_error("the game has ended in this room again and again"));
+  Crashes::Forget(name);
 }
 
 bool Room::Read(const std::function<void()>& work) {
@@ -95,6 +107,7 @@ void Room::SaveChanges() {
     if (!object || Guarded("sending a thing home", object.Get(), restore)) _itemsToRestore.erase(identifier);
   }
   if (IsLoaded()) _roomSaver->Save(*_saveScene);
+  Crashes::Forget(name);
 }
 
 void Room::Unload() {

@@ -76,6 +76,7 @@ class Room : public DataAsset {
  private:
   Routine LoadRoomContainer(Component* host);
   bool Read(const std::function<void()>& work);
+  void BeginAnew();
 
   std::unique_ptr<Core::RoomSaver> _roomSaver;
   Ref<Managers::RoomManager> _roomManager;

@@ -101,9 +101,7 @@ Scene* RoomSaver::LoadFromDisk(const std::string& sceneName) {
     if (!loaded.isWhole) RoomFiles::KeepCopy(path, bytes);
   } catch (const std::out_of_range& damage) {
     Scenes::Unload(scene);
-    RoomFiles::SetAside(path, damage);
-    // Its things will be there as new ones with new numbers.
-    AppFileInterface::FileInterface()->DeleteFile(FilePath(SaveManager::InitialIdentifiersExtension));
+    SetAside(damage);
     return nullptr;
   } catch (...) {
     Scenes::Unload(scene);  // or its things would stand in every other room
@@ -112,6 +110,17 @@ Scene* RoomSaver::LoadFromDisk(const std::string& sceneName) {
   TakeOverFavorites();
   HandleUnlinkedObjects(unlinked);
   return scene;
+}
+
+// Its things will be there as new ones with new numbers.
+void RoomSaver::SetAside(const std::exception& reason) {
+  const auto files = AppFileInterface::FileInterface();
+  for (const char* extension : {SaveManager::RoomExtension, SaveManager::RoomAppendedObjectsExtension}) {
+    if (!files->FileExists(FilePath(extension))) continue;
+    RoomFiles::SetAside(FilePath(extension), reason);
+    break;  // the other one is not to blame
+  }
+  files->DeleteFile(FilePath(SaveManager::InitialIdentifiersExtension));
 }
 
 void RoomSaver::LoadUnlinked(Scene* scene) {

@@ -38,6 +38,8 @@ class RoomSaver {
   void Save(const Scene& scene);
   // Into a new scene. nullptr when the file is damaged: then the room begins anew.
   Scene* LoadFromDisk(const std::string& sceneName);
+  // The room begins anew at the next load; a copy of what was in it is kept.
+  void SetAside(const std::exception& reason);
   // What was sent here before the room was first saved.
   void LoadUnlinked(Scene* scene);
 

@@ -231,6 +231,7 @@ void CharacterController::OnUpdate() {
 }
 
 void CharacterController::ReachFor(Limbs::Module& arm, const Socket* hand, float side) const {
+  if (!hand) return;
   // From where the hand hangs: once it is up, the thing may be on its other side.
   const Vector3 shoulder = arm.transform->Position();
   const Vector3 place =

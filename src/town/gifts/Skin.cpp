@@ -56,7 +56,7 @@ bool Skin::AddSkin(SkinTag* tag) {
 const SkinTag* Skin::Shown() const {
   const auto* state = Find<SaveManager>()->GetSkinState(object->name);
   for (const SkinTag* tag : _skinsReceived) {
-    if (state && state->Selected() == tag->name) return tag;
+    if (tag && state && state->Selected() == tag->name) return tag;
   }
   return _skinsReceived.empty() ? nullptr : _skinsReceived.front();
 }

@@ -66,6 +66,20 @@ TEST_F(AppTest, FilesOutliveTheGame) {
   EXPECT_EQ(Settings::GetInt("stars"), 5);
 }
 
+// Somebody forgot to ask. Whatever the call had begun is tidied up.
+TEST_F(AppTest, UsingWhatIsNotThereCostsOneCallAndNotTheGame) {
+  Visitor* const volatile nobody = nullptr;
+  const auto kept = std::make_shared<int>();
+  const std::function<void(std::shared_ptr<int>)> calls[] = {
+      [&](auto) { Log::Information(nobody->object->name); },
+      [&](auto) { nobody->hideFlags = 0; },
+      [&](auto) { nobody->SetEnabled(false); },
+      [&](auto) { Log::Information(nobody->Description()); },
+  };
+  for (const auto& call : calls) EXPECT_THROW(call(kept), MissingReference);
+  EXPECT_EQ(kept.use_count(), 1);
+}
+
 TEST_F(AppTest, FingersTouchThingsByName) {
   SceneObject::Create("apple");
   SceneObject* table = SceneObject::Create("table");

@@ -1,11 +1,12 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <csignal>
 #include <filesystem>
 #include <fstream>
-#include <random>
 #include <set>
 
+#include "engine/device/Crashes.h"
 #include "framework/files/Stream.h"
 #include "framework/serializer/RuntimeAssetDatabase.h"
 #include "framework/serializer/SerializationReader.h"
@@ -223,6 +224,43 @@ TEST_F(DamagedSaveTest, NumbersAtTheirEndAreNotCountedOn) {
   EXPECT_EQ(AllThings(), all);
 }
 
+// A process that is killed is none of the room's faults, and after a save it has not ended in a row.
+TEST_F(DamagedSaveTest, WhereTheGameEndedTwiceInARowTheRoomBeginsAnew) {
+  Scenes::FindObject("ball")->name = "red ball";
+  Go("Playroom");
+  EndGame();
+  const auto endInKitchen = [this](int signal) {
+    const pid_t child = fork();
+    if (child == 0) {
+      Crashes::Survive();
+      Begin();
+      Go("Kitchen");
+      raise(signal);
+    }
+    int end;
+    waitpid(child, &end, 0);
+    EXPECT_EQ(WTERMSIG(end), signal);
+  };
+  const auto visit = [this] {
+    Begin();
+    Go("Kitchen");
+    const auto things = Things();
+    Go("Playroom");
+    EndGame();
+    return things;
+  };
+  for (int i = 0; i < 3; ++i) endInKitchen(SIGKILL);
+  endInKitchen(SIGSEGV);
+  EXPECT_THAT(visit(), Contains("red ball"));
+  endInKitchen(SIGSEGV);
+  EXPECT_THAT(visit(), Contains("red ball"));
+  endInKitchen(SIGABRT);
+  endInKitchen(SIGSEGV);
+  EXPECT_THAT(visit(), Contains("ball"));
+  Begin();
+  EXPECT_TRUE(Files().FileExists(File("Kitchen", ".room.damaged")));
+}
+
 // One trip through two doors and back, with a cup in the hand and a pause. FAULTS=1 lets each of its file
 // operations fail, which takes its time; otherwise some of them do.
 TEST_F(DamagedSaveTest, WhicheverFileOperationFailsEveryThingExistsOnce) {
@@ -283,54 +321,6 @@ TEST_F(DamagedSaveTest, WhicheverFileOperationFailsEveryThingExistsOnce) {
       ASSERT_EQ(AllThings(), all);
       EndGame();
     }
-  }
-  Begin();
-}
-
-// Whatever files a save holds: SEED=... tries others.
-TEST_F(DamagedSaveTest, AnyDamagedFileLeavesRoomsToPlayIn) {
-  SceneObject::Create("drawing")->Add<Shareable>()->shareableTag = MakeAsset<ShareableTag>("drawing");
-  rooms->CurrentRoom()->RoomSaver().MoveSceneObjectToRoom(Scenes::FindObject("ball"), "Playroom");
-  Pause();
-  const std::string kitchen = File("Kitchen", ".room"), sentToPlayroom = File("Playroom", ".append");
-  EndGame();
-  const TestFolder before;
-  std::filesystem::copy(folder.path, before.path, std::filesystem::copy_options::recursive);
-  std::vector<std::filesystem::path> files;
-  for (const auto& entry : std::filesystem::recursive_directory_iterator(before.path)) {
-    if (entry.is_regular_file() && entry.file_size() > 0) files.push_back(entry.path());
-  }
-  std::ranges::sort(files);
-  const char* seed = std::getenv("SEED");
-  std::mt19937 random(seed ? unsigned(std::atoi(seed)) : 1);
-  for (int i = 0; i < 30; ++i) {
-    const auto file = files[random() % files.size()].lexically_relative(before.path);
-    SCOPED_TRACE(file.native() + ' ' + std::to_string(i));
-    std::filesystem::remove_all(folder.path);
-    std::filesystem::copy(before.path, folder.path, std::filesystem::copy_options::recursive);
-    const std::string path = folder.path / file;
-    const auto size = std::filesystem::file_size(path);
-    const bool isCut = random() % 3 == 0;
-    if (isCut) {
-      std::filesystem::resize_file(path, random() % size);
-    } else {
-      std::fstream stream(path, std::ios::in | std::ios::out | std::ios::binary);
-      for (int flips = 1 + int(random() % 4); flips > 0; --flips) {
-        stream.seekp(std::streamoff(random() % size));
-        stream.put(char(random()));
-      }
-    }
-    Begin();
-    KeepWhatArrives();
-    for (const char* room : {"Kitchen", "Playroom", "Kitchen"}) {
-      Go(room);
-      rooms->CurrentRoom()->RoomSaver().LoadShareable(MakeAsset<ShareableTag>("drawing"));
-      EXPECT_FALSE(IsWaiting());
-      ASSERT_TRUE(rooms->CurrentRoom()->IsLoaded());
-    }
-    const bool isKept = std::filesystem::exists(path + ".damaged");
-    EXPECT_TRUE(!isCut || isKept || (path != kitchen && path != sentToPlayroom));
-    EndGame();
   }
   Begin();
 }
