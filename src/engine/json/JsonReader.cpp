@@ -165,7 +165,7 @@ void JsonReader::ReadEnum(const Json& json, void* value, const EnumInfo& type) {
       return Refuse(json, message + (suggestion.empty() ? "; there are " + Listed(names) : suggestion));
     }
     number = *found;
-  } else if (json.kind != Json::Kind::Integer) {
+  } else if (json.kind != Json::Kind::Integer || !type.Has(number)) {
     return Refuse(json, Written(json) + " is no " + std::string(type.name));
   }
   const bool fits = type.size == 1 ? Store<std::uint8_t>(number, value) : Store<std::int32_t>(number, value);

@@ -113,6 +113,16 @@ std::string_view EnumInfo::NameOf(std::int64_t number) const {
   return found == values.end() ? std::string_view() : found->name;
 }
 
+bool EnumInfo::Has(std::int64_t number) const {
+  if (!NameOf(number).empty() || values.size() == 1) return true;
+  std::int64_t all = 0;
+  for (const Value& known : values) {
+    if (known.number & (known.number - 1)) return false;
+    all |= known.number;
+  }
+  return all > 3 && (number & ~all) == 0;  // 0, 1 and 2 are simply counted
+}
+
 std::string_view ClassInfo::SimpleName() const {
   const std::string_view withoutArguments = name.substr(0, name.find('<'));
   return name.substr(withoutArguments.find_last_of(".+") + 1);

@@ -87,6 +87,9 @@ struct EnumInfo {
 
   std::optional<std::int64_t> Find(std::string_view valueName) const;
   std::string_view NameOf(std::int64_t number) const;  // empty when no name has this number
+  // Whether it is one of the values, or several of them where each has a bit of its own. Where only one has a
+  // name, the others are somebody else's business.
+  bool Has(std::int64_t number) const;
 };
 
 struct Field {

@@ -113,6 +113,13 @@ std::optional<LoadedShareableData> Load(const Head& head, RuntimeAssetDatabase& 
     DeserializationTree tree(reader, database);
     SceneObject* root = tree.LoadObject(head.identifier, HierarchySerializer::LoadComponentsWithoutUnlinked);
     if (!root) throw std::out_of_range("the thing itself is not in the file");
+    if (tree.IsDamaged()) {
+      if (head.room != 0) {
+        DestroyNow(root);
+        throw std::out_of_range("part of it is damaged, and its room has all of it");
+      }
+      RoomFiles::KeepCopy(head.path, bytes);
+    }
     loaded = {.RootSceneObject = root, .WriterGameIdentifier = head.room, .OriginalFile = head.path};
     for (const ObjectDeserializeData& record : tree.Records()) {
       auto* object = As<SceneObject>(record.deserialized.Get());

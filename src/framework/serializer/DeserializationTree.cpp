@@ -9,6 +9,7 @@
 #include <stdexcept>
 
 #include "engine/log/Border.h"
+#include "engine/objects/Copy.h"
 #include "framework/serializer/InstanceProvider.h"
 #include "framework/serializer/RuntimeAssetDatabase.h"
 
@@ -40,8 +41,11 @@ void DeserializationTree::ReadHeaders() {
       continue;  // struck out, or the first one counts
     const SerializationData* data = SerializationMappings::GetObjectSerializer(typeId);
     if (!data) {
+      data = SerializationMappings::FindWithOneOtherBit(typeId);
+      (data ? _isDamaged : _hasStrangers) = true;
+    }
+    if (!data) {
       Log::Error("Deserializer for " + std::to_string(typeId) + " not found, skipping object!");
-      _isWhole = false;
       continue;
     }
     _byIdentifier.Insert(identifier, static_cast<std::uint32_t>(_records.size()));
@@ -62,7 +66,7 @@ Object* DeserializationTree::GetObject(ObjectDeserializeData& record, Deserializ
   record.wasDeserialized = true;
   const SerializationReader::Excursion excursion(reader);
   ++_loadDepth;
-  _isWhole &= Guarded("loading a saved object", static_cast<Object*>(nullptr), [&] {
+  _isDamaged |= !Guarded("loading a saved object", static_cast<Object*>(nullptr), [&] {
     reader.SetPosition(record.streamPosition);
     const std::int32_t length = reader.ReadInt();
     const std::int32_t end = reader.EndOf(length);
@@ -97,7 +101,7 @@ void DeserializationTree::FillWaiting() {
 
 void DeserializationTree::Fill(const Waiting& next) {
   const int outerDepth = std::exchange(_recordDepth, 0);
-  _isWhole &= Guarded("loading a saved object", next.object, [&] {
+  _isDamaged |= !Guarded("loading a saved object", next.object, [&] {
     if (!next.data->deserialize) {
       Log::Error("No deserializer for " + next.object->Description() +
                  " generate a serializer or set callDeserialize false!");
@@ -155,11 +159,40 @@ void DeserializationTree::LoadAllObjectsOfType(const ClassInfo& type) {
   FillWaiting();
 }
 
+// A transform brings its object and its children along. Only what has lost its transform is left for the
+// second turn.
+void DeserializationTree::LoadOrphans() {
+  for (const ClassInfo* type : {&ClassOf<Transform>::info, &ClassOf<SceneObject>::info}) {
+    for (ObjectDeserializeData& record : _records) {
+      const bool isTemplate = record.runtimeIdentifier < 0;
+      if (record.wasDeserialized || record.isOverflow || isTemplate || !record.GetObjectType().Is(*type)) {
+        continue;
+      }
+      GetObject(record, DeserializeLoadFlags::RootObjectLoad | DeserializeLoadFlags::ForceLoad);
+      _isDamaged = true;
+    }
+  }
+}
+
 // --- references ---
 
 Object* DeserializationTree::GetObjectDependency(std::int32_t identifier, DeserializeLoadFlags flags) {
+  if (const Ref<SceneObject>* replaced = _replaced.Find(identifier)) return *replaced;
   const std::uint32_t* record = _byIdentifier.Find(identifier);
   return record ? GetObject(_records[*record], flags) : nullptr;
+}
+
+SceneObject* DeserializationTree::Replace(std::int32_t identifier) {
+  SceneObject* object = SceneObject::CreateTemplate("");
+  object->SetActive(false);
+  BringToLife(object);
+  WhenCompletedDeserialization([object = Ref<SceneObject>(object)] {
+    if (object) object->SetActive(true);
+  });
+  _database.AddExistingIdentifier(object->InstanceId(), identifier);
+  _replaced.Set(identifier, object);
+  _isDamaged = true;
+  return object;
 }
 
 Object* DeserializationTree::DeserializeObject(const ClassInfo& wanted) {

@@ -52,7 +52,9 @@ class DeserializationTree {
   RuntimeAssetDatabase& AssetDatabase() const { return _database; }
   // In the order of the stream.
   std::vector<ObjectDeserializeData>& Records() { return _records; }
-  bool IsWhole() const { return _isWhole; }  // false once something in it could not be loaded
+  bool IsDamaged() const { return _isDamaged; }
+  // False once something in it could not be loaded, also when only another game knows its class.
+  bool IsWhole() const { return !_isDamaged && !_hasStrangers; }
 
   using BeforeLoadCompleted = std::function<void(DeserializationTree&)>;
 
@@ -63,6 +65,8 @@ class DeserializationTree {
   SceneObject* LoadObject(std::int32_t identifier, const BeforeLoadCompleted& before);
   // Every record of this class or a derived one that nobody has asked for yet.
   void LoadAllObjectsOfType(const ClassInfo& type);
+  // Scene objects to which no root and no parent has led, since a record is damaged. They stand at the top.
+  void LoadOrphans();
 
   // When the whole load is over, in order of asking.
   void WhenCompletedDeserialization(std::function<void()> call) { _completed.push_back(std::move(call)); }
@@ -73,6 +77,9 @@ class DeserializationTree {
   Object* GetObjectDependency(std::int32_t identifier, DeserializeLoadFlags flags);
 
   Object* GetObject(ObjectDeserializeData& record, DeserializeLoadFlags flags);
+
+  // A new scene object in the place of one whose own record is lost, for all that is still there of it.
+  SceneObject* Replace(std::int32_t identifier);
 
   // Strikes records out in place. Answers whether there were any. The reader stands in front of the count.
   static bool RemoveObjects(SerializationReader& reader, const std::function<bool(std::int32_t)>& isRemoved);
@@ -94,8 +101,10 @@ class DeserializationTree {
 
   RuntimeAssetDatabase& _database;
   std::vector<ObjectDeserializeData> _records;
-  bool _isWhole = true;
+  bool _isDamaged = false;
+  bool _hasStrangers = false;
   IntDictionary<std::uint32_t> _byIdentifier;  // places in _records
+  IntDictionary<Ref<SceneObject>> _replaced;   // by the same numbers
   std::vector<std::function<void()>> _completed;
 
   // References lead from record to record as deep as the file wants. Beyond some depth objects are made at

@@ -21,8 +21,10 @@ Loaded DeserializeSceneObjects(SerializationReader& reader, RuntimeAssetDatabase
                                std::vector<SceneObject*>* unlinked) {
   const auto identifiers = reader.ReadArrayField<std::int32_t>().value_or(std::vector<std::int32_t>());
   DeserializationTree tree(reader, database);
-  auto roots =
-      tree.LoadObjects(identifiers, [&](DeserializationTree&) { LoadComponents(tree, unlinked, true); });
+  auto roots = tree.LoadObjects(identifiers, [&](DeserializationTree&) {
+    tree.LoadOrphans();
+    LoadComponents(tree, unlinked, true);
+  });
   return {std::move(roots), std::move(tree.Records()), tree.IsWhole()};
 }
 

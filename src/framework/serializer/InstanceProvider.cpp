@@ -98,10 +98,11 @@ class ComponentProvider : public HierarchyProvider {
 
   // The owner's own components first, those that came with it or with others, then new ones.
   Object* Make(DeserializationTree& tree, const ClassInfo& type, DeserializeLoadFlags flags) const override {
+    const std::int32_t identifier = tree.reader.ReadInt();
     const bool bringsOwner = Has(flags, DeserializeLoadFlags::ForceLoad);
     auto* owner = As<SceneObject>(
-        tree.GetObjectDependency(tree.reader.ReadInt(), bringsOwner ? DeserializeLoadFlags::ForceLoad
-                                                                    : DeserializeLoadFlags::DoNotLoad));
+        tree.GetObjectDependency(identifier, bringsOwner ? flags : DeserializeLoadFlags::DoNotLoad));
+    if (!owner && bringsOwner) owner = tree.Replace(identifier);
     if (!owner) return nullptr;
     for (Component* component : owner->Components()) {
       if (component->Class().Is(type) && !tree.AssetDatabase().ContainsObject(component->InstanceId()))

@@ -139,4 +139,11 @@ const SerializationData* SerializationMappings::GetObjectSerializer(std::int64_t
   return entry ? *entry : nullptr;
 }
 
+const SerializationData* SerializationMappings::FindWithOneOtherBit(std::int64_t typeId) {
+  for (std::uint64_t bit = 1; bit; bit <<= 1) {
+    if (const auto* entry = GetObjectSerializer(typeId ^ static_cast<std::int64_t>(bit))) return entry;
+  }
+  return nullptr;
+}
+
 }  // namespace FastSerializer

@@ -36,6 +36,8 @@ void WaitUntilInitialized();
 
 const SerializationData* GetObjectSerializer(const ClassInfo& type);  // nullptr when it is never stored
 const SerializationData* GetObjectSerializer(std::int64_t typeId);
+// For a damaged number. No two types are so close to each other.
+const SerializationData* FindWithOneOtherBit(std::int64_t typeId);
 
 // Engine classes have field tables of their own. Only while the registry is built.
 void RegisterObjectSerializeDeserializeMethods(SerializationData::Serialize serialize,

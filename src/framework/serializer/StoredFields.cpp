@@ -319,6 +319,12 @@ void ReadKeyframes(std::vector<Keyframe>& keyframes, SerializationReader& reader
   }
 }
 
+// A number that none of its values has could lead anywhere: all stays as it was.
+void ReadEnum(const EnumInfo& type, void* value, SerializationReader& reader) {
+  const std::int32_t number = type.size == 1 ? reader.Read<std::uint8_t>() : reader.ReadInt();
+  if (type.Has(number)) std::memcpy(value, &number, type.size);
+}
+
 // What stands behind the key and is no plain value begins with its length.
 void ReadFramed(Form form, const ValueType& type, void* value, DeserializationTree& tree) {
   SerializationReader& reader = tree.reader;
@@ -339,7 +345,12 @@ void ReadFramed(Form form, const ValueType& type, void* value, DeserializationTr
     case Form::PlainList: {
       const std::size_t count = static_cast<std::size_t>(length) / type.element->size;
       type.resize(value, count);
-      if (count) reader.ReadBytes(type.at(value, 0), count * type.element->size);
+      if (type.element->kind == Kind::Enum) {
+        for (std::size_t i = 0; i < count; ++i)
+          ReadEnum(*type.element->enumeration, type.at(value, i), reader);
+      } else if (count) {
+        reader.ReadBytes(type.at(value, 0), count * type.element->size);
+      }
       break;
     }
     case Form::BoolList:
@@ -362,6 +373,8 @@ void ReadValue(Form form, const ValueType& type, void* value, DeserializationTre
       reader.Skip(sizeof(std::int32_t));
       if (type.kind == Kind::Bool) {
         *static_cast<bool*>(value) = reader.Read<bool>();
+      } else if (type.kind == Kind::Enum) {
+        ReadEnum(*type.enumeration, value, reader);
       } else {
         reader.ReadBytes(value, type.size);
       }

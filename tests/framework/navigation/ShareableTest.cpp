@@ -192,6 +192,22 @@ TEST_F(ShareableTest, AThingStaysWhenOnlyItsFileGoes) {
   EXPECT_TRUE(Has("wagon"));
 }
 
+// One of whom a part is missing must not take the place of the whole one.
+TEST_F(ShareableTest, ADamagedFileLeavesTheThingInItsRoom) {
+  Go("Stage");
+  const auto file = Files().at(0);
+  std::stringstream bytes;
+  bytes << std::ifstream(file, std::ios::binary).rdbuf();
+  const std::size_t name = bytes.str().find(std::string("b\0r\0i\0c\0k\0", 10));
+  ASSERT_NE(name, std::string::npos);
+  std::fstream(file, std::ios::in | std::ios::out | std::ios::binary).seekp(std::streamoff(name) - 2).put(1);
+  EXPECT_FALSE(LoadWagon());
+  EXPECT_FALSE(Has("wagon"));
+  EXPECT_TRUE(std::filesystem::exists(file.native() + ".damaged"));
+  Go("Attic");
+  EXPECT_TRUE(Has("wagon") && Has("brick"));
+}
+
 TEST_F(ShareableTest, ADamagedFileKeepsNobodyFromTheOthers) {
   Go("Menu");
   Go("Stage");

@@ -223,7 +223,14 @@ void Change(const ValueType& type, void* value) {
       break;
     case Kind::Reference:
       break;
-    default:  // numbers and enumerations
+    case Kind::Enum:
+      if (const auto& values = type.enumeration->values; values.size() > 1) {
+        const bool isFirst = std::memcmp(value, &values[0].number, type.size) == 0;
+        std::memcpy(value, &values[isFirst].number, type.size);
+        break;
+      }
+      [[fallthrough]];
+    default:  // numbers
       *static_cast<std::uint8_t*>(value) ^= 1;
       break;
   }

@@ -293,6 +293,44 @@ TEST_F(Hierarchy, RefusesRecordsOfImpossibleLengthBeforeAnythingIsMade) {
   }
 }
 
+// What a single flipped bit may cost: a name, or one value, but nothing that stands on the same floor.
+TEST_F(Hierarchy, AFlippedBitCostsNoMoreThanWhatItIsIn) {
+  SceneObject* floor = SceneObject::Create("floor");
+  SceneObject* table = SceneObject::Create("table", floor->transform);
+  SceneObject::Create("cup", table->transform)->Add<Cake>()->slices = 3;
+  Save({floor});
+  const auto bytes = Bytes();
+  End();
+  const auto damage = [&](std::size_t byte) {
+    auto damaged = bytes;
+    damaged[byte] ^= 0x10;
+    return damaged;
+  };
+  std::vector<std::size_t> flips = {4};  // the floor's number in the list of roots
+  SerializationReader reader(const_cast<std::vector<std::uint8_t>&>(bytes));
+  reader.IgnoreField();
+  reader.ReadInt();
+  while (reader.Position() < reader.Size()) {
+    const auto record = static_cast<std::size_t>(reader.Position());
+    reader.Skip(12);
+    reader.SetPosition(reader.EndOf(reader.ReadInt()));
+    flips.insert(flips.end(), {record, record + 4, record + 17});  // its number, its type, and its head
+  }
+  for (const std::size_t flip : flips) {
+    SCOPED_TRACE(flip);
+    Begin();
+    auto damaged = damage(flip);
+    SerializationReader room(damaged);
+    HierarchySerializer::DeserializeSceneObjects(room, *database, nullptr);
+    std::vector<Transform*> all;
+    Scenes::GetAll(all);
+    const std::set<std::string> known = {"floor", "table", "cup"};
+    EXPECT_GE(std::ranges::count_if(all, [&](auto* one) { return known.contains(one->object->name); }), 2);
+    End();
+  }
+  Begin();
+}
+
 // A chain of references as long as the file wants, and a file that ends anywhere.
 TEST_F(Hierarchy, SurvivesDeepAndDamagedFiles) {
   std::vector<SceneObject*> cakes;

@@ -1,0 +1,140 @@
+#include <gmock/gmock.h>
+#include <sys/resource.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <cstdlib>
+#include <fstream>
+#include <random>
+
+#include "engine/log/ShowFrom.h"
+#include "engine/reflection/Hash.h"
+#include "engine/scenes/Resources.h"
+#include "framework/rooms/RoomManager.h"
+#include "framework/serializer/SerializationReader.h"
+#include "tests/Visits.h"
+#include "tests/engine/device/TestFolder.h"
+#include "tests/games/RandomGame.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+
+constexpr int kDamages = 6;      // records of a room, or bytes of another file
+constexpr int kGestures = 30;    // in it
+constexpr rlim_t kLongest = 60;  // seconds of work, until it counts as frozen
+
+int Number(const char* name, int otherwise) {
+  const char* value = std::getenv(name);
+  return value ? std::atoi(value) : otherwise;
+}
+
+using Bytes = std::vector<std::uint8_t>;
+
+Bytes ReadAll(const fs::path& path) {
+  std::ifstream file(path, std::ios::binary);
+  return {std::istreambuf_iterator<char>(file), {}};
+}
+
+// From the start of each record to that of the next.
+std::vector<std::int32_t> Records(Bytes& room) {
+  FastSerializer::SerializationReader reader(room);
+  reader.IgnoreField();  // the roots
+  reader.ReadInt();      // the count
+  std::vector<std::int32_t> starts{reader.Position()};
+  while (reader.Position() < reader.Size()) {
+    reader.Skip(12);
+    const std::int32_t length = reader.ReadInt();
+    reader.Skip(length);
+    starts.push_back(reader.Position());
+  }
+  return starts;
+}
+
+// One record is lost, or one of its bits is another one.
+void DamageRecord(Bytes& room, std::mt19937& random) {
+  const auto starts = Records(room);
+  const std::size_t record = random() % (starts.size() - 1);
+  const auto at = [&](std::int32_t place) -> std::uint8_t& { return room[std::size_t(place)]; };
+  const std::int32_t start = starts[record], content = start + 16, size = starts[record + 1] - content;
+  if (size == 0 || random() % 2) {
+    at(start + 4) ^= 0xff;  // its type
+  } else {
+    at(content + std::int32_t(random() % unsigned(size))) ^= std::uint8_t(1 << random() % 8);
+  }
+}
+
+void DamageFile(const fs::path& path, std::mt19937& random) {
+  Bytes bytes = ReadAll(path);
+  if (bytes.empty()) return;
+  if (path.extension() != ".room" && random() % 3 == 0) bytes.resize(random() % bytes.size());
+  for (int i = 0; i < kDamages && !bytes.empty(); ++i) {
+    if (path.extension() == ".room") {
+      DamageRecord(bytes, random);
+    } else {
+      bytes[random() % bytes.size()] ^= std::uint8_t(1 << random() % 8);
+    }
+  }
+  std::ofstream(path, std::ios::binary)
+      .write(reinterpret_cast<const char*>(bytes.data()), std::streamsize(bytes.size()));
+}
+
+class DamagedRooms : public testing::TestWithParam<int> {
+ protected:
+  static void SetUpTestSuite() {
+    Log::ShowFrom(Log::Kind::Exception);
+    _town = new TestFolder;
+    TestGame game({.content = "content", .data = _town->path});
+    Enter(game, "MainMenu");
+    for (const Room* room : Resources::Load<RoomManager>("RoomManager")->Rooms) {
+      if (room->RoomType == Room::RoomTypes::MainMenu) continue;
+      _rooms.push_back(room->name);
+      GoTo(game, room->name);
+    }
+    GoTo(game, "MainMenu");
+  }
+  static void TearDownTestSuite() { delete _town; }
+
+  static inline TestFolder* _town = nullptr;
+  static inline std::vector<std::string> _rooms;
+};
+
+// In a process of its own, which has to come to its end.
+TEST_P(DamagedRooms, ArePlayedAndSaved) {
+  std::mt19937 random{unsigned(GetParam())};
+  const TestFolder data;
+  fs::copy(_town->path, data.path, fs::copy_options::recursive);
+  const std::string& name = _rooms[random() % _rooms.size()];
+  std::vector<fs::path> others;
+  fs::path file;
+  for (const auto& entry : fs::recursive_directory_iterator(data.path)) {
+    if (!entry.is_regular_file()) continue;
+    const bool isRoom = entry.path().filename() == std::to_string(GetInt32Hash(name)) + ".room";
+    isRoom ? void(file = entry.path()) : others.push_back(entry.path());
+  }
+  std::ranges::sort(others);
+  if (random() % 5 == 0) file = others[random() % others.size()];
+  DamageFile(file, random);
+
+  const auto play = [&]() noexcept {
+    RandomGame played(data.path, name);
+    played.Play(unsigned(GetParam()), kGestures);
+    played.game.Quit();
+  };
+  const pid_t child = fork();
+  if (child == 0) {
+    const rlimit work{kLongest, kLongest};
+    setrlimit(RLIMIT_CPU, &work);
+    play();
+    _exit(0);
+  }
+  int end;
+  waitpid(child, &end, 0);
+  EXPECT_EQ(end, 0) << name << " with seed " << GetParam() << " and " << file.filename();
+}
+
+// More of them with tests/damaged.
+const int firstDamage = Number("FIRST", 0), damages = Number("ROOMS", 30);
+INSTANTIATE_TEST_SUITE_P(Seeds, DamagedRooms, testing::Range(firstDamage, firstDamage + damages));
+
+}  // namespace
