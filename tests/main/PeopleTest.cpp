@@ -1,0 +1,75 @@
+#include <gmock/gmock.h>
+
+#include <filesystem>
+
+#include "engine/scenes/Resources.h"
+#include "framework/interaction/DraggableSocketHandler.h"
+#include "framework/interaction/Socket.h"
+#include "tests/Visits.h"
+#include "town/characters/CharacterController.h"
+#include "town/kitchen/FoodItem.h"
+
+using testing::IsEmpty;
+
+namespace {
+
+// Anna, Tom and Mimi in the bedroom.
+struct PeopleTest : testing::Test {
+  PeopleTest() { Enter(game, "Bedroom"); }
+
+  SceneObject* Put(const SceneObject* original, Vector2 place) {
+    return Copy(original, Vector3(place), {}, game.Find("floor")->transform);
+  }
+
+  TestGame game{{.content = "content"}};
+};
+
+// Everything in content that is worn on a head.
+std::vector<SceneObject*> Headwear() {
+  std::vector<SceneObject*> found;
+  const std::filesystem::path content = PROJECT_FOLDER / "content";
+  for (const auto& file : std::filesystem::recursive_directory_iterator(content / "templates")) {
+    if (!file.is_regular_file()) continue;
+    auto* thing = Resources::Load<SceneObject>(file.path().lexically_relative(content).string());
+    const auto* handler = thing ? thing->Get<DraggableSocketHandler>() : nullptr;
+    if (!handler || thing->name == "headwear") continue;
+    const bool fits = std::ranges::any_of(handler->tagData, [](const auto& data) {
+      return data.tag && (data.tag->name == "CHARACTER_HAT" || data.tag->name == "CHARACTER_WIG");
+    });
+    if (fits) found.push_back(thing);
+  }
+  return found;
+}
+
+TEST_F(PeopleTest, EatWhateverTheyWear) {
+  const auto headwear = Headwear();
+  EXPECT_GE(headwear.size(), 5u);
+  auto* anna = game.Get<CharacterController>("anna");
+  const auto* cake = Resources::Load<SceneObject>("cake");
+  for (const SceneObject* original : headwear) {
+    SceneObject* worn = Put(original, {0, 2});
+    game.Step();
+    game.Carry(worn, "anna/body/Head/Hat Socket");
+    ASSERT_TRUE(worn->transform->IsBelow(anna->transform)) << original->name;
+
+    auto* food = Put(cake, {1, 1})->Get<FoodItem>();
+    game.Step();
+    game.Press(food->object);
+    game.Move("anna/body/Head/Mouth Socket", 0.3f);
+    game.Wait(0.8f);
+    EXPECT_FALSE(food->IsFull()) << "with the " << original->name;
+    game.Release();
+    DestroyNow(food->object);
+
+    const float floor = anna->transform->Position().y;
+    game.Press("anna/body/Head/Mouth Socket");
+    game.Move({-6, 6}, 0.2f);
+    EXPECT_GT(anna->transform->Position().y, floor + 1) << "lifted by her face, with the " << original->name;
+    game.Release();
+    game.Wait(1);
+    DestroyNow(worn);
+  }
+  EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+}  // namespace
