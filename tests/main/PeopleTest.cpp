@@ -72,4 +72,28 @@ TEST_F(PeopleTest, EatWhateverTheyWear) {
   EXPECT_THAT(game.Errors(), IsEmpty());
 }
 
+// Wherever near her a child lets it go.
+TEST_F(PeopleTest, WhoSitsTakesABabyIntoHerArms) {
+  game.Carry("anna", "chair");
+  const auto* anna = game.Get<CharacterController>("anna");
+  for (const Vector2 place : {Vector2(0, 0), Vector2(0, 0.5f), Vector2(0, 1), Vector2(0, -0.5f),
+                              Vector2(0.4f, 0), Vector2(-0.4f, 0), Vector2(0.4f, 0.5f), Vector2(-0.4f, 0.5f),
+                              Vector2(0.8f, 0.3f), Vector2(-0.8f, 0.3f)}) {
+    game.Carry("mimi", anna->transform->Position().XY() + place);
+    EXPECT_EQ(anna->state, CharacterState::Sitting) << place.x << ", " << place.y;
+    EXPECT_TRUE(game.Find("mimi")->transform->IsBelow(anna->transform)) << place.x << ", " << place.y;
+    game.Carry("mimi", {-1, 2});
+  }
+}
+
+TEST_F(PeopleTest, EverybodyHasAPillow) {
+  for (const char* name : {"anna", "tom", "mimi"}) game.Carry(name, "bed");
+  const auto* anna = game.Get<CharacterController>("anna");
+  const auto* tom = game.Get<CharacterController>("tom");
+  EXPECT_EQ(anna->state, CharacterState::Sleeping);
+  EXPECT_EQ(tom->state, CharacterState::Sleeping);
+  EXPECT_GT(std::abs(anna->transform->Position().x - tom->transform->Position().x), 1);
+  EXPECT_EQ(game.Get<CharacterController>("mimi")->state, CharacterState::Standing) << "it is taken";
+}
+
 }  // namespace

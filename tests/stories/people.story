@@ -38,11 +38,11 @@ wait 0.2
 release 0
 wait 0.5
 print apple
-#> Bedroom/floor/ledge/apple -2.46,1.94 active
+#> Bedroom/floor/ledge/apple -2.00,1.58 active
 print anna CharacterController.state
 #> Sleeping
 print dreams
-#> Bedroom/bed/anna/body/Head/Hat Socket/nightcap/dreams -3.05,6.26 active
+#> Bedroom/bed/right pillow/anna/body/Head/Hat Socket/nightcap/dreams -2.13,6.23 active
 heard
 #> land_soft, land_soft, land_soft
 wait 15

@@ -84,6 +84,7 @@ void CharacterController::OnCreate() {
   ShowBody(!IsInSocket() || !IsInBed(StateIn(_socketHandler->CurrentSocket)));
   _socketHandler->onReceivedBySocket += {this, &CharacterController::ReceivedIntoSocket};
   _socketHandler->onRemovedFromSocket += {this, &CharacterController::RemovedFromSocket};
+  _socketHandler->shouldBeReceivedBySocket += {this, &CharacterController::ShouldTakePlace};
   _socketHandler->overrideSnappingOffset += {this, &CharacterController::OverrideSnappingOffsetForSleeping};
   if (auto* draggable = Get<Draggable>()) {
     draggable->onPointerDown += {this, &CharacterController::FoldMenu};
@@ -168,6 +169,17 @@ void CharacterController::RemovedFromSocket(Socket* socket) {
   if (!IsInSomebodysArms(socket)) return;
   UnfreezeLimbs();
   Invoke<CharacterController>(&CharacterController::EnableHandSockets, kEmptyArmsFor);
+}
+
+// A baby comes into the arms of whoever sits there, and does not take her seat.
+bool CharacterController::ShouldTakePlace(Socket* socket, ZoneEventData*, DraggableEventData*) const {
+  if (Age() != CharacterAge::Baby || !StateIn(socket)) return true;
+  return std::ranges::none_of(socket->elements, [this](const SocketHandlerBase* element) {
+    const auto* other = element ? element->Get<CharacterController>() : nullptr;
+    if (!other) return false;
+    const auto fitsInto = [this](Socket* hand) { return hand && hand->CanReceive(_socketHandler); };
+    return fitsInto(other->socketData.handRight) || fitsInto(other->socketData.handLeft);
+  });
 }
 
 bool CharacterController::IsInSomebodysArms(const Socket* socket) const {

@@ -75,6 +75,7 @@ class CharacterController final : public CharacterBase, public IShareableCategor
   Vector2 OverrideSnappingOffsetForSleeping(Socket* socket, Vector2 offset) const;
   void ShowBody(bool isShown);
 
+  bool ShouldTakePlace(Socket* socket, ZoneEventData*, DraggableEventData*) const;
   void RightHandChanged();
   void LeftHandChanged();
   bool ShouldHandReceive(SocketHandlerBase* item) const;
