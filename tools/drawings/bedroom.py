@@ -80,6 +80,12 @@ def mirror_large():
     joint()
 
 
+def mirror_pane():
+    """What shows in the large mirror ends there."""
+    ellipse("white", 0, 0, 162, 198, flat=True)
+    joint()
+
+
 def nightcap():
     """Hangs by the middle of its rim."""
     path("blue", "M-66 -2 C-62 -52 -32 -86 12 -88 C56 -88 88 -60 96 -14 C98 2 92 12 84 12 C74 10 74 -6 68 -18 C66 -26 62 -30 58 -30 C62 -20 65 -12 66 -2 Z")

@@ -3,11 +3,18 @@
 #include "engine/objects/SceneObject.h"
 #include "engine/time/PerGame.h"
 #include "engine/tween/Tweens.h"
+#include "framework/rooms/BeforeSave.h"
+#include "framework/utility/space/SceneObjectCapture.h"
 #include "town/characters/CharacterFace.h"
+#include "town/characters/CharacterPose.h"
 
 namespace {
 
 constexpr float kInstant = 0.1f;  // seconds
+constexpr int kWidth = 328;       // pixels, as large as the glass
+constexpr int kHeight = 400;
+constexpr float kSeen = 2.5f;           // world units from top to bottom: a head
+constexpr float kAboveTheHead = 0.15f;  // world units: many wear something there
 
 PerGame<Ref<EmotionsUI>> instance;
 
@@ -21,6 +28,8 @@ void EmotionsUI::OnCreate() {
   if (transform->ChildCount() > 0) mainPanel = transform->Child(0);
   CloseWindow(true);
 }
+
+void EmotionsUI::OnStart() { BeforeSave({this, &EmotionsUI::Rest}); }
 
 Tween* EmotionsUI::ScalePanel(float to, float seconds) {
   CancelInvoke(&EmotionsUI::AutoClose);
@@ -45,10 +54,37 @@ void EmotionsUI::OpenWindow(CharacterFace* face) {
 
 void EmotionsUI::ScheduledOpen() {
   open = true;
-  // A face in the panel is her mirror image.
-  auto* image = mainPanel->object->GetBelow<CharacterFace>(Inactive::Include);
-  if (image && characterFace) image->ChangeEmotion(characterFace->currentEmotion, true);
+  Reflect();
   ScalePanel(1, openTimer)->SetEase(animationCurve)->onComplete += {this, &EmotionsUI::SetTimer};
+}
+
+// Her real head, with all that she wears.
+void EmotionsUI::Reflect() {
+  auto* who = characterFace ? characterFace->object->GetAbove<CharacterController>() : nullptr;
+  const Transform* place = mainPanel->FindChild("image");
+  if (!who || !who->Head() || !place) return;
+  ForgetImage();
+  _image = place->Get<SpriteRenderer>();
+  CharacterPose pose(who);
+  pose.Stand();
+  const Vector2 head = who->Head()->WorldBounds().center.XY() + Vector2{0, kAboveTheHead};
+  const SceneObjectCapture::View view{false, kSeen / 2, who->transform->Position().XY() - head};
+  Texture2D* picture = SceneObjectCapture::Capture(kWidth, kHeight, who->object, view);
+  if (picture) _image->sprite = Sprite::Create(picture);
+}
+
+void EmotionsUI::ForgetImage() {
+  Sprite* picture = _image ? _image->sprite.Get() : nullptr;
+  if (!picture) return;
+  Destroy(picture->texture);
+  Destroy(picture);
+}
+
+void EmotionsUI::Rest() {
+  if (!open) return;
+  _tweener->Kill();
+  mainPanel->SetLocalScale({});
+  ScheduledClose();
 }
 
 void EmotionsUI::SetTimer() {
@@ -65,5 +101,6 @@ void EmotionsUI::CloseWindow(bool instant) {
 void EmotionsUI::ScheduledClose() {
   open = false;
   mainPanel->object->SetActive(false);
+  ForgetImage();
   WindowClosed(characterFace);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/drawing/SpriteRenderer.h"
 #include "engine/maths/AnimationCurve.h"
 #include "engine/objects/Component.h"
 #include "engine/objects/Event.h"
@@ -27,11 +28,17 @@ class EmotionsUI : public Component {
 
  private:
   void OnCreate() override;
+  void OnStart() override;
+  void OnDestroy() override { ForgetImage(); }
   void ScheduledOpen();
+  void Reflect();
+  void ForgetImage();
+  void Rest();
   void SetTimer();
   void AutoClose() { CloseWindow(false); }
   void ScheduledClose();
   Tween* ScalePanel(float to, float seconds);
 
   TweenHandle _tweener;
+  Ref<SpriteRenderer> _image;  // what is seen of her
 };

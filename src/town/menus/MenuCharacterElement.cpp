@@ -7,7 +7,7 @@
 #include "framework/interaction/Draggable.h"
 #include "framework/shell/InputManager.h"
 #include "framework/utility/space/SceneObjectCapture.h"
-#include "town/menus/CharacterPose.h"
+#include "town/characters/CharacterPose.h"
 #include "town/menus/MenuCharacter.h"
 
 namespace SceneObjectCapture = Framework::Utility::SceneObjectCapture;

@@ -131,24 +131,28 @@ TEST_F(WornThings, ATailFloats) {
   EXPECT_EQ(rigid->gravityScale, gravity);
 }
 
-TEST_F(WornThings, AMirrorShowsHerFaceForAWhile) {
-  const CharacterController* anna = AddPerson("anna", {0, 3});
+TEST_F(WornThings, AMirrorShowsHerForAWhile) {
+  CharacterController* anna = AddPerson("anna", {0, 3});
+  anna->SetSkinColor(Color::kGreen, true);
   SceneObject* object = Add("mirror", {5, 7});
   room.Wait(0.2f);
-  const auto* image = object->GetBelow<CharacterFace>(Inactive::Include);
-  anna->Face()->ChangeEmotion(CharacterEmotionType::Cry, true);
   auto* mirror = object->Get<EmotionsUI>();
+  const auto* image = mirror->mainPanel->FindChild("image")->Get<SpriteRenderer>();
   EXPECT_FALSE(mirror->mainPanel->object->IsActive());
   mirror->OpenWindow(anna->Face());
   room.Wait(1);
   EXPECT_NEAR(mirror->mainPanel->LocalScale().x, 1, 0.01f);
-  EXPECT_TRUE(image->IsCrying());
+  ASSERT_TRUE(image->sprite);
+  Texture2D& picture = *image->sprite->texture;
+  const Color32 cheek = picture.Pixel(picture.width / 2, picture.height / 2);
+  EXPECT_GT(cheek.g, 2 * cheek.r) << "as green as she is";
   room.Wait(1.5f);
   mirror->OpenWindow(anna->Face());
   room.Wait(3);
   EXPECT_TRUE(mirror->open) << "once more three seconds";
   room.Wait(2);
   EXPECT_FALSE(mirror->mainPanel->object->IsActive());
+  EXPECT_FALSE(image->sprite);
 }
 
 TEST_F(WornThings, AConditionAsksAboutPeopleAndPlaces) {

@@ -1,4 +1,4 @@
-#include "town/menus/CharacterPose.h"
+#include "town/characters/CharacterPose.h"
 
 #include "town/characters/CharacterFace.h"
 #include "town/contextmenus/ContextMenu.h"
