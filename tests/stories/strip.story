@@ -10,7 +10,7 @@ print "Element: tom"
 #> main/peopleMenu/characterStrip/people/row/Element: tom 94.00,147.96 active
 print tom
 #> Bedroom/tom 0.00,-1.92 inactive
-tap "Element: tom/star"
+tap "Element: tom/picture/star"
 wait 0.5
 tap favouritesButton
 wait 2

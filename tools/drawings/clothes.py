@@ -428,7 +428,10 @@ def glasses():
 
 
 def button_baby():
-    _button("butter", lambda: _middle(romper_folded, 14))
+    def small():
+        with at(0, 9, scale=0.68):
+            romper_folded()
+    _button("butter", small)
 
 
 def cap():

@@ -54,10 +54,17 @@ void DraggableCharacterEffects::TakeOff(const Socket* socket) {
 
 void DraggableCharacterEffects::Apply(bool isOn, bool onlyThoseOnEnable) {
   for (const EffectModule& module : effectModules) {
-    if (character && (module.triggerAlsoOnEnable || !onlyThoseOnEnable)) {
-      Apply(module.effectType, isOn, *character);
-    }
+    if (!character || (onlyThoseOnEnable && !module.triggerAlsoOnEnable)) continue;
+    if (isOn || !IsKeptByAnother(module.effectType)) Apply(module.effectType, isOn, *character);
   }
+}
+
+// Hair stays flat below a hat when the wig between them is taken away.
+bool DraggableCharacterEffects::IsKeptByAnother(EffectType effect) const {
+  return character->object->VisitBelow<DraggableCharacterEffects>([&](const DraggableCharacterEffects* one) {
+    return one != this && one->IsEnabled() && one->character == character &&
+           std::ranges::count(one->effectModules, effect, &EffectModule::effectType) > 0;
+  });
 }
 
 void DraggableCharacterEffects::Apply(EffectType effect, bool isOn, CharacterController& who) {

@@ -43,6 +43,7 @@ class DraggableCharacterEffects : public Component {
   void PutOn(TriggerType trigger, const Socket* socket);
   void TakeOff(const Socket* socket);
   void Apply(bool isOn, bool onlyThoseOnEnable);
+  bool IsKeptByAnother(EffectType effect) const;
   static void Apply(EffectType effect, bool isOn, CharacterController& who);
 };
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/drawing/Camera.h"
 #include "engine/time/Time.h"
 #include "engine/tween/Tweens.h"
 #include "framework/shell/InputManager.h"
@@ -60,6 +61,8 @@ void ContextMenu::Open(float seconds, bool force, bool silent) {
     const bool isFlipped =
         std::ranges::any_of(modules, [this](auto& module) { return module.ShouldBeFlipped(flipMode); });
     for (ContextMenuModule& module : modules) module.flippedX = isFlipped;
+  } else {
+    ShiftIntoView();
   }
   for (std::size_t i = 0; i < modules.size(); ++i) {
     const TweenHandle way = modules[i].Show(distance, seconds, sequencing * static_cast<float>(i));
@@ -79,6 +82,28 @@ void ContextMenu::Open(float seconds, bool force, bool silent) {
   Tell(OnMenuOpen, Opened);
 }
 
+// At the edge of the view no finger would reach half of its buttons.
+void ContextMenu::ShiftIntoView() {
+  const Camera* camera = Camera::Main();
+  if (!camera) return;
+  std::optional<Bounds> all;
+  for (ContextMenuModule& module : modules) {
+    module.shift = {};
+    const auto one = module.OpenArea();
+    if (!all) all = one;
+    if (one) all->Encapsulate(*one);
+  }
+  if (!all) return;
+  const Rect screen = camera->Area();
+  const Vector2 low = camera->ScreenToWorld(screen.Min()), high = camera->ScreenToWorld(screen.Max());
+  const auto way = [](float from, float to, float least, float most) {
+    return from < least ? least - from : std::min(most - to, 0.0f);
+  };
+  const Vector3 shift{way(all->Min().x, all->Max().x, low.x, high.x),
+                      way(all->Min().y, all->Max().y, low.y, high.y), 0};
+  for (ContextMenuModule& module : modules) module.shift = shift;
+}
+
 void ContextMenu::OpenFinished() {
   _isAnimating = false;
   isOpen = true;
@@ -88,17 +113,17 @@ void ContextMenu::Close(float seconds, bool force, bool silent) {
   if (!IsActiveAndEnabled() || (_isAnimating && !interruptable && !force) || (!isOpen && !force)) return;
   if (seconds < 0) seconds = duration;
   const auto count = static_cast<float>(modules.size());
+  const float pause = inverseCloseSequence && seconds > 0 ? sequencing : 0;
   for (std::size_t i = 0; i < modules.size(); ++i) {
-    const bool isInTurn = inverseCloseSequence && seconds > 0;
-    modules[i].Hide(distance, seconds, isInTurn ? sequencing * (count - static_cast<float>(i)) : 0, spin);
+    modules[i].Hide(distance, seconds, pause * (count - static_cast<float>(i)), spin);
   }
   if (!silent) SoundManager::Play(closeClip, {.volume = volume});
   isOpen = false;
-  _isAnimating = true;
+  _isAnimating = seconds > 0;
   CancelInvoke(&ContextMenu::OpenFinished);  // it was forced while buttons flew out
   ToggleAutoClose(false);
   CancelInvoke(&ContextMenu::CloseFinish);
-  Invoke(&ContextMenu::CloseFinish, seconds + sequencing * count);
+  if (_isAnimating) Invoke(&ContextMenu::CloseFinish, seconds + pause * count);
   Tell(OnMenuClose, Closed);
 }
 

@@ -62,6 +62,7 @@ class ContextMenu : public Component {
   void ButtonTapped(ContextMenuBase* button);
   void AnimateTap(Transform* button, float strength, float length);
   void PointerDown();
+  void ShiftIntoView();
   void OpenFinished();
   void CloseFinish() { _isAnimating = false; }
 

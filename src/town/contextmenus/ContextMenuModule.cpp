@@ -49,7 +49,7 @@ bool ContextMenuModule::ShouldBeFlipped(FlipMode flipMode) {
 }
 
 // The button's size is known only while it is unfolded.
-bool ContextMenuModule::IsOutsideScreen(const Camera& camera) {
+Bounds ContextMenuModule::UnfoldedBounds() {
   Transform* button = interactionBase->transform;
   const Vector3 place = button->LocalPosition(), scale = button->LocalScale();
   const Quaternion rotation = button->LocalRotation();
@@ -60,10 +60,22 @@ bool ContextMenuModule::IsOutsideScreen(const Camera& camera) {
   button->SetLocalPosition(place);
   button->SetLocalRotation(rotation);
   button->SetLocalScale(scale);
+  return bounds;
+}
 
+bool ContextMenuModule::IsOutsideScreen(const Camera& camera) {
+  const Bounds bounds = UnfoldedBounds();
   const Vector3 middle = bounds.center + position;
   return camera.WorldToScreen((middle - bounds.extents).XY()).x <= 0 ||
          camera.WorldToScreen((middle + bounds.extents).XY()).x >= static_cast<float>(Screen::Width());
+}
+
+std::optional<Bounds> ContextMenuModule::OpenArea() {
+  if (!interactionBase || !(enabled || active)) return {};
+  Bounds bounds = UnfoldedBounds();
+  if (bounds.extents.x == 0) return {};
+  bounds.center += OpenPosition();
+  return bounds;
 }
 
 // --- flying out and back ---

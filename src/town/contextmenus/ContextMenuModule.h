@@ -1,5 +1,8 @@
 #pragma once
 
+#include <optional>
+
+#include "engine/maths/Rect.h"
 #include "engine/tween/Tween.h"
 #include "town/contextmenus/ContextMenuBase.h"
 
@@ -21,16 +24,22 @@ class ContextMenuModule {
   float originOffset = 0;  // how much of that way it keeps when the menu is closed
   bool flippedX = false;
   RUNTIME Ref<Camera> cam;  // the main camera unless set
+  RUNTIME Vector3 shift;    // of the whole menu, to where it can be seen
 
   void Refresh(bool isUsable, const Color& defaultDisabledTint);
   Color GetColorForRefresh(bool isUsable, const Color& defaultDisabledTint) const;
   Vector3 GetHomePosition(float home) const;
+  // Where the button will be. None for one that stays folded, or stands on the screen.
+  std::optional<Bounds> OpenArea();
   bool ShouldBeFlipped(FlipMode flipMode);
 
   TweenHandle Show(float home, float duration, float delay);  // the way there
   void Hide(float home, float duration, float delay, float spin);
 
  private:
-  Vector3 OpenPosition() const { return {flippedX ? -position.x : position.x, position.y, position.z}; }
+  Vector3 OpenPosition() const {
+    return Vector3{flippedX ? -position.x : position.x, position.y, position.z} + shift;
+  }
+  Bounds UnfoldedBounds();
   bool IsOutsideScreen(const Camera& camera);
 };

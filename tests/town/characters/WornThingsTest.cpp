@@ -51,6 +51,20 @@ TEST_F(WornThings, ANightcapShowsOnFlatHair) {
   EXPECT_TRUE(cap->Get<SortingGroup>()->IsEnabled());
 }
 
+TEST_F(WornThings, HairStaysFlatBelowAHat) {
+  CharacterController* anna = AddPerson("anna", {0, 3});
+  SceneObject* wig = Add("redWig", {5, 1.5f});
+  SceneObject* hat = Add("strawHat", {7, 1.5f});
+  room.Step();
+  anna->socketData.wig->TryToReceive(wig);
+  anna->socketData.hat->TryToReceive(hat);
+  room.Wait(0.5f);
+  anna->socketData.wig->TryToRemove(wig, true, false);
+  EXPECT_TRUE(IsHairFlat(anna));
+  anna->socketData.hat->TryToRemove(hat, true, false);
+  EXPECT_FALSE(IsHairFlat(anna));
+}
+
 TEST_F(WornThings, DoThingsToWhoHasThem) {
   using Effect = DraggableCharacterEffects::EffectType;
   CharacterController* anna = AddPerson("anna", {0, 3});

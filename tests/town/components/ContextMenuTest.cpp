@@ -152,6 +152,22 @@ TEST_F(ContextMenuTest, MirrorsItsPlacesOnOneSide) {
   EXPECT_EQ(PlaceOf(0), Vector2(9.5f, 6));
 }
 
+TEST_F(ContextMenuTest, ItsButtonsStayWithinReach) {
+  cart->transform->SetPosition({-8.5f, 9.5f, 0});
+  cart->Open();
+  room.Wait(1);
+  for (const char* button : {"mint", "plum", "lime"}) EXPECT_NO_THROW(room.Pixels(button)) << button;
+  room.Tap("mint");
+  room.Wait(0.35f);
+  cart->Open();
+  room.Wait(1);
+  EXPECT_TRUE(cart->isOpen) << "it has closed as quickly as it could be seen to";
+  cart->Close(0, true, true);
+  cart->Open();
+  room.Wait(1);
+  EXPECT_TRUE(cart->isOpen);
+}
+
 TEST_F(ContextMenuTest, AButtonOnTheScreenCoolsDown) {
   SceneObject* object = SceneObject::CreateTemplate("button");
   object->Add<RectTransform>();
