@@ -158,7 +158,7 @@ TEST_F(Menus, StarsReachPeopleInOtherRooms) {
   game.Restart();
   Open("Kitchen");
   OpenStrip(kWomen);
-  game.Tap("Element: anna/star");
+  game.Tap("Element: anna/picture/star");
   game.Restart(TestGame::Ending::Killed);
   Open("Bedroom");
   EXPECT_EQ(game.Get<Shareable>("anna")->Favorite(), 1u);
