@@ -101,8 +101,14 @@ class RUNTIME Handler<Result(Args...)> : public AnyHandler {
         method, +[](const Target& target, Args&... args) -> Result {
           auto* object = static_cast<Class*>(target.receiver);
           const auto call = target.As<Method>();
-          return CallWithFirst<Result>(call, std::tie(object, args...),
-                                       std::make_index_sequence<1 + sizeof...(Args)>());
+          // Nearly all take all or none, and the compiler is quicker with these.
+          if constexpr (std::is_invocable_v<Method, Class*, Args&...>) {
+            return static_cast<Result>((object->*call)(args...));
+          } else if constexpr (std::is_invocable_v<Method, Class*>) {
+            return static_cast<Result>((object->*call)());
+          } else {
+            return CallWithFirst<Result>(call, std::tie(object, args...), std::index_sequence_for<Args...>());
+          }
         });
   }
 

@@ -50,16 +50,15 @@ class FrameworkEventOf : public FrameworkEvent {
 //   Tell(OnCookingEnded, cookingEnded);
 //   Tell(socketReceived, onReceivedBySocket, socket);
 //
-// Designers get the first arguments that they have a use for, and where they want a transform, that of the
-// only one.
-template <class... Args>
-void TellDesigners(auto& designers, const Args&... arguments) {
-  if constexpr (requires { designers.Invoke(arguments->transform...); }) {
-    designers.Invoke(arguments->transform...);
+// Designers who want an argument get the first one, or its transform when there is no other.
+inline void TellDesigners(FrameworkEvent& designers, const auto&...) { designers.Invoke(); }
+template <class T, class First, class... Others>
+void TellDesigners(FrameworkEventOf<T>& designers, const First& first, const Others&...) {
+  if constexpr (std::is_convertible_v<First, T>) {
+    designers.Invoke(first);
   } else {
-    const auto invoke = [&](const auto&... first) requires requires { designers.Invoke(first...); }
-    { designers.Invoke(first...); };
-    CallWithFirst<void>(invoke, std::tie(arguments...), std::index_sequence_for<Args...>());
+    static_assert(sizeof...(Others) == 0, "designers want the transform of one of them");
+    designers.Invoke(first ? first->transform : nullptr);
   }
 }
 template <class... Args, std::derived_from<FrameworkEvent> Designers>
