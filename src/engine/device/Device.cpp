@@ -143,7 +143,10 @@ std::vector<std::string> CommandOf(const fs::path& folder, std::string_view app)
 }  // namespace
 
 bool IsPlainName(std::string_view name) {
-  return !name.empty() && name.front() != '.' && name.find_first_of({"/\0", 2}) == name.npos;
+  const auto isForbidden = [](unsigned char letter) {
+    return letter < ' ' || letter == 127 || letter == '/';
+  };
+  return !name.empty() && name.front() != '.' && std::ranges::none_of(name, isForbidden);
 }
 
 Device::Device(std::string runningApp)

@@ -58,6 +58,7 @@ HttpClient::Answer Run(Running& running) {
   set(CURLOPT_LOW_SPEED_LIMIT, 1L);
   set(CURLOPT_LOW_SPEED_TIME, kSilenceTimeout);
   set(CURLOPT_NOSIGNAL, 1L);
+  set(CURLOPT_QUICK_EXIT, 1L);  // waits for no name server
   set(CURLOPT_WRITEFUNCTION, &Receive);
   set(CURLOPT_WRITEDATA, &running);
   set(CURLOPT_NOPROGRESS, 0L);

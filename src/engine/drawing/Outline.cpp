@@ -89,11 +89,11 @@ std::vector<Strip> StripsOf(const Bitmap& image, const Rect& rect, float cutoff)
 }  // namespace
 
 std::vector<OutlinePiece> OutlineOf(const Sprite& sprite, float alphaCutoff) {
-  constexpr float kLeastVisible = 1e-3f;
+  constexpr float kLeastVisible = 1e-3f;  // also in place of a cutoff that is no number
   const auto point = [&](float x, float y) { return (Vector2{x, y} - sprite.pivot) / sprite.pixelsPerUnit; };
   std::vector<OutlinePiece> pieces;
   for (const Strip& strip :
-       StripsOf(sprite.texture->Pixels(), sprite.rect, std::max(alphaCutoff, kLeastVisible))) {
+       StripsOf(sprite.texture->Pixels(), sprite.rect, std::max(kLeastVisible, alphaCutoff))) {
     pieces.push_back({point(strip.start.left, strip.lowest), point(strip.start.right, strip.lowest),
                       point(strip.end.right, strip.highest), point(strip.end.left, strip.highest)});
   }

@@ -11,6 +11,8 @@
 
 namespace {
 
+constexpr float kLongest = 1e6f;  // pixels that an SVG may say
+
 using Surface = std::unique_ptr<SDL_Surface, void (*)(SDL_Surface*)>;
 
 Surface Owned(SDL_Surface* surface) {
@@ -41,22 +43,51 @@ void ReadNumbers(std::string_view tag, std::string_view attribute, std::array<fl
   }
 }
 
+int Number(std::string_view bytes, std::size_t at, std::size_t size) {
+  if (at + size > bytes.size()) throw std::runtime_error("the picture is cut off");
+  int number = 0;
+  for (const char byte : bytes.substr(at, size)) number = number << 8 | static_cast<unsigned char>(byte);
+  return number;
+}
+
+// Where a JPEG says how high and wide it is: in the first block of one of these kinds.
+std::size_t SizeInJpeg(std::string_view bytes) {
+  std::size_t at = 2;
+  while (true) {
+    const int kind = Number(bytes, at, 2);
+    if (kind < 0xFF01) throw std::runtime_error("the picture is damaged");
+    const bool isFrame =
+        kind >= 0xFFC0 && kind <= 0xFFCF && kind != 0xFFC4 && kind != 0xFFC8 && kind != 0xFFCC;
+    if (isFrame) return at + 5;
+    at += kind == 0xFFFF ? 1 : 2 + std::size_t(Number(bytes, at + 2, 2));
+  }
+}
+
 }  // namespace
 
 PictureFile::PictureFile(const std::filesystem::path& path) : PictureFile(ReadFile(path)) {}
 
 PictureFile::PictureFile(std::string bytes) : _bytes(std::move(bytes)) {
-  ReadSvgTag();
-  if (_isSvg) return;
-  const Bitmap image = Read();
-  width = image.width;
-  height = image.height;
+  if (_bytes.starts_with("\x89PNG\r\n\x1A\n")) {
+    _kind = "PNG";
+    width = Number(_bytes, 16, 4);
+    height = Number(_bytes, 20, 4);
+  } else if (_bytes.starts_with("\xFF\xD8\xFF")) {
+    _kind = "JPG";
+    const std::size_t size = SizeInJpeg(_bytes);
+    height = Number(_bytes, size, 2);
+    width = Number(_bytes, size + 2, 2);
+  } else if (_bytes.starts_with('<') && _bytes.find("<svg") != std::string::npos) {
+    _kind = "SVG";
+    ReadSvgTag();
+  } else {
+    throw std::runtime_error("the picture is none of PNG, JPEG and SVG");
+  }
+  if (width < 1 || height < 1) throw std::runtime_error("the picture does not say how large it is");
 }
 
 void PictureFile::ReadSvgTag() {
   const std::size_t start = _bytes.find("<svg");
-  _isSvg = _bytes.starts_with('<') && start != std::string::npos;
-  if (!_isSvg) return;
   const std::size_t end = _bytes.find('>', start);
   if (end == std::string::npos) throw std::runtime_error("the picture is cut off");
   const std::string_view tag = std::string_view(_bytes).substr(start, end - start);
@@ -66,21 +97,25 @@ void PictureFile::ReadSvgTag() {
   ReadNumbers<1>(tag, "height", {&high});
   ReadNumbers<2>(tag, "data-pivot", {&pivot.x, &pivot.y});
   ReadNumbers<4>(tag, "data-border", {&border.x, &border.y, &border.z, &border.w});
-  width = CeilToInt(wide);
-  height = CeilToInt(high);
-  if (width < 1 || height < 1) throw std::runtime_error("the picture does not say how large it is");
+  width = CeilToInt(Clamp(wide, 0, kLongest));
+  height = CeilToInt(Clamp(high, 0, kLongest));
 }
 
 Bitmap PictureFile::Read(float scale) const {
+  const int wantedWidth = RoundToInt(float(width) * scale), wantedHeight = RoundToInt(float(height) * scale);
+  if (std::max(wantedWidth, wantedHeight) > kLargest) {
+    throw std::runtime_error(std::to_string(wantedWidth) + " x " + std::to_string(wantedHeight) +
+                             " pixels are too many");
+  }
   const std::unique_ptr<SDL_RWops, decltype(&SDL_RWclose)> source(
       SDL_RWFromConstMem(_bytes.data(), int(_bytes.size())), &SDL_RWclose);
-  const int wantedWidth = RoundToInt(float(width) * scale), wantedHeight = RoundToInt(float(height) * scale);
-  Surface read = Owned(_isSvg ? IMG_LoadSizedSVG_RW(source.get(), wantedWidth, wantedHeight)
-                              : IMG_Load_RW(source.get(), false));
+  const bool isSvg = _kind == "SVG";
+  Surface read = Owned(isSvg ? IMG_LoadSizedSVG_RW(source.get(), wantedWidth, wantedHeight)
+                             : IMG_LoadTyped_RW(source.get(), false, _kind.c_str()));
   read = Owned(SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_RGBA32, 0));
   // Rounding may have added an empty row or column to an SVG, and a picture in another size is drawn blurred.
-  Bitmap image(_isSvg ? std::min(read->w, wantedWidth) : read->w,
-               _isSvg ? std::min(read->h, wantedHeight) : read->h);
+  Bitmap image(isSvg ? std::min(read->w, wantedWidth) : read->w,
+               isSvg ? std::min(read->h, wantedHeight) : read->h);
   for (int y = 0; y < image.height; ++y) {
     const auto* row = static_cast<const std::byte*>(read->pixels) + std::ptrdiff_t(y) * read->pitch;
     std::memcpy(image.Row(image.height - 1 - y), row, std::size_t(image.width) * sizeof(Color32));

@@ -8,9 +8,12 @@
 
 #include "engine/drawing/GraphicsDevice.h"
 
-// A picture as files hold it: SVG, PNG or JPEG. Throws when it is missing or none of these.
+// A picture as files hold it: SVG, PNG or JPEG. Throws when it is missing or none of these. It may come from
+// the net: its head is read first, and what is too large is never decoded.
 class PictureFile {
  public:
+  static constexpr int kLargest = 4096;  // pixels, to each side
+
   explicit PictureFile(const std::filesystem::path& path);
   explicit PictureFile(std::string bytes);
 
@@ -21,7 +24,7 @@ class PictureFile {
   Vector2 pivot{0.5f, 0.5f};
   Vector4 border;
 
-  // Only an SVG can be had in another size.
+  // Only an SVG can be had in another size. Throws when that is larger than kLargest.
   Bitmap Read(float scale = 1) const;
 
   static void WritePng(const Bitmap& image, const std::filesystem::path& path);
@@ -30,5 +33,5 @@ class PictureFile {
   void ReadSvgTag();
 
   std::string _bytes;
-  bool _isSvg = false;
+  std::string _kind;
 };

@@ -9,6 +9,8 @@
 
 namespace {
 
+constexpr int kMostWarnings = 100;  // of one text
+
 std::string Written(const Json& json) {
   switch (json.kind) {
     case Json::Kind::None:
@@ -55,10 +57,13 @@ class RecordReader : public JsonReader {
     References::Set(reference, wanted, asset);
   }
   void Refuse(const Json& json, const std::string& message) override {
+    if (++_refused > kMostWarnings) return;
     Log::Warning("JSON: " + _root.PathTo(json) + " in line " + std::to_string(json.line) + ": " + message);
+    if (_refused == kMostWarnings) Log::Warning("JSON: and so on");
   }
 
   const Json& _root;
+  int _refused = 0;
 };
 
 }  // namespace

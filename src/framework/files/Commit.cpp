@@ -96,6 +96,7 @@ void Commit::Finish() {
 }
 
 void Commit::Add(char change, const std::string& path) {
+  if (path.find('\n') != path.npos) throw IOException("A line break in the name of a file: " + path);
   _list += change + FileInterfaceExtensions::PathBelow(_files.RootPath(), path).value() + '\n';
 }
 

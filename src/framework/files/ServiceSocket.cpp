@@ -14,7 +14,8 @@
 namespace FileInterface {
 namespace {
 
-constexpr timeval kLongestSilence{20, 0};            // seconds, since the disk may be busy
+// Seconds. An answer takes its time, since the disk may be busy; a request comes in one piece.
+constexpr timeval kLongestAnswer{5, 0}, kLongestRequest{1, 0};
 constexpr std::uint32_t kLongestMessage = 16 << 20;  // bytes
 
 // None when the path is too long for a socket.
@@ -39,16 +40,16 @@ Descriptor::~Descriptor() {
   if (_descriptor >= 0) close(_descriptor);
 }
 
-ServiceSocket::ServiceSocket(Descriptor socket) : _socket(std::move(socket)) {
+ServiceSocket::ServiceSocket(Descriptor socket, const timeval& longestSilence) : _socket(std::move(socket)) {
   for (const int direction : {SO_SNDTIMEO, SO_RCVTIMEO}) {
-    setsockopt(*_socket, SOL_SOCKET, direction, &kLongestSilence, sizeof kLongestSilence);
+    setsockopt(*_socket, SOL_SOCKET, direction, &longestSilence, sizeof longestSilence);
   }
 }
 
 std::optional<ServiceSocket> ServiceSocket::Connect(const std::string& path) {
   const auto address = Address(path);
   if (!address) return {};
-  ServiceSocket made(Socket());
+  ServiceSocket made(Socket(), kLongestAnswer);
   const auto* any = reinterpret_cast<const sockaddr*>(&*address);
   if (connect(*made, any, sizeof *address) != 0 || !made.IsOfThisUser()) return {};
   return made;
@@ -57,7 +58,7 @@ std::optional<ServiceSocket> ServiceSocket::Connect(const std::string& path) {
 ServiceSocket ServiceSocket::Listen(const std::string& path) {
   const auto address = Address(path);
   if (!address) throw IOException("Too long for a socket: " + path);
-  ServiceSocket made(Socket());
+  ServiceSocket made(Socket(), kLongestRequest);
   unlink(path.c_str());
   const auto* any = reinterpret_cast<const sockaddr*>(&*address);
   if (bind(*made, any, sizeof *address) != 0 || listen(*made, SOMAXCONN) != 0) {
@@ -67,7 +68,7 @@ ServiceSocket ServiceSocket::Listen(const std::string& path) {
 }
 
 std::optional<ServiceSocket> ServiceSocket::Accept() {
-  ServiceSocket made(Descriptor(accept4(*_socket, nullptr, nullptr, SOCK_CLOEXEC)));
+  ServiceSocket made(Descriptor(accept4(*_socket, nullptr, nullptr, SOCK_CLOEXEC)), kLongestRequest);
   if (!made._socket || !made.IsOfThisUser()) return {};
   return made;
 }
@@ -97,7 +98,7 @@ bool ServiceSocket::Send(const std::vector<std::string>& words, int file) {
       attachment.header = {CMSG_LEN(sizeof file), SOL_SOCKET, SCM_RIGHTS};
       std::memcpy(CMSG_DATA(&attachment.header), &file, sizeof file);
     }
-    const ssize_t now = sendmsg(*_socket, &message, MSG_NOSIGNAL);
+    const ssize_t now = TEMP_FAILURE_RETRY(sendmsg(*_socket, &message, MSG_NOSIGNAL));
     if (now <= 0) return false;
     sent += static_cast<std::size_t>(now);
   }
@@ -113,7 +114,7 @@ std::optional<ServiceSocket::Message> ServiceSocket::Receive() {
   header.msg_iovlen = 1;
   header.msg_control = &attachment;
   header.msg_controllen = CMSG_LEN(sizeof(int));  // one file and no more
-  const ssize_t read = recvmsg(*_socket, &header, MSG_WAITALL | MSG_CMSG_CLOEXEC);
+  const ssize_t read = TEMP_FAILURE_RETRY(recvmsg(*_socket, &header, MSG_WAITALL | MSG_CMSG_CLOEXEC));
 
   Message message;
   if (const cmsghdr* attached = CMSG_FIRSTHDR(&header); attached && attached->cmsg_type == SCM_RIGHTS) {
@@ -124,7 +125,12 @@ std::optional<ServiceSocket::Message> ServiceSocket::Receive() {
   if (read != sizeof length || length == 0 || length > kLongestMessage) return {};
 
   std::string bytes(length, '\0');
-  if (recv(*_socket, bytes.data(), length, MSG_WAITALL) != ssize_t(length)) return {};
+  for (std::size_t arrived = 0; arrived < length;) {  // a signal may end it early
+    const ssize_t now =
+        TEMP_FAILURE_RETRY(recv(*_socket, bytes.data() + arrived, length - arrived, MSG_WAITALL));
+    if (now <= 0) return {};
+    arrived += static_cast<std::size_t>(now);
+  }
   for (std::size_t word = 0; word < length; word += message.words.back().size() + 1) {
     message.words.emplace_back(bytes.c_str() + word);
   }

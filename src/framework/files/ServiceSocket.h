@@ -1,5 +1,7 @@
 #pragma once
 
+#include <sys/time.h>
+
 #include <memory>
 #include <optional>
 #include <string>
@@ -41,7 +43,7 @@ class ServiceSocket {
   static ServiceSocket Listen(const std::string& address);
   std::optional<ServiceSocket> Accept();
 
-  // Both tell whether the other side is still there. One that says nothing for some seconds is not.
+  // Both tell whether the other side is still there. One that says nothing for too long is not.
   bool Send(const std::vector<std::string>& words, int file = -1);
   std::optional<Message> Receive();
   void End();  // for both sides
@@ -49,7 +51,7 @@ class ServiceSocket {
   int operator*() const { return *_socket; }
 
  private:
-  explicit ServiceSocket(Descriptor socket);
+  ServiceSocket(Descriptor socket, const timeval& longestSilence);
   bool IsOfThisUser() const;
 
   Descriptor _socket;

@@ -82,7 +82,7 @@ std::int64_t RawSize(int width, int height, bool hasMips) {
 // --- pictures ---
 
 bool TextureEncoder::CanSerialize(const Texture2D& texture) {
-  return texture.isReadable && RawSize(texture.width, texture.height, texture.mipCount > 1) <= kMostRaw;
+  return texture.isReadable && std::max(texture.width, texture.height) <= PictureFile::kLargest;
 }
 
 Encoding TextureEncoder::Prepare(Texture2D& texture) {

@@ -14,7 +14,8 @@ using namespace CrossPromo;
 
 namespace {
 
-constexpr int kPause = 2000;  // milliseconds, before the net is asked again
+// Milliseconds before the net is asked again: twice as many each time.
+constexpr int kFirstPause = 2000, kLongestPause = 3'600'000;
 
 bool IsCalledLike(std::string_view part) { return Device::Get().app.find(part) != std::string::npos; }
 
@@ -111,7 +112,7 @@ Task<> GamesData::UpdateConfig() {
   const Ref<FileInterface::ScriptableWebFileClient> client = _settings->FileClient();
   co_await client->CheckCreatedClient();
   if (!client->IsClientCreated()) co_return;  // nobody hosts files for this game
-  while (true) {
+  for (int pause = kFirstPause;; pause = std::min(pause * 2, kLongestPause)) {
     const char* problem = "GamesData Result was null";
     try {
       if (co_await _appConfigTracker->UpdateConfigAsync(_settings->AndroidConfigurationKey, {})) co_return;
@@ -122,7 +123,7 @@ Task<> GamesData::UpdateConfig() {
       co_return;
     }
     Debug::LogWarningFormat("{0} {1}", Class().name, problem);
-    co_await Delay(kPause);
+    co_await Delay(pause);
   }
 }
 

@@ -21,13 +21,16 @@ void SimpleVarReplacer::AddDynamicReplacements(const HaveDynamicProperties& reco
   }
 }
 
-std::string SimpleVarReplacer::Replace(std::string input) const {
-  for (const auto& [place, value] : _replacementList) {
-    for (std::size_t at = 0; (at = input.find(place, at)) != input.npos; at += value.size()) {
-      input.replace(at, place.size(), value);
-    }
+std::string SimpleVarReplacer::Replace(std::string_view input) const {
+  std::string output;
+  while (!input.empty()) {
+    const auto entry =
+        std::ranges::find_if(_replacementList, [&](const auto& one) { return input.starts_with(one.first); });
+    const bool isPlace = entry != _replacementList.end();
+    output += isPlace ? std::string_view(entry->second) : input.substr(0, 1);
+    input.remove_prefix(isPlace ? entry->first.size() : 1);
   }
-  return input;
+  return output;
 }
 
 }  // namespace CrossPromo

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <string_view>
 #include <utility>
 #include <vector>
 
@@ -8,15 +9,15 @@
 
 namespace CrossPromo {
 
-// Fills in the places of a text, such as "{SENDER}". They are replaced in the order in which they were added,
-// each in what those before have made.
+// Fills in the places of a text, such as "{SENDER}". Places in what is filled in stay: options from the net
+// could name each other for ever.
 class RUNTIME SimpleVarReplacer {
  public:
   void AddEntry(const std::string& key, std::string value);  // without braces; the last value counts
   // Adds the options of a record whose keys have braces.
   void AddDynamicReplacements(const HaveDynamicProperties& record);
 
-  std::string Replace(std::string input) const;
+  std::string Replace(std::string_view input) const;
 
  private:
   std::vector<std::pair<std::string, std::string>> _replacementList;

@@ -8,8 +8,6 @@
 
 namespace {
 
-float Now() { return static_cast<float>(Time::Now()); }
-
 // What a child has put into a thing does not go with it.
 void LetFallOut(SceneObject* thing) {
   std::vector<Draggable*> items;
@@ -29,13 +27,14 @@ void LetFallOut(SceneObject* thing) {
 // --- one wait ---
 
 void EventDelayer::Module::SaveTime() {
-  if (wasStarted) savedTime = Now() - startTime;
+  if (wasStarted && _began) savedTime = static_cast<float>(Time::Now() - *_began);
 }
 
 void EventDelayer::Module::SetToStoppedState() {
   _counter.Stop();
   wasStarted = false;
   savedTime = startTime = savedDelay = 0;
+  _began.reset();
 }
 
 void EventDelayer::Module::Trigger() {
@@ -71,7 +70,8 @@ void EventDelayer::Count(int index, float passedTime) {
   Module& module = modules[index];
   module.wasStarted = true;
   module.savedTime = 0;
-  module.startTime = Now() - passedTime;
+  module._began = Time::Now() - passedTime;
+  module.startTime = static_cast<float>(*module._began);
   module._counter = Start(IE_StartCounter(index, module.savedDelay - passedTime));
 }
 

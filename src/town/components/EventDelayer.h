@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <vector>
 
 #include "engine/objects/Routine.h"
@@ -36,6 +37,8 @@ class EventDelayer : public Component {
     friend EventDelayer;
     void SetToStoppedState();
     NotCopied<RoutineHandle> _counter;
+    std::optional<double>
+        _began;  // as startTime, which gets coarse after a day; none before it waits in this life
   };
   std::vector<Module> modules;
 

@@ -1,5 +1,6 @@
 #include "engine/drawing/SpriteMask.h"
 
+#include "engine/drawing/Outline.h"
 #include "engine/drawing/SortingGroup.h"
 #include "tests/engine/drawing/Stage.h"
 
@@ -34,6 +35,11 @@ TEST_F(SpriteMaskTest, CutsAlongItsOutline) {
       }
     }
   }
+}
+
+TEST_F(SpriteMaskTest, ACutoffThatIsNoNumberCutsWhatIsClear) {
+  const Sprite* square = Square(kWhite, Color32(0, 0, 0, 0));
+  EXPECT_EQ(OutlineOf(*square, NAN).size(), OutlineOf(*square, 0).size());
 }
 
 TEST_F(SpriteMaskTest, ReachesWhatIsDrawnInItsGroup) {

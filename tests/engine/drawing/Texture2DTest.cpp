@@ -42,6 +42,30 @@ TEST_F(Texture2DTest, RawBytesOfAllMips) {
   EXPECT_THROW(Texture2D::Create(0, 5), std::invalid_argument);
 }
 
+// From the net, a few bytes may say anything. Nothing is decoded or allocated for them.
+TEST_F(Texture2DTest, RefusesBytesThatAreNoPictureToDraw) {
+  using namespace std::string_literals;
+  const std::string png = "\x89PNG\r\n\x1A\n\0\0\0\rIHDR"s, more(200, '\0');
+  const std::string cases[] = {
+      png + "\0\0\x75\x30\0\0\x75\x30\x08\x06\0\0\0"s,  // 30,000 pixels to each side
+      png + "\xFF\xFF\xFF\xFF\0\0\0\1"s,
+      png,
+      "\xFF\xD8\xFF\xC0\0\x11\x08\xFF\xFF\xFF\xFF"s + more,
+      "\xFF\xD8\xFF\xE0\0\0\0\0"s,
+      "\xFF\xD8\xFF"s + std::string(100, '\xFF'),
+      R"(<svg width="100000" height="1"/>)",
+      R"(<svg width="1e30" height="nan"/>)",
+      "<svg",
+      "BM"s + more,
+      "GIF89a\x10\0\x10\0"s + more,
+      more,
+      "",
+  };
+  for (const std::string& bytes : cases) {
+    EXPECT_THROW(Texture2D::Create(std::as_bytes(std::span(bytes))), std::runtime_error) << bytes;
+  }
+}
+
 TEST_F(Texture2DTest, PngBytes) {
   const TestFolder folder;
   const std::string path = folder / "picture.png";

@@ -107,6 +107,17 @@ TEST(Json, RefusesWhatAFieldCannotHold) {
   }
 }
 
+TEST(Json, SoonStopsTellingOfATextThatIsAllWrong) {
+  int warnings = 0;
+  const auto before = Log::SetListener([&](const Log::Entry&) { ++warnings; });
+  std::string text = R"({"nails": [true)";
+  for (int i = 0; i < 5000; ++i) text += ", true";
+  Shelf shelf;
+  Json::Read(text + "]}", shelf);
+  Log::SetListener(before);
+  EXPECT_LT(warnings, 200);
+}
+
 TEST(Json, TellsWhereATextIsNoJson) {
   for (const char* text : {"", "{", "{\"a\": 1,}", "{\"a\": 1} 2", "{\"a\": \"\xff\"}", "{\"a\": 1e999}"}) {
     try {

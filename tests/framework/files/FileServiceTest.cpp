@@ -1,4 +1,5 @@
 #include <gmock/gmock.h>
+#include <sys/time.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -161,6 +162,30 @@ TEST_F(FileServiceTest, TellsWhenTheHubGoesAndComesBack) {
   EXPECT_TRUE(connection->FileInterface->FileExists("Root/a"));
   EndHub(SIGTERM);
   hears("disconnected ");
+}
+
+// It has begun to ask for something, and sits in the background from then on.
+TEST_F(FileServiceTest, AGameThatStandsStillHoldsNobodyUp) {
+  StartHub();
+  const auto files = Connect();
+  const auto other = ServiceSocket::Connect(FileService::AddressOf("hub"));
+  ASSERT_TRUE(other);
+  ASSERT_EQ(write(**other, "\x05\0", 2), 2);
+  const auto before = std::chrono::steady_clock::now();
+  EXPECT_TRUE(files->DirectoryExists("Root"));
+  EXPECT_LT(std::chrono::steady_clock::now() - before, std::chrono::seconds(4));
+}
+
+TEST_F(FileServiceTest, ASignalIsNoLostHub) {
+  StartHub();
+  const auto files = Connect();
+  struct sigaction action {};
+  action.sa_handler = [](int) {};
+  sigaction(SIGALRM, &action, nullptr);
+  const itimerval often{{0, 50}, {0, 50}};
+  setitimer(ITIMER_REAL, &often, nullptr);
+  for (int i = 0; i < 2000; ++i) ASSERT_TRUE(files->DirectoryExists("Root"));
+  setitimer(ITIMER_REAL, std::array<itimerval, 1>{}.data(), nullptr);
 }
 
 // Or the game would go on without ever saving again.

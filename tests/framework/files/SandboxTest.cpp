@@ -107,6 +107,17 @@ TEST_F(SandboxTest, RefusesWhatItCannotDo) {
   EXPECT_FALSE(sandbox->FileExists(root / "none"));
 }
 
+// The list of changes has a line for each.
+TEST_F(SandboxTest, NoNameHidesAnotherChange) {
+  WriteAllText(*original, root / "Rooms/a", "old");
+  auto sandbox = Sandbox();
+  WriteAllText(*sandbox, root / "car\nrRooms", "");
+  EXPECT_THROW(sandbox->Finish(), IOException);
+  EXPECT_EQ(Text("Rooms/a"), "old");
+  for (const char* name : {"car\nrRooms", "car\t", "../car", ".car", ""}) EXPECT_FALSE(IsPlainName(name));
+  EXPECT_TRUE(IsPlainName("Étoile 5"));
+}
+
 TEST_F(SandboxTest, FullDiskLeavesTheOldSave) {
   constexpr std::size_t kSize = 1 << 16;
   WriteAllText(*original, root / "a", "old");

@@ -8,6 +8,7 @@
 #include "framework/services/GamesData.h"
 #include "framework/services/ScriptableRemoteConfigWebFileClient.h"
 #include "framework/services/ServicesManager.h"
+#include "framework/services/SimpleVarReplacer.h"
 #include "framework/services/StoreHandler.h"
 #include "tests/TestGame.h"
 #include "tests/engine/device/HttpServer.h"
@@ -300,6 +301,14 @@ struct FamilyTest : ServicesTest {
   HttpServer server;
   const std::string kCatalogue = "android/Configs/nimbra_street_data.json";
 };
+
+TEST(SimpleVarReplacer, FillsInEachPlaceOnce) {
+  CrossPromo::SimpleVarReplacer replacer;
+  replacer.AddEntry("A", "{B}{B}");
+  replacer.AddEntry("B", "{A}{A}");
+  replacer.AddEntry("GAME", "harbour");
+  EXPECT_EQ(replacer.Replace("{A}/{GAME}?{GAME}={C}{"), "{B}{B}/harbour?harbour={C}{");
+}
 
 TEST_F(FamilyTest, TheShippedListServesWithoutTheNet) {
   game.TakeLog();

@@ -73,8 +73,8 @@ void ActionModule::Begin(Run run) {
   _isForward = run.isForward;
   _isHalted = false;
   lastProperty = run.property;
-  const auto now = static_cast<float>(Time::Now());
-  tweenStartTime = run.isForward ? now : -now;
+  _began = Time::Now();
+  tweenStartTime = static_cast<float>(run.isForward ? _began : -_began);
   const int number = ++_runs;
 
   if (!TellsBeforePlaying()) Play(run);
@@ -121,7 +121,7 @@ float ActionModule::TweenProgress() const {
   if (!lastProperty || tweenStartTime == 0) return -1;
   const float total = lastProperty->TotalDuration();
   if (total == 0) return 0;
-  return Clamp01((static_cast<float>(Time::Now()) - std::abs(tweenStartTime)) / total);
+  return Clamp01(static_cast<float>(Time::Now() - _began) / total);
 }
 
 // --- halting ---
@@ -159,8 +159,8 @@ void ActionModule::InitSaveLoad() {
 }
 
 void ActionModule::BeforeSave(Room*) {
-  const auto now = static_cast<float>(Time::Now());
-  if (tweenStartTime != 0) tweenSavedTime = tweenStartTime > 0 ? now - tweenStartTime : tweenStartTime - now;
+  const auto passed = static_cast<float>(Time::Now() - _began);
+  if (tweenStartTime != 0) tweenSavedTime = tweenStartTime > 0 ? passed : -passed;
 }
 
 void ActionModule::AfterLoad() {

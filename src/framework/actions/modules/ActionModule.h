@@ -143,6 +143,7 @@ class ActionModule {
   std::vector<TweenHandle> _tweens;
   std::vector<float> _rewound;  // how far each of them had come
   int _runs = 0;                // in this life
+  double _began = 0;            // the present one, in game time: a float gets coarse after a day
   bool _isForward = true;
   bool _isHalted = false;
 };

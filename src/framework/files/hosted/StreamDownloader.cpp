@@ -15,7 +15,7 @@ Task<> StreamDownloader::SendAsync(std::string address, CancellationToken token)
     self->_received += data.size();
   };
   const auto expect = [self](std::uint64_t bytes) { self->_contentLength = bytes; };
-  const Task<> download = Download(address, receive, token, expect);
+  const Task<> download = Download(address, kLongestFile, receive, token, expect);
   const auto isOver = [self, download] {
     self->Report();
     return download.IsOver();

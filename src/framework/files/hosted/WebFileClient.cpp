@@ -79,7 +79,7 @@ Task<> WebFileClient::UpdateExistingObjectsAsync() {
   try {
     const auto text = std::make_shared<std::string>();
     const auto receive = [text](std::string_view data) { *text += data; };
-    co_await Download(_configFileUrl, receive);
+    co_await Download(_configFileUrl, kLongestConfiguration, receive);
     DataHostingConfig hosting;
     Json::Read(*text, hosting);
     CheckKeys(hosting);
@@ -87,8 +87,7 @@ Task<> WebFileClient::UpdateExistingObjectsAsync() {
     SetInitState(InitializationState::Initialized);
   } catch (const std::exception& exception) {
     SetInitState(InitializationState::Failed);
-    Log::Error("Failed to get hosting config" + std::string(exception.what()));
-    Log::Exception(exception, "UpdateExistingObjectsAsync");
+    Log::Exception(exception, "getting the hosting configuration");
   }
 }
 

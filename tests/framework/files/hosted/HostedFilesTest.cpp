@@ -146,8 +146,10 @@ TEST_F(HostedFilesTest, DamagedConfigurationLeavesTheOldOne) {
   Host("1", HttpServer::Success("old"));
   EXPECT_EQ(Fetch(), "old");
   const std::string twice = R"({"BaseUrl": "x", "FileInfos": [{"Key": "a"}, {"Key": "a"}]})";
-  for (const std::string& answer : {HttpServer::Success("no JSON"), HttpServer::Success(twice),
-                                    std::string("HTTP/1.1 500 Broken\r\nContent-Length: 0\r\n\r\n")}) {
+  const std::string endless = std::string(1 << 20, ' ') + R"({"BaseUrl": "x", "FileInfos": []})";
+  for (const std::string& answer :
+       {HttpServer::Success("no JSON"), HttpServer::Success(twice), HttpServer::Success(endless),
+        std::string("HTTP/1.1 500 Broken\r\nContent-Length: 0\r\n\r\n")}) {
     server.Set("/config", answer);
     Wait(client->InitializeAsync(true, {}));
     EXPECT_EQ(client->InitState(), InitializationState::Failed) << answer;
