@@ -59,6 +59,8 @@ class Driver {
                .seed = options.seed.value_or(1),
                .app = options.app}) {
     onSoundBegins = [this](const AudioSource& source) {
+      const Transform* above = source.transform->Parent();
+      if (above && above->object->name == "ambience") return;  // always there
       _heard += (_heard.empty() ? "" : ", ") + source.clip->name;
     };
     Photographs::ListenToKey();

@@ -82,7 +82,7 @@ heard
 tap balloon
 wait 1
 heard
-#> bounce, bang
+#> bounce, squeak, bang
 wait 32
 print balloon
 #> Playroom/balloonHook/balloon 54.00,7.40 active

@@ -75,7 +75,7 @@ print umbrella/picture/open
 
 # Water runs over the cactus only, and light turns to the hole.
 heard
-#> clink, clink, clink, clink, land_plastic, land_plastic, wheels, land_plastic, land_plastic, wheels, land_plastic, land_plastic, land_plastic, wheels, land_metal, land_metal, land_metal, land_metal, land_paper, land_paper, land_plastic, land_plastic, clink, clink, land_soft, puff, land_soft
+#> clink, clink, clink, clink, land_plastic, land_plastic, wheels, land_plastic, land_plastic, wheels, land_plastic, quack, land_plastic, land_plastic, wheels, land_metal, land_metal, land_metal, land_metal, land_paper, land_paper, land_plastic, land_plastic, clink, clink, land_soft, puff, land_soft
 press 0 wateringCan
 move 0 cactus 0.5
 wait 0.8

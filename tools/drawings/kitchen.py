@@ -78,3 +78,16 @@ def apple_core():
     path("red", "M32 102 Q52 92 72 102 Q64 112 52 106 Q40 112 32 102 Z", edge=5)
     dot("ink", 52, 68, 4)
     _stalk()
+
+
+def robin():
+    """Sits outside, on the sill."""
+    joint(0, 22)
+    path("brown", "M-30 -18 L-66 -4 L-34 4 Z", edge=4)
+    blob("brown", (-34, 0), (-24, -34), (6, -56), (32, -42), (34, -10), (12, 12), edge=5)
+    blob("orange", (2, 8), (2, -26), (24, -34), (34, -14), (18, 8), edge=0)
+    path("honey", "M32 -40 L50 -32 L33 -26 Z", edge=4)
+    dot("ink", 18, -38, 5)
+    dot("white", 16, -40, 2)
+    for x in (-4, 10):
+        line("ink", f"M{x} 10 V22", 5)

@@ -181,3 +181,12 @@ def cookie_crumbs():
     frame(1, 1, 83, 83)
     for x, y, r in ((24, 72, 6), (42, 68, 9), (60, 73, 6)):
         circle("honey", x, y, r, edge=3)
+
+
+def locker_inside():
+    """Behind one of the doors of the sideboard, which stands open."""
+    joint(84, 66)
+    rect("#a86f43", 0, 0, 168, 132, 8, edge=5)
+    rect("#8f5c38", 3, 3, 162, 26, 5, flat=True)
+    path("mint", "M166 0 L206 -12 V144 L166 132 Z")
+    circle("honey", 192, 66, 7, edge=4)

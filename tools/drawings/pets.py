@@ -306,3 +306,14 @@ def tub_front():
     for x, y, r in ((-64, 24, 14), (-40, 32, 11), (48, 28, 14)):
         circle("white", x, y, r, edge=3)
     shine("M-94 30 L-88 64")
+
+
+def fish():
+    """Looks out of the pond."""
+    joint(0, 10)
+    path("orange", "M-12 -30 C-34 -54 -52 -46 -44 -66 C-28 -70 -14 -62 -4 -46 Z", edge=4)
+    blob("orange", (-30, 10), (-22, -38), (6, -62), (34, -40), (38, 10), edge=5)
+    path("butter", "M-20 4 Q4 -22 30 4 Z", edge=0)
+    dot("white", 14, -32, 9)
+    dot("ink", 17, -33, 5)
+    line("sky", "M-46 10 q16 -9 32 0 q16 9 32 0 q16 -9 32 0", 6)

@@ -316,3 +316,30 @@ def mouse():
     blob("stone", (36, 10), (60, 34), (36, 62), (12, 34), edge=4)
     eyes(36, 32, 20, 4)
     dot("pink", 36, 50, 5)
+
+
+def owl_wink():
+    """One of its eyes, which lies in the place of both."""
+    frame(0, 0, 124, 60)
+    circle("butter", 30, 30, 28, edge=5)
+    dot("ink", 30, 30, 14)
+    dot("white", 25, 24, 5)
+
+
+def chameleon_wish():
+    """What it would like."""
+    joint(8, 126)
+    circle("white", 8, 118, 8, edge=4)
+    circle("white", 26, 98, 12, edge=4)
+    blob("white", (30, 52), (52, 14), (96, 4), (138, 18), (152, 52), (132, 82), (88, 92), (48, 84), edge=5)
+    with at(50, 18):
+        fly()
+
+
+def toybox_inside():
+    """In the place of its front, which lies before it."""
+    joint(150, 118)
+    rect("#a86f43", 20, 114, 260, 112, 8, edge=5)
+    rect("#8f5c38", 23, 117, 254, 24, 5, flat=True)
+    path("wood", "M12 226 H288 L304 258 Q305 264 298 264 H2 Q-5 264 -4 258 Z")
+    shine("M18 244 H90", 5)

@@ -87,3 +87,23 @@ def pier():
     rect("wood", 0, 52, 290, 28, 8)
     for x in range(40, 290, 40):
         line("wood shade", f"M{x} 58 V74")
+
+
+def boathouse_inside():
+    """Its doors stand open. Oars and a ring hang on the wall."""
+    joint(90, 110)
+    path("#5f6f8f", "M0 220 V80 Q0 0 90 0 Q180 0 180 80 V220 Z")
+    for side in (-1, 1):
+        with at(90, 0, flip=side > 0):
+            path("oak", "M-90 220 V74 L-142 62 V232 Z")
+            line("oak shade", "M-116 72 V226")
+    for turn in (-18, 18):
+        with at(90, 92, turn=turn):
+            bar("wood", "M0 -52 V36", 6, edge=4)
+            ellipse("red", 0, 44, 11, 22, edge=4)
+    circle("white", 90, 62, 27, edge=5)
+    for turn in (0, 90, 180, 270):
+        with at(90, 62, turn=turn):
+            path("red", "M-9 -25 H9 L6 -13 H-6 Z", edge=0)
+    circle("#5f6f8f", 90, 62, 12, edge=4)
+    rect("wood", 2, 206, 176, 16, 4, edge=5)

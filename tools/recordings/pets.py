@@ -58,3 +58,9 @@ def slither():
 
 def hop():
     return 0.4, tone(0.3, glide((0, 260), (0.12, 520), (0.3, 380)), 0.1, 0.015)
+
+
+def peep():
+    """A mouse, and gone."""
+    squeak = lambda pitch: tone(0.07, glide((0, pitch), (0.03, pitch * 1.25), (0.07, pitch)), 0.06, 0.008)
+    return 0.3, mix((0, 1, squeak(2100)), (0.1, 0.8, squeak(2350)))

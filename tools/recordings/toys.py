@@ -77,3 +77,21 @@ def toot():
     cheeks = tuple((n, 1 / n ** 1.3, 9) for n in range(1, 9))
     buzz = tone(0.42, glide((0, 105), (0.12, 150), (0.42, 82)), 1, 0.03, cheeks)
     return 0.4, [value * (0.65 + 0.35 * math.sin(i / RATE * 2 * math.pi * 23)) for i, value in enumerate(buzz)]
+
+
+def mobile():
+    """Small bells that turn below the ceiling, one now and then. Goes on without a seam."""
+    notes = ((0.3, "G5"), (1.9, "C6"), (3.1, "E5"), (5.2, "A5"), (6.4, "G5"), (8.3, "D6"), (9.2, "C6"), (11.1, "E5"))
+    return 0.25, mix(*((at, 0.6, room(chime(name, 1.8), 0.4)) for at, name in notes), length=12.5, loops=True)
+
+
+def quack():
+    beak = tuple((n, 1 / n ** 0.9, 9) for n in range(1, 10))
+    call = lambda seconds: tone(seconds, glide((0, 330), (0.04, 390), (seconds, 270)), 0.4, 0.012, beak)
+    return 0.35, mix((0, 1, call(0.15)), (0.2, 0.8, call(0.13)))
+
+
+def beeps():
+    """A robot says something nice."""
+    beep = lambda name: tone(0.1, note(name), 0.3, 0.01, ((1, 1, 1), (3, 0.15, 1)))
+    return 0.3, mix(*((0.12 * i, 1, beep(name)) for i, name in enumerate("G5 C6 A5 E6".split())))
