@@ -24,9 +24,9 @@ wait 0.4
 carry ball toybox/locker/inside/board
 tap -5.2,2.5
 wait 0.4
-print ball
-#> main/UICanvas/Gift Menu Holder/giftMenu/giftBook/town/pictures/ball 1085.00,690.00 inactive
+print board/ball
+#> Playroom/toybox/locker/inside/board/ball -4.20,3.28 inactive
 tap -5.2,2.5
 wait 0.4
-print ball
+print board/ball
 #> Playroom/toybox/locker/inside/board/ball -4.20,3.28 active

@@ -34,7 +34,7 @@ def snore_small():
     return snoring(46, 900)
 
 
-VOICES = {"woman": 235, "boy": 320, "baby": 420}  # Hz
+VOICES = {"man": 150, "woman": 235, "boy": 320, "baby": 420}  # Hz
 
 
 def syllables(*parts):

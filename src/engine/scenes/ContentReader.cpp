@@ -244,8 +244,20 @@ const ClassInfo& ContentReader::AssetClass(const ContentFile& file) {
 // --- filling ---
 
 void ContentReader::ReadRecord(const ContentFile& file, void* record, const ClassInfo& type) {
+  if (const Json* other = file.Root().Find("template")) {
+    file.Check([&] { ReadRecord(AssetTemplate(*other), record, type); });
+  }
   _entry = {nullptr, &file.Root(), nullptr};
   file.Check([&] { ReadFields(file.Root(), record, type); });
+}
+
+const ContentFile& ContentReader::AssetTemplate(const Json& json) {
+  const std::string& name = Text(json);
+  const std::string* path = _library.Find("assets", name);
+  if (!path) Fail(json, _library.Missing("assets", name));
+  const ContentFile& file = _library.Template(*path);
+  if (file.Root().Find("template")) Fail(json, Quoted(name) + " has a template itself: take that one");
+  return file;
 }
 
 void ContentReader::Fill() {
@@ -273,7 +285,7 @@ void ContentReader::Fill() {
 
 void ContentReader::OnUnknownField(const Json& json, const ClassInfo& type) {
   const bool isOwn = _entry.json->Find(json.name) == &json;
-  if (isOwn && (json.name == "class" || (json.name == "enabled" && _entry.component))) return;
+  if (isOwn && (json.name == "class" || json.name == (_entry.component ? "enabled" : "template"))) return;
   std::vector<std::string_view> known;
   for (const Field* field : AllFields(type)) known.push_back(field->word.empty() ? field->name : field->word);
   Fail(json,

@@ -43,6 +43,7 @@ class ContentReader final : private JsonReader {
   };
   using Taken = std::vector<const Object*>;
 
+  const ContentFile& AssetTemplate(const Json& json);
   void Make(const Json& json, SceneObject* object, const Scope& scope);
   void UseTemplate(const Json& json, SceneObject* object, const Scope& scope);
   void MakeComponent(const Json& json, SceneObject* object, const Scope& scope, Taken& taken);
