@@ -12,6 +12,9 @@
 #include "engine/drawing/Screen.h"
 #include "engine/input/Keys.h"
 #include "engine/log/ShowFrom.h"
+#include "engine/objects/Copy.h"
+#include "engine/scenes/Resources.h"
+#include "framework/rooms/Room.h"
 #include "main/DeveloperKeys.h"
 #include "main/Photographs.h"
 #include "main/Rooms.h"
@@ -34,13 +37,18 @@ T Next(std::istream& words, const char* what) {
   return value;
 }
 
-// A name, or a point of the world: 2,-1.5
+// Of the world: 2,-1.5
+std::optional<Vector2> Point(const std::string& word) {
+  Vector2 point;
+  int length = 0;
+  const bool isPoint = std::sscanf(word.c_str(), "%f,%f%n", &point.x, &point.y, &length) == 2;
+  return isPoint && std::size_t(length) == word.size() ? std::optional(point) : std::nullopt;
+}
+
 TestGame::Spot NextSpot(std::istream& words) {
   const auto word = Next(words, "a name or X,Y");
-  float x = 0, y = 0;
-  int length = 0;
-  const bool isPoint = std::sscanf(word.c_str(), "%f,%f%n", &x, &y, &length) == 2;
-  return isPoint && std::size_t(length) == word.size() ? TestGame::Spot(x, y) : TestGame::Spot(word);
+  const auto point = Point(word);
+  return point ? TestGame::Spot(*point) : TestGame::Spot(word);
 }
 
 // A name, or how far to the right it is.
@@ -92,6 +100,7 @@ class Driver {
   void Do(const std::string& command, std::istream& words);
   void Print(const std::string& line);
   void PrintPlace(const SceneObject* object);
+  void Put(const std::string& name, Vector2 place);
   void Press(Key key);
 
   TestGame _game;
@@ -105,6 +114,9 @@ void Driver::Do(const std::string& command, std::istream& words) {
   } else if (command == "carry") {
     const auto thing = Next(words, "a thing");
     _game.Carry(thing, NextSpot(words));
+  } else if (command == "put") {
+    const auto name = Next(words, "a template");
+    Put(name, Point(Next(words, "X,Y")).value_or(Vector2()));
   } else if (command == "look") {
     _game.Look(NextColumn(words));
   } else if (command == "press") {
@@ -166,6 +178,14 @@ void Driver::Do(const std::string& command, std::istream& words) {
   } else {
     throw std::runtime_error("no command is called " + command);
   }
+}
+
+// As if the room had been furnished with it.
+void Driver::Put(const std::string& name, Vector2 place) {
+  SceneObject* thing = Copy(Resources::Load<SceneObject>(name), place, Quaternion::kIdentity);
+  thing->name = name;
+  Scenes::Move(thing, PlayedRoom()->SaveScene());
+  _game.Step();
 }
 
 void Driver::Press(Key key) {

@@ -26,13 +26,13 @@ struct CarsTest : testing::Test {
     game.Wait(4);
     return called;
   }
-  static void SeatAnna(TestGame& game) {
-    game.Press("anna");
+  static void SeatMax(TestGame& game) {
+    game.Press("max");
     game.Move("taxi/seat", 0.5f);
     game.Wait(0.2f);
     game.Release();
     game.Wait(0.5f);
-    ASSERT_TRUE(game.Find("taxi/seat/anna"));
+    ASSERT_TRUE(game.Find("taxi/seat/max"));
   }
 
   const TestFolder folder;
@@ -43,7 +43,7 @@ TEST_F(CarsTest, WhoeverSitsInATaxiComesAlongIntoAnotherGame) {
     TestGame town({.content = "content", .data = folder.path});
     Begin(town);
     ShareableVehicleTask* taxi = Call(town, "taxi");
-    SeatAnna(town);
+    SeatMax(town);
     taxi->SetGameId(kHarbour);
     taxi->StartLeaveTheSceneProcess();
     EXPECT_EQ(taxi->VehicleState(), State::LeaveForAnotherGame);
@@ -56,7 +56,7 @@ TEST_F(CarsTest, WhoeverSitsInATaxiComesAlongIntoAnotherGame) {
   Begin(harbour);
   harbour.Wait(5);
   EXPECT_EQ(harbour.Find("taxi")->Get<ShareableVehicleTask>()->VehicleState(), State::Wait);
-  EXPECT_TRUE(harbour.Find("taxi/seat/anna"));
+  EXPECT_TRUE(harbour.Find("taxi/seat/max"));
   EXPECT_FALSE(Find<PhoneSystemManager>()->HasScheduledTask());
 }
 
@@ -64,7 +64,7 @@ TEST_F(CarsTest, PutAwayOnItsWayACarHasArrived) {
   TestGame game({.content = "content", .data = folder.path});
   Begin(game);
   ShareableVehicleTask* taxi = Call(game, "taxi");
-  SeatAnna(game);
+  SeatMax(game);
   taxi->Execute(0);  // drives in anew
   game.Step(3);
   EXPECT_EQ(taxi->VehicleState(), State::Execute);
@@ -73,7 +73,7 @@ TEST_F(CarsTest, PutAwayOnItsWayACarHasArrived) {
   EXPECT_EQ(taxi->VehicleState(), State::Wait);
 
   game.Wait(1);
-  SeatAnna(game);
+  SeatMax(game);
   taxi->SetGameId(kHarbour);
   taxi->StartLeaveTheSceneProcess();
   game.Step(3);

@@ -189,6 +189,7 @@ TEST(Family, ASignInTheStreetOpensAnotherGame) {
   const std::filesystem::path isOpened = game.data / "harbour is open";
   EXPECT_TRUE(game.Find("harbourSign/toStore"));
   EXPECT_TRUE(game.Find("lighthouseSign/soon"));
+  game.Look("harbourSign");
   game.Tap("harbourSign/toStore");
   game.Wait(1);
   game.Tap("board/close");  // no grown-up is there to answer
@@ -202,8 +203,9 @@ TEST(Family, ASignInTheStreetOpensAnotherGame) {
   EXPECT_FALSE(std::filesystem::exists(isOpened));
 
   // What the child holds is there already.
-  game.Press("apple");
-  game.Move({-6, 5}, 0.2f);
+  game.Look("harbourSign");
+  game.Press("crate/apple");
+  game.Move({20, 5}, 0.2f);
   game.Tap("harbourSign/toGame", 1);
   for (int i = 0; i < 500 && !std::filesystem::exists(isOpened); ++i) usleep(10'000);
   EXPECT_TRUE(std::filesystem::exists(isOpened));

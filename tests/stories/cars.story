@@ -3,7 +3,7 @@
 tap playButton
 wait 1
 
-# The taxi stops in the middle of the view. Anna gets in, and drives off with it.
+# The taxi stops in the middle of the view. Max gets in, and drives off with it.
 tap menuButton
 wait 1
 tap phoneButton
@@ -12,9 +12,9 @@ tap taxiButton
 wait 5
 print taxi
 #> Town/taxi 0.00,0.75 active
-carry anna taxi/seat
-print anna
-#> Town/taxi/seat/anna -0.67,2.45 active
+carry max taxi/seat
+print max
+#> Town/taxi/seat/max -0.67,2.45 active
 heard
 #> jingle, promenade, whoosh, pop, whoosh, pop, click, honk, engine, brakes, door, land_soft
 tap cancelButton
@@ -25,8 +25,8 @@ release 0
 wait 3
 print taxi
 #> Town/taxi 36.30,0.75 active
-print anna
-#> Town/anna 31.95,2.45 active
+print max
+#> Town/max 31.95,2.45 active
 heard
 #> land_metal, engine, pop
 
@@ -87,9 +87,9 @@ wait 1
 tap mushroomPizza
 wait 5
 print courier
-#> Town/floor/ledge/courier -4.35,2.84 active
+#> Town/ground/ledge/courier -4.35,1.64 active
 print mushroomBox
-#> Town/floor/ledge/courier/body/trunk/shoulder left/Arm Left/Hand Left Socket/mushroomBox -3.44,3.47 active
+#> Town/ground/ledge/courier/body/trunk/shoulder left/Arm Left/Hand Left Socket/mushroomBox -3.44,2.27 active
 tap cancelButton
 wait 4
 print courier

@@ -2,7 +2,7 @@
 #! --room Kitchen
 look ben
 press 0 shampoo
-move 0 hairPlace 0.5
+move 0 ben/hairPlace 0.5
 wait 0.6
 print shampoo/picture Transform.rotation
 #> [0, 0, -0.94, 0.342]
@@ -12,11 +12,11 @@ release 0
 wait 0.5
 print shampoo/picture Transform.rotation
 #> [0, 0, 0, 1]
-carry cap hairPlace
+carry cap ben/hairPlace
 print cap
 #> Kitchen/bensChair/ben/body/Head/Hat Socket/cap 22.45,5.10 active
 press 0 shampoo
-move 0 hairPlace 0.5
+move 0 ben/hairPlace 0.5
 wait 1
 print shampoo/picture Transform.rotation
 #> [0, 0, 0, 1]

@@ -1,11 +1,15 @@
-# Anna sits in the playroom, and lives in the bedroom too. Whoever carries her over keeps that one, and what the
-# other one held.
+# Another Anna stands in the playroom. Whoever carries the one from the bedroom over keeps her, and what the other one
+# held.
 #! --room Playroom
-print softBall
-#> Playroom/readingChair/anna/body/trunk/shoulder left/Arm Left/Hand Left Socket/softBall 10.71,3.98 active
+look 10
+put anna 10,3
+wait 1
+carry ball "anna/Hand Left Socket"
+print ball
+#> Playroom/floor/ledge/anna/body/trunk/shoulder left/Arm Left/Hand Left Socket/ball 10.91,2.28 active
 
 #! --room Bedroom
-wait 0.5
+wait 10
 press 0 anna
 move 0 0,6 0.5
 tap doorToPlayroom
@@ -14,15 +18,15 @@ release 0
 wait 1
 print anna
 #> Playroom/floor/ledge/anna -11.20,1.64 active
-print softBall
-#> Playroom/floor/ledge/softBall 10.71,1.08 active
+print ball
+#> Playroom/floor/ledge/ball 10.91,1.08 active
 
 #! --room Playroom
 wait 0.5
 print anna
 #> Playroom/floor/ledge/anna -11.20,1.64 active
-print softBall
-#> Playroom/floor/ledge/softBall 10.71,1.08 active
+print ball
+#> Playroom/floor/ledge/ball 10.91,1.08 active
 
 #! --room Bedroom
 wait 0.5

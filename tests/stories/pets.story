@@ -13,7 +13,7 @@ wait 1
 print dog PetDog.currentMovementMode
 #> None
 heard
-#> land_soft, bark_twice
+#> land_soft, bark
 tap dog
 wait 1
 print dog PetDog.currentState

@@ -21,12 +21,12 @@ heard
 look toybox
 tap toybox/locker
 wait 0.4
-carry ball toybox/locker/inside/board
+carry glove toybox/locker/inside/board
 tap -5.2,2.5
 wait 0.4
-print board/ball
-#> Playroom/toybox/locker/inside/board/ball -4.20,3.28 inactive
+print board/glove
+#> Playroom/toybox/locker/inside/board/glove -4.20,3.24 inactive
 tap -5.2,2.5
 wait 0.4
-print board/ball
-#> Playroom/toybox/locker/inside/board/ball -4.20,3.28 active
+print board/glove
+#> Playroom/toybox/locker/inside/board/glove -4.20,3.24 active

@@ -31,15 +31,16 @@ print tom
 print tom Shareable._favorite
 #> 0
 
-# An Anna sits there. Another one was left in the bedroom later, but nobody vanishes when the strip opens.
+# Another Anna stands there. The one in the bedroom was left later, but nobody vanishes when the strip opens.
+put anna 9.8,3
 tap menuButton
 wait 1
 tap menuButton
 wait 2
 tap femaleAdultButton
 wait 1
-print readingChair/anna
-#> Playroom/readingChair/anna 9.80,3.35 active
+print anna
+#> Playroom/floor/ledge/anna 9.80,1.64 active
 quit
 
 # From the kitchen she is pulled out of the strip, and does not sit in the playroom any more.

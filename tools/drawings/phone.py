@@ -127,7 +127,7 @@ def call_off():
 
 
 def soon():
-    """A paper on a sign, with room for two words."""
-    rect("butter", 0, 0, 156, 50, r=8, edge=5)
-    dot("red", 10, 8, 6)
-    dot("red", 146, 8, 6)
+    """What the sign shows still waits below a blanket."""
+    path("lilac", "M4 92 C-6 92 2 66 10 50 C18 12 96 4 108 44 C122 64 126 92 114 92 Z", edge=5)
+    line("lilac shade", "M34 26 C32 50 28 74 22 88 M86 24 C92 48 94 72 98 88", 5)
+    star("butter", 58, 52, 18, edge=4)

@@ -107,3 +107,16 @@ def boathouse_inside():
             path("red", "M-9 -25 H9 L6 -13 H-6 Z", edge=0)
     circle("#5f6f8f", 90, 62, 12, edge=4)
     rect("wood", 2, 206, 176, 16, 4, edge=5)
+
+
+def bench():
+    """For two, with a view."""
+    for x in (-108, 92):
+        rect("iron", x, 0, 16, 82, 6)
+    for y in (-92, -56):
+        rect("wood", -132, y, 264, 26, 9)
+    for x in (-100, 84):
+        rect("iron", x, -104, 14, 92, 5, edge=5)
+    rect("wood", -140, -14, 280, 28, 10)
+    shine("M-126 -4 H-40", 5)
+    joint()

@@ -2,6 +2,7 @@
 
 #include "engine/controls/Image.h"
 #include "engine/tween/Tweens.h"
+#include "framework/services/GamesData.h"
 #include "framework/shell/CoreAppConnectionHandler.h"
 #include "framework/shell/sound/SoundManager.h"
 #include "framework/utility/Debug.h"
@@ -14,6 +15,15 @@ using NavigateMode = ShareableVehicleTaskBase::NavigateToOtherAppsMode;
 
 constexpr float kButtonScale = 0.4f;   // from which it grows
 constexpr float kGrowDuration = 0.5f;  // seconds
+
+// From games that are not on the device a child gets no further than the question for grown-ups.
+bool IsAnotherGameHere() {
+  const GamesData* games = GamesData::Instance();
+  return games && std::ranges::any_of(games->GameInfos(), [&](const GameInfo& game) {
+           const std::string& name = game.BundleIdentifier;
+           return !games->IsActiveGame(name) && games->IsAppInstalled(games->GetGameIdFromIdentifier(name));
+         });
+}
 
 }  // namespace
 
@@ -45,6 +55,7 @@ void VehicleNavigatorUIButton::Vehicle_OnExecuteEnded(ShareableVehicleTaskBase* 
 void VehicleNavigatorUIButton::Show(bool showNavigation) {
   const Room* room = CurrentRoom();
   if (!room || room->RoomType != Room::RoomTypes::Entrance) return;
+  showNavigation = showNavigation && IsAnotherGameHere();
   object->SetActive(true);
   Tweens::Kill(transform);
   transform->SetLocalScale({kButtonScale, kButtonScale, 1});
