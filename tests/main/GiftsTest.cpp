@@ -64,10 +64,10 @@ TEST_F(GiftsTest, ThePresentComesWhereAndWhenAChildCanTakeIt) {
   // The day ends at midnight UTC.
   game.clock.Advance(86400);
   EXPECT_THAT(WindowAfter(10), testing::Ge(2));
-  const Transform* drum = game.Find("drum")->transform;
-  EXPECT_EQ(drum->LocalScale().x, 0);
+  const Transform* trumpet = game.Find("trumpet")->transform;
+  EXPECT_EQ(trumpet->LocalScale().x, 0);
   Take();
-  EXPECT_EQ(drum->LocalScale().x, 1) << "it has grown out of nothing";
+  EXPECT_EQ(trumpet->LocalScale().x, 1) << "it has grown out of nothing";
   for (int day = 2; day < 7; ++day) {
     game.clock.Advance(3 * 86400.0);  // nothing is lost by staying away
     GoTo(game, "Kitchen");
@@ -97,6 +97,22 @@ TEST_F(GiftsTest, LooksAreSharedWithOtherGames) {
   EXPECT_EQ(Look("rug"), "rug");
   EXPECT_THAT(Find<SaveManager>()->GetSkinState("rug")->skinTags,
               ElementsAre("RUG", "RUG_OF_ANOTHER_GAME", "RUG_FLOWERS"));
+}
+
+TEST_F(GiftsTest, AChildChoosesAmongLooks) {
+  Find<SaveManager>()->AddSkin("rug", "RUG_STARS");
+  GoTo(game, "Kitchen");
+  GoTo(game, "Playroom");
+  game.Wait(0.5f);
+  for (const char* button : {"looksButton", "rug/brush", "nextLook", "applyLook"}) {
+    game.Tap(button);
+    game.Wait(0.5f);
+  }
+  EXPECT_EQ(Look("rug"), "rug_stars");
+  GoTo(game, "Kitchen");
+  GoTo(game, "Playroom");
+  EXPECT_EQ(Look("rug"), "rug_stars");
+  EXPECT_EQ(std::string(game.Get<SpriteRenderer>("rug/light")->sprite->Name()), "rug_stars_lit");
 }
 
 TEST_F(GiftsTest, TrucksBringLooksToTheirRoom) {

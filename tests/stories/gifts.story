@@ -1,4 +1,4 @@
-# After two minutes in the playroom there is a present. It is a new look for the rug.
+# After two minutes in the playroom there is a present. It is a drum.
 #! --room Playroom
 wait 123
 print day1/label
@@ -16,29 +16,6 @@ wait 3
 tap collectButton
 wait 5
 heard
-#> jingle, promenade, hoot, fanfare, reveal, pop, fanfare, reveal, pop, whoosh, reveal
-print news
-#> main/UICanvas/Menus/RightUpperCornerButtons/looksButton/news 1774.00,1049.50 active
-tap looksButton
-wait 0.3
-tap rug/brush
-wait 0.3
-tap nextLook
-wait 0.3
-tap applyLook
-wait 0.3
-print rug SpriteRenderer.sprite
-#> rug_stars
-tap doorToKitchen
-wait 2
-tap doorToPlayroom
-wait 2
-print rug SpriteRenderer.sprite
-#> rug_stars
-
-#! --room Playroom
-wait 0.5
-print rug SpriteRenderer.sprite
-#> rug_stars
-print rug/light SpriteRenderer.sprite
-#> rug_stars_lit
+#> jingle, promenade, hoot, fanfare, reveal, pop, fanfare, reveal, pop, reveal
+print drum Transform.scale
+#> [1, 1, 1]

@@ -285,3 +285,12 @@ def soon():
     path("lilac", "M20 190 C0 190 10 150 30 120 C50 40 190 30 220 110 C250 150 260 190 236 190 Z")
     line("lilac shade", "M74 70 C70 110 60 150 50 184 M176 66 C186 104 190 150 200 184", 6)
     star("butter", 120, 110, 30, edge=5)
+
+
+def collect():
+    """The green button that gives the present."""
+    rect("leaf", 0, 12, 360, 188, r=70)
+    rect("#aad985", 8, 6, 344, 170, r=66, edge=0)
+    with at(110, 20, scale=1.08):
+        _present("red", "butter")
+    shine("M36 92 Q40 44 84 36", 9)
