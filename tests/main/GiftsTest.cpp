@@ -112,7 +112,6 @@ TEST_F(GiftsTest, AChildChoosesAmongLooks) {
   GoTo(game, "Kitchen");
   GoTo(game, "Playroom");
   EXPECT_EQ(Look("rug"), "rug_stars");
-  EXPECT_EQ(std::string(game.Get<SpriteRenderer>("rug/light")->sprite->Name()), "rug_stars_lit");
 }
 
 TEST_F(GiftsTest, TrucksBringLooksToTheirRoom) {

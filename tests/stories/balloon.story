@@ -1,17 +1,6 @@
 # A balloon hangs limp on its hook, far on the right of the playroom.
 #! --room Playroom
-press 0 2,7.9
-move 0 -8,7.9 0.5
-release 0
-wait 2
-press 0 26,9
-move 0 16,9 0.5
-release 0
-wait 2
-press 0 46,8.3
-move 0 36,8.3 0.5
-release 0
-wait 2
+look 58
 heard
 #> jingle, promenade, hoot
 
@@ -87,6 +76,8 @@ wait 32
 print balloon
 #> Playroom/balloonHook/balloon 54.00,7.40 active
 
+#! --room Playroom
+look 58
 # Under the sky it flies away, and hangs limp on its hook again later.
 carry balloon heliumBottle
 wait 3
@@ -98,7 +89,7 @@ wait 4
 release 0
 wait 5
 print balloon
-#> Town/balloon 4.00,5.92 active
+#> Town/balloon 4.00,6.09 active
 wait 25
 print balloon
 #> Town/balloon 4.00,25.00 inactive

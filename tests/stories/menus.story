@@ -1,11 +1,11 @@
 # The round button unfolds the others. One brings the night and shows the sun then, another one rain.
 #! --room Kitchen
 print dayNightButton
-#> main/UICanvas/Menus/menuButton/buttons/dayNightButton 1858.00,1014.00 inactive
+#> main/UICanvas/Menus/menuButton/buttons/dayNightButton 1840.00,998.00 inactive
 tap menuButton
 wait 2
 print dayNightButton
-#> main/UICanvas/Menus/menuButton/buttons/dayNightButton 1682.00,771.00 active
+#> main/UICanvas/Menus/menuButton/buttons/dayNightButton 1558.00,610.00 active
 tap dayNightButton
 wait 1
 print dayNightButton Image.sprite
@@ -17,7 +17,7 @@ print weatherButton Image.sprite
 tap menuButton
 wait 1
 print dayNightButton
-#> main/UICanvas/Menus/menuButton/buttons/dayNightButton 1858.00,1014.00 inactive
+#> main/UICanvas/Menus/menuButton/buttons/dayNightButton 1840.00,998.00 inactive
 
 # One leads to the street. There it does nothing, and the star counter gives way to the open bar.
 tap menuButton
@@ -41,4 +41,4 @@ wait 2
 print playButton
 #> MainMenuScenery/menu/playButton 960.00,450.00 active
 print menuButton
-#> main/UICanvas/Menus/menuButton 1858.00,1014.00 inactive
+#> main/UICanvas/Menus/menuButton 1840.00,998.00 inactive

@@ -9,18 +9,8 @@ print letter
 print parcel
 #> Playroom/floor/ledge/parcel 2.90,1.08 active
 tap kiteOrder
-press 0 1,9.7
-move 0 -2,9.7 0.5
-wait 0.3
-release 0
-wait 1.5
-press 0 ball
-move 0 -8.4,5 0.5
-wait 2.5
-move 0 bed 0.5
-wait 0.2
-release 0
-wait 1
+look -4
+carry ball wagon/bed
 look doorToTown
 tap doorToTown
 wait 2

@@ -3,11 +3,7 @@
 carry cup hook
 tap doorToPlayroom
 wait 1
-press 0 1,9.7
-move 0 -2,9.7 0.5
-wait 0.3
-release 0
-wait 2.5
+look 1
 carry ball -2,1.5
 press 0 teddy
 move 0 1,5 0.5

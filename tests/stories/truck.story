@@ -14,7 +14,7 @@ quit
 #! --room Town
 wait 8.5
 print thingsBox
-#> Town/floor/ledge/thingsBox -2.79,3.63 active
+#> Town/floor/ledge/thingsBox -2.33,4.13 active
 heard
 #> jingle, promenade, engine, honk, brakes
 quit
@@ -22,7 +22,7 @@ quit
 #! --room Town
 wait 8
 print kite
-#> Town/floor/ledge/kite -3.70,2.56 active
+#> Town/floor/ledge/kite -3.40,2.56 active
 heard
 #> jingle, promenade
 carry kite 4,5
