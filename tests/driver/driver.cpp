@@ -19,6 +19,7 @@
 #include "main/Photographs.h"
 #include "main/Rooms.h"
 #include "main/StartOptions.h"
+#include "tests/GrownUp.h"
 #include "tests/TestGame.h"
 #include "tests/driver/Written.h"
 
@@ -114,6 +115,8 @@ void Driver::Do(const std::string& command, std::istream& words) {
   } else if (command == "carry") {
     const auto thing = Next(words, "a thing");
     _game.Carry(thing, NextSpot(words));
+  } else if (command == "answer") {
+    AnswerAsGrownUp(_game);
   } else if (command == "put") {
     const auto name = Next(words, "a template");
     Put(name, Point(Next(words, "X,Y")).value_or(Vector2()));

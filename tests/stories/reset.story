@@ -1,4 +1,4 @@
-# Who lets go of the arrow too early changes nothing. Held until the ring is full, it makes the whole town new.
+# The arrow asks for a grown-up. Who lets go of it too early changes nothing. Held until the ring is full, it makes the whole town new.
 #! --room Kitchen
 carry cup 0,4
 print cup
@@ -7,10 +7,14 @@ tap menuButton
 wait 2
 tap homeButton
 wait 2
-press 0 resetButton
+tap resetButton
+wait 0.2
+answer
 wait 1
+press 0 resetButton
+wait 4
 print ring Image.m_FillAmount
-#> 0.333
+#> 0.5
 release 0
 wait 0.2
 print ring Image.m_FillAmount
@@ -23,8 +27,12 @@ tap menuButton
 wait 2
 tap homeButton
 wait 2
+tap resetButton
+wait 0.2
+answer
+wait 1
 press 0 resetButton
-wait 3.2
+wait 8.2
 release 0
 wait 2
 print ring Image.m_FillAmount

@@ -3,13 +3,16 @@
 #include "engine/time/Time.h"
 #include "engine/tween/Tweens.h"
 #include "framework/rooms/RoomManager.h"
+#include "framework/services/GamesData.h"
 #include "framework/shell/sound/SoundManager.h"
 #include "framework/utility/Debug.h"
 
 namespace {
 
-constexpr float kLength = 3;   // seconds
-constexpr float kBack = 0.1f;  // seconds
+constexpr float kLength = 3;             // seconds
+constexpr float kBack = 0.1f;            // seconds
+constexpr float kInvitation = 0.3f;      // how much larger it gets when it may be held
+constexpr float kInvitationTime = 0.8f;  // seconds
 
 }  // namespace
 
@@ -50,11 +53,26 @@ Image* MenuReset::ProgressImage() const {
 
 void MenuReset::OnPointerDown(const PointerEvent&) {
   if (_isPressed) return;
+  if (!_isUnlocked) {
+    Ask();
+    return;
+  }
   _isPressed = true;
   if (resetButton) resetButton->BeginPress();
   _audioController = SoundManager::Play(audioClip, {.volume = audioVolume, .is3D = false});
   for (ParticleSystem* particles : object->AllBelow<ParticleSystem>()) particles->Play();
   OnResetBegin();
+}
+
+Task<> MenuReset::Ask() {
+  GamesData* games = GamesData::Instance();
+  _isUnlocked = games && co_await games->AskGrownUp();
+  if (_isUnlocked) Tweens::PunchScale(transform, {kInvitation, kInvitation, 0}, kInvitationTime);
+}
+
+void MenuReset::Lock() {
+  _isUnlocked = false;
+  Release();
 }
 
 void MenuReset::OnUpdate() {

@@ -5,6 +5,7 @@
 #include "engine/audio/AudioClip.h"
 #include "engine/controls/Image.h"
 #include "engine/controls/Pointer.h"
+#include "engine/objects/Task.h"
 #include "engine/particles/ParticleSystem.h"
 #include "framework/shell/sound/AudioController.h"
 #include "town/menus/BaseMenuItem.h"
@@ -21,8 +22,8 @@ class MenuResetButton : public Component {
   Transform* Arrow() const { return transform->Child(0); }
 };
 
-// Held for a while it begins the whole town anew, in all games of the family. A ring fills meanwhile; whoever
-// lets go before it is full changes nothing.
+// Held for a while it begins the whole town anew, in all games of the family. The first press asks for a
+// grown-up. A ring fills meanwhile; whoever lets go before it is full changes nothing.
 class MenuReset : public BaseMenuItem, public IPointerPress {
  public:
   Event<> OnResetBegin;
@@ -43,12 +44,15 @@ class MenuReset : public BaseMenuItem, public IPointerPress {
  private:
   void OnStart() override;
   void OnUpdate() override;
-  void OnDisable() override { Release(); }
-  void OnPause(bool) override { Release(); }
+  void OnDisable() override { Lock(); }
+  void OnPause(bool) override { Lock(); }
+  Task<> Ask();
+  void Lock();
   void Release();
 
   Ref<Image> _resetProgressImage;
   Ref<AudioController> _audioController;
   float _currentResetProgress = 0;  // 0 to 1
   bool _isPressed = false;
+  bool _isUnlocked = false;  // a grown-up is there
 };

@@ -5,11 +5,13 @@
 #include "engine/controls/Text.h"
 #include "engine/drawing/Texture2D.h"
 #include "engine/objects/Copy.h"
+#include "engine/scenes/Resources.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/rooms/Shareable.h"
 #include "framework/screens/ParentalGate.h"
 #include "framework/services/GamesData.h"
 #include "framework/shell/ManagerRunner.h"
+#include "tests/GrownUp.h"
 #include "tests/Visits.h"
 #include "tests/town/menus/actors/Gifts.h"
 #include "town/characters/CharacterClone.h"
@@ -181,6 +183,9 @@ TEST_F(Menus, ABabyHasAPictureThoughWhoCarriesHerHasNone) {
   for (const char* name : {"anna", "mimi"}) game.Get<Shareable>(name)->SetFavorite(1);
   game.Restart();
   Open("Playroom");
+  SceneObject* another = Copy(Resources::Load<SceneObject>("anna"), Vector3{0, 3, 0}, Quaternion::kIdentity);
+  Scenes::Move(another, PlayedRoom()->SaveScene());
+  game.Wait(0.5f);
   for (const int category : {MenuCharacter::kFavourites, kBabies}) {
     OpenStrip(category);
     game.Wait(1);  // the other one closes first
@@ -207,18 +212,24 @@ TEST_F(Menus, OnlyAWholePressBeginsAnew) {
     game.Wait(0.5f);
     return told;
   };
+  EXPECT_THAT(press(0.1f), IsEmpty()) << "a grown-up is asked first";
+  AnswerAsGrownUp(game);
+  game.Wait(1);
   EXPECT_THAT(press(0), ElementsAre("begin", "interrupted"));
-  EXPECT_THAT(press(2.8f), ElementsAre("begin", "interrupted"));
+  EXPECT_THAT(press(7.8f), ElementsAre("begin", "interrupted"));
   game.Press("resetButton");
   game.Wait(1);
   game.Pause();  // with the finger on it
   game.Resume();
-  game.Wait(3);
+  game.Wait(8);
   EXPECT_EQ(PlayedRoom()->name, "Kitchen");
   game.Release();
   Manager()->ChangeToResetOnly();
   game.Wait(0.1f);
-  EXPECT_THAT(press(4), ElementsAre("begin", "end", "interrupted"));
+  EXPECT_THAT(press(0.1f), IsEmpty()) << "and again after a pause";
+  AnswerAsGrownUp(game);
+  game.Wait(1);
+  EXPECT_THAT(press(9), ElementsAre("begin", "end", "interrupted"));
   ASSERT_TRUE(game.WaitUntil(PlayedRoom));
   EXPECT_EQ(PlayedRoom()->name, "MainMenu");
 }
@@ -232,9 +243,7 @@ TEST_F(Menus, GrownUpsAnswerASum) {
     game.Step(2);
     EXPECT_FALSE(another.Result()) << "one question at a time";
     EXPECT_FALSE(answer.IsOver());
-    const int sum = std::stoi(game.Get<Text>("first")->text) + std::stoi(game.Get<Text>("second")->text);
-    game.Tap("answer" + std::to_string(sum == 9 && off ? 8 : sum + off));
-    game.Step(3);
+    AnswerAsGrownUp(game, off);
     EXPECT_EQ(Scenes::Get<ParentalGate>(), nullptr);
     return answer.Result();
   };
