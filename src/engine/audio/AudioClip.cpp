@@ -63,10 +63,9 @@ AudioClip* AudioClip::Load(const std::string& file) {
 
 // So that it is there before it is heard, rather than in the middle of the game.
 void AudioClip::ReadSoon() {
-  const auto load = [clip = Ref<AudioClip>(this)] {
-    if (clip) clip->Buffer();
-  };
-  _reading.emplace([file = file] { return ReadFile(file); }, load);
+  _reading.emplace([file = file, channels = channels, frequency = frequency] {
+    return std::make_shared<SoundBuffer>(ReadFile(file), channels, frequency);
+  });
 }
 
 std::vector<std::int16_t> AudioClip::ReadFile(const std::string& file) { return SoundFile(file).Read(); }
@@ -83,9 +82,7 @@ AudioClip* AudioClip::Create(int samples, int channels, int frequency) {
 std::vector<std::int16_t>& AudioClip::Values() {
   if (!_values.empty()) return _values;
   if (!file.empty() && isReadable) {
-    isReadable =
-        Guarded("reading a sound", this, [&] { _values = _reading ? _reading->Get() : ReadFile(file); });
-    _reading.reset();
+    isReadable = Guarded("reading a sound", this, [&] { _values = ReadFile(file); });
   }
   _values.resize(CountValues());
   return _values;
@@ -105,9 +102,14 @@ void AudioClip::Write(std::span<const float> values, int fromSample) {
     to[at++] = std::int16_t(std::clamp(value, -1.0f, 1.0f) * kFullScale);
   }
   _buffer = nullptr;
+  _reading.reset();
 }
 
 const std::shared_ptr<SoundBuffer>& AudioClip::Buffer() {
+  if (_reading) {
+    isReadable = Guarded("reading a sound", this, [&] { _buffer = _reading->Get(); });
+    _reading.reset();
+  }
   if (!_buffer) {
     const bool isInUse = !_values.empty();
     _buffer = std::make_shared<SoundBuffer>(Values(), channels, frequency);

@@ -45,5 +45,5 @@ class AudioClip : public Asset {
 
   std::vector<std::int16_t> _values;  // empty while only the speakers need them
   std::shared_ptr<SoundBuffer> _buffer;
-  std::optional<Ahead<std::vector<std::int16_t>>> _reading;
+  std::optional<Ahead<std::shared_ptr<SoundBuffer>>> _reading;
 };

@@ -16,6 +16,10 @@ Rect KeepShape(const Rect& area, const Sprite& sprite) {
 
 }  // namespace
 
+void Image::OnEnable() {
+  if (const Sprite* shown = ShownSprite()) shown->ReadSoon();
+}
+
 Vector2 Image::NativeSize() const {
   const Sprite* shown = ShownSprite();
   return shown ? shown->rect.Size() * (kPixelsPerUnit / shown->pixelsPerUnit) : Vector2{};

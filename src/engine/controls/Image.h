@@ -33,5 +33,6 @@ class Image : public MaskableGraphic, public ILayoutElement {
   void Draw(DrawList& list, const Color& light) const override;
 
  private:
+  void OnEnable() override;
   void DrawFilled(DrawList& list, const Rect& area, Color32 shade) const;
 };

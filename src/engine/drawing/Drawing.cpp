@@ -14,6 +14,7 @@ struct State {
   DrawList list;
   std::vector<void (*)(DrawList&)> overlays, belowHeldThings;
   int calls = 0;
+  bool isWorldShown = true;
 };
 
 PerGame<State> state;
@@ -59,7 +60,7 @@ void DrawScreenInto(const DeviceTexture* target) {
   device.Clear(Color::kBlack);
   const float height = float(Screen::Height());
   for (const Camera* camera : Camera::All()) {
-    if (!camera->target) DrawCamera(*camera, height);
+    if (!camera->target && state->isWorldShown) DrawCamera(*camera, height);
   }
   DrawList& list = BeginList({0, 0, float(Screen::Width()), height}, height);
   for (const auto draw : state->overlays) draw(list);
@@ -75,6 +76,8 @@ void AddBelowHeldThings(void (*draw)(DrawList& list)) { state->belowHeldThings.p
 void DrawBelowHeldThings(DrawList& list) {
   for (const auto draw : state->belowHeldThings) draw(list);
 }
+
+void ShowWorld(bool isShown) { state->isWorldShown = isShown; }
 
 void DrawScreen() {
   DrawScreenInto(nullptr);

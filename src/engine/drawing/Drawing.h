@@ -16,6 +16,10 @@ void AddOverlay(void (*draw)(DrawList& list));
 void AddBelowHeldThings(void (*draw)(DrawList& list));
 void DrawBelowHeldThings(DrawList& list);  // for that camera
 
+// Whether cameras draw on the screen. While something else covers it, a new room gets its pictures bit by bit
+// and not all in one frame.
+void ShowWorld(bool isShown);
+
 // Into the window. With a window each frame does this.
 void DrawScreen();
 // What a window shows or would show.

@@ -49,20 +49,15 @@ DeviceTexture::~DeviceTexture() {
   if (_texture && device.IfMade()) SDL_DestroyTexture(_texture);
 }
 
-void DeviceTexture::Write(const Bitmap& image, int x, int y) {
+void DeviceTexture::Write(const Bitmap& fromTheTop, int x, int y) {
   if (_pixels) {
-    for (int row = 0; row < image.height; ++row) {
-      std::copy_n(image.Row(image.height - 1 - row), image.width, _pixels->Row(y + row) + x);
+    for (int row = 0; row < fromTheTop.height; ++row) {
+      std::copy_n(fromTheTop.Row(row), fromTheTop.width, _pixels->Row(y + row) + x);
     }
     return;
   }
-  std::vector<Color32> fromTheTop;
-  fromTheTop.reserve(image.pixels.size());
-  for (int row = image.height; row-- > 0;) {
-    fromTheTop.insert(fromTheTop.end(), image.Row(row), image.Row(row) + image.width);
-  }
-  const SDL_Rect area{x, y, image.width, image.height};
-  SDL_UpdateTexture(_texture, &area, fromTheTop.data(), image.width * int(sizeof(Color32)));
+  const SDL_Rect area{x, y, fromTheTop.width, fromTheTop.height};
+  SDL_UpdateTexture(_texture, &area, fromTheTop.pixels.data(), fromTheTop.width * int(sizeof(Color32)));
 }
 
 void DeviceTexture::SetSmooth(bool smooth) {

@@ -45,8 +45,9 @@ class DeviceTexture {
   DeviceTexture& operator=(const DeviceTexture&) = delete;
 
   const int width, height;
-  void Write(const Bitmap& image, int x = 0, int y = 0);  // from the upper left corner
-  void SetSmooth(bool smooth);                            // or with sharp pixels when enlarged
+  // From the upper left corner, and the image's rows from the top.
+  void Write(const Bitmap& fromTheTop, int x = 0, int y = 0);
+  void SetSmooth(bool smooth);  // or with sharp pixels when enlarged
 
  private:
   friend class GraphicsDevice;

@@ -21,6 +21,7 @@ constexpr int kLargestOnPage = 1024;     // pixels; larger pictures have a page 
 constexpr int kEdge = 1;                 // pixels around a picture that repeat its border
 constexpr int kStandInSize = 100;        // pixels
 constexpr std::int64_t kRecently = 300;  // frames
+constexpr double kMostTime = 0.003;      // seconds of a frame, for what nobody waits for
 
 Bitmap StandIn(int width, int height) {
   constexpr int kSquare = 20;
@@ -33,17 +34,21 @@ Bitmap StandIn(int width, int height) {
   return image;
 }
 
-// The border once more around it, so that smooth enlarging mixes in no neighbour.
-Bitmap WithEdge(const Bitmap& image) {
+// From the top, and the border once more around it, so that smooth enlarging mixes in no neighbour.
+Bitmap ForPage(const Bitmap& image) {
   Bitmap wider(image.width + 2 * kEdge, image.height + 2 * kEdge);
   for (int y = 0; y < wider.height; ++y) {
-    const Color32* row = image.Row(Clamp(y - kEdge, 0, image.height - 1));
+    const Color32* row = image.Row(Clamp(image.height - 1 + kEdge - y, 0, image.height - 1));
     Color32* to = wider.Row(y);
     to = std::fill_n(to, kEdge, row[0]);
     to = std::copy_n(row, image.width, to);
     std::fill_n(to, kEdge, row[image.width - 1]);
   }
   return wider;
+}
+
+Bitmap ReadForPage(const std::string& file, float scale) {
+  return ForPage(PictureFile(std::filesystem::path(file)).Read(scale));
 }
 
 // Sharp, whatever the screen: an SVG is drawn pixel by pixel as large as it appears.
@@ -66,45 +71,74 @@ Sprite* Pictures::Load(const std::string& file) {
   texture->width = texture->height = kStandInSize;
   Vector2 pivot{0.5f, 0.5f};
   Vector4 border;
-  texture->_isBroken = !Guarded("reading a picture", texture, [&] {
-    PictureFile picture{std::filesystem::path(file)};
+  Try(*texture, [&] {
+    const PictureFile picture{std::filesystem::path(file)};
     texture->width = picture.width;
     texture->height = picture.height;
     pivot = picture.pivot;
     border = picture.border;
-    if (Window::Get().IsOpen()) ReadSoon(*texture, std::move(picture));
   });
+  _unseen.push_back(texture);
   sprite = Sprite::Create(texture, {0, 0, float(texture->width), float(texture->height)}, pivot, 100, border);
   return sprite;
 }
 
-// So that it is there before it is drawn, rather than in the middle of the game.
-void Pictures::ReadSoon(Texture2D& picture, PictureFile file) {
-  const float scale = ScaleOf(picture);
-  const auto place = [texture = Ref<Texture2D>(&picture)] {
-    if (texture) texture->Area();
-    Get()._readings.erase(texture.InstanceId());
-  };
-  const Ahead<Bitmap> pixels([file = std::move(file), scale] { return file.Read(scale); }, place);
-  _readings.insert_or_assign(picture.InstanceId(), Reading{scale, pixels});
+// False once its file cannot be read.
+bool Pictures::Try(Texture2D& picture, const std::function<void()>& read) {
+  picture._isBroken = picture._isBroken || !Guarded("reading a picture", &picture, read);
+  return !picture._isBroken;
 }
 
-Bitmap Pictures::Read(Texture2D& picture, float scale) {
+Bitmap Pictures::Read(Texture2D& picture) {
   Bitmap image;
-  if (!picture._isBroken) {
-    picture._isBroken = !Guarded("reading a picture", &picture, [&] {
-      const auto begun = _readings.extract(picture.InstanceId());
-      const bool isSame = begun && begun.mapped().scale == scale;
-      image =
-          isSame ? begun.mapped().pixels.Get() : PictureFile(std::filesystem::path(picture.file)).Read(scale);
-    });
+  const auto read = [&] { image = PictureFile(std::filesystem::path(picture.file)).Read(); };
+  return Try(picture, read) ? image : StandIn(picture.width, picture.height);
+}
+
+void Pictures::ReadSoon(Texture2D& picture, bool isWanted) {
+  const bool isThere = picture.file.empty() || picture._isChanged || picture._area.texture;
+  if (isThere || picture._isBroken || !Window::Get().IsOpen()) return;
+  const auto known = _readings.find(picture.InstanceId());
+  if (known != _readings.end()) {
+    known->second.isWanted |= isWanted;
+    return;
   }
-  return picture._isBroken ? StandIn(picture.width, picture.height) : image;
+  const float scale = ScaleOf(picture);
+  const Ahead<Bitmap> pixels([file = picture.file, scale] { return ReadForPage(file, scale); });
+  _readings.emplace(picture.InstanceId(), Reading{&picture, scale, pixels, isWanted});
+}
+
+bool Pictures::AreComing() const {
+  return std::ranges::any_of(_readings, [](const auto& reading) { return reading.second.isWanted; });
+}
+
+void Pictures::PlaceSome() {
+  Clock& clock = Time::GetClock();
+  const double end = clock.Seconds() + kMostTime;
+  for (auto next = _readings.begin(); next != _readings.end() && clock.Seconds() < end;) {
+    const auto [id, reading] = *next++;
+    if (!reading.pixels.IsReady()) continue;
+    if (reading.picture) reading.picture->Area();
+    _readings.erase(id);
+  }
 }
 
 TextureArea Pictures::Place(Texture2D& picture) {
   if (_pages.empty()) _scale = ScreenScale();
-  const Bitmap image = WithEdge(Read(picture, ScaleOf(picture)));
+  const float scale = ScaleOf(picture);
+  const auto begun = _readings.extract(picture.InstanceId());
+  Bitmap own;
+  const Bitmap* read = &own;
+  const bool isRead = Try(picture, [&] {
+    const bool isSame = begun && begun.mapped().scale == scale;
+    if (isSame) {
+      read = &begun.mapped().pixels.Get();
+    } else {
+      own = ReadForPage(picture.file, scale);
+    }
+  });
+  if (!isRead) own = ForPage(StandIn(picture.width, picture.height));
+  const Bitmap& image = *read;
   const bool isSmall = std::max(image.width, image.height) <= kLargestOnPage;
   Page* page = nullptr;
   GuillotinePacker::Area place;
@@ -129,15 +163,24 @@ TextureArea Pictures::Place(Texture2D& picture) {
 }
 
 void Pictures::Refresh() {
+  for (Texture2D* picture : std::exchange(_unseen, {})) {
+    if (picture) ReadSoon(*picture, false);
+  }
+  PlaceSome();
   const float scale = ScreenScale();
   const bool isSharp = scale == std::exchange(_scale, scale);
   if (isSharp && !std::exchange(_hasGrown, false)) return;
+  bool hasSpare = false;
   std::erase_if(_pages, [&](const auto& page) {
     if (isSharp && IsWorthKeeping(*page)) return false;
-    for (Texture2D* picture : page->pictures) {
-      if (picture && picture->_area.texture == &page->texture) picture->_area = {};
+    for (Texture2D* picture : std::exchange(page->pictures, {})) {
+      if (!picture || picture->_area.texture != &page->texture) continue;
+      picture->_area = {};
+      if (picture->staysReady) _unseen.push_back(picture);
     }
-    return true;
+    // It takes long to make one.
+    page->free = GuillotinePacker(page->texture.width, page->texture.height);
+    return page->texture.width != kPageSize || std::exchange(hasSpare, true);
   });
 }
 

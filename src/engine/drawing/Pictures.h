@@ -9,8 +9,6 @@
 #include "engine/drawing/Sprite.h"
 #include "engine/time/Ahead.h"
 
-class PictureFile;
-
 // The pictures of content, and their pixels on the graphics device: small ones share large pages, so that
 // many can be drawn in one call. What nobody draws any more makes room for others, and comes back when it is
 // drawn again.
@@ -19,7 +17,11 @@ class Pictures {
   static Pictures& Get();
 
   Sprite* Load(const std::string& file);
-  Bitmap Read(Texture2D& picture, float scale = 1);
+  Bitmap Read(Texture2D& picture);
+  // Of what is about to be seen: workers read it, and from then on each frame brings some to the graphics
+  // device. Whoever draws one earlier waits for it.
+  void ReadSoon(Texture2D& picture) { ReadSoon(picture, true); }
+  bool AreComing() const;  // some of these
   // Brings it to the graphics device.
   TextureArea Place(Texture2D& picture);
   // Before a frame is drawn: gives up what is no longer needed.
@@ -35,15 +37,20 @@ class Pictures {
   };
 
   struct Reading {
+    Ref<Texture2D> picture;
     float scale;
-    Ahead<Bitmap> pixels;
+    Ahead<Bitmap> pixels;  // as pages take them
+    bool isWanted;         // it is about to be seen
   };
 
-  void ReadSoon(Texture2D& picture, PictureFile file);
+  static bool Try(Texture2D& picture, const std::function<void()>& read);
+  void ReadSoon(Texture2D& picture, bool isWanted);
+  void PlaceSome();
   static bool IsWorthKeeping(const Page& page);
 
   std::map<std::string, Ref<Sprite>> _sprites;
-  std::map<int, Reading> _readings;  // that are not on the device yet, by the texture's id
+  std::vector<Ref<Texture2D>> _unseen;  // loaded in this frame: they wait for those that are about to be seen
+  std::map<int, Reading> _readings;     // that are not on the device yet, by the texture's id
   std::vector<std::unique_ptr<Page>> _pages;
   bool _hasGrown = false;  // since the last frame
   float _scale = 0;        // pixels on the screen for each of an SVG

@@ -29,6 +29,10 @@ Sprite* Sprite::Create(Texture2D* texture) {
   return Create(texture, {0, 0, float(texture->width), float(texture->height)});
 }
 
+void Sprite::ReadSoon() const {
+  if (texture) Pictures::Get().ReadSoon(*texture);
+}
+
 TextureArea Sprite::Area() const {
   const TextureArea& all = texture->Area();
   const Vector2 pixel{all.part.width / float(texture->width), all.part.height / float(texture->height)};

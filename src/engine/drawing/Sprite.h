@@ -27,6 +27,8 @@ class Sprite : public Asset {
     return {-pivot.x / pixelsPerUnit, -pivot.y / pixelsPerUnit, rect.width / pixelsPerUnit,
             rect.height / pixelsPerUnit};
   }
+  // It is about to be seen: see Pictures.
+  void ReadSoon() const;
   // For whoever draws it, see Texture::Area. There must be a texture.
   TextureArea Area() const;
 };

@@ -13,6 +13,11 @@ Rect Area(const SpriteRenderer& renderer, const Sprite& sprite) {
 
 }  // namespace
 
+void SpriteRenderer::OnEnable() {
+  Renderer::OnEnable();
+  if (sprite) sprite->ReadSoon();
+}
+
 Rect SpriteRenderer::LocalBounds() const {
   const Sprite* shown = sprite;
   if (!shown) return {};

@@ -16,4 +16,7 @@ class SpriteRenderer : public Renderer {
   Rect LocalBounds() const;  // flips applied; empty without a sprite
   Bounds WorldBounds() const override;
   void Draw(DrawList& list) const override;
+
+ protected:
+  void OnEnable() override;
 };

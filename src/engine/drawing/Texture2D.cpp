@@ -53,7 +53,7 @@ Texture2D* Texture2D::Create(std::span<const std::byte> bytes) {
 const Bitmap& Texture2D::Pixels() {
   if (!_pixels.pixels.empty()) return _pixels;
   if (file.empty()) throw std::logic_error("the pixels of " + Description() + " have been dropped");
-  _pixels = Pictures::Get().Read(*this, 1);
+  _pixels = Pictures::Get().Read(*this);
   return _pixels;
 }
 
@@ -112,7 +112,11 @@ const TextureArea& Texture2D::Area() {
   _lastDrawn = Time::FrameCount();
   if (_isChanged) [[unlikely]] {
     if (!_own) _own = std::make_unique<DeviceTexture>(width, height);
-    _own->Write(_pixels);
+    Bitmap fromTheTop(width, height);
+    for (int row = 0; row < height; ++row) {
+      std::copy_n(_pixels.Row(height - 1 - row), width, fromTheTop.Row(row));
+    }
+    _own->Write(fromTheTop);
     _own->SetSmooth(filter != TextureFilter::Point);
     _area = {_own.get()};
     _isChanged = false;

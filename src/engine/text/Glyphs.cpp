@@ -55,13 +55,13 @@ int Thicker(int pixels, FontStyle style) {
   return int(style) & int(FontStyle::Bold) ? std::max(RoundToInt(float(pixels) / 24), 1) : 0;
 }
 
-// The part of a drawn letter that is not empty.
+// The part of a drawn letter that is not empty, from the top.
 Bitmap Cut(SDL_Surface& drawn, int left, int top, int width, int height, int thicker) {
   Bitmap picture = Blank(width + thicker, height);
   for (int y = std::max(-top, 0); y < std::min(height, drawn.h - top); ++y) {
     const auto* row = reinterpret_cast<const std::uint32_t*>(static_cast<const std::uint8_t*>(drawn.pixels) +
                                                              std::ptrdiff_t(top + y) * drawn.pitch);
-    Color32* to = picture.Row(height - 1 - y + kEdge) + kEdge;
+    Color32* to = picture.Row(y + kEdge) + kEdge;
     for (int x = std::max(-left, 0); x < std::min(width, drawn.w - left); ++x) {
       const auto alpha = static_cast<std::uint8_t>(row[left + x] >> 24);
       for (int i = 0; i <= thicker; ++i) to[x + i].a = std::max(to[x + i].a, alpha);

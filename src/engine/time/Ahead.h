@@ -1,6 +1,7 @@
 #pragma once
 
 #include <atomic>
+#include <chrono>
 #include <functional>
 #include <future>
 #include <memory>
@@ -12,13 +13,13 @@
 template <class T>
 class Ahead {
  public:
-  // The work touches no game object. What follows it runs on the main thread, at the start of a frame.
-  explicit Ahead(std::function<T()> work, std::function<void()> next = {})
-      : _work(std::make_shared<Work>(std::move(work))) {
-    Workers::Run([work = _work, next = std::move(next)] {
-      work->Do();
-      if (next) MainThread::Post(next);
-    });
+  // The work touches no game object.
+  explicit Ahead(std::function<T()> work) : _work(std::make_shared<Work>(std::move(work))) {
+    Workers::Run([work = _work] { work->Do(); });
+  }
+
+  bool IsReady() const {
+    return _work->result.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
   }
 
   // Throws what the work has thrown.

@@ -59,6 +59,12 @@ void LoadingScreenTemplateLoader::TrySetInstance() {
   if (_instance || !screen) return;
   _instance = Copy(screen, transform);
   _instance->SetActive(false);
+  _instance->VisitBelow<Image>(
+      [](const Image* image) {
+        if (image->sprite) image->sprite->texture->staysReady = true;
+        return false;
+      },
+      Inactive::Include);
 }
 
 }  // namespace Framework::Core

@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "engine/device/Device.h"
+#include "engine/drawing/Drawing.h"
+#include "engine/drawing/Pictures.h"
 #include "engine/time/Rest.h"
 #include "framework/files/AppFileInterface.h"
 #include "framework/identity/SceneLoadUtils.h"
@@ -235,7 +237,7 @@ Routine RoomManager::LoadCurrentRoom(ManagerRunner* runner, float startLocationP
   }
   _unreadable.clear();
   if (from && startLocationPercentage < 0) OnRoomOpens(from);
-  while (ServicesManager::IsWorthWaiting()) co_await NextFrame();
+  while (ServicesManager::IsWorthWaiting() || Pictures::Get().AreComing()) co_await NextFrame();
   _assetDatabase->CleanInstancesCache();
   if (!IsInMainMenu()) Attempt([this] { _saveManager->SetLastLoadedRoom(CurrentRoom()->name); });
   if (_loadingScreenHandler && _loadingScreenHandler->IsVisible()) co_await NextFrame();
@@ -270,6 +272,7 @@ bool RoomManager::Attempt(const std::function<void()>& work) { return Guarded("t
 // --- loading screen ---
 
 void RoomManager::ShowLoadingScreen(Room* room) {
+  Drawing::ShowWorld(false);
   OnLoadingScreenShow();
   if (!room) return;
   if (!_loadingScreenHandler) _loadingScreenHandler = Scenes::Get<LoadingScreenHandler>(Inactive::Include);
@@ -285,6 +288,7 @@ void RoomManager::ShowLoadingScreen(Room* room) {
 
 void RoomManager::HideLoadingScreen() {
   if (_loadingScreenHandler) _loadingScreenHandler->HideLoadingScreenAndTooltip();
+  Drawing::ShowWorld(true);
   OnLoadingScreenHide();
 }
 

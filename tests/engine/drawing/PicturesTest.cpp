@@ -3,8 +3,10 @@
 #include <fstream>
 
 #include "engine/drawing/PictureFile.h"
+#include "engine/drawing/Window.h"
 #include "engine/log/Log.h"
 #include "engine/time/FrameLoop.h"
+#include "engine/time/MainThread.h"
 #include "tests/engine/device/TestFolder.h"
 #include "tests/engine/drawing/Stage.h"
 
@@ -70,6 +72,27 @@ TEST_F(PicturesTest, OneThatIsThereBeforeTheFirstFrameStays) {
   sun->sprite->texture->Area();
   std::filesystem::remove(folder / "sun.svg");
   EXPECT_EQ(Seen({0, 0}), kGreen) << "it was read once more";
+}
+
+// Who comes back to a room finds its pictures read, and not the game standing still until they are.
+TEST_F(PicturesTest, WorkersReadWhatIsAboutToBeSeen) {
+  setenv("SDL_VIDEODRIVER", "dummy", true);
+  Window::Get().Open("a window that nobody sees", 100, 100);
+  WriteSvg("sun.svg", 50, 50, "#0f0");
+  SpriteRenderer* sun = Add("sun", kWhite);
+  sun->sprite = Sprite::Load(folder / "sun.svg");
+  EXPECT_EQ(Seen({0, 0}), kGreen);
+
+  sun->object->SetActive(false);
+  Screen::SetSize(200, 200);  // all have to be sharp again
+  Seen({0, 0});
+  EXPECT_FALSE(Pictures::Get().AreComing());
+  sun->object->SetActive(true);
+  EXPECT_TRUE(Pictures::Get().AreComing());
+  Workers::WaitUntilIdle();
+  std::filesystem::remove(folder / "sun.svg");
+  EXPECT_EQ(Drawing::Screenshot().Row(100)[100], kGreen);
+  EXPECT_FALSE(Pictures::Get().AreComing());
 }
 
 // Each room has pictures of its own, and one that the player takes along.

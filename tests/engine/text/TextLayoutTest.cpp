@@ -152,6 +152,11 @@ TEST_F(TextLayoutTest, SignsStandInTheWorld) {
     return std::ranges::count_if(image.pixels, [](Color32 pixel) { return pixel.g > 128; });
   };
   EXPECT_GT(count(Drawing::Screenshot()), 300);
+  sign->text = "T";
+  Bitmap letter = Drawing::Screenshot();
+  const auto all = count(letter);
+  letter.pixels.resize(letter.pixels.size() / 2);
+  EXPECT_LT(count(letter) * 2, all) << "it stands on its head";
   sign->Get<MeshRenderer>()->SetEnabled(false);
   EXPECT_EQ(count(Drawing::Screenshot()), 0);
 }
