@@ -57,7 +57,7 @@ def error_text(location, message):
 
 
 def marks(cursor):
-    """What stands before a field or class: "stored", "not stored", "runtime" or "named ..."."""
+    """What stands before a field or class: "stored", "not stored", "runtime", "named ..." or "typed ..."."""
     return [child.spelling for child in cursor.get_children() if child.kind == CursorKind.ANNOTATE_ATTR]
 
 
@@ -208,9 +208,13 @@ def is_kept(field):
     return field.access_specifier == AccessSpecifier.PUBLIC or "stored" in marked or "not stored" in marked
 
 
+def marked_text(cursor, mark):
+    """What stands in the brackets of such a mark, or None."""
+    return next((text.removeprefix(mark) for text in marks(cursor) if text.startswith(mark)), None)
+
+
 def last_name(cursor):
-    renamed = [mark.removeprefix("named ") for mark in marks(cursor) if mark.startswith("named ")]
-    return renamed[0] if renamed else cursor.spelling
+    return marked_text(cursor, "named ") or cursor.spelling
 
 
 def stored_name(declaration):
@@ -404,8 +408,10 @@ class Table:
         written = flags.get(field.access_specifier, "0")
         written += "".join(f" | Field::{flag}" for mark, flag in {"not stored": "kNotStored", "stored last": "kPrivate"}.items()
                            if mark in marks(field))
-        name, word = last_name(field), field.spelling.lstrip("_")
-        also = f', "{word}"' if name not in (word, field.spelling) else ""
+        name, word, saved = last_name(field), field.spelling.lstrip("_"), marked_text(field, "typed ")
+        word = word if name not in (word, field.spelling) else ""
+        also = f', "{word}"' if word or saved else ""
+        also += f', "{saved}"' if saved else ""
         return (f'{{"{name}", &valueType<decltype({self.alias}::{field.spelling})>, '
                 f"__builtin_offsetof({self.alias}, {field.spelling}), {written}{also}}}")
 

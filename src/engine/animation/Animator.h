@@ -35,6 +35,8 @@ class Animator : public Component {
   // From its beginning, at once.
   void Play(const std::string& state);
   const std::string& StateName() const;  // empty without a controller
+  // At the very start of a state, and nothing fades. A state without length never leaves it.
+  bool IsAtStart() const { return _time == 0 && _sinceEntry >= _fade; }
 
   // Parameters by name, or by the hash of it. What the controller does not have is ignored.
   void SetTrigger(const std::string& trigger) { SetTrigger(GetInt32Hash(trigger)); }

@@ -44,16 +44,19 @@ Rect Overlap(const Rect& one, const Rect& other) {
   return Rect::FromMinMax(min, {std::max(min.x, max.x), std::max(min.y, max.y)});
 }
 
-// Calls visit(Graphic&, const Around&) for all that is shown, back to front.
+// Calls visit(Graphic&, const Around&) and visit(const ParticleSystem&, const Around&) for all that is shown,
+// back to front.
 template <class Visit>
 void Walk(const SceneObject* object, Around around, Visit& visit) {
   const Vector3& scale = object->transform->LocalScale();
   if (!object->IsActive() || scale.x == 0 || scale.y == 0) return;
   Graphic* shown = nullptr;
+  const ParticleSystem* particles = nullptr;
   for (Component* component : object->Components()) {
     if (As<Canvas>(component) && !component->IsEnabled()) return;
     if (!component->IsEnabled()) continue;
     if (auto* graphic = As<Graphic>(component)) shown = graphic;
+    if (const auto* system = As<ParticleSystem>(component)) particles = system;
     if (const auto* group = As<CanvasGroup>(component)) around.alpha *= group->alpha;
     if (const auto* view = As<ScrollViewControl>(component)) around.viewport = view->Viewport();
   }
@@ -61,11 +64,12 @@ void Walk(const SceneObject* object, Around around, Visit& visit) {
     around.clip = Overlap(around.clip, static_cast<const RectTransform*>(around.viewport)->AreaIn(nullptr));
   }
   if (shown) visit(*shown, around);
+  if (particles) visit(*particles, around);
   for (const Transform* child : object->transform->Children()) Walk(child->object, around, visit);
 }
 
 template <class Visit>
-void WalkAll(bool areBelowHeldThings, Visit visit) {
+void WalkAll(bool areBelowHeldThings, Visit&& visit) {
   // Among equals the one that was made first lies below.
   const auto height = [](const Canvas* canvas) {
     return std::pair(canvas->sortingOrder, canvas->InstanceId());
@@ -77,16 +81,32 @@ void WalkAll(bool areBelowHeldThings, Visit visit) {
   }
 }
 
+struct FrontControl {
+  Vector2 pixels;
+  Graphic* found = nullptr;
+
+  void operator()(Graphic& graphic, const Around& around) {
+    if (around.clip.Contains(pixels) && graphic.IsTouched(pixels)) found = &graphic;
+  }
+  void operator()(const ParticleSystem&, const Around&) {}  // fingers go through them
+};
+
+void DrawOne(const Graphic& graphic, DrawList& list, float alpha) {
+  Color light = graphic.Tint();
+  if (const Material* material = graphic.material) light = light * material->Tint();
+  light.a *= alpha;
+  if (light.a * graphic.color.a > 0) graphic.Draw(list, light);
+}
+void DrawOne(const ParticleSystem& system, DrawList& list, float alpha) {
+  system.Draw(list, {1, 1, 1, alpha});
+}
+
 }  // namespace
 
 Graphic* Canvas::At(Vector2 pixels) {
-  Graphic* front = nullptr;
-  for (const bool areBelowHeldThings : {true, false}) {
-    WalkAll(areBelowHeldThings, [&](Graphic& graphic, const Around& around) {
-      if (around.clip.Contains(pixels) && graphic.IsTouched(pixels)) front = &graphic;
-    });
-  }
-  return front;
+  FrontControl front{pixels};
+  for (const bool areBelowHeldThings : {true, false}) WalkAll(areBelowHeldThings, front);
+  return front.found;
 }
 
 void Canvas::Draw(DrawList& list, bool isBelowHeldThings) {
@@ -103,12 +123,9 @@ void Canvas::Draw(DrawList& list, bool isBelowHeldThings) {
     auto& mask = list.SetMask(isWhole ? DrawList::Keep::All : DrawList::Keep::Inside);
     mask.push_back({low, {high.x, low.y}, high, {low.x, high.y}});
   };
-  WalkAll(isBelowHeldThings, [&](const Graphic& graphic, const Around& around) {
+  WalkAll(isBelowHeldThings, [&](const auto& shown, const Around& around) {
     cut(around.clip);
-    Color light = graphic.Tint();
-    if (const Material* material = graphic.material) light = light * material->Tint();
-    light.a *= around.alpha;
-    if (light.a * graphic.color.a > 0) graphic.Draw(list, light);
+    DrawOne(shown, list, around.alpha);
   });
   cut(Around().clip);
 }

@@ -2,16 +2,19 @@
 
 #include "engine/controls/Graphic.h"
 #include "engine/controls/Layout.h"
+#include "engine/particles/ParticleSystem.h"
 
 // Shows the controls below it on the screen, above what the cameras see. What comes later among siblings is
-// drawn above what comes first. A canvas below another one is a part of that, which can be hidden by itself.
-class Canvas : public LayoutComponent {
+// drawn above what comes first, particles too. A canvas below another one is a part of that, which can be
+// hidden by itself.
+class Canvas : public LayoutComponent, public IParticleStage {
  public:
   NOT_STORED int sortingOrder = 0;            // a higher one is drawn above a lower one
   NOT_STORED bool isBelowHeldThings = false;  // what a finger drags in the world is drawn above it
   NOT_STORED Vector2 designSize{1920, 1080};  // layout units; as many fit on every screen, one side has more
 
   float ScaleFactor() const;  // pixels of a layout unit
+  float UnitSize() const override { return ScaleFactor(); }
 
   // The front control that a finger at this place of the screen meets, or nullptr.
   static Graphic* At(Vector2 pixels);

@@ -73,6 +73,7 @@ void DrawOrder::Collect(const SceneObject* object, int group) {
   for (Component* component : components) {
     if (!component->IsEnabled()) continue;
     if (auto* renderer = As<Renderer>(component)) {
+      if (!renderer->IsInWorld()) continue;
       _nodes.push_back(
           {group, 0, renderer, object->transform, &renderer->sortingLayer, &renderer->sortingOrder});
     } else if (const auto* mask = As<SpriteMask>(component)) {

@@ -24,6 +24,7 @@ class Renderer : public Component {
   // A copy of the material for this renderer alone; the same one each time.
   Material* OwnMaterial();
 
+  virtual bool IsInWorld() const { return true; }  // else somebody else draws it, and no camera
   virtual Bounds WorldBounds() const = 0;
   virtual void Draw(DrawList& list) const = 0;
 

@@ -7,6 +7,7 @@
 #include "engine/drawing/DrawList.h"
 #include "engine/log/Log.h"
 #include "engine/objects/SceneObject.h"
+#include "engine/objects/World.h"
 #include "engine/time/Random.h"
 #include "engine/time/Time.h"
 
@@ -128,9 +129,20 @@ void ParticleSystem::End() {
   }
 }
 
+const IParticleStage* ParticleSystem::Stage() const {
+  const unsigned now = World::Get().hierarchyChanges;
+  if (_stageLookup != now) {
+    _stageLookup = now;
+    _stage = object->GetAbove<IParticleStage>(Inactive::Include);
+  }
+  return _stage;
+}
+
+float ParticleSystem::StageUnit() const { return Stage() ? Stage()->UnitSize() : 1; }
+
 float ParticleSystem::UnitSize() const {
-  if (scaling == Scaling::Shape) return 1;
-  return std::abs(scaling == Scaling::Local ? transform->LocalScale().x : transform->Scale().x);
+  if (scaling == Scaling::Hierarchy) return std::abs(transform->Scale().x);
+  return StageUnit() * (scaling == Scaling::Local ? std::abs(transform->LocalScale().x) : 1);
 }
 
 // Flat objects are normal, with a z scale of 0. Particles still fly along z, so it has the length of x.
@@ -150,7 +162,7 @@ Placement ParticleSystem::ToWorld() const {
 }
 
 void ParticleSystem::Age(float seconds) {
-  const Vector3 fall = ToWorld().InverseDirection(Vector3::kDown * (kGravity * seconds));
+  const Vector3 fall = ToWorld().InverseDirection(Vector3::kDown * (kGravity * StageUnit() * seconds));
   std::size_t left = 0;
   for (Particle& particle : _particles) {
     particle.age += seconds;
@@ -165,12 +177,13 @@ void ParticleSystem::Age(float seconds) {
 void ParticleSystem::Emit(float seconds) {
   const Vector3 way = transform->Position() - std::exchange(_lastPlace, transform->Position());
   const float emitting = loop ? seconds : std::min(seconds, _duration - _time);
-  _due += Pick(rate) * emitting + Pick(ratePerDistance) * way.Length();
+  const float unitOfAll = StageUnit();
+  _due += Pick(rate) * emitting + Pick(ratePerDistance) * way.Length() / unitOfAll;
   const int count = static_cast<int>(_due);
   _due -= count;
 
   const Placement own = Own(), toWorld = ToWorld();
-  const Vector3 scale = scaling == Scaling::Local ? transform->LocalScale() : transform->Scale();
+  const Vector3 scale = scaling == Scaling::Local ? transform->LocalScale() * unitOfAll : transform->Scale();
   const float unit = std::max(UnitSize(), kShortestDirection);
   const Vector3 shapeScale{std::abs(scale.x) / unit, std::abs(scale.y) / unit, std::abs(scale.z) / unit};
   for (int i = 0; i < count && _particles.size() < kMostParticles; ++i) {
@@ -215,10 +228,10 @@ void ParticleSystem::FollowCamera() {
   _cameraVelocity = (place - std::exchange(_cameraPlace, place)) / Time::Frame();
 }
 
-void ParticleSystem::Draw(DrawList& list) const {
+void ParticleSystem::Draw(DrawList& list, const Color& light) const {
   const Sprite* picture = _textureSprite ? _textureSprite : sprite;
   if (!picture || look == Look::None || _particles.empty()) return;
-  const Color shade = FullTint();
+  const Color shade = FullTint() * light;
   std::array<Shade, kColorSteps> shades;
   for (int i = 0; i < kColorSteps; ++i) {
     shades[i] = Shade(shade * colorOverLifetime.Evaluate((i + 0.5f) / kColorSteps));

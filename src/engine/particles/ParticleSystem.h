@@ -27,6 +27,15 @@ struct ColorRange {
   ColorRange(const Color& one, const Color& other) : first(one), second(other) {}
 };
 
+// Draws the particles below it itself, such as a canvas among its controls.
+class IParticleStage {
+ public:
+  virtual float UnitSize() const = 0;  // in the world: all lengths of the particles are measured in it
+
+ protected:
+  ~IParticleStage() = default;
+};
+
 // Steam, foam, sparks, rain: many small pictures that fly and fade. All settings may change while it plays.
 class ParticleSystem : public Renderer {
  public:
@@ -93,8 +102,10 @@ class ParticleSystem : public Renderer {
   bool IsAlive() const { return IsEmitting() || !_particles.empty(); }
   int ParticleCount() const { return static_cast<int>(_particles.size()); }
 
+  bool IsInWorld() const override { return !Stage(); }
   Bounds WorldBounds() const override;
-  void Draw(DrawList& list) const override;
+  void Draw(DrawList& list) const override { Draw(list, Color::kWhite); }
+  void Draw(DrawList& list, const Color& light) const;
 
  private:
   enum class State { Stopped, Playing, Paused };
@@ -122,6 +133,8 @@ class ParticleSystem : public Renderer {
   void FollowCamera();
   void TakeTexture();
 
+  const IParticleStage* Stage() const;  // nullptr in the world
+  float StageUnit() const;
   float UnitSize() const;     // scaled as it is asked for
   Placement Own() const;      // of the object, scaled likewise
   Placement ToWorld() const;  // from where particles are kept
@@ -138,4 +151,7 @@ class ParticleSystem : public Renderer {
   Ref<Sprite> _textureSprite;  // shows the material's texture
   Vector2 _cameraPlace;
   Vector2 _cameraVelocity;
+
+  mutable const IParticleStage* _stage = nullptr;
+  mutable unsigned _stageLookup = 0;  // World::hierarchyChanges at that time
 };

@@ -6,6 +6,7 @@
 //   NOT_STORED Ref<Zone> zone;      designers set it, rooms leave it out
 //   RUNTIME std::set<int> seen;     a public field that is neither
 //   NAMED("template") Ref<SceneObject> original;   stored under another name than its C++ one
+//   TYPED("Wheel") Ref<WheelBase> wheel;   saves name another type: one of a higher floor, which derives from it
 //   STORED_LAST Color color;        a public field that derived classes store where private ones stand
 //   class RUNTIME Handler {         no field of this type is set by designers or stored
 //   struct STORED SaveRecord {      a record that no field uses, such as the root of a JSON file
@@ -16,11 +17,13 @@
 #define NOT_STORED __attribute__((annotate("not stored")))
 #define RUNTIME __attribute__((annotate("runtime")))
 #define NAMED(name) __attribute__((annotate("named " name)))
+#define TYPED(name) __attribute__((annotate("typed " name)))
 #define STORED_LAST __attribute__((annotate("stored last")))
 #else
 #define STORED
 #define NOT_STORED
 #define RUNTIME
 #define NAMED(name)
+#define TYPED(name)
 #define STORED_LAST
 #endif

@@ -102,7 +102,8 @@ struct Field {
   const ValueType* type;
   std::uint32_t offset;
   std::uint8_t flags;
-  std::string_view word{};  // what designers may call it too, where saves have a name of their own
+  std::string_view word{};   // what designers may call it too, where saves have a name of their own
+  std::string_view typed{};  // its type in saves, where that is another one
 
   bool IsPublic() const { return flags & kPublic; }
   bool IsPrivate() const { return flags & kPrivate; }

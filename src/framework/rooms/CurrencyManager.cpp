@@ -43,7 +43,7 @@ void CurrencyManager::Add(CurrenyType type, int value) {
   int* amount = AmountOf(_saveManager->freemiumFeatureJsonData, type);
   if (!amount) return;
   *amount += value;
-  _saveManager->SaveFreemiumFeatureJson();
+  _saveManager->SaveFreemiumFeatureJsonSoon();
 }
 
 }  // namespace Framework::Core::Managers

@@ -5,13 +5,12 @@
 
 namespace Framework::Core::Managers {
 
-// What the player has earned. Whether something can be afforded is up to the one who sells it: amounts may go
+// What the player has earned, on disk at the end of the frame. Whether something can be afforded is up to the one who sells it: amounts may go
 // below 0.
 class CurrencyManager : public ManagerBase {
  public:
   enum class CurrenyType { Heart = 0, Star = 1, Fuel = 2, Diamond = 3 };
 
-  // The new amount is on disk by then.
   Event<> OnHeartCurrencyChanged;
   Event<> OnStarCurrencyChanged;
 

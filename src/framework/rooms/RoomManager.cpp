@@ -204,8 +204,7 @@ Routine RoomManager::ChangeRoom(ManagerRunner*, Ref<Room> room, float start,
 void RoomManager::SaveAndUnloadCurrentRoom(const std::function<void()>& beforeLeaving) {
   Room* room = CurrentRoom();
   if (!room) return;
-  if (_inputManager) _inputManager->DropAllInputs();
-  OnRoomBeforeSave(room);
+  BringToRest();
   if (_assetDatabase->IsLocked()) {
     if (beforeLeaving) beforeLeaving();
     Attempt([this] { _saveManager->IncrementSaveIndex(); });
@@ -266,6 +265,13 @@ void RoomManager::EndLoadingProcess() {
   _isLoadingProcessRunning = false;
 }
 
+// No frame may follow, so what somebody wanted to save soon is written right away.
+void RoomManager::BringToRest() {
+  if (_inputManager) _inputManager->DropAllInputs();
+  OnRoomBeforeSave(CurrentRoom());
+  Attempt([this] { _saveManager->SaveNow(); });
+}
+
 // The child gets into a room and back into the game even when the disk is full.
 bool RoomManager::Attempt(const std::function<void()>& work) { return Guarded("the save", this, work); }
 
@@ -300,8 +306,7 @@ void RoomManager::OnUnfocus() {
   if (!_assetDatabase->IsLocked()) return;
   try {
     ShowLoadingScreen(CurrentRoom());
-    if (_inputManager) _inputManager->DropAllInputs();
-    OnRoomBeforeSave(CurrentRoom());
+    BringToRest();
     Attempt([this] { _saveManager->IncrementSaveIndex(); });
     CurrentRoom()->SaveChanges();
     if (Camera::Main()) {

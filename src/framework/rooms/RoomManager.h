@@ -106,6 +106,7 @@ class RoomManager : public RoomManagerBase {
   void StartLoading(float startLocationPercentage, Room* from = nullptr);
   Routine LoadCurrentRoom(ManagerRunner* runner, float startLocationPercentage, Ref<Room> from);
   void GoElsewhere();
+  void BringToRest();
   void EndLoadingProcess();
   bool Attempt(const std::function<void()>& work);
 

@@ -170,13 +170,13 @@ void SaveManager::AddRoomNameForReceivedSkins(const std::string& room) {
 void SaveManager::AddClaimedSkinTags(const std::vector<Ref<SkinTag>>& tags) {
   auto& claimed = freemiumFeatureJsonData.claimedSkinTags;
   claimed.insert(claimed.end(), tags.begin(), tags.end());
-  SaveFreemiumFeatureJson();
+  SaveFreemiumFeatureJsonSoon();
 }
 void SaveManager::RemoveClaimedSkinTag(const SkinTag* tag) {
   auto& claimed = freemiumFeatureJsonData.claimedSkinTags;
   const auto found = std::ranges::find(claimed, tag);
   if (found != claimed.end()) claimed.erase(found);
-  SaveFreemiumFeatureJson();
+  SaveFreemiumFeatureJsonSoon();
 }
 
 // --- items acquired in the world ---
@@ -307,7 +307,7 @@ int SaveManager::GetPowerupCount(PowerupType type) const {
 void SaveManager::AddPowerUp(PowerupType type, int amount) {
   const auto [count, isNew] = freemiumFeatureJsonData.powerupCount.try_emplace(type, amount);
   if (!isNew) count->second = std::max(count->second + amount, 0);
-  SaveFreemiumFeatureJson();
+  SaveFreemiumFeatureJsonSoon();
 }
 
 int SaveManager::GetMiniGameProgress(const std::string& name) const {
@@ -315,7 +315,7 @@ int SaveManager::GetMiniGameProgress(const std::string& name) const {
 }
 void SaveManager::SaveMiniGameProgress(const std::string& name, int progress) {
   freemiumFeatureJsonData.miniGameProgresses[name] = progress;
-  SaveFreemiumFeatureJson();
+  SaveFreemiumFeatureJsonSoon();
 }
 
 }  // namespace Managers

@@ -105,16 +105,16 @@ void SaveManager::HandleAwake(ManagerRunner*) {
 // --- records ---
 
 void SaveManager::LoadCommon() {
-  HandleLateUpdate(nullptr);
+  SaveNow();
   Load(GetCommonPath(), commonJson);
 }
 void SaveManager::LoadUnique() { Load(Join(GetGamePath(), SaveInfo().UniqueSaveFileName), uniqueJson); }
 void SaveManager::LoadFreemiumFeatureJson() {
-  HandleLateUpdate(nullptr);
+  SaveNow();
   Load(Join(GetGamePath(), kFreemiumFeaturesSaveFileName), freemiumFeatureJsonData);
 }
 
-void SaveManager::HandleLateUpdate(ManagerRunner*) {
+void SaveManager::SaveNow() {
   if (_isCommonChanged) SaveCommon();
   if (_isProgressChanged) SaveFreemiumFeatureJson();
 }

@@ -78,7 +78,7 @@ class SaveManager : public ManagerBase {
 
   int Order() const override { return ManagerOrder::SAVE_MANAGER; }
   void HandleAwake(ManagerRunner* runner) override;
-  void HandleLateUpdate(ManagerRunner* runner) override;
+  void HandleLateUpdate(ManagerRunner*) override { SaveNow(); }
 
   // --- the records: read over what is in memory, or write as a whole ---
   void LoadCommon();
@@ -90,6 +90,7 @@ class SaveManager : public ManagerBase {
   // At the end of this frame, however much has changed.
   void SaveCommonSoon() { _isCommonChanged = true; }
   void SaveFreemiumFeatureJsonSoon() { _isProgressChanged = true; }
+  void SaveNow();  // what waits for that
   // A record of somebody else's. These answer what went wrong, or "".
   template <class Record>
   std::string LoadCustomJson(const std::string& key, Record& record) const {
@@ -163,8 +164,8 @@ class SaveManager : public ManagerBase {
   bool RemoveBundleIdForReceivedGifts(const std::string& bundleId);  // in memory
   bool ReceivedSkinsInRoom(const std::string& room) const;
   void AddRoomNameForReceivedSkins(const std::string& room);
-  void AddClaimedSkinTags(const std::vector<Ref<SkinTag>>& tags);
-  void RemoveClaimedSkinTag(const SkinTag* tag);
+  void AddClaimedSkinTags(const std::vector<Ref<SkinTag>>& tags);  // soon
+  void RemoveClaimedSkinTag(const SkinTag* tag);                   // soon
 
   // --- items acquired in the world ---
   void UnlockDraggable(const std::string& keyTag);
@@ -194,7 +195,7 @@ class SaveManager : public ManagerBase {
   std::string MetroDestinationBundleId();
   void SetMetroDestinationBundleId(std::string bundleId);
 
-  // --- progress ---
+  // --- progress: these write soon, so that a prize and the note that it was given are written together ---
   int GetPowerupCount(PowerupType type) const;
   void AddPowerUp(PowerupType type, int amount);
   int GetMiniGameProgress(const std::string& name) const;

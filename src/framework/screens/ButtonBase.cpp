@@ -10,6 +10,11 @@ void ButtonBase::OnCreate() {
   _image = Get<Image>();
 }
 
+// Nobody tells a hidden button that it was let go.
+void ButtonBase::OnDisable() {
+  if (_isPressed) CancelButtonPress(false);
+}
+
 void ButtonBase::OnDestroy() { std::erase(*buttons, this); }
 
 void ButtonBase::OnPointerDown(const PointerEvent&) {

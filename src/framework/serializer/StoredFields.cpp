@@ -116,9 +116,11 @@ std::string KeyWordOf(const ValueType& type) {
 
 // --- the fields of a class ---
 
-std::int32_t KeyOf(const Field& field) {
-  return GetInt32Hash(std::string(field.name) + KeyWordOf(*field.type));
+std::string KeyWordOf(const Field& field) {
+  return field.typed.empty() ? KeyWordOf(*field.type) : std::string(field.typed);
 }
+
+std::int32_t KeyOf(const Field& field) { return GetInt32Hash(std::string(field.name) + KeyWordOf(field)); }
 
 void StoredClass::Add(std::vector<StoredField>& to, const Field& field, std::int32_t key) {
   std::size_t next = 0;
@@ -126,7 +128,7 @@ void StoredClass::Add(std::vector<StoredField>& to, const Field& field, std::int
     throw std::logic_error("two fields have one key in saves: " + std::string(other->field->name) + " and " +
                            std::string(field.name));
   }
-  to.push_back({key, FormOf(*field.type), KeyWordOf(*field.type), &field});
+  to.push_back({key, FormOf(*field.type), KeyWordOf(field), &field});
 }
 
 StoredClass::StoredClass(const ClassInfo& type) {

@@ -109,8 +109,10 @@ TEST_F(AnimatorTest, ParametersLeadFromStateToState) {
     return animator->StateName();
   };
   EXPECT_EQ(after(3), "Rest");
+  EXPECT_TRUE(animator->IsAtStart());
   animator->SetTrigger("Ring");
   EXPECT_EQ(after(1), "Ring");
+  EXPECT_FALSE(animator->IsAtStart());
   EXPECT_EQ(after(1), "Ring");
   EXPECT_EQ(after(1), "Rest") << "at the end of the animation";
   EXPECT_EQ(after(3), "Rest") << "the trigger is used up";

@@ -52,6 +52,24 @@ TEST_F(GraphicTest, GroupsFadeAllBelowThem) {
   EXPECT_NEAR(ColorAt({0, 0}).g, 128, 2);
 }
 
+TEST_F(GraphicTest, ParticlesLieAmongControls) {
+  Put("wall", {-20, -20, 40, 40}, Color::kBlue);
+  auto* sparks = SceneObject::Create("sparks", canvas->transform)->Add<ParticleSystem>();
+  Put("leaf", {0, 0, 20, 20}, Color::kGreen);
+  sparks->sprite = Square(kRed, kRed);
+  sparks->speed = 0;
+  sparks->size = 10;  // layout units
+  sparks->shape = {.type = ParticleShape::Type::Box, .scale = {20, 0, 0}};
+  sparks->rate = 10'000;
+  FrameLoop::Step();
+  EXPECT_EQ(ColorAt({-13, -3}), kRed);
+  EXPECT_EQ(ColorAt({-17, -3}), kBlue);
+  EXPECT_EQ(ColorAt({-13, -7}), kBlue);
+  EXPECT_EQ(ColorAt({3, 3}), kGreen);
+  canvas->object->Add<CanvasGroup>()->alpha = 0;
+  EXPECT_EQ(ColorAt({-13, -3}), kBlack) << "no camera sees them";
+}
+
 TEST_F(GraphicTest, ImagesFillUp) {
   struct Case {
     Image::FillMethod method;

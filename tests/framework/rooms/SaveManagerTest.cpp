@@ -82,6 +82,7 @@ TEST_F(SaveManagerTest, ProgressSurvivesAKill) {
   money->AddHearts(-100);
   money->AddCurrency(static_cast<CurrencyManager::CurrenyType>(7), 3);
   EXPECT_EQ(heard, 5) << "counters on the screen read the amount when they hear of it";
+  saves->SaveNow();  // the frame ends
   Restart();
   EXPECT_EQ(money->GetStars(), 6);
   EXPECT_EQ(money->GetHearts(), -100);
@@ -104,6 +105,7 @@ TEST_F(SaveManagerTest, KeysStandInTheirOrder) {
             R"({"LastRoomName":"","DeleteAllIndex":0,"showMainMenuPhoneNotification":false,)"
             R"("queuedTaskId":"","savedPhoneTaskInfos":[]})");
   saves->AddPowerUp(SaveManager::PowerupType::PopItBomb, 2);
+  saves->SaveNow();
   EXPECT_EQ(
       Read("Nimbra-0.0.1/TempName/FreemiumFeaturesData.json"),
       R"({"heartCurrency":0,"starCurrency":0,"fuelCurrency":0,"diamondCurrency":0,"placedCardIndexes":[],)"
@@ -118,6 +120,7 @@ TEST_F(SaveManagerTest, KeysStandInTheirOrder) {
 TEST_F(SaveManagerTest, StartsWithADamagedRecord) {
   const std::string path = "Nimbra-0.0.1/TempName/FreemiumFeaturesData.json";
   money->AddStars(5, true);
+  saves->SaveNow();
   const std::string half = Read(path).substr(0, 40);
   Write(path, half);
   Restart();
@@ -126,6 +129,7 @@ TEST_F(SaveManagerTest, StartsWithADamagedRecord) {
   EXPECT_EQ(Read("Nimbra-0.0.1/TempName/FreemiumFeaturesData.damaged.json"), half);
 
   money->AddStars(2, true);
+  saves->SaveNow();
   Write(path, half);
   saves->LoadFreemiumFeatureJson();
   EXPECT_EQ(money->GetStars(), 2) << "while playing, what is in memory counts";
@@ -248,6 +252,7 @@ TEST_F(SaveManagerTest, ChangesSingleEntries) {
   saves->AddPowerUp(SaveManager::PowerupType::BubbleBee, -3);
   saves->AddPowerUp(SaveManager::PowerupType::PopItBomb, -3);
   saves->SaveMiniGameProgress("birds", 3);
+  saves->SaveNow();
   Restart();
   EXPECT_EQ(saves->DailyGiftIndex(), 2);
   EXPECT_EQ(saves->DailyGiftTimer(), 20000);

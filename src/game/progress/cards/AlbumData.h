@@ -1,0 +1,19 @@
+#pragma once
+
+#include "game/progress/cards/CardElementData.h"
+
+// How an album begins. How far the player has got with it, NewFeaturesManager::AlbumState tells.
+class AlbumData : public DataAsset {
+ public:
+  // Saves have the numbers.
+  enum class AlbumStates { INACTIVE = 0, ACVTIVE = 1, COMPLETED = 2, CLAIMED = 3 };
+
+  AlbumStates albumStates = AlbumStates::INACTIVE;
+  Ref<AlbumIdentifier> albumIdentifier;
+};
+
+// All albums, in the order in which they open.
+class AlbumDataHolder : public DataAsset {
+ public:
+  std::vector<Ref<AlbumData>> albumDatas;
+};

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/drawing/Sprite.h"
+#include "engine/objects/DataAsset.h"
+
+// A prize, whoever hands it out. It is given first and shown then, so that nothing is lost when the child is
+// called away meanwhile:
+//
+//   prize->Claim();
+//   NotificationPopupController::Instance()->...
+class OrvelPassRewardData : public DataAsset {
+ public:
+  enum class Type { DEFAULT = 0, DRAGGABLE = 1, SKIN = 2, PACK = 3 };
+
+  Ref<Sprite> Icon;
+  std::string ammount;              // beside the icon
+  Type RewardType = Type::DEFAULT;  // what its card offers: to try it, to open it, or nothing
+
+  // On disk at the end of the frame, with all that the caller notes in the same one.
+  virtual void Claim() = 0;
+};

@@ -1,0 +1,31 @@
+#include "game/progress/widgets/AnimationDelyTrigger.h"
+
+#include "engine/time/Random.h"
+
+void AnimationDelyTrigger::PlayShowAnimation() {
+  onShow();
+  TriggerAnimation("show");
+  StartAnimationLoop();
+}
+
+void AnimationDelyTrigger::PlayHideAnimation() {
+  TriggerAnimation("hide");
+  StopAnimationLoop();
+}
+
+void AnimationDelyTrigger::StartAnimationLoop() {
+  StopAnimationLoop();
+  _loop = Start(Loop());
+}
+
+void AnimationDelyTrigger::TriggerAnimation(const std::string& triggerName) {
+  if (animator) animator->SetTrigger(triggerName);
+}
+
+Routine AnimationDelyTrigger::Loop() {
+  while (true) {
+    const std::string* name = Random::Pick(triggerNames);
+    if (name && animator && animator->IsAtStart()) TriggerAnimation(*name);
+    co_await Seconds(Random::Range(timeIntervals.x, timeIntervals.y));
+  }
+}

@@ -1,0 +1,42 @@
+#include "game/progress/widgets/ArrayMove.h"
+
+#include "engine/time/Time.h"
+
+namespace {
+
+constexpr int kInterval = 300;  // milliseconds
+
+}  // namespace
+
+void ArrayMove::OnCreate() {
+  for (const Transform* target : moveTargets) {
+    _initialPositions.push_back(target ? target->LocalPosition().XY() : Vector2());
+  }
+}
+
+Task<> ArrayMove::StartMove() {
+  for (int i = 0; i < std::ssize(_initialPositions); ++i) {
+    co_await Delay(kInterval);
+    MoveObject(i);
+  }
+}
+
+Task<> ArrayMove::MoveObject(int targetIndex) {
+  const auto index = std::size_t(targetIndex);
+  for (float time = 0; time < moveDuration;) {
+    co_await Delay(0);
+    time += Time::Frame();
+    const float way = Clamp01(moveShape.Evaluate(time / moveDuration));
+    if (Transform* target = moveTargets[index]) {
+      target->SetLocalPosition(Lerp(_initialPositions[index], moveTo, way));
+    }
+  }
+  ResetTargets();
+}
+
+// All of them: who is still on the way goes on in the next frame.
+void ArrayMove::ResetTargets() {
+  for (std::size_t i = 0; i < _initialPositions.size(); ++i) {
+    if (moveTargets[i]) moveTargets[i]->SetLocalPosition(_initialPositions[i]);
+  }
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/controls/Image.h"
+#include "engine/maths/AnimationCurve.h"
+#include "engine/objects/Task.h"
+#include "engine/tween/Tween.h"
+
+// Dims the screen behind a window. As long as it is dim, no finger reaches what lies there.
+class BackgroundFader : public Component {
+ public:
+  Ref<Image> fadeImage;       // without one a fade only takes its time
+  float fadeDuration = 0.4f;  // seconds
+  AnimationCurve fadeEffect = AnimationCurve::Linear();
+  Color fadeColorA{0, 0, 0, 0.5f};  // dim
+  Color fadeColorB{0, 0, 0, 0};
+
+  Task<> Fade(bool fadeInA);    // true dims, false clears
+  void SetColor(bool fadeInA);  // at once, and the other way round: true clears
+
+ private:
+  TweenHandle _fade;
+};

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/controls/Button.h"
+#include "engine/maths/AnimationCurve.h"
+#include "framework/events/FrameworkEvent.h"
+
+// Changes the size of the button beside it when that is tapped. It can be tapped again once that is over;
+// without an effect, never.
+class UIButtonPressEffect : public Component {
+ public:
+  bool doScale = false;
+  AnimationCurve xScaleEffect, yScaleEffect;
+  float duration = 0.5f;  // seconds
+  float xScale = 0, yScale = 0;
+  FrameworkEvent onStart, onEnd;
+
+ private:
+  void OnCreate() override;
+  void OnButtonCLick();
+  void ScaleEffectEnd();
+
+  Ref<Button> _button;
+  bool _wasInteractable = true;
+};

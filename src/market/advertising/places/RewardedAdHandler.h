@@ -1,0 +1,9 @@
+#pragma once
+
+#include "engine/objects/Task.h"
+
+// Shows a film for which the player gets something.
+class RewardedAdHandler : public Component {
+ public:
+  virtual Task<bool> WatchRewardedAd();  // whether it was watched to its end
+};
