@@ -8,6 +8,7 @@
 
 #include "engine/audio/AudioSource.h"
 #include "engine/audio/HeardSounds.h"
+#include "engine/device/Device.h"
 #include "engine/drawing/Drawing.h"
 #include "engine/drawing/Screen.h"
 #include "engine/input/Keys.h"
@@ -172,6 +173,8 @@ void Driver::Do(const std::string& command, std::istream& words) {
     const int width = Next<int>(words, "a width");
     Screen::SetSize(width, Next<int>(words, "a height"));
     _game.Step();
+  } else if (command == "install") {
+    Device::Get().pretendedApps.insert(Next(words, "a game's identifier"));
   } else if (command == "quit") {
     _game.Quit();
     _isOver = true;

@@ -88,39 +88,53 @@ def _front(color, awning, sign):
     rect(awning, 8, 268, 484, 24, 8)
 
 
+def _train():
+    rect("teal", -34, -34, 68, 56, 16, edge=5)
+    rect("sky", -24, -24, 48, 22, 6, flat=True)
+    dot("honey", -18, 10, 6)
+    dot("honey", 18, 10, 6)
+    line("ink", "M-24 34 L-14 24 M24 34 L14 24", 6)
+
+
+def _stick():
+    rect("lilac", -34, 8, 68, 26, 10, edge=5)
+    line("ink", "M0 8 V-14", 8)
+    circle("red", 0, -24, 15, edge=5)
+
+
+def _notes():
+    line("ink", "M-16 20 V-28 L24 -36 V12", 7)
+    ellipse("pink", -25, 22, 13, 10, edge=5)
+    ellipse("pink", 15, 14, 13, 10, edge=5)
+
+
+def _burger():
+    path("honey", "M-36 -4 Q-34 -36 0 -36 Q34 -36 36 -4 Z", edge=5)
+    rect("leaf", -40, -6, 80, 12, 6, edge=4)
+    rect("oak", -36, 4, 72, 14, 6, edge=4)
+    rect("honey", -36, 16, 72, 18, 9, edge=5)
+
+
+def _bag():
+    path("leaf", "M-30 -12 H30 L36 36 H-36 Z", edge=5)
+    line("ink", "M-14 -12 Q-14 -38 0 -38 Q14 -38 14 -12", 6)
+    heart("white", 0, 14, 10, flat=True)
+
+
 def front_station():
-    def train():
-        rect("teal", -34, -34, 68, 56, 16, edge=5)
-        rect("sky", -24, -24, 48, 22, 6, flat=True)
-        dot("honey", -18, 10, 6)
-        dot("honey", 18, 10, 6)
-        line("ink", "M-24 34 L-14 24 M24 34 L14 24", 6)
-    _front("#e4f0ef", "teal", train)
+    _front("#e4f0ef", "teal", _train)
 
 
 def front_arcade():
-    def stick():
-        rect("lilac", -34, 8, 68, 26, 10, edge=5)
-        line("ink", "M0 8 V-14", 8)
-        circle("red", 0, -24, 15, edge=5)
-    _front("#e6dcf3", "lilac", stick)
+    _front("#e6dcf3", "lilac", _stick)
 
 
 def front_diner():
-    def burger():
-        path("honey", "M-36 -4 Q-34 -36 0 -36 Q34 -36 36 -4 Z", edge=5)
-        rect("leaf", -40, -6, 80, 12, 6, edge=4)
-        rect("oak", -36, 4, 72, 14, 6, edge=4)
-        rect("honey", -36, 16, 72, 18, 9, edge=5)
-    _front("#fce4d2", "red", burger)
+    _front("#fce4d2", "red", _burger)
 
 
 def front_store():
-    def bag():
-        path("leaf", "M-30 -12 H30 L36 36 H-36 Z", edge=5)
-        line("ink", "M-14 -12 Q-14 -38 0 -38 Q14 -38 14 -12", 6)
-        heart("white", 0, 14, 10, flat=True)
-    _front("#def0e2", "leaf", bag)
+    _front("#def0e2", "leaf", _bag)
 
 
 def _door(color):
@@ -166,3 +180,90 @@ def door_square():
     for x, y in ((14, 210), (18, 96), (72, 34), (120, 14), (170, 34), (224, 96), (226, 210)):
         circle("leaf", x, y, 22, edge=4)
         dot("pink", x + 4, y - 2, 6)
+
+
+# --- the lift: its doors stand on 0, 0 ---
+
+def _hole(left, top, right, bottom):
+    return f"M{left} {top} V{bottom} H{right} V{top} Z"
+
+
+def lift_front():
+    """The wall of its shaft, up to the ceiling, with room for the buttons on the right."""
+    joint()
+    path("#f6eee4", f"M-206 6 V-720 H250 V6 Z " + _hole(-122, -392, 122, 12))
+    rect("#e9dccd", -206, -440, 456, 14, 0, flat=True)
+    rect("iron", -92, -500, 184, 84, 20)
+    line("honey", "M-122 3 V-392 H122 V3", 8)
+    rect("white", 134, -690, 106, 664, 30, edge=5)
+
+
+def lift_carpet():
+    """Leads to its doors."""
+    joint()
+    rect("red", -134, 0, 268, 330, 8)
+    for x in (-116, 108):
+        rect("butter", x, 8, 8, 330, 0, flat=True)
+    for y in (64, 150, 250):
+        star("butter", 0, y, 20, flat=True)
+
+
+def lift_shaft():
+    joint()
+    rect("#4a4a66", -130, -400, 260, 400, 0, flat=True)
+    for x in (-70, 70):
+        rect("#5b5b7a", x - 6, -400, 12, 400, 0, flat=True)
+    for y in (-300, -170, -40):
+        rect("#5b5b7a", -130, y, 260, 14, 0, flat=True)
+
+
+def lift_inside():
+    joint()
+    rect("wood", -134, -396, 268, 396, 6)
+    rect("cream", -110, -376, 220, 210, 12, edge=5)
+    rect("sky", -84, -356, 168, 150, 40, edge=5)
+    shine("M-58 -260 L-18 -330 M-30 -252 L0 -306")
+    bar("honey", "M-112 -182 H112", 9)
+    rect("red", -118, -112, 236, 34, 14)
+    rect("oak", -106, -80, 212, 66, 6, edge=5)
+    rect("iron", -134, -16, 268, 16, 4, edge=4)
+
+
+def lift_door():
+    """One wing. Who stands behind its glass is seen."""
+    joint()
+    path("teal", "M-62 0 V-392 H62 V0 Z " + _hole(-38, -360, 38, -130))
+    path("#d9f1f866", "M-38 -360 V-130 H38 V-360 Z", flat=True)
+    shine("M-20 -250 L10 -320")
+    rect("teal shade", -36, -104, 72, 78, 10, flat=True)
+
+
+def lift_arrow():
+    path("honey", "M0 -24 L28 12 H10 V26 H-10 V12 H-28 Z", edge=5)
+
+
+def _button(color, sign):
+    circle("iron", 0, 0, 56)
+    circle(color, 0, 0, 46, edge=4)
+    with at(0, 0, scale=0.74):
+        sign()
+
+
+def lift_to_station():
+    _button("#e4f0ef", _train)
+
+
+def lift_to_arcade():
+    _button("#efe6fa", _stick)
+
+
+def lift_to_club():
+    _button("#fde4ec", _notes)
+
+
+def lift_to_diner():
+    _button("#fdeadb", _burger)
+
+
+def lift_to_store():
+    _button("#e6f5e9", _bag)

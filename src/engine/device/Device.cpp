@@ -228,10 +228,11 @@ bool Device::IsInternetReachable() const {
 }
 
 bool Device::IsInstalled(std::string_view otherApp) const {
-  return !CommandOf(installedApps, otherApp).empty();
+  return pretendedApps.contains(otherApp) || !CommandOf(installedApps, otherApp).empty();
 }
 
 bool Device::OpenApp(std::string_view otherApp) {
+  if (pretendedApps.contains(otherApp)) return true;
   auto command = CommandOf(installedApps, otherApp);
   return !command.empty() && Start(std::move(command));
 }

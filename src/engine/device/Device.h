@@ -2,6 +2,7 @@
 
 #include <filesystem>
 #include <memory>
+#include <set>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -23,6 +24,8 @@ class Device {
   std::string version = "1.0";
   std::string buildNumber = "1";
   bool isDevelopmentBuild = false;
+  // They count as installed, and opening one succeeds and does nothing.
+  std::set<std::string, std::less<>> pretendedApps;
 
   Platform platform = Platform::Desktop;
   int platformVersion = -1;  // where the platform counts them

@@ -1,0 +1,127 @@
+#include "sights/travel/Elevator.h"
+
+#include "engine/tween/Tweens.h"
+#include "framework/rooms/BeforeSave.h"
+#include "framework/rooms/RoomManager.h"
+#include "framework/rooms/Shareable.h"
+#include "framework/utility/Debug.h"
+#include "town/places/SocketAutoDiscarder.h"
+
+void Elevator::OnCreate() {
+  intergameRoomTransferHandler->OnShareableFound +=
+      {this, &Elevator::IntergameRoomTransferHandler_OnShareableFound};
+  BeforeSave({this, &Elevator::Rest}, {this, &Elevator::Stay});
+}
+
+void Elevator::OnStart() {
+  Rest();
+  if (const Room* room = CurrentRoom()) SetUpButtons(room);
+}
+
+void Elevator::SetUpButtons(const Room* room) {
+  for (std::size_t i = 0; i < floorButtons.size(); ++i) {
+    FloorButton& floor = floorButtons[i];
+    const bool isHere = floor.roomName == room->name;
+    if (isHere) currentFloorIndex = int(i);
+    floor.clickable->onPointerTap += {this, &Elevator::OnButtonTapped};
+    floor.clickable->object->SetActive(!isHere);
+    (isHere ? floor.ButtonDisabled : floor.ButtonEnabled).Invoke();
+  }
+}
+
+// --- it comes ---
+
+void Elevator::IntergameRoomTransferHandler_OnShareableFound(SceneObject* interior) {
+  auto* cabin = interior ? interior->Get<ElevatorShareable>() : nullptr;
+  if (!cabin) return Debug::LogWarning("This script needs an ElevatorShareable in order to function");
+  const int before = std::exchange(cabin->lastFloorIndex, currentFloorIndex);
+  if (before == currentFloorIndex) {
+    Rest();
+    return Stopped.Invoke();
+  }
+  const bool isGoingUp = before < currentFloorIndex;
+  leftDoorTransform->SetLocalPosition({leftDoorMinMaxXPos.y, leftDoorTransform->LocalPosition().y});
+  rightDoorTransform->SetLocalPosition({rightDoorMinMaxXPos.x, rightDoorTransform->LocalPosition().y});
+  cabinTransform->SetLocalPosition(
+      {cabinTransform->LocalPosition().x, isGoingUp ? cabinBottomYPos : cabinTopYPos});
+  StartCabin(isGoingUp, 0, {this, &Elevator::HandleCabinComingMovementComplete});
+}
+
+void Elevator::HandleCabinComingMovementComplete() {
+  _hum.Stop();
+  if (doorsOpeningSound) SoundManager::Play(doorsOpeningSound, {.target = transform});
+  MoveDoors(true, {this, &Elevator::HandleDoorsOpened});
+  Stopped.Invoke();
+}
+
+void Elevator::HandleDoorsOpened() {
+  if (arrivedSound) SoundManager::Play(arrivedSound, {.target = transform});
+  blockerClickable->SetActive(false);
+}
+
+// --- it goes ---
+
+void Elevator::OnButtonTapped(UpInputData tap) {
+  const auto isTapped = [&](const FloorButton& floor) { return floor.clickable.Get() == tap.target.Get(); };
+  const auto floor = std::ranges::find_if(floorButtons, isTapped);
+  _wantedFloor = int(floor - floorButtons.begin());
+  blockerClickable->SetActive(true);
+  MoveDoors(false, {this, &Elevator::HandleDoorsClosedRoom});
+}
+
+void Elevator::HandleDoorsClosedRoom() {
+  const bool isGoingUp = _wantedFloor >= currentFloorIndex;
+  StartCabin(isGoingUp, isGoingUp ? cabinTopYPos : cabinBottomYPos,
+             {this, &Elevator::HandleCabinGoingMovementComplete});
+}
+
+void Elevator::HandleCabinGoingMovementComplete() {
+  _hum.Stop();
+  Stopped.Invoke();
+  const FloorButton& floor = floorButtons[std::size_t(_wantedFloor)];
+  auto* rooms = Find<RoomManager>();
+  Room* room = rooms->FindRoom(floor.roomName);
+  KeepPassengers(true);  // the save before leaving would put them out
+  if (!room || !rooms->SaveUnloadAndGoToRoom(room, floor.startingPercentage)) Stay();
+}
+
+// --- it stands ---
+
+void Elevator::Stay() {
+  KeepPassengers(false);
+  Rest();
+}
+
+void Elevator::Rest() {
+  for (Transform* part : {cabinTransform.Get(), leftDoorTransform.Get(), rightDoorTransform.Get()}) {
+    Tweens::Kill(part);
+  }
+  _hum.Stop();
+  cabinTransform->SetLocalPosition({cabinTransform->LocalPosition().x, 0});
+  leftDoorTransform->SetLocalPosition({leftDoorMinMaxXPos.x, leftDoorTransform->LocalPosition().y});
+  rightDoorTransform->SetLocalPosition({rightDoorMinMaxXPos.y, rightDoorTransform->LocalPosition().y});
+  blockerClickable->SetActive(false);
+}
+
+// --- its parts ---
+
+void Elevator::StartCabin(bool isGoingUp, float to, const Handler<void()>& arrived) {
+  blockerClickable->SetActive(true);
+  (isGoingUp ? StartedGoingUp : StartedGoingDown).Invoke();
+  _hum.Play(cabinMovingSound, this);
+  Tweens::MoveLocalY(cabinTransform, to, 0)->SetSpeed(cabinMovingSpeed)->onComplete += arrived;
+}
+
+void Elevator::MoveDoors(bool open, const Handler<void()>& moved) {
+  const auto move = [&](Transform* door, float to) {
+    return Tweens::MoveLocalX(door, to, 0)->SetSpeed(doorsMovingSpeed);
+  };
+  move(leftDoorTransform, open ? leftDoorMinMaxXPos.x : leftDoorMinMaxXPos.y)->onComplete += moved;
+  move(rightDoorTransform, open ? rightDoorMinMaxXPos.y : rightDoorMinMaxXPos.x);
+}
+
+// The cabin is another one at each visit.
+void Elevator::KeepPassengers(bool keep) {
+  auto* discarder = cabinTransform->object->GetBelow<SocketAutoDiscarder>();
+  if (discarder) discarder->ShouldDiscard(!keep);
+}
