@@ -14,7 +14,6 @@ void Elevator::OnCreate() {
 }
 
 void Elevator::OnStart() {
-  Rest();
   if (const Room* room = CurrentRoom()) SetUpButtons(room);
 }
 
@@ -35,10 +34,7 @@ void Elevator::IntergameRoomTransferHandler_OnShareableFound(SceneObject* interi
   auto* cabin = interior ? interior->Get<ElevatorShareable>() : nullptr;
   if (!cabin) return Debug::LogWarning("This script needs an ElevatorShareable in order to function");
   const int before = std::exchange(cabin->lastFloorIndex, currentFloorIndex);
-  if (before == currentFloorIndex) {
-    Rest();
-    return Stopped.Invoke();
-  }
+  if (before == currentFloorIndex) return Rest();
   const bool isGoingUp = before < currentFloorIndex;
   leftDoorTransform->SetLocalPosition({leftDoorMinMaxXPos.y, leftDoorTransform->LocalPosition().y});
   rightDoorTransform->SetLocalPosition({rightDoorMinMaxXPos.x, rightDoorTransform->LocalPosition().y});
@@ -101,6 +97,7 @@ void Elevator::Rest() {
   leftDoorTransform->SetLocalPosition({leftDoorMinMaxXPos.x, leftDoorTransform->LocalPosition().y});
   rightDoorTransform->SetLocalPosition({rightDoorMinMaxXPos.y, rightDoorTransform->LocalPosition().y});
   blockerClickable->SetActive(false);
+  Stopped.Invoke();
 }
 
 // --- its parts ---
