@@ -3,6 +3,7 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <array>
 #include <random>
 #include <set>
 
@@ -18,6 +19,8 @@
 using testing::IsEmpty;
 
 namespace {
+
+constexpr std::array kRooms{"Kitchen", "Playroom", "Town"};
 
 struct Player {
   explicit Player(const std::filesystem::path& data, const char* room = "Kitchen")
@@ -40,7 +43,10 @@ struct Player {
       const float x = std::uniform_real_distribution(-7.0f, 7.0f)(random);
       game.Move({x, std::uniform_real_distribution(1.0f, 8.0f)(random)}, 0.1f);
       if (random() % 4 == 0) {
-        if (auto* door = Any<RoomNavigator>()) game.Tap(door->object, 1);
+        auto* door = Any<RoomNavigator>();
+        // What is carried further would count as lost.
+        if (door && door->goToRoom && std::ranges::count(kRooms, door->goToRoom->name))
+          game.Tap(door->object, 1);
         game.Wait(1);
       }
       game.Release();
@@ -59,7 +65,7 @@ struct Player {
 
   std::multiset<std::string> AllThings() {
     std::multiset<std::string> things;
-    for (const char* room : {"Kitchen", "Playroom", "Town"}) {
+    for (const char* room : kRooms) {
       if (!IsIn(room)) GoTo(game, room);
       std::vector<Draggable*> found;
       Scenes::GetAll(found, Inactive::Include);
@@ -99,7 +105,7 @@ TEST(Town, AProcessKilledAtAnyMomentNeitherLosesNorDoublesAThing) {
     waitpid(child, &end, 0);
     ASSERT_TRUE(WIFSIGNALED(end) && WTERMSIG(end) == SIGKILL) << "it ended by itself: " << end;
     Player player(folder.path);
-    ASSERT_EQ(player.AllThings(), things) << i;
+    ASSERT_THAT(player.AllThings(), testing::ElementsAreArray(things)) << i;
     ASSERT_THAT(player.game.Errors(), IsEmpty()) << i;
   }
 }

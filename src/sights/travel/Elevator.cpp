@@ -5,7 +5,7 @@
 #include "framework/rooms/RoomManager.h"
 #include "framework/rooms/Shareable.h"
 #include "framework/utility/Debug.h"
-#include "town/places/SocketAutoDiscarder.h"
+#include "sights/travel/Passengers.h"
 
 void Elevator::OnCreate() {
   intergameRoomTransferHandler->OnShareableFound +=
@@ -77,14 +77,14 @@ void Elevator::HandleCabinGoingMovementComplete() {
   const FloorButton& floor = floorButtons[std::size_t(_wantedFloor)];
   auto* rooms = Find<RoomManager>();
   Room* room = rooms->FindRoom(floor.roomName);
-  KeepPassengers(true);  // the save before leaving would put them out
+  KeepPassengers(cabinTransform, true);  // the save before leaving would put them out
   if (!room || !rooms->SaveUnloadAndGoToRoom(room, floor.startingPercentage)) Stay();
 }
 
 // --- it stands ---
 
 void Elevator::Stay() {
-  KeepPassengers(false);
+  KeepPassengers(cabinTransform, false);
   Rest();
 }
 
@@ -115,10 +115,4 @@ void Elevator::MoveDoors(bool open, const Handler<void()>& moved) {
   };
   move(leftDoorTransform, open ? leftDoorMinMaxXPos.x : leftDoorMinMaxXPos.y)->onComplete += moved;
   move(rightDoorTransform, open ? rightDoorMinMaxXPos.y : rightDoorMinMaxXPos.x);
-}
-
-// The cabin is another one at each visit.
-void Elevator::KeepPassengers(bool keep) {
-  auto* discarder = cabinTransform->object->GetBelow<SocketAutoDiscarder>();
-  if (discarder) discarder->ShouldDiscard(!keep);
 }

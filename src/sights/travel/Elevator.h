@@ -46,7 +46,6 @@ class Elevator : public Component {
 
   void StartCabin(bool isGoingUp, float to, const Handler<void()>& arrived);
   void MoveDoors(bool open, const Handler<void()>& moved);
-  void KeepPassengers(bool keep);
 
   int currentFloorIndex = 0;
   int _wantedFloor = 0;

@@ -17,9 +17,10 @@ void Driving::Shake(Transform* body, float strength) {
                  ->SetLoops(kEndless);
 }
 
-void Driving::Turn(Transform* wheel) {
+void Driving::Turn(Transform* wheel, bool isGoingLeft) {
   if (!wheel) return;
-  _turning.push_back(Tweens::RotateLocal(wheel, {0, 0, -360}, kRotationDuration, RotateMode::Full)
+  const float angle = isGoingLeft ? 360.0f : -360.0f;
+  _turning.push_back(Tweens::RotateLocal(wheel, {0, 0, angle}, kRotationDuration, RotateMode::Full)
                          ->SetEase(Ease::Linear)
                          ->SetLoops(kEndless));
 }

@@ -9,7 +9,7 @@
 class RUNTIME Driving {
  public:
   void Shake(Transform* body, float strength);  // by at most so many world units up and down
-  void Turn(Transform* wheel);
+  void Turn(Transform* wheel, bool isGoingLeft = false);
   void Hum(AudioClip* engine, Transform* vehicle);
   void End();
 

@@ -1,0 +1,49 @@
+#include "sights/travel/DraggableTransferIn.h"
+
+#include "engine/tween/Tweens.h"
+#include "framework/rooms/BeforeSave.h"
+#include "framework/rooms/RoomManager.h"
+#include "town/places/SocketGuests.h"
+
+void DraggableTransferIn::OnStart() {
+  BeforeSave({this, &DraggableTransferIn::Rest});
+  socket->onReceivedHandlerBase += OfGuests(this, &DraggableTransferIn::ClothSocket_onReceivedHandlerBase);
+  socket->onRemovedHandlerBase += OfGuests(this, &DraggableTransferIn::Socket_onRemovedHandlerBase);
+  draggablesInSocket.clear();
+  if (!LeadsSomewhere()) return;
+  for (SocketHandlerBase* handler : GuestsOf(*socket)) {  // an older game has left them there
+    if (auto* draggable = handler->Get<Draggable>()) Send(draggable);
+  }
+}
+
+void DraggableTransferIn::ClothSocket_onReceivedHandlerBase(SocketHandlerBase* handler) {
+  const Ref<Draggable> draggable = handler->Get<Draggable>();
+  if (!draggable || !LeadsSomewhere()) return;
+  draggablesInSocket.push_back(draggable);
+  Tweens::MoveLocal(draggable->transform, Vector3(moveOffset), float(moveSpeed))->onComplete +=
+      {this, [this, draggable] { EnableAndTransferDraggable(draggable); }};
+}
+
+// Whoever takes it out again keeps it.
+void DraggableTransferIn::Socket_onRemovedHandlerBase(SocketHandlerBase* handler) {
+  auto* draggable = handler->Get<Draggable>();
+  if (draggable && std::erase(draggablesInSocket, Ref<Draggable>(draggable)))
+    Tweens::Kill(draggable->transform);
+}
+
+void DraggableTransferIn::Send(Draggable* draggable) {
+  draggable->object->name += TransferSufix;
+  TransferDraggableInRoom(draggable);
+}
+
+void DraggableTransferIn::EnableAndTransferDraggable(Draggable* draggable) {
+  Send(draggable);
+  Find<RoomManager>()->SaveUnloadAndGoToRoom(goToRoom, roomPosition);
+}
+
+// What still slides gets there. The child stays.
+void DraggableTransferIn::Rest() {
+  for (Draggable* draggable : std::exchange(draggablesInSocket, {})) {
+    if (draggable) Send(draggable);
+  }
+}

@@ -1,0 +1,33 @@
+#include "sights/travel/DraggableTransferOut.h"
+
+#include "framework/interaction/SocketHandlerBase.h"
+#include "framework/navigation/RoomSpawnPoint.h"
+#include "sights/travel/DraggableTransferIn.h"
+#include "town/places/SocketGuests.h"
+
+void DraggableTransferOut::OnCreate() {
+  if (const SceneObject* points = roomSpawnPointReference.SceneObject()) {
+    for (auto* point : points->AllBelow<RoomSpawnPoint>(Inactive::Include)) {
+      point->OnItemSpawned += {this, &DraggableTransferOut::HandleItemSpawned};
+    }
+  }
+  if (!actionSpriteAnimator) return;
+  actionSpriteAnimator->OnAnimationExecuteEnd +=
+      {this, &DraggableTransferOut::ActionSpriteAnimator_OnAnimationExecuteEnd};
+}
+
+void DraggableTransferOut::HandleItemSpawned(Draggable* draggable) {
+  std::string& itsName = draggable->object->name;
+  const std::size_t end = itsName.find(DraggableTransferIn::TransferSufix);
+  if (end == std::string::npos) return;  // carried here by hand
+  itsName.resize(end);
+  behindDoorSocket->TryToReceive(draggable->transform);
+}
+
+// What finds no room on the trolley falls down in front of it.
+void DraggableTransferOut::ActionSpriteAnimator_OnAnimationExecuteEnd() {
+  for (SocketHandlerBase* item : GuestsOf(*behindDoorSocket)) {
+    behindDoorSocket->TryToRemove(item, false, false);
+    if (!trolleySocket->TryToReceive(item)) item->DropInFront(trolleySocket->zone);
+  }
+}

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "framework/actions/ActionSpriteAnimator.h"
+#include "framework/identity/GuidComponent.h"
+#include "framework/interaction/Socket.h"
+
+// The other end of a chute: what has come down waits behind a hatch, and lies on the trolley once that has
+// been opened.
+class DraggableTransferOut : public Component {
+ public:
+  GuidReference roomSpawnPointReference;  // the spawn points are below that object
+  Ref<Socket> behindDoorSocket, trolleySocket;
+  Ref<ActionSpriteAnimator> actionSpriteAnimator;  // of the hatch
+
+ private:
+  void OnCreate() override;
+  void HandleItemSpawned(Draggable* draggable);
+  void ActionSpriteAnimator_OnAnimationExecuteEnd();
+};

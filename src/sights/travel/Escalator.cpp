@@ -1,0 +1,56 @@
+#include "sights/travel/Escalator.h"
+
+#include "engine/drawing/SortingGroup.h"
+#include "engine/objects/Copy.h"
+#include "engine/physics/Collider2D.h"
+#include "framework/actions/ActionTransform.h"
+#include "framework/interaction/SocketHandlerBase.h"
+#include "framework/rooms/BeforeSave.h"
+
+namespace {
+
+void GetOff(Socket* carrier) {
+  carrier->TryToRemoveAll(true, false);
+  Destroy(carrier->object);
+}
+
+}  // namespace
+
+void Escalator::OnStart() {
+  const SceneObject* steps = animatorReference.SceneObject();
+  if (auto* animator = steps ? steps->Get<ActionBaseAnimator>() : nullptr) {
+    animator->OnAnimationChange += {this, &Escalator::Animator_OnAnimationChange};
+  }
+  mainSocket->onReceivedHandlerBase += {this, &Escalator::CloseStep};
+  mainSocket->onRemovedHandlerBase += {this, &Escalator::OpenStep};
+  BeforeSave({this, &Escalator::Rest});
+}
+
+void Escalator::SetStepOpen(bool isOpen) {
+  if (auto* collider = mainSocket->Get<Collider2D>()) collider->SetEnabled(isOpen);
+}
+
+void Escalator::Animator_OnAnimationChange(ActionBaseAnimator*, int index) {
+  if (index == 0 && mainSocket->Count() > 0) SendUp(mainSocket->ElementAt(0)->object);
+}
+
+void Escalator::SendUp(SceneObject* passenger) {
+  const int order = int(socketsParent->object->AllBelow<Socket>().size());
+  SceneObject* carrier = Copy(socketToSpawn.Get(), spawnPosition, Quaternion::kIdentity, socketsParent);
+  if (auto* group = carrier->Get<SortingGroup>()) group->sortingOrder = order;
+  auto* socket = carrier->Get<Socket>();
+  mainSocket->TryToRemoveAll(false, false);
+  socket->TryToReceive(passenger);
+  auto* ride = carrier->Get<ActionTransform>();
+  if (!ride) return;
+  ride->m_transform.OnExecuteEnd += {socket, [socket] { GetOff(socket); }};
+  ride->Execute();
+}
+
+// Nobody knows after a load who was on the way: all get off at the top.
+void Escalator::Rest() {
+  for (Socket* carrier : socketsParent->object->AllBelow<Socket>()) {
+    if (auto* ride = carrier->Get<ActionTransform>()) ride->Halt(true);
+    GetOff(carrier);
+  }
+}

@@ -1,0 +1,141 @@
+#include "sights/travel/FakeShuttleBus.h"
+
+#include "engine/physics/Rigidbody2D.h"
+#include "engine/tween/Tweens.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/navigation/RoomSpawnPoint.h"
+#include "framework/rooms/MainCameraController.h"
+#include "framework/rooms/RoomManager.h"
+#include "town/characters/CharacterController.h"
+#include "town/pets/Pet.h"
+#include "town/places/SocketGuests.h"
+
+namespace {
+
+constexpr float kCameraTweenDuration = 2.2f;  // seconds, as the following
+constexpr float kBrakes = 2;
+constexpr float kBeforeUnloading = 0.5f;
+constexpr float kOutOfView = 10;  // world units beyond the end of the room
+constexpr Vector2 kThrow{-3, 2};
+
+bool TryToPut(Draggable* item, const std::vector<Ref<Socket>>& places) {
+  return std::ranges::any_of(places, [&](Socket* place) { return place->TryToReceive(item->object); });
+}
+
+}  // namespace
+
+// Arrivals come before it starts.
+void FakeShuttleBus::OnCreate() {
+  EnableSockets(true);
+  const SceneObject* door = roomSpawnPointGuid.SceneObject();
+  if (auto* point = door ? door->Get<RoomSpawnPoint>() : nullptr) {
+    point->OnItemSpawned += {this, &FakeShuttleBus::HandleItemSpawned};
+  }
+  for (Socket* seat : characterSockets) {
+    seat->onRemovedHandlerBase += {this, &FakeShuttleBus::CharacterSocket_onRemovedHandlerBase};
+  }
+}
+
+void FakeShuttleBus::OnStart() {
+  if (alreadyComing) return BringInsideRoom();
+  isEmpty = IsTheBusEmpty();
+  readyToLeave = !isEmpty;  // as soon as the last one is out
+  if (isEmpty) transform->SetPosition({FarAway(), destinationPosition.y});
+}
+
+// --- it comes ---
+
+void FakeShuttleBus::HandleItemSpawned(Draggable* item) {
+  if (!std::exchange(alreadyComing, true)) BringInsideRoom();
+  const bool isPassenger = item->Get<CharacterController>() || item->Get<Pet>();
+  TryToPut(item, isPassenger ? characterSockets : normalSockets);
+}
+
+void FakeShuttleBus::BringInsideRoom() {
+  if (_drive) return;
+  transform->SetPosition({CurrentRoom()->LeftLimit - kOutOfView, destinationPosition.y});
+  Play(breakingSound, kBrakes);
+  _drive = Tweens::MoveX(transform, destinationPosition.x, travelDuration)->SetEase(Ease::OutSine);
+  _drive->onComplete += {this, &FakeShuttleBus::HandleArivedInRoom};
+  StartWheelRotation(false);
+  MainCameraController& camera = Find<RoomManager>()->GameCameraController();
+  if (Tween* view = camera.TweenCamera({destinationPosition.x, camera.WorldPosition().y}, true,
+                                       kCameraTweenDuration, false)) {
+    view->SetEase(Ease::Linear);
+  }
+}
+
+void FakeShuttleBus::HandleArivedInRoom() {
+  _driving.End();
+  Play(hornSound);
+  OpenDoors(true);
+  alreadyComing = false;
+  Invoke(&FakeShuttleBus::ThrowDraggablesOutFromTrunk, kBeforeUnloading);
+}
+
+void FakeShuttleBus::ThrowDraggablesOutFromTrunk() {
+  for (Socket* place : normalSockets) {
+    for (SocketHandlerBase* thing : GuestsOf(*place)) {
+      place->TryToRemove(thing, true, false);
+      thing->Get<Rigidbody2D>()->AddForce(kThrow, ForceMode::Impulse);
+    }
+  }
+  isEmpty = IsTheBusEmpty();
+  readyToLeave = true;
+  TryToLeave();
+}
+
+// --- it goes ---
+
+void FakeShuttleBus::CharacterSocket_onRemovedHandlerBase() {
+  isEmpty = IsTheBusEmpty();
+  TryToLeave();
+}
+
+void FakeShuttleBus::TryToLeave() {
+  if (!isEmpty || !readyToLeave) return;
+  isEmpty = readyToLeave = false;
+  EnableSockets(false);
+  OpenDoors(false);
+  StartWheelRotation(leaveRoomToTheLeft);
+  _drive = Tweens::MoveX(transform, FarAway(), travelDuration)->SetEase(Ease::InSine);
+  _drive->onComplete += {this, &FakeShuttleBus::HandleLeftRoom};
+}
+
+void FakeShuttleBus::HandleLeftRoom() {
+  _driving.End();
+  EnableSockets(true);
+}
+
+// --- its parts ---
+
+bool FakeShuttleBus::IsTheBusEmpty() const {
+  return std::ranges::all_of(characterSockets, [](const Socket* seat) { return seat->Count() == 0; });
+}
+
+void FakeShuttleBus::EnableSockets(bool areEnabled) {
+  for (const auto* places : {&characterSockets, &normalSockets}) {
+    for (Socket* place : *places) place->SetEnabled(areEnabled);
+  }
+}
+
+void FakeShuttleBus::OpenDoors(bool areOpen) {
+  for (ActionBase* door : {doorAction.Get(), trunkAction.Get()}) {
+    if (door) areOpen ? door->Execute() : door->Revert();
+  }
+}
+
+void FakeShuttleBus::Play(AudioClip* sound, float delay) {
+  if (sound) SoundManager::Play(sound, {.delay = delay, .target = transform});
+}
+
+void FakeShuttleBus::StartWheelRotation(bool isGoingLeft) {
+  _driving.Hum(engineSound, transform);
+  _driving.Turn(frontWheel, isGoingLeft);
+  _driving.Turn(rearWheel, isGoingLeft);
+}
+
+float FakeShuttleBus::FarAway() const {
+  const Room* room = CurrentRoom();
+  return leaveRoomToTheLeft ? room->LeftLimit - kOutOfView : room->RightLimit + kOutOfView;
+}

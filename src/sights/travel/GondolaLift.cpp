@@ -1,0 +1,73 @@
+#include "sights/travel/GondolaLift.h"
+
+#include "engine/physics/Collider2D.h"
+#include "engine/tween/Tweens.h"
+#include "framework/navigation/WayOut.h"
+#include "framework/rooms/BeforeSave.h"
+#include "framework/rooms/MainCameraController.h"
+#include "framework/rooms/RoomManager.h"
+#include "sights/travel/Passengers.h"
+
+namespace {
+
+constexpr float kCameraDuration = 10;  // seconds
+constexpr float kTopOfRoom = 1;        // where the view begins up there, in widths of the room
+
+}  // namespace
+
+void GondolaLift::OnStart() {
+  BeforeSave({this, &GondolaLift::ResetCabin}, {this, &GondolaLift::Stay});
+  ResetCabin();
+}
+
+void GondolaLift::StartMovingFrontCabin() {
+  if (_hum.IsPlaying()) return;
+  ShowBlocker(true);
+  const Vector3 end = frontCabineEndLocalPosition;
+  Tweens::MoveLocalX(transform, end.x, animationDuration)->SetEase(Ease::InSine);
+  Tweens::MoveLocalY(transform, end.y, animationDuration)->SetEase(frontCabinMovementCurve);
+  Tweens::Scale(transform, cabinEndScaleValue, animationDuration)
+      ->SetEase(frontCabinMovementCurve)
+      ->onComplete += {this, &GondolaLift::HandleTweenComplete};
+  _hum.Play(workingSoundAudioClip, this);
+
+  MainCameraController& camera = Find<RoomManager>()->GameCameraController();
+  camera.MoveCamera({transform->Position().x, camera.WorldPosition().y}, true, false);
+  CurrentRoom()->enableVerticalSlide = true;
+  const Vector3 top = transform->Parent()->ToWorld(end);
+  cameraTween =
+      camera.TweenCamera({top.x, top.y}, true, kCameraDuration, false)->SetEase(frontCabinMovementCurve);
+}
+
+void GondolaLift::OpenCabin() {
+  if (doorAnimator) doorAnimator->Execute();
+  ShowBlocker(false);
+}
+
+void GondolaLift::HandleTweenComplete() {
+  KeepPassengers(transform, true);
+  if (GoOut(BRENMOOR_GAME_ID, goToRoomName, kTopOfRoom)) return;
+  auto* rooms = Find<RoomManager>();
+  Room* room = rooms->FindRoom(goToRoomName);
+  if (!room || !rooms->SaveUnloadAndGoToRoom(room, kTopOfRoom)) Stay();
+}
+
+void GondolaLift::Stay() {
+  KeepPassengers(transform, false);
+  ResetCabin();
+}
+
+void GondolaLift::ResetCabin() {
+  OnReset.Invoke();
+  Tweens::Kill(transform);
+  if (cameraTween) cameraTween->Kill();
+  _hum.Stop();
+  transform->SetLocalPosition({});
+  transform->SetLocalScale(Vector3::kOne);
+  ShowBlocker(false);
+  if (Room* room = CurrentRoom()) room->enableVerticalSlide = false;
+}
+
+void GondolaLift::ShowBlocker(bool isShown) {
+  if (blockerClickable) blockerClickable->clickableCollider->SetEnabled(isShown);
+}

@@ -1,0 +1,77 @@
+#include "sights/travel/NavigatorWithAnimation.h"
+
+#include "framework/navigation/GoToSpawnPoint.h"
+#include "framework/navigation/WayOut.h"
+#include "framework/rooms/BeforeSave.h"
+#include "framework/rooms/MainCameraController.h"
+#include "town/characters/CharacterController.h"
+#include "town/menus/MenuManager.h"
+
+namespace {
+
+// Everybody in the arms of somebody is asked first.
+void AddWithHands(SocketHandlerBase* traveller, std::vector<Ref<IInput>>& all) {
+  if (const auto* person = traveller->Get<CharacterController>()) {
+    for (Socket* hand : {person->socketData.handLeft.Get(), person->socketData.handRight.Get()}) {
+      if (hand && hand->Count() > 0) AddWithHands(hand->ElementAt(0), all);
+    }
+  }
+  all.push_back(traveller->Get<Draggable>());
+}
+
+}  // namespace
+
+void NavigatorWithAnimation::OnStart() {
+  RoomNavigator::OnStart();
+  BeforeSave({this, &NavigatorWithAnimation::Rest});
+}
+
+void NavigatorWithAnimation::Clickable_onPointerDown() {
+  TapAnimation();
+  Navigate();
+}
+
+void NavigatorWithAnimation::Navigate() {
+  if (std::exchange(animationIsInProgress, true)) return;
+  TakeHeldItems();
+  inputManager->ToggleInputs(false, true);
+  MainCameraController& camera = roomManager->GameCameraController();
+  _cameraHeight = camera.WorldPosition().y;
+  camera.FreeMoveCamera(animationCameraPosition);
+  if (auto* menus = Find<MenuManager>()) {
+    menus->ChangeToDisabled();
+    menus->SetActiveBottomRightButtons(false);
+  }
+  if (travelAnimator) travelAnimator->Play("Start");
+  Invoke(&NavigatorWithAnimation::TransferAndGoToRoom, TravelDurationConstant);
+}
+
+void NavigatorWithAnimation::TransferAndGoToRoom() {
+  std::vector<Ref<IInput>> travellers = savedInputs;
+  for (const Socket* seat : transferingSockets) {
+    for (SocketHandlerBase* one : seat->elements) AddWithHands(one, travellers);
+  }
+  Rest();
+  GoOut(destinationGameId, roomName, roomPosition, [this, travellers] {
+    for (IInput* one : travellers) {
+      auto* item = dynamic_cast<Draggable*>(one);
+      auto* handler = item ? item->Get<SocketHandlerBase>() : nullptr;
+      if (handler && handler->InSocket()) handler->DiscardFromCurrentSocket(true);
+    }
+    TransferItems(roomManager->CurrentRoom(), roomName, travellers);
+  });
+}
+
+// Whoever puts the game away on the way is back at its start, with all that she had.
+void NavigatorWithAnimation::Rest() {
+  if (!std::exchange(animationIsInProgress, false)) return;
+  ClearItemsTransferList();
+  CancelInvokes();
+  inputManager->ToggleInputs(true, false);
+  roomManager->GameCameraController().MoveCamera({transform->Position().x, _cameraHeight}, true, false);
+  if (auto* menus = Find<MenuManager>()) {
+    menus->SetActiveBottomRightButtons(true);
+    menus->ChangeToGamePlay();
+  }
+  if (travelAnimator) travelAnimator->Play("Stop");
+}

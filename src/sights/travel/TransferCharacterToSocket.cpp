@@ -1,0 +1,53 @@
+#include "sights/travel/TransferCharacterToSocket.h"
+
+#include "engine/drawing/SpriteRenderer.h"
+#include "engine/physics/Rigidbody2D.h"
+#include "engine/time/Random.h"
+#include "framework/rooms/Room.h"
+#include "framework/rooms/RoomSaver.h"
+#include "town/menus/MenuCharacter.h"
+
+namespace {
+
+constexpr int kBabies = 6;  // their category in the character menu
+
+}  // namespace
+
+bool TransferCharacterToSocket::IsWanted(const CharacterController* character) const {
+  return GetFlagFromAgeAndGender(character->Age(), character->Gender()) & selectedCharacterType;
+}
+
+bool TransferCharacterToSocket::GetRandomCharacterAndAddItToSocket() {
+  if (socket->Count() > 0) return false;
+  std::vector<CharacterController*> candidates;
+  Scenes::GetAll(candidates);
+  std::vector<SceneObject*> babies;
+  if (selectedCharacterType & (babyMale | babyFemale)) {
+    babies = CurrentRoom()->RoomSaver().LoadCharactersForCategory(kBabies, false);
+  }
+  for (const SceneObject* baby : babies) candidates.push_back(baby->Get<CharacterController>());
+  std::erase_if(candidates, [this](CharacterController* one) { return !one || !IsWanted(one); });
+
+  CharacterController* chosen = candidates.empty() ? nullptr : Random::Pick(candidates);
+  const bool hasCome = chosen && AddToSocket(chosen);
+  for (SceneObject* baby : babies) {  // the others sleep on in their files
+    if (!hasCome || baby != chosen->object) DestroyNow(baby);
+  }
+  return hasCome;
+}
+
+bool TransferCharacterToSocket::AddToSocket(CharacterController* character) {
+  auto* handler = character->Get<DraggableSocketHandler>();
+  if (!socket->CanReceive(handler)) return false;
+  if (handler->InSocket()) handler->DiscardFromCurrentSocket(true);
+  MenuCharacter::BringIntoRoom(character);
+  if (!socket->TryToReceive(handler)) return false;
+  // Her head is where the place is.
+  Transform* place = character->transform;
+  place->SetLocalPosition({place->LocalPosition().x, -character->Head()->transform->LocalPosition().y});
+  place->SetLocalAngle(0);
+  auto* body = character->Get<Draggable>()->draggableRigidbody2D.Get();
+  body->bodyType = BodyType::Kinematic;
+  body->velocity = {};
+  return true;
+}
