@@ -5,6 +5,10 @@
 StartOptions::StartOptions(int count, char** words) : content(CONTENT_FOLDER) {
   for (int i = 1; i < count; ++i) {
     const std::string word = words[i];
+    if (word == "--window") {
+      isInWindow = true;
+      continue;
+    }
     if (!word.starts_with("--")) {
       others.push_back(word);
       continue;
@@ -22,7 +26,7 @@ StartOptions::StartOptions(int count, char** words) : content(CONTENT_FOLDER) {
     } else if (word == "--seed") {
       seed = std::stoull(value);
     } else {
-      throw std::invalid_argument(word + " is none of --app, --room, --data, --content and --seed");
+      throw std::invalid_argument(word + " is none of --window, --app, --room, --data, --content and --seed");
     }
   }
 }

@@ -22,7 +22,7 @@ void Play(const StartOptions& options, std::vector<std::string> arguments) {
   if (options.seed) Random::Seed(*options.seed);
 
   App app(options.content);
-  app.OpenWindow(kTitle);
+  app.OpenWindow(kTitle, !options.isInWindow);
   Device::Get().Install(std::move(arguments), CoreAppConnectionHandler::IsCoreApp());
   std::optional<FileInterface::FileService> service;
   Guarded("the file service", nullptr, [&] { service.emplace(Device::Get().files); });

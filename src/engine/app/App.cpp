@@ -37,8 +37,8 @@ App::App(const std::string& contentFolder) {
 
 App::~App() { EndGame(); }
 
-void App::OpenWindow(const std::string& title) {
-  Window::Get().Open(title, kWindowWidth, kWindowHeight);
+void App::OpenWindow(const std::string& title, bool fillsScreen) {
+  Window::Get().Open(title, kWindowWidth, kWindowHeight, fillsScreen);
   Speakers::Get().Open();
   TakeScreen();
 }

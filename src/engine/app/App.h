@@ -20,7 +20,8 @@ class App {
   App(const App&) = delete;
   App& operator=(const App&) = delete;
 
-  void OpenWindow(const std::string& title);  // and the speakers; throws when there is no display
+  // And the speakers. Throws when there is no display.
+  void OpenWindow(const std::string& title, bool fillsScreen = false);
   void Start(std::string_view scene = "loading");
 
   // Frames at the rate that the game asks for, until the player or the game quits.

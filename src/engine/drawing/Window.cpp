@@ -44,7 +44,7 @@ Window::~Window() {
   SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 
-void Window::Open(const std::string& title, int width, int height) {
+void Window::Open(const std::string& title, int width, int height, bool fillsScreen) {
   // A finger is no mouse, and the mouse no finger.
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
   SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
@@ -59,8 +59,14 @@ void Window::Open(const std::string& title, int width, int height) {
   _window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
                              SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
   if (!_window) throw std::runtime_error(std::string("no window can be opened: ") + SDL_GetError());
+  if (fillsScreen) SwitchToScreen();
   TakeSize();
   FrameLoop::Add(Phase::Drawing, Drawing::DrawScreen);
+}
+
+void Window::SwitchToScreen() {
+  const bool fillsScreen = SDL_GetWindowFlags(_window) & SDL_WINDOW_FULLSCREEN;
+  SDL_SetWindowFullscreen(_window, fillsScreen ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
 }
 
 void Window::TakeSize() {
@@ -113,6 +119,7 @@ void Window::Pump() {
         if (event.button.button == SDL_BUTTON_LEFT) Touches::Release(kMouse);
         break;
       case SDL_KEYDOWN:
+        if (event.key.keysym.sym == SDLK_F11 && !event.key.repeat) SwitchToScreen();
         if (const auto key = KeyOf(event.key)) Keys::Press(*key);
         break;
       case SDL_KEYUP:

@@ -18,8 +18,8 @@ class Window {
   ~Window();
 
   // Throws when there is no display. From then on each frame is drawn in it; nothing may have been drawn
-  // before.
-  void Open(const std::string& title, int width, int height);
+  // before. F11 switches between a window and the whole screen.
+  void Open(const std::string& title, int width, int height, bool fillsScreen);
   bool IsOpen() const { return _window; }
   SDL_Window* Handle() const { return _window; }
   float DotsPerInch() const;  // 0 when unknown
@@ -30,6 +30,7 @@ class Window {
   void Pump();
 
  private:
+  void SwitchToScreen();  // and back
   void TakeSize();
   void TakeChange(int what);
 
