@@ -1,5 +1,6 @@
 #include "town/phonegames/PhoneJukeObstacles.h"
 
+#include "engine/animation/Animator.h"
 #include "engine/drawing/SpriteRenderer.h"
 #include "engine/physics/ContactReport.h"
 #include "engine/time/Random.h"
@@ -37,9 +38,14 @@ void PhoneJukeObstacles::OnStart() {
 
 void PhoneJukeObstacles::PointerDown(Vector2 position) {
   // The collider is smaller than the picture, to be fair to those who only just get through.
-  _isHeld = std::ranges::any_of(Physics::InCircle(position, kFingertip), [this](const Physics::Hit& hit) {
+  Hold(std::ranges::any_of(Physics::InCircle(position, kFingertip), [this](const Physics::Hit& hit) {
     return hit.collider->object == character->object;
-  });
+  }));
+}
+
+void PhoneJukeObstacles::Hold(bool isHeld) {
+  _isHeld = isHeld;
+  if (auto* animator = character->Get<Animator>()) animator->Play(isHeld ? "Held" : "Waits");
 }
 
 void PhoneJukeObstacles::PointerHold(Vector2 position) {

@@ -21,7 +21,8 @@ class PhoneJukeObstaclesCharacter : public Component {
 class PhoneJukeObstacles : public PhoneMiniGameBase {
  public:
   float blockXLocalPositionLimit = -20;  // where blocks leave the strip
-  Ref<Transform> character;              // with a BoxCollider2D and a PhoneJukeObstaclesCharacter
+  // With a BoxCollider2D and a PhoneJukeObstaclesCharacter. An Animator plays "Waits" and "Held" on it.
+  Ref<Transform> character;
   // One more than the strip is long is enough. Those that are not in it are parked elsewhere.
   std::vector<Ref<PhoneJukeObstaclesObstacleBlock>> obstacleBlocks;
   Ref<PhoneJukeObstaclesObstacleBlock> startingObstacleBlock;  // where every run begins
@@ -32,9 +33,10 @@ class PhoneJukeObstacles : public PhoneMiniGameBase {
 
   void OnStart() override;
   void BeginRun() override { ResetGame(); }
-  void EndRun() override { _isHeld = false; }
+  void EndRun() override { Hold(false); }
   void PointerDown(Vector2 position);
   void PointerHold(Vector2 position);
+  void Hold(bool isHeld);
   bool MoveCharacter(Vector2 position);  // false when it has met an obstacle on its way
 
   void ResetGame();
