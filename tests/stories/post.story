@@ -8,6 +8,9 @@ print letter
 #> Playroom/mailTray/letter 2.90,5.30 active
 print parcel
 #> Playroom/floor/ledge/parcel 2.90,1.08 active
+tap parcel
+print pinwheel
+#> Playroom/floor/ledge/parcel/inside/pinwheel 2.90,1.38 active
 tap kiteOrder
 look -4
 carry ball wagon/bed

@@ -111,6 +111,20 @@ def drum():
             bar("wood", "M-44 0 H44", 7, edge=4)
 
 
+# Its sails turn on the stick.
+def pinwheel():
+    joint(0, 0)
+    bar("wood", "M0 0 V84", 7, edge=4)
+
+
+def pinwheel_sails():
+    frame(-46, -46, 46, 46)
+    for turn, color in ((0, "red"), (90, "butter"), (180, "blue"), (270, "leaf")):
+        with at(turn=turn):
+            path(color, "M0 0 L0 -40 Q30 -40 32 -14 Z")
+    circle("white", 0, 0, 8)
+
+
 def book():
     rect("leaf", 0, 0, 84, 104, r=8)
     rect("leaf shade", 0, 0, 16, 104, r=6, edge=5)

@@ -16,13 +16,34 @@ def letter():
     heart("red", 62, 50, 14)
 
 
+# Closed, and open: what lies in it is seen between its inside and its front. All take each other's place.
 def parcel():
+    frame(-3, -22, 123, 99)
     rect("wood", 0, 0, 120, 96, 10)
     rect("blue", 50, 0, 20, 96, 2)
     rect("blue", 0, 36, 120, 18, 2)
     ellipse("blue", 42, -8, 18, 11)
     ellipse("blue", 78, -8, 18, 11)
     shine("M12 12 H34")
+
+
+def parcel_inside():
+    frame(-3, -22, 123, 99)
+    rect("brown", 4, 12, 112, 70, 6)
+
+
+def parcel_flaps():
+    frame(-43, -22, 163, 99)
+    path("wood shade", "M4 20 L-30 0 L-38 18 L4 40 Z")
+    path("wood shade", "M116 20 L150 0 L158 18 L116 40 Z")
+
+
+def parcel_front():
+    frame(-3, -22, 123, 99)
+    rect("wood", 0, 26, 120, 70, 8)
+    rect("blue", 50, 26, 20, 70, 2)
+    heart("red", 92, 74, 10)
+    shine("M12 40 V58")
 
 
 def mail_tray():
