@@ -19,7 +19,7 @@ class Window {
 
   // Throws when there is no display. From then on each frame is drawn in it; nothing may have been drawn
   // before. F11 switches between a window and the whole screen.
-  void Open(const std::string& title, int width, int height, bool fillsScreen);
+  void Open(const std::string& title, int width, int height, bool fillsScreen = false);
   bool IsOpen() const { return _window; }
   SDL_Window* Handle() const { return _window; }
   float DotsPerInch() const;  // 0 when unknown
