@@ -33,7 +33,13 @@ struct Json {
   enum class Style { Compact, Pretty };
   template <class T>
   static std::string Write(const T& record, Style style = Style::Compact) {
-    return Write(&record, ClassFor(record), style);
+    return Write(&record, ClassFor(record), style, {});
+  }
+  // The same for one that several versions of a program write: whatever the old text says beyond what this
+  // one knows is kept.
+  template <class T>
+  static std::string WriteOver(std::string_view oldText, const T& record) {
+    return Write(&record, ClassFor(record), Style::Compact, oldText);
   }
 
   // What the text does not name keeps its value, and so does what it names with a value that does not fit,
@@ -55,7 +61,7 @@ struct Json {
       return ClassOf<T>::info;
     }
   }
-  static std::string Write(const void* record, const ClassInfo& type, Style style);
+  static std::string Write(const void* record, const ClassInfo& type, Style style, std::string_view oldText);
   static void Read(std::string_view text, void* record, const ClassInfo& type);
 };
 

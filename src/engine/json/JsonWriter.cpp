@@ -19,15 +19,26 @@ class Writer {
 
   std::string text;
 
-  void WriteRecord(const void* record, const ClassInfo& type) {
+  void WriteRecord(const void* record, const ClassInfo& type, const nlohmann::ordered_json& more = {}) {
     // The hook fills fields that exist only to be stored.
     if (type.beforeSerialize) type.beforeSerialize(const_cast<void*>(record));
     Open('{');
     WriteFields(record, type);
+    for (const auto& [name, value] : more.items()) {
+      if (IsField(name, type)) continue;
+      BeginItem();
+      WriteText(name);
+      text += ':' + value.dump();
+    }
     Close('}');
   }
 
  private:
+  static bool IsField(std::string_view name, const ClassInfo& type) {
+    return std::ranges::count(type.fields, name, &Field::name) > 0 ||
+           (!type.bases.empty() && IsField(name, *type.bases.front()));
+  }
+
   void WriteFields(const void* record, const ClassInfo& type) {
     if (!type.bases.empty()) WriteFields(record, *type.bases.front());
     for (const Field& field : type.fields) {
@@ -148,8 +159,9 @@ class Writer {
 
 }  // namespace
 
-std::string Json::Write(const void* record, const ClassInfo& type, Style style) {
+std::string Json::Write(const void* record, const ClassInfo& type, Style style, std::string_view oldText) {
   Writer writer(style);
-  writer.WriteRecord(record, type);
+  const auto old = nlohmann::ordered_json::parse(oldText, nullptr, false);
+  writer.WriteRecord(record, type, old.is_object() ? old : nlohmann::ordered_json());
   return std::move(writer.text);
 }

@@ -6,6 +6,7 @@
 #include "framework/files/AppFileInterface.h"
 #include "framework/files/FileInterfaceConnection.h"
 #include "framework/files/FileInterfaceSandbox.h"
+#include "framework/rooms/SaveManager.h"
 #include "framework/shell/CoreAppConnectionHandler.h"
 #include "framework/shell/GameInformations.h"
 #include "framework/utility/Debug.h"
@@ -16,6 +17,15 @@ namespace {
 using namespace FileInterface;
 
 constexpr std::string_view kLock = ".lock";  // of whoever plays with the save now
+
+// Rooms without the record that they share are a save too, a damaged one: nothing may be written over them.
+bool HasSave(IFileInterface& files, const std::string& version, const std::string& save) {
+  const std::string folder = files.RootPath() + '/' + version;
+  return files.FileExists(files.RootPath() + save) ||
+         (files.DirectoryExists(folder) &&
+          !files.GetFiles(folder, Managers::SaveManager::RoomExtension, SearchOption::AllDirectories)
+               .empty());
+}
 
 // All of it, or nothing: half a save would pass for a whole one for ever.
 void CopyShareContents(IFileInterface& from, const std::shared_ptr<IFileInterface>& to,
@@ -43,7 +53,7 @@ void CopyShareContents(IFileInterface& from, const std::shared_ptr<IFileInterfac
 // From whoever was played last.
 void CopySaveFromOthers(const std::shared_ptr<IFileInterface>& own, const std::string& version,
                         const std::string& save) {
-  if (own->FileExists(own->RootPath() + save)) return;
+  if (HasSave(*own, version, save)) return;
   std::shared_ptr<AndroidCoreAppFileInterface> latest;
   std::int64_t lastModified = std::numeric_limits<std::int64_t>::min();
   const auto others = FileInterfaceConnection::GetOthers();
@@ -64,7 +74,7 @@ void CopySaveFromOthers(const std::shared_ptr<IFileInterface>& own, const std::s
 
 void CopyLocalSaveToCore(const std::shared_ptr<IFileInterface>& hub, const std::string& version,
                          const std::string& save) {
-  if (hub->FileExists(hub->RootPath() + save)) return;
+  if (HasSave(*hub, version, save)) return;
   SimpleFileInterface own(Device::Get().files);
   if (!own.FileExists(own.RootPath() + save)) return;
   Log::Information("Copying files from to local save to core app!");

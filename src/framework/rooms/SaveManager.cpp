@@ -31,6 +31,9 @@ constexpr std::string_view kIgnoredExtensions[] = {".json", ".asset", ".numbers"
 // kept.
 PerGame<std::set<std::string>> unread;
 
+// The last text of each record: newer games may have written more into it than this one knows.
+PerGame<std::map<std::string, std::string>> texts;
+
 std::string Join(const std::string& folder, const std::string& name) {
   return std::filesystem::path(folder) / name;
 }
@@ -49,7 +52,7 @@ void Save(const std::string& path, const Record& record) {
     files->ReplaceFile(std::filesystem::path(path).replace_extension(".damaged.json"), path);
     unread->erase(path);
   }
-  WriteAllText(*files, path, Json::Write(record));
+  WriteAllText(*files, path, Json::WriteOver((*texts)[path], record));
 }
 
 // A record that cannot be read must not keep the game from starting: the record in memory counts, and the
@@ -62,7 +65,9 @@ void Load(const std::string& path, Record& record) {
       const std::string text = ReadAllText(*files, path);
       unread->erase(path);
       if (text.empty()) Debug::LogErrorCat("A save file is empty: ", path);
-      return Json::Read(text, record);
+      Json::Read(text, record);
+      (*texts)[path] = text;
+      return;
     } catch (const IOException& failure) {
       unread->insert(path);
       return Debug::LogErrorCat("A save file cannot be read now: ", failure);
@@ -106,6 +111,10 @@ void SaveManager::HandleAwake(ManagerRunner*) {
 
 void SaveManager::LoadCommon() {
   SaveNow();
+  if (const std::string path = GetCommonPath();
+      !AppFileInterface::FileInterface()->FileExists(path) && !RoomFiles::Saved(GetRoomsPath()).empty()) {
+    Debug::LogErrorCat("There are rooms, but what they share is lost: ", path);
+  }
   Load(GetCommonPath(), commonJson);
 }
 void SaveManager::LoadUnique() { Load(Join(GetGamePath(), SaveInfo().UniqueSaveFileName), uniqueJson); }

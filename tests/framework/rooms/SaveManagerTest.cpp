@@ -142,6 +142,26 @@ TEST_F(SaveManagerTest, StartsWithADamagedRecord) {
   EXPECT_THAT(complaints, ElementsAre(HasSubstr("empty")));
 }
 
+// A newer game of the family plays with the same save.
+TEST_F(SaveManagerTest, KeepsWhatOnlyANewerGameKnows) {
+  constexpr char kNew[] = R"("pets": [{"name": "Böll", "age": 1.5}])";
+  Write("Nimbra-0.0.1/CommonSave.json", std::string("{") + kNew + R"(, "SaveIndex": 4})");
+  saves->LoadCommon();
+  saves->IncrementSaveIndex();
+  saves->SetIsDaytime(false);
+  saves->LoadCommon();
+  EXPECT_EQ(saves->commonJson.SaveIndex, 5);
+  EXPECT_THAT(Read("Nimbra-0.0.1/CommonSave.json"), HasSubstr(R"("pets":[{"name":"Böll","age":1.5}])"));
+}
+
+TEST_F(SaveManagerTest, TellsWhenRoomsHaveLostWhatTheyShare) {
+  saves->SaveCommon();
+  Write("Nimbra-0.0.1/Rooms/5.room", "");
+  Files().DeleteFile(folder / "Nimbra-0.0.1/CommonSave.json");
+  saves->LoadCommon();
+  EXPECT_THAT(complaints, testing::ElementsAre(HasSubstr("what they share is lost")));
+}
+
 TEST_F(SaveManagerTest, ReadsOverWhatIsInMemory) {
   saves->uniqueJson.queuedTaskId = "taxi";
   Write("Nimbra-0.0.1/TempName/GameData.json", R"({"LastRoomName":"Kitchen","of a later game":[1]})");
