@@ -103,6 +103,9 @@ TEST(Family, ANewHubGoesOnWhereTheFamilyPlayedLast) {
   MakeSave(folder / "harbour", 4);
   Play(folder, "town");
   EXPECT_EQ(SavedIn(folder / "files"), "farm") << "by now it has a save of its own";
+  std::filesystem::remove(folder / "files/Nimbra-0.0.1/CommonSave.json");
+  TestGame game({.content = "content", .data = folder.path, .app = "town"});
+  EXPECT_EQ(SavedIn(folder / "files"), "farm") << "also when its record is lost";
 }
 
 TEST(Family, AGameTakesItsSaveToANewHub) {

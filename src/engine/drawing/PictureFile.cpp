@@ -50,6 +50,19 @@ int Number(std::string_view bytes, std::size_t at, std::size_t size) {
   return number;
 }
 
+// Whoever decodes a PNG that is cut off waits for its end for ever.
+void CheckPng(std::string_view bytes) {
+  std::string_view block;
+  for (std::size_t at = 8; block != "IEND"; at += 12) {
+    const int length = Number(bytes, at, 4);
+    Number(bytes, at + 4, 4);
+    block = bytes.substr(at + 4, 4);
+    if (length < 0) throw std::runtime_error("the picture is damaged");
+    at += std::size_t(length);
+    Number(bytes, at + 8, 4);  // a checksum
+  }
+}
+
 // Where a JPEG says how high and wide it is: in the first block of one of these kinds.
 std::size_t SizeInJpeg(std::string_view bytes) {
   std::size_t at = 2;
@@ -70,6 +83,7 @@ PictureFile::PictureFile(const std::filesystem::path& path) : PictureFile(ReadFi
 PictureFile::PictureFile(std::string bytes) : _bytes(std::move(bytes)) {
   if (_bytes.starts_with("\x89PNG\r\n\x1A\n")) {
     _kind = "PNG";
+    CheckPng(_bytes);
     width = Number(_bytes, 16, 4);
     height = Number(_bytes, 20, 4);
   } else if (_bytes.starts_with("\xFF\xD8\xFF")) {

@@ -50,6 +50,7 @@ TEST_F(Texture2DTest, RefusesBytesThatAreNoPictureToDraw) {
       png + "\0\0\x75\x30\0\0\x75\x30\x08\x06\0\0\0"s,  // 30,000 pixels to each side
       png + "\xFF\xFF\xFF\xFF\0\0\0\1"s,
       png,
+      png + "\0\0\0\1\0\0\0\1\x08\x06\0\0\0\x1F\x15\xC4\x89\0\x80\0\0tEXt"s + more,  // and no end
       "\xFF\xD8\xFF\xC0\0\x11\x08\xFF\xFF\xFF\xFF"s + more,
       "\xFF\xD8\xFF\xE0\0\0\0\0"s,
       "\xFF\xD8\xFF"s + std::string(100, '\xFF'),
