@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "framework/utility/space/SortingGroupExtensions.h"
 #include "tests/Visits.h"
 #include "tests/engine/device/TestFolder.h"
 #include "tests/main/actors/BusStop.h"
@@ -99,6 +100,59 @@ TEST_F(CarsTest, ABusGoesToItsStop) {
   EXPECT_NEAR(view.x, BusStop::kPlace, 1e-3f);
   EXPECT_NEAR(view.y, height, 1e-3f) << "it is not sunk any more";
   EXPECT_FALSE(people->isOpen);
+}
+
+TEST_F(CarsTest, FingersDoNotReachThroughThem) {
+  TestGame game({.content = "content", .data = folder.path});
+  Begin(game);
+  const SceneObject* bus = Call(game, "bus")->object;
+  game.Tap({3.9f, 5});
+  game.Wait(1);
+  EXPECT_TRUE(IsIn("Town")) << "the door to the playroom is behind it";
+  const SceneObject* apple = game.Find("apple");
+  game.Carry(apple, {-3, 3.5f});
+  EXPECT_TRUE(IsInFront(apple->Get<SortingGroup>(), bus->Get<SortingGroup>()));
+  game.Carry("anna", "bus/secondSeat");
+  EXPECT_TRUE(game.Find("bus/secondSeat/anna"));
+}
+
+TEST_F(CarsTest, StopBesideWhatIsParked) {
+  TestGame game({.content = "content", .data = folder.path});
+  Begin(game);
+  const Transform* parked = game.Find("car")->transform;
+  game.Find("car")->transform->SetPosition({-1, parked->Position().y, 0});
+  game.Step();
+  const Transform* taxi = Call(game, "taxi")->transform;
+  EXPECT_GT(std::abs(taxi->Position().x - parked->Position().x), 4.5f);
+  EXPECT_LT(std::abs(taxi->Position().x), 7) << "still in view";
+}
+
+TEST_F(CarsTest, TakeTheViewDownFromTheTreetop) {
+  TestGame game({.content = "content", .data = folder.path});
+  Begin(game);
+  const auto goUp = [&] {
+    game.Tap("upButton");
+    game.Wait(1.5f);
+    EXPECT_TRUE(CurrentRoom()->disableSlide);
+  };
+  const auto isDown = [&] {
+    game.Wait(20);
+    return !CurrentRoom()->disableSlide && std::abs(game.Find("camera")->transform->Position().y - 5) < 0.01f;
+  };
+  goUp();
+  ShareableVehicleTask* taxi = Call(game, "taxi");
+  EXPECT_TRUE(isDown());
+  taxi->GoToEndPosition(0);
+  game.Wait(5);
+  game.Look({0, 5});
+  goUp();
+  ShareableVehicleTask* sleigh = Call(game, "santa_sleigh_vehicle");
+  EXPECT_TRUE(isDown());
+  game.Look({0, 5});
+  goUp();
+  sleigh->GoToEndPosition(0);
+  EXPECT_TRUE(isDown());
+  EXPECT_THAT(game.Errors(), IsEmpty());
 }
 
 TEST_F(CarsTest, ACarComesOutOfItsGarageIntoTheStreet) {

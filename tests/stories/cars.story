@@ -130,4 +130,4 @@ wait 1
 tap busButton
 wait 8
 print bus
-#> Town/bus -1.11,0.75 active
+#> Town/bus -0.71,0.75 active

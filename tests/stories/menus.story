@@ -35,7 +35,7 @@ print stars/board Transform.scale
 tap entranceButton
 wait 1
 print car
-#> Town/car -1.50,1.58 active
+#> Town/car -7.30,1.58 active
 tap homeButton
 wait 2
 print playButton

@@ -16,7 +16,7 @@ quit
 tap doorToTown
 wait 2
 print car
-#> Town/car -1.50,1.58 active
+#> Town/car -7.30,1.58 active
 
 # Who is taken away while another thing shows where it would go is still there.
 #! --room Playroom
@@ -39,13 +39,13 @@ print lilacVase
 
 # What is put into the car or the crate lies in front of it.
 #! --room Town
-carry apple -1.5,1.6
+carry apple -7.3,1.6
 carry apple 1,1.2
 print apple
 #> Town/ground/apple 1.00,1.20 active
-carry apple -1.9,1.98
+carry apple -7.6,1.98
 print apple
-#> Town/floor/ledge/apple -1.90,2.22 active
+#> Town/floor/ledge/apple -7.60,2.22 active
 
 #! --room Kitchen
 carry cup 4.6,1.5

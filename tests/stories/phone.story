@@ -47,7 +47,7 @@ move 0 0,3 0.3
 release 0
 wait 1
 print apple
-#> Town/floor/ledge/apple 7.28,2.23 active
+#> Town/floor/ledge/apple 5.22,2.23 active
 tap menuButton
 wait 2
 tap phoneButton

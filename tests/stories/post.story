@@ -18,7 +18,7 @@ look doorToTown
 tap doorToTown
 wait 2
 print ball
-#> Town/wagonPlace/wagon/bed/ball 3.00,2.05 active
+#> Town/wagonPlace/wagon/bed/ball 7.40,2.05 active
 tap doorToPlayroom
 wait 2
 print ball

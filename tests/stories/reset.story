@@ -40,4 +40,4 @@ print ring Image.m_FillAmount
 tap playButton
 wait 2
 print car
-#> Town/car -1.50,1.58 active
+#> Town/car -7.30,1.58 active

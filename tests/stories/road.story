@@ -29,6 +29,6 @@ move 0 0,5 0.3
 tap doorToTown
 wait 2
 release 0
-carry plate -1.5,5
+carry plate -7.3,5
 print plate
-#> Town/ground/ledge/plate -1.50,0.83 active
+#> Town/ground/ledge/plate -7.30,0.83 active

@@ -1,4 +1,4 @@
-# The sleigh crosses the sky three times, and lands in the middle of the street. Until then no touch counts.
+# The sleigh crosses the sky three times, and lands near the middle of the street, beside the wagon. Until then no touch counts.
 #! --room MainMenu
 tap playButton
 wait 1
@@ -17,7 +17,7 @@ print santa_sleigh_vehicle SantaVehicleTask.currentSantaVehicleState
 #> LeftRightAnimation
 wait 11
 print santa_sleigh_vehicle
-#> Town/santa_sleigh_vehicle 10.00,5.00 active
+#> Town/santa_sleigh_vehicle 14.80,5.00 active
 print santa
 #> Town/santa_sleigh_vehicle/sleigh/seat/santa 7.20,2.60 active
 carry santa 17,4
@@ -52,7 +52,7 @@ pause
 resume
 wait 0.5
 print santa_sleigh_vehicle
-#> Town/santa_sleigh_vehicle 10.00,5.00 active
+#> Town/santa_sleigh_vehicle 14.80,5.00 active
 print santa
-#> Town/santa_sleigh_vehicle/sleigh/seat/santa 7.20,2.60 active
+#> Town/santa_sleigh_vehicle/sleigh/seat/santa 12.00,2.60 active
 quit

@@ -163,6 +163,12 @@ def ambulance_back():
     _arches(-230, 230)
 
 
+def stretcher_blanket():
+    joint()
+    path("blue", "M-340 -226 C-250 -238 -90 -238 0 -226 V-180 H-340 Z")
+    path("white", "M-340 -238 C-250 -250 -90 -250 0 -238 V-220 C-90 -232 -250 -232 -340 -220 Z")
+
+
 def ambulance_front():
     joint()
     path("white", "M-370 -62 V-460 Q-370 -496 -334 -496 H120 Q154 -496 172 -464 L270 -250 Q352 -240 360 -176 V-84 Q360 -62 340 -62 "
@@ -268,6 +274,12 @@ def sleigh_back():
     joint()
     path("oak", "M-230 -70 V-250 Q-226 -300 -180 -300 Q-140 -296 -140 -250 V-130 H60 V-70 Z")
     rect("honey", -130, -170, 170, 56, 18)
+
+
+def reins():
+    """From the sleigh to both collars."""
+    joint()
+    bar("red", "M-152 212 Q30 330 208 280 Q362 326 516 280", 7)
 
 
 def sleigh_front():

@@ -8,6 +8,7 @@
 #include "framework/rooms/SlideManager.h"
 #include "framework/shell/ManagerRunner.h"
 #include "town/light/FlatLightStatic.h"
+#include "town/phone/ShareableVehicleTaskBase.h"
 
 namespace {
 
@@ -24,6 +25,8 @@ void RoomVerticalSlider::OnCreate() {
   camera.OnCameraMoved += {this, &RoomVerticalSlider::CameraMoved};
   camera.OnCameraMovedToInitialPosition += {this, &RoomVerticalSlider::CameraMoved};
   _roomManager->OnRoomBeforeSave += {this, &RoomVerticalSlider::PutDown};
+  *ShareableVehicleTaskBase::OnVehicleMovedToInitialPosition +=
+      {this, &RoomVerticalSlider::OnVehicleMovedToInitialPosition};
   _movementModule = {this, _roomManager, ignoreRoomLimits};
   for (const SceneObject* button : {upButton.Get(), downButton.Get()}) {
     auto* clickable = button ? button->Get<Clickable>() : nullptr;
@@ -117,12 +120,23 @@ void RoomVerticalSlider::LockSlide(bool isUp) {
   if (auto* slide = Find<SlideManager>()) slide->StopGliding();
 }
 
-void RoomVerticalSlider::PutDown() {
-  if (!_isUp && !_movementModule.IsMoving()) return;
+void RoomVerticalSlider::GiveBackCamera() {
   _movementModule.StopCameraTween();
   if (_movementModule.IsMoving()) _movementModule.Camera_TweenComplete();
   if (_isUp) LockSlide(false);
   _isUp = false;
+}
+
+// It takes the view down to the street.
+void RoomVerticalSlider::OnVehicleMovedToInitialPosition() {
+  if (!_isUp) return;
+  GiveBackCamera();
+  ShowButtons(_roomManager->GameCameraController().WorldPosition().x, kFadeDuration);
+}
+
+void RoomVerticalSlider::PutDown() {
+  if (!_isUp && !_movementModule.IsMoving()) return;
+  GiveBackCamera();
   MainCameraController& camera = _roomManager->GameCameraController();
   Vector2 place = camera.WorldPosition();
   if (gotoX > 0) place.x = originalX;

@@ -32,6 +32,8 @@ class RoomVerticalSlider : public Component {
  private:
   void OnCreate() override;
   void OnDestroy() override;
+  void GiveBackCamera();
+  void OnVehicleMovedToInitialPosition();
   void PutDown();  // before the room is saved
   void ButtonTouched();
   void CameraMoved(float xPosition);

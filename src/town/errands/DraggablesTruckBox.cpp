@@ -9,6 +9,7 @@
 namespace {
 
 constexpr float kUnpackDelay = 1;  // seconds
+constexpr float kNextToIt = 0.9f;  // world units from one thing to the next
 
 }  // namespace
 
@@ -20,16 +21,22 @@ void DraggablesTruckBox::ShakeComplete() {
 // One that cannot be made keeps none of the others. The box itself waits unseen for the next save.
 void DraggablesTruckBox::Unpack() {
   CancelInvokes();
+  float place = -kNextToIt * float(items.size() - 1) / 2;
   for (const SceneObject* item : items) {
-    if (item) Guarded("unpacking a thing", nullptr, [&] { InstantiateItem(item); });
+    if (item) Guarded("unpacking a thing", nullptr, [&] { InstantiateItem(item, place); });
+    place += kNextToIt;
   }
   object->SetActive(false);
 }
 
-void DraggablesTruckBox::InstantiateItem(const SceneObject* item) const {
-  SceneObject* made = Copy(item, transform->Position(), Quaternion(), transform->Parent());
+// It stands where the box does, which may still be in the air.
+void DraggablesTruckBox::InstantiateItem(const SceneObject* item, float place) const {
+  SceneObject* made =
+      Copy(item, transform->Position() + Vector3{place, 0, 0}, Quaternion(), transform->Parent());
   made->name = item->name;
-  if (!transform->Parent()) made->Get<Draggable>()->BeginFall();
+  auto* thing = made->Get<Draggable>();
+  thing->transform->Move({0, draggable->GetLowestPoint() - thing->GetLowestPoint(), 0});
+  thing->BeginFall();
 }
 
 void DraggablesTruckBox::Vanish() {

@@ -12,5 +12,5 @@ class DraggablesTruckBox : public StreetTruckBox {
   void ShakeComplete() override;
   void Vanish() override;
   void Unpack();
-  void InstantiateItem(const SceneObject* item) const;
+  void InstantiateItem(const SceneObject* item, float place) const;
 };

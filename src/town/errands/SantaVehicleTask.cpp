@@ -9,6 +9,7 @@
 #include "framework/shell/sound/SoundManager.h"
 #include "town/characters/CharacterController.h"
 #include "town/characters/CharacterFace.h"
+#include "town/errands/Parking.h"
 #include "town/menus/MenuCharacter.h"
 #include "town/menus/MenuManager.h"
 
@@ -30,7 +31,7 @@ float SantaVehicleTask::InitialPosition() const {
   return CurrentRoom()->LeftLimit + GameCamera().CameraSize() / 2;  // the leftmost place of the view
 }
 float SantaVehicleTask::StopPosition() const {
-  return (CurrentRoom()->LeftLimit + CurrentRoom()->RightLimit) / 2;
+  return Parking::Find(this, (CurrentRoom()->LeftLimit + CurrentRoom()->RightLimit) / 2);
 }
 
 void SantaVehicleTask::OnStart() {
@@ -43,6 +44,7 @@ void SantaVehicleTask::OnStart() {
 // --- in ---
 
 void SantaVehicleTask::TransitionFromStartToExecute() {
+  gotoPositionX = StopPosition();
   SetOpen(false);
   Bring(characterTag, characterSocket);
   vehicleState = State::Execute;
@@ -71,13 +73,13 @@ Routine SantaVehicleTask::FlyIn() {
   PlayOnce(hornSound);
   ChangeSantaEmotion();
   Invoke(&SantaVehicleTask::CheckHeightProgress, 0, kHeightCheck);
-  co_await FlyTogether({StopPosition(), bottomYPosition}, Ease::OutSine);
+  co_await FlyTogether({gotoPositionX, bottomYPosition}, Ease::OutSine);
   VehicleLanded();
 }
 
 // Wherever it was.
 void SantaVehicleTask::VehicleLanded() {
-  PutAt({StopPosition(), bottomYPosition});
+  PutAt({gotoPositionX, bottomYPosition});
   currentSantaVehicleState = SantaVehicleStates::Landed;
   for (ParticleSystemEntity* trail : trailPSEntities) trail->Stop();
   CancelInvoke(&SantaVehicleTask::CheckHeightProgress);
@@ -99,6 +101,7 @@ void SantaVehicleTask::LeaveScene() {
 
 Routine SantaVehicleTask::FlyOut() {
   currentSantaVehicleState = SantaVehicleStates::GoingUp;
+  (*OnVehicleMovedToInitialPosition)();  // the view goes with it, wherever it was
   PlayOnce(santaGoesOut);
   for (ParticleSystemEntity* trail : trailPSEntities) trail->Play();
   CancelInvoke(&SantaVehicleTask::RandomIdleAnimation);

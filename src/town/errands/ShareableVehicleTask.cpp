@@ -18,6 +18,7 @@
 #include "framework/utility/space/BoundsExtensions.h"
 #include "framework/utility/space/TransformExtensions.h"
 #include "town/characters/CharacterController.h"
+#include "town/errands/Parking.h"
 #include "town/menus/MenuCharacter.h"
 #include "town/menus/MenuManager.h"
 #include "town/phone/PhoneSystemManager.h"
@@ -78,16 +79,18 @@ MainCameraController& ShareableVehicleTask::GameCamera() {
 
 float ShareableVehicleTask::Width() const { return CalculateBoundsFromRenderers(this).Size().x; }
 float ShareableVehicleTask::InitialPosition() const { return CurrentRoom()->LeftLimit - Width(); }
-float ShareableVehicleTask::StopPosition() const { return GameCamera().WorldPosition().x; }
+float ShareableVehicleTask::StopPosition() const {
+  return Parking::Find(this, GameCamera().WorldPosition().x);
+}
 float ShareableVehicleTask::FinalPosition() const { return CurrentRoom()->RightLimit + Width(); }
 
 void ShareableVehicleTask::MoveToInitialPosition() {
   if (!IsInStreet()) return;
+  (*OnVehicleMovedToInitialPosition)();  // whoever had the view gives it back
   MainCameraController& camera = GameCamera();
   cameraTween =
       camera.FreeTweenCamera({camera.WorldPosition().x, camera.OrtographicSize()}, kCameraTweenSpeed);
   SetXPosition(this, InitialPosition());
-  (*OnVehicleMovedToInitialPosition)();
   vehicleState = State::Start;
 }
 

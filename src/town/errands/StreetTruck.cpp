@@ -7,6 +7,7 @@
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/sound/SoundManager.h"
 #include "framework/utility/space/TransformExtensions.h"
+#include "town/errands/Parking.h"
 
 namespace {
 
@@ -33,15 +34,16 @@ void StreetTruck::OnStart() {
 
 Routine StreetTruck::Deliver() {
   co_await Seconds(delay);
+  const float stop = Parking::Find(this, targetXPosition);
   const Ref<RoomManager> rooms = Find<RoomManager>();
   MainCameraController& camera = rooms->GameCameraController();
-  camera.TweenCamera({targetXPosition - kBeforeTruck, camera.WorldPosition().y}, true, kCameraTime, false);
+  camera.TweenCamera({stop - kBeforeTruck, camera.WorldPosition().y}, true, kCameraTime, false);
   co_await Seconds(kCameraTime);
 
   // However long the street is, nobody waits for it.
   SetXPosition(this, camera.WorldPosition().x - camera.CameraSize() / 2 - kOutOfView);
   if (tWindow) tWindow->SetLocalPosition({0, -Random::Range(0.0f, kDeepestWindow), 0});
-  const float seconds = Drive(targetXPosition, truckHorn1);
+  const float seconds = Drive(stop, truckHorn1);
   if (truckBreak) SoundManager::Play(truckBreak, {.delay = seconds - kBrakeTime, .target = transform});
   co_await Seconds(seconds);
   _driving.End();

@@ -30,7 +30,7 @@ class ShareableVehicleTaskBase : public Component, public IShareableTask {
   // Each before the designers' event of that name.
   Event<ShareableVehicleTaskBase*> OnExecuteStarted, OnExecuteEnded, OnStopped, OnRevertStarted,
       OnRevertEnded, OnTaskEnded;
-  // Any of them: the camera is down at the street then.
+  // Any of them: from here on it takes the camera along.
   static inline PerGame<Event<>> OnVehicleMovedToInitialPosition;
 
   State VehicleState() const { return vehicleState; }
