@@ -4,6 +4,7 @@ tap playButton
 wait 1
 
 # The taxi stops in the middle of the view. Max gets in, and drives off with it.
+carry max 5,3
 tap menuButton
 wait 1
 tap phoneButton
@@ -16,7 +17,7 @@ carry max taxi/seat
 print max
 #> Town/taxi/seat/max -0.67,2.45 active
 heard
-#> jingle, promenade, whoosh, pop, whoosh, pop, click, honk, engine, brakes, door, land_soft
+#> jingle, promenade, land_soft, whoosh, pop, whoosh, pop, click, honk, engine, brakes, door, land_soft
 tap cancelButton
 wait 0.2
 press 0 -0.4,2.6

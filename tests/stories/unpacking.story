@@ -6,11 +6,11 @@ wait 0.5
 tap doorToTown
 wait 8.9
 print thingsBox
-#> Town/floor/ledge/thingsBox -2.07,4.05 active
+#> Town/floor/ledge/thingsBox -2.20,4.13 active
 pause
 quit
 
 #! --room Town
 wait 1
 print kite
-#> Town/floor/ledge/kite -3.38,2.92 active
+#> Town/floor/ledge/kite -3.73,2.92 active
