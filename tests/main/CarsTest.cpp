@@ -28,6 +28,7 @@ struct CarsTest : testing::Test {
     return called;
   }
   static void SeatMax(TestGame& game) {
+    game.Find("max")->transform->SetPosition({5, 3, 0});  // behind the car nobody could reach him
     game.Press("max");
     game.Move("taxi/seat", 0.5f);
     game.Wait(0.2f);
@@ -105,6 +106,7 @@ TEST_F(CarsTest, ABusGoesToItsStop) {
 TEST_F(CarsTest, FingersDoNotReachThroughThem) {
   TestGame game({.content = "content", .data = folder.path});
   Begin(game);
+  game.Carry("max", {7, 3});
   const SceneObject* bus = Call(game, "bus")->object;
   game.Tap({3.9f, 5});
   game.Wait(1);
@@ -112,8 +114,8 @@ TEST_F(CarsTest, FingersDoNotReachThroughThem) {
   const SceneObject* apple = game.Find("apple");
   game.Carry(apple, {-3, 3.5f});
   EXPECT_TRUE(IsInFront(apple->Get<SortingGroup>(), bus->Get<SortingGroup>()));
-  game.Carry("anna", "bus/secondSeat");
-  EXPECT_TRUE(game.Find("bus/secondSeat/anna"));
+  game.Carry("max", "bus/secondSeat");
+  EXPECT_TRUE(game.Find("bus/secondSeat/max"));
 }
 
 TEST_F(CarsTest, StopBesideWhatIsParked) {

@@ -19,13 +19,14 @@ wait 11
 print santa_sleigh_vehicle
 #> Town/santa_sleigh_vehicle 14.80,5.00 active
 print santa
-#> Town/santa_sleigh_vehicle/sleigh/seat/santa 7.20,2.60 active
-carry santa 17,4
+#> Town/santa_sleigh_vehicle/sleigh/seat/santa 12.00,2.60 active
+carry santa 18,4
+look 9
 carry floor/apple#2 bag
 print bag/apple
-#> Town/santa_sleigh_vehicle/sleigh/bag/apple 5.50,3.10 active
+#> Town/santa_sleigh_vehicle/sleigh/bag/apple 10.30,3.10 active
 heard
-#> jingle, promenade, whoosh, pop, whoosh, pop, click, click, sleigh_bells, jingle, smile_man, land_soft, land_soft, bounce, land_soft
+#> jingle, promenade, whoosh, pop, whoosh, pop, click, click, sleigh_bells, jingle, smile_man, land_soft, bounce, land_soft, land_soft
 
 # It flies off again, and the view sinks back. No toy is taken along.
 tap cancelButton
@@ -36,7 +37,7 @@ wait 16
 print santa_sleigh_vehicle SantaVehicleTask.currentSantaVehicleState
 #> Finished
 print santa
-#> Town/floor/ledge/santa 17.00,2.84 active
+#> Town/floor/ledge/santa 18.00,2.84 active
 camera
 heard
 #> whoosh, pop, land_soft
