@@ -16,7 +16,7 @@ constexpr float kCameraTweenDuration = 2.2f;  // seconds, as the following
 constexpr float kBrakes = 2;
 constexpr float kBeforeUnloading = 0.5f;
 constexpr float kOutOfView = 10;  // world units beyond the end of the room
-constexpr Vector2 kThrow{-3, 2};
+constexpr Vector2 kThrow{-3, 2};  // units a second: light things fly no further than heavy ones
 
 bool TryToPut(Draggable* item, const std::vector<Ref<Socket>>& places) {
   return std::ranges::any_of(places, [&](Socket* place) { return place->TryToReceive(item->object); });
@@ -77,7 +77,7 @@ void FakeShuttleBus::ThrowDraggablesOutFromTrunk() {
   for (Socket* place : normalSockets) {
     for (SocketHandlerBase* thing : GuestsOf(*place)) {
       place->TryToRemove(thing, true, false);
-      thing->Get<Rigidbody2D>()->AddForce(kThrow, ForceMode::Impulse);
+      thing->Get<Rigidbody2D>()->velocity += kThrow;
     }
   }
   isEmpty = IsTheBusEmpty();

@@ -68,7 +68,10 @@ void NavigatorWithAnimation::Rest() {
   ClearItemsTransferList();
   CancelInvokes();
   inputManager->ToggleInputs(true, false);
-  roomManager->GameCameraController().MoveCamera({transform->Position().x, _cameraHeight}, true, false);
+  MainCameraController& camera = roomManager->GameCameraController();
+  const Vector2 home{transform->Position().x, _cameraHeight};
+  camera.FreeMoveCamera(home);
+  camera.MoveCamera(home, true, false);  // within the room
   if (auto* menus = Find<MenuManager>()) {
     menus->SetActiveBottomRightButtons(true);
     menus->ChangeToGamePlay();

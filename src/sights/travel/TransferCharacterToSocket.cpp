@@ -38,10 +38,14 @@ bool TransferCharacterToSocket::GetRandomCharacterAndAddItToSocket() {
 
 bool TransferCharacterToSocket::AddToSocket(CharacterController* character) {
   auto* handler = character->Get<DraggableSocketHandler>();
-  if (!socket->CanReceive(handler)) return false;
-  if (handler->InSocket()) handler->DiscardFromCurrentSocket(true);
+  const Ref<Socket> before = handler->CurrentSocket;
+  if (before) before->TryToRemove(handler, false, false);
+  if (!socket->CanReceive(handler)) {
+    if (before) before->TryToReceive(handler, nullptr, nullptr, ReceivingSetting::DisableTweens());
+    return false;
+  }
   MenuCharacter::BringIntoRoom(character);
-  if (!socket->TryToReceive(handler)) return false;
+  socket->TryToReceive(handler);
   // Her head is where the place is.
   Transform* place = character->transform;
   place->SetLocalPosition({place->LocalPosition().x, -character->Head()->transform->LocalPosition().y});
