@@ -116,6 +116,7 @@ class Visit {
     const Vector2 place = Show(part->WorldBounds().center.XY());
     const Looks before = LooksOf(thing);
     _game.Step(3);
+    if (!thing) return false;  // the lift that was tapped before has left with the child
     const Looks at = LooksOf(thing);
     _heard.clear();
     _game.Tap(place);

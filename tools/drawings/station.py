@@ -340,22 +340,26 @@ def map():
 
 def blue_line():
     """Only its own pixels take a finger."""
-    frame(-560, -180, 560, 180)
-    bar("blue", "M-520 110 H-240 L-60 -60 H520", 30)
-    for x, y in ((-520, 110), (-150, 24), (200, -60), (520, -60)):
+    frame(-560, -160, 560, 160)
+    bar("blue", "M-520 110 H-240 L240 -110 H520", 30)
+    for x, y in ((-520, 110), (-260, 110), (260, -110), (520, -110)):
         circle("white", x, y, 24, edge=8)
 
 
 def red_line():
-    frame(-560, -180, 560, 180)
-    bar("red", "M-500 -120 H-120 L80 100 H500", 30)
-    for x, y in ((-500, -120), (-20, -10), (270, 100), (500, 100)):
+    frame(-560, -160, 560, 160)
+    bar("red", "M-520 -110 H-240 L240 110 H520", 30)
+    for x, y in ((-520, -110), (-260, -110), (260, 110), (520, 110)):
         circle("white", x, y, 24, edge=8)
 
 
 def poster_frame():
-    rect("oak", -124, -164, 248, 328, 12)
-    rect("#7f6a5e", -106, -146, 212, 292, 6, flat=True)
+    path("oak", "M-124 -164 H124 V164 H-124 Z M-104 -144 V144 H104 V-144 Z")
+
+
+def poster_wall():
+    """Cuts off what is on its way."""
+    rect("#7f6a5e", -106, -146, 212, 292, 4, flat=True)
 
 
 def _poster(color):

@@ -20,7 +20,7 @@ class Graphic : public Component {
   void SetTint(const Color& tint, float seconds = 0);
   Color Tint() const;
 
-  bool IsTouched(Vector2 pixels) const;
+  virtual bool IsTouched(Vector2 pixels) const;
 
   // For whoever draws it: its own colour is multiplied with the light.
   virtual void Draw(DrawList& list, const Color& light) const = 0;

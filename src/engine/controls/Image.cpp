@@ -2,6 +2,8 @@
 
 #include <utility>
 
+#include "engine/drawing/Texture2D.h"
+
 namespace {
 
 constexpr float kPixelsPerUnit = 100;  // of a sprite whose pixels are as large as a layout unit
@@ -27,6 +29,19 @@ Vector2 Image::NativeSize() const {
 
 void Image::SetNativeSize() {
   if (ShownSprite()) Rectangle()->SetSize(NativeSize());
+}
+
+bool Image::IsTouched(Vector2 pixels) const {
+  if (!MaskableGraphic::IsTouched(pixels)) return false;
+  const Sprite* shown = ShownSprite();
+  auto* picture = shown && touchableAlpha > 0 ? As<Texture2D>(shown->texture.Get()) : nullptr;
+  if (!picture) return true;
+  const Rect area = preserveAspect ? KeepShape(Rectangle()->Area(), *shown) : Rectangle()->Area();
+  const Vector2 way = transform->ToLocal(pixels).XY() - area.Min();
+  const Rect& part = shown->rect;
+  const Color32 pixel = picture->Pixel(int(part.x + way.x / area.width * part.width),
+                                       int(part.y + way.y / area.height * part.height));
+  return float(pixel.a) >= touchableAlpha * 255;
 }
 
 void Image::Draw(DrawList& list, const Color& light) const {

@@ -24,12 +24,15 @@ class Image : public MaskableGraphic, public ILayoutElement {
   NAMED("m_PixelsPerUnitMultiplier") float pixelsPerUnitMultiplier = 1;  // larger ones make borders thinner
 
   RUNTIME Ref<Sprite> overrideSprite;  // shown instead for a while
+  // Where a simple picture is more transparent than that, from 0 to 1, fingers reach what lies behind it.
+  RUNTIME float touchableAlpha = 0;
 
   const Sprite* ShownSprite() const { return overrideSprite ? overrideSprite : sprite; }
   Vector2 NativeSize() const;  // layout units
   void SetNativeSize();
   LayoutSize WantedSize(Axis axis) const override { return {0, Along(axis, NativeSize())}; }
 
+  bool IsTouched(Vector2 pixels) const override;
   void Draw(DrawList& list, const Color& light) const override;
 
  private:

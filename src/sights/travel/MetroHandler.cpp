@@ -1,0 +1,200 @@
+#include "sights/travel/MetroHandler.h"
+
+#include "engine/physics/BoxCollider2D.h"
+#include "engine/time/Random.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/navigation/WayOut.h"
+#include "framework/rooms/BeforeSave.h"
+#include "framework/rooms/RoomManager.h"
+#include "framework/rooms/SaveManager.h"
+#include "framework/services/GamesData.h"
+#include "framework/shell/CoreAppConnectionHandler.h"
+#include "framework/shell/InputManager.h"
+#include "sights/travel/MetroStationStatic.h"
+#include "town/places/SocketGuests.h"
+
+namespace {
+
+constexpr int kUntilDeparture = 40, kUntilArrival = 15, kInStation = 30;  // on the board
+constexpr float kMapCloses = 1;                                           // seconds after the choice
+
+}  // namespace
+
+void MetroHandler::OnCreate() {
+  Get<BoxCollider2D>()->SetEnabled(false);
+  metroCome->m_transform.OnExecuteEnd += {this, &MetroHandler::GoToStationExecuteEnd};
+  metroLeave->curves.OnExecuteEnd += {this, &MetroHandler::LeaveStationExecuteEnd};
+  BeforeSave({this, &MetroHandler::OnRoomBeforeSave}, {this, &MetroHandler::Stay});
+  if (auto* rooms = Find<RoomManager>()) {
+    rooms->OnBeforeReset += {this, &MetroHandler::OnRoomBeforeReset};
+    rooms->OnRoomLoaded += {this, &MetroHandler::OnRoomLoad};
+  }
+}
+
+void MetroHandler::OnStart() {
+  const SceneObject* station = metroStationStaticGuid.SceneObject();
+  metroStationStatic = station ? station->Get<MetroStationStatic>() : nullptr;
+  if (!metroStationStatic) return;
+  clickable->onPointerTap += {this, &MetroHandler::CanvasTap};
+  ticketMachineClickable->onPointerTap += {this, &MetroHandler::TicketMachineClickable_onPointerTap};
+  metroStationStatic->metroCanvas->OnDestinationChecked += {this, &MetroHandler::OnDestinationChecked};
+  door->onPointerTap += {this, &MetroHandler::DoorPointerTap};
+  Doors()->m_transform.OnExecuteEnd += {this, &MetroHandler::DoorExecuteEnd};
+  Doors()->m_transform.OnRevertEnd += {this, &MetroHandler::DoorRevertEnd};
+}
+
+// --- the choice ---
+
+void MetroHandler::TicketMachineClickable_onPointerTap() {
+  Get<BoxCollider2D>()->SetEnabled(true);
+  metroStationStatic->ActivateMetroBoard();
+}
+
+// Another game of the family cannot be reached without the hub.
+void MetroHandler::CanvasTap() {
+  if (!CoreAppConnectionHandler::IsCoreApp() && CoreAppConnectionHandler::TryToShowPopup(true)) return;
+  metroStationStatic->metroCanvas->EnableCanvas();
+}
+
+void MetroHandler::OnDestinationChecked(int gameId, const std::string& metroRoomName) {
+  checkedGameId = gameId;
+  checkedGameMetroRoomName = metroRoomName;
+  goToApp = true;
+  SetDoorAreaOpen(false);
+  SetTimer(kUntilDeparture, false, true);
+  PlayAnnouncementSound();
+  clickable->SetEnabled(false);
+  Invoke(&MetroHandler::TapBehaviour, kMapCloses);
+}
+
+void MetroHandler::TapBehaviour() { metroStationStatic->metroCanvas->DisableCanvas(); }
+
+// --- the train ---
+
+void MetroHandler::SetTimer(int newRemainingTime, bool newDecrementOne, bool newGoToStation) {
+  remainingTime = newRemainingTime;
+  decrementOne = newDecrementOne;
+  goToStation = newGoToStation;
+  _countdown.Stop();
+  _countdown = Start(StartTimer());
+}
+
+Routine MetroHandler::StartTimer() {
+  if (!metroStationStatic) co_await NextFrame();
+  metroStationStatic->HideDoorPassword();
+  const int step = decrementOne ? 1 : 5;
+  for (int rounds = remainingTime / step; rounds > 0 && !leaveStation; --rounds) {
+    remainingTime -= step;
+    metroStationStatic->SetTimerText(std::to_string(remainingTime));
+    co_await Seconds{1};
+  }
+  metroStationStatic->SetTimerText("");
+  if (goToStation) {
+    GoToStation();
+  } else {
+    Doors()->Revert();
+    metroStationStatic->ShowDoorPassword();
+  }
+}
+
+void MetroHandler::GoToStationExecuteEnd() {
+  _isInStation = true;
+  SetTimer(kInStation, true, false);
+}
+
+void MetroHandler::DoorPointerTap() {
+  SetDoorAreaOpen(false);
+  leaveStation = true;
+}
+
+void MetroHandler::DoorRevertEnd() {
+  if (std::exchange(_isInStation, false)) LeaveTheStation();
+}
+
+void MetroHandler::LeaveStationExecuteEnd() {
+  if (!goToApp || !GoToApplication()) Stay();
+}
+
+// The other game knows by the destination that a train comes.
+bool MetroHandler::GoToApplication() {
+  Find<InputManager>()->DropAllInputs();
+  return GoOut(checkedGameId, checkedGameMetroRoomName, CONST_metroPercentigePosition, [this] {
+    const std::string game = GamesData::Start()->GetIdentifierFromGameId(checkedGameId);
+    Find<SaveManager>()->SetMetroDestinationBundleId(game);
+  });
+}
+
+// --- the room ---
+
+void MetroHandler::OnRoomLoad() {
+  Rest();
+  auto* save = Find<SaveManager>();
+  if (save->MetroDestinationBundleId() != Device::Get().app) return;
+  clickable->SetEnabled(false);
+  SetTimer(kUntilArrival, false, true);
+  save->SetMetroDestinationBundleId("");
+}
+
+void MetroHandler::OnRoomBeforeSave() { IsLeavingGame() ? Rest() : Stay(); }
+
+void MetroHandler::OnRoomBeforeReset() { Find<SaveManager>()->SetMetroDestinationBundleId(""); }
+
+// Nobody is left in a train that nobody sees.
+void MetroHandler::Stay() {
+  checkedGameId = 0;
+  RemoveFromSocketAndMoveToCollider();
+  Rest();
+}
+
+void MetroHandler::Rest() {
+  _countdown.Stop();
+  CancelInvokes();
+  goToApp = leaveStation = _isInStation = false;
+  SetDoorAreaOpen(false);
+  Doors()->Revert();
+  metroCome->Revert();
+  metroLeave->Revert();
+  metroCome->Halt(false);
+  metroLeave->Halt(false);
+  Transform* train = metroCome->transform;
+  train->SetLocalPosition({metroDefaultXPosition, train->LocalPosition().y});
+  clickable->SetEnabled(true);
+  if (!metroStationStatic) return;
+  metroStationStatic->SetTimerText("");
+  metroStationStatic->metroCanvas->DisableCanvas();
+}
+
+// --- its parts ---
+
+// People get in and out as long as it is open.
+void MetroHandler::SetDoorAreaOpen(bool isOpen) {
+  door->clickableCollider->SetEnabled(isOpen);
+  GetSockets();
+  for (const Socket* seat : sockets) seat->Get<Collider2D>()->SetEnabled(isOpen);
+}
+
+bool MetroHandler::IsLeavingGame() const {
+  return checkedGameId != 0 && Find<SaveManager>()->MetroDestinationBundleId() ==
+                                   GamesData::Start()->GetIdentifierFromGameId(checkedGameId);
+}
+
+void MetroHandler::GetSockets() {
+  sockets.clear();
+  if (socketsParent->ChildCount() == 0) return;
+  for (const Transform* child : socketsParent->Child(0)->Children()) {
+    if (auto* socket = child->object->Get<Socket>()) sockets.push_back(socket);
+  }
+}
+
+void MetroHandler::RemoveFromSocketAndMoveToCollider() {
+  GetSockets();
+  for (Socket* socket : sockets) {
+    for (SocketHandlerBase* handler : GuestsOf(*socket)) {
+      socket->TryToRemove(handler, true, false);
+      if (placementCollider) placementCollider->HoldMe(handler->object, {});
+      const float x = Random::Range(draggablePosAfterDiscard.x, draggablePosAfterDiscard.y);
+      handler->transform->SetLocalPosition({x, handler->transform->LocalPosition().y});
+      if (auto* item = handler->Get<Draggable>()) item->BeginFall();
+    }
+  }
+}
