@@ -34,15 +34,6 @@ carry tom 5,2
 wait 4
 print shuttleBus
 #> Station/shuttleBus 80.00,0.75 active
-# A ring of the bell calls somebody to the counter, if nobody is there.
-tap ticketBell
-wait 1
-print clerkSeat Socket.elements
-#> [Station/ticketCounter/clerkSeat/oskar]
-tap ticketBell
-wait 1
-print clerkSeat Socket.elements
-#> [Station/ticketCounter/clerkSeat/oskar]
 # Up the escalator. What a pause finds on the way is at the top.
 put picnicBasket 39,2
 look 46

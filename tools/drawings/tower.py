@@ -267,3 +267,15 @@ def lift_to_diner():
 
 def lift_to_store():
     _button("#e6f5e9", _bag)
+
+
+def fountain():
+    foot()
+    bar("stone", "M0 -40 V-190", 17)
+    for x in (-84, 84):
+        line("#9bd2e8", f"M{x * 0.1} -236 Q{x} -300 {x} -150", 9)
+        line("#c8eaf5", f"M{x * 0.1} -240 Q{x * 0.6} -290 {x * 0.62} -170", 7)
+    path("stone", "M-70 -206 H70 Q60 -170 0 -168 Q-60 -170 -70 -206 Z")
+    path("stone", "M-190 -96 H190 L160 -8 Q156 0 146 0 H-146 Q-156 0 -160 -8 Z")
+    ellipse("sky", 0, -96, 176, 22)
+    ellipse("stone", 0, -236, 20, 20)

@@ -21,7 +21,7 @@ constexpr float kMapCloses = 1;                                           // sec
 }  // namespace
 
 void MetroHandler::OnCreate() {
-  Get<BoxCollider2D>()->SetEnabled(false);
+  SetBoardOn(false);  // until somebody takes a ticket
   metroCome->m_transform.OnExecuteEnd += {this, &MetroHandler::GoToStationExecuteEnd};
   metroLeave->curves.OnExecuteEnd += {this, &MetroHandler::LeaveStationExecuteEnd};
   BeforeSave({this, &MetroHandler::OnRoomBeforeSave}, {this, &MetroHandler::Stay});
@@ -36,7 +36,7 @@ void MetroHandler::OnStart() {
   metroStationStatic = station ? station->Get<MetroStationStatic>() : nullptr;
   if (!metroStationStatic) return;
   clickable->onPointerTap += {this, &MetroHandler::CanvasTap};
-  ticketMachineClickable->onPointerTap += {this, &MetroHandler::TicketMachineClickable_onPointerTap};
+  ticketMachineClickable->onPointerTap += {this, [this] { SetBoardOn(true); }};
   metroStationStatic->metroCanvas->OnDestinationChecked += {this, &MetroHandler::OnDestinationChecked};
   door->onPointerTap += {this, &MetroHandler::DoorPointerTap};
   Doors()->m_transform.OnExecuteEnd += {this, &MetroHandler::DoorExecuteEnd};
@@ -45,9 +45,9 @@ void MetroHandler::OnStart() {
 
 // --- the choice ---
 
-void MetroHandler::TicketMachineClickable_onPointerTap() {
-  Get<BoxCollider2D>()->SetEnabled(true);
-  metroStationStatic->ActivateMetroBoard();
+void MetroHandler::SetBoardOn(bool isOn) {
+  Get<BoxCollider2D>()->SetEnabled(isOn);
+  if (metroStationStatic) metroStationStatic->metroBoard->SetActive(isOn);
 }
 
 // Another game of the family cannot be reached without the hub.
@@ -81,6 +81,7 @@ void MetroHandler::SetTimer(int newRemainingTime, bool newDecrementOne, bool new
 
 Routine MetroHandler::StartTimer() {
   if (!metroStationStatic) co_await NextFrame();
+  metroStationStatic->metroBoard->SetActive(true);
   metroStationStatic->HideDoorPassword();
   const int step = decrementOne ? 1 : 5;
   for (int rounds = remainingTime / step; rounds > 0 && !leaveStation; --rounds) {
@@ -127,15 +128,18 @@ bool MetroHandler::GoToApplication() {
 // --- the room ---
 
 void MetroHandler::OnRoomLoad() {
-  Rest();
   auto* save = Find<SaveManager>();
-  if (save->MetroDestinationBundleId() != Device::Get().app) return;
+  if (save->MetroDestinationBundleId() != Device::Get().app) return Stay();
+  Rest();
   clickable->SetEnabled(false);
   SetTimer(kUntilArrival, false, true);
   save->SetMetroDestinationBundleId("");
 }
 
-void MetroHandler::OnRoomBeforeSave() { IsLeavingGame() ? Rest() : Stay(); }
+void MetroHandler::OnRoomBeforeSave() {
+  IsLeavingGame() ? Rest() : Stay();
+  SetBoardOn(false);
+}
 
 void MetroHandler::OnRoomBeforeReset() { Find<SaveManager>()->SetMetroDestinationBundleId(""); }
 
@@ -151,7 +155,7 @@ void MetroHandler::Rest() {
   CancelInvokes();
   goToApp = leaveStation = _isInStation = false;
   SetDoorAreaOpen(false);
-  Doors()->Revert();
+  if (Doors()->IsOn()) Doors()->Revert();
   metroCome->Revert();
   metroLeave->Revert();
   metroCome->Halt(false);

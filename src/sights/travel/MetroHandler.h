@@ -41,7 +41,7 @@ class MetroHandler : public Component {
   void OnCreate() override;
   void OnStart() override;
 
-  void TicketMachineClickable_onPointerTap();
+  void SetBoardOn(bool isOn);
   void CanvasTap();
   void OnDestinationChecked(int gameId, const std::string& metroRoomName);
   void TapBehaviour();

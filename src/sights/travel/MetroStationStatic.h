@@ -18,7 +18,6 @@ class MetroStationStatic : public Component {
   Ref<SpriteRenderer> gameIconSpriteRenderer;
   Ref<SceneObject> metroBoard;  // dark until somebody has taken a ticket
 
-  void ActivateMetroBoard() { metroBoard->SetActive(true); }
   void SetTimerText(const std::string& text) { timerTextMesh->text = text; }
   void ShowDoorPassword();
   void HideDoorPassword();

@@ -1,6 +1,6 @@
 #include "town/phone/AppNavigator.h"
 
-#include "framework/rooms/SaveManager.h"
+#include "framework/navigation/WayOut.h"
 #include "framework/services/GamesData.h"
 #include "framework/utility/Debug.h"
 
@@ -22,12 +22,10 @@ Routine AppNavigator::PrepareRoomChange() {
 void AppNavigator::GoToApp() {
   const auto inputs = std::exchange(savedInputs, {});
   if (!object->IsActiveInHierarchy()) return;
-  if (!goToApp || !goToApp->IsAppInstalled()) {
-    return Debug::LogWarningCat(Class().name, "## Can not open app ", goToApp ? goToApp->BundleId() : "");
+  const auto take = [&] { TransferItems(roomManager->CurrentRoom(), goToRoomName, inputs); };
+  if (!goToApp || !GoOut(goToApp->GameId(), goToRoomName, startLocation, take)) {
+    Debug::LogWarningCat(Class().name, "## Can not open app ", goToApp ? goToApp->BundleId() : "");
   }
-  TransferItems(roomManager->CurrentRoom(), goToRoomName, inputs);
-  Find<SaveManager>()->SetGoToRoomInfo(goToRoomName, startLocation);
-  goToApp->OpenApp();
 }
 
 // --- the sign ---

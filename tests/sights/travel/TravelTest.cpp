@@ -1,0 +1,144 @@
+#include <gmock/gmock.h>
+
+#include "engine/device/Device.h"
+#include "framework/interaction/SocketHandlerBase.h"
+#include "framework/navigation/WayOut.h"
+#include "framework/rooms/SaveManager.h"
+#include "sights/travel/FakeShuttleBus.h"
+#include "sights/travel/MetroHandler.h"
+#include "sights/travel/StreetWindowCleanerElevator.h"
+#include "sights/travel/TransferCharacterToSocket.h"
+#include "sights/travel/TransferDraggableWithSpawnPoint.h"
+#include "tests/Visits.h"
+
+using testing::IsEmpty;
+
+namespace {
+
+class Travel : public testing::Test {
+ protected:
+  Travel() { Enter(game, "Station"); }
+
+  // Where somebody sits; nullptr where nobody does.
+  const SceneObject* WhoIsIn(const char* seat) {
+    const auto* socket = game.Get<Socket>(seat);
+    return socket->Count() > 0 ? socket->ElementAt(0)->object : nullptr;
+  }
+  std::string HolderOf(const char* person) { return game.Find(person)->transform->Parent()->object->name; }
+
+  TestGame game{{.content = "content"}};
+};
+
+constexpr int kTown = 1, kHarbour = 2;
+
+// On the device until somebody wants to open it.
+struct BrokenGame : Device {
+  explicit BrokenGame(const Device& other) : Device(other) {}
+  bool IsInstalled(std::string_view) const override { return true; }
+  bool OpenApp(std::string_view) override { return false; }
+};
+
+TEST_F(Travel, NothingLeavesForARoomThatCannotBeReached) {
+  int leaving = 0;
+  const auto leave = [&] { ++leaving; };
+  EXPECT_FALSE(GoOut(kTown, "Nowhere", 0, leave));
+  EXPECT_FALSE(GoOut(kHarbour, "Station", 0.5f, leave)) << "it is not on the device";
+  Device::Use(std::make_unique<BrokenGame>(Device::Get()));
+  EXPECT_FALSE(GoOut(kHarbour, "Station", 0.5f, leave));
+  EXPECT_EQ(leaving, 0);
+  EXPECT_EQ(Find<SaveManager>()->commonJson.GoToRoomInfo.roomName, "") << "the next start would lead there";
+
+  Device::Use(std::make_unique<Device>(Device::Get()));
+  Device::Get().pretendedApps.insert("harbour");
+  EXPECT_TRUE(GoOut(kHarbour, "Station", 0.5f, leave));
+  EXPECT_EQ(leaving, 1);
+  EXPECT_EQ(Find<SaveManager>()->commonJson.GoToRoomInfo.roomName, "Station");
+}
+
+TEST_F(Travel, ATrainThatCannotLeaveBringsEverybodyBack) {
+  Device::Use(std::make_unique<BrokenGame>(Device::Get()));
+  game.Look("departures");
+  game.Tap("ticketMachine");
+  game.Wait(0.5f);
+  game.Tap("departures");
+  game.Wait(0.5f);
+  game.Tap("blueLine");
+  game.Wait(0.5f);
+  game.Tap("harbourMarker");
+  game.Wait(13);
+  auto* seat = game.Get<Socket>("trainSeat");
+  ASSERT_TRUE(seat->TryToReceive(game.Find("emil")));
+  game.Tap("trainDoor");
+  game.Wait(8);
+  EXPECT_EQ(seat->Count(), 0);
+  EXPECT_GT(game.Find("emil")->transform->Position().x, 20) << "on the platform";
+  EXPECT_EQ(Find<SaveManager>()->MetroDestinationBundleId(), "");
+  game.Tap("departures");
+  game.Wait(0.5f);
+  EXPECT_TRUE(game.Find("closeMap")) << "she can choose again";
+  EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+TEST_F(Travel, TheBellCallsWhomTheSeatWants) {
+  auto* counter = game.Get<TransferCharacterToSocket>("ticketCounter");
+  counter->selectedCharacterType = TransferCharacterToSocket::teenFemale;
+  game.Tap("ticketBell");
+  game.Wait(0.5f);
+  EXPECT_EQ(WhoIsIn("clerkSeat"), nullptr) << "there is none";
+
+  counter->selectedCharacterType = TransferCharacterToSocket::adultMale;
+  const std::string bench = HolderOf("oskar");
+  bool isOpen = false;
+  counter->socket->shouldReceiveSocketHandler += {counter, [&] { return isOpen; }};
+  game.Tap("ticketBell");
+  game.Wait(0.5f);
+  EXPECT_EQ(HolderOf("oskar"), bench) << "whoever is refused stays where he was";
+
+  isOpen = true;
+  game.Tap("ticketBell");
+  game.Wait(0.5f);
+  EXPECT_EQ(WhoIsIn("clerkSeat"), game.Find("oskar"));
+  counter->selectedCharacterType = TransferCharacterToSocket::kidMale;
+  game.Tap("ticketBell");
+  game.Wait(0.5f);
+  EXPECT_EQ(WhoIsIn("clerkSeat"), game.Find("oskar")) << "the seat is taken";
+}
+
+TEST_F(Travel, ABusWithPeopleInItLeavesWithTheLastOfThemAfterALoad) {
+  const auto distance = [&] {
+    return std::abs(game.Find("shuttleBus")->transform->Position().x -
+                    game.Get<FakeShuttleBus>("shuttleBus")->destinationPosition.x);
+  };
+  EXPECT_GT(distance(), 10) << "an empty one is away";
+  game.Find("shuttleBus")->transform->SetPosition({-0.9f, 0.75f});
+  ASSERT_TRUE(game.Get<Socket>("busSeat")->TryToReceive(game.Find("emil")));
+  GoTo(game, "Square");
+  GoTo(game, "Station");
+  game.Wait(4);
+  EXPECT_LT(distance(), 0.1f);
+  game.Carry("emil", {3, 2});
+  game.Wait(4);
+  EXPECT_GT(distance(), 10);
+}
+
+TEST_F(Travel, NothingIsSentToARoomThatDoesNotExist) {
+  auto* chute = game.Get<TransferDraggableWithSpawnPoint>("chute");
+  chute->goToRoom = "Nowhere";
+  game.Look("chute");
+  game.Carry("suitcase", "chute");
+  game.Wait(3);
+  EXPECT_EQ(HolderOf("suitcase"), "chute");
+  EXPECT_TRUE(IsIn("Station"));
+}
+
+TEST_F(Travel, APlatformWithOneFloorStays) {
+  auto* cleaners = game.Get<StreetWindowCleanerElevator>("cleaners");
+  cleaners->floorCount = 1;
+  const float height = cleaners->verticalTarget->Position().y;
+  game.Look("cleanerLever");
+  game.Tap("cleanerLever");
+  game.Wait(1.5f);
+  EXPECT_EQ(cleaners->verticalTarget->Position().y, height);
+}
+
+}  // namespace
