@@ -35,8 +35,8 @@ void GondolaLift::StartMovingFrontCabin() {
   camera.MoveCamera({transform->Position().x, camera.WorldPosition().y}, true, false);
   CurrentRoom()->enableVerticalSlide = true;
   const Vector3 top = transform->Parent()->ToWorld(end);
-  cameraTween =
-      camera.TweenCamera({top.x, top.y}, true, kCameraDuration, false)->SetEase(frontCabinMovementCurve);
+  cameraTween = camera.TweenCamera({top.x, top.y}, true, kCameraDuration, false);
+  if (cameraTween) cameraTween->SetEase(frontCabinMovementCurve);
 }
 
 void GondolaLift::OpenCabin() {
