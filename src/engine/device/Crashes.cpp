@@ -49,7 +49,7 @@ std::vector<std::string> ReadMarks() {
 void OnFault(int signal, siginfo_t* info, void*) {
   const bool isNobodys = signal == SIGSEGV && info->si_code == SEGV_MAPERR;
   if (isNobodys && std::uintptr_t(info->si_addr) < kNoMemory) {
-    throw MissingReference("thing at " + PlaceOfFault());
+    throw MissingReference("something is missing at " + PlaceOfFault());
   }
   if (const int file = open(marks.data(), O_WRONLY | O_CREAT | O_APPEND | O_CLOEXEC, 0600); file >= 0) {
     [[maybe_unused]] const auto written = write(file, lastWords.data(), std::strlen(lastWords.data()));
@@ -72,7 +72,8 @@ void Crashes::Survive() {
 }
 
 void Crashes::SetLastWords(const std::string& words) {
-  std::filesystem::create_directories(Marks().parent_path());
+  std::error_code isImpossible;  // then nobody will know
+  std::filesystem::create_directories(Marks().parent_path(), isImpossible);
   Copy(Marks(), marks);
   Copy(words + '\n', lastWords);
 }

@@ -54,9 +54,7 @@ std::vector<std::uint8_t> BytesOf(const std::vector<T>& values) {
   return {first, first + values.size() * sizeof(T)};
 }
 
-std::vector<std::uint8_t> Packed(std::span<const std::uint8_t> head, std::vector<std::uint8_t> raw,
-                                 std::size_t size) {
-  raw.resize(size);
+std::vector<std::uint8_t> Packed(std::span<const std::uint8_t> head, std::span<const std::uint8_t> raw) {
   const auto packed = Pack(raw);
   SerializationWriter bytes;
   bytes.WriteBytes(head.data(), head.size());
@@ -75,6 +73,36 @@ std::int64_t RawSize(int width, int height, bool hasMips) {
     pixels += std::int64_t{width} * height;
   }
   return pixels * static_cast<std::int64_t>(sizeof(Color32));
+}
+
+using Samples = std::vector<std::int16_t>;
+
+// Where the two before it point, a sample is nearly there already.
+std::uint16_t Expected(const Samples& samples, std::size_t at, std::size_t channels) {
+  if (at < 2 * channels) return 0;
+  return static_cast<std::uint16_t>(2 * samples[at - channels] - samples[at - 2 * channels]);
+}
+
+// How far each sample is from there, small numbers on both sides of 0 alike, and all low bytes before the
+// high ones: packed, it is half as long.
+std::vector<std::uint8_t> Folded(const Samples& samples, std::size_t channels) {
+  std::vector<std::uint8_t> bytes(samples.size() * 2);
+  for (std::size_t i = 0; i < samples.size(); ++i) {
+    const auto off = static_cast<std::int16_t>(samples[i] - Expected(samples, i, channels));
+    const auto folded = static_cast<std::uint16_t>(off << 1 ^ off >> 15);
+    bytes[i] = static_cast<std::uint8_t>(folded);
+    bytes[samples.size() + i] = static_cast<std::uint8_t>(folded >> 8);
+  }
+  return bytes;
+}
+
+Samples Unfolded(std::span<const std::uint8_t> bytes, std::size_t channels) {
+  Samples samples(bytes.size() / 2);
+  for (std::size_t i = 0; i < samples.size(); ++i) {
+    const int folded = bytes[i] | bytes[samples.size() + i] << 8;
+    samples[i] = static_cast<std::int16_t>((folded >> 1 ^ -(folded & 1)) + Expected(samples, i, channels));
+  }
+  return samples;
 }
 
 }  // namespace
@@ -105,8 +133,9 @@ Encoding TextureEncoder::Prepare(Texture2D& texture) {
   head.Write(texture.format);
   head.Write(static_cast<std::int32_t>(rawSize));
   return [head = CopyOf(head), own = std::move(own), file = texture.file, rawSize] {
-    return Packed(head, file.empty() ? own : BytesOf(PictureFile(std::filesystem::path(file)).Read().pixels),
-                  static_cast<std::size_t>(rawSize));
+    auto raw = file.empty() ? own : BytesOf(PictureFile(std::filesystem::path(file)).Read().pixels);
+    raw.resize(static_cast<std::size_t>(rawSize));
+    return Packed(head, raw);
   };
 }
 
@@ -154,7 +183,7 @@ Encoding AudioClipEncoder::Prepare(AudioClip& clip) {
   head.Write(static_cast<std::int32_t>(count));
   head.Write(static_cast<std::uint8_t>(clip.channels));
   head.Write(std::int32_t{clip.frequency});
-  std::vector<std::int16_t> own;
+  Samples own;
   if (clip.file.empty()) {
     std::vector<float> values(count);
     clip.Read(values);
@@ -162,9 +191,10 @@ Encoding AudioClipEncoder::Prepare(AudioClip& clip) {
       own.push_back(static_cast<std::int16_t>(std::clamp(value, -1.0f, 1.0f) * kFullScale));
     }
   }
-  return [head = CopyOf(head), own = std::move(own), file = clip.file, count] {
-    return Packed(head, BytesOf(file.empty() ? own : AudioClip::ReadFile(file)),
-                  count * sizeof(std::int16_t));
+  return [head = CopyOf(head), own = std::move(own), file = clip.file, count, channels = clip.channels] {
+    Samples samples = file.empty() ? own : AudioClip::ReadFile(file);
+    samples.resize(count);
+    return Packed(head, Folded(samples, static_cast<std::size_t>(channels)));
   };
 }
 
@@ -175,14 +205,20 @@ AudioClip* AudioClipEncoder::Deserialize(FileInterface::Stream& stream) {
   const std::int32_t count = head.ReadInt();
   const auto channels = head.Read<std::uint8_t>();
   const std::int32_t frequency = head.ReadInt();
-  std::vector<std::uint8_t> raw = ReadRaw(stream, head, std::int64_t{count} * 2);
   if (channels == 0) throw std::out_of_range("the stored sound " + name + " is damaged");
+  const bool isFolded = head.Position() < head.Size();
+  std::vector<std::uint8_t> raw = ReadRaw(stream, head, std::int64_t{count} * 2);
+  Samples samples(static_cast<std::size_t>(count));
+  if (isFolded) {
+    samples = Unfolded(raw, channels);
+  } else {
+    SerializationReader(raw).ReadBytes(samples.data(), raw.size());
+  }
 
   AudioClip* clip = AudioClip::Create(count / channels, channels, frequency);
   clip->name = std::move(name);
-  std::vector<float> values(static_cast<std::size_t>(count));
-  SerializationReader samples(raw);
-  for (float& value : values) value = static_cast<float>(samples.Read<std::int16_t>()) / kFullScale;
+  std::vector<float> values;
+  for (const std::int16_t sample : samples) values.push_back(static_cast<float>(sample) / kFullScale);
   clip->Write(values);
   return clip;
 }

@@ -207,7 +207,8 @@ void CharacterController::ChangeBodyState(CharacterState newState) {
 }
 
 void CharacterController::ShowBody(bool isShown) {
-  if (Torso()) Torso()->transform->Parent()->object->SetActive(isShown);
+  const Transform* body = Torso() ? Torso()->transform->Parent() : nullptr;
+  if (body) body->object->SetActive(isShown);
 }
 
 // The head comes to where others have their middle.

@@ -37,8 +37,8 @@ class EventDelayer : public Component {
     friend EventDelayer;
     void SetToStoppedState();
     NotCopied<RoutineHandle> _counter;
-    std::optional<double>
-        _began;  // as startTime, which gets coarse after a day; none before it waits in this life
+    // As startTime, which gets coarse after a day. None until it waits in this life.
+    std::optional<double> _began;
   };
   std::vector<Module> modules;
 

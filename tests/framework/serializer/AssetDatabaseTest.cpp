@@ -328,23 +328,39 @@ TEST(TextureEncoder, KeepsPixelsAndSettingsOrRefusesAll) {
   EndGame();
 }
 
-// The form in which pictures lay until they were packed.
-TEST(TextureEncoder, ReadsWhatOlderGamesWrote) {
+// The form in which pictures and sounds lay until they were packed.
+TEST(AssetEncoders, ReadWhatOlderGamesWrote) {
   const TestFolder folder;
+  const auto read = [&](auto&& deserialize, SerializationWriter& old, const void* raw, std::size_t size) {
+    old.WriteIntAt(0, old.Length());
+    old.WriteBytes(raw, size);
+    FileInterface::Stream stream(folder / "asset", "w+b");
+    old.FlushContent(stream);
+    stream.Seek(0);
+    return deserialize(stream);
+  };
   const Color32 pixels[] = {Color32(1, 2, 3, 4), Color32(5, 6, 7, 8)};
-  SerializationWriter old;
-  old.Write(std::int32_t{0});
-  old.WriteString("drawing");
-  for (const std::uint16_t side : {2, 1}) old.Write(side);
-  for (const std::uint8_t setting : {1, 0, 0, 0, 0}) old.Write(setting);
-  old.Write(PixelFormat::Rgba32);
-  old.Write(static_cast<std::int32_t>(sizeof pixels));
-  old.WriteIntAt(0, old.Length());
-  old.WriteBytes(pixels, sizeof pixels);
-  FileInterface::Stream stream(folder / "picture", "w+b");
-  old.FlushContent(stream);
-  stream.Seek(0);
-  EXPECT_THAT(TextureEncoder::Deserialize(stream)->Pixels().pixels, testing::ElementsAreArray(pixels));
+  SerializationWriter picture;
+  picture.Write(std::int32_t{0});
+  picture.WriteString("drawing");
+  for (const std::uint16_t side : {2, 1}) picture.Write(side);
+  for (const std::uint8_t setting : {1, 0, 0, 0, 0}) picture.Write(setting);
+  picture.Write(PixelFormat::Rgba32);
+  picture.Write(static_cast<std::int32_t>(sizeof pixels));
+  EXPECT_THAT(read(TextureEncoder::Deserialize, picture, pixels, sizeof pixels)->Pixels().pixels,
+              testing::ElementsAreArray(pixels));
+
+  const std::int16_t samples[] = {32767, -32767, 0, 32767};
+  SerializationWriter sound;
+  sound.Write(std::int32_t{0});
+  sound.WriteString("bell");
+  sound.Write(std::int32_t{4});
+  sound.Write(std::uint8_t{2});
+  sound.Write(std::int32_t{8000});
+  AudioClip* bell = read(AudioClipEncoder::Deserialize, sound, samples, sizeof samples);
+  float values[4];
+  bell->Read(values);
+  EXPECT_THAT(values, testing::ElementsAre(1, -1, 0, 1));
   EndGame();
 }
 
