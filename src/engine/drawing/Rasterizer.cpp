@@ -2,58 +2,68 @@
 
 #include <array>
 #include <bit>
+#include <cstring>
 
 namespace {
 
 // --- colours ---
 
-// As a colour lies in memory: quicker than its four channels. Alpha comes last.
+// As a colour lies in memory, alpha last; and four of them, with which all is done at once.
 using Pixel = std::uint32_t;
+using Four = Pixel __attribute__((vector_size(16)));
+using Channels = std::uint16_t __attribute__((vector_size(16)));  // every other one, with room to multiply
 
 inline Pixel PixelOf(Color32 color) { return std::bit_cast<Pixel>(color); }
+inline Four FourOf(Pixel pixel) { return Four{} + pixel; }
 
 constexpr Pixel kWhite = 0xffffffff;
 constexpr Pixel kAlpha = 0xff000000;
-constexpr Pixel kTwo = 0x00ff00ff;  // channels at a time
-constexpr int kParts = 256;         // between two pixels, and between two colours
+constexpr Pixel kOthers = 0x00ff00ff;  // every other channel
+constexpr int kParts = 256;            // between two pixels, and between two colours
+constexpr int kFour = 4;
 
-inline Pixel Mix(Pixel from, Pixel to, std::uint32_t part) {
-  const Pixel even = (from & kTwo) * (kParts - part) + (to & kTwo) * part;
-  const Pixel odd = (from >> 8 & kTwo) * (kParts - part) + (to >> 8 & kTwo) * part;
-  return (even >> 8 & kTwo) | (odd & ~kTwo);
+// Channels reach 255, and what they are multiplied with kParts.
+template <class Value>
+inline Value PartOf(Value channel) {
+  return channel + (channel >> 7);
 }
 
-inline Pixel Times(Pixel pixel, Color32 color) {
-  const auto part = [](std::uint32_t channel) { return channel + (channel >> 7); };
-  const Pixel red = (pixel & 0xff) * part(color.r) >> 8;
-  const Pixel green = (pixel >> 8 & 0xff) * part(color.g) & 0xff00;
-  const Pixel blue = (pixel >> 8 & 0xff00) * part(color.b) & 0xff0000;
-  const Pixel alpha = (pixel >> 8 & 0xff0000) * part(color.a) & kAlpha;
-  return red | green | blue | alpha;
+inline Four Mix(Four from, Four to, Four part) {
+  const auto parts = Channels(part | part << 16), rest = kParts - parts;
+  const auto even = Channels(from & kOthers) * rest + Channels(to & kOthers) * parts;
+  const auto odd = Channels(from >> 8 & kOthers) * rest + Channels(to >> 8 & kOthers) * parts;
+  return Four(even >> 8) | (Four(odd) & ~kOthers);
 }
 
-// Multiplies with one colour. Drawings are mostly flat, so that the last answer often serves again.
-class Tint {
- public:
-  explicit Tint(Color32 color) : _color(color), _tinted(PixelOf(color)) {}
-  Pixel operator()(Pixel pixel) {
-    if (pixel != _last) _tinted = Times(pixel, _color);
-    _last = pixel;
-    return _tinted;
-  }
+inline Four Times(Four pixels, Four colors) {
+  const auto even = Channels(pixels & kOthers) * PartOf(Channels(colors & kOthers));
+  const auto odd = Channels(pixels >> 8 & kOthers) * PartOf(Channels(colors >> 8 & kOthers));
+  return Four(even >> 8) | (Four(odd) & ~kOthers);
+}
 
- private:
-  Color32 _color;
-  Pixel _last = kWhite, _tinted;
-};
-
-inline void Blend(Color32& under, Pixel over) {
-  const std::uint32_t alpha = over >> 24;
-  if (alpha == 255) {
-    under = std::bit_cast<Color32>(over);
-  } else if (alpha > 0) {
-    under = std::bit_cast<Color32>(Mix(PixelOf(under), over | kAlpha, alpha + (alpha >> 7)));
+// The first ones of the four, onto what is there.
+inline void Blend(Color32* target, Four over, int count = kFour) {
+  const auto alphas = std::bit_cast<std::array<std::uint64_t, 2>>(over & kAlpha);
+  if ((alphas[0] | alphas[1]) == 0) return;
+  const std::size_t size = std::size_t(count) * sizeof(Pixel);
+  constexpr std::uint64_t kSolid = std::uint64_t{kAlpha} << 32 | kAlpha;
+  if ((alphas[0] & alphas[1]) != kSolid) {
+    Four under{};
+    std::memcpy(&under, target, size);
+    over = Mix(under, over | kAlpha, PartOf(over >> 24));
   }
+  std::memcpy(static_cast<void*>(target), &over, size);
+}
+
+void BlendRow(Color32* target, const Color32* pixels, int count, Four color) {
+  Four over{};
+  for (; count >= kFour; count -= kFour, target += kFour, pixels += kFour) {
+    std::memcpy(&over, pixels, sizeof over);
+    Blend(target, Times(over, color));
+  }
+  if (count == 0) return;
+  std::memcpy(&over, pixels, std::size_t(count) * sizeof(Pixel));
+  Blend(target, Times(over, color), count);
 }
 
 // --- textures ---
@@ -72,30 +82,75 @@ class Sampler {
     _height = texture->height;
   }
 
-  Pixel operator()(std::int64_t x, std::int64_t y) const {
-    if (!_pixels) return kWhite;
-    if (!_isSmooth) return PixelOf(*At(Clamp(x / kFine, 0, _width - 1), Clamp(y / kFine, 0, _height - 1)));
-    // Between the middles of pixels.
-    constexpr int kToMiddle = (kFine - kParts) / 2;
-    std::int64_t across = (x - kToMiddle) >> 8, down = (y - kToMiddle) >> 8, next = 1, nextRow = _width;
-    const std::int64_t lastAcross = (_width - 1) * kParts, lastDown = (_height - 1) * kParts;
-    if (across < 0 || down < 0 || across >= lastAcross || down >= lastDown) [[unlikely]] {
-      across = Clamp(across, 0, lastAcross);
-      down = Clamp(down, 0, lastDown);
-      // The last ones have no neighbour, and need none.
-      if (across == lastAcross) next = 0;
-      if (down == lastDown) nextRow = 0;
+  // At the place and the next ones, each a step further.
+  Four operator()(std::int64_t x, std::int64_t y, std::int64_t stepX, std::int64_t stepY) const {
+    if (!_pixels) return FourOf(kWhite);
+    if (_isSmooth) {
+      x -= kToMiddle;
+      y -= kToMiddle;
+      const bool isInside = IsInside(x, y) && IsInside(x + 3 * stepX, y + 3 * stepY);
+      if (isInside) [[likely]]
+        return Mixed(x, y, stepX, stepY);
     }
-    const auto right = std::uint32_t(across) % kParts, below = std::uint32_t(down) % kParts;
-    const Color32* corner = At(across >> 8, down >> 8);
-    const Pixel a = PixelOf(corner[0]), b = PixelOf(corner[next]);
-    const Pixel c = PixelOf(corner[nextRow]), d = PixelOf(corner[nextRow + next]);
-    if (((a ^ b) | (a ^ c) | (a ^ d)) == 0) return a;
-    return Mix(Mix(a, b, right), Mix(c, d, right), below);
+    Four pixels;
+    for (int i = 0; i < kFour; ++i, x += stepX, y += stepY)
+      pixels[i] = _isSmooth ? Mixed(x, y) : Nearest(x, y);
+    return pixels;
   }
 
  private:
+  static constexpr int kToMiddle = (kFine - kParts) / 2;  // smooth ones lie between the middles of pixels
+
   const Color32* At(std::int64_t x, std::int64_t y) const { return _pixels + y * _width + x; }
+
+  // Or there is no neighbour to the right or below.
+  bool IsInside(std::int64_t x, std::int64_t y) const {
+    return x >= 0 && y >= 0 && x < (_width - 1) * kFine && y < (_height - 1) * kFine;
+  }
+
+  Pixel Nearest(std::int64_t x, std::int64_t y) const {
+    return PixelOf(*At(Clamp(x / kFine, 0, _width - 1), Clamp(y / kFine, 0, _height - 1)));
+  }
+
+  Pixel Mixed(std::int64_t x, std::int64_t y) const {
+    x = Clamp(x, 0, (_width - 1) * kFine);
+    y = Clamp(y, 0, (_height - 1) * kFine);
+    const Color32* corner = At(x / kFine, y / kFine);
+    const std::int64_t next = x < (_width - 1) * kFine, nextRow = y < (_height - 1) * kFine ? _width : 0;
+    const Four left{PixelOf(corner[0]), PixelOf(corner[nextRow])};
+    const Four right{PixelOf(corner[next]), PixelOf(corner[nextRow + next])};
+    const Four both = Mix(left, right, FourOf(Pixel(x / kParts % kParts)));
+    return Mix(both, FourOf(both[1]), FourOf(Pixel(y / kParts % kParts)))[0];
+  }
+
+  Four Mixed(std::int64_t x, std::int64_t y, std::int64_t stepX, std::int64_t stepY) const {
+    using Pairs = std::uint64_t __attribute__((vector_size(16)));  // a pixel and the one to its right
+    const auto pair = [](const Color32* left) {
+      std::uint64_t both;
+      std::memcpy(&both, left, sizeof both);
+      return both;
+    };
+    const Color32* const p = At(x >> 16, y >> 16);
+    const Color32* const q = At((x + stepX) >> 16, (y + stepY) >> 16);
+    const Color32* const r = At((x + 2 * stepX) >> 16, (y + 2 * stepY) >> 16);
+    const Color32* const s = At((x + 3 * stepX) >> 16, (y + 3 * stepY) >> 16);
+    const Pairs above{pair(p), pair(q)}, aboveNext{pair(r), pair(s)};
+    const Pairs under{pair(p + _width), pair(q + _width)}, underNext{pair(r + _width), pair(s + _width)};
+    // Drawings are mostly flat.
+    const Pairs first = Pairs{} + (std::uint64_t{PixelOf(*p)} << 32 | PixelOf(*p));
+    const Pairs others = (above ^ first) | (aboveNext ^ first) | (under ^ first) | (underNext ^ first);
+    if ((others[0] | others[1]) == 0) return Four(first);
+
+    const auto partOf = [](std::int64_t place, std::int64_t step) {
+      return (FourOf(Pixel(place)) + Four{0, 1, 2, 3} * Pixel(step)) / kParts % kParts;
+    };
+    const Four right = partOf(x, stepX);
+    const auto mix = [&](Pairs low, Pairs high) {
+      return Mix(__builtin_shuffle(Four(low), Four(high), Four{0, 2, 4, 6}),
+                 __builtin_shuffle(Four(low), Four(high), Four{1, 3, 5, 7}), right);
+    };
+    return Mix(mix(above, aboveNext), mix(under, underNext), partOf(y, stepY));
+  }
 
   const Color32* _pixels = nullptr;
   std::int64_t _width = 0, _height = 0;
@@ -213,13 +268,14 @@ bool Rasterizer::Copy(Quad quad) {
   if (across.count == 0 || down.count == 0) return false;
   const int left = std::max(across.to, int(_low.x)), right = std::min(across.end, int(_high.x));
   const int top = std::max(down.to, int(_low.y)), bottom = std::min(down.end, int(_high.y));
-  Tint tinted(from.color);
+  if (left >= right) return true;
+  const Four color = FourOf(PixelOf(from.color));
+  const bool isAsItLies = across.step > 0 && across.end - across.to <= across.count;
+  std::vector<Color32> line(isAsItLies ? 0 : std::size_t(right - left));
   for (int row = top; row < bottom; ++row) {
-    const Color32* pixels = _texture->Row(down.At(row));
-    Color32* target = _target.Row(row);
-    for (int column = left; column < right; ++column) {
-      Blend(target[column], tinted(PixelOf(pixels[across.At(column)])));
-    }
+    const Color32* pixels = _texture->Row(down.At(row)) + (isAsItLies ? across.At(left) : 0);
+    for (std::size_t i = 0; i < line.size(); ++i) line[i] = pixels[across.At(left + int(i))];
+    BlendRow(_target.Row(row) + left, isAsItLies ? pixels : line.data(), right - left, color);
   }
   return true;
 }
@@ -240,12 +296,12 @@ void Rasterizer::DrawEven(std::span<const Vertex> corners) {
     const auto channel = [&](const Slope& slope) {
       return std::uint8_t(Clamp(slope.At(place), 0, 255) + 0.5f);
     };
-    return Color32(channel(red), channel(green), channel(blue), channel(alpha));
+    return PixelOf(Color32(channel(red), channel(green), channel(blue), channel(alpha)));
   };
   const bool hasOneColor = a.color == b.color && a.color == c.color;
   const Sampler sample(_texture, _isSmooth);
   const std::int64_t stepX = Fine(u.across), stepY = Fine(v.across);
-  Tint tinted(a.color);
+  Four colors = FourOf(PixelOf(a.color));
 
   const auto [top, bottom] =
       std::minmax({a.position.y, b.position.y, c.position.y, corners.back().position.y});
@@ -258,9 +314,14 @@ void Rasterizer::DrawEven(std::span<const Vertex> corners) {
     const Vector2 first{float(start) + 0.5f, y};
     std::int64_t textureX = Fine(u.At(first)), textureY = Fine(v.At(first));
     Color32* target = _target.Row(row);
-    for (int column = start; column < end; ++column, textureX += stepX, textureY += stepY) {
-      const Pixel pixel = sample(textureX, textureY);
-      Blend(target[column], hasOneColor ? tinted(pixel) : Times(pixel, colorAt({float(column) + 0.5f, y})));
+    for (int column = start; column < end; column += kFour) {
+      if (!hasOneColor) {
+        for (int i = 0; i < kFour; ++i) colors[i] = colorAt({float(column + i) + 0.5f, y});
+      }
+      const Four pixels = Times(sample(textureX, textureY, stepX, stepY), colors);
+      column + kFour <= end ? Blend(target + column, pixels) : Blend(target + column, pixels, end - column);
+      textureX += kFour * stepX;
+      textureY += kFour * stepY;
     }
   }
 }
