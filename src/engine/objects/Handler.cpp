@@ -10,7 +10,11 @@ bool AnyHandler::operator==(const AnyHandler& other) const {
 
 void HandlerList::Add(const AnyHandler& handler) {
   auto& handlers = Own();
-  std::erase_if(handlers, [](const AnyHandler& known) { return !known.IsAlive(); });
+  if (handlers.size() ==
+      handlers.capacity()) {  // looking for the dead each time would take longer and longer
+    std::erase_if(handlers, [](const AnyHandler& known) { return !known.IsAlive(); });
+    handlers.reserve(2 * handlers.size());
+  }
   handlers.insert(std::ranges::upper_bound(handlers, handler.order, {}, &AnyHandler::order), handler);
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <optional>
+#include <vector>
 
 #include "engine/maths/Quaternion.h"
 #include "engine/maths/Vector.h"
@@ -9,6 +10,7 @@
 #include "engine/physics/PhysicsMaterial2D.h"
 
 class b2Body;
+class Collider2D;
 
 enum class BodyType : std::uint8_t {
   Dynamic,    // falls and is pushed
@@ -66,8 +68,9 @@ class Rigidbody2D : public Component {
 
   Push _push;
   std::optional<Vector2> _centerOfMass;
-  b2Body* _solved = nullptr;  // while it is in the simulation
-  Vector2 _solvedPosition;    // these five as the last step left them
+  b2Body* _solved = nullptr;         // while it is in the simulation
+  std::vector<Collider2D*> _solids;  // that are parts of it there
+  Vector2 _solvedPosition;           // these five as the last step left them
   Quaternion _solvedRotation;
   float _solvedAngle = 0;
   Vector2 _solvedVelocity;

@@ -250,23 +250,21 @@ void Solver::SortBodies() {
 
 void Solver::Remove(Rigidbody2D* body) {
   std::erase(_bodies, body);
-  DestroyBody(std::exchange(body->_solved, nullptr));
+  DestroyBody(*body);
 }
 
-void Solver::DestroyBody(b2Body* body) {
-  if (!body) return;
-  for (Collider2D* collider : ColliderTree::Get().Colliders()) {
-    SolidParts& parts = collider->_parts;
-    if (parts.body != body) continue;
-    parts.fixtures.clear();
-    parts.body = nullptr;
+void Solver::DestroyBody(Rigidbody2D& body) {
+  if (!body._solved) return;
+  for (Collider2D* collider : std::exchange(body._solids, {})) {
+    collider->_parts.fixtures.clear();
+    collider->_parts.body = nullptr;
   }
-  _world->DestroyBody(body);
+  _world->DestroyBody(std::exchange(body._solved, nullptr));
 }
 
 void Solver::TakeIn(Rigidbody2D& body) {
   if (!body.simulated || !TakePlace(body)) {
-    DestroyBody(std::exchange(body._solved, nullptr));
+    DestroyBody(body);
     body._push = {};
     return;
   }
@@ -310,6 +308,7 @@ bool Solver::TakePlace(Rigidbody2D& body) {
   body._version = transform.Version();
   if (!body._solved) {
     b2BodyDef definition;
+    definition.userData.pointer = reinterpret_cast<std::uintptr_t>(&body);
     definition.type = TypeOf(body);
     definition.position = ToSolver(position);
     definition.angle = angle;
@@ -407,7 +406,7 @@ void Solver::DropLost() {
 void Solver::BeginAnew(Rigidbody2D& body) {
   body.velocity = {};
   body.angularVelocity = 0;
-  DestroyBody(std::exchange(body._solved, nullptr));
+  DestroyBody(body);
 }
 
 // --- joints ---
@@ -428,6 +427,7 @@ void Solver::Remove(Collider2D* collider) {
     _world->DestroyBody(parts.body);
   } else {
     for (b2Fixture* fixture : parts.fixtures) parts.body->DestroyFixture(fixture);
+    std::erase(reinterpret_cast<Rigidbody2D*>(parts.body->GetUserData().pointer)->_solids, collider);
   }
   parts.fixtures.clear();
   parts.body = nullptr;
@@ -455,6 +455,7 @@ void Solver::TakeIn(Collider2D& collider) {
     Remove(&collider);
     parts.isBodyOwn = !body;
     parts.body = body ? wanted : MakeStill(*collider.transform);
+    if (body) body->_solids.push_back(&collider);
     parts.isFormOld = true;
   }
   const unsigned version = collider.transform->Version();

@@ -61,7 +61,7 @@ class Solver {
   static void Push(Rigidbody2D& body);
   void GiveBack(Rigidbody2D& body);
   void BeginAnew(Rigidbody2D& body);
-  void DestroyBody(b2Body* body);
+  void DestroyBody(Rigidbody2D& body);
 
   void TakeIn(Collider2D& collider);
   b2Body* MakeStill(const Transform& place);

@@ -1,5 +1,6 @@
 #include "framework/interaction/PlacementCollider.h"
 
+#include "engine/time/Time.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/utility/space/SortingGroupExtensions.h"
 #include "framework/utility/space/TransformExtensions.h"
@@ -19,6 +20,17 @@ bool PlacementCollider::IsHoldingMe(SceneObject* sceneObject) {
 
 void PlacementCollider::HoldMe(SceneObject* sceneObject, const ReceivingSetting&) {
   sceneObject->transform->SetParent(transform);
+  if (auto* draggable = sceneObject->Get<Draggable>()) UpdateOrder(draggable);
+}
+
+// Hundreds may come in one frame: to put all in order for each would take longer and longer.
+void PlacementCollider::OnChildrenChanged() {
+  if (std::exchange(_lastOrdered, Time::FrameCount()) != Time::FrameCount()) return UpdateOrder();
+  if (!std::exchange(_isCrowdComing, true)) Invoke(&PlacementCollider::OrderCrowd, 0);
+}
+
+void PlacementCollider::OrderCrowd() {
+  _isCrowdComing = false;
   UpdateOrder();
 }
 

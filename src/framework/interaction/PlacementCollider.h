@@ -31,9 +31,12 @@ class PlacementCollider : public Component, public IHoldSceneObject {
 
  private:
   void OnStart() override { UpdateOrder(); }
-  void OnChildrenChanged() override { UpdateOrder(); }
+  void OnChildrenChanged() override;
+  void OrderCrowd();
 
   Ref<Collider2D> _eventCollider;
+  std::int64_t _lastOrdered = 0;  // frame
+  bool _isCrowdComing = false;
 };
 
 }  // namespace Framework::Core
