@@ -439,11 +439,12 @@ class Table:
     def _call(self, method, types):
         is_static = method.is_static_method()
         result = self._closed(method.result_type)
-        has_answer = result.kind != TypeKind.VOID and self.room.can_pass([result])
+        is_any = result.spelling in ("Value", "const Value &")  # it brings its type along
+        has_answer = result.kind != TypeKind.VOID and (is_any or self.room.can_pass([result]))
         arguments = ", ".join(f"Argument<{type}>(arguments[{i}])" for i, type in enumerate(types))
         call = (f"{self.alias}::" if is_static else f"static_cast<{self.alias}*>(self)->") + f"{method.spelling}({arguments})"
         parameters = f"Parameters<{', '.join(types)}>" if types else "{}"
-        answer = f"&valueType<{result.spelling}>" if has_answer else "nullptr"
+        answer = f"&valueType<{'Value' if is_any else result.spelling}>" if has_answer else "nullptr"
         row = f'{{"{method.spelling}", {parameters}, {answer}, {str(is_static).lower()}}}'
         return row, f"Answer(result, {call})" if has_answer else f"static_cast<void>({call})"
 

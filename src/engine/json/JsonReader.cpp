@@ -66,6 +66,14 @@ class RecordReader : public JsonReader {
   int _refused = 0;
 };
 
+std::string UnknownName(const Json& json, const EnumInfo& type) {
+  std::vector<std::string_view> names;
+  for (const EnumInfo::Value& known : type.values) names.push_back(known.name);
+  const std::string suggestion = Suggestion(json.text, names);
+  return Written(json) + " is no " + std::string(type.name) +
+         (suggestion.empty() ? "; there are " + Listed(names) : suggestion);
+}
+
 }  // namespace
 
 void Json::Read(std::string_view text, void* record, const ClassInfo& type) {
@@ -160,16 +168,14 @@ void JsonReader::ReadReal(const Json& json, void* value, const ValueType& type) 
 
 void JsonReader::ReadEnum(const Json& json, void* value, const EnumInfo& type) {
   std::int64_t number = json.integer;
-  if (json.kind == Json::Kind::Text) {
-    const auto found = type.Find(json.text);
-    if (!found) {
-      std::vector<std::string_view> names;
-      for (const EnumInfo::Value& known : type.values) names.push_back(known.name);
-      const std::string message = Written(json) + " is no " + std::string(type.name);
-      const std::string suggestion = Suggestion(json.text, names);
-      return Refuse(json, message + (suggestion.empty() ? "; there are " + Listed(names) : suggestion));
+  if (json.kind == Json::Kind::Text || json.kind == Json::Kind::List) {  // a name, or those of several flags
+    number = 0;
+    const bool isList = json.kind == Json::Kind::List;
+    for (const Json& name : isList ? std::span(json.items) : std::span(&json, 1)) {
+      const auto named = type.Find(name.text);
+      if (!named) return Refuse(name, UnknownName(name, type));
+      number |= *named;
     }
-    number = *found;
   } else if (json.kind != Json::Kind::Integer || !type.Has(number)) {
     return Refuse(json, Written(json) + " is no " + std::string(type.name));
   }

@@ -131,6 +131,11 @@ Value CallMethod(Object* target, const ClassInfo::Call& called, std::span<void* 
     method(target, handed);
     return {};
   }
+  if (result == &valueType<Value>) {
+    Value any;
+    method(target, handed, &any);
+    return any;
+  }
   alignas(std::max_align_t) std::byte near[64];
   std::vector<std::byte> far(result->size > sizeof near ? result->size : 0);
   void* answer = far.empty() ? near : far.data();

@@ -57,6 +57,12 @@ class Value {
   };
 };
 
+// What a method answers that may answer anything.
+template <>
+struct Describe<Value> {
+  static constexpr ValueType value{Kind::Other, sizeof(Value)};
+};
+
 // Whether a parameter takes an argument of this type: the same type, or an object of a class derived from it.
 bool Accepts(const ValueType& parameter, const ValueType& argument);
 

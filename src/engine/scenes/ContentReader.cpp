@@ -330,6 +330,7 @@ void ContentReader::ReadShortRecord(const Json& json, void* record, const ClassI
     Fail(json, "expected a " + std::string(type.SimpleName()));
   }
   if (type.afterDeserialize) type.afterDeserialize(record);
+  if (const auto check = type.FindMethod("CheckWiring", {})) HandOver(json, check, record, nullptr);
 }
 
 int ContentReader::ReadLayers(const Json& json) {

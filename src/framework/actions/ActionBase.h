@@ -11,6 +11,8 @@ class ActionBase : public Component {
  public:
   ~ActionBase() override = 0;
 
+  static constexpr bool kNotesFirst = false;  // that it is on, before it does anything
+
   Ref<Transform> target;  // what it happens to: its own object unless set
 
   virtual void Execute() { _isOn = true; }

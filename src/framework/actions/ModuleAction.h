@@ -20,14 +20,10 @@ class ModuleAction : public Base {
   ActionBasicProperty property;
 
   void Execute() override {
-    if (!this->IsEnabled()) return;
-    Known().Execute(this->Target(), property);
-    Base::Execute();
+    Do([this] { Base::Execute(); }, [this] { Known().Execute(this->Target(), property); });
   }
   void Revert() override {
-    if (!this->IsEnabled()) return;
-    Known().Revert(this->Target(), property);
-    Base::Revert();
+    Do([this] { Base::Revert(); }, [this] { Known().Revert(this->Target(), property); });
   }
   void Halt(bool finish) {
     if (this->IsEnabled()) Known().Halt(finish);
@@ -53,6 +49,14 @@ class ModuleAction : public Base {
   }
 
  private:
+  template <class Note, class Run>
+  void Do(Note note, Run run) {
+    if (!this->IsEnabled()) return;
+    if constexpr (Base::kNotesFirst) note();
+    run();
+    if constexpr (!Base::kNotesFirst) note();
+  }
+
   // Events may call it before it is created.
   ActionModule& Known() {
     Module().Introduce(this);

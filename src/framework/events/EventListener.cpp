@@ -44,7 +44,7 @@ void EventListener::Called(Object* self, void* const* arguments) {
   for (std::size_t i = 0; i < parameters.size(); ++i) {
     listener->_arguments[i] = Value(*parameters[i], arguments[i]);
   }
-  listener->eventCalled.Invoke();
+  listener->eventCalled.Raise({listener->_arguments.data(), parameters.size()});
 }
 
 void RuntimeEventListener::SubscribeToEvent(Object* target, const std::string& eventName) {

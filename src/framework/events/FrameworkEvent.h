@@ -21,6 +21,7 @@ class STORED FrameworkEvent {
   Values InvokeForResults() { return Ask({}); }  // none for a listener that called nothing
 
  protected:
+  friend class EventListener;  // hands on whatever it has heard
   void Raise(std::span<const Value> arguments);
   Values Ask(std::span<const Value> arguments);
 };
@@ -42,6 +43,10 @@ class FrameworkEventOf : public FrameworkEvent {
 
   void OnAfterDeserialize() {
     for (FrameworkEventListener& listener : listeners) listener.SetDynamicTypes(TypeProvider());
+  }
+  // Of content: throws where a method would never be called, since it takes something else than this event has.
+  void CheckWiring() {
+    for (FrameworkEventListener& listener : listeners) listener.CheckTypes();
   }
 };
 

@@ -197,6 +197,14 @@ const ValueType* FrameworkEventListener::GetReturnType() {
   return method ? method->result : nullptr;
 }
 
+void FrameworkEventListener::CheckTypes() {
+  const ValueType* type = GetTargetObjectType();
+  if (!type || !type->record || !methodName || !remap) return;
+  if (!FindMethod(*type->record, GetInvokeTypes())) {
+    throw std::invalid_argument(*methodName + " takes no such argument of this event");
+  }
+}
+
 Types FrameworkEventListener::GetInvokeTypes() {
   MakePlan();
   Types types;

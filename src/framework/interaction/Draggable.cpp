@@ -167,7 +167,11 @@ void Draggable::PointerUp(Vector2 worldPosition, int pointerID, int pointerIndex
   // Disabled in the hand, it is put down all the same: no finger could reach it again.
   if (!IsEnabled() && !_isInHand) return;
   const bool isTap = IsEnabled() && EndTap(worldPosition, pointerIndex);
-  if (_wasDragged) PutDown(worldPosition, discarded);
+  if (_wasDragged) {
+    PutDown(worldPosition, discarded);
+  } else {
+    LeaveZones(worldPosition, false);  // nobody holds it over them any more
+  }
 
   Tell(pointerUp, onPointerUp, {worldPosition, pointerIndex, isTap, discarded, this});
   _isInHand = false;

@@ -26,7 +26,8 @@ class Draggable : public DraggableBase {
 
   // --- falling ---
 
-  void BeginFall(std::span<Collider2D* const> collidersToIgnore = {});
+  void BeginFall() { BeginFall(std::span<Collider2D* const>()); }
+  void BeginFall(std::span<Collider2D* const> collidersToIgnore);
   void EndFall();
   bool IsFalling() const { return _isFalling; }
   // Until its fall ends, or begins anew, nothing on that way is solid for it.

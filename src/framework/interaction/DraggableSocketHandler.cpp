@@ -151,6 +151,7 @@ void DraggableSocketHandler::ReceivedBySocket(Socket* socket, ZoneEventData* zon
     _snapper.SlideHome(duration, data.easeCurve);  // as the item comes after them, they seem to stand still
     transform->SetParent(socket->transform);
   } else {
+    draggable->CancelReceivingTransforms();  // let go, it is on its way back to scale 1
     transform->SetParent(socket->transform);
     transform->SetLocalPosition(place);
     if (rotation) transform->SetAngle(rotation->x);

@@ -13,8 +13,7 @@ class IHoldSceneObject {
 
   virtual bool CanHold(SceneObject* sceneObject) = 0;
   virtual bool IsHoldingMe(SceneObject* sceneObject) = 0;
-  virtual void HoldMe(SceneObject* sceneObject,
-                      const ReceivingSetting& receivingSetting = ReceivingSetting::DisableTweens()) = 0;
+  virtual void HoldMe(SceneObject* sceneObject, const ReceivingSetting& receivingSetting) = 0;
 };
 
 }  // namespace Framework::Core

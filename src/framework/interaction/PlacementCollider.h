@@ -24,6 +24,7 @@ class PlacementCollider : public Component, public IHoldSceneObject {
   bool CanHold(SceneObject* sceneObject) override;
   bool IsHoldingMe(SceneObject* sceneObject) override;
   void HoldMe(SceneObject* sceneObject, const ReceivingSetting& receivingSetting) override;
+  void HoldMe(SceneObject* sceneObject) { HoldMe(sceneObject, ReceivingSetting::DisableTweens()); }
 
   // Draws what lies on it in the right order.
   void UpdateOrder();

@@ -60,18 +60,15 @@ std::string Lower(std::string_view text) {
   return lower;
 }
 
-std::optional<float> ToNumber(std::string_view text) {
-  float number = 0;
+template <class Number = float>
+std::optional<Number> ToNumber(std::string_view text) {
+  Number number = 0;
   const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
   return error == std::errc() && end == text.data() + text.size() ? std::optional(number) : std::nullopt;
 }
 
 // 0 unless a whole number is written.
-int IndexIn(std::string_view text) {
-  int index = 0;
-  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), index);
-  return error == std::errc() && end == text.data() + text.size() ? index : 0;
-}
+int IndexIn(std::string_view text) { return ToNumber<int>(text).value_or(0); }
 
 // --- comparing ---
 
@@ -86,9 +83,14 @@ bool CompareText(const std::string& actual, std::string_view comparator, std::st
   return comparator == "has" || comparator == "contains" ? has : comparator == "has_not" && !has;
 }
 
-bool CompareNumber(float actual, std::string_view comparator, float value) {
-  if (comparator == "==") return Approximately(actual, value);
-  if (comparator == "!=") return !Approximately(actual, value);
+template <class Number>
+bool CompareNumber(Number actual, std::string_view comparator, Number value) {
+  const auto isEqual = [&] {
+    if constexpr (std::is_same_v<Number, float>) return Approximately(actual, value);
+    return actual == value;
+  };
+  if (comparator == "==") return isEqual();
+  if (comparator == "!=") return !isEqual();
   return comparator == "<" ? actual < value : comparator == ">" && actual > value;
 }
 
@@ -153,8 +155,12 @@ bool Compare(const Value& actual, How how, std::string_view comparator, std::str
       return wanted && CompareBool(*NumberIn(actual) == *wanted, comparator);
     }
     default: {
-      const auto number =
-          isList ? std::optional(static_cast<float>(type->count(actual.Data()))) : NumberIn(actual);
+      const auto* whole = actual.Get<int>();
+      const auto wantedWhole = ToNumber<int>(value);
+      if (wantedWhole && (whole || isList)) {
+        return CompareNumber(whole ? *whole : int(type->count(actual.Data())), comparator, *wantedWhole);
+      }
+      const auto number = isList ? std::optional(float(type->count(actual.Data()))) : NumberIn(actual);
       const auto wanted = ToNumber(value);
       return number && wanted && CompareNumber(*number, comparator, *wanted);
     }

@@ -28,8 +28,8 @@ class NAMED("Sockets.Socket") Socket : public SocketBase {
 
   bool CanHold(SceneObject* sceneObject) override;
   bool IsHoldingMe(SceneObject* sceneObject) override;
-  void HoldMe(SceneObject* sceneObject,
-              const ReceivingSetting& receivingSetting = ReceivingSetting::DisableTweens()) override;
+  void HoldMe(SceneObject* sceneObject, const ReceivingSetting& receivingSetting) override;
+  void HoldMe(SceneObject* sceneObject) { HoldMe(sceneObject, ReceivingSetting::DisableTweens()); }
 
   // --- taking out: with `drop` the item falls down in front ---
 

@@ -42,6 +42,7 @@ void MainMenuNavigator::ChooseRoom() {
   } else if (!name.empty() && roomManager->LastLocationPercentage()) {
     startLocation = *roomManager->LastLocationPercentage();
   }
+  if (name.empty()) goToRoom = nullptr;  // the first game begins at the entrance
   if (Room* room = roomManager->FindRoom(name)) goToRoom = room;
   if (!goToRoom || goToRoom->RoomType == Room::RoomTypes::MiniGame) {
     goToRoom = roomManager->FindRoom(Room::RoomTypes::Entrance);

@@ -25,6 +25,8 @@ class DraggableActionBase : public Core::DraggableEventSubscriber {
     SocketReceiveRemove = 40,
   };
 
+  static constexpr bool kNotesFirst = true;  // that it is on, before it does anything
+
   NAMED("_target") Ref<Transform> target;  // see Target
   TriggerType triggerType = TriggerType::PointerDownUp;
   std::vector<Ref<Core::SocketTag>> triggeringSocketTags;  // one of them, or any socket

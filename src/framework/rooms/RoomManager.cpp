@@ -207,8 +207,10 @@ void RoomManager::SaveAndUnloadCurrentRoom(const std::function<void()>& beforeLe
   BringToRest();
   if (_assetDatabase->IsLocked()) {
     if (beforeLeaving) beforeLeaving();
-    Attempt([this] { _saveManager->IncrementSaveIndex(); });
-    room->SaveChanges();
+    if (_saveManager->saveEnabled) {
+      Attempt([this] { _saveManager->IncrementSaveIndex(); });
+      room->SaveChanges();
+    }
   }
   room->Unload();
   _assetDatabase->CleanInstancesCache();

@@ -4,6 +4,7 @@
 #include "framework/files/AppFileInterface.h"
 #include "framework/files/FileInterfaceExtensions.h"
 #include "framework/files/Stream.h"
+#include "framework/rooms/IGameVisitor.h"
 #include "framework/rooms/Room.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/rooms/RoomSaver.h"
@@ -85,9 +86,18 @@ SceneObject* RoomSaver::LoadCharacter(const std::string& tag) {
 }
 
 std::vector<SceneObject*> RoomSaver::LoadCharacters(const CharacterTag* tag) {
-  return LoadAll(FindShareables(ShareableFiles::ShareableExtension, nullptr, [&](const Head& head) {
+  auto people = LoadAll(FindShareables(ShareableFiles::ShareableExtension, nullptr, [&](const Head& head) {
     return head.category >= 0 && (!tag || head.tag == tag->name);
   }));
+  std::erase_if(people, [this](SceneObject* person) {
+    const auto* visitor = person->Get<IGameVisitor>();
+    if (!visitor || visitor->IsAppInstalled()) return false;
+    Debug::LogCat("### Skipping - app not installed ", visitor->BundleId());
+    DeleteShareableFile(person);
+    Destroy(person);
+    return true;
+  });
+  return people;
 }
 
 std::vector<SceneObject*> RoomSaver::LoadCharactersForCategory(int category, bool loadFavorites, int most) {

@@ -12,7 +12,7 @@ namespace Framework::Core {
 class SharingInfo : public DataAsset {
  public:
   // Part of the name of the save's folder.
-  enum class GameGroups { Nimbra = 0 };
+  enum class GameGroups { Nimbra = 0, Sibling = 1 };  // the other family of games
 
   struct SaveInfo {
     std::string Identifier;          // for designers

@@ -2,6 +2,7 @@
 
 #include "engine/tween/Tweens.h"
 #include "framework/rooms/RoomManager.h"
+#include "framework/shell/ManagerRunner.h"
 #include "framework/texts/LocalizedText.h"
 #include "framework/utility/Debug.h"
 
@@ -12,6 +13,13 @@ void UIObject::OnCreate() {
 
 void UIObject::OnStart() {
   if (!HideWhenNotInMainMenu) return;
+  FindRooms();
+  // The loading scene is there before them.
+  if (!RoomManager) *ManagerRunner::OnManagersReady += {this, &UIObject::FindRooms};
+}
+
+void UIObject::FindRooms() {
+  if (RoomManager) return;
   RoomManager = Find<Managers::RoomManager>();
   if (RoomManager) RoomManager->OnRoomBeforeSave += {this, &UIObject::HideWithMainMenu};
 }

@@ -36,6 +36,7 @@ class UIObject : public Component {
   RUNTIME Vector3 DefaultScale;
 
  private:
+  void FindRooms();
   void HideWithMainMenu(Framework::Core::Room* room);
 
   Ref<Framework::Core::Managers::RoomManager> RoomManager;

@@ -222,6 +222,6 @@ void HoldingSimpleSpawner::OnStart() {
 void HoldingSimpleSpawner::Hold(SceneObject* copy) {
   auto* holder = LastPlace() ? LastPlace()->object->Get<IHoldSceneObject>() : nullptr;
   if (!holder) return;
-  if (holder->CanHold(copy)) return holder->HoldMe(copy);
+  if (holder->CanHold(copy)) return holder->HoldMe(copy, ReceivingSetting::DisableTweens());
   Debug::LogWarningCat(Class().name, " Can not add spawned item to ", dynamic_cast<const Object*>(holder));
 }

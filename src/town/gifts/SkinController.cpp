@@ -28,4 +28,8 @@ void SkinController::Turn(int by) {
   skinPreviewIcon->sprite = _skins[_current]->previewIcon;
 }
 
-void SkinController::Apply() { OnSkinSelected(_skins[_current]->skinTag); }
+void SkinController::Apply() {
+  SkinTag* tag = _skins[_current]->skinTag;
+  OnSkinSelected(tag);
+  SkinSelected.Invoke(tag);
+}

@@ -12,6 +12,7 @@ class SkinController : public Component {
   Ref<Clickable> previousSkinButton, nextSkinButton, applySkinButton;
   Ref<SpriteRenderer> skinPreviewIcon;
   FrameworkEvent ShowNextSkin, ShowPreviousSkin;
+  NOT_STORED FrameworkEventOf<SkinTag*> SkinSelected;
 
   Event<const SkinTag*> OnSkinSelected;
 

@@ -1,11 +1,12 @@
 #pragma once
 
 #include "framework/events/FrameworkEvent.h"
+#include "framework/rooms/IGameVisitor.h"
 #include "town/phone/AppIconLoader.h"
 #include "town/phone/AppInfo.h"
 
 // Stands on what shows a game of the family, and knows how it is about that game.
-class AppStatusController : public Component {
+class AppStatusController : public Component, public IGameVisitor {
  public:
   Ref<AppInfo> appInfoData;
   int currentSelectedIndex = 0;  // which of these games it is
@@ -14,8 +15,8 @@ class AppStatusController : public Component {
   Event<AppStatusController*> OnInit;  // before the designers' event
 
   int GameId() const { return Info().GameId; }
-  std::string BundleId() const { return Info().BundleId(); }
-  bool IsAppInstalled() const;
+  std::string BundleId() const override { return Info().BundleId(); }
+  bool IsAppInstalled() const override;
   bool IsAppPublished() const;
 
   void OpenApp();

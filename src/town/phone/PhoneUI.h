@@ -46,6 +46,7 @@ class PhoneUI : public Component {
   void EnableButton(const std::string& taskId);  // it can be called again
   bool HasNotification(const std::string& taskId) const;
 
+  void DispatchNotificationEvents() { OnNotificationTapped(); }
   void ShowOnSceneNavigationUI(bool showNavigation);
   void HideOnSceneNavigationUI();
 

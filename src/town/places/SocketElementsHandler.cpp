@@ -50,6 +50,11 @@ void SocketElementsHandler::OnCreate() {
   BeforeSave({this, &SocketElementsHandler::TakeBackForSave}, {this, &SocketElementsHandler::ApplyToContent});
 }
 
+void SocketElementsHandler::Begin() {
+  _hasBegun = true;
+  ApplyToContent();
+}
+
 // Rooms are saved with everything in sight.
 void SocketElementsHandler::TakeBackForSave() {
   for (SocketHandlerBase* guest : GuestsOf(*_socket)) TakeBack(guest);

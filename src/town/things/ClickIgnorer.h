@@ -19,6 +19,8 @@ class ClickIgnorer : public Component {
   std::vector<Ref<Socket>> sockets;
   Ref<Transform> parent;  // its own unless set
 
+  // Whoever asks looks at once: nothing has to be found anew.
+  void UpdateInputsFromChildren() {}
   bool ShouldIgnoreInput(IInput* input, Vector2 position);
 
  private:

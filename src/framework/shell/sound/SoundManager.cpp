@@ -45,13 +45,25 @@ SoundManager* SoundManager::GetSoundManager() {
 
 // --- playing ---
 
-AudioController* SoundManager::Play(AudioClip* clip, const PlaySettings& settings) {
+AudioController* SoundManager::Prepare(AudioClip* clip, const PlaySettings& settings) {
   SoundManager* sounds = GetSoundManager();
   if (!sounds || !clip) return nullptr;
   AudioController* controller = sounds->GetControllerFromDictionary(clip);
   sounds->Place(controller, settings.is3D, settings.target, settings.distance);
   controller->SetLoop(settings.loop);
   controller->SetVolume(settings.volume);
+  return controller;
+}
+
+AudioController* SoundManager::Get(AudioClip* clip, float volume, float, bool loop, bool is3D,
+                                   Transform* target, float distance) {
+  return Prepare(clip,
+                 {.volume = volume, .loop = loop, .is3D = is3D, .target = target, .distance = distance});
+}
+
+AudioController* SoundManager::Play(AudioClip* clip, const PlaySettings& settings) {
+  AudioController* controller = Prepare(clip, settings);
+  if (!controller) return nullptr;
   if (settings.fadeIn == settings.fadeOut) {
     controller->Play(settings.delay);
   } else if (settings.fadeIn) {

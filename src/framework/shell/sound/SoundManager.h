@@ -94,6 +94,9 @@ class SoundManager : public ManagerBase {
   static AudioController* Play(DefaultConsumeSounds type, const PlaySettings& settings = {});
   static AudioController* Play(DefaultDropSounds type, const PlaySettings& settings = {});
 
+  // For designers: a player that is ready, for whoever wants to start it. The delay is up to them.
+  static AudioController* Get(AudioClip* clip, float volume, float delay, bool loop, bool is3D,
+                              Transform* target, float distance);
   // A player for whoever wants to start it. Unless it is locked, it serves others too whenever it is silent.
   static AudioController* Allocate(AudioClip* clip, bool lockController, bool is3D = false,
                                    Transform* target = nullptr);
@@ -108,6 +111,7 @@ class SoundManager : public ManagerBase {
  private:
   AudioController* CreateController(AudioClip* clip);
   AudioController* GetControllerFromDictionary(AudioClip* clip);
+  static AudioController* Prepare(AudioClip* clip, const PlaySettings& settings);
   void Place(AudioController* controller, bool is3D, Transform* target, float distance);
 
   std::unordered_map<Ref<AudioClip>, std::vector<Ref<AudioController>>> _controllers;

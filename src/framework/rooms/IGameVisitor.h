@@ -1,0 +1,16 @@
+#pragma once
+
+#include <string>
+
+namespace Framework::Core {
+
+// Somebody who belongs to a game of the family, and is at home only while that is on the device.
+class IGameVisitor {
+ public:
+  virtual ~IGameVisitor() = default;
+
+  virtual bool IsAppInstalled() const = 0;
+  virtual std::string BundleId() const = 0;
+};
+
+}  // namespace Framework::Core
