@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "engine/audio/AudioSource.h"
 #include "framework/utility/space/SortingGroupExtensions.h"
 #include "tests/Visits.h"
 #include "tests/engine/device/TestFolder.h"
@@ -170,6 +171,17 @@ TEST_F(CarsTest, ACarComesOutOfItsGarageIntoTheStreet) {
   EXPECT_EQ(outside->Get<ShareableVehicleTask>()->VehicleState(), State::Wait);
   EXPECT_NEAR(outside->transform->Position().y, 1.961f, 1e-3f);
   EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+TEST_F(CarsTest, NothingElseIsHeardWhileTheSleighFlies) {
+  TestGame town({.content = "content"});
+  Begin(town);
+  const auto* street = town.Find("Background sound")->Get<AudioSource>();
+  EXPECT_TRUE(street->IsPlaying());
+  const auto* sleigh = Call(town, "santa_sleigh_vehicle");
+  EXPECT_FALSE(street->IsPlaying());
+  ASSERT_TRUE(town.WaitUntil([&] { return sleigh->VehicleState() == State::Wait; }, 20));
+  EXPECT_TRUE(street->IsPlaying());
 }
 
 }  // namespace

@@ -40,7 +40,7 @@ print santa
 #> Town/floor/ledge/santa 18.00,2.84 active
 camera
 heard
-#> whoosh, pop, land_soft
+#> whoosh, sleigh_wind, pop, land_soft
 
 # Whoever is called away meanwhile finds it in the street.
 tap menuButton

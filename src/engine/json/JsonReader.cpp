@@ -168,17 +168,17 @@ void JsonReader::ReadReal(const Json& json, void* value, const ValueType& type) 
 
 void JsonReader::ReadEnum(const Json& json, void* value, const EnumInfo& type) {
   std::int64_t number = json.integer;
+  bool isKnown = json.kind == Json::Kind::Integer;
   if (json.kind == Json::Kind::Text || json.kind == Json::Kind::List) {  // a name, or those of several flags
-    number = 0;
     const bool isList = json.kind == Json::Kind::List;
     for (const Json& name : isList ? std::span(json.items) : std::span(&json, 1)) {
       const auto named = type.Find(name.text);
       if (!named) return Refuse(name, UnknownName(name, type));
       number |= *named;
     }
-  } else if (json.kind != Json::Kind::Integer || !type.Has(number)) {
-    return Refuse(json, Written(json) + " is no " + std::string(type.name));
+    isKnown = true;
   }
+  if (!isKnown || !type.Has(number)) return Refuse(json, Written(json) + " is no " + std::string(type.name));
   const bool fits = type.size == 1 ? Store<std::uint8_t>(number, value) : Store<std::int32_t>(number, value);
   if (!fits) Refuse(json, Written(json) + " is no " + std::string(type.name));
 }

@@ -11,7 +11,7 @@ class ActionBase : public Component {
  public:
   ~ActionBase() override = 0;
 
-  static constexpr bool kNotesFirst = false;  // that it is on, before it does anything
+  static constexpr bool kIsOnFirst = false;  // whoever hears it begin finds it still off
 
   Ref<Transform> target;  // what it happens to: its own object unless set
 

@@ -20,10 +20,16 @@ class ModuleAction : public Base {
   ActionBasicProperty property;
 
   void Execute() override {
-    Do([this] { Base::Execute(); }, [this] { Known().Execute(this->Target(), property); });
+    if (!this->IsEnabled()) return;
+    if constexpr (Base::kIsOnFirst) Base::Execute();
+    Known().Execute(this->Target(), property);
+    if constexpr (!Base::kIsOnFirst) Base::Execute();
   }
   void Revert() override {
-    Do([this] { Base::Revert(); }, [this] { Known().Revert(this->Target(), property); });
+    if (!this->IsEnabled()) return;
+    if constexpr (Base::kIsOnFirst) Base::Revert();
+    Known().Revert(this->Target(), property);
+    if constexpr (!Base::kIsOnFirst) Base::Revert();
   }
   void Halt(bool finish) {
     if (this->IsEnabled()) Known().Halt(finish);
@@ -49,14 +55,6 @@ class ModuleAction : public Base {
   }
 
  private:
-  template <class Note, class Run>
-  void Do(Note note, Run run) {
-    if (!this->IsEnabled()) return;
-    if constexpr (Base::kNotesFirst) note();
-    run();
-    if constexpr (!Base::kNotesFirst) note();
-  }
-
   // Events may call it before it is created.
   ActionModule& Known() {
     Module().Introduce(this);

@@ -44,7 +44,8 @@ class FrameworkEventOf : public FrameworkEvent {
   void OnAfterDeserialize() {
     for (FrameworkEventListener& listener : listeners) listener.SetDynamicTypes(TypeProvider());
   }
-  // Of content: throws where a method would never be called, since it takes something else than this event has.
+  // Of content: throws where a method would never be called, since it takes something else than this event
+  // has.
   void CheckWiring() {
     for (FrameworkEventListener& listener : listeners) listener.CheckTypes();
   }

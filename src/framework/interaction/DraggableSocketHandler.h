@@ -54,7 +54,9 @@ class DraggableSocketHandler : public SocketHandlerBase {
   void LeaveSocket() { DiscardFromCurrentSocket(false); }
   bool IsFree() const { return !InSocket(); }
   void OnPointerDrag();
-  void OnZoneExit() { snapDisabled = false; }
+  void OnZoneExit() {
+    if (!InSocket()) snapDisabled = false;  // else it was only touched
+  }
 
   bool IsPlacedFor(const Socket* socket, const ZoneEventData& zone, const SocketHandlerTagData& data);
   bool MeetsRestrictions(int restrictions, const Collider2D* collider) const;

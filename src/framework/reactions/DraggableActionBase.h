@@ -25,7 +25,7 @@ class DraggableActionBase : public Core::DraggableEventSubscriber {
     SocketReceiveRemove = 40,
   };
 
-  static constexpr bool kNotesFirst = true;  // that it is on, before it does anything
+  static constexpr bool kIsOnFirst = true;  // whoever hears it begin finds it on
 
   NAMED("_target") Ref<Transform> target;  // see Target
   TriggerType triggerType = TriggerType::PointerDownUp;

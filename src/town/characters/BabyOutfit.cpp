@@ -20,6 +20,11 @@ void BabyOutfit::Equip(CharacterBase* characterBase, Socket* socket) {
   if (character && disableBabyPantsArea) DisableBabyPantsAreaClone();
 }
 
+void BabyOutfit::SetDisableBabyPantsArea(bool isHidden) {
+  disableBabyPantsArea = isHidden;
+  isHidden ? DisableBabyPantsAreaClone() : EnableBabyPantsAreaClone();
+}
+
 void BabyOutfit::DisableBabyPantsAreaClone() {
   if (!TorsoParent()) return;
   TorsoParent()->object->VisitBelow<Transform>([this](const Transform* part) {

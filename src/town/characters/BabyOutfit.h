@@ -14,6 +14,7 @@ class BabyOutfit : public Outfit {
   // taken off.
   void DisableBabyPantsAreaClone();
   void EnableBabyPantsAreaClone();
+  void SetDisableBabyPantsArea(bool isHidden);  // also when it is put on later
 
  private:
   void OnEnable() override;

@@ -3,6 +3,7 @@
 #include "engine/maths/Maths.h"
 #include "engine/time/Time.h"
 #include "framework/interaction/Draggable.h"
+#include "town/characters/BabyOutfit.h"
 #include "town/contextmenus/ContextMenu.h"
 
 namespace {
@@ -37,6 +38,7 @@ void CharacterFishTail::EquipAndSetup(CharacterController* wearer, float underwa
   _dragBefore = std::exchange(body->linearDrag, kWaterDrag);
 
   const bool isBaby = wearer->Age() == CharacterAge::Baby;
+  if (isBaby) ListenToOutfits(true, wearer);
   Body()->SetLocalPosition({});
   transform->SetLocalPosition({0, isBaby ? 0 : kAboveBody, 0});
   transform->SetLocalRotation(Quaternion::kIdentity);
@@ -59,6 +61,7 @@ void CharacterFishTail::LetGo() {
   CharacterController* wearer = std::exchange(_wearer, nullptr);
   if (!wearer) return;
   if (Body()) Body()->SetLocalPosition({});
+  if (wearer->Age() == CharacterAge::Baby) ListenToOutfits(false, wearer);
   wearer->onBodyStateChanged -= {this, &CharacterFishTail::BodyStateChange};
   if (auto* draggable = wearer->Get<Draggable>()) {
     draggable->onPointerDrag -= {this, &CharacterFishTail::PointerDrag};
@@ -72,6 +75,24 @@ void CharacterFishTail::LetGo() {
     _menu->ChangeButtonDisableTint(kTrousersButton);
     _menu->ChangeButtonState(kTrousersButton, true, true);
   }
+}
+
+// --- what a baby wears shows no trousers above it ---
+
+void CharacterFishTail::ListenToOutfits(bool listen, const CharacterController* wearer) {
+  if (auto* worn = wearer->object->GetBelow<BabyOutfit>()) worn->SetDisableBabyPantsArea(listen);
+  Socket* clothes = wearer->socketData.outfit;
+  if (!clothes) return;
+  clothes->onReceivingHandlerBase.Listen(listen, {this, &CharacterFishTail::OutfitReceiving});
+  clothes->onRemovedHandlerBase.Listen(listen, {this, &CharacterFishTail::OutfitRemoved});
+}
+
+void CharacterFishTail::OutfitReceiving(Socket*, SocketHandlerBase* item) {
+  if (auto* outfit = item->Get<BabyOutfit>()) outfit->SetDisableBabyPantsArea(true);
+}
+
+void CharacterFishTail::OutfitRemoved(Socket*, SocketHandlerBase* item) {
+  if (auto* outfit = item->Get<BabyOutfit>()) outfit->SetDisableBabyPantsArea(false);
 }
 
 // --- as she moves ---

@@ -37,6 +37,9 @@ class CharacterFishTail : public Component {
   void OnDestroy() override { LetGo(); }
 
   void LetGo();
+  void ListenToOutfits(bool listen, const CharacterController* wearer);
+  void OutfitReceiving(Socket* socket, SocketHandlerBase* item);
+  void OutfitRemoved(Socket* socket, SocketHandlerBase* item);
   void BodyStateChange();
   void PointerDrag();
   void PointerUp() { _isDragged = false; }

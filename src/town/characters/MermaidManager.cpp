@@ -6,7 +6,6 @@
 #include "framework/rooms/SaveManager.h"
 #include "framework/shell/ManagerRunner.h"
 #include "framework/utility/Debug.h"
-#include "town/characters/BabyOutfit.h"
 #include "town/characters/CharacterHolder.h"
 
 namespace {
@@ -100,7 +99,6 @@ void MermaidManager::EquipTail(CharacterController* character, const CharacterFi
   tail->object->name = fishTail->object->name;
   ShowLegs(character, false);
   tail->EquipAndSetup(character, mermaidManagerData->underwaterGravity);
-  if (auto* outfit = character->object->GetBelow<BabyOutfit>()) outfit->DisableBabyPantsAreaClone();
 }
 
 void MermaidManager::Remember(const CharacterController* character, const std::string& tailName) {
@@ -116,5 +114,4 @@ void MermaidManager::TakeOffTail(const CharacterController* character) {
   auto* worn = character->object->GetBelow<CharacterFishTail>(Inactive::Include);
   if (worn && worn->Equiped()) worn->UnequipAndDestroy();
   ShowLegs(character, true);
-  if (auto* outfit = character->object->GetBelow<BabyOutfit>()) outfit->EnableBabyPantsAreaClone();
 }

@@ -1,14 +1,17 @@
 #include "town/errands/SantaVehicleTask.h"
 
+#include "engine/audio/AudioSource.h"
 #include "engine/drawing/SortingGroup.h"
 #include "engine/time/Random.h"
 #include "engine/tween/Tweens.h"
 #include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/RoomManager.h"
+#include "framework/shell/EnvironmentManagerBase.h"
 #include "framework/shell/InputManager.h"
 #include "framework/shell/sound/SoundManager.h"
 #include "town/characters/CharacterController.h"
 #include "town/characters/CharacterFace.h"
+#include "town/components/EventDelayer.h"
 #include "town/errands/Parking.h"
 #include "town/menus/MenuCharacter.h"
 #include "town/menus/MenuManager.h"
@@ -21,8 +24,8 @@ constexpr float kLastStretch = 13;  // world units
 constexpr float kLastStretchTime = 0.75f;  // seconds
 constexpr float kHeightCheck = 0.2f;       // seconds
 
-void PlayOnce(AudioClip* sound) {
-  if (sound) SoundManager::Play(sound);
+void PlayOnce(AudioClip* sound, float volume = 1) {
+  if (sound) SoundManager::Play(sound, {.volume = volume});
 }
 
 }  // namespace
@@ -66,7 +69,7 @@ Routine SantaVehicleTask::FlyIn() {
     movementActionTransforms[i]->Execute();
     co_await Seconds(movementActionTransforms[i]->property.duration);
   }
-  PlayLoop(nullptr);
+  PlayLoop(engineSound);
   currentSantaVehicleState = SantaVehicleStates::GoingDown;
   vehicleSortingGroup->sortingOrder = defaultSortingOrder;
   PlayOnce(santaComesIn);
@@ -82,6 +85,7 @@ void SantaVehicleTask::VehicleLanded() {
   PutAt({gotoPositionX, bottomYPosition});
   currentSantaVehicleState = SantaVehicleStates::Landed;
   for (ParticleSystemEntity* trail : trailPSEntities) trail->Stop();
+  PlayLoop(nullptr);
   CancelInvoke(&SantaVehicleTask::CheckHeightProgress);
   AnimationController("Idle1");
   Invoke(&SantaVehicleTask::RandomIdleAnimation, randomIdleAnimationInterval, randomIdleAnimationInterval);
@@ -103,6 +107,7 @@ Routine SantaVehicleTask::FlyOut() {
   currentSantaVehicleState = SantaVehicleStates::GoingUp;
   (*OnVehicleMovedToInitialPosition)();  // the view goes with it, wherever it was
   PlayOnce(santaGoesOut);
+  PlayLoop(engineSound);
   for (ParticleSystemEntity* trail : trailPSEntities) trail->Play();
   CancelInvoke(&SantaVehicleTask::RandomIdleAnimation);
   Invoke(&SantaVehicleTask::CheckHeightProgress, 0, kHeightCheck);
@@ -168,6 +173,17 @@ void SantaVehicleTask::ManageInputs(bool enable) {
   Find<InputManager>()->ToggleInputs(enable, true);
   CloseCharacterMenu();
   if (auto* menus = Find<MenuManager>()) enable ? menus->ChangeToGamePlay() : menus->ChangeToDisabled();
+  StreetSoundsManager(!enable);
+}
+
+// The scenery has one object for each time of the day.
+void SantaVehicleTask::StreetSoundsManager(bool turnOff) {
+  const auto* environment = Find<EnvironmentManagerBase>();
+  const bool isDaytime = !environment || environment->IsDaytime();
+  const SceneObject* street = Scenes::FindObject(isDaytime ? "Background sound" : "NightSprites Events");
+  if (!street) return;
+  if (auto* sound = street->Get<AudioSource>()) turnOff ? sound->Stop() : sound->Play();
+  if (auto* calls = street->Get<EventDelayer>()) turnOff ? calls->StopDelay(0) : calls->StartDelay(0);
 }
 
 // A save has put him out.
@@ -196,7 +212,7 @@ void SantaVehicleTask::CheckHeightProgress() {
 void SantaVehicleTask::RandomIdleAnimation() {
   if (reindeerAnimators.size() > 1 && Random::Range(0, 2) == 1) {
     reindeerAnimators[1]->SetTrigger("Idle3");
-    PlayOnce(idle3AnimationSound);
+    PlayOnce(idle3AnimationSound, 0.5f);
   } else {
     Random::Pick(reindeerAnimators)->SetTrigger("Idle2");
   }

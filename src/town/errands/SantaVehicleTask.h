@@ -62,6 +62,7 @@ class SantaVehicleTask : public ShareableVehicleTask {
   Routine FlyTogether(Vector2 place, Ease ease);
   void PutAt(Vector2 place);
   void ManageInputs(bool enable);
+  static void StreetSoundsManager(bool turnOff);  // nothing but the sleigh is heard
   void SeatSanta();
   void ChangeSantaEmotion() const;
 

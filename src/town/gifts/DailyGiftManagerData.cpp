@@ -18,6 +18,10 @@ DailyGiftBase* DailyGiftManagerData::GetDailyGiftBase(int day) const {
     Debug::LogErrorCat(Class().name, " did not find a Gift reference for day ", day, " in this scene!");
     return nullptr;
   }
+  for (const GuidComponent* part : object->AllBelow<GuidComponent>(Inactive::Include)) {
+    const std::string& name = part->object->name;
+    if (!name.empty() && std::ranges::count(dailyGifts, name, &Gift::failSafeName) > 0) object = part->object;
+  }
   return object->Get<DailyGiftBase>();
 }
 

@@ -14,8 +14,9 @@ class DailyGiftManagerData : public DataAsset {
 
   struct Gift {
     Ref<Sprite> icon;
-    GuidReference reference;  // to an object with a DailyGiftBase
-    Ref<Room> room;           // where that stands
+    GuidReference reference;   // to an object with a DailyGiftBase
+    Ref<Room> room;            // where that stands
+    std::string failSafeName;  // of the present, where the reference leads to something around it
   };
 
   NOT_STORED Ref<DailyGiftMenu> menuTemplate;

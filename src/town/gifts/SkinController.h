@@ -9,10 +9,12 @@ struct SkinData;
 // Lets a child leaf through the looks of a thing, round and round, and take one.
 class SkinController : public Component {
  public:
+  class FrameworkEventSkinTag : public FrameworkEventOf<SkinTag*> {};
+
   Ref<Clickable> previousSkinButton, nextSkinButton, applySkinButton;
   Ref<SpriteRenderer> skinPreviewIcon;
   FrameworkEvent ShowNextSkin, ShowPreviousSkin;
-  NOT_STORED FrameworkEventOf<SkinTag*> SkinSelected;
+  NOT_STORED FrameworkEventSkinTag SkinSelected;
 
   Event<const SkinTag*> OnSkinSelected;
 

@@ -8,12 +8,14 @@ void Stove::OnCreate() {
   stoveSocket->onReceivedHandlerBase += {this, [this](Socket*, SocketHandlerBase* pan) { ReceivePan(pan); }};
   stoveSocket->onRemovedHandlerBase += {this, &Stove::LosePan};
   ListenToPan(true);
-  if (!foodItem && stoveSocket->Count() > 0) CheckKettle(stoveSocket->object->GetBelow<SocketHandlerBase>());
 }
 
-// The child may have left while it was on. All food has to have started, too.
-void Stove::OnStart() {
-  if (isOn) Invoke(&Stove::StartStove, 0);
+// The child may have left while it was on. All that stands on it has to have started, too.
+void Stove::OnStart() { Invoke(&Stove::GoOn, 0); }
+
+void Stove::GoOn() {
+  if (stoveSocket && !foodItem) CheckKettle(stoveSocket->object->GetBelow<SocketHandlerBase>());
+  if (isOn) StartStove();
 }
 
 // --- the knob ---

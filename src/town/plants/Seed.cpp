@@ -6,9 +6,11 @@
 #include "town/plants/SeedPlant.h"
 
 void Seed::OnStart() {
-  if (auto* handler = Get<DraggableSocketHandler>()) {
-    handler->onReceivedBySocket += {this, &Seed::ReceivedBySocket};
-  }
+  auto* handler = Get<DraggableSocketHandler>();
+  if (!handler) return;
+  handler->onReceivedBySocket += {this, &Seed::ReceivedBySocket};
+  // One that a room was furnished with lies in its place already.
+  if (handler->InSocket() && !seedPlant) ReceivedBySocket(handler->CurrentSocket);
 }
 
 void Seed::ReceivedBySocket(Socket* socket) {

@@ -113,12 +113,12 @@ void SeedPlant::GrowOn() {
   if (!animator) return;
   animator->OnAnimationEnd += {this, &SeedPlant::AnimationEnded};
   Invoke(&SeedPlant::ChangeState, stateChangeInterval, stateChangeInterval);
-  _growing.Begin(this, {.sound = growSound});
+  PlaySound();
 }
 
 void SeedPlant::StopSteps() {
   CancelInvokes();
-  _growing.End();
+  StopSound();
   if (animator) animator->OnAnimationEnd -= {this, &SeedPlant::AnimationEnded};
 }
 

@@ -44,6 +44,8 @@ class SeedPlant : public Component {
   void StartGrowth();  // or goes on with it
   void StopGrowth();   // for a while
   void ChangeState();
+  void PlaySound() { _growing.Begin(this, {.sound = growSound}); }  // unless it plays
+  void StopSound() { _growing.End(); }
   void CreateFruits(const std::vector<FruitSetup>& positions);
   void CreateFruit(const FruitSetup& setup);
   void ResetPlant();  // the place is empty, and its seeds go home

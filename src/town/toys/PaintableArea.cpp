@@ -66,7 +66,9 @@ void PaintableArea::MakeWall() {
                        _original->pixelsPerUnit);
   } else {
     _painted = Sprite::Create(_texture);
-    if (auto* light = Get<FlatLightReceiver>()) light->AddTargets({_renderer}, {Color::kWhite}, true);
+    auto* light = Get<FlatLightReceiver>();
+    // A saved one knows it.
+    if (light && !light->IsControllingRenderer(_renderer)) light->AddTarget(_renderer, Color::kWhite);
   }
   Upload();
   _renderer->sprite = _painted;

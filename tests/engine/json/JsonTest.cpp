@@ -75,6 +75,8 @@ TEST(Json, ReadsEveryKindOfValue) {
   EXPECT_EQ(shelf.owner, "");
   EXPECT_EQ(shelf.wood, Shelf::Wood::Oak);
   EXPECT_EQ(shelf.length, -INFINITY);
+  ASSERT_EQ(Fault(R"({"uses": ["Books", "Shoes"]})", shelf), "");
+  EXPECT_EQ(static_cast<int>(shelf.uses), 5);
 }
 
 TEST(Json, RefusesWhatAFieldCannotHold) {
@@ -95,6 +97,9 @@ TEST(Json, RefusesWhatAFieldCannotHold) {
       {R"({"wood": "beach"})", "wood in line 1: \"beach\" is no Shelf+Wood; did you mean \"Beech\"?"},
       {R"({"wood": "plastic"})", "wood in line 1: \"plastic\" is no Shelf+Wood; there are Oak, Beech"},
       {R"({"wood": 256})", "wood in line 1: 256 is no Shelf+Wood"},
+      {R"({"wood": ["Oak", "Beech"]})", "wood in line 1: a list is no Shelf+Wood"},
+      {R"({"uses": ["Books", "Toy"]})",
+       "uses[1] in line 1: \"Toy\" is no Shelf+Uses; did you mean \"Toys\"?"},
       {R"({"nails": 3})", "nails in line 1: 3 is no list"},
       {R"({"first": [1]})", "first in line 1: a list is no Shelf+Jar"},
       {"{\"others\": [{},\n{\n\"fill\":\ntrue}]}", "others[1].fill in line 3: true is no number"},
@@ -139,7 +144,7 @@ TEST(Json, WritesFieldsInDeclaredOrderBehindThoseOfTheBase) {
       Json::Write(shelf),
       R"({"isFull":false,"dust":0,"warmth":0,"jars":0,"serial":0,"made":0,"length":1.0,"weight":1.0,)"
       R"("owner":"Nobody","wood":1,"first":{"label":"jam","fill":1.0},"others":[{"label":"jam","fill":1.0}],)"
-      R"("places":[],"price":null,"oldest":null,"room":{"instanceID":0},"nails":[1,2],)"
+      R"("places":[],"price":null,"oldest":null,"room":{"instanceID":0},"nails":[1,2],"uses":1,)"
       R"("paint":{"instanceID":0},"m_keys":["Ann","Bo"],"m_values":[2,1]})");
   EXPECT_EQ(Json::Write(Shelf::Jar(), Json::Style::Pretty),
             "{\n    \"label\": \"jam\",\n    \"fill\": 1.0\n}");

@@ -171,7 +171,9 @@ TEST_F(DesignerEvents, ReactToCodeEvents) {
   auto* listener = object->Add<EventListener>();
   listener->targetObject = lamp;
   listener->eventName = "onSwitched";
-  listener->eventCalled.listeners = {{counter, "Count"}};
+  FrameworkEventListener add(counter, "Add", std::array<Value, 1>{0});
+  add.SetRemap(0, 1);  // what it is called with second
+  listener->eventCalled.listeners = {add};
   auto* runtime = object->Add<RuntimeEventListener>();
   runtime->WhenEventCalled.listeners = {{counter, "Add", std::array<Value, 1>{10}}};
   BringToLife(object);
@@ -183,6 +185,7 @@ TEST_F(DesignerEvents, ReactToCodeEvents) {
   EXPECT_EQ(listener->ParamOne().GetObject(), lamp);
   EXPECT_EQ(*listener->ParamTwo().Get<int>(), 1);
   EXPECT_TRUE(listener->ParamThree().IsNone());
+  EXPECT_EQ(*CallByName(listener, "ParamTwo").Get<int>(), 1);
   listener->EndListen();
   lamp->SetOn(false);
   EXPECT_EQ(counter->sum, 21);

@@ -24,6 +24,9 @@ TEST(Wiring, EventsCallWhatContentSays) {
   std::ofstream(folder / "templates/broken.json") << R"({
     "components": [{ "class": "Counter" }, { "class": "Gate", "passed": [[".Follow", null]] }]
   })";
+  std::ofstream(folder / "templates/mismatched.json") << R"({
+    "components": [{ "class": "Counter" }, { "class": "Gate", "passed": [[".Add", "$1"]] }]
+  })";
   Resources::Open(folder);
   Gate* gate = Copy(Resources::Load<Gate>("gate"));
   gate->passed.Invoke(gate->transform->Child(0));
@@ -35,6 +38,7 @@ TEST(Wiring, EventsCallWhatContentSays) {
   EXPECT_EQ(watcher->weather, Weather::Rainy);
   EXPECT_EQ(watcher->type, &valueType<Lamp*>);
   EXPECT_EQ(Resources::Load<Gate>("broken"), nullptr) << "there is nobody to follow";
+  EXPECT_EQ(Resources::Load<Gate>("mismatched"), nullptr) << "who passes is no number";
   EndGame();
   std::filesystem::remove_all(folder);
 }

@@ -151,6 +151,16 @@ TEST_F(DraggableTest, TellsTheZonesUnderIt) {
   game.input->DropAllInputs();
   game.Step();
   EXPECT_THAT(Told(), ElementsAre("exit rug"));
+
+  // Only touched, it is dropped nowhere.
+  Draggable* doll = game.AddToy("doll", {-1.5f, 0}, rug->transform);
+  game.Wait(1);
+  listen(doll->onZoneEnter, "enter ");
+  listen(doll->onZoneExit, "exit ");
+  listen(doll->onZoneDrop, "drop ");
+  Told();
+  game.Tap("doll");
+  EXPECT_THAT(Told(), ElementsAre("> rug", "enter rug", "exit rug"));
 }
 
 TEST_F(DraggableTest, IsPutDownThoughItWasDisabledInTheHand) {

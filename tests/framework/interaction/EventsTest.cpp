@@ -91,6 +91,9 @@ TEST_F(Events, ComeInTheOrderOfTheirPage) {
   game.Wait(0.2f);
   Step("it has slid to its place");
   EXPECT_EQ(PlaceOf(cup), PlaceOf(hook));
+  game.Tap("cup");
+  game.Wait(0.2f);
+  Step("it is only touched there");
   game.Press("cup");
   game.Move({1, 5}, 0.2f);
   Step("a finger takes it out again");

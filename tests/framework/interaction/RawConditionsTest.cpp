@@ -52,11 +52,15 @@ TEST_F(Conditions, AnswerWhatDesignersAsk) {
       {"source physics_weight == 1", true},
       {"target  name is shelf", false},
       {"target taste is sweet", false},
-      {"target _int == -1 framework.core.sockets.socket+maxAcceptedItems", true},
+      {"target _int == 1000001 framework.core.sockets.socket+maxAcceptedItems", true},
+      {"target _int == 1000000 framework.core.sockets.socket+maxAcceptedItems",
+       false},  // as decimals they are
+      {"target _int < 1000001.5 framework.core.sockets.socket+maxAcceptedItems", true},
       {"target _bool is_not x Framework.Core.Sockets.Socket+discardOldestItem", true},
       {"target _array_length == 1 Framework.Core.Sockets.Socket+elements", true},
       {"source _float > 1 Framework.Core.Draggable+gravityScale", true},
   };
+  shelf->maxAcceptedItems = 1000001;
   for (const auto& [condition, isTrue] : cases) EXPECT_EQ(Check(condition), isTrue) << condition;
   EXPECT_THAT(game.Errors(), testing::IsEmpty());
   EXPECT_FALSE(Check("target _int == 1 Framework.Core.Sockets.Socket+price"));

@@ -271,7 +271,7 @@ TEST_F(Sockets, SomeThingsAreChoosyAboutAPlace) {
 
 TEST_F(Sockets, SomeKindsOfPlaceChangeTheItem) {
   using Type = SocketHandlerReceiveEffectModule::Type;
-  game.AddSocket("head", "head", {4, 5});
+  auto* head = game.AddSocket("head", "head", {4, 5});
   auto* hat = game.AddThing("hat", "head");
   const auto* collider = static_cast<BoxCollider2D*>(hat->draggableCollider.Get());
   HandlerOf(hat)->tagData.front().effects = {{{0, 0.5f}, Type::Offset},
@@ -289,6 +289,11 @@ TEST_F(Sockets, SomeKindsOfPlaceChangeTheItem) {
   EXPECT_EQ(collider->Size(), Vector2(3, 3));
   game.Drag(hat, {0, 5});
   EXPECT_EQ(collider->Size(), Vector2(1, 1));
+
+  head->receiveData.snapDuration = 0;
+  game.Drag(hat, {4, 5});
+  game.Wait(0.5f);
+  EXPECT_EQ(hat->transform->LocalScale(), Vector3(2, 2, 1)) << "also where it does not slide";
 }
 
 TEST_F(Sockets, ADistributorChoosesAPlace) {

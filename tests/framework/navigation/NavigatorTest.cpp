@@ -1,6 +1,6 @@
 #include "engine/drawing/Camera.h"
-#include "framework/navigation/MainMenuNavigator.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/navigation/MainMenuNavigator.h"
 #include "tests/framework/navigation/RoomsTest.h"
 
 namespace {
@@ -144,7 +144,7 @@ TEST_F(NavigatorTest, TheMainMenuLeadsToTheLastRoom) {
   saves->SetGoToRoomInfo("Moon", 0);
   EXPECT_EQ(play(), "Stage") << "no such room here";
   saves->SetLastLoadedRoom("");
-  EXPECT_EQ(play(), "Attic") << "the entrance";
+  EXPECT_EQ(play(), "Attic") << "the entrance, whatever the button says";
 }
 
 }  // namespace

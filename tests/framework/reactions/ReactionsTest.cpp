@@ -184,6 +184,18 @@ TEST_F(Reactions, ItemsActWhenSomethingHappensToThem) {
   }
 }
 
+TEST_F(Reactions, ItemsAreOnBeforeTheirActionBegins) {
+  const auto isOnAtStart = [](auto* action) {
+    bool wasOn = false;
+    action->m_transform.OnExecuteStart += {action, [&] { wasOn = action->IsOn(); }};
+    action->Execute();
+    EXPECT_TRUE(action->IsOn());
+    return wasOn;
+  };
+  EXPECT_TRUE(isOnAtStart(Make("toy")->Add<DraggableActionTransform>()));
+  EXPECT_FALSE(isOnAtStart(Make("door")->Add<ActionTransform>()));
+}
+
 // The first action among the listeners is aimed at the item; without one nobody is told.
 TEST_F(Reactions, PlacesAimActionsAtTheirItems) {
   const auto addItem = [&](const std::string& name) {

@@ -50,6 +50,17 @@ TEST_F(RoomManagerTest, ARoomIsAsTheChildLeftIt) {
   EXPECT_THAT(errors, IsEmpty());
 }
 
+TEST_F(RoomManagerTest, WithoutSavesNothingIsWrittenOver) {
+  Scenes::FindObject("ball")->transform->SetPosition({3, 4, 0});
+  Go("Playroom");
+  const auto left = Bytes(File("Kitchen", ".room"));
+  saves->saveEnabled = false;
+  Go("Kitchen");
+  EXPECT_EQ(Scenes::FindObject("ball")->transform->Position(), Vector3()) << "as at the first visit";
+  Go("Playroom");
+  EXPECT_EQ(Bytes(File("Kitchen", ".room")), left);
+}
+
 TEST_F(RoomManagerTest, TellsOfAChangeInOrder) {
   std::vector<std::string> heard;
   const auto hear = [&](auto& event, std::string name) {

@@ -1,3 +1,4 @@
+#include "engine/scenes/Resources.h"
 #include "framework/actions/ActionSceneObjectAnimator.h"
 #include "framework/interaction/SocketTagValues.h"
 #include "tests/town/kitchen/KitchenTest.h"
@@ -112,6 +113,15 @@ TEST_F(Eating, SprinklesMoveAlong) {
   game.Release();
 }
 
+TEST_F(Eating, ATapBesideAMouthIsNoMeal) {
+  AddCake();
+  mouth = game.AddSocket("mouth", "mouth", {1, 1.5f});
+  mouth->tags = {SocketTagValues::CHARACTER_MOUTH()};
+  game.Tap("cake");
+  game.Wait(3);
+  EXPECT_EQ(bites, 0);
+}
+
 // --- cooking ---
 
 TEST_F(Food, GetsCookedThenBurnt) {
@@ -162,6 +172,24 @@ TEST_F(Food, AllThatIsInThePanFriesByItself) {
   hob->TryToRemove(pan->object, false, false);
   game.Wait(5);
   EXPECT_FALSE(second->isBurned);
+}
+
+TEST_F(Food, AKettleThatItsRoomBringsAlongSteams) {
+  SceneObject* room = SceneObject::Create("room");
+  room->SetActive(false);
+  SceneObject* hob = SceneObject::Create("hob", room->transform);
+  hob->Add<Zone>();
+  auto* stove = room->Add<Stove>();
+  stove->isOn = true;
+  stove->stoveSocket = game.AddPlace(hob, "pan");
+  stove->stoveSocket->tags = {Resources::Load<SocketTag>("KITCHEN_STOVE")};
+  Copy(Resources::Load<SceneObject>("templates/cooking/kettle"), hob->transform);
+  room->SetActive(true);
+  game.Wait(2);
+  auto* steam = hob->GetBelow<ParticleSystemEntity>();
+  EXPECT_FALSE(steam->IsPlaying());
+  game.Wait(2);
+  EXPECT_TRUE(steam->IsPlaying());
 }
 
 TEST_F(Food, TheOvenRingsForEachPie) {

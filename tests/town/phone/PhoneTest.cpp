@@ -5,9 +5,11 @@
 
 #include "engine/device/Device.h"
 #include "engine/objects/Copy.h"
+#include "framework/rooms/RoomSaver.h"
 #include "framework/rooms/Shareable.h"
 #include "tests/Visits.h"
 #include "tests/town/phone/actors/TestCar.h"
+#include "town/phone/AppStatusController.h"
 #include "town/phone/PhoneButtons.h"
 #include "town/phone/PhoneUI.h"
 #include "town/phone/TaskSelectionScreen.h"
@@ -38,6 +40,12 @@ struct PhoneTest : testing::Test {
             .taskId = name,
             .screenType = ScreenType::Apps,
             .showIntermediaryScreen = false};
+  }
+
+  // Another game of the family.
+  static void InstallHarbour() {
+    std::filesystem::create_directories(Device::Get().installedApps);
+    std::ofstream(Device::Get().installedApps / "harbour.json") << R"({"command": ["/bin/true"]})";
   }
 
   static PhoneSystemManager& phone() { return *Find<PhoneSystemManager>(); }
@@ -74,6 +82,23 @@ TEST_F(PhoneTest, TasksArePublishedOnceAndCalledFromAnyRoom) {
   EXPECT_THAT(game.Errors(), IsEmpty());
 }
 
+TEST_F(PhoneTest, PeopleGoWithTheirGame) {
+  GoTo(game, "Kitchen");
+  game.Find("ben")->Add<AppStatusController>()->appInfoData = Resources::Load<AppInfo>("Family");
+  GoTo(game, "Town");
+  const auto visitors = [](RoomSaver& saver) {
+    const auto people = saver.LoadCharacters(Resources::Load<CharacterTag>("BenMaleChild"));
+    saver.EndLoadedShareables();
+    return people.size();
+  };
+  InstallHarbour();
+  EXPECT_EQ(visitors(CurrentRoom()->RoomSaver()), 1u);
+  std::filesystem::remove_all(Device::Get().installedApps);
+  EXPECT_EQ(visitors(CurrentRoom()->RoomSaver()), 0u);
+  InstallHarbour();
+  EXPECT_EQ(visitors(CurrentRoom()->RoomSaver()), 0u) << "for good";
+}
+
 TEST_F(PhoneTest, WhatOtherGamesSendComesOneAfterTheOther) {
   // Other games write these records: a name that is none, and a task that nobody has.
   for (const char* id : {"../../taxi", "ghost", "taxi", "bus"}) {
@@ -92,8 +117,7 @@ TEST_F(PhoneTest, WhatOtherGamesSendComesOneAfterTheOther) {
 }
 
 TEST_F(PhoneTest, AWaitingCarIsSentToAnotherGameOrAway) {
-  std::filesystem::create_directories(Device::Get().installedApps);
-  std::ofstream(Device::Get().installedApps / "harbour.json") << R"({"command": ["/bin/true"]})";
+  InstallHarbour();
   GoTo(game, "Town");
   PhoneUI& panel = *phone().phoneUI;
   const VehicleNavigatorUIButton& buttons = *panel.vehicleNavigationUI;

@@ -295,6 +295,35 @@ TEST_F(Places, ATrayInTheCupboardHidesItsMugs) {
   }
 }
 
+// All of it starts in one frame, and the cupboard first.
+TEST_F(Places, ACupboardHidesWhatItsRoomBringsOnATray) {
+  SceneObject* room = SceneObject::CreateTemplate("room");
+  SceneObject* cupboard = SceneObject::CreateTemplate("cupboard", room->transform);
+  cupboard->Add<Zone>();
+  game.AddPlace(cupboard, "tray");
+  auto* hides = cupboard->Add<SocketElementsHandler>();
+  hides->context = SocketElementsHandler::ContextType::OnReceived;
+  hides->activatingTags = {game.Kind("tray")};
+  hides->modules = {{{game.Kind("mug")}, SocketElementsHandlerModule::EffectType::Hide, true}};
+  const auto addThing = [&](const char* name, Transform* in) {
+    SceneObject* thing = SceneObject::CreateTemplate(name, in);
+    thing->Add<Rigidbody2D>();
+    thing->Add<Draggable>()->FillReferences();
+    thing->Add<DraggableSocketHandler>()->tagData = {game.Kind(name)};
+    return thing;
+  };
+  SceneObject* dish = SceneObject::CreateTemplate("dish", addThing("tray", cupboard->transform)->transform);
+  dish->Add<Zone>();
+  game.AddPlace(dish, "mug");
+  addThing("mug", dish->transform);
+  BringToLife(room);
+  game.Step(3);
+  const auto* inDish = game.Get<Socket>("dish");
+  EXPECT_EQ(inDish->Count(), 1);
+  EXPECT_FALSE(inDish->IsEnabled());
+  EXPECT_FALSE(dish->transform->Child(0)->object->IsActive());
+}
+
 // --- boxes that give ---
 
 class Boxes : public Places {

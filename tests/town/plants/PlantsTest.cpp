@@ -60,6 +60,19 @@ TEST_F(Plants, TheLastFruitThatWasPickedGrowsFirst) {
   EXPECT_TRUE(hangsAt(first));
 }
 
+TEST_F(Plants, ASeedThatLiesInTheEarthFromTheBeginningGrows) {
+  SceneObject* garden = SceneObject::Create("garden");
+  garden->SetActive(false);
+  auto* plant = Copy(Resources::Load<SeedPlant>("plantPlace"), garden->transform);
+  SceneObject* seed = Copy(Resources::Load<SceneObject>("tomatoSeed"), plant->transform);
+  garden->SetActive(true);
+  room.Wait(1);
+  EXPECT_TRUE(plant->isGrowing);
+  EXPECT_FALSE(seed->IsActive());
+  room.Wait(3.5f);
+  EXPECT_EQ(Fruits(plant).size(), 3u);
+}
+
 TEST_F(Plants, AFruitFallsAtATouch) {
   const SeedPlant* plant = GrowTomatoes();
   const Draggable* fruit = Fruits(plant).front();

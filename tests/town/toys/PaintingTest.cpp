@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "tests/framework/interaction/Kitchen.h"
+#include "town/light/FlatLightReceiver.h"
 #include "town/toys/PaintableArea.h"
 
 using testing::Contains;
@@ -135,6 +136,14 @@ TEST_F(Wall, APictureOfTheGameIsNotPaintedOn) {
   Spray("spray");
   EXPECT_EQ(Middle(wall), kRed);
   EXPECT_EQ(texture->Pixel(100, 100), kBlue);
+}
+
+TEST_F(Wall, ALampKnowsItOnce) {
+  const PaintableArea* wall = AddWall([](PaintableArea& area) { area.object->Add<FlatLightReceiver>(); });
+  game.Step();
+  const auto* copy = Copy(wall);  // as a save brings it back
+  game.Step();
+  EXPECT_EQ(copy->Get<FlatLightReceiver>()->renderers.size(), 1u);
 }
 
 TEST_F(Wall, SavedPixelsComeBackOnlyToAWallOfTheirSize) {

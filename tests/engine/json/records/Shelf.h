@@ -13,6 +13,7 @@
 // One of each kind of value.
 struct STORED Shelf {
   enum class Wood : std::uint8_t { Oak = 1, Beech = 200 };
+  enum class Uses { Books = 1, Toys = 2, Shoes = 4 };  // several at a time
   struct Jar {
     std::string label = "jam";
     float fill = 1;
@@ -35,6 +36,7 @@ struct STORED Shelf {
   std::shared_ptr<Jar> oldest;
   Ref<Object> room;
   std::vector<int> nails{1, 2};
+  Uses uses = Uses::Books;
 
   void OnAfterDeserialize() { ++reads; }
   RUNTIME int reads = 0;
