@@ -8,6 +8,7 @@
 #include "engine/scenes/Resources.h"
 #include "framework/rooms/SaveManager.h"
 #include "tests/Visits.h"
+#include "town/gifts/DailyGift.h"
 #include "town/gifts/DailyGiftManager.h"
 #include "town/gifts/Skin.h"
 #include "town/gifts/SkinsManager.h"
@@ -82,6 +83,15 @@ TEST_F(GiftsTest, ThePresentComesWhereAndWhenAChildCanTakeIt) {
 }
 
 // Other games of the family may know looks that this one does not have.
+TEST_F(GiftsTest, APresentIsFoundInWhatStandsAroundIt) {
+  DailyGiftManagerData& data = *Find<DailyGiftManager>()->data;
+  DailyGiftBase* box = data.GetDailyGiftBase(0);
+  const auto* drum = SceneObject::Create("small drum", box->transform)->Add<DailyGiftDraggable>();
+  EXPECT_EQ(data.GetDailyGiftBase(0), box);
+  data.dailyGifts[3].failSafeName = "small drum";
+  EXPECT_EQ(data.GetDailyGiftBase(0), drum);
+}
+
 TEST_F(GiftsTest, LooksAreSharedWithOtherGames) {
   auto* saves = Find<SaveManager>();
   saves->AddSkin("rug", "RUG_OF_ANOTHER_GAME");

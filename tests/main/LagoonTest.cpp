@@ -1,10 +1,13 @@
 #include <gmock/gmock.h>
 
+#include "engine/objects/Copy.h"
+#include "engine/scenes/Resources.h"
 #include "framework/files/AppFileInterface.h"
 #include "framework/files/FileInterfaceExtensions.h"
 #include "framework/rooms/SaveManager.h"
 #include "main/Rooms.h"
 #include "tests/TestGame.h"
+#include "town/characters/BabyOutfit.h"
 #include "town/characters/MermaidManager.h"
 
 using testing::IsEmpty;
@@ -56,6 +59,29 @@ TEST_F(Lagoon, RoomsKnowPeopleWithLegsOnly) {
   game.Wait(0.5f);
   EXPECT_FALSE(HasLegs("anna"));
   EXPECT_NE(TailOf("anna"), "");
+}
+
+TEST_F(Lagoon, ABabyWhoIsDressedAnewShowsNoTrousersAboveHerTail) {
+  Socket* clothes = game.Get<CharacterController>("mimi")->socketData.outfit;
+  auto* romper = Copy(Resources::Load<BabyOutfit>("romper"));
+  for (const char* part : {"vest", "trousers"}) {
+    SceneObject::Create(part, romper->torso.front().renderer->transform);
+  }
+  const auto showsTrousers = [&] {
+    return romper->character->outfitData.torso->Child(0)->Child(1)->object->IsActive();
+  };
+  game.Wait(0.5f);
+  ASSERT_TRUE(clothes->TryToReceive(romper->object));
+  game.Wait(0.5f);
+  EXPECT_FALSE(showsTrousers());
+  game.Pause();
+  EXPECT_TRUE(showsTrousers()) << "on land";
+  EXPECT_FALSE(romper->disableBabyPantsArea);
+  game.Resume();
+  game.Wait(0.5f);
+  EXPECT_FALSE(showsTrousers());
+  clothes->TryToRemove(romper->object, true, false);
+  EXPECT_FALSE(romper->disableBabyPantsArea) << "others may wear it";
 }
 
 }  // namespace

@@ -9,6 +9,7 @@
 #include "engine/scenes/Resources.h"
 #include "framework/interaction/Socket.h"
 #include "framework/rooms/RoomManager.h"
+#include "framework/screens/UIObject.h"
 #include "framework/shell/ManagerRunner.h"
 #include "tests/Visits.h"
 #include "tests/support/Allocations.h"
@@ -54,6 +55,18 @@ TEST(Town, EverythingInItsContentCanBeRead) {
     }
   }
   EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+TEST(Town, ASignFromBeforeItsManagersGoesWithTheMainMenu) {
+  TestGame game({.content = "content"});
+  auto* sign = SceneObject::Create("sign")->Add<UIObject>();
+  sign->HideWhenNotInMainMenu = true;
+  Scenes::Survive(sign->object);
+  game.Step();
+  Enter(game, "MainMenu");
+  EXPECT_FALSE(sign->IsHidden());
+  GoTo(game, "Kitchen");
+  EXPECT_TRUE(sign->IsHidden());
 }
 
 TEST(Town, FramesTakeNoMemory) {

@@ -4,6 +4,7 @@
 #include "engine/scenes/Resources.h"
 #include "framework/rooms/SaveManager.h"
 #include "tests/Visits.h"
+#include "town/errands/StreetData.h"
 #include "town/errands/StreetTrucksManager.h"
 
 using testing::IsEmpty;
@@ -48,6 +49,14 @@ TEST_F(TrucksTest, AnotherGameSendsItsLooks) {
   EXPECT_EQ(send({look, look, look, look}), 3u);
   EXPECT_TRUE(game.WaitUntil(IsInPlayroom, 20));
   EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+TEST(StreetGameData, TravelsAsJson) {
+  const std::string json =
+      R"({"app_store_data":{"amazon":"a","android":"b","ios_app_id":7},"identifier":"harbour","id":2,)"
+      R"("is_published":true,"name":"Harbour"})";
+  EXPECT_EQ(StreetGameData::ConvertToJson({{"a", "b", 7}, "harbour", 2, true, "Harbour"}), json);
+  EXPECT_EQ(StreetGameData::ConvertToJson(StreetGameData::CreateFromJson(json)), json);
 }
 
 }  // namespace
