@@ -42,10 +42,20 @@ def tunnel():
     rect("#8a8aa6", 0, 664, 1800, 10, 0, flat=True)
 
 
+def _high_sky():
+    wash(-4, -1000, 2004, 700, "#8fcbe6", "#b4e0f0", "#d8f0f4", "#fff3d8")
+
+
+def above_hall():
+    """What wide screens see of the sky on the left of the terrace."""
+    _high_sky()
+    frame(0, -1000, 600, 0)
+
+
 def terrace():
     """Behind the hall, below a mountain that is twice as high as the house."""
     frame(-4, -1000, 2004, 1000)
-    wash(-4, -1000, 2004, 700, "#8fcbe6", "#b4e0f0", "#d8f0f4", "#fff3d8")
+    _high_sky()
     for x, y, size in ((260, -700, 110), (760, -420, 90), (330, -120, 80), (1900, -780, 70)):
         for dx, r in ((-0.9, 0.55), (0, 0.8), (0.9, 0.6)):
             circle("#e6f6fa", x + dx * size, y - r * 30, r * size, flat=True)
@@ -448,6 +458,7 @@ def tower_side():
     rect("#e4f0ef", 0, 0, 420, 700, 0, flat=True)
     rect("#c9dad9", 396, 0, 24, 700, 0, flat=True)
     line("ink", "M3 0 V700 M417 0 V700", 6)
+    rect("white", -4, 3, 428, 20, 4)
     for y in (30, 200, 370, 540):
         for x in (44, 226):
             rect("sky", x, y, 150, 122, 12, edge=5)
