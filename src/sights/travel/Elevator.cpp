@@ -58,6 +58,7 @@ void Elevator::HandleDoorsOpened() {
 // --- it goes ---
 
 void Elevator::OnButtonTapped(UpInputData tap) {
+  if (blockerClickable->IsActive()) return;  // two fingers at once
   const auto isTapped = [&](const FloorButton& floor) { return floor.clickable.Get() == tap.target.Get(); };
   const auto floor = std::ranges::find_if(floorButtons, isTapped);
   _wantedFloor = int(floor - floorButtons.begin());

@@ -21,14 +21,13 @@ void GondolaLift::OnStart() {
 }
 
 void GondolaLift::StartMovingFrontCabin() {
-  if (_hum.IsPlaying()) return;
+  if (_ride) return;
   ShowBlocker(true);
   const Vector3 end = frontCabineEndLocalPosition;
   Tweens::MoveLocalX(transform, end.x, animationDuration)->SetEase(Ease::InSine);
   Tweens::MoveLocalY(transform, end.y, animationDuration)->SetEase(frontCabinMovementCurve);
-  Tweens::Scale(transform, cabinEndScaleValue, animationDuration)
-      ->SetEase(frontCabinMovementCurve)
-      ->onComplete += {this, &GondolaLift::HandleTweenComplete};
+  _ride = Tweens::Scale(transform, cabinEndScaleValue, animationDuration)->SetEase(frontCabinMovementCurve);
+  _ride->onComplete += {this, &GondolaLift::HandleTweenComplete};
   _hum.Play(workingSoundAudioClip, this);
 
   MainCameraController& camera = Find<RoomManager>()->GameCameraController();

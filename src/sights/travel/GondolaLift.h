@@ -31,6 +31,6 @@ class GondolaLift : public Component {
   void Stay();
   void ShowBlocker(bool isShown);
 
-  TweenHandle cameraTween;
+  TweenHandle _ride, cameraTween;
   LoopedSound _hum;
 };

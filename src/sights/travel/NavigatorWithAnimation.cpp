@@ -6,6 +6,7 @@
 #include "framework/rooms/MainCameraController.h"
 #include "town/characters/CharacterController.h"
 #include "town/menus/MenuManager.h"
+#include "town/places/SocketGuests.h"
 
 namespace {
 
@@ -49,7 +50,7 @@ void NavigatorWithAnimation::Navigate() {
 void NavigatorWithAnimation::TransferAndGoToRoom() {
   std::vector<Ref<IInput>> travellers = savedInputs;
   for (const Socket* seat : transferingSockets) {
-    for (SocketHandlerBase* one : seat->elements) AddWithHands(one, travellers);
+    for (SocketHandlerBase* one : GuestsOf(*seat)) AddWithHands(one, travellers);
   }
   Rest();
   GoOut(destinationGameId, roomName, roomPosition, [this, travellers] {
