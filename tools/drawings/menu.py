@@ -21,9 +21,13 @@ def cross():
     bar("white", "M65 35 L35 65", 11)
 
 
-def board():
-    rect("wood", 0, 0, 900, 640, r=60)
-    rect("cream", 34, 34, 832, 572, r=40, edge=5)
+def board(width=900):
+    rect("wood", 0, 0, width, 640, r=60)
+    rect("cream", 34, 34, width - 68, 572, r=40, edge=5)
+
+
+def wide_board():
+    board(1160)
 
 
 def card():
