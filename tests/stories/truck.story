@@ -14,7 +14,7 @@ quit
 #! --room Town
 wait 8.5
 print thingsBox
-#> Town/floor/ledge/thingsBox -2.33,4.13 active
+#> Town/floor/ledge/thingsBox -2.32,3.93 active
 heard
 #> jingle, promenade, engine, honk, brakes
 quit
