@@ -128,6 +128,7 @@ def call_off():
 
 def soon():
     """What the sign shows still waits below a blanket."""
-    path("lilac", "M4 92 C-6 92 2 66 10 50 C18 12 96 4 108 44 C122 64 126 92 114 92 Z", edge=5)
-    line("lilac shade", "M34 26 C32 50 28 74 22 88 M86 24 C92 48 94 72 98 88", 5)
-    star("butter", 58, 52, 18, edge=4)
+    path("lilac", "M2 18 Q2 2 18 2 H136 Q152 2 152 18 L156 98 Q140 110 126 98 Q112 110 100 98 Q88 110 76 98 "
+         "Q64 110 52 98 Q40 110 26 98 Q12 110 -2 98 Z", edge=5)
+    line("lilac shade", "M28 20 L22 88 M126 20 L132 88", 5)
+    star("butter", 76, 52, 24, edge=4)

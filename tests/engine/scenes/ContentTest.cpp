@@ -140,6 +140,9 @@ TEST_F(Content, OneNameGivesOneInstance) {
   EXPECT_TRUE(pie->isReady) << "assets come to life when everything around them is loaded";
   EXPECT_EQ(pie->name, "pie");
   EXPECT_EQ(pie->next->next, pie);
+  const Recipe* tart = Resources::Load<Recipe>("tart");
+  EXPECT_EQ(tart->next, pie->next) << "assets may take fields from another one";
+  EXPECT_EQ(tart->taste, Taste::Sweet);
   auto* apple = Resources::Load<Food>("apple");
   EXPECT_EQ(apple->object, pie->result);
   EXPECT_EQ(apple->object->scene, nullptr);
