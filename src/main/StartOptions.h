@@ -6,9 +6,8 @@
 #include <string>
 #include <vector>
 
-// What the program can be told when it starts: --window --room Kitchen --data FOLDER --content FOLDER --seed
-// 7
-// --app NAME
+// What the program can be told when it starts:
+// --window --room Kitchen --data FOLDER --content FOLDER --seed 7 --app NAME
 struct StartOptions {
   StartOptions(int count, char** words);  // throws when one is unknown or has no value
 
