@@ -12,7 +12,7 @@ tap parcel
 print pinwheel
 #> Playroom/floor/ledge/parcel/inside/pinwheel 2.90,1.38 active
 tap kiteOrder
-look -4
+look -2
 carry ball wagon/bed
 look doorToTown
 tap doorToTown
