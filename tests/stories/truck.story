@@ -22,7 +22,7 @@ quit
 #! --room Town
 wait 8
 print kite
-#> Town/floor/ledge/kite -3.40,2.92 active
+#> Town/floor/ledge/kite -3.24,2.92 active
 heard
 #> jingle, promenade
 carry kite 4,5

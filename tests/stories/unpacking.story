@@ -6,11 +6,11 @@ wait 0.5
 tap doorToTown
 wait 8.9
 print thingsBox
-#> Town/floor/ledge/thingsBox -2.20,4.13 active
+#> Town/floor/ledge/thingsBox -1.66,3.94 active
 pause
 quit
 
 #! --room Town
 wait 1
 print kite
-#> Town/floor/ledge/kite -3.73,2.92 active
+#> Town/floor/ledge/kite -2.53,2.92 active
