@@ -33,4 +33,17 @@ int ValueOf(const Map& map, const Key& key) {
   return found == map.end() ? 0 : found->second;
 }
 
+// Lists with an entry for each of something that designers list. An entry that is missing is as it began.
+template <class T>
+T EntryAt(const std::vector<T>& list, int index, T atFirst) {
+  return index < std::ssize(list) ? list[static_cast<std::size_t>(index)] : atFirst;
+}
+
+// `atFirst(i)` tells of those before it that are missing, too.
+template <class T, class AtFirst>
+void SetEntryAt(std::vector<T>& list, int index, T value, AtFirst&& atFirst) {
+  while (std::ssize(list) <= index) list.push_back(atFirst(static_cast<int>(list.size())));
+  list[static_cast<std::size_t>(index)] = value;
+}
+
 }  // namespace Framework::Core

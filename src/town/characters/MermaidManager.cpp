@@ -1,6 +1,6 @@
 #include "town/characters/MermaidManager.h"
 
-#include "engine/objects/Copy.h"
+#include "engine/objects/NamedCopy.h"
 #include "engine/time/Random.h"
 #include "framework/navigation/IntergameRoomTransferHandler.h"
 #include "framework/rooms/SaveManager.h"
@@ -95,8 +95,7 @@ void MermaidManager::EquipTail(CharacterController* character, const CharacterFi
   Remember(character, fishTail->object->name);
   if (!enableFishTails) return;
   TakeOffTail(character);
-  CharacterFishTail* tail = Copy(fishTail, character->transform->Child(0));
-  tail->object->name = fishTail->object->name;
+  CharacterFishTail* tail = NamedCopy(fishTail, character->transform->Child(0));
   ShowLegs(character, false);
   tail->EquipAndSetup(character, mermaidManagerData->underwaterGravity);
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/objects/Copy.h"
+#include "engine/objects/NamedCopy.h"
 #include "engine/objects/Routine.h"
 #include "town/errands/Driving.h"
 #include "town/errands/StreetTruckBox.h"
@@ -24,8 +24,7 @@ class StreetTruck : public Component {
   template <class Box>
   Box* AddBox(const Box* box) {
     if (!box) return nullptr;
-    Box* added = Copy(box, tBoxParent ? tBoxParent.Get() : transform);
-    added->object->name = box->object->name;
+    Box* added = NamedCopy(box, tBoxParent ? tBoxParent.Get() : transform);
     _boxes.push_back(added);
     return added;
   }

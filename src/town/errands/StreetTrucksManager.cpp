@@ -1,7 +1,7 @@
 #include "town/errands/StreetTrucksManager.h"
 
 #include "engine/device/Device.h"
-#include "engine/objects/Copy.h"
+#include "engine/objects/NamedCopy.h"
 #include "framework/rooms/SaveManager.h"
 #include "framework/services/GamesData.h"
 #include "framework/utility/Debug.h"
@@ -37,8 +37,7 @@ void StreetTrucksManager::OnRoomLoaded(Room* room) {
 
 template <class Truck>
 Truck* StreetTrucksManager::Send(const Truck* truck) const {
-  Truck* sent = Copy(truck);
-  sent->object->name = truck->object->name;
+  Truck* sent = NamedCopy(truck);
   sent->object->hideFlags |= kNeverSaved;
   sent->delay = skinTruckDelay;
   return sent;

@@ -5,7 +5,7 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/device/Settings.h"
-#include "engine/objects/Copy.h"
+#include "engine/objects/NamedCopy.h"
 #include "framework/rooms/SaveManager.h"
 #include "framework/utility/Debug.h"
 #include "town/gifts/DailyGift.h"
@@ -56,8 +56,7 @@ void SkinsManager::SetupSkinsMenuButton(const ManagerRunner& runner) {
   Transform* parent = runner.GetRightUpperButtonsParent();
   if (!parent) return;
   if (!data->menuButton) return Debug::LogError("The SkinsManagerData has no menuButton");
-  _menuSkinsButton = Copy(data->menuButton.Get(), parent);
-  _menuSkinsButton->object->name = data->menuButton->object->name;
+  _menuSkinsButton = NamedCopy(data->menuButton.Get(), parent);
   _menuSkinsButton->object->SetActive(false);
   _menuSkinsButton->OnTapped += {this, &SkinsManager::SkinsButton_OnTapped};
 }

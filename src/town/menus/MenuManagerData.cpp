@@ -1,7 +1,7 @@
 #include "town/menus/MenuManagerData.h"
 
 #include "engine/controls/Image.h"
-#include "engine/objects/Copy.h"
+#include "engine/objects/NamedCopy.h"
 #include "framework/utility/Debug.h"
 #include "town/menus/MenuCharacter.h"
 #include "town/menus/MenuMain.h"
@@ -64,8 +64,7 @@ void MenuManagerData::SetupResetMenu(MenuReset* menuReset, const MenuResetButton
   if (!menuResetButton) {
     return Debug::LogError("Null template given for <b>resetClickableButton</b> in Menu Manager!");
   }
-  menuReset->resetButton = Copy(menuResetButton, menuReset->transform);
-  menuReset->resetButton->object->name = menuResetButton->object->name;
+  menuReset->resetButton = NamedCopy(menuResetButton, menuReset->transform);
 }
 
 void MenuManagerData::SetupCharacterMenu(MenuCharacter* menuCharacter) const {

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "engine/controls/Button.h"
+#include "engine/controls/Image.h"
+#include "engine/controls/TextComponent.h"
+#include "framework/rooms/Room.h"
+#include "framework/services/AnalyticsEventPipe.h"
+#include "game/progress/rewards/RoomButtons.h"
+
+// A canister for the Fuel that the player has. In rooms it is a button, which slides in once a canister is
+// full; on a reward screen it shows how Fuel flows in.
+class FuelMiniGameButtonController : public RoomButtons {
+ public:
+  int showPosition = 100;     // layout units to the right, where it is out of the way
+  AnimationCurve gainEffect;  // how it pulses
+  Ref<Image> colorFill;
+  Ref<TextComponentBase> fuelAmount;  // full canisters
+  Ref<Button> button;
+  Ref<::Room> room;             // where the button leads
+  bool isRewardScreen = false;  // else it is always drawn full
+  Ref<TextComponentBase> fuelTotal;
+
+  void ShowButtons(bool isInstant) override;
+  void HideButtons() override;
+
+  void Show();  // slides in
+  void Hide();
+  void GainFuel(int amount);  // that the player has already
+
+ private:
+  void OnCreate() override;
+  void OnStart() override;
+  void RoomManager_OnRoomLoaded(::Room* loaded);
+  void SetFuelCanister(int amount);
+  void ShowTotal();
+  void UpdateAnimation();
+  void SlideTo(float x);
+  void OnClickz();
+
+  int _currentAmount = 0;  // that is shown
+  AnalyticsEventPipe _analytics;
+};

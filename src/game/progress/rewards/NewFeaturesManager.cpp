@@ -1,0 +1,191 @@
+#include "game/progress/rewards/NewFeaturesManager.h"
+
+#include "engine/device/Settings.h"
+#include "framework/rooms/CurrencyManager.h"
+#include "framework/rooms/RoomManager.h"
+#include "framework/services/ServicesManager.h"
+#include "framework/shell/ManagerRunner.h"
+#include "framework/utility/Debug.h"
+#include "game/progress/rewards/FuelMiniGameButtonController.h"
+#include "game/progress/rewards/MenuOrvelPass.h"
+#include "game/progress/rewards/MenuRightUpperCornerButtons.h"
+#include "game/progress/rewards/NotificationPopupController.h"
+#include "market/advertising/places/RewardedAdHandler.h"
+#include "town/gifts/SkinsManager.h"
+
+namespace {
+
+constexpr const char* kWheels[] = {"Robo", "Sticker", "Pass"};
+constexpr int kSpinPrice = 100;       // Hearts
+constexpr const char* kVipDate = "";  // identifiers of stored dates
+constexpr std::chrono::days kVipLength{1};
+constexpr int kNoInternetWindow = 3;
+
+// How a date is stored: a setting for each part.
+constexpr std::pair<const char*, int Date::Parts::*> kDateParts[] = {
+    {"_year", &Date::Parts::year}, {"_month", &Date::Parts::month},   {"_day", &Date::Parts::day},
+    {"_hour", &Date::Parts::hour}, {"_minute", &Date::Parts::minute}, {"_second", &Date::Parts::second}};
+
+}  // namespace
+
+void NewFeaturesManager::HandleAwake(ManagerRunner*) {
+  auto* rooms = Find<RoomManager>();
+  auto* saves = Find<SaveManager>();
+  if (!rooms || !saves) return;
+  rooms->OnBeforeRoomLoaded += {this, &NewFeaturesManager::RoomManager_OnBeforeRoomLoaded};
+  rooms->OnRoomBeforeSave += {this, &NewFeaturesManager::RoomManager_OnRoomBeforeSave};
+  rooms->OnRoomLoaded += {this, &NewFeaturesManager::RoomManager_OnRoomLoaded};
+  if (saves->LastLoadedRoom() == STICKER_ROOM) saves->SetLastLoadedRoom(FAILSAFE_ROOM);
+  _endDateTime = LoadDate(kVipDate);
+  for (const char* wheel : kWheels) {
+    if (!Settings::Has(wheel)) Settings::SetInt(wheel, 1);
+  }
+}
+
+// --- rooms ---
+
+bool NewFeaturesManager::HasButtons(const Room* room) {
+  return room && room->name != STICKER_ROOM && room->RoomType != Room::RoomTypes::MainMenu &&
+         room->menuPreset != MenuPreset::Disabled;
+}
+
+void NewFeaturesManager::RoomManager_OnBeforeRoomLoaded(Room* room) {
+  for (RoomButtons* buttons : {miniGameMenu.Get(), static_cast<RoomButtons*>(fuelButtonController.Get()),
+                               static_cast<RoomButtons*>(rightUpperCornerButtons.Get()),
+                               static_cast<RoomButtons*>(orvelPassMenu.Get())}) {
+    if (!buttons) continue;
+    HasButtons(room) ? buttons->ShowButtons(true) : buttons->HideButtons();
+  }
+}
+
+// The game never goes on among its screens.
+void NewFeaturesManager::RoomManager_OnRoomBeforeSave(Room* room) {
+  if (room->name != STICKER_ROOM) return;
+  const Room* home = _lastRoom;
+  if (!home) home = Find<RoomManager>()->FindRoom(Room::RoomTypes::Entrance);
+  if (home) Find<SaveManager>()->SetLastLoadedRoom(home->name);
+}
+
+void NewFeaturesManager::RoomManager_OnRoomLoaded(Room* room) {
+  auto* skins = Find<SkinsManager>();
+  const auto isHere = [&](const SkinRewardData* prize) { return prize && prize->Room == room; };
+  const auto last = std::find_if(skinRewardDatas.rbegin(), skinRewardDatas.rend(), isHere);
+  if (!skins || last == skinRewardDatas.rend()) return;
+  for (const SkinRewardData* prize : skinRewardDatas) {
+    if (!isHere(prize)) continue;
+    for (const SkinTag* tag : prize->SkinTags) skins->AddAndSaveLastReceivedSkin(tag);
+    skins->ActivateAndAnimateNewSkinNotification();
+  }
+  skinRewardDatas.erase(std::next(last).base());
+}
+
+void NewFeaturesManager::RememberRoom() {
+  Room* room = CurrentRoom();
+  if (room && room->name != STICKER_ROOM) _lastRoom = room;
+}
+
+void NewFeaturesManager::LoadNewFeatureRoom(ScreenIndex screen, bool overrideLastRoom) {
+  _currentScreenIndex = screen;
+  if (overrideLastRoom) RememberRoom();
+  Find<RoomManager>()->SaveUnloadAndGoToRoom(STICKER_ROOM, RoomManager::kOwnStart);
+}
+
+void NewFeaturesManager::LoadStickerBookRoom() {
+  LoadNewFeatureRoom(ScreenIndex::StickerBook);
+  _analytics.InvokeCustomEvent("album_clicked");
+}
+void NewFeaturesManager::LoadOpenPack() { LoadNewFeatureRoom(ScreenIndex::PackOpening, false); }
+void NewFeaturesManager::LoadOrvelPass() {
+  _analytics.InvokeCustomEvent("orvelpass_clicked");
+  LoadNewFeatureRoom(ScreenIndex::OrvelPass);
+}
+void NewFeaturesManager::LoadRoboRoullette() { LoadNewFeatureRoom(ScreenIndex::RoboWheel); }
+
+void NewFeaturesManager::LoadCustomRoom(Room* room) {
+  RememberRoom();
+  if (room) Find<RoomManager>()->SaveUnloadAndGoToRoom(room, RoomManager::kOwnStart);
+}
+void NewFeaturesManager::LoadCurrentRewardRoom() { LoadCustomRoom(_currentRewardRoom); }
+
+void NewFeaturesManager::ReturnToGame() {
+  auto* rooms = Find<RoomManager>();
+  if (!_lastRoom) return rooms->SaveUnloadAndGoToEntrance();
+  rooms->SaveUnloadAndGoToRoom(_lastRoom, RoomManager::kOwnStart);
+}
+
+// --- free spins ---
+
+bool NewFeaturesManager::HasFreeSpin(const std::string& wheel) { return Settings::GetInt(wheel) != 0; }
+
+void NewFeaturesManager::AddFreeSpin(const std::string& wheel) {
+  if (!std::ranges::count(kWheels, wheel)) {
+    return Debug::LogError("Please use one of the default strings when adding free spins");
+  }
+  Settings::SetInt(wheel, Settings::GetInt(wheel) + 1);
+}
+void NewFeaturesManager::AddFreeSpin() {
+  for (const char* wheel : kWheels) AddFreeSpin(wheel);
+}
+void NewFeaturesManager::UseFreeSpin(const std::string& wheel) {
+  Settings::SetInt(wheel, std::max(Settings::GetInt(wheel) - 1, 0));
+}
+
+void NewFeaturesManager::BuyFreeSpin() {
+  auto* currencies = Find<CurrencyManager>();
+  if (currencies->GetHearts() < kSpinPrice) return;
+  currencies->AddHearts(-kSpinPrice);
+  _analytics.InvokeCustomEvent(
+      "currency_spent",
+      {{"currency_name", "Heart"}, {"value", kSpinPrice}, {"source", "purchase_free_spin"}});
+  AddFreeSpin();
+}
+
+Task<bool> NewFeaturesManager::DidWatchAd() {
+  if (!rewardHandler) rewardHandler = Scenes::Get<RewardedAdHandler>();
+  if (!rewardHandler) co_return false;
+  try {
+    co_return co_await rewardHandler->WatchRewardedAd();
+  } catch (const std::exception& exception) {
+    Debug::LogException(exception, this);
+    co_return false;
+  }
+}
+
+bool NewFeaturesManager::HasInternet() { return ServicesManager::IsInternetConnectionAvailable(); }
+
+void NewFeaturesManager::ShowNoInternetPopupWindow() {
+  auto* popups = NotificationPopupController::Instance();
+  if (!popups) return;
+  popups->SetWindowButtonAction(kNoInternetWindow);
+  popups->ShowWindowPopup(kNoInternetWindow);
+}
+
+// --- VIP ---
+
+void NewFeaturesManager::StartVipNow() {
+  _endDateTime = Date::Local() + kVipLength;
+  SaveDate(*_endDateTime, kVipDate);
+  _isVipOn = true;
+  OnVipEnabled();
+  _analytics.InvokeCustomEvent("orvelpass_vip_activated");
+}
+
+void NewFeaturesManager::CheckVipAvailability() { _isVipOn = _endDateTime && Date::Local() < *_endDateTime; }
+
+// --- dates ---
+
+void NewFeaturesManager::SaveDate(Date date, const std::string& identifier) {
+  const Date::Parts parts = date.ToParts();
+  for (const auto& [key, part] : kDateParts) Settings::SetInt(identifier + key, parts.*part);
+}
+
+std::optional<Date> NewFeaturesManager::LoadDate(const std::string& identifier) {
+  Date::Parts parts{};
+  for (const auto& [key, part] : kDateParts) parts.*part = Settings::GetInt(identifier + key);
+  try {
+    return Date::FromParts(parts.year, parts.month, parts.day, parts.hour, parts.minute, parts.second);
+  } catch (const std::out_of_range&) {
+    Debug::LogWarning("No date found!");
+    return {};
+  }
+}

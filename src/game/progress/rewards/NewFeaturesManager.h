@@ -1,0 +1,161 @@
+#pragma once
+
+#include "engine/audio/AudioClip.h"
+#include "engine/objects/Task.h"
+#include "engine/time/Date.h"
+#include "framework/rooms/Room.h"
+#include "framework/services/AnalyticsEventPipe.h"
+#include "game/progress/cards/AlbumData.h"
+#include "game/progress/cards/PackInfoData.h"
+#include "game/progress/cards/RewardHolders.h"
+#include "game/progress/rewards/RoomRewards.h"
+
+class AlbumManagerBase;
+class FuelMiniGameButtonController;
+class MenuOrvelPass;
+class MenuRightUpperCornerButtons;
+class RewardedAdHandler;
+class RoomButtons;
+
+// One of the two rows of the season pass.
+struct RUNTIME PassTrack {
+  const OrvelPassRewardDataHolder* prizes;
+  bool isVip;
+};
+
+// What the player has earned besides currencies, and the way to the room where all of that is seen.
+//
+// All of it lies in the progress record of the SaveManager and nowhere else: it is asked for and changed
+// here. What the record does not know yet is as designers have set it. Changes are on disk at the end of the
+// frame.
+class NewFeaturesManager : public ManagerBase {
+ public:
+  static constexpr const char* STICKER_ROOM = "AlbumRoomAsset";     // where all screens of progress are
+  static constexpr const char* FAILSAFE_ROOM = "N1StreetViewRoom";  // where the game goes on in its place
+
+  // The screens of that room, by their place in its UIScreenController.
+  enum class ScreenIndex {
+    None = -1,
+    StickerBook = 0,
+    PackOpening = 1,
+    StickerWheel = 2,
+    Reward = 3,
+    OrvelPass = 4,
+    OrvelPassWheel = 5,
+    OrvelPassVipWheel = 6,
+    RoboWheel = 7,
+    OrvelPassReward = 8,
+    RoboWheelReward = 9,
+  };
+
+  Ref<PackInfoTypes> packInfoTypes;
+  Ref<AudioClip> wonRewardSound;
+  // Buttons of the main scene enter themselves.
+  Ref<MenuRightUpperCornerButtons> rightUpperCornerButtons;
+  Ref<FuelMiniGameButtonController> fuelButtonController;
+  TYPED("MenuMiniGames") Ref<RoomButtons> miniGameMenu;
+  Ref<MenuOrvelPass> orvelPassMenu;
+  std::vector<Ref<OrvelPassRewardData>> RewardIcons;  // claimed, and still to be shown by a reward screen
+  Ref<RewardedAdHandler> rewardHandler;               // the first one of the scenes unless set
+  Ref<GiftRewardDataHolder> giftStoreRewardData;
+  std::vector<Ref<ShareableTag>> freemiumCharacterTags;         // kept for files
+  NOT_STORED std::vector<Ref<SkinRewardData>> skinRewardDatas;  // to be announced in their rooms
+
+  Event<CardElementData*> OnStickerDragStart;  // its album is in view
+  Event<CardElementData*> OnStickerDragStop, OnStickerPlaced;
+  Event<> OnCurrencyGraphicallyUpdated;  // counters of Stars run to the present amount
+  Event<> OnVipEnabled;
+
+  // --- cards: known once their album has been sorted in, for as long as the game runs ---
+  struct RUNTIME DrawnCard {
+    Ref<CardElementData> card;  // none when there is none to draw
+    bool isDuplicate;           // worth its Stars
+  };
+  void SortCards(const CardElementsHolder* cards, const AlbumIdentifier* album);
+  // From the album that is open. The first card begins a new pack, in which none comes twice if there are
+  // others.
+  DrawnCard GetRandomCardByRarity(AlbumElement::RarityType rarity, bool firstCard);
+  DrawnCard GetExactCard(CardElementData* card, bool firstCard);
+  std::vector<CardElementData*> GetUnUsedCards() const;  // that wait for their place, the oldest first
+  std::vector<CardElementData*> GetPlacedCards(const CardElementsHolder* cards) const;
+  void CardUsed(CardElementData* card);    // a waiting one got its place
+  void CardBought(CardElementData* card);  // a missing one; its price is up to the caller
+  void AddDuplicateToCurrency(const CardElementData* card);
+  void UpdateCurrencyGraphically() { OnCurrencyGraphicallyUpdated(); }
+  Task<> StickerStartedDragging(Ref<CardElementData> card);
+  void StickerStoppedDragging(CardElementData* card) { OnStickerDragStop(card); }
+
+  // --- packs that are not open yet, the oldest first ---
+  RUNTIME Ref<PackInfoData> FirstPack;  // a kind that is to be opened before the others
+  std::vector<PackInfoData*> GetSavedPackInfoDatas() const;
+  void AddPack(const PackInfoData* kind, int count = 1);
+  bool TakePack(const PackInfoData* kind);  // false when there is none
+
+  // --- albums, pages, levels of the pass, bags of the gift store: all by their place in their list ---
+  AlbumData::AlbumStates AlbumState(const AlbumDataHolder* albums, int album) const;
+  void SetAlbumState(const AlbumDataHolder* albums, int album, AlbumData::AlbumStates state);
+  bool IsPageClaimed(int page);  // and notes that it is from now on
+  bool AreRewardsUnlocked(int page) const;
+  OrvelPassRewardDataHolder::Reward Level(const PassTrack& track, int level) const;
+  void SetLevel(const PassTrack& track, int level, const OrvelPassRewardDataHolder::Reward& state);
+  void ResetPassProgress();
+  bool IsBagClaimed(int bag) const;
+  void ClaimBag(int bag);
+
+  // --- free spins of the wheels "Pass", "Sticker" and "Robo" ---
+  static bool HasFreeSpin(const std::string& wheel);
+  static void AddFreeSpin(const std::string& wheel);
+  static void AddFreeSpin();  // for each of them
+  static void UseFreeSpin(const std::string& wheel);
+  void BuyFreeSpin();  // for each, with 100 Hearts
+  Task<bool> DidWatchAd();
+  static bool HasInternet();
+  void ShowNoInternetPopupWindow();
+
+  // --- VIP: for a day ---
+  bool IsVip() const { return _isVipOn; }  // as it was when somebody last checked
+  void StartVipNow();
+  void CheckVipAvailability();
+
+  // In local time, and none for a date that does not exist.
+  static void SaveDate(Date date, const std::string& identifier);
+  static std::optional<Date> LoadDate(const std::string& identifier);
+
+  // --- ways to the screens, and back to where the player came from ---
+  static bool HasButtons(const Room* room);  // that lead there
+  ScreenIndex GetScreenIndex() const { return _currentScreenIndex; }
+  void LoadStickerBookRoom();
+  void LoadOpenPack();
+  void LoadOrvelPass();
+  void LoadRoboRoullette();
+  void LoadCustomRoom(Room* room);
+  void LoadCurrentRewardRoom();
+  void ReturnToGame();
+  Room* LastRoom() const { return _lastRoom; }
+  void SetCurrentRewardRoom(Room* room) { _currentRewardRoom = room; }  // where the last prize can be tried
+
+  int Order() const override { return ManagerOrder::STICKER_MANAGER; }
+  void HandleAwake(ManagerRunner* runner) override;
+
+ private:
+  void LoadNewFeatureRoom(ScreenIndex screen, bool overrideLastRoom = true);
+  void RememberRoom();
+  void RoomManager_OnBeforeRoomLoaded(Room* room);
+  void RoomManager_OnRoomBeforeSave(Room* room);
+  void RoomManager_OnRoomLoaded(Room* room);
+
+  AlbumManagerBase* Albums();
+  const AlbumIdentifier* ActiveAlbum();
+  DrawnCard Draw(CardElementData* card);
+  bool IsPlaced(const CardElementData* card) const;
+  void Place(CardElementData* card);
+
+  std::map<int, Ref<CardElementData>> _cards;             // by their identifiers
+  std::vector<Ref<CardElementData>> _currentCardsInPack;  // drawn for the present one
+  Ref<AlbumManagerBase> _albumManager;
+  ScreenIndex _currentScreenIndex = ScreenIndex::None;
+  bool _isVipOn = false;
+  std::optional<Date> _endDateTime;  // of VIP
+  Ref<Room> _lastRoom, _currentRewardRoom;
+  AnalyticsEventPipe _analytics;
+};

@@ -1,0 +1,65 @@
+#pragma once
+
+#include "engine/controls/AspectRatioControl.h"
+#include "engine/controls/Button.h"
+#include "engine/controls/Image.h"
+#include "engine/controls/Text.h"
+#include "engine/controls/TextComponent.h"
+#include "engine/objects/Task.h"
+#include "engine/particles/ParticleSystem.h"
+#include "engine/tween/Tween.h"
+
+// A card with a prize. It rests outside of the view, slides in, and leaves on the other side.
+class NotificationPopup : public Component {
+ public:
+  using Action = Handler<void()>;
+
+  Ref<Button> popupButton;
+  Ref<Image> image;
+  Ref<TextComponent> amount;
+  Ref<ParticleSystem> particleEffect;
+  Ref<RectTransform> rectTransform;  // kept for files
+  Ref<Text> buttonText;
+
+  virtual void SetIcon(Sprite* sprite);
+  void SetAmount(const std::string& text);
+
+  // Its button collects actions: one press runs them all and forgets them. It can only be pressed once this
+  // has added one.
+  void SetButtonAction(const Action& action);
+  void AddExtraActions(const Action& action) { _currentActions += action; }
+  void SetButtonText(const std::string& text);
+  void SetButtonSize(float width, float height);
+  void ToggleButton(bool isShown);
+
+  Task<> Show();
+  Task<> Hide();
+  void ResetMe();  // back to where it rests, at once
+
+  void SetParticleEmisionSize(float width, float height);
+  void SetParticleStartSize(float min, float max);
+  void PlayParticle();
+  void StopParticle();
+
+ private:
+  void OnCreate() override;
+  void OnButtonClick();
+  Task<> DoMovement(Vector3 target);
+  const Vector3& InitialPosition();
+
+  Event<> _currentActions;
+  std::optional<Vector3> _initialPosition;
+  TweenHandle _movement;
+};
+
+// Shows its prize twice.
+class NotificationDoublePopup : public NotificationPopup {
+ public:
+  Ref<Image> Icon2;
+  Ref<AspectRatioControl> aspectRationFitter;
+
+  void SetIcon(Sprite* sprite) override;
+};
+
+// Kept for files.
+class NewNotificationPopup : public Component {};

@@ -1,0 +1,38 @@
+#include "game/progress/rewards/OrvelPassRewards.h"
+
+#include "game/progress/rewards/NewFeaturesManager.h"
+
+void OrvelPassCurrencyRewardData::Claim() {
+  auto* currencies = Find<CurrencyManager>();
+  if (!currencies) return;
+  for (const CurrencyReward& reward : currencyRewards) {
+    currencies->AddCurrency(reward.currenyType, reward.value);
+  }
+}
+
+void OrvelPassPackRewardData::Claim() {
+  auto* features = Find<NewFeaturesManager>();
+  if (!features) return;
+  for (const PackReward& reward : packRewards) features->AddPack(reward.RarityPack, reward.Quantity);
+}
+
+void OrvelPassVipReward::Claim() {
+  if (auto* features = Find<NewFeaturesManager>()) features->StartVipNow();
+}
+
+void OrvelPassRewardMultipleReward::Claim() {
+  for (OrvelPassRewardData* reward : Rewards) {
+    if (!reward) continue;
+    reward->Claim();
+    ReportCurrencies(_analytics, reward, "roboVacuum");
+  }
+}
+
+void ReportCurrencies(AnalyticsEventPipe& analytics, const OrvelPassRewardData* reward, const char* source) {
+  const auto* currencies = As<const OrvelPassCurrencyRewardData>(reward);
+  if (!currencies) return;
+  for (const auto& [type, value] : currencies->currencyRewards) {
+    analytics.InvokeCustomEvent("currency_earned",
+                                {{"currency_name", type}, {"value", value}, {"source", source}});
+  }
+}

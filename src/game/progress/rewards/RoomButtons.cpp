@@ -1,0 +1,47 @@
+#include "game/progress/rewards/RoomButtons.h"
+
+#include "framework/rooms/MainCameraController.h"
+#include "game/progress/rewards/NewFeaturesManager.h"
+#include "town/menus/MenuMain.h"
+#include "town/menus/MenuManager.h"
+
+namespace {
+
+constexpr float kButtonGrowing = 0.3f;  // seconds
+constexpr float kAfterMenuBar = 0.5f;   // seconds
+
+}  // namespace
+
+void RoomButtons::OnStart() {
+  if (auto* rooms = Find<RoomManager>()) {
+    MainCameraController& camera = rooms->GameCameraController();
+    camera.OnCameraTweenStarted += {this, &RoomButtons::GiveWay};
+    camera.OnCameraTweenEnded += {this, &RoomButtons::ComeBack};
+  }
+  if (const auto* menus = Find<MenuManager>()) _menuBar = menus->menuMain;
+  if (!_menuBar) return;
+  _menuBar->OnMenuOpen += {this, &RoomButtons::GiveWay};
+  _menuBar->OnMenuClose += {this, &RoomButtons::ComeBackSoon};
+}
+
+void RoomButtons::GiveWay() {
+  CancelInvoke(&RoomButtons::ComeBack);
+  HideButtons();
+}
+
+void RoomButtons::ComeBackSoon() { Invoke(&RoomButtons::ComeBack, kAfterMenuBar); }
+
+void RoomButtons::ComeBack() {
+  if (_menuBar && _menuBar->IsOpen()) return;
+  if (NewFeaturesManager::HasButtons(CurrentRoom())) ShowButtons(false);
+}
+
+Tween* RoomButtons::Grow(Transform* button, float delay) {
+  Tweens::Kill(button);
+  return Tweens::Scale(button, 1, kButtonGrowing)->SetDelay(delay)->SetEase(Ease::OutBack);
+}
+
+void RoomButtons::Shrink(Transform* button, float seconds, float delay) {
+  Tweens::Kill(button);
+  Tweens::Scale(button, 0, seconds)->SetDelay(delay)->SetEase(Ease::Linear);
+}

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/tween/Tweens.h"
+
+class MenuMain;
+
+// Buttons on the screen of ordinary rooms. They are gone while the view slides and while the menu bar is
+// open.
+class RoomButtons : public Component {
+ public:
+  virtual void ShowButtons(bool isInstant) = 0;
+  virtual void HideButtons() = 0;
+
+ protected:
+  void OnStart() override;
+
+  // Each ends what the button did before.
+  static Tween* Grow(Transform* button, float delay = 0);
+  static void Shrink(Transform* button, float seconds, float delay = 0);
+
+ private:
+  void GiveWay();
+  void ComeBack();
+  void ComeBackSoon();
+
+  Ref<MenuMain> _menuBar;
+};
