@@ -29,13 +29,12 @@ constexpr std::pair<const char*, int Date::Parts::*> kDateParts[] = {
 }  // namespace
 
 void NewFeaturesManager::HandleAwake(ManagerRunner*) {
-  auto* rooms = Find<RoomManager>();
-  auto* saves = Find<SaveManager>();
-  if (!rooms || !saves) return;
-  rooms->OnBeforeRoomLoaded += {this, &NewFeaturesManager::RoomManager_OnBeforeRoomLoaded};
-  rooms->OnRoomBeforeSave += {this, &NewFeaturesManager::RoomManager_OnRoomBeforeSave};
-  rooms->OnRoomLoaded += {this, &NewFeaturesManager::RoomManager_OnRoomLoaded};
-  if (saves->LastLoadedRoom() == STICKER_ROOM) saves->SetLastLoadedRoom(FAILSAFE_ROOM);
+  if (auto* rooms = Find<RoomManager>()) {
+    rooms->OnBeforeRoomLoaded += {this, &NewFeaturesManager::RoomManager_OnBeforeRoomLoaded};
+    rooms->OnRoomBeforeSave += {this, &NewFeaturesManager::RoomManager_OnRoomBeforeSave};
+    rooms->OnRoomLoaded += {this, &NewFeaturesManager::RoomManager_OnRoomLoaded};
+  }
+  if (auto* saves = Find<SaveManager>(); saves->LastLoadedRoom() == STICKER_ROOM) saves->SetLastLoadedRoom(FAILSAFE_ROOM);
   _endDateTime = LoadDate(kVipDate);
   for (const char* wheel : kWheels) {
     if (!Settings::Has(wheel)) Settings::SetInt(wheel, 1);

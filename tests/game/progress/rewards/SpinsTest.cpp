@@ -1,0 +1,135 @@
+#include "engine/controls/Text.h"
+#include "engine/device/Settings.h"
+#include "game/progress/rewards/FuelMiniGameButtonController.h"
+#include "game/progress/rewards/MenuOrvelPass.h"
+#include "game/progress/rewards/OrvelPassRewards.h"
+#include "game/progress/rewards/StarCurrencyText.h"
+#include "tests/game/progress/rewards/Player.h"
+
+using testing::ElementsAre;
+
+namespace {
+
+constexpr double kMinute = 60, kHour = 60 * kMinute, kDay = 24 * kHour;
+
+class SpinsTest : public Player {};
+
+TEST_F(SpinsTest, ASpinIsFreeOrPaid) {
+  const auto spins = [] {
+    return std::vector{Settings::GetInt("Pass"), Settings::GetInt("Sticker"), Settings::GetInt("Robo")};
+  };
+  EXPECT_THAT(spins(), ElementsAre(1, 1, 1)) << "to begin with";
+  features->UseFreeSpin("Pass");
+  features->UseFreeSpin("Pass");
+  Restart();
+  EXPECT_THAT(spins(), ElementsAre(0, 1, 1));
+  EXPECT_FALSE(features->HasFreeSpin("Pass"));
+  money->AddHearts(150);
+  features->BuyFreeSpin();
+  features->BuyFreeSpin();
+  EXPECT_EQ(money->GetHearts(), 50) << "the second one is too dear";
+  EXPECT_THAT(spins(), ElementsAre(1, 2, 2));
+  features->AddFreeSpin("Lottery");
+  expectedErrors = {"Please use one of the default strings when adding free spins"};
+}
+
+TEST_F(SpinsTest, OnlyAFilmThatWasWatchedCounts) {
+  const auto watches = [&] {
+    const Task<bool> film = features->DidWatchAd();
+    game.WaitUntil([&] { return film.IsOver(); });
+    return film.Result();
+  };
+  EXPECT_FALSE(watches()) << "there is no cinema";
+  auto* cinema = SceneObject::Create("cinema")->Add<Cinema>();
+  EXPECT_TRUE(watches());
+  cinema->isTorn = true;
+  EXPECT_FALSE(watches());
+  expectedErrors = {"the film is torn in game code"};
+}
+
+TEST_F(SpinsTest, VipLastsForADay) {
+  MakeAsset<OrvelPassVipReward>()->Claim();
+  EXPECT_TRUE(features->IsVip());
+  game.clock.Advance(kDay - kMinute);
+  Restart();
+  EXPECT_FALSE(features->IsVip()) << "until somebody looks";
+  features->CheckVipAvailability();
+  EXPECT_TRUE(features->IsVip());
+  game.clock.Advance(kMinute);
+  features->CheckVipAvailability();
+  EXPECT_FALSE(features->IsVip());
+  Settings::SetInt("_month", 13);
+  Restart();
+  features->CheckVipAvailability();
+  EXPECT_FALSE(features->IsVip()) << "there is no such day";
+}
+
+TEST_F(SpinsTest, APassTakesTenDays) {
+  auto* button = SceneObject::CreateTemplate("passButton")->Add<Button>();
+  button->object->Add<Text>();
+  SceneObject* place = SceneObject::Create("menu");
+  place->SetActive(false);
+  auto* menu = place->Add<MenuOrvelPass>();
+  menu->OrvelPassButton = button;
+  menu->TutorialShouldStartNow.listeners = {{place, "SetActive", std::array<Value, 1>{false}}};
+  place->SetActive(true);
+  SceneObject* shown = place->transform->Child(0)->object;
+  const auto text = [&] {
+    menu->ShowButtons(true);
+    return shown->IsActive() ? shown->Get<Text>()->text : "";
+  };
+  money->AddDiamonds(200);
+  EXPECT_EQ(text(), "");
+  for (const auto& [later, expected] :
+       std::initializer_list<std::pair<double, const char*>>{{kDay, ""},  // ten whole days are left
+                                                             {1, "9 d"},
+                                                             {9 * kDay, "23 h"},
+                                                             {23 * kHour, "59 m"},
+                                                             {kHour - 30, ""},  // half a minute is left
+                                                             {5 * kDay, ""},
+                                                             {30, "9 d"}}) {
+    EXPECT_EQ(money->GetDiamonds(), 200) << expected;
+    game.clock.Advance(later);
+    EXPECT_EQ(text(), expected) << later;
+  }
+  EXPECT_EQ(money->GetDiamonds(), 0) << "a new pass has begun";
+  game.Wait(1);
+  EXPECT_TRUE(place->IsActive());
+  game.Wait(1.1f);
+  EXPECT_FALSE(place->IsActive()) << "the tutorial comes two seconds later";
+
+  game.clock.Advance(-30 * kDay);  // it was set wrongly until now
+  EXPECT_EQ(text(), "");
+  game.clock.Advance(kDay + 1);
+  EXPECT_EQ(text(), "9 d");
+}
+
+TEST_F(SpinsTest, CountersShowWhatIsThere) {
+  auto* stars = SceneObject::Create("stars")->Add<StarCurrencyText>();
+  stars->currencyText = stars->object->Add<Text>();
+  stars->star = SceneObject::Create("star")->Add<Image>();
+  money->AddStars(40, true);
+  game.Wait(2);
+  money->AddStars(15, true);
+  game.Wait(0.5f);
+  EXPECT_EQ(stars->currencyText->text, "47");
+  money->AddStars(5, true);
+  game.Wait(1.5f);
+  EXPECT_EQ(stars->currencyText->text, "60");
+  EXPECT_EQ(stars->star->transform->LocalScale().x, 1);
+
+  auto* canister = SceneObject::Create("canister")->Add<FuelMiniGameButtonController>();
+  canister->isRewardScreen = true;
+  canister->fuelAmount = SceneObject::Create("full")->Add<TextComponent>();
+  canister->colorFill = SceneObject::Create("fill")->Add<Image>();
+  money->AddFuel(230);
+  game.Step();
+  canister->GainFuel(20);
+  EXPECT_EQ(canister->fuelAmount->text, "2");
+  EXPECT_FLOAT_EQ(canister->colorFill->fillAmount, 0.5f);
+  canister->isRewardScreen = false;
+  canister->GainFuel(0);
+  EXPECT_EQ(canister->colorFill->fillAmount, 1);
+}
+
+}  // namespace
