@@ -3,22 +3,21 @@
 #include "engine/tween/TweenTask.h"
 #include "engine/tween/Tweens.h"
 
+Task<> FadeCover(Ref<Image> cover, Color to, float seconds, AnimationCurve effect, bool stays) {
+  Tweens::Kill(cover);
+  cover->isTouchable = true;
+  co_await Over(Tweens::Tint(cover.Get(), to, seconds)->SetEase(Ease::Linear)->SetEase(effect));
+  if (cover->color == to) cover->isTouchable = stays;  // or another fade has taken over
+}
+
 Task<> BackgroundFader::Fade(bool fadeInA) {
-  if (!fadeImage) {
-    co_await Delay(RoundToInt(fadeDuration * 1000));
-    co_return;
-  }
-  if (!_fade) SetColor(fadeInA);  // or it takes over from where the other one is
-  _fade->Kill();
-  fadeImage->isTouchable = true;
-  _fade = Tweens::Tint(fadeImage.Get(), fadeInA ? fadeColorA : fadeColorB, fadeDuration)->SetEase(fadeEffect);
-  co_await Over(_fade);
-  if (!_fade) fadeImage->isTouchable = fadeInA;
+  if (!fadeImage) return Delay(RoundToInt(fadeDuration * 1000));
+  return FadeCover(fadeImage, fadeInA ? fadeColorA : fadeColorB, fadeDuration, fadeEffect, fadeInA);
 }
 
 void BackgroundFader::SetColor(bool fadeInA) {
   if (!fadeImage) return;
-  _fade->Kill();
+  Tweens::Kill(fadeImage);
   fadeImage->color = fadeInA ? fadeColorB : fadeColorA;
   fadeImage->isTouchable = !fadeInA;
 }

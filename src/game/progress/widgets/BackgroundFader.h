@@ -3,7 +3,10 @@
 #include "engine/controls/Image.h"
 #include "engine/maths/AnimationCurve.h"
 #include "engine/objects/Task.h"
-#include "engine/tween/Tween.h"
+
+// Fades what covers the screen, from how it is now. No finger gets through meanwhile, nor afterwards if it
+// stays.
+Task<> FadeCover(Ref<Image> cover, Color to, float seconds, AnimationCurve effect, bool stays);
 
 // Dims the screen behind a window. As long as it is dim, no finger reaches what lies there.
 class BackgroundFader : public Component {
@@ -16,7 +19,4 @@ class BackgroundFader : public Component {
 
   Task<> Fade(bool fadeInA);    // true dims, false clears
   void SetColor(bool fadeInA);  // at once, and the other way round: true clears
-
- private:
-  TweenHandle _fade;
 };

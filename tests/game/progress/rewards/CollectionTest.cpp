@@ -1,5 +1,5 @@
 #include "game/progress/rewards/OrvelPassRewards.h"
-#include "tests/game/progress/rewards/Player.h"
+#include "tests/game/progress/Player.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;

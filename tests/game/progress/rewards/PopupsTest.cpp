@@ -1,5 +1,5 @@
 #include "game/progress/rewards/NotificationPopupController.h"
-#include "tests/game/progress/rewards/Player.h"
+#include "tests/game/progress/Player.h"
 
 using testing::ElementsAre;
 

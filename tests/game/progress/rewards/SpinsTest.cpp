@@ -4,7 +4,7 @@
 #include "game/progress/rewards/MenuOrvelPass.h"
 #include "game/progress/rewards/OrvelPassRewards.h"
 #include "game/progress/rewards/StarCurrencyText.h"
-#include "tests/game/progress/rewards/Player.h"
+#include "tests/game/progress/Player.h"
 
 using testing::ElementsAre;
 

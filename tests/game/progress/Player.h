@@ -7,7 +7,7 @@
 #include "framework/shell/ManagerRunner.h"
 #include "game/progress/rewards/NewFeaturesManager.h"
 #include "tests/TestGame.h"
-#include "tests/game/progress/rewards/actors/Helpers.h"
+#include "tests/game/progress/actors/Helpers.h"
 
 // Somebody who earns things, in a game without rooms.
 class Player : public testing::Test {

@@ -1,0 +1,47 @@
+#include "game/progress/screens/UIManualRewardScreen.h"
+
+#include "framework/utility/ListExtensions.h"
+#include "game/progress/rewards/NewFeaturesManager.h"
+#include "game/progress/rewards/OrvelPassRewards.h"
+
+namespace {
+
+void OfferToOpen(NotificationPopup* card, const OrvelPassPackRewardData* packs) {
+  auto* features = Find<NewFeaturesManager>();
+  card->SetButtonText("OPEN");
+  card->SetButtonAction({features, [features, packs] {
+                           if (!packs->packRewards.empty()) {
+                             features->FirstPack = packs->packRewards.front().RarityPack;
+                           }
+                           features->LoadOpenPack();
+                         }});
+}
+
+void OfferToTry(NotificationPopup* card, Room* room) {
+  auto* features = Find<NewFeaturesManager>();
+  card->SetButtonText("TRY IT");
+  card->SetButtonAction({features, [features, room] { features->LoadCustomRoom(room); }});
+}
+
+}  // namespace
+
+void UIManualRewardScreen::SetRewards(const std::vector<Ref<OrvelPassRewardData>>& rewards) {
+  for (int i = 0; i < std::ssize(notificationPopups); ++i) {
+    const auto* reward = At(rewards, i);
+    notificationPopups[std::size_t(i)]->object->SetActive(reward);
+    if (reward) SetReward(notificationPopups[std::size_t(i)], *reward);
+  }
+}
+
+void UIManualRewardScreen::SetReward(NotificationPopup* card, const OrvelPassRewardData* reward) {
+  card->SetIcon(reward->Icon);
+  card->PlayParticle();
+  const bool hasButton = reward->RewardType != OrvelPassRewardData::Type::DEFAULT;
+  card->ToggleButton(hasButton);
+  if (!hasButton) return;
+  if (const auto* packs = As<const OrvelPassPackRewardData>(reward)) OfferToOpen(card, packs);
+  if (const auto* skin = As<const SkinRewardData>(reward)) OfferToTry(card, skin->Room);
+  if (const auto* thing = As<const DraggableRewardData>(reward)) OfferToTry(card, thing->Room);
+}
+
+void UIManualRewardScreen::CloseButton() { Find<NewFeaturesManager>()->ReturnToGame(); }

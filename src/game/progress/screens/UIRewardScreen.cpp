@@ -1,0 +1,56 @@
+#include "game/progress/screens/UIRewardScreen.h"
+
+#include "engine/controls/LayoutElementControl.h"
+#include "game/progress/rewards/NewFeaturesManager.h"
+
+namespace {
+
+constexpr int kFirstRow = 3;                             // cards
+constexpr float kButtonWidth = 107, kButtonHeight = 32;  // layout units, as the next ones
+constexpr int kSparksWidth = 514, kSparksHeight = 355;
+
+}  // namespace
+
+void UIRewardScreen::SetRewards(const OrvelPassRewardData* rewardData) {
+  const bool isFirstRow = popupHolder->ChildCount() < kFirstRow;
+  const bool isDraggable = rewardData->RewardType == OrvelPassRewardData::Type::DRAGGABLE;
+  secondPopupHolder->object->SetActive(!isFirstRow);
+  NotificationPopup* card = _cards.Add(isDraggable ? notificationPopup : notificationPopupButton,
+                                       isFirstRow ? popupHolder : secondPopupHolder, rewardData->Icon);
+  // A card has sizes for both rows.
+  for (auto* layout : card->object->AllBelow<LayoutElementControl>(Inactive::Include)) {
+    layout->SetEnabled(isFirstRow ? layout->minWidth > 0 || layout->minHeight > 0
+                                  : layout->preferredWidth > 0 || layout->preferredHeight > 0);
+  }
+  tryButton->object->SetActive(isDraggable);
+  tryButton->onClick.RemoveAll();
+  if (isDraggable) {
+    tryButton->onClick += {this, &UIRewardScreen::TryIt};
+  } else {
+    card->SetButtonAction({this, &UIRewardScreen::TryIt});
+  }
+  ShowSparks();
+}
+
+void UIRewardScreen::TryIt() { Find<NewFeaturesManager>()->LoadCurrentRewardRoom(); }
+
+// They share the room.
+void UIRewardScreen::ShowSparks() {
+  const int count = int(_cards.All().size());
+  for (NotificationPopup* card : _cards.All()) {
+    card->PlayParticle();
+    card->SetParticleEmisionSize(float(kSparksWidth / count), float(kSparksHeight / count));
+    count > 1 ? card->SetParticleStartSize(5, 10) : card->SetParticleStartSize(30, 70);
+  }
+}
+
+void UIRewardScreen::ForceSetSizeNotificationPopupButton() {
+  for (NotificationPopup* card : _cards.All()) card->SetButtonSize(kButtonWidth, kButtonHeight);
+}
+
+Task<> UIRewardScreen::Hide() {
+  co_await UIContentScreen::Hide();
+  if (auto* features = Find<NewFeaturesManager>()) features->RewardIcons.clear();
+  tryButton->onClick.RemoveAll();
+  _cards.DestroyAll();
+}

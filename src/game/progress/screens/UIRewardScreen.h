@@ -1,0 +1,25 @@
+#pragma once
+
+#include "game/progress/cards/OrvelPassRewardData.h"
+#include "game/progress/screens/PrizeCards.h"
+#include "game/progress/screens/UIScreen.h"
+
+// Shows what a page or an album has given, and leads to where it can be tried.
+class UIRewardScreen : public UIContentScreen {
+ public:
+  Ref<Button> tryButton;
+  Ref<NotificationPopup> notificationPopupButton, notificationPopup;  // templates, with and without a button
+  Ref<Transform> popupHolder, secondPopupHolder;                      // two rows
+  Ref<SceneObject> ClotheRewardImageNotification;                     // kept for files
+
+  void SetRewards(const OrvelPassRewardData* rewardData);  // one more, before it is shown
+  void ForceSetSizeNotificationPopupButton();
+
+  Task<> Hide() override;
+
+ private:
+  void TryIt();
+  void ShowSparks();
+
+  PrizeCards _cards;
+};
