@@ -1,0 +1,32 @@
+#include "game/progress/pass/EasyProgressBar.h"
+
+namespace {
+
+constexpr float kBeforeFilling = 0.5f;  // seconds
+constexpr int kPerFrame = 2;
+
+}  // namespace
+
+void EasyProgressBar::UpdateProgressBar(int reachValue, bool isInstant) {
+  if (reachValue == _currentProgress) return;
+  _progressReachValue = reachValue;
+  if (_filling.IsRunning()) return;
+  if (isInstant) return Show(reachValue);
+  _filling = Start(Fill());
+}
+
+void EasyProgressBar::Show(int value) {
+  _currentProgress = value;
+  if (layoutElement) layoutElement->preferredWidth = float(value);
+}
+
+Routine EasyProgressBar::Fill() {
+  OnProgressBarStartUpdate();
+  co_await Seconds(kBeforeFilling);
+  while (_currentProgress < _progressReachValue) {
+    Show(_currentProgress + kPerFrame);
+    co_await NextFrame();
+    OnProgressBarUpdate(_currentProgress);
+  }
+  OnProgressBarUpdated(_currentProgress);
+}

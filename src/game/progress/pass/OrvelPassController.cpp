@@ -1,0 +1,198 @@
+#include "game/progress/pass/OrvelPassController.h"
+
+#include "engine/objects/NamedCopy.h"
+#include "framework/rooms/CurrencyManager.h"
+#include "game/progress/rewards/MenuOrvelPass.h"
+#include "game/progress/rewards/NotificationPopupController.h"
+#include "game/progress/rewards/OrvelPassRewards.h"
+
+namespace {
+
+using enum RewardState::RewardStates;
+using enum RewardState::RewardAccessibility;
+
+constexpr int kFirstLevel = 150, kNextLevel = 278;  // Diamonds
+constexpr int kLevelsBeforeVipWins = 6;
+constexpr int kSpinHearts = 100;
+constexpr int kPassCard = 1, kInfoWindow = 1;  // of the NotificationPopupController
+// Seconds.
+constexpr float kClockTick = 60, kInternetCheck = 2;
+
+int DiamondsFor(int level) { return kFirstLevel + kNextLevel * level; }
+int Diamonds() { return Find<CurrencyManager>()->GetDiamonds(); }
+
+}  // namespace
+
+void OrvelPassController::OnCreate() {
+  _features = Find<NewFeaturesManager>();
+  if (!_features || !commonRewards || !vipRewards) return;
+  _features->OnVipEnabled += {this, &OrvelPassController::NewFeaturesManager_OnVipEnabled};
+  progressBar->OnProgressBarUpdate += {this, &OrvelPassController::ProgressBar_OnProgressBarUpdate};
+  progressBar->OnProgressBarStartUpdate += {this, &OrvelPassController::ProgressBar_OnProgressBarStartUpdate};
+  _common = {{commonRewards, false}, "orvelPass_common", {}};
+  _vip = {{vipRewards, true}, "orvelPass_VIP", {}};
+  SpawnBoxes(_common, commonRewardHolder);
+  SpawnBoxes(_vip, vipRewardHolder);
+  reachPointController->SpawnIndexes(int(commonRewards->Rewards.size()));
+  UpdateRewards();
+  if (!offlineHearts && heartsOffline) offlineHearts = heartsOffline->Get<Image>();
+  UpdateClock();
+  Invoke(&OrvelPassController::UpdateClock, kClockTick, kClockTick);
+  CheckForInternet();
+  Invoke(&OrvelPassController::CheckForInternet, kInternetCheck, kInternetCheck);
+}
+
+void OrvelPassController::SpawnBoxes(Track& track, Transform* holder) {
+  for (const Level& level : track.prizes.prizes->Rewards) {
+    auto* box = NamedCopy(track.prizes.prizes->RewardHolder.Get(), holder)->Get<RewardBox>();
+    track.boxes.push_back(box);
+    if (!level.OrvelPassRewardData) continue;
+    box->SetIcon(level.OrvelPassRewardData->Icon);
+    box->SetText(level.OrvelPassRewardData->ammount);
+  }
+}
+
+// --- levels ---
+
+void OrvelPassController::UpdateRewards() {
+  const int diamonds = Diamonds();
+  if (progressBar->object->IsActiveInHierarchy()) progressBar->UpdateProgressBar(diamonds, true);
+  while (_currentRewardIndex < std::ssize(_common.boxes) && DiamondsFor(_currentRewardIndex) <= diamonds) {
+    ++_currentRewardIndex;
+  }
+  for (int level = 0; level < _currentRewardIndex; ++level) {
+    Reach(_common, level);
+    Reach(_vip, level);
+  }
+}
+
+void OrvelPassController::Note(const Track& track, int level, const Level& state) {
+  _features->SetLevel(track.prizes, level, state);
+}
+
+void OrvelPassController::Reach(const Track& track, int level) {
+  if (level >= std::ssize(track.boxes)) return;
+  RewardBox* box = track.boxes[std::size_t(level)];
+  Level state = _features->Level(track.prizes, level);
+  if (state.RewardState == UNREACHED) {
+    if (!track.prizes.isVip) {
+      _analytics.InvokeCustomEvent("orvelpass_unlocked_level", "unlocked_level", std::to_string(level));
+    }
+    state.RewardState = REACHED;
+    Note(track, level, state);
+    box->SetState(REACHED);
+  }
+  if (state.RewardState != REACHED || state.RewardAccessState != UNLOCKED) return;
+  box->SetOneTimeButton({this, [this, &track, level] { ClaimPrize(&track, level); }});
+}
+
+// Given and noted first: a child that is called away meanwhile finds it taken, and has it.
+Task<> OrvelPassController::ClaimPrize(const Track* track, int level) {
+  Level state = _features->Level(track->prizes, level);
+  state.RewardState = CLAIMED;
+  Note(*track, level, state);
+  const Ref<OrvelPassRewardData> prize = state.OrvelPassRewardData;
+  if (prize) {
+    prize->Claim();
+    if (As<OrvelPassPackRewardData>(prize.Get())) {
+      _analytics.InvokeCustomEvent("sticker_pack_earned", "pack_source", "orvelPass");
+    }
+    ReportCurrencies(_analytics, prize, track->source);
+  }
+  if (const Ref<NotificationPopupController> popups = NotificationPopupController::Instance();
+      popups && prize) {
+    co_await popups->bgFader->Fade(true);
+    co_await popups->ShowPrizeArray(kPassCard, prize->Icon);
+  }
+  track->boxes[std::size_t(level)]->SetState(CLAIMED);
+}
+
+// The bar may end a little further than there are Diamonds.
+void OrvelPassController::ProgressBar_OnProgressBarUpdate(int progress) {
+  const int level = _currentRewardIndex;
+  if (level >= std::ssize(_common.boxes) || std::min(progress, Diamonds()) < DiamondsFor(level)) return;
+  reachPointController->GetReachRewardPoints()[std::size_t(level)]->Reach();
+  Reach(_common, level);
+  Reach(_vip, level);
+  ++_currentRewardIndex;
+}
+
+void OrvelPassController::ProgressBar_OnProgressBarStartUpdate() {
+  if (gainRewards) gainRewards->StartFlying();
+}
+
+// --- what is seen ---
+
+void OrvelPassController::Show() {
+  CheckVip();
+  if (progressBar->object->IsActiveInHierarchy()) progressBar->UpdateProgressBar(Diamonds(), false);
+  for (int level = 0; level < _currentRewardIndex; ++level) {
+    reachPointController->GetReachRewardPoints()[std::size_t(level)]->Reached();
+  }
+  ShowBoxes(_common);
+  UpdateVipAccess();
+  if (!_features->IsVip() && _currentRewardIndex > kLevelsBeforeVipWins && riggedWheel)
+    riggedWheel->LetVipWin();
+}
+
+void OrvelPassController::Hide() { progressBar->StopUpdateBar(); }
+
+void OrvelPassController::CheckVip() {
+  _features->CheckVipAvailability();
+  (_features->IsVip() ? OnVipOn : OnVipOff).Invoke();
+}
+
+void OrvelPassController::NewFeaturesManager_OnVipEnabled() {
+  UpdateRewards();
+  UpdateVipAccess();
+  CheckVip();
+}
+
+// What was reached with VIP stays open without.
+void OrvelPassController::UpdateVipAccess() {
+  for (int level = 0; level < std::ssize(_vip.boxes); ++level) {
+    Level state = _features->Level(_vip.prizes, level);
+    const bool isOpening = _features->IsVip() && state.RewardAccessState == LOCKED;
+    const bool isClosing =
+        !_features->IsVip() && state.RewardAccessState == UNLOCKED && state.RewardState == UNREACHED;
+    if (!isOpening && !isClosing) continue;
+    state.RewardAccessState = isOpening ? UNLOCKED : LOCKED;
+    Note(_vip, level, state);
+    if (level < _currentRewardIndex) Reach(_vip, level);
+  }
+  ShowBoxes(_vip);
+}
+
+void OrvelPassController::ShowBoxes(const Track& track) {
+  for (int level = 0; level < std::ssize(track.boxes); ++level) {
+    const Level state = _features->Level(track.prizes, level);
+    track.boxes[std::size_t(level)]->SetAccessState(state.RewardAccessState);
+    track.boxes[std::size_t(level)]->SetState(state.RewardState);
+  }
+}
+
+void OrvelPassController::UpdateClock() {
+  if (!timeLeftText) return;
+  const auto left = std::max(MenuOrvelPass::TimeLeft().value_or(Date::Ticks(0)), Date::Ticks(0));
+  const auto minutes = std::chrono::duration_cast<std::chrono::minutes>(left).count();
+  timeLeftText->text = Debug::Format("{0}d {1}h {2}m", {minutes / 1440, minutes / 60 % 24, minutes % 60});
+}
+
+void OrvelPassController::CheckForInternet() {
+  const bool isOnline = NewFeaturesManager::HasInternet();
+  if (onlineAdWheel) onlineAdWheel->SetActive(isOnline);
+  if (heartsOffline) heartsOffline->SetActive(!isOnline);
+  const bool canPay = Find<CurrencyManager>()->GetHearts() >= kSpinHearts;
+  if (offlineHearts) offlineHearts->color = canPay ? Color::kWhite : Color{0.5f, 0.5f, 0.5f};
+}
+
+// --- where it leads ---
+
+void OrvelPassController::GoToRoulette() { screenController->ShowOrvelPassWheel(); }
+
+void OrvelPassController::ShowInfoPopup() {
+  auto* popups = NotificationPopupController::Instance();
+  if (!popups) return;
+  popups->SetWindowButtonAction(kInfoWindow);
+  popups->ShowWindowPopup(kInfoWindow);
+}

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/controls/Image.h"
+#include "engine/controls/Text.h"
+#include "engine/particles/ParticleSystem.h"
+
+// The number of a level, beside the bar.
+class RewardReachPoint : public Component {
+ public:
+  Ref<Text> RewardStepNumber;
+  Color unreachedColor = Color::kWhite, reachedColor = Color::kWhite;
+  Ref<ParticleSystem> ps;
+  Ref<Image> stepIconFill;  // grows behind it
+
+  void Setup(int index);
+  void Reach();    // now
+  void Reached();  // before
+};
+
+// All of them.
+class OrvelPassRewardReachPointController : public Component {
+ public:
+  Ref<RewardReachPoint> spawnModel;
+  Ref<Transform> holder;
+
+  void SpawnIndexes(int amount);
+  const std::vector<Ref<RewardReachPoint>>& GetReachRewardPoints() const { return _reachPoints; }
+
+ private:
+  std::vector<Ref<RewardReachPoint>> _reachPoints;
+};

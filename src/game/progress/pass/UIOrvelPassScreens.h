@@ -1,0 +1,27 @@
+#pragma once
+
+#include "game/progress/cards/RewardHolders.h"
+#include "game/progress/screens/PrizeCards.h"
+#include "game/progress/screens/UIScreen.h"
+
+// The season pass.
+class UIOrvelPassScreen : public UIContentScreen {
+ public:
+  Task<> Show() override;  // its content is active when designers hear of it
+};
+
+// Shows all prizes of a track.
+class UIOrvelPassRewardScreen : public UIContentScreen {
+ public:
+  Ref<Button> tryButton;
+  Ref<NotificationPopup> notificationPopup;  // template
+  Ref<Transform> popupHolder;
+  Ref<SceneObject> ClotheRewardImageNotification;  // kept for files
+
+  void SetRewards(const OrvelPassRewardDataHolder* track);
+
+  Task<> Hide() override;
+
+ private:
+  PrizeCards _cards;
+};

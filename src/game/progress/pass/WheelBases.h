@@ -1,0 +1,19 @@
+#pragma once
+
+#include "game/progress/cards/OrvelPassRewardData.h"
+
+// The wheels, as the pass knows them.
+
+class WheelControllerBase : public Component {
+ public:
+  virtual void LetVipWin() = 0;  // with every spin from now on
+};
+
+// Gives what a wheel has won.
+class WheelRewardControllerBase : public Component {
+ public:
+  Event<const OrvelPassRewardData*, int> OnReceiveReward;  // claimed already, so many times
+
+  ~WheelRewardControllerBase() override = 0;
+};
+inline WheelRewardControllerBase::~WheelRewardControllerBase() = default;
