@@ -32,6 +32,7 @@ constexpr int kStillFrames = 6;                          // after which a thing 
 constexpr float kNearMiddle = 30;                        // pixels
 constexpr float kWidestPull = 0.8f;                      // in widths of the screen
 constexpr int kPullFrames = 30;
+constexpr float kLongestPlay = 3600, kLastMinute = 60;  // seconds that are waited for
 
 fs::path MakeFolder() {
   std::string name = fs::temp_directory_path() / "town-test-XXXXXX";
@@ -131,7 +132,13 @@ void TestGame::Step(int frames) {
   }
 }
 
-void TestGame::Wait(float seconds) { Step(int(std::lround(seconds * float(FrameLoop::FrameRate())))); }
+void TestGame::Wait(float seconds) {
+  if (seconds > kLongestPlay) {
+    clock.Advance(seconds - kLastMinute);
+    seconds = kLastMinute;
+  }
+  Step(int(std::lround(seconds * float(FrameLoop::FrameRate()))));
+}
 
 bool TestGame::WaitUntil(const std::function<bool()>& condition, float mostSeconds) {
   const double end = Time::Now() + mostSeconds;

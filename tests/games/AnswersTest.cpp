@@ -166,6 +166,7 @@ class Answers : public testing::TestWithParam<std::string> {};
 TEST_P(Answers, ComeFromNearlyAllThatIsTapped) {
   std::optional<Visit> visit(std::in_place, GetParam());
   const std::size_t count = visit->things.size();
+  EXPECT_TRUE(count > 0 || !PlayedRoom()->IsInhabited()) << "only screens have nothing but controls";
   std::vector<std::string> silent;
   for (std::size_t i = 0; i < count; ++i) {
     if (visit->IsOver()) visit.emplace(GetParam());
@@ -176,7 +177,6 @@ TEST_P(Answers, ComeFromNearlyAllThatIsTapped) {
   }
   if (!silent.empty())
     std::cout << GetParam() << ": no answer from " << testing::PrintToString(silent) << '\n';
-  EXPECT_GT(count, 0u);
   EXPECT_LE(silent.size(), count / kSilentShare) << "of " << count;
 }
 

@@ -20,7 +20,10 @@ namespace {
 
 // The playroom is the one with presents.
 struct GiftsTest : testing::Test {
-  GiftsTest() { Enter(game, "Playroom"); }
+  GiftsTest() {
+    Settings::SetInt("passTutorial", 1);  // the child knows the pass: no hand keeps presents away
+    Enter(game, "Playroom");
+  }
 
   // Seconds until a window offers the present, or -1.
   int WindowAfter(int mostSeconds) {

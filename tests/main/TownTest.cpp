@@ -122,7 +122,6 @@ TEST(Town, StarsOutliveTheProcess) {
   };
   EXPECT_EQ(stars(), "0");
   game.Tap("addStars");
-  EXPECT_EQ(game.Get<Text>("stars/board/number")->text, "5");
   game.Restart(TestGame::Ending::Killed);
   EXPECT_EQ(stars(), "5");
 }

@@ -51,6 +51,20 @@ def rug_flowers_lit():
     _rug("pine", "#c2e39a", _flowers, glow=True)
 
 
+def _diamonds():
+    for x, y, size in ((290, 76, 46), (176, 72, 32), (404, 72, 32), (232, 108, 20), (348, 108, 20), (232, 40, 18), (348, 40, 18)):
+        path("sky", f"M{x} {y - size / 2} L{x + size} {y} L{x} {y + size / 2} L{x - size} {y} Z", flat=True)
+        path("white", f"M{x} {y - size / 2} L{x - size} {y} H{x} Z", flat=True)
+
+
+def rug_diamonds():
+    _rug("night", "lilac", _diamonds)
+
+
+def rug_diamonds_lit():
+    _rug("night", "#d9c7ee", _diamonds, glow=True)
+
+
 def icon_rug():
     frame(-3, -3, 177, 52)
     _icon("lilac", "cream", lambda: ellipse("pink", 87, 23, 50, 12, flat=True))
@@ -64,6 +78,11 @@ def icon_rug_stars():
 def icon_rug_flowers():
     frame(-3, -3, 177, 52)
     _icon("pine", "leaf", lambda: [dot(c, x, 23, 8) for x, c in ((87, "pink"), (54, "butter"), (120, "white"))])
+
+
+def icon_rug_diamonds():
+    frame(-3, -3, 177, 52)
+    _icon("night", "lilac", lambda: [path("sky", f"M{x} 12 L{x + 16} 23 L{x} 34 L{x - 16} 23 Z", flat=True) for x in (54, 87, 120)])
 
 
 def _icon(rim, ground, pattern):

@@ -45,7 +45,7 @@ FOOT = "foot"
 
 class Picture:
     def __init__(self):
-        self.lines, self.gradients, self.frame, self.joint = [], [], None, None
+        self.lines, self.gradients, self.frame, self.joint, self.ends = [], [], None, None, None
         self.left = self.top = math.inf
         self.right = self.bottom = -math.inf
         self.matrix = (1, 0, 0, 1, 0, 0)
@@ -67,6 +67,8 @@ class Picture:
             head += ' data-pivot="0.5 0"'
         elif self.joint:
             head += f' data-pivot="{(self.joint[0] - x) / width:.4f} {(y + height - self.joint[1]) / height:.4f}"'
+        if self.ends:
+            head += f' data-border="{self.ends} {self.ends} {self.ends} {self.ends}"'
         head += ">"
         defs = ["  <defs>", *self.gradients, "  </defs>"] if self.gradients else []
         return "\n".join([head, *defs, '  <g stroke-linecap="round" stroke-linejoin="round">', *self.lines, "  </g>", "</svg>", ""])
@@ -87,6 +89,11 @@ def frame(left, top, right, bottom):
 def joint(x=0, y=0):
     """The point that the picture hangs and turns by, instead of its middle: a shoulder, a hinge."""
     picture.joint = (x, y)
+
+
+def stretched(ends):
+    """For an Image of the type Sliced, of any size: only what lies between its ends is stretched."""
+    picture.ends = ends
 
 
 def foot():

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/objects/Component.h"
+#include "engine/objects/Event.h"
 #include "game/progress/cards/OrvelPassRewardData.h"
 
 // The wheels, as the pass knows them.

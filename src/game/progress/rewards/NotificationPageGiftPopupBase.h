@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/objects/Component.h"
 #include "game/progress/cards/OrvelPassRewardData.h"
 
 // Shows what a page of an album gives, as the rooms below the albums know it.

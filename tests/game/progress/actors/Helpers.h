@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/progress/pass/WheelBases.h"
 #include "game/progress/rewards/AlbumManagerBase.h"
 #include "market/advertising/places/RewardedAdHandler.h"
 
@@ -22,3 +23,11 @@ class Cinema : public RewardedAdHandler {
     co_return true;
   }
 };
+
+class FairWheel : public WheelControllerBase {
+ public:
+  bool isRigged = false;
+
+  void LetVipWin() override { isRigged = true; }
+};
+class FairWheelPrizes : public WheelRewardControllerBase {};
