@@ -8,7 +8,8 @@
 namespace {
 
 constexpr float kButtonGrowing = 0.3f;  // seconds
-constexpr float kAfterMenuBar = 0.5f;   // seconds
+constexpr float kBeforeReturn = 0.5f;   // seconds
+constexpr float kSlide = 0.02f;         // units in a frame; a finger that only lies there moves less
 
 }  // namespace
 
@@ -17,6 +18,7 @@ void RoomButtons::OnStart() {
     MainCameraController& camera = rooms->GameCameraController();
     camera.OnCameraTweenStarted += {this, &RoomButtons::GiveWay};
     camera.OnCameraTweenEnded += {this, &RoomButtons::ComeBack};
+    camera.OnCameraMoved += {this, &RoomButtons::GiveWayToFinger};
   }
   if (const auto* menus = Find<MenuManager>()) _menuBar = menus->menuMain;
   if (!_menuBar) return;
@@ -29,7 +31,16 @@ void RoomButtons::GiveWay() {
   HideButtons();
 }
 
-void RoomButtons::ComeBackSoon() { Invoke(&RoomButtons::ComeBack, kAfterMenuBar); }
+void RoomButtons::GiveWayToFinger(float cameraPlace) {
+  if (std::abs(cameraPlace - std::exchange(_cameraPlace, cameraPlace)) < kSlide) return;
+  if (!IsInvoking(&RoomButtons::ComeBack)) HideButtons();
+  ComeBackSoon();
+}
+
+void RoomButtons::ComeBackSoon() {
+  CancelInvoke(&RoomButtons::ComeBack);
+  Invoke(&RoomButtons::ComeBack, kBeforeReturn);
+}
 
 void RoomButtons::ComeBack() {
   if (_menuBar && _menuBar->IsOpen()) return;

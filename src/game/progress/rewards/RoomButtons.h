@@ -20,8 +20,10 @@ class RoomButtons : public Component {
 
  private:
   void GiveWay();
+  void GiveWayToFinger(float cameraPlace);
   void ComeBack();
   void ComeBackSoon();
 
   Ref<MenuMain> _menuBar;
+  float _cameraPlace = 0;
 };
