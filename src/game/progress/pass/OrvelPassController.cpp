@@ -66,10 +66,6 @@ void OrvelPassController::UpdateRewards() {
   }
 }
 
-void OrvelPassController::Note(const Track& track, int level, const Level& state) {
-  _features->SetLevel(track.prizes, level, state);
-}
-
 void OrvelPassController::Reach(const Track& track, int level) {
   if (level >= std::ssize(track.boxes)) return;
   RewardBox* box = track.boxes[std::size_t(level)];
@@ -79,7 +75,7 @@ void OrvelPassController::Reach(const Track& track, int level) {
       _analytics.InvokeCustomEvent("orvelpass_unlocked_level", "unlocked_level", std::to_string(level));
     }
     state.RewardState = REACHED;
-    Note(track, level, state);
+    _features->SetLevel(track.prizes, level, state);
     box->SetState(REACHED);
   }
   if (state.RewardState != REACHED || state.RewardAccessState != UNLOCKED) return;
@@ -90,7 +86,7 @@ void OrvelPassController::Reach(const Track& track, int level) {
 Task<> OrvelPassController::ClaimPrize(const Track* track, int level) {
   Level state = _features->Level(track->prizes, level);
   state.RewardState = CLAIMED;
-  Note(*track, level, state);
+  _features->SetLevel(track->prizes, level, state);
   const Ref<OrvelPassRewardData> prize = state.OrvelPassRewardData;
   if (prize) {
     prize->Claim();
@@ -157,7 +153,7 @@ void OrvelPassController::UpdateVipAccess() {
         !_features->IsVip() && state.RewardAccessState == UNLOCKED && state.RewardState == UNREACHED;
     if (!isOpening && !isClosing) continue;
     state.RewardAccessState = isOpening ? UNLOCKED : LOCKED;
-    Note(_vip, level, state);
+    _features->SetLevel(_vip.prizes, level, state);
     if (level < _currentRewardIndex) Reach(_vip, level);
   }
   ShowBoxes(_vip);

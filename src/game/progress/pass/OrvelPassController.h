@@ -42,7 +42,6 @@ class OrvelPassController : public Component {
   void UpdateRewards();
   void Reach(const Track& track, int level);
   Task<> ClaimPrize(const Track* track, int level);
-  void Note(const Track& track, int level, const Level& state);
 
   void ProgressBar_OnProgressBarUpdate(int progress);
   void ProgressBar_OnProgressBarStartUpdate();
