@@ -54,6 +54,7 @@ std::vector<std::int32_t> Records(Bytes& room) {
 // One record is lost, or one of its bits is another one.
 void DamageRecord(Bytes& room, std::mt19937& random) {
   const auto starts = Records(room);
+  if (starts.size() == 1) return;  // a room of screens alone
   const std::size_t record = random() % (starts.size() - 1);
   const auto at = [&](std::int32_t place) -> std::uint8_t& { return room[std::size_t(place)]; };
   const std::int32_t start = starts[record], content = start + 16, size = starts[record + 1] - content;

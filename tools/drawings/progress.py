@@ -101,7 +101,8 @@ def crown():
 
 
 def sky():
-    wash(0, 0, 480, 360, "#a99bdc", "#e9c3e0", "#ffe3cf")
+    frame(0, 0, 480, 360)
+    wash(-4, -4, 484, 364, "#a99bdc", "#e9c3e0", "#ffe3cf")
 
 
 def pattern():
