@@ -58,7 +58,7 @@ class TestGame {
   // --- time ---
 
   void Step(int frames = 1);  // throws when a scene does not load, with the reason
-  void Wait(float seconds);                 // of more than an hour only the last minute is played
+  void Wait(float seconds);   // of more than an hour only the last minute is played
   // Answers whether it became true in time.
   bool WaitUntil(const std::function<bool()>& condition, float mostSeconds = 10);
 

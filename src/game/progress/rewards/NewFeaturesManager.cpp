@@ -34,7 +34,8 @@ void NewFeaturesManager::HandleAwake(ManagerRunner*) {
     rooms->OnRoomBeforeSave += {this, &NewFeaturesManager::RoomManager_OnRoomBeforeSave};
     rooms->OnRoomLoaded += {this, &NewFeaturesManager::RoomManager_OnRoomLoaded};
   }
-  if (auto* saves = Find<SaveManager>(); saves->LastLoadedRoom() == STICKER_ROOM) saves->SetLastLoadedRoom(FAILSAFE_ROOM);
+  auto* saves = Find<SaveManager>();
+  if (saves->LastLoadedRoom() == STICKER_ROOM) saves->SetLastLoadedRoom(FAILSAFE_ROOM);
   _endDateTime = LoadDate(kVipDate);
   for (const char* wheel : kWheels) {
     if (!Settings::Has(wheel)) Settings::SetInt(wheel, 1);
