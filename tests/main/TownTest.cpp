@@ -2,17 +2,22 @@
 #include <malloc.h>
 
 #include <filesystem>
+#include <functional>
+#include <set>
 
 #include "engine/controls/Text.h"
 #include "engine/drawing/Drawing.h"
 #include "engine/drawing/Screen.h"
 #include "engine/scenes/Resources.h"
 #include "framework/interaction/Socket.h"
+#include "framework/navigation/NavigatorBase.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/screens/UIObject.h"
 #include "framework/shell/ManagerRunner.h"
 #include "tests/Visits.h"
 #include "tests/support/Allocations.h"
+#include "town/light/FlatLightPS.h"
+#include "town/light/FlatLightPSEntity.h"
 
 using testing::IsEmpty;
 
@@ -67,6 +72,67 @@ TEST(Town, ASignFromBeforeItsManagersGoesWithTheMainMenu) {
   EXPECT_FALSE(sign->IsHidden());
   GoTo(game, "Kitchen");
   EXPECT_TRUE(sign->IsHidden());
+}
+
+// All templates, and what stands in the rooms.
+void VisitContent(const std::function<void(const SceneObject*, const std::string& file)>& look) {
+  const std::filesystem::path content = PROJECT_FOLDER / "content";
+  for (const auto& file : std::filesystem::recursive_directory_iterator(content / "templates")) {
+    const std::string name = file.path().lexically_relative(content).string();
+    if (file.is_regular_file()) look(Resources::Load<SceneObject>(name), name);
+  }
+  for (const auto& file : std::filesystem::directory_iterator(content / "scenes")) {
+    const std::string name = file.path().lexically_relative(content).string();
+    for (SceneObject* root : Resources::ReadScene(name)) {
+      look(root, name);
+      DestroyNow(root);
+    }
+  }
+}
+
+// What glows says so too, with its `selfLight`.
+TEST(Town, NoParticlesForgetTheLight) {
+  TestGame game({.content = "content"});
+  std::set<std::string> forgetful;
+  VisitContent([&](const SceneObject* root, const std::string& file) {
+    const auto check = [&](const Component* particles, bool isLit) {
+      if (!isLit) forgetful.insert(file + " " + particles->object->name);
+      return false;
+    };
+    root->VisitBelow<ParticleSystem>(
+        [&](ParticleSystem* system) {
+          return check(system, system->object->GetAbove<FlatLightPS>(Inactive::Include));
+        },
+        Inactive::Include);
+    root->VisitBelow<ParticleSystemEntity>(
+        [&](ParticleSystemEntity* entity) {
+          const bool isDescribed =
+              entity->original || entity->object->GetBelow<ParticleSystem>(Inactive::Include);
+          return check(entity, isDescribed || entity->object->GetAbove<FlatLightPSEntity>(Inactive::Include));
+        },
+        Inactive::Include);
+  });
+  EXPECT_THAT(forgetful, IsEmpty());
+}
+
+// A way out puts its sign in its middle, and lets it and its arrow grow to their full size.
+TEST(Town, SignsStayAsTheyAreDrawn) {
+  TestGame game({.content = "content"});
+  std::set<std::string> moved;
+  VisitContent([&](const SceneObject* root, const std::string& file) {
+    root->VisitBelow<NavigatorBase>(
+        [&](NavigatorBase* way) {
+          const Transform* sign = way->transform->ChildCount() > 0 ? way->transform->Child(0) : nullptr;
+          const Transform* arrow = sign && sign->ChildCount() > 0 ? sign->Child(0) : nullptr;
+          const bool isAsDrawn =
+              !sign || (sign->LocalPosition().x == 0 && sign->LocalScale() == Vector3::kOne);
+          if (!isAsDrawn || (arrow && arrow->LocalScale() != Vector3::kOne))
+            moved.insert(file + " " + way->object->name);
+          return false;
+        },
+        Inactive::Include);
+  });
+  EXPECT_THAT(moved, IsEmpty());
 }
 
 TEST(Town, FramesTakeNoMemory) {
