@@ -100,3 +100,18 @@ print balloon
 wait 32
 print balloon
 #> Playroom/balloonHook/balloon 54.00,7.40 active
+
+# Full, taken away and brought back in one go it bursts as well.
+look 58
+heard
+#> jingle, promenade, hoot, bounce, bounce, hiss, bounce, door, hoot
+press 0 balloon
+move 0 miasMouth 0.5
+wait 2.5
+move 0 56.5,7 0.5
+wait 0.3
+move 0 miasMouth 0.5
+wait 2
+heard
+#> bounce, puff, puff, puff, bang
+release 0

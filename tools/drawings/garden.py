@@ -64,10 +64,8 @@ def cottage():
     rect("#8a6a4f22", -20, 108, 474, 14, 0, flat=True)
 
 
-def door():
-    """From the kitchen into the garden."""
-    rect("pine", 4, 4, 226, 466, 20)
-    rect("cream", 26, 28, 182, 442, 12, edge=5)
+def door_view():
+    """By itself it gets dark when it does outside."""
     rect("sky", 46, 48, 142, 236, 12, edge=5)
     path("leaf", "M50 280 V216 Q70 180 96 206 Q124 168 150 204 Q172 190 184 214 V280 Z", flat=True)
     for x, y in ((74, 226), (118, 214), (160, 232), (98, 256), (142, 262)):
@@ -75,6 +73,13 @@ def door():
         dot("butter", x, y, 3)
     line("#fffdf899", "M66 132 L112 76 M80 150 L132 88", 8)
     line("ink", "M117 50 V282 M48 166 H186", 6)
+
+
+def door():
+    """From the kitchen into the garden."""
+    rect("pine", 4, 4, 226, 466, 20)
+    rect("cream", 26, 28, 182, 442, 12, edge=5)
+    door_view()
     rect("cream shade", 50, 320, 134, 116, 12, edge=4)
     heart("leaf", 117, 380, 26, edge=4)
     circle("honey", 196, 330, 10, edge=4)

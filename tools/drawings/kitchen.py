@@ -91,3 +91,10 @@ def robin():
     dot("white", 16, -40, 2)
     for x in (-4, 10):
         line("ink", f"M{x} 10 V22", 5)
+
+
+def door_view():
+    """Behind the round window that doors in the house have: it gets dark there when it does outside."""
+    circle("sky", 117, 116, 46, flat=True)
+    path("leaf", "M76 138 C90 118 106 126 116 136 C128 122 146 124 158 138 C146 171 88 171 76 138 Z", flat=True)
+    line("white", "M117 70 V162 M71 116 H163", 7)

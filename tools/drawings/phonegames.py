@@ -42,6 +42,12 @@ def time_board():
     rect("wood", 0, 0, 420, 60, r=30)
 
 
+def time_sign():
+    """For games that add time: with a figure alone, and no bar."""
+    rect("wood", 0, 0, 420, 60, r=30)
+    rect("cream", 8, 8, 404, 44, r=22, edge=4)
+
+
 def time_left():
     rect("leaf", 0, 0, 396, 36, r=18, edge=0)
 

@@ -49,7 +49,7 @@ void Balloon::OnStart() {
   BeforeSave({this, &Balloon::DestroyBeforeSave});
   _draggable->onPointerDown += {this, &Balloon::Caught};
   _draggable->onPointerTap += {this, &Balloon::Tapped};
-  _draggable->onPointerUp += {this, &Balloon::Rise};
+  _draggable->onPointerUp += {this, &Balloon::LetGo};
   _draggable->onDestroyed += {this, &Balloon::Renew};
   _draggable->onRespawned += {this, &Balloon::Respawned};
   ListenToSockets();
@@ -134,7 +134,6 @@ void Balloon::OverSocketExit(Socket* socket) {
   _character = nullptr;
   CancelInvoke(&Balloon::BlowByCharacter);
   CancelInvoke(&Balloon::DeflateByCharacter);
-  _draggable->CalculateColliders(true, true);
 }
 
 void Balloon::BlowByCharacter() {
@@ -150,9 +149,8 @@ void Balloon::BlowByCharacter() {
 
 void Balloon::EndBlow() {
   if (currentCharacterBlowsNeeded < 0) return Pop();
-  // At the mouth it stays as large as it came there for the finger: it grows away from it.
-  if (!_character) return _draggable->CalculateColliders(true, true);
-  if (currentCharacterBlowsNeeded > 0) Invoke(&Balloon::BlowByCharacter, characterBlowDelay);
+  if (!_draggable->IsInHand()) _draggable->CalculateColliders(true, true);
+  if (_character && currentCharacterBlowsNeeded > 0) Invoke(&Balloon::BlowByCharacter, characterBlowDelay);
 }
 
 void Balloon::DeflateByCharacter() {
@@ -213,6 +211,12 @@ void Balloon::Rise() {
 void Balloon::Caught() {
   if (_rising) _rising->Kill();
   shouldBeDestroyed = false;
+}
+
+// In the hand it stays as large as it was taken: it grows away from the mouth, and would not find back there.
+void Balloon::LetGo() {
+  _draggable->CalculateColliders(true, true);
+  Rise();
 }
 
 void Balloon::RemovedFromSocket() {

@@ -53,6 +53,7 @@ class Balloon : public Component {
   void ListenToSockets();
 
   void Caught();
+  void LetGo();
   void Tapped();
   void Respawned();
   void ReceivedBySocket(Socket* socket);
