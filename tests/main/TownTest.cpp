@@ -6,6 +6,7 @@
 #include <set>
 
 #include "engine/controls/Text.h"
+#include "engine/drawing/Camera.h"
 #include "engine/drawing/Drawing.h"
 #include "engine/drawing/Screen.h"
 #include "engine/scenes/Resources.h"
@@ -190,6 +191,30 @@ TEST(Town, StarsOutliveTheProcess) {
   game.Tap("addStars");
   game.Restart(TestGame::Ending::Killed);
   EXPECT_EQ(stars(), "5");
+}
+
+// Most phones have screens of 20:9.
+TEST(Town, RoomsFillWideScreens) {
+  TestGame game({.content = "content"});
+  Screen::SetSize(1200, 540);
+  OpenRoom("MainMenu");
+  game.Step(10);
+  const Color32 nothing(Camera::Main()->backgroundColor);
+  std::set<std::string> narrow;
+  for (const Ref<Room>& room : Find<RoomManager>()->Rooms) {
+    GoTo(game, room->name);
+    const Bitmap seen = Drawing::Screenshot();
+    const auto isEmpty = [&](int x) {
+      for (int y = 0; y < seen.height; y += 20) {
+        if (!(seen.Row(y)[x] == nothing)) return false;
+      }
+      return true;
+    };
+    const bool hasBands = Camera::Main()->viewport.width < 1;
+    if (hasBands || isEmpty(0) || isEmpty(seen.width - 1)) narrow.insert(room->name);
+  }
+  Screen::SetSize(1920, 1080);
+  EXPECT_THAT(narrow, IsEmpty());
 }
 
 TEST(Town, ButtonsKeepAwayFromTheEdgesOfVeryWideScreens) {
