@@ -1,5 +1,7 @@
 #include "framework/interaction/RawConditions.h"
 
+#include <fmt/format.h>
+
 #include <array>
 #include <cctype>
 #include <charconv>
@@ -9,7 +11,6 @@
 #include "engine/drawing/SpriteRenderer.h"
 #include "engine/maths/Maths.h"
 #include "engine/objects/SceneObject.h"
-#include "engine/particles/ParticleSystem.h"
 #include "engine/physics/Rigidbody2D.h"
 #include "framework/utility/Debug.h"
 #include "framework/utility/MathExtensions.h"
@@ -31,9 +32,9 @@ const ConditionWords<SpriteRenderer> spriteWords{
     {"renderer_color", [](const SpriteRenderer& sprite) { return GetSpriteColor(&sprite); }},
     {"renderer_spritename", &SpriteRenderer::sprite},
 };
-const ConditionWords<ParticleSystem> particleWords{
-    {"particles_color", [](const ParticleSystem& particles) { return particles.color.first; }}};
 const ConditionWords<Rigidbody2D> bodyWords{{"physics_weight", &Rigidbody2D::mass}};
+
+constexpr std::string_view kPrint = "print";
 
 // Words for a member that the condition itself names.
 constexpr std::pair<std::string_view, How> kMemberKeys[] = {
@@ -72,15 +73,27 @@ int IndexIn(std::string_view text) { return ToNumber<int>(text).value_or(0); }
 
 // --- comparing ---
 
+// For designers who look for a mistake: "source socket_count print x" writes the count into the log.
+bool Print(const Debug::Message& actual, std::string_view value = {}) {
+  Debug::LogCat("CompareString: ", actual.text, " print", value.empty() ? "" : " ", value);
+  return false;
+}
+
 bool CompareBool(bool actual, std::string_view comparator) {
+  if (comparator == kPrint) return Print(actual);
   return (comparator == "is" && actual) || (comparator == "is_not" && !actual);
 }
 
 bool CompareText(const std::string& actual, std::string_view comparator, std::string_view value) {
+  if (comparator == kPrint) return Print(actual, value);
   if (comparator == "is") return actual == value;
   if (comparator == "is_not") return actual != value;
   const bool has = Lower(actual).find(Lower(value)) != std::string::npos;
   return comparator == "has" || comparator == "contains" ? has : comparator == "has_not" && !has;
+}
+
+bool ComparePresence(const Component* found, std::string_view comparator) {
+  return comparator == kPrint ? Print(found) : CompareBool(found, comparator);
 }
 
 template <class Number>
@@ -94,14 +107,27 @@ bool CompareNumber(Number actual, std::string_view comparator, Number value) {
   return comparator == "<" ? actual < value : comparator == ">" && actual > value;
 }
 
-// "1,0.5,0,1". Every channel has to pass, also with "!=".
-bool CompareColor(const Color& actual, std::string_view comparator, std::string_view value) {
-  for (const float channel : {actual.r, actual.g, actual.b, actual.a}) {
-    const std::string_view written = value.substr(0, value.find(','));
-    value.remove_prefix(std::min(value.size(), written.size() + 1));
-    if (!CompareNumber(Simplify(channel, 2), comparator, ToNumber(written).value_or(0))) return false;
+// "1,0.5,0,1"
+Color ToColor(std::string_view text) {
+  Color color = Color::kClear;
+  for (float* channel : {&color.r, &color.g, &color.b, &color.a}) {
+    const std::string_view written = text.substr(0, text.find(','));
+    text.remove_prefix(std::min(text.size(), written.size() + 1));
+    *channel = ToNumber(written).value_or(0);
   }
-  return true;
+  return color;
+}
+
+std::string TextOf(const Color& color) {
+  return fmt::format("RGBA({:.3f}, {:.3f}, {:.3f}, {:.3f})", color.r, color.g, color.b, color.a);
+}
+
+// Every channel has to pass, also with "!=".
+bool CompareColor(const Color& actual, std::string_view comparator, const Color& value) {
+  if (comparator == kPrint) return Print(TextOf(actual), TextOf(value));
+  return std::ranges::all_of(std::array{&Color::r, &Color::g, &Color::b, &Color::a}, [&](auto channel) {
+    return CompareNumber(Simplify(actual.*channel, 2), comparator, value.*channel);
+  });
 }
 
 std::optional<float> NumberIn(const Value& value) {
@@ -148,19 +174,27 @@ bool Compare(const Value& actual, How how, std::string_view comparator, std::str
     }
     case How::Color: {
       const auto* color = actual.Get<Color>();
-      return color && CompareColor(*color, comparator, value);
+      return color && CompareColor(*color, comparator, ToColor(value));
     }
     case How::Enum: {
+      const float number = *NumberIn(actual);
+      if (comparator == kPrint) {
+        Debug::LogCat("CompareIntWithStringClauses: ", number, " print");
+        return false;
+      }
       const auto wanted = ToNumber(value);
-      return wanted && CompareBool(*NumberIn(actual) == *wanted, comparator);
+      return wanted && CompareBool(number == *wanted, comparator);
     }
     default: {
       const auto* whole = actual.Get<int>();
+      const auto number = isList ? std::optional(float(type->count(actual.Data()))) : NumberIn(actual);
+      if (comparator == kPrint && number) {
+        return Print(whole ? Debug::Message(*whole) : Debug::Message(*number), value);
+      }
       const auto wantedWhole = ToNumber<int>(value);
       if (wantedWhole && (whole || isList)) {
         return CompareNumber(whole ? *whole : int(type->count(actual.Data())), comparator, *wantedWhole);
       }
-      const auto number = isList ? std::optional(float(type->count(actual.Data()))) : NumberIn(actual);
       const auto wanted = ToNumber(value);
       return number && wanted && CompareNumber(*number, comparator, *wanted);
     }
@@ -253,7 +287,7 @@ bool RawConditions::Check(const SceneObject* source, const SceneObject* target, 
   const auto& [type, where, ask] = known->second;
   Component* component = FindComponent(object, *type, where);
   if (result && component) *result = component->transform;
-  if (!ask) return CompareBool(component, comparator);
+  if (!ask) return ComparePresence(component, comparator);
   return component && Compare(ask(component, IndexIn(last)), How::AsItIs, comparator, value);
 }
 

@@ -2,8 +2,15 @@
 
 #include "engine/physics/Collider2D.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/RawConditions.h"
 #include "town/characters/CharacterController.h"
 #include "town/characters/Outfit.h"
+
+namespace {
+
+const ConditionWords<CharacterMannequin> mannequinWords{{"is_mannequin", ConditionWord::Where::Above}};
+
+}  // namespace
 
 void CharacterMannequin::OnCreate() {
   CharacterBase::OnCreate();

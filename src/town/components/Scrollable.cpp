@@ -1,10 +1,13 @@
 #include "town/components/Scrollable.h"
 
 #include "engine/tween/Tweens.h"
+#include "framework/interaction/RawConditions.h"
 #include "framework/interaction/Socket.h"
 #include "framework/shell/sound/SoundManager.h"
 
 namespace {
+
+const ConditionWords<Scrollable> scrollableWords{{"is_scrollable", ConditionWord::Where::Above}};
 
 constexpr float kMoment = 0.01f;  // seconds in which an item that changes its place settles
 

@@ -1,10 +1,19 @@
 #include "town/particles/ParticleSystemEntity.h"
 
 #include "engine/objects/Copy.h"
+#include "framework/interaction/RawConditions.h"
 #include "framework/utility/Debug.h"
 #include "framework/utility/ListExtensions.h"
 
 namespace {
+
+const ConditionWords<Transform> particleWords{{"particles_color", [](Transform& at) {
+                                                 auto* entity = at.object->Get<ParticleSystemEntity>();
+                                                 const ParticleSystem* system =
+                                                     entity ? entity->GeneratedParticleSystem()
+                                                            : at.object->Get<ParticleSystem>();
+                                                 return system ? Value(system->color.first) : Value();
+                                               }}};
 
 FloatRange RangeOf(Vector2 between) { return {between.x, between.y}; }
 

@@ -68,6 +68,20 @@ TEST_F(Conditions, AnswerWhatDesignersAsk) {
   EXPECT_FALSE(RawConditions::Check(nullptr, shelf->object, "source in_socket is_not true"));
 }
 
+TEST_F(Conditions, PrintWhatTheyCompare) {
+  game.TakeLog();
+  for (const char* what : {"name print x", "has_child print x", "is_draggable print x",
+                           "renderer_color print 1,0", "physics_weight print 2", "taste print x"}) {
+    EXPECT_FALSE(Check(std::string("source ") + what));
+  }
+  EXPECT_THAT(game.TakeLog(),
+              testing::ElementsAre(
+                  "CompareString: Big Cup print x", "CompareString: True print",
+                  "CompareString: Big Cup (Draggable) print",
+                  "CompareString: RGBA(1.000, 0.500, 0.000, 1.000) print RGBA(1.000, 0.000, 0.000, 0.000)",
+                  "CompareString: 1 print 2"));
+}
+
 TEST_F(Conditions, TellWhatTheyFound) {
   Transform* found = nullptr;
   EXPECT_TRUE(Check("source in_socket is true", &found));

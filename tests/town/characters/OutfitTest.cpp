@@ -1,6 +1,7 @@
 #include "town/characters/Outfit.h"
 
 #include "engine/drawing/SpriteRenderer.h"
+#include "framework/interaction/RawConditions.h"
 #include "tests/town/characters/People.h"
 #include "town/characters/CharacterMannequin.h"
 #include "town/characters/PregnantOutfit.h"
@@ -132,6 +133,8 @@ TEST_F(Outfits, ShowABellyOnGrownUpWomen) {
 
 TEST_F(Outfits, ComeOffAMannequinWhereTheyAreDrawn) {
   auto* mannequin = Add("mannequin", {0, 4})->Get<CharacterMannequin>();
+  EXPECT_TRUE(
+      RawConditions::Check(nullptr, mannequin->transform->Child(0)->object, "target is_mannequin is true"));
   const SceneObject* anna = AddPerson("anna", {5, 3})->object;
   const SceneObject* dress = Add("summerDress", {-5, 1.5f});
   const auto* fingers = dress->Get<Draggable>()->draggableCollider.Get();

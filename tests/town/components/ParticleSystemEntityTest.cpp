@@ -2,6 +2,7 @@
 
 #include "engine/objects/Copy.h"
 #include "engine/time/FrameLoop.h"
+#include "framework/interaction/RawConditions.h"
 #include "tests/framework/serializer/SavedRoom.h"
 
 using testing::ElementsAre;
@@ -38,6 +39,7 @@ TEST_F(ParticleSystemEntityTest, ComesBackFromItsDescriptionAlone) {
     pot.duration = 7;
   });
   entity->ChangeColor(Color::kGreen);
+  EXPECT_TRUE(RawConditions::Check(nullptr, entity->object, "target particles_color == 0,1,0,1"));
   Wait(1);
   EXPECT_TRUE(entity->IsPlaying());
   const auto pot = Reload({entity->object});

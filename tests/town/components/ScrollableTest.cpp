@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "framework/interaction/DraggableSocketHandler.h"
+#include "framework/interaction/RawConditions.h"
 #include "framework/interaction/Socket.h"
 #include "tests/framework/interaction/Nursery.h"
 
@@ -46,6 +47,8 @@ class ScrollableTest : public testing::Test {
 TEST_F(ScrollableTest, SlidesToTheEndAndBack) {
   Scrollable* row = Make(4);
   EXPECT_EQ(Seen(row), "ab");
+  EXPECT_TRUE(
+      RawConditions::Check(nullptr, row->transform->Child(0)->object, "target is_scrollable is true"));
   row->NextPage();
   row->NextPage();  // while it slides
   room.Wait(0.25f);
