@@ -85,6 +85,25 @@ TEST_F(GiftsTest, ThePresentComesWhereAndWhenAChildCanTakeIt) {
   EXPECT_THAT(game.Errors(), IsEmpty());
 }
 
+TEST_F(GiftsTest, AMissingLookStaysDue) {
+  std::vector<SkinData>& looks = Find<SkinsManager>()->data->skins;
+  std::vector<SkinData> lost;
+  auto* gifts = Find<DailyGiftManager>();
+  std::swap(gifts->data->dailyGifts[0], gifts->data->dailyGifts[3]);  // stars for the rug
+  std::swap(looks, lost);
+  ASSERT_GE(WindowAfter(200), 0);
+  Take();
+  EXPECT_EQ(gifts->GiftIndex(), -1);
+  EXPECT_THAT(game.Errors(), ElementsAre(testing::HasSubstr("no look")));
+
+  std::swap(looks, lost);
+  GoTo(game, "Kitchen");
+  GoTo(game, "Playroom");
+  ASSERT_GE(WindowAfter(200), 0);
+  Take();
+  EXPECT_EQ(gifts->GiftIndex(), 0);
+}
+
 // Other games of the family may know looks that this one does not have.
 TEST_F(GiftsTest, APresentIsFoundInWhatStandsAroundIt) {
   DailyGiftManagerData& data = *Find<DailyGiftManager>()->data;

@@ -182,8 +182,11 @@ void SkinsManager::GiftManager_OnCollectTry() {
 void SkinsManager::UnpackGift() {
   auto* gifts = Find<DailyGiftManager>();
   const auto* gift = As<DailyGiftSkin>(gifts->data->GetDailyGiftBase(gifts->GiftIndex() + 1));
-  const SkinData* look = gift ? data->GetSkin(gift->skinTag) : nullptr;
-  if (!look) return gifts->Collect();  // a toy needs no box
+  if (!gift) return gifts->Collect();  // a toy needs no box
+  const SkinData* look = data->GetSkin(gift->skinTag);
+  if (!look) {  // it stays due
+    return Debug::LogErrorCat(Class().name, ": There is no look for the gift ", gift->object->name);
+  }
   Unpack(dailyGiftUnbox, nullptr, {look->previewIcon}, [this, gifts, tag = look->skinTag] {
     GiveSkin(tag);
     ActivateAndAnimateNewSkinNotification();

@@ -38,12 +38,15 @@ void TaskSelectionScreen::SetupTaskButtons() {
   OnButtonsCreated();
 }
 
+// What can neither be called nor seen has none.
 void TaskSelectionScreen::MakeButton(const ShareableVehicleTaskInfoJSON& task) {
+  Sprite* picture = phoneSystemManager->LoadTaskSprite(task.taskId);
+  if (!picture && !phoneSystemManager->IsTaskOnDisk(task.taskId)) return;
   SceneObject* made = Copy(ButtonTemplate(), ButtonsParent());
   made->name = task.taskId + "Button";
   auto* button = made->Get<TaskSelectUIButton>();
   button->SetTaskInfo(task);
-  button->SetIconSprite(phoneSystemManager->LoadTaskSprite(task.taskId));
+  button->SetIconSprite(picture);
   _taskButtons.push_back(button);
 }
 

@@ -182,7 +182,11 @@ TEST_F(PhoneTest, ContactsAppearWithTheFirstOffer) {
   ASSERT_EQ(other->Name(), "otherPhone");
   EXPECT_FALSE(Scenes::FindObject("toContacts(Clone)"));
 
-  save().SavePhoneTask({"ferry", "", ScreenType::Contacts, false}, false);
+  for (const char* offer : {"ferry", "ghostship"}) {
+    save().SavePhoneTask({offer, "", ScreenType::Contacts, false}, false);
+  }
+  const std::filesystem::path tasks = save().GetSharablesPath();
+  std::filesystem::copy_file(tasks / "taxi.task", tasks / "ferry.task");
   game.Pause();
   game.Resume();
   game.Wait(1);
@@ -190,6 +194,7 @@ TEST_F(PhoneTest, ContactsAppearWithTheFirstOffer) {
   game.Find("toContacts(Clone)")->Get<ContactsButton>()->OnPointerClick({});
   EXPECT_EQ(other->ActiveScreen()->screenType, ScreenType::Contacts);
   EXPECT_TRUE(game.Find("contacts/ferryButton"));
+  EXPECT_FALSE(Scenes::FindObject("ghostshipButton")) << "of which there is nothing";
   EXPECT_FALSE(game.Find("mixed", Inactive::Include)->IsActive());
 }
 
