@@ -35,7 +35,8 @@ void SocketActionTransmiter::OnStart() {
 }
 
 void SocketActionTransmiter::Tell(FrameworkEvent& event, const SocketHandlerBase* item) {
-  if (IsEnabled() && item && (tags.empty() || socket->HasTag(tags))) Send(event, item);
+  const bool isGuest = item && item->takesRoom;  // not the preview of one that is held over it
+  if (IsEnabled() && isGuest && (tags.empty() || socket->HasTag(tags))) Send(event, item);
 }
 
 // --- zones ---

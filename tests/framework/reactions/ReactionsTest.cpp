@@ -226,6 +226,10 @@ TEST_F(Reactions, PlacesAimActionsAtTheirItems) {
   EXPECT_FALSE(cup->object->IsActive());
   EXPECT_FALSE(second->object->IsActive());  // works on itself
   cup->object->SetActive(true);
+  cup->takesRoom = false;  // it only shows where another would hang
+  hook->onReceivedHandlerBase(hook, cup);
+  EXPECT_EQ(book->Take(), "");
+  cup->takesRoom = true;
   atHook->tags = {MakeAsset<SocketTag>("HOOK")};
   hook->onReceivedHandlerBase(hook, cup);  // the hook has no such tag
   EXPECT_EQ(book->Take(), "");
