@@ -91,13 +91,14 @@ void VisitContent(const std::function<void(const SceneObject*, const std::string
   }
 }
 
-// What glows says so too, with its `selfLight`.
+// What glows says so too, with its `selfLight`. Controls are as bright by night as by day.
 TEST(Town, NoParticlesForgetTheLight) {
   TestGame game({.content = "content"});
   std::set<std::string> forgetful;
   VisitContent([&](const SceneObject* root, const std::string& file) {
     const auto check = [&](const Component* particles, bool isLit) {
-      if (!isLit) forgetful.insert(file + " " + particles->object->name);
+      const bool isControl = As<const RectTransform>(particles->transform);
+      if (!isLit && !isControl) forgetful.insert(file + " " + particles->object->name);
       return false;
     };
     root->VisitBelow<ParticleSystem>(
