@@ -14,6 +14,8 @@ namespace {
 
 constexpr float kOutside = 100;     // world units; no room is as high
 constexpr float kProbeSize = 0.5f;  // world units
+constexpr float kSidestep = 0.3f;   // world units, on the way to a floor that ends beside it
+constexpr float kFarthestFloor = 2;
 
 // All that is solid for it.
 Physics::Hits CastForSolids(const Collider2D* collider, Vector2 direction) {
@@ -31,6 +33,7 @@ bool DraggableFallCollidersModule::DetermineFallCollider(std::span<Collider2D* c
   if (!floor || _draggable->GetLowestPoint() <= 0) {
     if (PlacementCollider* lowest = FindFloorFromBelow()) floor = lowest;
   }
+  if (!floor) floor = FindFloorBeside();
   if (!floor) return false;
   if (!IsChildOf(_draggable, floor)) JoinItemsOn(floor);
   if (_draggable->draggableRigidbody2D->IsAsleep()) {
@@ -94,6 +97,19 @@ PlacementCollider* DraggableFallCollidersModule::FindFloorFromBelow() {
     PlaceOnTopOfCollider(floor);
   }
   return floor;
+}
+
+// A room that has become wider keeps its old floor in older saves.
+PlacementCollider* DraggableFallCollidersModule::FindFloorBeside() {
+  const float x = _draggable->transform->Position().x;
+  for (float way = kSidestep; way <= kFarthestFloor; way += kSidestep) {
+    for (const float side : {-way, way}) {
+      SetXPosition(_draggable, x + side);
+      if (PlacementCollider* floor = GetPlacementColliderToFallOn(Vector2::kDown)) return floor;
+    }
+  }
+  SetXPosition(_draggable, x);
+  return nullptr;
 }
 
 void DraggableFallCollidersModule::PlaceOnTopOfCollider(PlacementCollider* floor) {

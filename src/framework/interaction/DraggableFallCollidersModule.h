@@ -29,6 +29,7 @@ class DraggableFallCollidersModule {
  private:
   PlacementCollider* GetPlacementColliderToFallOn(Vector2 direction);
   PlacementCollider* FindFloorFromBelow();
+  PlacementCollider* FindFloorBeside();
   void PlaceOnTopOfCollider(PlacementCollider* floor);
   void JoinItemsOn(PlacementCollider* floor);
   void Ignore(Collider2D* collider);

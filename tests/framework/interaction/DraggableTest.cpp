@@ -223,6 +223,15 @@ TEST_F(DraggableTest, FallsOntoTheFloorAndLandsExactlyOnIt) {
   EXPECT_EQ(teddy->draggableRigidbody2D->bodyType, BodyType::Kinematic);
 }
 
+TEST_F(DraggableTest, FallsBesideTheEndOfTheFloorAsWell) {
+  Draggable* teddy = game.AddToy("teddy");
+  teddy->transform->SetPosition({11, 4});
+  teddy->BeginFall();
+  game.Wait(2);
+  EXPECT_EQ(teddy->transform->Parent(), game.floor->transform);
+  EXPECT_FLOAT_EQ(teddy->transform->Position().y, 1.5f);
+}
+
 TEST_F(DraggableTest, IsOnlyBumpedIntoOnceItLies) {
   Draggable* teddy = game.AddToy("teddy");
   game.Wait(1);
