@@ -1,0 +1,23 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/objects/SceneObject.h"
+#include "framework/utility/Framework.h"
+
+namespace Framework::Actions {
+
+// Hides things when the room opens.
+class DeactivateSceneObject : public Component {
+ public:
+  std::vector<Ref<SceneObject>> objectToSetActiveFalse;
+
+ private:
+  void OnStart() override {
+    for (SceneObject* thing : objectToSetActiveFalse) {
+      if (thing) thing->SetActive(false);
+    }
+  }
+};
+
+}  // namespace Framework::Actions

@@ -1,0 +1,40 @@
+#include "town/movement/LookClickRotation.h"
+
+#include "engine/tween/Tweens.h"
+
+void LookClickRotation::OnStart() {
+  if (!target) target = transform;
+  _initialAngle = constantStartAngle ? startAngle : target->Angle();
+  ResetRotation();
+  EnableClicks();
+  for (Clickable* clickable : clickables) {
+    if (clickable) clickable->onPointerTap += {this, &LookClickRotation::Tapped};
+  }
+}
+
+void LookClickRotation::SwitchClicks(bool on) {
+  for (Clickable* clickable : clickables) {
+    if (clickable) clickable->SetEnabled(on);
+  }
+}
+
+void LookClickRotation::Tapped(UpInputData tap) {
+  const auto* button = dynamic_cast<const Clickable*>(tap.target.Get());
+  if (!button || !target) return;
+  if (deactivateClickables) DisableClicks();
+  onRotationStart.Invoke();
+  const Vector2 way = (button->transform->Position() - target->Position()).XY();
+  TurnTo(std::atan2(-way.x, way.y) * kDegreesPerRadian);
+  CancelInvoke(&LookClickRotation::CallStopRotationEvent);
+  Invoke(&LookClickRotation::CallStopRotationEvent, rotationTime);
+}
+
+void LookClickRotation::TurnTo(float angle) {
+  _turn->Kill();
+  _turn = Tweens::Rotate(target, {0, 0, angle}, rotationTime);
+}
+
+void LookClickRotation::CallStopRotationEvent() {
+  EnableClicks();
+  onRotationStop.Invoke();
+}

@@ -1,0 +1,34 @@
+#include "town/movement/MovementWithSpeed.h"
+
+#include "engine/tween/Tweens.h"
+
+void MovementWithSpeed::OnStart() {
+  if (playOnStart || isOn) PlayTween();
+}
+
+void MovementWithSpeed::PlayTween() {
+  _slide->Kill();
+  isOn = true;
+  OnAnimationStarted.Invoke();
+  const bool hasWay =
+      restartOnComplete ? startValue != endValue : transform->LocalPosition().XY() != endValue;
+  if (speed <= 0 || !hasWay) return;
+  _slide = Tweens::MoveLocal(transform, Vector3(endValue), 0)->SetSpeed(speed)->SetEase(animationCurve);
+  _slide->onComplete += {this, &MovementWithSpeed::OnComplete};
+}
+
+void MovementWithSpeed::StopTween() {
+  _slide->Kill();
+  isOn = false;
+  OnAnimationStopped.Invoke();
+}
+
+void MovementWithSpeed::OnComplete() {
+  OnAnimationEnded.Invoke();
+  if (!restartOnComplete) {
+    isOn = false;
+  } else if (isOn) {  // nobody has stopped it meanwhile
+    transform->SetLocalPosition(Vector3(startValue));
+    PlayTween();
+  }
+}

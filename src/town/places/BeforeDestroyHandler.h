@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/objects/Routine.h"
+#include "framework/interaction/Socket.h"
+
+namespace Framework::Core {
+
+class Draggable;
+
+// What comes into the socket beside it sparkles, shrinks and gets black, before something else lets it
+// vanish: a compost heap, a fire. It comes back as it was.
+class BeforeDestroyHandler : public Component {
+ public:
+  float scaleTime = 0.2f;  // seconds
+  Ref<SceneObject> psGo;   // a template with a particle system
+
+ private:
+  void OnStart() override;
+  void Receive(SocketHandlerBase* handler);
+  void Burst(const Draggable* item) const;
+  Routine Wither(Ref<SocketHandlerBase> handler);
+};
+
+}  // namespace Framework::Core

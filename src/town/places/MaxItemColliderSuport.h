@@ -1,0 +1,22 @@
+#pragma once
+
+#include "framework/interaction/Draggable.h"
+
+namespace Framework::Core {
+
+// A surface that holds only so many things: the next one falls through. What lies on it from the beginning
+// stands in `draggables`.
+class MaxItemColliderSuport : public Component {
+ public:
+  int maxDraggable = 3;
+  std::vector<Ref<Draggable>> draggables;
+
+  void Drop(Draggable* item) { item->BeginFall(); }
+
+ private:
+  void OnStart() override;
+  void OnContactBegin(const ContactReport& contact) override;
+  void Taken(DragInputData drag);
+};
+
+}  // namespace Framework::Core

@@ -1,0 +1,20 @@
+#include "town/places/SocketLiquidItemOffset.h"
+
+#include "framework/interaction/Draggable.h"
+#include "framework/utility/space/TransformExtensions.h"
+#include "town/places/SocketGuests.h"
+
+namespace Framework::Core {
+
+void SocketLiquidItemOffset::OnStart() {
+  _socket = Get<Socket>();
+  if (_socket) _socket->onReceivedHandlerBase += OfGuests(this, &SocketLiquidItemOffset::SetDraggableOffset);
+}
+
+void SocketLiquidItemOffset::SetDraggableOffset(SocketHandlerBase* handler) {
+  const auto* opening = handler->object->GetBelow<Socket>();
+  if (!opening) return;
+  SetXPosition(handler, GetXPosition(handler) + GetXPosition(_socket) - GetXPosition(opening));
+}
+
+}  // namespace Framework::Core

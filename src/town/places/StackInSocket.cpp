@@ -1,0 +1,80 @@
+#include "town/places/StackInSocket.h"
+
+#include "engine/drawing/SortingGroup.h"
+#include "engine/physics/Rigidbody2D.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/rooms/RoomManager.h"
+#include "town/places/SocketGuests.h"
+
+namespace Framework::Core {
+namespace {
+
+std::vector<Draggable*> ItemsOf(const Socket& socket) {
+  std::vector<Draggable*> items;
+  for (const SocketHandlerBase* handler : GuestsOf(socket)) {
+    if (auto* item = handler->Get<Draggable>()) items.push_back(item);
+  }
+  return items;
+}
+
+}  // namespace
+
+void StackInSocket::OnCreate() {
+  if (auto* rooms = Find<RoomManager>())
+    rooms->OnRoomLoaded += {this, &StackInSocket::SetUpDraggablePositions};
+}
+
+void StackInSocket::OnStart() {
+  socket->onReceivedHandlerBase += OfGuests(this, &StackInSocket::Receive);
+  socket->onRemovedHandlerBase += OfGuests(this, &StackInSocket::OnRemoved);
+}
+
+// Its foot stands one step higher than that of the one below.
+Vector3 StackInSocket::PlaceOf(const Draggable* item, int index) const {
+  const float height = item->transform->Position().y - item->GetLowestPoint();
+  return {0, height + yDistance * static_cast<float>(index), 0};
+}
+
+void StackInSocket::DisableRigidbodys() {
+  for (const Draggable* item : ItemsOf(*socket)) item->draggableRigidbody2D->simulated = false;
+}
+
+void StackInSocket::EnableMasks() {
+  const int count = static_cast<int>(GuestsOf(*socket).size());
+  for (int i = 0; i < std::ssize(maskRenderers); ++i) {
+    if (maskRenderers[i]) maskRenderers[i]->SetEnabled(i < count);
+  }
+}
+
+void StackInSocket::SetUpDraggablePositions() {
+  LayOut(ItemsOf(*socket));
+  // What it is furnished with may not have come to it yet.
+  if (socket->Count() == 0) LayOut(socket->object->AllBelow<Draggable>());
+}
+
+void StackInSocket::LayOut(const std::vector<Draggable*>& pile) {
+  for (int i = 0; i < std::ssize(pile); ++i) {
+    Draggable* item = pile[i];
+    if (item->sortingGroup) item->sortingGroup->sortingOrder = i;
+    item->transform->SetLocalPosition(PlaceOf(item, i));
+    item->draggableRigidbody2D->simulated = i + 1 == std::ssize(pile);  // only then it can be touched
+  }
+  EnableMasks();
+}
+
+void StackInSocket::Receive(SocketHandlerBase* handler) {
+  auto* item = handler->Get<Draggable>();
+  if (!item) return;
+  const std::vector<Draggable*> pile = ItemsOf(*socket);
+  // Next time the pile may have grown.
+  if (item->isRespawning) item->initialLocalPosition = PlaceOf(item, static_cast<int>(pile.size()));
+  LayOut(pile);
+}
+
+// It may have lain below others.
+void StackInSocket::OnRemoved(SocketHandlerBase* handler) {
+  if (auto* item = handler->Get<Draggable>()) item->draggableRigidbody2D->simulated = true;
+  LayOut(ItemsOf(*socket));
+}
+
+}  // namespace Framework::Core
