@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/objects/Routine.h"
+#include "framework/identity/KeyTag.h"
+
+class Nimbra15FishMovement;
+
+// Keeps a pond stocked: whatever kind of fish is missing when a child comes in swims there again. It also
+// knows which things are fish, and go back to the others when they fall into the water.
+class Nimbra15FishHandler : public Component {
+ public:
+  std::vector<Ref<SceneObject>> fishSceneObjects;  // one of each kind; a DataHolderInt has its number
+  Ref<Transform> waterTransform;                   // saves have it; nothing asks for it
+  Ref<KeyTag> fishKeyTag;
+  Ref<KeyTag> netKeyTag, fishingRodKeyTag;  // saves have these, too
+  Ref<Nimbra15FishMovement> fishMovement;
+
+  // Whether it is a fish that belongs there. Then it is on its way.
+  bool ReturnToWater(SceneObject* collisionSceneObject);
+  void MakeTheFishDraggable(Transform* fishTransform, bool resetRotation);
+
+ private:
+  void OnStart() override;
+  void OnRoomLoaded();
+  bool IsInWater(const SceneObject* kind) const;
+  Routine InstantiateSeaItems(Ref<SceneObject> kind);
+  Routine ResetToFishBehaviour(Ref<SceneObject> fish);
+};

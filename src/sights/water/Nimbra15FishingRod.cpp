@@ -1,0 +1,46 @@
+#include "sights/water/Nimbra15FishingRod.h"
+
+#include "framework/reactions/TriggerEvents.h"
+#include "sights/water/Nimbra15FishHandler.h"
+#include "sights/water/Nimbra15FishMovement.h"
+#include "town/places/SocketGuests.h"
+
+namespace {
+
+constexpr std::size_t kHands = 2;
+
+}  // namespace
+
+void Nimbra15FishingRod::ListRods(std::span<const Ref<Draggable>> rods) {
+  fishingRods.clear();
+  for (const Ref<Draggable>& rod : rods) fishingRods.push_back({rod});
+}
+
+// The hook notices fish only while it is in the water.
+void Nimbra15FishingRod::LineMoves(const Draggable* rod, bool isDown) {
+  const Socket* place = BaitPlaceOf(rod);
+  auto* trigger = place ? place->object->GetBelow<TriggerEvents>(Inactive::Include) : nullptr;
+  if (trigger) trigger->SetEnabled(isDown);
+}
+
+Socket* Nimbra15FishingRod::BaitPlaceOf(const Draggable* rod) const {
+  return rod->object->GetBelow<Socket>(Inactive::Include);
+}
+
+Socket* Nimbra15FishingRod::HookOf(const Draggable* rod) const {
+  const Socket* place = BaitPlaceOf(rod);
+  if (!place || place->transform->ChildCount() == 0) return nullptr;
+  return place->transform->Child(0)->object->GetBelow<Socket>();
+}
+
+bool Nimbra15FishingRod::MayCast(const Draggable* rod) const {
+  const Socket* holder = rod->Get<DraggableSocketHandler>()->CurrentSocket;
+  const std::span hands(handSocketTags);
+  if (!holder->HasTag(hands.first(std::min(kHands, hands.size()))) && !holder->HasTag(rodHolderSocketTag)) {
+    return false;
+  }
+  const Socket* place = BaitPlaceOf(rod);
+  const auto things = place ? GuestsOf(*place) : std::vector<SocketHandlerBase*>();
+  if (things.empty() || things.front()->transform->ChildCount() == 0) return true;
+  return !things.front()->transform->Child(0)->object->GetBelow<Draggable>();
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "sights/water/Angling.h"
+
+class Nimbra15FishHandler;
+
+// Rods that fish as soon as they are in a hand or a stand. A rod's first socket holds the hook, a thing whose
+// first child has the socket for the fish.
+class Nimbra15FishingRod : public Angling {
+ public:
+  struct FishingRods {
+    Ref<Draggable> rodDraggable;
+  };
+
+  std::vector<FishingRods> fishingRods;
+  Ref<Nimbra15FishHandler> fishHandler;  // saves have it; nothing asks for it
+  Ref<Nimbra15FishMovement> fishMovement;
+  Ref<KeyTag> fishingRodKeyTag;
+  Ref<SocketTag> rodHolderSocketTag;
+  std::vector<Ref<SocketTag>> handSocketTags;  // the first two count
+
+ private:
+  void OnStart() override { Begin(fishingRodKeyTag, fishMovement); }
+  void ListRods(std::span<const Ref<Draggable>> rods) override;
+  Socket* HookOf(const Draggable* rod) const override;
+  Socket* BaitPlaceOf(const Draggable* rod) const override;
+  bool MayCast(const Draggable* rod) const override;
+  void LineMoves(const Draggable* rod, bool isDown) override;
+};

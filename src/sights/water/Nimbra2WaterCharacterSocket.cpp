@@ -1,0 +1,20 @@
+#include "sights/water/Nimbra2WaterCharacterSocket.h"
+
+#include "engine/physics/Rigidbody2D.h"
+#include "framework/interaction/Draggable.h"
+#include "town/characters/CharacterController.h"
+
+SceneObject* Nimbra2WaterCharacterSocket::GetCharacterSceneObject(const SceneObject* characterSceneObject) {
+  auto* character = characterSceneObject ? characterSceneObject->GetAbove<CharacterController>() : nullptr;
+  return character ? character->object : nullptr;
+}
+
+void Nimbra2WaterCharacterSocket::TryToSetCharacterInSocket(SceneObject* target) {
+  const SceneObject* character = GetCharacterSceneObject(target);
+  const auto* body = character ? character->Get<Rigidbody2D>() : nullptr;
+  if (!body || !body->simulated) return;
+  auto* handler = character->Get<DraggableSocketHandler>();
+  if (handler && !handler->InSocket() && socket->TryToReceive(handler)) {
+    character->Get<Draggable>()->EndFall();
+  }
+}

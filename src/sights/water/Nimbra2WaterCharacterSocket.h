@@ -1,0 +1,13 @@
+#pragma once
+
+#include "framework/interaction/Socket.h"
+
+// Seats people who fall onto something: a trigger tells it of them.
+class Nimbra2WaterCharacterSocket : public Component {
+ public:
+  Ref<Socket> socket;
+
+  // Of whom it is a part, or nullptr.
+  static SceneObject* GetCharacterSceneObject(const SceneObject* characterSceneObject);
+  void TryToSetCharacterInSocket(SceneObject* target);
+};

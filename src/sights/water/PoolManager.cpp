@@ -1,0 +1,60 @@
+#include "sights/water/PoolManager.h"
+
+#include "engine/objects/Copy.h"
+#include "engine/physics/ContactReport.h"
+#include "framework/interaction/Draggable.h"
+
+void PoolManager::OnTriggerEnter(const ContactReport& contact) {
+  auto* handler = contact.object->Get<DraggableSocketHandler>();
+  const auto* body = contact.object->Get<Rigidbody2D>();
+  if (!handler || handler->InSocket() || !body || body->velocity.y >= fallDetectionSenzitivity) return;
+  if (std::ranges::count(_sinking, handler->Get<DraggableBase>()) == 0) TryToAddDraggableToSocket(handler);
+}
+
+void PoolManager::TryToAddDraggableToSocket(DraggableSocketHandler* draggableSocketHandler) {
+  PoolSocket* holder = GetSocket(draggableSocketHandler);
+  if (!holder) return;
+  const Vector2 speed = draggableSocketHandler->Get<Rigidbody2D>()->velocity;
+  holder->transform->SetAngle(0);
+  holder->transform->SetPosition(draggableSocketHandler->transform->Position());
+  holder->rigidbody2d->angularVelocity = 0;
+  const bool isReceived = holder->AddDraggable(draggableSocketHandler, ++currentSortingOrder);
+  holder->rigidbody2d->velocity = isReceived ? speed : Vector2();
+  if (isReceived) draggableSocketHandler->Get<Draggable>()->EndFall();
+}
+
+PoolSocket* PoolManager::GetSocket(const DraggableSocketHandler* draggableSocketHandler) {
+  std::erase(charactersHolders, nullptr);
+  for (PoolSocket* holder : charactersHolders) {
+    if (holder->IsFree()) return holder;
+  }
+  if (static_cast<int>(charactersHolders.size()) < maxAcceptedItems) {
+    return CreateNewPoolHolder(draggableSocketHandler);
+  }
+  if (!discardIfFull || charactersHolders.empty()) return nullptr;
+  Empty(charactersHolders.back());
+  return charactersHolders.back();
+}
+
+PoolSocket* PoolManager::CreateNewPoolHolder(const DraggableSocketHandler* draggableSocketHandler) {
+  SceneObject* copy = Copy(socketHolder.Get(), draggableSocketHandler->transform->Position(), {});
+  copy->name = socketHolder->name;
+  copy->transform->SetParent(transform);
+  return charactersHolders.emplace_back(copy->Get<PoolSocket>());
+}
+
+// Nobody is caught again on her way down.
+void PoolManager::Empty(const PoolSocket* holder) {
+  for (const SocketHandlerBase* swimmer : holder->socket->elements) {
+    auto* draggable = swimmer ? swimmer->Get<DraggableBase>() : nullptr;
+    if (!draggable) continue;
+    draggable->OnEndFall += {this, &PoolManager::ForgetWhoLies};
+    _sinking.emplace_back(draggable);
+  }
+  holder->socket->TryToRemoveAll(true, false);
+}
+
+void PoolManager::ForgetWhoLies(DraggableBase* draggable) {
+  draggable->OnEndFall -= {this, &PoolManager::ForgetWhoLies};
+  std::erase(_sinking, Ref<DraggableBase>(draggable));
+}

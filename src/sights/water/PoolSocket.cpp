@@ -1,0 +1,46 @@
+#include "sights/water/PoolSocket.h"
+
+#include "engine/physics/Collider2D.h"
+#include "framework/interaction/Draggable.h"
+#include "town/places/SocketGuests.h"
+
+void PoolSocket::OnStart() {
+  if (socket->Count() == 0) ResetSocketBehaviour();
+  socket->onReceivedHandlerBase += OfGuests(this, &PoolSocket::Socket_onReceivedHandlerBase);
+  socket->onRemovedHandlerBase += OfGuests(this, &PoolSocket::Socket_onRemovedHandlerBase);
+}
+
+bool PoolSocket::AddDraggable(DraggableSocketHandler* draggableSocketHandler, int sortingOrder) {
+  const bool isReceived = socket->TryToReceive(draggableSocketHandler);
+  if (auto* group = Get<SortingGroup>()) group->sortingOrder = sortingOrder;
+  return isReceived;
+}
+
+void PoolSocket::ResetSocketBehaviour() {
+  rigidbody2d->bodyType = BodyType::Kinematic;
+  rigidbody2d->velocity = {};
+  isEmpty = true;
+}
+
+// Who has just come back to the room is still growing.
+void PoolSocket::Socket_onReceivedHandlerBase(SocketHandlerBase* handler) {
+  auto* draggable = handler->Get<Draggable>();
+  if (!draggable) return;
+  const Transform* item = draggable->transform;
+  if (item->ChildCount() > 0 && item->Child(0)->LocalScale().y < 1) {
+    draggable->onRespawned += {this, &PoolSocket::Draggable_onRespawned};
+  } else {
+    SetSocketBehaviour(draggable);
+  }
+}
+
+void PoolSocket::Draggable_onRespawned(Draggable* draggable) {
+  draggable->onRespawned -= {this, &PoolSocket::Draggable_onRespawned};
+  if (socket->HasElement(draggable->Get<SocketHandlerBase>())) SetSocketBehaviour(draggable);
+}
+
+void PoolSocket::SetSocketBehaviour(Draggable* draggable) {
+  rigidbody2d->bodyType = BodyType::Dynamic;
+  rigidbody2d->mass = draggable->draggableCollider->WorldBounds().extents.y * massTransfere;
+  isEmpty = false;
+}

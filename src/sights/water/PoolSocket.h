@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/drawing/SortingGroup.h"
+#include "engine/physics/Rigidbody2D.h"
+#include "framework/interaction/DraggableSocketHandler.h"
+#include "framework/interaction/Socket.h"
+
+// What somebody floats in: empty it stands still, and with her in it the water carries it.
+class PoolSocket : public Component {
+ public:
+  Ref<Socket> socket;
+  Ref<Rigidbody2D> rigidbody2d;
+  bool isEmpty = true;         // until she has slid in
+  float massTransfere = 0.5f;  // its weight for each unit of half her height
+
+  bool IsFree() const { return isEmpty && socket->Count() == 0; }
+  // Whether it takes her.
+  bool AddDraggable(DraggableSocketHandler* draggableSocketHandler, int sortingOrder);
+
+ private:
+  void OnStart() override;
+  void ResetSocketBehaviour();
+  void SetSocketBehaviour(Draggable* draggable);
+  void Socket_onReceivedHandlerBase(SocketHandlerBase* handler);
+  void Socket_onRemovedHandlerBase(SocketHandlerBase*) { ResetSocketBehaviour(); }
+  void Draggable_onRespawned(Draggable* draggable);
+};

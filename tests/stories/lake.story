@@ -1,0 +1,120 @@
+# Who sits on the pier with a baited rod catches a trout. Another one swims in the lake at the next visit.
+#! --room Lake
+wait 1
+put ben 1,5
+wait 1
+carry ben 0,3.6
+wait 1
+carry willowRod "ben/Hand Left Socket"
+wait 1
+print willowRod/hook
+#> Lake/pier/ben/body/trunk/shoulder left/Arm Left/Hand Left Socket/willowRod/tip/line/hook 1.70,4.79 active
+carry worm willowRod/bait
+wait 2
+print willowRod/hook
+#> Lake/pier/ben/body/trunk/shoulder left/Arm Left/Hand Left Socket/willowRod/tip/line/hook 1.70,2.69 active
+wait 20
+print trout
+#> Lake/pier/ben/body/trunk/shoulder left/Arm Left/Hand Left Socket/willowRod/tip/line/hook/trout 1.60,3.79 active
+carry trout bucket
+print trout
+#> Lake/bank/bucket/place/trout -6.20,2.00 active
+tap doorToGarden
+wait 4
+tap doorToLake
+wait 4
+print fishes/trout
+#> Lake/fishes/trout 3.11,0.85 active
+print bucket/trout
+#> Lake/bank/bucket/place/trout -6.20,2.00 active
+carry bucket/trout 1,6
+wait 3
+print fishes/trout#2
+#> Lake/fishes/trout 2.18,1.45 active
+# In a kayak, too, until it is moved.
+carry ben kayak
+wait 1
+print ben
+#> Lake/water/kayak/kayakSeat/ben 3.60,3.55 active
+carry worm 3,9
+wait 1
+print worm
+#> Lake/water/worm 3.00,3.28 active
+#! --room Lake
+# A rod in a stand needs no bait.
+carry reedRod rodStand
+wait 2
+print reedRod/hook
+#> Lake/rodStand/reedRod/tip/line/weight/picture/hook -4.65,2.82 active
+press 0 reedRod
+move 0 -4,7 0.3
+wait 2
+print reedRod/hook
+#> Lake/reedRod/tip/line/weight/picture/hook -3.35,7.17 active
+release 0
+wait 1
+# Fish turn around under a finger, and goldfish flee from it. Bread calls them.
+print perch Transform.rotation
+#> [0, 0, 1, 0]
+tap perch
+print perch Transform.rotation
+#> [0, 0, 0, 1]
+tap goldfish
+press 0 bread
+move 0 7,2 1
+wait 4
+print goldfish
+#> Lake/lilies/goldfish 6.82,1.28 active
+print otherGoldfish
+#> Lake/lilies/otherGoldfish 6.77,1.52 active
+print thirdGoldfish
+#> Lake/lilies/thirdGoldfish 6.58,1.60 active
+release 0
+# What falls on the water bobs there, also after a new start.
+put apple 1,6
+put dog -3.4,6
+wait 4
+heard
+#> jingle, promenade, land_wood, land_wood, land_wood, land_wood, splash, splash, splash, land_soft, land_soft, splash, splash, splash
+put pear 2.8,9
+wait 2
+heard
+#> bigSplash, bigSplash, splash
+put mia 7.2,9
+wait 2
+print mia
+#> Lake/water/swimRing/ringSeat/mia 7.30,3.10 active
+pause
+kill
+#! --room Lake
+wait 1
+print apple
+#> Lake/water/apple 1.00,3.22 active
+print dog
+#> Lake/water/dog -3.40,3.25 active
+wait 2
+print apple
+#> Lake/water/apple 1.00,3.23 active
+# Three rings for four swimmers
+look 20
+put anna 16,7
+wait 1
+put tom 19,7
+wait 1
+put emil 22,7
+wait 3
+print anna
+#> Lake/pool/poolRing/poolSeat/anna 16.00,3.08 active
+print tom
+#> Lake/pool/poolRing/poolSeat/tom 19.00,3.14 active
+print emil
+#> Lake/pool/poolRing/poolSeat/emil 22.00,3.19 active
+put paul 20.5,8
+wait 2
+print paul
+#> Lake/poolBottom/paul 20.50,1.74 active
+carry anna 12,2
+carry paul 17.5,8
+wait 3
+print paul
+#> Lake/pool/poolRing/poolSeat/paul 17.50,3.16 active
