@@ -19,6 +19,10 @@
 #include "framework/serializer/RuntimeAssetDatabase.h"
 #include "framework/shell/InputManager.h"
 #include "framework/shell/ManagerRunner.h"
+#include "sights/water/FishMovement.h"
+#include "sights/water/Nimbra15FishMovement.h"
+#include "sights/water/Nimbra15ObjectFloatingOnCollider.h"
+#include "sights/water/PoolSocket.h"
 #include "tests/Visits.h"
 #include "tests/driver/Written.h"
 #include "town/characters/CharacterController.h"
@@ -39,6 +43,14 @@ RoomManager& Rooms() { return *ManagerRunner::FindManagerRunner()->GetManager<Ro
 
 // --- one object ---
 
+template <class... T>
+bool IsPartOfAny(const SceneObject* object) {
+  return (object->GetAbove<T>(Inactive::Include) || ...);
+}
+
+// Fish are never where they were.
+bool Swims(const SceneObject* object) { return IsPartOfAny<Nimbra15FishMovement, FishMovement>(object); }
+
 void See(ObjectState& state, const std::string& what, float value) {
   const auto [known, isNew] = state.values.try_emplace(what, value, value);
   if (isNew) return;
@@ -50,6 +62,7 @@ void See(ObjectState& state, const SceneObject* object) {
   const Transform* transform = object->transform;
   if (object->Get<ContextMenuBase>()) return;                // an open menu is folded the next time
   if (object->GetAbove<PetBase>(Inactive::Include)) return;  // it stands up
+  if (Swims(object)) return;
   See(state, "active", object->IsActive());
   if (!object->IsActiveInHierarchy()) return;
   See(state, "layer", float(object->layer));
@@ -134,7 +147,7 @@ std::string TroubleWith(const Draggable* thing, const Room& room) {
   }
   if (!thing->object->IsActiveInHierarchy()) return "";  // in something that is closed
   if (thing->IsInHand()) return "is still held";
-  if (!thing->IsEnabled()) return "is switched off";
+  if (!thing->IsEnabled()) return Swims(thing->object) ? "" : "is switched off";  // a rod gets it
   if (!(place.x >= room.LeftLimit && place.x <= room.RightLimit && place.y >= room.LowerLimit - 1 &&
         place.y <= room.UpperLimit)) {
     return "has left the room";
@@ -191,12 +204,13 @@ TownState LookAround(TestGame& game) {
     ObjectState& state = stateOf(thing->object);
     state.isThing = true;
     const Transform* holder = thing->transform->Parent();
-    // By a pet that has it in its mouth, or by a turning plate, which stops anywhere.
-    const bool isMoved = holder && (holder->object->GetAbove<PetBase>(Inactive::Include) ||
-                                    holder->object->GetAbove<MicrowaveOven>(Inactive::Include));
+    // By a pet that has it in its mouth, by a turning plate, which stops anywhere, or by the water.
+    const bool isMoved =
+        holder && (Swims(holder->object) || IsPartOfAny<PetBase, MicrowaveOven, PoolSocket>(holder->object));
+    const bool bobs = holder && IsPartOfAny<Nimbra15ObjectFloatingOnCollider>(holder->object);
     if (!thing->isRespawning && !isMoved) {
       See(state, "x", thing->transform->Position().x);
-      See(state, "y", thing->transform->Position().y);
+      if (!bobs) See(state, "y", thing->transform->Position().y);
     }
     state.trouble = TroubleWith(thing, room);
   }

@@ -36,10 +36,19 @@ carry ben kayak
 wait 1
 print ben
 #> Lake/water/kayak/kayakSeat/ben 3.60,3.55 active
-carry worm 3,9
+carry worm 1,9
+wait 4
+carry worm willowRod/bait
+wait 2
+print willowRod/hook
+#> Lake/water/kayak/kayakSeat/ben/body/trunk/shoulder left/Arm Left/Hand Left Socket/willowRod/tip/line/hook 5.57,2.73 active
+press 0 2.1,3.35
+move 0 4,4 0.3
+wait 1.5
+print willowRod/hook
+#> Lake/kayak/kayakSeat/ben/body/trunk/shoulder left/Arm Left/Hand Left Socket/willowRod/tip/line/hook 7.47,5.48 active
+release 0
 wait 1
-print worm
-#> Lake/water/worm 3.00,3.28 active
 #! --room Lake
 # A rod in a stand needs no bait.
 carry reedRod rodStand
@@ -64,11 +73,11 @@ press 0 bread
 move 0 7,2 1
 wait 4
 print goldfish
-#> Lake/lilies/goldfish 6.82,1.28 active
+#> Lake/lilies/goldfish 6.75,1.56 active
 print otherGoldfish
-#> Lake/lilies/otherGoldfish 6.77,1.52 active
+#> Lake/lilies/otherGoldfish 7.09,1.63 active
 print thirdGoldfish
-#> Lake/lilies/thirdGoldfish 6.58,1.60 active
+#> Lake/lilies/thirdGoldfish 7.32,1.47 active
 release 0
 # What falls on the water bobs there, also after a new start.
 put apple 1,6

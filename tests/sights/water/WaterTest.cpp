@@ -1,0 +1,162 @@
+#include <gmock/gmock.h>
+
+#include "engine/objects/Copy.h"
+#include "engine/physics/BoxCollider2D.h"
+#include "engine/scenes/Resources.h"
+#include "framework/actions/ActionTransform.h"
+#include "framework/interaction/Draggable.h"
+#include "sights/water/FishMovement.h"
+#include "sights/water/Nimbra15FishMovement.h"
+#include "sights/water/PoolManager.h"
+#include "tests/Visits.h"
+
+using testing::IsEmpty;
+
+namespace {
+
+class Water : public testing::Test {
+ protected:
+  Water() { Enter(game, "Lake"); }
+
+  Draggable* Put(const char* thing, Vector2 place) {
+    SceneObject* copy = Copy(Resources::Load<SceneObject>(thing), Vector3(place), {});
+    copy->name = thing;
+    game.Step();
+    return copy->Get<Draggable>();
+  }
+  std::string HolderOf(const char* thing) {
+    const Transform* holder = game.Find(thing)->transform->Parent();
+    return holder ? holder->object->name : "nothing";
+  }
+  void Restart() {
+    game.Pause();
+    game.Restart(TestGame::Ending::Killed);
+    Enter(game, "Lake");
+  }
+
+  TestGame game{{.content = "content"}};
+};
+
+// --- the pond ---
+
+TEST_F(Water, FishStayWholeInTheWaterWhicheverWayTheyLook) {
+  auto* pond = game.Get<Nimbra15FishMovement>("fishes");
+  auto* trout = game.Get<BoxCollider2D>("trout");
+  trout->SetOffset({0.5f, 0});
+  pond->speedInterval = {8, 10};
+  const Bounds water = pond->waterCollider->WorldBounds();
+  for (const bool isFree : {false, true}) {
+    pond->moveOnY = isFree;
+    game.Wait(3);  // the way that it was on
+    for (int i = 0; i < 300; ++i) {
+      game.Step();
+      const Bounds fish = trout->WorldBounds();
+      ASSERT_GE(fish.Min().x, water.Min().x - 0.01f) << isFree;
+      ASSERT_LE(fish.Max().x, water.Max().x + 0.01f) << isFree;
+    }
+  }
+}
+
+TEST_F(Water, AFishThatWasFrightenedOnItsWayLeavesTheHookToTheNext) {
+  auto* pond = game.Get<Nimbra15FishMovement>("fishes");
+  game.Carry("reedRod", "rodStand");
+  Transform* called = nullptr;
+  const auto isCalled = [&] {
+    for (const auto& fish : pond->individualFishes) {
+      if (fish.isCalled) called = fish.transform;
+    }
+    return called != nullptr;
+  };
+  ASSERT_TRUE(game.WaitUntil(isCalled, 15));
+  game.Tap(called->object);
+  EXPECT_FALSE(pond->IsCalled(called));
+  auto* hook = game.Get<Socket>("reedRod/hook");
+  EXPECT_TRUE(game.WaitUntil([&] { return hook->Count() > 0; }, 40));
+}
+
+TEST_F(Water, ARodInItsStandGoesOnFishingAfterALoad) {
+  game.Carry("reedRod", "rodStand");
+  game.Wait(1.5f);
+  Restart();
+  auto* hook = game.Get<Socket>("reedRod/hook");
+  EXPECT_TRUE(game.WaitUntil([&] { return hook->Count() > 0; }, 40));
+  game.Wait(2);
+  EXPECT_FALSE(game.Get<ActionTransform>("reedRod")->IsOn());
+  EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+TEST_F(Water, ACalledGoldfishArrivesHoweverLongItsStepsAre) {
+  auto* fish = game.Get<FishMovement>("goldfish");
+  fish->speedInterval = {30, 30};
+  fish->moveDistanceInterval = fish->stopDurationInterval = {};
+  const Vector3 place{7, 1.5f, 0};
+  fish->MoveTo(place, 0);
+  EXPECT_TRUE(game.WaitUntil([&] { return (fish->transform->Position() - place).Length() < 0.01f; }, 1));
+  game.Step(30);  // it neither swims nor rests, and the game goes on
+}
+
+// --- what floats ---
+
+TEST_F(Water, WhatBouncesLiesStillOnWaterOnly) {
+  Put("ball", {1, 6})->kinematicWhenDown = false;
+  game.Wait(4);
+  EXPECT_EQ(HolderOf("ball"), "water");
+  EXPECT_TRUE(game.Get<Draggable>("ball")->kinematicWhenDown);
+  Restart();
+  game.Press("ball");
+  game.Move({-7, 4}, 0.5f);
+  EXPECT_FALSE(game.Get<Draggable>("ball")->kinematicWhenDown);
+}
+
+TEST_F(Water, ALongPressLeavesAThingInTheWater) {
+  Put("apple", {1, 6});
+  game.Wait(4);
+  game.Press("apple");
+  game.Wait(0.5f);
+  game.Release();
+  const float surface = game.Find("water")->transform->Position().y;
+  for (int i = 0; i < 120; ++i) {
+    game.Step();
+    ASSERT_EQ(HolderOf("apple"), "water");
+    ASSERT_NEAR(game.Find("apple")->transform->Position().y, surface, 0.6f);
+  }
+}
+
+TEST_F(Water, WhatLeavesTheWaterBobsNoMore) {
+  Put("apple", {1, 6});
+  game.Wait(4);
+  auto* hand = game.Get<Socket>("jule/Hand Left Socket");
+  ASSERT_TRUE(hand->TryToReceive(game.Find("apple")));
+  game.Wait(1);
+  const Vector3 place = game.Find("apple")->transform->LocalPosition();
+  game.Wait(1);
+  EXPECT_LT((game.Find("apple")->transform->LocalPosition() - place).Length(), 0.01f);
+}
+
+// --- the pool ---
+
+TEST_F(Water, WhoHasToMakeRoomSinksAndTheNextOneFloats) {
+  auto* pool = game.Get<PoolManager>("pool");
+  pool->maxAcceptedItems = 1;
+  pool->discardIfFull = true;
+  game.Look("pool");
+  Put("anna", {18, 7});
+  game.Wait(3);
+  EXPECT_EQ(HolderOf("anna"), "poolSeat");
+  Put("tom", {21, 7});
+  game.Wait(3);
+  EXPECT_EQ(HolderOf("tom"), "poolSeat");
+  EXPECT_EQ(HolderOf("anna"), "poolBottom");
+  EXPECT_EQ(pool->charactersHolders.size(), 1u);
+}
+
+TEST_F(Water, ARingWhoseSwimmerWasRefusedStaysWhereItIs) {
+  game.Look("pool");
+  Put("apple", {18, 7});
+  game.Wait(3);
+  EXPECT_EQ(HolderOf("apple"), "poolBottom");
+  const float height = game.Find("poolRing")->transform->Position().y;
+  EXPECT_GT(height, 2) << "where the apple came in";
+}
+
+}  // namespace
