@@ -85,6 +85,29 @@ TEST_F(Water, ARodInItsStandGoesOnFishingAfterALoad) {
   EXPECT_THAT(game.Errors(), IsEmpty());
 }
 
+TEST_F(Water, ABaitedLineComesUpWithTheRodAndBeforeASave) {
+  auto* rod = game.Get<ActionTransform>("willowRod");
+  auto* hand = game.Get<Socket>("jule/Hand Left Socket");
+  ASSERT_TRUE(hand->TryToReceive(rod->object));
+  game.Wait(0.5f);
+  EXPECT_FALSE(rod->IsOn()) << "without a bait";
+  ASSERT_TRUE(game.Get<Socket>("bait")->TryToReceive(game.Find("worm")));
+  game.Wait(0.5f);
+  EXPECT_TRUE(rod->IsOn());
+  hand->TryToRemove(rod->object, true, false);
+  EXPECT_FALSE(rod->IsOn());
+
+  game.Wait(2);
+  ASSERT_TRUE(hand->TryToReceive(rod->object));
+  game.Wait(0.5f);
+  EXPECT_TRUE(rod->IsOn());
+  game.Pause();
+  game.Step();
+  game.Resume();
+  game.Step();
+  EXPECT_FALSE(rod->IsOn());
+}
+
 TEST_F(Water, ACalledGoldfishArrivesHoweverLongItsStepsAre) {
   auto* fish = game.Get<FishMovement>("goldfish");
   fish->speedInterval = {30, 30};
