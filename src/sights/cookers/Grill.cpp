@@ -1,0 +1,44 @@
+#include "sights/cookers/Grill.h"
+
+#include "town/places/SocketGuests.h"
+
+void Grill::OnStart() {
+  if (grillSwitch) grillSwitch->onPointerTap += {this, &Grill::Toggle};
+  if (!foodSocket) return;
+  foodSocket->onReceivedHandlerBase += OfGuests(this, &Grill::Receive);
+  foodSocket->onRemovedHandlerBase += OfGuests(this, &Grill::Lose);
+  Invoke(&Grill::PutInOrder, 0);  // when all food has started, too
+}
+
+// What cooks already goes on.
+void Grill::PutInOrder() {
+  isGrillOn ? _fire.Play(fireAudioClip, this) : _fire.Stop();
+  if (!foodSocket) return;
+  for (SocketHandlerBase* item : GuestsOf(*foodSocket)) {
+    auto* food = item->Get<FoodItem>();
+    if (!food || food->IsCooking() == isGrillOn) continue;
+    isGrillOn ? food->StartCooking() : food->StopCooking();
+  }
+}
+
+void Grill::Switch(bool on) {
+  (on ? OnStartGrill : OnStopGrill).Invoke();
+  isGrillOn = on;
+  PutInOrder();
+  TellWhetherEmpty();
+}
+
+void Grill::Receive(SocketHandlerBase*) {
+  TellWhetherEmpty();
+  Switch(true);
+}
+
+void Grill::Lose(SocketHandlerBase* item) {
+  if (auto* food = item->Get<FoodItem>()) food->StopCooking();
+  TellWhetherEmpty();
+}
+
+void Grill::TellWhetherEmpty() {
+  const bool isCooking = isGrillOn && foodSocket && !GuestsOf(*foodSocket).empty();
+  (isCooking ? OnGrillNotEmpty : OnGrillEmpty).Invoke();
+}

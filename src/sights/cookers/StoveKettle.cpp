@@ -1,0 +1,53 @@
+#include "sights/cookers/StoveKettle.h"
+
+#include "framework/actions/ActionParticleSystemControl.h"
+#include "framework/actions/DataHolders.h"
+#include "town/kitchen/LiquidItem.h"
+#include "town/places/SocketGuests.h"
+
+void StoveKettle::OnStart() {
+  if (auto* socket = Get<Socket>()) {
+    socket->onReceivedHandlerBase += {this, &StoveKettle::Play};
+    socket->onRemovedHandlerBase += {this, &StoveKettle::Stop};
+  }
+  Invoke(&StoveKettle::Play, 0);  // the child may have left while it whistled
+}
+
+Draggable* StoveKettle::BoilingKettle() const {
+  auto* heat = Get<DataHolderBool>();
+  auto* socket = Get<Socket>();
+  if (!socket || !heat || !heat->CheckAnyTrue()) return nullptr;
+  for (SocketHandlerBase* guest : GuestsOf(*socket)) {
+    auto* words = guest->object->GetBelow<DataHolderString>();
+    auto* water = guest->object->GetBelow<LiquidItem>();
+    if (words && words->ValueExists("kettle", true) && water && water->Amount() > amountValue) {
+      return guest->Get<Draggable>();
+    }
+  }
+  return nullptr;
+}
+
+void StoveKettle::Play() {
+  Draggable* kettle = BoilingKettle();
+  if (!kettle) return;
+  draggable = kettle;
+  CancelInvoke(&StoveKettle::FallSilent);
+  CancelInvoke(&StoveKettle::Steam);
+  Invoke(&StoveKettle::Steam, kUntilSteam);
+}
+
+void StoveKettle::Stop() {
+  if (!draggable) return;
+  CancelInvoke(&StoveKettle::Steam);
+  CancelInvoke(&StoveKettle::FallSilent);
+  Invoke(&StoveKettle::FallSilent, kUntilQuiet);
+}
+
+void StoveKettle::Steam() { SetSteam(true); }
+void StoveKettle::FallSilent() { SetSteam(false); }
+
+void StoveKettle::SetSteam(bool on) {
+  auto* steam = draggable ? draggable->Get<ActionParticleSystemControl>() : nullptr;
+  if (steam) on ? steam->Execute() : steam->Revert();
+  if (whistleSound) on ? whistleSound->Execute() : whistleSound->Revert();
+}

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "framework/actions/ActionAudioControl.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
+
+// On the socket of a hot plate: lets a kettle with enough water in it steam and whistle, also for a while
+// after it was taken away. The plate is hot while a flag of its DataHolderBool is set.
+class StoveKettle : public Component {
+ public:
+  static constexpr float kUntilSteam = 3, kUntilQuiet = 5;  // seconds
+
+  Ref<Draggable> draggable;   // the kettle that steamed last
+  float amountValue = 0.35f;  // it needs more water than that
+  Ref<ActionAudioControl> whistleSound;
+
+  void Play();  // when the plate gets hot
+  void Stop();  // when it cools down
+
+ private:
+  void OnStart() override;
+  Draggable* BoilingKettle() const;
+  void Steam();
+  void FallSilent();
+  void SetSteam(bool on);
+};

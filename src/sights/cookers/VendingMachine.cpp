@@ -1,0 +1,137 @@
+#include "sights/cookers/VendingMachine.h"
+
+#include "engine/objects/Copy.h"
+#include "engine/drawing/SortingGroup.h"
+#include "engine/physics/Collider2D.h"
+#include "engine/tween/Tweens.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/Zone.h"
+#include "framework/rooms/BeforeSave.h"
+#include "framework/shell/sound/SoundManager.h"
+#include "framework/utility/ListExtensions.h"
+#include "town/places/SocketGuests.h"
+
+void VendingMachine::OnStart() {
+  BeforeSave({this, &VendingMachine::Rest});
+  if (coinSocket) coinSocket->onReceivedHandlerBase += OfGuests(this, &VendingMachine::TakeCoin);
+  for (int i = 0; i < static_cast<int>(machineItems.size()); ++i) {
+    if (Clickable* button = machineItems[i].buttonClickable) {
+      button->onPointerTap += {this, [this, i] { Choose(i); }};
+    }
+  }
+  Invoke(&VendingMachine::GoOn, 0);  // when the sockets know what lies in them
+}
+
+// A room that an older game has written may have been left in the middle of a sale.
+void VendingMachine::GoOn() {
+  for (const MachineItems& slot : machineItems) {
+    if (slot.socket) slot.socket->DisableAllElements();
+  }
+  if (isAnimating) HandOver();
+  PutInOrder();
+  if (!coinSocket) return;
+  for (SocketHandlerBase* coin : GuestsOf(*coinSocket)) TakeCoin(coin);
+}
+
+// Only who has paid can choose, and nobody pays twice.
+void VendingMachine::PutInOrder() {
+  Zone* slotZone = coinSocket ? coinSocket->zone : nullptr;
+  if (slotZone) slotZone->zoneCollider->SetEnabled(canInsertCoin && !coinTransform);
+  for (SceneObject* lamp : sceneObjectsToEnableWhenOn) {
+    if (lamp) lamp->SetActive(!canInsertCoin);
+  }
+  const bool canChoose = !canInsertCoin && !isAnimating;
+  for (const MachineItems& slot : machineItems) {
+    if (slot.buttonClickable) slot.buttonClickable->clickableCollider->SetEnabled(canChoose);
+  }
+}
+
+void VendingMachine::Rest() {
+  if (_coinTween) _coinTween->Kill(true);
+  while (_itemTween) _itemTween->Kill(true);  // sideways, then down
+  CancelInvoke(&VendingMachine::RestockNext);
+  while (!_restocks.empty()) RestockNext();
+}
+
+// --- paying ---
+
+void VendingMachine::TakeCoin(SocketHandlerBase* coin) {
+  coinTransform = coin->transform;
+  if (auto* draggable = coin->Get<Draggable>()) draggable->draggableCollider->SetEnabled(false);
+  _coinTween = Tweens::Move(coinTransform, coinEndPosition, coinAnimationDuration);
+  _coinTween->onComplete += {this, &VendingMachine::SwallowCoin};
+  PutInOrder();
+}
+
+void VendingMachine::SwallowCoin() {
+  _coinTween = {};
+  if (coinTransform && coinSocket->IsHoldingMe(coinTransform->object)) {
+    coinSocket->TryToRemove(coinTransform->object, false, true);
+    if (auto* coin = coinTransform->object->Get<Draggable>()) coin->DestroyMe(true, false, false);
+    canInsertCoin = false;
+  }
+  coinTransform = nullptr;
+  PutInOrder();
+}
+
+// --- selling ---
+
+void VendingMachine::Choose(int index) {
+  machineItemIndex = index;
+  MachineItems& slot = machineItems[index];
+  std::erase(slot.items, nullptr);
+  if (slot.items.empty()) {
+    if (deniedAudioControl) deniedAudioControl->Execute();
+  } else if (!canInsertCoin && !isAnimating) {
+    Sell(slot);
+  }
+}
+
+void VendingMachine::Sell(MachineItems& slot) {
+  isAnimating = true;
+  PutInOrder();
+  boughtItem = slot.items.front();
+  slot.items.erase(slot.items.begin());
+  itemDefaultPosition = {boughtItem->Position().x, boughtItem->Position().y};
+  if (auto* sorting = slot.socket->Get<SortingGroup>()) ++sorting->sortingOrder;
+  if (pushItemAudioControl) pushItemAudioControl->Execute();
+  _itemTween = Tweens::MoveX(boughtItem, itemFallEndPosition.x, itemsAnimationDuration);
+  _itemTween->onComplete += {this, &VendingMachine::DropItem};
+}
+
+void VendingMachine::DropItem() {
+  SoundManager::Play(machineItems[machineItemIndex].dropSound, {.target = transform});
+  _itemTween = Tweens::MoveY(boughtItem, itemFallEndPosition.y, itemsAnimationDuration);
+  _itemTween->onComplete += {this, &VendingMachine::HandOver};
+}
+
+void VendingMachine::HandOver() {
+  _itemTween = {};
+  isAnimating = false;
+  canInsertCoin = true;
+  MachineItems* slot = At(machineItems, machineItemIndex);
+  if (slot && slot->socket && boughtItem && slot->socket->IsHoldingMe(boughtItem->object)) {
+    if (auto* sorting = slot->socket->Get<SortingGroup>()) --sorting->sortingOrder;
+    slot->socket->TryToRemove(boughtItem->object, false, true);
+    // The slot gets a new one, so this one has nowhere to come back to.
+    if (auto* item = boughtItem->object->Get<Draggable>()) item->destroyForever = true;
+    if (endSocket) endSocket->TryToReceive(boughtItem);
+    _restocks.push_back({machineItemIndex, itemDefaultPosition});
+    Invoke(&VendingMachine::RestockNext, waitForInstantiate);
+  }
+  PutInOrder();
+}
+
+// All wait equally long, so the oldest is always the one that is due.
+void VendingMachine::RestockNext() {
+  const Restock restock = _restocks.front();
+  _restocks.erase(_restocks.begin());
+  MachineItems& slot = machineItems[restock.machineIndex];
+  if (!slot.itemTemplate || !slot.socket) return;
+  SceneObject* item = CopyAsTemplate(slot.itemTemplate);
+  BringToLife(item, slot.socket->transform);
+  slot.items.emplace_back(item->transform);
+  slot.socket->HoldMe(item);
+  slot.socket->DisableAllElements();
+  item->transform->SetPosition(restock.defaultPosition);
+}
