@@ -175,3 +175,162 @@ def barrel():
     circle("wood", 0, 0, 48, edge=5)
     line("wood shade", "M-24 -40 V40 M0 -46 V46 M24 -40 V40", 5)
     circle("brown", 0, 24, 8, edge=4)
+
+
+# --- what slides, blows and blinks ---
+
+def squirrel():
+    foot()
+    path("fur", "M96 96 C150 108 172 60 150 20 C138 -4 104 -2 100 24 C98 44 122 46 116 62 C110 76 96 70 90 74 Z")
+    ellipse("fur", 64, 84, 38, 44)
+    ellipse("cream", 56, 96, 18, 26, edge=4)
+    circle("fur", 36, 34, 32)
+    path("fur", "M44 8 L52 -18 L64 12 Z", edge=5)
+    dot("ink", 26, 30, 5)
+    dot("ink", 5, 40, 5)
+    ellipse("brown", 26, 78, 15, 12, edge=4)
+
+
+def river_bed():
+    rect("#cdb894", -400, -66, 800, 132, 50, flat=True)
+    rect("#5190c1", -386, -54, 772, 108, 44, flat=True)
+
+
+def river_water():
+    """Both ends go on in the next stretch."""
+    frame(-400, -46, 400, 46)
+    rect("#78b6de", -402, -46, 804, 92, 0, flat=True)
+    for i in range(8):
+        x = -350 + 100 * i
+        for y, color in ((-24, "#a6d3ec"), (20, "#c8eaf5")):
+            dx = 20 if y > 0 else -10
+            line(color, f"M{x + dx - 26} {y} q13 -10 26 0 q13 10 26 0", 6)
+
+
+def raft():
+    foot()
+    for y in (0, 24, 48):
+        rect("oak", 0, y, 210, 26, 12, edge=5)
+    for x in (40, 150):
+        rect("cream", x, -4, 16, 82, 5, edge=4)
+    bar("wood", "M105 10 V-150", 9)
+    path("white", "M112 -146 C170 -120 178 -70 176 -40 H112 Z")
+    heart("red", 140, -78, 20, edge=4)
+
+
+def geyser():
+    foot()
+    ellipse("stone", 90, 40, 90, 34)
+    ellipse("night", 90, 30, 50, 15, edge=5)
+    for x, y in ((16, 56), (160, 58), (90, 70)):
+        circle("stone", x, y, 14, edge=5)
+
+
+def bucket():
+    path("blue", "M-46 -34 L-34 46 H34 L46 -34 Z")
+    ellipse("sky", 0, -34, 46, 12, edge=5)
+    line("ink", "M-44 -36 C-40 -86 40 -86 44 -36", 5)
+
+
+def _ring(r):
+    """White: the rings of the fountain get their colours in the game."""
+    ellipse("bare", 0, 0, r, r * 0.36, edge=5)
+
+
+def fountain_0():
+    _ring(22)
+
+
+def fountain_1():
+    _ring(48)
+
+
+def fountain_2():
+    _ring(74)
+
+
+def fountain_3():
+    _ring(100)
+
+
+def fountain_4():
+    _ring(126)
+
+
+def fountain_5():
+    _ring(152)
+
+
+def lantern_stand():
+    foot()
+    rect("iron", 30, 70, 14, 230, 5, edge=5)
+    rect("iron", 8, 290, 58, 18, 7, edge=5)
+    path("iron", "M0 10 L37 -20 L74 10 Z", edge=5)
+    rect("iron", 4, 64, 66, 14, 5, edge=5)
+
+
+def lantern_glass():
+    rect("#ffffff", -26, -28, 52, 56, 8, edge=5)
+
+
+def kettle_hole():
+    foot()
+    path("iron", "M0 26 C4 110 156 110 160 26 Z")
+    ellipse("night", 80, 26, 80, 20, edge=5)
+    for x in (30, 120):
+        rect("iron", x, 84, 14, 28, 4, edge=5)
+
+
+def rose_bush():
+    foot()
+    for x, y, r in ((50, 90, 52), (150, 90, 52), (100, 50, 62), (36, 120, 36), (166, 120, 36), (100, 112, 54)):
+        circle("pine", x, y, r)
+    for x, y in ((60, 70), (130, 40), (150, 100), (84, 116)):
+        line("pine shade", f"M{x} {y} q10 -10 20 0", 4)
+
+
+def rose():
+    circle("red", 0, 0, 24, edge=5)
+    line("red shade", "M-10 2 C-10 -14 12 -14 10 2 C8 12 -4 10 -2 2", 4)
+
+
+def apple_tree():
+    foot()
+    path("oak", "M130 200 C144 300 136 370 116 420 H214 C194 370 188 300 200 200 Z")
+    for x, y, r in ((70, 150, 76), (250, 150, 76), (110, 70, 76), (214, 70, 76), (160, 130, 92)):
+        circle("leaf", x, y, r)
+    for x, y in ((60, 130), (150, 60), (240, 140), (150, 160)):
+        line("leaf shade", f"M{x} {y} q14 -14 28 0", 5)
+    for x, y in ((40, 170), (110, 90), (200, 150), (262, 90)):
+        circle("red", x, y, 14, edge=5)
+
+
+def dropping():
+    path("brown", "M-34 26 C-44 6 -26 2 -22 -2 C-28 -16 -10 -18 -6 -20 C-8 -30 2 -36 8 -38 C4 -28 16 -24 14 -16 "
+         "C28 -14 24 0 22 4 C40 6 40 22 34 26 Z")
+    eyes(0, 8, 18, 4)
+
+
+def spade():
+    foot()
+    rect("oak", 34, 0, 12, 120, 4, edge=5)
+    rect("oak", 16, -8, 48, 16, 7, edge=5)
+    path("iron", "M8 106 H72 V160 Q40 196 8 160 Z")
+
+
+def compost():
+    foot()
+    path("brown", "M20 30 Q100 -30 180 30 Z")
+    for x, y, color in ((70, 6, "leaf"), (120, 0, "orange"), (96, 16, "red")):
+        ellipse(color, x, y, 14, 8, edge=4)
+    for y in (26, 62, 98):
+        rect("wood", 0, y, 200, 30, 6, edge=5)
+    for x in (4, 176):
+        rect("oak", x, 14, 20, 122, 6, edge=5)
+
+
+def old_boot():
+    path("oak", "M-34 -50 H10 V-4 C26 0 46 4 48 22 V34 H-34 Z")
+    rect("brown", -38, 32, 90, 13, 5, edge=5)
+    line("cream", "M-4 -30 H10 M-4 -16 H10", 4)
+    circle("cream", 40, 14, 7, edge=4)

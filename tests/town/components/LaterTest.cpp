@@ -6,6 +6,7 @@
 #include "tests/framework/interaction/Nursery.h"
 #include "tests/framework/serializer/SavedRoom.h"
 #include "town/components/EventDelayer.h"
+#include "town/components/EventDelayerCopier.h"
 #include "town/components/EventSequencer.h"
 #include "town/components/SimpleSpawner.h"
 
@@ -50,6 +51,27 @@ TEST_F(LaterTest, AWaitIsCountedOnce) {
   delayer->StartDelay(7);
   room.Wait(3);
   EXPECT_TRUE(lamp->IsActive());
+}
+
+TEST_F(LaterTest, EachCopyOfAWaitIsOnItsOwn) {
+  SceneObject* clock = SceneObject::Create("clock");
+  auto* original = clock->Add<EventDelayer>();
+  original->modules.resize(1);
+  original->modules[0].minimumDelay = 1;
+  original->modules[0].destroyOnTrigger = true;
+  original->modules[0].events.listeners = {{clock->transform, "SetLocalAngle", std::array<Value, 1>{90.0f}}};
+  auto* copier = clock->Add<EventDelayerCopier>();
+  copier->delayer = original;
+  copier->searchComponent = copier->components.emplace_back(ClassOf<Transform>::info.value);
+  SceneObject* things[] = {SceneObject::Create("one"), SceneObject::Create("other")};
+  for (const SceneObject* thing : things) copier->CopyDelay(thing->transform);
+  room.Wait(1.5f);
+  for (const SceneObject* thing : things) {
+    EXPECT_NEAR(thing->transform->LocalAngle(), 90, 0.1f) << thing->name;
+    EXPECT_FALSE(thing->Get<EventDelayer>()) << thing->name;
+  }
+  EXPECT_EQ(clock->transform->LocalAngle(), 0);
+  EXPECT_TRUE(clock->Get<EventDelayer>());
 }
 
 class SavedDelayer : public SavedRoom {};

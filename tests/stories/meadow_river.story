@@ -1,0 +1,66 @@
+# What runs, flows, blows and blinks in the meadow.
+#! --room Meadow
+look 60
+tap squirrel
+wait 2
+print squirrelTrees MovePlacesMechanic.currentPositionIndex
+#> 1
+# It rests a while and goes on, also after a load.
+wait 5
+print squirrelTrees MovePlacesMechanic.currentPositionIndex
+#> 2
+reload
+wait 1
+look 60
+wait 6
+print squirrelTrees MovePlacesMechanic.currentPositionIndex
+#> 0
+tap lantern
+print glass SpriteRenderer.color
+#> #ec6a57
+# A flash leaves no trace.
+tap fountain
+tap fountain
+wait 2
+print ring2 SpriteRenderer.color
+#> #78b6de
+tap kettleHole
+wait 1
+print kettleHole ParticleSystemEmissionLerp.isOn
+#> true
+wait 3
+print kettleHole ParticleSystemEmissionLerp.isOn
+#> false
+# One rose to a place.
+tap 67.6,2.6
+wait 1
+tap 67.6,2.6
+print "rose(Clone)"
+#> Meadow/roseBush/rose(Clone) 67.60,2.60 active
+print "rose(Clone)#2"
+#> there is no rose(Clone)#2
+wait 15
+print "apple(Clone)"
+#> Meadow/lawn/ledge/apple(Clone) 65.70,1.03 active
+tap spade
+wait 1
+print patch SeedPlant.grown
+#> false
+look 66
+carry oldBoot compost
+wait 1
+print oldBoot
+#> Meadow/oldBoot 69.00,2.80 inactive
+wait 12
+print oldBoot/picture SpriteRenderer.color
+#> #ffffff
+print "dropping(Clone)"
+#> Meadow/droppings/there/dropping(Clone) 57.40,0.40 active
+look 55
+# Heavy things stay.
+carry greyShoe 52,5
+print greyShoe
+#> Meadow/lawn/ledge/greyShoe 55.64,0.86 active
+carry bucket 52,5
+print bucket
+#> Meadow/lawn/ledge/bucket 52.00,1.10 active
