@@ -3,10 +3,6 @@
 #include "engine/maths/AnimationCurve.h"
 #include "framework/events/FrameworkEvent.h"
 
-namespace Framework::Core {
-class Room;
-}
-
 // One stop on the way of a MovePlacesMechanic.
 struct Place {
   enum class Usability { Always = 0, Once = 1, Never = 2 };

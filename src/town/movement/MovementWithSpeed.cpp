@@ -10,9 +10,7 @@ void MovementWithSpeed::PlayTween() {
   _slide->Kill();
   isOn = true;
   OnAnimationStarted.Invoke();
-  const bool hasWay =
-      restartOnComplete ? startValue != endValue : transform->LocalPosition().XY() != endValue;
-  if (speed <= 0 || !hasWay) return;
+  if (speed <= 0) return;
   _slide = Tweens::MoveLocal(transform, Vector3(endValue), 0)->SetSpeed(speed)->SetEase(animationCurve);
   _slide->onComplete += {this, &MovementWithSpeed::OnComplete};
 }
@@ -25,7 +23,7 @@ void MovementWithSpeed::StopTween() {
 
 void MovementWithSpeed::OnComplete() {
   OnAnimationEnded.Invoke();
-  if (!restartOnComplete) {
+  if (!restartOnComplete || startValue == endValue) {  // without a way it would never end
     isOn = false;
   } else if (isOn) {  // nobody has stopped it meanwhile
     transform->SetLocalPosition(Vector3(startValue));

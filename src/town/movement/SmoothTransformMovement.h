@@ -6,10 +6,6 @@
 #include "engine/objects/Event.h"
 #include "engine/objects/Routine.h"
 
-namespace Framework::Core {
-class Room;
-}
-
 // Flies or swims about in a part of the room, each time another way, and comes back to where it began.
 class SmoothTransformMovement : public Component {
  public:

@@ -12,6 +12,12 @@ namespace {
 
 constexpr float kSinkingThroughTrampoline = 0.1f;  // world units
 
+// Each thing by itself: several may fly at once.
+Routine HoldAgain(Ref<Draggable> item, float seconds) {
+  co_await Seconds(seconds);
+  item->kinematicWhenDown = true;
+}
+
 }  // namespace
 
 void Phisics2DOnContactEnter::OnContactBegin(const ContactReport& contact) {
@@ -47,19 +53,13 @@ Routine Phisics2DOnContactEnter::Answer(Ref<Draggable> item) {
 void Phisics2DOnContactEnter::Launch(Draggable* item) {
   if (item->kinematicWhenDown) {
     item->kinematicWhenDown = false;
-    item->Start(Release(item));
+    item->Start(HoldAgain(item, timeToResetKinematicWhenDown));
   }
   item->OnDroppedInAir(item);
   OnExecuteForceTarget.Invoke(item->transform);
   const bool isForce = physicActionType == PhysicActionType::AddForce;
   Throw(item, forceValue, isForce ? Push::Force : Push::Velocity);
   OnExecuteForce.Invoke();
-}
-
-// Each thing by itself: several may fly at once.
-Routine Phisics2DOnContactEnter::Release(Ref<Draggable> item) {
-  co_await Seconds(timeToResetKinematicWhenDown);
-  item->kinematicWhenDown = true;
 }
 
 }  // namespace Framework::Core

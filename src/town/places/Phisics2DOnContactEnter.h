@@ -31,7 +31,6 @@ class Phisics2DOnContactEnter : public Component {
   void OnContactBegin(const ContactReport& contact) override;
   Routine Answer(Ref<Draggable> item);
   void Launch(Draggable* item);
-  Routine Release(Ref<Draggable> item);
   Routine LetFall(Ref<Draggable> item);
 };
 
