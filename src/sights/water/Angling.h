@@ -21,8 +21,6 @@ class Angling : public Component {
   virtual void LineMoves(const Draggable* /*rod*/, bool /*isDown*/) {}
   virtual std::vector<Draggable*> CarriersOf(const Draggable* rod);
 
-  void TryToCast(const Draggable* rod);
-  static void PullUp(const Draggable* rod);
   void PullAllUp();
 
  private:
@@ -38,6 +36,8 @@ class Angling : public Component {
   void Watch(Draggable* rod);
   Rod* Find(const Draggable* rod);
 
+  void TryToCast(const Draggable* rod);
+  static void PullUp(const Draggable* rod);
   void RodRopeExecuteEnd(const Draggable* rod);
   void RodRopeRevertStart(const Draggable* rod);
   void CarrierMoved(DragInputData inputData);

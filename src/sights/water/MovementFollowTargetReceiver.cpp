@@ -8,7 +8,8 @@ void MovementFollowTargetReceiver::OnStart() {
 }
 
 void MovementFollowTargetReceiver::StartFollowTarget(Transform* target) {
-  repeatFollowOrder ? void(Start(FollowTargetLoop(target))) : FollowTarget(target);
+  if (!repeatFollowOrder) return FollowTarget(target);
+  Start(FollowTargetLoop(target));
 }
 
 Routine MovementFollowTargetReceiver::FollowTargetLoop(Ref<Transform> target) {

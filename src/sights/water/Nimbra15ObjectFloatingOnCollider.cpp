@@ -82,19 +82,12 @@ bool Nimbra15ObjectFloatingOnCollider::CheckIfException(const Draggable* item) c
 
 // Carried off, taken by a socket, or back on its shelf: however it leaves.
 void Nimbra15ObjectFloatingOnCollider::OnChildrenChanged() {
-  const auto hasLeft = [this](const Ref<Draggable>& item) {
-    return !item || item->transform->Parent() != transform;
-  };
-  std::vector<Draggable*> left;
-  for (const auto& one : draggablesTween) {
-    if (one.draggable && hasLeft(one.draggable)) left.push_back(one.draggable);
+  std::vector<Ref<Draggable>> known;
+  for (const auto& one : draggablesTween) known.push_back(one.draggable);
+  for (const auto& one : savedKinematicWhenDown) known.push_back(one.draggable);
+  for (Draggable* item : known) {
+    if (item && item->transform->Parent() != transform) End(item);
   }
-  for (const auto& one : savedKinematicWhenDown) {
-    if (one.draggable && hasLeft(one.draggable) && !std::ranges::count(left, one.draggable.Get())) {
-      left.push_back(one.draggable);
-    }
-  }
-  for (Draggable* item : left) End(item);
 }
 
 void Nimbra15ObjectFloatingOnCollider::End(Draggable* item) {

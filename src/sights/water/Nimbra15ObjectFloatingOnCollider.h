@@ -60,7 +60,7 @@ class Nimbra15ObjectFloatingOnCollider : public Component {
   void DraggablePointerUp(UpInputData inputData);
   bool MayPlace() const { return !_staysInWater; }
 
-  void Float(DraggableTween& floating, float height);
+  void Float(DraggableTween& floating, float y);
   void DoFallTween(Draggable* item);
   void DoBackTween(Draggable* item);
   void DoFloatingTween(Draggable* item);
