@@ -19,6 +19,9 @@
 #include "framework/serializer/RuntimeAssetDatabase.h"
 #include "framework/shell/InputManager.h"
 #include "framework/shell/ManagerRunner.h"
+#include "sights/creatures/ButterflyPath.h"
+#include "sights/creatures/FairvaleGlimmerwing.h"
+#include "sights/creatures/N20Insect.h"
 #include "sights/water/FishMovement.h"
 #include "sights/water/Nimbra15FishMovement.h"
 #include "sights/water/Nimbra15ObjectFloatingOnCollider.h"
@@ -63,6 +66,7 @@ void See(ObjectState& state, const SceneObject* object) {
   if (object->Get<ContextMenuBase>()) return;                // an open menu is folded the next time
   if (object->GetAbove<PetBase>(Inactive::Include)) return;  // it stands up
   if (Swims(object)) return;
+  if (IsPartOfAny<ButterflyPath, N20Insect>(object)) return;  // it flies on
   See(state, "active", object->IsActive());
   if (!object->IsActiveInHierarchy()) return;
   See(state, "layer", float(object->layer));
@@ -71,6 +75,9 @@ void See(ObjectState& state, const SceneObject* object) {
   See(state, "angle", DeltaAngle(0, transform->LocalAngle()));
   auto* food = object->GetAbove<FoodItem>();
   const bool isBaked = food && (food->isCooked || food->IsCooking());  // as long as the child stays
+  const auto* person = object->GetAbove<CharacterController>();
+  // Bees colour a face for one visit.
+  const bool isFace = person && person->Head() && person->Head()->object == object;
   std::map<std::string, int> count;
   for (const Component* component : object->Components()) {
     std::string name(component->Class().name);
@@ -82,7 +89,7 @@ void See(ObjectState& state, const SceneObject* object) {
     if (const auto* group = As<const SortingGroup>(component)) {
       See(state, name + " layer", float(group->sortingLayer));
     }
-    if (const auto* sprite = As<const SpriteRenderer>(component); sprite && !isBaked) {
+    if (const auto* sprite = As<const SpriteRenderer>(component); sprite && !isBaked && !isFace) {
       See(state, name + " red", sprite->color.r);
       See(state, name + " green", sprite->color.g);
       See(state, name + " blue", sprite->color.b);
@@ -204,9 +211,11 @@ TownState LookAround(TestGame& game) {
     ObjectState& state = stateOf(thing->object);
     state.isThing = true;
     const Transform* holder = thing->transform->Parent();
-    // By a pet that has it in its mouth, by a turning plate, which stops anywhere, or by the water.
-    const bool isMoved =
-        holder && (Swims(holder->object) || IsPartOfAny<PetBase, MicrowaveOven, PoolSocket>(holder->object));
+    // By itself, by a pet that has it in its mouth, by a turning plate, which stops anywhere, or by the
+    // water.
+    const bool isMoved = thing->Get<FairvaleGlimmerwing>() ||
+                         (holder && (Swims(holder->object) ||
+                                     IsPartOfAny<PetBase, MicrowaveOven, PoolSocket>(holder->object)));
     const bool bobs = holder && IsPartOfAny<Nimbra15ObjectFloatingOnCollider>(holder->object);
     if (!thing->isRespawning && !isMoved) {
       See(state, "x", thing->transform->Position().x);

@@ -313,3 +313,35 @@ def collect():
     with at(110, 20, scale=1.08):
         _present("red", "butter")
     shine("M36 92 Q40 44 84 36", 9)
+
+
+# --- a present in a bubble ---
+
+def _sea_chest(lid):
+    """Closed and open take each other's place."""
+    frame(-80, -124, 80, 6)
+    lid()
+    rect("teal", -70, -58, 140, 58, 8)
+    for x in (-52, 40):
+        rect("honey", x, -58, 12, 58, 3, edge=4)
+    star("honey", 0, -32, 17, edge=4)
+
+
+def sea_chest():
+    def lid():
+        path("teal", "M-74 -52 V-70 C-70 -104 70 -104 74 -70 V-52 Z")
+        shine("M-52 -74 Q-40 -86 -20 -89")
+    _sea_chest(lid)
+
+
+def sea_chest_open():
+    def lid():
+        path("teal shade", "M-70 -56 L-64 -112 C-40 -122 40 -122 64 -112 L70 -56 Z")
+        rect("night", -58, -72, 116, 24, 4, edge=4)
+    _sea_chest(lid)
+
+
+def bubble():
+    circle("#c8eaf566", 0, 0, 92, flat=True)
+    line("#fffdf8", "M-90 0 C-90 -120 90 -120 90 0 C90 120 -90 120 -90 0", 5)
+    line("#ffffff", "M-62 -34 Q-48 -60 -22 -68", 10)

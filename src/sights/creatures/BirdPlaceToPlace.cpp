@@ -1,0 +1,107 @@
+#include "sights/creatures/BirdPlaceToPlace.h"
+
+#include <algorithm>
+
+#include "engine/physics/Collider2D.h"
+#include "engine/time/Random.h"
+#include "framework/rooms/BeforeSave.h"
+#include "sights/creatures/Flag.h"
+#include "sights/creatures/Flight.h"
+
+namespace {
+
+constexpr float kSecondsPerUnit = 0.3f;
+
+bool IsTaken(const Transform* place) { return IsTrue(place->Get<DataHolderBool>()); }
+
+void SetTaken(const Transform* place, bool isTaken) {
+  if (auto* flag = place->Get<DataHolderBool>()) flag->SetValue(isTaken, 0, true);
+}
+
+}  // namespace
+
+void BirdPlaceToPlace::OnCreate() {
+  if (!clickable) return;
+  FindPerch();
+  if (multipleBirds) CountBirds();
+  if (startOnAwake && lastIndex < 0) Fly();  // who was left on a perch is found there
+}
+
+void BirdPlaceToPlace::OnStart() {
+  if (!clickable) {
+    clickable = Get<Clickable>();
+    FindPerch();
+  }
+  if (clickable) clickable->onPointerDown += {this, &BirdPlaceToPlace::FlyToNewPlace};
+  _flapping = object->GetBelow<ActionTransform>();
+  BeforeSave({this, &BirdPlaceToPlace::Land});
+}
+
+// It was saved there.
+void BirdPlaceToPlace::FindPerch() {
+  const auto perch = std::ranges::find(places, clickable->transform->Parent());
+  if (perch != places.end()) lastIndex = static_cast<int>(perch - places.begin());
+}
+
+// A perch that a save calls taken may have lost its bird.
+void BirdPlaceToPlace::CountBirds() const {
+  std::vector<BirdPlaceToPlace*> birds;
+  Scenes::GetAll(birds);
+  for (const Transform* place : places) {
+    if (!place) continue;
+    SetTaken(place, std::ranges::any_of(birds, [place](const BirdPlaceToPlace* bird) {
+               if (bird->lastIndex >= 0)
+                 return bird->places[static_cast<std::size_t>(bird->lastIndex)] == place;
+               return bird->clickable && bird->clickable->transform->Parent() == place;
+             }));
+  }
+}
+
+void BirdPlaceToPlace::FlyToNewPlace() {
+  if (Fly()) _sound.Play(birdSound, this);
+}
+
+bool BirdPlaceToPlace::GenerateRandomIndex() {
+  std::vector<int> free;
+  for (int i = 0; i < static_cast<int>(places.size()); ++i) {
+    const Transform* place = places[static_cast<std::size_t>(i)];
+    if (place && i != lastIndex && !(multipleBirds && IsTaken(place))) free.push_back(i);
+  }
+  if (free.empty()) return false;
+  newIndex = *Random::Pick(free);
+  return true;
+}
+
+bool BirdPlaceToPlace::Fly() {
+  if (!clickable || !GenerateRandomIndex()) return false;
+  if (_flapping) _flapping->Execute();
+  clickable->clickableCollider->SetEnabled(false);
+  const Transform* place = places[static_cast<std::size_t>(newIndex)];
+  if (multipleBirds) {
+    SetTaken(place, true);
+    if (lastIndex >= 0) SetTaken(places[static_cast<std::size_t>(lastIndex)], false);
+  }
+  lastIndex = newIndex;
+
+  Transform* bird = clickable->transform;
+  const float distance = place->Position().x - bird->Position().x;
+  LookAhead(bird, distance > 0);
+  if (bird != transform) bird->SetParent(transform);
+  FlyTo(bird, place->Position().XY(), std::abs(distance) * kSecondsPerUnit, curve)->onComplete +=
+      {this, &BirdPlaceToPlace::HandleComplete};
+  onFlyingStarted.Invoke();
+  return true;
+}
+
+void BirdPlaceToPlace::HandleComplete() {
+  _sound.Stop();
+  if (_flapping) _flapping->m_transform.Halt(false);
+  clickable->transform->SetParent(places[static_cast<std::size_t>(lastIndex)]);
+  clickable->clickableCollider->SetEnabled(true);
+  onFlyingEnd.Invoke();
+}
+
+// The longest flights are not over yet.
+void BirdPlaceToPlace::Land() {
+  if (clickable) Tweens::Kill(clickable->transform, true);
+}

@@ -1,0 +1,56 @@
+#include "sights/creatures/ButterflyPath.h"
+
+#include <algorithm>
+
+#include "engine/time/Random.h"
+#include "sights/creatures/Flight.h"
+
+void ButterflyPath::OnStart() {
+  PathFollow::OnStart();
+  ResetTimer();  // a room was left in the middle of a leg: from here it is a new one
+  StartMovement();
+}
+
+void ButterflyPath::StartSetup() {
+  PathFollow::StartSetup();
+  SetPath();
+}
+
+void ButterflyPath::SetPath() {
+  if (polygonCollider) pathPoints = polygonCollider->Points();
+}
+
+void ButterflyPath::StartMovement() {
+  if (pathPoints.empty()) return;
+  IncrementPathIndex();
+  const Vector2 next = pathPoints[static_cast<std::size_t>(currentPathPointIndex)];
+  SetCurrentPathPoint(target->Position().XY(), polygonCollider->transform->ToWorld({next.x, next.y, 0}).XY());
+  if (flip) FlipSprite();
+  PathFollow::StartMovement();
+}
+
+void ButterflyPath::SetCurrentPathPoint(Vector2 start, Vector2 end) {
+  startPoint = {start.x, start.y, 0};
+  endPoint = {end.x, end.y, 0};
+}
+
+void ButterflyPath::MovementEnded() {
+  moveSpeed = Random::Range(speedIntervals.x, speedIntervals.y);
+  const bool rests = CheckIfMovementCanBePaused();
+  if (!rests && moveTime > 0) return StartMovement();
+  // Also where all corners are one: a way without length takes a frame, or it would never end.
+  StopMovement();
+  Invoke(&ButterflyPath::StartMovement,
+         rests ? Random::Range(pauseTimeIntervals.x, pauseTimeIntervals.y) : 0);
+}
+
+void ButterflyPath::IncrementPathIndex() {
+  const int last = static_cast<int>(pathPoints.size()) - 1;
+  currentPathPointIndex = currentPathPointIndex < last ? currentPathPointIndex + 1 : 0;
+}
+
+void ButterflyPath::FlipSprite() { LookAhead(target, endPoint.x >= startPoint.x); }
+
+bool ButterflyPath::CheckIfMovementCanBePaused() const {
+  return std::ranges::find(pausePositionsIndex, currentPathPointIndex) != pausePositionsIndex.end();
+}

@@ -1,0 +1,79 @@
+#include "sights/creatures/CharacterColorChange.h"
+
+#include <algorithm>
+
+#include "framework/rooms/BeforeSave.h"
+#include "framework/utility/space/SpriteColor.h"
+
+namespace {
+
+constexpr Color kDarkest{0.6784f, 0.3528f, 0.1568f, 1};  // for who is darker than all there are
+
+}  // namespace
+
+void CharacterColorChange::OnStart() {
+  socket->onReceivedHandlerBase += {this, &CharacterColorChange::OfferColors};
+  BeforeSave({this, &CharacterColorChange::GiveBackSkins});
+  OfferColors();
+}
+
+void CharacterColorChange::OfferColors() {
+  const CharacterController* guest = Guest();
+  if (guest) SetupColors(GetColorDifference(guest->skinColor, blackCheck) <= 0, guest->skinColor);
+}
+
+void CharacterColorChange::SetupColors(bool isBlack, Color carColor) {
+  _colors.clear();
+  for (const Color& color : isBlack ? colorsBlack : colorsWhite) {
+    if (GetColorDifference(carColor, color) >= 0) _colors.push_back(color);
+  }
+  if (_colors.empty()) _colors.push_back(kDarkest);
+  _index = 0;
+  ShowColor();
+}
+
+float CharacterColorChange::GetColorBrigthness(Color color) {
+  return (299 * color.r + 587 * color.g + 114 * color.b) / 1000;
+}
+
+void CharacterColorChange::Step(int by) {
+  if (socket->Count() == 0 || _colors.empty()) return;
+  const int count = static_cast<int>(_colors.size());
+  _index = (_index + by + count) % count;
+  ShowColor();
+}
+
+void CharacterColorChange::ShowColor() const {
+  if (colorSprite) SetSpriteColor(colorSprite, _colors[static_cast<std::size_t>(_index)]);
+}
+
+void CharacterColorChange::SetupCharacter() {
+  CharacterController* guest = Guest();
+  if (!guest) return;
+  if (_colors.empty()) OfferColors();
+  auto change = std::ranges::find(_changes, guest, &Change::character);
+  if (change == _changes.end()) change = _changes.insert(change, {guest, {}});
+  change->routine.Stop();
+  const RoutineHandle routine = Start(ChangeColor(guest));
+  change = std::ranges::find(_changes, guest, &Change::character);  // somebody who heard of it may have saved
+  if (change != _changes.end()) change->routine = routine;
+}
+
+Routine CharacterColorChange::ChangeColor(Ref<CharacterController> character) {
+  onColorChangeStart.Invoke();
+  co_await Seconds{colorChangeTime};
+  onColorChangeEnd.Invoke();
+  if (character) character->SetSkinColor(_colors[static_cast<std::size_t>(_index)], false);
+  co_await Seconds{colorResetTime};
+  if (character) character->ResetSkinColor();
+  std::erase_if(_changes, [&](const Change& change) { return change.character == character; });
+}
+
+void CharacterColorChange::GiveBackSkins() {
+  StopRoutines();
+  for (const Change& change : _changes) {
+    if (change.character) change.character->ResetSkinColor();
+  }
+  _changes.clear();
+  onColorChangeCanceled.Invoke();
+}

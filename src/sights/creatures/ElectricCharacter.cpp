@@ -1,0 +1,98 @@
+#include "sights/creatures/ElectricCharacter.h"
+
+#include <algorithm>
+
+#include "engine/objects/Copy.h"
+#include "framework/interaction/Draggable.h"
+
+namespace {
+
+constexpr float kAway = 20;                       // a height that nobody sees
+constexpr Vector3 kFigureOffset{-0.1f, 0.1f, 0};  // from where she was
+constexpr Vector3 kBackOffset{0, 0.5f, 0};        // from where the figure was
+constexpr float kYetiHeight = 0.5f;               // yetis are taller
+
+}  // namespace
+
+void ElectricCharacter::OnContactBegin(const ContactReport& contact) {
+  if (!IsVisible() || !contact.body) return;
+  if (auto* character = contact.object->Get<CharacterController>()) Start(DelayElectrocution(character));
+}
+
+Routine ElectricCharacter::DelayElectrocution(Ref<CharacterController> character) {
+  co_await EndOfFrame{};
+  if (!character) co_return;
+  character->DiscardElementsFromHands(true, true);
+  if (!IsTrue(isOnDHB)) ChangeToElectricCharacter(character);
+}
+
+void ElectricCharacter::OnContactEnd(const ContactReport& contact) {
+  if (!IsVisible() || IsTrue(isOnDHB)) return;
+  const auto* tag = contact.object->Get<DataHolderKeyTag>();
+  if (tag && !tag->values.empty() && KeyTag::AreEqual(tag->values.front(), kTag)) {
+    ChangeBackToNormalCharacter(contact.object, true);
+  }
+}
+
+void ElectricCharacter::TurnOnFeature() {
+  if (IsTrue(isOnDHB)) return;
+  for (CharacterController* character : CharactersOnMe()) ChangeToElectricCharacter(character);
+}
+
+void ElectricCharacter::TurnOffFeature(bool hasToSwitchInput) {
+  while (!_shocked.empty()) ChangeBackToNormalCharacter(_shocked.back().figure, hasToSwitchInput);
+}
+
+bool ElectricCharacter::IsShocked(const CharacterController* character) const {
+  return std::ranges::find(_shocked, character, &Shocked::character) != _shocked.end();
+}
+
+void ElectricCharacter::ChangeToElectricCharacter(CharacterController* character) {
+  if (IsShocked(character)) return;
+  const bool isYeti = character->Name().find("Yeti") != std::string_view::npos;
+  if (isYeti && character->Age() != CharacterAge::Baby) character->transform->Move({0, kYetiHeight, 0});
+  if (zapSound) zapSound->Execute();
+  const auto type = static_cast<std::size_t>(GetCharacterType(character));
+  if (type >= electricCharacters.size() || !electricCharacters[type]) return;
+
+  SceneObject* figure =
+      Copy(electricCharacters[type], character->transform->Position() + kFigureOffset, Quaternion());
+  figure->hideFlags |= kNeverSaved;
+  auto* draggable = figure->Get<Draggable>();
+  draggable->onPointerDown += {this, &ElectricCharacter::FigurePressed};
+  draggable->ignoreGravity = true;  // who lands ends the contact, and that would turn it back
+  _shocked.push_back({figure, character});
+
+  character->transform->SetParent(nullptr);
+  character->transform->SetPosition({transform->Position().x, kAway, 0});
+  character->Get<Draggable>()->Rest();
+  character->DisableEmotionsMenu();
+}
+
+void ElectricCharacter::FigurePressed() {
+  const auto pressed = std::ranges::find_if(
+      _shocked, [](const Shocked& one) { return one.figure->Get<Draggable>()->IsInHand(); });
+  if (pressed != _shocked.end()) ChangeBackToNormalCharacter(pressed->figure, true);
+}
+
+void ElectricCharacter::ChangeBackToNormalCharacter(SceneObject* electricCharacter, bool hasToSwitchInput) {
+  const auto found = std::ranges::find(_shocked, electricCharacter, &Shocked::figure);
+  if (found == _shocked.end()) return;
+  const Ref<CharacterController> character = found->character;
+  _shocked.erase(found);
+  const Vector3 place = electricCharacter->transform->Position();
+  if (character) {
+    auto* draggable = character->Get<Draggable>();
+    if (!hasToSwitchInput) character->transform->SetParent(transform);
+    character->transform->SetPosition(place + kBackOffset);
+    const bool isHeld =
+        hasToSwitchInput && PutIntoHand(electricCharacter->Get<Draggable>(), draggable, place + kBackOffset);
+    if (!isHeld) draggable->BeginFall();
+    character->EnableEmotionsMenu();
+  }
+  Destroy(electricCharacter);
+}
+
+int ElectricCharacter::GetCharacterType(const CharacterController* character) {
+  return 2 * static_cast<int>(character->Age()) + (character->Gender() == CharacterGender::Male);
+}

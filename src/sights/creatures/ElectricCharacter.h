@@ -1,0 +1,41 @@
+#pragma once
+
+#include "framework/actions/ActionAudioControl.h"
+#include "framework/interaction/Socket.h"
+#include "sights/creatures/ElectricBase.h"
+
+// Who falls onto it gets a shock: in her place lies a figure with its hair on end, until somebody takes that
+// up. Then it is her again, at the same finger.
+class ElectricCharacter : public ElectricBase {
+ public:
+  Ref<DataHolderBool> isOnDHB;                       // nobody gets a shock while it is true
+  std::vector<Ref<SceneObject>> electricCharacters;  // for each age a woman and a man, the oldest first
+  Ref<Socket> socketToMoveCharactersTo;              // saves have it; nothing asks for it
+  Ref<KeyTag> kTag;                                  // of the figures
+  Ref<ActionAudioControl> zapSound;
+
+  // For designers.
+  void TurnOnFeature();
+  void TurnOffFeature(bool hasToSwitchInput);
+
+  void ChangeToElectricCharacter(CharacterController* character);
+  void ChangeBackToNormalCharacter(SceneObject* electricCharacter, bool hasToSwitchInput);
+  static int GetCharacterType(const CharacterController* character);
+
+ private:
+  struct Shocked {
+    Ref<SceneObject> figure;
+    Ref<CharacterController> character;
+  };
+
+  void OnContactBegin(const ContactReport& contact) override;
+  void OnContactEnd(const ContactReport& contact) override;
+  void ComeBack() override { TurnOnFeature(); }
+  void Undo() override { TurnOffFeature(false); }
+
+  Routine DelayElectrocution(Ref<CharacterController> character);
+  void FigurePressed();
+  bool IsShocked(const CharacterController* character) const;
+
+  std::vector<Shocked> _shocked;
+};

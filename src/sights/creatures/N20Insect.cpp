@@ -1,0 +1,71 @@
+#include "sights/creatures/N20Insect.h"
+
+#include "engine/time/Random.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
+#include "sights/creatures/Flight.h"
+#include "sights/creatures/N20InsectSpawner.h"
+
+void N20Insect::OnStart() {
+  if (draggableTransformer) {
+    draggableTransformer->actionModule.OnExecuteStart += {this, &N20Insect::OnTransformerExecute};
+  }
+  if (isFlying) Fly();
+}
+
+void N20Insect::InitializeInsect(N20InsectSpawner* spawner) {
+  insectSpawner = spawner;
+  Fly();
+}
+
+void N20Insect::Fly() {
+  if (!insectSpawner) return;  // nobody tells where to
+  const float offset =
+      Random::Range(addOffsetFirstDestinationInterval.x, addOffsetFirstDestinationInterval.y);
+  const Transform* place = firstDestination ? insectSpawner->firstDestination.Get() : GetRandomDestination();
+  isFlying = true;
+  if (!place) return;
+  const Vector2 to = place->Position().XY() + Vector2{firstDestination ? offset : 0, 0};
+  const Vector2 way = to - transform->Position().XY();
+  LookAhead(transform, way.x > 0);
+  OnFlyStarted.Invoke();
+  Tweens::Kill(transform);
+  const float seconds = std::max(std::abs(way.x), std::abs(way.y)) / movementSpeed;
+  FlyTo(transform, to, seconds, yCurve)->onComplete += {this, &N20Insect::FlyOnComplete};
+}
+
+const Transform* N20Insect::GetRandomDestination() {
+  const int index = insectSpawner->ChooseDestination(_lastIndex);
+  if (index < 0) return nullptr;
+  _lastIndex = index;
+  return insectSpawner->targetDestinations[static_cast<std::size_t>(index)];
+}
+
+void N20Insect::FlyOnComplete() {
+  std::exchange(firstDestination, false) ? OnFirstDestinationReached.Invoke() : OnFlyEnded.Invoke();
+  Invoke(&N20Insect::Fly, waitTimeToNextDestination);
+}
+
+void N20Insect::StopFlying() {
+  Tweens::Kill(transform);
+  isFlying = false;
+  CancelInvoke(&N20Insect::Fly);
+  OnStopped.Invoke();
+  OnFlyEnded.Invoke();
+}
+
+void N20Insect::OnTransformerExecute() {
+  Transform* box = transform->Parent();
+  auto* socket = box ? box->Get<Socket>() : nullptr;
+  if (!socket || !draggableGo) return;
+  StopFlying();
+  // It may belong to the insect, and must not go with it.
+  if (draggableGo->transform->IsBelow(transform)) draggableGo->transform->SetParent(box);
+  draggableGo->SetActive(true);
+  if (!socket->TryToReceive(draggableGo)) {
+    if (auto* thing = draggableGo->Get<Draggable>()) thing->BeginFall();
+  }
+  if (insectSpawner) insectSpawner->availableInsects.push_back(sourceTemplate);
+  OnCatched.Invoke();
+  Destroy(object);
+}

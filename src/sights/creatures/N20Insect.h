@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/maths/AnimationCurve.h"
+#include "framework/actions/ActionSceneObjectSwap.h"
+
+class N20InsectSpawner;
+
+// An insect that flies about between the places that its spawner knows, and rests at each. Whoever catches it
+// has a thing to carry instead.
+class N20Insect : public Component {
+ public:
+  Ref<ActionSceneObjectSwap> draggableTransformer;  // starts when it is caught
+  Ref<SceneObject> draggableGo;                     // the thing to carry
+  Ref<N20Insect> sourceTemplate;                    // what it is a copy of
+  float movementSpeed = 0;                          // world units per second, along the longer axis
+  float waitTimeToNextDestination = 10;             // seconds
+  AnimationCurve yCurve;
+  Vector2 addOffsetFirstDestinationInterval{-0.5f, 0.5f};
+  FrameworkEvent OnFlyStarted, OnFlyEnded, OnStopped, OnCatched, OnFirstDestinationReached;
+  Ref<N20InsectSpawner> insectSpawner;
+  bool firstDestination = true;  // it is on its way out
+  bool isFlying = false;         // also while it rests
+
+  void InitializeInsect(N20InsectSpawner* spawner);
+  void Fly();
+  void StopFlying();
+
+ private:
+  void OnStart() override;
+  void FlyOnComplete();
+  void OnTransformerExecute();
+  const Transform* GetRandomDestination();
+
+  int _lastIndex = -1;
+};

@@ -1,0 +1,34 @@
+#include "sights/creatures/N20InsectSpawner.h"
+
+#include "engine/objects/Copy.h"
+#include "engine/time/Random.h"
+
+void N20InsectSpawner::OnStart() {
+  if (std::exchange(firstStart, false)) availableInsects = insectsToSpawn;
+  if (actionTransform) {
+    ActionModule& module = actionTransform->m_transform;
+    (triggerOnExecute ? module.OnExecuteEnd : module.OnRevertEnd) += {this, &N20InsectSpawner::SpawnInsect};
+  }
+  if (animator) {
+    (triggerOnExecute ? animator->OnAnimationExecuteEnd : animator->OnAnimationRevertEnd) +=
+        {this, &N20InsectSpawner::SpawnInsect};
+  }
+}
+
+void N20InsectSpawner::SpawnInsect() {
+  N20Insect* original = Random::Pick(availableInsects);
+  if (!original) return;
+  N20Insect* insect = Copy(original, original->transform->Position(), Quaternion(), parentTransform);
+  insect->object->SetActive(true);
+  insect->sourceTemplate = original;
+  std::erase(availableInsects, original);
+  insect->InitializeInsect(this);
+}
+
+int N20InsectSpawner::ChooseDestination(int except) const {
+  const int count = static_cast<int>(targetDestinations.size());
+  const bool skips = except >= 0 && except < count;
+  if (count - skips <= 0) return -1;
+  const int index = Random::Range(0, count - skips);
+  return skips && index >= except ? index + 1 : index;
+}

@@ -1,0 +1,132 @@
+#include <gmock/gmock.h>
+
+#include "engine/physics/PolygonCollider2D.h"
+#include "framework/actions/DataHolders.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
+#include "sights/creatures/BirdPlaceToPlace.h"
+#include "sights/creatures/ButterflyPath.h"
+#include "sights/creatures/CharacterColorChange.h"
+#include "sights/creatures/N20InsectSpawner.h"
+#include "tests/Visits.h"
+#include "town/characters/CharacterHair.h"
+#include "town/gifts/DailyGiftDraggableMermaid.h"
+
+using testing::IsEmpty;
+
+namespace {
+
+class Creatures : public testing::Test {
+ protected:
+  Creatures() { Enter(game, "Meadow"); }
+
+  void DropOnto(const char* thing, const char* person) {
+    auto* draggable = game.Get<Draggable>(person);
+    draggable->transform->SetParent(nullptr);
+    draggable->transform->SetPosition(game.Find(thing)->transform->Position() + Vector3{0, 1.6f, 0});
+    draggable->BeginFall();
+    game.Wait(1);
+  }
+  std::string BranchOf(const char* bird) { return game.Find(bird)->transform->Parent()->object->name; }
+  bool IsTaken(const std::string& branch) { return game.Get<DataHolderBool>(branch)->values.front(); }
+
+  TestGame game{{.content = "content"}};
+};
+
+const char* const kBranches[] = {"lowLeft", "lowRight", "highLeft", "highRight", "top"};
+
+TEST_F(Creatures, BirdsShareBranches) {
+  game.Wait(3);
+  for (int i = 0; i < 12; ++i) {
+    const std::string before = BranchOf("robin");
+    game.Tap("robin");
+    game.Wait(2);
+    EXPECT_NE(BranchOf("robin"), before);
+    EXPECT_NE(BranchOf("robin"), BranchOf("wren"));
+  }
+
+  // Saved in the middle of a flight, and opened again: as many branches are taken as there are birds.
+  game.Tap("wren");
+  GoTo(game, "Garden");
+  GoTo(game, "Meadow");
+  game.Wait(3);
+  for (const char* branch : kBranches) {
+    EXPECT_EQ(IsTaken(branch), BranchOf("robin") == branch || BranchOf("wren") == branch) << branch;
+  }
+  for (const char* branch : kBranches) game.Get<DataHolderBool>(branch)->values = {true};
+  const std::string before = BranchOf("robin");
+  game.Tap("robin");
+  game.Wait(2);
+  EXPECT_EQ(BranchOf("robin"), before) << "there is no other";
+  EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+TEST_F(Creatures, AButterflyWithoutAWayStays) {
+  auto* butterfly = game.Get<ButterflyPath>("butterfly");
+  butterfly->polygonCollider->SetPoints({{0, 1}, {0, 1}, {0, 1}});
+  butterfly->pausePositionsIndex.clear();
+  butterfly->SetPath();
+  game.Wait(6);
+  const Vector3 place = butterfly->transform->Position();
+  game.Wait(1);
+  EXPECT_EQ(butterfly->transform->Position(), place);
+}
+
+TEST_F(Creatures, AnInsectWithoutADestinationRests) {
+  auto* box = game.Get<N20InsectSpawner>("bugBox");
+  box->targetDestinations.resize(1);
+  game.Tap("bugBox");
+  game.Wait(12);
+  const SceneObject* ladybird = game.FindIfAny("ladybird(Clone)");
+  EXPECT_TRUE(ladybird || game.FindIfAny("beetle(Clone)"));
+  EXPECT_EQ(box->availableInsects.size(), 1u);
+  EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+TEST_F(Creatures, PeopleAreNormalInEverySave) {
+  game.Look("thundercloud");
+  DropOnto("thundercloud", "ben");
+  EXPECT_TRUE(game.FindIfAny("shockedBoy(Clone)"));
+  EXPECT_GT(game.Find("ben")->transform->Position().y, 15) << "he waits where nobody sees him";
+  game.Look("sheep");
+  DropOnto("sheep", "flora");
+  EXPECT_TRUE(game.FindIfAny("hairOnEnd(Clone)"));
+  GoTo(game, "Garden");
+  GoTo(game, "Meadow");
+  EXPECT_LT(game.Find("ben")->transform->Position().y, 10);
+  EXPECT_EQ(game.Find("flora")->AllBelow<CharacterHair>(Inactive::Include).size(), 1u);
+
+  auto* flora = game.Get<CharacterController>("flora");
+  const Color skin = flora->Head()->color;
+  game.Look("berrySeat");
+  game.Get<Socket>("berrySeat")->TryToReceive(flora->object);
+  game.Wait(1);
+  game.Tap("toneButton");
+  game.Wait(2);
+  EXPECT_NE(flora->Head()->color, skin);
+  game.Pause();
+  game.Step();
+  game.Resume();
+  game.Step();
+  EXPECT_EQ(flora->Head()->color, skin);
+  EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+TEST(SeaChest, ABubbleCarriesThePresentUp) {
+  TestGame game({.content = "content"});
+  Enter(game, "Playroom");
+  game.Look("seaChest");
+  auto* gift = game.Get<DailyGiftDraggableMermaid>("seaChest");
+  EXPECT_EQ(gift->transform->Scale().x, 0) << "nobody sees it before its day";
+  gift->GiveGift();
+  game.Wait(2);
+  EXPECT_GT(gift->transform->Position().y, 4);
+  EXPECT_FALSE(gift->notReceivedYet);
+  game.Wait(3);
+  EXPECT_FALSE(game.FindIfAny("bubble"));
+  EXPECT_LT(gift->transform->Position().y, 3) << "it has fallen";
+  EXPECT_EQ(gift->transform->Scale().x, 1);
+  EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+}  // namespace

@@ -1,0 +1,64 @@
+# On the meadow a bird flies to another branch when it is touched.
+#! --room Meadow --seed 3
+wait 3
+tap robin
+wait 2
+heard
+#> jingle, promenade, peep, chirp, flutter
+
+# A fish darts away from a finger.
+look 4
+tap minnow
+heard
+#> splash
+
+# Bees fly to whoever is nearest. Carried away in time, he stays as he is, and they fly home.
+look 7
+tap hive
+wait 0.5
+carry ben 5,1.5
+wait 4
+print ben/Head SpriteRenderer.color
+#> #a8714e
+print swarm
+#> Meadow/hive/swarm 8.60,3.95 active
+
+# Else they leave a yellow face.
+tap hive
+wait 5
+print flora/Head SpriteRenderer.color
+#> #ffd836
+wait 4
+
+# A mouse lives in the burrow. It can be carried off, and jumps back in.
+tap burrow
+wait 2
+carry mouse 3,1.2
+print mouse
+#> Meadow/lawn/mouse 3.00,1.20 active
+carry mouse burrow
+wait 1
+print mouse
+#> Meadow/burrow/nest/mouse 5.60,3.15 active
+
+# An insect flies out of the box. Caught, it is a toy, which lies in there.
+look 0
+tap bugBox
+wait 2
+tap bugBox
+wait 2
+tap bugBox
+wait 2
+print ladybird(Clone) N20Insect.isFlying
+#> true
+print beetle(Clone) N20Insect.isFlying
+#> true
+tap ladybird(Clone)
+wait 1
+print ladybird(Clone)
+#> there is no ladybird(Clone)
+print ladybirdToy
+#> Meadow/bugBox/air/ladybirdToy -1.90,2.50 active
+carry ladybirdToy 1,1.2
+print ladybirdToy
+#> Meadow/lawn/ladybirdToy 1.00,1.20 active

@@ -1,0 +1,96 @@
+# Flora's fairy hovers where she is let go, and a firefly never too high. The strip of people brings Flora to her.
+#! --room Meadow --seed 3
+look 16
+print pixie
+#> Meadow/lawn/flora/body/Head/pixie 11.50,3.27 active
+press 0 pixie
+move 0 16,6 0.5
+release 0
+wait 3
+print pixie
+#> Meadow/pixie 16.40,5.70 active
+press 0 firefly
+move 0 18,9 0.5
+release 0
+wait 1
+print firefly
+#> Meadow/firefly 18.00,7.03 active
+
+# Ben gets a shock from a thundercloud. Taken up, the figure is Ben again, at the same finger.
+look 18
+carry ben 16,1.5
+look 22
+carry ben 23.4,8.2
+print ben
+#> Meadow/ben 23.40,20.00 active
+print shockedBoy(Clone)
+#> main/shockedBoy(Clone) 23.30,7.45 active
+press 0 shockedBoy(Clone)
+move 0 21,5 0.5
+print ben
+#> Meadow/ben 21.00,5.00 active
+print shockedBoy(Clone)
+#> there is no shockedBoy(Clone)
+move 0 21,1.6 0.5
+release 0
+wait 1
+print ben
+#> Meadow/lawn/ben 21.00,1.60 active
+
+# Flora's hair stands on end on the sheep, until she is carried off.
+look 16
+carry flora 14.2,5.4
+print hairOnEnd(Clone)
+#> Meadow/sheep/flora/body/Head/hairOnEnd(Clone) 14.19,6.48 active
+carry flora berrySeat
+print hairOnEnd(Clone)
+#> there is no hairOnEnd(Clone)
+
+# Berries colour her skin, with the colour on the sign.
+tap nextTone
+tap toneButton
+wait 2
+print toneSign SpriteRenderer.color
+#> #7fb2dd
+print flora/Head SpriteRenderer.color
+#> #7fb2dd
+print flora CharacterController.skinColor
+#> #e8b18c
+
+# Seeds let Ben rise, shrink and shine.
+look 21
+press 0 floatSeed
+move 0 bensMouth 0.5
+wait 3
+release 0
+wait 1
+print ben/body
+#> Meadow/lawn/ben/body 21.00,3.60 active
+wait 6
+print ben/body
+#> Meadow/lawn/ledge/ben/body 21.00,1.35 active
+press 0 shrinkSeed
+move 0 bensMouth 0.5
+wait 3
+release 0
+print ben/body Transform.scale
+#> [0.2, 0.2, 1]
+wait 5
+print ben/body Transform.scale
+#> [1, 1, 1]
+press 0 glowSeed
+move 0 bensMouth 0.5
+wait 4
+release 0
+print ben/Head SpriteRenderer.color
+#> #fff2a0
+
+# In a deck chair he snores now and then.
+carry ben deckChair
+print ben
+#> Meadow/deckChair/ben 26.20,3.10 active
+heard
+#> jingle, promenade, peep, land_soft, land_soft, zap, land_soft, land_soft, land_soft, land_soft, click, splash, land_soft, bite, bite, reveal, land_soft, land_soft, bite, bite, reveal, land_soft, bite, bite, reveal, land_soft
+wait 60
+heard
+#> snore, snore, snore, snore, snore
