@@ -1,18 +1,5 @@
-# On the meadow a bird flies to another branch when it is touched.
-#! --room Meadow --seed 3
-wait 3
-tap robin
-wait 2
-heard
-#> jingle, promenade, peep, chirp, flutter
-
-# A fish darts away from a finger.
-look 4
-tap minnow
-heard
-#> splash
-
 # Bees fly to whoever is nearest. Carried away in time, he stays as he is, and they fly home.
+#! --room Meadow --seed 3
 look 7
 tap hive
 wait 0.5

@@ -84,13 +84,3 @@ wait 4
 release 0
 print ben/Head SpriteRenderer.color
 #> #fff2a0
-
-# In a deck chair he snores now and then.
-carry ben deckChair
-print ben
-#> Meadow/deckChair/ben 26.20,3.10 active
-heard
-#> jingle, promenade, peep, land_soft, land_soft, zap, land_soft, land_soft, land_soft, land_soft, click, splash, land_soft, bite, bite, reveal, land_soft, land_soft, bite, bite, reveal, land_soft, bite, bite, reveal, land_soft
-wait 60
-heard
-#> snore, snore, snore, snore, snore

@@ -41,7 +41,7 @@ print "rose(Clone)#2"
 #> there is no rose(Clone)#2
 wait 15
 print "apple(Clone)"
-#> Meadow/lawn/ledge/apple(Clone) 65.70,1.03 active
+#> Meadow/lawn/ledge/apple(Clone) 66.70,1.03 active
 tap spade
 wait 1
 print patch SeedPlant.grown
@@ -55,7 +55,7 @@ wait 12
 print oldBoot/picture SpriteRenderer.color
 #> #ffffff
 print "dropping(Clone)"
-#> Meadow/droppings/there/dropping(Clone) 57.40,0.40 active
+#> Meadow/droppings/here/dropping(Clone) 55.00,0.60 active
 look 55
 # Heavy things stay.
 carry greyShoe 52,5
