@@ -1,8 +1,6 @@
-# Flora's fairy hovers where she is let go, and a firefly never too high. The strip of people brings Flora to her.
+# Flora's fairy hovers where she is let go, and a firefly never too high.
 #! --room Meadow --seed 3
 look 16
-print pixie
-#> Meadow/lawn/flora/body/Head/pixie 11.50,3.27 active
 press 0 pixie
 move 0 16,6 0.5
 release 0
@@ -84,3 +82,26 @@ wait 4
 release 0
 print ben/Head SpriteRenderer.color
 #> #fff2a0
+quit
+
+# When the strip of people opens, Flora leaves her seat for her fairy, and Ben is as large as ever.
+#! --room Meadow --seed 3
+look 18
+press 0 shrinkSeed
+move 0 bensMouth 0.5
+wait 2
+release 0
+press 0 pixie
+move 0 14,6 0.5
+release 0
+wait 0.5
+print ben/body Transform.scale
+#> [0.2, 0.2, 1]
+tap menuButton
+wait 1
+tap femaleAdultButton
+wait 1
+print ben/body Transform.scale
+#> [1, 1, 1]
+print flora
+#> Meadow/sheep/flora 14.40,4.84 active
