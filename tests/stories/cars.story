@@ -131,4 +131,4 @@ wait 1
 tap busButton
 wait 8
 print bus
-#> Town/bus -0.71,0.75 active
+#> Town/bus 0.00,0.75 active

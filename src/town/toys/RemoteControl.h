@@ -17,6 +17,7 @@ class RemoteControl : public Component {
   void Initialize(RemoteControlledToy* toy);
   void Toggle(bool enable);
   void PlayClickSound();
+  RemoteControlledToy* Toy() const { return _toy; }
 
  private:
   void PutAway() { Toggle(false); }

@@ -1,0 +1,116 @@
+#include "sights/streets/PimpMyHelicopter.h"
+
+#include "engine/device/Settings.h"
+#include "engine/tween/Tweens.h"
+#include "framework/rooms/RoomManager.h"
+#include "framework/utility/ListExtensions.h"
+#include "framework/utility/space/SpriteColor.h"
+
+namespace {
+
+constexpr const char* kColorSetting = "HelicopterPimpColor";
+constexpr const char* kStickerSetting = "HelicopterPimpSticker";
+
+// A device may remember more than there is by now: then the last one.
+int StoredLook(const char* key, int otherwise, std::size_t count) {
+  return std::clamp(Settings::GetInt(key, otherwise), 0, std::max(static_cast<int>(count) - 1, 0));
+}
+
+int NextLook(int index, int step, std::size_t count) {
+  const int looks = static_cast<int>(count);
+  return looks == 0 ? 0 : (index + step + looks) % looks;
+}
+
+}  // namespace
+
+void PimpMyHelicopter::OnStart() {
+  auto* rooms = Find<RoomManager>();
+  rooms->OnRoomBeforeSave += {this, &PimpMyHelicopter::SaveCurrentCustomizations};
+  rooms->OnRoomLoaded += {this, &PimpMyHelicopter::LoadCustomizations};
+  applyButton->onPointerTap += {this, &PimpMyHelicopter::PressedApply};
+  colorsButton->onPointerTap += {this, &PimpMyHelicopter::PressedColors};
+  stickersButton->onPointerTap += {this, &PimpMyHelicopter::PressedStickers};
+  nextArrowButton->onPointerTap += {this, &PimpMyHelicopter::PressedNext};
+  previousArrowButton->onPointerTap += {this, &PimpMyHelicopter::PressedPrevious};
+}
+
+// --- what the device remembers ---
+
+void PimpMyHelicopter::LoadCustomizations() {
+  colorIndex = StoredLook(kColorSetting, colorIndex, helicopterColors.size());
+  stickerIndex = StoredLook(kStickerSetting, stickerIndex, bigHelicopterStickers.size());
+  ShowOnSmall();
+  ShowOnBig();
+}
+
+void PimpMyHelicopter::SaveCurrentCustomizations() const {
+  Settings::SetInt(kColorSetting, colorIndex);
+  Settings::SetInt(kStickerSetting, stickerIndex);
+}
+
+void PimpMyHelicopter::DeleteCustomizations() {
+  Settings::Delete(kColorSetting);
+  Settings::Delete(kStickerSetting);
+}
+
+// --- choosing ---
+
+void PimpMyHelicopter::ChangeMode(bool& wanted, bool& other) {
+  wanted = !wanted;
+  if (!wanted) {
+    if (disableMiniHelicopter) miniHelicopter->SetActive(false);
+    return;
+  }
+  other = false;
+  miniHelicopter->SetActive(true);
+  ShowOnSmall();
+}
+
+void PimpMyHelicopter::Step(int direction) {
+  if (isChangingColor) colorIndex = NextLook(colorIndex, direction, helicopterColors.size());
+  if (isChangingSticker) stickerIndex = NextLook(stickerIndex, direction, bigHelicopterStickers.size());
+  if (isChangingColor || isChangingSticker) ShowOnSmall();
+}
+
+// --- how it looks ---
+
+void PimpMyHelicopter::ShowOnSmall() const {
+  Paint(smallPartsToColor);
+  const Ref<Sprite>* sticker = At(smallHelicopterStickers, stickerIndex);
+  if (!sticker || !smallHelicopterSticker) return;
+  smallHelicopterSticker->sprite = *sticker;
+  if (const Vector2* place = At(smallHelicopterStickerPositions, stickerIndex)) {
+    smallHelicopterSticker->transform->SetLocalPosition(*place);
+  }
+}
+
+void PimpMyHelicopter::ShowOnBig() const {
+  Paint(bigPartsToColor);
+  if (const HelicopterStickers* stickers = At(bigHelicopterStickers, stickerIndex)) stickers->SetSprites();
+}
+
+// Each part needs a run of its own, which an action does not have.
+void PimpMyHelicopter::Paint(const std::vector<Ref<SpriteRenderer>>& parts) const {
+  const Color* color = At(helicopterColors, colorIndex);
+  if (!color) return;
+  const ActionBasicProperty how =
+      helicopterColorTinter ? helicopterColorTinter->property : ActionBasicProperty();
+  for (SpriteRenderer* part : parts) {
+    if (!part) continue;
+    Tweens::Kill(part);
+    Tweens::Change(
+        part, [](SpriteRenderer& painted) { return GetSpriteColor(&painted); },
+        [](SpriteRenderer& painted, const Color& paint) { SetSpriteColor(&painted, paint); }, *color,
+        how.duration)
+        ->SetEase(ActionBasicProperty::GetEase(how.inEase))
+        ->SetPhase(TweenPhase::Late);
+  }
+}
+
+void PimpMyHelicopter::ShowDoors(int state) const {
+  for (const ActionSceneObjectAnimator* door : {doorFront.Get(), doorBack.Get()}) {
+    for (int i = 0; door && i < door->AnimationStatesCount(); ++i) {
+      door->sceneObjects[static_cast<std::size_t>(i)]->SetActive(i == state);
+    }
+  }
+}

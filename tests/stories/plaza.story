@@ -1,0 +1,164 @@
+# The first visit begins with a banner, in each game once.
+#! --room Plaza
+wait 1
+print welcomeBanner
+#> Plaza/welcomeBanner 0.00,8.20 active
+tap welcomeBanner
+wait 0.3
+print welcomeBanner
+#> Plaza/welcomeBanner 0.00,8.20 inactive
+tap fishFlag
+wait 0.3
+print flowerStall
+#> Plaza/stalls/flowerStall 5.40,2.70 inactive
+tap flowerFlag
+wait 0.3
+print flowerStall
+#> Plaza/stalls/flowerStall 5.40,2.70 active
+# A sign tells of its game, and closes by itself.
+tap lighthousePoster
+wait 1.5
+print "gamePopUp(Clone)/soon"
+#> Plaza/posters/popUps/gamePopUp(Clone)/soon 398.40,584.80 active "Coming soon!"
+wait 2
+print "gamePopUp(Clone)"
+#> there is no gamePopUp(Clone)
+look crosswalkButton
+tap crosswalkButton
+wait 4
+print crosswalk/red
+#> Plaza/crosswalk/red 10.20,5.26 active
+wait 9
+print crosswalk/red
+#> Plaza/crosswalk/red 10.20,5.26 inactive
+tap moreTickets
+wait 0.3
+tap moreTickets
+wait 0.3
+tap moreTickets
+wait 0.3
+tap printTickets
+wait 2
+print "ticket(Clone)#3"
+#> Plaza/ticketDispenser/ticket(Clone) 14.00,3.92 active
+quit
+#! --app harbour --room Plaza
+wait 1
+print welcomeBanner
+#> Plaza/welcomeBanner 0.00,8.20 active
+tap welcomeBanner
+wait 0.3
+quit
+#! --room Plaza
+wait 1
+print welcomeBanner
+#> Plaza/welcomeBanner 0.00,8.20 active
+# On the board, and hanging from the crane.
+put tom 1,2
+wait 1
+carry tom skateboard
+press 1 skateboard
+move 1 5,2 0.4
+print boardPlace Transform.scale
+#> [-1, 1, 1]
+release 1
+wait 1
+print tom
+#> Plaza/floor/skateboard/boardPlace/tom 6.55,3.05 active
+carry tom 0,2
+look craneLever
+put ben 20,2
+wait 1
+carry ben craneHook
+tap craneLever
+wait 2
+print ben
+#> Plaza/crane/craneHook/ben 20.60,6.11 active
+# Around the corner, with a ball in the other hand.
+press 1 ball
+move 1 19,5 0.3
+press 2 22,7
+move 2 19,7 0.4
+release 2
+wait 0.2
+press 2 24,7
+move 2 18,7 0.4
+wait 1.1
+print ball
+#> Plaza/ball 42.14,65.00 active
+wait 3
+print ball
+#> Plaza/floor/ledge/ball 62.38,1.08 active
+release 1
+look 66
+tap paintButton
+wait 0.3
+tap nextLook
+wait 0.3
+tap applyLook
+wait 1
+tap startLever
+wait 8
+print bigHelicopter Transform.scale
+#> [0.5, 0.5, 1]
+tap landButton
+wait 10
+print bigHelicopter
+#> Plaza/helipad/bigHelicopter 62.43,4.02 active
+look 80
+tap rescueButton
+wait 6
+print rescueHelicopter Transform.scale
+#> [0.4, 0.4, 1]
+tap rescueLandButton
+wait 12
+print rescueHelicopter
+#> Plaza/rescue/rescueHelicopter 76.00,4.10 active
+look winchCrank
+press 1 winchCrank
+move 1 86.6,5 0.3
+move 1 86.8,3.6 0.3
+move 1 88,3.7 0.3
+release 1
+print basket
+#> Plaza/winch/basket 85.60,6.66 active
+quit
+#! --room Plaza
+wait 1
+print bigHelicopter/body SpriteRenderer.color
+#> #78b6de
+print smallHelicopter/body SpriteRenderer.color
+#> #78b6de
+# The bubble of this game leads to its book.
+look townBubble
+tap townBubble
+wait 5
+tap smallBook
+wait 1.5
+print bigBook
+#> Bubble/book/bigBook 0.00,5.00 active
+back
+wait 0.5
+print bigBook
+#> Bubble/book/bigBook 0.00,5.00 inactive
+tap harbourBubble
+wait 1
+print "gamePopUp(Clone)"
+#> Bubble/bubbles/popUps/gamePopUp(Clone) 1273.20,939.60 active
+tap doorToPlaza
+wait 5
+print townBubble
+#> Plaza/bubbles/townBubble 10.10,7.70 active
+# The bus comes when its stop is tapped, and once only.
+#! --room MainMenu
+wait 1
+tap playButton
+wait 5
+tap busStop
+wait 8
+print bus
+#> there is no bus
+tap busStop
+wait 3
+print bus
+#> there is no bus
