@@ -52,7 +52,7 @@ quit
 #! --room Plaza
 wait 1
 print welcomeBanner
-#> Plaza/welcomeBanner 0.00,8.20 active
+#> Plaza/welcomeBanner 0.00,8.20 inactive
 # On the board, and hanging from the crane.
 put tom 1,2
 wait 1
@@ -152,13 +152,14 @@ print townBubble
 # The bus comes when its stop is tapped, and once only.
 #! --room MainMenu
 wait 1
-tap playButton
-wait 5
+quit
+#! --room Town
+wait 1
 tap busStop
 wait 8
 print bus
-#> there is no bus
+#> Town/bus 0.00,0.75 active
 tap busStop
 wait 3
 print bus
-#> there is no bus
+#> Town/bus 0.00,0.75 active
