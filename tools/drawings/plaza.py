@@ -56,6 +56,14 @@ def door_plaza():
         bar("iron", "M-190 -110 H190", 14)
 
 
+def avenue():
+    """A row of trees, as pale as the houses: where the street turns nobody gets near them."""
+    for x in range(0, 900, 210):
+        rect("#c9a27c", x - 14, 60, 28, 140, 6, flat=True)
+        for dx, y, r in ((-52, 30, 54), (52, 30, 54), (0, -30, 74), (0, 44, 56)):
+            circle("#93c48a" if x // 210 % 2 else "#a3cf95", x + dx, y, r, flat=True)
+
+
 # --- signs and stalls ---
 
 def welcome_banner():
@@ -473,3 +481,13 @@ def rotor_button():
     _key("cream")
     bar("iron", "M-20 -8 H20", 9)
     line("ink", "M0 -4 V16", 7)
+
+
+def door_garage():
+    rect("iron", -116, -180, 232, 360, 14)
+    rect("honey", -92, -120, 184, 300, 4, edge=5)
+    for y in range(-70, 180, 50):
+        line("honey shade", f"M-84 {y} H84")
+    with at(0, -146, scale=0.7):
+        circle("ink", 0, 0, 30, edge=5)
+        circle("stone", 0, 0, 14, edge=4)

@@ -60,5 +60,5 @@ void BubbleRoomAppHandler::SetupAndGoToRoom(MermaidBubbleSpecialRoom* room) {
   }
   navigator->goToRoom = room;
   navigator->startLocation = GetCameraPosition(*room, Device::Get().app);
-  navigator->GoToRoom();
+  navigator->LoadRoom();
 }

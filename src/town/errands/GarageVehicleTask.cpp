@@ -33,6 +33,11 @@ void GarageVehicleTask::OnStart() {
   }
 }
 
+void GarageVehicleTask::MakeReady() {
+  SetOpen(false);
+  vehicleState = State::Start;
+}
+
 void GarageVehicleTask::PrepareExecute() {
   const float height = IsInStreet() ? kDefaultYPositionOnStreet : transform->LocalPosition().y;
   transform->SetLocalPosition({InitialPosition(), height, 0});

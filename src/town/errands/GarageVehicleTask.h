@@ -16,6 +16,8 @@ class GarageVehicleTask : public ShareableVehicleTask {
   std::vector<Ref<Socket>> sockets;
   Ref<AudioClip> doorOpenSound, doorCloseSound;
 
+  void MakeReady();  // closed, and not under way, whatever it was doing when it was saved
+
  private:
   Parts GetParts() const override;
   bool TakesPlayerAlong() const override { return true; }
