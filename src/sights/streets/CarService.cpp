@@ -15,6 +15,7 @@
 #include "framework/utility/space/SpriteColor.h"
 #include "framework/utility/space/TransformExtensions.h"
 #include "sights/streets/CarServiceSendToStreet.h"
+#include "town/phone/PhoneSystemManager.h"
 
 namespace {
 
@@ -129,7 +130,8 @@ void CarService::LoadPreviewCars() {
 
 SceneObject* CarService::LoadPreviewCar(std::size_t slot) {
   const std::string name = ShareableTag::ToString(carsShareableTags[slot]);
-  SceneObject* car = CurrentRoom()->RoomSaver().LoadShareableTask(name);
+  const bool isThere = Find<PhoneSystemManager>()->IsTaskOnDisk(name);  // the main menu publishes it
+  SceneObject* car = isThere ? CurrentRoom()->RoomSaver().LoadShareableTask(name) : nullptr;
   auto* vehicle = car ? car->Get<GarageVehicleTask>() : nullptr;
   if (!vehicle) {
     Debug::LogWarning("Could not load car with tag " + name);
