@@ -51,11 +51,13 @@ def lift():
         rect("honey", x, 8, 50, 14, 4, flat=True)
 
 
-def lift_legs():
+def lift_posts():
+    """The platform slides along them."""
     joint(0, 0)
-    for x in (-220, 200):
-        rect("iron shade", x, 20, 22, 130, 4, edge=5)
-    rect("iron", -300, 130, 600, 24, 8)
+    for x in (-326, 290):
+        rect("honey", x, -190, 36, 330, 8)
+        line("honey shade", f"M{x + 18} -170 V120", 7)
+        rect("iron", x - 16, 124, 68, 26, 6)
 
 
 def carousel():

@@ -52,8 +52,9 @@ def door_plaza():
     """The gate of the square, with a helicopter behind it."""
     door_square()
     with at(120, 80, scale=0.22):
-        path("red", "M-190 10 Q-190 -76 -70 -84 H70 Q104 -80 124 -44 L300 -58 L304 -26 L130 26 Q104 66 40 68 H-110 Q-184 66 -190 10 Z", edge=16)
-        bar("iron", "M-190 -110 H190", 14)
+        path("red", "M-190 10 Q-190 -76 -70 -84 H70 Q104 -80 124 -44 L300 -58 L304 -26 L130 26 Q104 66 40 68 H-110 Q-184 66 -190 10 Z", flat=True)
+        path("sky", "M-160 0 Q-156 -56 -84 -62 V0 Z", flat=True)
+        line("ink", "M-190 -110 H190 M0 -106 V-84", 6)
 
 
 def avenue():
