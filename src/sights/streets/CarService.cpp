@@ -128,7 +128,8 @@ void CarService::Rest() {
 
 void CarService::LoadPreviewCars() {
   DestroyPreviewCars();
-  const std::size_t count = std::min(carsShareableTags.size(), carPreviewSceneObjects.size());
+  const std::size_t count = std::min({carsShareableTags.size(), carPreviewSceneObjects.size(),
+                                      static_cast<std::size_t>(std::max(numberOfCars, 0))});
   previewVehicles.resize(count);
   previewCarsPropertiesList.resize(count);
   for (std::size_t slot = 0; slot < count; ++slot) {

@@ -3,20 +3,22 @@
 #include "engine/device/Device.h"
 #include "engine/device/Settings.h"
 #include "engine/drawing/Camera.h"
-#include "engine/drawing/Screen.h"
 #include "engine/drawing/SpriteRenderer.h"
 #include "engine/objects/Copy.h"
 #include "engine/physics/Collider2D.h"
-#include "engine/physics/Rigidbody2D.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
+#include "framework/interaction/SocketHandlerBase.h"
+#include "framework/interaction/SocketTagValues.h"
 #include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/RoomSaver.h"
+#include "framework/rooms/SaveManager.h"
 #include "sights/streets/CarService.h"
 #include "sights/streets/HelipadPanel.h"
-#include "sights/streets/StreetTrafficLight.h"
 #include "sights/travel/StreetPopUp.h"
 #include "tests/Visits.h"
 #include "tests/sights/streets/maps/SmallMap.h"
+#include "town/components/Limbs.h"
 #include "town/errands/GarageVehicleTask.h"
 
 using testing::IsEmpty;
@@ -114,6 +116,29 @@ TEST_F(Plaza, ALookThatIsNoLongerThereIsTheLastOne) {
   game.Wait(1);
   const Color paint = game.Get<SpriteRenderer>("bigHelicopter/body")->color;
   EXPECT_NEAR(paint.b, 0xe2 / 255.0f, 0.02f) << "lilac";
+}
+
+TEST_F(Plaza, ABubbleOpensAGameThatIsOnTheDevice) {
+  Device::Get().pretendedApps.insert("harbour");
+  ShowPlace(12);
+  game.Tap("harbourBubble");
+  game.Step();
+  EXPECT_EQ(Find<SaveManager>()->commonJson.GoToRoomInfo.roomName, "Bubble");
+  EXPECT_FALSE(game.Find("bubbles")->GetBelow<StreetPopUp>());
+}
+
+TEST_F(Plaza, ARiderIsLooseWhenSheHasSteppedOff) {
+  auto* board = game.Get<Draggable>("skateboard");
+  ASSERT_TRUE(game.Get<Socket>("boardPlace")->TryToReceive(game.Find("vera")));
+  game.Wait(1);
+  EXPECT_FALSE(board->Get<SocketHandlerBase>()->HasTag(SocketTagValues::SHELF())) << "nobody shelves her";
+  game.Restart();
+  Enter(game, "Plaza");
+  EXPECT_TRUE(game.Get<Limbs>("vera")->Frozen());
+  game.Carry("vera", {0, 2});
+  game.Wait(1);
+  EXPECT_FALSE(game.Get<Limbs>("vera")->Frozen());
+  EXPECT_TRUE(game.Get<SocketHandlerBase>("skateboard")->HasTag(SocketTagValues::SHELF()));
 }
 
 TEST_F(Plaza, AMapLeadsToGamesThatAreOnTheDevice) {
