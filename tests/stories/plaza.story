@@ -19,7 +19,7 @@ print flowerStall
 tap lighthousePoster
 wait 1.5
 print "gamePopUp(Clone)/soon"
-#> Plaza/posters/popUps/gamePopUp(Clone)/soon 398.40,584.80 active "Coming soon!"
+#> Plaza/posters/popUps/gamePopUp(Clone)/soon 333.60,584.80 active "Coming soon!"
 wait 2
 print "gamePopUp(Clone)"
 #> there is no gamePopUp(Clone)

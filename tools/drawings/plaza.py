@@ -369,6 +369,12 @@ def helipad():
     line("white", "M-30 -44 V-24 M30 -44 V-24 M-30 -34 H30", 9)
 
 
+def helipad_lit():
+    helipad()
+    for x in (-250, -150, 150, 250):
+        dot("butter", x, -34, 9)
+
+
 def panel():
     foot()
     rect("blue", -240, -330, 480, 250, 30)

@@ -2,6 +2,7 @@
 
 #include "engine/time/Random.h"
 #include "framework/interaction/Clickable.h"
+#include "framework/rooms/BeforeSave.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/utility/ListExtensions.h"
 
@@ -23,6 +24,7 @@ void TakeBack(ActionBase* action) {
 
 void HelipadPanel::OnStart() {
   Find<RoomManager>()->OnRoomLoaded += {this, &HelipadPanel::ResetHelicopter};
+  BeforeSave({this, &HelipadPanel::ResetHelicopter});
   if (std::exchange(firstStart, false)) {
     defaultBigHelicopterSorting = bigHelicopter->Get<SortingGroup>()->sortingOrder;
   }
@@ -34,10 +36,11 @@ void HelipadPanel::OnStart() {
   }
 }
 
-// Whatever it did when the room was saved, it stands on the pad.
+// A flight has no end: it is over when the room is saved.
 void HelipadPanel::ResetHelicopter() {
   landingRoutine.Stop();
   StopFlying();
+  liftOffAnimation->Halt(false);
   PutOnPad(kPlaceOnPad);
   ResetFlightControls();
   TakeBack(flyAwayLever);

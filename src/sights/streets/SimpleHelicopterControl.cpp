@@ -4,17 +4,20 @@
 #include "engine/time/Random.h"
 #include "engine/time/Time.h"
 #include "engine/tween/Tweens.h"
+#include "framework/rooms/BeforeSave.h"
 #include "framework/rooms/RoomManager.h"
 
 void SimpleHelicopterControl::OnStart() {
   Find<RoomManager>()->OnRoomLoaded += {this, &SimpleHelicopterControl::Park};
+  BeforeSave({this, &SimpleHelicopterControl::Park});
 }
 
 void SimpleHelicopterControl::Park() {
   onReset.Invoke();
   Tweens::Kill(helicopter);
-  helicopter->SetLocalPosition(takeOffAnimation.StartPosition);
-  helicopter->SetLocalScale(Vector3::kOne);
+  _volume.Stop();
+  PutAtStart(takeOffAnimation);
+  flyghtStates = FlyghtStates::NONE;
   isAnimationOn = false;
 }
 
@@ -61,12 +64,7 @@ void SimpleHelicopterControl::DoAnimation(const MoveAnimation& move) {
   isAnimationOn = true;
   lastFlyghtState = flyghtStates;
   Tweens::Kill(helicopter);
-  if (auto* group = helicopter->Get<SortingGroup>()) {
-    group->sortingOrder = move.sortingOrder;
-    group->sortingLayer = SortingLayer(move.sortingLayer);
-  }
-  helicopter->SetLocalPosition(move.StartPosition);
-  helicopter->SetLocalScale({move.StartScale.x, move.StartScale.y, 1});
+  PutAtStart(move);
   Tween* way = Tweens::MoveLocal(helicopter, move.EndPosition, move.MovementTime);
   way->SetEase(move.TransformEase)->SetDelay(move.StartMoveDelay);
   way->onComplete += {this, &SimpleHelicopterControl::ExecuteNextanimation};
@@ -74,6 +72,15 @@ void SimpleHelicopterControl::DoAnimation(const MoveAnimation& move) {
       ->SetEase(move.ScaleEase);
   _volume.Stop();
   _volume = Start(UpdateVolumeOverTime(move.MovementTime, move.soundCurve, move.StartMoveDelay));
+}
+
+void SimpleHelicopterControl::PutAtStart(const MoveAnimation& move) const {
+  if (auto* group = helicopter->Get<SortingGroup>()) {
+    group->sortingOrder = move.sortingOrder;
+    group->sortingLayer = SortingLayer(move.sortingLayer);
+  }
+  helicopter->SetLocalPosition(move.StartPosition);
+  helicopter->SetLocalScale({move.StartScale.x, move.StartScale.y, 1});
 }
 
 void SimpleHelicopterControl::ExecuteNextanimation() {

@@ -45,6 +45,7 @@ class SimpleHelicopterControl : public Component {
   void Park();
   void ExecuteAnimation();
   void DoAnimation(const MoveAnimation& move);
+  void PutAtStart(const MoveAnimation& move) const;
   void ExecuteNextanimation();
   Routine UpdateVolumeOverTime(float time, AnimationCurve soundCurve, float startDelay);
 
