@@ -51,7 +51,7 @@ void CameraCornerDrag::TurnCornerTo(Side side) {
 // --- when the view comes near ---
 
 void CameraCornerDrag::OnUpdate() {
-  if (isInAnimation || !Camera::Main()) return;
+  if (isInAnimation || !Camera::Main() || !CurrentRoom()) return;
   const float x = View().WorldPosition().x;
   const float left = leftTriggerPosition->transform->Position().x;
   const float right = rightTriggerPosition->transform->Position().x;
@@ -104,7 +104,9 @@ void CameraCornerDrag::TakeAlong(Draggable* item, bool keepItDisabled) {
   item->SetEnabled(false);  // or it would be put down as soon as its finger lets go
 }
 
-void CameraCornerDrag::OnLateUpdate() { PutInPlace(); }
+void CameraCornerDrag::OnLateUpdate() {
+  if (isInAnimation) PutInPlace();
+}
 
 void CameraCornerDrag::PutInPlace() {
   const Camera* camera = cornerCamera->IsEnabled() ? cornerCamera.Get() : Camera::Main();
