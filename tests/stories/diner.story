@@ -73,3 +73,69 @@ carry whistlingKettle hotPlate
 wait 4
 heard
 #> land_metal, land_metal, whistle
+
+# The soda machine counts coins. A can falls into its tray, and a gumball behind its window, which comes back.
+#! --room Diner --seed 3
+look 9
+carry coinBowl sodaSlot
+wait 2
+print sodaMachine VendingMachineNew.machineCredit
+#> 10
+carry coinBowl sodaSlot
+wait 2
+print sodaMachine VendingMachineNew.machineCredit
+#> 20
+print lemonReady
+#> Diner/sodaMachine/lemonReady 12.06,5.30 active
+tap lemonButton
+wait 2
+print sodaTray/lemonade(Clone)
+#> Diner/sodaMachine/sodaTray/lemonade(Clone) 10.35,3.88 active
+print sodaMachine VendingMachineNew.machineCredit
+#> 10
+print gumball1
+#> Diner/sodaMachine/gumball1 11.15,6.20 inactive
+wait 4
+print gumball1
+#> Diner/sodaMachine/gumball1 11.15,6.20 active
+
+# A bun, something on it and a top make a burger, also when the child was away in between.
+look burgerBoard
+carry bun burgerBoard
+wait 1
+#! --room Diner
+look burgerBoard
+carry patty burgerBoard
+wait 1
+print filling/patty
+#> Diner/burgerCounter/burgerBoard/bunBottom(Clone)/filling/patty 29.60,4.90 active
+carry topBun burgerBoard
+wait 1
+heard
+#> jingle, promenade, whistle, land_soft, land_soft, land_soft, land_soft, reveal
+print burgerBoard/bunBottom(Clone) ActionSpriteAnimator.sprites
+#> [burger, burger_1, burger_2, burger_crumbs]
+print filling
+#> Diner/burgerCounter/burgerBoard/bunBottom(Clone)/filling 29.60,5.10 active
+wait 31
+print patty
+#> Diner/pattyShelf/patty 32.70,6.97 active
+
+# Fruits become a drink of their colour, and come back.
+look blender
+carry blenderCup blender
+carry strawberry blenderCup
+carry lime blenderCup
+wait 1
+tap blenderButton
+wait 6
+print blenderCup LiquidItem.amount
+#> 1
+print blenderCup LiquidItem.currentColor
+#> #cba06a
+wait 31
+print strawberry
+#> Diner/fruitShelf/strawberry 37.80,8.00 active
+carry blenderCup 40,1
+print blenderCup
+#> Diner/floor/blenderCup 40.00,1.00 active

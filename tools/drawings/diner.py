@@ -210,3 +210,194 @@ def stool():
 
 def post_diner():
     post("pink", "#fde3dc", "#eec0b4")
+
+
+# --- drinks and sweets for coins ---
+
+def soda_machine():
+    """Cans stand behind its glass, and gumballs beside them."""
+    foot()
+    rect("iron", 20, 470, 60, 24, 6)
+    rect("iron", 300, 470, 60, 24, 6)
+    rect("teal", 0, 0, 380, 476, 26)
+    path("sky", "M24 52 Q24 20 56 20 H324 Q356 20 356 52 V76 H24 Z", edge=5)
+    for i in range(5):
+        circle("white", 66 + 62 * i, 50 + 6 * (i % 2), 8 + 3 * (i % 3), edge=3)
+    rect("#dff1f5", 30, 96, 230, 220, 14)
+    rect("white", 34, 198, 222, 10, 3, edge=4)
+    rect("iron", 276, 96, 80, 344, 14, edge=5)
+    rect("iron", 30, 344, 230, 96, 18)
+    rect("#3c3a4c", 46, 360, 198, 66, 12, flat=True)
+    shine("M16 120 V300", 8)
+
+
+def soda_glass():
+    rect("#ffffff30", 0, 0, 222, 212, 10, flat=True)
+    line("#ffffffaa", "M24 90 L80 24 M44 104 L112 28", 8)
+
+
+def _can(color, fruit):
+    rect("stone", 6, 0, 48, 14, 5, edge=4)
+    rect(color, 0, 8, 60, 84, 10)
+    rect("stone", 5, 86, 50, 12, 5, edge=4)
+    circle(fruit, 30, 50, 14, edge=4)
+    shine("M12 26 V72", 5)
+
+
+def can_lemon():
+    _can("butter", "leaf")
+
+
+def can_berry():
+    _can("pink", "red")
+
+
+def _can_key(color):
+    rect("white", 0, 0, 62, 50, 12, edge=5)
+    circle(color, 31, 25, 15, edge=4)
+
+
+def lemon_button():
+    _can_key("butter")
+
+
+def berry_button():
+    _can_key("pink")
+
+
+def ready_light():
+    circle("#9df08a", 9, 9, 8, edge=3)
+
+
+def gumball():
+    circle("white", 17, 17, 16, edge=4)
+    shine("M10 14 L14 9", 4)
+
+
+# --- a burger ---
+
+def burger_board():
+    rect("oak", 0, 12, 220, 34, 16)
+    rect("wood", 0, 0, 220, 34, 16)
+    line("#d39a5f", "M30 16 H90 M120 20 H190", 4)
+
+
+def bun_bottom():
+    rect("honey", 0, 0, 124, 40, 18)
+    rect("cream", 8, 2, 108, 12, 6, flat=True)
+
+
+def bun_top():
+    path("honey", "M0 52 Q2 0 62 0 Q122 0 124 52 Q124 60 112 60 H12 Q0 60 0 52 Z")
+    for x, y in ((36, 22), (62, 14), (88, 24), (52, 34), (78, 38)):
+        ellipse("cream", x, y, 5, 3, flat=True)
+    shine("M16 38 Q20 20 34 14", 5)
+
+
+def patty():
+    rect("oak", 0, 6, 120, 30, 14)
+    path("leaf", "M-4 8 Q8 -4 20 8 Q32 18 44 8 Q56 -4 68 8 Q80 18 92 8 Q104 -4 116 8 L124 14 H-6 Z", edge=4)
+
+
+@food("#e0933a", bites=2)
+def burger():
+    with at(2, 66):
+        rect("honey", 0, 0, 124, 40, 18)
+    with at(4, 48):
+        rect("oak", 0, 6, 120, 26, 12)
+        path("leaf", "M-4 8 Q8 -4 20 8 Q32 18 44 8 Q56 -4 68 8 Q80 18 92 8 Q104 -4 116 8 L124 14 H-6 Z", edge=4)
+    with at(2, 0):
+        path("honey", "M0 48 Q2 0 62 0 Q122 0 124 48 Q124 56 112 56 H12 Q0 56 0 48 Z")
+        for x, y in ((36, 20), (62, 13), (88, 22), (52, 32), (78, 35)):
+            ellipse("cream", x, y, 5, 3, flat=True)
+
+
+def tray():
+    ellipse("white", 80, 18, 80, 16)
+    ellipse("#eadfd6", 80, 16, 58, 8, flat=True)
+
+
+# --- the blender ---
+
+def blender():
+    """The cup stands on it."""
+    path("lilac", "M24 0 H156 L180 96 Q180 104 170 104 H10 Q0 104 0 96 Z")
+    rect("iron", 34, -8, 112, 18, 8, edge=5)
+    shine("M30 24 L18 76", 6)
+
+
+def blender_button():
+    circle("leaf", 24, 24, 22, edge=5)
+    path("white", "M18 13 L35 24 L18 35 Z", flat=True)
+
+
+def blender_light():
+    circle("#ff6a55", 8, 8, 8, edge=3)
+
+
+def _blender_cup(part):
+    frame(-14, -6, 150, 166)
+    part()
+
+
+def blender_cup_back():
+    _blender_cup(lambda: path("#e9f6fb99", "M6 6 H114 L100 158 H20 Z", flat=True))
+
+
+def blender_cup_inside():
+    _blender_cup(lambda: path("white", "M12 12 H108 L95 152 H25 Z", flat=True))
+
+
+def blender_cup_front():
+    def front():
+        line("ink", "M110 34 C150 34 146 108 103 108", 18)
+        line("lilac", "M110 34 C150 34 146 108 103 108", 8)
+        line("ink", "M6 6 L20 158 H100 L114 6 Z", 6)
+        for y in (50, 80, 110):
+            line("#5b3a2e88", f"M{86 - (y - 50) // 10} {y} H98", 4)
+        shine("M26 34 L34 120", 7)
+    _blender_cup(front)
+
+
+def _whirl(turn):
+    frame(0, 0, 84, 120)
+    ellipse("#ffffff", 42, 60, 40, 56, flat=True)
+    for i in range(3):
+        line("#e6e6e6", f"M{14 + turn} {34 + 26 * i} Q42 {20 + 26 * i + turn} {70 - turn} {40 + 26 * i}", 7)
+
+
+def whirl_1():
+    _whirl(0)
+
+
+def whirl_2():
+    _whirl(12)
+
+
+@food("red", bites=1)
+def strawberry():
+    path("red", "M10 22 Q34 8 58 22 Q66 52 34 78 Q2 52 10 22 Z")
+    for x, y in ((24, 34), (44, 34), (34, 48), (26, 58), (44, 56)):
+        dot("butter", x, y, 3)
+    path("leaf", "M34 20 L10 18 L24 8 L34 0 L44 8 L58 18 Z", edge=4)
+
+
+@food("leaf", bites=1)
+def lime():
+    ellipse("leaf", 38, 32, 36, 30)
+    path("leaf shade", "M70 26 L82 32 L70 40 Z", edge=4)
+    shine("M14 28 Q18 14 32 10", 5)
+
+
+@food("honey", bites=1)
+def mango():
+    path("honey", "M10 40 Q8 6 46 4 Q84 8 80 44 Q70 72 42 72 Q14 70 10 40 Z")
+    path("orange", "M48 68 Q78 62 77 36 Q66 56 48 68 Z", flat=True)
+    shine("M20 34 Q22 18 38 14", 5)
+
+
+def shelf():
+    """Things stand on its upper edge."""
+    rect("white", 0, 0, 460, 28, 10)
+    for x in (60, 386):
+        path("iron", f"M{x - 8} 28 H{x + 8} V58 Q{x} 70 {x - 8} 58 Z", edge=4)

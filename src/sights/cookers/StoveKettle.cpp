@@ -48,6 +48,7 @@ void StoveKettle::FallSilent() { SetSteam(false); }
 
 void StoveKettle::SetSteam(bool on) {
   auto* steam = draggable ? draggable->Get<ActionParticleSystemControl>() : nullptr;
-  if (steam) on ? steam->Execute() : steam->Revert();
-  if (whistleSound) on ? whistleSound->Execute() : whistleSound->Revert();
+  for (ActionBase* action : {static_cast<ActionBase*>(steam), static_cast<ActionBase*>(whistleSound)}) {
+    if (action && action->IsOn() != on) action->ExecuteRevert();
+  }
 }

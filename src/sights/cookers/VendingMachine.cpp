@@ -1,7 +1,7 @@
 #include "sights/cookers/VendingMachine.h"
 
-#include "engine/objects/Copy.h"
 #include "engine/drawing/SortingGroup.h"
+#include "engine/objects/Copy.h"
 #include "engine/physics/Collider2D.h"
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/Draggable.h"

@@ -1,0 +1,118 @@
+#include "sights/cookers/VendingMachineNew.h"
+
+#include "engine/objects/Copy.h"
+#include "engine/time/Random.h"
+#include "engine/tween/Tweens.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/rooms/BeforeSave.h"
+#include "framework/shell/sound/SoundManager.h"
+#include "framework/utility/ListExtensions.h"
+#include "sights/cookers/UseUp.h"
+#include "town/places/SocketGuests.h"
+
+void VendingMachineNew::OnStart() {
+  BeforeSave({this, &VendingMachineNew::Rest});
+  if (moneySocket) {
+    _slotHome = moneySocket->transform->LocalPosition();
+    moneySocket->onReceivedHandlerBase += OfGuests(this, &VendingMachineNew::TakeCoin);
+  }
+  for (int i = 0; i < static_cast<int>(items.size()); ++i) {
+    if (items[i].clickable) items[i].clickable->onPointerTap += {this, [this, i] { GiveItem(i); }};
+    if (!items[i].refill) continue;
+    _soldOut.push_back(i);
+    Invoke(&VendingMachineNew::Refill, 0);  // nobody waits for it a second time
+  }
+  EnableButtons(true);
+}
+
+void VendingMachineNew::Rest() {
+  if (!_spawnedItem) return;
+  Tweens::Kill(_spawnedItem->transform);
+  HandOver();
+}
+
+void VendingMachineNew::EnableButtons(bool enable) {
+  for (const VendingItem& product : items) {
+    if (product.clickable) product.clickable->clickableCollider->SetEnabled(enable);
+  }
+}
+
+void VendingMachineNew::TellWhatCanBeBought() {
+  for (VendingItem& product : items) {
+    (machineCredit < product.cost ? product.onCantBuyItem : product.onCanBuyItem).Invoke();
+  }
+}
+
+void VendingMachineNew::AddCredit(int val) {
+  if (machineCredit < maxCredit) machineCredit += val;
+}
+
+// --- coins ---
+
+void VendingMachineNew::TakeCoin(SocketHandlerBase* coin) {
+  coin->transform->SetLocalRotation(Quaternion::Euler(0, 0, rotateSocketElement));
+  Tween* way = Tweens::MoveLocal(moneySocket->transform, Vector3{}, socketMoveDuration);
+  way->SetEase(socketTransformExecuteEase);
+  way->onComplete += {this, &VendingMachineNew::CheckCoin};
+}
+
+void VendingMachineNew::CheckCoin() {
+  const std::vector<SocketHandlerBase*> coins = GuestsOf(*moneySocket);
+  if (!coins.empty() && Random::Range(0.0f, 1.0f) < returnCashChance / 100) {
+    Tweens::MoveLocal(moneySocket->transform, _slotHome, socketMoveDuration)
+        ->SetEase(socketTransformRevertEase);
+    return;
+  }
+  moneySocket->transform->SetLocalPosition(_slotHome);
+  if (coins.empty()) return;  // the child was faster
+  UseUp(coins.front()->Get<Draggable>(), this, true);
+  AddCredit(moneyValue);
+  TellWhatCanBeBought();
+}
+
+// --- selling ---
+
+void VendingMachineNew::GiveItem(int index) {
+  VendingItem* product = At(items, index);
+  if (!product || !product->itemSample || product->amount <= 0 || machineCredit < product->cost) return;
+  EnableButtons(false);
+  Release(*product);
+  SoundManager::Play(workingSound, {.target = transform});
+  RemoveCredit(product->cost);
+  if (--product->amount <= 0) {
+    product->onOutOfItems.Invoke();
+    product->refill = true;
+    _soldOut.push_back(index);
+    Invoke(&VendingMachineNew::Refill, respawnTime);
+  }
+  TellWhatCanBeBought();
+}
+
+void VendingMachineNew::Release(const VendingItem& product) {
+  const Vector3 from = product.itemSample->transform->Position();
+  const Vector3 to = itemSocket->transform->Position();
+  _spawnedItem = Copy(product.itemSample.Get(), itemSocket->transform, true);
+  _spawnedItem->SetActive(true);
+  _landing = product.dropSound;
+  if (auto* item = _spawnedItem->Get<Draggable>()) item->destroyForever = true;
+  const float distance = (Vector2(to.x, to.y) - Vector2(from.x, from.y)).Length();
+  Tween* fall = Tweens::Move(_spawnedItem->transform, Vector3{from.x, to.y, 0}, distance / itemFallSpeed);
+  fall->SetEase(dropItemEase);
+  fall->onComplete += {this, &VendingMachineNew::HandOver};
+}
+
+void VendingMachineNew::HandOver() {
+  EnableButtons(true);
+  SoundManager::Play(_landing, {.target = transform});
+  if (_spawnedItem) itemSocket->TryToReceive(_spawnedItem);
+  _spawnedItem = nullptr;
+}
+
+// All wait equally long, so the oldest is always the one that is due.
+void VendingMachineNew::Refill() {
+  VendingItem& product = items[_soldOut.front()];
+  _soldOut.erase(_soldOut.begin());
+  product.amount = VendingItem().amount;
+  product.refill = false;
+  product.onItemRefill.Invoke();
+}
