@@ -139,3 +139,56 @@ print strawberry
 carry blenderCup 40,1
 print blenderCup
 #> Diner/floor/blenderCup 40.00,1.00 active
+
+# Sugar and a stick make cotton candy. What is in the machine grows there.
+#! --room Diner
+look candyMachine
+tap candyButton
+carry candyStick candyBowl
+press 0 sugarBag
+move 0 sugarFunnel 0.5
+wait 1
+release 0
+wait 3
+print candyBowl/candyStick(Clone)/picture Transform.localScale
+#> [1, 1, 1]
+carry candyBowl/candyStick(Clone) 48,1
+print candyStick(Clone)
+#> Diner/floor/candyStick(Clone) 48.00,1.00 active
+heard
+#> jingle, promenade, whistle, click, motor, land_soft, land_soft, land_soft, rustle, land_soft, reveal, land_soft, land_soft
+
+# Two fruits give a sweet in the colour of both, and a drink.
+look sweetMachine
+carry strawberry sweetFunnel
+carry lime sweetFunnel
+carry sweetBox boxPlace
+wait 5
+print inside/sweet(Clone)
+#> Diner/sweetMachine/boxPlace/sweetBox/inside/sweet(Clone) 45.20,3.25 active
+wait 31
+print strawberry
+#> Diner/fruitShelf/strawberry 37.80,8.00 active
+
+# Forks fall out of the dishwasher. What is in a cup is washed away.
+look 61
+carry cup juicePress/cupPlace
+carry fork dishwasher
+print fork
+#> Diner/floor/ledge/fork 64.80,1.12 active
+carry plate dishwasher
+print plate
+#> Diner/dishwasher/rack/plate 64.80,3.32 active
+carry cup dishwasher
+print cup
+#> Diner/dishwasher/rack/cup 64.80,3.46 active
+tap washButton
+wait 2
+print cup LiquidItem.amount
+#> 0
+tap treatButton
+wait 1
+print treat(Clone)
+#> Diner/floor/ledge/treat(Clone) 67.80,0.65 active
+heard
+#> land_soft, land_soft, land_soft, land_soft, land_paper, land_paper, motor, ding, land_soft, land_soft, clink, clink, clink, clink, clink, clink, clink, clink, clink, splash, click

@@ -401,3 +401,157 @@ def shelf():
     rect("white", 0, 0, 460, 28, 10)
     for x in (60, 386):
         path("iron", f"M{x - 8} 28 H{x + 8} V58 Q{x} 70 {x - 8} 58 Z", edge=4)
+
+
+# --- cotton candy ---
+
+def candy_machine():
+    """Its bowl is open above: what stands in it is cut by the rim."""
+    path("pink", "M40 60 H240 L262 190 Q264 204 248 204 H32 Q16 204 18 190 Z")
+    for i in range(5):
+        path("white" if i % 2 else "red", f"M{44 + 39 * i} 84 h39 v20 q-19 18 -39 0 Z", edge=4)
+    path("iron", "M0 20 Q10 70 60 76 H220 Q270 70 280 20 Z")
+    ellipse("#c9cbd8", 140, 20, 140, 18, edge=5)
+    ellipse("#8f92a8", 140, 20, 108, 10, flat=True)
+    shine("M22 40 Q34 60 56 66", 6)
+
+
+def _bowl(turn):
+    frame(0, 0, 120, 40)
+    ellipse("stone", 60, 24, 34, 12, edge=4)
+    for i in range(3):
+        dot("iron", 40 + (20 * i + turn) % 42, 24, 4)
+
+
+def bowl_1():
+    _bowl(0)
+
+
+def bowl_2():
+    _bowl(7)
+
+
+def bowl_3():
+    _bowl(14)
+
+
+def candy_button():
+    circle("white", 26, 26, 24, edge=5)
+    heart("red", 26, 28, 11, flat=True)
+
+
+def candy_stick():
+    bar("cream", "M10 0 V120", 6)
+
+
+@food("#f7a8bd", bites=2)
+def cotton_candy():
+    for x, y, r in ((40, 70, 34), (84, 74, 34), (30, 44, 28), (96, 46, 28), (62, 30, 32)):
+        circle("pink", x, y, r)
+    for x, y, r in ((62, 58, 40), (44, 62, 26), (82, 62, 26), (62, 36, 26)):
+        circle("#fbcfc8", x, y, r, flat=True)
+    line("#ffe9e4", "M34 44 Q60 24 88 42 M36 66 Q62 48 90 66", 6)
+
+
+def sugar_bag():
+    path("white", "M8 20 H92 L98 120 Q98 128 90 128 H10 Q2 128 2 120 Z")
+    path("sky", "M14 8 H86 L92 26 H8 Z", edge=5)
+    heart("pink", 50, 76, 22, flat=True)
+    shine("M16 44 L14 100", 5)
+
+
+def sugar_bag_empty():
+    frame(0, 0, 100, 130)
+    path("white", "M8 70 Q50 56 92 70 L98 120 Q98 128 90 128 H10 Q2 128 2 120 Z")
+    heart("#e9dfe0", 50, 98, 14, flat=True)
+
+
+def sugar_funnel():
+    path("butter", "M0 0 H110 L70 46 V74 H40 V46 Z")
+    shine("M18 10 H50", 5)
+
+
+# --- sweets from fruits ---
+
+def sweet_machine():
+    foot()
+    rect("leaf", 20, 90, 240, 200, 24)
+    path("sky", "M40 0 H240 L196 96 H84 Z")
+    rect("iron", 60, 176, 160, 104, 14, edge=5)
+    rect("#3c3a4c", 70, 186, 140, 90, 10, flat=True)
+    for i, color in enumerate(("red", "honey", "lilac", "pink")):
+        circle(color, 66 + 40 * i, 140, 12, edge=4)
+    shine("M34 120 V230", 6)
+
+
+def sweet_button():
+    circle("red", 22, 22, 20, edge=5)
+    star("white", 22, 22, 11, flat=True)
+
+
+def sweet_light():
+    circle("#fff3a0", 10, 10, 9, edge=4)
+
+
+def sweet_box():
+    rect("lilac", 0, 20, 120, 40, 8)
+    rect("white", 6, 12, 108, 14, 5, edge=4)
+    heart("white", 60, 42, 10, flat=True)
+
+
+@food("#f2f2f2", bites=1)
+def sweet():
+    """White: it gets the colour of its fruits."""
+    path("#f4f4f4", "M0 6 L22 20 L22 28 L0 42 Z", edge=4)
+    path("#f4f4f4", "M84 6 L62 20 L62 28 L84 42 Z", edge=4)
+    circle("#f8f8f8", 42, 24, 23, edge=5)
+
+
+# --- washing and treats ---
+
+def dishwasher():
+    foot()
+    rect("white", 0, 0, 300, 250, 16)
+    rect("iron", 14, 12, 272, 40, 10, edge=5)
+    rect("#bcdcec", 20, 66, 260, 166, 12, edge=5)
+    for y in (144, 222):
+        line("#8fa9b8", f"M28 {y} H272", 6)
+    dot("leaf", 40, 32, 7)
+    shine("M34 84 V130", 6)
+
+
+def wash_button():
+    circle("sky", 22, 22, 20, edge=5)
+    path("blue", "M22 8 Q34 24 28 32 Q22 36 16 32 Q10 24 22 8 Z", flat=True)
+
+
+def fork():
+    bar("stone", "M18 40 V120", 5)
+    for x in (6, 18, 30):
+        line("ink", f"M{x} 4 V36", 9)
+        line("#e9e2da", f"M{x} 6 V34", 4)
+    bar("stone", "M6 38 H30", 4)
+
+
+def treat_machine():
+    foot()
+    rect("honey", 20, 150, 170, 120, 18)
+    rect("#3c3a4c", 62, 206, 86, 52, 10, edge=5)
+    circle("sky", 105, 84, 82)
+    rect("red", 66, -4, 78, 18, 8, edge=5)
+    shine("M46 70 Q52 40 80 28", 7)
+
+
+def bone_treat():
+    circle("cream", 10, 10, 9, edge=4)
+    circle("cream", 10, 24, 9, edge=4)
+    circle("cream", 40, 10, 9, edge=4)
+    circle("cream", 40, 24, 9, edge=4)
+    rect("cream", 10, 9, 30, 16, 4, flat=True)
+
+
+def treat_button():
+    circle("white", 20, 20, 18, edge=5)
+    dot("oak", 20, 24, 7)
+    for x, y in ((10, 16), (20, 10), (30, 16)):
+        dot("oak", x, y, 4)

@@ -1,0 +1,48 @@
+#include "sights/cookers/Dishwasher.h"
+
+#include "engine/physics/Collider2D.h"
+#include "framework/interaction/Zone.h"
+#include "sights/cookers/UseUp.h"
+#include "town/kitchen/FoodItem.h"
+#include "town/kitchen/LiquidItem.h"
+#include "town/places/SocketGuests.h"
+#include "town/things/DraggableStackable.h"
+
+namespace {
+
+// Nothing is put onto a plate in the machine.
+void OpenPlaces(const SocketHandlerBase* dish, bool open) {
+  for (const Socket* place : dish->object->AllBelow<Socket>(Inactive::Include)) {
+    if (place->zone) place->zone->zoneCollider->SetEnabled(open);
+  }
+}
+
+}  // namespace
+
+void Dishwasher::OnStart() {
+  if (!socket) return;
+  socket->onReceivedHandlerBase += OfGuests(this, &Dishwasher::Receive);
+  socket->onRemovedHandlerBase += OfGuests(this, &Dishwasher::Lose);
+}
+
+void Dishwasher::Receive(SocketHandlerBase* item) {
+  OpenPlaces(item, false);
+  if (!IsDish(item)) item->DiscardFromCurrentSocket(true);
+}
+
+void Dishwasher::Lose(SocketHandlerBase* item) { OpenPlaces(item, true); }
+
+bool Dishwasher::IsDish(const SocketHandlerBase* item) const {
+  auto* pile = item->Get<DraggableStackable>();
+  if (pile && pile->KeyTag && (pile->KeyTag == plateKeyTag || pile->KeyTag->name == "FoodTray")) return true;
+  std::string name = item->object->name;
+  std::ranges::transform(name, name.begin(), [](unsigned char c) { return std::tolower(c); });
+  return name.find("cup") != std::string::npos;
+}
+
+void Dishwasher::CleanPlates() {
+  for (Draggable* thing : object->AllBelow<Draggable>()) {
+    if (auto* liquid = thing->Get<LiquidItem>()) liquid->StartAutoEmpty();
+    if (!thing->Get<DraggableStackable>() && thing->Get<FoodItem>()) UseUp(thing, this, true);
+  }
+}

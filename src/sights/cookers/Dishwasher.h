@@ -1,0 +1,19 @@
+#pragma once
+
+#include "framework/identity/KeyTag.h"
+#include "framework/interaction/Socket.h"
+
+// Keeps plates, trays and cups, and cleans them.
+class Dishwasher : public Component {
+ public:
+  Ref<Socket> socket;
+  Ref<KeyTag> plateKeyTag;
+
+  void CleanPlates();
+
+ private:
+  void OnStart() override;
+  void Receive(SocketHandlerBase* item);
+  void Lose(SocketHandlerBase* item);
+  bool IsDish(const SocketHandlerBase* item) const;
+};

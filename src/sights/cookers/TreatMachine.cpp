@@ -1,0 +1,30 @@
+#include "sights/cookers/TreatMachine.h"
+
+#include "engine/tween/Tweens.h"
+#include "town/components/SimpleSpawner.h"
+
+namespace {
+
+constexpr float kShaking = 1, kUntilTreat = 0.5f;             // seconds
+constexpr float kShakePosition = 0.05f, kShakeRotation = 40;  // units, degrees
+
+}  // namespace
+
+void TreatMachine::OnStart() {
+  if (buttonClickable) buttonClickable->onPointerTap += {this, &TreatMachine::Shake};
+}
+
+void TreatMachine::Shake() {
+  if (animatedTransformsParent) {
+    for (Transform* part : animatedTransformsParent->Children()) {
+      Tweens::ShakePosition(part, {kShakePosition, kShakePosition, 0}, kShaking);
+      Tweens::ShakeRotation(part, {0, 0, kShakeRotation}, kShaking);
+    }
+  }
+  Invoke(&TreatMachine::SpawnTreat, kUntilTreat);
+}
+
+void TreatMachine::SpawnTreat() {
+  SceneObject* holder = spawnerGuidReference.SceneObject();
+  if (auto* spawner = holder ? holder->Get<SimpleSpawner>() : nullptr) spawner->SpawnItem();
+}
