@@ -175,13 +175,13 @@ look 61
 carry cup juicePress/cupPlace
 carry fork dishwasher
 print fork
-#> Diner/floor/ledge/fork 64.80,1.12 active
+#> Diner/floor/ledge/fork 64.60,1.12 active
 carry plate dishwasher
 print plate
-#> Diner/dishwasher/rack/plate 64.80,3.32 active
+#> Diner/dishwasher/rack/plate 64.60,3.32 active
 carry cup dishwasher
 print cup
-#> Diner/dishwasher/rack/cup 64.80,3.46 active
+#> Diner/dishwasher/rack/cup 64.60,3.46 active
 tap washButton
 wait 2
 print cup LiquidItem.amount
@@ -189,6 +189,68 @@ print cup LiquidItem.amount
 tap treatButton
 wait 1
 print treat(Clone)
-#> Diner/floor/ledge/treat(Clone) 67.80,0.65 active
+#> Diner/floor/ledge/treat(Clone) 67.50,0.65 active
 heard
 #> land_soft, land_soft, land_soft, land_soft, land_paper, land_paper, motor, ding, land_soft, land_soft, clink, clink, clink, clink, clink, clink, clink, clink, clink, splash, click
+
+# Carrot, potato and leek make soup, and three other things something burnt.
+#! --room Diner
+look stewPot
+carry carrotSlice stewPot
+carry potato stewPot
+carry leek stewPot
+wait 1
+tap stewButton
+wait 2
+print pot/soup(Clone)
+#> Diner/stewCounter/stewPot/pot/soup(Clone) 71.70,5.69 active
+carry pot/soup(Clone) 74,1
+wait 11
+carry carrotSlice stewPot
+carry potato stewPot
+carry potato#2 stewPot
+wait 1
+tap stewButton
+wait 2
+print pot/burntStew(Clone)
+#> Diner/stewCounter/stewPot/pot/burntStew(Clone) 71.70,5.75 active
+
+# A pizza of what lies on the dough. Each press on it gives a slice, and the toppings come back.
+#! --room Diner
+look pizzaOven
+carry tomatoSlice dough
+carry mushroom dough
+carry dough pizzaOven
+heard
+#> jingle, promenade, whistle, motor, rustle, land_soft, land_soft, land_soft, land_soft, land_soft, land_soft, fry
+wait 5
+heard
+#> ding
+press 0 ovenPlace/slices
+move 0 79,1 0.5
+release 0
+print pizzaSlice ActionSpriteAnimator.sprites
+#> [slice_tomato, slice_tomato_1, slice_tomato_crumbs]
+print ovenPlace/slices/three
+#> Diner/pizzaOven/ovenPlace/dough(Clone)/picture/pizza/slices/three 79.40,3.68 active
+wait 12
+print tomatoSlice
+#> Diner/pizzaCounter/tomatoSlice 85.40,4.36 active
+# Whoever leaves it in the oven finds a pizza later, and one that is eaten up is gone.
+carry dough pizzaOven
+wait 1
+#! --room Diner
+look pizzaOven
+wait 5
+print ovenPlace/slices/whole
+#> Diner/pizzaOven/ovenPlace/dough(Clone)/picture/pizza/slices/whole 79.40,3.68 active
+tap ovenPlace/slices
+wait 1
+tap ovenPlace/slices
+wait 1
+tap ovenPlace/slices
+wait 1
+tap ovenPlace/slices
+wait 2
+print ovenPlace/dough(Clone)
+#> there is no ovenPlace/dough(Clone)

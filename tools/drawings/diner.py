@@ -1,5 +1,7 @@
 """What the diner's machines are made of, and what comes out of them."""
 
+import functools
+
 from indoors import post
 from words import *
 
@@ -555,3 +557,167 @@ def treat_button():
     dot("oak", 20, 24, 7)
     for x, y in ((10, 16), (20, 10), (30, 16)):
         dot("oak", x, y, 4)
+
+
+# --- stew ---
+
+def stew_pot():
+    """Open above."""
+    ellipse("stone", 120, 24, 112, 20)
+    ellipse("#6b4f55", 120, 24, 92, 11, flat=True)
+    path("iron", "M8 30 Q14 150 50 150 H190 Q226 150 232 30 Q120 62 8 30 Z")
+    bar("iron", "M-4 60 H14", 9)
+    bar("iron", "M226 60 H244", 9)
+    shine("M30 64 Q36 110 52 126", 7)
+
+
+def stew_button():
+    circle("leaf", 24, 24, 22, edge=5)
+    path("white", "M12 22 H36 Q34 36 24 36 Q14 36 12 22 Z", flat=True)
+    line("white", "M18 16 V10 M24 16 V8 M30 16 V10", 3)
+
+
+@food("orange", bites=1)
+def carrot_slice():
+    circle("orange", 30, 30, 28)
+    circle("butter", 30, 30, 12, flat=True)
+    for x, y in ((30, 10), (46, 20), (46, 40), (30, 50), (14, 40), (14, 20)):
+        line("#d96f3b", f"M30 30 L{x} {y}", 3)
+
+
+@food("#d39a5f", bites=1)
+def potato():
+    path("wood", "M6 36 Q4 8 36 6 Q72 2 80 30 Q84 56 50 58 Q14 62 6 36 Z")
+    for x, y in ((26, 24), (54, 20), (62, 40), (34, 44)):
+        dot("oak", x, y, 3)
+    shine("M16 28 Q20 16 32 14", 5)
+
+
+@food("leaf", bites=1)
+def leek():
+    path("white", "M0 16 H60 V40 H0 Z")
+    path("leaf", "M56 14 H110 L124 0 L118 20 L130 28 L118 36 L124 56 L108 42 H56 Z")
+    line("#70aa5a", "M62 28 H104", 4)
+
+
+@food("#e0933a", bites=2)
+def soup():
+    ellipse("orange", 66, 16, 60, 13)
+    for x, y, color in ((44, 14, "leaf"), (70, 18, "butter"), (88, 12, "red")):
+        circle(color, x, y, 5, edge=3)
+    path("sky", "M0 16 Q6 70 44 74 H88 Q126 70 132 16 Q66 44 0 16 Z")
+    heart("white", 66, 54, 9, flat=True)
+
+
+@food("#3c3a4c", bites=2)
+def burnt_stew():
+    ellipse("#4a4450", 66, 16, 60, 13)
+    for x in (46, 66, 86):
+        line("#8a8494", f"M{x} 6 Q{x - 8} -2 {x} -10", 4)
+    path("stone", "M0 16 Q6 70 44 74 H88 Q126 70 132 16 Q66 44 0 16 Z")
+
+
+# --- pizza: whole, and with fewer slices ---
+
+def dough():
+    ellipse("cream", 100, 26, 98, 25)
+    ellipse("#f7e3bd", 100, 24, 76, 15, flat=True)
+
+
+def _on_pizza(topping):
+    def tomato(x, y):
+        ellipse("red", x, y, 13, 6, edge=3)
+
+    def mushroom(x, y):
+        ellipse("stone", x, y, 12, 6, edge=3)
+
+    def nothing(x, y):
+        ellipse("butter", x, y, 8, 3, flat=True)
+    return {"tomato": tomato, "mushroom": mushroom, "cheese": nothing}[topping]
+
+
+def _pizza(topping, quarters):
+    """Flat on its tray: the quarters on the right are taken first."""
+    frame(0, -2, 210, 62)
+    ellipse("stone", 105, 32, 104, 27)
+    for x in [24, 66, 108, 150][:quarters]:
+        path("honey", f"M{x} 14 H{x + 36} L{x + 40} 42 H{x - 4} Z", edge=4)
+        path("butter", f"M{x + 4} 18 H{x + 32} L{x + 34} 36 H{x + 2} Z", flat=True)
+        _on_pizza(topping)(x + 18, 27)
+
+
+def _sliced(topping):
+    def decorate(draw):
+        draw.stages = {suffix: functools.partial(_pizza, topping, quarters) for suffix, quarters in (("", 4), ("_1", 3), ("_2", 2), ("_3", 1))}
+        return draw
+    return decorate
+
+
+@_sliced("tomato")
+def pizza_tomato():
+    pass
+
+
+@_sliced("mushroom")
+def pizza_mushroom():
+    pass
+
+
+@_sliced("cheese")
+def pizza_cheese():
+    pass
+
+
+def _slice(topping):
+    path("honey", "M0 0 Q40 -16 80 0 L40 84 Z")
+    path("butter", "M10 10 Q40 -2 70 10 L40 70 Z", flat=True)
+    for x, y in ((28, 18), (52, 20), (40, 42)):
+        _on_pizza(topping)(x, y)
+
+
+@food("#e0933a", bites=1)
+def slice_tomato():
+    _slice("tomato")
+
+
+@food("#e0933a", bites=1)
+def slice_mushroom():
+    _slice("mushroom")
+
+
+@food("#e0933a", bites=1)
+def slice_cheese():
+    _slice("cheese")
+
+
+@food("red", bites=1)
+def tomato_slice():
+    ellipse("red", 32, 22, 31, 21)
+    for x, y in ((20, 20), (44, 20), (32, 30)):
+        ellipse("butter", x, y, 5, 4, flat=True)
+
+
+@food("stone", bites=1)
+def mushroom():
+    path("white", "M22 30 H42 L46 58 H18 Z")
+    path("stone", "M0 34 Q2 2 32 2 Q62 2 64 34 Z")
+    shine("M12 24 Q16 12 28 10", 4)
+
+
+def pizza_oven():
+    """Of bricks, with an arch."""
+    foot()
+    rect("red", 0, 40, 380, 360, 30)
+    for row in range(5):
+        for i in range(6 - row % 2):
+            rect("orange", 16 + 60 * i + 24 * (row % 2), 60 + 24 * row, 50, 16, 4, flat=True)
+    path("#4a3a38", "M50 330 V230 Q60 130 190 130 Q320 130 330 230 V330 Z")
+    path("orange", "M80 326 Q84 280 104 262 Q112 284 126 272 Q140 300 132 326 Z", flat=True)
+    path("orange", "M252 326 Q256 284 270 266 Q282 286 294 276 Q308 304 300 326 Z", flat=True)
+    rect("stone", 30, 324, 320, 26, 8)
+    rect("iron", 130, 0, 120, 46, 10)
+
+
+def oven_knob():
+    circle("honey", 26, 26, 24, edge=5)
+    path("red", "M26 8 Q42 24 36 38 Q26 46 16 38 Q10 24 26 8 Z", flat=True)
