@@ -26,17 +26,17 @@ void BurgerMaking::Receive(SocketHandlerBase* bun) {
   socketDraggable = bun->object->GetBelow<Socket>();
   if (!socketDraggable) return;
   auto* food = bun->Get<FoodItem>();
-  const bool isBurger = ignoreEvent || (food && food->IsEnabled());
+  const bool isBurger = food ? food->IsEnabled() : ignoreEvent;
   ignoreEvent = false;
   if (isBurger) return;
-  socketDraggable->onReceivedHandlerBase += OfGuests(this, &BurgerMaking::ReceiveFilling);
+  socketDraggable->onReceivedHandlerBase += {this, &BurgerMaking::ReceiveFilling};
   SetupBurger(true);
 }
 
 void BurgerMaking::Lose(SocketHandlerBase*) {
   if (!socketDraggable) return;
   SetupBurger(false);
-  socketDraggable->onReceivedHandlerBase -= OfGuests(this, &BurgerMaking::ReceiveFilling);
+  socketDraggable->onReceivedHandlerBase -= {this, &BurgerMaking::ReceiveFilling};
 }
 
 // On the board a finger takes what is on the bun, and elsewhere the bun.
@@ -47,7 +47,8 @@ void BurgerMaking::SetupBurger(bool receive) {
 
 // --- what comes onto the bun ---
 
-void BurgerMaking::ReceiveFilling(SocketHandlerBase* item) {
+void BurgerMaking::ReceiveFilling(Socket*, SocketHandlerBase* item) {
+  if (!item->takesRoom) return;
   const std::vector<SocketHandlerBase*> layers = GuestsOf(*socketDraggable);
   auto* key = item->Get<DataHolderKeyTag>();
   if (!key) {

@@ -66,16 +66,21 @@ void CottonCandyMachine::PutInOrder() {
   if (!stick) return;
   stick->draggableCollider->SetEnabled(!_growing);
   if (auto* food = stick->Get<FoodItem>()) food->SetEnabled(IsGrown(stick));
-  if (auto* turning = candySocket->Get<ActionTransformCurves>(); turning && turning->IsOn() != isOn) {
-    turning->ExecuteRevert();
+  auto* turning = candySocket->Get<ActionTransformCurves>();
+  if (isOn && turning && !_isTurning) {
+    _isTurning = true;
+    turning->Execute();
   }
   Grow();
 }
 
+// There and back, until the machine is off or the stick is gone. It comes to rest before the rim.
 void CottonCandyMachine::TurnAround(int order) {
   if (auto* sorting = candySocket->Get<SortingGroup>()) sorting->sortingOrder = order;
   auto* turning = candySocket->Get<ActionTransformCurves>();
-  if (isOn && Stick()) order == kBehindRim ? turning->Revert() : turning->Execute();
+  if (order == kBehindRim) return turning->Revert();
+  _isTurning = isOn && Stick();
+  if (_isTurning) turning->Execute();
 }
 
 // --- sugar ---

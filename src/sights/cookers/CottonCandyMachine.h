@@ -42,6 +42,7 @@ class CottonCandyMachine : public Component {
   void EndGrowing();
 
   bool _hasSugar = false;
+  bool _isTurning = false;
   Ref<Draggable> _growing;  // the stick that gets candy now
   LoopedSound _motor;
 };

@@ -10,8 +10,11 @@ void StoveKettle::OnStart() {
     socket->onReceivedHandlerBase += {this, &StoveKettle::Play};
     socket->onRemovedHandlerBase += {this, &StoveKettle::Stop};
   }
-  Invoke(&StoveKettle::Play, 0);  // the child may have left while it whistled
+  Invoke(&StoveKettle::GoOn, 0);  // when the kettle has started, too
 }
+
+// The child may have left while it whistled, or right after it was taken away.
+void StoveKettle::GoOn() { BoilingKettle() ? Play() : FallSilent(); }
 
 Draggable* StoveKettle::BoilingKettle() const {
   auto* heat = Get<DataHolderBool>();

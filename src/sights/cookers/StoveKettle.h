@@ -19,6 +19,7 @@ class StoveKettle : public Component {
 
  private:
   void OnStart() override;
+  void GoOn();
   Draggable* BoilingKettle() const;
   void Steam();
   void FallSilent();

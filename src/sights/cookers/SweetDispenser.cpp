@@ -39,6 +39,8 @@ void SweetDispenser::OnStart() {
 void SweetDispenser::GoOn() {
   if (isLiquid && Taps()) Taps()->StopTap(0);
   if (FoodSocketTransform) FoodSocketTransform->Revert();
+  if (FoodMakingAnimation) FoodMakingAnimation->Pause();
+  if (ActionAudioStart && ActionAudioStart->IsOn()) ActionAudioStart->Revert();
   Mix();
 }
 

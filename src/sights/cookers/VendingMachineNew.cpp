@@ -28,6 +28,7 @@ void VendingMachineNew::OnStart() {
 void VendingMachineNew::Rest() {
   if (!_spawnedItem) return;
   Tweens::Kill(_spawnedItem->transform);
+  _landing = nullptr;  // nobody hears it
   HandOver();
 }
 
