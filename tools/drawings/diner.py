@@ -721,3 +721,33 @@ def pizza_oven():
 def oven_knob():
     circle("honey", 26, 26, 24, edge=5)
     path("red", "M26 8 Q42 24 36 38 Q26 46 16 38 Q10 24 26 8 Z", flat=True)
+
+
+# --- more signs ---
+
+def sign_sweets():
+    def sweets():
+        with at(60, 48, scale=0.9):
+            _twist("red")
+        with at(160, 72, scale=0.9):
+            _twist("leaf")
+    _sign(sweets)
+
+
+def _twist(color):
+    path(color, "M0 6 L22 20 L22 28 L0 42 Z M84 6 L62 20 L62 28 L84 42 Z", edge=4)
+    circle(color, 42, 24, 23, edge=5)
+
+
+def sign_pizza():
+    def pizza():
+        with at(110, 50):
+            _slice("tomato")
+    _sign(pizza)
+
+
+def sign_burger():
+    def whole():
+        with at(86, 36):
+            burger()
+    _sign(whole)
