@@ -72,26 +72,3 @@ tap femaleAdultButton
 wait 1
 print "Element: anna"
 #> main/peopleMenu/characterStrip/people/row/Element: anna 105.00,147.96 active
-
-# Tom has boots on. His picture goes with its copies of them, and he keeps both.
-#! --room Bedroom
-tap wardrobe
-wait 1
-carry boot "Shoe Left Socket"
-print boot(Clone)
-#> Bedroom/floor/anna/body/trunk/hip right/Leg Right/Shoe Right Socket/boot(Clone) -4.94,1.04 active
-tap doorToPlayroom
-wait 3
-tap menuButton
-wait 2
-tap maleChildButton
-wait 4
-tap maleChildButton
-wait 1
-tap doorToBedroom
-wait 3
-print boot
-#> Bedroom/floor/anna/body/trunk/hip left/Leg Left/Shoe Left Socket/boot -4.46,1.04 active
-print boot(Clone)
-#> Bedroom/floor/anna/body/trunk/hip right/Leg Right/Shoe Right Socket/boot(Clone) -4.94,1.04 active
-quit

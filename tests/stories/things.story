@@ -22,7 +22,7 @@ print snowGlobe/shards
 #> Playroom/floor/ledge/snowGlobe/shards -16.40,0.94 active
 wait 5
 print snowGlobe
-#> Playroom/floor/ledge/snowGlobe -16.40,1.31 inactive
+#> Playroom/snowGlobe -16.40,1.31 inactive
 wait 11
 print snowGlobe/picture
 #> Playroom/globeShelf/snowGlobe/picture -25.00,6.45 active

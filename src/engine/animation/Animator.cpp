@@ -42,7 +42,7 @@ Animators::Animators() {
       if (Animator* animator = animators->posed.back()) animator->PlayOn();
     }
   };
-  Rest::Add(takePose, playOn);
+  Rest::Add({takePose, playOn});
 }
 
 void Animators::Advance() {

@@ -43,9 +43,14 @@ void RunFrame(bool isSeen) {
   loop->isRunning = false;
 }
 
-void ComeToRest() {
-  const double end = Time::Now() + kRest;
+void PlayUnseen(double seconds) {
+  const double end = Time::Now() + seconds;
   while (Time::Now() < end) RunFrame(false);
+}
+
+void ComeToRest() {
+  PlayUnseen(kRest);
+  PlayUnseen(Rest::TimeToEnd(kRest));  // of what has only just begun, such as a cup that comes back
   loop->comesToRest = false;
 }
 

@@ -1,21 +1,23 @@
 #include "engine/time/Rest.h"
 
+#include <algorithm>
 #include <vector>
 
 #include "engine/time/PerGame.h"
 
 namespace {
 
-struct Animating {
-  void (*takePose)();
-  void (*playOn)();
-};
-
-PerGame<std::vector<Animating>> animating;
+PerGame<std::vector<Rest::Animating>> animating;
 
 }  // namespace
 
-void Rest::Add(void (*takePose)(), void (*playOn)()) { animating->push_back({takePose, playOn}); }
+void Rest::Add(const Animating& part) { animating->push_back(part); }
+
+float Rest::TimeToEnd(float most) {
+  float longest = 0;
+  for (const Animating& part : *animating) longest = std::max(longest, part.timeToEnd(most));
+  return longest;
+}
 
 Rest::Pose::Pose() {
   for (const Animating& part : *animating) part.takePose();

@@ -25,6 +25,14 @@ class Pose {
 };
 
 // For the parts of the engine that animate.
-void Add(void (*takePose)(), void (*playOn)());
+struct Animating {
+  void (*takePose)();
+  void (*playOn)();
+  // The seconds after which all has ended that will end in so many, and that somebody waits for.
+  float (*timeToEnd)(float most) = [](float) { return 0.0f; };
+};
+void Add(const Animating& part);
+
+float TimeToEnd(float most);
 
 }  // namespace Rest

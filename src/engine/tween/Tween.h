@@ -63,6 +63,7 @@ class Tween {
   virtual bool HasTarget() const = 0;
   virtual void KillOf(const Object* target, bool complete) = 0;
   virtual void OnEnd() = 0;
+  virtual bool IsAwaited() const { return onComplete.Count() > 0; }  // its end does more than look nice
   // Changes its targets to how they were before it or, if it will end, to how they will be then.
   virtual void TakePose(std::vector<PosedProperty>& before, bool willEnd) = 0;
   void End(bool silently = false);

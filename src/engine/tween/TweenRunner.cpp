@@ -19,7 +19,8 @@ TweenRunner::TweenRunner() {
   FrameLoop::Add(Phase::Tweens, [] { runner->Run(TweenPhase::Normal); });
   FrameLoop::Add(Phase::LateTweens, [] { runner->Run(TweenPhase::Late); });
   FrameLoop::Add(Phase::PhysicsHooks, [] { runner->Run(TweenPhase::Physics); });
-  Rest::Add([] { runner->TakePose(); }, [] { runner->PlayOn(); });
+  Rest::Add({[] { runner->TakePose(); }, [] { runner->PlayOn(); },
+             [](float most) { return runner->TimeToEnd(most); }});
 }
 
 template <class T>
@@ -88,6 +89,18 @@ void TweenRunner::PlayOn() {
     const auto& [property, value] = _beforePose.back();
     if (property.Target()) property.Set(value);
   }
+}
+
+float TweenRunner::TimeToEnd(float most) const {
+  double longest = 0;
+  for (const auto& tweens : _running) {
+    for (const TweenHandle& tween : tweens) {
+      if (!tween || !tween._tween->IsPlaying() || !tween._tween->IsAwaited()) continue;
+      const double left = tween._tween->Length() - tween._tween->_time;
+      if (left <= most) longest = std::max(longest, left);
+    }
+  }
+  return float(longest);
 }
 
 Tween* TweenRunner::Nobody() {

@@ -28,6 +28,7 @@ class TweenRunner {
   // For whoever writes down what is animated, see Rest.h.
   void TakePose();
   void PlayOn();
+  float TimeToEnd(float most) const;
 
   // Stands in for tweens that are over.
   Tween* Nobody();

@@ -40,6 +40,7 @@ class TweenSequence final : public Tween {
   bool HasTarget() const override;
   void KillOf(const Object* target, bool complete) override;
   void OnEnd() override;
+  bool IsAwaited() const override { return true; }  // it may make calls on its way
   void TakePose(std::vector<PosedProperty>& before, bool willEnd) override;
 
   TweenSequence* Insert(Part part);

@@ -226,6 +226,7 @@ void Draggable::OnCreate() {
 void Draggable::OnStart() {
   DraggableBase::OnStart();
   _placementFall.SetInitialPlacement();
+  ArriveAtLast();
 }
 
 void Draggable::OnDisable() { EndFall(); }
@@ -245,6 +246,7 @@ void Draggable::BeginFall(std::span<Collider2D* const> collidersToIgnore) {
   _fallColliders.StopIgnoring();
   draggableRigidbody2D->bodyType = BodyType::Dynamic;
   draggableRigidbody2D->WakeUp();  // it may have lain for long
+  _placementFall.BeginFall();
   if (_fallColliders.DetermineFallCollider(collidersToIgnore)) {
     if (!fellBefore) OnBeginFall(this);
     return;

@@ -79,10 +79,11 @@ class Draggable : public DraggableBase {
   bool LeaveForAWhile(bool scaleDown, bool deactivate);
   void StopRespawnProcess();
   void Respawn();
+  bool IsHeldBy(Component* place) const;
   bool RespawnIn(IHoldSceneObject* holder);
   void ListenToSockets(bool listen);
-  Component* FindParent(RComponent& parent);
   void ComeBack();
+  void ArriveAtLast();
   void Arrive();
 
   Vector2 _lastPointerPosition;  // at the press, then at each drag step

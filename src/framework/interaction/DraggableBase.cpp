@@ -50,10 +50,15 @@ Managers::RoomManager* DraggableBase::RoomManager() {
   return _roomManager;
 }
 
+Component* DraggableBase::FindParent(RComponent& parent) {
+  return parent.FindStoredComponent(RoomManager() ? &RoomManager()->AssetDatabase() : nullptr);
+}
+
+Component* DraggableBase::Home() { return FindParent(originalParent); }
+
 bool DraggableBase::IsOriginallyFromThisRoom() {
   const Room* room = RoomManager() ? RoomManager()->CurrentRoom() : nullptr;
-  return room && room->name == originalRoom &&
-         originalParent.FindStoredComponent(&RoomManager()->AssetDatabase());
+  return room && room->name == originalRoom && Home();
 }
 
 float DraggableBase::GetLowestPoint() const { return supportCollider->WorldBounds().Min().y; }
@@ -103,12 +108,11 @@ void DraggableBase::PrepareForSave(Room* room) {
     }
     return;
   }
-  FastSerializer::RuntimeAssetDatabase& database = RoomManager()->AssetDatabase();
-  const Component* holder = originalParent.FindStoredComponent(&database);
+  const Component* holder = Home();
   if (!holder) return;
   const DraggableBase* above = holder->object->GetAbove<DraggableBase>(Inactive::Include);
   if (above && room->IsInDestroyList(above->object)) {
-    room->AddToDestroyList(database.GetIdentifier(object->InstanceId()), object);
+    room->AddToDestroyList(RoomManager()->AssetDatabase().GetIdentifier(object->InstanceId()), object);
   }
 }
 

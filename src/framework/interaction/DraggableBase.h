@@ -106,6 +106,7 @@ class DraggableBase : public Component, public IInput, public IBlocker {
   // World heights that decide where it rests and whether the camera moves.
   float GetLowestPoint() const;
   float GetHighestPoint() const;
+  Component* Home();  // that it belongs into; nullptr while that is not loaded
   bool IsOriginallyFromThisRoom();
 
   void FillReferences();
@@ -128,6 +129,7 @@ class DraggableBase : public Component, public IInput, public IBlocker {
  protected:
   void OnCreate() override;
   void OnStart() override;
+  Component* FindParent(RComponent& parent);
 
   // Finds the zones that are under it now, and tells them and its own listeners.
   void SendZoneEvents(Vector2 worldPosition, bool isDrag, Vector2 delta);

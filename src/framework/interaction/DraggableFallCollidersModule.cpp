@@ -35,6 +35,7 @@ bool DraggableFallCollidersModule::DetermineFallCollider(std::span<Collider2D* c
   }
   if (!floor) floor = FindFloorBeside();
   if (!floor) return false;
+  if (IsJustBelow(floor->EventCollider())) SetYPositionOn(floor->EventCollider());
   if (!IsChildOf(_draggable, floor)) JoinItemsOn(floor);
   if (_draggable->draggableRigidbody2D->IsAsleep()) {
     _draggable->draggableRigidbody2D->bodyType = BodyType::Kinematic;
@@ -141,9 +142,18 @@ bool DraggableFallCollidersModule::HasFloorBelow(const Collider2D* landedOn) con
   });
 }
 
+// The foot touches it with its upper side, and would fall on from there.
+bool DraggableFallCollidersModule::IsJustBelow(const Collider2D* floor) const {
+  return _draggable->supportCollider->WorldBounds().center.y < floor->WorldBounds().Min().y;
+}
+
 void DraggableFallCollidersModule::SetYPositionOnCollider(Collider2D* landedOn) {
+  _draggable->transform->SetParent(landedOn->transform);
+  SetYPositionOn(landedOn);
+}
+
+void DraggableFallCollidersModule::SetYPositionOn(const Collider2D* landedOn) {
   Transform* item = _draggable->transform;
-  item->SetParent(landedOn->transform);
   const float top = landedOn->WorldBounds().Max().y + landedOn->EdgeRadius();
   const Vector3 position = item->Position();
   item->SetPosition({position.x, top + position.y - _draggable->GetLowestPoint(), 0});

@@ -32,6 +32,8 @@ class DraggableFallCollidersModule {
   PlacementCollider* FindFloorBeside();
   void PlaceOnTopOfCollider(PlacementCollider* floor);
   void JoinItemsOn(PlacementCollider* floor);
+  bool IsJustBelow(const Collider2D* floor) const;
+  void SetYPositionOn(const Collider2D* landedOn);
   void Ignore(Collider2D* collider);
 
   Draggable* _draggable;

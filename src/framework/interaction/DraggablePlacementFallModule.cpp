@@ -24,6 +24,7 @@ constexpr float kMostForce = 500;
 constexpr float kFloorDistance = 10;  // world units
 constexpr float kPlacedVolume = 0.2f;
 constexpr float kProbes[] = {0.17f, 0.5f, 0.83f};  // of its width and height, where a finger may take it
+constexpr float kBelowRoom = 1;                    // world units; nothing stands there
 constexpr float kBounce = 0.5f;                    // of its speed is left after it met a wall
 
 // Whatever is thrown flies past shelves and tables until it turns, and falls from there. It stays in view:
@@ -63,6 +64,24 @@ void KeepInRoom(Draggable* item) {
   if (room) SetXPosition(item, Clamp(GetXPosition(item), room->LeftLimit, room->RightLimit));
 }
 
+// Cars put people down beyond the end of the street, and fetch them there.
+bool IsPerson(const Draggable* item) {
+  return item->object->layer == Layers::Find(LayerMaskNames::L_CHARACTER_INTERACTIVE);
+}
+
+bool IsBelow(const Draggable* item, const Room* room) {
+  return item->transform->Position().y < room->LowerLimit - kBelowRoom;
+}
+
+// Whatever let it through: below the room, it is set back onto its floor.
+Routine WatchFall(Draggable* item, const Room* room) {
+  for (co_await NextFrame(); item->IsFalling(); co_await NextFrame()) {
+    if (!IsBelow(item, room)) continue;
+    item->Rest();
+    item->BeginFall();
+  }
+}
+
 }  // namespace
 
 void DraggablePlacementFallModule::SetInitialPlacement() {
@@ -70,9 +89,26 @@ void DraggablePlacementFallModule::SetInitialPlacement() {
     if (_draggable->draggableRigidbody2D) _draggable->draggableRigidbody2D->bodyType = BodyType::Kinematic;
     return;
   }
-  if (_draggable->transform->Parent() || _draggable->ignoreGravity) return;
+  if (_draggable->ignoreGravity || (_draggable->transform->Parent() && !HasLeftRoom())) return;
   _draggable->draggableRigidbody2D->simulated = true;
   _draggable->BeginFall();
+}
+
+// It lies where no child gets to.
+bool DraggablePlacementFallModule::HasLeftRoom() const {
+  const Room* room = RoomOf(_draggable);
+  const Transform* holder = _draggable->transform->Parent();
+  if (!room || (holder && !holder->Get<PlacementCollider>())) return false;
+  const float x = GetXPosition(_draggable);
+  return IsBelow(_draggable, room) ||
+         (!IsPerson(_draggable) && (x < room->LeftLimit || x > room->RightLimit));
+}
+
+void DraggablePlacementFallModule::BeginFall() {
+  const Room* room = RoomOf(_draggable);
+  if (!room) return;
+  if (!IsPerson(_draggable)) KeepInRoom(_draggable);
+  if (!_watch.IsRunning()) _watch = _draggable->Start(WatchFall(_draggable, room));
 }
 
 void DraggablePlacementFallModule::TryToPlace(Vector2 worldPosition, Vector2 speed) {
@@ -166,7 +202,9 @@ void DraggablePlacementFallModule::Fall(Draggable* under) {
 bool DraggablePlacementFallModule::Throw(Vector2 speed) {
   const float length = speed.Length();
   if (length <= kThrowSpeed || speed.y <= 0) return false;
-  _draggable->draggableRigidbody2D->AddForce(speed * std::min(length * kForcePerSpeed, kMostForce));
+  // At once: whoever looks after its flight has to see how fast it is.
+  const Vector2 force = speed * std::min(length * kForcePerSpeed, kMostForce);
+  _draggable->draggableRigidbody2D->AddForce(force * Time::Frame(), ForceMode::Impulse);
   return true;
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/maths/Vector.h"
+#include "engine/objects/Routine.h"
 #include "framework/utility/Framework.h"
 
 namespace Framework::Core {
@@ -14,6 +15,7 @@ class DraggablePlacementFallModule {
   explicit DraggablePlacementFallModule(Draggable* draggable) : _draggable(draggable) {}
 
   void SetInitialPlacement();
+  void BeginFall();  // and stays in its room
   // Let go by a finger of that speed, in world units per frame.
   void TryToPlace(Vector2 worldPosition, Vector2 speed);
   // Behind a car nobody would find it again, also if its edge peeps out. What can be carried away hides
@@ -21,6 +23,7 @@ class DraggablePlacementFallModule {
   bool IsHidden() const;
 
  private:
+  bool HasLeftRoom() const;
   Draggable* FindDraggableUnderMe(Vector2 worldPosition) const;
   PlacementCollider* RaycastForPlacementCollider() const;
   void Place(PlacementCollider* surface);
@@ -29,6 +32,7 @@ class DraggablePlacementFallModule {
   bool Throw(Vector2 speed);
 
   Draggable* _draggable;
+  RoutineHandle _watch;
 };
 
 }  // namespace Framework::Core

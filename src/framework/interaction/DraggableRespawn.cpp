@@ -32,6 +32,8 @@ void Draggable::DestroyMe(bool forever, bool scaleDown, bool deactivate) {
     return;
   }
   onDestroyed(this);
+  // Whoever held it may go elsewhere meanwhile.
+  if (isRespawning && !IsHeldBy(Home())) transform->SetParent(nullptr);
 }
 
 bool Draggable::LeaveForAWhile(bool scaleDown, bool deactivate) {
@@ -83,18 +85,14 @@ void Draggable::StopRespawnProcess() {
   ListenToSockets(false);
 }
 
-Component* Draggable::FindParent(RComponent& parent) {
-  return parent.FindStoredComponent(RoomManager() ? &RoomManager()->AssetDatabase() : nullptr);
-}
-
 void Draggable::Respawn() {
   StopRespawnProcess();
   isRespawning = true;
   if (auto* handler = Get<DraggableSocketHandler>()) handler->DiscardFromCurrentSocket(false);
 
-  Component* parent = FindParent(originalParent);
+  Component* parent = Home();
   auto* holder = dynamic_cast<IHoldSceneObject*>(parent);
-  if (holder && holder->IsHoldingMe(object)) {
+  if (IsHeldBy(parent)) {
     ComeBack();
     _placementFall.SetInitialPlacement();
     onRespawned(this);
@@ -109,6 +107,11 @@ void Draggable::Respawn() {
   }
   ListenToSockets(true);  // until there is room
   if (auto* socket = As<Socket>(parent)) socket->onAwaited(socket);
+}
+
+bool Draggable::IsHeldBy(Component* place) const {
+  auto* holder = dynamic_cast<IHoldSceneObject*>(place);
+  return holder && holder->IsHoldingMe(object);
 }
 
 bool Draggable::RespawnIn(IHoldSceneObject* holder) {
@@ -126,7 +129,7 @@ void Draggable::ListenToSockets(bool listen) {
   for (RComponent& alternate : alternateParentsIdentifiers) {
     if (auto* socket = As<Socket>(FindParent(alternate))) toggle(socket->onRemovedHandlerBase);
   }
-  if (auto* socket = As<Socket>(FindParent(originalParent))) {
+  if (auto* socket = As<Socket>(Home())) {
     toggle(socket->onRemovedHandlerBase);
     toggle(socket->OnEnabled);
   }
@@ -142,6 +145,18 @@ void Draggable::ComeBack() {
   Transform* picture = transform->Child(0);
   picture->object->SetActive(true);
   Tweens::Scale(picture, 1, kGrowTime);
+}
+
+// Saves of before hold some that had just come back, and nobody has told them: they are seen, but no finger
+// would find them.
+void Draggable::ArriveAtLast() {
+  const auto hasComeTo = [this](RComponent& parent) {
+    const auto* place = As<Socket>(FindParent(parent));
+    return place && place->IsOpen() && IsHeldBy(FindParent(parent));
+  };
+  if (isRespawning || !draggableRigidbody2D || draggableRigidbody2D->simulated) return;
+  if (transform->LocalScale().x == 0) return;  // it waits in a row that shows one
+  if (hasComeTo(originalParent) || std::ranges::any_of(alternateParentsIdentifiers, hasComeTo)) Arrive();
 }
 
 void Draggable::Arrive() {

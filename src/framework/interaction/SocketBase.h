@@ -84,6 +84,7 @@ class SocketBase : public Component, public IHoldSceneObject {
 
   int Count() const { return static_cast<int>(elements.size()); }
   bool IsFull() const;
+  bool IsOpen() const { return IsActiveAndEnabled() && !disableElements; }  // fingers reach what is in it
   SocketHandlerBase* ElementAt(int index) const;  // nullptr, with a warning, when there is none
   bool HasElement(const SocketHandlerBase* element) const;
 

@@ -3,7 +3,11 @@
 #include "engine/objects/Ref.h"
 #include "framework/rooms/ShareableClone.h"
 
-// Of a copy of somebody, what was in her hands stays in the room.
+namespace Framework::Core {
+class Draggable;
+}
+
+// Of a copy of somebody, what she held or wore stays in the room, unless it came with her.
 class CharacterClone : public ShareableClone {
  public:
   Ref<CharacterTag> characterTag;  // that of the Shareable, unless it is set
@@ -12,4 +16,8 @@ class CharacterClone : public ShareableClone {
 
   const ::ShareableTag* ShareableTag() const override { return characterTag; }
   void LetGo() override;
+
+ private:
+  bool IsHerOwn(Draggable* item) const;
+  void Leave(Draggable* item) const;
 };

@@ -16,6 +16,8 @@ namespace {
 constexpr float kFramesPerSecond = 30;  // that speeds are given for
 constexpr float kLeastMove = 0.1f;      // world units; a finger trembles
 constexpr float kDegreesPerUnit = 100;  // of the wheels
+constexpr float kFarthest = 5;          // world units; a child still sees where it has gone
+constexpr float kSlowestPart = 0.2f;    // of its speed, at the end
 
 }  // namespace
 
@@ -99,9 +101,10 @@ bool DraggableSlideOnCollider::IsOnSurface() const {
 Routine DraggableSlideOnCollider::Slide() {
   ToggleSound(true);
   StartWheelRotation();
-  while (IsOnSurface()) {
-    const float distance = speed * kFramesPerSecond * Time::Frame();
+  for (float left = kFarthest; left > 0 && IsOnSurface();) {
+    const float distance = speed * kFramesPerSecond * Time::Frame() * Clamp(left, kSlowestPart, 1);
     transform->Move({goingLeft ? -distance : distance, 0, 0});
+    left -= distance;
     co_await NextFrame();
   }
   StopSlide();

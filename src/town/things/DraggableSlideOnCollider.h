@@ -11,8 +11,8 @@ namespace Framework::Core {
 class DraggableBase;
 class PlacementCollider;
 
-// Lets an item on wheels roll on when it is put down, the way it looks, until the surface ends. Nothing rolls
-// on shelves and tables.
+// Lets an item on wheels roll a little when it is put down, the way it looks, and at most until the surface
+// ends. Nothing rolls on shelves and tables.
 class DraggableSlideOnCollider : public Component {
  public:
   Ref<AudioClip> slidingSound;

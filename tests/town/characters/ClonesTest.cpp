@@ -28,4 +28,22 @@ TEST_F(ClonesTest, OnlyTheNewestCopyOfSomebodyStays) {
   EXPECT_TRUE(nobody && nobodyElse) << "whoever has no name has no copies";
 }
 
+TEST_F(ClonesTest, WhatACopyWoreStaysUnlessItCameWithHer) {
+  CharacterClone* copy = AddCopy("anna", 0);
+  const auto& places = copy->Get<CharacterController>()->socketData;
+  Draggable *hat = Add("strawHat", {-5, 2})->Get<Draggable>(),
+            *shirt = Add("stripedShirt", {-6, 2})->Get<Draggable>(),
+            *cup = Add("cup", {-7, 2})->Get<Draggable>();
+  shirt->originalParent.SetStoredComponent(places.outfit);
+  ASSERT_TRUE(places.hat->TryToReceive(hat->object) && places.outfit->TryToReceive(shirt->object) &&
+              places.handLeft->TryToReceive(cup->object));
+  room.Wait(1);
+  copy->LetGo();
+  room.Wait(1);
+  EXPECT_TRUE(shirt->transform->IsBelow(copy->transform));
+  for (const Draggable* item : {hat, cup}) {
+    EXPECT_EQ(item->transform->Parent(), room.floor->transform) << item->Name();
+  }
+}
+
 }  // namespace

@@ -106,7 +106,7 @@ class Rolling : public testing::Test {
   Transform *picture, *wheel;
 };
 
-TEST_F(Rolling, AToyRollsTheWayItLooksUntilTheFloorEnds) {
+TEST_F(Rolling, AToyRollsALittleTheWayItLooks) {
   Carry({-2, 2});
   EXPECT_TRUE(roller->isSliding);
   const float from = PlaceOf(roller).x;
@@ -124,7 +124,13 @@ TEST_F(Rolling, AToyRollsTheWayItLooksUntilTheFloorEnds) {
   EXPECT_NEAR(DeltaAngle(angle, wheel->LocalAngle()), (PlaceOf(roller).x - x) * 100, 0.1f);
   game.Wait(4);
   EXPECT_FALSE(roller->isSliding);
-  EXPECT_NEAR(PlaceOf(roller).x, 10, 0.06f);
+  EXPECT_NEAR(PlaceOf(roller).x, 10, 0.06f) << "here the floor ends";
+
+  roller->transform->SetPosition({8, 1.5f, 0});
+  Carry({4, 2});
+  game.Wait(7);
+  EXPECT_FALSE(roller->isSliding);
+  EXPECT_NEAR(PlaceOf(roller).x, -1, 0.1f);
 }
 
 TEST_F(Rolling, NothingRollsOnATableOrInTheWind) {
