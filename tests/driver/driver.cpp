@@ -136,6 +136,8 @@ void Driver::Do(const std::string& command, std::istream& words) {
     _game.Release(Next<int>(words, "a finger"));
   } else if (command == "wait") {
     _game.Wait(Next<float>(words, "a number of seconds"));
+  } else if (command == "clock") {
+    _game.clock.Set(Next<double>(words, "a number of hours"));
   } else if (command == "pause") {
     _game.Pause();
   } else if (command == "resume") {

@@ -27,7 +27,7 @@ heard
 #> jingle, promenade, hoot, land_soft, zipper, land_wood, land_wood, land_wood, land_wood, land_paper, land_paper, land_wood, land_wood, land_soft, land_soft
 carry bigDrum backpack
 print book
-#> Playroom/floor/ledge/backpack/pocket/book 66.50,1.51 active
+#> Playroom/floor/ledge/backpack/pocket/book 66.50,1.44 active
 heard
 #> land_wood, squeak, land_wood
 carry bigDrum 62.6,1.7

@@ -73,3 +73,93 @@ wait 3
 print apple
 #> Town/floor/ledge/apple 8.26,2.23 active
 quit
+
+# The clock was set back by a day. Another Anna sits in the playroom, but who comes with the child stays, also when the
+# strip of people has been open.
+#! --room Bedroom
+clock -24
+press 0 anna
+move 0 0,6 0.5
+tap doorToPlayroom
+wait 2
+release 0
+wait 1
+print anna
+#> Playroom/floor/ledge/anna -11.20,1.64 active
+tap menuButton
+wait 2
+tap femaleAdultButton
+wait 3
+tap femaleAdultButton
+wait 2
+print anna
+#> Playroom/floor/ledge/anna -11.20,1.64 active
+quit
+
+# The courier may sit in front, too. He drives off with the car, and brings the next pizza.
+#! --room MainMenu
+tap playButton
+wait 1
+tap menuButton
+wait 1
+tap phoneButton
+wait 1
+tap pizza_vehicleButton
+wait 1
+tap mushroomPizza
+wait 6
+press 0 courier
+move 0 pizza_vehicle/frontSeat 0.5
+wait 0.3
+release 0
+wait 1
+print courier
+#> Town/pizza_vehicle/frontSeat/courier 4.95,2.45 active
+tap cancelButton
+wait 5
+print courier
+#> Town/courier 31.95,2.45 active
+wait 12
+tap menuButton
+wait 1
+tap phoneButton
+wait 1
+tap pizza_vehicleButton
+wait 1
+tap mushroomPizza
+wait 6
+print courier
+#> Town/floor/ledge/courier -0.35,2.84 active
+print mushroomBox#2
+#> Town/floor/ledge/courier/body/trunk/shoulder left/Arm Left/Hand Left Socket/mushroomBox 0.56,3.47 active
+tap cancelButton
+wait 15
+quit
+
+# A sleigh is called from elsewhere while one waits, and sent away while a door opens. Fingers count again behind it.
+#! --room MainMenu
+tap playButton
+wait 1
+tap menuButton
+wait 1
+tap phoneButton
+wait 1
+tap sleighButton
+wait 20
+tap doorToPlayroom
+wait 3
+tap menuButton
+wait 1
+tap phoneButton
+wait 1
+tap sleighButton
+wait 20
+tap doorToPlayroom
+tap cancelButton
+wait 5
+press 0 lilacVase
+move 0 7,6 0.3
+wait 0.2
+print lilacVase
+#> Playroom/lilacVase 7.00,6.00 active
+quit

@@ -23,6 +23,9 @@ class ManualClock : public Clock {
     utcTicks += std::int64_t(bySeconds * 1e7);
   }
 
+  // Somebody sets the date, or the battery was flat.
+  void Set(double hoursLater) { utcTicks += std::int64_t(hoursLater * 3600 * 1e7); }
+
   double Seconds() override { return seconds; }
   std::int64_t UtcTicks() override { return utcTicks; }
   std::int64_t UtcOffsetSeconds(std::int64_t) override { return utcOffsetSeconds; }

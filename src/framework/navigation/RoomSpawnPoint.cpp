@@ -5,6 +5,7 @@
 #include "engine/maths/Maths.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/rooms/RoomManager.h"
+#include "framework/rooms/ShareableClone.h"
 
 namespace Framework::Core {
 namespace {
@@ -39,6 +40,10 @@ void RoomSpawnPoint::Spawn(GoToSpawnPoint* marker) {
   if (room) place.x = Clamp(place.x, room->LeftLimit + kFromWall, room->RightLimit - kFromWall);
   marker->transform->SetPosition(place);
   if (item && beginFall) item->BeginFall();
+  // Whoever has a copy in this room, the child has brought this one.
+  for (ShareableClone* carried : marker->object->AllBelow<ShareableClone>(Inactive::Include)) {
+    carried->UpdateLastSaved();
+  }
   OnItemSpawned(item);
   ItemSpawned.Invoke(marker->transform);
 }

@@ -16,7 +16,7 @@ class ShareableClone : public Component {
   Date LastSaved() const { return {_lastSaved}; }            // UTC
   virtual const Framework::Core::ShareableTag* ShareableTag() const = 0;  // nullptr: it has no copies
   virtual void LetGo() = 0;  // what is in its hands and would end with it
-  void UpdateLastSaved() { _lastSaved = Date::Utc().ticks; }
+  void UpdateLastSaved();    // it is the newest
 
  protected:
   void OnCreate() override;

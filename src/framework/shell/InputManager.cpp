@@ -12,7 +12,6 @@ void InputManager::HandleAwake(ManagerRunner*) {
   // The asset may have served a game that ended in the middle of anything.
   _fingers.clear();
   _removeList.clear();
-  _disabledInputs = false;
 }
 
 // --- fingers ---
@@ -21,7 +20,7 @@ void InputManager::HandleUpdate(ManagerRunner*) {
   const Camera* camera = Camera::Main();
   const std::span<const Touch> touches = Touches::All();
   for (int i = 0; camera && i < static_cast<int>(touches.size()); ++i) {
-    if (_disabledInputs) break;
+    if (_switchedOff.RefCount() > 0) break;
     const Touch& touch = touches[i];
     const Vector2 position = camera->ScreenToWorld(touch.position);
     Guarded("a touch", this, [&] {
@@ -125,9 +124,9 @@ void InputManager::DropInput(const IInput* input) {
   }
 }
 
-void InputManager::ToggleInputs(bool active, bool drop) {
-  _disabledInputs = !active;
-  if (drop) DropAllInputs();
+Utility::RefCounter::Handle InputManager::SwitchOff() {
+  DropAllInputs();
+  return _switchedOff.GetHandle();
 }
 
 bool InputManager::SwitchInput(IInput* oldInput, IInput* input, const Vector3& worldPosition) {

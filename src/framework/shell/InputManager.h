@@ -8,6 +8,7 @@
 #include "framework/input/IBlocker.h"
 #include "framework/input/IInput.h"
 #include "framework/shell/ManagerBase.h"
+#include "framework/utility/RefCounter.h"
 
 namespace Framework::Core::Managers {
 
@@ -49,7 +50,8 @@ class InputManager : public ManagerBase {
   bool SwitchInput(IInput* oldInput, IInput* input, const Vector3& worldPosition);
   // Gives an object to a finger that pressed something else, such as a control.
   void AddExplicitInput(IInput* input, Vector2 worldPosition, int pointerID, int pointerIndex);
-  void ToggleInputs(bool active, bool drop);
+  // What is held is let go, and no finger counts until the last of these handles has gone.
+  [[nodiscard]] Utility::RefCounter::Handle SwitchOff();
 
   int Order() const override { return ManagerOrder::INPUT_MANAGER; }
   void HandleAwake(ManagerRunner* runner) override;
@@ -73,7 +75,7 @@ class InputManager : public ManagerBase {
 
   std::vector<Finger> _fingers;
   std::vector<int> _removeList;
-  bool _disabledInputs = false;
+  Utility::RefCounter _switchedOff;
 };
 
 }  // namespace Framework::Core::Managers

@@ -8,8 +8,7 @@ constexpr float kBeaconVolume = 0.5f;
 }  // namespace
 
 ShareableVehicleTask::Parts AmbulanceVehicleTask::GetParts() const {
-  return {
-      {chairSocket, sleepingSocket}, {rearDoorAnimator, frontDoorAnimator}, doorOpenSound, doorCloseSound};
+  return {{rearDoorAnimator, frontDoorAnimator}, doorOpenSound, doorCloseSound};
 }
 
 void AmbulanceVehicleTask::OnStart() {

@@ -5,7 +5,7 @@
 #include "town/errands/IStreetBusMap.h"
 
 ShareableVehicleTask::Parts BusVehicleTask::GetParts() const {
-  return {{firstRowChair, secondRowChair, thirdRowChair}, frontDoorAnimators, doorOpenSound, doorCloseSound};
+  return {frontDoorAnimators, doorOpenSound, doorCloseSound};
 }
 
 void BusVehicleTask::OnStart() {

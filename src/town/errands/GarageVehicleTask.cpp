@@ -4,7 +4,7 @@
 #include "town/characters/CharacterController.h"
 
 ShareableVehicleTask::Parts GarageVehicleTask::GetParts() const {
-  return {sockets, {doorAnimators.begin(), doorAnimators.end()}, doorOpenSound, doorCloseSound};
+  return {{doorAnimators.begin(), doorAnimators.end()}, doorOpenSound, doorCloseSound};
 }
 
 float GarageVehicleTask::InitialPosition() const {

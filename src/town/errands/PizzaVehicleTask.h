@@ -11,7 +11,7 @@ class PizzaVehicleTask : public ShareableVehicleTask {
   std::vector<Ref<SceneObject>> pizzaBoxes;  // templates, one for each choice
 
  private:
-  Parts GetParts() const override { return {{chairSocket}, {}}; }
+  Parts GetParts() const override { return {}; }
   void PrepareExecute() override;
   void Tweener_ExecuteTaskComplete() override;
   void LeaveScene() override;

@@ -170,7 +170,7 @@ void SantaVehicleTask::PutAt(Vector2 place) {
 
 void SantaVehicleTask::ManageInputs(bool enable) {
   if (!enable) peace = ManagerRunner::FindManagerRunner()->DoNotInterrupt.GetHandle();
-  Find<InputManager>()->ToggleInputs(enable, true);
+  _noTouches = enable ? RefCounter::Handle() : Find<InputManager>()->SwitchOff();
   CloseCharacterMenu();
   if (auto* menus = Find<MenuManager>()) enable ? menus->ChangeToGamePlay() : menus->ChangeToDisabled();
   StreetSoundsManager(!enable);

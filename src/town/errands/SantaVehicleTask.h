@@ -46,7 +46,7 @@ class SantaVehicleTask : public ShareableVehicleTask {
  private:
   STORED SantaVehicleStates currentSantaVehicleState = SantaVehicleStates::Finished;
 
-  Parts GetParts() const override { return {{characterSocket, bagSocket}, {}}; }
+  Parts GetParts() const override { return {}; }
   float InitialPosition() const override;
   float StopPosition() const override;
   void OnStart() override;
@@ -71,5 +71,6 @@ class SantaVehicleTask : public ShareableVehicleTask {
   void RandomIdleAnimation();
 
   RoutineHandle _flight;
+  RefCounter::Handle _noTouches;  // while it flies
   std::string _currentAnimation;
 };

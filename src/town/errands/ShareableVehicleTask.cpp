@@ -55,9 +55,7 @@ CharacterController* FindCharacter(const CharacterTag* tag) {
 void ShareableVehicleTask::OnStart() {
   ClonesHandler::HandleClones();  // who sits in it has come from somewhere else
   if (auto* group = Get<SortingGroup>()) group->sortingOrder = kStreetSortingOrder;
-  for (Socket* seat : GetParts().seats) {
-    if (seat) seat->onBeforeRecevingTry += {this, &ShareableVehicleTask::DiscardBabies};
-  }
+  for (Socket* seat : Seats()) seat->onBeforeRecevingTry += {this, &ShareableVehicleTask::DiscardBabies};
   BeforeSave({this, &ShareableVehicleTask::ComeToRest});
 }
 
@@ -260,10 +258,8 @@ void ShareableVehicleTask::ComeToRest() {
 void ShareableVehicleTask::SetOpen(bool isOpen) {
   if (!isOpen) Find<PhoneSystemManager>()->phoneUI->HideOnSceneNavigationUI();
   if (auto* physics = Get<Rigidbody2D>()) physics->simulated = isOpen;
+  for (Socket* seat : Seats()) isOpen ? seat->EnableAllElements() : seat->DisableAllElements();
   const Parts parts = GetParts();
-  for (Socket* seat : parts.seats) {
-    if (seat) isOpen ? seat->EnableAllElements() : seat->DisableAllElements();
-  }
   bool hasMoved = false;
   for (ActionBase* door : parts.doors) {
     if (!door || door->IsOn() == isOpen) continue;
@@ -273,11 +269,18 @@ void ShareableVehicleTask::SetOpen(bool isOpen) {
   if (hasMoved) PlayOnce(isOpen ? parts.doorOpenSound : parts.doorCloseSound, transform);
 }
 
+// Not those of who sits in it. Nobody drives away in a place that its kind does not know.
+std::vector<Socket*> ShareableVehicleTask::Seats() const {
+  auto seats = object->AllBelow<Socket>(Inactive::Include);
+  std::erase_if(seats,
+                [](const Socket* seat) { return seat->object->GetAbove<Draggable>(Inactive::Include); });
+  return seats;
+}
+
 // Beside it, one after the other: behind it nobody would find them.
 void ShareableVehicleTask::DiscardSockets(Who who) {
   float place = transform->Position().x - Width() / 2;
-  for (Socket* seat : GetParts().seats) {
-    if (!seat) continue;
+  for (Socket* seat : Seats()) {
     seat->EnableAllElements();
     for (const Ref<SocketHandlerBase>& item : std::vector(seat->elements)) {
       if (!item || (who == Who::NoPerson && item->Get<CharacterController>())) continue;
@@ -299,6 +302,7 @@ CharacterController* ShareableVehicleTask::Bring(const CharacterTag* tag, Socket
     Debug::LogWarning("Simple vehicle can not load character " + ShareableTag::ToString(tag));
     return nullptr;
   }
+  if (auto* handler = character->Get<SocketHandlerBase>()) handler->DiscardFromCurrentSocket(false);
   MenuCharacter::BringIntoRoom(character);
   character->object->SetActive(true);
   character->transform->SetPosition(seat->transform->Position());

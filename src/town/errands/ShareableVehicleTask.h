@@ -15,7 +15,7 @@ class MainCameraController;
 // A vehicle that drives into the street, waits there while a child plays with it, and drives on: away, or
 // into another game of the family, with all who sit in it. While it drives nobody gets in or out.
 //
-// A kind of vehicle names its parts, and adds what only it does.
+// Each place in it is a seat. A kind of vehicle names its doors, and adds what only it does.
 class ShareableVehicleTask : public ShareableVehicleTaskBase {
  public:
   void Execute(int newGameId) override;
@@ -31,7 +31,6 @@ class ShareableVehicleTask : public ShareableVehicleTaskBase {
 
  protected:
   struct Parts {
-    std::vector<Ref<Socket>> seats;
     std::vector<Ref<ActionBase>> doors;
     AudioClip* doorOpenSound = nullptr;
     AudioClip* doorCloseSound = nullptr;
@@ -53,6 +52,7 @@ class ShareableVehicleTask : public ShareableVehicleTaskBase {
   enum class Who { Everybody, NoPerson };
   void DiscardSockets(Who who = Who::Everybody);  // they get out
   void SetOpen(bool isOpen);
+  std::vector<Socket*> Seats() const;
 
   void OnStart() override;
   void OnDestroy() override;

@@ -1,7 +1,7 @@
 #include "town/errands/SimpleVehicleTask.h"
 
 ShareableVehicleTask::Parts SimpleVehicleTask::GetParts() const {
-  return {sockets, {doorAnimators.begin(), doorAnimators.end()}, doorOpenSound, doorCloseSound};
+  return {{doorAnimators.begin(), doorAnimators.end()}, doorOpenSound, doorCloseSound};
 }
 
 void SimpleVehicleTask::PrepareExecute() {

@@ -10,6 +10,6 @@ class TaxiVehicleTask : public ShareableVehicleTask {
   Ref<AudioClip> doorOpenSound, doorCloseSound;
 
  private:
-  Parts GetParts() const override { return {sockets, {rearDoorAnimator}, doorOpenSound, doorCloseSound}; }
+  Parts GetParts() const override { return {{rearDoorAnimator}, doorOpenSound, doorCloseSound}; }
   bool TakesPlayerAlong() const override { return true; }
 };

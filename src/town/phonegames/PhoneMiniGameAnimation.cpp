@@ -59,7 +59,7 @@ void PhoneMiniGameAnimation::OpenAnimationEnded() {
 }
 
 void PhoneMiniGameAnimation::ChangeToMiniGameCamera() {
-  Find<InputManager>()->ToggleInputs(false, true);
+  _noTouches = Find<InputManager>()->SwitchOff();
   const float height = miniGameCamera->orthographicSize / transform->LocalScale().x;
   miniGameCamera->transform->SetLocalPosition({0, height, kCameraDistance});
   Camera::Main()->cullingMask = kCullingMaskNothing;
@@ -81,7 +81,7 @@ void PhoneMiniGameAnimation::StartClosing() {
 }
 
 void PhoneMiniGameAnimation::ChangeToMainCamera() {
-  Find<InputManager>()->ToggleInputs(true, true);
+  _noTouches.Dispose();
   miniGameCamera->SetEnabled(false);
   Camera::Main()->cullingMask = kCullingMaskEverything;
 }

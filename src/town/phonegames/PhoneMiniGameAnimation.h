@@ -32,7 +32,7 @@ class PhoneMiniGameAnimation : public Component {
   void HideOtherCanvases();
 
   Ref<PhoneMiniGameBase> _game;
-  RefCounter::Handle _doNotInterrupt;
+  RefCounter::Handle _doNotInterrupt, _noTouches;
   std::vector<Ref<Canvas>> _hiddenCanvases;
   TweenHandle _sequence;
   bool _isOpen = false;

@@ -14,6 +14,10 @@ void SetContentActive(const Socket* socket, bool active) {
 }  // namespace
 
 void SocketElementsHandlerModule::Execute(Socket* socket) const {
+  // What a child is just pulling at comes out.
+  for (const SocketHandlerBase* guest : GuestsOf(*socket)) {
+    if (auto* item = guest->Get<Draggable>()) item->PickUp();
+  }
   if (effectType == EffectType::Hide) {
     SetContentActive(socket, false);
   } else {

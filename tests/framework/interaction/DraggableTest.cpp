@@ -339,11 +339,16 @@ TEST_F(DraggableTest, IsCaughtInTheAir) {
   game.Wait(0.3f);
   ExpectAt(teddy, Vector2{3, 5} + place - grip);
 
+  int zones = 0;
+  game.AddZone("magnifier", {3, 3}, {4, 4});
+  teddy->onZoneEnter += {teddy, [&] { ++zones; }};
+  teddy->onZoneExit += {teddy, [&] { --zones; }};
   game.Release();
   game.Wait(0.2f);
   game.Tap("teddy");
   game.Wait(2);
   ExpectAt(teddy, {3, 1.5f});
+  EXPECT_EQ(zones, 0) << "it has fallen on from there";
 
   // From below the floor it comes up again.
   game.Press({3, 1.1f});

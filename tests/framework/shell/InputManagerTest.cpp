@@ -2,6 +2,7 @@
 
 #include "engine/controls/Canvas.h"
 #include "engine/controls/Image.h"
+#include "engine/drawing/Camera.h"
 #include "engine/input/Touch.h"
 #include "engine/objects/Copy.h"
 #include "engine/objects/World.h"
@@ -120,11 +121,14 @@ TEST_F(InputManagerTest, DroppedFingersLetGoInTheLateStep) {
 
   game.Press("bell");
   Told();
-  input->ToggleInputs(false, true);
+  auto off = std::optional(input->SwitchOff());
   game.Step();
   game.Release();
   game.Tap("bell");
   EXPECT_THAT(Told(), ElementsAre("bell discarded 0/0"));
+  off.reset();
+  game.Tap("bell");
+  EXPECT_THAT(Told(), testing::Contains("bell down 0/0"));
 }
 
 // Otherwise the first object would wait for ever, and the second would never hear of its release.
@@ -132,9 +136,10 @@ TEST_F(InputManagerTest, AFingerThatWasLiftedUnseenHoldsNothingAnyMore) {
   Thing::Make("bell", 0);
   Thing::Make("radio", 0, {3, 0});
   game.Press("bell");
-  input->ToggleInputs(false, false);
+  Camera* camera = Camera::Main();
+  camera->SetEnabled(false);
   game.Release();
-  input->ToggleInputs(true, false);
+  camera->SetEnabled(true);
   Told();
   game.Tap("radio");
   EXPECT_THAT(Told(), ElementsAre("bell discarded 0/0", "before 0", "radio down 0/0", "pressed 0",

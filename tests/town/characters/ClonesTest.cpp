@@ -26,6 +26,11 @@ TEST_F(ClonesTest, OnlyTheNewestCopyOfSomebodyStays) {
   EXPECT_TRUE(newest && tom);
   EXPECT_FALSE(old);
   EXPECT_TRUE(nobody && nobodyElse) << "whoever has no name has no copies";
+
+  room.clock.Set(-24);
+  const Ref<CharacterClone> carried = AddCopy("anna", -6);
+  ClonesHandler::HandleClones();
+  EXPECT_TRUE(carried && !newest) << "the clock was set back";
 }
 
 TEST_F(ClonesTest, WhatACopyWoreStaysUnlessItCameWithHer) {

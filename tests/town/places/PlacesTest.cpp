@@ -324,6 +324,22 @@ TEST_F(Places, ACupboardHidesWhatItsRoomBringsOnATray) {
   EXPECT_FALSE(dish->transform->Child(0)->object->IsActive());
 }
 
+TEST_F(Places, NoMugIsHiddenInAHand) {
+  Socket* cupboard = game.AddSocket("cupboard", "tray", {4, 5});
+  AddTo<SocketElementsHandler>(cupboard->object, [&](auto* one) {
+    one->context = SocketElementsHandler::ContextType::OnReceived;
+    one->activatingTags = {game.Kind("tray")};
+    one->modules = {{{game.Kind("mug")}, SocketElementsHandlerModule::EffectType::Hide, true}};
+  });
+  Draggable* tray = AddTray("tray", "tray", "mug", {0, 1.5f});
+  Draggable* mug = Put("mug", DishOf(tray));
+  game.Press("mug");
+  ASSERT_TRUE(mug->IsInHand());
+  cupboard->HoldMe(tray->object);
+  EXPECT_TRUE(mug->object->IsActiveInHierarchy());
+  EXPECT_EQ(DishOf(tray)->Count(), 0);
+}
+
 // --- boxes that give ---
 
 class Boxes : public Places {
