@@ -143,7 +143,7 @@ void TestGame::Wait(float seconds) {
 bool TestGame::WaitUntil(const std::function<bool()>& condition, float mostSeconds) {
   const double end = Time::Now() + mostSeconds;
   while (!condition()) {
-    if (Time::Now() > end) return false;
+    if (Time::Now() > end || Device::Get().isQuitting) return false;
     Step();
   }
   return true;
@@ -158,6 +158,11 @@ void TestGame::Load(const std::string& scene) {
 void TestGame::Quit() {
   Window::Get().onClose();
   _app->Run();
+}
+
+void TestGame::StartAnother(std::string app, Ending ending) {
+  _setup.app = std::move(app);
+  Restart(ending);
 }
 
 void TestGame::Restart(Ending ending) {
@@ -219,6 +224,15 @@ Vector2 TestGame::Pixels(const Spot& spot) const {
   const Rect screen{0, 0, float(Screen::Width()), float(Screen::Height())};
   if (screen.Contains(pixels)) return pixels;
   throw std::runtime_error((object ? object->name : "the point") + " is off the screen: look there first");
+}
+
+Vector2 TestGame::PointAt(Vector2 pixels) {
+  Vector2 point;
+  for (const Camera* camera : Camera::All()) {
+    const Vector2 seen = camera->ScreenToWorld(pixels);
+    if (&CameraFor(seen, nullptr) == camera) point = seen;
+  }
+  return point;
 }
 
 void TestGame::Press(const Spot& spot, int finger) {
@@ -331,6 +345,19 @@ void TestGame::PullRoom(float way) {
   }
   Release(finger);
   WaitUntilItLies(Camera::Main()->object);
+}
+
+void TestGame::Press(Key key) {
+  Keys::Press(key);
+  Step();
+  Keys::Release(key);
+  Step();
+}
+
+void TestGame::SetScreen(int width, int height) {
+  Screen::SetSize(width, height);
+  Window::Get().onExpose();
+  Step();
 }
 
 // --- log ---

@@ -10,6 +10,7 @@
 #include <vector>
 
 #include "engine/app/App.h"
+#include "engine/input/Keys.h"
 #include "engine/log/Log.h"
 #include "engine/maths/Vector.h"
 #include "engine/objects/Scene.h"
@@ -67,6 +68,7 @@ class TestGame {
   void Resume() { _app->SetInFront(true); }
   void Quit();  // closes the window, as a player would
   void Restart(Ending ending = Ending::Quit);
+  void StartAnother(std::string app, Ending ending = Ending::Quit);  // of the family, with the same files
 
   // --- things ---
 
@@ -108,6 +110,11 @@ class TestGame {
   void Look(const Spot& spot);                       // pulls the room along until that is in the middle
   // On the screen, in pixels. Throws when it is off the screen.
   Vector2 Pixels(const Spot& spot) const;
+  // The point of the world whose pixels these are.
+  static Vector2 PointAt(Vector2 pixels);
+
+  void Press(Key key);  // and lets go
+  void SetScreen(int width, int height);
 
   // --- log ---
 
@@ -125,7 +132,7 @@ class TestGame {
   void PullRoom(float way);
   void WaitUntilItLies(const SceneObject* thing);
 
-  const Setup _setup;
+  Setup _setup;
   const bool _ownsData;
   std::string _whyNoScene;
   std::map<int, Vector2> _fingers;  // where they are, in pixels

@@ -10,8 +10,6 @@
 #include "engine/audio/HeardSounds.h"
 #include "engine/device/Device.h"
 #include "engine/drawing/Drawing.h"
-#include "engine/drawing/Screen.h"
-#include "engine/input/Keys.h"
 #include "engine/log/ShowFrom.h"
 #include "engine/objects/Copy.h"
 #include "engine/scenes/Resources.h"
@@ -103,7 +101,6 @@ class Driver {
   void Print(const std::string& line);
   void PrintPlace(const SceneObject* object);
   void Put(const std::string& name, Vector2 place);
-  void Press(Key key);
 
   TestGame _game;
   std::string _heard;
@@ -136,20 +133,18 @@ void Driver::Do(const std::string& command, std::istream& words) {
     _game.Release(Next<int>(words, "a finger"));
   } else if (command == "wait") {
     _game.Wait(Next<float>(words, "a number of seconds"));
-  } else if (command == "clock") {
-    _game.clock.Set(Next<double>(words, "a number of hours"));
   } else if (command == "pause") {
     _game.Pause();
   } else if (command == "resume") {
     _game.Resume();
   } else if (command == "back") {
-    Press(Key::Back);
+    _game.Press(Key::Back);
   } else if (command == "camera") {
-    Press(Key::Camera);
+    _game.Press(Key::Camera);
   } else if (command == "bell") {
-    Press(Key::Bell);
+    _game.Press(Key::Bell);
   } else if (command == "reload") {
-    Press(Key::Reload);
+    _game.Press(Key::Reload);
   } else if (command == "print") {
     const auto name = Next(words, "a name");
     const SceneObject* object = _game.FindIfAny(name, Inactive::Include);
@@ -173,8 +168,9 @@ void Driver::Do(const std::string& command, std::istream& words) {
     }
   } else if (command == "screen") {
     const int width = Next<int>(words, "a width");
-    Screen::SetSize(width, Next<int>(words, "a height"));
-    _game.Step();
+    _game.SetScreen(width, Next<int>(words, "a height"));
+  } else if (command == "clock") {
+    _game.clock.Set(Next<double>(words, "a number of hours"));
   } else if (command == "install") {
     Device::Get().pretendedApps.insert(Next(words, "a game's identifier"));
   } else if (command == "quit") {
@@ -193,13 +189,6 @@ void Driver::Put(const std::string& name, Vector2 place) {
   SceneObject* thing = Copy(Resources::Load<SceneObject>(name), place, Quaternion::kIdentity);
   thing->name = name;
   Scenes::Move(thing, PlayedRoom()->SaveScene());
-  _game.Step();
-}
-
-void Driver::Press(Key key) {
-  Keys::Press(key);
-  _game.Step();
-  Keys::Release(key);
   _game.Step();
 }
 

@@ -4,59 +4,29 @@
 
 #include <algorithm>
 
-#include "engine/controls/RectTransform.h"
-#include "engine/controls/Selectable.h"
-#include "engine/drawing/Camera.h"
-#include "engine/drawing/Screen.h"
-#include "engine/physics/Collider2D.h"
-#include "framework/input/IInput.h"
-#include "framework/navigation/RoomNavigator.h"
+#include "engine/device/Device.h"
 #include "framework/rooms/RoomManager.h"
-#include "framework/screens/ButtonBase.h"
+#include "main/DeveloperKeys.h"
 #include "main/Rooms.h"
 
 namespace {
 
-constexpr int kMostFingers = 5;
 constexpr double kSinceThen = 3600;  // seconds since the town was last played in
-
-// What is seen of the world now, a little inside the edges.
-Rect View() {
-  const Camera* camera = Camera::Main();
-  const Vector2 low = camera->ScreenToWorld({2, 2});
-  const Vector2 high = camera->ScreenToWorld({float(Screen::Width()) - 2, float(Screen::Height()) - 2});
-  return {low.x, low.y, high.x - low.x, high.y - low.y};
-}
-
-// Where a finger meets all that has a T.
-template <class T>
-std::vector<Vector2> PlacesOf() {
-  std::vector<Vector2> places;
-  std::vector<Component*> all;
-  Scenes::GetAll(all);
-  for (const Component* one : all) {
-    if (!dynamic_cast<const T*>(one)) continue;
-    if (const auto* control = As<RectTransform>(one->transform)) {
-      const auto corners = control->Corners();
-      places.push_back(Camera::Main()->ScreenToWorld(((corners[0] + corners[2]) / 2).XY()));
-    } else if (const auto* collider = one->Get<Collider2D>()) {
-      places.push_back(collider->WorldBounds().center.XY());
-    }
-  }
-  return places;
-}
+constexpr const char* kMainMenu = "MainMenu";
+constexpr const char* kFamily[] = {"town", "harbour"};  // games with the same save
 
 }  // namespace
 
-RandomGame::RandomGame(const std::filesystem::path& data, std::string room)
-    : game({.content = "content", .data = data}) {
+RandomGame::RandomGame(const std::filesystem::path& data, const std::string& room)
+    : game({.content = "content", .data = data}), _app(kFamily[0]), _beginsInMenu(room == kMainMenu) {
   game.clock.Advance(kSinceThen);
   Open(room);
 }
 
 void RandomGame::Open(const std::string& room) {
-  _story += "#! --room " + room + "\n";
+  _story += "#! --room " + room + (_app == kFamily[0] ? "" : " --app " + _app) + "\n";
   _fingers.clear();
+  DeveloperKeys::Listen();
   OpenRoom(room);
   if (!game.WaitUntil(PlayedRoom)) throw std::logic_error(room + " does not open");
 }
@@ -66,16 +36,18 @@ std::string RandomGame::Room() const {
   return room ? room->name : "";
 }
 
-// --- what it does ---
-
-std::vector<Gesture> RandomGame::Play(unsigned seed, int gestures) {
-  _random.seed(seed);
+std::vector<Gesture> RandomGame::Play(Ideas& ideas, int gestures) {
   std::vector<Gesture> done;
   for (; gestures > 0; --gestures) {
-    done.push_back(Invent());
+    done.push_back(ideas.Next(_fingers));
     Do(done.back());
   }
   return done;
+}
+
+std::vector<Gesture> RandomGame::Play(unsigned seed, int gestures) {
+  Ideas ideas(seed);
+  return Play(ideas, gestures);
 }
 
 void RandomGame::Play(const std::vector<Gesture>& gestures) {
@@ -87,82 +59,65 @@ void RandomGame::LetGo() {
 }
 
 void RandomGame::Do(const Gesture& gesture) {
+  if (const std::string room = Room(); !room.empty() && _room != room) _story += "# " + (_room = room) + "\n";
   const auto& [kind, finger, place, seconds] = gesture;
   const bool isDown = std::ranges::count(_fingers, finger) > 0;
+  const auto tell = [&]<class... Values>(fmt::format_string<Values...> line, Values&&... values) {
+    _story += fmt::format(line, std::forward<Values>(values)...) + "\n";
+  };
   try {
     switch (kind) {
       case Gesture::Kind::Press:
         if (isDown) return;
         game.Press(place, finger);
         _fingers.push_back(finger);
-        _story += fmt::format("press {} {:.2f},{:.2f}\n", finger, place.x, place.y);
-        break;
+        return tell("press {} {:.2f},{:.2f}", finger, place.x, place.y);
       case Gesture::Kind::Move:
         if (!isDown) return;
         game.Move(place, seconds, finger);
-        _story += fmt::format("move {} {:.2f},{:.2f} {:.2f}\n", finger, place.x, place.y, seconds);
-        break;
+        return tell("move {} {:.2f},{:.2f} {:.2f}", finger, place.x, place.y, seconds);
       case Gesture::Kind::Release:
         if (!isDown) return;
         game.Release(finger);
         std::erase(_fingers, finger);
-        _story += fmt::format("release {}\n", finger);
-        break;
+        return tell("release {}", finger);
       case Gesture::Kind::Wait:
         game.Wait(seconds);
-        _story += fmt::format("wait {:.2f}\n", seconds);
-        break;
+        return tell("wait {:.2f}", seconds);
       case Gesture::Kind::Pause:
         game.Pause();
         game.Resume();
         game.Step();
-        _story += "pause\nresume\n";
-        break;
+        return tell("pause\nresume");
+      case Gesture::Kind::Back:
+        game.Press(Key::Back);
+        tell("back");
+        if (Device::Get().isQuitting) Begin(TestGame::Ending::Quit, finger);  // from the main menu
+        return;
+      case Gesture::Kind::Reload:
+        game.Press(Key::Reload);
+        return tell("reload");
+      case Gesture::Kind::Clock:
+        game.clock.Set(double(seconds));
+        return tell("clock {:.0f}", seconds);
+      case Gesture::Kind::Screen:
+        game.SetScreen(int(place.x), int(place.y));
+        return tell("screen {:.0f} {:.0f}", place.x, place.y);
       case Gesture::Kind::Quit:
-        return Begin(TestGame::Ending::Quit);
+        return Begin(TestGame::Ending::Quit, finger);
       case Gesture::Kind::Kill:
-        return Begin(TestGame::Ending::Killed);
+        return Begin(TestGame::Ending::Killed, finger);
     }
   } catch (const std::runtime_error&) {
     // It was off the screen.
   }
 }
 
-void RandomGame::Begin(TestGame::Ending ending) {
+void RandomGame::Begin(TestGame::Ending ending, int app) {
   game.WaitUntil(PlayedRoom);
-  const std::string room = Room();
+  const std::string room = _beginsInMenu ? kMainMenu : Room();
   _story += ending == TestGame::Ending::Quit ? "quit\n\n" : "kill\n\n";
-  game.Restart(ending);
+  _app = kFamily[app];
+  game.StartAnother(_app, ending);
   Open(room);
-}
-
-// --- what comes into its mind ---
-
-Gesture RandomGame::Invent() {
-  const int finger = int(_random() % kMostFingers);
-  const bool isDown = std::ranges::count(_fingers, finger) > 0;
-  if (Chance(0.03f)) return {Gesture::Kind::Pause};
-  if (Chance(0.01f)) return {Chance(0.5f) ? Gesture::Kind::Quit : Gesture::Kind::Kill};
-  if (Chance(0.2f)) return {Gesture::Kind::Wait, 0, {}, Between(0.05f, 0.7f)};
-  if (!isDown) return InventPress(finger);
-  if (Chance(0.4f)) return {Gesture::Kind::Release, finger};
-  const Rect view = View();
-  const Vector2 place{Between(view.x, view.x + view.width), Between(view.y, view.y + view.height)};
-  return {Gesture::Kind::Move, finger, place, Between(0.03f, 0.5f)};
-}
-
-Gesture RandomGame::InventPress(int finger) {
-  const float fancy = Between(0, 1);
-  std::vector<Vector2> places = fancy < 0.15f   ? PlacesOf<RoomNavigator>()
-                                : fancy < 0.2f  ? PlacesOf<Selectable>()
-                                : fancy < 0.25f ? PlacesOf<ButtonBase>()
-                                                : PlacesOf<IInput>();
-  const Rect view = View();
-  std::erase_if(places, [&](Vector2 place) { return !view.Contains(place); });
-  if (places.empty() || Chance(0.1f)) {
-    return {Gesture::Kind::Press,
-            finger,
-            {Between(view.x, view.x + view.width), Between(view.y, view.y + view.height)}};
-  }
-  return {Gesture::Kind::Press, finger, places[_random() % places.size()]};
 }

@@ -1,29 +1,20 @@
 #pragma once
 
-#include <random>
 #include <string>
 #include <vector>
 
 #include "tests/TestGame.h"
+#include "tests/games/Ideas.h"
 
-// What a child does next: with one of its fingers, at a place in the world, for some time.
-struct Gesture {
-  enum class Kind { Press, Move, Release, Wait, Pause, Quit, Kill };
-
-  Kind kind = Kind::Wait;
-  int finger = 0;
-  Vector2 place = {};
-  float seconds = 0;
-};
-
-// A child that plays with several fingers in the whole town, and is called away at any moment. It presses
-// whatever a finger can press, so it learns of new rooms and things by itself.
+// A child that plays with several fingers in the whole town, and is called away at any moment.
 class RandomGame {
  public:
-  // Begins in `room`, with the files in `data`.
-  RandomGame(const std::filesystem::path& data, std::string room);
+  // Begins in `room`, with the files in `data`. Who begins in the main menu does so each time.
+  RandomGame(const std::filesystem::path& data, const std::string& room);
 
-  std::vector<Gesture> Play(unsigned seed, int gestures);  // answers what it did
+  // These answer what it did.
+  std::vector<Gesture> Play(Ideas& ideas, int gestures);
+  std::vector<Gesture> Play(unsigned seed, int gestures);
   void Play(const std::vector<Gesture>& gestures);
 
   void LetGo();  // of everything
@@ -37,13 +28,10 @@ class RandomGame {
  private:
   void Open(const std::string& room);
   void Do(const Gesture& gesture);
-  void Begin(TestGame::Ending ending);
-  Gesture Invent();
-  Gesture InventPress(int finger);
-  float Between(float low, float high) { return std::uniform_real_distribution(low, high)(_random); }
-  bool Chance(float part) { return Between(0, 1) < part; }
+  void Begin(TestGame::Ending ending, int app);
 
-  std::mt19937 _random;
   std::vector<int> _fingers;  // that are down
+  std::string _app, _room;
+  bool _beginsInMenu = false;
   std::string _story;
 };

@@ -1,42 +1,21 @@
 #include <gmock/gmock.h>
 
-#include <cstdlib>
 #include <set>
 
 #include "engine/log/ShowFrom.h"
 #include "engine/reflection/Hash.h"
-#include "engine/scenes/Resources.h"
-#include "framework/rooms/RoomManager.h"
 #include "tests/games/RandomGame.h"
+#include "tests/games/Scripts.h"
 #include "tests/games/TownState.h"
-
-namespace fs = std::filesystem;
 
 namespace {
 
 constexpr int kMostGestures = 40;
 constexpr float kPatience = 14;  // seconds, in which a balloon reaches the ceiling, and all else is over too
 
-// The sample town has signs to the family's shop, but no address for it.
-constexpr const char* kNoShop = "is missing property: click_url";
-
-using Faults = std::vector<std::string>;
-
-struct Folder {
-  Folder() {
-    std::string name = fs::temp_directory_path() / "town-games-XXXXXX";
-    path = mkdtemp(name.data());
-  }
-  explicit Folder(const Folder& other) : Folder() {
-    fs::copy(other.path, path, fs::copy_options::recursive | fs::copy_options::overwrite_existing);
-  }
-  ~Folder() { fs::remove_all(path); }
-  fs::path path;
-};
-
 struct Script {
   std::string room;
-  std::vector<Gesture> gestures;
+  Gestures gestures;
 };
 
 // Plays in a town in which every room has been opened once, and knows how all things are there.
@@ -45,12 +24,7 @@ class RandomGames : public testing::TestWithParam<int> {
   static void SetUpTestSuite() {
     Log::ShowFrom(Log::Kind::Exception);
     _town = new Town;
-    {
-      TestGame game({.content = "content"});
-      for (const Room* room : Resources::Load<RoomManager>("RoomManager")->Rooms) {
-        if (room->RoomType != Room::RoomTypes::MainMenu) _town->rooms.push_back(room->name);
-      }
-    }
+    _town->rooms = InhabitedRooms();
     Faults faults;
     LookAt(_town->folder.path, _town->rooms, faults);
     _town->state = LookAt(_town->folder.path, _town->rooms, faults);
@@ -61,7 +35,6 @@ class RandomGames : public testing::TestWithParam<int> {
 
   // Plays the script, or writes a new one from the seed.
   static Faults Try(Script& script, std::optional<unsigned> seed = {}, std::string* story = nullptr);
-  static Script Shrink(Script script);
   static std::string RoomFor(int seed) { return _town->rooms[std::size_t(seed) % _town->rooms.size()]; }
 
  private:
@@ -69,17 +42,17 @@ class RandomGames : public testing::TestWithParam<int> {
     Folder folder;
     std::vector<std::string> rooms;
     TownState state;
-    RoomFiles files;
+    SavedRooms files;
   };
 
-  static std::vector<std::string> ChangedRooms(const fs::path& data);
+  static std::vector<std::string> ChangedRooms(const std::filesystem::path& data);
   static bool HasCopies(const std::string& person);
 
   static inline Town* _town = nullptr;
 };
 
-std::vector<std::string> RandomGames::ChangedRooms(const fs::path& data) {
-  const RoomFiles files = ReadRoomFiles(data);
+std::vector<std::string> RandomGames::ChangedRooms(const std::filesystem::path& data) {
+  const SavedRooms files = ReadRoomFiles(data);
   std::vector<std::string> changed;
   for (const std::string& room : _town->rooms) {
     const std::string file = std::to_string(GetInt32Hash(room));
@@ -120,9 +93,7 @@ Faults RandomGames::Try(Script& script, std::optional<unsigned> seed, std::strin
     child.game.WaitUntil([&] { return !child.Room().empty(); });
     child.game.Wait(kPatience);
     waited = LookAround(child.game);
-    for (const std::string& error : child.game.Errors()) {
-      if (!error.ends_with(kNoShop)) faults.push_back("while playing: " + error);
-    }
+    AddErrors(child.game, faults);
   }
   const std::vector<std::string> rooms = ChangedRooms(left->path);
   if (rooms.empty()) return faults;
@@ -142,40 +113,19 @@ Faults RandomGames::Try(Script& script, std::optional<unsigned> seed, std::strin
   return faults;
 }
 
-// Leaves out whatever the fault does not need.
-Script RandomGames::Shrink(Script script) {
-  for (std::size_t size = script.gestures.size() / 2; size > 0; size /= 2) {
-    for (std::size_t at = 0; at + size <= script.gestures.size();) {
-      Script shorter = script;
-      const auto first = shorter.gestures.begin() + std::ptrdiff_t(at);
-      shorter.gestures.erase(first, first + std::ptrdiff_t(size));
-      if (Try(shorter).empty()) {
-        at += size;
-      } else {
-        script = std::move(shorter);
-      }
-    }
-  }
-  return script;
-}
-
-int FromEnvironment(const char* name, int otherwise) {
-  const char* value = std::getenv(name);
-  return value ? std::atoi(value) : otherwise;
-}
-
 TEST_P(RandomGames, LeaveEverythingWhereAChildFindsItAgain) {
   const int seed = GetParam();
   Script script{RoomFor(seed), {}};
   if (Try(script, unsigned(seed)).empty()) return;
-  script = Shrink(script);
+  script.gestures = Shrink(std::move(script.gestures), [&](const Gestures& shorter) {
+    Script other{script.room, shorter};
+    return !Try(other).empty();
+  });
   std::string story;
   const Faults faults = Try(script, {}, &story);
   ADD_FAILURE() << "game " << seed << "\n" << story << testing::PrintToString(faults);
 }
 
-// More of them with tests/random.
-const int first = FromEnvironment("FIRST", 0), count = FromEnvironment("GAMES", 100);
-INSTANTIATE_TEST_SUITE_P(Seeds, RandomGames, testing::Range(first, first + count));
+INSTANTIATE_TEST_SUITE_P(Seeds, RandomGames, Seeds(100));
 
 }  // namespace

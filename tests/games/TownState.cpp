@@ -14,6 +14,7 @@
 #include "framework/interaction/PlacementCollider.h"
 #include "framework/navigation/IntergameRoomTransferHandler.h"
 #include "framework/rooms/RoomManager.h"
+#include "framework/rooms/RoomSaver.h"
 #include "framework/rooms/SaveManager.h"
 #include "framework/rooms/ShareableClone.h"
 #include "framework/serializer/RuntimeAssetDatabase.h"
@@ -33,6 +34,8 @@
 #include "town/kitchen/FoodItem.h"
 #include "town/kitchen/MicrowaveOven.h"
 #include "town/pets/PetBase.h"
+#include "town/phone/ShareableVehicleTaskBase.h"
+#include "town/plants/SeedPlant.h"
 
 namespace {
 
@@ -98,7 +101,19 @@ void See(ObjectState& state, const SceneObject* object) {
   }
 }
 
+void Identify(ObjectState& state, const SceneObject* object) {
+  if (state.name.empty()) state.name = PathOf(object);
+  const auto* clone = object->GetAbove<ShareableClone>(Inactive::Include);
+  if (clone) state.person = ShareableTag::ToString(clone->ShareableTag());
+}
+
 // --- one thing ---
+
+void Identify(ObjectState& state, const Draggable* thing) {
+  Identify(state, thing->object);
+  state.isThing = true;
+  state.isLasting = !thing->destroyForever && thing->originalParent.HasIdentifier();
+}
 
 // Somebody else's collider may keep the finger away, but not for good: what can be carried can be moved, and
 // what holds the thing can be opened.
@@ -133,7 +148,8 @@ std::string WhatKeepsFingersAway(const Draggable* thing) {
     const auto& inputs = GetSortedBlockers<IInput>(PointCastForBlockers(point, layers).blockers);
     const auto* first = inputs.empty() ? nullptr : dynamic_cast<const Component*>(inputs.front());
     if (!first) continue;
-    if (As<const Draggable>(first) || IsPartOfWhatHolds(first->transform, thing)) {
+    const bool drivesOff = first->object->GetAbove<ShareableVehicleTaskBase>();
+    if (drivesOff || As<const Draggable>(first) || IsPartOfWhatHolds(first->transform, thing)) {
       isReached = true;
     } else if (LayerOf(first) < LayerOf(thing)) {
       return "is seen before " + PathOf(first->object) + ", which gets the finger";
@@ -150,22 +166,34 @@ std::string TroubleWith(const Draggable* thing, const Room& room) {
   if (thing->isRespawning) return "";  // its place is taken
   if (!thing->object->IsActive()) {
     const bool isInStrip = !thing->transform->Parent() && thing->Get<CharacterController>();
-    return isInStrip ? "" : "is hidden";
+    const Transform* parent = thing->transform->Parent();
+    const auto* socket = parent ? parent->Get<Socket>() : nullptr;
+    // In the earth, or on a tray in the cupboard.
+    const bool isPutAway = socket && (!socket->IsEnabled() || socket->Get<SeedPlant>());
+    return isInStrip || isPutAway ? "" : "is hidden";
   }
   if (!thing->object->IsActiveInHierarchy()) return "";  // in something that is closed
   if (thing->IsInHand()) return "is still held";
   if (!thing->IsEnabled()) return Swims(thing->object) ? "" : "is switched off";  // a rod gets it
+  const Transform* holder = thing->transform->Parent();
+  if (holder && holder->object->GetAbove<Draggable>())
+    return WhatKeepsFingersAway(thing);  // it is where that is
+  const bool isStreet = room.RoomType == Room::RoomTypes::Entrance;
+  if (isStreet && thing->Get<CharacterController>() && place.x > room.RightLimit)
+    return "";  // she drove away
   if (!(place.x >= room.LeftLimit && place.x <= room.RightLimit && place.y >= room.LowerLimit - 1 &&
         place.y <= room.UpperLimit)) {
-    return "has left the room";
+    return "has left the room, and is at " + testing::PrintToString(std::pair(place.x, place.y));
   }
+  const bool liesOpen = holder && holder->Get<PlacementCollider>();
+  if (liesOpen && std::abs(std::abs(thing->transform->LocalScale().x) - 1) > 0.02f) return "has another size";
   return WhatKeepsFingersAway(thing);
 }
 
 }  // namespace
 
-RoomFiles ReadRoomFiles(const std::filesystem::path& data) {
-  RoomFiles files;
+SavedRooms ReadRoomFiles(const std::filesystem::path& data) {
+  SavedRooms files;
   for (const auto& entry : std::filesystem::recursive_directory_iterator(data)) {
     if (entry.path().extension() != SaveManager::RoomExtension) continue;
     std::ostringstream text;
@@ -198,18 +226,16 @@ TownState LookAround(TestGame& game) {
     for (const Transform* one : all) {
       if (!one->object->IsSaved()) continue;  // made anew each time, with other numbers
       ObjectState& state = stateOf(one->object);
-      if (state.name.empty()) state.name = PathOf(one->object);
+      Identify(state, one->object);
       See(state, one->object);
       state.comesAlong = one->object->GetAbove<IntergameRoomTransferHandler>(Inactive::Include);
-      const auto* clone = one->object->GetAbove<ShareableClone>(Inactive::Include);
-      if (clone) state.person = ShareableTag::ToString(clone->ShareableTag());
     }
     game.Wait(kBetweenLooks);
   }
   room.SaveScene()->GetAll(things, Inactive::Include);
   for (const Draggable* thing : things) {
     ObjectState& state = stateOf(thing->object);
-    state.isThing = true;
+    Identify(state, thing);
     const Transform* holder = thing->transform->Parent();
     // By itself, by a pet that has it in its mouth, by a turning plate, which stops anywhere, or by the
     // water.
@@ -226,8 +252,22 @@ TownState LookAround(TestGame& game) {
   return seen;
 }
 
+// With all that they have.
+static void AddTravellers(TownState& town) {
+  RoomSaver& saver = CurrentRoom()->RoomSaver();
+  std::vector<SceneObject*> travellers = saver.LoadCharacters(nullptr);
+  std::ranges::copy(saver.LoadShareableTasks(), std::back_inserter(travellers));
+  for (const SceneObject* traveller : travellers) {
+    for (const Draggable* thing : traveller->AllBelow<Draggable>(Inactive::Include)) {
+      const auto [known, isNew] =
+          town.try_emplace(Rooms().AssetDatabase().GetIdentifier(thing->object->InstanceId()));
+      if (isNew) Identify(known->second, thing);
+    }
+  }
+}
+
 TownState LookAt(const std::filesystem::path& data, const std::vector<std::string>& rooms,
-                 std::vector<std::string>& faults) {
+                 std::vector<std::string>& faults, Travellers travellers) {
   TownState town;
   TestGame game({.content = "content", .data = data});
   for (const std::string& name : rooms) {
@@ -246,6 +286,7 @@ TownState LookAt(const std::filesystem::path& data, const std::vector<std::strin
       if (!isNew && !state.comesAlong) faults.push_back(state.name + " is also there: " + known->second.name);
     }
   }
+  if (travellers == Travellers::Include) AddTravellers(town);
   for (const std::string& error : game.Errors()) faults.push_back("while looking: " + error);
   return town;
 }

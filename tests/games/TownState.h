@@ -15,6 +15,7 @@ struct ObjectState {
   };
   std::string name;         // its path
   bool isThing = false;     // that a child can carry
+  bool isLasting = false;   // and that comes back whenever it is removed
   bool comesAlong = false;  // to every room that the child goes to
   std::string person;       // who has it or is it, if so
   std::string trouble;      // why it cannot be had, if so
@@ -27,8 +28,8 @@ std::string RoomOf(const ObjectState& state);
 using TownState = std::map<int, ObjectState>;
 
 // Every room's files, by its name.
-using RoomFiles = std::map<std::string, std::string>;
-RoomFiles ReadRoomFiles(const std::filesystem::path& data);
+using SavedRooms = std::map<std::string, std::string>;
+SavedRooms ReadRoomFiles(const std::filesystem::path& data);
 
 // Pets do as they like, and drop what they hold when they fall asleep. From now on they only do as they are
 // told.
@@ -38,8 +39,9 @@ void KeepPetsQuiet();
 TownState LookAround(TestGame& game);
 
 // Goes through these rooms of a save. Nothing may be in two of them.
+enum class Travellers { Skip, Include };  // whoever is in no room, but in the strip of people or in a car
 TownState LookAt(const std::filesystem::path& data, const std::vector<std::string>& rooms,
-                 std::vector<std::string>& faults);
+                 std::vector<std::string>& faults, Travellers travellers = Travellers::Skip);
 
 // What is not as it was, one line each.
 std::vector<std::string> Compare(const TownState& before, const TownState& now);

@@ -71,7 +71,7 @@ move 0 -8,4.5 0.1
 release 0
 wait 3
 print apple
-#> Town/floor/ledge/apple 8.26,2.23 active
+#> Town/floor/ledge/apple 6.49,2.23 active
 quit
 
 # The clock was set back by a day. Another Anna sits in the playroom, but who comes with the child stays, also when the
@@ -129,9 +129,9 @@ wait 1
 tap mushroomPizza
 wait 6
 print courier
-#> Town/floor/ledge/courier -0.35,2.84 active
-print mushroomBox#2
-#> Town/floor/ledge/courier/body/trunk/shoulder left/Arm Left/Hand Left Socket/mushroomBox 0.56,3.47 active
+#> Town/ground/ledge/courier -1.35,1.64 active
+print courier/mushroomBox
+#> Town/ground/ledge/courier/body/trunk/shoulder left/Arm Left/Hand Left Socket/mushroomBox -0.44,2.27 active
 tap cancelButton
 wait 15
 quit
@@ -146,6 +146,7 @@ tap phoneButton
 wait 1
 tap sleighButton
 wait 20
+look doorToPlayroom
 tap doorToPlayroom
 wait 3
 tap menuButton
@@ -154,6 +155,7 @@ tap phoneButton
 wait 1
 tap sleighButton
 wait 20
+look doorToPlayroom
 tap doorToPlayroom
 tap cancelButton
 wait 5

@@ -65,8 +65,9 @@ void KeepInRoom(Draggable* item) {
 }
 
 // Cars put people down beyond the end of the street, and fetch them there.
-bool IsPerson(const Draggable* item) {
-  return item->object->layer == Layers::Find(LayerMaskNames::L_CHARACTER_INTERACTIVE);
+bool MayLeave(const Draggable* item, const Room* room) {
+  return room->RoomType == Room::RoomTypes::Entrance &&
+         item->object->layer == Layers::Find(LayerMaskNames::L_CHARACTER_INTERACTIVE);
 }
 
 bool IsBelow(const Draggable* item, const Room* room) {
@@ -101,13 +102,13 @@ bool DraggablePlacementFallModule::HasLeftRoom() const {
   if (!room || (holder && !holder->Get<PlacementCollider>())) return false;
   const float x = GetXPosition(_draggable);
   return IsBelow(_draggable, room) ||
-         (!IsPerson(_draggable) && (x < room->LeftLimit || x > room->RightLimit));
+         (!MayLeave(_draggable, room) && (x < room->LeftLimit || x > room->RightLimit));
 }
 
 void DraggablePlacementFallModule::BeginFall() {
   const Room* room = RoomOf(_draggable);
   if (!room) return;
-  if (!IsPerson(_draggable)) KeepInRoom(_draggable);
+  if (!MayLeave(_draggable, room)) KeepInRoom(_draggable);
   if (!_watch.IsRunning()) _watch = _draggable->Start(WatchFall(_draggable, room));
 }
 

@@ -35,7 +35,7 @@ void NavigatorWithAnimation::Clickable_onPointerDown() {
 void NavigatorWithAnimation::Navigate() {
   if (std::exchange(animationIsInProgress, true)) return;
   TakeHeldItems();
-  inputManager->ToggleInputs(false, true);
+  _noTouches = inputManager->SwitchOff();
   MainCameraController& camera = roomManager->GameCameraController();
   _cameraHeight = camera.WorldPosition().y;
   camera.FreeMoveCamera(animationCameraPosition);
@@ -68,7 +68,7 @@ void NavigatorWithAnimation::Rest() {
   if (!std::exchange(animationIsInProgress, false)) return;
   ClearItemsTransferList();
   CancelInvokes();
-  inputManager->ToggleInputs(true, false);
+  _noTouches.Dispose();
   MainCameraController& camera = roomManager->GameCameraController();
   const Vector2 home{transform->Position().x, _cameraHeight};
   camera.FreeMoveCamera(home);

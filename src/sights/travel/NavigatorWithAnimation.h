@@ -29,4 +29,5 @@ class NavigatorWithAnimation : public RoomNavigator {
 
   bool animationIsInProgress = false;
   float _cameraHeight = 0;
+  RefCounter::Handle _noTouches;
 };

@@ -1,0 +1,116 @@
+#include <gmock/gmock.h>
+
+#include "engine/log/ShowFrom.h"
+#include "tests/games/PlayOn.h"
+#include "tests/games/RandomGame.h"
+#include "tests/games/Scripts.h"
+
+namespace {
+
+constexpr int kShortestLife = 250, kLongestLife = 450;  // gestures
+
+using Counts = std::map<std::string, int>;  // by name
+
+std::string NameOf(const ObjectState& state) { return state.name.substr(state.name.rfind('/') + 1); }
+
+Counts CountThings(const TownState& town) {
+  Counts counts;
+  for (const auto& [id, state] : town) {
+    if (state.isThing) ++counts[NameOf(state)];
+  }
+  return counts;
+}
+
+// What has to be there whatever a child does. Of all copies of somebody one stays, with what that one wears;
+// what any of them holds stays too.
+Counts CountBelongings(const TownState& town) {
+  Counts belongings;
+  using Homes = std::set<std::string>;
+  std::map<std::string, Homes> homes;                              // of each person
+  std::map<std::pair<std::string, std::string>, Homes> wardrobes;  // in which she has such clothes
+  for (const auto& [id, state] : town) {
+    if (!state.person.empty()) homes[state.person].insert(RoomOf(state));
+  }
+  for (const auto& [id, state] : town) {
+    if (!state.isThing || !state.isLasting) continue;
+    if (state.person.empty() || state.name.find("/Hand ") != state.name.npos) {
+      ++belongings[NameOf(state)];
+    } else {
+      wardrobes[{state.person, NameOf(state)}].insert(RoomOf(state));
+    }
+  }
+  for (const auto& [owned, rooms] : wardrobes) {
+    if (rooms.size() == homes[owned.first].size()) ++belongings[owned.second];
+  }
+  return belongings;
+}
+
+// Long lives of a child in a new town: from the main menu on, with several starts, and other games of the
+// family in between.
+class LongGames : public testing::TestWithParam<int> {
+ protected:
+  static void SetUpTestSuite() {
+    Log::ShowFrom(Log::Kind::Exception);
+    rooms = InhabitedRooms();
+    Faults faults;
+    const Folder folder;
+    const TownState town = LookAt(folder.path, rooms, faults, Travellers::Include);
+    belongings = CountBelongings(town);
+    for (const auto& [id, state] : town) {
+      if (!state.trouble.empty()) outOfReach.insert(NameOf(state));
+    }
+    ASSERT_THAT(faults, testing::IsEmpty());
+  }
+
+  static Faults Try(Gestures& gestures, std::optional<unsigned> seed = {}, std::string* story = nullptr);
+
+  static inline std::vector<std::string> rooms;
+  static inline Counts belongings;
+  static inline std::set<std::string> outOfReach;  // from the beginning
+};
+
+Faults LongGames::Try(Gestures& gestures, std::optional<unsigned> seed, std::string* story) {
+  const Folder folder;
+  Faults faults;
+  {
+    RandomGame child(folder.path, "MainMenu");
+    if (seed) {
+      Plans plans(*seed);
+      gestures = child.Play(plans, kShortestLife + int(*seed * 7 % (kLongestLife - kShortestLife)));
+    } else {
+      child.Play(gestures);
+    }
+    child.LetGo();
+    TryToPlayOn(child.game, faults);
+    child.game.Quit();
+    if (story) *story = child.Story() + "quit\n";
+    AddErrors(child.game, faults);
+  }
+  const TownState town = LookAt(folder.path, rooms, faults, Travellers::Include);
+  for (const auto& [id, state] : town) {
+    if (!state.trouble.empty() && !outOfReach.contains(NameOf(state))) {
+      faults.push_back(state.name + " " + state.trouble);
+    }
+  }
+  Counts counts = CountThings(town);
+  for (const auto& [name, count] : belongings) {
+    if (counts[name] < count) {
+      faults.push_back(name + ": " + std::to_string(counts[name]) + " of " + std::to_string(count));
+    }
+  }
+  return faults;
+}
+
+TEST_P(LongGames, LoseNothing) {
+  const int seed = GetParam();
+  Gestures gestures;
+  if (Try(gestures, unsigned(seed)).empty()) return;
+  gestures = Shrink(std::move(gestures), [](Gestures shorter) { return !Try(shorter).empty(); });
+  std::string story;
+  const Faults faults = Try(gestures, {}, &story);
+  ADD_FAILURE() << "game " << seed << "\n" << story << testing::PrintToString(faults);
+}
+
+INSTANTIATE_TEST_SUITE_P(Seeds, LongGames, Seeds(12));
+
+}  // namespace

@@ -1,0 +1,65 @@
+#include "tests/games/Scripts.h"
+
+#include <cstdlib>
+
+#include "engine/scenes/Resources.h"
+#include "framework/rooms/RoomManager.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+
+// The sample town has signs to the family's shop, but no address for it.
+constexpr const char* kNoShop = "is missing property: click_url";
+
+int FromEnvironment(const char* name, int otherwise) {
+  const char* value = std::getenv(name);
+  return value ? std::atoi(value) : otherwise;
+}
+
+}  // namespace
+
+Folder::Folder() {
+  std::string name = fs::temp_directory_path() / "town-games-XXXXXX";
+  path = mkdtemp(name.data());
+}
+Folder::Folder(const Folder& other) : Folder() {
+  fs::copy(other.path, path, fs::copy_options::recursive | fs::copy_options::overwrite_existing);
+}
+Folder::~Folder() { fs::remove_all(path); }
+
+std::vector<std::string> InhabitedRooms() {
+  TestGame game({.content = "content"});
+  std::vector<std::string> rooms;
+  for (const Room* room : Resources::Load<RoomManager>("RoomManager")->Rooms) {
+    if (room->RoomType != Room::RoomTypes::MainMenu) rooms.push_back(room->name);
+  }
+  return rooms;
+}
+
+void AddErrors(const TestGame& game, Faults& faults) {
+  for (const std::string& error : game.Errors()) {
+    if (!error.ends_with(kNoShop)) faults.push_back("while playing: " + error);
+  }
+}
+
+Gestures Shrink(Gestures gestures, const std::function<bool(const Gestures&)>& fails) {
+  for (std::size_t size = gestures.size() / 2; size > 0; size /= 2) {
+    for (std::size_t at = 0; at + size <= gestures.size();) {
+      Gestures shorter = gestures;
+      const auto first = shorter.begin() + std::ptrdiff_t(at);
+      shorter.erase(first, first + std::ptrdiff_t(size));
+      if (fails(shorter)) {
+        gestures = std::move(shorter);
+      } else {
+        at += size;
+      }
+    }
+  }
+  return gestures;
+}
+
+testing::internal::ParamGenerator<int> Seeds(int count) {
+  const int first = FromEnvironment("FIRST", 0);
+  return testing::Range(first, first + FromEnvironment("GAMES", count));
+}

@@ -1,0 +1,34 @@
+#pragma once
+
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <functional>
+
+#include "tests/games/Ideas.h"
+#include "tests/games/TownState.h"
+
+// What all tests with random games share.
+
+using Faults = std::vector<std::string>;  // empty when a game went well
+using Gestures = std::vector<Gesture>;
+
+// For the files of a game, or a copy of them.
+struct Folder {
+  Folder();
+  explicit Folder(const Folder& other);
+  ~Folder();
+  std::filesystem::path path;
+};
+
+// All in which a child can play.
+std::vector<std::string> InhabitedRooms();
+
+// Whatever was logged as an error.
+void AddErrors(const TestGame& game, Faults& faults);
+
+// Leaves out all that the fault does not need.
+Gestures Shrink(Gestures gestures, const std::function<bool(const Gestures&)>& fails);
+
+// So many games, or as tests/random asks for.
+testing::internal::ParamGenerator<int> Seeds(int count);
