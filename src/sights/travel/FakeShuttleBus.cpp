@@ -38,6 +38,7 @@ void FakeShuttleBus::OnCreate() {
 
 void FakeShuttleBus::OnStart() {
   if (alreadyComing) return BringInsideRoom();
+  EmptyBoot();  // it was about to
   isEmpty = IsTheBusEmpty();
   readyToLeave = !isEmpty;  // as soon as the last one is out
   if (isEmpty) transform->SetPosition({FarAway(), destinationPosition.y});
@@ -47,6 +48,7 @@ void FakeShuttleBus::OnStart() {
 
 void FakeShuttleBus::HandleItemSpawned(Draggable* item) {
   if (!std::exchange(alreadyComing, true)) BringInsideRoom();
+  readyToLeave = false;  // whoever still sat in it makes room, and it waits for the others
   const bool isPassenger = item->Get<CharacterController>() || item->Get<Pet>();
   TryToPut(item, isPassenger ? characterSockets : normalSockets);
 }
@@ -95,6 +97,7 @@ void FakeShuttleBus::CharacterSocket_onRemovedHandlerBase() {
 void FakeShuttleBus::TryToLeave() {
   if (!isEmpty || !readyToLeave) return;
   isEmpty = readyToLeave = false;
+  EmptyBoot();
   EnableSockets(false);
   OpenDoors(false);
   StartWheelRotation(leaveRoomToTheLeft);
@@ -111,6 +114,11 @@ void FakeShuttleBus::HandleLeftRoom() {
 
 bool FakeShuttleBus::IsTheBusEmpty() const {
   return std::ranges::all_of(characterSockets, [](const Socket* seat) { return seat->Count() == 0; });
+}
+
+// No toy is taken along.
+void FakeShuttleBus::EmptyBoot() {
+  for (Socket* place : normalSockets) place->TryToRemoveAll(true, true);
 }
 
 void FakeShuttleBus::EnableSockets(bool areEnabled) {

@@ -38,6 +38,7 @@ class FakeShuttleBus : public Component {
   void HandleLeftRoom();
 
   bool IsTheBusEmpty() const;
+  void EmptyBoot();
   void EnableSockets(bool areEnabled);
   void OpenDoors(bool areOpen);
   void Play(AudioClip* sound, float delay = 0);
