@@ -163,7 +163,8 @@ std::string WhatKeepsFingersAway(const Draggable* thing) {
 
 std::string TroubleWith(const Draggable* thing, const Room& room) {
   const Vector3 place = thing->transform->Position();
-  if (thing->isRespawning) return "";  // its place is taken
+  if (thing->isRespawning) return "";        // its place is taken
+  if (!thing->object->IsSaved()) return "";  // it will be gone
   if (!thing->object->IsActive()) {
     const bool isInStrip = !thing->transform->Parent() && thing->Get<CharacterController>();
     const Transform* parent = thing->transform->Parent();
