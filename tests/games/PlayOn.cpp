@@ -75,6 +75,7 @@ void TryToPlayOn(TestGame& game, Faults& faults) {
   const auto isInTown = [] { return PlayedRoom() && !IsIn("MainMenu"); };
   try {
     Open(game, "playButton", isInTown);
+    if (CurrentRoom()->menuPreset != MenuPreset::GamePlay) return;  // a prize or a game fills the screen
     Open(game, "menuButton", [&] { return menus->menuMain->IsOpen(); });
     Open(game, "femaleAdultButton", [&] { return menus->menuCharacter->isOpen; });
     TapIfThere(game, "femaleAdultButton");
