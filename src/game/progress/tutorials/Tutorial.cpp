@@ -108,7 +108,8 @@ Routine Tutorial::CallSequence() {
   ShowBlackPanel(true);
   while (true) {
     for (std::size_t i = 0; i < _actionList.size(); ++i) {
-      co_await Do(_actionList[i], i + 1 < _positions.size() ? _positions[i + 1] : Vector3());
+      const Vector3 place = i + 1 < _positions.size() ? _positions[i + 1] : Vector3();
+      co_await Do(_actionList[i], place);  // within it g++ would read both
     }
     co_await NextFrame();
   }
