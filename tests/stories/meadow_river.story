@@ -40,8 +40,8 @@ print "rose(Clone)"
 print "rose(Clone)#2"
 #> there is no rose(Clone)#2
 wait 15
-print "apple(Clone)"
-#> Meadow/lawn/ledge/apple(Clone) 66.70,1.03 active
+print "apple(Clone)" Draggable.gravityScale
+#> 2
 tap spade
 wait 1
 print patch SeedPlant.grown
