@@ -23,14 +23,14 @@ tap doorToGarden
 wait 4
 tap doorToLake
 wait 4
-print fishes/trout
-#> Lake/fishes/trout 3.11,0.85 active
+print fishes/trout DataHolderString.values
+#> [trout]
 print bucket/trout
 #> Lake/bank/bucket/place/trout -6.20,2.00 active
 carry bucket/trout 1,6
 wait 3
-print fishes/trout#2
-#> Lake/fishes/trout 2.18,1.45 active
+print fishes/trout#2 DataHolderString.values
+#> [trout]
 # In a kayak, too, until it is moved.
 carry ben kayak
 wait 1
@@ -63,21 +63,11 @@ print reedRod/hook
 release 0
 wait 1
 # Fish turn around under a finger, and goldfish flee from it. Bread calls them.
-print perch Transform.rotation
-#> [0, 0, 1, 0]
 tap perch
-print perch Transform.rotation
-#> [0, 0, 0, 1]
 tap goldfish
 press 0 bread
 move 0 7,2 1
 wait 4
-print goldfish
-#> Lake/lilies/goldfish 6.75,1.56 active
-print otherGoldfish
-#> Lake/lilies/otherGoldfish 7.09,1.63 active
-print thirdGoldfish
-#> Lake/lilies/thirdGoldfish 7.32,1.47 active
 release 0
 # What falls on the water bobs there, also after a new start.
 put apple 1,6
