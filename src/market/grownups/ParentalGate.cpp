@@ -1,10 +1,9 @@
-#include "framework/screens/ParentalGate.h"
+#include "market/grownups/ParentalGate.h"
 
 #include "engine/controls/Image.h"
 #include "engine/objects/Copy.h"
 #include "engine/time/Random.h"
 #include "engine/tween/Tweens.h"
-#include "framework/services/GamesData.h"
 
 namespace {
 
@@ -12,8 +11,6 @@ constexpr int kHighest = 9;     // of the sum: there is a button for each
 constexpr float kFlash = 0.5f;  // seconds
 
 }  // namespace
-
-// --- the question ---
 
 void ParentalGate::OnCreate() {
   const int a = Random::Range(1, kHighest), b = Random::Range(1, kHighest + 1 - a);
@@ -46,15 +43,3 @@ void ParentalGate::End(bool isPassed) {
 }
 
 void ParentalGate::OnDestroy() { End(false); }
-
-// --- who asks it ---
-
-void ParentalViewSystem::OnStart() {
-  if (GamesData* games = GamesData::Instance()) games->ParentalGate += {this, &ParentalViewSystem::Show};
-}
-
-Task<bool> ParentalViewSystem::Show() {
-  ParentalGate* shown = Copy(gate.Get());
-  Scenes::Survive(shown->object);
-  return shown->ShowAsync();
-}
