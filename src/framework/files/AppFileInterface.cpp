@@ -6,6 +6,7 @@
 #include <typeinfo>
 
 #include "engine/log/Log.h"
+#include "framework/files/Scribe.h"
 
 namespace FileInterface {
 namespace {
@@ -22,7 +23,10 @@ std::string TypeName(const IFileInterface& files) {
 
 }  // namespace
 
-std::shared_ptr<IFileInterface> AppFileInterface::FileInterface() { return *current; }
+std::shared_ptr<IFileInterface> AppFileInterface::FileInterface() {
+  Scribe::Finish();
+  return *current;
+}
 
 void AppFileInterface::SetFileInterface(std::shared_ptr<IFileInterface> value) {
   if (value == *current) return;

@@ -7,7 +7,7 @@
 namespace FileInterface {
 
 // Where the game's save lies now: the app's own folder or that of the hub app, and during a save its sandbox.
-// Ask anew for each piece of work.
+// Ask anew for each piece of work: nobody meets what is still being written.
 class AppFileInterface {
  public:
   static std::shared_ptr<IFileInterface> FileInterface();  // none before the loading scene

@@ -116,7 +116,7 @@ void Commit::CarryOut(bool interrupted) {
     // Content that is gone took its place before the interruption.
     if (change == kWrite && (!interrupted || _files.FileExists(Content(number)))) {
       if (interrupted) _files.CreateDirectory(std::filesystem::path(path).parent_path());
-      _files.ReplaceFile(path, Content(number));
+      _files.MoveFile(path, Content(number));
     }
     if (change == kDelete) _files.DeleteFile(path);
     _hasChanged = true;

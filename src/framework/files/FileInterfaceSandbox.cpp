@@ -33,7 +33,10 @@ void FileInterfaceSandbox::CreateDirectories() {
   }
 }
 
+void FileInterfaceSandbox::DoFirst(std::function<void()> work) { _first.push_back(std::move(work)); }
+
 void FileInterfaceSandbox::Finish() {
+  for (const auto& work : std::exchange(_first, {})) work();
   if (_files.empty() && _directories.empty()) return;
 
   Commit commit(*_originalFileInterface);

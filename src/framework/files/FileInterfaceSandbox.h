@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <map>
 
 #include "framework/files/SimpleFileInterface.h"
@@ -19,8 +20,10 @@ class FileInterfaceSandbox final : public IFileInterface {
  public:
   explicit FileInterfaceSandbox(std::shared_ptr<IFileInterface> originalFileInterface);
 
-  void CreateDirectories();  // the folders that the original has
-  void Finish();             // all changes reach the original, or none
+  void CreateDirectories();                  // the folders that the original has
+  void DoFirst(std::function<void()> work);  // on the way to the original: when that throws, nothing changes
+  // All changes reach the original, or none. Any thread may do it.
+  void Finish();
 
   std::string RootPath() const override { return _originalFileInterface->RootPath(); }
 
@@ -52,6 +55,7 @@ class FileInterfaceSandbox final : public IFileInterface {
 
   std::shared_ptr<IFileInterface> _originalFileInterface;
   SimpleFileInterface _local;
+  std::vector<std::function<void()>> _first;
   Changes _files;
   Changes _directories;
 };

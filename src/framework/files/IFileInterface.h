@@ -48,6 +48,8 @@ class IFileInterface {
   // Puts the file `source` in the place of `path`, in one step and once it is on the disk: nobody ever finds
   // half of it.
   virtual void ReplaceFile(const std::string& path, const std::string& source) = 0;
+  // The same for one that is on the disk already.
+  virtual void MoveFile(const std::string& path, const std::string& source) { ReplaceFile(path, source); }
 };
 
 // Names that end so belong to work that is not finished: listings leave them out.

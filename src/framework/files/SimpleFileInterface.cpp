@@ -78,6 +78,10 @@ std::vector<std::string> SimpleFileInterface::GetDirectories(const std::string& 
 
 void SimpleFileInterface::ReplaceFile(const std::string& path, const std::string& source) {
   Stream(source, "r+").Flush();
+  MoveFile(path, source);
+}
+
+void SimpleFileInterface::MoveFile(const std::string& path, const std::string& source) {
   fs::rename(source, path);
 }
 

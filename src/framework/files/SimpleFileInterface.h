@@ -28,6 +28,7 @@ class SimpleFileInterface final : public IFileInterface {
                                           SearchOption option = SearchOption::TopDirectoryOnly) override;
 
   void ReplaceFile(const std::string& path, const std::string& source) override;
+  void MoveFile(const std::string& path, const std::string& source) override;
 
  private:
   std::string _rootPath;

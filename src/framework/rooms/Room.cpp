@@ -67,7 +67,12 @@ Routine Room::Load(Component* host) {
       co_await SceneLoadUtils::LoadSceneAsync(SaveHierarchy.GetScenePath(), Scenes::Mode::Added);
     }
     _saveScene = SaveHierarchy.Find();
-    if (isSaving && IsLoaded()) _roomSaver->Save(*_saveScene);
+    if (isSaving && IsLoaded()) {
+      _roomSaver->BeginSave(*_saveScene);
+      const auto isWritten = [this] { return !IsSaving(); };
+      co_await Until(isWritten);
+      if (IsLoaded()) _roomSaver->EndSave(*_saveScene);
+    }
   }
   if (isSaving && !isMenu && IsLoaded()) _roomSaver->LoadUnlinked(_saveScene);
 }
@@ -100,14 +105,25 @@ Routine Room::LoadRoomContainer(Component*) {
 // --- going ---
 
 // Things go home before the room is written: wherever the process ends, each is in one of the files.
-void Room::SaveChanges() {
+void Room::BeginSaving() {
   for (const auto& [identifier, object] : std::map(_itemsToRestore)) {
     const auto restore = [&] { _roomSaver->RestoreToInitialRoom(object, identifier); };
     // What cannot go home now stays, until the next save.
     if (!object || Guarded("sending a thing home", object.Get(), restore)) _itemsToRestore.erase(identifier);
   }
-  if (IsLoaded()) _roomSaver->Save(*_saveScene);
+  if (IsLoaded()) _roomSaver->BeginSave(*_saveScene);
+}
+
+bool Room::IsSaving() const { return _roomSaver->IsSaving(); }
+
+void Room::EndSaving() {
+  if (IsLoaded()) _roomSaver->EndSave(*_saveScene);
   Crashes::Forget(name);
+}
+
+void Room::SaveChanges() {
+  BeginSaving();
+  EndSaving();
 }
 
 void Room::Unload() {

@@ -60,6 +60,10 @@ class Room : public DataAsset {
   // The last load found that its files cannot be read now, and left them alone. The menu needs none.
   bool IsUnreadable() const { return _isUnreadable && RoomType != RoomTypes::MainMenu; }
   void SaveChanges();  // throws, and then nothing has changed on the disk
+  // The same in two steps, see RoomSaver.
+  void BeginSaving();
+  bool IsSaving() const;
+  void EndSaving();
   void Unload();
 
   // What stays as the child leaves it. nullptr while the room is not loaded.

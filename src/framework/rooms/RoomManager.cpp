@@ -189,9 +189,15 @@ Routine RoomManager::ChangeRoom(ManagerRunner*, Ref<Room> room, float start,
   const auto rests = [] { return !Rest::IsComing(); };
   co_await Until(rests);
   if (_isSaveOutOfReach) PlayOn();
-  if (IsLoadingRoom() || (!_assetDatabase->IsLocked() && _saveManager->saveEnabled)) co_return;
+  if (!CanLeave()) co_return;
   try {
-    SaveAndUnloadCurrentRoom(beforeLeaving);
+    BeginSaving(beforeLeaving);
+    _isLeaving = true;
+    const auto isWritten = [left = _currentRoom] { return !left || !left->IsSaving(); };
+    co_await Until(isWritten);
+    _isLeaving = false;
+    if (!CanLeave()) co_return;  // the app was put away meanwhile
+    LeaveCurrentRoom();
   } catch (const std::exception& exception) {
     Debug::LogException(exception, CurrentRoom());
     PlayOn();  // nothing is lost
@@ -201,17 +207,24 @@ Routine RoomManager::ChangeRoom(ManagerRunner*, Ref<Room> room, float start,
   StartLoading(start, from);
 }
 
-void RoomManager::SaveAndUnloadCurrentRoom(const std::function<void()>& beforeLeaving) {
+bool RoomManager::CanLeave() const {
+  return !_isLeaving && !IsLoadingRoom() && (_assetDatabase->IsLocked() || !_saveManager->saveEnabled);
+}
+
+void RoomManager::BeginSaving(const std::function<void()>& beforeLeaving) {
+  if (!CurrentRoom()) return;
+  BringToRest();
+  if (!_assetDatabase->IsLocked()) return;
+  if (beforeLeaving) beforeLeaving();
+  if (!_saveManager->saveEnabled) return;
+  Attempt([this] { _saveManager->IncrementSaveIndex(); });
+  CurrentRoom()->BeginSaving();
+}
+
+void RoomManager::LeaveCurrentRoom() {
   Room* room = CurrentRoom();
   if (!room) return;
-  BringToRest();
-  if (_assetDatabase->IsLocked()) {
-    if (beforeLeaving) beforeLeaving();
-    if (_saveManager->saveEnabled) {
-      Attempt([this] { _saveManager->IncrementSaveIndex(); });
-      room->SaveChanges();
-    }
-  }
+  if (_assetDatabase->IsLocked() && _saveManager->saveEnabled) room->EndSaving();
   room->Unload();
   _assetDatabase->CleanInstancesCache();
 }

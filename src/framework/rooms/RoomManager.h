@@ -102,7 +102,9 @@ class RoomManager : public RoomManagerBase {
 
   void GoToFirst(Room::RoomTypes type);
   Routine ChangeRoom(ManagerRunner* runner, Ref<Room> room, float start, std::function<void()> beforeLeaving);
-  void SaveAndUnloadCurrentRoom(const std::function<void()>& beforeLeaving);
+  bool CanLeave() const;
+  void BeginSaving(const std::function<void()>& beforeLeaving);
+  void LeaveCurrentRoom();
   void StartLoading(float startLocationPercentage, Room* from = nullptr);
   Routine LoadCurrentRoom(ManagerRunner* runner, float startLocationPercentage, Ref<Room> from);
   void GoElsewhere();
@@ -131,6 +133,7 @@ class RoomManager : public RoomManagerBase {
   bool _isFocused = false;
   bool _isSaveOutOfReach = false;  // since the last pause
   bool _isLoadingProcessRunning = false;
+  bool _isLeaving = false;  // the present room is being written
 };
 
 }  // namespace Framework::Core::Managers

@@ -8,6 +8,7 @@
 #include "framework/files/AppFileInterface.h"
 #include "framework/files/Commit.h"
 #include "framework/files/FileInterfaceExtensions.h"
+#include "framework/files/Scribe.h"
 #include "framework/files/Stream.h"
 #include "framework/rooms/Room.h"
 #include "framework/rooms/RoomFiles.h"
@@ -58,6 +59,20 @@ bool RoomSaver::IsRoomSaved() const {
 }
 
 void RoomSaver::Save(const Scene& scene) {
+  BeginSave(scene);
+  EndSave(scene);
+}
+
+bool RoomSaver::IsSaving() const { return _saving.valid() && !Scribe::IsDone(_saving); }
+
+void RoomSaver::EndSave(const Scene& scene) {
+  if (!_saving.valid()) return;  // it was saved once more meanwhile
+  std::exchange(_saving, {}).get();
+  _loadedUnlinked.clear();
+  ForgetTakenOver(scene);
+}
+
+void RoomSaver::BeginSave(const Scene& scene) {
   Commit::FinishPending(*AppFileInterface::FileInterface());
   const std::string identifiers = FilePath(SaveManager::InitialIdentifiersExtension);
   const bool isFirstSave = !AppFileInterface::FileInterface()->FileExists(identifiers);
@@ -83,9 +98,7 @@ void RoomSaver::Save(const Scene& scene) {
   HierarchySerializer::SerializeSceneObjects(*stream, writer, AssetDatabase(), scene.Roots());
   stream->Dispose();
   if (!_loadedUnlinked.empty()) files->DeleteFile(_loadedUnlinked);
-  stage.Finish();
-  _loadedUnlinked.clear();
-  ForgetTakenOver(scene);
+  _saving = stage.FinishLater();
 }
 
 Scene* RoomSaver::LoadFromDisk(const std::string& sceneName) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <climits>
+#include <future>
 #include <optional>
 #include <string>
 #include <vector>
@@ -36,6 +37,11 @@ class RoomSaver {
   bool IsRoomSaved() const;  // throws when the save cannot be read now, as LoadFromDisk does
   // All or nothing: when it throws, the files are as they were.
   void Save(const Scene& scene);
+  // In two steps, since the disk takes its time: what is there now will be saved when the second one is over.
+  // Until then that would wait.
+  void BeginSave(const Scene& scene);
+  bool IsSaving() const;
+  void EndSave(const Scene& scene);
   // Into a new scene. nullptr when the file is damaged: then the room begins anew.
   Scene* LoadFromDisk(const std::string& sceneName);
   // The room begins anew at the next load; a copy of what was in it is kept.
@@ -95,6 +101,7 @@ class RoomSaver {
   Ref<Managers::RoomManager> _roomManager;
   int _roomIdentifier;
   int _loads = 0;
+  std::shared_future<void> _saving;
   std::string _loadedUnlinked;  // its file, until the room is saved with what was in it
   std::vector<ShareableFiles::LoadedShareableData> _loadedShareables;
 };

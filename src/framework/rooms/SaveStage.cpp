@@ -2,6 +2,7 @@
 
 #include "framework/files/AppFileInterface.h"
 #include "framework/files/Commit.h"
+#include "framework/files/Scribe.h"
 
 namespace Framework::Core {
 
@@ -15,12 +16,22 @@ SaveStage::SaveStage() : _original(AppFileInterface::FileInterface()) {
   AppFileInterface::SetFileInterface(_sandbox);
 }
 
-SaveStage::~SaveStage() {
-  if (_sandbox) AppFileInterface::SetFileInterface(_original);
+SaveStage::~SaveStage() { Leave(); }
+
+void SaveStage::Leave() {
+  if (std::exchange(_sandbox, nullptr)) AppFileInterface::SetFileInterface(_original);
 }
 
 void SaveStage::Finish() {
   if (_sandbox) _sandbox->Finish();
+}
+
+std::shared_future<void> SaveStage::FinishLater() {
+  const auto finish = [sandbox = _sandbox] {
+    if (sandbox) sandbox->Finish();
+  };
+  Leave();
+  return Scribe::Begin(finish);
 }
 
 }  // namespace Framework::Core

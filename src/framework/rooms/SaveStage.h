@@ -1,5 +1,6 @@
 #pragma once
 
+#include <future>
 #include <memory>
 
 #include "framework/files/FileInterfaceSandbox.h"
@@ -17,8 +18,12 @@ class SaveStage {
   SaveStage& operator=(const SaveStage&) = delete;
 
   void Finish();
+  // The same, but a worker does it: see Scribe. What is part of another stage is done with that.
+  std::shared_future<void> FinishLater();
 
  private:
+  void Leave();
+
   std::shared_ptr<FileInterface::IFileInterface> _original;
   std::shared_ptr<FileInterface::FileInterfaceSandbox> _sandbox;  // none: that of the other
 };

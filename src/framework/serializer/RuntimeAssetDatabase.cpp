@@ -7,7 +7,8 @@
 #include "engine/log/Border.h"
 #include "engine/scenes/Resources.h"
 #include "framework/files/AppFileInterface.h"
-#include "framework/files/Stream.h"
+#include "framework/files/FileInterfaceSandbox.h"
+#include "framework/files/Scribe.h"
 #include "framework/serializer/AssetEncoders.h"
 #include "framework/serializer/SerializationReader.h"
 #include "framework/serializer/SerializationWriter.h"
@@ -15,28 +16,7 @@
 namespace FastSerializer {
 
 using FileInterface::AppFileInterface;
-
-namespace {
-
-// No child has ever made so many things. Counting on from a damaged number must not end in negative ones.
-constexpr std::int32_t kMostObjects = 0x7000'0000;
-constexpr const char* kListExtension = ".numbers";
-constexpr std::size_t kAssetHead = 9;  // bytes, of an asset
-
-std::unique_ptr<FileInterface::Stream> OpenOrCreate(const std::string& path) {
-  const auto files = AppFileInterface::FileInterface();
-  return files->FileExists(path) ? files->OpenFile(path) : files->CreateFile(path);
-}
-
-// So many bytes, or as many as there are.
-std::vector<std::uint8_t> ReadAt(FileInterface::Stream& stream, std::int64_t position, std::size_t most) {
-  std::vector<std::uint8_t> bytes(most);
-  stream.Seek(position);
-  bytes.resize(stream.Read(bytes));
-  return bytes;
-}
-
-}  // namespace
+namespace Scribe = FileInterface::Scribe;
 
 // --- the lock ---
 
@@ -72,8 +52,7 @@ bool RuntimeAssetDatabase::TryLockDatabaseFile() {
   }
   if (!_fileLock.Lock(_lockFile)) return false;
   try {
-    _listStream = OpenOrCreate(std::filesystem::path(_databaseFile).replace_extension(kListExtension));
-    _dataStream = OpenOrCreate(_databaseFile);
+    _file = std::make_shared<AssetFile>(_databaseFile);
   } catch (const std::exception&) {
     _fileLock.Unlock();
     throw;
@@ -85,14 +64,11 @@ bool RuntimeAssetDatabase::TryLockDatabaseFile() {
 // The lock goes in any case, or the other games would wait for ever.
 void RuntimeAssetDatabase::UnlockDatabaseFile() {
   if (!IsLocked()) return;
-  try {
+  Guarded("closing the asset database", nullptr, [this] {
     SaveCounters();
-    _dataStream->Dispose();
-  } catch (const std::exception& exception) {
-    Log::Exception(exception, "writing the asset database");
-  }
-  _dataStream = nullptr;
-  _listStream = nullptr;
+    _file->Close();
+  });
+  _file = nullptr;
   _isRead = false;
   _fileLock.Unlock();
 }
@@ -104,79 +80,26 @@ bool RuntimeAssetDatabase::IsReady() {
   return IsLocked();
 }
 
-void RuntimeAssetDatabase::WriteCounters() {
-  if (_list.assets.size() != _savedAssets) {
-    WriteNewEntries();
-    _dataStream->Flush();  // first what they count
-  }
-  SerializationWriter counters;
-  counters.Write(_list.objectCounter);
-  counters.Write(-static_cast<std::int32_t>(_list.assets.size()));
-  _dataStream->Seek(0);
-  counters.FlushContent(*_dataStream);
-  _dataStream->Flush();
-  _savedObjectCounter = _list.objectCounter;
-  _savedAssets = _list.assets.size();
-  WriteList();
+bool RuntimeAssetDatabase::IsEmpty() const {
+  Scribe::Finish();
+  return !_file || _file->IsEmpty();
 }
 
-// Cut off, it is worth nothing, but then the other file has all of it.
-void RuntimeAssetDatabase::WriteList() {
-  Guarded("listing the numbers of the save", nullptr, [this] {
-    _listStream->SetLength(0);
-    _listStream->Seek(0);
-    _listStream->Write(_list.Packed());
-  });
+bool RuntimeAssetDatabase::HasNews() {
+  _file->Add(std::exchange(_newAssets, {}), _list.objectCounter);
+  return !_file->IsWritten();
 }
 
 void RuntimeAssetDatabase::SaveCounters() {
-  if (!IsReady()) return;
-  if (_list.objectCounter != _savedObjectCounter || _list.assets.size() != _savedAssets) WriteCounters();
+  if (!IsReady() || !HasNews()) return;
+  const auto files = AppFileInterface::FileInterface();
+  auto* save = dynamic_cast<FileInterface::FileInterfaceSandbox*>(files.get());
+  save ? save->DoFirst([file = _file] { file->Write(); }) : _file->Write();
 }
 
 void RuntimeAssetDatabase::LoadChanges() {
-  if (_dataStream->Length() == 0) {  // a new save
-    SerializationWriter counters;
-    counters.Write(std::int64_t{0});
-    counters.FlushContent(*_dataStream);
-  }
-  const std::optional<AssetList> listed = ReadList();
-  try {
-    TakeOver(ReadOn(listed.value_or(AssetList())));
-  } catch (const std::out_of_range& damage) {
-    if (!listed) throw;
-    Log::Warning(std::string("Pictures and sounds for other games are lost: ") + damage.what());
-    TakeOver(*listed);
-  }
-  if (!listed) WriteList();
-}
-
-std::optional<AssetList> RuntimeAssetDatabase::ReadList() {
-  if (_listStream->Length() == 0) return {};
-  try {
-    return AssetList::Unpack(FileInterface::StreamInterfaceExtensions::ReadAllBytes(*_listStream));
-  } catch (const std::out_of_range& damage) {
-    Log::Warning(std::string("The list of the save's numbers is made anew: ") + damage.what());
-    return {};
-  }
-}
-
-// Older games of the family know nothing of the list, so the file may go on behind it, or be all there is.
-// Behind the assets that it announces lies what was cut short while it was written, and will be overwritten.
-AssetList RuntimeAssetDatabase::ReadOn(AssetList known) {
-  auto bytes = ReadAt(*_dataStream, 0, 2 * sizeof(std::int32_t));
-  SerializationReader counters(bytes);
-  const std::int32_t objectCounter = counters.ReadInt();
-  const std::int64_t count = -std::int64_t{counters.ReadInt()};
-  if (objectCounter < 0 || objectCounter > kMostObjects || count < 0)
-    throw std::out_of_range("the asset database has wrong counters");
-  known.objectCounter = std::max(known.objectCounter, objectCounter);
-  while (std::ssize(known.assets) < count) {
-    auto head = ReadAt(*_dataStream, known.End(), kAssetHead);
-    SerializationReader reader(head);
-    known.ReadHead(reader);
-  }
-  return known;
+  Scribe::Finish();
+  TakeOver(_file->Read());
 }
 
 void RuntimeAssetDatabase::TakeOver(AssetList saved) {
@@ -189,10 +112,7 @@ void RuntimeAssetDatabase::TakeOver(AssetList saved) {
     atlassSprites.Clear();
     _instanceToIdentifier.RemoveItems([](int, std::int32_t identifier) { return identifier < 0; });
   }
-  _end = saved.End();
-  _newEntries.clear();
-  _savedAssets = saved.assets.size();
-  _savedObjectCounter = saved.objectCounter;
+  _newAssets.clear();
   // Live objects may have numbers that could not be written.
   saved.objectCounter = std::max(saved.objectCounter, _list.objectCounter);
   _list = std::move(saved);
@@ -201,8 +121,8 @@ void RuntimeAssetDatabase::TakeOver(AssetList saved) {
 
 void RuntimeAssetDatabase::DeleteExistingDataAndReset() {
   if (!IsLocked()) return Log::Error("Could not DeleteExistingDataAndReset because not locked!");
-  _listStream->SetLength(0);
-  _dataStream->SetLength(0);
+  Scribe::Finish();
+  _file->Clear();
   Reset();
   LoadChanges();
 }
@@ -213,7 +133,7 @@ void RuntimeAssetDatabase::Reset() {
   _loadedContainers.clear();
   atlassSprites.Clear();
   _list = {};
-  _newEntries.clear();
+  _newAssets.clear();
   _isRead = false;
 }
 
@@ -275,48 +195,22 @@ std::int32_t RuntimeAssetDatabase::AddLocalAsset(Object* asset, std::int32_t has
   return identifier;
 }
 
-// The entry counts only once the counters say so, and is written with them.
 void RuntimeAssetDatabase::AppendEntry(Object* asset, std::int32_t hash) {
   if (!IsLocked()) throw std::logic_error("another game may be using the asset database");
-  AssetMetadata entry{AssetMetadata::kNoData, hash, 0, 0, {}};
-  NewEntry added{asset, {}};
+  NewAsset added{AssetMetadata::kNoData, hash, std::string(asset->Name()), {}};
   Guarded("storing an asset for other games", asset, [&] {
     auto* texture = As<Texture2D>(asset);
     auto* clip = As<AudioClip>(asset);
     if (texture && TextureEncoder::CanSerialize(*texture)) {
       added.data.emplace(TextureEncoder::Prepare(*texture));
-      entry.kind = AssetMetadata::kTexture;
+      added.kind = AssetMetadata::kTexture;
     } else if (clip && AudioClipEncoder::CanSerialize(*clip)) {
       added.data.emplace(AudioClipEncoder::Prepare(*clip));
-      entry.kind = AssetMetadata::kAudioClip;
+      added.kind = AssetMetadata::kAudioClip;
     }
   });
-  _newEntries.push_back(std::move(added));
-  _list.assets.push_back(entry);
-}
-
-// What cannot be written stays for the next time.
-void RuntimeAssetDatabase::WriteNewEntries() {
-  // Other games go on at the end of the file: nothing that was cut short may stay there.
-  if (!_newEntries.empty() && _dataStream->Length() > _end) _dataStream->SetLength(_end);
-  while (!_newEntries.empty()) {
-    const NewEntry& added = _newEntries.front();
-    AssetMetadata& entry = _list.assets[_list.assets.size() - _newEntries.size()];
-    std::span<const std::uint8_t> data;
-    const bool isKnown = Guarded("storing an asset for other games", added.asset.Get(), [&] {
-      if (added.data) data = added.data->Get();
-    });
-    if (!isKnown) entry.kind = AssetMetadata::kNoData;  // but its name
-    entry.dataSize = static_cast<std::int32_t>(data.size());
-    SerializationWriter head;
-    entry.WriteHead(head);
-    _dataStream->Seek(_end);
-    head.FlushContent(*_dataStream);
-    entry.streamPosition = _dataStream->Position();
-    _dataStream->Write(data);
-    _end = entry.End();
-    _newEntries.pop_front();
-  }
+  _newAssets.push_back(std::move(added));
+  _list.assets.emplace_back().assetHash = hash;
 }
 
 bool RuntimeAssetDatabase::IsLocalAsset(std::int32_t identifier) {
@@ -359,17 +253,12 @@ Object* RuntimeAssetDatabase::GetCachedDiskAsset(std::int32_t identifier) {
 }
 
 Object* RuntimeAssetDatabase::ReadDiskAsset(std::int32_t identifier) {
-  if (!IsReady()) return nullptr;
-  WriteNewEntries();
-  const AssetMetadata* entry = FindEntry(identifier);
-  if (!entry || entry->dataSize == 0) return nullptr;
-  Object* asset = nullptr;
-  Guarded("reading what another game has brought along", nullptr, [&] {
-    _dataStream->Seek(entry->streamPosition);
-    if (entry->kind == AssetMetadata::kTexture) asset = TextureEncoder::Deserialize(*_dataStream);
-    if (entry->kind == AssetMetadata::kAudioClip) asset = AudioClipEncoder::Deserialize(*_dataStream);
-  });
-  return asset;
+  if (!IsReady() || !FindEntry(identifier)) return nullptr;
+  if (HasNews()) {
+    Scribe::Finish();
+    _file->Write();
+  }
+  return _file->ReadAsset(static_cast<std::size_t>(-identifier - 1));
 }
 
 }  // namespace FastSerializer

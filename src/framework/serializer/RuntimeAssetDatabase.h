@@ -13,7 +13,7 @@
 #include "engine/objects/Ref.h"
 #include "engine/time/Ahead.h"
 #include "framework/files/IFileInterface.h"
-#include "framework/serializer/AssetList.h"
+#include "framework/serializer/AssetFile.h"
 #include "framework/serializer/IntDictionary.h"
 
 namespace FastSerializer {
@@ -43,10 +43,6 @@ class FileLock {
 // Gives every stored object a number that is the same in all files of the save and in all games that share
 // it, and remembers which live object has which. Positive numbers are counted up and never given twice;
 // negative ones name assets that come with a game.
-//
-// The file: the highest number given out, minus the number of assets, then the assets with their pictures and
-// sounds. Rooms mean nothing without the numbers, so a small file beside it lists them once more, with a
-// checksum: damage to a picture costs that picture alone. Both are open while they are locked.
 class RuntimeAssetDatabase {
  public:
   RuntimeAssetDatabase(std::string databaseFile, std::string lockFile);
@@ -55,11 +51,11 @@ class RuntimeAssetDatabase {
   // --- the file ---
   bool TryLockDatabaseFile();  // as FileLock
   void UnlockDatabaseFile();
-  bool IsLocked() const { return _dataStream != nullptr; }
-  void LoadChanges();                                                             // of other games
-  bool IsEmpty() const { return _savedObjectCounter == 0 && _savedAssets == 0; }  // the file
+  bool IsLocked() const { return _file != nullptr; }
+  void LoadChanges();    // of other games
+  bool IsEmpty() const;  // the file
   // Numbers that a file is going to hold must never be given again, even after a crash: call it before the
-  // file is written.
+  // file is written. Within a save they reach the disk on its way there.
   void SaveCounters();
   void DeleteExistingDataAndReset();
   void Reset();  // memory only
@@ -101,33 +97,20 @@ class RuntimeAssetDatabase {
   IntDictionary<OriginalData> atlassSprites;  // by the number of the sprite
 
  private:
-  // Not in the file yet. Workers make the data while the room is being written.
-  struct NewEntry {
-    Ref<Object> asset;
-    std::optional<Ahead<std::vector<std::uint8_t>>> data;
-  };
   bool IsReady();
-  std::optional<AssetList> ReadList();
-  AssetList ReadOn(AssetList known);
+  bool HasNews();  // for the file
   void TakeOver(AssetList saved);
   void AppendEntry(Object* asset, std::int32_t hash);
-  void WriteNewEntries();
   const AssetMetadata* FindEntry(std::int32_t identifier) const;
-  void WriteCounters();
-  void WriteList();
 
   std::string _databaseFile;
   std::string _lockFile;
   FileLock _fileLock;
-  std::unique_ptr<FileInterface::Stream> _dataStream;
-  std::unique_ptr<FileInterface::Stream> _listStream;
-  bool _isRead = false;   // since it was locked
-  std::int64_t _end = 0;  // of the last whole entry
+  std::shared_ptr<AssetFile> _file;  // open while it is locked
+  bool _isRead = false;              // since it was locked
 
   AssetList _list;
-  std::int32_t _savedObjectCounter = 0;
-  std::size_t _savedAssets = 0;
-  std::deque<NewEntry> _newEntries;  // the last ones of the list
+  std::deque<NewAsset> _newAssets;  // the last ones of the list
 
   IntDictionary<std::int32_t> _instanceToIdentifier;
   IntDictionary<Ref<Object>> _localAssets;

@@ -8,6 +8,7 @@
 #include "engine/objects/Copy.h"
 #include "engine/objects/World.h"
 #include "engine/time/FrameLoop.h"
+#include "engine/time/MainThread.h"
 #include "framework/files/AppFileInterface.h"
 #include "framework/files/FileInterfaceExtensions.h"
 #include "framework/files/SimpleFileInterface.h"
@@ -75,7 +76,10 @@ class FamilyHome : public testing::Test {
   }
 
   void Wait(int frames = 12) {
-    while (frames-- > 0) FrameLoop::Step();
+    for (; frames > 0; --frames) {
+      Workers::WaitUntilIdle();
+      FrameLoop::Step();
+    }
   }
   void Go(const char* room) {
     rooms->SaveUnloadAndGoToRoom(room, RoomManager::kOwnStart);

@@ -1,0 +1,171 @@
+#include "framework/serializer/AssetFile.h"
+
+#include <filesystem>
+#include <stdexcept>
+
+#include "engine/log/Border.h"
+#include "framework/files/AppFileInterface.h"
+#include "framework/serializer/AssetEncoders.h"
+#include "framework/serializer/SerializationReader.h"
+#include "framework/serializer/SerializationWriter.h"
+
+namespace FastSerializer {
+namespace {
+
+// No child has ever made so many things. Counting on from a damaged number must not end in negative ones.
+constexpr std::int32_t kMostObjects = 0x7000'0000;
+constexpr const char* kListExtension = ".numbers";
+constexpr std::size_t kAssetHead = 9;  // bytes, of an asset
+
+std::unique_ptr<FileInterface::Stream> OpenOrCreate(const std::string& path) {
+  const auto files = FileInterface::AppFileInterface::FileInterface();
+  return files->FileExists(path) ? files->OpenFile(path) : files->CreateFile(path);
+}
+
+// So many bytes, or as many as there are.
+std::vector<std::uint8_t> ReadAt(FileInterface::Stream& stream, std::int64_t position, std::size_t most) {
+  std::vector<std::uint8_t> bytes(most);
+  stream.Seek(position);
+  bytes.resize(stream.Read(bytes));
+  return bytes;
+}
+
+}  // namespace
+
+AssetFile::AssetFile(const std::string& path)
+    : _data(OpenOrCreate(path)),
+      _numbers(OpenOrCreate(std::filesystem::path(path).replace_extension(kListExtension))) {}
+
+void AssetFile::Close() { _data->Dispose(); }
+
+void AssetFile::Clear() {
+  _numbers->SetLength(0);
+  _data->SetLength(0);
+}
+
+// --- reading ---
+
+AssetList AssetFile::Read() {
+  if (_data->Length() == 0) {  // a new save
+    SerializationWriter counters;
+    counters.Write(std::int64_t{0});
+    counters.FlushContent(*_data);
+  }
+  const std::optional<AssetList> listed = ReadList();
+  try {
+    _list = ReadOn(listed.value_or(AssetList()));
+  } catch (const std::out_of_range& damage) {
+    if (!listed) throw;
+    Log::Warning(std::string("Pictures and sounds for other games are lost: ") + damage.what());
+    _list = *listed;
+  }
+  _announced = _list.assets.size();
+  _addedCounter = _list.objectCounter;
+  if (!listed) WriteList();
+  return _list;
+}
+
+std::optional<AssetList> AssetFile::ReadList() {
+  if (_numbers->Length() == 0) return {};
+  try {
+    return AssetList::Unpack(FileInterface::StreamInterfaceExtensions::ReadAllBytes(*_numbers));
+  } catch (const std::out_of_range& damage) {
+    Log::Warning(std::string("The list of the save's numbers is made anew: ") + damage.what());
+    return {};
+  }
+}
+
+// Older games of the family know nothing of the list, so the file may go on behind it, or be all there is.
+// Behind the assets that it announces lies what was cut short while it was written, and will be overwritten.
+AssetList AssetFile::ReadOn(AssetList known) {
+  auto bytes = ReadAt(*_data, 0, 2 * sizeof(std::int32_t));
+  SerializationReader counters(bytes);
+  const std::int32_t objectCounter = counters.ReadInt();
+  const std::int64_t count = -std::int64_t{counters.ReadInt()};
+  if (objectCounter < 0 || objectCounter > kMostObjects || count < 0)
+    throw std::out_of_range("the asset database has wrong counters");
+  known.objectCounter = std::max(known.objectCounter, objectCounter);
+  while (std::ssize(known.assets) < count) {
+    auto head = ReadAt(*_data, known.End(), kAssetHead);
+    SerializationReader reader(head);
+    known.ReadHead(reader);
+  }
+  return known;
+}
+
+Object* AssetFile::ReadAsset(std::size_t place) {
+  if (place >= _list.assets.size() || _list.assets[place].dataSize == 0) return nullptr;
+  const AssetMetadata& asset = _list.assets[place];
+  Object* made = nullptr;
+  Guarded("reading what another game has brought along", nullptr, [&] {
+    _data->Seek(asset.streamPosition);
+    if (asset.kind == AssetMetadata::kTexture) made = TextureEncoder::Deserialize(*_data);
+    if (asset.kind == AssetMetadata::kAudioClip) made = AudioClipEncoder::Deserialize(*_data);
+  });
+  return made;
+}
+
+// --- writing ---
+
+void AssetFile::Add(std::deque<NewAsset> assets, std::int32_t objectCounter) {
+  const std::lock_guard lock(_mutex);
+  if (assets.empty() && objectCounter == _addedCounter) return;
+  std::ranges::move(assets, std::back_inserter(_addedAssets));
+  _addedCounter = objectCounter;
+  _isBehind = true;
+}
+
+void AssetFile::Write() {
+  if (IsWritten()) return;
+  {
+    const std::lock_guard lock(_mutex);
+    std::ranges::move(std::exchange(_addedAssets, {}), std::back_inserter(_assets));
+    _list.objectCounter = _addedCounter;
+  }
+  // Other games go on at the end of the file: nothing that was cut short may stay there.
+  if (!_assets.empty() && _data->Length() > _list.End()) _data->SetLength(_list.End());
+  for (; !_assets.empty(); _assets.pop_front()) WriteAsset(_assets.front());
+  WriteCounters();
+  WriteList();
+  const std::lock_guard lock(_mutex);
+  _isBehind = !_addedAssets.empty() || _addedCounter != _list.objectCounter;
+}
+
+void AssetFile::WriteAsset(const NewAsset& added) {
+  AssetMetadata asset{added.kind, added.assetHash, 0, 0, {}};
+  std::span<const std::uint8_t> data;
+  const bool isKnown = Guarded(("storing " + added.name + " for other games").c_str(), nullptr, [&] {
+    if (added.data) data = added.data->Get();
+  });
+  if (!isKnown) asset.kind = AssetMetadata::kNoData;  // but its name
+  asset.dataSize = static_cast<std::int32_t>(data.size());
+  SerializationWriter head;
+  asset.WriteHead(head);
+  _data->Seek(_list.End());
+  head.FlushContent(*_data);
+  asset.streamPosition = _data->Position();
+  _data->Write(data);
+  _list.assets.push_back(asset);
+}
+
+void AssetFile::WriteCounters() {
+  if (_list.assets.size() != _announced) _data->Flush();  // first what they count
+  SerializationWriter counters;
+  counters.Write(_list.objectCounter);
+  counters.Write(-static_cast<std::int32_t>(_list.assets.size()));
+  _data->Seek(0);
+  counters.FlushContent(*_data);
+  _data->Flush();
+  _announced = _list.assets.size();
+}
+
+// Cut off, it is worth nothing, but then the other file has all of it.
+void AssetFile::WriteList() {
+  Guarded("listing the numbers of the save", nullptr, [this] {
+    _numbers->SetLength(0);
+    _numbers->Seek(0);
+    _numbers->Write(_list.Packed());
+  });
+}
+
+}  // namespace FastSerializer
