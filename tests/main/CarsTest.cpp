@@ -20,7 +20,8 @@ constexpr int kHarbour = 2;  // in the catalogue
 struct CarsTest : testing::Test {
   // The main menu writes what the phone can call.
   void Begin(TestGame& game) {
-    for (const char* room : {"MainMenu", "Town"}) Enter(game, room);
+    Enter(game, "MainMenu");
+    GoTo(game, "Town");
     game.Wait(1);
   }
   static ShareableVehicleTask* Call(TestGame& game, const char* car) {

@@ -6,10 +6,12 @@
 #include <filesystem>
 #include <fstream>
 #include <nlohmann/json.hpp>
+#include <optional>
 #include <system_error>
 
 #include "engine/device/Device.h"
 #include "engine/log/Border.h"
+#include "engine/time/Ahead.h"
 #include "engine/time/FrameLoop.h"
 #include "engine/time/PerGame.h"
 
@@ -30,10 +32,12 @@ void Replace(const fs::path& path, const std::string& text) {
   fs::rename(aside, path);
 }
 
+void EndFrame();
+
 class Store {
  public:
   Store() {
-    FrameLoop::Add(Phase::Freeing, &Settings::Flush);
+    FrameLoop::Add(Phase::Freeing, &EndFrame);
     if (!fs::exists(_path)) return;
     _values = json::parse(std::ifstream(_path), nullptr, false);
     if (_values.is_object()) return;
@@ -61,9 +65,16 @@ class Store {
   }
 
   void Flush() {
+    BeginFlush();
+    if (_writing) _writing->Get();
+  }
+
+  void BeginFlush() {
     if (!std::exchange(_isChanged, false)) return;
-    Guarded("Settings", nullptr,
-            [&] { Replace(_path, _values.dump(2, ' ', false, json::error_handler_t::replace)); });
+    if (_writing) _writing->Get();
+    _writing.emplace([path = _path, text = _values.dump(2, ' ', false, json::error_handler_t::replace)] {
+      return Guarded("Settings", nullptr, [&] { Replace(path, text); });
+    });
   }
 
  private:
@@ -75,9 +86,12 @@ class Store {
   const fs::path _path = Device::Get().persistentData / "settings.json";
   json _values = json::object();
   bool _isChanged = false;
+  std::optional<Ahead<bool>> _writing;  // the last one: the disk takes its time
 };
 
 PerGame<Store> store;
+
+void EndFrame() { store->BeginFlush(); }
 
 }  // namespace
 

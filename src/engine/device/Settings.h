@@ -4,7 +4,7 @@
 #include <string_view>
 
 // Small values that the app keeps from one start to the next: an integer or a text by key. What is set
-// during a frame is on disk when the frame ends, anything else at once.
+// during a frame is on its way to the disk when the frame ends, anything else is there at once.
 namespace Settings {
 
 bool Has(std::string_view key);

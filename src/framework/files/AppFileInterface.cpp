@@ -28,6 +28,8 @@ std::shared_ptr<IFileInterface> AppFileInterface::FileInterface() {
   return *current;
 }
 
+std::shared_ptr<IFileInterface> AppFileInterface::ForScribe() { return *current; }
+
 void AppFileInterface::SetFileInterface(std::shared_ptr<IFileInterface> value) {
   if (value == *current) return;
   *current = value;

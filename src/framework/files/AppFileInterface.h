@@ -11,6 +11,8 @@ namespace FileInterface {
 class AppFileInterface {
  public:
   static std::shared_ptr<IFileInterface> FileInterface();  // none before the loading scene
+  // For what Scribe is going to do, and for folders: does not wait.
+  static std::shared_ptr<IFileInterface> ForScribe();
   static void SetFileInterface(std::shared_ptr<IFileInterface> value);
 
   static inline PerGame<Event<IFileInterface*>> FileInterfaceChanged;

@@ -19,9 +19,10 @@ void CheckPath(const std::string& path) {
 
 }  // namespace
 
-FileInterfaceSandbox::FileInterfaceSandbox(std::shared_ptr<IFileInterface> originalFileInterface)
+FileInterfaceSandbox::FileInterfaceSandbox(std::shared_ptr<IFileInterface> originalFileInterface,
+                                           const char* folder)
     : _originalFileInterface(std::move(originalFileInterface)),
-      _local(Device::Get().temporaryCache / "SANDBOX") {
+      _local(Device::Get().temporaryCache / folder) {
   _local.DeleteDirectory(_local.RootPath());
   _local.CreateDirectory(_local.RootPath());
 }

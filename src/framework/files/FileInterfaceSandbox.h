@@ -7,7 +7,7 @@
 
 namespace FileInterface {
 
-// Keeps every change of a save to itself until Finish. Use one at a time, since all work in one folder:
+// Keeps every change of a save to itself until Finish, in a folder of the cache that it has for itself:
 //
 //   auto original = AppFileInterface::FileInterface();
 //   auto sandbox = std::make_shared<FileInterfaceSandbox>(original);
@@ -18,7 +18,8 @@ namespace FileInterface {
 //   AppFileInterface::SetFileInterface(original);  // also when one of the steps failed
 class FileInterfaceSandbox final : public IFileInterface {
  public:
-  explicit FileInterfaceSandbox(std::shared_ptr<IFileInterface> originalFileInterface);
+  explicit FileInterfaceSandbox(std::shared_ptr<IFileInterface> originalFileInterface,
+                                const char* folder = "SANDBOX");
 
   void CreateDirectories();                  // the folders that the original has
   void DoFirst(std::function<void()> work);  // on the way to the original: when that throws, nothing changes

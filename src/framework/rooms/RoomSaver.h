@@ -74,6 +74,7 @@ class RoomSaver {
   // At once, while the child plays. Nothing for one that lies in another.
   void SaveShareableToDisk(SceneObject* object);
   void SaveTextureToDisk(Texture2D* texture);
+  void SaveTextureToDisk(const std::string& name, std::span<const std::uint8_t> encoded);
   void DeleteShareableFile(SceneObject* object);
 
   void EndLoadedShareables();  // that the room has not taken over

@@ -226,12 +226,16 @@ void RoomSaver::SaveShareableToDisk(SceneObject* object) {
 }
 
 void RoomSaver::SaveTextureToDisk(Texture2D* texture) {
-  const std::string path = ShareableFiles::PathOf(_saveManager->GetSharablesPath(),
-                                                  texture->name + ShareableFiles::TextureExtension);
+  SaveTextureToDisk(texture->name, TextureEncoder::Prepare(*texture)());
+}
+
+void RoomSaver::SaveTextureToDisk(const std::string& name, std::span<const std::uint8_t> encoded) {
+  const std::string path =
+      ShareableFiles::PathOf(_saveManager->GetSharablesPath(), name + ShareableFiles::TextureExtension);
   if (path.empty()) return;
   SaveStage stage;
   const auto stream = AppFileInterface::FileInterface()->CreateFile(path);
-  TextureEncoder::Serialize(*texture, *stream);
+  stream->Write(encoded);
   stream->Dispose();
   stage.Finish();
 }

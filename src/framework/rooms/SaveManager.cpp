@@ -9,6 +9,8 @@
 #include "framework/files/AppFileInterface.h"
 #include "framework/files/Commit.h"
 #include "framework/files/FileInterfaceExtensions.h"
+#include "framework/files/FileInterfaceSandbox.h"
+#include "framework/files/Scribe.h"
 #include "framework/files/Stream.h"
 #include "framework/rooms/AndroidSaveDataHandler.h"
 #include "framework/rooms/RoomFiles.h"
@@ -39,20 +41,23 @@ std::string Join(const std::string& folder, const std::string& name) {
 }
 
 std::string Folder(const std::string& path) {
-  const auto files = AppFileInterface::FileInterface();
+  const auto files = AppFileInterface::ForScribe();
   const auto create = [&] { files->CreateDirectory(path); };
   if (!files->DirectoryExists(path)) Guarded("making a folder of the save", nullptr, create);
   return path;
 }
 
+// Within a save it is part of that.
 template <class Record>
 void Save(const std::string& path, const Record& record) {
-  const auto files = AppFileInterface::FileInterface();
-  if (unread->contains(path)) {
-    files->ReplaceFile(std::filesystem::path(path).replace_extension(".damaged.json"), path);
-    unread->erase(path);
-  }
-  WriteAllText(*files, path, Json::WriteOver((*texts)[path], record));
+  const auto files = AppFileInterface::ForScribe();
+  const bool isDamaged = unread->erase(path) > 0;
+  const auto write = [files, path, isDamaged, text = Json::WriteOver((*texts)[path], record)] {
+    if (isDamaged) files->ReplaceFile(std::filesystem::path(path).replace_extension(".damaged.json"), path);
+    WriteAllText(*files, path, text);
+  };
+  if (std::dynamic_pointer_cast<FileInterfaceSandbox>(files)) return write();
+  Scribe::Begin([write] { Guarded("writing a record", nullptr, write); });
 }
 
 // A record that cannot be read must not keep the game from starting: the record in memory counts, and the
@@ -187,7 +192,7 @@ std::string SaveManager::GetRuntimeSharingVersion() const {
 }
 
 std::string SaveManager::GetRootPath() const {
-  return Folder(Join(AppFileInterface::FileInterface()->RootPath(), GetRuntimeSharingVersion()));
+  return Folder(Join(AppFileInterface::ForScribe()->RootPath(), GetRuntimeSharingVersion()));
 }
 std::string SaveManager::GetGamePath() const { return Folder(Join(GetRootPath(), SaveInfo().GameName)); }
 std::string SaveManager::GetRoomsPath() const { return Folder(Join(GetRootPath(), kRoomsFolderName)); }

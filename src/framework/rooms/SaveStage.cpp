@@ -8,18 +8,24 @@ namespace Framework::Core {
 
 using namespace FileInterface;
 
-SaveStage::SaveStage() : _original(AppFileInterface::FileInterface()) {
+SaveStage::SaveStage(const char* folder) : _original(AppFileInterface::FileInterface()) {
   if (std::dynamic_pointer_cast<FileInterfaceSandbox>(_original)) return;
   Commit::FinishPending(*_original);
-  _sandbox = std::make_shared<FileInterfaceSandbox>(_original);
+  _sandbox = std::make_shared<FileInterfaceSandbox>(_original, folder);
   _sandbox->CreateDirectories();
-  AppFileInterface::SetFileInterface(_sandbox);
+  GoOn();
 }
 
-SaveStage::~SaveStage() { Leave(); }
+SaveStage::~SaveStage() { Rest(); }
 
-void SaveStage::Leave() {
-  if (std::exchange(_sandbox, nullptr)) AppFileInterface::SetFileInterface(_original);
+void SaveStage::Rest() {
+  if (_sandbox && AppFileInterface::ForScribe() == _sandbox) {
+    AppFileInterface::SetFileInterface(_original);
+  }
+}
+
+void SaveStage::GoOn() {
+  if (_sandbox) AppFileInterface::SetFileInterface(_sandbox);
 }
 
 void SaveStage::Finish() {
@@ -27,11 +33,10 @@ void SaveStage::Finish() {
 }
 
 std::shared_future<void> SaveStage::FinishLater() {
-  const auto finish = [sandbox = _sandbox] {
+  Rest();
+  return Scribe::Begin([sandbox = std::exchange(_sandbox, nullptr)] {
     if (sandbox) sandbox->Finish();
-  };
-  Leave();
-  return Scribe::Begin(finish);
+  });
 }
 
 }  // namespace Framework::Core

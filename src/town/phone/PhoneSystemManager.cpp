@@ -4,9 +4,11 @@
 #include "engine/device/Settings.h"
 #include "engine/objects/Copy.h"
 #include "framework/files/AppFileInterface.h"
+#include "framework/files/Scribe.h"
 #include "framework/rooms/RoomSaver.h"
 #include "framework/rooms/SaveStage.h"
 #include "framework/rooms/Shareable.h"
+#include "framework/serializer/AssetEncoders.h"
 #include "framework/services/GamesData.h"
 #include "framework/shell/ManagerRunner.h"
 #include "framework/utility/Debug.h"
@@ -33,9 +35,11 @@ ShareableVehicleTaskBase* FindVehicle(const Condition& isWanted) {
 }  // namespace
 
 void PhoneSystemManager::HandleAwake(ManagerRunner* runner) {
+  _publication = nullptr;  // of a game that has ended
   runner->FillManager(_saveManager);
   if (!runner->FillManager(_roomManager)) return;
   _roomManager->OnRoomLoaded += {this, &PhoneSystemManager::RoomManager_OnRoomLoaded};
+  _roomManager->OnRoomBeforeSave += {this, &PhoneSystemManager::RoomManager_OnRoomBeforeSave};
   _roomManager->OnBeforeReset += {this, &PhoneSystemManager::RoomManager_OnBeforeReset};
 }
 
@@ -51,14 +55,17 @@ void PhoneSystemManager::HandleStart(ManagerRunner*) {
 void PhoneSystemManager::RoomManager_OnRoomLoaded(Room* room) {
   EndActiveTask();
   EnablePhoneButton();
-  if (room->RoomType == Room::RoomTypes::MainMenu) PublishTasks(*room);
+  if (room->RoomType == Room::RoomTypes::MainMenu) BeginPublishing();
   if (phoneUI) phoneUI->HideOnSceneNavigationUI();
   if (room->RoomType != Room::RoomTypes::Entrance) return;
   SearchVehicleTaskOnSaveScene();
   if (!CurrentlyStartedTask) StartDueTask();
 }
 
+void PhoneSystemManager::RoomManager_OnRoomBeforeSave() { FinishPublishing(); }
+
 void PhoneSystemManager::RoomManager_OnBeforeReset() {
+  _publication = nullptr;
   EndActiveTask();
   _saveManager->DeletePhoneTasks();
 }
@@ -199,7 +206,8 @@ std::vector<ShareableVehicleTaskInfoJSON> PhoneSystemManager::GetJsonTasks() con
   return tasks;
 }
 
-bool PhoneSystemManager::IsTaskOnDisk(const std::string& taskId) const {
+bool PhoneSystemManager::IsTaskOnDisk(const std::string& taskId) {
+  FinishPublishing();
   const std::string path =
       ShareableFiles::PathOf(_saveManager->GetSharablesPath(), taskId + ShareableFiles::TaskExtension);
   return !path.empty() && FileInterface::AppFileInterface::FileInterface()->FileExists(path);
@@ -222,34 +230,68 @@ Sprite* PhoneSystemManager::LoadTaskSprite(const std::string& taskId) {
 
 // --- for the family ---
 
-// The first visit writes them all. Together that holds up the menu for half the time.
-void PhoneSystemManager::PublishTasks(Room& room) {
-  if (!data) return Debug::LogWarning("No data assigned to Phone system manager!");
-  SaveStage stage;
+// The first visit writes them all, one in each frame, and they reach the disk together. Whatever keeps them
+// from it, the next visit begins anew.
+void PhoneSystemManager::BeginPublishing() {
+  std::deque<PhoneTaskInfo> tasks;
   for (const PhoneTaskInfo& info : GetDataTasks()) {
-    if (IsToBePublished(info)) Publish(info, room.RoomSaver());
+    if (IsToBePublished(info)) tasks.push_back(info);
   }
-  stage.Finish();
+  if (tasks.empty()) return;
+  _publication = std::make_unique<Publication>();
+  for (const PhoneTaskInfo& info : tasks) {
+    _publication->pictures.push_back(PictureOf(info));
+    const std::string bundleId = GamesData::Start()->GetIdentifierFromGameId(info.targetGameId);
+    _saveManager->SavePhoneTask({info.taskId, bundleId, info.screenType, info.showIntermediaryScreen},
+                                info.limitToTargetGame);
+  }
+  _publication->tasks = std::move(tasks);
 }
 
-bool PhoneSystemManager::IsToBePublished(const PhoneTaskInfo& info) const {
+void PhoneSystemManager::HandleUpdate(ManagerRunner*) {
+  if (_publication) PublishNext();
+}
+
+// Somebody is quicker than that.
+void PhoneSystemManager::FinishPublishing() {
+  while (_publication) PublishNext();
+}
+
+void PhoneSystemManager::PublishNext() {
+  auto& [tasks, pictures, stage] = *_publication;
+  stage.GoOn();
+  Guarded("publishing a task", this, [&] { Publish(tasks.front(), pictures.front().Get()); });
+  stage.Rest();
+  tasks.pop_front();
+  pictures.pop_front();
+  if (!tasks.empty()) return;
+  const auto written = stage.FinishLater();
+  _publication = nullptr;
+  FileInterface::Scribe::Begin([written] { Guarded("publishing tasks", nullptr, [&] { written.get(); }); });
+}
+
+bool PhoneSystemManager::IsToBePublished(const PhoneTaskInfo& info) {
   return info.Template && info.Template->Get<ShareableTask>() && info.Icon &&
          (info.targetGameId == 0 || GamesData::Start()->IsActiveGame(info.targetGameId)) &&
          !IsTaskOnDisk(info.taskId);
 }
 
-// The task's own file comes last: whatever keeps it from being written, the next visit begins anew.
-void PhoneSystemManager::Publish(const PhoneTaskInfo& info, RoomSaver& saver) {
-  Texture2D* picture = Texture2D::Create(info.Icon->texture->width, info.Icon->texture->height);
-  picture->SetPixels(info.Icon->texture->Pixels());
+// Under the name of its task, by which it is found again.
+Ahead<std::vector<std::uint8_t>> PhoneSystemManager::PictureOf(const PhoneTaskInfo& info) {
+  const Texture2D& icon = *info.Icon->texture;
+  auto* picture = MakeObject<Texture2D>();
   picture->name = info.taskId;
-  saver.SaveTextureToDisk(picture);
+  picture->file = icon.file;
+  picture->width = icon.width;
+  picture->height = icon.height;
+  const Ahead<std::vector<std::uint8_t>> bytes(FastSerializer::TextureEncoder::Prepare(*picture));
   DestroyNow(picture);
+  return bytes;
+}
 
-  const std::string bundleId = GamesData::Start()->GetIdentifierFromGameId(info.targetGameId);
-  _saveManager->SavePhoneTask({info.taskId, bundleId, info.screenType, info.showIntermediaryScreen},
-                              info.limitToTargetGame);
-
+void PhoneSystemManager::Publish(const PhoneTaskInfo& info, std::span<const std::uint8_t> picture) {
+  RoomSaver& saver = _roomManager->CurrentRoom()->RoomSaver();
+  saver.SaveTextureToDisk(info.taskId, picture);
   // From a copy that nobody brings to life: a little game would begin at once.
   SceneObject* task = CopyAsTemplate(info.Template);
   task->name = info.taskId;  // by which its file is found again

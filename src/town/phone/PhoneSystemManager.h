@@ -1,9 +1,13 @@
 #pragma once
 
+#include <deque>
 #include <map>
+#include <memory>
 
+#include "engine/time/Ahead.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/rooms/SaveManager.h"
+#include "framework/rooms/SaveStage.h"
 #include "framework/shell/PhoneSystemManagerBase.h"
 #include "town/phone/PhoneTaskInfo.h"
 #include "town/phone/ShareableVehicleTaskBase.h"
@@ -27,6 +31,7 @@ class PhoneSystemManager : public PhoneSystemManagerBase {
 
   void HandleAwake(ManagerRunner* runner) override;
   void HandleStart(ManagerRunner* runner) override;
+  void HandleUpdate(ManagerRunner* runner) override;
 
   bool IsPhoneVisible() const override;
   void ShowPhoneUI() override;
@@ -52,15 +57,24 @@ class PhoneSystemManager : public PhoneSystemManagerBase {
   // --- what the phone offers ---
   std::vector<PhoneTaskInfo> GetDataTasks() const;                 // this game's
   std::vector<ShareableVehicleTaskInfoJSON> GetJsonTasks() const;  // the family's
-  bool IsTaskOnDisk(const std::string& taskId) const;
+  bool IsTaskOnDisk(const std::string& taskId);
   Sprite* LoadTaskSprite(const std::string& taskId);  // nullptr when there is none
 
  private:
   void RoomManager_OnRoomLoaded(Room* room);
+  void RoomManager_OnRoomBeforeSave();
   void RoomManager_OnBeforeReset();
-  void PublishTasks(Room& room);
-  bool IsToBePublished(const PhoneTaskInfo& info) const;
-  void Publish(const PhoneTaskInfo& info, RoomSaver& saver);
+  struct Publication {
+    std::deque<PhoneTaskInfo> tasks;
+    std::deque<Ahead<std::vector<std::uint8_t>>> pictures;  // workers make them
+    SaveStage stage{"TASKS"};
+  };
+  void BeginPublishing();
+  void PublishNext();
+  void FinishPublishing();
+  bool IsToBePublished(const PhoneTaskInfo& info);
+  static Ahead<std::vector<std::uint8_t>> PictureOf(const PhoneTaskInfo& info);
+  void Publish(const PhoneTaskInfo& info, std::span<const std::uint8_t> picture);
 
   void StartDueTask();
   IShareableTask* FindOrLoadTask(const std::string& taskId);
@@ -69,5 +83,6 @@ class PhoneSystemManager : public PhoneSystemManagerBase {
 
   Ref<SaveManager> _saveManager;
   Ref<RoomManager> _roomManager;
+  std::unique_ptr<Publication> _publication;        // under way
   std::map<std::string, Ref<Sprite>> _taskSprites;  // as they lie beside their tasks
 };

@@ -8,6 +8,7 @@
 #include "engine/device/Device.h"
 #include "engine/log/Log.h"
 #include "engine/time/FrameLoop.h"
+#include "engine/time/MainThread.h"
 #include "engine/time/PerGame.h"
 #include "tests/engine/device/TestFolder.h"
 
@@ -66,6 +67,7 @@ TEST_F(SettingsTest, AreOnDiskAtOnceOrWhenTheFrameEnds) {
   });
   FrameLoop::Add(Phase::LateUpdate, [] { Settings::SetText("last", "third"); });
   FrameLoop::Step();
+  Workers::WaitUntilIdle();
   EXPECT_THAT(OnDisk(), AllOf(HasSubstr("first"), HasSubstr("second"), HasSubstr("third")));
 }
 

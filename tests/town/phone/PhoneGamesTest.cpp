@@ -15,7 +15,8 @@ namespace {
 
 struct PhoneGamesTest : testing::Test {
   PhoneGamesTest() {
-    for (const char* room : {"MainMenu", "Town"}) Enter(game, room);
+    Enter(game, "MainMenu");
+    GoTo(game, "Town");
   }
   ~PhoneGamesTest() override { EXPECT_THAT(game.Errors(), IsEmpty()); }
 
