@@ -3,7 +3,9 @@
 #include <sndfile.h>
 
 #include <algorithm>
+#include <cstring>
 #include <filesystem>
+#include <fstream>
 #include <stdexcept>
 
 #include "engine/audio/Speakers.h"
@@ -36,6 +38,27 @@ class SoundFile {
   SNDFILE* _file;
 };
 
+// What a Vorbis file says at its start and its end. To open it would take a hundred times as long, and
+// hundreds are loaded at once. Nothing for other files.
+std::optional<SF_INFO> QuickInfo(const std::string& path) {
+  constexpr std::size_t kHead = 44, kLongestPage = 65'307;  // bytes
+  constexpr std::size_t kSamples = 6;                       // where a page has the number of its last one
+  std::ifstream file(path, std::ios::binary);
+  std::string head(kHead, '\0');
+  if (!file.read(head.data(), kHead) || !head.starts_with("OggS") || head.substr(28, 7) != "\1vorbis")
+    return {};
+  const auto size = std::size_t(file.seekg(0, std::ios::end).tellg());
+  std::string end(std::min(size, kLongestPage), '\0');
+  file.seekg(std::streamoff(size - end.size())).read(end.data(), std::streamsize(end.size()));
+  const std::size_t page = end.rfind("OggS");
+  if (!file || page == end.npos || page + kHead > end.size()) return {};
+  SF_INFO info{};
+  info.channels = head[39];
+  std::memcpy(&info.samplerate, &head[40], sizeof info.samplerate);
+  std::memcpy(&info.frames, &end[page + kSamples], sizeof info.frames);
+  return info;
+}
+
 void Check(std::int64_t samples, int channels, int frequency) {
   if (samples < 0 || samples > kMostSamples || channels < 1 || channels > kMostChannels || frequency < 1) {
     throw std::invalid_argument("no sound can have " + std::to_string(samples) + " samples in " +
@@ -51,7 +74,8 @@ AudioClip* AudioClip::Load(const std::string& file) {
   clip->name = std::filesystem::path(file).stem();
   clip->file = file;
   clip->isReadable = Guarded("reading a sound", clip, [&] {
-    const SF_INFO info = SoundFile(file).info;
+    const auto quick = QuickInfo(file);
+    const SF_INFO info = quick ? *quick : SoundFile(file).info;
     Check(info.frames, info.channels, info.samplerate);
     clip->samples = int(info.frames);
     clip->channels = info.channels;

@@ -33,7 +33,7 @@ class Pool {
     if (_waiting.size() + _busy > _threads.size() && _threads.size() < kMostWorkers) {
       _threads.emplace_back([this](std::stop_token stop) { Work(stop); });
     }
-    _changed.notify_all();
+    _hasWork.notify_one();
   }
 
   void WaitUntilIdle() {
@@ -56,12 +56,12 @@ class Pool {
 
  private:
   void WaitUntilIdle(std::unique_lock<std::mutex>& lock) {
-    _changed.wait(lock, [this] { return _waiting.empty() && !_busy; });
+    _isIdle.wait(lock, [this] { return _waiting.empty() && !_busy; });
   }
 
   void Work(std::stop_token stop) {
     std::unique_lock lock(_mutex);
-    while (_changed.wait(lock, stop, [this] { return !_waiting.empty(); })) {
+    while (_hasWork.wait(lock, stop, [this] { return !_waiting.empty(); })) {
       std::function<void()> work = std::move(_waiting.front());
       _waiting.pop_front();
       ++_busy;
@@ -69,13 +69,12 @@ class Pool {
       Guarded("a worker", nullptr, work);
       work = nullptr;  // what it holds goes before it counts as done
       lock.lock();
-      --_busy;
-      _changed.notify_all();
+      if (--_busy == 0 && _waiting.empty()) _isIdle.notify_all();
     }
   }
 
   std::mutex _mutex;
-  std::condition_variable_any _changed;
+  std::condition_variable_any _hasWork, _isIdle;
   std::deque<std::function<void()>> _waiting;
   std::size_t _busy = 0;
   std::vector<std::jthread> _threads;

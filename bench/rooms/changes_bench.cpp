@@ -1,0 +1,121 @@
+#include <benchmark/benchmark.h>
+
+#include <algorithm>
+#include <chrono>
+#include <cstdlib>
+#include <fstream>
+#include <optional>
+#include <thread>
+
+#include "engine/app/App.h"
+#include "engine/device/Device.h"
+#include "engine/drawing/GraphicsDevice.h"
+#include "engine/log/Log.h"
+#include "engine/scenes/Resources.h"
+#include "engine/time/FrameLoop.h"
+#include "framework/rooms/RoomManager.h"
+#include "main/Rooms.h"
+#include "tests/engine/device/TestFolder.h"
+
+// What a child notices of a change of rooms: its longest frame, as a multiple of an average one in the room.
+// None is above 10.
+//
+// All is drawn in memory, where others on the machine disturb it least. SDL_VIDEODRIVER=offscreen takes the
+// chip, if there is one.
+namespace {
+
+constexpr int kStay = 400;    // frames: long enough for pictures to be given up
+constexpr int kArrival = 60;  // frames that still belong to the change
+constexpr std::size_t kRooms = 5;
+
+// In milliseconds. While others have the processor no time passes.
+double Now() {
+  double ran = 0, waited = 0;
+  std::ifstream("/proc/thread-self/schedstat") >> ran >> waited;
+  const std::chrono::duration<double, std::milli> now = std::chrono::steady_clock::now().time_since_epoch();
+  return now.count() - waited * 1e-6;
+}
+
+class Game {
+ public:
+  Game() {
+    setenv("SDL_VIDEODRIVER", "dummy", false);
+    setenv("ALSOFT_DRIVERS", "null", false);
+    Log::SetListener([](const Log::Entry&) {});
+    auto device = std::make_unique<Device>();
+    device->KeepFoldersIn(folder.path);
+    Device::Use(std::move(device));
+    _app.emplace(CONTENT_FOLDER);
+    _app->OpenWindow("The little town");
+  }
+
+  // How much longer than an average frame there the longest one on the way was.
+  double GoTo(Room* room) {
+    if (PlayedRoom()) {
+      Find<RoomManager>()->SaveUnloadAndGoToRoom(room, RoomManager::kOwnStart);
+    } else {
+      OpenRoom(room->name);
+      Frame();  // before it there is nothing that could stand still
+    }
+    double longest = 0;
+    for (int there = 0; there < kArrival; there += PlayedRoom() == room) {
+      const auto due =
+          std::chrono::steady_clock::now() + std::chrono::microseconds(1'000'000 / FrameLoop::FrameRate());
+      longest = std::max(longest, Frame());
+      std::this_thread::sleep_until(due);  // as much time as workers have in the game
+    }
+    double all = 0;
+    for (int i = 0; i < kStay; ++i) all += Frame();
+    return longest / (all / kStay);
+  }
+
+  std::vector<Room*> Rooms() const {
+    std::vector<Room*> rooms;
+    for (Room* room : Resources::Load<RoomManager>("RoomManager")->Rooms) {
+      if (room->IsInhabited() && rooms.size() < kRooms) rooms.push_back(room);
+    }
+    return rooms;
+  }
+
+  double SaveSize() const {  // MB
+    std::uintmax_t bytes = 0;
+    for (const auto& file : std::filesystem::recursive_directory_iterator(Device::Get().files)) {
+      if (file.is_regular_file()) bytes += file.file_size();
+    }
+    return double(bytes) / 1e6;
+  }
+
+  TestFolder folder;
+
+ private:
+  double Frame() {
+    const double start = Now();
+    _app->Step();
+    GraphicsDevice::Get().Read({0, 0, 1, 1});  // when all is drawn
+    return Now() - start;
+  }
+
+  std::optional<App> _app;
+};
+
+void FirstTitle(benchmark::State& state) {
+  for (auto _ : state) {
+    Game game;
+    state.counters["longest"] = game.GoTo(Resources::Load<Room>("MainMenu"));
+  }
+}
+BENCHMARK(FirstTitle)->Iterations(1)->Unit(benchmark::kSecond);
+
+void Visits(benchmark::State& state) {
+  for (auto _ : state) {
+    Game game;
+    game.GoTo(Resources::Load<Room>("MainMenu"));
+    for (const char* visit : {"first ", "again "}) {
+      for (Room* room : game.Rooms()) state.counters[visit + room->name] = game.GoTo(room);
+    }
+    state.counters["save MB"] = game.SaveSize();
+  }
+}
+BENCHMARK(Visits)->Iterations(1)->Unit(benchmark::kSecond);
+
+}  // namespace
