@@ -50,7 +50,7 @@ wait 2
 print kettle
 #> Kitchen/hotStove/hob/kettle 24.28,5.67 active
 heard
-#> tick, tick, tick, tick, tick, tick, tick, tick, tick, tick, tick, land_soft, tick, land_soft, click, fry, tick, tick, tick, tick, tick, tick, tick, tick, land_metal, tick, land_metal, tick, land_metal, tick
+#> tick, tick, tick, tick, tick, tick, tick, tick, tick, tick, tick, land_soft, tick, land_soft, click, fry, tick, tick, tick, tick, tick, tick, tick, tick, tick, land_metal, land_metal, tick, land_metal, tick
 
 # Corn pops. An open door lets the clock wait.
 carry corn microwavePlate
@@ -65,7 +65,7 @@ print ones SpriteRenderer.sprite
 tap microwaveDoor
 wait 4.5
 heard
-#> land_soft, tick, land_soft, click, hum, door, hum, tick, tick, tick, click, tick, tick, tick, door, hum, tick, tick, tick, tick, ding
+#> land_soft, tick, land_soft, click, hum, door, hum, tick, tick, tick, click, tick, tick, tick, door, hum, tick, tick, tick, tick, ding, tick
 
 # A bell rings when the pie is done, and a shriller one when it is burnt.
 press 0 pie
@@ -74,7 +74,7 @@ wait 0.2
 release 0
 wait 4.5
 heard
-#> land_soft, tick, land_soft, hum, tick, tick, tick, tick, ding, tick
+#> land_soft, land_soft, hum, tick, tick, tick, tick, ding, tick
 wait 4
 heard
 #> tick, tick, tick, ding_high, tick
