@@ -185,6 +185,7 @@ TEST_F(PhoneTest, ContactsAppearWithTheFirstOffer) {
   for (const char* offer : {"ferry", "ghostship"}) {
     save().SavePhoneTask({offer, "", ScreenType::Contacts, false}, false);
   }
+  ASSERT_TRUE(phone().IsTaskOnDisk("taxi"));
   const std::filesystem::path tasks = save().GetSharablesPath();
   std::filesystem::copy_file(tasks / "taxi.task", tasks / "ferry.task");
   game.Pause();
