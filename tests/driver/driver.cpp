@@ -13,6 +13,7 @@
 #include "engine/log/ShowFrom.h"
 #include "engine/objects/Copy.h"
 #include "engine/scenes/Resources.h"
+#include "engine/time/FrameLoop.h"
 #include "framework/rooms/Room.h"
 #include "main/DeveloperKeys.h"
 #include "main/Photographs.h"
@@ -171,6 +172,8 @@ void Driver::Do(const std::string& command, std::istream& words) {
     _game.SetScreen(width, Next<int>(words, "a height"));
   } else if (command == "clock") {
     _game.clock.Set(Next<double>(words, "a number of hours"));
+  } else if (command == "rate") {
+    FrameLoop::SetFrameRate(Next<int>(words, "frames a second"));
   } else if (command == "install") {
     Device::Get().pretendedApps.insert(Next(words, "a game's identifier"));
   } else if (command == "quit") {

@@ -9,10 +9,17 @@ void Rigidbody2D::OnCreate() { ++World::Get().hierarchyChanges; }  // colliders 
 void Rigidbody2D::OnEnable() { Solver::Get().Add(this); }
 void Rigidbody2D::OnDisable() { Solver::Get().Remove(this); }
 
+namespace {
+
+// All of it acts in the next step, however short that is.
+float ForStep() { return float(FrameLoop::FrameRate()) / 30; }
+
+}  // namespace
+
 void Rigidbody2D::AddForce(Vector2 force, ForceMode mode) {
   const bool isWeighed = !useAutoMass || (_solved && !_isMassOld);
   if (mode == ForceMode::Continuous) {
-    _push.force += force;
+    _push.force += force * ForStep();
   } else if (!isWeighed) {
     _push.force += force * float(FrameLoop::FrameRate());  // as much in one step
   } else if (bodyType == BodyType::Dynamic) {
@@ -22,7 +29,7 @@ void Rigidbody2D::AddForce(Vector2 force, ForceMode mode) {
 }
 
 void Rigidbody2D::AddTorque(float torque, ForceMode mode) {
-  (mode == ForceMode::Impulse ? _push.spin : _push.torque) += torque;
+  mode == ForceMode::Impulse ? _push.spin += torque : _push.torque += torque * ForStep();
 }
 
 void Rigidbody2D::SetCenterOfMass(Vector2 local) {

@@ -20,7 +20,7 @@ enum class BodyType : std::uint8_t {
 enum class CollisionDetection : std::uint8_t { Discrete, Continuous };
 enum class SleepMode : std::uint8_t { Never, StartAwake, StartAsleep };
 enum class ForceMode {
-  Continuous,  // for one step: what it does depends on the body's mass and the step's length
+  Continuous,  // for a thirtieth of a second, whatever the frame rate
   Impulse,     // at once
 };
 enum class Interpolation : std::uint8_t { None, Interpolate, Extrapolate };

@@ -4,6 +4,7 @@
 
 #include <atomic>
 #include <chrono>
+#include <cmath>
 
 #include "engine/time/Date.h"
 #include "engine/time/FrameLoop.h"
@@ -50,6 +51,10 @@ double Time::Now() { return gameTime->now; }
 float Time::Frame() {
   return gameTime->frameCount ? float(gameTime->frame) : 1.0f / float(FrameLoop::FrameRate());
 }
+
+float Time::Thirtieths() { return Frame() * 30; }
+
+float Time::PartOfWay(float perThirtieth) { return 1 - std::pow(1 - perThirtieth, Thirtieths()); }
 
 double Time::RealNow() { return GetClock().Seconds() - gameTime->realStart; }
 

@@ -36,8 +36,12 @@ namespace Time {
 // In seconds. Sums of frame lengths are not exact: half a second after 15 frames has to be half a second.
 inline constexpr double kSameMoment = 1e-5;
 
-double Now();                 // game time in seconds: stands still while the app is paused
-float Frame();                // length of this frame in seconds of game time
+double Now();   // game time in seconds: stands still while the app is paused
+float Frame();  // length of this frame in seconds of game time
+// Much is given for steps of a thirtieth of a second, whatever the frame rate: how many of them this frame is
+// long, and which part of a way is gone in it when each step goes the same part of what is left.
+float Thirtieths();
+float PartOfWay(float perThirtieth);
 double RealNow();             // the clock's seconds since the game began
 float RealFrame();            // between this frame and the one before, as the clock saw it
 std::int64_t Milliseconds();  // the clock's, monotonic

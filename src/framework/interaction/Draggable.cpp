@@ -30,7 +30,7 @@ namespace {
 
 constexpr double kTapTime = 0.15;       // seconds; who holds longer does not tap
 constexpr float kDragDistance = 0.02f;  // world units; no finger is quite still
-constexpr float kSmoothing = 0.4f;      // of the finger's speed, per frame
+constexpr float kSmoothing = 0.4f;      // of the finger's speed, in a thirtieth of a second
 constexpr int kHeldOrder = 32000;       // above all that lies
 constexpr float kScaleBackTime = 0.1f;  // seconds
 constexpr float kMinDropSoundVolume = 0.15f;
@@ -109,7 +109,7 @@ void Draggable::PointerHold(Vector2 worldPosition, int pointerID, int pointerInd
 
   // Small moves add up until they are a drag step.
   const Vector2 move = worldPosition - _lastPointerPosition;
-  _smoothedDelta += (move - _smoothedDelta) * kSmoothing;
+  _smoothedDelta = Lerp(_smoothedDelta, move / Time::Thirtieths(), Time::PartOfWay(kSmoothing));
   if (move.Length() > kDragDistance) {
     SendZoneEvents(worldPosition, true, move);
     PointerDrag(worldPosition, pointerIndex, move);

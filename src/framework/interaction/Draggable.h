@@ -87,7 +87,7 @@ class Draggable : public DraggableBase {
   void Arrive();
 
   Vector2 _lastPointerPosition;  // at the press, then at each drag step
-  Vector2 _smoothedDelta;        // what the finger moves in a frame
+  Vector2 _smoothedDelta;        // what the finger moves in a thirtieth of a second
   double _pointerDownTime = 0;
   double _tapsSilentUntil = 0;
   float _startFallPosition = 0;

@@ -1,6 +1,7 @@
 #include "framework/interaction/DraggableCameraMovementModule.h"
 
 #include "engine/drawing/Camera.h"
+#include "engine/time/Time.h"
 #include "framework/interaction/DraggableBase.h"
 #include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/RoomManager.h"
@@ -9,7 +10,7 @@
 namespace Framework::Core {
 namespace {
 
-constexpr float kStep = 0.16f;  // world units per frame
+constexpr float kStep = 0.16f;  // world units in a thirtieth of a second
 
 }  // namespace
 
@@ -23,7 +24,8 @@ void DraggableCameraMovementModule::MoveCamera(Managers::RoomManager& rooms) con
   Vector2 step;
   if (!room->disableSlide) step.x = HorizontalStep(view);
   if (step.x == 0 && room->enableVerticalSlide) step.y = VerticalStep(view);
-  if (step != Vector2::kZero) camera.MoveCamera(camera.WorldPosition() + step, false, false);
+  if (step != Vector2::kZero)
+    camera.MoveCamera(camera.WorldPosition() + step * Time::Thirtieths(), false, false);
 }
 
 float DraggableCameraMovementModule::HorizontalStep(const Rect& view) const {

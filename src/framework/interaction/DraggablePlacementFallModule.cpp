@@ -18,7 +18,7 @@
 namespace Framework::Core {
 namespace {
 
-constexpr float kThrowSpeed = 0.2f;  // world units per frame; a slower finger does not throw
+constexpr float kThrowSpeed = 0.2f;  // a slower finger does not throw
 constexpr float kForcePerSpeed = 250;
 constexpr float kMostForce = 500;
 constexpr float kFloorDistance = 10;  // world units

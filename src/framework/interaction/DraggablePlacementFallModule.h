@@ -16,7 +16,7 @@ class DraggablePlacementFallModule {
 
   void SetInitialPlacement();
   void BeginFall();  // and stays in its room
-  // Let go by a finger of that speed, in world units per frame.
+  // Let go by a finger of that speed, in world units in a thirtieth of a second.
   void TryToPlace(Vector2 worldPosition, Vector2 speed);
   // Behind a car nobody would find it again, also if its edge peeps out. What can be carried away hides
   // nothing.

@@ -10,7 +10,7 @@ namespace Framework::Core::Managers {
 namespace {
 
 constexpr float kLowestPull = 0;           // height from which fingers pull, in world units
-constexpr float velocityMinLimit = 0.01f;  // world units per frame: slower than this it stands still
+constexpr float velocityMinLimit = 0.01f;  // slower than this it stands still
 
 }  // namespace
 
@@ -50,8 +50,8 @@ void SlideManager::Slide() {
   const Vector2 present = finger->position, before = _lastPosition.value_or(present);
   MoveCamera();
   // The finger moves along with the camera. Its height counts from where it began.
-  _lastPosition = Vector2{present.x + _velocity.x, before.y};
-  ChangeVelocity(before - present, VelocityRise);
+  _lastPosition = Vector2{present.x + _velocity.x * Time::Thirtieths(), before.y};
+  ChangeVelocity((before - present) / Time::Thirtieths(), VelocityRise);
 }
 
 void SlideManager::Glide() {
@@ -63,7 +63,7 @@ void SlideManager::Glide() {
 
 void SlideManager::MoveCamera() {
   MainCameraController& camera = _roomManager->GameCameraController();
-  camera.MoveCamera(camera.WorldPosition() + _velocity, true, false);
+  camera.MoveCamera(camera.WorldPosition() + _velocity * Time::Thirtieths(), true, false);
 }
 
 void SlideManager::ChangeVelocity(Vector2 wanted, float rate) {

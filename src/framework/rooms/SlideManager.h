@@ -37,7 +37,7 @@ class SlideManager : public ManagerBase {
   std::vector<Finger> _positions;  // of this frame's fingers, in world units
   int _lastId = -1;                // the one that pulls
   std::optional<Vector2> _lastPosition;
-  Vector2 _velocity;  // of the camera, in world units per frame
+  Vector2 _velocity;  // of the camera, in world units in a thirtieth of a second
 };
 
 }  // namespace Framework::Core::Managers

@@ -1,7 +1,5 @@
 #pragma once
 
-#include "engine/device/Device.h"
-#include "engine/time/FrameLoop.h"
 #include "framework/shell/ManagerBase.h"
 
 namespace Framework::Core::Managers {
@@ -9,13 +7,16 @@ namespace Framework::Core::Managers {
 // How smoothly the game runs. The screen never goes dark while a child looks at it.
 class QualitySettingsManager : public ManagerBase {
  public:
-  NOT_STORED int TargetFramerate = 30;  // frames per second
+  // Frames a second that a player sees. A device that is too slow for it shows half as many, and so does a
+  // game without a window.
+  NOT_STORED int TargetFramerate = 30;
 
   int Order() const override { return ManagerOrder::QUALITY_MANAGER; }
-  void HandleAwake(ManagerRunner*) override {
-    FrameLoop::SetFrameRate(TargetFramerate);
-    Device::Get().staysAwake = true;
-  }
+  void HandleAwake(ManagerRunner*) override;
+  void HandleUpdate(ManagerRunner*) override;
+
+ private:
+  int _lateFrames = 0;
 };
 
 }  // namespace Framework::Core::Managers

@@ -9,7 +9,7 @@
 namespace {
 
 constexpr float kWaterDrag = 2;
-constexpr float kFollow = 0.1f;     // of the way to where she floats, per frame
+constexpr float kFollow = 0.1f;     // of the way to where she floats, in a thirtieth of a second
 constexpr float kAboveBody = 0.1f;  // world units; babies wear it in their middle
 constexpr int kTrousersButton = 9;  // the button for trousers, which no mermaid has
 constexpr float kTau = 2 * kPi;
@@ -121,7 +121,7 @@ void CharacterFishTail::OnUpdate() {
   const auto time = static_cast<float>(std::fmod(Time::Now() * hoverSpeed, kTau));
   float height = _isHovering ? (2 - std::cos(time)) * hoverHeight : 0;
   if (_wearer->state == CharacterState::Standing) height += baseOffset;
-  Body()->SetLocalPosition(Lerp(Body()->LocalPosition(), Vector3{0, height, 0}, kFollow));
+  Body()->SetLocalPosition(Lerp(Body()->LocalPosition(), Vector3{0, height, 0}, Time::PartOfWay(kFollow)));
   Wave(time / kTau);
 }
 

@@ -80,7 +80,7 @@ void Limbs::OnUpdate() {
   if (_frozen) return;
   const Vector3 place = transform->Position();
   if (!std::exchange(_hasPlace, true)) _lastPosition = place;
-  const Vector2 way = (place - std::exchange(_lastPosition, place)).XY();
+  const Vector2 way = (place - std::exchange(_lastPosition, place)).XY() / Time::Thirtieths();
   const float distance = way.Length();
   _isMoving = distance >= minSpeedFactor;
   if (_isMoving) return Lean(way, distance);

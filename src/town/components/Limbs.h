@@ -44,7 +44,7 @@ class Limbs : public Component {
   };
 
   std::vector<Module> limbs;
-  float minSpeedFactor = 0.1f;  // units per frame from which it counts as moving
+  float minSpeedFactor = 0.1f;  // units in a thirtieth of a second from which it counts as moving
   float maxSpeedFactor = 3;     // and at which limbs swing fastest
   Vector2 moveDelta;            // of the last frame in which it moved
   FlipConsidering considerFlip = FlipConsidering::Parent;

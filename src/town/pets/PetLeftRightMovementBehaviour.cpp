@@ -5,7 +5,6 @@
 
 namespace {
 
-constexpr float kFramesPerSecond = 30;  // that speeds are given for
 constexpr float kMoveTolerance = 0.1f;  // world units; a finger trembles
 
 Transform* Picture(const PetBase* pet) {
@@ -42,7 +41,7 @@ void PetLeftRightMovementBehaviour::Move(Collider2D* ground, float speed) {
 bool PetLeftRightMovementBehaviour::Step() {
   const Transform* paws = _pet->collisionDetector ? _pet->collisionDetector.Get() : _pet->transform;
   if (!_ground || !GoesOn(_ground, paws->Position().XY(), _wentLeft)) return false;
-  const float distance = _speed * kFramesPerSecond * Time::Frame();
+  const float distance = _speed * Time::Thirtieths();
   _pet->transform->Move({_wentLeft ? -distance : distance, 0, 0});
   return true;
 }

@@ -31,7 +31,7 @@ void PhoneSlicoraLineController::PointerHold(Vector2 position) {
   const Vector2 way = position - transform->Position().XY();
   if (way.Length() < kStandsStill) return EndStroke();
   if (std::exchange(_direction, way.x) * way.x < 0) EndStroke();
-  if (way.Length() * Time::Frame() > minCuttingVelocity) Cut(position);
+  if (way.Length() / Time::Thirtieths() > minCuttingVelocity * 30) Cut(position);
   transform->SetPosition(position);
   ShowTrail(true);
 }

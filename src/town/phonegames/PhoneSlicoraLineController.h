@@ -10,7 +10,7 @@ class PhoneSlicora;
 class PhoneSlicoraLineController : public Component {
  public:
   Ref<ParticleSystemEntity> psEntity;  // its trail
-  float minCuttingVelocity = 0.0015f;  // units in a frame, times the length of the frame
+  float minCuttingVelocity = 0.0015f;  // units in a thirtieth of a second, times that second
 
  private:
   void OnStart() override;

@@ -13,7 +13,6 @@
 namespace Framework::Core {
 namespace {
 
-constexpr float kFramesPerSecond = 30;  // that speeds are given for
 constexpr float kLeastMove = 0.1f;      // world units; a finger trembles
 constexpr float kDegreesPerUnit = 100;  // of the wheels
 constexpr float kFarthest = 5;          // world units; a child still sees where it has gone
@@ -102,7 +101,7 @@ Routine DraggableSlideOnCollider::Slide() {
   ToggleSound(true);
   StartWheelRotation();
   for (float left = kFarthest; left > 0 && IsOnSurface();) {
-    const float distance = speed * kFramesPerSecond * Time::Frame() * Clamp(left, kSlowestPart, 1);
+    const float distance = speed * Time::Thirtieths() * Clamp(left, kSlowestPart, 1);
     transform->Move({goingLeft ? -distance : distance, 0, 0});
     left -= distance;
     co_await NextFrame();

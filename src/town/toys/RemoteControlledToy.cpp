@@ -12,7 +12,6 @@
 
 namespace {
 
-constexpr float kStepsPerSecond = 30;
 constexpr int kOrderWhileDriving = 32000;  // before all that lies
 
 Vector2 WayTo(RemoteToyDirections direction) {
@@ -91,7 +90,7 @@ void RemoteControlledToy::StopMoving() {
 void RemoteControlledToy::OnUpdate() {
   if (!_shouldMove) return;
   Lean();
-  const float step = speed * Clamp01(speed) * kStepsPerSecond * Time::Frame();
+  const float step = speed * Clamp01(speed) * Time::Thirtieths();
   const Vector2 next = transform->Position().XY() + WayTo(_direction) * step;
   if (!IsFree(next)) return;
   transform->SetPosition(next);

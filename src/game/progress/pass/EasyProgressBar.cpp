@@ -1,9 +1,11 @@
 #include "game/progress/pass/EasyProgressBar.h"
 
+#include "engine/time/Time.h"
+
 namespace {
 
 constexpr float kBeforeFilling = 0.5f;  // seconds
-constexpr int kPerFrame = 2;
+constexpr float kPerThirtieth = 2;      // of a second
 
 }  // namespace
 
@@ -24,7 +26,7 @@ Routine EasyProgressBar::Fill() {
   OnProgressBarStartUpdate();
   co_await Seconds(kBeforeFilling);
   while (_currentProgress < _progressReachValue) {
-    Show(_currentProgress + kPerFrame);
+    Show(_currentProgress + std::max(RoundToInt(kPerThirtieth * Time::Thirtieths()), 1));
     co_await NextFrame();
     OnProgressBarUpdate(_currentProgress);
   }

@@ -1,5 +1,6 @@
 #include "game/progress/rewards/RoomButtons.h"
 
+#include "engine/time/Time.h"
 #include "framework/rooms/MainCameraController.h"
 #include "game/progress/rewards/NewFeaturesManager.h"
 #include "town/menus/MenuMain.h"
@@ -9,7 +10,7 @@ namespace {
 
 constexpr float kButtonGrowing = 0.3f;  // seconds
 constexpr float kBeforeReturn = 0.5f;   // seconds
-constexpr float kSlide = 0.02f;         // units in a frame; a finger that only lies there moves less
+constexpr float kSlide = 0.02f;  // units in a thirtieth of a second; a finger that only lies there moves less
 
 }  // namespace
 
@@ -32,7 +33,7 @@ void RoomButtons::GiveWay() {
 }
 
 void RoomButtons::GiveWayToFinger(float cameraPlace) {
-  if (std::abs(cameraPlace - std::exchange(_cameraPlace, cameraPlace)) < kSlide) return;
+  if (std::abs(cameraPlace - std::exchange(_cameraPlace, cameraPlace)) < kSlide * Time::Thirtieths()) return;
   if (!IsInvoking(&RoomButtons::ComeBack)) HideButtons();
   ComeBackSoon();
 }

@@ -1,5 +1,7 @@
 #include "game/progress/widgets/ScrollSnapController.h"
 
+#include "engine/time/Time.h"
+
 namespace {
 
 // Each frame, of what is left.
@@ -20,12 +22,13 @@ void ScrollSnapController::OnUpdate() {
   while (page < elements.size() && !isNear(page)) ++page;
   if (page == elements.size()) return;
   if (!ScrollRect->IsDragging()) {
-    ScrollRect->SetHorizontalPosition(Lerp(shown, float(page) * distance, kPull));
+    ScrollRect->SetHorizontalPosition(Lerp(shown, float(page) * distance, Time::PartOfWay(kPull)));
   }
   for (Transform* element : elements) {
     if (!element) continue;
     const float size = element == elements[page] ? 1 : kSmall;
     const Vector3& now = element->LocalScale();
-    element->SetLocalScale({Lerp(now.x, size, kGrowth), Lerp(now.y, size, kGrowth), 0});
+    const float growth = Time::PartOfWay(kGrowth);
+    element->SetLocalScale({Lerp(now.x, size, growth), Lerp(now.y, size, growth), 0});
   }
 }
