@@ -36,16 +36,20 @@ void PlacementCollider::OrderCrowd() {
 
 void PlacementCollider::UpdateOrder() {
   for (int i = 0; i < transform->ChildCount(); ++i) {
-    if (Draggable* draggable = transform->Child(i)->Get<Draggable>()) UpdateOrder(draggable);
+    if (Draggable* draggable = transform->Child(i)->Get<Draggable>()) UpdateOrder(draggable, i);
   }
 }
 
 void PlacementCollider::UpdateOrder(Draggable* draggable) {
-  if (!draggable->sortingGroup || !IsChildOf(draggable, this)) return;
+  if (IsChildOf(draggable, this)) UpdateOrder(draggable, draggable->transform->SiblingIndex());
+}
+
+void PlacementCollider::UpdateOrder(Draggable* draggable, int place) {
+  if (!draggable->sortingGroup) return;
   const Collider2D* surface = EventCollider();
   if (!surface) return;  // a damaged save may have lost it
   if (!surface->isTrigger) {
-    draggable->sortingGroup->sortingOrder = draggable->transform->SiblingIndex();
+    draggable->sortingGroup->sortingOrder = place;
   } else if (draggable->supportCollider) {
     draggable->sortingGroup->sortingOrder = GetOrderByY(draggable->GetLowestPoint());
   }

@@ -34,6 +34,7 @@ class PlacementCollider : public Component, public IHoldSceneObject {
   void OnStart() override { UpdateOrder(); }
   void OnChildrenChanged() override;
   void OrderCrowd();
+  void UpdateOrder(Draggable* draggable, int place);
 
   Ref<Collider2D> _eventCollider;
   std::int64_t _lastOrdered = 0;  // frame
