@@ -6,12 +6,17 @@
 #include <unistd.h>
 
 #include <array>
+#include <atomic>
 #include <cerrno>
 #include <cstdio>
+#include <mutex>
 #include <utility>
 
 namespace {
 
+// Workers use the disk, too.
+std::recursive_mutex mutex;
+std::atomic<bool> isFaulty = false;
 FaultyDisk::Fails present;
 
 std::string PathOf(int descriptor) {
@@ -23,6 +28,8 @@ std::string PathOf(int descriptor) {
 
 // What the test does to files when it is asked never fails.
 bool Fails(const char* call, const std::string& path) {
+  if (!isFaulty) return false;
+  const std::lock_guard lock(mutex);
   if (!present) return false;
   FaultyDisk::Fails asked = std::exchange(present, {});
   const bool fails = asked(call, path);
@@ -39,8 +46,17 @@ Function* Real(const char* name) {
 
 }  // namespace
 
-FaultyDisk::FaultyDisk(Fails fails) { present = std::move(fails); }
-FaultyDisk::~FaultyDisk() { present = {}; }
+FaultyDisk::FaultyDisk(Fails fails) {
+  const std::lock_guard lock(mutex);
+  present = std::move(fails);
+  isFaulty = true;
+}
+
+FaultyDisk::~FaultyDisk() {
+  const std::lock_guard lock(mutex);
+  present = {};
+  isFaulty = false;
+}
 
 extern "C" {
 
@@ -50,15 +66,15 @@ FILE* fopen(const char* path, const char* mode) {
 }
 size_t fwrite(const void* memory, size_t size, size_t count, FILE* file) {
   static const auto real = Real<size_t(const void*, size_t, size_t, FILE*)>("fwrite");
-  return present && Fails("write", PathOf(fileno(file))) ? 0 : real(memory, size, count, file);
+  return isFaulty && Fails("write", PathOf(fileno(file))) ? 0 : real(memory, size, count, file);
 }
 int fsync(int file) {
   static const auto real = Real<int(int)>("fsync");
-  return present && Fails("flush", PathOf(file)) ? -1 : real(file);
+  return isFaulty && Fails("flush", PathOf(file)) ? -1 : real(file);
 }
 int ftruncate(int file, off_t length) noexcept {
   static const auto real = Real<int(int, off_t)>("ftruncate");
-  return present && Fails("truncate", PathOf(file)) ? -1 : real(file, length);
+  return isFaulty && Fails("truncate", PathOf(file)) ? -1 : real(file, length);
 }
 int rename(const char* from, const char* to) noexcept {
   static const auto real = Real<int(const char*, const char*)>("rename");
