@@ -9,6 +9,7 @@
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/ManagerRunner.h"
 #include "main/Rooms.h"
+#include "sights/water/Nimbra15FishMovement.h"
 #include "tests/TestGame.h"
 
 using testing::IsEmpty;
@@ -107,7 +108,8 @@ TEST(Town, ThingsComeToRestWhereAChildFindsThemAgain) {
       if (thing->kinematicWhenDown) {
         EXPECT_EQ(thing->draggableRigidbody2D->bodyType, BodyType::Kinematic);
       }
-      if (!isInThing) {
+      const bool swims = thing->object->GetAbove<Nimbra15FishMovement>();
+      if (!isInThing && !swims) {
         EXPECT_NEAR(DeltaAngle(0, thing->transform->Angle()), 0, 0.1f);
       }
       const bool isSeen = thing->draggableRigidbody2D->simulated;  // others wait in a row that shows one
