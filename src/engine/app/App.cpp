@@ -8,6 +8,7 @@
 #include "engine/controls/Layout.h"
 #include "engine/device/Crashes.h"
 #include "engine/device/Device.h"
+#include "engine/device/Settings.h"
 #include "engine/drawing/Drawing.h"
 #include "engine/drawing/Screen.h"
 #include "engine/drawing/Window.h"
@@ -72,6 +73,7 @@ void App::SetInFront(bool isInFront) {
   _isInFront = isInFront;
   World::Get().TellFocus(isInFront);
   World::Get().TellPause(!isInFront);
+  if (!isInFront) Settings::Flush();
 }
 
 void App::TakeScreen() {

@@ -5,6 +5,7 @@
 #include "engine/device/Device.h"
 #include "engine/input/Keys.h"
 #include "engine/time/FrameLoop.h"
+#include "framework/files/Scribe.h"
 #include "framework/serializer/SerializationMappings.h"
 #include "framework/shell/CoreAppConnectionHandler.h"
 #include "framework/shell/ScreenManagerBase.h"
@@ -134,7 +135,10 @@ void ManagerRunner::HandleDeviceBackButton() {
 }
 
 void ManagerRunner::OnPause(bool paused) {
-  if (paused) return OnUnfocus();
+  if (paused) {
+    OnUnfocus();
+    return FileInterface::Scribe::Finish();  // from now on the process may end at any moment
+  }
   CoreAppConnectionHandler::CheckAfterFocus();
   if (*CoreAppConnectionHandler::waitForCoreAppPopup) {
     *CoreAppConnectionHandler::OnFocusUnlocked += {this, &ManagerRunner::FocusUnlocked};
