@@ -205,7 +205,8 @@ bool DraggablePlacementFallModule::Throw(Vector2 speed) {
   if (length <= kThrowSpeed || speed.y <= 0) return false;
   // At once: whoever looks after its flight has to see how fast it is.
   const Vector2 force = speed * std::min(length * kForcePerSpeed, kMostForce);
-  _draggable->draggableRigidbody2D->AddForce(force * Time::Frame(), ForceMode::Impulse);
+  constexpr float kPush = 1.0f / 30;  // seconds
+  _draggable->draggableRigidbody2D->AddForce(force * kPush, ForceMode::Impulse);
   return true;
 }
 
