@@ -12,7 +12,6 @@ void InputManager::HandleAwake(ManagerRunner*) {
   // The asset may have served a game that ended in the middle of anything.
   _fingers.clear();
   _removeList.clear();
-  _toggledOff = {};
 }
 
 // --- fingers ---
@@ -128,11 +127,6 @@ void InputManager::DropInput(const IInput* input) {
 Utility::RefCounter::Handle InputManager::SwitchOff() {
   DropAllInputs();
   return _switchedOff.GetHandle();
-}
-
-void InputManager::ToggleInputs(bool active, bool drop) {
-  _toggledOff = active ? Utility::RefCounter::Handle() : _switchedOff.GetHandle();
-  if (drop) DropAllInputs();
 }
 
 bool InputManager::SwitchInput(IInput* oldInput, IInput* input, const Vector3& worldPosition) {

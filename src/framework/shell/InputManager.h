@@ -52,8 +52,6 @@ class InputManager : public ManagerBase {
   void AddExplicitInput(IInput* input, Vector2 worldPosition, int pointerID, int pointerIndex);
   // What is held is let go, and no finger counts until the last of these handles has gone.
   [[nodiscard]] Utility::RefCounter::Handle SwitchOff();
-  // The same for whoever cannot go meanwhile: nobody else switches it on again.
-  void ToggleInputs(bool active, bool drop);
 
   int Order() const override { return ManagerOrder::INPUT_MANAGER; }
   void HandleAwake(ManagerRunner* runner) override;
@@ -78,7 +76,6 @@ class InputManager : public ManagerBase {
   std::vector<Finger> _fingers;
   std::vector<int> _removeList;
   Utility::RefCounter _switchedOff;
-  Utility::RefCounter::Handle _toggledOff;
 };
 
 }  // namespace Framework::Core::Managers

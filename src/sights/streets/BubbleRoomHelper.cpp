@@ -17,12 +17,12 @@ void BubbleRoomHelper::OnUpdate() {
   if (Keys::IsHeld(Key::Back)) CloseBook();
 }
 
-void BubbleRoomHelper::DisableInputs() { Find<InputManager>()->ToggleInputs(false, true); }
+void BubbleRoomHelper::DisableInputs() { _noTouches = Find<InputManager>()->SwitchOff(); }
 
 void BubbleRoomHelper::SetupBook() {
   Find<MenuManager>()->ChangeToDisabled();
   CenterBook();
-  Find<InputManager>()->ToggleInputs(true, true);
+  _noTouches = {};
 }
 
 void BubbleRoomHelper::CenterBook() {
@@ -42,5 +42,5 @@ void BubbleRoomHelper::CloseAtOnce() {
   smallBook->ResetAnimation(true);
   bigBook->object->SetActive(false);
   Find<MenuManager>()->ChangeToGamePlay();
-  Find<InputManager>()->ToggleInputs(true, false);  // it may have been about to open
+  _noTouches = {};  // it may have been about to open
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "framework/actions/ActionSpriteAnimator.h"
+#include "framework/utility/RefCounter.h"
 
 // The book of the bubble room: a small one, which opens as a big one in the middle of the screen.
 class BubbleRoomHelper : public Component {
@@ -18,4 +19,6 @@ class BubbleRoomHelper : public Component {
   void OnUpdate() override;
   void CenterBook();
   void CloseAtOnce();
+
+  RefCounter::Handle _noTouches;  // while it opens
 };

@@ -71,7 +71,7 @@ void CameraCornerDrag::BeginTurn(Side to) {
   std::vector<RemoteControl*> remotes;  // a toy that nobody steers has a hidden one
   Scenes::GetAll(remotes);
   for (const RemoteControl* remote : remotes) TakeAlong(remote->Toy()->Get<Draggable>(), true);
-  input->ToggleInputs(false, true);
+  _noTouches = input->SwitchOff();
   _turn = Start(Turn(to));
 }
 
@@ -118,7 +118,7 @@ void CameraCornerDrag::PutInPlace() {
 }
 
 void CameraCornerDrag::EnableInput() {
-  if (auto* input = Find<InputManager>()) input->ToggleInputs(true, false);
+  _noTouches = {};
   isInAnimation = false;
   for (const HoldingDraggable& held : std::exchange(holdingDraggables, {})) {
     if (!held.draggable || held.keepItDisabled) continue;

@@ -2,6 +2,7 @@
 
 #include "engine/drawing/Camera.h"
 #include "engine/objects/Routine.h"
+#include "framework/utility/RefCounter.h"
 
 namespace Framework::Core {
 class Draggable;
@@ -46,4 +47,5 @@ class CameraCornerDrag : public Component {
   std::vector<HoldingDraggable> holdingDraggables;
   bool isInAnimation = false;
   RoutineHandle _turn;
+  RefCounter::Handle _noTouches;  // while the view turns
 };
