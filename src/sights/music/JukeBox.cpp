@@ -1,0 +1,85 @@
+#include "sights/music/JukeBox.h"
+
+#include "engine/physics/BoxCollider2D.h"
+#include "engine/tween/Tweens.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/utility/ListExtensions.h"
+#include "town/places/SocketGuests.h"
+
+namespace {
+
+constexpr float kTurnTime = 1;  // seconds
+
+}  // namespace
+
+// Before the action starts: music that played when the child left goes on with the chosen record.
+void JukeBox::OnCreate() {
+  if (AudioClip* record = Record()) actionAudioControl->control.clip = record;
+}
+
+void JukeBox::OnStart() {
+  if (leftArrow) leftArrow->onPointerTap += {this, &JukeBox::TurnLeft};
+  if (rightArrow) rightArrow->onPointerTap += {this, &JukeBox::TurnRight};
+  if (buttonToggle) buttonToggle->onPointerTap += {this, &JukeBox::Toggle};
+}
+
+// --- paying ---
+
+void JukeBox::TransformExecuteEnd() {
+  if (!coinSocket) return;
+  const std::vector<SocketHandlerBase*> coins = GuestsOf(*coinSocket);
+  if (coins.empty()) return;
+  SocketHandlerBase* handler = coins.front();
+  coinSocket->TryToRemove(handler, false, true);
+  if (auto* coin = handler->Get<Draggable>()) {
+    coin->DestroyMe(false, false, true);
+    // Without a place to come back to it stays, and falls out again.
+    if (!coin->isRespawning && !IsBeingDestroyed(coin->object)) handler->DropInFront(coinSocket->zone);
+  }
+  SetPaid(true);
+}
+
+void JukeBox::SetPaid(bool isPaid) {
+  isCanPlay = isPaid;
+  auto* slot = coinSocket ? coinSocket->Get<BoxCollider2D>() : nullptr;
+  if (slot) slot->SetEnabled(!isPaid);
+}
+
+// --- music ---
+
+void JukeBox::Toggle() {
+  if (!isCanPlay || !actionAudioControl) return;
+  actionAudioControl->IsOn() ? StopMusic() : StartMusic();
+}
+
+void JukeBox::StartMusic() {
+  if (!actionAudioControl) return;
+  actionAudioControl->Execute();
+  isOn.Invoke();
+}
+
+void JukeBox::StopMusic() {
+  if (!actionAudioControl || !actionAudioControl->IsOn()) return;
+  actionAudioControl->Revert();
+  SetPaid(false);
+  isOff.Invoke();
+}
+
+// --- records ---
+
+void JukeBox::Turn(int step, float degrees) {
+  StopMusic();
+  if (audioClips.empty()) return;
+  if (_turn) _turn->Kill(true);  // or they would end between two records
+  if (cdsTransform) {
+    _turn = Tweens::RotateLocal(cdsTransform, {0, 0, degrees}, kTurnTime, RotateMode::AddToOwn);
+  }
+  const int count = static_cast<int>(audioClips.size());
+  audioIndex = (audioIndex + step + count) % count;
+  if (AudioClip* record = Record()) actionAudioControl->SetAudioClip(record);
+}
+
+AudioClip* JukeBox::Record() const {
+  const Ref<AudioClip>* record = At(audioClips, audioIndex);
+  return record && actionAudioControl ? record->Get() : nullptr;
+}

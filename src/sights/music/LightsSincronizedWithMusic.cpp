@@ -1,0 +1,73 @@
+#include "sights/music/LightsSincronizedWithMusic.h"
+
+#include "framework/utility/space/SpriteColor.h"
+#include "sights/music/Loudness.h"
+
+namespace {
+
+constexpr int kTapsUntilOff = 4;
+constexpr float kLoudEnough = 4;  // multiplied loudness above which lamps change
+
+}  // namespace
+
+void LightsSincronizedWithMusic::OnStart() {
+  if (musicClickable) musicClickable->onPointerTap += {this, &LightsSincronizedWithMusic::Tap};
+  SetOn(false);  // the child may have left while it played
+}
+
+void LightsSincronizedWithMusic::Tap() {
+  if (musics.empty() || !source) return;
+  if (_clickCounter++ == 0) SetOn(true);
+  if (_clickCounter == kTapsUntilOff) {
+    _clickCounter = 0;
+    SetOn(false);
+    return;
+  }
+  source->clip = musics[static_cast<std::size_t>(ReturnMusicIndex())];
+  Execute();
+}
+
+void LightsSincronizedWithMusic::SetOn(bool isOn) {
+  for (ParticleSystem* effect : particles) {
+    if (effect) isOn ? effect->Play() : effect->Stop();
+  }
+  for (SpriteRenderer* lamp : lights) {
+    if (lamp) lamp->object->SetActive(isOn);
+  }
+  if (!isOn && source) source->clip = nullptr;
+}
+
+int LightsSincronizedWithMusic::ReturnMusicIndex() {
+  if (++_musicIndex >= static_cast<int>(musics.size())) _musicIndex = 0;
+  return _musicIndex;
+}
+
+void LightsSincronizedWithMusic::Execute() {
+  if (!source) return;
+  _samples.resize(static_cast<std::size_t>(std::max(sampleDataLength, 0)));
+  source->Play();
+  _following.Stop();
+  _following = Start(FollowMusic());
+}
+
+Routine LightsSincronizedWithMusic::FollowMusic() {
+  while (source && source->IsPlaying()) {
+    co_await Seconds{waitTime};
+    if (!source) break;
+    const float loudness = LoudnessOf(source->clip, source->SamplePosition(), _samples) * speedMultiplyer;
+    const int step = static_cast<int>(loudness);
+    if (loudness > kLoudEnough) ChangeColor(step < static_cast<int>(colors.size()) ? step - 3 : 0);
+  }
+}
+
+// Lamps take this colour and the next one by turns.
+void LightsSincronizedWithMusic::ChangeColor(int color) {
+  const int count = static_cast<int>(colors.size());
+  if (count == 0) return;
+  for (std::size_t i = 0; i < lights.size(); ++i) {
+    const int offset = static_cast<int>(i % 2);
+    if (color < 0 || color + offset >= count) color = -offset;
+    if (lights[i])
+      Framework::Utility::SetSpriteColor(lights[i], colors[static_cast<std::size_t>(color + offset)]);
+  }
+}

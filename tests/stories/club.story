@@ -1,0 +1,100 @@
+# Music and lamps in the club.
+#! --room Club
+
+# A lamp after the other, every second one, all of them by turns, all at once, and none.
+tap fairyLights
+wait 0.2
+print fairyLights/bulb1
+#> Club/fairyLights/bulb1 5.70,7.66 active
+wait 0.5
+print fairyLights/bulb1
+#> Club/fairyLights/bulb1 5.70,7.66 inactive
+print fairyLights/bulb2
+#> Club/fairyLights/bulb2 6.90,7.66 active
+tap fairyLights
+wait 0.3
+print fairyLights/bulb2
+#> Club/fairyLights/bulb2 6.90,7.66 inactive
+print fairyLights/bulb3
+#> Club/fairyLights/bulb3 8.10,7.66 active
+tap fairyLights
+wait 1
+print fairyLights/bulb1
+#> Club/fairyLights/bulb1 5.70,7.66 active
+print fairyLights/bulb3
+#> Club/fairyLights/bulb3 8.10,7.66 active
+print fairyLights/bulb5
+#> Club/fairyLights/bulb5 10.50,7.66 inactive
+tap fairyLights
+wait 0.3
+print fairyLights/bulb5
+#> Club/fairyLights/bulb5 10.50,7.66 active
+tap fairyLights
+wait 0.3
+print fairyLights/bulb5
+#> Club/fairyLights/bulb5 10.50,7.66 inactive
+heard
+#> jingle, promenade, hum, click, click, click, click, puff, click
+
+# Three tunes, and the fourth tap ends the music box.
+tap musicBox
+wait 1
+print musicBox/lamp1
+#> Club/musicTable/musicBox/lamp1 7.30,4.70 active
+tap musicBox
+wait 1
+tap musicBox
+wait 1
+tap musicBox
+wait 0.3
+print musicBox/lamp1
+#> Club/musicTable/musicBox/lamp1 7.30,4.70 inactive
+heard
+#> click, lullaby, ding, click, waltz, click, mobile, click
+
+# Without a coin the jukebox stays silent. Another record takes another coin.
+tap jukeboxButton
+wait 0.3
+heard
+#> click
+carry coin jukeboxSlot
+wait 0.5
+tap jukeboxButton
+wait 0.5
+heard
+#> clink, clink, click, radio
+print jukebox/notes
+#> Club/jukebox/notes 3.80,7.20 active
+tap jukeboxRight
+wait 0.3
+tap jukeboxRight
+wait 1.2
+print jukebox/notes
+#> Club/jukebox/notes 3.80,7.20 inactive
+print jukebox JukeBox.audioIndex
+#> 2
+tap jukeboxButton
+wait 0.3
+heard
+#> click, click, click
+
+# Who comes back hears the chosen record go on. A string of lamps plays on, and the music box is off.
+carry coin jukeboxSlot
+wait 0.5
+tap jukeboxButton
+tap fairyLights
+tap musicBox
+wait 0.5
+tap doorToArcade
+wait 5
+#! --room Club
+wait 1
+heard
+#> jingle, promenade, arcade, hum
+print musicBox/lamp1
+#> Club/musicTable/musicBox/lamp1 7.30,4.70 inactive
+wait 3
+print jukebox JukeBox.isCanPlay
+#> true
+print fairyLights LightsAnimation.isOn
+#> true
