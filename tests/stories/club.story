@@ -34,7 +34,7 @@ wait 0.3
 print fairyLights/bulb5
 #> Club/fairyLights/bulb5 10.50,7.66 inactive
 heard
-#> jingle, promenade, hum, click, click, click, click, puff, click
+#> jingle, promenade, drum_kit, hum, click, click, click, click, puff, click
 
 # Three tunes, and the fourth tap ends the music box.
 tap musicBox
@@ -90,7 +90,7 @@ wait 5
 #! --room Club
 wait 1
 heard
-#> jingle, promenade, arcade, hum
+#> jingle, promenade, arcade, drum_kit, hum
 print musicBox/lamp1
 #> Club/musicTable/musicBox/lamp1 7.30,4.70 inactive
 wait 3
@@ -98,3 +98,51 @@ print jukebox JukeBox.isCanPlay
 #> true
 print fairyLights LightsAnimation.isOn
 #> true
+
+# Everybody on the floor dances, and the lamps of the desk follow the tune. The fourth tap ends it.
+look djDesk
+heard
+#> puff, ding
+carry lotta 16.8,2.4
+carry karl 19.5,2.2
+print danceFloor/lotta
+#> Club/danceFloor/lotta 16.80,1.80 active
+print danceFloor/karl
+#> Club/danceFloor/karl 19.50,1.70 active
+print danceFloor CharacterDanceMoves.dancingIsOn
+#> false
+tap djDesk
+wait 2
+print danceFloor CharacterDanceMoves.dancingIsOn
+#> true
+print deskLamps/lamp1 SpriteRenderer.color
+#> #ffe27a
+tap djDesk
+wait 1
+print djDesk DJStand.currentClipIndex
+#> 1
+tap djDesk
+wait 1
+tap djDesk
+wait 1
+print djDesk DJStand.isOn
+#> false
+heard
+#> land_soft, land_soft, click, disco, click, samba, click, robot_dance, click
+# Nobody is saved on the floor.
+pause
+resume
+wait 1
+print danceFloor Framework.Core.Sockets.Socket.elements
+#> []
+
+# Drums are silent without a stick.
+look drums
+carry lotta drumSeat
+wait 0.5
+print drumSeat DrumsController.handRight
+#> Club/drums/drumSeat/lotta/body/trunk/shoulder right/Arm Right/Hand Right Socket
+carry drumstick lotta
+wait 1
+print lotta/drumstick
+#> Club/drums/drumSeat/lotta/body/trunk/shoulder left/Arm Left/Hand Left Socket/drumstick 26.40,5.05 active

@@ -157,3 +157,76 @@ def poster_star():
         smile(90, 114, 12)
         bar("iron", "M128 190 L108 158", 9)
     _poster("#fabbb0", singer)
+
+
+# --- the stage ---
+
+def dance_floor():
+    """Lit tiles, seen from the front."""
+    path("iron", "M60 0 H800 L860 190 H0 Z")
+    colors = ("#f9b7c6", "#ffe08c", "#b9dcf2", "#d3bfe8", "#c9e6b4")
+    for row, (top, bottom) in enumerate(((8, 58), (64, 116), (122, 180))):
+        for i in range(7):
+            left = lambda y: 68 - 60 * y / 190
+            width = lambda y: (860 - 2 * left(y)) / 7
+            x0, x1, w0, w1 = left(top), left(bottom), width(top), width(bottom)
+            path(colors[(i * 2 + row) % 5], f"M{x0 + i * w0 + 3:.1f} {top} H{x0 + (i + 1) * w0 - 3:.1f} L{x1 + (i + 1) * w1 - 3:.1f} {bottom} H{x1 + i * w1 + 3:.1f} Z", flat=True)
+
+
+def dj_desk():
+    """Its lamps lie 80 apart, 130 above its foot."""
+    foot()
+    rect("lilac", 0, 40, 500, 230, 20)
+    rect("ink", 30, 110, 440, 66, 20, flat=True)
+    rect("wood", -14, 20, 528, 36, 12)
+    for x in (110, 390):
+        rect("iron", x - 80, -2, 160, 30, 8, edge=5)
+        ellipse("ink", x, 0, 62, 13, edge=4)
+        ellipse("red", x, -1, 18, 5, edge=3)
+    rect("teal", 204, -14, 92, 42, 8, edge=5)
+    for x in (222, 250, 278):
+        dot("butter", x, 0, 7)
+    star("honey", 250, 222, 26, edge=5)
+    shine("M18 80 V66 H70", 6)
+
+
+def loudspeaker():
+    foot()
+    rect("iron", 0, 0, 150, 330, 16)
+    for y, r in ((78, 40), (220, 58)):
+        circle("ink", 75, y, r, edge=5)
+        circle("stone", 75, y, r * 0.7, flat=True)
+        circle("ink", 75, y, r * 0.28, flat=True)
+    shine("M14 60 V20 H40", 6)
+
+
+def drums():
+    """Stands before whoever plays it."""
+    foot()
+    for x, color in ((52, "honey"), (348, "honey")):
+        line("ink", f"M{x} 40 V250", 7)
+        ellipse(color, x, 38, 62, 13, edge=5)
+    for x in (130, 270):
+        rect("teal", x - 52, 74, 104, 66, 14)
+        ellipse("cream", x, 76, 52, 14, edge=5)
+    circle("red", 200, 178, 84)
+    circle("cream", 200, 178, 64, edge=5)
+    star("honey", 200, 178, 32, edge=5)
+    shine("M134 150 Q144 122 166 112", 6)
+
+
+def drum_stool():
+    joint(60, 0)
+    rect("iron", 52, 20, 16, 90, 4, edge=5)
+    line("ink", "M60 104 L20 130 M60 104 L100 130", 7)
+    rect("red", 0, 0, 120, 32, 16)
+
+
+def drumstick():
+    bar("oak", "M12 100 L96 16", 11)
+    circle("wood", 100, 12, 13, edge=5)
+
+
+def post_club():
+    from indoors import post
+    post("#e8b4c8", "#f8d7e1", "#c98fab")

@@ -1,5 +1,6 @@
 #include "sights/music/LightsSincronizedWithMusic.h"
 
+#include "framework/rooms/BeforeSave.h"
 #include "framework/utility/space/SpriteColor.h"
 #include "sights/music/Loudness.h"
 
@@ -12,19 +13,21 @@ constexpr float kLoudEnough = 4;  // multiplied loudness above which lamps chang
 
 void LightsSincronizedWithMusic::OnStart() {
   if (musicClickable) musicClickable->onPointerTap += {this, &LightsSincronizedWithMusic::Tap};
-  SetOn(false);  // the child may have left while it played
+  BeforeSave({this, &LightsSincronizedWithMusic::SwitchOff});
+  SwitchOff();  // an older game may have saved it while it played
 }
 
 void LightsSincronizedWithMusic::Tap() {
   if (musics.empty() || !source) return;
   if (_clickCounter++ == 0) SetOn(true);
-  if (_clickCounter == kTapsUntilOff) {
-    _clickCounter = 0;
-    SetOn(false);
-    return;
-  }
+  if (_clickCounter == kTapsUntilOff) return SwitchOff();
   source->clip = musics[static_cast<std::size_t>(ReturnMusicIndex())];
   Execute();
+}
+
+void LightsSincronizedWithMusic::SwitchOff() {
+  _clickCounter = 0;
+  SetOn(false);
 }
 
 void LightsSincronizedWithMusic::SetOn(bool isOn) {

@@ -28,6 +28,7 @@ class LightsSincronizedWithMusic : public Component {
  private:
   void OnStart() override;
   void Tap();
+  void SwitchOff();
   void SetOn(bool isOn);
   Routine FollowMusic();
   void ChangeColor(int color);

@@ -1,0 +1,41 @@
+#include "sights/music/DJStand.h"
+
+void DJStand::OnStart() {
+  if (clickable) clickable->onPointerTap += {this, &DJStand::Tap};
+  if (!audioController) return;
+  audioController->OnSoundStop += {this, &DJStand::EndDance};
+  audioController->OnLoudnessReachedInterval += {this, &DJStand::PassOn};
+  TryStartingDance();
+}
+
+void DJStand::Tap() {
+  if (audioClips.empty() || !audioController) return;
+  if (!isOn) {
+    isOn = true;
+    TryStartingDance();
+    Play(0);
+    return;
+  }
+  audioController->StopSound();
+  if (currentClipIndex + 1 < static_cast<int>(audioClips.size())) return Play(currentClipIndex + 1);
+  isOn = false;
+  currentClipIndex = 0;
+}
+
+void DJStand::Play(int index) {
+  currentClipIndex = index;
+  audioController->SetAudioClip(audioClips[static_cast<std::size_t>(index)]);
+  audioController->StartSound();
+}
+
+void DJStand::TryStartingDance() {
+  if (isOn && characterDanceMoves) characterDanceMoves->StartDancing();
+}
+
+void DJStand::EndDance() {
+  if (characterDanceMoves) characterDanceMoves->StopDancing();
+}
+
+void DJStand::PassOn(int interval) {
+  if (isOn && characterDanceMoves) characterDanceMoves->PlayMoveByIndex(interval);
+}

@@ -1,0 +1,83 @@
+#include "sights/music/DrumsController.h"
+
+#include "framework/actions/DataHolders.h"
+#include "town/pets/Pet.h"
+#include "town/places/SocketGuests.h"
+
+void DrumsController::OnStart() {
+  auto* seat = Get<Socket>();
+  if (!seat) return;
+  seat->onReceivedHandlerBase += OfGuests(this, &DrumsController::SocketReceive);
+  seat->onRemovedHandlerBase += OfGuests(this, &DrumsController::SocketRemove);
+  Invoke(&DrumsController::GoOn, 0);  // when her hands know what they hold
+}
+
+// Somebody may have sat there when the child left.
+void DrumsController::GoOn() {
+  const std::vector<SocketHandlerBase*> guests = GuestsOf(*Get<Socket>());
+  if (guests.empty()) return StopBehaviour();
+  SocketReceive(guests.front());
+}
+
+void DrumsController::SocketReceive(SocketHandlerBase* item) {
+  if (item->Get<Pet>()) return;
+  characterController = object->GetBelow<CharacterController>();
+  if (!characterController) return;
+  handRight = characterController->socketData.handRight;
+  handLeft = characterController->socketData.handLeft;
+  WatchHands(true);
+  CheckForDrumStick();
+}
+
+void DrumsController::SocketRemove(SocketHandlerBase* item) {
+  if (item->Get<Pet>()) return;
+  WatchHands(false);
+  handRight = handLeft = nullptr;
+  StopBehaviour();
+}
+
+// --- hands ---
+
+void DrumsController::WatchHands(bool watch) {
+  for (Socket* hand : {handRight.Get(), handLeft.Get()}) {
+    if (!hand) continue;
+    hand->onReceivedHandlerBase -= {this, &DrumsController::CheckForDrumStick};
+    hand->onRemovedHandlerBase -= {this, &DrumsController::HandEmptied};
+    if (!watch) continue;
+    hand->onReceivedHandlerBase += {this, &DrumsController::CheckForDrumStick};
+    hand->onRemovedHandlerBase += {this, &DrumsController::HandEmptied};
+  }
+}
+
+bool DrumsController::IsInHand() const {
+  for (const Socket* hand : {handRight.Get(), handLeft.Get()}) {
+    if (!hand || hand->Count() == 0 || !hand->elements.front()) continue;
+    auto* kinds = hand->elements.front()->Get<Framework::Actions::DataHolderKeyTag>();
+    if (kinds && kinds->ValueExists(keyTag)) return true;
+  }
+  return false;
+}
+
+void DrumsController::HandEmptied() {
+  if (!IsInHand()) StopBehaviour();
+}
+
+// --- music ---
+
+void DrumsController::CheckForDrumStick() {
+  auto* music = Get<ActionAudioControl>();
+  if (!music || !IsInHand()) return;
+  music->SetVolume(1, 0);
+  TogglePs(true);
+  OnMusicPlay.Invoke();
+}
+
+void DrumsController::StopBehaviour() {
+  if (auto* music = Get<ActionAudioControl>()) music->SetVolume(0, 0);
+  TogglePs(false);
+  OnMusicStop.Invoke();
+}
+
+void DrumsController::TogglePs(bool play) {
+  if (psEntity) psEntity->ChangeColorRecursive(play ? Color::kWhite : Color{0, 0, 0, 0});
+}

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "framework/actions/ActionAudioControl.h"
+#include "town/characters/CharacterController.h"
+#include "town/particles/ParticleSystemEntity.h"
+
+namespace Framework::Core {
+class KeyTag;
+}
+
+// Drums with a seat. They play all the time, and are heard while whoever sits there holds a drumstick.
+class DrumsController : public Component {
+ public:
+  Ref<CharacterController> characterController;  // who sat there last
+  Ref<Socket> handRight, handLeft;               // hers, while she sits there
+  Ref<ParticleSystemEntity> psEntity;
+  Ref<KeyTag> keyTag;  // of drumsticks
+  FrameworkEvent OnMusicPlay, OnMusicStop;
+
+  void CheckForDrumStick();
+  void StopBehaviour();
+  bool IsInHand() const;
+  void TogglePs(bool play);
+
+ private:
+  void OnStart() override;
+  void GoOn();
+  void SocketReceive(SocketHandlerBase* item);
+  void SocketRemove(SocketHandlerBase* item);
+  void WatchHands(bool watch);
+  void HandEmptied();
+};

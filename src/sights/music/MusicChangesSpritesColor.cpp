@@ -1,0 +1,23 @@
+#include "sights/music/MusicChangesSpritesColor.h"
+
+#include "framework/utility/space/SpriteColor.h"
+
+using Framework::Utility::SetSpriteColor;
+
+void MusicChangesSpritesColor::LoudnessSorted(int index) {
+  LoudnessAudioControlBase::LoudnessSorted(index);
+  if (colorsArray.empty()) return;
+  const int period = std::max(renderersToSkip, 0) + 1;
+  for (int i = 0; i < static_cast<int>(lightSpritesArray.size()); ++i) {
+    const int color = i % period == 0 ? index : index + std::max(skippedRenderersColorOffset, 0);
+    SpriteRenderer* lamp = lightSpritesArray[static_cast<std::size_t>(i)];
+    if (lamp) SetSpriteColor(lamp, colorsArray[static_cast<std::size_t>(color) % colorsArray.size()]);
+  }
+}
+
+void MusicChangesSpritesColor::LoudnessIsZero() {
+  LoudnessAudioControlBase::LoudnessIsZero();
+  for (SpriteRenderer* lamp : lightSpritesArray) {
+    if (lamp) SetSpriteColor(lamp, silentSoundColor);
+  }
+}
