@@ -1,0 +1,85 @@
+#include <gmock/gmock.h>
+
+#include "sights/music/JukeBox.h"
+#include "sights/music/LightsAnimation.h"
+#include "sights/music/MusicChangesSpritesColor.h"
+#include "tests/Visits.h"
+
+using testing::IsEmpty;
+
+namespace {
+
+class Music : public testing::Test {
+ protected:
+  Music() { Enter(game, "Club"); }
+
+  void Tap(const char* thing) {
+    game.Tap(thing);
+    game.Wait(0.3f);
+  }
+
+  TestGame game{{.content = "content"}};
+};
+
+TEST_F(Music, ATuneIsMeasuredOnceAndEndsItself) {
+  auto* player = game.Get<MusicChangesSpritesColor>("deskLamps");
+  int silent = 0, loud = 0, stops = 0;
+  player->OnSilentSound += {player, [&] { ++silent; }};
+  player->OnLoudnessReachedInterval += {player, [&](int) { ++loud; }};
+  player->OnSoundStop += {player, [&] { ++stops; }};
+  player->loop = false;
+
+  AudioClip* tune = AudioClip::Create(44100, 1, 44100);
+  player->SetAudioClip(tune);
+  player->StartSound();
+  player->StartSound();
+  game.Wait(0.55f);
+  EXPECT_EQ(silent, 5);
+  game.Wait(0.6f);
+  EXPECT_FALSE(player->isOn);
+  EXPECT_EQ(stops, 1);
+
+  // As loud everywhere: it lies on the limits of all intervals, and in none.
+  tune->Write(std::vector<float>(44100, 0.5f));
+  player->SetAudioClip(tune);
+  player->StartSound();
+  game.Wait(0.5f);
+  player->StopSound();
+  EXPECT_EQ(loud, 0);
+  player->SetAudioClip(nullptr);
+  player->StartSound();
+  EXPECT_FALSE(player->isOn);
+  Destroy(tune);
+  EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+TEST_F(Music, LampsGoOutWithEverySecondTapIfTheyShall) {
+  game.Look("fairyLights");
+  auto* lights = game.Get<LightsAnimation>("fairyLights");
+  lights->disableOnTap = true;
+  for (const int pattern : {0, 1, 2, 3, 0}) {
+    Tap("fairyLights");
+    EXPECT_TRUE(lights->isOn);
+    EXPECT_EQ(lights->currentAnimation, pattern);
+    Tap("fairyLights");
+    EXPECT_FALSE(lights->isOn);
+  }
+  lights->lightsList.clear();
+  for (int i = 0; i < 5; ++i) Tap("fairyLights");
+  EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+TEST_F(Music, RecordsTurnByWholeSteps) {
+  auto* box = game.Get<JukeBox>("jukebox");
+  Tap("jukeboxRight");
+  Tap("jukeboxRight");
+  game.Wait(1);
+  EXPECT_EQ(box->audioIndex, 2);
+  EXPECT_NEAR(std::remainder(box->cdsTransform->LocalAngle() + 240, 360), 0, 0.1);
+  for (const int index : {1, 0, 2}) {
+    Tap("jukeboxLeft");
+    EXPECT_EQ(box->audioIndex, index);
+  }
+}
+
+}  // namespace
