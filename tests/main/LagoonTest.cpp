@@ -1,10 +1,13 @@
 #include <gmock/gmock.h>
 
+#include "engine/controls/Text.h"
 #include "engine/objects/Copy.h"
 #include "engine/scenes/Resources.h"
+#include "engine/time/Date.h"
 #include "framework/files/AppFileInterface.h"
 #include "framework/files/FileInterfaceExtensions.h"
 #include "framework/rooms/SaveManager.h"
+#include "framework/services/GamesData.h"
 #include "main/Rooms.h"
 #include "tests/TestGame.h"
 #include "town/characters/BabyOutfit.h"
@@ -82,6 +85,37 @@ TEST_F(Lagoon, ABabyWhoIsDressedAnewShowsNoTrousersAboveHerTail) {
   EXPECT_FALSE(showsTrousers());
   clothes->TryToRemove(romper->object, true, false);
   EXPECT_FALSE(romper->disableBabyPantsArea) << "others may wear it";
+}
+
+TEST_F(Lagoon, GrownUpsTypeTheirYearOfBirth) {
+  const int now = Date::Local().ToParts().year;
+  const auto type = [this](int year) {
+    for (const char digit : std::to_string(year)) game.Tap(std::string("key") + digit);
+  };
+  const auto ask = [this] {
+    const Task<bool> answer = GamesData::Instance()->AskGrownUp();
+    game.Wait(0.2f);
+    return answer;
+  };
+  for (const int age : {18, 100}) {
+    const Task<bool> answer = ask();
+    for (const int wrong : {17, 101, -1}) {
+      type(now - wrong);
+      game.Wait(0.6f);
+      EXPECT_EQ(game.Get<Text>("slot1")->text, "_") << wrong;
+    }
+    type(now - age);
+    game.Wait(1);
+    ASSERT_TRUE(answer.IsOver()) << age;
+    EXPECT_TRUE(answer.Result()) << age;
+  }
+  const Task<bool> closed = ask();
+  type(now - 40);
+  game.Tap("board/close");
+  game.Wait(1);
+  ASSERT_TRUE(closed.IsOver());
+  EXPECT_FALSE(closed.Result()) << "who closes it does not want to leave";
+  EXPECT_THAT(game.Errors(), IsEmpty());
 }
 
 }  // namespace

@@ -35,11 +35,3 @@ void ParentalGate::SubtractTry(int number) {
   picture->color = Color::kRed;
   Tweens::Tint(picture, Color::kWhite, kFlash)->SetEase(Ease::Linear);
 }
-
-void ParentalGate::End(bool isPassed) {
-  if (std::exchange(_hasEnded, true)) return;
-  _answer.SetResult(isPassed);
-  Destroy(object);
-}
-
-void ParentalGate::OnDestroy() { End(false); }

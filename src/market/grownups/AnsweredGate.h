@@ -1,0 +1,21 @@
+#pragma once
+
+#include "market/grownups/ParentalViewSystem.h"
+
+// A question that goes with its answer. Whatever else ends it is a no.
+class AnsweredGate : public Component, public IParentalGate {
+ public:
+  Task<bool> ShowAsync() override { return _answer.GetTask(); }
+
+ protected:
+  void End(bool isPassed) {
+    if (std::exchange(_hasEnded, true)) return;
+    _answer.SetResult(isPassed);
+    Destroy(object);
+  }
+  void OnDestroy() override { End(false); }
+
+ private:
+  TaskSource<bool> _answer;
+  bool _hasEnded = false;
+};

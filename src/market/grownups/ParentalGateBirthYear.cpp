@@ -1,0 +1,97 @@
+#include "market/grownups/ParentalGateBirthYear.h"
+
+#include "engine/time/Date.h"
+
+namespace {
+
+constexpr int kYoungest = 18, kOldest = 100;  // years
+constexpr int kShakingHead = 400;             // ms
+constexpr int kClosing = 900;                 // ms
+constexpr const char* kEmpty = "_";
+
+}  // namespace
+
+void ParentalGateBirthYear::OnCreate() {
+  _closeButton->onClick += {this, &ParentalGateBirthYear::CloseParentalGate};
+  _clearButton->onClick += {this, &ParentalGateBirthYear::ClearLastEnteredNumber};
+  for (int i = 0; i < int(_clickableButtons.size()); ++i) {
+    _clickableButtons[i]->onClick += {this, [this, i] { ClickedNumber(i); }};
+  }
+  if (!_answerObjects.empty()) _answerObjects[0].answerAnimation->SetBool("StartFlicker", true);
+}
+
+Task<bool> ParentalGateBirthYear::ShowAsync() {
+  if (_mainAudioSource) _mainAudioSource->Play();
+  return AnsweredGate::ShowAsync();
+}
+
+void ParentalGateBirthYear::Show(const char* animation, const std::string& text) {
+  const AnswerObject& slot = _answerObjects[_answerCurrentPosition];
+  slot.answerAnimation->SetTrigger(animation);
+  slot.answerText->text = text;
+}
+
+void ParentalGateBirthYear::ClickedNumber(int number) {
+  Show("Reset", std::to_string(number));
+  if (_answerCurrentPosition + 1 >= int(_answerObjects.size())) return MathOperation();
+  _clickAudioSource->Play();
+  ++_answerCurrentPosition;
+  Show("StartFlicker", kEmpty);
+}
+
+void ParentalGateBirthYear::ClearLastEnteredNumber() {
+  if (_answerCurrentPosition == 0) return;
+  _deleteAudioSource->Play();
+  Show("Reset", kEmpty);
+  --_answerCurrentPosition;
+  Show("StartFlicker", kEmpty);
+}
+
+int ParentalGateBirthYear::GetAge() const {
+  std::string year;
+  for (const AnswerObject& slot : _answerObjects) year += slot.answerText->text;
+  return std::atoi(year.c_str());
+}
+
+void ParentalGateBirthYear::MathOperation() {
+  const int age = Date::Local().ToParts().year - GetAge();
+  if (age < kYoungest || age > kOldest) {
+    SubtractTry();
+  } else {
+    Leave(true);
+  }
+}
+
+Task<> ParentalGateBirthYear::SubtractTry() {
+  ChangeButtonsState(false);
+  _parentalAnimator->SetTrigger("StartWrong");
+  _errorAudioSource->Play();
+  co_await Delay(kShakingHead);
+  if (_isLeaving) co_return;
+  for (const AnswerObject& slot : _answerObjects) slot.answerText->text = kEmpty;
+  _parentalAnimator->SetTrigger("Reset");
+  _answerCurrentPosition = 0;
+  Show("StartFlicker", kEmpty);
+  ChangeButtonsState(true);
+}
+
+void ParentalGateBirthYear::CloseParentalGate() {
+  _closeButton->interactable = false;
+  if (_closeAudioSource) _closeAudioSource->Play();
+  Leave(false);
+}
+
+// Whoever closes it after a right year has changed their mind.
+Task<> ParentalGateBirthYear::Leave(bool isPassed) {
+  _isPassed = isPassed;
+  if (std::exchange(_isLeaving, true)) co_return;
+  ChangeButtonsState(false);
+  _parentalAnimator->SetTrigger("StartClosing");
+  co_await Delay(kClosing);
+  End(_isPassed);
+}
+
+void ParentalGateBirthYear::ChangeButtonsState(bool state) {
+  for (Button* button : _clickableButtons) button->interactable = state;
+  _clearButton->interactable = state;
+}
