@@ -3,6 +3,7 @@
 #include <functional>
 #include <string>
 
+#include "engine/objects/Event.h"
 #include "engine/objects/Ref.h"
 #include "engine/time/PerGame.h"
 
@@ -10,6 +11,8 @@
 class ScreenManagerBase {
  public:
   static inline PerGame<Ref<ScreenManagerBase>> Instance;  // none in a game without screens
+  // The back key's first: whoever lies over the whole game closes, and answers true.
+  static inline PerGame<Question<bool()>> OnBack;
 
   virtual void ShowNoSpacePopup() = 0;
 

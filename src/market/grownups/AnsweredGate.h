@@ -2,17 +2,14 @@
 
 #include "market/grownups/ParentalViewSystem.h"
 
-// A question that goes with its answer. Whatever else ends it is a no.
+// A question that goes with its answer. Whatever else ends it is a no: the back key, a door that leads on.
 class AnsweredGate : public Component, public IParentalGate {
  public:
   Task<bool> ShowAsync() override { return _answer.GetTask(); }
 
  protected:
-  void End(bool isPassed) {
-    if (std::exchange(_hasEnded, true)) return;
-    _answer.SetResult(isPassed);
-    Destroy(object);
-  }
+  void End(bool isPassed);
+  void OnStart() override;
   void OnDestroy() override { End(false); }
 
  private:

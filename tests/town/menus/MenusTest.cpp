@@ -3,7 +3,9 @@
 #include "engine/controls/Canvas.h"
 #include "engine/controls/Image.h"
 #include "engine/controls/Text.h"
+#include "engine/device/Device.h"
 #include "engine/drawing/Texture2D.h"
+#include "engine/input/Keys.h"
 #include "engine/objects/Copy.h"
 #include "engine/scenes/Resources.h"
 #include "framework/interaction/Draggable.h"
@@ -254,6 +256,29 @@ TEST_F(Menus, GrownUpsAnswerASum) {
   game.Tap("close");
   game.Step(3);
   EXPECT_EQ(Scenes::Get<ParentalGate>(), nullptr);
+
+  game.Tap("privacyLink");
+  game.Step(2);
+  for (const bool isLeft : {false, true}) {
+    Keys::Press(Key::Back);
+    game.Step();
+    Keys::Release(Key::Back);
+    game.Step(2);
+    EXPECT_EQ(Scenes::Get<ParentalGate>(), nullptr);
+    EXPECT_EQ(Device::Get().isQuitting, isLeft) << "the back key closes the question first";
+  }
+}
+
+TEST_F(Menus, ADoorThatLeadsOnClosesTheQuestion) {
+  Open("MainMenu");
+  const Task<bool> answer = GamesData::Instance()->AskGrownUp();
+  game.Step(2);
+  ASSERT_NE(Scenes::Get<ParentalGate>(), nullptr);
+  Find<RoomManager>()->SaveUnloadAndGoToRoom("Kitchen", 0);
+  game.Wait(3);
+  EXPECT_EQ(PlayedRoom()->name, "Kitchen");
+  EXPECT_EQ(Scenes::Get<ParentalGate>(), nullptr);
+  EXPECT_FALSE(answer.Result());
 }
 
 TEST(CollectLater, HopsWhileAPresentWaits) {
