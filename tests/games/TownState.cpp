@@ -20,6 +20,7 @@
 #include "framework/serializer/RuntimeAssetDatabase.h"
 #include "framework/shell/InputManager.h"
 #include "framework/shell/ManagerRunner.h"
+#include "sights/appliances/WashingMachine.h"
 #include "sights/creatures/ButterflyPath.h"
 #include "sights/creatures/FairvaleGlimmerwing.h"
 #include "sights/creatures/N20Insect.h"
@@ -166,6 +167,7 @@ std::string TroubleWith(const Draggable* thing, const Room& room) {
   if (thing->isRespawning) return "";        // its place is taken
   if (!thing->object->IsSaved()) return "";  // it will be gone
   if (!thing->object->IsActive()) {
+    if (IsPartOfAny<WashingMachine>(thing->object)) return "";  // cloths show in its place
     const bool isInStrip = !thing->transform->Parent() && thing->Get<CharacterController>();
     const Transform* parent = thing->transform->Parent();
     const auto* socket = parent ? parent->Get<Socket>() : nullptr;

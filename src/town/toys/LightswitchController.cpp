@@ -1,12 +1,9 @@
 #include "town/toys/LightswitchController.h"
 
-#include "framework/actions/ActionBaseAnimator.h"
-#include "framework/actions/ActionSceneObjectActivator.h"
-#include "framework/actions/ActionSceneObjectSwap.h"
-#include "framework/actions/ActionSpriteSwap.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/shell/sound/SoundManager.h"
 #include "framework/utility/Debug.h"
+#include "town/toys/Lamps.h"
 
 void LightswitchController::OnStart() {
   const SceneObject* lights = lightsReference.SceneObject();
@@ -17,21 +14,16 @@ void LightswitchController::OnStart() {
   BeforeSave({this, &LightswitchController::SaveLightsStates});
   SetupLights(lights);
   if (std::exchange(firstStart, false)) return TurnOn(true);
-  for (std::size_t i = 0; i < _lights.size(); ++i) Switch(i, lightElementsSavedState[i]);
+  for (std::size_t i = 0; i < _lights.size(); ++i) SwitchLamp(_lights[i], lightElementsSavedState[i]);
 }
 
 void LightswitchController::SetupLights(const SceneObject* lights) {
-  AddLights<ActionSpriteSwap>(lights);
-  AddLights<ActionSceneObjectSwap>(lights);
-  AddLights<ActionSceneObjectActivator>(lights);
-  AddLights<ActionBaseAnimator>(lights);
+  for (const LampKind kind : {LampKind::SpriteSwap, LampKind::SceneObjectSwap, LampKind::SceneObjectActivator,
+                              LampKind::Animator}) {
+    if (!_lights.empty() && !findEveryTypeOfActions) break;
+    for (ActionBase* light : LampsBelow(lights, kind)) _lights.push_back(light);
+  }
   if (lightElementsSavedState.size() < _lights.size()) lightElementsSavedState.resize(_lights.size());
-}
-
-template <class Kind>
-void LightswitchController::AddLights(const SceneObject* lights) {
-  if (!_lights.empty() && !findEveryTypeOfActions) return;
-  for (Kind* light : lights->AllBelow<Kind>()) _lights.push_back(light);
 }
 
 void LightswitchController::SaveLightsStates() {
@@ -40,14 +32,10 @@ void LightswitchController::SaveLightsStates() {
   }
 }
 
-void LightswitchController::Switch(std::size_t light, bool on) {
-  if (ActionBase* action = _lights[light]) on ? action->Execute() : action->Revert();
-}
-
 void LightswitchController::Turn(bool on, bool silent) {
   isOn = on;
   for (std::size_t i = 0; i < _lights.size(); ++i) {
-    Switch(i, on);
+    SwitchLamp(_lights[i], on);
     lightElementsSavedState[i] = on;
   }
   (on ? TurnedOn : TurnedOff).Invoke();

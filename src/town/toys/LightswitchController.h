@@ -27,11 +27,8 @@ class LightswitchController : public Component {
  private:
   void OnStart() override;
   void SetupLights(const SceneObject* lights);
-  template <class Kind>
-  void AddLights(const SceneObject* lights);
   void SaveLightsStates();
   void Turn(bool on, bool silent);
-  void Switch(std::size_t light, bool on);
 
   std::vector<Ref<ActionBase>> _lights;
 };

@@ -1,0 +1,121 @@
+#include "sights/appliances/FirePlace.h"
+
+#include "engine/physics/Rigidbody2D.h"
+#include "engine/time/Time.h"
+#include "framework/interaction/DraggableSocketHandler.h"
+#include "framework/rooms/BeforeSave.h"
+#include "town/places/SocketGuests.h"
+
+namespace {
+
+constexpr float kDoesNotBurn = -1;  // in place of the time since when
+
+float BurningTime() { return static_cast<float>(Time::Now()); }
+bool Burns(const FirePlace::Log& log) { return log.startTime >= 0; }
+bool HasBurntDown(const FirePlace::Log& log) {
+  return Burns(log) && BurningTime() - log.startTime >= log.remainingTime;
+}
+
+template <class Action>
+void Set(Action* action, bool on) {
+  if (action) on ? action->Execute() : action->Revert();
+}
+
+}  // namespace
+
+void FirePlace::OnCreate() { BeforeSave({this, &FirePlace::NoteWhatIsLeft}); }
+
+void FirePlace::OnStart() {
+  for (Log& log : logs) log.startTime = kDoesNotBurn;  // that was in another game
+  if (clickable) clickable->onPointerTap += {this, &FirePlace::Tap};
+  if (!socket) return;
+  socket->onReceivedHandlerBase += OfGuests(this, &FirePlace::Receive);
+  socket->onRemovedHandlerBase += OfGuests(this, &FirePlace::Remove);
+  if (fireIsOn) LightAll();
+}
+
+void FirePlace::OnUpdate() {
+  const auto log = std::ranges::find_if(logs, HasBurntDown);
+  if (log != logs.end()) BurnDown(*log);
+}
+
+// --- the fire ---
+
+void FirePlace::Tap() {
+  if (workingWhenFull || !socket) return;
+  if (GuestsOf(*socket).empty()) {
+    fireIsOn = false;
+  } else {
+    ToggleFire();
+  }
+}
+
+void FirePlace::ToggleFire() {
+  if (fireIsOn) {
+    PutOut();
+    return onFireOff.Invoke();
+  }
+  fireIsOn = true;
+  if (!firePsControl.empty()) Set(firePsControl[0].Get(), true);
+  Set(fireAudioControl.Get(), true);
+  LightAll();
+  onFireOn.Invoke();
+}
+
+void FirePlace::PutOut() {
+  fireIsOn = false;
+  for (ActionParticleSystemControl* particles : firePsControl) Set(particles, false);
+  Set(fireAudioControl.Get(), false);
+  NoteWhatIsLeft();
+  for (Log& log : logs) log.startTime = kDoesNotBurn;
+}
+
+// --- the logs ---
+
+void FirePlace::Receive(SocketHandlerBase* item) {
+  // A bundle falls apart.
+  const auto* bundle = As<DraggableSocketHandler>(item);
+  if (bundle && !bundle->snapModules.empty() && bundle->snapModules.front().transform) {
+    for (Draggable* part : bundle->snapModules.front().transform->object->AllBelow<Draggable>()) {
+      part->BeginFall();
+    }
+  }
+  if (fireIsOn) {
+    if (firePsControl.size() > 1) Set(firePsControl[1].Get(), true);
+    StartBurningLog(item->Get<Draggable>());
+  }
+  if (workingWhenFull && !fireIsOn && socket->IsFull()) ToggleFire();
+}
+
+void FirePlace::Remove(SocketHandlerBase* item) {
+  if (!workingWhenFull || !fireIsOn) return;
+  ToggleFire();
+  Set(item->Get<ActionParticleSystemControl>(), true);
+}
+
+void FirePlace::LightAll() {
+  if (!socket) return;
+  for (SocketHandlerBase* item : GuestsOf(*socket)) StartBurningLog(item->Get<Draggable>());
+}
+
+void FirePlace::StartBurningLog(Draggable* item) {
+  if (!item) return;
+  auto log = std::ranges::find(logs, item, [](const Log& one) { return one.draggable.Get(); });
+  if (log == logs.end()) log = logs.insert(log, {item, kDoesNotBurn, destroyDelayTime, this});
+  if (!Burns(*log)) log->startTime = BurningTime();
+}
+
+// They burn on: the child may not have left.
+void FirePlace::NoteWhatIsLeft() {
+  const float now = BurningTime();
+  for (Log& log : logs) {
+    if (Burns(log)) log.remainingTime -= now - std::exchange(log.startTime, now);
+  }
+}
+
+void FirePlace::BurnDown(const Log& log) {
+  const Ref<Draggable> item = log.draggable;
+  logs.erase(logs.begin() + (&log - logs.data()));
+  if (item) item->DestroyMe(false, false, true);
+  if (fireIsOn && (workingWhenFull || !socket || GuestsOf(*socket).empty())) PutOut();
+}

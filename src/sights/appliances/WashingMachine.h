@@ -1,0 +1,64 @@
+#pragma once
+
+#include "engine/drawing/SpriteRenderer.h"
+#include "engine/particles/ParticleSystem.h"
+#include "engine/text/TextMesh.h"
+#include "framework/actions/ActionAudioControl.h"
+#include "framework/actions/ActionSpriteAnimator.h"
+#include "framework/actions/ActionSpriteTint.h"
+#include "framework/actions/ActionTransform.h"
+#include "framework/actions/DataHolders.h"
+#include "framework/interaction/Clickable.h"
+#include "framework/interaction/Socket.h"
+#include "town/components/DynamicGetters.h"
+
+// Washes clothes, which come out as they were, the last one first. Its body belongs to the scenery: after a
+// load its door is shut, and a wash has never begun.
+class WashingMachine : public Component {
+ public:
+  Ref<DynamicGetReference> staticGO;  // leads to the body
+  // The parts of the body, by the numbers of its children. In the first child of the drum lie the cloths that
+  // stand for what is in the socket.
+  int rotatingThingyIndex = 0, buttonIndex = 0, trayIndex = 0, timerIndex = 0, getClothesOutIndex = 0,
+      onOffLightIndex = 0;
+  Ref<Socket> socket;
+  std::vector<Color> colorsClothesFromMachine;  // one for each thing in the socket
+  int timerStartsX0Minutes = 6;                 // a second for each ten minutes
+  Ref<ActionAudioControl> dingSound, workingSound;
+  Ref<Sprite> onSprite, offSprite;                  // of the lamp
+  Ref<ActionBaseAnimator> washingClothesAnimation;  // seen while clothes are washed
+
+ private:
+  void OnStart() override;
+  bool FindParts();
+  void OnRoomLoaded();
+
+  bool Takes(SocketHandlerBase* item) const;
+  void HidePreview(Socket*, SocketHandlerBase* item) { SetPreview(item, false); }
+  void ShowPreview(Socket*, SocketHandlerBase* item) { SetPreview(item, true); }
+  static void SetPreview(const SocketHandlerBase* item, bool on);
+  void Receive(SocketHandlerBase* item);
+  void Remove(SocketHandlerBase* item);
+  void TakeOut();
+  void UpdateTakeOut();
+
+  void OpenDoor();
+  void ShutDoor();
+  void LockBody(bool locked);
+  void PressButton();
+  void Wash();
+  void Tick();
+  void Stop();
+  void StopTumbling();
+
+  Ref<ActionSpriteAnimator> _door;
+  Ref<ActionTransform> _drum, _shake;
+  Ref<Clickable> _button, _tray, _takeOut;
+  Ref<TextMesh> _timer;
+  Ref<SpriteRenderer> _lamp;
+  Ref<ParticleSystem> _splashes;
+  Ref<DataHolderBool> _hasSoap;
+  std::vector<Ref<ActionSpriteTint>> _cloths;
+  int _timerTime = 0;
+  bool _isOpen = false, _isWashing = false;
+};

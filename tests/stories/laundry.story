@@ -1,0 +1,89 @@
+# Where clothes are washed, by the fire.
+#! --room Laundry
+
+# A pullover goes round, and comes out as it was.
+tap washerDoor
+wait 1
+carry pullover washerDrum
+wait 1
+print pullover
+#> Laundry/washerDrum/pullover 6.20,4.20 inactive
+print cloth
+#> LaundryScenery/washer/drum/clothes/cloth 6.00,3.75 active
+tap washerButton
+wait 1.6
+print washerTimer
+#> LaundryScenery/washer/washerTimer 6.22,5.80 active "60:00"
+wait 6
+print washerTimer
+#> LaundryScenery/washer/washerTimer 6.22,5.80 active "00:00"
+wait 1.2
+print washerTimer
+#> LaundryScenery/washer/washerTimer 6.20,5.80 active ""
+heard
+#> jingle, promenade, click, land_soft, land_soft, click, motor, ding
+tap washerDoor
+wait 1
+tap takeOut
+wait 1
+print pullover
+#> Laundry/floor/ledge/pullover 6.20,1.03 active
+
+# It stays in the drum when the child leaves in the middle of a wash, and the door is shut then.
+carry pullover washerDrum
+wait 1
+tap washerButton
+wait 2
+pause
+resume
+reload
+wait 1
+tap washerDoor
+wait 1
+tap takeOut
+wait 1
+print pullover
+#> Laundry/floor/ledge/pullover 6.20,1.03 active
+
+# Two logs burn for ten seconds each, not counting a pause. After the last one the fire is out.
+look fireplace
+carry log fireplace
+carry log fireplace
+tap fireplace
+wait 4
+print fireplace FirePlace.fireIsOn
+#> true
+reload
+wait 1
+look fireplace
+print fireplace FirePlace.fireIsOn
+#> true
+wait 6
+print fireplace FirePlace.fireIsOn
+#> false
+
+# All lamps follow the switch. After a visit each is as it was left.
+look laundrySwitch
+tap laundrySwitch
+print lit
+#> LaundryScenery/lamps/leftLamp/lit -3.00,9.30 active
+look tubeLight
+print tubeLight/lit
+#> LaundryScenery/tubeLight/lit 6.20,9.10 active
+tap tubeLight
+print tubeLight/lit
+#> LaundryScenery/tubeLight/lit 6.20,9.10 inactive
+reload
+wait 1
+look tubeLight
+print tubeLight/lit
+#> LaundryScenery/tubeLight/lit 6.20,9.10 inactive
+
+# The vacuum cleaner takes what lies on the floor below it.
+look vacuum
+press 0 vacuum
+move 0 crumbs 0.3
+wait 3.5
+print crumbs
+#> Laundry/floor/crumbs 21.00,1.10 inactive
+release 0

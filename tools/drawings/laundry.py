@@ -1,0 +1,148 @@
+"""Where clothes are washed, by the fire. The machine's middle is that of its drum."""
+
+from indoors import *
+
+
+def wall_laundry():
+    frame(0, 0, 2000, 1000)
+    stripes("#dceef2", "#e6f3f6", 470, 100, 200)
+    dots("#bfe0e8", 470)
+    tiles("#c3dbe4", "#f4fafb", "#e8f4f7", "#fbfdfd", "#d9ecf2")
+    daylight("#5a7a9c")
+    skirting("#fffaf5", "#d4dde0")
+    floor("#d9bfa0", None, "#ead4b8", "#f0dcc2", "#ecd7bb", "#f3e1ca")
+
+
+def door_laundry():
+    rect("white", -104, -224, 208, 448, 14)
+    rect("teal", -86, -206, 172, 430, 10)
+    circle("sky", 0, -104, 56)
+    shine("M-30 -110 Q-26 -132 -8 -138")
+    for x, y, r in ((-34, 70, 20), (10, 46, 28), (36, 100, 16)):
+        circle("white", x, y, r, edge=4)
+    circle("honey", 62, 20, 10, edge=4)
+
+
+def washer():
+    for x in (-130, 90):
+        rect("iron", x, 146, 40, 20, 6)
+    rect("white", -155, -200, 310, 354, 24)
+    rect("sky", -137, -184, 274, 76, 14, edge=5)
+    rect("ink", -48, -170, 96, 48, 10, flat=True)
+    circle("iron", 0, 14, 104)
+    circle("#4a4c60", 0, 14, 86, flat=True)
+    joint(0, 14)
+
+
+def drum():
+    for turn in range(0, 360, 60):
+        with at(0, 0, turn=turn):
+            rect("#6d7088", -6, -84, 12, 34, 5, flat=True)
+    joint()
+
+
+def cloth():
+    blob("bare", (-30, 8), (-18, -16), (8, -20), (32, -4), (26, 18), (-6, 22), edge=5)
+    joint()
+
+
+def glass():
+    """The door hangs by its left side."""
+    path("teal", "M0 0 C0 -55 45 -100 100 -100 C155 -100 200 -55 200 0 C200 55 155 100 100 100 C45 100 0 55 0 0 Z "
+                 "M26 0 C26 41 59 74 100 74 C141 74 174 41 174 0 C174 -41 141 -74 100 -74 C59 -74 26 -41 26 0 Z")
+    circle("#c8eaf544", 100, 0, 74, flat=True)
+    shine("M52 -20 Q62 -50 88 -56", 9)
+    rect("white", 178, -22, 16, 44, 6, edge=4)
+    joint()
+
+
+def glass_open():
+    path("teal", "M0 -30 C-20 -90 -62 -90 -66 0 C-62 90 -20 90 0 30 Z")
+    path("sky", "M-12 -22 C-26 -60 -48 -56 -50 0 C-48 56 -26 60 -12 22 Z", edge=4)
+    joint()
+
+
+def washer_button():
+    circle("red", 30, 30, 26, edge=5)
+    line("white", "M30 18 V30", 6)
+
+
+def lamp_off():
+    circle("stone", 12, 12, 11, edge=4)
+
+
+def lamp_on():
+    circle("leaf", 12, 12, 11, edge=4)
+
+
+def tray():
+    rect("white", 0, 0, 72, 42, 8, edge=5)
+    rect("iron", 22, 24, 28, 7, 3, flat=True)
+
+
+def tray_open():
+    path("white", "M0 0 H72 L80 46 H-8 Z", edge=5)
+    ellipse("sky", 36, 20, 26, 10, edge=4)
+    for x, r in ((24, 8), (38, 11), (52, 7)):
+        circle("white", x, 14, r, edge=3)
+
+
+def bubble():
+    circle("#d8f2fbaa", 20, 20, 18, edge=3, flat=True)
+    dot("white", 13, 13, 4)
+
+
+def fireplace():
+    """Its place is the middle of the grate."""
+    rect("stone", -120, -340, 240, 200, 8)
+    for row, y in enumerate((-322, -276, -230, -184)):
+        for x in range(-104 + 36 * (row % 2), 60, 72):
+            rect("#e3b39a", x, y, 58, 32, 7, flat=True)
+    rect("#c98a70", -190, -126, 380, 190, 12)
+    path("#5a3f4c", "M-112 62 V-30 Q-112 -98 0 -98 Q112 -98 112 -30 V62 Z")
+    rect("oak", -212, -152, 424, 34, 10)
+    shine("M-196 -142 H-90", 6)
+    rect("iron", -100, 44, 200, 14, 6, edge=4)
+    rect("stone", -206, 60, 412, 30, 8)
+    joint()
+
+
+def log():
+    rect("brown", 0, 0, 112, 42, 18)
+    ellipse("wood", 100, 21, 14, 20)
+    ellipse("oak", 100, 21, 6, 9, flat=True)
+    line("brown shade", "M18 16 H60 M30 28 H76", 4)
+
+
+def flame():
+    path("white", "M30 80 C2 78 0 50 14 34 C18 44 24 44 24 34 C22 18 28 8 36 0 C36 18 60 30 58 54 C57 70 46 80 30 80 Z", flat=True)
+
+
+def vacuum():
+    bar("iron", "M96 30 L34 132", 12)
+    rect("red", 62, 0, 70, 52, 18)
+    circle("honey", 98, 26, 12, edge=4)
+    path("iron", "M0 128 H72 L82 156 H-8 Z")
+
+
+def crumbs():
+    for x, y, r in ((10, 30, 9), (30, 18, 12), (52, 30, 10), (74, 24, 12), (92, 34, 8), (42, 40, 8)):
+        circle("honey", x, y, r, edge=4)
+
+
+def ironing_board():
+    foot()
+    line("ink", "M50 40 L190 190 M190 40 L50 190", 18)
+    line("iron", "M50 40 L190 190 M190 40 L50 190", 8)
+    rect("pink", 0, 0, 250, 42, 20)
+    for x in range(34, 230, 44):
+        dot("white", x, 17, 7)
+
+
+def tube_light():
+    rect("iron", 0, 0, 280, 26, 8)
+    rect("stone", 14, 20, 252, 24, 12, edge=5)
+
+
+def tube_light_lit():
+    rect("#fff7cc", 0, 0, 252, 24, 12, edge=5)
