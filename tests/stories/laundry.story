@@ -87,3 +87,42 @@ wait 3.5
 print crumbs
 #> Laundry/floor/crumbs 21.00,1.10 inactive
 release 0
+
+# A bottle rides on the belt into the machine that makes a vase of it. A teddy is thrown out again.
+look belt
+carry bottle belt
+tap beltSwitch
+wait 5
+print bottle
+#> Laundry/recycler/intake/bottle 35.25,4.85 inactive
+print vase(Clone)
+#> Laundry/recycler/outlet/vase(Clone) 36.78,4.05 active
+carry teddy belt
+wait 5
+print teddy
+#> Laundry/floor/ledge/teddy 35.25,1.70 active
+# What lies on the belt while the child is away goes on.
+carry vase(Clone) belt
+pause
+resume
+wait 4
+print vase(Clone)
+#> Laundry/floor/ledge/vase(Clone) 35.25,1.50 active
+
+# The robot eats the litter on its way, and goes home.
+look robot
+tap robot
+wait 14
+print robot
+#> Laundry/robot 47.00,2.20 active
+print wrapper
+#> Laundry/wrapper 41.71,0.94 inactive
+print wrapper2
+#> Laundry/wrapper2 45.26,1.10 inactive
+# Put away on its way, it is at home.
+tap robot
+wait 2
+pause
+resume
+print robot
+#> Laundry/robot 47.00,2.20 active

@@ -146,3 +146,60 @@ def tube_light():
 
 def tube_light_lit():
     rect("#fff7cc", 0, 0, 252, 24, 12, edge=5)
+
+
+def belt():
+    """Its place is the middle of its upper side."""
+    for x in (-170, 130):
+        rect("iron", x, 40, 40, 112, 8)
+    rect("iron", -222, 0, 444, 52, 26)
+    for x in range(-190, 200, 76):
+        circle("stone", x, 26, 15, edge=4)
+    joint()
+
+
+def belt_switch():
+    circle("leaf", 30, 30, 26, edge=5)
+    path("white", "M22 18 L42 30 L22 42 Z", flat=True)
+
+
+def recycler():
+    """Takes things on its left, at the height of a belt, and gives them out below."""
+    foot()
+    for x in (20, 210):
+        rect("iron", x, 330, 50, 22, 6)
+    rect("leaf", 0, 0, 280, 336, 28)
+    rect("#3f5f47", -14, 60, 120, 130, 16)
+    rect("#3f5f47", 130, 176, 130, 136, 16)
+    for turn in (0, 120, 240):
+        with at(196, 92, turn=turn):
+            path("white", "M-10 -44 L16 -44 L16 -56 L40 -36 L16 -16 L16 -28 L-10 -28 Z", flat=True)
+    shine("M18 30 Q24 16 44 16")
+
+
+def bottle():
+    path("teal", "M22 0 H42 V34 Q62 48 62 70 V124 Q62 134 52 134 H12 Q2 134 2 124 V70 Q2 48 22 34 Z")
+    rect("cream", 4, 78, 56, 32, 4, edge=4)
+    rect("oak", 20, -14, 24, 18, 5, edge=4)
+    shine("M14 66 V74")
+
+
+def robot():
+    ellipse("iron", 80, 52, 80, 16)
+    path("white", "M4 46 C4 4 40 -10 80 -10 C120 -10 156 4 156 46 Q80 66 4 46 Z")
+    rect("night", 42, 8, 76, 28, 14, edge=4)
+    dot("sky", 64, 22, 6)
+    dot("sky", 96, 22, 6)
+    circle("red", 80, -14, 8, edge=4)
+
+
+def robot_dock():
+    rect("iron", 0, 60, 200, 18, 8)
+    rect("sky", 130, -10, 60, 76, 12)
+    path("butter", "M162 4 L146 32 H158 L152 54 L174 24 H162 Z", flat=True)
+
+
+def wrapper():
+    path("pink", "M16 18 L0 4 L2 44 L16 32 Q40 46 64 32 L80 44 L78 4 L64 18 Q40 4 16 18 Z", edge=5)
+    for x in (28, 40, 52):
+        line("white", f"M{x} 14 V36", 4)

@@ -1,0 +1,80 @@
+#include "sights/appliances/DraggableKiller.h"
+
+#include "engine/drawing/SortingGroup.h"
+#include "engine/objects/Layers.h"
+#include "engine/physics/Collider2D.h"
+#include "engine/physics/ContactReport.h"
+#include "engine/time/Time.h"
+#include "framework/interaction/PlacementCollider.h"
+#include "framework/interaction/SocketHandlerBase.h"
+#include "framework/rooms/BeforeSave.h"
+#include "framework/rooms/Shareable.h"
+#include "framework/shell/sound/AudioController.h"
+#include "framework/utility/space/LayerMaskNames.h"
+#include "town/characters/Outfit.h"
+#include "town/things/DraggableTwins.h"
+
+namespace {
+
+constexpr float kGone = 0.5f;   // of its progress
+constexpr float kMouth = 0.2f;  // world units below the middle
+
+}  // namespace
+
+void DraggableKiller::OnStart() { BeforeSave({this, &DraggableKiller::Swallow}); }
+
+void DraggableKiller::SetKilling(bool on) {
+  if (auto* area = Get<Collider2D>()) area->SetEnabled(on);
+}
+
+void DraggableKiller::PlaySound() { SoundManager::Play(sound, {.target = transform}); }
+
+void DraggableKiller::OnTriggerEnter(const ContactReport& contact) {
+  auto* item = contact.collider->Get<Draggable>();
+  if (_isCoolingDown || !item || !IsLitter(item) || std::ranges::count(_caught, item) > 0) return;
+  _isCoolingDown = true;
+  Invoke(&DraggableKiller::EndCooldown, cooldownTime);
+  Start(Suck(item));
+}
+
+bool DraggableKiller::IsLitter(const Draggable* item) const {
+  if (item->IsInHand() || item->isRespawning) return false;
+  const auto* surface = item->object->GetAbove<PlacementCollider>();
+  if (surface && surface->object->layer == Layers::Find(LayerMaskNames::L_NON_FLOOR)) return false;
+  if (item->object->GetBelow<Outfit>() || item->object->GetBelow<DraggableTwins>() ||
+      item->object->GetBelow<Shareable>()) {
+    return false;
+  }
+  auto* handler = item->Get<SocketHandlerBase>();
+  return !handler || (!handler->InSocket() && handler->HasTag(ignoreDraggableWithTag, true));
+}
+
+Routine DraggableKiller::Suck(Ref<Draggable> item) {
+  _caught.push_back(item);
+  PlaySound();
+  item->transform->SetParent(nullptr);
+  if (item->sortingGroup) item->sortingGroup->sortingOrder = 0;
+  for (float progress = 0; progress < kGone;) {
+    if (!item || item->isRespawning) co_return;
+    progress += Time::Frame() * suckeSpeed;
+    co_await EndOfFrame{};
+    if (!item || item->isRespawning) co_return;
+    const Vector3 place = item->transform->Position();
+    const Vector3 mouth = transform->Position() - Vector3{0, kMouth, 0};
+    item->transform->SetPosition(place + (mouth - place) * Clamp01(progress));
+    item->transform->SetLocalScale(Vector3::kOne * (1 - Clamp01(2 * progress)));
+  }
+  DestroyDraggable(item);
+}
+
+void DraggableKiller::DestroyDraggable(Draggable* item) {
+  std::erase(_caught, Ref<Draggable>(item));
+  item->DestroyMe(false, true, true);
+}
+
+// A small thing in the air is nothing to come back to.
+void DraggableKiller::Swallow() {
+  for (const Ref<Draggable>& item : std::exchange(_caught, {})) {
+    if (item && !item->isRespawning) item->DestroyMe(false, false, true);
+  }
+}

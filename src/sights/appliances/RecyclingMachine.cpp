@@ -1,0 +1,38 @@
+#include "sights/appliances/RecyclingMachine.h"
+
+#include <cctype>
+
+#include "engine/drawing/SpriteRenderer.h"
+#include "engine/objects/Copy.h"
+#include "town/places/SocketGuests.h"
+
+void RecyclingMachine::OnStart() {
+  if (recyclableItemsSocket) {
+    recyclableItemsSocket->onReceivedHandlerBase += OfGuests(this, &RecyclingMachine::Receive);
+    recyclableItemsSocket->onRemovedHandlerBase += OfGuests(this, &RecyclingMachine::TellRemoved);
+  }
+  if (socketToSpawn) socketToSpawn->onReceivedHandlerBase += OfGuests(this, &RecyclingMachine::TellRecycled);
+}
+
+void RecyclingMachine::Receive(SocketHandlerBase* item) {
+  if (socketToSpawn) socketToSpawn->TryToRemoveAll(true, false);
+  const auto* picture = item->object->GetBelow<SpriteRenderer>();
+  if (!picture || !picture->sprite) return;
+  std::string name = picture->sprite->name;
+  std::ranges::transform(name, name.begin(), [](unsigned char letter) { return std::tolower(letter); });
+  const auto pack = std::ranges::find_if(
+      recyclePacks, [&](const RecyclePack& one) { return name.find(one.recyclableName) != name.npos; });
+  if (pack == recyclePacks.end()) {
+    recyclableItemsSocket->TryToRemoveAll(true, false);
+    return;
+  }
+  currentItemDraggable = item->Get<Draggable>();
+  const Ref<SceneObject> result = pack->result;
+  OnRecyclableItemReceived.Invoke();
+  if (result && socketToSpawn) socketToSpawn->TryToReceive(Copy(result, Vector3(), {}));
+}
+
+void RecyclingMachine::TyToDestroyRecycledItem() {
+  const Ref<Draggable> item = std::exchange(currentItemDraggable, nullptr);
+  if (item) item->DestroyMe(false, true, true);
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
+#include "sights/cookers/SpriteCompare.h"
+
+// Makes something new of old things, which it knows by their pictures. What it doesn't know it throws out.
+class RecyclingMachine : public Component {
+ public:
+  class RecyclePack {
+   public:
+    std::string recyclableName;  // in small letters: a part of the picture's name
+    Ref<SceneObject> result;
+  };
+
+  std::vector<RecyclePack> recyclePacks;
+  Ref<Socket> recyclableItemsSocket, socketToSpawn;
+  Ref<SpriteCompare> spriteCompare;  // kept for files
+  NAMED("_currentItemDraggable") Ref<Draggable> currentItemDraggable;
+  FrameworkEvent OnRecyclableItemReceived, OnRecyclableItemRemoved, OnItemRecycled;
+
+  void TyToDestroyRecycledItem();  // when it has rattled enough
+
+ private:
+  void OnStart() override;
+  void Receive(SocketHandlerBase* item);
+  void TellRemoved(SocketHandlerBase*) { OnRecyclableItemRemoved.Invoke(); }
+  void TellRecycled(SocketHandlerBase*) { OnItemRecycled.Invoke(); }
+};
