@@ -20,6 +20,10 @@
 #include "framework/serializer/RuntimeAssetDatabase.h"
 #include "framework/shell/InputManager.h"
 #include "framework/shell/ManagerRunner.h"
+#include "sights/appliances/ConveyorBelt.h"
+#include "sights/appliances/FirePlace.h"
+#include "sights/appliances/FoldingBed.h"
+#include "sights/appliances/PipeRepairZone.h"
 #include "sights/appliances/WashingMachine.h"
 #include "sights/creatures/ButterflyPath.h"
 #include "sights/creatures/FairvaleGlimmerwing.h"
@@ -70,7 +74,8 @@ void See(ObjectState& state, const SceneObject* object) {
   if (object->Get<ContextMenuBase>()) return;                // an open menu is folded the next time
   if (object->GetAbove<PetBase>(Inactive::Include)) return;  // it stands up
   if (Swims(object)) return;
-  if (IsPartOfAny<ButterflyPath, N20Insect>(object)) return;  // it flies on
+  if (IsPartOfAny<ButterflyPath, N20Insect>(object)) return;   // it flies on
+  if (IsPartOfAny<FirePlace, PipeRepairZone>(object)) return;  // it burns down, or bursts
   See(state, "active", object->IsActive());
   if (!object->IsActiveInHierarchy()) return;
   See(state, "layer", float(object->layer));
@@ -183,7 +188,8 @@ std::string TroubleWith(const Draggable* thing, const Room& room) {
     return WhatKeepsFingersAway(thing);  // it is where that is
   const bool isStreet = room.RoomType == Room::RoomTypes::Entrance;
   if (isStreet && thing->Get<CharacterController>() && place.x > room.RightLimit)
-    return "";  // she drove away
+    return "";                                            // she drove away
+  if (IsPartOfAny<FoldingBed>(thing->object)) return "";  // its shelf may be folded away
   if (!(place.x >= room.LeftLimit && place.x <= room.RightLimit && place.y >= room.LowerLimit - 1 &&
         place.y <= room.UpperLimit)) {
     return "has left the room, and is at " + testing::PrintToString(std::pair(place.x, place.y));
@@ -242,9 +248,10 @@ TownState LookAround(TestGame& game) {
     const Transform* holder = thing->transform->Parent();
     // By itself, by a pet that has it in its mouth, by a turning plate, which stops anywhere, or by the
     // water.
-    const bool isMoved = thing->Get<FairvaleGlimmerwing>() ||
-                         (holder && (Swims(holder->object) ||
-                                     IsPartOfAny<PetBase, MicrowaveOven, PoolSocket>(holder->object)));
+    const bool isMoved =
+        thing->Get<FairvaleGlimmerwing>() ||
+        (holder && (Swims(holder->object) ||
+                    IsPartOfAny<PetBase, MicrowaveOven, PoolSocket, ConveyorBelt>(holder->object)));
     const bool bobs = holder && IsPartOfAny<Nimbra15ObjectFloatingOnCollider>(holder->object);
     if (!thing->isRespawning && !isMoved) {
       See(state, "x", thing->transform->Position().x);

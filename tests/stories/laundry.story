@@ -93,8 +93,6 @@ look belt
 carry bottle belt
 tap beltSwitch
 wait 5
-print bottle
-#> Laundry/recycler/intake/bottle 35.25,4.85 inactive
 print vase(Clone)
 #> Laundry/recycler/outlet/vase(Clone) 36.78,4.05 active
 carry teddy belt

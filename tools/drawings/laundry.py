@@ -203,3 +203,91 @@ def wrapper():
     path("pink", "M16 18 L0 4 L2 44 L16 32 Q40 46 64 32 L80 44 L78 4 L64 18 Q40 4 16 18 Z", edge=5)
     for x in (28, 40, 52):
         line("white", f"M{x} 14 V36", 4)
+
+
+def workbench():
+    """Its place is a little above its board."""
+    for x in (-170, 130):
+        rect("oak", x, 90, 40, 112, 8)
+    rect("wood", -200, 50, 400, 48, 12)
+    shine("M-184 62 H-90", 6)
+    rect("red", 120, 30, 44, 26, 6, edge=5)
+    joint()
+
+
+def carton():
+    rect("wood", 0, 20, 110, 76, 6)
+    path("oak", "M0 22 L-16 0 H40 L54 22 Z", edge=5)
+    path("oak", "M110 22 L126 0 H70 L56 22 Z", edge=5)
+
+
+def scissors():
+    line("ink", "M20 0 L62 86 M72 0 L30 86", 16)
+    line("stone", "M20 0 L62 86 M72 0 L30 86", 6)
+    circle("red", 24, 104, 20)
+    circle("red", 68, 104, 20)
+    circle("cream", 24, 104, 9, edge=4)
+    circle("cream", 68, 104, 9, edge=4)
+
+
+def glue():
+    rect("butter", 0, 34, 64, 86, 14)
+    path("red", "M20 34 L28 0 H36 L44 34 Z")
+    heart("red", 32, 78, 14, flat=True)
+
+
+def hammer():
+    bar("oak", "M46 30 V122", 14)
+    rect("iron", 0, 0, 92, 34, 8)
+
+
+def paper_castle():
+    path("wood", "M0 40 V0 H20 V16 H36 V0 H56 V40 H94 V0 H114 V16 H130 V0 H150 V130 H0 Z")
+    path("oak", "M58 130 V92 Q75 70 92 92 V130 Z", edge=4)
+    path("red", "M75 40 V-30 L106 -18 L77 -6", edge=4)
+
+
+def wall_shelf():
+    """Three pictures of one size: a shelf that becomes a bed."""
+    frame(-190, -230, 190, 180)
+    rect("wood", -180, -220, 360, 390, 14)
+    rect("#93603b", -160, -200, 320, 150, 8, flat=True)
+    for x in (-160, 6):
+        rect("lilac", x, -24, 154, 174, 10, edge=5)
+        star("butter", x + 77, 62, 24, edge=4)
+
+
+def wall_bed_half():
+    frame(-190, -230, 190, 180)
+    rect("wood", -180, -220, 360, 390, 14)
+    path("lilac", "M-150 -60 H150 L176 90 H-176 Z")
+
+
+def wall_bed():
+    frame(-190, -230, 190, 180)
+    rect("wood", -180, -220, 360, 390, 14)
+    rect("white", -160, -150, 320, 300, 20)
+    rect("sky", -70, -136, 140, 74, 26)
+    path("lilac", "M-166 -30 Q0 -52 166 -30 V146 Q0 158 -166 146 Z")
+    for x, y in ((-110, 30), (-40, 84), (40, 20), (110, 80)):
+        star("butter", x, y, 14, flat=True)
+
+
+def pipe():
+    bar("teal", "M-130 0 H130", 34)
+    for x in (-66, 48):
+        rect("iron", x, -30, 20, 60, 6)
+    joint()
+
+
+def pipe_broken():
+    bar("teal", "M-130 0 H-22 M22 0 H130", 34)
+    path("#bfe8f8", "M-24 -14 L-10 -24 L0 -6 L12 -22 L24 -14 V14 L10 22 L0 8 L-12 22 L-24 14 Z", edge=4)
+    for x in (-66, 48):
+        rect("iron", x, -30, 20, 60, 6)
+    joint()
+
+
+def wrench():
+    bar("iron", "M30 40 V126", 18)
+    path("iron", "M0 0 L16 -8 V22 H44 V-8 L60 0 V30 Q56 52 30 54 Q4 52 0 30 Z")

@@ -1,0 +1,96 @@
+#include "sights/appliances/FoldingBed.h"
+
+#include "engine/physics/Rigidbody2D.h"
+#include "framework/actions/ActionSceneObjectAnimator.h"
+#include "framework/actions/ActionSpriteAnimator.h"
+#include "town/places/SocketGuests.h"
+
+namespace {
+
+constexpr float kOutOfReach = 10;  // world units above the bed
+
+enum BedState : std::size_t { kShelf = 0, kHalfWay = 1, kBed = 2 };
+
+void Show(const std::vector<Ref<SceneObject>>& things, bool shown) {
+  for (SceneObject* thing : things) {
+    if (thing) thing->SetActive(shown);
+  }
+}
+
+template <class Animator>
+void ResetAll(const SceneObject* doors) {
+  if (!doors) return;
+  for (Animator* animator : doors->All<Animator>()) animator->ResetAnimation(true);
+}
+
+}  // namespace
+
+void FoldingBed::OnStart() {
+  if (mainCollider) mainCollider->SetEnabled(true);  // a save may have caught it half-way
+  if (mainClickable) mainClickable->onPointerDown += {this, &FoldingBed::Change};
+}
+
+void FoldingBed::Change() {
+  if (!mainCollider || !mainCollider->IsEnabled()) return;
+  mainCollider->SetEnabled(false);
+  Start(changeToBed ? Unfold() : Fold());
+}
+
+Routine FoldingBed::Unfold() {
+  mainCollider->SetOffset(bedCollOffset);
+  Show(topLights, true);
+  ResetAll<ActionSpriteAnimator>(doors);
+  if (shelfSockets) MoveShelves({shelfSockets->transform->LocalPosition().x, kOutOfReach});
+  if (doors) doors->SetActive(false);
+  ShowState(kHalfWay);
+  co_await Seconds{frameTime};
+  ShowPlaces(true);
+  Show(blankets, false);
+  ShowState(kBed);
+  ResetAll<ActionSceneObjectAnimator>(doors);
+  co_await Seconds{frameTime};
+  mainCollider->SetEnabled(true);
+  changeToBed = false;
+}
+
+Routine FoldingBed::Fold() {
+  WakeAll();  // places that are hidden would hold them
+  ShowPlaces(false);
+  Show(blankets, false);
+  ShowState(kHalfWay);
+  co_await Seconds{frameTime};
+  mainCollider->SetOffset(shelfCollOffset);
+  Show(topLights, false);
+  if (doors) doors->SetActive(true);
+  MoveShelves(moveShelvesHere);
+  ShowState(kShelf);
+  co_await Seconds{frameTime};
+  mainCollider->SetEnabled(true);
+  changeToBed = true;
+}
+
+void FoldingBed::WakeAll() {
+  for (Socket* place : sleepSockets) {
+    if (!place) continue;
+    for (SocketHandlerBase* sleeper : GuestsOf(*place)) {
+      if (auto* body = sleeper->Get<Rigidbody2D>()) body->simulated = true;
+      place->TryToRemove(sleeper, true, false);
+    }
+  }
+}
+
+void FoldingBed::ShowPlaces(bool shown) {
+  for (const auto* places : {&pillowSockets, &sleepSockets}) {
+    for (Socket* place : *places) {
+      if (place) place->object->SetActive(shown);
+    }
+  }
+}
+
+void FoldingBed::ShowState(std::size_t state) {
+  if (mainSpriteRenderer && state < stateSprites.size()) mainSpriteRenderer->sprite = stateSprites[state];
+}
+
+void FoldingBed::MoveShelves(Vector2 place) {
+  if (shelfSockets) shelfSockets->transform->SetLocalPosition(Vector3(place));
+}

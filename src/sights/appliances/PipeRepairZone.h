@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/objects/Routine.h"
+#include "framework/actions/ActionAudioControl.h"
+#include "framework/actions/ActionParticleSystemControl.h"
+#include "framework/actions/ActionSceneObjectSwap.h"
+#include "framework/actions/ActionSpriteTint.h"
+
+// A pipe that bursts some time after the child has come in, and leaks until it is repaired.
+class PipeRepairZone : public Component {
+ public:
+  bool firstTime = true;  // kept for files
+  bool breaked = false;
+  Ref<ActionParticleSystemControl> psControl;  // the water
+  Ref<ActionSceneObjectSwap> swapTextures;     // the whole pipe and the broken one
+  Ref<ActionSpriteTint> tintAction;
+  Ref<ActionAudioControl> pipeBreakAc, pipeLeakAc;
+
+  void RepairPipeZone();
+  void BreakOrNot();
+  bool CalculateTime();  // whether it is time to burst
+
+ private:
+  void OnCreate() override;
+  void OnStart() override;
+  void OnRoomLoaded();
+  void StayWhole() { CancelInvoke(&PipeRepairZone::BreakOrNot); }
+  Routine Break();
+  Routine Leak();
+};

@@ -1,0 +1,100 @@
+#include "sights/appliances/RecyclingManufacture.h"
+
+#include "engine/objects/Copy.h"
+#include "framework/interaction/DraggableEventData.h"
+#include "framework/interaction/Zone.h"
+#include "town/places/SocketGuests.h"
+
+namespace {
+
+int IndexOf(const KeyTag* tag, const std::vector<Ref<KeyTag>>& keys) {
+  const auto found =
+      std::ranges::find_if(keys, [tag](const KeyTag* key) { return KeyTag::AreEqual(key, tag); });
+  return found == keys.end() ? -1 : static_cast<int>(found - keys.begin());
+}
+
+}  // namespace
+
+// --- recipes ---
+
+bool RecyclingManufacture::ManufactureTutorials::CheckIfListsCoincides(const std::vector<int>& all,
+                                                                       const std::vector<int>& in) {
+  return std::ranges::all_of(all, [&](int one) { return std::ranges::count(in, one) > 0; });
+}
+
+SceneObject* RecyclingManufacture::ManufactureTutorials::GetToyByToolsIndex(
+    int recyclable, const std::vector<int>& tools) const {
+  for (const Tutorial& recipe : tutorialsByFinalProducts) {
+    if (recipe.toolsIndexes.size() != tools.size()) continue;
+    if (!CheckIfListsCoincides(tools, recipe.toolsIndexes)) continue;
+    const auto toy = static_cast<std::size_t>(recyclable);
+    return toy < recipe.finalProducts.size() ? recipe.finalProducts[toy].Get() : nullptr;
+  }
+  return nullptr;
+}
+
+// --- the bench ---
+
+void RecyclingManufacture::OnStart() {
+  if (!recyclablesSocket) return;
+  recyclablesSocket->onReceivedHandlerBase += OfGuests(this, &RecyclingManufacture::Receive);
+  recyclablesSocket->onRemovedHandlerBase += OfGuests(this, &RecyclingManufacture::Remove);
+  if (!GuestsOf(*recyclablesSocket).empty() && _recyclableObjectIndex >= 0) ListenToTools(true);
+}
+
+void RecyclingManufacture::Receive(SocketHandlerBase* item) {
+  _currentRecyclableItem = item->Get<Draggable>();
+  _recyclableObjectIndex = -1;
+  if (!_currentRecyclableItem || !_currentRecyclableItem->keyTag) return;
+  _recyclableObjectIndex = IndexOf(_currentRecyclableItem->keyTag, recyclableKeys);
+  if (_recyclableObjectIndex >= 0) ListenToTools(true);
+}
+
+// What is taken away is not used up.
+void RecyclingManufacture::Remove(SocketHandlerBase*) {
+  ListenToTools(false);
+  if (!_isToySpawning) return;
+  CancelInvoke(&RecyclingManufacture::MakeToy);
+  ResetManufactureMachine();
+}
+
+void RecyclingManufacture::ListenToTools(bool listen) {
+  if (!toolsZone || std::exchange(_isListening, listen) == listen) return;
+  toolsZone->onDraggableEnter.Listen(listen, {this, &RecyclingManufacture::TakeTool});
+}
+
+void RecyclingManufacture::TakeTool(ZoneEventData*, DraggableEventData* event) {
+  if (_isZoneCooling) return;
+  _isZoneCooling = true;
+  Invoke(&RecyclingManufacture::EndCooling, zoneCoolDown);
+  const Draggable* tool = event->draggable;
+  if (!tool || !tool->keyTag) return;
+  const int index = IndexOf(tool->keyTag, toolsKeys);
+  if (std::ranges::count(_tools, index) == 0) _tools.push_back(index);
+  if (static_cast<int>(_tools.size()) >= minNumberOfTools) TryToy();
+}
+
+void RecyclingManufacture::TryToy() {
+  SceneObject* toy = _isToySpawning ? nullptr : tutorial.GetToyByToolsIndex(_recyclableObjectIndex, _tools);
+  SoundManager::Play(toy ? goodToolClip : badToolClip, {.target = transform});
+  if (!toy) {
+    _tools.clear();  // a toy in the making is made all the same
+    return;
+  }
+  _toyToSpawn = toy;
+  _isToySpawning = true;
+  if (recycleItemEntity) recycleItemEntity->Play();
+  Invoke(&RecyclingManufacture::MakeToy, timeToRecicleItem);
+}
+
+void RecyclingManufacture::MakeToy() {
+  ResetManufactureMachine();
+  if (_toyToSpawn) Copy(_toyToSpawn, transform);
+  recyclablesSocket->TryToRemoveAll(false, true);
+  if (_currentRecyclableItem) _currentRecyclableItem->DestroyMe(true, true, true);
+}
+
+void RecyclingManufacture::ResetManufactureMachine() {
+  _tools.clear();
+  _isToySpawning = false;
+}

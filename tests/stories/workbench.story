@@ -1,0 +1,66 @@
+# What is behind in the laundry: a bench for toys, a bed in the wall and a pipe.
+#! --room Laundry
+
+# Scissors and glue make a castle of a carton. A hammer is of no use.
+look workbench
+carry carton workbench
+press 0 hammer
+move 0 workbench 0.3
+move 0 56.8,1.4 0.3
+release 0
+wait 1
+press 0 scissors
+move 0 workbench 0.3
+move 0 53.2,1.4 0.3
+release 0
+wait 4
+heard
+#> jingle, promenade, land_paper, land_paper, land_wood, land_wood, land_metal, oh_no, land_metal
+print carton
+#> Laundry/workbench/benchPlace/carton 54.00,4.40 active
+wait 1
+press 0 scissors
+move 0 workbench 0.3
+move 0 53.2,1.4 0.3
+release 0
+wait 1
+press 0 glue
+move 0 workbench 0.3
+move 0 55,1.2 0.3
+release 0
+wait 3.5
+print carton
+#> there is no carton
+print paperCastle(Clone)
+#> Laundry/workbench/paperCastle(Clone) 54.00,4.50 active
+
+# A shelf becomes a bed. Who sleeps in it falls out when it is folded, and the books are back.
+look wallBed
+tap wallBed
+wait 1
+print books
+#> Laundry/wallBed/shelves/bookShelf/books 60.20,14.92 active
+put mia 58,1.9
+wait 1
+carry mia wallBed
+wait 1
+print mia
+#> Laundry/wallBed/pillow/mia 61.00,3.52 active
+tap 62.4,3.4
+wait 2
+print mia
+#> Laundry/floor/ledge/mia 61.00,1.64 active
+print books
+#> Laundry/wallBed/shelves/bookShelf/books 60.20,5.42 active
+
+# The pipe bursts sooner or later, and a wrench mends it.
+look 62
+wait 60
+print pipe PipeRepairZone.breaked
+#> true
+press 0 wrench
+move 0 pipe 0.3
+release 0
+wait 1
+print pipe PipeRepairZone.breaked
+#> false
