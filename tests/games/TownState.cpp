@@ -74,8 +74,9 @@ void See(ObjectState& state, const SceneObject* object) {
   if (object->Get<ContextMenuBase>()) return;                // an open menu is folded the next time
   if (object->GetAbove<PetBase>(Inactive::Include)) return;  // it stands up
   if (Swims(object)) return;
-  if (IsPartOfAny<ButterflyPath, N20Insect>(object)) return;   // it flies on
-  if (IsPartOfAny<FirePlace, PipeRepairZone>(object)) return;  // it burns down, or bursts
+  if (IsPartOfAny<ButterflyPath, N20Insect>(object)) return;  // it flies on
+  // It burns down, bursts, or has its door shut the next time.
+  if (IsPartOfAny<FirePlace, PipeRepairZone, WashingMachine>(object)) return;
   See(state, "active", object->IsActive());
   if (!object->IsActiveInHierarchy()) return;
   See(state, "layer", float(object->layer));
