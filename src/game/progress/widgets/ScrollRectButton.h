@@ -8,7 +8,7 @@
 class ScrollRectButton : public ButtonEffect {
  public:
   Ref<ScrollViewControl> scrollRect;
-  float scrollValue = 0;      // of the way, in each frame
+  float scrollValue = 0;      // of the way, in each thirtieth of a second
   bool scrollOnHold = false;  // twice as fast
 
  private:
