@@ -200,13 +200,13 @@ class SaveManager : public ManagerBase {
   void AddPowerUp(PowerupType type, int amount);
   int GetMiniGameProgress(const std::string& name) const;
   void SaveMiniGameProgress(const std::string& name, int progress);
+  Core::SharingInfo::SaveInfo SaveInfo() const;  // of this game
 
  private:
   static std::string Attempt(const std::function<void()>& work);  // what went wrong
   std::string ReadCustom(const std::string& key, const std::function<void(const std::string&)>& read) const;
   void WriteCustom(const std::string& key, const std::string& text) const;
   std::string GetCustomPath(const std::string& key) const;
-  Core::SharingInfo::SaveInfo SaveInfo() const;
   std::string SharingVersion() const;
   std::string GetCommonPath() const;
 

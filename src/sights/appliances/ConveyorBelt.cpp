@@ -4,6 +4,7 @@
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/rooms/BeforeSave.h"
+#include "framework/utility/ListExtensions.h"
 #include "sights/appliances/BeltWay.h"
 #include "town/places/SocketGuests.h"
 
@@ -172,12 +173,11 @@ void ConveyorBelt::PutOnWay(ConveyorElement& element) {
 void ConveyorBelt::Move(ConveyorElement& element) {
   const int goal = isReversed ? element.previousIndex : element.nextIndex;
   if (element.isMoving || !element.draggable || !CanMove()) return;
-  if (goal < 0 || goal >= static_cast<int>(movementPoints.size())) return;
-  const MovementPoint& point = movementPoints[goal];
-  if (!point.transform) return;
+  const MovementPoint* point = At(movementPoints, goal);
+  if (!point || !point->transform) return;
   const Ref<Draggable> item = element.draggable;
-  const Vector2 end = point.transform->Position().XY() + HeightOnBelt(item);
-  Tween* way = Tweens::Move(item->transform, Vector3(end), 1)->SetSpeed(speed)->SetEase(point.movementEase);
+  const Vector2 end = point->transform->Position().XY() + HeightOnBelt(item);
+  Tween* way = Tweens::Move(item->transform, Vector3(end), 1)->SetSpeed(speed)->SetEase(point->movementEase);
   way->onComplete += {this, [this, item] { Arrive(item); }};
   element.way = way;
   element.isMoving = true;

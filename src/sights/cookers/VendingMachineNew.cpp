@@ -96,7 +96,7 @@ void VendingMachineNew::Release(const VendingItem& product) {
   _spawnedItem->SetActive(true);
   _landing = product.dropSound;
   if (auto* item = _spawnedItem->Get<Draggable>()) item->destroyForever = true;
-  const float distance = (Vector2(to.x, to.y) - Vector2(from.x, from.y)).Length();
+  const float distance = (to - from).XY().Length();
   Tween* fall = Tweens::Move(_spawnedItem->transform, Vector3{from.x, to.y, 0}, distance / itemFallSpeed);
   fall->SetEase(dropItemEase);
   fall->onComplete += {this, &VendingMachineNew::HandOver};

@@ -29,10 +29,7 @@ constexpr float kShineSeconds = 6;
 
 bool IsMagicGame() {
   const auto* saves = Find<SaveManager>();
-  const auto* info = saves && saves->SharingInfo
-                         ? saves->SharingInfo->GetSaveInfoWithIndex(saves->CurrentListIndex)
-                         : nullptr;
-  return !info || info->GameName != kGameWithoutMagic;
+  return !saves || saves->SaveInfo().GameName != kGameWithoutMagic;
 }
 
 }  // namespace

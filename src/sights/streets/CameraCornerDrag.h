@@ -21,7 +21,7 @@ class CameraCornerDrag : public Component {
 
  private:
   struct HoldingDraggable {
-    Ref<Framework::Core::Draggable> draggable;
+    Ref<Draggable> draggable;
     Vector2 pixelPosition;
     bool keepItDisabled;  // its remote control steers it
   };
@@ -34,7 +34,7 @@ class CameraCornerDrag : public Component {
 
   void BeginTurn(Side to);
   Routine Turn(Side to);
-  void TakeAlong(Framework::Core::Draggable* item, bool keepItDisabled);
+  void TakeAlong(Draggable* item, bool keepItDisabled);
   void PutInPlace();
   void EnableInput();
   void Rest();

@@ -54,9 +54,7 @@ Vector2 Reach(const Collider2D* fish) {
 }  // namespace
 
 void Nimbra15FishMovement::OnStart() {
-  std::vector<Nimbra15FishHandler*> keepers;
-  Scenes::GetAll(keepers);
-  if (!keepers.empty()) _keeper = keepers.front();
+  _keeper = Scenes::Get<Nimbra15FishHandler>();
   if (fishesParent) _socket = fishesParent->Get<Socket>();
   if (_socket) {
     _socket->onReceivedHandlerBase += OfGuests(this, &Nimbra15FishMovement::SocketOnReceiveFish);
