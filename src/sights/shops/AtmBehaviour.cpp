@@ -1,0 +1,135 @@
+#include "sights/shops/AtmBehaviour.h"
+
+#include "engine/physics/Collider2D.h"
+#include "engine/time/Random.h"
+#include "framework/actions/ActionTransform.h"
+#include "framework/rooms/BeforeSave.h"
+
+namespace {
+
+constexpr int kCodeLength = 4, kMostNotes = 3;
+// Seconds.
+constexpr float kWaking = 1.5f, kThinking = 1.5f, kUntilMoney = 2, kBetweenNotes = 1, kUntilAsleep = 0.5f;
+
+}  // namespace
+
+void AtmBehaviour::OnStart() {
+  _clickable = Get<Clickable>();
+  if (_clickable) _clickable->onPointerTap += {this, &AtmBehaviour::PointerTap};
+  BeforeSave({this, &AtmBehaviour::ResetOnStart});
+  ResetOnStart();
+}
+
+void AtmBehaviour::ResetOnStart() {
+  CancelInvokes();
+  for (ActionSpriteAnimator* screen : {turnOnAnimator.Get(), turnOffAnimator.Get(), sleepAnimator.Get()}) {
+    if (!screen) continue;
+    screen->Pause();
+    screen->Display(0, 0);
+  }
+  _tapCount = _moneySpawnValue = _moneyCount = 0;
+  SetStars(0);
+  ListenToFingers(true);
+  ShowOnly(sleepAnimator);
+  if (sleepAnimator) sleepAnimator->Execute();
+}
+
+void AtmBehaviour::PointerTap() {
+  ++_tapCount;
+  if (_tapCount == 1) return TurnOn();
+  if (_tapCount <= 1 + kCodeLength) AddPasswordOnScreen();
+}
+
+// It may still be on its way to sleep.
+void AtmBehaviour::TurnOn() {
+  CancelInvoke(&AtmBehaviour::TurnOffExecuteEnd);
+  if (sleepAnimator) sleepAnimator->Pause();
+  if (turnOffAnimator) {
+    turnOffAnimator->OnAnimationExecuteEnd -= {this, &AtmBehaviour::ExecuteEnd};
+    turnOffAnimator->Pause();
+    turnOffAnimator->Display(0, 0);
+  }
+  ListenToFingers(false);
+  ShowOnly(turnOnAnimator);
+  if (turnOnAnimator) turnOnAnimator->Execute();
+  Invoke(&AtmBehaviour::HideTurnOnScreenAndEnablePin, kWaking);
+}
+
+void AtmBehaviour::HideTurnOnScreenAndEnablePin() {
+  if (turnOnAnimator) turnOnAnimator->rewindOnStart = true;
+  ShowOnly(pinSr);
+  ListenToFingers(true);
+}
+
+void AtmBehaviour::AddPasswordOnScreen() {
+  SetStars(_tapCount - 1);
+  if (_tapCount <= kCodeLength) return;
+  ListenToFingers(false);
+  Invoke(&AtmBehaviour::HidePinScreenAndSpawnItems, kThinking);
+}
+
+void AtmBehaviour::HidePinScreenAndSpawnItems() {
+  SetStars(0);
+  ShowOnly(turnOffAnimator);
+  SpawnReceipt();
+  _moneySpawnValue = Random::Range(1, kMostNotes + 1);
+  Invoke(&AtmBehaviour::SpawnMoney, kUntilMoney);
+}
+
+void AtmBehaviour::SpawnReceipt() {
+  if (receiptSpawner) receiptSpawner->SpawnItem();
+}
+
+void AtmBehaviour::SpawnMoney() {
+  if (moneySpawner) moneySpawner->SpawnItem();
+  auto* slot = moneySpawner ? moneySpawner->Get<ActionTransform>() : nullptr;
+  if (!slot) return MoneyAnimationExecuteEnd();
+  slot->m_transform.OnExecuteEnd += {this, &AtmBehaviour::MoneyAnimationExecuteEnd};
+}
+
+void AtmBehaviour::MoneyAnimationExecuteEnd() {
+  if (auto* slot = moneySpawner ? moneySpawner->Get<ActionTransform>() : nullptr) {
+    slot->m_transform.OnExecuteEnd -= {this, &AtmBehaviour::MoneyAnimationExecuteEnd};
+  }
+  if (++_moneyCount < _moneySpawnValue) return Invoke(&AtmBehaviour::SpawnMoney, kBetweenNotes);
+  TurnOff();
+}
+
+void AtmBehaviour::TurnOff() {
+  _tapCount = _moneySpawnValue = _moneyCount = 0;
+  ListenToFingers(true);
+  if (!turnOffAnimator) return ExecuteEnd();
+  turnOffAnimator->OnAnimationExecuteEnd += {this, &AtmBehaviour::ExecuteEnd};
+  turnOffAnimator->Execute();
+}
+
+void AtmBehaviour::ExecuteEnd() {
+  if (turnOffAnimator) turnOffAnimator->OnAnimationExecuteEnd -= {this, &AtmBehaviour::ExecuteEnd};
+  Invoke(&AtmBehaviour::TurnOffExecuteEnd, kUntilAsleep);
+}
+
+void AtmBehaviour::TurnOffExecuteEnd() {
+  if (turnOffAnimator) turnOffAnimator->Display(0, 0);
+  ShowOnly(sleepAnimator);
+  if (sleepAnimator) sleepAnimator->Execute();
+}
+
+// --- its parts ---
+
+void AtmBehaviour::ShowOnly(const Component* screen) {
+  for (const Component* one :
+       {static_cast<const Component*>(turnOnAnimator), static_cast<const Component*>(turnOffAnimator),
+        static_cast<const Component*>(sleepAnimator), static_cast<const Component*>(pinSr)}) {
+    if (auto* picture = one ? one->Get<SpriteRenderer>() : nullptr) picture->SetEnabled(one == screen);
+  }
+}
+
+void AtmBehaviour::ListenToFingers(bool listen) {
+  if (_clickable && _clickable->clickableCollider) _clickable->clickableCollider->SetEnabled(listen);
+}
+
+void AtmBehaviour::SetStars(int count) {
+  const SceneObject* screen = textGuid.SceneObject();
+  if (auto* stars = screen ? screen->Get<TextMesh>() : nullptr)
+    stars->text.assign(static_cast<std::size_t>(count), '*');
+}

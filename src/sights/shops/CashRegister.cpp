@@ -1,0 +1,110 @@
+#include "sights/shops/CashRegister.h"
+
+#include <fmt/format.h>
+
+#include "engine/objects/Copy.h"
+#include "engine/physics/BoxCollider2D.h"
+#include "engine/text/TextMesh.h"
+#include "framework/rooms/BeforeSave.h"
+#include "sights/shops/Product.h"
+
+namespace {
+
+constexpr float kUntilAgain = 1.5f, kUntilIdle = 3;  // seconds
+constexpr float kDollarsPerUnit = 5;                 // of half the product's height
+
+// Nothing but what can be seen of it.
+SceneObject* PictureOf(const Draggable* product) {
+  SceneObject* picture = CopyAsTemplate(product->transform->Child(0)->object);
+  for (Component* part : picture->AllBelow<Component>(Inactive::Include)) {
+    if (!As<Transform>(part) && !As<SpriteRenderer>(part)) DestroyNow(part);
+  }
+  return picture;
+}
+
+}  // namespace
+
+void CashRegister::OnStart() {
+  if (zone) zone->onDraggableEnter += {this, &CashRegister::DraggableEnter};
+  BeforeSave({this, &CashRegister::ReturnToNormal});
+}
+
+void CashRegister::DraggableEnter(ZoneEventData*, DraggableEventData* event) {
+  draggable = event->draggable;
+  if (!IsProduct(draggable, keyTag)) return;
+  if (draggable == oldDraggable) return Invoke(&CashRegister::CanCheckAgain, kUntilAgain);
+
+  CancelInvokes();
+  if (beepSound) beepSound->Execute();
+  if (psEntity) {
+    psEntity->Stop();
+    psEntity->Play();
+  }
+  AddImageToScreen();
+  SetPrice();
+  TakePayment();
+  Invoke(&CashRegister::ReturnToNormal, kUntilIdle);
+  oldDraggable = draggable;
+}
+
+void CashRegister::CanCheckAgain() {
+  if (oldDraggable == draggable) oldDraggable = nullptr;
+}
+
+void CashRegister::AddImageToScreen() {
+  if (newGo) DestroyNow(newGo);
+  if (lightReceiver) lightReceiver->CleanTargets();
+  if (!transformParent || draggable->transform->ChildCount() == 0) return;
+  newGo = PictureOf(draggable);
+  BringToLife(newGo, transformParent);
+  ScaleGoToFit(newGo->transform);
+  if (!lightReceiver) return;
+  for (SpriteRenderer* part : newGo->AllBelow<SpriteRenderer>())
+    lightReceiver->AddTarget(part, Color::kWhite);
+  lightReceiver->Refresh();
+}
+
+void CashRegister::ScaleGoToFit(Transform* picture) const {
+  auto* box = As<BoxCollider2D>(draggable->draggableCollider.Get());
+  if (!box) return;
+  const Vector2 size = box->Size();
+  const float larger = size.x > size.y ? size.x / width : size.y / height;
+  if (larger <= 0) return;
+  picture->SetLocalRotation({});
+  picture->SetLocalScale(picture->LocalScale() / larger);
+  picture->SetLocalPosition({-box->Offset().x, -box->Offset().y * picture->LocalScale().y, 0});
+}
+
+void CashRegister::SetPrice() {
+  const Collider2D* body = draggable->draggableCollider;
+  ShowPrice(fmt::format("${:.2f}", body ? body->WorldBounds().Size().y / 2 * kDollarsPerUnit : 0));
+}
+
+// An object that sleeps could not be found again.
+void CashRegister::ShowPrice(const std::string& price) {
+  const SceneObject* sign = priceTextGUID.SceneObject();
+  if (auto* text = sign ? sign->Get<TextMesh>() : nullptr) text->text = price;
+}
+
+void CashRegister::TakePayment() {
+  if (!IsPaidFor(draggable)) draggable->Get<DataHolderBool>()->SetValue(true, 0, true);
+  const bool isOpen = screens && screens->ChildCount() > 1 && screens->Child(1)->object->IsActive();
+  if (drawerSound && !isOpen) drawerSound->Execute();
+  ShowProduct(true);
+  if (spawner) spawner->SpawnItem();
+}
+
+void CashRegister::ReturnToNormal() {
+  CancelInvokes();
+  ShowProduct(false);
+  ShowPrice({});
+}
+
+void CashRegister::ShowProduct(bool isShown) {
+  if (screens && screens->ChildCount() > 1) {
+    screens->Child(0)->object->SetActive(!isShown);
+    screens->Child(1)->object->SetActive(isShown);
+  }
+  if (drawerGo) drawerGo->SetActive(isShown);
+  if (keyboardLightGo) keyboardLightGo->SetActive(isShown);
+}

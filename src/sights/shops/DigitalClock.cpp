@@ -1,0 +1,21 @@
+#include "sights/shops/DigitalClock.h"
+
+#include "engine/objects/SceneObject.h"
+#include "engine/time/Date.h"
+
+void DigitalClock::StartUpdateTime() {
+  if (IsInvoking(&DigitalClock::UpdateTime)) return;
+  Invoke(&DigitalClock::UpdateTime, 1, static_cast<float>(updateTimeAfter));
+}
+
+void DigitalClock::UpdateTime() {
+  if (clockText) clockText->text = Date::Local().Format("%H:%M");
+}
+
+void DigitalClock::Show(bool isShown) {
+  if (clockText) clockText->object->SetActive(isShown);
+}
+
+void DigitalClock::ShowHideTime() {
+  if (clockText) Show(!clockText->object->IsActive());
+}

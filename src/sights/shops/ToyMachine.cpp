@@ -1,0 +1,65 @@
+#include "sights/shops/ToyMachine.h"
+
+#include "engine/device/Settings.h"
+#include "engine/time/Date.h"
+#include "engine/tween/Tweens.h"
+#include "framework/shell/sound/SoundManager.h"
+
+namespace {
+
+constexpr const char* kLastDay = "toyspawnertimer";
+constexpr std::int64_t kSecondsInDay = 86400;
+constexpr Vector3 kOutOfView{0, 100, 0};
+
+int Today() { return static_cast<int>(Date::Utc().UnixSeconds() / kSecondsInDay); }
+
+void PutInPlace(const Component* spawner, bool isUsed) {
+  if (spawner) spawner->transform->SetLocalPosition(isUsed ? Vector3() : kOutOfView);
+}
+
+}  // namespace
+
+void ToyMachine::OnStart() {
+  if (triggerButton) triggerButton->onPointerTap += {this, &ToyMachine::TriggerButton_onPointerTap};
+  canSpawn = Today() > Settings::GetInt(kLastDay);
+  ShowLights();
+  Invoke(&ToyMachine::CheckActiveSpawner, 0);  // when the box knows what lies in it
+}
+
+void ToyMachine::CheckActiveSpawner() {
+  toySpawnerActive = toySpawner && toySpawner->CanSpawn();
+  PutInPlace(toySpawner, toySpawnerActive);
+  PutInPlace(candySpawner, !toySpawnerActive);
+}
+
+void ToyMachine::TriggerButton_onPointerTap() {
+  SoundManager::Play(canSpawn ? spawnSound : cantSpawnSound, {.is3D = false});
+  if (!canSpawn) return Turn(-30, 0.2f);
+
+  CheckActiveSpawner();
+  Turn(-90, 0.4f);
+  if (toySpawnerActive) {
+    toySpawner->Spawn();
+  } else if (candySpawner) {
+    candySpawner->SpawnItem();
+  }
+  for (Transform* ball : balls ? balls->Children() : std::vector<Transform*>()) {
+    Tweens::ShakeRotation(ball, {0, 0, 90}, 0.5f);
+  }
+  Settings::SetInt(kLastDay, Today());
+  canSpawn = false;
+  ShowLights();
+}
+
+void ToyMachine::ShowLights() {
+  if (greenSr) greenSr->SetEnabled(canSpawn);
+  if (redSr) redSr->SetEnabled(!canSpawn);
+}
+
+// There and back.
+void ToyMachine::Turn(float degrees, float seconds) {
+  Transform* crank = triggerButton->transform;
+  Tweens::Kill(crank);
+  Tweens::RotateLocal(crank, {0, 0, degrees}, seconds)->onComplete +=
+      {this, [crank, seconds] { Tweens::RotateLocal(crank, {}, seconds); }};
+}

@@ -1,0 +1,419 @@
+"""What the store sells, and the machines that look after it."""
+
+from indoors import post
+from words import *
+
+
+def post_store():
+    post("leaf", "#e7f1e3", "#c4d9bf")
+
+
+def lamp():
+    line("ink", "M60 0 V64", 6)
+    path("leaf", "M4 122 Q10 60 60 60 Q110 60 116 122 Z")
+    ellipse("butter", 60, 122, 30, 10, edge=4)
+    shine("M26 104 Q32 82 48 76", 6)
+
+
+# --- till and gate ---
+
+def _table(width, color, panel):
+    foot()
+    rect(color, 14, 40, width - 28, 170, 10)
+    count = round((width - 48) / 90)
+    step = (width - 48) / count
+    for i in range(count):
+        rect(panel, 24 + step * i + 8, 60, step - 16, 130, 10, edge=5)
+    rect("white", 0, 0, width, 46, 16)
+    rect("#c9dfc4", 12, 28, width - 24, 8, 4, flat=True)
+
+
+def toy_table():
+    _table(380, "leaf", "mint")
+
+
+def till_table():
+    _table(420, "teal", "mint")
+
+
+def till():
+    """Its screen is 150 x 116 and begins at 75, 16."""
+    foot()
+    frame(2, -6, 298, 268)
+    rect("iron", 128, 130, 44, 40, 4)
+    rect("iron", 60, 0, 180, 148, 18)
+    rect("#3c4a5c", 75, 16, 150, 116, 10, flat=True)
+    path("red", "M40 166 H260 L292 250 Q294 262 282 262 H18 Q6 262 8 250 Z")
+    for row in range(3):
+        for i in range(4):
+            rect("cream", 58 - 7 * row + (31 + 3 * row) * i, 180 + 22 * row, 22, 14, 4, edge=3)
+    rect("white", 196, 180, 58, 12, 4, edge=4)
+    shine("M30 238 L40 200", 6)
+
+
+def till_waits():
+    """A face for whoever comes."""
+    frame(0, 0, 150, 116)
+    for x in (52, 98):
+        dot("#bce4d0", x, 46, 10)
+    line("#bce4d0", "M50 72 Q75 94 100 72", 8)
+
+
+def till_shows():
+    frame(0, 0, 150, 116)
+    rect("#e9f7ef", 0, 0, 150, 116, 10, flat=True)
+    rect("#cfe9da", 0, 86, 150, 30, 10, flat=True)
+
+
+def till_drawer():
+    rect("iron", 0, 0, 230, 60, 8)
+    rect("#3c3a4c", 10, 5, 210, 24, 5, flat=True)
+    for x, color in ((18, "leaf"), (66, "mint"), (114, "sky")):
+        rect(color, x, 9, 42, 18, 3, edge=3)
+    for x in (172, 188, 202):
+        circle("honey", x, 18, 8, edge=3)
+    bar("stone", "M96 46 H134", 5)
+
+
+def till_keys():
+    """They light up."""
+    foot()
+    frame(2, -6, 298, 268)
+    for row in range(3):
+        for i in range(4):
+            rect("#fff3a0", 58 - 7 * row + (31 + 3 * row) * i, 180 + 22 * row, 22, 14, 4, flat=True)
+
+
+def gate():
+    """One walks through it: 300 wide."""
+    foot()
+    for x in (0, 248):
+        rect("white", x, 40, 52, 440, 18)
+        rect("sky", x + 12, 130, 28, 250, 10, edge=4)
+        for y in range(150, 370, 34):
+            line("#5190c1", f"M{x + 18} {y} q8 -9 16 0", 4)
+    rect("white", 0, 10, 300, 58, 22)
+    bag = 150
+    path("leaf", f"M{bag - 16} 30 H{bag + 16} L{bag + 19} 56 H{bag - 19} Z", edge=4)
+    line("ink", f"M{bag - 8} 30 q0 -10 8 -10 q8 0 8 10", 4)
+    shine("M14 86 V118", 6)
+
+
+def _siren(left, right):
+    frame(-40, -70, 140, 60)
+    if left or right:
+        for turn in range(-80, 81, 32):
+            with at(50, 30, turn):
+                line("#ffe08c", "M0 -62 V-84", 8)
+    path("#ff6a55" if left else "red shade", "M14 44 V24 Q14 2 50 2 V44 Z", edge=5)
+    path("#7cc4f2" if right else "blue shade", "M50 2 Q86 2 86 24 V44 H50 Z", edge=5)
+
+
+def siren_red():
+    _siren(True, False)
+
+
+def siren_blue():
+    _siren(False, True)
+
+
+def siren():
+    path("red", "M14 44 V24 Q14 2 50 2 Q86 2 86 24 V44 Z")
+    rect("iron", 4, 38, 92, 20, 6, edge=5)
+    shine("M26 32 Q28 16 40 12", 5)
+
+
+def gate_box():
+    rect("iron", 0, 0, 60, 74, 10, edge=5)
+    dot("#9df08a", 30, 20, 9)
+    for x in (18, 30, 42):
+        for y in (42, 56):
+            dot("stone", x, y, 4)
+
+
+def _watching(x, wide):
+    """A camera below the ceiling, that looks to one side or to whoever looks at it."""
+    frame(-70, -30, 70, 96)
+    rect("iron", -10, -26, 20, 40, 4, edge=5)
+    rect("white", -wide / 2, 10, wide, 56, 16)
+    circle("iron", x, 40, 21, edge=5)
+    circle("#3c4a5c", x, 40, 12, flat=True)
+    dot("#9bd2e8", x - 4, 36, 4)
+
+
+def watcher():
+    _watching(0, 84)
+
+
+def watcher_left():
+    _watching(-34, 110)
+
+
+def watcher_right():
+    _watching(34, 110)
+
+
+# --- paper and money ---
+
+def receipt():
+    path("white", "M0 0 H72 V112 L60 102 L48 112 L36 102 L24 112 L12 102 L0 112 Z")
+    heart("red", 36, 20, 9, flat=True)
+    for i, width in enumerate((46, 32, 40, 26)):
+        line("#b9aba0", f"M13 {42 + 13 * i} h{width}", 4)
+
+
+def note():
+    rect("leaf", 0, 0, 124, 66, 8)
+    rect("mint", 10, 10, 104, 46, 6, edge=4)
+    circle("white", 62, 33, 17, edge=4)
+    heart("red", 62, 34, 9, flat=True)
+    for x in (24, 100):
+        dot("pine", x, 33, 6)
+
+
+# --- the cash machine ---
+
+def cash_machine():
+    """Its screen is 196 x 150 and begins at 52, 96."""
+    foot()
+    rect("iron", 14, 500, 272, 20, 6)
+    rect("teal", 0, 0, 300, 508, 26)
+    rect("honey", 30, 18, 240, 56, 16, edge=5)
+    for i, x in enumerate((92, 150, 208)):
+        circle("butter", x, 46, 17, edge=4)
+        star("honey shade", x, 46, 9, flat=True)
+    rect("iron", 40, 84, 220, 174, 14)
+    rect("#3c4a5c", 52, 96, 196, 150, 10, flat=True)
+    for row in range(3):
+        for i in range(3):
+            rect("cream", 48 + 34 * i, 282 + 30 * row, 26, 22, 6, edge=4)
+    rect("iron", 172, 284, 88, 26, 8, edge=5)
+    rect("#3c3a4c", 180, 293, 72, 8, 4, flat=True)
+    rect("leaf", 172, 326, 38, 38, 10, edge=4)
+    rect("red", 222, 326, 38, 38, 10, edge=4)
+    rect("iron", 40, 392, 220, 90, 14)
+    rect("#3c3a4c", 54, 406, 192, 62, 10, flat=True)
+    shine("M16 110 V330", 8)
+
+
+def money_flap():
+    rect("honey", 0, 0, 176, 24, 8, edge=5)
+    shine("M14 10 H70", 4)
+
+
+def _bank_screen(color, draw):
+    frame(0, 0, 196, 150)
+    rect(color, 0, 0, 196, 150, 10, flat=True)
+    draw()
+
+
+def _sleeps(count):
+    def sleeping():
+        path("#ffe08c", "M70 30 Q36 44 40 82 Q52 118 92 112 Q62 100 60 70 Q58 44 70 30 Z", flat=True)
+        for x, y, size in ((104, 86, 20), (128, 62, 26), (156, 32, 32))[:count]:
+            line("#c8eaf5", f"M{x} {y - size / 2} h{size} l{-size} {size} h{size}", 6)
+    _bank_screen("#3c4a6c", sleeping)
+
+
+def bank_sleeps_1():
+    _sleeps(1)
+
+
+def bank_sleeps_2():
+    _sleeps(2)
+
+
+def bank_sleeps_3():
+    _sleeps(3)
+
+
+def _greets(size):
+    def greeting():
+        circle("#fff3a0", 98, 75, size + 12, flat=True)
+        circle("#fabb4c", 98, 75, size, flat=True)
+        if size > 30:
+            eyes(98, 68, 32, 6)
+            line("ink", "M80 86 Q98 102 116 86", 6)
+    _bank_screen("#7cc4e0", greeting)
+
+
+def bank_wakes_1():
+    _greets(12)
+
+
+def bank_wakes_2():
+    _greets(28)
+
+
+def bank_wakes_3():
+    _greets(46)
+
+
+def bank_code():
+    """Each tap brings a star."""
+    def boxes():
+        circle("#5cb3aa", 98, 38, 20, flat=True)
+        line("white", "M90 34 Q90 24 98 24 Q106 24 106 34", 5)
+        rect("white", 86, 34, 24, 18, 4, flat=True)
+        for i in range(4):
+            rect("white", 16 + 42 * i, 78, 38, 46, 8, flat=True)
+    _bank_screen("#bce4d0", boxes)
+
+
+def _pays(count):
+    def paying():
+        for i in range(count):
+            rect("#70aa5a", 34 + 12 * i, 94 - 22 * i, 104, 40, 6, flat=True)
+            circle("#fffdf8", 86 + 12 * i, 114 - 22 * i, 11, flat=True)
+    _bank_screen("#e9f7ef", paying)
+
+
+def bank_pays_3():
+    _pays(3)
+
+
+def bank_pays_2():
+    _pays(2)
+
+
+def bank_pays_1():
+    _pays(1)
+
+
+# --- a toy a day ---
+
+def toy_machine():
+    """Its globe is 210 wide, with its middle at 125, 130."""
+    foot()
+    rect("iron", 44, 470, 162, 20, 6)
+    path("pink", "M42 236 H208 L226 460 Q227 476 212 476 H38 Q23 476 24 460 Z")
+    circle("#e3f4fa", 125, 130, 116)
+    rect("red", 26, 222, 198, 34, 12)
+    rect("red", 88, 0, 74, 26, 10)
+    rect("white", 70, 276, 110, 92, 14, edge=5)
+    rect("iron", 62, 384, 126, 76, 12)
+    rect("#3c3a4c", 74, 396, 102, 52, 8, flat=True)
+
+
+def toy_globe():
+    """In front of the capsules."""
+    frame(0, 0, 236, 236)
+    path("#ffffff55", "M30 100 Q34 46 84 26 Q60 70 54 120 Q42 124 30 100 Z", flat=True)
+    shine("M182 190 Q204 168 208 140", 7)
+
+
+def _capsule(color):
+    circle("white", 24, 24, 23, edge=5)
+    path(color, "M2 24 Q2 1 24 1 Q46 1 46 24 Z", edge=5)
+
+
+def capsule_red():
+    _capsule("red")
+
+
+def capsule_blue():
+    _capsule("blue")
+
+
+def capsule_honey():
+    _capsule("honey")
+
+
+def capsule_leaf():
+    _capsule("leaf")
+
+
+def toy_crank():
+    joint(40, 40)
+    circle("honey", 40, 40, 38, edge=5)
+    bar("white", "M16 40 H64", 8)
+
+
+def toy_waits():
+    circle("#9df08a", 12, 12, 11, edge=4)
+
+
+def toy_taken():
+    circle("#ff6a55", 12, 12, 11, edge=4)
+
+
+def tin_robot():
+    rect("sky", 22, 0, 64, 50, 12)
+    line("ink", "M54 0 V-18", 6)
+    circle("red", 54, -24, 9, edge=4)
+    eyes(54, 20, 26, 6)
+    line("ink", "M42 38 H66", 5)
+    rect("blue", 14, 54, 80, 64, 10)
+    heart("honey", 54, 86, 17, flat=True)
+    for x in (2, 94):
+        rect("iron", x, 62, 14, 42, 6, edge=5)
+    for x in (26, 62):
+        rect("iron", x, 114, 22, 26, 6, edge=5)
+
+
+def little_rocket():
+    path("red", "M14 92 L-8 124 L20 116 Z M66 92 L88 124 L60 116 Z", edge=5)
+    path("white", "M40 -10 Q78 34 64 118 H16 Q2 34 40 -10 Z")
+    path("red", "M40 -10 Q56 8 63 32 H17 Q24 8 40 -10 Z", edge=5)
+    circle("sky", 40, 60, 15, edge=5)
+    path("honey", "M24 120 Q40 158 56 120 Z", edge=5)
+
+
+def little_dino():
+    path("leaf", "M20 46 Q6 20 34 8 Q72 -4 84 22 Q88 40 66 42 L62 54 Q92 70 98 110 L120 126 Q98 136 86 128 H30 Q14 104 32 66 Z")
+    for x, y in ((16, 60), (10, 82), (12, 104)):
+        path("honey", f"M{x + 10} {y - 10} L{x - 8} {y} L{x + 8} {y + 10} Z", edge=4)
+    dot("ink", 62, 20, 5)
+    line("ink", "M64 32 Q76 32 80 27", 4)
+    shine("M42 84 Q40 104 48 116", 5)
+
+
+@food("#ec6a57", bites=1)
+def lolly():
+    bar("white", "M40 70 V132", 5)
+    circle("red", 40, 38, 37)
+    line("#fbcfc8", "M40 38 q8 -10 14 0 q2 16 -14 18 q-22 -2 -22 -20 q2 -26 26 -26 q28 4 28 30", 7)
+
+
+# --- time ---
+
+def time_board():
+    """A digital clock."""
+    rect("iron", 0, 0, 250, 124, 22)
+    rect("#3c3a4c", 16, 16, 218, 92, 12, flat=True)
+    shine("M12 44 V76", 5)
+
+
+def calendar():
+    """Its cells are 34 wide and 30 high: five rows of seven, the first one around 33, 95."""
+    rect("white", 0, 20, 270, 226, 12)
+    rect("red", 0, 20, 270, 52, 12)
+    for x in (60, 210):
+        bar("iron", f"M{x} 8 V38", 6)
+    path("butter", "M112 46 L135 32 L158 46 V62 H112 Z", edge=4)
+    for row in range(5):
+        for i in range(7):
+            rect("#d8ecdf" if (row + i) % 2 else "#f4e6d0", 18 + 34 * i, 82 + 31 * row, 30, 27, 5, flat=True)
+
+
+def calendar_mark():
+    line("red", "M4 16 Q0 2 16 2 Q32 2 32 16 Q32 30 16 30 Q4 30 4 14", 6)
+
+
+# --- things for sale ---
+
+def dolls_house():
+    path("red", "M-10 62 L72 0 L154 62 Z")
+    rect("cream", 4, 58, 136, 108, 4)
+    for x, y in ((22, 76), (84, 76)):
+        rect("sky", x, y, 36, 32, 5, edge=4)
+        line("white", f"M{x + 18} {y + 3} V{y + 29}", 4)
+    rect("teal", 54, 120, 36, 46, 8, edge=4)
+    dot("honey", 82, 144, 4)
+
+
+def stack_rings():
+    bar("wood", "M54 6 V120", 6)
+    for i, (color, width) in enumerate((("red", 44), ("honey", 60), ("leaf", 78), ("blue", 96), ("lilac", 110))):
+        rect(color, 54 - width / 2, 24 + 22 * i, width, 24, 12, edge=5)
+    circle("butter", 54, 12, 13, edge=5)
