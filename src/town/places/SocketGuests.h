@@ -15,6 +15,14 @@ Socket::SocketHandlerBaseDelegate::Entry OfGuests(T* listener, void (T::*method)
           }};
 }
 
+// For those who need not know which one it is.
+template <class T>
+Socket::SocketHandlerBaseDelegate::Entry OfGuests(T* listener, void (T::*method)()) {
+  return {listener, [listener, method](Socket*, const SocketHandlerBase* handler) {
+            if (handler->takesRoom) (listener->*method)();
+          }};
+}
+
 // The oldest first.
 inline std::vector<SocketHandlerBase*> GuestsOf(const Socket& socket) {
   std::vector<SocketHandlerBase*> guests;

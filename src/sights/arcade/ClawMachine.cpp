@@ -1,0 +1,204 @@
+#include "sights/arcade/ClawMachine.h"
+
+#include "engine/physics/Collider2D.h"
+#include "engine/physics/Physics.h"
+#include "engine/time/Time.h"
+#include "engine/tween/Tweens.h"
+#include "framework/interaction/Zone.h"
+#include "framework/rooms/BeforeSave.h"
+#include "framework/utility/ListExtensions.h"
+#include "town/places/SocketGuests.h"
+
+namespace {
+
+constexpr float kLean = 40;          // degrees, of the lever
+constexpr float kBehindEdge = 0.5f;  // seconds
+constexpr int kHappy = 0, kSad = 1;  // of the faces
+
+void SetOpen(const Component* part, bool isOpen) {
+  if (auto* collider = part ? part->Get<Collider2D>() : nullptr) collider->SetEnabled(isOpen);
+}
+
+}  // namespace
+
+void ClawMachine::OnStart() {
+  BeforeSave({this, &ClawMachine::Rest});
+  if (coinSocket) coinSocket->onReceivedHandlerBase += OfGuests(this, &ClawMachine::AddCoin);
+  if (clawMovingArm) {
+    clawMovingArm->onPointerDown += {this, &ClawMachine::ClawMovingArmOnPointerDown};
+    clawMovingArm->onPointerHold += {this, &ClawMachine::ClawMovingArmOnPointerHold};
+    clawMovingArm->onPointerUp += {this, &ClawMachine::ClawMovingArmOnPointerUp};
+  }
+  if (goDownButton) goDownButton->onPointerTap += {this, &ClawMachine::GoDownButtonOnPointerTap};
+  SetOpen(coinSocket, true);
+}
+
+// Nobody is saved in the claw, and whoever plays on after a pause pays again.
+void ClawMachine::Rest() {
+  StopRoutines();
+  DisableAllAnimations();
+  ClawLetGoOfItem();
+  SetArmPositionToDropDownPosition();
+  ResetMachine();
+}
+
+void ClawMachine::ResetMachine() {
+  if (coinDisplay) coinDisplay->object->SetActive(true);
+  SetOpen(coinSocket, true);
+  SetOpen(clawMovingArm, true);
+  MoveArmToDropDownPosition();
+}
+
+// --- coins ---
+
+void ClawMachine::AddCoin() {
+  hasCoin = true;
+  if (coinDisplay) coinDisplay->Execute();
+  SetOpen(coinSocket, false);
+  SetOpen(clawMovingArm, true);  // the button may have been tried without one
+}
+
+void ClawMachine::UseCoin() {
+  hasCoin = false;
+  if (coinDisplay) coinDisplay->Revert();
+}
+
+// --- the stick ---
+
+void ClawMachine::ClawMovingArmOnPointerDown() {
+  if (clawMovingLoopSound) clawMovingLoopSound->Execute();
+}
+
+void ClawMachine::ClawMovingArmOnPointerHold(HoldInputData finger) {
+  const float side = finger.worldPosition.x - clawMovingArm->transform->Position().x;
+  if (side == 0) return;
+  Lean(side < 0 ? kLean : -kLean);
+  hasToRotateStickLeft = side > 0;
+  hasToRotateStickRight = side < 0;
+  const auto* stick = clawMovingArm->Get<Collider2D>();
+  if (!claw || _return || (stick && !stick->IsEnabled())) return;  // it moves by itself
+  side < 0 ? MoveArmLeft() : MoveArmRight();
+}
+
+void ClawMachine::ClawMovingArmOnPointerUp() {
+  if (clawMovingLoopSound) clawMovingLoopSound->Revert();
+  hasToRotateStickLeft = hasToRotateStickRight = true;
+  Lean(0);
+}
+
+void ClawMachine::Lean(float degrees) {
+  const Transform* stick = clawMovingArm->transform;
+  if (stick->ChildCount() > 0) stick->Child(0)->SetLocalAngle(degrees);
+}
+
+void ClawMachine::MoveArmLeft() {
+  if (!canMoveLeft) return;
+  const Vector3 place = claw->LocalPosition();
+  canMoveLeft = place.x > minMaxClawXPosition.x;
+  if (!canMoveLeft) return claw->SetLocalPosition({minMaxClawXPosition.x, place.y, 0});
+  canMoveRight = true;
+  claw->Move({-moveSpeed * Time::Thirtieths(), 0, 0});
+}
+
+void ClawMachine::MoveArmRight() {
+  if (!canMoveRight) return;
+  const Vector3 place = claw->LocalPosition();
+  canMoveRight = place.x < minMaxClawXPosition.y;
+  if (!canMoveRight) return claw->SetLocalPosition({minMaxClawXPosition.y, place.y, 0});
+  canMoveLeft = true;
+  claw->Move({moveSpeed * Time::Thirtieths(), 0, 0});
+}
+
+void ClawMachine::MoveArmToDropDownPosition() {
+  if (!claw) return;
+  if (_return) _return->Kill();
+  _return = Tweens::MoveLocal(claw, Vector3(dropPrizeClawPosition), timeToMoveToDropDownPosition);
+  canMoveLeft = canMoveRight = true;
+}
+
+void ClawMachine::SetArmPositionToDropDownPosition() {
+  if (!claw) return;
+  if (_return) _return->Kill();
+  claw->SetLocalPosition(Vector3(dropPrizeClawPosition));
+  canMoveLeft = canMoveRight = true;
+}
+
+// --- down, and back ---
+
+void ClawMachine::GoDownButtonOnPointerTap() {
+  SetOpen(clawMovingArm, false);
+  if (!hasCoin || !claw) return;
+  UseCoin();
+  Start(Play());
+}
+
+Routine ClawMachine::Play() {
+  bool hasWon = false;
+  for (bool isLow = false; !hasWon && !isLow; co_await NextFrame()) {
+    claw->Move({0, -moveSpeed * Time::Thirtieths(), 0});
+    isLow = claw->LocalPosition().y <= minMaxClawYPosition.x;
+    hasWon = !isLow && Grab();
+  }
+  Start(ShowFace(hasWon ? kHappy : kSad));
+  MoveArmToDropDownPosition();
+  if (!hasWon) co_return;
+  co_await Seconds(timeToMoveToDropDownPosition);
+  DropPrize();
+}
+
+// What lies below its tip, in a socket or not. True if there was something.
+bool ClawMachine::Grab() {
+  if (!raycastOrigin || !clawSocket) return false;
+  const auto found = Physics::AtPoint(raycastOrigin->Position().XY(), raycastLayerMask);
+  auto* prize = found.empty() ? nullptr : found[0].collider->Get<SocketHandlerBase>();
+  if (!prize || !prize->DiscardFromCurrentSocket(false)) return false;
+  HandOver(prize, clawSocket);
+  return true;
+}
+
+void ClawMachine::HandOver(SocketHandlerBase* prize, Socket* to) {
+  if (to && to->TryToReceive(prize)) return;
+  prize->transform->SetParent(nullptr);
+  prize->DropInFront(clawSocket->zone);
+}
+
+void ClawMachine::DropPrize() {
+  if (dropPrizeSound) dropPrizeSound->Execute();
+  clawSocket->TryToRemoveAll(true, true);
+  if (!edgeColliderSorting) return;
+  edgeColliderSorting->sortingOrder = static_cast<int>(std::ceil(minMaxSortingForEdgeCollider.x));
+  Invoke(&ClawMachine::PutEdgeBehind, kBehindEdge);
+}
+
+void ClawMachine::PutEdgeBehind() {
+  edgeColliderSorting->sortingOrder = static_cast<int>(std::ceil(minMaxSortingForEdgeCollider.y));
+}
+
+void ClawMachine::ClawLetGoOfItem() {
+  if (!clawSocket) return;
+  SocketHandlerBase* prize = clawSocket->TryToRemove(Socket::RemoveItemOptions::First, false, true, false);
+  if (prize) HandOver(prize, wonToySocket);
+}
+
+// --- faces ---
+
+Routine ClawMachine::ShowFace(int face) {
+  if (coinDisplay) coinDisplay->object->SetActive(false);
+  if (auto* shown = At(smileyFaces, face); shown && *shown) (*shown)->Execute();
+  if (face == kHappy && lightAnimation) {
+    lightAnimation->object->SetActive(true);
+    lightAnimation->Execute();
+  }
+  co_await Seconds(winLoseAnimationDuration);
+  DisableAllAnimations();
+  ResetMachine();
+}
+
+void ClawMachine::DisableAllAnimations() {
+  for (ActionSpriteSwap* face : smileyFaces) {
+    if (face) face->Revert();
+  }
+  if (!lightAnimation) return;
+  lightAnimation->Pause();
+  lightAnimation->object->SetActive(false);
+}

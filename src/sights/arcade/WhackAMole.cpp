@@ -1,0 +1,58 @@
+#include "sights/arcade/WhackAMole.h"
+
+#include "engine/time/Random.h"
+#include "framework/interaction/Clickable.h"
+#include "framework/rooms/BeforeSave.h"
+#include "sights/arcade/Display.h"
+#include "town/places/SocketGuests.h"
+
+namespace {
+
+constexpr int kMoleDigits = 3;
+
+}  // namespace
+
+void WhackAMole::OnStart() {
+  BeforeSave({this, &WhackAMole::Rest});
+  for (ActionTransform* mole : moleActionTransforms) {
+    if (!mole) continue;
+    mole->Revert();
+    if (auto* click = mole->Get<Clickable>()) click->onPointerTap += {this, &WhackAMole::IncrementScore};
+  }
+  if (coinSocket) coinSocket->onReceivedHandlerBase += OfGuests(this, &WhackAMole::StartGame);
+}
+
+void WhackAMole::StartGame() {
+  StopClock();
+  if (onOffScreen) onOffScreen->Execute();
+  _score = 0;
+  _timeLeft = playTime;
+  Invoke(&WhackAMole::MoveRandomMoleUp, timeBetweenMoles, timeBetweenMoles);
+  Invoke(&WhackAMole::DecrementTimer, 1, 1);
+}
+
+void WhackAMole::ResetGame(bool shouldPlaySound) {
+  if (shouldPlaySound && endGameSound) endGameSound->Execute();
+  for (ParticleSystemEntity* confetti : {endGameParticleBot.Get(), endGameParticleTop.Get()}) {
+    if (confetti) confetti->Play();
+  }
+  if (onOffScreen) onOffScreen->Revert();
+  StopClock();
+  ShowNumber(timerText, 0, kMoleDigits);
+}
+
+void WhackAMole::StopClock() {
+  CancelInvoke(&WhackAMole::MoveRandomMoleUp);
+  CancelInvoke(&WhackAMole::DecrementTimer);
+}
+
+void WhackAMole::MoveRandomMoleUp() {
+  if (ActionTransform* mole = Random::Pick(moleActionTransforms)) mole->Execute();
+}
+
+void WhackAMole::IncrementScore() { ShowNumber(scoreText, ++_score, kMoleDigits); }
+
+void WhackAMole::DecrementTimer() {
+  if (_timeLeft < 0) return ResetGame(true);
+  ShowNumber(timerText, _timeLeft--, kMoleDigits);
+}
