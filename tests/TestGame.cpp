@@ -61,6 +61,13 @@ Vector2 Middle(const SceneObject* object) {
   return object->transform->Position().XY();
 }
 
+// Whatever the machine is.
+class OnlineDevice : public Device {
+ public:
+  using Device::Device;
+  bool IsInternetReachable() const override { return true; }
+};
+
 void AddCamera() {
   SceneObject* camera = SceneObject::Create("camera");
   camera->tag = "MainCamera";
@@ -89,7 +96,7 @@ TestGame::~TestGame() {
 }
 
 void TestGame::Start() {
-  auto device = std::make_unique<Device>(_setup.app);
+  auto device = std::make_unique<OnlineDevice>(_setup.app);
   device->KeepFoldersIn(data);
   device->language = "English";
   Device::Use(std::move(device));

@@ -9,6 +9,10 @@ StartOptions::StartOptions(int count, char** words) : content(CONTENT_FOLDER) {
       isInWindow = true;
       continue;
     }
+    if (word == "--ads") {
+      hasAds = true;
+      continue;
+    }
     if (!word.starts_with("--")) {
       others.push_back(word);
       continue;
@@ -26,7 +30,8 @@ StartOptions::StartOptions(int count, char** words) : content(CONTENT_FOLDER) {
     } else if (word == "--seed") {
       seed = std::stoull(value);
     } else {
-      throw std::invalid_argument(word + " is none of --window, --app, --room, --data, --content and --seed");
+      throw std::invalid_argument(word +
+                                  " is none of --window, --ads, --app, --room, --data, --content and --seed");
     }
   }
 }

@@ -10,6 +10,7 @@
 #include "main/Photographs.h"
 #include "main/Rooms.h"
 #include "main/StartOptions.h"
+#include "market/advertising/networks/simulated/SimulatedKits.h"
 
 namespace {
 
@@ -28,6 +29,7 @@ void Play(const StartOptions& options, std::vector<std::string> arguments) {
   Guarded("the file service", nullptr, [&] { service.emplace(Device::Get().files); });
   Photographs::ListenToKey();
   DeveloperKeys::Listen();
+  if (options.hasAds) UseSimulatedKits();
   OpenRoom(options.room);
   app.Run();
 }

@@ -19,6 +19,7 @@
 #include "main/Photographs.h"
 #include "main/Rooms.h"
 #include "main/StartOptions.h"
+#include "market/advertising/networks/simulated/SimulatedKits.h"
 #include "tests/GrownUp.h"
 #include "tests/TestGame.h"
 #include "tests/driver/Written.h"
@@ -74,6 +75,7 @@ class Driver {
     };
     Photographs::ListenToKey();
     DeveloperKeys::Listen();
+    if (options.hasAds) UseSimulatedKits();
     OpenRoom(options.room);
     if (!_game.WaitUntil(PlayedRoom)) throw std::runtime_error(options.room + " does not open");
   }

@@ -1,4 +1,9 @@
 #include "market/advertising/places/RewardedAdHandler.h"
 
-// As long as no network has any, nobody has watched one.
-Task<bool> RewardedAdHandler::WatchRewardedAd() { co_return false; }
+#include "market/advertising/ads/FreemiumAds.h"
+
+bool RewardedAdHandler::IsRewardedAdReady() const { return FreemiumAds::IsRewardedReady(); }
+
+Task<bool> RewardedAdHandler::WatchRewardedAd() {
+  co_return IsRewardedAdReady() && co_await FreemiumAds::WatchRewardedAd();
+}

@@ -1,9 +1,11 @@
 #pragma once
 
 #include "engine/objects/Task.h"
+#include "market/advertising/places/AdHandler.h"
 
-// Shows a film for which the player gets something. So far nobody has films to show: none is ever watched.
-class RewardedAdHandler : public Component {
+// Shows a film for which the player gets something.
+class RewardedAdHandler : public AdHandler {
  public:
-  virtual Task<bool> WatchRewardedAd();  // whether it was watched to its end
+  bool IsRewardedAdReady() const;
+  virtual Task<bool> WatchRewardedAd();  // whether the reward was earned
 };

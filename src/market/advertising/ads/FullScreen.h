@@ -1,0 +1,14 @@
+#pragma once
+
+#include "framework/utility/RefCounter.h"
+
+// Held by whatever fills the screen: fingers let go, the game is silent, and nobody interrupts.
+class FullScreen {
+ public:
+  FullScreen();
+  ~FullScreen();
+  FullScreen(const FullScreen&) = delete;
+
+ private:
+  Framework::Utility::RefCounter::Handle _peace, _noFingers;
+};

@@ -1,0 +1,140 @@
+#include "market/advertising/networks/MediationKitAds.h"
+
+#include <cmath>
+
+#include "engine/device/Device.h"
+#include "framework/utility/Debug.h"
+#include "market/advertising/networks/AdSystemUtils.h"
+
+namespace {
+
+constexpr const char* kSizeNames[] = {"BANNER", "LARGE", "RECTANGLE", "SMART"};
+constexpr int kLeastPercentage = 11, kMostPercentage = 100;
+constexpr int kWideBanner = 728, kWideBannerHeight = 90;  // units
+constexpr int kTabletWidth = 720;                         // pixels
+constexpr int kEdges = 2;                                 // units above and below a strip
+
+int HeightOf(const MediationKit::BannerSize& size) {
+  if (size.description == "LARGE") return 90;
+  if (size.description == "RECTANGLE") return 250;
+  if (size.description == "SMART" && Device::Get().screenWidth > kTabletWidth) return 90;
+  return 50;
+}
+
+MediationKit& Kit() { return *MediationKit::Get(); }
+
+}  // namespace
+
+// --- strip ---
+
+MediationKitBannerAd::MediationKitBannerAd(const MediationKitAdsConfig& config)
+    : IBannerAd({.name = "Ads.Core.MediationKitBannerAd",
+                 .alreadyLoading = "Banner already loading!",
+                 .notReady = "Banner ad not yet ready!"}),
+      _bannerSize{.description = kSizeNames[static_cast<int>(config._bannerSizes)]},
+      _bannerPosition(config._bannerPosition),
+      _customBannerSize(config._customBannerSize),
+      _adaptiveBannerKit(config._shouldUseBannerKitAdaptiveBanner) {
+  Kit().onBannerLoaded += {this, &MediationKitBannerAd::BannerLoaded};
+  Kit().onBannerFailedToLoad +=
+      {this, [this](const std::string& description, int code) {
+         Debug::LogWarningFormat("Banner ad: failed to load.Description: {0} Code:{1}", description, code);
+         SetLoadState(AdLoadState::FailedToLoad);
+       }};
+}
+
+void MediationKitBannerAd::Load() {
+  MediationKit::BannerSize size = _customBannerSize.ShouldUseCustomSize ? CustomSize() : _bannerSize;
+  SizeInPixels = AdSystemUtils::GetPixelsHeight(HeightOf(size) + kEdges);
+  size.isAdaptive = _adaptiveBannerKit;
+  Kit().LoadBanner(size, _bannerPosition);
+}
+
+MediationKit::BannerSize MediationKitBannerAd::CustomSize() const {
+  const int percentage = _customBannerSize.PercentageWidth;
+  if (percentage < kLeastPercentage || percentage > kMostPercentage) {
+    Debug::LogWarningFormat("{0} Custom Banner Size Percentage unacceptable,Trying to use Base Smart Size",
+                            Name());
+    return {.description = "SMART"};
+  }
+  const int screen = int(std::floor(float(Device::Get().screenWidth * 160) / AdSystemUtils::GetDPI()));
+  const int width = int(std::floor(float(percentage * screen) / 100));
+  if (width < kWideBanner) return {.description = "BANNER"};
+  return {.description = {}, .width = kWideBanner, .height = kWideBannerHeight};
+}
+
+// The kit shows its first one by itself.
+void MediationKitBannerAd::BannerLoaded() {
+  SetLoadState(AdLoadState::Loaded);
+  if (std::exchange(_firstEntry, false) && !IsVisible()) HideFirst();
+}
+
+Task<> MediationKitBannerAd::HideFirst() {
+  co_await Delay(1);
+  if (!IsVisible()) Kit().HideBanner();
+}
+
+void MediationKitBannerAd::Display() { Kit().DisplayBanner(); }
+void MediationKitBannerAd::TakeAway() { Kit().HideBanner(); }
+
+// --- page ---
+
+MediationKitInterstitialAd::MediationKitInterstitialAd()
+    : IInterstitialAd({.name = "Ads.Core.MediationKitInterstitialAd",
+                       .alreadyLoading = "Interstitial already loading!",
+                       .requested = "Interstitial ad state {1}",
+                       .notReady = "Interstitial ad not yet ready!",
+                       .alreadyShowing = "Already showing a interstitial!"}) {
+  Kit().onInterstitialReady += {this, [this] { SetLoadState(AdLoadState::Loaded); }};
+  Kit().onInterstitialFailedToLoad += {this, [this] { SetLoadState(AdLoadState::FailedToLoad); }};
+  Kit().onInterstitialFailedToShow += {this, [this] { SetShowState(AdShowState::FailedToShow); }};
+  Kit().onInterstitialShown += {this, [this] { SetShowState(AdShowState::Showing); }};
+  Kit().onInterstitialClosed += {this, [this] {
+                                   Debug::LogInfo("Interstitial ad: closed");
+                                   Kit().LoadInterstitial();
+                                   SetShowState(AdShowState::Shown);
+                                 }};
+}
+
+bool MediationKitInterstitialAd::IsAtHand() { return Kit().IsInterstitialReady(); }
+void MediationKitInterstitialAd::Load() { Kit().LoadInterstitial(); }
+void MediationKitInterstitialAd::Open() { Kit().ShowInterstitial(); }
+
+// --- film ---
+
+MediationKitRewardedAd::MediationKitRewardedAd()
+    : IRewardedAd({.name = "Ads.Core.MediationKitRewardedAd",
+                   .notReady = "Rewarded ad not yet ready!",
+                   .alreadyShowing = "Already showing a Rewarded!"}) {
+  Kit().onRewardedOpened += {this, [this] {
+                               SetShowState(AdShowState::Showing);
+                               Debug::LogInfo("[MediationKitRewardedAd] AdOpened...");
+                             }};
+  Kit().onRewardedAvailable += {this, [this] { SetLoadState(AdLoadState::Loaded); }};
+  Kit().onRewardedUnavailable += {this, [this] { SetLoadState(AdLoadState::FailedToLoad); }};
+  Kit().onRewarded += {this, [this] { _success = true; }};
+  Kit().onRewardedClosed += {this, [this] {
+                               Debug::LogInfo("[MediationKitRewardedAd] AdClosed...");
+                               SetShowState(AdShowState::Closed);
+                             }};
+  Kit().onRewardedFailedToShow += {this, [this] { SetShowState(AdShowState::FailedToShow); }};
+  if (Kit().IsRewardedVideoAvailable()) SetLoadState(AdLoadState::Loaded);
+}
+
+// A reward that came too late is not paid for the next film.
+void MediationKitRewardedAd::Open() {
+  _success = false;
+  Kit().ShowRewardedVideo();
+}
+
+// The kit may tell of the reward after the film has closed.
+Task<bool> MediationKitRewardedAd::WasWatched() {
+  CancellationSource patience;
+  patience.CancelAfter(AdSystemUtils::WaitRewardMilliseconds);
+  const auto isRewarded = [this] { return _success; };
+  try {
+    co_await When(isRewarded, patience);
+  } catch (const OperationCancelled&) {
+  }
+  co_return _success;
+}

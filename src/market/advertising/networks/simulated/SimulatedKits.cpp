@@ -1,0 +1,5 @@
+#include "market/advertising/networks/simulated/SimulatedKits.h"
+
+#include "market/advertising/networks/simulated/SimulatedMediationKit.h"
+
+void UseSimulatedKits() { MediationKit::Use(std::make_unique<SimulatedMediationKit>()); }
