@@ -47,6 +47,11 @@ bool Scribe::IsDone(const std::shared_future<void>& work) {
   return work.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
 }
 
+bool Scribe::IsIdle() {
+  std::lock_guard lock(mutex);
+  return waiting.empty() && !isBusy;
+}
+
 void Scribe::Finish() {
   DoAll();
   std::unique_lock lock(mutex);

@@ -11,6 +11,7 @@ namespace FileInterface::Scribe {
 std::shared_future<void> Begin(std::function<void()> work);
 bool IsDone(const std::shared_future<void>& work);
 
+bool IsIdle();
 void Finish();  // waits for all
 
 }  // namespace FileInterface::Scribe

@@ -7,6 +7,7 @@
 #include "engine/drawing/Pictures.h"
 #include "engine/time/Rest.h"
 #include "framework/files/AppFileInterface.h"
+#include "framework/files/Scribe.h"
 #include "framework/identity/SceneLoadUtils.h"
 #include "framework/identity/ShareableTag.h"
 #include "framework/rooms/LoadingScreenHandler.h"
@@ -51,7 +52,10 @@ Routine RoomManager::TakeSave(ManagerRunner*) {
     return isLocked || !_saveManager->saveEnabled;
   };
   co_await Until(isTaken);
+  co_await Until(&FileInterface::Scribe::IsIdle);  // nobody has to wait for what the managers wrote
   BeginRooms();
+  co_await Until(&FileInterface::Scribe::IsIdle);
+  OpenStartRoom();
 }
 
 // A save that cannot be opened at all stays as it is, and keeps no child from playing.
@@ -83,6 +87,9 @@ void RoomManager::BeginRooms() {
     }
   }
   OnRoomsInitialized();
+}
+
+void RoomManager::OpenStartRoom() {
   bool isWhole = true;
   if (!Attempt([&] { isWhole = LoadDatabase(); })) PlayWithoutSave();
   if (isWhole) SaveUnloadAndGoToRoom(StartRoom, kOwnStart);

@@ -96,6 +96,7 @@ class RoomManager : public RoomManagerBase {
 
   Routine TakeSave(ManagerRunner* runner);
   void BeginRooms();
+  void OpenStartRoom();
   bool LoadDatabase();
   void PlayWithoutSave();
   bool IsSaveBack();

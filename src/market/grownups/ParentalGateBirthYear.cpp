@@ -7,7 +7,7 @@ namespace {
 constexpr int kYoungest = 18, kOldest = 100;  // years
 constexpr int kShakingHead = 400;             // ms
 constexpr int kClosing = 900;                 // ms
-constexpr const char* kEmpty = "_";
+const std::string kEmpty = "_";
 
 }  // namespace
 

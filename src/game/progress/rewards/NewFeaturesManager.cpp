@@ -35,7 +35,7 @@ void NewFeaturesManager::HandleAwake(ManagerRunner*) {
     rooms->OnRoomLoaded += {this, &NewFeaturesManager::RoomManager_OnRoomLoaded};
   }
   auto* saves = Find<SaveManager>();
-  if (saves->LastLoadedRoom() == STICKER_ROOM) saves->SetLastLoadedRoom(FAILSAFE_ROOM);
+  if (saves->uniqueJson.LastRoomName == STICKER_ROOM) saves->SetLastLoadedRoom(FAILSAFE_ROOM);
   _endDateTime = LoadDate(kVipDate);
   for (const char* wheel : kWheels) {
     if (!Settings::Has(wheel)) Settings::SetInt(wheel, 1);
