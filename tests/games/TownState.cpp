@@ -25,6 +25,8 @@
 #include "sights/appliances/FoldingBed.h"
 #include "sights/appliances/PipeRepairZone.h"
 #include "sights/appliances/WashingMachine.h"
+#include "sights/arcade/ArcadeCarGame.h"
+#include "sights/arcade/TicTacToeWithBot.h"
 #include "sights/creatures/ButterflyPath.h"
 #include "sights/creatures/FairvaleGlimmerwing.h"
 #include "sights/creatures/N20Insect.h"
@@ -75,6 +77,8 @@ void See(ObjectState& state, const SceneObject* object) {
   if (object->GetAbove<PetBase>(Inactive::Include)) return;  // it stands up
   if (Swims(object)) return;
   if (IsPartOfAny<ButterflyPath, N20Insect>(object)) return;  // it flies on
+  // Their games begin anew.
+  if (IsPartOfAny<ArcadeCarGame, TicTacToeWithBot>(object)) return;
   // It burns down, bursts, or has its door shut the next time.
   if (IsPartOfAny<FirePlace, PipeRepairZone, WashingMachine>(object)) return;
   See(state, "active", object->IsActive());

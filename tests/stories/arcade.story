@@ -3,7 +3,7 @@
 
 # A coin lets moles pop up for a while, and each tap on one is a point.
 heard
-#> jingle, promenade, hum
+#> jingle, promenade, rustle, hum
 carry coinBox moleSlot
 wait 4
 tap mole
@@ -60,3 +60,110 @@ print clawFace SpriteRenderer.sprite
 wait 4
 print clawFace SpriteRenderer.sprite
 #> claw_face
+
+# Balls that fall through the hoop count while the time runs, and come to rest on their rack.
+#! --room Arcade
+look hoop
+heard
+#> jingle, promenade, rustle
+carry hoopCoin hoopSlot
+print hoopTime
+#> Arcade/hoopCabinet/cabinet/hoopScreen/hoopTime 15.00,8.85 active "30"
+wait 2.1
+print hoopTime
+#> Arcade/hoopCabinet/cabinet/hoopScreen/hoopTime 15.00,8.85 active "28"
+press 0 basketball
+move 0 14.2,7.6 0.4
+wait 0.3
+release 0
+wait 0.35
+print basketball SortingGroup.sortingOrder
+#> 24000
+wait 2
+print basketball SortingGroup.sortingOrder
+#> 1
+print hoopScore
+#> Arcade/hoopCabinet/cabinet/hoopScreen/hoopScore 13.40,8.85 active "01"
+print basketball
+#> Arcade/hoopCabinet/ballRack/basketball 14.20,4.63 active
+wait 30
+print hoopScreen SpriteRenderer.sprite
+#> hoop_screen
+heard
+#> clink, clink, bounce, rustle, rustle, bounce, fanfare
+carry basketball hoop
+wait 1
+print hoopScore
+#> Arcade/hoopCabinet/cabinet/hoopScreen/hoopScore 13.40,8.85 active "01"
+# Whoever leaves while a ball is in the hoop finds it below.
+press 0 basketball
+move 0 14.2,7.6 0.4
+wait 0.3
+release 0
+wait 0.2
+pause
+resume
+wait 2
+print basketball
+#> Arcade/hoopCabinet/ballRack/basketball 14.20,4.63 active
+
+# The machine has made the first cross, and answers each mark.
+look ticTacToe
+print ticTacToe TicTacToeWithBot.nextIsX
+#> false
+print cross
+#> Arcade/ticTacToe/a2/cross 17.31,5.90 active
+tap a1
+print a1/ring
+#> Arcade/ticTacToe/a1/ring 17.31,7.14 active
+print cross#2
+#> Arcade/ticTacToe/b3/cross 18.55,4.66 active
+tap b2
+print ring#2
+#> Arcade/ticTacToe/b2/ring 18.55,5.90 active
+print cross#3
+#> Arcade/ticTacToe/b3/cross 18.55,4.66 active
+
+# Three tiles of a kind light a lamp for a while.
+look flipBoard
+print flipLamp
+#> Arcade/flipBoard/flipLamp 22.80,8.26 inactive
+tap d3
+print d3/sun
+#> Arcade/flipBoard/d3/picture/sun 21.56,4.66 active
+print flipLamp
+#> Arcade/flipBoard/flipLamp 22.80,8.26 active
+wait 5
+print flipLamp
+#> Arcade/flipBoard/flipLamp 22.80,8.26 inactive
+
+# A screen wakes up for whoever sits down. The third crash ends the game.
+look carSeat
+put tom 26,1.5
+wait 1
+carry tom carSeat
+print carScreen
+#> Arcade/carCabinet/carScreen 27.50,7.60 active
+press 0 carRight
+wait 0.5
+print ownCar
+#> Arcade/carCabinet/carScreen/ownCar 28.34,6.60 active
+release 0
+press 0 carLeft
+wait 1
+print ownCar
+#> Arcade/carCabinet/carScreen/ownCar 26.76,6.60 active
+release 0
+wait 30
+print carScreen
+#> Arcade/carCabinet/carScreen 27.50,7.60 inactive
+heard
+#> bounce, rustle, rustle, bounce, bounce, rustle, rustle, bounce, pop, pop, click, ding_high, rustle, rustle, land_soft, arcade, click, click
+carry tom 25,1.5
+carry tom carSeat
+print carScreen
+#> Arcade/carCabinet/carScreen 27.50,7.60 active
+reload
+wait 1
+print carScreen
+#> Arcade/carCabinet/carScreen 27.50,7.60 active

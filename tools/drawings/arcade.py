@@ -268,3 +268,197 @@ def plush_star():
     eyes(50, 48, 26, 5)
     smile(50, 56, 16)
     shine("M32 40 L44 24", 5)
+
+
+# --- basketball: its ring is at 210, 336 ---
+
+def hoop_cabinet():
+    foot()
+    for x in (30, 340):
+        rect("iron", x, 676, 50, 20, 6)
+    rect("blue", 0, 0, 420, 684, 28)
+    rect("honey", 20, 16, 380, 116, 22, edge=5)
+    rect("#3e5f94", 22, 150, 376, 390, 14)
+    for y in range(170, 540, 34):
+        line("#54789f", f"M30 {y} H390", 3)
+    for x in range(46, 390, 34):
+        line("#54789f", f"M{x} 156 V534", 3)
+    rect("white", 100, 168, 220, 160, 12)
+    line("red", "M166 214 H254 V288 H166 Z", 8)
+    rect("iron", 176, 322, 68, 18, 6, edge=5)
+    rect("blue", 144, 560, 132, 110, 20, edge=5)
+    shine("M12 180 V480", 7)
+
+
+def hoop_screen():
+    _screen(340, 84, "#4a4a66")
+
+
+def hoop_screen_lit():
+    _screen(340, 84, "#7a3f2e")
+    for x in range(20, 340, 40):
+        dot("#ffc78a", x, 9, 3)
+        dot("#ffc78a", x, 75, 3)
+
+
+def hoop_ring():
+    """Its half that is behind a ball."""
+    frame(-70, -14, 70, 14)
+    line("ink", "M-62 0 C-62 -14 62 -14 62 0", 14)
+    line("orange", "M-62 0 C-62 -14 62 -14 62 0", 7)
+
+
+def hoop_net():
+    """In front of the ball."""
+    joint(0, 0)
+    for i in range(7):
+        x = -56 + i * 112 / 6
+        line("#fffdf8", f"M{x} 6 L{x * 0.62 + 8} 50 L{x * 0.56 - 4} 100", 4)
+        line("#fffdf8", f"M{x} 6 L{x * 0.62 - 8} 50 L{x * 0.56 + 4} 100", 4)
+    line("ink", "M-62 0 C-62 14 62 14 62 0", 14)
+    line("orange", "M-62 0 C-62 14 62 14 62 0", 7)
+
+
+def ball_rack():
+    """Balls lie on its upper edge."""
+    rect("iron", 0, 0, 330, 24, 8)
+    for x in (0, 306):
+        rect("iron", x, -30, 24, 54, 8)
+
+
+def basketball():
+    circle("orange", 44, 44, 43)
+    line("ink", "M44 4 V84 M4 44 H84 M14 14 Q40 44 14 74 M74 14 Q48 44 74 74", 4)
+    shine("M20 26 Q26 16 36 13", 6)
+
+
+# --- noughts and crosses: cells are 125 apart ---
+
+def _board(color, print_):
+    rect(color, 0, 0, 400, 400, 26)
+    rect(color + " shade", 14, 14, 372, 372, 18, flat=True)
+    print_()
+
+
+def tic_board():
+    _board("teal", lambda: None)
+
+
+def flip_board():
+    _board("pink", lambda: None)
+
+
+def tic_cell():
+    rect("white", 0, 0, 112, 112, 16, edge=5)
+
+
+def tic_cross():
+    line("ink", "M22 22 L74 74 M74 22 L22 74", 22)
+    line("red", "M22 22 L74 74 M74 22 L22 74", 13)
+
+
+def tic_ring():
+    frame(0, 0, 96, 96)
+    for color, width in (("ink", 22), ("blue", 13)):
+        line(color, "M48 20 C86 20 86 76 48 76 C10 76 10 20 48 20", width)
+
+
+def flip_sun():
+    rect("butter", 0, 0, 112, 112, 16, edge=5)
+    star("#ffffff90", 56, 56, 50, flat=True, points=10, inner=0.7)
+    circle("honey", 56, 56, 26, edge=5)
+    eyes(56, 52, 18, 4)
+    smile(56, 59, 14, 3)
+
+
+def flip_moon():
+    rect("night", 0, 0, 112, 112, 16, edge=5)
+    path("butter", "M70 22 Q36 24 34 58 Q36 90 72 90 Q52 78 52 56 Q52 34 70 22 Z", edge=5)
+    for x, y in ((84, 34), (90, 64), (22, 30)):
+        star("white", x, y, 7, flat=True)
+
+
+def flip_lamp_off():
+    rect("iron", 20, 52, 60, 22, 8, edge=5)
+    path("#8f80a8", "M18 56 Q18 6 50 6 Q82 6 82 56 Z", edge=5)
+
+
+def flip_lamp():
+    frame(0, 0, 100, 78)
+    path("butter", "M18 56 Q18 6 50 6 Q82 6 82 56 Z", edge=5)
+    shine("M30 40 Q32 22 44 16", 6)
+
+
+def pouf():
+    """To sit on."""
+    foot()
+    path("lilac", "M6 70 Q0 20 76 16 Q152 20 146 70 Q148 104 76 106 Q4 104 6 70 Z")
+    line("lilac shade", "M76 18 Q70 60 76 104 M30 26 Q18 66 34 98 M122 26 Q134 66 118 98", 4)
+    dot("lilac shade", 76, 19, 7)
+
+
+# --- cars: the screen is 360 x 320 ---
+
+def car_cabinet():
+    foot()
+    for x in (30, 380):
+        rect("iron", x, 676, 50, 20, 6)
+    path("red", "M0 30 Q0 0 30 0 H430 Q460 0 460 30 V684 H0 Z")
+    rect("iron", 34, 20, 392, 348, 22, edge=5)
+    rect("#33344e", 50, 34, 360, 320, 14, flat=True)
+    with at(230, 196, scale=1.5):
+        path("#4b4d70", "M-60 20 V0 L-40 -8 L-26 -34 H26 L40 -8 L60 0 V20 Z", flat=True)
+        dot("#33344e", -34, 20, 13)
+        dot("#33344e", 34, 20, 13)
+    for x in (14, 446):
+        for y in range(30, 360, 40):
+            circle("butter", x, y, 6, edge=3)
+    rect("oak", 20, 392, 420, 90, 20, edge=5)
+    rect("red", 60, 500, 340, 160, 16, edge=5)
+
+
+def car_road():
+    rect("#6d7290", 0, 0, 360, 320, 14, flat=True)
+    rect("#8fc07a", 0, 0, 26, 320, 0, flat=True)
+    rect("#8fc07a", 334, 0, 26, 320, 0, flat=True)
+    for x in (128, 232):
+        for y in range(10, 320, 50):
+            rect("#ffffffb0", x - 4, y, 8, 28, 3, flat=True)
+
+
+def _car(color):
+    rect(color, 0, 0, 56, 88, 18, edge=5)
+    rect("#5a6c84", 9, 22, 38, 16, 6, flat=True)
+    rect("#5a6c84", 9, 62, 38, 12, 5, flat=True)
+
+
+def car_bot():
+    """Gets a colour of its own."""
+    _car("bare")
+
+
+def car_own():
+    _car("honey")
+    star("white", 28, 50, 10, flat=True)
+
+
+def car_stool():
+    foot()
+    rect("iron", 66, 60, 18, 90, 4, edge=5)
+    rect("iron", 30, 140, 90, 18, 8, edge=5)
+    rect("red", 0, 20, 150, 48, 22)
+    shine("M18 38 H60", 6)
+
+
+def _arrow_button(color, arrow):
+    circle("white", 50, 50, 48)
+    circle(color, 50, 50, 36, edge=5)
+    path("white", arrow, flat=True)
+
+
+def car_left():
+    _arrow_button("leaf", "M26 50 L56 28 V42 H74 V58 H56 V72 Z")
+
+
+def car_right():
+    _arrow_button("leaf", "M74 50 L44 28 V42 H26 V58 H44 V72 Z")

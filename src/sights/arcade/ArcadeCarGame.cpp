@@ -1,0 +1,72 @@
+#include "sights/arcade/ArcadeCarGame.h"
+
+#include "sights/arcade/CarBot.h"
+#include "sights/arcade/Pool.h"
+#include "town/places/SocketGuests.h"
+
+namespace {
+
+constexpr float kBetweenCars = 2;  // seconds
+
+}  // namespace
+
+void ArcadeCarGame::OnStart() {
+  if (characterSocket) {
+    characterSocket->onReceivedHandlerBase += OfGuests(this, &ArcadeCarGame::StartGame);
+    characterSocket->onRemovedHandlerBase += OfGuests(this, &ArcadeCarGame::StopGame);
+  }
+  Invoke(&ArcadeCarGame::GoOn, 0);  // when the seat knows who sits there
+}
+
+// Whoever played when the child left begins anew.
+void ArcadeCarGame::GoOn() {
+  if (!isOn || !characterSocket || GuestsOf(*characterSocket).empty()) return StopGame();
+  ResetGame();
+  StartGame();
+}
+
+void ArcadeCarGame::StartGame() {
+  isOn = true;
+  if (screen) screen->SetActive(true);
+  StopGeneratingNewCars();
+  Invoke(&ArcadeCarGame::GenerateRandomCars, 0, kBetweenCars);
+  onGameStart.Invoke();
+}
+
+void ArcadeCarGame::StopGame() {
+  isOn = false;
+  ResetGame();
+  onGameStop.Invoke();
+}
+
+void ArcadeCarGame::ResetGame() {
+  if (screen) screen->SetActive(false);
+  StopGeneratingNewCars();
+  ResetCrashedNumber();
+  ResetAutomatedCars();
+}
+
+void ArcadeCarGame::ResetAutomatedCars() {
+  for (CarBot* car : automatedCarArray) {
+    if (!car) continue;
+    car->ResetCar();
+    const Vector3 place = car->transform->LocalPosition();
+    car->transform->SetLocalPosition({place.x, automatedCarYStartingPosition, place.z});
+  }
+}
+
+void ArcadeCarGame::GenerateRandomCars() {
+  CarBot* car = PickFree(automatedCarArray);
+  const float* lane = Random::Pick(automatedCarXStartingPositions);
+  if (!car || !lane) return;
+  car->transform->SetLocalPosition({*lane, automatedCarYStartingPosition, 0});
+  car->StartCar();
+}
+
+void ArcadeCarGame::Crash() {
+  if (++_crashes == maxNumberOfCrashes) StopGame();
+}
+
+void ArcadeCarGame::DiscardCharactersOnGameHide() {
+  if (characterSocket) characterSocket->TryToRemoveAll(true, true);
+}

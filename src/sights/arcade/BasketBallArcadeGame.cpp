@@ -1,0 +1,50 @@
+#include "sights/arcade/BasketBallArcadeGame.h"
+
+#include "sights/arcade/Display.h"
+#include "town/places/SocketGuests.h"
+
+namespace {
+
+constexpr int kHoopDigits = 2;
+
+}  // namespace
+
+// A saved screen may be lit, but no game goes on.
+void BasketBallArcadeGame::OnStart() {
+  if (coinSocket) coinSocket->onReceivedHandlerBase += OfGuests(this, &BasketBallArcadeGame::StartGame);
+  if (onOffScreen && onOffScreen->IsOn()) onOffScreen->Revert();
+}
+
+void BasketBallArcadeGame::StartGame() {
+  if (onOffScreen) onOffScreen->Execute();
+  _isPlaying = true;
+  ResetGame();
+  ShowNumber(scoreText, 0, kHoopDigits);
+  CancelInvoke(&BasketBallArcadeGame::DecrementTimer);
+  Invoke(&BasketBallArcadeGame::DecrementTimer, 1, 1);
+}
+
+void BasketBallArcadeGame::ResetGame() {
+  _timeLeft = playTime;
+  _score = 0;
+  ShowNumber(timerText, _timeLeft, 1);
+}
+
+void BasketBallArcadeGame::DecrementTimer() {
+  if (_timeLeft < 1) return GameOver();
+  ShowNumber(timerText, --_timeLeft, kHoopDigits);
+}
+
+void BasketBallArcadeGame::GameOver() {
+  if (gameOverSound) gameOverSound->Execute();
+  if (gameOverParticle) gameOverParticle->Play();
+  CancelInvoke(&BasketBallArcadeGame::DecrementTimer);
+  if (onOffScreen) onOffScreen->Revert();
+  _isPlaying = false;
+}
+
+void BasketBallArcadeGame::IncrementScore() { ShowNumber(scoreText, ++_score, kHoopDigits); }
+
+void BasketBallArcadeGame::Triggered() {
+  if (_isPlaying) IncrementScore();
+}
