@@ -26,6 +26,7 @@
 #include "sights/appliances/PipeRepairZone.h"
 #include "sights/appliances/WashingMachine.h"
 #include "sights/arcade/ArcadeCarGame.h"
+#include "sights/arcade/ArcadeUFOGame.h"
 #include "sights/arcade/TicTacToeWithBot.h"
 #include "sights/creatures/ButterflyPath.h"
 #include "sights/creatures/FairvaleGlimmerwing.h"
@@ -78,7 +79,7 @@ void See(ObjectState& state, const SceneObject* object) {
   if (Swims(object)) return;
   if (IsPartOfAny<ButterflyPath, N20Insect>(object)) return;  // it flies on
   // Their games begin anew.
-  if (IsPartOfAny<ArcadeCarGame, TicTacToeWithBot>(object)) return;
+  if (IsPartOfAny<ArcadeCarGame, ArcadeUFOGame, TicTacToeWithBot>(object)) return;
   // It burns down, bursts, or has its door shut the next time.
   if (IsPartOfAny<FirePlace, PipeRepairZone, WashingMachine>(object)) return;
   See(state, "active", object->IsActive());

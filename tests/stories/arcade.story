@@ -167,3 +167,64 @@ reload
 wait 1
 print carScreen
 #> Arcade/carCabinet/carScreen 27.50,7.60 active
+
+# UFOs come down for whoever sits there. A ray gun in her outer hand brings down all on her side.
+#! --room Arcade --seed 2
+look leftUfoSeat
+put mia 34,1.5
+wait 1
+carry mia leftUfoSeat
+wait 8
+heard
+#> jingle, promenade, arcade, rustle, rustle, arcade, land_soft
+carry rayGun "mia/Hand Left Socket"
+heard
+#> land_plastic, land_plastic, zap
+print ufo1
+#> Arcade/ufoCabinet/ufoScreen/ufo1 37.00,5.77 active
+print ufo2
+#> Arcade/ufoCabinet/ufoScreen/ufo2 33.60,5.98 active
+print ufo3
+#> Arcade/ufoCabinet/ufoScreen/ufo3 35.23,7.94 active
+wait 1
+print ufo1
+#> Arcade/ufoCabinet/ufoScreen/ufo1 37.00,9.27 active
+print ufo2
+#> Arcade/ufoCabinet/ufoScreen/ufo2 33.60,5.77 active
+print ufo3
+#> Arcade/ufoCabinet/ufoScreen/ufo3 34.20,6.94 active
+
+# The hockey table shows its goals while it is on.
+look hockeyOn
+tap hockeyOn
+print leftGoals
+#> Arcade/hockeyTable/leftGoals 41.10,3.10 active "00"
+tap leftPusher
+tap hockeyOff
+print leftGoals
+#> Arcade/hockeyTable/leftGoals 41.10,3.10 inactive "00"
+print puck
+#> Arcade/hockeyTable/field/puck 41.90,5.28 active
+
+# The cue strokes, and the balls roll. After the last shot they are gone for a moment.
+#! --room Arcade --seed 2
+look cueBall
+heard
+#> jingle, promenade, arcade, rustle, rustle, arcade
+tap cueBall
+wait 0.3
+print rod
+#> Arcade/poolTable/balls/aim/rod 46.55,5.06 active
+wait 6
+print rod
+#> Arcade/poolTable/balls/aim/rod 46.55,5.06 inactive
+print ball1
+#> Arcade/poolTable/balls/ball1 48.31,5.97 active
+tap cueBall
+wait 6
+tap cueBall
+wait 10
+print ball1
+#> Arcade/poolTable/balls/ball1 48.85,5.05 active
+heard
+#> click, crack, click, click, land_wood, click, click, click, land_wood, click, click, land_wood, click

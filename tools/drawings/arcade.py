@@ -462,3 +462,175 @@ def car_left():
 
 def car_right():
     _arrow_button("leaf", "M74 50 L44 28 V42 H26 V58 H44 V72 Z")
+
+
+# --- UFOs: the screen is 520 x 300 ---
+
+def ufo_cabinet():
+    foot()
+    for x in (40, 550):
+        rect("iron", x, 676, 50, 20, 6)
+    path("night", "M0 40 Q0 0 40 0 H600 Q640 0 640 40 V684 H0 Z")
+    rect("lilac", 36, 20, 568, 344, 26, edge=5)
+    rect("#2a2950", 60, 42, 520, 300, 14, flat=True)
+    for x in range(70, 600, 50):
+        circle("mint" if x // 50 % 2 else "pink", x, 380, 8, edge=3)
+    rect("lilac", 30, 404, 580, 70, 20, edge=5)
+    for side in (0, 1):
+        with at(60 + 270 * side, 496):
+            rect("night", 0, 0, 250, 164, 18, edge=5)
+            star("butter", 125, 60, 26, flat=True)
+
+
+def ufo_sky():
+    rect("#2a2950", 0, 0, 520, 300, 14, flat=True)
+    for i in range(46):
+        x, y = random.randint(12, 508), random.randint(12, 288)
+        dot(("#ffffff", "#fff0a8", "#bfe3ff")[i % 3], x, y, random.choice((2, 2, 3)))
+    circle("#5b58a0", 430, 250, 60, flat=True)
+    circle("#6d6ab4", 420, 240, 44, flat=True)
+    line("#ffffff30", "M260 6 V294", 4)
+
+
+def ufo():
+    path("sky", "M26 30 Q26 2 48 2 Q70 2 70 30 Z", edge=5)
+    dot("leaf", 48, 20, 8)
+    ellipse("lilac", 48, 38, 46, 15, edge=5)
+    for x, color in ((20, "butter"), (48, "pink"), (76, "butter")):
+        dot(color, x, 39, 5)
+
+
+def ufo_stool():
+    foot()
+    rect("iron", 66, 60, 18, 90, 4, edge=5)
+    rect("iron", 30, 140, 90, 18, 8, edge=5)
+    rect("lilac", 0, 20, 150, 48, 22)
+    shine("M18 38 H60", 6)
+
+
+def ray_gun():
+    """Held by its grip."""
+    joint(0, 0)
+    path("red", "M-12 -14 H14 L10 30 Q8 38 -2 38 H-12 Q-20 38 -18 30 Z", edge=5)
+    path("teal", "M-24 -44 Q-30 -12 -4 -12 H40 Q52 -12 52 -28 Q52 -44 40 -44 Z", edge=5)
+    rect("butter", 50, -36, 16, 16, 4, edge=4)
+    circle("honey", 76, -28, 10, edge=4)
+    for x in (4, 18, 32):
+        line("ink", f"M{x} -38 V-20", 4)
+
+
+# --- air hockey: its field is 550 x 250, and its middle 335 above its foot ---
+
+def hockey_table():
+    foot()
+    for x in (40, 530):
+        rect("iron", x, 380, 50, 100, 8)
+    rect("sky", 10, 290, 600, 110, 20)
+    rect("blue", 0, 0, 620, 300, 34)
+    rect("white", 35, 23, 550, 254, 20, edge=5)
+    line("#f2a093", "M310 28 V272", 6)
+    line("#f2a093", "M310 100 C376 100 376 200 310 200 C244 200 244 100 310 100", 6)
+    for x in (30, 576):
+        rect("ink", x, 100, 14, 100, 6, flat=True)
+    for x in range(70, 570, 40):
+        for y in range(50, 270, 40):
+            dot("#e3ecf2", x, y, 3)
+
+
+def hockey_puck():
+    circle("red", 26, 26, 24, edge=5)
+    circle("red shade", 26, 26, 12, flat=True)
+
+
+def _pusher(color):
+    circle(color, 44, 44, 42)
+    circle(color, 44, 40, 20, edge=5)
+    shine("M18 36 Q22 22 34 16", 5)
+
+
+def left_pusher():
+    _pusher("leaf")
+
+
+def right_pusher():
+    _pusher("honey")
+
+
+def hockey_bumper():
+    circle("lilac", 20, 20, 19, edge=4)
+
+
+def hockey_on():
+    circle("white", 46, 46, 44)
+    circle("leaf", 46, 46, 32, edge=5)
+    path("white", "M36 28 L66 46 L36 64 Z", flat=True)
+
+
+def hockey_off():
+    circle("white", 46, 46, 44)
+    circle("red", 46, 46, 32, edge=5)
+    rect("white", 32, 32, 28, 28, 4, flat=True)
+
+
+# --- billiards: the middle of its cloth is 335 above its foot ---
+
+def pool_table():
+    foot()
+    for x in (40, 480):
+        rect("oak", x, 340, 60, 140, 8)
+    rect("oak", 14, 286, 552, 84, 16)
+    rect("oak", 0, 0, 580, 296, 34)
+    rect("pine", 38, 36, 504, 224, 14, edge=5)
+    rect("#74b577", 52, 48, 470, 196, 8, flat=True)
+    line("#8fc98f", "M155 52 V240", 4)
+    for x, y in ((48, 46), (290, 34), (532, 46), (48, 250), (290, 262), (532, 250)):
+        circle("ink", x, y, 21, flat=True)
+        circle("#2c2430", x, y, 16, flat=True)
+    for x in (110, 170, 230, 350, 410, 470):
+        dot("cream", x, 16, 4)
+        dot("cream", x, 280, 4)
+
+
+def _pool_ball(color, stripe=False):
+    circle("white" if stripe else color, 18, 18, 17, edge=4)
+    if stripe:
+        rect(color, 4, 11, 28, 14, 3, flat=True)
+    if color != "white":
+        dot("white", 18, 18, 6)
+    dot("#ffffffb0", 12, 10, 3)
+
+
+def pool_ball_white():
+    _pool_ball("white")
+
+
+def pool_ball_honey():
+    _pool_ball("honey")
+
+
+def pool_ball_blue():
+    _pool_ball("blue")
+
+
+def pool_ball_red():
+    _pool_ball("red")
+
+
+def pool_ball_lilac():
+    _pool_ball("lilac shade", True)
+
+
+def pool_ball_orange():
+    _pool_ball("orange", True)
+
+
+def pool_ball_leaf():
+    _pool_ball("leaf", True)
+
+
+def cue_rod():
+    """Points to the right with its tip."""
+    joint(0, 0)
+    path("wood", "M0 -5 L-300 -10 V10 L0 5 Z", edge=4)
+    path("oak", "M-190 -8 L-300 -10 V10 L-190 8 Z", edge=4)
+    rect("sky", -12, -6, 12, 12, 3, edge=3)

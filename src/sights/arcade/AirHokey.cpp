@@ -1,0 +1,100 @@
+#include "sights/arcade/AirHokey.h"
+
+#include "engine/physics/Rigidbody2D.h"
+#include "engine/time/Random.h"
+#include "framework/rooms/BeforeSave.h"
+#include "framework/rooms/MainCameraController.h"
+#include "framework/rooms/RoomManager.h"
+#include "framework/shell/sound/SoundManager.h"
+#include "sights/arcade/Display.h"
+
+namespace {
+
+constexpr float kPuckResetDelay = 0.1f;      // seconds after a goal
+constexpr Vector3 kPuckPlace{0, 0.225f, 0};  // as its parent sees it
+constexpr float kWeakestServe = 0.5f, kStrongestServe = 1;
+constexpr float kViewHeight = 0.15f;
+constexpr float kViewTime = 2;  // seconds
+constexpr int kGoalDigits = 2;
+
+}  // namespace
+
+void AirHokey::OnStart() {
+  BeforeSave({this, &AirHokey::TurnMachineOff});
+  if (TurnOn) TurnOn->onPointerTap += {this, &AirHokey::TurnMachineOn};
+  if (TurnOff) TurnOff->onPointerTap += {this, &AirHokey::TurnMachineOff};
+  FreeView();
+}
+
+void AirHokey::TurnMachineOn() {
+  TurnOnScore();
+  ResetScore();
+  ResetPuck();
+  LockView();
+}
+
+void AirHokey::TurnMachineOff() {
+  CancelInvoke(&AirHokey::ResetPuck);
+  TurnOffScore();
+  PlacePuck();
+  FreeView();
+}
+
+// --- the view ---
+
+void AirHokey::LockView() const {
+  auto* rooms = Find<RoomManager>();
+  if (!rooms || !rooms->CurrentRoom()) return;
+  rooms->GameCameraController().TweenCamera({transform->Position().x, kViewHeight}, true, kViewTime, false);
+  rooms->CurrentRoom()->disableSlide = true;
+}
+
+void AirHokey::FreeView() const {
+  auto* rooms = Find<RoomManager>();
+  if (!rooms || !rooms->CurrentRoom()) return;
+  rooms->GameCameraController().StopTweenCamera();
+  rooms->CurrentRoom()->disableSlide = false;
+}
+
+// --- the puck ---
+
+// Always sideways.
+void AirHokey::ResetPuck() {
+  Rigidbody2D* body = PlacePuck();
+  const float side = Random::Range(0, 2) == 0 ? -1 : 1;
+  if (body) body->AddForce({side * Random::Range(kWeakestServe, kStrongestServe), 0}, ForceMode::Impulse);
+}
+
+Rigidbody2D* AirHokey::PlacePuck() {
+  if (!puck) return nullptr;
+  puck->SetLocalPosition(kPuckPlace);
+  auto* body = puck->Get<Rigidbody2D>();
+  if (body) body->velocity = {};
+  return body;
+}
+
+void AirHokey::OnContactBegin(const ContactReport&) {
+  if (!puck) return;
+  puck->Position().x > transform->Position().x ? IncrementScoreForRight() : IncrementScoreForLeft();
+  UpdateScoreText();
+  SoundManager::Play(scoreSound, {.target = transform});
+  Invoke(&AirHokey::ResetPuck, kPuckResetDelay);
+}
+
+// --- the score ---
+
+void AirHokey::ResetScore() {
+  _leftScore = _rightScore = 0;
+  UpdateScoreText();
+}
+
+void AirHokey::UpdateScoreText() {
+  ShowNumber(leftScoreDisplay, _leftScore, kGoalDigits);
+  ShowNumber(rightScoreDisplay, _rightScore, kGoalDigits);
+}
+
+void AirHokey::ShowScore(bool isShown) {
+  for (const TextMesh* display : {leftScoreDisplay.Get(), rightScoreDisplay.Get()}) {
+    if (display) display->object->SetActive(isShown);
+  }
+}

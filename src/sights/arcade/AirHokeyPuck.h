@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/audio/AudioSource.h"
+
+class Rigidbody2D;
+
+// Bounces off pushers, whose collider's object has the name "pusherCollider", and is pushed away by what has
+// "SideEffector" in its name.
+class AirHokeyPuck : public Component {
+ public:
+  std::vector<Ref<AudioClip>> audioClips;  // of hits
+  Ref<AudioSource> hitAudioSource, slideAudioSource;
+
+  void PlaySlideSound();
+  void StopSlideSound();
+
+ private:
+  void OnContactBegin(const ContactReport& contact) override;
+  void OnContactStay(const ContactReport& contact) override;
+  Vector2 WayFrom(const Collider2D* other) const;  // of length 1
+  void PlayHitSound();
+  void UpdateSlideSound(const Rigidbody2D& body);
+};

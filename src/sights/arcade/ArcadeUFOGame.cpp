@@ -1,0 +1,103 @@
+#include "sights/arcade/ArcadeUFOGame.h"
+
+#include "framework/actions/DataHolders.h"
+#include "sights/arcade/Pool.h"
+#include "sights/arcade/UFOBot.h"
+#include "town/characters/CharacterController.h"
+
+namespace {
+
+constexpr float kBetweenUfos = 2;  // seconds
+
+}  // namespace
+
+void ArcadeUFOGame::OnStart() {
+  if (leftCharacterSocket) {
+    leftCharacterSocket->onReceivedHandlerBase += OfGuests(this, &ArcadeUFOGame::SitLeft);
+  }
+  if (rightCharacterSocket) {
+    rightCharacterSocket->onReceivedHandlerBase += OfGuests(this, &ArcadeUFOGame::SitRight);
+  }
+  Invoke(&ArcadeUFOGame::GoOn, 0);  // when the seats know who sits there
+}
+
+// A game that ran when the child left goes on if somebody still plays.
+void ArcadeUFOGame::GoOn() {
+  const bool wasOn = isOn;
+  StopGame();
+  for (const bool isLeft : {true, false}) {
+    const Socket* seat = isLeft ? leftCharacterSocket : rightCharacterSocket;
+    if (!wasOn || !seat) continue;
+    for (SocketHandlerBase* guest : GuestsOf(*seat)) Sit(guest, isLeft);
+  }
+}
+
+// --- players ---
+
+void ArcadeUFOGame::Sit(SocketHandlerBase* guest, bool isLeft) {
+  if (!isOn) StartGame();
+  auto* player = guest->object->GetBelow<CharacterController>();
+  if (!player) return;
+  const CharacterBase::SocketData& hands = player->socketData;
+  (isLeft ? _leftHand : _rightHand).Listen({isLeft ? hands.handLeft : hands.handRight});
+  Shoot(isLeft);
+}
+
+// Only as a gun comes into the hand, or along with whoever sits down: she does not go on by herself.
+void ArcadeUFOGame::Shoot(bool isLeft) {
+  for (const Socket* hand : (isLeft ? _leftHand : _rightHand).All()) {
+    if (CharacterHasGunInHand(hand)) ShootUfos(isLeft);
+  }
+}
+
+bool ArcadeUFOGame::CharacterHasGunInHand(const Socket* socketToSearch) const {
+  if (!socketToSearch || socketToSearch->Count() == 0) return false;
+  auto* kind = socketToSearch->object->GetBelow<DataHolderKeyTag>();
+  return kind && kind->ValueExists(gunUfoKeyTag);
+}
+
+void ArcadeUFOGame::ShootUfos(bool fromLeftPartofScreen) {
+  for (UFOBot* ufo : ufoArray) {
+    if (ufo && ufo->IsUsed && ufo->IsInLeftPart == fromLeftPartofScreen) ufo->ShootUfo();
+  }
+}
+
+void ArcadeUFOGame::DiscardCharactersOnGameHide() {
+  for (Socket* seat : {leftCharacterSocket.Get(), rightCharacterSocket.Get()}) {
+    if (seat) seat->TryToRemoveAll(true, true);
+  }
+}
+
+// --- the game ---
+
+void ArcadeUFOGame::StartGame() {
+  isOn = true;
+  StopRegerenatingUfos();
+  Invoke(&ArcadeUFOGame::PlaceRandomUfosOnStartingPosition, 0, kBetweenUfos);
+}
+
+void ArcadeUFOGame::StopGame() {
+  isOn = false;
+  ResetGame();
+}
+
+void ArcadeUFOGame::ResetGame() {
+  StopRegerenatingUfos();
+  HildeAllUfos();
+  ResetPoints();
+}
+
+void ArcadeUFOGame::HildeAllUfos() {
+  for (UFOBot* ufo : ufoArray) {
+    if (ufo) ufo->Hide();
+  }
+}
+
+void ArcadeUFOGame::PlaceRandomUfosOnStartingPosition() {
+  if (UFOBot* ufo = PickFree(ufoArray)) ufo->UfoStartMoving();
+}
+
+void ArcadeUFOGame::IncrementMissedPoints(int valueToIncrement) {
+  _missedPoints += valueToIncrement;
+  if (_missedPoints >= maxMissedPointsAllowed) StopGame();
+}

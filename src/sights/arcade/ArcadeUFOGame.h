@@ -1,0 +1,49 @@
+#pragma once
+
+#include "sights/arcade/Hands.h"
+#include "town/places/SocketGuests.h"
+
+class UFOBot;
+namespace Framework::Core {
+class KeyTag;
+}
+
+// UFOs come down a screen before two seats. Whoever sits on the left shoots with her left hand, and hits all
+// that are on the left then; the other one the same on the right. Enough of them that get through end the
+// game.
+class ArcadeUFOGame : public Component {
+ public:
+  std::vector<Ref<UFOBot>> ufoArray;
+  std::vector<float> ufoXStartingPositions;  // saves have these two; nothing asks for them
+  float ufoYStartingPosition = 0;
+  Ref<Socket> leftCharacterSocket, rightCharacterSocket;
+  int maxMissedPointsAllowed = 10;
+  Ref<KeyTag> gunUfoKeyTag;
+  bool isOn = false;
+
+  void StartGame();
+  void StopGame();
+  void ResetGame();  // the same, but it counts as on
+  void ResetPoints() { _missedPoints = 0; }
+  void StopRegerenatingUfos() { CancelInvoke(&ArcadeUFOGame::PlaceRandomUfosOnStartingPosition); }
+  void HildeAllUfos();
+  void ShootUfos(bool fromLeftPartofScreen);
+  bool CharacterHasGunInHand(const Socket* socketToSearch) const;
+  void IncrementMissedPoints(int valueToIncrement);
+  void DiscardCharactersOnGameHide();
+
+ private:
+  void OnStart() override;
+  void GoOn();
+  void SitLeft(SocketHandlerBase* guest) { Sit(guest, true); }
+  void SitRight(SocketHandlerBase* guest) { Sit(guest, false); }
+  void Sit(SocketHandlerBase* guest, bool isLeft);
+  void ShootLeft() { Shoot(true); }
+  void ShootRight() { Shoot(false); }
+  void Shoot(bool isLeft);
+  void PlaceRandomUfosOnStartingPosition();
+
+  Hands _leftHand{OfGuests(this, &ArcadeUFOGame::ShootLeft)};
+  Hands _rightHand{OfGuests(this, &ArcadeUFOGame::ShootRight)};
+  int _missedPoints = 0;
+};
