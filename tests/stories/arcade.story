@@ -112,17 +112,17 @@ look ticTacToe
 print ticTacToe TicTacToeWithBot.nextIsX
 #> false
 print cross
-#> Arcade/ticTacToe/a2/cross 17.31,5.90 active
+#> Arcade/ticTacToe/a3/cross 17.31,4.66 active
 tap a1
 print a1/ring
 #> Arcade/ticTacToe/a1/ring 17.31,7.14 active
 print cross#2
-#> Arcade/ticTacToe/b3/cross 18.55,4.66 active
+#> Arcade/ticTacToe/a3/cross 17.31,4.66 active
 tap b2
 print ring#2
 #> Arcade/ticTacToe/b2/ring 18.55,5.90 active
 print cross#3
-#> Arcade/ticTacToe/b3/cross 18.55,4.66 active
+#> Arcade/ticTacToe/a3/cross 17.31,4.66 active
 
 # Three tiles of a kind light a lamp for a while.
 look flipBoard
@@ -183,16 +183,16 @@ heard
 print ufo1
 #> Arcade/ufoCabinet/ufoScreen/ufo1 37.00,5.77 active
 print ufo2
-#> Arcade/ufoCabinet/ufoScreen/ufo2 33.60,5.98 active
+#> Arcade/ufoCabinet/ufoScreen/ufo2 33.00,5.77 active
 print ufo3
-#> Arcade/ufoCabinet/ufoScreen/ufo3 35.23,7.94 active
+#> Arcade/ufoCabinet/ufoScreen/ufo3 36.52,6.24 active
 wait 1
 print ufo1
-#> Arcade/ufoCabinet/ufoScreen/ufo1 37.00,9.27 active
+#> Arcade/ufoCabinet/ufoScreen/ufo1 37.00,5.77 active
 print ufo2
-#> Arcade/ufoCabinet/ufoScreen/ufo2 33.60,5.77 active
+#> Arcade/ufoCabinet/ufoScreen/ufo2 33.00,5.77 active
 print ufo3
-#> Arcade/ufoCabinet/ufoScreen/ufo3 34.20,6.94 active
+#> Arcade/ufoCabinet/ufoScreen/ufo3 36.91,5.85 active
 
 # The hockey table shows its goals while it is on.
 look hockeyOn
@@ -210,7 +210,7 @@ print puck
 #! --room Arcade --seed 2
 look cueBall
 heard
-#> jingle, promenade, arcade, rustle, rustle, arcade
+#> jingle, promenade, rustle, rustle
 tap cueBall
 wait 0.3
 print rod
@@ -219,7 +219,7 @@ wait 6
 print rod
 #> Arcade/poolTable/balls/aim/rod 46.55,5.06 inactive
 print ball1
-#> Arcade/poolTable/balls/ball1 48.31,5.97 active
+#> Arcade/poolTable/balls/ball1 48.74,4.21 active
 tap cueBall
 wait 6
 tap cueBall
@@ -227,4 +227,89 @@ wait 10
 print ball1
 #> Arcade/poolTable/balls/ball1 48.85,5.05 active
 heard
-#> click, crack, click, click, land_wood, click, click, click, land_wood, click, click, land_wood, click
+#> click, crack, land_wood, click, click, click, click, land_wood, click, click, click, land_wood
+
+# Two who sit opposite each other throw a ball to and fro, and want nothing else.
+#! --room Arcade
+look leftBench
+put anna 54,1.5
+put ben 56.5,1.5
+put apple 55.5,1
+wait 1
+carry anna leftBench
+carry ben rightBench
+carry apple "anna/Hand Left Socket"
+print apple
+#> Arcade/floor/ledge/apple 53.84,1.03 active
+heard
+#> jingle, promenade, rustle, rustle, land_soft, land_soft, land_soft, land_soft, land_soft
+press 0 beachBall
+move 0 "anna/Hand Left Socket" 0.4
+wait 0.2
+release 0
+wait 0.5
+print beachBall
+#> Arcade/tossing/beachBall 54.79,4.92 active
+wait 2.2
+print beachBall
+#> Arcade/tossing/beachBall 54.33,4.65 active
+heard
+#> bounce, bounce, bounce, bounce
+tap beachBall
+wait 2
+print beachBall
+#> Arcade/floor/ledge/beachBall 55.22,1.00 active
+heard
+#> bounce, bounce
+
+# Two who stand there with rackets play on their own, too.
+look 58.5
+carry ben 62.2,1
+carry anna 58.4,1
+carry greenRacket "anna/Hand Left Socket"
+carry yellowRacket "ben/Hand Right Socket"
+heard
+#> land_soft, land_soft, land_wood, land_wood, land_wood, land_wood
+press 0 shuttlecock
+move 0 greenRacket/face 0.4
+wait 0.2
+release 0
+wait 2.2
+heard
+#> land_plastic, land_plastic, pop, pop, pop, pop, pop
+# Put down, a racket ends it.
+carry yellowRacket 62.5,1
+wait 2
+print shuttlecock
+#> Arcade/floor/ledge/shuttlecock 62.18,0.78 active
+heard
+#> land_wood, land_plastic, land_wood
+
+# So do two with bats at the table.
+look pingPongTable
+carry anna leftPlace
+carry ben rightPlace
+carry redBat "anna/Hand Right Socket"
+carry blueBat "ben/Hand Right Socket"
+heard
+#> land_soft, land_soft, land_wood, land_wood, land_wood, land_wood
+press 0 pingPongBall
+move 0 redBat/face 0.4
+wait 0.2
+release 0
+wait 3
+print pingPongTable PingPong.isPlaying
+#> true
+heard
+#> land_plastic, land_wood, land_plastic, pop, tock, pop, tock, pop
+pause
+resume
+wait 1
+print pingPongTable PingPong.isPlaying
+#> true
+carry blueBat 64,0.8
+wait 2
+print pingPongTable PingPong.isPlaying
+#> false
+heard
+#> tock, pop, tock, pop, tock, land_wood, pop, land_plastic, land_wood

@@ -28,7 +28,7 @@ def neon_star():
 
 
 def neon_ball():
-    _neon("#c8f0ff", "#5cb3d866", "M120 30 C182 30 182 140 120 140 C58 140 58 30 120 30", "M74 62 Q120 90 166 62 M74 108 Q120 80 166 108")
+    _neon("#c8f0ff", "#5cb3d866", "M120 30 C193 30 193 140 120 140 C47 140 47 30 120 30", "M72 62 Q120 90 168 62 M72 108 Q120 80 168 108")
 
 
 def hanging_lamp():
@@ -634,3 +634,95 @@ def cue_rod():
     path("wood", "M0 -5 L-300 -10 V10 L0 5 Z", edge=4)
     path("oak", "M-190 -8 L-300 -10 V10 L-190 8 Z", edge=4)
     rect("sky", -12, -6, 12, 12, 3, edge=3)
+
+
+# --- balls for two ---
+
+def sofa():
+    """For one."""
+    foot()
+    rect("orange", 14, 0, 182, 120, 30)
+    rect("orange", 0, 60, 46, 100, 20)
+    rect("orange", 164, 60, 46, 100, 20)
+    rect("honey", 36, 84, 138, 48, 16, edge=5)
+    for x in (20, 176):
+        rect("oak", x, 158, 16, 18, 4, edge=4)
+    shine("M34 24 H100", 6)
+
+
+def beach_ball():
+    circle("white", 52, 52, 50)
+    path("red", "M52 52 L52 4 Q84 6 97 34 Z", edge=4)
+    path("blue", "M52 52 L99 62 Q92 90 62 100 Z", edge=4)
+    path("honey", "M52 52 L30 97 Q6 84 5 56 Z", edge=4)
+    circle("white", 52, 52, 9, edge=4)
+    shine("M16 38 Q22 20 38 14", 6)
+
+
+def _racket(color):
+    """Held by its grip."""
+    joint(0, 0)
+    bar(color, "M0 20 V-44", 12)
+    line("ink", "M0 -44 L-16 -70 M0 -44 L16 -70", 7)
+    ellipse("white", 0, -112, 40, 50)
+    for x in (-24, -12, 0, 12, 24):
+        line("#c9bfb6", f"M{x} {-156 + abs(x) * 0.5} V{-68 - abs(x) * 0.5}", 3)
+    for y in (-140, -126, -112, -98, -84):
+        line("#c9bfb6", f"M{-36 + abs(y + 112) * 0.4} {y} H{36 - abs(y + 112) * 0.4}", 3)
+    ring = "M0 -160 C52 -160 52 -64 0 -64 C-52 -64 -52 -160 0 -160"
+    line("ink", ring, 16)
+    line(color, ring, 9)
+
+
+def green_racket():
+    _racket("leaf")
+
+
+def yellow_racket():
+    _racket("honey")
+
+
+def shuttlecock():
+    """Flies to the right."""
+    path("white", "M4 4 L52 22 V42 L4 60 Q12 32 4 4 Z", edge=5)
+    line("#c9bfb6", "M10 18 L50 28 M12 32 H50 M10 46 L50 36", 3)
+    circle("red", 60, 32, 13, edge=5)
+
+
+def _bat(color):
+    joint(0, 0)
+    bar("wood", "M0 18 V-22", 13)
+    ellipse(color, 0, -66, 38, 42)
+    line("wood shade", "M-26 -34 H26", 6)
+    shine("M-22 -78 Q-18 -92 -6 -96", 5)
+
+
+def red_bat():
+    _bat("red")
+
+
+def blue_bat():
+    _bat("blue")
+
+
+def ping_pong_ball():
+    circle("white", 20, 20, 18, edge=5)
+    shine("M12 16 Q14 10 20 8", 4)
+
+
+def ping_pong_table():
+    """Five units wide."""
+    foot()
+    for x in (60, 416):
+        bar("iron", f"M{x} 44 V170", 9)
+    rect("teal", 0, 26, 490, 34, 10)
+    rect("white", 14, 30, 462, 5, 2, flat=True)
+    rect("white", 238, 0, 14, 34, 5, edge=4)
+
+
+def racket_stand():
+    foot()
+    rect("lilac", 16, 40, 268, 170, 12)
+    rect("#e6dcf3", 36, 64, 228, 122, 10, edge=5)
+    star("butter", 150, 124, 34, edge=5)
+    rect("white", 0, 0, 300, 46, 16)

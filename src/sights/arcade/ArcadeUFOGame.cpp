@@ -39,13 +39,13 @@ void ArcadeUFOGame::Sit(SocketHandlerBase* guest, bool isLeft) {
   auto* player = guest->object->GetBelow<CharacterController>();
   if (!player) return;
   const CharacterBase::SocketData& hands = player->socketData;
-  (isLeft ? _leftHand : _rightHand).Listen({isLeft ? hands.handLeft : hands.handRight});
+  (isLeft ? _leftHand : _rightHand).Over({isLeft ? hands.handLeft : hands.handRight});
   Shoot(isLeft);
 }
 
 // Only as a gun comes into the hand, or along with whoever sits down: she does not go on by herself.
 void ArcadeUFOGame::Shoot(bool isLeft) {
-  for (const Socket* hand : (isLeft ? _leftHand : _rightHand).All()) {
+  for (const Socket* hand : (isLeft ? _leftHand : _rightHand).Places()) {
     if (CharacterHasGunInHand(hand)) ShootUfos(isLeft);
   }
 }

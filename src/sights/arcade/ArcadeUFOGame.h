@@ -1,6 +1,6 @@
 #pragma once
 
-#include "sights/arcade/Hands.h"
+#include "sights/arcade/Watch.h"
 #include "town/places/SocketGuests.h"
 
 class UFOBot;
@@ -43,7 +43,7 @@ class ArcadeUFOGame : public Component {
   void Shoot(bool isLeft);
   void PlaceRandomUfosOnStartingPosition();
 
-  Hands _leftHand{OfGuests(this, &ArcadeUFOGame::ShootLeft)};
-  Hands _rightHand{OfGuests(this, &ArcadeUFOGame::ShootRight)};
+  Watch _leftHand{OfGuests(this, &ArcadeUFOGame::ShootLeft)};
+  Watch _rightHand{OfGuests(this, &ArcadeUFOGame::ShootRight)};
   int _missedPoints = 0;
 };

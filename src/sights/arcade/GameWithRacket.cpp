@@ -1,0 +1,155 @@
+#include "sights/arcade/GameWithRacket.h"
+
+#include "engine/drawing/SpriteRenderer.h"
+#include "engine/objects/Scene.h"
+#include "framework/interaction/Zone.h"
+#include "framework/rooms/BeforeSave.h"
+#include "framework/shell/sound/SoundManager.h"
+#include "framework/utility/Debug.h"
+#include "framework/utility/space/BoundsExtensions.h"
+#include "sights/arcade/BallFlight.h"
+#include "town/characters/CharacterController.h"
+#include "town/menus/MenuCharacter.h"
+#include "town/menus/MenuManager.h"
+#include "town/places/SocketGuests.h"
+
+namespace {
+
+constexpr float kMissed = 0.1f;  // units
+
+void Mirror(const Draggable* ball, bool isMirrored) {
+  if (auto* picture = ball->object->GetBelow<SpriteRenderer>()) picture->flipX = isMirrored;
+}
+
+void SetTouchable(const Draggable* ball, bool isTouchable) {
+  if (ball->draggableCollider) ball->draggableCollider->SetEnabled(isTouchable);
+}
+
+}  // namespace
+
+void GameWithRacket::OnStart() {
+  auto* menus = Find<MenuManager>();
+  if (menus && menus->menuCharacter) {
+    menus->menuCharacter->OnOpened += {this, &GameWithRacket::MenuCharacter_OnOpened};
+  }
+  if (!draggableSocketHandler) draggableSocketHandler = Get<DraggableSocketHandler>();
+  if (!ballSocket) return Debug::LogError("This will work only with a Socket for the ball", this);
+  if (draggableSocketHandler) {
+    draggableSocketHandler->onReceivedBySocket += {this, &GameWithRacket::TakenInHand};
+    draggableSocketHandler->onRemovedFromSocket += {this, &GameWithRacket::LetOutOfHand};
+  }
+  ballSocket->onReceivedHandlerBase += OfGuests(this, &GameWithRacket::ReceiveBall);
+  BeforeSave({this, &GameWithRacket::Rest});
+  SetFaceOpen(inHandSocket);
+}
+
+// --- in a hand ---
+
+void GameWithRacket::TakenInHand(Socket* socket) {
+  if (!socket->HasTag(socketTags)) return;
+  character = object->GetAbove<CharacterController>();
+  inHandSocket = true;
+  SetFaceOpen(true);
+}
+
+void GameWithRacket::LetOutOfHand(const Socket* socket) {
+  if (!socket->HasTag(socketTags)) return;
+  StopBehaviour();
+  character = nullptr;
+  inHandSocket = false;
+  SetFaceOpen(false);
+}
+
+void GameWithRacket::SetFaceOpen(bool isOpen) const {
+  const Zone* zone = ballSocket->zone;
+  if (zone && zone->zoneCollider) zone->zoneCollider->SetEnabled(isOpen);
+}
+
+// The first one in range, or whoever is nearer than that.
+GameWithRacket* GameWithRacket::FindClosestInHandRacketInScene() const {
+  std::vector<GameWithRacket*> rackets;
+  Scenes::GetAll(rackets);
+  GameWithRacket* closest = nullptr;
+  float least = 0;
+  for (GameWithRacket* other : rackets) {
+    if (other == this || !other->inHandSocket || !other->ballSocket) continue;
+    const Vector2 way = (other->transform->Position() - transform->Position()).XY();
+    const float aside = std::abs(way.x);
+    if (closest ? way.Length() >= least : aside <= minRacketsDistance || aside >= maxRacketsDistance)
+      continue;
+    closest = other;
+    least = way.Length();
+  }
+  return closest;
+}
+
+// --- a rally ---
+
+// A ball that has flown off is still below the face, though no longer in its socket.
+bool GameWithRacket::IsFull() const {
+  const auto isThing = [](const Transform* child) { return child->Get<Draggable>() != nullptr; };
+  return std::ranges::count_if(ballSocket->transform->Children(), isThing) > 1;
+}
+
+void GameWithRacket::ReceiveBall(SocketHandlerBase* ball) {
+  GameWithRacket* partner = IsFull() ? nullptr : FindClosestInHandRacketInScene();
+  auto* draggable = ball->Get<Draggable>();
+  if (!partner || !draggable) {
+    ballSocket->TryToRemove(ball, true, true);
+    return;
+  }
+  _ball = draggable;
+  _ball->onPointerDown += {this, &GameWithRacket::StopBehaviour};
+  ballSocket->TryToRemove(ball, false, true);
+  SetInAir(_ball, true);
+  Start(Rally(partner));
+}
+
+// Its first flight cannot be stopped by a finger, which may still be there.
+Routine GameWithRacket::Rally(Ref<GameWithRacket> partner) {
+  SetTouchable(_ball, false);
+  bool toRight = false;
+  for (bool isBack = false; _ball && partner && partner->ballSocket; isBack = !isBack) {
+    const Ref<Socket> from = isBack ? partner->ballSocket : ballSocket;
+    const Ref<Socket> to = isBack ? ballSocket : partner->ballSocket;
+    SoundManager::Play(onHitSound, {.target = transform});
+    BallFlight flight(from->transform->Position().XY(), to->transform->Position().XY(), yCurve, ballSpeed);
+    toRight = flight.GoesRight();
+    Mirror(_ball, !toRight);
+    while (_ball && flight.Move(_ball->transform)) co_await NextFrame();
+    if (!_ball || !to) break;
+    SetTouchable(_ball, true);
+    if ((_ball->transform->Position() - to->transform->Position()).XY().Length() >= kMissed) break;
+  }
+  LetGo(toRight, ballSpeed);
+}
+
+void GameWithRacket::StopBehaviour() {
+  StopRoutines();
+  LetGo(true, 0);
+}
+
+void GameWithRacket::LetGo(bool toRight, float speed) {
+  const Ref<Draggable> ball = std::exchange(_ball, nullptr);
+  if (!ball) return;
+  ball->onPointerDown -= {this, &GameWithRacket::StopBehaviour};
+  SetTouchable(ball, true);
+  Mirror(ball, false);
+  DropBall(ball, toRight, speed);
+}
+
+void GameWithRacket::Rest() {
+  StopRoutines();
+  LetGo(true, ballSpeed);
+}
+
+// The strip shows people who are out of view, and takes them along.
+void GameWithRacket::MenuCharacter_OnOpened() {
+  if (_ball && character && !IsCharacterVisible(character)) StopBehaviour();
+}
+
+bool GameWithRacket::IsCharacterVisible(const CharacterController* character) {
+  const Bounds body = CalculateBoundsFromRenderers(character);
+  const Rect view = CalculateMainCameraBounds();
+  return body.Min().x < view.Max().x && view.Min().x < body.Max().x;
+}
