@@ -8,7 +8,6 @@
 
 namespace {
 
-constexpr float kButtonGrowing = 0.3f;  // seconds
 constexpr float kBeforeReturn = 0.5f;   // seconds
 constexpr float kSlide = 0.02f;  // units in a thirtieth of a second; a finger that only lies there moves less
 
@@ -48,9 +47,9 @@ void RoomButtons::ComeBack() {
   if (NewFeaturesManager::HasButtons(CurrentRoom())) ShowButtons(false);
 }
 
-Tween* RoomButtons::Grow(Transform* button, float delay) {
+Tween* RoomButtons::Grow(Transform* button, float delay, float seconds) {
   Tweens::Kill(button);
-  return Tweens::Scale(button, 1, kButtonGrowing)->SetDelay(delay)->SetEase(Ease::OutBack);
+  return Tweens::Scale(button, 1, seconds)->SetDelay(delay)->SetEase(Ease::OutBack);
 }
 
 void RoomButtons::Shrink(Transform* button, float seconds, float delay) {

@@ -15,7 +15,7 @@ class RoomButtons : public Component {
   void OnStart() override;
 
   // Each ends what the button did before.
-  static Tween* Grow(Transform* button, float delay = 0);
+  static Tween* Grow(Transform* button, float delay = 0, float seconds = 0.3f);
   static void Shrink(Transform* button, float seconds, float delay = 0);
 
  private:

@@ -4,14 +4,6 @@
 #include "game/progress/rewards/NewFeaturesManager.h"
 #include "game/progress/widgets/RunningNumber.h"
 
-namespace {
-
-constexpr float kHop = 0.15f;  // seconds, as the next one
-constexpr float kLanding = 0.2f;
-constexpr float kHopSize = 1.2f;
-
-}  // namespace
-
 void StarCurrencyText::OnCreate() {
   if (auto* features = Find<NewFeaturesManager>()) {
     features->OnCurrencyGraphicallyUpdated += {this, &StarCurrencyText::StarAnimation};
@@ -30,15 +22,6 @@ void StarCurrencyText::UpdateCurrencyInstant() {
 
 void StarCurrencyText::StarAnimation() {
   if (soundEffect && !soundEffect->IsOn()) soundEffect->Execute();
-  if (currencyText)
-    RunNumber(currencyText.Get(), Find<CurrencyManager>()->GetStars(), float(animationDuration));
-  if (!star) return;
-  Tweens::Kill(star->transform);
-  star->transform->SetLocalScale({1, 1, 1});
-  Tweens::Scale(star->transform, kHopSize, kHop)
-      ->SetEase(starAnimation)
-      ->SetLoops(RoundToInt(float(animationDuration) / kHop))
-      ->onComplete += {this, &StarCurrencyText::Land};
+  RunCounter(currencyText, star ? star->transform : nullptr, Find<CurrencyManager>()->GetStars(),
+             float(animationDuration), starAnimation);
 }
-
-void StarCurrencyText::Land() { Tweens::Scale(star->transform, 1, kLanding); }

@@ -19,5 +19,4 @@ class StarCurrencyText : public Component {
  private:
   void OnCreate() override;
   void StarAnimation();
-  void Land();
 };

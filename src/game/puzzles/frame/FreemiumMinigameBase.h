@@ -1,0 +1,39 @@
+#pragma once
+
+#include "engine/objects/Task.h"
+#include "framework/services/AnalyticsEventPipe.h"
+#include "game/puzzles/frame/PowerupDataBase.h"
+
+class MinigameUIController;
+
+// A puzzle with levels, each of which is paid in Fuel. It is made anew whenever the child comes to play.
+//
+// From the moment that a level is won until the next one stands there, nothing is played: no finger moves
+// anything, nothing counts, and nobody is offered help.
+class FreemiumMinigameBase : public Component {
+ public:
+  ~FreemiumMinigameBase() override = 0;
+
+  Event<> OnHelpChanged;  // what is on, or may be offered
+
+  bool IsPlaying() const { return _isPlaying; }
+  Task<> WhenPlaying();            // at once, or with the next level
+  virtual void GoToNextLevel() {}  // the screen with the prize is there
+
+  bool IsOn(const PowerupDataBase* powerup) const;
+  void Activate(PowerupDataBase* powerup);
+  void Deactivate(const PowerupDataBase* powerup);
+
+ protected:
+  static MinigameUIController* Frame();  // around the game
+
+  void LevelBegins();  // it stands there
+  void Win(int score);
+  void AddMultiplier(int value);  // of the Fuel. The first one takes the place of the 1
+
+ private:
+  bool _isPlaying = false;
+  int _multiplier = 1;
+  std::vector<Ref<PowerupDataBase>> _powerups;  // that are on until the level is won
+  AnalyticsEventPipe _analytics;
+};

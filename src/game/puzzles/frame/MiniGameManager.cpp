@@ -1,0 +1,96 @@
+#include "game/puzzles/frame/MiniGameManager.h"
+
+#include "framework/rooms/RecordEntries.h"
+#include "framework/rooms/RoomManager.h"
+#include "framework/utility/ListExtensions.h"
+#include "game/puzzles/frame/MenuMiniGames.h"
+
+void MiniGameManager::HandleAwake(ManagerRunner*) {
+  auto* rooms = Find<RoomManager>();
+  if (!rooms) return;
+  rooms->OnRoomBeforeSave += {this, &MiniGameManager::RoomManager_OnRoomBeforeSave};
+  rooms->OnRoomLoaded += {this, &MiniGameManager::RoomManager_OnRoomLoaded};
+}
+
+// --- what the player has ---
+
+const std::vector<MiniGameButtonData::Data>& MiniGameManager::Games() const {
+  static const std::vector<MiniGameButtonData::Data> kNone;
+  return miniGamesMenu && miniGamesMenu->miniGameButtonData ? miniGamesMenu->miniGameButtonData->MiniData
+                                                            : kNone;
+}
+
+MiniGameManager::ButtonStates MiniGameManager::State(int game) const {
+  const auto* data = At(Games(), game);
+  const auto& states = Find<SaveManager>()->freemiumFeatureJsonData.miniGameLockState;
+  return ButtonStates(EntryAt(states, game, data ? data->activeState : 0));
+}
+
+void MiniGameManager::SetState(int game, ButtonStates state) {
+  auto* saves = Find<SaveManager>();
+  SetEntryAt(saves->freemiumFeatureJsonData.miniGameLockState, game, int(state),
+             [this](int i) { return int(State(i)); });
+  saves->SaveFreemiumFeatureJsonSoon();
+}
+
+bool MiniGameManager::HasGame(ButtonStates state) const {
+  for (int i = 0; i < std::ssize(Games()); ++i) {
+    if (State(i) == state) return true;
+  }
+  return false;
+}
+
+void MiniGameManager::SetStates(const MiniGameDataBase* game, ButtonStates state) {
+  const auto& games = Games();
+  for (int i = 0; i < std::ssize(games); ++i) {
+    if (games[std::size_t(i)].miniGameData == game) SetState(i, state);
+  }
+}
+
+void MiniGameManager::UnlockMiniGame(const MiniGameDataBase* game) { SetStates(game, ButtonStates::CLAIMED); }
+
+// --- the way there and back ---
+
+const MiniGameData* MiniGameManager::CurrentGame() const {
+  return static_cast<const MiniGameData*>(CurrentMiniGameData.Get());
+}
+
+void MiniGameManager::OpenMiniGame(int game) {
+  _lastRoom = CurrentRoom();
+  CurrentMiniGameData = Games()[std::size_t(game)].miniGameData;
+  Find<RoomManager>()->SaveUnloadAndGoToRoom(CurrentGame()->room, RoomManager::kOwnStart);
+}
+
+void MiniGameManager::GoBackToLastRoom() {
+  auto* rooms = Find<RoomManager>();
+  if (!_lastRoom) return rooms->SaveUnloadAndGoToEntrance();
+  rooms->SaveUnloadAndGoToRoom(_lastRoom, RoomManager::kOwnStart);
+}
+
+// The game never goes on in a puzzle.
+void MiniGameManager::RoomManager_OnRoomBeforeSave(Room* room) {
+  if (CurrentGame() && _lastRoom && room == CurrentGame()->room) {
+    Find<SaveManager>()->SetLastLoadedRoom(_lastRoom->name);
+  }
+}
+
+void MiniGameManager::RoomManager_OnRoomLoaded(Room* room) {
+  if (miniGamesMenu) miniGamesMenu->object->SetActive(room->IsInhabited());
+  if (room->IsInhabited()) {
+    CurrentMiniGameData = nullptr;
+    if (HasGame(ButtonStates::CLAIMED)) miniGamesMenu->OpenMenu();
+  } else if (CurrentGame() && room == CurrentGame()->room) {
+    // Only now has the change of rooms come about.
+    SetStates(CurrentGame(), ButtonStates::USED);
+    _analytics.InvokeCustomEvent("minigame_started",
+                                 {{"minigame_name", CurrentGame()->name}, {"opening_source", "menu"}});
+  }
+}
+
+int MiniGameManager::GetCurrentMiniGameProgress() const {
+  return Find<SaveManager>()->GetMiniGameProgress(CurrentGame()->miniGameTemplate->name);
+}
+
+void MiniGameManager::SaveCurrentMiniGameProgress(int progress) {
+  Find<SaveManager>()->SaveMiniGameProgress(CurrentGame()->miniGameTemplate->name, progress);
+}

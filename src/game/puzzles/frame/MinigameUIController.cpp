@@ -1,0 +1,116 @@
+#include "game/puzzles/frame/MinigameUIController.h"
+
+#include "engine/objects/NamedCopy.h"
+#include "engine/time/PerGame.h"
+#include "framework/rooms/CurrencyManager.h"
+#include "framework/rooms/RoomManager.h"
+#include "game/progress/rewards/NewFeaturesManager.h"
+#include "game/progress/widgets/RunningNumber.h"
+#include "game/puzzles/frame/FreemiumMinigameBase.h"
+#include "game/puzzles/frame/MiniGameManager.h"
+
+namespace {
+
+constexpr int kMovesPrice = 100;    // Hearts
+constexpr int kBeforePrize = 1000;  // milliseconds
+
+PerGame<Ref<MinigameUIController>> presentFrame;
+
+}  // namespace
+
+MinigameUIController* MinigameUIController::Instance() { return *presentFrame; }
+
+void MinigameUIController::OnCreate() {
+  if (*presentFrame) return Destroy(object);
+  *presentFrame = this;
+}
+
+void MinigameUIController::OnStart() {
+  if (Instance() != this) return;
+  auto* currencies = Find<CurrencyManager>();
+  heartCurrencyText->text = std::to_string(currencies->GetHearts());
+  currencies->OnHeartCurrencyChanged += {this, &MinigameUIController::UpdateHearts};
+  buttonExtraMoves->onClick += {this, &MinigameUIController::ExtraMovesButtonTapped};
+  buttonExtraMovesHearts->onClick += {this, &MinigameUIController::ExtraMovesHeartsButtonTapped};
+  rewardScreenCurrency->OnHidden += {this, &MinigameUIController::ShowXButton};
+  InstantiateCurrentMiniGame();
+}
+
+// A game counts and offers things while it is made. Without one there is nothing to do here, but the room can
+// only be left once it is open.
+void MinigameUIController::InstantiateCurrentMiniGame() {
+  if (const MiniGameData* game = Find<MiniGameManager>()->CurrentGame()) {
+    NamedCopy(game->miniGameTemplate.Get(), miniGameParent);
+  } else {
+    Find<RoomManager>()->OnRoomLoaded += {this, &MinigameUIController::GoBackToLastRoom};
+  }
+}
+
+FreemiumMinigameBase* MinigameUIController::Game() const {
+  return miniGameParent->object->GetBelow<FreemiumMinigameBase>();
+}
+
+void MinigameUIController::GoBackToLastRoom() { Find<MiniGameManager>()->GoBackToLastRoom(); }
+
+void MinigameUIController::UpdateHearts() {
+  RunCounter(heartCurrencyText, heartTransform, Find<CurrencyManager>()->GetHearts(), animationDuration,
+             starAnimation);
+}
+
+void MinigameUIController::ShowRemaining(int count) {
+  remainingCounterPanel->SetActive(true);
+  remainingCounterText->text = std::to_string(count);
+  remainingCounterText->object->SetActive(true);
+  checkMark->object->SetActive(false);
+}
+
+// --- more moves ---
+
+void MinigameUIController::ActivateExtraMovesPanel() {
+  if (!Game()->IsPlaying()) return;
+  const bool canPay = Find<CurrencyManager>()->GetHearts() >= kMovesPrice;
+  buttonExtraMovesHearts->object->SetActive(canPay && !NewFeaturesManager::HasInternet());
+  addMovesPanel->SetActive(true);
+}
+
+Task<> MinigameUIController::ExtraMovesButtonTapped() {
+  buttonExtraMoves->interactable = false;  // until the film is over
+  const bool wasWatched = co_await Find<NewFeaturesManager>()->DidWatchAd();
+  buttonExtraMoves->interactable = true;
+  if (!wasWatched) co_return;
+  co_await Game()->WhenPlaying();
+  GiveExtraMoves();
+}
+
+void MinigameUIController::ExtraMovesHeartsButtonTapped() {
+  auto* currencies = Find<CurrencyManager>();
+  if (currencies->GetHearts() < kMovesPrice) return;
+  currencies->AddHearts(-kMovesPrice);
+  GiveExtraMoves();
+}
+
+void MinigameUIController::GiveExtraMoves() {
+  addMovesPanel->SetActive(false);
+  OnExtraMovesAddWatched();
+}
+
+// --- the prize ---
+
+Task<> MinigameUIController::MiniGameFinished(int score, int multiplier) {
+  addMovesPanel->SetActive(false);
+  remainingCounterText->object->SetActive(false);
+  checkMark->object->SetActive(true);
+  rewardScreenCurrency->Setup(score, multiplier);
+  xButton->SetActive(false);
+  co_await Delay(kBeforePrize);
+  co_await rewardScreenCurrency->Show();
+  Game()->GoToNextLevel();
+}
+
+// --- the room ---
+
+void MinigameSliderHandler::OnStart() {
+  if (auto* rooms = Find<RoomManager>()) rooms->OnRoomLoaded += {this, &MinigameSliderHandler::HoldCamera};
+}
+
+void MinigameSliderHandler::HoldCamera() { CurrentRoom()->disableSlide = true; }

@@ -1,0 +1,106 @@
+#include "game/puzzles/frame/PowerUpButton.h"
+
+#include "engine/objects/NamedCopy.h"
+#include "framework/rooms/CurrencyManager.h"
+#include "game/progress/rewards/NewFeaturesManager.h"
+#include "game/puzzles/frame/FreemiumMinigameBase.h"
+#include "game/puzzles/frame/MiniGameManager.h"
+#include "game/puzzles/frame/MinigameUIController.h"
+
+namespace {
+
+constexpr int kPriceWithoutNet = 25;  // Hearts, in place of an advertisement
+constexpr int kAfterAd = 1000;        // milliseconds
+
+}  // namespace
+
+void PowerUpButton::Setup(PowerupDataBase* powerup, FreemiumMinigameBase* game) {
+  _powerup = powerup;
+  _game = game;
+  icon->sprite = powerup->spriteIcon;
+  shouldNotStayTogled = powerup->shouldNotStayTogled;
+  fuelMultiplierText->text = std::to_string(powerup->fuelMultiplyer);
+  for (Button* offer : {heartButton.Get(), watchAdButton.Get(), useButton.Get()}) {
+    offer->onClick += {this, &PowerUpButton::Activated};
+  }
+  deactvateButton->onClick += {this, &PowerUpButton::Deactivated};
+  game->OnHelpChanged += {this, &PowerUpButton::SetupButton};
+  Find<CurrencyManager>()->OnHeartCurrencyChanged += {this, &PowerUpButton::SetupButton};
+  SetupButton();
+}
+
+int PowerUpButton::Price() const { return _powerup->price < 0 ? kPriceWithoutNet : _powerup->price; }
+
+bool PowerUpButton::IsOn() const { return _game->IsOn(_powerup) && !shouldNotStayTogled; }
+
+Button* PowerUpButton::FindOffer() const {
+  if (IsOn() || _isWatching || !_game->IsPlaying()) return nullptr;
+  if (Find<SaveManager>()->GetPowerupCount(_powerup->powerupType) > 0) return useButton;
+  if (_powerup->price < 0 && NewFeaturesManager::HasInternet()) return watchAdButton;
+  return Find<CurrencyManager>()->GetHearts() >= Price() ? heartButton : disabledHeartButton;
+}
+
+void PowerUpButton::SetupButton() {
+  object->SetActive(_powerup->IsOffered(_game));
+  _offer = FindOffer();
+  for (const Button* button :
+       {useButton.Get(), watchAdButton.Get(), heartButton.Get(), disabledHeartButton.Get()}) {
+    button->object->SetActive(button == _offer);
+  }
+  heartPriceText->text = std::to_string(Price());
+  if (auto* price = disabledHeartButton->object->GetBelow<TextComponent>(Inactive::Include)) {
+    price->text = heartPriceText->text;
+  }
+  if (IsOn() != actionTransform->IsOn()) IsOn() ? actionTransform->Execute() : actionTransform->Revert();
+}
+
+// What was offered may have changed meanwhile: two buttons cannot be paid with the same Hearts.
+void PowerUpButton::Activated() {
+  if (FindOffer() != _offer) return SetupButton();
+  if (_offer == watchAdButton) {
+    WatchAd();
+  } else if (_offer == heartButton) {
+    Pay();
+  } else {
+    Find<SaveManager>()->AddPowerUp(_powerup->powerupType, -1);
+    Activate();
+  }
+}
+
+void PowerUpButton::Pay() {
+  _analytics.InvokeCustomEvent("powerup_acquired",
+                               {{"powerup_name", _powerup->name}, {"powerup_source", "heartpurchase"}});
+  Find<CurrencyManager>()->AddHearts(-Price());
+  _analytics.InvokeCustomEvent("currency_spent",
+                               {{"currency_name", "Heart"}, {"value", Price()}, {"source", _powerup->name}});
+  Activate();
+}
+
+// When the level is won before the help comes, it helps in the next one.
+Task<> PowerUpButton::WatchAd() {
+  _isWatching = true;
+  SetupButton();
+  const bool wasWatched = co_await Find<NewFeaturesManager>()->DidWatchAd();
+  if (wasWatched) {
+    co_await Delay(kAfterAd);
+    co_await _game->WhenPlaying();
+  }
+  _isWatching = false;
+  wasWatched ? Activate() : SetupButton();
+}
+
+void PowerUpButton::Activate() {
+  _analytics.InvokeCustomEvent("powerup_activated", {{"powerup_name", _powerup->name}});
+  _game->Activate(_powerup);
+}
+
+void PowerUpButton::Deactivated() { _game->Deactivate(_powerup); }
+
+void PowerUpsController::OnStart() {
+  const MiniGameData* game = Find<MiniGameManager>()->CurrentGame();
+  if (!game) return;
+  for (PowerupDataBase* powerup : game->powerups) {
+    NamedCopy(powerUpButtonTemplate.Get(), transform)
+        ->Setup(powerup, MinigameUIController::Instance()->Game());
+  }
+}

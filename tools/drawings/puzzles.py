@@ -1,0 +1,310 @@
+"""The four puzzles: their menu, the room around them, and what they are played with."""
+
+import menu
+import progress
+from words import *
+
+RAINBOW = ("red", "orange", "butter", "leaf", "blue", "lilac")
+
+
+# --- the menu ---
+
+def _piece(color, x=0, y=0):
+    """Of a jigsaw."""
+    with at(x, y):
+        path(color, "M0 14 H18 C8 -8 42 -8 32 14 H50 V32 C72 22 72 56 50 46 V64 H0 V46 C-20 56 -20 22 0 32 Z", edge=5)
+
+
+def open_puzzles():
+    menu._round("lilac")
+    with at(32, 28, turn=8, scale=0.9):
+        _piece("butter")
+
+
+def panel():
+    """Behind the games of the menu."""
+    stretched(62)
+    rect("lilac shade", 0, 8, 160, 152, r=50)
+    rect("white", 0, 0, 160, 150, r=50)
+
+
+def _card(color):
+    frame(-3, -3, 133, 142)
+    rect(color + " shade", 0, 8, 130, 131, r=30)
+    rect(color, 0, 0, 130, 130, r=30)
+
+
+def _small_tube(x, colors):
+    with at(x, 0):
+        path("white", "M-17 28 H17 V84 C17 108 -17 108 -17 84 Z", edge=4)
+        for i, color in enumerate(colors):
+            circle(color, 0, 84 - 25 * i, 12, edge=3)
+
+
+def _balls(color, first, second):
+    _card(color)
+    _small_tube(41, (first, second, first))
+    _small_tube(88, (second, first))
+
+
+def balls():
+    _balls("sky", "red", "honey")
+
+
+def balls_off():
+    _balls("stone", "stone", "white")
+
+
+def _birds(color, feathers, wood):
+    _card(color)
+    bar(wood, "M10 96 H118", 9, edge=4)
+    with at(43, 64, scale=0.62):
+        _bird(feathers)
+    with at(94, 64, scale=0.62):
+        _bird(feathers)
+
+
+def birds():
+    _birds("mint", "pink", "oak")
+
+
+def birds_off():
+    _birds("stone", "white", "stone")
+
+
+def _bubbles(color, film):
+    _card(color)
+    for x, y, r in ((50, 74, 34), (96, 40, 20), (98, 94, 14)):
+        circle(film, x, y, r, edge=4)
+        line("white", f"M{x - r * 0.6} {y - r * 0.1} Q{x - r * 0.5} {y - r * 0.6} {x - r * 0.05} {y - r * 0.62}", max(r / 6, 3))
+
+
+def bubbles():
+    _bubbles("leaf", "sky")
+
+
+def bubbles_off():
+    _bubbles("stone", "white")
+
+
+def _buttons(color, colors):
+    _card(color)
+    for i in range(9):
+        circle(colors[(i % 3 + i // 3) % len(colors)], 31 + 34 * (i % 3), 31 + 34 * (i // 3), 13, edge=4)
+
+
+def buttons():
+    _buttons("pink", ("red", "butter", "blue"))
+
+
+def buttons_off():
+    _buttons("stone", ("white",))
+
+
+def new():
+    """There is something that nobody has played yet."""
+    star("honey", 30, 32, 30, edge=5)
+    dot("white", 30, 33, 8)
+
+
+# --- the box in the playroom that gives them all ---
+
+def box():
+    foot()
+    rect("lilac", 0, 56, 150, 110, r=14)
+    rect("butter", -8, 34, 166, 32, r=12)
+    with at(48, 88):
+        _piece("teal")
+    shine("M16 76 V120")
+
+
+# --- around a game ---
+
+def counter():
+    stretched(50)
+    rect("white", 0, 0, 120, 104, r=52)
+
+
+def heart_icon():
+    heart("red", 40, 40, 34)
+    shine("M18 32 Q20 20 32 20", 6)
+
+
+def film():
+    """An advertisement gives it."""
+    rect("blue", 0, 12, 96, 72, r=14)
+    for y in (24, 46, 68):
+        dot("white", 12, y, 5)
+        dot("white", 84, y, 5)
+    path("white", "M38 30 L68 48 L38 66 Z", edge=4)
+
+
+def watch():
+    menu._round("blue")
+    with at(20, 20, scale=0.8):
+        film()
+
+
+def use():
+    menu._round("leaf")
+    path("white", "M44 34 L88 59 L44 84 Z", edge=5)
+
+
+def stop():
+    menu._round("red")
+    rect("white", 40, 40, 38, 38, r=8, edge=5)
+
+
+def price():
+    """A button with room for a number."""
+    stretched(45)
+    rect("pink shade", 0, 6, 110, 94, r=45)
+    rect("pink", 0, 0, 110, 92, r=45)
+
+
+def price_off():
+    stretched(45)
+    rect("stone shade", 0, 6, 110, 94, r=45)
+    rect("stone", 0, 0, 110, 92, r=45)
+
+
+def help_plate():
+    """Behind an offer of help."""
+    stretched(62)
+    rect("wood", 0, 0, 150, 140, r=60)
+    rect("cream", 10, 10, 130, 120, r=50, edge=0)
+
+
+def times():
+    """How much more Fuel there is with it."""
+    circle("teal", 32, 32, 29, edge=5)
+
+
+def rays():
+    """Behind a prize."""
+    frame(-600, -600, 600, 600)
+    for i in range(12):
+        with at(0, 0, turn=30 * i):
+            path("#ffd76a77", "M0 0 L-110 -640 L110 -640 Z", flat=True)
+
+
+# --- help ---
+
+def _bomb():
+    line("ink", "M66 26 Q74 6 92 12", 13)
+    line("wood", "M66 26 Q74 6 92 12", 6)
+    circle("night", 50, 62, 36)
+    rect("iron", 54, 18, 24, 18, r=5, edge=5)
+    star("butter", 94, 12, 14, edge=4)
+    shine("M28 56 Q32 42 44 38")
+
+
+def bomb():
+    _bomb()
+
+
+def rainbow():
+    for i, color in enumerate(("red", "butter", "leaf", "blue")):
+        line(color, f"M{8 + 11 * i} 78 C{8 + 11 * i} {-14 + 15 * i} {112 - 11 * i} {-14 + 15 * i} {112 - 11 * i} 78", 12)
+    for x in (18, 102):
+        circle("white", x - 10, 80, 13, edge=4)
+        circle("white", x + 10, 80, 13, edge=4)
+        circle("white", x, 72, 14, edge=4)
+
+
+def notes():
+    for x, y, color in ((26, 74, "blue"), (78, 64, "red")):
+        bar("ink", f"M{x + 12} {y} V{y - 50}", 5, edge=0)
+        ellipse(color, x, y, 15, 12, edge=5)
+    line("ink", "M38 24 L90 14", 12)
+
+
+# --- pop it ---
+
+def sunny_room():
+    """Behind the boards."""
+    frame(-115, 0, 2115, 1000)
+    wash(-120, -4, 2120, 1004, "#fde4c8", "#fbd6cf")
+    for x in range(-80, 2200, 190):
+        for y in range(60, 1000, 190):
+            with at(x + (y // 190 % 2) * 95, y, turn=(x * 7 + y * 3) % 50 - 25):
+                heart("#ffffff4d", 0, 0, 24, flat=True) if (x + y) % 3 else star("#ffffff4d", 0, 0, 28, flat=True)
+
+
+def _board(colors, wide, high):
+    """With a strip of each colour, or of one."""
+    rect(colors[0] + " shade", 0, 14, wide, high, r=90)
+    rect(colors[0], 0, 0, wide, high, r=90)
+    if len(colors) == 1:
+        return
+    part = (high - 60) / len(colors)
+    for i, color in enumerate(colors):
+        if 0 < i < len(colors) - 1:
+            rect(color, 6, 30 + part * i, wide - 12, part + 1, r=0, flat=True)
+        elif i:
+            path(color, f"M6 {30 + part * i} H{wide - 6} V{high - 92} Q{wide - 8} {high - 8} {wide - 92} {high - 8} "
+                        f"H92 Q8 {high - 8} 6 {high - 92} Z", flat=True)
+    line("ink", f"M90 0 H{wide - 90} Q{wide} 0 {wide} 90 V{high - 90} Q{wide} {high} {wide - 90} {high} H90 Q0 {high} 0 {high - 90} "
+                "V90 Q0 0 90 0 Z", 6)
+
+
+def board_small():
+    _board(("sky",), 880, 660)
+
+
+def board_small_rainbow():
+    _board(RAINBOW, 880, 660)
+
+
+def board_wide():
+    _board(("mint",), 1080, 660)
+
+
+def board_wide_rainbow():
+    _board(RAINBOW, 1080, 660)
+
+
+def dimple():
+    """Where a button has been."""
+    circle("#5b3a2e26", 80, 80, 76, flat=True)
+    circle("#5b3a2e22", 84, 86, 62, flat=True)
+
+
+def _pop(color):
+    circle(color, 80, 80, 76)
+    shine("M36 66 Q42 38 68 30", 11)
+
+
+def pop_red():
+    _pop("red")
+
+
+def pop_orange():
+    _pop("orange")
+
+
+def pop_butter():
+    _pop("butter")
+
+
+def pop_leaf():
+    _pop("leaf")
+
+
+def pop_blue():
+    _pop("blue")
+
+
+def pop_lilac():
+    _pop("lilac")
+
+
+# --- birds ---
+
+def _bird(color):
+    """From the side, in the middle of its body."""
+    path(color, "M26 -4 L62 -22 Q64 0 34 18 Z", edge=5)
+    blob(color, (-34, -8), (-16, -34), (16, -28), (36, -2), (28, 24), (0, 32), (-28, 20), edge=5)
+    path("honey", "M-32 -14 L-52 -4 L-32 2 Z", edge=4)
+    dot("ink", -16, -12, 5)
+    dot("white", -18, -14, 2)
