@@ -4,6 +4,7 @@
 
 #include <string>
 
+#include "engine/scenes/Resources.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/ManagerRunner.h"
 #include "main/Rooms.h"
@@ -16,6 +17,16 @@ inline bool IsIn(const std::string& room) { return PlayedRoom() && PlayedRoom()-
 inline void Arrive(TestGame& game, const std::string& room) {
   EXPECT_TRUE(game.WaitUntil([&] { return IsIn(room); })) << room;
   game.Step();
+}
+
+// The rooms that can be entered from anywhere. Puzzles lead back at once unless one was chosen in their menu.
+inline constexpr const char* kPuzzles = "Puzzles";
+inline std::vector<std::string> RoomsToVisit() {
+  std::vector<std::string> rooms;
+  for (const Room* room : Resources::Load<RoomManager>("RoomManager")->Rooms) {
+    if (room->name != kPuzzles) rooms.push_back(room->name);
+  }
+  return rooms;
 }
 
 // Begins the game there.

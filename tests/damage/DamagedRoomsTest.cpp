@@ -87,11 +87,9 @@ class DamagedRooms : public testing::TestWithParam<int> {
     _town = new TestFolder;
     TestGame game({.content = "content", .data = _town->path});
     Enter(game, "MainMenu");
-    for (const Room* room : Resources::Load<RoomManager>("RoomManager")->Rooms) {
-      if (room->RoomType == Room::RoomTypes::MainMenu) continue;
-      _rooms.push_back(room->name);
-      GoTo(game, room->name);
-    }
+    _rooms = RoomsToVisit();
+    std::erase(_rooms, "MainMenu");
+    for (const std::string& room : _rooms) GoTo(game, room);
     GoTo(game, "MainMenu");
   }
   static void TearDownTestSuite() { delete _town; }

@@ -156,6 +156,7 @@ std::vector<std::string> AllRooms() {
   std::vector<std::string> rooms;
   const auto folder = StartOptions(0, nullptr).content / "assets/rooms";
   for (const auto& file : std::filesystem::directory_iterator(folder)) rooms.push_back(file.path().stem());
+  std::erase(rooms, kPuzzles);
   std::ranges::sort(rooms);
   return rooms;
 }

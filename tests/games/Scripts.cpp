@@ -2,8 +2,7 @@
 
 #include <cstdlib>
 
-#include "engine/scenes/Resources.h"
-#include "framework/rooms/RoomManager.h"
+#include "tests/Visits.h"
 
 namespace fs = std::filesystem;
 
@@ -30,10 +29,8 @@ Folder::~Folder() { fs::remove_all(path); }
 
 std::vector<std::string> InhabitedRooms() {
   TestGame game({.content = "content"});
-  std::vector<std::string> rooms;
-  for (const Room* room : Resources::Load<RoomManager>("RoomManager")->Rooms) {
-    if (room->RoomType != Room::RoomTypes::MainMenu) rooms.push_back(room->name);
-  }
+  std::vector<std::string> rooms = RoomsToVisit();
+  std::erase(rooms, "MainMenu");
   return rooms;
 }
 

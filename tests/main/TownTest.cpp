@@ -30,9 +30,8 @@ std::size_t MemoryInUse() {
 }
 
 void VisitAllRooms(TestGame& game) {
-  auto* rooms = ManagerRunner::FindManagerRunner()->GetManager<RoomManager>();
-  for (const Ref<Room>& room : rooms->Rooms) {
-    GoTo(game, room->name);
+  for (const std::string& room : RoomsToVisit()) {
+    GoTo(game, room);
     Drawing::Screenshot();
   }
 }
@@ -46,7 +45,7 @@ TEST(Town, EveryRoomOpensAndLeavesNothingBehind) {
   const std::size_t before = MemoryInUse();
   constexpr int kRounds = 50;
   for (int i = 0; i < kRounds; ++i) VisitAllRooms(game);
-  const std::size_t visits = kRounds * Find<RoomManager>()->Rooms.size();
+  const std::size_t visits = kRounds * RoomsToVisit().size();
   EXPECT_LT(MemoryInUse(), before + visits * 1'000) << "less than a kilobyte for each";
   EXPECT_THAT(game.Errors(), IsEmpty());
 }
@@ -202,8 +201,8 @@ TEST(Town, RoomsFillWideScreens) {
   game.Step(10);
   const Color32 nothing(Camera::Main()->backgroundColor);
   std::set<std::string> narrow;
-  for (const Ref<Room>& room : Find<RoomManager>()->Rooms) {
-    GoTo(game, room->name);
+  for (const std::string& room : RoomsToVisit()) {
+    GoTo(game, room);
     const Bitmap seen = Drawing::Screenshot();
     const auto isEmpty = [&](int x) {
       for (int y = 0; y < seen.height; y += 20) {
@@ -212,7 +211,7 @@ TEST(Town, RoomsFillWideScreens) {
       return true;
     };
     const bool hasBands = Camera::Main()->viewport.width < 1;
-    if (hasBands || isEmpty(0) || isEmpty(seen.width - 1)) narrow.insert(room->name);
+    if (hasBands || isEmpty(0) || isEmpty(seen.width - 1)) narrow.insert(room);
   }
   Screen::SetSize(1920, 1080);
   EXPECT_THAT(narrow, IsEmpty());

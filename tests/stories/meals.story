@@ -68,16 +68,17 @@ heard
 #> land_soft, tick, land_soft, click, hum, door, hum, tick, tick, tick, click, tick, tick, tick, door, hum, tick, tick, tick, tick, ding, tick
 
 # A bell rings when the pie is done, and a shriller one when it is burnt.
+look 19.4
 press 0 pie
 move 0 ovenPlace 0.5
 wait 0.2
 release 0
 wait 4.5
 heard
-#> land_soft, land_soft, hum, tick, tick, tick, tick, ding, tick
+#> tick, land_soft, tick, land_soft, hum, tick, tick, tick, tick, ding
 wait 4
 heard
-#> tick, tick, tick, ding_high, tick
+#> tick, tick, tick, tick, ding_high
 
 # All of it is as it was left the next time.
 #! --room Kitchen
