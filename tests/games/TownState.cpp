@@ -224,6 +224,11 @@ void KeepPetsQuiet() {
   for (PetBase* pet : pets) pet->SetEnabled(false);
 }
 
+static bool IsMadeAnew(const Transform* one) {
+  while (one && one->object->IsSaved()) one = one->Parent();
+  return one;
+}
+
 TownState LookAround(TestGame& game) {
   TownState seen;
   const Room& room = *PlayedRoom();
@@ -239,7 +244,7 @@ TownState LookAround(TestGame& game) {
     std::vector<Transform*> all;
     room.SaveScene()->GetAll(all, Inactive::Include);
     for (const Transform* one : all) {
-      if (!one->object->IsSaved()) continue;  // made anew each time, with other numbers
+      if (IsMadeAnew(one)) continue;  // with other numbers
       ObjectState& state = stateOf(one->object);
       Identify(state, one->object);
       See(state, one->object);

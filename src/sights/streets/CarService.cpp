@@ -148,6 +148,7 @@ SceneObject* CarService::LoadPreviewCar(std::size_t slot) {
     return nullptr;
   }
   vehicle->MakeReady();
+  car->hideFlags |= kNeverSaved;  // it is only looked at, and may stand in the street meanwhile
   car->transform->SetParent(carPreviewSceneObjects[slot]->transform);
   car->transform->SetLocalPosition({});
   car->transform->SetLocalScale(kLookingLeft);
@@ -224,6 +225,7 @@ void CarService::DriveCarToExitAction_OnExecuteEnd() {
 void CarService::TakeChosenCarAlong() {
   const std::size_t slot = Current();
   if (slot >= previewVehicles.size() || !previewVehicles[slot]) return;
+  previewVehicles[slot]->hideFlags &= ~kNeverSaved;
   Transform* car = previewVehicles[slot]->transform;
   car->SetParent(nullptr);
   car->SetLocalPosition({0, GarageVehicleTask::kDefaultYPositionOnStreet, 0});
