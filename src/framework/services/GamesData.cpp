@@ -195,7 +195,9 @@ Task<> GamesData::AskAndRedirect(GameInfo game) {
   AppRedirectHandler(_settings->UrlPropertyKey).Redirect(configuration.get(), _gamesGroup.get(), game, {});
 }
 
-Task<bool> GamesData::AskGrownUp() {
+Task<bool> GamesData::AskGrownUp(const CrossPromo::GamesGroup* group) {
+  const auto* asks = group ? group->TryGetProperty<BooleanDynamicProperty>("parental_gate") : nullptr;
+  if (asks && !asks->Value) co_return true;
   if (_shownGate && !_shownGate->IsOver()) co_return false;
   _shownGate = ParentalGate();
   if (!_shownGate) co_return false;

@@ -54,8 +54,9 @@ class GamesData : public BaseManager<GamesData> {
   void ShowParentalControl(const std::string& identifier);
 
   // Every way out of the game asks this first. Without anybody who can show a question for grown-ups, or
-  // while one is on the screen, the answer is no.
-  Task<bool> AskGrownUp();
+  // while one is on the screen, the answer is no. A group of games whose option `parental_gate` is off may be
+  // left for without a question.
+  Task<bool> AskGrownUp(const CrossPromo::GamesGroup* group = nullptr);
   Question<Task<bool>()> ParentalGate;
 
  private:

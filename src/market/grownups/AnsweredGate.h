@@ -5,14 +5,16 @@
 // A question that goes with its answer. Whatever else ends it is a no: the back key, a door that leads on.
 class AnsweredGate : public Component, public IParentalGate {
  public:
-  Task<bool> ShowAsync() override { return _answer.GetTask(); }
+  Task<bool> ShowAsync(CancellationToken token) override;
 
  protected:
   void End(bool isPassed);
   void OnStart() override;
+  void OnUpdate() override;
   void OnDestroy() override { End(false); }
 
  private:
   TaskSource<bool> _answer;
+  CancellationToken _token;
   bool _hasEnded = false;
 };

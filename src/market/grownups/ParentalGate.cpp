@@ -1,5 +1,6 @@
 #include "market/grownups/ParentalGate.h"
 
+#include "engine/animation/Animator.h"
 #include "engine/controls/Image.h"
 #include "engine/objects/Copy.h"
 #include "engine/time/Random.h"
@@ -24,6 +25,7 @@ void ParentalGate::OnCreate() {
 }
 
 void ParentalGate::ClickedNumber(int number) {
+  if (auto* animator = _buttons[number - 1]->Get<Animator>()) animator->SetTrigger("Tapped");
   if (number != _sum && allowedMistakes > 0) return SubtractTry(number);
   End(number == _sum);
 }

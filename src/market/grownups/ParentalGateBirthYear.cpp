@@ -20,9 +20,16 @@ void ParentalGateBirthYear::OnCreate() {
   if (!_answerObjects.empty()) _answerObjects[0].answerAnimation->SetBool("StartFlicker", true);
 }
 
-Task<bool> ParentalGateBirthYear::ShowAsync() {
+Task<bool> ParentalGateBirthYear::ShowAsync(CancellationToken token) {
   if (_mainAudioSource) _mainAudioSource->Play();
-  return AnsweredGate::ShowAsync();
+  return AnsweredGate::ShowAsync(token);
+}
+
+void ParentalGateBirthYear::SetCustomAudioMixerGroup(AudioMixerGroup* group) {
+  for (AudioSource* source : {_mainAudioSource.Get(), _clickAudioSource.Get(), _closeAudioSource.Get(),
+                              _deleteAudioSource.Get(), _errorAudioSource.Get()}) {
+    if (source) source->outputGroup = group;
+  }
 }
 
 void ParentalGateBirthYear::Show(const char* animation, const std::string& text) {

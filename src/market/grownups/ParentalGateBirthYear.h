@@ -9,7 +9,7 @@
 #include "market/grownups/AnsweredGate.h"
 
 // Asks for the year of birth, as often as somebody likes to try.
-class ParentalGateBirthYear : public AnsweredGate {
+class ParentalGateBirthYear : public AnsweredGate, public ICustomAudioMixer {
  public:
   struct AnswerObject {
     Ref<Text> answerText;  // a digit, or "_"
@@ -27,7 +27,8 @@ class ParentalGateBirthYear : public AnsweredGate {
   NOT_STORED Ref<AudioSource> _deleteAudioSource;
   NOT_STORED Ref<AudioSource> _closeAudioSource;  // may be missing
 
-  Task<bool> ShowAsync() override;
+  Task<bool> ShowAsync(CancellationToken token) override;
+  void SetCustomAudioMixerGroup(AudioMixerGroup* group) override;
 
  private:
   void OnCreate() override;

@@ -1,20 +1,37 @@
 #pragma once
 
+#include "engine/audio/AudioMixerGroup.h"
 #include "framework/screens/TemplateProvider.h"
 
 // A question that grown-ups can answer and small children cannot. It ends with its answer.
 class IParentalGate {
  public:
   virtual ~IParentalGate() = default;
-  virtual Task<bool> ShowAsync() = 0;  // whether it was answered rightly
+  virtual Task<bool> ShowAsync(CancellationToken token) = 0;  // whether it was answered rightly
 };
 
-// Shows such a question to whoever wants to leave the game: to other games, to the store, to the net.
-class ParentalViewSystem : public Component {
+// A question that sounds like the game that asks it.
+class ICustomAudioMixer {
  public:
-  NOT_STORED Ref<TemplateProvider> _templateProvider;  // of the question
+  virtual ~ICustomAudioMixer() = default;
+  virtual void SetCustomAudioMixerGroup(AudioMixerGroup* group) = 0;
+};
+
+// Shows such a question. Held by a shared pointer, and by the question as long as that is seen.
+class ParentalViewSystem : public std::enable_shared_from_this<ParentalViewSystem> {
+ public:
+  explicit ParentalViewSystem(Ref<TemplateProvider> provider) : _templateProvider(std::move(provider)) {}
+
+  // Before it is seen or heard. The second one is none for a question that has no such wish.
+  Event<IParentalGate*, ICustomAudioMixer*> Instantiated;
+
+  Task<bool> Show();
+  // Lets go of the question that is seen, and closes it if it is to be cancelled.
+  void Dispose(bool cancel);
 
  private:
-  void OnStart() override;
-  static Task<bool> Show(Ref<TemplateProvider> provider);  // goes on when the scene has gone
+  Task<bool> ShowInternal(CancellationToken token);
+
+  Ref<TemplateProvider> _templateProvider;
+  CancellationSource _cancellationTokenSource;
 };

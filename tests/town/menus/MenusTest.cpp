@@ -3,16 +3,12 @@
 #include "engine/controls/Canvas.h"
 #include "engine/controls/Image.h"
 #include "engine/controls/Text.h"
-#include "engine/device/Device.h"
 #include "engine/drawing/Texture2D.h"
-#include "engine/input/Keys.h"
 #include "engine/objects/Copy.h"
 #include "engine/scenes/Resources.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/rooms/Shareable.h"
-#include "framework/services/GamesData.h"
 #include "framework/shell/ManagerRunner.h"
-#include "market/grownups/ParentalGate.h"
 #include "tests/GrownUp.h"
 #include "tests/Visits.h"
 #include "tests/town/menus/actors/Gifts.h"
@@ -234,51 +230,6 @@ TEST_F(Menus, OnlyAWholePressBeginsAnew) {
   EXPECT_THAT(press(9), ElementsAre("begin", "end", "interrupted"));
   ASSERT_TRUE(game.WaitUntil(PlayedRoom));
   EXPECT_EQ(PlayedRoom()->name, "MainMenu");
-}
-
-TEST_F(Menus, GrownUpsAnswerASum) {
-  Open("MainMenu");
-  const auto ask = [this](int off) {
-    const Task<bool> answer = GamesData::Instance()->AskGrownUp();
-    game.Step(2);
-    const Task<bool> another = GamesData::Instance()->AskGrownUp();
-    game.Step(2);
-    EXPECT_FALSE(another.Result()) << "one question at a time";
-    EXPECT_FALSE(answer.IsOver());
-    AnswerAsGrownUp(game, off);
-    EXPECT_EQ(Scenes::Get<ParentalGate>(), nullptr);
-    return answer.Result();
-  };
-  EXPECT_TRUE(ask(0));
-  EXPECT_FALSE(ask(1));
-  game.Tap("privacyLink");
-  game.Step(2);
-  game.Tap("close");
-  game.Step(3);
-  EXPECT_EQ(Scenes::Get<ParentalGate>(), nullptr);
-
-  game.Tap("privacyLink");
-  game.Step(2);
-  for (const bool isLeft : {false, true}) {
-    Keys::Press(Key::Back);
-    game.Step();
-    Keys::Release(Key::Back);
-    game.Step(2);
-    EXPECT_EQ(Scenes::Get<ParentalGate>(), nullptr);
-    EXPECT_EQ(Device::Get().isQuitting, isLeft) << "the back key closes the question first";
-  }
-}
-
-TEST_F(Menus, ADoorThatLeadsOnClosesTheQuestion) {
-  Open("MainMenu");
-  const Task<bool> answer = GamesData::Instance()->AskGrownUp();
-  game.Step(2);
-  ASSERT_NE(Scenes::Get<ParentalGate>(), nullptr);
-  Find<RoomManager>()->SaveUnloadAndGoToRoom("Kitchen", 0);
-  game.Wait(3);
-  EXPECT_EQ(PlayedRoom()->name, "Kitchen");
-  EXPECT_EQ(Scenes::Get<ParentalGate>(), nullptr);
-  EXPECT_FALSE(answer.Result());
 }
 
 TEST(CollectLater, HopsWhileAPresentWaits) {

@@ -1,0 +1,21 @@
+#include "framework/utility/TimeSlicer.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/time/Time.h"
+
+namespace Framework::Utility {
+
+TimeSlicer::TimeSlicer(int milliseconds) : _milliseconds(milliseconds), _start(Time::Now()) {}
+
+std::int64_t TimeSlicer::ElapsedMilliseconds() const { return std::llround((Time::Now() - _start) * 1000); }
+
+Task<> TimeSlicer::WaitDrifting(CancellationToken token) {
+  const std::int64_t now = ElapsedMilliseconds();
+  _topStack = std::max(_topStack + _milliseconds, now);
+  if (_topStack > now) co_await Delay(int(_topStack - now), token);
+  token.ThrowIfCancelled();
+}
+
+}  // namespace Framework::Utility

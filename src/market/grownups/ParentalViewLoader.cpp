@@ -1,0 +1,14 @@
+#include "market/grownups/ParentalViewLoader.h"
+
+#include "framework/services/GamesData.h"
+
+ParentalViewSystem& ParentalViewLoader::System() {
+  if (!_system) _system = std::make_shared<ParentalViewSystem>(_templateProvider);
+  return *_system;
+}
+
+void ParentalViewLoader::OnStart() {
+  if (GamesData* games = GamesData::Instance()) {
+    games->ParentalGate += {this, [this] { return System().Show(); }};
+  }
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "framework/files/hosted/FileClientCore.h"
+#include "market/grownups/ParentalViewSystem.h"
+
+// Asks grown-ups for all who want to leave the game: to other games, to the store, to the net.
+class ParentalViewLoader : public Component {
+ public:
+  ParentalViewSystem& System();
+
+ private:
+  void OnStart() override;
+  void OnDestroy() override { System().Dispose(false); }  // the question stays
+
+  STORED Ref<FileInterface::FileClientCore> _fileClientCore;                    // kept for files
+  STORED Ref<TemplateProvider> _templateProvider;                               // of the question
+  STORED TYPED("ScriptableCrossPromoEvents") Ref<Component> _crossPromoEvents;  // kept for files
+
+  std::shared_ptr<ParentalViewSystem> _system;
+};
+
+// Closes the question when somebody wires it to that. The back key and every door do so anyway.
+class ParentalViewBehaviour : public Component {
+ public:
+  Ref<ParentalViewLoader> _parentalViewLoader;
+
+  void Hide() { _parentalViewLoader->System().Dispose(false); }      // only lets go of it
+  void ForceHide() { _parentalViewLoader->System().Dispose(true); }  // it is gone in the next frame
+};
