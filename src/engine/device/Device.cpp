@@ -194,6 +194,9 @@ bool Device::OpenAddress(const std::string& address) {
 
 bool Device::Open(const std::string& address) { return Start({"xdg-open", address}); }
 
+Task<std::string> Device::RequestReview() { co_return "There is no store here"; }
+Task<std::string> Device::LaunchReview() { return RequestReview(); }
+
 std::string Device::Id() const {
   const fs::path file = installedApps / "device";
   std::string id;

@@ -7,6 +7,9 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/maths/Rect.h"
+#include "engine/objects/Task.h"
+
 // The machine, its system and the app on it, as far as the game may know them. This one is a desktop; other
 // machines, and tests, derive theirs and hand it in.
 class Device {
@@ -35,6 +38,7 @@ class Device {
   // The window keeps the size and looks after the wish to stay awake.
   int screenWidth = 0, screenHeight = 0;  // pixels
   float dotsPerInch = 0;                  // 0 when unknown
+  std::vector<Rect> cutouts;              // of the screen, in pixels: cameras lie there
   bool staysAwake = false;
 
   float tilt = 0;  // to the side: 0 is upright, 1 lies on its edge
@@ -55,6 +59,11 @@ class Device {
 
   // Opens a page in the browser, or in the store: http, https and market addresses only.
   bool OpenAddress(const std::string& address);
+
+  // The store's question how people like the game: it is asked for, then shown. Both answer what went wrong, or
+  // nothing.
+  virtual Task<std::string> RequestReview();
+  virtual Task<std::string> LaunchReview();
 
   // The same for all apps of the family, and nothing that others know the machine by.
   std::string Id() const;

@@ -2,6 +2,8 @@
 
 #include <limits>
 
+#include "engine/controls/Rectangles.h"
+#include "engine/device/Device.h"
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/Screen.h"
 #include "engine/tween/Tweens.h"
@@ -47,6 +49,25 @@ void SafeAreaOffsetSize::MoveFuelArrow() {
         arrow.SetAnchoredPosition({x, arrow.AnchoredPosition().y});
       },
       IsWide() ? 0 : kArrowPlace, kArrowTime);
+}
+
+void SafeAreaPivot::UpdatePos() {
+  auto* own = As<RectTransform>(transform);
+  const Canvas* canvas = own ? Rectangles::GetRootCanvas(*own) : nullptr;
+  if (!canvas) return;
+  const Rect place = Rectangles::GetPixelRect(*own);
+  const float width = float(Screen::Width());
+  float left = 0, right = 0;  // what is taken away, in pixels
+  for (const Rect& cutout : Device::Get().cutouts) {
+    if (cutout.Max().y < place.y || cutout.y > place.Max().y) continue;
+    if (cutout.x <= 0) left = std::max(left, cutout.Max().x);
+    if (cutout.Max().x + 1 >= width) right = std::max(right, width - cutout.x);
+  }
+  if (_pivotDirection == PivotDirection::AnchorLeft) {
+    Rectangles::MoveLeftInside(*own, left / canvas->ScaleFactor() + _distance);
+  } else {
+    Rectangles::MoveRightInside(*own, right / canvas->ScaleFactor() + _distance);
+  }
 }
 
 float ResizeUiBasedOnRatio::Between(float ratio, float least, float most) const {

@@ -15,6 +15,19 @@ class SafeAreaOffsetSize : public Component {
   STORED Ref<RectTransform> _fuelArrow;
 };
 
+// Keeps a control beside an edge of the screen, and out of what a camera takes away there.
+class SafeAreaPivot : public Component {
+ public:
+  enum class PivotDirection { AnchorRight, AnchorLeft };
+
+  NOT_STORED PivotDirection _pivotDirection = PivotDirection::AnchorRight;
+  NOT_STORED float _distance = 0;  // from the edge, or from the camera
+
+ private:
+  void OnUpdate() override { UpdatePos(); }  // a device may be turned round at any moment
+  void UpdatePos();
+};
+
 // Gives a control a size between two bounds, as the screen is between two shapes.
 class ResizeUiBasedOnRatio : public Component {
  public:

@@ -1,4 +1,4 @@
-#include "engine/controls/RectTransform.h"
+#include "engine/controls/Rectangles.h"
 
 #include "tests/engine/controls/Screenful.h"
 
@@ -37,6 +37,34 @@ TEST_F(RectTransformTest, FollowsTheRectangleAboveIt) {
   EXPECT_EQ(canvas->ScaleFactor(), 4);
   EXPECT_EQ(static_cast<RectTransform*>(canvas->transform)->Size(), Vector2(50, 75));
   EXPECT_EQ(corner->Position(), Vector3(100 + 72, 150 + 36, 0));
+}
+
+// Whatever the anchors are, in a panel of 40 x 20.
+TEST_F(RectTransformTest, IsPlacedByTheEdgesAboveIt) {
+  using namespace Rectangles;
+  RectTransform* panel = Add("panel", canvas->transform);
+  panel->SetSizeDelta({40, 20});
+  for (const MinMax& anchors : {Anchors::BottomLeft, Anchors::TrueCenter, Anchors::StretchRight}) {
+    RectTransform* card = Add("card", panel);
+    SetAnchors(*card, anchors);
+    const auto area = [&] { return card->AreaIn(panel); };
+    SetLeft(*card, 3);
+    SetRight(*card, -1);
+    SetTop(*card, -2);
+    SetBottom(*card, 4);
+    EXPECT_EQ(area(), Rect(-17, -6, 36, 14));
+    card->SetSize({6, 4});
+    MoveLeftInside(*card, 1);
+    MoveTopInside(*card, 2);
+    EXPECT_EQ(area(), Rect(-19, 4, 6, 4));
+    MoveRightOutside(*card, 0);
+    MoveBottom(*card, 0);
+    EXPECT_EQ(area(), Rect(20, -12, 6, 4));
+    MoveFrom(*card, Anchors::TopCenter, {1, -1});
+    EXPECT_EQ(area().Center(), Vector2(1, 9));
+    EXPECT_EQ(GetPixelRect(*card), Rect(50 - 4, 50 + 14, 12, 8));
+    EXPECT_EQ(GetRootCanvas(*card), canvas);
+  }
 }
 
 TEST_F(RectTransformTest, OffsetsAndCornersAreOneWithPositionAndSize) {

@@ -1,5 +1,7 @@
+#include "engine/device/Device.h"
 #include "framework/screens/ButtonCustomAnimation.h"
 #include "framework/screens/UIObject.h"
+#include "framework/screens/WideScreens.h"
 #include "tests/engine/controls/Fingers.h"
 
 namespace {
@@ -92,6 +94,24 @@ TEST_F(ButtonTest, PopUpsHideAndClose) {
   EXPECT_TRUE(popup->IsHidden());
   EXPECT_EQ(hidden, 2);
   EXPECT_EQ(close->transform->LocalScale(), Vector3::kOne);
+}
+
+// The screen is 50 layout units wide.
+TEST_F(ButtonTest, GivesWayToACameraAtTheEdge) {
+  auto* corner = Put("corner", {0, 15, 10, 10})->object->Add<SafeAreaPivot>();
+  corner->_distance = 2;
+  const auto placeFor = [&](const std::vector<Rect>& cutouts) {
+    Device::Get().cutouts = cutouts;
+    Wait(0.1f);
+    return corner->transform->LocalPosition().XY();
+  };
+  const Rect left{0, 80, 8, 10}, right{92, 80, 8, 10}, below{90, 10, 10, 10};
+  EXPECT_EQ(placeFor({}), Vector2(18, 20));
+  EXPECT_EQ(placeFor({left, below}), Vector2(18, 20));
+  EXPECT_EQ(placeFor({right}), Vector2(14, 20));
+  corner->_pivotDirection = SafeAreaPivot::PivotDirection::AnchorLeft;
+  EXPECT_EQ(placeFor({right}), Vector2(-18, 20));
+  EXPECT_EQ(placeFor({left}), Vector2(-14, 20));
 }
 
 }  // namespace

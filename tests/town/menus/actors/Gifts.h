@@ -5,6 +5,7 @@
 class Gifts : public DailyGiftManagerBase {
  public:
   int windows = 0;  // that were opened
-  int GiftIndex() const override { return 0; }
+  int given = 0;    // the last present
+  int GiftIndex() const override { return given; }
   void ShowCurrentDayGiftWindow() override { ++windows; }
 };

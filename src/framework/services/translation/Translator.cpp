@@ -1,0 +1,68 @@
+#include "framework/services/translation/Translator.h"
+
+#include "engine/device/Device.h"
+#include "engine/scenes/Resources.h"
+#include "framework/files/hosted/FileClientExtensions.h"
+#include "framework/utility/Debug.h"
+
+Translator* TranslationSystem::Instance() {
+  auto* translator = Resources::Load<Translator>("Translator");
+  if (!translator) {
+    Debug::LogError("Could not find a scriptable of type translator with name Translator in Resources");
+  }
+  return translator;
+}
+
+Task<bool> Translator::PreloadLanguageAsync(std::string language) {
+  const auto table = co_await TableOf(language);
+  co_return !table->empty();
+}
+
+Task<std::string> Translator::GetTranslationAsync(std::string language, std::string key,
+                                                  CancellationToken token) {
+  const auto table = co_await TableOf(language);
+  token.ThrowIfCancelled();
+  const auto entry = table->find(key);
+  co_return entry == table->end() ? "" : entry->second;
+}
+
+bool Translator::IsWorthKeeping(const TableTask& task) {
+  return !task.IsOver() || (task.Status() == TaskResult::Status::Done && !task.Result()->empty());
+}
+
+Translator::TableTask Translator::TableOf(const std::string& language) {
+  const auto known = _translationDatas.find(language);
+  if (known != _translationDatas.end() && IsWorthKeeping(known->second)) return known->second;
+  return _translationDatas.insert_or_assign(language, InitializeAsync(language)).first->second;
+}
+
+Translator::TableTask Translator::InitializeAsync(std::string language) {
+  const std::vector<std::string> files = co_await Client().ListFilesAsync(TranslationsDirectory, {});
+  if (!_getFallback || !IsWorthKeeping(*_getFallback)) {
+    _getFallback = Get(files, DefaultTranslationFile, std::make_shared<Table>());
+  }
+  const auto fallback = co_await *_getFallback;
+  const auto table = co_await Get(files, language + ".json", fallback);
+  if (table->empty() && !Device::Get().IsInternetReachable()) {
+    Debug::LogWarningFormat("Could not fetch translations for {0} because there is no connection!", language);
+  }
+  co_return table;
+}
+
+// The texts before, and over them those of all files that are called so.
+Translator::TableTask Translator::Get(std::vector<std::string> files, std::string fileName,
+                                      std::shared_ptr<const Table> before) {
+  using FileInterface::FileClientExtensions::LoadObjectFromJsonAsync;
+  const auto table = std::make_shared<Table>(*before);
+  for (const std::string& key : files) {
+    if (fileName.empty() || !key.ends_with(fileName)) continue;
+    const auto data = co_await LoadObjectFromJsonAsync<TranslationData>(Client(), key, {});
+    if (!data) continue;
+    for (const TranslationEntry& entry : data->Entries) (*table)[entry.Key] = entry.Translation;
+  }
+  co_return table;
+}
+
+FileInterface::IFileClient& Translator::Client() const {
+  return Device::Get().isDevelopmentBuild ? *DevelopmentFileClient : *FileClient;
+}

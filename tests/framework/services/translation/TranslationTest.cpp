@@ -1,0 +1,82 @@
+#include <gmock/gmock.h>
+
+#include <fstream>
+
+#include "engine/device/Device.h"
+#include "engine/json/Json.h"
+#include "framework/files/hosted/DirectoryFileClient.h"
+#include "framework/services/translation/TranslatedText.h"
+#include "tests/TestGame.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+class Translations : public testing::Test {
+ protected:
+  Translations() : game({.content = "tests/framework/services/translation/content"}) {
+    Device::Get().language = "German";
+    auto* client = MakeAsset<FileInterface::DirectoryFileClient>();
+    Json::Read("{ \"_basePath\": \"" + game.data.string() + "\" }", *client);
+    TranslationSystem::Instance()->FileClient = client;
+  }
+  void Host(const std::string& file, const std::string& key, const std::string& text) {
+    const std::filesystem::path path = game.data / "Translations" / file;
+    std::filesystem::create_directories(path.parent_path());
+    std::ofstream(path) << R"({"Entries": [{"Key": ")" << key << R"(", "Translation": ")" << text << "\"}]}";
+  }
+  TranslatedText* Put(const std::string& key) {
+    SceneObject* sign = SceneObject::CreateTemplate("sign");
+    auto* text = sign->Add<TranslatedText>();
+    text->_key = key;
+    text->_text = sign->Add<Text>();
+    text->OnTextSet += {text, [this](TranslatedText* one) { told.push_back(one->_text->text); }};
+    BringToLife(sign);
+    return text;
+  }
+  bool WaitUntilTold(std::size_t count) {
+    return game.WaitUntil([&] { return told.size() >= count; });
+  }
+
+  TestGame game;
+  std::vector<std::string> told;
+};
+
+TEST_F(Translations, CoverThoseOfTheDefaultFile) {
+  Host("Default.json", "more", "More games");
+  Host("Default.json.old", "more", "Old games");
+  Host("a/German.json", "title", "Stadt");
+  Host("b/German.json", "title", "Die Stadt");
+  Host("French.json", "title", "La ville");
+  Put("title");
+  Put("more");
+  Put("nothing");
+  Put("nothing")->_showMissingKey = false;
+  Put("");
+  ASSERT_TRUE(WaitUntilTold(3));
+  game.Wait(0.5f);
+  EXPECT_THAT(told, ElementsAre("Die Stadt", "More games", "MISSING_KEY:'nothing'"));
+}
+
+TEST_F(Translations, AreLookedForAgainWhenThereWereNone) {
+  TranslatedText* text = Put("title");
+  ASSERT_TRUE(WaitUntilTold(1));
+  Host("German.json", "title", "Stadt");
+  text->UpdateKey("title");
+  ASSERT_TRUE(WaitUntilTold(2));
+  EXPECT_THAT(told, ElementsAre("MISSING_KEY:'title'", "Stadt"));
+}
+
+TEST_F(Translations, OnlyTheLastKeyCounts) {
+  Host("German.json", "title", "Stadt");
+  TranslatedText* text = Put("nothing");
+  game.Step();
+  text->UpdateKey("title");
+  ASSERT_TRUE(WaitUntilTold(1));
+  game.Wait(0.5f);
+  EXPECT_THAT(told, ElementsAre("Stadt"));
+  EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+}  // namespace
