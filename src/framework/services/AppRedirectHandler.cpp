@@ -15,6 +15,18 @@ std::string UrlSafe(std::string identifier) {
 
 }  // namespace
 
+std::string CrossPromo::AddressOf(const GameInfo& game, std::string_view address, const std::string& sender) {
+  const std::string& app = Device::Get().app;
+  SimpleVarReplacer replacer;
+  replacer.AddEntry("APPLICATION_IDENTIFIER", app);
+  replacer.AddEntry("APPLICATION_IDENTIFIER_URL_SAFE", UrlSafe(app));
+  replacer.AddEntry("TARGET_IDENTIFIER", game.BundleIdentifier);
+  replacer.AddEntry("TARGET_IDENTIFIER_URL_SAFE", UrlSafe(game.BundleIdentifier));
+  replacer.AddEntry("SENDER", sender);
+  replacer.AddDynamicReplacements(game);
+  return replacer.Replace(address);
+}
+
 void AppRedirectHandler::Redirect(const CrossPromoConfiguration* configuration, const GamesGroup* group,
                                   const GameInfo& gameInfo, const Customizer& customizer) const {
   const StringDynamicProperty* url = nullptr;
@@ -26,13 +38,5 @@ void AppRedirectHandler::Redirect(const CrossPromoConfiguration* configuration, 
                           _urlPropertyKey);
     return;
   }
-  const std::string& app = Device::Get().app;
-  SimpleVarReplacer replacer;
-  replacer.AddEntry("APPLICATION_IDENTIFIER", app);
-  replacer.AddEntry("APPLICATION_IDENTIFIER_URL_SAFE", UrlSafe(app));
-  replacer.AddEntry("TARGET_IDENTIFIER", gameInfo.BundleIdentifier);
-  replacer.AddEntry("TARGET_IDENTIFIER_URL_SAFE", UrlSafe(gameInfo.BundleIdentifier));
-  replacer.AddEntry("SENDER", customizer.FullPath());
-  replacer.AddDynamicReplacements(gameInfo);
-  Device::Get().OpenAddress(replacer.Replace(url->Value));
+  Device::Get().OpenAddress(AddressOf(gameInfo, url->Value, customizer.FullPath()));
 }

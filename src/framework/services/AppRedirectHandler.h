@@ -3,6 +3,13 @@
 #include "framework/services/CrossPromoConfiguration.h"
 #include "framework/services/Customizer.h"
 
+namespace CrossPromo {
+
+// The address of a game's page, for whoever comes from that place: "{SENDER}" and the like are filled in.
+std::string AddressOf(const GameInfo& game, std::string_view address, const std::string& sender);
+
+}  // namespace CrossPromo
+
 // Leads to the page of another game of the family. Where that is, the configuration on the net tells.
 class RUNTIME AppRedirectHandler {
  public:

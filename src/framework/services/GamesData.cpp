@@ -6,8 +6,8 @@
 #include "engine/json/Json.h"
 #include "engine/scenes/Resources.h"
 #include "engine/scenes/TextAsset.h"
-#include "framework/files/hosted/FileClientExtensions.h"
 #include "framework/files/hosted/FileClientWrapper.h"
+#include "framework/services/ResolvedGameInfo.h"
 #include "framework/utility/Debug.h"
 
 using namespace CrossPromo;
@@ -31,31 +31,6 @@ std::optional<int> IdOf(const GameInfo& game) {
   int id = 0;
   const auto [rest, error] = std::from_chars(option->Value.data(), end, id);
   return error == std::errc() && rest == end ? std::optional(id) : std::nullopt;
-}
-
-// Those that can be had, in their order.
-Task<std::vector<GameInfo>> LoadInfosAsync(std::shared_ptr<FileInterface::IFileClient> client,
-                                           std::vector<GameInfoReference> references) {
-  using FileInterface::FileClientExtensions::LoadObjectFromJsonAsync;
-  std::vector<Task<std::optional<GameInfo>>> tasks;
-  for (const auto& reference : references) {
-    tasks.push_back(LoadObjectFromJsonAsync<GameInfo>(*client, reference.GameInfoKey, {}));
-  }
-  std::vector<GameInfo> infos;
-  for (std::size_t i = 0; i < tasks.size(); ++i) {
-    std::optional<GameInfo> info;
-    try {
-      info = co_await tasks[i];
-    } catch (const std::exception& exception) {
-      Debug::LogWarning(exception);
-    }
-    if (info) {
-      infos.push_back(std::move(*info));
-    } else {
-      Debug::LogWarningCat("Could not get game info! ", references[i].GameInfoKey);
-    }
-  }
-  co_return infos;
 }
 
 }  // namespace
@@ -129,9 +104,11 @@ Task<> GamesData::UpdateConfig() {
 
 Task<> GamesData::Updated(AppConfigTracker::GroupPointer group) {
   _gamesGroup = group;
-  std::vector<GameInfo> infos = co_await LoadInfosAsync(_fileClient, group->Items);
-  const bool isLost = infos.empty() && !group->Items.empty();
-  if (group == _gamesGroup && !isLost) _gameInfos = std::move(infos);
+  const std::vector<ResolvedGameInfo> games = co_await LoadInfosAsync(_fileClient, group);
+  const bool isLost = games.empty() && !group->Items.empty();
+  if (group != _gamesGroup || isLost) co_return;
+  _gameInfos.clear();
+  for (const ResolvedGameInfo& game : games) _gameInfos.push_back(*game.Info);
 }
 
 // --- the games ---
@@ -163,8 +140,7 @@ bool GamesData::IsAppInstalled(int gameId) const {
 
 bool GamesData::IsAppPublished(int gameId) const {
   const GameInfo* game = FindAppById(gameId);
-  const auto* option = game ? game->TryGetProperty<BooleanDynamicProperty>("is_published") : nullptr;
-  return option && option->Value;
+  return game && game->IsOn("is_published");
 }
 
 bool GamesData::IsActiveGame(int gameId) const {
@@ -196,8 +172,7 @@ Task<> GamesData::AskAndRedirect(GameInfo game) {
 }
 
 Task<bool> GamesData::AskGrownUp(const CrossPromo::GamesGroup* group) {
-  const auto* asks = group ? group->TryGetProperty<BooleanDynamicProperty>("parental_gate") : nullptr;
-  if (asks && !asks->Value) co_return true;
+  if (group && !group->IsOn("parental_gate", true)) co_return true;
   if (_shownGate && !_shownGate->IsOver()) co_return false;
   _shownGate = ParentalGate();
   if (!_shownGate) co_return false;

@@ -15,9 +15,10 @@ void SimpleVarReplacer::AddEntry(const std::string& key, std::string value) {
 }
 
 void SimpleVarReplacer::AddDynamicReplacements(const HaveDynamicProperties& record) {
-  for (const auto& [key, value] : record.StringOptions) {
-    if (key.size() > 1 && key.front() == '{' && key.back() == '}')
-      AddEntry(key.substr(1, key.size() - 2), value);
+  for (const StringDynamicProperty& option : record.StringOptions) {
+    const std::string& key = option.Key;
+    const bool isPlace = key.size() > 1 && key.front() == '{' && key.back() == '}';
+    if (isPlace) AddEntry(key.substr(1, key.size() - 2), option.Value);
   }
 }
 

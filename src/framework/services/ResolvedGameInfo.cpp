@@ -1,0 +1,63 @@
+#include "framework/services/ResolvedGameInfo.h"
+
+#include <limits>
+
+#include "engine/device/Settings.h"
+#include "engine/time/Random.h"
+#include "framework/files/hosted/FileClientExtensions.h"
+#include "framework/utility/Debug.h"
+
+namespace CrossPromo {
+namespace {
+
+constexpr int kMostDevices = std::numeric_limits<int>::max();
+constexpr char kIdentifier[] = "CrossPromoABIdentifier";
+
+}  // namespace
+
+Task<std::vector<ResolvedGameInfo>> LoadInfosAsync(std::shared_ptr<FileInterface::IFileClient> client,
+                                                   std::shared_ptr<const GamesGroup> group,
+                                                   CancellationToken token) {
+  using FileInterface::FileClientExtensions::LoadObjectFromJsonAsync;
+  std::vector<Task<std::optional<GameInfo>>> tasks;
+  for (const GameInfoReference& reference : group->Items) {
+    tasks.push_back(LoadObjectFromJsonAsync<GameInfo>(*client, reference.GameInfoKey, token));
+  }
+  std::vector<ResolvedGameInfo> games;
+  for (std::size_t i = 0; i < tasks.size(); ++i) {
+    const GameInfoReference& reference = group->Items[i];
+    std::optional<GameInfo> info;
+    try {
+      info = co_await tasks[i];
+    } catch (const OperationCancelled&) {
+      throw;
+    } catch (const std::exception& exception) {
+      Debug::LogWarning(exception);
+    }
+    if (!info) {
+      Debug::LogWarningCat("Could not get game info! ", reference.GameInfoKey);
+      continue;
+    }
+    // Not while it was read: that happened on a worker.
+    for (auto& option : info->ABAssetOptions) {
+      if (!option.Offset) option.Offset = Random::Value();
+    }
+    games.push_back({std::shared_ptr<const GameInfoReference>(group, &reference),
+                     std::make_shared<const GameInfo>(std::move(*info))});
+  }
+  co_return games;
+}
+
+std::optional<ABTexture> TryGetAbTexture(const GameInfo& game, std::string_view name) {
+  const auto* option = game.TryGetProperty<ABTextureAssetDynamicProperty>(name);
+  const auto* entry = option ? option->GetEntry(ABIdentifier()) : nullptr;
+  if (!entry) return std::nullopt;
+  return ABTexture{entry->Value, int(entry - option->Values.data()), option->Values.size() > 1};
+}
+
+double ABIdentifier() {
+  if (!Settings::Has(kIdentifier)) Settings::SetInt(kIdentifier, Random::Range(0, kMostDevices));
+  return double(Settings::GetInt(kIdentifier)) / kMostDevices;
+}
+
+}  // namespace CrossPromo
