@@ -11,7 +11,8 @@
 namespace Photographs {
 namespace {
 
-constexpr int kSize = 512;  // pixels
+constexpr float kLeast = 512;          // pixels, for small things
+constexpr float kPixelsPerUnit = 100;  // as pictures are drawn
 
 void TakeAllThatIsHeld() {
   const auto* fingers = Find<InputManager>();
@@ -30,7 +31,12 @@ void TakeAllThatIsHeld() {
 }  // namespace
 
 void Take(SceneObject* thing, const std::filesystem::path& file) {
-  Texture2D* picture = SceneObjectCapture::Capture(kSize, kSize, thing);
+  const Vector2 size = SceneObjectCapture::CalculateSpritesView(thing).Size();
+  const float longest = std::max(size.x, size.y);
+  if (longest == 0) return;
+  const float scale = std::max(kPixelsPerUnit, kLeast / longest);
+  Texture2D* picture =
+      SceneObjectCapture::Capture(RoundToInt(size.x * scale), RoundToInt(size.y * scale), thing);
   if (!picture) return;
   PictureFile::WritePng(picture->Pixels(), file);
   Destroy(picture);

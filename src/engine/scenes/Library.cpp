@@ -47,6 +47,7 @@ Library& Library::Get() { return *library; }
 
 void Library::Open(const std::string& folder) {
   *this = {};
+  _folder = folder;
   constexpr auto kShared = std::filesystem::directory_options::follow_directory_symlink;  // with other games
   for (const auto& entry : std::filesystem::recursive_directory_iterator(folder, kShared)) {
     if (!entry.is_regular_file()) continue;

@@ -22,6 +22,7 @@ class Library {
   static Library& Get();
 
   void Open(const std::string& folder);
+  const std::string& Folder() const { return _folder; }
 
   // The folder in which the files for a class lie.
   static std::string_view FolderOf(const ClassInfo& type);
@@ -58,6 +59,7 @@ class Library {
   void ReadLayers(const ContentFile& file);
   Object* Make(const std::string& path, const ClassInfo& type);
 
+  std::string _folder;
   std::map<std::string, std::string, std::less<>> _files;         // where they are on the disk
   std::map<std::string, const std::string*, std::less<>> _names;  // "sounds/ring"; nullptr when it is two
   std::map<std::int32_t, const std::string*> _assets;             // by the hash of their name

@@ -30,6 +30,8 @@ void Resources::Open(const std::string& folder) {
   });
 }
 
+const std::string& Resources::Folder() { return Library::Get().Folder(); }
+
 Object* Resources::Load(const ClassInfo& type, std::string_view name) {
   const Library& library = Library::Get();
   const std::string_view folder = Library::FolderOf(type);

@@ -14,6 +14,7 @@ namespace Resources {
 
 // Takes a folder as the content of this game: scenes are read from it too.
 void Open(const std::string& folder);
+const std::string& Folder();
 
 // nullptr when there is none; what is wrong with it is logged. Throws MissingReference when the plain name
 // fits several files.

@@ -3,7 +3,8 @@
 #include <limits>
 
 #include "engine/device/Settings.h"
-#include "engine/time/Random.h"
+#include "engine/time/PerGame.h"
+#include "engine/time/Time.h"
 #include "framework/files/hosted/FileClientExtensions.h"
 #include "framework/utility/Debug.h"
 
@@ -12,6 +13,11 @@ namespace {
 
 constexpr int kMostDevices = std::numeric_limits<int>::max();
 constexpr char kIdentifier[] = "CrossPromoABIdentifier";
+
+struct OwnNumbers : RandomNumbers {
+  OwnNumbers() : RandomNumbers(std::uint64_t(Time::GetClock().UtcTicks())) {}
+};
+PerGame<OwnNumbers> numbers;
 
 }  // namespace
 
@@ -40,10 +46,9 @@ Task<std::vector<ResolvedGameInfo>> LoadInfosAsync(std::shared_ptr<FileInterface
     }
     // Not while it was read: that happened on a worker.
     for (auto& option : info->ABAssetOptions) {
-      if (!option.Offset) option.Offset = Random::Value();
+      if (!option.Offset) option.Offset = Numbers().Value();
     }
-    games.push_back({std::shared_ptr<const GameInfoReference>(group, &reference),
-                     std::make_shared<const GameInfo>(std::move(*info))});
+    games.push_back({group, &reference, std::make_shared<const GameInfo>(std::move(*info))});
   }
   co_return games;
 }
@@ -55,9 +60,18 @@ std::optional<ABTexture> TryGetAbTexture(const GameInfo& game, std::string_view 
   return ABTexture{entry->Value, int(entry - option->Values.data()), option->Values.size() > 1};
 }
 
+Customizer PlaceOf(std::string name, const GameInfo& game, const std::string& picture) {
+  Customizer place{std::move(name)};
+  const auto shown = TryGetAbTexture(game, picture);
+  if (shown && shown->IsOneOfSeveral) place.Customizations = {{picture, shown->Key, shown->Index, true}};
+  return place;
+}
+
 double ABIdentifier() {
-  if (!Settings::Has(kIdentifier)) Settings::SetInt(kIdentifier, Random::Range(0, kMostDevices));
+  if (!Settings::Has(kIdentifier)) Settings::SetInt(kIdentifier, Numbers().Range(0, kMostDevices));
   return double(Settings::GetInt(kIdentifier)) / kMostDevices;
 }
+
+RandomNumbers& Numbers() { return *numbers; }
 
 }  // namespace CrossPromo

@@ -2,15 +2,18 @@
 
 #include <memory>
 
+#include "engine/time/Random.h"
 #include "framework/files/hosted/IFileClient.h"
 #include "framework/services/CrossPromoConfiguration.h"
+#include "framework/services/Customizer.h"
 
 namespace CrossPromo {
 
 // A game as a group shows it. Whoever holds it keeps its documents, whatever arrives from the net.
 struct RUNTIME ResolvedGameInfo {
-  std::shared_ptr<const GameInfoReference> Reference;
-  std::shared_ptr<const GameInfo> Info;
+  RUNTIME std::shared_ptr<const GamesGroup> Group;
+  RUNTIME const GameInfoReference* Reference = nullptr;  // its entry there
+  RUNTIME std::shared_ptr<const GameInfo> Info;
 };
 
 // The games of a group, in its order, without those whose document cannot be had.
@@ -27,6 +30,12 @@ struct RUNTIME ABTexture {
 // None when the game has no picture of that name.
 std::optional<ABTexture> TryGetAbTexture(const GameInfo& game, std::string_view name);
 
+// A place that shows this picture of the game, with the choice that reports tell of.
+Customizer PlaceOf(std::string name, const GameInfo& game, const std::string& picture);
+
 double ABIdentifier();  // this device's number among all, from 0 to 1, for ever
+
+// Documents arrive at any moment. With random numbers of their own the game goes on as it would without them.
+RandomNumbers& Numbers();
 
 }  // namespace CrossPromo

@@ -2,6 +2,7 @@
 
 #include <filesystem>
 
+#include "engine/scenes/Resources.h"
 #include "framework/files/FileInterfaceExtensions.h"
 #include "framework/files/SimpleFileInterface.h"
 
@@ -12,9 +13,13 @@ constexpr int kPretendedFetch = 1000;  // milliseconds
 
 }  // namespace
 
+std::string DirectoryFileClient::Folder() const {
+  return std::filesystem::path(Resources::Folder()) / _basePath;
+}
+
 std::string DirectoryFileClient::PathOf(const std::string& key) const {
-  const std::string path = _basePath + '/' + key;
-  return FileInterfaceExtensions::PathBelow(_basePath, path) ? path : "";
+  const std::string path = Folder() + '/' + key;
+  return FileInterfaceExtensions::PathBelow(Folder(), path) ? path : "";
 }
 
 Task<> DirectoryFileClient::InitializeAsync(bool, CancellationToken token) {
@@ -40,7 +45,7 @@ Task<FileState> DirectoryFileClient::GetFileState(std::string, CancellationToken
 
 Task<std::vector<std::string>> DirectoryFileClient::ListFilesAsync(std::string directory, CancellationToken) {
   const std::string folder = PathOf(directory);
-  const std::size_t root = _basePath.size() + 1;
+  const std::size_t root = Folder().size() + 1;
   const auto list = [folder, root] {
     SimpleFileInterface files(folder);
     std::vector<std::string> keys;

@@ -4,7 +4,7 @@
 
 namespace FileInterface {
 
-// Serves a folder of the device as it is, for trying out files before they are hosted.
+// Serves a folder of the device as it is, for files that are not hosted yet.
 class DirectoryFileClient : public ScriptableFileClient {
  public:
   Task<> InitializeAsync(bool force, CancellationToken token) override;
@@ -15,9 +15,10 @@ class DirectoryFileClient : public ScriptableFileClient {
   Task<> DeleteCache() override;
 
  private:
+  std::string Folder() const;
   std::string PathOf(const std::string& key) const;  // empty for one that leads out of the folder
 
-  NOT_STORED std::string _basePath;
+  NOT_STORED std::string _basePath;  // from the game's content, or a whole path
 };
 
 }  // namespace FileInterface

@@ -1,0 +1,38 @@
+#include "market/promotion/banners/CrossPromoEnabler.h"
+
+#include "framework/shell/ManagerRunner.h"
+#include "framework/utility/Debug.h"
+
+void CrossPromoEnabler::OnStart() {
+  auto* splash = Scenes::Get<SplashAnimation>();
+  if (!splash) return Debug::LogErrorFormat("{0} is null in {1}", "", Class().name);
+  splash->FinishedAnimation += {this, &CrossPromoEnabler::SkyAnimationFinished};
+  if (auto* rooms = Find<RoomManager>()) {
+    rooms->OnLoadingScreenShow += {this, &CrossPromoEnabler::Disable};
+    rooms->OnLoadingScreenHide += {this, &CrossPromoEnabler::OnLoadingScreenHide};
+  }
+}
+
+void CrossPromoEnabler::SkyAnimationFinished() {
+  _canEnable = true;
+  OnLoadingScreenHide();
+}
+
+void CrossPromoEnabler::OnLoadingScreenHide() {
+  const auto* rooms = Find<RoomManager>();
+  const Room* room = rooms ? rooms->CurrentRoom() : nullptr;
+  const bool isInMenu = room && room->RoomType == Room::RoomTypes::MainMenu;
+  isInMenu&& _canEnable ? Enable() : Disable();
+}
+
+void CrossPromoEnabler::Enable() {
+  if (std::exchange(_isEnabled, true)) return;
+  _cornerBannerShowHandle = CornerBannerShowHandle->GetHandle();
+  _verticalBannerShowHandle = VerticalBannerShowHandle->GetHandle();
+}
+
+void CrossPromoEnabler::Disable() {
+  _isEnabled = false;
+  _cornerBannerShowHandle.Dispose();
+  _verticalBannerShowHandle.Dispose();
+}

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/controls/Button.h"
+#include "engine/controls/Image.h"
+#include "market/promotion/banners/BaseBanner.h"
+#include "market/promotion/banners/GameCycle.h"
+#include "market/promotion/banners/HostedPicture.h"
+
+// A strip with a wide picture of one game after the other, which leads to the one that is seen.
+class HorizontalBanner : public BaseBanner {
+ public:
+  NOT_STORED Ref<RawImage> rawImageBanner;
+  NOT_STORED Ref<Image> backgroundImage;
+  NOT_STORED Ref<Button> smallBannerButton;  // on the background, or it answers while nothing is seen
+
+ private:
+  void OnStart() override;
+  bool ShouldShowGame(const CrossPromo::ResolvedGameInfo& game) override;
+  void UseShownGames() override;
+  void Activate() override;
+  void Deactivate() override;
+  void SetImagesActive(bool active);
+  void Clicked();
+
+  GameCycle _cycle;
+  HostedPicture _picture;
+};

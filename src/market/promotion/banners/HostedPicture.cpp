@@ -1,0 +1,31 @@
+#include "market/promotion/banners/HostedPicture.h"
+
+#include "framework/files/hosted/FileClientExtensions.h"
+
+Task<bool> HostedPicture::Show(RawImage* image, std::shared_ptr<FileInterface::IFileClient> client,
+                               std::string key) {
+  _loading.Cancel();
+  _loading = {};
+  _image = image;
+  return Load(std::move(client), std::move(key), _loading);
+}
+
+Task<bool> HostedPicture::Load(std::shared_ptr<FileInterface::IFileClient> client, std::string key,
+                               CancellationToken token) {
+  using FileInterface::FileClientExtensions::CreateTextureFromKeyAsync;
+  const Ref<Texture2D> texture = co_await CreateTextureFromKeyAsync(*client, key, true, token);
+  if (token.IsCancelled()) {  // this one may be gone
+    Destroy(texture);
+    throw OperationCancelled();
+  }
+  if (!texture) co_return false;
+  Destroy(std::exchange(_texture, texture));
+  if (_image) _image->texture = texture;
+  co_return true;
+}
+
+void HostedPicture::Clear() {
+  _loading.Cancel();
+  if (_image) _image->texture = nullptr;
+  Destroy(std::exchange(_texture, nullptr));
+}

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/controls/RawImage.h"
+#include "engine/drawing/Texture2D.h"
+#include "framework/files/hosted/IFileClient.h"
+
+// A picture from the net on a control, which gives it up with the next one.
+class RUNTIME HostedPicture {
+ public:
+  HostedPicture() = default;
+  HostedPicture(const HostedPicture&) = delete;
+  ~HostedPicture() { Clear(); }
+
+  // Answers whether it is seen. The old one stays until then, and for good when there is no such file. The
+  // next wish, or the end, cancels this one.
+  Task<bool> Show(RawImage* image, std::shared_ptr<FileInterface::IFileClient> client, std::string key);
+  void Clear();
+
+ private:
+  Task<bool> Load(std::shared_ptr<FileInterface::IFileClient> client, std::string key,
+                  CancellationToken token);
+
+  Ref<RawImage> _image;
+  Ref<Texture2D> _texture;
+  CancellationSource _loading;
+};

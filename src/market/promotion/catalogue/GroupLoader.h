@@ -1,0 +1,53 @@
+#pragma once
+
+#include "market/promotion/catalogue/ScriptableCrossPromoEvents.h"
+
+// What every view of other games needs. Whoever makes the view hands it over before the view starts.
+struct RUNTIME CrossPromoServices {
+  Ref<CrossPromoCoreBehaviour> Core;
+  Ref<FileInterface::FileClientCore> Files;
+  Ref<ScriptableCrossPromoEvents> Events;
+};
+
+// Shows a group of games: those that are not here yet, in the order that the group asks for.
+class GroupLoader : public Component {
+ public:
+  RUNTIME CrossPromoServices Services;
+  std::string _newGamePropertyKey = "new_game";  // the option of an entry, or of its game
+
+  const std::vector<CrossPromo::ResolvedGameInfo>& ShownGames() const { return _shownGames; }
+
+ protected:
+  void OnStart() override;
+
+  virtual bool ShouldShow(const CrossPromo::GamesGroup& /*group*/) { return true; }
+  virtual bool ShouldShowGame(const CrossPromo::ResolvedGameInfo& game);
+  // What the view has to fetch before it can show these games. They are not shown yet.
+  virtual Task<> PrepareAsync(AppConfigTracker::GroupPointer, std::vector<CrossPromo::ResolvedGameInfo>,
+                              CancellationToken) {
+    co_return;
+  }
+  virtual void UseShownGames() = 0;
+
+ private:
+  Task<> Updated(AppConfigTracker::GroupPointer group);
+  void PutNewOnesFirst(std::vector<CrossPromo::ResolvedGameInfo>& games) const;
+  bool IsNew(const CrossPromo::ResolvedGameInfo& game) const;
+
+  STORED std::string _groupKey;
+  STORED int _shownGamesNumber = 4;
+  STORED std::string _enabledPropertyKey = "enabled";  // these are options of the group
+  STORED std::string _randomizeItemsPropertyKey = "randomize_order";
+  STORED std::string _orderNewGames = "order_new";
+  STORED std::string _urlSchemeKey = "url_scheme";  // kept for files
+  STORED bool _showInstalledApps = false;
+
+  std::vector<CrossPromo::ResolvedGameInfo> _shownGames;
+  CancellationSource _update;
+};
+
+// Has a group's games there before somebody wants to see them.
+class CrossPromoPreloadGames : public GroupLoader {
+ private:
+  void UseShownGames() override {}
+};

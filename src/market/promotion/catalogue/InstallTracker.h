@@ -1,0 +1,31 @@
+#pragma once
+
+#include <cstdint>
+#include <optional>
+
+#include "engine/objects/Task.h"
+#include "framework/services/Customizer.h"
+
+// Tells a new game of the family who has recommended it. The game that did so leaves a record among its
+// files, where the new one finds it at its start.
+namespace CrossPromo {
+
+struct STORED InstallTrackEntry {
+  InstallTrackEntry() = default;
+  InstallTrackEntry(std::string target, const Customizer& place);  // by this game, now
+
+  std::string SenderApplication;
+  std::string TargetApplication;
+  std::string Sender;  // the place where somebody tapped
+  std::vector<FullABCustomization> Customizations;
+  std::int64_t _generateTime = 0;  // ticks in UTC, and the highest bit
+
+  bool IsFresh() const;
+};
+
+// In place of an older one for the same game. What goes wrong is logged.
+void AddInstallTrackEntry(const InstallTrackEntry& entry);
+// The one for this game that another one has left in the last hour, if that runs now. It is gone then.
+Task<std::optional<InstallTrackEntry>> TryGetInstallTrackEntry();
+
+}  // namespace CrossPromo

@@ -1,0 +1,162 @@
+"""The other games of the family, as the strip on the title screen shows them. They are hosted as PNG, see
+docs/content/family.md: `shot FILE.png NAME` makes these of them."""
+
+from words import *
+
+
+def _wide(*sky):
+    """Begins a picture for the strip."""
+    frame(0, 0, 640, 190)
+    wash(0, 0, 640, 190, *sky)
+
+
+def _corners():
+    """The strip behind it shows at its round corners."""
+    for x, y, dx, dy in ((0, 0, 1, 1), (640, 0, -1, 1), (640, 190, -1, -1), (0, 190, 1, -1)):
+        path("#fffaf0", f"M{x} {y} h{20 * dx} Q{x} {y} {x} {y + 20 * dy} Z", flat=True)
+
+
+def _cloud(x, y, size=1):
+    with at(x, y, scale=size):
+        for dx, r in ((-26, 15), (0, 22), (28, 16)):
+            circle("#ffffffcc", dx, 0, r, flat=True)
+        rect("#ffffffcc", -42, 0, 86, 16, 8, flat=True)
+
+
+def _sea(top, light="#7fc6e6", dark="#5aa9d2"):
+    rect(dark, 0, top, 640, 190 - top, 0, flat=True)
+    for row, y in enumerate(range(top, 190, 26)):
+        start = -30 if row % 2 else 0
+        line(light, f"M{start} {y + 8} " + " ".join("q20 -12 40 0 q20 12 40 0" for _ in range(9)), 6)
+
+
+def _house(wall, roof, x, width, top, ground):
+    rect(wall, x, top, width, ground - top, 4, edge=4)
+    path(roof, f"M{x - 10} {top + 4} L{x + width / 2} {top - 38} L{x + width + 10} {top + 4} Z", edge=4)
+    rect("#c9e6f0", x + 10, top + 14, 22, 22, 5, edge=3)
+    rect("oak", x + width - 30, top + 16, 20, ground - top - 16, 4, edge=3)
+
+
+def _tree(x, ground, size=1):
+    with at(x, ground, scale=size):
+        bar("oak", "M0 -4 V-34", 10, edge=4)
+        blob("leaf", (-32, -44), (-18, -78), (14, -82), (34, -52), (16, -30), (-18, -28), edge=4)
+
+
+def harbour_wide():
+    _wide("#a5dcf0", "#d8f1f4", "#fff1d6")
+    _cloud(250, 40), _cloud(560, 58, 0.8)
+    _sea(120)
+    rect("#d9b78c", -10, 128, 196, 22, 4, edge=4)
+    for x in (20, 90, 160):
+        bar("oak", f"M{x} 152 V186", 12, edge=4)
+    _house("butter", "red", 14, 62, 84, 128)
+    _house("white", "blue", 92, 70, 76, 128)
+    with at(330, 128):
+        bar("oak", "M0 0 V-104", 8, edge=4)
+        path("white", "M8 -102 Q74 -64 78 -16 H8 Z", edge=4)
+        path("honey", "M-8 -84 Q-48 -50 -54 -16 H-8 Z", edge=4)
+        path("red", "M-78 -6 H96 Q88 40 56 44 H-42 Q-70 38 -78 -6 Z", edge=5)
+        shine("M-56 10 Q-50 24 -38 30", 5)
+    with at(520, 132, scale=0.8):
+        path("teal", "M-70 0 H72 Q64 34 42 36 H-40 Q-62 32 -70 0 Z", edge=5)
+        rect("white", -34, -36, 52, 38, 8, edge=4)
+        rect("sky", -24, -28, 30, 16, 4, edge=3)
+        bar("iron", "M36 0 V-52", 8, edge=4)
+    _corners()
+
+
+def lighthouse_wide():
+    _wide("#4c5d92", "#8b7fb4", "#f3b7a4")
+    for x, y in ((60, 30), (140, 62), (250, 24), (470, 40), (590, 26), (540, 80)):
+        star("butter", x, y, 6, flat=True)
+    path("#ffe9a855", "M330 54 L640 4 V120 Z", flat=True)
+    path("#ffe9a855", "M310 54 L0 10 V112 Z", flat=True)
+    _sea(136, "#6f8cc0", "#55719f")
+    path("stone", "M190 190 Q210 130 280 128 H368 Q430 132 452 190 Z", edge=5)
+    path("white", "M292 130 L302 70 H340 L350 130 Z", edge=5)
+    path("red", "M297 104 L300 86 H342 L345 104 Z", flat=True)
+    rect("butter", 304, 40, 34, 30, 4, edge=4)
+    path("red", "M296 42 L321 16 L346 42 Z", edge=4)
+    rect("oak", 296, 66, 50, 9, 4, edge=3)
+    _house("cream", "orange", 372, 66, 106, 150)
+    _corners()
+
+
+def _farm(*sky):
+    _wide(*sky)
+    path("#b9db8f", "M0 120 Q160 76 330 112 Q500 148 640 96 V190 H0 Z", flat=True)
+    path("#9acb70", "M0 146 Q200 116 400 144 Q540 160 640 136 V190 H0 Z", flat=True)
+    rect("red", 70, 70, 110, 82, 4, edge=5)
+    path("#8b5f4a", "M56 76 L84 36 H166 L194 76 Z", edge=5)
+    rect("white", 102, 100, 46, 52, 4, edge=4)
+    line("red", "M104 102 L146 150 M146 102 L104 150", 5)
+    for x in range(220, 640, 62):
+        bar("wood", f"M{x} 176 V142", 9, edge=3)
+    bar("wood", "M212 156 H650", 7, edge=3)
+
+
+def _sheep(x, y, flip=False):
+    with at(x, y, flip=flip):
+        for leg in (-16, 14):
+            bar("ink", f"M{leg} 12 V30", 5, edge=2)
+        blob("white", (-34, 0), (-18, -24), (12, -26), (32, -4), (16, 18), (-20, 18), edge=4)
+        ellipse("#5b4a48", 36, -10, 13, 11, edge=3)
+        dot("white", 39, -13, 3)
+
+
+def farm_wide():
+    _farm("#a8def2", "#e4f5ea", "#fff4d2")
+    _cloud(300, 38), _cloud(520, 30, 0.8)
+    _sheep(330, 116), _sheep(440, 126, True), _sheep(560, 112)
+    _tree(250, 142, 0.9)
+    _corners()
+
+
+def farm_evening_wide():
+    _farm("#f4a987", "#fbd0a0", "#fff0c4")
+    circle("#fff3b8", 530, 74, 34, flat=True)
+    with at(390, 142):
+        rect("leaf", -54, -44, 78, 36, 8, edge=5)
+        rect("butter", -48, -80, 46, 40, 6, edge=5)
+        bar("iron", "M8 -46 V-72", 7, edge=3)
+        circle("iron", -30, -4, 26, edge=5), circle("honey", -30, -4, 10, edge=3)
+        circle("iron", 20, 6, 16, edge=5), circle("honey", 20, 6, 6, edge=3)
+    _corners()
+
+
+def island_wide():
+    _wide("#8fd6ec", "#cdf0ee", "#fff6d8")
+    circle("#fff3b8", 90, 48, 30, flat=True)
+    _cloud(470, 40)
+    _sea(118, "#9fe0dd", "#63c1c4")
+    path("butter", "M150 156 Q230 100 330 104 Q440 110 520 158 Q336 190 150 156 Z", edge=5)
+    for lean, top in ((-34, 28), (40, 42)):
+        x = 300 + lean * 0.5
+        bar("oak", f"M{x} 116 Q{x + lean * 0.3} 70 {x + lean} {top}", 10, edge=4)
+        for dx, dy in ((-54, 18), (-34, -16), (34, -16), (56, 16), (4, 34)):
+            path("leaf", f"M{x + lean} {top} Q{x + lean + dx * 0.5} {top + dy - 20} {x + lean + dx} {top + dy} "
+                         f"Q{x + lean + dx * 0.5} {top + dy + 2} {x + lean} {top} Z", edge=4)
+    with at(410, 134):
+        rect("oak", -30, -18, 60, 30, 4, edge=4)
+        path("wood", "M-32 -16 Q-30 -40 0 -40 Q30 -40 32 -16 Z", edge=4)
+        rect("honey", -8, -22, 16, 18, 3, edge=3)
+    _corners()
+
+
+def town_wide():
+    _wide("#a5d8ec", "#dff2ec", "#fff3d8")
+    _cloud(120, 36, 0.9), _cloud(400, 30)
+    path("#b9db8f", "M0 132 Q180 104 360 126 Q540 140 640 118 V190 H0 Z", flat=True)
+    for wall, roof, x, width, top in (("pink", "red", 40, 90, 86), ("butter", "teal", 160, 78, 74),
+                                      ("mint", "orange", 268, 96, 90), ("white", "blue", 394, 80, 70), ("lilac", "red", 504, 90, 88)):
+        _house(wall, roof, x, width, top, 152)
+    rect("#d9cbbb", 0, 150, 640, 40, 0, flat=True)
+    line("#fffaf0", "M20 170 H70 M120 170 H170 M220 170 H270 M320 170 H370 M420 170 H470 M520 170 H570", 6)
+    _tree(144, 156, 0.7), _tree(380, 156, 0.7), _tree(614, 156, 0.8)
+    _corners()
+
+
+def strip():
+    """What the pictures lie on."""
+    rect("#fffaf0", 0, 0, 672, 222, 30)
