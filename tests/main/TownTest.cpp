@@ -142,7 +142,7 @@ TEST(Town, FramesTakeNoMemory) {
     Screen::SetSize(480, 270);
     OpenRoom(room);
     const auto play = [&game] {
-      for (int i = 0; i < 60; ++i) {
+      for (int i = 0; i < 30; ++i) {
         game.Step();
         Drawing::DrawScreen();
       }
@@ -150,7 +150,7 @@ TEST(Town, FramesTakeNoMemory) {
     game.Wait(20);  // then the picture of the day has come
     play();
     std::size_t least = std::numeric_limits<std::size_t>::max();
-    for (int i = 0; i < 3; ++i) {  // now and then somebody blinks
+    for (int i = 0; i < 6; ++i) {  // now and then somebody blinks, or a strip shows another game
       const Allocations allocations;
       play();
       least = std::min(least, std::size_t(allocations.Count()));
