@@ -12,6 +12,7 @@
 #include "framework/input/IInput.h"
 #include "framework/rooms/MainCameraController.h"
 #include "main/StartOptions.h"
+#include "market/promotion/banners/CrossPromoEnabler.h"
 #include "tests/Visits.h"
 #include "tests/driver/Written.h"
 
@@ -104,6 +105,8 @@ class Visit {
     onSoundBegins = [this](const AudioSource& source) { _heard.insert(&source); };
     _game.Wait(kListening);
     _restless = std::exchange(_heard, {});
+    // Once the view has moved, they may lie on what is to be tapped.
+    if (auto* banners = Scenes::Get<CrossPromoEnabler>()) banners->Disable();
     things = Things();
   }
   ~Visit() { onSoundBegins = nullptr; }

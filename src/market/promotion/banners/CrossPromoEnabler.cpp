@@ -1,12 +1,11 @@
 #include "market/promotion/banners/CrossPromoEnabler.h"
 
 #include "framework/shell/ManagerRunner.h"
-#include "framework/utility/Debug.h"
 
 void CrossPromoEnabler::OnStart() {
   auto* splash = Scenes::Get<SplashAnimation>();
-  if (!splash) return Debug::LogErrorFormat("{0} is null in {1}", "", Class().name);
-  splash->FinishedAnimation += {this, &CrossPromoEnabler::SkyAnimationFinished};
+  if (splash) splash->FinishedAnimation += {this, &CrossPromoEnabler::SkyAnimationFinished};
+  _canEnable = !splash;  // it was over before this scene came
   if (auto* rooms = Find<RoomManager>()) {
     rooms->OnLoadingScreenShow += {this, &CrossPromoEnabler::Disable};
     rooms->OnLoadingScreenHide += {this, &CrossPromoEnabler::OnLoadingScreenHide};
