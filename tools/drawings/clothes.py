@@ -63,27 +63,35 @@ def _spread(torso, arm=None, leg=None, size=0.62):
     joint(0, -35 if arm or not leg else 25)
 
 
-# --- a pullover with a star ---
+# --- a pullover with a star: white, as it can be dyed ---
 
 def pullover():
     joint()
-    _body("red", 21)
+    _body("bare", 21)
+    line("bare shade", "M-42 14 C-20 23 20 23 42 14", 5)
+
+
+def pullover_trim():
+    joint()
     line("#fff2d9", "M-46 -64 C-20 -56 20 -56 46 -64", 7)
     star("butter", 0, -26, 17, edge=4)
-    line("red shade", "M-42 14 C-20 23 20 23 42 14", 5)
     line("#fff2d9", "M-18 -107 C-10 -97 10 -97 18 -107", 5)
 
 
 def pullover_arm():
-    _sleeve("red", cuff="#fff2d9")
+    _sleeve("bare", cuff="#dcc9bd")
 
 
 def pullover_arm_holding():
-    _sleeve_holding("red", cuff="#fff2d9")
+    _sleeve_holding("bare", cuff="#dcc9bd")
 
 
 def pullover_folded():
     _spread(pullover, pullover_arm)
+
+
+def pullover_folded_trim():
+    _spread(pullover_trim)
 
 
 # --- jeans ---

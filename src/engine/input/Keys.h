@@ -5,6 +5,7 @@ enum class Key {
   Camera,  // F12
   Bell,    // B
   Reload,  // F5
+  Space,
   Count
 };
 

@@ -1,8 +1,8 @@
 #include "sights/water/FishMovement.h"
 
-#include "engine/drawing/Sprite.h"
 #include "engine/time/Random.h"
 #include "engine/time/Time.h"
+#include "sights/water/CreatureZone.h"
 
 namespace {
 
@@ -42,14 +42,8 @@ void FishMovement::AddToCollider2D(Collider2D* collider2D, Vector2 position) {
 
 bool FishMovement::IsTouchingZone() const {
   if (!HasReferences()) return false;
-  if (!checkBounds) {
-    return std::ranges::any_of(myColliders,
-                               [&](const Ref<Collider2D>& own) { return own && own->Touches(zoneCollider); });
-  }
-  if (!spriteRenderer || !spriteRenderer->sprite) return IsZoneOverlapingMyCenter();
-  const Vector2 size = spriteRenderer->sprite->Bounds().Size() / 2, middle = transform->Position().XY();
-  const Vector2 edges[] = {{-size.x, 0}, {size.x, 0}, {0, size.y}, {0, -size.y}};
-  return std::ranges::all_of(edges, [&](Vector2 edge) { return zoneCollider->Contains(middle + edge); });
+  return checkBounds ? IsWhollyIn(zoneCollider, spriteRenderer, transform->Position().XY())
+                     : IsTouching(zoneCollider, myColliders);
 }
 
 bool FishMovement::IsZoneOverlapingMyCenter() const {

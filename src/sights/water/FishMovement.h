@@ -5,8 +5,8 @@
 #include "engine/physics/PolygonCollider2D.h"
 #include "framework/interaction/Clickable.h"
 
-// A fish that swims about by itself within the collider above it: a way in any direction, a rest, and so on.
-// It looks along its own upward axis. A tap frightens it away from the finger.
+// A fish, or another creature, that moves about by itself within the collider above it: a way in any
+// direction, a rest, and so on. It looks along its own upward axis. A tap frightens it away from the finger.
 class FishMovement : public Component {
  public:
   Vector2 speedInterval = Vector2::kOne;  // units a second

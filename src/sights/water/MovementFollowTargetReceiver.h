@@ -1,11 +1,10 @@
 #pragma once
 
-#include "framework/interaction/Socket.h"
-#include "framework/interaction/SocketHandlerBase.h"
 #include "sights/water/FishMovement.h"
+#include "sights/water/FollowReceiverBase.h"
 
-// Fish follow what is held over a socket, as far as it would take it.
-class MovementFollowTargetReceiver : public Component {
+// Fish follow what is held over the water.
+class MovementFollowTargetReceiver : public FollowReceiverBase {
  public:
   bool repeatFollowOrder = false;     // for as long as it is held there
   float followOrderIntervall = 0.5f;  // seconds
@@ -14,16 +13,10 @@ class MovementFollowTargetReceiver : public Component {
   bool goToConstantOffset = false;  // they go to that place instead
   Vector2 goToConstantOffsetWorld;
 
-  void StartFollowTarget(Transform* target);
-  void StopFollowTarget() { StopRoutines(); }
-  void FollowTarget(Transform* target);
+  void FollowTarget(Transform* target) override;
 
  private:
-  void OnStart() override;
-  Routine FollowTargetLoop(Ref<Transform> target);
-  void Socket_onEnteringOverSocket(Socket*, SocketHandlerBase* handler) {
-    StartFollowTarget(handler->transform);
+  std::optional<float> OrderInterval() const override {
+    return repeatFollowOrder ? std::optional(followOrderIntervall) : std::nullopt;
   }
-
-  Ref<Socket> socket;
 };

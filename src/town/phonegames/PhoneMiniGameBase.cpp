@@ -1,6 +1,5 @@
 #include "town/phonegames/PhoneMiniGameBase.h"
 
-#include "engine/input/Touch.h"
 #include "engine/time/Time.h"
 #include "framework/rooms/SaveManager.h"
 #include "framework/rooms/Shareable.h"
@@ -71,7 +70,7 @@ void PhoneMiniGameBase::Abort() {
 
 void PhoneMiniGameBase::StartGame() {
   CancelInvokes();  // of the last one
-  _finger.reset();
+  _finger.Forget();
   _timeLeft = float(gamePlayDuration);
   OnGameStarted();
   UI().CleanScreenForGamePlay();
@@ -94,17 +93,11 @@ void PhoneMiniGameBase::OnUpdate() {
 }
 
 void PhoneMiniGameBase::ReadFinger() {
-  for (const Touch& touch : Touches::All()) {
-    const bool isNew = touch.phase == TouchPhase::Began;
-    if (touch.isTaken || (_finger ? touch.finger != *_finger : !isNew)) continue;
-    const Vector2 point = _animation->miniGameCamera->ScreenToWorld(touch.position);
-    if (touch.IsOver()) {
-      _finger.reset();
-      return OnPointerUp();
-    }
-    _finger = touch.finger;
-    return isNew ? OnPointerDown(point) : OnPointerHold(point);
-  }
+  const Touch* touch = _finger.Find();
+  if (!touch) return;
+  if (touch->IsOver()) return OnPointerUp();
+  const Vector2 point = _animation->miniGameCamera->ScreenToWorld(touch->position);
+  touch->phase == TouchPhase::Began ? OnPointerDown(point) : OnPointerHold(point);
 }
 
 void PhoneMiniGameBase::StopGame() {

@@ -1,10 +1,9 @@
 #pragma once
 
-#include <optional>
-
 #include "engine/objects/Event.h"
 #include "framework/shell/sound/LoopedSound.h"
 #include "town/phone/IShareableTask.h"
+#include "town/phonegames/FirstFinger.h"
 #include "town/phonegames/PhoneMiniGameAnimation.h"
 
 class PhoneMiniGameUI;
@@ -72,7 +71,7 @@ class PhoneMiniGameBase : public Component, public IShareableTask {
 
   Ref<PhoneMiniGameAnimation> _animation;
   LoopedSound _backgroundSound;
-  std::optional<int> _finger;
+  FirstFinger _finger;
   float _timeLeft = 0;  // seconds
   int _score = 0;
 };

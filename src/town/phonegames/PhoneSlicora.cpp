@@ -7,13 +7,10 @@
 #include "framework/shell/sound/SoundManager.h"
 #include "framework/utility/Debug.h"
 #include "town/phonegames/PhoneSlicoraItem.h"
+#include "town/phonegames/Slicing.h"
 
 namespace {
 
-constexpr float kFirstSpawn = 1;   // seconds
-constexpr int kSpawnPercent = 30;  // of the calls that throw something
-constexpr float kTorque = 1.5f;
-constexpr float kSideForce = 8;     // towards the middle
 constexpr float kFallenOut = 1;     // units below where it came from
 constexpr float kStopDelay = 0.5f;  // seconds, to see what was hit
 
@@ -23,12 +20,12 @@ void PhoneSlicora::OnStart() { OnPlayingGame += {this, &PhoneSlicora::PlayingGam
 
 void PhoneSlicora::BeginRun() {
   const float interval = Random::Range(randomInstantiateFrequency.x, randomInstantiateFrequency.y);
-  Invoke(&PhoneSlicora::Spawn, kFirstSpawn, interval);
+  Invoke(&PhoneSlicora::Spawn, kFirstThrow, interval);
 }
 
 void PhoneSlicora::Spawn() {
   if (itemsToInstantiate.empty()) return Debug::LogWarning("There are no items to instantiate");
-  if (Random::Range(0, 100) >= kSpawnPercent) return;
+  if (!IsTimeToThrow()) return;
   SceneObject* item = Copy(Random::Pick(itemsToInstantiate), gameTransform);
   const float x = Random::Range(itemssXOffsetLimits.x, itemssXOffsetLimits.y);
   item->transform->SetLocalPosition({x, itemsYLocalPosition, 0});
@@ -36,9 +33,7 @@ void PhoneSlicora::Spawn() {
   instantiatedItems.push_back(item);
 
   const auto* values = item->Get<PhoneSlicoraItem>();
-  auto* body = item->Get<Rigidbody2D>();
-  body->AddTorque(kTorque);
-  body->AddForce({x > 0 ? -kSideForce : kSideForce, Random::Range(values->minYForce, values->maxYForce)});
+  ThrowUp(item->Get<Rigidbody2D>(), x <= 0, Random::Range(values->minYForce, values->maxYForce));
 }
 
 void PhoneSlicora::PlayingGame() {

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/physics/BoxCollider2D.h"
+
+// Switches several things on and off together.
+class Nimbra1ComponentEnabler : public Component {
+ public:
+  std::vector<Ref<Component>> components;
+  std::vector<Ref<BoxCollider2D>> colliders;
+  bool toggle = false;  // the other way round
+
+  void Execute(bool activate) {
+    for (Component* one : components) Switch(one, activate != toggle);
+    for (BoxCollider2D* one : colliders) Switch(one, activate != toggle);
+  }
+
+ private:
+  static void Switch(Component* one, bool isOn) {
+    if (one) one->SetEnabled(isOn);
+  }
+};

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "framework/interaction/Draggable.h"
+#include "town/places/SocketLimiter.h"
+
+// A dart that is thrown at it sticks there. One that only falls does not.
+class Nimbra1Dartboard : public Component {
+ public:
+  bool leftSide = false;  // it takes those that fly to the left
+  Ref<Socket> socket;
+  Ref<SocketLimiter> limiter;  // its stringList: what the DataHolderString of a dart says
+
+ private:
+  // It may be over the board already when it is let go.
+  void OnTriggerStay(const ContactReport& contact) override;
+  bool FliesHere(const Draggable* dart) const;
+  bool IsDart(const Draggable* thing) const;
+};

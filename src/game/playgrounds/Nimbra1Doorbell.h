@@ -1,0 +1,19 @@
+#pragma once
+
+#include "engine/audio/AudioClip.h"
+#include "engine/objects/SceneObject.h"
+
+// Somebody is at home at each of its buttons, and any of them answers.
+class Nimbra1Doorbell : public Component {
+ public:
+  std::vector<Ref<SceneObject>> buttonLights, nameLights;
+  std::vector<Ref<AudioClip>> sounds;
+
+  void Execute();
+
+ private:
+  void Show(bool isLit);
+  void Darken() { Show(false); }
+
+  int _randomLight = 0;
+};

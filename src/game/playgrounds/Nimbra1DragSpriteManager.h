@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/drawing/SpriteRenderer.h"
+#include "framework/interaction/Clickable.h"
+
+// A lever with fixed places: the area in which the finger is that holds it decides.
+class Nimbra1DragSpriteManager : public Component {
+ public:
+  // A side of an area, where that object is. Without one the area goes on for ever.
+  struct Limit {
+    bool enabled = true;
+    Ref<Transform> transform;
+  };
+  struct Level {
+    Ref<Sprite> sprite;             // shown while the finger is there
+    Ref<Transform> targetPosition;  // where moveTarget goes
+    Limit limitLeft, limitRight, limitBot, limitTop;
+
+    bool IsCrossed(Vector2 position) const;  // it is outside
+  };
+
+  bool enableOnStart = true;
+  Ref<Transform> moveTarget;
+  NOT_STORED std::vector<Level> levels;  // of two that overlap the later one counts
+
+ private:
+  void OnStart() override;
+  void Hold(HoldInputData finger);
+
+  Ref<SpriteRenderer> _spriteRenderer;
+};

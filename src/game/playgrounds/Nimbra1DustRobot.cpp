@@ -1,0 +1,43 @@
+#include "game/playgrounds/Nimbra1DustRobot.h"
+
+#include "engine/time/Random.h"
+#include "engine/time/Time.h"
+#include "sights/water/CreatureZone.h"
+
+void Nimbra1DustRobot::OnStart() {
+  if (auto* click = Get<Clickable>()) click->onPointerTap += {this, &Nimbra1DustRobot::Toggle};
+  Show();
+}
+
+void Nimbra1DustRobot::Toggle() {
+  isOn = !isOn;
+  Show();
+}
+
+void Nimbra1DustRobot::Show() {
+  if (spriteOn) spriteOn->SetActive(isOn);
+  _speed = Random::Range(speedInterval.x, speedInterval.y);
+}
+
+bool Nimbra1DustRobot::IsTouchingZone() const {
+  return checkBounds ? IsWhollyIn(poly, Get<SpriteRenderer>(), transform->Position().XY())
+                     : IsTouching(poly, myColliders);
+}
+
+void Nimbra1DustRobot::OnUpdate() {
+  if (!isOn || !poly || !axis) return;
+  const bool isInside = IsTouchingZone();
+  if (!isInside && !TurnAround()) return;
+  const Vector3 way = axis->DirectionToWorld({0, _speed * Time::Frame(), 0});
+  const Vector2 home = (poly->WorldBounds().center - transform->Position()).XY();
+  if (!isInside && Dot(way.XY(), home) <= 0) return;  // or it would be lost one day
+  transform->SetPosition(transform->Position() + way);
+}
+
+// To anywhere but where it was heading.
+bool Nimbra1DustRobot::TurnAround() {
+  const int angle = Random::Range(0, 359);
+  if (std::exchange(_lastNumber, angle) == angle) return false;
+  axis->SetLocalAngle(float(angle));
+  return true;
+}

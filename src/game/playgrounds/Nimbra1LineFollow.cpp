@@ -1,0 +1,24 @@
+#include "game/playgrounds/Nimbra1LineFollow.h"
+
+#include "engine/drawing/LineRenderer.h"
+#include "engine/time/Time.h"
+
+void Nimbra1LineFollow::StartFollow(float time) {
+  _canUpdate = true;
+  _end = time > 0 ? Time::Now() + double(time) : double(kInfinity);
+}
+
+void Nimbra1LineFollow::OnLateUpdate() {
+  if (!_canUpdate) return;
+  DrawLine();
+  _canUpdate = Time::Now() < _end;
+}
+
+void Nimbra1LineFollow::DrawLine() {
+  auto* line = Get<LineRenderer>();
+  if (!line) return;
+  line->positions.clear();
+  for (const Rigidbody2D* body : rigidBodies) {
+    if (body) line->positions.push_back(body->transform->Position());
+  }
+}

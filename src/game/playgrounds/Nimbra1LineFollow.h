@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/physics/Rigidbody2D.h"
+
+// On a LineRenderer: a rope through all of these, which may follow them.
+class Nimbra1LineFollow : public Component {
+ public:
+  std::vector<Ref<Rigidbody2D>> rigidBodies;
+
+  void StartFollow(float time);  // for so many seconds; 0: until it is stopped
+  void StopFollow() { _canUpdate = false; }
+  bool GetCanUpdate() const { return _canUpdate; }
+  void SetCanUpdate(bool can) { _canUpdate = can; }
+
+ private:
+  void OnStart() override { DrawLine(); }
+  void OnLateUpdate() override;
+  void DrawLine();
+
+  bool _canUpdate = false;
+  double _end = 0;  // game time
+};

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/drawing/Sprite.h"
+#include "engine/objects/SceneObject.h"
+#include "town/particles/ParticleSystemEntity.h"
+
+class Nimbra1SlicoraFruitsController;
+
+// Flies up, and falls in two halves when the blade meets it. Or it is a bomb: then its children are its look,
+// the sparks of its fuse and its explosion.
+class Nimbra1SlicoraFruit : public Component {
+ public:
+  float yReachPosition = 4.18f;  // in the world: below it is gone
+  bool isBomb = false;
+  Ref<SceneObject> main;    // the whole fruit
+  Ref<SceneObject> sliced;  // a template: its first two children are the halves
+  Ref<SceneObject> splash;  // a template with a SpriteRenderer
+  Ref<Sprite> splashSprite;
+  Ref<ParticleSystemEntity> psSplash;  // juice
+  Ref<ParticleSystemEntity> psCombo;
+
+  bool Slice();  // false when that has happened before
+
+ private:
+  void OnStart() override;
+  void OnUpdate() override;
+  void OnDestroy() override;
+  void Stop();
+  void Explode();
+  void FallApart();
+  void LeaveBehind(SceneObject* stain);
+  void Forget(SceneObject* thing);
+
+  Ref<Nimbra1SlicoraFruitsController> _controller;
+  Ref<SceneObject> _halves, _stain;
+  bool _isSliced = false;
+};

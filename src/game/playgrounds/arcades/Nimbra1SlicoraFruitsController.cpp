@@ -1,0 +1,172 @@
+#include "game/playgrounds/arcades/Nimbra1SlicoraFruitsController.h"
+
+#include "engine/device/Settings.h"
+#include "engine/objects/Copy.h"
+#include "engine/physics/Rigidbody2D.h"
+#include "engine/time/Random.h"
+#include "engine/time/Time.h"
+#include "game/playgrounds/arcades/ArcadeGames.h"
+#include "game/playgrounds/arcades/Nimbra1SlicoraFruit.h"
+#include "game/playgrounds/arcades/Nimbra1SlicoraLineCollision.h"
+#include "town/phonegames/Slicing.h"
+
+namespace {
+
+constexpr const char* kFruitRecord = "HIGHSCORE";
+constexpr float kOpening = 2.5f;    // seconds until there is something to press
+constexpr float kUsualLength = 60;  // seconds
+constexpr float kEmptyBar = 1;      // seconds that it can be seen
+constexpr float kRunningOut = 11;   // seconds that are left then
+constexpr float kLastSeconds = 6;   // the same
+constexpr float kExplosion = 1;     // seconds
+constexpr float kFanfareDelay = 1;  // seconds after the end
+
+void ListenTo(Transform* place, Nimbra1SlicoraFruitsController* game,
+              void (Nimbra1SlicoraFruitsController::*method)()) {
+  auto* button = place ? place->object->GetBelow<Button>(Inactive::Include) : nullptr;
+  if (button) button->onClick += {game, method};
+}
+
+void TakeText(Ref<Text>& text, Transform* place) {
+  if (place) text = place->Get<Text>();
+}
+
+}  // namespace
+
+// No game goes on after a save.
+void Nimbra1SlicoraFruitsController::OnCreate() { IsPlaying = playing = false; }
+
+void Nimbra1SlicoraFruitsController::OnStart() {
+  Invoke(&Nimbra1SlicoraFruitsController::OpenCabinet, kOpening);
+}
+
+void Nimbra1SlicoraFruitsController::OnDestroy() { StopIfPlaying(*this, score, highScore); }
+
+void Nimbra1SlicoraFruitsController::OpenCabinet() {
+  Show(canvas, true);
+  Execute(loopSound.Get());
+  FindControls();
+  Show(playPanel, true);
+  Show(playOnStart, true);
+  ClearList();
+  highScore = Settings::GetInt(kFruitRecord);
+  ShowNumber(highScoreText.Get(), highScore);
+}
+
+void Nimbra1SlicoraFruitsController::FindControls() {
+  TakeText(scoreText, scoreTransform);
+  TakeText(highScoreText, highScoreTransform);
+  TakeText(replayScoreText, replayScoreTransform);
+  if (timeTransform && timeTransform->ChildCount()) _progressBar = timeTransform->Child(0)->Get<Image>();
+  ListenTo(replayTransform, this, &Nimbra1SlicoraFruitsController::StartGame);
+  ListenTo(playButtonTransform, this, &Nimbra1SlicoraFruitsController::StartGame);
+  ListenTo(exitButtonTransform, this, &Nimbra1SlicoraFruitsController::ExitGame);
+}
+
+// --- a game ---
+
+void Nimbra1SlicoraFruitsController::StartGame() {
+  StopIfPlaying(*this, score, highScore);
+  MiniGameBase::StartGame();
+  StartMiniGame();
+}
+
+void Nimbra1SlicoraFruitsController::StartMiniGame() {
+  CancelInvokes();
+  ClearList();
+  Show(canvas, true);
+  Show(playPanel, false);
+  Show(playOnStart, false);
+  Execute(buttonSound.Get());
+  score = 0;
+  ShowScore();
+  playing = true;
+  _secondsLeft = Length();
+  Invoke(&Nimbra1SlicoraFruitsController::Spawn, kFirstThrow, Random::Range(0.2f, 0.3f));
+}
+
+float Nimbra1SlicoraFruitsController::Length() const { return timeLeft > 0 ? timeLeft : kUsualLength; }
+
+void Nimbra1SlicoraFruitsController::OnUpdate() {
+  if (!playing) return;
+  _secondsLeft -= Time::Frame();
+  if (_progressBar) _progressBar->fillAmount = Clamp01(_secondsLeft / Length());
+  if (_secondsLeft <= -kEmptyBar) return GameOver(true);
+  Warn();
+}
+
+void Nimbra1SlicoraFruitsController::Warn() {
+  if (_secondsLeft >= kRunningOut) return;
+  const bool isLast = _secondsLeft < kLastSeconds;
+  if (isLast) Revert(runningOutSound.Get());
+  ActionAudioControl* due = isLast ? lastSecondsSound : runningOutSound;
+  if (due && !due->IsOn()) due->Execute();
+}
+
+void Nimbra1SlicoraFruitsController::Spawn() {
+  const SceneObject* kind = IsTimeToThrow() ? Random::Pick(fruits) : nullptr;
+  if (!kind) return;
+  const float x = Random::Range(minRandomX, maxRandomX);
+  SceneObject* thing = Copy(kind, Vector3{x, yValue, 0}, Quaternion::kIdentity, transform);
+  thing->SetActive(true);
+  clones.push_back(thing);
+  const bool isBomb = thing->Get<Nimbra1SlicoraFruit>()->isBomb;
+  const int force = isBomb ? Random::Range(70, 75) : Random::Range(55, 70);
+  ThrowUp(thing->Get<Rigidbody2D>(), x < middleLimit, float(force));
+}
+
+void Nimbra1SlicoraFruitsController::ClearList() {
+  for (SceneObject* thing : std::exchange(clones, {})) {
+    if (thing) Destroy(thing);
+  }
+}
+
+void Nimbra1SlicoraFruitsController::AddScore(int points) {
+  score += points;
+  ShowScore();
+}
+
+void Nimbra1SlicoraFruitsController::ShowScore() {
+  ShowNumber(scoreText.Get(), score);
+  ShowNumber(replayScoreText.Get(), score);
+}
+
+// --- its end ---
+
+void Nimbra1SlicoraFruitsController::GameOver(bool playAgainScreen) {
+  if (IsInvoking(&Nimbra1SlicoraFruitsController::EndRound)) return;
+  CancelInvoke(&Nimbra1SlicoraFruitsController::Spawn);
+  ClearList();
+  if (playAgainScreen) return EndRound();
+  Invoke(&Nimbra1SlicoraFruitsController::EndRound, kExplosion);
+}
+
+void Nimbra1SlicoraFruitsController::EndRound() {
+  // What the blade has cut counts, though it was not lifted yet.
+  for (auto* blade : object->AllBelow<Nimbra1SlicoraLineCollision>()) blade->CalculateScore();
+  playing = false;
+  Revert(runningOutSound.Get());
+  Revert(lastSecondsSound.Get());
+  StopIfPlaying(*this, score, highScore);
+  Show(playPanel, true);
+  Show(playAfterFirst, true);
+  Execute(endGameSound.Get());
+  if (!KeepRecord(kFruitRecord, score, highScore)) return;
+  ShowNumber(highScoreText.Get(), highScore);
+  Invoke(&Nimbra1SlicoraFruitsController::PlayHighScoreSound, kFanfareDelay);
+}
+
+void Nimbra1SlicoraFruitsController::PlayHighScoreSound() { Execute(highScoreSound.Get()); }
+
+void Nimbra1SlicoraFruitsController::ExitGame() {
+  StopIfPlaying(*this, score, highScore);
+  playing = false;
+  ClearList();
+  CancelInvokes();
+  for (ActionAudioControl* sound : {loopSound.Get(), runningOutSound.Get(), lastSecondsSound.Get()})
+    Revert(sound);
+  auto* exit = exitButtonTransform->Get<RoomNavigator>();
+  LeadBack(exit, living, kidsRoom);
+  if (exit) exit->LoadRoom(kExitDelay);
+  Show(canvas, false);
+}

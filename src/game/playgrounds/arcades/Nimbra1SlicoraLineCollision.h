@@ -1,0 +1,22 @@
+#pragma once
+
+#include "game/playgrounds/arcades/Nimbra1SlicoraFruitsController.h"
+
+class Nimbra1SlicoraFruit;
+
+// On the blade. What one stroke has cut counts together, and that times itself.
+class Nimbra1SlicoraLineCollision : public Component {
+ public:
+  int collisionNumber = 0;  // fruits that this stroke has cut
+
+  void Cut(Nimbra1SlicoraFruit& fruit);
+  void CalculateScore();  // its stroke is over
+
+ private:
+  void OnDestroy() override { CalculateScore(); }
+  Nimbra1SlicoraFruitsController* Controller() const {
+    return object->GetAbove<Nimbra1SlicoraFruitsController>(Inactive::Include);
+  }
+
+  double _nextSound = 0;  // game time
+};

@@ -1,0 +1,87 @@
+#include "game/playgrounds/arcades/Nimbra1TreeMinigamePlatformMgr.h"
+
+#include "engine/objects/Copy.h"
+#include "engine/particles/ParticleSystem.h"
+#include "engine/time/Random.h"
+#include "framework/actions/ActionTransformCurves.h"
+#include "framework/utility/ListExtensions.h"
+#include "game/playgrounds/arcades/ArcadeGames.h"
+#include "game/playgrounds/arcades/ClimbingScenery.h"
+#include "game/playgrounds/arcades/Nimbra1TreeMinigameMgr.h"
+#include "game/playgrounds/arcades/Nimbra1TreeMinigameTileMgr.h"
+
+namespace {
+
+constexpr int kLastPlatformStep = 2;
+constexpr int kSafePlatform = 1;
+constexpr float kCrackHolds = 1;        // seconds
+constexpr float kUntilItFalls = 0.05f;  // seconds
+constexpr float kFalls = 1;             // seconds
+
+}  // namespace
+
+void Nimbra1TreeMinigamePlatformMgr::Begin() {
+  _crack.Stop();  // of the last climb
+  StopFalling();
+  for (DataHolderInt* slot : CountersOf(platformPositions)) {
+    if (!slot) continue;
+    const Ref<SceneObject>* safe = At(platforms, kSafePlatform);
+    const bool isBelowClimber = slot->GetValue(0) == bottomIndex;
+    PutPlatform(slot->transform, isBelowClimber && safe ? safe->Get() : Random::Pick(platforms));
+  }
+}
+
+void Nimbra1TreeMinigamePlatformMgr::PutPlatform(Transform* slot, SceneObject* kind) {
+  if (slot->ChildCount()) DestroyNow(slot->Child(0)->object);
+  if (kind) Copy(kind, slot)->SetActive(true);
+}
+
+void Nimbra1TreeMinigamePlatformMgr::ShiftTiles() {
+  _crack.Stop();
+  ComeDown(CountersOf(platformPositions), kLastPlatformStep, startPosOfTiles, tileMgr->unitsToShiftBy,
+           tileMgr->moveTime,
+           [this](DataHolderInt& slot) { PutPlatform(slot.transform, Random::Pick(platforms)); });
+  CheckTile();
+}
+
+// --- a landing ---
+
+void Nimbra1TreeMinigamePlatformMgr::CheckTile() {
+  const int side = mainMgr->leftSide ? 0 : 1;
+  for (DataHolderInt* slot : CountersOf(platformPositions)) {
+    if (!slot || slot->GetValue(0) != bottomIndex || !slot->transform->ChildCount()) continue;
+    const Transform* platform = slot->transform->Child(0);
+    auto* halves = platform->Get<DataHolderInt>();
+    const int half = halves ? halves->GetValue(side) : Sound;
+    if (half == Missing) {
+      Fall();
+    } else {
+      mainMgr->IncreaseScore();
+      if (half == Cracked) _crack = Start(Crack(platform->Child(side)));
+    }
+  }
+}
+
+Routine Nimbra1TreeMinigamePlatformMgr::Crack(Ref<Transform> half) {
+  Execute(half->Get<ActionTransformCurves>());
+  if (auto* splinters = half->object->GetBelow<ParticleSystem>()) splinters->Play();
+  co_await Seconds(kCrackHolds);
+  Execute(crackedTileSound.Get());
+  mainMgr->EndGame();
+  co_await Seconds(kUntilItFalls);
+  if (half) half->object->SetActive(false);
+  Fall();
+}
+
+void Nimbra1TreeMinigamePlatformMgr::Fall() {
+  character->bodyType = BodyType::Dynamic;
+  mainMgr->EndGame();
+  Invoke(&Nimbra1TreeMinigamePlatformMgr::StopFalling, kFalls);
+}
+
+void Nimbra1TreeMinigamePlatformMgr::StopFalling() {
+  CancelInvoke(&Nimbra1TreeMinigamePlatformMgr::StopFalling);
+  if (!character) return;
+  character->bodyType = BodyType::Kinematic;
+  character->velocity = {};
+}

@@ -1,0 +1,23 @@
+#include "sights/water/FollowReceiverBase.h"
+
+FollowReceiverBase::~FollowReceiverBase() = default;
+
+void FollowReceiverBase::OnStart() {
+  auto* socket = object->GetBelow<Socket>(Inactive::Include);
+  if (!socket) return;
+  socket->onEnteringOverSocket += {this, &FollowReceiverBase::Socket_onEnteringOverSocket};
+  socket->onExitingFromSocket += {this, &FollowReceiverBase::StopFollowTarget};
+}
+
+void FollowReceiverBase::StartFollowTarget(Transform* target) {
+  if (!OrderInterval()) return FollowTarget(target);
+  Start(FollowTargetLoop(target));
+}
+
+Routine FollowReceiverBase::FollowTargetLoop(Ref<Transform> target) {
+  while (target) {
+    co_await Seconds(OrderInterval().value_or(0));
+    FollowTarget(target);
+    co_await NextFrame();
+  }
+}

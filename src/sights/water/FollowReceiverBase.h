@@ -1,0 +1,36 @@
+#pragma once
+
+#include <optional>
+
+#include "engine/objects/Routine.h"
+#include "framework/interaction/Socket.h"
+#include "framework/interaction/SocketHandlerBase.h"
+
+// Creatures follow what is held over a socket below it, as far as that would take it. Derived classes know
+// them.
+class FollowReceiverBase : public Component {
+ public:
+  ~FollowReceiverBase() override = 0;
+
+  void StartFollowTarget(Transform* target);
+  void StopFollowTarget() { StopRoutines(); }
+  virtual void FollowTarget(Transform* target) = 0;
+
+ protected:
+  void OnStart() override;
+  // Between two orders to go there, in seconds. None: there is only one.
+  virtual std::optional<float> OrderInterval() const = 0;
+
+  template <class Creatures>
+  static void Send(const Creatures& creatures, const Vector3& place) {
+    for (const auto& creature : creatures) {
+      if (creature) creature->MoveTo(place, 0);
+    }
+  }
+
+ private:
+  Routine FollowTargetLoop(Ref<Transform> target);
+  void Socket_onEnteringOverSocket(Socket*, SocketHandlerBase* handler) {
+    StartFollowTarget(handler->transform);
+  }
+};
