@@ -417,3 +417,163 @@ def stack_rings():
     for i, (color, width) in enumerate((("red", 44), ("honey", 60), ("leaf", 78), ("blue", 96), ("lilac", 110))):
         rect(color, 54 - width / 2, 24 + 22 * i, width, 24, 12, edge=5)
     circle("butter", 54, 12, 13, edge=5)
+
+
+# --- photographs ---
+
+def camera_table():
+    _table(400, "honey", "cream")
+
+
+def photo_desk():
+    _table(440, "blue", "sky")
+
+
+def hand_camera():
+    rect("red", 0, 20, 136, 92, 16)
+    rect("red shade", 20, 4, 36, 22, 6, edge=5)
+    rect("white", 92, 34, 30, 20, 6, edge=4)
+    circle("iron", 56, 68, 33)
+    circle("#3c4a5c", 56, 68, 20, flat=True)
+    dot("#9bd2e8", 49, 60, 7)
+    rect("ink", 22, 16, 92, 5, 2, flat=True)
+    shine("M12 44 V82", 6)
+
+
+def photo_blank():
+    """Nobody has taken a picture on it."""
+    rect("#cfd6dd", 0, 0, 180, 130, 0, flat=True)
+    path("#dfe5ea", "M0 130 L60 60 L96 100 L128 72 L180 130 Z", flat=True)
+    circle("#dfe5ea", 136, 36, 16, flat=True)
+
+
+def photo_card():
+    rect("white", 0, 0, 204, 178, 8)
+
+
+def pin_board():
+    rect("oak", 0, 0, 480, 290, 14)
+    rect("wood", 18, 18, 444, 254, 6, edge=4)
+    for i in range(46):
+        x, y = 32 + (i * 97) % 420, 32 + (i * 61) % 228
+        dot("#d39a5f", x, y, 4 + i % 3)
+
+
+def _pin(color):
+    line("iron", "M16 26 L12 44", 4)
+    circle(color, 18, 16, 14, edge=4)
+    shine("M12 14 L16 9", 4)
+
+
+def pin_red():
+    _pin("red")
+
+
+def pin_blue():
+    _pin("blue")
+
+
+def pin_honey():
+    _pin("honey")
+
+
+def copier():
+    """Paper lies on its glass, and copies come out on the left."""
+    foot()
+    for x in (30, 270):
+        rect("iron", x, 330, 40, 18, 6)
+    rect("white", 0, 70, 340, 264, 18)
+    rect("stone", 22, 190, 296, 56, 8, edge=5)
+    rect("stone", 22, 258, 296, 56, 8, edge=5)
+    for y in (214, 282):
+        bar("white", f"M140 {y} H200", 5)
+    path("iron", "M10 30 H330 L344 78 H-4 Z")
+    path("#bfe4ef", "M34 40 H306 L314 68 H26 Z", flat=True)
+    rect("#3c3a4c", 34, 104, 130, 46, 8, flat=True)
+    circle("leaf", 262, 128, 28, edge=5)
+    path("white", "M250 112 H266 L276 122 V144 H250 Z", flat=True)
+    shine("M14 100 V170", 7)
+
+
+def copier_light():
+    """Runs along below the paper."""
+    rect("#f4ffb8", 0, 0, 22, 34, 6, flat=True)
+
+
+def copier_lip():
+    path("stone", "M0 0 H150 L164 30 H-14 Z")
+
+
+def desk_camera():
+    bar("iron", "M52 92 V128", 9)
+    rect("iron", 12, 122, 80, 14, 6, edge=5)
+    rect("lilac", 0, 20, 104, 74, 16)
+    rect("iron", 34, 4, 36, 20, 6, edge=5)
+    circle("iron", 52, 56, 28, edge=5)
+    circle("#3c4a5c", 52, 56, 16, flat=True)
+    dot("#9bd2e8", 46, 50, 6)
+    dot("#ff6a55", 88, 34, 5)
+
+
+def photo_screen():
+    """Its screen is 180 x 130 and begins at 15, 15."""
+    rect("iron", 84, 154, 42, 34, 4)
+    rect("iron", 44, 182, 122, 16, 7)
+    rect("white", 0, 0, 210, 160, 16)
+    rect("#3c4a5c", 15, 15, 180, 130, 4, flat=True)
+
+
+def photo_screen_waits():
+    rect("#8ec9e8", 0, 0, 180, 130, 4, flat=True)
+    circle("#ffe08c", 90, 65, 34, flat=True)
+    for x in (78, 102):
+        dot("ink", x, 58, 6)
+    line("ink", "M74 74 Q90 90 106 74", 6)
+
+
+def printer():
+    """Its paper comes out above."""
+    path("white", "M6 34 H154 L166 104 Q168 116 156 116 H4 Q-8 116 -6 104 Z")
+    rect("#3c3a4c", 18, 34, 124, 12, 5, flat=True)
+    rect("stone", 24, 72, 112, 24, 6, edge=4)
+    dot("#9df08a", 138, 60, 6)
+
+
+def print_card():
+    rect("white", 0, 0, 106, 104, 4, edge=5)
+
+
+def photo_corner():
+    """A curtain to be photographed in front of."""
+    frame(-6, -6, 346, 460)
+    path("#f7c9bd", "M10 20 H330 V440 H10 Z", flat=True)
+    for i in range(8):
+        path("#f3b5a6" if i % 2 else "#f9d5cb", f"M{10 + 40 * i} 20 h40 l-6 420 h-30 Z", flat=True)
+    for x, y in ((60, 110), (170, 70), (280, 120), (110, 230), (230, 240), (60, 350), (170, 370), (280, 340)):
+        star("#fff3d6", x, y, 16, flat=True)
+    bar("oak", "M0 14 H340", 9)
+    for x in (-2, 342):
+        circle("honey", x, 14, 11, edge=4)
+
+
+def podium():
+    foot()
+    path("red", "M30 0 H430 L460 54 H0 Z")
+    rect("oak", 0, 54, 460, 54, 8)
+    for i in range(9):
+        circle("butter", 34 + 49 * i, 81, 11, edge=4)
+
+
+def stage_screen():
+    """Its screen is 320 x 200 and begins at 20, 20."""
+    for x in (70, 290):
+        line("ink", f"M{x} 0 V-60", 7)
+    rect("iron", 0, 0, 360, 240, 16)
+    rect("#3c4a5c", 20, 20, 320, 200, 6, flat=True)
+    path("#5f7288", "M146 84 L214 120 L146 156 Z", flat=True)
+    dot("#ff6a55", 180, 230, 5)
+
+
+def stage_film():
+    """As large as what its camera draws."""
+    rect("#000000", 0, 0, 320, 200, 0, flat=True)

@@ -137,14 +137,25 @@ Bitmap PictureFile::Read(float scale) const {
   return image;
 }
 
-void PictureFile::WritePng(const Bitmap& image, const std::filesystem::path& path) {
+std::string PictureFile::Png(const Bitmap& image) {
   const Surface surface =
       Owned(SDL_CreateRGBSurfaceWithFormat(0, image.width, image.height, 32, SDL_PIXELFORMAT_RGBA32));
   for (int y = 0; y < image.height; ++y) {
     std::memcpy(static_cast<std::byte*>(surface->pixels) + std::ptrdiff_t(y) * surface->pitch,
                 image.Row(image.height - 1 - y), std::size_t(image.width) * sizeof(Color32));
   }
-  if (IMG_SavePNG(surface.get(), path.c_str()) != 0) {
-    throw std::runtime_error("cannot write " + path.string() + ": " + SDL_GetError());
+  constexpr std::size_t kHead = 4096;  // bytes, and more than enough for all that is no pixel
+  std::string bytes(image.pixels.size() * 5 + kHead, '\0');
+  const std::unique_ptr<SDL_RWops, decltype(&SDL_RWclose)> target(
+      SDL_RWFromMem(bytes.data(), int(bytes.size())), &SDL_RWclose);
+  if (IMG_SavePNG_RW(surface.get(), target.get(), false) != 0) {
+    throw std::runtime_error(std::string("cannot write a picture: ") + SDL_GetError());
   }
+  bytes.resize(std::size_t(SDL_RWtell(target.get())));
+  return bytes;
+}
+
+void PictureFile::WritePng(const Bitmap& image, const std::filesystem::path& path) {
+  std::ofstream file(path, std::ios::binary);
+  if (!(file << Png(image) << std::flush)) throw std::runtime_error("cannot write " + path.string());
 }

@@ -27,6 +27,7 @@ class PictureFile {
   // Only an SVG can be had in another size. Throws when that is larger than kLargest.
   Bitmap Read(float scale = 1) const;
 
+  static std::string Png(const Bitmap& image);
   static void WritePng(const Bitmap& image, const std::filesystem::path& path);
 
  private:

@@ -1,5 +1,7 @@
 #include "engine/drawing/RenderTexture.h"
 
+#include "engine/drawing/PictureFile.h"
+
 RenderTexture* RenderTexture::Create(int width, int height) {
   auto* texture = MakeObject<RenderTexture>();
   texture->width = width;
@@ -8,6 +10,11 @@ RenderTexture* RenderTexture::Create(int width, int height) {
   texture->_area = {texture->_pixels.get()};
   texture->Clear();
   return texture;
+}
+
+RenderTexture* RenderTexture::Load(const std::string& file) {
+  const PictureFile picture{std::filesystem::path(file)};
+  return Create(picture.width, picture.height);
 }
 
 void RenderTexture::Clear(Color color) {

@@ -8,6 +8,8 @@
 class RenderTexture : public Texture {
  public:
   static RenderTexture* Create(int width, int height);
+  // In content it is a picture that says how large it is.
+  static RenderTexture* Load(const std::string& file);
 
   void Clear(Color color = {});
   // What has been drawn; an area is measured from the lower left corner.

@@ -7,10 +7,7 @@ namespace Framework::Core {
 class Draggable;
 }
 
-class SpriteRenderer;
-
-// Puts what a camera sees on an item, as its picture. No save holds that: there the item has the picture that
-// designers gave it.
+// Puts what a camera sees on an item, as its picture.
 class CameraCapture : public Component {
  public:
   Ref<Camera> cam;
@@ -19,18 +16,7 @@ class CameraCapture : public Component {
   void Capture(Draggable* draggable, float quality);
 
  private:
-  struct Photograph {
-    Ref<SpriteRenderer> renderer;
-    Ref<Sprite> before;
-    Ref<Sprite> sprite;
-  };
-
   void OnStart() override;
-  void OnDestroy() override;
-  void HidePhotographs();  // while the room is written
-  void ShowPhotographs();
-  static void Discard(const Photograph& photograph);
 
   ModuleCameraCapture _captureModule;
-  std::vector<Photograph> _photographs;
 };

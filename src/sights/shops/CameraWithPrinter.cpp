@@ -1,0 +1,23 @@
+#include "sights/shops/CameraWithPrinter.h"
+
+#include "engine/drawing/Camera.h"
+#include "sights/shops/Photograph.h"
+
+void CameraWithPrinter::OnStart() {
+  if (const Camera* main = Camera::Main()) _zoomBase = main->orthographicSize;
+  if (cameraClickable)
+    cameraClickable->onPointerTap += {this, &CameraWithPrinter::CameraClickable_onPointerTap};
+}
+
+void CameraWithPrinter::CameraClickable_onPointerTap() {
+  const SceneObject* mark = pictiureToTakePositionSceneobject;
+  if (!mark) return;
+  const Bitmap photograph = Photograph::Take({mark->transform->Position().XY(), pictureZoom * _zoomBase,
+                                              pictureQuality * static_cast<int>(printedPictureSize.x),
+                                              pictureQuality * static_cast<int>(printedPictureSize.y)},
+                                             mark);
+  if (computerAnimation) computerAnimation->Display(0, 0);
+  for (const auto* places : {&spriteRendererComputerToChangeArray, &spriteRendererPaperToChangeArray}) {
+    for (SpriteRenderer* one : *places) Photograph::Show(one, photograph, pictureQuality);
+  }
+}

@@ -1,0 +1,47 @@
+#include "sights/shops/StageCamera.h"
+
+#include "engine/drawing/Camera.h"
+#include "engine/objects/Scene.h"
+
+void StageCamera::OnStart() {
+  EnableScreens();
+  if (clickable) clickable->onPointerTap += {this, &StageCamera::Clickable_onPointerTap};
+  if (renderTexture)
+    createdSprite = Sprite::Create(Texture2D::Create(renderTexture->width, renderTexture->height));
+}
+
+void StageCamera::OnDestroy() {
+  if (createdSprite) Destroy(createdSprite->texture);
+  Destroy(createdSprite);
+}
+
+void StageCamera::Clickable_onPointerTap() {
+  isOn = !isOn;
+  EnableScreens();
+  CancelInvoke(&StageCamera::ShowLiveFeed);
+  if (isOn) Invoke(&StageCamera::ShowLiveFeed, kInterval, kInterval);
+}
+
+// It need not draw in each frame, so it may be disabled.
+Camera* StageCamera::FindCamera() const {
+  std::vector<Camera*> cameras;
+  Scenes::GetAll(cameras, Inactive::Include);
+  const auto found = std::ranges::find(cameras, renderTexture, &Camera::target);
+  return found == cameras.end() ? nullptr : *found;
+}
+
+void StageCamera::EnableScreens() {
+  for (SpriteRenderer* screen : spriteRenderers) {
+    if (screen) screen->SetEnabled(isOn);
+  }
+}
+
+void StageCamera::ShowLiveFeed() {
+  if (!createdSprite) return;
+  if (!_camera) _camera = FindCamera();
+  if (_camera) _camera->Render();
+  createdSprite->texture->SetPixels(renderTexture->Read());
+  for (SpriteRenderer* screen : spriteRenderers) {
+    if (screen) screen->sprite = createdSprite;
+  }
+}

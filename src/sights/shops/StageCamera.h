@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/drawing/SpriteRenderer.h"
+#include "framework/interaction/Clickable.h"
+
+class Camera;
+
+// A screen that shows what a camera elsewhere sees, while it is on. It begins switched off.
+class StageCamera : public Component {
+ public:
+  static constexpr float kInterval = 0.2f;  // seconds from one picture to the next
+
+  Ref<RenderTexture> renderTexture;  // a camera draws into it
+  std::vector<Ref<SpriteRenderer>> spriteRenderers;
+  Ref<Clickable> clickable;
+
+ private:
+  void OnStart() override;
+  void OnDestroy() override;
+  void Clickable_onPointerTap();
+  void ShowLiveFeed();
+  void EnableScreens();
+  Camera* FindCamera() const;
+
+  bool isOn = false;
+  Ref<Camera> _camera;
+  Ref<Sprite> createdSprite;  // always the same one
+};

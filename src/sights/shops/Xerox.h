@@ -1,0 +1,18 @@
+#pragma once
+
+#include "framework/interaction/Socket.h"
+#include "town/components/SimpleSpawner.h"
+
+// Copies the paper that lies in it, with all that is on it.
+class Xerox : public Component {
+ public:
+  Ref<SimpleSpawner> spawner;
+  Ref<Socket> socket;         // for the original, and nothing but paper
+  Ref<Socket> spawnInSocket;  // for its copies
+
+  void CopyObject();
+
+ private:
+  void OnStart() override;
+  bool IgnoreSocket(SocketHandlerBase* item, ZoneEventData*, DraggableEventData*);
+};
