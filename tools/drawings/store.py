@@ -577,3 +577,185 @@ def stage_screen():
 def stage_film():
     """As large as what its camera draws."""
     rect("#000000", 0, 0, 320, 200, 0, flat=True)
+
+
+# --- new faces and new hair ---
+
+def _salon_chair(color):
+    frame(-80, -110, 80, 120)
+    joint(0, 32)
+    rect(color, -58, -104, 116, 150, 30)
+    rect("white", -38, -88, 76, 90, 20, edge=4)
+    rect("iron", -12, 60, 24, 44, 4, edge=5)
+    rect("iron", -52, 98, 104, 18, 9, edge=5)
+    rect(color, -68, 24, 136, 44, 18)
+    shine("M-46 -60 Q-46 -82 -30 -90", 6)
+
+
+def sticker_chair():
+    _salon_chair("teal")
+
+
+def hair_chair():
+    _salon_chair("pink")
+
+
+def sticker_machine():
+    """Its screen is 190 x 170 and begins at 25, 25."""
+    foot()
+    rect("iron", 92, 210, 56, 210, 8)
+    rect("iron", 34, 412, 172, 26, 12)
+    rect("teal", 0, 0, 240, 300, 28)
+    rect("iron", 15, 15, 210, 190, 18)
+    rect("#3c4a5c", 25, 25, 190, 170, 12, flat=True)
+    shine("M14 230 V270", 6)
+
+
+def sticker_screen_off():
+    frame(0, 0, 190, 170)
+    rect("#3c4a5c", 0, 0, 190, 170, 12, flat=True)
+
+
+def sticker_screen_on():
+    """A face without anything on it, as large as those of people."""
+    frame(0, 0, 190, 170)
+    rect("#e4f3f0", 0, 0, 190, 170, 12, flat=True)
+    ellipse("#fbdcc4", 95, 92, 68, 66, flat=True)
+    for x in (67, 123):
+        dot("#5b3a2e", x, 85, 7)
+    line("#5b3a2e", "M82 122 Q95 132 108 122", 5)
+
+
+def salon_arrow():
+    """Points to the right."""
+    circle("white", 0, 0, 26, edge=5)
+    path("teal", "M-7 -13 L13 0 L-7 13 Z", flat=True)
+
+
+def sticker_button():
+    circle("honey", 0, 0, 30, edge=5)
+    star("white", 0, 0, 17, flat=True)
+
+
+def _on_face():
+    """Its middle lies between the eyes."""
+    joint(0, 0)
+
+
+def sticker_hearts():
+    _on_face()
+    for x in (-42, 42):
+        heart("red", x, 26, 17, edge=4)
+
+
+def sticker_cat():
+    _on_face()
+    path("pink", "M-9 12 H9 L0 24 Z", edge=4)
+    for side in (-1, 1):
+        for y in (14, 26, 38):
+            line("ink", f"M{side * 26} {24 + (y - 24) // 3} L{side * 62} {y}", 4)
+
+
+def sticker_star():
+    _on_face()
+    star("honey", 30, -2, 30, edge=5)
+    dot("ink", 30, 0, 6)
+
+
+def sticker_moustache():
+    _on_face()
+    path("oak", "M0 26 Q-14 18 -26 26 Q-40 38 -56 24 Q-50 48 -26 46 Q-8 44 0 36 Q8 44 26 46 Q50 48 56 24 Q40 38 26 26 Q14 18 0 26 Z", edge=4)
+
+
+def sticker_butterfly():
+    _on_face()
+    for flip in (False, True):
+        with at(0, 0, flip=flip):
+            path("lilac", "M8 0 Q24 -36 54 -28 Q64 -4 40 8 Q58 14 48 34 Q26 40 8 12 Z", edge=4)
+            dot("butter", 36, -12, 7)
+
+
+def hair_machine_back():
+    """Behind its window."""
+    foot()
+    frame(0, 0, 290, 440)
+    rect("#f7e3ea", 40, 30, 210, 230, 20, flat=True)
+
+
+def hair_machine():
+    """Its window is 186 x 206 and begins at 52, 42."""
+    foot()
+    frame(0, 0, 290, 440)
+    rect("iron", 60, 408, 170, 28, 12)
+    path("pink", "M10 36 Q10 6 40 6 H250 Q280 6 280 36 V390 Q280 416 254 416 H36 Q10 416 10 390 Z M52 62 V228 Q52 248 72 248 H218 Q238 248 238 228 V62 Q238 42 218 42 H72 Q52 42 52 62 Z")
+    rect("white", 36, 276, 218, 104, 18, edge=5)
+    shine("M24 60 V200", 6)
+
+
+def hair_logo():
+    """Scissors and a comb."""
+    rect("#f7e3ea", 0, 0, 186, 206, 12, flat=True)
+    with at(70, 96, 20):
+        for side in (-1, 1):
+            with at(0, 0, 16 * side):
+                path("stone", "M-6 10 L0 -66 L6 10 Z", edge=4)
+            circle("red", 17 * side, 30, 14, edge=5)
+            circle("#f7e3ea", 17 * side, 30, 6, flat=True)
+    with at(136, 104, 12):
+        rect("honey", -14, -60, 16, 120, 6, edge=4)
+        for y in range(-48, 52, 14):
+            rect("honey", 0, y, 22, 7, 2, edge=3)
+
+
+def hair_hood():
+    """Its lower rim comes to the forehead."""
+    frame(-100, -190, 100, 20)
+    joint(0, 0)
+    line("ink", "M0 -104 V-190", 16)
+    line("#a9acbf", "M0 -104 V-190", 7)
+    path("lilac", "M-92 0 Q-92 -108 0 -108 Q92 -108 92 0 Z")
+    rect("white", -98, -12, 196, 26, 12, edge=5)
+    shine("M-64 -34 Q-56 -76 -24 -88", 7)
+
+
+def _hood_lamps(lit):
+    frame(-100, -190, 100, 20)
+    joint(0, 0)
+    for i, (x, y) in enumerate(((-56, -36), (-22, -62), (22, -62), (56, -36))):
+        circle("#fff3a0" if i % 2 == lit or lit == 2 else "#a48bcb", x, y, 10, edge=4)
+
+
+def hood_lamps_1():
+    _hood_lamps(0)
+
+
+def hood_lamps_2():
+    _hood_lamps(1)
+
+
+def hood_lamps_all():
+    _hood_lamps(2)
+
+
+def hair_button():
+    circle("leaf", 0, 0, 30, edge=5)
+    line("white", "M-13 0 L-3 11 L15 -11", 8)
+
+
+def store_mirror():
+    """Its glass is 190 x 300, in the middle."""
+    rect("honey", 0, 0, 240, 350, 40)
+    rect("#d7eef5", 25, 25, 190, 300, 24, flat=True)
+
+
+def mirror_glint():
+    line("#ffffff", "M0 74 L64 0 M6 120 L112 -2", 9)
+
+
+def mirror_film():
+    rect("#000000", 0, 0, 190, 300, 0, flat=True)
+
+
+def mirror_rim():
+    """In front of what it shows."""
+    path("honey", "M0 40 Q0 0 40 0 H200 Q240 0 240 40 V310 Q240 350 200 350 H40 Q0 350 0 310 Z M25 49 V301 Q25 325 49 325 H191 Q215 325 215 301 V49 Q215 25 191 25 H49 Q25 25 25 49 Z")

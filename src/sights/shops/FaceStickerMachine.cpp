@@ -1,0 +1,98 @@
+#include "sights/shops/FaceStickerMachine.h"
+
+#include "engine/objects/Copy.h"
+#include "engine/physics/Collider2D.h"
+#include "framework/utility/ListExtensions.h"
+#include "town/characters/CharacterController.h"
+#include "town/places/SocketGuests.h"
+
+void FaceStickerMachine::OnStart() {
+  if (nextSticker) nextSticker->onPointerTap += {this, &FaceStickerMachine::ShowNextSticker};
+  if (previousSticker) previousSticker->onPointerTap += {this, &FaceStickerMachine::ShowPreviousSticker};
+  if (startStickerMachine) startStickerMachine->onPointerTap += {this, &FaceStickerMachine::StartMachine};
+  if (!chairSocket) return;
+  chairSocket->onReceivedHandlerBase +=
+      OfGuests(this, &FaceStickerMachine::ChairSocket_onReceivedHandlerBase);
+  chairSocket->onRemovedHandlerBase += OfGuests(this, &FaceStickerMachine::ChairSocket_onRemovedHandlerBase);
+  Invoke(&FaceStickerMachine::LookWhoSits, 0);  // when the chair knows
+}
+
+// --- the chair ---
+
+void FaceStickerMachine::LookWhoSits() {
+  const auto guests = GuestsOf(*chairSocket);
+  Begin(guests.empty() ? nullptr : guests.front()->Get<CharacterController>());
+}
+
+void FaceStickerMachine::ChairSocket_onRemovedHandlerBase(SocketHandlerBase*) { Begin(nullptr); }
+
+void FaceStickerMachine::Begin(CharacterController* who) {
+  characterController = who;
+  curentStickerIndex = 0;
+  ToggleClickables(who);
+  ToggleScreen(who);
+}
+
+// --- the screen ---
+
+void FaceStickerMachine::Show(int step) {
+  if (isRunning) return;
+  Step(step);
+  ShowStickerOnScreen();
+}
+
+void FaceStickerMachine::Step(int step) {
+  const int count = static_cast<int>(stickers.size());
+  if (count > 0) curentStickerIndex = (curentStickerIndex + step + count) % count;
+}
+
+void FaceStickerMachine::ShowStickerOnScreen() {
+  const FaceSticker* sticker = At(stickers, curentStickerIndex);
+  if (!sticker || !frontScreenRenderer) return;
+  if (sticker->sprite) frontScreenRenderer->sprite = sticker->sprite;
+  if (applyOffsetOnScreen) frontScreenRenderer->transform->SetLocalPosition(Vector3(sticker->adultOffset));
+}
+
+void FaceStickerMachine::ToggleScreen(bool isOn) {
+  isRunning = !isOn;
+  if (backScreenRenderer) backScreenRenderer->sprite = isOn ? screenOn : screenOff;
+  if (isOn) return ShowStickerOnScreen();
+  if (frontScreenRenderer) frontScreenRenderer->sprite = screenOff;
+}
+
+void FaceStickerMachine::ToggleClickables(bool value) {
+  for (Clickable* button : {nextSticker.Get(), previousSticker.Get(), startStickerMachine.Get()}) {
+    if (button) button->SetEnabled(value);
+  }
+}
+
+// --- at work ---
+
+void FaceStickerMachine::StartMachine() {
+  if (!characterController || isRunning) return;
+  onMachineStart.Invoke();
+  isRunning = true;
+  Invoke(&FaceStickerMachine::ApplySticker, kWorkTime);
+}
+
+void FaceStickerMachine::ApplySticker() {
+  Socket* face = characterController ? characterController->socketData.face.Get() : nullptr;
+  SceneObject* sticker = face ? CreateFaceSticker() : nullptr;
+  if (sticker) face->TryToReceive(sticker);
+  isRunning = !characterController;
+  onMachineEnd.Invoke();
+}
+
+SceneObject* FaceStickerMachine::CreateFaceSticker() const {
+  const FaceSticker* look = At(stickers, curentStickerIndex);
+  if (!look || !faceMaskTemplate) return nullptr;
+  SceneObject* sticker = CopyAsTemplate(faceMaskTemplate);
+  if (auto* picture = sticker->GetBelow<SpriteRenderer>()) {
+    const bool isAdult = characterController->Age() == CharacterAge::Adult;
+    picture->sprite = look->sprite;
+    picture->transform->SetLocalPosition(Vector3(isAdult ? look->adultOffset : look->childOffset));
+  }
+  if (spawnPosition) sticker->transform->SetLocalPosition(spawnPosition->Position());
+  BringToLife(sticker);
+  return sticker;
+}

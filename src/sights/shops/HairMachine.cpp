@@ -1,0 +1,166 @@
+#include "sights/shops/HairMachine.h"
+
+#include "engine/drawing/SortingGroup.h"
+#include "engine/objects/Copy.h"
+#include "engine/physics/CircleCollider2D.h"
+#include "engine/tween/Tweens.h"
+#include "framework/rooms/BeforeSave.h"
+#include "framework/utility/ListExtensions.h"
+#include "town/characters/CharacterController.h"
+#include "town/characters/CharacterFace.h"
+#include "town/characters/CharacterHair.h"
+#include "town/kitchen/ShampooReceiver.h"
+#include "town/light/FlatLightReceiver.h"
+#include "town/places/SocketGuests.h"
+
+namespace {
+
+constexpr float kHoodMoves = 0.5f;  // seconds
+
+// Below a hat it lies flat.
+bool LiesFlat(const CharacterHair* hair) {
+  return hair->front && hair->front->sprite == hair->safeSprite && hair->safeSprite != hair->normalSprite;
+}
+
+// The hair of a person is lit with all of her, that of a head in the row by itself.
+SceneObject* CopyOf(const CharacterHair* hair, Vector2 place) {
+  SceneObject* copy = CopyAsTemplate(hair->object);
+  copy->transform->SetLocalPosition(Vector3(place));
+  if (auto* light = copy->Get<FlatLightReceiver>()) DestroyNow(light);
+  return copy;
+}
+
+}  // namespace
+
+void HairMachine::OnStart() {
+  if (hairChanger && hairChangerYPos == 0) hairChangerYPos = hairChanger->Position().y;
+  if (idleAnimator) idleAnimator->Execute();
+  if (okClickable) okClickable->onPointerTap += {this, &HairMachine::OkClickable_onPointerTap};
+  if (workingAnimator)
+    workingAnimator->OnAnimationEnd += {this, &HairMachine::WorkingAnimator_OnAnimationEnd};
+  BeforeSave({this, &HairMachine::Rest});
+  if (!sittingSocket) return;
+  sittingSocket->onReceivedHandlerBase += OfGuests(this, &HairMachine::SittingSocket_onReceivedHandlerBase);
+  sittingSocket->onRemovedHandlerBase += OfGuests(this, &HairMachine::SittingSocket_onRemovedHandlerBase);
+  Invoke(&HairMachine::LookWhoSits, 0);  // when the chair knows
+}
+
+// --- the chair ---
+
+void HairMachine::LookWhoSits() { ServeFor(sittingSocket->object->GetBelow<CharacterController>()); }
+
+void HairMachine::SittingSocket_onReceivedHandlerBase(SocketHandlerBase* guest) {
+  auto* who = guest->Get<CharacterController>();
+  if (!who) return;
+  ServeFor(who);
+  auto* hair = who->object->GetBelow<CharacterHair>();
+  if (hair && IsNewHair(hair)) AddNewHairToList(hair);
+  if (Socket* face = who->socketData.face) MoveHood(face->transform->Position().y + offsetFromFace);
+}
+
+void HairMachine::SittingSocket_onRemovedHandlerBase(SocketHandlerBase*) {
+  ServeFor(nullptr);
+  MoveHood(hairChangerYPos);
+}
+
+void HairMachine::ServeFor(const CharacterController* who) {
+  if (logo) logo->SetActive(!who);
+  babyScrollableIsOn = who && who->Age() == CharacterAge::Baby;
+  const auto show = [this](const Scrollable* row, bool isShown) {
+    auto* order = row ? row->Get<SortingGroup>() : nullptr;
+    if (order) order->sortingOrder = isShown ? showingSortingOrder : defaultSortingOrder;
+  };
+  show(adultScrollable, who && !babyScrollableIsOn);
+  show(babyScrollable, babyScrollableIsOn);
+  SetColliders(who && !_isWorking);
+}
+
+void HairMachine::SetColliders(bool enabled) {
+  for (CircleCollider2D* button : colliders) {
+    if (button) button->SetEnabled(enabled);
+  }
+}
+
+void HairMachine::MoveHood(float height) {
+  if (!hairChanger) return;
+  Tweens::Kill(hairChanger);
+  Tweens::MoveY(hairChanger, height, kHoodMoves);
+}
+
+// --- its styles ---
+
+// A hat changes no style.
+bool HairMachine::IsNewHair(const CharacterHair* characterHair) {
+  return characterHair->normalSprite && std::ranges::none_of(Styles(), [&](const HairItem& known) {
+           return known.characterHair && known.characterHair->normalSprite == characterHair->normalSprite;
+         });
+}
+
+void HairMachine::AddNewHairToList(CharacterHair* characterHair) {
+  Scrollable* row = babyScrollableIsOn ? babyScrollable : adultScrollable;
+  const SceneObject* original = babyScrollableIsOn ? babyHead : adultHead;
+  if (!row || !original) return;
+  const SceneObject* head = Copy(original, row->transform);
+  const Vector2 place = characterHair->transform->LocalPosition().XY();
+  SceneObject* copy = CopyOf(characterHair, place);
+  copy->Add<FlatLightReceiver>();
+  BringToLife(copy, head->transform);
+  auto* hair = copy->Get<CharacterHair>();
+  hair->SetSafeHair(false);
+  Styles().push_back({hair, place});
+  row->Init();
+}
+
+// --- at work ---
+
+void HairMachine::OkClickable_onPointerTap() {
+  if (_isWorking || !workingAnimator) return;
+  _isWorking = true;
+  if (idleAnimator) idleAnimator->Pause();
+  SetColliders(false);
+  workingAnimator->Execute();
+}
+
+void HairMachine::WorkingAnimator_OnAnimationEnd() {
+  if (!std::exchange(_isWorking, false)) return;
+  if (idleAnimator) idleAnimator->Execute();
+  auto* who = sittingSocket->object->GetBelow<CharacterController>();
+  SetColliders(who);
+  auto* old = who ? who->object->GetBelow<CharacterHair>() : nullptr;
+  const Scrollable* row = babyScrollableIsOn ? babyScrollable : adultScrollable;
+  const HairItem* style = row ? At(Styles(), row->current) : nullptr;
+  if (old && style && style->characterHair) ChangeHair(who, old, *style);
+}
+
+void HairMachine::ChangeHair(CharacterController* who, CharacterHair* old, const HairItem& style) const {
+  SceneObject* made = CopyOf(style.characterHair, style.hairLocalPos);
+  auto* hair = made->Get<CharacterHair>();
+  if (keepCharacterHairColor) {
+    hair->color = old->color;
+    hair->originalHairColor = old->originalHairColor;
+  }
+  const bool isFlat = LiesFlat(old);
+  Transform* head = old->transform->Parent();
+  const int place = old->transform->SiblingIndex();
+  made->name = old->object->name;
+  DestroyNow(old->object);
+  BringToLife(made, head);
+  made->transform->SetSiblingIndex(place);
+  hair->SetSafeHair(isFlat);
+
+  // Who dyes, washes and lights it.
+  if (auto* face = who->Face()) face->visualData.hair = hair;
+  if (auto* foam = head->object->GetBelow<ShampooReceiver>(Inactive::Include))
+    foam->spriteRenderer = hair->front;
+  if (auto* light = head->object->GetAbove<FlatLightReceiver>()) {
+    light->CleanTargets();
+    for (SpriteRenderer* part : made->AllBelow<SpriteRenderer>(Inactive::Include))
+      light->AddTarget(part, part->color);
+  }
+  hair->SetColor(hair->color);
+}
+
+// What it has begun is done.
+void HairMachine::Rest() {
+  if (_isWorking) workingAnimator->ResetAnimation(true);
+}

@@ -1,0 +1,57 @@
+#pragma once
+
+#include "framework/actions/ActionBaseAnimator.h"
+#include "framework/interaction/Clickable.h"
+#include "framework/interaction/Socket.h"
+#include "town/components/Scrollable.h"
+
+class CharacterController;
+class CharacterHair;
+class CircleCollider2D;
+class SortingGroup;
+
+// A hood that gives people new hair. It knows every style that has sat below it: those of babies in one row,
+// all others in another one.
+class HairMachine : public Component {
+ public:
+  struct HairItem {
+    Ref<CharacterHair> characterHair;  // on a head in the row
+    Vector2 hairLocalPos;              // on the head that it came from
+  };
+
+  Ref<Transform> hairChanger;    // the hood
+  float offsetFromFace = 0.25f;  // how high it hangs above a face
+  Ref<Socket> sittingSocket;
+  Ref<Clickable> okClickable;
+  Ref<Scrollable> adultScrollable, babyScrollable;  // the rows
+  Ref<ActionBaseAnimator> idleAnimator, workingAnimator;
+  Ref<SceneObject> adultHead, babyHead;  // templates of those in the rows
+  Ref<SceneObject> logo;                 // while nobody sits there
+  std::vector<HairItem> hairs, babyHairs;
+  std::vector<Ref<CircleCollider2D>> colliders;  // of its buttons
+  bool babyScrollableIsOn = false;
+  int defaultSortingOrder = -7, showingSortingOrder = -2;  // of a row behind its screen, and in front
+  bool keepCharacterHairColor = false;
+  Ref<Transform> cloneParent;  // kept for files
+  float hairChangerYPos = 0;   // of the hood while nobody sits there, in the world
+
+ private:
+  void OnStart() override;
+  void LookWhoSits();
+  void SittingSocket_onReceivedHandlerBase(SocketHandlerBase* guest);
+  void SittingSocket_onRemovedHandlerBase(SocketHandlerBase*);
+  void ServeFor(const CharacterController* who);
+  void MoveHood(float height);
+
+  std::vector<HairItem>& Styles() { return babyScrollableIsOn ? babyHairs : hairs; }
+  bool IsNewHair(const CharacterHair* characterHair);
+  void AddNewHairToList(CharacterHair* characterHair);
+
+  void OkClickable_onPointerTap();
+  void WorkingAnimator_OnAnimationEnd();
+  void ChangeHair(CharacterController* who, CharacterHair* old, const HairItem& style) const;
+  void Rest();
+  void SetColliders(bool enabled);
+
+  bool _isWorking = false;
+};
