@@ -759,3 +759,135 @@ def mirror_film():
 def mirror_rim():
     """In front of what it shows."""
     path("honey", "M0 40 Q0 0 40 0 H200 Q240 0 240 40 V310 Q240 350 200 350 H40 Q0 350 0 310 Z M25 49 V301 Q25 325 49 325 H191 Q215 325 215 301 V49 Q215 25 191 25 H49 Q25 25 25 49 Z")
+
+
+# --- to write, to spray and to paint ---
+
+def chalkboard():
+    """Its board is 440 x 250 and begins at 22, 22."""
+    rect("oak", 0, 0, 484, 294, 14)
+    rect("#3f6b5c", 22, 22, 440, 250, 6, flat=True)
+    rect("wood", -8, 288, 500, 22, 8)
+
+
+def _chalk(color):
+    """It writes with its lower end."""
+    joint(0, 0)
+    rect(color, -8, -56, 16, 56, 7, edge=4)
+
+
+def chalk_white():
+    _chalk("#fffdf8")
+
+
+def chalk_red():
+    _chalk("#f9a08f")
+
+
+def chalk_blue():
+    _chalk("#9ad3f2")
+
+
+def chalk_yellow():
+    _chalk("#ffe27a")
+
+
+def sponge():
+    rect("honey", -38, -20, 76, 36, 12, edge=5)
+    for x, y in ((-20, -6), (0, 4), (18, -8), (26, 6)):
+        dot("honey shade", x, y, 4)
+
+
+def brick_wall():
+    """440 x 240."""
+    frame(0, 0, 440, 240)
+    rect("#e3b9a0", 0, 0, 440, 240, 0, flat=True)
+    for row in range(8):
+        for i in range(-1, 7):
+            color = ("#f0cdb6", "#ecc4ab", "#f4d6c2")[(i * 2 + row) % 3]
+            rect(color, 70 * i + 35 * (row % 2) + 3, 30 * row + 3, 64, 24, 4, flat=True)
+
+
+def wall_edge():
+    """Around the bricks."""
+    frame(-14, -14, 454, 254)
+    bar("stone", "M-4 -4 H444 V244 H-4 Z", 10)
+
+
+def graffiti_roses():
+    """As large as the wall."""
+    frame(0, 0, 440, 240)
+    for i, (x, y, r) in enumerate(((60, 60, 40), (170, 46, 34), (280, 66, 42), (392, 50, 36), (112, 158, 42), (226, 168, 38), (338, 160, 42), (30, 200, 30), (420, 206, 30))):
+        for turn in (30, 150, 265):
+            with at(x, y, turn):
+                path("leaf", f"M{r * 0.8} 0 Q{r * 1.3} {-r * 0.5} {r * 1.7} 0 Q{r * 1.3} {r * 0.5} {r * 0.8} 0 Z", edge=4)
+        circle(("red", "pink", "orange")[i % 3], x, y, r, edge=5)
+        line("#fff3ee", f"M{x} {y} q{r * 0.3} {-r * 0.35} {r * 0.5} 0 q0 {r * 0.6} {-r * 0.55} {r * 0.5} q{-r * 0.7} {-r * 0.1} {-r * 0.6} {-r * 0.7} q{r * 0.2} {-r * 0.6} {r * 0.8} {-r * 0.45}", 5)
+
+
+def graffiti_fish():
+    frame(0, 0, 440, 240)
+    rect("#a9def0", 0, 0, 440, 240, 0, flat=True)
+    for y in range(20, 240, 44):
+        line("#d5f1f9", "M0 %d %s" % (y, " ".join("q22 -16 44 0 q22 16 44 0" for _ in range(5))), 6)
+    for x, y, color, flip in ((90, 70, "orange", False), (270, 56, "honey", True), (180, 166, "pink", False), (360, 170, "lilac", True)):
+        with at(x, y, flip=flip):
+            path(color, "M-50 0 Q-10 -44 40 0 L66 -22 V22 L40 0 Q-10 44 -50 0 Z", edge=5)
+            dot("ink", -24, -6, 5)
+
+
+def spray_stamp():
+    """Soft at its rim."""
+    frame(0, 0, 80, 80)
+    for r, alpha in ((39, "30"), (35, "50"), (31, "80"), (26, "c0"), (20, "ff")):
+        circle("#ffffff" + alpha, 40, 40, r, flat=True)
+
+
+def _spray_can(color, print_):
+    rect("iron", 14, -14, 26, 18, 5, edge=5)
+    dot("ink", 18, -8, 3)
+    path("stone", "M6 18 Q8 2 27 2 Q46 2 48 18 Z", edge=5)
+    rect(color, 0, 16, 54, 104, 10)
+    rect("white", 0, 44, 54, 46, 0, edge=4)
+    print_()
+    shine("M10 26 V36", 5)
+
+
+def spray_roses():
+    _spray_can("red", lambda: (circle("red", 27, 67, 15, edge=4), line("#fff3ee", "M27 67 q4 -5 7 0 q0 8 -8 6 q-8 -4 -3 -12", 3)))
+
+
+def spray_fish():
+    _spray_can("blue", lambda: path("orange", "M10 67 Q22 54 36 67 L45 59 V75 L36 67 Q22 80 10 67 Z", edge=4))
+
+
+def fence():
+    """White: it gets its colour in the game."""
+    foot()
+    for y in (62, 170):
+        rect("bare", 0, y, 400, 24, 6)
+    for i in range(7):
+        x = 8 + 57 * i
+        path("bare", f"M{x} 36 L{x + 21} 6 L{x + 42} 36 V230 H{x} Z")
+
+
+def _paint_brush(color):
+    rect("wood", 34, 62, 20, 74, 8, edge=5)
+    rect("iron", 14, 42, 60, 28, 6, edge=5)
+    path(color, "M14 44 V12 Q22 -2 32 8 Q44 -8 54 6 Q68 -4 74 12 V44 Z", edge=5)
+
+
+def brush_green():
+    _paint_brush("leaf")
+
+
+def brush_blue():
+    _paint_brush("blue")
+
+
+def brush_red():
+    _paint_brush("red")
+
+
+def paint_table():
+    _table(300, "lilac", "white")

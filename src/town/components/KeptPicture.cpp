@@ -34,6 +34,8 @@ void KeptPicture::Show(Bitmap pixels) {
   if (!fits) ShowTexture(texture);
 }
 
+Bitmap KeptPicture::Pixels() const { return _sprite ? _sprite->texture->Pixels() : Bitmap(); }
+
 void KeptPicture::ShowTexture(Texture2D* texture) {
   Discard();
   texture->name = pictureName;

@@ -15,6 +15,7 @@ class KeptPicture : public Component {
   static KeptPicture* On(SpriteRenderer* renderer);
 
   void Show(Bitmap pixels);
+  Bitmap Pixels() const;  // none while it is blank
   void Forget();  // blank again
   void Keep();    // for copies: from now on they have it, too
   void OnBeforeSerialize() { Keep(); }

@@ -13,6 +13,16 @@ float Percent(std::ptrdiff_t part, std::ptrdiff_t all) {
   return all > 0 ? 100 * static_cast<float>(part) / static_cast<float>(all) : 0;
 }
 
+constexpr float kShortestLine = 1e-5f;
+constexpr float kEdge = 1.3f;  // times as wide as the stroke
+
+// Also where the wall is transparent.
+void Cover(Color32& pixel, const Color& color) {
+  const Color below(pixel);
+  const float share = below.a * (1 - color.a), alpha = color.a + share;
+  if (alpha > 0) pixel = Color32((color * (color.a / alpha) + below * (share / alpha)).WithAlpha(alpha));
+}
+
 // What of the motif counts and lies on the wall.
 template <class Visit>
 void VisitMotif(const Bitmap& wall, const Painting::Paint& paint, Visit&& visit) {
@@ -67,6 +77,27 @@ void Painting::Stroke(Bitmap& wall, int x, int y, const Brush& brush, const Pain
       pixel = Color32(Lerp(Color(pixel), color, alpha));
     }
   }
+}
+
+void Painting::Line(Bitmap& wall, Vector2 from, Vector2 to, float halfWidth, const Color& color,
+                    bool hasSoftEdge) {
+  const Vector2 way = to - from, size{static_cast<float>(wall.width), static_cast<float>(wall.height)};
+  const float length = way.Length();
+  if (length < kShortestLine) return;
+  const Vector2 along = way / length;
+  const int left = FloorToInt((std::min(from.x, to.x) - halfWidth) * size.x);
+  const int right = CeilToInt((std::max(from.x, to.x) + halfWidth) * size.x);
+  const int bottom = FloorToInt((std::min(from.y, to.y) - halfWidth) * size.y);
+  const int top = CeilToInt((std::max(from.y, to.y) + halfWidth) * size.y);
+  for (int y = std::max(bottom, 0); y < std::min(top, wall.height); ++y) {
+    for (int x = std::max(left, 0); x < std::min(right, wall.width); ++x) {
+      const Vector2 place =
+          Vector2{(static_cast<float>(x) + 0.5f) / size.x, (static_cast<float>(y) + 0.5f) / size.y} - from;
+      const float on = Dot(place, along), beside = std::abs(place.x * along.y - place.y * along.x);
+      if (on >= 0 && on <= length && beside <= halfWidth) Cover(wall.Row(y)[x], color);
+    }
+  }
+  if (hasSoftEdge) Line(wall, from, to, halfWidth * kEdge, color.WithAlpha(color.a / 3), false);
 }
 
 void Painting::Complete(Bitmap& wall, const Paint& paint) {

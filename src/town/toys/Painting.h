@@ -26,6 +26,9 @@ Paint Centered(const Bitmap& motif, const Bitmap& wall);
 Bitmap ShrunkTo(const Bitmap& motif, Vector2 size);
 
 void Stroke(Bitmap& wall, int x, int y, const Brush& brush, const Paint& paint);
+// Straight on from one place to another, without round ends. Places and width are parts of the wall's size,
+// so on a wide wall upright strokes are thicker.
+void Line(Bitmap& wall, Vector2 from, Vector2 to, float halfWidth, const Color& color, bool hasSoftEdge);
 void Complete(Bitmap& wall, const Paint& paint);
 float PercentMissing(const Bitmap& wall, const Paint& paint);
 float PercentOtherThan(const Bitmap& wall, Color32 color);

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "framework/interaction/Clickable.h"
+#include "sights/shops/Blackboard.h"
+
+class SpriteRenderer;
+
+// A chalk, or the sponge: a tap takes it for its board.
+class BlackboardChalk : public Component {
+ public:
+  Ref<Blackboard> board;  // the one that it hangs on unless set
+  Blackboard::Chalk chalk;
+  Vector3 rotation;  // degrees, as it lies
+
+  SpriteRenderer* Sprite() const;
+  void LieDown();
+
+ private:
+  void OnCreate() override;
+  void HandleClick();
+  void Animate();
+};

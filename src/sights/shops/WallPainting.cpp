@@ -1,0 +1,86 @@
+#include "sights/shops/WallPainting.h"
+
+#include "engine/objects/Copy.h"
+#include "engine/time/Time.h"
+#include "framework/actions/DataHolders.h"
+#include "framework/shell/sound/SoundManager.h"
+#include "town/light/FlatLightReceiver.h"
+
+namespace {
+
+constexpr float kTrailLasts = 0.5f;  // seconds
+constexpr float kPartPerSecond = 0.5f;
+
+bool LookEqual(const Color& a, const Color& b) {
+  return Approximately(a.r, b.r) && Approximately(a.g, b.g) && Approximately(a.b, b.b);
+}
+
+}  // namespace
+
+void WallPainting::OnStart() {
+  wallFlatLightReceiver = Get<FlatLightReceiver>();
+  wallSpriteRenderer = Get<SpriteRenderer>();
+  if (trailTemplate) {
+    SceneObject* trail = Copy(trailTemplate, transform);
+    trail->hideFlags |= kNeverSaved;
+    trailRenderer = trail->GetBelow<LineRenderer>();
+  }
+  if (paintSound) audioController = SoundManager::Allocate(paintSound, false, true, transform);
+  if (!paintZone) return;
+  paintZone->onDraggableEnter += {this, &WallPainting::PaintZone_onDraggableEnter};
+  paintZone->onDraggableDrag += {this, &WallPainting::PaintZone_onDraggableDrag};
+  paintZone->onDraggableExit += {this, &WallPainting::PaintZone_onDraggableExit};
+}
+
+bool WallPainting::IsBrush(const Draggable* thing) const {
+  return thing->keyTag && KeyTag::AreEqual(thing->keyTag, brushKeyTag) && thing->Get<DataHolderColor>();
+}
+
+void WallPainting::PaintZone_onDraggableEnter(ZoneEventData*, DraggableEventData* event) {
+  if (currentBrushDraggable || !IsBrush(event->draggable)) return;
+  currentBrushDraggable = event->draggable;
+  auto* paint = currentBrushDraggable->Get<DataHolderColor>();
+  const Color color = paint->GetValue(std::max(paint->currentIndex, 0));
+  if (!LookEqual(color, newColor)) {
+    newColor = color;
+    colorPercentage = 0;
+    if (wallFlatLightReceiver) oldColor = wallFlatLightReceiver->GetOriginalColor(wallSpriteRenderer);
+  }
+  _following.Stop();
+  if (trailRenderer) _following = Start(FollowBrush(color));
+}
+
+void WallPainting::PaintZone_onDraggableDrag(ZoneEventData*, DraggableEventData* event) {
+  if (event->draggable != currentBrushDraggable) return;
+  if (colorPercentage < 1 && wallFlatLightReceiver) {
+    colorPercentage += Time::Frame() * kPartPerSecond;
+    wallFlatLightReceiver->SetOriginalColor(wallSpriteRenderer, Lerp(oldColor, newColor, colorPercentage),
+                                            true);
+  }
+  if (audioController && !audioController->IsPlaying()) audioController->Play();
+}
+
+void WallPainting::PaintZone_onDraggableExit(ZoneEventData*, DraggableEventData* event) {
+  if (event->draggable == currentBrushDraggable) currentBrushDraggable = nullptr;
+}
+
+// Until its end has come after the brush, which may be away by then.
+Routine WallPainting::FollowBrush(Color color) {
+  trailRenderer->startColor = color;
+  trailRenderer->endColor = color.WithAlpha(0);
+  std::vector<Vector3>& points = trailRenderer->positions;
+  std::vector<double> times;
+  points.clear();
+  do {
+    if (currentBrushDraggable) {
+      const Transform* brush = currentBrushDraggable->transform;
+      points.insert(points.begin(), (brush->ChildCount() > 0 ? brush->Child(0) : brush)->Position());
+      times.insert(times.begin(), Time::Now());
+    }
+    while (!times.empty() && times.back() < Time::Now() - kTrailLasts) {
+      times.pop_back();
+      points.pop_back();
+    }
+    co_await NextFrame{};
+  } while (trailRenderer && !times.empty());
+}

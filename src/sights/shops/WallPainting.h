@@ -1,0 +1,38 @@
+#pragma once
+
+#include "engine/drawing/LineRenderer.h"
+#include "framework/identity/KeyTag.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/Zone.h"
+
+namespace Framework::Core {
+class FlatLightReceiver;
+}
+
+// A wall that takes the colour of the brush that is moved over it for two seconds. A trail follows the brush.
+//
+// A brush is a thing with that key tag, and a DataHolderColor.
+class WallPainting : public Component {
+ public:
+  Ref<Zone> paintZone;
+  Ref<KeyTag> brushKeyTag;
+  Ref<SceneObject> trailTemplate;  // with a LineRenderer
+  Ref<AudioClip> paintSound;
+  float colorPercentage = 0;  // how far it has come from the old colour to the new one: 1 is all the way
+  Color newColor = Color::kWhite, oldColor = Color::kWhite;
+
+ private:
+  void OnStart() override;
+  void PaintZone_onDraggableEnter(ZoneEventData*, DraggableEventData* event);
+  void PaintZone_onDraggableDrag(ZoneEventData*, DraggableEventData* event);
+  void PaintZone_onDraggableExit(ZoneEventData*, DraggableEventData* event);
+  bool IsBrush(const Draggable* thing) const;
+  Routine FollowBrush(Color color);
+
+  Ref<Draggable> currentBrushDraggable;
+  Ref<LineRenderer> trailRenderer;
+  Ref<FlatLightReceiver> wallFlatLightReceiver;  // knows the wall's own colour
+  Ref<SpriteRenderer> wallSpriteRenderer;
+  Ref<AudioController> audioController;
+  RoutineHandle _following;
+};
