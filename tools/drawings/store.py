@@ -891,3 +891,87 @@ def brush_red():
 
 def paint_table():
     _table(300, "lilac", "white")
+
+
+# --- the stall ---
+
+def stall():
+    """Its back begins at 30, 90, and its counter at 352."""
+    foot()
+    rect("#fdf3e0", 26, 60, 408, 330, 0, flat=True)
+    for x in (22, 422):
+        rect("oak", x, 50, 20, 470, 6, edge=5)
+    rect("wood", 6, 372, 448, 150, 10)
+    for i in range(5):
+        rect("honey", 22 + 84 * i, 400, 74, 104, 8, edge=4)
+    rect("white", -6, 352, 472, 40, 14)
+    for i in range(8):
+        path("teal" if i % 2 else "white", f"M{-8 + 59.5 * i} 20 h59.5 v66 q-30 34 -59.5 0 Z", edge=5)
+    rect("teal", -16, 0, 492, 32, 10)
+
+
+def _sign_on_string(color):
+    line("ink", "M44 -14 L20 6 M44 -14 L68 6", 4)
+    rect(color, 0, 4, 88, 44, 10, edge=5)
+
+
+def tag_price():
+    _sign_on_string("cream")
+    circle("honey", 26, 26, 12, edge=4)
+    line("oak", "M50 20 H76 M50 32 H68", 5)
+
+
+def tag_bought():
+    _sign_on_string("leaf")
+    line("white", "M28 26 L40 38 L62 14", 8)
+
+
+def tag_gone():
+    _sign_on_string("stone")
+    line("white", "M32 14 L56 38 M56 14 L32 38", 8)
+
+
+def umbrella():
+    bar("oak", "M64 10 V126 Q64 142 80 142 Q94 142 94 128", 7)
+    path("red", "M0 66 Q6 8 64 6 Q122 8 128 66 Q112 52 96 64 Q80 52 64 64 Q48 52 32 64 Q16 52 0 66 Z")
+    path("white", "M42 58 Q46 18 64 8 Q82 18 86 58 Q74 54 64 64 Q54 54 42 58 Z", edge=4)
+    dot("ink", 64, 4, 5)
+    shine("M16 46 Q22 26 36 20", 5)
+
+
+def guitar():
+    rect("oak", 44, -4, 18, 80, 4, edge=5)
+    rect("brown", 38, -22, 30, 26, 6, edge=5)
+    path("honey", "M53 56 Q88 52 84 82 Q80 96 90 108 Q104 150 53 152 Q2 150 16 108 Q26 96 22 82 Q18 52 53 56 Z")
+    circle("brown", 53, 100, 14, edge=4)
+    rect("brown", 38, 128, 30, 8, 3, edge=3)
+    line("white", "M49 0 V130 M57 0 V130", 2)
+
+
+def binoculars():
+    for x in (0, 62):
+        path("iron", f"M{x + 6} 6 H{x + 36} L{x + 44} 70 H{x - 2} Z")
+        ellipse("sky", x + 21, 70, 23, 9, edge=5)
+        rect("ink", x + 6, -6, 30, 14, 5, edge=4)
+    rect("teal", 36, 18, 32, 22, 6, edge=5)
+    shine("M12 18 L8 50", 5)
+
+
+# --- the cheque ---
+
+def cheque():
+    rect("cream", 0, 0, 1000, 480, 26)
+    rect("white", 26, 26, 948, 428, 16, edge=5)
+    for x in range(60, 950, 46):
+        dot("#bce4d0", x, 54, 7)
+        dot("#bce4d0", x, 426, 7)
+    rect("#eaf6ee", 60, 92, 250, 250, 24, edge=5)
+    circle("honey", 400, 150, 34, edge=5)
+    star("butter", 400, 150, 19, flat=True)
+    line("#8fc8b2", "M400 330 H930", 6)
+    line("#ec6a57", "M372 316 L392 336 M392 316 L372 336", 7)
+
+
+def signature():
+    """As sharp as what is written on it."""
+    rect("#ffffff00", 0, 0, 800, 450, 0, flat=True)

@@ -1,0 +1,63 @@
+#pragma once
+
+#include "engine/controls/Image.h"
+#include "engine/controls/Text.h"
+#include "framework/interaction/Clickable.h"
+#include "framework/rooms/BuyHandlers.h"
+#include "town/components/DynamicGetters.h"
+
+class CheckSignature;
+class Canvas;
+
+// A stall with other goods each day: things, and looks for what stands in some room. Whoever signs a cheque
+// gets them, and a truck brings them. It is open while a certain game of the family is on the device.
+class DailySkinChanger : public SkinBuyHandler {
+ public:
+  struct DailySkinSet {
+    bool isBought = false, isDelivered = false;  // as the save says
+    int price = 0;
+    Ref<Sprite> icon;  // on the cheque
+    Ref<Transform> item;
+    // Below it a Clickable whose name has "pricetag", in a row of three: for sale, on its way, and gone.
+    Ref<Clickable> buybutton;
+    Ref<SkinTag> skintag;
+    Ref<KeyTag> keyTag;    // what kind of thing it is
+    std::string roomname;  // where a look goes
+    bool isDraggable = false;
+  };
+
+  std::vector<Ref<Transform>> sets;  // one for each day, all below one object
+  std::vector<DailySkinSet> skins;   // of all days
+  Ref<Text> priceText;
+  Ref<Image> iconImage;
+  Ref<Sprite> buySprite, soldSprite;  // kept for files, as the next three
+  std::string deliveredText, soldOutText;
+  std::string androidBundle;  // the game that has to be there
+  std::string iosBundle;
+  Ref<DynamicGetReference> chequeObject;
+  int overideSet = -1;       // this one every day
+  Ref<KeyTag> nodropKeytag;  // of things that stay on the stall
+  int currentSetIndex = 0;
+  int year = 0, day = 0;  // kept for files
+
+  void BuyItem(Transform* buyButton);  // brings the cheque
+  void BuyItem(int index);
+  void SetStoredSettings(int yearTime, int dayOfYear);
+
+ private:
+  void OnStart() override;
+  void SetupCanvasAndSignatureChecker();
+  bool IsAppInstalled() const;
+
+  void DisplayTodaySkins();
+  void LetGoOfThings(const SceneObject* stall) const;
+
+  void SetUpItem(DailySkinSet& set, bool isGameInstalled);
+  void LookUp(DailySkinSet& set);
+  void SignatureDrawer_OnFinished();
+  void ShowCheque(bool isShown);
+
+  Ref<Canvas> _checkCanvas;
+  Ref<CheckSignature> _pad;
+  int _buyingItem = -1;
+};
