@@ -975,3 +975,101 @@ def cheque():
 def signature():
     """As sharp as what is written on it."""
     rect("#ffffff00", 0, 0, 800, 450, 0, flat=True)
+
+
+# --- looking into bags ---
+
+def scanner_belt():
+    """Six units long, with room for three buttons."""
+    foot()
+    rect("iron", 40, 190, 50, 30, 6)
+    rect("iron", 510, 190, 50, 30, 6)
+    rect("sky", 0, 30, 600, 166, 22)
+    rect("white", 120, 74, 360, 100, 22, edge=5)
+    rect("iron", -6, 0, 612, 44, 20)
+    for x in range(24, 590, 46):
+        circle("stone", x, 22, 12, edge=4)
+
+
+def scanner_back():
+    """Seen where bags go in and come out."""
+    rect("#3c4a5c", 0, 0, 250, 250, 20, flat=True)
+    rect("#55657a", 16, 16, 218, 234, 12, flat=True)
+
+
+def scanner_front():
+    """A tunnel. What is in it shows through its window."""
+    path("blue", "M0 40 Q0 0 40 0 H230 Q270 0 270 40 V262 H0 Z M50 74 V206 Q50 222 66 222 H204 Q220 222 220 206 V74 Q220 58 204 58 H66 Q50 58 50 74 Z")
+    for x in (16, 254):
+        for y in (24, 244):
+            dot("#5b3a2e88", x, y, 5)
+    shine("M20 80 V170", 7)
+
+
+def scanner_glass():
+    rect("#8fe0c055", 0, 0, 172, 166, 16, flat=True)
+    line("#ffffff77", "M20 120 L90 20 M40 140 L126 18", 7)
+
+
+def scanner_tray():
+    rect("stone", 0, 0, 190, 26, 10)
+
+
+def scanner_screen():
+    """Its glass is 150 x 96 and begins at 13, 13."""
+    rect("iron", 76, 118, 26, 34, 4)
+    rect("iron", 0, 0, 176, 122, 14)
+    rect("#3c4a5c", 13, 13, 150, 96, 6, flat=True)
+
+
+def _verdict(color, draw):
+    frame(0, 0, 150, 96)
+    rect(color, 0, 0, 150, 96, 6, flat=True)
+    draw()
+
+
+def scan_waits():
+    def bag():
+        path("#9bd2e8", "M44 40 H106 V78 H44 Z", flat=True)
+        line("#9bd2e8", "M60 40 Q60 22 75 22 Q90 22 90 40", 6)
+    _verdict("#4f7fa0", bag)
+
+
+def scan_good():
+    _verdict("#70c08a", lambda: line("#ffffff", "M48 48 L68 68 L106 26", 13))
+
+
+def scan_metal():
+    def bolt():
+        path("#ffffff", "M75 10 L138 84 H12 Z", flat=True)
+        line("#e0564a", "M75 36 V58", 9)
+        dot("#e0564a", 75, 72, 5)
+    _verdict("#e0564a", bolt)
+
+
+def scan_scissors():
+    def scissors():
+        for side in (-1, 1):
+            with at(75, 50, 24 * side):
+                line("#ffffff", "M0 -38 V16", 8)
+                line("#ffffff", "M0 18 q-10 2 -9 12 q4 9 11 5 q9 -8 -2 -17", 6)
+    _verdict("#e0564a", scissors)
+
+
+def scan_light_off():
+    frame(-30, -40, 70, 30)
+    path("red", "M0 26 V16 Q0 0 20 0 Q40 0 40 16 V26 Z", edge=5)
+
+
+def scan_light_on():
+    frame(-30, -40, 70, 30)
+    for turn in (-60, -20, 20, 60):
+        with at(20, 16, turn):
+            line("#ffe08c", "M0 -26 V-42", 7)
+    path("#ff8a70", "M0 26 V16 Q0 0 20 0 Q40 0 40 16 V26 Z", edge=5)
+
+
+def scan_button():
+    circle("leaf", 0, 0, 30, edge=5)
+    circle("white", -4, -4, 11, edge=4)
+    line("ink", "M5 5 L14 14", 7)

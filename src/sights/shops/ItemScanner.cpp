@@ -1,0 +1,149 @@
+#include "sights/shops/ItemScanner.h"
+
+#include "engine/tween/Tweens.h"
+#include "framework/actions/ActionBaseAnimator.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/rooms/BeforeSave.h"
+#include "town/places/SocketGuests.h"
+
+namespace {
+
+constexpr float kTrayMoves = 1;  // seconds
+
+void Enable(Clickable* button, bool isEnabled) {
+  if (button) button->SetEnabled(isEnabled);
+}
+
+}  // namespace
+
+void ItemScanner::OnStart() {
+  if (!bagSocket || !bagSocket->transform->Parent()) return;
+  if (leftButton) leftButton->onPointerTap += {this, &ItemScanner::LeftButton_onPointerTap};
+  if (rightButton) rightButton->onPointerTap += {this, &ItemScanner::RightButton_onPointerTap};
+  if (scanButton) scanButton->onPointerTap += {this, &ItemScanner::CheckButton_onPointerTap};
+  bagSocket->onReceivedHandlerBase += OfGuests(this, &ItemScanner::BagSocket_onReceivedHandlerBase);
+  bagSocket->onRemovedHandlerBase += OfGuests(this, &ItemScanner::BagSocket_onRemovedHandlerBase);
+  BeforeSave({this, &ItemScanner::StopAlarm});
+  Invoke(&ItemScanner::Begin, 0);  // when the socket knows whether there is a bag
+}
+
+void ItemScanner::Begin() {
+  if (!HasBag()) ResetAll();
+  SetScreenSprite(defaultScreenSprite);
+}
+
+void ItemScanner::ResetAll() {
+  Enable(leftButton, true);
+  Enable(rightButton, true);
+  StopAlarm();
+  SetScreenSprite(defaultScreenSprite);
+  socketPosition = SocketPosition::Initial;
+  _move->Kill();
+  Transform* tray = bagSocket->transform->Parent();
+  tray->SetLocalPosition({initialPositionX, tray->LocalPosition().y, 0});
+  Tell(OnResetProperties, ResetProperties);
+}
+
+// --- the bag ---
+
+bool ItemScanner::HasBag() const { return !GuestsOf(*bagSocket).empty(); }
+
+void ItemScanner::SetBagFree(bool isFree) const {
+  for (Draggable* thing : bagSocket->object->AllBelow<Draggable>(Inactive::Include))
+    thing->SetEnabled(isFree);
+}
+
+void ItemScanner::BagSocket_onReceivedHandlerBase(SocketHandlerBase*) {
+  Tell(OnItemAddedToSocket, ItemAddedToSocket);
+  Enable(rightButton, true);
+}
+
+void ItemScanner::BagSocket_onRemovedHandlerBase(SocketHandlerBase*) {
+  Tell(OnItemRemovedFromSocket, ItemRemovedFromSocket);
+  ResetAll();
+}
+
+// --- the tray ---
+
+void ItemScanner::MoveTray(SocketPosition position, float x) {
+  socketPosition = position;
+  _move->Kill();
+  _move = Tweens::MoveLocalX(bagSocket->transform->Parent(), x, kTrayMoves);
+}
+
+void ItemScanner::RightButton_onPointerTap() {
+  if (!HasBag()) return;
+  if (socketPosition == SocketPosition::Initial) {
+    MoveTray(SocketPosition::ToScan, 0);
+    SetBagFree(false);
+    SetScreenSprite(defaultScreenSprite);
+  } else if (socketPosition == SocketPosition::ToScan) {
+    MoveTray(SocketPosition::Scaned, scanedPositionX);
+    SetBagFree(true);
+    SetScreenSprite(approvedScreenSprite);
+  }
+  Enable(rightButton, false);
+  Tell(OnRightButtonPressed, RightButtonPressed);
+}
+
+void ItemScanner::LeftButton_onPointerTap() {
+  if (!HasBag()) return;
+  if (socketPosition == SocketPosition::ToScan) {
+    MoveTray(SocketPosition::Initial, initialPositionX);
+  } else if (socketPosition == SocketPosition::Scaned) {
+    MoveTray(SocketPosition::ToScan, 0);
+  }
+  Enable(rightButton, true);
+  SetBagFree(true);
+  StopAlarm();
+  SetScreenSprite(defaultScreenSprite);
+  Tell(OnLeftButtonPressed, LeftButtonPressed);
+}
+
+// --- the scan ---
+
+void ItemScanner::CheckButton_onPointerTap() {
+  if (!HasBag()) return ResetAll();
+  if (socketPosition == SocketPosition::ToScan) Scan();
+  Tell(OnCheckButtonPressed, CheckButtonPressed);
+}
+
+void ItemScanner::Scan() {
+  Sprite* fault = FindFault();
+  SetScreenSprite(fault ? fault : approvedScreenSprite.Get());
+  fault ? StartAlarm() : StopAlarm();
+  Enable(rightButton, !fault);
+  Enable(leftButton, fault);
+}
+
+// What is forbidden counts before what is of metal. Things in a bag are asleep.
+Sprite* ItemScanner::FindFault() const {
+  const auto things = bagSocket->object->AllBelow<Draggable>(Inactive::Include);
+  for (const Draggable* thing : things) {
+    for (const IconAndKeytag& forbidden : prohibitedKeytags) {
+      if (!thing->keyTag || !KeyTag::AreEqual(thing->keyTag, forbidden.keyTag)) continue;
+      return forbidden.sprite ? forbidden.sprite : prohibitedScreenSprite;
+    }
+  }
+  const bool hasMetal = std::ranges::any_of(things, [this](const Draggable* thing) {
+    return std::ranges::count(prohibitedDropSounds, thing->dropSound) > 0;
+  });
+  return hasMetal ? prohibitedScreenSprite.Get() : nullptr;
+}
+
+void ItemScanner::StartAlarm() {
+  _siren.Play(alarmSound, this);
+  if (auto* lights = alarmLights ? alarmLights->Get<ActionBaseAnimator>() : nullptr) lights->Execute();
+}
+
+void ItemScanner::StopAlarm() {
+  _siren.Stop();
+  auto* lights = alarmLights ? alarmLights->Get<ActionBaseAnimator>() : nullptr;
+  if (!lights) return;
+  lights->Pause();
+  lights->ResetAnimation(true);
+}
+
+void ItemScanner::SetScreenSprite(Sprite* sprite) {
+  if (screenSpriteRenderer) screenSpriteRenderer->sprite = sprite;
+}

@@ -1,0 +1,60 @@
+#pragma once
+
+#include "engine/drawing/SpriteRenderer.h"
+#include "engine/tween/Tween.h"
+#include "framework/identity/KeyTag.h"
+#include "framework/interaction/Clickable.h"
+#include "framework/interaction/Socket.h"
+#include "framework/shell/sound/LoopedSound.h"
+
+// Looks into bags. The child moves the tray with the bag in, has it scanned, and moves it on if nothing in it
+// is forbidden or of metal.
+class ItemScanner : public Component {
+ public:
+  enum class SocketPosition { Initial = 0, ToScan = 1, Scaned = 2 };  // where the tray is: before, in, behind
+  class IconAndKeytag {
+   public:
+    Ref<KeyTag> keyTag;
+    Ref<Sprite> sprite;  // that the screen shows for it
+  };
+
+  Ref<Socket> bagSocket;         // on the tray
+  Ref<SceneObject> alarmLights;  // an ActionBaseAnimator
+  Ref<AudioClip> alarmSound;
+  SocketPosition socketPosition = SocketPosition::Initial;
+  Ref<Clickable> leftButton, scanButton, rightButton;
+  std::vector<IconAndKeytag> prohibitedKeytags;
+  std::vector<SoundManager::DefaultDropSounds> prohibitedDropSounds;  // of what is made of metal
+  Ref<SpriteRenderer> screenSpriteRenderer;
+  Ref<Sprite> defaultScreenSprite, prohibitedScreenSprite, approvedScreenSprite;
+  float initialPositionX = 0, scanPositionX = 0, scanedPositionX = 0;  // of the tray; inside it stands at 0
+  FrameworkEvent LeftButtonPressed, RightButtonPressed, CheckButtonPressed;
+  FrameworkEvent ItemAddedToSocket, ItemRemovedFromSocket, ResetProperties;
+
+  Event<> OnLeftButtonPressed, OnRightButtonPressed, OnCheckButtonPressed;
+  Event<> OnItemAddedToSocket, OnItemRemovedFromSocket, OnResetProperties;
+
+  void SetScreenSprite(Sprite* sprite);
+
+ private:
+  void OnStart() override;
+  void Begin();
+  void ResetAll();
+
+  void LeftButton_onPointerTap();
+  void RightButton_onPointerTap();
+  void CheckButton_onPointerTap();
+  void BagSocket_onReceivedHandlerBase(SocketHandlerBase*);
+  void BagSocket_onRemovedHandlerBase(SocketHandlerBase*);
+
+  void MoveTray(SocketPosition position, float x);
+  void Scan();
+  Sprite* FindFault() const;
+  void StartAlarm();
+  void StopAlarm();
+  bool HasBag() const;
+  void SetBagFree(bool isFree) const;
+
+  LoopedSound _siren;
+  TweenHandle _move;
+};
