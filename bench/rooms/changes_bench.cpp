@@ -11,10 +11,12 @@
 #include "engine/device/Device.h"
 #include "engine/drawing/GraphicsDevice.h"
 #include "engine/log/Log.h"
+#include "engine/objects/Copy.h"
 #include "engine/scenes/Resources.h"
 #include "engine/time/FrameLoop.h"
 #include "framework/rooms/RoomManager.h"
 #include "main/Rooms.h"
+#include "sights/shops/Photograph.h"
 #include "tests/engine/device/TestFolder.h"
 
 // What a child notices of a change of rooms: its longest frame, as a multiple of an average one in the room.
@@ -85,6 +87,19 @@ class Game {
     return double(bytes) / 1e6;
   }
 
+  // In milliseconds, the middle one of some times.
+  double TimeToSave() {
+    std::vector<double> times;
+    for (int i = 0; i < 15; ++i) {
+      const double start = Now();
+      PlayedRoom()->SaveChanges();
+      times.push_back(Now() - start);
+      Frame();
+    }
+    std::ranges::nth_element(times, times.begin() + 7);
+    return times[7];
+  }
+
   TestFolder folder;
 
  private:
@@ -117,5 +132,27 @@ void Visits(benchmark::State& state) {
   }
 }
 BENCHMARK(Visits)->Iterations(1)->Unit(benchmark::kSecond);
+
+// A room with 20 photographs is saved again in at most twice the time that it takes without them.
+void Photographs(benchmark::State& state) {
+  for (auto _ : state) {
+    Game game;
+    game.GoTo(Resources::Load<Room>("Store"));
+    const double without = game.TimeToSave();
+    const SceneObject* paper = Resources::Load<SceneObject>("photo");
+    const SceneObject* nobody = SceneObject::Create("nobody");
+    for (int i = 0; i < 20; ++i) {
+      SceneObject* photo =
+          Copy(paper, {float(4 * i), 2, 0}, {}, PlayedRoom()->SaveScene()->Roots().front()->transform);
+      Photograph::Show(photo->GetBelow<SpriteRenderer>(),
+                       Photograph::Take({{float(4 * i), 5}, 2.5f, 180, 130}, nobody), 1);
+    }
+    const double first = game.TimeToSave();
+    state.counters["with / without"] = game.TimeToSave() / without;
+    state.counters["first"] = first / without;
+    state.counters["without ms"] = without;
+  }
+}
+BENCHMARK(Photographs)->Iterations(1)->Unit(benchmark::kSecond);
 
 }  // namespace

@@ -2,9 +2,11 @@
 
 #include "engine/drawing/Camera.h"
 #include "engine/objects/Scene.h"
+#include "framework/rooms/BeforeSave.h"
 
 void StageCamera::OnStart() {
-  EnableScreens();
+  SetOn(false);
+  BeforeSave({this, &StageCamera::Rest});
   if (clickable) clickable->onPointerTap += {this, &StageCamera::Clickable_onPointerTap};
   if (renderTexture)
     createdSprite = Sprite::Create(Texture2D::Create(renderTexture->width, renderTexture->height));
@@ -15,9 +17,11 @@ void StageCamera::OnDestroy() {
   Destroy(createdSprite);
 }
 
-void StageCamera::Clickable_onPointerTap() {
-  isOn = !isOn;
-  EnableScreens();
+void StageCamera::SetOn(bool on) {
+  isOn = on;
+  for (SpriteRenderer* screen : spriteRenderers) {
+    if (screen) screen->SetEnabled(isOn);
+  }
   CancelInvoke(&StageCamera::ShowLiveFeed);
   if (isOn) Invoke(&StageCamera::ShowLiveFeed, kInterval, kInterval);
 }
@@ -28,12 +32,6 @@ Camera* StageCamera::FindCamera() const {
   Scenes::GetAll(cameras, Inactive::Include);
   const auto found = std::ranges::find(cameras, renderTexture, &Camera::target);
   return found == cameras.end() ? nullptr : *found;
-}
-
-void StageCamera::EnableScreens() {
-  for (SpriteRenderer* screen : spriteRenderers) {
-    if (screen) screen->SetEnabled(isOn);
-  }
 }
 
 void StageCamera::ShowLiveFeed() {

@@ -17,9 +17,10 @@ class StageCamera : public Component {
  private:
   void OnStart() override;
   void OnDestroy() override;
-  void Clickable_onPointerTap();
+  void Clickable_onPointerTap() { SetOn(!isOn); }
+  void Rest() { SetOn(false); }
+  void SetOn(bool on);
   void ShowLiveFeed();
-  void EnableScreens();
   Camera* FindCamera() const;
 
   bool isOn = false;

@@ -4,6 +4,7 @@
 #include "engine/drawing/SpriteRenderer.h"
 #include "engine/time/Time.h"
 #include "engine/tween/Tweens.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/shell/InputManager.h"
 #include "framework/shell/sound/SoundManager.h"
 #include "framework/utility/space/SortingGroupExtensions.h"
@@ -23,14 +24,15 @@ bool IsWhole(const SortingGroup* thing) {
   return !above || !above->object->GetAbove<SortingGroup>();
 }
 
-// The size of what is seen of a thing at that place, or 0.
+// The size of what is seen of a thing at that place, or 0. What lies on it answers for itself.
 float SizeAt(const SortingGroup* thing, Vector2 place) {
   float size = 0;
   thing->object->VisitBelow<SpriteRenderer>([&](const SpriteRenderer* part) {
     const Bounds area = part->WorldBounds();
     const Vector3 low = area.Min(), high = area.Max();
     const bool isThere = low.x < place.x && place.x < high.x && low.y < place.y && place.y < high.y;
-    if (isThere && part->IsEnabled()) size = std::max({size, area.Size().x, area.Size().y});
+    if (isThere && part->IsEnabled() && !part->object->GetAbove<Draggable>())
+      size = std::max({size, area.Size().x, area.Size().y});
     return false;
   });
   return size;
