@@ -55,6 +55,25 @@ TEST(Painting, ABrushLeavesNothingBeyondItsEdgeTheMotifAndTheWall) {
   EXPECT_EQ(wall.Row(51)[51], (Color32{127, 0, 128})) << "as opaque as the brush";
 }
 
+TEST(Painting, ALineIsAPartOfTheWallAndHasNoRoundEnds) {
+  Bitmap wall = Filled(200, 100, kClear);
+  Painting::Line(wall, {0.25f, 0.5f}, {0.75f, 0.5f}, 0.05f, kRed, false);
+  EXPECT_EQ(Count(wall, kRed), 100 * 10) << "across";
+  wall = Filled(200, 100, kClear);
+  Painting::Line(wall, {0.5f, 0.25f}, {0.5f, 0.75f}, 0.05f, kRed, false);
+  EXPECT_EQ(Count(wall, kRed), 20 * 50) << "upright ones are thicker on a wide wall";
+  Painting::Line(wall, {0.9f, 0.9f}, {1.9f, 0.9f}, 0.05f, kBlue, false);
+  EXPECT_EQ(Count(wall, kBlue), 20 * 10) << "up to its edge";
+  Painting::Line(wall, {0.1f, 0.1f}, {0.1f, 0.1f}, 0.05f, kBlue, true);
+  EXPECT_EQ(Count(wall, kBlue), 20 * 10) << "a dot is no line";
+
+  wall = Filled(100, 100, kClear);
+  Painting::Line(wall, {0.2f, 0.5f}, {0.8f, 0.5f}, 0.1f, kRed, true);
+  EXPECT_EQ(wall.Row(50)[50], kRed);
+  EXPECT_EQ(wall.Row(61)[50], (Color32{255, 0, 0, 85})) << "its edge is red, too, and shines through";
+  EXPECT_EQ(wall.Row(64)[50], kClear);
+}
+
 TEST(Painting, WhatIsMissingOfAMotifCanBeCompleted) {
   Bitmap wall = Filled(20, 10, kClear);
   const Bitmap motif = Filled(40, 10, kRed);  // looks out on both sides

@@ -1,0 +1,113 @@
+#include <gmock/gmock.h>
+
+#include "engine/device/Device.h"
+#include "engine/objects/Copy.h"
+#include "engine/scenes/Resources.h"
+#include "sights/shops/HairMachine.h"
+#include "sights/shops/StaticCalendar.h"
+#include "tests/Visits.h"
+#include "town/components/KeptPicture.h"
+
+using testing::IsEmpty;
+
+namespace {
+
+class Shops : public testing::Test {
+ protected:
+  ~Shops() override { EXPECT_THAT(game.Errors(), IsEmpty()); }
+
+  Sprite* Shown(const char* thing) const { return game.Get<SpriteRenderer>(thing)->sprite; }
+  const Vector3& MarkAfter(int days) {
+    calendar->lastDay = -1;
+    for (int i = 0; i < days; ++i) {
+      game.clock.Set(24 * i + 1);
+      calendar = Copy(calendar);
+      game.Step();
+    }
+    return calendar->mark->transform->LocalPosition();
+  }
+
+  TestGame game{{.content = "content"}};
+  StaticCalendar* calendar = nullptr;
+};
+
+TEST_F(Shops, ACopyOfAPhotographOutlivesIt) {
+  Enter(game, "Store");
+  SceneObject* paper = SceneObject::Create("paper");
+  auto* picture = KeptPicture::On(paper->Add<SpriteRenderer>());
+  Bitmap pixels(3, 2);
+  pixels.Row(1)[2] = {255, 0, 0, 255};
+  picture->Show(pixels);
+  picture->Keep();
+  SceneObject* copy = Copy(paper);
+  picture->Forget();
+  EXPECT_EQ(paper->Get<SpriteRenderer>()->sprite, nullptr);
+  DestroyNow(paper);
+  game.Wait(1);
+  const Sprite* shown = copy->Get<SpriteRenderer>()->sprite;
+  ASSERT_TRUE(shown);
+  EXPECT_EQ(shown->texture->Pixels().pixels, pixels.pixels);
+}
+
+TEST_F(Shops, TheGateLooksAtAllThatSomebodyCarries) {
+  Enter(game, "Store");
+  game.Look("toyTable");
+  game.Carry("teddy", "clara/Hand Left Socket");
+  game.Carry("clara", "gate");
+  EXPECT_TRUE(Shown("alarmLight"));
+  game.Wait(5);
+  EXPECT_FALSE(Shown("alarmLight"));
+}
+
+TEST_F(Shops, AScreenMakesNothingNewWhileItIsOn) {
+  Enter(game, "Store");
+  game.Look("stage");
+  game.Tap("stage");
+  game.Wait(1);
+  const Sprite* first = Shown("stage/live");
+  ASSERT_TRUE(first);
+  const auto before = SceneObject::Create("before")->InstanceId();
+  game.Wait(2);
+  const auto after = SceneObject::Create("after")->InstanceId();
+  EXPECT_EQ(Shown("stage/live"), first);
+  EXPECT_LT(after - before, 10) << "in ten pictures";
+}
+
+TEST_F(Shops, AWeakDeviceHasAPlainMirror) {
+  Device::Get().memory = 599;
+  Enter(game, "Store");
+  EXPECT_TRUE(game.FindIfAny("storeMirror/glint"));
+  EXPECT_FALSE(game.FindIfAny("storeMirror/reflection"));
+  Device::Get().memory = 600;
+  GoTo(game, "Square");
+}
+
+TEST_F(Shops, BabiesHaveARowOfTheirOwn) {
+  Enter(game, "Store");
+  auto* machine = game.Get<HairMachine>("hairSalon");
+  SceneObject* mimi = Copy(Resources::Load<SceneObject>("mimi"), Vector3{56, 2, 0}, {});
+  mimi->name = "mimi";
+  game.Look("hairChair");
+  game.Carry("mimi", "hairChair");
+  game.Wait(1);
+  EXPECT_TRUE(machine->babyScrollableIsOn);
+  EXPECT_EQ(machine->babyHairs.size(), 1);
+  EXPECT_EQ(machine->hairs.size(), 0);
+}
+
+TEST_F(Shops, ACalendarBeginsAnewAfterItsLastCell) {
+  Enter(game, "Store");
+  calendar = game.Get<StaticCalendar>("calendar");
+  calendar->numberCols = 2;
+  calendar->numberLines = 3;
+  calendar->indexDay = 0;
+  const float wide = calendar->distanceToMoveMarkOnX, high = calendar->distanceToMoveMarkOnY;
+  EXPECT_EQ(MarkAfter(1), Vector3());
+  EXPECT_EQ(MarkAfter(3), (Vector3{0, -high, 0})) << "the fourth day in all";
+  EXPECT_EQ(MarkAfter(2), (Vector3{2 * wide, -high, 0}));
+  EXPECT_EQ(MarkAfter(1), Vector3());
+  calendar->numberCols = 0;
+  EXPECT_EQ(MarkAfter(1), Vector3()) << "without cells it stays";
+}
+
+}  // namespace
