@@ -140,12 +140,11 @@ void Photographs(benchmark::State& state) {
     game.GoTo(Resources::Load<Room>("Store"));
     const double without = game.TimeToSave();
     const SceneObject* paper = Resources::Load<SceneObject>("photo");
-    const SceneObject* nobody = SceneObject::Create("nobody");
     for (int i = 0; i < 20; ++i) {
       SceneObject* photo =
           Copy(paper, {float(4 * i), 2, 0}, {}, PlayedRoom()->SaveScene()->Roots().front()->transform);
       Photograph::Show(photo->GetBelow<SpriteRenderer>(),
-                       Photograph::Take({{float(4 * i), 5}, 2.5f, 180, 130}, nobody), 1);
+                       Photograph::Take({{float(4 * i), 5}, 2.5f, 180, 130}, {}), 1);
     }
     const double first = game.TimeToSave();
     state.counters["with / without"] = game.TimeToSave() / without;

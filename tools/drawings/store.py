@@ -8,7 +8,7 @@ def post_store():
     post("leaf", "#e7f1e3", "#c4d9bf")
 
 
-def lamp():
+def store_lamp():
     line("ink", "M60 0 V64", 6)
     path("leaf", "M4 122 Q10 60 60 60 Q110 60 116 122 Z")
     ellipse("butter", 60, 122, 30, 10, edge=4)
@@ -36,7 +36,7 @@ def till_table():
     _table(420, "teal", "mint")
 
 
-def till():
+def store_till():
     """Its screen is 150 x 116 and begins at 75, 16."""
     foot()
     frame(2, -6, 298, 268)
@@ -84,7 +84,7 @@ def till_keys():
             rect("#fff3a0", 58 - 7 * row + (31 + 3 * row) * i, 180 + 22 * row, 22, 14, 4, flat=True)
 
 
-def gate():
+def shop_gate():
     """One walks through it: 300 wide."""
     foot()
     for x in (0, 248):
@@ -162,7 +162,7 @@ def receipt():
         line("#b9aba0", f"M13 {42 + 13 * i} h{width}", 4)
 
 
-def note():
+def bank_note():
     rect("leaf", 0, 0, 124, 66, 8)
     rect("mint", 10, 10, 104, 46, 6, edge=4)
     circle("white", 62, 33, 17, edge=4)
@@ -377,7 +377,7 @@ def lolly():
 
 # --- time ---
 
-def time_board():
+def store_clock():
     """A digital clock."""
     rect("iron", 0, 0, 250, 124, 22)
     rect("#3c3a4c", 16, 16, 218, 92, 12, flat=True)
@@ -632,7 +632,7 @@ def salon_arrow():
     path("teal", "M-7 -13 L13 0 L-7 13 Z", flat=True)
 
 
-def sticker_button():
+def face_button():
     circle("honey", 0, 0, 30, edge=5)
     star("white", 0, 0, 17, flat=True)
 
@@ -656,7 +656,7 @@ def sticker_cat():
             line("ink", f"M{side * 26} {24 + (y - 24) // 3} L{side * 62} {y}", 4)
 
 
-def sticker_star():
+def face_star():
     _on_face()
     star("honey", 30, -2, 30, edge=5)
     dot("ink", 30, 0, 6)
@@ -861,7 +861,7 @@ def spray_fish():
     _spray_can("blue", lambda: path("orange", "M10 67 Q22 54 36 67 L45 59 V75 L36 67 Q22 80 10 67 Z", edge=4))
 
 
-def fence():
+def picket_fence():
     """White: it gets its colour in the game."""
     foot()
     for y in (62, 170):
@@ -1069,7 +1069,7 @@ def scan_light_on():
     path("#ff8a70", "M0 26 V16 Q0 0 20 0 Q40 0 40 16 V26 Z", edge=5)
 
 
-def scan_button():
+def scanner_button():
     circle("leaf", 0, 0, 30, edge=5)
     circle("white", -4, -4, 11, edge=4)
     line("ink", "M5 5 L14 14", 7)

@@ -27,6 +27,7 @@ void AtmBehaviour::ResetOnStart() {
     screen->Pause();
     screen->Display(0, 0);
   }
+  WaitForSlot(false);
   _tapCount = _moneySpawnValue = _moneyCount = 0;
   SetStars(0);
   ListenToFingers(true);
@@ -82,15 +83,18 @@ void AtmBehaviour::SpawnReceipt() {
 
 void AtmBehaviour::SpawnMoney() {
   if (moneySpawner) moneySpawner->SpawnItem();
+  if (!WaitForSlot(true)) MoneyAnimationExecuteEnd();
+}
+
+// Whether it has one that moves.
+bool AtmBehaviour::WaitForSlot(bool wait) {
   auto* slot = moneySpawner ? moneySpawner->Get<ActionTransform>() : nullptr;
-  if (!slot) return MoneyAnimationExecuteEnd();
-  slot->m_transform.OnExecuteEnd += {this, &AtmBehaviour::MoneyAnimationExecuteEnd};
+  if (slot) slot->m_transform.OnExecuteEnd.Listen(wait, {this, &AtmBehaviour::MoneyAnimationExecuteEnd});
+  return slot;
 }
 
 void AtmBehaviour::MoneyAnimationExecuteEnd() {
-  if (auto* slot = moneySpawner ? moneySpawner->Get<ActionTransform>() : nullptr) {
-    slot->m_transform.OnExecuteEnd -= {this, &AtmBehaviour::MoneyAnimationExecuteEnd};
-  }
+  WaitForSlot(false);
   if (++_moneyCount < _moneySpawnValue) return Invoke(&AtmBehaviour::SpawnMoney, kBetweenNotes);
   TurnOff();
 }

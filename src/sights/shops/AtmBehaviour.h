@@ -29,6 +29,7 @@ class AtmBehaviour : public Component {
   void AddPasswordOnScreen();
   void HidePinScreenAndSpawnItems();
   void SpawnMoney();
+  bool WaitForSlot(bool wait);
   void MoneyAnimationExecuteEnd();
   void TurnOff();
   void ExecuteEnd();

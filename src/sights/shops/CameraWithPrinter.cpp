@@ -15,7 +15,7 @@ void CameraWithPrinter::CameraClickable_onPointerTap() {
   const Bitmap photograph = Photograph::Take({mark->transform->Position().XY(), pictureZoom * _zoomBase,
                                               pictureQuality * static_cast<int>(printedPictureSize.x),
                                               pictureQuality * static_cast<int>(printedPictureSize.y)},
-                                             mark);
+                                             {});
   if (computerAnimation) computerAnimation->Display(0, 0);
   for (const auto* places : {&spriteRendererComputerToChangeArray, &spriteRendererPaperToChangeArray}) {
     for (SpriteRenderer* one : *places) Photograph::Show(one, photograph, pictureQuality);

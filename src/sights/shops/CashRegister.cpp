@@ -27,6 +27,7 @@ SceneObject* PictureOf(const Draggable* product) {
 void CashRegister::OnStart() {
   if (zone) zone->onDraggableEnter += {this, &CashRegister::DraggableEnter};
   BeforeSave({this, &CashRegister::ReturnToNormal});
+  ReturnToNormal();
 }
 
 void CashRegister::DraggableEnter(ZoneEventData*, DraggableEventData* event) {

@@ -35,11 +35,11 @@ SceneObject* CopyOf(const CharacterHair* hair, Vector2 place) {
 void HairMachine::OnStart() {
   if (hairChanger && hairChangerYPos == 0) hairChangerYPos = hairChanger->Position().y;
   if (idleAnimator) idleAnimator->Execute();
+  if (!sittingSocket) return;
   if (okClickable) okClickable->onPointerTap += {this, &HairMachine::OkClickable_onPointerTap};
   if (workingAnimator)
     workingAnimator->OnAnimationEnd += {this, &HairMachine::WorkingAnimator_OnAnimationEnd};
   BeforeSave({this, &HairMachine::Rest});
-  if (!sittingSocket) return;
   sittingSocket->onReceivedHandlerBase += OfGuests(this, &HairMachine::SittingSocket_onReceivedHandlerBase);
   sittingSocket->onRemovedHandlerBase += OfGuests(this, &HairMachine::SittingSocket_onRemovedHandlerBase);
   Invoke(&HairMachine::LookWhoSits, 0);  // when the chair knows

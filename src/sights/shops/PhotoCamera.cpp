@@ -13,7 +13,7 @@ void PhotoCamera::CaptureImage() {
   if (!paper || !paper->sprite || Photograph::IsOn(paper)) return;
   const Texture2D* blank = paper->sprite->texture;
   const Vector2 place = transform->Position().XY() + pictureOffset;
-  const Bitmap photograph =
-      Photograph::Take({place, zoom * zoomBase, blank->width * quality, blank->height * quality}, object);
+  const Bitmap photograph = Photograph::Take(
+      {place, zoom * zoomBase, blank->width * quality, blank->height * quality}, {object, paper->object});
   Photograph::Show(paper, photograph, quality);
 }

@@ -11,13 +11,16 @@ constexpr float kPixelsPerUnit = 100;  // for each step of quality
 
 }  // namespace
 
-Bitmap Take(const View& view, const SceneObject* unseen) {
+Bitmap Take(const View& view, std::initializer_list<const SceneObject*> unseen) {
   std::vector<Renderer*> hidden;
-  unseen->VisitBelow<Renderer>([&](Renderer* one) {
-    if (one->IsEnabled()) hidden.push_back(one);
-    return false;
-  });
-  for (Renderer* one : hidden) one->SetEnabled(false);
+  for (const SceneObject* thing : unseen) {
+    thing->VisitBelow<Renderer>([&](Renderer* one) {
+      if (!one->IsEnabled()) return false;
+      one->SetEnabled(false);
+      hidden.push_back(one);
+      return false;
+    });
+  }
   SceneObject* nothing = SceneObject::Create("nothing");
   Texture2D* picture = SceneObjectCapture::Capture(view.width, view.height, nothing,
                                                    {false, view.halfHeight, {}}, Color::kClear, view.place);

@@ -12,7 +12,7 @@ struct View {
 };
 
 // Of the town around a place, without some of its things.
-Bitmap Take(const View& view, const SceneObject* unseen);
+Bitmap Take(const View& view, std::initializer_list<const SceneObject*> unseen);
 
 // It stays there.
 void Show(SpriteRenderer* renderer, const Bitmap& photograph, int quality);

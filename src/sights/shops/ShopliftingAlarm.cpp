@@ -53,8 +53,7 @@ void ShopliftingAlarm::SetHowling(bool on) {
 void ShopliftingAlarm::BeReady() {
   if (alarmLight) {
     alarmLight->Pause();
-    alarmLight->lastCommand =
-        ActionSpriteAnimator::LastCommand::None;  // or the next visit would begin with it
+    alarmLight->lastCommand = {};  // or the next visit would begin with it
     if (auto* light = alarmLight->Get<SpriteRenderer>()) light->sprite = nullptr;
   }
   if (!CCTV) return;

@@ -43,8 +43,8 @@ void ToyMachine::TriggerButton_onPointerTap() {
   } else if (candySpawner) {
     candySpawner->SpawnItem();
   }
-  for (Transform* ball : balls ? balls->Children() : std::vector<Transform*>()) {
-    Tweens::ShakeRotation(ball, {0, 0, 90}, 0.5f);
+  if (balls) {
+    for (Transform* ball : balls->Children()) Tweens::ShakeRotation(ball, {0, 0, 90}, 0.5f);
   }
   Settings::SetInt(kLastDay, Today());
   canSpawn = false;

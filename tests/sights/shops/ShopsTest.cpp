@@ -4,6 +4,7 @@
 #include "engine/objects/Copy.h"
 #include "engine/scenes/Resources.h"
 #include "sights/shops/HairMachine.h"
+#include "sights/shops/Photograph.h"
 #include "sights/shops/StaticCalendar.h"
 #include "tests/Visits.h"
 #include "town/components/KeptPicture.h"
@@ -47,6 +48,21 @@ TEST_F(Shops, ACopyOfAPhotographOutlivesIt) {
   const Sprite* shown = copy->Get<SpriteRenderer>()->sprite;
   ASSERT_TRUE(shown);
   EXPECT_EQ(shown->texture->Pixels().pixels, pixels.pixels);
+}
+
+TEST_F(Shops, APhotographThatIsThrownAwayComesBackAsNewPaper) {
+  Enter(game, "Store");
+  game.Look("cameraTable");
+  game.Tap("handCamera");
+  game.Wait(0.5f);
+  const SceneObject* paper = game.Find("papers/photo");
+  const auto* picture = paper->GetBelow<SpriteRenderer>();
+  EXPECT_TRUE(Photograph::IsOn(picture));
+  game.Carry(paper, "bin");
+  game.Wait(32);
+  EXPECT_TRUE(paper->transform->IsBelow(game.Find("handCamera")->transform));
+  EXPECT_FALSE(Photograph::IsOn(picture));
+  EXPECT_EQ(picture->sprite->name, "photo_blank");
 }
 
 TEST_F(Shops, TheGateLooksAtAllThatSomebodyCarries) {
