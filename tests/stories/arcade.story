@@ -29,25 +29,25 @@ look clawMachine
 carry coinBox clawSlot
 wait 1
 print coinLamp/coin
-#> Arcade/clawMachine/coinLamp/coin 9.00,8.70 active
+#> Arcade/clawMachine/coinLamp/coin 8.85,8.70 active
 press 0 clawStick
-move 0 9.4,4
+move 0 10,4
 wait 1.55
 release 0
 print claw
-#> Arcade/clawMachine/claw 9.27,7.45 active
+#> Arcade/clawMachine/claw 9.77,7.45 active
 tap clawButton
 wait 1.3
 print clawPlace/plushDuck
-#> Arcade/clawMachine/claw/clawPlace/plushDuck 8.04,6.31 active
+#> Arcade/clawMachine/claw/clawPlace/plushDuck 8.54,6.31 active
 wait 1.5
 print clawFace SpriteRenderer.sprite
 #> claw_happy
 wait 3
 print plushDuck
-#> Arcade/floor/ledge/plushDuck 7.35,0.95 active
+#> Arcade/floor/ledge/plushDuck 7.85,0.95 active
 print claw
-#> Arcade/clawMachine/claw 7.35,7.45 active
+#> Arcade/clawMachine/claw 7.85,7.45 active
 heard
 #> clink, clink, motor, click, land_soft, fanfare, land_soft
 # There is nothing now where the duck lay.

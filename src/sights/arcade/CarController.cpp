@@ -12,8 +12,8 @@ constexpr float kFadingTime = 0.1f;  // seconds
 }  // namespace
 
 void CarController::OnStart() {
-  if (auto* picture = Get<SpriteRenderer>())
-    picture->SetEnabled(true);  // it may have been saved while it blinked
+  // It may have been saved while it blinked.
+  if (auto* picture = Get<SpriteRenderer>()) picture->SetEnabled(true);
   ListenTo(turnLeftClickable, &CarController::TurnLeft);
   ListenTo(turnRightClickable, &CarController::TurnRight);
 }

@@ -33,7 +33,7 @@ void ClawMachine::OnStart() {
   SetOpen(coinSocket, true);
 }
 
-// Nobody is saved in the claw, and whoever plays on after a pause pays again.
+// Nothing is saved in the claw, and after a pause it does not go on by itself.
 void ClawMachine::Rest() {
   StopRoutines();
   DisableAllAnimations();

@@ -29,13 +29,12 @@ class ClawMachine : public Component {
   std::vector<Ref<ActionSpriteSwap>> smileyFaces;  // won, lost
   Ref<ActionAudioControl> clawMovingLoopSound;
   Ref<ActionAudioControl> dropPrizeSound;
-  Vector2 minMaxClawXPosition;           // leftmost, rightmost
-  Vector2 minMaxClawYPosition;           // lowest; nothing asks for y
-  Vector2 minMaxSortingForEdgeCollider;  // its orders after a prize was dropped, the second one half a second
-                                         // later
-  Vector2 dropPrizeClawPosition;         // where it rests
-  LayerMask raycastLayerMask;            // of prizes
-  float moveSpeed = 0.02f;               // units in a thirtieth of a second, sideways and down
+  Vector2 minMaxClawXPosition;                // leftmost, rightmost
+  Vector2 minMaxClawYPosition;                // lowest; nothing asks for y
+  Vector2 minMaxSortingForEdgeCollider;       // its orders after a prize fell: at once, and a moment later
+  Vector2 dropPrizeClawPosition;              // where it rests
+  LayerMask raycastLayerMask;                 // of prizes
+  float moveSpeed = 0.02f;                    // units in a thirtieth of a second, sideways and down
   float timeToMoveToDropDownPosition = 0.5f;  // seconds
   float winLoseAnimationDuration = 0;         // seconds
   bool canMoveRight = true, canMoveLeft = true;

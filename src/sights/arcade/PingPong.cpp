@@ -93,7 +93,7 @@ void PingPong::FindRacket(PlayingPlace& place) const {
 
 // Unless both can play, it stays on the bat.
 void PingPong::BallSocketReceive(SocketHandlerBase* item) {
-  if (isPlaying) {
+  if (isPlaying && ball) {
     item->DiscardFromCurrentSocket(true);
     return;
   }
