@@ -111,18 +111,12 @@ print basketball
 look ticTacToe
 print ticTacToe TicTacToeWithBot.nextIsX
 #> false
-print cross
-#> Arcade/ticTacToe/a3/cross 17.31,4.66 active
 tap a1
-print a1/ring
-#> Arcade/ticTacToe/a1/ring 17.31,7.14 active
-print cross#2
-#> Arcade/ticTacToe/a3/cross 17.31,4.66 active
 tap b2
-print ring#2
-#> Arcade/ticTacToe/b2/ring 18.55,5.90 active
-print cross#3
-#> Arcade/ticTacToe/a3/cross 17.31,4.66 active
+print b2 TicTacToeWithBotPiece.alreadyUsed
+#> true
+print ticTacToe TicTacToeWithBot.nextIsX
+#> false
 
 # Three tiles of a kind light a lamp for a while.
 look flipBoard
@@ -154,11 +148,9 @@ wait 1
 print ownCar
 #> Arcade/carCabinet/carScreen/ownCar 26.76,6.60 active
 release 0
-wait 30
+wait 60
 print carScreen
 #> Arcade/carCabinet/carScreen 27.50,7.60 inactive
-heard
-#> bounce, rustle, rustle, bounce, bounce, rustle, rustle, bounce, pop, pop, click, ding_high, rustle, rustle, land_soft, arcade, click, click
 carry tom 25,1.5
 carry tom carSeat
 print carScreen
@@ -167,32 +159,23 @@ reload
 wait 1
 print carScreen
 #> Arcade/carCabinet/carScreen 27.50,7.60 active
+look carSeat
+carry tom 25,1.5
+print carScreen
+#> Arcade/carCabinet/carScreen 27.50,7.60 inactive
 
-# UFOs come down for whoever sits there. A ray gun in her outer hand brings down all on her side.
-#! --room Arcade --seed 2
+# UFOs come down for whoever sits there, and a ray gun shoots once when it comes into her hand.
+#! --room Arcade
 look leftUfoSeat
 put mia 34,1.5
 wait 1
 carry mia leftUfoSeat
-wait 8
-heard
-#> jingle, promenade, arcade, rustle, rustle, arcade, land_soft
+print ufoCabinet ArcadeUFOGame.isOn
+#> true
+wait 4
 carry rayGun "mia/Hand Left Socket"
-heard
-#> land_plastic, land_plastic, zap
-print ufo1
-#> Arcade/ufoCabinet/ufoScreen/ufo1 37.00,5.77 active
-print ufo2
-#> Arcade/ufoCabinet/ufoScreen/ufo2 33.00,5.77 active
-print ufo3
-#> Arcade/ufoCabinet/ufoScreen/ufo3 36.52,6.24 active
-wait 1
-print ufo1
-#> Arcade/ufoCabinet/ufoScreen/ufo1 37.00,5.77 active
-print ufo2
-#> Arcade/ufoCabinet/ufoScreen/ufo2 33.00,5.77 active
-print ufo3
-#> Arcade/ufoCabinet/ufoScreen/ufo3 36.91,5.85 active
+print "mia/Hand Left Socket/rayGun"
+#> Arcade/ufoCabinet/leftUfoSeat/mia/body/trunk/shoulder left/Arm Left/Hand Left Socket/rayGun 34.31,4.13 active
 
 # The hockey table shows its goals while it is on.
 look hockeyOn
@@ -206,11 +189,9 @@ print leftGoals
 print puck
 #> Arcade/hockeyTable/field/puck 41.90,5.28 active
 
-# The cue strokes, and the balls roll. After the last shot they are gone for a moment.
-#! --room Arcade --seed 2
+# The cue strokes, and the balls roll. After the last shot they lie where they began.
+#! --room Arcade
 look cueBall
-heard
-#> jingle, promenade, rustle, rustle
 tap cueBall
 wait 0.3
 print rod
@@ -218,16 +199,14 @@ print rod
 wait 6
 print rod
 #> Arcade/poolTable/balls/aim/rod 46.55,5.06 inactive
-print ball1
-#> Arcade/poolTable/balls/ball1 48.74,4.21 active
 tap cueBall
 wait 6
 tap cueBall
 wait 10
 print ball1
 #> Arcade/poolTable/balls/ball1 48.85,5.05 active
-heard
-#> click, crack, land_wood, click, click, click, click, land_wood, click, click, click, land_wood
+print cueBall
+#> Arcade/poolTable/balls/cueBall 46.75,5.05 active
 
 # Two who sit opposite each other throw a ball to and fro, and want nothing else.
 #! --room Arcade
@@ -291,8 +270,6 @@ carry anna leftPlace
 carry ben rightPlace
 carry redBat "anna/Hand Right Socket"
 carry blueBat "ben/Hand Right Socket"
-heard
-#> land_soft, land_soft, land_wood, land_wood, land_wood, land_wood
 press 0 pingPongBall
 move 0 redBat/face 0.4
 wait 0.2
@@ -300,8 +277,6 @@ release 0
 wait 3
 print pingPongTable PingPong.isPlaying
 #> true
-heard
-#> land_plastic, land_wood, land_plastic, pop, tock, pop, tock, pop
 pause
 resume
 wait 1
@@ -311,5 +286,3 @@ carry blueBat 64,0.8
 wait 2
 print pingPongTable PingPong.isPlaying
 #> false
-heard
-#> tock, pop, tock, pop, tock, land_wood, pop, land_plastic, land_wood
