@@ -299,6 +299,126 @@ def pop_lilac():
     _pop("lilac")
 
 
+# --- balls in tubes ---
+
+def workshop():
+    """Behind the tubes, with the board that they stand on."""
+    frame(-115, 0, 2115, 1000)
+    wash(-120, -4, 2120, 820, "#dff1f5", "#f3efe2")
+    for x in range(-60, 2200, 260):
+        for y, r in ((110, 34), (330, 22), (560, 30)):
+            dot("#ffffff66", x + (y // 3) % 150, y, r)
+    rect("#e3c49d", -120, 800, 2240, 210, r=0, flat=True)
+    rect("#efd6b4", -120, 800, 2240, 44, r=0, flat=True)
+    for x in range(-60, 2200, 330):
+        line("#d6b288", f"M{x} 890 H{x + 150} M{x + 120} 950 H{x + 250}", 5)
+
+
+def tube():
+    frame(-84, -12, 84, 470)
+    path("#ffffff8c", "M-62 0 H62 V400 C62 488 -62 488 -62 400 Z", flat=True)
+
+
+def tube_front():
+    line("ink", "M-62 0 V400 C-62 488 62 488 62 400 V0", 6)
+    bar("white", "M-74 0 H74", 12)
+    shine("M-44 40 V330", 9)
+    line("#ffffff80", "M44 60 V180", 6)
+    frame(-84, -12, 84, 470)
+
+
+def _mark(color):
+    {"blue": lambda: star("white", 0, 2, 24, flat=True),
+     "pink": lambda: heart("white", 0, -1, 20, flat=True),
+     "butter": lambda: circle("white", 0, 0, 17, flat=True),
+     "leaf": lambda: path("white", "M-20 14 C-22 -18 4 -24 22 -20 C24 8 4 24 -20 14 Z", flat=True)}[color]()
+
+
+def _ball(color):
+    circle(color, 0, 0, 50)
+    _mark(color)
+    shine("M-32 -14 Q-28 -30 -12 -35", 8)
+
+
+def _star_ball(color):
+    star(color, 0, 4, 60, inner=0.62)
+    _mark(color)
+
+
+def ball_blue():
+    _ball("blue")
+
+
+def ball_pink():
+    _ball("pink")
+
+
+def ball_butter():
+    _ball("butter")
+
+
+def ball_leaf():
+    _ball("leaf")
+
+
+def star_blue():
+    _star_ball("blue")
+
+
+def star_pink():
+    _star_ball("pink")
+
+
+def star_butter():
+    _star_ball("butter")
+
+
+def star_leaf():
+    _star_ball("leaf")
+
+
+def ball_rainbow():
+    """On any ball that has become one."""
+    circle("white", 0, 0, 33, edge=4)
+    for r, color in ((27, "red"), (20, "butter"), (13, "leaf"), (7, "blue")):
+        dot(color, 0, 0, r)
+
+
+def _brick():
+    frame(-56, -56, 56, 56)
+    rect("orange shade", -50, -46, 100, 92, r=12)
+    for x, y, width in ((-50, -46, 58), (14, -46, 36), (-50, -12, 34), (-10, -12, 60), (-50, 22, 58), (14, 22, 36)):
+        rect("orange", x + 4, y + 4, width - 8, 22, r=5, flat=True)
+
+
+def brick():
+    _brick()
+
+
+def brick_1():
+    _brick()
+    line("ink", "M-10 -44 L4 -20 L-14 0 L8 22 L-4 44 M4 -20 L30 -8", 5)
+
+
+def brick_2():
+    frame(-56, -56, 56, 56)
+    for x, y, turn in ((-32, -26, 20), (24, -34, -30), (-14, 12, 50), (34, 14, 10), (-36, 34, -20), (8, 40, 30)):
+        with at(x, y, turn=turn):
+            rect("orange", -15, -11, 30, 22, r=5, edge=4)
+
+
+def bomb_1():
+    frame(-70, -70, 70, 70)
+    star("honey", 0, 0, 62, points=9, inner=0.6)
+    star("butter", 0, 0, 36, points=9, inner=0.6, flat=True)
+
+
+def bomb_2():
+    frame(-70, -70, 70, 70)
+    for x, y, r in ((-36, -18, 22), (20, -34, 26), (36, 20, 20), (-18, 30, 24)):
+        dot("#fffdf8cc", x, y, r)
+
+
 # --- birds ---
 
 def _bird(color):

@@ -140,9 +140,15 @@ void NewFeaturesManager::BuyFreeSpin() {
   AddFreeSpin();
 }
 
-Task<bool> NewFeaturesManager::DidWatchAd() {
+RewardedAdHandler* NewFeaturesManager::Films() {
   if (!rewardHandler) rewardHandler = Scenes::Get<RewardedAdHandler>();
-  if (!rewardHandler) co_return false;
+  return rewardHandler;
+}
+
+bool NewFeaturesManager::HasAds() { return Films() && HasInternet(); }
+
+Task<bool> NewFeaturesManager::DidWatchAd() {
+  if (!Films()) co_return false;
   try {
     co_return co_await rewardHandler->WatchRewardedAd();
   } catch (const std::exception& exception) {

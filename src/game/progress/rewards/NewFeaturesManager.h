@@ -108,6 +108,7 @@ class NewFeaturesManager : public ManagerBase {
   static void AddFreeSpin();  // for each of them
   static void UseFreeSpin(const std::string& wheel);
   void BuyFreeSpin();  // for each, with 100 Hearts
+  bool HasAds();  // that could be watched now
   Task<bool> DidWatchAd();
   static bool HasInternet();
   void ShowNoInternetPopupWindow();
@@ -144,6 +145,7 @@ class NewFeaturesManager : public ManagerBase {
   void RoomManager_OnRoomBeforeSave(Room* room);
   void RoomManager_OnRoomLoaded(Room* room);
 
+  RewardedAdHandler* Films();  // nullptr in a game without ads
   AlbumManagerBase* Albums();
   const AlbumIdentifier* ActiveAlbum();
   DrawnCard Draw(CardElementData* card);

@@ -16,7 +16,7 @@ void UIRewardScreenCurrency::OnCreate() {
   if (!wonText || !gainRewards) return;
   _initialPosition = wonText->Rectangle()->AnchoredPosition();
   gainRewards->OnFlyComplet += {this, &UIRewardScreenCurrency::Finish};
-  Hide();
+  ShowContent(false);
 }
 
 void UIRewardScreenCurrency::Setup(int wonAmount, int multiplier) {

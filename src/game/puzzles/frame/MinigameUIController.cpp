@@ -69,7 +69,7 @@ void MinigameUIController::ShowRemaining(int count) {
 void MinigameUIController::ActivateExtraMovesPanel() {
   if (!Game()->IsPlaying()) return;
   const bool canPay = Find<CurrencyManager>()->GetHearts() >= kMovesPrice;
-  buttonExtraMovesHearts->object->SetActive(canPay && !NewFeaturesManager::HasInternet());
+  buttonExtraMovesHearts->object->SetActive(canPay && !Find<NewFeaturesManager>()->HasAds());
   addMovesPanel->SetActive(true);
 }
 

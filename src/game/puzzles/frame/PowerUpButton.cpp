@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr int kPriceWithoutNet = 25;  // Hearts, in place of an advertisement
+constexpr int kPriceWithoutAds = 25;  // Hearts, in place of an advertisement
 constexpr int kAfterAd = 1000;        // milliseconds
 
 }  // namespace
@@ -29,14 +29,14 @@ void PowerUpButton::Setup(PowerupDataBase* powerup, FreemiumMinigameBase* game) 
   SetupButton();
 }
 
-int PowerUpButton::Price() const { return _powerup->price < 0 ? kPriceWithoutNet : _powerup->price; }
+int PowerUpButton::Price() const { return _powerup->price < 0 ? kPriceWithoutAds : _powerup->price; }
 
 bool PowerUpButton::IsOn() const { return _game->IsOn(_powerup) && !shouldNotStayTogled; }
 
 Button* PowerUpButton::FindOffer() const {
   if (IsOn() || _isWatching || !_game->IsPlaying()) return nullptr;
   if (Find<SaveManager>()->GetPowerupCount(_powerup->powerupType) > 0) return useButton;
-  if (_powerup->price < 0 && NewFeaturesManager::HasInternet()) return watchAdButton;
+  if (_powerup->price < 0 && Find<NewFeaturesManager>()->HasAds()) return watchAdButton;
   return Find<CurrencyManager>()->GetHearts() >= Price() ? heartButton : disabledHeartButton;
 }
 

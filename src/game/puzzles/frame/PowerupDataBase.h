@@ -12,7 +12,7 @@ class PowerupDataBase : public DataAsset {
 
   // The player has a number of each type, which several kinds may share.
   SaveManager::PowerupType powerupType = SaveManager::PowerupType::BubbleRainbow;
-  int price = 100;  // Hearts. Below 0 an advertisement is watched instead, while there is a net
+  int price = 100;  // Hearts. Below 0 an advertisement is watched instead, if there is one
   int fuelMultiplyer = 1;
   Ref<Sprite> spriteIcon;
   bool shouldNotStayTogled = false;  // it works at once, and again with each use

@@ -180,7 +180,6 @@ TEST_F(ScreensTest, WonFuelIsMultipliedAndFlowsIntoTheCanister) {
   screen->object->SetActive(true);
   game.Wait(1);
   EXPECT_FALSE(content->IsActive());
-  EXPECT_EQ(hidden, 1);
 
   screen->Setup(25, 3);
   screen->Show();
@@ -192,7 +191,7 @@ TEST_F(ScreensTest, WonFuelIsMultipliedAndFlowsIntoTheCanister) {
   game.Wait(4);
   EXPECT_FLOAT_EQ(canister->colorFill->fillAmount, 0.7f) << "ten gulps of 7";
   EXPECT_FALSE(content->IsActive());
-  EXPECT_EQ(hidden, 2);
+  EXPECT_EQ(hidden, 1);
   EXPECT_EQ(screen->wonText->Rectangle()->AnchoredPosition().x, 300);
 }
 

@@ -1,0 +1,59 @@
+#pragma once
+
+#include "engine/audio/AudioSource.h"
+#include "game/puzzles/balls/MinigameEprubette.h"
+#include "game/puzzles/frame/FreemiumMinigameBase.h"
+
+class BallCustomLevel : public DataAsset {
+ public:
+  int level = 1;       // from the third one on a brick lies on a tube
+  int index = 0;       // kept for files, as bombCount
+  int colorCount = 3;  // with four balls each
+  int bombCount = 0;
+  int eprubeteCount = 4;
+  int baseScore = 10;  // Fuel, besides what the moves are worth that are left
+  int movesCount = 20;
+};
+
+// Coloured balls in tubes. A level is won when each tube is empty or has four balls of one colour.
+class MinigameBallController : public FreemiumMinigameBase {
+ public:
+  Ref<MinigameEprubette> eprubeteTemplate;
+  std::vector<Ref<MinigameBall>> ballTypes;         // templates, one of each colour
+  std::vector<Ref<BallCustomLevel>> levelList;      // the last one comes again and again
+  Ref<MinigameUnmovableBall> _unmovableBall, bomb;  // templates
+  float eprubbettMaxX = 10, eprubbettMinX = 2.5f;   // of the tubes on a tablet
+  bool isBallUp = false;                            // kept for files
+  bool isBallMoving = false;                        // or a bomb
+  int movesLeft = 0;
+  Ref<BallCustomLevel> levelholder;  // that is played
+  Ref<MinigameBallBase> topBall;     // that was lifted
+  std::vector<Ref<MinigameEprubette>> eprubetes;
+  Ref<AudioClip> boombExplodeSoundEmpty, boombExplodeSoundBreak, riseBallSound, jumpBallSound, placeBallSound,
+      cannotMoveSound, starsSwapPowerup, rainbowSwapPowerup;
+  Ref<AudioSource> audioSource;  // for one sound at a time
+
+  // Help.
+  void MakeStars();
+  void ColorRainbow();
+  Task<> GetBomb();
+
+ private:
+  void OnCreate() override;
+  void SetupLevel();
+  void SetupEprubetesForLevel();
+  void SpawnRandomBalls();
+  void ChangeMovesLeft(int count);
+  void AddExtra5Moves();
+  void SetupNextLevel();
+  void CheckForLevelComplete();
+
+  void OnTubeTapped(MinigameEprubette* tube);
+  void RaiseBallUp(MinigameEprubette* tube);
+  void TryToMoveBallHere(MinigameEprubette* tube);
+  void PutBallInside(MinigameEprubette* tube);
+  void ExplodeBomb(MinigameEprubette* tube, MinigameUnmovableBall* thrown);
+  void Refuse(MinigameBallBase* ball);
+  void PlaySound(AudioClip* clip, float volume);
+  std::vector<MinigameBall*> Balls() const;  // that can be moved
+};

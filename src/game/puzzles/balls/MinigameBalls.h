@@ -1,0 +1,43 @@
+#pragma once
+
+#include "engine/drawing/SpriteRenderer.h"
+#include "framework/actions/ActionSpriteAnimator.h"
+
+class MinigameBallBase : public Component {
+ public:
+  enum class BallColor { DEFAULT = 0, Brick = 1, Blue = 2, Pink = 3, Yellow = 4, Green = 5, Rainbow = 6 };
+
+  BallColor color = BallColor::DEFAULT;
+
+  bool IsBrick() const { return color == BallColor::Brick; }
+  void ShakeMenacingly();  // it cannot go there
+};
+
+// One to be sorted.
+class MinigameBall : public MinigameBallBase {
+ public:
+  FrameworkEvent OnChangeToStarSprite;
+  Ref<SceneObject> StarShape, CircleShape;  // the first one is what help turns it into
+  Ref<SpriteRenderer> mainRender;           // kept for files, as the next one
+  Ref<Material> RainbowMaterial;
+  Ref<SceneObject> SmokePS;             // template
+  NOT_STORED Ref<SceneObject> rainbow;  // what a rainbow ball has on it
+
+  void TryToChangeStarSprite();
+  void ChangeMaterialColorRainbow();
+
+ private:
+  void Smoke();
+};
+
+// The brick that lies on a tube, and the bomb that breaks it.
+class MinigameUnmovableBall : public MinigameBallBase {
+ public:
+  Ref<ActionSpriteAnimator> actionSpriteAnimator;  // how it ends
+
+  void PlayDestroyAnimation() { actionSpriteAnimator->Execute(); }
+
+ private:
+  void OnCreate() override;
+  void Vanish() { Destroy(object); }
+};
