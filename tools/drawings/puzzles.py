@@ -1,10 +1,21 @@
 """The four puzzles: their menu, the room around them, and what they are played with."""
 
+import functools
+
 import menu
-import progress
 from words import *
 
 RAINBOW = ("red", "orange", "butter", "leaf", "blue", "lilac")
+
+
+def _each(*colors):
+    """@_each("red", "blue") above pop(color) draws pop_red and pop_blue."""
+    def decorate(draw):
+        def pictures():
+            draw(colors[0])
+        pictures.stages = {f"_{color}": functools.partial(draw, color) for color in colors}
+        return pictures
+    return decorate
 
 
 # --- the menu ---
@@ -219,6 +230,21 @@ def notes():
     line("ink", "M38 24 L90 14", 12)
 
 
+def more_branches():
+    bar("oak", "M4 66 H92", 11, edge=5)
+    for x, turn in ((28, 150), (58, 200)):
+        with at(x, 70, turn=turn):
+            ellipse("leaf", 0, -16, 9, 17, edge=4)
+    bar("leaf", "M52 10 V46 M34 28 H70", 9, edge=5)
+
+
+def more_moves():
+    """A bird that may fly once more."""
+    with at(52, 62, scale=0.9):
+        _bird("pink")
+    bar("leaf", "M92 0 V32 M76 16 H108", 8, edge=5)
+
+
 # --- pop it ---
 
 def sunny_room():
@@ -270,33 +296,10 @@ def dimple():
     circle("#5b3a2e22", 84, 86, 62, flat=True)
 
 
-def _pop(color):
+@_each(*RAINBOW)
+def pop(color):
     circle(color, 80, 80, 76)
     shine("M36 66 Q42 38 68 30", 11)
-
-
-def pop_red():
-    _pop("red")
-
-
-def pop_orange():
-    _pop("orange")
-
-
-def pop_butter():
-    _pop("butter")
-
-
-def pop_leaf():
-    _pop("leaf")
-
-
-def pop_blue():
-    _pop("blue")
-
-
-def pop_lilac():
-    _pop("lilac")
 
 
 # --- balls in tubes ---
@@ -334,47 +337,20 @@ def _mark(color):
      "leaf": lambda: path("white", "M-20 14 C-22 -18 4 -24 22 -20 C24 8 4 24 -20 14 Z", flat=True)}[color]()
 
 
-def _ball(color):
+BALLS = ("blue", "pink", "butter", "leaf")
+
+
+@_each(*BALLS)
+def ball(color):
     circle(color, 0, 0, 50)
     _mark(color)
     shine("M-32 -14 Q-28 -30 -12 -35", 8)
 
 
-def _star_ball(color):
+@_each(*BALLS)
+def star_ball(color):
     star(color, 0, 4, 60, inner=0.62)
     _mark(color)
-
-
-def ball_blue():
-    _ball("blue")
-
-
-def ball_pink():
-    _ball("pink")
-
-
-def ball_butter():
-    _ball("butter")
-
-
-def ball_leaf():
-    _ball("leaf")
-
-
-def star_blue():
-    _star_ball("blue")
-
-
-def star_pink():
-    _star_ball("pink")
-
-
-def star_butter():
-    _star_ball("butter")
-
-
-def star_leaf():
-    _star_ball("leaf")
 
 
 def ball_rainbow():
@@ -421,6 +397,9 @@ def bomb_2():
 
 # --- birds ---
 
+BIRDS = ("blue", "leaf", "fur", "night", "pink", "red", "stone", "butter")
+
+
 def _bird(color):
     """From the side, in the middle of its body."""
     path(color, "M26 -4 L62 -22 Q64 0 34 18 Z", edge=5)
@@ -428,3 +407,65 @@ def _bird(color):
     path("honey", "M-32 -14 L-52 -4 L-32 2 Z", edge=4)
     dot("ink", -16, -12, 5)
     dot("white", -18, -14, 2)
+
+
+@_each(*BIRDS)
+def bird(color):
+    """It stands on its joint, and looks to the left."""
+    joint(0, 0)
+    line("ink", "M-8 -14 V0 M-8 0 H-16 M8 -14 V0 M8 0 H0", 5)
+    path(color, "M22 -44 L52 -66 Q58 -42 32 -24 Z", edge=5)
+    bar(color, "M-6 -88 Q-2 -102 8 -100", 6, edge=4)
+    blob(color, (-36, -54), (-20, -88), (14, -86), (34, -54), (30, -24), (0, -12), (-30, -24))
+    ellipse("white", -11, -31, 19, 14, edge=0)
+    path("honey", "M-34 -62 L-54 -52 L-34 -46 Z", edge=4)
+    dot("ink", -18, -62, 6)
+    dot("white", -20, -65, 2.3)
+    dot("#e9948d99", -22, -49, 5)
+
+
+@_each(*BIRDS)
+def bird_wing(color):
+    """Hangs by its shoulder."""
+    joint(0, 0)
+    path(color, "M-10 -8 C6 -16 34 -4 40 18 C28 30 -2 28 -12 10 Z", edge=5)
+    line(f"{color} shade", "M6 12 Q16 16 26 14", 4)
+
+
+def forest():
+    """Behind the tree."""
+    frame(-115, 0, 2115, 1000)
+    wash(-120, -4, 2120, 840, "#cfeaf6", "#eef6dd")
+    for x in range(-140, 2300, 170):
+        high = 320 + (x * 37) % 130
+        circle("#cfe5b4", x, high + 130, 130, flat=True)
+        rect("#dccdb2", x - 14, high + 200, 28, 500, r=0, flat=True)
+    for x in range(-60, 2300, 230):
+        high = 480 + (x * 53) % 120
+        circle("#b9da9b", x, high + 100, 150, flat=True)
+    path("#a5d07a", "M-120 850 Q400 770 1000 830 Q1600 770 2120 850 V1004 H-120 Z", flat=True)
+    path("#93c169", "M-120 920 Q500 870 1000 910 Q1500 870 2120 920 V1004 H-120 Z", flat=True)
+
+
+def trunk():
+    foot()
+    path("oak", "M-76 0 C-40 -50 -44 -200 -40 -420 L-34 -860 H34 L40 -420 C44 -200 40 -50 76 0 Z")
+    line("oak shade", "M-12 -90 V-190 M14 -260 V-380 M-10 -450 V-540 M12 -610 V-720", 6)
+    circle("brown", 2, -318, 17, edge=5)
+
+
+def branch():
+    """Grows to the right from its joint."""
+    joint(0, 0)
+    bar("oak", "M0 0 H640", 15)
+    bar("oak", "M600 0 L636 -16", 9)
+    for x, turn in ((62, 150), (166, 200), (262, 155), (366, 200), (462, 160), (566, 205), (654, 80)):
+        with at(x, 6 if turn > 90 else -4, turn=turn):
+            ellipse("leaf", 0, -16, 9, 17, edge=4)
+
+
+def branch_glow():
+    """Around a branch that calls."""
+    joint(0, 0)
+    for width, color in ((64, "#fff1a866"), (44, "#fff1a899")):
+        line(color, "M0 0 H640", width)

@@ -120,7 +120,12 @@ std::string KeyWordOf(const Field& field) {
   return field.typed.empty() ? KeyWordOf(*field.type) : std::string(field.typed);
 }
 
-std::int32_t KeyOf(const Field& field) { return GetInt32Hash(std::string(field.name) + KeyWordOf(field)); }
+// A field whose first name is better forgotten has its key in place of that.
+std::int32_t KeyOf(const Field& field) {
+  const std::string name(field.name);
+  if (name.front() == '-' || std::isdigit(name.front())) return std::stoi(name);
+  return GetInt32Hash(name + KeyWordOf(field));
+}
 
 void StoredClass::Add(std::vector<StoredField>& to, const Field& field, std::int32_t key) {
   std::size_t next = 0;

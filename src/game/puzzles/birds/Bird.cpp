@@ -1,0 +1,40 @@
+#include "game/puzzles/birds/Bird.h"
+
+namespace {
+
+constexpr float kFlightTime = 2;  // seconds
+
+}  // namespace
+
+void Bird::OnCreate() {
+  if (birdClickable) birdClickable->onPointerDown += {this, &Bird::OnPointerDown};
+}
+
+void Bird::OnPointerDown() {
+  birdTap->Execute();
+  OnTapped(this);
+}
+
+// Along with the place, which may be on its way itself.
+void Bird::FlyTo(Transform* place) {
+  if (_flight) _flight->Kill();
+  transform->SetParent(place, true);
+  ResetSize();
+  birdFlying->Execute();
+  startStopFly->Execute();
+  _flight = Tweens::MoveLocal(transform, Vector3{}, kFlightTime);
+  _flight->onComplete += {this, &Bird::Land};
+}
+
+void Bird::Land() {
+  _flight = {};
+  birdFlying->Revert();
+  startStopFly->Revert();
+  transform->SetLocalScale({1, 1, 1});
+  OnBirdArived(this);
+}
+
+// A bird from the other side looks the other way until it lands.
+void Bird::SetSize(float size) {
+  transform->SetLocalScale({std::copysign(size, transform->LocalScale().x), size, 1});
+}

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "framework/actions/ActionSceneObjectAnimator.h"
+#include "game/puzzles/birds/Bird.h"
+
+class BirdController;
+
+// A branch with places for birds: one of the game, or the home of a colour.
+class TreeBranch : public Component {
+ public:
+  Ref<Clickable> branchClickable;            // none at home
+  std::vector<Ref<Collider2D>> birdSockets;  // places, from the trunk outwards
+  std::vector<Ref<Bird>> birdGroupOnEdge;    // kept for files
+  bool isEnabled = false;                    // it is where birds can see it
+  bool isExtra = false;                      // kept for files, as the next one
+  Ref<BirdController> birdController;
+  Bird::BirdColor branchColor = Bird::BirdColor::DEFAULT;  // whose home it is
+  float showPosition = 0, hidePosition = 0;                // x
+  Ref<ActionSceneObjectAnimator> branchAnimator;           // how it calls birds
+
+  Event<TreeBranch*> OnTapped;
+
+  static TreeBranch* Of(const Bird* bird) { return bird->object->GetAbove<TreeBranch>(); }
+  std::vector<Bird*> Birds() const;
+  std::vector<Bird*> OuterGroup() const;  // alike, at the outer end: only these can leave
+  std::vector<Transform*> FreePlaces() const;
+  bool IsHome() const { return branchColor != Bird::BirdColor::DEFAULT; }
+
+  void Show(float seconds);
+  bool IsHidden() const { return !_isShown; }  // and not on its way
+  void Call(bool isOn);                        // birds that are looking for a place
+
+ private:
+  void OnCreate() override;
+
+  bool _isShown = false;
+};
