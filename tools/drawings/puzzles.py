@@ -2,6 +2,7 @@
 
 import functools
 
+import creatures
 import menu
 from words import *
 
@@ -245,6 +246,36 @@ def more_moves():
     bar("leaf", "M92 0 V32 M76 16 H108", 8, edge=5)
 
 
+def _soap(r, color="#c8eaf566"):
+    circle(color, 0, 0, r, flat=True)
+    line("#5190c1", f"M{-r} 0 C{-r} {-r * 0.552} {-r * 0.552} {-r} 0 {-r} C{r * 0.552} {-r} {r} {-r * 0.552} {r} 0 "
+                    f"C{r} {r * 0.552} {r * 0.552} {r} 0 {r} C{-r * 0.552} {r} {-r} {r * 0.552} {-r} 0", 5)
+    line("#fffdf8cc", f"M{-r * 0.72} {-r * 0.2} Q{-r * 0.66} {-r * 0.62} {-r * 0.24} {-r * 0.74}", max(r * 0.1, 5))
+    line("#fffdf899", f"M{r * 0.4} {r * 0.68} Q{r * 0.62} {r * 0.56} {r * 0.7} {r * 0.34}", max(r * 0.06, 4))
+
+
+def safe_bee():
+    """A bee that stings nobody."""
+    with at(50, 50, scale=0.95):
+        creatures.bee()
+    with at(52, 48):
+        _soap(48)
+
+
+def half():
+    """Of the bubbles that are left."""
+    with at(34, 40):
+        _soap(30)
+    with at(84, 40):
+        _soap(18, "#ffffff33")
+    line("red", "M58 78 L78 2", 9)
+
+
+def rainbow_soap():
+    with at(50, 50, scale=0.42):
+        film_rainbow()
+
+
 # --- pop it ---
 
 def sunny_room():
@@ -469,3 +500,63 @@ def branch_glow():
     joint(0, 0)
     for width, color in ((64, "#fff1a866"), (44, "#fff1a899")):
         line(color, "M0 0 H640", width)
+
+
+# --- bubbles between bees ---
+
+def flower_meadow():
+    """Behind the bubbles."""
+    frame(-115, 0, 2115, 1000)
+    wash(-120, -4, 2120, 700, "#bfe6f7", "#f3f7df")
+    for x, y, r in ((180, 150, 60), (250, 130, 80), (330, 155, 56), (1480, 210, 54), (1550, 185, 76), (1640, 212, 60)):
+        dot("#ffffffb3", x, y, r)
+    path("#c3e2a0", "M-120 640 Q300 500 800 620 Q1300 520 2120 640 V1004 H-120 Z", flat=True)
+    path("#acd583", "M-120 740 Q500 660 1100 730 Q1700 670 2120 730 V1004 H-120 Z", flat=True)
+    for x in range(-90, 2110, 118):
+        y = 800 + (x * 31) % 160
+        for turn in range(5):
+            with at(x, y, turn=72 * turn):
+                circle(("#ffffffcc", "#fbd6cfcc", "#e6dcf5cc")[x % 3], 0, -11, 8, flat=True)
+        dot("#ffe08c", x, y, 6)
+
+
+def hedge():
+    """On both sides of the meadow."""
+    for y in range(0, 840, 84):
+        circle("pine", 58 + (y * 7) % 17, y, 62, edge=5)
+    rect("pine", 20, 0, 76, 780, r=30, edge=0)
+    for x, y in ((44, 70), (78, 190), (40, 320), (80, 440), (48, 580), (76, 690)):
+        for turn in range(5):
+            with at(x, y, turn=72 * turn):
+                circle("pink", 0, -9, 7, edge=3)
+        dot("butter", x, y, 5)
+
+
+def film():
+    _soap(120)
+
+
+def film_rainbow():
+    for i, color in enumerate(("#ec6a5770", "#fabb4c70", "#ffe08c70", "#9acb7070", "#78b6de70", "#cab3e270")):
+        dot(color, 0, 0, 120 - 18 * i)
+    _soap(120, "#ffffff22")
+
+
+def _doll(mouth):
+    joint(0, 0)
+    path("red", "M-15 6 L15 6 L22 34 H-22 Z", edge=4)
+    bar("skin", "M-8 36 V44 M8 36 V44", 5, edge=3)
+    circle("skin", 0, -12, 21, edge=4)
+    path("honey", "M-22 -10 C-24 -40 24 -40 22 -10 C12 -22 -10 -26 -22 -10 Z", edge=4)
+    dot("ink", -8, -9, 3)
+    dot("ink", 8, -9, 3)
+    mouth()
+
+
+def doll():
+    """While its bubble grows."""
+    _doll(lambda: dot("ink", 0, 0, 3.5))
+
+
+def doll_happy():
+    _doll(lambda: smile(0, -2, 12, 3))

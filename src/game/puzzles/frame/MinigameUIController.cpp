@@ -58,6 +58,7 @@ void MinigameUIController::UpdateHearts() {
 }
 
 void MinigameUIController::ShowRemaining(int count) {
+  addMovesPanel->SetActive(false);  // there are some again, wherever they come from
   remainingCounterPanel->SetActive(true);
   remainingCounterText->text = std::to_string(count);
   remainingCounterText->object->SetActive(true);
@@ -79,18 +80,13 @@ Task<> MinigameUIController::ExtraMovesButtonTapped() {
   buttonExtraMoves->interactable = true;
   if (!wasWatched) co_return;
   co_await Game()->WhenPlaying();
-  GiveExtraMoves();
+  OnExtraMovesAddWatched();
 }
 
 void MinigameUIController::ExtraMovesHeartsButtonTapped() {
   auto* currencies = Find<CurrencyManager>();
   if (currencies->GetHearts() < kMovesPrice) return;
   currencies->AddHearts(-kMovesPrice);
-  GiveExtraMoves();
-}
-
-void MinigameUIController::GiveExtraMoves() {
-  addMovesPanel->SetActive(false);
   OnExtraMovesAddWatched();
 }
 

@@ -38,7 +38,6 @@ class MinigameUIController : public Component {
   void InstantiateCurrentMiniGame();
   Task<> ExtraMovesButtonTapped();
   void ExtraMovesHeartsButtonTapped();
-  void GiveExtraMoves();
   void UpdateHearts();
   void ShowXButton() { xButton->SetActive(true); }
 };
