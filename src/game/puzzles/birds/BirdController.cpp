@@ -94,10 +94,13 @@ void BirdController::OnBranchTapped(TreeBranch* branch) {
 
 // --- and home ---
 
+// Who leaves a branch may uncover a family there.
 void BirdController::OnBirdArived(Bird* bird) {
-  const TreeBranch* branch = TreeBranch::Of(bird);
-  if (branch->IsHome()) return;
-  if (branch->OuterGroup().size() == kFamily) SendBirdsAway(bird->color);
+  if (TreeBranch::Of(bird)->IsHome()) return;
+  for (const TreeBranch* branch : branches) {
+    const std::vector<Bird*> group = branch->OuterGroup();
+    if (group.size() == kFamily) SendBirdsAway(group.front()->color);
+  }
   const bool isFlying = std::ranges::any_of(inGameBirds, [](const Bird* other) { return other->IsFlying(); });
   if (inGameBirds.empty()) {
     OnLevelComplete();

@@ -1,7 +1,5 @@
 #include "game/puzzles/birds/TreeBranch.h"
 
-#include "engine/physics/Collider2D.h"
-
 namespace {
 
 Bird* BirdOn(const Collider2D* place) { return place->object->GetBelow<Bird>(); }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/physics/Collider2D.h"
 #include "framework/actions/ActionSceneObjectAnimator.h"
 #include "game/puzzles/birds/Bird.h"
 

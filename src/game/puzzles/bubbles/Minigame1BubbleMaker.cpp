@@ -1,6 +1,6 @@
 #include "game/puzzles/bubbles/Minigame1BubbleMaker.h"
 
-#include "engine/objects/Copy.h"
+#include "engine/objects/NamedCopy.h"
 #include "engine/time/Time.h"
 #include "framework/shell/InputManager.h"
 #include "game/puzzles/frame/FreemiumMinigameBase.h"
@@ -22,7 +22,7 @@ void Minigame1BubbleMaker::OnPointerDown(Vector2 place, int finger) {
   _nextTime = Time::Now() + pointerCooldown;
   _finger = finger;
   MakeRoom();
-  _bubbles.push_back(Copy(bubbleControllerTemplate.Get(), place, Quaternion(), transform));
+  _bubbles.push_back(NamedCopy(bubbleControllerTemplate.Get(), place, Quaternion(), transform));
   _bubbles.back()->OnMade += {this, [this] { OnMade(); }};
   _bubbles.back()->ShowRainbow(_isRainbow);
 }
