@@ -13,7 +13,6 @@ using BallColor = MinigameBallBase::BallColor;
 constexpr int kBallsOfAColor = 4;
 constexpr int kMostAtFirst = 3;  // balls in a tube
 constexpr int kLevelWithBrick = 3;
-constexpr int kExtraMoves = 5, kExtraFuel = 3;
 constexpr float kBeforeNextLevel = 2;  // seconds, as the next two
 constexpr float kRiseTime = 0.25f, kJumpTime = 0.25f;
 constexpr float kJumpHeight = 1;  // world units
@@ -83,7 +82,7 @@ void MinigameBallController::ChangeMovesLeft(int count) {
 
 void MinigameBallController::AddExtra5Moves() {
   ChangeMovesLeft(movesLeft + kExtraMoves);
-  AddMultiplier(kExtraFuel);
+  AddMultiplier(kExtraMovesFuel);
 }
 
 void MinigameBallController::CheckForLevelComplete() {

@@ -12,6 +12,7 @@ constexpr float kShakeRandomness = 0.1f;  // degrees
 }  // namespace
 
 void MinigameBallBase::ShakeMenacingly() {
+  Tweens::Kill(transform, true);  // each shake begins where the ball belongs
   Tweens::ShakePosition(transform, {kShake, kShake, 0}, kShake, kShakes, kShakeRandomness);
 }
 

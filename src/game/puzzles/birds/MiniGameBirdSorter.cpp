@@ -8,7 +8,7 @@
 namespace {
 
 constexpr int kFirstLevel = 2, kLastLevel = 6;
-constexpr int kMovesPerLevel = 6, kExtraMoves = 5, kExtraFuel = 3;
+constexpr int kMovesPerLevel = 6;
 constexpr int kMovesPerFuel = 5, kMostFuelForMoves = 5;
 // Seconds.
 constexpr float kBranchSlide = 0.69f, kNewBranchSlide = 1, kSlowBranchSlide = 1.25f;
@@ -49,7 +49,7 @@ void MiniGameBirdSorter::ChangeMovesLeft(int count) {
 
 void MiniGameBirdSorter::AddExtra5Moves() {
   ChangeMovesLeft(_controller->movesLeft + kExtraMoves);
-  AddMultiplier(kExtraFuel);
+  AddMultiplier(kExtraMovesFuel);
 }
 
 void MiniGameBirdSorter::ShowAddMovesPopUp() { Frame()->ActivateExtraMovesPanel(); }

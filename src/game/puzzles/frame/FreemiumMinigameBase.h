@@ -25,6 +25,9 @@ class FreemiumMinigameBase : public Component {
   void Deactivate(const PowerupDataBase* powerup);
 
  protected:
+  // For a child that has no moves left: so many, and so much more Fuel.
+  static constexpr int kExtraMoves = 5, kExtraMovesFuel = 3;
+
   static MinigameUIController* Frame();  // around the game
 
   void LevelBegins();  // it stands there

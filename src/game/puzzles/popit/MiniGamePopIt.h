@@ -4,7 +4,7 @@
 #include "game/puzzles/frame/FreemiumMinigameBase.h"
 #include "game/puzzles/popit/MiniGamePopItLevel.h"
 
-// Boards of buttons, which pop where a finger taps or slides: one finger, or there were nothing to do for it.
+// Boards of buttons, which pop where a finger taps or slides. Only one plays: ten would be done at once.
 class MiniGamePopIt : public FreemiumMinigameBase {
  public:
   std::vector<Ref<MiniGamePopItLevel>> levels;  // templates, in their order. After the last the first comes
