@@ -83,10 +83,25 @@ TEST_F(Shops, AScreenMakesNothingNewWhileItIsOn) {
   const Sprite* first = Shown("stage/live");
   ASSERT_TRUE(first);
   const auto before = SceneObject::Create("before")->InstanceId();
-  game.Wait(2);
+  game.Wait(600);
   const auto after = SceneObject::Create("after")->InstanceId();
   EXPECT_EQ(Shown("stage/live"), first);
-  EXPECT_LT(after - before, 10) << "in ten pictures";
+  EXPECT_LT(after - before, 10) << "in ten minutes, and half of these by this test";
+}
+
+// The goods of other days wait far above the room.
+TEST_F(Shops, WhatLiesOnTheStallDoesNotLeaveWithItsGoods) {
+  Enter(game, "Store");
+  const Transform* stall = game.Find("stall")->transform;
+  SceneObject* apple = Copy(Resources::Load<SceneObject>("apple"), stall->Position() + Vector3{0, 3, 0}, {},
+                            game.Find("set2")->transform);
+  apple->name = "lostApple";
+  game.clock.Set(24);
+  GoTo(game, "Square");
+  GoTo(game, "Store");
+  game.Wait(2);
+  EXPECT_GT(game.Find("set2")->transform->Position().y, 100);
+  EXPECT_LT(game.Find("lostApple")->transform->Position().y, 5);
 }
 
 TEST_F(Shops, AWeakDeviceHasAPlainMirror) {
