@@ -65,13 +65,14 @@ void Blackboard::PointerHold(Vector2 worldPosition, int pointerID, int) {
 void Blackboard::PointerUp(Vector2, int pointerID, int, bool) {
   if (_finger != pointerID) return;
   _finger = {};
+  const bool wasTapped = !_oldPosition;
   _oldPosition = {};
   for (ActionAudioControl* sound : {writeSound.Get(), eraseSound.Get()}) {
     if (sound) sound->Revert();
   }
   if (!currentChalk.obj) return;
   if (auto* chalk = currentChalk.obj->Sprite()) chalk->sortingOrder = origChalkOrder;
-  CallYGoBack();
+  wasTapped ? currentChalk.obj->Hop() : CallYGoBack();
 }
 
 void Blackboard::HoldChalkAt(Vector2 place) {

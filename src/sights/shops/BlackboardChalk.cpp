@@ -30,10 +30,10 @@ void BlackboardChalk::HandleClick() {
   if (!board) return;
   board->CallYGoBack();
   board->Take(chalk);
-  Animate();
+  Hop();
 }
 
-void BlackboardChalk::Animate() {
+void BlackboardChalk::Hop() {
   Tweens::Kill(transform);
   transform->SetLocalAngle(rotation.z);
   Tweens::Jump(transform, chalk.ogPos, kHopHeight, 1, kHop);

@@ -14,9 +14,9 @@ class BlackboardChalk : public Component {
 
   SpriteRenderer* Sprite() const;
   void LieDown();
+  void Hop();  // where it lies
 
  private:
   void OnCreate() override;
   void HandleClick();
-  void Animate();
 };

@@ -62,7 +62,10 @@ void FaceStickerMachine::ToggleScreen(bool isOn) {
 
 void FaceStickerMachine::ToggleClickables(bool value) {
   for (Clickable* button : {nextSticker.Get(), previousSticker.Get(), startStickerMachine.Get()}) {
-    if (button) button->SetEnabled(value);
+    if (!button) continue;
+    button->SetEnabled(value);
+    if (button->clickableCollider)
+      button->clickableCollider->SetEnabled(value);  // or the machine stays silent
   }
 }
 
