@@ -16,7 +16,7 @@ class RUNTIME GameCycle {
   void Begin(Component* view, float secondsForEach, ShowGame show, Report report);
   void End() { _running.Cancel(); }
 
-  // The first one counts as seen, or none.
+  // `seen` counts as seen already, so the cycle begins with the one after it.
   void SetGames(std::vector<Game> games, std::optional<std::size_t> seen = {});
   const Game* Seen() const { return _seen ? &_games[*_seen] : nullptr; }
 
