@@ -15,6 +15,7 @@
 #include "framework/rooms/RoomManager.h"
 #include "framework/screens/UIObject.h"
 #include "framework/shell/ManagerRunner.h"
+#include "market/advertising/networks/simulated/SimulatedKits.h"
 #include "tests/Visits.h"
 #include "tests/support/Allocations.h"
 #include "town/light/FlatLightPS.h"
@@ -137,9 +138,12 @@ TEST(Town, SignsStayAsTheyAreDrawn) {
 }
 
 TEST(Town, FramesTakeNoMemory) {
-  for (const char* room : {"MainMenu", "Town", "Kitchen", "Playroom"}) {
+  const std::pair<const char*, bool> cases[] = {
+      {"MainMenu", false}, {"Town", false}, {"Kitchen", false}, {"Playroom", false}, {"Kitchen", true}};
+  for (const auto& [room, hasAds] : cases) {
     TestGame game({.content = "content"});
     Screen::SetSize(480, 270);
+    if (hasAds) UseSimulatedKits();
     OpenRoom(room);
     const auto play = [&game] {
       for (int i = 0; i < 30; ++i) {
@@ -156,6 +160,7 @@ TEST(Town, FramesTakeNoMemory) {
       least = std::min(least, std::size_t(allocations.Count()));
     }
     EXPECT_EQ(least, 0u) << room;
+    EXPECT_EQ(game.FindIfAny("testBanner") != nullptr, hasAds);
   }
 }
 

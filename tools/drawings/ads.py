@@ -91,7 +91,7 @@ def harbour():
     rect("#c8eaf5", 0, 0, 1500, 844, 0, flat=True)
     circle("#fff2d9", 1180, 170, 92, flat=True)
     circle("#ffe08c", 1180, 170, 72, flat=True)
-    for x, y, size in ((250, 130, 1), (760, 90, 0.8)):
+    for x, y, size in ((110, 190, 0.7), (960, 110, 0.6)):
         with at(x, y, scale=size):
             blob("#fffdf8", (-110, 20), (-60, -34), (0, -52), (64, -30), (116, 20), (0, 34), flat=True)
     path("#9acb70", "M0 470 C140 330 330 350 470 430 C600 370 760 380 860 470 Z", flat=True)

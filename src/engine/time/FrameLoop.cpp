@@ -22,6 +22,7 @@ struct Loop {
   int rate = 30;  // frames a second
   bool isRunning = false;
   bool comesToRest = false;
+  std::optional<Phase> alone;
 };
 
 PerGame<Loop> loop;
@@ -35,7 +36,7 @@ void RunFrame(bool isSeen) {
   loop->isRunning = true;
   Time::BeginFrame(1.0 / loop->rate);
   for (std::size_t at = 0; at < loop->phases.size(); ++at) {
-    if (!isSeen && IsForPlayers(Phase(at))) continue;
+    if (isSeen ? loop->alone.value_or(Phase(at)) != Phase(at) : IsForPlayers(Phase(at))) continue;
     auto& phase = loop->phases[at];
     // By index: what runs may add more.
     for (std::size_t i = 0; i < phase.size(); ++i) Guarded("the frame loop", nullptr, phase[i]);
@@ -71,6 +72,10 @@ void Rest::Begin() {
 bool Rest::IsComing() { return loop->comesToRest; }
 
 bool FrameLoop::IsRunning() { return loop->isRunning; }
+
+void FrameLoop::RunAlone(std::optional<Phase> phase) { loop->alone = phase; }
+
+std::optional<Phase> FrameLoop::PhaseAlone() { return loop->alone; }
 
 int FrameLoop::FrameRate() { return loop->rate; }
 

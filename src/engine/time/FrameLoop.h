@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 // One frame, phase by phase. Each part of the engine adds what it does to a phase when it is first needed;
 // within a phase the order is that of adding.
 enum class Phase {
@@ -38,6 +40,11 @@ void Step();
 
 // True between the first and the last phase of a frame.
 bool IsRunning();
+
+// While one phase runs alone everything else stands still, but for game time. All of them run again when the
+// game has to come to rest.
+void RunAlone(std::optional<Phase> phase);
+std::optional<Phase> PhaseAlone();
 
 int FrameRate();
 void SetFrameRate(int framesPerSecond);  // 30 unless the game asks for another one

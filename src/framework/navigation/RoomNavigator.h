@@ -20,7 +20,8 @@ class RoomNavigator : public NavigatorBase {
   bool overrideRoomStartLocation = true;  // or the room's own
   float startLocation = 0;                // of the camera there, in widths of the room
 
-  // Whether the player has gone anywhere since the game began, the way out of the main menu left aside.
+  // Whether the player has gone through a door, the way out of the main menu left aside. Who counts doors
+  // clears it.
   static inline PerGame<bool> NavigationHasBeenMade;
 
   void LoadRoom();  // in a moment, as after a tap

@@ -9,6 +9,7 @@
 #include "town/gifts/DailyGift.h"
 #include "town/gifts/DailyGiftMenu.h"
 #include "town/gifts/OldSettings.h"
+#include "town/gifts/SkinsManager.h"
 #include "town/gifts/Visit.h"
 
 namespace {
@@ -40,6 +41,11 @@ void DailyGiftManager::HandleStart(ManagerRunner* runner) {
 
 bool DailyGiftManager::IsInRoomWithGifts() const {
   return data && CurrentRoom() && std::ranges::count(data->roomsWithGifts, CurrentRoom());
+}
+
+bool DailyGiftManager::ShouldReceiveGift() const {
+  const auto* skins = Find<SkinsManager>();
+  return _visit.IsRunning() || (skins && skins->IsOnTheWay());
 }
 
 void DailyGiftManager::CheckRoomTriggeringStatus() {

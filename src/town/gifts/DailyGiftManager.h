@@ -23,6 +23,7 @@ class DailyGiftManager : public DailyGiftManagerBase {
     return !data || data->GetDailyGiftIndex(gift) <= _giftIndex;
   }
   bool IsInRoomWithGifts() const;
+  bool ShouldReceiveGift() const;  // the child has taken it, and is on the way to its room
 
   void ShowCurrentDayGiftWindow() override;
   void TryToCollectGift();       // the child wants it now

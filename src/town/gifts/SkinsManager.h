@@ -26,6 +26,7 @@ class SkinsManager : public ManagerBase {
 
   // Unpacks a box that a truck has brought, in the room where its looks go.
   void GoToRoomAndCollectSkins(const SkinTruckBoxInfo& box);
+  bool IsOnTheWay() const { return _visit.IsRunning(); }  // to where something is unpacked
 
   // There is something to see, until a child has looked for it.
   void AddAndSaveLastReceivedSkin(const SkinTag* tag);
@@ -52,6 +53,6 @@ class SkinsManager : public ManagerBase {
   bool _isShowingSkinIcons = false;
   Ref<SkinController> _controller;  // while it is open
   Ref<Skin> _skinItem;              // whose chooser that is
-  RoutineHandle _visit;             // to where something is unpacked
+  RoutineHandle _visit;
   AnalyticsEventPipe _analytics;
 };

@@ -73,7 +73,6 @@ TEST_F(LoadAdSystemTest, WaitsTwiceAsLongAfterAnError) {
   EXPECT_THAT(game.Errors(), ElementsAre(HasSubstr("Exception during RequestAsync for ad Poster"),
                                          HasSubstr("the poster is torn")));
   ad.isTorn = false;
-  Answer(AdLoadState::None);
   ExpectRequestAfter(120);
 }
 

@@ -17,6 +17,12 @@ void IAd::SetEnabled(bool enabled) {
   if (std::exchange(_enabled, enabled) != enabled) EnabledStateChanged(enabled);
 }
 
+void IAd::Hear(const Answer& answer, const std::string& told) {
+  if (*answer.text) Debug::LogFormat(answer.text, Name(), told);
+  if (answer.load) SetLoadState(*answer.load);
+  if (answer.show) SetShowState(*answer.show);
+}
+
 void IAd::SetLoadState(AdLoadState state) {
   _loadState = state;
   MainThread::Post([this] { LoadStateChanged(_loadState); });
@@ -29,7 +35,12 @@ Task<AdLoadState> IAd::RequestAsync(CancellationToken token) {
     co_return _loadState;
   }
   SetLoadState(AdLoadState::Loading);
-  Load();
+  try {
+    Load();
+  } catch (...) {
+    SetLoadState(AdLoadState::FailedToLoad);
+    throw;
+  }
   const auto isOver = [this] { return _loadState != AdLoadState::Loading; };
   try {
     co_await When(isOver, token);
@@ -61,6 +72,11 @@ void IBannerAd::Hide() {
 void IBannerAd::SetEnabled(bool enabled) {
   IAd::SetEnabled(enabled);
   if (!enabled) Hide();
+}
+
+// What the kit has closed by itself can be shown again.
+void IBannerAd::SetShowState(AdShowState state) {
+  if (state == AdShowState::Closed) _isVisible = false;
 }
 
 // --- what fills the screen ---

@@ -10,7 +10,7 @@ enum class AdLoadState { None, Loading, Loaded, FailedToLoad, LoadCanceled };
 enum class AdShowState { Shown, Waiting, Opening, Showing, Closed, FailedToShow };
 
 // One place for advertisements of one network: it loads one, shows it and loads the next. What all networks
-// have in common stands here. Their own classes say what they ask their kit, and tell what it has answered.
+// have in common stands here. Their own classes say what they ask their kit, and what its answers mean.
 class IAd {
  public:
   // What it says in the log. {0} is the name of its class, {1} the load state.
@@ -44,7 +44,20 @@ class IAd {
   virtual bool IsAtHand() { return false; }  // the kit has one already
   virtual void Load() = 0;
 
+  // What an answer of the kit means: a line in the log, with its text as {1}, and the states that follow.
+  struct Answer {
+    const char* text = "";
+    std::optional<AdLoadState> load = {};
+    std::optional<AdShowState> show = {};
+  };
+  template <class... Told>
+  void Listen(Event<Told...>& event, const Answer& answer) {
+    event += {this, [this, answer](const Told&... told) { Hear(answer, told...); }};
+  }
+  void Hear(const Answer& answer, const std::string& told = {});
+
   void SetLoadState(AdLoadState state);
+  virtual void SetShowState(AdShowState state) = 0;
   std::string Text(const char* text) const;
 
   const Texts _texts;
@@ -69,6 +82,7 @@ class IBannerAd : public IAd {
  protected:
   virtual void Display() = 0;
   virtual void TakeAway() = 0;
+  void SetShowState(AdShowState state) override;
 
  private:
   bool _isVisible = false;
@@ -79,16 +93,14 @@ class IFullScreenAd : public IAd {
  public:
   using IAd::IAd;
 
-  // Answers whether it was watched as its kind wants it.
-  Task<bool> ShowAsync();
+  Task<bool> ShowAsync();  // answers whether it was watched
 
  protected:
   bool IsShowing() const { return _show && !_show->IsOver(); }  // until it has answered
   virtual void Open() = 0;
-  virtual Task<bool> WasWatched() { co_return _showState == AdShowState::Shown; }  // once it is over
-
-  // What the kit has told. A show ends once.
-  void SetShowState(AdShowState state);
+  virtual Task<bool> WasWatched() = 0;  // once it is over
+  AdShowState ShowState() const { return _showState; }
+  void SetShowState(AdShowState state) override;  // a show ends once
 
  private:
   Task<bool> Show();
@@ -98,14 +110,20 @@ class IFullScreenAd : public IAd {
   AdShowState _showState = AdShowState::Waiting;
 };
 
-// A page between two rooms.
+// A page between two rooms: it is watched once it was there.
 class IInterstitialAd : public IFullScreenAd {
  public:
   using IFullScreenAd::IFullScreenAd;
+
+ protected:
+  Task<bool> WasWatched() override { co_return ShowState() != AdShowState::FailedToShow; }
 };
 
-// A film for which the player gets something.
+// A film for which the player gets something, if he has seen it to its end.
 class IRewardedAd : public IFullScreenAd {
  public:
   using IFullScreenAd::IFullScreenAd;
+
+ protected:
+  Task<bool> WasWatched() override { co_return ShowState() == AdShowState::Shown; }
 };

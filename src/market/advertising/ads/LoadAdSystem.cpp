@@ -10,13 +10,12 @@ constexpr float RetryDelay = 60;  // seconds
 
 }  // namespace
 
-LoadAdSystem* LoadAdSystem::Initialize(IAd* ad) {
+void LoadAdSystem::Initialize(IAd* ad) {
   SceneObject* object = SceneObject::Create("LoadAdSystem");
   Scenes::Survive(object);
   auto* loader = object->Add<LoadAdSystem>();
   loader->_ad = ad;
   _loadAdSystems->push_back(loader);
-  return loader;
 }
 
 void LoadAdSystem::OnStart() {

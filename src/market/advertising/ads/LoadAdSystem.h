@@ -6,7 +6,7 @@
 // Keeps one ad loaded. What could not be loaded is tried again after a minute, after an error in two.
 class LoadAdSystem : public Component {
  public:
-  static LoadAdSystem* Initialize(IAd* ad);
+  static void Initialize(IAd* ad);
 
   // All ads of that kind are tried again at once.
   template <class T = IAd>

@@ -2,4 +2,11 @@
 
 #include "engine/json/Json.h"
 
-void CloudAdsPriority::FromJson(const std::string& jsonData) { Json::Read(jsonData, *scriptableAdNetworks); }
+void CloudAdsPriority::FromJson(const std::string& jsonData) {
+  auto& networks = scriptableAdNetworks->info;
+  const auto before = networks;
+  Json::Read(jsonData, *scriptableAdNetworks);
+  for (const AdNetworkInfo& old : before) {  // what the net does not name stays as it was
+    if (!std::ranges::count(networks, old.network, &AdNetworkInfo::network)) networks.push_back(old);
+  }
+}

@@ -85,15 +85,12 @@ MediationKitInterstitialAd::MediationKitInterstitialAd()
                        .requested = "Interstitial ad state {1}",
                        .notReady = "Interstitial ad not yet ready!",
                        .alreadyShowing = "Already showing a interstitial!"}) {
-  Kit().onInterstitialReady += {this, [this] { SetLoadState(AdLoadState::Loaded); }};
-  Kit().onInterstitialFailedToLoad += {this, [this] { SetLoadState(AdLoadState::FailedToLoad); }};
-  Kit().onInterstitialFailedToShow += {this, [this] { SetShowState(AdShowState::FailedToShow); }};
-  Kit().onInterstitialShown += {this, [this] { SetShowState(AdShowState::Showing); }};
-  Kit().onInterstitialClosed += {this, [this] {
-                                   Debug::LogInfo("Interstitial ad: closed");
-                                   Kit().LoadInterstitial();
-                                   SetShowState(AdShowState::Shown);
-                                 }};
+  Listen(Kit().onInterstitialReady, {.load = AdLoadState::Loaded});
+  Listen(Kit().onInterstitialFailedToLoad, {.load = AdLoadState::FailedToLoad});
+  Listen(Kit().onInterstitialFailedToShow, {.show = AdShowState::FailedToShow});
+  Listen(Kit().onInterstitialShown, {.show = AdShowState::Showing});
+  Listen(Kit().onInterstitialClosed, {"Interstitial ad: closed", {}, AdShowState::Closed});
+  Kit().onInterstitialClosed += {this, &MediationKitInterstitialAd::Load};
 }
 
 bool MediationKitInterstitialAd::IsAtHand() { return Kit().IsInterstitialReady(); }
@@ -106,18 +103,12 @@ MediationKitRewardedAd::MediationKitRewardedAd()
     : IRewardedAd({.name = "Ads.Core.MediationKitRewardedAd",
                    .notReady = "Rewarded ad not yet ready!",
                    .alreadyShowing = "Already showing a Rewarded!"}) {
-  Kit().onRewardedOpened += {this, [this] {
-                               SetShowState(AdShowState::Showing);
-                               Debug::LogInfo("[MediationKitRewardedAd] AdOpened...");
-                             }};
-  Kit().onRewardedAvailable += {this, [this] { SetLoadState(AdLoadState::Loaded); }};
-  Kit().onRewardedUnavailable += {this, [this] { SetLoadState(AdLoadState::FailedToLoad); }};
+  Listen(Kit().onRewardedOpened, {"[MediationKitRewardedAd] AdOpened...", {}, AdShowState::Showing});
+  Listen(Kit().onRewardedAvailable, {.load = AdLoadState::Loaded});
+  Listen(Kit().onRewardedUnavailable, {.load = AdLoadState::FailedToLoad});
+  Listen(Kit().onRewardedClosed, {"[MediationKitRewardedAd] AdClosed...", {}, AdShowState::Closed});
+  Listen(Kit().onRewardedFailedToShow, {.show = AdShowState::FailedToShow});
   Kit().onRewarded += {this, [this] { _success = true; }};
-  Kit().onRewardedClosed += {this, [this] {
-                               Debug::LogInfo("[MediationKitRewardedAd] AdClosed...");
-                               SetShowState(AdShowState::Closed);
-                             }};
-  Kit().onRewardedFailedToShow += {this, [this] { SetShowState(AdShowState::FailedToShow); }};
   if (Kit().IsRewardedVideoAvailable()) SetLoadState(AdLoadState::Loaded);
 }
 

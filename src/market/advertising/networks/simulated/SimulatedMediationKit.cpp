@@ -7,13 +7,7 @@ void SimulatedMediationKit::Tell(Event<>& event) {
   MainThread::Post([&event] { event(); });
 }
 
-void SimulatedMediationKit::DisplayBanner() {
-  if (!_strip) _strip = TestAd::Show("testBanner", AdNetworkNames::MediationKit);
-}
-
-void SimulatedMediationKit::HideBanner() {
-  if (_strip) DestroyNow(_strip->object);
-}
+void SimulatedMediationKit::DisplayBanner() { _strip.Show(AdNetworkNames::MediationKit); }
 
 void SimulatedMediationKit::ShowInterstitial() {
   onInterstitialShown();

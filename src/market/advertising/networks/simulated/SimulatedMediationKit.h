@@ -13,7 +13,7 @@ class SimulatedMediationKit : public MediationKit {
 
   void LoadBanner(const BannerSize&, BannerPosition) override { Tell(onBannerLoaded); }
   void DisplayBanner() override;
-  void HideBanner() override;
+  void HideBanner() override { _strip.Hide(); }
 
   void LoadInterstitial() override { Tell(onInterstitialReady); }
   bool IsInterstitialReady() const override { return false; }
@@ -25,5 +25,5 @@ class SimulatedMediationKit : public MediationKit {
  private:
   void Tell(Event<>& event);
 
-  Ref<TestAd> _strip;
+  TestStrip _strip;
 };

@@ -29,3 +29,11 @@ void TestAd::Close(bool isSeen) {
   Destroy(object);
   onClosed(isSeen);
 }
+
+void TestStrip::Show(std::string_view network) {
+  if (!_shown) _shown = TestAd::Show("testBanner", network);
+}
+
+void TestStrip::Hide() {
+  if (_shown) DestroyNow(_shown->object);
+}

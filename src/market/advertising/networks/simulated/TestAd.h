@@ -24,3 +24,13 @@ class TestAd : public Component {
 
   float _seconds = 0;
 };
+
+// The strip of one network.
+class TestStrip {
+ public:
+  void Show(std::string_view network);
+  void Hide();
+
+ private:
+  Ref<TestAd> _shown;
+};

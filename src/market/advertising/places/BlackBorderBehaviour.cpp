@@ -1,0 +1,22 @@
+#include "market/advertising/places/BlackBorderBehaviour.h"
+
+#include "framework/rooms/RoomManager.h"
+
+void BlackBorderBehaviour::OnStart() {
+  if (auto* rooms = Find<RoomManager>()) rooms->OnRoomLoaded += {this, &BlackBorderBehaviour::UpdateStatus};
+  UpdateStatus();
+}
+
+bool BlackBorderBehaviour::IsBlackborderActiveInRoom(const Room* room) const {
+  return !std::ranges::count(_ignoreRooms, room);
+}
+
+void BlackBorderBehaviour::UpdateStatus() {
+  const Room* room = CurrentRoom();
+  if (!blackBorderUi || !room) return;
+  if (IsBlackborderActiveInRoom(room)) {
+    blackBorderUi->EnableUIBlackBorder();
+  } else {
+    blackBorderUi->DisableUIBlackBorder();
+  }
+}

@@ -1,0 +1,43 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/controls/RectTransform.h"
+#include "framework/identity/GuidComponent.h"
+
+// Where a control stands without the band, and with it.
+struct MovableUIInfo {
+  bool ignoreXPos = true;  // it stays where it is
+  bool ignoreYPos = false;
+  Vector3 defaultPosition{-20, -50, 0};
+  Vector3 prefferedPosition{-20, -125, 0};
+  Vector3 defaultScale{0.9f, 0.9f, 0.9f};
+  Vector3 prefferedScale{0.9f, 0.9f, 0.9f};
+};
+
+struct MovableUI {
+  Ref<RectTransform> rectTransform;
+  MovableUIInfo movableUIInfo;
+};
+
+// In another scene. While that is not loaded, nothing moves.
+struct MovableUIOtherScene {
+  GuidReference sceneObjectRef;
+  MovableUIInfo movableUIInfo;
+};
+
+// The band itself, and the controls that make room for it.
+class BlackBorderUiBehaviour : public Component {
+ public:
+  Ref<SceneObject> blackBorderHolder;  // what is seen of it
+  Ref<RectTransform> mainMenuHolder;
+  NOT_STORED MovableUIInfo movableUIMainMenuInfo;
+  NOT_STORED std::vector<MovableUI> toMoveUIRectTransforms;
+  NOT_STORED std::vector<MovableUIOtherScene> toMoveUIOtherSceneRectTransforms;
+
+  void EnableUIBlackBorder() { Show(true); }
+  void DisableUIBlackBorder() { Show(false); }
+
+ private:
+  void Show(bool isShown);
+};
