@@ -10,6 +10,7 @@
 #include "engine/maths/Maths.h"
 #include "engine/physics/Collider2D.h"
 #include "engine/reflection/Hash.h"
+#include "framework/identity/GuidComponent.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/PlacementCollider.h"
 #include "framework/navigation/IntergameRoomTransferHandler.h"
@@ -65,6 +66,12 @@ bool IsPartOfAny(const SceneObject* object) {
 // Fish are never where they were.
 bool Swims(const SceneObject* object) { return IsPartOfAny<Nimbra15FishMovement, FishMovement>(object); }
 
+// The next golden key comes out with the next visit.
+bool IsHunted(const SceneObject* object) {
+  const auto* thing = object->GetAbove<Draggable>(Inactive::Include);
+  return thing && thing->Get<GuidComponent>();
+}
+
 void See(ObjectState& state, const std::string& what, float value) {
   const auto [known, isNew] = state.values.try_emplace(what, value, value);
   if (isNew) return;
@@ -76,7 +83,7 @@ void See(ObjectState& state, const SceneObject* object) {
   const Transform* transform = object->transform;
   if (object->Get<ContextMenuBase>()) return;                // an open menu is folded the next time
   if (object->GetAbove<PetBase>(Inactive::Include)) return;  // it stands up
-  if (Swims(object)) return;
+  if (Swims(object) || IsHunted(object)) return;
   if (IsPartOfAny<ButterflyPath, N20Insect>(object)) return;  // it flies on
   // Their games begin anew.
   if (IsPartOfAny<ArcadeCarGame, ArcadeUFOGame, TicTacToeWithBot>(object)) return;

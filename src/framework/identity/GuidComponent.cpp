@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "engine/objects/Scene.h"
 #include "engine/time/PerGame.h"
 
 namespace {
@@ -13,6 +14,19 @@ std::vector<std::uint8_t> BytesOf(const std::string& word) {
   return {guid.begin(), guid.end()};
 }
 
+// What has never been active has not made itself known.
+SceneObject* FindHidden(const Guid& guid) {
+  SceneObject* found = nullptr;
+  const auto isIt = [&](const GuidComponent* one) {
+    if (GuidOf(one->serializedGuid) == guid) found = one->object;
+    return found != nullptr;
+  };
+  for (const Scene* scene : Scenes::All()) {
+    if (scene->Visit<GuidComponent>(isIt, Inactive::Include)) break;
+  }
+  return found;
+}
+
 }  // namespace
 
 void GuidComponent::FillReferences() {
@@ -21,7 +35,8 @@ void GuidComponent::FillReferences() {
 
 SceneObject* GuidComponent::Find(const Guid& guid) {
   const auto found = components->find(guid);
-  return found == components->end() ? nullptr : found->second.front()->object;
+  if (found != components->end()) return found->second.front()->object;
+  return guid == Guid{} ? nullptr : FindHidden(guid);
 }
 
 void GuidComponent::OnCreate() {

@@ -4,7 +4,7 @@
 #include "engine/tween/Tweens.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/utility/ListExtensions.h"
-#include "framework/utility/space/SpriteColor.h"
+#include "framework/utility/space/SpriteTint.h"
 
 namespace {
 
@@ -98,12 +98,7 @@ void PimpMyHelicopter::Paint(const std::vector<Ref<SpriteRenderer>>& parts) cons
   for (SpriteRenderer* part : parts) {
     if (!part) continue;
     Tweens::Kill(part);
-    Tweens::Change(
-        part, [](SpriteRenderer& painted) { return GetSpriteColor(&painted); },
-        [](SpriteRenderer& painted, const Color& paint) { SetSpriteColor(&painted, paint); }, *color,
-        how.duration)
-        ->SetEase(ActionBasicProperty::GetEase(how.inEase))
-        ->SetPhase(TweenPhase::Late);
+    TintSprite(part, *color, how.duration)->SetEase(ActionBasicProperty::GetEase(how.inEase));
   }
 }
 

@@ -64,6 +64,13 @@ TEST_F(Identity, AWordLeadsToTheFirstOfItsCopies) {
   EXPECT_EQ(reference.SceneObject(), second);
   DestroyNow(second);
   EXPECT_EQ(reference.SceneObject(), nullptr);
+
+  // One that lies hidden from the beginning is found, too.
+  original->SetActive(false);
+  SceneObject* hidden = Copy(original);
+  EXPECT_EQ(reference.SceneObject(), hidden);
+  hidden->SetActive(true);
+  EXPECT_EQ(reference.SceneObject(), hidden);
 }
 
 TEST_F(Identity, AReplacedStaticReferenceLeavesItsSuccessorAlone) {

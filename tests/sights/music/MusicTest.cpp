@@ -1,5 +1,10 @@
 #include <gmock/gmock.h>
 
+#include "engine/audio/AudioSource.h"
+#include "engine/objects/Copy.h"
+#include "engine/scenes/Resources.h"
+#include "framework/interaction/SocketTag.h"
+#include "sights/music/DrumsController.h"
 #include "sights/music/JukeBox.h"
 #include "sights/music/LightsAnimation.h"
 #include "sights/music/MusicChangesSpritesColor.h"
@@ -80,6 +85,35 @@ TEST_F(Music, RecordsTurnByWholeSteps) {
     Tap("jukeboxLeft");
     EXPECT_EQ(box->audioIndex, index);
   }
+}
+
+TEST_F(Music, DrumsWantAPersonWithAStick) {
+  game.Look("drums");
+  auto* drums = game.Get<DrumsController>("drumSeat");
+  const auto sound = [&] { return drums->Get<ActionAudioControl>()->control.Player()->Source()->volume; };
+  auto* seat = drums->Get<Socket>();
+  SceneObject* dog =
+      Copy(Resources::Load<SceneObject>("templates/pets/dog"), seat->transform->Position(), {});
+  seat->tags.push_back(Resources::Load<SocketTag>("AREA_PET_SITTING"));
+  ASSERT_TRUE(seat->TryToReceive(dog));
+  game.Wait(0.5f);
+  EXPECT_EQ(drums->handRight, nullptr);
+  seat->TryToRemoveAll(true, true);
+
+  game.Carry("karl", "drumSeat");
+  Socket* hand = drums->handRight;
+  ASSERT_TRUE(hand);
+  for (const char* thing : {"templates/clothes/cap", "templates/club/drumstick"}) {
+    ASSERT_TRUE(
+        hand->TryToReceive(Copy(Resources::Load<SceneObject>(thing), hand->transform->Position(), {})));
+    game.Wait(0.5f);
+    EXPECT_EQ(drums->IsInHand(), sound() > 0);
+    EXPECT_EQ(drums->IsInHand(), std::string_view(thing).ends_with("stick"));
+    hand->TryToRemoveAll(true, true);
+    game.Step();
+    EXPECT_EQ(sound(), 0);
+  }
+  EXPECT_THAT(game.Errors(), IsEmpty());
 }
 
 }  // namespace

@@ -4,6 +4,7 @@
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/navigation/WayOut.h"
 #include "framework/rooms/SaveManager.h"
+#include "sights/travel/DoorWithDigitsPin.h"
 #include "sights/travel/FakeShuttleBus.h"
 #include "sights/travel/MetroHandler.h"
 #include "sights/travel/StreetWindowCleanerElevator.h"
@@ -139,6 +140,53 @@ TEST_F(Travel, APlatformWithOneFloorStays) {
   game.Tap("cleanerLever");
   game.Wait(1.5f);
   EXPECT_EQ(cleaners->verticalTarget->Position().y, height);
+}
+
+TEST(CodeDoor, OpensWhileItsWheelsShowTheCode) {
+  TestGame game{{.content = "content"}};
+  Enter(game, "Club");
+  game.Look("codeDoor");
+  const auto isOpen = [&] { return game.Find("closetShelf", Inactive::Include)->IsActiveInHierarchy(); };
+  const auto turnToCode = [&] {
+    const std::string code = game.Get<TextMesh>("codeSign")->text;  // "4 7 1"
+    ASSERT_EQ(code.size(), 5u);
+    for (int i = 0; i < 3; ++i) {
+      const std::string wheel = "wheel" + std::to_string(i + 1);
+      EXPECT_EQ(game.Get<TextMesh>(wheel)->text, "0");
+      for (char shown = '0'; shown < code[std::size_t(i) * 2]; ++shown) {
+        EXPECT_FALSE(isOpen());
+        game.Tap(wheel);
+      }
+      EXPECT_EQ(game.Get<TextMesh>(wheel)->text, code.substr(std::size_t(i) * 2, 1));
+    }
+  };
+  turnToCode();
+  EXPECT_TRUE(isOpen());
+  game.Tap("wheel2");
+  game.Wait(1);
+  EXPECT_FALSE(isOpen());
+  for (int i = 0; i < 9; ++i) game.Tap("wheel2");  // 9 is followed by 0
+  game.Wait(1);
+  EXPECT_TRUE(isOpen());
+
+  // The next visit has another code, and the first tap shuts the door.
+  GoTo(game, "Arcade");
+  GoTo(game, "Club");
+  game.Look("codeDoor");
+  EXPECT_TRUE(isOpen());
+  game.Tap("wheel1");
+  game.Wait(1);
+  EXPECT_FALSE(isOpen());
+  for (int i = 0; i < 9; ++i) game.Tap("wheel1");
+  turnToCode();
+  EXPECT_TRUE(isOpen());
+
+  // Without its holder it checks nothing.
+  SceneObject* bare = SceneObject::Create("bare");
+  bare->Add<DoorWithDigitsPin>()->digits.resize(1);
+  game.Step();
+  EXPECT_THAT(game.Errors(),
+              testing::ElementsAre(testing::HasSubstr("DahatHolderBool on this SceneObjectbare")));
 }
 
 }  // namespace

@@ -1,11 +1,12 @@
 #include "framework/actions/modules/ActionModuleSpriteTint.h"
 
-#include "framework/utility/space/SpriteColor.h"
+#include "framework/utility/space/SpriteTint.h"
 
 namespace Framework::Actions {
 
 using Utility::GetSpriteColor;
 using Utility::SetSpriteColor;
+using Utility::TintSprite;
 
 // --- which sprites ---
 
@@ -42,11 +43,7 @@ void ActionModuleSpriteTint::Play(const Run& run) {
   for (SpriteRenderer* sprite : sprites) {
     if (!IsThere(sprite)) continue;
     const Color goal = Goal(sprite, run.isForward ? executeValue : revertValue);
-    Tween* tween = Tweens::Change(
-        sprite, [](SpriteRenderer& changed) { return GetSpriteColor(&changed); },
-        [](SpriteRenderer& changed, const Color& color) { SetSpriteColor(&changed, color); }, goal,
-        run.property.duration);
-    EndWith(tween->SetDelay(run.Delay())->SetPhase(TweenPhase::Late));
+    EndWith(TintSprite(sprite, goal, run.property.duration)->SetDelay(run.Delay()));
   }
 }
 

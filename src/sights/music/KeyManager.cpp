@@ -1,0 +1,50 @@
+#include "sights/music/KeyManager.h"
+
+#include "framework/interaction/Draggable.h"
+#include "framework/rooms/RoomManager.h"
+
+void KeyManager::OnCreate() {
+  _keyList = {&key1, &key2, &key3, &key4, &key5};
+  if (auto* rooms = Find<RoomManager>()) rooms->OnRoomLoaded += {this, &KeyManager::RoomManager_OnRoomLoaded};
+}
+
+void KeyManager::OnStart() {
+  if (std::ranges::none_of(_keyList, &KeyWatcher::hasBeenGenerated)) GenerateRandomKey();
+}
+
+void KeyManager::GenerateRandomKey() {
+  std::vector<KeyWatcher*> hidden = _keyList;
+  std::erase_if(hidden, [](const KeyWatcher* key) { return key->hasBeenGenerated || key->hasBeenTapped; });
+  if (!hidden.empty()) Random::Pick(hidden)->hasBeenGenerated = true;
+}
+
+KeyManager::KeyWatcher* KeyManager::GetGeneratedKey() {
+  const auto isOut = [](const KeyWatcher* key) { return key->hasBeenGenerated && !key->hasBeenTapped; };
+  const auto found = std::ranges::find_if(_keyList, isOut);
+  return found == _keyList.end() ? nullptr : *found;
+}
+
+// The scene of a room that has been saved is called differently: the room tells where its things come from.
+void KeyManager::RoomManager_OnRoomLoaded() {
+  const KeyWatcher* key = GetGeneratedKey();
+  const Room* room = CurrentRoom();
+  if (!key || !room || key->sceneReference.GetSceneName() != room->SaveHierarchy.GetSceneName()) return;
+  SceneObject* thing = key->keyReference.SceneObject();
+  if (!thing) return;
+  thing->SetActive(true);
+  if (auto* draggable = thing->Get<Draggable>()) {
+    draggable->onPointerDown += {this, &KeyManager::Draggable_onPointerDown};
+  }
+}
+
+void KeyManager::Draggable_onPointerDown(DownInputData touch) {
+  auto* draggable = dynamic_cast<Draggable*>(touch.target.Get());
+  if (!draggable) return;
+  draggable->onPointerDown -= {this, &KeyManager::Draggable_onPointerDown};
+  const auto isIt = [&](const KeyWatcher* key) {
+    return key->keyReference.SceneObject() == draggable->object;
+  };
+  const auto found = std::ranges::find_if(_keyList, isIt);
+  if (found != _keyList.end()) (*found)->hasBeenTapped = true;
+  GenerateRandomKey();
+}

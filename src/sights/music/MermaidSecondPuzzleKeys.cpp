@@ -1,0 +1,23 @@
+#include "sights/music/MermaidSecondPuzzleKeys.h"
+
+#include "framework/interaction/DraggableSocketHandler.h"
+#include "framework/utility/TextExtensions.h"
+#include "town/places/SocketGuests.h"
+
+void MermaidSecondPuzzleKeys::OnStart() {
+  keySocket->onReceivedHandlerBase += OfGuests(this, &MermaidSecondPuzzleKeys::SpawnPuzzle);
+}
+
+void MermaidSecondPuzzleKeys::SpawnPuzzle(SocketHandlerBase* key) {
+  if (!puzzleGame->chestSocketCanAccept) return;
+  const std::pair<std::string_view, Socket*> stores[] = {
+      {"mermaid", mermaidPuzzles}, {"vorrik", vorrikPuzzles}, {"quenna", quennaPuzzles}};
+  for (const auto& [picture, store] : stores) {
+    if (!store || !HasText(key->Name(), picture)) continue;
+    auto* piece = store->object->GetBelow<DraggableSocketHandler>();
+    if (!piece) return;
+    PutIntoChest(piece, store, chestSocket);
+    puzzleGame->chestSocketCanAccept = false;
+    return;
+  }
+}
