@@ -124,3 +124,24 @@ pause
 resume
 print robot
 #> Laundry/robot 47.00,2.20 active
+
+# The hose follows the nozzle, and hangs at its holder, also the next time.
+wait 1
+look nozzle
+press 0 nozzle
+move 0 hoseHolder 0.5
+release 0
+wait 1
+print nozzle
+#> Laundry/hoseHolder/nozzle 68.20,4.40 active
+pause
+resume
+reload
+wait 1
+look hose
+print nozzle
+#> Laundry/hoseHolder/nozzle 68.20,4.40 active
+carry nozzle 66,1.9
+wait 1
+print nozzle
+#> Laundry/floor/nozzle 66.00,1.90 active

@@ -291,3 +291,38 @@ def pipe_broken():
 def wrench():
     bar("iron", "M30 40 V126", 18)
     path("iron", "M0 0 L16 -8 V22 H44 V-8 L60 0 V30 Q56 52 30 54 Q4 52 0 30 Z")
+
+
+# --- the hose ---
+
+def hose_tap():
+    """Its place is the mouth, where the hose begins."""
+    circle("stone", 0, -70, 40)
+    bar("iron", "M0 -70 V-14", 17)
+    rect("iron", -22, -20, 44, 24, 7, edge=5)
+    bar("red", "M-34 -70 H34", 9)
+    circle("red", 0, -70, 13, edge=4)
+    joint()
+
+
+def hose_skin():
+    """Is laid along the hose."""
+    frame(0, 0, 40, 40)
+    rect("ink", -4, 0, 48, 40, 0, flat=True)
+    rect("leaf", -4, 8, 48, 24, 0, flat=True)
+
+
+def nozzle():
+    """Hangs from its lower end."""
+    path("honey", "M-18 -46 H18 L27 -96 Q0 -106 -27 -96 Z")
+    rect("iron", -14, -48, 28, 48, 6)
+    bar("red", "M16 -34 Q36 -30 34 -8", 8)
+    ellipse("ink", 0, -96, 19, 5, flat=True)
+    shine("M-10 -58 L-14 -82", 5)
+
+
+def hose_holder():
+    rect("oak", -34, -76, 68, 96, 12)
+    bar("iron", "M-22 -18 V18 Q0 34 22 18 V-18", 9)
+    dot("ink", 0, -56, 5)
+    joint()

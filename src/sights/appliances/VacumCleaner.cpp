@@ -55,9 +55,12 @@ void VacumCleaner::UpdateSucc() {
 
 // On a table or in a hand it belongs to somebody.
 bool VacumCleaner::IsLitter(SocketHandlerBase* thing) const {
+  const Transform* holder = thing->transform->Parent();
+  if (!holder) return false;
+  const int layer = holder->object->layer, floor = Layers::Find(LayerMaskNames::L_FLOOR);
+  Debug::LogCat("l2=", Layers::NameOf(layer), " l=", layer, "=", floor);
   for (const SocketTag* tag : socketTagIgnore) {
     if (thing->HasTag(tag, true)) return false;
   }
-  const Transform* holder = thing->transform->Parent();
-  return thing->HasTag(trashTag) && holder && holder->object->layer == Layers::Find(LayerMaskNames::L_FLOOR);
+  return thing->HasTag(trashTag) && layer == floor;
 }
