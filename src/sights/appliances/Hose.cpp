@@ -19,6 +19,11 @@ Rigidbody2D* Free(SceneObject* end) {
   return body;
 }
 
+bool IsAtRest(const SceneObject* end) {
+  const auto* draggable = end ? end->Get<Draggable>() : nullptr;
+  return !end || (draggable && !draggable->IsInHand());
+}
+
 }  // namespace
 
 void Hose::OnStart() {
@@ -91,6 +96,7 @@ Routine Hose::StayAboveFloor() {
 }
 
 void Hose::OnLateUpdate() {
+  if (_lineConnections.empty() || !lineStartEnd.lineEnd) return;
   HoldBack();
   for (std::size_t i = 0; i < _lineRenderers.size(); ++i) {
     const bool isLast = i + 1 == _lineRenderers.size();
@@ -148,7 +154,6 @@ bool Hose::StaysInAir(const SceneObject* end) const {
 
 // It is only so long. A finger that goes further loses it.
 void Hose::HoldBack() {
-  if (_lineConnections.empty()) return;
   const bool isLocked = type == RopeTypes::Free_To_Lock;
   const Transform* start = isLocked ? _lineConnections.front()->transform : lineStartEnd.lineStart->transform;
   const float length = static_cast<float>(segments) * distanceBetweenJoints * kGive;
@@ -162,6 +167,7 @@ void Hose::HoldBack() {
 // --- its holder ---
 
 void Hose::isInZoneSetup(bool isInZone, Transform* holder) {
+  if (IsAtRest(lineStartEnd.lineStart) && IsAtRest(lineStartEnd.lineEnd)) return;  // it was another thing
   ropeEndSnapTransform = holder;
   _isInZone = isInZone;
 }

@@ -197,6 +197,14 @@ TEST_F(Appliances, AHoseIsOnlySoLong) {
   game.Wait(1);
   EXPECT_GT(PlaceOf("nozzle"), 58);
 
+  // Other things that are dropped on the holder change nothing.
+  const float place = PlaceOf("nozzle");
+  game.Look("hoseHolder");
+  game.Carry("wrench", "hoseHolder");
+  game.Tap("nozzle");
+  game.Wait(1);
+  EXPECT_EQ(PlaceOf("nozzle"), place);
+
   // What is only touched stays at the holder, also the next time.
   game.Carry("nozzle", "hoseHolder");
   const auto hangs = [&] {
