@@ -186,6 +186,7 @@ std::string TroubleWith(const Draggable* thing, const Room& room) {
   if (!thing->object->IsSaved()) return "";  // it will be gone
   if (!thing->object->IsActive()) {
     if (IsPartOfAny<WashingMachine>(thing->object)) return "";  // cloths show in its place
+    if (IsHunted(thing->object)) return "";
     const bool isInStrip = !thing->transform->Parent() && thing->Get<CharacterController>();
     const Transform* parent = thing->transform->Parent();
     const auto* socket = parent ? parent->Get<Socket>() : nullptr;
