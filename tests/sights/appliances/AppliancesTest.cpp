@@ -4,7 +4,7 @@
 #include "engine/physics/Rigidbody2D.h"
 #include "framework/identity/KeyTag.h"
 #include "framework/interaction/Clickable.h"
-#include "framework/interaction/SocketHandlerBase.h"
+#include "framework/interaction/DraggableSocketHandler.h"
 #include "sights/appliances/ConveyorBelt.h"
 #include "sights/appliances/FirePlace.h"
 #include "sights/appliances/Hose.h"
@@ -97,6 +97,20 @@ TEST_F(Appliances, AFireThatBurnsWhileItsGrateIsFullIgnoresTaps) {
   fire->socket->TryToRemove(Socket::RemoveItemOptions::First, true, false, false);
   EXPECT_FALSE(fire->fireIsOn);
   for (const FirePlace::Log& log : fire->logs) EXPECT_LT(log.remainingTime, fire->destroyDelayTime - 2);
+  EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+TEST_F(Appliances, ABundleOfLogsFallsApartInTheGrate) {
+  auto* bundle = game.Get<DraggableSocketHandler>("log");
+  auto* loose = game.Get<Draggable>("log#2");
+  ASSERT_FALSE(bundle->snapModules.empty());
+  loose->transform->SetParent(bundle->snapModules.front().transform);
+  loose->transform->SetLocalPosition({0, 0.5f, 0});
+  ASSERT_TRUE(game.Get<FirePlace>("fireplace")->socket->TryToReceive(bundle));
+  game.Wait(0.2f);
+  EXPECT_TRUE(loose->IsFalling());
+  game.Wait(2);
+  EXPECT_FALSE(loose->transform->IsBelow(bundle->transform));
   EXPECT_THAT(game.Errors(), IsEmpty());
 }
 
