@@ -30,7 +30,7 @@ namespace {
 constexpr float kWaySeconds = 0.5f, kAimSeconds = 0.2f;  // of a finger that carries something
 constexpr int kStillFrames = 6;                          // after which a thing lies
 constexpr float kNearMiddle = 30;                        // pixels
-constexpr float kWidestPull = 0.8f;                      // in widths of the screen
+constexpr float kWidestPull = 0.75f;                     // in widths of the screen
 constexpr int kPullFrames = 30;
 constexpr float kLongestPlay = 3600, kLastMinute = 60;  // seconds that are waited for
 

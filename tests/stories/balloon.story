@@ -17,10 +17,10 @@ wait 0.3
 release 0
 wait 1
 print balloon
-#> Playroom/floor/ledge/balloon 56.24,6.14 active
+#> Playroom/floor/ledge/balloon 56.23,6.14 active
 wait 5
 print balloon
-#> Playroom/floor/ledge/balloon 56.24,0.76 active
+#> Playroom/floor/ledge/balloon 56.23,0.76 active
 heard
 #> bounce, bounce, bounce
 
@@ -82,14 +82,14 @@ look 58
 carry balloon heliumBottle
 wait 3
 press 0 balloon
-move 0 50.4,7.5 0.5
+move 0 50.2,7.5 0.5
 wait 9.4
 move 0 doorToTown 0.5
 wait 4
 release 0
 wait 5
 print balloon
-#> Town/balloon 4.00,6.03 active
+#> Town/balloon 4.00,5.97 active
 wait 25
 print balloon
 #> Town/balloon 4.00,25.00 inactive

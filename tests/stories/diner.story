@@ -222,7 +222,7 @@ carry tomatoSlice dough
 carry mushroom dough
 carry dough pizzaOven
 heard
-#> jingle, promenade, whistle, motor, rustle, land_soft, land_soft, land_soft, land_soft, land_soft, land_soft, fry
+#> jingle, promenade, whistle, motor, land_soft, land_soft, land_soft, land_soft, land_soft, land_soft, fry
 wait 5
 heard
 #> ding

@@ -13,4 +13,4 @@ press 0 teddy
 move 0 14.5,8 0.3
 wait 0.5
 print camera
-#> main/camera 13.65,5.00 active
+#> main/camera 13.75,5.00 active

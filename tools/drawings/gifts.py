@@ -65,6 +65,36 @@ def rug_diamonds_lit():
     _rug("night", "#d9c7ee", _diamonds, glow=True)
 
 
+def _street():
+    ellipse("#62647a", 290, 76, 200, 40, flat=True)
+    ellipse("leaf", 290, 76, 120, 17, flat=True)
+    for x, y in ((180, 56), (290, 47), (400, 56), (180, 97), (290, 106), (400, 97)):
+        ellipse("white", x, y, 16, 3, flat=True)
+    for x, y, color in ((120, 78, "red"), (346, 104, "butter"), (236, 50, "blue")):
+        rect(color, x - 18, y - 9, 36, 16, r=7, flat=True)
+
+
+def rug_street():
+    _rug("honey", "leaf", _street)
+
+
+def rug_street_lit():
+    _rug("honey", "#c2e39a", _street, glow=True)
+
+
+def _rainbow():
+    for i, color in enumerate(("red", "orange", "butter", "leaf", "blue", "lilac")):
+        ellipse(color, 290, 76, 230 - 38 * i, 54 - 9 * i, flat=True)
+
+
+def rug_rainbow():
+    _rug("sky", "white", _rainbow)
+
+
+def rug_rainbow_lit():
+    _rug("sky", "white", _rainbow, glow=True)
+
+
 def icon_rug():
     frame(-3, -3, 177, 52)
     _icon("lilac", "cream", lambda: ellipse("pink", 87, 23, 50, 12, flat=True))
@@ -83,6 +113,16 @@ def icon_rug_flowers():
 def icon_rug_diamonds():
     frame(-3, -3, 177, 52)
     _icon("night", "lilac", lambda: [path("sky", f"M{x} 12 L{x + 16} 23 L{x} 34 L{x - 16} 23 Z", flat=True) for x in (54, 87, 120)])
+
+
+def icon_rug_street():
+    frame(-3, -3, 177, 52)
+    _icon("honey", "leaf", lambda: [ellipse("#62647a", 87, 23, 52, 10, flat=True), ellipse("leaf", 87, 23, 26, 4, flat=True)])
+
+
+def icon_rug_rainbow():
+    frame(-3, -3, 177, 52)
+    _icon("sky", "red", lambda: [ellipse(c, 87, 23, r, r / 4.3, flat=True) for c, r in (("butter", 52), ("leaf", 36), ("blue", 20))])
 
 
 def _icon(rim, ground, pattern):
@@ -112,6 +152,25 @@ def toybox_hearts():
     _toybox("pink", "red", "lilac", lambda: heart("red", 150, 172, 19, edge=4))
 
 
+def toybox_stars():
+    _toybox("lilac", "butter", "night", lambda: star("butter", 150, 170, 26, edge=4))
+
+
+def toybox_moon():
+    _toybox("butter", "honey", "blue", lambda: path("butter", "M160 144 C138 144 126 158 126 172 C126 190 142 200 164 194 C146 186 142 160 160 144 Z", edge=4))
+
+
+def toybox_flowers():
+    _toybox("mint", "leaf", "pink", _flower)
+
+
+def _flower():
+    for turn in range(0, 360, 72):
+        with at(150, 170, turn=turn):
+            circle("lilac", 0, -15, 10, edge=4)
+    circle("butter", 150, 170, 9, edge=4)
+
+
 def _fish():
     path("orange", "M162 170 L176 158 V182 Z", edge=4)
     ellipse("orange", 145, 170, 21, 14, edge=4)
@@ -133,6 +192,24 @@ def icon_toybox_sea():
 def icon_toybox_hearts():
     with at(scale=0.5):
         toybox_hearts()
+    frame(-1, 0, 151, 119)
+
+
+def icon_toybox_stars():
+    with at(scale=0.5):
+        toybox_stars()
+    frame(-1, 0, 151, 119)
+
+
+def icon_toybox_moon():
+    with at(scale=0.5):
+        toybox_moon()
+    frame(-1, 0, 151, 119)
+
+
+def icon_toybox_flowers():
+    with at(scale=0.5):
+        toybox_flowers()
     frame(-1, 0, 151, 119)
 
 

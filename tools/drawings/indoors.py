@@ -95,7 +95,7 @@ def skirting(color, shade):
 
 def daylight(shade):
     """Falls in from the upper left, and fades towards the next stretch."""
-    wash(0, 0, 2000, 700, "#fffdf855", "#fffdf800", shade + "0c", down=False)
+    wash(0, 0, 2000, 700, "#fffdf855", "#fffdf800", shade + "0c", way="corner")
     wash(0, 0, 2000, 700, "#fffdf822", shade + "0c")
 
 

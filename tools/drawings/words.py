@@ -520,10 +520,11 @@ def smile(x, y, width=20, thick=4):
     line("ink", f"M{x - width / 2} {y} Q{x} {y + width * 0.7} {x + width / 2} {y}", thick)
 
 
-def wash(left, top, right, bottom, *stops, down=True):
-    """A rectangle that goes from one colour to the next: "#rrggbb", or "#rrggbbaa" to let through what lies behind."""
+def wash(left, top, right, bottom, *stops, way="down"):
+    """A rectangle that goes from one colour to the next: "#rrggbb", or "#rrggbbaa" to let through what lies behind.
+    The way is "down", "across" or to the "corner"."""
     name = f"wash{len(picture.gradients)}"
-    x2, y2 = (left, bottom) if down else (right, bottom)
+    x2, y2 = {"down": (left, bottom), "across": (right, top), "corner": (right, bottom)}[way]
     marks = "".join(
         f'<stop offset="{100 * i / (len(stops) - 1):.0f}%" stop-color="{color[:7]}"'
         + (f' stop-opacity="{int(color[7:], 16) / 255:.2f}"' if len(color) > 7 else "") + "/>"

@@ -195,6 +195,7 @@ TEST_F(Menus, ABabyHasAPictureThoughWhoCarriesHerHasNone) {
 
 TEST_F(Menus, OnlyAWholePressBeginsAnew) {
   Open("Kitchen");
+  game.Find("albumButton")->SetActive(false);  // rooms that show the reset button have no albums
   MenuReset* button = Manager()->menuReset;
   std::vector<std::string> told;
   button->OnResetBegin += {button, [&] { told.push_back("begin"); }};

@@ -48,11 +48,6 @@ Task<> UIScreenController::Attempt(Task<> step) {
   }
 }
 
-void UIScreenController::ShowStickerBook() {
-  OnCloseRewardScreen();
-  Change(ScreenIndex::StickerBook);
-}
-
 void UIScreenController::ShowOrvelPassWheel() {
   Change(Find<NewFeaturesManager>()->IsVip() ? ScreenIndex::OrvelPassVipWheel : ScreenIndex::OrvelPassWheel);
 }

@@ -17,13 +17,11 @@ class UIScreenController : public Component {
   int screenTestIndex = 0;
   int currentLoadedPage = 999;  // the screen that was shown last; 999 before the first one
 
-  Event<> OnCloseRewardScreen;  // the albums come back
-
   // Nothing while another change is under way, or where there is no such screen.
   Task<> ShowScreen(int index, bool dotransition);
   void ShowScreen() { ShowScreen(screenTestIndex, true); }
 
-  void ShowStickerBook();
+  void ShowStickerBook() { Change(ScreenIndex::StickerBook); }
   void ShowCardOppening() { Change(ScreenIndex::PackOpening); }
   void ShowFortuneWheel() { Change(ScreenIndex::StickerWheel); }
   void ShowRewardScreen() { Change(ScreenIndex::Reward); }

@@ -13,16 +13,12 @@ constexpr float kSmall = 0.8f;  // of the size
 
 void ScrollSnapController::OnUpdate() {
   if (elements.empty() || !ScrollRect) return;
-  const float shown = ScrollRect->NormalizedPosition().x, distance = 1.0f / float(elements.size());
+  const float shown = ScrollRect->NormalizedPosition().x, count = float(elements.size());
   if (ScrollRect->IsDragging()) scrollPosition = shown;
-  const auto isNear = [&](std::size_t i) {
-    return std::abs(scrollPosition - float(i) * distance) < distance / 2;
-  };
-  std::size_t page = 0;
-  while (page < elements.size() && !isNear(page)) ++page;
-  if (page == elements.size()) return;
+  // Beyond the last page there is nothing to rest at.
+  const auto page = std::size_t(Clamp(std::round(scrollPosition * count), 0, count - 1));
   if (!ScrollRect->IsDragging()) {
-    ScrollRect->SetHorizontalPosition(Lerp(shown, float(page) * distance, Time::PartOfWay(kPull)));
+    ScrollRect->SetHorizontalPosition(Lerp(shown, float(page) / count, Time::PartOfWay(kPull)));
   }
   for (Transform* element : elements) {
     if (!element) continue;

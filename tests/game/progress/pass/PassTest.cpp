@@ -151,12 +151,14 @@ TEST_F(PassTest, TheRoomIsNeverWhereTheGameGoesOn) {
 
   Enter(game, "AlbumRoomAsset");
   game.Wait(2);
-  EXPECT_EQ(Scenes::Get<UIScreenController>()->currentLoadedPage, 4) << "nobody has asked for another one";
+  EXPECT_EQ(Scenes::Get<UIScreenController>()->currentLoadedPage, 0) << "nobody has asked for another one";
   Features()->LoadCustomRoom(Find<RoomManager>()->FindRoom("Kitchen"));
   Arrive(game, "Kitchen");
   Features()->LoadOpenPack();
   Arrive(game, "AlbumRoomAsset");
   game.Wait(2);
+  game.Tap("bookButton");
+  game.Wait(1.5f);
   game.Tap("backButton");
   Arrive(game, "Town");  // the entrance: no room was left on the way there
 }

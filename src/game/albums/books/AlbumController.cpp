@@ -1,0 +1,168 @@
+#include "game/albums/books/AlbumController.h"
+
+#include "engine/tween/Tweens.h"
+#include "framework/shell/sound/SoundManager.h"
+#include "framework/utility/Debug.h"
+#include "game/albums/books/AlbumManager.h"
+#include "game/progress/screens/UIScreenController.h"
+
+namespace {
+
+using States = AlbumData::AlbumStates;
+
+// Seconds.
+constexpr float kClosing = 0.5f, kLanding = 0.5f;
+constexpr float kPageFlip = 0.5f, kBeforeFlip = 0.1f, kBetweenFlips = 0.75f;
+constexpr float kLandingSize = 1.2f;
+
+}  // namespace
+
+void AlbumController::Init() {
+  auto* features = Find<NewFeaturesManager>();
+  features->SortCards(cardElementsHolder, albumIdentifier);
+  AddPlaces();
+  for (const CardElementData* card : features->GetPlacedCards(cardElementsHolder)) {
+    if (StickerPlace* place = PlaceOf(card)) {
+      place->ActivateBoughtSticker();
+    } else {
+      Debug::LogWarningCat("Dictionary doesn't contain card ", card->name, " or from other album");
+    }
+  }
+  for (const AlbumPage* page : pages) page->ShowCheckMark();
+  previousPageButton->onClick += {this, &AlbumController::PreviousPage};
+  nextPageButton->onClick += {this, &AlbumController::NextPage};
+  progressBar->SetProgressBar(Percent());
+  UpdateAlbumInteractibility();
+}
+
+void AlbumController::AddPlaces() {
+  for (int i = 0; i < std::ssize(pages); ++i) {
+    AlbumPage* page = pages[std::size_t(i)];
+    page->Init(this, i);
+    for (StickerPlace* place : page->stickerPlaces) {
+      if (const StickerPlace* other = PlaceOf(place->cardElementData)) {
+        Debug::LogErrorCat(place->cardElementData->name, " sticker is already in ", other->object->name,
+                           " place");
+      } else {
+        _places.push_back(place);
+      }
+    }
+  }
+}
+
+StickerPlace* AlbumController::PlaceOf(const CardElementData* card) const {
+  const auto found = std::ranges::find(_places, card, &StickerPlace::cardElementData);
+  return found == _places.end() ? nullptr : found->Get();
+}
+
+// --- how far the player is ---
+
+States AlbumController::State() const {
+  return Find<NewFeaturesManager>()->AlbumState(_albumManager->albumDataHolder, albumIdentifier->index);
+}
+void AlbumController::SetState(States state) {
+  Find<NewFeaturesManager>()->SetAlbumState(_albumManager->albumDataHolder, albumIdentifier->index, state);
+}
+
+float AlbumController::Percent() const {
+  if (_places.empty()) return 0;
+  if (State() >= States::COMPLETED) return 100;
+  return 100 * float(std::ranges::count_if(_places, &StickerPlace::hasSticker)) / float(_places.size());
+}
+
+void AlbumController::UpdateAlbumInteractibility() const {
+  AlbumClosedButton->interactable = State() != States::INACTIVE;
+}
+
+void AlbumController::Complete() {
+  if (State() == States::ACVTIVE && Percent() == 100) SetState(States::COMPLETED);
+}
+
+void AlbumController::Pay() {
+  for (AlbumPage* page : pages) page->ClaimReward();
+  Complete();
+  if (State() == States::COMPLETED) ClaimAlbumReward();
+}
+
+void AlbumController::ClaimAlbumReward() {
+  SetState(States::CLAIMED);
+  _analytics.InvokeCustomEvent("album_completed", "album_index", std::to_string(albumIdentifier->index));
+  _albumManager->Claim(rewards, "albumReward");
+  OnBeforeShowAlbumReward.Invoke();
+}
+
+// --- the book ---
+
+Task<> AlbumController::TransitionOpenBook() {
+  if (!IsOpen()) co_await screenController->DoCustomTransition({this, &AlbumController::OpenBook});
+}
+Task<> AlbumController::TransitionCloseBook() {
+  if (IsOpen()) co_await screenController->DoCustomTransition({this, &AlbumController::CloseBook});
+}
+
+void AlbumController::OpenBook() {
+  Tweens::Kill(transitionScreen, true);  // it may still be closing
+  openBook->SetActive(true);
+  closeBook->SetActive(false);
+  SetFlipButtonsTouchable(true);
+  UpdateButtons();
+}
+
+void AlbumController::CloseBook() {
+  if (!IsOpen()) return;
+  _flipping.Stop();
+  openBook->SetActive(false);
+  Tweens::Fade(transitionScreen.Get(), 1, kClosing)->SetLoops(2, LoopMode::ThereAndBack)->onComplete +=
+      {this, &AlbumController::EndClosing};
+}
+
+void AlbumController::EndClosing() {
+  closeBook->SetActive(true);
+  closeBook->transform->SetLocalScale({kLandingSize, kLandingSize, 1});
+  Tweens::Scale(closeBook->transform, 1, kLanding);
+  progressBar->UpdateProgressBar(Percent());
+  Pay();
+  _albumManager->GoOn();
+}
+
+// --- its pages ---
+
+bool AlbumController::ChangePage(int direction) {
+  SetFlipButtonsTouchable(false);
+  CancelInvoke(&AlbumController::ActivatePageFlipButtons);
+  Invoke(&AlbumController::ActivatePageFlipButtons, kBetweenFlips);
+  const int spread = Spread() + direction;
+  if (spread < 1 || spread > std::ssize(pages) / 2) return false;
+  autoFlip->PageFlipTime = kPageFlip;
+  const bool hasTurned = direction > 0 ? autoFlip->FlipRightPage() : autoFlip->FlipLeftPage();
+  UpdateButtons();
+  return hasTurned;
+}
+
+void AlbumController::SetFlipButtonsTouchable(bool areTouchable) const {
+  for (const Button* button : {previousPageButton.Get(), nextPageButton.Get()}) {
+    button->Get<Image>()->isTouchable = areTouchable;
+  }
+}
+
+void AlbumController::UpdateButtons() const {
+  previousPageButton->object->SetActive(Spread() > 1);
+  nextPageButton->object->SetActive(Spread() == 1 || Spread() != std::ssize(pages) / 2);
+}
+
+// One page after the other, until it is there or none turns any more.
+Routine AlbumController::FlipPageTo(int spread) {
+  while (spread != Spread()) {
+    co_await Seconds(kBeforeFlip);
+    if (!ChangePage(spread > Spread() ? 1 : -1)) co_return;
+    co_await Seconds(kPageFlip);
+  }
+}
+
+Task<> AlbumController::OpenPageWithSticker(Ref<StickerPlace> place) {
+  SoundManager::Play(takeStickerSound, {.is3D = false});
+  co_await TransitionOpenBook();
+  _flipping.Stop();
+  _flipping = Start(FlipPageTo(place->Page()->localPageIndex / 2 + 1));
+  if (_albumManager->IsInHand(place->cardElementData)) place->ShowHighlight();
+}

@@ -1,0 +1,74 @@
+#pragma once
+
+#include "engine/audio/AudioClip.h"
+#include "engine/controls/book/PageCurlAutoFlip.h"
+#include "game/albums/books/AlbumPage.h"
+#include "game/progress/cards/AlbumData.h"
+#include "game/progress/widgets/ProgressBar.h"
+
+class AlbumManager;
+class CardHolder;
+class CardPurchase;
+class UIRewardScreen;
+class UIScreenController;
+
+// An album: a closed book with a cover, and an open one with pages for stickers.
+class AlbumController : public Component {
+ public:
+  Ref<AlbumIdentifier> albumIdentifier;
+  std::vector<Ref<AlbumPage>> pages;
+  Ref<Image> transitionScreen;  // lights up while the book closes
+  Ref<SceneObject> openBook, closeBook;
+  Ref<Button> AlbumClosedButton, previousPageButton, nextPageButton;
+  Ref<CardPurchase> cardPurchase;
+  Ref<UIScreenController> screenController;
+  Ref<UIRewardScreen> rewardScreen;
+  float scrollPosition = 0;  // of the row of albums, where this one is in the middle
+  Ref<CardElementsHolder> cardElementsHolder;
+  Ref<AlbumManager> _albumManager;
+  Ref<ProgressBar> progressBar;
+  Ref<PageCurlAutoFlip> autoFlip;
+  std::vector<Ref<OrvelPassRewardData>> rewards;
+  Ref<CardHolder> cardHolder;  // kept for files
+  FrameworkEvent OnBeforeShowAlbumReward;
+  Color whiteHighlight = Color::kWhite;  // of a place whose sticker is held
+  Ref<AudioClip> placeStickerSound, takeStickerSound, showCardPurchaseSound;
+  int albumPageOffset = 0;  // how many pages the albums before it have
+
+  void Init();  // by the manager, before anything of it is seen
+  void UpdateAlbumInteractibility() const;
+
+  AlbumData::AlbumStates State() const;
+  void SetState(AlbumData::AlbumStates state);
+  void Complete();  // if it is full, and open to the player
+  void Pay();       // for full pages and for the whole album, each once
+
+  bool IsOpen() const { return openBook->IsActive(); }
+  Task<> TransitionOpenBook();
+  Task<> TransitionCloseBook();
+  void CloseBook();
+
+  StickerPlace* PlaceOf(const CardElementData* card) const;
+  Task<> OpenPageWithSticker(Ref<StickerPlace> place);  // glows there as long as the sticker is held
+
+ private:
+  void OpenBook();
+  void EndClosing();
+  void ClaimAlbumReward();
+
+  void PreviousPage() { ChangePage(-1); }
+  void NextPage() { ChangePage(1); }
+  bool ChangePage(int direction);
+  void ActivatePageFlipButtons() { SetFlipButtonsTouchable(true); }
+  void SetFlipButtonsTouchable(bool areTouchable) const;
+  void UpdateButtons() const;
+  Routine FlipPageTo(int spread);
+  int Spread() const { return autoFlip->ControledBook->currentPaper; }  // 1 has the first two pages
+
+  void AddPlaces();
+  float Percent() const;
+
+  std::vector<Ref<StickerPlace>> _places;
+  RoutineHandle _flipping;
+  AnalyticsEventPipe _analytics;
+};

@@ -1,0 +1,21 @@
+#include "game/albums/books/AlbumFirstAnimation.h"
+
+#include "engine/device/Settings.h"
+#include "engine/objects/NamedCopy.h"
+
+void AlbumFirstAnimation::OnCreate() {
+  if (albumManager) albumManager->OnAlbumsShown += {this, &AlbumFirstAnimation::ScrollToActivAlbum};
+}
+
+void AlbumFirstAnimation::ScrollToActivAlbum() {
+  const auto state = albumController->State();
+  if (!unlockAnimation || state == AlbumData::AlbumStates::INACTIVE) return;
+  Destroy(std::exchange(unlockAnimation, nullptr));
+  if (state == AlbumData::AlbumStates::ACVTIVE) {
+    scrollSnapController->scrollPosition = albumController->scrollPosition;
+  }
+  const std::string revealed = "album" + std::to_string(albumNumber);
+  if (Settings::Has(revealed)) return;
+  Settings::SetInt(revealed, 0);
+  if (albumRevealTemplate) NamedCopy(albumRevealTemplate.Get(), albumRevealParent->Parent());
+}

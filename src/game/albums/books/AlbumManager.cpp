@@ -1,0 +1,147 @@
+#include "game/albums/books/AlbumManager.h"
+
+#include "framework/rooms/CurrencyManager.h"
+#include "framework/shell/InputManager.h"
+#include "framework/shell/sound/SoundManager.h"
+#include "framework/utility/Debug.h"
+#include "game/albums/books/CardHolder.h"
+#include "game/progress/rewards/NotificationPopupController.h"
+#include "game/progress/rewards/OrvelPassRewards.h"
+#include "game/progress/screens/UIRewardScreen.h"
+#include "game/progress/screens/UIScreenController.h"
+
+namespace {
+
+using States = AlbumData::AlbumStates;
+
+constexpr int kStickerFuel = 30;
+constexpr int kFuelIcons = 3;
+// Seconds.
+constexpr float kBetweenIcons = 0.2f, kIconFlight = 1;
+constexpr float kClaimRewardDelay = 3;
+
+}  // namespace
+
+void AlbumManager::SetUp() {
+  if (std::exchange(_isSetUp, true)) return;
+  auto* features = Find<NewFeaturesManager>();
+  features->OnStickerPlaced += {this, &AlbumManager::NewFeatureManager_OnStickerPlaced};
+  features->OnStickerDragStart += {this, &AlbumManager::NewFeatureManager_OnStickerDragStart};
+  features->OnStickerDragStop += {this, &AlbumManager::NewFeatureManager_OnStickerDragStop};
+  uIGainRewards->Settings(kFuelIcons, kBetweenIcons, kIconFlight);
+  for (AlbumController* album : albums) album->Init();
+  ActivateNextAlbum();
+}
+
+void AlbumManager::Show() {
+  SetUp();
+  _cardHolder->ShowUnUsedCards();
+  for (AlbumController* album : albums) {
+    if (!album->IsOpen()) album->Pay();
+  }
+  GoOn();
+}
+
+void AlbumManager::GoOn() {
+  if (_claimed.empty()) return ShowOpenAlbums();
+  Invoke(&AlbumManager::ShowPrizes, kClaimRewardDelay);
+}
+
+void AlbumManager::ActivateNextAlbum() const {
+  for (std::size_t i = 1; i < albums.size(); ++i) {
+    if (albums[i]->State() != States::INACTIVE || albums[i - 1]->State() != States::CLAIMED) continue;
+    albums[i]->SetState(States::ACVTIVE);
+    albums[i]->UpdateAlbumInteractibility();
+  }
+}
+
+void AlbumManager::ShowOpenAlbums() {
+  ActivateNextAlbum();
+  OnAlbumsShown();
+}
+
+// --- stickers ---
+
+StickerPlace* AlbumManager::GetStickerPlace(const CardElementData* card) const {
+  for (const AlbumController* album : albums) {
+    if (StickerPlace* place = album->PlaceOf(card)) return place;
+  }
+  return nullptr;
+}
+
+void AlbumManager::NewFeatureManager_OnStickerPlaced(CardElementData* card) {
+  StickerPlace* place = GetStickerPlace(card);
+  if (!place) return Debug::LogWarningCat("No sticker place found for ", card->identifier);
+  place->ActivateSticker();
+  _cardHolder->ShowUnUsedCards();
+  Find<CurrencyManager>()->AddFuel(kStickerFuel);
+  _analytics.InvokeCustomEvent(
+      "currency_earned", {{"currency_name", "Fuel"}, {"value", kStickerFuel}, {"source", "sticker_bought"}});
+  uIGainRewards->SetStartGatherPosition(place->transform->Position());
+  uIGainRewards->StartFlying();
+
+  AlbumPage* page = place->Page();
+  if (auto* input = Find<InputManager>()) input->DropAllInputs();
+  SoundManager::Play(page->Book()->placeStickerSound, {.is3D = false});
+  page->Book()->Complete();
+  if (page->ClaimReward()) page->WonReward();
+}
+
+void AlbumManager::NewFeatureManager_OnStickerDragStart(CardElementData* card) {
+  _cardInHand = card;
+  if (StickerPlace* place = GetStickerPlace(card)) place->Page()->Book()->OpenPageWithSticker(place);
+}
+
+void AlbumManager::NewFeatureManager_OnStickerDragStop(CardElementData* card) {
+  _cardInHand = nullptr;
+  StickerPlace* place = GetStickerPlace(card);
+  if (place && !place->hasSticker) place->HideHighlight();
+}
+
+Task<> AlbumManager::ActivateCorectAlbum(const CardElementData* card) {
+  const StickerPlace* place = GetStickerPlace(card);
+  if (!place) {
+    Debug::LogError("Coresponding albums were not found for some reason, GL");
+    co_return;
+  }
+  const AlbumController* wanted = place->Page()->Book();
+  if (wanted->IsOpen()) co_return;
+  scrollSnapController->scrollPosition = wanted->scrollPosition;
+  for (AlbumController* album : albums) album->CloseBook();
+}
+
+// --- prizes ---
+
+void AlbumManager::Claim(const std::vector<Ref<OrvelPassRewardData>>& rewards, const char* source) {
+  auto& announced = Find<NewFeaturesManager>()->RewardIcons;
+  announced.clear();
+  for (OrvelPassRewardData* reward : rewards) {
+    if (!reward) continue;
+    reward->Claim();
+    ReportCurrencies(_analytics, reward, source);
+  }
+  for (const auto& prize : std::exchange(announced, {})) _claimed.push_back(prize);
+}
+
+void AlbumManager::ShowPrizes() {
+  if (!_shown.empty()) return;
+  const bool isHere =
+      screenController->currentLoadedPage == int(NewFeaturesManager::ScreenIndex::StickerBook);
+  if (isHere) _shown = std::exchange(_claimed, {});
+  auto* popups = NotificationPopupController::Instance();
+  if (_shown.empty()) {
+    popups->bgFader->Fade(false);  // after a page has risen
+    if (isHere) ShowOpenAlbums();
+    return;
+  }
+  popups->ClearSprites();
+  for (const OrvelPassRewardData* prize : _shown) popups->AddToList(prize->Icon);
+  popups->StartShowPrizes({this, &AlbumManager::ShowRewardScreen});
+}
+
+void AlbumManager::ShowRewardScreen() {
+  UIRewardScreen* screen = albums.front()->rewardScreen;
+  for (const OrvelPassRewardData* prize : std::exchange(_shown, {})) screen->SetRewards(prize);
+  screen->ForceSetSizeNotificationPopupButton();
+  screenController->ShowRewardScreen();
+}

@@ -1,0 +1,49 @@
+#pragma once
+
+#include "game/albums/books/AlbumController.h"
+#include "game/progress/rewards/AlbumManagerBase.h"
+#include "game/progress/widgets/ScrollSnapController.h"
+#include "game/progress/widgets/UIGainRewards.h"
+
+// All albums, in the order in which they open. How far the player is with them, NewFeaturesManager knows.
+class AlbumManager : public AlbumManagerBase {
+ public:
+  std::vector<Ref<AlbumController>> albums;
+  Ref<UIGainRewards> uIGainRewards;  // Fuel for a sticker
+  Ref<AlbumDataHolder> albumDataHolder;
+  Ref<ScrollSnapController> scrollSnapController;
+  Ref<UIScreenController> screenController;
+  Ref<CardHolder> _cardHolder;
+  Ref<AlbumIdentifier> currentAlbumOpened;  // kept for files
+
+  Event<> OnAlbumsShown;  // the child sees which of them are open
+
+  void
+  SetUp();      // before anything of the albums is seen, or packs are opened; the second time it does nothing
+  void Show();  // whenever their screen comes
+
+  const AlbumDataHolder* GetDataHolder() const override { return albumDataHolder; }
+  Task<> ActivateCorectAlbum(const CardElementData* card) override;
+  StickerPlace* GetStickerPlace(const CardElementData* card) const;
+  bool IsStickerInHand() const { return _cardInHand; }
+  bool IsInHand(const CardElementData* card) const { return _cardInHand == card; }
+
+  // Prizes are given at once and shown later, where the albums are: as cards, then on a screen that leads to
+  // where they can be tried. Those that are claimed meanwhile wait until the child comes back from there.
+  void Claim(const std::vector<Ref<OrvelPassRewardData>>& rewards, const char* source);
+  void ShowPrizes();
+  void GoOn();  // with prizes that wait, or else with the next album
+
+ private:
+  void NewFeatureManager_OnStickerPlaced(CardElementData* card);
+  void NewFeatureManager_OnStickerDragStart(CardElementData* card);
+  void NewFeatureManager_OnStickerDragStop(CardElementData* card);
+  void ActivateNextAlbum() const;
+  void ShowOpenAlbums();
+  void ShowRewardScreen();
+
+  bool _isSetUp = false;
+  Ref<CardElementData> _cardInHand;
+  std::vector<Ref<OrvelPassRewardData>> _claimed, _shown;  // to be shown, and on cards at present
+  AnalyticsEventPipe _analytics;
+};

@@ -1,0 +1,65 @@
+#include "game/albums/books/AlbumPage.h"
+
+#include "framework/shell/sound/SoundManager.h"
+#include "game/albums/books/AlbumController.h"
+#include "game/albums/books/AlbumManager.h"
+#include "game/progress/rewards/NotificationPopupController.h"
+
+namespace {
+
+constexpr int kBeforeRising = 500, kShining = 3000;  // milliseconds
+
+}  // namespace
+
+void AlbumPage::Init(AlbumController* book, int index) {
+  _book = book;
+  localPageIndex = index;
+  globalPageIndex = index + book->albumPageOffset;
+  if (pageNumberText)
+    pageNumberText->text = std::to_string(index + 1) + "/" + std::to_string(book->pages.size());
+  if (ShowPageNotification) ShowPageNotification->onClick += {this, &AlbumPage::ShowRewards};
+  for (StickerPlace* place : stickerPlaces) place->Init(this);
+}
+
+bool AlbumPage::IsPageFinished() const {
+  const auto isFree = [](const StickerPlace* place) { return !place->hasSticker; };
+  return !stickerPlaces.empty() && std::ranges::none_of(stickerPlaces, isFree);
+}
+
+void AlbumPage::ShowCheckMark() const {
+  if (checkMark) checkMark->SetActive(IsPageFinished());
+}
+
+void AlbumPage::ShowRewards() {
+  auto* popups = NotificationPopupController::Instance();
+  if (popups && !IsPageFinished()) popups->ShowPagePopup(rewards);
+}
+
+bool AlbumPage::ClaimReward() {
+  if (!IsPageFinished() || Find<NewFeaturesManager>()->IsPageClaimed(globalPageIndex)) return false;
+  Report(_analytics, "page_completed");
+  _book->_albumManager->Claim(rewards, "pageReward");
+  return true;
+}
+
+Task<> AlbumPage::WonReward() {
+  SoundManager::Play(Find<NewFeaturesManager>()->wonRewardSound, {.is3D = false});
+  PageCompleted.Invoke();
+  if (Glow) Glow->object->SetActive(true);
+  co_await Delay(kBeforeRising);
+  if (const Ref<NotificationPopupController> popups = NotificationPopupController::Instance()) {
+    co_await popups->bgFader->Fade(true);
+    popups->PopUI(transform);
+    if (shineMove) co_await shineMove->StartMove();
+    co_await Delay(kShining);
+    popups->UnpopUI(transform);
+  }
+  ShowCheckMark();
+  if (Glow) Glow->object->SetActive(false);
+  _book->_albumManager->ShowPrizes();
+}
+
+void AlbumPage::Report(AnalyticsEventPipe& analytics, const char* event) const {
+  analytics.InvokeCustomEvent(
+      event, {{"album_index", _book->albumIdentifier->index}, {"page_index", localPageIndex}});
+}

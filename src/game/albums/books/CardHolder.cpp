@@ -1,0 +1,24 @@
+#include "game/albums/books/CardHolder.h"
+
+#include "game/progress/rewards/NewFeaturesManager.h"
+
+void CardHolder::ShowUnUsedCards() {
+  const std::vector<CardElementData*> cards = Find<NewFeaturesManager>()->GetUnUsedCards();
+  transform->Child(0)->object->SetActive(!cards.empty());
+  if (cards.empty()) return;
+  for (std::size_t i = 0; i < cardPlaces.size(); ++i) {
+    OnCardAddedToHolder.Invoke();
+    Show(cardPlaces[i], i < cards.size() ? cards[cards.size() - 1 - i] : nullptr);
+    cardPlaces[i].sticker->ToggleDrag(i + 1 == std::min(cardPlaces.size(), cards.size()));
+  }
+  cardCount->text = std::to_string(cards.size());
+}
+
+void CardHolder::Show(const CardPlace& place, CardElementData* card) const {
+  auto* picture = place.sticker->Get<Image>();
+  for (Image* image : {place.margin.Get(), place.background.Get(), picture}) image->SetEnabled(card);
+  if (!card) return;
+  if (card->cardInfoData) place.margin->sprite = card->cardInfoData->cardFront;
+  place.sticker->cardElementData = card;
+  stickerResizer->ResizeSticker(card, picture);
+}

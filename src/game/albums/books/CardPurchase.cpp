@@ -1,0 +1,81 @@
+#include "game/albums/books/CardPurchase.h"
+
+#include "engine/controls/Text.h"
+#include "framework/rooms/CurrencyManager.h"
+#include "game/albums/books/AlbumPage.h"
+#include "game/progress/rewards/NewFeaturesManager.h"
+
+namespace {
+
+const Color kTooExpensive{0.5f, 0.5f, 0.5f};
+
+int PriceOf(const CardElementData* card) { return card->cardInfoData->price; }
+bool IsAffordable(const CardElementData* card) {
+  return Find<CurrencyManager>()->GetStars() >= PriceOf(card);
+}
+
+}  // namespace
+
+void CardPurchase::OnCreate() {
+  buyButton->onClick += {this, &CardPurchase::BuyCard};
+  placeCardButton->onClick += {this, &CardPurchase::PlaceCard};
+  closeButton->onClick += {this, &CardPurchase::Hide};
+  Holder->SetActive(false);
+  backgroundFader->object->SetActive(false);
+}
+
+Task<> CardPurchase::Show(Ref<StickerPlace> place) {
+  if (_place) co_return;
+  _place = place;
+  const Ref<CardElementData> card = place->cardElementData;
+  backgroundFader->object->SetActive(true);
+  co_await backgroundFader->Fade(true);
+  cardBack->sprite = card->cardInfoData->cardBack;
+  cardBackground->sprite = card->cardInfoData->cardFront;
+  stickerResizer->ResizeSticker(card, sticker);
+  glow->SetActive(card->Rarity() == AlbumElement::RarityType::ULTRA_RARE);
+  ShowButtons(card);
+  Holder->SetActive(true);
+  animator->ResetTrigger("Hide");
+  animator->SetTrigger("Flip");
+}
+
+void CardPurchase::ShowButtons(const CardElementData* card) const {
+  const bool isInInventory = std::ranges::count(Find<NewFeaturesManager>()->GetUnUsedCards(), card);
+  const bool isAffordable = IsAffordable(card);
+  placeCardButton->object->SetActive(isInInventory);
+  placeCardButton->interactable = true;
+  buyButton->object->SetActive(!isInInventory);
+  buyButton->interactable = isAffordable;
+  if (auto* price = buyButton->object->GetBelow<Text>(Inactive::Include)) {
+    price->text = std::to_string(PriceOf(card));
+  }
+  cardStar->color = isInInventory || isAffordable ? Color::kWhite : kTooExpensive;
+}
+
+Task<> CardPurchase::Hide() {
+  if (!_place) co_return;
+  buyButton->interactable = placeCardButton->interactable = false;
+  animator->SetTrigger("Hide");
+  co_await backgroundFader->Fade(false);
+  Holder->SetActive(false);
+  backgroundFader->object->SetActive(false);
+  _place = nullptr;
+}
+
+// The Stars go and the sticker comes in one write.
+void CardPurchase::BuyCard() {
+  const Ref<CardElementData> card = _place->cardElementData;
+  if (!IsAffordable(card)) return;
+  Find<CurrencyManager>()->AddStars(-PriceOf(card), true);
+  _analytics.InvokeCustomEvent(
+      "currency_spent", {{"currency_name", "Star"}, {"value", PriceOf(card)}, {"source", "sticker_bought"}});
+  _place->Page()->Report(_analytics, "sticker_purchased");
+  Find<NewFeaturesManager>()->CardBought(card);
+  Hide();
+}
+
+void CardPurchase::PlaceCard() {
+  Find<NewFeaturesManager>()->CardUsed(_place->cardElementData);
+  Hide();
+}

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "engine/controls/Image.h"
+#include "engine/controls/Pointer.h"
+#include "game/progress/cards/CardElementData.h"
+
+// A sticker that waits for its place. A finger carries it there; anywhere else it glides back.
+class StickerDrag : public Component, public IPointerPress, public IPointerDrag {
+ public:
+  Ref<CardElementData> cardElementData;
+  Ref<Transform> parentForDragging;  // above all that it is carried across
+
+  void ToggleDrag(bool canDrag);
+
+  void OnPointerDown(const PointerEvent& event) override;
+  void OnPointerUp(const PointerEvent& event) override;
+  // It takes drags, too, or the albums behind it would follow the finger.
+  void OnBeginDrag(const PointerEvent&) override {}
+  void OnDrag(const PointerEvent& event) override;
+  void OnEndDrag(const PointerEvent&) override {}
+
+ private:
+  void OnCreate() override;
+  void GlideBack();
+  void ResetSticker();
+  void GoToDefaultPosition();
+  void ReactivateRaycast();
+
+  static constexpr int kNoFinger = -1;
+  int _finger = kNoFinger;
+  bool _canDrag = false;
+  Ref<Transform> _home;
+  Vector3 _placeAtHome;
+};

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "engine/controls/Image.h"
+#include "engine/controls/Pointer.h"
+#include "framework/events/FrameworkEvent.h"
+#include "framework/services/AnalyticsEventPipe.h"
+#include "game/progress/cards/CardElementData.h"
+
+class AlbumPage;
+
+// Where a sticker belongs. A tap tells how to get it there.
+class StickerPlace : public Component, public IPointerClick {
+ public:
+  Ref<CardElementData> cardElementData;
+  Ref<Image> stickerImage, highlightImage;
+  bool hasSticker = false;
+  FrameworkEvent stickerPlaced;
+
+  void Init(AlbumPage* page);  // by the page, before anything else is asked of it
+  AlbumPage* Page() const { return _page; }
+
+  bool TryToPlaceSticker(const CardElementData* card);  // false when it does not belong here
+  void ActivateSticker();                               // it begins to shine, and is there
+  void ActivateBoughtSticker();                         // it has been there before
+
+  void ShowHighlight();
+  void HideHighlight();
+
+  void OnPointerClick(const PointerEvent& event) override;
+
+ private:
+  void ShowSticker();
+
+  Ref<AlbumPage> _page;
+  AnalyticsEventPipe _analytics;
+};

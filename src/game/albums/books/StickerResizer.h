@@ -1,0 +1,12 @@
+#pragma once
+
+#include "engine/controls/Image.h"
+#include "game/progress/cards/CardElementData.h"
+
+// Shows stickers of all sizes in a place that has one.
+class StickerResizer : public Component {
+ public:
+  float defaultWidth = 0, defaultHeight = 0;  // pixels; larger stickers are shown at half of their size
+
+  void ResizeSticker(const CardElementData* card, Image* sticker) const;
+};

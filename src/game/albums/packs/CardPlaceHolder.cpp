@@ -1,0 +1,79 @@
+#include "game/albums/packs/CardPlaceHolder.h"
+
+#include "engine/objects/SceneObject.h"
+#include "engine/tween/Tweens.h"
+
+namespace {
+
+// Back to how it was before it flew.
+void Land(Transform* transform, const Vector3& place) {
+  Tweens::Kill(transform);
+  transform->SetLocalPosition(place);
+  transform->SetLocalScale({1, 1, 1});
+}
+
+}  // namespace
+
+void CardPlaceHolder::OnCreate() {
+  _starPlace = StarCountCounter->transform->LocalPosition();
+  flipButton->onClick += {this, &CardPlaceHolder::OnFlipped};
+  Clear();
+}
+
+void CardPlaceHolder::Clear() {
+  Tweens::Kill(transform);
+  transform->SetLocalScale({});
+  ShowGlow(false);
+}
+
+void CardPlaceHolder::SetCard(const CardElementData* card, bool duplicate) {
+  Clear();
+  transform->SetLocalScale({1, 1, 1});
+  Land(MoveButton->transform, {});
+  Land(StarCountCounter->transform, _starPlace);
+  StarCountText->transform->SetLocalScale({1, 1, 1});
+  InfoText->transform->SetLocalScale({1, 1, 1});
+  back->transform->SetLocalScale({1, 1, 1});
+  front->transform->Above(2)->SetLocalScale({0, 1, 1});  // its animation turns it over
+  flipButton->interactable = MoveButton->interactable = true;
+
+  isDuplicate = duplicate;
+  StarCountCounter->SetActive(duplicate);
+  InfoText->text = duplicate ? "Duplicate" : "New";
+  if (const CardInfoData* kind = card->cardInfoData) {
+    back->sprite = kind->cardBack;
+    front->sprite = kind->cardFront;
+    StarCountText->text = std::to_string(kind->starCount);
+  }
+  stickerResizer->ResizeSticker(card, sticker);
+  _isRarest = card->Rarity() == AlbumElement::RarityType::ULTRA_RARE;
+  ShowGlow(_isRarest);
+}
+
+void CardPlaceHolder::ShowGlow(bool isShown) {
+  for (const VisualEffect& effect : effects) {
+    if (effect.rarityType != AlbumElement::RarityType::ULTRA_RARE) continue;
+    for (Image* glow : effect.glowArray) {
+      glow->color = effect.glowColor;
+      glow->SetEnabled(isShown);
+    }
+  }
+}
+
+void CardPlaceHolder::OnFlipped() {
+  flipButton->interactable = false;
+  if (!_isRarest) return;
+  for (const VisualEffect& effect : effects) {
+    if (effect.rarityType != AlbumElement::RarityType::ULTRA_RARE) continue;
+    for (ParticleSystem* sparks : effect.cardParticleSystems) sparks->Play();
+  }
+}
+
+bool CardPlaceHolder::IsThere() const { return transform->LocalScale().x > 0 && MoveButton->interactable; }
+
+Transform* CardPlaceHolder::TakeOff() {
+  MoveButton->interactable = false;
+  ShowGlow(false);
+  (isDuplicate ? StarCountText : InfoText)->transform->SetLocalScale({});
+  return isDuplicate ? StarCountCounter->transform : MoveButton->transform;
+}

@@ -1,0 +1,14 @@
+#include "game/albums/packs/PackHolder.h"
+
+void PackHolder::ShowPacks() {
+  const int count = mainStickerAlbumController->GetPackCount();
+  if (GoToWheelButton) GoToWheelButton->object->SetActive(count == 0);
+  GoToOpenButton->object->SetActive(count > 0);
+  for (int i = 0; i < std::ssize(packPlaceHolders); ++i) {
+    Image* place = packPlaceHolders[std::size_t(i)];
+    const PackInfoData* pack = mainStickerAlbumController->GetPackElementFromEndAt(i);
+    place->object->SetActive(pack);
+    if (pack) place->sprite = pack->full;
+  }
+  cardCount->text = std::to_string(count);
+}

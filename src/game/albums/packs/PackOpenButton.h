@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/controls/Button.h"
+#include "engine/objects/Task.h"
+
+class PackOpenController;
+
+// Leads on from the packs: to the next one, or to the wheel where others are won.
+class PackOpenButton : public Component {
+ public:
+  Ref<Button> button;
+  EngineEvent onPressed;
+  bool canWatchAdd = true;  // it leads to the wheel, which wants a free spin, an advertisement or Hearts
+
+ private:
+  void OnCreate() override;
+  Task<> ButtonPressed();
+
+  bool _isGathering = false;
+};

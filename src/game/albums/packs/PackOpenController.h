@@ -1,0 +1,45 @@
+#pragma once
+
+#include "game/albums/books/AlbumManager.h"
+#include "game/albums/packs/CardPlaceHolder.h"
+#include "game/albums/packs/PackHolder.h"
+#include "game/albums/packs/PackSprite.h"
+
+// Tears packs open, one at a time, and deals their cards. These are the player's from that moment on.
+class PackOpenController : public Component {
+ public:
+  Ref<MainStickerAlbumController> mainStickerAlbumController;
+  std::vector<Ref<CardPlaceHolder>> cardPlaceHolders;  // one for each card of a pack
+  std::vector<Ref<CardElementData>>
+      tutorialCards;  // what the first pack of a player holds, the last one first
+  Ref<PackSprite> packSpriteHolder;
+  Ref<PackHolder> packHolder;
+  Ref<SceneObject> goToStickerBook, goToStickerBookX;  // new cards fly to the first one's first child
+  Ref<SceneObject> starCurrency;                       // the Stars of others fly here
+  AnimationCurve cardMovementY, cardMovementX, cardScale;
+  float cardMovementSpeed = 1.2f, cardScaleSpeed = 1.2f;     // seconds, whatever the names say
+  EngineEvent onCardsRevealed;                               // kept for files
+  EngineEvent tutorialCardsEmptyed, tutorialFinishedAdding;  // they are dealt, and turned
+  Ref<AlbumManager> _albumManager;
+
+  void PackOpenSetup();  // nothing without a pack
+  void ShowPacks();      // that wait, on an empty table
+  Task<> GatherCards();  // sends away all that lie there
+
+  // Which cards a pack holds. `draw` is a number from 0 to the sum of its chances.
+  static AlbumElement::RarityType GetRarity(const PackInfoData* pack, float draw);
+
+ private:
+  void OnCreate() override;
+  void ResetAnimators() const;
+  void ShowUIElements(bool areShown) const;
+  bool Deal(CardPlaceHolder* holder, const PackInfoData* pack, bool isFirst);
+  bool DealFixedCard(CardPlaceHolder* holder, bool isFirst);
+  void OnCardFlipped();
+  void OnAllFlipped();
+  bool MoveCard(CardPlaceHolder* holder) const;
+
+  int _cardFlipCount = 0;
+  bool _hasFixedCards = false;  // this pack
+  AnalyticsEventPipe _analytics;
+};

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "engine/controls/Image.h"
+#include "game/progress/cards/PackInfoData.h"
+
+// A pack, whole and torn.
+class PackSprite : public Component {
+ public:
+  Ref<Image> fullPackSprite, topPackSprite, bottomPackSprite;
+
+  void SetSprites(const PackInfoData* pack) const {
+    if (fullPackSprite) fullPackSprite->sprite = pack->full;
+    topPackSprite->sprite = pack->strippedTop;
+    bottomPackSprite->sprite = pack->strippedBottom;
+  }
+};
