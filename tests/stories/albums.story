@@ -155,7 +155,7 @@ print prizeScreen/prize/icon Image.sprite
 tap albumsButton
 wait 2
 print gardenAlbum/unlock
-#> AlbumRoomScenery/progress/albumScreen/content/row/albums/gardenAlbum/unlock 963.94,624.02 active
+#> AlbumRoomScenery/progress/albumScreen/content/row/albums/gardenAlbum/unlock 967.42,624.02 active
 wait 3
 print gardenAlbum/unlock
 #> there is no gardenAlbum/unlock
@@ -178,7 +178,7 @@ wait 4
 print gardenAlbum/lock
 #> there is no gardenAlbum/lock
 print gardenAlbum
-#> AlbumRoomScenery/progress/albumScreen/content/row/albums/gardenAlbum 960.00,358.00 active
+#> AlbumRoomScenery/progress/albumScreen/content/row/albums/gardenAlbum 960.01,358.00 active
 tap packsButton
 wait 2
 print pack1 Image.sprite

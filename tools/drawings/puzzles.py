@@ -142,7 +142,7 @@ def heart_icon():
     shine("M18 32 Q20 20 32 20", 6)
 
 
-def film():
+def _strip():
     """An advertisement gives it."""
     rect("blue", 0, 12, 96, 72, r=14)
     for y in (24, 46, 68):
@@ -154,7 +154,7 @@ def film():
 def watch():
     menu._round("blue")
     with at(20, 20, scale=0.8):
-        film()
+        _strip()
 
 
 def use():

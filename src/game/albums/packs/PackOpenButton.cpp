@@ -1,15 +1,7 @@
 #include "game/albums/packs/PackOpenButton.h"
 
-#include "framework/rooms/CurrencyManager.h"
 #include "game/albums/packs/PackOpenController.h"
 #include "game/progress/rewards/NewFeaturesManager.h"
-
-namespace {
-
-constexpr int kSpinHearts = 100;
-constexpr int kOfflineWindow = 3;  // of the NotificationPopupController
-
-}  // namespace
 
 void PackOpenButton::OnCreate() {
   if (button) button->onClick += {this, &PackOpenButton::ButtonPressed};
@@ -22,8 +14,8 @@ Task<> PackOpenButton::ButtonPressed() {
     _isGathering = true;
     if (auto* table = object->GetAbove<PackOpenController>()) co_await table->GatherCards();
     _isGathering = false;
-  } else if (!hasFreeSpin && Find<CurrencyManager>()->GetHearts() < kSpinHearts) {
-    if (auto* popups = NotificationPopupController::Instance()) popups->ShowWindowPopup(kOfflineWindow);
+  } else if (!hasFreeSpin && !NewFeaturesManager::CanBuySpin()) {
+    Find<NewFeaturesManager>()->ShowNoInternetPopupWindow();
     co_return;
   }
   onPressed();

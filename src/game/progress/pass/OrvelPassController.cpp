@@ -13,7 +13,6 @@ using enum RewardState::RewardAccessibility;
 
 constexpr int kFirstLevel = 150, kNextLevel = 278;  // Diamonds
 constexpr int kLevelsBeforeVipWins = 6;
-constexpr int kSpinHearts = 100;
 constexpr int kPassCard = 1, kInfoWindow = 1;  // of the NotificationPopupController
 // Seconds.
 constexpr float kClockTick = 60, kInternetCheck = 2;
@@ -178,8 +177,8 @@ void OrvelPassController::CheckForInternet() {
   const bool isOnline = NewFeaturesManager::HasInternet();
   if (onlineAdWheel) onlineAdWheel->SetActive(isOnline);
   if (heartsOffline) heartsOffline->SetActive(!isOnline);
-  const bool canPay = Find<CurrencyManager>()->GetHearts() >= kSpinHearts;
-  if (offlineHearts) offlineHearts->color = canPay ? Color::kWhite : Color{0.5f, 0.5f, 0.5f};
+  if (offlineHearts)
+    offlineHearts->color = NewFeaturesManager::CanBuySpin() ? Color::kWhite : Color{0.5f, 0.5f, 0.5f};
 }
 
 // --- where it leads ---

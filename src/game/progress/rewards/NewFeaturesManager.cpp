@@ -130,14 +130,26 @@ void NewFeaturesManager::UseFreeSpin(const std::string& wheel) {
   Settings::SetInt(wheel, std::max(Settings::GetInt(wheel) - 1, 0));
 }
 
+bool NewFeaturesManager::CanBuySpin() { return Find<CurrencyManager>()->GetHearts() >= kSpinPrice; }
+
+void NewFeaturesManager::BuyFreeSpin(const std::string& wheel) {
+  if (CanBuySpin()) {
+    PaySpin();
+    AddFreeSpin(wheel);
+  }
+}
 void NewFeaturesManager::BuyFreeSpin() {
-  auto* currencies = Find<CurrencyManager>();
-  if (currencies->GetHearts() < kSpinPrice) return;
-  currencies->AddHearts(-kSpinPrice);
+  if (CanBuySpin()) {
+    PaySpin();
+    AddFreeSpin();
+  }
+}
+
+void NewFeaturesManager::PaySpin() {
+  Find<CurrencyManager>()->AddHearts(-kSpinPrice);
   _analytics.InvokeCustomEvent(
       "currency_spent",
       {{"currency_name", "Heart"}, {"value", kSpinPrice}, {"source", "purchase_free_spin"}});
-  AddFreeSpin();
 }
 
 RewardedAdHandler* NewFeaturesManager::Films() {

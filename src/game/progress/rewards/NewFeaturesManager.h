@@ -107,8 +107,10 @@ class NewFeaturesManager : public ManagerBase {
   static void AddFreeSpin(const std::string& wheel);
   static void AddFreeSpin();  // for each of them
   static void UseFreeSpin(const std::string& wheel);
-  void BuyFreeSpin();  // for each, with 100 Hearts
-  bool HasAds();  // that could be watched now
+  static bool CanBuySpin();                    // for 100 Hearts
+  void BuyFreeSpin(const std::string& wheel);  // if it can be paid, as the next one
+  void BuyFreeSpin();                          // for each of them
+  bool HasAds();                               // that could be watched now
   Task<bool> DidWatchAd();
   static bool HasInternet();
   void ShowNoInternetPopupWindow();
@@ -145,6 +147,7 @@ class NewFeaturesManager : public ManagerBase {
   void RoomManager_OnRoomBeforeSave(Room* room);
   void RoomManager_OnRoomLoaded(Room* room);
 
+  void PaySpin();
   RewardedAdHandler* Films();  // nullptr in a game without ads
   AlbumManagerBase* Albums();
   const AlbumIdentifier* ActiveAlbum();

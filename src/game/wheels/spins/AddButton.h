@@ -1,0 +1,19 @@
+#pragma once
+
+#include "engine/controls/Button.h"
+#include "engine/objects/Task.h"
+
+// Leads to a wheel, if there is a spin to be had.
+class AddButton : public Component {
+ public:
+  Ref<Button> button;
+  EngineEvent onPressed;   // there is one
+  std::string adSource;    // for reports
+  std::string wheellName;  // "Pass", "Sticker" or "Robo"
+
+ private:
+  void OnCreate() override;
+  Task<> ButtonPressed();
+
+  bool _isWaiting = false;
+};

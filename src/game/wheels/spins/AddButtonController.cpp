@@ -1,0 +1,77 @@
+#include "game/wheels/spins/AddButtonController.h"
+
+#include "framework/rooms/CurrencyManager.h"
+#include "framework/rooms/RoomManager.h"
+#include "game/progress/rewards/NewFeaturesManager.h"
+
+namespace {
+
+constexpr const char* kPassWheels = "orvelPass";  // an adSource
+
+}  // namespace
+
+void AddButtonController::OnCreate() {
+  if (auto* rooms = Find<RoomManager>()) {
+    rooms->OnSimpleUnfocusFocus += {this, &AddButtonController::CheckButtonState};
+  }
+  if (animationDelyTrigger) animationDelyTrigger->onShow += {this, &AddButtonController::WakeUp};
+  if (spinButton) spinButton->onClick += {this, &AddButtonController::PresSpinButton};
+  if (watchAddButton) watchAddButton->onClick += {this, &AddButtonController::PressAddButton};
+  if (buyFreeSpinButton) buyFreeSpinButton->onClick += {this, &AddButtonController::BuyFreeSpinHearts};
+}
+
+// --- what is offered ---
+
+void AddButtonController::WakeUp() {
+  _isAsleep = false;
+  CheckButtonState();
+}
+
+void AddButtonController::CheckButtonState() {
+  auto* features = Find<NewFeaturesManager>();
+  const bool isFree = NewFeaturesManager::HasFreeSpin(wheelName), isPaid = !isFree && !features->HasAds();
+  ActivateButton(isFree ? spinButton : isPaid ? buyFreeSpinButton : watchAddButton);
+  if (heartPanel) heartPanel->SetActive(isPaid);
+  if (heartCurrency) heartCurrency->text = std::to_string(Find<CurrencyManager>()->GetHearts());
+}
+
+void AddButtonController::ActivateButton(const Button* shown) {
+  for (Button* button : {spinButton.Get(), watchAddButton.Get(), buyFreeSpinButton.Get()}) {
+    if (!button) continue;
+    button->object->SetActive(button == shown);
+    button->interactable =
+        !_isAsleep && (button != buyFreeSpinButton || Find<NewFeaturesManager>()->CanBuySpin());
+  }
+}
+
+// --- what is tapped ---
+
+void AddButtonController::Leave() {
+  _isAsleep = true;
+  CheckButtonState();
+  animationDelyTrigger->PlayHideAnimation();
+}
+
+void AddButtonController::PresSpinButton() {
+  if (adSource == kPassWheels) _analytics.InvokeCustomEvent("orvelpass_spinned");
+  Leave();
+  NewFeaturesManager::UseFreeSpin(wheelName);
+}
+
+Task<> AddButtonController::PressAddButton() {
+  Leave();
+  _analytics.InvokeCustomEvent("showad_rewarded", "ad_source", adSource);
+  const bool wasWatched = co_await Find<NewFeaturesManager>()->DidWatchAd();
+  if (wasWatched) NewFeaturesManager::AddFreeSpin(wheelName);
+  animationDelyTrigger->PlayShowAnimation();
+}
+
+void AddButtonController::SkipAd() {
+  NewFeaturesManager::AddFreeSpin(wheelName);
+  animationDelyTrigger->PlayShowAnimation();
+}
+
+void AddButtonController::BuyFreeSpinHearts() {
+  Find<NewFeaturesManager>()->BuyFreeSpin(wheelName);
+  animationDelyTrigger->PlayShowAnimation();
+}

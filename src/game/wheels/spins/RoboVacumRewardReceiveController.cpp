@@ -1,0 +1,63 @@
+#include "game/wheels/spins/RoboVacumRewardReceiveController.h"
+
+#include "framework/utility/ListExtensions.h"
+#include "game/progress/rewards/OrvelPassRewards.h"
+#include "game/wheels/spins/WheelRewardController.h"
+
+namespace {
+
+constexpr int kCelebration = 3000;  // milliseconds
+
+}  // namespace
+
+void RoboVacumRewardReceiveController::OnCreate() {
+  if (auto* wheel = Get<WheelRewardController>()) {
+    wheel->OnReceiveReward += {this, &RoboVacumRewardReceiveController::ShowReward};
+    ChangeWheelRewardsForMinigames(*wheel);
+  }
+}
+
+// As many as there are.
+void RoboVacumRewardReceiveController::ChangeWheelRewardsForMinigames(WheelRewardController& wheel) {
+  Shuffle(minigameRewards);
+  const std::size_t count =
+      std::min({minigameRewards.size(), indexToChange.size(), minigameRewardSprites.size()});
+  for (std::size_t i = 0; i < count; ++i) {
+    wheel.ChangePrize(indexToChange[i], minigameRewards[i].miniGameRewardData);
+    if (minigameRewardSprites[i]) minigameRewardSprites[i]->sprite = minigameRewards[i].TextureOnWheel;
+  }
+}
+
+void RoboVacumRewardReceiveController::ShowReward(const OrvelPassRewardData* reward) {
+  _analytics.InvokeCustomEvent("vacuum_roulette_spinned", "reward_name", reward->name);
+  rewardScreen2->SetRewad(Pictures(*reward), {uIScreenController.Get(), &UIScreenController::ShowRoboWheel});
+  if (std::ranges::count(specialRewards, reward)) {
+    LoadRewardScreen();
+  } else {
+    uIScreenController->ShowRoboWheelRewardScreen();
+  }
+}
+
+Task<> RoboVacumRewardReceiveController::LoadRewardScreen() {
+  if (ps) ps->Play();
+  co_await Delay(kCelebration);
+  if (ps) ps->Stop();
+  uIScreenController->ShowRoboWheelRewardScreen();
+}
+
+// Hearts and Fuel fly to where they are counted as soon as their card is closed.
+std::vector<Ref<Sprite>> RoboVacumRewardReceiveController::Pictures(const OrvelPassRewardData& reward) {
+  const auto* several = As<const OrvelPassRewardMultipleReward>(&reward);
+  if (!several) return {reward.Icon};
+  std::vector<Ref<Sprite>> pictures;
+  for (const OrvelPassRewardData* one : several->Rewards) {
+    if (!one) continue;
+    pictures.push_back(one->Icon);
+    const auto* currencies = As<const OrvelPassCurrencyRewardData>(one);
+    if (!currencies || currencies->currencyRewards.empty()) continue;
+    const auto type = currencies->currencyRewards.front().currenyType;
+    if (type == CurrencyManager::CurrenyType::Heart) rewardScreen2->GainHeart();
+    if (type == CurrencyManager::CurrenyType::Fuel) rewardScreen2->GainFuel();
+  }
+  return pictures;
+}

@@ -1,0 +1,6 @@
+#include "game/wheels/spins/UIWheel.h"
+
+Task<> UIWheel::Show() {
+  ShowContent(true);
+  return UIScreen::Show();
+}

@@ -1,0 +1,80 @@
+# When no pack is left, there is a wheel for more.
+#! --room Town --ads --seed 4
+tap albumButton
+wait 4
+tap packsButton
+wait 2
+tap openButton
+wait 3
+tap card/flip
+tap card#2/flip
+tap card#3/flip
+wait 3
+tap morePacks
+wait 2
+tap packWheel/spinButton
+wait 6
+print packCard
+#> AlbumRoomScenery/progress/popups/packCard 960.00,540.00 active
+wait 2
+print packCard
+#> AlbumRoomScenery/progress/popups/packCard -740.00,540.00 active
+tap packWheel/back
+wait 2
+tap bookButton
+wait 2
+tap backButton
+wait 4
+print albumButton/mark
+#> main/UICanvas/Menus/RightUpperCornerButtons/albumButton/mark 1742.00,960.50 active
+
+# The robot that vacuums the bedroom has a wheel of prizes. It ticks while it turns, and a card shows what it has given.
+#! --room Bedroom --ads --seed 4
+wait 0.5
+tap roboVacuum
+wait 4
+print roboWheel/spinButton
+#> AlbumRoomScenery/roboWheel/content/screen/bottom/panel/spinButton 960.00,98.00 active
+heard
+#> jingle, promenade, beeps
+tap roboWheel/spinButton
+wait 5
+heard
+#> tick, tick, tick, tick, tick, tick, tick, tick, tick, tick, tick, tick, ding
+wait 7
+print prizeCard
+#> AlbumRoomScenery/progress/popups/prizeCard 960.00,540.00 active
+tap prizeCard/ok
+wait 4
+print roboWheel/adButton
+#> AlbumRoomScenery/roboWheel/content/screen/bottom/panel/adButton 960.00,98.00 active
+tap roboWheel/adButton
+wait 8
+print roboWheel/spinButton
+#> AlbumRoomScenery/roboWheel/content/screen/bottom/panel/spinButton 960.00,98.00 active
+
+# The one of the pass gives everything twice.
+tap roboWheel/back
+wait 86404
+tap doorToPlayroom
+wait 5
+tap passButton
+wait 4
+tap wheelButton
+wait 2
+tap passWheel/spinButton
+wait 9
+print passPrize/card1
+#> AlbumRoomScenery/progress/passPrize/content/row/card1 703.00,520.00 active
+print passPrize/card2
+#> AlbumRoomScenery/progress/passPrize/content/row/card2 1217.00,520.00 active
+tap closeReward
+wait 2
+print passWheel/adButton
+#> AlbumRoomScenery/passWheel/content/screen/bottom/panel/adButton 960.00,98.00 active
+tap passWheel/back
+wait 2
+print passScreen/content
+#> AlbumRoomScenery/progress/passScreen/content 960.00,540.00 active
+tap passScreen/backButton
+wait 4
