@@ -137,7 +137,7 @@ TEST_F(AlbumsTest, WhatIsCompleteIsPaidOnce) {
   game.Wait(5);
   for (int prize = 0; prize < 5; ++prize) {
     game.Tap("prizeCard/ok");
-    game.Wait(2.5f);
+    game.Wait(3);
   }
   EXPECT_EQ(Scenes::Get<UIScreenController>()->currentLoadedPage, 3);
   EXPECT_TRUE(IsSeen("secondRow/prize#2"));

@@ -1,0 +1,65 @@
+#include "game/wheels/gifts/SceneGiftHolders.h"
+
+#include "framework/rooms/RoomManager.h"
+#include "game/progress/rewards/NewFeaturesManager.h"
+#include "game/wheels/gifts/GiftSockets.h"
+#include "town/components/Scrollable.h"
+
+void ScenePageGiftHolder::OnCreate() {
+  if (auto* rooms = Find<RoomManager>()) rooms->OnRoomLoaded += {this, &ScenePageGiftHolder::LookForGifts};
+}
+
+void ScenePageGiftHolder::LookForGifts() {
+  ShowGifts(giftSocket, Find<NewFeaturesManager>()->AreRewardsUnlocked(rewardIndex));
+}
+
+// --- bags ---
+
+void SceneGiftShopHolder::OnCreate() {
+  if (auto* rooms = Find<RoomManager>()) rooms->OnRoomLoaded += {this, &SceneGiftShopHolder::LookForGifts};
+}
+
+void SceneGiftShopHolder::LookForGifts() { ShowGifts(giftSocket, IsRewardUnlocked()); }
+
+bool SceneGiftShopHolder::IsRewardUnlocked() const {
+  const auto* features = Find<NewFeaturesManager>();
+  if (!reward || !features->giftStoreRewardData) return false;
+  const auto& bags = features->giftStoreRewardData->Rewards;
+  for (int i = 0; i < std::ssize(bags); ++i) {
+    const OrvelPassRewardData* prize = bags[std::size_t(i)].Reward;
+    if (prize && prize->name == reward->name && features->IsBagClaimed(i)) return true;
+  }
+  return false;
+}
+
+// --- mannequins ---
+
+void ScenePageGiftMannequinHolder::OnCreate() {
+  if (auto* rooms = Find<RoomManager>()) {
+    rooms->OnRoomLoaded += {this, &ScenePageGiftMannequinHolder::LookForGifts};
+  }
+}
+
+void ScenePageGiftMannequinHolder::LookForGifts() {
+  const std::size_t count = std::min(rewardIndexes.size(), mannequins.size());
+  giftsAlreadyReceived.resize(std::max(count, giftsAlreadyReceived.size()));
+  bool hasCome = false;
+  for (std::size_t i = 0; i < count; ++i) {
+    if (giftsAlreadyReceived[i] || !mannequins[i] || !IsEarned(rewardIndexes[i])) continue;
+    if (!std::exchange(hasCome, true)) BeforeGiftsReceived.Invoke();
+    mannequins[i]->SetParent(scrollable->transform);
+    mannequins[i]->SetSiblingIndex(0);
+    giftsAlreadyReceived[i] = true;
+  }
+  if (!hasCome) return;
+  scrollable->current = 0;
+  scrollable->Init();
+  AfterGiftsReceived.Invoke();
+}
+
+bool ScenePageGiftMannequinHolder::IsEarned(int rewardIndex) const {
+  const auto* features = Find<NewFeaturesManager>();
+  if (rewardIndex >= 0) return features->AreRewardsUnlocked(rewardIndex);
+  return _albumDataHolder &&
+         features->AlbumState(_albumDataHolder, -rewardIndex) == AlbumData::AlbumStates::CLAIMED;
+}
