@@ -6,6 +6,7 @@
 
 #include "engine/objects/Copy.h"
 #include "engine/objects/DataAsset.h"
+#include "engine/objects/Scene.h"
 #include "engine/objects/Task.h"
 #include "framework/utility/Debug.h"
 
@@ -21,15 +22,28 @@ class TemplateProvider : public DataAsset {
   Task<Ref<SceneObject>> LoadTemplateAsync(CancellationToken token = {});
   void Unload();  // a load that still runs is cancelled
 
-  // Copies what was loaded: the copy, and its component of this kind, on itself or on an active child.
-  // Without one there is no copy either, and an error in the log.
+  // A copy of it that outlives the rooms, and its component of this kind, on itself or on an active child.
+  // Without one there is no copy either, and an error in the log. `use` tells there what it is for.
   template <class T>
-  static std::pair<SceneObject*, T*> CopyWith(const SceneObject* loaded, std::string_view kind) {
+  Task<std::pair<SceneObject*, T*>> CopyAsync(std::string_view kind, std::string_view use,
+                                              CancellationToken token = {}) {
+    const Ref<SceneObject> loaded = co_await LoadTemplateAsync(token);
+    token.ThrowIfCancelled();
+    Unload();
+    std::pair<SceneObject*, T*> made;
+    if (!loaded) {
+      Debug::LogErrorFormat("Could not load {0} template!", use);
+      co_return made;
+    }
     SceneObject* copy = Copy(loaded);
-    if (T* found = copy->GetBelow<T>()) return {copy, found};
-    Debug::LogErrorFormat("Game object {0} does not have a {1} on it!", copy, kind);
-    Destroy(copy);
-    return {};
+    if (T* found = copy->GetBelow<T>()) {
+      Scenes::Survive(copy);
+      made = {copy, found};
+    } else {
+      Debug::LogErrorFormat("Game object {0} does not have a {1} on it!", copy, kind);
+      Destroy(copy);
+    }
+    co_return made;
   }
 
  private:

@@ -11,15 +11,9 @@ Task<bool> ParentalViewSystem::Show() {
 }
 
 Task<bool> ParentalViewSystem::ShowInternal(CancellationToken token) {
-  const Ref<SceneObject> loaded = co_await _templateProvider->LoadTemplateAsync(token);
-  _templateProvider->Unload();
-  if (!loaded) {
-    Debug::LogError("Could not load parental gate template!");
-    co_return false;
-  }
-  const auto [copy, gate] = TemplateProvider::CopyWith<IParentalGate>(loaded, "IParentalGate");
+  const auto copying = _templateProvider->CopyAsync<IParentalGate>("IParentalGate", "parental gate", token);
+  const auto [copy, gate] = co_await copying;
   if (!gate) co_return false;
-  Scenes::Survive(copy);
   Instantiated(gate, copy->Get<ICustomAudioMixer>());
   co_return co_await gate->ShowAsync(token);
 }

@@ -33,10 +33,10 @@ TEST(TemplateProviderTest, SharesALoadUntilItIsUnloaded) {
 TEST(TemplateProviderTest, TellsWhatIsMissing) {
   TestGame game({.content = "content"});
   const auto none = ProviderOf("templates/menus/nothing")->LoadTemplateAsync();
-  const auto answer = ProviderOf("templates/menus/answer")->LoadTemplateAsync();
+  const auto answer = ProviderOf("templates/menus/answer")->CopyAsync<IParentalGate>("IParentalGate", "gate");
   game.Step(3);
   EXPECT_FALSE(none.Result());
-  EXPECT_EQ(TemplateProvider::CopyWith<IParentalGate>(answer.Result(), "IParentalGate").first, nullptr);
+  EXPECT_EQ(answer.Result().first, nullptr);
   game.Step();
   EXPECT_EQ(Scenes::Get<Button>(), nullptr) << "it does not stay on the screen";
   EXPECT_THAT(game.Errors(), ElementsAre(HasSubstr("Could not load templates/menus/nothing from resources!"),

@@ -5,7 +5,9 @@
 #include "engine/objects/Copy.h"
 #include "engine/scenes/Resources.h"
 #include "framework/files/FileService.h"
-#include "market/promotion/banners/CrossPromoFeatureHandlerBehaviour.h"
+#include "market/promotion/banners/BannerHandlers.h"
+#include "market/promotion/banners/CornerBanner.h"
+#include "market/promotion/banners/HorizontalBanner.h"
 #include "tests/GrownUp.h"
 #include "tests/Visits.h"
 
@@ -14,7 +16,9 @@ using testing::Contains;
 using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::IsEmpty;
+using testing::MatchesRegex;
 using testing::Not;
+using testing::StartsWith;
 
 namespace {
 
@@ -96,12 +100,14 @@ class Strip : public testing::Test {
     }
     return condition();
   }
-  // Those that were seen, as they are reported.
-  std::string Seen() {
+  // Those that were seen at a place, as they are reported.
+  std::string Seen(const std::string& place) {
     game.Wait(6.2f);
+    const std::string before = "Event: impression game_list=", after = " placement=" + place;
     std::string report;
     for (const std::string& line : game.TakeLog()) {
-      if (line.starts_with("Event: impression game_list=")) report = line.substr(28, line.find(' ', 28) - 28);
+      if (line.starts_with(before) && line.ends_with(after))
+        report = line.substr(before.size(), line.size() - before.size() - after.size());
     }
     return report;
   }
@@ -112,7 +118,7 @@ class Strip : public testing::Test {
 
 TEST_F(Strip, ShowsOneGameAfterTheOther) {
   Begin();
-  EXPECT_THAT(Seen(), testing::MatchesRegex("l:-1;f:[01];i:-1(;h:-1)?"));
+  EXPECT_THAT(Seen("horizontalbanner"), MatchesRegex("l:-1;f:[01];i:-1(;h:-1)?"));
   GoTo(game, "Kitchen");
   game.Wait(1);
   EXPECT_EQ(game.FindIfAny("stripButton"), nullptr);
@@ -120,6 +126,32 @@ TEST_F(Strip, ShowsOneGameAfterTheOther) {
   GoTo(game, "MainMenu");
   game.Wait(1);
   EXPECT_NE(game.FindIfAny("stripButton"), nullptr);
+}
+
+TEST_F(Strip, HasABadgeBesideItThatGoesOnWithTheNextGame) {
+  Begin();
+  EXPECT_THAT(Seen("cornerbanner"), StartsWith("h:-1;l:-1;f:-1"));
+  auto* hidden = Resources::Load<Services::ScriptableHandle>("BannersHide");
+  {
+    const auto one = hidden->GetHandle();
+    EXPECT_EQ(game.FindIfAny("badgeButton"), nullptr) << "one alone hides it";
+  }
+  EXPECT_THAT(Seen("cornerbanner"), MatchesRegex("(i:-1;)?h:-1;l:-1.*")) << "all are reported anew";
+}
+
+TEST_F(Strip, TheBadgeLeadsToTheGameThatIsSeenAndNowhereBefore) {
+  Begin();
+  auto* badge = Scenes::Get<CornerBanner>();
+  badge->SetCanShow(false);
+  badge->SetCanShow(true);
+  badge->_bufferOneButton->onClick();
+  game.Step(3);
+  EXPECT_EQ(game.FindIfAny("parentalGate(Clone)"), nullptr) << "there is no picture yet";
+  game.Wait(0.5f);
+  game.Tap("badgeButton");
+  game.Step(3);
+  AnswerAsGrownUp(game);
+  EXPECT_THAT(phone->opened, ElementsAre("https://example.org/games/lighthouse?from=cornerbanner"));
 }
 
 TEST_F(Strip, IsHiddenWhenTwoWantIt) {
@@ -149,7 +181,7 @@ TEST_F(Strip, IsThereOnceWhenTheGameBeginsAnew) {
   Begin();
   Scenes::Get<ManagerRunner>()->ReloadGame();
   game.Wait(4);
-  std::vector<BaseBanner*> all;
+  std::vector<HorizontalBanner*> all;
   Scenes::GetAll(all);
   EXPECT_EQ(all.size(), 1u);
   EXPECT_NE(game.FindIfAny("stripButton"), nullptr);
@@ -194,7 +226,7 @@ TEST_F(Strip, ANewGameKnowsWhoHasRecommendedIt) {
   AddInstallTrackEntry({"harbour", {"strip"}});
   game.clock.Set(1.1);
   EXPECT_EQ(sender(), "Null track entry ") << "somebody else may have recommended it since";
-  EXPECT_THAT(Seen(), HasSubstr("t:-1"));
+  EXPECT_THAT(Seen("horizontalbanner"), HasSubstr("t:-1"));
 }
 
 }  // namespace

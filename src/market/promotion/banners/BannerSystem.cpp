@@ -24,19 +24,13 @@ void BannerSystem::UnloadBanner() {
 
 Task<> BannerSystem::LoadBannerAsync(Component*, CancellationToken token) {
   if (!_templateProvider) co_return;
-  const Ref<SceneObject> loaded = co_await _templateProvider->LoadTemplateAsync(token);
-  token.ThrowIfCancelled();
-  _templateProvider->Unload();
-  if (!loaded) {
-    Debug::LogError("Could not load corner banner template!");
-    co_return;
-  }
-  const auto [copy, view] = TemplateProvider::CopyWith<BaseBanner>(loaded, "BaseBanner");
+  const auto copying = _templateProvider->CopyAsync<BaseBanner>("BaseBanner", "corner banner", token);
+  const auto [copy, view] = co_await copying;
   if (!view) co_return;
   _copy = copy;
   _screen = view;
   view->Services = _services;
   view->SetCanShow(_show);
   view->Display += {_owner.Get(), [this](bool hasGames) { Display(hasGames); }};
-  Scenes::Survive(copy);
+  Loaded(view);
 }

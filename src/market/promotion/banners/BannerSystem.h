@@ -11,7 +11,8 @@ class RUNTIME BannerSystem {
   BannerSystem(const BannerSystem&) = delete;
   ~BannerSystem() { UnloadBanner(); }
 
-  Event<bool> Display;  // see BaseBanner
+  Event<bool> Display;        // see BaseBanner
+  Event<BaseBanner*> Loaded;  // there is a new one
 
   void SetShow(bool show);
   void SetProvider(TemplateProvider* provider);   // another look

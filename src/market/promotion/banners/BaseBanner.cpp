@@ -14,7 +14,7 @@ void BaseBanner::UseShownGames() {
 void BaseBanner::Refresh() {
   if (!_loaded || !_canShow || !IsActiveAndEnabled()) return Leave();
   if (std::exchange(_isActive, true)) return;
-  if (!ShownGames().empty()) Activate();
+  Activate();
   Display(!ShownGames().empty());
 }
 

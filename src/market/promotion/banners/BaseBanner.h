@@ -13,7 +13,7 @@ class BaseBanner : public GroupLoader {
   void SetCanShow(bool canShow);
 
  protected:
-  virtual void Activate() = 0;  // there is at least one game
+  virtual void Activate() = 0;  // there may be no games
   virtual void Deactivate() = 0;
   void UseShownGames() override;
 

@@ -1,14 +1,11 @@
 #include "market/promotion/banners/CrossPromoFeatureHandlerBehaviour.h"
 
 void CrossPromoFeatureHandlerBehaviour::OnCreate() {
+  _system.emplace(this, FindServices(), BannerTemplate());
   for (Services::ScriptableHandle* handle : {_showHandle.Get(), _hideHandle.Get()}) {
     handle->Counter().CountChanged += {this, &CrossPromoFeatureHandlerBehaviour::RefCountChanged};
   }
   RefCountChanged();
-}
-
-void CrossPromoFeatureHandlerBehaviour::RefCountChanged() {
-  HandleFeatureVisibility(_showHandle->Counter().RefCount(), _hideHandle->Counter().RefCount());
 }
 
 CrossPromoServices CrossPromoFeatureHandlerBehaviour::FindServices() const {
@@ -17,14 +14,11 @@ CrossPromoServices CrossPromoFeatureHandlerBehaviour::FindServices() const {
   return {_coreBehaviour, files, _coreEvents};
 }
 
-void CrossPromoHorizontalBannerHandlerBehaviour::OnCreate() {
-  _horizontalBannerSystem.emplace(this, FindServices(), _templateProvider);
-  CrossPromoFeatureHandlerBehaviour::OnCreate();
+void CrossPromoFeatureHandlerBehaviour::RefCountChanged() {
+  HandleFeatureVisibility(_showHandle->Counter().RefCount(), _hideHandle->Counter().RefCount());
 }
 
-// A single party that wants it hidden changes nothing: two do.
-void CrossPromoHorizontalBannerHandlerBehaviour::HandleFeatureVisibility(unsigned showCount,
-                                                                         unsigned hideCount) {
+void CrossPromoFeatureHandlerBehaviour::HandleFeatureVisibility(unsigned showCount, unsigned hideCount) {
   if (showCount > 0 && hideCount == 1) return;
-  _horizontalBannerSystem->SetShow(showCount > 0 && hideCount == 0);
+  _system->SetShow(showCount > 0 && hideCount == 0);
 }

@@ -3,7 +3,6 @@
 #include <optional>
 
 #include "framework/shell/ScriptableHandle.h"
-#include "market/grownups/ParentalViewLoader.h"
 #include "market/promotion/banners/BannerSystem.h"
 
 // Shows a banner while somebody wants to see it and nobody wants it hidden. Both are counted.
@@ -13,26 +12,19 @@ class CrossPromoFeatureHandlerBehaviour : public Component {
   Ref<ScriptableCrossPromoEvents> _coreEvents;
   Ref<Services::ScriptableHandle> _hideHandle, _showHandle;
 
+  BannerSystem* System() { return _system ? &*_system : nullptr; }
+
  protected:
-  void OnCreate() override;  // once the banner's holder is there
-  virtual void HandleFeatureVisibility(unsigned showCount, unsigned hideCount) = 0;
-  CrossPromoServices FindServices() const;
-
- private:
-  void RefCountChanged();
-};
-
-class CrossPromoHorizontalBannerHandlerBehaviour : public CrossPromoFeatureHandlerBehaviour {
- public:
-  Ref<TemplateProvider> _templateProvider;
-  Ref<ParentalViewLoader> _parentalViewLoader;  // kept for files
-
-  BannerSystem* System() { return _horizontalBannerSystem ? &*_horizontalBannerSystem : nullptr; }
-
- private:
   void OnCreate() override;
-  void OnDestroy() override { _horizontalBannerSystem.reset(); }
-  void HandleFeatureVisibility(unsigned showCount, unsigned hideCount) override;
+  void OnDestroy() override { _system.reset(); }
 
-  std::optional<BannerSystem> _horizontalBannerSystem;
+  virtual TemplateProvider* BannerTemplate() const = 0;
+  // A single party that wants it hidden changes nothing: two do.
+  virtual void HandleFeatureVisibility(unsigned showCount, unsigned hideCount);
+
+ private:
+  CrossPromoServices FindServices() const;
+  void RefCountChanged();
+
+  std::optional<BannerSystem> _system;
 };

@@ -35,6 +35,7 @@ void HorizontalBanner::UseShownGames() {
 }
 
 void HorizontalBanner::Activate() {
+  if (ShownGames().empty()) return;
   SetImagesActive(true);
   const auto show = [this](const ResolvedGameInfo& game) {
     return _picture.Show(rawImageBanner, Services.Files->FileClient(),

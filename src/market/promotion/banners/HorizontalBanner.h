@@ -3,8 +3,8 @@
 #include "engine/controls/Button.h"
 #include "engine/controls/Image.h"
 #include "market/promotion/banners/BaseBanner.h"
-#include "market/promotion/banners/GameCycle.h"
-#include "market/promotion/banners/HostedPicture.h"
+#include "market/promotion/catalogue/GameCycle.h"
+#include "market/promotion/catalogue/HostedPicture.h"
 
 // A strip with a wide picture of one game after the other, which leads to the one that is seen.
 class HorizontalBanner : public BaseBanner {

@@ -56,3 +56,11 @@ bool GroupLoader::ShouldShowGame(const ResolvedGameInfo& game) {
   const std::string& app = game.Info->BundleIdentifier;
   return app != Device::Get().app && (_showInstalledApps || !Device::Get().IsInstalled(app));
 }
+
+Task<> GroupLoader::Fetch(std::vector<std::string> keys, CancellationToken token) {
+  const auto client = Services.Files->FileClient();
+  for (const std::string& key : keys) {
+    const auto fetching = client->GetFileAsync(FileInterface::GetFileParameters(key), token);
+    co_await fetching;
+  }
+}

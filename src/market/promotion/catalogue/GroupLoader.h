@@ -29,6 +29,9 @@ class GroupLoader : public Component {
   }
   virtual void UseShownGames() = 0;
 
+  // For whoever wants to have these hosted files there in time.
+  Task<> Fetch(std::vector<std::string> keys, CancellationToken token);
+
  private:
   Task<> Updated(AppConfigTracker::GroupPointer group);
   void PutNewOnesFirst(std::vector<CrossPromo::ResolvedGameInfo>& games) const;

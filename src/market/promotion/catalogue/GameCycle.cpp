@@ -1,4 +1,4 @@
-#include "market/promotion/banners/GameCycle.h"
+#include "market/promotion/catalogue/GameCycle.h"
 
 #include <algorithm>
 

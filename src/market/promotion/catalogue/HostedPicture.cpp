@@ -1,4 +1,4 @@
-#include "market/promotion/banners/HostedPicture.h"
+#include "market/promotion/catalogue/HostedPicture.h"
 
 #include "framework/files/hosted/FileClientExtensions.h"
 

@@ -1,0 +1,21 @@
+#include "market/promotion/banners/BannerHandlers.h"
+
+void CrossPromoCornerBannerHandlerBehaviour::OnCreate() {
+  CrossPromoFeatureHandlerBehaviour::OnCreate();
+  AppConfigTracker& tracker = _coreBehaviour->Tracker();
+  tracker.ConfigurationChanged += {this, &CrossPromoCornerBannerHandlerBehaviour::LoadVariant};
+  LoadVariant(tracker.Configuration);
+}
+
+void CrossPromoCornerBannerHandlerBehaviour::LoadVariant(
+    const AppConfigTracker::ConfigurationPointer& configuration) {
+  if (!configuration) return;
+  const auto* variant =
+      configuration->TryGetProperty<CrossPromo::StringDynamicProperty>(_cornerVariantPropertyKey);
+  TemplateProvider* provider = variant ? _templateVariants->TryGetVariant(variant->Value) : nullptr;
+  if (provider) System()->SetProvider(provider);
+}
+
+void CrossPromoCornerBannerHandlerBehaviour::HandleFeatureVisibility(unsigned showCount, unsigned hideCount) {
+  System()->SetShow(showCount > 0 && hideCount == 0);
+}
