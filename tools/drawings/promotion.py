@@ -286,3 +286,53 @@ def frame_card():
 def badge_star():
     star("honey", 0, 0, 150, inner=0.62)
     star("butter", 0, 2, 122, inner=0.64, flat=True)
+
+
+def panel():
+    rect("wood", 0, 0, 160, 160, r=40)
+    rect("cream", 10, 10, 140, 140, r=30, edge=4)
+    stretched(52)
+
+
+def band():
+    rect("#fffaf0", 0, 0, 200, 200, 40)
+    stretched(60)
+
+
+def page():
+    """Behind the large views, on screens of any shape."""
+    _begin(1920, 1080, "#8fcfe8", "#c9eaf2", "#fff1d2")
+    for x, y, size in ((180, 170, 2.2), (1650, 260, 2.6), (420, 520, 1.8), (1500, 620, 1.7)):
+        _cloud(x, y, size)
+    path("#c6e3a0", "M0 900 Q480 780 960 880 Q1440 980 1920 840 V1080 H0 Z", flat=True)
+    path("#a9d27f", "M0 980 Q560 900 1100 976 Q1500 1030 1920 950 V1080 H0 Z", flat=True)
+
+
+# --- marks on them ---
+
+
+def page_star():
+    star("honey", 0, 0, 40, inner=0.55)
+
+
+def page_star_dark():
+    star("#5b3a2e33", 0, 0, 40, inner=0.55, flat=True)
+
+
+def free():
+    """Costs nothing: a present."""
+    circle("leaf", 30, 30, 27, edge=5)
+    rect("white", 16, 28, 28, 16, 3, edge=3)
+    rect("white", 14, 20, 32, 10, 3, edge=3)
+    line("red", "M30 20 V43", 5)
+    line("red", "M30 19 Q20 8 20 16 Q22 20 30 19 Q40 8 40 16 Q38 20 30 19", 4)
+
+
+def installed():
+    circle("leaf", 30, 30, 27, edge=5)
+    bar("white", "M18 31 L27 40 L43 21", 7, edge=3)
+
+
+def no_internet():
+    path("stone", "M22 72 H104 Q126 66 118 46 Q110 28 92 34 Q84 8 56 14 Q36 18 34 38 Q8 36 8 56 Q8 70 22 72 Z", edge=5)
+    line("red", "M28 82 L96 10", 9)

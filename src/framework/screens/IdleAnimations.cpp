@@ -10,7 +10,10 @@ void AnimationController::OnStart() {
   if (interval > 0) Invoke(&AnimationController::ChooseRandomAnimation, interval, interval);
 }
 
+// What nobody sees draws no random numbers: rooms would go another way after a longer look at the title
+// screen.
 void AnimationController::ChooseRandomAnimation() {
+  if (!IsActiveAndEnabled()) return;
   if (const std::string* trigger = Random::Pick(idleAnimations)) ChooseSpecificAnimation(*trigger);
 }
 

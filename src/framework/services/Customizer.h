@@ -45,6 +45,11 @@ struct RUNTIME Customizer {
   }
 };
 
+// A part of a larger view.
+inline Customizer Within(std::string view, Customizer part) {
+  return {std::move(view), {}, std::make_shared<Customizer>(std::move(part))};
+}
+
 // Which value of its main option a place showed, or -1 when there is only one.
 inline int GetABIndex(const std::vector<FullABCustomization>& customizations, const std::string& sender) {
   for (const FullABCustomization& one : customizations) {

@@ -21,34 +21,41 @@ PerGame<OwnNumbers> numbers;
 
 }  // namespace
 
+Task<std::optional<ResolvedGameInfo>> LoadInfoAsync(std::shared_ptr<FileInterface::IFileClient> client,
+                                                    std::shared_ptr<const GamesGroup> group,
+                                                    const GameInfoReference* reference,
+                                                    CancellationToken token) {
+  using FileInterface::FileClientExtensions::LoadObjectFromJsonAsync;
+  std::optional<GameInfo> info;
+  try {
+    const auto loading = LoadObjectFromJsonAsync<GameInfo>(*client, reference->GameInfoKey, token);
+    info = co_await loading;
+  } catch (const OperationCancelled&) {
+    throw;
+  } catch (const std::exception& exception) {
+    Debug::LogWarning(exception);
+  }
+  if (!info) {
+    Debug::LogWarningCat("Could not get game info! ", reference->GameInfoKey);
+    co_return std::nullopt;
+  }
+  // Not while it was read: that happened on a worker.
+  for (auto& option : info->ABAssetOptions) {
+    if (!option.Offset) option.Offset = Numbers().Value();
+  }
+  co_return ResolvedGameInfo{group, reference, std::make_shared<const GameInfo>(std::move(*info))};
+}
+
 Task<std::vector<ResolvedGameInfo>> LoadInfosAsync(std::shared_ptr<FileInterface::IFileClient> client,
                                                    std::shared_ptr<const GamesGroup> group,
                                                    CancellationToken token) {
-  using FileInterface::FileClientExtensions::LoadObjectFromJsonAsync;
-  std::vector<Task<std::optional<GameInfo>>> tasks;
+  std::vector<Task<std::optional<ResolvedGameInfo>>> tasks;
   for (const GameInfoReference& reference : group->Items) {
-    tasks.push_back(LoadObjectFromJsonAsync<GameInfo>(*client, reference.GameInfoKey, token));
+    tasks.push_back(LoadInfoAsync(client, group, &reference, token));
   }
   std::vector<ResolvedGameInfo> games;
-  for (std::size_t i = 0; i < tasks.size(); ++i) {
-    const GameInfoReference& reference = group->Items[i];
-    std::optional<GameInfo> info;
-    try {
-      info = co_await tasks[i];
-    } catch (const OperationCancelled&) {
-      throw;
-    } catch (const std::exception& exception) {
-      Debug::LogWarning(exception);
-    }
-    if (!info) {
-      Debug::LogWarningCat("Could not get game info! ", reference.GameInfoKey);
-      continue;
-    }
-    // Not while it was read: that happened on a worker.
-    for (auto& option : info->ABAssetOptions) {
-      if (!option.Offset) option.Offset = Numbers().Value();
-    }
-    games.push_back({group, &reference, std::make_shared<const GameInfo>(std::move(*info))});
+  for (const auto& task : tasks) {
+    if (const auto game = co_await task) games.push_back(*game);
   }
   co_return games;
 }

@@ -16,7 +16,12 @@ struct RUNTIME ResolvedGameInfo {
   RUNTIME std::shared_ptr<const GameInfo> Info;
 };
 
-// The games of a group, in its order, without those whose document cannot be had.
+// None when the game's document cannot be had.
+Task<std::optional<ResolvedGameInfo>> LoadInfoAsync(std::shared_ptr<FileInterface::IFileClient> client,
+                                                    std::shared_ptr<const GamesGroup> group,
+                                                    const GameInfoReference* reference,
+                                                    CancellationToken token = {});
+// The games of a group, in its order, without these.
 Task<std::vector<ResolvedGameInfo>> LoadInfosAsync(std::shared_ptr<FileInterface::IFileClient> client,
                                                    std::shared_ptr<const GamesGroup> group,
                                                    CancellationToken token = {});

@@ -2,12 +2,15 @@
 #include <unistd.h>
 
 #include "engine/device/Device.h"
+#include "engine/json/Json.h"
 #include "engine/objects/Copy.h"
 #include "engine/scenes/Resources.h"
 #include "framework/files/FileService.h"
+#include "framework/files/hosted/DirectoryFileClient.h"
 #include "market/promotion/banners/BannerHandlers.h"
 #include "market/promotion/banners/CornerBanner.h"
 #include "market/promotion/banners/HorizontalBanner.h"
+#include "market/promotion/screens/PromotionScreenGameElement.h"
 #include "tests/GrownUp.h"
 #include "tests/Visits.h"
 
@@ -100,6 +103,11 @@ class Strip : public testing::Test {
     }
     return condition();
   }
+  void OpenPage() {
+    game.Wait(1);  // the panel unfolds
+    game.Tap("panelTop");
+    game.Wait(2);
+  }
   // Those that were seen at a place, as they are reported.
   std::string Seen(const std::string& place) {
     game.Wait(6.2f);
@@ -152,6 +160,58 @@ TEST_F(Strip, TheBadgeLeadsToTheGameThatIsSeenAndNowhereBefore) {
   game.Step(3);
   AnswerAsGrownUp(game);
   EXPECT_THAT(phone->opened, ElementsAre("https://example.org/games/lighthouse?from=cornerbanner"));
+}
+
+TEST_F(Strip, APanelAndAPageReportWhatIsSeenOnThemAndWhere) {
+  Begin();
+  OpenPage();
+  game.Wait(10);
+  const auto log = game.TakeLog();
+  const std::string all = "Event: impression game_list=h:-1;l:-1;f:-1;i:-1 placement=";
+  EXPECT_THAT(log, Contains(all + "verticalbanner.element"));
+  EXPECT_THAT(log, Contains(all + "promotionscreen.gridelement"));
+  EXPECT_THAT(log, Contains("Event: impression game_list=h:-1;l:-1 placement=promotionscreen.header"));
+  for (const char* what : {"tile", "band/card"}) {
+    game.Tap(what);
+    game.Step(3);
+    AnswerAsGrownUp(game);
+  }
+  EXPECT_THAT(phone->opened, ElementsAre(HasSubstr("harbour?from=promotionscreen.gridelement"),
+                                         HasSubstr("?from=promotionscreen.header")));
+}
+
+TEST_F(Strip, ThePageSpeaksTheDevicesLanguageAndLeavesOutTheRunningGame) {
+  Begin("harbour");
+  phone->language = "German";
+  OpenPage();
+  EXPECT_EQ(game.Get<Text>("tiles/title")->text, "Mehr Spiele");
+  EXPECT_EQ(game.Get<Text>("band/title")->text, "The lighthouse");
+  EXPECT_EQ(game.FindIfAny("tile#4"), nullptr);
+  EXPECT_THAT(game.Errors(), ElementsAre(HasSubstr("You have this game harbour in promotion screen")));
+}
+
+TEST_F(Strip, ATileWithoutItsGameStopsAndTheBandGoesWhenNobodyIsLeft) {
+  Begin();
+  phone->pretendedApps = {"harbour", "lighthouse", "farm", "island"};
+  Json::Read(R"({ "_basePath": "nowhere" })",
+             *Resources::Load<FileInterface::DirectoryFileClient>("HostedFolder"));
+  OpenPage();
+  EXPECT_EQ(game.FindIfAny("band"), nullptr);
+  EXPECT_NE(game.FindIfAny("tile/noInternet"), nullptr);
+  EXPECT_FALSE(game.Get<PromotionScreenGameElement>("tile")->IsWorking());
+}
+
+TEST_F(Strip, TellsWhatWasSeenWhenTheTitleScreenIsLeft) {
+  Begin();
+  GoTo(game, "Kitchen");
+  GoTo(game, "Garden");
+  GoTo(game, "MainMenu");
+  const auto log = game.TakeLog();
+  const auto isState = [](const std::string& line) { return line.starts_with("Event: cross_promo_state"); };
+  EXPECT_EQ(std::ranges::count_if(log, isState), 1);
+  EXPECT_THAT(log,
+              Contains(StartsWith(
+                  "Event: cross_promo_state corner_banner=visible vertical_banner=visible internet_state=")));
 }
 
 TEST_F(Strip, IsHiddenWhenTwoWantIt) {

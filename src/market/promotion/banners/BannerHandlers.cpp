@@ -1,5 +1,9 @@
 #include "market/promotion/banners/BannerHandlers.h"
 
+#include "market/promotion/banners/VerticalBanner.h"
+
+// --- badge ---
+
 void CrossPromoCornerBannerHandlerBehaviour::OnCreate() {
   CrossPromoFeatureHandlerBehaviour::OnCreate();
   AppConfigTracker& tracker = _coreBehaviour->Tracker();
@@ -18,4 +22,20 @@ void CrossPromoCornerBannerHandlerBehaviour::LoadVariant(
 
 void CrossPromoCornerBannerHandlerBehaviour::HandleFeatureVisibility(unsigned showCount, unsigned hideCount) {
   System()->SetShow(showCount > 0 && hideCount == 0);
+}
+
+// --- panel ---
+
+void CrossPromoVerticalBannerHandlerBehaviour::OnCreate() {
+  CrossPromoFeatureHandlerBehaviour::OnCreate();
+  _promotionScreen.emplace(this, System()->Services(), _promotionScreenProvider);
+  System()->Loaded +=
+      {this, [this](BaseBanner* panel) {
+         As<VerticalBanner>(panel)->ClickedOnWebViewElement += {this, [this] { _promotionScreen->Open(); }};
+       }};
+}
+
+void CrossPromoVerticalBannerHandlerBehaviour::OnDestroy() {
+  _promotionScreen.reset();
+  CrossPromoFeatureHandlerBehaviour::OnDestroy();
 }

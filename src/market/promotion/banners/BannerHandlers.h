@@ -3,6 +3,7 @@
 #include "market/grownups/ParentalViewLoader.h"
 #include "market/promotion/banners/CrossPromoFeatureHandlerBehaviour.h"
 #include "market/promotion/banners/TemplateVariantsScriptable.h"
+#include "market/promotion/screens/PromotionScreenSystem.h"
 
 // --- one for each kind of banner ---
 
@@ -18,6 +19,21 @@ class CrossPromoCornerBannerHandlerBehaviour : public CrossPromoFeatureHandlerBe
   TemplateProvider* BannerTemplate() const override { return _templateVariants->DefaultCornerBanner(); }
   void HandleFeatureVisibility(unsigned showCount, unsigned hideCount) override;
   void LoadVariant(const AppConfigTracker::ConfigurationPointer& configuration);
+};
+
+// A panel, which leads to a page with all games.
+class CrossPromoVerticalBannerHandlerBehaviour : public CrossPromoFeatureHandlerBehaviour {
+ public:
+  Ref<TemplateProvider> _promotionScreenProvider;
+  Ref<TemplateProvider> _panelProvider;
+  Ref<ParentalViewLoader> _parentalViewLoader;
+
+ private:
+  void OnCreate() override;
+  void OnDestroy() override;
+  TemplateProvider* BannerTemplate() const override { return _panelProvider; }
+
+  std::optional<PromotionScreenSystem> _promotionScreen;
 };
 
 class CrossPromoHorizontalBannerHandlerBehaviour : public CrossPromoFeatureHandlerBehaviour {

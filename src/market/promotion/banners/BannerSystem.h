@@ -17,6 +17,7 @@ class RUNTIME BannerSystem {
   void SetShow(bool show);
   void SetProvider(TemplateProvider* provider);   // another look
   BaseBanner* Screen() const { return _screen; }  // nullptr until it is there
+  const CrossPromoServices& Services() const { return _services; }
 
  private:
   Task<> LoadBannerAsync(Component* owner, CancellationToken token);

@@ -2,6 +2,7 @@
 
 #include "engine/device/Device.h"
 #include "framework/utility/Debug.h"
+#include "market/promotion/catalogue/GameOrder.h"
 
 using namespace CrossPromo;
 
@@ -27,29 +28,14 @@ Task<> GroupLoader::Updated(AppConfigTracker::GroupPointer group) {
   const CancellationToken token = _update;
   std::vector<ResolvedGameInfo> games = co_await LoadInfosAsync(Services.Files->FileClient(), group, token);
   token.ThrowIfCancelled();
-  if (group->IsOn(_randomizeItemsPropertyKey)) {
-    for (ResolvedGameInfo& game : games) std::swap(game, games[Numbers().Range(0, int(games.size()))]);
-  }
-  if (group->IsOn(_orderNewGames)) PutNewOnesFirst(games);
+  if (group->IsOn(_randomizeItemsPropertyKey)) Randomize(games);
+  if (group->IsOn(_orderNewGames)) PutNewOnesFirst(games, _newGamePropertyKey);
   std::erase_if(games, [this](const auto& game) { return !ShouldShowGame(game); });
   games.resize(std::min(games.size(), std::size_t(std::max(_shownGamesNumber, 0))));
   co_await PrepareAsync(group, games, token);
   token.ThrowIfCancelled();
   _shownGames = std::move(games);
   UseShownGames();
-}
-
-// Each takes the place of the first old one.
-void GroupLoader::PutNewOnesFirst(std::vector<ResolvedGameInfo>& games) const {
-  for (auto game = games.begin(); game != games.end(); ++game) {
-    const auto next = std::find_if(game, games.end(), [this](const auto& one) { return IsNew(one); });
-    if (next == games.end()) return;
-    std::iter_swap(game, next);
-  }
-}
-
-bool GroupLoader::IsNew(const ResolvedGameInfo& game) const {
-  return game.Reference->IsOn(_newGamePropertyKey, game.Info->IsOn(_newGamePropertyKey));
 }
 
 bool GroupLoader::ShouldShowGame(const ResolvedGameInfo& game) {

@@ -34,8 +34,6 @@ class GroupLoader : public Component {
 
  private:
   Task<> Updated(AppConfigTracker::GroupPointer group);
-  void PutNewOnesFirst(std::vector<CrossPromo::ResolvedGameInfo>& games) const;
-  bool IsNew(const CrossPromo::ResolvedGameInfo& game) const;
 
   STORED std::string _groupKey;
   STORED int _shownGamesNumber = 4;

@@ -1,5 +1,6 @@
 #include "market/promotion/catalogue/HostedPicture.h"
 
+#include "engine/controls/AspectRatioControl.h"
 #include "framework/files/hosted/FileClientExtensions.h"
 
 Task<bool> HostedPicture::Show(RawImage* image, std::shared_ptr<FileInterface::IFileClient> client,
@@ -20,7 +21,12 @@ Task<bool> HostedPicture::Load(std::shared_ptr<FileInterface::IFileClient> clien
   }
   if (!texture) co_return false;
   Destroy(std::exchange(_texture, texture));
-  if (_image) _image->texture = texture;
+  if (_image) {
+    _image->texture = texture;
+    if (auto* shape = _image->Get<AspectRatioControl>()) {
+      shape->aspectRatio = float(texture->width) / float(texture->height);
+    }
+  }
   co_return true;
 }
 

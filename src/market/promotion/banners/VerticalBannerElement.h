@@ -1,0 +1,40 @@
+#pragma once
+
+#include "engine/animation/Animator.h"
+#include "engine/controls/Button.h"
+#include "market/promotion/catalogue/GroupLoader.h"
+#include "market/promotion/catalogue/HostedPicture.h"
+
+// A picture on the panel, which pops up when it is its turn.
+class VerticalBannerPart : public Component {
+ public:
+  NOT_STORED Ref<Animator> _animator;
+  NOT_STORED std::string _isVisibleKey = "IsVisible";
+  NOT_STORED std::string _offsetKey = "Offset";  // 0 to 1: they need not all move alike
+  NOT_STORED Ref<Button> _button;
+  NOT_STORED Ref<RawImage> _rawTexture;
+
+  void SetVisible(bool visible) { _animator->SetBool(_isVisibleKey, visible); }
+  // Hidden, with its upper edge that far below the panel's. Answers where the next one may begin.
+  float PlaceAt(float top);
+
+  RUNTIME HostedPicture Picture;
+};
+
+// A game there, which leads to it.
+class VerticalBannerElement : public VerticalBannerPart {
+ public:
+  static constexpr char kIcon[] = "game_icon";  // an option of the game
+
+  NOT_STORED Ref<SceneObject> _isFreeSceneObject;
+  NOT_STORED std::string _isFreePropertyKey = "is_free";
+
+  Task<> Setup(CrossPromo::ResolvedGameInfo game, CrossPromoServices services);
+
+ private:
+  void OnStart() override;
+  CrossPromo::Customizer Place() const;
+
+  CrossPromo::ResolvedGameInfo _game;
+  CrossPromoServices _services;
+};

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "framework/services/ResolvedGameInfo.h"
+
+// In which order a group's games are shown, when it asks for that.
+namespace CrossPromo {
+
+template <class T>
+void Randomize(std::vector<T>& list) {
+  for (T& one : list) std::swap(one, list[Numbers().Range(0, int(list.size()))]);
+}
+
+// Each takes the place of the first old one. The key is that of an option of the entry, or of its game.
+void PutNewOnesFirst(std::vector<ResolvedGameInfo>& games, const std::string& newGamePropertyKey);
+
+}  // namespace CrossPromo

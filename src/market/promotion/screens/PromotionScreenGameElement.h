@@ -1,0 +1,39 @@
+#pragma once
+
+#include "engine/controls/Button.h"
+#include "engine/controls/Text.h"
+#include "framework/screens/WorkingBehaviour.h"
+#include "framework/utility/TimeSlicer.h"
+#include "market/promotion/catalogue/GroupLoader.h"
+#include "market/promotion/catalogue/HostedPicture.h"
+
+// A game on the page, which leads there.
+class PromotionScreenGameElement : public WorkingBehaviour {
+ public:
+  NOT_STORED Ref<RawImage> _rawImage;
+  NOT_STORED Ref<Button> _button;
+  // All of these may be missing.
+  NOT_STORED Ref<SceneObject> _isFreeSceneObject;
+  NOT_STORED Ref<SceneObject> _isInstalledSceneObject;
+  NOT_STORED Ref<SceneObject> _noInternetSceneObject;  // it could not be loaded
+  NOT_STORED Ref<Text> _titleText, _descriptionText;
+  // Options of the game.
+  NOT_STORED std::string _isFreePropertyKey = "is_free";
+  NOT_STORED std::string _gameNamePropertyKey = "game_name";
+  NOT_STORED std::string _gameDescriptionPropertyKey = "game_description";
+
+  // Loads it when the slicer says so.
+  Task<> Initialize(TimeSlicer* slicer, CrossPromoServices services, AppConfigTracker::GroupPointer group,
+                    const CrossPromo::GameInfoReference* reference);
+
+ private:
+  void OnStart() override;
+  Task<bool> Load(AppConfigTracker::GroupPointer group, const CrossPromo::GameInfoReference* reference);
+  void Describe(const GameInfo& game);
+  Routine ReportWhenSeen();
+  CrossPromo::Customizer Place() const;
+
+  CrossPromoServices _services;
+  std::optional<CrossPromo::ResolvedGameInfo> _game;
+  HostedPicture _icon;
+};

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "framework/screens/TemplateProvider.h"
+#include "market/promotion/screens/ICrossPromoScreen.h"
+
+// Opens one large view at a time.
+class RUNTIME PromotionScreenSystem {
+ public:
+  // The view ends with its owner.
+  PromotionScreenSystem(Component* owner, CrossPromoServices services, TemplateProvider* provider);
+  PromotionScreenSystem(const PromotionScreenSystem&) = delete;
+  ~PromotionScreenSystem();
+
+  Event<ICrossPromoScreen*> Loaded;  // it is there, and shows nothing yet
+
+  void Open();  // unless it is open, or on its way
+
+ private:
+  Task<> ShowAsync(Component* owner, CancellationToken token);
+
+  Ref<Component> _owner;
+  CrossPromoServices _services;
+  Ref<TemplateProvider> _templateProvider;
+  Ref<SceneObject> _copy;  // of the template
+  std::optional<Task<>> _showView;
+  CancellationSource _loading;
+};
