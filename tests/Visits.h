@@ -4,10 +4,10 @@
 
 #include <string>
 
+#include "backstage/Rooms.h"
 #include "engine/scenes/Resources.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/ManagerRunner.h"
-#include "main/Rooms.h"
 #include "tests/TestGame.h"
 
 // Ways into the rooms of the sample town. They end when the child can play there. Link main_start.

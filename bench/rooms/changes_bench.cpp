@@ -7,6 +7,7 @@
 #include <optional>
 #include <thread>
 
+#include "backstage/Rooms.h"
 #include "engine/app/App.h"
 #include "engine/device/Device.h"
 #include "engine/drawing/GraphicsDevice.h"
@@ -15,7 +16,6 @@
 #include "engine/scenes/Resources.h"
 #include "engine/time/FrameLoop.h"
 #include "framework/rooms/RoomManager.h"
-#include "main/Rooms.h"
 #include "sights/shops/Photograph.h"
 #include "tests/engine/device/TestFolder.h"
 

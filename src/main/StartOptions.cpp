@@ -29,9 +29,12 @@ StartOptions::StartOptions(int count, char** words) : content(CONTENT_FOLDER) {
       content = std::filesystem::absolute(value);
     } else if (word == "--seed") {
       seed = std::stoull(value);
+    } else if (word == "--build") {
+      if (value != "development") throw std::invalid_argument("the only --build is development");
+      isDevelopmentBuild = true;
     } else {
-      throw std::invalid_argument(word +
-                                  " is none of --window, --ads, --app, --room, --data, --content and --seed");
+      throw std::invalid_argument(
+          word + " is none of --window, --ads, --build, --app, --room, --data, --content and --seed");
     }
   }
 }

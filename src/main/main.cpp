@@ -1,14 +1,13 @@
 #include <iostream>
 
+#include "backstage/Backstage.h"
+#include "backstage/Rooms.h"
 #include "engine/app/App.h"
 #include "engine/device/Device.h"
 #include "engine/log/Border.h"
 #include "engine/time/Random.h"
 #include "framework/files/FileService.h"
 #include "framework/shell/CoreAppConnectionHandler.h"
-#include "main/DeveloperKeys.h"
-#include "main/Photographs.h"
-#include "main/Rooms.h"
 #include "main/StartOptions.h"
 #include "market/advertising/networks/simulated/SimulatedKits.h"
 
@@ -19,6 +18,7 @@ constexpr char kTitle[] = "The little town";
 void Play(const StartOptions& options, std::vector<std::string> arguments) {
   auto device = std::make_unique<Device>(options.app);
   if (!options.data.empty()) device->KeepFoldersIn(options.data);
+  device->isDevelopmentBuild = options.isDevelopmentBuild;
   Device::Use(std::move(device));
   if (options.seed) Random::Seed(*options.seed);
 
@@ -27,8 +27,7 @@ void Play(const StartOptions& options, std::vector<std::string> arguments) {
   Device::Get().Install(std::move(arguments), CoreAppConnectionHandler::IsCoreApp());
   std::optional<FileInterface::FileService> service;
   Guarded("the file service", nullptr, [&] { service.emplace(Device::Get().files); });
-  Photographs::ListenToKey();
-  DeveloperKeys::Listen();
+  Backstage::Begin();
   if (options.hasAds) UseSimulatedKits();
   OpenRoom(options.room);
   app.Run();

@@ -4,6 +4,7 @@
 #include <cstdio>
 #include <stdexcept>
 
+#include "backstage/Rooms.h"
 #include "engine/controls/Text.h"
 #include "engine/controls/TextComponent.h"
 #include "engine/maths/Color.h"
@@ -11,7 +12,6 @@
 #include "engine/objects/Ref.h"
 #include "engine/text/TextMesh.h"
 #include "framework/rooms/Room.h"
-#include "main/Rooms.h"
 
 namespace {
 

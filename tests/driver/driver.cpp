@@ -6,6 +6,9 @@
 #include <iostream>
 #include <sstream>
 
+#include "backstage/Backstage.h"
+#include "backstage/Photographs.h"
+#include "backstage/Rooms.h"
 #include "engine/audio/AudioSource.h"
 #include "engine/audio/HeardSounds.h"
 #include "engine/device/Device.h"
@@ -15,9 +18,6 @@
 #include "engine/scenes/Resources.h"
 #include "engine/time/FrameLoop.h"
 #include "framework/rooms/Room.h"
-#include "main/DeveloperKeys.h"
-#include "main/Photographs.h"
-#include "main/Rooms.h"
 #include "main/StartOptions.h"
 #include "market/advertising/networks/simulated/SimulatedKits.h"
 #include "tests/GrownUp.h"
@@ -73,8 +73,8 @@ class Driver {
       if (above && above->object->name == "ambience") return;  // always there
       _heard += (_heard.empty() ? "" : ", ") + source.clip->name;
     };
-    Photographs::ListenToKey();
-    DeveloperKeys::Listen();
+    Device::Get().isDevelopmentBuild = options.isDevelopmentBuild;
+    Backstage::Begin();
     if (options.hasAds) UseSimulatedKits();
     OpenRoom(options.room);
     if (!_game.WaitUntil(PlayedRoom)) throw std::runtime_error(options.room + " does not open");

@@ -4,10 +4,10 @@
 
 #include <algorithm>
 
+#include "backstage/DeveloperKeys.h"
+#include "backstage/Rooms.h"
 #include "engine/device/Device.h"
 #include "framework/rooms/RoomManager.h"
-#include "main/DeveloperKeys.h"
-#include "main/Rooms.h"
 
 namespace {
 

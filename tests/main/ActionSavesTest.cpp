@@ -1,11 +1,11 @@
 #include <gmock/gmock.h>
 
+#include "backstage/Rooms.h"
 #include "engine/objects/Copy.h"
 #include "framework/actions/ActionSpriteTint.h"
 #include "framework/actions/ActionTransform.h"
 #include "framework/actions/ActionTransformCurves.h"
 #include "framework/actions/ActionTransformPunch.h"
-#include "main/Rooms.h"
 #include "tests/TestGame.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
+#include "backstage/Rooms.h"
 #include "engine/device/Cloud.h"
-#include "main/Rooms.h"
 #include "tests/TestGame.h"
 #include "town/gifts/DailyGiftManager.h"
 

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "backstage/Rooms.h"
 #include "engine/controls/Text.h"
 #include "engine/objects/Copy.h"
 #include "engine/scenes/Resources.h"
@@ -8,7 +9,6 @@
 #include "framework/files/FileInterfaceExtensions.h"
 #include "framework/rooms/SaveManager.h"
 #include "framework/services/GamesData.h"
-#include "main/Rooms.h"
 #include "tests/TestGame.h"
 #include "town/characters/BabyOutfit.h"
 #include "town/characters/MermaidManager.h"

@@ -1,10 +1,10 @@
 #include <gmock/gmock.h>
 
+#include "backstage/Rooms.h"
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/Screen.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/ManagerRunner.h"
-#include "main/Rooms.h"
 #include "tests/TestGame.h"
 
 using testing::IsEmpty;

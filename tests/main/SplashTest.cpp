@@ -1,9 +1,9 @@
 #include <gmock/gmock.h>
 
+#include "backstage/Rooms.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/ManagerRunner.h"
 #include "framework/shell/SplashAnimation.h"
-#include "main/Rooms.h"
 #include "tests/TestGame.h"
 
 using testing::IsEmpty;

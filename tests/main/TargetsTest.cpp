@@ -1,10 +1,10 @@
 #include <gmock/gmock.h>
 
+#include "backstage/Rooms.h"
 #include "framework/actions/ActionSceneObjectActivator.h"
 #include "framework/reactions/ActionConditions.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/ManagerRunner.h"
-#include "main/Rooms.h"
 #include "tests/TestGame.h"
 
 namespace {

@@ -2,13 +2,13 @@
 
 #include <random>
 
+#include "backstage/Rooms.h"
 #include "engine/drawing/Camera.h"
 #include "engine/physics/Rigidbody2D.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/ManagerRunner.h"
-#include "main/Rooms.h"
 #include "sights/water/Nimbra15FishMovement.h"
 #include "tests/TestGame.h"
 

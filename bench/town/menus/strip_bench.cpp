@@ -5,10 +5,10 @@
 #include <algorithm>
 #include <chrono>
 
+#include "backstage/Rooms.h"
 #include "engine/drawing/Drawing.h"
 #include "engine/objects/Copy.h"
 #include "framework/rooms/Shareable.h"
-#include "main/Rooms.h"
 #include "tests/TestGame.h"
 #include "town/characters/CharacterClone.h"
 #include "town/menus/MenuCharacter.h"

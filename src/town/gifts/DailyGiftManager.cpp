@@ -3,6 +3,7 @@
 #include "engine/objects/Copy.h"
 #include "engine/time/Time.h"
 #include "framework/rooms/MainCameraController.h"
+#include "framework/rooms/Visit.h"
 #include "framework/shell/ManagerRunner.h"
 #include "framework/shell/PhoneSystemManagerBase.h"
 #include "framework/utility/Debug.h"
@@ -10,7 +11,6 @@
 #include "town/gifts/DailyGiftMenu.h"
 #include "town/gifts/OldSettings.h"
 #include "town/gifts/SkinsManager.h"
-#include "town/gifts/Visit.h"
 
 namespace {
 
@@ -109,4 +109,5 @@ void DailyGiftManager::Collect() {
 void DailyGiftManager::ResetDailyGift() {
   _saveManager->SetDailyGiftTimer(0);
   _giftIndex = -1;
+  _remainingTime = data->primalDelay;
 }

@@ -29,7 +29,7 @@ class DailyGiftManager : public DailyGiftManagerBase {
   void TryToCollectGift();       // the child wants it now
   void TryToCollectGiftLater();  // no window comes by itself until then
   void Collect();                // in its room
-  void ResetDailyGift();         // the first one is due
+  void ResetDailyGift();         // the first one comes again, after its delay
 
   void HandleStart(ManagerRunner* runner) override;
   void HandleUpdate(ManagerRunner* runner) override;

@@ -7,12 +7,12 @@
 #include "engine/device/Settings.h"
 #include "engine/objects/NamedCopy.h"
 #include "framework/rooms/SaveManager.h"
+#include "framework/rooms/Visit.h"
 #include "framework/utility/Debug.h"
 #include "town/gifts/DailyGift.h"
 #include "town/gifts/DailyGiftManager.h"
 #include "town/gifts/OldSettings.h"
 #include "town/gifts/Skin.h"
-#include "town/gifts/Visit.h"
 
 namespace {
 

@@ -1,4 +1,4 @@
-#include "main/Rooms.h"
+#include "backstage/Rooms.h"
 
 #include "engine/scenes/Resources.h"
 #include "framework/rooms/RoomManager.h"

@@ -1,20 +1,24 @@
-#include "town/gifts/Visit.h"
+#include "framework/rooms/Visit.h"
 
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/ManagerRunner.h"
 
-namespace {
+using Framework::Core::Room;
+using Framework::Core::Managers::ManagerRunner;
+using Framework::Core::Managers::RoomManager;
 
-Routine GoAndDo(ManagerRunner*, Ref<Room> room, std::function<void()> there) {
+Routine GoTo(Component*, Ref<Room> room) {
   const Ref<RoomManager> rooms = Find<RoomManager>();
   const auto isThere = [&] { return rooms->CurrentRoom() == room && !rooms->IsLoadingRoom(); };
-  // Where the room begins, and not at the door: there a child sees the present.
+  // Where the room begins, and not at the door: there a child sees what it is there for.
   if (!isThere()) rooms->SaveUnloadAndGoToRoom(room, room->CameraPositionInRoom);
   co_await Until(isThere);
-  there();
 }
 
-}  // namespace
+static Routine GoAndDo(ManagerRunner* runner, Ref<Room> room, std::function<void()> there) {
+  co_await GoTo(runner, room);
+  there();
+}
 
 RoutineHandle Visit(Room* room, std::function<void()> there) {
   auto* runner = ManagerRunner::FindManagerRunner();

@@ -1,4 +1,4 @@
-#include "main/Photographs.h"
+#include "backstage/Photographs.h"
 
 #include "engine/device/Device.h"
 #include "engine/drawing/PictureFile.h"

@@ -1,4 +1,4 @@
-#include "main/DeveloperKeys.h"
+#include "backstage/DeveloperKeys.h"
 
 #include "engine/audio/AudioClip.h"
 #include "engine/input/Keys.h"

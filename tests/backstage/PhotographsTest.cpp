@@ -1,13 +1,13 @@
 #include <gmock/gmock.h>
 
+#include "backstage/Photographs.h"
+#include "backstage/Rooms.h"
 #include "engine/device/Device.h"
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/PictureFile.h"
 #include "engine/input/Keys.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/rooms/RoomManager.h"
-#include "main/Photographs.h"
-#include "main/Rooms.h"
 #include "tests/TestGame.h"
 
 using testing::IsEmpty;

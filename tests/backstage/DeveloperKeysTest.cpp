@@ -1,8 +1,9 @@
 #include <gmock/gmock.h>
 
+#include "backstage/DeveloperKeys.h"
 #include "engine/audio/AudioSource.h"
 #include "engine/input/Keys.h"
-#include "main/DeveloperKeys.h"
+#include "framework/shell/sound/AudioController.h"
 #include "tests/Visits.h"
 
 using testing::ElementsAre;
