@@ -69,6 +69,7 @@ Routine Room::Load(Component* host) {
     _saveScene = SaveHierarchy.Find();
     if (isSaving && IsLoaded()) {
       _roomSaver->BeginSave(*_saveScene);
+      co_await NextFrame();  // however quick the disk is
       const auto isWritten = [this] { return !IsSaving(); };
       co_await Until(isWritten);
       if (IsLoaded()) _roomSaver->EndSave(*_saveScene);

@@ -200,6 +200,7 @@ Routine RoomManager::ChangeRoom(ManagerRunner*, Ref<Room> room, float start,
   try {
     BeginSaving(beforeLeaving);
     _isLeaving = true;
+    if (_currentRoom) co_await NextFrame();  // however quick the disk is: the same game takes the same time
     const auto isWritten = [left = _currentRoom] { return !left || !left->IsSaving(); };
     co_await Until(isWritten);
     _isLeaving = false;
