@@ -96,11 +96,17 @@ wait 8
 print prizeCard
 #> AlbumRoomScenery/progress/popups/prizeCard 960.00,540.00 active
 tap prizeCard/ok
+wait 3
+tap prizeCard/ok
 wait 4
-tap prize/tryButton
+tap prizeScreen/tryButton
 wait 4
-print teddy
-#> Playroom/floor/teddy 0.10,2.53 active
+look pageShelf
+print musicBox
+#> Bedroom/pageShelf/musicPlace/musicBox 14.85,7.09 active
+carry nightLamp 18,1.4
+print nightLamp
+#> Bedroom/nightLamp 18.00,1.40 active
 
 # The game ends just when the last sticker is bought.
 #! --room Town
@@ -121,6 +127,8 @@ wait 1
 tap placeButton
 wait 8
 tap prizeCard/ok
+wait 3
+tap prizeCard/ok
 wait 4
 tap albumsButton
 wait 2
@@ -130,6 +138,8 @@ tap catPlace
 wait 1
 tap buyButton
 wait 8
+tap prizeCard/ok
+wait 3
 tap prizeCard/ok
 wait 4
 tap albumsButton

@@ -10,10 +10,7 @@ move 0 doorToBedroom 0.6
 wait 3
 release 0
 wait 1
-press 0 -3,9
-move 0 -9,9 0.3
-release 0
-wait 1
+look 2
 tap copperDye
 print anna/body/Head/face/eyebrows SpriteRenderer.color
 #> #c9502c

@@ -17,8 +17,30 @@ def wall_dreams():
     ellipse("#b9a3d833", 1000, 832, 420, 84, flat=True)
 
 
+def wall_gifts():
+    """Where gifts turn up."""
+    frame(0, 0, 2000, 1000)
+    stripes("#f6e1e6", "#f9e9ec", 700, 100, 200)
+    stars("#fdf5f5", 520)
+    bunting("#f3c9cf", "#fbe3b8", "#cfe4d6", "#cdd5ee")
+    panels("#f3eef8", "#faf7fc", "#d8cfe6")
+    daylight("#6a6a9c")
+    skirting("#fffaf5", "#ded3e4")
+    floor("#e2c3a4", None, "#eed3b4", "#f2dabd", "#efd5b6", "#f4dfc4")
+    for r, color in ((500, "#e9948d2e"), (400, "#fffdf844"), (300, "#e9948d2e")):
+        ellipse(color, 1360, 850, r, r * 0.24, flat=True)
+
+
+def post_dreams():
+    post("#e6dcf0", "#f7f2fb", "#cdbfdd")
+
+
 def window_dreams():
     window("lilac", "butter")
+
+
+def window_gifts():
+    window("pink", "butter")
 
 
 def bed():

@@ -146,3 +146,126 @@ def vacuum():
     smile(100, 38, 12, 3)
     line("ink", "M100 8 V-6", 5)
     circle("red", 100, -10, 8, edge=4)
+
+
+# --- gifts that turn up there ---
+
+def gift_shelf():
+    for x in (60, 340):
+        path("oak", f"M{x - 12} 24 H{x + 12} V52 Q{x + 10} 74 {x - 12} 76 Z", edge=5)
+    rect("wood", 0, 0, 400, 28, r=10)
+
+
+def dance_box():
+    """A star dances on it."""
+    path("teal", "M14 96 L22 44 H150 L158 96 Z", edge=5)
+    rect("pink", 6, 96, 160, 74, r=12)
+    for x in (40, 86, 132):
+        heart("white", x, 132, 12, flat=True)
+    bar("honey", "M170 130 H184 V112", 7, edge=4)
+    circle("red", 184, 108, 9, edge=4)
+    bar("white", "M86 96 V66", 6, edge=4)
+    star("butter", 86, 42, 34, edge=5)
+    eyes(86, 40, 18, 3)
+    smile(86, 47, 12, 3)
+
+
+def _mushroom_lamp(light):
+    path("white", "M50 84 H94 C92 112 98 128 108 146 H36 C46 128 52 112 50 84 Z")
+    path("red", "M4 84 C4 6 140 6 140 84 Q140 96 128 96 H16 Q4 96 4 84 Z")
+    for x, y, r in ((40, 62, 12), (78, 40, 13), (110, 68, 10)):
+        circle(light, x, y, r, edge=4)
+    eyes(72, 118, 20, 4)
+
+
+def night_lamp():
+    _mushroom_lamp("white")
+
+
+def night_lamp_lit():
+    _mushroom_lamp("butter")
+
+
+def _moon_lamp(light):
+    bar("oak", "M70 150 V168", 14, edge=5)
+    rect("oak", 26, 164, 88, 20, r=9)
+    path(light, "M92 8 C30 0 0 52 14 100 C28 150 92 168 128 126 C90 132 62 108 62 74 C62 46 74 24 92 8 Z")
+    eyes(38, 84, 20, 4)
+    smile(42, 96, 14, 3)
+
+
+def moon_lamp():
+    _moon_lamp("sky")
+
+
+def moon_lamp_lit():
+    _moon_lamp("butter")
+
+
+def rocket():
+    for flip in (False, True):
+        with at(70, 0, flip=flip):
+            path("red", "M22 110 L58 150 V176 L18 158 Z", edge=5)
+    path("orange", "M52 166 H88 L70 200 Z", edge=5)
+    path("white", "M70 4 C110 40 112 110 96 166 H44 C28 110 30 40 70 4 Z")
+    path("red", "M70 4 C90 22 100 44 103 62 H37 C40 44 50 22 70 4 Z", edge=5)
+    circle("sky", 70, 96, 20, edge=5)
+
+
+def pouf():
+    """To sit on."""
+    path("blue", "M6 70 C6 30 40 14 96 14 C152 14 186 30 186 70 C186 120 160 134 96 134 C32 134 6 120 6 70 Z")
+    ellipse("sky", 96, 40, 70, 20, edge=5)
+    line("blue shade", "M34 66 C30 90 36 112 46 124 M96 66 V130 M158 66 C162 90 156 112 146 124", 5)
+
+
+def dress_icon():
+    """A mannequin, as a prize."""
+    bar("oak", "M70 120 V168", 10, edge=5)
+    rect("oak", 34, 164, 72, 14, r=7, edge=5)
+    circle("oak", 70, 12, 10, edge=4)
+    rect("white", 60, 20, 20, 22, r=6, edge=5)
+    path("pink", "M44 36 Q70 50 96 36 L92 78 L116 132 Q70 146 24 132 L48 78 Z")
+    line("butter", "M48 78 H92", 8)
+
+
+def tent():
+    foot()
+    bar("oak", "M176 0 L150 70", 9, edge=5)
+    bar("oak", "M128 0 L158 70", 9, edge=5)
+    path("cream", "M152 44 L304 420 H0 Z")
+    path("brown", "M152 130 L222 420 H82 Z", edge=5)
+    path("pink", "M152 118 L150 190 C140 280 104 360 62 420 H34 Z", edge=5)
+    path("pink", "M152 118 L154 190 C164 280 200 360 242 420 H270 Z", edge=5)
+    for x, y in ((60, 360), (96, 268), (124, 196), (244, 360), (208, 268), (180, 196)):
+        star("butter", x, y, 13, edge=4)
+    rect("butter", 50, 270, 36, 12, r=6, edge=4)
+    rect("butter", 218, 270, 36, 12, r=6, edge=4)
+
+
+def rocking_horse():
+    bar("oak", "M10 214 C60 256 220 256 270 214", 14, edge=5)
+    for x in (84, 190):
+        bar("wood", f"M{x} 150 L{x + (18 if x > 100 else -18)} 228", 18, edge=5)
+    path("honey", "M58 116 C30 116 24 150 12 170 C34 170 50 158 62 146 Z", edge=5)
+    path("wood", "M56 110 H176 L186 34 C190 12 214 8 226 22 L262 52 Q268 70 250 74 L222 72 C220 120 216 160 180 166 H90 C58 166 50 140 56 110 Z")
+    path("honey", "M188 24 C168 36 160 70 166 104 L190 96 C186 70 192 50 204 34 Z", edge=5)
+    path("wood", "M196 22 L204 -2 L216 16 Z", edge=5)
+    path("red", "M88 108 H150 Q156 140 146 148 H92 Q82 140 88 108 Z", edge=5)
+    dot("ink", 224, 42, 6)
+    smile(246, 58, 12, 3)
+
+
+def height_chart():
+    """A giraffe that measures."""
+    rect("butter", 30, 90, 60, 520, r=16, edge=5)
+    for i in range(9):
+        line("ink", f"M32 {130 + 52 * i} H{62 if i % 2 else 52}", 4)
+    for x, y in ((70, 160), (74, 300), (66, 420), (72, 540)):
+        circle("honey", x, y, 10, edge=4)
+    path("butter", "M24 60 C24 24 110 20 124 62 C134 92 110 110 84 108 C50 108 24 100 24 60 Z", edge=5)
+    for x in (46, 78):
+        bar("oak", f"M{x} 36 V10", 7, edge=4)
+        circle("oak", x, 8, 8, edge=4)
+    dot("ink", 70, 62, 6)
+    smile(102, 80, 16, 4)

@@ -47,7 +47,7 @@ void ScenePageGiftMannequinHolder::LookForGifts() {
   for (std::size_t i = 0; i < count; ++i) {
     if (giftsAlreadyReceived[i] || !mannequins[i] || !IsEarned(rewardIndexes[i])) continue;
     if (!std::exchange(hasCome, true)) BeforeGiftsReceived.Invoke();
-    mannequins[i]->SetParent(scrollable->transform);
+    mannequins[i]->SetParent(scrollable->transform, false);
     mannequins[i]->SetSiblingIndex(0);
     giftsAlreadyReceived[i] = true;
   }

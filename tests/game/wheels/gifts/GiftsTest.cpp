@@ -1,0 +1,91 @@
+#include <gmock/gmock.h>
+
+#include "framework/interaction/Socket.h"
+#include "framework/rooms/SaveManager.h"
+#include "game/progress/rewards/NewFeaturesManager.h"
+#include "game/wheels/gifts/SceneGiftHolders.h"
+#include "tests/Visits.h"
+#include "town/components/Scrollable.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+// The bedroom of the sample town, where gifts turn up.
+class GiftsTest : public testing::Test {
+ protected:
+  GiftsTest() { Enter(game, "Bedroom"); }
+  void TearDown() override { EXPECT_THAT(game.Errors(), IsEmpty()); }
+
+  static auto& Record() { return Find<SaveManager>()->freemiumFeatureJsonData; }
+  void ComeBack() {
+    GoTo(game, "Playroom");
+    GoTo(game, "Bedroom");
+  }
+  float Size(const char* place) const { return game.Find(place)->transform->LocalScale().x; }
+  std::vector<std::string> Mannequins() const {
+    std::vector<std::string> names;
+    for (const Transform* child : game.Find("dressRow")->transform->Children()) {
+      names.push_back(child->object->name);
+    }
+    return names;
+  }
+
+  TestGame game{{.content = "content"}};
+};
+
+TEST_F(GiftsTest, GiftsGrowOneAfterTheOtherOnceTheyAreEarned) {
+  game.Wait(2);
+  EXPECT_EQ(Size("musicPlace"), 0);
+  EXPECT_EQ(Size("lampPlace"), 0);
+  Record().unlockedPageRewardIndexes = {0};
+  ComeBack();
+  game.Wait(0.6f);
+  EXPECT_EQ(Size("musicPlace"), 1);
+  EXPECT_EQ(Size("lampPlace"), 0);
+  game.Wait(1);
+  EXPECT_EQ(Size("lampPlace"), 1);
+  EXPECT_EQ(Size("moonPlace"), 0) << "it comes from a bag";
+
+  game.Look("pageShelf");
+  game.Carry("musicBox", {16, 1.5f});
+  auto* place = game.Get<Socket>("musicPlace");
+  EXPECT_TRUE(place->IsEnabled()) << "it can still be put back";
+  EXPECT_EQ(place->Count(), 0);
+  ComeBack();
+  EXPECT_FALSE(game.Get<Socket>("musicPlace")->IsEnabled());
+  EXPECT_EQ(game.Get<Socket>("lampPlace")->Count(), 1);
+}
+
+TEST_F(GiftsTest, BagsThatAreClaimedFillTheOtherShelf) {
+  Find<NewFeaturesManager>()->ClaimBag(0);
+  ComeBack();
+  game.Wait(1);
+  EXPECT_EQ(Size("moonPlace"), 1);
+  EXPECT_EQ(Size("rocketPlace"), 0);
+}
+
+TEST_F(GiftsTest, NewMannequinsComeOnceAndStandFirst) {
+  Record().unlockedPageRewardIndexes = {1};
+  ComeBack();
+  EXPECT_THAT(Mannequins(), ElementsAre("pageMannequin", "firstMannequin"));
+  Record().albumCompletionState = {3, 3};
+  ComeBack();
+  EXPECT_THAT(Mannequins(), ElementsAre("albumMannequin", "pageMannequin", "firstMannequin"));
+  ComeBack();
+  EXPECT_THAT(Mannequins(), ElementsAre("albumMannequin", "pageMannequin", "firstMannequin"));
+  game.Look("dressRow");
+  EXPECT_EQ(game.Find("dressRow/firstMannequin")->transform->LocalPosition().x, 4.6f);
+}
+
+TEST_F(GiftsTest, ASaveFromBeforeSomeMannequinsKnowsThemAsNew) {
+  auto* holder = Scenes::Get<ScenePageGiftMannequinHolder>();
+  holder->giftsAlreadyReceived = {true};
+  Record().unlockedPageRewardIndexes = {1};
+  Record().albumCompletionState = {3, 3};
+  ComeBack();
+  EXPECT_THAT(Mannequins(), ElementsAre("albumMannequin", "firstMannequin"));
+}
+
+}  // namespace
