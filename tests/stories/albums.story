@@ -106,7 +106,7 @@ print musicBox
 #> Bedroom/pageShelf/musicPlace/musicBox 14.85,7.09 active
 carry nightLamp 18,1.4
 print nightLamp
-#> Bedroom/nightLamp 18.00,1.40 active
+#> Bedroom/floor/ledge/nightLamp 18.00,1.11 active
 
 # The game ends just when the last sticker is bought.
 #! --room Town

@@ -135,7 +135,7 @@ TEST_F(AlbumsTest, WhatIsCompleteIsPaidOnce) {
   EXPECT_EQ(Album(0)->State(), States::CLAIMED);
   EXPECT_THAT(Record().unlockedPageRewardIndexes, ElementsAre(0, 1, 2, 3));
   game.Wait(5);
-  for (int prize = 0; prize < 5; ++prize) {
+  for (int prize = 0; prize < 8; ++prize) {
     game.Tap("prizeCard/ok");
     game.Wait(3);
   }
