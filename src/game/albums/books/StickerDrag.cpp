@@ -25,6 +25,7 @@ void StickerDrag::ToggleDrag(bool canDrag) {
 void StickerDrag::OnPointerDown(const PointerEvent& event) {
   if (_finger != kNoFinger) return;
   _finger = event.finger;
+  CancelInvoke(&StickerDrag::ReactivateRaycast);
   transform->SetParent(parentForDragging);
   Tweens::Kill(transform);
   Tweens::Scale(transform, kPickedUpSize, kPickingUp)->SetEase(Ease::OutElastic);

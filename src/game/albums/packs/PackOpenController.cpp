@@ -76,7 +76,11 @@ bool PackOpenController::Deal(CardPlaceHolder* holder, const PackInfoData* pack,
   auto* features = Find<NewFeaturesManager>();
   const auto [card, isDuplicate] =
       features->GetRandomCardByRarity(isFirst ? pack->Rarity : GetRarity(pack, draw), isFirst);
-  if (!card) return false;
+  if (!card) {
+    holder->Clear();
+    OnCardFlipped();  // or the child would wait for it for ever
+    return false;
+  }
   if (isDuplicate) features->AddDuplicateToCurrency(card);
   holder->SetCard(card, isDuplicate);
   return isDuplicate;

@@ -84,6 +84,17 @@ TEST_F(PacksTest, OthersAreWorthTheirStars) {
   EXPECT_EQ(game.Get<Text>("board/number")->text, std::to_string(stars));
 }
 
+TEST_F(PacksTest, NobodyWaitsForCardsThatAreNotThere) {
+  ForgetFirstPack();
+  Packs() = {0};
+  OpenPacks();
+  auto* album = Scenes::Get<AlbumManager>()->albums.front().Get();
+  album->cardElementsHolder = MakeAsset<CardElementsHolder>();
+  Open();
+  EXPECT_EQ(game.Find("card")->transform->LocalScale().x, 0);
+  EXPECT_TRUE(IsSeen("bookButton"));
+}
+
 TEST_F(PacksTest, ChancesAreWeights) {
   const struct {
     float draw;
