@@ -1,14 +1,14 @@
 # On the left of the title screen a badge in a star shows other games of the family. Twice as wide, it grows for the farm.
 #! --room MainMenu
 wait 1.5
-print badgeButton
-#> Survivors/star(Clone)/badgeFace/face/badgeButton 150.00,610.00 active
+print badgeButton RectTransform.sizeDelta
+#> [140, 140]
 wait 4
-print badgeButton
-#> Survivors/star(Clone)/badgeFace/face/badgeButton 219.89,610.00 active
+print badgeButton RectTransform.sizeDelta
+#> [279.787, 140]
 wait 2
-print badgeButton
-#> Survivors/star(Clone)/badgeFace/face/badgeButton 150.11,610.00 active
+print badgeButton RectTransform.sizeDelta
+#> [140.213, 140]
 
 # It leads there, too, if a grown-up agrees.
 tap badgeButton
@@ -21,4 +21,4 @@ tap board/close
 tap playButton
 wait 3
 print badgeButton
-#> Survivors/star(Clone)/badgeFace/face/badgeButton 150.11,610.00 inactive
+#> Survivors/star(Clone)/badgeButton 80.00,610.00 inactive

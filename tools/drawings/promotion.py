@@ -308,6 +308,25 @@ def page():
     path("#a9d27f", "M0 980 Q560 900 1100 976 Q1500 1030 1920 950 V1080 H0 Z", flat=True)
 
 
+def gallery_frame():
+    """Hangs on a nail."""
+    line("oak shade", "M0 -146 L-62 -96 M0 -146 L62 -96", 7)
+    rect("orange", -104, -104, 208, 208, 26)
+    rect("honey", -88, -88, 176, 176, 18, edge=4)
+    circle("iron", 0, -146, 9, edge=4)
+
+
+def next_picture():
+    circle("orange", 60, 60, 57)
+    path("white", "M48 32 Q46 28 51 31 L86 57 Q90 60 86 63 L51 89 Q46 92 46 87 V34 Z", edge=5)
+
+
+def download():
+    rect("leaf", 0, 0, 240, 130, 50)
+    path("white", "M106 24 H134 V56 H156 L120 94 L84 56 H106 Z", edge=5)
+    bar("white", "M84 108 H156", 8, edge=3)
+
+
 # --- marks on them ---
 
 

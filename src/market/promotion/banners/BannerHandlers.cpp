@@ -1,6 +1,8 @@
 #include "market/promotion/banners/BannerHandlers.h"
 
+#include "market/promotion/banners/CarouselBanner.h"
 #include "market/promotion/banners/VerticalBanner.h"
+#include "market/promotion/screens/CarouselScreen.h"
 
 // --- badge ---
 
@@ -37,5 +39,27 @@ void CrossPromoVerticalBannerHandlerBehaviour::OnCreate() {
 
 void CrossPromoVerticalBannerHandlerBehaviour::OnDestroy() {
   _promotionScreen.reset();
+  CrossPromoFeatureHandlerBehaviour::OnDestroy();
+}
+
+// --- gallery ---
+
+void CrossPromoCarouselHandlerBehaviour::OnCreate() {
+  CrossPromoFeatureHandlerBehaviour::OnCreate();
+  _carouselScreen.emplace(this, System()->Services(), _screenProvider);
+  System()->Loaded +=
+      {this, [this](BaseBanner* badge) {
+         As<CarouselBanner>(badge)->ClickedGame += {this, &CrossPromoCarouselHandlerBehaviour::Open};
+       }};
+}
+
+void CrossPromoCarouselHandlerBehaviour::Open(const CrossPromo::ResolvedGameInfo& game) {
+  _carouselScreen->Open([games = System()->Screen()->ShownGames(), game](ICrossPromoScreen* gallery) {
+    As<CarouselScreen>(gallery)->Setup(games, *game.Info);
+  });
+}
+
+void CrossPromoCarouselHandlerBehaviour::OnDestroy() {
+  _carouselScreen.reset();
   CrossPromoFeatureHandlerBehaviour::OnDestroy();
 }

@@ -36,6 +36,22 @@ class CrossPromoVerticalBannerHandlerBehaviour : public CrossPromoFeatureHandler
   std::optional<PromotionScreenSystem> _promotionScreen;
 };
 
+// A badge that opens a gallery.
+class CrossPromoCarouselHandlerBehaviour : public CrossPromoFeatureHandlerBehaviour {
+ public:
+  Ref<TemplateProvider> _screenProvider;
+  Ref<TemplateProvider> _bannerProvider;
+  Ref<ParentalViewLoader> _parentalViewLoader;
+
+ private:
+  void OnCreate() override;
+  void OnDestroy() override;
+  TemplateProvider* BannerTemplate() const override { return _bannerProvider; }
+  void Open(const CrossPromo::ResolvedGameInfo& game);
+
+  std::optional<PromotionScreenSystem> _carouselScreen;
+};
+
 class CrossPromoHorizontalBannerHandlerBehaviour : public CrossPromoFeatureHandlerBehaviour {
  public:
   Ref<TemplateProvider> _templateProvider;

@@ -9,17 +9,18 @@ PromotionScreenSystem::~PromotionScreenSystem() {
   Destroy(_copy);
 }
 
-void PromotionScreenSystem::Open() {
-  if (!_copy && (!_showView || _showView->IsOver())) _showView = ShowAsync(_owner, _loading);
+void PromotionScreenSystem::Open(Prepare prepare) {
+  if (_copy || (_showView && !_showView->IsOver())) return;
+  _showView = ShowAsync(_owner, std::move(prepare), _loading);
 }
 
-Task<> PromotionScreenSystem::ShowAsync(Component*, CancellationToken token) {
+Task<> PromotionScreenSystem::ShowAsync(Component*, Prepare prepare, CancellationToken token) {
   const auto copying =
       _templateProvider->CopyAsync<ICrossPromoScreen>("ICrossPromoScreen", "integrated view", token);
   const auto [copy, view] = co_await copying;
   if (!view) co_return;
   _copy = copy;
   view->Services = _services;
-  Loaded(view);
+  if (prepare) prepare(view);
   view->Show();
 }

@@ -11,12 +11,12 @@ class RUNTIME PromotionScreenSystem {
   PromotionScreenSystem(const PromotionScreenSystem&) = delete;
   ~PromotionScreenSystem();
 
-  Event<ICrossPromoScreen*> Loaded;  // it is there, and shows nothing yet
-
-  void Open();  // unless it is open, or on its way
+  using Prepare = std::function<void(ICrossPromoScreen* view)>;
+  // Unless it is open, or on its way. It is prepared before it shows anything.
+  void Open(Prepare prepare = {});
 
  private:
-  Task<> ShowAsync(Component* owner, CancellationToken token);
+  Task<> ShowAsync(Component* owner, Prepare prepare, CancellationToken token);
 
   Ref<Component> _owner;
   CrossPromoServices _services;

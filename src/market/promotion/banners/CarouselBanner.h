@@ -1,0 +1,18 @@
+#pragma once
+
+#include "market/promotion/banners/CornerBanner.h"
+
+// A badge that leads to no game, but to a gallery of all that it shows.
+class CarouselBanner : public CornerBanner {
+ public:
+  NOT_STORED std::string _abCarouselBannerTextureProperty = "carousel_banner";  // what that shows of a game
+
+  Event<const CrossPromo::ResolvedGameInfo&> ClickedGame;
+
+ private:
+  bool ShouldShowGame(const CrossPromo::ResolvedGameInfo& game) override;
+  Task<> PrepareAsync(AppConfigTracker::GroupPointer group, std::vector<CrossPromo::ResolvedGameInfo> games,
+                      CancellationToken token) override;
+  const char* AnalyticsKey() const override { return "carousel"; }
+  void HandleClicked(const CrossPromo::ResolvedGameInfo& game) override { ClickedGame(game); }
+};
