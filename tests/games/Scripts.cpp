@@ -8,8 +8,10 @@ namespace fs = std::filesystem;
 
 namespace {
 
-// The sample town has signs to the family's shop, but no address for it.
-constexpr const char* kNoShop = "is missing property: click_url";
+// The sample town has signs to the family's shop, but no address for it; and its games share one list of all
+// of them, where each finds itself.
+constexpr const char* kSampleErrors[] = {"is missing property: click_url",
+                                         "in promotion screen, please remove it!"};
 
 int FromEnvironment(const char* name, int otherwise) {
   const char* value = std::getenv(name);
@@ -36,7 +38,8 @@ std::vector<std::string> InhabitedRooms() {
 
 void AddErrors(const TestGame& game, Faults& faults) {
   for (const std::string& error : game.Errors()) {
-    if (!error.ends_with(kNoShop)) faults.push_back("while playing: " + error);
+    const auto isEnd = [&](const char* end) { return error.ends_with(end); };
+    if (std::ranges::none_of(kSampleErrors, isEnd)) faults.push_back("while playing: " + error);
   }
 }
 

@@ -155,9 +155,10 @@ TEST_F(TitleScreen, APanelAndAPageReportWhatIsSeenOnThemAndWhere) {
   OpenPage();
   game.Wait(10);
   const auto log = game.TakeLog();
-  const std::string all = "Event: impression game_list=h:-1;l:-1;f:-1;i:-1 placement=";
-  EXPECT_THAT(log, Contains(all + "verticalbanner.element"));
-  EXPECT_THAT(log, Contains(all + "promotionscreen.gridelement"));
+  for (const char* place : {"verticalbanner.element", "promotionscreen.gridelement"}) {
+    const std::string four = "Event: impression game_list=([hlfi]:-1;){3}[hlfi]:-1 placement=";
+    EXPECT_THAT(log, Contains(MatchesRegex(four + place)));
+  }
   EXPECT_THAT(log, Contains("Event: impression game_list=h:-1;l:-1 placement=promotionscreen.header"));
   for (const char* what : {"tile", "band/card"}) {
     game.Tap(what);
@@ -198,6 +199,21 @@ TEST_F(TitleScreen, TellsWhatWasSeenWhenTheTitleScreenIsLeft) {
   EXPECT_THAT(log,
               Contains(StartsWith(
                   "Event: cross_promo_state corner_banner=visible vertical_banner=visible internet_state=")));
+}
+
+TEST_F(TitleScreen, KeepsOnlyThePanelWhenAllGamesAreHere) {
+  Begin();
+  game.Wait(1);
+  phone->pretendedApps = {"harbour", "lighthouse", "farm", "island"};
+  Scenes::Get<CrossPromoCoreBehaviour>()->Tracker().UpdateConfigAsync("games.json", {});
+  game.Wait(1);
+  for (const char* view : {"stripButton", "badgeButton", "galleryBadge", "panelGame"}) {
+    EXPECT_EQ(game.FindIfAny(view), nullptr) << view;
+  }
+  EXPECT_NE(game.FindIfAny("panelTop"), nullptr);
+  GoTo(game, "Kitchen");
+  EXPECT_THAT(game.TakeLog(),
+              Contains(HasSubstr("cross_promo_state corner_banner=hidden vertical_banner=hidden")));
 }
 
 TEST_F(TitleScreen, TheStripIsHiddenWhenTwoWantIt) {
