@@ -79,7 +79,9 @@ void CarouselScreen::OnUpdate() {
 
 void CarouselScreen::UpdateActiveIndex(int index) {
   _activeIndex = index;
-  for (int i = 0; i < Count(); ++i) _tabInstances[std::size_t(i)]->SetEnabled(i == index);
+  for (int i = 0; i < Count(); ++i) {
+    _tabInstances[std::size_t(i)]->_activeSceneObject->SetActive(i == index);
+  }
   _previous->interactable = index > 0;
   _next->interactable = index < Count() - 1;
   _elements[std::size_t(index)]->ReportOnce();

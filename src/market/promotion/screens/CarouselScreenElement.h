@@ -29,6 +29,4 @@ class CarouselTabItem : public Component {
  public:
   NOT_STORED Ref<SceneObject> _activeSceneObject;
   NOT_STORED Ref<Button> _button;
-
-  void SetEnabled(bool enabled) { _activeSceneObject->SetActive(enabled); }
 };

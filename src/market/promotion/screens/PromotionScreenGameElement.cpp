@@ -56,9 +56,13 @@ Task<bool> PromotionScreenGameElement::Load(AppConfigTracker::GroupPointer group
     Debug::LogErrorCat("You have this game ", game.BundleIdentifier,
                        " in promotion screen, please remove it!");
     Destroy(object);
+    co_return false;
   }
   const auto icon = TryGetAbTexture(game, kTileIcon);
-  if (!icon) co_return false;
+  if (!icon) {
+    Debug::LogErrorCat("Game ", game.PublicName, " have no ", kTileIcon);
+    co_return false;
+  }
   const auto showing = _icon.Show(_rawImage, client, icon->Key);
   if (!co_await showing) co_return false;
   Describe(game);

@@ -43,7 +43,10 @@ Task<> PromotionScreenHeader::Load() {
   std::erase_if(games, [](const ResolvedGameInfo& game) { return !CanBeShown(game); });
   if (Group->IsOn(_randomizeItemsPropertyKey)) Randomize(games);
   if (Group->IsOn(_orderNewGames)) PutNewOnesFirst(games, _newGamePropertyKey);
-  if (games.empty()) object->SetActive(false);  // what stands below moves up
+  if (games.empty()) {
+    SetIsWorking(false);
+    object->SetActive(false);  // what stands below moves up
+  }
   _cycle.SetGames(std::move(games));
   if (IsActiveAndEnabled()) IterateGames();
 }
