@@ -41,7 +41,7 @@ void TweenAnimation::OnStart() {
 }
 
 Tween* TweenAnimation::Play() {
-  if (_tween) _tween->Kill();
+  _tween->Kill();
   SceneObject* changed = targetIsSelf ? object : targetGO.Get();
   const auto change = isActive && changed ? FindChange(*changed) : std::nullopt;
   if (!change) return nullptr;

@@ -65,7 +65,7 @@ float HalfHeight(const Collider2D* collider) {
 
 Tween* TakeOver(TweenHandle& last, Tween* tween) {
   static const AnimationCurve kCurve = AnimationCurve::EaseInOut();
-  if (last) last->Kill();
+  last->Kill();
   last = tween->SetEase(kCurve);
   return tween;
 }
@@ -203,9 +203,7 @@ void Draggable::PutDown(Vector2 worldPosition, bool discarded) {
   if (draggableRigidbody2D && !isRespawning) draggableRigidbody2D->simulated = true;
   if (sortingGroup) sortingGroup->sortingLayer = SortingLayer::S_INTERACTIVE;
   _lockToCursor.HandlePositionLockPointerUp();
-  for (TweenHandle& tween : _resetTweens) {
-    if (tween) tween->Kill(true);  // from here on it is the next holder's
-  }
+  for (TweenHandle& tween : _resetTweens) tween->Kill(true);  // from here on it is the next holder's
   TransformScale({1, 1}, kScaleBackTime);
   LeaveZones(worldPosition, !discarded);
 }

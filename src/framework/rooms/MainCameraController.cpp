@@ -37,7 +37,7 @@ Vector2 MainCameraController::Limit(const Room& room, Vector2 target) const {
 // --- the start ---
 
 void MainCameraController::MoveCameraToInitialPosition(const Room* room, float startLocationPercentage) {
-  if (_cameraTween) _cameraTween->Kill();
+  _cameraTween->Kill();
   if (!room || !Camera::Main()) return;
   RecalculateAspectForRoom(*room);
   const float ownStart = room->LeftLimit + (room->RightLimit - room->LeftLimit) * room->CameraPositionInRoom;

@@ -43,7 +43,7 @@ void ConveyorBelt::Begin() {
 // A save would write each thing where its way ends.
 void ConveyorBelt::Halt() {
   for (ConveyorElement& element : conveyorElements) {
-    if (element.way) element.way->Kill();
+    element.way->Kill();
     element.isMoving = false;
   }
 }
@@ -126,7 +126,7 @@ void ConveyorBelt::Add(Draggable* item) {
 void ConveyorBelt::Remove(SocketHandlerBase* item) {
   ConveyorElement* element = ElementOf(item->Get<Draggable>());
   if (!element) return;
-  if (element->way) element->way->Kill();
+  element->way->Kill();
   conveyorElements.erase(conveyorElements.begin() + (element - conveyorElements.data()));
 }
 

@@ -28,10 +28,10 @@ void CarController::ListenTo(Clickable* button, void (CarController::*turn)()) {
 void CarController::Turn(float side) {
   const float x = transform->LocalPosition().x + side * valueCarToMoveOnX;
   if (carLimits.x < x && x < carLimits.y) {
-    if (_move) _move->Kill();
+    _move->Kill();
     _move = Tweens::MoveLocalX(transform, x, durationToMoveOnX);
   }
-  if (_lean) _lean->Kill();
+  _lean->Kill();
   _lean = Tweens::RotateLocal(transform, {0, 0, -side * valueToRotateCarOnTurn}, durationToRotateOnTurn);
   _lean->onComplete += {this, &CarController::CalibrateCar};
 }

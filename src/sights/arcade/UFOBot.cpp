@@ -61,8 +61,7 @@ void UFOBot::Hide() {
 // It stays where it is, upright, until it flies again.
 void UFOBot::End() {
   IsUsed = _isCollapsing = false;
-  for (TweenHandle& tween : {std::ref(_way), std::ref(_spin)}) {
-    if (tween) tween->Kill();
-  }
+  _way->Kill();
+  _spin->Kill();
   transform->SetLocalAngle(0);
 }

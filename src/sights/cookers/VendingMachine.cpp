@@ -47,7 +47,7 @@ void VendingMachine::PutInOrder() {
 }
 
 void VendingMachine::Rest() {
-  if (_coinTween) _coinTween->Kill(true);
+  _coinTween->Kill(true);
   while (_itemTween) _itemTween->Kill(true);  // sideways, then down
   CancelInvoke(&VendingMachine::RestockNext);
   while (!_restocks.empty()) RestockNext();

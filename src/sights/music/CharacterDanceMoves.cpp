@@ -58,9 +58,7 @@ void CharacterDanceMoves::PlayMoveByIndex(int moveIndex) {
   auto move = static_cast<std::size_t>(moveIndex);
   for (Dancer& dancer : _dancers) {
     if (dancer.who) {
-      for (TweenHandle& tween : dancer.move) {
-        if (tween) tween->Kill();
-      }
+      for (TweenHandle& tween : dancer.move) tween->Kill();
       const DanceMove& next = danceMovesArray[move % danceMovesArray.size()];
       dancer.move = next.PlayDanceMove(dancer.who, maxDistanceToDanceOnX);
     }
@@ -79,9 +77,7 @@ void CharacterDanceMoves::SetRandomHappyReaction() {
 
 // She stands as always.
 void CharacterDanceMoves::Release(Dancer& dancer) {
-  for (TweenHandle& tween : dancer.move) {
-    if (tween) tween->Kill();
-  }
+  for (TweenHandle& tween : dancer.move) tween->Kill();
   if (!dancer.who) return;
   dancer.who->UnfreezeLimbs();
   dancer.who->SetHandsToDefault();

@@ -70,7 +70,7 @@ void JukeBox::StopMusic() {
 void JukeBox::Turn(int step, float degrees) {
   StopMusic();
   if (audioClips.empty()) return;
-  if (_turn) _turn->Kill(true);  // or they would end between two records
+  _turn->Kill(true);  // or they would end between two records
   if (cdsTransform) {
     _turn = Tweens::RotateLocal(cdsTransform, {0, 0, degrees}, kTurnTime, RotateMode::AddToOwn);
   }

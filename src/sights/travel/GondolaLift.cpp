@@ -59,7 +59,7 @@ void GondolaLift::Stay() {
 void GondolaLift::ResetCabin() {
   OnReset.Invoke();
   Tweens::Kill(transform);
-  if (cameraTween) cameraTween->Kill();
+  cameraTween->Kill();
   _hum.Stop();
   transform->SetLocalPosition({});
   transform->SetLocalScale(Vector3::kOne);

@@ -30,12 +30,8 @@ void Driving::Hum(AudioClip* engine, Transform* vehicle) {
 }
 
 void Driving::End() {
-  if (_shaking) {
-    _shaking->Rewind();
-    _shaking->Kill();
-  }
-  for (TweenHandle& wheel : std::exchange(_turning, {})) {
-    if (wheel) wheel->Kill();
-  }
+  _shaking->Rewind();
+  _shaking->Kill();
+  for (TweenHandle& wheel : std::exchange(_turning, {})) wheel->Kill();
   _engine.FadeOut(kFadeOut);
 }

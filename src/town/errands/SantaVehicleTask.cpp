@@ -154,7 +154,7 @@ Routine SantaVehicleTask::FlyTogether(Vector2 place, Ease ease) {
 
 // As it is without a flight.
 void SantaVehicleTask::PutAt(Vector2 place) {
-  if (taskTween) taskTween->Kill();
+  taskTween->Kill();
   for (ActionTransform* movement : movementActionTransforms) {
     movement->Halt(false);
     movement->SetIsOn(false);
@@ -164,7 +164,7 @@ void SantaVehicleTask::PutAt(Vector2 place) {
   baseTransform->SetLocalScale({1, 1, 1});
   vehicleSortingGroup->sortingOrder = defaultSortingOrder;
   transform->SetPosition(Vector3(place));
-  if (cameraTween) cameraTween->Kill();
+  cameraTween->Kill();
   GameCamera().FreeMoveCamera(place);
 }
 

@@ -94,7 +94,7 @@ void ShareableVehicleTask::MoveToInitialPosition() {
 
 // It takes the place of the drive before, whose end nobody hears of.
 void ShareableVehicleTask::Drive(float gotoX, Ease ease, Arrival arrived) {
-  if (taskTween) taskTween->Kill();
+  taskTween->Kill();
   peace = ManagerRunner::FindManagerRunner()->DoNotInterrupt.GetHandle();
   _driving.End();
   _driving.Shake(body ? body->transform : nullptr, kShakeStrength);
@@ -108,7 +108,7 @@ void ShareableVehicleTask::Drive(float gotoX, Ease ease, Arrival arrived) {
 }
 
 void ShareableVehicleTask::Stop(bool playBrakesSound) {
-  if (taskTween) taskTween->Kill();
+  taskTween->Kill();
   peace = {};
   _driving.End();
   Tell(OnStopped, Stopped, this);
@@ -247,7 +247,7 @@ void ShareableVehicleTask::Tweener_GoToEndPositionComplete() {
 
 // Whatever way it is on, it has arrived. Who sits in a waiting one gets out.
 void ShareableVehicleTask::ComeToRest() {
-  if (taskTween) taskTween->Kill(true);
+  taskTween->Kill(true);
   if (vehicleState == State::Wait) DiscardSockets();
 }
 

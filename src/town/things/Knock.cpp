@@ -73,7 +73,7 @@ void Knock::Answer(Vector2 place) {
   const auto* own = front->Get<AudioSource>();
   SoundManager::Play(own && own->clip ? own->clip.Get() : wood.Get(),
                      {.volume = kVolume, .target = front->transform});
-  if (_wobble) _wobble->Kill(true);
+  _wobble->Kill(true);
   const float strength = kWobble / SizeAt(front, place);
   _wobble = Tweens::PunchScale(front->transform, {strength, -strength, 0}, kWobbleTime, kSwings);
 }

@@ -95,14 +95,14 @@ void Balloon::ChooseLook() {
 }
 
 void Balloon::ScaleInflated(float scale, float speed, Ease ease, void (Balloon::*atTheEnd)()) {
-  if (_scaling) _scaling->Kill();
+  _scaling->Kill();
   _scaling = Tweens::Scale(inflatedSpriteRenderer->transform, scale, 0)->SetSpeed(speed)->SetEase(ease);
   _scaling->onComplete += {this, atTheEnd};
 }
 
 // As it was at first.
 void Balloon::Renew() {
-  if (_rising) _rising->Kill();
+  _rising->Kill();
   shouldBeDestroyed = inflatedWithBreath = false;
   inflatedWithHelium = !mainSpriteRenderer;
   currentCharacterBlowsNeeded = characterBlowsNeeded;
@@ -189,7 +189,7 @@ void Balloon::EndFilling() {
 void Balloon::Rise() {
   const Room* room = CurrentRoom();
   if (!room || !inflatedWithHelium || object->GetAbove<Socket>(Inactive::Include)) return;
-  if (_rising) _rising->Kill();
+  _rising->Kill();
   _draggable->Rest();
   transform->SetParent(nullptr);
   if (_draggable->sortingGroup) _draggable->sortingGroup->sortingOrder = kFlyingOrder;
@@ -209,7 +209,7 @@ void Balloon::Rise() {
 }
 
 void Balloon::Caught() {
-  if (_rising) _rising->Kill();
+  _rising->Kill();
   shouldBeDestroyed = false;
 }
 

@@ -37,7 +37,7 @@ void ModuleCameraMovement::MoveCameraXY(float worldPosX, float worldPosY, float 
 
 void ModuleCameraMovement::StopCameraTween() {
   if (_roomManager) _roomManager->GameCameraController().StopTweenCamera();
-  if (_tween) _tween->Kill();
+  _tween->Kill();
 }
 
 void ModuleCameraMovement::Camera_TweenComplete() {

@@ -17,7 +17,7 @@ void Bird::OnPointerDown() {
 
 // Along with the place, which may be on its way itself.
 void Bird::FlyTo(Transform* place) {
-  if (_flight) _flight->Kill();
+  _flight->Kill();
   transform->SetParent(place, true);
   ResetSize();
   birdFlying->Execute();
