@@ -36,4 +36,9 @@ class ActionBase : public Component {
 
 inline ActionBase::~ActionBase() = default;
 
+// For parts that a machine may lack.
+inline void Switch(ActionBase* action, bool on) {
+  if (action) on ? action->Execute() : action->Revert();
+}
+
 }  // namespace Framework::Actions

@@ -36,7 +36,7 @@ void Lightswitch::Drive(const Lamp& lamp, bool execute) {
   element.isOn[lamp.row] = execute;
   auto* animator = As<ActionBaseAnimator>(lamp.action.Get());
   if (animator) animator->dispatchEvents = element.dispatchAnimatorEvents;
-  SwitchLamp(lamp.action, execute);
+  Switch(lamp.action, execute);
   if (animator) animator->dispatchEvents = true;
 }
 

@@ -286,7 +286,7 @@ void CarService::PutOnPlatform() {
 void CarService::SetPlatform(bool isUp) {
   if (_platformIsUp == isUp) return;
   _platformIsUp = isUp;
-  if (auto* handle = leverClickable->Get<ActionTransform>()) isUp ? handle->Execute() : handle->Revert();
+  Switch(leverClickable->Get<ActionTransform>(), isUp);
   MoveCar();
 }
 

@@ -51,7 +51,7 @@ void HelipadPanel::ResetHelicopter() {
 }
 
 void HelipadPanel::SetLiftOffEnabled(bool isEnabled) {
-  if (greenLight) isEnabled ? greenLight->Execute() : greenLight->Revert();
+  Switch(greenLight, isEnabled);
   TakeFingers(startHelicopterLever, isEnabled);
 }
 

@@ -78,7 +78,7 @@ void MicrowaveOven::ToggleDoorAnimator() {
 
 void MicrowaveOven::SetDoorOpen(bool open) {
   if (!doorAnimator) return;
-  open ? doorAnimator->Execute() : doorAnimator->Revert();
+  Switch(doorAnimator, open);
   SoundManager::Play(open ? openDoorSound : closeDoorSound, {.target = transform});
   open ? PauseMicrowave() : ResumeMicrowave();
 }

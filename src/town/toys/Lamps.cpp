@@ -28,7 +28,3 @@ std::vector<ActionBase*> LampsBelow(const SceneObject* lights, LampKind kind) {
   }
   return {};  // of a damaged save
 }
-
-void SwitchLamp(ActionBase* lamp, bool execute) {
-  if (lamp) execute ? lamp->Execute() : lamp->Revert();
-}

@@ -7,5 +7,3 @@ enum class LampKind { Animator = 0, SceneObjectSwap = 1, SpriteSwap = 2, SceneOb
 
 // All of that kind on an object and below it.
 std::vector<ActionBase*> LampsBelow(const SceneObject* lights, LampKind kind);
-
-void SwitchLamp(ActionBase* lamp, bool execute);  // one that is gone stays dark

@@ -14,7 +14,7 @@ void LightswitchController::OnStart() {
   BeforeSave({this, &LightswitchController::SaveLightsStates});
   SetupLights(lights);
   if (std::exchange(firstStart, false)) return TurnOn(true);
-  for (std::size_t i = 0; i < _lights.size(); ++i) SwitchLamp(_lights[i], lightElementsSavedState[i]);
+  for (std::size_t i = 0; i < _lights.size(); ++i) Switch(_lights[i], lightElementsSavedState[i]);
 }
 
 void LightswitchController::SetupLights(const SceneObject* lights) {
@@ -35,7 +35,7 @@ void LightswitchController::SaveLightsStates() {
 void LightswitchController::Turn(bool on, bool silent) {
   isOn = on;
   for (std::size_t i = 0; i < _lights.size(); ++i) {
-    SwitchLamp(_lights[i], on);
+    Switch(_lights[i], on);
     lightElementsSavedState[i] = on;
   }
   (on ? TurnedOn : TurnedOff).Invoke();
