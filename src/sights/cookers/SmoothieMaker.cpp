@@ -47,7 +47,7 @@ void SmoothieMaker::LoseCup(SocketHandlerBase* cup) {
 }
 
 Draggable* SmoothieMaker::Cup() const {
-  const std::vector<SocketHandlerBase*> cups = socket ? GuestsOf(*socket) : std::vector<SocketHandlerBase*>();
+  const std::vector<SocketHandlerBase*> cups = GuestsOf({socket});
   return cups.empty() ? nullptr : cups.front()->Get<Draggable>();
 }
 

@@ -25,7 +25,7 @@ bool Xerox::IgnoreSocket(SocketHandlerBase* item, ZoneEventData*, DraggableEvent
 }
 
 void Xerox::CopyObject() {
-  const auto papers = socket ? GuestsOf(*socket) : std::vector<SocketHandlerBase*>();
+  const auto papers = GuestsOf({socket});
   if (papers.empty() || !spawner || !IsPaper(papers.front())) return;
   spawner->SetItem(papers.front()->object);
   spawner->LastSpawned = nullptr;

@@ -40,7 +40,7 @@ bool Nimbra15FishingRod::MayCast(const Draggable* rod) const {
     return false;
   }
   const Socket* place = BaitPlaceOf(rod);
-  const auto things = place ? GuestsOf(*place) : std::vector<SocketHandlerBase*>();
+  const auto things = GuestsOf({place});
   if (things.empty() || things.front()->transform->ChildCount() == 0) return true;
   return !things.front()->transform->Child(0)->object->GetBelow<Draggable>();
 }

@@ -8,28 +8,33 @@
 namespace Framework::Core {
 
 // socket->onReceivedHandlerBase += OfGuests(this, &Bin::Swallow);
-template <class T>
-Socket::SocketHandlerBaseDelegate::Entry OfGuests(T* listener, void (T::*method)(SocketHandlerBase*)) {
-  return {listener, [listener, method](Socket*, SocketHandlerBase* handler) {
-            if (handler->takesRoom) (listener->*method)(handler);
+template <class T, std::invocable<SocketHandlerBase*> Call>
+Socket::SocketHandlerBaseDelegate::Entry OfGuests(T* listener, Call call) {
+  return {listener, [call](Socket*, SocketHandlerBase* handler) {
+            if (handler->takesRoom) call(handler);
           }};
 }
-
+template <class T>
+Socket::SocketHandlerBaseDelegate::Entry OfGuests(T* listener, void (T::*method)(SocketHandlerBase*)) {
+  return OfGuests(listener, [=](SocketHandlerBase* handler) { (listener->*method)(handler); });
+}
 // For those who need not know which one it is.
 template <class T>
 Socket::SocketHandlerBaseDelegate::Entry OfGuests(T* listener, void (T::*method)()) {
-  return {listener, [listener, method](Socket*, const SocketHandlerBase* handler) {
-            if (handler->takesRoom) (listener->*method)();
-          }};
+  return OfGuests(listener, [=](const SocketHandlerBase*) { (listener->*method)(); });
 }
 
-// The oldest first.
-inline std::vector<SocketHandlerBase*> GuestsOf(const Socket& socket) {
+// The oldest first. Places may be missing: GuestsOf({handRight, handLeft}).
+inline std::vector<SocketHandlerBase*> GuestsOf(std::initializer_list<const Socket*> places) {
   std::vector<SocketHandlerBase*> guests;
-  for (SocketHandlerBase* handler : socket.elements) {
-    if (handler && handler->takesRoom) guests.push_back(handler);
+  for (const Socket* place : places) {
+    if (!place) continue;
+    for (SocketHandlerBase* handler : place->elements) {
+      if (handler && handler->takesRoom) guests.push_back(handler);
+    }
   }
   return guests;
 }
+inline std::vector<SocketHandlerBase*> GuestsOf(const Socket& socket) { return GuestsOf({&socket}); }
 
 }  // namespace Framework::Core
