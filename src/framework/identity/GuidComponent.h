@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/objects/Component.h"
+#include "engine/objects/SceneObject.h"
 #include "framework/identity/Guid.h"
 
 // Lets a GuidReference in any scene find this object. Of several with the same guid, as copies are, the first
@@ -29,6 +29,11 @@ class GuidReference {
 
   void Parse(const std::string& word);
   ::SceneObject* SceneObject() const { return GuidComponent::Find(GuidOf(serializedGuid)); }
+  template <class T>
+  T* Get() const {  // the first one there, or nullptr
+    const ::SceneObject* object = SceneObject();
+    return object ? object->Get<T>() : nullptr;
+  }
 
   void OnBeforeSerialize() { serializedGuid.resize(Guid{}.size()); }  // zeros where it leads to nothing
 };

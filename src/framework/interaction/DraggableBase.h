@@ -9,6 +9,7 @@
 #include "engine/objects/Event.h"
 #include "framework/events/FrameworkEvent.h"
 #include "framework/events/Interogation.h"
+#include "framework/identity/KeyTag.h"
 #include "framework/input/IBlocker.h"
 #include "framework/input/IInput.h"
 #include "framework/interaction/DraggableEventData.h"
@@ -20,7 +21,6 @@ class Rigidbody2D;
 
 namespace Framework::Core {
 
-class KeyTag;
 class PlacementCollider;
 class Room;
 class Zone;
@@ -108,6 +108,7 @@ class DraggableBase : public Component, public IInput, public IBlocker {
   float GetHighestPoint() const;
   Component* Home();  // that it belongs into; nullptr while that is not loaded
   bool IsOriginallyFromThisRoom();
+  bool IsOfKind(const KeyTag* kind) const { return keyTag && KeyTag::AreEqual(keyTag, kind); }
 
   void FillReferences();
   void SwapCollider(Collider2D* collider);  // the present drag collider is switched off

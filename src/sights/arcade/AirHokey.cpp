@@ -6,7 +6,7 @@
 #include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/sound/SoundManager.h"
-#include "sights/arcade/Display.h"
+#include "town/components/ShowNumber.h"
 
 namespace {
 

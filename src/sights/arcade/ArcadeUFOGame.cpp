@@ -12,11 +12,11 @@ constexpr float kBetweenUfos = 2;  // seconds
 }  // namespace
 
 void ArcadeUFOGame::OnStart() {
-  if (leftCharacterSocket) {
-    leftCharacterSocket->onReceivedHandlerBase += OfGuests(this, &ArcadeUFOGame::SitLeft);
-  }
-  if (rightCharacterSocket) {
-    rightCharacterSocket->onReceivedHandlerBase += OfGuests(this, &ArcadeUFOGame::SitRight);
+  for (const bool isLeft : {true, false}) {
+    if (Socket* seat = Seat(isLeft)) {
+      seat->onReceivedHandlerBase +=
+          OfGuests(this, [=, this](const SocketHandlerBase* guest) { Sit(guest, isLeft); });
+    }
   }
   Invoke(&ArcadeUFOGame::GoOn, 0);  // when the seats know who sits there
 }
@@ -25,16 +25,15 @@ void ArcadeUFOGame::OnStart() {
 void ArcadeUFOGame::GoOn() {
   const bool wasOn = isOn;
   StopGame();
+  if (!wasOn) return;
   for (const bool isLeft : {true, false}) {
-    const Socket* seat = isLeft ? leftCharacterSocket : rightCharacterSocket;
-    if (!wasOn || !seat) continue;
-    for (SocketHandlerBase* guest : GuestsOf(*seat)) Sit(guest, isLeft);
+    for (const SocketHandlerBase* guest : GuestsOf({Seat(isLeft)})) Sit(guest, isLeft);
   }
 }
 
 // --- players ---
 
-void ArcadeUFOGame::Sit(SocketHandlerBase* guest, bool isLeft) {
+void ArcadeUFOGame::Sit(const SocketHandlerBase* guest, bool isLeft) {
   if (!isOn) StartGame();
   auto* player = guest->object->GetBelow<CharacterController>();
   if (!player) return;
@@ -63,7 +62,7 @@ void ArcadeUFOGame::ShootUfos(bool fromLeftPartofScreen) {
 }
 
 void ArcadeUFOGame::DiscardCharactersOnGameHide() {
-  for (Socket* seat : {leftCharacterSocket.Get(), rightCharacterSocket.Get()}) {
+  for (Socket* seat : {leftCharacterSocket, rightCharacterSocket}) {
     if (seat) seat->TryToRemoveAll(true, true);
   }
 }

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "sights/arcade/Watch.h"
 #include "town/places/SocketGuests.h"
+#include "town/places/Watch.h"
 
 class UFOBot;
 namespace Framework::Core {
@@ -35,15 +35,12 @@ class ArcadeUFOGame : public Component {
  private:
   void OnStart() override;
   void GoOn();
-  void SitLeft(SocketHandlerBase* guest) { Sit(guest, true); }
-  void SitRight(SocketHandlerBase* guest) { Sit(guest, false); }
-  void Sit(SocketHandlerBase* guest, bool isLeft);
-  void ShootLeft() { Shoot(true); }
-  void ShootRight() { Shoot(false); }
+  Socket* Seat(bool isLeft) const { return isLeft ? leftCharacterSocket : rightCharacterSocket; }
+  void Sit(const SocketHandlerBase* guest, bool isLeft);
   void Shoot(bool isLeft);
   void PlaceRandomUfosOnStartingPosition();
 
-  Watch _leftHand{OfGuests(this, &ArcadeUFOGame::ShootLeft)};
-  Watch _rightHand{OfGuests(this, &ArcadeUFOGame::ShootRight)};
+  Watch _leftHand{OfGuests(this, [this](const SocketHandlerBase*) { Shoot(true); })};
+  Watch _rightHand{OfGuests(this, [this](const SocketHandlerBase*) { Shoot(false); })};
   int _missedPoints = 0;
 };

@@ -1,6 +1,6 @@
 #include "sights/arcade/BasketBallArcadeGame.h"
 
-#include "sights/arcade/Display.h"
+#include "town/components/ShowNumber.h"
 #include "town/places/SocketGuests.h"
 
 namespace {
@@ -27,7 +27,7 @@ void BasketBallArcadeGame::StartGame() {
 void BasketBallArcadeGame::ResetGame() {
   _timeLeft = playTime;
   _score = 0;
-  ShowNumber(timerText, _timeLeft, 1);
+  ShowNumber(timerText, _timeLeft);
 }
 
 void BasketBallArcadeGame::DecrementTimer() {

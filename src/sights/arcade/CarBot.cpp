@@ -3,6 +3,7 @@
 #include "engine/physics/Collider2D.h"
 #include "engine/time/Random.h"
 #include "engine/tween/Tweens.h"
+#include "framework/utility/space/TransformExtensions.h"
 
 void CarBot::OnStart() {
   _carFlatLightReceiver = Get<FlatLightReceiver>();
@@ -22,10 +23,8 @@ void CarBot::StartCar() {
 // Parked cars stand on top of each other, and nobody meets them.
 void CarBot::ResetCar() {
   IsUsed = false;
-  if (_drive) _drive->Kill();
+  _drive->Kill();
   SetSolid(false);
 }
 
-void CarBot::SetSolid(bool isSolid) const {
-  if (auto* collider = Get<Collider2D>()) collider->SetEnabled(isSolid);
-}
+void CarBot::SetSolid(bool isSolid) const { ComponentSetActive<Collider2D>(this, isSolid); }

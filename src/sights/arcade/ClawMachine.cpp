@@ -7,6 +7,7 @@
 #include "framework/interaction/Zone.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/utility/ListExtensions.h"
+#include "framework/utility/space/TransformExtensions.h"
 #include "town/places/SocketGuests.h"
 
 namespace {
@@ -16,7 +17,7 @@ constexpr float kBehindEdge = 0.5f;  // seconds
 constexpr int kHappy = 0, kSad = 1;  // of the faces
 
 void SetOpen(const Component* part, bool isOpen) {
-  if (auto* collider = part ? part->Get<Collider2D>() : nullptr) collider->SetEnabled(isOpen);
+  if (part) ComponentSetActive<Collider2D>(part, isOpen);
 }
 
 }  // namespace
@@ -77,7 +78,7 @@ void ClawMachine::ClawMovingArmOnPointerHold(HoldInputData finger) {
   hasToRotateStickRight = side < 0;
   const auto* stick = clawMovingArm->Get<Collider2D>();
   if (!claw || _return || (stick && !stick->IsEnabled())) return;  // it moves by itself
-  side < 0 ? MoveArmLeft() : MoveArmRight();
+  MoveArm(side < 0 ? -1 : 1);
 }
 
 void ClawMachine::ClawMovingArmOnPointerUp() {
@@ -91,36 +92,27 @@ void ClawMachine::Lean(float degrees) {
   if (stick->ChildCount() > 0) stick->Child(0)->SetLocalAngle(degrees);
 }
 
-void ClawMachine::MoveArmLeft() {
-  if (!canMoveLeft) return;
+void ClawMachine::MoveArm(float side) {
+  const float end = side < 0 ? minMaxClawXPosition.x : minMaxClawXPosition.y;
+  bool& canMove = side < 0 ? canMoveLeft : canMoveRight;
+  if (!canMove) return;
   const Vector3 place = claw->LocalPosition();
-  canMoveLeft = place.x > minMaxClawXPosition.x;
-  if (!canMoveLeft) return claw->SetLocalPosition({minMaxClawXPosition.x, place.y, 0});
-  canMoveRight = true;
-  claw->Move({-moveSpeed * Time::Thirtieths(), 0, 0});
-}
-
-void ClawMachine::MoveArmRight() {
-  if (!canMoveRight) return;
-  const Vector3 place = claw->LocalPosition();
-  canMoveRight = place.x < minMaxClawXPosition.y;
-  if (!canMoveRight) return claw->SetLocalPosition({minMaxClawXPosition.y, place.y, 0});
-  canMoveLeft = true;
-  claw->Move({moveSpeed * Time::Thirtieths(), 0, 0});
+  canMove = (end - place.x) * side > 0;
+  if (!canMove) return claw->SetLocalPosition({end, place.y, 0});
+  (side < 0 ? canMoveRight : canMoveLeft) = true;
+  claw->Move({side * moveSpeed * Time::Thirtieths(), 0, 0});
 }
 
 void ClawMachine::MoveArmToDropDownPosition() {
   if (!claw) return;
-  if (_return) _return->Kill();
+  _return->Kill();
   _return = Tweens::MoveLocal(claw, Vector3(dropPrizeClawPosition), timeToMoveToDropDownPosition);
   canMoveLeft = canMoveRight = true;
 }
 
 void ClawMachine::SetArmPositionToDropDownPosition() {
-  if (!claw) return;
-  if (_return) _return->Kill();
-  claw->SetLocalPosition(Vector3(dropPrizeClawPosition));
-  canMoveLeft = canMoveRight = true;
+  MoveArmToDropDownPosition();
+  _return->Kill(true);
 }
 
 // --- down, and back ---

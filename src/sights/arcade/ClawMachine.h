@@ -57,8 +57,7 @@ class ClawMachine : public Component {
   void ClawMovingArmOnPointerHold(HoldInputData finger);
   void ClawMovingArmOnPointerUp();
   void Lean(float degrees);
-  void MoveArmLeft();
-  void MoveArmRight();
+  void MoveArm(float side);  // -1 or 1
 
   void GoDownButtonOnPointerTap();
   Routine Play();

@@ -3,7 +3,6 @@
 #include "engine/physics/Collider2D.h"
 #include "engine/time/Random.h"
 #include "engine/tween/Tweens.h"
-#include "framework/identity/KeyTag.h"
 #include "framework/utility/ListExtensions.h"
 #include "sights/arcade/BallFlight.h"
 
@@ -27,15 +26,12 @@ AnimationCurve ArcFor(float height) {
 }  // namespace
 
 void PingPong::OnStart() {
-  for (int i = 0; i < std::ssize(places); ++i) {
-    Socket* seat = places[i].socket;
-    if (!seat) continue;
-    seat->onReceivedHandlerBase += {this, [this, i](Socket*, const SocketHandlerBase* guest) {
-                                      if (guest->takesRoom) Sit(places[i], guest->Get<CharacterController>());
-                                    }};
-    seat->onRemovedHandlerBase += {this, [this, i](Socket*, const SocketHandlerBase* guest) {
-                                     if (guest->takesRoom) Sit(places[i], nullptr);
-                                   }};
+  for (PlayingPlace& place : places) {
+    if (!place.socket) continue;
+    place.socket->onReceivedHandlerBase += OfGuests(
+        this, [&](const SocketHandlerBase* guest) { Sit(place, guest->Get<CharacterController>()); });
+    place.socket->onRemovedHandlerBase +=
+        OfGuests(this, [&](const SocketHandlerBase*) { Sit(place, nullptr); });
   }
   Invoke(&PingPong::GoOn, 0);  // when seats and hands know what they hold
 }
@@ -74,11 +70,10 @@ void PingPong::FindRackets() {
 void PingPong::FindRacket(PlayingPlace& place) const {
   std::vector<Ref<Draggable>> held;
   if (const CharacterController* player = place.characterController) {
-    for (const Socket* hand : {player->socketData.handRight.Get(), player->socketData.handLeft.Get()}) {
-      for (const SocketHandlerBase* item : hand ? GuestsOf(*hand) : std::vector<SocketHandlerBase*>()) {
-        auto* bat = item->Get<Draggable>();
-        if (bat && bat->keyTag && KeyTag::AreEqual(bat->keyTag, racketKeyTag)) held.emplace_back(bat);
-      }
+    for (const SocketHandlerBase* item :
+         GuestsOf({player->socketData.handRight, player->socketData.handLeft})) {
+      auto* bat = item->Get<Draggable>();
+      if (bat && bat->IsOfKind(racketKeyTag)) held.emplace_back(bat);
     }
   }
   const auto present = std::ranges::find(held, place.thisRacketDraggable);
@@ -137,9 +132,8 @@ void PingPong::OnTweenComplete() {
 
 void PingPong::EndGame() {
   isPlaying = false;
-  for (TweenHandle& tween : {std::ref(_across), std::ref(_height)}) {
-    if (tween) tween->Kill();
-  }
+  _across->Kill();
+  _height->Kill();
   if (!ball) return;
   ball->draggableCollider->SetEnabled(true);
   SetInAir(ball, false);

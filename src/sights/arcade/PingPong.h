@@ -2,9 +2,9 @@
 
 #include "engine/tween/Tween.h"
 #include "framework/actions/ActionAudioControl.h"
-#include "sights/arcade/Watch.h"
 #include "town/characters/CharacterController.h"
 #include "town/places/SocketGuests.h"
+#include "town/places/Watch.h"
 
 // A table with a place on each side. When both players hold a bat, a ball that is put onto one of them flies
 // over the table and back, until somebody loses her bat or leaves.

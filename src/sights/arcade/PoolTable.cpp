@@ -4,6 +4,7 @@
 #include "engine/physics/Collider2D.h"
 #include "engine/time/Random.h"
 #include "framework/utility/ListExtensions.h"
+#include "framework/utility/space/TransformExtensions.h"
 
 namespace {
 
@@ -86,8 +87,7 @@ void PoolTable::EnableDisableBalls(bool enable) {
 }
 
 void PoolTable::SetTappable(bool isTappable) const {
-  auto* ball = cueBallClickable ? cueBallClickable->Get<Collider2D>() : nullptr;
-  if (ball) ball->SetEnabled(isTappable);
+  if (cueBallClickable) ComponentSetActive<Collider2D>(cueBallClickable, isTappable);
 }
 
 void PoolTable::Play(ActionAudioControl* sound) {

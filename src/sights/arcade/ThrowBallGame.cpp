@@ -1,6 +1,5 @@
 #include "sights/arcade/ThrowBallGame.h"
 
-#include "framework/identity/KeyTag.h"
 #include "framework/interaction/DraggableSocketHandler.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/shell/sound/SoundManager.h"
@@ -16,10 +15,8 @@ constexpr float kHandRaised = 0.2f;  // seconds
 void ThrowBallGame::OnStart() {
   BeforeSave({this, &ThrowBallGame::StopThrowing});
   if (!leftSocket || !rightSocket) return;
-  leftSocket->onReceivedHandlerBase += OfGuests(this, &ThrowBallGame::SitLeft);
-  leftSocket->onRemovedHandlerBase += OfGuests(this, &ThrowBallGame::LeaveLeft);
-  rightSocket->onReceivedHandlerBase += OfGuests(this, &ThrowBallGame::SitRight);
-  rightSocket->onRemovedHandlerBase += OfGuests(this, &ThrowBallGame::LeaveRight);
+  ListenTo(leftSocket, _left);
+  ListenTo(rightSocket, _right);
   Invoke(&ThrowBallGame::GoOn, 0);  // when the seats know who sits there
 }
 
@@ -30,6 +27,11 @@ void ThrowBallGame::GoOn() {
 }
 
 // --- players ---
+
+void ThrowBallGame::ListenTo(Socket* seat, Ref<CharacterController>& player) {
+  seat->onReceivedHandlerBase += OfGuests(this, [&](const SocketHandlerBase* guest) { Sit(player, guest); });
+  seat->onRemovedHandlerBase += OfGuests(this, [&](const SocketHandlerBase*) { Leave(player); });
+}
 
 void ThrowBallGame::Sit(Ref<CharacterController>& player, const SocketHandlerBase* guest) {
   player = guest->Get<CharacterController>();
@@ -51,22 +53,19 @@ void ThrowBallGame::WatchHands() {
 }
 
 bool ThrowBallGame::IsThrowableBall(const Draggable* draggable) const {
-  return draggable && draggable->keyTag && KeyTag::AreEqual(draggable->keyTag, throwableBallKeyTag);
+  return draggable && draggable->IsOfKind(throwableBallKeyTag);
 }
 
 // Answers the ball that she holds. Everything else falls down, also another ball while one flies.
 Draggable* ThrowBallGame::TidyHands(const CharacterController* player) const {
   if (!player) return nullptr;
   Draggable* ball = nullptr;
-  for (const Socket* hand : {player->socketData.handRight.Get(), player->socketData.handLeft.Get()}) {
-    if (!hand) continue;
-    for (SocketHandlerBase* item : GuestsOf(*hand)) {
-      auto* draggable = item->Get<Draggable>();
-      if (_ball || ball || !IsThrowableBall(draggable)) {
-        item->DiscardFromCurrentSocket(true);
-      } else {
-        ball = draggable;
-      }
+  for (SocketHandlerBase* item : GuestsOf({player->socketData.handRight, player->socketData.handLeft})) {
+    auto* draggable = item->Get<Draggable>();
+    if (_ball || ball || !IsThrowableBall(draggable)) {
+      item->DiscardFromCurrentSocket(true);
+    } else {
+      ball = draggable;
     }
   }
   return ball;

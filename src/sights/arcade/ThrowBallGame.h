@@ -4,9 +4,9 @@
 #include "engine/maths/AnimationCurve.h"
 #include "engine/objects/Routine.h"
 #include "framework/interaction/Draggable.h"
-#include "sights/arcade/Watch.h"
 #include "town/characters/CharacterController.h"
 #include "town/places/SocketGuests.h"
+#include "town/places/Watch.h"
 
 // Two who sit opposite each other throw a ball to and fro by themselves, as soon as one of them has it. It
 // stops when somebody presses the ball or leaves. Whatever else is put into their hands falls down.
@@ -26,10 +26,7 @@ class ThrowBallGame : public Component {
  private:
   void OnStart() override;
   void GoOn();
-  void SitLeft(SocketHandlerBase* guest) { Sit(_left, guest); }
-  void SitRight(SocketHandlerBase* guest) { Sit(_right, guest); }
-  void LeaveLeft() { Leave(_left); }
-  void LeaveRight() { Leave(_right); }
+  void ListenTo(Socket* seat, Ref<CharacterController>& player);
   void Sit(Ref<CharacterController>& player, const SocketHandlerBase* guest);
   void Leave(Ref<CharacterController>& player);
   void WatchHands();

@@ -3,7 +3,7 @@
 #include "engine/time/Random.h"
 #include "framework/interaction/Clickable.h"
 #include "framework/rooms/BeforeSave.h"
-#include "sights/arcade/Display.h"
+#include "town/components/ShowNumber.h"
 #include "town/places/SocketGuests.h"
 
 namespace {

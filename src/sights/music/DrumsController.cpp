@@ -25,37 +25,24 @@ void DrumsController::SocketReceive(SocketHandlerBase* item) {
   if (!characterController) return;
   handRight = characterController->socketData.handRight;
   handLeft = characterController->socketData.handLeft;
-  WatchHands(true);
+  _hands.Over({handRight, handLeft});
   CheckForDrumStick();
 }
 
 void DrumsController::SocketRemove(SocketHandlerBase* item) {
   if (item->Get<Pet>()) return;
-  WatchHands(false);
+  _hands.Over({});
   handRight = handLeft = nullptr;
   StopBehaviour();
 }
 
 // --- hands ---
 
-void DrumsController::WatchHands(bool watch) {
-  for (Socket* hand : {handRight.Get(), handLeft.Get()}) {
-    if (!hand) continue;
-    hand->onReceivedHandlerBase -= {this, &DrumsController::CheckForDrumStick};
-    hand->onRemovedHandlerBase -= {this, &DrumsController::HandEmptied};
-    if (!watch) continue;
-    hand->onReceivedHandlerBase += {this, &DrumsController::CheckForDrumStick};
-    hand->onRemovedHandlerBase += {this, &DrumsController::HandEmptied};
-  }
-}
-
 bool DrumsController::IsInHand() const {
-  for (const Socket* hand : {handRight.Get(), handLeft.Get()}) {
-    if (!hand || hand->Count() == 0 || !hand->elements.front()) continue;
-    auto* kinds = hand->elements.front()->Get<Framework::Actions::DataHolderKeyTag>();
-    if (kinds && kinds->ValueExists(keyTag)) return true;
-  }
-  return false;
+  return std::ranges::any_of(GuestsOf({handRight, handLeft}), [this](const SocketHandlerBase* item) {
+    auto* kinds = item->Get<DataHolderKeyTag>();
+    return kinds && kinds->ValueExists(keyTag);
+  });
 }
 
 void DrumsController::HandEmptied() {

@@ -3,6 +3,7 @@
 #include "framework/actions/ActionAudioControl.h"
 #include "town/characters/CharacterController.h"
 #include "town/particles/ParticleSystemEntity.h"
+#include "town/places/Watch.h"
 
 namespace Framework::Core {
 class KeyTag;
@@ -27,6 +28,7 @@ class DrumsController : public Component {
   void GoOn();
   void SocketReceive(SocketHandlerBase* item);
   void SocketRemove(SocketHandlerBase* item);
-  void WatchHands(bool watch);
   void HandEmptied();
+
+  Watch _hands{{this, &DrumsController::CheckForDrumStick}, {this, &DrumsController::HandEmptied}};
 };

@@ -70,7 +70,6 @@ void LightsSincronizedWithMusic::ChangeColor(int color) {
   for (std::size_t i = 0; i < lights.size(); ++i) {
     const int offset = static_cast<int>(i % 2);
     if (color < 0 || color + offset >= count) color = -offset;
-    if (lights[i])
-      Framework::Utility::SetSpriteColor(lights[i], colors[static_cast<std::size_t>(color + offset)]);
+    if (lights[i]) SetSpriteColor(lights[i], colors[static_cast<std::size_t>(color + offset)]);
   }
 }

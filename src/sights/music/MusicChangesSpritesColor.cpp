@@ -2,8 +2,6 @@
 
 #include "framework/utility/space/SpriteColor.h"
 
-using Framework::Utility::SetSpriteColor;
-
 void MusicChangesSpritesColor::LoudnessSorted(int index) {
   LoudnessAudioControlBase::LoudnessSorted(index);
   if (colorsArray.empty()) return;

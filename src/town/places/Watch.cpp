@@ -1,4 +1,4 @@
-#include "sights/arcade/Watch.h"
+#include "town/places/Watch.h"
 
 void Watch::Over(const std::vector<Socket*>& places) {
   Listen(false);
