@@ -30,6 +30,11 @@ void DoAll() {
   changed.notify_all();
 }
 
+bool IsIdle() {
+  std::lock_guard lock(mutex);
+  return waiting.empty() && !isBusy;
+}
+
 }  // namespace
 
 std::shared_future<void> Scribe::Begin(std::function<void()> work) {
@@ -43,19 +48,15 @@ std::shared_future<void> Scribe::Begin(std::function<void()> work) {
   return done;
 }
 
-bool Scribe::IsDone(const std::shared_future<void>& work) {
-  return work.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
-}
-
-bool Scribe::IsIdle() {
-  std::lock_guard lock(mutex);
-  return waiting.empty() && !isBusy;
-}
-
 void Scribe::Finish() {
   DoAll();
   std::unique_lock lock(mutex);
   changed.wait(lock, [] { return !isBusy; });
+}
+
+Routine Scribe::Written(Component*) {
+  co_await NextFrame();
+  co_await Until(&IsIdle);
 }
 
 }  // namespace FileInterface

@@ -7,6 +7,7 @@
 #include "engine/log/Border.h"
 #include "engine/reflection/Hash.h"
 #include "engine/scenes/Resources.h"
+#include "framework/files/Scribe.h"
 #include "framework/identity/SceneLoadUtils.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/rooms/RoomSaver.h"
@@ -69,9 +70,7 @@ Routine Room::Load(Component* host) {
     _saveScene = SaveHierarchy.Find();
     if (isSaving && IsLoaded()) {
       _roomSaver->BeginSave(*_saveScene);
-      co_await NextFrame();  // however quick the disk is
-      const auto isWritten = [this] { return !IsSaving(); };
-      co_await Until(isWritten);
+      co_await FileInterface::Scribe::Written(host);
       if (IsLoaded()) _roomSaver->EndSave(*_saveScene);
     }
   }
@@ -114,8 +113,6 @@ void Room::BeginSaving() {
   }
   if (IsLoaded()) _roomSaver->BeginSave(*_saveScene);
 }
-
-bool Room::IsSaving() const { return _roomSaver->IsSaving(); }
 
 void Room::EndSaving() {
   if (IsLoaded()) _roomSaver->EndSave(*_saveScene);

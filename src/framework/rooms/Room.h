@@ -62,7 +62,6 @@ class Room : public DataAsset {
   void SaveChanges();  // throws, and then nothing has changed on the disk
   // The same in two steps, see RoomSaver.
   void BeginSaving();
-  bool IsSaving() const;
   void EndSaving();
   void Unload();
 

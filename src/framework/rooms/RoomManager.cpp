@@ -45,16 +45,16 @@ void RoomManager::HandleStart(ManagerRunner* runner) {
 }
 
 // Another game of the family may still be writing.
-Routine RoomManager::TakeSave(ManagerRunner*) {
+Routine RoomManager::TakeSave(ManagerRunner* runner) {
   const auto isTaken = [this] {
     bool isLocked = false;
     if (!Attempt([&] { isLocked = _assetDatabase->TryLockDatabaseFile(); })) PlayWithoutSave();
     return isLocked || !_saveManager->saveEnabled;
   };
   co_await Until(isTaken);
-  co_await Until(&FileInterface::Scribe::IsIdle);  // nobody has to wait for what the managers wrote
+  co_await FileInterface::Scribe::Written(runner);  // what the managers have begun
   BeginRooms();
-  co_await Until(&FileInterface::Scribe::IsIdle);
+  co_await FileInterface::Scribe::Written(runner);
   OpenStartRoom();
 }
 
@@ -186,7 +186,7 @@ bool RoomManager::SaveUnloadAndGoToRoom(Room* room, float startLocationPercentag
   return true;
 }
 
-Routine RoomManager::ChangeRoom(ManagerRunner*, Ref<Room> room, float start,
+Routine RoomManager::ChangeRoom(ManagerRunner* runner, Ref<Room> room, float start,
                                 std::function<void()> beforeLeaving) {
   ShowLoadingScreen(room);
   co_await NextFrame();
@@ -200,9 +200,7 @@ Routine RoomManager::ChangeRoom(ManagerRunner*, Ref<Room> room, float start,
   try {
     BeginSaving(beforeLeaving);
     _isLeaving = true;
-    if (_currentRoom) co_await NextFrame();  // however quick the disk is: the same game takes the same time
-    const auto isWritten = [left = _currentRoom] { return !left || !left->IsSaving(); };
-    co_await Until(isWritten);
+    co_await FileInterface::Scribe::Written(runner);
     _isLeaving = false;
     if (!CanLeave()) co_return;  // the app was put away meanwhile
     LeaveCurrentRoom();

@@ -63,8 +63,6 @@ void RoomSaver::Save(const Scene& scene) {
   EndSave(scene);
 }
 
-bool RoomSaver::IsSaving() const { return _saving.valid() && !Scribe::IsDone(_saving); }
-
 void RoomSaver::EndSave(const Scene& scene) {
   if (!_saving.valid()) return;  // it was saved once more meanwhile
   std::exchange(_saving, {}).get();

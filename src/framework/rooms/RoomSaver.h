@@ -40,7 +40,6 @@ class RoomSaver {
   // In two steps, since the disk takes its time: what is there now will be saved when the second one is over.
   // Until then that would wait.
   void BeginSave(const Scene& scene);
-  bool IsSaving() const;
   void EndSave(const Scene& scene);
   // Into a new scene. nullptr when the file is damaged: then the room begins anew.
   Scene* LoadFromDisk(const std::string& sceneName);
