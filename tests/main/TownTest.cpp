@@ -41,12 +41,11 @@ TEST(Town, EveryRoomOpensAndLeavesNothingBehind) {
   TestGame game({.content = "content"});
   Screen::SetSize(480, 270);
   OpenRoom("MainMenu");
-  game.Step(10);
+  Arrive(game, "MainMenu");
   for (int i = 0; i < 3; ++i) VisitAllRooms(game);
   const std::size_t before = MemoryInUse();
-  constexpr int kRounds = 50;
-  for (int i = 0; i < kRounds; ++i) VisitAllRooms(game);
-  const std::size_t visits = kRounds * RoomsToVisit().size();
+  std::size_t visits = 0;
+  for (; visits < 600; visits += RoomsToVisit().size()) VisitAllRooms(game);
   EXPECT_LT(MemoryInUse(), before + visits * 1'000) << "less than a kilobyte for each";
   EXPECT_THAT(game.Errors(), IsEmpty());
 }
@@ -203,7 +202,7 @@ TEST(Town, RoomsFillWideScreens) {
   TestGame game({.content = "content"});
   Screen::SetSize(1200, 540);
   OpenRoom("MainMenu");
-  game.Step(10);
+  Arrive(game, "MainMenu");
   const Color32 nothing(Camera::Main()->backgroundColor);
   std::set<std::string> narrow;
   for (const std::string& room : RoomsToVisit()) {

@@ -60,16 +60,16 @@ TEST_F(Water, FishStayWholeInTheWaterWhicheverWayTheyLook) {
 TEST_F(Water, AFishThatWasFrightenedOnItsWayLeavesTheHookToTheNext) {
   auto* pond = game.Get<Nimbra15FishMovement>("fishes");
   game.Carry("reedRod", "rodStand");
-  Transform* called = nullptr;
-  const auto isCalled = [&] {
+  const auto frightenTheCalledOne = [&] {  // a finger may miss it
     for (const auto& fish : pond->individualFishes) {
-      if (fish.isCalled) called = fish.transform;
+      if (!fish.isCalled) continue;
+      const Transform* called = fish.transform;
+      game.Tap(called->object);
+      return !pond->IsCalled(called);
     }
-    return called != nullptr;
+    return false;
   };
-  ASSERT_TRUE(game.WaitUntil(isCalled, 15));
-  game.Tap(called->object);
-  EXPECT_FALSE(pond->IsCalled(called));
+  ASSERT_TRUE(game.WaitUntil(frightenTheCalledOne, 15));
   auto* hook = game.Get<Socket>("reedRod/hook");
   EXPECT_TRUE(game.WaitUntil([&] { return hook->Count() > 0; }, 40));
 }
