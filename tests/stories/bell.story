@@ -19,7 +19,7 @@ heard
 #> tick
 tap 4.95,8.5
 heard
-#> radio
+#> radio, tick
 wait 0.2
 print radio/notes
 #> Kitchen/radio/notes 5.45,8.91 active

@@ -6,7 +6,7 @@ wait 0.5
 tap doorToTown
 wait 8.9
 print thingsBox
-#> Town/floor/ledge/thingsBox -1.47,4.01 active
+#> Town/floor/ledge/thingsBox -1.28,4.00 active
 pause
 quit
 

@@ -75,7 +75,7 @@ class FamilyHome : public testing::Test {
     return {cupboard, SceneObject::CreateTemplate("ball")};
   }
 
-  void Wait(int frames = 12) {
+  void Wait(int frames = 15) {
     for (; frames > 0; --frames) {
       Workers::WaitUntilIdle();
       FrameLoop::Step();

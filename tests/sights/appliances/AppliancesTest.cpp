@@ -218,8 +218,11 @@ TEST_F(Appliances, AHoseIsOnlySoLong) {
   game.Tap("nozzle");
   game.Wait(1);
   EXPECT_EQ(PlaceOf("nozzle"), place);
+  EXPECT_THAT(game.Errors(), IsEmpty());
+}
 
-  // What is only touched stays at the holder, also the next time.
+TEST_F(Appliances, ANozzleThatIsOnlyTouchedStaysAtItsHolderAlsoTheNextTime) {
+  game.Look("hoseHolder");
   game.Carry("nozzle", "hoseHolder");
   const auto hangs = [&] {
     return game.Find("nozzle")->transform->Position() == game.Find("hoseHolder")->transform->Position();
