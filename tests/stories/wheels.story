@@ -40,7 +40,7 @@ heard
 tap roboWheel/spinButton
 wait 5
 heard
-#> tick, tick, tick, tick, tick, ding
+#> tick, tick, tick, tick, tick, tick, ding
 wait 7
 print prizeCard
 #> AlbumRoomScenery/progress/popups/prizeCard 960.00,540.00 active
