@@ -11,6 +11,7 @@ constexpr float kFirstClamp = 0.1f;  // seconds
 constexpr float kHighestJoint = 10;  // world units
 constexpr int kCapVertices = 5;
 constexpr float kGive = 1.2f;  // a finger can stretch it by so much
+constexpr int kSoftness = 10;  // how often its corners are rounded
 
 // A thing lies where the child has left it, and falls by itself.
 Rigidbody2D* Free(SceneObject* end) {
@@ -24,11 +25,24 @@ bool IsAtRest(const SceneObject* end) {
   return !end || (draggable && !draggable->IsInHand());
 }
 
+// Joints turn as sharply as they like, and a hose does not: each place moves towards those beside it.
+void Soften(std::vector<Vector3>& line) {
+  for (int round = 0; round < kSoftness; ++round) {
+    Vector3 before = line.front();
+    for (std::size_t i = 1; i + 1 < line.size(); ++i) {
+      const Vector3 place = line[i];
+      line[i] = (before + place * 2 + line[i + 1]) / 4;
+      before = place;
+    }
+  }
+}
+
 }  // namespace
 
 void Hose::OnStart() {
   if (segments <= 0 || !lineStartEnd.lineEnd) return;
   for (int i = 0; i < segments; ++i) MakeJoint(i);
+  MakeLine();
   TieEnds();
   ListenTo(lineStartEnd.lineEnd);
   if (type == RopeTypes::Free_To_Free) ListenTo(lineStartEnd.lineStart);
@@ -57,19 +71,22 @@ void Hose::MakeJoint(int index) {
   if (index > 0) hinge->connectedBody = _lineConnections.back();
   if (index > 1) hinge->connectedAnchor = {0, distanceBetweenJoints};
 
-  auto* line = joint->Add<LineRenderer>();
-  line->positions.resize(2);
-  line->material = segmentMaterial;
-  if (segmentTexture) line->OwnMaterial()->SetTexture(segmentTexture);
-  line->sortingLayer = SortingLayer::S_INTERACTIVE;
-  line->sortingOrder = hoseSortingOrder;
-  line->widthMultiplier = ropeWidth;
-  line->capVertices = kCapVertices;
-  line->startColor = line->endColor = ropeColor;
-  joint->Add<FlatLightLine>();
-
   _lineConnections.push_back(body);
-  _lineRenderers.push_back(line);
+}
+
+void Hose::MakeLine() {
+  SceneObject* object = SceneObject::Create("Line", transform);
+  object->hideFlags |= kNeverSaved;
+  _line = object->Add<LineRenderer>();
+  _line->material = segmentMaterial;
+  if (segmentTexture) _line->OwnMaterial()->SetTexture(segmentTexture);
+  _line->textureMode = LineRenderer::TextureMode::Tile;
+  _line->sortingLayer = SortingLayer::S_INTERACTIVE;
+  _line->sortingOrder = hoseSortingOrder;
+  _line->widthMultiplier = ropeWidth;
+  _line->capVertices = kCapVertices;
+  _line->startColor = _line->endColor = ropeColor;
+  object->Add<FlatLightLine>();
 }
 
 void Hose::TieEnds() {
@@ -98,11 +115,15 @@ Routine Hose::StayAboveFloor() {
 void Hose::OnLateUpdate() {
   if (_lineConnections.empty() || !lineStartEnd.lineEnd) return;
   HoldBack();
-  for (std::size_t i = 0; i < _lineRenderers.size(); ++i) {
-    const bool isLast = i + 1 == _lineRenderers.size();
-    const Transform* next = isLast ? lineStartEnd.lineEnd->transform : _lineConnections[i + 1]->transform;
-    _lineRenderers[i]->positions = {_lineConnections[i]->transform->Position(), next->Position()};
+  std::vector<Vector3>& line = _line->positions;
+  line.clear();
+  for (const Rigidbody2D* joint : _lineConnections) {
+    const Vector3 place = joint->transform->Position();
+    if (!line.empty()) line.push_back((line.back() + place) / 2);
+    line.push_back(place);
   }
+  line.push_back(lineStartEnd.lineEnd->transform->Position());
+  Soften(line);
 }
 
 // --- its ends ---

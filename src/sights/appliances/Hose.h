@@ -13,8 +13,8 @@ struct LineEndStart {
   bool setLineEndAsKinematic = false;
 };
 
-// A chain of joints between two things that a finger can hold, drawn as a line. It is made anew with each
-// visit. A zone tells it when an end is held at its holder: let go there, it hangs.
+// A chain of joints between two things that a finger can hold, drawn as one soft line. It is made anew with
+// each visit. A zone tells it when an end is held at its holder: let go there, it hangs.
 class Hose : public Component {
  public:
   enum class RopeTypes { Free_To_Free = 0, Free_To_Lock = 1 };  // Lock: it begins where the hose is
@@ -44,6 +44,7 @@ class Hose : public Component {
   void OnLateUpdate() override;
 
   void MakeJoint(int index);
+  void MakeLine();
   void TieEnds();
   Routine StayAboveFloor();
 
@@ -56,7 +57,7 @@ class Hose : public Component {
   void HoldBack();
 
   std::vector<Ref<Rigidbody2D>> _lineConnections;  // its joints, from the start on
-  std::vector<Ref<LineRenderer>> _lineRenderers;   // from each joint to the next
+  Ref<LineRenderer> _line;                         // through all of them
   bool _isInZone = false;
   bool _wasInZone = false;  // these two when a finger came
   BodyType _typeBefore{};

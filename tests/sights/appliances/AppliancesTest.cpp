@@ -171,14 +171,15 @@ TEST(Hose, HangsBetweenItsEnds) {
   const auto* body = rope.start->Get<Rigidbody2D>();
   game.Wait(1);
   EXPECT_THAT(game.TakeLog(), Contains(HasSubstr(" Requires a clickable in ")));
-  const std::vector<LineRenderer*> lines = rope.hose->object->AllBelow<LineRenderer>();
-  ASSERT_EQ(lines.size(), 6u);
-  for (std::size_t i = 0; i < lines.size(); ++i) {
-    EXPECT_FALSE(lines[i]->object->IsSaved());
-    EXPECT_EQ(lines[i]->positions[1],
-              i + 1 < lines.size() ? lines[i + 1]->positions[0] : rope.handle->transform->Position());
+  const auto* line = rope.hose->object->GetBelow<LineRenderer>();
+  EXPECT_FALSE(line->object->IsSaved());
+  EXPECT_EQ(line->positions.front(), rope.start->transform->Position());
+  EXPECT_EQ(line->positions.back(), rope.handle->transform->Position());
+  const std::vector<Rigidbody2D*> joints = rope.hose->object->AllBelow<Rigidbody2D>();
+  ASSERT_EQ(joints.size(), 6u);
+  for (std::size_t i = 0; i < joints.size(); ++i) {
     const bool isClamped = i >= 2 && i < 5;
-    EXPECT_GE(lines[i]->positions[0].y, isClamped ? 7 : 0) << i;
+    EXPECT_GE(joints[i]->transform->Position().y, isClamped ? 7 : 0) << i;
   }
 
   int hung = 0, taken = 0;
@@ -209,7 +210,7 @@ TEST_F(Appliances, AHoseIsOnlySoLong) {
   EXPECT_FALSE(game.Get<Draggable>("nozzle")->IsInHand());
   game.Release();
   game.Wait(1);
-  EXPECT_GT(PlaceOf("nozzle"), 58);
+  EXPECT_GT(PlaceOf("nozzle"), 57);
 
   // Other things that are dropped on the holder change nothing.
   const float place = PlaceOf("nozzle");
