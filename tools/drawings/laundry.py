@@ -93,9 +93,9 @@ def bubble():
 
 
 def fireplace():
-    """Its place is the middle of the grate."""
-    rect("stone", -120, -340, 240, 200, 8)
-    for row, y in enumerate((-322, -276, -230, -184)):
+    """Its place is the middle of the grate. The chimney goes up to the ceiling."""
+    rect("stone", -120, -700, 240, 560, 8)
+    for row, y in enumerate(range(-690, -150, 46)):
         for x in range(-104 + 36 * (row % 2), 60, 72):
             rect("#e3b39a", x, y, 58, 32, 7, flat=True)
     rect("#c98a70", -190, -126, 380, 190, 12)
@@ -119,10 +119,13 @@ def flame():
 
 
 def vacuum():
-    bar("iron", "M96 30 L34 132", 12)
-    rect("red", 62, 0, 70, 52, 18)
-    circle("honey", 98, 26, 12, edge=4)
-    path("iron", "M0 128 H72 L82 156 H-8 Z")
+    """As high as a child."""
+    bar("iron", "M112 40 L44 196", 13)
+    circle("lilac", 66, 140, 30)
+    rect("red", 74, 0, 78, 58, 20)
+    circle("honey", 113, 29, 13, edge=4)
+    path("iron", "M0 190 H88 L98 222 H-10 Z")
+    shine("M88 18 H100", 5)
 
 
 def crumbs():
@@ -137,6 +140,59 @@ def ironing_board():
     rect("pink", 0, 0, 250, 42, 20)
     for x in range(34, 230, 44):
         dot("white", x, 17, 7)
+
+
+def clothes_rail():
+    """Hangs from the ceiling; hangers hang on it."""
+    for x in (60, 480):
+        line("ink", f"M{x} 0 V150", 7)
+    bar("oak", "M8 154 H532", 8)
+
+
+def clothes_basket():
+    """What lies in it comes before this, and behind its front."""
+    ellipse("brown", 0, 0, 132, 30)
+    joint()
+
+
+def clothes_basket_front():
+    path("sky", "M-132 0 Q0 54 132 0 L112 124 Q0 146 -112 124 Z")
+    for x in (-76, -26, 26, 76):
+        for y in (52, 88):
+            rect("blue shade", x - 9, y - abs(x) * 0.12, 18, 22, 8, flat=True)
+    shine("M-112 26 L-104 74", 6)
+    joint()
+
+
+def _sheet():
+    rect("white", 0, 0, 420, 220, 12)
+
+
+def poster_bottle():
+    """A bottle becomes a vase."""
+    _sheet()
+    with at(60, 62, scale=0.86):
+        bottle()
+    path("leaf", "M170 100 H216 V78 L260 112 L216 146 V124 H170 Z", edge=5)
+    with at(336, 124):
+        path("mint", "M-20 -34 H20 Q14 -16 36 6 Q44 50 18 62 H-18 Q-44 50 -36 6 Q-14 -16 -20 -34 Z", edge=5)
+        for x, y, color in ((-22, -60, "butter"), (22, -60, "lilac"), (0, -76, "red")):
+            circle(color, x, y, 17, edge=4)
+            dot("honey", x, y, 5)
+
+
+def poster_carton():
+    """Scissors and glue make a castle of a carton."""
+    _sheet()
+    with at(24, 78, scale=0.72):
+        carton()
+    with at(126, 30, scale=0.62):
+        scissors()
+    with at(140, 124, scale=0.62):
+        glue()
+    path("leaf", "M196 100 H226 V80 L264 112 L226 144 V124 H196 Z", edge=5)
+    with at(286, 78, scale=0.74):
+        paper_castle()
 
 
 def tube_light():
