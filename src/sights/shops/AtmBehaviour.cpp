@@ -122,8 +122,7 @@ void AtmBehaviour::TurnOffExecuteEnd() {
 
 void AtmBehaviour::ShowOnly(const Component* screen) {
   for (const Component* one :
-       {static_cast<const Component*>(turnOnAnimator), static_cast<const Component*>(turnOffAnimator),
-        static_cast<const Component*>(sleepAnimator), static_cast<const Component*>(pinSr)}) {
+       std::initializer_list<const Component*>{turnOnAnimator, turnOffAnimator, sleepAnimator, pinSr}) {
     if (auto* picture = one ? one->Get<SpriteRenderer>() : nullptr) picture->SetEnabled(one == screen);
   }
 }
@@ -133,7 +132,5 @@ void AtmBehaviour::ListenToFingers(bool listen) {
 }
 
 void AtmBehaviour::SetStars(int count) {
-  const SceneObject* screen = textGuid.SceneObject();
-  if (auto* stars = screen ? screen->Get<TextMesh>() : nullptr)
-    stars->text.assign(static_cast<std::size_t>(count), '*');
+  if (auto* stars = textGuid.Get<TextMesh>()) stars->text.assign(static_cast<std::size_t>(count), '*');
 }

@@ -83,8 +83,7 @@ void CashRegister::SetPrice() {
 
 // An object that sleeps could not be found again.
 void CashRegister::ShowPrice(const std::string& price) {
-  const SceneObject* sign = priceTextGUID.SceneObject();
-  if (auto* text = sign ? sign->Get<TextMesh>() : nullptr) text->text = price;
+  if (auto* sign = priceTextGUID.Get<TextMesh>()) sign->text = price;
 }
 
 void CashRegister::TakePayment() {

@@ -6,13 +6,11 @@
 #include "engine/time/Date.h"
 #include "framework/actions/DataHolders.h"
 #include "framework/interaction/Draggable.h"
-#include "framework/interaction/PlacementCollider.h"
-#include "framework/interaction/Socket.h"
-#include "framework/interaction/SocketHandlerBase.h"
 #include "framework/utility/Debug.h"
 #include "framework/utility/ListExtensions.h"
 #include "framework/utility/TextExtensions.h"
 #include "sights/shops/CheckSignature.h"
+#include "sights/shops/StallSets.h"
 
 namespace {
 
@@ -20,7 +18,6 @@ constexpr const char* kPriceTag = "pricetag";
 constexpr const char* kIcon = "icon";
 constexpr const char* kDelivered = "Skin_delivered";
 constexpr const char* kBought = "Skin_bought";
-constexpr float kSetsApart = 100;  // units from one set that waits to the next
 
 template <class T>
 T* FindNamed(const SceneObject* top, std::string_view word) {
@@ -55,39 +52,8 @@ void DailySkinChanger::SetStoredSettings(int yearTime, int dayOfYear) {
 // --- what it has today ---
 
 void DailySkinChanger::DisplayTodaySkins() {
-  const int last = static_cast<int>(sets.size()) - 1;
-  if (overideSet >= 0) overideSet = std::min(overideSet, last);
-  const int today = overideSet >= 0 ? overideSet : currentSetIndex;
-  if (last < 0 || !sets.front() || !sets.front()->Parent()) return;
-  LetGoOfThings(sets.front()->Parent()->object);
-  for (int i = 0; i <= last; ++i) {
-    if (!sets[i]) continue;
-    sets[i]->SetLocalPosition({0, i == today ? 0 : static_cast<float>(i + 2) * kSetsApart, 0});
-    sets[i]->object->VisitBelow<PlacementCollider>(
-        [&](PlacementCollider* surface) {
-          if (surface->object->GetAbove<Draggable>(Inactive::Include)) return false;
-          if (Collider2D* area = surface->EventCollider()) area->SetEnabled(i == today);
-          return false;
-        },
-        Inactive::Include);
-  }
-}
-
-// A child's hat would fall from where the sets wait.
-void DailySkinChanger::LetGoOfThings(const SceneObject* stall) const {
-  for (Draggable* thing : stall->AllBelow<Draggable>(Inactive::Include)) {
-    const Transform* place = thing->transform->Parent();
-    if (place && place->object->GetAbove<Draggable>(Inactive::Include)) continue;  // it goes along with that
-    auto* kinds = thing->Get<DataHolderKeyTag>();
-    if (nodropKeytag && kinds && kinds->ValueExists(nodropKeytag)) continue;
-    auto* handler = thing->Get<SocketHandlerBase>();
-    if (handler && handler->InSocket()) {
-      handler->CurrentSocket->TryToRemove(handler, true, true);
-    } else {
-      thing->transform->SetParent(nullptr);
-      thing->BeginFall();
-    }
-  }
+  if (overideSet >= 0) overideSet = std::min(overideSet, static_cast<int>(sets.size()) - 1);
+  ShowSet(sets, overideSet >= 0 ? overideSet : currentSetIndex, nodropKeytag);
 }
 
 void DailySkinChanger::SetUpItem(DailySkinSet& set, bool isGameInstalled) {

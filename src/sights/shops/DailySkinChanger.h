@@ -50,7 +50,6 @@ class DailySkinChanger : public SkinBuyHandler {
   bool IsAppInstalled() const;
 
   void DisplayTodaySkins();
-  void LetGoOfThings(const SceneObject* stall) const;
 
   void SetUpItem(DailySkinSet& set, bool isGameInstalled);
   void LookUp(DailySkinSet& set);

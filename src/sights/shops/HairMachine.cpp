@@ -6,29 +6,15 @@
 #include "engine/tween/Tweens.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/utility/ListExtensions.h"
+#include "sights/shops/HairStyle.h"
 #include "town/characters/CharacterController.h"
-#include "town/characters/CharacterFace.h"
 #include "town/characters/CharacterHair.h"
-#include "town/kitchen/ShampooReceiver.h"
 #include "town/light/FlatLightReceiver.h"
 #include "town/places/SocketGuests.h"
 
 namespace {
 
 constexpr float kHoodMoves = 0.5f;  // seconds
-
-// Below a hat it lies flat.
-bool LiesFlat(const CharacterHair* hair) {
-  return hair->front && hair->front->sprite == hair->safeSprite && hair->safeSprite != hair->normalSprite;
-}
-
-// The hair of a person is lit with all of her, that of a head in the row by itself.
-SceneObject* CopyOf(const CharacterHair* hair, Vector2 place) {
-  SceneObject* copy = CopyAsTemplate(hair->object);
-  copy->transform->SetLocalPosition(Vector3(place));
-  if (auto* light = copy->Get<FlatLightReceiver>()) DestroyNow(light);
-  return copy;
-}
 
 }  // namespace
 
@@ -102,7 +88,7 @@ void HairMachine::AddNewHairToList(CharacterHair* characterHair) {
   if (!row || !original) return;
   const SceneObject* head = Copy(original, row->transform);
   const Vector2 place = characterHair->transform->LocalPosition().XY();
-  SceneObject* copy = CopyOf(characterHair, place);
+  SceneObject* copy = CopyHair(characterHair, place);
   copy->Add<FlatLightReceiver>();
   BringToLife(copy, head->transform);
   auto* hair = copy->Get<CharacterHair>();
@@ -129,35 +115,14 @@ void HairMachine::WorkingAnimator_OnAnimationEnd() {
   auto* old = who ? who->object->GetBelow<CharacterHair>() : nullptr;
   const Scrollable* row = babyScrollableIsOn ? babyScrollable : adultScrollable;
   const HairItem* style = row ? At(Styles(), row->current) : nullptr;
-  if (old && style && style->characterHair) ChangeHair(who, old, *style);
-}
-
-void HairMachine::ChangeHair(CharacterController* who, CharacterHair* old, const HairItem& style) const {
-  SceneObject* made = CopyOf(style.characterHair, style.hairLocalPos);
-  auto* hair = made->Get<CharacterHair>();
+  if (!old || !style || !style->characterHair) return;
+  SceneObject* made = CopyHair(style->characterHair, style->hairLocalPos);
   if (keepCharacterHairColor) {
+    auto* hair = made->Get<CharacterHair>();
     hair->color = old->color;
     hair->originalHairColor = old->originalHairColor;
   }
-  const bool isFlat = LiesFlat(old);
-  Transform* head = old->transform->Parent();
-  const int place = old->transform->SiblingIndex();
-  made->name = old->object->name;
-  DestroyNow(old->object);
-  BringToLife(made, head);
-  made->transform->SetSiblingIndex(place);
-  hair->SetSafeHair(isFlat);
-
-  // Who dyes, washes and lights it.
-  if (auto* face = who->Face()) face->visualData.hair = hair;
-  if (auto* foam = head->object->GetBelow<ShampooReceiver>(Inactive::Include))
-    foam->spriteRenderer = hair->front;
-  if (auto* light = head->object->GetAbove<FlatLightReceiver>()) {
-    light->CleanTargets();
-    for (SpriteRenderer* part : made->AllBelow<SpriteRenderer>(Inactive::Include))
-      light->AddTarget(part, part->color);
-  }
-  hair->SetColor(hair->color);
+  ReplaceHair(who, old, made);
 }
 
 // What it has begun is done.

@@ -49,7 +49,6 @@ class HairMachine : public Component {
 
   void OkClickable_onPointerTap();
   void WorkingAnimator_OnAnimationEnd();
-  void ChangeHair(CharacterController* who, CharacterHair* old, const HairItem& style) const;
   void Rest();
   void SetColliders(bool enabled);
 

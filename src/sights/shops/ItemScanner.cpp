@@ -121,7 +121,7 @@ Sprite* ItemScanner::FindFault() const {
   const auto things = bagSocket->object->AllBelow<Draggable>(Inactive::Include);
   for (const Draggable* thing : things) {
     for (const IconAndKeytag& forbidden : prohibitedKeytags) {
-      if (!thing->keyTag || !KeyTag::AreEqual(thing->keyTag, forbidden.keyTag)) continue;
+      if (!thing->IsOfKind(forbidden.keyTag)) continue;
       return forbidden.sprite ? forbidden.sprite : prohibitedScreenSprite;
     }
   }

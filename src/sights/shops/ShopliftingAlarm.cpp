@@ -45,9 +45,8 @@ void ShopliftingAlarm::SetHowling(bool on) {
   }
   using After = ActionSpriteAnimator::AnimCompleteActions;
   if (alarmLight) alarmLight->endBehaviour = on ? After::Loop : After::Stop;
-  for (ActionBase* part : {static_cast<ActionBase*>(alarmSound), static_cast<ActionBase*>(alarmLight)}) {
-    if (part) on ? part->Execute() : part->Revert();
-  }
+  Switch(alarmSound, on);
+  Switch(alarmLight, on);
 }
 
 void ShopliftingAlarm::BeReady() {

@@ -1,17 +1,14 @@
 #include "sights/shops/ToyMachine.h"
 
 #include "engine/device/Settings.h"
-#include "engine/time/Date.h"
 #include "engine/tween/Tweens.h"
+#include "framework/rooms/SaveManager.h"
 #include "framework/shell/sound/SoundManager.h"
 
 namespace {
 
 constexpr const char* kLastDay = "toyspawnertimer";
-constexpr std::int64_t kSecondsInDay = 86400;
 constexpr Vector3 kOutOfView{0, 100, 0};
-
-int Today() { return static_cast<int>(Date::Utc().UnixSeconds() / kSecondsInDay); }
 
 void PutInPlace(const Component* spawner, bool isUsed) {
   if (spawner) spawner->transform->SetLocalPosition(isUsed ? Vector3() : kOutOfView);
@@ -21,7 +18,7 @@ void PutInPlace(const Component* spawner, bool isUsed) {
 
 void ToyMachine::OnStart() {
   if (triggerButton) triggerButton->onPointerTap += {this, &ToyMachine::TriggerButton_onPointerTap};
-  canSpawn = Today() > Settings::GetInt(kLastDay);
+  canSpawn = SaveManager::Today() > Settings::GetInt(kLastDay);
   ShowLights();
   Invoke(&ToyMachine::CheckActiveSpawner, 0);  // when the box knows what lies in it
 }
@@ -46,7 +43,7 @@ void ToyMachine::TriggerButton_onPointerTap() {
   if (balls) {
     for (Transform* ball : balls->Children()) Tweens::ShakeRotation(ball, {0, 0, 90}, 0.5f);
   }
-  Settings::SetInt(kLastDay, Today());
+  Settings::SetInt(kLastDay, SaveManager::Today());
   canSpawn = false;
   ShowLights();
 }

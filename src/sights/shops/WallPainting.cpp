@@ -4,16 +4,13 @@
 #include "engine/time/Time.h"
 #include "framework/actions/DataHolders.h"
 #include "framework/shell/sound/SoundManager.h"
+#include "framework/utility/MathExtensions.h"
 #include "town/light/FlatLightReceiver.h"
 
 namespace {
 
 constexpr float kTrailLasts = 0.5f;  // seconds
 constexpr float kPartPerSecond = 0.5f;
-
-bool LookEqual(const Color& a, const Color& b) {
-  return Approximately(a.r, b.r) && Approximately(a.g, b.g) && Approximately(a.b, b.b);
-}
 
 }  // namespace
 
@@ -33,7 +30,7 @@ void WallPainting::OnStart() {
 }
 
 bool WallPainting::IsBrush(const Draggable* thing) const {
-  return thing->keyTag && KeyTag::AreEqual(thing->keyTag, brushKeyTag) && thing->Get<DataHolderColor>();
+  return thing->IsOfKind(brushKeyTag) && thing->Get<DataHolderColor>();
 }
 
 void WallPainting::PaintZone_onDraggableEnter(ZoneEventData*, DraggableEventData* event) {
@@ -41,7 +38,7 @@ void WallPainting::PaintZone_onDraggableEnter(ZoneEventData*, DraggableEventData
   currentBrushDraggable = event->draggable;
   auto* paint = currentBrushDraggable->Get<DataHolderColor>();
   const Color color = paint->GetValue(std::max(paint->currentIndex, 0));
-  if (!LookEqual(color, newColor)) {
+  if (!Compare(color, newColor)) {
     newColor = color;
     colorPercentage = 0;
     if (wallFlatLightReceiver) oldColor = wallFlatLightReceiver->GetOriginalColor(wallSpriteRenderer);
