@@ -33,6 +33,9 @@ class RoomNavigator : public NavigatorBase {
   void AddToTransferList(IInput* input) { savedInputs.push_back(input); }
   void RemoveFromTransferList(IInput* input);
   void ClearItemsTransferList() { savedInputs.clear(); }
+  // For whoever has just begun to leave the room. The other one may be one of another game.
+  static void TransferItems(Room* from, const std::string& toRoomName,
+                            const std::vector<Ref<IInput>>& inputs);
 
  protected:
   void OnCreate() override;
@@ -41,9 +44,6 @@ class RoomNavigator : public NavigatorBase {
   virtual void Clickable_onPointerDown();
   virtual Routine PrepareRoomChange();
   void TakeHeldItems();  // into the transfer list
-  // That room may be one of another game.
-  static void TransferItems(Room* from, const std::string& toRoomName,
-                            const std::vector<Ref<IInput>>& inputs);
 
   Ref<Managers::RoomManager> roomManager;
   Ref<Managers::InputManager> inputManager;

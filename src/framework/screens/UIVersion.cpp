@@ -44,10 +44,9 @@ void UIVersion::Write() {
   auto* rooms = Find<RoomManager>();
   if (!saves || !rooms) return;
   rooms->OnRoomLoaded += {this, &UIVersion::OnRoomLoaded};
-  const GameInformations* game = GameInformations::Instance();
   Text->text =
-      fmt::format("v{}-s{}-{}-{}", game ? game->Version : "", ThirdPart(saves->GetRuntimeSharingVersion()),
-                  saves->BuildVersion(), kOperatingSystem);
+      fmt::format("v{}-s{}-{}-{}", GameInformations::PlayersVersion(),
+                  ThirdPart(saves->GetRuntimeSharingVersion()), saves->BuildVersion(), kOperatingSystem);
   // The game began anew, and the first label is still there.
   std::vector<UIVersion*> labels;
   Scenes::Survivors()->GetAll(labels, Inactive::Include);

@@ -24,4 +24,5 @@ class GameInformations : public DataAsset {
 
   // nullptr when content has none: a game without a family.
   static const GameInformations* Instance() { return Resources::Load<GameInformations>("GameInformations"); }
+  static std::string PlayersVersion() { return Instance() ? Instance()->Version : ""; }
 };

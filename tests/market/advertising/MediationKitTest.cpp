@@ -26,6 +26,7 @@ class ScriptedMediationKit : public MediationKit {
   }
   void TrackNetworkState(bool) override {}
   void SetPaused(bool isPaused) override { calls.push_back(isPaused ? "pause" : "resume"); }
+  void LaunchTestSuite() override {}
   void LoadBanner(const BannerSize& wanted, BannerPosition) override { size = wanted; }
   void DisplayBanner() override { calls.push_back("display"); }
   void HideBanner() override { calls.push_back("hide"); }

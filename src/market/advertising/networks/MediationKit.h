@@ -29,6 +29,7 @@ class MediationKit {
   virtual void Initialize(const std::string& appKey, const std::vector<std::string>& adUnits) = 0;
   virtual void TrackNetworkState(bool isTracking) = 0;
   virtual void SetPaused(bool isPaused) = 0;  // the app
+  virtual void LaunchTestSuite() = 0;         // a page of its own, for whoever sets the networks up
 
   Event<> onBannerLoaded;
   Event<const std::string&, int> onBannerFailedToLoad;  // with a description and a code

@@ -10,6 +10,7 @@ class SimulatedMediationKit : public MediationKit {
   void Initialize(const std::string&, const std::vector<std::string>&) override { Tell(onInitialized); }
   void TrackNetworkState(bool) override {}
   void SetPaused(bool) override {}
+  void LaunchTestSuite() override { TestAd::Show("testAd", "test suite"); }
 
   void LoadBanner(const BannerSize&, BannerPosition) override { Tell(onBannerLoaded); }
   void DisplayBanner() override;

@@ -1,0 +1,59 @@
+#include "backstage/CheatMenuController.h"
+
+#include "engine/controls/Image.h"
+#include "engine/objects/NamedCopy.h"
+#include "framework/rooms/CurrencyManager.h"
+#include "game/progress/rewards/NewFeaturesManager.h"
+
+namespace {
+
+constexpr int kStars = 10000, kDiamonds = 100, kHearts = 100, kFuel = 1000;
+
+void AddCurrency(CurrencyManager::CurrenyType type, int amount) {
+  Find<CurrencyManager>()->AddCurrency(type, amount);
+}
+
+}  // namespace
+
+void CheatMenuController::OnCreate() {
+  object->SetActive(false);
+  toggleButton->onClick += {this, [this] { SetOpen(!CheatMenuTr->object->IsActive()); }};
+  for (int i = 0; i < std::ssize(baseButtons); ++i) {
+    baseButtons[std::size_t(i)].button->onClick += {this, [this, i] { ButtonClicked(i); }};
+  }
+}
+
+void CheatMenuController::SetOpen(bool isOpen) {
+  toggleButton->Get<Image>()->color = isOpen ? Color::kRed : Color::kGreen;
+  CheatMenuTr->object->SetActive(isOpen);
+}
+
+// --- pages ---
+
+void CheatMenuController::ButtonClicked(int index) {
+  ClearButtonHolders();
+  if (_packs) DestroyNow(_packs->object);
+  if (index == 0) ShowButtonHolder();
+  if (index == 1) _packs = NamedCopy(packButtonHolderTemplate.Get(), ButtonHolderHolder.Get());
+  if (index == 2) AddStars();
+}
+
+void CheatMenuController::ShowButtonHolder() {
+  using enum AlbumElement::RarityType;
+  for (const auto rarity : {COMMON, RARE, ULTRA_RARE}) {
+    _holders.push_back(NamedCopy(buttonHolderTemplate.Get(), ButtonHolderHolder.Get()));
+    _holders.back()->Show(rarity, cards);
+  }
+}
+
+void CheatMenuController::ClearButtonHolders() {
+  for (CheatCardButtonHolder* holder : std::exchange(_holders, {})) holder->DestroyMe();
+}
+
+// --- what it gives ---
+
+void CheatMenuController::AddStars() { AddCurrency(CurrencyManager::CurrenyType::Star, kStars); }
+void CheatMenuController::AddDiamonds() { AddCurrency(CurrencyManager::CurrenyType::Diamond, kDiamonds); }
+void CheatMenuController::AddHearts() { AddCurrency(CurrencyManager::CurrenyType::Heart, kHearts); }
+void CheatMenuController::AddFuel() { AddCurrency(CurrencyManager::CurrenyType::Fuel, kFuel); }
+void CheatMenuController::BuyVIP() { Find<NewFeaturesManager>()->StartVipNow(); }
