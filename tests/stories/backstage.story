@@ -66,6 +66,27 @@ tap adTest
 print testAd/network
 #> Survivors/testAd/television/network 890.00,380.00 active "test suite"
 
+# Copies of people try on copies of what lies about.
+#! --room Bedroom --build development
+tap testButton
+tap testButton
+tap dimensionButton
+tap nextPerson
+wait 0.1
+print main/anna
+#> main/anna 0.00,2.05 active
+tap nextHat
+tap nextShoe
+tap outfitButton
+print "anna/Torso Socket/raincoat"
+#> main/anna/body/trunk/Torso/Torso Socket/raincoat 0.00,2.55 active
+tap changeState
+print main/anna CharacterController.state
+#> Sitting
+tap dimensionButton
+print testPanel/checks
+#> main/backstage/test/testPanel/checks 770.00,540.00 active
+
 # The town takes another game for installed, speaks the next language, and has a present before its day.
 #! --room Kitchen --build development
 tap testButton
@@ -76,10 +97,10 @@ print harbourRow/installed Toggle.isOn
 #> true
 tap consolePage
 print languageOption/label
-#> main/backstage/test/testPanel/pages/console/languageOption/label 580.00,446.00 active "Target Language: English"
+#> main/backstage/test/testPanel/checks/pages/console/languageOption/label 580.00,446.00 active "Target Language: English"
 tap languageOption
 print languageOption/label
-#> main/backstage/test/testPanel/pages/console/languageOption/label 580.00,446.00 active "Target Language: German"
+#> main/backstage/test/testPanel/checks/pages/console/languageOption/label 580.00,446.00 active "Target Language: German"
 tap giftPage
 tap nextGift
 wait 3
