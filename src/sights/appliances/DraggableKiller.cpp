@@ -11,6 +11,7 @@
 #include "framework/rooms/Shareable.h"
 #include "framework/shell/sound/AudioController.h"
 #include "framework/utility/space/LayerMaskNames.h"
+#include "framework/utility/space/TransformExtensions.h"
 #include "town/characters/Outfit.h"
 #include "town/things/DraggableTwins.h"
 
@@ -23,9 +24,7 @@ constexpr float kMouth = 0.2f;  // world units below the middle
 
 void DraggableKiller::OnStart() { BeforeSave({this, &DraggableKiller::Swallow}); }
 
-void DraggableKiller::SetKilling(bool on) {
-  if (auto* area = Get<Collider2D>()) area->SetEnabled(on);
-}
+void DraggableKiller::SetKilling(bool on) { ComponentSetActive<Collider2D>(this, on); }
 
 void DraggableKiller::PlaySound() { SoundManager::Play(sound, {.target = transform}); }
 

@@ -16,11 +16,6 @@ bool HasBurntDown(const FirePlace::Log& log) {
   return Burns(log) && BurningTime() - log.startTime >= log.remainingTime;
 }
 
-template <class Action>
-void Set(Action* action, bool on) {
-  if (action) on ? action->Execute() : action->Revert();
-}
-
 }  // namespace
 
 void FirePlace::OnCreate() { BeforeSave({this, &FirePlace::NoteWhatIsLeft}); }
@@ -56,16 +51,16 @@ void FirePlace::ToggleFire() {
     return onFireOff.Invoke();
   }
   fireIsOn = true;
-  if (!firePsControl.empty()) Set(firePsControl[0].Get(), true);
-  Set(fireAudioControl.Get(), true);
+  if (!firePsControl.empty()) Switch(firePsControl[0], true);
+  Switch(fireAudioControl, true);
   LightAll();
   onFireOn.Invoke();
 }
 
 void FirePlace::PutOut() {
   fireIsOn = false;
-  for (ActionParticleSystemControl* particles : firePsControl) Set(particles, false);
-  Set(fireAudioControl.Get(), false);
+  for (ActionParticleSystemControl* particles : firePsControl) Switch(particles, false);
+  Switch(fireAudioControl, false);
   NoteWhatIsLeft();
   for (Log& log : logs) log.startTime = kDoesNotBurn;
 }
@@ -81,7 +76,7 @@ void FirePlace::Receive(SocketHandlerBase* item) {
     }
   }
   if (fireIsOn) {
-    if (firePsControl.size() > 1) Set(firePsControl[1].Get(), true);
+    if (firePsControl.size() > 1) Switch(firePsControl[1], true);
     StartBurningLog(item->Get<Draggable>());
   }
   if (workingWhenFull && !fireIsOn && socket->IsFull()) ToggleFire();
@@ -90,7 +85,7 @@ void FirePlace::Receive(SocketHandlerBase* item) {
 void FirePlace::Remove(SocketHandlerBase* item) {
   if (!workingWhenFull || !fireIsOn) return;
   ToggleFire();
-  Set(item->Get<ActionParticleSystemControl>(), true);
+  Switch(item->Get<ActionParticleSystemControl>(), true);
 }
 
 void FirePlace::LightAll() {

@@ -3,15 +3,11 @@
 #include "engine/physics/HingeJoint2D.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/shell/InputManager.h"
-#include "town/light/FlatLightLine.h"
 
 namespace {
 
 constexpr float kFirstClamp = 0.1f;  // seconds
-constexpr float kHighestJoint = 10;  // world units
-constexpr int kCapVertices = 5;
-constexpr float kGive = 1.2f;  // a finger can stretch it by so much
-constexpr int kSoftness = 10;  // how often its corners are rounded
+constexpr float kGive = 1.2f;        // a finger can stretch it by so much
 
 // A thing lies where the child has left it, and falls by itself.
 Rigidbody2D* Free(SceneObject* end) {
@@ -25,24 +21,11 @@ bool IsAtRest(const SceneObject* end) {
   return !end || (draggable && !draggable->IsInHand());
 }
 
-// Joints turn as sharply as they like, and a hose does not: each place moves towards those beside it.
-void Soften(std::vector<Vector3>& line) {
-  for (int round = 0; round < kSoftness; ++round) {
-    Vector3 before = line.front();
-    for (std::size_t i = 1; i + 1 < line.size(); ++i) {
-      const Vector3 place = line[i];
-      line[i] = (before + place * 2 + line[i + 1]) / 4;
-      before = place;
-    }
-  }
-}
-
 }  // namespace
 
 void Hose::OnStart() {
   if (segments <= 0 || !lineStartEnd.lineEnd) return;
-  for (int i = 0; i < segments; ++i) MakeJoint(i);
-  MakeLine();
+  _chain.Make(*this);
   TieEnds();
   ListenTo(lineStartEnd.lineEnd);
   if (type == RopeTypes::Free_To_Free) ListenTo(lineStartEnd.lineStart);
@@ -55,75 +38,23 @@ void Hose::OnStart() {
 
 // --- the chain ---
 
-void Hose::MakeJoint(int index) {
-  SceneObject* joint = SceneObject::Create("Joint" + std::to_string(index), transform);
-  joint->hideFlags |= kNeverSaved;
-  auto* body = joint->Add<Rigidbody2D>();
-  body->interpolation = Interpolation::Interpolate;
-  body->collisionDetection = CollisionDetection::Continuous;
-  body->linearDrag = LinearDrag;
-  body->mass = Mass;
-  body->gravityScale = GravityScale;
-  body->angularDrag = AngDrag;
-
-  auto* hinge = joint->Add<HingeJoint2D>();
-  hinge->autoConfigureConnectedAnchor = false;
-  if (index > 0) hinge->connectedBody = _lineConnections.back();
-  if (index > 1) hinge->connectedAnchor = {0, distanceBetweenJoints};
-
-  _lineConnections.push_back(body);
-}
-
-void Hose::MakeLine() {
-  SceneObject* object = SceneObject::Create("Line", transform);
-  object->hideFlags |= kNeverSaved;
-  _line = object->Add<LineRenderer>();
-  _line->material = segmentMaterial;
-  if (segmentTexture) _line->OwnMaterial()->SetTexture(segmentTexture);
-  _line->textureMode = LineRenderer::TextureMode::Tile;
-  _line->sortingLayer = SortingLayer::S_INTERACTIVE;
-  _line->sortingOrder = hoseSortingOrder;
-  _line->widthMultiplier = ropeWidth;
-  _line->capVertices = kCapVertices;
-  _line->startColor = _line->endColor = ropeColor;
-  object->Add<FlatLightLine>();
-}
-
 void Hose::TieEnds() {
-  Rigidbody2D* first = _lineConnections.front();
   if (type == RopeTypes::Free_To_Lock) {
-    first->bodyType = BodyType::Kinematic;
+    _chain.First()->bodyType = BodyType::Kinematic;
   } else {
-    first->Get<HingeJoint2D>()->connectedBody = Free(lineStartEnd.lineStart);
+    _chain.First()->Get<HingeJoint2D>()->connectedBody = Free(lineStartEnd.lineStart);
   }
-  Free(lineStartEnd.lineEnd)->object->GetOrAdd<HingeJoint2D>()->connectedBody = _lineConnections.back();
+  Free(lineStartEnd.lineEnd)->object->GetOrAdd<HingeJoint2D>()->connectedBody = _chain.Last();
 }
 
-// All but the first two and the last one.
 Routine Hose::StayAboveFloor() {
-  for (co_await Seconds{kFirstClamp};; co_await PhysicsStep()) {
-    for (std::size_t i = 2; i + 1 < _lineConnections.size(); ++i) {
-      Rigidbody2D* joint = _lineConnections[i];
-      const Vector3 place = joint->transform->Position();
-      const float height = Clamp(place.y, minYPosition, kHighestJoint);
-      if (height != place.y) joint->velocity.y = 0;  // or it would fall ever faster
-      joint->transform->SetPosition({place.x, height, 0});
-    }
-  }
+  for (co_await Seconds{kFirstClamp};; co_await PhysicsStep()) _chain.StayAbove(minYPosition);
 }
 
 void Hose::OnLateUpdate() {
-  if (_lineConnections.empty() || !lineStartEnd.lineEnd) return;
+  if (!_chain.IsMade() || !lineStartEnd.lineEnd) return;
   HoldBack();
-  std::vector<Vector3>& line = _line->positions;
-  line.clear();
-  for (const Rigidbody2D* joint : _lineConnections) {
-    const Vector3 place = joint->transform->Position();
-    if (!line.empty()) line.push_back((line.back() + place) / 2);
-    line.push_back(place);
-  }
-  line.push_back(lineStartEnd.lineEnd->transform->Position());
-  Soften(line);
+  _chain.DrawTo(lineStartEnd.lineEnd->transform);
 }
 
 // --- its ends ---
@@ -176,7 +107,7 @@ bool Hose::StaysInAir(const SceneObject* end) const {
 // It is only so long. A finger that goes further loses it.
 void Hose::HoldBack() {
   const bool isLocked = type == RopeTypes::Free_To_Lock;
-  const Transform* start = isLocked ? _lineConnections.front()->transform : lineStartEnd.lineStart->transform;
+  const Transform* start = isLocked ? _chain.First()->transform : lineStartEnd.lineStart->transform;
   const float length = static_cast<float>(segments) * distanceBetweenJoints * kGive;
   if (Distance(start->Position(), lineStartEnd.lineEnd->transform->Position()) <= length) return;
   auto* input = Find<InputManager>();

@@ -1,9 +1,8 @@
 #pragma once
 
-#include "engine/drawing/LineRenderer.h"
 #include "engine/objects/Routine.h"
-#include "engine/physics/Rigidbody2D.h"
 #include "framework/events/FrameworkEvent.h"
+#include "sights/appliances/HoseChain.h"
 
 // The ends of a hose. One that is kinematic stays where it is let go; others hang and fall.
 struct LineEndStart {
@@ -43,8 +42,6 @@ class Hose : public Component {
   void OnStart() override;
   void OnLateUpdate() override;
 
-  void MakeJoint(int index);
-  void MakeLine();
   void TieEnds();
   Routine StayAboveFloor();
 
@@ -56,8 +53,7 @@ class Hose : public Component {
   bool StaysInAir(const SceneObject* end) const;
   void HoldBack();
 
-  std::vector<Ref<Rigidbody2D>> _lineConnections;  // its joints, from the start on
-  Ref<LineRenderer> _line;                         // through all of them
+  HoseChain _chain;
   bool _isInZone = false;
   bool _wasInZone = false;  // these two when a finger came
   BodyType _typeBefore{};

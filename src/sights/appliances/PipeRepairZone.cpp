@@ -11,11 +11,6 @@ constexpr int kDraws = 101, kBurstsUpTo = 25;    // of so many
 constexpr float kCreaks = 10, kSpraysAfter = 1;  // seconds
 constexpr float kHeard = 3, kQuiet = 8;          // seconds
 
-template <class Action>
-void Play(Action* action, bool on) {
-  if (action) on ? action->Execute() : action->Revert();
-}
-
 }  // namespace
 
 void PipeRepairZone::OnCreate() {
@@ -31,7 +26,7 @@ void PipeRepairZone::OnRoomLoaded() {
   pipeBreakAc->Revert();
   if (!breaked) return Invoke(&PipeRepairZone::BreakOrNot, kBetweenDraws);
   Start(Leak());
-  Play(tintAction.Get(), false);
+  Switch(tintAction, false);
 }
 
 bool PipeRepairZone::CalculateTime() { return Random::Range(0, kDraws) <= kBurstsUpTo; }
@@ -47,21 +42,21 @@ void PipeRepairZone::BreakOrNot() {
 Routine PipeRepairZone::Break() {
   co_await Seconds{kCreaks};
   breaked = true;
-  Play(swapTextures.Get(), true);
-  Play(pipeBreakAc.Get(), true);
+  Switch(swapTextures, true);
+  Switch(pipeBreakAc, true);
   co_await Seconds{kSpraysAfter};
-  Play(psControl.Get(), true);
-  Play(pipeLeakAc.Get(), true);
+  Switch(psControl, true);
+  Switch(pipeLeakAc, true);
   Start(Leak());
-  Play(tintAction.Get(), false);
+  Switch(tintAction, false);
 }
 
 Routine PipeRepairZone::Leak() {
   while (breaked) {
     co_await Seconds{kHeard};
-    Play(pipeLeakAc.Get(), false);
+    Switch(pipeLeakAc, false);
     co_await Seconds{kQuiet};
-    Play(pipeLeakAc.Get(), true);
+    Switch(pipeLeakAc, true);
   }
 }
 
@@ -69,7 +64,7 @@ void PipeRepairZone::RepairPipeZone() {
   breaked = false;
   StopRoutines();
   StayWhole();
-  Play(pipeLeakAc.Get(), false);
-  Play(psControl.Get(), false);
-  Play(swapTextures.Get(), false);
+  Switch(pipeLeakAc, false);
+  Switch(psControl, false);
+  Switch(swapTextures, false);
 }

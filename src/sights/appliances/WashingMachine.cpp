@@ -6,8 +6,8 @@
 #include "framework/interaction/Zone.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/utility/Debug.h"
+#include "framework/utility/space/TransformExtensions.h"
 #include "town/characters/Outfit.h"
-#include "town/light/FlatLightReceiver.h"
 #include "town/places/SocketGuests.h"
 #include "town/things/DraggablePreview.h"
 
@@ -21,22 +21,6 @@ template <class T>
 T* PartOf(const SceneObject* body, int child) {
   const bool isThere = child >= 0 && child < body->transform->ChildCount();
   return isThere ? body->transform->Child(child)->object->GetBelow<T>(Inactive::Include) : nullptr;
-}
-
-bool HasHue(const Color& color) { return color.g != color.b || color.r < color.g; }
-
-Color ColorOf(const SceneObject* item) {
-  if (const auto* outfit = item->Get<Outfit>()) {
-    const std::vector<Color>& channels = outfit->tintChannels;
-    if (!outfit->folded.empty()) {
-      const auto channel = static_cast<std::size_t>(outfit->folded.front().channel);
-      return channel < channels.size() ? channels[channel] : Color::kWhite;
-    }
-    const auto colored = std::ranges::find_if(channels, HasHue);
-    return colored != channels.end() ? *colored : Color::kWhite;
-  }
-  const auto* light = item->GetBelow<FlatLightReceiver>(Inactive::Include);
-  return light ? light->GetOriginalColor(0) : Color::kWhite;
 }
 
 }  // namespace
@@ -80,9 +64,7 @@ bool WashingMachine::FindParts() {
       !_lamp || _drum->transform->ChildCount() == 0) {
     return false;
   }
-  for (const Transform* cloth : _drum->transform->Child(0)->Children()) {
-    if (auto* tint = cloth->Get<ActionSpriteTint>()) _cloths.push_back(tint);
-  }
+  _cloths.Find(_drum->transform->Child(0));
   return true;
 }
 
@@ -106,28 +88,16 @@ void WashingMachine::SetPreview(const SocketHandlerBase* item, bool on) {
 }
 
 void WashingMachine::Receive(SocketHandlerBase* item) {
-  const Color color = ColorOf(item->object);
+  const Color color = ColorOfClothes(item->object);
   item->object->SetActive(false);
   colorsClothesFromMachine.push_back(color);
-  for (ActionSpriteTint* cloth : _cloths) {
-    if (cloth->object->IsActive()) continue;
-    cloth->object->SetActive(true);
-    cloth->SetExecuteColor(color);
-    cloth->Execute();
-    return UpdateTakeOut();
-  }
+  _cloths.Add(color);
+  UpdateTakeOut();
 }
 
 void WashingMachine::Remove(SocketHandlerBase*) {
-  for (std::size_t i = _cloths.size(); i-- > 0;) {
-    ActionSpriteTint* cloth = _cloths[i];
-    if (!cloth->object->IsActive()) continue;
-    cloth->SetExecuteColor(Color::kWhite);
-    cloth->Execute();
-    cloth->object->SetActive(false);
-    if (!colorsClothesFromMachine.empty()) colorsClothesFromMachine.pop_back();
-    return UpdateTakeOut();
-  }
+  if (_cloths.TakeLast() && !colorsClothesFromMachine.empty()) colorsClothesFromMachine.pop_back();
+  UpdateTakeOut();
 }
 
 void WashingMachine::TakeOut() {
@@ -135,11 +105,7 @@ void WashingMachine::TakeOut() {
   if (!_isWashing && !clothes.empty()) socket->TryToRemove(clothes.back(), true, false);
 }
 
-void WashingMachine::UpdateTakeOut() {
-  const bool isEmpty =
-      std::ranges::none_of(_cloths, [](const ActionSpriteTint* cloth) { return cloth->object->IsActive(); });
-  _takeOut->clickableCollider->SetEnabled(!isEmpty);
-}
+void WashingMachine::UpdateTakeOut() { _takeOut->clickableCollider->SetEnabled(!_cloths.IsEmpty()); }
 
 // --- the body ---
 
@@ -156,7 +122,7 @@ void WashingMachine::ShutDoor() {
 }
 
 void WashingMachine::LockBody(bool locked) {
-  if (auto* door = _door->Get<Collider2D>()) door->SetEnabled(!locked);
+  ComponentSetActive<Collider2D>(_door, !locked);
   if (_tray->clickableCollider) _tray->clickableCollider->SetEnabled(!locked);
 }
 

@@ -5,11 +5,11 @@
 #include "engine/text/TextMesh.h"
 #include "framework/actions/ActionAudioControl.h"
 #include "framework/actions/ActionSpriteAnimator.h"
-#include "framework/actions/ActionSpriteTint.h"
 #include "framework/actions/ActionTransform.h"
 #include "framework/actions/DataHolders.h"
 #include "framework/interaction/Clickable.h"
 #include "framework/interaction/Socket.h"
+#include "sights/appliances/DrumCloths.h"
 #include "town/components/DynamicGetters.h"
 
 // Washes clothes, which come out as they were, the last one first. Its body belongs to the scenery: after a
@@ -58,7 +58,7 @@ class WashingMachine : public Component {
   Ref<SpriteRenderer> _lamp;
   Ref<ParticleSystem> _splashes;
   Ref<DataHolderBool> _hasSoap;
-  std::vector<Ref<ActionSpriteTint>> _cloths;
+  DrumCloths _cloths;
   int _timerTime = 0;
   bool _isOpen = false, _isWashing = false;
 };

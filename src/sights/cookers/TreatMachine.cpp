@@ -25,6 +25,5 @@ void TreatMachine::Shake() {
 }
 
 void TreatMachine::SpawnTreat() {
-  SceneObject* holder = spawnerGuidReference.SceneObject();
-  if (auto* spawner = holder ? holder->Get<SimpleSpawner>() : nullptr) spawner->SpawnItem();
+  if (auto* spawner = spawnerGuidReference.Get<SimpleSpawner>()) spawner->SpawnItem();
 }

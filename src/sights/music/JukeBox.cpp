@@ -4,6 +4,7 @@
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/utility/ListExtensions.h"
+#include "framework/utility/space/TransformExtensions.h"
 #include "town/places/SocketGuests.h"
 
 namespace {
@@ -41,8 +42,7 @@ void JukeBox::TransformExecuteEnd() {
 
 void JukeBox::SetPaid(bool isPaid) {
   isCanPlay = isPaid;
-  auto* slot = coinSocket ? coinSocket->Get<BoxCollider2D>() : nullptr;
-  if (slot) slot->SetEnabled(!isPaid);
+  if (coinSocket) ComponentSetActive<BoxCollider2D>(coinSocket, !isPaid);
 }
 
 // --- music ---

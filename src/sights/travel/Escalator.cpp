@@ -6,6 +6,7 @@
 #include "framework/actions/ActionTransform.h"
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/rooms/BeforeSave.h"
+#include "framework/utility/space/TransformExtensions.h"
 
 namespace {
 
@@ -17,18 +18,15 @@ void GetOff(Socket* carrier) {
 }  // namespace
 
 void Escalator::OnStart() {
-  const SceneObject* steps = animatorReference.SceneObject();
-  if (auto* animator = steps ? steps->Get<ActionBaseAnimator>() : nullptr) {
-    animator->OnAnimationChange += {this, &Escalator::Animator_OnAnimationChange};
+  if (auto* steps = animatorReference.Get<ActionBaseAnimator>()) {
+    steps->OnAnimationChange += {this, &Escalator::Animator_OnAnimationChange};
   }
   mainSocket->onReceivedHandlerBase += {this, &Escalator::CloseStep};
   mainSocket->onRemovedHandlerBase += {this, &Escalator::OpenStep};
   BeforeSave({this, &Escalator::Rest});
 }
 
-void Escalator::SetStepOpen(bool isOpen) {
-  if (auto* collider = mainSocket->Get<Collider2D>()) collider->SetEnabled(isOpen);
-}
+void Escalator::SetStepOpen(bool isOpen) { ComponentSetActive<Collider2D>(mainSocket, isOpen); }
 
 void Escalator::Animator_OnAnimationChange(ActionBaseAnimator*, int index) {
   if (index == 0 && mainSocket->Count() > 0) SendUp(mainSocket->ElementAt(0)->object);

@@ -27,8 +27,7 @@ bool TryToPut(Draggable* item, const std::vector<Ref<Socket>>& places) {
 // Arrivals come before it starts.
 void FakeShuttleBus::OnCreate() {
   EnableSockets(true);
-  const SceneObject* door = roomSpawnPointGuid.SceneObject();
-  if (auto* point = door ? door->Get<RoomSpawnPoint>() : nullptr) {
+  if (auto* point = roomSpawnPointGuid.Get<RoomSpawnPoint>()) {
     point->OnItemSpawned += {this, &FakeShuttleBus::HandleItemSpawned};
   }
   for (Socket* seat : characterSockets) {
@@ -128,9 +127,8 @@ void FakeShuttleBus::EnableSockets(bool areEnabled) {
 }
 
 void FakeShuttleBus::OpenDoors(bool areOpen) {
-  for (ActionBase* door : {doorAction.Get(), trunkAction.Get()}) {
-    if (door) areOpen ? door->Execute() : door->Revert();
-  }
+  Switch(doorAction, areOpen);
+  Switch(trunkAction, areOpen);
 }
 
 void FakeShuttleBus::Play(AudioClip* sound, float delay) {

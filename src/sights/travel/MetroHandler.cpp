@@ -32,8 +32,7 @@ void MetroHandler::OnCreate() {
 }
 
 void MetroHandler::OnStart() {
-  const SceneObject* station = metroStationStaticGuid.SceneObject();
-  metroStationStatic = station ? station->Get<MetroStationStatic>() : nullptr;
+  metroStationStatic = metroStationStaticGuid.Get<MetroStationStatic>();
   if (!metroStationStatic) return;
   clickable->onPointerTap += {this, &MetroHandler::CanvasTap};
   ticketMachineClickable->onPointerTap += {this, [this] { SetBoardOn(true); }};
