@@ -18,7 +18,7 @@ constexpr float kFoldsWings = 0.3f;  // seconds after it has landed
 }  // namespace
 
 void Nimbra1Bird::OnStart() {
-  BeforeSave({this, &Nimbra1Bird::Rest});
+  BeforeSave({this, &Nimbra1Bird::Gone});  // nobody finds it there again, nor a window that does not open
   auto* window = Get<ActionSceneObjectAnimator>();
   if (!window) return;
   window->OnAnimationExecute += {this, &Nimbra1Bird::OnWindowOpen};
@@ -84,9 +84,6 @@ void Nimbra1Bird::Gone() {
   _bird = nullptr;
   LetFly(false);
 }
-
-// Nobody finds it there again, nor a window that does not open.
-void Nimbra1Bird::Rest() { Gone(); }
 
 // Neither the window nor the bird is to be touched meanwhile.
 void Nimbra1Bird::LetFly(bool isFlying) {

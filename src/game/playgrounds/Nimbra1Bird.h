@@ -26,7 +26,6 @@ class Nimbra1Bird : public Component {
   void OnStart() override;
   void OnWindowOpen();
   void FlyAway();
-  void Rest();
 
   void InstantiateBird();
   Tween* FlyTo(const Transform* place, float seconds);

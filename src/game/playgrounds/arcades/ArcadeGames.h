@@ -2,22 +2,18 @@
 
 #include "framework/navigation/RoomNavigator.h"
 #include "framework/shell/MiniGameBase.h"
+#include "town/components/ShowNumber.h"
 
 // What the three games have in common, each of which fills a room of its own.
 
 // A better score takes the place of the record, for good. Whether it did.
 bool KeepRecord(const char* key, int score, int& record);
 
-template <class Label>
-void ShowNumber(Label* label, int number) {
-  if (label) label->text = std::to_string(number);
-}
-
 inline void Show(SceneObject* object, bool isShown) {
   if (object) object->SetActive(isShown);
 }
 
-constexpr float kExitDelay = 0.1f;  // seconds, for the button to be seen
+inline constexpr float kExitDelay = 0.1f;  // seconds, for the button to be seen
 
 // The setting "roomName" tells from which cabinet the child came: it leads to `living` if it says so, else to
 // the other one.
@@ -25,13 +21,3 @@ void LeadBack(RoomNavigator* exit, Room* living, Room* kidsRoom, const char* oth
 
 // Whoever was told that a game began hears of its end, once, also when the child leaves or begins anew.
 void StopIfPlaying(MiniGameBase& game, int score, int record);
-
-// Only if there is one.
-template <class Action>
-void Execute(Action* action) {
-  if (action) action->Execute();
-}
-template <class Action>
-void Revert(Action* action) {
-  if (action) action->Revert();
-}

@@ -25,7 +25,7 @@ void Nimbra1Minigame1::OnCreate() { isDead |= std::exchange(IsPlaying, false); }
 
 void Nimbra1Minigame1::OnStart() {
   if (isDead) ShowEndScreen(true);
-  Execute(bgSound.Get());
+  if (bgSound) bgSound->Execute();
   LeadBack(roomNavigator, living, kidsRoom);
   _drag = Get<ObjectDrag>();
   _highscore = Settings::GetInt(kFlightRecord);
@@ -42,7 +42,7 @@ void Nimbra1Minigame1::ResetGame() {
   MiniGameBase::StartGame();
   isDead = _canMove = false;
   _score = 0;
-  ShowNumber(currentScore.Get(), _score);
+  ShowNumber(currentScore, _score);
   LetDrag(true);
   const Vector3 start = playerPos->Position();
   transform->SetPosition({start.x, start.y, transform->Position().z});
@@ -59,7 +59,7 @@ void Nimbra1Minigame1::OnUpdate() {
   if (!_canMove || isDead || !gameLevel) return;
   const float way = std::abs(gameLevel->LocalPosition().x);
   _score = std::clamp(int(way * kPointsAUnit), 1, kMostPoints);
-  ShowNumber(currentScore.Get(), _score);
+  ShowNumber(currentScore, _score);
   gameLevel->Move({speed * Time::Frame(), 0, 0});
   if (_tiles.empty() || _tiles.front()->Position().x >= _minXPos) return;
   RemoveTile();
@@ -73,19 +73,21 @@ void Nimbra1Minigame1::OnTriggerEnter(const ContactReport& contact) {
 void Nimbra1Minigame1::Died() {
   if (isDead) return;
   isDead = true;
-  ShowNumber(scoreText.Get(), _score);
-  Execute(endGameSound.Get());
+  ShowNumber(scoreText, _score);
+  if (endGameSound) endGameSound->Execute();
   StopIfPlaying(*this, _score, _highscore);
-  for (ActionAudioControl* sound : sounds) Revert(sound);
+  for (ActionAudioControl* sound : sounds) Switch(sound, false);
   ShowEndScreen(true);
   LetDrag(false);
   if (KeepRecord(kFlightRecord, _score, _highscore)) {
     Invoke(&Nimbra1Minigame1::PlayHighScoreSound, kFlightFanfareDelay);
   }
-  ShowNumber(highScoreText.Get(), _highscore);
+  ShowNumber(highScoreText, _highscore);
 }
 
-void Nimbra1Minigame1::PlayHighScoreSound() { Execute(highScoreSound.Get()); }
+void Nimbra1Minigame1::PlayHighScoreSound() {
+  if (highScoreSound) highScoreSound->Execute();
+}
 
 void Nimbra1Minigame1::LetDrag(bool isAllowed) {
   if (_drag) _drag->moveX = _drag->moveY = isAllowed;

@@ -66,7 +66,7 @@ void Nimbra1SlicoraFruit::Explode() {
   if (auto* look = object->GetBelow<SpriteRenderer>()) look->SetEnabled(false);
   if (auto* fuse = OfChild<ParticleSystemEntity>(transform, 1)) fuse->Stop();
   if (auto* explosion = OfChild<ParticleSystemEntity>(transform, 2)) explosion->Play();
-  Execute(_controller->bombSound.Get());
+  Switch(_controller->bombSound, true);
   Forget(object);  // it goes later than the others
   _controller->GameOver(false);
   Destroy(object, kExplodes);

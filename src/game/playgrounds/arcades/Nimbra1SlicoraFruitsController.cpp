@@ -44,13 +44,13 @@ void Nimbra1SlicoraFruitsController::OnDestroy() { StopIfPlaying(*this, score, h
 
 void Nimbra1SlicoraFruitsController::OpenCabinet() {
   Show(canvas, true);
-  Execute(loopSound.Get());
+  if (loopSound) loopSound->Execute();
   FindControls();
   Show(playPanel, true);
   Show(playOnStart, true);
   ClearList();
   highScore = Settings::GetInt(kFruitRecord);
-  ShowNumber(highScoreText.Get(), highScore);
+  ShowNumber(highScoreText, highScore);
 }
 
 void Nimbra1SlicoraFruitsController::FindControls() {
@@ -77,7 +77,7 @@ void Nimbra1SlicoraFruitsController::StartMiniGame() {
   Show(canvas, true);
   Show(playPanel, false);
   Show(playOnStart, false);
-  Execute(buttonSound.Get());
+  if (buttonSound) buttonSound->Execute();
   score = 0;
   ShowScore();
   playing = true;
@@ -98,7 +98,7 @@ void Nimbra1SlicoraFruitsController::OnUpdate() {
 void Nimbra1SlicoraFruitsController::Warn() {
   if (_secondsLeft >= kRunningOut) return;
   const bool isLast = _secondsLeft < kLastSeconds;
-  if (isLast) Revert(runningOutSound.Get());
+  if (isLast) Switch(runningOutSound, false);
   ActionAudioControl* due = isLast ? lastSecondsSound : runningOutSound;
   if (due && !due->IsOn()) due->Execute();
 }
@@ -127,8 +127,8 @@ void Nimbra1SlicoraFruitsController::AddScore(int points) {
 }
 
 void Nimbra1SlicoraFruitsController::ShowScore() {
-  ShowNumber(scoreText.Get(), score);
-  ShowNumber(replayScoreText.Get(), score);
+  ShowNumber(scoreText, score);
+  ShowNumber(replayScoreText, score);
 }
 
 // --- its end ---
@@ -145,18 +145,20 @@ void Nimbra1SlicoraFruitsController::EndRound() {
   // What the blade has cut counts, though it was not lifted yet.
   for (auto* blade : object->AllBelow<Nimbra1SlicoraLineCollision>()) blade->CalculateScore();
   playing = false;
-  Revert(runningOutSound.Get());
-  Revert(lastSecondsSound.Get());
+  if (runningOutSound) runningOutSound->Revert();
+  if (lastSecondsSound) lastSecondsSound->Revert();
   StopIfPlaying(*this, score, highScore);
   Show(playPanel, true);
   Show(playAfterFirst, true);
-  Execute(endGameSound.Get());
+  if (endGameSound) endGameSound->Execute();
   if (!KeepRecord(kFruitRecord, score, highScore)) return;
-  ShowNumber(highScoreText.Get(), highScore);
+  ShowNumber(highScoreText, highScore);
   Invoke(&Nimbra1SlicoraFruitsController::PlayHighScoreSound, kFanfareDelay);
 }
 
-void Nimbra1SlicoraFruitsController::PlayHighScoreSound() { Execute(highScoreSound.Get()); }
+void Nimbra1SlicoraFruitsController::PlayHighScoreSound() {
+  if (highScoreSound) highScoreSound->Execute();
+}
 
 void Nimbra1SlicoraFruitsController::ExitGame() {
   StopIfPlaying(*this, score, highScore);
@@ -164,7 +166,7 @@ void Nimbra1SlicoraFruitsController::ExitGame() {
   ClearList();
   CancelInvokes();
   for (ActionAudioControl* sound : {loopSound.Get(), runningOutSound.Get(), lastSecondsSound.Get()})
-    Revert(sound);
+    Switch(sound, false);
   auto* exit = exitButtonTransform->Get<RoomNavigator>();
   LeadBack(exit, living, kidsRoom);
   if (exit) exit->LoadRoom(kExitDelay);

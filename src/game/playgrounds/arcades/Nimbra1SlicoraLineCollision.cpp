@@ -15,7 +15,7 @@ void Nimbra1SlicoraLineCollision::Cut(Nimbra1SlicoraFruit& fruit) {
   ++collisionNumber;
   if (Time::Now() < _nextSound) return;
   _nextSound = Time::Now() + kBetweenSounds;
-  Execute(Controller()->sliceSound.Get());
+  Switch(Controller()->sliceSound, true);
 }
 
 void Nimbra1SlicoraLineCollision::CalculateScore() {

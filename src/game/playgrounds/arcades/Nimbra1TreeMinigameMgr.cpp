@@ -1,7 +1,5 @@
 #include "game/playgrounds/arcades/Nimbra1TreeMinigameMgr.h"
 
-#include <fmt/format.h>
-
 #include "engine/device/Settings.h"
 #include "engine/tween/Tweens.h"
 #include "framework/shell/InputManager.h"
@@ -66,16 +64,14 @@ void Nimbra1TreeMinigameMgr::Jump(bool toLeft) {
   if (!IsPlaying) return;
   PauseInput();
   character->transform->SetLocalScale({toLeft ? -1.0f : 1.0f, 1, 1});
-  if (toLeft == leftSide) {
-    Execute((toLeft ? leftJumpCurve : rightJumpCurve).Get());
-  } else if (toLeft) {
-    Execute(sideJumpCurve.Get());
+  if (toLeft != leftSide) {
+    Switch(sideJumpCurve, toLeft);
   } else {
-    Revert(sideJumpCurve.Get());
+    Switch(toLeft ? leftJumpCurve : rightJumpCurve, true);
   }
   leftSide = toLeft;
 
-  Execute(jumpAnim.Get());
+  if (jumpAnim) jumpAnim->Execute();
   SoundManager::Play(shiftTileSound, {.target = transform});
   timeLeft += kTicksOfJump;
   if (startsParticle) startsParticle->simulationSpeed = speedySpeed;
@@ -99,7 +95,7 @@ void Nimbra1TreeMinigameMgr::SlowDown() {
 
 void Nimbra1TreeMinigameMgr::IncreaseScore() {
   ++_score;
-  if (scoreText) scoreText->text = fmt::format("{:03}", _score);
+  ShowNumber(scoreText, _score, 3);
 }
 
 void Nimbra1TreeMinigameMgr::Timer() {
@@ -119,17 +115,19 @@ void Nimbra1TreeMinigameMgr::EndGame() {
 }
 
 void Nimbra1TreeMinigameMgr::ShowEnd() {
-  Execute(endGameSound.Get());
-  ShowNumber(endScore.Get(), _score);
+  if (endGameSound) endGameSound->Execute();
+  ShowNumber(endScore, _score);
   if (KeepRecord(kClimbingRecord, _score, _highScore)) {
     Invoke(&Nimbra1TreeMinigameMgr::PlayHighScoreSound, kClimbingFanfareDelay);
   }
-  ShowNumber(endHighScore.Get(), _highScore);
+  ShowNumber(endHighScore, _highScore);
   Show(panelPlay, true);
   Show(playAgain, true);
 }
 
-void Nimbra1TreeMinigameMgr::PlayHighScoreSound() { Execute(highScoreSound.Get()); }
+void Nimbra1TreeMinigameMgr::PlayHighScoreSound() {
+  if (highScoreSound) highScoreSound->Execute();
+}
 
 void Nimbra1TreeMinigameMgr::Exit() {
   _isLeaving = true;

@@ -63,10 +63,10 @@ void Nimbra1TreeMinigamePlatformMgr::CheckTile() {
 }
 
 Routine Nimbra1TreeMinigamePlatformMgr::Crack(Ref<Transform> half) {
-  Execute(half->Get<ActionTransformCurves>());
+  Switch(half->Get<ActionTransformCurves>(), true);
   if (auto* splinters = half->object->GetBelow<ParticleSystem>()) splinters->Play();
   co_await Seconds(kCrackHolds);
-  Execute(crackedTileSound.Get());
+  if (crackedTileSound) crackedTileSound->Execute();
   mainMgr->EndGame();
   co_await Seconds(kUntilItFalls);
   if (half) half->object->SetActive(false);
