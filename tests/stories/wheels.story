@@ -78,3 +78,87 @@ print passScreen/content
 #> AlbumRoomScenery/progress/passScreen/content 960.00,540.00 active
 tap passScreen/backButton
 wait 4
+
+# A full canister takes the child along a road, faster while the pedal is held.
+#! --room Bedroom
+wait 0.5
+tap treasureChest
+wait 0.6
+tap treasureChest
+wait 0.6
+tap doorToPlayroom
+wait 3
+tap fuelButton
+wait 3
+print giftStore
+#> GiftRoadScenery/roadside/giftStore 33.77,2.90 active
+press 0 pedal
+wait 8
+release 0
+print giftStore
+#> GiftRoadScenery/roadside/giftStore 1.37,2.90 active
+wait 4
+
+# In the store a bag comes to the front, opens, and a card shows its prize. Five of them are seen together at the end.
+tap hook/bag
+wait 1
+print bagPlace/bag
+#> GiftStoreScenery/bagPlace/bag 0.00,3.60 active
+tap bagPlace
+wait 3
+print prizeButton
+#> GiftStoreScenery/shop/panel/holder/prizeButton 960.00,350.00 active
+tap prizeButton
+wait 2
+print hook
+#> GiftStoreScenery/belt/hook 0.41,8.53 active
+press 0 3,5
+move 0 0,5 0.2
+release 0
+print hook
+#> GiftStoreScenery/belt/hook 0.16,8.53 active
+wait 1
+print hook
+#> GiftStoreScenery/belt/hook -1.84,8.55 active
+tap hook/bag
+wait 1
+tap bagPlace
+wait 3
+tap prizeButton
+wait 2
+tap hook/bag
+wait 1
+tap bagPlace
+wait 3
+tap prizeButton
+wait 2
+tap hook/bag
+wait 1
+tap bagPlace
+wait 3
+tap prizeButton
+wait 2
+tap hook/bag
+wait 1
+tap bagPlace
+wait 3
+tap prizeButton
+wait 2
+print wonPrizes/prize2/text
+#> GiftStoreScenery/shop/wonPrizes/content/row/prize2/try/text 590.00,390.00 active "TRY IT"
+print wonPrizes/prize5
+#> GiftStoreScenery/shop/wonPrizes/content/row/prize5 1700.00,540.00 active
+tap closePrizes
+wait 3
+
+# One of them is a lamp, which stands in the bedroom from then on.
+look doorToBedroom
+tap doorToBedroom
+wait 3
+look storeShelf
+print moonLamp
+#> Bedroom/storeShelf/moonPlace/moonLamp 25.65,8.07 active
+tap moonLamp
+wait 0.5
+print moonLamp/lit
+#> Bedroom/storeShelf/moonPlace/moonLamp/lit 25.65,8.07 active

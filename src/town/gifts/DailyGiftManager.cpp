@@ -1,6 +1,7 @@
 #include "town/gifts/DailyGiftManager.h"
 
 #include "engine/objects/Copy.h"
+#include "engine/time/Rest.h"
 #include "engine/time/Time.h"
 #include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/Visit.h"
@@ -60,8 +61,9 @@ bool DailyGiftManager::IsDue() const {
          _saveManager->DailyGiftTimer() < SaveManager::Today();
 }
 
+// Not in the moments that nobody sees, while the room is being left.
 void DailyGiftManager::HandleUpdate(ManagerRunner* runner) {
-  if (!_isTriggeringRoom || runner->DoNotInterrupt.RefCount() > 0 || !IsDue()) return;
+  if (!_isTriggeringRoom || runner->DoNotInterrupt.RefCount() > 0 || Rest::IsComing() || !IsDue()) return;
   _remainingTime -= Time::Frame();
   if (_remainingTime > 0) return;
   _remainingTime = data->secondaryDelay;

@@ -60,7 +60,10 @@ void NewFeaturesManager::RoomManager_OnBeforeRoomLoaded(Room* room) {
 
 // The game never goes on among its screens.
 void NewFeaturesManager::RoomManager_OnRoomBeforeSave(Room* room) {
-  if (room->name != STICKER_ROOM) return;
+  if (room->name == STICKER_ROOM) GoOnInLastRoom();
+}
+
+void NewFeaturesManager::GoOnInLastRoom() {
   const Room* home = _lastRoom;
   if (!home) home = Find<RoomManager>()->FindRoom(Room::RoomTypes::Entrance);
   if (home) Find<SaveManager>()->SetLastLoadedRoom(home->name);

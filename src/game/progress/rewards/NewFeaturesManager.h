@@ -134,6 +134,7 @@ class NewFeaturesManager : public ManagerBase {
   void LoadCustomRoom(Room* room);
   void LoadCurrentRewardRoom();
   void ReturnToGame();
+  void GoOnInLastRoom();  // when the game starts again
   Room* LastRoom() const { return _lastRoom; }
   void SetCurrentRewardRoom(Room* room) { _currentRewardRoom = room; }  // where the last prize can be tried
 

@@ -1,0 +1,21 @@
+#include "game/wheels/shopping/GiftShopBag.h"
+
+void GiftShopBag::SetSprites(Sprite* closed, Sprite* opened) {
+  close->sprite = closed;
+  open->sprite = opened;
+}
+
+void GiftShopBag::Open() { animator->SetTrigger("open"); }
+
+void GiftShopBag::StartPS() {
+  if (ps) ps->Play();
+}
+
+void GiftShopHook::OnCreate() {
+  if (_clickable) _clickable->onPointerTap += {this, &GiftShopHook::Tapped};
+}
+
+void GiftShopHook::Tapped() {
+  _clickable->SetEnabled(false);
+  OnTapped(this, Bag);
+}

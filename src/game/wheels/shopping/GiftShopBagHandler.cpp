@@ -1,0 +1,43 @@
+#include "game/wheels/shopping/GiftShopBagHandler.h"
+
+#include "engine/tween/Tweens.h"
+
+namespace {
+
+constexpr float kToFront = 0.6f;   // seconds, as the next one
+constexpr float kEmptyBag = 0.5f;  // by then its prize covers it
+
+}  // namespace
+
+void GiftShopBagHandler::OnCreate() {
+  if (!_clickable) return;
+  _clickable->SetEnabled(false);
+  _clickable->onPointerTap += {this, &GiftShopBagHandler::OnTap};
+}
+
+void GiftShopBagHandler::Init(const std::vector<Ref<GiftShopHook>>& hooks) {
+  for (GiftShopHook* hook : hooks) hook->OnTapped += {this, &GiftShopBagHandler::OnHookTapped};
+}
+
+void GiftShopBagHandler::OnHookTapped(GiftShopHook* hook, GiftShopBag* bag) {
+  if (_currentBag) return hook->ReactivateCollider();
+  _currentBag = bag;
+  bag->transform->SetParent(transform);
+  Tweens::MoveLocal(bag->transform, Vector3(), kToFront)->SetEase(Ease::InQuart);
+  Tweens::RotateLocal(bag->transform, {}, kToFront)->onComplete += {this, &GiftShopBagHandler::BagMoveDone};
+}
+
+void GiftShopBagHandler::BagMoveDone() { _clickable->SetEnabled(true); }
+
+void GiftShopBagHandler::OnTap() {
+  _clickable->SetEnabled(false);
+  _currentBag->OnBagOpened += {this, &GiftShopBagHandler::RemoveBag};
+  _currentBag->Open();
+  BagOpened.Invoke();
+}
+
+void GiftShopBagHandler::RemoveBag(OrvelPassRewardData* reward) {
+  Destroy(_currentBag->object, kEmptyBag);
+  _currentBag = nullptr;
+  OnPrize(reward);
+}
