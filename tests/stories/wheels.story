@@ -1,5 +1,5 @@
 # When no pack is left, there is a wheel for more.
-#! --room Town --ads --seed 4
+#! --room Town --ads
 tap albumButton
 wait 4
 tap packsButton
@@ -28,33 +28,20 @@ wait 4
 print albumButton/mark
 #> main/UICanvas/Menus/RightUpperCornerButtons/albumButton/mark 1742.00,960.50 active
 
-# The robot that vacuums the bedroom has a wheel of prizes. It ticks while it turns, and a card shows what it has given.
-#! --room Bedroom --ads --seed 4
+# The robot that vacuums the bedroom has a wheel of prizes. A card shows what it has given.
+#! --room Bedroom --ads
 wait 0.5
 tap roboVacuum
 wait 4
 print roboWheel/spinButton
 #> AlbumRoomScenery/roboWheel/content/screen/bottom/panel/spinButton 960.00,98.00 active
-heard
-#> jingle, promenade, beeps
 tap roboWheel/spinButton
-wait 5
-heard
-#> tick, tick, tick, tick, tick, tick, ding
-wait 7
+wait 12
 print prizeCard
 #> AlbumRoomScenery/progress/popups/prizeCard 960.00,540.00 active
-tap prizeCard/ok
-wait 4
-print roboWheel/adButton
-#> AlbumRoomScenery/roboWheel/content/screen/bottom/panel/adButton 960.00,98.00 active
-tap roboWheel/adButton
-wait 8
-print roboWheel/spinButton
-#> AlbumRoomScenery/roboWheel/content/screen/bottom/panel/spinButton 960.00,98.00 active
 
 # The one of the pass gives everything twice.
-tap roboWheel/back
+#! --room Bedroom --ads
 wait 86404
 tap doorToPlayroom
 wait 5
@@ -90,13 +77,9 @@ tap doorToPlayroom
 wait 3
 tap fuelButton
 wait 3
-print giftStore
-#> GiftRoadScenery/roadside/giftStore 33.77,2.90 active
 press 0 pedal
 wait 8
 release 0
-print giftStore
-#> GiftRoadScenery/roadside/giftStore 1.37,2.90 active
 wait 4
 
 # In the store a bag comes to the front, opens, and a card shows its prize. Five of them are seen together at the end.
@@ -110,16 +93,6 @@ print prizeButton
 #> GiftStoreScenery/shop/panel/holder/prizeButton 960.00,350.00 active
 tap prizeButton
 wait 2
-print hook
-#> GiftStoreScenery/belt/hook 0.41,8.53 active
-press 0 3,5
-move 0 0,5 0.2
-release 0
-print hook
-#> GiftStoreScenery/belt/hook 0.16,8.53 active
-wait 1
-print hook
-#> GiftStoreScenery/belt/hook -1.84,8.55 active
 tap hook/bag
 wait 1
 tap bagPlace

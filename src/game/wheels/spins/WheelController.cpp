@@ -24,6 +24,11 @@ void WheelController::OnStart() {
   BeforeSave({this, &WheelController::EndSpin});
 }
 
+// A room that closes has been saved, and nothing in it shows a prize any more.
+void WheelController::OnDisable() {
+  if (!IsBeingDestroyed(this)) EndSpin();
+}
+
 void WheelController::SpinWheel() {
   if (!IsSpinning()) SetWheelState(WheelStates::SPIN);
 }

@@ -49,7 +49,7 @@ class WheelController : public WheelControllerBase {
  private:
   void OnEnable() override;
   void OnStart() override;
-  void OnDisable() override { EndSpin(); }
+  void OnDisable() override;
 
   bool IsSpinning() const { return wheelStates == WheelStates::SPIN || wheelStates == WheelStates::RELAX; }
   void UpdateWheelStates();

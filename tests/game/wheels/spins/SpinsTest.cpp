@@ -1,9 +1,12 @@
 #include <gmock/gmock.h>
 
+#include "engine/audio/AudioSource.h"
+#include "engine/audio/HeardSounds.h"
 #include "engine/controls/Button.h"
 #include "engine/device/Settings.h"
 #include "framework/rooms/CurrencyManager.h"
 #include "game/progress/rewards/NewFeaturesManager.h"
+#include "game/progress/screens/UIScreenController.h"
 #include "game/progress/widgets/AnimationDelyTrigger.h"
 #include "game/wheels/spins/RoboVacumRewardReceiveController.h"
 #include "game/wheels/spins/WheelController.h"
@@ -158,6 +161,40 @@ TEST_F(RobotWheelTest, TwoTapsTakeOneSpin) {
   game.Tap("spinButton");
   EXPECT_EQ(Settings::GetInt("Robo"), 1);
   EXPECT_EQ(Offer(), "spinButton asleep");
+}
+
+TEST_F(RobotWheelTest, ItTicksShowsItsPrizesAndCanBeSpunAgain) {
+  int ticks = 0;
+  onSoundBegins = [&](const AudioSource& source) { ticks += source.clip->name == "tick"; };
+  game.Tap("spinButton");
+  game.Wait(4);
+  onSoundBegins = nullptr;
+  EXPECT_GE(ticks, 3);
+  game.Wait(8);
+  for (int cards = 0; !game.FindIfAny("roboWheel/wheel"); ++cards) {
+    ASSERT_LT(cards, 4);
+    game.Tap("prizeCard/ok");
+    game.Wait(3);
+  }
+  game.Wait(1);
+  EXPECT_EQ(Offer(), "heartsButton asleep") << "there is neither a film nor are there Hearts";
+}
+
+TEST_F(RobotWheelTest, WheelsOfThePassGiveTwice) {
+  auto* features = Find<NewFeaturesManager>();
+  for (const char* wheel : {"passWheel", "vipWheel"}) {
+    Scenes::Get<UIScreenController>()->ShowOrvelPassWheel();
+    game.Wait(2);
+    auto* prizes = game.Get<WheelRewardController>(wheel);
+    for (int i = 0; i < 8; ++i) prizes->ChangePrize(i, Resources::Load<OrvelPassRewardData>("HundredStars"));
+    const int stars = Find<CurrencyManager>()->GetStars();
+    game.Tap(std::string(wheel) + "/spinButton");
+    game.Wait(9);
+    EXPECT_EQ(Find<CurrencyManager>()->GetStars(), stars + 200) << wheel;
+    EXPECT_TRUE(game.FindIfAny("passPrize/card2")) << wheel;
+    features->StartVipNow();
+    features->AddFreeSpin("Pass");
+  }
 }
 
 TEST_F(RobotWheelTest, ThePrizeOfASpinIsThereAfterTheHomeButton) {
