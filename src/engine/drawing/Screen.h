@@ -8,6 +8,7 @@ namespace Screen {
 
 int Width();
 int Height();
-void SetSize(int width, int height);  // the window does this when there is one
+inline float Ratio() { return float(Width()) / float(Height()); }  // of width to height
+void SetSize(int width, int height);                               // the window does this when there is one
 
 }  // namespace Screen

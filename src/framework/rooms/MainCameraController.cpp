@@ -53,9 +53,8 @@ void MainCameraController::MoveCameraToInitialPosition(const Room* room, float s
 
 // A room that is narrower than the screen is shown between two dark bands.
 void MainCameraController::RecalculateAspectForRoom(const Room& room) {
-  const float screen = static_cast<float>(Screen::Width()) / static_cast<float>(Screen::Height());
   const float aspect = (room.RightLimit - room.LeftLimit) / (2 * OrtographicSize());
-  const float width = std::min(aspect / screen, 1.0f);
+  const float width = std::min(aspect / Screen::Ratio(), 1.0f);
   Camera::Main()->viewport = {(1 - width) / 2, 0, width, 1};
 }
 

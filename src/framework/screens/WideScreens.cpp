@@ -21,11 +21,9 @@ constexpr float OffsetMultiplyer = 5.4f;  // layout units for each unit of the n
 constexpr float kArrowTime = 0.3f;        // seconds
 constexpr float kArrowPlace = 40;         // where the screen is not wide
 
-float ScreenRatio() { return float(Screen::Width()) / float(Screen::Height()); }
-
 }  // namespace
 
-bool SafeAreaOffsetSize::IsWide() { return ScreenRatio() > ScreenWidthTarget / ScreenHeightTarget; }
+bool SafeAreaOffsetSize::IsWide() { return Screen::Ratio() > ScreenWidthTarget / ScreenHeightTarget; }
 
 void SafeAreaOffsetSize::OnStart() {
   auto* rooms = Find<RoomManager>();
@@ -81,5 +79,5 @@ void ResizeUiBasedOnRatio::ResizeElementWidth() {
 }
 
 void ResizeUiBasedOnRatio::ResizeElementHeight() {
-  transformToScale->SetHeight(Between(ScreenRatio(), minimumHeight, maximumHeight));
+  transformToScale->SetHeight(Between(Screen::Ratio(), minimumHeight, maximumHeight));
 }

@@ -15,6 +15,5 @@ void ScreenRatioBehaviour::OnStart() {
 }
 
 float ScreenRatioBehaviour::GetScreenScaleNormalizedValue() const {
-  const float aspect = float(Screen::Width()) / float(Screen::Height());
-  return Lerp(minimum, maximum, Clamp01((aspect - kTablet) / (kLongPhone - kTablet)));
+  return Lerp(minimum, maximum, InverseLerp(kTablet, kLongPhone, Screen::Ratio()));
 }

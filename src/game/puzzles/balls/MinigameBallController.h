@@ -1,19 +1,9 @@
 #pragma once
 
 #include "engine/audio/AudioSource.h"
+#include "game/puzzles/balls/BallCustomLevel.h"
 #include "game/puzzles/balls/MinigameEprubette.h"
 #include "game/puzzles/frame/FreemiumMinigameBase.h"
-
-class BallCustomLevel : public DataAsset {
- public:
-  int level = 1;       // from the third one on a brick lies on a tube
-  int index = 0;       // kept for files, as bombCount
-  int colorCount = 3;  // with four balls each
-  int bombCount = 0;
-  int eprubeteCount = 4;
-  int baseScore = 10;  // Fuel, besides what the moves are worth that are left
-  int movesCount = 20;
-};
 
 // Coloured balls in tubes. A level is won when each tube is empty or has four balls of one colour.
 class MinigameBallController : public FreemiumMinigameBase {
@@ -52,6 +42,7 @@ class MinigameBallController : public FreemiumMinigameBase {
   void RaiseBallUp(MinigameEprubette* tube);
   void TryToMoveBallHere(MinigameEprubette* tube);
   void PutBallInside(MinigameEprubette* tube);
+  MinigameEprubette* FindTubeForBomb() const;
   void ExplodeBomb(MinigameEprubette* tube, MinigameUnmovableBall* thrown);
   void Refuse(MinigameBallBase* ball);
   void PlaySound(AudioClip* clip, float volume);

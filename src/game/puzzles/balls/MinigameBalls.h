@@ -16,6 +16,8 @@ class MinigameBallBase : public Component {
 // One to be sorted.
 class MinigameBall : public MinigameBallBase {
  public:
+  static constexpr int kOfAColor = 4;  // in each level
+
   FrameworkEvent OnChangeToStarSprite;
   Ref<SceneObject> StarShape, CircleShape;  // the first one is what help turns it into
   Ref<SpriteRenderer> mainRender;           // kept for files, as the next one

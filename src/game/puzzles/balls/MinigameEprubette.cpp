@@ -3,7 +3,6 @@
 namespace {
 
 constexpr float kDropTime = 0.225f;  // seconds
-constexpr int kFamily = 4;           // balls of a colour
 
 }  // namespace
 
@@ -14,7 +13,7 @@ void MinigameEprubette::OnCreate() {
 bool MinigameEprubette::CheckIffilledBySameColor() const {
   if (_balls.empty()) return true;
   const auto isAlike = [this](const MinigameBallBase* ball) { return ball->color == _balls.back()->color; };
-  return std::ssize(_balls) >= kFamily && std::ranges::all_of(_balls, isAlike);
+  return std::ssize(_balls) >= MinigameBall::kOfAColor && std::ranges::all_of(_balls, isAlike);
 }
 
 MinigameBallBase* MinigameEprubette::Take() {

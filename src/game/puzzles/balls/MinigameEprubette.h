@@ -19,6 +19,9 @@ class MinigameEprubette : public Component {
   const std::vector<Ref<MinigameBallBase>>& Balls() const { return _balls; }
   MinigameBallBase* TopBall() const { return _balls.empty() ? nullptr : _balls.back().Get(); }
   bool HasRoom() const { return std::ssize(_balls) < maximumAllowed; }
+  bool HasBrick() const {
+    return std::ranges::any_of(_balls, &MinigameBallBase::IsBrick, &Ref<MinigameBallBase>::operator*);
+  }
   bool CheckIffilledBySameColor() const;  // or it is empty
 
   MinigameBallBase* Take();

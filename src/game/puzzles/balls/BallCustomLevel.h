@@ -1,0 +1,18 @@
+#pragma once
+
+#include "game/puzzles/balls/MinigameBalls.h"
+
+class BallCustomLevel : public DataAsset {
+ public:
+  int level = 1;       // from the third one on a brick lies on a tube
+  int index = 0;       // kept for files, as bombCount
+  int colorCount = 3;  // with four balls each
+  int bombCount = 0;
+  int eprubeteCount = 4;
+  int baseScore = 10;  // Fuel, besides what the moves are worth that are left
+  int movesCount = 20;
+
+  // Templates, in any order, and the brick on top.
+  std::vector<MinigameBallBase*> DrawBalls(std::vector<Ref<MinigameBall>> colors,
+                                           MinigameBallBase* brick) const;
+};
