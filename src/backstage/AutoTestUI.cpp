@@ -17,11 +17,10 @@
 
 namespace {
 
-constexpr int kRuns = 2;          // the second one finds each room as the first one has left it
-constexpr int kDoorsInVain = 10;  // that lead to no new room, one after the other
-constexpr float kStay = 1;        // seconds in each room
-constexpr float kLook = 2;        // seconds at each category of people
-constexpr float kPatience = 30;   // seconds
+constexpr int kRuns = 2;         // the second one finds each room as the first one has left it
+constexpr float kStay = 1;       // seconds in each room
+constexpr float kLook = 2;       // seconds at each category of people
+constexpr float kPatience = 30;  // seconds
 constexpr float kExtraSecondsToWait = 5;
 
 bool IsPlaying() { return PlayedRoom(); }
@@ -86,15 +85,14 @@ Routine AutoTestUI::Await(Condition hasHappened, const char* what) {
 Routine AutoTestUI::VisitRooms() {
   const Ref<RoomManager> manager = Find<RoomManager>();
   for (int run = 0; run < kRuns; ++run) {
-    RoomsToSee rooms;
-    int doorsInVain = 0;
-    while (Room* next = rooms.Next()) {
+    RoomsToSee rooms(navigationType == NavigationType::RoomNavigators);
+    while (const Ref<Room> next = rooms.Next()) {
       const Ref<Room> left = manager->CurrentRoom();
-      const bool wantsDoor = navigationType == NavigationType::RoomNavigators && doorsInVain < kDoorsInVain;
-      if (!wantsDoor || !OpenDoor(rooms)) manager->SaveUnloadAndGoToRoom(next, RoomManager::kOwnStart);
+      const bool isBehindDoor = OpenDoor(rooms.Door());
+      if (!isBehindDoor) manager->SaveUnloadAndGoToRoom(next, RoomManager::kOwnStart);
       const auto isElsewhere = [&] { return PlayedRoom() && PlayedRoom() != left; };
       co_await Await(isElsewhere, "another room");
-      doorsInVain = rooms.Enter(PlayedRoom()) ? 0 : doorsInVain + 1;
+      rooms.Enter(manager->CurrentRoom(), isBehindDoor ? nullptr : next.Get());
       _roomCount = rooms.SeenCount();
       Print(fmt::format("Loaded {} current: {} total: {}", manager->CurrentRoom()->name, _roomCount,
                         manager->Rooms.size()));
@@ -104,13 +102,13 @@ Routine AutoTestUI::VisitRooms() {
   }
 }
 
-bool AutoTestUI::OpenDoor(const RoomsToSee& rooms) const {
-  RoomNavigator* door = rooms.Door();
+// False when there is none.
+bool AutoTestUI::OpenDoor(RoomNavigator* door) {
   if (!door) return false;
-  if (Transform* parent = door->transform->Parent()) parent->object->SetActive(true);
+  if (Transform* frame = door->transform->Parent()) frame->object->SetActive(true);
   door->object->SetActive(true);
   door->LoadRoom();
-  return door->object->IsActiveInHierarchy();
+  return true;
 }
 
 // --- people ---

@@ -7,7 +7,9 @@
 #include "engine/controls/Text.h"
 #include "town/characters/CharacterController.h"
 
-class RoomsToSee;
+namespace Framework::Core {
+class RoomNavigator;
+}
 
 // Lets the game walk through the whole town by itself: twice into each room, once through the strip of
 // people, into a new beginning, and to a present. Whatever it does to the town stays.
@@ -36,7 +38,7 @@ class AutoTestUI : public Component {
   template <class Condition>
   Routine Await(Condition hasHappened, const char* what);
 
-  bool OpenDoor(const RoomsToSee& rooms) const;
+  static bool OpenDoor(RoomNavigator* door);
   void CountPeople(const std::vector<Ref<CharacterController>>& people);
   void HearError();
   void Print(const std::string& text);

@@ -46,7 +46,7 @@ void DebuggerPanel::OnStart() {
 void DebuggerPanel::Add(const Option& option) const {
   Button* row = Copy(optionTemplate.Get(), transform);
   row->object->name = option.name;
-  Text* label = row->object->GetBelow<Text>();
+  const Ref<Text> label = row->object->GetBelow<Text>();
   const auto show = [label, option] { label->text = std::string(option.category) + ": " + option.read(); };
   show();
   row->interactable = bool(option.change);

@@ -61,7 +61,7 @@ void DraggablesTest::OnStart() {
 void DraggablesTest::ShowDoors() {
   while (doorButtonsParent->ChildCount() > 0) DestroyNow(doorButtonsParent->Child(0)->object);
   for (const RoomNavigator* door : DoorsHere()) {
-    Room* room = door->goToRoom;
+    const Ref<Room> room = door->goToRoom;
     if (room->menuPreset != MenuPreset::GamePlay) continue;  // no door takes things there
     panel->AddRoomButton(doorButtonsParent, room, [this, room] { TransferEveryDraggableAndGoToRoom(room); });
   }

@@ -12,7 +12,7 @@ constexpr float kDoubleClick = 0.5f;  // seconds
 
 void ManualTest::OnStart() {
   auto* rooms = Find<RoomManager>();
-  for (Room* room : rooms->Rooms) {
+  for (const Ref<Room>& room : rooms->Rooms) {
     if (room) AddRoomButton(roomButtonsParent, room, [this, room] { OpenRoom(room); });
   }
   rooms->OnRoomLoaded += {this, &ManualTest::OnRoomLoaded};

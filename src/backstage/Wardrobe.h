@@ -1,10 +1,9 @@
 #pragma once
 
-#include <array>
+#include <map>
+#include <string>
 
 #include "framework/interaction/Socket.h"
-
-class Outfit;
 
 // All that can be worn in a room, in rows to leaf through. What it gives are copies; nothing of the room is
 // ever worn, and no copy saved.
