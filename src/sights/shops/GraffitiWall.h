@@ -4,7 +4,6 @@
 #include "engine/physics/BoxCollider2D.h"
 #include "framework/interaction/Clickable.h"
 #include "framework/interaction/Zone.h"
-#include "framework/utility/Framework.h"
 
 class KeptPicture;
 

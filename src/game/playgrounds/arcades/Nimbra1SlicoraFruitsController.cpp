@@ -1,5 +1,6 @@
 #include "game/playgrounds/arcades/Nimbra1SlicoraFruitsController.h"
 
+#include "engine/controls/Button.h"
 #include "engine/device/Settings.h"
 #include "engine/objects/Copy.h"
 #include "engine/physics/Rigidbody2D.h"

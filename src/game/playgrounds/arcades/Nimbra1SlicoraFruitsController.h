@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/controls/Button.h"
 #include "engine/controls/Image.h"
 #include "engine/controls/Text.h"
 #include "framework/actions/ActionAudioControl.h"

@@ -1,7 +1,6 @@
 #include "game/playgrounds/arcades/Nimbra1SlicoraLineCollision.h"
 
 #include "engine/time/Time.h"
-#include "game/playgrounds/arcades/ArcadeGames.h"
 #include "game/playgrounds/arcades/Nimbra1SlicoraFruit.h"
 
 namespace {

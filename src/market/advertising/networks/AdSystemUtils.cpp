@@ -4,8 +4,6 @@
 
 #include "engine/device/Device.h"
 
-constexpr float kUnitsPerInch = 160;
-
 float AdSystemUtils::GetDPI() {
   const float dotsPerInch = Device::Get().dotsPerInch;
   return dotsPerInch > 0 ? dotsPerInch : kUnitsPerInch;

@@ -1,6 +1,5 @@
 #include "market/advertising/networks/KidsNetAds.h"
 
-#include "framework/utility/Debug.h"
 #include "market/advertising/networks/NetworkConfiguration.h"
 
 namespace {

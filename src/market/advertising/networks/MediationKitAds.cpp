@@ -10,15 +10,17 @@ namespace {
 
 constexpr const char* kSizeNames[] = {"BANNER", "LARGE", "RECTANGLE", "SMART"};
 constexpr int kLeastPercentage = 11, kMostPercentage = 100;
-constexpr int kWideBanner = 728, kWideBannerHeight = 90;  // units
-constexpr int kTabletWidth = 720;                         // pixels
-constexpr int kEdges = 2;                                 // units above and below a strip
+// In the units of AdSystemUtils, unless it says pixels.
+constexpr int kBannerHeight = 50, kLargeHeight = 90, kRectangleHeight = 250;
+constexpr int kWideBanner = 728;
+constexpr int kTabletWidth = 720;  // pixels
+constexpr int kEdges = 2;          // above and below a strip
 
 int HeightOf(const MediationKit::BannerSize& size) {
-  if (size.description == "LARGE") return 90;
-  if (size.description == "RECTANGLE") return 250;
-  if (size.description == "SMART" && Device::Get().screenWidth > kTabletWidth) return 90;
-  return 50;
+  if (size.description == "LARGE") return kLargeHeight;
+  if (size.description == "RECTANGLE") return kRectangleHeight;
+  const bool isTablet = Device::Get().screenWidth > kTabletWidth;
+  return size.description == "SMART" && isTablet ? kLargeHeight : kBannerHeight;
 }
 
 MediationKit& Kit() { return *MediationKit::Get(); }
@@ -57,10 +59,11 @@ MediationKit::BannerSize MediationKitBannerAd::CustomSize() const {
                             Name());
     return {.description = "SMART"};
   }
-  const int screen = int(std::floor(float(Device::Get().screenWidth * 160) / AdSystemUtils::GetDPI()));
+  const int screen = int(
+      std::floor(float(Device::Get().screenWidth) * AdSystemUtils::kUnitsPerInch / AdSystemUtils::GetDPI()));
   const int width = int(std::floor(float(percentage * screen) / 100));
   if (width < kWideBanner) return {.description = "BANNER"};
-  return {.description = {}, .width = kWideBanner, .height = kWideBannerHeight};
+  return {.description = {}, .width = kWideBanner, .height = kLargeHeight};
 }
 
 // The kit shows its first one by itself.
