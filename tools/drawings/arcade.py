@@ -55,9 +55,9 @@ def coin_box():
 
 # --- moles ---
 
-def _meadow(top, bottom, holes):
-    """The ground before a row of holes: it hides what is in them."""
-    path("leaf", f"M30 {top} H370 V{bottom} H30 Z", flat=True)
+def _meadow(top, bottom, holes, r=0):
+    """The ground before a row of holes: it hides what is in them. "r" is for the corners of the screen."""
+    path("leaf", f"M30 {top} H370 V{bottom - r} Q370 {bottom} {370 - r} {bottom} H{30 + r} Q30 {bottom} 30 {bottom - r} Z", flat=True)
     line("#86bb5e", f"M32 {bottom - 30} H368", 5)
     for x in holes:
         path("#7a5540", f"M{x - 52} {top} H{x + 52} Q{x + 46} {top + 17} {x} {top + 18} Q{x - 46} {top + 17} {x - 52} {top} Z", flat=True)
@@ -93,7 +93,7 @@ def mole_front_back():
 
 def mole_front():
     frame(30, 406, 370, 514)
-    _meadow(406, 514, (142, 258))
+    _meadow(406, 508, (142, 258), r=11)
 
 
 def mole():

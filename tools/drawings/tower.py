@@ -189,10 +189,10 @@ def _hole(left, top, right, bottom):
 
 
 def lift_front():
-    """The wall of its shaft, up to the ceiling, with room for the buttons on the right."""
+    """The wall of its shaft, up to the ceiling: its open doors are behind it, and the buttons on the right."""
     joint()
-    path("#f6eee4", f"M-206 6 V-720 H250 V6 Z " + _hole(-122, -392, 122, 12))
-    rect("#e9dccd", -206, -440, 456, 14, 0, flat=True)
+    path("#f6eee4", f"M-252 6 V-720 H250 V6 Z " + _hole(-122, -392, 122, 12))
+    rect("#e9dccd", -252, -440, 502, 14, 0, flat=True)
     rect("iron", -92, -500, 184, 84, 20)
     line("honey", "M-122 3 V-392 H122 V3", 8)
     rect("white", 134, -690, 106, 664, 30, edge=5)
