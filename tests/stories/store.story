@@ -59,7 +59,7 @@ print stars
 #> Store/cashMachine/stars 15.60,5.80 active "****"
 wait 4
 print "note(Clone)"
-#> Store/floor/ledge/note(Clone) 16.10,0.83 active
+#> Store/floor/ledge/note(Clone) 15.10,0.83 active
 heard
 #> beep, beep, beep, beep, beep, zipper, rustle
 wait 8
@@ -75,7 +75,7 @@ print tinRobot
 tap toyCrank
 wait 1
 heard
-#> rustle, jingle, clink, tock
+#> rustle, rustle, jingle, clink, tock
 print clock
 #> Store/timeBoard/clock 10.40,7.90 active "00:00"
 print calendar/mark
