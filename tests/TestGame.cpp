@@ -322,18 +322,20 @@ void TestGame::Look(const Spot& spot) {
     throw std::runtime_error("the room does not slide there");
 }
 
-// Where a finger meets nothing, also not beside it, and has room for its way.
+// Where a finger meets nothing, and has room for its way. Small things take fingers that miss them, see Aim:
+// it keeps away from these if there is enough wall.
 static Vector2 FindWall(float way) {
-  constexpr Vector2 kFinger{1.2f, 1.2f};  // as Aim has it
   const auto width = float(Screen::Width()), height = float(Screen::Height());
   constexpr float kStep = 0.05f;  // of the screen
-  for (float y = 1 - kStep; y > kStep; y -= kStep) {
-    for (float x = kStep; x < 1 - kStep; x += kStep) {
-      const Vector2 place{x * width, y * height};
-      if (place.x + way < 0 || place.x + way > width || Canvas::At(place)) continue;
-      const Vector2 below = Camera::Main()->ScreenToWorld(place);
-      const Blockers& things = BoxCastForBlockers(below, kFinger, 0, {-1});
-      if (GetSortedBlockers<IInput>(things.blockers).empty()) return place;
+  for (const float finger : {1.2f, 0.01f}) {
+    for (float y = 1 - kStep; y > kStep; y -= kStep) {
+      for (float x = kStep; x < 1 - kStep; x += kStep) {
+        const Vector2 place{x * width, y * height};
+        if (place.x + way < 0 || place.x + way > width || Canvas::At(place)) continue;
+        const Vector2 below = Camera::Main()->ScreenToWorld(place);
+        const Blockers& things = BoxCastForBlockers(below, {finger, finger}, 0, {-1});
+        if (GetSortedBlockers<IInput>(things.blockers).empty()) return place;
+      }
     }
   }
   throw std::runtime_error("there is no bare wall to pull the room by");

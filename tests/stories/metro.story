@@ -16,9 +16,9 @@ wait 1
 tap blueLine
 wait 0.5
 print harbourMarker
-#> StationScenery/metroStation/metroMap/map/blueStations/harbourMarker 1250.00,808.70 active
+#> StationScenery/metroStation/metroMap/map/blueStations/harbourMarker 1220.00,800.00 active
 print lighthouseMarker
-#> StationScenery/metroStation/metroMap/map/redStations/lighthouseMarker 1250.00,268.70 inactive
+#> StationScenery/metroStation/metroMap/map/redStations/lighthouseMarker 1220.00,260.00 inactive
 tap harbourMarker
 wait 0.5
 print countdown

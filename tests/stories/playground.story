@@ -6,19 +6,19 @@ look doorToPlayground
 tap doorToPlayground
 wait 1.5
 print gameName
-#> Playground/arrival/title/gameName 960.00,687.62 active
+#> Playground/arrival/title/gameName 960.00,660.00 active
 print fruitCabinet
 #> Playground/fruitCabinet -3.60,3.00 active
 wait 4
 print gameName
-#> Playground/arrival/title/gameName 2960.00,687.62 inactive
+#> Playground/arrival/title/gameName 2960.00,660.00 inactive
 tap doorToPlayroom
 wait 2
 look doorToPlayground
 tap doorToPlayground
 wait 1.5
 print gameName
-#> Playground/arrival/title/gameName 2960.00,687.62 inactive
+#> Playground/arrival/title/gameName 2960.00,660.00 inactive
 
 # Fruits fly up, and are cut while the finger is quick.
 tap fruitCabinet

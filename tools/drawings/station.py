@@ -18,12 +18,21 @@ def wall_east():
     frame(900, 0, 2000, 1000)
 
 
-def platform():
+def _platform(left, first):
+    """The floor goes on where those of the walls beside it end."""
     tower.wall_station()
-    frame(0, 690, 1800, 1000)
-    rect("#e9eef0", 0, 690, 1800, 20, 0, flat=True)
-    for x in range(0, 1800, 60):
-        rect("#f6cf74" if x // 60 % 2 else "#fbe3a6", x, 712, 60, 16, 0, flat=True)
+    frame(left, 690, left + 900, 1000)
+    rect("#e9eef0", left, 690, 900, 20, 0, flat=True)
+    for i in range(15):
+        rect("#f6cf74" if (i + first) % 2 else "#fbe3a6", left + 60 * i, 712, 60, 16, 0, flat=True)
+
+
+def platform_west():
+    _platform(1100, 0)
+
+
+def platform_east():
+    _platform(0, 1)
 
 
 def tunnel():

@@ -150,7 +150,7 @@ void Canvas::Arrange(Axis) {
   if (place->LocalScale() == Vector3{scale, scale, 1} && place->Size() == screen / scale) return;
   place->SetLocalScale({scale, scale, 1});
   place->SetSize(screen / scale);
-  place->SetLocalPosition(screen * place->Pivot());
+  place->SetPosition(screen * place->Pivot());  // wherever in the world it hangs
 }
 
 float Canvas::ScaleFactor() const {

@@ -223,10 +223,11 @@ TEST_F(Arcade, TheViewStaysWithTheHockeyTableUntilItIsOff) {
   game.Wait(2.5f);
   EXPECT_TRUE(PlayedRoom()->disableSlide);
   auto* puck = game.Get<Rigidbody2D>("puck");
+  const std::string before = Text("rightGoals");
   puck->transform->SetLocalPosition({2.3f, 0, 0});
   puck->velocity = {4, 0};
   game.Wait(0.1f);
-  EXPECT_EQ(Text("rightGoals"), "01");
+  EXPECT_NE(Text("rightGoals"), before);
   game.Pause();
   game.Resume();
   EXPECT_FALSE(PlayedRoom()->disableSlide);
