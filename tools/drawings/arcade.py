@@ -1,6 +1,6 @@
 """The arcade: cabinets that want a coin, screens that want somebody on their seat, tables and balls."""
 
-from indoors import post
+from indoors import lamp_on_cord, post
 from words import *
 
 
@@ -32,10 +32,26 @@ def neon_ball():
 
 
 def hanging_lamp():
-    line("ink", "M70 0 V64", 6)
-    path("lilac", "M4 124 Q10 60 70 60 Q130 60 136 124 Z")
-    ellipse("butter", 70, 124, 34, 10, edge=4)
-    shine("M28 106 Q34 82 54 76", 6)
+    lamp_on_cord("lilac", 60, 140)
+
+
+# --- what several cabinets have ---
+
+def _screen(width, height, color):
+    rect(color, 0, 0, width, height, 12, edge=5)
+
+
+def _button(middle, r, color):
+    circle("white", middle, middle, r)
+    circle(color, middle, middle, r - 12, edge=5)
+
+
+def _stool(color):
+    foot()
+    rect("iron", 66, 60, 18, 90, 4, edge=5)
+    rect("iron", 30, 140, 90, 18, 8, edge=5)
+    rect(color, 0, 20, 150, 48, 22)
+    shine("M18 38 H60", 6)
 
 
 # --- coins ---
@@ -109,10 +125,6 @@ def mole():
     shine("M14 36 Q16 18 28 11", 5)
 
 
-def _screen(width, height, color):
-    rect(color, 0, 0, width, height, 12, edge=5)
-
-
 def mole_screen():
     _screen(320, 96, "#4a4a66")
 
@@ -177,8 +189,7 @@ def claw_stick():
 
 
 def claw_button():
-    circle("white", 42, 42, 42)
-    circle("leaf", 42, 42, 30, edge=5)
+    _button(42, 42, "leaf")
     path("white", "M42 62 L26 42 H36 V24 H48 V42 H58 Z", flat=True)
 
 
@@ -334,18 +345,17 @@ def basketball():
 
 # --- noughts and crosses: cells are 125 apart ---
 
-def _board(color, print_):
+def _board(color):
     rect(color, 0, 0, 400, 400, 26)
     rect(color + " shade", 14, 14, 372, 372, 18, flat=True)
-    print_()
 
 
 def tic_board():
-    _board("teal", lambda: None)
+    _board("teal")
 
 
 def flip_board():
-    _board("pink", lambda: None)
+    _board("pink")
 
 
 def tic_cell():
@@ -443,25 +453,17 @@ def car_own():
 
 
 def car_stool():
-    foot()
-    rect("iron", 66, 60, 18, 90, 4, edge=5)
-    rect("iron", 30, 140, 90, 18, 8, edge=5)
-    rect("red", 0, 20, 150, 48, 22)
-    shine("M18 38 H60", 6)
-
-
-def _arrow_button(color, arrow):
-    circle("white", 50, 50, 48)
-    circle(color, 50, 50, 36, edge=5)
-    path("white", arrow, flat=True)
+    _stool("red")
 
 
 def car_left():
-    _arrow_button("leaf", "M26 50 L56 28 V42 H74 V58 H56 V72 Z")
+    _button(50, 48, "leaf")
+    path("white", "M26 50 L56 28 V42 H74 V58 H56 V72 Z", flat=True)
 
 
 def car_right():
-    _arrow_button("leaf", "M74 50 L44 28 V42 H26 V58 H44 V72 Z")
+    _button(50, 48, "leaf")
+    path("white", "M74 50 L44 28 V42 H26 V58 H44 V72 Z", flat=True)
 
 
 # --- UFOs: the screen is 520 x 300 ---
@@ -501,11 +503,7 @@ def ufo():
 
 
 def ufo_stool():
-    foot()
-    rect("iron", 66, 60, 18, 90, 4, edge=5)
-    rect("iron", 30, 140, 90, 18, 8, edge=5)
-    rect("lilac", 0, 20, 150, 48, 22)
-    shine("M18 38 H60", 6)
+    _stool("lilac")
 
 
 def ray_gun():
@@ -561,14 +559,12 @@ def hockey_bumper():
 
 
 def hockey_on():
-    circle("white", 46, 46, 44)
-    circle("leaf", 46, 46, 32, edge=5)
+    _button(46, 44, "leaf")
     path("white", "M36 28 L66 46 L36 64 Z", flat=True)
 
 
 def hockey_off():
-    circle("white", 46, 46, 44)
-    circle("red", 46, 46, 32, edge=5)
+    _button(46, 44, "red")
     rect("white", 32, 32, 28, 28, 4, flat=True)
 
 

@@ -1,6 +1,14 @@
 from indoors import *
 
 
+def _below():
+    """What both walls stand on."""
+    panels("#f3eef8", "#faf7fc", "#d8cfe6")
+    daylight("#6a6a9c")
+    skirting("#fffaf5", "#ded3e4")
+    floor("#e2c3a4", None, "#eed3b4", "#f2dabd", "#efd5b6", "#f4dfc4")
+
+
 def wall_dreams():
     frame(0, 0, 2000, 1000)
     stripes("#d9def3", "#e1e5f7", 700, 100, 200)
@@ -10,10 +18,7 @@ def wall_dreams():
             for cx, r in ((-46, 26), (-14, 38), (28, 32), (56, 20)):
                 circle("#f6f7fd", cx, -r * 0.5, r, flat=True)
             rect("#f6f7fd", -68, -22, 142, 24, 12, flat=True)
-    panels("#f3eef8", "#faf7fc", "#d8cfe6")
-    daylight("#6a6a9c")
-    skirting("#fffaf5", "#ded3e4")
-    floor("#e2c3a4", None, "#eed3b4", "#f2dabd", "#efd5b6", "#f4dfc4")
+    _below()
     ellipse("#b9a3d833", 1000, 832, 420, 84, flat=True)
 
 
@@ -23,10 +28,7 @@ def wall_gifts():
     stripes("#f6e1e6", "#f9e9ec", 700, 100, 200)
     stars("#fdf5f5", 520)
     bunting("#f3c9cf", "#fbe3b8", "#cfe4d6", "#cdd5ee")
-    panels("#f3eef8", "#faf7fc", "#d8cfe6")
-    daylight("#6a6a9c")
-    skirting("#fffaf5", "#ded3e4")
-    floor("#e2c3a4", None, "#eed3b4", "#f2dabd", "#efd5b6", "#f4dfc4")
+    _below()
     for r, color in ((500, "#e9948d2e"), (400, "#fffdf844"), (300, "#e9948d2e")):
         ellipse(color, 1360, 850, r, r * 0.24, flat=True)
 

@@ -2,7 +2,7 @@
 
 import functools
 
-from indoors import post
+from indoors import lamp_on_cord, post
 from words import *
 
 
@@ -196,10 +196,7 @@ def sign_grill():
 
 
 def lamp():
-    line("ink", "M60 0 V70", 6)
-    path("red", "M4 126 Q10 64 60 64 Q110 64 116 126 Z")
-    ellipse("butter", 60, 126, 30, 10, edge=4)
-    shine("M26 108 Q32 86 48 80", 6)
+    lamp_on_cord("red", 64)
 
 
 def stool():

@@ -112,6 +112,14 @@ def post(color, light, shade):
     rect(color, 0, 44, 76, 20, 8, flat=True)
 
 
+def lamp_on_cord(color, cord, width=120):
+    middle, rim = width // 2, cord + 62
+    line("ink", f"M{middle} 0 V{cord + 6}", 6)
+    path(color, f"M4 {rim} Q10 {cord} {middle} {cord} Q{width - 10} {cord} {width - 4} {rim} Z")
+    ellipse("butter", middle, rim, middle // 2, 10, edge=4)
+    shine(f"M26 {cord + 44} Q32 {cord + 22} 48 {cord + 16}", 6)
+
+
 def window(curtain, ribbon):
     """Its panes are holes: the sky lies behind."""
     panes = [(74, 44, 138, 130), (228, 44, 138, 130), (74, 190, 138, 128), (228, 190, 138, 128)]

@@ -442,18 +442,19 @@ def ad_shoe_2():
     line("#fffdf8", "M-130 0 H-90 M-140 30 H-84 M-126 60 H-80", 9)
 
 
-def ad_circus_1():
-    _poster("#ffe9ab")
+def _circus(color, flag):
+    _poster(color)
     path("red", "M-80 70 V0 L0 -64 L80 0 V70 Z", edge=5)
     path("white", "M-28 70 V-8 L0 -64 L28 -8 V70 Z", edge=4)
-    path("leaf", "M0 -64 V-86 L24 -76 L0 -68", edge=3)
+    path("leaf", f"M0 -64 V-86 L{flag} -76 L0 -68", edge=3)
+
+
+def ad_circus_1():
+    _circus("#ffe9ab", 24)
 
 
 def ad_circus_2():
-    _poster("#fbd0a0")
-    path("red", "M-80 70 V0 L0 -64 L80 0 V70 Z", edge=5)
-    path("white", "M-28 70 V-8 L0 -64 L28 -8 V70 Z", edge=4)
-    path("leaf", "M0 -64 V-86 L-24 -76 L0 -68", edge=3)
+    _circus("#fbd0a0", -24)
     for x, y in ((-120, -30), (120, -40), (-112, 40), (118, 30)):
         star("honey", x, y, 20, edge=4)
 

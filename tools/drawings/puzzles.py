@@ -167,17 +167,19 @@ def stop():
     rect("white", 40, 40, 38, 38, r=8, edge=5)
 
 
-def price():
+def _price(color):
     """A button with room for a number."""
     stretched(45)
-    rect("pink shade", 0, 6, 110, 94, r=45)
-    rect("pink", 0, 0, 110, 92, r=45)
+    rect(color + " shade", 0, 6, 110, 94, r=45)
+    rect(color, 0, 0, 110, 92, r=45)
+
+
+def price():
+    _price("pink")
 
 
 def price_off():
-    stretched(45)
-    rect("stone shade", 0, 6, 110, 94, r=45)
-    rect("stone", 0, 0, 110, 92, r=45)
+    _price("stone")
 
 
 def help_plate():

@@ -299,18 +299,19 @@ def ticket_machine():
     rect("blue shade", -80, -96, 160, 66, 14, flat=True)
 
 
-def departures_board():
+def _board(rim, glass):
     for x in (-150, 150):
         bar("iron", f"M{x} -130 V-86", 9)
-    rect("night", -230, -90, 460, 180, 22)
-    rect("#34355c", -206, -66, 412, 132, 14, edge=5)
+    rect(rim, -230, -90, 460, 180, 22)
+    rect(glass, -206, -66, 412, 132, 14, edge=5)
+
+
+def departures_board():
+    _board("night", "#34355c")
 
 
 def board_off():
-    for x in (-150, 150):
-        bar("iron", f"M{x} -130 V-86", 9)
-    rect("iron", -230, -90, 460, 180, 22)
-    rect("#75788e", -206, -66, 412, 132, 14, edge=5)
+    _board("iron", "#75788e")
 
 
 def station_sign():

@@ -1,6 +1,6 @@
 """What the store sells, and the machines that look after it."""
 
-from indoors import post
+from indoors import lamp_on_cord, post
 from words import *
 
 
@@ -9,10 +9,13 @@ def post_store():
 
 
 def store_lamp():
-    line("ink", "M60 0 V64", 6)
-    path("leaf", "M4 122 Q10 60 60 60 Q110 60 116 122 Z")
-    ellipse("butter", 60, 122, 30, 10, edge=4)
-    shine("M26 104 Q32 82 48 76", 6)
+    lamp_on_cord("leaf", 60)
+
+
+def _screen(color, width, height, r=10):
+    """What a machine shows: it covers all of its glass."""
+    frame(0, 0, width, height)
+    rect(color, 0, 0, width, height, r, flat=True)
 
 
 # --- till and gate ---
@@ -36,6 +39,12 @@ def till_table():
     _table(420, "teal", "mint")
 
 
+def _keys(color, **look):
+    for row in range(3):
+        for i in range(4):
+            rect(color, 58 - 7 * row + (31 + 3 * row) * i, 180 + 22 * row, 22, 14, 4, **look)
+
+
 def store_till():
     """Its screen is 150 x 116 and begins at 75, 16."""
     foot()
@@ -44,9 +53,7 @@ def store_till():
     rect("iron", 60, 0, 180, 148, 18)
     rect("#3c4a5c", 75, 16, 150, 116, 10, flat=True)
     path("red", "M40 166 H260 L292 250 Q294 262 282 262 H18 Q6 262 8 250 Z")
-    for row in range(3):
-        for i in range(4):
-            rect("cream", 58 - 7 * row + (31 + 3 * row) * i, 180 + 22 * row, 22, 14, 4, edge=3)
+    _keys("cream", edge=3)
     rect("white", 196, 180, 58, 12, 4, edge=4)
     shine("M30 238 L40 200", 6)
 
@@ -60,8 +67,7 @@ def till_waits():
 
 
 def till_shows():
-    frame(0, 0, 150, 116)
-    rect("#e9f7ef", 0, 0, 150, 116, 10, flat=True)
+    _screen("#e9f7ef", 150, 116)
     rect("#cfe9da", 0, 86, 150, 30, 10, flat=True)
 
 
@@ -79,9 +85,7 @@ def till_keys():
     """They light up."""
     foot()
     frame(2, -6, 298, 268)
-    for row in range(3):
-        for i in range(4):
-            rect("#fff3a0", 58 - 7 * row + (31 + 3 * row) * i, 180 + 22 * row, 22, 14, 4, flat=True)
+    _keys("#fff3a0", flat=True)
 
 
 def shop_gate():
@@ -201,18 +205,11 @@ def money_flap():
     shine("M14 10 H70", 4)
 
 
-def _bank_screen(color, draw):
-    frame(0, 0, 196, 150)
-    rect(color, 0, 0, 196, 150, 10, flat=True)
-    draw()
-
-
 def _sleeps(count):
-    def sleeping():
-        path("#ffe08c", "M70 30 Q36 44 40 82 Q52 118 92 112 Q62 100 60 70 Q58 44 70 30 Z", flat=True)
-        for x, y, size in ((104, 86, 20), (128, 62, 26), (156, 32, 32))[:count]:
-            line("#c8eaf5", f"M{x} {y - size / 2} h{size} l{-size} {size} h{size}", 6)
-    _bank_screen("#3c4a6c", sleeping)
+    _screen("#3c4a6c", 196, 150)
+    path("#ffe08c", "M70 30 Q36 44 40 82 Q52 118 92 112 Q62 100 60 70 Q58 44 70 30 Z", flat=True)
+    for x, y, size in ((104, 86, 20), (128, 62, 26), (156, 32, 32))[:count]:
+        line("#c8eaf5", f"M{x} {y - size / 2} h{size} l{-size} {size} h{size}", 6)
 
 
 def bank_sleeps_1():
@@ -228,13 +225,12 @@ def bank_sleeps_3():
 
 
 def _greets(size):
-    def greeting():
-        circle("#fff3a0", 98, 75, size + 12, flat=True)
-        circle("#fabb4c", 98, 75, size, flat=True)
-        if size > 30:
-            eyes(98, 68, 32, 6)
-            line("ink", "M80 86 Q98 102 116 86", 6)
-    _bank_screen("#7cc4e0", greeting)
+    _screen("#7cc4e0", 196, 150)
+    circle("#fff3a0", 98, 75, size + 12, flat=True)
+    circle("#fabb4c", 98, 75, size, flat=True)
+    if size > 30:
+        eyes(98, 68, 32, 6)
+        line("ink", "M80 86 Q98 102 116 86", 6)
 
 
 def bank_wakes_1():
@@ -251,21 +247,19 @@ def bank_wakes_3():
 
 def bank_code():
     """Each tap brings a star."""
-    def boxes():
-        circle("#5cb3aa", 98, 38, 20, flat=True)
-        line("white", "M90 34 Q90 24 98 24 Q106 24 106 34", 5)
-        rect("white", 86, 34, 24, 18, 4, flat=True)
-        for i in range(4):
-            rect("white", 16 + 42 * i, 78, 38, 46, 8, flat=True)
-    _bank_screen("#bce4d0", boxes)
+    _screen("#bce4d0", 196, 150)
+    circle("#5cb3aa", 98, 38, 20, flat=True)
+    line("white", "M90 34 Q90 24 98 24 Q106 24 106 34", 5)
+    rect("white", 86, 34, 24, 18, 4, flat=True)
+    for i in range(4):
+        rect("white", 16 + 42 * i, 78, 38, 46, 8, flat=True)
 
 
 def _pays(count):
-    def paying():
-        for i in range(count):
-            rect("#70aa5a", 34 + 12 * i, 94 - 22 * i, 104, 40, 6, flat=True)
-            circle("#fffdf8", 86 + 12 * i, 114 - 22 * i, 11, flat=True)
-    _bank_screen("#e9f7ef", paying)
+    _screen("#e9f7ef", 196, 150)
+    for i in range(count):
+        rect("#70aa5a", 34 + 12 * i, 94 - 22 * i, 104, 40, 6, flat=True)
+        circle("#fffdf8", 86 + 12 * i, 114 - 22 * i, 11, flat=True)
 
 
 def bank_pays_3():
@@ -612,14 +606,12 @@ def sticker_machine():
 
 
 def sticker_screen_off():
-    frame(0, 0, 190, 170)
-    rect("#3c4a5c", 0, 0, 190, 170, 12, flat=True)
+    _screen("#3c4a5c", 190, 170, 12)
 
 
 def sticker_screen_on():
     """A face without anything on it, as large as those of people."""
-    frame(0, 0, 190, 170)
-    rect("#e4f3f0", 0, 0, 190, 170, 12, flat=True)
+    _screen("#e4f3f0", 190, 170, 12)
     ellipse("#fbdcc4", 95, 92, 68, 66, flat=True)
     for x in (67, 123):
         dot("#5b3a2e", x, 85, 7)
@@ -1022,38 +1014,30 @@ def scanner_screen():
     rect("#3c4a5c", 13, 13, 150, 96, 6, flat=True)
 
 
-def _verdict(color, draw):
-    frame(0, 0, 150, 96)
-    rect(color, 0, 0, 150, 96, 6, flat=True)
-    draw()
-
-
 def scan_waits():
-    def bag():
-        path("#9bd2e8", "M44 40 H106 V78 H44 Z", flat=True)
-        line("#9bd2e8", "M60 40 Q60 22 75 22 Q90 22 90 40", 6)
-    _verdict("#4f7fa0", bag)
+    _screen("#4f7fa0", 150, 96, 6)
+    path("#9bd2e8", "M44 40 H106 V78 H44 Z", flat=True)
+    line("#9bd2e8", "M60 40 Q60 22 75 22 Q90 22 90 40", 6)
 
 
 def scan_good():
-    _verdict("#70c08a", lambda: line("#ffffff", "M48 48 L68 68 L106 26", 13))
+    _screen("#70c08a", 150, 96, 6)
+    line("#ffffff", "M48 48 L68 68 L106 26", 13)
 
 
 def scan_metal():
-    def bolt():
-        path("#ffffff", "M75 10 L138 84 H12 Z", flat=True)
-        line("#e0564a", "M75 36 V58", 9)
-        dot("#e0564a", 75, 72, 5)
-    _verdict("#e0564a", bolt)
+    _screen("#e0564a", 150, 96, 6)
+    path("#ffffff", "M75 10 L138 84 H12 Z", flat=True)
+    line("#e0564a", "M75 36 V58", 9)
+    dot("#e0564a", 75, 72, 5)
 
 
 def scan_scissors():
-    def scissors():
-        for side in (-1, 1):
-            with at(75, 50, 24 * side):
-                line("#ffffff", "M0 -38 V16", 8)
-                line("#ffffff", "M0 18 q-10 2 -9 12 q4 9 11 5 q9 -8 -2 -17", 6)
-    _verdict("#e0564a", scissors)
+    _screen("#e0564a", 150, 96, 6)
+    for side in (-1, 1):
+        with at(75, 50, 24 * side):
+            line("#ffffff", "M0 -38 V16", 8)
+            line("#ffffff", "M0 18 q-10 2 -9 12 q4 9 11 5 q9 -8 -2 -17", 6)
 
 
 def scan_light_off():
