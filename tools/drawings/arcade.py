@@ -41,6 +41,13 @@ def _screen(width, height, color):
     rect(color, 0, 0, width, height, 12, edge=5)
 
 
+def _lit_screen(width, height, color, lamps):
+    _screen(width, height, color)
+    for x in range(20, width, 40):
+        dot(lamps, x, 10, 3)
+        dot(lamps, x, height - 10, 3)
+
+
 def _button(middle, r, color):
     circle("white", middle, middle, r)
     circle(color, middle, middle, r - 12, edge=5)
@@ -130,10 +137,7 @@ def mole_screen():
 
 
 def mole_screen_lit():
-    _screen(320, 96, "#2f5d50")
-    for x in range(20, 320, 40):
-        dot("#8ff0b0", x, 10, 3)
-        dot("#8ff0b0", x, 86, 3)
+    _lit_screen(320, 96, "#2f5d50", "#8ff0b0")
 
 
 # --- the claw: its glass is 360 wide and 308 high, its foot stands 230 below ---
@@ -306,10 +310,7 @@ def hoop_screen():
 
 
 def hoop_screen_lit():
-    _screen(340, 84, "#7a3f2e")
-    for x in range(20, 340, 40):
-        dot("#ffc78a", x, 9, 3)
-        dot("#ffc78a", x, 75, 3)
+    _lit_screen(340, 84, "#7a3f2e", "#ffc78a")
 
 
 def hoop_ring():
