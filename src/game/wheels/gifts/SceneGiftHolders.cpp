@@ -5,8 +5,8 @@
 #include "game/wheels/gifts/GiftSockets.h"
 #include "town/components/Scrollable.h"
 
-void ScenePageGiftHolder::OnCreate() {
-  if (auto* rooms = Find<RoomManager>()) rooms->OnRoomLoaded += {this, &ScenePageGiftHolder::LookForGifts};
+void SceneGiftHolder::OnCreate() {
+  if (auto* rooms = Find<RoomManager>()) rooms->OnRoomLoaded += {this, &SceneGiftHolder::LookForGifts};
 }
 
 void ScenePageGiftHolder::LookForGifts() {
@@ -14,10 +14,6 @@ void ScenePageGiftHolder::LookForGifts() {
 }
 
 // --- bags ---
-
-void SceneGiftShopHolder::OnCreate() {
-  if (auto* rooms = Find<RoomManager>()) rooms->OnRoomLoaded += {this, &SceneGiftShopHolder::LookForGifts};
-}
 
 void SceneGiftShopHolder::LookForGifts() { ShowGifts(giftSocket, IsRewardUnlocked()); }
 
@@ -33,12 +29,6 @@ bool SceneGiftShopHolder::IsRewardUnlocked() const {
 }
 
 // --- mannequins ---
-
-void ScenePageGiftMannequinHolder::OnCreate() {
-  if (auto* rooms = Find<RoomManager>()) {
-    rooms->OnRoomLoaded += {this, &ScenePageGiftMannequinHolder::LookForGifts};
-  }
-}
 
 void ScenePageGiftMannequinHolder::LookForGifts() {
   const std::size_t count = std::min(rewardIndexes.size(), mannequins.size());

@@ -8,33 +8,38 @@
 
 class Scrollable;
 
-// What pages, albums and bags give turns up at home: each of these looks for it when its room opens.
+// What pages, albums and bags give turns up at home.
+class SceneGiftHolder : public Component {
+ protected:
+  virtual void LookForGifts() = 0;  // the room has opened
+
+ private:
+  void OnCreate() override;
+};
 
 // Things that come with a full page of an album.
-class ScenePageGiftHolder : public Component {
+class ScenePageGiftHolder : public SceneGiftHolder {
  public:
   int rewardIndex = 0;  // the page, among those of all albums
   std::vector<Ref<Socket>> giftSocket;
 
  private:
-  void OnCreate() override;
-  void LookForGifts();
+  void LookForGifts() override;
 };
 
 // Things from a bag of the gift store.
-class SceneGiftShopHolder : public Component {
+class SceneGiftShopHolder : public SceneGiftHolder {
  public:
   Ref<OrvelPassRewardData> reward;
   std::vector<Ref<Socket>> giftSocket;
 
  private:
-  void OnCreate() override;
-  void LookForGifts();
+  void LookForGifts() override;
   bool IsRewardUnlocked() const;
 };
 
 // Mannequins, which join a row: the last one that comes stands first.
-class ScenePageGiftMannequinHolder : public Component {
+class ScenePageGiftMannequinHolder : public SceneGiftHolder {
  public:
   FrameworkEvent BeforeGiftsReceived, AfterGiftsReceived;
   std::vector<int> rewardIndexes;  // of each: a page, or -k for the album at place k of the list
@@ -44,7 +49,6 @@ class ScenePageGiftMannequinHolder : public Component {
   Ref<AlbumDataHolder> _albumDataHolder;
 
  private:
-  void OnCreate() override;
-  void LookForGifts();
+  void LookForGifts() override;
   bool IsEarned(int rewardIndex) const;
 };
