@@ -14,8 +14,10 @@
 #include "engine/drawing/Screen.h"
 #include "engine/drawing/Window.h"
 #include "engine/input/Touch.h"
+#include "engine/objects/Copy.h"
 #include "engine/objects/World.h"
 #include "engine/physics/Collider2D.h"
+#include "engine/scenes/Resources.h"
 #include "engine/time/MainThread.h"
 #include "engine/time/Random.h"
 #include "framework/files/AppFileInterface.h"
@@ -199,6 +201,18 @@ SceneObject* TestGame::FindIfAny(std::string_view name, Inactive others) const {
     }
   }
   return nullptr;
+}
+
+SceneObject* TestGame::Put(const std::string& thing, Vector2 place) {
+  SceneObject* copy = Copy(Resources::Load<SceneObject>(thing), place, Quaternion::kIdentity);
+  copy->name = fs::path(thing).filename();
+  Step();
+  return copy;
+}
+
+std::string TestGame::HolderOf(std::string_view name) const {
+  const Transform* holder = Find(name)->transform->Parent();
+  return holder ? holder->object->name : "nothing";
 }
 
 // --- fingers ---

@@ -31,6 +31,8 @@
 //   game.Press("lamp", 1), game.Release(1);      // with a second finger
 //   game.Wait(0.2f);
 //   EXPECT_EQ(game.Get<Lamp>("lamp")->isOn, true);
+//   game.Put("apple", {2, 1});                   // another one, as content describes it
+//   EXPECT_EQ(game.HolderOf("apple"), "plate");
 //
 //   game.Pause(), game.Resume();                 // the home button, and back
 //   game.Restart();                              // quits, and begins anew with the same files
@@ -80,6 +82,9 @@ class TestGame {
   T* Get(std::string_view name) const {
     return Find(name)->GetBelow<T>(Inactive::Include);
   }
+
+  SceneObject* Put(const std::string& thing, Vector2 place);  // a copy that keeps the name
+  std::string HolderOf(std::string_view name) const;          // what it is a part of, or "nothing"
 
   // --- fingers ---
 

@@ -66,7 +66,7 @@ TEST_F(YardTest, DartsStickOnlyWhenTheyFlyTowardsTheBoard) {
     Drop("dart", {15, 5});
     body->velocity = {speed, 0};
     game.Wait(0.5f);
-    EXPECT_EQ(game.Find("dart")->transform->Parent()->object->name == "darts", sticks) << speed;
+    EXPECT_EQ(game.HolderOf("dart") == "darts", sticks) << speed;
   }
 }
 

@@ -1,10 +1,8 @@
 #include <gmock/gmock.h>
 
 #include "engine/drawing/SpriteRenderer.h"
-#include "engine/objects/Copy.h"
 #include "engine/physics/Collider2D.h"
 #include "engine/physics/Rigidbody2D.h"
-#include "engine/scenes/Resources.h"
 #include "engine/text/TextMesh.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/Socket.h"
@@ -55,27 +53,17 @@ class Arcade : public testing::Test {
  protected:
   Arcade() { Enter(game, "Arcade"); }
 
-  SceneObject* Put(const char* thing, Vector2 place) {
-    SceneObject* copy = Copy(Resources::Load<SceneObject>(thing), Vector3(place), {});
-    copy->name = thing;
-    game.Step();
-    return copy;
-  }
   Socket* HandOf(const char* who, const char* side) {
     return game.Find(std::string(who) + "/Hand " + side + " Socket")->Get<Socket>();
   }
   void SitDown(const char* who, const char* seat) {
-    if (!game.FindIfAny(who)) Put(who, game.Find(seat)->transform->Position().XY());
+    if (!game.FindIfAny(who)) game.Put(who, game.Find(seat)->transform->Position().XY());
     ASSERT_TRUE(game.Get<Socket>(seat)->TryToReceive(game.Find(who)));
     game.Wait(0.3f);
   }
   void GiveTo(const char* who, const char* side, const char* thing) {
     ASSERT_TRUE(HandOf(who, side)->TryToReceive(game.Find(thing)));
     game.Wait(0.3f);
-  }
-  std::string HolderOf(const char* thing) {
-    const Transform* holder = game.Find(thing)->transform->Parent();
-    return holder ? holder->object->name : "nothing";
   }
   const std::string& Text(const char* display) { return game.Get<TextMesh>(display)->text; }
   // Left at once, and entered again later.
@@ -117,11 +105,11 @@ TEST_F(Arcade, TheClawKeepsNothingWhenTheChildLeaves) {
   machine->timeToMoveToDropDownPosition = 60;  // it would hang there for long
   machine->claw->SetLocalPosition({0.63f, 4.2f, 0});
   game.Tap("clawButton");
-  ASSERT_TRUE(game.WaitUntil([&] { return HolderOf("plushDuck") == "clawPlace"; }));
+  ASSERT_TRUE(game.WaitUntil([&] { return game.HolderOf("plushDuck") == "clawPlace"; }));
   game.Pause();
   game.Resume();
   game.Wait(1);
-  EXPECT_EQ(HolderOf("plushDuck"), "prizeTray");
+  EXPECT_EQ(game.HolderOf("plushDuck"), "prizeTray");
   EXPECT_NEAR(machine->claw->LocalPosition().y, machine->dropPrizeClawPosition.y, 0.01f);
   EXPECT_FALSE(machine->hasCoin);
   EXPECT_THAT(game.Errors(), IsEmpty());
@@ -129,7 +117,7 @@ TEST_F(Arcade, TheClawKeepsNothingWhenTheChildLeaves) {
 
 TEST_F(Arcade, TheClawTakesWhatLiesInNoSocketAndDropsWhatItCannotHold) {
   auto* machine = game.Get<ClawMachine>("clawMachine");
-  auto* apple = Put("apple", {20, 1});
+  auto* apple = game.Put("apple", {20, 1});
   game.Wait(1);
   apple->transform->SetPosition(machine->transform->Position() + Vector3{-1.35f, 3, 0});
   machine->clawSocket->tags.clear();
@@ -137,7 +125,7 @@ TEST_F(Arcade, TheClawTakesWhatLiesInNoSocketAndDropsWhatItCannotHold) {
   game.Look("clawMachine");
   game.Tap("clawButton");
   game.Wait(3);
-  EXPECT_EQ(HolderOf("apple"), "ledge");
+  EXPECT_EQ(game.HolderOf("apple"), "ledge");
   EXPECT_LT(apple->transform->Position().y, 2);
 }
 
@@ -282,13 +270,13 @@ TEST_F(Pair, OfTwoBatsTheFirstOnePlaysUntilItIsGone) {
 TEST_F(Pair, ASecondBallFallsDownAndTheFirstPlaysOn) {
   GiveTo("anna", "Right", "redBat");
   Serve("pingPongBall");
-  EXPECT_EQ(HolderOf("pingPongBall"), "face");  // nobody to play with
+  EXPECT_EQ(game.HolderOf("pingPongBall"), "face");  // nobody to play with
   game.Get<DraggableSocketHandler>("pingPongBall")->DiscardFromCurrentSocket(true);
   GiveTo("ben", "Right", "blueBat");
   Serve("pingPongBall");
   const auto* table = game.Get<PingPong>("pingPongTable");
   EXPECT_TRUE(table->isPlaying);
-  Put("pingPongBall", {60, 1})->name = "second";
+  game.Put("pingPongBall", {60, 1})->name = "second";
   game.Wait(1);
   Serve("second");
   game.Wait(1);
@@ -318,10 +306,10 @@ TEST_F(Pair, RacketsPlayOverSevenUnitsAtMost) {
   game.Wait(1);
   racket->maxRacketsDistance = 7;
   EXPECT_TRUE(flies());
-  Put("shuttlecock", {60, 1})->name = "second";
+  game.Put("shuttlecock", {60, 1})->name = "second";
   racket->ballSocket->TryToReceive(game.Find("second"));
   game.Wait(1.5f);
-  EXPECT_NE(HolderOf("second"), "face");
+  EXPECT_NE(game.HolderOf("second"), "face");
   EXPECT_EQ(ball->transform->Parent(), racket->ballSocket->transform);
 
   racket->StopBehaviour();

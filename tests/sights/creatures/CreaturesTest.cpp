@@ -27,7 +27,6 @@ class Creatures : public testing::Test {
     draggable->BeginFall();
     game.Wait(1);
   }
-  std::string BranchOf(const char* bird) { return game.Find(bird)->transform->Parent()->object->name; }
   bool IsTaken(const std::string& branch) { return game.Get<DataHolderBool>(branch)->values.front(); }
 
   TestGame game{{.content = "content"}};
@@ -38,11 +37,11 @@ const char* const kBranches[] = {"lowLeft", "lowRight", "highLeft", "highRight",
 TEST_F(Creatures, BirdsShareBranches) {
   game.Wait(3);
   for (int i = 0; i < 12; ++i) {
-    const std::string before = BranchOf("robin");
+    const std::string before = game.HolderOf("robin");
     game.Tap("robin");
     game.Wait(2);
-    EXPECT_NE(BranchOf("robin"), before);
-    EXPECT_NE(BranchOf("robin"), BranchOf("wren"));
+    EXPECT_NE(game.HolderOf("robin"), before);
+    EXPECT_NE(game.HolderOf("robin"), game.HolderOf("wren"));
   }
 
   // Saved in the middle of a flight, and opened again: as many branches are taken as there are birds.
@@ -51,13 +50,13 @@ TEST_F(Creatures, BirdsShareBranches) {
   GoTo(game, "Meadow");
   game.Wait(3);
   for (const char* branch : kBranches) {
-    EXPECT_EQ(IsTaken(branch), BranchOf("robin") == branch || BranchOf("wren") == branch) << branch;
+    EXPECT_EQ(IsTaken(branch), game.HolderOf("robin") == branch || game.HolderOf("wren") == branch) << branch;
   }
   for (const char* branch : kBranches) game.Get<DataHolderBool>(branch)->values = {true};
-  const std::string before = BranchOf("robin");
+  const std::string before = game.HolderOf("robin");
   game.Tap("robin");
   game.Wait(2);
-  EXPECT_EQ(BranchOf("robin"), before) << "there is no other";
+  EXPECT_EQ(game.HolderOf("robin"), before) << "there is no other";
   EXPECT_THAT(game.Errors(), IsEmpty());
 }
 

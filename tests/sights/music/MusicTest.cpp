@@ -1,7 +1,6 @@
 #include <gmock/gmock.h>
 
 #include "engine/audio/AudioSource.h"
-#include "engine/objects/Copy.h"
 #include "engine/scenes/Resources.h"
 #include "framework/interaction/SocketTag.h"
 #include "sights/music/DrumsController.h"
@@ -92,8 +91,7 @@ TEST_F(Music, DrumsWantAPersonWithAStick) {
   auto* drums = game.Get<DrumsController>("drumSeat");
   const auto sound = [&] { return drums->Get<ActionAudioControl>()->control.Player()->Source()->volume; };
   auto* seat = drums->Get<Socket>();
-  SceneObject* dog =
-      Copy(Resources::Load<SceneObject>("templates/pets/dog"), seat->transform->Position(), {});
+  SceneObject* dog = game.Put("templates/pets/dog", seat->transform->Position().XY());
   seat->tags.push_back(Resources::Load<SocketTag>("AREA_PET_SITTING"));
   ASSERT_TRUE(seat->TryToReceive(dog));
   game.Wait(0.5f);
@@ -104,8 +102,7 @@ TEST_F(Music, DrumsWantAPersonWithAStick) {
   Socket* hand = drums->handRight;
   ASSERT_TRUE(hand);
   for (const char* thing : {"templates/clothes/cap", "templates/club/drumstick"}) {
-    ASSERT_TRUE(
-        hand->TryToReceive(Copy(Resources::Load<SceneObject>(thing), hand->transform->Position(), {})));
+    ASSERT_TRUE(hand->TryToReceive(game.Put(thing, hand->transform->Position().XY())));
     game.Wait(0.5f);
     EXPECT_EQ(drums->IsInHand(), sound() > 0);
     EXPECT_EQ(drums->IsInHand(), std::string_view(thing).ends_with("stick"));

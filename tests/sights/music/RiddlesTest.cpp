@@ -104,7 +104,7 @@ TEST(Riddles, APieceStaysWhereItIsNearEnough) {
   game.Find("mermaid2")->name = "selkie";
   game.Carry("selkie", place + Vector2{2, -1});
   game.Wait(0.5f);
-  EXPECT_EQ(game.Find("selkie")->transform->Parent()->object->name, "board");
+  EXPECT_EQ(game.HolderOf("selkie"), "board");
   EXPECT_THAT(game.Errors(), IsEmpty());
 }
 

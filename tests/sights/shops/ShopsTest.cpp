@@ -116,8 +116,7 @@ TEST_F(Shops, AWeakDeviceHasAPlainMirror) {
 TEST_F(Shops, BabiesHaveARowOfTheirOwn) {
   Enter(game, "Store");
   auto* machine = game.Get<HairMachine>("hairSalon");
-  SceneObject* mimi = Copy(Resources::Load<SceneObject>("mimi"), Vector3{56, 2, 0}, {});
-  mimi->name = "mimi";
+  game.Put("mimi", {56, 2});
   game.Look("hairChair");
   game.Carry("mimi", "hairChair");
   game.Wait(1);

@@ -25,7 +25,6 @@ class Travel : public testing::Test {
     const auto* socket = game.Get<Socket>(seat);
     return socket->Count() > 0 ? socket->ElementAt(0)->object : nullptr;
   }
-  std::string HolderOf(const char* person) { return game.Find(person)->transform->Parent()->object->name; }
 
   TestGame game{{.content = "content"}};
 };
@@ -88,12 +87,12 @@ TEST_F(Travel, TheBellCallsWhomTheSeatWants) {
   EXPECT_EQ(WhoIsIn("clerkSeat"), nullptr) << "there is none";
 
   counter->selectedCharacterType = TransferCharacterToSocket::adultMale;
-  const std::string bench = HolderOf("oskar");
+  const std::string bench = game.HolderOf("oskar");
   bool isOpen = false;
   counter->socket->shouldReceiveSocketHandler += {counter, [&] { return isOpen; }};
   game.Tap("ticketBell");
   game.Wait(0.5f);
-  EXPECT_EQ(HolderOf("oskar"), bench) << "whoever is refused stays where he was";
+  EXPECT_EQ(game.HolderOf("oskar"), bench) << "whoever is refused stays where he was";
 
   isOpen = true;
   game.Tap("ticketBell");
@@ -128,7 +127,7 @@ TEST_F(Travel, NothingIsSentToARoomThatDoesNotExist) {
   game.Look("chute");
   game.Carry("suitcase", "chute");
   game.Wait(3);
-  EXPECT_EQ(HolderOf("suitcase"), "chute");
+  EXPECT_EQ(game.HolderOf("suitcase"), "chute");
   EXPECT_TRUE(IsIn("Station"));
 }
 

@@ -1,8 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "engine/objects/Copy.h"
 #include "engine/physics/BoxCollider2D.h"
-#include "engine/scenes/Resources.h"
 #include "framework/actions/ActionTransform.h"
 #include "framework/interaction/Draggable.h"
 #include "sights/water/FishMovement.h"
@@ -18,16 +16,6 @@ class Water : public testing::Test {
  protected:
   Water() { Enter(game, "Lake"); }
 
-  Draggable* Put(const char* thing, Vector2 place) {
-    SceneObject* copy = Copy(Resources::Load<SceneObject>(thing), Vector3(place), {});
-    copy->name = thing;
-    game.Step();
-    return copy->Get<Draggable>();
-  }
-  std::string HolderOf(const char* thing) {
-    const Transform* holder = game.Find(thing)->transform->Parent();
-    return holder ? holder->object->name : "nothing";
-  }
   void Restart() {
     game.Pause();
     game.Restart(TestGame::Ending::Killed);
@@ -121,9 +109,9 @@ TEST_F(Water, ACalledGoldfishArrivesHoweverLongItsStepsAre) {
 // --- what floats ---
 
 TEST_F(Water, WhatBouncesLiesStillOnWaterOnly) {
-  Put("ball", {1, 6})->kinematicWhenDown = false;
+  game.Put("ball", {1, 6})->Get<Draggable>()->kinematicWhenDown = false;
   game.Wait(4);
-  EXPECT_EQ(HolderOf("ball"), "water");
+  EXPECT_EQ(game.HolderOf("ball"), "water");
   EXPECT_TRUE(game.Get<Draggable>("ball")->kinematicWhenDown);
   Restart();
   game.Press("ball");
@@ -132,7 +120,7 @@ TEST_F(Water, WhatBouncesLiesStillOnWaterOnly) {
 }
 
 TEST_F(Water, ALongPressLeavesAThingInTheWater) {
-  Put("apple", {1, 6});
+  game.Put("apple", {1, 6});
   game.Wait(4);
   game.Press("apple");
   game.Wait(0.5f);
@@ -140,13 +128,13 @@ TEST_F(Water, ALongPressLeavesAThingInTheWater) {
   const float surface = game.Find("water")->transform->Position().y;
   for (int i = 0; i < 120; ++i) {
     game.Step();
-    ASSERT_EQ(HolderOf("apple"), "water");
+    ASSERT_EQ(game.HolderOf("apple"), "water");
     ASSERT_NEAR(game.Find("apple")->transform->Position().y, surface, 0.6f);
   }
 }
 
 TEST_F(Water, WhatLeavesTheWaterBobsNoMore) {
-  Put("apple", {1, 6});
+  game.Put("apple", {1, 6});
   game.Wait(4);
   auto* hand = game.Get<Socket>("jule/Hand Left Socket");
   ASSERT_TRUE(hand->TryToReceive(game.Find("apple")));
@@ -163,21 +151,21 @@ TEST_F(Water, WhoHasToMakeRoomSinksAndTheNextOneFloats) {
   pool->maxAcceptedItems = 1;
   pool->discardIfFull = true;
   game.Look("pool");
-  Put("anna", {18, 7});
+  game.Put("anna", {18, 7});
   game.Wait(3);
-  EXPECT_EQ(HolderOf("anna"), "poolSeat");
-  Put("tom", {21, 7});
+  EXPECT_EQ(game.HolderOf("anna"), "poolSeat");
+  game.Put("tom", {21, 7});
   game.Wait(3);
-  EXPECT_EQ(HolderOf("tom"), "poolSeat");
-  EXPECT_EQ(HolderOf("anna"), "poolBottom");
+  EXPECT_EQ(game.HolderOf("tom"), "poolSeat");
+  EXPECT_EQ(game.HolderOf("anna"), "poolBottom");
   EXPECT_EQ(pool->charactersHolders.size(), 1u);
 }
 
 TEST_F(Water, ARingWhoseSwimmerWasRefusedStaysWhereItIs) {
   game.Look("pool");
-  Put("apple", {18, 7});
+  game.Put("apple", {18, 7});
   game.Wait(3);
-  EXPECT_EQ(HolderOf("apple"), "poolBottom");
+  EXPECT_EQ(game.HolderOf("apple"), "poolBottom");
   const float height = game.Find("poolRing")->transform->Position().y;
   EXPECT_GT(height, 2) << "where the apple came in";
 }

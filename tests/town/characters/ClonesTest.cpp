@@ -36,9 +36,9 @@ TEST_F(ClonesTest, OnlyTheNewestCopyOfSomebodyStays) {
 TEST_F(ClonesTest, WhatACopyWoreStaysUnlessItCameWithHer) {
   CharacterClone* copy = AddCopy("anna", 0);
   const auto& places = copy->Get<CharacterController>()->socketData;
-  Draggable *hat = Add("strawHat", {-5, 2})->Get<Draggable>(),
-            *shirt = Add("stripedShirt", {-6, 2})->Get<Draggable>(),
-            *cup = Add("cup", {-7, 2})->Get<Draggable>();
+  Draggable *hat = room.Put("strawHat", {-5, 2})->Get<Draggable>(),
+            *shirt = room.Put("stripedShirt", {-6, 2})->Get<Draggable>(),
+            *cup = room.Put("cup", {-7, 2})->Get<Draggable>();
   shirt->originalParent.SetStoredComponent(places.outfit);
   ASSERT_TRUE(places.hat->TryToReceive(hat->object) && places.outfit->TryToReceive(shirt->object) &&
               places.handLeft->TryToReceive(cup->object));

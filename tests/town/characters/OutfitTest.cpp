@@ -35,7 +35,7 @@ TEST_F(Outfits, AreSeenBeforeTheyAreWorn) {
   CharacterController* anna = AddPerson("anna", {0, 3});
   SceneObject* old = Find(anna, "daisyShirt");
   ASSERT_TRUE(old);
-  const SceneObject* pullover = Add("pullover", {5, 1.5f});
+  const SceneObject* pullover = room.Put("pullover", {5, 1.5f});
   room.Press(pullover);
   room.Move(Middle(anna), 0.3f);
   room.Wait(0.3f);
@@ -56,9 +56,9 @@ TEST_F(Outfits, AreSeenBeforeTheyAreWorn) {
 
 TEST_F(Outfits, FollowTheBodyAndLeaveItAsItWas) {
   CharacterController* anna = AddPerson("anna", {0, 3});
-  auto* pullover = Add("pullover", {5, 1.5f})->Get<Outfit>();
-  auto* raincoat = Add("raincoat", {-5, 1.5f})->Get<Outfit>();
-  auto* jeans = Add("jeans", {-7, 1.5f})->Get<Outfit>();
+  auto* pullover = room.Put("pullover", {5, 1.5f})->Get<Outfit>();
+  auto* raincoat = room.Put("raincoat", {-5, 1.5f})->Get<Outfit>();
+  auto* jeans = room.Put("jeans", {-7, 1.5f})->Get<Outfit>();
   auto* light = pullover->Get<FlatLightReceiver>();
   const auto lit = light->renderers.size();
   for (const Outfit* one : {pullover, raincoat, jeans}) PutOn(anna, one->object);
@@ -87,7 +87,7 @@ TEST_F(Outfits, FollowTheBodyAndLeaveItAsItWas) {
 
 TEST_F(Outfits, TakeTheirNewColourWhenTheyArePutOn) {
   CharacterController* anna = AddPerson("anna", {0, 3});
-  auto* pullover = Add("pullover", {5, 1.5f})->Get<Outfit>();
+  auto* pullover = room.Put("pullover", {5, 1.5f})->Get<Outfit>();
   pullover->tintChannels = {Color::kWhite};
   pullover->torso.front().channel = pullover->armRight.front().channel = 0;
   pullover->armRight.front().tintable = false;
@@ -101,8 +101,8 @@ TEST_F(Outfits, TakeTheirNewColourWhenTheyArePutOn) {
 TEST_F(Outfits, FitBabiesOrAllOthers) {
   const CharacterController* anna = AddPerson("anna", {0, 3});
   const CharacterController* mimi = AddPerson("mimi", {4, 2});
-  const SceneObject* romper = Add("romper", {7, 1.5f});
-  const SceneObject* pullover = Add("pullover", {-5, 1.5f});
+  const SceneObject* romper = room.Put("romper", {7, 1.5f});
+  const SceneObject* pullover = room.Put("pullover", {-5, 1.5f});
   PutOn(anna, romper);
   EXPECT_FALSE(Wears(anna, romper));
   PutOn(mimi, romper);
@@ -114,8 +114,8 @@ TEST_F(Outfits, FitBabiesOrAllOthers) {
 TEST_F(Outfits, ShowABellyOnGrownUpWomen) {
   const CharacterController* anna = AddPerson("anna", {0, 3});
   const CharacterController* tom = AddPerson("tom", {4, 3});
-  auto* mannequin = Add("mannequin", {-5, 4})->Get<CharacterMannequin>();
-  auto* dress = Add("bellyDress", {7, 1.5f})->Get<PregnantOutfit>();
+  auto* mannequin = room.Put("mannequin", {-5, 4})->Get<CharacterMannequin>();
+  auto* dress = room.Put("bellyDress", {7, 1.5f})->Get<PregnantOutfit>();
   const auto showsBelly = [&](const CharacterBase* who) {
     PutOn(who, dress->object);
     EXPECT_TRUE(Wears(who, dress->object));
@@ -132,11 +132,11 @@ TEST_F(Outfits, ShowABellyOnGrownUpWomen) {
 }
 
 TEST_F(Outfits, ComeOffAMannequinWhereTheyAreDrawn) {
-  auto* mannequin = Add("mannequin", {0, 4})->Get<CharacterMannequin>();
+  auto* mannequin = room.Put("mannequin", {0, 4})->Get<CharacterMannequin>();
   EXPECT_TRUE(
       RawConditions::Check(nullptr, mannequin->transform->Child(0)->object, "target is_mannequin is true"));
   const SceneObject* anna = AddPerson("anna", {5, 3})->object;
-  const SceneObject* dress = Add("summerDress", {-5, 1.5f});
+  const SceneObject* dress = room.Put("summerDress", {-5, 1.5f});
   const auto* fingers = dress->Get<Draggable>()->draggableCollider.Get();
   const Vector2 size = fingers->WorldBounds().Size().XY();
   PutOn(mannequin, dress);
@@ -150,7 +150,7 @@ TEST_F(Outfits, ComeOffAMannequinWhereTheyAreDrawn) {
   PutOn(mannequin, dress);
   EXPECT_FALSE(fingers->IsEnabled());
   mannequin->acceptOutfitJacket = false;
-  const SceneObject* raincoat = Add("raincoat", {-5, 1.5f});
+  const SceneObject* raincoat = room.Put("raincoat", {-5, 1.5f});
   PutOn(mannequin, raincoat);
   EXPECT_FALSE(Wears(mannequin, raincoat));
   room.Carry(anna, Middle(mannequin));
@@ -166,7 +166,7 @@ TEST_F(Outfits, BootsAndMittensComeInPairs) {
                gloveLeft] = anna->socketData;
   for (const auto& [name, right, left] :
        {std::tuple("boot", shoeRight.Get(), shoeLeft.Get()), {"mitten", gloveRight.Get(), gloveLeft.Get()}}) {
-    const SceneObject* one = Add(name, {-5, 1.5f});
+    const SceneObject* one = room.Put(name, {-5, 1.5f});
     room.Carry(one, right->transform->Position().XY() + Vector2{-0.2f, 0});
     EXPECT_EQ(right->Count() + left->Count(), 2) << name;
     EXPECT_EQ(mimi->socketData.shoeRight->Count() + mimi->socketData.gloveRight->Count(), 0);

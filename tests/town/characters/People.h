@@ -10,13 +10,8 @@
 // An empty room for people and things of the sample town.
 class People : public testing::Test {
  protected:
-  static SceneObject* Add(const std::string& name, Vector2 place) {
-    SceneObject* made = Copy(Resources::Load<SceneObject>(name), place, Quaternion::kIdentity);
-    made->name = name;
-    return made;
-  }
   CharacterController* AddPerson(const std::string& name, Vector2 place) {
-    auto* person = Add(name, place)->Get<CharacterController>();
+    auto* person = room.Put(name, place)->Get<CharacterController>();
     room.Wait(1);
     return person;
   }

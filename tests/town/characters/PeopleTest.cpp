@@ -26,7 +26,7 @@ TEST_F(People, SitOnChairsAndStandOnTheirFeet) {
   CharacterController* anna = AddPerson("anna", {0, 3});
   EXPECT_THAT(room.Errors(Log::Kind::Warning), IsEmpty());
   EXPECT_NEAR(anna->Get<Draggable>()->GetLowestPoint(), 1, 0.02f);
-  const SceneObject* chair = Add("chair", {5, 3});
+  const SceneObject* chair = room.Put("chair", {5, 3});
   const Sprite* standing = anna->LegRight()->sprite;
 
   room.Press(anna->object);
@@ -57,8 +57,8 @@ TEST_F(People, TrailTheirArmsAndLegs) {
 
 TEST_F(People, ReachForWhatIsHeldNearAHand) {
   CharacterController* anna = AddPerson("anna", {0, 3});
-  const SceneObject* apple = Add("apple", {5, 1.5f});
-  const SceneObject* other = Add("apple", {-5, 1.5f});
+  const SceneObject* apple = room.Put("apple", {5, 1.5f});
+  const SceneObject* other = room.Put("apple", {-5, 1.5f});
   const Vector2 hand = anna->socketData.handLeft->transform->Position().XY();
   const auto angle = [](const SpriteRenderer* arm) {
     return DeltaAngle(0, arm->transform->Parent()->Angle());
@@ -91,8 +91,8 @@ TEST_F(People, ReachForWhatIsHeldNearAHand) {
 
 TEST_F(People, SleepInBedsWithOnlyTheirHeadsOut) {
   CharacterController* anna = AddPerson("anna", {0, 3});
-  const SceneObject* apple = Add("apple", {-5, 1.5f});
-  const SceneObject* bed = Add("bed", {5, 4});
+  const SceneObject* apple = room.Put("apple", {-5, 1.5f});
+  const SceneObject* bed = room.Put("bed", {5, 4});
   room.Carry(apple, anna->socketData.handLeft->transform->Position().XY());
   ASSERT_TRUE(anna->handLeftFull);
   std::vector<CharacterState> told;

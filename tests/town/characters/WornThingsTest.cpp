@@ -26,7 +26,7 @@ class WornThings : public People {
 
 TEST_F(WornThings, ANightcapShowsOnFlatHair) {
   CharacterController* anna = AddPerson("anna", {0, 3});
-  const SceneObject* cap = Add("nightcap", {5, 1.5f});
+  const SceneObject* cap = room.Put("nightcap", {5, 1.5f});
   const Vector2 head = anna->socketData.hat->transform->Position().XY();
   const auto onHead = [&] { return anna->socketData.hat->Count(); };
   room.Press(cap);
@@ -53,8 +53,8 @@ TEST_F(WornThings, ANightcapShowsOnFlatHair) {
 
 TEST_F(WornThings, HairStaysFlatBelowAHat) {
   CharacterController* anna = AddPerson("anna", {0, 3});
-  SceneObject* wig = Add("redWig", {5, 1.5f});
-  SceneObject* hat = Add("strawHat", {7, 1.5f});
+  SceneObject* wig = room.Put("redWig", {5, 1.5f});
+  SceneObject* hat = room.Put("strawHat", {7, 1.5f});
   room.Step();
   anna->socketData.wig->TryToReceive(wig);
   anna->socketData.hat->TryToReceive(hat);
@@ -68,8 +68,8 @@ TEST_F(WornThings, HairStaysFlatBelowAHat) {
 TEST_F(WornThings, DoThingsToWhoHasThem) {
   using Effect = DraggableCharacterEffects::EffectType;
   CharacterController* anna = AddPerson("anna", {0, 3});
-  SceneObject* cast = Add("apple", {5, 1.5f});
-  const SceneObject* apple = Add("apple", {-5, 1.5f});
+  SceneObject* cast = room.Put("apple", {5, 1.5f});
+  const SceneObject* apple = room.Put("apple", {-5, 1.5f});
   auto* effects = cast->Add<DraggableCharacterEffects>();
   effects->triggerType = DraggableCharacterEffects::TriggerType::OnReceived;
   effects->triggeringTags = anna->socketData.handLeft->tags;
@@ -89,7 +89,7 @@ TEST_F(WornThings, DoThingsToWhoHasThem) {
 
 TEST_F(WornThings, TellWhatTheirWearerDoes) {
   CharacterController* anna = AddPerson("anna", {0, 3});
-  SceneObject* bear = Add("apple", {5, 1.5f});
+  SceneObject* bear = room.Put("apple", {5, 1.5f});
   auto* tells = bear->Add<CharacterContextualObject>();
   const auto listen = [&](auto& event, const char* name) {
     event += {tells, [this, name] { told.emplace_back(name); }};
@@ -148,7 +148,7 @@ TEST_F(WornThings, ATailFloats) {
 TEST_F(WornThings, AMirrorShowsHerForAWhile) {
   CharacterController* anna = AddPerson("anna", {0, 3});
   anna->SetSkinColor(Color::kGreen, true);
-  SceneObject* object = Add("mirror", {5, 7});
+  SceneObject* object = room.Put("mirror", {5, 7});
   room.Wait(0.2f);
   auto* mirror = object->Get<EmotionsUI>();
   const auto* image = mirror->mainPanel->FindChild("image")->Get<SpriteRenderer>();
@@ -185,8 +185,8 @@ TEST_F(WornThings, AConditionAsksAboutPeopleAndPlaces) {
 }
 
 TEST_F(WornThings, AFrameWithManyPeopleTakesNoMemory) {
-  for (int i = 0; i < 30; ++i) Add("anna", {static_cast<float>(i % 15) - 7, 2.2f});
-  const SceneObject* apple = Add("apple", {8, 1.5f});
+  for (int i = 0; i < 30; ++i) room.Put("anna", {static_cast<float>(i % 15) - 7, 2.2f});
+  const SceneObject* apple = room.Put("apple", {8, 1.5f});
   room.Wait(3);
   room.Press(apple);
   room.Move({0, 3}, 0.5f);

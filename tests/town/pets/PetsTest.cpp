@@ -1,6 +1,5 @@
 #include <gmock/gmock.h>
 
-#include "engine/scenes/Resources.h"
 #include "framework/interaction/Socket.h"
 #include "tests/framework/interaction/Nursery.h"
 #include "town/pets/PetRabbit.h"
@@ -13,17 +12,10 @@ namespace {
 
 class Pets : public testing::Test {
  protected:
-  SceneObject* Add(const std::string& name, Vector2 place, Transform* parent = nullptr) {
-    SceneObject* made =
-        Copy(Resources::Load<SceneObject>(name), Vector3(place), Quaternion::kIdentity, parent);
-    made->name = name;
-    room.Step();
-    return made;
-  }
   // It stands on the floor, and has not come to think of anything yet.
   template <class T = PetDog>
   T* AddPet(const std::string& name, float x = 0) {
-    auto* pet = Add(name, {x, 2})->Get<T>();
+    auto* pet = room.Put(name, {x, 2})->Get<T>();
     room.Wait(1);
     return pet;
   }
@@ -105,7 +97,7 @@ TEST_F(Pets, PlacesTellWhatToDo) {
                {"cushion", StateType::Sitting, true},
                {"chair", StateType::Sitting, true}};
   for (const auto& [name, state, looksLeft] : cases) {
-    auto* place = Add(name, {5, 3})->Get<Socket>();
+    auto* place = room.Put(name, {5, 3})->Get<Socket>();
     ASSERT_TRUE(place->TryToReceive(dog->object)) << name;
     room.Wait(0.5f);
     EXPECT_EQ(dog->currentState, state) << name;
@@ -117,7 +109,7 @@ TEST_F(Pets, PlacesTellWhatToDo) {
 
 TEST_F(Pets, AsleepItDropsWhatItHolds) {
   auto* dog = AddPet("dog");
-  SceneObject *bone = Add("bone", {4, 2}), *nose = Add("clownNose", {5, 2});
+  SceneObject *bone = room.Put("bone", {4, 2}), *nose = room.Put("clownNose", {5, 2});
   auto* noseSocket = dog->mouthAccessory->Get<Socket>();
   ASSERT_TRUE(dog->MouthSocket()->TryToReceive(bone));
   dog->SetMouthAccessory(nose);
@@ -151,7 +143,7 @@ TEST_F(Pets, SpotsMoveWithTheBodyAndComeOffTogether) {
 
 TEST_F(Pets, ARabbitWantsItsCarrot) {
   auto* rabbit = AddPet<PetRabbit>("rabbit");
-  SceneObject* carrot = Add("carrot", {4, 2});
+  SceneObject* carrot = room.Put("carrot", {4, 2});
   const auto isAngry = [&] {
     room.Wait(0.3f);
     return rabbit->eyesRenderer->sprite == rabbit->angryEyesSprite;

@@ -12,15 +12,10 @@ namespace {
 
 class Plants : public testing::Test {
  protected:
-  static SceneObject* Add(const std::string& name, Vector2 place) {
-    SceneObject* made = Copy(Resources::Load<SceneObject>(name), Vector3(place), Quaternion::kIdentity);
-    made->name = name;
-    return made;
-  }
   // With three tomatoes.
   SeedPlant* GrowTomatoes() {
-    auto* plant = Add("plantPlace", {0, 3})->Get<SeedPlant>();
-    SceneObject* seed = Add("tomatoSeed", {3, 2});
+    auto* plant = room.Put("plantPlace", {0, 3})->Get<SeedPlant>();
+    SceneObject* seed = room.Put("tomatoSeed", {3, 2});
     room.Wait(0.5f);
     EXPECT_TRUE(plant->Get<Socket>()->TryToReceive(seed));
     room.Wait(4.5f);
@@ -83,8 +78,8 @@ TEST_F(Plants, AFruitFallsAtATouch) {
 }
 
 TEST_F(Plants, NothingGrowsInAnEmptyPlace) {
-  auto* plant = Add("plantPlace", {0, 3})->Get<SeedPlant>();
-  auto* seed = Add("tomatoSeed", {3, 2})->Get<Seed>();
+  auto* plant = room.Put("plantPlace", {0, 3})->Get<SeedPlant>();
+  auto* seed = room.Put("tomatoSeed", {3, 2})->Get<Seed>();
   room.Wait(0.5f);
   ASSERT_TRUE(plant->Get<Socket>()->TryToReceive(seed->object));
   ASSERT_TRUE(room.WaitUntil([&] { return plant->animator->IsRunning(); })) << "from one picture to the next";
@@ -101,7 +96,7 @@ TEST_F(Plants, AGrowingPlaceWantsNoOtherSeed) {
   const SeedPlant* plant = GrowTomatoes();
   auto* socket = plant->Get<Socket>();
   socket->maxAcceptedItems = 2;
-  SceneObject* other = Add("tomatoSeed", {4, 2});
+  SceneObject* other = room.Put("tomatoSeed", {4, 2});
   room.Wait(0.5f);
   socket->TryToReceive(other);
   room.Wait(0.5f);
@@ -128,8 +123,8 @@ TEST_F(Plants, ReadAgainAPlantGoesOnWhereItWas) {
 }
 
 TEST_F(Plants, APacketPoursOneOutAfterAWhile) {
-  auto* bed = Add("plantPlace", {0, 3})->Get<SeedPlant>();
-  auto* packet = Add("seedPacket", {4, 2})->Get<SeedBag>();
+  auto* bed = room.Put("plantPlace", {0, 3})->Get<SeedPlant>();
+  auto* packet = room.Put("seedPacket", {4, 2})->Get<SeedBag>();
   room.Wait(1);
   const auto pour = [&](float seconds) {
     room.Press(packet->object);
