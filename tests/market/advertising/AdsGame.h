@@ -2,7 +2,6 @@
 
 #include <gmock/gmock.h>
 
-#include "engine/audio/AudioListener.h"
 #include "framework/shell/ManagerRunner.h"
 #include "market/advertising/ads/AdSystem.h"
 #include "tests/TestGame.h"

@@ -1,5 +1,6 @@
 #include "market/advertising/ads/FreemiumAds.h"
 
+#include "engine/audio/AudioListener.h"
 #include "market/advertising/ads/AdNetworksConfiguration.h"
 #include "market/advertising/ads/CustomAdPriority.h"
 #include "market/advertising/ads/GamePauser.h"

@@ -72,8 +72,7 @@ TEST_F(GrownUps, SeeWhichAnswerWasWrongIfTheyMayTryAgain) {
   Scenes::Get<ParentalViewLoader>()->System().Instantiated +=
       {game.Find("camera"), [] { Question()->allowedMistakes = 1; }};
   const Task<bool> answer = Ask();
-  const int sum = std::stoi(game.Get<Text>("first")->text) + std::stoi(game.Get<Text>("second")->text);
-  const std::string wrong = "answer" + std::to_string(sum == 9 ? 8 : sum + 1);
+  const std::string wrong = AnswerButton(game, 1);
   game.Tap(wrong);
   game.Step(2);
   EXPECT_LT(game.Get<Image>(wrong)->color.g, 0.5f);
