@@ -111,8 +111,15 @@ void ConveyorBelt::ResetConveyourElements() {
 
 void ConveyorBelt::Receive(SocketHandlerBase* item) {
   auto* thing = item->Get<Draggable>();
-  if (!thing || ElementOf(thing)) return;
-  Add(thing);
+  if (!thing) return;
+  if (!thing->isRespawning) return Join(thing);
+  thing->onRespawned += {this, &ConveyorBelt::Join};  // it has yet to grow, at the place that it once had
+}
+
+void ConveyorBelt::Join(Draggable* item) {
+  item->onRespawned -= {this, &ConveyorBelt::Join};
+  if (ElementOf(item) || !itemsSocket->HasElement(item->Get<SocketHandlerBase>())) return;
+  Add(item);
   PutOnWay(conveyorElements.back());
   UpdateOrder();
   if (isOn) Move(conveyorElements.back());

@@ -55,6 +55,7 @@ class ConveyorBelt : public Component {
   void Halt();
   void GoOn();
   void Receive(SocketHandlerBase* item);
+  void Join(Draggable* item);
   void Add(Draggable* item);
   void Remove(SocketHandlerBase* item);
 

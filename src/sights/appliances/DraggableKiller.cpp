@@ -17,8 +17,13 @@
 
 namespace {
 
-constexpr float kGone = 0.5f;   // of its progress
-constexpr float kMouth = 0.2f;  // world units below the middle
+constexpr float kGone = 0.5f;       // of its progress
+constexpr float kMouth = 0.2f;      // world units below the middle
+constexpr float kHighestPitch = 3;  // of what is wide and flat
+
+bool IsTakenAway(const Draggable* item) {
+  return !item || item->isRespawning || (item->IsInHand() && item->WasDragged());
+}
 
 }  // namespace
 
@@ -26,7 +31,9 @@ void DraggableKiller::OnStart() { BeforeSave({this, &DraggableKiller::Swallow});
 
 void DraggableKiller::SetKilling(bool on) { ComponentSetActive<Collider2D>(this, on); }
 
-void DraggableKiller::PlaySound() { SoundManager::Play(sound, {.target = transform}); }
+void DraggableKiller::PlaySound() {
+  if (auto* player = SoundManager::Play(sound, {.target = transform})) player->SetPitch(_pitch);
+}
 
 void DraggableKiller::OnTriggerEnter(const ContactReport& contact) {
   auto* item = contact.collider->Get<Draggable>();
@@ -50,14 +57,17 @@ bool DraggableKiller::IsLitter(const Draggable* item) const {
 
 Routine DraggableKiller::Suck(Ref<Draggable> item) {
   _caught.push_back(item);
+  _pitch = kHighestPitch * item->draggableCollider->WorldBounds().extents.XY().Normalized().x;
   PlaySound();
   item->transform->SetParent(nullptr);
   if (item->sortingGroup) item->sortingGroup->sortingOrder = 0;
   for (float progress = 0; progress < kGone;) {
-    if (!item || item->isRespawning) co_return;
     progress += Time::Frame() * suckeSpeed;
     co_await EndOfFrame{};
-    if (!item || item->isRespawning) co_return;
+    if (IsTakenAway(item)) {
+      std::erase(_caught, item);
+      co_return;
+    }
     const Vector3 place = item->transform->Position();
     const Vector3 mouth = transform->Position() - Vector3{0, kMouth, 0};
     item->transform->SetPosition(place + (mouth - place) * Clamp01(progress));

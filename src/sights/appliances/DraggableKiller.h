@@ -28,4 +28,5 @@ class DraggableKiller : public Component {
 
   std::vector<Ref<Draggable>> _caught;
   bool _isCoolingDown = false;
+  float _pitch = 1;  // wide things sound higher
 };

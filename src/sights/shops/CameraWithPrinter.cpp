@@ -1,10 +1,12 @@
 #include "sights/shops/CameraWithPrinter.h"
 
 #include "engine/drawing/Camera.h"
+#include "framework/utility/Debug.h"
 #include "sights/shops/Photograph.h"
 
 void CameraWithPrinter::OnStart() {
   if (const Camera* main = Camera::Main()) _zoomBase = main->orthographicSize;
+  Debug::LogInfo(_zoomBase);
   if (cameraClickable)
     cameraClickable->onPointerTap += {this, &CameraWithPrinter::CameraClickable_onPointerTap};
 }
