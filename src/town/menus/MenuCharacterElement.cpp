@@ -10,8 +10,6 @@
 #include "town/characters/CharacterPose.h"
 #include "town/menus/MenuCharacter.h"
 
-namespace SceneObjectCapture = Framework::Utility::SceneObjectCapture;
-
 namespace {
 
 constexpr float kPictureSize = 0.62f;  // of the person's: grown-ups fit into the strip

@@ -10,5 +10,5 @@ class FullScreen {
   FullScreen(const FullScreen&) = delete;
 
  private:
-  Framework::Utility::RefCounter::Handle _peace, _noFingers;
+  RefCounter::Handle _peace, _noFingers;
 };

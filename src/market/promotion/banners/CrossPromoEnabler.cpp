@@ -20,8 +20,8 @@ void CrossPromoEnabler::SkyAnimationFinished() {
 void CrossPromoEnabler::OnLoadingScreenHide() {
   const auto* rooms = Find<RoomManager>();
   const Room* room = rooms ? rooms->CurrentRoom() : nullptr;
-  const bool isInMenu = room && room->RoomType == Room::RoomTypes::MainMenu;
-  isInMenu&& _canEnable ? Enable() : Disable();
+  const bool isWanted = _canEnable && room && room->RoomType == Room::RoomTypes::MainMenu;
+  isWanted ? Enable() : Disable();
 }
 
 void CrossPromoEnabler::Enable() {

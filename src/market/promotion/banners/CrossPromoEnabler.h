@@ -17,7 +17,7 @@ class CrossPromoEnabler : public Component {
   void SkyAnimationFinished();
   void OnLoadingScreenHide();
 
-  Framework::Utility::RefCounter::Handle _cornerBannerShowHandle, _verticalBannerShowHandle;
+  RefCounter::Handle _cornerBannerShowHandle, _verticalBannerShowHandle;
   bool _isEnabled = false;
   bool _canEnable = false;
 };

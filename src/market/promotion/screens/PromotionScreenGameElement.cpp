@@ -12,10 +12,6 @@ namespace {
 constexpr char kTileIcon[] = "game_icon";
 constexpr float kLookAgain = 0.5f;  // seconds
 
-void SetActiveIfAny(SceneObject* mark, bool active) {
-  if (mark) mark->SetActive(active);
-}
-
 }  // namespace
 
 void PromotionScreenGameElement::OnStart() {
@@ -30,7 +26,7 @@ Task<> PromotionScreenGameElement::Initialize(TimeSlicer* slicer, CrossPromoServ
   _services = std::move(services);
   for (SceneObject* mark :
        {_isFreeSceneObject.Get(), _isInstalledSceneObject.Get(), _noInternetSceneObject.Get()}) {
-    SetActiveIfAny(mark, false);
+    if (mark) mark->SetActive(false);
   }
   SetIsWorking(true);
   const auto turn = slicer->WaitDrifting();
@@ -40,8 +36,8 @@ Task<> PromotionScreenGameElement::Initialize(TimeSlicer* slicer, CrossPromoServ
   SetIsWorking(false);
   if (isLoaded) {
     Start(ReportWhenSeen());
-  } else {
-    SetActiveIfAny(_noInternetSceneObject, true);
+  } else if (_noInternetSceneObject) {
+    _noInternetSceneObject->SetActive(true);
   }
 }
 
@@ -76,8 +72,9 @@ void PromotionScreenGameElement::Describe(const GameInfo& game) {
   };
   write(_titleText, _gameNamePropertyKey, "MISSING_TITLE_KEY");
   write(_descriptionText, _gameDescriptionPropertyKey, "MISSING_DESCRIPTION_KEY");
-  SetActiveIfAny(_isInstalledSceneObject, Device::Get().IsInstalled(game.BundleIdentifier));
-  SetActiveIfAny(_isFreeSceneObject, game.IsOn(_isFreePropertyKey));
+  if (_isInstalledSceneObject)
+    _isInstalledSceneObject->SetActive(Device::Get().IsInstalled(game.BundleIdentifier));
+  if (_isFreeSceneObject) _isFreeSceneObject->SetActive(game.IsOn(_isFreePropertyKey));
 }
 
 Routine PromotionScreenGameElement::ReportWhenSeen() {

@@ -5,6 +5,17 @@
 
 using namespace CrossPromo;
 
+namespace {
+
+struct Tiles {
+  int columns;
+  float size, spacing, below;  // layout units
+};
+constexpr Tiles kLargeTiles{4, 230, 60, 40}, kSmallTiles{5, 185, 50, 25};
+constexpr float kAboveTiles = 40;
+
+}  // namespace
+
 void PromotionScreenGroupElement::OnStart() {
   SetTitle();
   SetSizes(Group->IsOn(_iconSizeProperty));
@@ -24,10 +35,10 @@ void PromotionScreenGroupElement::SetTitle() {
 }
 
 void PromotionScreenGroupElement::SetSizes(bool largeIcons) {
-  const float cell = largeIcons ? 230 : 185, spacing = largeIcons ? 60 : 50;
-  _itemsParent->columns = largeIcons ? 4 : 5;
-  _itemsParent->cellSize = {cell, cell};
-  _itemsParent->spacing = {spacing, spacing};
-  _itemsParent->padding.top = 40;
-  _itemsParent->padding.bottom = largeIcons ? 40 : 25;
+  const Tiles& tiles = largeIcons ? kLargeTiles : kSmallTiles;
+  _itemsParent->columns = tiles.columns;
+  _itemsParent->cellSize = {tiles.size, tiles.size};
+  _itemsParent->spacing = {tiles.spacing, tiles.spacing};
+  _itemsParent->padding.top = kAboveTiles;
+  _itemsParent->padding.bottom = tiles.below;
 }
