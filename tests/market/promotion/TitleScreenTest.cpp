@@ -58,6 +58,11 @@ class TitleScreen : public testing::Test {
     Json::Read(R"({ "_basePath": ")" + folder + "\" }",
                *Resources::Load<FileInterface::DirectoryFileClient>("HostedFolder"));
   }
+  void LetGrownUpOpen(const char* sign, int off = 0) {
+    game.Tap(sign);
+    game.Step(3);
+    AnswerAsGrownUp(game, off);
+  }
   void OpenPage() {
     game.Wait(1);  // the panel unfolds
     game.Tap("panelTop");
@@ -111,9 +116,7 @@ TEST_F(TitleScreen, TheBadgeLeadsToTheGameThatIsSeenAndNowhereBefore) {
   game.Step(3);
   EXPECT_EQ(game.FindIfAny("parentalGate(Clone)"), nullptr) << "there is no picture yet";
   game.Wait(0.5f);
-  game.Tap("badgeButton");
-  game.Step(3);
-  AnswerAsGrownUp(game);
+  LetGrownUpOpen("badgeButton");
   EXPECT_THAT(phone->opened, ElementsAre("https://example.org/games/lighthouse?from=cornerbanner"));
 }
 
@@ -144,9 +147,7 @@ TEST_F(TitleScreen, AGalleryReportsEachOfItsPicturesOnce) {
   const auto log = game.TakeLog();
   EXPECT_THAT(log, Contains("Event: impression game_list=h:-1;l:-1 placement=carouselscreenelement"));
   EXPECT_THAT(log, Contains(HasSubstr("placement=carousel")));
-  game.Tap("lighthouse/download");
-  game.Step(3);
-  AnswerAsGrownUp(game);
+  LetGrownUpOpen("lighthouse/download");
   EXPECT_THAT(phone->opened, ElementsAre(HasSubstr("lighthouse?from=carouselscreenelement")));
 }
 
@@ -161,9 +162,7 @@ TEST_F(TitleScreen, APanelAndAPageReportWhatIsSeenOnThemAndWhere) {
   }
   EXPECT_THAT(log, Contains("Event: impression game_list=h:-1;l:-1 placement=promotionscreen.header"));
   for (const char* what : {"tile", "band/card"}) {
-    game.Tap(what);
-    game.Step(3);
-    AnswerAsGrownUp(game);
+    LetGrownUpOpen(what);
   }
   EXPECT_THAT(phone->opened, ElementsAre(HasSubstr("harbour?from=promotionscreen.gridelement"),
                                          HasSubstr("?from=promotionscreen.header")));
@@ -254,9 +253,7 @@ TEST_F(TitleScreen, HasEachViewOnceWhenTheGameBeginsAnew) {
 TEST_F(TitleScreen, TheStripLeadsGrownUpsToTheGameThatIsSeen) {
   Begin();
   for (const int off : {1, 0}) {
-    game.Tap("stripButton");
-    game.Step(3);
-    AnswerAsGrownUp(game, off);
+    LetGrownUpOpen("stripButton", off);
     EXPECT_EQ(phone->opened.empty(), off);
   }
   EXPECT_THAT(phone->opened, ElementsAre("https://example.org/games/lighthouse?from=horizontalbanner"));
@@ -267,9 +264,7 @@ TEST_F(TitleScreen, TheStripLeadsGrownUpsToTheGameThatIsSeen) {
 TEST_F(TitleScreen, ANewGameKnowsWhoHasRecommendedIt) {
   Begin();
   game.Wait(6);  // the harbour
-  game.Tap("stripButton");
-  game.Step(3);
-  AnswerAsGrownUp(game);
+  LetGrownUpOpen("stripButton");
   ASSERT_THAT(phone->opened, ElementsAre(HasSubstr("harbour")));
   const FileInterface::FileService town(Device::Get().files);
   const auto sender = [this] {
