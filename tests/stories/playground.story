@@ -82,4 +82,4 @@ wait 4
 tap exitButton
 wait 3
 print treeCabinet
-#> Arcade/treeCabinet 82.80,2.60 active
+#> Arcade/tallGames/treeCabinet 82.78,2.60 active

@@ -88,4 +88,4 @@ look chest
 tap teleporter
 wait 5
 print doorToClub
-#> Arcade/doorToClub -4.50,4.65 active
+#> Arcade/doorToClub -4.50,5.00 active

@@ -18,7 +18,7 @@ def door_laundry():
     rect("teal", -86, -206, 172, 430, 10)
     circle("sky", 0, -104, 56)
     shine("M-30 -110 Q-26 -132 -8 -138")
-    for x, y, r in ((-34, 70, 20), (10, 46, 28), (36, 100, 16)):
+    for x, y, r in ((-36, 158, 20), (8, 136, 28), (38, 178, 15)):
         circle("white", x, y, r, edge=4)
     circle("honey", 62, 20, 10, edge=4)
 

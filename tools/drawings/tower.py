@@ -77,15 +77,15 @@ def _front(color, awning, sign):
     rect(color, 4, 40, 492, 680, 6)
     rect("white", -6, 16, 512, 34, 8)
     for x in (60, 330):
-        rect("sky", x, 96, 110, 120, 14, edge=5)
-        line("white", f"M{x + 55} 100 V212 M{x + 4} 156 H{x + 106}", 7)
-        shine(f"M{x + 18} 140 L{x + 40} 112", 6)
-    circle("white", 250, 160, 62)
-    with at(250, 160):
+        rect("sky", x, 66, 110, 104, 14, edge=5)
+        line("white", f"M{x + 55} 70 V166 M{x + 4} 118 H{x + 106}", 7)
+        shine(f"M{x + 18} 104 L{x + 40} 80", 6)
+    circle("white", 250, 122, 58)
+    with at(250, 122, scale=0.94):
         sign()
     for i in range(8):
-        path(awning if i % 2 else "white", f"M{18 + 58 * i} 286 h58 v74 q-29 34 -58 0 Z", edge=5)
-    rect(awning, 8, 268, 484, 24, 8)
+        path(awning if i % 2 else "white", f"M{18 + 58 * i} 206 h58 v66 q-29 34 -58 0 Z", edge=5)
+    rect(awning, 8, 190, 484, 24, 8)
 
 
 def _train():
@@ -138,14 +138,14 @@ def front_store():
 
 
 def _door(color):
-    """Two wings of glass. The same on both sides, so that the way back is known."""
-    rect(color, 0, 0, 200, 330, 14)
-    for x in (16, 106):
-        rect("sky", x, 18, 78, 240, 10, edge=5)
-        shine(f"M{x + 16} 120 L{x + 44} 62")
-    line("ink", "M100 6 V326", 5)
-    for x in (84, 116):
-        line("honey", f"M{x} 176 V216", 8)
+    """Two wings of glass, higher than a grown-up. The same on both sides, so that the way back is known."""
+    rect(color, 0, 0, 220, 400, 14)
+    for x in (18, 116):
+        rect("sky", x, 20, 86, 296, 10, edge=5)
+        shine(f"M{x + 16} 140 L{x + 48} 70")
+    line("ink", "M110 6 V396", 5)
+    for x in (92, 128):
+        bar("honey", f"M{x} 138 V188", 6)  # above the sign
 
 
 def door_station():
