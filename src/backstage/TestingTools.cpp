@@ -1,5 +1,6 @@
 #include "backstage/TestingTools.h"
 
+#include "framework/utility/Debug.h"
 #include "framework/utility/ListExtensions.h"
 #include "game/progress/screens/UIScreenController.h"
 #include "game/puzzles/frame/MiniGameManager.h"
@@ -38,8 +39,11 @@ void MiniGamesTestToolUnlocker::OnStart() {
 }
 
 void MediationkitTestSuite::OnStart() {
+  Debug::LogInfo("MediationkitTestSuite in start");
   const auto launch = [] {
+    Debug::LogInfo("MediationkitTestSuite should start test suite");
     if (auto* kit = MediationKit::Get()) kit->LaunchTestSuite();
+    Debug::LogInfo("MediationKit TestSuite should launch");
   };
   Get<Button>()->onClick += {this, launch};
 }

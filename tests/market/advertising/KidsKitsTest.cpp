@@ -51,8 +51,9 @@ TEST_F(KidsNetTest, AStripIsVisibleAsLongAsItIsSeen) {
   strip->Hide();
   EXPECT_THAT(kit->calls, ElementsAre("show strip", "hide strip"));
   strip->Show();
-  kit->banner.closed("by itself");
+  kit->banner.closed("by itself, or the one before");
   EXPECT_FALSE(strip->IsVisible());
+  EXPECT_EQ(kit->calls.back(), "hide strip") << "nothing stays that nobody can hide";
 }
 
 TEST_F(KidsNetTest, APageIsWatchedUnlessItCannotBeShown) {

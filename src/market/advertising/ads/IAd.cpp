@@ -74,9 +74,10 @@ void IBannerAd::SetEnabled(bool enabled) {
   if (!enabled) Hide();
 }
 
-// What the kit has closed by itself can be shown again.
+// What the kit has closed by itself can be shown again. If it tells late of an earlier one, the present one
+// goes too: otherwise nobody could hide that any more.
 void IBannerAd::SetShowState(AdShowState state) {
-  if (state == AdShowState::Closed) _isVisible = false;
+  if (state == AdShowState::Closed) Hide();
 }
 
 // --- what fills the screen ---

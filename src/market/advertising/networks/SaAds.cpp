@@ -98,8 +98,7 @@ void SaBannerAd::HearKit(KidsSafeKit::Answer answer) {
   if (answer == KidsSafeKit::Answer::Closed) return;
   SaAd::HearKit(answer);
   if (answer != KidsSafeKit::Answer::Loaded) return;
-  SetShowState(AdShowState::Closed);
-  _bannerAd->Close();
+  IsVisible() ? Hide() : TakeAway();
 }
 
 // --- page ---
