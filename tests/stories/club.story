@@ -66,7 +66,6 @@ heard
 print jukebox/notes
 #> Club/jukebox/notes 3.80,7.20 active
 tap jukeboxRight
-wait 0.3
 tap jukeboxRight
 wait 1.2
 print jukebox/notes

@@ -49,17 +49,14 @@ heard
 tap cashMachine
 wait 2
 tap cashMachine
-wait 0.3
 tap cashMachine
-wait 0.3
 tap cashMachine
-wait 0.3
 tap cashMachine
 print stars
 #> Store/cashMachine/stars 15.60,5.80 active "****"
 wait 4
 print "note(Clone)"
-#> Store/floor/ledge/note(Clone) 15.10,0.83 active
+#> Store/floor/ledge/note(Clone) 15.60,0.83 active
 heard
 #> beep, beep, beep, beep, beep, zipper, rustle
 wait 8
