@@ -1,12 +1,10 @@
 #include "sights/appliances/WashingMachine.h"
 
 #include "engine/physics/Collider2D.h"
-#include "framework/actions/ActionSceneObjectSwap.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/Zone.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/utility/Debug.h"
-#include "framework/utility/space/TransformExtensions.h"
 #include "town/characters/Outfit.h"
 #include "town/places/SocketGuests.h"
 #include "town/things/DraggablePreview.h"
@@ -17,28 +15,23 @@ constexpr float kDoorSeconds = 0.4f;  // until the wash begins
 constexpr float kTickSeconds = 1;
 constexpr const char* kWiperTowel = "WiperTowel";
 
-template <class T>
-T* PartOf(const SceneObject* body, int child) {
-  const bool isThere = child >= 0 && child < body->transform->ChildCount();
-  return isThere ? body->transform->Child(child)->object->GetBelow<T>(Inactive::Include) : nullptr;
-}
-
 }  // namespace
 
 void WashingMachine::OnStart() {
-  if (!FindParts()) {
+  if (!FindBody()) {
     return Debug::LogWarning("The washing machine misses its socket, or parts of its body", this);
   }
+  _cloths.Find(_body.Cloths());
   _timerTime = timerStartsX0Minutes + 1;
   socket->onReceivedHandlerBase += OfGuests(this, &WashingMachine::Receive);
   socket->onRemovedHandlerBase += OfGuests(this, &WashingMachine::Remove);
   socket->onEnteringOverSocket += {this, &WashingMachine::HidePreview};
   socket->onExitingFromSocket += {this, &WashingMachine::ShowPreview};
   socket->shouldReceiveSocketHandler += {this, &WashingMachine::Takes};
-  _button->onPointerDown += {this, &WashingMachine::PressButton};
-  _takeOut->onPointerDown += {this, &WashingMachine::TakeOut};
-  _door->OnAnimationExecute += {this, &WashingMachine::OpenDoor};
-  _door->OnAnimationRevert += {this, &WashingMachine::ShutDoor};
+  _body.Button()->onPointerDown += {this, &WashingMachine::PressButton};
+  _body.TakeOut()->onPointerDown += {this, &WashingMachine::TakeOut};
+  _body.Door()->OnAnimationExecute += {this, &WashingMachine::OpenDoor};
+  _body.Door()->OnAnimationRevert += {this, &WashingMachine::ShutDoor};
   if (auto* rooms = Find<RoomManager>()) rooms->OnRoomLoaded += {this, &WashingMachine::OnRoomLoaded};
 
   colorsClothesFromMachine.clear();
@@ -47,25 +40,15 @@ void WashingMachine::OnStart() {
   ShutDoor();
 }
 
-bool WashingMachine::FindParts() {
+bool WashingMachine::FindBody() {
   const SceneObject* body = staticGO ? staticGO->crossSceneReference.SceneObject() : nullptr;
-  if (!body || !socket || !socket->zone) return false;
-  _door = body->GetBelow<ActionSpriteAnimator>();
-  _shake = body->Get<ActionTransform>();
-  _drum = PartOf<ActionTransform>(body, rotatingThingyIndex);
-  _splashes = PartOf<ParticleSystem>(body, rotatingThingyIndex);
-  _button = PartOf<Clickable>(body, buttonIndex);
-  _tray = PartOf<Clickable>(body, trayIndex);
-  _hasSoap = PartOf<DataHolderBool>(body, trayIndex);
-  _timer = PartOf<TextMesh>(body, timerIndex);
-  _takeOut = PartOf<Clickable>(body, getClothesOutIndex);
-  _lamp = PartOf<SpriteRenderer>(body, onOffLightIndex);
-  if (!_door || !_shake || !_drum || !_splashes || !_button || !_tray || !_hasSoap || !_timer || !_takeOut ||
-      !_lamp || _drum->transform->ChildCount() == 0) {
-    return false;
-  }
-  _cloths.Find(_drum->transform->Child(0));
-  return true;
+  return body && socket && socket->zone &&
+         _body.Find(body, {.drum = rotatingThingyIndex,
+                           .button = buttonIndex,
+                           .tray = trayIndex,
+                           .timer = timerIndex,
+                           .takeOut = getClothesOutIndex,
+                           .lamp = onOffLightIndex});
 }
 
 // Sounds go on after a load, and this one has nothing to tell of.
@@ -105,7 +88,7 @@ void WashingMachine::TakeOut() {
   if (!_isWashing && !clothes.empty()) socket->TryToRemove(clothes.back(), true, false);
 }
 
-void WashingMachine::UpdateTakeOut() { _takeOut->clickableCollider->SetEnabled(!_cloths.IsEmpty()); }
+void WashingMachine::UpdateTakeOut() { _body.TakeOut()->clickableCollider->SetEnabled(!_cloths.IsEmpty()); }
 
 // --- the body ---
 
@@ -121,15 +104,10 @@ void WashingMachine::ShutDoor() {
   socket->zone->zoneCollider->SetEnabled(false);
 }
 
-void WashingMachine::LockBody(bool locked) {
-  ComponentSetActive<Collider2D>(_door, !locked);
-  if (_tray->clickableCollider) _tray->clickableCollider->SetEnabled(!locked);
-}
-
 void WashingMachine::PressButton() {
-  LockBody(true);
-  if (_isOpen) _door->Revert();
-  if (auto* tray = _tray->Get<ActionSceneObjectSwap>()) tray->Revert();
+  _body.Lock(true);
+  if (_isOpen) _body.Door()->Revert();
+  _body.ShutTray();
   if (_isWashing) return Stop();
   if (!IsInvoking(&WashingMachine::Wash)) Invoke(&WashingMachine::Wash, kDoorSeconds);
 }
@@ -143,38 +121,26 @@ void WashingMachine::Wash() {
     washingClothesAnimation->ResetAnimation(true);
     washingClothesAnimation->Execute();
   }
-  _shake->Execute();
-  _drum->Execute();
   if (workingSound) workingSound->Execute();
-  _lamp->sprite = onSprite;
-  const Transform* splashes = _splashes->transform;
-  if (splashes->ChildCount() > 0) splashes->Child(0)->object->SetActive(_hasSoap->GetValue(0));
-  _splashes->Play();
+  _body.Begin(onSprite);
   Invoke(&WashingMachine::Tick, kTickSeconds, kTickSeconds);
 }
 
 void WashingMachine::Tick() {
   if (_timerTime < 1) return Stop();
   --_timerTime;
-  _timer->text = std::to_string(_timerTime) + "0:00";
+  _body.ShowTime(_timerTime);
 }
 
 void WashingMachine::Stop() {
   _isWashing = false;
   CancelInvoke(&WashingMachine::Tick);
   _timerTime = timerStartsX0Minutes + 1;
-  _timer->text.clear();
   StopTumbling();
-  _splashes->Stop();
   if (workingSound) workingSound->Revert();
   if (dingSound) dingSound->Execute();
-  _lamp->sprite = offSprite;
-  _hasSoap->SetValue(false, 0, false);
-  for (ActionTransform* motion : {_drum.Get(), _shake.Get()}) {
-    motion->Halt(false);  // one that goes there and back would begin anew at its end
-    motion->transform->SetLocalAngle(0);
-  }
-  LockBody(false);
+  _body.End(offSprite);
+  _body.Lock(false);
 }
 
 void WashingMachine::StopTumbling() {

@@ -1,15 +1,9 @@
 #pragma once
 
-#include "engine/drawing/SpriteRenderer.h"
-#include "engine/particles/ParticleSystem.h"
-#include "engine/text/TextMesh.h"
 #include "framework/actions/ActionAudioControl.h"
-#include "framework/actions/ActionSpriteAnimator.h"
-#include "framework/actions/ActionTransform.h"
-#include "framework/actions/DataHolders.h"
-#include "framework/interaction/Clickable.h"
 #include "framework/interaction/Socket.h"
 #include "sights/appliances/DrumCloths.h"
+#include "sights/appliances/WasherBody.h"
 #include "town/components/DynamicGetters.h"
 
 // Washes clothes, which come out as they were, the last one first. Its body belongs to the scenery: after a
@@ -30,7 +24,7 @@ class WashingMachine : public Component {
 
  private:
   void OnStart() override;
-  bool FindParts();
+  bool FindBody();
   void OnRoomLoaded();
 
   bool Takes(SocketHandlerBase* item) const;
@@ -44,20 +38,13 @@ class WashingMachine : public Component {
 
   void OpenDoor();
   void ShutDoor();
-  void LockBody(bool locked);
   void PressButton();
   void Wash();
   void Tick();
   void Stop();
   void StopTumbling();
 
-  Ref<ActionSpriteAnimator> _door;
-  Ref<ActionTransform> _drum, _shake;
-  Ref<Clickable> _button, _tray, _takeOut;
-  Ref<TextMesh> _timer;
-  Ref<SpriteRenderer> _lamp;
-  Ref<ParticleSystem> _splashes;
-  Ref<DataHolderBool> _hasSoap;
+  WasherBody _body;
   DrumCloths _cloths;
   int _timerTime = 0;
   bool _isOpen = false, _isWashing = false;
