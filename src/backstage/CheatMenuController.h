@@ -12,8 +12,8 @@ class CheatMenuController : public Component {
     bool isActive = false;  // kept for files
   };
 
-  Ref<::MainStickerAlbumController>
-      MainStickerAlbumController;           // kept for files, here and on the page of packs
+  // Kept for files, here and on the page of packs.
+  Ref<::MainStickerAlbumController> MainStickerAlbumController;
   std::vector<BaseButtonMenu> baseButtons;  // for cards, packs and Stars, in that order
   Ref<Button> toggleButton;                 // stands elsewhere
   Ref<Transform> CheatMenuTr;

@@ -7,6 +7,7 @@
 #include "framework/interaction/SocketTagValues.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/rooms/Room.h"
+#include "framework/utility/ListExtensions.h"
 #include "framework/utility/space/SceneObjectCapture.h"
 #include "town/characters/CharacterClone.h"
 #include "town/phone/AppStatusController.h"
@@ -84,10 +85,9 @@ void TeoriticalManualTest::EndClones() {
 
 void TeoriticalManualTest::ShowCharacter(int step) {
   CloneCharacters();
-  const int count = int(_characterClones.size());
-  if (count == 0) return;
+  if (_characterClones.empty()) return;
   HideCharacter();
-  _currentCharacterIndex = (std::max(_currentCharacterIndex + step, -1) + count) % count;
+  _currentCharacterIndex = Around(std::max(_currentCharacterIndex + step, -1), _characterClones.size());
   _currentCharacter = _characterClones[std::size_t(_currentCharacterIndex)];
   Start(ShowInUnderwear());
 }

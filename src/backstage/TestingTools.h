@@ -8,8 +8,8 @@
 class SkipAdTestingTool : public Component {
  public:
   Ref<Button> skipAd;
-  Ref<AddButtonController> packWheel, orvelPassVipWheel, orvelPassWheel,
-      rooboWheel;  // found when it is tapped
+  // Found when it is tapped.
+  Ref<AddButtonController> packWheel, orvelPassVipWheel, orvelPassWheel, rooboWheel;
 
  private:
   void OnStart() override;

@@ -3,6 +3,7 @@
 #include "engine/objects/NamedCopy.h"
 #include "framework/interaction/DraggableSocketHandler.h"
 #include "framework/rooms/Room.h"
+#include "framework/utility/ListExtensions.h"
 #include "town/characters/Outfit.h"
 #include "town/things/DraggableTwins.h"
 
@@ -44,8 +45,7 @@ SceneObject* Wardrobe::NextOf(const std::string& row, int step, Filter&& belongs
   });
   if (things.empty()) return nullptr;
   int& place = _places[row];
-  const int count = int(things.size());
-  place = ((place + step) % count + count) % count;
+  place = Around(place + step, things.size());
   return CopyToWear(things[std::size_t(place)]->object);
 }
 

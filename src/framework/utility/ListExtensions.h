@@ -17,6 +17,13 @@ auto* At(List& list, int index) {
   return index >= 0 && index < std::ssize(list) ? &list[static_cast<std::size_t>(index)] : nullptr;
 }
 
+// The place with that number where the last one is followed by the first: -1 is the last one. 0 if there is
+// none.
+inline int Around(int index, std::size_t count) {
+  const int places = static_cast<int>(count);
+  return places == 0 ? 0 : (index % places + places) % places;
+}
+
 // In constant time: the last element takes the place. Throws std::out_of_range.
 template <class T>
 void RemoveBySwap(std::vector<T>& list, std::size_t index) {

@@ -101,7 +101,7 @@ void Nimbra1ClothMachine::ChangePatternIndex(int index) {
 }
 
 void Nimbra1ClothMachine::StepPattern(int step) {
-  if (_patternCount > 0) currentIndex = (currentIndex + step + _patternCount) % _patternCount;
+  currentIndex = Around(currentIndex + step, std::size_t(_patternCount));
 }
 
 // --- at work ---

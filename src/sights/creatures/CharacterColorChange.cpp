@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "framework/rooms/BeforeSave.h"
+#include "framework/utility/ListExtensions.h"
 #include "framework/utility/space/SpriteColor.h"
 
 namespace {
@@ -38,8 +39,7 @@ float CharacterColorChange::GetColorBrigthness(Color color) {
 
 void CharacterColorChange::Step(int by) {
   if (socket->Count() == 0 || _colors.empty()) return;
-  const int count = static_cast<int>(_colors.size());
-  _index = (_index + by + count) % count;
+  _index = Around(_index + by, _colors.size());
   ShowColor();
 }
 

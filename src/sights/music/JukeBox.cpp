@@ -74,8 +74,7 @@ void JukeBox::Turn(int step, float degrees) {
   if (cdsTransform) {
     _turn = Tweens::RotateLocal(cdsTransform, {0, 0, degrees}, kTurnTime, RotateMode::AddToOwn);
   }
-  const int count = static_cast<int>(audioClips.size());
-  audioIndex = (audioIndex + step + count) % count;
+  audioIndex = Around(audioIndex + step, audioClips.size());
   if (AudioClip* record = Record()) actionAudioControl->SetAudioClip(record);
 }
 

@@ -42,8 +42,7 @@ void FaceStickerMachine::Show(int step) {
 }
 
 void FaceStickerMachine::Step(int step) {
-  const int count = static_cast<int>(stickers.size());
-  if (count > 0) curentStickerIndex = (curentStickerIndex + step + count) % count;
+  curentStickerIndex = Around(curentStickerIndex + step, stickers.size());
 }
 
 void FaceStickerMachine::ShowStickerOnScreen() {

@@ -16,11 +16,6 @@ int StoredLook(const char* key, int otherwise, std::size_t count) {
   return std::clamp(Settings::GetInt(key, otherwise), 0, std::max(static_cast<int>(count) - 1, 0));
 }
 
-int NextLook(int index, int step, std::size_t count) {
-  const int looks = static_cast<int>(count);
-  return looks == 0 ? 0 : (index + step + looks) % looks;
-}
-
 }  // namespace
 
 void PimpMyHelicopter::OnStart() {
@@ -67,8 +62,8 @@ void PimpMyHelicopter::ChangeMode(bool& wanted, bool& other) {
 }
 
 void PimpMyHelicopter::Step(int direction) {
-  if (isChangingColor) colorIndex = NextLook(colorIndex, direction, helicopterColors.size());
-  if (isChangingSticker) stickerIndex = NextLook(stickerIndex, direction, bigHelicopterStickers.size());
+  if (isChangingColor) colorIndex = Around(colorIndex + direction, helicopterColors.size());
+  if (isChangingSticker) stickerIndex = Around(stickerIndex + direction, bigHelicopterStickers.size());
   if (isChangingColor || isChangingSticker) ShowOnSmall();
 }
 

@@ -4,6 +4,7 @@
 #include "framework/interaction/RawConditions.h"
 #include "framework/interaction/Socket.h"
 #include "framework/shell/sound/SoundManager.h"
+#include "framework/utility/ListExtensions.h"
 
 namespace {
 
@@ -61,8 +62,7 @@ void Scrollable::OnAwaited(Socket* socket) {
 }
 
 Transform* Scrollable::ItemAt(int index) const {
-  const int count = Count();
-  return modules[((index % count) + count) % count].item;
+  return modules[std::size_t(Around(index, modules.size()))].item;
 }
 
 void Scrollable::Put(Transform* thing, int slot) const {
@@ -74,7 +74,7 @@ void Scrollable::Put(Transform* thing, int slot) const {
 void Scrollable::LayOut() {
   const int count = Count();
   if (count == 0) return;
-  current = loop ? (current % count + count) % count : std::clamp(current, 0, std::max(count - items, 0));
+  current = loop ? Around(current, modules.size()) : std::clamp(current, 0, std::max(count - items, 0));
   for (int i = 0; i < count; ++i) {
     Transform* thing = ItemAt(current + i);
     if (!thing) continue;
@@ -111,7 +111,7 @@ void Scrollable::ShowPage(int page, bool force) {
         Slide(thing, near, far, seconds, i < way ? duration - seconds : 0);
       }
     }
-    current = (page % count + count) % count;
+    current = Around(page, modules.size());
     PlaySound(scrollStart);
   }
   _lastScrollWasNext = before < current;
