@@ -1,6 +1,5 @@
 #include "game/albums/books/AlbumManager.h"
 
-#include "framework/rooms/CurrencyManager.h"
 #include "framework/shell/InputManager.h"
 #include "framework/shell/sound/SoundManager.h"
 #include "framework/utility/Debug.h"
@@ -75,8 +74,7 @@ void AlbumManager::NewFeatureManager_OnStickerPlaced(CardElementData* card) {
   place->ActivateSticker();
   _cardHolder->ShowUnUsedCards();
   Find<CurrencyManager>()->AddFuel(kStickerFuel);
-  _analytics.InvokeCustomEvent(
-      "currency_earned", {{"currency_name", "Fuel"}, {"value", kStickerFuel}, {"source", "sticker_bought"}});
+  ReportEarned(_analytics, Currency::Fuel, kStickerFuel, "sticker_bought");
   uIGainRewards->SetStartGatherPosition(place->transform->Position());
   uIGainRewards->StartFlying();
 

@@ -18,8 +18,8 @@ class AlbumManager : public AlbumManagerBase {
 
   Event<> OnAlbumsShown;  // the child sees which of them are open
 
-  void
-  SetUp();      // before anything of the albums is seen, or packs are opened; the second time it does nothing
+  // Before anything of the albums is seen, or packs are opened. The second time it does nothing.
+  void SetUp();
   void Show();  // whenever their screen comes
 
   const AlbumDataHolder* GetDataHolder() const override { return albumDataHolder; }

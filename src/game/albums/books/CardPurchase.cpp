@@ -1,9 +1,9 @@
 #include "game/albums/books/CardPurchase.h"
 
 #include "engine/controls/Text.h"
-#include "framework/rooms/CurrencyManager.h"
 #include "game/albums/books/AlbumPage.h"
 #include "game/progress/rewards/NewFeaturesManager.h"
+#include "game/progress/rewards/OrvelPassRewards.h"
 
 namespace {
 
@@ -68,8 +68,7 @@ void CardPurchase::BuyCard() {
   const Ref<CardElementData> card = _place->cardElementData;
   if (!IsAffordable(card)) return;
   Find<CurrencyManager>()->AddStars(-PriceOf(card), true);
-  _analytics.InvokeCustomEvent(
-      "currency_spent", {{"currency_name", "Star"}, {"value", PriceOf(card)}, {"source", "sticker_bought"}});
+  ReportSpent(_analytics, Currency::Star, PriceOf(card), "sticker_bought");
   _place->Page()->Report(_analytics, "sticker_purchased");
   Find<NewFeaturesManager>()->CardBought(card);
   Hide();

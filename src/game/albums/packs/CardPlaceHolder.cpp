@@ -1,5 +1,7 @@
 #include "game/albums/packs/CardPlaceHolder.h"
 
+#include <ranges>
+
 #include "engine/objects/SceneObject.h"
 #include "engine/tween/Tweens.h"
 
@@ -10,6 +12,12 @@ void Land(Transform* transform, const Vector3& place) {
   Tweens::Kill(transform);
   transform->SetLocalPosition(place);
   transform->SetLocalScale({1, 1, 1});
+}
+
+auto ForRarest(const std::vector<CardPlaceHolder::VisualEffect>& effects) {
+  return effects | std::views::filter([](const auto& effect) {
+           return effect.rarityType == AlbumElement::RarityType::ULTRA_RARE;
+         });
 }
 
 }  // namespace
@@ -51,8 +59,7 @@ void CardPlaceHolder::SetCard(const CardElementData* card, bool duplicate) {
 }
 
 void CardPlaceHolder::ShowGlow(bool isShown) {
-  for (const VisualEffect& effect : effects) {
-    if (effect.rarityType != AlbumElement::RarityType::ULTRA_RARE) continue;
+  for (const VisualEffect& effect : ForRarest(effects)) {
     for (Image* glow : effect.glowArray) {
       glow->color = effect.glowColor;
       glow->SetEnabled(isShown);
@@ -63,8 +70,7 @@ void CardPlaceHolder::ShowGlow(bool isShown) {
 void CardPlaceHolder::OnFlipped() {
   flipButton->interactable = false;
   if (!_isRarest) return;
-  for (const VisualEffect& effect : effects) {
-    if (effect.rarityType != AlbumElement::RarityType::ULTRA_RARE) continue;
+  for (const VisualEffect& effect : ForRarest(effects)) {
     for (ParticleSystem* sparks : effect.cardParticleSystems) sparks->Play();
   }
 }

@@ -10,8 +10,8 @@ class PackOpenController : public Component {
  public:
   Ref<MainStickerAlbumController> mainStickerAlbumController;
   std::vector<Ref<CardPlaceHolder>> cardPlaceHolders;  // one for each card of a pack
-  std::vector<Ref<CardElementData>>
-      tutorialCards;  // what the first pack of a player holds, the last one first
+  // What the first pack of a player holds, the last one first.
+  std::vector<Ref<CardElementData>> tutorialCards;
   Ref<PackSprite> packSpriteHolder;
   Ref<PackHolder> packHolder;
   Ref<SceneObject> goToStickerBook, goToStickerBookX;  // new cards fly to the first one's first child

@@ -1,13 +1,12 @@
 #include "game/progress/rewards/FuelMiniGameButtonController.h"
 
 #include "engine/animation/Animator.h"
-#include "framework/rooms/CurrencyManager.h"
 #include "framework/rooms/RoomManager.h"
 #include "game/progress/rewards/NewFeaturesManager.h"
+#include "game/progress/rewards/OrvelPassRewards.h"
 
 namespace {
 
-constexpr int kCanister = 100;              // Fuel
 constexpr float kCanisterShrinking = 0.3f;  // seconds, as all that follow
 constexpr float kSliding = 0.3f;
 constexpr float kPulse = 0.05f;
@@ -70,8 +69,7 @@ void FuelMiniGameButtonController::UpdateAnimation() {
 
 void FuelMiniGameButtonController::OnClickz() {
   button->interactable = false;
-  _analytics.InvokeCustomEvent(
-      "currency_spent", {{"currency_name", "Fuel"}, {"value", kCanister}, {"source", "goto_shopping"}});
+  ReportSpent(_analytics, Currency::Fuel, kCanister, "goto_shopping");
   Find<NewFeaturesManager>()->LoadCustomRoom(room);
 }
 

@@ -11,6 +11,8 @@
 // full; on a reward screen it shows how Fuel flows in.
 class FuelMiniGameButtonController : public RoomButtons {
  public:
+  static constexpr int kCanister = 100;  // Fuel
+
   int showPosition = 100;     // layout units to the right, where it is out of the way
   AnimationCurve gainEffect;  // how it pulses
   Ref<Image> colorFill;

@@ -7,6 +7,7 @@
 #include "framework/utility/ListExtensions.h"
 #include "game/progress/rewards/AlbumManagerBase.h"
 #include "game/progress/rewards/NewFeaturesManager.h"
+#include "game/progress/rewards/OrvelPassRewards.h"
 
 namespace {
 
@@ -131,8 +132,7 @@ void NewFeaturesManager::Place(CardElementData* card) {
 void NewFeaturesManager::AddDuplicateToCurrency(const CardElementData* card) {
   const int stars = card->cardInfoData ? card->cardInfoData->starCount : 0;
   Find<CurrencyManager>()->AddStars(stars, false);
-  _analytics.InvokeCustomEvent(
-      "currency_earned", {{"currency_name", "Star"}, {"value", stars}, {"source", "duplicate_sticker"}});
+  ReportEarned(_analytics, Currency::Star, stars, "duplicate_sticker");
 }
 
 Task<> NewFeaturesManager::StickerStartedDragging(Ref<CardElementData> card) {

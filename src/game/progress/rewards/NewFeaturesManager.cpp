@@ -10,6 +10,7 @@
 #include "game/progress/rewards/MenuOrvelPass.h"
 #include "game/progress/rewards/MenuRightUpperCornerButtons.h"
 #include "game/progress/rewards/NotificationPopupController.h"
+#include "game/progress/rewards/OrvelPassRewards.h"
 #include "market/advertising/places/RewardedAdHandler.h"
 #include "town/gifts/SkinsManager.h"
 
@@ -150,9 +151,7 @@ void NewFeaturesManager::BuyFreeSpin() {
 
 void NewFeaturesManager::PaySpin() {
   Find<CurrencyManager>()->AddHearts(-kSpinPrice);
-  _analytics.InvokeCustomEvent(
-      "currency_spent",
-      {{"currency_name", "Heart"}, {"value", kSpinPrice}, {"source", "purchase_free_spin"}});
+  ReportSpent(_analytics, Currency::Heart, kSpinPrice, "purchase_free_spin");
 }
 
 RewardedAdHandler* NewFeaturesManager::Films() {

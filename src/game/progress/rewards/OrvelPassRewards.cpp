@@ -28,11 +28,17 @@ void OrvelPassRewardMultipleReward::Claim() {
   }
 }
 
+void ReportEarned(AnalyticsEventPipe& analytics, Currency currency, int value, const std::string& source) {
+  analytics.InvokeCustomEvent("currency_earned",
+                              {{"currency_name", currency}, {"value", value}, {"source", source}});
+}
+void ReportSpent(AnalyticsEventPipe& analytics, Currency currency, int value, const std::string& source) {
+  analytics.InvokeCustomEvent("currency_spent",
+                              {{"currency_name", currency}, {"value", value}, {"source", source}});
+}
+
 void ReportCurrencies(AnalyticsEventPipe& analytics, const OrvelPassRewardData* reward, const char* source) {
   const auto* currencies = As<const OrvelPassCurrencyRewardData>(reward);
   if (!currencies) return;
-  for (const auto& [type, value] : currencies->currencyRewards) {
-    analytics.InvokeCustomEvent("currency_earned",
-                                {{"currency_name", type}, {"value", value}, {"source", source}});
-  }
+  for (const auto& [type, value] : currencies->currencyRewards) ReportEarned(analytics, type, value, source);
 }

@@ -47,5 +47,9 @@ class OrvelPassRewardMultipleReward : public OrvelPassRewardData {
   AnalyticsEventPipe _analytics;
 };
 
-// Reports what a prize has given: its currencies, one by one.
+// Reports which currency has come from somewhere, or went for something.
+using Currency = CurrencyManager::CurrenyType;
+void ReportEarned(AnalyticsEventPipe& analytics, Currency currency, int value, const std::string& source);
+void ReportSpent(AnalyticsEventPipe& analytics, Currency currency, int value, const std::string& source);
+// The same for all that a prize has given.
 void ReportCurrencies(AnalyticsEventPipe& analytics, const OrvelPassRewardData* reward, const char* source);

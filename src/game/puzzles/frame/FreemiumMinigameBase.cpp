@@ -1,6 +1,6 @@
 #include "game/puzzles/frame/FreemiumMinigameBase.h"
 
-#include "framework/rooms/CurrencyManager.h"
+#include "game/progress/rewards/OrvelPassRewards.h"
 #include "game/puzzles/frame/MinigameUIController.h"
 
 FreemiumMinigameBase::~FreemiumMinigameBase() = default;
@@ -22,8 +22,7 @@ void FreemiumMinigameBase::Win(int score) {
   Frame()->MiniGameFinished(score, _multiplier);
   const int fuel = score * std::exchange(_multiplier, 1);
   Find<CurrencyManager>()->AddFuel(fuel);
-  _analytics.InvokeCustomEvent("currency_earned",
-                               {{"currency_name", "Fuel"}, {"value", fuel}, {"source", "minigame"}});
+  ReportEarned(_analytics, Currency::Fuel, fuel, "minigame");
   for (const PowerupDataBase* powerup : std::exchange(_powerups, {})) powerup->TurnOff(this);
   OnHelpChanged();
 }

@@ -1,8 +1,8 @@
 #include "game/puzzles/frame/PowerUpButton.h"
 
 #include "engine/objects/NamedCopy.h"
-#include "framework/rooms/CurrencyManager.h"
 #include "game/progress/rewards/NewFeaturesManager.h"
+#include "game/progress/rewards/OrvelPassRewards.h"
 #include "game/puzzles/frame/FreemiumMinigameBase.h"
 #include "game/puzzles/frame/MiniGameManager.h"
 #include "game/puzzles/frame/MinigameUIController.h"
@@ -71,8 +71,7 @@ void PowerUpButton::Pay() {
   _analytics.InvokeCustomEvent("powerup_acquired",
                                {{"powerup_name", _powerup->name}, {"powerup_source", "heartpurchase"}});
   Find<CurrencyManager>()->AddHearts(-Price());
-  _analytics.InvokeCustomEvent("currency_spent",
-                               {{"currency_name", "Heart"}, {"value", Price()}, {"source", _powerup->name}});
+  ReportSpent(_analytics, Currency::Heart, Price(), _powerup->name);
   Activate();
 }
 

@@ -3,6 +3,7 @@
 #include "engine/tween/TweenTask.h"
 #include "engine/tween/Tweens.h"
 #include "framework/rooms/BeforeSave.h"
+#include "game/progress/rewards/FuelMiniGameButtonController.h"
 #include "game/progress/rewards/NewFeaturesManager.h"
 #include "game/progress/rewards/OrvelPassRewards.h"
 
@@ -11,7 +12,6 @@ namespace {
 using GiftRewards = GiftRewardDataHolder::GiftRewards;
 
 constexpr int kBags = 8, kPrizes = 5;
-constexpr int kFuelPrice = 100;
 constexpr const char* kSource = "giftStore";  // for reports
 // Seconds.
 constexpr float kPrizeGrowing = 1, kPrizeFading = 0.5f, kPrizeFlying = 0.5f;
@@ -30,7 +30,7 @@ void GiftShopUI::OnStart() {
   giftShopBagHandler->OnPrize += {this, &GiftShopUI::ShowPrize};
   _analytics.InvokeCustomEvent("store_enter");
   auto* currencies = Find<CurrencyManager>();
-  currencies->AddFuel(-std::min(kFuelPrice, currencies->GetFuel()));
+  currencies->AddFuel(-std::min(FuelMiniGameButtonController::kCanister, currencies->GetFuel()));
 }
 
 void GiftShopUI::OnDestroy() { _analytics.InvokeCustomEvent("store_exit"); }
