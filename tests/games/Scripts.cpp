@@ -44,6 +44,7 @@ void AddErrors(const TestGame& game, Faults& faults) {
 }
 
 Gestures Shrink(Gestures gestures, const std::function<bool(const Gestures&)>& fails) {
+  if (std::getenv("WHOLE")) return gestures;  // it takes long, and many games may have the same fault
   for (std::size_t size = gestures.size() / 2; size > 0; size /= 2) {
     for (std::size_t at = 0; at + size <= gestures.size();) {
       Gestures shorter = gestures;
