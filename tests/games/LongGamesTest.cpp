@@ -45,6 +45,17 @@ Counts CountBelongings(const TownState& town) {
   return belongings;
 }
 
+// Of a town that has been seen whole, only what the games of the family know of pictures and sounds. To pack
+// these anew takes longer than a whole life.
+void KeepPictures(const std::filesystem::path& data, const std::filesystem::path& in) {
+  for (const auto& file : std::filesystem::recursive_directory_iterator(data)) {
+    if (file.path().stem() != "DiskAssets") continue;
+    const auto copy = in / std::filesystem::relative(file.path(), data);
+    std::filesystem::create_directories(copy.parent_path());
+    std::filesystem::copy_file(file.path(), copy);
+  }
+}
+
 // Long lives of a child in a new town: from the main menu on, with several starts, and other games of the
 // family in between.
 class LongGames : public testing::TestWithParam<int> {
@@ -60,17 +71,21 @@ class LongGames : public testing::TestWithParam<int> {
       if (!state.trouble.empty()) outOfReach.insert(NameOf(state));
     }
     ASSERT_THAT(faults, testing::IsEmpty());
+    newTown = new Folder;
+    KeepPictures(folder.path, newTown->path);
   }
+  static void TearDownTestSuite() { delete newTown; }
 
   static Faults Try(Gestures& gestures, std::optional<unsigned> seed = {}, std::string* story = nullptr);
 
+  static inline Folder* newTown = nullptr;
   static inline std::vector<std::string> rooms;
   static inline Counts belongings;
   static inline std::set<std::string> outOfReach;  // from the beginning
 };
 
 Faults LongGames::Try(Gestures& gestures, std::optional<unsigned> seed, std::string* story) {
-  const Folder folder;
+  const Folder folder(*newTown);
   Faults faults;
   {
     RandomGame child(folder.path, "MainMenu");
