@@ -84,6 +84,6 @@ pause
 resume
 wait 2
 print tom
-#> Station/floor/ledge/tom 27.53,1.35 active
+#> Station/floor/ledge/tom 33.94,1.35 active
 print train
 #> Station/train 52.00,2.95 active
