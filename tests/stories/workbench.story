@@ -1,9 +1,9 @@
 # What is behind in the laundry: a bench for toys, a bed in the wall and a pipe.
 #! --room Laundry
 
-# Scissors and glue make a castle of a carton. A hammer is of no use.
+# Scissors and glue make a castle of a carton. A hammer is of no use. There are always more cartons.
 look workbench
-carry carton workbench
+carry cartons workbench
 press 0 hammer
 move 0 workbench 0.3
 move 0 56.8,1.4 0.3
@@ -16,8 +16,8 @@ release 0
 wait 4
 heard
 #> jingle, promenade, land_paper, land_paper, land_wood, land_wood, land_metal, oh_no, land_metal
-print carton
-#> Laundry/workbench/benchPlace/carton 54.00,4.40 active
+print benchPlace/carton(Clone)
+#> Laundry/workbench/benchPlace/carton(Clone) 54.00,4.40 active
 wait 1
 press 0 scissors
 move 0 workbench 0.3
@@ -29,8 +29,8 @@ move 0 workbench 0.3
 move 0 55,1.2 0.3
 release 0
 wait 3.5
-print carton
-#> there is no carton
+print benchPlace/carton(Clone)
+#> there is no benchPlace/carton(Clone)
 print paperCastle(Clone)
 #> Laundry/workbench/paperCastle(Clone) 54.00,4.50 active
 

@@ -277,6 +277,13 @@ def carton():
     path("oak", "M110 22 L126 0 H70 L56 22 Z", edge=5)
 
 
+def carton_stack():
+    """Flat ones, on which the next one stands."""
+    foot()
+    for i, color in enumerate(("oak", "wood", "oak")):
+        rect(color, 6 * (i % 2), 34 - 17 * i, 150, 18, 5, edge=5)
+
+
 def scissors():
     line("ink", "M20 0 L62 86 M72 0 L30 86", 16)
     line("stone", "M20 0 L62 86 M72 0 L30 86", 6)
