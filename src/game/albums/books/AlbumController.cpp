@@ -71,7 +71,10 @@ float AlbumController::Percent() const {
 }
 
 void AlbumController::UpdateAlbumInteractibility() const {
-  AlbumClosedButton->interactable = State() != States::INACTIVE;
+  const bool isOpen = State() != States::INACTIVE;
+  AlbumClosedButton->interactable = isOpen;
+  // Whatever keeps it from being tapped for a moment, it does not look locked any more.
+  if (isOpen) AlbumClosedButton->spriteState.disabled = AlbumClosedButton->spriteState.highlighted;
 }
 
 void AlbumController::Complete() {

@@ -36,6 +36,7 @@ Task<> CardPurchase::Show(Ref<StickerPlace> place) {
   glow->SetActive(card->Rarity() == AlbumElement::RarityType::ULTRA_RARE);
   ShowButtons(card);
   Holder->SetActive(true);
+  closeButton->interactable = true;
   animator->ResetTrigger("Hide");
   animator->SetTrigger("Flip");
 }
@@ -54,8 +55,7 @@ void CardPurchase::ShowButtons(const CardElementData* card) const {
 }
 
 Task<> CardPurchase::Hide() {
-  if (!_place) co_return;
-  buyButton->interactable = placeCardButton->interactable = false;
+  buyButton->interactable = placeCardButton->interactable = closeButton->interactable = false;
   animator->SetTrigger("Hide");
   co_await backgroundFader->Fade(false);
   Holder->SetActive(false);

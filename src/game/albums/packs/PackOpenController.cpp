@@ -48,7 +48,7 @@ void PackOpenController::PackOpenSetup() {
   packSpriteHolder->SetSprites(pack);
   packSpriteHolder->object->SetActive(true);
   _cardFlipCount = 0;
-  _hasFixedCards = false;
+  _hasLastFixedCard = false;
   int duplicates = 0;
   for (CardPlaceHolder* holder : cardPlaceHolders) {
     duplicates += Deal(holder, pack, holder == cardPlaceHolders.front());
@@ -94,8 +94,8 @@ bool PackOpenController::DealFixedCard(CardPlaceHolder* holder, bool isFirst) {
   Find<NewFeaturesManager>()->GetExactCard(*card, isFirst);
   holder->SetCard(*card, false);
   Settings::SetInt(kFixedCardsLeft, left - 1);
-  _hasFixedCards = true;
-  if (left == 1) tutorialCardsEmptyed();
+  _hasLastFixedCard = left == 1;
+  if (_hasLastFixedCard) tutorialCardsEmptyed();
   return true;
 }
 
@@ -109,7 +109,7 @@ void PackOpenController::OnCardFlipped() {
 
 void PackOpenController::OnAllFlipped() {
   ShowUIElements(true);
-  if (_hasFixedCards) tutorialFinishedAdding();
+  if (_hasLastFixedCard) tutorialFinishedAdding();
 }
 
 // --- sending them away ---

@@ -40,6 +40,6 @@ class PackOpenController : public Component {
   bool MoveCard(CardPlaceHolder* holder) const;
 
   int _cardFlipCount = 0;
-  bool _hasFixedCards = false;  // this pack
+  bool _hasLastFixedCard = false;  // this pack
   AnalyticsEventPipe _analytics;
 };

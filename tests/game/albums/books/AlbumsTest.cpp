@@ -127,6 +127,20 @@ TEST_F(AlbumsTest, StickersCostStars) {
   EXPECT_THAT(Record().placedCardIndexes, ElementsAre(4));
 }
 
+TEST_F(AlbumsTest, AnImpatientFingerClosesAnOfferOnce) {
+  OpenAlbums();
+  game.Tap("townAlbum");
+  game.Wait(1);
+  game.Tap("housePlace");
+  game.Wait(1);
+  for (const char* touched : {"offer/close", "offer/close", "treePlace"}) game.Tap(touched);
+  game.Wait(1);
+  EXPECT_FALSE(IsSeen("offer/close"));
+  game.Tap("treePlace");
+  game.Wait(1);
+  EXPECT_TRUE(IsSeen("offer/close"));
+}
+
 // --- prizes ---
 
 TEST_F(AlbumsTest, WhatIsCompleteIsPaidOnce) {
