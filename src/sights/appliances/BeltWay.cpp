@@ -1,6 +1,7 @@
 #include "sights/appliances/BeltWay.h"
 
 #include "engine/maths/Maths.h"
+#include "framework/utility/ListExtensions.h"
 
 namespace {
 
@@ -17,17 +18,16 @@ Vector2 NearestOnLeg(Vector2 from, Vector2 to, Vector2 place) {
 }  // namespace
 
 std::optional<BeltWay::Place> BeltWay::Find(std::span<const Vector2> points, Vector2 from) {
-  const int count = static_cast<int>(points.size());
   int nearest = -1;
   float distance = kFarAway;
-  for (int i = 0; i < count; ++i) {
+  for (int i = 0; i < std::ssize(points); ++i) {
     const float own = (points[i] - from).Length();
     if (own >= distance) continue;
     nearest = i;
     distance = own;
   }
   if (nearest < 0) return {};
-  const int next = Next(nearest, count), previous = Previous(nearest, count);
+  const int next = Around(nearest + 1, points.size()), previous = Around(nearest - 1, points.size());
   const Vector2 ahead = NearestOnLeg(points[nearest], points[next], from);
   const Vector2 behind = NearestOnLeg(points[nearest], points[previous], from);
   if ((from - ahead).Length() < (from - behind).Length()) return Place{nearest, next, ahead, next};

@@ -14,9 +14,6 @@ struct BeltWay {
     int orderedAs = 0;  // what lies there is drawn as at this point
   };
 
-  static int Next(int index, int count) { return index + 1 < count ? index + 1 : 0; }
-  static int Previous(int index, int count) { return index > 0 ? index - 1 : count - 1; }
-
   // The one nearest to a place, or none when that is far from all points.
   static std::optional<Place> Find(std::span<const Vector2> points, Vector2 from);
 };

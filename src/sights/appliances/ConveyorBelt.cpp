@@ -193,10 +193,9 @@ void ConveyorBelt::Move(ConveyorElement& element) {
 void ConveyorBelt::Arrive(const Ref<Draggable>& item) {
   ConveyorElement* element = ElementOf(item);
   if (!element) return;
-  const int count = static_cast<int>(movementPoints.size());
   const int reached = isReversed ? element->previousIndex : element->nextIndex;
   for (int* index : {&element->previousIndex, &element->nextIndex}) {
-    *index = isReversed ? BeltWay::Previous(*index, count) : BeltWay::Next(*index, count);
+    *index = Around(*index + (isReversed ? -1 : 1), movementPoints.size());
   }
   element->isMoving = false;
   if (element->sortingGroup) element->sortingGroup->sortingOrder = movementPoints[reached].sortingIndex;

@@ -16,8 +16,8 @@ class KeptPicture : public Component {
 
   void Show(Bitmap pixels);
   Bitmap Pixels() const;  // none while it is blank
-  void Forget();  // blank again
-  void Keep();    // for copies: from now on they have it, too
+  void Forget();          // blank again
+  void Keep();            // for copies: from now on they have it, too
   void OnBeforeSerialize() { Keep(); }
 
  private:

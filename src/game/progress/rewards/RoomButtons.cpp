@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr float kBeforeReturn = 0.5f;   // seconds
+constexpr float kBeforeReturn = 0.5f;  // seconds
 constexpr float kSlide = 0.02f;  // units in a thirtieth of a second; a finger that only lies there moves less
 
 }  // namespace
