@@ -41,7 +41,7 @@ def panel():
 
 
 def _card(color):
-    frame(-3, -3, 133, 142)
+    frame(-5, -5, 135, 144)  # straight edges that touch the frame fray when the picture turns
     rect(color + " shade", 0, 8, 130, 131, r=30)
     rect(color, 0, 0, 130, 130, r=30)
 
