@@ -17,7 +17,7 @@ print harbour
 #> main/UICanvas/Gift Menu Holder/giftMenu/giftBook/harbour 960.00,540.00 active
 tap closeBook
 heard
-#> jingle, promenade, hoot, whoosh, rustle, pop, land_paper, land_paper
+#> jingle, promenade, hoot, pop, whoosh, rustle, pop, land_paper, pop, land_paper
 
 #! --room Kitchen
 wait 17

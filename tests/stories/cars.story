@@ -17,7 +17,7 @@ carry max taxi/seat
 print max
 #> Town/taxi/seat/max -0.67,2.45 active
 heard
-#> jingle, promenade, land_soft, whoosh, pop, whoosh, pop, click, honk, engine, brakes, door, land_soft
+#> jingle, promenade, pop, land_soft, pop, whoosh, pop, whoosh, pop, click, honk, engine, brakes, door, land_soft
 tap cancelButton
 wait 0.2
 press 0 -0.4,2.6
@@ -29,7 +29,7 @@ print taxi
 print max
 #> Town/max 31.95,2.45 active
 heard
-#> land_metal, engine, pop
+#> pop, land_metal, engine, pop
 
 # The postman sits in his car.
 tap phoneButton
@@ -46,7 +46,7 @@ wait 4
 
 # The bus hums while it waits, and is silent once it has gone. The ambulance has a siren, and a place to lie.
 heard
-#> pop, whoosh, pop, click, honk, engine, brakes, door, land_soft, land_metal, engine, pop
+#> pop, whoosh, pop, click, honk, engine, brakes, door, land_soft, pop, land_metal, engine, pop
 tap phoneButton
 wait 1
 tap busButton
@@ -65,7 +65,7 @@ carry postman stretcher
 print postman CharacterController.state
 #> Sleeping
 heard
-#> puff, pop, pop, whoosh, pop, click, siren, engine, brakes, door, land_soft
+#> pop, puff, pop, pop, whoosh, pop, click, siren, engine, brakes, door, land_soft
 
 # Called away, the child finds whoever sat in it beside it.
 pause

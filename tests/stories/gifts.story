@@ -16,6 +16,6 @@ wait 3
 tap collectButton
 wait 5
 heard
-#> jingle, promenade, hoot, fanfare, reveal, pop, fanfare, reveal, pop, reveal
+#> jingle, promenade, hoot, fanfare, reveal, pop, pop, fanfare, reveal, pop, pop, reveal
 print drum Transform.scale
 #> [1, 1, 1]

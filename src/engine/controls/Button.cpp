@@ -1,5 +1,8 @@
 #include "engine/controls/Button.h"
 
+PerGame<Event<Button*>> Button::onAnyTap;
+
 void Button::OnPointerClick(const PointerEvent&) {
+  (*onAnyTap)(this);
   if (interactable) onClick();
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/controls/Selectable.h"
+#include "engine/time/PerGame.h"
 
 class ButtonClickedEvent : public EngineEvent {};
 
@@ -8,6 +9,7 @@ class ButtonClickedEvent : public EngineEvent {};
 class Button : public Selectable, public IPointerClick {
  public:
   NAMED("m_OnClick") ButtonClickedEvent onClick;
+  static PerGame<Event<Button*>> onAnyTap;  // also of one that is not interactable
 
   void OnPointerClick(const PointerEvent& event) override;
 };

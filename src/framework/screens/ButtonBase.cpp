@@ -39,6 +39,8 @@ void ButtonBase::OnPointerUp(const PointerEvent& event) {
 void ButtonBase::Tap() {
   OnTap(this);
   Play(_tapSound);
+  auto* sounds = Framework::Core::Managers::SoundManager::GetSoundManager();
+  if (sounds && !_tapSound && !_tappedSound) sounds->PlayButton();
 }
 
 void ButtonBase::Tapped() {

@@ -4,6 +4,7 @@
 
 #include "engine/audio/AudioClip.h"
 #include "engine/audio/AudioSource.h"
+#include "engine/controls/Button.h"
 #include "engine/objects/SceneObject.h"
 #include "engine/time/Random.h"
 #include "framework/shell/ManagerRunner.h"
@@ -42,6 +43,10 @@ SoundManager* SoundManager::GetSoundManager() {
   SoundManager* sounds = Find<SoundManager>();
   return sounds && sounds->GetManagerRunner() ? sounds : nullptr;
 }
+
+void SoundManager::HandleStart(ManagerRunner*) { *Button::onAnyTap += {this, &SoundManager::PlayButton}; }
+
+void SoundManager::HandleReloadGame() { *Button::onAnyTap -= {this, &SoundManager::PlayButton}; }
 
 // --- playing ---
 
@@ -86,6 +91,10 @@ AudioController* SoundManager::Play(DefaultDropSounds type, const PlaySettings& 
   if (!sounds || !sounds->soundManagerData) return nullptr;
   const auto* found = FirstOf(sounds->soundManagerData->dropSounds, type, "Dropsound not found: ");
   return found ? Play(found->clip, WithVolume(settings, found->volume)) : nullptr;
+}
+
+void SoundManager::PlayButton() {
+  if (soundManagerData) Play(soundManagerData->buttonSound, {.is3D = false});
 }
 
 void SoundManager::LockAudio(AudioClip* clip) { _controllers.erase(clip); }

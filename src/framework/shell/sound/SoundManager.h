@@ -100,6 +100,7 @@ class SoundManager : public ManagerBase {
   // A player for whoever wants to start it. Unless it is locked, it serves others too whenever it is silent.
   static AudioController* Allocate(AudioClip* clip, bool lockController, bool is3D = false,
                                    Transform* target = nullptr);
+  void PlayButton();  // for those that have no sound of their own
   // Leaves all players of a clip to those who have them.
   void LockAudio(AudioClip* clip);
 
@@ -107,6 +108,8 @@ class SoundManager : public ManagerBase {
   const FartingSoundData& GetFartingSoundData() const;
 
   int Order() const override { return ManagerOrder::SOUND_MANAGER; }
+  void HandleStart(ManagerRunner* runner) override;
+  void HandleReloadGame() override;
 
  private:
   AudioController* CreateController(AudioClip* clip);

@@ -13,6 +13,7 @@ class SoundManagerData : public DataAsset {
  public:
   NOT_STORED Ref<AudioClip> gameStartSound;
   NOT_STORED Ref<AudioClip> gameMainMusic;
+  NOT_STORED Ref<AudioClip> buttonSound;  // of buttons that have none of their own
   NOT_STORED std::vector<SoundManager::DropData> dropSounds;
   NOT_STORED std::vector<SoundManager::ConsumeData> consumingSounds;
   NOT_STORED Ref<AudioClip> dailyGiftPopup;
