@@ -65,10 +65,13 @@ TEST_F(BallsTest, MovesCanBeBoughtWhenThereAreNone) {
   GiveHearts(99);
   Fill({"abc", "abc", "abc", "abc"});
   MoveBall("tube", "tube#2");
-  EXPECT_TRUE(IsThere("moreMoves"));
-  EXPECT_FALSE(IsThere("moreMoves/hearts"));
+  EXPECT_FALSE(IsThere("moreMoves"));
   game.Tap("tube#4");
   EXPECT_FALSE(balls->topBall);
+  game.Tap("playAgain");
+  game.Step(2);
+  EXPECT_FALSE(IsThere("playAgain"));
+  EXPECT_EQ(Counter(), "20") << "nobody is stuck for want of Hearts";
   Leave();
 
   Open();

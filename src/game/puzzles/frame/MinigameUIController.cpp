@@ -8,6 +8,7 @@
 #include "game/progress/widgets/RunningNumber.h"
 #include "game/puzzles/frame/FreemiumMinigameBase.h"
 #include "game/puzzles/frame/MiniGameManager.h"
+#include "game/puzzles/frame/PowerUpButton.h"
 
 namespace {
 
@@ -32,6 +33,7 @@ void MinigameUIController::OnStart() {
   currencies->OnHeartCurrencyChanged += {this, &MinigameUIController::UpdateHearts};
   buttonExtraMoves->onClick += {this, &MinigameUIController::ExtraMovesButtonTapped};
   buttonExtraMovesHearts->onClick += {this, &MinigameUIController::ExtraMovesHeartsButtonTapped};
+  buttonAgain->onClick += {this, &MinigameUIController::BeginAnew};
   rewardScreenCurrency->OnHidden += {this, &MinigameUIController::ShowXButton};
   InstantiateCurrentMiniGame();
 }
@@ -58,7 +60,7 @@ void MinigameUIController::UpdateHearts() {
 }
 
 void MinigameUIController::ShowRemaining(int count) {
-  addMovesPanel->SetActive(false);  // there are some again, wherever they come from
+  HideOffers();  // there are some again, wherever they come from
   remainingCounterPanel->SetActive(true);
   remainingCounterText->text = std::to_string(count);
   remainingCounterText->object->SetActive(true);
@@ -69,9 +71,12 @@ void MinigameUIController::ShowRemaining(int count) {
 
 void MinigameUIController::ActivateExtraMovesPanel() {
   if (!Game()->IsPlaying()) return;
+  const bool hasAds = Find<NewFeaturesManager>()->HasAds();
   const bool canPay = Find<CurrencyManager>()->GetHearts() >= kMovesPrice;
-  buttonExtraMovesHearts->object->SetActive(canPay && !Find<NewFeaturesManager>()->HasAds());
-  addMovesPanel->SetActive(true);
+  buttonExtraMoves->object->SetActive(hasAds);
+  buttonExtraMovesHearts->object->SetActive(!hasAds);
+  addMovesPanel->SetActive(hasAds || canPay);
+  buttonAgain->object->SetActive(!hasAds && !canPay);
 }
 
 Task<> MinigameUIController::ExtraMovesButtonTapped() {
@@ -90,10 +95,22 @@ void MinigameUIController::ExtraMovesHeartsButtonTapped() {
   OnExtraMovesAddWatched();
 }
 
+void MinigameUIController::BeginAnew() {
+  HideOffers();
+  DestroyNow(Game()->object);
+  InstantiateCurrentMiniGame();
+  if (auto* help = object->GetBelow<PowerUpsController>()) help->ShowHelp();
+}
+
+void MinigameUIController::HideOffers() {
+  addMovesPanel->SetActive(false);
+  buttonAgain->object->SetActive(false);
+}
+
 // --- the prize ---
 
 Task<> MinigameUIController::MiniGameFinished(int score, int multiplier) {
-  addMovesPanel->SetActive(false);
+  HideOffers();
   remainingCounterText->object->SetActive(false);
   checkMark->object->SetActive(true);
   rewardScreenCurrency->Setup(score, multiplier);

@@ -20,6 +20,7 @@ class MinigameUIController : public Component {
   Ref<SceneObject> xButton;
   Ref<SceneObject> addMovesPanel, remainingCounterPanel;  // only some games need them
   Ref<Button> buttonExtraMoves, buttonExtraMovesHearts;
+  NOT_STORED Ref<Button> buttonAgain;  // in place of that panel, for whoever can neither watch a film nor pay
   Ref<UIRewardScreenCurrency> rewardScreenCurrency;
 
   Event<> OnExtraMovesAddWatched;  // or paid
@@ -38,6 +39,8 @@ class MinigameUIController : public Component {
   void InstantiateCurrentMiniGame();
   Task<> ExtraMovesButtonTapped();
   void ExtraMovesHeartsButtonTapped();
+  void BeginAnew();
+  void HideOffers();
   void UpdateHearts();
   void ShowXButton() { xButton->SetActive(true); }
 };

@@ -95,7 +95,8 @@ void PowerUpButton::Activate() {
 
 void PowerUpButton::Deactivated() { _game->Deactivate(_powerup); }
 
-void PowerUpsController::OnStart() {
+void PowerUpsController::ShowHelp() {
+  for (const PowerUpButton* old : object->AllBelow<PowerUpButton>(Inactive::Include)) Destroy(old->object);
   const MiniGameData* game = Find<MiniGameManager>()->CurrentGame();
   if (!game) return;
   for (PowerupDataBase* powerup : game->powerups) {

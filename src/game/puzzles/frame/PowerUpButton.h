@@ -48,6 +48,8 @@ class PowerUpsController : public Component {
   std::vector<Ref<PowerupDataBase>> powerUpDatas;  // kept for files
   Ref<PowerUpButton> powerUpButtonTemplate;
 
+  void ShowHelp();  // for the game that has just been made
+
  private:
-  void OnStart() override;
+  void OnStart() override { ShowHelp(); }
 };
