@@ -62,14 +62,13 @@ bool GiftMenu::IsNewDay() {
   return !isDate || last < today;
 }
 
-// The first one comes wherever the child is.
+// Where the child sees it, and the button that it flies to.
 bool GiftMenu::IsWelcome() {
   const auto* runner = ManagerRunner::FindManagerRunner();
   const auto* phone = Find<PhoneSystemManagerBase>();  // the picture would fly behind it
   const auto* input = Find<InputManager>();
   if (runner->DoNotInterrupt.RefCount() > 0 || (phone && phone->IsPhoneVisible())) return false;
   if (input && !input->GetInputs().empty()) return false;
-  if (!Settings::Has(kGiftTimerKey)) return true;
   const Room* room = CurrentRoom();
   return room && room->IsInhabited() && runner->RunningMiniGames < 1;
 }
