@@ -107,3 +107,16 @@ heard
 wait 30
 heard
 #> hoot, land_paper, hoot
+
+# Whoever sits down on the swing swings, and its ropes still hold the seat after a save has cut that off.
+look swing
+carry jonas swingSeat
+wait 0.4
+print swingRope LineRenderer.positions
+#> [[46.35, 6.16, 0], [45.454, 4.056, 0]]
+reload
+wait 8
+print swing/jonas
+#> Playground/swing/axis/seat/swingSeat/jonas 46.90,3.66 active
+print swingRope LineRenderer.positions
+#> [[46.35, 6.16, 0], [46.38, 3.66, 0]]

@@ -127,18 +127,32 @@ def dart():
 # --- what lives there ---
 
 def house():
-    """With a hole for its window: 5 units wide."""
+    """With a hole for its window: 6 units wide."""
     foot()
-    path("cream", "M0 130 H480 V560 H0 Z M170 220 V390 H310 V220 Z")
-    path("red", "M-36 140 L60 0 H420 L516 140 Z")
-    for row in range(2):
-        line("red shade", f"M{20 - 30 * row} {70 + 40 * row} H{460 + 30 * row}", 5)
-    rect("blue", 330, 320, 104, 240, 10)
-    circle("honey", 414, 446, 8, edge=4)
-    rect("stone", 0, 530, 320, 34, 6, edge=5)
-    for x in (40, 96):
-        circle("leaf", x, 520, 34, edge=5)
-        circle("pink", x - 6, 508, 10, edge=4)
+    rect("orange", 96, -76, 64, 130, 6)
+    rect("stone", 86, -90, 84, 24, 8)
+    path("cream", "M0 120 H600 V560 H0 Z M110 220 V390 H250 V220 Z")
+    for y in (180, 440, 496):
+        line("cream shade", f"M{14 if y > 400 else 40} {y} H{370 if y > 400 else 560}", 5)
+    path("red", "M-40 136 L44 -26 H556 L640 136 Z")
+    for row in range(3):
+        left, top = 28 - 26 * row, 16 + 40 * row
+        for i in range(9):
+            step = (544 + 52 * row) / 9
+            line("red shade", f"M{left + step * i} {top} q{step / 2} 26 {step} 0", 5)
+    rect("stone", 0, 526, 600, 38, 6, edge=5)
+    path("white", "M376 560 V330 C376 240 556 240 556 330 V560 Z")
+    path("blue", "M398 560 V336 C398 270 534 270 534 336 V560 Z", edge=5)
+    circle("white", 466, 356, 30, edge=5)
+    heart("red", 466, 356, 14, flat=True)
+    rect("blue shade", 424, 430, 84, 90, 8, flat=True)
+    circle("honey", 514, 436, 9, edge=4)
+    rect("stone", 360, 548, 212, 24, 8, edge=5)
+    for x, size in ((40, 50), (126, 58), (214, 46)):
+        circle("leaf", x, 528, size, edge=5)
+    rect("leaf", 20, 530, 220, 32, 14, flat=True)
+    for x, y, paint in ((30, 510, "pink"), (84, 530, "white"), (124, 496, "pink"), (160, 532, "butter"), (212, 514, "white")):
+        circle(paint, x, y, 10, edge=3)
 
 
 def pane_shut():
@@ -400,7 +414,7 @@ def warning_light_off():
 def billboard():
     foot()
     for x in (50, 300):
-        rect("oak", x, 190, 26, 190, 6)
+        rect("oak", x, 190, 26, 335, 6)
     rect("oak", 0, 0, 376, 216, 14)
     rect("white", 16, 16, 344, 184, 6, edge=5)
 

@@ -3,6 +3,14 @@
 #include "engine/drawing/LineRenderer.h"
 #include "engine/time/Time.h"
 
+namespace {
+
+constexpr float kSettling = 5;  // seconds: what a save has cut off goes on
+
+}  // namespace
+
+void Nimbra1LineFollow::OnStart() { StartFollow(kSettling); }
+
 void Nimbra1LineFollow::StartFollow(float time) {
   _canUpdate = true;
   _end = time > 0 ? Time::Now() + double(time) : double(kInfinity);

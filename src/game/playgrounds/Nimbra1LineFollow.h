@@ -13,7 +13,7 @@ class Nimbra1LineFollow : public Component {
   void SetCanUpdate(bool can) { _canUpdate = can; }
 
  private:
-  void OnStart() override { DrawLine(); }
+  void OnStart() override;
   void OnLateUpdate() override;
   void DrawLine();
 
