@@ -197,10 +197,10 @@ TEST(Town, StarsOutliveTheProcess) {
   EXPECT_EQ(stars(), "5");
 }
 
-// Most phones have screens of 20:9.
+// Most phones have screens of 20:9, some of 21:9.
 TEST(Town, RoomsFillWideScreens) {
   TestGame game({.content = "content"});
-  Screen::SetSize(1200, 540);
+  Screen::SetSize(1260, 540);
   OpenRoom("MainMenu");
   Arrive(game, "MainMenu");
   const Color32 nothing(Camera::Main()->backgroundColor);

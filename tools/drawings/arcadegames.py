@@ -81,26 +81,25 @@ def neon_melon():
 # --- fruits to slice ---
 
 def market():
-    """Behind them: a wall of planks below an awning."""
-    frame(-130, 0, 2130, 1000)
-    rect("#7c5b58", -130, 0, 2260, 1000, 0, flat=True)
+    """Behind them: a painted wall below an awning. Fruits of any colour stand out from it, and so does the blade."""
+    whole_room()
     dice = random.Random(5)
-    for i in range(19):
-        x = -130 + 120 * i
-        rect(("#86635e", "#7f5d59", "#8b6862")[i % 3], x, 0, 116, 1000, 0, flat=True)
-        for _ in range(4):
-            y = dice.randint(60, 900)
-            line("#73534f", f"M{x + 30} {y} q10 40 -2 90 M{x + 74} {y + 30} q-8 50 4 110", 5)
-    for i in range(12):
-        paint = ("#c96f62", "#eedcc2")[i % 2]
-        path(paint, f"M{-130 + 190 * i} 0 h190 v96 q-95 60 -190 0 Z", flat=True)
-    rect("#5d423f66", -130, 0, 2260, 26, 0, flat=True)
-    for x, paints in ((60, ("#b75d50", "#c96f62")), (1640, ("#c08a45", "#d5a05a"))):
-        for i in range(5):
-            circle(paints[i % 2], x + 34 + 58 * i, 866 - 12 * (i % 2), 40, flat=True)
-        rect("#a37c5c", x, 870, 300, 130, 8, flat=True)
-        line("#8c684b", f"M{x} 914 h300 M{x} 958 h300", 6)
-    wash(-130, 700, 2130, 1000, "#5d423f00", "#5d423f77")
+    for i in range(23):
+        x = -340 + 120 * i
+        rect(("#86bed6", "#7db5cf", "#8fc5da")[i % 3], x, 0, 121, 1000, 0, flat=True)
+        for _ in range(3):
+            y = dice.randint(120, 800)
+            line("#71a9c4", f"M{x + 30} {y} q10 40 -2 90 M{x + 78} {y + 50} q-8 40 4 80", 5)
+    rect("#e3c49d", -340, 880, 2680, 130, 0, flat=True)
+    rect("#efd6b4", -340, 880, 2680, 26, 0, flat=True)
+    for i in range(15):
+        path(("red", "cream")[i % 2], f"M{-345 + 180 * i} -20 h180 v120 q-90 62 -180 0 Z", edge=5)
+    for x, paint in ((60, "red"), (1640, "orange")):
+        for row, count in ((0, 5), (1, 4)):
+            for i in range(count):
+                circle(paint, x + 38 + 56 * i + 28 * row, 848 - 44 * row, 38, edge=5)
+        rect("wood", x, 850, 300, 140, 10)
+        line("wood shade", f"M{x + 10} 896 h280 M{x + 10} 942 h280", 6)
 
 
 def _round(color, r, stalk=True):
@@ -217,7 +216,7 @@ def _town(seed):
         x, y = dice.randint(120, 700), dice.randint(80, 420)
         for dx, dy, r in ((0, 8, 34), (38, 0, 44), (78, 10, 32)):
             circle("#f4fbfc", x + dx, y + dy, r, flat=True)
-    path("#b9dcb0", "M-3 760 C200 660 300 660 450 720 C600 780 720 780 903 760 V1000 H-3 Z", flat=True)
+    path("#b9dcb0", "M-3 750 C170 750 270 680 450 680 S730 750 903 750 V1000 H-3 Z", flat=True)
     for i in range(7):
         x, height = 14 + 128 * i, dice.randint(70, 170)
         wall, roof = (("#f3d6b4", "#e2a08c"), ("#eccfc4", "#a9c3d6"), ("#f6e6bd", "#c9a0a8"))[dice.randint(0, 2)]
@@ -228,8 +227,8 @@ def _town(seed):
                 rect("#fff6da", x + column, 912 - height + 54 * row, 24, 28, 3, flat=True)
     rect("#9ccb86", -3, 896, 906, 104, 0, flat=True)
     rect("#b9b2b6", -3, 930, 906, 50, 0, flat=True)
-    for x in range(20, 900, 120):
-        rect("#f3ecdf", x, 951, 60, 7, 3, flat=True)
+    for i in range(8):
+        rect("#f3ecdf", 26 + 112.5 * i, 951, 60, 7, 3, flat=True)
 
 
 def town_low():
@@ -297,9 +296,9 @@ def board():
 # --- a tree to climb ---
 
 def woods():
-    frame(-130, 0, 2130, 1000)
-    wash(-130, 0, 2130, 1000, "#bfe6ea", "#e3f3d8", "#f7f3d2")
-    for x, y, r in ((-60, 800, 260), (360, 900, 230), (1640, 880, 250), (2060, 800, 250), (820, 960, 240), (1240, 950, 240)):
+    whole_room()
+    wash(-340, 0, 2340, 1000, "#bfe6ea", "#e3f3d8", "#f7f3d2")
+    for x, y, r in ((-300, 900, 230), (2300, 900, 230), (-60, 800, 260), (360, 900, 230), (1640, 880, 250), (2060, 800, 250), (820, 960, 240), (1240, 950, 240)):
         circle("#cfe7bd", x, y, r, flat=True)
     for x, y in ((240, 160), (1560, 250), (1000, 90)):
         for dx, dy, r in ((0, 8, 38), (44, 0, 50), (92, 10, 38)):
@@ -368,6 +367,7 @@ def ledge():
 
 def cracked_ledge():
     rect("wood", 0, 0, 230, 44, 20)
+    joint(0, 22)
     line("ink", "M70 2 L82 18 L70 30 L78 42 M150 2 L140 16 L154 28 L146 42", 5)
 
 
@@ -382,7 +382,7 @@ def pine():
     """A piece of what stands beside, 2.4 units high."""
     frame(-170, -120, 170, 120)
     rect("#b99a76", -24, -140, 48, 280, 0, flat=True)
-    for y, w in ((-90, 150), (-10, 165), (70, 150)):
+    for y, w in ((-170, 150), (-90, 150), (-10, 165), (70, 150), (150, 150)):  # those at the ends go on in the next piece
         path("#9dc98f", f"M{-w} {y + 46} Q0 {y - 66} {w} {y + 46} Q{w * 0.5} {y + 66} 0 {y + 40} Q{-w * 0.5} {y + 66} {-w} {y + 46} Z", flat=True)
         line("#86b87b", f"M{-w * 0.6} {y + 34} Q0 {y - 34} {w * 0.6} {y + 34}", 6)
 

@@ -282,9 +282,9 @@ def rainbow_soap():
 
 def sunny_room():
     """Behind the boards."""
-    frame(-115, 0, 2115, 1000)
-    wash(-120, -4, 2120, 1004, "#fde4c8", "#fbd6cf")
-    for x in range(-80, 2200, 190):
+    whole_room()
+    wash(-340, -4, 2340, 1004, "#fde4c8", "#fbd6cf")
+    for x in range(-460, 2400, 190):
         for y in range(60, 1000, 190):
             with at(x + (y // 190 % 2) * 95, y, turn=(x * 7 + y * 3) % 50 - 25):
                 heart("#ffffff4d", 0, 0, 24, flat=True) if (x + y) % 3 else star("#ffffff4d", 0, 0, 28, flat=True)
@@ -339,14 +339,14 @@ def pop(color):
 
 def workshop():
     """Behind the tubes, with the board that they stand on."""
-    frame(-115, 0, 2115, 1000)
-    wash(-120, -4, 2120, 820, "#dff1f5", "#f3efe2")
-    for x in range(-60, 2200, 260):
+    whole_room()
+    wash(-340, -4, 2340, 820, "#dff1f5", "#f3efe2")
+    for x in range(-580, 2400, 260):
         for y, r in ((110, 34), (330, 22), (560, 30)):
             dot("#ffffff66", x + (y // 3) % 150, y, r)
-    rect("#e3c49d", -120, 800, 2240, 210, r=0, flat=True)
-    rect("#efd6b4", -120, 800, 2240, 44, r=0, flat=True)
-    for x in range(-60, 2200, 330):
+    rect("#e3c49d", -340, 800, 2680, 210, r=0, flat=True)
+    rect("#efd6b4", -340, 800, 2680, 44, r=0, flat=True)
+    for x in range(-390, 2400, 330):
         line("#d6b288", f"M{x} 890 H{x + 150} M{x + 120} 950 H{x + 250}", 5)
 
 
@@ -467,17 +467,17 @@ def bird_wing(color):
 
 def forest():
     """Behind the tree."""
-    frame(-115, 0, 2115, 1000)
-    wash(-120, -4, 2120, 840, "#cfeaf6", "#eef6dd")
-    for x in range(-140, 2300, 170):
+    whole_room()
+    wash(-340, -4, 2340, 840, "#cfeaf6", "#eef6dd")
+    for x in range(-480, 2500, 170):
         high = 320 + (x * 37) % 130
         circle("#cfe5b4", x, high + 130, 130, flat=True)
         rect("#dccdb2", x - 14, high + 200, 28, 500, r=0, flat=True)
-    for x in range(-60, 2300, 230):
+    for x in range(-520, 2500, 230):
         high = 480 + (x * 53) % 120
         circle("#b9da9b", x, high + 100, 150, flat=True)
-    path("#a5d07a", "M-120 850 Q400 770 1000 830 Q1600 770 2120 850 V1004 H-120 Z", flat=True)
-    path("#93c169", "M-120 920 Q500 870 1000 910 Q1500 870 2120 920 V1004 H-120 Z", flat=True)
+    path("#a5d07a", "M-340 850 Q300 770 1000 830 Q1700 770 2340 850 V1004 H-340 Z", flat=True)
+    path("#93c169", "M-340 920 Q400 870 1000 910 Q1600 870 2340 920 V1004 H-340 Z", flat=True)
 
 
 def trunk():
@@ -508,13 +508,13 @@ def branch_glow():
 
 def flower_meadow():
     """Behind the bubbles."""
-    frame(-115, 0, 2115, 1000)
-    wash(-120, -4, 2120, 700, "#bfe6f7", "#f3f7df")
+    whole_room()
+    wash(-340, -4, 2340, 700, "#bfe6f7", "#f3f7df")
     for x, y, r in ((180, 150, 60), (250, 130, 80), (330, 155, 56), (1480, 210, 54), (1550, 185, 76), (1640, 212, 60)):
         dot("#ffffffb3", x, y, r)
-    path("#c3e2a0", "M-120 640 Q300 500 800 620 Q1300 520 2120 640 V1004 H-120 Z", flat=True)
-    path("#acd583", "M-120 740 Q500 660 1100 730 Q1700 670 2120 730 V1004 H-120 Z", flat=True)
-    for x in range(-90, 2110, 118):
+    path("#c3e2a0", "M-340 640 C0 520 300 520 800 620 C1200 540 1700 520 2340 640 V1004 H-340 Z", flat=True)
+    path("#acd583", "M-340 740 Q400 660 1100 730 Q1800 670 2340 730 V1004 H-340 Z", flat=True)
+    for x in range(-326, 2340, 118):
         y = 800 + (x * 31) % 160
         for turn in range(5):
             with at(x, y, turn=72 * turn):

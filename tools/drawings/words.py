@@ -86,6 +86,11 @@ def frame(left, top, right, bottom):
     picture.frame = [left, top, right, bottom]
 
 
+def whole_room():
+    """For what stands behind a room without a second view: as wide as the widest phones, with 2000 in their middle."""
+    frame(-330, 0, 2330, 1000)
+
+
 def joint(x=0, y=0):
     """The point that the picture hangs and turns by, instead of its middle: a shoulder, a hinge."""
     picture.joint = (x, y)
