@@ -108,7 +108,7 @@ wait 30
 heard
 #> hoot, land_paper, hoot
 
-# Whoever sits down on the swing swings, and its ropes still hold the seat after a save has cut that off.
+# Whoever sits down on the swing swings, and its ropes still hold the seat after a save has cut that off. The lamps still rest.
 look swing
 carry jonas swingSeat
 wait 0.4
@@ -120,3 +120,5 @@ print swing/jonas
 #> Playground/swing/axis/seat/swingSeat/jonas 46.90,3.66 active
 print swingRope LineRenderer.positions
 #> [[46.35, 6.16, 0], [46.38, 3.66, 0]]
+print fuse/lever Transform.rotation
+#> [0, 0, -0.966, 0.259]
