@@ -103,7 +103,7 @@ look 38
 tap fuse
 wait 0.5
 heard
-#> land_soft, click, click, hum, pop, hum, whoosh, land_paper, hoot, click
+#> land_soft, click, click, click, click, click, hum, pop, hum, whoosh, land_paper, hoot, click
 wait 30
 heard
 #> hoot, land_paper, hoot
