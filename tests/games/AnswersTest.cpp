@@ -136,6 +136,7 @@ class Visit {
   // Half a thing may stand beyond the edge of the room.
   Vector2 Show(Vector2 place) {
     const Room* room = PlayedRoom();
+    if (room->RoomType == Room::RoomTypes::MainMenu) return place;  // no finger moves the title
     MainCameraController& camera = Find<RoomManager>()->GameCameraController();
     const float half = camera.CameraSize() / 2, level = std::floor(place.y / kViewHeight) + 0.5f;
     camera.FreeMoveCamera(
