@@ -238,6 +238,17 @@ TEST_F(TitleScreen, TheStripCanGetAnotherLook) {
   EXPECT_NE(game.FindIfAny("stripButton"), nullptr);
 }
 
+TEST_F(TitleScreen, APageGoesWhenAnotherFingerOpensTheDoor) {
+  Begin();
+  game.Wait(1);
+  game.Press("playButton", 0);
+  game.Press("panelTop", 1);
+  game.Release(1);
+  game.Release(0);
+  Arrive(game, "Town");
+  EXPECT_EQ(Scenes::Get<PromotionScreen>(), nullptr);
+}
+
 TEST_F(TitleScreen, HasEachViewOnceWhenTheGameBeginsAnew) {
   Begin();
   OpenPage();

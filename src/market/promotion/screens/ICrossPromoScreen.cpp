@@ -1,5 +1,6 @@
 #include "market/promotion/screens/ICrossPromoScreen.h"
 
+#include "framework/rooms/RoomManager.h"
 #include "framework/shell/ScreenManagerBase.h"
 #include "market/grownups/AnsweredGate.h"
 
@@ -9,4 +10,6 @@ void ICrossPromoScreen::OnStart() {
                                    if (!Scenes::Get<AnsweredGate>()) Close();  // that lies above it
                                    return true;
                                  }};
+  // Another finger may have opened a door.
+  if (auto* rooms = Find<RoomManager>()) rooms->OnLoadingScreenShow += {this, &ICrossPromoScreen::Close};
 }
