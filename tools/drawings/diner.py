@@ -199,14 +199,6 @@ def lamp():
     lamp_on_cord("red", 64)
 
 
-def stool():
-    foot()
-    rect("iron", 44, 40, 16, 120, 4, edge=5)
-    rect("iron", 14, 152, 76, 16, 8, edge=5)
-    rect("red", 0, 0, 104, 42, 20)
-    shine("M16 18 H50", 6)
-
-
 def post_diner():
     post("pink", "#fde3dc", "#eec0b4")
 

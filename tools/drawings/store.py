@@ -776,10 +776,6 @@ def chalk_red():
     _chalk("#f9a08f")
 
 
-def chalk_blue():
-    _chalk("#9ad3f2")
-
-
 def chalk_yellow():
     _chalk("#ffe27a")
 
@@ -875,10 +871,6 @@ def brush_green():
 
 def brush_blue():
     _paint_brush("blue")
-
-
-def brush_red():
-    _paint_brush("red")
 
 
 def paint_table():
