@@ -88,6 +88,14 @@ def _front(color, awning, sign):
     rect(awning, 8, 190, 484, 24, 8)
 
 
+def front_windows():
+    """Lit, for the night. As large as a front, and at the same place."""
+    frame(0, 0, 500, 720)
+    for x in (60, 330):
+        rect("#ffe9a8", x, 66, 110, 104, 14, edge=5)
+        line("white", f"M{x + 55} 70 V166 M{x + 4} 118 H{x + 106}", 7)
+
+
 def _train():
     rect("teal", -34, -34, 68, 56, 16, edge=5)
     rect("sky", -24, -24, 48, 22, 6, flat=True)
