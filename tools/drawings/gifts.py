@@ -177,40 +177,34 @@ def _fish():
     dot("ink", 136, 167, 3)
 
 
-def icon_toybox():
+def _small(thing):
     with at(scale=0.5):
-        _toybox("butter", "honey", "red", lambda: star("blue", 150, 170, 24, flat=True))
+        thing()
     frame(-1, 0, 151, 119)
+
+
+def icon_toybox():
+    _small(lambda: _toybox("butter", "honey", "red", lambda: star("blue", 150, 170, 24, flat=True)))
 
 
 def icon_toybox_sea():
-    with at(scale=0.5):
-        toybox_sea()
-    frame(-1, 0, 151, 119)
+    _small(toybox_sea)
 
 
 def icon_toybox_hearts():
-    with at(scale=0.5):
-        toybox_hearts()
-    frame(-1, 0, 151, 119)
+    _small(toybox_hearts)
 
 
 def icon_toybox_stars():
-    with at(scale=0.5):
-        toybox_stars()
-    frame(-1, 0, 151, 119)
+    _small(toybox_stars)
 
 
 def icon_toybox_moon():
-    with at(scale=0.5):
-        toybox_moon()
-    frame(-1, 0, 151, 119)
+    _small(toybox_moon)
 
 
 def icon_toybox_flowers():
-    with at(scale=0.5):
-        toybox_flowers()
-    frame(-1, 0, 151, 119)
+    _small(toybox_flowers)
 
 
 # --- toys ---
@@ -284,16 +278,18 @@ def _round(color):
     circle(color, 50, 50, 47)
 
 
-def looks_hidden():
-    _round("white")
+def _looks(color):
+    _round(color)
     with at(18, 18, scale=0.56):
         brush()
+
+
+def looks_hidden():
+    _looks("white")
 
 
 def looks_visible():
-    _round("butter")
-    with at(18, 18, scale=0.56):
-        brush()
+    _looks("butter")
 
 
 def news():
