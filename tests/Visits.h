@@ -1,6 +1,6 @@
 #pragma once
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 #include <string>
 
@@ -40,3 +40,13 @@ inline void GoTo(TestGame& game, const std::string& room) {
   Find<RoomManager>()->SaveUnloadAndGoToRoom(room, RoomManager::kOwnStart);
   Arrive(game, room);
 }
+
+// A visit to a room of the sample town, in which nothing goes wrong that the test does not expect.
+class VisitTest : public testing::Test {
+ protected:
+  explicit VisitTest(const std::string& room) { Enter(game, room); }
+  void TearDown() override { EXPECT_THAT(game.Errors(), testing::ElementsAreArray(expectedErrors)); }
+
+  TestGame game{{.content = "content"}};
+  std::vector<std::string> expectedErrors;
+};

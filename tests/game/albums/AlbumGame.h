@@ -9,10 +9,9 @@
 
 // The albums of the sample town. Stickers by their identifiers: 1 car, 2 tree, 3 sun, 4 house, 5 cat and 6
 // bell belong into the first one, whose first page has the car and the tree.
-class AlbumGame : public testing::Test {
+class AlbumGame : public VisitTest {
  protected:
-  AlbumGame() { Enter(game, "Town"); }
-  void TearDown() override { EXPECT_THAT(game.Errors(), testing::IsEmpty()); }
+  AlbumGame() : VisitTest("Town") {}
 
   static NewFeaturesManager* Features() { return Find<NewFeaturesManager>(); }
   static CurrencyManager* Money() { return Find<CurrencyManager>(); }
@@ -29,6 +28,4 @@ class AlbumGame : public testing::Test {
     game.Wait(1.5f);
   }
   bool IsSeen(const char* name) const { return game.FindIfAny(name); }
-
-  TestGame game{{.content = "content"}};
 };

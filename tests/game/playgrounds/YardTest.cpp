@@ -19,12 +19,10 @@ using testing::IsEmpty;
 
 namespace {
 
-struct YardTest : testing::Test {
-  YardTest() {
-    Enter(game, "Playground");
+struct YardTest : VisitTest {
+  YardTest() : VisitTest("Playground") {
     game.Wait(4.5f);  // the way down from the sky
   }
-  ~YardTest() override { EXPECT_THAT(game.Errors(), IsEmpty()); }
 
   void Drop(const char* thing, Vector2 place) {
     game.Look(place);
@@ -33,8 +31,6 @@ struct YardTest : testing::Test {
     game.Wait(0.2f);
     game.Release();
   }
-
-  TestGame game{{.content = "content"}};
 };
 
 TEST_F(YardTest, BallsThatComeFromAboveGoThroughTheHoop) {

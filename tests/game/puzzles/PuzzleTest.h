@@ -8,12 +8,11 @@
 #include "tests/Visits.h"
 
 // The puzzles of the sample town, which has no advertisements.
-class PuzzleTest : public testing::Test {
+class PuzzleTest : public VisitTest {
  protected:
   enum Puzzle { kBalls, kBirds, kBubbles, kButtons };  // as in the menu
 
-  PuzzleTest() { Enter(game, "Bedroom"); }
-  void TearDown() override { EXPECT_THAT(game.Errors(), testing::ElementsAreArray(expectedErrors)); }
+  PuzzleTest() : VisitTest("Bedroom") {}
 
   template <class Game = FreemiumMinigameBase>
   Game* Open(Puzzle puzzle) {
@@ -33,7 +32,4 @@ class PuzzleTest : public testing::Test {
   static void GiveHearts(int count) { Find<CurrencyManager>()->AddHearts(count - Hearts()); }
   std::string Counter() const { return game.Get<TextComponent>("remaining/counter")->text; }
   bool IsThere(const char* name) const { return game.FindIfAny(name); }
-
-  TestGame game{{.content = "content"}};
-  std::vector<std::string> expectedErrors;
 };

@@ -9,22 +9,17 @@
 #include "tests/GrownUp.h"
 #include "tests/Visits.h"
 
-using testing::IsEmpty;
-
 namespace {
 
-class GrownUps : public testing::Test {
+class GrownUps : public VisitTest {
  protected:
-  GrownUps() { Enter(game, "MainMenu"); }
+  GrownUps() : VisitTest("MainMenu") {}
   Task<bool> Ask(const CrossPromo::GamesGroup* group = nullptr) {
     const Task<bool> answer = GamesData::Instance()->AskGrownUp(group);
     game.Step(2);
     return answer;
   }
   static ParentalGate* Question() { return Scenes::Get<ParentalGate>(); }
-  void TearDown() override { EXPECT_THAT(game.Errors(), IsEmpty()); }
-
-  TestGame game{{.content = "content"}};
 };
 
 TEST_F(GrownUps, AnswerASum) {

@@ -21,8 +21,6 @@
 #include "sights/arcade/WhackAMole.h"
 #include "tests/Visits.h"
 
-using testing::IsEmpty;
-
 namespace {
 
 TEST(Cells, ALineShowsOneMarkThroughout) {
@@ -49,9 +47,9 @@ TEST(Cells, ALineShowsOneMarkThroughout) {
   }
 }
 
-class Arcade : public testing::Test {
+class Arcade : public VisitTest {
  protected:
-  Arcade() { Enter(game, "Arcade"); }
+  Arcade() : VisitTest("Arcade") {}
 
   Socket* HandOf(const char* who, const char* side) {
     return game.Find(std::string(who) + "/Hand " + side + " Socket")->Get<Socket>();
@@ -73,8 +71,6 @@ class Arcade : public testing::Test {
     Enter(game, "Arcade");
     game.Wait(0.2f);
   }
-
-  TestGame game{{.content = "content"}};
 };
 
 // --- for a coin ---
@@ -112,7 +108,6 @@ TEST_F(Arcade, TheClawKeepsNothingWhenTheChildLeaves) {
   EXPECT_EQ(game.HolderOf("plushDuck"), "prizeTray");
   EXPECT_NEAR(machine->claw->LocalPosition().y, machine->dropPrizeClawPosition.y, 0.01f);
   EXPECT_FALSE(machine->hasCoin);
-  EXPECT_THAT(game.Errors(), IsEmpty());
 }
 
 TEST_F(Arcade, TheClawTakesWhatLiesInNoSocketAndDropsWhatItCannotHold) {
@@ -315,7 +310,6 @@ TEST_F(Pair, RacketsPlayOverSevenUnitsAtMost) {
   racket->StopBehaviour();
   EXPECT_TRUE(ball->IsFalling());
   EXPECT_TRUE(ball->draggableCollider->IsEnabled());
-  EXPECT_THAT(game.Errors(), IsEmpty());
 }
 
 }  // namespace

@@ -16,9 +16,9 @@ using testing::IsEmpty;
 
 namespace {
 
-class Creatures : public testing::Test {
+class Creatures : public VisitTest {
  protected:
-  Creatures() { Enter(game, "Meadow"); }
+  Creatures() : VisitTest("Meadow") {}
 
   void DropOnto(const char* thing, const char* person) {
     auto* draggable = game.Get<Draggable>(person);
@@ -28,8 +28,6 @@ class Creatures : public testing::Test {
     game.Wait(1);
   }
   bool IsTaken(const std::string& branch) { return game.Get<DataHolderBool>(branch)->values.front(); }
-
-  TestGame game{{.content = "content"}};
 };
 
 const char* const kBranches[] = {"lowLeft", "lowRight", "highLeft", "highRight", "top"};
@@ -57,7 +55,6 @@ TEST_F(Creatures, BirdsShareBranches) {
   game.Tap("robin");
   game.Wait(2);
   EXPECT_EQ(game.HolderOf("robin"), before) << "there is no other";
-  EXPECT_THAT(game.Errors(), IsEmpty());
 }
 
 TEST_F(Creatures, AButterflyWithoutAWayStays) {
@@ -79,7 +76,6 @@ TEST_F(Creatures, AnInsectWithoutADestinationRests) {
   const SceneObject* ladybird = game.FindIfAny("ladybird(Clone)");
   EXPECT_TRUE(ladybird || game.FindIfAny("beetle(Clone)"));
   EXPECT_EQ(box->availableInsects.size(), 1u);
-  EXPECT_THAT(game.Errors(), IsEmpty());
 }
 
 TEST_F(Creatures, PeopleAreNormalInEverySave) {
@@ -108,7 +104,6 @@ TEST_F(Creatures, PeopleAreNormalInEverySave) {
   game.Resume();
   game.Step();
   EXPECT_EQ(flora->Head()->color, skin);
-  EXPECT_THAT(game.Errors(), IsEmpty());
 }
 
 TEST(SeaChest, ABubbleCarriesThePresentUp) {

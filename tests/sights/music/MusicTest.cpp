@@ -9,20 +9,16 @@
 #include "sights/music/MusicChangesSpritesColor.h"
 #include "tests/Visits.h"
 
-using testing::IsEmpty;
-
 namespace {
 
-class Music : public testing::Test {
+class Music : public VisitTest {
  protected:
-  Music() { Enter(game, "Club"); }
+  Music() : VisitTest("Club") {}
 
   void Tap(const char* thing) {
     game.Tap(thing);
     game.Wait(0.3f);
   }
-
-  TestGame game{{.content = "content"}};
 };
 
 TEST_F(Music, ATuneIsMeasuredOnceAndEndsItself) {
@@ -54,7 +50,6 @@ TEST_F(Music, ATuneIsMeasuredOnceAndEndsItself) {
   player->StartSound();
   EXPECT_FALSE(player->isOn);
   Destroy(tune);
-  EXPECT_THAT(game.Errors(), IsEmpty());
 }
 
 TEST_F(Music, LampsGoOutWithEverySecondTapIfTheyShall) {
@@ -70,7 +65,6 @@ TEST_F(Music, LampsGoOutWithEverySecondTapIfTheyShall) {
   }
   lights->lightsList.clear();
   for (int i = 0; i < 5; ++i) Tap("fairyLights");
-  EXPECT_THAT(game.Errors(), IsEmpty());
 }
 
 TEST_F(Music, RecordsTurnByWholeSteps) {
@@ -110,7 +104,6 @@ TEST_F(Music, DrumsWantAPersonWithAStick) {
     game.Step();
     EXPECT_EQ(sound(), 0);
   }
-  EXPECT_THAT(game.Errors(), IsEmpty());
 }
 
 }  // namespace

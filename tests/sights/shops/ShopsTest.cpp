@@ -9,13 +9,11 @@
 #include "tests/Visits.h"
 #include "town/components/KeptPicture.h"
 
-using testing::IsEmpty;
-
 namespace {
 
-class Shops : public testing::Test {
+class Shops : public VisitTest {
  protected:
-  ~Shops() override { EXPECT_THAT(game.Errors(), IsEmpty()); }
+  Shops() : VisitTest("Store") {}
 
   Sprite* Shown(const char* thing) const { return game.Get<SpriteRenderer>(thing)->sprite; }
   const Vector3& MarkAfter(int days) {
@@ -28,12 +26,10 @@ class Shops : public testing::Test {
     return calendar->mark->transform->LocalPosition();
   }
 
-  TestGame game{{.content = "content"}};
   StaticCalendar* calendar = nullptr;
 };
 
 TEST_F(Shops, ACopyOfAPhotographOutlivesIt) {
-  Enter(game, "Store");
   SceneObject* paper = SceneObject::Create("paper");
   auto* picture = KeptPicture::On(paper->Add<SpriteRenderer>());
   Bitmap pixels(3, 2);
@@ -51,7 +47,6 @@ TEST_F(Shops, ACopyOfAPhotographOutlivesIt) {
 }
 
 TEST_F(Shops, APhotographThatIsThrownAwayComesBackAsNewPaper) {
-  Enter(game, "Store");
   game.Look("cameraTable");
   game.Tap("handCamera");
   game.Wait(0.5f);
@@ -66,7 +61,6 @@ TEST_F(Shops, APhotographThatIsThrownAwayComesBackAsNewPaper) {
 }
 
 TEST_F(Shops, TheGateLooksAtAllThatSomebodyCarries) {
-  Enter(game, "Store");
   game.Look("toyTable");
   game.Carry("teddy", "clara/Hand Left Socket");
   game.Carry("clara", "gate");
@@ -76,7 +70,6 @@ TEST_F(Shops, TheGateLooksAtAllThatSomebodyCarries) {
 }
 
 TEST_F(Shops, AScreenMakesNothingNewWhileItIsOn) {
-  Enter(game, "Store");
   game.Look("stage");
   game.Tap("stage");
   game.Wait(1);
@@ -91,7 +84,6 @@ TEST_F(Shops, AScreenMakesNothingNewWhileItIsOn) {
 
 // The goods of other days wait far above the room.
 TEST_F(Shops, WhatLiesOnTheStallDoesNotLeaveWithItsGoods) {
-  Enter(game, "Store");
   const Transform* stall = game.Find("stall")->transform;
   SceneObject* apple = Copy(Resources::Load<SceneObject>("apple"), stall->Position() + Vector3{0, 3, 0}, {},
                             game.Find("set2")->transform);
@@ -104,17 +96,7 @@ TEST_F(Shops, WhatLiesOnTheStallDoesNotLeaveWithItsGoods) {
   EXPECT_LT(game.Find("lostApple")->transform->Position().y, 5);
 }
 
-TEST_F(Shops, AWeakDeviceHasAPlainMirror) {
-  Device::Get().memory = 599;
-  Enter(game, "Store");
-  EXPECT_TRUE(game.FindIfAny("storeMirror/glint"));
-  EXPECT_FALSE(game.FindIfAny("storeMirror/reflection"));
-  Device::Get().memory = 600;
-  GoTo(game, "Square");
-}
-
 TEST_F(Shops, BabiesHaveARowOfTheirOwn) {
-  Enter(game, "Store");
   auto* machine = game.Get<HairMachine>("hairSalon");
   game.Put("mimi", {56, 2});
   game.Look("hairChair");
@@ -126,7 +108,6 @@ TEST_F(Shops, BabiesHaveARowOfTheirOwn) {
 }
 
 TEST_F(Shops, ACalendarBeginsAnewAfterItsLastCell) {
-  Enter(game, "Store");
   calendar = game.Get<StaticCalendar>("calendar");
   calendar->numberCols = 2;
   calendar->numberLines = 3;
@@ -138,6 +119,14 @@ TEST_F(Shops, ACalendarBeginsAnewAfterItsLastCell) {
   EXPECT_EQ(MarkAfter(1), Vector3());
   calendar->numberCols = 0;
   EXPECT_EQ(MarkAfter(1), Vector3()) << "without cells it stays";
+}
+
+TEST(Mirror, IsPlainOnAWeakDevice) {
+  TestGame game({.content = "content"});
+  Device::Get().memory = 599;  // MB
+  Enter(game, "Store");
+  EXPECT_TRUE(game.FindIfAny("storeMirror/glint"));
+  EXPECT_FALSE(game.FindIfAny("storeMirror/reflection"));
 }
 
 }  // namespace

@@ -21,22 +21,18 @@
 #include "town/components/Limbs.h"
 #include "town/errands/GarageVehicleTask.h"
 
-using testing::IsEmpty;
-
 namespace {
 
 MainCameraController& View() { return Find<RoomManager>()->GameCameraController(); }
 
-class Plaza : public testing::Test {
+class Plaza : public VisitTest {
  protected:
-  Plaza() { Enter(game, "Plaza"); }
+  Plaza() : VisitTest("Plaza") {}
 
   void ShowPlace(float x) {
     View().FreeMoveCamera({x, View().WorldPosition().y});
     game.Step(2);
   }
-
-  TestGame game{{.content = "content"}};
 };
 
 TEST_F(Plaza, ASaveLeavesNoDeadButtons) {
@@ -91,7 +87,6 @@ TEST_F(Plaza, TheViewGoesAroundTheCornerOnceAndComesToRestBeforeASave) {
   game.Wait(1);
   EXPECT_TRUE(ball->IsEnabled());
   EXPECT_LT(ball->transform->Position().y, 2) << "it has fallen";
-  EXPECT_THAT(game.Errors(), IsEmpty());
 }
 
 TEST_F(Plaza, AHelicopterLandsAlsoWhenItsFlightsAreCutOff) {

@@ -12,21 +12,17 @@
 #include "sights/travel/TransferDraggableWithSpawnPoint.h"
 #include "tests/Visits.h"
 
-using testing::IsEmpty;
-
 namespace {
 
-class Travel : public testing::Test {
+class Travel : public VisitTest {
  protected:
-  Travel() { Enter(game, "Station"); }
+  Travel() : VisitTest("Station") {}
 
   // Where somebody sits; nullptr where nobody does.
   const SceneObject* WhoIsIn(const char* seat) {
     const auto* socket = game.Get<Socket>(seat);
     return socket->Count() > 0 ? socket->ElementAt(0)->object : nullptr;
   }
-
-  TestGame game{{.content = "content"}};
 };
 
 constexpr int kTown = 1, kHarbour = 2;
@@ -76,7 +72,6 @@ TEST_F(Travel, ATrainThatCannotLeaveBringsEverybodyBack) {
   game.Tap("departures");
   game.Wait(0.5f);
   EXPECT_TRUE(game.Find("closeMap")) << "she can choose again";
-  EXPECT_THAT(game.Errors(), IsEmpty());
 }
 
 TEST_F(Travel, TheBellCallsWhomTheSeatWants) {

@@ -8,21 +8,17 @@
 #include "sights/water/PoolManager.h"
 #include "tests/Visits.h"
 
-using testing::IsEmpty;
-
 namespace {
 
-class Water : public testing::Test {
+class Water : public VisitTest {
  protected:
-  Water() { Enter(game, "Lake"); }
+  Water() : VisitTest("Lake") {}
 
   void Restart() {
     game.Pause();
     game.Restart(TestGame::Ending::Killed);
     Enter(game, "Lake");
   }
-
-  TestGame game{{.content = "content"}};
 };
 
 // --- the pond ---
@@ -70,7 +66,6 @@ TEST_F(Water, ARodInItsStandGoesOnFishingAfterALoad) {
   EXPECT_TRUE(game.WaitUntil([&] { return hook->Count() > 0; }, 40));
   game.Wait(2);
   EXPECT_FALSE(game.Get<ActionTransform>("reedRod")->IsOn());
-  EXPECT_THAT(game.Errors(), IsEmpty());
 }
 
 TEST_F(Water, ABaitedLineComesUpWithTheRodAndBeforeASave) {

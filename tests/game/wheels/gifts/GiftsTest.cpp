@@ -8,15 +8,13 @@
 #include "town/components/Scrollable.h"
 
 using testing::ElementsAre;
-using testing::IsEmpty;
 
 namespace {
 
 // The bedroom of the sample town, where gifts turn up.
-class GiftsTest : public testing::Test {
+class GiftsTest : public VisitTest {
  protected:
-  GiftsTest() { Enter(game, "Bedroom"); }
-  void TearDown() override { EXPECT_THAT(game.Errors(), IsEmpty()); }
+  GiftsTest() : VisitTest("Bedroom") {}
 
   static auto& Record() { return Find<SaveManager>()->freemiumFeatureJsonData; }
   void ComeBack() {
@@ -31,8 +29,6 @@ class GiftsTest : public testing::Test {
     }
     return names;
   }
-
-  TestGame game{{.content = "content"}};
 };
 
 TEST_F(GiftsTest, GiftsGrowOneAfterTheOtherOnceTheyAreEarned) {
