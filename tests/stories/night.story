@@ -9,8 +9,20 @@ print moon
 print lampPost/shine
 #> Town/lampPost/shine 0.35,5.54 active
 quit
+#! --room Diner
+print lamp1/bulb/glow
+#> DinerScenery/lamp1/bulb/glow 2.00,8.80 active
+quit
+#! --room Square
+print dinerFront/windows
+#> SquareScenery/dinerFront/windows 5.00,6.50 active
+quit
 #! --room Town
 tap moon
 wait 1.2
 print sun
 #> Town/sun -6.90,8.52 active
+quit
+#! --room Diner
+print lamp1/bulb/glow
+#> DinerScenery/lamp1/bulb/glow 2.00,8.80 inactive

@@ -231,10 +231,23 @@ TEST(Hose, HangsBetweenItsEnds) {
   EXPECT_THAT(game.Errors(), IsEmpty());
 }
 
-TEST_F(Appliances, AHoseIsOnlySoLong) {
+// The sharpest corner of a line, as the cosine of its angle: 1 is none.
+float SharpestCorner(const std::vector<Vector3>& line) {
+  float sharpest = 1;
+  for (std::size_t i = 2; i < line.size(); ++i) {
+    const Vector2 before = (line[i - 1] - line[i - 2]).XY(), after = (line[i] - line[i - 1]).XY();
+    sharpest = std::min(sharpest, Dot(before.Normalized(), after.Normalized()));
+  }
+  return sharpest;
+}
+
+TEST_F(Appliances, AHoseBendsSoftlyAndIsOnlySoLong) {
   game.Look("nozzle");
   game.Press("nozzle");
+  game.Move({68, 5}, 0.3f);
   game.Move({60, 4}, 1);
+  const auto* line = game.Find("hose")->GetBelow<LineRenderer>();
+  EXPECT_GT(SharpestCorner(line->positions), 0.5f);
   game.Move({57, 4}, 1);
   EXPECT_FALSE(game.Get<Draggable>("nozzle")->IsInHand());
   game.Release();
