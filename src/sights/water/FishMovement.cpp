@@ -78,7 +78,7 @@ Routine FishMovement::Movement() {
       if (useTurnBackDistance) distance = turnBackDistance;
     }
     while (HasReferences() && !IsTouchingZone()) {
-      if (StepTo(Vector3(lastPosition))) {  // it was outside from the beginning
+      if (StepTo(Vector3(lastPosition)) && !IsTouchingZone()) {  // it was outside from the beginning
         lastPosition = zoneCollider->WorldBounds().center.XY();
         LookAlong(lastPosition - transform->Position().XY());
       }

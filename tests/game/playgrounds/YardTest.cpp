@@ -121,6 +121,14 @@ TEST_F(YardTest, HamstersComeToACarrot) {
   }
 }
 
+TEST_F(YardTest, HamstersUseAllOfTheirPen) {
+  game.Look("pen");
+  game.Wait(30);
+  const auto x = [this](const char* name) { return game.Find(name)->transform->Position().x; };
+  const auto [left, right] = std::minmax({x("hamster"), x("secondHamster"), x("thirdHamster")});
+  EXPECT_GT(right - left, 1) << "they lie on each other";
+}
+
 TEST_F(YardTest, OneNeighbourAnswersTheDoorbell) {
   game.Look("doorbell");
   const auto* doorbell = game.Get<Nimbra1Doorbell>("doorbell");
