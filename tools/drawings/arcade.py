@@ -707,6 +707,39 @@ def ping_pong_ball():
     shine("M12 16 Q14 10 20 8", 4)
 
 
+def _way(top):
+    """Of a ball, from hand to hand."""
+    for t in range(1, 12, 2):
+        ends = [(110 + 200 * s, 110 - 4 * top * s * (1 - s)) for s in ((t - 0.4) / 12, (t + 0.6) / 12)]
+        line("#c9bfb6", "M{:.0f} {:.0f} L{:.0f} {:.0f}".format(*ends[0], *ends[1]), 6)
+
+
+def poster_rackets():
+    """Two play together."""
+    rect("white", 0, 0, 420, 220, 12)
+    _way(76)
+    with at(66, 184, turn=14, scale=0.86):
+        green_racket()
+    with at(354, 184, turn=-14, scale=0.86):
+        yellow_racket()
+    with at(176, 10, scale=0.86):
+        shuttlecock()
+    joint(210, 110)
+
+
+def poster_bats():
+    rect("white", 0, 0, 420, 220, 12)
+    _way(60)
+    rect("teal", 96, 164, 228, 18, 6, edge=5)
+    with at(66, 160, turn=16):
+        red_bat()
+    with at(354, 160, turn=-16):
+        blue_bat()
+    with at(188, 28):
+        ping_pong_ball()
+    joint(210, 110)
+
+
 def ping_pong_table():
     """Five units wide."""
     foot()
