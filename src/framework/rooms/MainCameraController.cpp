@@ -64,7 +64,7 @@ void MainCameraController::MoveOnCurve(const Room& room, float x) {
   const float low = room.LeftLimit + CameraSize() / 2;
   const float high = room.RightLimit - CameraSize() / 2;
   const float target = x + CameraMovementOffset.x;
-  const float way = low == high ? 0 : std::clamp((target - low) / (high - low), 0.0f, 1.0f);
+  const float way = InverseLerp(low, high, target);
   FreeMoveCamera({target, room.cameraMoveCurve.Evaluate(way) * room.UpperLimit + OrtographicSize()});
 }
 

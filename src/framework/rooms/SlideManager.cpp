@@ -67,7 +67,7 @@ void SlideManager::MoveCamera() {
 }
 
 void SlideManager::ChangeVelocity(Vector2 wanted, float rate) {
-  _velocity = Lerp(_velocity, wanted, std::clamp(rate * Time::Frame(), 0.0f, 1.0f));
+  _velocity = Lerp(_velocity, wanted, rate * Time::Frame());
 }
 
 }  // namespace Framework::Core::Managers

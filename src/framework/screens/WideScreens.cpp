@@ -69,9 +69,7 @@ void SafeAreaPivot::UpdatePos() {
 }
 
 float ResizeUiBasedOnRatio::Between(float ratio, float least, float most) const {
-  const float span = maximumRatio - minimumRation;
-  const float part = span == 0 ? 0 : std::clamp((ratio - minimumRation) / span, 0.0f, 1.0f);
-  return least + part * (most - least);
+  return Lerp(least, most, InverseLerp(minimumRation, maximumRatio, ratio));
 }
 
 void ResizeUiBasedOnRatio::ResizeElementWidth() {

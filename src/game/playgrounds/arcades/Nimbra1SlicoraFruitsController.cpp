@@ -14,13 +14,16 @@
 namespace {
 
 constexpr const char* kFruitRecord = "HIGHSCORE";
-constexpr float kOpening = 2.5f;    // seconds until there is something to press
-constexpr float kUsualLength = 60;  // seconds
-constexpr float kEmptyBar = 1;      // seconds that it can be seen
-constexpr float kRunningOut = 11;   // seconds that are left then
-constexpr float kLastSeconds = 6;   // the same
-constexpr float kExplosion = 1;     // seconds
-constexpr float kFanfareDelay = 1;  // seconds after the end
+constexpr float kOpening = 2.5f;                        // seconds until there is something to press
+constexpr float kUsualLength = 60;                      // seconds
+constexpr float kEmptyBar = 1;                          // seconds that it can be seen
+constexpr float kRunningOut = 11;                       // seconds that are left then
+constexpr float kLastSeconds = 6;                       // the same
+constexpr float kExplosion = 1;                         // seconds
+constexpr float kFanfareDelay = 1;                      // seconds after the end
+constexpr float kLeastPause = 0.2f, kMostPause = 0.3f;  // seconds between two throws
+// Upwards: the weakest and the strongest.
+constexpr int kFruitForce[] = {55, 70}, kBombForce[] = {70, 75};
 
 void ListenTo(Transform* place, Nimbra1SlicoraFruitsController* game,
               void (Nimbra1SlicoraFruitsController::*method)()) {
@@ -83,7 +86,7 @@ void Nimbra1SlicoraFruitsController::StartMiniGame() {
   ShowScore();
   playing = true;
   _secondsLeft = Length();
-  Invoke(&Nimbra1SlicoraFruitsController::Spawn, kFirstThrow, Random::Range(0.2f, 0.3f));
+  Invoke(&Nimbra1SlicoraFruitsController::Spawn, kFirstThrow, Random::Range(kLeastPause, kMostPause));
 }
 
 float Nimbra1SlicoraFruitsController::Length() const { return timeLeft > 0 ? timeLeft : kUsualLength; }
@@ -112,7 +115,8 @@ void Nimbra1SlicoraFruitsController::Spawn() {
   thing->SetActive(true);
   clones.push_back(thing);
   const bool isBomb = thing->Get<Nimbra1SlicoraFruit>()->isBomb;
-  const int force = isBomb ? Random::Range(70, 75) : Random::Range(55, 70);
+  const auto& [least, most] = isBomb ? kBombForce : kFruitForce;
+  const int force = Random::Range(least, most);
   ThrowUp(thing->Get<Rigidbody2D>(), x < middleLimit, float(force));
 }
 

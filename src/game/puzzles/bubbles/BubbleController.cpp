@@ -34,8 +34,7 @@ void BubbleController::SetFloating(bool isFloating) {
 void BubbleController::Inflate(float maxScale) {
   const float size = std::min(Size() + kGrowth * Time::Thirtieths(), maxScale);
   bubbleTransform->SetLocalScale({size, size, 1});
-  const float range = bubbleScaleRange.y - bubbleScaleRange.x;
-  percent = range == 0 ? 0 : std::clamp((size - bubbleScaleRange.x) / range, 0.0f, 1.0f);
+  percent = InverseLerp(bubbleScaleRange.x, bubbleScaleRange.y, size);
   forceCollider->SetRadius(Between(forceColliderRadiusRange, percent));
   distanceJoint->distance = Between(jointDistanceRange, percent);
   if (size >= maxScale) LetGo();

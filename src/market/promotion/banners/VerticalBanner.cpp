@@ -73,11 +73,11 @@ VerticalBannerElement* VerticalBanner::ElementAt(std::size_t number) {
 Routine VerticalBanner::Unfold(float height) {
   float now = 0;
   for (const float highest = height * (1 + kTooFar); now < highest; co_await NextFrame()) {
-    now = std::min(now + height * kGrowing * Time::Frame(), highest);
+    now = MoveTowards(now, highest, height * kGrowing * Time::Frame());
     _parent->SetHeight(now);
   }
   for (; now > height; co_await NextFrame()) {
-    now = std::max(now - height * kSettling * Time::Frame(), height);
+    now = MoveTowards(now, height, height * kSettling * Time::Frame());
     _parent->SetHeight(now);
   }
   _top->SetVisible(true);
