@@ -527,6 +527,18 @@ def airship_back():
     rect("red", -150, -96, 300, 34, 12, edge=5)
 
 
+def airship_curtains():
+    """Drawn for the flight: who sits behind them travels in another room."""
+    joint()
+    rect("wood", -176, -240, 352, 240, 30)
+    rect("butter", -150, -214, 300, 160, 20, edge=5)
+    for side in (-1, 1):
+        path("pink", f"M{side * 146} -208 H{side * 8} Q{side * 22} -130 {side * 6} -60 H{side * 146} Z", edge=5)
+        for x in (48, 82, 116):
+            line("pink shade", f"M{side * x} -196 Q{side * (x + 8)} -130 {side * x} -70", 5)
+    bar("honey", "M-158 -212 H158", 6)
+
+
 def airship_front():
     joint()
     path("oak", "M-190 -70 H190 L160 14 Q156 26 144 26 H-144 Q-156 26 -160 14 Z")
