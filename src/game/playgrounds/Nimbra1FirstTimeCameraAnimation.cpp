@@ -3,6 +3,7 @@
 #include "engine/tween/Tweens.h"
 #include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/RoomManager.h"
+#include "framework/shell/ManagerRunner.h"
 
 namespace {
 
@@ -37,6 +38,8 @@ void Nimbra1FirstTimeCameraAnimation::ShowTitle(bool isShown) {
 }
 
 Routine Nimbra1FirstTimeCameraAnimation::Animate() {
+  RefCounter::Handle peace;  // no present flies into the sky
+  if (auto* runner = ManagerRunner::FindManagerRunner()) peace = runner->DoNotInterrupt.GetHandle();
   ShowTitle(true);
   MainCameraController& camera = Find<RoomManager>()->GameCameraController();
   const Vector2 room = camera.WorldPosition(), sky = room + Vector2{0, kSky};
