@@ -73,6 +73,19 @@ wait 3
 print treeCabinet
 #> Playground/treeCabinet 1.80,3.00 active
 
+# Who is called away from a game finds its cabinet again.
+tap fruitCabinet
+wait 4
+pause
+kill
+
+#! --log
+wait 2
+tap playButton
+wait 4
+print fruitCabinet
+#> Playground/fruitCabinet -3.60,3.00 active
+
 #! --room Arcade
 
 # They stand in the arcade, too. Then the way out leads there.

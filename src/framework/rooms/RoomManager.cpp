@@ -259,7 +259,10 @@ Routine RoomManager::LoadCurrentRoom(ManagerRunner* runner, float startLocationP
   if (from && startLocationPercentage < 0) OnRoomOpens(from);
   while (ServicesManager::IsWorthWaiting() || Pictures::Get().AreComing()) co_await NextFrame();
   _assetDatabase->CleanInstancesCache();
-  if (!IsInMainMenu()) Attempt([this] { _saveManager->SetLastLoadedRoom(CurrentRoom()->name); });
+  // Nobody comes back into a game or a menu: the next start leads to the room that it was opened from.
+  if (CurrentRoom()->IsInhabited()) {
+    Attempt([this] { _saveManager->SetLastLoadedRoom(CurrentRoom()->name); });
+  }
   if (_loadingScreenHandler && _loadingScreenHandler->IsVisible()) co_await NextFrame();
   HideLoadingScreen();
   _loadingRoutine = {};  // from now on the player may leave

@@ -32,7 +32,6 @@ constexpr std::pair<const char*, int Date::Parts::*> kDateParts[] = {
 void NewFeaturesManager::HandleAwake(ManagerRunner*) {
   if (auto* rooms = Find<RoomManager>()) {
     rooms->OnBeforeRoomLoaded += {this, &NewFeaturesManager::RoomManager_OnBeforeRoomLoaded};
-    rooms->OnRoomBeforeSave += {this, &NewFeaturesManager::RoomManager_OnRoomBeforeSave};
     rooms->OnRoomLoaded += {this, &NewFeaturesManager::RoomManager_OnRoomLoaded};
   }
   auto* saves = Find<SaveManager>();
@@ -57,17 +56,6 @@ void NewFeaturesManager::RoomManager_OnBeforeRoomLoaded(Room* room) {
     if (!buttons) continue;
     HasButtons(room) ? buttons->ShowButtons(true) : buttons->HideButtons();
   }
-}
-
-// The game never goes on among its screens.
-void NewFeaturesManager::RoomManager_OnRoomBeforeSave(Room* room) {
-  if (room->name == STICKER_ROOM) GoOnInLastRoom();
-}
-
-void NewFeaturesManager::GoOnInLastRoom() {
-  const Room* home = _lastRoom;
-  if (!home) home = Find<RoomManager>()->FindRoom(Room::RoomTypes::Entrance);
-  if (home) Find<SaveManager>()->SetLastLoadedRoom(home->name);
 }
 
 void NewFeaturesManager::RoomManager_OnRoomLoaded(Room* room) {

@@ -134,7 +134,6 @@ class NewFeaturesManager : public ManagerBase {
   void LoadCustomRoom(Room* room);
   void LoadCurrentRewardRoom();
   void ReturnToGame();
-  void GoOnInLastRoom();  // when the game starts again
   Room* LastRoom() const { return _lastRoom; }
   void SetCurrentRewardRoom(Room* room) { _currentRewardRoom = room; }  // where the last prize can be tried
 
@@ -145,7 +144,6 @@ class NewFeaturesManager : public ManagerBase {
   void LoadNewFeatureRoom(ScreenIndex screen, bool overrideLastRoom = true);
   void RememberRoom();
   void RoomManager_OnBeforeRoomLoaded(Room* room);
-  void RoomManager_OnRoomBeforeSave(Room* room);
   void RoomManager_OnRoomLoaded(Room* room);
 
   void PaySpin();

@@ -8,7 +8,6 @@
 void MiniGameManager::HandleAwake(ManagerRunner*) {
   auto* rooms = Find<RoomManager>();
   if (!rooms) return;
-  rooms->OnRoomBeforeSave += {this, &MiniGameManager::RoomManager_OnRoomBeforeSave};
   rooms->OnRoomLoaded += {this, &MiniGameManager::RoomManager_OnRoomLoaded};
 }
 
@@ -65,13 +64,6 @@ void MiniGameManager::GoBackToLastRoom() {
   auto* rooms = Find<RoomManager>();
   if (!_lastRoom) return rooms->SaveUnloadAndGoToEntrance();
   rooms->SaveUnloadAndGoToRoom(_lastRoom, RoomManager::kOwnStart);
-}
-
-// The game never goes on in a puzzle.
-void MiniGameManager::RoomManager_OnRoomBeforeSave(Room* room) {
-  if (CurrentGame() && _lastRoom && room == CurrentGame()->room) {
-    Find<SaveManager>()->SetLastLoadedRoom(_lastRoom->name);
-  }
 }
 
 void MiniGameManager::RoomManager_OnRoomLoaded(Room* room) {

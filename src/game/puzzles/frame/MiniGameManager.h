@@ -31,7 +31,6 @@ class MiniGameManager : public MiniGameManagerBase {
  private:
   const std::vector<MiniGameButtonData::Data>& Games() const;
   void SetStates(const MiniGameDataBase* game, ButtonStates state);
-  void RoomManager_OnRoomBeforeSave(Room* room);
   void RoomManager_OnRoomLoaded(Room* room);
 
   Ref<Room> _lastRoom;  // from which the game was opened

@@ -3,7 +3,6 @@
 #include "engine/physics/Physics.h"
 #include "engine/time/Time.h"
 #include "engine/tween/Tweens.h"
-#include "framework/rooms/BeforeSave.h"
 #include "game/progress/rewards/NewFeaturesManager.h"
 
 namespace {
@@ -12,12 +11,7 @@ constexpr float kPedal = 0.2f;  // seconds
 
 }  // namespace
 
-void GiftDrivingManager::OnStart() {
-  _analytics.InvokeCustomEvent("driving_started");
-  if (auto* features = Find<NewFeaturesManager>()) {
-    BeforeSave({features, &NewFeaturesManager::GoOnInLastRoom});
-  }
-}
+void GiftDrivingManager::OnStart() { _analytics.InvokeCustomEvent("driving_started"); }
 
 void GiftDrivingManager::Close() { Find<NewFeaturesManager>()->ReturnToGame(); }
 

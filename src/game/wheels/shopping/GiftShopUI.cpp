@@ -2,7 +2,6 @@
 
 #include "engine/tween/TweenTask.h"
 #include "engine/tween/Tweens.h"
-#include "framework/rooms/BeforeSave.h"
 #include "game/progress/rewards/FuelMiniGameButtonController.h"
 #include "game/progress/rewards/NewFeaturesManager.h"
 #include "game/progress/rewards/OrvelPassRewards.h"
@@ -20,9 +19,7 @@ constexpr Vector3 kPrizeAtFirst{1.2f, 0.7f, 1};  // its size
 }  // namespace
 
 void GiftShopUI::OnStart() {
-  auto* features = Find<NewFeaturesManager>();
-  if (!features || !conveyorBelt) return;
-  BeforeSave({features, &NewFeaturesManager::GoOnInLastRoom});
+  if (!Find<NewFeaturesManager>() || !conveyorBelt) return;
   _canvasGroup->object->SetActive(false);
   _button->onClick += {this, &GiftShopUI::HidePrize};
   conveyorBelt->CreateBags(GetRewards());
