@@ -29,6 +29,7 @@
 #include "sights/arcade/ArcadeCarGame.h"
 #include "sights/arcade/ArcadeUFOGame.h"
 #include "sights/arcade/TicTacToeWithBot.h"
+#include "sights/cookers/BurgerMaking.h"
 #include "sights/creatures/ButterflyPath.h"
 #include "sights/creatures/FairvaleGlimmerwing.h"
 #include "sights/creatures/N20Insect.h"
@@ -204,6 +205,7 @@ std::string TroubleWith(const Draggable* thing, const Room& room) {
   if (isStreet && thing->Get<CharacterController>() && place.x > room.RightLimit)
     return "";                                            // she drove away
   if (IsPartOfAny<FoldingBed>(thing->object)) return "";  // its shelf may be folded away
+  if (holder && holder->Get<BurgerMaking>()) return "";   // waits for the rest of the burger
   if (!(place.x >= room.LeftLimit && place.x <= room.RightLimit && place.y >= room.LowerLimit - 1 &&
         place.y <= room.UpperLimit)) {
     return "has left the room, and is at " + testing::PrintToString(std::pair(place.x, place.y));
