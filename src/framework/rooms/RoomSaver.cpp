@@ -207,8 +207,8 @@ void RoomSaver::Move(SceneObject* object, const std::string& roomFile) {
   for (const auto& loaded : _loadedShareables) shareables.push_back(loaded.OriginalFile);
   RoomFiles::MoveSceneObject(object, roomFile, shareables, AssetDatabase());
   for (auto& loaded : _loadedShareables) {
-    std::erase_if(loaded.objects, [&](const auto& one) {
-      return one.second && one.second->transform->IsBelow(object->transform);
+    std::erase_if(loaded.parts, [&](const auto& one) {
+      return one.second.object && one.second.object->transform->IsBelow(object->transform);
     });
   }
   DestroyNow(object);

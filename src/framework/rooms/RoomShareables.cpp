@@ -26,12 +26,19 @@ using ShareableFiles::LoadedShareableData;
 
 bool IsIn(const Scene& scene, const SceneObject* object) { return object && object->scene == &scene; }
 
+// What has ended goes with what held it.
+bool IsTakenOver(const LoadedShareableData& loaded, std::int32_t identifier, const Scene& scene) {
+  const auto part = loaded.parts.find(identifier);
+  if (part == loaded.parts.end()) return true;  // with an earlier save
+  const auto& [object, holder] = part->second;
+  return object ? IsIn(scene, object) : holder && IsTakenOver(loaded, holder, scene);
+}
+
 // What the room has by now, and what has ended in it.
 RoomFiles::Identifiers TakenOver(const LoadedShareableData& loaded, const Scene& scene) {
-  const bool hasRoot = IsIn(scene, loaded.RootSceneObject);
   RoomFiles::Identifiers identifiers;
-  for (const auto& [identifier, object] : loaded.objects) {
-    if (object ? IsIn(scene, object) : hasRoot) identifiers.insert(identifier);
+  for (const auto& [identifier, part] : loaded.parts) {
+    if (IsTakenOver(loaded, identifier, scene)) identifiers.insert(identifier);
   }
   return identifiers;
 }
@@ -188,8 +195,9 @@ void RoomSaver::TakeOverShareables(const Scene& scene) const {
 
 void RoomSaver::ForgetTakenOver(const Scene& scene) {
   std::erase_if(_loadedShareables, [&](LoadedShareableData& loaded) {
-    std::erase_if(loaded.objects, [&](const auto& one) { return !one.second || IsIn(scene, one.second); });
-    return loaded.objects.empty();
+    const auto identifiers = TakenOver(loaded, scene);
+    std::erase_if(loaded.parts, [&](const auto& part) { return identifiers.contains(part.first); });
+    return loaded.parts.empty();
   });
 }
 

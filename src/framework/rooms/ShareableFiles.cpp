@@ -124,7 +124,10 @@ std::optional<LoadedShareableData> Load(const Head& head, RuntimeAssetDatabase& 
     for (const ObjectDeserializeData& record : tree.Records()) {
       auto* object = As<SceneObject>(record.deserialized.Get());
       if (const auto* component = As<Component>(record.deserialized.Get())) object = component->object;
-      if (object) loaded->objects.emplace(record.runtimeIdentifier, object);
+      if (!object) continue;
+      const Transform* holder = object == root ? nullptr : object->transform->Parent();
+      loaded->parts[record.runtimeIdentifier] = {
+          object, holder ? database.GetIdentifier(holder->object->InstanceId()) : 0};
     }
     root->SetActive(true);
   });

@@ -41,10 +41,14 @@ std::optional<Head> ReadHead(const std::string& path);
 
 // A thing that has come from its file.
 struct LoadedShareableData {
+  struct Part {
+    Ref<SceneObject> object;  // that of a component has its object
+    std::int32_t holder = 0;  // below which it hung in the file; 0 for the thing itself
+  };
   Ref<SceneObject> RootSceneObject;
   std::int32_t WriterGameIdentifier = 0;  // the room in the head
   std::string OriginalFile;
-  std::map<std::int32_t, Ref<SceneObject>> objects = {};  // by number; that of a component has its object
+  std::map<std::int32_t, Part> parts = {};  // by number
 };
 // Into the active scene. None for a damaged file.
 std::optional<LoadedShareableData> Load(const Head& head, FastSerializer::RuntimeAssetDatabase& database);

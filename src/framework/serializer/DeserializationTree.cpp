@@ -37,8 +37,8 @@ void DeserializationTree::ReadHeaders() {
     const std::int32_t position = reader.Position();
     const std::int32_t length = reader.ReadInt();
     reader.SetPosition(reader.EndOf(length));
-    if (identifier == 0 || _byIdentifier.Contains(identifier))
-      continue;  // struck out, or the first one counts
+    _hasStruckOut |= identifier == 0;
+    if (identifier == 0 || _byIdentifier.Contains(identifier)) continue;  // the first one counts
     const SerializationData* data = SerializationMappings::GetObjectSerializer(typeId);
     if (!data) {
       data = SerializationMappings::FindWithOneOtherBit(typeId);
@@ -160,7 +160,8 @@ void DeserializationTree::LoadAllObjectsOfType(const ClassInfo& type) {
 }
 
 // A transform brings its object and its children along. Only what has lost its transform is left for the
-// second turn.
+// second turn. What was struck out may have left something behind: a hat that its owner no longer wore when
+// she went to another room, while this one was not saved any more.
 void DeserializationTree::LoadOrphans() {
   for (const ClassInfo* type : {&ClassOf<Transform>::info, &ClassOf<SceneObject>::info}) {
     for (ObjectDeserializeData& record : _records) {
@@ -169,7 +170,7 @@ void DeserializationTree::LoadOrphans() {
         continue;
       }
       GetObject(record, DeserializeLoadFlags::RootObjectLoad | DeserializeLoadFlags::ForceLoad);
-      _isDamaged = true;
+      _isDamaged |= !_hasStruckOut;
     }
   }
 }

@@ -103,6 +103,7 @@ class DeserializationTree {
   std::vector<ObjectDeserializeData> _records;
   bool _isDamaged = false;
   bool _hasStrangers = false;
+  bool _hasStruckOut = false;                  // records of what lies somewhere else by now
   IntDictionary<std::uint32_t> _byIdentifier;  // places in _records
   IntDictionary<Ref<SceneObject>> _replaced;   // by the same numbers
   std::vector<std::function<void()>> _completed;

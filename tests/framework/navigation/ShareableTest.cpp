@@ -94,6 +94,25 @@ TEST_F(ShareableTest, WhatIsTakenOutOfAGuestIsNoLongerInItsFile) {
   EXPECT_FALSE(Has("drawing"));
 }
 
+// An apple on a plate that somebody of another room had in her hand, and that is eaten up here.
+TEST_F(ShareableTest, WhatEndsOnAThingOfAGuestIsNoLongerInItsFile) {
+  SceneObject::Create("apple", game.Find("brick")->transform);
+  Go("Stage");
+  ASSERT_TRUE(LoadWagon());
+  SceneObject* brick = game.Find("brick");
+  brick->transform->SetParent(nullptr);
+  Keep(brick);
+  DestroyNow(game.Find("apple"));
+  Save();
+  Go("Attic");
+  EXPECT_TRUE(Has("wagon"));
+  EXPECT_FALSE(Has("brick"));
+  EXPECT_FALSE(Has("apple"));
+  Go("Stage");
+  EXPECT_TRUE(Has("brick"));
+  EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
 TEST_F(ShareableTest, CharactersOfTheMainMenuCanBeHadForEver) {
   for (int visit = 0; visit < 3; ++visit) {
     Go("Menu");

@@ -205,6 +205,19 @@ TEST_F(RoomManagerTest, ThingsGoToOtherRoomsAndHome) {
   EXPECT_THAT(Things(), ElementsAre("cupboard", "cup", "drawing")) << "what has no home stays";
 }
 
+TEST_F(RoomManagerTest, WhatWasTakenOffAThingStaysWhenItLeaves) {
+  SceneObject* cup = Scenes::FindObject("cup");
+  cup->transform->SetParent(Scenes::FindObject("ball")->transform);
+  Pause();
+  Resume();
+  cup->transform->SetParent(nullptr);
+  rooms->CurrentRoom()->RoomSaver().MoveSceneObjectToRoom(Scenes::FindObject("ball"), "Playroom");
+  Restart();  // killed before the room was saved
+  Go("Kitchen");
+  EXPECT_THAT(Things(), ElementsAre("cupboard", "cup"));
+  EXPECT_THAT(errors, IsEmpty());
+}
+
 TEST_F(RoomManagerTest, ThingsOfOtherRoomsGoBackWithTheNextSave) {
   rooms->CurrentRoom()->RoomSaver().MoveSceneObjectToRoom(Scenes::FindObject("ball"), "Playroom");
   const auto keep = [] { return true; };
