@@ -14,6 +14,7 @@ Task<> PackOpenButton::ButtonPressed() {
     _isGathering = true;
     if (auto* table = object->GetAbove<PackOpenController>()) co_await table->GatherCards();
     _isGathering = false;
+    if (!object->IsActiveInHierarchy()) co_return;  // the child has gone somewhere else
   } else if (!hasFreeSpin && !NewFeaturesManager::CanBuySpin()) {
     Find<NewFeaturesManager>()->ShowNoInternetPopupWindow();
     co_return;

@@ -62,6 +62,18 @@ TEST_F(PacksTest, TheLastOneIsOpenedFirst) {
   EXPECT_THAT(Packs(), ElementsAre(0, 0, 2));
 }
 
+TEST_F(PacksTest, NoPackIsOpenedBehindTheBackOfWhoLeaves) {
+  ForgetFirstPack();
+  Packs() = {0, 0};
+  OpenPacks();
+  Open();
+  FlipAll();
+  game.Tap("openButton");  // the cards fly away first
+  game.Tap("bookButton");
+  game.Wait(4);
+  EXPECT_THAT(Packs(), ElementsAre(0));
+}
+
 TEST_F(PacksTest, OthersAreWorthTheirStars) {
   ForgetFirstPack();
   Packs() = {2};
