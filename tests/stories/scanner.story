@@ -54,6 +54,10 @@ tap trayRight
 wait 1.1
 print travelBag
 #> Store/scanner/tray/scannerTray/travelBag 89.05,5.43 active
+tap trayLeft
+wait 1.1
+print tray
+#> Store/scanner/tray 86.90,4.80 active
 # Taken off, the tray is back at once.
 carry travelBag 83,1.5
 print tray

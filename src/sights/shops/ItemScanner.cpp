@@ -80,6 +80,7 @@ void ItemScanner::RightButton_onPointerTap() {
   } else if (socketPosition == SocketPosition::ToScan) {
     MoveTray(SocketPosition::Scaned, scanedPositionX);
     SetBagFree(true);
+    Enable(leftButton, true);  // the scan has switched it off, and nothing would lead back
     SetScreenSprite(approvedScreenSprite);
   }
   Enable(rightButton, false);
