@@ -39,6 +39,7 @@ void RoboVacumRewardReceiveController::ShowReward(const OrvelPassRewardData* rew
 }
 
 Task<> RoboVacumRewardReceiveController::LoadRewardScreen() {
+  uIScreenController->transition->whiteScreen->isTouchable = true;  // nobody spins the wheel again meanwhile
   if (ps) ps->Play();
   co_await Delay(kCelebration);
   if (ps) ps->Stop();

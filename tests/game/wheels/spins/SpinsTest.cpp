@@ -197,6 +197,21 @@ TEST_F(RobotWheelTest, WheelsOfThePassGiveTwice) {
   }
 }
 
+TEST_F(RobotWheelTest, ASpecialPrizeIsSeenBeforeTheNextSpin) {
+  auto* prizes = game.Get<WheelRewardController>("roboWheel");
+  auto* robot = game.Get<RoboVacumRewardReceiveController>("roboWheel");
+  for (int i = 0; i < 8; ++i) prizes->ChangePrize(i, robot->specialRewards.front());
+  Offer(0, 2);
+  game.Wait(1);
+  game.Tap("roboWheel/spinButton");
+  ASSERT_TRUE(game.WaitUntil([this] { return Offer() == "spinButton"; }, 10));
+  game.Wait(0.5f);
+  game.Tap("roboWheel/spinButton");
+  game.Wait(4);
+  EXPECT_EQ(Settings::GetInt("Robo"), 1);
+  EXPECT_EQ(game.Find("prizeCard")->transform->LocalPosition().x, 0);
+}
+
 TEST_F(RobotWheelTest, ThePrizeOfASpinIsThereAfterTheHomeButton) {
   auto* prizes = game.Get<WheelRewardController>("roboWheel");
   for (int i = 0; i < 8; ++i) prizes->ChangePrize(i, Resources::Load<OrvelPassRewardData>("HundredStars"));
