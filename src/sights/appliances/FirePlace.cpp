@@ -38,11 +38,7 @@ void FirePlace::OnUpdate() {
 
 void FirePlace::Tap() {
   if (workingWhenFull || !socket) return;
-  if (GuestsOf(*socket).empty()) {
-    fireIsOn = false;
-  } else {
-    ToggleFire();
-  }
+  GuestsOf(*socket).empty() ? EndFlames() : ToggleFire();
 }
 
 void FirePlace::ToggleFire() {
@@ -58,11 +54,16 @@ void FirePlace::ToggleFire() {
 }
 
 void FirePlace::PutOut() {
+  EndFlames();
+  NoteWhatIsLeft();
+  for (Log& log : logs) log.startTime = kDoesNotBurn;
+}
+
+// A log that was taken out burns on.
+void FirePlace::EndFlames() {
   fireIsOn = false;
   for (ActionParticleSystemControl* particles : firePsControl) Switch(particles, false);
   Switch(fireAudioControl, false);
-  NoteWhatIsLeft();
-  for (Log& log : logs) log.startTime = kDoesNotBurn;
 }
 
 // --- the logs ---

@@ -44,4 +44,5 @@ class FirePlace : public Component {
   void NoteWhatIsLeft();
   void BurnDown(const Log& log);
   void PutOut();
+  void EndFlames();
 };
