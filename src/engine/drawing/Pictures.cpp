@@ -96,6 +96,7 @@ Bitmap Pictures::Read(Texture2D& picture) {
 }
 
 void Pictures::ReadSoon(Texture2D& picture, bool isWanted) {
+  if (isWanted) picture._lastWanted = Time::FrameCount();  // nor is it given up before it is drawn
   const bool isThere = picture.file.empty() || picture._isChanged || picture._area.texture;
   if (isThere || picture._isBroken || !Window::Get().IsOpen()) return;
   const auto known = _readings.find(picture.InstanceId());
@@ -176,7 +177,11 @@ void Pictures::Refresh() {
     for (Texture2D* picture : std::exchange(page->pictures, {})) {
       if (!picture || picture->_area.texture != &page->texture) continue;
       picture->_area = {};
-      if (picture->staysReady) _unseen.push_back(picture);
+      if (IsWanted(*picture)) {
+        ReadSoon(*picture);
+      } else if (picture->staysReady) {
+        _unseen.push_back(picture);
+      }
     }
     // It takes long to make one.
     page->free = GuillotinePacker(page->texture.width, page->texture.height);
@@ -184,18 +189,22 @@ void Pictures::Refresh() {
   });
 }
 
+bool Pictures::IsWanted(const Texture2D& picture) {
+  return Time::FrameCount() - picture._lastWanted < kRecently;
+}
+
 // One picture that follows the player from room to room must not hold on to a page of those that stayed
 // behind.
 bool Pictures::IsWorthKeeping(const Page& page) {
   constexpr int kLeastPart = 4;
-  std::int64_t all = 0, drawn = 0;
+  std::int64_t all = 0, wanted = 0;
   for (const Texture2D* picture : page.pictures) {
     if (!picture) continue;
     const std::int64_t pixels = std::int64_t(picture->width) * picture->height;
     all += pixels;
-    if (Time::FrameCount() - picture->_lastDrawn < kRecently) drawn += pixels;
+    if (IsWanted(*picture)) wanted += pixels;
   }
-  return drawn * kLeastPart > all;
+  return wanted * kLeastPart > all;
 }
 
 std::size_t Pictures::PixelsInUse() const {

@@ -46,6 +46,7 @@ class Pictures {
   static bool Try(Texture2D& picture, const std::function<void()>& read);
   void ReadSoon(Texture2D& picture, bool isWanted);
   void PlaceSome();
+  static bool IsWanted(const Texture2D& picture);
   static bool IsWorthKeeping(const Page& page);
 
   std::map<std::string, Ref<Sprite>> _sprites;

@@ -44,7 +44,10 @@ Texture2D* Texture2D::Create(int width, int height, int mipCount) {
 }
 
 Texture2D* Texture2D::Create(std::span<const std::byte> bytes) {
-  Bitmap pixels = PictureFile(std::string(reinterpret_cast<const char*>(bytes.data()), bytes.size())).Read();
+  return Create(PictureFile(std::string(reinterpret_cast<const char*>(bytes.data()), bytes.size())).Read());
+}
+
+Texture2D* Texture2D::Create(Bitmap pixels) {
   Texture2D* texture = Create(pixels.width, pixels.height);
   texture->_pixels = std::move(pixels);
   return texture;
@@ -109,7 +112,7 @@ void Texture2D::DropPixels() {
 }
 
 const TextureArea& Texture2D::Area() {
-  _lastDrawn = Time::FrameCount();
+  _lastWanted = Time::FrameCount();
   if (_isChanged) [[unlikely]] {
     if (!_own) _own = std::make_unique<DeviceTexture>(width, height);
     Bitmap fromTheTop(width, height);

@@ -21,6 +21,7 @@ class Texture2D : public Texture {
   static Texture2D* Create(int width, int height, int mipCount = 1);
   // From the bytes of a PNG or JPEG file. Throws when they are neither.
   static Texture2D* Create(std::span<const std::byte> bytes);
+  static Texture2D* Create(Bitmap pixels);
 
   Color32 Pixel(int x, int y);  // the nearest one when it lies outside
   void SetPixel(int x, int y, Color32 color);
@@ -42,6 +43,6 @@ class Texture2D : public Texture {
   bool _isChanged = false;  // since it was last brought to the graphics device
   TextureArea _area;
   std::unique_ptr<DeviceTexture> _own;  // unless it shares one
-  std::int64_t _lastDrawn = 0;          // frame
+  std::int64_t _lastWanted = 0;         // the frame in which it was drawn, or about to be
   bool _isBroken = false;               // its file cannot be read
 };

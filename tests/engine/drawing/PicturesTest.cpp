@@ -23,6 +23,11 @@ class PicturesTest : public Stage {
                     "fill=\"" + color + "\"/></svg>");
   }
 
+  // Long enough for pictures to be given up.
+  static void StayElsewhere() {
+    for (int frame = 0; frame < 400; ++frame) FrameLoop::Step();
+  }
+
   const TestFolder folder;
 };
 
@@ -84,6 +89,7 @@ TEST_F(PicturesTest, WorkersReadWhatIsAboutToBeSeen) {
   EXPECT_EQ(Seen({0, 0}), kGreen);
 
   sun->object->SetActive(false);
+  StayElsewhere();
   Screen::SetSize(200, 200);  // all have to be sharp again
   Seen({0, 0});
   EXPECT_FALSE(Pictures::Get().AreComing());
@@ -93,6 +99,37 @@ TEST_F(PicturesTest, WorkersReadWhatIsAboutToBeSeen) {
   std::filesystem::remove(folder / "sun.svg");
   EXPECT_EQ(Drawing::Screenshot().Row(100)[100], kGreen);
   EXPECT_FALSE(Pictures::Get().AreComing());
+}
+
+// Pictures that are still there when a room opens again must not go just then to make room for others.
+TEST_F(PicturesTest, WhatIsAboutToBeSeenAgainIsNotGivenUp) {
+  setenv("SDL_VIDEODRIVER", "dummy", true);
+  Window::Get().Open("a window that nobody sees", 100, 100);
+  for (const bool isAloneOnItsPage : {true, false}) {
+    const std::string sunFile = "sun" + std::to_string(isAloneOnItsPage) + ".svg";
+    WriteSvg(sunFile, 50, 50, "#0f0");
+    SpriteRenderer* sun = Add("sun", kWhite);
+    sun->sprite = Sprite::Load(folder / sunFile);
+    if (!isAloneOnItsPage) {
+      WriteSvg("sky.svg", 9000, 9000, "#00f");
+      Sprite::Load(folder / "sky.svg")->texture->Area();
+    }
+    EXPECT_EQ(Seen({0, 0}), kGreen);
+    sun->object->SetActive(false);
+    StayElsewhere();
+
+    sun->object->SetActive(true);
+    Drawing::ShowWorld(false);
+    const std::string newFile = "house" + std::to_string(isAloneOnItsPage) + ".svg";
+    WriteSvg(newFile, 20000, 20000, "#f00");
+    Sprite::Load(folder / newFile)->texture->Area();
+    Drawing::Screenshot();
+    Workers::WaitUntilIdle();
+    std::filesystem::remove(folder / sunFile);
+    Drawing::ShowWorld(true);
+    EXPECT_EQ(Seen({0, 0}), kGreen);
+    DestroyNow(sun->object);
+  }
 }
 
 // Each room has pictures of its own, and one that the player takes along.
