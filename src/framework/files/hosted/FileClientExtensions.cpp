@@ -1,5 +1,6 @@
 #include "framework/files/hosted/FileClientExtensions.h"
 
+#include "engine/drawing/PictureFile.h"
 #include "framework/files/Stream.h"
 
 namespace FileInterface::FileClientExtensions {
@@ -27,13 +28,15 @@ Task<Ref<Texture2D>> CreateTextureFromKeyAsync(IFileClient& client, std::string 
   const GetFileParameters parameters(key);
   const std::string path = co_await client.GetFileAsync(parameters, token);
   if (path.empty()) co_return nullptr;
-  const auto read = [path] { return ReadBytes(path); };
-  const auto bytes = co_await OnWorker(read);
-  token.ThrowIfCancelled();
   try {
-    Texture2D* texture = Texture2D::Create(std::as_bytes(std::span(bytes)));
+    const auto read = [path] { return PictureFile(std::filesystem::path(path)).Read(); };
+    Bitmap pixels = co_await OnWorker(read);
+    token.ThrowIfCancelled();
+    Texture2D* texture = Texture2D::Create(std::move(pixels));
     if (nonReadable) texture->DropPixels();
     co_return texture;
+  } catch (const OperationCancelled&) {
+    throw;
   } catch (const std::exception& exception) {
     Log::Exception(exception, "the picture " + key);
     co_return nullptr;
