@@ -1,5 +1,7 @@
 #include <benchmark/benchmark.h>
 
+#include <malloc.h>
+
 #include <algorithm>
 #include <chrono>
 #include <cstdlib>
@@ -16,6 +18,7 @@
 #include "engine/scenes/Resources.h"
 #include "engine/time/FrameLoop.h"
 #include "framework/rooms/RoomManager.h"
+#include "game/puzzles/frame/MiniGameManager.h"
 #include "sights/shops/Photograph.h"
 #include "tests/engine/device/TestFolder.h"
 
@@ -28,7 +31,6 @@ namespace {
 
 constexpr int kStay = 400;    // frames: long enough for pictures to be given up
 constexpr int kArrival = 60;  // frames that still belong to the change
-constexpr std::size_t kRooms = 5;
 
 // In milliseconds. While others have the processor no time passes.
 double Now() {
@@ -51,13 +53,16 @@ class Game {
     _app->OpenWindow("The little town");
   }
 
-  // How much longer than an average frame there the longest one on the way was.
-  double GoTo(Room* room) {
-    if (PlayedRoom()) {
-      Find<RoomManager>()->SaveUnloadAndGoToRoom(room, RoomManager::kOwnStart);
-    } else {
-      OpenRoom(room->name);
+  // Stays for a while.
+  void GoTo(const std::string& name) {
+    auto* room = Resources::Load<Room>(name);
+    if (!PlayedRoom()) {
+      OpenRoom(name);
       Frame();  // before it there is nothing that could stand still
+    } else if (name == "Puzzles") {
+      Find<MiniGameManager>()->OpenMiniGame(0);  // without a game it leads back
+    } else {
+      Find<RoomManager>()->SaveUnloadAndGoToRoom(room, RoomManager::kOwnStart);
     }
     double longest = 0;
     for (int there = 0; there < kArrival; there += PlayedRoom() == room) {
@@ -68,15 +73,8 @@ class Game {
     }
     double all = 0;
     for (int i = 0; i < kStay; ++i) all += Frame();
-    return longest / (all / kStay);
-  }
-
-  std::vector<Room*> Rooms() const {
-    std::vector<Room*> rooms;
-    for (Room* room : Resources::Load<RoomManager>("RoomManager")->Rooms) {
-      if (room->IsInhabited() && rooms.size() < kRooms) rooms.push_back(room);
-    }
-    return rooms;
+    average = all / kStay;
+    longestInAverages = longest / average;
   }
 
   double SaveSize() const {  // MB
@@ -101,6 +99,9 @@ class Game {
   }
 
   TestFolder folder;
+  // Of the last change of room: how long a frame took after it, and the longest one on the way.
+  double average = 0;            // milliseconds
+  double longestInAverages = 0;  // as a multiple of it
 
  private:
   double Frame() {
@@ -116,28 +117,51 @@ class Game {
 void FirstTitle(benchmark::State& state) {
   for (auto _ : state) {
     Game game;
-    state.counters["longest"] = game.GoTo(Resources::Load<Room>("MainMenu"));
+    game.GoTo("MainMenu");
+    state.counters["longest"] = game.longestInAverages;
   }
 }
 BENCHMARK(FirstTitle)->Iterations(1)->Unit(benchmark::kSecond);
 
-void Visits(benchmark::State& state) {
+double MemoryInUse() {  // MB
+  const struct mallinfo2 info = mallinfo2();
+  return double(info.uordblks + info.hblkhd) / 1e6;
+}
+
+// One room beside the kitchen, where a child comes from and waits until the pictures are given up.
+void Visit(benchmark::State& state, const std::string& room) {
   for (auto _ : state) {
     Game game;
-    game.GoTo(Resources::Load<Room>("MainMenu"));
-    for (const char* visit : {"first ", "again "}) {
-      for (Room* room : game.Rooms()) state.counters[visit + room->name] = game.GoTo(room);
-    }
-    state.counters["save MB"] = game.SaveSize();
+    game.GoTo("MainMenu");
+    game.GoTo("Kitchen");
+    const double memory = MemoryInUse(), save = game.SaveSize();
+    game.GoTo(room);
+    state.counters["first"] = game.longestInAverages;
+    state.counters["memory MB"] = MemoryInUse() - memory;
+    game.GoTo("Kitchen");
+    const double kitchen = game.average;
+    state.counters["save MB"] = game.SaveSize() - save;
+    game.GoTo(room);
+    state.counters["again"] = game.longestInAverages;
+    state.counters["frame / kitchen's"] = game.average / kitchen;
   }
 }
-BENCHMARK(Visits)->Iterations(1)->Unit(benchmark::kSecond);
+const bool hasVisits = [] {
+  for (const auto& file : std::filesystem::directory_iterator(CONTENT_FOLDER "/assets/rooms")) {
+    const std::string room = file.path().stem();
+    if (room == "MainMenu" || room == "Kitchen") continue;
+    benchmark::RegisterBenchmark(("Visit/" + room).c_str(), &Visit, room)
+        ->Iterations(1)
+        ->Unit(benchmark::kSecond);
+  }
+  return true;
+}();
 
 // A room with 20 photographs is saved again in at most twice the time that it takes without them.
 void Photographs(benchmark::State& state) {
   for (auto _ : state) {
     Game game;
-    game.GoTo(Resources::Load<Room>("Store"));
+    game.GoTo("Store");
     const double without = game.TimeToSave();
     const SceneObject* paper = Resources::Load<SceneObject>("photo");
     for (int i = 0; i < 20; ++i) {
