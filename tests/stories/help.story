@@ -28,3 +28,11 @@ print languageButton/label
 #> MainMenuScenery/menu/languageButton/label 1730.00,80.00 active "Deutsch"
 print helpPopup Transform.scale
 #> [0, 0, 0]
+
+# The town still speaks it after the next start.
+wait 1
+kill
+
+#! --room MainMenu
+print title/text
+#> MainMenuScenery/menu/title/text 960.00,933.00 active "Die kleine Stadt"

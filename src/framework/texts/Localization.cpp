@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include "engine/device/Device.h"
+#include "engine/device/Settings.h"
 #include "engine/scenes/Resources.h"
 #include "engine/time/PerGame.h"
 #include "framework/texts/ArabicFixer.h"
@@ -12,6 +13,7 @@ namespace LanguageLocalization::Core {
 namespace {
 
 constexpr const char* KeyNotFound = "[{0}]";
+constexpr const char* kChosenLanguage = "language";  // setting, once somebody has chosen
 
 PerGame<Ref<Localization>> instance;
 
@@ -25,7 +27,8 @@ Localization* Localization::Instance() {
     return nullptr;
   }
   Localization& settings = **instance;
-  settings.TrySelectLanguage(settings.ConvertSystemLanguage(Device::Get().language));
+  const std::string language = Settings::GetText(kChosenLanguage, Device::Get().language);
+  settings.TrySelectLanguage(settings.ConvertSystemLanguage(language));
   return *instance;
 }
 
@@ -63,8 +66,9 @@ void Localization::SelectNextLanguage() {
   const auto selected = std::ranges::find(_inputFiles, _selectedLanguage, &LocalizationAsset::Language);
   const auto at = static_cast<std::size_t>(selected - _inputFiles.begin());
   for (std::size_t i = 1; i <= _inputFiles.size(); ++i) {
-    if (TrySelectLanguage(_inputFiles[(at + i) % _inputFiles.size()].Language)) return;
+    if (TrySelectLanguage(_inputFiles[(at + i) % _inputFiles.size()].Language)) break;
   }
+  Settings::SetText(kChosenLanguage, std::string(NameOf(_selectedLanguage)));
 }
 
 Language Localization::ConvertSystemLanguage(std::string_view systemLanguage) const {

@@ -22,7 +22,7 @@ struct LocalizationAsset {
 };
 
 // Which languages the game speaks, and the one it speaks now. Content has one asset of this class, called
-// "Localization". A new game begins with the device's language if it can.
+// "Localization". The first game begins with the device's language if it can.
 class Localization : public DataAsset {
  public:
   Framework::Utility::FrameworkEvent Localize;  // the language has changed
@@ -36,7 +36,8 @@ class Localization : public DataAsset {
 
   Language SelectedLanguage() const { return _selectedLanguage; }
   bool TrySelectLanguage(Language language);  // false when it has no texts: nothing changes
-  void SelectNextLanguage();                  // for a single button, which leads through all of them
+  // For a single button, which leads through all of them. The next start remembers.
+  void SelectNextLanguage();
   // By the name that the device knows it by; the selected one when the game does not speak it.
   Language ConvertSystemLanguage(std::string_view systemLanguage) const;
   const std::vector<LocalizationAsset>& InputFiles() const { return _inputFiles; }

@@ -7,6 +7,7 @@
 
 #include "engine/controls/Canvas.h"
 #include "engine/device/Device.h"
+#include "engine/device/Settings.h"
 #include "engine/json/Json.h"
 #include "engine/objects/Copy.h"
 #include "engine/objects/World.h"
@@ -29,6 +30,7 @@ class Texts : public testing::Test {
   void SetUp() override {
     Resources::Open(kHere / "content");
     Device::Get().language = "Greek";
+    Settings::Delete("language");
     Log::SetListener([this](const Log::Entry& entry) { log.push_back(entry.text); });
   }
   void TearDown() override {
