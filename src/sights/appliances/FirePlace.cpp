@@ -18,7 +18,7 @@ bool HasBurntDown(const FirePlace::Log& log) {
 
 }  // namespace
 
-void FirePlace::OnCreate() { BeforeSave({this, &FirePlace::NoteWhatIsLeft}); }
+void FirePlace::OnCreate() { BeforeSave({this, &FirePlace::Rest}); }
 
 void FirePlace::OnStart() {
   for (Log& log : logs) log.startTime = kDoesNotBurn;  // that was in another game
@@ -107,6 +107,12 @@ void FirePlace::NoteWhatIsLeft() {
   for (Log& log : logs) {
     if (Burns(log)) log.remainingTime -= now - std::exchange(log.startTime, now);
   }
+}
+
+// Without a log in it nothing would put it out the next time.
+void FirePlace::Rest() {
+  NoteWhatIsLeft();
+  if (fireIsOn && socket && GuestsOf(*socket).empty()) EndFlames();
 }
 
 void FirePlace::BurnDown(const Log& log) {

@@ -42,6 +42,7 @@ class FirePlace : public Component {
   void LightAll();
   void StartBurningLog(Draggable* item);
   void NoteWhatIsLeft();
+  void Rest();
   void BurnDown(const Log& log);
   void PutOut();
   void EndFlames();

@@ -130,17 +130,24 @@ TEST_F(Appliances, AFireThatBurnsWhileItsGrateIsFullIgnoresTaps) {
   for (const FirePlace::Log& log : fire->logs) EXPECT_LT(log.remainingTime, fire->destroyDelayTime - 2);
 }
 
-TEST_F(Appliances, ATapEndsFlamesAlsoWhenTheLogWasTakenOut) {
-  game.Look("fireplace");
-  game.Carry("log", "fireplace");
-  game.Tap("fireplace");
-  const SceneObject* log = game.Find("grate/log");
+TEST_F(Appliances, AFireWhoseLogWasTakenOutEndsWithATapOrTheVisit) {
   const auto* flames = game.Get<ActionParticleSystemControl>("flames");
-  game.Carry(log, {16, 1.5f});
-  EXPECT_TRUE(flames->IsOn());
-  game.Tap("fireplace");
-  EXPECT_FALSE(flames->IsOn());
-  EXPECT_TRUE(game.WaitUntil([&] { return !log->IsActive(); })) << "it burns on";
+  game.Look("fireplace");
+  for (const bool leaves : {false, true}) {
+    game.Carry("floor/log", "fireplace");
+    game.Tap("fireplace");
+    const SceneObject* log = game.Find("grate/log");
+    game.Carry(log, {16, 1.5f});
+    EXPECT_TRUE(flames->IsOn());
+    if (leaves) {
+      game.Pause();
+      game.Resume();
+    } else {
+      game.Tap("fireplace");
+    }
+    EXPECT_FALSE(flames->IsOn());
+    EXPECT_TRUE(game.WaitUntil([&] { return !log->IsActive(); })) << "it burns on";
+  }
   EXPECT_THAT(game.Errors(), IsEmpty());
 }
 
