@@ -1,12 +1,12 @@
 #include "framework/actions/ActionTransformCurves.h"
 
 #include "framework/utility/Debug.h"
+#include "framework/utility/ListExtensions.h"
 
 namespace Framework::Actions {
 
 ActionModuleTransformCurves::Module* ActionTransformCurves::GetModule(AnimationType type) {
-  const auto found = std::ranges::find(curves.modules, type, &ActionModuleTransformCurves::Module::type);
-  return found == curves.modules.end() ? nullptr : &*found;
+  return First(curves.modules, &ActionModuleTransformCurves::Module::type, type);
 }
 
 void ActionTransformCurves::SetValues(AnimationType type, Vector2 value) {

@@ -1,11 +1,13 @@
 #include "framework/identity/IdentifiersHolder.h"
 
+#include "framework/utility/ListExtensions.h"
+
 namespace Framework::Core {
 
 const std::vector<Ref<StickerIdentifier>>* IdentifiersHolder::GetIdentifierByRarity(
     StickerRarity::RarityType rarity) const {
-  const auto group = std::ranges::find(SortedIdentifiers, rarity, &RaritySortedIdentifiers::Rarity);
-  return group == SortedIdentifiers.end() ? nullptr : &group->identifiers;
+  const auto* group = First(SortedIdentifiers, &RaritySortedIdentifiers::Rarity, rarity);
+  return group ? &group->identifiers : nullptr;
 }
 
 }  // namespace Framework::Core

@@ -1,6 +1,7 @@
 #include "framework/identity/RuntimeSceneReference.h"
 
 #include "engine/objects/Scene.h"
+#include "framework/utility/ListExtensions.h"
 
 namespace Framework::Core {
 
@@ -11,9 +12,7 @@ void RuntimeSceneReference::Parse(std::string path) {
 
 Scene* RuntimeSceneReference::Find() const {
   if (_scenePath.empty()) return nullptr;
-  const auto loaded = Scenes::All();
-  const auto found = std::ranges::find(loaded, _scenePath, &Scene::path);
-  return found == loaded.end() ? nullptr : *found;
+  return First(Scenes::All(), &Scene::path, _scenePath);
 }
 
 }  // namespace Framework::Core

@@ -3,6 +3,7 @@
 #include "engine/scenes/Resources.h"
 #include "engine/time/PerGame.h"
 #include "framework/utility/Debug.h"
+#include "framework/utility/ListExtensions.h"
 
 namespace Framework::Core {
 namespace {
@@ -17,9 +18,8 @@ SocketTag* SocketTagValues::GetSocketTag(std::string_view key) {
     Debug::LogError("SocketTagValues not found! Call a Framework developer NOW!");
     return nullptr;
   }
-  const auto& tags = (*instance)->tags;
-  const auto found = std::ranges::find(tags, key, &SocketTagModule::Key);
-  return found == tags.end() ? nullptr : found->Value.Get();
+  const auto* found = First((*instance)->tags, &SocketTagModule::Key, key);
+  return found ? found->Value.Get() : nullptr;
 }
 
 }  // namespace Framework::Core

@@ -4,19 +4,12 @@
 #include <string>
 #include <vector>
 
-#include "framework/utility/Framework.h"
+#include "framework/utility/ListExtensions.h"
 
 // For features that read and change their own part of a record of the SaveManager:
 //
 //   auto* info = First(save->commonJson.roomAmbients, &FlatLightRoomAmbientInfo::roomName, room);
 namespace Framework::Core {
-
-// The first entry whose field has this value, or nullptr.
-template <class List, class Field>
-auto* First(List& entries, Field field, const std::string& value) {
-  const auto found = std::ranges::find(entries, value, field);
-  return found == entries.end() ? nullptr : &*found;
-}
 
 template <class List, class Field>
 void Erase(List& entries, Field field, const std::string& value) {

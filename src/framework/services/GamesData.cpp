@@ -9,6 +9,7 @@
 #include "framework/files/hosted/FileClientWrapper.h"
 #include "framework/services/ResolvedGameInfo.h"
 #include "framework/utility/Debug.h"
+#include "framework/utility/ListExtensions.h"
 
 using namespace CrossPromo;
 
@@ -114,13 +115,11 @@ Task<> GamesData::Updated(AppConfigTracker::GroupPointer group) {
 // --- the games ---
 
 const GameInfo* GamesData::FindAppById(int gameId) const {
-  const auto game = std::ranges::find(_gameInfos, std::optional(gameId), IdOf);
-  return game == _gameInfos.end() ? nullptr : &*game;
+  return First(_gameInfos, IdOf, std::optional(gameId));
 }
 
 const GameInfo* GamesData::FindAppByIdentifier(const std::string& identifier) const {
-  const auto game = std::ranges::find(_gameInfos, identifier, &GameInfo::BundleIdentifier);
-  return game == _gameInfos.end() ? nullptr : &*game;
+  return First(_gameInfos, &GameInfo::BundleIdentifier, identifier);
 }
 
 std::string GamesData::GetIdentifierFromGameId(int gameId) const {

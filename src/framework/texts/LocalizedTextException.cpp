@@ -1,6 +1,7 @@
 #include "framework/texts/LocalizedTextException.h"
 
 #include "framework/texts/Localization.h"
+#include "framework/utility/ListExtensions.h"
 
 namespace LanguageLocalization {
 namespace {
@@ -18,8 +19,7 @@ void Place(Transform* transform, const Vector3& position) {
 const LocalizedTextException::FormatException* LocalizedTextException::Find() const {
   const Core::Localization* settings = Core::Localization::Instance();
   if (!settings) return nullptr;
-  const auto found = std::ranges::find(Languages, settings->SelectedLanguage(), &FormatException::Language);
-  return found == Languages.end() ? nullptr : &*found;
+  return First(Languages, &FormatException::Language, settings->SelectedLanguage());
 }
 
 void LocalizedTextException::Format(Text* text) const {

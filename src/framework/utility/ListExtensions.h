@@ -6,10 +6,42 @@
 #include <utility>
 #include <vector>
 
+#include "engine/objects/Ref.h"
 #include "engine/time/Random.h"
 #include "framework/utility/Framework.h"
 
 namespace Framework::Utility {
+
+// What a list leads to: its elements, or what they point to.
+template <class T>
+auto* PointerTo(T& element) {
+  if constexpr (std::is_pointer_v<T>) {
+    return element;
+  } else {
+    return &element;
+  }
+}
+template <class T>
+T* PointerTo(Ref<T>& element) {
+  return element.Get();
+}
+template <class T>
+T* PointerTo(const Ref<T>& element) {
+  return element.Get();
+}
+
+// The first element that the predicate accepts, or nullptr.
+template <class List, class Predicate>
+auto* First(List&& list, Predicate&& fits) {
+  const auto found = std::ranges::find_if(list, fits);
+  return found == std::end(list) ? nullptr : PointerTo(*found);
+}
+// The first one whose field has this value: First(records, &Record::roomName, room)
+template <class List, class Field, class Value>
+auto* First(List&& list, Field field, const Value& value) {
+  const auto found = std::ranges::find(list, value, field);
+  return found == std::end(list) ? nullptr : PointerTo(*found);
+}
 
 // The element with that number, or nullptr when there is none.
 template <class List>

@@ -147,9 +147,7 @@ void ConveyorBelt::TakeOff(Draggable* item, bool toExit) {
 // --- on the way ---
 
 ConveyorBelt::ConveyorElement* ConveyorBelt::ElementOf(const Draggable* item) {
-  const auto found = std::ranges::find_if(
-      conveyorElements, [item](const ConveyorElement& element) { return element.draggable == item; });
-  return item && found != conveyorElements.end() ? &*found : nullptr;
+  return item ? First(conveyorElements, &ConveyorElement::draggable, item) : nullptr;
 }
 
 // Otherwise everything would arrive again and again.

@@ -8,6 +8,7 @@
 #include "framework/actions/ActionTransform.h"
 #include "framework/navigation/RoomNavigator.h"
 #include "framework/rooms/BeforeSave.h"
+#include "framework/utility/ListExtensions.h"
 #include "framework/utility/space/BoundsExtensions.h"
 #include "town/menus/MenuManager.h"
 
@@ -108,8 +109,7 @@ void FairvaleGlimmerwing::DoorTouched() {
 CharacterController* FairvaleGlimmerwing::GetCharacter(const std::string& characterName) const {
   std::vector<CharacterController*> characters;
   Scenes::GetAll(characters, Inactive::Include);
-  const auto found = std::ranges::find(characters, characterName, &CharacterController::Name);
-  return found == characters.end() ? nullptr : *found;
+  return First(characters, &CharacterController::Name, characterName);
 }
 
 // From left to right: the strip of people lowers the view. A whole width counts on the left, and her middle

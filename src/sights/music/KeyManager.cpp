@@ -2,6 +2,7 @@
 
 #include "framework/interaction/Draggable.h"
 #include "framework/rooms/RoomManager.h"
+#include "framework/utility/ListExtensions.h"
 
 void KeyManager::OnCreate() {
   _keyList = {&key1, &key2, &key3, &key4, &key5};
@@ -20,8 +21,7 @@ void KeyManager::GenerateRandomKey() {
 
 KeyManager::KeyWatcher* KeyManager::GetGeneratedKey() {
   const auto isOut = [](const KeyWatcher* key) { return key->hasBeenGenerated && !key->hasBeenTapped; };
-  const auto found = std::ranges::find_if(_keyList, isOut);
-  return found == _keyList.end() ? nullptr : *found;
+  return First(_keyList, isOut);
 }
 
 // The scene of a room that has been saved is called differently: the room tells where its things come from.

@@ -3,6 +3,7 @@
 #include "engine/drawing/Camera.h"
 #include "engine/objects/Scene.h"
 #include "framework/rooms/BeforeSave.h"
+#include "framework/utility/ListExtensions.h"
 
 void StageCamera::OnStart() {
   SetOn(false);
@@ -30,8 +31,7 @@ void StageCamera::SetOn(bool on) {
 Camera* StageCamera::FindCamera() const {
   std::vector<Camera*> cameras;
   Scenes::GetAll(cameras, Inactive::Include);
-  const auto found = std::ranges::find(cameras, renderTexture, &Camera::target);
-  return found == cameras.end() ? nullptr : *found;
+  return First(cameras, &Camera::target, renderTexture);
 }
 
 void StageCamera::ShowLiveFeed() {

@@ -4,6 +4,7 @@
 #include "engine/time/Time.h"
 #include "framework/actions/DataHolders.h"
 #include "framework/rooms/RoomManager.h"
+#include "framework/utility/ListExtensions.h"
 #include "sights/water/Nimbra15FishMovement.h"
 #include "town/menus/MenuCharacter.h"
 #include "town/menus/MenuManager.h"
@@ -75,10 +76,7 @@ void Angling::Watch(Draggable* rod) {
   if (line->IsOn()) RodRopeExecuteEnd(rod);  // it was saved like that
 }
 
-Angling::Rod* Angling::Find(const Draggable* rod) {
-  const auto found = std::ranges::find_if(_rods, [&](const Rod& one) { return one.draggable.Get() == rod; });
-  return found == _rods.end() ? nullptr : &*found;
-}
+Angling::Rod* Angling::Find(const Draggable* rod) { return First(_rods, &Rod::draggable, rod); }
 
 // --- the line ---
 

@@ -2,6 +2,7 @@
 
 #include "framework/actions/DataHolders.h"
 #include "framework/rooms/BeforeSave.h"
+#include "framework/utility/ListExtensions.h"
 #include "sights/water/Nimbra15FishHandler.h"
 #include "sights/water/Nimbra15FishMovement.h"
 #include "town/places/SocketGuests.h"
@@ -21,9 +22,7 @@ void FishingRodHandler::ListRods(std::span<const Ref<Draggable>> rods) {
 }
 
 FishingRodHandler::FishingRods* FishingRodHandler::RecordOf(const Draggable* rod) {
-  const auto found =
-      std::ranges::find_if(fishingRods, [&](const auto& one) { return one.rodDraggable.Get() == rod; });
-  return found == fishingRods.end() ? nullptr : &*found;
+  return First(fishingRods, &FishingRods::rodDraggable, rod);
 }
 
 Socket* FishingRodHandler::FindSocketBySocketTag(const Draggable* rod, const SocketTag* tag) {

@@ -6,6 +6,7 @@
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/Clickable.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/utility/ListExtensions.h"
 #include "framework/utility/space/LayerMaskNames.h"
 #include "sights/water/Nimbra15FishHandler.h"
 #include "town/places/SocketGuests.h"
@@ -76,9 +77,7 @@ void Nimbra15FishMovement::OnDestroy() {
 }
 
 Nimbra15FishMovement::Fish* Nimbra15FishMovement::Find(const Transform* fishTransform) {
-  const auto found = std::ranges::find(individualFishes, fishTransform,
-                                       [](const Fish& fish) { return fish.transform.Get(); });
-  return found == individualFishes.end() ? nullptr : &*found;
+  return First(individualFishes, &Fish::transform, fishTransform);
 }
 
 // --- coming and going ---

@@ -7,6 +7,7 @@
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/sound/SoundManager.h"
 #include "framework/utility/Debug.h"
+#include "framework/utility/ListExtensions.h"
 #include "framework/utility/space/TransformExtensions.h"
 #include "sights/water/Nimbra15FishHandler.h"
 #include "town/characters/CharacterController.h"
@@ -100,9 +101,7 @@ void Nimbra15ObjectFloatingOnCollider::End(Draggable* item) {
 
 Nimbra15ObjectFloatingOnCollider::DraggableTween* Nimbra15ObjectFloatingOnCollider::FloatOf(
     const Draggable* item) {
-  const auto found =
-      std::ranges::find_if(draggablesTween, [&](const auto& one) { return one.draggable.Get() == item; });
-  return found == draggablesTween.end() ? nullptr : &*found;
+  return First(draggablesTween, &DraggableTween::draggable, item);
 }
 
 bool Nimbra15ObjectFloatingOnCollider::BouncesElsewhere(const Draggable* item) const {

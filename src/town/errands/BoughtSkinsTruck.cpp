@@ -1,12 +1,13 @@
 #include "town/errands/BoughtSkinsTruck.h"
 
 #include "framework/rooms/RoomManager.h"
+#include "framework/utility/ListExtensions.h"
 
 // nullptr unless its room is there.
 SkinTruckBox* BoughtSkinsTruck::BoxFor(const SkinData& look) const {
   if (!Find<RoomManager>()->FindRoom(look.originalRoomName)) return nullptr;
-  const auto found = std::ranges::find(load, look.gameBundleID, &Load::gameId);
-  return found == load.end() ? nullptr : found->box.Get();
+  const Load* found = First(load, &Load::gameId, look.gameBundleID);
+  return found ? found->box.Get() : nullptr;
 }
 
 void BoughtSkinsTruck::LoadBoxes() {

@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
+#include "framework/utility/ListExtensions.h"
+
 const SkinData* SkinsManagerData::GetSkin(const std::string& tag) const {
-  const auto found = std::ranges::find_if(
-      skins, [&](const SkinData& skin) { return skin.skinTag && skin.skinTag->name == tag; });
-  return found == skins.end() ? nullptr : &*found;
+  return First(skins, [&](const SkinData& skin) { return skin.skinTag && skin.skinTag->name == tag; });
 }
 
 const SkinData* SkinsManagerData::GetSkin(const SkinTag* tag) const {

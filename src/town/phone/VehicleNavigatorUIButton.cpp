@@ -6,6 +6,7 @@
 #include "framework/shell/CoreAppConnectionHandler.h"
 #include "framework/shell/sound/SoundManager.h"
 #include "framework/utility/Debug.h"
+#include "framework/utility/ListExtensions.h"
 #include "town/phone/PhoneButtons.h"
 #include "town/phone/PhoneUI.h"
 
@@ -70,9 +71,7 @@ void VehicleNavigatorUIButton::Show(bool showNavigation) {
 ShareableVehicleTaskBase* VehicleNavigatorUIButton::FindWaitingVehicleOnScene() {
   std::vector<ShareableVehicleTaskBase*> vehicles;
   Scenes::GetAll(vehicles);
-  const auto found = std::ranges::find(vehicles, ShareableVehicleTaskBase::State::Wait,
-                                       &ShareableVehicleTaskBase::VehicleState);
-  return found == vehicles.end() ? nullptr : *found;
+  return First(vehicles, &ShareableVehicleTaskBase::VehicleState, ShareableVehicleTaskBase::State::Wait);
 }
 
 void VehicleNavigatorUIButton::GoToPhoneInstalledAppsScreenButton_OnClick() {

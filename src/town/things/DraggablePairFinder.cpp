@@ -4,6 +4,7 @@
 
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/Socket.h"
+#include "framework/utility/ListExtensions.h"
 
 namespace Framework::Core {
 
@@ -21,9 +22,7 @@ void DraggablePairFinder::OnCreate() {
 const Draggable* DraggablePairFinder::Carrier() const {
   std::vector<Draggable*> above;
   object->GetAllAbove(above);
-  const auto carrier =
-      std::ranges::find_if(above, [this](const Draggable* one) { return one->object != object; });
-  return carrier == above.end() ? nullptr : *carrier;
+  return First(above, [this](const Draggable* one) { return one->object != object; });
 }
 
 void DraggablePairFinder::Received(Socket* socket) {

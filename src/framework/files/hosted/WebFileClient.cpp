@@ -7,6 +7,7 @@
 #include "engine/log/Log.h"
 #include "framework/files/hosted/Download.h"
 #include "framework/files/hosted/StreamDownloader.h"
+#include "framework/utility/ListExtensions.h"
 
 namespace FileInterface {
 namespace {
@@ -185,8 +186,7 @@ Task<std::vector<std::string>> WebFileClient::ListFilesAsync(std::string directo
 Task<> WebFileClient::DeleteCache() { return _cacheService->DeleteAllCachedFiles(); }
 
 const DataHostingConfig::FileInfo* WebFileClient::FindHosted(const std::string& key) const {
-  const auto file = std::ranges::find(_hosting.FileInfos, key, &DataHostingConfig::FileInfo::Key);
-  return file == _hosting.FileInfos.end() ? nullptr : &*file;
+  return First(_hosting.FileInfos, &DataHostingConfig::FileInfo::Key, key);
 }
 
 }  // namespace FileInterface

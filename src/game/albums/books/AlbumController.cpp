@@ -3,6 +3,7 @@
 #include "engine/tween/Tweens.h"
 #include "framework/shell/sound/SoundManager.h"
 #include "framework/utility/Debug.h"
+#include "framework/utility/ListExtensions.h"
 #include "game/albums/books/AlbumManager.h"
 #include "game/progress/screens/UIScreenController.h"
 
@@ -51,8 +52,7 @@ void AlbumController::AddPlaces() {
 }
 
 StickerPlace* AlbumController::PlaceOf(const CardElementData* card) const {
-  const auto found = std::ranges::find(_places, card, &StickerPlace::cardElementData);
-  return found == _places.end() ? nullptr : found->Get();
+  return First(_places, &StickerPlace::cardElementData, card);
 }
 
 // --- how far the player is ---

@@ -34,9 +34,7 @@ PackInfoData* MainStickerAlbumController::GetPackElementFromEndAt(int index) con
 PackInfoData* MainStickerAlbumController::GetRarityPackData(AlbumElement::RarityType rarity) const {
   const auto* kinds = Find<NewFeaturesManager>()->packInfoTypes.Get();
   if (!kinds || rarity == AlbumElement::RarityType::NONE) return nullptr;
-  const auto found = std::ranges::find_if(kinds->packInfoDatas,
-                                          [&](const PackInfoData* kind) { return kind->Rarity == rarity; });
-  return found == kinds->packInfoDatas.end() ? nullptr : found->Get();
+  return First(kinds->packInfoDatas, &PackInfoData::Rarity, rarity);
 }
 
 Task<> MainStickerAlbumController::ShowPackNotification(Ref<PackInfoData> pack) {

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "framework/utility/ListExtensions.h"
+
 namespace CrossPromo {
 namespace {
 
@@ -11,8 +13,8 @@ constexpr std::size_t kLongest = 99;  // letters that a report takes
 
 const std::string* BundleIdentifierShortner::TryGetShortIdentifier(
     const std::string& bundleIdentifier) const {
-  const auto entry = std::ranges::find(_entries, bundleIdentifier, &Entry::BundleIdentifier);
-  return entry == _entries.end() ? nullptr : &entry->ShortIdentifier;
+  const Entry* entry = First(_entries, &Entry::BundleIdentifier, bundleIdentifier);
+  return entry ? &entry->ShortIdentifier : nullptr;
 }
 
 void ImpressionBatcher::AddImpression(const std::string& sender, const std::string& game, int abIndex) {
