@@ -12,7 +12,9 @@ constexpr int kHoopDigits = 2;
 // A saved screen may be lit, but no game goes on.
 void BasketBallArcadeGame::OnStart() {
   if (coinSocket) coinSocket->onReceivedHandlerBase += OfGuests(this, &BasketBallArcadeGame::StartGame);
-  if (onOffScreen && onOffScreen->IsOn()) onOffScreen->Revert();
+  if (!onOffScreen || !onOffScreen->IsOn()) return;
+  onOffScreen->Revert();
+  ShowNumber(timerText, 0, kHoopDigits);
 }
 
 void BasketBallArcadeGame::StartGame() {
