@@ -5,7 +5,7 @@ print lampPost/shine
 tap sun
 wait 1.2
 print moon
-#> Town/moon -6.90,8.52 active
+#> Town/moon -4.50,8.75 active
 print lampPost/shine
 #> Town/lampPost/shine 0.35,5.54 active
 quit
@@ -21,7 +21,7 @@ quit
 tap moon
 wait 1.2
 print sun
-#> Town/sun -6.90,8.52 active
+#> Town/sun -4.50,8.75 active
 quit
 #! --room Diner
 print lamp1/bulb/glow
