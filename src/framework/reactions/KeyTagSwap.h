@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/objects/Component.h"
+#include "engine/objects/Ref.h"
 #include "framework/identity/KeyTag.h"
 
 namespace Framework::Actions {

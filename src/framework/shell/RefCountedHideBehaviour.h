@@ -3,6 +3,8 @@
 #include <vector>
 
 #include "engine/objects/Component.h"
+#include "engine/objects/Ref.h"
+#include "engine/objects/Routine.h"
 #include "framework/shell/ScriptableHandle.h"
 
 // Its object is there only while nobody wants it away.

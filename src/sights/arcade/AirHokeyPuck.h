@@ -1,6 +1,8 @@
 #pragma once
 
 #include "engine/audio/AudioSource.h"
+#include "engine/maths/Vector.h"
+#include "engine/physics/Collider2D.h"
 
 class Rigidbody2D;
 

@@ -2,6 +2,7 @@
 
 #include "engine/tween/Tween.h"
 #include "framework/actions/ActionAudioControl.h"
+#include "framework/identity/KeyTag.h"
 #include "town/characters/CharacterController.h"
 #include "town/places/SocketGuests.h"
 #include "town/places/Watch.h"

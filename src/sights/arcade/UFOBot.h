@@ -1,6 +1,9 @@
 #pragma once
 
 #include "engine/audio/AudioClip.h"
+#include "engine/maths/Vector.h"
+#include "engine/objects/Component.h"
+#include "engine/objects/Ref.h"
 #include "engine/tween/Tween.h"
 
 class ArcadeUFOGame;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/drawing/SpriteRenderer.h"
 #include "framework/interaction/Clickable.h"
 #include "framework/interaction/Socket.h"
 #include "framework/shell/sound/LoopedSound.h"

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/drawing/SpriteRenderer.h"
 #include "framework/actions/ActionTransform.h"
 #include "framework/interaction/Socket.h"
 #include "town/particles/ParticleSystemEntity.h"

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/drawing/SpriteRenderer.h"
 #include "framework/actions/ActionSceneObjectAnimator.h"
 #include "framework/interaction/Clickable.h"
 

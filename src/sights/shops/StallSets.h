@@ -2,6 +2,7 @@
 
 #include <span>
 
+#include "engine/objects/Ref.h"
 #include "engine/objects/Transform.h"
 #include "framework/identity/KeyTag.h"
 

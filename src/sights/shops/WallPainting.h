@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/drawing/LineRenderer.h"
+#include "engine/drawing/SpriteRenderer.h"
 #include "framework/identity/KeyTag.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/Zone.h"

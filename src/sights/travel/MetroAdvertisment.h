@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/objects/Component.h"
+#include "engine/objects/Ref.h"
 
 // Posters that take turns behind a frame: each comes from below and leaves upwards.
 class MetroAdvertisment : public Component {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/maths/AnimationCurve.h"
+#include "engine/maths/Vector.h"
 #include "engine/objects/Component.h"
 
 // A cabin far behind that goes up and down its cable for ever, with a pause at each end.

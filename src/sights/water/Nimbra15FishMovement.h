@@ -2,6 +2,7 @@
 
 #include "engine/physics/BoxCollider2D.h"
 #include "engine/tween/Tween.h"
+#include "framework/input/IInput.h"
 #include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketHandlerBase.h"
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "framework/interaction/DraggableBase.h"
 #include "sights/water/PoolSocket.h"
 
 // The water of a pool. Who falls into it gets a ring of her own, as long as there are any.

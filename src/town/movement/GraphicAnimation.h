@@ -4,6 +4,8 @@
 #include <vector>
 
 #include "engine/maths/Vector.h"
+#include "engine/objects/Component.h"
+#include "engine/objects/Ref.h"
 #include "engine/tween/Tween.h"
 #include "framework/utility/NotCopied.h"
 

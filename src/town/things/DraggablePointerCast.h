@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/objects/Component.h"
+#include "engine/objects/Ref.h"
 #include "framework/input/IBlocker.h"
 
 namespace Framework::Core {

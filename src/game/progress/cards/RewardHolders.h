@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/objects/SceneObject.h"
 #include "game/progress/cards/OrvelPassRewardData.h"
 
 // How far the player is from a prize of the pass. Saves have the numbers.

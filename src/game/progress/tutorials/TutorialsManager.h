@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/objects/SceneObject.h"
 #include "framework/shell/ManagerBase.h"
 
 class Tutorial;

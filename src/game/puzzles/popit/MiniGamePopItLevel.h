@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/drawing/Sprite.h"
+#include "engine/objects/Component.h"
 #include "engine/objects/Event.h"
 
 // A board with buttons to pop.

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/controls/CanvasGroup.h"
+#include "framework/services/AnalyticsEventPipe.h"
 #include "game/progress/screens/UIManualRewardScreen.h"
 #include "game/progress/widgets/BackgroundFader.h"
 #include "game/wheels/shopping/GiftShopBagHandler.h"

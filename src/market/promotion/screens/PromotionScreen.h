@@ -1,5 +1,6 @@
 #pragma once
 
+#include "market/promotion/screens/ICrossPromoScreen.h"
 #include "market/promotion/screens/PromotionScreenGroupElement.h"
 #include "market/promotion/screens/PromotionScreenHeader.h"
 
