@@ -63,11 +63,14 @@ Vector2 Middle(const SceneObject* object) {
   return object->transform->Position().XY();
 }
 
-// Whatever the machine is.
+// Whatever the machine is. Nobody who tests wants to see pages in the browser.
 class OnlineDevice : public Device {
  public:
   using Device::Device;
   bool IsInternetReachable() const override { return true; }
+
+ protected:
+  bool Open(const std::string&) override { return true; }
 };
 
 void AddCamera() {

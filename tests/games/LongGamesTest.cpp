@@ -65,7 +65,7 @@ class LongGames : public testing::TestWithParam<int> {
     rooms = InhabitedRooms();
     Faults faults;
     const Folder folder;
-    const TownState town = LookAt(folder.path, rooms, faults, Travellers::Include);
+    const TownState town = LookAt(folder.path, rooms, faults, Purpose::Count);
     belongings = CountBelongings(town);
     for (const auto& [id, state] : town) {
       if (!state.trouble.empty()) outOfReach.insert(NameOf(state));
@@ -101,7 +101,7 @@ Faults LongGames::Try(Gestures& gestures, std::optional<unsigned> seed, std::str
     if (story) *story = child.Story() + "quit\n";
     AddErrors(child.game, faults);
   }
-  const TownState town = LookAt(folder.path, rooms, faults, Travellers::Include);
+  const TownState town = LookAt(folder.path, rooms, faults, Purpose::Count);
   for (const auto& [id, state] : town) {
     if (!state.trouble.empty() && !outOfReach.contains(NameOf(state))) {
       faults.push_back(state.name + " " + state.trouble);

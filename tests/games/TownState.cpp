@@ -51,7 +51,6 @@ namespace {
 
 constexpr float kSettle = 1;    // seconds, in which things land and doors swing
 constexpr float kRespawn = 32;  // seconds, until whatever was removed is back
-constexpr int kLooks = 12;      // at what moves by itself
 constexpr float kBetweenLooks = 0.25f;
 constexpr int kProbes = 5;  // a side, to find a place where a finger reaches a thing
 
@@ -239,7 +238,7 @@ static bool IsMadeAnew(const Transform* one) {
   return one;
 }
 
-TownState LookAround(TestGame& game) {
+TownState LookAround(TestGame& game, int looks) {
   TownState seen;
   const Room& room = *PlayedRoom();
   if (!room.SaveScene()) return seen;  // the main menu
@@ -250,7 +249,7 @@ TownState LookAround(TestGame& game) {
   std::vector<Draggable*> things;
   room.SaveScene()->GetAll(things, Inactive::Include);
   if (std::ranges::any_of(things, &Draggable::isRespawning)) game.Wait(kRespawn);
-  for (int look = 0; look < kLooks; ++look) {
+  for (int look = 0; look < looks; ++look) {
     std::vector<Transform*> all;
     room.SaveScene()->GetAll(all, Inactive::Include);
     for (const Transform* one : all) {
@@ -298,7 +297,7 @@ static void AddTravellers(TownState& town) {
 }
 
 TownState LookAt(const std::filesystem::path& data, const std::vector<std::string>& rooms,
-                 std::vector<std::string>& faults, Travellers travellers) {
+                 std::vector<std::string>& faults, Purpose purpose) {
   TownState town;
   TestGame game({.content = "content", .data = data});
   for (const std::string& name : rooms) {
@@ -312,12 +311,12 @@ TownState LookAt(const std::filesystem::path& data, const std::vector<std::strin
       return town;
     }
     game.Wait(kSettle);
-    for (auto& [id, state] : LookAround(game)) {
+    for (auto& [id, state] : LookAround(game, purpose == Purpose::Count ? 1 : kLooks)) {
       const auto [known, isNew] = town.emplace(id, state);
       if (!isNew && !state.comesAlong) faults.push_back(state.name + " is also there: " + known->second.name);
     }
   }
-  if (travellers == Travellers::Include) AddTravellers(town);
+  if (purpose == Purpose::Count) AddTravellers(town);
   for (const std::string& error : game.Errors()) faults.push_back("while looking: " + error);
   return town;
 }

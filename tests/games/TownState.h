@@ -35,13 +35,15 @@ SavedRooms ReadRoomFiles(const std::filesystem::path& data);
 // told.
 void KeepPetsQuiet();
 
-// Looks at the room that is open now.
-TownState LookAround(TestGame& game);
+// Looks at the room that is open now, several times: what moves by itself is not the same twice. Whoever only
+// counts things looks once.
+inline constexpr int kLooks = 12;
+TownState LookAround(TestGame& game, int looks = kLooks);
 
 // Goes through these rooms of a save. Nothing may be in two of them.
-enum class Travellers { Skip, Include };  // whoever is in no room, but in the strip of people or in a car
+enum class Purpose { Compare, Count };  // with whoever is in no room, but in the strip of people or in a car
 TownState LookAt(const std::filesystem::path& data, const std::vector<std::string>& rooms,
-                 std::vector<std::string>& faults, Travellers travellers = Travellers::Skip);
+                 std::vector<std::string>& faults, Purpose purpose = Purpose::Compare);
 
 // What is not as it was, one line each.
 std::vector<std::string> Compare(const TownState& before, const TownState& now);
