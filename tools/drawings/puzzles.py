@@ -387,10 +387,17 @@ def star_ball(color):
 
 
 def ball_rainbow():
-    """On any ball that has become one."""
-    circle("white", 0, 0, 33, edge=4)
-    for r, color in ((27, "red"), (20, "butter"), (13, "leaf"), (7, "blue")):
+    """Over any ball that has become one: they are all alike."""
+    circle("red", 0, 0, 50)
+    for r, color in ((38, "butter"), (26, "leaf"), (14, "blue")):
         dot(color, 0, 0, r)
+    shine("M-32 -14 Q-28 -30 -12 -35", 8)
+
+
+def star_ball_rainbow():
+    star("red", 0, 4, 60, inner=0.62)
+    for r, color in ((43, "butter"), (28, "leaf"), (15, "blue")):
+        star(color, 0, 4, r, inner=0.62, flat=True)
 
 
 def _brick():

@@ -25,7 +25,7 @@ void MinigameBall::TryToChangeStarSprite() {
 
 void MinigameBall::ChangeMaterialColorRainbow() {
   color = BallColor::Rainbow;
-  rainbow->SetActive(true);
+  for (SceneObject* cover : rainbow) cover->SetActive(true);
   Smoke();
 }
 

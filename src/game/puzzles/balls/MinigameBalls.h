@@ -22,8 +22,8 @@ class MinigameBall : public MinigameBallBase {
   Ref<SceneObject> StarShape, CircleShape;  // the first one is what help turns it into
   Ref<SpriteRenderer> mainRender;           // kept for files, as the next one
   Ref<Material> RainbowMaterial;
-  Ref<SceneObject> SmokePS;             // template
-  NOT_STORED Ref<SceneObject> rainbow;  // what a rainbow ball has on it
+  Ref<SceneObject> SmokePS;                          // template
+  NOT_STORED std::vector<Ref<SceneObject>> rainbow;  // what covers both shapes of a rainbow ball
 
   void TryToChangeStarSprite();
   void ChangeMaterialColorRainbow();
