@@ -89,7 +89,7 @@ TestGame::TestGame(Setup setup)
       _listenerBefore(Log::SetListener([this](const Log::Entry& entry) {
         std::lock_guard lock(_mutex);
         _log.push_back(entry.text);
-        if (entry.kind >= Log::Kind::Error) _errors.push_back(entry);
+        if (entry.kind >= Log::Kind::Warning) _errors.push_back(entry);
       })) {
   Start();
 }

@@ -13,9 +13,11 @@
 #include "tests/main/actors/SongBox.h"
 #include "town/characters/CharacterFace.h"
 
-using testing::IsEmpty;
+using testing::Each;
 
 namespace {
+
+constexpr const char* kOfAFirstStart = "No date found!";
 
 // The sample town, with whatever a page of its docs tells a designer to add. Each example begins with its
 // file, and with the list when it goes into one that is there.
@@ -62,7 +64,7 @@ TEST(Docs, HaveARoomThatCanBePlayed) {
   game.Get<RoomNavigator>("doorToBakery")->LoadRoom();
   Arrive(game, "Bakery");
   EXPECT_LT(view(), 0);
-  EXPECT_THAT(game.Errors(Log::Kind::Warning), IsEmpty());
+  EXPECT_THAT(game.Errors(Log::Kind::Warning), Each(kOfAFirstStart));
 }
 
 // It plays one song after the other, those around it laugh for a moment, and nothing of that is saved.
@@ -93,7 +95,7 @@ TEST(Docs, HaveAMachineThatCanBePlayed) {
     game.Wait(0.5f);
     EXPECT_FALSE(plays(song)) << song;
   }
-  EXPECT_THAT(game.Errors(Log::Kind::Warning), IsEmpty());
+  EXPECT_THAT(game.Errors(Log::Kind::Warning), Each(kOfAFirstStart));
 }
 
 }  // namespace
