@@ -15,19 +15,20 @@ Translator* TranslationSystem::Instance() {
 
 Task<bool> Translator::PreloadLanguageAsync(std::string language) {
   const auto table = co_await TableOf(language);
-  co_return !table->empty();
+  co_return !table->texts.empty();
 }
 
 Task<std::string> Translator::GetTranslationAsync(std::string language, std::string key,
                                                   CancellationToken token) {
   const auto table = co_await TableOf(language);
   token.ThrowIfCancelled();
-  const auto entry = table->find(key);
-  co_return entry == table->end() ? "" : entry->second;
+  const auto entry = table->texts.find(key);
+  co_return entry == table->texts.end() ? "" : entry->second;
 }
 
 bool Translator::IsWorthKeeping(const TableTask& task) {
-  return !task.IsOver() || (task.Status() == TaskResult::Status::Done && !task.Result()->empty());
+  if (!task.IsOver()) return true;
+  return task.Status() == TaskResult::Status::Done && task.Result()->isWhole && !task.Result()->texts.empty();
 }
 
 Translator::TableTask Translator::TableOf(const std::string& language) {
@@ -43,7 +44,7 @@ Translator::TableTask Translator::InitializeAsync(std::string language) {
   }
   const auto fallback = co_await *_getFallback;
   const auto table = co_await Get(files, language + ".json", fallback);
-  if (table->empty() && !Device::Get().IsInternetReachable()) {
+  if (table->texts.empty() && !table->isWhole) {
     Debug::LogWarningFormat("Could not fetch translations for {0} because there is no connection!", language);
   }
   co_return table;
@@ -58,8 +59,9 @@ Translator::TableTask Translator::Get(std::vector<std::string> files, std::strin
     if (fileName.empty() || !key.ends_with(fileName)) continue;
     const auto data = co_await LoadObjectFromJsonAsync<TranslationData>(Client(), key, {});
     if (!data) continue;
-    for (const TranslationEntry& entry : data->Entries) (*table)[entry.Key] = entry.Translation;
+    for (const TranslationEntry& entry : data->Entries) table->texts[entry.Key] = entry.Translation;
   }
+  if (!Device::Get().IsInternetReachable()) table->isWhole = false;
   co_return table;
 }
 

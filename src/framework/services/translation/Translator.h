@@ -30,7 +30,10 @@ class Translator : public DataAsset {
   Task<std::string> GetTranslationAsync(std::string language, std::string key, CancellationToken token);
 
  private:
-  using Table = std::map<std::string, std::string>;  // texts by key
+  struct Table {
+    std::map<std::string, std::string> texts;  // by key
+    bool isWhole = true;                       // what was fetched without the net may lack some
+  };
   using TableTask = Task<std::shared_ptr<const Table>>;
 
   static bool IsWorthKeeping(const TableTask& task);
