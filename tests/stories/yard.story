@@ -1,14 +1,19 @@
 # What a child finds in the yard beside the three games.
 #! --room Playground
 
-# A ball sinks through the net, or bounces off the rim.
+# Who is put on top of the slide comes down.
 wait 5
+carry ella 4.2,6.6
+wait 1
+print ella
+#> Playground/slide/slideEnd/ella 6.90,3.10 active
+# A ball sinks through the net, or bounces off the rim.
 look hoop
 carry ball 11.9,8.6
 print ball
 #> Playground/lawn/ledge/ball 11.90,0.96 active
 heard
-#> jingle, promenade, hum, hum, bounce, bounce, bounce
+#> jingle, promenade, hum, hum, land_soft, land_soft, whoosh, bounce, bounce, bounce
 press 0 ball
 move 0 11.3,8.8 0.4
 release 0
@@ -79,7 +84,7 @@ carry pullover dyer
 print blocked
 #> Playground/dyer/blocked 34.50,3.54 active
 heard
-#> bounce, bounce, hoot, land_plastic, land_plastic, land_plastic, land_plastic, click, click, land_wood, flutter, beeps, jingle, promenade, hum, hum, land_soft, land_soft, pop, fill, land_soft, click, pop, fill, land_soft, hoot, land_soft
+#> bounce, hoot, bounce, land_plastic, land_plastic, land_plastic, land_plastic, click, click, land_paper, land_wood, beeps, jingle, promenade, hum, hum, land_soft, land_soft, pop, fill, land_soft, click, pop, fill, land_soft, hoot, land_soft
 
 # Each tap on the barrier is another way to blink, the fourth is none.
 look barrier
