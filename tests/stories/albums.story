@@ -8,6 +8,8 @@ print townAlbum
 #> AlbumRoomScenery/progress/albumScreen/content/row/albums/townAlbum 960.00,358.00 active
 print gardenAlbum/lock
 #> AlbumRoomScenery/progress/albumScreen/content/row/albums/gardenAlbum/lock 1580.00,570.82 active
+print packsButton/mark
+#> AlbumRoomScenery/progress/albumScreen/content/packsButton/mark 1852.00,156.00 active
 tap packsButton
 wait 2
 print packs/count/number
@@ -29,6 +31,8 @@ tap card#3/flip
 wait 2
 tap bookButton
 wait 2
+print packsButton/mark
+#> AlbumRoomScenery/progress/albumScreen/content/packsButton/mark 1852.00,156.00 inactive
 
 # The album opens where the car belongs, and its place glows while the finger holds it.
 print waiting/count/number

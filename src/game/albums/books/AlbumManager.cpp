@@ -35,6 +35,7 @@ void AlbumManager::SetUp() {
 void AlbumManager::Show() {
   SetUp();
   _cardHolder->ShowUnUsedCards();
+  if (packsButton) packsButton->ShowPackWarning();
   for (AlbumController* album : albums) {
     if (!album->IsOpen()) album->Pay();
   }

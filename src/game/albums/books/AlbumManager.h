@@ -2,6 +2,7 @@
 
 #include "game/albums/books/AlbumController.h"
 #include "game/progress/rewards/AlbumManagerBase.h"
+#include "game/progress/rewards/MenuRightUpperCornerButtons.h"
 #include "game/progress/widgets/ScrollSnapController.h"
 #include "game/progress/widgets/UIGainRewards.h"
 
@@ -15,6 +16,7 @@ class AlbumManager : public AlbumManagerBase {
   Ref<UIScreenController> screenController;
   Ref<CardHolder> _cardHolder;
   Ref<AlbumIdentifier> currentAlbumOpened;  // kept for files
+  NOT_STORED Ref<StickerBookButton> packsButton;
 
   Event<> OnAlbumsShown;  // the child sees which of them are open
 

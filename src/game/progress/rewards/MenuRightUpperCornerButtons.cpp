@@ -13,8 +13,9 @@ float DelayOf(int button) { return float(button / kGroup); }
 
 }  // namespace
 
-void StickerBookButton::ShowPackWarning(bool isShown) const {
-  if (warningImage) warningImage->SetActive(isShown);
+void StickerBookButton::ShowPackWarning() const {
+  const bool isWaiting = !Find<NewFeaturesManager>()->GetSavedPackInfoDatas().empty();
+  if (warningImage) warningImage->SetActive(isWaiting);
 }
 
 void MenuRightUpperCornerButtons::OnCreate() {
@@ -40,9 +41,7 @@ void MenuRightUpperCornerButtons::ShowButtons(bool isInstant) {
     growing->onComplete += {this, &MenuRightUpperCornerButtons::UpdateVerticlaLayoutGroup};
     if (isInstant) growing->Kill(true);
   }
-  if (_stickerBookButton) {
-    _stickerBookButton->ShowPackWarning(!Find<NewFeaturesManager>()->GetSavedPackInfoDatas().empty());
-  }
+  if (_stickerBookButton) _stickerBookButton->ShowPackWarning();
   OnButtonsShowed.Invoke();
 }
 

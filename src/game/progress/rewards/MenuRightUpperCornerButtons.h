@@ -4,13 +4,13 @@
 #include "framework/events/FrameworkEvent.h"
 #include "game/progress/rewards/RoomButtons.h"
 
-// The way to the albums.
+// The way to the albums, or to the packs.
 class StickerBookButton : public Component {
  public:
   Ref<SceneObject> warningImage;  // packs wait
 
   ::Button* Button() const { return Get<::Button>(); }
-  void ShowPackWarning(bool isShown) const;
+  void ShowPackWarning() const;
 };
 
 // The row of buttons in the upper right corner. All that stands below it comes and goes with it.
