@@ -22,6 +22,9 @@ void NotificationPageGiftPopup::Setup(const std::vector<Ref<OrvelPassRewardData>
     const Rect& size = (*gift)->Icon->rect;
     image->sprite = (*gift)->Icon;
     if (!shape) continue;
+    // As large as ever, whatever shape was shown there before.
+    const Vector2 before = image->Rectangle()->Size();
+    image->Rectangle()->SetSize(Vector2::kOne * std::max(before.x, before.y));
     shape->aspectRatio = size.width / size.height;
     shape->aspectMode = size.width < size.height ? AspectRatioControl::AspectMode::HeightControlsWidth
                                                  : AspectRatioControl::AspectMode::WidthControlsHeight;

@@ -143,6 +143,24 @@ TEST_F(AlbumsTest, AnImpatientFingerClosesAnOfferOnce) {
 
 // --- prizes ---
 
+TEST_F(AlbumsTest, GiftsOfAllShapesAreShownAsLarge) {
+  OpenAlbums();
+  game.Tap("townAlbum");
+  game.Wait(1);
+  const auto show = [this](const char* page) {
+    game.Tap(page);
+    game.Wait(1.5f);
+    const Vector2 size = game.Get<Image>("pageGiftPopup/row/first")->Rectangle()->Size();
+    game.Tap("pageGiftPopup/close");
+    game.Wait(1.5f);
+    return size;
+  };
+  const Vector2 narrow = show("pageGift#2"), wide = show("pageGift");
+  EXPECT_LT(narrow.x, narrow.y);
+  EXPECT_GT(wide.x, wide.y);
+  EXPECT_FLOAT_EQ(wide.x, narrow.y);
+}
+
 TEST_F(AlbumsTest, WhatIsCompleteIsPaidOnce) {
   Record().placedCardIndexes = {1, 2, 3, 4, 5, 6};
   OpenAlbums();
