@@ -352,7 +352,7 @@ def card_golden_back():
 # --- packs: whole, and torn into two pieces of the same size ---
 
 def _pack(color, mark, top=True, bottom=True):
-    frame(-3, -3, 263, 363)
+    frame(-5, -5, 265, 365)  # room for smooth edges on a wheel that turns
     tear = "L260 92 L232 80 L204 94 L176 78 L148 92 L120 78 L92 94 L64 80 L36 94 L0 82"
     if top and bottom:
         path(color, "M0 0 H260 V360 H0 Z")

@@ -97,7 +97,7 @@ def treasure():
     """A prize on the robot's wheel."""
     with at(0, 0, scale=0.62):
         progress.chest_open()
-    frame(0, -6, 136, 122)
+    frame(-2, -8, 138, 124)
     joint(68, 58)
 
 
