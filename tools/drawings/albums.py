@@ -484,6 +484,12 @@ def track():
     rect("white", 0, 0, 60, 44, r=22, edge=5)
 
 
+def track_edge():
+    """In front of that bar."""
+    stretched(21)
+    line("ink", "M22 0 H38 C50 0 60 10 60 22 C60 34 50 44 38 44 H22 C10 44 0 34 0 22 C0 10 10 0 22 0", 5)
+
+
 def mat():
     """Where a card will lie."""
     frame(-4, -4, 304, 404)
