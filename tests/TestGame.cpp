@@ -3,7 +3,9 @@
 #include <unistd.h>
 
 #include <algorithm>
+#include <cctype>
 #include <cmath>
+#include <set>
 #include <stdexcept>
 
 #include "engine/controls/Canvas.h"
@@ -72,6 +74,24 @@ class OnlineDevice : public Device {
  protected:
   bool Open(const std::string&) override { return true; }
 };
+
+// For whoever has typed a name that nothing has: what has it as a part of its own.
+std::string NamesLike(std::string_view path) {
+  const std::string_view word = path.substr(path.rfind('/') + 1);
+  std::vector<Transform*> all;
+  Scenes::GetAll(all, Inactive::Include);
+  std::set<std::string> names;
+  for (const Transform* one : all) {
+    const std::string& name = one->object->name;
+    const auto isSame = [](char a, char b) { return std::tolower(a) == std::tolower(b); };
+    if (!std::ranges::search(name, word, isSame).empty()) {
+      names.insert(one->object->IsActive() ? name : name + " (hidden)");
+    }
+  }
+  std::string text;
+  for (const std::string& name : names) text += (text.empty() ? "; there are " : ", ") + name;
+  return text;
+}
 
 void AddCamera() {
   SceneObject* camera = SceneObject::Create("camera");
@@ -188,7 +208,7 @@ void TestGame::Restart(Ending ending) {
 
 SceneObject* TestGame::Find(std::string_view name, Inactive others) const {
   if (SceneObject* found = FindIfAny(name, others)) return found;
-  throw std::runtime_error("nothing active is called " + std::string(name));
+  throw std::runtime_error("nothing active is called " + std::string(name) + NamesLike(name));
 }
 
 SceneObject* TestGame::FindIfAny(std::string_view name, Inactive others) const {

@@ -19,6 +19,8 @@ writes = options == ["--write"]
 if options and not writes:
     sys.exit(__doc__)
 head, *runs = re.split(r"^(#!.*\n)", open(story).read(), flags=re.M)
+if not runs or re.search(r"^[^#\s]", head, flags=re.M):
+    sys.exit(f'{story} has to begin with a game, such as "#! --room Kitchen"')
 
 
 def with_answers(script, printed):

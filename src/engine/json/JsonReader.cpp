@@ -69,9 +69,7 @@ class RecordReader : public JsonReader {
 std::string UnknownName(const Json& json, const EnumInfo& type) {
   std::vector<std::string_view> names;
   for (const EnumInfo::Value& known : type.values) names.push_back(known.name);
-  const std::string suggestion = Suggestion(json.text, names);
-  return Written(json) + " is no " + std::string(type.name) +
-         (suggestion.empty() ? "; there are " + Listed(names) : suggestion);
+  return Written(json) + " is no " + std::string(type.name) + SuggestionOrAll(json.text, names);
 }
 
 }  // namespace
@@ -216,4 +214,9 @@ std::string Listed(std::span<const std::string_view> names) {
 std::string Suggestion(std::string_view typed, std::span<const std::string_view> known) {
   const std::string_view nearest = Classes::NearestName(typed, known);
   return nearest.empty() ? "" : "; did you mean \"" + std::string(nearest) + "\"?";
+}
+
+std::string SuggestionOrAll(std::string_view typed, std::span<const std::string_view> known) {
+  const std::string suggestion = Suggestion(typed, known);
+  return suggestion.empty() ? "; there are " + Listed(known) : suggestion;
 }

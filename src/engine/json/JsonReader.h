@@ -31,4 +31,5 @@ class JsonReader {
 
 // "; did you mean "rest"?" when one of the known names is close to what was typed.
 std::string Suggestion(std::string_view typed, std::span<const std::string_view> known);
+std::string SuggestionOrAll(std::string_view typed, std::span<const std::string_view> known);
 std::string Listed(std::span<const std::string_view> names);  // "one, two, three"

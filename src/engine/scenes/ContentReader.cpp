@@ -132,7 +132,7 @@ void ContentReader::Make(const Json& json, SceneObject* object, const Scope& sco
       constexpr std::string_view kKnown[] = {"name",   "template",   "tag",      "layer",
                                              "static", "active",     "position", "angle",
                                              "scale",  "components", "children", "picture"};
-      Fail(item, "an object has no " + Quoted(what) + Suggestion(what, kKnown));
+      Fail(item, "an object has no " + Quoted(what) + SuggestionOrAll(what, kKnown));
     }
   }
   if (object->name.empty()) Fail(json, "an object needs a name");
@@ -232,7 +232,7 @@ Vector3 ContentReader::ReadScale(const Json& json, Vector3 scale) {
 int ContentReader::ReadLayer(const Json& json) {
   const int layer = json.kind == Json::Kind::Text ? Layers::Find(json.text) : Get(json, 0);
   if (layer >= 0 && layer < Layers::kCount) return layer;
-  Fail(json, "there is no such layer" + Suggestion(json.text, Layers::AllNames()));
+  Fail(json, "there is no such layer" + SuggestionOrAll(json.text, Layers::AllNames()));
 }
 
 const ClassInfo& ContentReader::AssetClass(const ContentFile& file) {
@@ -327,7 +327,9 @@ void ContentReader::ReadShortRecord(const Json& json, void* record, const ClassI
     for (std::size_t i = 0; i < json.items.size(); ++i) read(json.items[i], fields[i]);
     if (type.name == "Color" && json.items.size() == 3) static_cast<Color*>(record)->a = 1;
   } else {
-    Fail(json, "expected a " + std::string(type.SimpleName()));
+    std::vector<std::string_view> names;
+    for (const Field* field : fields) names.push_back(field->name);
+    Fail(json, "expected a " + std::string(type.SimpleName()) + ": [" + Listed(names) + "]");
   }
   if (type.afterDeserialize) type.afterDeserialize(record);
   if (const auto check = type.FindMethod("CheckWiring", {})) HandOver(json, check, record, nullptr);
@@ -464,7 +466,9 @@ WiredCall ContentReader::ReadCall(const Json& json) {
   if (mismatch) throw *mismatch;
   const std::string missing = found->Description() + " has no method " + Quoted(name);
   if (!std::ranges::count(known, name)) Fail(called, missing + Suggestion(name, known));
-  Fail(called, missing + " that takes " + std::to_string(values.size()) + " values");
+  const std::string hint =
+      isList ? "" : "; with its values it is a list of its own, [[" + Quoted(text) + ", ...]]";
+  Fail(called, missing + " that takes " + std::to_string(values.size()) + " values" + hint);
 }
 
 // Or a stand-in for one.
