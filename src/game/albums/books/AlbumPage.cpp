@@ -43,11 +43,13 @@ bool AlbumPage::ClaimReward() {
 }
 
 Task<> AlbumPage::WonReward() {
+  const Ref<NotificationPopupController> popups = NotificationPopupController::Instance();
+  if (popups) popups->bgFader->fadeImage->isTouchable = true;  // nobody leaves before it has been seen
   SoundManager::Play(Find<NewFeaturesManager>()->wonRewardSound, {.is3D = false});
   PageCompleted.Invoke();
   if (Glow) Glow->object->SetActive(true);
   co_await Delay(kBeforeRising);
-  if (const Ref<NotificationPopupController> popups = NotificationPopupController::Instance()) {
+  if (popups) {
     co_await popups->bgFader->Fade(true);
     popups->PopUI(transform);
     if (shineMove) co_await shineMove->StartMove();
