@@ -164,15 +164,19 @@ Routine AutoTestUI::TakePresent() {
     Print("No daily gift received!");
     co_return;
   }
-  // Whatever else tries to take the window away leaves it open, for a second present.
+  co_await Unpack(window);
+  const auto isCollected = [&] { return gifts->GiftIndex() >= 0; };
+  co_await Await(isCollected, "the present");
+  _hasPresent = isCollected();
+  Print("Collected daily gift!");
+}
+
+// Whatever else tries to take the window away leaves it open, for a second present.
+Routine AutoTestUI::Unpack(Ref<DailyGiftMenu> window) {
   const auto isAwake = [&] { return window->collectButton->GetImage()->isTouchable; };
   co_await Await(isAwake, "the button of the present");
   PointerEvent finger;
   finger.position = window->collectButton->transform->Position().XY();
   window->collectButton->OnPointerDown(finger);
   window->collectButton->OnPointerUp(finger);
-  const auto isCollected = [&] { return gifts->GiftIndex() >= 0; };
-  co_await Await(isCollected, "the present");
-  _hasPresent = isCollected();
-  Print("Collected daily gift!");
 }

@@ -11,6 +11,8 @@ namespace Framework::Core {
 class RoomNavigator;
 }
 
+class DailyGiftMenu;
+
 // Lets the game walk through the whole town by itself: twice into each room, once through the strip of
 // people, into a new beginning, and to a present. Whatever it does to the town stays.
 class AutoTestUI : public Component {
@@ -35,6 +37,7 @@ class AutoTestUI : public Component {
   Routine MeetPeople();
   Routine BeginAnew();
   Routine TakePresent();
+  Routine Unpack(Ref<DailyGiftMenu> window);
   template <class Condition>
   Routine Await(Condition hasHappened, const char* what);
 
