@@ -30,7 +30,13 @@ print parcel
 #> Station/floor/ledge/parcel -3.85,1.08 active
 print shuttleBus
 #> Station/shuttleBus -0.90,0.75 active
-carry tom 5,2
+carry emil "busSeat"
+wait 4
+print emil
+#> Station/shuttleBus/busSeat/emil 0.45,2.35 active
+print shuttleBus
+#> Station/shuttleBus -0.90,0.75 active
+carry emil 5,2
 wait 4
 print shuttleBus
 #> Station/shuttleBus 80.00,0.75 active

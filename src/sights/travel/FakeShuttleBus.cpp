@@ -31,14 +31,19 @@ void FakeShuttleBus::OnCreate() {
     point->OnItemSpawned += {this, &FakeShuttleBus::HandleItemSpawned};
   }
   for (Socket* seat : characterSockets) {
-    seat->onRemovedHandlerBase += {this, &FakeShuttleBus::CharacterSocket_onRemovedHandlerBase};
+    // Whoever got up may have made room for somebody else.
+    seat->onRemovedHandlerBase +=
+        {this, [this] { Invoke(&FakeShuttleBus::CharacterSocket_onRemovedHandlerBase, 0); }};
   }
 }
 
 void FakeShuttleBus::OnStart() {
-  if (alreadyComing) return BringInsideRoom();
-  EmptyBoot();  // it was about to
   isEmpty = IsTheBusEmpty();
+  const Room* room = CurrentRoom();
+  const float place = transform->Position().x;
+  const bool isAway = place < room->LeftLimit || place > room->RightLimit;
+  if (alreadyComing || (isAway && !isEmpty)) return BringInsideRoom();
+  EmptyBoot();              // it was about to
   readyToLeave = !isEmpty;  // as soon as the last one is out
   if (isEmpty) transform->SetPosition({FarAway(), destinationPosition.y});
 }
