@@ -101,6 +101,12 @@ void EventDelayer::OnEnable() {
   }
 }
 
+void EventDelayer::OnDisable() {
+  SaveModules();
+  if (object->IsActiveInHierarchy()) return;  // then the wait goes on
+  for (Module& module : modules) module._began.reset();
+}
+
 // An item that is sent back to where it belongs begins anew.
 void EventDelayer::OnStart() {
   if (auto* item = object->GetAbove<Draggable>()) item->onDestroyed += {this, &EventDelayer::StopAll};

@@ -37,7 +37,7 @@ class EventDelayer : public Component {
     friend EventDelayer;
     void SetToStoppedState();
     NotCopied<RoutineHandle> _counter;
-    // As startTime, which gets coarse after a day. None until it waits in this life.
+    // As startTime, which gets coarse after a day. None while no time passes.
     std::optional<double> _began;
   };
   std::vector<Module> modules;
@@ -50,7 +50,7 @@ class EventDelayer : public Component {
  private:
   void OnEnable() override;
   void OnStart() override;
-  void OnDisable() override { SaveModules(); }
+  void OnDisable() override;
 
   void Begin(int index, float delay);
   void Count(int index, float passedTime);

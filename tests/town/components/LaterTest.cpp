@@ -37,6 +37,7 @@ TEST_F(LaterTest, AWaitIsCountedOnce) {
   delayer->SetEnabled(true);
   delayer->object->SetActive(false);
   room.Wait(5);
+  delayer->modules[0].OnBeforeSerialize();
   delayer->object->SetActive(true);
   room.Wait(0.8f);
   EXPECT_TRUE(lamp->IsActive()) << "time stands still while it is hidden";
