@@ -2,6 +2,7 @@
 
 #include <cmath>
 #include <cstdio>
+#include <filesystem>
 #include <stdexcept>
 
 #include "backstage/Rooms.h"
@@ -10,6 +11,7 @@
 #include "engine/maths/Color.h"
 #include "engine/objects/DataAsset.h"
 #include "engine/objects/Ref.h"
+#include "engine/scenes/Resources.h"
 #include "engine/text/TextMesh.h"
 #include "framework/rooms/Room.h"
 
@@ -116,8 +118,14 @@ std::string Written(const void* value, const ValueType& type) {
 
 std::string PathOf(const SceneObject* object) {
   std::string path = object->name;
-  for (const Transform* at = object->transform->Parent(); at; at = at->Parent()) {
-    path = at->object->name + "/" + path;
+  const SceneObject* top = object;
+  while (const Transform* above = top->transform->Parent()) {
+    top = above->object;
+    path = top->name + "/" + path;
+  }
+  if (!object->scene) {  // it is, or belongs to, a template
+    std::filesystem::path file = Resources::PathOf(top);
+    return file.empty() ? path : file.replace_extension().string() + path.substr(top->name.size());
   }
   // A room that was saved has scenes with names of their own.
   const auto* room = PlayedRoom();

@@ -101,6 +101,8 @@ print gumball1
 
 # A bun, something on it and a top make a burger, also when the child was away in between.
 look burgerBoard
+print bun ConstantSimpleSpawner.item
+#> templates/diner/bunBottom
 carry bun burgerBoard
 wait 1
 #! --room Diner
