@@ -31,14 +31,9 @@ class RUNTIME Interogation {
   // Without predicates the answer is false for "any" and true for "all".
   bool AnyTrue(T... value) const { return Any(true, value...); }
   bool AnyFalse(T... value) const { return Any(false, value...); }
+  bool AnyFalse(T... value, const Object*& who) const { return Any(false, value..., &who); }  // the first one
   bool AllTrue(T... value) const { return !Any(false, value...); }
   bool AllFalse(T... value) const { return !Any(true, value...); }
-  // The first that says no, for messages. nullptr when nobody does.
-  const Object* WhoRefuses(T... value) const {
-    const Object* who = nullptr;
-    Any(false, value..., &who);
-    return who;
-  }
 
  private:
   bool Any(bool wanted, T&... value, const Object** who = nullptr) const {

@@ -63,17 +63,19 @@ bool DraggableSocketHandler::OnlyHoverAndDontReceive(Socket* socket) {
   return data && data->hoverOnly;
 }
 
-bool DraggableSocketHandler::ShouldBeReceivedBySocket(Socket* socket, ZoneEventData* zone,
-                                                      DraggableEventData* event) {
-  if (!Fits(socket)) return false;
+Refusal DraggableSocketHandler::WhyNotInto(Socket* socket, ZoneEventData* zone, DraggableEventData* event) {
+  if (!Fits(socket)) return {"they have no tag in common"};
   // The effects are those of the first kind, even when it is disabled.
   const SocketHandlerTagData& data = *GetTagData(socket);
   if (const auto wantsFull = data.GetEffectValue(Effect::IgnoreDetection);
       wantsFull && wantsFull->x != 0.5f) {
-    if (socket->IsFull() != (wantsFull->x > 0.5f)) return false;
+    const bool isFull = socket->IsFull();
+    if (isFull != (wantsFull->x > 0.5f)) return {isFull ? "it wants one with room" : "it wants a full one"};
   }
-  if (zone && !IsPlacedFor(socket, *zone, data)) return false;
-  return shouldBeReceivedBySocket.AllTrue(socket, zone, event);
+  if (zone && !IsPlacedFor(socket, *zone, data)) return {"it is not in the right place"};
+  const Object* who = nullptr;
+  if (shouldBeReceivedBySocket.AnyFalse(socket, zone, event, who)) return {"refuses", who};
+  return {};
 }
 
 // Whether it was dropped in the right place.

@@ -39,7 +39,7 @@ class DraggableSocketHandler : public SocketHandlerBase {
   void ReCheckIfCanReceiveInCurrentSocket();  // something about the item has changed
 
   bool OnlyHoverAndDontReceive(Socket* socket) override;
-  bool ShouldBeReceivedBySocket(Socket* socket, ZoneEventData* zone, DraggableEventData* event) override;
+  Refusal WhyNotInto(Socket* socket, ZoneEventData* zone, DraggableEventData* event) override;
   void ReceivedBySocket(Socket* socket, ZoneEventData* zone, const ReceiveData& data) override;
   void RemovingFromSocket() override;
   void RemovedFromSocket(Socket* socket, bool setNullParent) override;

@@ -38,14 +38,24 @@ const ConditionWords<Socket> socketWords{
 
 // --- putting in ---
 
-bool Socket::CanReceive(SocketHandlerBase* handler, ZoneEventData* zoneEventData,
-                        DraggableEventData* draggableEventData) {
-  if (!IsEnabled() || !object->IsActiveInHierarchy() || !handler->IsEnabled()) return false;
-  if (handler->InSocket() || transform->IsBelow(handler->transform)) return false;
-  if (!HasRoom()) return false;
-  if (!colliders.empty() && zoneEventData && !IsOverColliders(*zoneEventData)) return false;
-  if (shouldReceiveSocketHandler.AnyFalse(handler, zoneEventData, draggableEventData)) return false;
-  return handler->ShouldBeReceivedBySocket(this, zoneEventData, draggableEventData);
+Refusal Socket::WhyNot(SocketHandlerBase* handler, ZoneEventData* zoneEventData,
+                       DraggableEventData* draggableEventData) {
+  if (!IsActiveAndEnabled() || !handler->IsEnabled()) return {"it is switched off"};
+  if (handler->InSocket()) return {"has it", handler->CurrentSocket};
+  if (transform->IsBelow(handler->transform)) return {"the place belongs to it"};
+  if (!HasRoom()) return {"there is no room"};
+  if (!colliders.empty() && zoneEventData && !IsOverColliders(*zoneEventData)) {
+    return {"it is not in the right place"};
+  }
+  const Object* who = nullptr;
+  if (shouldReceiveSocketHandler.AnyFalse(handler, zoneEventData, draggableEventData, who)) {
+    return {"refuses", who};
+  }
+  return handler->WhyNotInto(this, zoneEventData, draggableEventData);
+}
+
+void Socket::Refuse(SocketHandlerBase* handler, const Refusal& why) const {
+  Debug::LogCat(Name(), " does not take ", handler->Name(), ": ", why.Text());
 }
 
 bool Socket::HasRoom() {
@@ -65,35 +75,16 @@ bool Socket::TryToReceive(SocketHandlerBase* handler, ZoneEventData* zoneEventDa
   if (!handler || !IsEnabled() || !object->IsActiveInHierarchy()) return false;
   onBeforeRecevingTry(this, handler);
   handler->onBeforeRecevingTry(this);
-  const bool isReceived =
-      CanReceive(handler, zoneEventData, draggableEventData) && !handler->OnlyHoverAndDontReceive(this);
-  if (isReceived) {
-    Receive(handler, zoneEventData, receivingSetting);
+  Refusal why = WhyNot(handler, zoneEventData, draggableEventData);
+  if (!why && handler->OnlyHoverAndDontReceive(this)) why = {"their tag is hoverOnly"};
+  if (why) {
+    Refuse(handler, why);
   } else {
-    SayWhyNot(handler, zoneEventData, draggableEventData);
+    Receive(handler, zoneEventData, receivingSetting);
   }
   onAfterRecevingTry(this, handler);
   handler->onAfterRecevingTry(this);
-  return isReceived;
-}
-
-void Socket::SayWhyNot(SocketHandlerBase* handler, ZoneEventData* zoneEventData,
-                       DraggableEventData* draggableEventData) {
-  Debug::LogCat(Name(), " does not take ", handler->Name(), ": ",
-                WhyNot(handler, zoneEventData, draggableEventData));
-}
-
-// Any component can refuse, and under a finger all of them feel the same.
-std::string Socket::WhyNot(SocketHandlerBase* handler, ZoneEventData* zoneEventData,
-                           DraggableEventData* draggableEventData) {
-  if (!handler->IsEnabled()) return "it is switched off";
-  if (handler->InSocket()) return "it is in " + std::string(handler->CurrentSocket->Name());
-  if (!HasRoom()) return "there is no room";
-  const Object* who = shouldReceiveSocketHandler.WhoRefuses(handler, zoneEventData, draggableEventData);
-  if (!who && !handler->Fits(this)) return "they have no tag in common";
-  if (!who && handler->OnlyHoverAndDontReceive(this)) return "their tag is hoverOnly";
-  if (!who) who = handler->shouldBeReceivedBySocket.WhoRefuses(this, zoneEventData, draggableEventData);
-  return who ? LogContext(who).text + " refuses" : "it is not in the right place";
+  return !why;
 }
 
 void Socket::Receive(SocketHandlerBase* handler, ZoneEventData* zoneEventData,

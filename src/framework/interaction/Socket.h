@@ -1,5 +1,6 @@
 #pragma once
 
+#include "framework/interaction/Refusal.h"
 #include "framework/interaction/SocketBase.h"
 
 namespace Framework::Core {
@@ -12,8 +13,14 @@ class NAMED("Sockets.Socket") Socket : public SocketBase {
  public:
   // --- putting in ---
 
+  // Any component can refuse, and under a finger all of them feel the same: the log tells who it was.
+  Refusal WhyNot(SocketHandlerBase* handler, ZoneEventData* zoneEventData,
+                 DraggableEventData* draggableEventData);
+  void Refuse(SocketHandlerBase* handler, const Refusal& why) const;
   bool CanReceive(SocketHandlerBase* handler, ZoneEventData* zoneEventData = nullptr,
-                  DraggableEventData* draggableEventData = nullptr);
+                  DraggableEventData* draggableEventData = nullptr) {
+    return !WhyNot(handler, zoneEventData, draggableEventData);
+  }
   bool TryToReceive(SocketHandlerBase* handler, ZoneEventData* zoneEventData = nullptr,
                     DraggableEventData* draggableEventData = nullptr,
                     const ReceivingSetting& receivingSetting = {});
@@ -21,10 +28,6 @@ class NAMED("Sockets.Socket") Socket : public SocketBase {
                     DraggableEventData* draggableEventData, const ReceivingSetting& receivingSetting = {});
   bool TryToReceive(SceneObject* sceneObject) { return TryToReceive(sceneObject, nullptr, nullptr); }
   bool TryToReceive(Transform* t) { return t && TryToReceive(t->object); }
-
-  // Writes into the log why it does not take it.
-  void SayWhyNot(SocketHandlerBase* handler, ZoneEventData* zoneEventData,
-                 DraggableEventData* draggableEventData);
 
   bool CanHold(SceneObject* sceneObject) override;
   bool IsHoldingMe(SceneObject* sceneObject) override;
@@ -67,8 +70,6 @@ class NAMED("Sockets.Socket") Socket : public SocketBase {
   bool IsHovering(const SocketHandlerBase* handler) const;
 
   bool HasRoom();
-  std::string WhyNot(SocketHandlerBase* handler, ZoneEventData* zoneEventData,
-                     DraggableEventData* draggableEventData);
   bool IsOverColliders(const ZoneEventData& zoneEventData) const;
   void Receive(SocketHandlerBase* handler, ZoneEventData* zoneEventData, const ReceivingSetting& setting);
   void Remove(SocketHandlerBase* handler, bool drop);

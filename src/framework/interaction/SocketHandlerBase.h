@@ -6,6 +6,7 @@
 #include "engine/objects/Event.h"
 #include "framework/events/FrameworkEvent.h"
 #include "framework/events/Interogation.h"
+#include "framework/interaction/Refusal.h"
 #include "framework/interaction/SocketHandlerTagData.h"
 
 namespace Framework::Core {
@@ -71,7 +72,10 @@ class SocketHandlerBase : public Component {
   // --- what sockets ask and tell ---
 
   virtual bool OnlyHoverAndDontReceive(Socket* socket) = 0;
-  virtual bool ShouldBeReceivedBySocket(Socket* socket, ZoneEventData* zone, DraggableEventData* event) = 0;
+  virtual Refusal WhyNotInto(Socket* socket, ZoneEventData* zone, DraggableEventData* event) = 0;
+  bool ShouldBeReceivedBySocket(Socket* socket, ZoneEventData* zone, DraggableEventData* event) {
+    return !WhyNotInto(socket, zone, event);
+  }
   bool ShouldBeRemovedFromSocket(Socket* socket) const { return shouldBeRemovedFromSocket.AllTrue(socket); }
 
   void ReceivingBySocket(Socket* socket);

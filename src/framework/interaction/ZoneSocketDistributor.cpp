@@ -13,8 +13,9 @@ constexpr float kFarthest = 100;  // world units
 
 // Who refuses it at once hears of no attempt.
 bool Offer(Socket* socket, SocketHandlerBase* handler, ZoneEventData* zone, DraggableEventData* event) {
-  if (socket->CanReceive(handler, zone, event)) return socket->TryToReceive(handler, zone, event);
-  socket->SayWhyNot(handler, zone, event);
+  const Refusal why = socket->WhyNot(handler, zone, event);
+  if (!why) return socket->TryToReceive(handler, zone, event);
+  socket->Refuse(handler, why);
   return false;
 }
 

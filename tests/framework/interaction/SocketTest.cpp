@@ -84,11 +84,11 @@ TEST_F(Sockets, TakeOnlyWhatFits) {
        [&] { handler->SetActiveTagData(game.Kind("mat"), true); }},
       {"their tag is hoverOnly", [&] { handler->tagData.front().hoverOnly = true; },
        [&] { handler->tagData.front().hoverOnly = false; }},
-      {"it is in elsewhere", [&] { elsewhere->HoldMe(plate->object); },
+      {"elsewhere (Socket) has it", [&] { elsewhere->HoldMe(plate->object); },
        [&] { handler->DiscardFromCurrentSocket(false); }},
       {"plate (Draggable) refuses", [&] { handler->shouldBeReceivedBySocket += veto; },
        [&] { handler->shouldBeReceivedBySocket -= veto; }},
-      {"it is not in the right place", [&] { mat->transform->SetParent(plate->transform); },
+      {"the place belongs to it", [&] { mat->transform->SetParent(plate->transform); },
        [&] { mat->transform->SetParent(nullptr); }},
   };
   EXPECT_TRUE(mat->CanHold(plate->object));
