@@ -5,6 +5,8 @@
 #include "framework/utility/Debug.h"
 #include "framework/utility/ListExtensions.h"
 #include "game/albums/books/AlbumManager.h"
+#include "game/albums/books/CardPurchase.h"
+#include "game/progress/screens/UIRewardScreen.h"
 #include "game/progress/screens/UIScreenController.h"
 
 namespace {
@@ -17,6 +19,26 @@ constexpr float kPageFlip = 0.5f, kBeforeFlip = 0.1f, kBetweenFlips = 0.75f;
 constexpr float kLandingSize = 1.2f;
 
 }  // namespace
+
+void AlbumController::FillReferences() {
+  if (!_albumManager) _albumManager = object->GetAbove<AlbumManager>(Inactive::Include);
+  if (!screenController) screenController = object->GetAbove<UIScreenController>(Inactive::Include);
+  if (screenController) {
+    const SceneObject* screens = screenController->object;
+    if (!cardPurchase) cardPurchase = screens->GetBelow<CardPurchase>(Inactive::Include);
+    if (!rewardScreen) rewardScreen = screens->GetBelow<UIRewardScreen>(Inactive::Include);
+  }
+  if (!openBook) return;
+  if (!autoFlip) autoFlip = openBook->GetBelow<PageCurlAutoFlip>(Inactive::Include);
+  if (pages.empty()) pages = AllBelow<AlbumPage>(openBook);
+  if (!previousPageButton) previousPageButton = BookButton("previousPage");
+  if (!nextPageButton) nextPageButton = BookButton("nextPage");
+}
+
+Button* AlbumController::BookButton(const char* name) const {
+  const Transform* child = openBook->transform->FindChild(name);
+  return child ? child->object->Get<Button>() : nullptr;
+}
 
 void AlbumController::Init() {
   auto* features = Find<NewFeaturesManager>();
@@ -32,6 +54,8 @@ void AlbumController::Init() {
   for (const AlbumPage* page : pages) page->ShowCheckMark();
   previousPageButton->onClick += {this, &AlbumController::PreviousPage};
   nextPageButton->onClick += {this, &AlbumController::NextPage};
+  if (Button* close = BookButton("closeBook"))
+    close->onClick += {this, &AlbumController::TransitionCloseBook};
   progressBar->SetProgressBar(Percent());
   UpdateAlbumInteractibility();
 }

@@ -35,6 +35,8 @@ class AlbumController : public Component {
   Ref<AudioClip> placeStickerSound, takeStickerSound, showCardPurchaseSound;
   int albumPageOffset = 0;  // how many pages the albums before it have
 
+  // In content an album finds its place among the others, and the parts of its open book, by itself.
+  void FillReferences();
   void Init();  // by the manager, before anything of it is seen
   void UpdateAlbumInteractibility() const;
 
@@ -52,6 +54,7 @@ class AlbumController : public Component {
   Task<> OpenPageWithSticker(Ref<StickerPlace> place);  // glows there as long as the sticker is held
 
  private:
+  Button* BookButton(const char* name) const;
   void OpenBook();
   void EndClosing();
   void ClaimAlbumReward();

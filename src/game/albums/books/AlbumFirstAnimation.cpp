@@ -3,6 +3,12 @@
 #include "engine/device/Settings.h"
 #include "engine/objects/NamedCopy.h"
 
+void AlbumFirstAnimation::FillReferences() {
+  if (!albumController) albumController = Get<AlbumController>();
+  if (!albumManager) albumManager = object->GetAbove<AlbumManager>(Inactive::Include);
+  if (!scrollSnapController) scrollSnapController = object->GetAbove<ScrollSnapController>(Inactive::Include);
+}
+
 void AlbumFirstAnimation::OnCreate() {
   if (albumManager) albumManager->OnAlbumsShown += {this, &AlbumFirstAnimation::ScrollToActivAlbum};
 }

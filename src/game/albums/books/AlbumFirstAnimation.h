@@ -16,6 +16,8 @@ class AlbumFirstAnimation : public Component {
   Ref<SceneObject> albumRevealTemplate;  // seen when it opens, beside the next one
   Ref<Transform> albumRevealParent;
 
+  void FillReferences();
+
  private:
   void OnCreate() override;
   void ScrollToActivAlbum();

@@ -21,6 +21,19 @@ constexpr float kClaimRewardDelay = 3;
 
 }  // namespace
 
+void AlbumManager::FillReferences() {
+  if (!albums.empty()) return;
+  albums = AllBelow<AlbumController>(object);
+  int pages = 0;
+  for (std::size_t i = 0; i < albums.size(); ++i) {
+    AlbumController* album = albums[i];
+    album->FillReferences();
+    album->scrollPosition = float(i) / float(albums.size());
+    album->albumPageOffset = pages;
+    pages += int(album->pages.size());
+  }
+}
+
 void AlbumManager::SetUp() {
   if (std::exchange(_isSetUp, true)) return;
   auto* features = Find<NewFeaturesManager>();

@@ -20,6 +20,8 @@ class AlbumManager : public AlbumManagerBase {
 
   Event<> OnAlbumsShown;  // the child sees which of them are open
 
+  void FillReferences();  // the albums below, side by side, one page after the other
+
   // Before anything of the albums is seen, or packs are opened. The second time it does nothing.
   void SetUp();
   void Show();  // whenever their screen comes

@@ -11,6 +11,10 @@ constexpr int kBeforeRising = 500, kShining = 3000;  // milliseconds
 
 }  // namespace
 
+void AlbumPage::FillReferences() {
+  if (stickerPlaces.empty()) stickerPlaces = AllBelow<StickerPlace>(object);
+}
+
 void AlbumPage::Init(AlbumController* book, int index) {
   _book = book;
   localPageIndex = index;

@@ -23,6 +23,7 @@ class AlbumPage : public Component {
   std::vector<Ref<OrvelPassRewardData>> rewards;
   FrameworkEvent PageCompleted;
 
+  void FillReferences();  // its places are those below
   void Init(AlbumController* book, int index);
   AlbumController* Book() const { return _book; }
   bool IsPageFinished() const;

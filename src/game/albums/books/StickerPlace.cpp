@@ -14,6 +14,12 @@ constexpr float kGlow = 0.7f;                    // how opaque it gets
 
 }  // namespace
 
+void StickerPlace::FillReferences() {
+  const Transform* shadow = transform->FindChild("shadow");
+  auto* image = shadow ? shadow->object->Get<Image>() : nullptr;
+  if (image && cardElementData) image->sprite = cardElementData->stickerSprite;
+}
+
 void StickerPlace::Init(AlbumPage* page) {
   _page = page;
   if (!cardElementData) return;

@@ -8,6 +8,14 @@
 
 class AlbumPage;
 
+// In content the parts of an album stand below it.
+template <class T>
+std::vector<Ref<T>> AllBelow(const SceneObject* object) {
+  std::vector<T*> found;
+  object->GetAllBelow(found, Inactive::Include);
+  return {found.begin(), found.end()};
+}
+
 // Where a sticker belongs. A tap tells how to get it there.
 class StickerPlace : public Component, public IPointerClick {
  public:
@@ -16,6 +24,7 @@ class StickerPlace : public Component, public IPointerClick {
   bool hasSticker = false;
   FrameworkEvent stickerPlaced;
 
+  void FillReferences();       // its shadow has the shape of its sticker
   void Init(AlbumPage* page);  // by the page, before anything else is asked of it
   AlbumPage* Page() const { return _page; }
 
