@@ -5,9 +5,9 @@ wait 1
 tap albumButton
 wait 4
 print townAlbum
-#> AlbumRoomScenery/progress/albumScreen/content/row/albums/townAlbum 960.00,358.00 active
+#> AlbumRoomScenery/progress/albumScreen/content/row/albums/townAlbum 960.00,357.98 active
 print gardenAlbum/lock
-#> AlbumRoomScenery/progress/albumScreen/content/row/albums/gardenAlbum/lock 1580.00,570.82 active
+#> AlbumRoomScenery/progress/albumScreen/content/row/albums/gardenAlbum/lock 1580.00,570.80 active
 print packsButton/mark
 #> AlbumRoomScenery/progress/albumScreen/content/packsButton/mark 1852.00,156.00 active
 tap packsButton
@@ -159,7 +159,7 @@ kill
 tap albumButton
 wait 7.5
 print gardenAlbum/lock
-#> AlbumRoomScenery/progress/albumScreen/content/row/albums/gardenAlbum/lock 1580.00,570.82 active
+#> AlbumRoomScenery/progress/albumScreen/content/row/albums/gardenAlbum/lock 1580.00,570.80 active
 print prizeCard/prize Image.sprite
 #> icon_rug_rainbow
 tap prizeCard/ok
@@ -169,7 +169,7 @@ print prizeScreen/prize/icon Image.sprite
 tap albumsButton
 wait 2
 print gardenAlbum/unlock
-#> AlbumRoomScenery/progress/albumScreen/content/row/albums/gardenAlbum/unlock 967.42,624.02 active
+#> AlbumRoomScenery/progress/albumScreen/content/row/albums/gardenAlbum/unlock 967.42,624.00 active
 wait 3
 print gardenAlbum/unlock
 #> there is no gardenAlbum/unlock
@@ -192,7 +192,7 @@ wait 4
 print gardenAlbum/lock
 #> there is no gardenAlbum/lock
 print gardenAlbum
-#> AlbumRoomScenery/progress/albumScreen/content/row/albums/gardenAlbum 960.01,358.00 active
+#> AlbumRoomScenery/progress/albumScreen/content/row/albums/gardenAlbum 960.01,357.98 active
 tap packsButton
 wait 2
 print pack1 Image.sprite

@@ -31,6 +31,7 @@ void AlbumManager::FillReferences() {
     album->scrollPosition = float(i) / float(albums.size());
     album->albumPageOffset = pages;
     pages += int(album->pages.size());
+    if (scrollSnapController) scrollSnapController->elements.push_back(album->transform);
   }
 }
 

@@ -11,12 +11,6 @@ constexpr float kSmall = 0.8f;  // of the size
 
 }  // namespace
 
-void ScrollSnapController::FillReferences() {
-  if (!ScrollRect) ScrollRect = Get<ScrollViewControl>();
-  if (!elements.empty() || !ScrollRect || !ScrollRect->content) return;
-  for (Transform* child : ScrollRect->content->Children()) elements.push_back(child);
-}
-
 void ScrollSnapController::OnUpdate() {
   if (elements.empty() || !ScrollRect) return;
   const float shown = ScrollRect->NormalizedPosition().x, count = float(elements.size());

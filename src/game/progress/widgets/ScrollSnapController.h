@@ -9,8 +9,6 @@ class ScrollSnapController : public Component {
   Ref<ScrollViewControl> ScrollRect;
   float scrollPosition = 0;  // where it goes, 0..1; page i of n stands at i / n
 
-  void FillReferences();  // what the view beside it scrolls
-
  private:
   void OnUpdate() override;
 };
