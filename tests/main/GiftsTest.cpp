@@ -189,7 +189,11 @@ TEST_F(GiftsTest, TheBookGetsAPictureADay) {
     game.Resume();
     game.Wait(6);
   };
+  GoTo(game, "FruitGame");
   game.Wait(20);
+  EXPECT_EQ(pictures(), 0) << "it would fly behind the game";
+  GoTo(game, "Playroom");
+  game.Wait(10);
   EXPECT_EQ(pictures(), 1);
   comeBack();
   game.Restart();

@@ -9,6 +9,11 @@ print moon
 print lampPost/shine
 #> Town/lampPost/shine 0.35,5.54 active
 quit
+#! --room Playground
+wait 5
+print mailbox SpriteRenderer.color
+#> #5a6aa6
+quit
 #! --room Diner
 print lamp1/bulb/glow
 #> DinerScenery/lamp1/bulb/glow 2.00,8.80 active
