@@ -145,3 +145,14 @@ carry nozzle 66,1.9
 wait 1
 print nozzle
 #> Laundry/floor/nozzle 66.00,1.90 active
+
+#! --room Laundry
+
+# The washing machine opens for clothes that are held before it.
+press 0 pullover
+move 0 washerDrum 0.6
+wait 0.3
+release 0
+wait 1
+print pullover
+#> Laundry/washerDrum/pullover 6.20,4.20 inactive

@@ -104,6 +104,12 @@ void WashingMachine::ShutDoor() {
   socket->zone->zoneCollider->SetEnabled(false);
 }
 
+void WashingMachine::Welcome(Transform* thing) {
+  auto* item = thing ? thing->Get<SocketHandlerBase>() : nullptr;
+  const bool isBusy = _isWashing || IsInvoking(&WashingMachine::Wash);
+  if (item && Takes(item) && !_isOpen && !isBusy) _body.Door()->Execute();
+}
+
 void WashingMachine::PressButton() {
   _body.Lock(true);
   if (_isOpen) _body.Door()->Revert();

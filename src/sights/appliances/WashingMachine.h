@@ -22,6 +22,8 @@ class WashingMachine : public Component {
   Ref<Sprite> onSprite, offSprite;                  // of the lamp
   Ref<ActionBaseAnimator> washingClothesAnimation;  // seen while clothes are washed
 
+  void Welcome(Transform* thing);  // opens the door for clothes that are held before it
+
  private:
   void OnStart() override;
   bool FindBody();
