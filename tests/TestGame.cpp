@@ -34,6 +34,7 @@ namespace {
 constexpr float kWaySeconds = 0.5f, kAimSeconds = 0.2f;  // of a finger that carries something
 constexpr int kStillFrames = 6;                          // after which a thing lies
 constexpr float kNearMiddle = 30;                        // pixels
+constexpr int kMostPulls = 40;                           // along the longest room, and more
 constexpr float kWidestPull = 0.75f;                     // in widths of the screen
 constexpr int kPullFrames = 30;
 constexpr float kLongestPlay = 3600, kLastMinute = 60;  // seconds that are waited for
@@ -350,7 +351,8 @@ void TestGame::Look(const Spot& spot) {
     return float(Screen::Width()) / 2 - Camera::Main()->WorldToScreen(point).x;
   };
   float way = wayToMiddle(), before = 0;
-  while (std::abs(way) > kNearMiddle && std::abs(way - before) > 1) {
+  for (int pulls = 0; std::abs(way) > kNearMiddle && std::abs(way - before) > 1; ++pulls) {
+    if (pulls == kMostPulls) throw std::runtime_error("the room does not come to rest there");
     before = way;
     PullRoom(way);
     way = wayToMiddle();

@@ -78,7 +78,9 @@ void WashingMachine::Receive(SocketHandlerBase* item) {
   UpdateTakeOut();
 }
 
+// The body goes first when the room closes.
 void WashingMachine::Remove(SocketHandlerBase*) {
+  if (!_body.Door()) return;
   if (_cloths.TakeLast() && !colorsClothesFromMachine.empty()) colorsClothesFromMachine.pop_back();
   UpdateTakeOut();
 }
@@ -106,8 +108,9 @@ void WashingMachine::ShutDoor() {
 
 void WashingMachine::Welcome(Transform* thing) {
   auto* item = thing ? thing->Get<SocketHandlerBase>() : nullptr;
+  ActionSpriteAnimator* door = _body.Door();
   const bool isBusy = _isWashing || IsInvoking(&WashingMachine::Wash);
-  if (item && Takes(item) && !_isOpen && !isBusy) _body.Door()->Execute();
+  if (item && door && Takes(item) && !_isOpen && !isBusy) door->Execute();
 }
 
 void WashingMachine::PressButton() {
