@@ -191,8 +191,10 @@ void Driver::Do(const std::string& command, std::istream& words) {
 
 // As if the room had been furnished with it.
 void Driver::Put(const std::string& name, Vector2 place) {
-  SceneObject* thing = Copy(Resources::Load<SceneObject>(name), place, Quaternion::kIdentity);
-  thing->name = name;
+  const auto* original = Resources::Load<SceneObject>(name);
+  if (!original) throw std::runtime_error("no template is called " + name);
+  SceneObject* thing = Copy(original, place, Quaternion::kIdentity);
+  thing->name = name.substr(name.rfind('/') + 1);
   Scenes::Move(thing, PlayedRoom()->SaveScene());
   _game.Step();
 }
