@@ -6,7 +6,7 @@
 void CheatButton::SetupButton(CardElementData* card) {
   object->GetBelow<Text>()->text = card->name;
   const auto give = [card = Ref<CardElementData>(card)] {
-    Find<NewFeaturesManager>()->GetExactCard(card, true);
+    Find<NewFeaturesManager>()->cards.GetExactCard(card, true);
   };
   Get<Button>()->onClick += {this, give};
 }

@@ -42,9 +42,9 @@ Button* AlbumController::BookButton(const char* name) const {
 
 void AlbumController::Init() {
   auto* features = Find<NewFeaturesManager>();
-  features->SortCards(cardElementsHolder, albumIdentifier);
+  features->cards.SortCards(cardElementsHolder, albumIdentifier);
   AddPlaces();
-  for (const CardElementData* card : features->GetPlacedCards(cardElementsHolder)) {
+  for (const CardElementData* card : features->cards.GetPlacedCards(cardElementsHolder)) {
     if (StickerPlace* place = PlaceOf(card)) {
       place->ActivateBoughtSticker();
     } else {
@@ -82,10 +82,11 @@ StickerPlace* AlbumController::PlaceOf(const CardElementData* card) const {
 // --- how far the player is ---
 
 States AlbumController::State() const {
-  return Find<NewFeaturesManager>()->AlbumState(_albumManager->albumDataHolder, albumIdentifier->index);
+  return Find<NewFeaturesManager>()->cards.AlbumState(_albumManager->albumDataHolder, albumIdentifier->index);
 }
 void AlbumController::SetState(States state) {
-  Find<NewFeaturesManager>()->SetAlbumState(_albumManager->albumDataHolder, albumIdentifier->index, state);
+  Find<NewFeaturesManager>()->cards.SetAlbumState(_albumManager->albumDataHolder, albumIdentifier->index,
+                                                  state);
 }
 
 float AlbumController::Percent() const {

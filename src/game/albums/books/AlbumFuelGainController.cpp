@@ -4,5 +4,5 @@
 
 void AlbumFuelGainController::OnCreate() {
   auto* features = Find<NewFeaturesManager>();
-  if (features) features->OnStickerPlaced += {uIGainRewards.Get(), &UIGainRewards::StartFlying};
+  if (features) features->cards.OnStickerPlaced += {uIGainRewards.Get(), &UIGainRewards::StartFlying};
 }

@@ -38,9 +38,9 @@ void AlbumManager::FillReferences() {
 void AlbumManager::SetUp() {
   if (std::exchange(_isSetUp, true)) return;
   auto* features = Find<NewFeaturesManager>();
-  features->OnStickerPlaced += {this, &AlbumManager::NewFeatureManager_OnStickerPlaced};
-  features->OnStickerDragStart += {this, &AlbumManager::NewFeatureManager_OnStickerDragStart};
-  features->OnStickerDragStop += {this, &AlbumManager::NewFeatureManager_OnStickerDragStop};
+  features->cards.OnStickerPlaced += {this, &AlbumManager::NewFeatureManager_OnStickerPlaced};
+  features->cards.OnStickerDragStart += {this, &AlbumManager::NewFeatureManager_OnStickerDragStart};
+  features->cards.OnStickerDragStop += {this, &AlbumManager::NewFeatureManager_OnStickerDragStop};
   uIGainRewards->Settings(kFuelIcons, kBetweenIcons, kIconFlight);
   for (AlbumController* album : albums) album->Init();
   ActivateNextAlbum();

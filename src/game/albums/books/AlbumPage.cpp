@@ -40,7 +40,7 @@ void AlbumPage::ShowRewards() {
 }
 
 bool AlbumPage::ClaimReward() {
-  if (!IsPageFinished() || Find<NewFeaturesManager>()->IsPageClaimed(globalPageIndex)) return false;
+  if (!IsPageFinished() || Find<NewFeaturesManager>()->cards.IsPageClaimed(globalPageIndex)) return false;
   Report(_analytics, "page_completed");
   _book->_albumManager->Claim(rewards, "pageReward");
   return true;

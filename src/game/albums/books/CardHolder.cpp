@@ -3,7 +3,7 @@
 #include "game/progress/rewards/NewFeaturesManager.h"
 
 void CardHolder::ShowUnUsedCards() {
-  const std::vector<CardElementData*> cards = Find<NewFeaturesManager>()->GetUnUsedCards();
+  const std::vector<CardElementData*> cards = Find<NewFeaturesManager>()->cards.GetUnUsedCards();
   transform->Child(0)->object->SetActive(!cards.empty());
   if (cards.empty()) return;
   for (std::size_t i = 0; i < cardPlaces.size(); ++i) {

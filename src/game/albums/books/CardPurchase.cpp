@@ -42,7 +42,7 @@ Task<> CardPurchase::Show(Ref<StickerPlace> place) {
 }
 
 void CardPurchase::ShowButtons(const CardElementData* card) const {
-  const bool isInInventory = std::ranges::count(Find<NewFeaturesManager>()->GetUnUsedCards(), card);
+  const bool isInInventory = std::ranges::count(Find<NewFeaturesManager>()->cards.GetUnUsedCards(), card);
   const bool isAffordable = IsAffordable(card);
   placeCardButton->object->SetActive(isInInventory);
   placeCardButton->interactable = true;
@@ -70,11 +70,11 @@ void CardPurchase::BuyCard() {
   Find<CurrencyManager>()->AddStars(-PriceOf(card), true);
   ReportSpent(_analytics, Currency::Star, PriceOf(card), "sticker_bought");
   _place->Page()->Report(_analytics, "sticker_purchased");
-  Find<NewFeaturesManager>()->CardBought(card);
+  Find<NewFeaturesManager>()->cards.CardBought(card);
   Hide();
 }
 
 void CardPurchase::PlaceCard() {
-  Find<NewFeaturesManager>()->CardUsed(_place->cardElementData);
+  Find<NewFeaturesManager>()->cards.CardUsed(_place->cardElementData);
   Hide();
 }

@@ -30,7 +30,7 @@ void StickerDrag::OnPointerDown(const PointerEvent& event) {
   Tweens::Kill(transform);
   Tweens::Scale(transform, kPickedUpSize, kPickingUp)->SetEase(Ease::OutElastic);
   Get<Image>()->isTouchable = false;  // the finger feels what lies below
-  Find<NewFeaturesManager>()->StickerStartedDragging(cardElementData);
+  Find<NewFeaturesManager>()->cards.StickerStartedDragging(cardElementData);
 }
 
 void StickerDrag::OnDrag(const PointerEvent& event) {
@@ -45,11 +45,11 @@ void StickerDrag::OnPointerUp(const PointerEvent& event) {
   auto* place = event.isCancelled || !event.under ? nullptr : event.under->GetAbove<StickerPlace>();
   if (place && place->TryToPlaceSticker(card)) {
     ResetSticker();
-    Find<NewFeaturesManager>()->CardUsed(card);
+    Find<NewFeaturesManager>()->cards.CardUsed(card);
   } else {
     GlideBack();
   }
-  Find<NewFeaturesManager>()->StickerStoppedDragging(card);
+  Find<NewFeaturesManager>()->cards.StickerStoppedDragging(card);
 }
 
 void StickerDrag::GlideBack() {

@@ -75,13 +75,13 @@ bool PackOpenController::Deal(CardPlaceHolder* holder, const PackInfoData* pack,
   const float draw = Random::Range(0.0f, pack->commonChance + pack->rareChance + pack->ultraChance);
   auto* features = Find<NewFeaturesManager>();
   const auto [card, isDuplicate] =
-      features->GetRandomCardByRarity(isFirst ? pack->Rarity : GetRarity(pack, draw), isFirst);
+      features->cards.GetRandomCardByRarity(isFirst ? pack->Rarity : GetRarity(pack, draw), isFirst);
   if (!card) {
     holder->Clear();
     OnCardFlipped();  // or the child would wait for it for ever
     return false;
   }
-  if (isDuplicate) features->AddDuplicateToCurrency(card);
+  if (isDuplicate) features->cards.AddDuplicateToCurrency(card);
   holder->SetCard(card, isDuplicate);
   return isDuplicate;
 }
@@ -91,7 +91,7 @@ bool PackOpenController::DealFixedCard(CardPlaceHolder* holder, bool isFirst) {
   if (left == kAllFixedCards) left = int(tutorialCards.size());
   const auto* card = At(tutorialCards, left - 1);
   if (!card) return false;
-  Find<NewFeaturesManager>()->GetExactCard(*card, isFirst);
+  Find<NewFeaturesManager>()->cards.GetExactCard(*card, isFirst);
   holder->SetCard(*card, false);
   Settings::SetInt(kFixedCardsLeft, left - 1);
   _hasLastFixedCard = left == 1;

@@ -2,6 +2,7 @@
 
 #include "engine/objects/NamedCopy.h"
 #include "framework/rooms/CurrencyManager.h"
+#include "game/progress/rewards/FreeSpins.h"
 #include "game/progress/rewards/MenuOrvelPass.h"
 #include "game/progress/rewards/NotificationPopupController.h"
 #include "game/progress/rewards/OrvelPassRewards.h"
@@ -177,8 +178,7 @@ void OrvelPassController::CheckForInternet() {
   const bool isOnline = NewFeaturesManager::HasInternet();
   if (onlineAdWheel) onlineAdWheel->SetActive(isOnline);
   if (heartsOffline) heartsOffline->SetActive(!isOnline);
-  if (offlineHearts)
-    offlineHearts->color = NewFeaturesManager::CanBuySpin() ? Color::kWhite : Color{0.5f, 0.5f, 0.5f};
+  if (offlineHearts) offlineHearts->color = FreeSpins::CanBuySpin() ? Color::kWhite : Color{0.5f, 0.5f, 0.5f};
 }
 
 // --- where it leads ---

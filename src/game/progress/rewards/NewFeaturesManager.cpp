@@ -1,11 +1,11 @@
 #include "game/progress/rewards/NewFeaturesManager.h"
 
 #include "engine/device/Settings.h"
-#include "framework/rooms/CurrencyManager.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/services/ServicesManager.h"
 #include "framework/shell/ManagerRunner.h"
 #include "framework/utility/Debug.h"
+#include "game/progress/rewards/FreeSpins.h"
 #include "game/progress/rewards/FuelMiniGameButtonController.h"
 #include "game/progress/rewards/MenuOrvelPass.h"
 #include "game/progress/rewards/MenuRightUpperCornerButtons.h"
@@ -16,8 +16,6 @@
 
 namespace {
 
-constexpr const char* kWheels[] = {"Robo", "Sticker", "Pass"};
-constexpr int kSpinPrice = 100;       // Hearts
 constexpr const char* kVipDate = "";  // identifiers of stored dates
 constexpr std::chrono::days kVipLength{1};
 constexpr int kNoInternetWindow = 3;
@@ -37,9 +35,7 @@ void NewFeaturesManager::HandleAwake(ManagerRunner*) {
   auto* saves = Find<SaveManager>();
   if (saves->uniqueJson.LastRoomName == STICKER_ROOM) saves->SetLastLoadedRoom(FAILSAFE_ROOM);
   _endDateTime = LoadDate(kVipDate);
-  for (const char* wheel : kWheels) {
-    if (!Settings::Has(wheel)) Settings::SetInt(wheel, 1);
-  }
+  FreeSpins::GiveFirstSpins();
 }
 
 // --- rooms ---
@@ -105,42 +101,7 @@ void NewFeaturesManager::ReturnToGame() {
   rooms->SaveUnloadAndGoToRoom(_lastRoom, RoomManager::kOwnStart);
 }
 
-// --- free spins ---
-
-bool NewFeaturesManager::HasFreeSpin(const std::string& wheel) { return Settings::GetInt(wheel) != 0; }
-
-void NewFeaturesManager::AddFreeSpin(const std::string& wheel) {
-  if (!std::ranges::count(kWheels, wheel)) {
-    return Debug::LogError("Please use one of the default strings when adding free spins");
-  }
-  Settings::SetInt(wheel, Settings::GetInt(wheel) + 1);
-}
-void NewFeaturesManager::AddFreeSpin() {
-  for (const char* wheel : kWheels) AddFreeSpin(wheel);
-}
-void NewFeaturesManager::UseFreeSpin(const std::string& wheel) {
-  Settings::SetInt(wheel, std::max(Settings::GetInt(wheel) - 1, 0));
-}
-
-bool NewFeaturesManager::CanBuySpin() { return Find<CurrencyManager>()->GetHearts() >= kSpinPrice; }
-
-void NewFeaturesManager::BuyFreeSpin(const std::string& wheel) {
-  if (CanBuySpin()) {
-    PaySpin();
-    AddFreeSpin(wheel);
-  }
-}
-void NewFeaturesManager::BuyFreeSpin() {
-  if (CanBuySpin()) {
-    PaySpin();
-    AddFreeSpin();
-  }
-}
-
-void NewFeaturesManager::PaySpin() {
-  Find<CurrencyManager>()->AddHearts(-kSpinPrice);
-  ReportSpent(_analytics, Currency::Heart, kSpinPrice, "purchase_free_spin");
-}
+// --- films for a prize ---
 
 RewardedAdHandler* NewFeaturesManager::Films() {
   if (!rewardHandler) rewardHandler = Scenes::Get<RewardedAdHandler>();

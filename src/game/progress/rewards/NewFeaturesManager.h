@@ -5,12 +5,11 @@
 #include "engine/time/Date.h"
 #include "framework/rooms/Room.h"
 #include "framework/services/AnalyticsEventPipe.h"
-#include "game/progress/cards/AlbumData.h"
 #include "game/progress/cards/PackInfoData.h"
 #include "game/progress/cards/RewardHolders.h"
+#include "game/progress/rewards/CardCollection.h"
 #include "game/progress/rewards/RoomRewards.h"
 
-class AlbumManagerBase;
 class FuelMiniGameButtonController;
 class MenuOrvelPass;
 class MenuRightUpperCornerButtons;
@@ -61,29 +60,12 @@ class NewFeaturesManager : public ManagerBase {
   std::vector<Ref<ShareableTag>> freemiumCharacterTags;         // kept for files
   NOT_STORED std::vector<Ref<SkinRewardData>> skinRewardDatas;  // to be announced in their rooms
 
-  Event<CardElementData*> OnStickerDragStart;  // its album is in view
-  Event<CardElementData*> OnStickerDragStop, OnStickerPlaced;
   Event<> OnCurrencyGraphicallyUpdated;  // counters of Stars run to the present amount
   Event<> OnVipEnabled;
 
-  // --- cards: known once their album has been sorted in, for as long as the game runs ---
-  struct RUNTIME DrawnCard {
-    Ref<CardElementData> card;  // none when there is none to draw
-    bool isDuplicate;           // worth its Stars
-  };
-  void SortCards(const CardElementsHolder* cards, const AlbumIdentifier* album);
-  // From the album that is open. The first card begins a new pack, in which none comes twice if there are
-  // others.
-  DrawnCard GetRandomCardByRarity(AlbumElement::RarityType rarity, bool firstCard);
-  DrawnCard GetExactCard(CardElementData* card, bool firstCard);
-  std::vector<CardElementData*> GetUnUsedCards() const;  // that wait for their place, the oldest first
-  std::vector<CardElementData*> GetPlacedCards(const CardElementsHolder* cards) const;
-  void CardUsed(CardElementData* card);    // a waiting one got its place
-  void CardBought(CardElementData* card);  // a missing one; its price is up to the caller
-  void AddDuplicateToCurrency(const CardElementData* card);
   void UpdateCurrencyGraphically() { OnCurrencyGraphicallyUpdated(); }
-  Task<> StickerStartedDragging(Ref<CardElementData> card);
-  void StickerStoppedDragging(CardElementData* card) { OnStickerDragStop(card); }
+
+  CardCollection cards;
 
   // --- packs that are not open yet, the oldest first ---
   RUNTIME Ref<PackInfoData> FirstPack;  // a kind that is to be opened before the others
@@ -91,26 +73,15 @@ class NewFeaturesManager : public ManagerBase {
   void AddPack(const PackInfoData* kind, int count = 1);
   bool TakePack(const PackInfoData* kind);  // false when there is none
 
-  // --- albums, pages, levels of the pass, bags of the gift store: all by their place in their list ---
-  AlbumData::AlbumStates AlbumState(const AlbumDataHolder* albums, int album) const;
-  void SetAlbumState(const AlbumDataHolder* albums, int album, AlbumData::AlbumStates state);
-  bool IsPageClaimed(int page);  // and notes that it is from now on
-  bool AreRewardsUnlocked(int page) const;
+  // --- levels of the pass, bags of the gift store: all by their place in their list ---
   OrvelPassRewardDataHolder::Reward Level(const PassTrack& track, int level) const;
   void SetLevel(const PassTrack& track, int level, const OrvelPassRewardDataHolder::Reward& state);
   void ResetPassProgress();
   bool IsBagClaimed(int bag) const;
   void ClaimBag(int bag);
 
-  // --- free spins of the wheels "Pass", "Sticker" and "Robo" ---
-  static bool HasFreeSpin(const std::string& wheel);
-  static void AddFreeSpin(const std::string& wheel);
-  static void AddFreeSpin();  // for each of them
-  static void UseFreeSpin(const std::string& wheel);
-  static bool CanBuySpin();                    // for 100 Hearts
-  void BuyFreeSpin(const std::string& wheel);  // if it can be paid, as the next one
-  void BuyFreeSpin();                          // for each of them
-  bool HasAds();                               // that could be watched now
+  // --- films for a prize ---
+  bool HasAds();  // that could be watched now
   Task<bool> DidWatchAd();
   static bool HasInternet();
   void ShowNoInternetPopupWindow();
@@ -146,17 +117,8 @@ class NewFeaturesManager : public ManagerBase {
   void RoomManager_OnBeforeRoomLoaded(Room* room);
   void RoomManager_OnRoomLoaded(Room* room);
 
-  void PaySpin();
   RewardedAdHandler* Films();  // nullptr in a game without ads
-  AlbumManagerBase* Albums();
-  const AlbumIdentifier* ActiveAlbum();
-  DrawnCard Draw(CardElementData* card);
-  bool IsPlaced(const CardElementData* card) const;
-  void Place(CardElementData* card);
 
-  std::map<int, Ref<CardElementData>> _cards;             // by their identifiers
-  std::vector<Ref<CardElementData>> _currentCardsInPack;  // drawn for the present one
-  Ref<AlbumManagerBase> _albumManager;
   ScreenIndex _currentScreenIndex = ScreenIndex::None;
   bool _isVipOn = false;
   std::optional<Date> _endDateTime;  // of VIP

@@ -10,7 +10,7 @@ void SceneGiftHolder::OnCreate() {
 }
 
 void ScenePageGiftHolder::LookForGifts() {
-  ShowGifts(giftSocket, Find<NewFeaturesManager>()->AreRewardsUnlocked(rewardIndex));
+  ShowGifts(giftSocket, Find<NewFeaturesManager>()->cards.AreRewardsUnlocked(rewardIndex));
 }
 
 // --- bags ---
@@ -49,7 +49,7 @@ void ScenePageGiftMannequinHolder::LookForGifts() {
 
 bool ScenePageGiftMannequinHolder::IsEarned(int rewardIndex) const {
   const auto* features = Find<NewFeaturesManager>();
-  if (rewardIndex >= 0) return features->AreRewardsUnlocked(rewardIndex);
+  if (rewardIndex >= 0) return features->cards.AreRewardsUnlocked(rewardIndex);
   return _albumDataHolder &&
-         features->AlbumState(_albumDataHolder, -rewardIndex) == AlbumData::AlbumStates::CLAIMED;
+         features->cards.AlbumState(_albumDataHolder, -rewardIndex) == AlbumData::AlbumStates::CLAIMED;
 }

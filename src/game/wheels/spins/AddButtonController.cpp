@@ -2,6 +2,7 @@
 
 #include "framework/rooms/CurrencyManager.h"
 #include "framework/rooms/RoomManager.h"
+#include "game/progress/rewards/FreeSpins.h"
 #include "game/progress/rewards/NewFeaturesManager.h"
 
 namespace {
@@ -29,7 +30,7 @@ void AddButtonController::WakeUp() {
 
 void AddButtonController::CheckButtonState() {
   auto* features = Find<NewFeaturesManager>();
-  const bool isFree = NewFeaturesManager::HasFreeSpin(wheelName), isPaid = !isFree && !features->HasAds();
+  const bool isFree = FreeSpins::HasFreeSpin(wheelName), isPaid = !isFree && !features->HasAds();
   ActivateButton(isFree ? spinButton : isPaid ? buyFreeSpinButton : watchAddButton);
   if (heartPanel) heartPanel->SetActive(isPaid);
   if (heartCurrency) heartCurrency->text = std::to_string(Find<CurrencyManager>()->GetHearts());
@@ -39,8 +40,7 @@ void AddButtonController::ActivateButton(const Button* shown) {
   for (Button* button : {spinButton.Get(), watchAddButton.Get(), buyFreeSpinButton.Get()}) {
     if (!button) continue;
     button->object->SetActive(button == shown);
-    button->interactable =
-        !_isAsleep && (button != buyFreeSpinButton || Find<NewFeaturesManager>()->CanBuySpin());
+    button->interactable = !_isAsleep && (button != buyFreeSpinButton || FreeSpins::CanBuySpin());
   }
 }
 
@@ -55,23 +55,23 @@ void AddButtonController::Leave() {
 void AddButtonController::PresSpinButton() {
   if (adSource == kPassWheels) _analytics.InvokeCustomEvent("orvelpass_spinned");
   Leave();
-  NewFeaturesManager::UseFreeSpin(wheelName);
+  FreeSpins::UseFreeSpin(wheelName);
 }
 
 Task<> AddButtonController::PressAddButton() {
   Leave();
   _analytics.InvokeCustomEvent("showad_rewarded", "ad_source", adSource);
   const bool wasWatched = co_await Find<NewFeaturesManager>()->DidWatchAd();
-  if (wasWatched) NewFeaturesManager::AddFreeSpin(wheelName);
+  if (wasWatched) FreeSpins::AddFreeSpin(wheelName);
   animationDelyTrigger->PlayShowAnimation();
 }
 
 void AddButtonController::SkipAd() {
-  NewFeaturesManager::AddFreeSpin(wheelName);
+  FreeSpins::AddFreeSpin(wheelName);
   animationDelyTrigger->PlayShowAnimation();
 }
 
 void AddButtonController::BuyFreeSpinHearts() {
-  Find<NewFeaturesManager>()->BuyFreeSpin(wheelName);
+  FreeSpins::BuyFreeSpin(wheelName);
   animationDelyTrigger->PlayShowAnimation();
 }

@@ -29,8 +29,10 @@ class AlbumsTest : public AlbumGame {
     }
     return slots;
   }
-  void TakeSticker(const char* name) { Features()->StickerStartedDragging(Place(name)->cardElementData); }
-  void LetGo(const char* name) { Features()->StickerStoppedDragging(Place(name)->cardElementData); }
+  void TakeSticker(const char* name) {
+    Features()->cards.StickerStartedDragging(Place(name)->cardElementData);
+  }
+  void LetGo(const char* name) { Features()->cards.StickerStoppedDragging(Place(name)->cardElementData); }
   void Buy(const char* place) {
     game.Tap(place);
     game.Wait(1);

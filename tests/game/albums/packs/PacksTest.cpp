@@ -4,6 +4,7 @@
 #include "game/albums/packs/FixedCards.h"
 #include "game/albums/packs/PackOpenButton.h"
 #include "game/albums/packs/PackOpenController.h"
+#include "game/progress/rewards/FreeSpins.h"
 #include "tests/game/albums/AlbumGame.h"
 
 using testing::ElementsAre;
@@ -148,7 +149,7 @@ TEST_F(PacksTest, TheWheelWantsSomethingForASpin) {
   button->onPressed += {button, [&] { ++pressed; }};
   game.Tap("openButton");
   EXPECT_EQ(pressed, 1) << "everybody begins with a free spin";
-  NewFeaturesManager::UseFreeSpin("Sticker");
+  FreeSpins::UseFreeSpin("Sticker");
   Money()->AddHearts(99);
   game.Tap("openButton");
   game.Wait(1.5f);

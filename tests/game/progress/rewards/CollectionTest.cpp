@@ -32,14 +32,14 @@ class CollectionTest : public Player {
     card->albumIdentifier = albums->albumDatas[std::size_t(album)]->albumIdentifier;
     auto* holder = MakeAsset<CardElementsHolder>();
     holder->cardElementDatas = {card};
-    features->SortCards(holder, card->albumIdentifier);
+    features->cards.SortCards(holder, card->albumIdentifier);
     return card;
   }
   // Identifiers of cards that were drawn for one pack.
   std::vector<int> Draw(Rarity rarity, int count) {
     std::vector<int> drawn;
     for (int i = 0; i < count; ++i) {
-      const CardElementData* card = features->GetRandomCardByRarity(rarity, i == 0).card;
+      const CardElementData* card = features->cards.GetRandomCardByRarity(rarity, i == 0).card;
       drawn.push_back(card ? card->identifier : 0);
     }
     return drawn;
@@ -58,24 +58,24 @@ TEST_F(CollectionTest, PacksHoldCardsOfTheOpenAlbum) {
   }
   EXPECT_THAT(Draw(Rarity::RARE, 2), ElementsAre(4, 4)) << "rather twice than never";
   EXPECT_NE(Draw(Rarity::ULTRA_RARE, 1).front(), 0) << "of any rarity";
-  features->SetAlbumState(albums, 0, States::CLAIMED);
+  features->cards.SetAlbumState(albums, 0, States::CLAIMED);
   EXPECT_THAT(Draw(Rarity::COMMON, 1), ElementsAre(10)) << "without an open album the last one counts";
 }
 
 TEST_F(CollectionTest, StickersAreNewOnceAndPlacedOnce) {
   CardElementData *car = AddCard(1, Rarity::COMMON), *tree = AddCard(2, Rarity::COMMON);
   std::vector<CardElementData*> placed;
-  features->OnStickerPlaced += {features, [&](CardElementData* card) { placed.push_back(card); }};
-  EXPECT_FALSE(features->GetExactCard(car, true).isDuplicate);
-  EXPECT_TRUE(features->GetExactCard(car, false).isDuplicate);
-  features->AddDuplicateToCurrency(car);
+  features->cards.OnStickerPlaced += {features, [&](CardElementData* card) { placed.push_back(card); }};
+  EXPECT_FALSE(features->cards.GetExactCard(car, true).isDuplicate);
+  EXPECT_TRUE(features->cards.GetExactCard(car, false).isDuplicate);
+  features->cards.AddDuplicateToCurrency(car);
   EXPECT_EQ(money->GetStars(), 7);
-  EXPECT_THAT(features->GetUnUsedCards(), ElementsAre(car));
-  features->CardUsed(car);
-  features->CardBought(tree);
-  EXPECT_TRUE(features->GetExactCard(tree, true).isDuplicate);
+  EXPECT_THAT(features->cards.GetUnUsedCards(), ElementsAre(car));
+  features->cards.CardUsed(car);
+  features->cards.CardBought(tree);
+  EXPECT_TRUE(features->cards.GetExactCard(tree, true).isDuplicate);
   EXPECT_THAT(placed, ElementsAre(car, tree));
-  EXPECT_THAT(features->GetUnUsedCards(), IsEmpty());
+  EXPECT_THAT(features->cards.GetUnUsedCards(), IsEmpty());
   Restart();
   EXPECT_THAT(Record().placedCardIndexes, ElementsAre(1, 2));
   EXPECT_EQ(money->GetStars(), 7);
@@ -86,9 +86,9 @@ TEST_F(CollectionTest, ContentMayBeWrong) {
   AddCard(1, Rarity::RARE);
   CardElementData* plain = AddCard(2, Rarity::NONE);
   EXPECT_THAT(Draw(Rarity::NONE, 3), ElementsAre(1, 1, 1));
-  features->CardUsed(plain);
-  features->CardBought(plain);
-  features->CardBought(plain);
+  features->cards.CardUsed(plain);
+  features->cards.CardBought(plain);
+  features->cards.CardBought(plain);
   expectedErrors = {"card card 1 and card card 1 have the same Identifier", "Please set the rarity of card 2",
                     "Card should be in unUsedCards, but it's not card 2",
                     "Card is already in used list card 2"};
@@ -126,8 +126,8 @@ TEST_F(CollectionTest, WhatIsNotNotedYetIsAsItBegan) {
   EXPECT_EQ(features->Level(vip, 1).RewardState, UNREACHED);
 
   Record().albumCompletionState = {int(States::CLAIMED)};
-  EXPECT_EQ(features->AlbumState(albums, 1), States::INACTIVE);
-  features->SetAlbumState(albums, 1, States::ACVTIVE);
+  EXPECT_EQ(features->cards.AlbumState(albums, 1), States::INACTIVE);
+  features->cards.SetAlbumState(albums, 1, States::ACVTIVE);
   EXPECT_THAT(Record().albumCompletionState, ElementsAre(3, 1));
 
   features->giftStoreRewardData = MakeAsset<GiftRewardDataHolder>();
@@ -137,8 +137,8 @@ TEST_F(CollectionTest, WhatIsNotNotedYetIsAsItBegan) {
   EXPECT_THAT(Record().giftStoreRewards, ElementsAre(true, true));
   EXPECT_FALSE(features->IsBagClaimed(2));
 
-  EXPECT_FALSE(features->IsPageClaimed(4));
-  EXPECT_TRUE(features->IsPageClaimed(4) && features->AreRewardsUnlocked(4));
+  EXPECT_FALSE(features->cards.IsPageClaimed(4));
+  EXPECT_TRUE(features->cards.IsPageClaimed(4) && features->cards.AreRewardsUnlocked(4));
 
   money->AddDiamonds(500);
   features->ResetPassProgress();

@@ -1,5 +1,6 @@
 #include "engine/controls/Text.h"
 #include "engine/device/Settings.h"
+#include "game/progress/rewards/FreeSpins.h"
 #include "game/progress/rewards/FuelMiniGameButtonController.h"
 #include "game/progress/rewards/MenuOrvelPass.h"
 #include "game/progress/rewards/OrvelPassRewards.h"
@@ -19,17 +20,17 @@ TEST_F(SpinsTest, ASpinIsFreeOrPaid) {
     return std::vector{Settings::GetInt("Pass"), Settings::GetInt("Sticker"), Settings::GetInt("Robo")};
   };
   EXPECT_THAT(spins(), ElementsAre(1, 1, 1)) << "to begin with";
-  features->UseFreeSpin("Pass");
-  features->UseFreeSpin("Pass");
+  FreeSpins::UseFreeSpin("Pass");
+  FreeSpins::UseFreeSpin("Pass");
   Restart();
   EXPECT_THAT(spins(), ElementsAre(0, 1, 1));
-  EXPECT_FALSE(features->HasFreeSpin("Pass"));
+  EXPECT_FALSE(FreeSpins::HasFreeSpin("Pass"));
   money->AddHearts(150);
-  features->BuyFreeSpin();
-  features->BuyFreeSpin();
+  FreeSpins::BuyFreeSpin();
+  FreeSpins::BuyFreeSpin();
   EXPECT_EQ(money->GetHearts(), 50) << "the second one is too dear";
   EXPECT_THAT(spins(), ElementsAre(1, 2, 2));
-  features->AddFreeSpin("Lottery");
+  FreeSpins::AddFreeSpin("Lottery");
   expectedErrors = {"Please use one of the default strings when adding free spins"};
 }
 

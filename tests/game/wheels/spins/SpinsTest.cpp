@@ -5,6 +5,7 @@
 #include "engine/controls/Button.h"
 #include "engine/device/Settings.h"
 #include "framework/rooms/CurrencyManager.h"
+#include "game/progress/rewards/FreeSpins.h"
 #include "game/progress/rewards/NewFeaturesManager.h"
 #include "game/progress/screens/UIScreenController.h"
 #include "game/progress/widgets/AnimationDelyTrigger.h"
@@ -193,7 +194,7 @@ TEST_F(RobotWheelTest, WheelsOfThePassGiveTwice) {
     EXPECT_EQ(Find<CurrencyManager>()->GetStars(), stars + 200) << wheel;
     EXPECT_TRUE(game.FindIfAny("passPrize/card2")) << wheel;
     features->StartVipNow();
-    features->AddFreeSpin("Pass");
+    FreeSpins::AddFreeSpin("Pass");
   }
 }
 

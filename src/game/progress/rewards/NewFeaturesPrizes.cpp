@@ -1,0 +1,87 @@
+// What the player has earned: packs, and prizes of the pass and of the gift store.
+
+#include "framework/rooms/CurrencyManager.h"
+#include "framework/rooms/RecordEntries.h"
+#include "framework/utility/Debug.h"
+#include "framework/utility/ListExtensions.h"
+#include "game/progress/rewards/NewFeaturesManager.h"
+#include "game/progress/rewards/OrvelPassRewards.h"
+#include "game/progress/rewards/ProgressRecord.h"
+
+using Reward = OrvelPassRewardDataHolder::Reward;
+
+// --- packs ---
+
+std::vector<PackInfoData*> NewFeaturesManager::GetSavedPackInfoDatas() const {
+  std::vector<PackInfoData*> packs;
+  if (!packInfoTypes) return packs;
+  for (const int index : ProgressRecord::Get().savedPackTypeIndexes) {
+    const auto* kind = At(packInfoTypes->packInfoDatas, index);
+    if (kind && *kind) packs.push_back(*kind);
+  }
+  return packs;
+}
+
+void NewFeaturesManager::AddPack(const PackInfoData* kind, int count) {
+  const auto& kinds = packInfoTypes->packInfoDatas;
+  const auto found = std::ranges::find(kinds, kind);
+  if (found == kinds.end()) return Debug::LogErrorCat("This pack is not among the packInfoTypes: ", kind);
+  auto& packs = ProgressRecord::Change().savedPackTypeIndexes;
+  packs.insert(packs.end(), std::size_t(std::max(count, 0)), int(found - kinds.begin()));
+}
+
+bool NewFeaturesManager::TakePack(const PackInfoData* kind) {
+  const auto& kinds = packInfoTypes->packInfoDatas;
+  auto& packs = ProgressRecord::Change().savedPackTypeIndexes;
+  const auto found = std::ranges::find(packs, int(std::ranges::find(kinds, kind) - kinds.begin()));
+  if (found == packs.end()) return false;
+  packs.erase(found);
+  return true;
+}
+
+// --- the pass ---
+
+Reward NewFeaturesManager::Level(const PassTrack& track, int level) const {
+  const Reward* atFirst = At(track.prizes->Rewards, level);
+  Reward reward = atFirst ? *atFirst : Reward();
+  if (!track.isVip) reward.RewardAccessState = RewardState::RewardAccessibility::UNLOCKED;
+  const auto& record = ProgressRecord::Get();
+  const auto& states = track.isVip ? record.orvelPassVipRewardsState : record.orvelPassCommonRewardsState;
+  const auto& access =
+      track.isVip ? record.orvelPassVipRewardsAccessState : record.orvelPassCommonRewardsAccessState;
+  reward.RewardState = RewardState::RewardStates(EntryAt(states, level, int(reward.RewardState)));
+  reward.RewardAccessState =
+      RewardState::RewardAccessibility(EntryAt(access, level, int(reward.RewardAccessState)));
+  return reward;
+}
+
+void NewFeaturesManager::SetLevel(const PassTrack& track, int level, const Reward& state) {
+  auto& record = ProgressRecord::Change();
+  auto& states = track.isVip ? record.orvelPassVipRewardsState : record.orvelPassCommonRewardsState;
+  auto& access =
+      track.isVip ? record.orvelPassVipRewardsAccessState : record.orvelPassCommonRewardsAccessState;
+  SetEntryAt(states, level, int(state.RewardState), [&](int i) { return int(Level(track, i).RewardState); });
+  SetEntryAt(access, level, int(state.RewardAccessState),
+             [&](int i) { return int(Level(track, i).RewardAccessState); });
+}
+
+void NewFeaturesManager::ResetPassProgress() {
+  auto& record = ProgressRecord::Change();
+  for (auto* list : {&record.orvelPassCommonRewardsState, &record.orvelPassCommonRewardsAccessState,
+                     &record.orvelPassVipRewardsState, &record.orvelPassVipRewardsAccessState}) {
+    list->clear();
+  }
+  auto* currencies = Find<CurrencyManager>();
+  currencies->AddDiamonds(-currencies->GetDiamonds());
+}
+
+// --- bags of the gift store ---
+
+bool NewFeaturesManager::IsBagClaimed(int bag) const {
+  const auto* atFirst = giftStoreRewardData ? At(giftStoreRewardData->Rewards, bag) : nullptr;
+  return EntryAt(ProgressRecord::Get().giftStoreRewards, bag, atFirst && atFirst->isClaimed);
+}
+
+void NewFeaturesManager::ClaimBag(int bag) {
+  SetEntryAt(ProgressRecord::Change().giftStoreRewards, bag, true, [&](int i) { return IsBagClaimed(i); });
+}
