@@ -15,6 +15,7 @@
 #include "engine/drawing/Drawing.h"
 #include "engine/log/ShowFrom.h"
 #include "engine/objects/Copy.h"
+#include "engine/scenes/Library.h"
 #include "engine/scenes/Resources.h"
 #include "engine/time/FrameLoop.h"
 #include "framework/rooms/Room.h"
@@ -191,9 +192,9 @@ void Driver::Do(const std::string& command, std::istream& words) {
 
 // As if the room had been furnished with it.
 void Driver::Put(const std::string& name, Vector2 place) {
-  const auto* original = Resources::Load<SceneObject>(name);
-  if (!original) throw std::runtime_error("no template is called " + name);
-  SceneObject* thing = Copy(original, place, Quaternion::kIdentity);
+  const Library& content = Library::Get();
+  if (!content.Find("templates", name)) throw std::runtime_error(content.Missing("templates", name));
+  SceneObject* thing = Copy(Resources::Load<SceneObject>(name), place, Quaternion::kIdentity);
   thing->name = name.substr(name.rfind('/') + 1);
   Scenes::Move(thing, PlayedRoom()->SaveScene());
   _game.Step();

@@ -1,7 +1,7 @@
 #!/usr/bin/env python3
 """play.py DRIVER STORY [--write]: plays a story and compares what it prints, or writes that into it.
 
-A story is a script for tests/drive with two more kinds of lines:
+A story is a script for tests/drive with two more kinds of lines. It fails, too, when the log has an error.
 
     #! --room Kitchen       starts the game, in the same folder as before
     #> Kitchen/cup 4.10,6.95 active      what the line above it prints
@@ -42,7 +42,8 @@ with tempfile.TemporaryDirectory() as data:
         printed = run.stdout.splitlines()
         if writes:
             runs[i + 1] = with_answers(script, printed)
-        if run.returncode or (printed != expected and not writes):
+        has_failed = run.returncode or re.search("^(exception|error):", run.stderr, flags=re.M)
+        if has_failed or (printed != expected and not writes):
             print(run.stderr, f"\n{story}, started with {start}, ended with {run.returncode}:")
             print(*difflib.unified_diff(expected, printed, "expected", "printed", lineterm=""), sep="\n")
             sys.exit(1)

@@ -40,8 +40,9 @@ const ClassInfo& FindClass(const Json& json, std::string_view name, const ClassI
     known.push_back(Classes::Find(simple) == other ? simple
                                                    : other->name);  // several may share the simple one
   }
+  const bool isAsset = type && type->Is(ClassOf<DataAsset>::info);
   Fail(json, "there is no " + std::string(wanted.SimpleName()) + " called " + Quoted(name) +
-                 Suggestion(name, known));
+                 (isAsset ? "; it is an asset, with a file of its own" : Suggestion(name, known)));
 }
 
 // "class" cannot be a field: it is a word of C++.

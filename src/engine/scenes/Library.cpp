@@ -108,6 +108,8 @@ std::string Library::Missing(std::string_view folder, std::string_view name) con
     }
     return "several files are called " + quoted + ": " + Listed(paths) + "; name the folder too";
   }
+  const std::string* sameName = Find(folder, PlainName(std::string(name)));  // in another folder
+  if (sameName) return "there is no " + quoted + " in content; did you mean \"" + *sameName + "\"?";
   std::vector<std::string_view> known;
   for (const auto& [path, file] : _files) known.push_back(path);
   for (const auto& [path, file] : _names) {
