@@ -43,7 +43,7 @@ void FakeShuttleBus::OnStart() {
   const float place = transform->Position().x;
   const bool isAway = place < room->LeftLimit || place > room->RightLimit;
   if (alreadyComing || (isAway && !isEmpty)) return BringInsideRoom();
-  EmptyBoot();              // it was about to
+  ThrowOut();               // it was about to
   readyToLeave = !isEmpty;  // as soon as the last one is out
   if (isEmpty) transform->SetPosition({FarAway(), destinationPosition.y});
 }
@@ -79,13 +79,17 @@ void FakeShuttleBus::HandleArivedInRoom() {
   Invoke(&FakeShuttleBus::ThrowDraggablesOutFromTrunk, kBeforeUnloading);
 }
 
-void FakeShuttleBus::ThrowDraggablesOutFromTrunk() {
+void FakeShuttleBus::ThrowOut() {
   for (Socket* place : normalSockets) {
     for (SocketHandlerBase* thing : GuestsOf(*place)) {
       place->TryToRemove(thing, true, false);
       thing->Get<Rigidbody2D>()->velocity += kThrow;
     }
   }
+}
+
+void FakeShuttleBus::ThrowDraggablesOutFromTrunk() {
+  ThrowOut();
   isEmpty = IsTheBusEmpty();
   readyToLeave = true;
   TryToLeave();

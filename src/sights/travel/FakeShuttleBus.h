@@ -32,6 +32,7 @@ class FakeShuttleBus : public Component {
   void HandleItemSpawned(Draggable* item);
   void BringInsideRoom();
   void HandleArivedInRoom();
+  void ThrowOut();
   void ThrowDraggablesOutFromTrunk();
   void CharacterSocket_onRemovedHandlerBase();
   void TryToLeave();
