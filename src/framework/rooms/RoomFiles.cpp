@@ -24,6 +24,7 @@ using Managers::SaveManager;
 using Bytes = std::vector<std::uint8_t>;
 
 constexpr std::int64_t kLargestFile = 256 << 20;  // bytes
+constexpr std::size_t kCounts = 8;                // bytes, of a file that counts no things
 
 std::string WithExtension(const std::string& path, const char* extension) {
   return std::filesystem::path(path).replace_extension(extension);
@@ -99,6 +100,11 @@ std::vector<std::string> Saved(const std::string& folder) {
   const auto appended = files->GetFiles(folder, SaveManager::RoomAppendedObjectsExtension);
   paths.insert(paths.end(), appended.begin(), appended.end());
   return paths;
+}
+
+bool HaveThings(const std::string& folder) {
+  return std::ranges::any_of(Saved(folder),
+                             [](const std::string& path) { return Read(path).size() > kCounts; });
 }
 
 void MoveSceneObject(SceneObject* object, const std::string& roomFile,

@@ -41,7 +41,8 @@ void MoveSceneObject(SceneObject* object, const std::string& roomFile,
 // Strikes out what belongs to another room by now.
 void DeleteIdentifiers(const std::string& roomFile, const Identifiers& identifiers);
 
-std::vector<std::string> Saved(const std::string& folder);  // files with things of any room
+std::vector<std::string> Saved(const std::string& folder);  // files for things of any room
+bool HaveThings(const std::string& folder);                 // not so where only little games were played
 
 // One that is larger than any room counts as damaged, and is not read into memory: std::out_of_range.
 std::vector<std::uint8_t> Read(const std::string& path);

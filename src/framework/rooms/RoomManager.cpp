@@ -102,8 +102,8 @@ bool RoomManager::LoadDatabase() {
   if (!_assetDatabase->IsLocked()) return true;
   try {
     _assetDatabase->LoadChanges();
-    if (_assetDatabase->IsEmpty() && !RoomFiles::Saved(_saveManager->GetRoomsPath()).empty()) {
-      throw std::out_of_range("it is empty, but there are rooms");
+    if (_assetDatabase->IsEmpty() && RoomFiles::HaveThings(_saveManager->GetRoomsPath())) {
+      throw std::out_of_range("it is empty, but there are things");
     }
     return true;
   } catch (const std::out_of_range& damage) {

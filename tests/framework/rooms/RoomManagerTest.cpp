@@ -313,6 +313,19 @@ TEST_F(RoomManagerTest, ADamagedDatabaseBeginsAllRoomsAnew) {
   }
 }
 
+TEST_F(RoomManagerTest, ASaveWithoutThingsIsNotDamaged) {
+  const std::filesystem::path root = saves->GetRootPath(), rooms = saves->GetRoomsPath();
+  const std::string playroom = File("Playroom", SaveManager::RoomExtension);
+  EndGame();
+  for (const auto& path : {root / "DiskAssets.asset", root / "DiskAssets.numbers", rooms}) {
+    std::filesystem::remove_all(path);
+  }
+  std::filesystem::create_directories(rooms);
+  std::ofstream(playroom) << std::string(8, '\0');
+  Begin();
+  EXPECT_THAT(errors, testing::IsEmpty());
+}
+
 TEST_F(RoomManagerTest, APauseInTheMiddleOfALoadStartsItAgain) {
   for (int frames = 1; frames < 8; ++frames) {
     rooms->SaveUnloadAndGoToRoom(frames % 2 ? "Playroom" : "Kitchen", 0);
