@@ -1,6 +1,8 @@
 #include "main/StartOptions.h"
 
+#include <algorithm>
 #include <stdexcept>
+#include <string_view>
 
 StartOptions::StartOptions(int count, char** words) : content(CONTENT_FOLDER) {
   for (int i = 1; i < count; ++i) {
@@ -17,6 +19,11 @@ StartOptions::StartOptions(int count, char** words) : content(CONTENT_FOLDER) {
       others.push_back(word);
       continue;
     }
+    constexpr std::string_view kWithValue[] = {"--build", "--app", "--room", "--data", "--content", "--seed"};
+    if (!std::ranges::count(kWithValue, word)) {
+      throw std::invalid_argument(
+          word + " is none of --window, --ads, --build, --app, --room, --data, --content and --seed");
+    }
     if (++i == count) throw std::invalid_argument(word + " needs a value");
     const std::string value = words[i];
     if (word == "--app") {
@@ -29,12 +36,9 @@ StartOptions::StartOptions(int count, char** words) : content(CONTENT_FOLDER) {
       content = std::filesystem::absolute(value);
     } else if (word == "--seed") {
       seed = std::stoull(value);
-    } else if (word == "--build") {
+    } else {
       if (value != "development") throw std::invalid_argument("the only --build is development");
       isDevelopmentBuild = true;
-    } else {
-      throw std::invalid_argument(
-          word + " is none of --window, --ads, --build, --app, --room, --data, --content and --seed");
     }
   }
 }

@@ -18,6 +18,8 @@ driver, story, *options = sys.argv[1:]
 writes = options == ["--write"]
 if options and not writes:
     sys.exit(__doc__)
+if not pathlib.Path(story).exists():
+    sys.exit(f"there is no {story}")
 head, *runs = re.split(r"^(#!.*\n)", open(story).read(), flags=re.M)
 if not runs or re.search(r"^[^#\s]", head, flags=re.M):
     sys.exit(f'{story} has to begin with a game, such as "#! --room Kitchen"')
