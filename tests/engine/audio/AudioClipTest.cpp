@@ -5,10 +5,10 @@
 #include <filesystem>
 #include <fstream>
 
-#include "engine/log/Log.h"
 #include "engine/objects/AssetKinds.h"
 #include "engine/objects/World.h"
 #include "tests/engine/device/TestFolder.h"
+#include "tests/support/Heard.h"
 
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -45,16 +45,13 @@ TEST_F(AudioClipTest, ReadsFiles) {
 }
 
 TEST_F(AudioClipTest, StaysSilentWhenItsFileIsBroken) {
-  std::vector<std::string> errors;
-  const auto before =
-      Log::SetListener([&errors](const Log::Entry& entry) { errors.push_back(entry.text + entry.context); });
+  const Heard log;
   AudioClip* clip = Load("no sound at all");
   float values[] = {1, 1};
   clip->Read(values);
-  Log::SetListener(before);
   EXPECT_THAT(values, ElementsAre(0, 0));
   EXPECT_FALSE(clip->isReadable);
-  EXPECT_THAT(errors, ElementsAre(HasSubstr("clink")));
+  EXPECT_THAT(log.Lines(), ElementsAre(HasSubstr("clink")));
 }
 
 TEST_F(AudioClipTest, IsWrittenWhilePlaying) {

@@ -5,9 +5,9 @@
 #include <fstream>
 
 #include "engine/device/Device.h"
-#include "engine/log/Log.h"
 #include "engine/time/PerGame.h"
 #include "tests/engine/device/TestFolder.h"
+#include "tests/support/Heard.h"
 
 using testing::ElementsAre;
 
@@ -45,13 +45,11 @@ TEST_F(CloudTest, ADesktopReadsItsSettingsFromAFile) {
 }
 
 TEST_F(CloudTest, ADesktopWritesEventsToItsLogOnceTheyAreWanted) {
-  std::vector<std::string> log;
-  const auto before = Log::SetListener([&](const Log::Entry& entry) { log.push_back(entry.text); });
+  const Heard log;
   Cloud::Get().SendEvent("lost", {});
   Cloud::Get().CollectEvents(true);
   Cloud::Get().SendEvent("screen_view", {{"room_name", "Kitchen"}, {"visits", "2"}});
-  Log::SetListener(before);
-  EXPECT_THAT(log, ElementsAre("Event: screen_view room_name=Kitchen visits=2"));
+  EXPECT_THAT(log.Lines(), ElementsAre("Event: screen_view room_name=Kitchen visits=2"));
 }
 
 }  // namespace

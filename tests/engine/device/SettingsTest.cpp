@@ -6,11 +6,11 @@
 #include <sstream>
 
 #include "engine/device/Device.h"
-#include "engine/log/Log.h"
 #include "engine/time/FrameLoop.h"
 #include "engine/time/MainThread.h"
 #include "engine/time/PerGame.h"
 #include "tests/engine/device/TestFolder.h"
+#include "tests/support/Heard.h"
 
 using testing::HasSubstr;
 
@@ -74,12 +74,10 @@ TEST_F(SettingsTest, AreOnDiskAtOnceOrWhenTheFrameEnds) {
 TEST_F(SettingsTest, SetsADamagedFileAside) {
   Settings::SetInt("HIGHSCORE", 7);
   std::ofstream(file) << "{\"HIGHSCORE\": 7";
-  std::string logged;
-  auto before = Log::SetListener([&](const Log::Entry& entry) { logged += entry.text; });
+  const Heard log;
   StartGame();
   EXPECT_EQ(Settings::GetInt("HIGHSCORE"), 0);
-  Log::SetListener(before);
-  EXPECT_THAT(logged, HasSubstr("settings are damaged"));
+  EXPECT_THAT(log.Lines(), ElementsAre(HasSubstr("settings are damaged")));
   EXPECT_TRUE(std::filesystem::exists(file.string() + ".damaged"));
   Settings::SetInt("HIGHSCORE", 8);
   StartGame();

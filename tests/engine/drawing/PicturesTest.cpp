@@ -4,11 +4,11 @@
 
 #include "engine/drawing/PictureFile.h"
 #include "engine/drawing/Window.h"
-#include "engine/log/Log.h"
 #include "engine/time/FrameLoop.h"
 #include "engine/time/MainThread.h"
 #include "tests/engine/device/TestFolder.h"
 #include "tests/engine/drawing/Stage.h"
+#include "tests/support/Heard.h"
 
 namespace {
 
@@ -57,15 +57,13 @@ TEST_F(PicturesTest, AMissingOneIsSeenAndLoggedOnce) {
   Write("broken.svg", "<svg width=\"100\" height=\"100\"");
   Write("empty.png", "");
   for (const char* path : {"nowhere.svg", "broken.svg", "empty.png"}) {
-    int entries = 0;
-    const auto before = Log::SetListener([&](const Log::Entry&) { ++entries; });
+    const Heard log;
     SpriteRenderer* thing = Add("thing", kWhite);
     thing->sprite = Sprite::Load(folder / path);
     EXPECT_NE(Seen({0, 0}), kBlack) << path;
     thing->sprite = Sprite::Load(folder / path);
     Seen({0, 0});
-    EXPECT_EQ(entries, 1) << path;
-    Log::SetListener(before);
+    EXPECT_EQ(log.Lines().size(), 1u) << path;
     DestroyNow(thing->object);
   }
 }

@@ -3,10 +3,10 @@
 #include <cmath>
 
 #include "engine/json/JsonReader.h"
-#include "engine/log/Log.h"
 #include "engine/objects/World.h"
 #include "engine/reflection/Hash.h"
 #include "tests/engine/json/records/Shelf.h"
+#include "tests/support/Heard.h"
 
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -113,14 +113,12 @@ TEST(Json, RefusesWhatAFieldCannotHold) {
 }
 
 TEST(Json, SoonStopsTellingOfATextThatIsAllWrong) {
-  int warnings = 0;
-  const auto before = Log::SetListener([&](const Log::Entry&) { ++warnings; });
+  const Heard log;
   std::string text = R"({"nails": [true)";
   for (int i = 0; i < 5000; ++i) text += ", true";
   Shelf shelf;
   Json::Read(text + "]}", shelf);
-  Log::SetListener(before);
-  EXPECT_LT(warnings, 200);
+  EXPECT_LT(log.Lines().size(), 200u);
 }
 
 TEST(Json, TellsWhereATextIsNoJson) {
@@ -192,16 +190,14 @@ TEST(Json, ReadsOverARecord) {
   EXPECT_EQ(shelf.jars, 5);
   EXPECT_EQ(shelf.reads, 0);
 
-  std::string warned;
-  auto before = Log::SetListener([&](const Log::Entry& entry) { warned += entry.text; });
+  const Heard log;
   Json::Read(R"({"unknown": [{}], "Jars": 1, "first": {"fill": "half", "label": "fig"}, "nails": [3]})",
              shelf);
-  Log::SetListener(before);
   EXPECT_EQ(shelf.jars, 5) << "names are compared to the letter";
   EXPECT_EQ(shelf.first.fill, 1) << "what does not fit changes nothing";
   EXPECT_EQ(shelf.first.label, "fig");
   EXPECT_THAT(shelf.nails, ElementsAre(3));
-  EXPECT_EQ(warned, "JSON: first.fill in line 1: \"half\" is no number");
+  EXPECT_THAT(log.Lines(), ElementsAre("JSON: first.fill in line 1: \"half\" is no number"));
 }
 
 TEST(Json, FindsAssetsByTheHashOfTheirName) {

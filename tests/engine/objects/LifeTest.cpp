@@ -9,6 +9,7 @@
 #include "engine/time/MainThread.h"
 #include "tests/engine/objects/actors/Actors.h"
 #include "tests/support/Allocations.h"
+#include "tests/support/Heard.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;
@@ -102,19 +103,15 @@ TEST_F(Life, AnExceptionStopsNobodyElse) {
        {Hook::OnCreate, Hook::OnEnable, Hook::OnStart, Hook::OnUpdate, Hook::OnDisable, Hook::OnDestroy}) {
     SceneObject* top = Family();
     top->Get<Witness>()->throwsIn = static_cast<int>(hook);
-    std::vector<std::string> errors;
-    auto before = Log::SetListener(
-        [&](const Log::Entry& entry) { errors.push_back(entry.text + " " + entry.context); });
+    const Heard log;
     BringToLife(top);
     FrameLoop::Step();
     DestroyNow(top);
-    Log::SetListener(before);
     EXPECT_THAT(Diary::Take(), ElementsAre("top create", "child create", "top enable", "child enable",
                                            "top start", "child start", "top update", "child update",
                                            "top disable", "child disable", "top destroy", "child destroy"));
-    ASSERT_EQ(errors.size(), 1u);
-    EXPECT_THAT(errors.front(), testing::StartsWith("ouch in On"));
-    EXPECT_THAT(errors.front(), testing::EndsWith(" top (Witness)"));
+    EXPECT_THAT(log.Lines(),
+                ElementsAre(AllOf(testing::StartsWith("ouch in On"), testing::EndsWith(" [top (Witness)]"))));
   }
 }
 
@@ -262,8 +259,7 @@ TEST_F(Life, Tasks) {
   EXPECT_EQ(sum.Result(), 11);
   EXPECT_THAT(Diary::Take(), ElementsAre("11", "11"));
 
-  std::vector<std::string> errors;
-  auto before = Log::SetListener([&](const Log::Entry& entry) { errors.push_back(entry.text); });
+  const Heard log;
   CancellationSource source;
   {
     const Task<> cancelled = worker->FailLater(source);
@@ -273,10 +269,9 @@ TEST_F(Life, Tasks) {
     EXPECT_EQ(cancelled.Status(), TaskResult::Status::Cancelled);
     EXPECT_THROW(cancelled.Result(), OperationCancelled);
   }
-  EXPECT_THAT(errors, IsEmpty());
+  EXPECT_THAT(log.Lines(), IsEmpty());
   step(30);
-  EXPECT_THAT(errors, ElementsAre("ouch in a task that nobody waited for"));
-  Log::SetListener(before);
+  EXPECT_THAT(log.Lines(), ElementsAre("ouch in a task that nobody waited for"));
 
   const Task<int> orphan = worker->Add(1);
   DestroyNow(worker->object);

@@ -1,10 +1,10 @@
 #include "engine/text/TextLayout.h"
 
-#include "engine/log/Log.h"
 #include "engine/text/MeshRenderer.h"
 #include "engine/text/TextMesh.h"
 #include "engine/time/FrameLoop.h"
 #include "tests/engine/drawing/Stage.h"
+#include "tests/support/Heard.h"
 
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -131,11 +131,9 @@ TEST_F(TextLayoutTest, KnowsAllLanguagesOfTheGame) {
 }
 
 TEST_F(TextLayoutTest, AMissingFontHasAStandIn) {
-  std::string logged;
-  const auto listener = Log::SetListener([&](const Log::Entry& entry) { logged += entry.text; });
+  const Heard log;
   data.font = Font::Load("fonts/nowhere.ttf");
-  Log::SetListener(listener);
-  EXPECT_THAT(logged, HasSubstr("fonts/nowhere.ttf"));
+  EXPECT_THAT(log.Lines(), ElementsAre(HasSubstr("fonts/nowhere.ttf")));
   EXPECT_THAT(Counts("home", {200, 100}), ElementsAre(4));
 }
 

@@ -6,9 +6,9 @@
 #include <string>
 #include <vector>
 
-#include "engine/log/Log.h"
 #include "engine/time/PerGame.h"
 #include "engine/time/Time.h"
+#include "tests/support/Heard.h"
 
 using testing::ElementsAre;
 
@@ -47,14 +47,12 @@ TEST_F(FrameLoopTest, JoinsAPhaseInTheSameFrameUnlessItHasPassed) {
 }
 
 TEST_F(FrameLoopTest, LogsWhatThrowsAndGoesOn) {
-  std::vector<std::string> logged;
-  auto before = Log::SetListener([&](const Log::Entry& entry) { logged.push_back(entry.text); });
+  const Heard log;
   FrameLoop::Add(Phase::Update, [] { throw std::runtime_error("no milk"); });
   FrameLoop::Add(Phase::Update, [] { Say("update"); });
   FrameLoop::Step();
-  Log::SetListener(before);
   EXPECT_THAT(calls, ElementsAre("update"));
-  EXPECT_THAT(logged, ElementsAre("no milk in the frame loop"));
+  EXPECT_THAT(log.Lines(), ElementsAre("no milk in the frame loop"));
 }
 
 TEST_F(FrameLoopTest, GameTimeFollowsTheRateAndRealTimeTheClock) {

@@ -7,6 +7,7 @@
 #include "engine/time/FrameLoop.h"
 #include "tests/engine/tween/props/Lamp.h"
 #include "tests/support/Allocations.h"
+#include "tests/support/Heard.h"
 
 using testing::ElementsAre;
 using testing::FloatNear;
@@ -294,14 +295,11 @@ TEST_F(TweenTest, RunsInItsPhase) {
 
 TEST_F(TweenTest, ASetterThatThrowsEndsItsTween) {
   Lamp* lamp = Make()->object->Add<Lamp>();
-  int errors = 0;
-  const auto before =
-      Log::SetListener([&](const Log::Entry& entry) { errors += entry.kind == Log::Kind::Exception; });
+  const Heard log(Log::Kind::Exception);
   Tweens::Change(lamp, &Lamp::Brightness, &Lamp::SetBrightness, 9, 0.5f)->SetLoops(kEndless);
   Tweens::MoveX(lamp->transform, 1, 0.1f);
   Frames(5);
-  Log::SetListener(before);
-  EXPECT_EQ(errors, 1);
+  EXPECT_EQ(log.Lines().size(), 1u);
   EXPECT_EQ(lamp->transform->Position().x, 1);
 }
 

@@ -6,13 +6,13 @@
 #include <atomic>
 #include <chrono>
 
-#include "engine/log/Log.h"
 #include "framework/files/AppFileInterface.h"
 #include "framework/files/FileInterfaceExtensions.h"
 #include "framework/files/NativeFile.h"
 #include "framework/files/SimpleFileInterface.h"
 #include "framework/files/Stream.h"
 #include "tests/engine/device/TestFolder.h"
+#include "tests/support/Heard.h"
 
 namespace FileInterface {
 namespace {
@@ -96,8 +96,7 @@ TEST_F(FileInterfaceTest, TellsWhenTheCurrentInterfaceChanges) {
     void OnChanged(IFileInterface* now) { heard.push_back(now); }
     std::vector<IFileInterface*> heard;
   } listener;
-  std::vector<std::string> log;
-  const auto before = Log::SetListener([&](const Log::Entry& entry) { log.push_back(entry.text); });
+  const Heard log;
   *AppFileInterface::FileInterfaceChanged += {&listener, &Listener::OnChanged};
   const auto own = std::make_shared<SimpleFileInterface>("/own");
   AppFileInterface::SetFileInterface(own);
@@ -105,9 +104,8 @@ TEST_F(FileInterfaceTest, TellsWhenTheCurrentInterfaceChanges) {
   EXPECT_EQ(AppFileInterface::FileInterface(), own);
   AppFileInterface::SetFileInterface(nullptr);
   EXPECT_THAT(listener.heard, ElementsAre(own.get(), nullptr));
-  EXPECT_THAT(log, ElementsAre("Someone set the interface to: /own FileInterface.SimpleFileInterface",
-                               "Someone set the interface to: null"));
-  Log::SetListener(before);
+  EXPECT_THAT(log.Lines(), ElementsAre("Someone set the interface to: /own FileInterface.SimpleFileInterface",
+                                       "Someone set the interface to: null"));
   GameState::End();
 }
 

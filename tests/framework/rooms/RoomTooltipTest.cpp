@@ -8,6 +8,7 @@
 #include "engine/objects/World.h"
 #include "engine/scenes/Resources.h"
 #include "tests/engine/device/TestFolder.h"
+#include "tests/support/Heard.h"
 
 namespace {
 
@@ -41,11 +42,9 @@ TEST(RoomTooltip, ShowsItsPicturesInTurn) {
 
   RoomTooltip wrong;
   wrong.spriteResources = {ObjectPath("pictures/a.svg"), ObjectPath("pictures/d.svg")};
-  std::vector<std::string> errors;
-  Log::SetListener([&](const Log::Entry& entry) { errors.push_back(entry.text); });
+  const Heard log;
   EXPECT_EQ(wrong.GetNextTooltip()->name, "a");
-  EXPECT_THAT(errors, testing::ElementsAre(testing::HasSubstr("no picture \"pictures/d.svg\"")));
-  Log::SetListener({});
+  EXPECT_THAT(log.Lines(), testing::ElementsAre(testing::HasSubstr("no picture \"pictures/d.svg\"")));
 
   RoomTooltip none;
   none.AddTemporaryTooltip(hints.GetNextTooltip());

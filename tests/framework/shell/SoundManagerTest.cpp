@@ -6,6 +6,7 @@
 #include "framework/shell/ManagerRunner.h"
 #include "framework/shell/sound/LoopedSound.h"
 #include "framework/shell/sound/SoundManagerData.h"
+#include "tests/support/Heard.h"
 
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -191,11 +192,9 @@ TEST_F(SoundManagerTest, KindsOfThingsShareSounds) {
   EXPECT_FLOAT_EQ(SoundManager::Play(Glass, {.volume = -1})->Volume(), 0.6f);
   EXPECT_FLOAT_EQ(SoundManager::Play(Glass, {.volume = 0.5f})->Volume(), 0.3f);
 
-  std::string warning;
-  const auto before = Log::SetListener([&](const Log::Entry& entry) { warning = entry.text; });
+  const Heard log;
   EXPECT_EQ(SoundManager::Play(SoundManager::DefaultConsumeSounds::Bite), nullptr);
-  Log::SetListener(before);
-  EXPECT_EQ(warning, "ConsumeSound not found: Bite");
+  EXPECT_THAT(log.Lines(), ElementsAre("ConsumeSound not found: Bite"));
 }
 
 TEST_F(SoundManagerTest, SettingsStayWithinTheirLimits) {
