@@ -8,6 +8,7 @@
 #include "engine/drawing/Camera.h"
 #include "engine/scenes/ContentFile.h"
 #include "framework/navigation/RoomNavigator.h"
+#include "sights/arcade/BasketBallArcadeGame.h"
 #include "tests/Visits.h"
 #include "tests/engine/device/TestFolder.h"
 #include "tests/main/actors/SongBox.h"
@@ -96,6 +97,19 @@ TEST(Docs, HaveAMachineThatCanBePlayed) {
     EXPECT_FALSE(plays(song)) << song;
   }
   EXPECT_THAT(game.Errors(Log::Kind::Warning), Each(kOfAFirstStart));
+}
+
+TEST(Docs, HaveACabinetThatCountsForACoin) {
+  const TownOfTheDocs town("docs/content/arcade.md");
+  TestGame game({.content = town.folder / "content"});
+  Enter(game, "Arcade");
+  const SceneObject* cabinet = game.Put("ringCabinet", {-4, 2});
+  auto* machine = cabinet->Get<BasketBallArcadeGame>();
+  game.Put("coin", {-4, 1});
+  game.Carry("coin", "ringCabinet/slot");
+  machine->Triggered();
+  EXPECT_EQ(machine->scoreText->text, "01");
+  EXPECT_THAT(game.Errors(), IsEmpty());
 }
 
 }  // namespace
