@@ -23,6 +23,7 @@ class IItemUnlocker {
   virtual bool IsItemDelivered(T item) = 0;
 };
 
+// Things, by their key tags.
 class DraggableBuyHandler : public Component, public IItemUnlocker<KeyTag*> {
  public:
   void UnlockItem(KeyTag* item, std::string goToRoomName, bool autosave) override;
@@ -35,6 +36,7 @@ class DraggableBuyHandler : public Component, public IItemUnlocker<KeyTag*> {
   std::vector<Ref<KeyTag>> _keyTagsToUnlock;
 };
 
+// Looks.
 class SkinBuyHandler : public Component, public IItemUnlocker<SkinTag*> {
  public:
   void UnlockItem(SkinTag* item, std::string goToRoomName, bool autosave) override;

@@ -15,6 +15,7 @@ class RoomInfo : public DataAsset {
   NOT_STORED int roomNavigators = 0;
   NOT_STORED std::vector<Ref<Sprite>> backgrounds;
 };
+// Kept for files.
 class HidePrivacyButton : public Component {};
 
 }  // namespace Framework::Core

@@ -22,6 +22,7 @@ struct PhoneTaskInfo {
   IntermediaryScreenMode Navigate = IntermediaryScreenMode::AfterSceneUI;
 };
 
+// The tasks and games of the phone.
 class PhoneSystemManagerData : public DataAsset {
  public:
   NOT_STORED std::vector<PhoneTaskInfo> tasks;

@@ -32,6 +32,7 @@ class StructureData : public DataAsset {
   std::vector<Module> modules;
 };
 
+// Names the description of its object.
 class StructureBase : public Component {
  public:
   int version = 0;

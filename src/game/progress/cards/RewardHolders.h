@@ -36,6 +36,7 @@ class GiftRewardDataHolder : public DataAsset {
   std::vector<GiftRewards> Rewards;
 };
 
+// Kept for files, as the next one.
 class RewardDataHolder : public DataAsset {
  public:
   std::vector<Ref<OrvelPassRewardData>> Rewards;

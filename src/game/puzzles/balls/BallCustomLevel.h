@@ -2,6 +2,7 @@
 
 #include "game/puzzles/balls/MinigameBalls.h"
 
+// How many balls, tubes and moves a level has.
 class BallCustomLevel : public DataAsset {
  public:
   int level = 1;       // from the third one on a brick lies on a tube

@@ -3,6 +3,7 @@
 #include "engine/drawing/SpriteRenderer.h"
 #include "framework/actions/ActionSpriteAnimator.h"
 
+// Whatever lies in a tube.
 class MinigameBallBase : public Component {
  public:
   enum class BallColor { DEFAULT = 0, Brick = 1, Blue = 2, Pink = 3, Yellow = 4, Green = 5, Rainbow = 6 };

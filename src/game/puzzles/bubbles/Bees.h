@@ -20,6 +20,7 @@ class BeeController : public Component {
   Vector2 _targetPosition;
 };
 
+// Sends the bees from wall to wall.
 class BeeHolder : public Component {
  public:
   Ref<BoxCollider2D> leftLimitCollider, rightLimitCollider;  // walls
