@@ -36,6 +36,20 @@ PerGame<std::set<std::string>> unread;
 // The last text of each record: newer games may have written more into it than this one knows.
 PerGame<std::map<std::string, std::string>> texts;
 
+// Records on their way to the disk: whoever reads one meanwhile does not wait for that.
+struct Writing {
+  std::string text;
+  std::shared_future<void> done;
+};
+PerGame<std::map<std::string, Writing>> writings;
+
+const std::string* BeingWritten(const std::string& path) {
+  const auto known = writings->find(path);
+  const bool isOver = known == writings->end() ||
+                      known->second.done.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
+  return isOver ? nullptr : &known->second.text;
+}
+
 std::string Join(const std::string& folder, const std::string& name) {
   return std::filesystem::path(folder) / name;
 }
@@ -52,18 +66,26 @@ template <class Record>
 void Save(const std::string& path, const Record& record) {
   const auto files = AppFileInterface::ForScribe();
   const bool isDamaged = unread->erase(path) > 0;
-  const auto write = [files, path, isDamaged, text = Json::WriteOver((*texts)[path], record)] {
+  const std::string text = Json::WriteOver((*texts)[path], record);
+  const auto write = [files, path, isDamaged, text] {
     if (isDamaged) files->ReplaceFile(std::filesystem::path(path).replace_extension(".damaged.json"), path);
     WriteAllText(*files, path, text);
   };
   if (std::dynamic_pointer_cast<FileInterfaceSandbox>(files)) return write();
-  Scribe::Begin([write] { Guarded("writing a record", nullptr, write); });
+  (*writings)[path] = {text, Scribe::Begin([write] { Guarded("writing a record", nullptr, write); })};
 }
 
-// A record that cannot be read must not keep the game from starting: the record in memory counts, and the
-// damaged file is kept beside the new one for whoever can mend it.
+std::string ProgressPath(const SaveManager& saves) {
+  return Join(saves.GetGamePath(), kFreemiumFeaturesSaveFileName);
+}
+
+// False if there is none that can be used: then it has to be written anew.
 template <class Record>
-void Load(const std::string& path, Record& record) {
+bool Read(const std::string& path, Record& record) {
+  if (const std::string* text = BeingWritten(path)) {
+    Json::Read((*texts)[path] = *text, record);
+    return true;
+  }
   const auto files = AppFileInterface::FileInterface();
   if (files->FileExists(path)) {
     try {
@@ -72,17 +94,25 @@ void Load(const std::string& path, Record& record) {
       if (text.empty()) Debug::LogErrorCat("A save file is empty: ", path);
       Json::Read(text, record);
       (*texts)[path] = text;
-      return;
+      return true;
     } catch (const IOException& failure) {
       unread->insert(path);
-      return Debug::LogErrorCat("A save file cannot be read now: ", failure);
+      Debug::LogErrorCat("A save file cannot be read now: ", failure);
+      return true;
     } catch (const std::runtime_error& error) {
       unread->insert(path);
       const std::string kept = std::filesystem::path(path).replace_extension(".damaged.json");
       Debug::LogErrorCat("A save file is damaged and kept as ", kept, ": ", error);
     }
   }
-  Guarded("writing a record anew", nullptr, [&] { Save(path, record); });
+  return false;
+}
+
+// A record that cannot be read must not keep the game from starting: the record in memory counts, and the
+// damaged file is kept beside the new one for whoever can mend it.
+template <class Record>
+void Load(const std::string& path, Record& record) {
+  if (!Read(path, record)) Guarded("writing a record anew", nullptr, [&] { Save(path, record); });
 }
 
 // Nothing for a text that is no whole number.
@@ -107,17 +137,22 @@ bool EndsIn(std::string_view path, std::string_view extension) {
 
 void SaveManager::HandleAwake(ManagerRunner*) {
   AndroidSaveDataHandler::CopySaveFiles(GetRuntimeSharingVersion(), kCommonSaveFileName);
-  LoadFreemiumFeatureJson();
-  LoadUnique();
+  // Whoever reads one record waits for the others that are being written, so nothing is written in between.
+  const bool hasProgress = Read(ProgressPath(*this), freemiumFeatureJsonData);
+  const std::string uniquePath = Join(GetGamePath(), SaveInfo().UniqueSaveFileName);
+  const bool hasUnique = Read(uniquePath, uniqueJson);
   LoadCommon();
+  if (!hasProgress) SaveFreemiumFeatureJson();
+  if (!hasUnique) SaveUnique();
 }
 
 // --- records ---
 
 void SaveManager::LoadCommon() {
   SaveNow();
-  if (const std::string path = GetCommonPath();
-      !AppFileInterface::FileInterface()->FileExists(path) && !RoomFiles::Saved(GetRoomsPath()).empty()) {
+  if (const std::string path = GetCommonPath(); !BeingWritten(path) &&
+                                                !AppFileInterface::FileInterface()->FileExists(path) &&
+                                                !RoomFiles::Saved(GetRoomsPath()).empty()) {
     Debug::LogErrorCat("There are rooms, but what they share is lost: ", path);
   }
   Load(GetCommonPath(), commonJson);
@@ -125,7 +160,7 @@ void SaveManager::LoadCommon() {
 void SaveManager::LoadUnique() { Load(Join(GetGamePath(), SaveInfo().UniqueSaveFileName), uniqueJson); }
 void SaveManager::LoadFreemiumFeatureJson() {
   SaveNow();
-  Load(Join(GetGamePath(), kFreemiumFeaturesSaveFileName), freemiumFeatureJsonData);
+  Load(ProgressPath(*this), freemiumFeatureJsonData);
 }
 
 void SaveManager::SaveNow() {
@@ -142,7 +177,7 @@ void SaveManager::SaveCommon() {
 void SaveManager::SaveUnique() { Save(Join(GetGamePath(), SaveInfo().UniqueSaveFileName), uniqueJson); }
 void SaveManager::SaveFreemiumFeatureJson() {
   _isProgressChanged = false;
-  Save(Join(GetGamePath(), kFreemiumFeaturesSaveFileName), freemiumFeatureJsonData);
+  Save(ProgressPath(*this), freemiumFeatureJsonData);
 }
 
 // A damaged one is kept beside it, before somebody writes it anew.

@@ -6,6 +6,7 @@
 #include "engine/objects/World.h"
 #include "framework/files/AppFileInterface.h"
 #include "framework/files/FileInterfaceExtensions.h"
+#include "framework/files/Scribe.h"
 #include "framework/files/SimpleFileInterface.h"
 #include "framework/files/Stream.h"
 #include "framework/rooms/CurrencyManager.h"
@@ -115,6 +116,20 @@ TEST_F(SaveManagerTest, KeysStandInTheirOrder) {
       R"("miniGameLockState":[],"albumCompletionState":[],"giftStoreRewards":[],)"
       R"("powerupCount":{"m_keys":[4],"m_values":[2]},"miniGameProgresses":{"m_keys":[],"m_values":[]},)"
       R"("claimedSkinTags":[]})");
+}
+
+TEST_F(SaveManagerTest, ReadsWhatIsStillOnItsWayToTheDisk) {
+  Scribe::Finish();
+  std::promise<void> disk;
+  Scribe::Begin([isFree = disk.get_future().share()] { isFree.wait_for(std::chrono::seconds(10)); });
+  saves->uniqueJson.LastRoomName = "Kitchen";
+  saves->SaveUnique();
+  saves->uniqueJson.LastRoomName = "";
+  const auto start = std::chrono::steady_clock::now();
+  EXPECT_EQ(saves->LastLoadedRoom(), "Kitchen");
+  EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(5)) << "the game stood still";
+  disk.set_value();
+  EXPECT_EQ(saves->LastLoadedRoom(), "Kitchen");
 }
 
 TEST_F(SaveManagerTest, StartsWithADamagedRecord) {
