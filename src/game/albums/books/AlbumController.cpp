@@ -30,7 +30,8 @@ void AlbumController::FillReferences() {
   }
   if (!openBook) return;
   if (!autoFlip) autoFlip = openBook->GetBelow<PageCurlAutoFlip>(Inactive::Include);
-  if (pages.empty()) pages = AllBelow<AlbumPage>(openBook);
+  if (pages.empty())
+    std::ranges::copy(openBook->AllBelow<AlbumPage>(Inactive::Include), std::back_inserter(pages));
   if (!previousPageButton) previousPageButton = BookButton("previousPage");
   if (!nextPageButton) nextPageButton = BookButton("nextPage");
 }

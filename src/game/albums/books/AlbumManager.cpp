@@ -23,7 +23,7 @@ constexpr float kClaimRewardDelay = 3;
 
 void AlbumManager::FillReferences() {
   if (!albums.empty()) return;
-  albums = AllBelow<AlbumController>(object);
+  std::ranges::copy(object->AllBelow<AlbumController>(Inactive::Include), std::back_inserter(albums));
   int pages = 0;
   for (std::size_t i = 0; i < albums.size(); ++i) {
     AlbumController* album = albums[i];

@@ -12,7 +12,8 @@ constexpr int kBeforeRising = 500, kShining = 3000;  // milliseconds
 }  // namespace
 
 void AlbumPage::FillReferences() {
-  if (stickerPlaces.empty()) stickerPlaces = AllBelow<StickerPlace>(object);
+  if (!stickerPlaces.empty()) return;
+  std::ranges::copy(object->AllBelow<StickerPlace>(Inactive::Include), std::back_inserter(stickerPlaces));
 }
 
 void AlbumPage::Init(AlbumController* book, int index) {

@@ -8,14 +8,6 @@
 
 class AlbumPage;
 
-// In content the parts of an album stand below it.
-template <class T>
-std::vector<Ref<T>> AllBelow(const SceneObject* object) {
-  std::vector<T*> found;
-  object->GetAllBelow(found, Inactive::Include);
-  return {found.begin(), found.end()};
-}
-
 // Where a sticker belongs. A tap tells how to get it there.
 class StickerPlace : public Component, public IPointerClick {
  public:
