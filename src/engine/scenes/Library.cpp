@@ -101,14 +101,15 @@ bool Library::HasSeveral(std::string_view folder, std::string_view name) const {
 
 std::string Library::Missing(std::string_view folder, std::string_view name) const {
   const std::string quoted = '"' + std::string(name) + '"';
-  if (HasSeveral(folder, name)) {
+  const std::string plain = PlainName(std::string(name));  // it may lie in another folder
+  if (HasSeveral(folder, plain)) {
     std::vector<std::string_view> paths;
     for (const auto& [path, file] : _files) {
-      if (ShortPath(path, file) == WithFolder(folder, name)) paths.push_back(path);
+      if (ShortPath(path, file) == WithFolder(folder, plain)) paths.push_back(path);
     }
     return "several files are called " + quoted + ": " + Listed(paths) + "; name the folder too";
   }
-  const std::string* sameName = Find(folder, PlainName(std::string(name)));  // in another folder
+  const std::string* sameName = Find(folder, plain);
   if (sameName) return "there is no " + quoted + " in content; did you mean \"" + *sameName + "\"?";
   std::vector<std::string_view> known;
   for (const auto& [path, file] : _files) known.push_back(path);
