@@ -121,7 +121,8 @@ void FakeShuttleBus::HandleLeftRoom() {
 // --- its parts ---
 
 bool FakeShuttleBus::IsTheBusEmpty() const {
-  return std::ranges::all_of(characterSockets, [](const Socket* seat) { return seat->Count() == 0; });
+  return std::ranges::all_of(characterSockets,
+                             [](const Socket* seat) { return !seat || seat->Count() == 0; });
 }
 
 // No toy is taken along.
