@@ -19,31 +19,50 @@ void CallEach(std::string_view method) {
 }  // namespace
 
 void World::LoadScenes() {
+  bool isLater = false;
   for (LoadRequest& request : std::exchange(loads, {})) {
+    if (!isLater && !request.unload && !request.scene && Read(request)) {
+      isLater =
+          request.mode == Scenes::Mode::Single && _hasFirstScene;  // a whole game is too much for one frame
+    }
+    if (isLater) {
+      loads.push_back(std::move(request));
+      continue;
+    }
     if (request.unload) {
       UnloadScene(request.unload);
-    } else {
-      if (!std::exchange(_hasBegun, true)) CallEach("BeforeFirstScene");
-      auto scene = std::make_unique<Scene>();
-      scene->name = request.name;
-      Guarded("loading a scene", scene.get(), [&] {
-        if (!reader) throw std::runtime_error("there is no content to load \"" + request.name + "\" from");
-        const std::vector<SceneObject*> roots = reader(request.name, *scene);
-        if (request.mode == Scenes::Mode::Single) {
-          while (!loadedScenes.empty()) UnloadScene(loadedScenes.back());
-        }
-        request.load->scene = scene.get();
-        loadedScenes.push_back(scene.get());
-        scenes.push_back(std::move(scene));
-        if (!activeScene) activeScene = request.load->scene;
-        request.load->scene->isLoaded = true;
-        Adopt(roots, request.load->scene);
-        if (!std::exchange(_hasFirstScene, true)) CallEach("AfterFirstScene");
-      });
+    } else if (request.scene) {
+      Open(request);
     }
     request.load->isDone = true;
     request.load->onDone(request.load->scene);
   }
+}
+
+bool World::Read(LoadRequest& request) {
+  if (!std::exchange(_hasBegun, true)) CallEach("BeforeFirstScene");
+  auto scene = std::make_unique<Scene>();
+  scene->name = request.name;
+  return Guarded("loading a scene", scene.get(), [&] {
+    if (!reader) throw std::runtime_error("there is no content to load \"" + request.name + "\" from");
+    request.roots = reader(request.name, *scene);
+    request.scene = std::move(scene);
+  });
+}
+
+void World::Open(LoadRequest& request) {
+  Guarded("loading a scene", request.scene.get(), [&] {
+    if (request.mode == Scenes::Mode::Single) {
+      while (!loadedScenes.empty()) UnloadScene(loadedScenes.back());
+    }
+    Scene* scene = request.load->scene = request.scene.get();
+    loadedScenes.push_back(scene);
+    scenes.push_back(std::move(request.scene));
+    if (!activeScene) activeScene = scene;
+    scene->isLoaded = true;
+    Adopt(request.roots, scene);
+    if (!std::exchange(_hasFirstScene, true)) CallEach("AfterFirstScene");
+  });
 }
 
 Scene* World::CreateScene(std::string name) {
@@ -70,7 +89,7 @@ namespace Scenes {
 
 std::shared_ptr<SceneLoad> Load(std::string_view nameOrPath, Mode mode) {
   auto load = std::make_shared<SceneLoad>();
-  World::Get().loads.push_back({std::string(nameOrPath), mode, nullptr, load});
+  World::Get().loads.push_back({std::string(nameOrPath), mode, nullptr, load, nullptr, {}});
   return load;
 }
 
@@ -81,7 +100,7 @@ std::shared_ptr<SceneLoad> Load(int number, Mode mode) {
 
 std::shared_ptr<SceneLoad> Unload(Scene* scene) {
   auto load = std::make_shared<SceneLoad>();
-  World::Get().loads.push_back({{}, Mode::Added, scene, load});
+  World::Get().loads.push_back({{}, Mode::Added, scene, load, nullptr, {}});
   return load;
 }
 

@@ -59,6 +59,8 @@ class World {
     Scenes::Mode mode;
     Scene* unload;
     std::shared_ptr<SceneLoad> load;
+    std::unique_ptr<Scene> scene;  // once it is read
+    std::vector<SceneObject*> roots;
   };
   std::vector<LoadRequest> loads;
   std::vector<std::unique_ptr<Scene>> scenes;
@@ -69,6 +71,9 @@ class World {
   Scenes::Reader reader;
 
  private:
+  bool Read(LoadRequest& request);
+  void Open(LoadRequest& request);
+
   using Hooks = std::vector<Component*>;
   struct Ending {
     Ref<Object> object;

@@ -303,6 +303,8 @@ TEST_F(Life, ScenesComeAndGo) {
   Scenes::Load("playroom");
   auto added = Scenes::Load("things", Scenes::Mode::Added);
   FrameLoop::Step();
+  EXPECT_TRUE(cup && !added->isDone) << "the next one is only read, and whoever comes after it waits";
+  FrameLoop::Step();
   EXPECT_FALSE(cup);
   EXPECT_EQ(Scenes::FindObject("music"), music);
   EXPECT_EQ(Scenes::Active()->name, "playroom");

@@ -33,8 +33,7 @@ class Content : public testing::Test {
 
   Scene* LoadScene(std::string_view name) {
     const auto load = Scenes::Load(name);
-    FrameLoop::Step();
-    EXPECT_TRUE(load->isDone);
+    while (!load->isDone) FrameLoop::Step();
     return load->scene;
   }
 
