@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/controls/Canvas.h"
 #include "engine/controls/Image.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/rooms/MainCameraController.h"
@@ -23,13 +24,20 @@ bool TapIfThere(TestGame& game, const TestGame::Spot& spot) {
   }
 }
 
+// Through one that is hidden a finger would reach what stands behind it.
+bool IsInFront(const Image* picture) {
+  const auto corners = picture->Rectangle()->Corners();
+  const Graphic* met = Canvas::At(((corners[0] + corners[2]) / 2).XY());
+  return met && (met->transform->IsBelow(picture->transform) || picture->transform->IsBelow(met->transform));
+}
+
 // A book, a question for grown-ups, a present that has just come.
 void CloseWindows(TestGame& game) {
   std::vector<Image*> pictures;
   Scenes::GetAll(pictures);
   for (const Ref<Image> picture : std::vector<Ref<Image>>(pictures.begin(), pictures.end())) {
     if (!picture || !picture->sprite || picture->sprite->name != "cross") continue;
-    if (!picture->object->IsActiveInHierarchy()) continue;
+    if (!picture->object->IsActiveInHierarchy() || !IsInFront(picture)) continue;
     if (TapIfThere(game, picture->object)) game.Wait(1);
   }
 }

@@ -29,10 +29,10 @@ void DraggablesTruckBox::Unpack() {
   object->SetActive(false);
 }
 
-// It stands where the box does, which may still be in the air.
+// It stands where the box does, which may still be in the air, or in somebody's hand: there it would be too
+// large.
 void DraggablesTruckBox::InstantiateItem(const SceneObject* item, float place) const {
-  SceneObject* made =
-      Copy(item, transform->Position() + Vector3{place, 0, 0}, Quaternion(), transform->Parent());
+  SceneObject* made = Copy(item, transform->Position() + Vector3{place, 0, 0}, Quaternion());
   made->name = item->name;
   auto* thing = made->Get<Draggable>();
   thing->transform->Move({0, draggable->GetLowestPoint() - thing->GetLowestPoint(), 0});
