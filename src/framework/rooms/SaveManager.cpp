@@ -37,17 +37,12 @@ PerGame<std::set<std::string>> unread;
 PerGame<std::map<std::string, std::string>> texts;
 
 // Records on their way to the disk: whoever reads one meanwhile does not wait for that.
-struct Writing {
-  std::string text;
-  std::shared_future<void> done;
-};
-PerGame<std::map<std::string, Writing>> writings;
+PerGame<std::map<std::string, std::shared_future<void>>> writings;
 
-const std::string* BeingWritten(const std::string& path) {
+bool IsBeingWritten(const std::string& path) {
   const auto known = writings->find(path);
-  const bool isOver = known == writings->end() ||
-                      known->second.done.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
-  return isOver ? nullptr : &known->second.text;
+  return known != writings->end() &&
+         known->second.wait_for(std::chrono::seconds(0)) != std::future_status::ready;
 }
 
 std::string Join(const std::string& folder, const std::string& name) {
@@ -66,24 +61,28 @@ template <class Record>
 void Save(const std::string& path, const Record& record) {
   const auto files = AppFileInterface::ForScribe();
   const bool isDamaged = unread->erase(path) > 0;
-  const std::string text = Json::WriteOver((*texts)[path], record);
+  std::string& text = (*texts)[path];
+  text = Json::WriteOver(text, record);
   const auto write = [files, path, isDamaged, text] {
     if (isDamaged) files->ReplaceFile(std::filesystem::path(path).replace_extension(".damaged.json"), path);
     WriteAllText(*files, path, text);
   };
   if (std::dynamic_pointer_cast<FileInterfaceSandbox>(files)) return write();
-  (*writings)[path] = {text, Scribe::Begin([write] { Guarded("writing a record", nullptr, write); })};
+  (*writings)[path] = Scribe::Begin([write] { Guarded("writing a record", nullptr, write); });
 }
 
 std::string ProgressPath(const SaveManager& saves) {
   return Join(saves.GetGamePath(), kFreemiumFeaturesSaveFileName);
 }
+std::string UniquePath(const SaveManager& saves) {
+  return Join(saves.GetGamePath(), saves.SaveInfo().UniqueSaveFileName);
+}
 
 // False if there is none that can be used: then it has to be written anew.
 template <class Record>
 bool Read(const std::string& path, Record& record) {
-  if (const std::string* text = BeingWritten(path)) {
-    Json::Read((*texts)[path] = *text, record);
+  if (IsBeingWritten(path)) {
+    Json::Read((*texts)[path], record);
     return true;
   }
   const auto files = AppFileInterface::FileInterface();
@@ -139,8 +138,7 @@ void SaveManager::HandleAwake(ManagerRunner*) {
   AndroidSaveDataHandler::CopySaveFiles(GetRuntimeSharingVersion(), kCommonSaveFileName);
   // Whoever reads one record waits for the others that are being written, so nothing is written in between.
   const bool hasProgress = Read(ProgressPath(*this), freemiumFeatureJsonData);
-  const std::string uniquePath = Join(GetGamePath(), SaveInfo().UniqueSaveFileName);
-  const bool hasUnique = Read(uniquePath, uniqueJson);
+  const bool hasUnique = Read(UniquePath(*this), uniqueJson);
   LoadCommon();
   if (!hasProgress) SaveFreemiumFeatureJson();
   if (!hasUnique) SaveUnique();
@@ -150,14 +148,14 @@ void SaveManager::HandleAwake(ManagerRunner*) {
 
 void SaveManager::LoadCommon() {
   SaveNow();
-  if (const std::string path = GetCommonPath(); !BeingWritten(path) &&
+  if (const std::string path = GetCommonPath(); !IsBeingWritten(path) &&
                                                 !AppFileInterface::FileInterface()->FileExists(path) &&
                                                 !RoomFiles::Saved(GetRoomsPath()).empty()) {
     Debug::LogErrorCat("There are rooms, but what they share is lost: ", path);
   }
   Load(GetCommonPath(), commonJson);
 }
-void SaveManager::LoadUnique() { Load(Join(GetGamePath(), SaveInfo().UniqueSaveFileName), uniqueJson); }
+void SaveManager::LoadUnique() { Load(UniquePath(*this), uniqueJson); }
 void SaveManager::LoadFreemiumFeatureJson() {
   SaveNow();
   Load(ProgressPath(*this), freemiumFeatureJsonData);
@@ -174,7 +172,7 @@ void SaveManager::SaveCommon() {
   commonJson.phoneTasksInfo.clear();
   Save(GetCommonPath(), commonJson);
 }
-void SaveManager::SaveUnique() { Save(Join(GetGamePath(), SaveInfo().UniqueSaveFileName), uniqueJson); }
+void SaveManager::SaveUnique() { Save(UniquePath(*this), uniqueJson); }
 void SaveManager::SaveFreemiumFeatureJson() {
   _isProgressChanged = false;
   Save(ProgressPath(*this), freemiumFeatureJsonData);
