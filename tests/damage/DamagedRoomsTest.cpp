@@ -51,15 +51,16 @@ std::vector<std::int32_t> Records(Bytes& room) {
   return starts;
 }
 
-// One record is lost, or one of its bits is another one.
-void DamageRecord(Bytes& room, std::mt19937& random) {
-  const auto starts = Records(room);
-  if (starts.size() == 1) return;  // a room of screens alone
+// One record is lost, or one bit of it or of its length is another one.
+void DamageRecord(Bytes& room, const std::vector<std::int32_t>& starts, std::mt19937& random) {
   const std::size_t record = random() % (starts.size() - 1);
   const auto at = [&](std::int32_t place) -> std::uint8_t& { return room[std::size_t(place)]; };
   const std::int32_t start = starts[record], content = start + 16, size = starts[record + 1] - content;
-  if (size == 0 || random() % 2) {
+  const auto kind = random() % 5;
+  if (kind < 2) {
     at(start + 4) ^= 0xff;  // its type
+  } else if (kind == 2 || size == 0) {
+    at(start + 12 + std::int32_t(random() % 4)) ^= std::uint8_t(1 << random() % 8);  // its length
   } else {
     at(content + std::int32_t(random() % unsigned(size))) ^= std::uint8_t(1 << random() % 8);
   }
@@ -69,10 +70,11 @@ void DamageFile(const fs::path& path, std::mt19937& random) {
   Bytes bytes = ReadAll(path);
   if (bytes.empty()) return;
   if (path.extension() != ".room" && random() % 3 == 0) bytes.resize(random() % bytes.size());
+  const auto records = path.extension() == ".room" ? Records(bytes) : std::vector<std::int32_t>();
   for (int i = 0; i < kDamages && !bytes.empty(); ++i) {
-    if (path.extension() == ".room") {
-      DamageRecord(bytes, random);
-    } else {
+    if (records.size() > 1) {
+      DamageRecord(bytes, records, random);
+    } else if (records.empty()) {  // no room, or one of screens alone
       bytes[random() % bytes.size()] ^= std::uint8_t(1 << random() % 8);
     }
   }

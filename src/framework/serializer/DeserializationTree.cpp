@@ -11,13 +11,13 @@
 #include "engine/log/Border.h"
 #include "engine/objects/Copy.h"
 #include "framework/serializer/InstanceProvider.h"
+#include "framework/serializer/RecordSkipper.h"
 #include "framework/serializer/RuntimeAssetDatabase.h"
 
 namespace FastSerializer {
 namespace {
 
 constexpr int kDeepestLoad = 50;
-constexpr std::int32_t kRecordHead = 16;  // bytes: identifier, type, length
 
 }  // namespace
 
@@ -30,13 +30,13 @@ void DeserializationTree::ReadHeaders() {
   const auto count = static_cast<std::uint32_t>(reader.ReadInt());
   _records.clear();
   _byIdentifier.Clear();
+  RecordSkipper records(reader);
   std::uint32_t number = 1;
   for (; reader.Position() < reader.Size(); ++number) {
     const std::int32_t identifier = reader.ReadInt();
     const auto typeId = reader.Read<std::int64_t>();
     const std::int32_t position = reader.Position();
-    const std::int32_t length = reader.ReadInt();
-    reader.SetPosition(reader.EndOf(length));
+    records.Skip();
     _hasStruckOut |= identifier == 0;
     if (identifier == 0 || _byIdentifier.Contains(identifier)) continue;  // the first one counts
     const SerializationData* data = SerializationMappings::GetObjectSerializer(typeId);
@@ -55,6 +55,7 @@ void DeserializationTree::ReadHeaders() {
     record.deserializeData = data;
     record.isOverflow = number > count;
   }
+  _isDamaged |= records.HasMended();
   if (number <= count) throw std::out_of_range("the stream ends before its last record");
 }
 
@@ -216,12 +217,12 @@ bool DeserializationTree::RemoveObjects(SerializationReader& reader,
                                         const std::function<bool(std::int32_t)>& isRemoved) {
   bool hasRemoved = false;
   reader.ReadInt();  // the count
+  RecordSkipper records(reader);
   while (reader.Position() < reader.Size()) {
     const std::int32_t position = reader.Position();
     const std::int32_t identifier = reader.ReadInt();
-    reader.SetPosition(position + kRecordHead - 4);
-    const std::int32_t length = reader.ReadInt();
-    reader.SetPosition(reader.EndOf(length));
+    reader.Read<std::int64_t>();  // its type
+    records.Skip();
     if (identifier == 0 || !isRemoved(identifier)) continue;
     reader.WriteIntAt(position, 0);
     hasRemoved = true;

@@ -149,7 +149,7 @@ TEST_F(RoomManagerTest, ADamagedRoomBeginsAnew) {
   Go("Playroom");
   const std::string path = File("Kitchen", ".room");
   const auto whole = Bytes(path);
-  for (const std::size_t length : {whole.size() - 1, whole.size() / 2, std::size_t{6}, std::size_t{0}}) {
+  for (const std::size_t length : {whole.size() - 3, whole.size() / 2, std::size_t{6}, std::size_t{0}}) {
     errors.clear();
     WriteAllBytes(*AppFileInterface::FileInterface(), path, std::span(whole).first(length));
     Go("Kitchen");

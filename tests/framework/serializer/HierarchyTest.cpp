@@ -314,7 +314,8 @@ TEST_F(Hierarchy, AFlippedBitCostsNoMoreThanWhatItIsIn) {
     const auto record = static_cast<std::size_t>(reader.Position());
     reader.Skip(12);
     reader.SetPosition(reader.EndOf(reader.ReadInt()));
-    flips.insert(flips.end(), {record, record + 4, record + 17});  // its number, its type, and its head
+    flips.insert(flips.end(),
+                 {record, record + 4, record + 12, record + 17});  // number, type, length, content
   }
   for (const std::size_t flip : flips) {
     SCOPED_TRACE(flip);
