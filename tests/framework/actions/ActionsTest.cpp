@@ -136,6 +136,23 @@ TEST_F(Actions, TellEachRunOnce) {
   EXPECT_THAT(Told(), IsEmpty());
 }
 
+// One toy after the other is held before a magnifying glass.
+TEST_F(Actions, LeaveNobodyHalfWay) {
+  auto* action = Add<ActionTransform>();
+  action->m_transform.doScale = true;
+  action->SetExecuteScaleValue(2.0f);
+  Execute(action);
+  action->Revert();
+  game.Wait(0.5f);
+  Transform* next = SceneObject::Create("next")->transform;
+  action->SetTarget(next);
+  Listen(action->m_transform);
+  Execute(action);
+  EXPECT_EQ(at->LocalScale(), Vector3::kOne);
+  EXPECT_NEAR(next->LocalScale().x, 2, 1e-4f);
+  EXPECT_THAT(Told(), ElementsAre("execute", "executed"));
+}
+
 TEST_F(Actions, NeedATargetOnce) {
   auto* action = Add<ActionTransform>();
   action->m_transform.doPosition = true;

@@ -68,14 +68,14 @@ void ActionModule::Begin(Run run) {
   }
   const Ref<Component> owner = Owner();
   if (!IsReady(run.target)) return;
-  StopOwn(false);
+  const int number = ++_runs;
+  StopOwn(_target != run.target);  // nobody else would come back for what is half-way there
   _target = run.target;
   _isForward = run.isForward;
   _isHalted = false;
   lastProperty = run.property;
   _began = Time::Now();
   tweenStartTime = static_cast<float>(run.isForward ? _began : -_began);
-  const int number = ++_runs;
 
   if (!TellsBeforePlaying()) Play(run);
   if (!subModule && !noEventsNextRound) {

@@ -73,8 +73,9 @@ class ActionModule {
   // From now on a run that a save interrupts starts again when the room has been loaded.
   void InitSaveLoad();
 
-  // A new run takes the place of the present one, which then ends without a word. Delays count for their own
-  // direction. The way back may leave out the target: then it is the last one.
+  // A new run takes the place of the present one, which then ends without a word, and at its goal if that was
+  // about another target. Delays count for their own direction. The way back may leave out the target: then it
+  // is the last one.
   void Execute(Transform* target, const ActionBasicProperty& property) { Begin({target, property, true}); }
   void Execute(Transform* target, float duration, float inDelay) { Execute(target, {duration, inDelay}); }
   void Revert(Transform* target, const ActionBasicProperty& property) { Begin({target, property, false}); }
