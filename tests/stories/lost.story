@@ -165,3 +165,16 @@ wait 0.2
 print lilacVase
 #> Playroom/lilacVase 7.00,6.00 active
 quit
+
+# A second tap beside the sideboard, where it reaches only while it wobbles from the first one.
+#! --room Kitchen
+look -18
+press 0 -17.5,3
+release 0
+wait 0.04
+press 0 -15.42,3
+release 0
+wait 1
+print sideboard Transform.localScale
+#> [1, 1, 1]
+quit

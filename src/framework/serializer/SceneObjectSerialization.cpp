@@ -1,6 +1,7 @@
 #include "framework/serializer/SceneObjectSerialization.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "engine/log/Log.h"
 #include "engine/objects/Layers.h"
@@ -110,9 +111,12 @@ void TransformSerialization::DeserializeTransform(Object* loaded, Deserializatio
         tree.reader.ReadInt(), DeserializeLoadFlags::DependencyLoad | DeserializeLoadFlags::ForceLoad));
     if (child) Attach(child->object, transform->object);
   }
-  transform->SetLocalPosition(tree.reader.Read<Vector3>());
-  transform->SetLocalScale(tree.reader.Read<Vector3>());
-  transform->SetLocalRotation(tree.reader.Read<Quaternion>());
+  // With what is no number, all that stands on it would be nowhere, for ever.
+  const auto position = tree.reader.Read<Vector3>(), scale = tree.reader.Read<Vector3>();
+  const auto turn = tree.reader.Read<Quaternion>();
+  if (std::isfinite(position.SquaredLength())) transform->SetLocalPosition(position);
+  if (std::isfinite(scale.SquaredLength())) transform->SetLocalScale(scale);
+  if (std::isfinite(turn.x + turn.y + turn.z + turn.w)) transform->SetLocalRotation(turn);
 }
 
 }  // namespace FastSerializer

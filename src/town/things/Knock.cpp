@@ -61,6 +61,7 @@ void Knock::PointerUp(Vector2 place, int pointerID, int) {
 }
 
 void Knock::Answer(Vector2 place) {
+  _wobble->Kill(true);  // or a thing could be there only as long as it wobbles
   std::vector<SortingGroup*> things;
   Scenes::GetAll(things);
   const SortingGroup* front = nullptr;
@@ -73,7 +74,6 @@ void Knock::Answer(Vector2 place) {
   const auto* own = front->Get<AudioSource>();
   SoundManager::Play(own && own->clip ? own->clip.Get() : wood.Get(),
                      {.volume = kVolume, .target = front->transform});
-  _wobble->Kill(true);
   const float strength = kWobble / SizeAt(front, place);
   _wobble = Tweens::PunchScale(front->transform, {strength, -strength, 0}, kWobbleTime, kSwings);
 }

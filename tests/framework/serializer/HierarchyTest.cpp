@@ -332,6 +332,15 @@ TEST_F(Hierarchy, AFlippedBitCostsNoMoreThanWhatItIsIn) {
   Begin();
 }
 
+TEST_F(Hierarchy, WhatHadNoPlaceOrSizeAnyMoreIsThereAgain) {
+  SceneObject* table = SceneObject::Create("table");
+  SceneObject::Create("cup", table->transform)->transform->SetLocalPosition({0, 1});
+  constexpr float kNothing = std::numeric_limits<float>::quiet_NaN();
+  table->transform->SetLocalPosition({kNothing, 2});
+  table->transform->SetLocalScale({std::numeric_limits<float>::infinity(), 1, 1});
+  EXPECT_EQ(Reload({table}).at(0)->transform->Children()[0]->Position(), Vector3(0, 1));
+}
+
 // A chain of references as long as the file wants, and a file that ends anywhere.
 TEST_F(Hierarchy, SurvivesDeepAndDamagedFiles) {
   std::vector<SceneObject*> cakes;
