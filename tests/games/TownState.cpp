@@ -45,6 +45,7 @@
 #include "town/kitchen/MicrowaveOven.h"
 #include "town/pets/PetBase.h"
 #include "town/phone/ShareableVehicleTaskBase.h"
+#include "town/places/SocketCustomDisplay.h"
 #include "town/plants/SeedPlant.h"
 
 namespace {
@@ -190,8 +191,9 @@ std::string TroubleWith(const Draggable* thing, const Room& room) {
     const bool isInStrip = !thing->transform->Parent() && thing->Get<CharacterController>();
     const Transform* parent = thing->transform->Parent();
     const auto* socket = parent ? parent->Get<Socket>() : nullptr;
-    // In the earth, or on a tray in the cupboard.
-    const bool isPutAway = socket && (!socket->IsEnabled() || socket->Get<SeedPlant>());
+    // In the earth, in a box, or on a tray in the cupboard.
+    const bool isPutAway =
+        socket && (!socket->IsEnabled() || socket->Get<SeedPlant>() || socket->Get<SocketCustomDisplay>());
     return isInStrip || isPutAway ? "" : "is hidden";
   }
   if (!thing->object->IsActiveInHierarchy()) return "";  // in something that is closed
