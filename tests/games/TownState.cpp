@@ -262,6 +262,7 @@ TownState LookAround(TestGame& game, int looks) {
       state.comesAlong = one->object->GetAbove<IntergameRoomTransferHandler>(Inactive::Include);
     }
     game.Wait(kBetweenLooks);
+    if (PlayedRoom() != &room) return {};  // a road comes to its end by itself
   }
   room.SaveScene()->GetAll(things, Inactive::Include);
   for (const Draggable* thing : things) {
