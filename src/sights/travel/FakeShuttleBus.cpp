@@ -45,7 +45,9 @@ void FakeShuttleBus::OnStart() {
   if (alreadyComing || (isAway && !isEmpty)) return BringInsideRoom();
   ThrowOut();               // it was about to
   readyToLeave = !isEmpty;  // as soon as the last one is out
-  if (isEmpty) transform->SetPosition({FarAway(), destinationPosition.y});
+  if (!isEmpty) return;
+  OpenDoors(false);
+  transform->SetPosition({FarAway(), destinationPosition.y});
 }
 
 // --- it comes ---
