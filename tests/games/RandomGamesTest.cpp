@@ -105,6 +105,7 @@ Faults RandomGames::Try(Script& script, std::optional<unsigned> seed, std::strin
   }
   for (const auto& [id, state] : _town->state) {
     const bool hasLeft = std::ranges::count(rooms, RoomOf(state));  // the file in which it was
+    if (hasLeft && !state.isLasting) continue;                      // a coin may have been spent
     if (state.isThing && hasLeft != now.contains(id) && !HasCopies(state.person)) {
       faults.push_back(state.name + (hasLeft ? " is gone" : " is there twice"));
     }

@@ -31,6 +31,7 @@
 #include "sights/arcade/TicTacToeWithBot.h"
 #include "sights/cookers/BurgerMaking.h"
 #include "sights/creatures/ButterflyPath.h"
+#include "sights/creatures/ElectricBase.h"
 #include "sights/creatures/FairvaleGlimmerwing.h"
 #include "sights/creatures/N20Insect.h"
 #include "sights/water/FishMovement.h"
@@ -86,6 +87,7 @@ void See(ObjectState& state, const SceneObject* object) {
   if (object->GetAbove<PetBase>(Inactive::Include)) return;  // it stands up
   if (Swims(object) || IsHunted(object)) return;
   if (IsPartOfAny<ButterflyPath, N20Insect>(object)) return;  // it flies on
+  if (IsPartOfAny<ElectricBase>(object)) return;              // hair stands on end as long as it is seen
   // Their games begin anew.
   if (IsPartOfAny<ArcadeCarGame, ArcadeUFOGame, TicTacToeWithBot>(object)) return;
   // It burns down, bursts, or has its door shut the next time.
