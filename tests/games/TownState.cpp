@@ -46,8 +46,10 @@
 #include "town/kitchen/MicrowaveOven.h"
 #include "town/pets/PetBase.h"
 #include "town/phone/ShareableVehicleTaskBase.h"
+#include "town/places/Phisics2DOnContactEnter.h"
 #include "town/places/SocketCustomDisplay.h"
 #include "town/plants/SeedPlant.h"
+#include "town/things/DraggableSlideOnCollider.h"
 
 namespace {
 
@@ -68,6 +70,9 @@ bool IsPartOfAny(const SceneObject* object) {
 // Fish are never where they were.
 bool Swims(const SceneObject* object) { return IsPartOfAny<Nimbra15FishMovement, FishMovement>(object); }
 
+// It rolls on from where a finger lets it go, not from where a save has put it down.
+bool Rolls(const SceneObject* object) { return IsPartOfAny<DraggableSlideOnCollider>(object); }
+
 // The next golden key comes out with the next visit.
 bool IsHunted(const SceneObject* object) {
   const auto* thing = object->GetAbove<Draggable>(Inactive::Include);
@@ -85,7 +90,7 @@ void See(ObjectState& state, const SceneObject* object) {
   const Transform* transform = object->transform;
   if (object->Get<ContextMenuBase>()) return;                // an open menu is folded the next time
   if (object->GetAbove<PetBase>(Inactive::Include)) return;  // it stands up
-  if (Swims(object) || IsHunted(object)) return;
+  if (Swims(object) || Rolls(object) || IsHunted(object)) return;
   if (IsPartOfAny<ButterflyPath, N20Insect>(object)) return;  // it flies on
   if (IsPartOfAny<ElectricBase>(object)) return;              // hair stands on end as long as it is seen
   // Their games begin anew.
@@ -274,10 +279,12 @@ TownState LookAround(TestGame& game, int looks) {
     // By itself, by a pet that has it in its mouth, by a turning plate, which stops anywhere, or by the
     // water.
     const bool isMoved =
-        thing->Get<FairvaleGlimmerwing>() ||
+        thing->Get<FairvaleGlimmerwing>() || Rolls(thing->object) ||
         (holder && (Swims(holder->object) ||
                     IsPartOfAny<PetBase, MicrowaveOven, PoolSocket, ConveyorBelt>(holder->object)));
-    const bool bobs = holder && IsPartOfAny<Nimbra15ObjectFloatingOnCollider>(holder->object);
+    // Or it is thrown up again and again.
+    const bool bobs =
+        holder && IsPartOfAny<Nimbra15ObjectFloatingOnCollider, Phisics2DOnContactEnter>(holder->object);
     if (!thing->isRespawning && !isMoved) {
       See(state, "x", thing->transform->Position().x);
       if (!bobs) See(state, "y", thing->transform->Position().y);
