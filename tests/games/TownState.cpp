@@ -308,11 +308,19 @@ static void AddTravellers(TownState& town) {
   }
 }
 
+static bool IsSaved(const std::filesystem::path& data, const std::string& room) {
+  const std::string file = std::to_string(GetInt32Hash(room)) + SaveManager::RoomExtension;
+  return std::ranges::any_of(std::filesystem::recursive_directory_iterator(data),
+                             [&](const auto& entry) { return entry.path().filename() == file; });
+}
+
 TownState LookAt(const std::filesystem::path& data, const std::vector<std::string>& rooms,
                  std::vector<std::string>& faults, Purpose purpose) {
   TownState town;
   TestGame game({.content = "content", .data = data});
   for (const std::string& name : rooms) {
+    // Somebody may come from elsewhere to where she is at home, such as to breakfast.
+    const bool isFirstVisit = !IsSaved(data, name);
     if (name == rooms.front()) {
       OpenRoom(name);
     } else {
@@ -325,7 +333,8 @@ TownState LookAt(const std::filesystem::path& data, const std::vector<std::strin
     game.Wait(kSettle);
     for (auto& [id, state] : LookAround(game, purpose == Purpose::Count ? 1 : kLooks)) {
       const auto [known, isNew] = town.emplace(id, state);
-      if (!isNew && !state.comesAlong) faults.push_back(state.name + " is also there: " + known->second.name);
+      const bool hasCome = state.comesAlong || (isFirstVisit && !state.person.empty());
+      if (!isNew && !hasCome) faults.push_back(state.name + " is also there: " + known->second.name);
     }
   }
   if (purpose == Purpose::Count) AddTravellers(town);

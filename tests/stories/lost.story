@@ -178,3 +178,18 @@ wait 1
 print sideboard Transform.localScale
 #> [1, 1, 1]
 quit
+
+# Two fingers touch Piet on the bench, one of them moves away, and the other lets go: he is in the first one's hand.
+#! --room Town
+look bench
+press 4 piet
+press 1 piet
+move 1 12,6 0.11
+release 4
+print piet
+#> Town/piet 12.00,6.00 active
+release 1
+wait 1
+print piet
+#> Town/floor/ledge/piet 12.00,2.55 active
+quit

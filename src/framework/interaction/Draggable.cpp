@@ -99,10 +99,12 @@ void Draggable::PointerDown(Vector2 worldPosition, int pointerID, int pointerInd
 void Draggable::PointerHold(Vector2 worldPosition, int pointerID, int pointerIndex) {
   if (!IsEnabled() || (!_fingers.empty() && _fingers.front() != pointerID)) return;
   if (std::exchange(_changesHands, false)) {
-    // It may be far from the other hand by now.
-    if (!draggableCollider || !draggableCollider->Contains(worldPosition))
-      transform->SetPosition(Vector3(worldPosition));
     _lastPointerPosition = worldPosition;
+    // It may be far from the other hand by now, and still lie where it was.
+    if (!draggableCollider || !draggableCollider->Contains(worldPosition)) {
+      PickUp();
+      transform->SetPosition(Vector3(worldPosition));
+    }
     _lockToCursor.HandlePositionLockPointerDown(worldPosition);
   }
   _lockToCursor.HandlePositionLockPointerHold(worldPosition, pointerIndex);
