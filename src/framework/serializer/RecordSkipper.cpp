@@ -6,6 +6,7 @@ namespace FastSerializer {
 namespace {
 
 constexpr int kType = 4, kLength = 12, kHead = 16;  // bytes from the start of a record
+constexpr int kNoChance = 100;                      // so many in a row do not look like records by chance
 
 }  // namespace
 
@@ -36,7 +37,7 @@ bool RecordSkipper::IsRecord(std::int64_t position) {
 
 // Classes that only another game knows may lie in between.
 bool RecordSkipper::LeadsOn(std::int64_t position) {
-  while (position > _sure) {
+  for (int records = 0; position > _sure && records < kNoChance; ++records) {
     if (IsRecord(position)) {
       _sure = position;
     } else {
