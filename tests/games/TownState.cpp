@@ -176,7 +176,7 @@ std::string WhatKeepsFingersAway(const Draggable* thing) {
     const auto* first = inputs.empty() ? nullptr : dynamic_cast<const Component*>(inputs.front());
     if (!first) continue;
     const bool drivesOff = first->object->GetAbove<ShareableVehicleTaskBase>();
-    if (drivesOff || As<const Draggable>(first) || IsPartOfWhatHolds(first->transform, thing)) {
+    if (drivesOff || first->object->GetAbove<Draggable>() || IsPartOfWhatHolds(first->transform, thing)) {
       isReached = true;
     } else if (LayerOf(first) < LayerOf(thing)) {
       return "is seen before " + PathOf(first->object) + ", which gets the finger";
