@@ -74,7 +74,7 @@ void DamageFile(const fs::path& path, std::mt19937& random) {
   for (int i = 0; i < kDamages && !bytes.empty(); ++i) {
     if (records.size() > 1) {
       DamageRecord(bytes, records, random);
-    } else if (records.empty()) {  // no room, or one of screens alone
+    } else if (records.empty()) {  // no room: those have at least an end
       bytes[random() % bytes.size()] ^= std::uint8_t(1 << random() % 8);
     }
   }

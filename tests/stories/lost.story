@@ -179,7 +179,7 @@ print sideboard Transform.localScale
 #> [1, 1, 1]
 quit
 
-# Two fingers touch Piet on the bench, one of them moves away, and the other lets go: he is in the first one's hand.
+# Two fingers touch Piet on the bench, one of them moves away, and the other lets go: he comes to the one that is left.
 #! --room Town
 look bench
 press 4 piet
