@@ -65,20 +65,24 @@ class RUNTIME AnyHandler {
   void (*_call)() = nullptr;
 };
 
-// Calls it with as many of the arguments as it takes: the first ones.
-template <class Result, class Function, class... Args, std::size_t... first>
+// Calls it with as many of the arguments as it takes: the first ones, else the first behind the sender.
+template <class Result, std::size_t skipped = 0, class Function, class... Args, std::size_t... first>
 Result CallWithFirst(Function& call, const std::tuple<Args&...>& args, std::index_sequence<first...>) {
-  if constexpr (std::is_invocable_v<Function&, std::tuple_element_t<first, std::tuple<Args&...>>...>) {
-    return static_cast<Result>(std::invoke(call, std::get<first>(args)...));
+  using All = std::tuple<Args&...>;
+  if constexpr (std::is_invocable_v<Function&, std::tuple_element_t<skipped + first, All>...>) {
+    return static_cast<Result>(std::invoke(call, std::get<skipped + first>(args)...));
+  } else if constexpr (sizeof...(first) > 0) {
+    return CallWithFirst<Result, skipped>(call, args, std::make_index_sequence<sizeof...(first) - 1>());
   } else {
-    static_assert(sizeof...(first) > 0, "a handler takes the first arguments of its event, or none");
-    return CallWithFirst<Result>(call, args, std::make_index_sequence<sizeof...(first) - 1>());
+    static_assert(skipped == 0 && sizeof...(Args) > 1,
+                  "a handler takes the first arguments of its event, the first behind the sender, or none");
+    return CallWithFirst<Result, 1>(call, args, std::make_index_sequence<sizeof...(Args) - 1>());
   }
 }
 
 // Whom to call: a receiver and its method, {this, &Bin::OnDropped}. Two are equal when object and method are.
-// The method takes the first arguments that it needs. When the receiver is an Object, the handler ends with
-// it.
+// The method takes the first arguments that it needs, and may leave out the first of all, the sender. When
+// the receiver is an Object, the handler ends with it.
 //
 // In place of a method it takes a lambda, which is equal only to copies of the same handler: keep one to
 // remove it.
@@ -107,7 +111,8 @@ class RUNTIME Handler<Result(Args...)> : public AnyHandler {
           } else if constexpr (std::is_invocable_v<Method, Class*>) {
             return static_cast<Result>((object->*call)());
           } else {
-            return CallWithFirst<Result>(call, std::tie(object, args...), std::index_sequence_for<Args...>());
+            auto bound = std::bind_front(call, object);
+            return CallWithFirst<Result>(bound, std::tie(args...), std::index_sequence_for<Args...>());
           }
         });
   }

@@ -24,6 +24,14 @@ void TellOthers(const std::vector<Ref<SocketHandlerBase>>& elements, ActionEvent
   }
 }
 
+// Whoever counts, feeds or consumes what comes hears of the things themselves.
+template <class CodeEvent, class... Args>
+void TellCode(const CodeEvent& ofGuests, const CodeEvent& withPreviews, Socket* socket,
+              SocketHandlerBase* item, Args... args) {
+  withPreviews(socket, item, args...);
+  if (item->takesRoom) ofGuests(socket, item, args...);
+}
+
 using Where = ConditionWord::Where;
 const ConditionWords<Socket> socketWords{
     {"is_socket"},
@@ -102,7 +110,8 @@ void Socket::Receive(SocketHandlerBase* handler, ZoneEventData* zoneEventData,
     data.snapDuration = 0;
   }
   handler->ReceivingBySocket(this);
-  Tell(onReceivingHandlerBase, handlerReceiving, this, handler, &data);
+  TellCode(onReceivingHandlerBase, onReceivingWithPreviews, this, handler, &data);
+  handlerReceiving.Invoke();
   SendReceiveRemoveTarget.Invoke(handler->transform);
 
   if (setting.addToElementList) elements.push_back(handler);
@@ -118,7 +127,8 @@ void Socket::Receive(SocketHandlerBase* handler, ZoneEventData* zoneEventData,
 void Socket::DispatchReceivedEvent(SocketHandlerBase* handler) {
   if (!IsEnabled() || !object->IsActiveInHierarchy()) return;
   if (disableElements) SetSimulated(handler, false);
-  Tell(onReceivedHandlerBase, handlerReceived, this, handler);
+  TellCode(onReceivedHandlerBase, onReceivedWithPreviews, this, handler);
+  handlerReceived.Invoke();
   SendReceiveRemoveTarget.Invoke(handler->transform);
 }
 
@@ -193,7 +203,7 @@ void Socket::DispatchRemovedEvent(SocketHandlerBase* handler) {
   if (!IsEnabled()) return;
   if (handler) {
     if (disableElements) SetSimulated(handler, true);
-    onRemovedHandlerBase(this, handler);
+    TellCode(onRemovedHandlerBase, onRemovedWithPreviews, this, handler);
     SendReceiveRemoveTarget.Invoke(handler->transform);
   }
   handlerRemoved.Invoke();

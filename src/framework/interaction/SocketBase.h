@@ -62,9 +62,13 @@ class SocketBase : public Component, public IHoldSceneObject {
   using SocketHandlerBaseDelegate = Event<Socket*, SocketHandlerBase*>;
   // Around every attempt, refused ones too.
   SocketHandlerBaseDelegate onBeforeRecevingTry, onAfterRecevingTry;
-  Event<Socket*, SocketHandlerBase*, ReceiveData*> onReceivingHandlerBase;  // accepted, and on its way
-  SocketHandlerBaseDelegate onReceivedHandlerBase;                          // in its place
+  using ReceivingDelegate = Event<Socket*, SocketHandlerBase*, ReceiveData*>;
+  ReceivingDelegate onReceivingHandlerBase;         // accepted, and on its way
+  SocketHandlerBaseDelegate onReceivedHandlerBase;  // in its place
   SocketHandlerBaseDelegate onRemovedHandlerBase;
+  // The same, also for copies that only show where a thing would go: for who dresses or poses them.
+  ReceivingDelegate onReceivingWithPreviews;
+  SocketHandlerBaseDelegate onReceivedWithPreviews, onRemovedWithPreviews;
 
   // An item is held over it that it would take.
   using SocketHandlerFullEventDelegate =

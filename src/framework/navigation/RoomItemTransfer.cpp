@@ -2,7 +2,7 @@
 
 #include "engine/time/PerGame.h"
 #include "framework/interaction/Draggable.h"
-#include "framework/interaction/SocketHandlerBase.h"
+#include "framework/interaction/SocketGuests.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/rooms/RoomSaver.h"
 #include "framework/utility/Debug.h"
@@ -33,9 +33,9 @@ void RoomItemSender::TranferItem() {
   if (goToRoomName.empty() || goToRoomName == room->name) {
     return Debug::LogWarningCat(Class().name, " has no other room to send things to: ", this);
   }
-  const std::vector<Ref<SocketHandlerBase>> items = socket->elements;
+  const std::vector<SocketHandlerBase*> items = GuestsOf({socket});
   for (auto item = items.rbegin(); item != items.rend(); ++item) {
-    if (*item && socket->TryToRemove(item->Get(), false, true)) Send(*item, *room);
+    if (socket->TryToRemove(*item, false, true)) Send(*item, *room);
   }
 }
 

@@ -27,16 +27,15 @@ void SocketActionTransmiter::OnStart() {
     return Debug::LogErrorCat(Class().name, " required socket missing from ", object->name);
   }
   socket->onReceivingHandlerBase +=
-      {this, [this](Socket*, SocketHandlerBase* item) { Tell(OnSocketReceiving, item); }};
+      {this, [this](const SocketHandlerBase* item) { Tell(OnSocketReceiving, item); }};
   socket->onReceivedHandlerBase +=
-      {this, [this](Socket*, SocketHandlerBase* item) { Tell(OnSocketReceived, item); }};
+      {this, [this](const SocketHandlerBase* item) { Tell(OnSocketReceived, item); }};
   socket->onRemovedHandlerBase +=
-      {this, [this](Socket*, SocketHandlerBase* item) { Tell(OnSocketRemoved, item); }};
+      {this, [this](const SocketHandlerBase* item) { Tell(OnSocketRemoved, item); }};
 }
 
 void SocketActionTransmiter::Tell(FrameworkEvent& event, const SocketHandlerBase* item) {
-  const bool isGuest = item && item->takesRoom;  // not the preview of one that is held over it
-  if (IsEnabled() && isGuest && (tags.empty() || socket->HasTag(tags))) Send(event, item);
+  if (IsEnabled() && (tags.empty() || socket->HasTag(tags))) Send(event, item);
 }
 
 // --- zones ---

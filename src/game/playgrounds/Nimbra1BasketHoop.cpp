@@ -5,7 +5,7 @@
 #include "engine/physics/Rigidbody2D.h"
 #include "engine/time/Time.h"
 #include "framework/actions/DataHolders.h"
-#include "town/places/SocketGuests.h"
+#include "framework/interaction/SocketHandlerBase.h"
 
 namespace {
 
@@ -22,7 +22,7 @@ Draggable* BallIn(const ContactReport& contact, const std::string& tag, bool isW
 }  // namespace
 
 void Nimbra1BasketHoop::OnStart() {
-  if (socket) socket->onReceivedHandlerBase += OfGuests(this, &Nimbra1BasketHoop::Received);
+  if (socket) socket->onReceivedHandlerBase += {this, &Nimbra1BasketHoop::Received};
 }
 
 void Nimbra1BasketHoop::OnTriggerEnter(const ContactReport& contact) {

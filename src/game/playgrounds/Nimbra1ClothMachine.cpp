@@ -2,9 +2,9 @@
 
 #include "framework/actions/DataHolders.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/SocketGuests.h"
 #include "framework/utility/ListExtensions.h"
 #include "framework/utility/TextExtensions.h"
-#include "town/places/SocketGuests.h"
 
 namespace {
 
@@ -33,7 +33,7 @@ void Nimbra1ClothMachine::OnStart() {
   Select(isPattern);
   if (!torsoSocket) return;
   if (!Outfits().empty()) OnReceive();
-  torsoSocket->onReceivedHandlerBase += OfGuests(this, &Nimbra1ClothMachine::Received);
+  torsoSocket->onReceivedHandlerBase += {this, &Nimbra1ClothMachine::Received};
 }
 
 void Nimbra1ClothMachine::ShowPatterns() {

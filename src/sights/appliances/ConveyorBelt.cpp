@@ -2,11 +2,11 @@
 
 #include "engine/physics/Collider2D.h"
 #include "engine/tween/Tweens.h"
+#include "framework/interaction/SocketGuests.h"
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/utility/ListExtensions.h"
 #include "sights/appliances/BeltWay.h"
-#include "town/places/SocketGuests.h"
 
 namespace {
 
@@ -34,8 +34,8 @@ void ConveyorBelt::Begin() {
   }
   if (std::exchange(isFirstStart, false)) startConveyorElements = conveyorElements;
   for (ConveyorElement& element : conveyorElements) PutOnWay(element);
-  itemsSocket->onReceivedHandlerBase += OfGuests(this, &ConveyorBelt::Receive);
-  itemsSocket->onRemovedHandlerBase += OfGuests(this, &ConveyorBelt::Remove);
+  itemsSocket->onReceivedHandlerBase += {this, &ConveyorBelt::Receive};
+  itemsSocket->onRemovedHandlerBase += {this, &ConveyorBelt::Remove};
   Halt();
   GoOn();
 }

@@ -3,8 +3,8 @@
 #include "engine/physics/Rigidbody2D.h"
 #include "engine/time/Time.h"
 #include "framework/interaction/DraggableSocketHandler.h"
+#include "framework/interaction/SocketGuests.h"
 #include "framework/rooms/BeforeSave.h"
-#include "town/places/SocketGuests.h"
 
 namespace {
 
@@ -24,8 +24,8 @@ void FirePlace::OnStart() {
   for (Log& log : logs) log.startTime = kDoesNotBurn;  // that was in another game
   if (clickable) clickable->onPointerTap += {this, &FirePlace::Tap};
   if (!socket) return;
-  socket->onReceivedHandlerBase += OfGuests(this, &FirePlace::Receive);
-  socket->onRemovedHandlerBase += OfGuests(this, &FirePlace::Remove);
+  socket->onReceivedHandlerBase += {this, &FirePlace::Receive};
+  socket->onRemovedHandlerBase += {this, &FirePlace::Remove};
   if (fireIsOn) LightAll();
 }
 

@@ -3,7 +3,7 @@
 #include "engine/physics/Rigidbody2D.h"
 #include "framework/actions/ActionSceneObjectAnimator.h"
 #include "framework/actions/ActionSpriteAnimator.h"
-#include "town/places/SocketGuests.h"
+#include "framework/interaction/SocketGuests.h"
 
 namespace {
 

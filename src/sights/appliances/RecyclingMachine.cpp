@@ -4,14 +4,14 @@
 
 #include "engine/drawing/SpriteRenderer.h"
 #include "engine/objects/Copy.h"
-#include "town/places/SocketGuests.h"
+#include "framework/interaction/SocketHandlerBase.h"
 
 void RecyclingMachine::OnStart() {
   if (recyclableItemsSocket) {
-    recyclableItemsSocket->onReceivedHandlerBase += OfGuests(this, &RecyclingMachine::Receive);
-    recyclableItemsSocket->onRemovedHandlerBase += OfGuests(this, &RecyclingMachine::TellRemoved);
+    recyclableItemsSocket->onReceivedHandlerBase += {this, &RecyclingMachine::Receive};
+    recyclableItemsSocket->onRemovedHandlerBase += {this, &RecyclingMachine::TellRemoved};
   }
-  if (socketToSpawn) socketToSpawn->onReceivedHandlerBase += OfGuests(this, &RecyclingMachine::TellRecycled);
+  if (socketToSpawn) socketToSpawn->onReceivedHandlerBase += {this, &RecyclingMachine::TellRecycled};
 }
 
 void RecyclingMachine::Receive(SocketHandlerBase* item) {

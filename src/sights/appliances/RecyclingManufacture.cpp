@@ -2,8 +2,8 @@
 
 #include "engine/objects/Copy.h"
 #include "framework/interaction/DraggableEventData.h"
+#include "framework/interaction/SocketGuests.h"
 #include "framework/interaction/Zone.h"
-#include "town/places/SocketGuests.h"
 
 namespace {
 
@@ -37,8 +37,8 @@ SceneObject* RecyclingManufacture::ManufactureTutorials::GetToyByToolsIndex(
 
 void RecyclingManufacture::OnStart() {
   if (!recyclablesSocket) return;
-  recyclablesSocket->onReceivedHandlerBase += OfGuests(this, &RecyclingManufacture::Receive);
-  recyclablesSocket->onRemovedHandlerBase += OfGuests(this, &RecyclingManufacture::Remove);
+  recyclablesSocket->onReceivedHandlerBase += {this, &RecyclingManufacture::Receive};
+  recyclablesSocket->onRemovedHandlerBase += {this, &RecyclingManufacture::Remove};
   if (!GuestsOf(*recyclablesSocket).empty() && _recyclableObjectIndex >= 0) ListenToTools(true);
 }
 

@@ -2,11 +2,11 @@
 
 #include "engine/physics/Collider2D.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/SocketGuests.h"
 #include "framework/interaction/Zone.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/utility/Debug.h"
 #include "town/characters/Outfit.h"
-#include "town/places/SocketGuests.h"
 #include "town/things/DraggablePreview.h"
 
 namespace {
@@ -23,8 +23,8 @@ void WashingMachine::OnStart() {
   }
   _cloths.Find(_body.Cloths());
   _timerTime = timerStartsX0Minutes + 1;
-  socket->onReceivedHandlerBase += OfGuests(this, &WashingMachine::Receive);
-  socket->onRemovedHandlerBase += OfGuests(this, &WashingMachine::Remove);
+  socket->onReceivedHandlerBase += {this, &WashingMachine::Receive};
+  socket->onRemovedHandlerBase += {this, &WashingMachine::Remove};
   socket->onEnteringOverSocket += {this, &WashingMachine::HidePreview};
   socket->onExitingFromSocket += {this, &WashingMachine::ShowPreview};
   socket->shouldReceiveSocketHandler += {this, &WashingMachine::Takes};

@@ -30,8 +30,8 @@ class WashingMachine : public Component {
   void OnRoomLoaded();
 
   bool Takes(SocketHandlerBase* item) const;
-  void HidePreview(Socket*, SocketHandlerBase* item) { SetPreview(item, false); }
-  void ShowPreview(Socket*, SocketHandlerBase* item) { SetPreview(item, true); }
+  void HidePreview(SocketHandlerBase* item) { SetPreview(item, false); }
+  void ShowPreview(SocketHandlerBase* item) { SetPreview(item, true); }
   static void SetPreview(const SocketHandlerBase* item, bool on);
   void Receive(SocketHandlerBase* item);
   void Remove(SocketHandlerBase* item);

@@ -1,8 +1,8 @@
 #include "sights/arcade/ArcadeCarGame.h"
 
+#include "framework/interaction/SocketGuests.h"
 #include "sights/arcade/CarBot.h"
 #include "sights/arcade/Pool.h"
-#include "town/places/SocketGuests.h"
 
 namespace {
 
@@ -12,8 +12,8 @@ constexpr float kBetweenCars = 2;  // seconds
 
 void ArcadeCarGame::OnStart() {
   if (characterSocket) {
-    characterSocket->onReceivedHandlerBase += OfGuests(this, &ArcadeCarGame::StartGame);
-    characterSocket->onRemovedHandlerBase += OfGuests(this, &ArcadeCarGame::StopGame);
+    characterSocket->onReceivedHandlerBase += {this, &ArcadeCarGame::StartGame};
+    characterSocket->onRemovedHandlerBase += {this, &ArcadeCarGame::StopGame};
   }
   Invoke(&ArcadeCarGame::GoOn, 0);  // when the seat knows who sits there
 }

@@ -15,7 +15,7 @@ void ArcadeUFOGame::OnStart() {
   for (const bool isLeft : {true, false}) {
     if (Socket* seat = Seat(isLeft)) {
       seat->onReceivedHandlerBase +=
-          OfGuests(this, [=, this](const SocketHandlerBase* guest) { Sit(guest, isLeft); });
+          {this, [=, this](const SocketHandlerBase* guest) { Sit(guest, isLeft); }};
     }
   }
   Invoke(&ArcadeUFOGame::GoOn, 0);  // when the seats know who sits there

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "town/places/SocketGuests.h"
 #include "town/places/Watch.h"
 
 class UFOBot;
@@ -40,7 +39,7 @@ class ArcadeUFOGame : public Component {
   void Shoot(bool isLeft);
   void PlaceRandomUfosOnStartingPosition();
 
-  Watch _leftHand{OfGuests(this, [this](const SocketHandlerBase*) { Shoot(true); })};
-  Watch _rightHand{OfGuests(this, [this](const SocketHandlerBase*) { Shoot(false); })};
+  Watch _leftHand{{this, [this] { Shoot(true); }}};
+  Watch _rightHand{{this, [this] { Shoot(false); }}};
   int _missedPoints = 0;
 };

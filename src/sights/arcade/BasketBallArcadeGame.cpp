@@ -1,7 +1,6 @@
 #include "sights/arcade/BasketBallArcadeGame.h"
 
 #include "town/components/ShowNumber.h"
-#include "town/places/SocketGuests.h"
 
 namespace {
 
@@ -11,7 +10,7 @@ constexpr int kHoopDigits = 2;
 
 // A saved screen may be lit, but no game goes on.
 void BasketBallArcadeGame::OnStart() {
-  if (coinSocket) coinSocket->onReceivedHandlerBase += OfGuests(this, &BasketBallArcadeGame::StartGame);
+  if (coinSocket) coinSocket->onReceivedHandlerBase += {this, &BasketBallArcadeGame::StartGame};
   if (!onOffScreen || !onOffScreen->IsOn()) return;
   onOffScreen->Revert();
   ShowNumber(timerText, 0, kHoopDigits);

@@ -4,11 +4,11 @@
 #include "engine/physics/Physics.h"
 #include "engine/time/Time.h"
 #include "engine/tween/Tweens.h"
+#include "framework/interaction/SocketHandlerBase.h"
 #include "framework/interaction/Zone.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/utility/ListExtensions.h"
 #include "framework/utility/space/TransformExtensions.h"
-#include "town/places/SocketGuests.h"
 
 namespace {
 
@@ -24,7 +24,7 @@ void SetOpen(const Component* part, bool isOpen) {
 
 void ClawMachine::OnStart() {
   BeforeSave({this, &ClawMachine::Rest});
-  if (coinSocket) coinSocket->onReceivedHandlerBase += OfGuests(this, &ClawMachine::AddCoin);
+  if (coinSocket) coinSocket->onReceivedHandlerBase += {this, &ClawMachine::AddCoin};
   if (clawMovingArm) {
     clawMovingArm->onPointerDown += {this, &ClawMachine::ClawMovingArmOnPointerDown};
     clawMovingArm->onPointerHold += {this, &ClawMachine::ClawMovingArmOnPointerHold};

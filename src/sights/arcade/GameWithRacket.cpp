@@ -2,6 +2,7 @@
 
 #include "engine/drawing/SpriteRenderer.h"
 #include "engine/objects/Scene.h"
+#include "framework/interaction/SocketHandlerBase.h"
 #include "framework/interaction/Zone.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/shell/sound/SoundManager.h"
@@ -11,7 +12,6 @@
 #include "town/characters/CharacterController.h"
 #include "town/menus/MenuCharacter.h"
 #include "town/menus/MenuManager.h"
-#include "town/places/SocketGuests.h"
 
 namespace {
 
@@ -38,7 +38,7 @@ void GameWithRacket::OnStart() {
     draggableSocketHandler->onReceivedBySocket += {this, &GameWithRacket::TakenInHand};
     draggableSocketHandler->onRemovedFromSocket += {this, &GameWithRacket::LetOutOfHand};
   }
-  ballSocket->onReceivedHandlerBase += OfGuests(this, &GameWithRacket::ReceiveBall);
+  ballSocket->onReceivedHandlerBase += {this, &GameWithRacket::ReceiveBall};
   BeforeSave({this, &GameWithRacket::Rest});
   SetFaceOpen(inHandSocket);
 }

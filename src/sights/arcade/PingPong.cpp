@@ -28,10 +28,9 @@ AnimationCurve ArcFor(float height) {
 void PingPong::OnStart() {
   for (PlayingPlace& place : places) {
     if (!place.socket) continue;
-    place.socket->onReceivedHandlerBase += OfGuests(
-        this, [&](const SocketHandlerBase* guest) { Sit(place, guest->Get<CharacterController>()); });
-    place.socket->onRemovedHandlerBase +=
-        OfGuests(this, [&](const SocketHandlerBase*) { Sit(place, nullptr); });
+    place.socket->onReceivedHandlerBase +=
+        {this, [&](const SocketHandlerBase* guest) { Sit(place, guest->Get<CharacterController>()); }};
+    place.socket->onRemovedHandlerBase += {this, [&] { Sit(place, nullptr); }};
   }
   Invoke(&PingPong::GoOn, 0);  // when seats and hands know what they hold
 }

@@ -4,7 +4,6 @@
 #include "framework/actions/ActionAudioControl.h"
 #include "framework/identity/KeyTag.h"
 #include "town/characters/CharacterController.h"
-#include "town/places/SocketGuests.h"
 #include "town/places/Watch.h"
 
 // A table with a place on each side. When both players hold a bat, a ball that is put onto one of them flies
@@ -44,8 +43,8 @@ class PingPong : public Component {
   void OnTweenComplete();
   void Sound(std::size_t which) const;
 
-  Watch _hands{OfGuests(this, &PingPong::FindRackets), OfGuests(this, &PingPong::FindRackets)};
-  Watch _bats{OfGuests(this, &PingPong::BallSocketReceive)};
+  Watch _hands{{this, &PingPong::FindRackets}, {this, &PingPong::FindRackets}};
+  Watch _bats{{this, &PingPong::BallSocketReceive}};
   TweenHandle _across, _height;
   std::size_t _server = 0;  // the place
   std::size_t _leg = 0;     // of each round over the table and back

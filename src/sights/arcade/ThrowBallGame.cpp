@@ -29,8 +29,8 @@ void ThrowBallGame::GoOn() {
 // --- players ---
 
 void ThrowBallGame::ListenTo(Socket* seat, Ref<CharacterController>& player) {
-  seat->onReceivedHandlerBase += OfGuests(this, [&](const SocketHandlerBase* guest) { Sit(player, guest); });
-  seat->onRemovedHandlerBase += OfGuests(this, [&](const SocketHandlerBase*) { Leave(player); });
+  seat->onReceivedHandlerBase += {this, [&](const SocketHandlerBase* guest) { Sit(player, guest); }};
+  seat->onRemovedHandlerBase += {this, [&] { Leave(player); }};
 }
 
 void ThrowBallGame::Sit(Ref<CharacterController>& player, const SocketHandlerBase* guest) {

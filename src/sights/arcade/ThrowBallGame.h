@@ -5,7 +5,6 @@
 #include "engine/objects/Routine.h"
 #include "framework/interaction/Draggable.h"
 #include "town/characters/CharacterController.h"
-#include "town/places/SocketGuests.h"
 #include "town/places/Watch.h"
 
 // Two who sit opposite each other throw a ball to and fro by themselves, as soon as one of them has it. It
@@ -38,7 +37,7 @@ class ThrowBallGame : public Component {
   void LetGo();
 
   Ref<CharacterController> _left, _right;  // who sits there
-  Watch _hands{OfGuests(this, &ThrowBallGame::Play)};
+  Watch _hands{{this, &ThrowBallGame::Play}};
   Ref<Draggable> _ball;  // in the air
   bool _toRight = false;
 };

@@ -4,7 +4,6 @@
 #include "framework/interaction/Clickable.h"
 #include "framework/rooms/BeforeSave.h"
 #include "town/components/ShowNumber.h"
-#include "town/places/SocketGuests.h"
 
 namespace {
 
@@ -19,7 +18,7 @@ void WhackAMole::OnStart() {
     mole->Revert();
     if (auto* click = mole->Get<Clickable>()) click->onPointerTap += {this, &WhackAMole::IncrementScore};
   }
-  if (coinSocket) coinSocket->onReceivedHandlerBase += OfGuests(this, &WhackAMole::StartGame);
+  if (coinSocket) coinSocket->onReceivedHandlerBase += {this, &WhackAMole::StartGame};
 }
 
 void WhackAMole::StartGame() {

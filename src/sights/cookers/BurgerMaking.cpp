@@ -3,17 +3,17 @@
 #include "engine/physics/Collider2D.h"
 #include "framework/actions/ActionSpriteAnimator.h"
 #include "framework/actions/DataHolders.h"
+#include "framework/interaction/SocketGuests.h"
 #include "framework/interaction/Zone.h"
 #include "sights/cookers/UseUp.h"
 #include "town/kitchen/FoodItem.h"
-#include "town/places/SocketGuests.h"
 #include "town/things/DraggableStackable.h"
 
 void BurgerMaking::OnStart() {
   auto* board = Get<Socket>();
   if (!board) return;
-  board->onReceivedHandlerBase += OfGuests(this, &BurgerMaking::Receive);
-  board->onRemovedHandlerBase += OfGuests(this, &BurgerMaking::Lose);
+  board->onReceivedHandlerBase += {this, &BurgerMaking::Receive};
+  board->onRemovedHandlerBase += {this, &BurgerMaking::Lose};
   Invoke(&BurgerMaking::FindBun, 0);  // one may lie there since the last visit
 }
 
@@ -47,8 +47,7 @@ void BurgerMaking::SetupBurger(bool receive) {
 
 // --- what comes onto the bun ---
 
-void BurgerMaking::ReceiveFilling(Socket*, SocketHandlerBase* item) {
-  if (!item->takesRoom) return;
+void BurgerMaking::ReceiveFilling(SocketHandlerBase* item) {
   const std::vector<SocketHandlerBase*> layers = GuestsOf(*socketDraggable);
   auto* key = item->Get<DataHolderKeyTag>();
   if (!key) {

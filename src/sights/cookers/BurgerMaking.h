@@ -28,7 +28,7 @@ class BurgerMaking : public Component {
   void Lose(SocketHandlerBase* bun);
   void SetupBurger(bool receive);
 
-  void ReceiveFilling(Socket*, SocketHandlerBase* item);
+  void ReceiveFilling(SocketHandlerBase* item);
   SceneObject* FindBurger(const SocketHandlerBase* filling) const;
   void MakeBurger(SceneObject* burger, SocketHandlerBase* filling);
 };

@@ -6,9 +6,9 @@
 #include "framework/actions/ActionTransformCurves.h"
 #include "framework/actions/DataHolders.h"
 #include "framework/interaction/DraggableEventData.h"
+#include "framework/interaction/SocketGuests.h"
 #include "framework/shell/sound/SoundManager.h"
 #include "town/kitchen/FoodItem.h"
-#include "town/places/SocketGuests.h"
 
 namespace {
 
@@ -41,7 +41,7 @@ void CottonCandyMachine::OnStart() {
   }
   if (!candySocket) return;
   candySocket->onReceivedHandlerBase += {this, &CottonCandyMachine::ReceiveStick};
-  candySocket->onRemovedHandlerBase += OfGuests(this, &CottonCandyMachine::LoseStick);
+  candySocket->onRemovedHandlerBase += {this, &CottonCandyMachine::LoseStick};
   if (auto* turning = candySocket->Get<ActionTransformCurves>()) {
     turning->curves.OnExecuteEnd += {this, [this] { TurnAround(kBehindRim); }};
     turning->curves.OnRevertEnd += {this, [this] { TurnAround(kBeforeRim); }};

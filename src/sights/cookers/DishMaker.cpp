@@ -3,8 +3,8 @@
 #include "engine/objects/Copy.h"
 #include "engine/time/Random.h"
 #include "framework/actions/ActionSpriteAnimator.h"
+#include "framework/interaction/SocketGuests.h"
 #include "sights/cookers/UseUp.h"
-#include "town/places/SocketGuests.h"
 
 namespace {
 

@@ -1,11 +1,11 @@
 #include "sights/cookers/Dishwasher.h"
 
 #include "engine/physics/Collider2D.h"
+#include "framework/interaction/SocketHandlerBase.h"
 #include "framework/interaction/Zone.h"
 #include "sights/cookers/UseUp.h"
 #include "town/kitchen/FoodItem.h"
 #include "town/kitchen/LiquidItem.h"
-#include "town/places/SocketGuests.h"
 #include "town/things/DraggableStackable.h"
 
 namespace {
@@ -21,8 +21,8 @@ void OpenPlaces(const SocketHandlerBase* dish, bool open) {
 
 void Dishwasher::OnStart() {
   if (!socket) return;
-  socket->onReceivedHandlerBase += OfGuests(this, &Dishwasher::Receive);
-  socket->onRemovedHandlerBase += OfGuests(this, &Dishwasher::Lose);
+  socket->onReceivedHandlerBase += {this, &Dishwasher::Receive};
+  socket->onRemovedHandlerBase += {this, &Dishwasher::Lose};
 }
 
 void Dishwasher::Receive(SocketHandlerBase* item) {

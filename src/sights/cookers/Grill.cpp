@@ -1,12 +1,12 @@
 #include "sights/cookers/Grill.h"
 
-#include "town/places/SocketGuests.h"
+#include "framework/interaction/SocketGuests.h"
 
 void Grill::OnStart() {
   if (grillSwitch) grillSwitch->onPointerTap += {this, &Grill::Toggle};
   if (!foodSocket) return;
-  foodSocket->onReceivedHandlerBase += OfGuests(this, &Grill::Receive);
-  foodSocket->onRemovedHandlerBase += OfGuests(this, &Grill::Lose);
+  foodSocket->onReceivedHandlerBase += {this, &Grill::Receive};
+  foodSocket->onRemovedHandlerBase += {this, &Grill::Lose};
   Invoke(&Grill::PutInOrder, 0);  // when all food has started, too
 }
 

@@ -3,10 +3,10 @@
 #include "framework/actions/ActionSceneObjectAnimator.h"
 #include "framework/actions/ActionSpriteAnimator.h"
 #include "framework/actions/DataHolders.h"
+#include "framework/interaction/SocketGuests.h"
 #include "framework/utility/ListExtensions.h"
 #include "sights/cookers/UseUp.h"
 #include "town/places/SocketCustomDisplay.h"
-#include "town/places/SocketGuests.h"
 
 void PizzaMaker::OnStart() {
   if (oven) oven->OnBeginCook += {this, &PizzaMaker::BeginBaking};

@@ -4,19 +4,19 @@
 #include "framework/actions/ActionSpriteAnimator.h"
 #include "framework/actions/ActionTransform.h"
 #include "framework/actions/DataHolders.h"
+#include "framework/interaction/SocketGuests.h"
 #include "framework/interaction/Zone.h"
 #include "framework/shell/sound/SoundManager.h"
 #include "sights/cookers/UseUp.h"
 #include "town/kitchen/LiquidItem.h"
 #include "town/light/FlatLightReceiver.h"
 #include "town/light/FlatLightStatic.h"
-#include "town/places/SocketGuests.h"
 
 void SmoothieMaker::OnStart() {
   if (clickable) clickable->onPointerTap += {this, &SmoothieMaker::Start};
   if (!socket) return;
   socket->onReceivedHandlerBase += {this, &SmoothieMaker::PutInOrder};
-  socket->onRemovedHandlerBase += OfGuests(this, &SmoothieMaker::LoseCup);
+  socket->onRemovedHandlerBase += {this, &SmoothieMaker::LoseCup};
   Invoke(&SmoothieMaker::GoOn, 0);  // when the cup has started, too
 }
 

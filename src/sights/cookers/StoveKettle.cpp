@@ -2,8 +2,8 @@
 
 #include "framework/actions/ActionParticleSystemControl.h"
 #include "framework/actions/DataHolders.h"
+#include "framework/interaction/SocketGuests.h"
 #include "town/kitchen/LiquidItem.h"
-#include "town/places/SocketGuests.h"
 
 void StoveKettle::OnStart() {
   if (auto* socket = Get<Socket>()) {

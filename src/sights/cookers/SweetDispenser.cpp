@@ -3,12 +3,12 @@
 #include "engine/physics/Collider2D.h"
 #include "engine/time/Time.h"
 #include "framework/actions/DataHolders.h"
+#include "framework/interaction/SocketGuests.h"
 #include "framework/interaction/Zone.h"
 #include "sights/cookers/UseUp.h"
 #include "town/components/SimpleSpawner.h"
 #include "town/kitchen/LiquidPouringMachine.h"
 #include "town/light/FlatLightStatic.h"
-#include "town/places/SocketGuests.h"
 
 namespace {
 

@@ -5,15 +5,15 @@
 #include "engine/physics/Collider2D.h"
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/SocketGuests.h"
 #include "framework/interaction/Zone.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/shell/sound/SoundManager.h"
 #include "framework/utility/ListExtensions.h"
-#include "town/places/SocketGuests.h"
 
 void VendingMachine::OnStart() {
   BeforeSave({this, &VendingMachine::Rest});
-  if (coinSocket) coinSocket->onReceivedHandlerBase += OfGuests(this, &VendingMachine::TakeCoin);
+  if (coinSocket) coinSocket->onReceivedHandlerBase += {this, &VendingMachine::TakeCoin};
   for (int i = 0; i < static_cast<int>(machineItems.size()); ++i) {
     if (Clickable* button = machineItems[i].buttonClickable) {
       button->onPointerTap += {this, [this, i] { Choose(i); }};

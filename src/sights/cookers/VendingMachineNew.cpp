@@ -4,17 +4,17 @@
 #include "engine/time/Random.h"
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/SocketGuests.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/shell/sound/SoundManager.h"
 #include "framework/utility/ListExtensions.h"
 #include "sights/cookers/UseUp.h"
-#include "town/places/SocketGuests.h"
 
 void VendingMachineNew::OnStart() {
   BeforeSave({this, &VendingMachineNew::Rest});
   if (moneySocket) {
     _slotHome = moneySocket->transform->LocalPosition();
-    moneySocket->onReceivedHandlerBase += OfGuests(this, &VendingMachineNew::TakeCoin);
+    moneySocket->onReceivedHandlerBase += {this, &VendingMachineNew::TakeCoin};
   }
   for (int i = 0; i < static_cast<int>(items.size()); ++i) {
     if (items[i].clickable) items[i].clickable->onPointerTap += {this, [this, i] { GiveItem(i); }};

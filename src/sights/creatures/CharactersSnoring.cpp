@@ -1,6 +1,7 @@
 #include "sights/creatures/CharactersSnoring.h"
 
 #include "engine/time/Random.h"
+#include "framework/interaction/SocketGuests.h"
 
 namespace {
 
@@ -34,8 +35,8 @@ Routine CharactersSnoring::Snore() {
 }
 
 const CharacterController* CharactersSnoring::Sleeper() const {
-  for (const SocketHandlerBase* item : _socket->elements) {
-    if (const auto* character = item ? item->Get<CharacterController>() : nullptr) return character;
+  for (const SocketHandlerBase* guest : GuestsOf({_socket})) {
+    if (const auto* character = guest->Get<CharacterController>()) return character;
   }
   return nullptr;
 }

@@ -4,10 +4,10 @@
 #include "engine/time/Random.h"
 #include "engine/time/Time.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/SocketHandlerBase.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/utility/space/SortingGroupExtensions.h"
 #include "town/characters/CharacterFace.h"
-#include "town/places/SocketGuests.h"
 
 namespace {
 
@@ -24,8 +24,8 @@ CharacterController* Touched(IInput* target) {
 void CharacterDanceMoves::OnStart() {
   BeforeSave({this, &CharacterDanceMoves::ClearFloor});
   if (!characterSocket) return;
-  characterSocket->onReceivedHandlerBase += OfGuests(this, &CharacterDanceMoves::Receive);
-  characterSocket->onRemovedHandlerBase += OfGuests(this, &CharacterDanceMoves::Lose);
+  characterSocket->onReceivedHandlerBase += {this, &CharacterDanceMoves::Receive};
+  characterSocket->onRemovedHandlerBase += {this, &CharacterDanceMoves::Lose};
 }
 
 // Nobody is saved while she dances.

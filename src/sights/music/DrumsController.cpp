@@ -1,14 +1,14 @@
 #include "sights/music/DrumsController.h"
 
 #include "framework/actions/DataHolders.h"
+#include "framework/interaction/SocketGuests.h"
 #include "town/pets/Pet.h"
-#include "town/places/SocketGuests.h"
 
 void DrumsController::OnStart() {
   auto* seat = Get<Socket>();
   if (!seat) return;
-  seat->onReceivedHandlerBase += OfGuests(this, &DrumsController::SocketReceive);
-  seat->onRemovedHandlerBase += OfGuests(this, &DrumsController::SocketRemove);
+  seat->onReceivedHandlerBase += {this, &DrumsController::SocketReceive};
+  seat->onRemovedHandlerBase += {this, &DrumsController::SocketRemove};
   Invoke(&DrumsController::GoOn, 0);  // when her hands know what they hold
 }
 

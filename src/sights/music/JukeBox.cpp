@@ -3,9 +3,9 @@
 #include "engine/physics/BoxCollider2D.h"
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/SocketGuests.h"
 #include "framework/utility/ListExtensions.h"
 #include "framework/utility/space/TransformExtensions.h"
-#include "town/places/SocketGuests.h"
 
 namespace {
 

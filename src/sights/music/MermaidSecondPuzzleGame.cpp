@@ -2,9 +2,9 @@
 
 #include "engine/physics/BoxCollider2D.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/SocketHandlerBase.h"
 #include "framework/utility/TextExtensions.h"
 #include "framework/utility/space/SpriteTint.h"
-#include "town/places/SocketGuests.h"
 
 namespace {
 
@@ -20,7 +20,7 @@ void PutIntoChest(SocketHandlerBase* piece, Socket* from, Socket* chest) {
 }
 
 void MermaidSecondPuzzleGame::OnStart() {
-  puzzleSocket->onReceivedHandlerBase += OfGuests(this, &MermaidSecondPuzzleGame::PuzzleReceived);
+  puzzleSocket->onReceivedHandlerBase += {this, &MermaidSecondPuzzleGame::PuzzleReceived};
 }
 
 void MermaidSecondPuzzleGame::PuzzleReceived(SocketHandlerBase* piece) {

@@ -1,11 +1,11 @@
 #include "sights/music/MermaidSecondPuzzleKeys.h"
 
 #include "framework/interaction/DraggableSocketHandler.h"
+#include "framework/interaction/SocketHandlerBase.h"
 #include "framework/utility/TextExtensions.h"
-#include "town/places/SocketGuests.h"
 
 void MermaidSecondPuzzleKeys::OnStart() {
-  keySocket->onReceivedHandlerBase += OfGuests(this, &MermaidSecondPuzzleKeys::SpawnPuzzle);
+  keySocket->onReceivedHandlerBase += {this, &MermaidSecondPuzzleKeys::SpawnPuzzle};
 }
 
 void MermaidSecondPuzzleKeys::SpawnPuzzle(SocketHandlerBase* key) {

@@ -2,18 +2,17 @@
 
 #include "engine/objects/Copy.h"
 #include "engine/physics/Collider2D.h"
+#include "framework/interaction/SocketGuests.h"
 #include "framework/utility/ListExtensions.h"
 #include "town/characters/CharacterController.h"
-#include "town/places/SocketGuests.h"
 
 void FaceStickerMachine::OnStart() {
   if (nextSticker) nextSticker->onPointerTap += {this, &FaceStickerMachine::ShowNextSticker};
   if (previousSticker) previousSticker->onPointerTap += {this, &FaceStickerMachine::ShowPreviousSticker};
   if (startStickerMachine) startStickerMachine->onPointerTap += {this, &FaceStickerMachine::StartMachine};
   if (!chairSocket) return;
-  chairSocket->onReceivedHandlerBase +=
-      OfGuests(this, &FaceStickerMachine::ChairSocket_onReceivedHandlerBase);
-  chairSocket->onRemovedHandlerBase += OfGuests(this, &FaceStickerMachine::ChairSocket_onRemovedHandlerBase);
+  chairSocket->onReceivedHandlerBase += {this, &FaceStickerMachine::ChairSocket_onReceivedHandlerBase};
+  chairSocket->onRemovedHandlerBase += {this, &FaceStickerMachine::ChairSocket_onRemovedHandlerBase};
   Invoke(&FaceStickerMachine::LookWhoSits, 0);  // when the chair knows
 }
 

@@ -4,13 +4,13 @@
 #include "engine/objects/Copy.h"
 #include "engine/physics/CircleCollider2D.h"
 #include "engine/tween/Tweens.h"
+#include "framework/interaction/SocketHandlerBase.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/utility/ListExtensions.h"
 #include "sights/shops/HairStyle.h"
 #include "town/characters/CharacterController.h"
 #include "town/characters/CharacterHair.h"
 #include "town/light/FlatLightReceiver.h"
-#include "town/places/SocketGuests.h"
 
 namespace {
 
@@ -26,8 +26,8 @@ void HairMachine::OnStart() {
   if (workingAnimator)
     workingAnimator->OnAnimationEnd += {this, &HairMachine::WorkingAnimator_OnAnimationEnd};
   BeforeSave({this, &HairMachine::Rest});
-  sittingSocket->onReceivedHandlerBase += OfGuests(this, &HairMachine::SittingSocket_onReceivedHandlerBase);
-  sittingSocket->onRemovedHandlerBase += OfGuests(this, &HairMachine::SittingSocket_onRemovedHandlerBase);
+  sittingSocket->onReceivedHandlerBase += {this, &HairMachine::SittingSocket_onReceivedHandlerBase};
+  sittingSocket->onRemovedHandlerBase += {this, &HairMachine::SittingSocket_onRemovedHandlerBase};
   Invoke(&HairMachine::LookWhoSits, 0);  // when the chair knows
 }
 

@@ -3,8 +3,8 @@
 #include "engine/tween/Tweens.h"
 #include "framework/actions/ActionBaseAnimator.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/SocketGuests.h"
 #include "framework/rooms/BeforeSave.h"
-#include "town/places/SocketGuests.h"
 
 namespace {
 
@@ -21,8 +21,8 @@ void ItemScanner::OnStart() {
   if (leftButton) leftButton->onPointerTap += {this, &ItemScanner::LeftButton_onPointerTap};
   if (rightButton) rightButton->onPointerTap += {this, &ItemScanner::RightButton_onPointerTap};
   if (scanButton) scanButton->onPointerTap += {this, &ItemScanner::CheckButton_onPointerTap};
-  bagSocket->onReceivedHandlerBase += OfGuests(this, &ItemScanner::BagSocket_onReceivedHandlerBase);
-  bagSocket->onRemovedHandlerBase += OfGuests(this, &ItemScanner::BagSocket_onRemovedHandlerBase);
+  bagSocket->onReceivedHandlerBase += {this, &ItemScanner::BagSocket_onReceivedHandlerBase};
+  bagSocket->onRemovedHandlerBase += {this, &ItemScanner::BagSocket_onRemovedHandlerBase};
   BeforeSave({this, &ItemScanner::StopAlarm});
   Invoke(&ItemScanner::Begin, 0);  // when the socket knows whether there is a bag
 }

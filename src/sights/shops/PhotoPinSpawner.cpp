@@ -3,8 +3,8 @@
 #include "engine/drawing/SortingGroup.h"
 #include "engine/objects/Copy.h"
 #include "engine/time/Random.h"
+#include "framework/interaction/SocketGuests.h"
 #include "framework/utility/space/SceneObjectCapture.h"
-#include "town/places/SocketGuests.h"
 
 namespace {
 
@@ -15,8 +15,8 @@ constexpr float kWhenItHangs = 0.01f, kWhenItSlides = 0.3f;  // seconds until it
 void PhotoPinSpawner::OnStart() {
   photoFrameSocket = Get<Socket>();
   if (!photoFrameSocket) return;
-  photoFrameSocket->onReceivedHandlerBase += OfGuests(this, &PhotoPinSpawner::PhotoSocketReceive);
-  photoFrameSocket->onRemovedHandlerBase += OfGuests(this, &PhotoPinSpawner::PhotoSocketRemove);
+  photoFrameSocket->onReceivedHandlerBase += {this, &PhotoPinSpawner::PhotoSocketReceive};
+  photoFrameSocket->onRemovedHandlerBase += {this, &PhotoPinSpawner::PhotoSocketRemove};
   if (discardOnAwake)
     Invoke(&PhotoPinSpawner::ReceiveAllPhotos, 0);  // when the socket knows what hangs there
 }

@@ -1,7 +1,7 @@
 #include "sights/shops/Xerox.h"
 
 #include "framework/actions/DataHolders.h"
-#include "town/places/SocketGuests.h"
+#include "framework/interaction/SocketGuests.h"
 
 namespace {
 

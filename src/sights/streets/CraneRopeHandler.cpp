@@ -25,8 +25,8 @@ void CraneRopeHandler::OnStart() {
   canTap = true;  // whatever an older game has saved on the way
   if (leverClickable) leverClickable->onPointerTap += {this, &CraneRopeHandler::Pull};
   if (!characterSocket) return;
-  characterSocket->onReceivedHandlerBase += {this, &CraneRopeHandler::SocketReceive};
-  characterSocket->onRemovedHandlerBase += {this, &CraneRopeHandler::SocketRemove};
+  characterSocket->onReceivedWithPreviews += {this, &CraneRopeHandler::SocketReceive};
+  characterSocket->onRemovedWithPreviews += {this, &CraneRopeHandler::SocketRemove};
 }
 
 void CraneRopeHandler::Pull() {
@@ -60,7 +60,7 @@ void CraneRopeHandler::RopeStopped() {
   _winch.Stop();
 }
 
-void CraneRopeHandler::SocketReceive(Socket*, SocketHandlerBase* guest) {
+void CraneRopeHandler::SocketReceive(SocketHandlerBase* guest) {
   const auto* person = guest->Get<CharacterController>();
   if (!person || !harnessTransform) return;
   if (const Socket* neck = person->socketData.neck)

@@ -27,7 +27,7 @@ class CraneRopeHandler : public Component {
   void SetRope();
   void FollowRope();
   void RopeStopped();
-  void SocketReceive(Socket*, SocketHandlerBase* guest);
+  void SocketReceive(SocketHandlerBase* guest);
   void SocketRemove();
 
   LoopedSound _winch;

@@ -25,7 +25,7 @@ void Skateboard::SetPlaceOpen(bool isOpen) {
   if (place) place->SetEnabled(isOpen);
 }
 
-void Skateboard::SocketRemoved(Socket*, SocketHandlerBase* rider) {
+void Skateboard::SocketRemoved(SocketHandlerBase* rider) {
   SetTags(true);
   if (auto* limbs = rider->object->GetBelow<Limbs>()) limbs->SetFreeze(false);
 }

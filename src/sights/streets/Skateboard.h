@@ -23,7 +23,7 @@ class Skateboard : public Framework::Core::DraggableSlideOnCollider {
   void RemovedFromSocket() { SetPlaceOpen(true); }
   void SetPlaceOpen(bool isOpen);
   void SocketReceived() { SetTags(false); }
-  void SocketRemoved(Framework::Core::Socket*, Framework::Core::SocketHandlerBase* rider);
+  void SocketRemoved(Framework::Core::SocketHandlerBase* rider);
   void SetTags(bool active);
 
   Ref<Framework::Core::Socket> socket;  // that the rider stands in

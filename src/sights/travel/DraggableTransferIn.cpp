@@ -1,14 +1,14 @@
 #include "sights/travel/DraggableTransferIn.h"
 
 #include "engine/tween/Tweens.h"
+#include "framework/interaction/SocketGuests.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/rooms/RoomManager.h"
-#include "town/places/SocketGuests.h"
 
 void DraggableTransferIn::OnStart() {
   BeforeSave({this, &DraggableTransferIn::Rest});
-  socket->onReceivedHandlerBase += OfGuests(this, &DraggableTransferIn::ClothSocket_onReceivedHandlerBase);
-  socket->onRemovedHandlerBase += OfGuests(this, &DraggableTransferIn::Socket_onRemovedHandlerBase);
+  socket->onReceivedHandlerBase += {this, &DraggableTransferIn::ClothSocket_onReceivedHandlerBase};
+  socket->onRemovedHandlerBase += {this, &DraggableTransferIn::Socket_onRemovedHandlerBase};
   draggablesInSocket.clear();
   if (!LeadsSomewhere()) return;
   for (SocketHandlerBase* handler : GuestsOf(*socket)) {  // an older game has left them there

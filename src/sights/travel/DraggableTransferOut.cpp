@@ -1,9 +1,9 @@
 #include "sights/travel/DraggableTransferOut.h"
 
+#include "framework/interaction/SocketGuests.h"
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/navigation/RoomSpawnPoint.h"
 #include "sights/travel/DraggableTransferIn.h"
-#include "town/places/SocketGuests.h"
 
 void DraggableTransferOut::OnCreate() {
   if (const SceneObject* points = roomSpawnPointReference.SceneObject()) {

@@ -4,7 +4,7 @@
 #include "engine/objects/Copy.h"
 #include "engine/physics/Collider2D.h"
 #include "framework/actions/ActionTransform.h"
-#include "framework/interaction/SocketHandlerBase.h"
+#include "framework/interaction/SocketGuests.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/utility/space/TransformExtensions.h"
 
@@ -29,7 +29,8 @@ void Escalator::OnStart() {
 void Escalator::SetStepOpen(bool isOpen) { ComponentSetActive<Collider2D>(mainSocket, isOpen); }
 
 void Escalator::Animator_OnAnimationChange(ActionBaseAnimator*, int index) {
-  if (index == 0 && mainSocket->Count() > 0) SendUp(mainSocket->ElementAt(0)->object);
+  const std::vector<SocketHandlerBase*> waiting = GuestsOf({mainSocket});
+  if (index == 0 && !waiting.empty()) SendUp(waiting.front()->object);
 }
 
 void Escalator::SendUp(SceneObject* passenger) {

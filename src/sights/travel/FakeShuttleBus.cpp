@@ -3,12 +3,12 @@
 #include "engine/physics/Rigidbody2D.h"
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/SocketGuests.h"
 #include "framework/navigation/RoomSpawnPoint.h"
 #include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/RoomManager.h"
 #include "town/characters/CharacterController.h"
 #include "town/pets/Pet.h"
-#include "town/places/SocketGuests.h"
 
 namespace {
 
@@ -123,8 +123,7 @@ void FakeShuttleBus::HandleLeftRoom() {
 // --- its parts ---
 
 bool FakeShuttleBus::IsTheBusEmpty() const {
-  return std::ranges::all_of(characterSockets,
-                             [](const Socket* seat) { return !seat || seat->Count() == 0; });
+  return std::ranges::all_of(characterSockets, [](const Socket* seat) { return GuestsOf({seat}).empty(); });
 }
 
 // No toy is taken along.

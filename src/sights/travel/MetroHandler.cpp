@@ -3,6 +3,7 @@
 #include "engine/physics/BoxCollider2D.h"
 #include "engine/time/Random.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/SocketGuests.h"
 #include "framework/navigation/WayOut.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/rooms/RoomManager.h"
@@ -11,7 +12,6 @@
 #include "framework/shell/CoreAppConnectionHandler.h"
 #include "framework/shell/InputManager.h"
 #include "sights/travel/MetroStationStatic.h"
-#include "town/places/SocketGuests.h"
 
 namespace {
 

@@ -1,12 +1,12 @@
 #include "sights/travel/NavigatorWithAnimation.h"
 
+#include "framework/interaction/SocketGuests.h"
 #include "framework/navigation/GoToSpawnPoint.h"
 #include "framework/navigation/WayOut.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/rooms/MainCameraController.h"
 #include "town/characters/CharacterController.h"
 #include "town/menus/MenuManager.h"
-#include "town/places/SocketGuests.h"
 
 namespace {
 

@@ -8,7 +8,6 @@
 #include "sights/water/Nimbra15FishMovement.h"
 #include "town/menus/MenuCharacter.h"
 #include "town/menus/MenuManager.h"
-#include "town/places/SocketGuests.h"
 
 namespace {
 

@@ -1,11 +1,11 @@
 #include "sights/water/FishingRodHandler.h"
 
 #include "framework/actions/DataHolders.h"
+#include "framework/interaction/SocketGuests.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/utility/ListExtensions.h"
 #include "sights/water/Nimbra15FishHandler.h"
 #include "sights/water/Nimbra15FishMovement.h"
-#include "town/places/SocketGuests.h"
 
 void FishingRodHandler::OnStart() {
   Begin(fishingRodKeyTag, fishMovement);

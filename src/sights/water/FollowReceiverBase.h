@@ -30,7 +30,5 @@ class FollowReceiverBase : public Component {
 
  private:
   Routine FollowTargetLoop(Ref<Transform> target);
-  void Socket_onEnteringOverSocket(Socket*, SocketHandlerBase* handler) {
-    StartFollowTarget(handler->transform);
-  }
+  void Socket_onEnteringOverSocket(SocketHandlerBase* handler) { StartFollowTarget(handler->transform); }
 };

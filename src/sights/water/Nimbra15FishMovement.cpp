@@ -6,10 +6,10 @@
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/Clickable.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/SocketHandlerBase.h"
 #include "framework/utility/ListExtensions.h"
 #include "framework/utility/space/LayerMaskNames.h"
 #include "sights/water/Nimbra15FishHandler.h"
-#include "town/places/SocketGuests.h"
 
 namespace {
 
@@ -58,7 +58,7 @@ void Nimbra15FishMovement::OnStart() {
   _keeper = Scenes::Get<Nimbra15FishHandler>();
   if (fishesParent) _socket = fishesParent->Get<Socket>();
   if (_socket) {
-    _socket->onReceivedHandlerBase += OfGuests(this, &Nimbra15FishMovement::SocketOnReceiveFish);
+    _socket->onReceivedHandlerBase += {this, &Nimbra15FishMovement::SocketOnReceiveFish};
     _socket->onRemovedHandlerBase += {this, &Nimbra15FishMovement::SocketOnRemovedFish};
   }
   std::erase_if(individualFishes, [](const Fish& fish) { return !fish.transform; });

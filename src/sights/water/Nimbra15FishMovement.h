@@ -55,7 +55,7 @@ class Nimbra15FishMovement : public Component {
   void ListenToTaps(const Fish& fish, bool listen);
   void SocketOnReceiveFish(SocketHandlerBase* handler);
   Routine PrepareNewFish(Ref<Transform> fishTransform);
-  void SocketOnRemovedFish(Socket*, SocketHandlerBase* handler) { LetGo(handler->transform); }
+  void SocketOnRemovedFish(SocketHandlerBase* handler) { LetGo(handler->transform); }
   void SocketHandler_onReceivedBySocket(Socket* other);
   void LetGo(Transform* fishTransform);
 

@@ -1,9 +1,9 @@
 #include "sights/water/Nimbra15FishingRod.h"
 
+#include "framework/interaction/SocketGuests.h"
 #include "framework/reactions/TriggerEvents.h"
 #include "sights/water/Nimbra15FishHandler.h"
 #include "sights/water/Nimbra15FishMovement.h"
-#include "town/places/SocketGuests.h"
 
 namespace {
 

@@ -2,12 +2,12 @@
 
 #include "engine/physics/Collider2D.h"
 #include "framework/interaction/Draggable.h"
-#include "town/places/SocketGuests.h"
+#include "framework/interaction/SocketHandlerBase.h"
 
 void PoolSocket::OnStart() {
   if (socket->Count() == 0) ResetSocketBehaviour();
-  socket->onReceivedHandlerBase += OfGuests(this, &PoolSocket::Socket_onReceivedHandlerBase);
-  socket->onRemovedHandlerBase += OfGuests(this, &PoolSocket::Socket_onRemovedHandlerBase);
+  socket->onReceivedHandlerBase += {this, &PoolSocket::Socket_onReceivedHandlerBase};
+  socket->onRemovedHandlerBase += {this, &PoolSocket::Socket_onRemovedHandlerBase};
 }
 
 bool PoolSocket::AddDraggable(DraggableSocketHandler* draggableSocketHandler, int sortingOrder) {

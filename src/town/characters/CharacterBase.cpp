@@ -116,16 +116,16 @@ void CharacterBase::FindLimb(const Socket* socket, Ref<SpriteRenderer>& limb, Re
 void CharacterBase::OnStart() {
   ResetSkinColor();
   if (socketData.outfit) {
-    socketData.outfit->onReceivedHandlerBase += {this, &CharacterBase::Socket_OutfitChange};
-    socketData.outfit->onRemovedHandlerBase += {this, &CharacterBase::Socket_OutfitChange};
+    socketData.outfit->onReceivedWithPreviews += {this, &CharacterBase::Socket_OutfitChange};
+    socketData.outfit->onRemovedWithPreviews += {this, &CharacterBase::Socket_OutfitChange};
   }
   for (Socket* socket : SocketsDrawnWithBody()) {
     if (!socket) {
       Debug::LogWarningCat(Name(), " is setup wrong. Missing socketData");
       continue;
     }
-    socket->onReceivedHandlerBase += {this, &CharacterBase::SocketReceived};
-    socket->onRemovedHandlerBase += {this, &CharacterBase::SocketRemoved};
+    socket->onReceivedWithPreviews += {this, &CharacterBase::SocketReceived};
+    socket->onRemovedWithPreviews += {this, &CharacterBase::SocketRemoved};
   }
 }
 
@@ -134,11 +134,11 @@ std::vector<Socket*> CharacterBase::SocketsDrawnWithBody() const {
           socketData.face, socketData.shoeRight, socketData.shoeLeft};
 }
 
-void CharacterBase::SocketReceived(Socket*, SocketHandlerBase* item) {
+void CharacterBase::SocketReceived(SocketHandlerBase* item) {
   if (auto* group = item->Get<SortingGroup>()) group->SetEnabled(false);
 }
 
-void CharacterBase::SocketRemoved(Socket*, SocketHandlerBase* item) {
+void CharacterBase::SocketRemoved(SocketHandlerBase* item) {
   if (auto* group = item->Get<SortingGroup>()) group->SetEnabled(true);
 }
 

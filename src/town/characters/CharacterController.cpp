@@ -111,8 +111,8 @@ void CharacterController::OnStart() {
   const auto listen = [this](Socket* hand, void (CharacterController::*changed)()) {
     if (!hand) return;
     hand->shouldReceiveSocketHandler += {this, &CharacterController::ShouldHandReceive};
-    hand->onReceivedHandlerBase += {this, changed};
-    hand->onRemovedHandlerBase += {this, changed};
+    hand->onReceivedWithPreviews += {this, changed};
+    hand->onRemovedWithPreviews += {this, changed};
   };
   listen(socketData.handRight, &CharacterController::RightHandChanged);
   listen(socketData.handLeft, &CharacterController::LeftHandChanged);

@@ -83,15 +83,15 @@ void CharacterFishTail::ListenToOutfits(bool listen, const CharacterController* 
   if (auto* worn = wearer->object->GetBelow<BabyOutfit>()) worn->SetDisableBabyPantsArea(listen);
   Socket* clothes = wearer->socketData.outfit;
   if (!clothes) return;
-  clothes->onReceivingHandlerBase.Listen(listen, {this, &CharacterFishTail::OutfitReceiving});
-  clothes->onRemovedHandlerBase.Listen(listen, {this, &CharacterFishTail::OutfitRemoved});
+  clothes->onReceivingWithPreviews.Listen(listen, {this, &CharacterFishTail::OutfitReceiving});
+  clothes->onRemovedWithPreviews.Listen(listen, {this, &CharacterFishTail::OutfitRemoved});
 }
 
-void CharacterFishTail::OutfitReceiving(Socket*, SocketHandlerBase* item) {
+void CharacterFishTail::OutfitReceiving(SocketHandlerBase* item) {
   if (auto* outfit = item->Get<BabyOutfit>()) outfit->SetDisableBabyPantsArea(true);
 }
 
-void CharacterFishTail::OutfitRemoved(Socket*, SocketHandlerBase* item) {
+void CharacterFishTail::OutfitRemoved(SocketHandlerBase* item) {
   if (auto* outfit = item->Get<BabyOutfit>()) outfit->SetDisableBabyPantsArea(false);
 }
 

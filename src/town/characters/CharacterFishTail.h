@@ -38,8 +38,8 @@ class CharacterFishTail : public Component {
 
   void LetGo();
   void ListenToOutfits(bool listen, const CharacterController* wearer);
-  void OutfitReceiving(Socket* socket, SocketHandlerBase* item);
-  void OutfitRemoved(Socket* socket, SocketHandlerBase* item);
+  void OutfitReceiving(SocketHandlerBase* item);
+  void OutfitRemoved(SocketHandlerBase* item);
   void BodyStateChange();
   void PointerDrag();
   void PointerUp() { _isDragged = false; }

@@ -42,7 +42,7 @@ bool CharacterMannequin::ShouldHandReceive(SocketHandlerBase* handler) const {
   return !handler->Get<CharacterController>();
 }
 
-void CharacterMannequin::SocketDataOutfit_OnReceived(Socket*, SocketHandlerBase* item) {
+void CharacterMannequin::SocketDataOutfit_OnReceived(SocketHandlerBase* item) {
   const auto* draggable = item->Get<Draggable>();
   if (item->Get<OutfitBase>() && draggable) draggable->draggableCollider->SetEnabled(canUndress);
 }

@@ -24,8 +24,8 @@ void Scrollable::OnStart() {
   for (const Transform* child : transform->Children()) {
     auto* socket = child->object->Get<Socket>();
     if (!socket) continue;
-    socket->onReceivedHandlerBase += {this, &Scrollable::SocketContentChanged};
-    socket->onRemovedHandlerBase += {this, &Scrollable::SocketContentChanged};
+    socket->onReceivedWithPreviews += {this, &Scrollable::SocketContentChanged};
+    socket->onRemovedWithPreviews += {this, &Scrollable::SocketContentChanged};
     socket->onAwaited += {this, &Scrollable::OnAwaited};
   }
 }

@@ -20,16 +20,16 @@ float GarageVehicleTask::FinalPosition() const {
 // Who sits in it keeps her arms in.
 void GarageVehicleTask::OnStart() {
   ShareableVehicleTask::OnStart();
-  const auto freeze = [](Socket*, SocketHandlerBase* item) {
+  const auto freeze = [](SocketHandlerBase* item) {
     if (auto* person = item->Get<CharacterController>()) person->FreezeLimbs();
   };
-  const auto unfreeze = [](Socket*, SocketHandlerBase* item) {
+  const auto unfreeze = [](SocketHandlerBase* item) {
     if (auto* person = item->Get<CharacterController>()) person->UnfreezeLimbs();
   };
   for (Socket* seat : sockets) {
     if (!seat) continue;
-    seat->onReceivedHandlerBase += {this, freeze};
-    seat->onRemovedHandlerBase += {this, unfreeze};
+    seat->onReceivedWithPreviews += {this, freeze};
+    seat->onRemovedWithPreviews += {this, unfreeze};
   }
 }
 

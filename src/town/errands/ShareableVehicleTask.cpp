@@ -290,7 +290,7 @@ void ShareableVehicleTask::DiscardSockets(Who who) {
 }
 
 // There is one seat for each: who carries a baby puts it down first.
-void ShareableVehicleTask::DiscardBabies(Socket*, SocketHandlerBase* item) {
+void ShareableVehicleTask::DiscardBabies(SocketHandlerBase* item) {
   const auto people = item->object->AllBelow<CharacterController>();
   if (people.size() > 1) people.front()->DiscardElementsFromHands(true, true);
 }

@@ -81,7 +81,7 @@ class ShareableVehicleTask : public ShareableVehicleTaskBase {
   void DriveOut();
   void ShowLeaving(float gotoX) const;
   void Tweener_RevertTaskComplete();
-  void DiscardBabies(Socket*, SocketHandlerBase* item);
+  void DiscardBabies(SocketHandlerBase* item);
 
   float Width() const;
   std::string TaskName() const;

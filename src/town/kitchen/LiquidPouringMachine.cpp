@@ -1,7 +1,7 @@
 #include "town/kitchen/LiquidPouringMachine.h"
 
 #include "framework/interaction/Draggable.h"
-#include "framework/interaction/SocketHandlerBase.h"
+#include "framework/interaction/SocketGuests.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/utility/Debug.h"
 #include "framework/utility/ListExtensions.h"
@@ -17,7 +17,7 @@ void LiquidPouringMachine::OnStart() {
     if (tap.clickable) tap.clickable->onPointerDown += {this, [this, &tap] { ToggleTap(tap); }};
     if (tap.socket) {
       tap.socket->onReceivedHandlerBase +=
-          {this, [this, &tap](Socket*, SocketHandlerBase* item) { Receive(tap, item); }};
+          {this, [this, &tap](const SocketHandlerBase* item) { Receive(tap, item); }};
       tap.socket->onRemovedHandlerBase += {this, [this, &tap] { Lose(tap); }};
     }
     if (std::exchange(tap.isOn, false)) StartTap(tap);  // it ran when the child left
@@ -66,7 +66,8 @@ Routine LiquidPouringMachine::Work(JuiceTap* tap) {
 // --- and its cup ---
 
 void LiquidPouringMachine::RunInto(JuiceTap& tap) {
-  auto* cup = tap.isOn && tap.socket ? tap.socket->object->GetBelow<LiquidItem>() : nullptr;
+  const std::vector<SocketHandlerBase*> guests = GuestsOf({tap.socket});
+  auto* cup = tap.isOn && !guests.empty() ? guests.front()->object->GetBelow<LiquidItem>() : nullptr;
   if (!cup) return;
   tap._running.stream.Lend(this, tap.particleSystem, cup);
   tap._running.filling.Stop();
@@ -94,7 +95,7 @@ void LiquidPouringMachine::Lose(JuiceTap& tap) {
 }
 
 void LiquidPouringMachine::PlaySound(JuiceTap& tap) {
-  const bool hasCup = tap.socket && tap.socket->Count() > 0;
+  const bool hasCup = !GuestsOf({tap.socket}).empty();
   tap._running.sound.Play(hasCup ? tap.withCupPouringSound : tap.withoutCupPouringSound, this);
 }
 

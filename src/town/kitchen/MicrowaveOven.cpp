@@ -31,7 +31,7 @@ void MicrowaveOven::OnStart() {
     intToSpritesConverter.hostComponent = this;
   }
   intToSpritesConverter.CountDownFinished += {this, &MicrowaveOven::StopMicrowave};
-  socket->onReceivedHandlerBase += {this, [this](Socket*, SocketHandlerBase* item) { Receive(item); }};
+  socket->onReceivedHandlerBase += {this, &MicrowaveOven::Receive};
   socket->onRemovedHandlerBase += {this, &MicrowaveOven::Lose};
   if (buttonClickable) buttonClickable->onPointerTap += {this, &MicrowaveOven::ToggleMicrowave};
   if (doorClickable) doorClickable->onPointerTap += {this, &MicrowaveOven::ToggleDoorAnimator};

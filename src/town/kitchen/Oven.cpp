@@ -6,7 +6,7 @@ void Oven::OnStart() {
     toggleButton->onPointerTap += {this, &Oven::TapButton};
     if (!ovenSocket) return;
     ovenSocket->onReceivedHandlerBase += {this, &Oven::StartCooking};
-    ovenSocket->onRemovedHandlerBase += {this, [this](Socket*, SocketHandlerBase* item) { Lose(item); }};
+    ovenSocket->onRemovedHandlerBase += {this, &Oven::Lose};
   } else if (doorClickable) {
     doorClickable->onPointerTap += {this, &Oven::TapDoor};
   }

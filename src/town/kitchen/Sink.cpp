@@ -1,6 +1,6 @@
 #include "town/kitchen/Sink.h"
 
-#include "framework/interaction/SocketHandlerBase.h"
+#include "framework/interaction/SocketGuests.h"
 #include "framework/rooms/BeforeSave.h"
 
 // --- life ---
@@ -14,7 +14,7 @@ void Sink::OnCreate() {
   }
   if (tapClickable) tapClickable->onPointerTap += {this, &Sink::Tap};
   if (!dishSocket) return;
-  dishSocket->onReceivedHandlerBase += {this, [this](Socket*, SocketHandlerBase* item) { Receive(item); }};
+  dishSocket->onReceivedHandlerBase += {this, &Sink::Receive};
   dishSocket->onRemovedHandlerBase += {this, &Sink::Lose};
 }
 
@@ -70,7 +70,7 @@ void Sink::LendStream() {
 
 void Sink::Run() {
   if (!isOn) return;
-  const bool isBare = !dishSocket || dishSocket->Count() == 0;
+  const bool isBare = GuestsOf({dishSocket}).empty();
   _running.Play(isBare ? withoutCupPouringSound : withCupPouringSound, this);
   _dish.Stop();
   if (!dishLiquidItem) return ChangeBasin(true);

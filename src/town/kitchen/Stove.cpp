@@ -1,11 +1,12 @@
 #include "town/kitchen/Stove.h"
 
 #include "framework/actions/DataHolders.h"
+#include "framework/interaction/SocketGuests.h"
 #include "framework/utility/Debug.h"
 
 void Stove::OnCreate() {
   if (!stoveSocket) return Debug::LogWarningCat(Class().name, " without a socket the stove will not work");
-  stoveSocket->onReceivedHandlerBase += {this, [this](Socket*, SocketHandlerBase* pan) { ReceivePan(pan); }};
+  stoveSocket->onReceivedHandlerBase += {this, &Stove::ReceivePan};
   stoveSocket->onRemovedHandlerBase += {this, &Stove::LosePan};
   ListenToPan(true);
 }
@@ -37,9 +38,8 @@ void Stove::StopStove() {
 
 std::vector<FoodItem*> Stove::FoodInPan() const {
   std::vector<FoodItem*> foods;
-  if (!fryingPanSocket) return foods;
-  for (const SocketHandlerBase* item : fryingPanSocket->elements) {
-    if (auto* food = item ? item->Get<FoodItem>() : nullptr) foods.push_back(food);
+  for (const SocketHandlerBase* item : GuestsOf({fryingPanSocket})) {
+    if (auto* food = item->Get<FoodItem>()) foods.push_back(food);
   }
   return foods;
 }
@@ -56,12 +56,12 @@ void Stove::StopCook(FoodItem* food) {
   Tell(EndCook, OnEndCook);
 }
 
-void Stove::ReceiveFood(Socket*, SocketHandlerBase* item) {
+void Stove::ReceiveFood(SocketHandlerBase* item) {
   foodItem = item->Get<FoodItem>();
   if (foodItem && isOn) StartCook(foodItem);
 }
 
-void Stove::LoseFood(Socket*, SocketHandlerBase* item) {
+void Stove::LoseFood(SocketHandlerBase* item) {
   auto* food = item ? item->Get<FoodItem>() : nullptr;
   if (food && isOn) StopCook(food);
   const std::vector<FoodItem*> others = FoodInPan();
@@ -74,8 +74,8 @@ void Stove::ReceivePan(const SocketHandlerBase* pan) {
   fryingPanSocket = pan->object->GetBelow<Socket>();
   if (!fryingPanSocket) return Debug::LogWarningCat(Class().name, " The Frying Pan doesn't have a socket");
   ListenToPan(true);
-  for (const Ref<SocketHandlerBase>& item : std::vector(fryingPanSocket->elements)) {
-    if (item) ReceiveFood(fryingPanSocket, item);
+  for (SocketHandlerBase* item : GuestsOf({fryingPanSocket})) {
+    ReceiveFood(item);
     if (!foodItem) CheckKettle(pan);
   }
 }

@@ -32,8 +32,8 @@ class Stove : public Component {
   void ReceivePan(const SocketHandlerBase* pan);
   void LosePan();
   void ListenToPan(bool listen);
-  void ReceiveFood(Socket*, SocketHandlerBase* item);
-  void LoseFood(Socket*, SocketHandlerBase* item);
+  void ReceiveFood(SocketHandlerBase* item);
+  void LoseFood(SocketHandlerBase* item);
   void CheckKettle(const SocketHandlerBase* item);
   void Steam();
   std::vector<FoodItem*> FoodInPan() const;

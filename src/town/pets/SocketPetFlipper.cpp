@@ -6,10 +6,10 @@ namespace Framework::Core {
 
 void SocketPetFlipper::OnStart() {
   if (!petSocket) petSocket = Get<Socket>();
-  if (petSocket) petSocket->onReceivedHandlerBase += {this, &SocketPetFlipper::Turn};
+  if (petSocket) petSocket->onReceivedWithPreviews += {this, &SocketPetFlipper::Turn};
 }
 
-void SocketPetFlipper::Turn(Socket*, SocketHandlerBase* item) const {
+void SocketPetFlipper::Turn(SocketHandlerBase* item) const {
   auto* pet = item->Get<Pet>();
   if (!pet) return;
   auto* movement = pet->GetPetMovementBehaviour();

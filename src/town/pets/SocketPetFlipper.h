@@ -14,7 +14,7 @@ class SocketPetFlipper : public Component {
 
  private:
   void OnStart() override;
-  void Turn(Socket*, SocketHandlerBase* item) const;
+  void Turn(SocketHandlerBase* item) const;
 };
 
 }  // namespace Framework::Core

@@ -5,9 +5,9 @@
 #include "engine/particles/ParticleSystem.h"
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/SocketHandlerBase.h"
 #include "framework/utility/space/SpriteColor.h"
 #include "town/light/FlatLightStatic.h"
-#include "town/places/SocketGuests.h"
 
 namespace Framework::Core {
 namespace {
@@ -19,8 +19,7 @@ constexpr float kBurst = 1;          // seconds
 }  // namespace
 
 void BeforeDestroyHandler::OnStart() {
-  if (auto* socket = Get<Socket>())
-    socket->onReceivedHandlerBase += OfGuests(this, &BeforeDestroyHandler::Receive);
+  if (auto* socket = Get<Socket>()) socket->onReceivedHandlerBase += {this, &BeforeDestroyHandler::Receive};
 }
 
 void BeforeDestroyHandler::Receive(SocketHandlerBase* handler) {

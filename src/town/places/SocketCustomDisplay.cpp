@@ -3,9 +3,9 @@
 #include "framework/actions/ActionSceneObjectAnimator.h"
 #include "framework/actions/ActionSpriteAnimator.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/SocketGuests.h"
 #include "framework/interaction/ZoneEventData.h"
 #include "framework/utility/Debug.h"
-#include "town/places/SocketGuests.h"
 
 namespace Framework::Core {
 
@@ -14,8 +14,8 @@ void SocketCustomDisplay::OnStart() {
   _animator = Get<ActionSpriteAnimator>();
   if (!_animator) _animator = Get<ActionSceneObjectAnimator>();
   if (_animator) _animator->Display(-1, 0);
-  socket->onReceivedHandlerBase += OfGuests(this, &SocketCustomDisplay::Receive);
-  socket->onRemovedHandlerBase += OfGuests(this, &SocketCustomDisplay::OnRemoved);
+  socket->onReceivedHandlerBase += {this, &SocketCustomDisplay::Receive};
+  socket->onRemovedHandlerBase += {this, &SocketCustomDisplay::OnRemoved};
   socket->shouldReceiveSocketHandler += {this, &SocketCustomDisplay::OnAsked};
   _clickable = Get<Clickable>();
   if (_clickable) _clickable->onPointerDown += {this, &SocketCustomDisplay::OnPointerDown};

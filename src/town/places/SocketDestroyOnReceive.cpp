@@ -1,16 +1,16 @@
 #include "town/places/SocketDestroyOnReceive.h"
 
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/SocketHandlerBase.h"
 #include "framework/reactions/ActionConditions.h"
 #include "framework/utility/Debug.h"
-#include "town/places/SocketGuests.h"
 
 namespace Framework::Core {
 
 void SocketDestroyOnReceive::OnStart() {
   if (!socket) socket = object->GetBelow<Socket>(Inactive::Include);
   if (!socket) return Debug::LogErrorCat(Class().name, " missing socket component on ", Name());
-  socket->onReceivedHandlerBase += OfGuests(this, &SocketDestroyOnReceive::Receive);
+  socket->onReceivedHandlerBase += {this, &SocketDestroyOnReceive::Receive};
 }
 
 void SocketDestroyOnReceive::Receive(SocketHandlerBase* handler) {

@@ -1,8 +1,8 @@
 #include "town/places/SocketElementsHandler.h"
 
+#include "framework/interaction/SocketGuests.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/utility/Debug.h"
-#include "town/places/SocketGuests.h"
 
 namespace Framework::Core {
 namespace {
@@ -38,18 +38,13 @@ void SocketElementsHandler::OnCreate() {
     return SetEnabled(false);
   }
   void (SocketElementsHandler::*const apply)(SocketHandlerBase*) = &SocketElementsHandler::Apply;
-  const auto listen = [this](auto& event, auto method) {
-    event += {this, [this, method](Socket*, SocketHandlerBase* handler, auto*...) {
-                if (handler->takesRoom) (this->*method)(handler);
-              }};
-  };
   if (context == ContextType::OnEnter) {
-    listen(_socket->onEnteringOverSocket, apply);
-    listen(_socket->onExitingFromSocket, &SocketElementsHandler::TakeBack);
+    _socket->onEnteringOverSocket += {this, apply};
+    _socket->onExitingFromSocket += {this, &SocketElementsHandler::TakeBack};
   } else {
-    if (context == ContextType::OnReceiving) listen(_socket->onReceivingHandlerBase, apply);
-    if (context == ContextType::OnReceived) listen(_socket->onReceivedHandlerBase, apply);
-    listen(_socket->onRemovedHandlerBase, &SocketElementsHandler::TakeBack);
+    if (context == ContextType::OnReceiving) _socket->onReceivingHandlerBase += {this, apply};
+    if (context == ContextType::OnReceived) _socket->onReceivedHandlerBase += {this, apply};
+    _socket->onRemovedHandlerBase += {this, &SocketElementsHandler::TakeBack};
   }
   BeforeSave({this, &SocketElementsHandler::TakeBackForSave}, {this, &SocketElementsHandler::ApplyToContent});
 }

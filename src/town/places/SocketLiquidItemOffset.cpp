@@ -1,14 +1,14 @@
 #include "town/places/SocketLiquidItemOffset.h"
 
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/SocketHandlerBase.h"
 #include "framework/utility/space/TransformExtensions.h"
-#include "town/places/SocketGuests.h"
 
 namespace Framework::Core {
 
 void SocketLiquidItemOffset::OnStart() {
   _socket = Get<Socket>();
-  if (_socket) _socket->onReceivedHandlerBase += OfGuests(this, &SocketLiquidItemOffset::SetDraggableOffset);
+  if (_socket) _socket->onReceivedHandlerBase += {this, &SocketLiquidItemOffset::SetDraggableOffset};
 }
 
 void SocketLiquidItemOffset::SetDraggableOffset(SocketHandlerBase* handler) {

@@ -28,7 +28,7 @@ Draggable* SocketOnHoverParentDraggable::RiderIn(const SocketHandlerBase* handle
 }
 
 // One that is only touched where it lies stays there; it may be dragged a moment later.
-void SocketOnHoverParentDraggable::OnOverSocket(Socket*, SocketHandlerBase* handler) {
+void SocketOnHoverParentDraggable::OnOverSocket(SocketHandlerBase* handler) {
   Draggable* item = RiderIn(handler);
   if (!item || !item->WasDragged()) return;
   if (item->transform->Parent() != transform) item->transform->SetParent(transform);
@@ -37,7 +37,7 @@ void SocketOnHoverParentDraggable::OnOverSocket(Socket*, SocketHandlerBase* hand
   DraggableBecameChild.Invoke(item->transform);
 }
 
-void SocketOnHoverParentDraggable::OnExit(Socket*, SocketHandlerBase* handler) {
+void SocketOnHoverParentDraggable::OnExit(SocketHandlerBase* handler) {
   if (Draggable* item = RiderIn(handler)) RemoveDraggableFromChilds(item);
 }
 

@@ -20,8 +20,8 @@ class SocketOnHoverParentDraggable : public Component {
 
  private:
   void OnStart() override;
-  void OnOverSocket(Socket*, SocketHandlerBase* handler);
-  void OnExit(Socket*, SocketHandlerBase* handler);
+  void OnOverSocket(SocketHandlerBase* handler);
+  void OnExit(SocketHandlerBase* handler);
   Draggable* RiderIn(const SocketHandlerBase* handler) const;  // nullptr for what doesn't ride along
 
   std::vector<Ref<Draggable>> _hoveringDraggables;

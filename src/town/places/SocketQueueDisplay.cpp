@@ -2,7 +2,7 @@
 
 #include "engine/time/Random.h"
 #include "framework/interaction/Draggable.h"
-#include "town/places/SocketGuests.h"
+#include "framework/interaction/SocketGuests.h"
 
 namespace Framework::Core {
 namespace {
@@ -14,8 +14,8 @@ void SetSize(Draggable* item, float size) { item->TransformScale({size, size}, 0
 
 void SocketQueueDisplay::OnCreate() {
   Socket::OnCreate();
-  onReceivedHandlerBase += OfGuests(this, &SocketQueueDisplay::OnReceived);
-  onRemovedHandlerBase += OfGuests(this, &SocketQueueDisplay::OnRemoved);
+  onReceivedHandlerBase += {this, &SocketQueueDisplay::OnReceived};
+  onRemovedHandlerBase += {this, &SocketQueueDisplay::OnRemoved};
   if (_showInvokeCalled) StartShowProcess();
 }
 

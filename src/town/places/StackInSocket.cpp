@@ -3,8 +3,8 @@
 #include "engine/drawing/SortingGroup.h"
 #include "engine/physics/Rigidbody2D.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/SocketGuests.h"
 #include "framework/rooms/RoomManager.h"
-#include "town/places/SocketGuests.h"
 
 namespace Framework::Core {
 namespace {
@@ -25,8 +25,8 @@ void StackInSocket::OnCreate() {
 }
 
 void StackInSocket::OnStart() {
-  socket->onReceivedHandlerBase += OfGuests(this, &StackInSocket::Receive);
-  socket->onRemovedHandlerBase += OfGuests(this, &StackInSocket::OnRemoved);
+  socket->onReceivedHandlerBase += {this, &StackInSocket::Receive};
+  socket->onRemovedHandlerBase += {this, &StackInSocket::OnRemoved};
 }
 
 // Its foot stands one step higher than that of the one below.

@@ -4,7 +4,7 @@
 
 // Hears what comes into some places and what leaves them: into somebody's hands, as long as she sits there.
 //
-//   Watch _hands{OfGuests(this, &Game::TakeBall), OfGuests(this, &Game::LoseBall)};
+//   Watch _hands{{this, &Game::TakeBall}, {this, &Game::LoseBall}};
 //   _hands.Over({her->socketData.handLeft});  // in place of those before; {} ends it
 class Watch {
  public:

@@ -5,6 +5,7 @@
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/DraggableSocketHandler.h"
+#include "framework/interaction/SocketGuests.h"
 #include "framework/interaction/SocketPositionHandler.h"
 #include "framework/interaction/SocketTagValues.h"
 #include "framework/interaction/Zone.h"
@@ -34,8 +35,8 @@ void Bag::OnStart() {
   draggable->onPointerTap += {this, &Bag::Tapped};
   draggable->onPointerDrag += {this, &Bag::Moved};
   _socket->shouldReceiveSocketHandler += {this, &Bag::ShouldReceive};
-  _socket->onReceivingHandlerBase += {this, &Bag::Receiving};
-  _socket->onReceivedHandlerBase += {this, &Bag::Received};
+  _socket->onReceivingWithPreviews += {this, &Bag::Receiving};
+  _socket->onReceivedWithPreviews += {this, &Bag::Received};
   _socket->onRemovedHandlerBase += {this, &Bag::UpdateTrashPermission};
   if (_socket->zone) _socket->zone->onDraggableDrop += {this, &Bag::Dropped};
 }
@@ -93,7 +94,7 @@ void Bag::DoLocalJumpAnimation() {
   }
 }
 
-void Bag::Receiving(Socket*, Handler* item, ReceiveData* data) {
+void Bag::Receiving(Handler* item, ReceiveData* data) {
   if (ShouldTurn(SizeOf(item))) data->snapRotation = false;
   if (!_socket->HasTag(socketTagsToDiscard)) return;
   if (const Bag* inner = _socket->object->GetBelow<Bag>()) {
@@ -101,7 +102,7 @@ void Bag::Receiving(Socket*, Handler* item, ReceiveData* data) {
   }
 }
 
-void Bag::Received(Socket*, Handler* item) {
+void Bag::Received(Handler* item) {
   if (ShouldTurn(SizeOf(item))) Tweens::RotateLocal(item->transform, {0, 0, kTurn}, kTurnDuration);
   UpdateTrashPermission();
 }
@@ -111,7 +112,7 @@ void Bag::UpdateTrashPermission() {
   if (!own) return;
   const SocketTag* trash = SocketTagValues::SANITARY_TRASHCAN();
   const bool isAllowed = std::ranges::all_of(
-      _socket->elements, [trash](SocketHandlerBase* item) { return !item || item->HasTag(trash, false); });
+      GuestsOf({_socket}), [trash](SocketHandlerBase* item) { return item->HasTag(trash, false); });
   for (SocketHandlerTagData& kind : own->tagData) {
     if (SocketTag::AreEqual(kind.tag, trash)) kind.enabled = isAllowed;
   }

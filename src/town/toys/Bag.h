@@ -35,8 +35,8 @@ class Bag : public Component {
 
   bool ShouldReceive(Handler* item, ZoneEventData* place) const;
   void Dropped(ZoneEventData*, DraggableEventData* item);
-  void Receiving(Socket*, Handler* item, ReceiveData* data);
-  void Received(Socket*, Handler* item);
+  void Receiving(Handler* item, ReceiveData* data);
+  void Received(Handler* item);
   void UpdateTrashPermission();
 
   bool ShouldTurn(Vector2 size) const;

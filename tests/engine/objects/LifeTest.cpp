@@ -181,6 +181,24 @@ TEST_F(Life, HandlersMayDoAnythingWhileAnEventIsRaised) {
   EXPECT_EQ(event.Count(), 1u);
 }
 
+TEST_F(Life, HandlersTakeTheArgumentsThatTheyNeed) {
+  auto* sender = SceneObject::Create("sender")->Add<Worker>();
+  std::string heard;
+  Event<Worker*, int, std::string> event;
+  event += {sender, [&] { heard += "nothing "; }};
+  event += {sender, [&](const Worker* who) { heard += std::string(who->Name()) + " "; }};
+  event += {sender, [&](Worker*, int times) { heard += std::to_string(times) + " "; }};
+  event += {sender, [&](int times) { heard += std::to_string(times) + " without the sender "; }};
+  event += {sender, [&](int times, const std::string& text) { heard += std::to_string(times) + text; }};
+  event(sender, 2, " bells");
+  EXPECT_EQ(heard, "nothing sender 2 2 without the sender 2 bells");
+
+  auto* called = SceneObject::Create("called")->Add<Friend>();
+  event += {called, &Friend::Call};
+  event(sender, 3, "");
+  EXPECT_EQ(called->calls, 3);
+}
+
 TEST_F(Life, ListsOfReferencesAreSearchedForPointers) {
   struct Entry {
     Ref<Component> toy;

@@ -220,18 +220,18 @@ TEST_F(Reactions, PlacesAimActionsAtTheirItems) {
   wire(atHook->OnSocketReceived, "received");
   book->Listen(atHook->OnSocketRemoved, "removed");
   game.Step();
-  hook->onReceivedHandlerBase(hook, cup);
+  hook->DispatchReceivedEvent(cup);
   hook->onRemovedHandlerBase(hook, cup);
   EXPECT_EQ(book->Take(), "received ");
   EXPECT_FALSE(cup->object->IsActive());
   EXPECT_FALSE(second->object->IsActive());  // works on itself
   cup->object->SetActive(true);
   cup->takesRoom = false;  // it only shows where another would hang
-  hook->onReceivedHandlerBase(hook, cup);
+  hook->DispatchReceivedEvent(cup);
   EXPECT_EQ(book->Take(), "");
   cup->takesRoom = true;
   atHook->tags = {MakeAsset<SocketTag>("HOOK")};
-  hook->onReceivedHandlerBase(hook, cup);  // the hook has no such tag
+  hook->DispatchReceivedEvent(cup);  // the hook has no such tag
   EXPECT_EQ(book->Take(), "");
 
   auto* rug = Make("rug")->Add<Zone>();

@@ -87,12 +87,12 @@ TEST_F(ScrollableTest, ClosesUpAndTakesBackWhatBelongsThere) {
   place->onAwaited(place);
   EXPECT_TRUE(place->object->IsActive()) << "so that the hat can come back";
   place->elements = {handler};
-  place->onReceivedHandlerBase(place, handler);
+  place->onReceivedWithPreviews(place, handler);
   room.Wait(0.1f);
   EXPECT_EQ(Seen(row), "b");
   EXPECT_EQ(place->transform->LocalPosition().x, 0);
   place->elements.clear();
-  place->onRemovedHandlerBase(place, handler);
+  place->onRemovedWithPreviews(place, handler);
   room.Wait(0.1f);
   EXPECT_EQ(Seen(row), "");
 }

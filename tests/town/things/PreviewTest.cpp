@@ -15,6 +15,7 @@ namespace {
 
 class Previews : public testing::Test {
  protected:
+  std::vector<std::string> guests, all;  // until the end of the game
   Kitchen game;
 };
 
@@ -207,6 +208,12 @@ TEST_F(Previews, ACopyTakesNoRoom) {
   rule->keyTags = {MakeAsset<KeyTag>("vase")};
   int entered = 0;
   stand->onEnteringOverSocket += {stand, [&] { ++entered; }};
+  const auto note = [](auto& names) {
+    return [&names](const SocketHandlerBase* item) { names.emplace_back(item->Name()); };
+  };
+  stand->onReceivedHandlerBase += {stand, note(guests)};
+  stand->onReceivedWithPreviews += {stand, note(all)};
+  stand->onRemovedHandlerBase += {stand, note(guests)};
 
   game.Press("vase");
   game.Move({4.3f, 5.2f}, 0.2f);
@@ -217,6 +224,8 @@ TEST_F(Previews, ACopyTakesNoRoom) {
   game.Wait(0.2f);
   EXPECT_THAT(stand->elements, ElementsAre(HandlerOf(vase)));
   EXPECT_TRUE(stand->IsFull());
+  EXPECT_THAT(guests, ElementsAre("vase"));
+  EXPECT_THAT(all, ElementsAre("vase(Preview)(HideOthers)", "vase"));
 }
 
 TEST_F(Previews, TheOldVaseComesBackWhateverHappens) {
