@@ -50,25 +50,28 @@ int Number(std::string_view bytes, std::size_t at, std::size_t size) {
   return number;
 }
 
-// Whoever decodes a PNG that is cut off waits for its end for ever.
+// Whoever decodes a PNG that is cut off waits for its end for ever. Its size stands in the first block.
 void CheckPng(std::string_view bytes) {
   std::string_view block;
   for (std::size_t at = 8; block != "IEND"; at += 12) {
     const int length = Number(bytes, at, 4);
     Number(bytes, at + 4, 4);
     block = bytes.substr(at + 4, 4);
-    if (length < 0) throw std::runtime_error("the picture is damaged");
+    if (length < 0 || (at == 8 && block != "IHDR")) throw std::runtime_error("the picture is damaged");
     at += std::size_t(length);
     Number(bytes, at + 8, 4);  // a checksum
   }
 }
 
-// Where a JPEG says how high and wide it is: in the first block of one of these kinds.
+// Where a JPEG says how high and wide it is: in the first block of one of these kinds. Marks that have no
+// length stand only behind it; whoever decodes it would pass over them and find another size.
 std::size_t SizeInJpeg(std::string_view bytes) {
   std::size_t at = 2;
   while (true) {
     const int kind = Number(bytes, at, 2);
-    if (kind < 0xFF01) throw std::runtime_error("the picture is damaged");
+    if (kind < 0xFF02 || (kind >= 0xFFD0 && kind <= 0xFFD9)) {
+      throw std::runtime_error("the picture is damaged");
+    }
     const bool isFrame =
         kind >= 0xFFC0 && kind <= 0xFFCF && kind != 0xFFC4 && kind != 0xFFC8 && kind != 0xFFCC;
     if (isFrame) return at + 5;
@@ -78,9 +81,11 @@ std::size_t SizeInJpeg(std::string_view bytes) {
 
 }  // namespace
 
-PictureFile::PictureFile(const std::filesystem::path& path) : PictureFile(ReadFile(path)) {}
+PictureFile::PictureFile(const std::filesystem::path& path) : PictureFile(ReadFile(path), true) {}
 
-PictureFile::PictureFile(std::string bytes) : _bytes(std::move(bytes)) {
+PictureFile::PictureFile(std::string bytes) : PictureFile(std::move(bytes), false) {}
+
+PictureFile::PictureFile(std::string bytes, bool mayBeSvg) : _bytes(std::move(bytes)) {
   if (_bytes.starts_with("\x89PNG\r\n\x1A\n")) {
     _kind = "PNG";
     CheckPng(_bytes);
@@ -91,11 +96,12 @@ PictureFile::PictureFile(std::string bytes) : _bytes(std::move(bytes)) {
     const std::size_t size = SizeInJpeg(_bytes);
     height = Number(_bytes, size, 2);
     width = Number(_bytes, size + 2, 2);
-  } else if (_bytes.starts_with('<') && _bytes.find("<svg") != std::string::npos) {
+  } else if (mayBeSvg && _bytes.starts_with('<') && _bytes.find("<svg") != std::string::npos) {
     _kind = "SVG";
     ReadSvgTag();
   } else {
-    throw std::runtime_error("the picture is none of PNG, JPEG and SVG");
+    throw std::runtime_error(mayBeSvg ? "the picture is none of PNG, JPEG and SVG"
+                                      : "the picture is neither PNG nor JPEG");
   }
   if (width < 1 || height < 1) throw std::runtime_error("the picture does not say how large it is");
 }

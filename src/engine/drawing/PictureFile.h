@@ -8,13 +8,14 @@
 
 #include "engine/drawing/GraphicsDevice.h"
 
-// A picture as files hold it: SVG, PNG or JPEG. Throws when it is missing or none of these. It may come from
-// the net: its head is read first, and what is too large is never decoded.
+// A picture as files hold it: PNG or JPEG, and in the game's own content SVG. Throws when it is missing or
+// none of these. Its head is read first, and what is too large is never decoded.
 class PictureFile {
  public:
   static constexpr int kLargest = 4096;  // pixels, to each side
 
-  explicit PictureFile(const std::filesystem::path& path);
+  explicit PictureFile(const std::filesystem::path& path);  // of the game's own content
+  // From the net, a save or anybody else. No SVG: a few letters of that can ask for all the memory there is.
   explicit PictureFile(std::string bytes);
 
   int width = 0;  // in pixels
@@ -31,6 +32,7 @@ class PictureFile {
   static void WritePng(const Bitmap& image, const std::filesystem::path& path);
 
  private:
+  PictureFile(std::string bytes, bool mayBeSvg);
   void ReadSvgTag();
 
   std::string _bytes;

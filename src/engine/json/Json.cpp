@@ -4,6 +4,8 @@
 #include <iterator>
 #include <nlohmann/json.hpp>
 
+#include "engine/json/JsonReader.h"
+
 namespace {
 
 constexpr std::size_t kDeepest = 200;  // whoever reads a value calls itself for what is inside
@@ -63,8 +65,9 @@ class Builder {
   bool start_array(std::size_t) { return Open(Json::Kind::List); }
   bool end_array() { return Close(); }
   bool parse_error(std::size_t, const std::string&, const nlohmann::json::exception& error) {
-    const std::string_view message = error.what();  // begins with a number of the library's own
-    throw std::runtime_error(std::string(message.substr(message.find(']') + 2)));
+    // Begins with a number of the library's own, and ends with all that it has read of the value.
+    const std::string_view message = error.what();
+    throw std::runtime_error(Beginning(message.substr(message.find(']') + 2)));
   }
 
  private:

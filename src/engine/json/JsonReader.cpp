@@ -9,7 +9,8 @@
 
 namespace {
 
-constexpr int kMostWarnings = 100;  // of one text
+constexpr int kMostWarnings = 100;         // of one text
+constexpr std::size_t kMostLetters = 200;  // of a value in a warning
 
 std::string Written(const Json& json) {
   switch (json.kind) {
@@ -25,7 +26,7 @@ std::string Written(const Json& json) {
       return text;
     }
     case Json::Kind::Text:
-      return '"' + json.text + '"';
+      return '"' + Beginning(json.text) + '"';
     case Json::Kind::List:
       return "a list";
     case Json::Kind::Record:
@@ -209,6 +210,13 @@ std::string Listed(std::span<const std::string_view> names) {
   std::string text;
   for (std::string_view name : names) text.append(text.empty() ? "" : ", ").append(name);
   return text;
+}
+
+std::string Beginning(std::string_view text) {
+  if (text.size() <= kMostLetters) return std::string(text);
+  std::size_t end = kMostLetters;
+  while (end > 0 && (text[end] & 0xC0) == 0x80) --end;  // not within a letter
+  return std::string(text.substr(0, end)) + "...";
 }
 
 std::string Suggestion(std::string_view typed, std::span<const std::string_view> known) {

@@ -33,3 +33,4 @@ class JsonReader {
 std::string Suggestion(std::string_view typed, std::span<const std::string_view> known);
 std::string SuggestionOrAll(std::string_view typed, std::span<const std::string_view> known);
 std::string Listed(std::span<const std::string_view> names);  // "one, two, three"
+std::string Beginning(std::string_view text);  // of what may go on for ever, enough for the log

@@ -80,7 +80,10 @@ class SerializationReader {
   }
   std::int32_t ReadInt() { return Read<std::int32_t>(); }
   std::int32_t PeekInt();
-  void ReadBytes(void* to, std::size_t size) { std::memcpy(to, Take(static_cast<std::int64_t>(size)), size); }
+  void ReadBytes(void* to, std::size_t size) {
+    if (size > 0)
+      std::memcpy(to, Take(static_cast<std::int64_t>(size)), size);  // else there may be no memory
+  }
   // A count of things that take at least so many bytes each.
   std::int32_t ReadCount(std::int32_t smallest);
 

@@ -54,9 +54,6 @@ TEST_F(Texture2DTest, RefusesBytesThatAreNoPictureToDraw) {
       "\xFF\xD8\xFF\xC0\0\x11\x08\xFF\xFF\xFF\xFF"s + more,
       "\xFF\xD8\xFF\xE0\0\0\0\0"s,
       "\xFF\xD8\xFF"s + std::string(100, '\xFF'),
-      R"(<svg width="100000" height="1"/>)",
-      R"(<svg width="1e30" height="nan"/>)",
-      "<svg",
       "BM"s + more,
       "GIF89a\x10\0\x10\0"s + more,
       more,
@@ -65,6 +62,27 @@ TEST_F(Texture2DTest, RefusesBytesThatAreNoPictureToDraw) {
   for (const std::string& bytes : cases) {
     EXPECT_THROW(Texture2D::Create(std::as_bytes(std::span(bytes))), std::runtime_error) << bytes;
   }
+  const TestFolder folder;
+  for (const char* svg :
+       {R"(<svg width="100000" height="1"/>)", R"(<svg width="1e30" height="nan"/>)", "<svg"}) {
+    std::ofstream(folder / "picture.svg") << svg;
+    EXPECT_THROW(PictureFile(folder.path / "picture.svg").Read(), std::runtime_error) << svg;
+  }
+}
+
+// Whoever decodes it must not find more than its head has told, or memory ends.
+TEST_F(Texture2DTest, RefusesHeadsThatHideTheRealSize) {
+  using namespace std::string_literals;
+  const std::string small = "\0\x0B\x08\0\x10\0\x10\1\1\x11\0"s,
+                    large = "\0\x0B\x08\x75\x30\x75\x30\1\1\x11\0"s;
+  const std::string cases[] = {
+      "\xFF\xD8\xFF\x01\0\x0F\xFF\xC0"s + large + "\xFF\xC0"s + small,
+      "\xFF\xD8\xFF\xD7\0\x0F\xFF\xC0"s + large + "\xFF\xC0"s + small,
+      "\x89PNG\r\n\x1A\n\0\0\0\x08niCe\0\0\0\x10\0\0\0\x10\0\0\0\0"s +
+          "\0\0\0\rIHDR\0\0\x75\x30\0\0\x75\x30\x08\x06\0\0\0\0\0\0\0\0\0\0\0IEND\0\0\0\0"s,
+      R"(<svg width="16" height="16"><path d="M0,0 L1e9,0" stroke="#000" stroke-dasharray="0.001"/></svg>)",
+  };
+  for (const std::string& bytes : cases) EXPECT_THROW(PictureFile{bytes}, std::runtime_error) << bytes;
 }
 
 TEST_F(Texture2DTest, PngBytes) {

@@ -4,13 +4,13 @@
 
 #include "engine/drawing/Texture2D.h"
 #include "engine/json/Json.h"
-#include "engine/log/Log.h"
 #include "framework/files/hosted/IFileClient.h"
 
-// Hosted files as what they stand for. Both answer none for a file that cannot be had.
+// Hosted files as what they stand for. Both answer none for a file that cannot be had, or is far too large.
 namespace FileInterface::FileClientExtensions {
 
 std::string ReadText(const std::string& path);
+void LogDamage(const std::string& key, const std::string& text, const std::exception& damage);
 
 // T is a plain record, since it is read on a worker unless trySync asks for the main thread.
 template <class T>
@@ -21,14 +21,14 @@ Task<std::optional<T>> LoadObjectFromJsonAsync(IFileClient& client, std::string 
   if (path.empty()) co_return std::nullopt;
   const auto read = [path, key, token]() -> std::optional<T> {
     token.ThrowIfCancelled();
-    const std::string text = ReadText(path);
+    std::string text;
     try {
+      text = ReadText(path);
       T record;
       Json::Read(text, record);
       return record;
     } catch (const std::exception& exception) {
-      Log::Error("Failed to parse json at location:" + key + " value: " + text +
-                 " exception : " + exception.what());
+      LogDamage(key, text, exception);
       return std::nullopt;
     }
   };
@@ -36,7 +36,7 @@ Task<std::optional<T>> LoadObjectFromJsonAsync(IFileClient& client, std::string 
   co_return co_await OnWorker(read);
 }
 
-// The caller owns the texture. With nonReadable only the graphics device keeps its pixels.
+// PNG or JPEG. The caller owns the texture. With nonReadable only the graphics device keeps its pixels.
 Task<Ref<Texture2D>> CreateTextureFromKeyAsync(IFileClient& client, std::string key, bool nonReadable,
                                                CancellationToken token);
 

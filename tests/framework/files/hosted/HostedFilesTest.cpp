@@ -4,6 +4,7 @@
 #include <fstream>
 
 #include "engine/device/Device.h"
+#include "engine/drawing/PictureFile.h"
 #include "engine/json/Json.h"
 #include "engine/log/Log.h"
 #include "engine/objects/World.h"
@@ -16,6 +17,7 @@
 #include "framework/files/hosted/StreamDownloader.h"
 #include "tests/engine/device/HttpServer.h"
 #include "tests/engine/device/TestFolder.h"
+#include "tests/support/Heard.h"
 
 namespace FileInterface {
 namespace {
@@ -271,6 +273,28 @@ TEST_F(HostedFilesTest, BecomeRecordsAndPictures) {
   }
   EXPECT_EQ(Wait(CreateTextureFromKeyAsync(*client, kKey, false, {})), nullptr);
   EXPECT_FALSE(Wait(LoadObjectFromJsonAsync<DataHostingConfig>(*client, "other", {})));
+}
+
+TEST_F(HostedFilesTest, TooLargeOnesAreNoneAndAreNotLogged) {
+  const auto host = [&](const char* version, const std::string& file) {
+    Host(version, HttpServer::Success(file));
+    Wait(client->InitializeAsync(true, {}));
+  };
+  host("1", PictureFile::Png(Bitmap(4096, 256)));
+  EXPECT_NE(Wait(CreateTextureFromKeyAsync(*client, kKey, false, {})), nullptr);
+  host("2", PictureFile::Png(Bitmap(4096, 257)));
+  EXPECT_EQ(Wait(CreateTextureFromKeyAsync(*client, kKey, false, {})), nullptr);
+
+  const Heard log(Log::Kind::Warning);
+  const std::string letters(1 << 19, 'a');
+  host("3", R"({"BaseUrl": "here", "more": ")" + letters + letters + R"("})");
+  EXPECT_FALSE(Wait(LoadObjectFromJsonAsync<DataHostingConfig>(*client, kKey, {})));
+  host("4", R"({"BaseUrl": ")" + letters);
+  EXPECT_FALSE(Wait(LoadObjectFromJsonAsync<DataHostingConfig>(*client, kKey, {})));
+  host("5", R"({"BaseUrl": "here", "FileInfos": ")" + letters + R"("})");
+  EXPECT_TRUE(Wait(LoadObjectFromJsonAsync<DataHostingConfig>(*client, kKey, {})));
+  EXPECT_EQ(log.Lines().size(), 3u);
+  for (const std::string& line : log.Lines()) EXPECT_LT(line.size(), 1000u);
 }
 
 TEST_F(HostedFilesTest, WrapperPutsItsPrefixBeforeEachKey) {
