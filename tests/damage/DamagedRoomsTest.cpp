@@ -7,6 +7,7 @@
 #include <fstream>
 #include <random>
 
+#include "engine/device/TwoCopies.h"
 #include "engine/log/ShowFrom.h"
 #include "engine/reflection/Hash.h"
 #include "engine/scenes/Resources.h"
@@ -82,30 +83,59 @@ void DamageFile(const fs::path& path, std::mt19937& random) {
       .write(reinterpret_cast<const char*>(bytes.data()), std::streamsize(bytes.size()));
 }
 
-class DamagedRooms : public testing::TestWithParam<int> {
- protected:
-  static void SetUpTestSuite() {
+// A child has been in every room.
+struct PlayedTown {
+  PlayedTown() {
     Log::ShowFrom(Log::Kind::Exception);
-    _town = new TestFolder;
-    TestGame game({.content = "content", .data = _town->path});
+    TestGame game({.content = "content", .data = folder.path});
     Enter(game, "MainMenu");
-    _rooms = RoomsToVisit();
-    std::erase(_rooms, "MainMenu");
-    for (const std::string& room : _rooms) GoTo(game, room);
+    rooms = RoomsToVisit();
+    std::erase(rooms, "MainMenu");
+    for (const std::string& room : rooms) GoTo(game, room);
     GoTo(game, "MainMenu");
   }
-  static void TearDownTestSuite() { delete _town; }
+  static const PlayedTown& Get() {
+    static const PlayedTown town;
+    return town;
+  }
 
-  static inline TestFolder* _town = nullptr;
-  static inline std::vector<std::string> _rooms;
+  TestFolder folder;
+  std::vector<std::string> rooms;
 };
+
+// Settings, and all else that is kept as JSON: what is written only once loses an entry by one wrong bit, or
+// all of them.
+TEST(DamagedRecords, LoseNothing) {
+  const auto content = [](const std::string& text) { return text.substr(0, text.rfind('\n')); };
+  int records = 0;
+  for (const auto& entry : fs::recursive_directory_iterator(PlayedTown::Get().folder.path)) {
+    const std::string path = entry.path();
+    if (!path.ends_with(".json") || path.ends_with(".copy.json")) continue;
+    ++records;
+    const Bytes whole = ReadAll(path);
+    const std::string text(whole.begin(), whole.end());
+    for (std::size_t bit = 0; bit < text.size() * 8; ++bit) {
+      const auto read = [&](const std::string& copy) {
+        const Bytes bytes = copy == path ? whole : ReadAll(copy);
+        std::string damaged(bytes.begin(), bytes.end());
+        if (copy == path) damaged[bit / 8] ^= char(1 << bit % 8);
+        return damaged;
+      };
+      ASSERT_EQ(content(TwoCopies::Read(path, read).text), content(text)) << bit << " of " << path;
+    }
+  }
+  EXPECT_GE(records, 4);
+}
+
+class DamagedRooms : public testing::TestWithParam<int> {};
 
 // In a process of its own, which has to come to its end.
 TEST_P(DamagedRooms, ArePlayedAndSaved) {
   std::mt19937 random{unsigned(GetParam())};
   const TestFolder data;
-  fs::copy(_town->path, data.path, fs::copy_options::recursive);
-  const std::string& name = _rooms[random() % _rooms.size()];
+  const auto& [town, rooms] = PlayedTown::Get();
+  fs::copy(town.path, data.path, fs::copy_options::recursive);
+  const std::string& name = rooms[random() % rooms.size()];
   std::vector<fs::path> others;
   fs::path file;
   for (const auto& entry : fs::recursive_directory_iterator(data.path)) {

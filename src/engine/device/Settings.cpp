@@ -7,9 +7,11 @@
 #include <fstream>
 #include <nlohmann/json.hpp>
 #include <optional>
+#include <sstream>
 #include <system_error>
 
 #include "engine/device/Device.h"
+#include "engine/device/TwoCopies.h"
 #include "engine/log/Border.h"
 #include "engine/time/Ahead.h"
 #include "engine/time/FrameLoop.h"
@@ -32,18 +34,26 @@ void Replace(const fs::path& path, const std::string& text) {
   fs::rename(aside, path);
 }
 
+std::string Read(const fs::path& path) {
+  std::stringstream text;
+  text << std::ifstream(path).rdbuf();
+  return std::move(text).str();
+}
+
 void EndFrame();
 
 class Store {
  public:
   Store() {
     FrameLoop::Add(Phase::Freeing, &EndFrame);
-    if (!fs::exists(_path)) return;
-    _values = json::parse(std::ifstream(_path), nullptr, false);
-    if (_values.is_object()) return;
-    _values = json::object();
+    const TwoCopies::Found found = TwoCopies::Read(_path, &Read);
+    _values = json::parse(found.text, nullptr, false);
+    if (!_values.is_object()) _values = json::object();
+    _isChanged = !found.isWhole && !_values.empty();
+    if (!found.isDamaged) return;
     const fs::path aside = _path.string() + ".damaged";
-    Log::Error("The settings are damaged and begin anew, the old ones are in " + aside.string());
+    Log::Error((_values.empty() ? "The settings are lost" : "A copy of the settings is damaged") +
+               std::string(" and kept as ") + aside.string());
     Guarded("Settings", nullptr, [&] { fs::rename(_path, aside); });
   }
   ~Store() { Flush(); }
@@ -73,7 +83,7 @@ class Store {
     if (!std::exchange(_isChanged, false)) return;
     if (_writing) _writing->Get();
     _writing.emplace([path = _path, text = _values.dump(2, ' ', false, json::error_handler_t::replace)] {
-      return Guarded("Settings", nullptr, [&] { Replace(path, text); });
+      return Guarded("Settings", nullptr, [&] { TwoCopies::Write(path, text, &Replace); });
     });
   }
 

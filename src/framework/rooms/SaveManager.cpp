@@ -2,9 +2,11 @@
 
 #include <charconv>
 #include <filesystem>
+#include <functional>
 #include <set>
 
 #include "engine/device/Device.h"
+#include "engine/device/TwoCopies.h"
 #include "engine/log/Border.h"
 #include "framework/files/AppFileInterface.h"
 #include "framework/files/Commit.h"
@@ -56,17 +58,43 @@ std::string Folder(const std::string& path) {
   return path;
 }
 
+std::string PathOfDamaged(const std::string& path) {
+  return std::filesystem::path(path).replace_extension(".damaged.json");
+}
+
+TwoCopies::Found ReadCopies(const std::string& path) {
+  const auto files = AppFileInterface::FileInterface();
+  const TwoCopies::Found found = TwoCopies::Read(path, [&](const std::string& copy) {
+    if (!files->FileExists(copy)) return std::string();
+    std::string text = ReadAllText(*files, copy);
+    if (text.empty()) Debug::LogErrorCat("A save file is empty: ", copy);
+    return text;
+  });
+  unread->erase(path);
+  if (found.isDamaged) {
+    unread->insert(path);
+    Debug::LogErrorCat("A save file is damaged and kept as ", PathOfDamaged(path));
+  }
+  return found;
+}
+
+// The work of it, for any thread.
+std::function<void()> Writing(const std::shared_ptr<IFileInterface>& files, const std::string& path,
+                              const std::string& text) {
+  const bool isDamaged = unread->erase(path) > 0;
+  return [files, path, isDamaged, text] {
+    if (isDamaged) files->ReplaceFile(PathOfDamaged(path), path);
+    TwoCopies::Write(path, text, std::bind_front(&WriteAllText, std::ref(*files)));
+  };
+}
+
 // Within a save it is part of that.
 template <class Record>
 void Save(const std::string& path, const Record& record) {
   const auto files = AppFileInterface::ForScribe();
-  const bool isDamaged = unread->erase(path) > 0;
   std::string& text = (*texts)[path];
   text = Json::WriteOver(text, record);
-  const auto write = [files, path, isDamaged, text] {
-    if (isDamaged) files->ReplaceFile(std::filesystem::path(path).replace_extension(".damaged.json"), path);
-    WriteAllText(*files, path, text);
-  };
+  const auto write = Writing(files, path, text);
   if (std::dynamic_pointer_cast<FileInterfaceSandbox>(files)) return write();
   (*writings)[path] = Scribe::Begin([write] { Guarded("writing a record", nullptr, write); });
 }
@@ -85,26 +113,19 @@ bool Read(const std::string& path, Record& record) {
     Json::Read((*texts)[path], record);
     return true;
   }
-  const auto files = AppFileInterface::FileInterface();
-  if (files->FileExists(path)) {
-    try {
-      const std::string text = ReadAllText(*files, path);
-      unread->erase(path);
-      if (text.empty()) Debug::LogErrorCat("A save file is empty: ", path);
-      Json::Read(text, record);
-      (*texts)[path] = text;
-      return true;
-    } catch (const IOException& failure) {
-      unread->insert(path);
-      Debug::LogErrorCat("A save file cannot be read now: ", failure);
-      return true;
-    } catch (const std::runtime_error& error) {
-      unread->insert(path);
-      const std::string kept = std::filesystem::path(path).replace_extension(".damaged.json");
-      Debug::LogErrorCat("A save file is damaged and kept as ", kept, ": ", error);
-    }
+  try {
+    const TwoCopies::Found found = ReadCopies(path);
+    Json::Read(found.text, record);
+    (*texts)[path] = found.text;
+    return found.isWhole;
+  } catch (const IOException& failure) {
+    unread->insert(path);
+    Debug::LogErrorCat("A save file cannot be read now: ", failure);
+    return true;
+  } catch (const std::runtime_error& error) {
+    Debug::LogErrorCat("Nothing of ", path, " can be used: ", error);
+    return false;
   }
-  return false;
 }
 
 // A record that cannot be read must not keep the game from starting: the record in memory counts, and the
@@ -148,12 +169,12 @@ void SaveManager::HandleAwake(ManagerRunner*) {
 
 void SaveManager::LoadCommon() {
   SaveNow();
-  if (const std::string path = GetCommonPath(); !IsBeingWritten(path) &&
-                                                !AppFileInterface::FileInterface()->FileExists(path) &&
-                                                !RoomFiles::Saved(GetRoomsPath()).empty()) {
+  const std::string path = GetCommonPath();
+  if (!IsBeingWritten(path) && !AppFileInterface::FileInterface()->FileExists(path) &&
+      ReadCopies(path).text.empty() && !RoomFiles::Saved(GetRoomsPath()).empty()) {
     Debug::LogErrorCat("There are rooms, but what they share is lost: ", path);
   }
-  Load(GetCommonPath(), commonJson);
+  Load(path, commonJson);
 }
 void SaveManager::LoadUnique() { Load(UniquePath(*this), uniqueJson); }
 void SaveManager::LoadFreemiumFeatureJson() {
@@ -178,23 +199,17 @@ void SaveManager::SaveFreemiumFeatureJson() {
   Save(ProgressPath(*this), freemiumFeatureJsonData);
 }
 
-// A damaged one is kept beside it, before somebody writes it anew.
 std::string SaveManager::ReadCustom(const std::string& key,
                                     const std::function<void(const std::string&)>& read) const {
-  const std::string path = GetCustomPath(key);
-  IFileInterface& files = *AppFileInterface::FileInterface();
   return Attempt([&] {
-    if (!files.FileExists(path)) throw std::runtime_error("there is no " + path);
-    try {
-      read(ReadAllText(files, path));
-    } catch (const std::exception& damage) {
-      RoomFiles::SetAside(path, damage);
-      throw;
-    }
+    const std::string path = GetCustomPath(key);
+    const std::string text = ReadCopies(path).text;
+    if (text.empty()) throw std::runtime_error("there is no " + path);
+    read(text);
   });
 }
 void SaveManager::WriteCustom(const std::string& key, const std::string& text) const {
-  WriteAllText(*AppFileInterface::FileInterface(), GetCustomPath(key), text);
+  Writing(AppFileInterface::FileInterface(), GetCustomPath(key), text)();
 }
 
 std::string SaveManager::Attempt(const std::function<void()>& work) {

@@ -71,14 +71,23 @@ TEST_F(SettingsTest, AreOnDiskAtOnceOrWhenTheFrameEnds) {
   EXPECT_THAT(OnDisk(), AllOf(HasSubstr("first"), HasSubstr("second"), HasSubstr("third")));
 }
 
-TEST_F(SettingsTest, SetsADamagedFileAside) {
+TEST_F(SettingsTest, SetADamagedFileAside) {
   Settings::SetInt("HIGHSCORE", 7);
   std::ofstream(file) << "{\"HIGHSCORE\": 7";
   const Heard log;
   StartGame();
-  EXPECT_EQ(Settings::GetInt("HIGHSCORE"), 0);
-  EXPECT_THAT(log.Lines(), ElementsAre(HasSubstr("settings are damaged")));
+  EXPECT_EQ(Settings::GetInt("HIGHSCORE"), 7) << "there is a second copy";
+  EXPECT_THAT(log.Lines(), ElementsAre(HasSubstr("settings is damaged")));
   EXPECT_TRUE(std::filesystem::exists(file.string() + ".damaged"));
+  GameState::End();
+  EXPECT_THAT(OnDisk(), HasSubstr("HIGHSCORE")) << "there are two again";
+
+  for (const auto& copy : std::filesystem::directory_iterator(file.parent_path())) {
+    std::filesystem::resize_file(copy, 10);
+  }
+  StartGame();
+  EXPECT_EQ(Settings::GetInt("HIGHSCORE"), 0);
+  EXPECT_THAT(log.Lines().back(), HasSubstr("settings are lost"));
   Settings::SetInt("HIGHSCORE", 8);
   StartGame();
   EXPECT_EQ(Settings::GetInt("HIGHSCORE"), 8);

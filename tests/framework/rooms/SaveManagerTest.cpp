@@ -46,8 +46,10 @@ class SaveManagerTest : public testing::Test {
   }
 
   static auto& Files() { return *AppFileInterface::FileInterface(); }
+  // Without the checksum.
   std::string Read(const std::string& name) const {
-    return FileInterfaceExtensions::ReadAllText(Files(), folder / name);
+    const std::string text = FileInterfaceExtensions::ReadAllText(Files(), folder / name);
+    return text.substr(0, text.find('\n'));
   }
   void Write(const std::string& name, const std::string& text) const {
     FileInterfaceExtensions::WriteAllText(Files(), folder / name, text);
@@ -134,27 +136,39 @@ TEST_F(SaveManagerTest, ReadsWhatIsStillOnItsWayToTheDisk) {
 
 TEST_F(SaveManagerTest, StartsWithADamagedRecord) {
   const std::string path = "Nimbra-0.0.1/TempName/FreemiumFeaturesData.json";
+  const std::string second = "Nimbra-0.0.1/TempName/FreemiumFeaturesData.copy.json";
   money->AddStars(5, true);
   saves->SaveNow();
   const std::string half = Read(path).substr(0, 40);
   Write(path, half);
   Restart();
-  EXPECT_EQ(money->GetStars(), 0);
+  EXPECT_EQ(money->GetStars(), 5) << "there is a second copy";
   EXPECT_THAT(complaints, ElementsAre(HasSubstr("FreemiumFeaturesData.damaged.json")));
   EXPECT_EQ(Read("Nimbra-0.0.1/TempName/FreemiumFeaturesData.damaged.json"), half);
 
-  money->AddStars(2, true);
-  saves->SaveNow();
   Write(path, half);
+  Write(second, half);
   saves->LoadFreemiumFeatureJson();
-  EXPECT_EQ(money->GetStars(), 2) << "while playing, what is in memory counts";
+  EXPECT_EQ(money->GetStars(), 5) << "while playing, what is in memory counts";
   Restart();
-  EXPECT_EQ(money->GetStars(), 2);
+  EXPECT_EQ(money->GetStars(), 5);
 
   complaints.clear();
   Write(path, "");
+  Write(second, half);
   Restart();
+  EXPECT_EQ(money->GetStars(), 0);
   EXPECT_THAT(complaints, ElementsAre(HasSubstr("empty")));
+}
+
+// Of an older game, or one of the family that writes records once.
+TEST_F(SaveManagerTest, ASaveWithoutSecondCopiesOpensAndGetsThem) {
+  const std::string path = "Nimbra-0.0.1/TempName/FreemiumFeaturesData";
+  Write(path + ".json", R"({"starCurrency":7})");
+  Restart();
+  EXPECT_EQ(money->GetStars(), 7);
+  EXPECT_THAT(Read(path + ".copy.json"), HasSubstr(R"("starCurrency":7)"));
+  EXPECT_THAT(complaints, IsEmpty());
 }
 
 // A newer game of the family plays with the same save.
@@ -173,6 +187,10 @@ TEST_F(SaveManagerTest, TellsWhenRoomsHaveLostWhatTheyShare) {
   saves->SaveCommon();
   Write("Nimbra-0.0.1/Rooms/5.room", "");
   Files().DeleteFile(folder / "Nimbra-0.0.1/CommonSave.json");
+  saves->LoadCommon();
+  EXPECT_THAT(complaints, IsEmpty()) << "there is a second copy";
+  Files().DeleteFile(folder / "Nimbra-0.0.1/CommonSave.json");
+  Files().DeleteFile(folder / "Nimbra-0.0.1/CommonSave.copy.json");
   saves->LoadCommon();
   EXPECT_THAT(complaints, testing::ElementsAre(HasSubstr("what they share is lost")));
 }
@@ -242,9 +260,10 @@ TEST_F(SaveManagerTest, AResetKeepsTheRecords) {
   for (const std::string& path : Files().GetFiles(saves->GetRootPath(), {}, SearchOption::AllDirectories)) {
     left.push_back(path.substr(saves->GetRootPath().size() + 1));
   }
-  EXPECT_THAT(left, testing::UnorderedElementsAre("CommonSave.json", "DiskAssets.asset", "DiskAssets.lock",
-                                                  "TempName/FreemiumFeaturesData.json",
-                                                  "TempName/GameData.json", "x.JSON"));
+  EXPECT_THAT(left, testing::UnorderedElementsAre(
+                        "CommonSave.json", "CommonSave.copy.json", "DiskAssets.asset", "DiskAssets.lock",
+                        "TempName/FreemiumFeaturesData.json", "TempName/FreemiumFeaturesData.copy.json",
+                        "TempName/GameData.json", "TempName/GameData.copy.json", "x.JSON"));
   EXPECT_EQ(saves->LastLoadedRoom(), "");
 }
 
@@ -258,11 +277,14 @@ TEST_F(SaveManagerTest, KeepsRecordsOfOthers) {
   EXPECT_EQ(saves->LoadCustomJson("UsedTails", tails), "");
   EXPECT_EQ(tails["blue"], 3);
 
-  const std::string file = folder / "Nimbra-0.0.1/TempNameUsedTails.json";
-  FileInterfaceExtensions::WriteAllText(Files(), file, "{ \"m_keys\": [");
+  Write("Nimbra-0.0.1/TempNameUsedTails.json", "{ \"m_keys\": [");
+  tails.clear();
+  EXPECT_EQ(saves->LoadCustomJson("UsedTails", tails), "");
+  EXPECT_EQ(tails["blue"], 3) << "there is a second copy";
+  Write("Nimbra-0.0.1/TempNameUsedTails.copy.json", "{ \"m_keys\": [");
   EXPECT_NE(saves->LoadCustomJson("UsedTails", tails), "");
-  EXPECT_FALSE(Files().FileExists(file));
-  EXPECT_TRUE(Files().FileExists(file + ".damaged")) << "nobody writes over it";
+  EXPECT_EQ(saves->SaveCustomJson("UsedTails", tails), "");
+  EXPECT_EQ(Read("Nimbra-0.0.1/TempNameUsedTails.damaged.json"), "{ \"m_keys\": [");
 }
 
 TEST_F(SaveManagerTest, ChangesSingleEntries) {
