@@ -2,9 +2,7 @@
 
 #include <gmock/gmock.h>
 
-#include <fstream>
-
-#include "engine/drawing/Drawing.h"
+#include "engine/drawing/PictureFile.h"
 #include "engine/scenes/Resources.h"
 #include "framework/services/CDNRemoteConfig.h"
 #include "framework/services/GamesData.h"
@@ -12,13 +10,6 @@
 #include "tests/engine/device/HttpServer.h"
 
 namespace {
-
-std::string AnyPicture(const TestGame& game) {
-  const std::string file = game.data / "icon.png";
-  Drawing::SaveScreenshot(file);
-  std::ifstream stream(file, std::ios::binary);
-  return {std::istreambuf_iterator<char>(stream), {}};
-}
 
 TEST(AppIconLoader, TheLastRequestCounts) {
   TestGame game({.content = "content", .scene = "loading"});
@@ -29,7 +20,7 @@ TEST(AppIconLoader, TheLastRequestCounts) {
       {"island", R"({"BundleIdentifier": "island", "StringOptions": [{"Key": "id", "Value": "12"}],
                      "AssetOptions": [{"Key": "game_icon", "Value": "icon.png"}]})"},
       {"plain", R"({"BundleIdentifier": "plain", "StringOptions": [{"Key": "id", "Value": "13"}]})"},
-      {"icon.png", AnyPicture(game)}};
+      {"icon.png", PictureFile::Png(Bitmap(40, 20))}};
   std::string infos;
   for (const auto& [key, body] : files) {
     infos += (infos.empty() ? "" : ", ") + (R"({"Key": "AppStatus/)" + key + R"(", "Hash": "1"})");
