@@ -219,7 +219,9 @@ TEST_F(EverySavedComponent, ComesBackAsItWas) {
     if (isEngines || !FastSerializer::SerializationMappings::GetObjectSerializer(*type)) continue;
     SceneObject* object = SceneObject::Create(std::string(type->name), all->transform);
     Component* component = object->Add(*type);
-    VisitStored(component, [&](const Field& field, void* value) { Change(value, *field.type, object); });
+    VisitStored(component, [&](const Field& field, void* value) {
+      if (field.name != "png") Change(value, *field.type, object);  // what is no picture is damaged
+    });
   }
   const int count = all->transform->ChildCount();
   Save({all});  // before which some put their fields in order

@@ -21,9 +21,10 @@ namespace fs = std::filesystem;
 
 namespace {
 
-constexpr int kDamages = 6;      // records of a room, or bytes of another file
-constexpr int kGestures = 30;    // in it
-constexpr rlim_t kLongest = 60;  // seconds of work, until it counts as frozen
+constexpr int kDamages = 6;        // records of a room, or bytes of another file
+constexpr int kGestures = 30;      // in it
+constexpr int kMostMissing = 200;  // bytes at the end of a room
+constexpr rlim_t kLongest = 60;    // seconds of work, until it counts as frozen
 
 int Number(const char* name, int otherwise) {
   const char* value = std::getenv(name);
@@ -79,6 +80,7 @@ void DamageFile(const fs::path& path, std::mt19937& random) {
       bytes[random() % bytes.size()] ^= std::uint8_t(1 << random() % 8);
     }
   }
+  if (records.size() > 1 && random() % 5 == 0) bytes.resize(bytes.size() - random() % kMostMissing);
   std::ofstream(path, std::ios::binary)
       .write(reinterpret_cast<const char*>(bytes.data()), std::streamsize(bytes.size()));
 }

@@ -44,13 +44,18 @@ void AddIdentifiers(const SceneObject* object, const RuntimeAssetDatabase& datab
   }
 }
 
-// Strikes out records of a room's file in place. Answers whether there were any.
+// Strikes out records of a room's file. Answers whether it has changed. Where the end of its last record is
+// missing, the start goes, too: what is written behind it would be taken for that end.
 bool StrikeOut(const std::string& path, Bytes& bytes, const Identifiers& identifiers) {
   SerializationReader reader(bytes);
   const auto isRemoved = [&](std::int32_t identifier) { return identifiers.contains(identifier); };
-  return path.ends_with(SaveManager::RoomExtension)
-             ? HierarchySerializer::RemoveIdentifiersFromSceneObjects(reader, isRemoved)
-             : DeserializationTree::RemoveObjects(reader, isRemoved);
+  const bool hasRemoved = path.ends_with(SaveManager::RoomExtension)
+                              ? HierarchySerializer::RemoveIdentifiersFromSceneObjects(reader, isRemoved)
+                              : DeserializationTree::RemoveObjects(reader, isRemoved);
+  if (reader.Position() == reader.Size()) return hasRemoved;
+  KeepCopy(path, bytes);
+  bytes.resize(static_cast<std::size_t>(reader.Position()));
+  return true;
 }
 
 // The file as it will be without these objects; none when it has none of them. A damaged one is left alone:
@@ -79,12 +84,27 @@ void Rewrite(const std::string& path, const Bytes& bytes) {
   stream->Dispose();
 }
 
+// A room that refuses its file would refuse what was sent there, too.
+bool WillBeRead(const std::string& path) {
+  if (!AppFileInterface::FileInterface()->FileExists(path)) return false;
+  try {
+    Bytes bytes = Read(path);
+    StrikeOut(path, bytes, {});
+    return true;
+  } catch (const std::out_of_range&) {
+    return false;
+  }
+}
+
 void AppendSceneObject(SceneObject* object, const std::string& roomFile, RuntimeAssetDatabase& database) {
   const auto files = AppFileInterface::FileInterface();
-  const std::string path = files->FileExists(roomFile)
-                               ? roomFile
-                               : WithExtension(roomFile, SaveManager::RoomAppendedObjectsExtension);
-  const bool isNew = !files->FileExists(path);
+  std::string path = roomFile;
+  bool isNew = !WillBeRead(path);
+  if (isNew) {
+    path = WithExtension(roomFile, SaveManager::RoomAppendedObjectsExtension);
+    isNew = !WillBeRead(path);
+  }
+  if (isNew && files->FileExists(path)) SetAside(path, std::runtime_error("nothing can be added to it"));
   const auto stream = isNew ? files->CreateFile(path) : files->OpenFile(path);
   stream->Seek(0, SeekOrigin::End);
   SerializationWriter writer;

@@ -27,16 +27,12 @@ DeserializationTree::Level::Level(DeserializationTree& tree, int deepest) : _tre
 }
 
 void DeserializationTree::ReadHeaders() {
-  const auto count = static_cast<std::uint32_t>(reader.ReadInt());
   _records.clear();
   _byIdentifier.Clear();
   RecordSkipper records(reader);
-  std::uint32_t number = 1;
-  for (; reader.Position() < reader.Size(); ++number) {
-    const std::int32_t identifier = reader.ReadInt();
-    const auto typeId = reader.Read<std::int64_t>();
-    const std::int32_t position = reader.Position();
-    records.Skip();
+  while (const auto next = records.Next()) {
+    const std::int32_t identifier = next->identifier;
+    const std::int64_t typeId = next->typeId;
     _hasStruckOut |= identifier == 0;
     if (identifier == 0 || _byIdentifier.Contains(identifier)) continue;  // the first one counts
     const SerializationData* data = SerializationMappings::GetObjectSerializer(typeId);
@@ -51,12 +47,11 @@ void DeserializationTree::ReadHeaders() {
     _byIdentifier.Insert(identifier, static_cast<std::uint32_t>(_records.size()));
     ObjectDeserializeData& record = _records.emplace_back();
     record.runtimeIdentifier = identifier;
-    record.streamPosition = position;
+    record.streamPosition = next->content;
     record.deserializeData = data;
-    record.isOverflow = number > count;
+    record.isOverflow = next->isAppended;
   }
-  _isDamaged |= records.HasMended();
-  if (number <= count) throw std::out_of_range("the stream ends before its last record");
+  _isDamaged |= records.IsDamaged();
 }
 
 Object* DeserializationTree::GetObject(ObjectDeserializeData& record, DeserializeLoadFlags flags) {
@@ -216,15 +211,10 @@ void DeserializationTree::DeserializeArrayObject(const ValueType& list, void* va
 bool DeserializationTree::RemoveObjects(SerializationReader& reader,
                                         const std::function<bool(std::int32_t)>& isRemoved) {
   bool hasRemoved = false;
-  reader.ReadInt();  // the count
   RecordSkipper records(reader);
-  while (reader.Position() < reader.Size()) {
-    const std::int32_t position = reader.Position();
-    const std::int32_t identifier = reader.ReadInt();
-    reader.Read<std::int64_t>();  // its type
-    records.Skip();
-    if (identifier == 0 || !isRemoved(identifier)) continue;
-    reader.WriteIntAt(position, 0);
+  while (const auto record = records.Next()) {
+    if (record->identifier == 0 || !isRemoved(record->identifier)) continue;
+    reader.WriteIntAt(record->start, 0);
     hasRemoved = true;
   }
   return hasRemoved;

@@ -81,7 +81,8 @@ class DeserializationTree {
   // A new scene object in the place of one whose own record is lost, for all that is still there of it.
   SceneObject* Replace(std::int32_t identifier);
 
-  // Strikes records out in place. Answers whether there were any. The reader stands in front of the count.
+  // Strikes records out in place. Answers whether there were any. The reader stands in front of the count,
+  // and then behind the last whole record.
   static bool RemoveObjects(SerializationReader& reader, const std::function<bool(std::int32_t)>& isRemoved);
 
   // Records lie in each other no deeper than this.

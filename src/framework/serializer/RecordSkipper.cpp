@@ -1,5 +1,9 @@
 #include "framework/serializer/RecordSkipper.h"
 
+#include <algorithm>
+#include <bit>
+#include <stdexcept>
+
 #include "framework/serializer/SerializationMappings.h"
 
 namespace FastSerializer {
@@ -7,17 +11,43 @@ namespace {
 
 constexpr int kType = 4, kLength = 12, kHead = 16;  // bytes from the start of a record
 constexpr int kNoChance = 100;                      // so many in a row do not look like records by chance
+constexpr std::uint32_t kNearlyAll = 10;            // of so many records one may be missing
 
 }  // namespace
 
-void RecordSkipper::Skip() {
-  const std::int32_t start = _reader.Position();
+RecordSkipper::RecordSkipper(SerializationReader& reader)
+    : _reader(reader),
+      _countPosition(reader.Position()),
+      _count(static_cast<std::uint32_t>(reader.ReadInt())),
+      _sure(reader.Position()) {}
+
+std::optional<RecordSkipper::Record> RecordSkipper::Next() {
+  Record record{.start = _reader.Position(), .isAppended = _number >= _count};
+  if (_reader.Size() - record.start < kHead) return EndAt(record.start), std::nullopt;
+  record.identifier = _reader.ReadInt();
+  record.typeId = _reader.Read<std::int64_t>();
+  record.content = _reader.Position();
   std::int32_t length = _reader.ReadInt();
   if (length < 0 || !LeadsOn(std::int64_t{_reader.Position()} + length)) {
     length = Mended(length);
-    _reader.WriteIntAt(start, length);
+    _reader.WriteIntAt(record.content, length);
   }
-  _reader.SetPosition(_reader.EndOf(length));
+  if (length < 0 || length > _reader.Size() - _reader.Position()) return EndAt(record.start), std::nullopt;
+  _reader.Skip(length);
+  ++_number;
+  return record;
+}
+
+void RecordSkipper::EndAt(std::int32_t position) {
+  _reader.SetPosition(position);
+  const bool isCut = position < _reader.Size();
+  _isDamaged |= isCut || _number < _count;
+  if (_number >= _count) return;
+  const bool isCountWrong = !isCut && std::has_single_bit(_number ^ _count);
+  if (!isCountWrong && _count - _number > std::max(_count / kNearlyAll, 1u)) {
+    throw std::out_of_range("the stream ends before its last record");
+  }
+  _reader.WriteIntAt(_countPosition, static_cast<std::int32_t>(_number));
 }
 
 template <Plain T>
@@ -53,7 +83,7 @@ std::int32_t RecordSkipper::Mended(std::int32_t length) {
   for (std::uint32_t bit = 1; bit; bit <<= 1) {
     const auto other = static_cast<std::int32_t>(static_cast<std::uint32_t>(length) ^ bit);
     if (!IsRecord(std::int64_t{_reader.Position()} + other)) continue;
-    _hasMended = true;
+    _isDamaged = true;
     return other;
   }
   return length;

@@ -9,15 +9,23 @@ namespace FastSerializer {
 
 // Leads from each record of a stream to the next one. One wrong bit in a length would cost all that lies
 // behind it: the right length is the one that ends where another record begins, and takes its place in the
-// stream.
+// stream. Where the end of the stream is missing, the rest counts, if that is nearly all.
 class RecordSkipper {
  public:
-  // The reader stands in front of the first record.
-  explicit RecordSkipper(SerializationReader& reader) : _reader(reader), _sure(reader.Position()) {}
+  struct Record {
+    std::int32_t start = 0;
+    std::int32_t identifier = 0;
+    std::int64_t typeId = 0;
+    std::int32_t content = 0;  // where its length stands
+    bool isAppended = false;   // after the stream was written
+  };
 
-  // The reader stands in front of the length of a record.
-  void Skip();
-  bool HasMended() const { return _hasMended; }
+  // The reader stands in front of the count of the records.
+  explicit RecordSkipper(SerializationReader& reader);
+
+  // None behind the last whole one, where the reader stands then.
+  std::optional<Record> Next();
+  bool IsDamaged() const { return _isDamaged; }
 
  private:
   template <Plain T>
@@ -25,10 +33,14 @@ class RecordSkipper {
   bool IsRecord(std::int64_t position);
   bool LeadsOn(std::int64_t position);
   std::int32_t Mended(std::int32_t length);
+  void EndAt(std::int32_t position);
 
   SerializationReader& _reader;
-  std::int64_t _sure;  // records follow each other up to here
-  bool _hasMended = false;
+  const std::int32_t _countPosition;
+  const std::uint32_t _count;
+  std::uint32_t _number = 0;  // of records that were there
+  std::int64_t _sure;         // records follow each other up to here
+  bool _isDamaged = false;
 };
 
 }  // namespace FastSerializer

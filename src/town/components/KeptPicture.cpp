@@ -12,11 +12,24 @@ KeptPicture* KeptPicture::On(SpriteRenderer* renderer) {
   return picture;
 }
 
+// The room hears of one that is damaged, and a copy of it is kept. Here it is blank from now on.
+void KeptPicture::OnAfterDeserialize() {
+  if (png.empty()) return;
+  try {
+    _read = PictureFile(std::string(png.begin(), png.end())).Read();
+  } catch (const std::exception&) {
+    Forget();
+    throw;
+  }
+}
+
 // From a save, or a copy: that still shows the sprite of the original, which may go any moment.
 void KeptPicture::OnCreate() {
   if (png.empty()) return;
   SetSprite(blank);
-  ShowTexture(Texture2D::Create(std::as_bytes(std::span(png))));
+  const bool isRead = !_read.pixels.empty();
+  ShowTexture(isRead ? Texture2D::Create(std::exchange(_read, {}))
+                     : Texture2D::Create(std::as_bytes(std::span(png))));
 }
 
 void KeptPicture::OnStart() {

@@ -19,6 +19,7 @@ class KeptPicture : public Component {
   void Forget();          // blank again
   void Keep();            // for copies: from now on they have it, too
   void OnBeforeSerialize() { Keep(); }
+  void OnAfterDeserialize();
 
  private:
   void OnCreate() override;
@@ -31,4 +32,5 @@ class KeptPicture : public Component {
   void SetSprite(Sprite* sprite);
 
   Ref<Sprite> _sprite;
+  Bitmap _read;  // from a save
 };

@@ -241,7 +241,7 @@ TEST_F(ShareableTest, ADamagedFileKeepsNobodyFromTheOthers) {
     EXPECT_EQ(Saver().LoadCharacters().size() + (LoadWagon() ? 1 : 0), 2u) << length;
     Saver().EndLoadedShareables();
   }
-  EXPECT_THAT(game.Errors(), testing::Contains(HasSubstr("damaged")).Times(5));
+  EXPECT_THAT(game.Errors(), testing::Contains(HasSubstr("damaged and kept")).Times(5));
 }
 
 }  // namespace

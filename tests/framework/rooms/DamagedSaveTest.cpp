@@ -13,6 +13,7 @@
 #include "tests/framework/rooms/FamilyHome.h"
 #include "tests/support/FaultyDisk.h"
 
+using testing::AllOf;
 using testing::Contains;
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -204,6 +205,32 @@ TEST_F(DamagedSaveTest, WhatIsLostOfARoomIsKeptAside) {
     Go("Playroom");
   }
   EXPECT_EQ(records, 6) << "three things and their transforms";
+}
+
+// A child goes there with something in its hand.
+TEST_F(DamagedSaveTest, WhatIsCarriedIntoARoomWithoutAnEndIsThere) {
+  const std::string path = File("Kitchen", ".room");
+  Scenes::FindObject("ball")->name = "red ball";
+  for (const int left : {95, 50, 5}) {  // of a hundred bytes
+    SCOPED_TRACE(left);
+    Carry("red ball", "Playroom");
+    auto bytes = Bytes(path);
+    bytes.resize(bytes.size() * std::size_t(left) / 100);
+    WriteAllBytes(Files(), path, bytes);
+    Carry("red ball", "Kitchen");
+    EXPECT_THAT(Things(), AllOf(Contains("red ball"), Contains("cupboard"), Contains(HasSubstr("cup"))));
+    EXPECT_TRUE(Files().FileExists(path + ".damaged"));
+    Files().DeleteFile(path + ".damaged");
+  }
+}
+
+TEST_F(DamagedSaveTest, WhatIsCarriedBehindDamagedThingsIsThere) {
+  const std::string path = File("Playroom", ".append");
+  rooms->CurrentRoom()->RoomSaver().MoveSceneObjectToRoom(Scenes::FindObject("cup"), "Playroom");
+  std::filesystem::resize_file(path, 10);
+  Carry("ball", "Playroom");
+  EXPECT_THAT(Things(), Contains("ball"));
+  EXPECT_TRUE(Files().FileExists(path + ".damaged"));
 }
 
 TEST_F(DamagedSaveTest, NumbersAtTheirEndAreNotCountedOn) {

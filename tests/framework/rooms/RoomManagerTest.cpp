@@ -149,8 +149,8 @@ TEST_F(RoomManagerTest, ADamagedRoomBeginsAnew) {
   Go("Playroom");
   const std::string path = File("Kitchen", ".room");
   const auto whole = Bytes(path);
-  // Without its last byte it would look like one with a wrong bit, which costs no more than a thing.
-  for (const std::size_t length : {whole.size() - 3, whole.size() / 2, std::size_t{6}, std::size_t{0}}) {
+  // Without its last bytes it would only lose a thing.
+  for (const std::size_t length : {whole.size() / 2, std::size_t{6}, std::size_t{0}}) {
     errors.clear();
     WriteAllBytes(*AppFileInterface::FileInterface(), path, std::span(whole).first(length));
     Go("Kitchen");

@@ -332,6 +332,35 @@ TEST_F(Hierarchy, AFlippedBitCostsNoMoreThanWhatItIsIn) {
   Begin();
 }
 
+TEST_F(Hierarchy, WhereTheEndIsMissingTheRestIsThere) {
+  std::vector<SceneObject*> cups;
+  for (int i = 0; i < 20; ++i) cups.push_back(SceneObject::Create("cup"));
+  Save(cups);
+  const auto bytes = Bytes();
+  End();
+  const auto count = [&](std::vector<std::uint8_t> damaged) {
+    Begin();
+    SerializationReader room(damaged);
+    std::vector<SceneObject*> unlinked;
+    HierarchySerializer::DeserializeSceneObjects(room, *database, &unlinked);
+    const auto found = Scenes::Active()->Roots().size();
+    End();
+    return found;
+  };
+  for (std::size_t missing = 1; missing < 40; ++missing) {
+    EXPECT_GE(count({bytes.begin(), bytes.end() - std::ptrdiff_t(missing)}), 19u) << missing;
+  }
+  const std::size_t countAt = sizeof(std::int32_t) * (cups.size() + 1);
+  for (std::size_t bit = 0; bit < 32; ++bit) {
+    auto damaged = bytes;
+    damaged[countAt + bit / 8] ^= std::uint8_t(1 << bit % 8);
+    EXPECT_EQ(count(damaged), 20u) << bit;
+  }
+  Begin();
+  EXPECT_THROW(Load({bytes.begin(), bytes.begin() + std::ptrdiff_t(bytes.size() / 2)}), std::out_of_range)
+      << "rather a new room than half of one";
+}
+
 TEST_F(Hierarchy, WhatHadNoPlaceOrSizeAnyMoreIsThereAgain) {
   SceneObject* table = SceneObject::Create("table");
   SceneObject::Create("cup", table->transform)->transform->SetLocalPosition({0, 1});

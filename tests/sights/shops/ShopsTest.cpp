@@ -3,6 +3,9 @@
 #include "engine/device/Device.h"
 #include "engine/objects/Copy.h"
 #include "engine/scenes/Resources.h"
+#include "framework/files/AppFileInterface.h"
+#include "framework/files/FileInterfaceExtensions.h"
+#include "framework/rooms/SaveManager.h"
 #include "sights/shops/HairMachine.h"
 #include "sights/shops/Photograph.h"
 #include "sights/shops/StaticCalendar.h"
@@ -58,6 +61,27 @@ TEST_F(Shops, APhotographThatIsThrownAwayComesBackAsNewPaper) {
   EXPECT_TRUE(paper->transform->IsBelow(game.Find("handCamera")->transform));
   EXPECT_FALSE(Photograph::IsOn(picture));
   EXPECT_EQ(picture->sprite->name, "photo_blank");
+}
+
+TEST_F(Shops, APhotographOutlivesItsRoomAndADamagedOneIsKeptAside) {
+  game.Look("cameraTable");
+  game.Tap("handCamera");
+  game.Wait(0.5f);
+  const std::string file = Find<SaveManager>()->GetRoomFilePath(CurrentRoom()->RoomIdentifier());
+  const auto isOn = [&] { return Photograph::IsOn(game.Find("papers/photo")->GetBelow<SpriteRenderer>()); };
+  GoTo(game, "Square");
+  GoTo(game, "Store");
+  EXPECT_TRUE(isOn());
+
+  GoTo(game, "Square");
+  auto& files = *FileInterface::AppFileInterface::FileInterface();
+  auto bytes = FileInterface::FileInterfaceExtensions::ReadAllText(files, file);
+  bytes[bytes.find("IDAT") + 20] ^= 1;
+  FileInterface::FileInterfaceExtensions::WriteAllText(files, file, bytes);
+  GoTo(game, "Store");
+  EXPECT_FALSE(isOn());
+  EXPECT_TRUE(files.FileExists(file + ".damaged"));
+  expectedErrors = game.Errors();
 }
 
 TEST_F(Shops, TheGateLooksAtAllThatSomebodyCarries) {
