@@ -1,5 +1,6 @@
 #include "framework/rooms/CurrencyManager.h"
 
+#include "framework/rooms/RecordEntries.h"
 #include "framework/shell/ManagerRunner.h"
 
 namespace Framework::Core::Managers {
@@ -26,7 +27,7 @@ void CurrencyManager::HandleAwake(ManagerRunner* runner) { runner->FillManager(_
 
 int CurrencyManager::GetCurrency(CurrenyType type) const {
   const int* amount = AmountOf(_saveManager->freemiumFeatureJsonData, type);
-  return amount ? *amount : 0;
+  return amount ? Counted(*amount) : 0;
 }
 
 void CurrencyManager::AddCurrency(CurrenyType type, int value) {
@@ -42,7 +43,7 @@ void CurrencyManager::AddStars(int value, bool eventCall) {
 void CurrencyManager::Add(CurrenyType type, int value) {
   int* amount = AmountOf(_saveManager->freemiumFeatureJsonData, type);
   if (!amount) return;
-  *amount += value;
+  *amount = Counted(std::int64_t{Counted(*amount)} + value);
   _saveManager->SaveFreemiumFeatureJsonSoon();
 }
 

@@ -5,8 +5,8 @@
 
 namespace Framework::Core::Managers {
 
-// What the player has earned, on disk at the end of the frame. Whether something can be afforded is up to the
-// one who sells it: amounts may go below 0.
+// What the player has earned, from 0 to a million of each, and on disk at the end of the frame. Whether
+// something can be afforded is up to the one who sells it.
 class CurrencyManager : public ManagerBase {
  public:
   enum class CurrenyType { Heart = 0, Star = 1, Fuel = 2, Diamond = 3 };

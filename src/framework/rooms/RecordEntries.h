@@ -1,6 +1,7 @@
 #pragma once
 
 #include <algorithm>
+#include <cstdint>
 #include <string>
 #include <vector>
 
@@ -24,6 +25,12 @@ template <class Map, class Key>
 int ValueOf(const Map& map, const Key& key) {
   const auto found = map.find(key);
   return found == map.end() ? 0 : found->second;
+}
+
+// How much a child can have of anything, also where a record says something else.
+inline int Counted(std::int64_t amount) {
+  constexpr std::int64_t kMost = 1'000'000;
+  return static_cast<int>(std::clamp(amount, std::int64_t{0}, kMost));
 }
 
 // Lists with an entry for each of something that designers list. An entry that is missing is as it began.

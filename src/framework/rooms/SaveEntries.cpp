@@ -306,7 +306,7 @@ int SaveManager::GetPowerupCount(PowerupType type) const {
 }
 void SaveManager::AddPowerUp(PowerupType type, int amount) {
   const auto [count, isNew] = freemiumFeatureJsonData.powerupCount.try_emplace(type, amount);
-  if (!isNew) count->second = std::max(count->second + amount, 0);
+  if (!isNew) count->second = Counted(std::int64_t{count->second} + amount);
   SaveFreemiumFeatureJsonSoon();
 }
 

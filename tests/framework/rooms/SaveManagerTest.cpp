@@ -82,15 +82,29 @@ TEST_F(SaveManagerTest, ProgressSurvivesAKill) {
   money->OnStarCurrencyChanged += {money, [&] { heard = money->GetStars(); }};
   money->AddCurrency(CurrencyManager::CurrenyType::Star, 5);
   money->AddStars(1, false);
+  money->AddHearts(30);
   money->AddHearts(-100);
   money->AddCurrency(static_cast<CurrencyManager::CurrenyType>(7), 3);
   EXPECT_EQ(heard, 5) << "counters on the screen read the amount when they hear of it";
   saves->SaveNow();  // the frame ends
   Restart();
   EXPECT_EQ(money->GetStars(), 6);
-  EXPECT_EQ(money->GetHearts(), -100);
+  EXPECT_EQ(money->GetHearts(), 0);
   EXPECT_EQ(money->GetFuel(), 0);
   EXPECT_THAT(complaints, IsEmpty());
+}
+
+TEST_F(SaveManagerTest, NobodyHasMoreThanAMillionOrLessThanNothing) {
+  constexpr int kLowest = std::numeric_limits<int>::min(), kHighest = std::numeric_limits<int>::max();
+  const struct {
+    int recorded, added, amount;
+  } cases[] = {{kHighest, 5, 1'000'000}, {kHighest, 0, 1'000'000}, {kLowest, 0, 0},        {kLowest, 5, 5},
+               {7, kLowest, 0},          {7, kHighest, 1'000'000}, {kHighest, -1, 999'999}};
+  for (const auto& [recorded, added, amount] : cases) {
+    saves->freemiumFeatureJsonData.starCurrency = recorded;
+    if (added != 0) money->AddStars(added, true);
+    EXPECT_EQ(money->GetStars(), amount) << recorded << " and " << added;
+  }
 }
 
 // Other games read these files.

@@ -2,6 +2,7 @@
 
 #include "engine/device/Settings.h"
 #include "framework/rooms/CurrencyManager.h"
+#include "framework/rooms/RecordEntries.h"
 #include "framework/utility/Debug.h"
 #include "game/progress/rewards/OrvelPassRewards.h"
 
@@ -32,13 +33,13 @@ void FreeSpins::AddFreeSpin(const std::string& wheel) {
   if (!std::ranges::count(kWheels, wheel)) {
     return Debug::LogError("Please use one of the default strings when adding free spins");
   }
-  Settings::SetInt(wheel, Settings::GetInt(wheel) + 1);
+  Settings::SetInt(wheel, Counted(std::int64_t{Settings::GetInt(wheel)} + 1));
 }
 void FreeSpins::AddFreeSpin() {
   for (const char* wheel : kWheels) AddFreeSpin(wheel);
 }
 void FreeSpins::UseFreeSpin(const std::string& wheel) {
-  Settings::SetInt(wheel, std::max(Settings::GetInt(wheel) - 1, 0));
+  Settings::SetInt(wheel, Counted(std::int64_t{Settings::GetInt(wheel)} - 1));
 }
 
 bool FreeSpins::CanBuySpin() { return Find<CurrencyManager>()->GetHearts() >= kSpinPrice; }

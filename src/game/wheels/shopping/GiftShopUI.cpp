@@ -26,8 +26,7 @@ void GiftShopUI::OnStart() {
   giftShopBagHandler->Init(conveyorBelt->Gifts());
   giftShopBagHandler->OnPrize += {this, &GiftShopUI::ShowPrize};
   _analytics.InvokeCustomEvent("store_enter");
-  auto* currencies = Find<CurrencyManager>();
-  currencies->AddFuel(-std::min(FuelMiniGameButtonController::kCanister, currencies->GetFuel()));
+  Find<CurrencyManager>()->AddFuel(-FuelMiniGameButtonController::kCanister);
 }
 
 void GiftShopUI::OnDestroy() { _analytics.InvokeCustomEvent("store_exit"); }
