@@ -1,5 +1,5 @@
 # On the left of the title screen a badge in a star shows other games of the family. Twice as wide, it grows for the farm.
-#! --room MainMenu
+#! --room MainMenu --ads
 wait 1.5
 print badgeButton RectTransform.sizeDelta
 #> [140, 140]

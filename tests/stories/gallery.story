@@ -1,5 +1,5 @@
 # A picture on a nail opens a gallery, at the game that it shows.
-#! --room MainMenu
+#! --room MainMenu --ads
 wait 1
 tap galleryBadge
 wait 1

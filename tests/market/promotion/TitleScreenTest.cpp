@@ -8,6 +8,7 @@
 #include "engine/scenes/Resources.h"
 #include "framework/files/FileService.h"
 #include "framework/files/hosted/DirectoryFileClient.h"
+#include "market/advertising/networks/simulated/SimulatedKits.h"
 #include "market/promotion/banners/BannerHandlers.h"
 #include "market/promotion/banners/CornerBanner.h"
 #include "market/promotion/banners/HorizontalBanner.h"
@@ -96,7 +97,19 @@ TEST_F(TitleScreen, TheStripShowsOneGameAfterTheOther) {
   EXPECT_NE(game.FindIfAny("stripButton"), nullptr);
 }
 
+TEST_F(TitleScreen, HasNoBadgesWithoutAds) {
+  Begin();
+  game.Wait(1);
+  EXPECT_EQ(game.FindIfAny("badgeButton"), nullptr);
+  EXPECT_EQ(game.FindIfAny("galleryBadge"), nullptr);
+  EXPECT_NE(game.FindIfAny("panelTop"), nullptr);
+  GoTo(game, "Kitchen");
+  EXPECT_THAT(game.TakeLog(),
+              Contains(HasSubstr("cross_promo_state corner_banner=hidden vertical_banner=visible")));
+}
+
 TEST_F(TitleScreen, TheBadgeGoesOnWithTheNextGame) {
+  UseSimulatedKits();
   Begin();
   EXPECT_THAT(Seen("cornerbanner"), StartsWith("h:-1;l:-1;f:-1"));
   auto* hidden = Resources::Load<Services::ScriptableHandle>("BannersHide");
@@ -108,6 +121,7 @@ TEST_F(TitleScreen, TheBadgeGoesOnWithTheNextGame) {
 }
 
 TEST_F(TitleScreen, TheBadgeLeadsToTheGameThatIsSeenAndNowhereBefore) {
+  UseSimulatedKits();
   Begin();
   auto* badge = Scenes::Get<CornerBanner>();
   badge->SetCanShow(false);
@@ -121,6 +135,7 @@ TEST_F(TitleScreen, TheBadgeLeadsToTheGameThatIsSeenAndNowhereBefore) {
 }
 
 TEST_F(TitleScreen, TheBadgeShowsADevicesLanguageAndReportsTheUsualChoice) {
+  UseSimulatedKits();
   const std::filesystem::path documents = game.data / "hosted";
   std::filesystem::copy(PROJECT_FOLDER / "content/hosted", documents,
                         std::filesystem::copy_options::recursive);
@@ -136,6 +151,7 @@ TEST_F(TitleScreen, TheBadgeShowsADevicesLanguageAndReportsTheUsualChoice) {
 }
 
 TEST_F(TitleScreen, AGalleryReportsEachOfItsPicturesOnce) {
+  UseSimulatedKits();
   Begin();
   game.Wait(0.5f);
   game.Tap("galleryBadge");
@@ -188,6 +204,7 @@ TEST_F(TitleScreen, ATileWithoutItsGameStopsAndTheBandGoesWhenNobodyIsLeft) {
 }
 
 TEST_F(TitleScreen, TellsWhatWasSeenWhenTheTitleScreenIsLeft) {
+  UseSimulatedKits();
   Begin();
   GoTo(game, "Kitchen");
   GoTo(game, "Garden");
@@ -201,6 +218,7 @@ TEST_F(TitleScreen, TellsWhatWasSeenWhenTheTitleScreenIsLeft) {
 }
 
 TEST_F(TitleScreen, KeepsOnlyThePanelWhenAllGamesAreHere) {
+  UseSimulatedKits();
   Begin();
   game.Wait(1);
   phone->pretendedApps = {"harbour", "lighthouse", "farm", "island"};

@@ -4,7 +4,9 @@
 #include "framework/shell/ManagerRunner.h"
 
 void CrossPromoAnalytics::OnStart() {
-  _cornerBannerScriptable->System()->Display += {this, [this](bool shown) { _isCornerVisible = shown; }};
+  if (BannerSystem* corner = _cornerBannerScriptable->System()) {  // none in a game that has no badge
+    corner->Display += {this, [this](bool shown) { _isCornerVisible = shown; }};
+  }
   _verticalBannerScriptable->System()->Display += {this, [this](bool shown) { _isVerticalVisible = shown; }};
   if (auto* rooms = Find<RoomManager>()) rooms->OnRoomLoaded += {this, &CrossPromoAnalytics::OnRoomLoaded};
 }
