@@ -147,7 +147,7 @@ void World::Mark(SceneObject* object, std::vector<SceneObject*>& changed) {
 // Takes up that objects, and all below them, have become active or inactive. Hooks may change anything
 // meanwhile, so each step looks afresh.
 void World::Refresh(std::span<SceneObject* const> tops) {
-  std::vector<SceneObject*> changed;
+  std::vector<SceneObject*> changed = std::exchange(_changed, {});
   for (SceneObject* top : tops) Mark(top, changed);
   for (SceneObject* object : changed) {
     if (object->_activeInHierarchy) {
@@ -170,6 +170,8 @@ void World::Refresh(std::span<SceneObject* const> tops) {
       if (object->_activeInHierarchy) TurnOn(component);
     });
   }
+  changed.clear();
+  _changed = std::move(changed);
 }
 
 void World::Create(Component* component) {

@@ -103,6 +103,7 @@ class World {
 
   Hooks _physicsSteps, _updates, _lateUpdates;
   Hooks _starts;
+  std::vector<SceneObject*> _changed;  // empty: kept for its memory, or each blink would take some
   std::vector<Ending> _endings;
   std::vector<Object*> _ended;
   bool _hooksEnded = false;
