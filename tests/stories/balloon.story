@@ -33,7 +33,7 @@ heard
 release 0
 wait 33
 print balloon
-#> Playroom/balloonHook/balloon 54.00,7.40 active
+#> Playroom/balloonHook/balloon 54.00,7.10 active
 print balloon Balloon.inflatedWithBreath
 #> false
 
@@ -74,7 +74,7 @@ heard
 #> bounce, squeak, bang
 wait 32
 print balloon
-#> Playroom/balloonHook/balloon 54.00,7.40 active
+#> Playroom/balloonHook/balloon 54.00,7.10 active
 
 #! --room Playroom
 look 58
@@ -96,10 +96,10 @@ print balloon
 tap doorToPlayroom
 wait 3
 print balloon
-#> Playroom/balloonHook/balloon 54.00,7.40 active
+#> Playroom/balloonHook/balloon 54.00,7.10 active
 wait 32
 print balloon
-#> Playroom/balloonHook/balloon 54.00,7.40 active
+#> Playroom/balloonHook/balloon 54.00,7.10 active
 
 # Full, taken away and brought back in one go it bursts as well.
 look 58

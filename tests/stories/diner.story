@@ -137,7 +137,7 @@ print blenderCup LiquidItem.currentColor
 #> #cba06a
 wait 31
 print strawberry
-#> Diner/fruitShelf/strawberry 37.80,8.00 active
+#> Diner/fruitShelf/strawberry 37.80,7.98 active
 carry blenderCup 40,1
 print blenderCup
 #> Diner/floor/blenderCup 40.00,1.00 active
@@ -170,7 +170,7 @@ print inside/sweet(Clone)
 #> Diner/sweetMachine/boxPlace/sweetBox/inside/sweet(Clone) 45.20,3.25 active
 wait 31
 print strawberry
-#> Diner/fruitShelf/strawberry 37.80,8.00 active
+#> Diner/fruitShelf/strawberry 37.80,7.98 active
 
 # Forks fall out of the dishwasher. What is in a cup is washed away.
 look 61

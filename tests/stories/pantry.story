@@ -58,9 +58,9 @@ print dish/pear
 carry saucer bin
 wait 35
 print pear
-#> Kitchen/pantryShelf/pear -16.70,6.80 active
+#> Kitchen/pantryShelf/pear -16.70,6.77 active
 print saucer
-#> Kitchen/pantryShelf/saucer -15.60,6.45 active
+#> Kitchen/pantryShelf/saucer -15.60,6.42 active
 
 # The hook takes nothing but the key.
 carry houseKey keyHook

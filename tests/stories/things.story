@@ -25,7 +25,7 @@ print snowGlobe
 #> Playroom/snowGlobe -16.40,1.31 inactive
 wait 11
 print snowGlobe/picture
-#> Playroom/globeShelf/snowGlobe/picture -25.00,6.45 active
+#> Playroom/globeShelf/snowGlobe/picture -25.00,6.41 active
 
 # The duck rolls the way it looks, to the end of the mat.
 carry duck playMat

@@ -62,7 +62,8 @@ void ActionBaseAnimator::Toggle() {
 }
 
 void ActionBaseAnimator::Pause() {
-  if (IsRunning()) Toggle();
+  if (IsRunning()) return Toggle();
+  lastCommand = LastCommand::None;  // or it would go on when it starts
 }
 
 void ActionBaseAnimator::Resume() {

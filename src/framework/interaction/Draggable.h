@@ -82,6 +82,7 @@ class Draggable : public DraggableBase {
   bool IsHeldBy(Component* place) const;
   bool RespawnIn(IHoldSceneObject* holder);
   void ListenToSockets(bool listen);
+  void BecomeWhole();  // before its place hears of it
   void ComeBack();
   void ArriveAtLast();
   void Arrive();

@@ -93,6 +93,7 @@ void Draggable::Respawn() {
   Component* parent = Home();
   auto* holder = dynamic_cast<IHoldSceneObject*>(parent);
   if (IsHeldBy(parent)) {
+    BecomeWhole();
     ComeBack();
     _placementFall.SetInitialPlacement();
     onRespawned(this);
@@ -114,11 +115,14 @@ bool Draggable::IsHeldBy(Component* place) const {
   return holder && holder->IsHoldingMe(object);
 }
 
+// As on the first day: it stands where it was put then, and its place puts it right.
 bool Draggable::RespawnIn(IHoldSceneObject* holder) {
   if (!holder || !holder->CanHold(object)) return false;
-  holder->HoldMe(object, ReceivingSetting::DisableTweens());
+  BecomeWhole();
+  transform->SetParent(dynamic_cast<Component*>(holder)->transform);
   transform->SetLocalPosition(initialLocalPosition);
   transform->SetLocalRotation(initialRotation);
+  holder->HoldMe(object, ReceivingSetting::DisableTweens());
   _placementFall.SetInitialPlacement();
   ComeBack();
   return true;
@@ -135,12 +139,18 @@ void Draggable::ListenToSockets(bool listen) {
   }
 }
 
-void Draggable::ComeBack() {
-  StopRespawnProcess();
+void Draggable::BecomeWhole() {
   SetEnabled(true);
   object->SetActive(true);
   onBeforeRespawned(this);
-  Tweens::Scale(transform, 1, kGrowTime)->onComplete += {this, &Draggable::Arrive};
+}
+
+void Draggable::ComeBack() {
+  StopRespawnProcess();
+  const auto* handler = Get<SocketHandlerBase>();
+  const bool isInSocket = handler && handler->InSocket();  // which has made it as large as it has to be there
+  Tweens::Scale(transform, isInSocket ? transform->LocalScale() : Vector3::kOne, kGrowTime)->onComplete +=
+      {this, &Draggable::Arrive};
   if (transform->ChildCount() == 0) return;
   Transform* picture = transform->Child(0);
   picture->object->SetActive(true);

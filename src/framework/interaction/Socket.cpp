@@ -345,9 +345,14 @@ void Socket::OnCreate() {
   }
 }
 
+// Before anybody starts: a machine finds what it begins with, on the first visit as on any other.
+void Socket::OnEnable() {
+  SocketBase::OnEnable();
+  if (firstStart) TakeInFurniture();
+}
+
 // Items that its room was furnished with arrive in silence.
-void Socket::OnStart() {
-  if (!firstStart) return;
+void Socket::TakeInFurniture() {
   const float volume = std::exchange(receiveData.receiveVolume, 0.0f);
   for (int i = 0; i < transform->ChildCount(); ++i) {
     auto* handler = transform->Child(i)->Get<DraggableSocketHandler>();

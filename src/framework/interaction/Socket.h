@@ -53,10 +53,11 @@ class NAMED("Sockets.Socket") Socket : public SocketBase {
 
  protected:
   void OnCreate() override;
-  void OnStart() override;
+  void OnEnable() override;
   void OnDisable() override;
 
  private:
+  void TakeInFurniture();
   void ListenToZone(bool listen);
   template <class Visit>
   void VisitHandlers(const DraggableEventData& event, Visit&& visit);

@@ -21,10 +21,6 @@ Vector2 HeightOnBelt(const Draggable* item) {
 
 void ConveyorBelt::OnStart() {
   BeforeSave({this, &ConveyorBelt::Halt}, {this, &ConveyorBelt::GoOn});
-  Invoke(&ConveyorBelt::Begin, 0);  // when its socket has taken in what it was furnished with
-}
-
-void ConveyorBelt::Begin() {
   if (!itemsSocket) return;
   std::erase_if(conveyorElements, [this](const ConveyorElement& element) {
     return !element.draggable || !itemsSocket->HasElement(element.draggable->Get<SocketHandlerBase>());

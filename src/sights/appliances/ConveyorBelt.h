@@ -51,7 +51,6 @@ class ConveyorBelt : public Component {
 
  private:
   void OnStart() override;
-  void Begin();
   void Halt();
   void GoOn();
   void Receive(SocketHandlerBase* item);

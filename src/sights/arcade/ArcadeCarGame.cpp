@@ -15,7 +15,7 @@ void ArcadeCarGame::OnStart() {
     characterSocket->onReceivedHandlerBase += {this, &ArcadeCarGame::StartGame};
     characterSocket->onRemovedHandlerBase += {this, &ArcadeCarGame::StopGame};
   }
-  Invoke(&ArcadeCarGame::GoOn, 0);  // when the seat knows who sits there
+  GoOn();
 }
 
 // Whoever played when the child left begins anew.

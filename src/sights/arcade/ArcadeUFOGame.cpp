@@ -18,7 +18,7 @@ void ArcadeUFOGame::OnStart() {
           {this, [=, this](const SocketHandlerBase* guest) { Sit(guest, isLeft); }};
     }
   }
-  Invoke(&ArcadeUFOGame::GoOn, 0);  // when the seats know who sits there
+  GoOn();
 }
 
 // A game that ran when the child left goes on if somebody still plays.

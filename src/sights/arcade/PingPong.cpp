@@ -32,7 +32,7 @@ void PingPong::OnStart() {
         {this, [&](const SocketHandlerBase* guest) { Sit(place, guest->Get<CharacterController>()); }};
     place.socket->onRemovedHandlerBase += {this, [&] { Sit(place, nullptr); }};
   }
-  Invoke(&PingPong::GoOn, 0);  // when seats and hands know what they hold
+  GoOn();
 }
 
 // A ball that was saved in the air falls down.

@@ -17,7 +17,7 @@ void ThrowBallGame::OnStart() {
   if (!leftSocket || !rightSocket) return;
   ListenTo(leftSocket, _left);
   ListenTo(rightSocket, _right);
-  Invoke(&ThrowBallGame::GoOn, 0);  // when the seats know who sits there
+  GoOn();
 }
 
 void ThrowBallGame::GoOn() {

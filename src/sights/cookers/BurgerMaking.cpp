@@ -14,11 +14,7 @@ void BurgerMaking::OnStart() {
   if (!board) return;
   board->onReceivedHandlerBase += {this, &BurgerMaking::Receive};
   board->onRemovedHandlerBase += {this, &BurgerMaking::Lose};
-  Invoke(&BurgerMaking::FindBun, 0);  // one may lie there since the last visit
-}
-
-void BurgerMaking::FindBun() {
-  for (SocketHandlerBase* bun : GuestsOf(*Get<Socket>())) Receive(bun);
+  for (SocketHandlerBase* bun : GuestsOf(*board)) Receive(bun);
 }
 
 void BurgerMaking::Receive(SocketHandlerBase* bun) {

@@ -23,7 +23,6 @@ class BurgerMaking : public Component {
 
  private:
   void OnStart() override;
-  void FindBun();
   void Receive(SocketHandlerBase* bun);
   void Lose(SocketHandlerBase* bun);
   void SetupBurger(bool receive);

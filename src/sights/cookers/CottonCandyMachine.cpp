@@ -46,7 +46,7 @@ void CottonCandyMachine::OnStart() {
     turning->curves.OnExecuteEnd += {this, [this] { TurnAround(kBehindRim); }};
     turning->curves.OnRevertEnd += {this, [this] { TurnAround(kBeforeRim); }};
   }
-  Invoke(&CottonCandyMachine::PutInOrder, 0);  // when the stick has started, too
+  PutInOrder();
 }
 
 void CottonCandyMachine::Toggle() {

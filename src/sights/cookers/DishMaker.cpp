@@ -22,7 +22,7 @@ void DishMaker::OnStart() {
   if (!foodSocket) return;
   foodSocket->onReceivedHandlerBase += {this, &DishMaker::SocketCheck};
   foodSocket->onRemovedHandlerBase += {this, &DishMaker::SocketCheck};
-  Invoke(&DishMaker::SocketCheck, 0);  // the pot may be full since the last visit
+  SocketCheck();
 }
 
 // The socket knows what lies in it.

@@ -7,7 +7,7 @@ void Grill::OnStart() {
   if (!foodSocket) return;
   foodSocket->onReceivedHandlerBase += {this, &Grill::Receive};
   foodSocket->onRemovedHandlerBase += {this, &Grill::Lose};
-  Invoke(&Grill::PutInOrder, 0);  // when all food has started, too
+  PutInOrder();
 }
 
 // What cooks already goes on.

@@ -8,7 +8,8 @@
 #include "sights/cookers/UseUp.h"
 #include "town/places/SocketCustomDisplay.h"
 
-void PizzaMaker::OnStart() {
+// The oven may begin as it starts.
+void PizzaMaker::OnCreate() {
   if (oven) oven->OnBeginCook += {this, &PizzaMaker::BeginBaking};
 }
 

@@ -22,7 +22,7 @@ class PizzaMaker : public Component {
   std::vector<PizzaSets> pizzaSets;  // by kind
 
  private:
-  void OnStart() override;
+  void OnCreate() override;
   void BeginBaking();
   void StopCooking();  // the oven's own
   void PlaySound();    // it is done

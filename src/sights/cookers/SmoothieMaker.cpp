@@ -17,7 +17,7 @@ void SmoothieMaker::OnStart() {
   if (!socket) return;
   socket->onReceivedHandlerBase += {this, &SmoothieMaker::PutInOrder};
   socket->onRemovedHandlerBase += {this, &SmoothieMaker::LoseCup};
-  Invoke(&SmoothieMaker::GoOn, 0);  // when the cup has started, too
+  GoOn();
 }
 
 // Who left while it worked has no fruits any more, and a cup that fills by itself.

@@ -10,7 +10,7 @@ void StoveKettle::OnStart() {
     socket->onReceivedHandlerBase += {this, &StoveKettle::Play};
     socket->onRemovedHandlerBase += {this, &StoveKettle::Stop};
   }
-  Invoke(&StoveKettle::GoOn, 0);  // when the kettle has started, too
+  GoOn();
 }
 
 // The child may have left while it whistled, or right after it was taken away.

@@ -32,7 +32,7 @@ void SweetDispenser::OnStart() {
   } else if (StartProcess) {
     StartProcess->onPointerTap += {this, &SweetDispenser::BeginWork};
   }
-  Invoke(&SweetDispenser::GoOn, 0);  // when the food has started, too
+  GoOn();
 }
 
 // Work that was under way when the child left is not finished: the food waits for the button.

@@ -19,7 +19,7 @@ void VendingMachine::OnStart() {
       button->onPointerTap += {this, [this, i] { Choose(i); }};
     }
   }
-  Invoke(&VendingMachine::GoOn, 0);  // when the sockets know what lies in them
+  GoOn();
 }
 
 // A room that an older game has written may have been left in the middle of a sale.

@@ -20,7 +20,7 @@ void VendingMachineNew::OnStart() {
     if (items[i].clickable) items[i].clickable->onPointerTap += {this, [this, i] { GiveItem(i); }};
     if (!items[i].refill) continue;
     _soldOut.push_back(i);
-    Invoke(&VendingMachineNew::Refill, 0);  // nobody waits for it a second time
+    Refill();
   }
   EnableButtons(true);
 }

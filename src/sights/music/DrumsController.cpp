@@ -9,7 +9,7 @@ void DrumsController::OnStart() {
   if (!seat) return;
   seat->onReceivedHandlerBase += {this, &DrumsController::SocketReceive};
   seat->onRemovedHandlerBase += {this, &DrumsController::SocketRemove};
-  Invoke(&DrumsController::GoOn, 0);  // when her hands know what they hold
+  GoOn();
 }
 
 // Somebody may have sat there when the child left.

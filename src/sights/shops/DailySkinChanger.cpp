@@ -39,7 +39,7 @@ void DailySkinChanger::OnStart() {
   const bool isInstalled = IsAppInstalled();
   Debug::LogInfo(std::string(isInstalled ? "True" : "False") + "IS APP INSTALLED ?");
   for (DailySkinSet& set : skins) SetUpItem(set, isInstalled);
-  Invoke(&DailySkinChanger::DisplayTodaySkins, 0);  // when the sockets know what lies in them
+  DisplayTodaySkins();
 }
 
 bool DailySkinChanger::IsAppInstalled() const { return Device::Get().IsInstalled(androidBundle); }

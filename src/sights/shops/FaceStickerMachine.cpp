@@ -13,7 +13,7 @@ void FaceStickerMachine::OnStart() {
   if (!chairSocket) return;
   chairSocket->onReceivedHandlerBase += {this, &FaceStickerMachine::ChairSocket_onReceivedHandlerBase};
   chairSocket->onRemovedHandlerBase += {this, &FaceStickerMachine::ChairSocket_onRemovedHandlerBase};
-  Invoke(&FaceStickerMachine::LookWhoSits, 0);  // when the chair knows
+  LookWhoSits();
 }
 
 // --- the chair ---

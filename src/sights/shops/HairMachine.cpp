@@ -28,7 +28,7 @@ void HairMachine::OnStart() {
   BeforeSave({this, &HairMachine::Rest});
   sittingSocket->onReceivedHandlerBase += {this, &HairMachine::SittingSocket_onReceivedHandlerBase};
   sittingSocket->onRemovedHandlerBase += {this, &HairMachine::SittingSocket_onRemovedHandlerBase};
-  Invoke(&HairMachine::LookWhoSits, 0);  // when the chair knows
+  LookWhoSits();
 }
 
 // --- the chair ---

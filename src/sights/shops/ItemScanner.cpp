@@ -24,10 +24,6 @@ void ItemScanner::OnStart() {
   bagSocket->onReceivedHandlerBase += {this, &ItemScanner::BagSocket_onReceivedHandlerBase};
   bagSocket->onRemovedHandlerBase += {this, &ItemScanner::BagSocket_onRemovedHandlerBase};
   BeforeSave({this, &ItemScanner::StopAlarm});
-  Invoke(&ItemScanner::Begin, 0);  // when the socket knows whether there is a bag
-}
-
-void ItemScanner::Begin() {
   if (!HasBag()) ResetAll();
   SetScreenSprite(defaultScreenSprite);
 }

@@ -38,7 +38,6 @@ class ItemScanner : public Component {
 
  private:
   void OnStart() override;
-  void Begin();
   void ResetAll();
 
   void LeftButton_onPointerTap();

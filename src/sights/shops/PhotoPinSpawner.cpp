@@ -17,11 +17,7 @@ void PhotoPinSpawner::OnStart() {
   if (!photoFrameSocket) return;
   photoFrameSocket->onReceivedHandlerBase += {this, &PhotoPinSpawner::PhotoSocketReceive};
   photoFrameSocket->onRemovedHandlerBase += {this, &PhotoPinSpawner::PhotoSocketRemove};
-  if (discardOnAwake)
-    Invoke(&PhotoPinSpawner::ReceiveAllPhotos, 0);  // when the socket knows what hangs there
-}
-
-void PhotoPinSpawner::ReceiveAllPhotos() {
+  if (!discardOnAwake) return;
   for (SocketHandlerBase* photo : GuestsOf(*photoFrameSocket)) PhotoSocketReceive(photo);
 }
 

@@ -17,7 +17,6 @@ class PhotoPinSpawner : public Component {
 
  private:
   void OnStart() override;
-  void ReceiveAllPhotos();
   void PhotoSocketReceive(SocketHandlerBase* photo);
   void PhotoSocketRemove(SocketHandlerBase* photo);
   Routine WaitAndSpawn(Ref<SocketHandlerBase> photo);

@@ -20,7 +20,7 @@ void ToyMachine::OnStart() {
   if (triggerButton) triggerButton->onPointerTap += {this, &ToyMachine::TriggerButton_onPointerTap};
   canSpawn = SaveManager::Today() > Settings::GetInt(kLastDay);
   ShowLights();
-  Invoke(&ToyMachine::CheckActiveSpawner, 0);  // when the box knows what lies in it
+  CheckActiveSpawner();
 }
 
 void ToyMachine::CheckActiveSpawner() {

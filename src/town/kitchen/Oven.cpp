@@ -1,21 +1,16 @@
 #include "town/kitchen/Oven.h"
 
 void Oven::OnStart() {
-  if (foodItem) Invoke(&Oven::GoOn, 0);  // when all food has started, too
   if (toggleButton) {
     toggleButton->onPointerTap += {this, &Oven::TapButton};
-    if (!ovenSocket) return;
-    ovenSocket->onReceivedHandlerBase += {this, &Oven::StartCooking};
-    ovenSocket->onRemovedHandlerBase += {this, &Oven::Lose};
+    if (ovenSocket) {
+      ovenSocket->onReceivedHandlerBase += {this, &Oven::StartCooking};
+      ovenSocket->onRemovedHandlerBase += {this, &Oven::Lose};
+    }
   } else if (doorClickable) {
     doorClickable->onPointerTap += {this, &Oven::TapDoor};
   }
-}
-
-// The child left while it was on.
-void Oven::GoOn() {
-  if (_isOn) return;
-  FoodItemInside() ? StartCooking() : StopCooking();
+  if (foodItem) FoodItemInside() ? StartCooking() : StopCooking();  // the child left while it was on
 }
 
 void Oven::TapButton() {

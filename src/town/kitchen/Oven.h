@@ -28,7 +28,6 @@ class Oven : public Component {
 
  private:
   void OnStart() override;
-  void GoOn();
   void TapButton();
   void TapDoor();
 

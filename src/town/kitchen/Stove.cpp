@@ -11,10 +11,8 @@ void Stove::OnCreate() {
   ListenToPan(true);
 }
 
-// The child may have left while it was on. All that stands on it has to have started, too.
-void Stove::OnStart() { Invoke(&Stove::GoOn, 0); }
-
-void Stove::GoOn() {
+// The child may have left while it was on.
+void Stove::OnStart() {
   if (stoveSocket && !foodItem) CheckKettle(stoveSocket->object->GetBelow<SocketHandlerBase>());
   if (isOn) StartStove();
 }

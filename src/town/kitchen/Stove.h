@@ -28,7 +28,6 @@ class Stove : public Component {
  private:
   void OnCreate() override;
   void OnStart() override;
-  void GoOn();
   void ReceivePan(const SocketHandlerBase* pan);
   void LosePan();
   void ListenToPan(bool listen);

@@ -10,9 +10,6 @@ class Draggable;
 
 // Makes a box of a socket. What lies in it cannot be seen; each press takes one thing out and puts it into
 // the finger, and what comes back vanishes in it again. An animator on the same object shows how full it is.
-//
-// It stands behind its socket on the object: otherwise what the box is furnished with counts as coming back,
-// and is pushed out.
 class SocketCustomDisplay : public Component {
  public:
   enum class ShouldReceiveOptions { ByDrop = 0, ByRespawn = 1, None = 2, All = 3 };

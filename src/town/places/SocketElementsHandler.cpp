@@ -31,13 +31,13 @@ void SocketElementsHandlerModule::Revert(Socket* socket) const {
   if (disableSocket) socket->SetEnabled(true);
 }
 
-void SocketElementsHandler::OnCreate() {
+void SocketElementsHandler::OnStart() {
   _socket = Get<Socket>();
   if (!_socket) {
     Debug::LogErrorFormat("{0} needs to be put next to a Socket to function: {1}!", Class().name, Name());
     return SetEnabled(false);
   }
-  void (SocketElementsHandler::*const apply)(SocketHandlerBase*) = &SocketElementsHandler::Apply;
+  const auto apply = [this](SocketHandlerBase* guest) { Apply(guest, Inactive::Skip); };
   if (context == ContextType::OnEnter) {
     _socket->onEnteringOverSocket += {this, apply};
     _socket->onExitingFromSocket += {this, &SocketElementsHandler::TakeBack};
@@ -47,10 +47,6 @@ void SocketElementsHandler::OnCreate() {
     _socket->onRemovedHandlerBase += {this, &SocketElementsHandler::TakeBack};
   }
   BeforeSave({this, &SocketElementsHandler::TakeBackForSave}, {this, &SocketElementsHandler::ApplyToContent});
-}
-
-void SocketElementsHandler::Begin() {
-  _hasBegun = true;
   ApplyToContent();
 }
 
@@ -60,7 +56,6 @@ void SocketElementsHandler::TakeBackForSave() {
 }
 
 void SocketElementsHandler::ApplyToContent() {
-  if (!_socket) return;
   for (SocketHandlerBase* guest : GuestsOf(*_socket)) Apply(guest, Inactive::Include);
 }
 

@@ -38,21 +38,14 @@ class SocketElementsHandler : public Component {
     SocketElementsHandlerModule module;
   };
 
-  void OnCreate() override;
-  // What a room begins with finds its own sockets a little later.
-  void OnStart() override { Invoke(&SocketElementsHandler::Begin, 0); }
-  void Begin();
+  void OnStart() override;
   void ApplyToContent();
   void TakeBackForSave();
-  void Apply(SocketHandlerBase* handler) {
-    if (_hasBegun) Apply(handler, Inactive::Skip);
-  }
   void Apply(SocketHandlerBase* handler, Inactive others);
   void TakeBack(SocketHandlerBase* handler);
 
   Ref<Socket> _socket;
   std::vector<Affected> _affectedModules;
-  bool _hasBegun = false;
 };
 
 }  // namespace Framework::Core

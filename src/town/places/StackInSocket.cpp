@@ -25,7 +25,7 @@ void StackInSocket::OnCreate() {
 }
 
 void StackInSocket::OnStart() {
-  socket->onReceivedHandlerBase += {this, &StackInSocket::Receive};
+  socket->onReceivedHandlerBase += {this, &StackInSocket::SetUpDraggablePositions};
   socket->onRemovedHandlerBase += {this, &StackInSocket::OnRemoved};
 }
 
@@ -46,11 +46,7 @@ void StackInSocket::EnableMasks() {
   }
 }
 
-void StackInSocket::SetUpDraggablePositions() {
-  LayOut(ItemsOf(*socket));
-  // What it is furnished with may not have come to it yet.
-  if (socket->Count() == 0) LayOut(socket->object->AllBelow<Draggable>());
-}
+void StackInSocket::SetUpDraggablePositions() { LayOut(ItemsOf(*socket)); }
 
 void StackInSocket::LayOut(const std::vector<Draggable*>& pile) {
   for (int i = 0; i < std::ssize(pile); ++i) {
@@ -62,19 +58,10 @@ void StackInSocket::LayOut(const std::vector<Draggable*>& pile) {
   EnableMasks();
 }
 
-void StackInSocket::Receive(SocketHandlerBase* handler) {
-  auto* item = handler->Get<Draggable>();
-  if (!item) return;
-  const std::vector<Draggable*> pile = ItemsOf(*socket);
-  // Next time the pile may have grown.
-  if (item->isRespawning) item->initialLocalPosition = PlaceOf(item, static_cast<int>(pile.size()));
-  LayOut(pile);
-}
-
 // It may have lain below others.
 void StackInSocket::OnRemoved(SocketHandlerBase* handler) {
   if (auto* item = handler->Get<Draggable>()) item->draggableRigidbody2D->simulated = true;
-  LayOut(ItemsOf(*socket));
+  SetUpDraggablePositions();
 }
 
 }  // namespace Framework::Core

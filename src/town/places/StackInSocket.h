@@ -26,7 +26,6 @@ class StackInSocket : public Component {
  private:
   void OnCreate() override;
   void OnStart() override;
-  void Receive(SocketHandlerBase* handler);
   void OnRemoved(SocketHandlerBase* handler);
   void LayOut(const std::vector<Draggable*>& pile);
   Vector3 PlaceOf(const Draggable* item, int index) const;

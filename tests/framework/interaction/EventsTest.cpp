@@ -38,6 +38,9 @@ void Events::HearAll(Draggable* item, Zone* zone, Socket* socket) {
   Hear("Draggable.OnBeginFall", item->OnBeginFall);
   Hear("Draggable.OnFellDown", item->OnFellDown);
   Hear("Draggable.OnEndFall", item->OnEndFall);
+  Hear("Draggable.onDestroyed", item->onDestroyed);
+  Hear("Draggable.onBeforeRespawned", item->onBeforeRespawned);
+  Hear("Draggable.onRespawned", item->onRespawned);
 
   Hear("Zone.onDraggableEnter", zone->onDraggableEnter);
   Hear("Zone.onDraggableStay", zone->onDraggableStay);
@@ -100,6 +103,12 @@ TEST_F(Events, ComeInTheOrderOfTheirPage) {
   game.Release();
   game.Wait(1);
   Step("let go in the air, it falls to the floor");
+  cup->originalParent.SetStoredComponent(hook);
+  cup->respawnInterval = 0.5f;
+  cup->DestroyMe(false, true, true);
+  Step("it is eaten or thrown away");
+  game.Wait(1.5f);
+  Step("it comes back to its place");
 
   std::ostringstream page;
   page << std::ifstream(EVENTS_PAGE).rdbuf();

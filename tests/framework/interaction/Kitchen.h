@@ -23,15 +23,17 @@ struct Kitchen : Nursery {
     return thing;
   }
 
-  // Two units wide and high; things go to its middle.
+  // Two units wide and high; things go to its middle. It begins with its furniture in it.
   template <class Zone = Zone>
-  Socket* AddSocket(const char* name, const std::string& kind, Vector2 center) {
+  Socket* AddSocket(const char* name, const std::string& kind, Vector2 center,
+                    const std::vector<Draggable*>& furniture = {}) {
     SceneObject* object = SceneObject::CreateTemplate(name);
     object->layer = Layers::Find("L_ZONE");
     object->transform->SetPosition(center);
     AddBox(object, {2, 2}, true);
     object->Add<Zone>()->FillReferences();
     Socket* socket = AddPlace(object, kind);
+    for (const Draggable* thing : furniture) thing->transform->SetParent(object->transform);
     BringToLife(object);
     return socket;
   }

@@ -189,16 +189,23 @@ TEST_F(Sockets, GiveThingsBackByRule) {
   EXPECT_TRUE(crate->TryToRemoveAll(false, true));
 }
 
-TEST_F(Sockets, FurnitureBringsItsThingsInSilence) {
-  auto* shelf = game.AddSocket("shelf", "shelf", {4, 5});
+TEST_F(Sockets, FurnitureIsInItsPlaceFromTheFirstAndWhenItComesBack) {
   auto* book = game.AddThing("book", "shelf", {4.5f, 5});
   auto* shoe = game.AddThing("shoe", "floor", {3.5f, 5});
-  for (const Draggable* thing : {book, shoe}) thing->transform->SetParent(shelf->transform);
-  Listen(shelf);
-  game.Step();
-  EXPECT_THAT(Heard(), testing::Contains("received book"));
+  HandlerOf(book)->tagData.front().effects = {{{-1, 1}, SocketHandlerReceiveEffectModule::Type::Scale}};
+  auto* shelf = game.AddSocket("shelf", "shelf", {4, 5}, {book, shoe});
+  EXPECT_THAT(shelf->elements, ElementsAre(HandlerOf(book))) << "before anybody starts";
+  EXPECT_EQ(PlaceOf(book), PlaceOf(shelf));
+
+  book->originalParent.SetStoredComponent(shelf);
+  book->initialLocalPosition = {0.5f, 0, 0};
+  book->respawnInterval = 0.5f;
+  book->DestroyMe(false, true, true);
+  EXPECT_THAT(shelf->elements, ElementsAre());
+  game.Wait(1.5f);
   EXPECT_THAT(shelf->elements, ElementsAre(HandlerOf(book)));
   EXPECT_EQ(PlaceOf(book), PlaceOf(shelf));
+  EXPECT_EQ(book->transform->LocalScale(), Vector3(-1, 1, 1));
 }
 
 TEST_F(Sockets, AnItemMustBePlacedWell) {
