@@ -97,7 +97,7 @@ void Draggable::PointerDown(Vector2 worldPosition, int pointerID, int pointerInd
 }
 
 void Draggable::PointerHold(Vector2 worldPosition, int pointerID, int pointerIndex) {
-  if (!IsEnabled() || (!_fingers.empty() && _fingers.front() != pointerID)) return;
+  if (!IsEnabled() || _isHeldFast || (!_fingers.empty() && _fingers.front() != pointerID)) return;
   if (std::exchange(_changesHands, false)) {
     _lastPointerPosition = worldPosition;
     // It may be far from the other hand by now, and still lie where it was.
@@ -159,6 +159,12 @@ void Draggable::PickUp() {
   if (IsInHand() && !WasDragged()) PointerDrag(_lastPointerPosition, 0, {});
 }
 
+void Draggable::HoldFast(bool isHeld) {
+  _isHeldFast = isHeld;
+  auto* input = isHeld ? Find<Managers::InputManager>() : nullptr;
+  if (input) input->DropInput(this);
+}
+
 void Draggable::PointerUp(Vector2 worldPosition, int pointerID, int pointerIndex, bool discarded) {
   const bool wasLed = !_fingers.empty() && _fingers.front() == pointerID;
   std::erase(_fingers, pointerID);
@@ -179,7 +185,7 @@ void Draggable::PointerUp(Vector2 worldPosition, int pointerID, int pointerIndex
   _isInHand = false;
 
   // One that was removed from under the finger waits elsewhere.
-  const bool isHere = IsActiveAndEnabled() && !isRespawning;
+  const bool isHere = IsActiveAndEnabled() && !isRespawning && !_isHeldFast;
   if (isHere && draggableRigidbody2D && (!isTap || _wasCaught) && !ignoreGravity &&
       shouldTryToDoPlacement.AllTrue(worldPosition, pointerIndex, discarded)) {
     _placementFall.TryToPlace(worldPosition, _smoothedDelta);

@@ -24,6 +24,10 @@ class Draggable : public DraggableBase {
   // Takes it out of where it lies, as if the finger that touches it had moved.
   void PickUp();
 
+  // No finger takes it, nor does one go on that is there already: a machine works on it. It is free again when
+  // it leaves its socket, however that comes, and no save knows that it was held.
+  void HoldFast(bool isHeld);
+
   // --- falling ---
 
   void BeginFall() { BeginFall(std::span<Collider2D* const>()); }

@@ -125,7 +125,7 @@ class DraggableBase : public Component, public IInput, public IBlocker {
   bool CanBeBlockedBy(const std::vector<IBlocker*>& blockers) override {
     return canBeBlocked.AllTrue(blockers);
   }
-  bool IsValidBlocker() override { return IsEnabled(); }
+  bool IsValidBlocker() override { return IsEnabled() && !_isHeldFast; }
 
  protected:
   void OnCreate() override;
@@ -138,6 +138,7 @@ class DraggableBase : public Component, public IInput, public IBlocker {
   void LeaveZones(Vector2 worldPosition, bool drop);
 
   bool _isInHand = false;
+  bool _isHeldFast = false;
   bool _wasDragged = false;
 
  private:

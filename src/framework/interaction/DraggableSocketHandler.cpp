@@ -214,6 +214,7 @@ void DraggableSocketHandler::RemovingFromSocket() { draggable->CancelReceivingTr
 
 void DraggableSocketHandler::RemovedFromSocket(Socket* socket, bool setNullParent) {
   if (const SocketHandlerTagData* tag = GetTagData(socket)) SetColliders(*tag, false);
+  draggable->HoldFast(false);
   SocketHandlerBase::RemovedFromSocket(socket, setNullParent);
   // A preview may have stood in its place.
   if (!draggable->isRespawning && !IsBeingDestroyed(object)) object->SetActive(true);

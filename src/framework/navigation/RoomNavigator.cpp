@@ -3,6 +3,7 @@
 #include "engine/physics/Rigidbody2D.h"
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/SocketHandlerBase.h"
 #include "framework/interaction/ZoneEventData.h"
 #include "framework/navigation/GoToSpawnPoint.h"
 #include "framework/rooms/RoomSaver.h"
@@ -123,6 +124,8 @@ void RoomNavigator::TransferItems(Room* from, const std::string& toRoomName,
   for (const Ref<IInput>& input : inputs) {
     auto* item = dynamic_cast<Draggable*>(input.Get());
     if (!item) continue;
+    // Whoever has just taken it lets it go as it was.
+    if (auto* handler = item->Get<SocketHandlerBase>()) handler->DiscardFromCurrentSocket(false);
     Tweens::Kill(item->transform);
     item->object->GetOrAdd<GoToSpawnPoint>()->spawnFromRoom = from;
     from->RoomSaver().MoveSceneObjectToRoom(item->object, toRoomName);

@@ -30,6 +30,8 @@ std::string WithExtension(const std::string& path, const char* extension) {
   return std::filesystem::path(path).replace_extension(extension);
 }
 
+bool HasThings(const std::string& roomFile) { return Read(roomFile).size() > kCounts; }
+
 // Of an object and all below it, as far as they have been in a file.
 void AddIdentifiers(const SceneObject* object, const RuntimeAssetDatabase& database,
                     Identifiers& identifiers) {
@@ -122,10 +124,7 @@ std::vector<std::string> Saved(const std::string& folder) {
   return paths;
 }
 
-bool HaveThings(const std::string& folder) {
-  return std::ranges::any_of(Saved(folder),
-                             [](const std::string& path) { return Read(path).size() > kCounts; });
-}
+bool HaveThings(const std::string& folder) { return std::ranges::any_of(Saved(folder), HasThings); }
 
 void MoveSceneObject(SceneObject* object, const std::string& roomFile,
                      std::span<const std::string> shareables, RuntimeAssetDatabase& database) {
@@ -189,7 +188,8 @@ Identifiers LoadInitialIdentifiers(const std::string& path) {
 
 bool AreInitialIdentifiersDamaged(const std::string& path) {
   const std::int64_t length = AppFileInterface::FileInterface()->OpenFile(path)->Length();
-  return length == 0 || length % std::int64_t{sizeof(std::int32_t)} != 0;
+  if (length == 0) return HasThings(WithExtension(path, SaveManager::RoomExtension));  // an album has none
+  return length % std::int64_t{sizeof(std::int32_t)} != 0;
 }
 
 std::optional<std::string> GetInitialIdentifiersFileFromIdentifier(const std::string& folder,

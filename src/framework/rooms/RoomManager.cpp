@@ -219,9 +219,8 @@ bool RoomManager::CanLeave() const {
 void RoomManager::BeginSaving(const std::function<void()>& beforeLeaving) {
   if (!CurrentRoom()) return;
   BringToRest();
-  if (!_assetDatabase->IsLocked()) return;
+  if (!_assetDatabase->IsLocked() || !_saveManager->saveEnabled) return;
   if (beforeLeaving) beforeLeaving();
-  if (!_saveManager->saveEnabled) return;
   Attempt([this] { _saveManager->IncrementSaveIndex(); });
   CurrentRoom()->BeginSaving();
 }

@@ -189,7 +189,9 @@ void RoomSaver::MoveSceneObjectToRoom(SceneObject* object, const Room& room) {
 
 void RoomSaver::RestoreToInitialRoom(SceneObject* object, int identifier) {
   if (!object->IsSaved()) return;
-  if (const auto home = FindHome(identifier)) {
+  const auto home = FindHome(identifier);
+  if (home == FilePath(SaveManager::RoomExtension)) return;  // it is written with this room
+  if (home) {
     Move(object, *home);
   } else {
     DestroyNow(object);

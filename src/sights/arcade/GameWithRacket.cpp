@@ -21,10 +21,6 @@ void Mirror(const Draggable* ball, bool isMirrored) {
   if (auto* picture = ball->object->GetBelow<SpriteRenderer>()) picture->flipX = isMirrored;
 }
 
-void SetTouchable(const Draggable* ball, bool isTouchable) {
-  if (ball->draggableCollider) ball->draggableCollider->SetEnabled(isTouchable);
-}
-
 }  // namespace
 
 void GameWithRacket::OnStart() {
@@ -107,7 +103,7 @@ void GameWithRacket::ReceiveBall(SocketHandlerBase* ball) {
 
 // Its first flight cannot be stopped by a finger, which may still be there.
 Routine GameWithRacket::Rally(Ref<GameWithRacket> partner) {
-  SetTouchable(_ball, false);
+  _ball->HoldFast(true);
   bool toRight = false;
   for (bool isBack = false; _ball && partner && partner->ballSocket; isBack = !isBack) {
     const Ref<Socket> from = isBack ? partner->ballSocket : ballSocket;
@@ -118,7 +114,7 @@ Routine GameWithRacket::Rally(Ref<GameWithRacket> partner) {
     Mirror(_ball, !toRight);
     while (_ball && flight.Move(_ball->transform)) co_await NextFrame();
     if (!_ball || !to) break;
-    SetTouchable(_ball, true);
+    _ball->HoldFast(false);
     if ((_ball->transform->Position() - to->transform->Position()).XY().Length() >= kMissed) break;
   }
   LetGo(toRight, ballSpeed);
@@ -133,7 +129,7 @@ void GameWithRacket::LetGo(bool toRight, float speed) {
   const Ref<Draggable> ball = std::exchange(_ball, nullptr);
   if (!ball) return;
   ball->onPointerDown -= {this, &GameWithRacket::StopBehaviour};
-  SetTouchable(ball, true);
+  ball->HoldFast(false);
   Mirror(ball, false);
   DropBall(ball, toRight, speed);
 }

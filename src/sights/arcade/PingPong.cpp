@@ -97,7 +97,7 @@ void PingPong::BallSocketReceive(SocketHandlerBase* item) {
   _leg = 0;
   item->DiscardFromCurrentSocket(false);
   ball->transform->SetParent(nullptr);
-  ball->draggableCollider->SetEnabled(false);
+  ball->HoldFast(true);
   SetInAir(ball, true);
   isPlaying = true;
   Sound(0);
@@ -134,7 +134,7 @@ void PingPong::EndGame() {
   _across->Kill();
   _height->Kill();
   if (!ball) return;
-  ball->draggableCollider->SetEnabled(true);
+  ball->HoldFast(false);
   SetInAir(ball, false);
   ball->BeginFall();
 }

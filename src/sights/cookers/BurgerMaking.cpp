@@ -37,7 +37,7 @@ void BurgerMaking::Lose(SocketHandlerBase*) {
 
 // On the board a finger takes what is on the bun, and elsewhere the bun.
 void BurgerMaking::SetupBurger(bool receive) {
-  burgerBottomDraggable->draggableCollider->SetEnabled(!receive);
+  burgerBottomDraggable->HoldFast(receive);
   if (socketDraggable->zone) socketDraggable->zone->zoneCollider->SetEnabled(receive);
 }
 

@@ -64,7 +64,7 @@ void CottonCandyMachine::PutInOrder() {
   }
   Draggable* stick = Stick();
   if (!stick) return;
-  stick->draggableCollider->SetEnabled(!_growing);
+  stick->HoldFast(_growing);
   if (auto* food = stick->Get<FoodItem>()) food->SetEnabled(IsGrown(stick));
   auto* turning = candySocket->Get<ActionTransformCurves>();
   if (isOn && turning && !_isTurning) {
@@ -132,7 +132,7 @@ void CottonCandyMachine::Grow() {
   Transform* candy = CandyOn(stick);
   if (!isOn || !_hasSugar || _growing || !candy || IsGrown(stick)) return;
   _growing = stick;
-  stick->draggableCollider->SetEnabled(false);
+  stick->HoldFast(true);
   if (psEntity) psEntity->Play();
   Tweens::Scale(candy, 1, kGrowing)->onComplete += {this, &CottonCandyMachine::EndGrowing};
 }

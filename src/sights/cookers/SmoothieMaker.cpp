@@ -31,7 +31,7 @@ void SmoothieMaker::PutInOrder() {
 }
 
 void SmoothieMaker::PrepareCup(Draggable* cup, bool isHere) {
-  cup->draggableCollider->SetEnabled(!isOn);
+  cup->HoldFast(isHere && isOn);
   if (auto* fruits = cup->object->GetBelow<Socket>(); fruits && fruits->zone) {
     fruits->zone->zoneCollider->SetEnabled(isHere && !isOn);
   }

@@ -57,7 +57,7 @@ void VendingMachine::Rest() {
 
 void VendingMachine::TakeCoin(SocketHandlerBase* coin) {
   coinTransform = coin->transform;
-  if (auto* draggable = coin->Get<Draggable>()) draggable->draggableCollider->SetEnabled(false);
+  if (auto* draggable = coin->Get<Draggable>()) draggable->HoldFast(true);
   _coinTween = Tweens::Move(coinTransform, coinEndPosition, coinAnimationDuration);
   _coinTween->onComplete += {this, &VendingMachine::SwallowCoin};
   PutInOrder();
@@ -77,12 +77,13 @@ void VendingMachine::SwallowCoin() {
 // --- selling ---
 
 void VendingMachine::Choose(int index) {
+  if (isAnimating) return;  // another finger was quicker
   machineItemIndex = index;
   MachineItems& slot = machineItems[index];
   std::erase(slot.items, nullptr);
   if (slot.items.empty()) {
     if (deniedAudioControl) deniedAudioControl->Execute();
-  } else if (!canInsertCoin && !isAnimating) {
+  } else if (!canInsertCoin) {
     Sell(slot);
   }
 }

@@ -74,6 +74,7 @@ void VendingMachineNew::CheckCoin() {
 // --- selling ---
 
 void VendingMachineNew::GiveItem(int index) {
+  if (_spawnedItem) return;  // another finger was quicker
   VendingItem* product = At(items, index);
   if (!product || !product->itemSample || product->amount <= 0 || machineCredit < product->cost) return;
   EnableButtons(false);

@@ -16,7 +16,12 @@ void N20InsectSpawner::OnStart() {
 }
 
 void N20InsectSpawner::SpawnInsect() {
-  N20Insect* original = Random::Pick(availableInsects);
+  // Without its toy, which somebody has carried off, nobody could catch it.
+  std::vector<N20Insect*> complete;
+  for (N20Insect* insect : availableInsects) {
+    if (insect && insect->draggableGo) complete.push_back(insect);
+  }
+  N20Insect* original = Random::Pick(complete);
   if (!original) return;
   N20Insect* insect = Copy(original, original->transform->Position(), Quaternion(), parentTransform);
   insect->object->SetActive(true);

@@ -86,7 +86,8 @@ Routine SpecialSeeds::Float() {
   character->ChangeRightHandState(true);
   character->ChangeLeftHandState(true);
   draggable->draggableRigidbody2D->simulated = false;
-  draggable->draggableCollider->SetEnabled(false);
+  draggable->HoldFast(true);
+  Tweens::Kill(target);  // a swimmer's waves would draw her back
   Tweens::MoveY(target, target->Position().y + kRise, kRiseSeconds)->SetEase(Ease::Linear);
   co_await Seconds{kRiseSeconds};
   Tweens::RotateLocal(target, {0, 0, kTurn}, kTurnSeconds, RotateMode::Full)->SetEase(Ease::Linear);
@@ -155,7 +156,7 @@ void SpecialSeeds::ResetEffects() {
         character->UnfreezeLimbs();
         character->SetHandsToDefault();
         draggable->draggableRigidbody2D->simulated = true;
-        draggable->draggableCollider->SetEnabled(true);
+        draggable->HoldFast(false);
         draggable->BeginFall();
         break;
       case SpecialEffects::minimizing:

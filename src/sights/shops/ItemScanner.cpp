@@ -14,6 +14,10 @@ void Enable(Clickable* button, bool isEnabled) {
   if (button) button->SetEnabled(isEnabled);
 }
 
+void HoldFast(const SocketHandlerBase* bag, bool isHeld) {
+  for (Draggable* thing : bag->object->AllBelow<Draggable>(Inactive::Include)) thing->HoldFast(isHeld);
+}
+
 }  // namespace
 
 void ItemScanner::OnStart() {
@@ -25,6 +29,7 @@ void ItemScanner::OnStart() {
   bagSocket->onRemovedHandlerBase += {this, &ItemScanner::BagSocket_onRemovedHandlerBase};
   BeforeSave({this, &ItemScanner::StopAlarm});
   if (!HasBag()) ResetAll();
+  HoldBag(socketPosition == SocketPosition::ToScan);
   SetScreenSprite(defaultScreenSprite);
 }
 
@@ -44,9 +49,8 @@ void ItemScanner::ResetAll() {
 
 bool ItemScanner::HasBag() const { return !GuestsOf(*bagSocket).empty(); }
 
-void ItemScanner::SetBagFree(bool isFree) const {
-  for (Draggable* thing : bagSocket->object->AllBelow<Draggable>(Inactive::Include))
-    thing->SetEnabled(isFree);
+void ItemScanner::HoldBag(bool isHeld) const {
+  for (const SocketHandlerBase* bag : GuestsOf(*bagSocket)) HoldFast(bag, isHeld);
 }
 
 void ItemScanner::BagSocket_onReceivedHandlerBase(SocketHandlerBase*) {
@@ -54,7 +58,8 @@ void ItemScanner::BagSocket_onReceivedHandlerBase(SocketHandlerBase*) {
   Enable(rightButton, true);
 }
 
-void ItemScanner::BagSocket_onRemovedHandlerBase(SocketHandlerBase*) {
+void ItemScanner::BagSocket_onRemovedHandlerBase(SocketHandlerBase* bag) {
+  HoldFast(bag, false);  // the next one may have pushed it out
   Tell(OnItemRemovedFromSocket, ItemRemovedFromSocket);
   ResetAll();
 }
@@ -71,11 +76,11 @@ void ItemScanner::RightButton_onPointerTap() {
   if (!HasBag()) return;
   if (socketPosition == SocketPosition::Initial) {
     MoveTray(SocketPosition::ToScan, 0);
-    SetBagFree(false);
+    HoldBag(true);
     SetScreenSprite(defaultScreenSprite);
   } else if (socketPosition == SocketPosition::ToScan) {
     MoveTray(SocketPosition::Scaned, scanedPositionX);
-    SetBagFree(true);
+    HoldBag(false);
     Enable(leftButton, true);  // the scan has switched it off, and nothing would lead back
     SetScreenSprite(approvedScreenSprite);
   }
@@ -91,7 +96,7 @@ void ItemScanner::LeftButton_onPointerTap() {
     MoveTray(SocketPosition::ToScan, 0);
   }
   Enable(rightButton, true);
-  SetBagFree(true);
+  HoldBag(false);
   StopAlarm();
   SetScreenSprite(defaultScreenSprite);
   Tell(OnLeftButtonPressed, LeftButtonPressed);

@@ -52,7 +52,7 @@ class ItemScanner : public Component {
   void StartAlarm();
   void StopAlarm();
   bool HasBag() const;
-  void SetBagFree(bool isFree) const;
+  void HoldBag(bool isHeld) const;  // with all that is in it
 
   LoopedSound _siren;
   TweenHandle _move;

@@ -18,7 +18,6 @@ void TicketDispenser::OnStart() {
   holdingSimpleSpawner->OnItemSpawned += {this, &TicketDispenser::TicketPrinted};
   for (const Draggable* ticket : object->AllBelow<Draggable>()) {
     ticket->transform->SetLocalPosition({0, kTicketEndYPosition, 0});
-    ticket->draggableCollider->SetEnabled(true);
   }
   SetReady(true);
   ShowCounter(ticketCounter);
@@ -48,8 +47,8 @@ Routine TicketDispenser::PrintTickets() {
 
 // Nobody can tear it off before it is out.
 void TicketDispenser::TicketPrinted(SceneObject* ticket) {
-  const Ref<Collider2D> grip = ticket->Get<Draggable>()->draggableCollider;
-  grip->SetEnabled(false);
+  auto* item = ticket->Get<Draggable>();
+  item->HoldFast(true);
   Tweens::MoveLocalY(ticket->transform, kTicketEndYPosition, kPrintDuration)->onComplete +=
-      {grip.Get(), [grip] { grip->SetEnabled(true); }};
+      {item, [item] { item->HoldFast(false); }};
 }

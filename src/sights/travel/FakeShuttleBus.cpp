@@ -19,7 +19,9 @@ constexpr float kOutOfView = 10;  // world units beyond the end of the room
 constexpr Vector2 kThrow{-3, 2};  // units a second: light things fly no further than heavy ones
 
 bool TryToPut(Draggable* item, const std::vector<Ref<Socket>>& places) {
-  return std::ranges::any_of(places, [&](Socket* place) { return place->TryToReceive(item->object); });
+  // A full seat would put out who sits there.
+  return std::ranges::any_of(
+      places, [&](Socket* place) { return !place->IsFull() && place->TryToReceive(item->object); });
 }
 
 }  // namespace

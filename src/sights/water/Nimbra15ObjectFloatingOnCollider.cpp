@@ -51,8 +51,10 @@ void Nimbra15ObjectFloatingOnCollider::OnContactBegin(const ContactReport& conta
 // The thing hears of its landing, too, earlier or later, and puts its foot on the water.
 Routine Nimbra15ObjectFloatingOnCollider::TakeIn(Ref<Draggable> item) {
   co_await EndOfFrame();
-  if (!item || item->IsInHand() || item->transform->Parent() != transform || FloatOf(item)) co_return;
-  const bool isKnown = BouncesElsewhere(item);
+  if (!item || item->IsInHand() || item->transform->Parent() != transform) co_return;
+  DraggableTween* before = FloatOf(item);
+  if (before && before->tween) co_return;
+  const bool isKnown = before || BouncesElsewhere(item);
   if (!item->kinematicWhenDown) {
     item->kinematicWhenDown = true;
     savedKinematicWhenDown.push_back({item.Get(), this});
@@ -62,7 +64,7 @@ Routine Nimbra15ObjectFloatingOnCollider::TakeIn(Ref<Draggable> item) {
   const bool floats = !CheckIfException(item);
   if (!isKnown && (floats || BouncesElsewhere(item))) Listen(item, true);
   if (!floats) co_return;
-  DraggableTween& floating = draggablesTween.emplace_back();
+  DraggableTween& floating = before ? *before : draggablesTween.emplace_back();
   floating.draggable = item;
   floating.objectFloating = this;
   float y = item->transform->Position().y;

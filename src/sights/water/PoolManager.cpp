@@ -1,6 +1,7 @@
 #include "sights/water/PoolManager.h"
 
 #include "engine/objects/Copy.h"
+#include "engine/physics/Collider2D.h"
 #include "engine/physics/ContactReport.h"
 #include "framework/interaction/Draggable.h"
 
@@ -16,11 +17,18 @@ void PoolManager::TryToAddDraggableToSocket(DraggableSocketHandler* draggableSoc
   if (!holder) return;
   const Vector2 speed = draggableSocketHandler->Get<Rigidbody2D>()->velocity;
   holder->transform->SetAngle(0);
-  holder->transform->SetPosition(draggableSocketHandler->transform->Position());
+  holder->transform->SetPosition(InWater(holder, draggableSocketHandler->transform->Position()));
   holder->rigidbody2d->angularVelocity = 0;
   const bool isReceived = holder->AddDraggable(draggableSocketHandler, ++currentSortingOrder);
   holder->rigidbody2d->velocity = isReceived ? speed : Vector2();
   if (isReceived) draggableSocketHandler->Get<Draggable>()->EndFall();
+}
+
+// Who falls in at the edge would float on the grass.
+Vector3 PoolManager::InWater(const PoolSocket* ring, const Vector3& place) const {
+  const Bounds water = Get<Collider2D>()->WorldBounds();
+  const float reach = std::max(water.extents.x - ring->Get<Collider2D>()->WorldBounds().extents.x, 0.0f);
+  return {std::clamp(place.x, water.center.x - reach, water.center.x + reach), place.y, place.z};
 }
 
 PoolSocket* PoolManager::GetSocket(const DraggableSocketHandler* draggableSocketHandler) {

@@ -15,6 +15,7 @@ class PoolManager : public Component {
  private:
   void OnTriggerEnter(const ContactReport& contact) override;
   void TryToAddDraggableToSocket(DraggableSocketHandler* draggableSocketHandler);
+  Vector3 InWater(const PoolSocket* ring, const Vector3& place) const;
   PoolSocket* GetSocket(const DraggableSocketHandler* draggableSocketHandler);
   PoolSocket* CreateNewPoolHolder(const DraggableSocketHandler* draggableSocketHandler);
   void Empty(const PoolSocket* holder);

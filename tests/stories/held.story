@@ -1,0 +1,89 @@
+# A machine holds fast what it works on, and gives it back, however the child gets in its way.
+
+# The finger that rests on the cup cannot take it out while it blends.
+#! --room Diner
+look 39
+carry blenderCup blender
+carry strawberry blenderCup
+press 0 38.1,6.4
+tap blenderButton
+move 0 34.5,3 0.5
+release 0
+wait 8
+carry blenderCup 36,3
+print blenderCup
+#> Diner/floor/blenderCup 36.00,3.00 active
+
+# A coin that is drawn in is paid, whoever pulls at it, and two buttons at once sell one thing.
+look 5
+press 0 coinBowl
+move 0 snackSlot 0.3
+release 0
+press 0 snackSlot
+wait 0.1
+move 0 3,1 0.2
+release 0
+wait 2
+press 0 biscuitButton
+press 1 chocolateButton
+release 0
+release 1
+wait 3
+print biscuit
+#> Diner/snackMachine/snackTray/biscuit 4.45,3.82 active
+print chocolate
+#> Diner/snackMachine/chocolateShelf/chocolate 4.99,4.86 active
+
+# A bag in the scanner is pushed out by the next thing, and can be carried again.
+#! --room Store
+look scanner
+carry travelBag scannerTray
+tap trayRight
+wait 1.2
+carry blueBrush scannerTray
+wait 1
+carry travelBag 83,1
+print travelBag
+#> Store/floor/travelBag 83.00,1.00 active
+
+# Who falls in at the edge of the pool floats in the pool, and nothing rests on its shore.
+#! --room Lake
+look 20
+put ben 14,7
+wait 4
+print ben
+#> Lake/pool/poolRing/poolSeat/ben 15.50,3.10 active
+put apple 20,5
+wait 1
+press 0 apple
+wait 0.1
+move 0 13.5,9 0.4
+release 0
+wait 3
+print apple
+#> Lake/water/apple 6.65,3.45 active
+
+# The patch that was dug up grows again, also when the battery was empty.
+#! --room Meadow
+look 54
+print patch SeedPlant.isGrowing
+#> true
+tap spade
+wait 1
+pause
+kill
+
+#! --room Meadow
+wait 40
+print patch SeedPlant.isGrowing
+#> true
+
+# The worm that lies beside the rod leaves it its hook.
+#! --room Lake
+press 0 worm
+move 0 bucket 0.5
+wait 0.5
+release 0
+wait 1
+print weight
+#> Lake/bank/reedRod/tip/line/weight -6.50,1.87 active
