@@ -7,10 +7,12 @@
 
 #include "engine/audio/AudioSource.h"
 #include "engine/audio/HeardSounds.h"
+#include "engine/controls/Canvas.h"
 #include "engine/drawing/SortingGroup.h"
 #include "engine/drawing/SpriteRenderer.h"
-#include "framework/input/IInput.h"
+#include "framework/interaction/Clickable.h"
 #include "framework/rooms/MainCameraController.h"
+#include "framework/shell/InputManager.h"
 #include "main/StartOptions.h"
 #include "market/promotion/banners/CrossPromoEnabler.h"
 #include "tests/Visits.h"
@@ -25,6 +27,8 @@ constexpr float kInside = 0.3f;           // units from the edge of a room
 constexpr float kListening = 6;           // seconds, in which a room is heard by itself
 constexpr int kAnswer = 10;               // frames after a tap
 constexpr std::size_t kSilentShare = 10;  // one of so many may be
+constexpr int kQuickTaps = 4;             // within 0.6 seconds
+constexpr float kMeansToRest = 1;         // seconds; whoever is to rest that long has a reason
 
 // --- what is there ---
 
@@ -116,13 +120,13 @@ class Visit {
   bool DoesAnswer(std::size_t number) {
     const auto& [thing, part] = things.at(number);
     if (!thing || !part) return false;
-    const Vector2 place = Show(part->WorldBounds().center.XY());
+    const Vector2 finger = Aim(part);
     const Looks before = LooksOf(thing);
     _game.Step(3);
     if (!thing) return false;  // the lift that was tapped before has left with the child
     const Looks at = LooksOf(thing);
     _heard.clear();
-    _game.Tap(place);
+    _game.Tap(TestGame::PointAt(finger));
     for (int frames = 0; frames < kAnswer; ++frames) {
       if (!thing || IsOver() || HasMoved(before, at, LooksOf(thing)) || HasHeard()) return true;
       _game.Step();
@@ -130,9 +134,48 @@ class Visit {
     return false;
   }
 
+  // Whether it sounds at the first of several quick taps, and not at another one that it takes. What cannot
+  // go on meanwhile says so: it has left, has been switched off, or something covers it.
+  bool SwallowsTaps(std::size_t number) {
+    const auto& [thing, part] = things.at(number);
+    if (!thing || !part) return false;
+    const Vector2 finger = Aim(part);
+    _game.Step(3);
+    Ref<IInput> toy;
+    bool swallows = false;
+    for (int tap = 0; tap < kQuickTaps; ++tap) {
+      _heard.clear();
+      _game.Press(TestGame::PointAt(finger));
+      IInput* taker = Taker();
+      _game.Step();
+      _game.Release();
+      _game.Step(2);
+      if (tap == 0 && HasHeard()) toy = taker;
+      swallows |= toy && taker == toy && !HasHeard();
+    }
+    _game.Wait(1);
+    return swallows;
+  }
+
+  bool IsCovered(std::size_t number) {
+    const SpriteRenderer* part = things.at(number).part;
+    return part && Canvas::At(Aim(part));
+  }
+
   std::vector<Thing> things;
 
  private:
+  static IInput* Taker() {
+    const std::vector<IInput*> held = Find<InputManager>()->GetInputs();
+    auto* taker = held.empty() ? nullptr : dynamic_cast<Component*>(held.front());
+    if (!taker || !taker->IsEnabled()) return nullptr;
+    const auto* clickable = As<Clickable>(taker);
+    return clickable && clickable->inputCoolDown >= kMeansToRest ? nullptr : held.front();
+  }
+
+  // In pixels: the view may slide away below the finger.
+  Vector2 Aim(const SpriteRenderer* part) { return _game.Pixels(Show(part->WorldBounds().center.XY())); }
+
   // Half a thing may stand beyond the edge of the room.
   Vector2 Show(Vector2 place) {
     const Room* room = PlayedRoom();
@@ -183,6 +226,16 @@ TEST_P(Answers, ComeFromNearlyAllThatIsTapped) {
   if (!silent.empty())
     std::cout << GetParam() << ": no answer from " << testing::PrintToString(silent) << '\n';
   EXPECT_LE(silent.size(), count / kSilentShare) << "of " << count;
+}
+
+TEST_P(Answers, ComeForEachOfSeveralQuickTaps) {
+  std::optional<Visit> visit(std::in_place, GetParam());
+  const std::size_t count = visit->things.size();
+  for (std::size_t i = 0; i < count; ++i) {
+    if (visit->IsOver() || visit->IsCovered(i)) visit.emplace(GetParam());
+    const std::string name = visit->things[i].whole ? PathOf(visit->things[i].whole->object) : "";
+    EXPECT_FALSE(visit->SwallowsTaps(i)) << name;
+  }
 }
 
 INSTANTIATE_TEST_SUITE_P(Rooms, Answers, testing::ValuesIn(AllRooms()),

@@ -12,39 +12,51 @@ namespace Framework::Core {
 namespace {
 
 constexpr double kTapBias = 0.15;  // seconds: who presses longer does not tap
+constexpr int kNoFinger = -1;
 
 }  // namespace
 
-void Clickable::PointerDown(Vector2 worldPosition, int, int pointerIndex) {
-  if (!IsListening()) return;
-  _pointerDownTime = Time::Now();
+void Clickable::PointerDown(Vector2 worldPosition, int pointerID, int pointerIndex) {
+  if (!IsEnabled()) return;
+  _presses[pointerID] = {};
+  if (!IsResting()) Hear(worldPosition, pointerID, pointerIndex);
+}
+
+void Clickable::Hear(Vector2 worldPosition, int pointerID, int pointerIndex) {
+  _presses[pointerID] = Time::Now();
   if (!playSoundOnlyOnTap) PlaySound();
   Tell(pointerDown, onPointerDown, {worldPosition, pointerIndex, this});
 }
 
-void Clickable::PointerHold(Vector2 worldPosition, int, int pointerIndex) {
-  if (!IsListening()) return;
+// Whoever presses before it has rested is heard as soon as it has.
+void Clickable::PointerHold(Vector2 worldPosition, int pointerID, int pointerIndex) {
+  const auto press = _presses.find(pointerID);
+  if (!IsEnabled() || IsResting() || press == _presses.end()) return;
+  if (!press->second) return Hear(worldPosition, pointerID, pointerIndex);
   Tell(pointerHold, onPointerHold, {worldPosition, pointerIndex, this});
 }
 
 // Whether the finger was lifted or taken away makes no difference.
-void Clickable::PointerUp(Vector2 worldPosition, int, int pointerIndex, bool) {
-  if (!IsListening()) return;
-  _inputCoolingDown = true;
-  Invoke(&Clickable::EndInputCoolingDown, inputCoolDown);
+void Clickable::PointerUp(Vector2 worldPosition, int pointerID, int pointerIndex, bool) {
+  const auto press = _presses.extract(pointerID);
+  if (!IsEnabled() || press.empty() || !press.mapped()) return;
+  const bool isTap = !IsResting() && Time::Now() - *press.mapped() < kTapBias;  // a whole hand taps once
+  _restsUntil = Time::Now() + inputCoolDown;
 
-  const UpInputData release{worldPosition, pointerIndex, Time::Now() - _pointerDownTime < kTapBias, false,
-                            this};
+  const UpInputData release{worldPosition, pointerIndex, isTap, false, this};
   Tell(pointerUp, onPointerUp, release);
-  if (!release.isTap) return;
+  if (!isTap) return;
   if (playSoundOnlyOnTap) PlaySound();
   Tell(pointerTap, onPointerTap, release);
 }
 
 void Clickable::SimulateTap() {
-  _pointerDownTime = Time::Now();
-  PointerUp(transform->Position().XY(), -1, -1, false);
+  if (!IsEnabled() || IsResting()) return;
+  _presses[kNoFinger] = Time::Now();
+  PointerUp(transform->Position().XY(), kNoFinger, kNoFinger, false);
 }
+
+bool Clickable::IsResting() const { return Time::Now() <= _restsUntil; }
 
 void Clickable::PlaySound() {
   if (!IsEnabled()) return;

@@ -1,5 +1,8 @@
 #pragma once
 
+#include <map>
+#include <optional>
+
 #include "engine/audio/AudioClip.h"
 #include "framework/events/FrameworkEvent.h"
 #include "framework/events/Interogation.h"
@@ -15,7 +18,7 @@ class Clickable : public Component, public IInput, public IBlocker {
   Ref<Collider2D> clickableCollider;
   Ref<SortingGroup> sortingGroup;
   bool shouldIgnoreBackground = true;  // false: the room scrolls with the finger, and nothing is held
-  float inputCoolDown = 0.2f;          // seconds after each release in which it ignores all fingers
+  float inputCoolDown = 0.05f;         // seconds that it rests after each release
   Ref<AudioClip> clickSound;
   bool playSoundOnlyOnTap = false;   // otherwise at each press
   bool lockAudioController = false;  // keeps a player of its own for the sound
@@ -50,12 +53,12 @@ class Clickable : public Component, public IInput, public IBlocker {
   bool IsValidBlocker() override { return true; }  // also when it is switched off
 
  private:
-  bool IsListening() const { return IsEnabled() && !_inputCoolingDown; }
-  void EndInputCoolingDown() { _inputCoolingDown = false; }
+  void Hear(Vector2 worldPosition, int pointerID, int pointerIndex);
+  bool IsResting() const;
 
   Ref<AudioController> _audioController;
-  double _pointerDownTime = 0;
-  bool _inputCoolingDown = false;
+  std::map<int, std::optional<double>> _presses;  // fingers, and when it heard them
+  double _restsUntil = -1;
 };
 
 }  // namespace Framework::Core

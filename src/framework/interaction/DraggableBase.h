@@ -48,9 +48,9 @@ class DraggableBase : public Component, public IInput, public IBlocker {
   Managers::SoundManager::DefaultDropSounds dropSound = {};
   float dropSoundPitch = 1;
   Ref<AudioClip> customDropSound;
-  float respawnInterval = 30;  // seconds until it comes back after it was removed
-  bool ignoreGravity = false;  // it stays where the finger leaves it
-  float inputCoolDown = 0.2f;  // seconds after a tap in which further taps are silent
+  float respawnInterval = 30;   // seconds until it comes back after it was removed
+  bool ignoreGravity = false;   // it stays where the finger leaves it
+  float inputCoolDown = 0.05f;  // seconds after a tap in which further taps are silent
   bool destroyForever = false;
   bool destroyOnlyIfActive = false;
   float gravityScale = 2;

@@ -84,6 +84,37 @@ TEST_F(ClickableTest, RestsAfterEachRelease) {
   EXPECT_THAT(Told(), ElementsAre("bell up", "bell tap"));
 }
 
+TEST_F(ClickableTest, HearsEachOfSeveralQuickTaps) {
+  Clickable* bell = Make("bell", 0);
+  const auto tapFourTimes = [&] {
+    Told();
+    for (int tap = 0; tap < 4; ++tap) {
+      game.Press("bell");
+      game.Wait(0.1f);
+      game.Release();
+      game.Step();
+    }
+    return std::ranges::count(Told(), "bell tap");
+  };
+  EXPECT_EQ(tapFourTimes(), 4);
+  game.Wait(1);
+  bell->inputCoolDown = 0.1f;
+  EXPECT_EQ(tapFourTimes(), 4) << "a press that begins too early waits";
+  game.Wait(1);
+  bell->inputCoolDown = 0.3f;
+  EXPECT_EQ(tapFourTimes(), 2) << "a press that ends too early does not make it rest any longer";
+}
+
+TEST_F(ClickableTest, AWholeHandTapsOnce) {
+  Make("bell", 0);
+  for (const int finger : {0, 1, 2}) game.Press("bell", finger);
+  for (const int finger : {0, 1, 2}) game.Release(finger);
+  const std::vector<std::string> all = Told();
+  EXPECT_EQ(std::ranges::count(all, "bell down"), 3);
+  EXPECT_EQ(std::ranges::count(all, "bell up") + std::ranges::count(all, "bell late up"), 3);
+  EXPECT_EQ(std::ranges::count(all, "bell tap"), 1);
+}
+
 TEST_F(ClickableTest, KeepsFingersFromWhatItCoversEvenWhenSwitchedOff) {
   Clickable* front = Make("front", 2);
   Make("back", 1);

@@ -105,6 +105,9 @@ TEST_F(DraggableTest, AShortTouchIsATap) {
   Watch(teddy);
   game.Tap("teddy");
   EXPECT_THAT(Told(), ElementsAre("down", "tap", "up"));
+  teddy->inputCoolDown = 0.2f;
+  game.Tap("teddy");
+  Told();
   game.Tap("teddy");  // a child drums on it
   EXPECT_THAT(Told(), ElementsAre("down", "up"));
   ExpectAt(teddy, {0, 1.5f});
