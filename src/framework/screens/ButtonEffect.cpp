@@ -47,7 +47,7 @@ void ButtonEffect::CancelButtonPress(bool checkExternalCall) {
 }
 
 void ButtonEffect::OnFocus(bool focused) {
-  if (!focused) CancelButtonPress(false);
+  if (!focused && IsPressed()) CancelButtonPress(false);
 }
 
 void ButtonEffect::Answer(MakeEffect effect, bool force) {

@@ -1,4 +1,5 @@
 #include "engine/device/Device.h"
+#include "engine/objects/World.h"
 #include "framework/screens/ButtonCustomAnimation.h"
 #include "framework/screens/UIObject.h"
 #include "framework/screens/WideScreens.h"
@@ -69,6 +70,18 @@ TEST_F(ButtonTest, OnlyOneIsPressedAtATime) {
   Wait(1);
   Tap({-15, 0});
   EXPECT_EQ(Told(), "one pressed one tapped ");
+}
+
+TEST_F(ButtonTest, APauseEndsOnlyAPress) {
+  PutButton("bell", 0);
+  World::Get().TellFocus(false);
+  Tap({5, 0});
+  EXPECT_EQ(Told(), "bell pressed bell tapped ");
+  Wait(1.1f);
+  Press({5, 0});
+  World::Get().TellFocus(false);
+  Release();
+  EXPECT_EQ(Told(), "bell pressed ");
 }
 
 TEST_F(ButtonTest, PopUpsHideAndClose) {
