@@ -54,12 +54,17 @@ print gearLever SpriteRenderer.sprite
 #> gear_right
 release 0
 
-# The window opens. The robot drives about in its yard, also after a pause.
+# The window opens, and the next tap shuts it. The robot drives about in its yard, also after a pause.
 look 25.2
 tap window
 wait 0.3
 print window/open
 #> Playground/window/open 25.20,5.50 active
+wait 3
+tap 24.6,6.2
+wait 0.3
+print window/open
+#> Playground/window/open 25.20,5.50 inactive
 tap sweeper
 reload
 wait 5
@@ -84,7 +89,7 @@ carry pullover dyer
 print blocked
 #> Playground/dyer/blocked 34.50,3.54 active
 heard
-#> bounce, hoot, bounce, land_plastic, land_plastic, land_plastic, land_plastic, click, click, land_paper, land_wood, beeps, jingle, promenade, hum, hum, land_soft, land_soft, pop, fill, land_soft, click, pop, fill, land_soft, hoot, land_soft
+#> bounce, hoot, bounce, land_plastic, land_plastic, land_plastic, land_plastic, click, click, land_paper, land_wood, hoot, land_wood, beeps, jingle, promenade, hum, hum, land_soft, land_soft, pop, fill, land_soft, click, pop, fill, land_soft, hoot, land_soft
 
 # Each tap on the barrier is another way to blink, the fourth is none.
 look barrier
