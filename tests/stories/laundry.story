@@ -45,11 +45,16 @@ wait 1
 print pullover
 #> Laundry/floor/ledge/pullover 6.20,1.03 active
 
-# Two logs burn for ten seconds each, not counting a pause. After the last one the fire is out.
+# A tap on the logs lights them, and another one puts them out. Two burn for ten seconds each, not counting a pause. After
+# the last one the fire is out.
 look fireplace
 carry log fireplace
 carry log fireplace
-tap fireplace
+tap grate/log
+tap grate/log
+print fireplace FirePlace.fireIsOn
+#> false
+tap grate/log
 wait 4
 print fireplace FirePlace.fireIsOn
 #> true

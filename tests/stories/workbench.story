@@ -1,7 +1,8 @@
 # What is behind in the laundry: a bench for toys, a bed in the wall and a pipe.
 #! --room Laundry
 
-# Scissors and glue make a castle of a carton. A hammer is of no use. There are always more cartons.
+# Scissors and glue make a castle of a carton, which may be touched meanwhile. A hammer is of no use. There are always more
+# cartons.
 look workbench
 carry cartons workbench
 press 0 hammer
@@ -24,6 +25,7 @@ move 0 workbench 0.3
 move 0 53.2,1.4 0.3
 release 0
 wait 1
+tap benchPlace/carton(Clone)
 press 0 glue
 move 0 workbench 0.3
 move 0 55,1.2 0.3

@@ -26,6 +26,7 @@ void FirePlace::OnStart() {
   if (!socket) return;
   socket->onReceivedHandlerBase += {this, &FirePlace::Receive};
   socket->onRemovedHandlerBase += {this, &FirePlace::Remove};
+  for (SocketHandlerBase* item : GuestsOf(*socket)) HearTapsOn(item, true);
   if (fireIsOn) LightAll();
 }
 
@@ -39,6 +40,11 @@ void FirePlace::OnUpdate() {
 void FirePlace::Tap() {
   if (workingWhenFull || !socket) return;
   GuestsOf(*socket).empty() ? EndFlames() : ToggleFire();
+}
+
+// Logs lie in front of the hearth.
+void FirePlace::HearTapsOn(SocketHandlerBase* item, bool hear) {
+  if (auto* log = item->Get<Draggable>()) log->onPointerTap.Listen(hear, {this, &FirePlace::Tap});
 }
 
 void FirePlace::ToggleFire() {
@@ -69,6 +75,7 @@ void FirePlace::EndFlames() {
 // --- the logs ---
 
 void FirePlace::Receive(SocketHandlerBase* item) {
+  HearTapsOn(item, true);
   // A bundle falls apart.
   const auto* bundle = As<DraggableSocketHandler>(item);
   if (bundle && !bundle->snapModules.empty() && bundle->snapModules.front().transform) {
@@ -84,6 +91,7 @@ void FirePlace::Receive(SocketHandlerBase* item) {
 }
 
 void FirePlace::Remove(SocketHandlerBase* item) {
+  HearTapsOn(item, false);
   if (!workingWhenFull || !fireIsOn) return;
   ToggleFire();
   Switch(item->Get<ActionParticleSystemControl>(), true);

@@ -37,6 +37,7 @@ class FirePlace : public Component {
   void OnUpdate() override;
 
   void Tap();
+  void HearTapsOn(SocketHandlerBase* item, bool hear);
   void Receive(SocketHandlerBase* item);
   void Remove(SocketHandlerBase* item);
   void LightAll();

@@ -64,7 +64,7 @@ void RecyclingManufacture::ListenToTools(bool listen) {
 }
 
 void RecyclingManufacture::TakeTool(ZoneEventData*, DraggableEventData* event) {
-  if (_isZoneCooling) return;
+  if (_isZoneCooling || event->draggable == _currentRecyclableItem) return;
   _isZoneCooling = true;
   Invoke(&RecyclingManufacture::EndCooling, zoneCoolDown);
   const Draggable* tool = event->draggable;
