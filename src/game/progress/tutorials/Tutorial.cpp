@@ -99,7 +99,8 @@ void Tutorial::ShowBlackPanel(bool isShown) const {
 Routine Tutorial::CallSequence() {
   if (!objectToFollow || !Hand()) co_return;
   _isShown = _tutorialsManager->isAnimatingTutorial = true;
-  if (auto* runner = ManagerRunner::FindManagerRunner()) _peace = runner->DoNotInterrupt.GetHandle();
+  auto* runner = ManagerRunner::FindManagerRunner();
+  if (runner && !_wasSeen) _peace = runner->DoNotInterrupt.GetHandle();
   SetSize(object, 1);
   if (tutorialHand) {
     SetSize(tutorialHand, 1);
@@ -111,6 +112,9 @@ Routine Tutorial::CallSequence() {
       const Vector3 place = i + 1 < _positions.size() ? _positions[i + 1] : Vector3();
       co_await Do(_actionList[i], place);  // within it g++ would read both
     }
+    // A child who would rather play than follow it gets its presents all the same.
+    _wasSeen = true;
+    ReactivateGifts();
     co_await NextFrame();
   }
 }

@@ -101,6 +101,20 @@ TEST_F(TutorialsTest, AStepWaitsForItsTurnButNotForEver) {
   EXPECT_TRUE(IsShown(0));
 }
 
+TEST_F(TutorialsTest, WhoeverDoesNotFollowTheHandGetsPresentsAllTheSame) {
+  const Tutorial* step = AddStep(0);
+  game.Wait(190);
+  EXPECT_EQ(Peace(), 1u);
+  game.Wait(20);
+  EXPECT_TRUE(IsShown(0));
+  EXPECT_EQ(Peace(), 0u) << "it has shown everything once";
+  step->object->SetActive(false);
+  step->object->SetActive(true);
+  game.Step();
+  EXPECT_TRUE(IsShown(0));
+  EXPECT_EQ(Peace(), 0u);
+}
+
 TEST_F(TutorialsTest, SomeBeginOnlyWhenTheyAreAsked) {
   game.Restart();
   Begin(-1);
