@@ -38,6 +38,11 @@ print board/close
 #> Survivors/parentalGate(Clone)/board/close 1432.00,868.00 active
 tap board/close
 wait 0.3
+
+# Who comes back to the game goes on there.
+pause
+resume
+wait 1
 tap closeGallery
 wait 0.3
 print lighthouse/download

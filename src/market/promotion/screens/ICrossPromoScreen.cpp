@@ -10,6 +10,9 @@ void ICrossPromoScreen::OnStart() {
                                    if (!Scenes::Get<AnsweredGate>()) Close();  // that lies above it
                                    return true;
                                  }};
-  // Another finger may have opened a door.
-  if (auto* rooms = Find<RoomManager>()) rooms->OnLoadingScreenShow += {this, &ICrossPromoScreen::Close};
+  // Another finger may have opened a door. Whoever comes back from a game's page goes on here.
+  const auto leave = [this, here = CurrentRoom()](const Room* next) {
+    if (next != here) Close();
+  };
+  if (auto* rooms = Find<RoomManager>()) rooms->OnBeforeRoomLoaded += {this, leave};
 }
