@@ -31,10 +31,16 @@ class Page : public Scripted<IInterstitialAd> {
 class Film : public Scripted<IRewardedAd> {
  public:
   bool isTorn = false;
+  bool hasAnswered = true;
 
  private:
   void Open() override {
     if (isTorn) throw std::runtime_error("the film is torn");
+  }
+  Task<bool> WasWatched() override {
+    const auto isKnown = [this] { return hasAnswered; };
+    co_await When(isKnown);
+    co_return ShowState() == AdShowState::Shown;
   }
 };
 
@@ -88,11 +94,14 @@ TEST_F(FreemiumAdsTest, WhatFillsTheScreenHasTheWholeAttention) {
   game.Step(2);
   EXPECT_TRUE(first.Result());
   EXPECT_EQ(ears->volume, 0) << "the film goes on";
+  film->hasAnswered = false;
   film->SetShowState(AdShowState::Closed);
   game.Step(2);
-  EXPECT_FALSE(other.Result());
-  EXPECT_EQ(ears->volume, 1);
+  EXPECT_EQ(ears->volume, 1) << "its answer may take a while";
   EXPECT_EQ(runner->DoNotInterrupt.RefCount(), 0u);
+  film->hasAnswered = true;
+  game.Step(2);
+  EXPECT_FALSE(other.Result());
 }
 
 TEST_F(FreemiumAdsTest, AFailureIsNoReward) {

@@ -2,7 +2,6 @@
 
 #include "framework/utility/Debug.h"
 #include "market/advertising/ads/AdSystem.h"
-#include "market/advertising/ads/FullScreen.h"
 
 namespace {
 
@@ -25,11 +24,6 @@ T* FindReady(const char* notReady) {
   }
   if (!ad) Debug::LogWarning(notReady);
   return ad;
-}
-
-Task<bool> FillScreen(IFullScreenAd* ad) {
-  const FullScreen screen;
-  co_return co_await ad->ShowAsync();
 }
 
 }  // namespace
@@ -63,7 +57,7 @@ Task<bool> FreemiumAds::WatchInterstitialAd() {
   if (IsRunning(shown->interstitial)) co_return false;
   auto* ad = FindReady<IInterstitialAd>("Interstitial ad not yet ready!");
   if (!ad) co_return false;
-  shown->interstitial = FillScreen(ad);
+  shown->interstitial = ad->ShowAsync();
   try {
     if (co_await *shown->interstitial) co_return true;
     Debug::LogWarning("Interstitial ad canceled.");
@@ -81,7 +75,7 @@ Task<bool> FreemiumAds::WatchRewardedAd() {
   if (IsRunning(shown->rewarded)) co_return false;
   auto* ad = FindReady<IRewardedAd>("Rewarded ad not yet ready!");
   if (!ad) co_return false;
-  shown->rewarded = FillScreen(ad);
+  shown->rewarded = ad->ShowAsync();
   constexpr const char* kFailed = "Rewarded ad. Something went wrong. Exception: {0}";
   try {
     if (co_await *shown->rewarded) co_return true;

@@ -2,6 +2,7 @@
 
 #include "engine/time/MainThread.h"
 #include "framework/utility/Debug.h"
+#include "market/advertising/ads/FullScreen.h"
 
 namespace {
 
@@ -97,11 +98,15 @@ Task<bool> IFullScreenAd::ShowAsync() {
   co_return co_await *_show;
 }
 
+// The answer may come later than the end: the child plays on meanwhile.
 Task<bool> IFullScreenAd::Show() {
   _showState = AdShowState::Opening;
-  Open();
-  const auto isOver = [this] { return !IsOpen(); };
-  co_await When(isOver);
+  {
+    const FullScreen screen;
+    Open();
+    const auto isOver = [this] { return !IsOpen(); };
+    co_await When(isOver);
+  }
   co_return co_await WasWatched();
 }
 
