@@ -19,7 +19,7 @@ tap treasureChest
 tap doorToPlayroom
 wait 3
 print fuelButton/canisters
-#> main/UICanvas/Menus/canisterPlace/fuelButton/canisters 1838.47,252.00 active "1"
+#> main/UICanvas/Menus/canisterPlace/fuelButton/canisters 1836.00,252.00 active "1"
 print passButton
 #> main/UICanvas/Menus/RightUpperCornerButtons/passMenu/passButton 1478.00,997.50 inactive
 

@@ -84,12 +84,14 @@ void FuelMiniGameButtonController::HideButtons() { Shrink(transform, kCanisterSh
 void FuelMiniGameButtonController::Show() { SlideTo(0); }
 void FuelMiniGameButtonController::Hide() { SlideTo(float(showPosition)); }
 
+// It goes on while the button grows or shrinks, which ends all tweens of the transform.
 void FuelMiniGameButtonController::SlideTo(float x) {
   auto* place = static_cast<RectTransform*>(transform);
+  Tweens::Kill(this);
   Tweens::Change(
-      place, [](const RectTransform& at) { return at.AnchoredPosition().x; },
-      [](RectTransform& at, float now) {
-        at.SetAnchoredPosition({now, at.AnchoredPosition().y});
+      this, [place] { return place->AnchoredPosition().x; },
+      [place](float now) {
+        place->SetAnchoredPosition({now, place->AnchoredPosition().y});
       },
       x, kSliding);
 }
