@@ -1,7 +1,4 @@
 # A car is called, scanned, washed and lifted, and drives out into the town.
-#! --room MainMenu
-wait 1
-quit
 #! --room Garage
 wait 1
 tap handScanner

@@ -150,9 +150,6 @@ wait 5
 print townBubble
 #> Plaza/bubbles/townBubble 10.10,7.70 active
 # The bus comes when its stop is tapped, and once only.
-#! --room MainMenu
-wait 1
-quit
 #! --room Town
 wait 1
 tap busStop

@@ -55,7 +55,7 @@ void PhoneSystemManager::HandleStart(ManagerRunner*) {
 void PhoneSystemManager::RoomManager_OnRoomLoaded(Room* room) {
   EndActiveTask();
   EnablePhoneButton();
-  if (room->RoomType == Room::RoomTypes::MainMenu) BeginPublishing();
+  BeginPublishing();
   if (phoneUI) phoneUI->HideOnSceneNavigationUI();
   if (room->RoomType != Room::RoomTypes::Entrance) return;
   SearchVehicleTaskOnSaveScene();
