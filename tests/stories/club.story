@@ -128,9 +128,15 @@ print djDesk DJStand.isOn
 #> false
 heard
 #> land_soft, land_soft, click, disco, click, samba, click, robot_dance, click
-# Nobody is saved on the floor.
+# Nobody is saved on the floor, and after a mere pause they dance on.
 pause
 resume
+wait 1
+print danceFloor Framework.Core.Sockets.Socket.elements
+#> [Club/danceFloor/lotta, Club/danceFloor/karl]
+pause
+kill
+#! --room Club
 wait 1
 print danceFloor Framework.Core.Sockets.Socket.elements
 #> []

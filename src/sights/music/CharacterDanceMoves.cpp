@@ -4,7 +4,7 @@
 #include "engine/time/Random.h"
 #include "engine/time/Time.h"
 #include "framework/interaction/Draggable.h"
-#include "framework/interaction/SocketHandlerBase.h"
+#include "framework/interaction/SocketGuests.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/utility/space/SortingGroupExtensions.h"
 #include "town/characters/CharacterFace.h"
@@ -22,7 +22,7 @@ CharacterController* Touched(IInput* target) {
 }  // namespace
 
 void CharacterDanceMoves::OnStart() {
-  BeforeSave({this, &CharacterDanceMoves::ClearFloor});
+  BeforeSave({this, &CharacterDanceMoves::ClearFloor}, {this, &CharacterDanceMoves::FillFloor});
   if (!characterSocket) return;
   characterSocket->onReceivedHandlerBase += {this, &CharacterDanceMoves::Receive};
   characterSocket->onRemovedHandlerBase += {this, &CharacterDanceMoves::Lose};
@@ -30,7 +30,15 @@ void CharacterDanceMoves::OnStart() {
 
 // Nobody is saved while she dances.
 void CharacterDanceMoves::ClearFloor() {
-  if (characterSocket && characterSocket->Count() > 0) characterSocket->TryToRemoveAll(true, true);
+  if (!characterSocket) return;
+  for (SocketHandlerBase* who : GuestsOf(*characterSocket)) _sentAway.push_back(who);
+  characterSocket->TryToRemoveAll(true, true);
+}
+
+void CharacterDanceMoves::FillFloor() {
+  for (SocketHandlerBase* who : std::exchange(_sentAway, {})) {
+    if (who) characterSocket->TryToReceive(who);
+  }
 }
 
 // --- the dance ---

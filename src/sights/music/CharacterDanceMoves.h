@@ -37,8 +37,10 @@ class CharacterDanceMoves : public Component {
   void PutAllIntoBand() const;
   void PutIntoBand(CharacterController* who) const;
   void ClearFloor();
+  void FillFloor();
   static void Release(Dancer& dancer);
 
   std::vector<Dancer> _dancers;
+  std::vector<Ref<SocketHandlerBase>> _sentAway;  // for the time of a pause
   double _lastMoveTime = 0;
 };
