@@ -85,6 +85,25 @@ TEST_F(GiftsTest, ThePresentComesWhereAndWhenAChildCanTakeIt) {
   EXPECT_THAT(game.Errors(), IsEmpty());
 }
 
+TEST_F(GiftsTest, AWrongDateKeepsNoPresentAwayForLong) {
+  constexpr double kYears = 10 * 365 * 24;
+  ASSERT_GE(WindowAfter(200), 0);
+  Take();
+  game.clock.Set(kYears);
+  ASSERT_GE(WindowAfter(10), 0);
+  Take();
+  game.clock.Set(-kYears);
+  ASSERT_GE(WindowAfter(10), 0) << "or none would come for ten years";
+  Take();
+  game.clock.Set(24);
+  ASSERT_GE(WindowAfter(10), 0);
+  Take();
+  for (const double hours : {-24, 24, -24}) {
+    game.clock.Set(hours);
+    EXPECT_EQ(WindowAfter(20), -1) << "setting the clock to and fro brings nothing";
+  }
+}
+
 TEST_F(GiftsTest, AMissingLookStaysDue) {
   std::vector<SkinData>& looks = Find<SkinsManager>()->data->skins;
   std::vector<SkinData> lost;
@@ -206,14 +225,17 @@ TEST_F(GiftsTest, TheBookGetsAPictureADay) {
   Settings::SetText("gifttimer", "31/12/2031");
   comeBack();
   EXPECT_EQ(pictures(), 3) << "that is no date";
+  Settings::SetText("gifttimer", "2031-12-31");
+  comeBack();
+  EXPECT_EQ(pictures(), 4) << "the clock was wrong";
   game.clock.Advance(86400);
   {
     const auto peace = ManagerRunner::FindManagerRunner()->DoNotInterrupt.GetHandle();
     comeBack();
-    EXPECT_EQ(pictures(), 3);
+    EXPECT_EQ(pictures(), 4);
   }
   game.Wait(6);
-  EXPECT_EQ(pictures(), 4);
+  EXPECT_EQ(pictures(), 5);
   EXPECT_THAT(game.Errors(), IsEmpty());
 }
 

@@ -4,10 +4,10 @@
 #include <filesystem>
 
 #include "engine/device/Device.h"
-#include "engine/time/Date.h"
 #include "framework/files/AppFileInterface.h"
 #include "framework/rooms/RecordEntries.h"
 #include "framework/rooms/SaveManager.h"
+#include "framework/utility/Days.h"
 #include "framework/utility/ListExtensions.h"
 
 namespace Framework::Core {
@@ -20,8 +20,6 @@ std::string SkinStateInfo::Selected() const {
 
 namespace Managers {
 namespace {
-
-constexpr int kSecondsInDay = 86400;
 
 const std::string& ThisApp() { return Device::Get().app; }
 
@@ -100,7 +98,7 @@ void SaveManager::SetDailyGiftTimer(int day) {
   SaveCommon();
 }
 void SaveManager::AutoSetDailyGiftTimer() { SetDailyGiftTimer(Today()); }
-int SaveManager::Today() { return static_cast<int>(Date::Utc().UnixSeconds() / kSecondsInDay); }
+int SaveManager::Today() { return Days::Of(Date::Utc()); }
 
 // --- skins ---
 

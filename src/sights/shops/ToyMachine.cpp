@@ -4,6 +4,7 @@
 #include "engine/tween/Tweens.h"
 #include "framework/rooms/SaveManager.h"
 #include "framework/shell/sound/SoundManager.h"
+#include "framework/utility/Days.h"
 
 namespace {
 
@@ -18,7 +19,7 @@ void PutInPlace(const Component* spawner, bool isUsed) {
 
 void ToyMachine::OnStart() {
   if (triggerButton) triggerButton->onPointerTap += {this, &ToyMachine::TriggerButton_onPointerTap};
-  canSpawn = SaveManager::Today() > Settings::GetInt(kLastDay);
+  canSpawn = Days::HasPassed(Settings::GetInt(kLastDay), SaveManager::Today());
   ShowLights();
   CheckActiveSpawner();
 }

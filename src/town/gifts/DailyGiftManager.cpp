@@ -7,6 +7,7 @@
 #include "framework/rooms/Visit.h"
 #include "framework/shell/ManagerRunner.h"
 #include "framework/shell/PhoneSystemManagerBase.h"
+#include "framework/utility/Days.h"
 #include "framework/utility/Debug.h"
 #include "town/gifts/DailyGift.h"
 #include "town/gifts/DailyGiftMenu.h"
@@ -55,10 +56,10 @@ void DailyGiftManager::CheckRoomTriggeringStatus() {
   _isTriggeringRoom = !_shouldCollectGiftLater && hasGifts;
 }
 
-// The day changes at midnight UTC. A clock that was set back gives nothing twice.
+// The day changes at midnight UTC.
 bool DailyGiftManager::IsDue() const {
   return _giftIndex + 1 < int(data->dailyGifts.size()) &&
-         _saveManager->DailyGiftTimer() < SaveManager::Today();
+         Days::HasPassed(_saveManager->DailyGiftTimer(), SaveManager::Today());
 }
 
 // Not in the moments that nobody sees, while the room is being left.

@@ -9,6 +9,7 @@
 #include "framework/shell/ManagerRunner.h"
 #include "framework/shell/PhoneSystemManagerBase.h"
 #include "framework/shell/sound/SoundManager.h"
+#include "framework/utility/Days.h"
 #include "framework/utility/ListExtensions.h"
 #include "town/menus/MenuCharacter.h"
 #include "town/menus/MenuMain.h"
@@ -19,8 +20,6 @@ namespace {
 constexpr const char* kCurrentItemKey = "gift_";  // and the game: the number of its last picture, from 0
 constexpr float kBetweenChecks = 5;               // seconds
 constexpr Color kNotYet{0, 0, 0, 0.5f};
-
-std::string Today() { return Date::Local().Format("%Y-%m-%d"); }
 
 // Seconds.
 float UntilTomorrow() {
@@ -57,9 +56,14 @@ void GiftMenu::OnStart() {
 
 // What was written in another way counts as long ago.
 bool GiftMenu::IsNewDay() {
-  const std::string last = Settings::GetText(kGiftTimerKey), today = Today();
-  const bool isDate = last.size() == today.size() && last[4] == '-' && last[7] == '-';
-  return !isDate || last < today;
+  const std::string last = Settings::GetText(kGiftTimerKey);
+  int year, month, day;
+  if (std::sscanf(last.c_str(), "%4d-%2d-%2d", &year, &month, &day) != 3) return true;
+  try {
+    return Days::HasPassed(Days::Of(Date::FromParts(year, month, day)), Days::Of(Date::Local()));
+  } catch (const std::out_of_range&) {
+    return true;
+  }
 }
 
 // Where the child sees it, and the button that it flies to.
@@ -76,7 +80,7 @@ bool GiftMenu::IsWelcome() {
 void GiftMenu::StartGiftTimer() {
   CancelInvoke(&GiftMenu::StartGiftTimer);
   if (IsNewDay() && IsWelcome()) {
-    Settings::SetText(kGiftTimerKey, Today());
+    Settings::SetText(kGiftTimerKey, Date::Local().Format("%Y-%m-%d"));
     Add();
   }
   Invoke(&GiftMenu::StartGiftTimer, IsNewDay() ? kBetweenChecks : UntilTomorrow());

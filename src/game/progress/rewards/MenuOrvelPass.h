@@ -21,6 +21,8 @@ class MenuOrvelPass : public RoomButtons {
  private:
   void OnCreate() override;
   void SetPassTimer();
+  static void FollowClock();
+  static void BeginAnew();
   void ShowTutorial() { TutorialShouldStartNow.Invoke(); }
 
   Ref<Button> _cloneButton;

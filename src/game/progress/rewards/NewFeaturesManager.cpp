@@ -4,6 +4,7 @@
 #include "framework/rooms/RoomManager.h"
 #include "framework/services/ServicesManager.h"
 #include "framework/shell/ManagerRunner.h"
+#include "framework/utility/Days.h"
 #include "framework/utility/Debug.h"
 #include "game/progress/rewards/FreeSpins.h"
 #include "game/progress/rewards/FuelMiniGameButtonController.h"
@@ -139,7 +140,10 @@ void NewFeaturesManager::StartVipNow() {
   _analytics.InvokeCustomEvent("orvelpass_vip_activated");
 }
 
-void NewFeaturesManager::CheckVipAvailability() { _isVipOn = _endDateTime && Date::Local() < *_endDateTime; }
+void NewFeaturesManager::CheckVipAvailability() {
+  const Date now = Date::Local();
+  _isVipOn = _endDateTime && now < *_endDateTime && !Days::IsFarAhead(*_endDateTime, now);
+}
 
 // --- dates ---
 

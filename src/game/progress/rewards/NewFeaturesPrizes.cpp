@@ -9,6 +9,15 @@
 #include "game/progress/rewards/ProgressRecord.h"
 
 using Reward = OrvelPassRewardDataHolder::Reward;
+using Record = SaveManager::FreemiumFeatureData;
+
+namespace {
+
+constexpr std::vector<int> Record::*kPassLists[] = {
+    &Record::orvelPassCommonRewardsState, &Record::orvelPassCommonRewardsAccessState,
+    &Record::orvelPassVipRewardsState, &Record::orvelPassVipRewardsAccessState};
+
+}  // namespace
 
 // --- packs ---
 
@@ -66,13 +75,20 @@ void NewFeaturesManager::SetLevel(const PassTrack& track, int level, const Rewar
 }
 
 void NewFeaturesManager::ResetPassProgress() {
-  auto& record = ProgressRecord::Change();
-  for (auto* list : {&record.orvelPassCommonRewardsState, &record.orvelPassCommonRewardsAccessState,
-                     &record.orvelPassVipRewardsState, &record.orvelPassVipRewardsAccessState}) {
-    list->clear();
-  }
+  Record& record = ProgressRecord::Change();
+  for (const auto list : kPassLists) (record.*list).clear();
   auto* currencies = Find<CurrencyManager>();
   currencies->AddDiamonds(-currencies->GetDiamonds());
+}
+
+std::string NewFeaturesManager::PassProgress() const { return Json::Write(ProgressRecord::Get()); }
+
+void NewFeaturesManager::ReturnToPass(const std::string& progress) {
+  Record before;
+  Json::Read(progress, before);
+  Record& record = ProgressRecord::Change();
+  for (const auto list : kPassLists) record.*list = before.*list;
+  Find<CurrencyManager>()->AddDiamonds(before.diamondCurrency);
 }
 
 // --- bags of the gift store ---

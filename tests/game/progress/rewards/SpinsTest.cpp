@@ -56,6 +56,12 @@ TEST_F(SpinsTest, VipLastsForADay) {
   EXPECT_FALSE(features->IsVip()) << "until somebody looks";
   features->CheckVipAvailability();
   EXPECT_TRUE(features->IsVip());
+  game.clock.Set(-24 * 365);
+  features->CheckVipAvailability();
+  EXPECT_FALSE(features->IsVip()) << "or it would last for a year";
+  game.clock.Set(24 * 365);
+  features->CheckVipAvailability();
+  EXPECT_TRUE(features->IsVip());
   game.clock.Advance(kMinute);
   features->CheckVipAvailability();
   EXPECT_FALSE(features->IsVip());
@@ -103,6 +109,43 @@ TEST_F(SpinsTest, APassTakesTenDays) {
   EXPECT_EQ(text(), "");
   game.clock.Advance(kDay + 1);
   EXPECT_EQ(text(), "9 d");
+}
+
+// The battery was flat, or somebody has played with the date.
+TEST_F(SpinsTest, AWrongDateCostsNothingOfThePass) {
+  const struct {
+    const char* what;
+    std::vector<int> years;  // by which the clock is off, one visit after the other
+    int diamonds;            // that are seen in the last of them
+  } cases[] = {{"back", {-10}, 250},
+               {"ahead", {10}, 50},
+               {"back, and on in steps", {-10, -8, -3}, 50},
+               {"to and fro", {-10, 0, 10, 0, -10}, 250}};
+  auto* menu = SceneObject::Create("menu")->Add<MenuOrvelPass>();
+  menu->OrvelPassButton = SceneObject::CreateTemplate("passButton")->Add<Button>();
+  menu = Copy(menu);
+  const auto& levels = Record().orvelPassCommonRewardsState;
+  menu->ShowButtons(true);
+  game.clock.Advance(3 * kDay);
+  for (const auto& [what, years, seen] : cases) {
+    SCOPED_TRACE(what);
+    menu->ShowButtons(true);
+    const auto left = MenuOrvelPass::TimeLeft();
+    money->AddDiamonds(200 - money->GetDiamonds());
+    Record().orvelPassCommonRewardsState = {2, 1};
+    int off = 0;
+    for (const int year : years) {
+      game.clock.Set(24 * 365 * (year - std::exchange(off, year)));
+      menu->ShowButtons(true);
+    }
+    money->AddDiamonds(50);
+    EXPECT_EQ(money->GetDiamonds(), seen);
+    game.clock.Set(-24 * 365 * off);
+    menu->ShowButtons(true);
+    EXPECT_EQ(MenuOrvelPass::TimeLeft(), left);
+    EXPECT_EQ(money->GetDiamonds(), 250);
+    EXPECT_THAT(levels, testing::ElementsAre(2, 1));
+  }
 }
 
 TEST_F(SpinsTest, CountersShowWhatIsThere) {
