@@ -7,10 +7,6 @@
 #include "engine/controls/Text.h"
 #include "town/characters/CharacterController.h"
 
-namespace Framework::Core {
-class RoomNavigator;
-}
-
 class DailyGiftMenu;
 
 // Lets the game walk through the whole town by itself: twice into each room, once through the strip of

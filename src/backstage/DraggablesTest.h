@@ -4,10 +4,6 @@
 
 #include "backstage/ManualTest.h"
 
-namespace Framework::Core {
-class Draggable;
-}
-
 // Checks that nothing is lost: sends all that lies loose in a room through a door, removes it, and looks
 // whether it comes back.
 class DraggablesTest : public Component {

@@ -4,10 +4,6 @@
 
 #include "framework/utility/Framework.h"
 
-namespace Framework::Core {
-class Room;
-}
-
 // Begins the game in one of its rooms, with the files that the app has.
 void OpenRoom(const std::string& name);
 

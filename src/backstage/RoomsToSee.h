@@ -4,10 +4,6 @@
 
 #include "framework/rooms/Room.h"
 
-namespace Framework::Core {
-class RoomNavigator;
-}
-
 // All doors of the present room that lead elsewhere, hidden ones too.
 std::vector<Framework::Core::RoomNavigator*> DoorsHere();
 

@@ -4,6 +4,7 @@
 #include "engine/objects/Copy.h"
 #include "engine/physics/Rigidbody2D.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketTagValues.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/rooms/Room.h"

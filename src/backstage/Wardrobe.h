@@ -3,7 +3,10 @@
 #include <map>
 #include <string>
 
-#include "framework/interaction/Socket.h"
+#include "engine/reflection/Markers.h"
+#include "framework/utility/Framework.h"
+
+class SceneObject;
 
 // All that can be worn in a room, in rows to leaf through. What it gives are copies; nothing of the room is
 // ever worn, and no copy saved.

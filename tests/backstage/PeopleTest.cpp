@@ -1,5 +1,6 @@
 #include "backstage/TeoriticalManualTest.h"
 #include "framework/interaction/DraggableSocketHandler.h"
+#include "framework/interaction/Socket.h"
 #include "tests/backstage/BackstageGame.h"
 
 using testing::IsEmpty;

@@ -7,6 +7,7 @@
 #include "engine/time/Date.h"
 #include "framework/files/AppFileInterface.h"
 #include "framework/files/FileInterfaceExtensions.h"
+#include "framework/interaction/Socket.h"
 #include "framework/rooms/SaveManager.h"
 #include "framework/services/GamesData.h"
 #include "tests/TestGame.h"

@@ -8,9 +8,6 @@
 
 namespace Framework::Core {
 
-class ColliderMaterial;
-class Draggable;
-
 // A surface that answers with a sound and an effect when an item lands on it or is put on it.
 class ColliderMaterialEntity : public Component {
  public:

@@ -11,8 +11,6 @@
 
 namespace Framework::Core {
 
-class IHoldSceneObject;
-
 // Something that a child can pick up and carry: clothes, food, toys, characters. Let go, it stays where
 // something holds it, or falls.
 class Draggable : public DraggableBase {

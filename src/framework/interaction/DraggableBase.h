@@ -21,14 +21,6 @@ class Rigidbody2D;
 
 namespace Framework::Core {
 
-class PlacementCollider;
-class Room;
-class Zone;
-struct ZoneEventData;
-namespace Managers {
-class RoomManager;
-}
-
 // What all things have in common that a child can pick up: what designers set about them, what they tell and
 // ask others, and the zones that lie under them. What they do under a finger stands in Draggable.
 class DraggableBase : public Component, public IInput, public IBlocker {

@@ -5,11 +5,6 @@
 
 namespace Framework::Core {
 
-class DraggableBase;
-namespace Managers {
-class RoomManager;
-}
-
 // Takes the camera along when an item is held at the edge of what it shows.
 class DraggableCameraMovementModule {
  public:

@@ -6,8 +6,6 @@
 
 namespace Framework::Core {
 
-class Draggable;
-
 // What zones and sockets learn about the item above them. It is valid until the event is over: whoever keeps
 // it copies it. Code that receives an item without a finger makes one of its own: DraggableEventData{item}.
 struct DraggableEventData {

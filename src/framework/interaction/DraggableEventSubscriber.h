@@ -5,10 +5,6 @@
 
 namespace Framework::Core {
 
-class Draggable;
-class DraggableBase;
-class PlacementCollider;
-
 // Base of what gives an item more behaviour, on the item itself or below it: derived classes override what
 // they want to hear. They hear it while they are enabled, and nobody has to subscribe.
 class DraggableEventSubscriber : public Component {

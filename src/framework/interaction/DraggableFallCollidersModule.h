@@ -11,9 +11,6 @@ class Collider2D;
 
 namespace Framework::Core {
 
-class Draggable;
-class PlacementCollider;
-
 // Finds the floor that an item falls onto, lets it through whatever is in the way, and sets it down there.
 class DraggableFallCollidersModule {
  public:

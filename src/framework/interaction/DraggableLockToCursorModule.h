@@ -5,8 +5,6 @@
 
 namespace Framework::Core {
 
-class DraggableBase;
-
 // Keeps an item under the finger, at the point where it was gripped. Items that the finger would hide are
 // lifted a little above it.
 class DraggableLockToCursorModule {

@@ -6,9 +6,6 @@
 
 namespace Framework::Core {
 
-class Draggable;
-class PlacementCollider;
-
 // Decides what becomes of an item that nobody holds: it stays on the surface under it, falls or flies.
 class DraggablePlacementFallModule {
  public:

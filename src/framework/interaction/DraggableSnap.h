@@ -10,8 +10,6 @@
 
 namespace Framework::Core {
 
-class DraggableSocketHandler;
-
 // Shows where a held item would go: parts of it lean to the socket under it, stay there while the item is
 // moved about, and slide back when it moves on.
 class DraggableSnap {

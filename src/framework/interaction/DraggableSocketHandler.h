@@ -12,8 +12,6 @@ class Collider2D;
 
 namespace Framework::Core {
 
-class Draggable;
-
 // Lets an item go into sockets: shows where it would go while it is held over one, slides it into its place
 // when it is dropped there, and takes it out when it is dragged away.
 class DraggableSocketHandler : public SocketHandlerBase {

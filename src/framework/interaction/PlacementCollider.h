@@ -8,8 +8,6 @@
 
 namespace Framework::Core {
 
-class Draggable;
-
 // A surface on which things stay where they are let go. With a trigger as its collider it is seen from above,
 // and what lies further down is in front; with a solid one it is seen from its edge, and what came last is in
 // front.

@@ -5,8 +5,6 @@
 
 namespace Framework::Core {
 
-class Draggable;
-
 // A place for items: a hook, a plate, a hand, a shelf, a bin. It takes what a child drops on its zone and
 // what code puts in, as long as nothing speaks against it and the item agrees.
 class NAMED("Sockets.Socket") Socket : public SocketBase {

@@ -14,13 +14,6 @@ class Rigidbody2D;
 
 namespace Framework::Core {
 
-class Socket;
-class SocketHandlerBase;
-class SocketTag;
-class Zone;
-struct DraggableEventData;
-struct ZoneEventData;
-
 // What a place for items is, what it tells others, and the items in it as a group. How items come and go
 // stands in Socket.
 class SocketBase : public Component, public IHoldSceneObject {

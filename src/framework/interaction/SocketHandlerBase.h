@@ -11,12 +11,6 @@
 
 namespace Framework::Core {
 
-class Socket;
-class Zone;
-struct DraggableEventData;
-struct ReceiveData;
-struct ZoneEventData;
-
 // The item's side of lying in a socket: which kinds of place it fits, in which it is, and what happens to it
 // there.
 class SocketHandlerBase : public Component {

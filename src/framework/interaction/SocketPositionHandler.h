@@ -9,11 +9,6 @@
 
 namespace Framework::Core {
 
-class Draggable;
-class SocketBase;
-struct ReceiveData;
-struct ZoneEventData;
-
 // Where an item goes in a socket.
 namespace SocketPositionHandler {
 

@@ -8,9 +8,6 @@
 
 namespace Framework::Core {
 
-struct DraggableEventData;
-struct ZoneEventData;
-
 // An area that notices what a child holds above it. Sockets, doors and designers listen to it. While it is
 // disabled it notices nothing.
 class Zone : public Component, public IBlocker {

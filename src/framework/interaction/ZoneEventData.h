@@ -12,8 +12,6 @@ class Collider2D;
 
 namespace Framework::Core {
 
-class Zone;
-
 // A zone and the item above it. It is valid until the event is over: whoever keeps it copies it. Code that
 // puts an item into a place without a finger makes one of its own.
 struct ZoneEventData {

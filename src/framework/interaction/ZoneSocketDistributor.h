@@ -4,9 +4,6 @@
 
 namespace Framework::Core {
 
-class Socket;
-class SocketHandlerBase;
-
 // A zone with several places, such as the hollows of a fruit crate: it chooses one for what is dropped on it.
 class ZoneSocketDistributor : public Zone {
  public:

@@ -1,12 +1,8 @@
 #pragma once
 
 #include "framework/events/FrameworkEvent.h"
-#include "framework/interaction/Socket.h"
 
 namespace Framework::Core {
-
-class Draggable;
-class Room;
 
 // Travels with a thing that has been sent, until the other room has put it down.
 class RoomItemTransferTagHolder : public Component {

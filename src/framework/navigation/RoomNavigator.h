@@ -9,9 +9,6 @@
 
 namespace Framework::Core {
 
-struct DraggableEventData;
-struct ZoneEventData;
-
 // A door into another room. It opens when its Clickable is tapped, or when something is left in its Zone, and
 // whatever the child holds at that moment comes along.
 class RoomNavigator : public NavigatorBase {

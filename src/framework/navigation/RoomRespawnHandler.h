@@ -4,8 +4,6 @@
 
 namespace Framework::Core {
 
-class Draggable;
-
 // Brings back what was removed: in another room, or here when the child left before its time was over.
 class RoomRespawnHandler : public RoomUnlinkedHandler {
  private:

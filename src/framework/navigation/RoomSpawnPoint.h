@@ -6,8 +6,6 @@
 
 namespace Framework::Core {
 
-class Draggable;
-
 // Beside the door that leads to another room: where things appear that were carried in from there, and where
 // the room opens for whoever comes from there.
 class RoomSpawnPoint : public Component {

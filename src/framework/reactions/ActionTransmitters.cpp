@@ -2,6 +2,7 @@
 
 #include "framework/actions/ActionBase.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/interaction/ZoneEventData.h"
 #include "framework/utility/Debug.h"

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "framework/events/FrameworkEvent.h"
-#include "framework/interaction/Socket.h"
 #include "framework/interaction/Zone.h"
 
 namespace Framework::Actions {

@@ -1,6 +1,7 @@
 #include "framework/reactions/DraggableActionBase.h"
 
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/Zone.h"
 
 namespace Framework::Actions {
@@ -51,6 +52,8 @@ void DraggableActionBase::OnSocketReceived(Socket* socket) {
 void DraggableActionBase::OnSocketRemove(Socket* socket) {
   TriggerAt(TriggerType::SocketReceiveRemove, Way::Revert, socket);
 }
+
+bool DraggableActionBase::HasTag(const Socket* socket) const { return socket->HasTag(triggeringSocketTags); }
 
 // Here no tags mean no socket, but any other anchor.
 void DraggableActionBase::OnSnappedToSocket(Transform* anchor) {

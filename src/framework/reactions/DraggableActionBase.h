@@ -2,7 +2,6 @@
 
 #include "framework/interaction/DraggableEventSubscriber.h"
 #include "framework/interaction/RawConditions.h"
-#include "framework/interaction/Socket.h"
 
 namespace Framework::Actions {
 
@@ -62,7 +61,7 @@ class DraggableActionBase : public Core::DraggableEventSubscriber {
   enum class Way { Execute, Revert };
   void Trigger(TriggerType type, Way way, const Component* place = nullptr);
   void TriggerAt(TriggerType type, Way way, const Core::Socket* socket);
-  bool HasTag(const Core::Socket* socket) const { return socket->HasTag(triggeringSocketTags); }
+  bool HasTag(const Core::Socket* socket) const;
 };
 
 inline DraggableActionBase::~DraggableActionBase() = default;

@@ -1,5 +1,7 @@
 #include "framework/reactions/DraggableActions.h"
 
+#include "framework/interaction/Socket.h"
+
 namespace Framework::Actions {
 
 void DraggableAction::Execute() {

@@ -4,12 +4,6 @@
 #include "framework/events/FrameworkEvent.h"
 #include "framework/identity/KeyTag.h"
 
-namespace Framework::Core {
-class Draggable;
-struct DraggableEventData;
-struct ZoneEventData;
-}  // namespace Framework::Core
-
 namespace Framework::Actions {
 
 using Utility::FrameworkEvent;

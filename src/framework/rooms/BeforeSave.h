@@ -3,10 +3,6 @@
 #include "engine/objects/Handler.h"
 #include "framework/utility/Framework.h"
 
-namespace Framework::Core {
-class Room;
-}
-
 // For what does not come to rest by itself: a ride that takes a minute, a menu that stands open.
 //
 //   void Machine::OnStart() { BeforeSave({this, &Machine::Rest}, {this, &Machine::GoOn}); }

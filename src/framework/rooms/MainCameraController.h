@@ -8,11 +8,6 @@
 
 namespace Framework::Core {
 
-class Room;
-namespace Managers {
-class RoomManager;
-}
-
 // Keeps the main camera inside the present room. Positions are in world units, starts in widths of the room.
 class MainCameraController {
  public:

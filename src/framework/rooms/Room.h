@@ -12,12 +12,6 @@
 
 namespace Framework::Core {
 
-class RoomSaver;
-namespace Managers {
-class RoomManager;
-class SaveManager;
-}  // namespace Managers
-
 enum class EnvironmentType { Indoors = 0, Outdoors = 1, None = 2 };
 
 // A place where the child plays, as designers set it up: a scene that always looks the same, and one in which

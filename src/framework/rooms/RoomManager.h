@@ -15,15 +15,6 @@ namespace FastSerializer {
 class RuntimeAssetDatabase;
 }
 
-namespace Framework::Core {
-class CharacterTag;
-class LoadingScreenHandler;
-class MainCameraController;
-namespace Managers {
-class InputManager;
-}
-}  // namespace Framework::Core
-
 namespace Framework::Core::Managers {
 
 // Takes the player from room to room. A room is written when it is left and when the app is put away, never

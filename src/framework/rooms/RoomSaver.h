@@ -18,12 +18,6 @@ class SerializationTree;
 
 namespace Framework::Core {
 
-class Room;
-namespace Managers {
-class RoomManager;
-class SaveManager;
-}  // namespace Managers
-
 // Writes one room to the disk and brings it back. Things may arrive in it from other rooms and games: it asks
 // who knows their place, and sends home what nobody claims.
 class RoomSaver {

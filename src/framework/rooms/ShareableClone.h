@@ -4,10 +4,6 @@
 #include "engine/time/Date.h"
 #include "framework/identity/ShareableTag.h"
 
-namespace Framework::Core {
-class Room;
-}
-
 // For things with a Shareable. Every room and game may have a copy of one, and two can meet. Each knows when
 // it was last left in a room, so that the newest can stay; see ClonesHandler.
 class ShareableClone : public Component {

@@ -3,9 +3,6 @@
 #include "framework/rooms/Room.h"
 
 namespace Framework::Core {
-namespace Managers {
-class AppManager;
-}
 
 // The street that the games of the family share. Each has a stretch of it, and it is as long as the last one
 // that is there.

@@ -6,13 +6,6 @@
 #include "engine/tween/Tween.h"
 #include "framework/utility/Framework.h"
 
-namespace Framework::Core {
-class Room;
-namespace Managers {
-class RoomManager;
-}
-}  // namespace Framework::Core
-
 // Something on the screen that shows and hides itself: hidden it has no size.
 class UIObject : public Component {
  public:

@@ -8,8 +8,6 @@
 
 namespace Framework::Core::Managers {
 
-class ManagerRunner;
-
 // A service that all of the game shares: rooms, sounds, touches, menus. Designers set it up as an asset and
 // list it in a ManagerRunner, which brings it to life and steps it.
 class ManagerBase : public DataAsset {

@@ -5,6 +5,8 @@
 #include "engine/physics/Rigidbody2D.h"
 #include "engine/time/Time.h"
 #include "framework/actions/DataHolders.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketHandlerBase.h"
 
 namespace {

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/objects/Routine.h"
-#include "framework/interaction/Draggable.h"
-#include "framework/interaction/Socket.h"
+#include "engine/physics/Collider2D.h"
+#include "framework/utility/Framework.h"
 
 // A ball that comes down onto it sinks through the net, and falls out below.
 class Nimbra1BasketHoop : public Component {

@@ -3,7 +3,6 @@
 #include "engine/objects/Routine.h"
 #include "engine/physics/BoxCollider2D.h"
 #include "framework/interaction/Clickable.h"
-#include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketHandlerBase.h"
 #include "town/characters/Outfit.h"
 #include "town/components/Scrollable.h"

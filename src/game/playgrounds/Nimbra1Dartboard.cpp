@@ -3,6 +3,8 @@
 #include "engine/physics/ContactReport.h"
 #include "engine/physics/Rigidbody2D.h"
 #include "framework/actions/DataHolders.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
 
 void Nimbra1Dartboard::OnTriggerStay(const ContactReport& contact) {
   auto* thing = contact.object->GetAbove<Draggable>();

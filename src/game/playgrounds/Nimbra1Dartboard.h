@@ -1,6 +1,7 @@
 #pragma once
 
-#include "framework/interaction/Draggable.h"
+#include "engine/objects/Component.h"
+#include "engine/objects/Ref.h"
 #include "town/places/SocketLimiter.h"
 
 // A dart that is thrown at it sticks there. One that only falls does not.

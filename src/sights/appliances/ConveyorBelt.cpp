@@ -2,6 +2,7 @@
 
 #include "engine/physics/Collider2D.h"
 #include "engine/tween/Tweens.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/interaction/SocketGuests.h"
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/rooms/BeforeSave.h"

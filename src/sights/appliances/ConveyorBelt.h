@@ -2,8 +2,8 @@
 
 #include "engine/drawing/SortingGroup.h"
 #include "engine/tween/Tween.h"
-#include "framework/interaction/Draggable.h"
-#include "framework/interaction/Socket.h"
+#include "framework/events/FrameworkEvent.h"
+#include "framework/utility/Framework.h"
 
 // Carries what lies in its socket from point to point, as long as it is on.
 class ConveyorBelt : public Component {

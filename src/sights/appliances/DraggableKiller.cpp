@@ -5,6 +5,7 @@
 #include "engine/physics/Collider2D.h"
 #include "engine/physics/ContactReport.h"
 #include "engine/time/Time.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/interaction/PlacementCollider.h"
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/rooms/BeforeSave.h"

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "engine/audio/AudioClip.h"
 #include "engine/objects/Routine.h"
-#include "framework/interaction/Draggable.h"
 #include "framework/interaction/SocketTag.h"
 
 // Sucks in the litter that it touches, one piece after the other.

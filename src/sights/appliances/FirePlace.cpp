@@ -2,6 +2,7 @@
 
 #include "engine/physics/Rigidbody2D.h"
 #include "engine/time/Time.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/interaction/DraggableSocketHandler.h"
 #include "framework/interaction/SocketGuests.h"
 #include "framework/rooms/BeforeSave.h"

@@ -3,8 +3,6 @@
 #include "framework/actions/ActionAudioControl.h"
 #include "framework/actions/ActionParticleSystemControl.h"
 #include "framework/interaction/Clickable.h"
-#include "framework/interaction/Draggable.h"
-#include "framework/interaction/Socket.h"
 
 // Burns logs, each for its own time. A tap lights it and puts it out.
 class FirePlace : public Component {

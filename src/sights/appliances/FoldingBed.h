@@ -4,7 +4,6 @@
 #include "engine/objects/Routine.h"
 #include "engine/physics/BoxCollider2D.h"
 #include "framework/interaction/Clickable.h"
-#include "framework/interaction/Socket.h"
 
 // A shelf that becomes a bed, and back. Whoever sleeps in it falls out first.
 class FoldingBed : public Component {

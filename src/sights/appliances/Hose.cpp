@@ -1,8 +1,10 @@
 #include "sights/appliances/Hose.h"
 
 #include "engine/physics/HingeJoint2D.h"
+#include "framework/interaction/Clickable.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/shell/InputManager.h"
+#include "framework/utility/Debug.h"
 
 namespace {
 

@@ -1,7 +1,5 @@
 #pragma once
 
-#include "framework/interaction/Draggable.h"
-#include "framework/interaction/Socket.h"
 #include "sights/cookers/SpriteCompare.h"
 
 // Makes something new of old things, which it knows by their pictures. What it doesn't know it throws out.

@@ -1,6 +1,7 @@
 #include "sights/appliances/RecyclingManufacture.h"
 
 #include "engine/objects/Copy.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/interaction/DraggableEventData.h"
 #include "framework/interaction/SocketGuests.h"
 #include "framework/interaction/Zone.h"

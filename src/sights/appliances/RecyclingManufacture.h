@@ -1,8 +1,7 @@
 #pragma once
 
+#include "engine/audio/AudioClip.h"
 #include "framework/identity/KeyTag.h"
-#include "framework/interaction/Draggable.h"
-#include "framework/interaction/Socket.h"
 #include "town/particles/ParticleSystemEntity.h"
 
 // A workbench: a toy comes of what lies on it and of the tools that are brought.

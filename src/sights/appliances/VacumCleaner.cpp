@@ -5,6 +5,7 @@
 #include "framework/interaction/Clickable.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/SocketHandlerBase.h"
+#include "framework/utility/Debug.h"
 #include "framework/utility/space/LayerMaskNames.h"
 
 void VacumCleaner::OnStart() {

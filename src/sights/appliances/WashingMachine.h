@@ -1,7 +1,6 @@
 #pragma once
 
 #include "framework/actions/ActionAudioControl.h"
-#include "framework/interaction/Socket.h"
 #include "sights/appliances/DrumCloths.h"
 #include "sights/appliances/WasherBody.h"
 #include "town/components/DynamicGetters.h"

@@ -1,6 +1,9 @@
 #pragma once
 
-#include "framework/interaction/Socket.h"
+#include "engine/objects/Component.h"
+#include "engine/objects/Ref.h"
+#include "framework/events/FrameworkEvent.h"
+#include "framework/utility/Framework.h"
 
 class CarBot;
 

@@ -3,9 +3,6 @@
 #include "town/places/Watch.h"
 
 class UFOBot;
-namespace Framework::Core {
-class KeyTag;
-}
 
 // UFOs come down a screen before two seats. Whoever sits on the left shoots with her left hand, and hits all
 // that are on the left then; the other one the same on the right. Enough of them that get through end the

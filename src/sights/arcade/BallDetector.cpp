@@ -7,6 +7,7 @@
 #include "engine/physics/Rigidbody2D.h"
 #include "engine/time/Random.h"
 #include "framework/actions/ActionSceneObjectActivator.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/interaction/Socket.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/utility/space/LayerMaskNames.h"

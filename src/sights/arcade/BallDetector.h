@@ -1,6 +1,8 @@
 #pragma once
 
-#include "framework/interaction/Draggable.h"
+#include "engine/objects/Component.h"
+#include "engine/objects/Ref.h"
+#include "framework/utility/Framework.h"
 
 // The inside of a hoop. A basketball that drops in is led down by its net, and no finger holds it up; below
 // it is a thing like others again.

@@ -2,6 +2,7 @@
 
 #include "engine/drawing/SortingGroup.h"
 #include "engine/time/Time.h"
+#include "framework/interaction/Draggable.h"
 #include "town/places/LettingGo.h"
 
 namespace {

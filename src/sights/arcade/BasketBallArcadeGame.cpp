@@ -1,5 +1,6 @@
 #include "sights/arcade/BasketBallArcadeGame.h"
 
+#include "framework/interaction/Socket.h"
 #include "town/components/ShowNumber.h"
 
 namespace {

@@ -3,7 +3,6 @@
 #include "engine/text/TextMesh.h"
 #include "framework/actions/ActionAudioControl.h"
 #include "framework/actions/ActionSpriteSwap.h"
-#include "framework/interaction/Socket.h"
 #include "town/particles/ParticleSystemEntity.h"
 
 // For a coin every ball that falls through the hoop is a point, until the time is up. What counts them is a

@@ -5,6 +5,7 @@
 #include "engine/physics/Rigidbody2D.h"
 #include "engine/time/Time.h"
 #include "framework/actions/DataHolders.h"
+#include "framework/interaction/Draggable.h"
 
 bool IsBasketball(const SceneObject* object) {
   auto* kind = object->Get<DataHolderString>();

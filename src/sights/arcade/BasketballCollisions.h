@@ -3,7 +3,6 @@
 #include <unordered_map>
 
 #include "framework/actions/ActionAudioControl.h"
-#include "framework/interaction/Draggable.h"
 #include "sights/arcade/BasketBallArcadeGame.h"
 
 // What a basketball is: a thing whose DataHolderString says so.

@@ -4,6 +4,7 @@
 #include "engine/physics/Physics.h"
 #include "engine/time/Time.h"
 #include "engine/tween/Tweens.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/interaction/Zone.h"
 #include "framework/rooms/BeforeSave.h"

@@ -8,7 +8,6 @@
 #include "framework/actions/ActionSpriteAnimator.h"
 #include "framework/actions/ActionSpriteSwap.h"
 #include "framework/interaction/Clickable.h"
-#include "framework/interaction/Socket.h"
 
 // A claw above a heap of toys. The stick moves it sideways; for a coin the button lets it down. What lies
 // below its tip comes along, and falls where the claw rests.

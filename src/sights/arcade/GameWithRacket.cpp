@@ -2,6 +2,9 @@
 
 #include "engine/drawing/SpriteRenderer.h"
 #include "engine/objects/Scene.h"
+#include "engine/physics/Collider2D.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/interaction/Zone.h"
 #include "framework/rooms/BeforeSave.h"

@@ -4,7 +4,6 @@
 #include "engine/maths/AnimationCurve.h"
 #include "engine/objects/Routine.h"
 #include "framework/interaction/DraggableSocketHandler.h"
-#include "framework/interaction/Socket.h"
 
 class CharacterController;
 

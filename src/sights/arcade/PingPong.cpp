@@ -3,6 +3,7 @@
 #include "engine/physics/Collider2D.h"
 #include "engine/time/Random.h"
 #include "engine/tween/Tweens.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/utility/ListExtensions.h"
 #include "sights/arcade/BallFlight.h"
 

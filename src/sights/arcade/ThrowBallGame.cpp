@@ -1,5 +1,6 @@
 #include "sights/arcade/ThrowBallGame.h"
 
+#include "framework/interaction/Draggable.h"
 #include "framework/interaction/DraggableSocketHandler.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/shell/sound/SoundManager.h"

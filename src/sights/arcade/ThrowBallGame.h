@@ -3,7 +3,6 @@
 #include "engine/audio/AudioClip.h"
 #include "engine/maths/AnimationCurve.h"
 #include "engine/objects/Routine.h"
-#include "framework/interaction/Draggable.h"
 #include "town/characters/CharacterController.h"
 #include "town/places/Watch.h"
 

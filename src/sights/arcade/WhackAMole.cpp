@@ -2,6 +2,7 @@
 
 #include "engine/time/Random.h"
 #include "framework/interaction/Clickable.h"
+#include "framework/interaction/Socket.h"
 #include "framework/rooms/BeforeSave.h"
 #include "town/components/ShowNumber.h"
 

@@ -4,7 +4,6 @@
 #include "framework/actions/ActionAudioControl.h"
 #include "framework/actions/ActionSpriteSwap.h"
 #include "framework/actions/ActionTransform.h"
-#include "framework/interaction/Socket.h"
 #include "town/particles/ParticleSystemEntity.h"
 
 // For a coin moles pop up for a while, any of them at a time. Each tap on one is a point.

@@ -3,6 +3,7 @@
 #include "engine/physics/Collider2D.h"
 #include "framework/actions/ActionSpriteAnimator.h"
 #include "framework/actions/DataHolders.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/interaction/SocketGuests.h"
 #include "framework/interaction/Zone.h"
 #include "sights/cookers/UseUp.h"

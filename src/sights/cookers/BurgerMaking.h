@@ -2,8 +2,6 @@
 
 #include "framework/actions/ActionAudioControl.h"
 #include "framework/identity/KeyTag.h"
-#include "framework/interaction/Draggable.h"
-#include "framework/interaction/Socket.h"
 #include "town/particles/ParticleSystemEntity.h"
 
 // On the socket of a board: a bun that lies there gets something on it and a top, and is a burger to eat. The

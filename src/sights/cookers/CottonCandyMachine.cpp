@@ -5,6 +5,7 @@
 #include "engine/tween/Tweens.h"
 #include "framework/actions/ActionTransformCurves.h"
 #include "framework/actions/DataHolders.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/interaction/DraggableEventData.h"
 #include "framework/interaction/SocketGuests.h"
 #include "framework/shell/sound/SoundManager.h"

@@ -2,8 +2,6 @@
 
 #include "framework/actions/ActionBaseAnimator.h"
 #include "framework/interaction/Clickable.h"
-#include "framework/interaction/Draggable.h"
-#include "framework/interaction/Socket.h"
 #include "framework/interaction/Zone.h"
 #include "framework/shell/sound/LoopedSound.h"
 #include "town/particles/ParticleSystemEntity.h"

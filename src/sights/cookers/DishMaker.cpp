@@ -3,6 +3,8 @@
 #include "engine/objects/Copy.h"
 #include "engine/time/Random.h"
 #include "framework/actions/ActionSpriteAnimator.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketGuests.h"
 #include "sights/cookers/UseUp.h"
 
@@ -36,6 +38,8 @@ void DishMaker::SocketCheck() {
   }
   if (IsFull() && ingredientCounter != before) ingredientsReady.Invoke();
 }
+
+bool DishMaker::IsFull() const { return foodSocket && ingredientCounter == foodSocket->maxAcceptedItems; }
 
 // --- recipes ---
 

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "framework/interaction/Socket.h"
 #include "sights/cookers/SpriteCompare.h"
 
 // What a DishMaker can cook.
@@ -34,7 +33,7 @@ class DishMaker : public Component {
 
  private:
   void OnStart() override;
-  bool IsFull() const { return foodSocket && ingredientCounter == foodSocket->maxAcceptedItems; }
+  bool IsFull() const;
   Recipe* GetRecipe();
   bool Fits(Recipe& recipe);
   bool LooksLike(const Sprite* ingredient, const Sprite* food, const Recipe& recipe);

@@ -1,6 +1,8 @@
 #include "sights/cookers/Dishwasher.h"
 
 #include "engine/physics/Collider2D.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/interaction/Zone.h"
 #include "sights/cookers/UseUp.h"

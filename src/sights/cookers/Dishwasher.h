@@ -1,7 +1,8 @@
 #pragma once
 
+#include "engine/objects/Component.h"
+#include "engine/objects/Ref.h"
 #include "framework/identity/KeyTag.h"
-#include "framework/interaction/Socket.h"
 
 // Keeps plates, trays and cups, and cleans them.
 class Dishwasher : public Component {

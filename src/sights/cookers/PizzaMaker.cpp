@@ -1,8 +1,11 @@
 #include "sights/cookers/PizzaMaker.h"
 
+#include "engine/physics/Collider2D.h"
 #include "framework/actions/ActionSceneObjectAnimator.h"
 #include "framework/actions/ActionSpriteAnimator.h"
 #include "framework/actions/DataHolders.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketGuests.h"
 #include "framework/utility/ListExtensions.h"
 #include "sights/cookers/UseUp.h"

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/drawing/Sprite.h"
-#include "framework/interaction/Draggable.h"
 #include "town/kitchen/Oven.h"
 
 // Beside an oven: dough becomes a pizza there, of a kind that follows from what lies on it. The dough has

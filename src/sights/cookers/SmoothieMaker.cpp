@@ -4,6 +4,7 @@
 #include "framework/actions/ActionSpriteAnimator.h"
 #include "framework/actions/ActionTransform.h"
 #include "framework/actions/DataHolders.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/interaction/SocketGuests.h"
 #include "framework/interaction/Zone.h"
 #include "framework/shell/sound/SoundManager.h"

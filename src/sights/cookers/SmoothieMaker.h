@@ -2,7 +2,6 @@
 
 #include "engine/drawing/SpriteRenderer.h"
 #include "framework/interaction/Clickable.h"
-#include "framework/interaction/Socket.h"
 #include "framework/shell/sound/LoopedSound.h"
 
 class LiquidItem;

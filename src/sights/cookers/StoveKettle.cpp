@@ -2,6 +2,7 @@
 
 #include "framework/actions/ActionParticleSystemControl.h"
 #include "framework/actions/DataHolders.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/interaction/SocketGuests.h"
 #include "town/kitchen/LiquidItem.h"
 

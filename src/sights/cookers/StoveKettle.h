@@ -1,8 +1,6 @@
 #pragma once
 
 #include "framework/actions/ActionAudioControl.h"
-#include "framework/interaction/Draggable.h"
-#include "framework/interaction/Socket.h"
 
 // On the socket of a hot plate: lets a kettle with enough water in it steam and whistle, also for a while
 // after it was taken away. The plate is hot while a flag of its DataHolderBool is set.

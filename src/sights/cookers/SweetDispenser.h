@@ -3,7 +3,6 @@
 #include "framework/actions/ActionBaseAnimator.h"
 #include "framework/actions/ActionTransform.h"
 #include "framework/interaction/Clickable.h"
-#include "framework/interaction/Socket.h"
 
 class LiquidPouringMachine;
 

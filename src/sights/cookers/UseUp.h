@@ -3,19 +3,14 @@
 #include <span>
 
 #include "engine/maths/Color.h"
-#include "framework/interaction/Draggable.h"
-#include "framework/interaction/SocketHandlerBase.h"
+#include "engine/objects/Component.h"
+#include "framework/utility/Framework.h"
 
 // What becomes of things in a machine.
 
 // It goes back to where it came from, or for good. Its place is free at once; until it is back it waits in
 // the machine, since the dish that it lay in may be eaten by then.
-inline void UseUp(Draggable* item, const Component* machine, bool scaleDown) {
-  if (!item) return;
-  if (auto* handler = item->Get<SocketHandlerBase>()) handler->DiscardFromCurrentSocket(false);
-  item->transform->SetParent(machine->transform);
-  item->DestroyMe(false, scaleDown, true);
-}
+void UseUp(Draggable* item, const Component* machine, bool scaleDown);
 
 // The mean. White if there are none.
 inline Color Mixed(std::span<const Color> colors) {

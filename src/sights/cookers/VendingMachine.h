@@ -3,7 +3,6 @@
 #include "engine/tween/Tween.h"
 #include "framework/actions/ActionAudioControl.h"
 #include "framework/interaction/Clickable.h"
-#include "framework/interaction/Socket.h"
 
 // Sells one thing for each coin: the child pays, picks a slot, and its front item falls into the tray. Later
 // a new one stands in its place.

@@ -2,10 +2,7 @@
 
 #include "engine/objects/Routine.h"
 #include "engine/objects/Transform.h"
-
-namespace Framework::Actions {
-class DataHolderInt;
-}
+#include "framework/utility/Framework.h"
 
 // Lets pictures drop behind a window. Each vanishes after a while; the first module of its EventDelayer says
 // when it is back, and how.

@@ -1,6 +1,7 @@
 #include "sights/cookers/VendingMachineNew.h"
 
 #include "engine/objects/Copy.h"
+#include "engine/physics/Collider2D.h"
 #include "engine/time/Random.h"
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/Draggable.h"

@@ -2,7 +2,6 @@
 
 #include "engine/tween/Ease.h"
 #include "framework/interaction/Clickable.h"
-#include "framework/interaction/Socket.h"
 
 // What a VendingMachineNew sells.
 struct VendingItem {

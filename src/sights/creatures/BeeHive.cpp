@@ -3,6 +3,7 @@
 #include "engine/physics/Collider2D.h"
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/utility/space/SpriteColor.h"
 #include "town/light/FlatLightStatic.h"

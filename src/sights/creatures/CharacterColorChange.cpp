@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "framework/interaction/Socket.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/utility/ListExtensions.h"
 #include "framework/utility/space/SpriteColor.h"
@@ -16,6 +17,10 @@ void CharacterColorChange::OnStart() {
   socket->onReceivedHandlerBase += {this, &CharacterColorChange::OfferColors};
   BeforeSave({this, &CharacterColorChange::GiveBackSkins});
   OfferColors();
+}
+
+CharacterController* CharacterColorChange::Guest() const {
+  return socket->object->GetBelow<CharacterController>();
 }
 
 void CharacterColorChange::OfferColors() {

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "framework/interaction/Socket.h"
 #include "town/characters/CharacterController.h"
 
 // Gives who sits here another skin for a while: one of a few colours, none of them lighter than her own. She
@@ -38,7 +37,7 @@ class CharacterColorChange : public Component {
   void OfferColors();
   void Step(int by);
   void ShowColor() const;
-  CharacterController* Guest() const { return socket->object->GetBelow<CharacterController>(); }
+  CharacterController* Guest() const;
   Routine ChangeColor(Ref<CharacterController> character);
   void GiveBackSkins();
 

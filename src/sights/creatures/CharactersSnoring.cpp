@@ -1,6 +1,7 @@
 #include "sights/creatures/CharactersSnoring.h"
 
 #include "engine/time/Random.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketGuests.h"
 
 namespace {

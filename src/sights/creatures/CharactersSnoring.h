@@ -1,6 +1,5 @@
 #pragma once
 
-#include "framework/interaction/Socket.h"
 #include "framework/shell/sound/LoopedSound.h"
 #include "town/characters/CharacterController.h"
 

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "framework/actions/ActionAudioControl.h"
-#include "framework/interaction/Socket.h"
 #include "sights/creatures/ElectricBase.h"
 
 // Who falls onto it gets a shock: in her place lies a figure with its hair on end, until somebody takes that

@@ -6,6 +6,7 @@
 #include "engine/tween/Tweens.h"
 #include "framework/actions/ActionSpriteTint.h"
 #include "framework/actions/ActionTransform.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/navigation/RoomNavigator.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/utility/ListExtensions.h"

@@ -2,7 +2,6 @@
 
 #include "engine/maths/Rect.h"
 #include "engine/tween/Tween.h"
-#include "framework/interaction/Draggable.h"
 #include "town/menus/MenuCharacter.h"
 
 // A fairy that hovers wherever she is let go. One with a friend comes back to her: when the room is opened or

@@ -2,6 +2,7 @@
 
 #include "engine/physics/BoxCollider2D.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
 #include "framework/utility/space/SortingGroupExtensions.h"
 #include "sights/creatures/Flight.h"
 

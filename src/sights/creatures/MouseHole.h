@@ -2,7 +2,6 @@
 
 #include "engine/animation/Animator.h"
 #include "framework/interaction/Clickable.h"
-#include "framework/interaction/Socket.h"
 
 // A mouse lives in it, and dances when somebody knocks. It can be carried off, and jumps back in.
 class MouseHole : public Component {

@@ -5,6 +5,7 @@
 #include "engine/tween/Tweens.h"
 #include "framework/actions/ActionAudioControl.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/rooms/SaveManager.h"
 #include "sights/creatures/FairvaleGlimmerwing.h"

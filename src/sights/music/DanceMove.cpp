@@ -2,6 +2,7 @@
 
 #include "engine/time/Random.h"
 #include "engine/tween/Tweens.h"
+#include "framework/interaction/Socket.h"
 
 namespace {
 

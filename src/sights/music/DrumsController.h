@@ -5,10 +5,6 @@
 #include "town/particles/ParticleSystemEntity.h"
 #include "town/places/Watch.h"
 
-namespace Framework::Core {
-class KeyTag;
-}
-
 // Drums with a seat. They play all the time, and are heard while whoever sits there holds a drumstick.
 class DrumsController : public Component {
  public:

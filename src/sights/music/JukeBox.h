@@ -3,7 +3,6 @@
 #include "engine/tween/Tween.h"
 #include "framework/actions/ActionAudioControl.h"
 #include "framework/interaction/Clickable.h"
-#include "framework/interaction/Socket.h"
 
 // Plays the chosen record for a coin. Whoever stops it, or chooses another one while it plays, pays again.
 class JukeBox : public Component {

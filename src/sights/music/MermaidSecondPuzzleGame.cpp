@@ -2,7 +2,9 @@
 
 #include "engine/physics/BoxCollider2D.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketHandlerBase.h"
+#include "framework/utility/Debug.h"
 #include "framework/utility/TextExtensions.h"
 #include "framework/utility/space/SpriteTint.h"
 

@@ -2,7 +2,6 @@
 
 #include "engine/drawing/SpriteRenderer.h"
 #include "framework/actions/ActionTransform.h"
-#include "framework/interaction/Socket.h"
 #include "town/particles/ParticleSystemEntity.h"
 
 // Three pictures, in pieces that come out of a chest one by one. On its own place a piece stays; from any

@@ -1,6 +1,7 @@
 #include "sights/music/MermaidSecondPuzzleKeys.h"
 
 #include "framework/interaction/DraggableSocketHandler.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/utility/TextExtensions.h"
 

@@ -5,6 +5,8 @@
 #include "engine/objects/Copy.h"
 #include "engine/physics/BoxCollider2D.h"
 #include "engine/text/TextMesh.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/DraggableEventData.h"
 #include "framework/rooms/BeforeSave.h"
 #include "sights/shops/Product.h"
 

@@ -3,7 +3,6 @@
 #include "framework/actions/ActionAudioControl.h"
 #include "framework/identity/GuidComponent.h"
 #include "framework/identity/KeyTag.h"
-#include "framework/interaction/Draggable.h"
 #include "framework/interaction/Zone.h"
 #include "town/components/SimpleSpawner.h"
 #include "town/light/FlatLightReceiver.h"

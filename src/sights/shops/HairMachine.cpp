@@ -4,6 +4,7 @@
 #include "engine/objects/Copy.h"
 #include "engine/physics/CircleCollider2D.h"
 #include "engine/tween/Tweens.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/utility/ListExtensions.h"

@@ -2,7 +2,6 @@
 
 #include "framework/actions/ActionBaseAnimator.h"
 #include "framework/interaction/Clickable.h"
-#include "framework/interaction/Socket.h"
 #include "town/components/Scrollable.h"
 
 class CharacterController;

@@ -4,7 +4,6 @@
 #include "engine/tween/Tween.h"
 #include "framework/identity/KeyTag.h"
 #include "framework/interaction/Clickable.h"
-#include "framework/interaction/Socket.h"
 #include "framework/shell/sound/LoopedSound.h"
 
 // Looks into bags. The child moves the tray with the bag in, has it scanned, and moves it on if nothing in it

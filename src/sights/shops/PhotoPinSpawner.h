@@ -1,6 +1,7 @@
 #pragma once
 
-#include "framework/interaction/Socket.h"
+#include "engine/objects/Routine.h"
+#include "framework/utility/Framework.h"
 
 class PaperPinData {
  public:

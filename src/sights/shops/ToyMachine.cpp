@@ -2,6 +2,7 @@
 
 #include "engine/device/Settings.h"
 #include "engine/tween/Tweens.h"
+#include "framework/interaction/Socket.h"
 #include "framework/rooms/SaveManager.h"
 #include "framework/shell/sound/SoundManager.h"
 #include "framework/utility/Days.h"

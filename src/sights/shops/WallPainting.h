@@ -1,9 +1,10 @@
 #pragma once
 
+#include "engine/audio/AudioClip.h"
 #include "engine/drawing/LineRenderer.h"
 #include "engine/drawing/SpriteRenderer.h"
+#include "engine/objects/Routine.h"
 #include "framework/identity/KeyTag.h"
-#include "framework/interaction/Draggable.h"
 #include "framework/interaction/Zone.h"
 
 namespace Framework::Core {

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "framework/interaction/Socket.h"
 #include "town/components/SimpleSpawner.h"
 
 // Copies the paper that lies in it, with all that is on it.

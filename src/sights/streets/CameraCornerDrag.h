@@ -4,11 +4,6 @@
 #include "engine/objects/Routine.h"
 #include "framework/utility/RefCounter.h"
 
-namespace Framework::Core {
-class Draggable;
-class MainCameraController;
-}  // namespace Framework::Core
-
 // Takes the view around the corner of a street: it glides there, the houses turn, and it goes on along the
 // other side. What the child holds meanwhile stays where it is on the screen, and falls down there.
 class CameraCornerDrag : public Component {

@@ -8,7 +8,6 @@
 #include "framework/identity/KeyTag.h"
 #include "framework/identity/ShareableTag.h"
 #include "framework/interaction/Clickable.h"
-#include "framework/interaction/Socket.h"
 #include "town/components/Scrollable.h"
 #include "town/particles/ParticleSystemEntity.h"
 

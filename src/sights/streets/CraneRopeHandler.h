@@ -1,7 +1,6 @@
 #pragma once
 
 #include "framework/interaction/Clickable.h"
-#include "framework/interaction/Socket.h"
 #include "framework/shell/sound/LoopedSound.h"
 
 // A crane that people hang from. Each pull of its lever takes them a step down, from the lowest one up again.

@@ -3,11 +3,6 @@
 #include "town/things/DraggableSlideOnCollider.h"
 
 class BoxCollider2D;
-namespace Framework::Core {
-class DraggableSocketHandler;
-class Socket;
-class SocketHandlerBase;
-}  // namespace Framework::Core
 
 // Rolls on with whoever stands on it. Nobody carries it away, shelves it or throws it out meanwhile.
 class Skateboard : public Framework::Core::DraggableSlideOnCollider {

@@ -2,6 +2,7 @@
 
 #include "engine/physics/Collider2D.h"
 #include "framework/rooms/BeforeSave.h"
+#include "framework/shell/sound/SoundManager.h"
 #include "framework/utility/ListExtensions.h"
 
 namespace {

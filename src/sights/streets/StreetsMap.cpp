@@ -1,6 +1,7 @@
 #include "sights/streets/StreetsMap.h"
 
 #include "framework/services/GamesData.h"
+#include "framework/shell/sound/SoundManager.h"
 
 namespace {
 

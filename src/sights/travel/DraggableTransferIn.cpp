@@ -1,6 +1,7 @@
 #include "sights/travel/DraggableTransferIn.h"
 
 #include "engine/tween/Tweens.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/interaction/SocketGuests.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/rooms/RoomManager.h"

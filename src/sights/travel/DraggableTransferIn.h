@@ -1,6 +1,8 @@
 #pragma once
 
-#include "framework/interaction/Socket.h"
+#include "engine/maths/Vector.h"
+#include "engine/objects/Ref.h"
+#include "framework/utility/Framework.h"
 #include "sights/travel/TransferDraggableWithSpawnPoint.h"
 
 // A chute: what is put into it slides away to another room, and the child comes after it.

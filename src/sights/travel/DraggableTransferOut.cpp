@@ -1,5 +1,6 @@
 #include "sights/travel/DraggableTransferOut.h"
 
+#include "framework/interaction/Draggable.h"
 #include "framework/interaction/SocketGuests.h"
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/navigation/RoomSpawnPoint.h"

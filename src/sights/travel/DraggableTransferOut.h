@@ -2,7 +2,6 @@
 
 #include "framework/actions/ActionSpriteAnimator.h"
 #include "framework/identity/GuidComponent.h"
-#include "framework/interaction/Socket.h"
 
 // The other end of a chute: what has come down waits behind a hatch, and lies on the trolley once that has
 // been opened.

@@ -4,6 +4,7 @@
 #include "engine/objects/Copy.h"
 #include "engine/physics/Collider2D.h"
 #include "framework/actions/ActionTransform.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketGuests.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/utility/space/TransformExtensions.h"

@@ -2,7 +2,6 @@
 
 #include "framework/actions/ActionBaseAnimator.h"
 #include "framework/identity/GuidComponent.h"
-#include "framework/interaction/Socket.h"
 
 // Stairs that carry up whatever is put onto the bottom step. Each thing rides on a carrier of its own, which
 // leaves when the steps begin a new round.

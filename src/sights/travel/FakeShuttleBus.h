@@ -2,12 +2,7 @@
 
 #include "framework/actions/ActionBase.h"
 #include "framework/identity/GuidComponent.h"
-#include "framework/interaction/Socket.h"
 #include "town/errands/Driving.h"
-
-namespace Framework::Core {
-class Draggable;
-}
 
 // Brings whoever comes through a door: they sit in the bus, and things lie in its boot. It drives away when
 // the last of them has got out.

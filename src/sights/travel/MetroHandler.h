@@ -6,7 +6,6 @@
 #include "framework/identity/GuidComponent.h"
 #include "framework/interaction/Clickable.h"
 #include "framework/interaction/PlacementCollider.h"
-#include "framework/interaction/Socket.h"
 
 class MetroStationStatic;
 

@@ -1,5 +1,6 @@
 #include "sights/travel/NavigatorWithAnimation.h"
 
+#include "framework/interaction/Draggable.h"
 #include "framework/interaction/SocketGuests.h"
 #include "framework/navigation/GoToSpawnPoint.h"
 #include "framework/navigation/WayOut.h"

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/objects/SceneObject.h"
 #include "engine/objects/Transform.h"
 #include "town/places/SocketAutoDiscarder.h"
 

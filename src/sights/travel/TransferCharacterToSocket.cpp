@@ -3,6 +3,8 @@
 #include "engine/drawing/SpriteRenderer.h"
 #include "engine/physics/Rigidbody2D.h"
 #include "engine/time/Random.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
 #include "framework/rooms/Room.h"
 #include "framework/rooms/RoomSaver.h"
 #include "town/menus/MenuCharacter.h"
@@ -12,6 +14,8 @@ namespace {
 constexpr int kBabies = 6;  // their category in the character menu
 
 }  // namespace
+
+void TransferCharacterToSocket::OnStart() { socket->receiveData.snapDuration = 0; }
 
 bool TransferCharacterToSocket::IsWanted(const CharacterController* character) const {
   return GetFlagFromAgeAndGender(character->Age(), character->Gender()) & selectedCharacterType;

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "framework/interaction/Socket.h"
 #include "town/characters/CharacterController.h"
 
 // Calls somebody to an empty place: anybody in the room of the kinds that belong there, or a baby who waits
@@ -28,7 +27,7 @@ class TransferCharacterToSocket : public Component {
   bool GetRandomCharacterAndAddItToSocket();  // whether somebody has come
 
  private:
-  void OnStart() override { socket->receiveData.snapDuration = 0; }
+  void OnStart() override;
   bool IsWanted(const CharacterController* character) const;
   bool AddToSocket(CharacterController* character);
 };

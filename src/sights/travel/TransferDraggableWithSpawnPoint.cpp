@@ -1,5 +1,6 @@
 #include "sights/travel/TransferDraggableWithSpawnPoint.h"
 
+#include "framework/interaction/Draggable.h"
 #include "framework/interaction/DraggableSocketHandler.h"
 #include "framework/navigation/GoToSpawnPoint.h"
 #include "framework/rooms/RoomManager.h"

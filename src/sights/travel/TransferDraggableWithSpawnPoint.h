@@ -1,6 +1,8 @@
 #pragma once
 
-#include "framework/interaction/Draggable.h"
+#include "engine/objects/Component.h"
+#include "engine/objects/Ref.h"
+#include "framework/utility/Framework.h"
 
 // Sends things to another room of this game, where they come out at the door that leads here.
 class TransferDraggableWithSpawnPoint : public Component {

@@ -3,6 +3,8 @@
 #include "engine/time/Random.h"
 #include "engine/time/Time.h"
 #include "framework/actions/DataHolders.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/utility/ListExtensions.h"
 #include "sights/water/Nimbra15FishMovement.h"

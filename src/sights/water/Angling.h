@@ -2,8 +2,7 @@
 
 #include "engine/objects/Routine.h"
 #include "framework/actions/ActionTransform.h"
-#include "framework/interaction/Draggable.h"
-#include "framework/interaction/Socket.h"
+#include "framework/input/IInput.h"
 
 class Nimbra15FishMovement;
 

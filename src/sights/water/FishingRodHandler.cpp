@@ -1,6 +1,7 @@
 #include "sights/water/FishingRodHandler.h"
 
 #include "framework/actions/DataHolders.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/interaction/SocketGuests.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/utility/ListExtensions.h"

@@ -1,5 +1,7 @@
 #include "sights/water/FollowReceiverBase.h"
 
+#include "framework/interaction/Socket.h"
+
 FollowReceiverBase::~FollowReceiverBase() = default;
 
 void FollowReceiverBase::OnStart() {

@@ -3,7 +3,6 @@
 #include <optional>
 
 #include "engine/objects/Routine.h"
-#include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketHandlerBase.h"
 
 // Creatures follow what is held over a socket below it, as far as that would take it. Derived classes know

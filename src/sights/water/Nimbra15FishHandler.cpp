@@ -6,6 +6,7 @@
 #include "framework/actions/DataHolders.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/DraggableSocketHandler.h"
+#include "framework/interaction/Socket.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/utility/space/LayerMaskNames.h"
 #include "sights/water/Nimbra15FishMovement.h"

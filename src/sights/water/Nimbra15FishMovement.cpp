@@ -6,6 +6,8 @@
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/Clickable.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/DraggableSocketHandler.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/utility/ListExtensions.h"
 #include "framework/utility/space/LayerMaskNames.h"

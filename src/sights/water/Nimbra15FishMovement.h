@@ -1,9 +1,9 @@
 #pragma once
 
+#include "engine/objects/Routine.h"
 #include "engine/physics/BoxCollider2D.h"
 #include "engine/tween/Tween.h"
 #include "framework/input/IInput.h"
-#include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketHandlerBase.h"
 
 class Nimbra15FishHandler;

@@ -1,5 +1,7 @@
 #include "sights/water/Nimbra15FishingRod.h"
 
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/DraggableSocketHandler.h"
 #include "framework/interaction/SocketGuests.h"
 #include "framework/reactions/TriggerEvents.h"
 #include "sights/water/Nimbra15FishHandler.h"

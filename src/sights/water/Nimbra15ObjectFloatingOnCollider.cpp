@@ -4,6 +4,7 @@
 #include "engine/physics/ContactReport.h"
 #include "engine/tween/Tweens.h"
 #include "framework/identity/KeyTag.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/sound/SoundManager.h"
 #include "framework/utility/Debug.h"

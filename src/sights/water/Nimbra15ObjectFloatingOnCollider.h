@@ -1,9 +1,10 @@
 #pragma once
 
+#include "engine/audio/AudioClip.h"
 #include "engine/maths/AnimationCurve.h"
 #include "engine/objects/Routine.h"
 #include "engine/tween/Tween.h"
-#include "framework/interaction/Draggable.h"
+#include "framework/input/IInput.h"
 #include "framework/interaction/PlacementCollider.h"
 
 class Nimbra15FishHandler;

@@ -1,6 +1,8 @@
 #pragma once
 
-#include "framework/interaction/Socket.h"
+#include "engine/objects/Component.h"
+#include "engine/objects/Ref.h"
+#include "framework/utility/Framework.h"
 
 // Seats people who fall onto something: a trigger tells it of them.
 class Nimbra2WaterCharacterSocket : public Component {

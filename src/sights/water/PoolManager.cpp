@@ -4,6 +4,7 @@
 #include "engine/physics/Collider2D.h"
 #include "engine/physics/ContactReport.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
 
 void PoolManager::OnTriggerEnter(const ContactReport& contact) {
   auto* handler = contact.object->Get<DraggableSocketHandler>();

@@ -2,6 +2,7 @@
 
 #include "engine/physics/Collider2D.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketHandlerBase.h"
 
 void PoolSocket::OnStart() {
@@ -9,6 +10,8 @@ void PoolSocket::OnStart() {
   socket->onReceivedHandlerBase += {this, &PoolSocket::Socket_onReceivedHandlerBase};
   socket->onRemovedHandlerBase += {this, &PoolSocket::Socket_onRemovedHandlerBase};
 }
+
+bool PoolSocket::IsFree() const { return isEmpty && socket->Count() == 0; }
 
 bool PoolSocket::AddDraggable(DraggableSocketHandler* draggableSocketHandler, int sortingOrder) {
   const bool isReceived = socket->TryToReceive(draggableSocketHandler);

@@ -3,7 +3,6 @@
 #include "engine/drawing/SortingGroup.h"
 #include "engine/physics/Rigidbody2D.h"
 #include "framework/interaction/DraggableSocketHandler.h"
-#include "framework/interaction/Socket.h"
 
 // What somebody floats in: empty it stands still, and with her in it the water carries it.
 class PoolSocket : public Component {
@@ -13,7 +12,7 @@ class PoolSocket : public Component {
   bool isEmpty = true;         // until she has slid in
   float massTransfere = 0.5f;  // its weight for each unit of half her height
 
-  bool IsFree() const { return isEmpty && socket->Count() == 0; }
+  bool IsFree() const;
   // Whether it takes her.
   bool AddDraggable(DraggableSocketHandler* draggableSocketHandler, int sortingOrder);
 

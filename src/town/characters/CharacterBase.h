@@ -3,7 +3,7 @@
 #include <array>
 
 #include "engine/objects/Event.h"
-#include "framework/interaction/Socket.h"
+#include "framework/utility/Framework.h"
 #include "town/characters/CharacterData.h"
 
 // The body of a person, or of a mannequin: its parts, what is worn and held on them, and how they lie while

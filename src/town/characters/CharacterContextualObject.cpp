@@ -1,6 +1,7 @@
 #include "town/characters/CharacterContextualObject.h"
 
 #include "framework/interaction/DraggableEventData.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/ZoneEventData.h"
 #include "framework/utility/Debug.h"
 

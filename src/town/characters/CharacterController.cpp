@@ -4,6 +4,7 @@
 #include "engine/time/Random.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/RawConditions.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketTagValues.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/shell/InputManager.h"

@@ -9,10 +9,6 @@
 class CharacterFace;
 class ContextMenu;
 
-namespace Framework::Core::Managers {
-class InputManager;
-}
-
 // Somebody who lives in the town. She sits, sleeps or lies as the place asks where a child puts her, reaches
 // for what is held near her hands, carries babies, and has a round menu with her feelings.
 class CharacterController final : public CharacterBase, public IShareableCategoryProvider {

@@ -8,6 +8,7 @@
 #include "engine/drawing/SpriteRenderer.h"
 #include "engine/objects/DataAsset.h"
 #include "framework/identity/CharacterAge.h"
+#include "framework/utility/Framework.h"
 
 // Saves hold the numbers of all of these.
 enum class CharacterGender { Male = 0, Female = 1 };
@@ -64,10 +65,6 @@ class CharacterData : public DataAsset {
 
   int GetMenuCategory() const;
 };
-
-namespace Framework::Core {
-class ShareableTag;
-}
 
 // The character menu sorts people into men, women, boys and girls in their teens, boys, girls, and babies: 0
 // to 6. Files hold the numbers.

@@ -3,6 +3,7 @@
 #include "engine/maths/Maths.h"
 #include "engine/time/Time.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
 #include "town/characters/BabyOutfit.h"
 #include "town/contextmenus/ContextMenu.h"
 

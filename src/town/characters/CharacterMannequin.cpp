@@ -3,6 +3,7 @@
 #include "engine/physics/Collider2D.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/RawConditions.h"
+#include "framework/interaction/Socket.h"
 #include "town/characters/CharacterController.h"
 #include "town/characters/Outfit.h"
 

@@ -1,5 +1,6 @@
 #include "town/characters/ConditionModule.h"
 
+#include "framework/interaction/Socket.h"
 #include "town/characters/CharacterBase.h"
 
 bool ConditionModule::Check(const Component* target) const {

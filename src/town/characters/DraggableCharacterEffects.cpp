@@ -1,6 +1,7 @@
 #include "town/characters/DraggableCharacterEffects.h"
 
 #include "framework/interaction/DraggableEventData.h"
+#include "framework/interaction/Socket.h"
 #include "framework/utility/Debug.h"
 #include "town/characters/CharacterHair.h"
 

@@ -1,5 +1,6 @@
 #include "town/characters/Gloves.h"
 
+#include "framework/interaction/Socket.h"
 #include "framework/utility/Debug.h"
 #include "framework/utility/space/TransformExtensions.h"
 #include "town/characters/CharacterBase.h"

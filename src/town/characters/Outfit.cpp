@@ -3,6 +3,7 @@
 #include "engine/objects/Copy.h"
 #include "engine/physics/BoxCollider2D.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketTagValues.h"
 #include "framework/utility/Debug.h"
 #include "framework/utility/ListExtensions.h"

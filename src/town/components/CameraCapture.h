@@ -3,10 +3,6 @@
 #include "engine/objects/Component.h"
 #include "framework/actions/modules/ModuleCameraCapture.h"
 
-namespace Framework::Core {
-class Draggable;
-}
-
 // Puts what a camera sees on an item, as its picture.
 class CameraCapture : public Component {
  public:

@@ -3,11 +3,8 @@
 #include <string>
 #include <vector>
 
+#include "framework/utility/Framework.h"
 #include "town/components/HidingGroup.h"
-
-namespace Framework::Core {
-class Socket;
-}
 
 // Makes an item hide what stands beside the socket that it lies in.
 class HidingGroupMember : public Component {

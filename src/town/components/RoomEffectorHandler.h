@@ -2,10 +2,7 @@
 
 #include "engine/objects/Component.h"
 #include "engine/objects/Ref.h"
-
-namespace Framework::Core {
-class Room;
-}
+#include "framework/utility/Framework.h"
 
 // Keeps two things at the ends of the room, however long that is.
 class RoomEffectorHandler : public Component {

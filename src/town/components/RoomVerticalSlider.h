@@ -2,10 +2,6 @@
 
 #include "framework/actions/modules/ModuleCameraMovement.h"
 
-namespace Framework::Core {
-class Room;
-}
-
 // A second view of a room, such as its tree tops. A button leads there while the camera is in a certain part
 // of the room, another one back. The room always opens in its normal view. Stands in the scenery.
 class RoomVerticalSlider : public Component {

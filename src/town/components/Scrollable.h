@@ -8,10 +8,6 @@
 #include "engine/objects/SceneObject.h"
 #include "framework/events/FrameworkEvent.h"
 
-namespace Framework::Core {
-class Socket;
-}
-
 // A row or column of things to leaf through: its children, a few of which are seen at a time.
 class Scrollable : public Component {
  public:

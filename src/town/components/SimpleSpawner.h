@@ -10,10 +10,6 @@
 #include "framework/input/IInput.h"
 
 class ParticleSystemEntity;
-namespace Framework::Core {
-class AudioController;
-class Draggable;
-}  // namespace Framework::Core
 
 // Puts copies of templates into the room: receipts, ice cream, tickets.
 class SimpleSpawner : public Component {

@@ -2,10 +2,6 @@
 
 #include "town/contextmenus/ContextMenuBase.h"
 
-namespace Framework::Core {
-class Clickable;
-}
-
 // A button that stands in the room, with a Clickable. It answers as soon as it is pressed.
 class ContextMenuClickable : public ContextMenuBase {
  public:

@@ -1,5 +1,6 @@
 #include "town/errands/GarageVehicleTask.h"
 
+#include "framework/interaction/Socket.h"
 #include "framework/rooms/RoomManager.h"
 #include "town/characters/CharacterController.h"
 

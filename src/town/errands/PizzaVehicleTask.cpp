@@ -1,6 +1,7 @@
 #include "town/errands/PizzaVehicleTask.h"
 
 #include "engine/objects/Copy.h"
+#include "framework/interaction/Socket.h"
 #include "town/characters/CharacterController.h"
 #include "town/phone/PhoneButtons.h"
 #include "town/phone/PhoneUI.h"

@@ -4,6 +4,7 @@
 #include "engine/drawing/SortingGroup.h"
 #include "engine/time/Random.h"
 #include "engine/tween/Tweens.h"
+#include "framework/interaction/Socket.h"
 #include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/EnvironmentManagerBase.h"

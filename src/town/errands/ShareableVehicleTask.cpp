@@ -4,6 +4,8 @@
 #include "engine/drawing/SortingGroup.h"
 #include "engine/physics/Rigidbody2D.h"
 #include "engine/tween/Tweens.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/rooms/ClonesHandler.h"

@@ -2,15 +2,11 @@
 
 #include "framework/actions/ActionBase.h"
 #include "framework/identity/ShareableTag.h"
-#include "framework/interaction/Socket.h"
 #include "framework/shell/ManagerRunner.h"
 #include "town/errands/Driving.h"
 #include "town/phone/ShareableVehicleTaskBase.h"
 
 class CharacterController;
-namespace Framework::Core {
-class MainCameraController;
-}
 
 // A vehicle that drives into the street, waits there while a child plays with it, and drives on: away, or
 // into another game of the family, with all who sit in it. While it drives nobody gets in or out.

@@ -1,6 +1,7 @@
 #include "town/gifts/DailyGiftDraggableMermaid.h"
 
 #include "engine/tween/Tweens.h"
+#include "framework/interaction/Socket.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/shell/sound/SoundManager.h"
 #include "town/gifts/DailyGiftManager.h"

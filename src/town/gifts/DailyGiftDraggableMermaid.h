@@ -2,7 +2,6 @@
 
 #include "framework/actions/ActionBaseAnimator.h"
 #include "framework/interaction/Clickable.h"
-#include "framework/interaction/Socket.h"
 #include "town/gifts/DailyGift.h"
 
 // A toy that comes out of a chest: the lid opens, a bubble carries it up and pops, and it falls. It lies in

@@ -4,12 +4,9 @@
 #include <vector>
 
 #include "engine/reflection/Markers.h"
+#include "framework/utility/Framework.h"
 
 class SkinsManagerData;
-
-namespace Framework::Core::Managers {
-class SaveManager;
-}
 
 // What older versions kept as settings of the app, and games of the family share by now.
 namespace OldSettings {

@@ -1,6 +1,7 @@
 #include "town/kitchen/LiquidPouringMachine.h"
 
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketGuests.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/utility/Debug.h"

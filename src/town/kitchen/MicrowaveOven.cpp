@@ -6,6 +6,7 @@
 #include "engine/tween/Tweens.h"
 #include "framework/actions/DataHolders.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/interaction/Zone.h"
 #include "framework/utility/Debug.h"

@@ -5,7 +5,6 @@
 #include "framework/actions/ActionSceneObjectSwap.h"
 #include "framework/identity/KeyTag.h"
 #include "framework/interaction/Clickable.h"
-#include "framework/interaction/Socket.h"
 #include "framework/shell/sound/LoopedSound.h"
 #include "town/kitchen/IntToSpritesConverter.h"
 #include "town/particles/ParticleSystemEntity.h"

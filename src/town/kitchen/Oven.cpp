@@ -1,5 +1,7 @@
 #include "town/kitchen/Oven.h"
 
+#include "framework/interaction/Socket.h"
+
 void Oven::OnStart() {
   if (toggleButton) {
     toggleButton->onPointerTap += {this, &Oven::TapButton};

@@ -2,7 +2,6 @@
 
 #include "framework/actions/ActionBaseAnimator.h"
 #include "framework/interaction/Clickable.h"
-#include "framework/interaction/Socket.h"
 #include "framework/shell/sound/LoopedSound.h"
 #include "town/kitchen/FoodItem.h"
 

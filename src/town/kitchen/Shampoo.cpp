@@ -2,6 +2,7 @@
 
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
 
 void Shampoo::OnStart() {
   auto* handler = Get<DraggableSocketHandler>();

@@ -1,6 +1,7 @@
 #include "town/kitchen/ShampooReceiver.h"
 
 #include "engine/objects/Copy.h"
+#include "framework/interaction/Socket.h"
 #include "framework/utility/Debug.h"
 
 void ShampooReceiver::OnStart() {

@@ -2,7 +2,6 @@
 
 #include "engine/drawing/SpriteRenderer.h"
 #include "engine/physics/PolygonCollider2D.h"
-#include "framework/interaction/Socket.h"
 #include "town/particles/ShapedParticles.h"
 
 // Hair that can be washed: foam covers its shape for a while. Nothing foams below a hat.

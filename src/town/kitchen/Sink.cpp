@@ -1,5 +1,6 @@
 #include "town/kitchen/Sink.h"
 
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketGuests.h"
 #include "framework/rooms/BeforeSave.h"
 

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "framework/interaction/Clickable.h"
-#include "framework/interaction/Socket.h"
 #include "framework/shell/sound/LoopedSound.h"
 #include "town/kitchen/LiquidItem.h"
 

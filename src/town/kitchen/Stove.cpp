@@ -1,6 +1,7 @@
 #include "town/kitchen/Stove.h"
 
 #include "framework/actions/DataHolders.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketGuests.h"
 #include "framework/utility/Debug.h"
 

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "framework/actions/ActionParticleSystemControl.h"
-#include "framework/interaction/Socket.h"
 #include "town/kitchen/FoodItem.h"
 
 // Fries all food in the pan that stands on it, and lets a kettle steam.

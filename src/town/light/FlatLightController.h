@@ -17,10 +17,6 @@ class FlatLightBase;
 class FlatLightEngine;
 class FlatLightReceiver;
 class FlatLightSource;
-namespace Managers {
-class ManagerRunner;
-class RoomManager;
-}  // namespace Managers
 
 // Colours everything by day and night, indoors and out. No light is drawn: each lit part multiplies its own
 // colours with the light that falls on it.

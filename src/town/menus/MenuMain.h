@@ -6,10 +6,6 @@
 
 class MenuManager;
 
-namespace Framework::Core {
-class Room;
-}
-
 // The menu bar: a round button at the edge of the screen that unfolds all others. Those lie below its first
 // child, in the order of the modules of the ContextMenu beside it; the round one is its last child.
 //

@@ -1,5 +1,6 @@
 #include "town/pets/SocketPetFlipper.h"
 
+#include "framework/interaction/Socket.h"
 #include "town/pets/Pet.h"
 
 namespace Framework::Core {

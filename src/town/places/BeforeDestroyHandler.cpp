@@ -5,6 +5,7 @@
 #include "engine/particles/ParticleSystem.h"
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/utility/space/SpriteColor.h"
 #include "town/light/FlatLightStatic.h"

@@ -1,11 +1,9 @@
 #pragma once
 
 #include "engine/objects/Routine.h"
-#include "framework/interaction/Socket.h"
+#include "framework/utility/Framework.h"
 
 namespace Framework::Core {
-
-class Draggable;
 
 // What comes into the socket beside it sparkles, shrinks and gets black, before something else lets it
 // vanish: a compost heap, a fire. It comes back as it was.

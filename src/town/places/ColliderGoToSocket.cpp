@@ -1,6 +1,8 @@
 #include "town/places/ColliderGoToSocket.h"
 
 #include "engine/physics/ContactReport.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/interaction/ZoneEventData.h"
 #include "town/places/LettingGo.h"

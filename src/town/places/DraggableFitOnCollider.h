@@ -1,7 +1,8 @@
 #pragma once
 
 #include "engine/objects/Routine.h"
-#include "framework/interaction/Draggable.h"
+#include "engine/physics/Collider2D.h"
+#include "framework/utility/Framework.h"
 
 namespace Framework::Core {
 

@@ -1,6 +1,8 @@
 #include "town/places/DraggableZoneFlip.h"
 
 #include "framework/actions/DataHolders.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/DraggableEventData.h"
 #include "framework/utility/space/TransformExtensions.h"
 
 namespace Framework::Core {

@@ -3,7 +3,6 @@
 #include <unordered_map>
 
 #include "framework/identity/KeyTag.h"
-#include "framework/interaction/Draggable.h"
 #include "framework/interaction/Zone.h"
 
 namespace Framework::Core {

@@ -1,6 +1,7 @@
 #include "town/places/KinematicOnCollider.h"
 
 #include "engine/physics/ContactReport.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/interaction/DraggableSocketHandler.h"
 #include "town/things/DraggableStackable.h"
 

@@ -1,6 +1,8 @@
 #pragma once
 
-#include "framework/interaction/Draggable.h"
+#include "engine/objects/Routine.h"
+#include "framework/input/IInput.h"
+#include "framework/utility/Framework.h"
 
 namespace Framework::Core {
 

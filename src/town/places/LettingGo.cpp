@@ -4,6 +4,7 @@
 #include "engine/physics/Rigidbody2D.h"
 #include "engine/tween/TweenTask.h"
 #include "engine/tween/Tweens.h"
+#include "framework/interaction/Draggable.h"
 
 namespace Framework::Core {
 namespace {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/objects/Routine.h"
-#include "framework/interaction/Draggable.h"
+#include "framework/utility/Framework.h"
 
 class Collider2D;
 

@@ -1,6 +1,8 @@
 #include "town/places/MaxItemColliderSuport.h"
 
 #include "engine/physics/ContactReport.h"
+#include "framework/input/IInput.h"
+#include "framework/interaction/Draggable.h"
 #include "town/places/LettingGo.h"
 
 namespace Framework::Core {
@@ -10,6 +12,8 @@ constexpr float kSinkingOfSurplus = 0.2f;  // world units
 constexpr float kSinkingTime = 0.1f;       // seconds
 
 }  // namespace
+
+void MaxItemColliderSuport::Drop(Draggable* item) { item->BeginFall(); }
 
 void MaxItemColliderSuport::OnStart() {
   for (Draggable* item : draggables) {

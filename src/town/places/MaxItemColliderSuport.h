@@ -1,6 +1,8 @@
 #pragma once
 
-#include "framework/interaction/Draggable.h"
+#include "engine/objects/Component.h"
+#include "framework/input/IInput.h"
+#include "framework/utility/Framework.h"
 
 namespace Framework::Core {
 
@@ -11,7 +13,7 @@ class MaxItemColliderSuport : public Component {
   int maxDraggable = 3;
   std::vector<Ref<Draggable>> draggables;
 
-  void Drop(Draggable* item) { item->BeginFall(); }
+  void Drop(Draggable* item);
 
  private:
   void OnStart() override;

@@ -3,6 +3,7 @@
 #include "engine/drawing/SortingGroup.h"
 #include "engine/physics/Collider2D.h"
 #include "engine/physics/ContactReport.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/interaction/Socket.h"
 #include "town/pets/DefaultPet.h"
 #include "town/places/LettingGo.h"

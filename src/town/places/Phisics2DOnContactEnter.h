@@ -3,12 +3,9 @@
 #include "engine/objects/Routine.h"
 #include "framework/actions/ActionAudioControl.h"
 #include "framework/events/FrameworkEvent.h"
-#include "framework/interaction/Draggable.h"
 #include "town/particles/ParticleSystemEntity.h"
 
 namespace Framework::Core {
-
-class Socket;
 
 // A trampoline: it throws what lands on it. What is wider than it falls through.
 class Phisics2DOnContactEnter : public Component {

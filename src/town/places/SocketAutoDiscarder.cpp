@@ -1,5 +1,6 @@
 #include "town/places/SocketAutoDiscarder.h"
 
+#include "framework/interaction/Socket.h"
 #include "framework/rooms/BeforeSave.h"
 
 namespace Framework::Core {

@@ -30,6 +30,8 @@ void SocketCustomDisplay::HideContent() {
 
 // --- giving ---
 
+bool SocketCustomDisplay::CanSpawn() const { return socket && socket->Count() > 0; }
+
 SocketHandlerBase* SocketCustomDisplay::GenerateSocketItem() {
   if (!socket || availableItemsCount < 1) return nullptr;
   const auto which = spawnRandom ? Socket::RemoveItemOptions::Random : Socket::RemoveItemOptions::Last;

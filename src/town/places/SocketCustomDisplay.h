@@ -2,11 +2,8 @@
 
 #include "framework/actions/ActionBaseAnimator.h"
 #include "framework/interaction/Clickable.h"
-#include "framework/interaction/Socket.h"
 
 namespace Framework::Core {
-
-class Draggable;
 
 // Makes a box of a socket. What lies in it cannot be seen; each press takes one thing out and puts it into
 // the finger, and what comes back vanishes in it again. An animator on the same object shows how full it is.
@@ -28,7 +25,7 @@ class SocketCustomDisplay : public Component {
 
   Event<> OnSocketEmpty, OnSocketFull, OnItemGenerated, OnItemReceived;
 
-  bool CanSpawn() const { return socket && socket->Count() > 0; }
+  bool CanSpawn() const;
   SocketHandlerBase* Spawn();  // without a finger; nullptr when there is nothing to give
   Draggable* GenerateDraggable();
   SocketHandlerBase* GenerateSocketItem();

@@ -1,6 +1,7 @@
 #include "town/places/SocketDestroyOnReceive.h"
 
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/reactions/ActionConditions.h"
 #include "framework/utility/Debug.h"

@@ -1,11 +1,10 @@
 #pragma once
 
 #include "engine/objects/Routine.h"
-#include "framework/interaction/Socket.h"
+#include "framework/events/FrameworkEvent.h"
+#include "framework/utility/Framework.h"
 
 namespace Framework::Core {
-
-class Draggable;
 
 // A place that swallows what it gets, with all that lies on it: a bin, a mouth, a shredder. Things come back
 // to where they belong after a while, unless they are gone for good.

@@ -1,5 +1,7 @@
 #include "town/places/SocketElementsHandler.h"
 
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketGuests.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/utility/Debug.h"
@@ -12,6 +14,8 @@ void SetContentActive(const Socket* socket, bool active) {
 }
 
 }  // namespace
+
+bool SocketElementsHandlerModule::HasValidTags(const Socket* socket) const { return socket->HasTag(tags); }
 
 void SocketElementsHandlerModule::Execute(Socket* socket) const {
   // What a child is just pulling at comes out.

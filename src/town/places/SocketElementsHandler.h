@@ -1,6 +1,8 @@
 #pragma once
 
-#include "framework/interaction/Socket.h"
+#include "engine/objects/Component.h"
+#include "engine/objects/Ref.h"
+#include "framework/utility/Framework.h"
 
 namespace Framework::Core {
 
@@ -12,7 +14,7 @@ struct SocketElementsHandlerModule {
   EffectType effectType = EffectType::Discard;
   bool disableSocket = true;
 
-  bool HasValidTags(const Socket* socket) const { return socket->HasTag(tags); }
+  bool HasValidTags(const Socket* socket) const;
   void Execute(Socket* socket) const;
   void Revert(Socket* socket) const;
 };

@@ -2,6 +2,7 @@
 
 #include "framework/interaction/DraggableEventData.h"
 #include "framework/interaction/DraggableSocketHandler.h"
+#include "framework/interaction/Socket.h"
 #include "framework/utility/Debug.h"
 
 namespace Framework::Core {

@@ -3,6 +3,7 @@
 #include "framework/actions/DataHolders.h"
 #include "framework/interaction/DraggableEventData.h"
 #include "framework/interaction/RawConditions.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/interaction/ZoneEventData.h"
 #include "framework/utility/Debug.h"

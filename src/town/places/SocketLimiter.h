@@ -1,9 +1,10 @@
 #pragma once
 
 #include "engine/maths/Color.h"
+#include "engine/objects/Component.h"
+#include "engine/objects/Ref.h"
 #include "framework/identity/CharacterAge.h"
 #include "framework/identity/KeyTag.h"
-#include "framework/interaction/Socket.h"
 
 namespace Framework::Core {
 

@@ -1,6 +1,7 @@
 #include "town/places/SocketLiquidItemOffset.h"
 
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/utility/space/TransformExtensions.h"
 

@@ -1,6 +1,8 @@
 #pragma once
 
-#include "framework/interaction/Socket.h"
+#include "engine/objects/Component.h"
+#include "engine/objects/Ref.h"
+#include "framework/utility/Framework.h"
 
 namespace Framework::Core {
 

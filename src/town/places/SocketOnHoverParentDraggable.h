@@ -1,11 +1,9 @@
 #pragma once
 
+#include "framework/events/FrameworkEvent.h"
 #include "framework/identity/KeyTag.h"
-#include "framework/interaction/Socket.h"
 
 namespace Framework::Core {
-
-class Draggable;
 
 // Things of some kinds belong to the socket already while they are held over it: a ladle dips into the pot,
 // behind its front.

@@ -4,8 +4,6 @@
 
 namespace Framework::Core {
 
-class Draggable;
-
 // Shows one of its things at a time. When that one is taken, the next one comes after a while.
 class SocketQueueDisplay : public Socket {
  public:

@@ -1,11 +1,9 @@
 #pragma once
 
 #include "engine/drawing/SpriteRenderer.h"
-#include "framework/interaction/Socket.h"
+#include "framework/utility/Framework.h"
 
 namespace Framework::Core {
-
-class Draggable;
 
 // Piles up what lies in a socket. Only the top one can be taken.
 class StackInSocket : public Component {

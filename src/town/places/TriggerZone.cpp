@@ -2,6 +2,7 @@
 
 #include "engine/physics/Collider2D.h"
 #include "engine/physics/ContactReport.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/interaction/DraggableSocketHandler.h"
 #include "town/places/LettingGo.h"
 #include "town/things/DraggableStackable.h"

@@ -2,7 +2,6 @@
 
 #include "framework/events/FrameworkEvent.h"
 #include "framework/identity/KeyTag.h"
-#include "framework/interaction/Draggable.h"
 
 // A wind, a geyser: it pushes the things that come into it, except those that something holds.
 class TriggerZone : public Component {

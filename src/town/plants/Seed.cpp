@@ -2,6 +2,7 @@
 
 #include "engine/physics/Rigidbody2D.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketTagValues.h"
 #include "town/plants/SeedPlant.h"
 

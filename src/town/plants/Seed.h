@@ -1,6 +1,7 @@
 #pragma once
 
-#include "framework/interaction/Socket.h"
+#include "framework/events/FrameworkEvent.h"
+#include "framework/utility/Framework.h"
 #include "town/plants/SeedBase.h"
 
 // Dropped into an empty place for seeds it becomes a plant. When that is pulled out, it comes back to where

@@ -5,8 +5,6 @@
 
 namespace Framework::Core {
 
-class Socket;
-
 // Lets fingers through to what lies behind: within its colliders nobody can press the items of some sockets,
 // or whatever lies below an object.
 class ClickIgnorer : public Component {

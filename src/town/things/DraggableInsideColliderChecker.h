@@ -5,9 +5,6 @@
 
 namespace Framework::Core {
 
-class Draggable;
-class DraggableBase;
-
 // Remembers on which surface its item came to rest, and tells whether it lies wholly inside: the cake in the
 // box, not on its rim.
 class DraggableInsideColliderChecker : public Component {

@@ -8,9 +8,6 @@ class Collider2D;
 
 namespace Framework::Core {
 
-class DraggableBase;
-class PlacementCollider;
-
 // Lets an item on wheels roll a little when it is put down, the way it looks, and at most until the surface
 // ends. Nothing rolls on shelves and tables.
 class DraggableSlideOnCollider : public Component {

@@ -7,8 +7,6 @@ class AudioClip;
 
 namespace Framework::Core {
 
-class Draggable;
-
 // Lets things of a kind stand on each other: dropped on one that has a Zone, a thing becomes the new top of
 // its pile. Each stands below the picture of the one under it, so a pile moves, shakes and is saved as one.
 class DraggableStackableBase : public Component {

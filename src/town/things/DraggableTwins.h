@@ -6,9 +6,6 @@
 
 namespace Framework::Core {
 
-class Socket;
-class SocketHandlerBase;
-
 // Things that come in pairs, such as shoes: when one is put on, its copies go where its twins belong. Whoever
 // pulls at a copy has the original in hand, and the copies are gone.
 class DraggableTwins : public Component {

@@ -5,6 +5,8 @@
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/DraggableSocketHandler.h"
+#include "framework/interaction/ReceiveData.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketGuests.h"
 #include "framework/interaction/SocketPositionHandler.h"
 #include "framework/interaction/SocketTagValues.h"

@@ -1,6 +1,10 @@
 #pragma once
 
-#include "framework/interaction/Socket.h"
+#include "engine/audio/AudioClip.h"
+#include "engine/objects/Ref.h"
+#include "engine/objects/SceneObject.h"
+#include "engine/objects/Transform.h"
+#include "framework/utility/Framework.h"
 
 // A bag to be carried about: a tap opens and closes it, and while it is open it takes what fits. It may go
 // into the bin as long as all that is in it may.

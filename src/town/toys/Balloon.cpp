@@ -7,6 +7,7 @@
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/DraggableSocketHandler.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketTagValues.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/shell/InputManager.h"

@@ -1,15 +1,11 @@
 #pragma once
 
+#include "engine/audio/AudioClip.h"
 #include "engine/objects/Routine.h"
 #include "engine/physics/PhysicsMaterial2D.h"
 #include "framework/identity/CharacterAge.h"
-#include "framework/interaction/Socket.h"
 #include "town/light/FlatLightReceiver.h"
 #include "town/particles/ParticleSystemEntity.h"
-
-namespace Framework::Core {
-class Draggable;
-}
 
 class CharacterController;
 

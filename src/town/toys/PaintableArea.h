@@ -7,10 +7,6 @@
 #include "framework/interaction/Zone.h"
 #include "town/toys/Painting.h"
 
-namespace Framework::Core {
-class Draggable;
-}
-
 // A wall on which spray cans leave pictures: where a can has been, its motif shows, until somebody wipes it
 // off.
 //

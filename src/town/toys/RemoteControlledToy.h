@@ -2,10 +2,6 @@
 
 #include "framework/shell/sound/AudioController.h"
 
-namespace Framework::Core {
-class Draggable;
-}
-
 class RemoteControl;
 
 enum class RemoteToyDirections { Left, Right, Up, Down };

@@ -12,6 +12,7 @@
 #include "framework/actions/modules/ModuleHierarchyExplorer.h"
 #include "framework/actions/modules/ModuleLiquidLevels.h"
 #include "framework/actions/modules/ModuleLiquidTransform.h"
+#include "framework/interaction/Socket.h"
 #include "tests/TestGame.h"
 
 using testing::ElementsAre;

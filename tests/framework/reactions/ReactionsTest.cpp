@@ -4,6 +4,7 @@
 #include "engine/physics/Rigidbody2D.h"
 #include "framework/actions/ActionSceneObjectActivator.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
 #include "framework/reactions/ActionConditions.h"
 #include "framework/reactions/ActionReaction.h"
 #include "framework/reactions/ActionTransmitters.h"

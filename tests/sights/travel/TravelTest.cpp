@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/device/Device.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/navigation/WayOut.h"
 #include "framework/rooms/SaveManager.h"

@@ -3,6 +3,7 @@
 #include "engine/physics/BoxCollider2D.h"
 #include "framework/actions/ActionTransform.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
 #include "sights/water/FishMovement.h"
 #include "sights/water/Nimbra15FishMovement.h"
 #include "sights/water/PoolManager.h"

@@ -1,3 +1,5 @@
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
 #include "framework/rooms/ClonesHandler.h"
 #include "tests/town/characters/People.h"
 #include "town/characters/CharacterClone.h"

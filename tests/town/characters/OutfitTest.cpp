@@ -1,3 +1,5 @@
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
 #include "town/characters/Outfit.h"
 
 #include "engine/drawing/SpriteRenderer.h"

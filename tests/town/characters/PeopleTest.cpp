@@ -1,4 +1,6 @@
 #include "engine/maths/Maths.h"
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/Socket.h"
 #include "tests/town/characters/People.h"
 #include "town/characters/CharacterHair.h"
 #include "town/contextmenus/ContextMenu.h"

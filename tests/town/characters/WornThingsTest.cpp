@@ -1,4 +1,5 @@
 #include "engine/drawing/SortingGroup.h"
+#include "framework/interaction/Socket.h"
 #include "tests/support/Allocations.h"
 #include "tests/town/characters/People.h"
 #include "town/characters/CharacterContextualObject.h"

@@ -8,10 +8,6 @@
 #include "framework/actions/modules/ActionBasicProperty.h"
 #include "framework/events/FrameworkEvent.h"
 
-namespace Framework::Core {
-class Room;
-}
-
 namespace Framework::Actions {
 
 using Core::Room;
@@ -74,8 +70,8 @@ class ActionModule {
   void InitSaveLoad();
 
   // A new run takes the place of the present one, which then ends without a word, and at its goal if that was
-  // about another target. Delays count for their own direction. The way back may leave out the target: then it
-  // is the last one.
+  // about another target. Delays count for their own direction. The way back may leave out the target: then
+  // it is the last one.
   void Execute(Transform* target, const ActionBasicProperty& property) { Begin({target, property, true}); }
   void Execute(Transform* target, float duration, float inDelay) { Execute(target, {duration, inDelay}); }
   void Revert(Transform* target, const ActionBasicProperty& property) { Begin({target, property, false}); }

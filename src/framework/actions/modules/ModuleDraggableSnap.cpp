@@ -2,6 +2,7 @@
 
 #include "engine/time/Time.h"
 #include "engine/tween/Tweens.h"
+#include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketTag.h"
 
 namespace Framework::Extensions {

@@ -4,7 +4,6 @@
 
 #include "engine/tween/Tween.h"
 #include "framework/events/FrameworkEvent.h"
-#include "framework/interaction/Socket.h"
 #include "framework/utility/NotCopied.h"
 
 namespace Framework::Extensions {

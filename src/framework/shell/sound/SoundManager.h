@@ -8,13 +8,7 @@
 class AudioClip;
 class Transform;
 
-namespace Framework::Core {
-class AudioController;
-}
-
 namespace Framework::Core::Managers {
-
-class SoundManagerData;
 
 // How a sound is played.
 struct PlaySettings {

@@ -1,6 +1,7 @@
 #include "game/wheels/gifts/GiftSockets.h"
 
 #include "engine/tween/Tweens.h"
+#include "framework/interaction/Socket.h"
 
 namespace {
 

@@ -1,6 +1,9 @@
 #pragma once
 
-#include "framework/interaction/Socket.h"
+#include <vector>
+
+#include "engine/objects/Ref.h"
+#include "framework/utility/Framework.h"
 
 // Hides gifts that have not been earned. Those that have grow, one after the other; where one has been taken
 // away, nothing can be put any more.

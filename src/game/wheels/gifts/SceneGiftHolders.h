@@ -2,7 +2,6 @@
 
 #include "engine/objects/SceneObject.h"
 #include "framework/events/FrameworkEvent.h"
-#include "framework/interaction/Socket.h"
 #include "game/progress/cards/AlbumData.h"
 #include "game/progress/cards/OrvelPassRewardData.h"
 

@@ -1,0 +1,11 @@
+#include "sights/cookers/UseUp.h"
+
+#include "framework/interaction/Draggable.h"
+#include "framework/interaction/SocketHandlerBase.h"
+
+void UseUp(Draggable* item, const Component* machine, bool scaleDown) {
+  if (!item) return;
+  if (auto* handler = item->Get<SocketHandlerBase>()) handler->DiscardFromCurrentSocket(false);
+  item->transform->SetParent(machine->transform);
+  item->DestroyMe(false, scaleDown, true);
+}
