@@ -2,6 +2,7 @@
 
 #include "engine/controls/Text.h"
 #include "engine/device/Settings.h"
+#include "engine/json/Json.h"
 #include "engine/objects/NamedCopy.h"
 #include "framework/utility/Days.h"
 #include "game/progress/rewards/NewFeaturesManager.h"
@@ -14,10 +15,8 @@ using std::chrono::hours;
 using std::chrono::minutes;
 using std::chrono::seconds;
 
-// Stored dates: of this pass, and of one that has to wait. Beside that stands what was earned in it, or
-// nothing as long as this one goes on with it.
-constexpr const char *kPassStart = "orvelPass", *kWaitingStart = "waitingPass";
-constexpr const char* kWaitingProgress = "waitingPassProgress";
+constexpr const char* kPassStart = "orvelPass";  // a stored date
+constexpr const char* kHistory = "orvelPassHistory";
 constexpr days kPassLength{10}, kFirstWait{1}, kLongOver{-5};
 constexpr float kPassShrinking = 0.1f;  // seconds, as the next ones
 constexpr float kPassDelay = 1;
@@ -31,13 +30,10 @@ std::string Written(Date::Ticks left) {
   return {};
 }
 
-std::optional<Date> WaitingStart() {
-  return Settings::Has(kWaitingProgress) ? NewFeaturesManager::LoadDate(kWaitingStart) : std::nullopt;
-}
-
-void LetWait(Date start, const std::string& progress) {
-  NewFeaturesManager::SaveDate(start, kWaitingStart);
-  Settings::SetText(kWaitingProgress, progress);
+PassHistory History() {
+  PassHistory history;
+  Json::Read(Settings::GetText(kHistory), history);
+  return history;
 }
 
 }  // namespace
@@ -71,35 +67,38 @@ std::optional<Date::Ticks> MenuOrvelPass::TimeLeft() {
   return *start + kPassLength - now;
 }
 
-// While the clock is wrong, a pass whose start lies far ahead has to wait, and so has one that seems to be
-// long over. Another one takes its place until the clock is right again, or has gone on for a day: then it
-// was right.
+// Whatever the clock has said before: of all passes the latest one that does not lie ahead counts.
 void MenuOrvelPass::FollowClock() {
   const Date now = Date::Local();
-  const auto start = NewFeaturesManager::LoadDate(kPassStart), waiting = WaitingStart();
-  const bool isAhead = !start || Days::IsFarAhead(*start, now);
-  if (waiting && !Days::IsFarAhead(*waiting, now) && (isAhead || *waiting > *start)) {
-    const std::string progress = Settings::GetText(kWaitingProgress);
-    Settings::Delete(kWaitingProgress);
-    NewFeaturesManager::SaveDate(*waiting, kPassStart);
-    if (!progress.empty()) Find<NewFeaturesManager>()->ReturnToPass(progress);
-  } else if (isAhead) {
-    if (start && !waiting) LetWait(*start, "");
-    NewFeaturesManager::SaveDate(now + kFirstWait, kPassStart);
-  } else if (waiting && *waiting < *start && now > *start + kFirstWait) {
-    Settings::Delete(kWaitingProgress);
+  const auto present = NewFeaturesManager::LoadDate(kPassStart);
+  PassHistory history = History();
+  if (present && !std::ranges::count(history.starts, present->ticks))
+    history.starts.push_back(present->ticks);
+  if (present && now > *present + kFirstWait && now < *present + kPassLength) {
+    // It goes on from day to day, so the clock is right.
+    std::erase_if(history.starts, [&](std::int64_t start) { return start < present->ticks; });
+    history.progress.clear();
   }
+  std::optional<Date> latest;
+  for (const std::int64_t start : history.starts) {
+    if (!Days::IsFarAhead({start}, now)) latest = std::max(latest, std::optional(Date{start}));
+  }
+  const bool isBack = latest && latest != present && latest->ticks != history.begunAnew;
+  const std::string progress = isBack ? std::exchange(history.progress, {}) : "";
+  NewFeaturesManager::SaveDate(latest.value_or(now + kFirstWait), kPassStart);
+  Settings::SetText(kHistory, Json::Write(history));
+  if (!progress.empty()) Find<NewFeaturesManager>()->ReturnToPass(progress);
 }
 
 void MenuOrvelPass::BeginAnew() {
   auto* features = Find<NewFeaturesManager>();
-  if (Settings::GetText(kWaitingProgress).empty()) {
-    const auto start = NewFeaturesManager::LoadDate(kPassStart);
-    LetWait(WaitingStart().value_or(*start), features->PassProgress());
-  }
+  PassHistory history = History();
+  if (history.progress.empty()) history.progress = features->PassProgress();
   features->ResetPassProgress();
   // A second ago, or the new pass would still have all of its ten days, as one that waits for its start.
   NewFeaturesManager::SaveDate(Date::Local() - seconds(1), kPassStart);
+  history.begunAnew = NewFeaturesManager::LoadDate(kPassStart)->ticks;
+  Settings::SetText(kHistory, Json::Write(history));
 }
 
 void MenuOrvelPass::SetPassTimer() {

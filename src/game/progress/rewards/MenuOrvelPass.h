@@ -5,6 +5,13 @@
 #include "framework/events/FrameworkEvent.h"
 #include "game/progress/rewards/RoomButtons.h"
 
+// Clocks are wrong now and then: after the battery was flat, or when somebody has set them.
+struct STORED PassHistory {
+  std::vector<std::int64_t> starts;  // of all passes that may still count, in ticks
+  std::int64_t begunAnew = 0;        // the last one that began with nothing
+  std::string progress;  // what had been earned before that, until it is sure that the clock was right
+};
+
 // The way to the season pass, with the time that is left of it. A pass takes ten days. The first one begins a
 // day after the game was first played, each other one when a child comes back long after the end of the last.
 class MenuOrvelPass : public RoomButtons {

@@ -113,38 +113,34 @@ TEST_F(SpinsTest, APassTakesTenDays) {
 
 // The battery was flat, or somebody has played with the date.
 TEST_F(SpinsTest, AWrongDateCostsNothingOfThePass) {
-  const struct {
-    const char* what;
-    std::vector<int> years;  // by which the clock is off, one visit after the other
-    int diamonds;            // that are seen in the last of them
-  } cases[] = {{"back", {-10}, 250},
-               {"ahead", {10}, 50},
-               {"back, and on in steps", {-10, -8, -3}, 50},
-               {"to and fro", {-10, 0, 10, 0, -10}, 250}};
   auto* menu = SceneObject::Create("menu")->Add<MenuOrvelPass>();
   menu->OrvelPassButton = SceneObject::CreateTemplate("passButton")->Add<Button>();
   menu = Copy(menu);
+  int off = 0;  // years
+  const auto visit = [&](int year) {
+    game.clock.Set(24 * 365 * (year - std::exchange(off, year)));
+    menu->ShowButtons(true);
+  };
   const auto& levels = Record().orvelPassCommonRewardsState;
-  menu->ShowButtons(true);
-  game.clock.Advance(3 * kDay);
-  for (const auto& [what, years, seen] : cases) {
-    SCOPED_TRACE(what);
-    menu->ShowButtons(true);
-    const auto left = MenuOrvelPass::TimeLeft();
-    money->AddDiamonds(200 - money->GetDiamonds());
-    Record().orvelPassCommonRewardsState = {2, 1};
-    int off = 0;
-    for (const int year : years) {
-      game.clock.Set(24 * 365 * (year - std::exchange(off, year)));
-      menu->ShowButtons(true);
+  for (const int atFirst : {0, 10}) {
+    Settings::Delete("orvelPassHistory");
+    Settings::Delete("orvelPass_year");
+    visit(atFirst);
+    visit(0);
+    game.clock.Advance(kDay + kHour);
+    for (const std::vector<int>& years :
+         {std::vector{10}, {-10}, {-10, -8, -3}, {-10, 0, 10, 0, -10}, {10, -10}}) {
+      SCOPED_TRACE(testing::PrintToString(years) + " years off");
+      const auto left = MenuOrvelPass::TimeLeft();
+      money->AddDiamonds(200 - money->GetDiamonds());
+      Record().orvelPassCommonRewardsState = {2, 1};
+      for (const int year : years) visit(year);
+      money->AddDiamonds(50);
+      visit(0);
+      EXPECT_EQ(MenuOrvelPass::TimeLeft(), left);
+      EXPECT_EQ(money->GetDiamonds(), 250);
+      EXPECT_THAT(levels, ElementsAre(2, 1));
     }
-    money->AddDiamonds(50);
-    EXPECT_EQ(money->GetDiamonds(), seen);
-    game.clock.Set(-24 * 365 * off);
-    menu->ShowButtons(true);
-    EXPECT_EQ(MenuOrvelPass::TimeLeft(), left);
-    EXPECT_EQ(money->GetDiamonds(), 250);
-    EXPECT_THAT(levels, testing::ElementsAre(2, 1));
   }
 }
 
