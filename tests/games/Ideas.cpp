@@ -19,7 +19,8 @@ using Act = Gesture::Kind;
 
 constexpr int kMostFingers = 5;
 constexpr int kPlanningFinger = 0, kOtherFinger = 1;
-constexpr float kHold = 0.3f;  // seconds, in which a place shows that it takes a thing
+constexpr float kHold = 0.3f;               // seconds, in which a place shows that it takes a thing
+constexpr float kTenYears = 10 * 365 * 24;  // hours
 constexpr Vector2 kScreens[] = {{1920, 1080}, {2340, 1080}, {1024, 768}, {2560, 1600}, {1136, 640}};
 
 // What is seen of the world now, a little inside the edges.
@@ -104,9 +105,18 @@ Gesture Plans::BeCalledAway() {
   if (what < 0.4f) return {Act::Pause};
   if (what < 0.6f) return {Act::Quit, game};
   if (what < 0.7f) return {Act::Kill, game};
+  if (what < 0.72f) return GoThroughADoorAtAWrongDate(what < 0.71f ? -kTenYears : kTenYears);
   if (what < 0.78f) return {Act::Clock, 0, {}, float(int(Between(-48, 48)))};
   if (what < 0.85f) return {Act::Screen, 0, kScreens[std::size_t(Between(0, std::size(kScreens) - 0.01f))]};
   return {what < 0.95f ? Act::Back : Act::Reload};
+}
+
+// The battery was flat, and later the date is right again.
+Gesture Plans::GoThroughADoorAtAWrongDate(float hours) {
+  TakeAlong();
+  _plan.push_back({Act::Wait, 0, {}, 4});
+  _plan.push_back({Act::Clock, 0, {}, -hours});
+  return {Act::Clock, 0, {}, hours};
 }
 
 void Plans::MakePlan() {

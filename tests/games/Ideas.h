@@ -58,6 +58,7 @@ class Plans : public Ideas {
   void Carry(Vector2 from, Vector2 to);
   void Tap(Vector2 place);
   Gesture BeCalledAway();
+  Gesture GoThroughADoorAtAWrongDate(float hours);
 
   std::deque<Gesture> _plan;  // the next step first
   std::set<int> _known;       // what a finger could press before the last tap

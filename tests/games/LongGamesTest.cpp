@@ -1,6 +1,8 @@
 #include <gmock/gmock.h>
 
 #include "engine/log/ShowFrom.h"
+#include "framework/rooms/CurrencyManager.h"
+#include "tests/Visits.h"
 #include "tests/games/PlayOn.h"
 #include "tests/games/RandomGame.h"
 #include "tests/games/Scripts.h"
@@ -8,6 +10,7 @@
 namespace {
 
 constexpr int kShortestLife = 250, kLongestLife = 450;  // gestures
+constexpr int kDiamonds = 500;                          // in the season pass, where nothing takes any
 
 using Counts = std::map<std::string, int>;  // by name
 
@@ -56,6 +59,12 @@ void KeepPictures(const std::filesystem::path& data, const std::filesystem::path
   }
 }
 
+// The pass looks at the clock when a room opens.
+int DiamondsBehindADoor(TestGame& game) {
+  GoTo(game, IsIn("Kitchen") ? "Playroom" : "Kitchen");
+  return Find<CurrencyManager>()->GetDiamonds();
+}
+
 // Long lives of a child in a new town: from the main menu on, with several starts, and other games of the
 // family in between.
 class LongGames : public testing::TestWithParam<int> {
@@ -89,6 +98,7 @@ Faults LongGames::Try(Gestures& gestures, std::optional<unsigned> seed, std::str
   Faults faults;
   {
     RandomGame child(folder.path, "MainMenu");
+    Find<CurrencyManager>()->AddDiamonds(kDiamonds);
     if (seed) {
       Plans plans(*seed);
       gestures = child.Play(plans, kShortestLife + int(*seed * 7 % (kLongestLife - kShortestLife)));
@@ -96,7 +106,11 @@ Faults LongGames::Try(Gestures& gestures, std::optional<unsigned> seed, std::str
       child.Play(gestures);
     }
     child.LetGo();
+    child.SetClockRight();
     TryToPlayOn(child.game, faults);
+    const bool isOwnPass =
+        child.Story().find("--app") == std::string::npos;  // here two games share the record
+    if (isOwnPass && DiamondsBehindADoor(child.game) < kDiamonds) faults.emplace_back("the pass is lost");
     child.game.Quit();
     if (story) *story = child.Story() + "quit\n";
     AddErrors(child.game, faults);

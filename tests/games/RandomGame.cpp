@@ -58,6 +58,16 @@ void RandomGame::LetGo() {
   for (const int finger : std::exchange(_fingers, {})) game.Release(finger);
 }
 
+void RandomGame::SetClockRight() {
+  if (_hoursOff != 0) SetClock(-_hoursOff);
+}
+
+void RandomGame::SetClock(double hours) {
+  _hoursOff += hours;
+  game.clock.Set(hours);
+  _story += fmt::format("clock {:.0f}\n", hours);
+}
+
 void RandomGame::Do(const Gesture& gesture) {
   if (const std::string room = Room(); !room.empty() && _room != room) _story += "# " + (_room = room) + "\n";
   const auto& [kind, finger, place, seconds] = gesture;
@@ -98,8 +108,7 @@ void RandomGame::Do(const Gesture& gesture) {
         game.Press(Key::Reload);
         return tell("reload");
       case Gesture::Kind::Clock:
-        game.clock.Set(double(seconds));
-        return tell("clock {:.0f}", seconds);
+        return SetClock(double(seconds));
       case Gesture::Kind::Screen:
         game.SetScreen(int(place.x), int(place.y));
         return tell("screen {:.0f} {:.0f}", place.x, place.y);

@@ -17,7 +17,8 @@ class RandomGame {
   std::vector<Gesture> Play(unsigned seed, int gestures);
   void Play(const std::vector<Gesture>& gestures);
 
-  void LetGo();  // of everything
+  void LetGo();          // of everything
+  void SetClockRight();  // as if nobody had set it
 
   // The game so far as a story for tests/stories.
   const std::string& Story() const { return _story; }
@@ -28,10 +29,12 @@ class RandomGame {
  private:
   void Open(const std::string& room);
   void Do(const Gesture& gesture);
+  void SetClock(double hours);
   void Begin(TestGame::Ending ending, int app);
 
   std::vector<int> _fingers;  // that are down
   std::string _app, _room;
   bool _beginsInMenu = false;
+  double _hoursOff = 0;  // of the clock
   std::string _story;
 };
