@@ -14,11 +14,9 @@
 #include "tests/main/actors/SongBox.h"
 #include "town/characters/CharacterFace.h"
 
-using testing::Each;
+using testing::IsEmpty;
 
 namespace {
-
-constexpr const char* kOfAFirstStart = "No date found!";
 
 // The sample town, with whatever a page of its docs tells a designer to add. Each example begins with its
 // file, and with the list when it goes into one that is there.
@@ -65,7 +63,7 @@ TEST(Docs, HaveARoomThatCanBePlayed) {
   game.Get<RoomNavigator>("doorToBakery")->LoadRoom();
   Arrive(game, "Bakery");
   EXPECT_LT(view(), 0);
-  EXPECT_THAT(game.Errors(Log::Kind::Warning), Each(kOfAFirstStart));
+  EXPECT_THAT(game.Errors(Log::Kind::Warning), IsEmpty());
 }
 
 // It plays one song after the other, those around it laugh for a moment, and nothing of that is saved.
@@ -96,7 +94,7 @@ TEST(Docs, HaveAMachineThatCanBePlayed) {
     game.Wait(0.5f);
     EXPECT_FALSE(plays(song)) << song;
   }
-  EXPECT_THAT(game.Errors(Log::Kind::Warning), Each(kOfAFirstStart));
+  EXPECT_THAT(game.Errors(Log::Kind::Warning), IsEmpty());
 }
 
 TEST(Docs, HaveACabinetThatCountsForACoin) {

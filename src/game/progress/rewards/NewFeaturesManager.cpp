@@ -153,6 +153,7 @@ void NewFeaturesManager::SaveDate(Date date, const std::string& identifier) {
 }
 
 std::optional<Date> NewFeaturesManager::LoadDate(const std::string& identifier) {
+  if (!Settings::Has(identifier + kDateParts[0].first)) return {};
   Date::Parts parts{};
   for (const auto& [key, part] : kDateParts) parts.*part = Settings::GetInt(identifier + key);
   try {
