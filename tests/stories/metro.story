@@ -8,10 +8,14 @@ tap ticketMachine
 wait 0.5
 tap departures
 wait 1
-# Whoever only looks closes the map again.
+# Whoever only looks closes the map again, and the board behind it can be tapped.
 tap closeMap
 wait 0.5
+heard
+#> jingle, promenade, tick, tick, tick, tick, tick, tick, tick, tick, ding_high, click, tick, pop, tick
 tap departures
+heard
+#> click
 wait 1
 tap blueLine
 wait 0.5

@@ -83,10 +83,14 @@ void WalkAll(bool areBelowHeldThings, Visit&& visit) {
 
 struct FrontControl {
   Vector2 pixels;
+  Canvas::Pressed pressed;
   Graphic* found = nullptr;
 
+  bool IsStillOn(const Graphic& graphic) const {
+    return &graphic == pressed.graphic && graphic.isTouchable && pressed.area.Contains(pixels);
+  }
   void operator()(Graphic& graphic, const Around& around) {
-    if (around.clip.Contains(pixels) && graphic.IsTouched(pixels)) found = &graphic;
+    if (around.clip.Contains(pixels) && (graphic.IsTouched(pixels) || IsStillOn(graphic))) found = &graphic;
   }
   void operator()(const ParticleSystem&, const Around&) {}  // fingers go through them
 };
@@ -103,8 +107,8 @@ void DrawOne(const ParticleSystem& system, DrawList& list, float alpha) {
 
 }  // namespace
 
-Graphic* Canvas::At(Vector2 pixels) {
-  FrontControl front{pixels};
+Graphic* Canvas::At(Vector2 pixels, const Pressed& pressed) {
+  FrontControl front{pixels, pressed};
   for (const bool areBelowHeldThings : {true, false}) WalkAll(areBelowHeldThings, front);
   return front.found;
 }

@@ -16,8 +16,14 @@ class Canvas : public LayoutComponent, public IParticleStage {
   float ScaleFactor() const;  // pixels of a layout unit
   float UnitSize() const override { return ScaleFactor(); }
 
+  // What a finger went down on is as large for it as it was then: buttons shrink below it.
+  struct Pressed {
+    Ref<Graphic> graphic;
+    Rect area;  // in pixels
+  };
+
   // The front control that a finger at this place of the screen meets, or nullptr.
-  static Graphic* At(Vector2 pixels);
+  static Graphic* At(Vector2 pixels, const Pressed& pressed = {});
   // For the engine, once in each frame: all that canvases show, but for those below held things.
   static void DrawAll(DrawList& list) { Draw(list, false); }
   static void DrawBelowHeldThings(DrawList& list) { Draw(list, true); }

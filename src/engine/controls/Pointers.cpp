@@ -41,11 +41,6 @@ void Tell(SceneObject* object, void (Taker::*what)(const PointerEvent&), const P
   });
 }
 
-SceneObject* ObjectAt(Vector2 pixels) {
-  const Graphic* front = Canvas::At(pixels);
-  return front ? front->object : nullptr;
-}
-
 }  // namespace
 
 Pointers& Pointers::Get() { return *pointers; }
@@ -68,11 +63,13 @@ void Pointers::Run() {
 }
 
 void Pointers::Press(Touch& touch) {
-  SceneObject* under = ObjectAt(touch.position);
-  selected = under ? under->GetAbove<Selectable>() : nullptr;
-  if (!under) return;
+  Graphic* front = Canvas::At(touch.position);
+  selected = front ? front->object->GetAbove<Selectable>() : nullptr;
+  if (!front) return;
   touch.isTaken = true;
+  SceneObject* under = front->object;
   Finger& finger = _fingers.emplace_back();
+  finger.front = {front, front->Rectangle()->AreaIn(nullptr)};
   finger.event = {touch.finger, touch.position, touch.position, {}, under};
   finger.pressed = FindTaker<IPointerPress>(under);
   finger.clicked = FindTaker<IPointerClick>(under);
@@ -84,11 +81,13 @@ void Pointers::Move(Finger& finger, Vector2 position) {
   PointerEvent& event = finger.event;
   event.movement = position - event.position;
   event.position = position;
-  event.under = ObjectAt(position);
+  const Graphic* front = Canvas::At(position, finger.front);
+  event.under = front ? front->object : nullptr;
   SetOver(finger, event.under ? event.under->GetAbove<Selectable>() : nullptr);
   const bool hasMoved = Distance(position, event.pressPosition) > kDragStart * float(Screen::Height());
   if (!finger.isDragging && finger.dragged && hasMoved) {
     finger.isDragging = true;
+    finger.front = {};
     finger.clicked = nullptr;
     if (finger.pressed != finger.dragged) EndPress(finger, true);
     Tell(finger.dragged, &IPointerDrag::OnBeginDrag, event);
@@ -103,11 +102,10 @@ void Pointers::EndPress(Finger& finger, bool isCancelled) {
 }
 
 void Pointers::Release(Finger& finger, bool isLost) {
+  // Whoever hears of the release may change what lies there.
+  const bool isClick = !isLost && FindTaker<IPointerClick>(finger.event.under) == finger.clicked;
   EndPress(finger, isLost);
-  SceneObject* clicked = finger.clicked;
-  if (!isLost && clicked && FindTaker<IPointerClick>(ObjectAt(finger.event.position)) == clicked) {
-    Tell(clicked, &IPointerClick::OnPointerClick, finger.event);
-  }
+  if (isClick) Tell(finger.clicked, &IPointerClick::OnPointerClick, finger.event);
   if (finger.isDragging) Tell(finger.dragged, &IPointerDrag::OnEndDrag, finger.event);
   SetOver(finger, nullptr);
 }

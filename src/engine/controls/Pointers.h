@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "engine/controls/Canvas.h"
 #include "engine/controls/Pointer.h"
 #include "engine/input/Touch.h"
 #include "engine/objects/Ref.h"
@@ -20,6 +21,7 @@ class Pointers {
   struct Finger {
     PointerEvent event;
     Ref<SceneObject> pressed, clicked, dragged;  // who takes what
+    Canvas::Pressed front;                       // until it drags
     Ref<Selectable> over;
     bool isDragging = false;
   };

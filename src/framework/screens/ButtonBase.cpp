@@ -26,10 +26,11 @@ void ButtonBase::OnPointerDown(const PointerEvent&) {
   Tap();
 }
 
-// A finger that drags the list below the button, or was lost, has not tapped it.
+// A finger that drags the list below the button, or was lost, has not tapped it, nor has one that finds
+// something in front of it by now.
 void ButtonBase::OnPointerUp(const PointerEvent& event) {
   if (!std::exchange(_isPressed, false)) return;
-  if (!event.isCancelled && _image->IsTouched(event.position)) {
+  if (!event.isCancelled && event.under && event.under->GetAbove<ButtonBase>() == this) {
     Tapped();
   } else {
     FailedTap();

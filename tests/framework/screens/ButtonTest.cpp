@@ -1,3 +1,4 @@
+#include "engine/controls/Button.h"
 #include "engine/device/Device.h"
 #include "engine/objects/World.h"
 #include "framework/screens/ButtonCustomAnimation.h"
@@ -48,6 +49,21 @@ TEST_F(ButtonTest, ShrinksBelowAFingerAndSpringsBack) {
   Wait(0.15f);
   EXPECT_EQ(Told(), "bell pressed ") << "let go beside it";
   EXPECT_FLOAT_EQ(Size(button), 1);
+}
+
+TEST_F(ButtonTest, AnswersAFingerThatStaysOnIt) {
+  auto* plain = PutButton("bell", 0)->object->Add<Button>();
+  plain->onClick += {canvas, [this] { told += "plain "; }};
+  Press({0.5f, 0});
+  Wait(0.15f);
+  Release();
+  EXPECT_EQ(Told(), "bell pressed bell tapped plain ") << "though it has shrunk away from it, and rests now";
+  Wait(1);
+  Press({5, 0});
+  Image* cover = Put("cover", {-20, -20, 40, 40});
+  Release();
+  EXPECT_EQ(Told(), "bell pressed ") << "something has come in between";
+  DestroyNow(cover->object);
 }
 
 TEST_F(ButtonTest, OnlyOneIsPressedAtATime) {
