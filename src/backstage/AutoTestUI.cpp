@@ -176,7 +176,7 @@ Routine AutoTestUI::Unpack(Ref<DailyGiftMenu> window) {
   const auto isAwake = [&] { return window->collectButton->GetImage()->isTouchable; };
   co_await Await(isAwake, "the button of the present");
   PointerEvent finger;
-  finger.position = window->collectButton->transform->Position().XY();
+  finger.under = window->collectButton->object;
   window->collectButton->OnPointerDown(finger);
   window->collectButton->OnPointerUp(finger);
 }

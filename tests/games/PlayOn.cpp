@@ -13,7 +13,8 @@
 
 namespace {
 
-constexpr int kTries = 6;  // to open something, or to lift it
+constexpr int kTries = 6;          // to open something, or to lift it
+constexpr float kTremble = 0.01f;  // units
 
 bool TapIfThere(TestGame& game, const TestGame::Spot& spot) {
   try {
@@ -61,6 +62,14 @@ bool IsLifted(TestGame& game, const Ref<Draggable>& thing) {
   return isLifted;
 }
 
+// Nothing can be reached from up in the sky, where a ride may have ended.
+void ExpectGround() {
+  const MainCameraController& camera = Find<RoomManager>()->GameCameraController();
+  if (camera.WorldPosition().y > camera.OrtographicSize() + kTremble) {
+    throw std::runtime_error("the view hangs above the room");
+  }
+}
+
 void LiftSomething(TestGame& game) {
   const auto all = CurrentRoom()->SaveScene()->All<Draggable>();
   const std::vector<Ref<Draggable>> things(all.begin(), all.end());
@@ -83,6 +92,7 @@ void TryToPlayOn(TestGame& game, Faults& faults) {
   const auto isInTown = [] { return PlayedRoom() && !IsIn("MainMenu"); };
   try {
     Open(game, "playButton", isInTown);
+    ExpectGround();
     if (CurrentRoom()->menuPreset != MenuPreset::GamePlay) return;  // a prize or a game fills the screen
     Open(game, "menuButton", [&] { return menus->menuMain->IsOpen(); });
     Open(game, "femaleAdultButton", [&] { return menus->menuCharacter->isOpen; });

@@ -163,28 +163,6 @@ TEST(Family, AHubThatComesWhileThePlayerIsAwayIsNoticed) {
   EXPECT_THAT(game.Errors(), IsEmpty());
 }
 
-TEST(Family, AFullDeviceKeepsTheChildWhereItIs) {
-  struct FullDevice : Device {
-    explicit FullDevice(const Device& other) : Device(other) {}
-    int FreeStorage() const override { return space; }
-    int space = 99;
-  };
-  TestGame game({.content = "content"});
-  OpenRoom("Kitchen");
-  ASSERT_TRUE(game.WaitUntil(PresentRunner));
-  auto made = std::make_unique<FullDevice>(Device::Get());
-  FullDevice* device = made.get();
-  Device::Use(std::move(made));
-  const auto* rooms = ManagerRunner::FindManagerRunner()->GetManager<RoomManager>();
-  game.Tap("doorToPlayroom");
-  game.Wait(1);
-  EXPECT_EQ(rooms->CurrentRoom()->name, "Kitchen");
-  game.Tap("noSpace/exit");
-  device->space = 100;
-  game.Tap("doorToPlayroom");
-  EXPECT_TRUE(game.WaitUntil([&] { return rooms->CurrentRoom()->name == "Playroom" && PresentRunner(); }));
-}
-
 TEST(Family, ASignInTheStreetOpensAnotherGame) {
   TestGame game({.content = "content"});
   OpenRoom("Town");

@@ -143,6 +143,11 @@ void RoomManager::SaveUnloadAndGoToMainMenu() { GoToFirst(Room::RoomTypes::MainM
 
 void RoomManager::SaveUnloadAndGoToEntrance() { GoToFirst(Room::RoomTypes::Entrance); }
 
+void RoomManager::SaveUnloadAndGoBack() {
+  if (!_lastInhabitedRoom) return SaveUnloadAndGoToEntrance();
+  SaveUnloadAndGoToRoom(_lastInhabitedRoom, kOwnStart);
+}
+
 void RoomManager::GoToFirst(Room::RoomTypes type) {
   if (_inputManager) _inputManager->DropAllInputs();
   if (Room* room = FindRoom(type)) SaveUnloadAndGoToRoom(room, kOwnStart);
@@ -259,6 +264,7 @@ Routine RoomManager::LoadCurrentRoom(ManagerRunner* runner, float startLocationP
   _assetDatabase->CleanInstancesCache();
   // Nobody comes back into a game or a menu: the next start leads to the room that it was opened from.
   if (CurrentRoom()->IsInhabited()) {
+    _lastInhabitedRoom = _currentRoom;
     Attempt([this] { _saveManager->SetLastLoadedRoom(CurrentRoom()->name); });
   }
   if (_loadingScreenHandler && _loadingScreenHandler->IsVisible()) co_await NextFrame();

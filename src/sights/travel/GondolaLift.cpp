@@ -34,8 +34,7 @@ void GondolaLift::StartMovingFrontCabin() {
   camera.MoveCamera({transform->Position().x, camera.WorldPosition().y}, true, false);
   CurrentRoom()->enableVerticalSlide = true;
   const Vector3 top = transform->Parent()->ToWorld(end);
-  cameraTween = camera.TweenCamera({top.x, top.y}, true, kCameraDuration, false);
-  if (cameraTween) cameraTween->SetEase(frontCabinMovementCurve);
+  camera.TweenCamera({top.x, top.y}, true, kCameraDuration, false)->SetEase(frontCabinMovementCurve);
 }
 
 void GondolaLift::OpenCabin() {
@@ -59,12 +58,21 @@ void GondolaLift::Stay() {
 void GondolaLift::ResetCabin() {
   OnReset.Invoke();
   Tweens::Kill(transform);
-  cameraTween->Kill();
   _hum.Stop();
   transform->SetLocalPosition({});
   transform->SetLocalScale(Vector3::kOne);
   ShowBlocker(false);
-  if (Room* room = CurrentRoom()) room->enableVerticalSlide = false;
+  TakeViewDown();
+}
+
+// Whoever stays, or is called away on the way up, is back where the ride began.
+void GondolaLift::TakeViewDown() {
+  Room* room = CurrentRoom();
+  if (!room || !room->enableVerticalSlide) return;
+  MainCameraController& camera = Find<RoomManager>()->GameCameraController();
+  camera.StopTweenCamera();
+  camera.MoveCamera({transform->Position().x, room->LowerLimit}, true, false);
+  room->enableVerticalSlide = false;
 }
 
 void GondolaLift::ShowBlocker(bool isShown) {

@@ -29,8 +29,9 @@ class GondolaLift : public Component {
   void OnStart() override;
   void HandleTweenComplete();
   void Stay();
+  void TakeViewDown();
   void ShowBlocker(bool isShown);
 
-  TweenHandle _ride, cameraTween;
+  TweenHandle _ride;
   LoopedSound _hum;
 };

@@ -49,7 +49,7 @@ TEST_F(FrameTest, ANewGameIsOpenWhenItsLockHasSprung) {
 TEST_F(FrameTest, WithoutAGameTheRoomLeadsBack) {
   Find<RoomManager>()->SaveUnloadAndGoToRoom(kPuzzles, RoomManager::kOwnStart);
   Arrive(game, kPuzzles);
-  Arrive(game, "Town");
+  Arrive(game, "Bedroom");
 }
 
 TEST_F(FrameTest, TheGameGoesOnWhereThePuzzleWasOpened) {

@@ -261,8 +261,8 @@ TEST_F(TitleScreen, APageGoesWhenAnotherFingerOpensTheDoor) {
   game.Wait(1);
   game.Press("playButton", 0);
   game.Press("panelTop", 1);
-  game.Release(1);
   game.Release(0);
+  game.Release(1);
   Arrive(game, "Town");
   EXPECT_EQ(Scenes::Get<PromotionScreen>(), nullptr);
 }

@@ -4,9 +4,11 @@
 #include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/navigation/WayOut.h"
+#include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/SaveManager.h"
 #include "sights/travel/DoorWithDigitsPin.h"
 #include "sights/travel/FakeShuttleBus.h"
+#include "sights/travel/GondolaLift.h"
 #include "sights/travel/MetroHandler.h"
 #include "sights/travel/StreetWindowCleanerElevator.h"
 #include "sights/travel/TransferCharacterToSocket.h"
@@ -73,6 +75,23 @@ TEST_F(Travel, ATrainThatCannotLeaveBringsEverybodyBack) {
   game.Tap("departures");
   game.Wait(0.5f);
   EXPECT_TRUE(game.Find("closeMap")) << "she can choose again";
+}
+
+TEST_F(Travel, ARideThatLeadsNowhereEndsWhereItBegan) {
+  const auto height = [] { return Find<RoomManager>()->GameCameraController().WorldPosition().y; };
+  const float street = height();
+  game.Look("gondolaLever");
+  game.Tap("gondolaLever");
+  game.Wait(5);
+  EXPECT_GT(height(), street + 1);
+  game.Pause();
+  game.Resume();
+  game.WaitUntil(PlayedRoom);
+  EXPECT_EQ(height(), street) << "she was called away";
+  game.Get<GondolaLift>("gondola")->goToRoomName = "Nowhere";
+  game.Tap("gondolaLever");
+  game.Wait(12);
+  EXPECT_EQ(height(), street) << "there is no such room";
 }
 
 TEST_F(Travel, TheBellCallsWhomTheSeatWants) {

@@ -20,6 +20,7 @@ void CardPurchase::OnCreate() {
   buyButton->onClick += {this, &CardPurchase::BuyCard};
   placeCardButton->onClick += {this, &CardPurchase::PlaceCard};
   closeButton->onClick += {this, &CardPurchase::Hide};
+  closeButton->interactable = false;
   Holder->SetActive(false);
   backgroundFader->object->SetActive(false);
 }
@@ -55,6 +56,7 @@ void CardPurchase::ShowButtons(const CardElementData* card) const {
 }
 
 Task<> CardPurchase::Hide() {
+  if (!closeButton->interactable) co_return;  // it comes or goes
   buyButton->interactable = placeCardButton->interactable = closeButton->interactable = false;
   animator->SetTrigger("Hide");
   co_await backgroundFader->Fade(false);

@@ -13,11 +13,12 @@ inline void Show(SceneObject* object, bool isShown) {
   if (object) object->SetActive(isShown);
 }
 
-inline constexpr float kExitDelay = 0.1f;  // seconds, for the button to be seen
-
 // The setting "roomName" tells from which cabinet the child came: it leads to `living` if it says so, else to
 // the other one.
 void LeadBack(RoomNavigator* exit, Room* living, Room* kidsRoom, const char* otherwise = "abc");
+
+// The same, and out. The game goes on until its room is left: the child may have to stay.
+void Leave(RoomNavigator* exit, Room* living, Room* kidsRoom, const char* otherwise = "abc");
 
 // Whoever was told that a game began hears of its end, once, also when the child leaves or begins anew.
 void StopIfPlaying(MiniGameBase& game, int score, int record);

@@ -166,14 +166,5 @@ void Nimbra1SlicoraFruitsController::PlayHighScoreSound() {
 }
 
 void Nimbra1SlicoraFruitsController::ExitGame() {
-  StopIfPlaying(*this, score, highScore);
-  playing = false;
-  ClearList();
-  CancelInvokes();
-  for (ActionAudioControl* sound : {loopSound.Get(), runningOutSound.Get(), lastSecondsSound.Get()})
-    Switch(sound, false);
-  auto* exit = exitButtonTransform->Get<RoomNavigator>();
-  LeadBack(exit, living, kidsRoom);
-  if (exit) exit->LoadRoom(kExitDelay);
-  Show(canvas, false);
+  Leave(exitButtonTransform->Get<RoomNavigator>(), living, kidsRoom);
 }

@@ -111,7 +111,7 @@ void Nimbra1TreeMinigameMgr::EndGame() {
   ActivateInput();
   ShowTaps(false);
   CancelInvoke(&Nimbra1TreeMinigameMgr::Timer);
-  if (!_isLeaving) ShowEnd();
+  ShowEnd();
 }
 
 void Nimbra1TreeMinigameMgr::ShowEnd() {
@@ -130,10 +130,5 @@ void Nimbra1TreeMinigameMgr::PlayHighScoreSound() {
 }
 
 void Nimbra1TreeMinigameMgr::Exit() {
-  _isLeaving = true;
-  EndGame();
-  auto* exit = exitButton->Get<RoomNavigator>();
-  LeadBack(exit, living, kidsRoom, "living");
-  if (exit) exit->LoadRoom(kExitDelay);
-  Show(canvas, false);
+  Leave(exitButton->Get<RoomNavigator>(), living, kidsRoom, "living");
 }

@@ -69,5 +69,4 @@ class Nimbra1TreeMinigameMgr : public MiniGameBase {
   RefCounter::Handle _inputPause;
   float _defaultSpeed = 1;  // of the stars
   int _score = 0, _highScore = 0;
-  bool _isLeaving = false;
 };

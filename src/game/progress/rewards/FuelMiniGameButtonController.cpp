@@ -68,9 +68,8 @@ void FuelMiniGameButtonController::UpdateAnimation() {
 }
 
 void FuelMiniGameButtonController::OnClickz() {
-  button->interactable = false;
+  if (!Find<NewFeaturesManager>()->LoadCustomRoom(room)) return;
   ReportSpent(_analytics, Currency::Fuel, kCanister, "goto_shopping");
-  Find<NewFeaturesManager>()->LoadCustomRoom(room);
 }
 
 // --- moving ---

@@ -51,7 +51,7 @@ void NewFeaturesManager::RoomManager_OnBeforeRoomLoaded(Room* room) {
                                static_cast<RoomButtons*>(rightUpperCornerButtons.Get()),
                                static_cast<RoomButtons*>(orvelPassMenu.Get())}) {
     if (!buttons) continue;
-    HasButtons(room) ? buttons->ShowButtons(true) : buttons->HideButtons();
+    HasButtons(room) ? buttons->ShowButtons(true) : buttons->HideAtOnce();
   }
 }
 
@@ -68,14 +68,8 @@ void NewFeaturesManager::RoomManager_OnRoomLoaded(Room* room) {
   skinRewardDatas.erase(std::next(last).base());
 }
 
-void NewFeaturesManager::RememberRoom() {
-  Room* room = CurrentRoom();
-  if (room && room->name != STICKER_ROOM) _lastRoom = room;
-}
-
-void NewFeaturesManager::LoadNewFeatureRoom(ScreenIndex screen, bool overrideLastRoom) {
+void NewFeaturesManager::LoadNewFeatureRoom(ScreenIndex screen) {
   _currentScreenIndex = screen;
-  if (overrideLastRoom) RememberRoom();
   Find<RoomManager>()->SaveUnloadAndGoToRoom(STICKER_ROOM, RoomManager::kOwnStart);
 }
 
@@ -83,24 +77,19 @@ void NewFeaturesManager::LoadStickerBookRoom() {
   LoadNewFeatureRoom(ScreenIndex::StickerBook);
   _analytics.InvokeCustomEvent("album_clicked");
 }
-void NewFeaturesManager::LoadOpenPack() { LoadNewFeatureRoom(ScreenIndex::PackOpening, false); }
+void NewFeaturesManager::LoadOpenPack() { LoadNewFeatureRoom(ScreenIndex::PackOpening); }
 void NewFeaturesManager::LoadOrvelPass() {
   _analytics.InvokeCustomEvent("orvelpass_clicked");
   LoadNewFeatureRoom(ScreenIndex::OrvelPass);
 }
 void NewFeaturesManager::LoadRoboRoullette() { LoadNewFeatureRoom(ScreenIndex::RoboWheel); }
 
-void NewFeaturesManager::LoadCustomRoom(Room* room) {
-  RememberRoom();
-  if (room) Find<RoomManager>()->SaveUnloadAndGoToRoom(room, RoomManager::kOwnStart);
+bool NewFeaturesManager::LoadCustomRoom(Room* room) {
+  return room && Find<RoomManager>()->SaveUnloadAndGoToRoom(room, RoomManager::kOwnStart);
 }
 void NewFeaturesManager::LoadCurrentRewardRoom() { LoadCustomRoom(_currentRewardRoom); }
 
-void NewFeaturesManager::ReturnToGame() {
-  auto* rooms = Find<RoomManager>();
-  if (!_lastRoom) return rooms->SaveUnloadAndGoToEntrance();
-  rooms->SaveUnloadAndGoToRoom(_lastRoom, RoomManager::kOwnStart);
-}
+void NewFeaturesManager::ReturnToGame() { Find<RoomManager>()->SaveUnloadAndGoBack(); }
 
 // --- films for a prize ---
 

@@ -104,18 +104,16 @@ class NewFeaturesManager : public ManagerBase {
   void LoadOpenPack();
   void LoadOrvelPass();
   void LoadRoboRoullette();
-  void LoadCustomRoom(Room* room);
+  bool LoadCustomRoom(Room* room);  // false when the child has to stay
   void LoadCurrentRewardRoom();
   void ReturnToGame();
-  Room* LastRoom() const { return _lastRoom; }
   void SetCurrentRewardRoom(Room* room) { _currentRewardRoom = room; }  // where the last prize can be tried
 
   int Order() const override { return ManagerOrder::STICKER_MANAGER; }
   void HandleAwake(ManagerRunner* runner) override;
 
  private:
-  void LoadNewFeatureRoom(ScreenIndex screen, bool overrideLastRoom = true);
-  void RememberRoom();
+  void LoadNewFeatureRoom(ScreenIndex screen);
   void RoomManager_OnBeforeRoomLoaded(Room* room);
   void RoomManager_OnRoomLoaded(Room* room);
 
@@ -124,6 +122,6 @@ class NewFeaturesManager : public ManagerBase {
   ScreenIndex _currentScreenIndex = ScreenIndex::None;
   bool _isVipOn = false;
   std::optional<Date> _endDateTime;  // of VIP
-  Ref<Room> _lastRoom, _currentRewardRoom;
+  Ref<Room> _currentRewardRoom;
   AnalyticsEventPipe _analytics;
 };

@@ -28,15 +28,18 @@ void NotificationPopupWindow::Setup(const Handler<void()>& onClick) {
   Setup();
 }
 
+// Quick fingers close it before it has grown, and open it again before it has gone: the last one counts.
 Task<> NotificationPopupWindow::Open() {
+  _isOpen = true;
   co_await Dim(true);
-  co_await DoScale(scaleTo);
+  if (_isOpen) co_await DoScale(scaleTo);
 }
 
 Task<> NotificationPopupWindow::Close() {
+  _isOpen = false;
   if (oKButton) oKButton->onClick.RemoveAll();
   co_await DoScale(scaleFrom);
-  co_await Dim(false);
+  if (!_isOpen) co_await Dim(false);
 }
 
 // From where it is, also when it still grows.

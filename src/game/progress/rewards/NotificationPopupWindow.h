@@ -21,4 +21,5 @@ class NotificationPopupWindow : public Component {
   Task<> DoScale(float size);
 
   TweenHandle _currentTween;
+  bool _isOpen = false;
 };

@@ -26,6 +26,11 @@ void RoomButtons::OnStart() {
   _menuBar->OnMenuClose += {this, &RoomButtons::ComeBackSoon};
 }
 
+void RoomButtons::HideAtOnce() {
+  HideButtons();
+  for (const Transform* part : object->AllBelow<Transform>(Inactive::Include)) Tweens::Kill(part, true);
+}
+
 void RoomButtons::GiveWay() {
   CancelInvoke(&RoomButtons::ComeBack);
   HideButtons();

@@ -12,6 +12,7 @@ class RoomButtons : public Component {
  public:
   virtual void ShowButtons(bool isInstant) = 0;
   virtual void HideButtons() = 0;
+  void HideAtOnce();  // where nobody should see or tap them any more
 
  protected:
   void OnStart() override;

@@ -21,8 +21,8 @@ void MiniGamePowerUpRewardData::Claim() {
 }
 
 void MiniGameRewardData::Claim() {
-  const auto* features = Find<NewFeaturesManager>();
-  Announce(this, features ? features->LastRoom() : nullptr);
+  const auto* rooms = Find<RoomManager>();
+  Announce(this, rooms ? rooms->LastInhabitedRoom() : nullptr);
   auto* games = Find<MiniGameManagerBase>();
   if (!games) return;
   games->CurrentMiniGameData = miniGameData;

@@ -55,16 +55,12 @@ const MiniGameData* MiniGameManager::CurrentGame() const {
 }
 
 void MiniGameManager::OpenMiniGame(int game) {
-  _lastRoom = CurrentRoom();
-  CurrentMiniGameData = Games()[std::size_t(game)].miniGameData;
-  Find<RoomManager>()->SaveUnloadAndGoToRoom(CurrentGame()->room, RoomManager::kOwnStart);
+  MiniGameData* data = Games()[std::size_t(game)].miniGameData;
+  const bool isLeaving = Find<RoomManager>()->SaveUnloadAndGoToRoom(data->room, RoomManager::kOwnStart);
+  if (isLeaving) CurrentMiniGameData = data;  // else another one may be on
 }
 
-void MiniGameManager::GoBackToLastRoom() {
-  auto* rooms = Find<RoomManager>();
-  if (!_lastRoom) return rooms->SaveUnloadAndGoToEntrance();
-  rooms->SaveUnloadAndGoToRoom(_lastRoom, RoomManager::kOwnStart);
-}
+void MiniGameManager::GoBackToLastRoom() { Find<RoomManager>()->SaveUnloadAndGoBack(); }
 
 void MiniGameManager::RoomManager_OnRoomLoaded(Room* room) {
   if (miniGamesMenu) miniGamesMenu->object->SetActive(room->IsInhabited());

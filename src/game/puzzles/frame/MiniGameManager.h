@@ -33,6 +33,5 @@ class MiniGameManager : public MiniGameManagerBase {
   void SetStates(const MiniGameDataBase* game, ButtonStates state);
   void RoomManager_OnRoomLoaded(Room* room);
 
-  Ref<Room> _lastRoom;  // from which the game was opened
   AnalyticsEventPipe _analytics;
 };

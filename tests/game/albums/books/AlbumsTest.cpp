@@ -138,9 +138,14 @@ TEST_F(AlbumsTest, AnImpatientFingerClosesAnOfferOnce) {
   for (const char* touched : {"offer/close", "offer/close", "treePlace"}) game.Tap(touched);
   game.Wait(1);
   EXPECT_FALSE(IsSeen("offer/close"));
-  game.Tap("treePlace");
-  game.Wait(1);
-  EXPECT_TRUE(IsSeen("offer/close"));
+  for (const char* beside : {"backButton", "offer/shade"}) {
+    game.Tap("treePlace");
+    game.Wait(1);
+    EXPECT_TRUE(IsSeen("offer/close"));
+    game.Tap(beside);
+    game.Wait(1);
+    EXPECT_FALSE(IsSeen("offer/close")) << beside;
+  }
 }
 
 // --- prizes ---
@@ -149,15 +154,16 @@ TEST_F(AlbumsTest, GiftsOfAllShapesAreShownAsLarge) {
   OpenAlbums();
   game.Tap("townAlbum");
   game.Wait(1);
-  const auto show = [this](const char* page) {
+  const auto show = [this](const char* page, const char* button) {
     game.Tap(page);
     game.Wait(1.5f);
     const Vector2 size = game.Get<Image>("pageGiftPopup/row/first")->Rectangle()->Size();
-    game.Tap("pageGiftPopup/close");
+    game.Tap(button);
     game.Wait(1.5f);
+    EXPECT_EQ(game.Find("pageGiftPopup")->transform->LocalScale().x, 0) << button;
     return size;
   };
-  const Vector2 narrow = show("pageGift#2"), wide = show("pageGift");
+  const Vector2 narrow = show("pageGift#2", "pageGiftPopup/close"), wide = show("pageGift", "backButton");
   EXPECT_LT(narrow.x, narrow.y);
   EXPECT_GT(wide.x, wide.y);
   EXPECT_FLOAT_EQ(wide.x, narrow.y);

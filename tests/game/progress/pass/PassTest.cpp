@@ -152,6 +152,8 @@ TEST_F(PassTest, TheRoomIsNeverWhereTheGameGoesOn) {
   Enter(game, "AlbumRoomAsset");
   game.Wait(2);
   EXPECT_EQ(Scenes::Get<UIScreenController>()->currentLoadedPage, 0) << "nobody has asked for another one";
+  game.Tap("backButton");
+  Arrive(game, "Town");  // the entrance: she was nowhere else before
   Features()->LoadCustomRoom(Find<RoomManager>()->FindRoom("Kitchen"));
   Arrive(game, "Kitchen");
   Features()->LoadOpenPack();
@@ -160,7 +162,7 @@ TEST_F(PassTest, TheRoomIsNeverWhereTheGameGoesOn) {
   game.Tap("bookButton");
   game.Wait(1.5f);
   game.Tap("backButton");
-  Arrive(game, "Town");  // the entrance: no room was left on the way there
+  Arrive(game, "Kitchen");
 }
 
 }  // namespace

@@ -105,7 +105,7 @@ TEST_F(PopupsTest, AWindowCanBeClosedWhileItGrows) {
   window->oKButton->OnPointerClick({});
   game.Wait(1);
   EXPECT_EQ(size(), 1) << "nobody has set its button";
-  for (const float soon : {0.7f, 2.0f}) {
+  for (const float soon : {0.2f, 0.7f, 2.0f}) {
     window->Close();
     game.Wait(1.5f);
     EXPECT_EQ(size(), 0);
@@ -113,7 +113,7 @@ TEST_F(PopupsTest, AWindowCanBeClosedWhileItGrows) {
     popups->SetWindowButtonAction(1);
     popups->ShowWindowPopup(1);
     game.Wait(soon);
-    EXPECT_GT(size(), 0);
+    EXPECT_EQ(size() > 0, soon > 0.5f) << "the screen grows dark first";
     window->oKButton->OnPointerClick({});
     game.Wait(1.5f);
     EXPECT_EQ(size(), 0) << soon;

@@ -1,0 +1,145 @@
+#include <gmock/gmock.h>
+
+#include "engine/controls/Canvas.h"
+#include "engine/device/Device.h"
+#include "engine/drawing/Camera.h"
+#include "engine/drawing/Screen.h"
+#include "framework/navigation/RoomNavigator.h"
+#include "framework/rooms/CurrencyManager.h"
+#include "game/puzzles/frame/MiniGameManager.h"
+#include "tests/Visits.h"
+
+namespace {
+
+constexpr float kUntilPassBegins = 86401;                // seconds
+constexpr float kBetweenTaps[] = {0, 0.1f, 0.3f, 0.5f};  // seconds
+
+struct Place {
+  const char* room;
+  const char* menu = "";  // that stands open
+};
+
+// All that leads out of a room, for a child who has everything.
+class WaysOut : public testing::TestWithParam<Place> {
+ protected:
+  struct Spot {
+    std::string name;
+    Vector2 pixels;
+    bool operator==(const Spot&) const = default;
+  };
+
+  WaysOut() {
+    Enter(game, "Playroom");
+    Find<CurrencyManager>()->AddFuel(100);
+    for (int puzzle : {0, 1}) Find<MiniGameManager>()->SetState(puzzle, MiniGameManager::ButtonStates::USED);
+    game.Wait(kUntilPassBegins);
+    Begin();
+    for (const Spot& spot : Spots()) {
+      Tap(spot);
+      game.Wait(1);
+      if (IsHere()) {
+        game.Restart();  // a window may stand open
+        Enter(game, "Playroom");
+      } else {
+        ways.push_back(spot);
+      }
+      Begin();
+    }
+  }
+
+  static bool IsHere() { return IsIn(GetParam().room); }
+  void Begin() {
+    if (!IsIn("Playroom")) GoTo(game, "Playroom");
+    GoTo(game, GetParam().room);
+    game.Wait(3);  // until the game in a cabinet is open
+    if (!*GetParam().menu) return;
+    game.Tap(GetParam().menu);
+    game.Wait(1);
+  }
+
+  // That a finger can tap.
+  static std::vector<Spot> Spots() {
+    std::vector<Spot> spots;
+    std::vector<Graphic*> controls;
+    Scenes::GetAll(controls);
+    for (const Graphic* control : controls) {
+      const Vector2 middle = control->Rectangle()->AreaIn(nullptr).Center();
+      if (Canvas::At(middle) == control) spots.push_back({control->object->name, middle});
+    }
+    std::vector<RoomNavigator*> doors;
+    Scenes::GetAll(doors);
+    for (const RoomNavigator* door : doors) {
+      const Vector2 middle = Camera::Main()->WorldToScreen(door->transform->Position().XY() + Vector2::kUp);
+      if (!Canvas::At(middle)) spots.push_back({door->object->name, middle});
+    }
+    const Rect screen{0, 0, float(Screen::Width()), float(Screen::Height())};
+    std::erase_if(spots, [&](const Spot& spot) { return !screen.Contains(spot.pixels); });
+    return spots;
+  }
+  void Tap(const Spot& spot) { game.Tap(TestGame::PointAt(spot.pixels)); }
+
+  // Out of games and menus, to where people live.
+  bool FindsBack() {
+    for (int tries = 0; tries < 5; ++tries) {
+      game.WaitUntil(PlayedRoom);
+      game.Wait(1);
+      if (PlayedRoom() && PlayedRoom()->IsInhabited()) return true;
+      for (const char* button : {"backButton", "closePuzzle", "exitButton", "playButton"}) {
+        if (game.FindIfAny(button)) game.Tap(button);
+      }
+    }
+    return false;
+  }
+
+  TestGame game{{.content = "content"}};
+  std::vector<Spot> ways;
+};
+
+TEST_P(WaysOut, LeadBackToARoomWhenTwoAreTapped) {
+  EXPECT_FALSE(ways.empty());
+  for (const Spot& one : ways) {
+    for (const Spot& other : ways) {
+      if (one == other) continue;
+      for (const float seconds : kBetweenTaps) {
+        Tap(one);
+        game.Wait(seconds);
+        Tap(other);
+        EXPECT_TRUE(FindsBack()) << one.name << ", and " << seconds << " s later " << other.name;
+        Begin();
+      }
+    }
+  }
+}
+
+TEST_P(WaysOut, AreThereAgainAfterTheDeviceWasFull) {
+  struct FullDevice : Device {
+    explicit FullDevice(const Device& other) : Device(other) {}
+    int FreeStorage() const override { return space; }
+    int space = 99;
+  };
+  auto made = std::make_unique<FullDevice>(Device::Get());
+  FullDevice* device = made.get();
+  Device::Use(std::move(made));
+  for (const Spot& way : ways) {
+    const std::vector<Spot> before = Spots();
+    device->space = 99;
+    Tap(way);
+    game.Wait(2);
+    EXPECT_TRUE(IsHere()) << way.name;
+    game.Tap("noSpace/exit");
+    device->space = 100;
+    game.Wait(2);
+    EXPECT_EQ(Spots(), before) << way.name;
+    Tap(way);
+    EXPECT_TRUE(game.WaitUntil([] { return PlayedRoom() && !IsHere(); })) << way.name;
+    Begin();
+  }
+}
+
+INSTANTIATE_TEST_SUITE_P(Places, WaysOut,
+                         testing::Values(Place{"Kitchen", "openPuzzles"}, Place{"Kitchen", "menuButton"},
+                                         Place{"AlbumRoomAsset"}, Place{"GiftRoad"}, Place{"GiftStore"},
+                                         Place{"FruitGame"}, Place{"TreeGame"}, Place{"FlightGame"}),
+                         [](const auto& place) { return std::string(place.param.room) + place.param.menu; });
+
+}  // namespace
