@@ -9,6 +9,7 @@
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/Drawing.h"
 #include "engine/drawing/Screen.h"
+#include "engine/drawing/SortingGroup.h"
 #include "engine/scenes/Resources.h"
 #include "framework/interaction/Socket.h"
 #include "framework/navigation/NavigatorBase.h"
@@ -164,6 +165,13 @@ TEST(Town, FramesTakeNoMemory) {
     }
     EXPECT_EQ(game.FindIfAny("testBanner") != nullptr, hasAds);
   }
+}
+
+// What people come with is theirs before anybody starts, and no less worn than what a child puts on them.
+TEST(Town, GlassesAreWornFromTheStart) {
+  TestGame game({.content = "content"});
+  Enter(game, "Kitchen");
+  EXPECT_FALSE(game.Find("glasses")->Get<SortingGroup>()->IsEnabled()) << "they lie behind the head";
 }
 
 TEST(Town, AThingThatIsSavedOnItsWayArrivesOnce) {

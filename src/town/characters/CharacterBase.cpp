@@ -114,12 +114,9 @@ void CharacterBase::FindLimb(const Socket* socket, Ref<SpriteRenderer>& limb, Re
 
 // --- life ---
 
-void CharacterBase::OnStart() {
-  ResetSkinColor();
-  if (socketData.outfit) {
-    socketData.outfit->onReceivedWithPreviews += {this, &CharacterBase::Socket_OutfitChange};
-    socketData.outfit->onRemovedWithPreviews += {this, &CharacterBase::Socket_OutfitChange};
-  }
+// Hats and glasses that she comes with are received before anybody starts.
+void CharacterBase::OnCreate() {
+  Init(true);
   for (Socket* socket : SocketsDrawnWithBody()) {
     if (!socket) {
       Debug::LogWarningCat(Name(), " is setup wrong. Missing socketData");
@@ -127,6 +124,14 @@ void CharacterBase::OnStart() {
     }
     socket->onReceivedWithPreviews += {this, &CharacterBase::SocketReceived};
     socket->onRemovedWithPreviews += {this, &CharacterBase::SocketRemoved};
+  }
+}
+
+void CharacterBase::OnStart() {
+  ResetSkinColor();
+  if (socketData.outfit) {
+    socketData.outfit->onReceivedWithPreviews += {this, &CharacterBase::Socket_OutfitChange};
+    socketData.outfit->onRemovedWithPreviews += {this, &CharacterBase::Socket_OutfitChange};
   }
 }
 

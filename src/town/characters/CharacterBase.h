@@ -68,7 +68,7 @@ class CharacterBase : public Component {
   void RemoveOutfit(bool isShirt, bool isJacket, bool isPants, bool isBaby);
 
  protected:
-  void OnCreate() override { Init(true); }
+  void OnCreate() override;
   void OnStart() override;
 
   // On which worn things are drawn between its own pictures: hats between hair and face.
