@@ -12,7 +12,6 @@ print pictures/apple Image.color
 print pictures/teddy Image.color
 #> #00000080
 tap nextPage
-wait 1.1
 print harbour
 #> main/UICanvas/Gift Menu Holder/giftMenu/giftBook/harbour 960.00,540.00 active
 tap closeBook
