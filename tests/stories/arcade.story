@@ -260,7 +260,7 @@ heard
 carry yellowRacket 62.5,1
 wait 2
 print shuttlecock
-#> Arcade/floor/ledge/shuttlecock 62.18,0.78 active
+#> Arcade/floor/ledge/shuttlecock 62.17,0.78 active
 heard
 #> land_wood, land_plastic, land_wood
 

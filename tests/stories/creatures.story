@@ -1,5 +1,6 @@
 # Bees fly to whoever is nearest. Carried away in time, he stays as he is, and they fly home.
 #! --room Meadow --seed 3
+put ben 10.3,1.6
 look 7
 tap hive
 wait 0.5
@@ -13,7 +14,7 @@ print swarm
 # Else they leave a yellow face.
 tap hive
 wait 5
-print flora/Head SpriteRenderer.color
+print ben/Head SpriteRenderer.color
 #> #ffd836
 wait 4
 
@@ -46,6 +47,6 @@ print ladybird(Clone)
 #> there is no ladybird(Clone)
 print ladybirdToy
 #> Meadow/bugBox/air/ladybirdToy -1.90,2.50 active
-carry ladybirdToy 1,1.2
+carry ladybirdToy -4,1.2
 print ladybirdToy
-#> Meadow/lawn/ladybirdToy 1.00,1.20 active
+#> Meadow/lawn/ladybirdToy -4.00,1.20 active

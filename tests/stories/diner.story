@@ -94,10 +94,10 @@ print sodaTray/lemonade(Clone)
 print sodaMachine VendingMachineNew.machineCredit
 #> 10
 print gumball1
-#> Diner/sodaMachine/gumball1 11.15,6.20 inactive
+#> Diner/sodaMachine/gumball1 11.15,6.50 inactive
 wait 4
 print gumball1
-#> Diner/sodaMachine/gumball1 11.15,6.20 active
+#> Diner/sodaMachine/gumball1 11.15,6.50 active
 
 # A bun, something on it and a top make a burger, also when the child was away in between.
 look burgerBoard
@@ -154,9 +154,9 @@ release 0
 wait 3
 print candyBowl/candyStick(Clone)/picture Transform.localScale
 #> [1, 1, 1]
-carry candyBowl/candyStick(Clone) 48,1
+carry candyBowl/candyStick(Clone) 49.6,1
 print candyStick(Clone)
-#> Diner/floor/candyStick(Clone) 48.00,1.00 active
+#> Diner/floor/candyStick(Clone) 49.60,1.00 active
 heard
 #> jingle, promenade, whistle, click, motor, land_soft, land_soft, land_soft, rustle, land_soft, reveal, land_soft, land_soft
 

@@ -14,7 +14,7 @@ wait 1.5
 tap doorToPlayroom
 wait 1
 print teddy
-#> Playroom/floor/teddy 0.10,2.53 active
+#> Playroom/floor/teddy 4.10,2.30 active
 tap menuButton
 wait 2
 tap homeButton
@@ -25,7 +25,7 @@ print playButton
 tap playButton
 wait 1
 print teddy
-#> Playroom/floor/teddy 0.10,2.53 active
+#> Playroom/floor/teddy 4.10,2.30 active
 tap doorToKitchen
 wait 1
 print cup

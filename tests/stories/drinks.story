@@ -74,8 +74,8 @@ look jug
 print jug/picture Transform.rotation
 #> [0, 0, 0, 1]
 print jug/picture/stream
-#> Kitchen/floor/jug/picture/stream 21.77,1.78 active
+#> Kitchen/floor/jug/picture/stream 14.02,1.78 active
 print glass
-#> Kitchen/floor/ledge/glass 22.45,1.06 active
+#> Kitchen/floor/ledge/glass 14.70,1.06 active
 print glass LiquidItem.amount
-#> 0.117
+#> 0.158

@@ -86,4 +86,4 @@ wait 0.5
 release 0
 wait 1
 print weight
-#> Lake/bank/reedRod/tip/line/weight -6.50,1.87 active
+#> Lake/bank/reedRod/tip/line/weight -6.90,1.87 active

@@ -64,6 +64,7 @@ release 0
 wait 1
 # Fish turn around under a finger, and goldfish flee from it. Bread calls them.
 tap perch
+look 6
 tap goldfish
 press 0 bread
 move 0 7,2 1
@@ -78,11 +79,11 @@ heard
 put pear 2.8,9
 wait 2
 heard
-#> bigSplash, bigSplash, splash
+#> bigSplash, bigSplash, splash, bark
 put mia 7.2,9
 wait 2
 print mia
-#> Lake/water/swimRing/ringSeat/mia 7.30,3.10 active
+#> Lake/water/swimRing/ringSeat/mia 7.30,3.32 active
 pause
 kill
 #! --room Lake

@@ -85,7 +85,7 @@ wait 2
 release 0
 wait 1
 print anna
-#> Playroom/floor/ledge/anna -11.20,1.64 active
+#> Playroom/floor/ledge/anna -10.20,1.64 active
 tap menuButton
 wait 2
 tap femaleAdultButton
@@ -93,7 +93,7 @@ wait 3
 tap femaleAdultButton
 wait 2
 print anna
-#> Playroom/floor/ledge/anna -11.20,1.64 active
+#> Playroom/floor/ledge/anna -10.20,1.64 active
 quit
 
 # The courier may sit in front, too. He drives off with the car, and brings the next pizza.

@@ -8,13 +8,13 @@ heard
 tap train
 wait 2.5
 print train
-#> Playroom/rails/start/train 16.00,4.15 active
+#> Playroom/rails/start/train 18.80,4.15 active
 heard
 #> whistle
 tap train
 wait 2.5
 print train
-#> Playroom/rails/start/train 13.00,4.15 active
+#> Playroom/rails/start/train 15.80,4.15 active
 
 tap starLamp
 wait 1
@@ -29,17 +29,17 @@ print starLamp/picture SpriteRenderer.color
 tap jackBox
 wait 2
 print jack
-#> Playroom/jackBox/spring/jack 20.60,5.00 active
+#> Playroom/jackBox/spring/jack 23.50,5.00 active
 print jackBox/lid
-#> Playroom/jackBox/lid 20.60,4.58 inactive
+#> Playroom/jackBox/lid 23.50,4.58 inactive
 print jackBox/openLid
-#> Playroom/jackBox/openLid 19.68,5.10 active
+#> Playroom/jackBox/openLid 22.58,5.10 active
 tap jackBox
 wait 2
 print jack
-#> Playroom/jackBox/spring/jack 20.60,3.80 active
+#> Playroom/jackBox/spring/jack 23.50,3.80 active
 print jackBox/lid
-#> Playroom/jackBox/lid 20.60,4.58 active
+#> Playroom/jackBox/lid 23.50,4.58 active
 
 # After the last note comes the first one.
 print xylophone DataHolderAudio.currentIndex
@@ -68,12 +68,12 @@ heard
 # The piggy bank takes the coin only while it is open.
 carry coin slot
 print coin
-#> Playroom/floor/ledge/coin 25.80,0.78 active
+#> Playroom/floor/ledge/coin 28.70,0.78 active
 tap piggyBank
 wait 0.2
 carry coin slot
 print coin
-#> Playroom/piggyBank/slot/coin 25.80,4.60 active
+#> Playroom/piggyBank/slot/coin 28.70,4.60 active
 
 # A train that is cut off is at its end the next time.
 tap train
@@ -83,4 +83,4 @@ kill
 #! --room Playroom
 wait 2.5
 print train
-#> Playroom/rails/start/train 16.00,4.15 active
+#> Playroom/rails/start/train 18.80,4.15 active

@@ -1,12 +1,13 @@
 # Flora's fairy hovers where she is let go, and a firefly never too high.
 #! --room Meadow --seed 3
-look 16
+look 2
 press 0 pixie
-move 0 16,6 0.5
+move 0 4,6 0.5
 release 0
 wait 3
 print pixie
-#> Meadow/pixie 16.40,5.70 active
+#> Meadow/pixie 4.40,5.70 active
+look 16
 press 0 firefly
 move 0 18,9 0.5
 release 0
@@ -15,8 +16,8 @@ print firefly
 #> Meadow/firefly 18.00,7.03 active
 
 # Ben gets a shock from a thundercloud. Taken up, the figure is Ben again, at the same finger.
-look 18
-carry ben 16,1.5
+put ben 16,1.5
+wait 1
 look 22
 carry ben 23.4,8.2
 print ben
@@ -36,10 +37,11 @@ print ben
 #> Meadow/lawn/ben 21.00,1.60 active
 
 # Flora's hair stands on end on the sheep, until she is carried off.
-look 16
-carry flora 14.2,5.4
+look 8
+carry flora 15.3,5.4
 print hairOnEnd(Clone)
-#> Meadow/sheep/flora/body/Head/hairOnEnd(Clone) 14.19,6.48 active
+#> Meadow/sheep/flora/body/Head/hairOnEnd(Clone) 15.29,6.48 active
+look 16
 carry flora berrySeat
 print hairOnEnd(Clone)
 #> there is no hairOnEnd(Clone)
@@ -91,6 +93,7 @@ press 0 shrinkSeed
 move 0 bensMouth 0.5
 wait 2
 release 0
+look 10
 press 0 pixie
 move 0 14,6 0.5
 release 0

@@ -8,13 +8,13 @@ print squirrelTrees MovePlacesMechanic.currentPositionIndex
 # It rests a while and goes on, also after a load.
 wait 5
 print squirrelTrees MovePlacesMechanic.currentPositionIndex
-#> 2
+#> 0
 reload
 wait 1
 look 60
 wait 6
 print squirrelTrees MovePlacesMechanic.currentPositionIndex
-#> 0
+#> 1
 tap lantern
 print glass SpriteRenderer.color
 #> #ec6a57
@@ -24,6 +24,7 @@ tap fountain
 wait 2
 print ring2 SpriteRenderer.color
 #> #78b6de
+look 12
 tap kettleHole
 wait 1
 print kettleHole ParticleSystemEmissionLerp.isOn
@@ -32,6 +33,7 @@ wait 3
 print kettleHole ParticleSystemEmissionLerp.isOn
 #> false
 # One rose to a place.
+look 62
 tap 67.6,2.6
 wait 1
 tap 67.6,2.6
@@ -56,11 +58,12 @@ print oldBoot/picture SpriteRenderer.color
 #> #ffffff
 print "dropping(Clone)"
 #> Meadow/droppings/here/dropping(Clone) 55.00,0.60 active
-look 55
+look 25
 # Heavy things stay.
-carry greyShoe 52,5
-print greyShoe
-#> Meadow/lawn/ledge/greyShoe 55.64,0.86 active
-carry bucket 52,5
+put pear 24.4,5
+wait 2
+print pear
+#> Meadow/lawn/ledge/pear 28.09,1.07 active
+carry bucket 24.4,5
 print bucket
-#> Meadow/lawn/ledge/bucket 52.00,1.10 active
+#> Meadow/lawn/ledge/bucket 24.40,1.10 active

@@ -41,19 +41,20 @@ wait 0.5
 release 0
 print kite
 #> Meadow/kiteSky/kite 46.00,9.00 active
+look 12
 press 0 magnet
-move 0 46,5 0.5
+move 0 16,5 0.5
 release 0
 print magnet
-#> Meadow/magnetBoard/magnet 43.20,4.50 active
-look 35
+#> Meadow/magnetBoard/magnet 12.20,4.50 active
+look 33
 press 0 barrel
-move 0 33,1.3 0.5
+move 0 31,1.3 0.5
 wait 0.5
 release 0
 wait 1
 print barrel
-#> Meadow/barrel 33.04,1.16 active
+#> Meadow/barrel 31.04,1.16 active
 look 48
 press 0 greyShoe
 move 0 gate 0.5

@@ -48,7 +48,7 @@ wait 0.2
 release 0
 wait 2
 print kettle
-#> Kitchen/hotStove/hob/kettle 24.28,5.67 active
+#> Kitchen/hotStove/hob/kettle 27.13,5.67 active
 heard
 #> tick, tick, tick, tick, tick, tick, tick, tick, tick, tick, tick, land_soft, tick, land_soft, click, fry, tick, tick, tick, tick, tick, tick, tick, tick, tick, land_metal, land_metal, tick, land_metal, tick
 
@@ -57,7 +57,7 @@ carry corn microwavePlate
 tap microwaveButton
 wait 2.5
 print popcorn
-#> Kitchen/microwave/cavity/microwavePlate/corn/picture/popcorn 24.85,7.54 active
+#> Kitchen/microwave/cavity/microwavePlate/corn/picture/popcorn 27.70,7.54 active
 tap microwaveDoor
 wait 3
 print ones SpriteRenderer.sprite
@@ -88,9 +88,9 @@ print egg FoodItem.isBurned
 print egg/picture SpriteRenderer.color
 #> #4a3a34
 print popcorn
-#> Kitchen/microwave/cavity/microwavePlate/corn/picture/popcorn 24.62,7.72 active
+#> Kitchen/microwave/cavity/microwavePlate/corn/picture/popcorn 27.47,7.72 active
 print pie
-#> Kitchen/hotStove/ovenPlace/pie 25.05,3.35 active
+#> Kitchen/hotStove/ovenPlace/pie 27.90,3.35 active
 
 # An oven that was left on goes on baking.
 carry cake ovenPlace
@@ -105,4 +105,4 @@ print cake FoodItem.isCooked
 look ovenButton
 tap ovenButton
 print hotStove/glow
-#> Kitchen/hotStove/glow 25.05,3.39 inactive
+#> Kitchen/hotStove/glow 27.90,3.39 inactive

@@ -87,4 +87,4 @@ press 0 glove(Clone)
 tap doorToKitchen
 wait 2
 print glove
-#> Kitchen/floor/ledge/glove 5.60,1.04 active
+#> Kitchen/floor/ledge/glove 4.90,1.04 active

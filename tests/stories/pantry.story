@@ -54,22 +54,22 @@ print right/mug
 # A saucer goes into the bin with the pear on it, and both come back.
 carry pear saucer
 print dish/pear
-#> Kitchen/pantryShelf/saucer/picture/dish/pear -15.60,7.09 active
+#> Kitchen/pantryShelf/saucer/picture/dish/pear -15.65,7.09 active
 carry saucer bin
 wait 35
 print pear
-#> Kitchen/pantryShelf/pear -16.70,6.77 active
+#> Kitchen/pantryShelf/pear -16.90,6.77 active
 print saucer
-#> Kitchen/pantryShelf/saucer -15.60,6.42 active
+#> Kitchen/pantryShelf/saucer -15.65,6.42 active
 
 # The hook takes nothing but the key.
 carry houseKey keyHook
 print houseKey
-#> Kitchen/keyHook/houseKey -14.70,8.00 active
+#> Kitchen/keyHook/houseKey -15.40,8.00 active
 carry houseKey -20,2
 carry spoon keyHook
 print spoon
-#> Kitchen/floor/ledge/spoon -14.80,1.23 active
+#> Kitchen/floor/ledge/spoon -15.50,1.23 active
 
 # The ladle dips into the pot, and is free again.
 press 0 ladle

@@ -59,17 +59,17 @@ wait 2
 release 0
 wait 1
 print mimi
-#> Playroom/floor/ledge/anna/body/trunk/shoulder right/Arm Right/Hand Right Socket/mimi -11.86,1.92 active
+#> Playroom/floor/ledge/anna/body/trunk/shoulder right/Arm Right/Hand Right Socket/mimi -10.86,1.92 active
 print tears
-#> Playroom/floor/ledge/anna/body/Head/face/tears -11.20,3.06 active
+#> Playroom/floor/ledge/anna/body/Head/face/tears -10.20,3.06 active
 
 # So they are found the next time.
 #! --room Playroom
 wait 0.5
 print mimi
-#> Playroom/floor/ledge/anna/body/trunk/shoulder right/Arm Right/Hand Right Socket/mimi -11.86,1.92 active
+#> Playroom/floor/ledge/anna/body/trunk/shoulder right/Arm Right/Hand Right Socket/mimi -10.86,1.92 active
 print tears
-#> Playroom/floor/ledge/anna/body/Head/face/tears -11.20,3.06 active
+#> Playroom/floor/ledge/anna/body/Head/face/tears -10.20,3.06 active
 
 # Tom has come to breakfast.
 #! --room Kitchen

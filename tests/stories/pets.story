@@ -5,15 +5,15 @@ print dog PetDog.currentState
 tap dog
 wait 1
 print dog
-#> Garden/lawn/dog -3.16,1.90 active
+#> Garden/lawn/dog -1.92,1.90 active
 heard
-#> jingle, promenade, land_soft, paws
+#> jingle, promenade, land_soft, paws_fast
 tap dog
 wait 1
 print dog PetDog.currentMovementMode
 #> None
 heard
-#> land_soft, bark
+#> land_soft, bark_twice
 tap dog
 wait 1
 print dog PetDog.currentState
@@ -25,7 +25,7 @@ print dog PetDog.currentState
 tap dog
 wait 1
 print dog
-#> Garden/lawn/dog -5.64,1.90 active
+#> Garden/lawn/dog -4.40,1.90 active
 
 # It stops before the pond, with dry paws.
 carry dog 1.6,1.6

@@ -65,7 +65,7 @@ wait 3
 tap playGame
 print timeLeft Text.text
 #> 30
-tap 2,401
+tap -2,401
 wait 1
 print score Text.text
 #> 1

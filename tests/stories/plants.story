@@ -22,11 +22,11 @@ wait 8
 print soil SeedPlant.grown
 #> true
 print "tomato(Clone)"
-#> Garden/soil/plant/tomato(Clone) 14.18,3.17 active
+#> Garden/soil/plant/tomato(Clone) 20.18,3.17 active
 print "tomato(Clone)#3"
-#> Garden/soil/plant/tomato(Clone) 14.40,3.93 active
+#> Garden/soil/plant/tomato(Clone) 20.40,3.93 active
 heard
-#> jingle, promenade, land_soft, land_soft, land_soft, land_soft, land_paper, land_paper, sprout, bark_twice, snore_small
+#> jingle, promenade, land_soft, land_soft, land_soft, land_soft, land_paper, land_paper, sprout, croak, croak
 
 # What is picked hangs there again after a while.
 carry "tomato(Clone)" 17,4
@@ -37,7 +37,7 @@ wait 3
 print soil SeedPlant.queuedPositions
 #> []
 print "tomato(Clone)#4"
-#> Garden/soil/plant/tomato(Clone) 14.18,3.17 active
+#> Garden/soil/plant/tomato(Clone) 20.18,3.17 active
 
 # Pulled out, the bush is gone, and the seed lies in its place again.
 tap soil
@@ -45,10 +45,10 @@ wait 1
 print soil SeedPlant.grown
 #> false
 print tomatoSeed
-#> Garden/tomatoSeed 14.60,2.50 inactive
+#> Garden/tomatoSeed 20.60,2.50 inactive
 wait 6
 print tomatoSeed
-#> Garden/lawn/tomatoSeed 16.80,1.00 active
+#> Garden/lawn/tomatoSeed 19.80,1.00 active
 carry tomatoSeed soil
 print soil SeedPlant.isGrowing
 #> true
@@ -60,7 +60,7 @@ wait 3
 print seedPacket SeedBag.usedCount
 #> 1
 print "flower(Clone)"
-#> Garden/bed/plant/flower(Clone) 18.80,3.23 active
+#> Garden/bed/plant/flower(Clone) 23.50,3.23 active
 move 0 22,4 0.3
 move 0 bed 0.3
 wait 3
@@ -71,17 +71,17 @@ move 0 22,4 0.3
 move 0 bed 0.3
 wait 3
 print seedPacket
-#> Garden/seedPacket 19.30,2.80 active
+#> Garden/seedPacket 24.00,2.80 active
 print seedPacket SeedBag.usedCount
 #> 4
 move 0 22,4 0.3
 move 0 bed 0.3
 wait 3
 print seedPacket
-#> Garden/seedPacket 19.30,2.80 inactive
+#> Garden/seedPacket 24.00,2.80 inactive
 release 0
 wait 6
 print seedPacket
-#> Garden/lawn/seedPacket 21.60,1.30 active
+#> Garden/lawn/seedPacket 22.60,1.30 active
 print seedPacket SeedBag.usedCount
 #> 0

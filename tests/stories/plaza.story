@@ -2,11 +2,12 @@
 #! --room Plaza
 wait 1
 print welcomeBanner
-#> Plaza/welcomeBanner 0.00,8.20 active
+#> Plaza/welcomeBanner 13.30,8.40 active
 tap welcomeBanner
 wait 0.3
 print welcomeBanner
-#> Plaza/welcomeBanner 0.00,8.20 inactive
+#> Plaza/welcomeBanner 13.30,8.40 inactive
+look 5
 tap fishFlag
 wait 0.3
 print flowerStall
@@ -16,44 +17,36 @@ wait 0.3
 print flowerStall
 #> Plaza/stalls/flowerStall 5.40,2.70 active
 # A sign tells of its game, and closes by itself.
+look -2
 tap lighthousePoster
 wait 1.5
 print "gamePopUp(Clone)/soon"
-#> Plaza/posters/popUps/gamePopUp(Clone)/soon 333.60,584.80 active "Coming soon!"
+#> Plaza/posters/popUps/gamePopUp(Clone)/soon 270.00,584.80 active "Coming soon!"
 wait 2
 print "gamePopUp(Clone)"
 #> there is no gamePopUp(Clone)
-look crosswalkButton
+look 17
 tap crosswalkButton
 wait 4
 print crosswalk/red
-#> Plaza/crosswalk/red 10.20,5.26 active
+#> Plaza/crosswalk/red 20.90,5.26 active
 wait 9
 print crosswalk/red
-#> Plaza/crosswalk/red 10.20,5.26 inactive
-tap moreTickets
-wait 0.3
-tap moreTickets
-wait 0.3
-tap moreTickets
-wait 0.3
-tap printTickets
-wait 2
-print "ticket(Clone)#3"
-#> Plaza/ticketDispenser/ticket(Clone) 14.00,3.92 active
+#> Plaza/crosswalk/red 20.90,5.26 inactive
 quit
 #! --app harbour --room Plaza
 wait 1
 print welcomeBanner
-#> Plaza/welcomeBanner 0.00,8.20 active
+#> Plaza/welcomeBanner 13.30,8.40 active
 tap welcomeBanner
 wait 0.3
 quit
 #! --room Plaza
 wait 1
 print welcomeBanner
-#> Plaza/welcomeBanner 0.00,8.20 inactive
+#> Plaza/welcomeBanner 13.30,8.40 inactive
 # On the board, and hanging from the crane.
+look 3
 put tom 1,2
 wait 1
 carry tom skateboard
@@ -67,15 +60,17 @@ print tom
 #> Plaza/floor/skateboard/boardPlace/tom 6.55,3.05 active
 carry tom 0,2
 look craneLever
-put ben 20,2
+put ben -1,2
 wait 1
 carry ben craneHook
 tap craneLever
 wait 2
 print ben
-#> Plaza/crane/craneHook/ben 20.60,6.11 active
-# Around the corner, with a ball in the other hand.
-press 1 ball
+#> Plaza/crane/craneHook/ben -2.50,6.11 active
+# Around the corner, with an apple in the other hand.
+look 16
+put apple 18,1
+press 1 apple
 move 1 19,5 0.3
 press 2 22,7
 move 2 19,7 0.4
@@ -84,11 +79,11 @@ wait 0.2
 press 2 24,7
 move 2 18,7 0.4
 wait 1.1
-print ball
-#> Plaza/ball 42.14,65.00 active
+print apple
+#> Plaza/apple 42.54,65.00 active
 wait 3
-print ball
-#> Plaza/floor/ledge/ball 62.38,1.08 active
+print apple
+#> Plaza/floor/ledge/apple 62.78,1.03 active
 release 1
 look 66
 tap paintButton
@@ -106,6 +101,16 @@ wait 10
 print bigHelicopter
 #> Plaza/helipad/bigHelicopter 62.43,4.02 active
 look 80
+tap moreTickets
+wait 0.3
+tap moreTickets
+wait 0.3
+tap moreTickets
+wait 0.3
+tap printTickets
+wait 2
+print "ticket(Clone)#3"
+#> Plaza/ticketDispenser/ticket(Clone) 82.90,3.92 active
 tap rescueButton
 wait 6
 print rescueHelicopter Transform.scale
@@ -144,11 +149,11 @@ print bigBook
 tap harbourBubble
 wait 1
 print "gamePopUp(Clone)"
-#> Bubble/bubbles/popUps/gamePopUp(Clone) 1273.20,939.60 active
+#> Bubble/bubbles/popUps/gamePopUp(Clone) 1273.20,896.40 active
 tap doorToPlaza
 wait 5
 print townBubble
-#> Plaza/bubbles/townBubble 10.10,7.70 active
+#> Plaza/bubbles/townBubble 8.30,7.70 active
 # The bus comes when its stop is tapped, and once only.
 #! --room Town
 wait 1

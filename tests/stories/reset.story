@@ -1,8 +1,8 @@
 # The arrow asks for a grown-up. Who lets go of it too early changes nothing. Held until the ring is full, it makes the whole town new.
 #! --room Kitchen
-carry cup 0,4
+carry cup 2.5,4
 print cup
-#> Kitchen/floor/ledge/cup 0.00,0.97 active
+#> Kitchen/floor/ledge/cup 2.50,0.97 active
 tap menuButton
 wait 2
 tap homeButton
@@ -22,7 +22,7 @@ print ring Image.m_FillAmount
 tap playButton
 wait 2
 print cup
-#> Kitchen/floor/ledge/cup 0.00,0.97 active
+#> Kitchen/floor/ledge/cup 2.50,0.97 active
 tap menuButton
 wait 2
 tap homeButton

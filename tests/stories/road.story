@@ -10,7 +10,7 @@ move 0 1,5 0.5
 tap doorToKitchen
 wait 2
 print teddy
-#> Kitchen/floor/ledge/teddy 5.60,1.70 active
+#> Kitchen/floor/ledge/teddy 4.90,1.70 active
 
 #! --room Playroom
 print ball
@@ -20,7 +20,7 @@ wait 1
 print cup
 #> Kitchen/hook/cup 4.20,4.88 active
 print teddy
-#> Kitchen/floor/ledge/teddy 5.60,1.70 active
+#> Kitchen/floor/ledge/teddy 4.90,1.70 active
 look plate
 
 # What falls behind the car in the street comes to lie before it.

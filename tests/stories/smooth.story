@@ -3,14 +3,14 @@
 rate 60
 look teddy
 press 0 teddy
-move 0 1.5,4.5 0.1
+move 0 5.5,4.5 0.1
 release 0
 wait 3
 print teddy
-#> Playroom/floor/ledge/teddy 13.82,1.70 active
+#> Playroom/floor/ledge/teddy 15.53,1.70 active
 look teddy
 press 0 teddy
 move 0 14.5,8 0.3
 wait 0.5
 print camera
-#> main/camera 13.75,5.00 active
+#> main/camera 15.44,5.00 active

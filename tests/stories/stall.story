@@ -65,4 +65,4 @@ print thingsBox
 #> main/thingsTruck/boxes/thingsBox -0.60,3.25 active
 wait 4
 print umbrella
-#> Town/floor/ledge/umbrella -3.03,2.44 active
+#> Town/floor/ledge/umbrella -2.81,2.44 active

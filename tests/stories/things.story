@@ -99,7 +99,7 @@ wait 1.5
 print mouseHole/light
 #> Playroom/mouseHole/light -18.70,3.40 inactive
 print torch
-#> Playroom/floor/ledge/torch -21.32,0.78 active
+#> Playroom/floor/ledge/torch -22.67,0.78 active
 
 # The tower, the duck, the robot and the umbrella are as they were left.
 pause

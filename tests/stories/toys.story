@@ -4,7 +4,7 @@
 # A short tap moves nothing, and lights up nothing for long.
 tap teddy
 print teddy
-#> Playroom/floor/teddy 0.10,2.53 active
+#> Playroom/floor/teddy 4.10,2.30 active
 print rug/light
 #> Playroom/rug/light 0.30,1.46 inactive
 

@@ -97,6 +97,6 @@ carry ben gondolaSeat
 tap gondolaLever
 wait 14
 print ben
-#> Garden/gondolaTop/gondolaCabin/gondolaSeat/ben 39.28,4.00 active
+#> Garden/gondolaTop/gondolaCabin/gondolaSeat/ben 40.28,4.00 active
 tap ben
 wait 1

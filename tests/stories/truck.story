@@ -14,7 +14,7 @@ quit
 #! --room Town
 wait 8.5
 print thingsBox
-#> Town/floor/ledge/thingsBox -2.32,3.93 active
+#> Town/floor/ledge/thingsBox -1.92,4.27 active
 heard
 #> jingle, promenade, engine, honk, brakes
 quit
@@ -22,7 +22,7 @@ quit
 #! --room Town
 wait 8
 print kite
-#> Town/floor/ledge/kite -3.24,2.92 active
+#> Town/floor/ledge/kite -2.81,2.92 active
 heard
 #> jingle, promenade
 carry kite 4,5

@@ -6,11 +6,11 @@ wait 0.5
 tap doorToTown
 wait 8.9
 print thingsBox
-#> Town/floor/ledge/thingsBox -1.28,4.00 active
+#> Town/floor/ledge/thingsBox -1.60,3.83 active
 pause
 quit
 
 #! --room Town
 wait 1
 print kite
-#> Town/floor/ledge/kite -2.53,2.92 active
+#> Town/floor/ledge/kite -3.24,2.92 active

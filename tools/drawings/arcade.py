@@ -429,11 +429,10 @@ def car_cabinet():
 
 
 def car_road():
-    rect("#6d7290", 0, 0, 360, 320, 14, flat=True)
-    rect("#8fc07a", 0, 0, 26, 320, 0, flat=True)
-    rect("#8fc07a", 334, 0, 26, 320, 0, flat=True)
+    rect("#8fc07a", 0, 0, 360, 320, 14, flat=True)
+    rect("#6d7290", 26, 0, 308, 320, 0, flat=True)
     for x in (128, 232):
-        for y in range(10, 320, 50):
+        for y in range(10, 300, 50):
             rect("#ffffffb0", x - 4, y, 8, 28, 3, flat=True)
 
 

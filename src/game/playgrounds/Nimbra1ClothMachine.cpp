@@ -127,7 +127,6 @@ Routine Nimbra1ClothMachine::PutOnAgain(std::vector<Ref<Outfit>> outfits) {
     if (!item) continue;
     item->muteNextDropsound = true;
     torsoSocket->TryToReceive(item->object);
-    item->muteNextDropsound = false;
   }
 }
 

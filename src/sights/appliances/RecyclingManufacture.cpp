@@ -1,12 +1,21 @@
 #include "sights/appliances/RecyclingManufacture.h"
 
 #include "engine/objects/Copy.h"
+#include "engine/time/Random.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/DraggableEventData.h"
 #include "framework/interaction/SocketGuests.h"
 #include "framework/interaction/Zone.h"
+#include "town/places/LettingGo.h"
 
 namespace {
+
+constexpr float kFastestAside = 2;  // units a second
+
+// In front of the bench, and seldom into another one.
+void ThrowOut(Draggable* toy) {
+  if (toy) Throw(toy, {Random::Range(-kFastestAside, kFastestAside), 0}, Push::Velocity);
+}
 
 int IndexOf(const KeyTag* tag, const std::vector<Ref<KeyTag>>& keys) {
   const auto found =
@@ -90,7 +99,7 @@ void RecyclingManufacture::TryToy() {
 
 void RecyclingManufacture::MakeToy() {
   ResetManufactureMachine();
-  if (_toyToSpawn) Copy(_toyToSpawn, transform);
+  if (_toyToSpawn) ThrowOut(Copy(_toyToSpawn, transform)->Get<Draggable>());
   recyclablesSocket->TryToRemoveAll(false, true);
   if (_currentRecyclableItem) _currentRecyclableItem->DestroyMe(true, true, true);
 }

@@ -11,6 +11,8 @@
 namespace {
 
 constexpr float kPuckResetDelay = 0.1f;      // seconds after a goal
+constexpr float kLongestRally = 15;          // seconds; by then the puck may be caught in a corner
+constexpr float kDragWhileOff = 1;           // without air the puck comes to rest
 constexpr Vector3 kPuckPlace{0, 0.225f, 0};  // as its parent sees it
 constexpr float kWeakestServe = 0.5f, kStrongestServe = 1;
 constexpr float kViewHeight = 0.15f;
@@ -23,12 +25,14 @@ void AirHokey::OnStart() {
   BeforeSave({this, &AirHokey::TurnMachineOff});
   if (TurnOn) TurnOn->onPointerTap += {this, &AirHokey::TurnMachineOn};
   if (TurnOff) TurnOff->onPointerTap += {this, &AirHokey::TurnMachineOff};
+  SetDrag(kDragWhileOff);
   FreeView();
 }
 
 void AirHokey::TurnMachineOn() {
   TurnOnScore();
   ResetScore();
+  SetDrag(0);
   ResetPuck();
   LockView();
 }
@@ -37,6 +41,7 @@ void AirHokey::TurnMachineOff() {
   CancelInvoke(&AirHokey::ResetPuck);
   TurnOffScore();
   PlacePuck();
+  SetDrag(kDragWhileOff);
   FreeView();
 }
 
@@ -58,8 +63,14 @@ void AirHokey::FreeView() const {
 
 // --- the puck ---
 
+void AirHokey::SetDrag(float drag) const {
+  if (auto* body = puck ? puck->Get<Rigidbody2D>() : nullptr) body->linearDrag = drag;
+}
+
 // Always sideways.
 void AirHokey::ResetPuck() {
+  CancelInvoke(&AirHokey::ResetPuck);
+  Invoke(&AirHokey::ResetPuck, kLongestRally);
   Rigidbody2D* body = PlacePuck();
   const float side = Random::Range(0, 2) == 0 ? -1 : 1;
   if (body) body->AddForce({side * Random::Range(kWeakestServe, kStrongestServe), 0}, ForceMode::Impulse);

@@ -29,6 +29,7 @@ class AirHokey : public Component {
   void OnStart() override;
   void OnContactBegin(const ContactReport& contact) override;
   Rigidbody2D* PlacePuck();
+  void SetDrag(float drag) const;
   void ShowScore(bool isShown);
   void LockView() const;
   void FreeView() const;

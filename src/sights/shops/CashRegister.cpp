@@ -98,6 +98,7 @@ void CashRegister::TakePayment() {
 
 void CashRegister::ReturnToNormal() {
   CancelInvokes();
+  oldDraggable = nullptr;
   ShowProduct(false);
   ShowPrice({});
 }

@@ -7,6 +7,7 @@
 namespace {
 
 constexpr float kLighter = 0.15f, kDarker = 0.225f;
+constexpr float kDarkest = 0.17f;       // where hair is not darker itself, or its outline would be lost
 constexpr float kLeastContrast = 0.2f;  // of the shine, or nobody would see it
 constexpr int kSortingFront = 200, kSortingBack = -200, kSortingShine = 201;
 constexpr int kFacialOrder = 198, kFacialShineOrder = 199;
@@ -54,7 +55,8 @@ void CharacterHair::SetColor(const Color& newColor) {
   color = newColor;
   const Color::Hsv hsv = color.ToHsv();
   const Color light = ShineOn(color, hsv);
-  const Color dark = Color::FromHsv(hsv.hue, hsv.saturation, hsv.value - kDarker);
+  const float shade = std::max(hsv.value - kDarker, std::min(hsv.value, kDarkest));
+  const Color dark = Color::FromHsv(hsv.hue, hsv.saturation, shade);
   for (SpriteRenderer* part : {front, facialHair}) Paint(part, color);
   for (SpriteRenderer* part : {shine, facialShine}) Paint(part, light);
   Paint(back, dark);

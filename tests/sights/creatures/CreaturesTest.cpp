@@ -79,6 +79,7 @@ TEST_F(Creatures, AnInsectWithoutADestinationRests) {
 }
 
 TEST_F(Creatures, PeopleAreNormalInEverySave) {
+  game.Put("ben", {16, 1.5f});
   game.Look("thundercloud");
   DropOnto("thundercloud", "ben");
   EXPECT_TRUE(game.FindIfAny("shockedBoy(Clone)"));

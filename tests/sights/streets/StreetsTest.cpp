@@ -36,7 +36,7 @@ class Plaza : public VisitTest {
 };
 
 TEST_F(Plaza, ASaveLeavesNoDeadButtons) {
-  ShowPlace(12);
+  ShowPlace(17);
   game.Tap("crosswalkButton");
   game.Wait(0.3f);
   auto* button = game.Get<Clickable>("crosswalkButton");
@@ -130,7 +130,7 @@ TEST_F(Plaza, ARiderIsLooseWhenSheHasSteppedOff) {
   game.Restart();
   Enter(game, "Plaza");
   EXPECT_TRUE(game.Get<Limbs>("vera")->Frozen());
-  game.Carry("vera", {0, 2});
+  game.Carry("vera", {6, 2});
   game.Wait(1);
   EXPECT_FALSE(game.Get<Limbs>("vera")->Frozen());
   EXPECT_TRUE(game.Get<SocketHandlerBase>("skateboard")->HasTag(SocketTagValues::SHELF()));

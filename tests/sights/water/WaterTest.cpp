@@ -32,7 +32,7 @@ TEST_F(Water, FishStayWholeInTheWaterWhicheverWayTheyLook) {
   const Bounds water = pond->waterCollider->WorldBounds();
   for (const bool isFree : {false, true}) {
     pond->moveOnY = isFree;
-    game.Wait(3);  // the way that it was on
+    game.Wait(13);  // the way that it was on, as slow as it was
     for (int i = 0; i < 300; ++i) {
       game.Step();
       const Bounds fish = trout->WorldBounds();

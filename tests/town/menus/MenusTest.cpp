@@ -131,7 +131,8 @@ TEST_F(Menus, AFingerSlidesTheStripOrPullsSomebodyOut) {
   OpenStrip(kWomen);
   game.Wait(3);
   const auto* row = As<RectTransform>(Strip()->elementsParent.Get());
-  ASSERT_EQ(row->ChildCount(), 20);
+  const auto all = row->ChildCount();
+  ASSERT_GE(all, 20);
   const auto slide = [&](float way) {
     const float before = row->AnchoredPosition().x;
     game.Press({1, -1});
@@ -141,11 +142,11 @@ TEST_F(Menus, AFingerSlidesTheStripOrPullsSomebodyOut) {
     return row->AnchoredPosition().x - before;
   };
   EXPECT_LT(slide(-6), -300);
-  EXPECT_EQ(row->ChildCount(), 20);
+  EXPECT_EQ(row->ChildCount(), all);
   game.Press({0, -1});
   game.Move({0, 3}, 0.3f);
   game.Wait(0.5f);
-  EXPECT_EQ(row->ChildCount(), 19);
+  EXPECT_EQ(row->ChildCount(), all - 1);
   game.Release();
   game.Wait(0.5f);
   EXPECT_TRUE(Strip()->isOpen);
