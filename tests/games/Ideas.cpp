@@ -7,6 +7,7 @@
 #include "engine/drawing/Screen.h"
 #include "engine/objects/Scene.h"
 #include "engine/physics/Collider2D.h"
+#include "framework/interaction/Clickable.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketHandlerBase.h"
@@ -18,7 +19,7 @@ namespace {
 using Act = Gesture::Kind;
 
 constexpr int kMostFingers = 5;
-constexpr int kPlanningFinger = 0, kOtherFinger = 1;
+constexpr int kPlanningFinger = 0, kOtherFinger = 1, kThirdFinger = 2;
 constexpr float kHold = 0.3f;               // seconds, in which a place shows that it takes a thing
 constexpr float kTenYears = 10 * 365 * 24;  // hours
 constexpr Vector2 kScreens[] = {{1920, 1080}, {2340, 1080}, {1024, 768}, {2560, 1600}, {1136, 640}};
@@ -123,8 +124,10 @@ void Plans::MakePlan() {
   const float what = Between(0, 1);
   if (_isCurious || what < 0.35f) {
     TrySomethingNew();
-  } else if (what < 0.75f) {
+  } else if (what < 0.65f) {
     PutWhereItFits();
+  } else if (what < 0.75f) {
+    GetInTheWay();
   } else if (what < 0.85f) {
     TakeAlong();
   } else {
@@ -164,6 +167,26 @@ void Plans::PutWhereItFits() {
     }
   }
   Carry(thing.place, places.empty() || Chance(0.1f) ? Anywhere() : Pick(places).place);
+}
+
+// Of a machine: one finger keeps hold of what lies in it and pulls at it later, while another presses a
+// button or two.
+void Plans::GetInTheWay() {
+  std::vector<Found> things = FindAll<Draggable>();
+  std::erase_if(things, [](const Found& one) {
+    const auto* handler = one.what->Get<SocketHandlerBase>();
+    return !handler || !handler->InSocket();
+  });
+  const std::vector<Found> buttons = FindAll<Clickable>();
+  if (things.empty() || buttons.empty()) return;
+  _plan.push_back({Act::Press, kPlanningFinger, Pick(things).place});
+  _plan.push_back({Act::Press, kOtherFinger, Pick(buttons).place});
+  if (Chance(0.3f)) _plan.push_back({Act::Press, kThirdFinger, Pick(buttons).place});
+  _plan.push_back({Act::Release, kOtherFinger});
+  _plan.push_back({Act::Release, kThirdFinger});
+  _plan.push_back({Act::Wait, 0, {}, Between(0, 1.5f)});
+  _plan.push_back({Act::Move, kPlanningFinger, Anywhere(), Between(0.1f, 0.6f)});
+  _plan.push_back({Act::Release, kPlanningFinger});
 }
 
 void Plans::TakeAlong() {

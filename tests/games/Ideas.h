@@ -41,8 +41,9 @@ class Ideas {
   std::mt19937 _random;
 };
 
-// A child that has plans, too: it opens menus and tries what comes up, puts things where they fit, takes them
-// along through doors, calls cars and waits for them, and comes back another day.
+// A child that has plans, too: it opens menus and tries what comes up, puts things where they fit, gets in
+// the way of machines, takes things along through doors, calls cars and waits for them, and comes back
+// another day.
 class Plans : public Ideas {
  public:
   using Ideas::Ideas;
@@ -53,6 +54,7 @@ class Plans : public Ideas {
   void MakePlan();
   void TrySomethingNew();
   void PutWhereItFits();
+  void GetInTheWay();
   void TakeAlong();
   void SlideView();
   void Carry(Vector2 from, Vector2 to);
