@@ -47,7 +47,10 @@ Contact* Contacts::Find(const Collider2D* a, const Collider2D* b, bool isTrigger
 
 Contact& Contacts::FindOrAdd(Collider2D* a, Collider2D* b, bool isTrigger) {
   if (Contact* found = Find(a, b, isTrigger)) return *found;
-  Contact& added = *_contacts.emplace_back(new Contact{{{{a, nullptr}, {b, nullptr}}}, isTrigger});
+  if (_spare.empty()) _spare.push_back(std::make_unique<Contact>());
+  Contact& added = *_contacts.emplace_back(std::move(_spare.back()));
+  _spare.pop_back();
+  added = {{{{a, nullptr}, {b, nullptr}}}, isTrigger};
   a->_contacts.push_back(&added);
   b->_contacts.push_back(&added);
   return added;
@@ -167,10 +170,15 @@ void Contacts::Report() {
 
 void Contacts::ReportEnds() {
   while (std::exchange(_hasEnds, false)) {  // reports may end more
-    const auto over = std::stable_partition(_contacts.begin(), _contacts.end(),
-                                            [](const auto& contact) { return !contact->IsOver(); });
-    _ending.assign(std::make_move_iterator(over), std::make_move_iterator(_contacts.end()));
-    _contacts.erase(over, _contacts.end());
+    std::size_t lasting = 0;
+    for (auto& contact : _contacts) {
+      if (contact->IsOver()) {
+        _ending.push_back(std::move(contact));
+      } else {
+        std::swap(_contacts[lasting++], contact);
+      }
+    }
+    _contacts.resize(lasting);
     for (const auto& contact : _ending) {
       if (contact->isCutOff) continue;
       for (const Contact::Side& side : contact->sides) std::erase(side.collider->_contacts, contact.get());
@@ -178,8 +186,9 @@ void Contacts::ReportEnds() {
     for (const auto& contact : _ending) {
       if (contact->isTold) Tell(*contact, contact->isTrigger ? Hook::OnTriggerExit : Hook::OnContactEnd);
     }
+    std::ranges::move(_ending, std::back_inserter(_spare));
+    _ending.clear();
   }
-  _ending.clear();
 }
 
 // --- switches between two colliders ---

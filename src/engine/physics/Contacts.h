@@ -57,6 +57,7 @@ class Contacts {
 
   std::vector<std::unique_ptr<Contact>> _contacts;  // in the order in which they began
   std::vector<std::unique_ptr<Contact>> _ending;
+  std::vector<std::unique_ptr<Contact>> _spare;  // kept for their memory: something always touches something
   bool _hasEnds = false;
   unsigned _step = 0;
 
