@@ -103,7 +103,7 @@ tap prizeCard/ok
 wait 3
 tap prizeCard/ok
 wait 4
-tap prizeScreen/tryButton
+tap prizeScreen/prize/tryButton
 wait 4
 look pageShelf
 print musicBox

@@ -36,6 +36,22 @@ TEST_F(BubblesTest, GrowWithTheTimeThatTheyAreBlown) {
   }
 }
 
+TEST_F(BubblesTest, HedgesStandInViewOnEveryScreen) {
+  for (const int width : {1440, 1920, 2400}) {
+    game.SetScreen(width, 1080);
+    Open(kBubbles);
+    for (const char* hedge : {"leftHedge", "rightHedge"}) {
+      const Rect seen{0, 0, float(width), 1080};
+      const Vector3 half = game.Get<BoxCollider2D>(hedge)->WorldBounds().Size() / 2;
+      const Vector2 middle = game.Find(hedge)->transform->Position().XY();
+      for (const float side : {-0.99f, 0.99f}) {
+        EXPECT_TRUE(seen.Contains(game.Pixels(middle + Vector2{side * half.x, 0}))) << hedge << " " << width;
+      }
+    }
+    Leave();
+  }
+}
+
 TEST_F(BubblesTest, BeesStingThemWhileTheyGrow) {
   Open(kBubbles);
   game.Press(Vector2{0, 5});

@@ -203,6 +203,18 @@ TEST_F(TitleScreen, ATileWithoutItsGameStopsAndTheBandGoesWhenNobodyIsLeft) {
   EXPECT_FALSE(game.Get<PromotionScreenGameElement>("tile")->IsWorking());
 }
 
+TEST_F(TitleScreen, TheBandTellsOfNoGameWhosePictureIsMissing) {
+  const std::filesystem::path hosted = game.data / "hosted";
+  std::filesystem::copy(std::filesystem::path(Resources::Folder()) / "hosted", hosted,
+                        std::filesystem::copy_options::recursive);
+  std::filesystem::remove(hosted / "CrossPromo/pictures/lighthouse_wide.png");
+  Begin();
+  HostAt(hosted);
+  OpenPage();
+  const auto isMissingOne = [&] { return game.Get<Text>("band/title")->text == "The lighthouse"; };
+  EXPECT_FALSE(game.WaitUntil(isMissingOne, 15));
+}
+
 TEST_F(TitleScreen, TellsWhatWasSeenWhenTheTitleScreenIsLeft) {
   UseSimulatedKits();
   Begin();

@@ -2,6 +2,7 @@
 
 #include "engine/drawing/Sprite.h"
 #include "engine/objects/DataAsset.h"
+#include "framework/rooms/Room.h"
 
 // A prize, whoever hands it out. It is given first and shown then, so that nothing is lost when the child is
 // called away meanwhile:
@@ -18,4 +19,5 @@ class OrvelPassRewardData : public DataAsset {
 
   // On disk at the end of the frame, with all that the caller notes in the same one.
   virtual void Claim() = 0;
+  virtual Room* WhereToTry() const { return nullptr; }  // none where it leads nowhere
 };

@@ -87,7 +87,6 @@ void NewFeaturesManager::LoadRoboRoullette() { LoadNewFeatureRoom(ScreenIndex::R
 bool NewFeaturesManager::LoadCustomRoom(Room* room) {
   return room && Find<RoomManager>()->SaveUnloadAndGoToRoom(room, RoomManager::kOwnStart);
 }
-void NewFeaturesManager::LoadCurrentRewardRoom() { LoadCustomRoom(_currentRewardRoom); }
 
 void NewFeaturesManager::ReturnToGame() { Find<RoomManager>()->SaveUnloadAndGoBack(); }
 

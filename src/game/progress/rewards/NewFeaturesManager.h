@@ -105,9 +105,7 @@ class NewFeaturesManager : public ManagerBase {
   void LoadOrvelPass();
   void LoadRoboRoullette();
   bool LoadCustomRoom(Room* room);  // false when the child has to stay
-  void LoadCurrentRewardRoom();
   void ReturnToGame();
-  void SetCurrentRewardRoom(Room* room) { _currentRewardRoom = room; }  // where the last prize can be tried
 
   int Order() const override { return ManagerOrder::STICKER_MANAGER; }
   void HandleAwake(ManagerRunner* runner) override;
@@ -122,6 +120,5 @@ class NewFeaturesManager : public ManagerBase {
   ScreenIndex _currentScreenIndex = ScreenIndex::None;
   bool _isVipOn = false;
   std::optional<Date> _endDateTime;  // of VIP
-  Ref<Room> _currentRewardRoom;
   AnalyticsEventPipe _analytics;
 };

@@ -5,11 +5,8 @@
 namespace {
 
 // A reward screen shows the prize, and leads to where it can be tried.
-void Announce(OrvelPassRewardData* reward, Room* room) {
-  auto* features = Find<NewFeaturesManager>();
-  if (!features) return;
-  features->RewardIcons.push_back(reward);
-  features->SetCurrentRewardRoom(room);
+void Announce(OrvelPassRewardData* reward) {
+  if (auto* features = Find<NewFeaturesManager>()) features->RewardIcons.push_back(reward);
 }
 
 }  // namespace
@@ -21,17 +18,21 @@ void MiniGamePowerUpRewardData::Claim() {
 }
 
 void MiniGameRewardData::Claim() {
-  const auto* rooms = Find<RoomManager>();
-  Announce(this, rooms ? rooms->LastInhabitedRoom() : nullptr);
+  Announce(this);
   auto* games = Find<MiniGameManagerBase>();
   if (!games) return;
   games->CurrentMiniGameData = miniGameData;
   games->UnlockMiniGame(miniGameData);
 }
 
-void SkinRewardData::Claim() {
-  if (auto* saves = Find<SaveManager>()) saves->AddClaimedSkinTags(SkinTags);
-  Announce(this, Room);
+Room* MiniGameRewardData::WhereToTry() const {
+  const auto* rooms = Find<RoomManager>();
+  return rooms ? rooms->LastInhabitedRoom() : nullptr;
 }
 
-void DraggableRewardData::Claim() { Announce(this, Room); }
+void SkinRewardData::Claim() {
+  if (auto* saves = Find<SaveManager>()) saves->AddClaimedSkinTags(SkinTags);
+  Announce(this);
+}
+
+void DraggableRewardData::Claim() { Announce(this); }

@@ -26,6 +26,7 @@ class MiniGameRewardData : public OrvelPassRewardData {
   TYPED("MiniGameData") Ref<MiniGameDataBase> miniGameData;
 
   void Claim() override;
+  ::Room* WhereToTry() const override;  // all rooms have the menu of puzzles
 };
 
 // New looks for things of a room.
@@ -36,6 +37,7 @@ class SkinRewardData : public OrvelPassRewardData {
   Ref<::Room> Room;
 
   void Claim() override;
+  ::Room* WhereToTry() const override { return Room; }
 };
 
 // Something to play with, which stands in a room.
@@ -44,4 +46,5 @@ class DraggableRewardData : public OrvelPassRewardData {
   Ref<::Room> Room;
 
   void Claim() override;
+  ::Room* WhereToTry() const override { return Room; }
 };

@@ -40,8 +40,7 @@ void UIManualRewardScreen::SetReward(NotificationPopup* card, const OrvelPassRew
   card->ToggleButton(hasButton);
   if (!hasButton) return;
   if (const auto* packs = As<const OrvelPassPackRewardData>(reward)) OfferToOpen(card, packs);
-  if (const auto* skin = As<const SkinRewardData>(reward)) OfferToTry(card, skin->Room);
-  if (const auto* thing = As<const DraggableRewardData>(reward)) OfferToTry(card, thing->Room);
+  if (Room* room = reward->WhereToTry()) OfferToTry(card, room);
 }
 
 void UIManualRewardScreen::CloseButton() { Find<NewFeaturesManager>()->ReturnToGame(); }

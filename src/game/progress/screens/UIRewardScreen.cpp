@@ -13,26 +13,18 @@ constexpr int kSparksWidth = 514, kSparksHeight = 355;
 
 void UIRewardScreen::SetRewards(const OrvelPassRewardData* rewardData) {
   const bool isFirstRow = popupHolder->ChildCount() < kFirstRow;
-  const bool isDraggable = rewardData->RewardType == OrvelPassRewardData::Type::DRAGGABLE;
+  const Ref<Room> room = rewardData->WhereToTry();
   secondPopupHolder->object->SetActive(!isFirstRow);
-  NotificationPopup* card = _cards.Add(isDraggable ? notificationPopup : notificationPopupButton,
+  NotificationPopup* card = _cards.Add(room ? notificationPopupButton : notificationPopup,
                                        isFirstRow ? popupHolder : secondPopupHolder, rewardData->Icon);
   // A card has sizes for both rows.
   for (auto* layout : card->object->AllBelow<LayoutElementControl>(Inactive::Include)) {
     layout->SetEnabled(isFirstRow ? layout->minWidth > 0 || layout->minHeight > 0
                                   : layout->preferredWidth > 0 || layout->preferredHeight > 0);
   }
-  tryButton->object->SetActive(isDraggable);
-  tryButton->onClick.RemoveAll();
-  if (isDraggable) {
-    tryButton->onClick += {this, &UIRewardScreen::TryIt};
-  } else {
-    card->SetButtonAction({this, &UIRewardScreen::TryIt});
-  }
+  if (room) card->SetButtonAction({this, [room] { Find<NewFeaturesManager>()->LoadCustomRoom(room); }});
   ShowSparks();
 }
-
-void UIRewardScreen::TryIt() { Find<NewFeaturesManager>()->LoadCurrentRewardRoom(); }
 
 // They share the room.
 void UIRewardScreen::ShowSparks() {
@@ -51,6 +43,5 @@ void UIRewardScreen::ForceSetSizeNotificationPopupButton() {
 Task<> UIRewardScreen::Hide() {
   co_await UIContentScreen::Hide();
   if (auto* features = Find<NewFeaturesManager>()) features->RewardIcons.clear();
-  tryButton->onClick.RemoveAll();
   _cards.DestroyAll();
 }

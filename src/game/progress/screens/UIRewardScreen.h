@@ -4,10 +4,10 @@
 #include "game/progress/screens/PrizeCards.h"
 #include "game/progress/screens/UIScreen.h"
 
-// Shows what a page or an album has given, and leads to where it can be tried.
+// Shows what a page or an album has given. Each card leads to where its prize can be tried.
 class UIRewardScreen : public UIContentScreen {
  public:
-  Ref<Button> tryButton;
+  Ref<Button> tryButton;                                              // kept for files
   Ref<NotificationPopup> notificationPopupButton, notificationPopup;  // templates, with and without a button
   Ref<Transform> popupHolder, secondPopupHolder;                      // two rows
   Ref<SceneObject> ClotheRewardImageNotification;                     // kept for files
@@ -18,7 +18,6 @@ class UIRewardScreen : public UIContentScreen {
   Task<> Hide() override;
 
  private:
-  void TryIt();
   void ShowSparks();
 
   PrizeCards _cards;

@@ -4,6 +4,8 @@
 #include "engine/time/Random.h"
 #include "engine/time/Time.h"
 #include "framework/actions/DataHolders.h"
+#include "framework/rooms/MainCameraController.h"
+#include "framework/rooms/RoomManager.h"
 #include "game/puzzles/bubbles/MiniGameBubble.h"
 
 namespace {
@@ -21,11 +23,21 @@ Vector2 BeeHolder::GetRandomTargetPosition(bool isRight) const {
 }
 
 void BeeHolder::OnStart() {
+  for (const Collider2D* wall : {leftLimitCollider.Get(), rightLimitCollider.Get()}) PutInView(wall);
   for (BeeController* bee : bees) {
     const Vector2 left = GetRandomTargetPosition(false), right = GetRandomTargetPosition(true);
     bee->transform->SetPosition({Random::Range(left.x, right.x), left.y, 0});
     bee->GoToNewPosition();
   }
+}
+
+// On a narrow screen the walls come closer: nothing is lost behind what nobody sees.
+void BeeHolder::PutInView(const Collider2D* wall) {
+  const MainCameraController& camera = Find<RoomManager>()->GameCameraController();
+  const float middle = camera.WorldPosition().x;
+  const float reach = (camera.CameraSize() - wall->WorldBounds().Size().x) / 2;
+  const Vector3 at = wall->transform->Position();
+  wall->transform->SetPosition({std::clamp(at.x, middle - reach, middle + reach), at.y, at.z});
 }
 
 void BeeHolder::Protect(bool isProtected) {

@@ -31,4 +31,5 @@ class BeeHolder : public Component {
 
  private:
   void OnStart() override;
+  static void PutInView(const Collider2D* wall);
 };

@@ -65,15 +65,20 @@ void PromotionScreenHeader::IterateGames() {
 }
 
 Task<bool> PromotionScreenHeader::ShowGame(ResolvedGameInfo game) {
-  ShowIsFree(*game.Info);
-  if (_gameInfoAnimator) Start(ChangeTexts(game.Info));
   const auto showing =
       _slots.Show(this, Services.Files->FileClient(),
                   {TryGetAbTexture(*game.Info, kWidePicture)->Key, TryGetAbTexture(*game.Info, kIcon)->Key});
   const bool isSeen = co_await showing;
   SetIsWorking(false);
+  if (isSeen) ShowTexts(game.Info);
   if (!isSeen && !Device::Get().IsInternetReachable()) object->SetActive(false);
   co_return isSeen;
+}
+
+// Only beside their own picture: it may not be had.
+void PromotionScreenHeader::ShowTexts(const std::shared_ptr<const GameInfo>& game) {
+  ShowIsFree(*game);
+  if (_gameInfoAnimator) Start(ChangeTexts(game));
 }
 
 void PromotionScreenHeader::ShowIsFree(const GameInfo& game) {

@@ -39,6 +39,7 @@ class PromotionScreenHeader : public WorkingBehaviour {
   Task<> Load();
   void IterateGames();
   Task<bool> ShowGame(CrossPromo::ResolvedGameInfo game);
+  void ShowTexts(const std::shared_ptr<const GameInfo>& game);
   void ShowIsFree(const GameInfo& game);
   Routine ChangeTexts(std::shared_ptr<const GameInfo> game);
 

@@ -169,6 +169,23 @@ TEST_F(AlbumsTest, GiftsOfAllShapesAreShownAsLarge) {
   EXPECT_FLOAT_EQ(wide.x, narrow.y);
 }
 
+TEST_F(AlbumsTest, EachPrizeOfAPageLeadsToItsOwnRoom) {
+  const std::pair<const char*, const char*> ways[] = {{"firstRow/prize/tryButton", "Bedroom"},
+                                                      {"firstRow/prize/tryButton#2", "Playroom"}};
+  for (const auto& [button, room] : ways) {
+    Record().placedCardIndexes = {3, 4};
+    Record().unlockedPageRewardIndexes.clear();
+    OpenAlbums();
+    game.Wait(5);
+    for (int prize = 0; prize < 2; ++prize) {
+      game.Tap("prizeCard/ok");
+      game.Wait(3);
+    }
+    game.Tap(button);
+    Arrive(game, room);
+  }
+}
+
 TEST_F(AlbumsTest, WhatIsCompleteIsPaidOnce) {
   Record().placedCardIndexes = {1, 2, 3, 4, 5, 6};
   OpenAlbums();
