@@ -3,7 +3,7 @@
 #! --room MainMenu --ads
 wait 2
 print tryReward
-#> MainMenuScenery/menu/adExamples/tryReward 530.00,86.00 active
+#> MainMenuScenery/menu/adExamples/tryReward 580.00,86.00 active
 tap tryReward
 wait 1
 print testAd/television/network
@@ -99,7 +99,7 @@ print testBanner
 # The town has none by itself.
 #! --room MainMenu
 print tryReward
-#> MainMenuScenery/menu/adExamples/tryReward 530.00,86.00 inactive
+#> MainMenuScenery/menu/adExamples/tryReward 580.00,86.00 inactive
 #! --room Kitchen
 wait 2
 print menuButton

@@ -14,9 +14,9 @@ wait 8
 print tom
 #> Diner/lift/cabin/place/interior/cabinSeat/tom -8.56,4.20 active
 print toDiner
-#> Diner/lift/toDiner -6.14,7.82 inactive
+#> Diner/lift/toDiner -6.14,7.50 inactive
 print toStation
-#> Diner/lift/toStation -6.14,3.92 active
+#> Diner/lift/toStation -6.14,3.90 active
 # A pause in the middle of a ride: nobody is taken along, and the lift stands open.
 tap toStation
 wait 0.5

@@ -23,7 +23,9 @@ Vector2 BeeHolder::GetRandomTargetPosition(bool isRight) const {
 }
 
 void BeeHolder::OnStart() {
-  for (const Collider2D* wall : {leftLimitCollider.Get(), rightLimitCollider.Get()}) PutInView(wall);
+  for (const Collider2D* wall : {leftLimitCollider.Get(), rightLimitCollider.Get()}) {
+    if (wall) PutInView(wall);
+  }
   for (BeeController* bee : bees) {
     const Vector2 left = GetRandomTargetPosition(false), right = GetRandomTargetPosition(true);
     bee->transform->SetPosition({Random::Range(left.x, right.x), left.y, 0});
