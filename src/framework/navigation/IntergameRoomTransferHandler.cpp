@@ -12,12 +12,12 @@ void IntergameRoomTransferHandler::OnCreate() {
     return Debug::LogWarningCat(Class().name, " No shareable set! Can not transfer items on ", this);
   }
   if (auto* rooms = Find<Managers::RoomManager>()) {
-    rooms->OnRoomLoaded += {this, &IntergameRoomTransferHandler::RoomManager_OnRoomLoaded};
+    rooms->OnRoomLoaded += {this, &IntergameRoomTransferHandler::LookForArrival};
   }
   if (auto* own = object->GetBelow<Shareable>()) own->shareableTag = shareable.Get();
 }
 
-void IntergameRoomTransferHandler::RoomManager_OnRoomLoaded(Room* room) {
+void IntergameRoomTransferHandler::LookForArrival(Room* room) {
   SceneObject* own = transform->ChildCount() > 0 ? transform->Child(0)->object : nullptr;
   SceneObject* arrived = room->RoomSaver().LoadShareable(shareable);
   if (arrived && arrived->transform->ChildCount() == 0) {  // nothing to see: its file stays

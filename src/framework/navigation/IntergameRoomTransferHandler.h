@@ -15,7 +15,7 @@ class IntergameRoomTransferHandler : public Component {
 
  private:
   void OnCreate() override;
-  void RoomManager_OnRoomLoaded(Room* room);
+  void LookForArrival(Room* room);
 };
 
 }  // namespace Framework::Core

@@ -9,12 +9,12 @@ void MainMenuNavigator::OnCreate() {
   RoomNavigator::OnCreate();
   if (!roomManager) return;
   managerRunner->FillManager(saveManager);
-  roomManager->OnRoomLoaded += {this, &MainMenuNavigator::RoomManager_OnRoomLoaded};
-  roomManager->OnBeforeReset += {this, &MainMenuNavigator::RoomManager_OnBeforeReset};
-  roomManager->OnAfterReset += {this, &MainMenuNavigator::RoomManager_OnAfterReset};
+  roomManager->OnRoomLoaded += {this, &MainMenuNavigator::ShowInMainMenu};
+  roomManager->OnBeforeReset += {this, &MainMenuNavigator::HideForReset};
+  roomManager->OnAfterReset += {this, &MainMenuNavigator::LeadToEntrance};
   // Whoever has closed an invitation to the hub wants to play.
   *CoreAppConnectionHandler::PopUpDisappeared += {this, [this] { LoadRoom(); }};
-  RoomManager_OnRoomLoaded();
+  ShowInMainMenu();
 }
 
 void MainMenuNavigator::OnStart() {
@@ -22,9 +22,9 @@ void MainMenuNavigator::OnStart() {
   if (roomManager) ChooseRoom();
 }
 
-void MainMenuNavigator::RoomManager_OnRoomLoaded() { object->SetActive(roomManager->IsInMainMenu()); }
+void MainMenuNavigator::ShowInMainMenu() { object->SetActive(roomManager->IsInMainMenu()); }
 
-void MainMenuNavigator::RoomManager_OnAfterReset() {
+void MainMenuNavigator::LeadToEntrance() {
   saveManager->SetGoToRoomInfo("", 0);
   goToRoom = roomManager->FindRoom(Room::RoomTypes::Entrance);
   object->SetActive(true);

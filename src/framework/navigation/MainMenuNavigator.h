@@ -11,9 +11,9 @@ class MainMenuNavigator : public RoomNavigator {
   void OnCreate() override;
   void OnStart() override;
 
-  void RoomManager_OnRoomLoaded();
-  void RoomManager_OnBeforeReset() { object->SetActive(false); }
-  void RoomManager_OnAfterReset();
+  void ShowInMainMenu();
+  void HideForReset() { object->SetActive(false); }
+  void LeadToEntrance();
   void ChooseRoom();
 
   Ref<Managers::SaveManager> saveManager;

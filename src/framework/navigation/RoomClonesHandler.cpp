@@ -16,7 +16,7 @@ void RoomClonesHandler::OnCreate() {
   roomManager->OnRoomBeforeSave += handle;
 }
 
-void RoomClonesHandler::RoomManager_OnRoomLoaded(Room*) {
+void RoomClonesHandler::HandleLoadedRoom(Room*) {
   ClonesHandler::HandleClones();
   LostWires::Mend();
 }

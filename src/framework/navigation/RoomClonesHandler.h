@@ -13,7 +13,7 @@ class RoomClonesHandler : public RoomUnlinkedHandler {
   void OnCreate() override;
   int Priority() const override { return RoomSpawningPriorities::CLONES_PRIORITY; }
   bool IsFor(const Room* room) const override { return room->RoomType == Room::RoomTypes::Entrance; }
-  void RoomManager_OnRoomLoaded(Room* room) override;
+  void HandleLoadedRoom(Room* room) override;
   bool HandleUnlinked(SceneObject* item, int identifier, bool isHome) override;
 };
 

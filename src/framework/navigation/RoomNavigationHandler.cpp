@@ -6,10 +6,10 @@ namespace Framework::Core {
 
 void RoomNavigationHandler::OnCreate() {
   RoomUnlinkedHandler::OnCreate();
-  if (roomManager) roomManager->OnRoomOpens += {this, &RoomNavigationHandler::RoomManager_OnRoomOpens};
+  if (roomManager) roomManager->OnRoomOpens += {this, &RoomNavigationHandler::MarkArrivals};
 }
 
-void RoomNavigationHandler::RoomManager_OnRoomOpens(Room* from) {
+void RoomNavigationHandler::MarkArrivals(Room* from) {
   const RoomSpawnPoint* arrival = RoomSpawnPoint::Find(from);
   if (!arrival) return;
   const Room* room = roomManager->CurrentRoom();

@@ -11,12 +11,12 @@ class RoomNavigationHandler : public RoomUnlinkedHandler {
   void OnCreate() override;
 
  private:
-  void RoomManager_OnRoomOpens(Room* from);
+  void MarkArrivals(Room* from);
   int Priority() const override { return RoomSpawningPriorities::NAVIGATION_PRIORITY; }
   bool HandleUnlinked(SceneObject* item, int, bool) override {
     return PutDown(item, &RoomSpawnPoint::TryToSpawn);
   }
-  void RoomManager_OnRoomLoaded(Room* room) override { RemoveMarkers<GoToSpawnPoint>(room); }
+  void HandleLoadedRoom(Room* room) override { RemoveMarkers<GoToSpawnPoint>(room); }
 };
 
 }  // namespace Framework::Core

@@ -29,20 +29,20 @@ void RoomNavigator::OnCreate() {
 
 void RoomNavigator::OnStart() {
   if ((clickable = Get<Clickable>())) {
-    clickable->onPointerDown += {this, &RoomNavigator::Clickable_onPointerDown};
+    clickable->onPointerDown += {this, &RoomNavigator::OpenByFinger};
   }
   if ((zone = Get<Zone>())) {
-    zone->onDraggableEnter += {this, &RoomNavigator::Zone_onDraggableEnter};
-    zone->onDraggableExit += {this, &RoomNavigator::Zone_onDraggableExit};
+    zone->onDraggableEnter += {this, &RoomNavigator::BeginToOpen};
+    zone->onDraggableExit += {this, &RoomNavigator::StopOpening};
   }
   if (roomManager) {
-    roomManager->OnSimpleUnfocusFocus += {this, &RoomNavigator::RoomManager_OnSimpleUnfocusFocus};
+    roomManager->OnSimpleUnfocusFocus += {this, &RoomNavigator::ForgetTap};
   }
 }
 
 // --- who opens it ---
 
-void RoomNavigator::Clickable_onPointerDown() {
+void RoomNavigator::OpenByFinger() {
   TapAnimation();
   LoadRoom();
 }
@@ -61,19 +61,19 @@ void RoomNavigator::LoadRoom(float customDelay) {
 
 void RoomNavigator::CancelLoadRoom() { CancelInvoke(&RoomNavigator::Navigate); }
 
-void RoomNavigator::Zone_onDraggableEnter(ZoneEventData*, DraggableEventData* item) {
+void RoomNavigator::BeginToOpen(ZoneEventData*, DraggableEventData* item) {
   if (!item->draggable->WasDragged()) return;
   Invoke(&RoomNavigator::Navigate, kItemDelay);
   item->draggable->draggableRigidbody2D->bodyType = BodyType::Dynamic;
 }
 
-void RoomNavigator::Zone_onDraggableExit() {
+void RoomNavigator::StopOpening() {
   if (clickable) clickable->SetEnabled(true);
   CancelLoadRoom();
 }
 
 // The tap that was cut short is forgotten.
-void RoomNavigator::RoomManager_OnSimpleUnfocusFocus() {
+void RoomNavigator::ForgetTap() {
   if (!clickable || clickable->IsEnabled()) return;
   clickable->SetEnabled(true);
   BeginIdleLoop();

@@ -38,7 +38,7 @@ class RoomNavigator : public NavigatorBase {
   void OnCreate() override;
   void OnStart() override;
   void Navigate() override;
-  virtual void Clickable_onPointerDown();
+  virtual void OpenByFinger();
   virtual Routine PrepareRoomChange();
   void TakeHeldItems();  // into the transfer list
 
@@ -47,9 +47,9 @@ class RoomNavigator : public NavigatorBase {
   std::vector<Ref<IInput>> savedInputs;
 
  private:
-  void Zone_onDraggableEnter(ZoneEventData* zoneData, DraggableEventData* item);
-  void Zone_onDraggableExit();
-  void RoomManager_OnSimpleUnfocusFocus();
+  void BeginToOpen(ZoneEventData* zoneData, DraggableEventData* item);
+  void StopOpening();
+  void ForgetTap();
 
   Ref<Zone> zone;
   Ref<Clickable> clickable;

@@ -18,7 +18,7 @@ Routine RoomRespawnHandler::Respawn(Ref<Draggable> item) {
   if (item) item->TryToRespawn(true);
 }
 
-void RoomRespawnHandler::RoomManager_OnRoomLoaded(Room* room) {
+void RoomRespawnHandler::HandleLoadedRoom(Room* room) {
   if (!room->IsLoaded()) return;
   for (Draggable* item : room->SaveScene()->All<Draggable>(Inactive::Include)) {
     if (!item->object->IsActive()) item->TryToRespawn(false);

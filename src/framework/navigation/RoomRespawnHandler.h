@@ -8,7 +8,7 @@ namespace Framework::Core {
 class RoomRespawnHandler : public RoomUnlinkedHandler {
  private:
   int Priority() const override { return RoomSpawningPriorities::RESPAWN_PRIORITY; }
-  void RoomManager_OnRoomLoaded(Room* room) override;
+  void HandleLoadedRoom(Room* room) override;
   bool HandleUnlinked(SceneObject* item, int identifier, bool isHome) override;
   Routine Respawn(Ref<Draggable> item);
 };

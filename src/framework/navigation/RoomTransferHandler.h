@@ -12,7 +12,7 @@ class RoomTransferHandler : public RoomUnlinkedHandler {
   bool HandleUnlinked(SceneObject* item, int, bool) override {
     return PutDown(item, &RoomItemReceiver::TryToSpawn);
   }
-  void RoomManager_OnRoomLoaded(Room* room) override { RemoveMarkers<RoomItemTransferTagHolder>(room); }
+  void HandleLoadedRoom(Room* room) override { RemoveMarkers<RoomItemTransferTagHolder>(room); }
 };
 
 }  // namespace Framework::Core

@@ -9,11 +9,11 @@ namespace Framework::Core {
 void RoomUnlinkedHandler::OnCreate() {
   roomManager = Find<Managers::RoomManager>();
   if (!roomManager) return Debug::LogError("No room manager!", this);
-  roomManager->OnRoomsInitialized += {this, &RoomUnlinkedHandler::RoomManager_OnRoomInitialized};
-  roomManager->OnRoomLoaded += {this, &RoomUnlinkedHandler::RoomManager_OnRoomLoaded};
+  roomManager->OnRoomsInitialized += {this, &RoomUnlinkedHandler::ListenToRooms};
+  roomManager->OnRoomLoaded += {this, &RoomUnlinkedHandler::HandleLoadedRoom};
 }
 
-void RoomUnlinkedHandler::RoomManager_OnRoomInitialized() {
+void RoomUnlinkedHandler::ListenToRooms() {
   for (Room* room : roomManager->Rooms) {
     if (!room || !IsFor(room)) continue;
     room->RoomSaver().handledUnlinked.AddListener({this, &RoomUnlinkedHandler::HandleUnlinked}, Priority());

@@ -22,7 +22,7 @@ class RoomUnlinkedHandler : public Component {
   virtual bool IsFor(const Room*) const { return true; }
   // True when it has put the thing down, or will. Home is where the thing stood in the beginning.
   virtual bool HandleUnlinked(SceneObject* item, int identifier, bool isHome) = 0;
-  virtual void RoomManager_OnRoomLoaded(Room*) {}
+  virtual void HandleLoadedRoom(Room*) {}
 
   // For things with a marker that names their place, until they are there.
   template <class Marker>
@@ -44,7 +44,7 @@ class RoomUnlinkedHandler : public Component {
   Ref<Managers::RoomManager> roomManager;
 
  private:
-  void RoomManager_OnRoomInitialized();
+  void ListenToRooms();
   static void LetFall(const SceneObject* item);
   void Complain(const SceneObject* item) const;
 };

@@ -15,12 +15,10 @@ class SceneChangeDetector : public Component {
  private:
   void OnStart() override {
     if (auto* rooms = Find<Managers::RoomManager>()) {
-      rooms->OnRoomLoaded += {this, &SceneChangeDetector::RoomManager_OnRoomLoaded};
+      rooms->OnRoomLoaded += {this, &SceneChangeDetector::NoticeRoom};
     }
   }
-  void RoomManager_OnRoomLoaded(Room* room) {
-    (triggerRoom == room ? LoadedDesiredRoom : LoadedDifferentRoom).Invoke();
-  }
+  void NoticeRoom(Room* room) { (triggerRoom == room ? LoadedDesiredRoom : LoadedDifferentRoom).Invoke(); }
 };
 
 }  // namespace Framework::Core

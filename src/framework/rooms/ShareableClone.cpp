@@ -18,11 +18,11 @@ PerGame<std::int64_t> lastOfAll;  // in ticks
 void ShareableClone::OnCreate() {
   _bundleId = Device::Get().app;
   *lastOfAll = std::max(*lastOfAll, _lastSaved);
-  BeforeSave({this, &ShareableClone::RoomManager_OnRoomBeforeSave});
+  BeforeSave({this, &ShareableClone::RememberSave});
 }
 
 // People who stand in the main menu for show would always be the newest.
-void ShareableClone::RoomManager_OnRoomBeforeSave(Room* room) {
+void ShareableClone::RememberSave(Room* room) {
   if (room->RoomType != Room::RoomTypes::MainMenu) UpdateLastSaved();
 }
 

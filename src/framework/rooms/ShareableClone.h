@@ -18,7 +18,7 @@ class ShareableClone : public Component {
   void OnCreate() override;
 
  private:
-  void RoomManager_OnRoomBeforeSave(Framework::Core::Room* room);
+  void RememberSave(Framework::Core::Room* room);
 
   STORED std::string _bundleId;
   STORED std::int64_t _lastSaved = 0;  // in ticks, see Date

@@ -29,7 +29,7 @@ void Mirror(const Draggable* ball, bool isMirrored) {
 void GameWithRacket::OnStart() {
   auto* menus = Find<MenuManager>();
   if (menus && menus->menuCharacter) {
-    menus->menuCharacter->OnOpened += {this, &GameWithRacket::MenuCharacter_OnOpened};
+    menus->menuCharacter->OnOpened += {this, &GameWithRacket::StopOutOfView};
   }
   if (!draggableSocketHandler) draggableSocketHandler = Get<DraggableSocketHandler>();
   if (!ballSocket) return Debug::LogError("This will work only with a Socket for the ball", this);
@@ -143,7 +143,7 @@ void GameWithRacket::Rest() {
 }
 
 // The strip shows people who are out of view, and takes them along.
-void GameWithRacket::MenuCharacter_OnOpened() {
+void GameWithRacket::StopOutOfView() {
   if (_ball && character && !IsCharacterVisible(character)) StopBehaviour();
 }
 

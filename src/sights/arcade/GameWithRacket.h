@@ -36,7 +36,7 @@ class GameWithRacket : public Component {
   Routine Rally(Ref<GameWithRacket> partner);
   void LetGo(bool toRight, float speed);
   void Rest();
-  void MenuCharacter_OnOpened();
+  void StopOutOfView();
 
   Ref<Draggable> _ball;  // in the air
 };

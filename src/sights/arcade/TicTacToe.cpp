@@ -25,11 +25,11 @@ void TicTacToePiece::Turn() {
 void TicTacToe::OnStart() {
   NumberPieces(pieces, rowCount);
   for (TicTacToePiece* piece : pieces) {
-    if (piece) piece->OnChanged += {this, &TicTacToe::Piece_OnChanged};
+    if (piece) piece->OnChanged += {this, &TicTacToe::LookForLine};
   }
 }
 
-void TicTacToe::Piece_OnChanged(const TicTacToePiece* piece) {
+void TicTacToe::LookForLine(const TicTacToePiece* piece) {
   std::vector<Mark> marks;
   for (const TicTacToePiece* one : pieces)
     marks.push_back(!one ? Mark::None : one->value ? Mark::X : Mark::O);

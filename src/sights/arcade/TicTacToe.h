@@ -29,5 +29,5 @@ class TicTacToe : public Component {
 
  private:
   void OnStart() override;
-  void Piece_OnChanged(const TicTacToePiece* piece);
+  void LookForLine(const TicTacToePiece* piece);
 };

@@ -37,7 +37,7 @@ void TicTacToeWithBot::OnStart() {
   NumberPieces(pieces, rowCount);
   ClearPieces();
   for (TicTacToeWithBotPiece* piece : pieces) {
-    if (piece) piece->OnChanged += {this, &TicTacToeWithBot::Piece_OnChanged};
+    if (piece) piece->OnChanged += {this, &TicTacToeWithBot::AnswerMove};
   }
   TicTacToeWithBotPiece* first = Random::Pick(_remainingPieces);
   if (!first) return;
@@ -54,7 +54,7 @@ void TicTacToeWithBot::ClearPieces() {
   Block(false);
 }
 
-void TicTacToeWithBot::Piece_OnChanged(TicTacToeWithBotPiece* piece) {
+void TicTacToeWithBot::AnswerMove(TicTacToeWithBotPiece* piece) {
   Block(true);
   Take(piece);
   if (!IsGameOver(piece)) BotPLacesPiece();

@@ -44,7 +44,7 @@ class TicTacToeWithBot : public Component {
 
  private:
   void OnStart() override;
-  void Piece_OnChanged(TicTacToeWithBotPiece* piece);
+  void AnswerMove(TicTacToeWithBotPiece* piece);
   void Take(const TicTacToeWithBotPiece* piece);
   bool IsGameOver(const TicTacToeWithBotPiece* last);
   void Block(bool isBlocked) const;

@@ -6,7 +6,7 @@
 
 void KeyManager::OnCreate() {
   _keyList = {&key1, &key2, &key3, &key4, &key5};
-  if (auto* rooms = Find<RoomManager>()) rooms->OnRoomLoaded += {this, &KeyManager::RoomManager_OnRoomLoaded};
+  if (auto* rooms = Find<RoomManager>()) rooms->OnRoomLoaded += {this, &KeyManager::FindKeyHere};
 }
 
 void KeyManager::OnStart() {
@@ -25,7 +25,7 @@ KeyManager::KeyWatcher* KeyManager::GetGeneratedKey() {
 }
 
 // The scene of a room that has been saved is called differently: the room tells where its things come from.
-void KeyManager::RoomManager_OnRoomLoaded() {
+void KeyManager::FindKeyHere() {
   const KeyWatcher* key = GetGeneratedKey();
   const Room* room = CurrentRoom();
   if (!key || !room || key->sceneReference.GetSceneName() != room->SaveHierarchy.GetSceneName()) return;
@@ -33,14 +33,14 @@ void KeyManager::RoomManager_OnRoomLoaded() {
   if (!thing) return;
   thing->SetActive(true);
   if (auto* draggable = thing->Get<Draggable>()) {
-    draggable->onPointerDown += {this, &KeyManager::Draggable_onPointerDown};
+    draggable->onPointerDown += {this, &KeyManager::TakeKey};
   }
 }
 
-void KeyManager::Draggable_onPointerDown(DownInputData touch) {
+void KeyManager::TakeKey(DownInputData touch) {
   auto* draggable = dynamic_cast<Draggable*>(touch.target.Get());
   if (!draggable) return;
-  draggable->onPointerDown -= {this, &KeyManager::Draggable_onPointerDown};
+  draggable->onPointerDown -= {this, &KeyManager::TakeKey};
   const auto isIt = [&](const KeyWatcher* key) {
     return key->keyReference.SceneObject() == draggable->object;
   };

@@ -20,8 +20,8 @@ class KeyManager : public Component {
  private:
   void OnCreate() override;
   void OnStart() override;
-  void RoomManager_OnRoomLoaded();
-  void Draggable_onPointerDown(DownInputData touch);
+  void FindKeyHere();
+  void TakeKey(DownInputData touch);
   void GenerateRandomKey();
   KeyWatcher* GetGeneratedKey();  // the one that is out, or nullptr
 

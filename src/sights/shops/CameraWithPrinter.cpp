@@ -7,11 +7,10 @@
 void CameraWithPrinter::OnStart() {
   if (const Camera* main = Camera::Main()) _zoomBase = main->orthographicSize;
   Debug::LogInfo(_zoomBase);
-  if (cameraClickable)
-    cameraClickable->onPointerTap += {this, &CameraWithPrinter::CameraClickable_onPointerTap};
+  if (cameraClickable) cameraClickable->onPointerTap += {this, &CameraWithPrinter::TakePicture};
 }
 
-void CameraWithPrinter::CameraClickable_onPointerTap() {
+void CameraWithPrinter::TakePicture() {
   const SceneObject* mark = pictiureToTakePositionSceneobject;
   if (!mark) return;
   const Bitmap photograph = Photograph::Take({mark->transform->Position().XY(), pictureZoom * _zoomBase,

@@ -17,7 +17,7 @@ class CameraWithPrinter : public Component {
 
  private:
   void OnStart() override;
-  void CameraClickable_onPointerTap();
+  void TakePicture();
 
   float _zoomBase = 5;
 };

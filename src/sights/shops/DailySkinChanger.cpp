@@ -96,7 +96,7 @@ void DailySkinChanger::SetupCanvasAndSignatureChecker() {
   iconImage = FindNamed<Image>(_checkCanvas->object, kIcon);
   priceText = _checkCanvas->object->GetBelow<Text>(Inactive::Include);
   _pad = _checkCanvas->object->GetBelow<CheckSignature>(Inactive::Include);
-  if (_pad) _pad->OnFinished += {this, &DailySkinChanger::SignatureDrawer_OnFinished};
+  if (_pad) _pad->OnFinished += {this, &DailySkinChanger::AcceptCheque};
   ShowCheque(false);
 }
 
@@ -117,7 +117,7 @@ void DailySkinChanger::BuyItem(Transform* buyButton) {
   if (iconImage) iconImage->sprite = found->icon;
 }
 
-void DailySkinChanger::SignatureDrawer_OnFinished() {
+void DailySkinChanger::AcceptCheque() {
   ShowCheque(false);
   if (_buyingItem >= 0) BuyItem(std::exchange(_buyingItem, -1));
 }

@@ -53,7 +53,7 @@ class DailySkinChanger : public SkinBuyHandler {
 
   void SetUpItem(DailySkinSet& set, bool isGameInstalled);
   void LookUp(DailySkinSet& set);
-  void SignatureDrawer_OnFinished();
+  void AcceptCheque();
   void ShowCheque(bool isShown);
 
   Ref<Canvas> _checkCanvas;

@@ -11,8 +11,8 @@ void FaceStickerMachine::OnStart() {
   if (previousSticker) previousSticker->onPointerTap += {this, &FaceStickerMachine::ShowPreviousSticker};
   if (startStickerMachine) startStickerMachine->onPointerTap += {this, &FaceStickerMachine::StartMachine};
   if (!chairSocket) return;
-  chairSocket->onReceivedHandlerBase += {this, &FaceStickerMachine::ChairSocket_onReceivedHandlerBase};
-  chairSocket->onRemovedHandlerBase += {this, &FaceStickerMachine::ChairSocket_onRemovedHandlerBase};
+  chairSocket->onReceivedHandlerBase += {this, &FaceStickerMachine::ReceiveGuest};
+  chairSocket->onRemovedHandlerBase += {this, &FaceStickerMachine::LoseGuest};
   LookWhoSits();
 }
 
@@ -23,7 +23,7 @@ void FaceStickerMachine::LookWhoSits() {
   Begin(guests.empty() ? nullptr : guests.front()->Get<CharacterController>());
 }
 
-void FaceStickerMachine::ChairSocket_onRemovedHandlerBase(SocketHandlerBase*) { Begin(nullptr); }
+void FaceStickerMachine::LoseGuest(SocketHandlerBase*) { Begin(nullptr); }
 
 void FaceStickerMachine::Begin(CharacterController* who) {
   characterController = who;

@@ -36,8 +36,8 @@ class FaceStickerMachine : public Component {
 
   void OnStart() override;
   void LookWhoSits();
-  void ChairSocket_onReceivedHandlerBase(SocketHandlerBase*) { LookWhoSits(); }
-  void ChairSocket_onRemovedHandlerBase(SocketHandlerBase*);
+  void ReceiveGuest(SocketHandlerBase*) { LookWhoSits(); }
+  void LoseGuest(SocketHandlerBase*);
   void Begin(CharacterController* who);
 
   void ShowNextSticker() { Show(1); }

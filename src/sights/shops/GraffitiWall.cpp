@@ -11,26 +11,26 @@
 
 void GraffitiWall::OnStart() {
   if (auto* clickable = Get<Clickable>()) {
-    clickable->onPointerHold += {this, &GraffitiWall::Clickable_onPointerHold};
+    clickable->onPointerHold += {this, &GraffitiWall::SprayWithFinger};
   } else {
     Debug::LogInfo("The clickable is null!", this);
   }
   auto* zone = Get<Zone>();
   if (!zone) return Debug::LogInfo("The zone is null!", this);
-  zone->onDraggableEnter += {this, &GraffitiWall::Zone_onDraggableEnter};
-  zone->onDraggableDrag += {this, &GraffitiWall::Zone_onDraggableDrag};
-  zone->onDraggableExit += {this, &GraffitiWall::Zone_onDraggableExit};
+  zone->onDraggableEnter += {this, &GraffitiWall::BeginSpraying};
+  zone->onDraggableDrag += {this, &GraffitiWall::SprayWithCan};
+  zone->onDraggableExit += {this, &GraffitiWall::EndSpraying};
 }
 
 // --- cans ---
 
 bool GraffitiWall::IsCan(const Component* thing) const { return HasText(thing->Name(), draggableName); }
 
-void GraffitiWall::Zone_onDraggableEnter(ZoneEventData*, DraggableEventData* event) {
+void GraffitiWall::BeginSpraying(ZoneEventData*, DraggableEventData* event) {
   if (IsCan(event->draggable)) updateTimer = 0;
 }
 
-void GraffitiWall::Zone_onDraggableDrag(ZoneEventData*, DraggableEventData* event) {
+void GraffitiWall::SprayWithCan(ZoneEventData*, DraggableEventData* event) {
   if (!IsCan(event->draggable)) return;
   auto* picture = event->draggable->Get<DataHolderInt>();
   if (!picture) return Debug::LogError("Detected graffity but without data holder!", this);
@@ -38,7 +38,7 @@ void GraffitiWall::Zone_onDraggableDrag(ZoneEventData*, DraggableEventData* even
   UpdateTexture(event->draggable->transform->Position().XY(), false);
 }
 
-void GraffitiWall::Zone_onDraggableExit(ZoneEventData*, DraggableEventData* event) {
+void GraffitiWall::EndSpraying(ZoneEventData*, DraggableEventData* event) {
   if (IsCan(event->draggable)) UpdateTexture(event->draggable->transform->Position().XY(), false);
 }
 

@@ -21,10 +21,10 @@ class GraffitiWall : public Component {
 
  private:
   void OnStart() override;
-  void Clickable_onPointerHold(HoldInputData finger) { UpdateTexture(finger.worldPosition, true); }
-  void Zone_onDraggableEnter(ZoneEventData*, DraggableEventData* event);
-  void Zone_onDraggableDrag(ZoneEventData*, DraggableEventData* event);
-  void Zone_onDraggableExit(ZoneEventData*, DraggableEventData* event);
+  void SprayWithFinger(HoldInputData finger) { UpdateTexture(finger.worldPosition, true); }
+  void BeginSpraying(ZoneEventData*, DraggableEventData* event);
+  void SprayWithCan(ZoneEventData*, DraggableEventData* event);
+  void EndSpraying(ZoneEventData*, DraggableEventData* event);
   bool IsCan(const Component* thing) const;
 
   void UpdateTexture(Vector2 position, bool clear);

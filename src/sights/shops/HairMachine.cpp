@@ -23,12 +23,11 @@ void HairMachine::OnStart() {
   if (hairChanger && hairChangerYPos == 0) hairChangerYPos = hairChanger->Position().y;
   if (idleAnimator) idleAnimator->Execute();
   if (!sittingSocket) return;
-  if (okClickable) okClickable->onPointerTap += {this, &HairMachine::OkClickable_onPointerTap};
-  if (workingAnimator)
-    workingAnimator->OnAnimationEnd += {this, &HairMachine::WorkingAnimator_OnAnimationEnd};
+  if (okClickable) okClickable->onPointerTap += {this, &HairMachine::BeginStyling};
+  if (workingAnimator) workingAnimator->OnAnimationEnd += {this, &HairMachine::EndStyling};
   BeforeSave({this, &HairMachine::Rest});
-  sittingSocket->onReceivedHandlerBase += {this, &HairMachine::SittingSocket_onReceivedHandlerBase};
-  sittingSocket->onRemovedHandlerBase += {this, &HairMachine::SittingSocket_onRemovedHandlerBase};
+  sittingSocket->onReceivedHandlerBase += {this, &HairMachine::ReceiveGuest};
+  sittingSocket->onRemovedHandlerBase += {this, &HairMachine::LoseGuest};
   LookWhoSits();
 }
 
@@ -36,7 +35,7 @@ void HairMachine::OnStart() {
 
 void HairMachine::LookWhoSits() { ServeFor(sittingSocket->object->GetBelow<CharacterController>()); }
 
-void HairMachine::SittingSocket_onReceivedHandlerBase(SocketHandlerBase* guest) {
+void HairMachine::ReceiveGuest(SocketHandlerBase* guest) {
   auto* who = guest->Get<CharacterController>();
   if (!who) return;
   ServeFor(who);
@@ -45,7 +44,7 @@ void HairMachine::SittingSocket_onReceivedHandlerBase(SocketHandlerBase* guest) 
   if (Socket* face = who->socketData.face) MoveHood(face->transform->Position().y + offsetFromFace);
 }
 
-void HairMachine::SittingSocket_onRemovedHandlerBase(SocketHandlerBase*) {
+void HairMachine::LoseGuest(SocketHandlerBase*) {
   ServeFor(nullptr);
   MoveHood(hairChangerYPos);
 }
@@ -100,7 +99,7 @@ void HairMachine::AddNewHairToList(CharacterHair* characterHair) {
 
 // --- at work ---
 
-void HairMachine::OkClickable_onPointerTap() {
+void HairMachine::BeginStyling() {
   if (_isWorking || !workingAnimator) return;
   _isWorking = true;
   if (idleAnimator) idleAnimator->Pause();
@@ -108,7 +107,7 @@ void HairMachine::OkClickable_onPointerTap() {
   workingAnimator->Execute();
 }
 
-void HairMachine::WorkingAnimator_OnAnimationEnd() {
+void HairMachine::EndStyling() {
   if (!std::exchange(_isWorking, false)) return;
   if (idleAnimator) idleAnimator->Execute();
   auto* who = sittingSocket->object->GetBelow<CharacterController>();

@@ -37,8 +37,8 @@ class HairMachine : public Component {
  private:
   void OnStart() override;
   void LookWhoSits();
-  void SittingSocket_onReceivedHandlerBase(SocketHandlerBase* guest);
-  void SittingSocket_onRemovedHandlerBase(SocketHandlerBase*);
+  void ReceiveGuest(SocketHandlerBase* guest);
+  void LoseGuest(SocketHandlerBase*);
   void ServeFor(const CharacterController* who);
   void MoveHood(float height);
 
@@ -46,8 +46,8 @@ class HairMachine : public Component {
   bool IsNewHair(const CharacterHair* characterHair);
   void AddNewHairToList(CharacterHair* characterHair);
 
-  void OkClickable_onPointerTap();
-  void WorkingAnimator_OnAnimationEnd();
+  void BeginStyling();
+  void EndStyling();
   void Rest();
   void SetColliders(bool enabled);
 

@@ -22,11 +22,11 @@ void HoldFast(const SocketHandlerBase* bag, bool isHeld) {
 
 void ItemScanner::OnStart() {
   if (!bagSocket || !bagSocket->transform->Parent()) return;
-  if (leftButton) leftButton->onPointerTap += {this, &ItemScanner::LeftButton_onPointerTap};
-  if (rightButton) rightButton->onPointerTap += {this, &ItemScanner::RightButton_onPointerTap};
-  if (scanButton) scanButton->onPointerTap += {this, &ItemScanner::CheckButton_onPointerTap};
-  bagSocket->onReceivedHandlerBase += {this, &ItemScanner::BagSocket_onReceivedHandlerBase};
-  bagSocket->onRemovedHandlerBase += {this, &ItemScanner::BagSocket_onRemovedHandlerBase};
+  if (leftButton) leftButton->onPointerTap += {this, &ItemScanner::MoveTrayBack};
+  if (rightButton) rightButton->onPointerTap += {this, &ItemScanner::MoveTrayOn};
+  if (scanButton) scanButton->onPointerTap += {this, &ItemScanner::CheckBag};
+  bagSocket->onReceivedHandlerBase += {this, &ItemScanner::ReceiveBag};
+  bagSocket->onRemovedHandlerBase += {this, &ItemScanner::LoseBag};
   BeforeSave({this, &ItemScanner::StopAlarm});
   if (!HasBag()) ResetAll();
   HoldBag(socketPosition == SocketPosition::ToScan);
@@ -53,12 +53,12 @@ void ItemScanner::HoldBag(bool isHeld) const {
   for (const SocketHandlerBase* bag : GuestsOf(*bagSocket)) HoldFast(bag, isHeld);
 }
 
-void ItemScanner::BagSocket_onReceivedHandlerBase(SocketHandlerBase*) {
+void ItemScanner::ReceiveBag(SocketHandlerBase*) {
   Tell(OnItemAddedToSocket, ItemAddedToSocket);
   Enable(rightButton, true);
 }
 
-void ItemScanner::BagSocket_onRemovedHandlerBase(SocketHandlerBase* bag) {
+void ItemScanner::LoseBag(SocketHandlerBase* bag) {
   HoldFast(bag, false);  // the next one may have pushed it out
   Tell(OnItemRemovedFromSocket, ItemRemovedFromSocket);
   ResetAll();
@@ -72,7 +72,7 @@ void ItemScanner::MoveTray(SocketPosition position, float x) {
   _move = Tweens::MoveLocalX(bagSocket->transform->Parent(), x, kTrayMoves);
 }
 
-void ItemScanner::RightButton_onPointerTap() {
+void ItemScanner::MoveTrayOn() {
   if (!HasBag()) return;
   if (socketPosition == SocketPosition::Initial) {
     MoveTray(SocketPosition::ToScan, 0);
@@ -88,7 +88,7 @@ void ItemScanner::RightButton_onPointerTap() {
   Tell(OnRightButtonPressed, RightButtonPressed);
 }
 
-void ItemScanner::LeftButton_onPointerTap() {
+void ItemScanner::MoveTrayBack() {
   if (!HasBag()) return;
   if (socketPosition == SocketPosition::ToScan) {
     MoveTray(SocketPosition::Initial, initialPositionX);
@@ -104,7 +104,7 @@ void ItemScanner::LeftButton_onPointerTap() {
 
 // --- the scan ---
 
-void ItemScanner::CheckButton_onPointerTap() {
+void ItemScanner::CheckBag() {
   if (!HasBag()) return ResetAll();
   if (socketPosition == SocketPosition::ToScan) Scan();
   Tell(OnCheckButtonPressed, CheckButtonPressed);

@@ -39,11 +39,11 @@ class ItemScanner : public Component {
   void OnStart() override;
   void ResetAll();
 
-  void LeftButton_onPointerTap();
-  void RightButton_onPointerTap();
-  void CheckButton_onPointerTap();
-  void BagSocket_onReceivedHandlerBase(SocketHandlerBase*);
-  void BagSocket_onRemovedHandlerBase(SocketHandlerBase*);
+  void MoveTrayBack();
+  void MoveTrayOn();
+  void CheckBag();
+  void ReceiveBag(SocketHandlerBase*);
+  void LoseBag(SocketHandlerBase*);
 
   void MoveTray(SocketPosition position, float x);
   void Scan();

@@ -12,7 +12,7 @@ constexpr float kUntilSecondLook = 2, kUntilDark = 0.15f;  // seconds
 }  // namespace
 
 void ShopliftingAlarm::OnStart() {
-  if (zone) zone->onDraggableEnter += {this, &ShopliftingAlarm::Zone_onDraggableEnter};
+  if (zone) zone->onDraggableEnter += {this, &ShopliftingAlarm::LookForStolenThings};
   BeforeSave({this, &ShopliftingAlarm::Rest});
   Invoke(&ShopliftingAlarm::BeReady, 0);  // after the animations, which begin with a picture
 }
@@ -21,7 +21,7 @@ bool ShopliftingAlarm::IsStolen(const Component* thing) const {
   return IsProduct(thing, keyTag) && !IsPaidFor(thing);
 }
 
-void ShopliftingAlarm::Zone_onDraggableEnter(ZoneEventData*, DraggableEventData* event) {
+void ShopliftingAlarm::LookForStolenThings(ZoneEventData*, DraggableEventData* event) {
   if (_alarm.IsRunning()) return;
   const auto isStolen = [this](const Draggable* thing) { return IsStolen(thing); };
   if (event->draggable->object->VisitBelow<Draggable>(isStolen)) _alarm = Start(SoundAlarm());

@@ -19,7 +19,7 @@ class ShopliftingAlarm : public Component {
 
  private:
   void OnStart() override;
-  void Zone_onDraggableEnter(ZoneEventData*, DraggableEventData* event);
+  void LookForStolenThings(ZoneEventData*, DraggableEventData* event);
   bool IsStolen(const Component* thing) const;
   Routine SoundAlarm();
   void SetHowling(bool on);

@@ -8,7 +8,7 @@
 void StageCamera::OnStart() {
   SetOn(false);
   BeforeSave({this, &StageCamera::Rest});
-  if (clickable) clickable->onPointerTap += {this, &StageCamera::Clickable_onPointerTap};
+  if (clickable) clickable->onPointerTap += {this, &StageCamera::Toggle};
   if (renderTexture)
     createdSprite = Sprite::Create(Texture2D::Create(renderTexture->width, renderTexture->height));
 }

@@ -17,7 +17,7 @@ class StageCamera : public Component {
  private:
   void OnStart() override;
   void OnDestroy() override;
-  void Clickable_onPointerTap() { SetOn(!isOn); }
+  void Toggle() { SetOn(!isOn); }
   void Rest() { SetOn(false); }
   void SetOn(bool on);
   void ShowLiveFeed();

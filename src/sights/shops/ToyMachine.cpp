@@ -19,7 +19,7 @@ void PutInPlace(const Component* spawner, bool isUsed) {
 }  // namespace
 
 void ToyMachine::OnStart() {
-  if (triggerButton) triggerButton->onPointerTap += {this, &ToyMachine::TriggerButton_onPointerTap};
+  if (triggerButton) triggerButton->onPointerTap += {this, &ToyMachine::PullTrigger};
   canSpawn = Days::HasPassed(Settings::GetInt(kLastDay), SaveManager::Today());
   ShowLights();
   CheckActiveSpawner();
@@ -31,7 +31,7 @@ void ToyMachine::CheckActiveSpawner() {
   PutInPlace(candySpawner, !toySpawnerActive);
 }
 
-void ToyMachine::TriggerButton_onPointerTap() {
+void ToyMachine::PullTrigger() {
   SoundManager::Play(canSpawn ? spawnSound : cantSpawnSound, {.is3D = false});
   if (!canSpawn) return Turn(-30, 0.2f);
 

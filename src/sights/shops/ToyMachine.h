@@ -18,7 +18,7 @@ class ToyMachine : public Component {
 
  private:
   void OnStart() override;
-  void TriggerButton_onPointerTap();
+  void PullTrigger();
   void CheckActiveSpawner();
   void ShowLights();
   void Turn(float degrees, float seconds);

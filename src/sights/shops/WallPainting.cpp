@@ -27,16 +27,16 @@ void WallPainting::OnStart() {
   }
   if (paintSound) audioController = SoundManager::Allocate(paintSound, false, true, transform);
   if (!paintZone) return;
-  paintZone->onDraggableEnter += {this, &WallPainting::PaintZone_onDraggableEnter};
-  paintZone->onDraggableDrag += {this, &WallPainting::PaintZone_onDraggableDrag};
-  paintZone->onDraggableExit += {this, &WallPainting::PaintZone_onDraggableExit};
+  paintZone->onDraggableEnter += {this, &WallPainting::TakeBrush};
+  paintZone->onDraggableDrag += {this, &WallPainting::PaintOn};
+  paintZone->onDraggableExit += {this, &WallPainting::LoseBrush};
 }
 
 bool WallPainting::IsBrush(const Draggable* thing) const {
   return thing->IsOfKind(brushKeyTag) && thing->Get<DataHolderColor>();
 }
 
-void WallPainting::PaintZone_onDraggableEnter(ZoneEventData*, DraggableEventData* event) {
+void WallPainting::TakeBrush(ZoneEventData*, DraggableEventData* event) {
   if (currentBrushDraggable || !IsBrush(event->draggable)) return;
   currentBrushDraggable = event->draggable;
   auto* paint = currentBrushDraggable->Get<DataHolderColor>();
@@ -50,7 +50,7 @@ void WallPainting::PaintZone_onDraggableEnter(ZoneEventData*, DraggableEventData
   if (trailRenderer) _following = Start(FollowBrush(color));
 }
 
-void WallPainting::PaintZone_onDraggableDrag(ZoneEventData*, DraggableEventData* event) {
+void WallPainting::PaintOn(ZoneEventData*, DraggableEventData* event) {
   if (event->draggable != currentBrushDraggable) return;
   if (colorPercentage < 1 && wallFlatLightReceiver) {
     colorPercentage += Time::Frame() * kPartPerSecond;
@@ -60,7 +60,7 @@ void WallPainting::PaintZone_onDraggableDrag(ZoneEventData*, DraggableEventData*
   if (audioController && !audioController->IsPlaying()) audioController->Play();
 }
 
-void WallPainting::PaintZone_onDraggableExit(ZoneEventData*, DraggableEventData* event) {
+void WallPainting::LoseBrush(ZoneEventData*, DraggableEventData* event) {
   if (event->draggable == currentBrushDraggable) currentBrushDraggable = nullptr;
 }
 

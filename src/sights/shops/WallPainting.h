@@ -25,9 +25,9 @@ class WallPainting : public Component {
 
  private:
   void OnStart() override;
-  void PaintZone_onDraggableEnter(ZoneEventData*, DraggableEventData* event);
-  void PaintZone_onDraggableDrag(ZoneEventData*, DraggableEventData* event);
-  void PaintZone_onDraggableExit(ZoneEventData*, DraggableEventData* event);
+  void TakeBrush(ZoneEventData*, DraggableEventData* event);
+  void PaintOn(ZoneEventData*, DraggableEventData* event);
+  void LoseBrush(ZoneEventData*, DraggableEventData* event);
   bool IsBrush(const Draggable* thing) const;
   Routine FollowBrush(Color color);
 

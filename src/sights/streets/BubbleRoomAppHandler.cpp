@@ -19,7 +19,7 @@ float GetCameraPosition(const MermaidBubbleSpecialRoom& room, const std::string&
 
 void BubbleRoomAppHandler::OnStart() {
   for (const ButtonInfo& info : infos) {
-    if (info.clickable) info.clickable->onPointerTap += {this, &BubbleRoomAppHandler::Clickable_onPointerTap};
+    if (info.clickable) info.clickable->onPointerTap += {this, &BubbleRoomAppHandler::OpenGame};
   }
 }
 
@@ -31,7 +31,7 @@ MermaidBubbleSpecialRoom* BubbleRoomAppHandler::SearchForBubbleRoom(const RoomMa
   return nullptr;
 }
 
-void BubbleRoomAppHandler::Clickable_onPointerTap(UpInputData tap) {
+void BubbleRoomAppHandler::OpenGame(UpInputData tap) {
   const auto* tapped = dynamic_cast<Clickable*>(tap.target.Get());
   const auto info =
       std::ranges::find_if(infos, [&](const auto& one) { return one.clickable.Get() == tapped; });

@@ -26,6 +26,6 @@ class BubbleRoomAppHandler : public Component {
 
  private:
   void OnStart() override;
-  void Clickable_onPointerTap(UpInputData tap);
+  void OpenGame(UpInputData tap);
   void SetupAndGoToRoom(MermaidBubbleSpecialRoom* room);
 };

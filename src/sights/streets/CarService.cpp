@@ -83,13 +83,13 @@ void CarService::OnStart() {
   }
   if (Car() && carServiceSendToStreet) carServiceSendToStreet->ShowGoToStreetButton();
   for (Clickable* button : maincontrolButtons) {
-    button->onPointerTap += {this, &CarService::ControlButton_onPointerTap};
+    button->onPointerTap += {this, &CarService::UseControl};
   }
   scanButton->onPointerTap += {this, &CarService::ScanCar};
-  leverClickable->onPointerTap += {this, &CarService::LeverClickable_onPointerTap};
-  handScanButton->onPointerTap += {this, &CarService::HandScanButton_onPointerTap};
+  leverClickable->onPointerTap += {this, &CarService::PullLever};
+  handScanButton->onPointerTap += {this, &CarService::CallCar};
   if (auto* driveOff = DriveOff()) {
-    driveOff->m_transform.OnExecuteEnd += {this, &CarService::DriveCarToExitAction_OnExecuteEnd};
+    driveOff->m_transform.OnExecuteEnd += {this, &CarService::ReceiveCar};
   }
   Find<RoomManager>()->OnRoomLoaded += {this, &CarService::RoomLoaded};
   BeforeSave({this, &CarService::Rest}, {this, &CarService::PlayOn});
@@ -206,7 +206,7 @@ void CarService::SetCarouselOpen(bool isOpen) {
 
 // --- a car is called ---
 
-void CarService::HandScanButton_onPointerTap() {
+void CarService::CallCar() {
   const std::size_t slot = Current();
   if (carWasCalled || Car() || slot >= previewVehicles.size() || !previewVehicles[slot]) return;
   carWasCalled = true;
@@ -214,10 +214,10 @@ void CarService::HandScanButton_onPointerTap() {
   previewCarsPropertiesList[slot].isChosen = true;
   SetPlatform(false);
   if (auto* driveOff = DriveOff()) return driveOff->Execute();
-  DriveCarToExitAction_OnExecuteEnd();
+  ReceiveCar();
 }
 
-void CarService::DriveCarToExitAction_OnExecuteEnd() {
+void CarService::ReceiveCar() {
   carWasCalled = false;
   SendVehicleToBeServiced();
 }
@@ -342,7 +342,7 @@ void CarService::FixSpecificIssue(int issueIndex) {
   ActualizeIssuesList();
 }
 
-void CarService::ControlButton_onPointerTap(UpInputData tap) {
+void CarService::UseControl(UpInputData tap) {
   const auto* button = dynamic_cast<const Clickable*>(tap.target.Get());
   const bool isPolish = button->object->name == "polishButton";
   SetDirtDuration(kWashDuration);

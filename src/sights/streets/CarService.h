@@ -80,8 +80,8 @@ class CarService : public Component {
   void TakeChosenCarAlong();
   std::vector<int> GenerateRandomIssuesList() const;
 
-  void HandScanButton_onPointerTap();
-  void DriveCarToExitAction_OnExecuteEnd();
+  void CallCar();
+  void ReceiveCar();
   void SendVehicleToBeServiced();
   void InitializePropertiesCurrentCar();
   void SetSortingOrder();
@@ -90,9 +90,9 @@ class CarService : public Component {
   void CarEndedTask();
   void SetCarouselOpen(bool isOpen);
 
-  void LeverClickable_onPointerTap() { SetPlatform(!_platformIsUp); }
+  void PullLever() { SetPlatform(!_platformIsUp); }
   void SetPlatform(bool isUp);
-  void ControlButton_onPointerTap(UpInputData tap);
+  void UseControl(UpInputData tap);
   void EnableAllMaincontrolClickables();
   void SetDirtDuration(float seconds) const;
   void ActualizeIssuesList();

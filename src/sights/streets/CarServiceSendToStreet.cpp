@@ -12,8 +12,7 @@ constexpr float kPlatformDuration = 1;  // seconds, until the car is down
 }  // namespace
 
 void CarServiceSendToStreet::OnStart() {
-  sendVehicleToStreetClickable->onPointerTap +=
-      {this, &CarServiceSendToStreet::SendVehicleToStreet_onPointerTap};
+  sendVehicleToStreetClickable->onPointerTap += {this, &CarServiceSendToStreet::LeaveGarage};
 }
 
 void CarServiceSendToStreet::OpenGarageDoor() {
@@ -38,7 +37,7 @@ SceneObject* CarServiceSendToStreet::StartPhoneSystemManagerTask(const std::stri
   return nullptr;
 }
 
-void CarServiceSendToStreet::SendVehicleToStreet_onPointerTap() {
+void CarServiceSendToStreet::LeaveGarage() {
   HideGoToStreetButton();
   if (!CarService || !_garageVehicleTask || IsInvoking(&CarServiceSendToStreet::SendVehicleToStreet)) return;
   CarService->LowerPlatform();

@@ -26,6 +26,6 @@ class CarServiceSendToStreet : public Component {
   STORED Ref<::CarService> CarService;
 
   void OnStart() override;
-  void SendVehicleToStreet_onPointerTap();
+  void LeaveGarage();
   void SendVehicleToStreet();
 };

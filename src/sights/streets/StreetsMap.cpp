@@ -16,7 +16,7 @@ Sprite* IconOf(const AppStatusController* game, const Ref<Sprite>& loaded) {
 StreetsMap::~StreetsMap() = default;
 
 void StreetsMap::OnCreate() {
-  if (openClickable) openClickable->onPointerTap += {this, &StreetsMap::OpenClickable_onPointerTap};
+  if (openClickable) openClickable->onPointerTap += {this, &StreetsMap::OpenByTap};
   if (quitButton) quitButton->onClick += {this, &StreetsMap::DisableMap};
   SetupMapClickables();
 }
@@ -61,10 +61,10 @@ Task<> StreetsMap::HandleGametButtonClicked(Ref<AppStatusController> game, Ref<B
   destinationMarker->SetAnchoredPosition(button->Get<RectTransform>()->AnchoredPosition());
   auto* marker = destinationMarker->Get<Button>();
   marker->onClick.RemoveAll();
-  marker->onClick += {this, [this, id = game->BundleId()] { DestinationMarker_OnClick(id); }};
+  marker->onClick += {this, [this, id = game->BundleId()] { ChooseDestination(id); }};
 }
 
-void StreetsMap::DestinationMarker_OnClick(const std::string&) {
+void StreetsMap::ChooseDestination(const std::string&) {
   PlaySound(selectLocationSound);
   DisableMap();
   destinationMarker->Get<Button>()->onClick.RemoveAll();

@@ -27,8 +27,8 @@ class StreetsMap : public Component {
  protected:
   void OnCreate() override;
   virtual Task<> SetupMapClickables();
-  virtual void OpenClickable_onPointerTap(UpInputData) { EnableMap(); }
-  virtual void DestinationMarker_OnClick(const std::string& bundleId);  // she wants to go there
+  virtual void OpenByTap(UpInputData) { EnableMap(); }
+  virtual void ChooseDestination(const std::string& bundleId);  // she wants to go there
 
  private:
   Task<> HandleGametButtonClicked(Ref<AppStatusController> game, Ref<Button> button);

@@ -25,7 +25,7 @@ void DoorWithDigitsPin::OnStart() {
   if (digits.empty()) return;
   for (Digit& wheel : digits) {
     TurnTo(wheel, 0);
-    if (wheel.clickbale) wheel.clickbale->onPointerTap += {this, &DoorWithDigitsPin::Clickbale_onPointerTap};
+    if (wheel.clickbale) wheel.clickbale->onPointerTap += {this, &DoorWithDigitsPin::TurnWheel};
   }
   if (randomNumber) DrawCode();
   if (digitPinText) digitPinText->text = AddSpacingToString(std::to_string(currentDigitPin));
@@ -45,7 +45,7 @@ void DoorWithDigitsPin::DrawCode() {
 
 // --- wheels ---
 
-void DoorWithDigitsPin::Clickbale_onPointerTap(UpInputData tap) {
+void DoorWithDigitsPin::TurnWheel(UpInputData tap) {
   const auto isTapped = [&](const Digit& wheel) { return wheel.clickbale.Get() == tap.target.Get(); };
   const auto wheel = std::ranges::find_if(digits, isTapped);
   if (wheel == digits.end()) return;

@@ -29,7 +29,7 @@ class DoorWithDigitsPin : public Component {
  private:
   void OnStart() override;
   void DrawCode();
-  void Clickbale_onPointerTap(UpInputData tap);
+  void TurnWheel(UpInputData tap);
   void CheckPin();
   void SetDisplayOn(bool isOn);
   void SetWheelsOn(bool isOn);

@@ -8,8 +8,8 @@
 
 void DraggableTransferIn::OnStart() {
   BeforeSave({this, &DraggableTransferIn::Rest});
-  socket->onReceivedHandlerBase += {this, &DraggableTransferIn::ClothSocket_onReceivedHandlerBase};
-  socket->onRemovedHandlerBase += {this, &DraggableTransferIn::Socket_onRemovedHandlerBase};
+  socket->onReceivedHandlerBase += {this, &DraggableTransferIn::DrawIn};
+  socket->onRemovedHandlerBase += {this, &DraggableTransferIn::GiveBack};
   draggablesInSocket.clear();
   if (!LeadsSomewhere()) return;
   for (SocketHandlerBase* handler : GuestsOf(*socket)) {  // an older game has left them there
@@ -17,7 +17,7 @@ void DraggableTransferIn::OnStart() {
   }
 }
 
-void DraggableTransferIn::ClothSocket_onReceivedHandlerBase(SocketHandlerBase* handler) {
+void DraggableTransferIn::DrawIn(SocketHandlerBase* handler) {
   const Ref<Draggable> draggable = handler->Get<Draggable>();
   if (!draggable || !LeadsSomewhere()) return;
   draggablesInSocket.push_back(draggable);
@@ -26,7 +26,7 @@ void DraggableTransferIn::ClothSocket_onReceivedHandlerBase(SocketHandlerBase* h
 }
 
 // Whoever takes it out again keeps it.
-void DraggableTransferIn::Socket_onRemovedHandlerBase(SocketHandlerBase* handler) {
+void DraggableTransferIn::GiveBack(SocketHandlerBase* handler) {
   auto* draggable = handler->Get<Draggable>();
   if (draggable && std::erase(draggablesInSocket, Ref<Draggable>(draggable)))
     Tweens::Kill(draggable->transform);

@@ -19,8 +19,8 @@ class DraggableTransferIn : public TransferDraggableWithSpawnPoint {
 
  private:
   void OnStart() override;
-  void ClothSocket_onReceivedHandlerBase(SocketHandlerBase* handler);
-  void Socket_onRemovedHandlerBase(SocketHandlerBase* handler);
+  void DrawIn(SocketHandlerBase* handler);
+  void GiveBack(SocketHandlerBase* handler);
   void Send(Draggable* draggable);
   void EnableAndTransferDraggable(Draggable* draggable);
   void Rest();

@@ -13,8 +13,7 @@ void DraggableTransferOut::OnCreate() {
     }
   }
   if (!actionSpriteAnimator) return;
-  actionSpriteAnimator->OnAnimationExecuteEnd +=
-      {this, &DraggableTransferOut::ActionSpriteAnimator_OnAnimationExecuteEnd};
+  actionSpriteAnimator->OnAnimationExecuteEnd += {this, &DraggableTransferOut::LoadTrolley};
 }
 
 void DraggableTransferOut::HandleItemSpawned(Draggable* draggable) {
@@ -26,7 +25,7 @@ void DraggableTransferOut::HandleItemSpawned(Draggable* draggable) {
 }
 
 // What finds no room on the trolley falls down in front of it.
-void DraggableTransferOut::ActionSpriteAnimator_OnAnimationExecuteEnd() {
+void DraggableTransferOut::LoadTrolley() {
   for (SocketHandlerBase* item : GuestsOf(*behindDoorSocket)) {
     behindDoorSocket->TryToRemove(item, false, false);
     if (!trolleySocket->TryToReceive(item)) item->DropInFront(trolleySocket->zone);

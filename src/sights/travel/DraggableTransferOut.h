@@ -14,5 +14,5 @@ class DraggableTransferOut : public Component {
  private:
   void OnCreate() override;
   void HandleItemSpawned(Draggable* draggable);
-  void ActionSpriteAnimator_OnAnimationExecuteEnd();
+  void LoadTrolley();
 };

@@ -8,8 +8,7 @@
 #include "sights/travel/Passengers.h"
 
 void Elevator::OnCreate() {
-  intergameRoomTransferHandler->OnShareableFound +=
-      {this, &Elevator::IntergameRoomTransferHandler_OnShareableFound};
+  intergameRoomTransferHandler->OnShareableFound += {this, &Elevator::BringCabin};
   BeforeSave({this, &Elevator::Rest}, {this, &Elevator::Stay});
 }
 
@@ -30,7 +29,7 @@ void Elevator::SetUpButtons(const Room* room) {
 
 // --- it comes ---
 
-void Elevator::IntergameRoomTransferHandler_OnShareableFound(SceneObject* interior) {
+void Elevator::BringCabin(SceneObject* interior) {
   auto* cabin = interior ? interior->Get<ElevatorShareable>() : nullptr;
   if (!cabin) return Debug::LogWarning("This script needs an ElevatorShareable in order to function");
   const int before = std::exchange(cabin->lastFloorIndex, currentFloorIndex);

@@ -35,7 +35,7 @@ class Elevator : public Component {
   void OnStart() override;
 
   void SetUpButtons(const Room* room);
-  void IntergameRoomTransferHandler_OnShareableFound(SceneObject* interior);
+  void BringCabin(SceneObject* interior);
   void HandleCabinComingMovementComplete();
   void HandleDoorsOpened();
   void OnButtonTapped(UpInputData tap);

@@ -20,7 +20,7 @@ void GetOff(Socket* carrier) {
 
 void Escalator::OnStart() {
   if (auto* steps = animatorReference.Get<ActionBaseAnimator>()) {
-    steps->OnAnimationChange += {this, &Escalator::Animator_OnAnimationChange};
+    steps->OnAnimationChange += {this, &Escalator::SendNextUp};
   }
   mainSocket->onReceivedHandlerBase += {this, &Escalator::CloseStep};
   mainSocket->onRemovedHandlerBase += {this, &Escalator::OpenStep};
@@ -29,7 +29,7 @@ void Escalator::OnStart() {
 
 void Escalator::SetStepOpen(bool isOpen) { ComponentSetActive<Collider2D>(mainSocket, isOpen); }
 
-void Escalator::Animator_OnAnimationChange(ActionBaseAnimator*, int index) {
+void Escalator::SendNextUp(ActionBaseAnimator*, int index) {
   const std::vector<SocketHandlerBase*> waiting = GuestsOf({mainSocket});
   if (index == 0 && !waiting.empty()) SendUp(waiting.front()->object);
 }

@@ -18,7 +18,7 @@ class Escalator : public Component {
   void CloseStep() { SetStepOpen(false); }
   void OpenStep() { SetStepOpen(true); }
   void SetStepOpen(bool isOpen);
-  void Animator_OnAnimationChange(ActionBaseAnimator* steps, int index);
+  void SendNextUp(ActionBaseAnimator* steps, int index);
   void SendUp(SceneObject* passenger);
   void Rest();
 };

@@ -34,8 +34,7 @@ void FakeShuttleBus::OnCreate() {
   }
   for (Socket* seat : characterSockets) {
     // Whoever got up may have made room for somebody else.
-    seat->onRemovedHandlerBase +=
-        {this, [this] { Invoke(&FakeShuttleBus::CharacterSocket_onRemovedHandlerBase, 0); }};
+    seat->onRemovedHandlerBase += {this, [this] { Invoke(&FakeShuttleBus::LookWhoIsLeft, 0); }};
   }
 }
 
@@ -101,7 +100,7 @@ void FakeShuttleBus::ThrowDraggablesOutFromTrunk() {
 
 // --- it goes ---
 
-void FakeShuttleBus::CharacterSocket_onRemovedHandlerBase() {
+void FakeShuttleBus::LookWhoIsLeft() {
   isEmpty = IsTheBusEmpty();
   TryToLeave();
 }

@@ -29,7 +29,7 @@ class FakeShuttleBus : public Component {
   void HandleArivedInRoom();
   void ThrowOut();
   void ThrowDraggablesOutFromTrunk();
-  void CharacterSocket_onRemovedHandlerBase();
+  void LookWhoIsLeft();
   void TryToLeave();
   void HandleLeftRoom();
 

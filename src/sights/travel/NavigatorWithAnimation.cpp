@@ -28,7 +28,7 @@ void NavigatorWithAnimation::OnStart() {
   BeforeSave({this, &NavigatorWithAnimation::Rest});
 }
 
-void NavigatorWithAnimation::Clickable_onPointerDown() {
+void NavigatorWithAnimation::OpenByFinger() {
   TapAnimation();
   Navigate();
 }

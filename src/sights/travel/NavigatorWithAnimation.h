@@ -18,7 +18,7 @@ class NavigatorWithAnimation : public RoomNavigator {
 
  private:
   void OnStart() override;
-  void Clickable_onPointerDown() override;
+  void OpenByFinger() override;
   void Navigate() override;
   void TransferAndGoToRoom();
   void Rest();

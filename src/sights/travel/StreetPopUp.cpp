@@ -57,22 +57,22 @@ void StreetPopUp::SetSampleImages(const std::vector<Ref<Sprite>>& sprites) {
 void StreetPopUp::Animate(const StreetPopUpHandler::PopupAnimationProperties& properties) {
   _animation = properties;
   transform->SetLocalScale({0, 0, 1});
-  _routineShow = Start(IE_Show());
+  _routineShow = Start(ShowForAWhile());
 }
 
 void StreetPopUp::Hide() {
   _routineShow.Stop();
   OkButton->interactable = false;
-  _routineShow = Start(IE_Hide());
+  _routineShow = Start(ShrinkAway());
 }
 
-Routine StreetPopUp::IE_Show() {
+Routine StreetPopUp::ShowForAWhile() {
   ScaleTo(_animation.EndScale, Ease::OutBounce);
   co_await Seconds{_animation.AnimationDuration + _animation.WaitTime};
-  _routineShow = Start(IE_Hide());
+  _routineShow = Start(ShrinkAway());
 }
 
-Routine StreetPopUp::IE_Hide() {
+Routine StreetPopUp::ShrinkAway() {
   ScaleTo({}, Ease::InBounce);
   co_await Seconds{_animation.AnimationDuration};
   Destroy(object);

@@ -36,8 +36,8 @@ class StreetPopUp : public Component {
   void SetComingSoonText(bool isPublished);
   void SetSampleImages(const std::vector<Ref<Sprite>>& sprites);
   void Hide();
-  Routine IE_Show();
-  Routine IE_Hide();
+  Routine ShowForAWhile();
+  Routine ShrinkAway();
   void ScaleTo(Vector2 scale, Ease ease);
 
   StreetPopUpHandler::PopupAnimationProperties _animation;

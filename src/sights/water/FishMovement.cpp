@@ -17,7 +17,7 @@ void FishMovement::OnStart() {
   lastTime = -kBetweenScares;
   if (scareClickable) {
     polyColl = scareClickable->Get<PolygonCollider2D>();
-    scareClickable->onPointerTap += {this, &FishMovement::ScareClickable_onPointerTap};
+    scareClickable->onPointerTap += {this, &FishMovement::ScareAway};
   }
   spriteRenderer = object->GetBelow<SpriteRenderer>(Inactive::Include);
   lastPosition = transform->Position().XY();
@@ -106,7 +106,7 @@ Routine FishMovement::MovementTo(Vector3 position, float delay) {
   StartMove();
 }
 
-void FishMovement::ScareClickable_onPointerTap(UpInputData inputData) {
+void FishMovement::ScareAway(UpInputData inputData) {
   if (Time::Now() <= lastTime + kBetweenScares) return;
   if (polyColl) polyColl->SetEnabled(false);
   StopRoutines();

@@ -45,7 +45,7 @@ class FishMovement : public Component {
   Routine Movement();
   Routine MovementTo(Vector3 position, float delay);
   Routine Scare(Vector2 finger);
-  void ScareClickable_onPointerTap(UpInputData inputData);
+  void ScareAway(UpInputData inputData);
 
   void LookAlong(Vector2 way);
   void Step();

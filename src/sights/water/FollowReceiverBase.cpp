@@ -7,7 +7,7 @@ FollowReceiverBase::~FollowReceiverBase() = default;
 void FollowReceiverBase::OnStart() {
   auto* socket = object->GetBelow<Socket>(Inactive::Include);
   if (!socket) return;
-  socket->onEnteringOverSocket += {this, &FollowReceiverBase::Socket_onEnteringOverSocket};
+  socket->onEnteringOverSocket += {this, &FollowReceiverBase::FollowHeldItem};
   socket->onExitingFromSocket += {this, &FollowReceiverBase::StopFollowTarget};
 }
 

@@ -29,5 +29,5 @@ class FollowReceiverBase : public Component {
 
  private:
   Routine FollowTargetLoop(Ref<Transform> target);
-  void Socket_onEnteringOverSocket(SocketHandlerBase* handler) { StartFollowTarget(handler->transform); }
+  void FollowHeldItem(SocketHandlerBase* handler) { StartFollowTarget(handler->transform); }
 };

@@ -94,7 +94,7 @@ void Nimbra15FishMovement::InitFish(Fish& fish) {
 
   auto* handler = object->Get<DraggableSocketHandler>();
   if (handler) {
-    handler->onReceivedBySocket += {this, &Nimbra15FishMovement::SocketHandler_onReceivedBySocket};
+    handler->onReceivedBySocket += {this, &Nimbra15FishMovement::LetGoOfTaken};
   }
   if (!_socket) {
     fish.transform->SetParent(fishesParent);
@@ -110,7 +110,7 @@ void Nimbra15FishMovement::ListenToTaps(const Fish& fish, bool listen) {
   auto* clickable = fish.transform->object->GetBelow<Clickable>();
   if (!clickable) return;
   clickable->clickableCollider->SetEnabled(listen);
-  clickable->onPointerTap.Listen(listen, {this, &Nimbra15FishMovement::FishClickable_onPointerTap});
+  clickable->onPointerTap.Listen(listen, {this, &Nimbra15FishMovement::ScareFish});
 }
 
 void Nimbra15FishMovement::SocketOnReceiveFish(SocketHandlerBase* handler) {
@@ -128,7 +128,7 @@ Routine Nimbra15FishMovement::PrepareNewFish(Ref<Transform> fishTransform) {
 }
 
 // Its own socket tells it, too, that it was received.
-void Nimbra15FishMovement::SocketHandler_onReceivedBySocket(Socket* other) {
+void Nimbra15FishMovement::LetGoOfTaken(Socket* other) {
   if (other == _socket) return;
   for (const Ref<SocketHandlerBase>& taken : std::vector(other->elements)) {
     if (taken) LetGo(taken->transform);
@@ -141,7 +141,7 @@ void Nimbra15FishMovement::LetGo(Transform* fishTransform) {
   Toggle(*fish, false);
   ListenToTaps(*fish, false);
   if (auto* handler = fishTransform->Get<SocketHandlerBase>()) {
-    handler->onReceivedBySocket -= {this, &Nimbra15FishMovement::SocketHandler_onReceivedBySocket};
+    handler->onReceivedBySocket -= {this, &Nimbra15FishMovement::LetGoOfTaken};
   }
   fishTransform->SetLocalScale(Vector3::kOne);
   ToggleDraggable(fishTransform, true, false);
@@ -219,7 +219,7 @@ Vector2 Nimbra15FishMovement::Inside(Vector2 place, const Collider2D* fish) cons
   return {std::max(std::min(place.x, high.x), low.x), std::max(std::min(place.y, high.y), low.y)};
 }
 
-void Nimbra15FishMovement::FishClickable_onPointerTap(UpInputData inputData) {
+void Nimbra15FishMovement::ScareFish(UpInputData inputData) {
   const auto* tapped = dynamic_cast<const Component*>(inputData.target.Get());
   for (Fish& fish : individualFishes) {
     if (tapped && fish.transform && tapped->transform->IsBelow(fish.transform)) return SwimOn(fish);

@@ -56,7 +56,7 @@ class Nimbra15FishMovement : public Component {
   void SocketOnReceiveFish(SocketHandlerBase* handler);
   Routine PrepareNewFish(Ref<Transform> fishTransform);
   void SocketOnRemovedFish(SocketHandlerBase* handler) { LetGo(handler->transform); }
-  void SocketHandler_onReceivedBySocket(Socket* other);
+  void LetGoOfTaken(Socket* other);
   void LetGo(Transform* fishTransform);
 
   void StartAll() { ToggleMovementForAll(true); }
@@ -64,7 +64,7 @@ class Nimbra15FishMovement : public Component {
   void SwimOn(Fish& fish);
   void SwimTo(Fish& fish, Vector2 place);
   Vector2 NextPlace(Fish& fish) const;
-  void FishClickable_onPointerTap(UpInputData inputData);
+  void ScareFish(UpInputData inputData);
 
   Ref<Nimbra15FishHandler> _keeper;
   Ref<Socket> _socket;

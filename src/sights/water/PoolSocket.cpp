@@ -7,8 +7,8 @@
 
 void PoolSocket::OnStart() {
   if (socket->Count() == 0) ResetSocketBehaviour();
-  socket->onReceivedHandlerBase += {this, &PoolSocket::Socket_onReceivedHandlerBase};
-  socket->onRemovedHandlerBase += {this, &PoolSocket::Socket_onRemovedHandlerBase};
+  socket->onReceivedHandlerBase += {this, &PoolSocket::Receive};
+  socket->onRemovedHandlerBase += {this, &PoolSocket::Lose};
 }
 
 bool PoolSocket::IsFree() const { return isEmpty && socket->Count() == 0; }
@@ -26,19 +26,19 @@ void PoolSocket::ResetSocketBehaviour() {
 }
 
 // Who has just come back to the room is still growing.
-void PoolSocket::Socket_onReceivedHandlerBase(SocketHandlerBase* handler) {
+void PoolSocket::Receive(SocketHandlerBase* handler) {
   auto* draggable = handler->Get<Draggable>();
   if (!draggable) return;
   const Transform* item = draggable->transform;
   if (item->ChildCount() > 0 && item->Child(0)->LocalScale().y < 1) {
-    draggable->onRespawned += {this, &PoolSocket::Draggable_onRespawned};
+    draggable->onRespawned += {this, &PoolSocket::ReceiveGrown};
   } else {
     SetSocketBehaviour(draggable);
   }
 }
 
-void PoolSocket::Draggable_onRespawned(Draggable* draggable) {
-  draggable->onRespawned -= {this, &PoolSocket::Draggable_onRespawned};
+void PoolSocket::ReceiveGrown(Draggable* draggable) {
+  draggable->onRespawned -= {this, &PoolSocket::ReceiveGrown};
   if (socket->HasElement(draggable->Get<SocketHandlerBase>())) SetSocketBehaviour(draggable);
 }
 

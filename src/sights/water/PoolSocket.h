@@ -20,7 +20,7 @@ class PoolSocket : public Component {
   void OnStart() override;
   void ResetSocketBehaviour();
   void SetSocketBehaviour(Draggable* draggable);
-  void Socket_onReceivedHandlerBase(SocketHandlerBase* handler);
-  void Socket_onRemovedHandlerBase(SocketHandlerBase*) { ResetSocketBehaviour(); }
-  void Draggable_onRespawned(Draggable* draggable);
+  void Receive(SocketHandlerBase* handler);
+  void Lose(SocketHandlerBase*) { ResetSocketBehaviour(); }
+  void ReceiveGrown(Draggable* draggable);
 };

@@ -17,7 +17,7 @@ void CharacterMannequin::OnCreate() {
   CharacterBase::OnCreate();
   if (Socket* outfit = socketData.outfit) {
     outfit->shouldReceiveSocketHandler += {this, &CharacterMannequin::ShouldReceiveOutfit};
-    outfit->onReceivedHandlerBase += {this, &CharacterMannequin::SocketDataOutfit_OnReceived};
+    outfit->onReceivedHandlerBase += {this, &CharacterMannequin::HoldOutfit};
   }
   for (Socket* hand : {socketData.handRight, socketData.handLeft}) {
     if (hand) hand->shouldReceiveSocketHandler += {this, &CharacterMannequin::ShouldHandReceive};
@@ -43,7 +43,7 @@ bool CharacterMannequin::ShouldHandReceive(SocketHandlerBase* handler) const {
   return !handler->Get<CharacterController>();
 }
 
-void CharacterMannequin::SocketDataOutfit_OnReceived(SocketHandlerBase* item) {
+void CharacterMannequin::HoldOutfit(SocketHandlerBase* item) {
   const auto* draggable = item->Get<Draggable>();
   if (item->Get<OutfitBase>() && draggable) draggable->draggableCollider->SetEnabled(canUndress);
 }

@@ -24,5 +24,5 @@ class CharacterMannequin : public CharacterBase {
 
   bool ShouldReceiveOutfit(SocketHandlerBase* handler) const;
   bool ShouldHandReceive(SocketHandlerBase* handler) const;
-  void SocketDataOutfit_OnReceived(SocketHandlerBase* item);
+  void HoldOutfit(SocketHandlerBase* item);
 };

@@ -72,11 +72,11 @@ void EventDelayer::Count(int index, float passedTime) {
   module.savedTime = 0;
   module._began = Time::Now() - passedTime;
   module.startTime = static_cast<float>(*module._began);
-  module._counter = Start(IE_StartCounter(index, module.savedDelay - passedTime));
+  module._counter = Start(WaitAndTrigger(index, module.savedDelay - passedTime));
 }
 
 // The event never comes inside the call that starts the wait.
-Routine EventDelayer::IE_StartCounter(int index, float seconds) {
+Routine EventDelayer::WaitAndTrigger(int index, float seconds) {
   co_await EndOfFrame{};
   co_await Seconds{seconds};
   if (Module* module = At(modules, index)) module->Trigger();

@@ -55,5 +55,5 @@ class EventDelayer : public Component {
   void Begin(int index, float delay);
   void Count(int index, float passedTime);
   void StopAll();
-  Routine IE_StartCounter(int index, float seconds);
+  Routine WaitAndTrigger(int index, float seconds);
 };

@@ -12,7 +12,7 @@ void EventSequencer::Play(bool rewind) {
   if (rewind && (_run.IsRunning() || current >= static_cast<int>(modules.size()) - 1)) current = 0;
   timer = 0;
   _run.Stop();
-  _run = Start(CR_Play());
+  _run = Start(PlaySteps());
 }
 
 void EventSequencer::Stop(bool rewind) {
@@ -47,7 +47,7 @@ bool EventSequencer::HasWaited(float seconds) {
   return false;
 }
 
-Routine EventSequencer::CR_Play() {
+Routine EventSequencer::PlaySteps() {
   isPlaying = true;
   while (true) {
     Module& step = SelectModule();

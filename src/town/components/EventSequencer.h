@@ -48,7 +48,7 @@ class EventSequencer : public Component {
 
  private:
   void OnStart() override;
-  Routine CR_Play();
+  Routine PlaySteps();
   Module& SelectModule();
   bool HasWaited(float seconds);
 

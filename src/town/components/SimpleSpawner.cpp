@@ -157,16 +157,16 @@ void SimpleSpawner::PlaySound() {
 
 void SimpleSpawner::WatchLastSpawned() {
   auto* copy = LastSpawned->Get<Draggable>();
-  copy->onPointerDrag -= {this, &SimpleSpawner::SpawnedDraggable_OnPointerDrag};
-  copy->onPointerDrag += {this, &SimpleSpawner::SpawnedDraggable_OnPointerDrag};
+  copy->onPointerDrag -= {this, &SimpleSpawner::TellRemoved};
+  copy->onPointerDrag += {this, &SimpleSpawner::TellRemoved};
 }
 
-void SimpleSpawner::SpawnedDraggable_OnPointerDrag(DragInputData inputData) {
+void SimpleSpawner::TellRemoved(DragInputData inputData) {
   auto* copy = dynamic_cast<Draggable*>(inputData.target.Get());
   if (!copy) {
     return Debug::LogWarningFormat("{0} no draggable found on spawned item!", Class().name);
   }
-  copy->onPointerDrag -= {this, &SimpleSpawner::SpawnedDraggable_OnPointerDrag};
+  copy->onPointerDrag -= {this, &SimpleSpawner::TellRemoved};
   LastSpawnedRemoved.Invoke(copy->transform);
   OnLastSpawnedRemoved(object);
 }
@@ -200,8 +200,8 @@ void ConstantSimpleSpawner::SpawnInTurn() {
   SpawnItem();
 }
 
-void ConstantSimpleSpawner::SpawnedDraggable_OnPointerDrag(DragInputData inputData) {
-  SimpleSpawner::SpawnedDraggable_OnPointerDrag(inputData);
+void ConstantSimpleSpawner::TellRemoved(DragInputData inputData) {
+  SimpleSpawner::TellRemoved(inputData);
   LastSpawned = nullptr;
   if (spawnOptions == SpawnOptions::InstantSpawn) SpawnNext();
 }

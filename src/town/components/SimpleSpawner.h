@@ -58,7 +58,7 @@ class SimpleSpawner : public Component {
   void OnStart() override;
 
   void WatchLastSpawned();
-  virtual void SpawnedDraggable_OnPointerDrag(DragInputData inputData);
+  virtual void TellRemoved(DragInputData inputData);
   float SecondsLeft() const;  // until the next copy may come
   bool IsWaiting() const { return SecondsLeft() > 0; }
   Transform* LastPlace() const { return _lastPlace; }
@@ -91,7 +91,7 @@ class ConstantSimpleSpawner : public SimpleSpawner {
 
  protected:
   void OnStart() override;
-  void SpawnedDraggable_OnPointerDrag(DragInputData inputData) override;
+  void TellRemoved(DragInputData inputData) override;
 
  private:
   void SpawnNext();

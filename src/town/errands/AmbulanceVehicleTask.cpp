@@ -21,8 +21,8 @@ void AmbulanceVehicleTask::PrepareExecute() {
   PlayLoop(beaconSound, kBeaconVolume);
 }
 
-void AmbulanceVehicleTask::Tweener_ExecuteTaskComplete() {
-  ShareableVehicleTask::Tweener_ExecuteTaskComplete();
+void AmbulanceVehicleTask::ArriveInStreet() {
+  ShareableVehicleTask::ArriveInStreet();
   PlayLoop(nullptr);
 }
 
@@ -31,9 +31,9 @@ void AmbulanceVehicleTask::LeaveScene() {
   ShareableVehicleTask::LeaveScene();
 }
 
-void AmbulanceVehicleTask::Tweener_GoToEndPositionComplete() {
+void AmbulanceVehicleTask::LeaveStreet() {
   CancelInvoke(&AmbulanceVehicleTask::PlayBeaconAnimations);
-  ShareableVehicleTask::Tweener_GoToEndPositionComplete();
+  ShareableVehicleTask::LeaveStreet();
 }
 
 void AmbulanceVehicleTask::StartBeaconAnimations() {

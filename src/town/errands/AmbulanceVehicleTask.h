@@ -15,9 +15,9 @@ class AmbulanceVehicleTask : public ShareableVehicleTask {
   bool TakesPlayerAlong() const override { return true; }
   void OnStart() override;
   void PrepareExecute() override;
-  void Tweener_ExecuteTaskComplete() override;
+  void ArriveInStreet() override;
   void LeaveScene() override;
-  void Tweener_GoToEndPositionComplete() override;
+  void LeaveStreet() override;
   void StartBeaconAnimations();
   void PlayBeaconAnimations();
 };

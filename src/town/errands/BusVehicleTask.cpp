@@ -10,7 +10,7 @@ ShareableVehicleTask::Parts BusVehicleTask::GetParts() const {
 
 void BusVehicleTask::OnStart() {
   ShareableVehicleTask::OnStart();
-  if (doorClickable) doorClickable->onPointerTap += {this, &BusVehicleTask::DoorClickable_onPointerTap};
+  if (doorClickable) doorClickable->onPointerTap += {this, &BusVehicleTask::SendBusOff};
   if (vehicleState == State::Wait) PlayLoop(busEngineIdleSound);
 }
 
@@ -26,8 +26,8 @@ void BusVehicleTask::Execute(int newGameId) {
   ShareableVehicleTask::Execute(newGameId);
 }
 
-void BusVehicleTask::Tweener_ExecuteTaskComplete() {
-  ShareableVehicleTask::Tweener_ExecuteTaskComplete();
+void BusVehicleTask::ArriveInStreet() {
+  ShareableVehicleTask::ArriveInStreet();
   PlayLoop(busEngineIdleSound);
 }
 
@@ -36,6 +36,6 @@ void BusVehicleTask::LeaveScene() {
   ShareableVehicleTask::LeaveScene();
 }
 
-void BusVehicleTask::DoorClickable_onPointerTap() {
+void BusVehicleTask::SendBusOff() {
   if (std::exchange(CalledFromStation, false)) StartLeaveTheSceneProcess();
 }

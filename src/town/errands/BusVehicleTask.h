@@ -21,7 +21,7 @@ class BusVehicleTask : public ShareableVehicleTask {
   float StopPosition() const override;
   bool TakesPlayerAlong() const override { return true; }
   void OnStart() override;
-  void Tweener_ExecuteTaskComplete() override;
+  void ArriveInStreet() override;
   void LeaveScene() override;
-  void DoorClickable_onPointerTap();
+  void SendBusOff();
 };

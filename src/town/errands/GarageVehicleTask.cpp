@@ -50,9 +50,9 @@ void GarageVehicleTask::Drive(float gotoX, Ease ease, Arrival arrived) {
 }
 
 // Out of the garage it comes into the street, and the child with it.
-void GarageVehicleTask::Tweener_GoToEndPositionComplete() {
+void GarageVehicleTask::LeaveStreet() {
   if (IsInStreet() || vehicleState != State::Left) {
-    return ShareableVehicleTask::Tweener_GoToEndPositionComplete();
+    return ShareableVehicleTask::LeaveStreet();
   }
   Stop(false);
   vehicleState = State::Start;

@@ -27,5 +27,5 @@ class GarageVehicleTask : public ShareableVehicleTask {
   void OnStart() override;
   void PrepareExecute() override;
   void Drive(float gotoX, Ease ease, Arrival arrived) override;
-  void Tweener_GoToEndPositionComplete() override;
+  void LeaveStreet() override;
 };

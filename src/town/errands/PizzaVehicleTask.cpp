@@ -25,8 +25,8 @@ void PizzaVehicleTask::PrepareExecute() {
   hand->TryToReceive(box, nullptr, nullptr, ReceivingSetting::DisableTweens());
 }
 
-void PizzaVehicleTask::Tweener_ExecuteTaskComplete() {
-  ShareableVehicleTask::Tweener_ExecuteTaskComplete();
+void PizzaVehicleTask::ArriveInStreet() {
+  ShareableVehicleTask::ArriveInStreet();
   DiscardSockets();
 }
 
@@ -37,7 +37,7 @@ void PizzaVehicleTask::LeaveScene() {
   ShareableVehicleTask::LeaveScene();
 }
 
-void PizzaVehicleTask::Tweener_GoToEndPositionComplete() {
-  ShareableVehicleTask::Tweener_GoToEndPositionComplete();
+void PizzaVehicleTask::LeaveStreet() {
+  ShareableVehicleTask::LeaveStreet();
   vehicleState = State::Start;
 }

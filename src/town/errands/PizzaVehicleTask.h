@@ -13,8 +13,8 @@ class PizzaVehicleTask : public ShareableVehicleTask {
  private:
   Parts GetParts() const override { return {}; }
   void PrepareExecute() override;
-  void Tweener_ExecuteTaskComplete() override;
+  void ArriveInStreet() override;
   void LeaveScene() override;
-  void Tweener_GoToEndPositionComplete() override;
+  void LeaveStreet() override;
   const SceneObject* ChosenBox() const;
 };

@@ -91,7 +91,7 @@ void SantaVehicleTask::VehicleLanded() {
   AnimationController("Idle1");
   Invoke(&SantaVehicleTask::RandomIdleAnimation, randomIdleAnimationInterval, randomIdleAnimationInterval);
   ManageInputs(true);
-  Tweener_ExecuteTaskComplete();
+  ArriveInStreet();
 }
 
 // --- out ---
@@ -131,7 +131,7 @@ void SantaVehicleTask::VehicleDoneReset() {
   for (ParticleSystemEntity* trail : trailPSEntities) trail->StopAndClear();
   CancelInvokes();
   ManageInputs(true);
-  Tweener_GoToEndPositionComplete();
+  LeaveStreet();
 }
 
 // --- both ---

@@ -150,10 +150,10 @@ void ShareableVehicleTask::TransitionFromStartToExecute() {
   PrepareExecute();
   PlayOnce(hornSound, transform);
   vehicleState = State::Execute;
-  Drive(gotoPositionX, Ease::OutSine, &ShareableVehicleTask::Tweener_ExecuteTaskComplete);
+  Drive(gotoPositionX, Ease::OutSine, &ShareableVehicleTask::ArriveInStreet);
 }
 
-void ShareableVehicleTask::Tweener_ExecuteTaskComplete() {
+void ShareableVehicleTask::ArriveInStreet() {
   vehicleState = State::Wait;
   Stop(true);
   SetOpen(true);
@@ -165,10 +165,10 @@ void ShareableVehicleTask::Tweener_ExecuteTaskComplete() {
 
 void ShareableVehicleTask::Revert() {
   Tell(OnRevertStarted, RevertStarted, this);
-  Drive(CurrentRoom()->LeftLimit, Ease::Linear, &ShareableVehicleTask::Tweener_RevertTaskComplete);
+  Drive(CurrentRoom()->LeftLimit, Ease::Linear, &ShareableVehicleTask::ArriveBack);
 }
 
-void ShareableVehicleTask::Tweener_RevertTaskComplete() {
+void ShareableVehicleTask::ArriveBack() {
   Stop(true);
   Tell(OnRevertEnded, RevertEnded, this);
 }
@@ -207,7 +207,7 @@ void ShareableVehicleTask::DriveOut() {
   }
   const float gotoX = FinalPosition();
   ShowLeaving(gotoX);
-  Drive(gotoX, Ease::InSine, &ShareableVehicleTask::Tweener_GoToEndPositionComplete);
+  Drive(gotoX, Ease::InSine, &ShareableVehicleTask::LeaveStreet);
 }
 
 // The view goes back to it, and along with it to another game, as far as the street goes.
@@ -222,7 +222,7 @@ void ShareableVehicleTask::ShowLeaving(float gotoX) const {
       ->SetEase(Ease::InSine);
 }
 
-void ShareableVehicleTask::Tweener_GoToEndPositionComplete() {
+void ShareableVehicleTask::LeaveStreet() {
   Stop(false);
   PlayLoop(nullptr);
   auto* phone = Find<PhoneSystemManager>();

@@ -41,9 +41,9 @@ class ShareableVehicleTask : public ShareableVehicleTaskBase {
 
   virtual void TransitionFromStartToExecute();  // it comes
   virtual void PrepareExecute() {}              // closed, before it drives in
-  virtual void Tweener_ExecuteTaskComplete();
+  virtual void ArriveInStreet();
   virtual void LeaveScene();
-  virtual void Tweener_GoToEndPositionComplete();
+  virtual void LeaveStreet();
   virtual void ComeToRest();  // before a save
   enum class Who { Everybody, NoPerson };
   void DiscardSockets(Who who = Who::Everybody);  // they get out
@@ -76,7 +76,7 @@ class ShareableVehicleTask : public ShareableVehicleTaskBase {
  private:
   void DriveOut();
   void ShowLeaving(float gotoX) const;
-  void Tweener_RevertTaskComplete();
+  void ArriveBack();
   void DiscardBabies(SocketHandlerBase* item);
 
   float Width() const;

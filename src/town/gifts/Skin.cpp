@@ -26,7 +26,7 @@ void Skin::OnStart() {
   AddDefaultSkins();
   for (SkinTag* tag : Find<SaveManager>()->freemiumFeatureJsonData.claimedSkinTags) AddSkin(tag);
   auto* brush = skinReceivedIcon ? skinReceivedIcon->Get<Clickable>() : nullptr;
-  if (brush) brush->onPointerTap += {this, &Skin::SkinIcon_onPointerTap};
+  if (brush) brush->onPointerTap += {this, &Skin::OpenController};
   Show();
 }
 
@@ -93,4 +93,4 @@ bool Skin::SetActive(bool active, const std::set<std::string>& newSkins) {
   return active;
 }
 
-void Skin::SkinIcon_onPointerTap() { Find<SkinsManager>()->ToggleController(this); }
+void Skin::OpenController() { Find<SkinsManager>()->ToggleController(this); }

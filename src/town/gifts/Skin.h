@@ -33,7 +33,7 @@ class Skin : public Component {
  private:
   void OnStart() override;
   void AddDefaultSkins();
-  void SkinIcon_onPointerTap();
+  void OpenController();
 
   STORED std::vector<Ref<SkinTag>> _skinsReceived;
 };

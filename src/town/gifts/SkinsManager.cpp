@@ -40,7 +40,7 @@ void SkinsManager::HandleStart(ManagerRunner* runner) {
     rooms->OnRoomLoaded += {this, &SkinsManager::OnRoomLoaded};
   }
   gifts->shouldGiveGift += {this, [] { return false; }};  // all presents are unpacked here
-  gifts->OnCollectTry += {this, &SkinsManager::GiftManager_OnCollectTry};
+  gifts->OnCollectTry += {this, &SkinsManager::VisitRoomOfGift};
   OldSettings::TakeOverSkins(*runner->GetManager<SaveManager>(), *data);
   SetupSkinsMenuButton(*runner);
 }
@@ -58,7 +58,7 @@ void SkinsManager::SetupSkinsMenuButton(const ManagerRunner& runner) {
   if (!data->menuButton) return Debug::LogError("The SkinsManagerData has no menuButton");
   _menuSkinsButton = NamedCopy(data->menuButton.Get(), parent);
   _menuSkinsButton->object->SetActive(false);
-  _menuSkinsButton->OnTapped += {this, &SkinsManager::SkinsButton_OnTapped};
+  _menuSkinsButton->OnTapped += {this, &SkinsManager::ToggleSkinButtons};
 }
 
 void SkinsManager::OnRoomLoaded(Room* room) {
@@ -83,7 +83,7 @@ void SkinsManager::GiveEarlierGifts() {
 }
 
 // Whoever looks for something new never hides it.
-void SkinsManager::SkinsButton_OnTapped() {
+void SkinsManager::ToggleSkinButtons() {
   _analytics.InvokeCustomEvent("decor_started");
   SetOnSceneSkinButtonsState(!_isShowingSkinIcons || Settings::Has(kNewSkinsList));
   Settings::Delete(kNewSkinsList);
@@ -137,10 +137,10 @@ void SkinsManager::ToggleController(Skin* skin) {
   _skinItem = skin;
   _controller = Copy(skinController.Get(), skin->transform->Position(), Quaternion::kIdentity);
   _controller->SetItemSkins(std::move(looks), skin->Shown());
-  _controller->OnSkinSelected += {this, &SkinsManager::SkinController_OnSkinSelected};
+  _controller->OnSkinSelected += {this, &SkinsManager::ChooseSkin};
 }
 
-void SkinsManager::SkinController_OnSkinSelected(const SkinTag* tag) {
+void SkinsManager::ChooseSkin(const SkinTag* tag) {
   if (_skinItem) {
     _analytics.InvokeCustomEvent("decor_changed",
                                  {{"room_name", CurrentRoom()->name}, {"skin_name", tag->name}});
@@ -166,7 +166,7 @@ void SkinsManager::Unpack(const DailyGiftUnbox* unbox, Sprite* box, const std::v
   opened->OnAnimationComplete += {this, unpacked};
 }
 
-void SkinsManager::GiftManager_OnCollectTry() {
+void SkinsManager::VisitRoomOfGift() {
   const auto* gifts = Find<DailyGiftManager>();
   const auto* gift = gifts->data->GetDailyGift(gifts->GiftIndex() + 1);
   if (!gift) return;

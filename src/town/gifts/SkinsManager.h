@@ -33,7 +33,7 @@ class SkinsManager : public ManagerBase {
   void ActivateAndAnimateNewSkinNotification();
 
  private:
-  void GiftManager_OnCollectTry();
+  void VisitRoomOfGift();
   void UnpackGift();
   void Unpack(const DailyGiftUnbox* unbox, Sprite* box, const std::vector<Ref<Sprite>>& icons,
               const std::function<void()>& unpacked);
@@ -44,9 +44,9 @@ class SkinsManager : public ManagerBase {
   void SetupSkinsMenuButton(const ManagerRunner& runner);
   void OnRoomLoaded(Room* room);
   void GiveEarlierGifts();
-  void SkinsButton_OnTapped();
+  void ToggleSkinButtons();
   void SetOnSceneSkinButtonsState(bool active);  // the brushes of the room
-  void SkinController_OnSkinSelected(const SkinTag* tag);
+  void ChooseSkin(const SkinTag* tag);
   void ShowMenuButtonState();
 
   Ref<ButtonBase> _menuSkinsButton;

@@ -39,10 +39,10 @@ void InGameAnalyticsManager::OnStart() {
       people->OnFavouriteSet += {this, &InGameAnalyticsManager::HandleFavoriteCharacterSet};
     }
     if (MenuMain* bar = menus->menuMain) {
-      bar->OnMenuOpen += {this, &InGameAnalyticsManager::HandleMainMenu_Open};
+      bar->OnMenuOpen += {this, &InGameAnalyticsManager::ReportMenu};
       for (int i = 0; i < bar->ModulesCount(); ++i) {
         ContextMenuBase* button = bar->GetModuleAt(i).interactionBase;
-        if (button) button->OnTap += {this, &InGameAnalyticsManager::HandleMenuButton_OnTap};
+        if (button) button->OnTap += {this, &InGameAnalyticsManager::ReportMenuButton};
       }
     }
   }
@@ -68,11 +68,11 @@ void InGameAnalyticsManager::HandleFavoriteCharacterSet(MenuCharacterElement* el
       {{"character", NameOf(*element->character)}, {"favorite", element->favourite}});
 }
 
-void InGameAnalyticsManager::HandleMainMenu_Open() {
+void InGameAnalyticsManager::ReportMenu() {
   _analyticsEventPipe.InvokeCustomEvent(NameOf(EventTypes::Menu), "Open");
 }
 
-void InGameAnalyticsManager::HandleMenuButton_OnTap(ContextMenuBase* button) {
+void InGameAnalyticsManager::ReportMenuButton(ContextMenuBase* button) {
   _analyticsEventPipe.InvokeCustomEvent(NameOf(EventTypes::Menu),
                                         Without(button->object->name, "Menu Button "));
 }
@@ -80,19 +80,19 @@ void InGameAnalyticsManager::HandleMenuButton_OnTap(ContextMenuBase* button) {
 void InGameAnalyticsManager::HandleRoomLoaded(Room* room) {
   _analyticsEventPipe.InvokeScreenChangeEvent(room->name);
   _miniGame = Scenes::Get<MiniGameBase>();
-  if (_miniGame) _miniGame->OnGameStart += {this, &InGameAnalyticsManager::MiniGame_OnGameStart};
+  if (_miniGame) _miniGame->OnGameStart += {this, &InGameAnalyticsManager::ReportGameStart};
 }
 
-void InGameAnalyticsManager::MiniGame_OnGameStart(const std::string& gameName) {
+void InGameAnalyticsManager::ReportGameStart(const std::string& gameName) {
   _analyticsEventPipe.InvokeCustomEvent(
       NameOf(EventTypes::MiniGameStart),
       {{"name", gameName}, {"time", Date::Utc().Format("%m/%d/%Y %H:%M:%S +00:00")}});
-  _miniGame->OnGameStop += {this, &InGameAnalyticsManager::MiniGame_onGameStop};
+  _miniGame->OnGameStop += {this, &InGameAnalyticsManager::ReportGameStop};
 }
 
 // Once for each start, however often the game tells that it has ended.
-void InGameAnalyticsManager::MiniGame_onGameStop(int score, int highScore) {
-  _miniGame->OnGameStop -= {this, &InGameAnalyticsManager::MiniGame_onGameStop};
+void InGameAnalyticsManager::ReportGameStop(int score, int highScore) {
+  _miniGame->OnGameStop -= {this, &InGameAnalyticsManager::ReportGameStop};
   _analyticsEventPipe.InvokeCustomEvent(NameOf(EventTypes::MiniGameStop),
                                         {{"name", _miniGame->GameName},
                                          {"score", score},

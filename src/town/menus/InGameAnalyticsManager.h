@@ -27,11 +27,11 @@ class InGameAnalyticsManager : public Component {
   void HandleResetEnd();
   void HandleCharacterRemovedFromMenu(CharacterController* character);
   void HandleFavoriteCharacterSet(MenuCharacterElement* element);
-  void HandleMainMenu_Open();
-  void HandleMenuButton_OnTap(ContextMenuBase* button);
+  void ReportMenu();
+  void ReportMenuButton(ContextMenuBase* button);
   void HandleRoomLoaded(Room* room);
-  void MiniGame_OnGameStart(const std::string& gameName);
-  void MiniGame_onGameStop(int score, int highScore);
+  void ReportGameStart(const std::string& gameName);
+  void ReportGameStop(int score, int highScore);
   void OnDailyGiftCollected();
 
   AnalyticsEventPipe _analyticsEventPipe;

@@ -51,7 +51,7 @@ void MenuCharacter::Init(MenuManager* menuManager) {
   _characterHolder->object->SetActive(false);
   if (auto* input = Find<InputManager>()) input->pointerDown += {this, &MenuCharacter::PointerDown};
   if (menuManager->menuMain) menuManager->menuMain->OnMenuClose += {this, [this] { Hide(-1, false); }};
-  if (zone) zone->onDraggableDrop += {this, &MenuCharacter::Zone_OnDraggableDrop};
+  if (zone) zone->onDraggableDrop += {this, &MenuCharacter::StoreDropped};
   BeforeSave({this, &MenuCharacter::RestBeforeSave});
 }
 
@@ -234,7 +234,7 @@ MenuCharacterElement* MenuCharacter::InstantiateElementFromCharacter(CharacterCo
   MenuCharacterElement* element = Copy(elementSample.Get(), elementsParent.Get());
   element->object->name = "Element: " + character->object->name;
   element->Init(character, favOnSprite, favOffSprite);
-  element->OnFavouriteSet += {this, &MenuCharacter::MenuCharacterElement_OnFavouriteSet};
+  element->OnFavouriteSet += {this, &MenuCharacter::KeepFavourite};
   element->OnElementRemoved += {this, &MenuCharacter::OnElementRemovedHandler};
   return element;
 }
@@ -256,7 +256,7 @@ void MenuCharacter::BringIntoRoom(CharacterController* character) {
   LostWires::Mend();
 }
 
-void MenuCharacter::Zone_OnDraggableDrop(ZoneEventData*, DraggableEventData* event) {
+void MenuCharacter::StoreDropped(ZoneEventData*, DraggableEventData* event) {
   auto* character = event->draggable->Get<CharacterController>();
   if (isOpen && character) Store(character, event->worldPointerPosition.x);
 }
@@ -308,7 +308,7 @@ int MenuCharacter::PlaceAt(float x) const {
 }
 
 // The room keeps the star of whoever is in it. Others take it from their files when their rooms open.
-void MenuCharacter::MenuCharacterElement_OnFavouriteSet(MenuCharacterElement* element) {
+void MenuCharacter::KeepFavourite(MenuCharacterElement* element) {
   ResetMainMenuAutoCloseTimer();
   SceneObject* character = element->character->object;
   if (auto* shareable = character->Get<Shareable>()) shareable->SetFavorite(element->favourite);

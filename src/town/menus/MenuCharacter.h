@@ -77,10 +77,10 @@ class MenuCharacter : public BaseMenuItem {
   MenuCharacterElement* InstantiateElementFromCharacter(CharacterController* character);
   void ShowNextElement();
 
-  void Zone_OnDraggableDrop(ZoneEventData*, DraggableEventData* event);
+  void StoreDropped(ZoneEventData*, DraggableEventData* event);
   void Store(CharacterController* character, float x);
   int PlaceAt(float x) const;
-  void MenuCharacterElement_OnFavouriteSet(MenuCharacterElement* element);
+  void KeepFavourite(MenuCharacterElement* element);
   void OnElementRemovedHandler(MenuCharacterElement* element);
 
   Ref<MenuManager> _menuManager;

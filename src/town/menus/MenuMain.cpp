@@ -35,8 +35,7 @@ void MenuMain::Init(MenuManager* menuManager) {
   Wire(dayNightButton, environment, &EnvironmentManager::SwapDayTime);
   Wire(weatherButton, environment && environment->enableWeather ? environment : nullptr,
        &EnvironmentManager::StartNextWeather);
-  Wire(phoneSystemButton, Find<PhoneSystemManagerBase>() ? this : nullptr,
-       &MenuMain::PhoneSystemButton_OnTap);
+  Wire(phoneSystemButton, Find<PhoneSystemManagerBase>() ? this : nullptr, &MenuMain::TogglePhone);
   if (giftButton && giftButton->tapped.listeners.empty()) LeaveOut(giftButton);
 }
 
@@ -67,7 +66,7 @@ void MenuMain::RoomLoaded(Room* room) {
   _contextMenu->ChangeButtonState(kEntranceButtonIndex, isElsewhere, isElsewhere);
 }
 
-void MenuMain::PhoneSystemButton_OnTap() {
+void MenuMain::TogglePhone() {
   auto* phone = Find<PhoneSystemManagerBase>();
   if (phone->IsPhoneVisible()) return phone->HidePhoneUI();
   phone->ShowPhoneUI();

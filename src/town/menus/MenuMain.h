@@ -45,7 +45,7 @@ class MenuMain : public BaseMenuItem {
   void Wire(ContextMenuUIButton* button, T* receiver, void (T::*onTap)());
   void LeaveOut(const ContextMenuBase* button);
   void RoomLoaded(Room* room);
-  void PhoneSystemButton_OnTap();
+  void TogglePhone();
 
   Ref<ContextMenu> _contextMenu;
   Ref<MenuManager> _menuManager;

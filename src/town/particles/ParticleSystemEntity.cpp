@@ -131,7 +131,7 @@ void ParticleSystemEntity::Play() {
   if (!IsEnabled()) return;
   GeneratedParticleSystem()->Play(_playChildrenParticles);
   ForSubSystems([this](ParticleSystem& system) { system.Play(_playChildrenParticles); });
-  if (destroyEntityOnEnd && !_liveCheck.IsRunning()) _liveCheck = Start(IE_LiveCheckOfPS());
+  if (destroyEntityOnEnd && !_liveCheck.IsRunning()) _liveCheck = Start(DestroyWhenOver());
 }
 
 void ParticleSystemEntity::Stop() {
@@ -152,7 +152,7 @@ void ParticleSystemEntity::StopAndClear() {
   Clear();
 }
 
-Routine ParticleSystemEntity::IE_LiveCheckOfPS() {
+Routine ParticleSystemEntity::DestroyWhenOver() {
   const auto isOver = [this] {
     const ParticleSystem* system = customParticleSystem;
     return !destroyEntityOnEnd || !system ||

@@ -97,7 +97,7 @@ class ParticleSystemEntity : public Component {
 
  private:
   void OnCreate() override;
-  Routine IE_LiveCheckOfPS();
+  Routine DestroyWhenOver();
 
   ParticleSystem* Present();  // nullptr while there is none
   bool IsMadeHere() const;

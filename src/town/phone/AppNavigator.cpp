@@ -6,7 +6,7 @@
 
 // --- into another game ---
 
-void AppNavigator::Clickable_onPointerDown() {
+void AppNavigator::OpenByFinger() {
   TapAnimation();
   Navigate();
 }

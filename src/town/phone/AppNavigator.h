@@ -10,7 +10,7 @@ class AppNavigator : public RoomNavigator {
   std::string goToRoomName;
 
  private:
-  void Clickable_onPointerDown() override;
+  void OpenByFinger() override;
   Routine PrepareRoomChange() override;
   void GoToApp();
 };

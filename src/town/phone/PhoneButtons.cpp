@@ -212,7 +212,7 @@ void CustomScreenUIButton::OnPointerClick(const PointerEvent& event) {
 void ContactsButton::SetContactsScreenReference() {
   screenInfo = Phone()->object->GetBelow<ContactsScreen>(Inactive::Include);
   if (auto* contacts = As<ContactsScreen>(screenInfo.Get())) {
-    contacts->OnButtonsCreated += {this, &ContactsButton::ContactsScreen_OnButtonsCreated};
+    contacts->OnButtonsCreated += {this, &ContactsButton::ShowNotification};
   }
 }
 
@@ -225,7 +225,7 @@ bool ContactsButton::ShouldHaveNotificationActive() const {
   });
 }
 
-void ContactsButton::ContactsScreen_OnButtonsCreated() {
+void ContactsButton::ShowNotification() {
   ShouldHaveNotificationActive() ? EnableNotificationIcon() : DisableNotificationIcon();
 }
 

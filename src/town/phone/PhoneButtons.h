@@ -101,7 +101,7 @@ class ContactsButton : public CustomScreenUIButton {
 
  private:
   bool ShouldHaveNotificationActive() const;
-  void ContactsScreen_OnButtonsCreated();
+  void ShowNotification();
 };
 
 class PizzaSelectUIButton : public PhoneSystemUIButton {

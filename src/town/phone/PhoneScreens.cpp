@@ -28,7 +28,7 @@ void GoToStoreScreen::Show(const std::string& taskId) {
   okText->SetEnabled(true);
   LoadIcon();
   button->onClick.RemoveAll();
-  button->onClick += {this, &GoToStoreScreen::GoToStoreButton_OnClick};
+  button->onClick += {this, &GoToStoreScreen::OpenStore};
 }
 
 Task<> GoToStoreScreen::LoadIcon() {
@@ -36,7 +36,7 @@ Task<> GoToStoreScreen::LoadIcon() {
   if (sprite && gameIcon) gameIcon->sprite = sprite;
 }
 
-void GoToStoreScreen::GoToStoreButton_OnClick() {
+void GoToStoreScreen::OpenStore() {
   if (audioClip) SoundManager::Play(audioClip, {.is3D = false, .target = transform});
   phoneUI->ShowFirstScreen();
 }

@@ -29,7 +29,7 @@ class GoToStoreScreen : public PhoneScreen {
 
  private:
   Task<> LoadIcon();
-  void GoToStoreButton_OnClick();
+  void OpenStore();
 
   AppIconLoader _iconLoader;
   int _gameId = 0;

@@ -38,9 +38,9 @@ void PhoneSystemManager::HandleAwake(ManagerRunner* runner) {
   _publication = nullptr;  // of a game that has ended
   runner->FillManager(_saveManager);
   if (!runner->FillManager(_roomManager)) return;
-  _roomManager->OnRoomLoaded += {this, &PhoneSystemManager::RoomManager_OnRoomLoaded};
-  _roomManager->OnRoomBeforeSave += {this, &PhoneSystemManager::RoomManager_OnRoomBeforeSave};
-  _roomManager->OnBeforeReset += {this, &PhoneSystemManager::RoomManager_OnBeforeReset};
+  _roomManager->OnRoomLoaded += {this, &PhoneSystemManager::BeginInRoom};
+  _roomManager->OnRoomBeforeSave += {this, &PhoneSystemManager::FinishBeforeSave};
+  _roomManager->OnBeforeReset += {this, &PhoneSystemManager::ForgetTasks};
 }
 
 void PhoneSystemManager::HandleStart(ManagerRunner*) {
@@ -52,7 +52,7 @@ void PhoneSystemManager::HandleStart(ManagerRunner*) {
   if (phoneUI) phoneUI->object->SetActive(false);
 }
 
-void PhoneSystemManager::RoomManager_OnRoomLoaded(Room* room) {
+void PhoneSystemManager::BeginInRoom(Room* room) {
   EndActiveTask();
   EnablePhoneButton();
   BeginPublishing();
@@ -62,9 +62,9 @@ void PhoneSystemManager::RoomManager_OnRoomLoaded(Room* room) {
   if (!CurrentlyStartedTask) StartDueTask();
 }
 
-void PhoneSystemManager::RoomManager_OnRoomBeforeSave() { FinishPublishing(); }
+void PhoneSystemManager::FinishBeforeSave() { FinishPublishing(); }
 
-void PhoneSystemManager::RoomManager_OnBeforeReset() {
+void PhoneSystemManager::ForgetTasks() {
   _publication = nullptr;
   EndActiveTask();
   _saveManager->DeletePhoneTasks();
@@ -136,12 +136,12 @@ void PhoneSystemManager::Take(IShareableTask* task, const Event<ShareableVehicle
   auto* vehicle = As<ShareableVehicleTaskBase>(task);
   if (!vehicle) return;
   tell(vehicle);
-  vehicle->OnTaskEnded -= {this, &PhoneSystemManager::Vehicle_OnTaskEnded};
-  vehicle->OnTaskEnded += {this, &PhoneSystemManager::Vehicle_OnTaskEnded};
+  vehicle->OnTaskEnded -= {this, &PhoneSystemManager::StartNextTask};
+  vehicle->OnTaskEnded += {this, &PhoneSystemManager::StartNextTask};
 }
 
-void PhoneSystemManager::Vehicle_OnTaskEnded(ShareableVehicleTaskBase* vehicle) {
-  vehicle->OnTaskEnded -= {this, &PhoneSystemManager::Vehicle_OnTaskEnded};
+void PhoneSystemManager::StartNextTask(ShareableVehicleTaskBase* vehicle) {
+  vehicle->OnTaskEnded -= {this, &PhoneSystemManager::StartNextTask};
   OnVehicleTaskEnded();
   StartDueTask();
 }

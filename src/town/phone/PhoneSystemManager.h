@@ -61,9 +61,9 @@ class PhoneSystemManager : public PhoneSystemManagerBase {
   Sprite* LoadTaskSprite(const std::string& taskId);  // nullptr when there is none
 
  private:
-  void RoomManager_OnRoomLoaded(Room* room);
-  void RoomManager_OnRoomBeforeSave();
-  void RoomManager_OnBeforeReset();
+  void BeginInRoom(Room* room);
+  void FinishBeforeSave();
+  void ForgetTasks();
   struct Publication {
     std::deque<PhoneTaskInfo> tasks;
     std::deque<Ahead<std::vector<std::uint8_t>>> pictures;  // workers make them
@@ -79,7 +79,7 @@ class PhoneSystemManager : public PhoneSystemManagerBase {
   void StartDueTask();
   IShareableTask* FindOrLoadTask(const std::string& taskId);
   void Take(IShareableTask* task, const Event<ShareableVehicleTaskBase*>& tell);
-  void Vehicle_OnTaskEnded(ShareableVehicleTaskBase* vehicle);
+  void StartNextTask(ShareableVehicleTaskBase* vehicle);
 
   Ref<SaveManager> _saveManager;
   Ref<RoomManager> _roomManager;

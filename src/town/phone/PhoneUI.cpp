@@ -24,7 +24,7 @@ void PhoneUI::OnCreate() {
   }
   if (!_phoneSystemManager || !rooms) return;
   _phoneSystemManager->phoneUI = this;
-  rooms->OnBeforeRoomLoaded += {this, &PhoneUI::RoomManager_OnBeforeRoomLoaded};
+  rooms->OnBeforeRoomLoaded += {this, &PhoneUI::PrepareForRoom};
   for (PhoneScreen* screen : object->AllBelow<PhoneScreen>(Inactive::Include)) {
     _phoneScreens.push_back(screen);
     screen->Init(this, _phoneSystemManager);
@@ -36,7 +36,7 @@ void PhoneUI::OnCreate() {
 // --- out and away ---
 
 void PhoneUI::Show() {
-  CancelInvoke(&PhoneUI::Hide_Internal);
+  CancelInvoke(&PhoneUI::FinishHiding);
   Play(showAudioClip);
   object->SetActive(true);
   Tweens::Kill(transform);
@@ -47,10 +47,10 @@ void PhoneUI::Show() {
 }
 
 void PhoneUI::Hide() {
-  if (IsVisible() && !IsInvoking(&PhoneUI::Hide_Internal)) Invoke(&PhoneUI::Hide_Internal, kHideDelay);
+  if (IsVisible() && !IsInvoking(&PhoneUI::FinishHiding)) Invoke(&PhoneUI::FinishHiding, kHideDelay);
 }
 
-void PhoneUI::Hide_Internal() {
+void PhoneUI::FinishHiding() {
   OnHid();
   object->SetActive(false);
 }
@@ -59,7 +59,7 @@ void PhoneUI::OnUpdate() {
   if (Keys::IsHeld(Key::Back)) Hide();
 }
 
-void PhoneUI::RoomManager_OnBeforeRoomLoaded(Room* room) {
+void PhoneUI::PrepareForRoom(Room* room) {
   if (room->RoomType != Room::RoomTypes::Entrance) {
     HideOnSceneNavigationUI();
     Hide();

@@ -53,8 +53,8 @@ class PhoneUI : public Component {
  private:
   void OnCreate() override;
   void OnUpdate() override;
-  void RoomManager_OnBeforeRoomLoaded(Room* room);
-  void Hide_Internal();
+  void PrepareForRoom(Room* room);
+  void FinishHiding();
   template <class Condition>
   void ShowScreens(const Condition& isShown);
   void Play(AudioClip* clip);

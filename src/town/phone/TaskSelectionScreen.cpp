@@ -10,7 +10,7 @@ TaskSelectionScreen::~TaskSelectionScreen() = default;
 
 void TaskSelectionScreen::Init(PhoneUI* ui, PhoneSystemManager* manager) {
   PhoneScreen::Init(ui, manager);
-  ManagerRunner::FindManagerRunner()->OnFocus += {this, &TaskSelectionScreen::ManagerRunner_OnFocus};
+  ManagerRunner::FindManagerRunner()->OnFocus += {this, &TaskSelectionScreen::RebuildAfterPause};
   SetupTaskButtons();
 }
 
@@ -57,10 +57,10 @@ void TaskSelectionScreen::DestroyButtons() {
 void TaskSelectionScreen::Rebuild() {
   DestroyButtons();
   SetupTaskButtons();
-  TaskSelectionScreen::ManagerRunner_OnFocus();
+  TaskSelectionScreen::RebuildAfterPause();
 }
 
-void TaskSelectionScreen::ManagerRunner_OnFocus() {
+void TaskSelectionScreen::RebuildAfterPause() {
   RefreshButtons();
   ShowNotifications();
 }

@@ -26,7 +26,7 @@ class TaskSelectionScreen : public PhoneScreen {
   virtual void DestroyButtons();
   virtual void Trace(const char* /*step*/, const std::string& /*taskId*/) const {}
   // The app is played again, and other games may have left something. Only some screens look for that.
-  virtual void ManagerRunner_OnFocus();
+  virtual void RebuildAfterPause();
   void Rebuild();
 
  private:
@@ -48,7 +48,7 @@ class ContactsScreen : public TaskSelectionScreen {
  private:
   const SceneObject* ButtonTemplate() const override { return contactsButtonTemplate; }
   Transform* ButtonsParent() const override { return iconsParent->transform; }
-  void ManagerRunner_OnFocus() override { Rebuild(); }
+  void RebuildAfterPause() override { Rebuild(); }
 };
 
 // Tasks, and the ways to the contacts and to Santa.
@@ -66,7 +66,7 @@ class MixedScreen : public TaskSelectionScreen {
   void SetupTaskButtons() override;
   void DestroyButtons() override;
   void Trace(const char* step, const std::string& taskId) const override;
-  void ManagerRunner_OnFocus() override { Rebuild(); }
+  void RebuildAfterPause() override { Rebuild(); }
 
   Ref<SceneObject> _gotoContactsButton, _santaButton;
 };

@@ -35,21 +35,20 @@ void VehicleNavigatorUIButton::OnStart() {
   }
   _phoneSystemManager = Find<PhoneSystemManager>();
   if (!_phoneSystemManager) return;
-  _phoneSystemManager->phoneUI->OnTaskStarted += {this, &VehicleNavigatorUIButton::PhoneUI_OnTaskStarted};
-  goToPhoneInstalledAppsScreenButton->onClick +=
-      {this, &VehicleNavigatorUIButton::GoToPhoneInstalledAppsScreenButton_OnClick};
-  cancelVehicleTaskButton->onClick += {this, &VehicleNavigatorUIButton::CancelVehicleTaskButton_OnClick};
+  _phoneSystemManager->phoneUI->OnTaskStarted += {this, &VehicleNavigatorUIButton::WatchVehicle};
+  goToPhoneInstalledAppsScreenButton->onClick += {this, &VehicleNavigatorUIButton::Travel};
+  cancelVehicleTaskButton->onClick += {this, &VehicleNavigatorUIButton::CancelTrip};
   Hide();
 }
 
-void VehicleNavigatorUIButton::PhoneUI_OnTaskStarted(IShareableTask* task) {
+void VehicleNavigatorUIButton::WatchVehicle(IShareableTask* task) {
   if (auto* vehicle = As<ShareableVehicleTaskBase>(task)) {
-    vehicle->OnExecuteEnded -= {this, &VehicleNavigatorUIButton::Vehicle_OnExecuteEnded};
-    vehicle->OnExecuteEnded += {this, &VehicleNavigatorUIButton::Vehicle_OnExecuteEnded};
+    vehicle->OnExecuteEnded -= {this, &VehicleNavigatorUIButton::OfferTrip};
+    vehicle->OnExecuteEnded += {this, &VehicleNavigatorUIButton::OfferTrip};
   }
 }
 
-void VehicleNavigatorUIButton::Vehicle_OnExecuteEnded(ShareableVehicleTaskBase* vehicle) {
+void VehicleNavigatorUIButton::OfferTrip(ShareableVehicleTaskBase* vehicle) {
   Show(vehicle->navigateToOtherAppsMode != NavigateMode::None);
 }
 
@@ -74,7 +73,7 @@ ShareableVehicleTaskBase* VehicleNavigatorUIButton::FindWaitingVehicleOnScene() 
   return First(vehicles, &ShareableVehicleTaskBase::VehicleState, ShareableVehicleTaskBase::State::Wait);
 }
 
-void VehicleNavigatorUIButton::GoToPhoneInstalledAppsScreenButton_OnClick() {
+void VehicleNavigatorUIButton::Travel() {
   if (!CoreAppConnectionHandler::IsCoreApp() && CoreAppConnectionHandler::TryToShowPopup(true)) return;
   ShareableVehicleTaskBase* vehicle = FindWaitingVehicleOnScene();
   if (!vehicle) return;
@@ -88,7 +87,7 @@ void VehicleNavigatorUIButton::GoToPhoneInstalledAppsScreenButton_OnClick() {
   }
 }
 
-void VehicleNavigatorUIButton::CancelVehicleTaskButton_OnClick() {
+void VehicleNavigatorUIButton::CancelTrip() {
   ShareableVehicleTaskBase* vehicle = FindWaitingVehicleOnScene();
   if (!vehicle) return;
   ListenForEnd(vehicle);
@@ -101,12 +100,12 @@ void VehicleNavigatorUIButton::CancelVehicleTaskButton_OnClick() {
 }
 
 void VehicleNavigatorUIButton::ListenForEnd(ShareableVehicleTaskBase* vehicle) {
-  vehicle->OnTaskEnded -= {this, &VehicleNavigatorUIButton::CurrentTask_OnTaskEnded};
-  vehicle->OnTaskEnded += {this, &VehicleNavigatorUIButton::CurrentTask_OnTaskEnded};
+  vehicle->OnTaskEnded -= {this, &VehicleNavigatorUIButton::EndTrip};
+  vehicle->OnTaskEnded += {this, &VehicleNavigatorUIButton::EndTrip};
 }
 
-void VehicleNavigatorUIButton::CurrentTask_OnTaskEnded(ShareableVehicleTaskBase* vehicle) {
-  vehicle->OnTaskEnded -= {this, &VehicleNavigatorUIButton::CurrentTask_OnTaskEnded};
+void VehicleNavigatorUIButton::EndTrip(ShareableVehicleTaskBase* vehicle) {
+  vehicle->OnTaskEnded -= {this, &VehicleNavigatorUIButton::EndTrip};
   _phoneSystemManager->EnablePhoneButton();
   Hide();
 }

@@ -18,12 +18,12 @@ class VehicleNavigatorUIButton : public Component {
 
  private:
   void OnStart() override;
-  void PhoneUI_OnTaskStarted(IShareableTask* task);
-  void Vehicle_OnExecuteEnded(ShareableVehicleTaskBase* vehicle);
-  void GoToPhoneInstalledAppsScreenButton_OnClick();
-  void CancelVehicleTaskButton_OnClick();
+  void WatchVehicle(IShareableTask* task);
+  void OfferTrip(ShareableVehicleTaskBase* vehicle);
+  void Travel();
+  void CancelTrip();
   void ListenForEnd(ShareableVehicleTaskBase* vehicle);
-  void CurrentTask_OnTaskEnded(ShareableVehicleTaskBase* vehicle);
+  void EndTrip(ShareableVehicleTaskBase* vehicle);
 
   Ref<PhoneSystemManager> _phoneSystemManager;
 };

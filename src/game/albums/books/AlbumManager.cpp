@@ -38,9 +38,9 @@ void AlbumManager::FillReferences() {
 void AlbumManager::SetUp() {
   if (std::exchange(_isSetUp, true)) return;
   auto* features = Find<NewFeaturesManager>();
-  features->cards.OnStickerPlaced += {this, &AlbumManager::NewFeatureManager_OnStickerPlaced};
-  features->cards.OnStickerDragStart += {this, &AlbumManager::NewFeatureManager_OnStickerDragStart};
-  features->cards.OnStickerDragStop += {this, &AlbumManager::NewFeatureManager_OnStickerDragStop};
+  features->cards.OnStickerPlaced += {this, &AlbumManager::StickIn};
+  features->cards.OnStickerDragStart += {this, &AlbumManager::OpenPageOfSticker};
+  features->cards.OnStickerDragStop += {this, &AlbumManager::PutStickerBack};
   uIGainRewards->Settings(kFuelIcons, kBetweenIcons, kIconFlight);
   for (AlbumController* album : albums) album->Init();
   ActivateNextAlbum();
@@ -83,7 +83,7 @@ StickerPlace* AlbumManager::GetStickerPlace(const CardElementData* card) const {
   return nullptr;
 }
 
-void AlbumManager::NewFeatureManager_OnStickerPlaced(CardElementData* card) {
+void AlbumManager::StickIn(CardElementData* card) {
   StickerPlace* place = GetStickerPlace(card);
   if (!place) return Debug::LogWarningCat("No sticker place found for ", card->identifier);
   place->ActivateSticker();
@@ -100,12 +100,12 @@ void AlbumManager::NewFeatureManager_OnStickerPlaced(CardElementData* card) {
   if (page->ClaimReward()) page->WonReward();
 }
 
-void AlbumManager::NewFeatureManager_OnStickerDragStart(CardElementData* card) {
+void AlbumManager::OpenPageOfSticker(CardElementData* card) {
   _cardInHand = card;
   if (StickerPlace* place = GetStickerPlace(card)) place->Page()->Book()->OpenPageWithSticker(place);
 }
 
-void AlbumManager::NewFeatureManager_OnStickerDragStop(CardElementData* card) {
+void AlbumManager::PutStickerBack(CardElementData* card) {
   _cardInHand = nullptr;
   StickerPlace* place = GetStickerPlace(card);
   if (place && !place->hasSticker) place->HideHighlight();

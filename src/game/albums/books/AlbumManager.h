@@ -39,9 +39,9 @@ class AlbumManager : public AlbumManagerBase {
   void GoOn();  // with prizes that wait, or else with the next album
 
  private:
-  void NewFeatureManager_OnStickerPlaced(CardElementData* card);
-  void NewFeatureManager_OnStickerDragStart(CardElementData* card);
-  void NewFeatureManager_OnStickerDragStop(CardElementData* card);
+  void StickIn(CardElementData* card);
+  void OpenPageOfSticker(CardElementData* card);
+  void PutStickerBack(CardElementData* card);
   void ActivateNextAlbum() const;
   void ShowOpenAlbums();
   void ShowRewardScreen();

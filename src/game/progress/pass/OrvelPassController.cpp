@@ -26,9 +26,9 @@ int Diamonds() { return Find<CurrencyManager>()->GetDiamonds(); }
 void OrvelPassController::OnCreate() {
   _features = Find<NewFeaturesManager>();
   if (!_features || !commonRewards || !vipRewards) return;
-  _features->OnVipEnabled += {this, &OrvelPassController::NewFeaturesManager_OnVipEnabled};
-  progressBar->OnProgressBarUpdate += {this, &OrvelPassController::ProgressBar_OnProgressBarUpdate};
-  progressBar->OnProgressBarStartUpdate += {this, &OrvelPassController::ProgressBar_OnProgressBarStartUpdate};
+  _features->OnVipEnabled += {this, &OrvelPassController::OpenToVip};
+  progressBar->OnProgressBarUpdate += {this, &OrvelPassController::ReachNextLevel};
+  progressBar->OnProgressBarStartUpdate += {this, &OrvelPassController::LetPrizesFly};
   _common = {{commonRewards, false}, "orvelPass_common", {}};
   _vip = {{vipRewards, true}, "orvelPass_VIP", {}};
   SpawnBoxes(_common, commonRewardHolder);
@@ -104,7 +104,7 @@ Task<> OrvelPassController::ClaimPrize(const Track* track, int level) {
 }
 
 // The bar may end a little further than there are Diamonds.
-void OrvelPassController::ProgressBar_OnProgressBarUpdate(int progress) {
+void OrvelPassController::ReachNextLevel(int progress) {
   const int level = _currentRewardIndex;
   if (level >= std::ssize(_common.boxes) || std::min(progress, Diamonds()) < DiamondsFor(level)) return;
   reachPointController->GetReachRewardPoints()[std::size_t(level)]->Reach();
@@ -113,7 +113,7 @@ void OrvelPassController::ProgressBar_OnProgressBarUpdate(int progress) {
   ++_currentRewardIndex;
 }
 
-void OrvelPassController::ProgressBar_OnProgressBarStartUpdate() {
+void OrvelPassController::LetPrizesFly() {
   if (gainRewards) gainRewards->StartFlying();
 }
 
@@ -138,7 +138,7 @@ void OrvelPassController::CheckVip() {
   (_features->IsVip() ? OnVipOn : OnVipOff).Invoke();
 }
 
-void OrvelPassController::NewFeaturesManager_OnVipEnabled() {
+void OrvelPassController::OpenToVip() {
   UpdateRewards();
   UpdateVipAccess();
   CheckVip();

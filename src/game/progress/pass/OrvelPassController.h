@@ -43,9 +43,9 @@ class OrvelPassController : public Component {
   void Reach(const Track& track, int level);
   Task<> ClaimPrize(const Track* track, int level);
 
-  void ProgressBar_OnProgressBarUpdate(int progress);
-  void ProgressBar_OnProgressBarStartUpdate();
-  void NewFeaturesManager_OnVipEnabled();
+  void ReachNextLevel(int progress);
+  void LetPrizesFly();
+  void OpenToVip();
   void CheckVip();
   void UpdateVipAccess();
   void ShowBoxes(const Track& track);

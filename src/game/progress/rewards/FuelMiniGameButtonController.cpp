@@ -32,11 +32,11 @@ void FuelMiniGameButtonController::OnStart() {
   HideButtons();
   button->onClick += {this, &FuelMiniGameButtonController::OnClickz};
   if (auto* rooms = Find<RoomManager>()) {
-    rooms->OnRoomLoaded += {this, &FuelMiniGameButtonController::RoomManager_OnRoomLoaded};
+    rooms->OnRoomLoaded += {this, &FuelMiniGameButtonController::ShowInRoom};
   }
 }
 
-void FuelMiniGameButtonController::RoomManager_OnRoomLoaded(::Room* loaded) {
+void FuelMiniGameButtonController::ShowInRoom(::Room* loaded) {
   ShowTotal();
   const bool isOrdinary = loaded->RoomType == Room::RoomTypes::Default;
   if (isOrdinary) SetFuelCanister(FuelOwned());

@@ -32,7 +32,7 @@ class FuelMiniGameButtonController : public RoomButtons {
  private:
   void OnCreate() override;
   void OnStart() override;
-  void RoomManager_OnRoomLoaded(::Room* loaded);
+  void ShowInRoom(::Room* loaded);
   void SetFuelCanister(int amount);
   void ShowTotal();
   void UpdateAnimation();

@@ -30,8 +30,8 @@ constexpr std::pair<const char*, int Date::Parts::*> kDateParts[] = {
 
 void NewFeaturesManager::HandleAwake(ManagerRunner*) {
   if (auto* rooms = Find<RoomManager>()) {
-    rooms->OnBeforeRoomLoaded += {this, &NewFeaturesManager::RoomManager_OnBeforeRoomLoaded};
-    rooms->OnRoomLoaded += {this, &NewFeaturesManager::RoomManager_OnRoomLoaded};
+    rooms->OnBeforeRoomLoaded += {this, &NewFeaturesManager::ShowButtonsOf};
+    rooms->OnRoomLoaded += {this, &NewFeaturesManager::GiveLooksOf};
   }
   auto* saves = Find<SaveManager>();
   if (saves->uniqueJson.LastRoomName == STICKER_ROOM) saves->SetLastLoadedRoom(FAILSAFE_ROOM);
@@ -46,7 +46,7 @@ bool NewFeaturesManager::HasButtons(const Room* room) {
          room->menuPreset != MenuPreset::Disabled;
 }
 
-void NewFeaturesManager::RoomManager_OnBeforeRoomLoaded(Room* room) {
+void NewFeaturesManager::ShowButtonsOf(Room* room) {
   for (RoomButtons* buttons : {miniGameMenu.Get(), static_cast<RoomButtons*>(fuelButtonController.Get()),
                                static_cast<RoomButtons*>(rightUpperCornerButtons.Get()),
                                static_cast<RoomButtons*>(orvelPassMenu.Get())}) {
@@ -55,7 +55,7 @@ void NewFeaturesManager::RoomManager_OnBeforeRoomLoaded(Room* room) {
   }
 }
 
-void NewFeaturesManager::RoomManager_OnRoomLoaded(Room* room) {
+void NewFeaturesManager::GiveLooksOf(Room* room) {
   auto* skins = Find<SkinsManager>();
   const auto isHere = [&](const SkinRewardData* prize) { return prize && prize->Room == room; };
   const auto last = std::find_if(skinRewardDatas.rbegin(), skinRewardDatas.rend(), isHere);

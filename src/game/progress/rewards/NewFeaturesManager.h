@@ -112,8 +112,8 @@ class NewFeaturesManager : public ManagerBase {
 
  private:
   void LoadNewFeatureRoom(ScreenIndex screen);
-  void RoomManager_OnBeforeRoomLoaded(Room* room);
-  void RoomManager_OnRoomLoaded(Room* room);
+  void ShowButtonsOf(Room* room);
+  void GiveLooksOf(Room* room);
 
   RewardedAdHandler* Films();  // nullptr in a game without ads
 

@@ -8,7 +8,7 @@
 void MiniGameManager::HandleAwake(ManagerRunner*) {
   auto* rooms = Find<RoomManager>();
   if (!rooms) return;
-  rooms->OnRoomLoaded += {this, &MiniGameManager::RoomManager_OnRoomLoaded};
+  rooms->OnRoomLoaded += {this, &MiniGameManager::BeginInRoom};
 }
 
 // --- what the player has ---
@@ -62,7 +62,7 @@ void MiniGameManager::OpenMiniGame(int game) {
 
 void MiniGameManager::GoBackToLastRoom() { Find<RoomManager>()->SaveUnloadAndGoBack(); }
 
-void MiniGameManager::RoomManager_OnRoomLoaded(Room* room) {
+void MiniGameManager::BeginInRoom(Room* room) {
   if (miniGamesMenu) miniGamesMenu->object->SetActive(room->IsInhabited());
   if (room->IsInhabited()) {
     CurrentMiniGameData = nullptr;

@@ -31,7 +31,7 @@ class MiniGameManager : public MiniGameManagerBase {
  private:
   const std::vector<MiniGameButtonData::Data>& Games() const;
   void SetStates(const MiniGameDataBase* game, ButtonStates state);
-  void RoomManager_OnRoomLoaded(Room* room);
+  void BeginInRoom(Room* room);
 
   AnalyticsEventPipe _analytics;
 };

@@ -7,7 +7,7 @@
 
 void WheelRewardController::OnCreate() {
   if (auto* wheel = Get<WheelController>()) {
-    wheel->OnWheelSpinEnd += {this, &WheelRewardController::On_WheelSpinEnd};
+    wheel->OnWheelSpinEnd += {this, &WheelRewardController::GivePrize};
   }
 }
 
@@ -15,7 +15,7 @@ void WheelRewardController::ChangePrize(int index, OrvelPassRewardData* data) {
   if (auto* prize = At(wheelPrizeZones, index)) prize->rewardData = data;
 }
 
-void WheelRewardController::On_WheelSpinEnd(float angle) {
+void WheelRewardController::GivePrize(float angle) {
   const WheelPrize* prize = FieldAt(wheelPrizeZones, angle);
   if (!prize || !prize->rewardData) return;
   for (int i = 0; i < rewardMultiplier; ++i) {

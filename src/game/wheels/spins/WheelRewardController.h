@@ -19,7 +19,7 @@ class WheelRewardController : public WheelRewardControllerBase {
 
  private:
   void OnCreate() override;
-  void On_WheelSpinEnd(float angle);
+  void GivePrize(float angle);
 
   AnalyticsEventPipe _analytics;
 };

@@ -6,11 +6,11 @@
 
 void WheelRewardPack::OnCreate() {
   if (auto* wheel = Get<WheelController>()) {
-    wheel->OnWheelSpinEnd += {this, &WheelRewardPack::On_WheelSpinEnd};
+    wheel->OnWheelSpinEnd += {this, &WheelRewardPack::GivePrize};
   }
 }
 
-void WheelRewardPack::On_WheelSpinEnd(float angle) {
+void WheelRewardPack::GivePrize(float angle) {
   const WheelPrize* prize = FieldAt(wheelPrizeZones, angle);
   PackInfoData* pack = prize ? mainStickerAlbumController->GetRarityPackData(prize->rarity) : nullptr;
   if (!pack) return;

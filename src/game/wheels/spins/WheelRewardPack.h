@@ -16,7 +16,7 @@ class WheelRewardPack : public Component {
 
  private:
   void OnCreate() override;
-  void On_WheelSpinEnd(float angle);
+  void GivePrize(float angle);
 
   AnalyticsEventPipe _analytics;
 };

@@ -2,14 +2,14 @@
 
 void AdNetworksConfiguration::OnStart() {
   AdSystem& ads = AdSystem::Instance();
-  ads.SubsystemAdded += {this, &AdNetworksConfiguration::Handler_OnDataSet};
+  ads.SubsystemAdded += {this, &AdNetworksConfiguration::ApplyData};
   if (!handler) handler = RemoteConfigHandler::Instance();
-  if (handler) handler->OnDataSet += {this, &AdNetworksConfiguration::Handler_OnDataSet};
+  if (handler) handler->OnDataSet += {this, &AdNetworksConfiguration::ApplyData};
   ads.Initialize();
-  if (handler && handler->HasValidRemoteData) Handler_OnDataSet();
+  if (handler && handler->HasValidRemoteData) ApplyData();
 }
 
-void AdNetworksConfiguration::Handler_OnDataSet() {
+void AdNetworksConfiguration::ApplyData() {
   ApplyJson<IRewardedAd>(rewarded);
   ApplyJson<IInterstitialAd>(interstitial);
   ApplyJson<IBannerAd>(banner);

@@ -12,7 +12,7 @@ class AdNetworksConfiguration : public Component {
 
  private:
   void OnStart() override;
-  void Handler_OnDataSet();
+  void ApplyData();
   template <class T>
   void ApplyJson(const ScriptableAdNetworks* asset);
 };

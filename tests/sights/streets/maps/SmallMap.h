@@ -8,8 +8,8 @@ class SmallMap : public StreetsMap {
   std::string chosen;
 
  private:
-  void DestinationMarker_OnClick(const std::string& bundleId) override {
+  void ChooseDestination(const std::string& bundleId) override {
     chosen = bundleId;
-    StreetsMap::DestinationMarker_OnClick(bundleId);
+    StreetsMap::ChooseDestination(bundleId);
   }
 };
