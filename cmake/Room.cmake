@@ -1,4 +1,5 @@
-# A room is a folder below src/: one static library that may only include what it links.
+# A room is a folder below src/: one library that may only include what it links. The normal build shares them, so that
+# a changed source links its room and none of the programs.
 #
 #   room(engine_objects LINKS engine_maths)          classes with tables: components, assets, records
 #   room(engine_maths PLAIN)                         nothing in it is reached by name, nor an interface of objects
@@ -57,7 +58,7 @@ function(room name)
     set_source_files_properties(${table} PROPERTIES COMPILE_OPTIONS "-fno-access-control;-Wno-invalid-offsetof;-g0")
     list(APPEND sources ${table})
   endif()
-  add_library(${name} STATIC ${sources})
+  add_library(${name} ${sources})
   target_include_directories(${name} PUBLIC ${PROJECT_SOURCE_DIR}/src)
   target_link_libraries(${name} PUBLIC ${ROOM_LINKS} PRIVATE ${ROOM_LIBRARIES})
   if(NOT ROOM_PLAIN)

@@ -278,14 +278,10 @@ class Room:
         self.errors.append(error_text(cursor.location, message))
 
     def classes(self):
-        return [type for type in self.needed.values() if type.kind == TypeKind.RECORD and is_complete(type)]
+        return [type for type in self.needed.values() if type.kind == TypeKind.RECORD]
 
     def enumerations(self):
         return [type for type in self.needed.values() if type.kind == TypeKind.ENUM]
-
-    def declared(self):
-        """Classes without a body here. Their rooms may stand above this one, or not be linked."""
-        return [type for type in self.needed.values() if type.kind == TypeKind.RECORD and not is_complete(type)]
 
     def describe(self, type):
         """The tables that values of a type need."""
@@ -308,10 +304,10 @@ class Room:
         """A class that is only pointed at, and perhaps only declared."""
         type = bare(type)
         is_declared = type.kind == TypeKind.RECORD and not is_complete(type) and type.get_num_template_arguments() < 0
-        if is_declared or is_interface(type):
-            return {} if has_own_room(type) else {type.spelling: type}
-        if is_object(type):
+        if is_declared or is_object(type):
             return {}
+        if is_interface(type):
+            return {} if has_own_room(type) else {type.spelling: type}
         raise Undescribed
 
     def can_pass(self, types):
@@ -518,12 +514,6 @@ def declaration_text(type):
     return f"template <>\n{weak}const {kind} {owner}<{type.spelling}>::info;\n"
 
 
-def stand_in(type):
-    """Counts until the true table is linked."""
-    return class_info(type, {"name": f'"{stored_name(type.get_declaration())}"',
-                             "fromObject": f"FromObject<{type.spelling}>"})
-
-
 def file_text(room, name, headers):
     texts = class_texts(room)
     texts += [enum_text(type, number) for number, type in enumerate(room.enumerations())]
@@ -538,7 +528,6 @@ def file_text(room, name, headers):
         array("const ClassInfo*", "classes", classes) + array("const EnumInfo*", "enumerations", enumerations),
         "}  // namespace\n",
         *(info for _, info in texts),
-        *(stand_in(type) for type in room.declared()),
         f'extern "C" {{\nextern const ReflectedRoom reflected_{name};\n'
         f'const ReflectedRoom reflected_{name}{{"{name}", {"classes" if classes else "{}"}, '
         f'{"enumerations" if enumerations else "{}"}}};\n}}\n',

@@ -41,9 +41,10 @@ std::vector<std::string> ReadMarks() {
 // For addr2line.
 [[gnu::noinline]] std::string PlaceOfFault() {
   void* frames[4];  // this one, the handler, the signal, and then whose fault it is
-  Dl_info program{};
-  if (backtrace(frames, 4) < 4 || !dladdr(frames[3], &program)) return "an unknown place";
-  return fmt::format("{:#x} of the program", std::uintptr_t(frames[3]) - std::uintptr_t(program.dli_fbase));
+  Dl_info binary{};
+  if (backtrace(frames, 4) < 4 || !dladdr(frames[3], &binary)) return "an unknown place";
+  return fmt::format("{:#x} of {}", std::uintptr_t(frames[3]) - std::uintptr_t(binary.dli_fbase),
+                     binary.dli_fname);
 }
 
 void OnFault(int signal, siginfo_t* info, void*) {

@@ -20,8 +20,7 @@ class Object;
 struct ClassInfo;
 struct EnumInfo;
 
-// Defined by the room that declares T; others may refer to it without seeing the table. As long as that room
-// is not linked, a class that was only declared has nothing but its name.
+// Defined by the room that declares T; others may refer to it without seeing the table.
 template <class T>
 struct ClassOf {
   static const ClassInfo info;

@@ -41,10 +41,10 @@ constexpr auto Maker() -> void* (*)() {
   }
 }
 
-// Answers none where nobody sees objects yet, as an interface below them, or T is only declared.
+// Answers none where nobody sees objects yet, as an interface below them.
 template <class T, class Root = Object>
 void* FromObject([[maybe_unused]] Object* object) {
-  if constexpr (requires { sizeof(Root) + sizeof(T); }) {
+  if constexpr (requires { sizeof(Root); }) {
     return dynamic_cast<T*>(static_cast<Root*>(object));
   } else {
     return nullptr;

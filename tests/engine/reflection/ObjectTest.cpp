@@ -73,13 +73,9 @@ TEST_F(ObjectTable, KnowsWhichHooksAreOverridden) {
   EXPECT_EQ(ClassOf<Component>::info.hooks, 0u);
 }
 
-TEST_F(ObjectTable, ReferencesMayLeadToClassesThatAreNotLinked) {
+TEST_F(ObjectTable, ReferencesKnowWhereTheyMayLead) {
   EXPECT_EQ(info.FindField("next")->type->record, &info);
   EXPECT_EQ(info.FindField("bell")->type->record, &ClassOf<Samples::Ringing>::info);
-  const ClassInfo& elsewhere = *info.FindField("owner")->type->record;
-  EXPECT_EQ(elsewhere.name, "Samples.Elsewhere");
-  EXPECT_EQ(elsewhere.fromObject(lamp.get()), nullptr);
-  EXPECT_EQ(Classes::Find(elsewhere.name), nullptr);
 }
 
 TEST_F(ObjectTable, EventsAreHeardByName) {

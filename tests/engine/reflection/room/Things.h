@@ -8,8 +8,6 @@
 // Components with what the reflector finds hard.
 namespace Samples {
 
-class Elsewhere;  // belongs to a room that is not linked
-
 class Ringing {
  public:
   virtual ~Ringing() = default;
@@ -42,13 +40,11 @@ class Lamp : public Shade<int>, public Ringing {
  public:
   Ref<Lamp> next;
   Ref<Ringing> bell;
-  Ref<Elsewhere> owner;
   Event<const Lamp*, float> onLit;
   Event<std::set<int>> onCounted;
 
   void Ring() override { ++rings; }
   void Follow(Lamp* other) { next = other; }
-  void Leave(Elsewhere*) {}
   Routine Blink() { co_await NextFrame{}; }
 
   RUNTIME int rings = 0;
