@@ -21,6 +21,9 @@ HOLDERS = {"std::vector", "std::optional", "std::shared_ptr"}
 NEVER_STORED = {EVENT, "std::function", "std::map", "std::unordered_map"}
 PLAIN_KINDS = {TypeKind.BOOL, TypeKind.SCHAR, TypeKind.UCHAR, TypeKind.INT, TypeKind.UINT, TypeKind.LONG,
                TypeKind.FLOAT, TypeKind.DOUBLE}
+FLAGS = {"not stored": "kNotStored", "stored last": "kPrivate"}
+SOURCES = Path(__file__).resolve().parent.parent / "src"
+ASKING = {"engine", "framework", "town", "market", "game"}  # floors whose classes ask for each part, as if all were MAYBE
 STORING_HOOKS = {"beforeSerialize": "OnBeforeSerialize", "afterDeserialize": "OnAfterDeserialize"}
 CLASS_KINDS = {CursorKind.CLASS_DECL, CursorKind.STRUCT_DECL}
 TEMPLATE_PARAMETER = re.compile(r"(const )?type-parameter-0-(\d+)(?(1) &)")
@@ -57,7 +60,7 @@ def error_text(location, message):
 
 
 def marks(cursor):
-    """What stands before a field or class: "stored", "not stored", "runtime", "named ..." or "typed ..."."""
+    """What stands before a field or class: "stored", "not stored", "runtime", "maybe", "named ..." or "typed ..."."""
     return [child.spelling for child in cursor.get_children() if child.kind == CursorKind.ANNOTATE_ATTR]
 
 
@@ -206,6 +209,12 @@ def is_kept(field):
     if "runtime" in marked or field.type.is_const_qualified() or is_left_out(field.type.get_canonical()):
         return False
     return field.access_specifier == AccessSpecifier.PUBLIC or "stored" in marked or "not stored" in marked
+
+
+def may_be_empty(field):
+    """Whether content can leave a reference out, and the class asks for it."""
+    header = Path(str(field.location.file)).resolve()
+    return "maybe" in marks(field) or (header.is_relative_to(SOURCES) and header.relative_to(SOURCES).parts[0] in ASKING)
 
 
 def marked_text(cursor, mark):
@@ -402,8 +411,8 @@ class Table:
     def _field(self, field):
         flags = {AccessSpecifier.PUBLIC: "Field::kPublic", AccessSpecifier.PRIVATE: "Field::kPrivate"}
         written = flags.get(field.access_specifier, "0")
-        written += "".join(f" | Field::{flag}" for mark, flag in {"not stored": "kNotStored", "stored last": "kPrivate"}.items()
-                           if mark in marks(field))
+        written += "".join(f" | Field::{flag}" for mark, flag in FLAGS.items() if mark in marks(field))
+        written += " | Field::kMaybe" if may_be_empty(field) else ""
         name, word, saved = last_name(field), field.spelling.lstrip("_"), marked_text(field, "typed ")
         word = word if name not in (word, field.spelling) else ""
         also = f', "{word}"' if word or saved else ""
@@ -536,9 +545,8 @@ def file_text(room, name, headers):
 
 def dependency_text(unit, table):
     """The project's headers only: system ones go by names that do not exist once shortened."""
-    project = Path(__file__).resolve().parent.parent
     files = sorted({Path(inclusion.include.name).resolve() for inclusion in unit.get_includes()})
-    return f"{table}: " + " ".join(str(file) for file in files if file.is_relative_to(project)) + "\n"
+    return f"{table}: " + " ".join(str(file) for file in files if file.is_relative_to(SOURCES.parent)) + "\n"
 
 
 def read(headers, arguments, name):

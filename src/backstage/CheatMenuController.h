@@ -13,7 +13,7 @@ class CheatMenuController : public Component {
   };
 
   // Kept for files, here and on the page of packs.
-  Ref<::MainStickerAlbumController> MainStickerAlbumController;
+  MAYBE Ref<::MainStickerAlbumController> MainStickerAlbumController;
   std::vector<BaseButtonMenu> baseButtons;  // for cards, packs and Stars, in that order
   Ref<Button> toggleButton;                 // stands elsewhere
   Ref<Transform> CheatMenuTr;

@@ -9,7 +9,7 @@ class SkipAdTestingTool : public Component {
  public:
   Ref<Button> skipAd;
   // Found when it is tapped.
-  Ref<AddButtonController> packWheel, orvelPassVipWheel, orvelPassWheel, rooboWheel;
+  MAYBE Ref<AddButtonController> packWheel, orvelPassVipWheel, orvelPassWheel, rooboWheel;
 
  private:
   void OnStart() override;

@@ -5,6 +5,7 @@
 //   STORED float _rest = 1;         a private field that designers set and rooms store
 //   NOT_STORED Ref<Zone> zone;      designers set it, rooms leave it out
 //   RUNTIME std::set<int> seen;     a public field that is neither
+//   MAYBE Ref<Clickable> bell;      content may leave it empty, and the class asks for it
 //   NAMED("template") Ref<SceneObject> original;   stored under another name than its C++ one
 //   TYPED("Wheel") Ref<WheelBase> wheel;   saves name another type: one of a higher floor, which derives from it
 //   STORED_LAST Color color;        a public field that derived classes store where private ones stand
@@ -16,6 +17,7 @@
 #define STORED __attribute__((annotate("stored")))
 #define NOT_STORED __attribute__((annotate("not stored")))
 #define RUNTIME __attribute__((annotate("runtime")))
+#define MAYBE __attribute__((annotate("maybe")))
 #define NAMED(name) __attribute__((annotate("named " name)))
 #define TYPED(name) __attribute__((annotate("typed " name)))
 #define STORED_LAST __attribute__((annotate("stored last")))
@@ -23,6 +25,7 @@
 #define STORED
 #define NOT_STORED
 #define RUNTIME
+#define MAYBE
 #define NAMED(name)
 #define TYPED(name)
 #define STORED_LAST

@@ -96,6 +96,7 @@ struct Field {
     kPublic = 1,
     kNotStored = 2,  // designers set it and copies have it, room files do not
     kPrivate = 4,    // derived classes store it behind what they inherit otherwise
+    kMaybe = 8,      // content may leave this reference empty
   };
   std::string_view name;  // as stored
   const ValueType* type;
@@ -107,6 +108,7 @@ struct Field {
   bool IsPublic() const { return flags & kPublic; }
   bool IsPrivate() const { return flags & kPrivate; }
   bool IsStored() const { return !(flags & kNotStored); }
+  bool MayBeEmpty() const { return flags & kMaybe || !IsPublic(); }
   void* In(void* owner) const { return static_cast<char*>(owner) + offset; }
   const void* In(const void* owner) const { return static_cast<const char*>(owner) + offset; }
 };

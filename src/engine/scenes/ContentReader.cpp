@@ -2,6 +2,8 @@
 
 #include <algorithm>
 #include <charconv>
+#include <ranges>
+#include <stdexcept>
 
 #include "engine/maths/Color.h"
 #include "engine/maths/Rect.h"
@@ -56,11 +58,43 @@ const ClassInfo& ClassIn(const Json& json, const ClassInfo& wanted) {
   return type;
 }
 
+std::string_view WordFor(const Field& field) { return field.word.empty() ? field.name : field.word; }
+
 std::vector<const Field*> AllFields(const ClassInfo& type) {
   std::vector<const Field*> all;
   if (!type.bases.empty()) all = AllFields(*type.bases.front());
   for (const Field& field : type.fields) all.push_back(&field);
   return all;
+}
+
+// Without a picture or a sound, nothing is seen or heard. All else is missed.
+bool IsMedia(const ClassInfo& type) {
+  return type.Is(ClassOf<Asset>::info) && !type.Is(ClassOf<DataAsset>::info);
+}
+
+void RefuseGaps(const Json& json, void* owner, const ClassInfo& type);
+
+void RefuseGap(const Json& json, void* value, const ValueType& type, const Field& field,
+               const ClassInfo& owner) {
+  if (type.kind == Kind::Record) {
+    RefuseGaps(json, value, *type.record);
+  } else if (type.kind == Kind::List && type.at) {
+    for (std::size_t i = 0; i < type.count(value); ++i) {
+      RefuseGap(i < json.items.size() ? json.items[i] : json, type.at(value, i), *type.element, field, owner);
+    }
+  } else if (type.kind == Kind::Reference && !IsMedia(*type.record) && !References::Get(value)) {
+    Fail(json, std::string(owner.SimpleName()) + " needs its " + Quoted(WordFor(field)));
+  }
+}
+
+// Classes do not ask for what content has to give them.
+void RefuseGaps(const Json& json, void* owner, const ClassInfo& type) {
+  if (!type.bases.empty()) RefuseGaps(json, owner, *type.bases.front());
+  for (const Field& field : type.fields) {
+    if (field.MayBeEmpty()) continue;
+    const Json* written = json.Find(WordFor(field));
+    RefuseGap(written ? *written : json, field.In(owner), *field.type, field, type);
+  }
 }
 
 void HandOver(const Json& json, const ClassInfo::Call& method, void* record, void* written) {
@@ -94,6 +128,7 @@ std::vector<SceneObject*> ContentReader::ReadScene(const ContentFile& file) {
     }
   });
   Fill();
+  RefuseAllGaps();
   return scope.roots;
 }
 
@@ -101,6 +136,11 @@ void ContentReader::ReadTemplate(const ContentFile& file, SceneObject* top) {
   const Scope& scope = _scopes.emplace_back(Scope{file, nullptr, top, {}});
   file.Check([&] { Make(file.Root(), top, scope); });
   Fill();
+  try {
+    RefuseAllGaps();
+  } catch (const std::runtime_error& gap) {
+    _library.EnterGap(top, gap.what());  // whoever uses this template may still fill it
+  }
 }
 
 void ContentReader::Make(const Json& json, SceneObject* object, const Scope& scope) {
@@ -246,8 +286,13 @@ const ClassInfo& ContentReader::AssetClass(const ContentFile& file) {
 
 void ContentReader::ReadRecord(const ContentFile& file, void* record, const ClassInfo& type) {
   if (const Json* other = file.Root().Find("template")) {
-    file.Check([&] { ReadRecord(AssetTemplate(*other), record, type); });
+    file.Check([&] { FillRecord(AssetTemplate(*other), record, type); });
   }
+  FillRecord(file, record, type);
+  file.Check([&] { RefuseGaps(file.Root(), record, type); });
+}
+
+void ContentReader::FillRecord(const ContentFile& file, void* record, const ClassInfo& type) {
   _entry = {nullptr, &file.Root(), nullptr};
   file.Check([&] { ReadFields(file.Root(), record, type); });
 }
@@ -284,11 +329,18 @@ void ContentReader::Fill() {
   }
 }
 
+// Backwards, so that the error names the file that uses a template, and not the template.
+void ContentReader::RefuseAllGaps() {
+  for (const Entry& entry : std::views::reverse(_entries)) {
+    entry.scope->file.Check([&] { RefuseGaps(*entry.json, entry.component, entry.component->Class()); });
+  }
+}
+
 void ContentReader::OnUnknownField(const Json& json, const ClassInfo& type) {
   const bool isOwn = _entry.json->Find(json.name) == &json;
   if (isOwn && (json.name == "class" || json.name == (_entry.component ? "enabled" : "template"))) return;
   std::vector<std::string_view> known;
-  for (const Field* field : AllFields(type)) known.push_back(field->word.empty() ? field->name : field->word);
+  for (const Field* field : AllFields(type)) known.push_back(WordFor(*field));
   Fail(json,
        std::string(type.SimpleName()) + " has no field " + Quoted(json.name) + Suggestion(json.name, known));
 }
@@ -373,6 +425,7 @@ Object* ContentReader::Find(const Json& json, std::string_view path, const Class
     const std::string* file = _library.Find(folder, path);
     if (!file) Fail(json, _library.Missing(folder, path));
     target = _library.Load(*file, *type);
+    if (const std::string* gap = _library.GapIn(target)) Fail(json, *gap);
   } else {
     target = FindObject(json, path);
   }

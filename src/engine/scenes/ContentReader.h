@@ -17,6 +17,8 @@ class Library;
 // references that nobody wrote and that follow from where they stand, in a public method of their own:
 //
 //   void FillReferences() { if (!zone) zone = object->GetAbove<Zone>(Inactive::Include); }
+//
+// What is still missing then, and is not MAYBE, is an error: no class asks for it.
 class ContentReader final : private JsonReader {
  public:
   explicit ContentReader(Library& library) : _library(library) {}
@@ -44,6 +46,7 @@ class ContentReader final : private JsonReader {
   using Taken = std::vector<const Object*>;
 
   const ContentFile& AssetTemplate(const Json& json);
+  void FillRecord(const ContentFile& file, void* record, const ClassInfo& type);
   void Make(const Json& json, SceneObject* object, const Scope& scope);
   void UseTemplate(const Json& json, SceneObject* object, const Scope& scope);
   void MakeComponent(const Json& json, SceneObject* object, const Scope& scope, Taken& taken);
@@ -52,6 +55,7 @@ class ContentReader final : private JsonReader {
   void RefuseMistyped(const Json& json, std::string_view name, const SceneObject* parent,
                       std::span<const std::string_view> known);
   void Fill();
+  void RefuseAllGaps();
 
   template <class T>
   T Get(const Json& json, T value) {

@@ -182,6 +182,11 @@ Object* Library::Make(const std::string& path, const ClassInfo& type) {
   }
 }
 
+const std::string* Library::GapIn(const Object* top) const {
+  const auto found = _gaps.find(top->InstanceId());
+  return found == _gaps.end() ? nullptr : &found->second;
+}
+
 const std::string* Library::FindAsset(std::int32_t nameHash) const {
   const auto found = _assets.find(nameHash);
   return found == _assets.end() ? nullptr : found->second;

@@ -53,6 +53,10 @@ class Library {
   // For what has been made while loading and stands for itself.
   void Enter(Object* made) { _made.push_back(made); }
 
+  // What a template lacks. It can only be a part of something that brings that along.
+  void EnterGap(const SceneObject* top, std::string error) { _gaps[top->InstanceId()] = std::move(error); }
+  const std::string* GapIn(const Object* top) const;  // nullptr when it is complete
+
  private:
   template <class Work>
   auto Whole(Work&& work);
@@ -71,6 +75,7 @@ class Library {
   };
   std::unordered_map<std::int32_t, Origin> _numbers;  // once somebody has asked for one
   std::unordered_map<std::string, std::unique_ptr<ContentFile>> _templates;
+  std::unordered_map<int, std::string> _gaps;  // by instance id
 
   bool _isLoading = false;
   std::vector<Object*> _made;

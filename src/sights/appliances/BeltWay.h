@@ -11,7 +11,7 @@ struct BeltWay {
   struct Place {
     int previous = 0, next = 0;
     Vector2 point;
-    int orderedAs = 0;  // what lies there is drawn as at this point
+    int orderedAs = 0;  // the point whose sorting order holds there
   };
 
   // The one nearest to a place, or none when that is far from all points.

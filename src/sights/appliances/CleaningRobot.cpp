@@ -11,14 +11,14 @@ void CleaningRobot::OnStart() {
 
 void CleaningRobot::StartSetup() {
   PathFollow::StartSetup();
-  if (polygonCollider) pathPoints = polygonCollider->Points();
+  pathPoints = polygonCollider->Points();
   currentPositionIndex = 0;
   ResetTimer();
 }
 
 Vector3 CleaningRobot::CurrentPoint() const {
   const Vector2 point = pathPoints[static_cast<std::size_t>(currentPositionIndex)];
-  return polygonCollider ? polygonCollider->transform->ToWorld(Vector3(point)) : Vector3(point);
+  return polygonCollider->transform->ToWorld(Vector3(point));
 }
 
 void CleaningRobot::SetPathPoint(Vector3 from, Vector3 to) {

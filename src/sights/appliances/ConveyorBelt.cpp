@@ -22,7 +22,6 @@ Vector2 HeightOnBelt(const Draggable* item) {
 
 void ConveyorBelt::OnStart() {
   BeforeSave({this, &ConveyorBelt::Halt}, {this, &ConveyorBelt::GoOn});
-  if (!itemsSocket) return;
   std::erase_if(conveyorElements, [this](const ConveyorElement& element) {
     return !element.draggable || !itemsSocket->HasElement(element.draggable->Get<SocketHandlerBase>());
   });
@@ -37,7 +36,7 @@ void ConveyorBelt::OnStart() {
   GoOn();
 }
 
-// A save would write each thing where its way ends.
+// Before a save each way would come to its end, and each thing with it.
 void ConveyorBelt::Halt() {
   for (ConveyorElement& element : conveyorElements) {
     element.way->Kill();
@@ -68,7 +67,7 @@ void ConveyorBelt::ConveyorSwitchController() {
 
 void ConveyorBelt::StartConveyorMovement() {
   isOn = true;
-  std::vector<Ref<Draggable>> items;  // some may leave at once
+  std::vector<Ref<Draggable>> items;  // a list of its own, since some leave the belt at once
   for (const ConveyorElement& element : conveyorElements) items.push_back(element.draggable);
   for (const Ref<Draggable>& item : items) {
     if (ConveyorElement* element = ElementOf(item)) Move(*element);
@@ -110,7 +109,7 @@ void ConveyorBelt::Receive(SocketHandlerBase* item) {
   auto* thing = item->Get<Draggable>();
   if (!thing) return;
   if (!thing->isRespawning) return Join(thing);
-  thing->onRespawned += {this, &ConveyorBelt::Join};  // it has yet to grow, at the place that it once had
+  thing->onRespawned += {this, &ConveyorBelt::Join};  // it still grows at its old place
 }
 
 void ConveyorBelt::Join(Draggable* item) {
@@ -147,20 +146,17 @@ ConveyorBelt::ConveyorElement* ConveyorBelt::ElementOf(const Draggable* item) {
   return item ? First(conveyorElements, &ConveyorElement::draggable, item) : nullptr;
 }
 
-// Otherwise everything would arrive again and again.
+// Between points at one place, things would arrive again and again without end.
 bool ConveyorBelt::CanMove() const {
   const auto isElsewhere = [this](const MovementPoint& point) {
-    return point.transform && movementPoints.front().transform &&
-           point.transform->Position() != movementPoints.front().transform->Position();
+    return point.transform->Position() != movementPoints.front().transform->Position();
   };
   return speed > 0 && std::ranges::any_of(movementPoints, isElsewhere);
 }
 
 void ConveyorBelt::PutOnWay(ConveyorElement& element) {
   std::vector<Vector2> points;
-  for (const MovementPoint& point : movementPoints) {
-    points.push_back(point.transform ? point.transform->Position().XY() : Vector2());
-  }
+  for (const MovementPoint& point : movementPoints) points.push_back(point.transform->Position().XY());
   Transform* thing = element.draggable->transform;
   const Vector2 height = HeightOnBelt(element.draggable);
   const auto place = BeltWay::Find(points, thing->Position().XY() - height);
@@ -176,7 +172,7 @@ void ConveyorBelt::Move(ConveyorElement& element) {
   const int goal = isReversed ? element.previousIndex : element.nextIndex;
   if (element.isMoving || !element.draggable || !CanMove()) return;
   const MovementPoint* point = At(movementPoints, goal);
-  if (!point || !point->transform) return;
+  if (!point) return;
   const Ref<Draggable> item = element.draggable;
   const Vector2 end = point->transform->Position().XY() + HeightOnBelt(item);
   Tween* way = Tweens::Move(item->transform, Vector3(end), 1)->SetSpeed(speed)->SetEase(point->movementEase);

@@ -23,16 +23,17 @@ class ConveyorBelt : public Component {
   class ConveyorElement {
    public:
     bool isMoving = false;
-    Ref<Draggable> draggable;
+    MAYBE Ref<Draggable> draggable;
     int nextIndex = -1, previousIndex = -1;  // the points at the ends of its leg
     Vector2 initialPosition;
-    Ref<SortingGroup> sortingGroup;
+    MAYBE Ref<SortingGroup> sortingGroup;
     RUNTIME TweenHandle way;
   };
 
   std::vector<MovementPoint> movementPoints;
   float speed = 0;  // world units per second
-  Ref<Socket> itemsSocket, exitSocket;
+  Ref<Socket> itemsSocket;
+  MAYBE Ref<Socket> exitSocket;
   Vector3 offsetAfterReset;  // kept for files
   bool isReversed = false;
   bool isFirstStart = true;

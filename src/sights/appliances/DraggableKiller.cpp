@@ -18,7 +18,7 @@
 
 namespace {
 
-constexpr float kGone = 0.5f;       // of its progress
+constexpr float kGone = 0.5f;       // the progress at which a piece has vanished
 constexpr float kMouth = 0.2f;      // world units below the middle
 constexpr float kHighestPitch = 3;  // of what is wide and flat
 
@@ -82,7 +82,7 @@ void DraggableKiller::DestroyDraggable(Draggable* item) {
   item->DestroyMe(false, true, true);
 }
 
-// A small thing in the air is nothing to come back to.
+// Before a save: a piece that is half sucked in would come back small and in the air.
 void DraggableKiller::Swallow() {
   for (const Ref<Draggable>& item : std::exchange(_caught, {})) {
     if (item && !item->isRespawning) item->DestroyMe(false, false, true);

@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr float kDoesNotBurn = -1;  // in place of the time since when
+constexpr float kDoesNotBurn = -1;  // in place of the time at which a log was lit
 
 float BurningTime() { return static_cast<float>(Time::Now()); }
 bool Burns(const FirePlace::Log& log) { return log.startTime >= 0; }
@@ -22,9 +22,8 @@ bool HasBurntDown(const FirePlace::Log& log) {
 void FirePlace::OnCreate() { BeforeSave({this, &FirePlace::Rest}); }
 
 void FirePlace::OnStart() {
-  for (Log& log : logs) log.startTime = kDoesNotBurn;  // that was in another game
-  if (clickable) clickable->onPointerTap += {this, &FirePlace::Tap};
-  if (!socket) return;
+  for (Log& log : logs) log.startTime = kDoesNotBurn;  // game time begins anew with each start of the game
+  clickable->onPointerTap += {this, &FirePlace::Tap};
   socket->onReceivedHandlerBase += {this, &FirePlace::Receive};
   socket->onRemovedHandlerBase += {this, &FirePlace::Remove};
   for (SocketHandlerBase* item : GuestsOf(*socket)) HearTapsOn(item, true);
@@ -39,11 +38,11 @@ void FirePlace::OnUpdate() {
 // --- the fire ---
 
 void FirePlace::Tap() {
-  if (workingWhenFull || !socket) return;
+  if (workingWhenFull) return;
   GuestsOf(*socket).empty() ? EndFlames() : ToggleFire();
 }
 
-// Logs lie in front of the hearth.
+// Logs lie in front of the hearth and catch its taps.
 void FirePlace::HearTapsOn(SocketHandlerBase* item, bool hear) {
   if (auto* log = item->Get<Draggable>()) log->onPointerTap.Listen(hear, {this, &FirePlace::Tap});
 }
@@ -66,7 +65,7 @@ void FirePlace::PutOut() {
   for (Log& log : logs) log.startTime = kDoesNotBurn;
 }
 
-// A log that was taken out burns on.
+// Only the flames end: a log that was taken out burns on.
 void FirePlace::EndFlames() {
   fireIsOn = false;
   for (ActionParticleSystemControl* particles : firePsControl) Switch(particles, false);
@@ -99,7 +98,6 @@ void FirePlace::Remove(SocketHandlerBase* item) {
 }
 
 void FirePlace::LightAll() {
-  if (!socket) return;
   for (SocketHandlerBase* item : GuestsOf(*socket)) StartBurningLog(item->Get<Draggable>());
 }
 
@@ -110,7 +108,7 @@ void FirePlace::StartBurningLog(Draggable* item) {
   if (!Burns(*log)) log->startTime = BurningTime();
 }
 
-// They burn on: the child may not have left.
+// The logs burn on: a child may go on playing after a save.
 void FirePlace::NoteWhatIsLeft() {
   const float now = BurningTime();
   for (Log& log : logs) {
@@ -118,15 +116,15 @@ void FirePlace::NoteWhatIsLeft() {
   }
 }
 
-// Without a log in it nothing would put it out the next time.
+// At the next visit, nothing would put out a fire without a log.
 void FirePlace::Rest() {
   NoteWhatIsLeft();
-  if (fireIsOn && socket && GuestsOf(*socket).empty()) EndFlames();
+  if (fireIsOn && GuestsOf(*socket).empty()) EndFlames();
 }
 
 void FirePlace::BurnDown(const Log& log) {
   const Ref<Draggable> item = log.draggable;
   logs.erase(logs.begin() + (&log - logs.data()));
   if (item) item->DestroyMe(false, false, true);
-  if (fireIsOn && (workingWhenFull || !socket || GuestsOf(*socket).empty())) PutOut();
+  if (fireIsOn && (workingWhenFull || GuestsOf(*socket).empty())) PutOut();
 }

@@ -10,16 +10,16 @@ class FirePlace : public Component {
   // One that has burnt, and may do so again.
   class Log {
    public:
-    Ref<Draggable> draggable;
+    MAYBE Ref<Draggable> draggable;
     float startTime = 0;       // game time since which it burns; below 0 it does not
     float remainingTime = 30;  // seconds from then on
-    Ref<FirePlace> firePlace;
+    MAYBE Ref<FirePlace> firePlace;
   };
 
   Ref<Clickable> clickable;
   Ref<Socket> socket;                                           // the grate
   std::vector<Ref<ActionParticleSystemControl>> firePsControl;  // the flames, and the sparks of a new log
-  Ref<ActionAudioControl> fireAudioControl;
+  MAYBE Ref<ActionAudioControl> fireAudioControl;
   bool workingWhenFull = false;  // it burns while the grate is full, and taps do nothing
   FrameworkEvent onFireOn;
   FrameworkEvent onFireOff;  // not after the last log: what belongs to the flames hears of their action

@@ -12,9 +12,7 @@ constexpr float kOutOfReach = 10;  // world units above the bed
 enum BedState : std::size_t { kShelf = 0, kHalfWay = 1, kBed = 2 };
 
 void Show(const std::vector<Ref<SceneObject>>& things, bool shown) {
-  for (SceneObject* thing : things) {
-    if (thing) thing->SetActive(shown);
-  }
+  for (SceneObject* thing : things) thing->SetActive(shown);
 }
 
 template <class Animator>
@@ -26,12 +24,12 @@ void ResetAll(const SceneObject* doors) {
 }  // namespace
 
 void FoldingBed::OnStart() {
-  if (mainCollider) mainCollider->SetEnabled(true);  // a save may have caught it half-way
-  if (mainClickable) mainClickable->onPointerDown += {this, &FoldingBed::Change};
+  mainCollider->SetEnabled(true);  // a save may have caught it half-way
+  mainClickable->onPointerDown += {this, &FoldingBed::Change};
 }
 
 void FoldingBed::Change() {
-  if (!mainCollider || !mainCollider->IsEnabled()) return;
+  if (!mainCollider->IsEnabled()) return;
   mainCollider->SetEnabled(false);
   Start(changeToBed ? Unfold() : Fold());
 }
@@ -40,7 +38,7 @@ Routine FoldingBed::Unfold() {
   mainCollider->SetOffset(bedCollOffset);
   Show(topLights, true);
   ResetAll<ActionSpriteAnimator>(doors);
-  if (shelfSockets) MoveShelves({shelfSockets->transform->LocalPosition().x, kOutOfReach});
+  MoveShelves({shelfSockets->transform->LocalPosition().x, kOutOfReach});
   if (doors) doors->SetActive(false);
   ShowState(kHalfWay);
   co_await Seconds{frameTime};
@@ -54,7 +52,7 @@ Routine FoldingBed::Unfold() {
 }
 
 Routine FoldingBed::Fold() {
-  WakeAll();  // places that are hidden would hold them
+  WakeAll();  // hidden places would keep whoever sleeps there
   ShowPlaces(false);
   Show(blankets, false);
   ShowState(kHalfWay);
@@ -71,7 +69,6 @@ Routine FoldingBed::Fold() {
 
 void FoldingBed::WakeAll() {
   for (Socket* place : sleepSockets) {
-    if (!place) continue;
     for (SocketHandlerBase* sleeper : GuestsOf(*place)) {
       if (auto* body = sleeper->Get<Rigidbody2D>()) body->simulated = true;
       place->TryToRemove(sleeper, true, false);
@@ -81,16 +78,12 @@ void FoldingBed::WakeAll() {
 
 void FoldingBed::ShowPlaces(bool shown) {
   for (const auto* places : {&pillowSockets, &sleepSockets}) {
-    for (Socket* place : *places) {
-      if (place) place->object->SetActive(shown);
-    }
+    for (Socket* place : *places) place->object->SetActive(shown);
   }
 }
 
 void FoldingBed::ShowState(std::size_t state) {
-  if (mainSpriteRenderer && state < stateSprites.size()) mainSpriteRenderer->sprite = stateSprites[state];
+  if (state < stateSprites.size()) mainSpriteRenderer->sprite = stateSprites[state];
 }
 
-void FoldingBed::MoveShelves(Vector2 place) {
-  if (shelfSockets) shelfSockets->transform->SetLocalPosition(Vector3(place));
-}
+void FoldingBed::MoveShelves(Vector2 place) { shelfSockets->transform->SetLocalPosition(Vector3(place)); }

@@ -15,7 +15,7 @@ class FoldingBed : public Component {
   Ref<BoxCollider2D> mainCollider;
   Ref<SpriteRenderer> mainSpriteRenderer;
   std::vector<Ref<Sprite>> stateSprites;    // a shelf, half-way, a bed
-  Ref<SceneObject> doors;                   // of the shelf
+  MAYBE Ref<SceneObject> doors;             // of the shelf
   std::vector<Ref<SceneObject>> topLights;  // of the bed
   std::vector<Ref<SceneObject>> blankets;   // gone with each change
   std::vector<Ref<Socket>> sleepSockets, pillowSockets;

@@ -11,7 +11,7 @@ namespace {
 constexpr float kFirstClamp = 0.1f;  // seconds
 constexpr float kGive = 1.2f;        // a finger can stretch it by so much
 
-// A thing lies where the child has left it, and falls by itself.
+// A draggable falls by itself. Any other end needs a body that does.
 Rigidbody2D* Free(SceneObject* end) {
   auto* body = end->Get<Rigidbody2D>();
   if (!end->Get<Draggable>()) body->bodyType = BodyType::Dynamic;
@@ -26,7 +26,7 @@ bool IsAtRest(const SceneObject* end) {
 }  // namespace
 
 void Hose::OnStart() {
-  if (segments <= 0 || !lineStartEnd.lineEnd) return;
+  if (segments <= 0) return;
   _chain.Make(*this);
   TieEnds();
   ListenTo(lineStartEnd.lineEnd);
@@ -65,7 +65,7 @@ void Hose::OnLateUpdate() {
 void Hose::ListenTo(SceneObject* end) {
   if (auto* draggable = end->Get<Draggable>()) {
     ListenTo(draggable, end);
-    // It takes its body out of the physics when it is lifted up, and would fall from the holder.
+    // A draggable that is lifted up takes its body out of the physics, and would fall from the holder.
     draggable->onPointerMoved += {this, [end] { end->Get<Rigidbody2D>()->simulated = true; }};
     draggable->shouldTryToDoPlacement += {this, [this, end] { return !_isInZone && !StaysInAir(end); }};
   } else if (auto* clickable = end->Get<Clickable>()) {
@@ -94,7 +94,7 @@ void Hose::LetGo(SceneObject* end) {
   auto* body = end->Get<Rigidbody2D>();
   body->bodyType = StaysInAir(end) ? BodyType::Kinematic : BodyType::Dynamic;
   const auto* draggable = end->Get<Draggable>();
-  if (draggable && !draggable->WasDragged()) {  // only touched, but the zone has seen it leave
+  if (draggable && !draggable->WasDragged()) {  // it was only touched, but its zone has told that it left
     _isInZone = _wasInZone;
     body->bodyType = _typeBefore;
   }
@@ -106,7 +106,7 @@ bool Hose::StaysInAir(const SceneObject* end) const {
                                        : lineStartEnd.setLineEndAsKinematic;
 }
 
-// It is only so long. A finger that goes further loses it.
+// A finger that pulls the hose further than its length loses it.
 void Hose::HoldBack() {
   const bool isLocked = type == RopeTypes::Free_To_Lock;
   const Transform* start = isLocked ? _chain.First()->transform : lineStartEnd.lineStart->transform;
@@ -121,7 +121,8 @@ void Hose::HoldBack() {
 // --- its holder ---
 
 void Hose::isInZoneSetup(bool isInZone, Transform* holder) {
-  if (IsAtRest(lineStartEnd.lineStart) && IsAtRest(lineStartEnd.lineEnd)) return;  // it was another thing
+  // The zone has told of another thing.
+  if (IsAtRest(lineStartEnd.lineStart) && IsAtRest(lineStartEnd.lineEnd)) return;
   ropeEndSnapTransform = holder;
   _isInZone = isInZone;
 }

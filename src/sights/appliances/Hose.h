@@ -6,7 +6,7 @@
 
 // The ends of a hose. One that is kinematic stays where it is let go; others hang and fall.
 struct LineEndStart {
-  Ref<SceneObject> lineStart;
+  MAYBE Ref<SceneObject> lineStart;
   bool setLineStartAsKinematic = false;
   Ref<SceneObject> lineEnd;
   bool setLineEndAsKinematic = false;
@@ -27,7 +27,7 @@ class Hose : public Component {
   float distanceBetweenJoints = 0;
   float ropeWidth = 0.5f;
   Color ropeColor;
-  Ref<Transform> ropeEndSnapTransform;  // the holder
+  MAYBE Ref<Transform> ropeEndSnapTransform;  // the holder
   Ref<Material> segmentMaterial;
   Ref<Texture> segmentTexture;
   float Mass = 1, LinearDrag = 1, AngDrag = 0.02f, GravityScale = 1;  // of each joint

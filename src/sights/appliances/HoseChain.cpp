@@ -63,7 +63,7 @@ void HoseChain::MakeLine(const Hose& hose) {
   object->Add<FlatLightLine>();
 }
 
-// All but the first two and the last one.
+// But for the joints at both ends, which hang from what holds them.
 void HoseChain::StayAbove(float floor) {
   for (std::size_t i = 2; i + 1 < _joints.size(); ++i) {
     Rigidbody2D* joint = _joints[i];

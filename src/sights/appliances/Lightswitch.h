@@ -25,7 +25,7 @@ class Lightswitch : public Component {
   Event<> OnTurnedOn, OnTurnedOff;
 
   void SwitchLights();
-  // Nobody hears of these.
+  // These tell no event.
   void TurnOn() { SetLights(isOn = true); }
   void TurnOff() { SetLights(isOn = false); }
   void SetLights() { SetLights(isOn); }

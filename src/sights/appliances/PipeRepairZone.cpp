@@ -7,7 +7,7 @@
 namespace {
 
 constexpr float kBetweenDraws = 2;               // seconds
-constexpr int kDraws = 101, kBurstsUpTo = 25;    // of so many
+constexpr int kDraws = 101, kBurstsUpTo = 25;    // numbers to draw from, and those that let it burst
 constexpr float kCreaks = 10, kSpraysAfter = 1;  // seconds
 constexpr float kHeard = 3, kQuiet = 8;          // seconds
 
@@ -22,7 +22,6 @@ void PipeRepairZone::OnStart() {
 }
 
 void PipeRepairZone::OnRoomLoaded() {
-  if (!pipeBreakAc) return;
   pipeBreakAc->Revert();
   if (!breaked) return Invoke(&PipeRepairZone::BreakOrNot, kBetweenDraws);
   Start(Leak());

@@ -13,7 +13,7 @@ class PipeRepairZone : public Component {
   bool breaked = false;
   Ref<ActionParticleSystemControl> psControl;  // the water
   Ref<ActionSceneObjectSwap> swapTextures;     // the whole pipe and the broken one
-  Ref<ActionSpriteTint> tintAction;
+  MAYBE Ref<ActionSpriteTint> tintAction;
   Ref<ActionAudioControl> pipeBreakAc, pipeLeakAc;
 
   void RepairPipeZone();

@@ -9,15 +9,13 @@
 #include "framework/interaction/SocketHandlerBase.h"
 
 void RecyclingMachine::OnStart() {
-  if (recyclableItemsSocket) {
-    recyclableItemsSocket->onReceivedHandlerBase += {this, &RecyclingMachine::Receive};
-    recyclableItemsSocket->onRemovedHandlerBase += {this, &RecyclingMachine::TellRemoved};
-  }
-  if (socketToSpawn) socketToSpawn->onReceivedHandlerBase += {this, &RecyclingMachine::TellRecycled};
+  recyclableItemsSocket->onReceivedHandlerBase += {this, &RecyclingMachine::Receive};
+  recyclableItemsSocket->onRemovedHandlerBase += {this, &RecyclingMachine::TellRemoved};
+  socketToSpawn->onReceivedHandlerBase += {this, &RecyclingMachine::TellRecycled};
 }
 
 void RecyclingMachine::Receive(SocketHandlerBase* item) {
-  if (socketToSpawn) socketToSpawn->TryToRemoveAll(true, false);
+  socketToSpawn->TryToRemoveAll(true, false);
   const auto* picture = item->object->GetBelow<SpriteRenderer>();
   if (!picture || !picture->sprite) return;
   std::string name = picture->sprite->name;
@@ -31,7 +29,7 @@ void RecyclingMachine::Receive(SocketHandlerBase* item) {
   currentItemDraggable = item->Get<Draggable>();
   const Ref<SceneObject> result = pack->result;
   OnRecyclableItemReceived.Invoke();
-  if (result && socketToSpawn) socketToSpawn->TryToReceive(Copy(result, Vector3(), {}));
+  socketToSpawn->TryToReceive(Copy(result, Vector3(), {}));
 }
 
 void RecyclingMachine::TyToDestroyRecycledItem() {

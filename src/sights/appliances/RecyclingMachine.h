@@ -13,8 +13,8 @@ class RecyclingMachine : public Component {
 
   std::vector<RecyclePack> recyclePacks;
   Ref<Socket> recyclableItemsSocket, socketToSpawn;
-  Ref<SpriteCompare> spriteCompare;  // kept for files
-  NAMED("_currentItemDraggable") Ref<Draggable> currentItemDraggable;
+  MAYBE Ref<SpriteCompare> spriteCompare;  // kept for files
+  MAYBE NAMED("_currentItemDraggable") Ref<Draggable> currentItemDraggable;
   FrameworkEvent OnRecyclableItemReceived, OnRecyclableItemRemoved, OnItemRecycled;
 
   void TyToDestroyRecycledItem();  // when it has rattled enough

@@ -12,7 +12,7 @@ namespace {
 
 constexpr float kFastestAside = 2;  // units a second
 
-// In front of the bench, and seldom into another one.
+// In front of the bench, and not so far aside that it would land on another one.
 void ThrowOut(Draggable* toy) {
   if (toy) Throw(toy, {Random::Range(-kFastestAside, kFastestAside), 0}, Push::Velocity);
 }
@@ -46,7 +46,6 @@ SceneObject* RecyclingManufacture::ManufactureTutorials::GetToyByToolsIndex(
 // --- the bench ---
 
 void RecyclingManufacture::OnStart() {
-  if (!recyclablesSocket) return;
   recyclablesSocket->onReceivedHandlerBase += {this, &RecyclingManufacture::Receive};
   recyclablesSocket->onRemovedHandlerBase += {this, &RecyclingManufacture::Remove};
   if (!GuestsOf(*recyclablesSocket).empty() && _recyclableObjectIndex >= 0) ListenToTools(true);
@@ -60,7 +59,7 @@ void RecyclingManufacture::Receive(SocketHandlerBase* item) {
   if (_recyclableObjectIndex >= 0) ListenToTools(true);
 }
 
-// What is taken away is not used up.
+// Whoever takes a thing away before its toy is made keeps it.
 void RecyclingManufacture::Remove(SocketHandlerBase*) {
   ListenToTools(false);
   if (!_isToySpawning) return;
@@ -69,7 +68,7 @@ void RecyclingManufacture::Remove(SocketHandlerBase*) {
 }
 
 void RecyclingManufacture::ListenToTools(bool listen) {
-  if (!toolsZone || std::exchange(_isListening, listen) == listen) return;
+  if (std::exchange(_isListening, listen) == listen) return;
   toolsZone->onDraggableEnter.Listen(listen, {this, &RecyclingManufacture::TakeTool});
 }
 

@@ -27,7 +27,7 @@ class RecyclingManufacture : public Component {
   int minNumberOfTools = 2;     // with so many a recipe is tried
   float zoneCoolDown = 1;       // seconds after a tool in which no other counts
   float timeToRecicleItem = 3;  // seconds
-  Ref<ParticleSystemEntity> recycleItemEntity;
+  MAYBE Ref<ParticleSystemEntity> recycleItemEntity;
   Ref<AudioClip> recycleItemClip;  // kept for files
   Ref<AudioClip> goodToolClip, badToolClip;
 

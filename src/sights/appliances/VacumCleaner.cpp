@@ -40,7 +40,6 @@ void VacumCleaner::UpdateStarted() {
 
 void VacumCleaner::UpdateSucc() {
   if (!started) return CancelInvoke(&VacumCleaner::UpdateSucc);
-  if (!target) return;
   for (const Physics::Hit& hit : Physics::InCircle(target->Position().XY(), radius, whatToHit)) {
     const SceneObject* thing = hit.collider->object;
     if (thing->transform == vaccumSelf) continue;
@@ -54,7 +53,7 @@ void VacumCleaner::UpdateSucc() {
   }
 }
 
-// On a table or in a hand it belongs to somebody.
+// What lies on a table or in a hand belongs to somebody.
 bool VacumCleaner::IsLitter(SocketHandlerBase* thing) const {
   const Transform* holder = thing->transform->Parent();
   if (!holder) return false;

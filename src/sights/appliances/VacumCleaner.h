@@ -8,9 +8,9 @@
 // While it runs, it takes away one piece of litter after the other that lies on the floor below its nozzle.
 class VacumCleaner : public Component {
  public:
-  Ref<Transform> target;      // the nozzle
-  Ref<Transform> vaccumSelf;  // is no litter: its own object unless set
-  float radius = 0.1f;        // around the nozzle, world units
+  Ref<Transform> target;            // the nozzle
+  MAYBE Ref<Transform> vaccumSelf;  // is no litter: its own object unless set
+  float radius = 0.1f;              // around the nozzle, world units
   bool started = false;
   float delay = 3;  // seconds before each piece
   LayerMask whatToHit{};

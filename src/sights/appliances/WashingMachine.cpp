@@ -41,8 +41,8 @@ void WashingMachine::OnStart() {
 }
 
 bool WashingMachine::FindBody() {
-  const SceneObject* body = staticGO ? staticGO->crossSceneReference.SceneObject() : nullptr;
-  return body && socket && socket->zone &&
+  const SceneObject* body = staticGO->crossSceneReference.SceneObject();
+  return body && socket->zone &&
          _body.Find(body, {.drum = rotatingThingyIndex,
                            .button = buttonIndex,
                            .tray = trayIndex,
@@ -51,11 +51,11 @@ bool WashingMachine::FindBody() {
                            .lamp = onOffLightIndex});
 }
 
-// Sounds go on after a load, and this one has nothing to tell of.
+// A sound that was saved while it played goes on after a load, but no wash does.
 void WashingMachine::OnRoomLoaded() {
   if (_isWashing) return;
   StopTumbling();
-  if (workingSound) workingSound->Revert();
+  Switch(workingSound, false);
 }
 
 // --- clothes ---
@@ -78,7 +78,7 @@ void WashingMachine::Receive(SocketHandlerBase* item) {
   UpdateTakeOut();
 }
 
-// The body goes first when the room closes.
+// When the room closes, the body may be gone before the clothes leave the socket.
 void WashingMachine::Remove(SocketHandlerBase*) {
   if (!_body.Door()) return;
   if (_cloths.TakeLast() && !colorsClothesFromMachine.empty()) colorsClothesFromMachine.pop_back();
@@ -130,7 +130,7 @@ void WashingMachine::Wash() {
     washingClothesAnimation->ResetAnimation(true);
     washingClothesAnimation->Execute();
   }
-  if (workingSound) workingSound->Execute();
+  Switch(workingSound, true);
   _body.Begin(onSprite);
   Invoke(&WashingMachine::Tick, kTickSeconds, kTickSeconds);
 }
@@ -146,8 +146,8 @@ void WashingMachine::Stop() {
   CancelInvoke(&WashingMachine::Tick);
   _timerTime = timerStartsX0Minutes + 1;
   StopTumbling();
-  if (workingSound) workingSound->Revert();
-  if (dingSound) dingSound->Execute();
+  Switch(workingSound, false);
+  Switch(dingSound, true);
   _body.End(offSprite);
   _body.Lock(false);
 }

@@ -17,9 +17,9 @@ class WashingMachine : public Component {
   Ref<Socket> socket;
   std::vector<Color> colorsClothesFromMachine;  // one for each thing in the socket
   int timerStartsX0Minutes = 6;                 // a second for each ten minutes
-  Ref<ActionAudioControl> dingSound, workingSound;
-  Ref<Sprite> onSprite, offSprite;                  // of the lamp
-  Ref<ActionBaseAnimator> washingClothesAnimation;  // seen while clothes are washed
+  MAYBE Ref<ActionAudioControl> dingSound, workingSound;
+  Ref<Sprite> onSprite, offSprite;                        // of the lamp
+  MAYBE Ref<ActionBaseAnimator> washingClothesAnimation;  // seen while clothes are washed
 
   void Welcome(Transform* thing);  // opens the door for clothes that are held before it
 

@@ -23,8 +23,8 @@ constexpr int kGoalDigits = 2;
 
 void AirHokey::OnStart() {
   BeforeSave({this, &AirHokey::TurnMachineOff});
-  if (TurnOn) TurnOn->onPointerTap += {this, &AirHokey::TurnMachineOn};
-  if (TurnOff) TurnOff->onPointerTap += {this, &AirHokey::TurnMachineOff};
+  TurnOn->onPointerTap += {this, &AirHokey::TurnMachineOn};
+  TurnOff->onPointerTap += {this, &AirHokey::TurnMachineOff};
   SetDrag(kDragWhileOff);
   FreeView();
 }
@@ -64,10 +64,10 @@ void AirHokey::FreeView() const {
 // --- the puck ---
 
 void AirHokey::SetDrag(float drag) const {
-  if (auto* body = puck ? puck->Get<Rigidbody2D>() : nullptr) body->linearDrag = drag;
+  if (auto* body = puck->Get<Rigidbody2D>()) body->linearDrag = drag;
 }
 
-// Always sideways.
+// Serves, always sideways.
 void AirHokey::ResetPuck() {
   CancelInvoke(&AirHokey::ResetPuck);
   Invoke(&AirHokey::ResetPuck, kLongestRally);
@@ -77,7 +77,6 @@ void AirHokey::ResetPuck() {
 }
 
 Rigidbody2D* AirHokey::PlacePuck() {
-  if (!puck) return nullptr;
   puck->SetLocalPosition(kPuckPlace);
   auto* body = puck->Get<Rigidbody2D>();
   if (body) body->velocity = {};
@@ -85,7 +84,6 @@ Rigidbody2D* AirHokey::PlacePuck() {
 }
 
 void AirHokey::OnContactBegin(const ContactReport&) {
-  if (!puck) return;
   puck->Position().x > transform->Position().x ? IncrementScoreForRight() : IncrementScoreForLeft();
   UpdateScoreText();
   SoundManager::Play(scoreSound, {.target = transform});
@@ -105,7 +103,6 @@ void AirHokey::UpdateScoreText() {
 }
 
 void AirHokey::ShowScore(bool isShown) {
-  for (const TextMesh* display : {leftScoreDisplay.Get(), rightScoreDisplay.Get()}) {
-    if (display) display->object->SetActive(isShown);
-  }
+  leftScoreDisplay->object->SetActive(isShown);
+  rightScoreDisplay->object->SetActive(isShown);
 }

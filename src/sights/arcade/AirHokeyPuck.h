@@ -11,7 +11,7 @@ class Rigidbody2D;
 class AirHokeyPuck : public Component {
  public:
   std::vector<Ref<AudioClip>> audioClips;  // of hits
-  Ref<AudioSource> hitAudioSource, slideAudioSource;
+  MAYBE Ref<AudioSource> hitAudioSource, slideAudioSource;
 
   void PlaySlideSound();
   void StopSlideSound();

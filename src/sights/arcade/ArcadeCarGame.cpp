@@ -11,23 +11,21 @@ constexpr float kBetweenCars = 2;  // seconds
 }  // namespace
 
 void ArcadeCarGame::OnStart() {
-  if (characterSocket) {
-    characterSocket->onReceivedHandlerBase += {this, &ArcadeCarGame::StartGame};
-    characterSocket->onRemovedHandlerBase += {this, &ArcadeCarGame::StopGame};
-  }
+  characterSocket->onReceivedHandlerBase += {this, &ArcadeCarGame::StartGame};
+  characterSocket->onRemovedHandlerBase += {this, &ArcadeCarGame::StopGame};
   GoOn();
 }
 
 // Whoever played when the child left begins anew.
 void ArcadeCarGame::GoOn() {
-  if (!isOn || !characterSocket || GuestsOf(*characterSocket).empty()) return StopGame();
+  if (!isOn || GuestsOf(*characterSocket).empty()) return StopGame();
   ResetGame();
   StartGame();
 }
 
 void ArcadeCarGame::StartGame() {
   isOn = true;
-  if (screen) screen->SetActive(true);
+  screen->SetActive(true);
   StopGeneratingNewCars();
   Invoke(&ArcadeCarGame::GenerateRandomCars, 0, kBetweenCars);
   onGameStart.Invoke();
@@ -40,7 +38,7 @@ void ArcadeCarGame::StopGame() {
 }
 
 void ArcadeCarGame::ResetGame() {
-  if (screen) screen->SetActive(false);
+  screen->SetActive(false);
   StopGeneratingNewCars();
   ResetCrashedNumber();
   ResetAutomatedCars();
@@ -48,7 +46,6 @@ void ArcadeCarGame::ResetGame() {
 
 void ArcadeCarGame::ResetAutomatedCars() {
   for (CarBot* car : automatedCarArray) {
-    if (!car) continue;
     car->ResetCar();
     const Vector3 place = car->transform->LocalPosition();
     car->transform->SetLocalPosition({place.x, automatedCarYStartingPosition, place.z});
@@ -67,6 +64,4 @@ void ArcadeCarGame::Crash() {
   if (++_crashes == maxNumberOfCrashes) StopGame();
 }
 
-void ArcadeCarGame::DiscardCharactersOnGameHide() {
-  if (characterSocket) characterSocket->TryToRemoveAll(true, true);
-}
+void ArcadeCarGame::DiscardCharactersOnGameHide() { characterSocket->TryToRemoveAll(true, true); }

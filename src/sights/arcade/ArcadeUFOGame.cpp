@@ -13,10 +13,8 @@ constexpr float kBetweenUfos = 2;  // seconds
 
 void ArcadeUFOGame::OnStart() {
   for (const bool isLeft : {true, false}) {
-    if (Socket* seat = Seat(isLeft)) {
-      seat->onReceivedHandlerBase +=
-          {this, [=, this](const SocketHandlerBase* guest) { Sit(guest, isLeft); }};
-    }
+    Seat(isLeft)->onReceivedHandlerBase +=
+        {this, [=, this](const SocketHandlerBase* guest) { Sit(guest, isLeft); }};
   }
   GoOn();
 }
@@ -27,7 +25,7 @@ void ArcadeUFOGame::GoOn() {
   StopGame();
   if (!wasOn) return;
   for (const bool isLeft : {true, false}) {
-    for (const SocketHandlerBase* guest : GuestsOf({Seat(isLeft)})) Sit(guest, isLeft);
+    for (const SocketHandlerBase* guest : GuestsOf(*Seat(isLeft))) Sit(guest, isLeft);
   }
 }
 
@@ -42,7 +40,7 @@ void ArcadeUFOGame::Sit(const SocketHandlerBase* guest, bool isLeft) {
   Shoot(isLeft);
 }
 
-// Only as a gun comes into the hand, or along with whoever sits down: she does not go on by herself.
+// Once for each gun that comes into her hand, or that she brings along: nobody goes on shooting by herself.
 void ArcadeUFOGame::Shoot(bool isLeft) {
   for (const Socket* hand : (isLeft ? _leftHand : _rightHand).Places()) {
     if (CharacterHasGunInHand(hand)) ShootUfos(isLeft);
@@ -57,14 +55,13 @@ bool ArcadeUFOGame::CharacterHasGunInHand(const Socket* socketToSearch) const {
 
 void ArcadeUFOGame::ShootUfos(bool fromLeftPartofScreen) {
   for (UFOBot* ufo : ufoArray) {
-    if (ufo && ufo->IsUsed && ufo->IsInLeftPart == fromLeftPartofScreen) ufo->ShootUfo();
+    if (ufo->IsUsed && ufo->IsInLeftPart == fromLeftPartofScreen) ufo->ShootUfo();
   }
 }
 
 void ArcadeUFOGame::DiscardCharactersOnGameHide() {
-  for (Socket* seat : {leftCharacterSocket, rightCharacterSocket}) {
-    if (seat) seat->TryToRemoveAll(true, true);
-  }
+  leftCharacterSocket->TryToRemoveAll(true, true);
+  rightCharacterSocket->TryToRemoveAll(true, true);
 }
 
 // --- the game ---
@@ -87,9 +84,7 @@ void ArcadeUFOGame::ResetGame() {
 }
 
 void ArcadeUFOGame::HildeAllUfos() {
-  for (UFOBot* ufo : ufoArray) {
-    if (ufo) ufo->Hide();
-  }
+  for (UFOBot* ufo : ufoArray) ufo->Hide();
 }
 
 void ArcadeUFOGame::PlaceRandomUfosOnStartingPosition() {

@@ -10,7 +10,7 @@ class UFOBot;
 class ArcadeUFOGame : public Component {
  public:
   std::vector<Ref<UFOBot>> ufoArray;
-  std::vector<float> ufoXStartingPositions;  // saves have these two; nothing asks for them
+  std::vector<float> ufoXStartingPositions;  // kept for files, as the next one
   float ufoYStartingPosition = 0;
   Ref<Socket> leftCharacterSocket, rightCharacterSocket;
   int maxMissedPointsAllowed = 10;

@@ -52,7 +52,7 @@ void BallDetector::Catch(Draggable* ball) {
   Invoke(&BallDetector::ReactivateDraggableIfStuck, kPatience);
 }
 
-// Switched off, it has forgotten its floor: it falls anew.
+// While it was off the ball has forgotten what it stands on, so it falls anew.
 void BallDetector::Release() {
   Draggable* ball = std::exchange(_ball, nullptr);
   if (auto* shown = ball->Get<ActionSceneObjectActivator>()) shown->Execute();

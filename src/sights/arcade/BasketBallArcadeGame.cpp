@@ -11,14 +11,14 @@ constexpr int kHoopDigits = 2;
 
 // A saved screen may be lit, but no game goes on.
 void BasketBallArcadeGame::OnStart() {
-  if (coinSocket) coinSocket->onReceivedHandlerBase += {this, &BasketBallArcadeGame::StartGame};
-  if (!onOffScreen || !onOffScreen->IsOn()) return;
+  coinSocket->onReceivedHandlerBase += {this, &BasketBallArcadeGame::StartGame};
+  if (!onOffScreen->IsOn()) return;
   onOffScreen->Revert();
   ShowNumber(timerText, 0, kHoopDigits);
 }
 
 void BasketBallArcadeGame::StartGame() {
-  if (onOffScreen) onOffScreen->Execute();
+  onOffScreen->Execute();
   _isPlaying = true;
   ResetGame();
   ShowNumber(scoreText, 0, kHoopDigits);
@@ -38,10 +38,10 @@ void BasketBallArcadeGame::DecrementTimer() {
 }
 
 void BasketBallArcadeGame::GameOver() {
-  if (gameOverSound) gameOverSound->Execute();
+  Switch(gameOverSound, true);
   if (gameOverParticle) gameOverParticle->Play();
   CancelInvoke(&BasketBallArcadeGame::DecrementTimer);
-  if (onOffScreen) onOffScreen->Revert();
+  onOffScreen->Revert();
   _isPlaying = false;
 }
 

@@ -13,8 +13,8 @@ class BasketBallArcadeGame : public Component {
   Ref<TextMesh> timerText, scoreText;
   Ref<Socket> coinSocket;
   Ref<ActionSpriteSwap> onOffScreen;
-  Ref<ActionAudioControl> gameOverSound;
-  Ref<ParticleSystemEntity> gameOverParticle;
+  MAYBE Ref<ActionAudioControl> gameOverSound;
+  MAYBE Ref<ParticleSystemEntity> gameOverParticle;
 
   void StartGame();
   void ResetGame();

@@ -18,7 +18,7 @@ void BasketballCollision2::OnTriggerEnter(const ContactReport& contact) {
   const auto last = _lastPasses.find(ball);
   if (last != _lastPasses.end() && Time::Now() <= last->second + cooldownForBall) return;
   _lastPasses[ball] = Time::Now();
-  if (basketballArcadeGameScript) basketballArcadeGameScript->Triggered();
+  basketballArcadeGameScript->Triggered();
 }
 
 void ColliderSetBallVelocityZero::OnContactBegin(const ContactReport& contact) {

@@ -19,9 +19,7 @@ class BasketballCollision : public Component {
   void OnTriggerEnter(const ContactReport&) override {
     if (detectTriggerCollision) Sound();
   }
-  void Sound() const {
-    if (actionAudioControl) actionAudioControl->Execute();
-  }
+  void Sound() const { actionAudioControl->Execute(); }
 };
 
 // Below a hoop: each throw that passes is a point.

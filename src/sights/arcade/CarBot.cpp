@@ -20,7 +20,7 @@ void CarBot::StartCar() {
   SetSolid(true);
 }
 
-// Parked cars stand on top of each other, and nobody meets them.
+// Parked cars stand on top of each other, where nobody may run into them.
 void CarBot::ResetCar() {
   IsUsed = false;
   _drive->Kill();

@@ -19,7 +19,6 @@ void CarController::OnStart() {
 }
 
 void CarController::ListenTo(Clickable* button, void (CarController::*turn)()) {
-  if (!button) return;
   button->onPointerTap += {this, turn};
   button->onPointerHold += {this, turn};
 }
@@ -39,7 +38,7 @@ void CarController::Turn(float side) {
 void CarController::CalibrateCar() { _lean = Tweens::RotateLocal(transform, {}, durationToRotateOnTurn); }
 
 void CarController::OnTriggerEnter(const ContactReport&) {
-  if (controllerOwner) controllerOwner->Crash();
+  controllerOwner->Crash();
   _numberOfFadings = kFadings;
   CancelInvoke(&CarController::CreateFadingAnimation);
   CreateFadingAnimation();

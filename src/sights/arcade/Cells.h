@@ -16,7 +16,6 @@ template <class Piece>
 void NumberPieces(const std::vector<Ref<Piece>>& pieces, int rowCount) {
   for (int i = 0; i < std::ssize(pieces) && rowCount > 0; ++i) {
     Piece* piece = pieces[static_cast<std::size_t>(i)];
-    if (!piece) continue;
     piece->rowIndex = i / rowCount;
     piece->columnIndex = i % rowCount;
   }
@@ -24,6 +23,6 @@ void NumberPieces(const std::vector<Ref<Piece>>& pieces, int rowCount) {
 
 template <class Piece>
 void ShowMark(const Piece* piece, Mark mark) {
-  if (piece->xPiece) piece->xPiece->SetActive(mark == Mark::X);
-  if (piece->oPiece) piece->oPiece->SetActive(mark == Mark::O);
+  piece->xPiece->SetActive(mark == Mark::X);
+  piece->oPiece->SetActive(mark == Mark::O);
 }

@@ -17,21 +17,17 @@ constexpr float kLean = 40;          // degrees, of the lever
 constexpr float kBehindEdge = 0.5f;  // seconds
 constexpr int kHappy = 0, kSad = 1;  // of the faces
 
-void SetOpen(const Component* part, bool isOpen) {
-  if (part) ComponentSetActive<Collider2D>(part, isOpen);
-}
+void SetOpen(const Component* part, bool isOpen) { ComponentSetActive<Collider2D>(part, isOpen); }
 
 }  // namespace
 
 void ClawMachine::OnStart() {
   BeforeSave({this, &ClawMachine::Rest});
-  if (coinSocket) coinSocket->onReceivedHandlerBase += {this, &ClawMachine::AddCoin};
-  if (clawMovingArm) {
-    clawMovingArm->onPointerDown += {this, &ClawMachine::ClawMovingArmOnPointerDown};
-    clawMovingArm->onPointerHold += {this, &ClawMachine::ClawMovingArmOnPointerHold};
-    clawMovingArm->onPointerUp += {this, &ClawMachine::ClawMovingArmOnPointerUp};
-  }
-  if (goDownButton) goDownButton->onPointerTap += {this, &ClawMachine::GoDownButtonOnPointerTap};
+  coinSocket->onReceivedHandlerBase += {this, &ClawMachine::AddCoin};
+  clawMovingArm->onPointerDown += {this, &ClawMachine::ClawMovingArmOnPointerDown};
+  clawMovingArm->onPointerHold += {this, &ClawMachine::ClawMovingArmOnPointerHold};
+  clawMovingArm->onPointerUp += {this, &ClawMachine::ClawMovingArmOnPointerUp};
+  goDownButton->onPointerTap += {this, &ClawMachine::GoDownButtonOnPointerTap};
   SetOpen(coinSocket, true);
 }
 
@@ -45,7 +41,7 @@ void ClawMachine::Rest() {
 }
 
 void ClawMachine::ResetMachine() {
-  if (coinDisplay) coinDisplay->object->SetActive(true);
+  coinDisplay->object->SetActive(true);
   SetOpen(coinSocket, true);
   SetOpen(clawMovingArm, true);
   MoveArmToDropDownPosition();
@@ -55,21 +51,19 @@ void ClawMachine::ResetMachine() {
 
 void ClawMachine::AddCoin() {
   hasCoin = true;
-  if (coinDisplay) coinDisplay->Execute();
+  coinDisplay->Execute();
   SetOpen(coinSocket, false);
-  SetOpen(clawMovingArm, true);  // the button may have been tried without one
+  SetOpen(clawMovingArm, true);  // the button has closed it if somebody tried that without a coin
 }
 
 void ClawMachine::UseCoin() {
   hasCoin = false;
-  if (coinDisplay) coinDisplay->Revert();
+  coinDisplay->Revert();
 }
 
 // --- the stick ---
 
-void ClawMachine::ClawMovingArmOnPointerDown() {
-  if (clawMovingLoopSound) clawMovingLoopSound->Execute();
-}
+void ClawMachine::ClawMovingArmOnPointerDown() { Switch(clawMovingLoopSound, true); }
 
 void ClawMachine::ClawMovingArmOnPointerHold(HoldInputData finger) {
   const float side = finger.worldPosition.x - clawMovingArm->transform->Position().x;
@@ -78,12 +72,12 @@ void ClawMachine::ClawMovingArmOnPointerHold(HoldInputData finger) {
   hasToRotateStickLeft = side > 0;
   hasToRotateStickRight = side < 0;
   const auto* stick = clawMovingArm->Get<Collider2D>();
-  if (!claw || _return || (stick && !stick->IsEnabled())) return;  // it moves by itself
+  if (_return || (stick && !stick->IsEnabled())) return;  // it moves by itself
   MoveArm(side < 0 ? -1 : 1);
 }
 
 void ClawMachine::ClawMovingArmOnPointerUp() {
-  if (clawMovingLoopSound) clawMovingLoopSound->Revert();
+  Switch(clawMovingLoopSound, false);
   hasToRotateStickLeft = hasToRotateStickRight = true;
   Lean(0);
 }
@@ -105,7 +99,6 @@ void ClawMachine::MoveArm(float side) {
 }
 
 void ClawMachine::MoveArmToDropDownPosition() {
-  if (!claw) return;
   _return->Kill();
   _return = Tweens::MoveLocal(claw, Vector3(dropPrizeClawPosition), timeToMoveToDropDownPosition);
   canMoveLeft = canMoveRight = true;
@@ -120,7 +113,7 @@ void ClawMachine::SetArmPositionToDropDownPosition() {
 
 void ClawMachine::GoDownButtonOnPointerTap() {
   SetOpen(clawMovingArm, false);
-  if (!hasCoin || !claw) return;
+  if (!hasCoin) return;
   UseCoin();
   Start(Play());
 }
@@ -141,7 +134,6 @@ Routine ClawMachine::Play() {
 
 // What lies below its tip, in a socket or not. True if there was something.
 bool ClawMachine::Grab() {
-  if (!raycastOrigin || !clawSocket) return false;
   const auto found = Physics::AtPoint(raycastOrigin->Position().XY(), raycastLayerMask);
   auto* prize = found.empty() ? nullptr : found[0].collider->Get<SocketHandlerBase>();
   if (!prize || !prize->DiscardFromCurrentSocket(false)) return false;
@@ -150,13 +142,13 @@ bool ClawMachine::Grab() {
 }
 
 void ClawMachine::HandOver(SocketHandlerBase* prize, Socket* to) {
-  if (to && to->TryToReceive(prize)) return;
+  if (to->TryToReceive(prize)) return;
   prize->transform->SetParent(nullptr);
   prize->DropInFront(clawSocket->zone);
 }
 
 void ClawMachine::DropPrize() {
-  if (dropPrizeSound) dropPrizeSound->Execute();
+  Switch(dropPrizeSound, true);
   clawSocket->TryToRemoveAll(true, true);
   if (!edgeColliderSorting) return;
   edgeColliderSorting->sortingOrder = static_cast<int>(std::ceil(minMaxSortingForEdgeCollider.x));
@@ -168,7 +160,6 @@ void ClawMachine::PutEdgeBehind() {
 }
 
 void ClawMachine::ClawLetGoOfItem() {
-  if (!clawSocket) return;
   SocketHandlerBase* prize = clawSocket->TryToRemove(Socket::RemoveItemOptions::First, false, true, false);
   if (prize) HandOver(prize, wonToySocket);
 }
@@ -176,8 +167,8 @@ void ClawMachine::ClawLetGoOfItem() {
 // --- faces ---
 
 Routine ClawMachine::ShowFace(int face) {
-  if (coinDisplay) coinDisplay->object->SetActive(false);
-  if (auto* shown = At(smileyFaces, face); shown && *shown) (*shown)->Execute();
+  coinDisplay->object->SetActive(false);
+  if (auto* shown = At(smileyFaces, face)) (*shown)->Execute();
   if (face == kHappy && lightAnimation) {
     lightAnimation->object->SetActive(true);
     lightAnimation->Execute();
@@ -188,9 +179,7 @@ Routine ClawMachine::ShowFace(int face) {
 }
 
 void ClawMachine::DisableAllAnimations() {
-  for (ActionSpriteSwap* face : smileyFaces) {
-    if (face) face->Revert();
-  }
+  for (ActionSpriteSwap* face : smileyFaces) face->Revert();
   if (!lightAnimation) return;
   lightAnimation->Pause();
   lightAnimation->object->SetActive(false);

@@ -15,19 +15,19 @@ class ClawMachine : public Component {
  public:
   // Places of the claw are those below its parent.
   Ref<Transform> claw;
-  Ref<Transform> clawArm, clawHand1, clawHand2;  // parts of the claw, for designers
-  Ref<Transform> raycastOrigin;                  // its tip
+  MAYBE Ref<Transform> clawArm, clawHand1, clawHand2;  // parts of the claw, for designers
+  Ref<Transform> raycastOrigin;                        // its tip
   Ref<Socket> clawSocket;
   Ref<Socket> coinSocket;
   Ref<Socket> wonToySocket;      // gets what still hangs there when the child leaves
   Ref<Clickable> clawMovingArm;  // the stick; its first child is the lever
   Ref<Clickable> goDownButton;
-  Ref<SortingGroup> edgeColliderSorting;           // what a falling prize is behind first, and then before
-  Ref<ActionSpriteAnimator> lightAnimation;        // hidden until somebody wins
+  MAYBE Ref<SortingGroup> edgeColliderSorting;     // what a falling prize is behind first, and then before
+  MAYBE Ref<ActionSpriteAnimator> lightAnimation;  // hidden until somebody wins
   Ref<ActionSceneObjectAnimator> coinDisplay;      // on while there is a coin to play
   std::vector<Ref<ActionSpriteSwap>> smileyFaces;  // won, lost
-  Ref<ActionAudioControl> clawMovingLoopSound;
-  Ref<ActionAudioControl> dropPrizeSound;
+  MAYBE Ref<ActionAudioControl> clawMovingLoopSound;
+  MAYBE Ref<ActionAudioControl> dropPrizeSound;
   Vector2 minMaxClawXPosition;                // leftmost, rightmost
   Vector2 minMaxClawYPosition;                // lowest; nothing asks for y
   Vector2 minMaxSortingForEdgeCollider;       // its orders after a prize fell: at once, and a moment later

@@ -32,7 +32,6 @@ void GameWithRacket::OnStart() {
     menus->menuCharacter->OnOpened += {this, &GameWithRacket::StopOutOfView};
   }
   if (!draggableSocketHandler) draggableSocketHandler = Get<DraggableSocketHandler>();
-  if (!ballSocket) return Debug::LogError("This will work only with a Socket for the ball", this);
   if (draggableSocketHandler) {
     draggableSocketHandler->onReceivedBySocket += {this, &GameWithRacket::TakenInHand};
     draggableSocketHandler->onRemovedFromSocket += {this, &GameWithRacket::LetOutOfHand};
@@ -71,7 +70,7 @@ GameWithRacket* GameWithRacket::FindClosestInHandRacketInScene() const {
   GameWithRacket* closest = nullptr;
   float least = 0;
   for (GameWithRacket* other : rackets) {
-    if (other == this || !other->inHandSocket || !other->ballSocket) continue;
+    if (other == this || !other->inHandSocket) continue;
     const Vector2 way = (other->transform->Position() - transform->Position()).XY();
     const float aside = std::abs(way.x);
     if (closest ? way.Length() >= least : aside <= minRacketsDistance || aside >= maxRacketsDistance)
@@ -142,7 +141,7 @@ void GameWithRacket::Rest() {
   LetGo(true, ballSpeed);
 }
 
-// The strip shows people who are out of view, and takes them along.
+// The strip of people takes along those who are out of view, and their ball would stay in the air.
 void GameWithRacket::StopOutOfView() {
   if (_ball && character && !IsCharacterVisible(character)) StopBehaviour();
 }

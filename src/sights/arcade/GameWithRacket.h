@@ -12,15 +12,15 @@ class CharacterController;
 // presses it.
 class GameWithRacket : public Component {
  public:
-  Ref<DraggableSocketHandler> draggableSocketHandler;  // the racket's own unless set
-  std::vector<Ref<SocketTag>> socketTags;              // of hands
+  MAYBE Ref<DraggableSocketHandler> draggableSocketHandler;  // the racket's own unless set
+  std::vector<Ref<SocketTag>> socketTags;                    // of hands
   bool inHandSocket = false;
   Ref<Socket> ballSocket;                                // its face
   float ballSpeed = 1;                                   // units a second
   AnimationCurve yCurve = AnimationCurve::Linear();      // height on top of the straight way
   float maxRacketsDistance = 7, minRacketsDistance = 2;  // sideways, of the first partner that is found
   Ref<AudioClip> onHitSound;
-  Ref<CharacterController> character;  // who holds it
+  MAYBE Ref<CharacterController> character;  // who holds it
 
   void StopBehaviour();
   static bool IsCharacterVisible(const CharacterController* character);

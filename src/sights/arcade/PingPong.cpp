@@ -28,7 +28,6 @@ AnimationCurve ArcFor(float height) {
 
 void PingPong::OnStart() {
   for (PlayingPlace& place : places) {
-    if (!place.socket) continue;
     place.socket->onReceivedHandlerBase +=
         {this, [&](const SocketHandlerBase* guest) { Sit(place, guest->Get<CharacterController>()); }};
     place.socket->onRemovedHandlerBase += {this, [&] { Sit(place, nullptr); }};
@@ -141,6 +140,5 @@ void PingPong::EndGame() {
 }
 
 void PingPong::Sound(std::size_t which) const {
-  auto* sound = At(audioHolder, static_cast<int>(which));
-  if (sound && *sound) (*sound)->Execute();
+  if (auto* sound = At(audioHolder, static_cast<int>(which))) (*sound)->Execute();
 }

@@ -11,20 +11,20 @@
 class PingPong : public Component {
  public:
   struct PlayingPlace {
-    Ref<Socket> socket;                            // the seat
-    Ref<Collider2D> tableZone;                     // its half of the table
-    Ref<CharacterController> characterController;  // who sits there
-    Ref<Collider2D> racketZone;                    // of her bat, from here on
-    Ref<Socket> ballSocket;
-    Ref<Draggable> thisRacketDraggable;
-    Ref<Draggable> duplicatedRacket;  // in her other hand: waits until the first one is gone
+    Ref<Socket> socket;                                  // the seat
+    Ref<Collider2D> tableZone;                           // its half of the table
+    MAYBE Ref<CharacterController> characterController;  // who sits there
+    MAYBE Ref<Collider2D> racketZone;                    // of her bat, from here on
+    MAYBE Ref<Socket> ballSocket;
+    MAYBE Ref<Draggable> thisRacketDraggable;
+    MAYBE Ref<Draggable> duplicatedRacket;  // in her other hand: waits until the first one is gone
   };
 
   std::vector<PlayingPlace> places;  // two
   Ref<KeyTag> racketKeyTag;
   std::vector<Ref<ActionAudioControl>> audioHolder;  // a hit, a bounce
   bool isPlaying = false;
-  Ref<Draggable> ball;                           // of the last game
+  MAYBE Ref<Draggable> ball;                     // of the last game
   std::vector<Ref<Draggable>> racketDraggables;  // that can play
 
   void EndGame();

@@ -10,7 +10,7 @@ template <class T>
 T* PickFree(const std::vector<Ref<T>>& pool) {
   std::vector<T*> free;
   for (T* one : pool) {
-    if (one && !one->IsUsed) free.push_back(one);
+    if (!one->IsUsed) free.push_back(one);
   }
   return Random::Pick(free);
 }

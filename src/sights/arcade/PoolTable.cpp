@@ -14,11 +14,11 @@ constexpr float kStroke = 1.5f;  // seconds until the rod is gone again
 
 // Whatever went on when the child left, the balls are all there.
 void PoolTable::OnStart() {
-  if (cueBallClickable) cueBallClickable->onPointerTap += {this, &PoolTable::TappedOnCueBall};
-  if (auto* stroke = cueRodTransform ? cueRodTransform->Get<ActionTransform>() : nullptr) {
+  cueBallClickable->onPointerTap += {this, &PoolTable::TappedOnCueBall};
+  if (auto* stroke = cueRodTransform->Get<ActionTransform>()) {
     stroke->m_transform.OnRevertEnd += {this, &PoolTable::CueBallHit};
   }
-  if (cueRodTransform) cueRodTransform->object->SetActive(false);
+  cueRodTransform->object->SetActive(false);
   SetUp();
 }
 
@@ -40,7 +40,6 @@ void PoolTable::TappedOnCueBall() {
 }
 
 Routine PoolTable::MoveCueRod() {
-  if (!cueRodParent || !cueRodTransform) co_return;
   const int shot = static_cast<int>(_shot);
   if (const float* angle = At(_current->cueRodRotations, shot)) cueRodParent->SetLocalAngle(*angle);
   if (const Vector2* place = At(_current->cueRodPositions, shot))
@@ -55,7 +54,7 @@ Routine PoolTable::MoveCueRod() {
 // The rod has come back from its swing.
 void PoolTable::CueBallHit() {
   if (!_current || _shot >= _current->animationTriggers.size()) return;
-  if (animator) animator->SetTrigger(_current->animationTriggers[_shot]);
+  animator->SetTrigger(_current->animationTriggers[_shot]);
   ++_shot;
 }
 
@@ -77,21 +76,15 @@ void PoolTable::SetDefaultBallSorting() {
 }
 
 void PoolTable::SetSortingForBall(int ballIndex, int sorting) {
-  if (auto* ball = At(balls, ballIndex); ball && *ball) (*ball)->sortingOrder = sorting;
+  if (auto* ball = At(balls, ballIndex)) (*ball)->sortingOrder = sorting;
 }
 
 void PoolTable::EnableDisableBalls(bool enable) {
-  for (SpriteRenderer* ball : balls) {
-    if (ball) ball->SetEnabled(enable);
-  }
+  for (SpriteRenderer* ball : balls) ball->SetEnabled(enable);
 }
 
 void PoolTable::SetTappable(bool isTappable) const {
-  if (cueBallClickable) ComponentSetActive<Collider2D>(cueBallClickable, isTappable);
-}
-
-void PoolTable::Play(ActionAudioControl* sound) {
-  if (sound) sound->Execute();
+  ComponentSetActive<Collider2D>(cueBallClickable, isTappable);
 }
 
 // --- from the animation ---
@@ -103,11 +96,9 @@ void PoolEventTransmitter::CallMethod(const std::string& methodName) {
 }
 
 void PoolEventTransmitter::MakeCalls() {
-  for (const std::string& method : std::exchange(_calls, {})) {
-    if (mainScript) CallByName(mainScript, method);
-  }
+  for (const std::string& method : std::exchange(_calls, {})) CallByName(mainScript, method);
 }
 
 void PoolEventTransmitter::SetSortingBall(int ballIndex) {
-  if (mainScript) mainScript->SetSortingForBall(ballIndex, _sorting);
+  mainScript->SetSortingForBall(ballIndex, _sorting);
 }

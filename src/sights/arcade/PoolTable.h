@@ -25,7 +25,7 @@ class PoolTable : public Component {
   Ref<Transform> cueRodParent;     // is placed for each shot
   Ref<Transform> cueRodTransform;  // strokes: its ActionTransform comes back by itself
   Ref<Animator> animator;
-  Ref<ActionAudioControl> breakBallsSound, ballsHitSound, ballInPocketSound, mouseThrowBallSound,
+  MAYBE Ref<ActionAudioControl> breakBallsSound, ballsHitSound, ballInPocketSound, mouseThrowBallSound,
       mouseNotThrowBallSound;
   std::vector<Ref<SpriteRenderer>> balls;
   std::vector<int> defaultBallSorting;
@@ -36,11 +36,11 @@ class PoolTable : public Component {
   void CurrentAnimationEnded();  // it was the last one
   void SetDefaultBallSorting();
   void SetSortingForBall(int ballIndex, int sorting);
-  void PlayBreakBallsSound() { Play(breakBallsSound); }
-  void PlayBallsHitSound() { Play(ballsHitSound); }
-  void PlayBallInPocketSound() { Play(ballInPocketSound); }
-  void PlayMouseThrowBackSound() { Play(mouseThrowBallSound); }
-  void PlayMouseNotThrowBackSound() { Play(mouseNotThrowBallSound); }
+  void PlayBreakBallsSound() { Switch(breakBallsSound, true); }
+  void PlayBallsHitSound() { Switch(ballsHitSound, true); }
+  void PlayBallInPocketSound() { Switch(ballInPocketSound, true); }
+  void PlayMouseThrowBackSound() { Switch(mouseThrowBallSound, true); }
+  void PlayMouseNotThrowBackSound() { Switch(mouseNotThrowBallSound, true); }
 
  private:
   void OnStart() override;
@@ -50,7 +50,6 @@ class PoolTable : public Component {
   void SetUp();
   void EnableDisableBalls(bool enable);
   void SetTappable(bool isTappable) const;
-  static void Play(ActionAudioControl* sound);
 
   const PoolAnimation* _current = nullptr;  // none between two sequences
   std::size_t _shot = 0;

@@ -15,7 +15,6 @@ constexpr float kHandRaised = 0.2f;  // seconds
 
 void ThrowBallGame::OnStart() {
   BeforeSave({this, &ThrowBallGame::StopThrowing});
-  if (!leftSocket || !rightSocket) return;
   ListenTo(leftSocket, _left);
   ListenTo(rightSocket, _right);
   GoOn();
@@ -85,7 +84,7 @@ void ThrowBallGame::Play() {
   _ball->transform->SetParent(transform);
   SetInAir(_ball, true);
   Start(ThrowToAndFro());
-  TidyHands(_right);  // there may have been two
+  TidyHands(_right);  // she may have held a ball, too
 }
 
 Routine ThrowBallGame::ThrowToAndFro() {

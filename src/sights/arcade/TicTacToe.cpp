@@ -24,14 +24,11 @@ void TicTacToePiece::Turn() {
 
 void TicTacToe::OnStart() {
   NumberPieces(pieces, rowCount);
-  for (TicTacToePiece* piece : pieces) {
-    if (piece) piece->OnChanged += {this, &TicTacToe::LookForLine};
-  }
+  for (TicTacToePiece* piece : pieces) piece->OnChanged += {this, &TicTacToe::LookForLine};
 }
 
 void TicTacToe::LookForLine(const TicTacToePiece* piece) {
   std::vector<Mark> marks;
-  for (const TicTacToePiece* one : pieces)
-    marks.push_back(!one ? Mark::None : one->value ? Mark::X : Mark::O);
+  for (const TicTacToePiece* one : pieces) marks.push_back(one->value ? Mark::X : Mark::O);
   if (IsLineThrough(piece->rowIndex, piece->columnIndex, rowCount, marks)) Match.Invoke();
 }

@@ -7,7 +7,7 @@ class TicTacToePiece : public Component {
  public:
   int rowIndex = 0, columnIndex = 0;  // its board tells
   bool value = false;                 // it shows the X
-  Ref<Clickable> clickable;           // on its own object unless set
+  MAYBE Ref<Clickable> clickable;     // on its own object unless set
   Ref<SceneObject> xPiece, oPiece;
   FrameworkEvent Changed;
 

@@ -36,9 +36,7 @@ void TicTacToeWithBotPiece::Clear() {
 void TicTacToeWithBot::OnStart() {
   NumberPieces(pieces, rowCount);
   ClearPieces();
-  for (TicTacToeWithBotPiece* piece : pieces) {
-    if (piece) piece->OnChanged += {this, &TicTacToeWithBot::AnswerMove};
-  }
+  for (TicTacToeWithBotPiece* piece : pieces) piece->OnChanged += {this, &TicTacToeWithBot::AnswerMove};
   TicTacToeWithBotPiece* first = Random::Pick(_remainingPieces);
   if (!first) return;
   first->ChangeValue();
@@ -49,7 +47,6 @@ void TicTacToeWithBot::ClearPieces() {
   CancelInvoke(&TicTacToeWithBot::ClearPieces);
   nextIsX = true;
   _remainingPieces = pieces;
-  std::erase(_remainingPieces, nullptr);
   for (TicTacToeWithBotPiece* piece : _remainingPieces) piece->Clear();
   Block(false);
 }
@@ -76,7 +73,7 @@ void TicTacToeWithBot::Take(const TicTacToeWithBotPiece* piece) {
 bool TicTacToeWithBot::IsGameOver(const TicTacToeWithBotPiece* last) {
   std::vector<Mark> marks;
   for (const TicTacToeWithBotPiece* one : pieces) {
-    marks.push_back(!one || !one->alreadyUsed ? Mark::None : one->value ? Mark::X : Mark::O);
+    marks.push_back(!one->alreadyUsed ? Mark::None : one->value ? Mark::X : Mark::O);
   }
   if (IsLineThrough(last->rowIndex, last->columnIndex, rowCount, marks)) {
     Match.Invoke();
@@ -89,6 +86,4 @@ bool TicTacToeWithBot::IsGameOver(const TicTacToeWithBotPiece* last) {
   return true;
 }
 
-void TicTacToeWithBot::Block(bool isBlocked) const {
-  if (blockerClickable) blockerClickable->object->SetActive(isBlocked);
-}
+void TicTacToeWithBot::Block(bool isBlocked) const { blockerClickable->object->SetActive(isBlocked); }

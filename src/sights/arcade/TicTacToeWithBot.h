@@ -9,11 +9,11 @@ class TicTacToeWithBotPiece : public Component {
  public:
   int rowIndex = 0, columnIndex = 0;  // its board tells
   bool value = false;                 // its mark is an X
-  Ref<Clickable> clickable;           // on its own object unless set
+  MAYBE Ref<Clickable> clickable;     // on its own object unless set
   Ref<SceneObject> xPiece, oPiece;
   FrameworkEvent Changed;
   bool alreadyUsed = false;
-  Ref<TicTacToeWithBot> ticTacToe;  // the one that it is part of unless set
+  MAYBE Ref<TicTacToeWithBot> ticTacToe;  // the one that it is part of unless set
 
   Event<TicTacToeWithBotPiece*> OnChanged;
 

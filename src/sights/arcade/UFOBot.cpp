@@ -50,7 +50,7 @@ void UFOBot::CollapseUfo() {
 void UFOBot::ResetUfo() {
   const bool isMissed = !_isCollapsing;
   End();
-  if (isMissed && ufoOwner) ufoOwner->IncrementMissedPoints(1);
+  if (isMissed) ufoOwner->IncrementMissedPoints(1);
 }
 
 void UFOBot::Hide() {

@@ -15,16 +15,15 @@ constexpr int kMoleDigits = 3;
 void WhackAMole::OnStart() {
   BeforeSave({this, &WhackAMole::Rest});
   for (ActionTransform* mole : moleActionTransforms) {
-    if (!mole) continue;
     mole->Revert();
     if (auto* click = mole->Get<Clickable>()) click->onPointerTap += {this, &WhackAMole::IncrementScore};
   }
-  if (coinSocket) coinSocket->onReceivedHandlerBase += {this, &WhackAMole::StartGame};
+  coinSocket->onReceivedHandlerBase += {this, &WhackAMole::StartGame};
 }
 
 void WhackAMole::StartGame() {
   StopClock();
-  if (onOffScreen) onOffScreen->Execute();
+  onOffScreen->Execute();
   _score = 0;
   _timeLeft = playTime;
   Invoke(&WhackAMole::MoveRandomMoleUp, timeBetweenMoles, timeBetweenMoles);
@@ -32,11 +31,11 @@ void WhackAMole::StartGame() {
 }
 
 void WhackAMole::ResetGame(bool shouldPlaySound) {
-  if (shouldPlaySound && endGameSound) endGameSound->Execute();
+  if (shouldPlaySound) Switch(endGameSound, true);
   for (ParticleSystemEntity* confetti : {endGameParticleBot.Get(), endGameParticleTop.Get()}) {
     if (confetti) confetti->Play();
   }
-  if (onOffScreen) onOffScreen->Revert();
+  onOffScreen->Revert();
   StopClock();
   ShowNumber(timerText, 0, kMoleDigits);
 }

@@ -15,8 +15,8 @@ class WhackAMole : public Component {
   std::vector<Ref<ActionTransform>> moleActionTransforms;  // executed, a mole pops up; it goes down by itself
   Ref<TextMesh> scoreText, timerText;
   Ref<Socket> coinSocket;
-  Ref<ActionAudioControl> endGameSound;
-  Ref<ParticleSystemEntity> endGameParticleTop, endGameParticleBot;
+  MAYBE Ref<ActionAudioControl> endGameSound;
+  MAYBE Ref<ParticleSystemEntity> endGameParticleTop, endGameParticleBot;
 
   void StartGame();
   void ResetGame(bool shouldPlaySound);

@@ -68,7 +68,7 @@ SceneObject* BurgerMaking::FindBurger(const SocketHandlerBase* filling) const {
 
 void BurgerMaking::MakeBurger(SceneObject* burger, SocketHandlerBase* filling) {
   if (psEntity) psEntity->Play();
-  if (burgerReadyAudioControl) burgerReadyAudioControl->Execute();
+  Switch(burgerReadyAudioControl, true);
 
   SceneObject* bun = burgerBottomDraggable->object;
   auto* looks = bun->Get<ActionSpriteAnimator>();

@@ -9,15 +9,15 @@
 // FoodItem is off until then.
 class BurgerMaking : public Component {
  public:
-  Ref<Draggable> burgerBottomDraggable;
-  Ref<Socket> socketDraggable;  // on the bun
-  Ref<ParticleSystemEntity> psEntity;
-  Ref<ActionAudioControl> burgerReadyAudioControl;
+  MAYBE Ref<Draggable> burgerBottomDraggable;
+  MAYBE Ref<Socket> socketDraggable;  // on the bun
+  MAYBE Ref<ParticleSystemEntity> psEntity;
+  MAYBE Ref<ActionAudioControl> burgerReadyAudioControl;
   Ref<KeyTag> topBreadKeyTag;
-  Ref<SocketTag> socketTagToDisable;  // the board's: a burger does not come back to it
-  Ref<Draggable> burgerTopDraggable;
-  bool ignoreEvent = false;                // the board gets back what it has just made
-  std::vector<Ref<Draggable>> draggables;  // saves have it: what is on the bun goes home at once
+  Ref<SocketTag> socketTagToDisable;  // the board's: it takes no burger back
+  MAYBE Ref<Draggable> burgerTopDraggable;
+  bool ignoreEvent = false;                // the burger just made comes back to the board, and is no new bun
+  std::vector<Ref<Draggable>> draggables;  // kept for files
 
  private:
   void OnStart() override;

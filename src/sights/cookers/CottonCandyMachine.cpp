@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr int kBehindRim = 101, kBeforeRim = 103;  // the stick goes around in the bowl
+constexpr int kBehindRim = 101, kBeforeRim = 103;  // orders of the stick, which goes around in the bowl
 
 bool IsSugar(const Draggable* bag) {
   auto* words = bag ? bag->Get<DataHolderString>() : nullptr;
@@ -33,14 +33,11 @@ bool IsGrown(const Draggable* stick) {
 }  // namespace
 
 void CottonCandyMachine::OnStart() {
-  if (buttonClickable) buttonClickable->onPointerTap += {this, &CottonCandyMachine::Toggle};
-  if (sugarZone) {
-    sugarZone->onDraggableEnter +=
-        {this, [this](ZoneEventData*, DraggableEventData* event) { HoldOver(event->draggable); }};
-    sugarZone->onDraggableExit +=
-        {this, [this](ZoneEventData*, DraggableEventData* event) { TakeAway(event->draggable); }};
-  }
-  if (!candySocket) return;
+  buttonClickable->onPointerTap += {this, &CottonCandyMachine::Toggle};
+  sugarZone->onDraggableEnter +=
+      {this, [this](ZoneEventData*, DraggableEventData* event) { HoldOver(event->draggable); }};
+  sugarZone->onDraggableExit +=
+      {this, [this](ZoneEventData*, DraggableEventData* event) { TakeAway(event->draggable); }};
   candySocket->onReceivedHandlerBase += {this, &CottonCandyMachine::ReceiveStick};
   candySocket->onRemovedHandlerBase += {this, &CottonCandyMachine::LoseStick};
   if (auto* turning = candySocket->Get<ActionTransformCurves>()) {
@@ -75,7 +72,7 @@ void CottonCandyMachine::PutInOrder() {
   Grow();
 }
 
-// There and back, until the machine is off or the stick is gone. It comes to rest before the rim.
+// The stick goes to and fro until the machine is off or the stick is gone. It comes to rest before the rim.
 void CottonCandyMachine::TurnAround(int order) {
   if (auto* sorting = candySocket->Get<SortingGroup>()) sorting->sortingOrder = order;
   auto* turning = candySocket->Get<ActionTransformCurves>();

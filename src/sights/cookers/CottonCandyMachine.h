@@ -16,11 +16,11 @@ class CottonCandyMachine : public Component {
 
   Ref<Clickable> buttonClickable;
   bool isOn = false;
-  Ref<ActionBaseAnimator> emptyRotationAnimation;  // of the bowl
+  MAYBE Ref<ActionBaseAnimator> emptyRotationAnimation;  // of the bowl
   Ref<Zone> sugarZone;
-  Ref<ParticleSystemEntity> psEntity;  // strands of sugar
-  Ref<Socket> candySocket;             // for the stick, with its turning
-  Vector2 defaultSocketPos;            // saves have it
+  MAYBE Ref<ParticleSystemEntity> psEntity;  // strands of sugar
+  Ref<Socket> candySocket;                   // for the stick, with its turning
+  Vector2 defaultSocketPos;                  // kept for files
   Ref<AudioClip> pourSugar, cottonCandyMachineMotor, cottonCandyReady;
 
  private:

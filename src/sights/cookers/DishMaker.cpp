@@ -21,15 +21,12 @@ const Sprite* LookOf(const SceneObject* food, bool anySprite) {
 }  // namespace
 
 void DishMaker::OnStart() {
-  if (!foodSocket) return;
   foodSocket->onReceivedHandlerBase += {this, &DishMaker::SocketCheck};
   foodSocket->onRemovedHandlerBase += {this, &DishMaker::SocketCheck};
   SocketCheck();
 }
 
-// The socket knows what lies in it.
 void DishMaker::SocketCheck() {
-  if (!foodSocket) return;
   const int before = std::exchange(ingredientCounter, 0);
   foodIngredients.clear();
   for (const SocketHandlerBase* food : GuestsOf(*foodSocket)) {
@@ -39,7 +36,7 @@ void DishMaker::SocketCheck() {
   if (IsFull() && ingredientCounter != before) ingredientsReady.Invoke();
 }
 
-bool DishMaker::IsFull() const { return foodSocket && ingredientCounter == foodSocket->maxAcceptedItems; }
+bool DishMaker::IsFull() const { return ingredientCounter == foodSocket->maxAcceptedItems; }
 
 // --- recipes ---
 

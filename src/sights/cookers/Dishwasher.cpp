@@ -22,7 +22,6 @@ void OpenPlaces(const SocketHandlerBase* dish, bool open) {
 }  // namespace
 
 void Dishwasher::OnStart() {
-  if (!socket) return;
   socket->onReceivedHandlerBase += {this, &Dishwasher::Receive};
   socket->onRemovedHandlerBase += {this, &Dishwasher::Lose};
 }

@@ -4,11 +4,11 @@
 
 void ExhaustHood::OnStart() {
   if (auto* click = Get<Clickable>()) click->onPointerTap += {this, &ExhaustHood::Tap};
-  Invoke(&ExhaustHood::PutInOrder, 0);  // after the actions, which begin with what they remember
+  Invoke(&ExhaustHood::PutInOrder, 0);  // once its actions have started, which would undo this
 }
 
 void ExhaustHood::Tap() {
-  if (fanSwitch) fanSwitch->Execute();
+  Switch(fanSwitch, true);
   const int last = static_cast<int>(powerIndicators.size()) - 1;
   if (isOn) {
     isOn = false;
@@ -24,10 +24,10 @@ void ExhaustHood::Tap() {
 void ExhaustHood::PutInOrder() {
   const int level = Level();
   const bool runs = level > 0;
-  if (onButton) onButton->SetActive(runs);
-  if (offButton) offButton->SetActive(!runs);
+  onButton->SetActive(runs);
+  offButton->SetActive(!runs);
   for (int i = 0; i < static_cast<int>(powerIndicators.size()); ++i) {
-    if (powerIndicators[i]) powerIndicators[i]->SetActive(i < level);
+    powerIndicators[i]->SetActive(i < level);
   }
 
   const int steps = runs ? level - 1 : 0;

@@ -13,7 +13,7 @@ class ExhaustHood : public Component {
   bool isOn = false;  // all lamps are lit
   float defaultLifeTime = 1,
         addLifeTime = 0.2f;  // seconds that its smoke lasts, and more for each further lamp
-  Ref<ActionAudioControl> fanLoop, fanSwitch;
+  MAYBE Ref<ActionAudioControl> fanLoop, fanSwitch;
   float defaultVolume = 0.4f, addVolume = 0.25f;
 
  private:

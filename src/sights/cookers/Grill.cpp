@@ -3,17 +3,15 @@
 #include "framework/interaction/SocketGuests.h"
 
 void Grill::OnStart() {
-  if (grillSwitch) grillSwitch->onPointerTap += {this, &Grill::Toggle};
-  if (!foodSocket) return;
+  grillSwitch->onPointerTap += {this, &Grill::Toggle};
   foodSocket->onReceivedHandlerBase += {this, &Grill::Receive};
   foodSocket->onRemovedHandlerBase += {this, &Grill::Lose};
   PutInOrder();
 }
 
-// What cooks already goes on.
+// Food that cooks already must not begin anew.
 void Grill::PutInOrder() {
   isGrillOn ? _fire.Play(fireAudioClip, this) : _fire.Stop();
-  if (!foodSocket) return;
   for (SocketHandlerBase* item : GuestsOf(*foodSocket)) {
     auto* food = item->Get<FoodItem>();
     if (!food || food->IsCooking() == isGrillOn) continue;
@@ -39,6 +37,6 @@ void Grill::Lose(SocketHandlerBase* item) {
 }
 
 void Grill::TellWhetherEmpty() {
-  const bool isCooking = isGrillOn && foodSocket && !GuestsOf(*foodSocket).empty();
+  const bool isCooking = isGrillOn && !GuestsOf(*foodSocket).empty();
   (isCooking ? OnGrillNotEmpty : OnGrillEmpty).Invoke();
 }

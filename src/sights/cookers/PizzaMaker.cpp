@@ -11,10 +11,8 @@
 #include "sights/cookers/UseUp.h"
 #include "town/places/SocketCustomDisplay.h"
 
-// The oven may begin as it starts.
-void PizzaMaker::OnCreate() {
-  if (oven) oven->OnBeginCook += {this, &PizzaMaker::BeginBaking};
-}
+// Not in OnStart: the oven may begin to cook in its own.
+void PizzaMaker::OnCreate() { oven->OnBeginCook += {this, &PizzaMaker::BeginBaking}; }
 
 void PizzaMaker::BeginBaking() {
   const std::vector<SocketHandlerBase*> inside = GuestsOf(*oven->ovenSocket);
@@ -22,12 +20,12 @@ void PizzaMaker::BeginBaking() {
   auto* words = inside.front()->object->GetBelow<DataHolderString>();
   if (!words || words->GetValue(0) != "dough" || !inside.front()->object->GetBelow<Socket>()) return;
   _dough = inside.front()->Get<Draggable>();
-  Invoke(&PizzaMaker::StopCooking, 0);  // the oven is just about to begin
+  Invoke(&PizzaMaker::StopCooking, 0);  // the oven starts to cook right after this
   CancelInvoke(&PizzaMaker::PlaySound);
   Invoke(&PizzaMaker::PlaySound, kBaking);
 }
 
-// Toppings too, or the oven rings as well.
+// The toppings, too, or the oven rings when these are done.
 void PizzaMaker::StopCooking() {
   if (!_dough) return;
   for (FoodItem* food : _dough->object->AllBelow<FoodItem>(Inactive::Include)) food->StopCooking();
@@ -36,7 +34,7 @@ void PizzaMaker::StopCooking() {
 void PizzaMaker::PlaySound() {
   if (!_dough || !oven->ovenSocket->IsHoldingMe(_dough->object)) return;
   auto* slices = _dough->object->GetBelow<SocketCustomDisplay>(Inactive::Include);
-  if (!slices || slices->object->IsActiveInHierarchy()) return;  // it is one already
+  if (!slices || slices->object->IsActiveInHierarchy()) return;  // it is a pizza already
   slices->transform->Parent()->object->SetActive(true);
   if (const PizzaSets* set = At(pizzaSets, Kind())) ShowPizza(*set);
   ClearToppings();

@@ -14,20 +14,20 @@
 #include "town/light/FlatLightStatic.h"
 
 void SmoothieMaker::OnStart() {
-  if (clickable) clickable->onPointerTap += {this, &SmoothieMaker::Start};
-  if (!socket) return;
+  clickable->onPointerTap += {this, &SmoothieMaker::Start};
   socket->onReceivedHandlerBase += {this, &SmoothieMaker::PutInOrder};
   socket->onRemovedHandlerBase += {this, &SmoothieMaker::LoseCup};
   GoOn();
 }
 
-// Who left while it worked has no fruits any more, and a cup that fills by itself.
+// If the child left while it worked, the fruits are used up and the cup fills by itself: only the end is
+// missing.
 void SmoothieMaker::GoOn() { isOn ? AnimationEnd() : PutInOrder(); }
 
 void SmoothieMaker::PutInOrder() {
   Draggable* cup = Cup();
-  if (clickable) clickable->clickableCollider->SetEnabled(cup);
-  if (redButton) redButton->SetActive(isOn);
+  clickable->clickableCollider->SetEnabled(cup);
+  redButton->SetActive(isOn);
   if (cup) PrepareCup(cup, true);
 }
 
@@ -48,7 +48,7 @@ void SmoothieMaker::LoseCup(SocketHandlerBase* cup) {
 }
 
 Draggable* SmoothieMaker::Cup() const {
-  const std::vector<SocketHandlerBase*> cups = GuestsOf({socket});
+  const std::vector<SocketHandlerBase*> cups = GuestsOf(*socket);
   return cups.empty() ? nullptr : cups.front()->Get<Draggable>();
 }
 

@@ -14,7 +14,7 @@ void StoveKettle::OnStart() {
   GoOn();
 }
 
-// The child may have left while it whistled, or right after it was taken away.
+// The child may have left while a kettle whistled, or right after it was taken away.
 void StoveKettle::GoOn() { BoilingKettle() ? Play() : FallSilent(); }
 
 Draggable* StoveKettle::BoilingKettle() const {

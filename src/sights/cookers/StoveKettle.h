@@ -8,9 +8,9 @@ class StoveKettle : public Component {
  public:
   static constexpr float kUntilSteam = 3, kUntilQuiet = 5;  // seconds
 
-  Ref<Draggable> draggable;   // the kettle that steamed last
-  float amountValue = 0.35f;  // it needs more water than that
-  Ref<ActionAudioControl> whistleSound;
+  MAYBE Ref<Draggable> draggable;  // the kettle that steamed last
+  float amountValue = 0.35f;       // it needs more water than that
+  MAYBE Ref<ActionAudioControl> whistleSound;
 
   void Play();  // when the plate gets hot
   void Stop();  // when it cools down

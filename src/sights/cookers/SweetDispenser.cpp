@@ -14,7 +14,7 @@
 namespace {
 
 constexpr float kRest = 1.5f;                 // seconds
-constexpr Color kWithoutColor{1, 0, 1, 1};    // so that a designer sees it
+constexpr Color kWithoutColor{1, 0, 1, 1};    // of food that has none: a designer sees it at once
 constexpr float kShortest = 2, kForEach = 1;  // seconds
 
 }  // namespace
@@ -27,10 +27,10 @@ void SweetDispenser::OnStart() {
     place->onReceivedHandlerBase += {this, [this] { Mix(), BeginWork(); }};
     place->onRemovedHandlerBase += {this, &SweetDispenser::Mix};
   }
-  if (StartProcess && isHoldToMake) {
+  if (isHoldToMake) {
     StartProcess->onPointerDown += {this, &SweetDispenser::BeginWork};
     StartProcess->onPointerUp += {this, &SweetDispenser::StopWork};
-  } else if (StartProcess) {
+  } else {
     StartProcess->onPointerTap += {this, &SweetDispenser::BeginWork};
   }
   GoOn();
@@ -39,18 +39,16 @@ void SweetDispenser::OnStart() {
 // Work that was under way when the child left is not finished: the food waits for the button.
 void SweetDispenser::GoOn() {
   if (isLiquid && Taps()) Taps()->StopTap(0);
-  if (FoodSocketTransform) FoodSocketTransform->Revert();
+  Switch(FoodSocketTransform, false);
   if (FoodMakingAnimation) FoodMakingAnimation->Pause();
   if (ActionAudioStart && ActionAudioStart->IsOn()) ActionAudioStart->Revert();
   Mix();
 }
 
 void SweetDispenser::PutInOrder() {
-  if (FoodSocket) {
-    _isWorking ? FoodSocket->DisableAllElements() : FoodSocket->EnableAllElements();
-    if (FoodSocket->zone) FoodSocket->zone->zoneCollider->SetEnabled(!_isWorking);
-  }
-  if (StartProcess) StartProcess->clickableCollider->SetEnabled(!_isResting);
+  _isWorking ? FoodSocket->DisableAllElements() : FoodSocket->EnableAllElements();
+  if (FoodSocket->zone) FoodSocket->zone->zoneCollider->SetEnabled(!_isWorking);
+  StartProcess->clickableCollider->SetEnabled(!_isResting);
   if (NotificationLight && NotificationLight->IsOn() != gotJuce) NotificationLight->ExecuteRevert();
 }
 
@@ -79,7 +77,7 @@ void SweetDispenser::BeginWork() {
   _isWorking = true;
   _began = Time::Now();
   PutInOrder();
-  if (FoodSocketTransform) FoodSocketTransform->Execute();
+  Switch(FoodSocketTransform, true);
   if (LiquidPouringMachine* taps = isLiquid ? Taps() : nullptr) {
     taps->juiceTaps.front().color = currentColor;
     taps->SetJuiceTapColor(0, currentColor);
@@ -87,8 +85,8 @@ void SweetDispenser::BeginWork() {
     taps->fillingSpeed = fillSpeed;
     taps->StartTap(0);
   }
-  if (FoodMakingAnimation) FoodMakingAnimation->Execute();
-  if (ActionAudioStart) ActionAudioStart->Execute();
+  Switch(FoodMakingAnimation, true);
+  Switch(ActionAudioStart, true);
   OnActionStart.Invoke();
   Invoke(&SweetDispenser::Finish, Duration() - _worked);
 }
@@ -100,8 +98,8 @@ void SweetDispenser::StopWork() {
   CancelInvoke(&SweetDispenser::Finish);
   isLiquid&& Taps() ? Taps()->StopTap(0) : MakeSweet();
   if (FoodMakingAnimation) FoodMakingAnimation->Pause();
-  if (ActionAudioStart) ActionAudioStart->Revert();
-  if (ActionAudioStop) ActionAudioStop->Execute();
+  Switch(ActionAudioStart, false);
+  Switch(ActionAudioStop, true);
   OnActionStop.Invoke();
   PutInOrder();
 }
@@ -111,7 +109,7 @@ void SweetDispenser::Finish() {
   _worked = 0;
   _isResting = true;
   for (SocketHandlerBase* food : GuestsOf(*FoodSocket)) UseUp(food->Get<Draggable>(), this, true);
-  if (FoodSocketTransform) FoodSocketTransform->Revert();
+  Switch(FoodSocketTransform, false);
   Mix();
   Invoke(&SweetDispenser::EnableButton, kRest);
 }
@@ -121,7 +119,7 @@ void SweetDispenser::EnableButton() {
   PutInOrder();
 }
 
-// Into the box, unless there is one in it.
+// Into the box, unless a sweet lies there already.
 void SweetDispenser::MakeSweet() {
   const std::vector<SocketHandlerBase*> boxes = GuestsOf(*FillSocket);
   auto* box = boxes.empty() ? nullptr : boxes.front()->object->GetBelow<Socket>();

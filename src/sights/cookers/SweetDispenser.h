@@ -11,15 +11,15 @@ class LiquidPouringMachine;
 // visit.
 class SweetDispenser : public Component {
  public:
-  Ref<Socket> FoodSocket;  // what it is made of
-  Ref<Socket> FillSocket;  // a box with a socket in it; for drinks the first tap's, for a glass
+  Ref<Socket> FoodSocket;        // what it is made of
+  MAYBE Ref<Socket> FillSocket;  // a box with a socket in it; for drinks the first tap's, for a glass
   Ref<Clickable> StartProcess;
-  Ref<ActionBaseAnimator> FoodMakingAnimation;
-  Ref<ActionTransform> FoodSocketTransform;  // moves the food while it works
-  Ref<ActionBase> NotificationLight;         // on while there is food in it
-  bool isHoldToMake = false;                 // works only while the button is held
+  MAYBE Ref<ActionBaseAnimator> FoodMakingAnimation;
+  MAYBE Ref<ActionTransform> FoodSocketTransform;  // moves the food while it works
+  MAYBE Ref<ActionBase> NotificationLight;         // on while there is food in it
+  bool isHoldToMake = false;                       // works only while the button is held
   bool isLiquid = false;
-  Ref<ActionBase> ActionAudioStart, ActionAudioStop;
+  MAYBE Ref<ActionBase> ActionAudioStart, ActionAudioStop;
   FrameworkEvent OnActionStart, OnActionStop;
   Color currentColor{0, 0, 0, 0};
   float fillSpeed = 0.05f;  // units per second

@@ -10,16 +10,12 @@ constexpr float kShakePosition = 0.05f, kShakeRotation = 40;  // units, degrees
 
 }  // namespace
 
-void TreatMachine::OnStart() {
-  if (buttonClickable) buttonClickable->onPointerTap += {this, &TreatMachine::Shake};
-}
+void TreatMachine::OnStart() { buttonClickable->onPointerTap += {this, &TreatMachine::Shake}; }
 
 void TreatMachine::Shake() {
-  if (animatedTransformsParent) {
-    for (Transform* part : animatedTransformsParent->Children()) {
-      Tweens::ShakePosition(part, {kShakePosition, kShakePosition, 0}, kShaking);
-      Tweens::ShakeRotation(part, {0, 0, kShakeRotation}, kShaking);
-    }
+  for (Transform* part : animatedTransformsParent->Children()) {
+    Tweens::ShakePosition(part, {kShakePosition, kShakePosition, 0}, kShaking);
+    Tweens::ShakeRotation(part, {0, 0, kShakeRotation}, kShaking);
   }
   Invoke(&TreatMachine::SpawnTreat, kUntilTreat);
 }

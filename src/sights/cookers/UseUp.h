@@ -8,8 +8,8 @@
 
 // What becomes of things in a machine.
 
-// It goes back to where it came from, or for good. Its place is free at once; until it is back it waits in
-// the machine, since the dish that it lay in may be eaten by then.
+// The item goes back to where it came from, or for good. Its place is free at once. Until the item is back it
+// waits in the machine, since the dish that it lay in may be eaten by then.
 void UseUp(Draggable* item, const Component* machine, bool scaleDown);
 
 // The mean. White if there are none.

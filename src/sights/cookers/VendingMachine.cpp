@@ -13,36 +13,28 @@
 
 void VendingMachine::OnStart() {
   BeforeSave({this, &VendingMachine::Rest});
-  if (coinSocket) coinSocket->onReceivedHandlerBase += {this, &VendingMachine::TakeCoin};
+  coinSocket->onReceivedHandlerBase += {this, &VendingMachine::TakeCoin};
   for (int i = 0; i < static_cast<int>(machineItems.size()); ++i) {
-    if (Clickable* button = machineItems[i].buttonClickable) {
-      button->onPointerTap += {this, [this, i] { Choose(i); }};
-    }
+    machineItems[i].buttonClickable->onPointerTap += {this, [this, i] { Choose(i); }};
   }
   GoOn();
 }
 
 // A room that an older game has written may have been left in the middle of a sale.
 void VendingMachine::GoOn() {
-  for (const MachineItems& slot : machineItems) {
-    if (slot.socket) slot.socket->DisableAllElements();
-  }
+  for (const MachineItems& slot : machineItems) slot.socket->DisableAllElements();
   if (isAnimating) HandOver();
   PutInOrder();
-  if (!coinSocket) return;
   for (SocketHandlerBase* coin : GuestsOf(*coinSocket)) TakeCoin(coin);
 }
 
 // Only who has paid can choose, and nobody pays twice.
 void VendingMachine::PutInOrder() {
-  Zone* slotZone = coinSocket ? coinSocket->zone : nullptr;
-  if (slotZone) slotZone->zoneCollider->SetEnabled(canInsertCoin && !coinTransform);
-  for (SceneObject* lamp : sceneObjectsToEnableWhenOn) {
-    if (lamp) lamp->SetActive(!canInsertCoin);
-  }
+  if (Zone* slotZone = coinSocket->zone) slotZone->zoneCollider->SetEnabled(canInsertCoin && !coinTransform);
+  for (SceneObject* lamp : sceneObjectsToEnableWhenOn) lamp->SetActive(!canInsertCoin);
   const bool canChoose = !canInsertCoin && !isAnimating;
   for (const MachineItems& slot : machineItems) {
-    if (slot.buttonClickable) slot.buttonClickable->clickableCollider->SetEnabled(canChoose);
+    slot.buttonClickable->clickableCollider->SetEnabled(canChoose);
   }
 }
 
@@ -77,12 +69,12 @@ void VendingMachine::SwallowCoin() {
 // --- selling ---
 
 void VendingMachine::Choose(int index) {
-  if (isAnimating) return;  // another finger was quicker
+  if (isAnimating) return;  // another finger has just bought something
   machineItemIndex = index;
   MachineItems& slot = machineItems[index];
   std::erase(slot.items, nullptr);
   if (slot.items.empty()) {
-    if (deniedAudioControl) deniedAudioControl->Execute();
+    Switch(deniedAudioControl, true);
   } else if (!canInsertCoin) {
     Sell(slot);
   }
@@ -95,7 +87,7 @@ void VendingMachine::Sell(MachineItems& slot) {
   slot.items.erase(slot.items.begin());
   itemDefaultPosition = {boughtItem->Position().x, boughtItem->Position().y};
   if (auto* sorting = slot.socket->Get<SortingGroup>()) ++sorting->sortingOrder;
-  if (pushItemAudioControl) pushItemAudioControl->Execute();
+  Switch(pushItemAudioControl, true);
   _itemTween = Tweens::MoveX(boughtItem, itemFallEndPosition.x, itemsAnimationDuration);
   _itemTween->onComplete += {this, &VendingMachine::DropItem};
 }
@@ -111,12 +103,12 @@ void VendingMachine::HandOver() {
   isAnimating = false;
   canInsertCoin = true;
   MachineItems* slot = At(machineItems, machineItemIndex);
-  if (slot && slot->socket && boughtItem && slot->socket->IsHoldingMe(boughtItem->object)) {
+  if (slot && boughtItem && slot->socket->IsHoldingMe(boughtItem->object)) {
     if (auto* sorting = slot->socket->Get<SortingGroup>()) --sorting->sortingOrder;
     slot->socket->TryToRemove(boughtItem->object, false, true);
     // The slot gets a new one, so this one has nowhere to come back to.
     if (auto* item = boughtItem->object->Get<Draggable>()) item->destroyForever = true;
-    if (endSocket) endSocket->TryToReceive(boughtItem);
+    endSocket->TryToReceive(boughtItem);
     _restocks.push_back({machineItemIndex, itemDefaultPosition});
     Invoke(&VendingMachine::RestockNext, waitForInstantiate);
   }
@@ -128,7 +120,6 @@ void VendingMachine::RestockNext() {
   const Restock restock = _restocks.front();
   _restocks.erase(_restocks.begin());
   MachineItems& slot = machineItems[restock.machineIndex];
-  if (!slot.itemTemplate || !slot.socket) return;
   SceneObject* item = CopyAsTemplate(slot.itemTemplate);
   BringToLife(item, slot.socket->transform);
   slot.items.emplace_back(item->transform);

@@ -27,12 +27,12 @@ class VendingMachine : public Component {
   float itemsAnimationDuration = 0;  // seconds, for each of the two ways
   Vector2 coinEndPosition;           // in the world
   float coinAnimationDuration = 0;   // seconds
-  Ref<ActionAudioControl> pushItemAudioControl, deniedAudioControl;
+  MAYBE Ref<ActionAudioControl> pushItemAudioControl, deniedAudioControl;
   bool canInsertCoin = true;  // nobody has paid
   int machineItemIndex = 0;   // the slot that sold last
-  Ref<Transform> boughtItem;
+  MAYBE Ref<Transform> boughtItem;
   Vector2 itemDefaultPosition;  // where it stood
-  Ref<Transform> coinTransform;
+  MAYBE Ref<Transform> coinTransform;
   bool isAnimating = false;  // something is on its way to the tray
 
  private:

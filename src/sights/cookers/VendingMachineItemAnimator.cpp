@@ -18,11 +18,11 @@ void VendingMachineItemAnimator::StartItemDrop(int groupId) {
   const ItemGroup* group = At(itemGroups, groupId);
   if (!group) return;
   for (const Ref<Transform>& item : group->items) {
-    if (item && item->object->IsActive()) return void(Start(Drop(item)));
+    if (item->object->IsActive()) return void(Start(Drop(item)));
   }
 }
 
-// A hidden EventDelayer rests, so its wait is counted here.
+// An EventDelayer does not count while it is hidden, so the wait is counted here.
 Routine VendingMachineItemAnimator::Drop(Ref<Transform> item) {
   auto* fall = item->Get<ActionTransformCurves>();
   if (fall) fall->Execute();
@@ -42,7 +42,7 @@ Routine VendingMachineItemAnimator::Drop(Ref<Transform> item) {
 void VendingMachineItemAnimator::BringAllBack() {
   for (const ItemGroup& group : itemGroups) {
     for (const Ref<Transform>& item : group.items) {
-      auto* delayer = item && !item->object->IsActive() ? item->Get<EventDelayer>() : nullptr;
+      auto* delayer = !item->object->IsActive() ? item->Get<EventDelayer>() : nullptr;
       if (delayer && !delayer->modules.empty()) delayer->modules.front().Trigger();
     }
   }

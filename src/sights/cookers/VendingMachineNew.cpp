@@ -13,12 +13,10 @@
 
 void VendingMachineNew::OnStart() {
   BeforeSave({this, &VendingMachineNew::Rest});
-  if (moneySocket) {
-    _slotHome = moneySocket->transform->LocalPosition();
-    moneySocket->onReceivedHandlerBase += {this, &VendingMachineNew::TakeCoin};
-  }
+  _slotHome = moneySocket->transform->LocalPosition();
+  moneySocket->onReceivedHandlerBase += {this, &VendingMachineNew::TakeCoin};
   for (int i = 0; i < static_cast<int>(items.size()); ++i) {
-    if (items[i].clickable) items[i].clickable->onPointerTap += {this, [this, i] { GiveItem(i); }};
+    items[i].clickable->onPointerTap += {this, [this, i] { GiveItem(i); }};
     if (!items[i].refill) continue;
     _soldOut.push_back(i);
     Refill();
@@ -29,14 +27,12 @@ void VendingMachineNew::OnStart() {
 void VendingMachineNew::Rest() {
   if (!_spawnedItem) return;
   Tweens::Kill(_spawnedItem->transform);
-  _landing = nullptr;  // nobody hears it
+  _landing = nullptr;  // it lands before a save, unheard
   HandOver();
 }
 
 void VendingMachineNew::EnableButtons(bool enable) {
-  for (const VendingItem& product : items) {
-    if (product.clickable) product.clickable->clickableCollider->SetEnabled(enable);
-  }
+  for (const VendingItem& product : items) product.clickable->clickableCollider->SetEnabled(enable);
 }
 
 void VendingMachineNew::TellWhatCanBeBought() {
@@ -66,7 +62,7 @@ void VendingMachineNew::CheckCoin() {
     return;
   }
   moneySocket->transform->SetLocalPosition(_slotHome);
-  if (coins.empty()) return;  // the child was faster
+  if (coins.empty()) return;  // the child has taken the coin out again
   UseUp(coins.front()->Get<Draggable>(), this, true);
   AddCredit(moneyValue);
   TellWhatCanBeBought();
@@ -75,9 +71,9 @@ void VendingMachineNew::CheckCoin() {
 // --- selling ---
 
 void VendingMachineNew::GiveItem(int index) {
-  if (_spawnedItem) return;  // another finger was quicker
+  if (_spawnedItem) return;  // another finger has just bought something
   VendingItem* product = At(items, index);
-  if (!product || !product->itemSample || product->amount <= 0 || machineCredit < product->cost) return;
+  if (!product || product->amount <= 0 || machineCredit < product->cost) return;
   EnableButtons(false);
   Release(*product);
   SoundManager::Play(workingSound, {.target = transform});

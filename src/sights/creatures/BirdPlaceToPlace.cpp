@@ -24,7 +24,7 @@ void BirdPlaceToPlace::OnCreate() {
   if (!clickable) return;
   FindPerch();
   if (multipleBirds) CountBirds();
-  if (startOnAwake && lastIndex < 0) Fly();  // who was left on a perch is found there
+  if (startOnAwake && lastIndex < 0) Fly();  // a bird that was saved on a perch stays there
 }
 
 void BirdPlaceToPlace::OnStart() {
@@ -37,7 +37,7 @@ void BirdPlaceToPlace::OnStart() {
   BeforeSave({this, &BirdPlaceToPlace::Land});
 }
 
-// It was saved there.
+// A saved bird is a child of its perch.
 void BirdPlaceToPlace::FindPerch() {
   const auto perch = std::ranges::find(places, clickable->transform->Parent());
   if (perch != places.end()) lastIndex = static_cast<int>(perch - places.begin());
@@ -48,7 +48,6 @@ void BirdPlaceToPlace::CountBirds() const {
   std::vector<BirdPlaceToPlace*> birds;
   Scenes::GetAll(birds);
   for (const Transform* place : places) {
-    if (!place) continue;
     SetTaken(place, std::ranges::any_of(birds, [place](const BirdPlaceToPlace* bird) {
                if (bird->lastIndex >= 0)
                  return bird->places[static_cast<std::size_t>(bird->lastIndex)] == place;
@@ -65,7 +64,7 @@ bool BirdPlaceToPlace::GenerateRandomIndex() {
   std::vector<int> free;
   for (int i = 0; i < static_cast<int>(places.size()); ++i) {
     const Transform* place = places[static_cast<std::size_t>(i)];
-    if (place && i != lastIndex && !(multipleBirds && IsTaken(place))) free.push_back(i);
+    if (i != lastIndex && !(multipleBirds && IsTaken(place))) free.push_back(i);
   }
   if (free.empty()) return false;
   newIndex = *Random::Pick(free);
@@ -101,7 +100,7 @@ void BirdPlaceToPlace::HandleComplete() {
   onFlyingEnd.Invoke();
 }
 
-// The longest flights are not over yet.
+// The longest flights take more time than a save waits for.
 void BirdPlaceToPlace::Land() {
   if (clickable) Tweens::Kill(clickable->transform, true);
 }

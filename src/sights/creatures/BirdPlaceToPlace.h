@@ -9,7 +9,7 @@
 class BirdPlaceToPlace : public Component {
  public:
   std::vector<Ref<Transform>> places;  // with a DataHolderBool each that tells whether it is taken
-  Ref<Clickable> clickable;            // the bird
+  MAYBE Ref<Clickable> clickable;      // the bird
   AnimationCurve curve;                // of its height
   Ref<AudioClip> birdSound;            // while it flies
   bool startOnAwake = true;            // then `clickable` has to be set

@@ -7,7 +7,7 @@
 
 void ButterflyPath::OnStart() {
   PathFollow::OnStart();
-  ResetTimer();  // a room was left in the middle of a leg: from here it is a new one
+  ResetTimer();  // the room may have been left in the middle of a leg
   StartMovement();
 }
 
@@ -16,9 +16,7 @@ void ButterflyPath::StartSetup() {
   SetPath();
 }
 
-void ButterflyPath::SetPath() {
-  if (polygonCollider) pathPoints = polygonCollider->Points();
-}
+void ButterflyPath::SetPath() { pathPoints = polygonCollider->Points(); }
 
 void ButterflyPath::StartMovement() {
   if (pathPoints.empty()) return;
@@ -38,7 +36,7 @@ void ButterflyPath::MovementEnded() {
   moveSpeed = Random::Range(speedIntervals.x, speedIntervals.y);
   const bool rests = CheckIfMovementCanBePaused();
   if (!rests && moveTime > 0) return StartMovement();
-  // Also where all corners are one: a way without length takes a frame, or it would never end.
+  // A leg without length waits for a frame, too: where all corners are one, legs would follow without end.
   StopMovement();
   Invoke(&ButterflyPath::StartMovement,
          rests ? Random::Range(pauseTimeIntervals.x, pauseTimeIntervals.y) : 0);

@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr Color kDarkest{0.6784f, 0.3528f, 0.1568f, 1};  // for who is darker than all there are
+constexpr Color kDarkest{0.6784f, 0.3528f, 0.1568f, 1};  // for somebody who is darker than all others
 
 }  // namespace
 
@@ -49,7 +49,7 @@ void CharacterColorChange::Step(int by) {
 }
 
 void CharacterColorChange::ShowColor() const {
-  if (colorSprite) SetSpriteColor(colorSprite, _colors[static_cast<std::size_t>(_index)]);
+  SetSpriteColor(colorSprite, _colors[static_cast<std::size_t>(_index)]);
 }
 
 void CharacterColorChange::SetupCharacter() {
@@ -60,7 +60,7 @@ void CharacterColorChange::SetupCharacter() {
   if (change == _changes.end()) change = _changes.insert(change, {guest, {}});
   change->routine.Stop();
   const RoutineHandle routine = Start(ChangeColor(guest));
-  change = std::ranges::find(_changes, guest, &Change::character);  // somebody who heard of it may have saved
+  change = std::ranges::find(_changes, guest, &Change::character);  // a save within Start clears the list
   if (change != _changes.end()) change->routine = routine;
 }
 

@@ -5,7 +5,7 @@
 
 namespace {
 
-// Nothing tells when a thing comes into view.
+// There is no event for what comes into view.
 bool IsInView(const Component* thing) {
   const auto* looks = thing->object->GetBelow<Renderer>();
   if (!looks) return false;

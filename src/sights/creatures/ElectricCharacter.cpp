@@ -51,16 +51,16 @@ void ElectricCharacter::ChangeToElectricCharacter(CharacterController* character
   if (IsShocked(character)) return;
   const bool isYeti = character->Name().find("Yeti") != std::string_view::npos;
   if (isYeti && character->Age() != CharacterAge::Baby) character->transform->Move({0, kYetiHeight, 0});
-  if (zapSound) zapSound->Execute();
+  Switch(zapSound, true);
   const auto type = static_cast<std::size_t>(GetCharacterType(character));
-  if (type >= electricCharacters.size() || !electricCharacters[type]) return;
+  if (type >= electricCharacters.size()) return;
 
   SceneObject* figure =
       Copy(electricCharacters[type], character->transform->Position() + kFigureOffset, Quaternion());
   figure->hideFlags |= kNeverSaved;
   auto* draggable = figure->Get<Draggable>();
   draggable->onPointerDown += {this, &ElectricCharacter::FigurePressed};
-  draggable->ignoreGravity = true;  // who lands ends the contact, and that would turn it back
+  draggable->ignoreGravity = true;  // a landing would end the contact, and give her back
   _shocked.push_back({figure, character});
 
   character->transform->SetParent(nullptr);

@@ -7,11 +7,11 @@
 // up. Then it is her again, at the same finger.
 class ElectricCharacter : public ElectricBase {
  public:
-  Ref<DataHolderBool> isOnDHB;                       // nobody gets a shock while it is true
+  MAYBE Ref<DataHolderBool> isOnDHB;                 // nobody gets a shock while it is true
   std::vector<Ref<SceneObject>> electricCharacters;  // for each age a woman and a man, the oldest first
-  Ref<Socket> socketToMoveCharactersTo;              // saves have it; nothing asks for it
+  MAYBE Ref<Socket> socketToMoveCharactersTo;        // kept for files
   Ref<KeyTag> kTag;                                  // of the figures
-  Ref<ActionAudioControl> zapSound;
+  MAYBE Ref<ActionAudioControl> zapSound;
 
   // For designers.
   void TurnOnFeature();

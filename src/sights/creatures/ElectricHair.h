@@ -10,7 +10,7 @@ class ElectricHair : public ElectricBase {
   Ref<SceneObject> staticHairNew;      // a CharacterHair
   Vector2 staticHairOffset{0, 0.56f};  // from where her own hair hangs
   Vector2 babyStaticHairOffset{0, 0.45f};
-  Ref<DataHolderBool> isOnDHB;  // hair stays as it is while it is true
+  MAYBE Ref<DataHolderBool> isOnDHB;  // hair stays as it is while it is true
 
   // For designers.
   void TurnOn();

@@ -15,11 +15,11 @@
 
 namespace {
 
-constexpr float kHoverHeight = 0.1f;  // world units, up and down again
-constexpr float kHoverSeconds = 3;    // for each
+constexpr float kHoverHeight = 0.1f;  // world units, up from where she was let go
+constexpr float kHoverSeconds = 3;    // each way
 constexpr float kHighestHover = 7;
 constexpr Vector3 kBesideHead{-0.5f, 0, 0};
-constexpr int kBeforeEverything = 32001;  // beyond what height gives
+constexpr int kBeforeEverything = 32001;  // more than any height in a room gives
 
 }  // namespace
 
@@ -61,7 +61,7 @@ void FairvaleGlimmerwing::ListenToDoors() {
 
 // --- hovering ---
 
-// Relative to whoever she is with, so that she is never left behind.
+// Moves within her parent, so that she is not left behind when that moves.
 void FairvaleGlimmerwing::Fly() {
   const auto* handler = Get<DraggableSocketHandler>();
   if (_hover || !object->IsActiveInHierarchy() || (handler && handler->InSocket())) return;
@@ -113,8 +113,8 @@ CharacterController* FairvaleGlimmerwing::GetCharacter(const std::string& charac
   return First(characters, &CharacterController::Name, characterName);
 }
 
-// From left to right: the strip of people lowers the view. A whole width counts on the left, and her middle
-// on the right.
+// Looks only from left to right, since the strip of people lowers the view. On the left a whole width counts,
+// and on the right her middle.
 bool FairvaleGlimmerwing::IsVisible(const Component* who) {
   if (!who->object->IsActiveInHierarchy()) return false;
   const Bounds looks = CalculateBoundsFromRenderers(who);

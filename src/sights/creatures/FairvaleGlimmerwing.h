@@ -10,12 +10,12 @@
 class FairvaleGlimmerwing : public Component {
  public:
   bool overRoomNavigator = false;  // she was held over a door, and hovers where she arrived
-  LayerMask roomNavigatorLayer;    // saves have it; nothing asks for it
+  LayerMask roomNavigatorLayer;    // kept for files
   bool wasFlying = false;
   Vector3 flyingPosition;  // in the world
-  Ref<SpriteRenderer> standingDress, sittingDress;
+  MAYBE Ref<SpriteRenderer> standingDress, sittingDress;
   Color defaultColor;  // of her dress
-  Ref<Transform> sitState, standingState, sleepState;
+  MAYBE Ref<Transform> sitState, standingState, sleepState;
   bool isGlimmerwing = false;                           // she has a friend
   std::string attachedCharacter = "testing something";  // the name of her friend
   bool wasTouched = false;                              // she was carried off

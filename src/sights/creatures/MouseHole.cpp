@@ -10,7 +10,6 @@ void MouseHole::OnStart() {
   if (!animator) animator = Get<Animator>();
   if (!clickable) clickable = Get<Clickable>();
   if (clickable) clickable->onPointerTap += {this, &MouseHole::Dance};
-  if (!mouseSocket) return;
   mouseSocket->onReceivedHandlerBase += {this, &MouseHole::GoBack};
   mouseSocket->onRemovedHandlerBase += {this, &MouseHole::Leave};
 }
@@ -26,13 +25,11 @@ void MouseHole::PlayJumpSound() {
 }
 
 void MouseHole::UpdateSocketSortingOrder() {
-  if (!mouseSocket) return;
   auto* group = mouseSocket->Get<SortingGroup>();
   const auto* box = mouseSocket->Get<BoxCollider2D>();
   if (group && box) group->sortingOrder = GetOrderByY(box->WorldBounds().Max().y);
 }
 
 void MouseHole::TurnMouse(bool toTheRight) {
-  if (!mouseSocket) return;
   if (const auto* mouse = mouseSocket->object->GetBelow<Draggable>()) LookAhead(mouse->transform, toTheRight);
 }

@@ -7,8 +7,8 @@
 class MouseHole : public Component {
  public:
   Ref<Socket> mouseSocket;
-  Ref<Animator> animator;  // these two are those on its own object unless set
-  Ref<Clickable> clickable;
+  MAYBE Ref<Animator> animator;  // these two are those on its own object unless set
+  MAYBE Ref<Clickable> clickable;
   Ref<AudioClip> jumpingAudioClip;
   std::string defaultAnimationName = "Default";  // the mouse is out
   std::string danceAnimationName = "Dance";

@@ -7,9 +7,7 @@
 #include "sights/creatures/N20InsectSpawner.h"
 
 void N20Insect::OnStart() {
-  if (draggableTransformer) {
-    draggableTransformer->actionModule.OnExecuteStart += {this, &N20Insect::OnTransformerExecute};
-  }
+  draggableTransformer->actionModule.OnExecuteStart += {this, &N20Insect::OnTransformerExecute};
   if (isFlying) Fly();
 }
 
@@ -19,7 +17,7 @@ void N20Insect::InitializeInsect(N20InsectSpawner* spawner) {
 }
 
 void N20Insect::Fly() {
-  if (!insectSpawner) return;  // nobody tells where to
+  if (!insectSpawner) return;  // it has not been let out yet
   const float offset =
       Random::Range(addOffsetFirstDestinationInterval.x, addOffsetFirstDestinationInterval.y);
   const Transform* place = firstDestination ? insectSpawner->firstDestination.Get() : GetRandomDestination();
@@ -59,7 +57,7 @@ void N20Insect::OnTransformerExecute() {
   auto* socket = box ? box->Get<Socket>() : nullptr;
   if (!socket || !draggableGo) return;
   StopFlying();
-  // It may belong to the insect, and must not go with it.
+  // The toy may be a child of the insect, and would vanish with it.
   if (draggableGo->transform->IsBelow(transform)) draggableGo->transform->SetParent(box);
   draggableGo->SetActive(true);
   if (!socket->TryToReceive(draggableGo)) {

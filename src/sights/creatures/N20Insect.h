@@ -10,14 +10,14 @@ class N20InsectSpawner;
 class N20Insect : public Component {
  public:
   Ref<ActionSceneObjectSwap> draggableTransformer;  // starts when it is caught
-  Ref<SceneObject> draggableGo;                     // the thing to carry
-  Ref<N20Insect> sourceTemplate;                    // what it is a copy of
+  MAYBE Ref<SceneObject> draggableGo;               // the thing to carry
+  MAYBE Ref<N20Insect> sourceTemplate;              // what it is a copy of
   float movementSpeed = 0;                          // world units per second, along the longer axis
   float waitTimeToNextDestination = 10;             // seconds
   AnimationCurve yCurve;
   Vector2 addOffsetFirstDestinationInterval{-0.5f, 0.5f};
   FrameworkEvent OnFlyStarted, OnFlyEnded, OnStopped, OnCatched, OnFirstDestinationReached;
-  Ref<N20InsectSpawner> insectSpawner;
+  MAYBE Ref<N20InsectSpawner> insectSpawner;
   bool firstDestination = true;  // it is on its way out
   bool isFlying = false;         // also while it rests
 

@@ -16,7 +16,7 @@ void N20InsectSpawner::OnStart() {
 }
 
 void N20InsectSpawner::SpawnInsect() {
-  // Without its toy, which somebody has carried off, nobody could catch it.
+  // An insect whose toy somebody has carried off could not be caught.
   std::vector<N20Insect*> complete;
   for (N20Insect* insect : availableInsects) {
     if (insect && insect->draggableGo) complete.push_back(insect);

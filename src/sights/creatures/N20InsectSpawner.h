@@ -11,9 +11,9 @@ class N20InsectSpawner : public Component {
   std::vector<Ref<N20Insect>> insectsToSpawn;  // they stand where the insects appear, and may be hidden
   Ref<Transform> firstDestination;             // near by
   std::vector<Ref<Transform>> targetDestinations;
-  Ref<Transform> parentTransform;        // of what flies; its socket gets what is caught
-  Ref<ActionTransform> actionTransform;  // it waits for one of these
-  Ref<ActionBaseAnimator> animator;
+  Ref<Transform> parentTransform;              // of what flies; its socket gets what is caught
+  MAYBE Ref<ActionTransform> actionTransform;  // it waits for one of these
+  MAYBE Ref<ActionBaseAnimator> animator;
   bool triggerOnExecute = true;  // else for their way back
   std::vector<Ref<N20Insect>> availableInsects;
   bool firstStart = true;

@@ -15,7 +15,7 @@ class SpecialSeeds : public Component {
 
   SpecialEffects effect = SpecialEffects::none;
   Color tintColor;
-  Ref<Transform> target;  // the mouth that eats it; for an effect, who ate it
+  MAYBE Ref<Transform> target;  // the mouth that eats it; for an effect, who ate it
 
  private:
   // A collider as it was before she shrank.

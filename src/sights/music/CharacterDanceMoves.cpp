@@ -23,14 +23,12 @@ CharacterController* Touched(IInput* target) {
 
 void CharacterDanceMoves::OnStart() {
   BeforeSave({this, &CharacterDanceMoves::ClearFloor}, {this, &CharacterDanceMoves::FillFloor});
-  if (!characterSocket) return;
   characterSocket->onReceivedHandlerBase += {this, &CharacterDanceMoves::Receive};
   characterSocket->onRemovedHandlerBase += {this, &CharacterDanceMoves::Lose};
 }
 
 // Nobody is saved while she dances.
 void CharacterDanceMoves::ClearFloor() {
-  if (!characterSocket) return;
   for (SocketHandlerBase* who : GuestsOf(*characterSocket)) _sentAway.push_back(who);
   characterSocket->TryToRemoveAll(true, true);
 }
@@ -83,7 +81,7 @@ void CharacterDanceMoves::SetRandomHappyReaction() {
   }
 }
 
-// She stands as always.
+// Lets her stand as she did before the dance.
 void CharacterDanceMoves::Release(Dancer& dancer) {
   for (TweenHandle& tween : dancer.move) tween->Kill();
   if (!dancer.who) return;
@@ -141,7 +139,8 @@ void CharacterDanceMoves::Leave(const CharacterController* who) {
   _dancers.erase(dancer);
 }
 
-// The socket draws the oldest first whenever somebody comes or goes. Here those in front come last.
+// With each arrival and departure the socket puts those who came last in front. On a dance floor, whoever
+// stands further down is in front.
 void CharacterDanceMoves::PutAllIntoBand() const {
   for (const Dancer& dancer : _dancers) {
     if (dancer.who) PutIntoBand(dancer.who);
@@ -150,7 +149,7 @@ void CharacterDanceMoves::PutAllIntoBand() const {
 
 void CharacterDanceMoves::PutIntoBand(CharacterController* who) const {
   auto* draggable = who->Get<Draggable>();
-  if (!draggable || !limiterCollider) return;
+  if (!draggable) return;
   const float feet = draggable->GetLowestPoint();
   const auto band = limiterCollider->WorldBounds();
   const float place = std::clamp(feet, band.Min().y, band.Max().y);

@@ -1,15 +1,14 @@
 #include "sights/music/DJStand.h"
 
 void DJStand::OnStart() {
-  if (clickable) clickable->onPointerTap += {this, &DJStand::Tap};
-  if (!audioController) return;
+  clickable->onPointerTap += {this, &DJStand::Tap};
   audioController->OnSoundStop += {this, &DJStand::EndDance};
   audioController->OnLoudnessReachedInterval += {this, &DJStand::PassOn};
   TryStartingDance();
 }
 
 void DJStand::Tap() {
-  if (audioClips.empty() || !audioController) return;
+  if (audioClips.empty()) return;
   if (!isOn) {
     isOn = true;
     TryStartingDance();

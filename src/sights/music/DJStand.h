@@ -10,7 +10,7 @@ class DJStand : public Component {
   Ref<Clickable> clickable;
   std::vector<Ref<AudioClip>> audioClips;
   Ref<LoudnessAudioControlBase> audioController;
-  Ref<CharacterDanceMoves> characterDanceMoves;
+  MAYBE Ref<CharacterDanceMoves> characterDanceMoves;
   bool isOn = false;
   int currentClipIndex = 0;
 

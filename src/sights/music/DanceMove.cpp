@@ -6,7 +6,7 @@
 
 namespace {
 
-// Degrees, by the names of the moves. An arm that holds something lies as its hand asks for.
+// Degrees, by the names of the moves. An arm that holds something is raised by its hand.
 constexpr float kRightArmAngles[] = {-25, -100, -70, 0};
 constexpr float kLeftArmAngles[] = {25, 100, 75, 0};
 constexpr float kStep = 0.1f;    // units to one side

@@ -8,9 +8,9 @@
 // Drums with a seat. They play all the time, and are heard while whoever sits there holds a drumstick.
 class DrumsController : public Component {
  public:
-  Ref<CharacterController> characterController;  // who sat there last
-  Ref<Socket> handRight, handLeft;               // hers, while she sits there
-  Ref<ParticleSystemEntity> psEntity;
+  MAYBE Ref<CharacterController> characterController;  // who sat there last
+  MAYBE Ref<Socket> handRight, handLeft;               // hers, while she sits there
+  MAYBE Ref<ParticleSystemEntity> psEntity;
   Ref<KeyTag> keyTag;  // of drumsticks
   FrameworkEvent OnMusicPlay, OnMusicStop;
 

@@ -19,22 +19,21 @@ void JukeBox::OnCreate() {
 }
 
 void JukeBox::OnStart() {
-  if (leftArrow) leftArrow->onPointerTap += {this, &JukeBox::TurnLeft};
-  if (rightArrow) rightArrow->onPointerTap += {this, &JukeBox::TurnRight};
-  if (buttonToggle) buttonToggle->onPointerTap += {this, &JukeBox::Toggle};
+  leftArrow->onPointerTap += {this, &JukeBox::TurnLeft};
+  rightArrow->onPointerTap += {this, &JukeBox::TurnRight};
+  buttonToggle->onPointerTap += {this, &JukeBox::Toggle};
 }
 
 // --- paying ---
 
 void JukeBox::TransformExecuteEnd() {
-  if (!coinSocket) return;
   const std::vector<SocketHandlerBase*> coins = GuestsOf(*coinSocket);
   if (coins.empty()) return;
   SocketHandlerBase* handler = coins.front();
   coinSocket->TryToRemove(handler, false, true);
   if (auto* coin = handler->Get<Draggable>()) {
     coin->DestroyMe(false, false, true);
-    // Without a place to come back to it stays, and falls out again.
+    // A coin that has no place to come back to is not destroyed, and falls out again.
     if (!coin->isRespawning && !IsBeingDestroyed(coin->object)) handler->DropInFront(coinSocket->zone);
   }
   SetPaid(true);
@@ -42,24 +41,23 @@ void JukeBox::TransformExecuteEnd() {
 
 void JukeBox::SetPaid(bool isPaid) {
   isCanPlay = isPaid;
-  if (coinSocket) ComponentSetActive<BoxCollider2D>(coinSocket, !isPaid);
+  ComponentSetActive<BoxCollider2D>(coinSocket, !isPaid);
 }
 
 // --- music ---
 
 void JukeBox::Toggle() {
-  if (!isCanPlay || !actionAudioControl) return;
+  if (!isCanPlay) return;
   actionAudioControl->IsOn() ? StopMusic() : StartMusic();
 }
 
 void JukeBox::StartMusic() {
-  if (!actionAudioControl) return;
   actionAudioControl->Execute();
   isOn.Invoke();
 }
 
 void JukeBox::StopMusic() {
-  if (!actionAudioControl || !actionAudioControl->IsOn()) return;
+  if (!actionAudioControl->IsOn()) return;
   actionAudioControl->Revert();
   SetPaid(false);
   isOff.Invoke();
@@ -70,15 +68,13 @@ void JukeBox::StopMusic() {
 void JukeBox::Turn(int step, float degrees) {
   StopMusic();
   if (audioClips.empty()) return;
-  _turn->Kill(true);  // or they would end between two records
-  if (cdsTransform) {
-    _turn = Tweens::RotateLocal(cdsTransform, {0, 0, degrees}, kTurnTime, RotateMode::AddToOwn);
-  }
+  _turn->Kill(true);  // or they would stop between two records
+  _turn = Tweens::RotateLocal(cdsTransform, {0, 0, degrees}, kTurnTime, RotateMode::AddToOwn);
   audioIndex = Around(audioIndex + step, audioClips.size());
   if (AudioClip* record = Record()) actionAudioControl->SetAudioClip(record);
 }
 
 AudioClip* JukeBox::Record() const {
   const Ref<AudioClip>* record = At(audioClips, audioIndex);
-  return record && actionAudioControl ? record->Get() : nullptr;
+  return record ? record->Get() : nullptr;
 }

@@ -24,7 +24,7 @@ KeyManager::KeyWatcher* KeyManager::GetGeneratedKey() {
   return First(_keyList, isOut);
 }
 
-// The scene of a room that has been saved is called differently: the room tells where its things come from.
+// A room that was read from a save is a scene of another name. Its SaveHierarchy still has the first one.
 void KeyManager::FindKeyHere() {
   const KeyWatcher* key = GetGeneratedKey();
   const Room* room = CurrentRoom();

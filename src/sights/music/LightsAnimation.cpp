@@ -33,14 +33,12 @@ void LightsAnimation::Show(int pattern) {
 // --- lamps ---
 
 void LightsAnimation::SetAll(bool lit) {
-  for (SceneObject* lamp : lightsList) {
-    if (lamp) lamp->SetActive(lit);
-  }
+  for (SceneObject* lamp : lightsList) lamp->SetActive(lit);
 }
 
 void LightsAnimation::Switch(SceneObject* lamp, bool lit) {
   if (lightSound) lightSound->Execute();
-  if (lamp) lamp->SetActive(lit);
+  lamp->SetActive(lit);
 }
 
 void LightsAnimation::SetEverySecond(std::size_t first, bool lit) {
@@ -54,7 +52,7 @@ Routine LightsAnimation::Chase() {
     for (std::size_t i = 0; i < lightsList.size(); ++i) {
       Switch(lightsList[i], true);
       co_await Seconds{animation1Delay};
-      if (lightsList[i]) lightsList[i]->SetActive(false);
+      lightsList[i]->SetActive(false);
       co_await Seconds{animation1Delay};
     }
     onFirstAnimationEnded.Invoke();

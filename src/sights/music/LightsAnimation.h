@@ -12,7 +12,7 @@ class LightsAnimation : public Component {
   std::vector<Ref<SceneObject>> lightsList;                         // active while they are lit
   bool disableOnTap = false;                                        // a tap on lit ones only puts them out
   int currentAnimation = 0;                                         // the last Pattern
-  Ref<ActionAudioControl> lightSound;                               // of each lamp that is switched
+  MAYBE Ref<ActionAudioControl> lightSound;                         // of each lamp that is switched
   float animation1Delay = 0.3f, animation2Delay = 0.5f;             // seconds
   float animation3FirstDelay = 0.3f, animation3SecondDelay = 0.5f;  // between lamps; while all are lit
   FrameworkEvent onFirstAnimationEnded;                             // at the last lamp of each chase

@@ -12,13 +12,13 @@ constexpr float kLoudEnough = 4;  // multiplied loudness above which lamps chang
 }  // namespace
 
 void LightsSincronizedWithMusic::OnStart() {
-  if (musicClickable) musicClickable->onPointerTap += {this, &LightsSincronizedWithMusic::Tap};
+  musicClickable->onPointerTap += {this, &LightsSincronizedWithMusic::Tap};
   BeforeSave({this, &LightsSincronizedWithMusic::SwitchOff});
   SwitchOff();  // an older game may have saved it while it played
 }
 
 void LightsSincronizedWithMusic::Tap() {
-  if (musics.empty() || !source) return;
+  if (musics.empty()) return;
   if (_clickCounter++ == 0) SetOn(true);
   if (_clickCounter == kTapsUntilOff) return SwitchOff();
   source->clip = musics[static_cast<std::size_t>(ReturnMusicIndex())];
@@ -32,12 +32,10 @@ void LightsSincronizedWithMusic::SwitchOff() {
 
 void LightsSincronizedWithMusic::SetOn(bool isOn) {
   for (ParticleSystem* effect : particles) {
-    if (effect) isOn ? effect->Play() : effect->Stop();
+    isOn ? effect->Play() : effect->Stop();
   }
-  for (SpriteRenderer* lamp : lights) {
-    if (lamp) lamp->object->SetActive(isOn);
-  }
-  if (!isOn && source) source->clip = nullptr;
+  for (SpriteRenderer* lamp : lights) lamp->object->SetActive(isOn);
+  if (!isOn) source->clip = nullptr;
 }
 
 int LightsSincronizedWithMusic::ReturnMusicIndex() {
@@ -46,7 +44,6 @@ int LightsSincronizedWithMusic::ReturnMusicIndex() {
 }
 
 void LightsSincronizedWithMusic::Execute() {
-  if (!source) return;
   _samples.resize(static_cast<std::size_t>(std::max(sampleDataLength, 0)));
   source->Play();
   _following.Stop();
@@ -54,9 +51,8 @@ void LightsSincronizedWithMusic::Execute() {
 }
 
 Routine LightsSincronizedWithMusic::FollowMusic() {
-  while (source && source->IsPlaying()) {
+  while (source->IsPlaying()) {
     co_await Seconds{waitTime};
-    if (!source) break;
     const float loudness = LoudnessOf(source->clip, source->SamplePosition(), _samples) * speedMultiplyer;
     const int step = static_cast<int>(loudness);
     if (loudness > kLoudEnough) ChangeColor(step < static_cast<int>(colors.size()) ? step - 3 : 0);
@@ -70,6 +66,6 @@ void LightsSincronizedWithMusic::ChangeColor(int color) {
   for (std::size_t i = 0; i < lights.size(); ++i) {
     const int offset = static_cast<int>(i % 2);
     if (color < 0 || color + offset >= count) color = -offset;
-    if (lights[i]) SetSpriteColor(lights[i], colors[static_cast<std::size_t>(color + offset)]);
+    SetSpriteColor(lights[i], colors[static_cast<std::size_t>(color + offset)]);
   }
 }

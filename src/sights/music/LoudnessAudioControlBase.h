@@ -21,7 +21,7 @@ class LoudnessAudioControlBase : public Component {
   STORED_LAST float volume = 1;  // kept for files
   STORED_LAST bool loop = false;
   STORED_LAST bool is3D = false;
-  STORED_LAST Ref<Transform> sourceParent;  // where it is heard from: here unless set
+  STORED_LAST MAYBE Ref<Transform> sourceParent;  // where it is heard from: here unless set
   FrameworkEvent Started, Stopped, SilentSound;
   STORED_LAST bool isOn = false;
   STORED_LAST float minLoudness = 0, maxLoudness = 0;  // of the tune

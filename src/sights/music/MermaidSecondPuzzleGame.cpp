@@ -27,7 +27,7 @@ void MermaidSecondPuzzleGame::OnStart() {
 
 void MermaidSecondPuzzleGame::PuzzleReceived(SocketHandlerBase* piece) {
   const auto place = std::ranges::find(places, piece->Name(), &TargetWithName::placeName);
-  if (place == places.end() || !place->targetPlace) return;
+  if (place == places.end()) return;
   if (CheckIfClose(place->targetPlace->Position(), piece->transform->Position())) {
     LockIn(piece, *place);
   } else {
@@ -53,10 +53,10 @@ void MermaidSecondPuzzleGame::LockIn(SocketHandlerBase* piece, TargetWithName& p
   piece->transform->SetPosition(spot);
   piece->Get<Draggable>()->draggableCollider->SetEnabled(false);  // for good
   chestSocketCanAccept = true;
-  if (hand) hand->Revert();
+  Switch(hand, false);
   place.hasAccepted = true;
 
-  // Names of pieces leave out a letter of the queen's.
+  // Quenna's pieces are called "qenna".
   const auto check = [&](bool& isDone, std::string_view picture, const char* message) {
     if (!CheckPuzzles(picture)) return;
     isDone = true;
@@ -68,7 +68,7 @@ void MermaidSecondPuzzleGame::LockIn(SocketHandlerBase* piece, TargetWithName& p
   if (vorrikDone && mermaidDone && quennaDone) OpenWay();
 }
 
-// All of its places are filled, and there are some.
+// Whether a picture has places, and all of them are filled.
 bool MermaidSecondPuzzleGame::CheckPuzzles(std::string_view picture) const {
   bool hasPlaces = false;
   for (const TargetWithName& place : places) {
@@ -80,10 +80,8 @@ bool MermaidSecondPuzzleGame::CheckPuzzles(std::string_view picture) const {
 }
 
 void MermaidSecondPuzzleGame::OpenWay() {
-  auto* way = teleporter ? teleporter->object->GetBelow<BoxCollider2D>(Inactive::Include) : nullptr;
-  if (way) way->SetEnabled(true);
-  for (ActionTransform* door : {leftCharacterDoor.Get(), rightCharacterDoor.Get()}) {
-    if (door) door->Execute();
-  }
-  if (doneWallpaper) TintSprite(doneWallpaper, Color::kWhite, kWallpaperTime)->SetEase(Ease::Linear);
+  if (auto* way = teleporter->object->GetBelow<BoxCollider2D>(Inactive::Include)) way->SetEnabled(true);
+  leftCharacterDoor->Execute();
+  rightCharacterDoor->Execute();
+  TintSprite(doneWallpaper, Color::kWhite, kWallpaperTime)->SetEase(Ease::Linear);
 }

@@ -14,19 +14,19 @@ class MermaidSecondPuzzleGame : public Component {
     bool hasAccepted = false;
   };
 
-  Ref<ActionTransform> hand;  // points at the board
-  Ref<Socket> puzzleSocket;   // the board
+  MAYBE Ref<ActionTransform> hand;  // points at the board
+  Ref<Socket> puzzleSocket;         // the board
   Ref<Socket> chestSocket;
   Ref<SpriteRenderer> doneWallpaper;  // gets its colours at the end
   Ref<ActionTransform> leftCharacterDoor, rightCharacterDoor;
-  Ref<ActionTransform> teleporter;   // its collider is off until then
+  Ref<ActionTransform> teleporter;   // its collider is off until the way opens
   bool chestSocketCanAccept = true;  // no piece is out
   std::vector<TargetWithName> places;
   // Saves know two of the pictures by other words.
   NAMED("zephyraDone") bool vorrikDone = false;
   bool mermaidDone = false;
   NAMED("rosewildDone") bool quennaDone = false;
-  Ref<ParticleSystemEntity> puzzlePower;
+  MAYBE Ref<ParticleSystemEntity> puzzlePower;
 
  private:
   void OnStart() override;

@@ -14,7 +14,7 @@ void MermaidSecondPuzzleKeys::SpawnPuzzle(SocketHandlerBase* key) {
   const std::pair<std::string_view, Socket*> stores[] = {
       {"mermaid", mermaidPuzzles}, {"vorrik", vorrikPuzzles}, {"quenna", quennaPuzzles}};
   for (const auto& [picture, store] : stores) {
-    if (!store || !HasText(key->Name(), picture)) continue;
+    if (!HasText(key->Name(), picture)) continue;
     auto* piece = store->object->GetBelow<DraggableSocketHandler>();
     if (!piece) return;
     PutIntoChest(piece, store, chestSocket);

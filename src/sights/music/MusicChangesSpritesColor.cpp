@@ -9,13 +9,11 @@ void MusicChangesSpritesColor::LoudnessSorted(int index) {
   for (int i = 0; i < static_cast<int>(lightSpritesArray.size()); ++i) {
     const int color = i % period == 0 ? index : index + std::max(skippedRenderersColorOffset, 0);
     SpriteRenderer* lamp = lightSpritesArray[static_cast<std::size_t>(i)];
-    if (lamp) SetSpriteColor(lamp, colorsArray[static_cast<std::size_t>(color) % colorsArray.size()]);
+    SetSpriteColor(lamp, colorsArray[static_cast<std::size_t>(color) % colorsArray.size()]);
   }
 }
 
 void MusicChangesSpritesColor::LoudnessIsZero() {
   LoudnessAudioControlBase::LoudnessIsZero();
-  for (SpriteRenderer* lamp : lightSpritesArray) {
-    if (lamp) SetSpriteColor(lamp, silentSoundColor);
-  }
+  for (SpriteRenderer* lamp : lightSpritesArray) SetSpriteColor(lamp, silentSoundColor);
 }

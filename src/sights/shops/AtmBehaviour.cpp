@@ -23,7 +23,6 @@ void AtmBehaviour::OnStart() {
 void AtmBehaviour::ResetOnStart() {
   CancelInvokes();
   for (ActionSpriteAnimator* screen : {turnOnAnimator.Get(), turnOffAnimator.Get(), sleepAnimator.Get()}) {
-    if (!screen) continue;
     screen->Pause();
     screen->Display(0, 0);
   }
@@ -32,7 +31,7 @@ void AtmBehaviour::ResetOnStart() {
   SetStars(0);
   ListenToFingers(true);
   ShowOnly(sleepAnimator);
-  if (sleepAnimator) sleepAnimator->Execute();
+  sleepAnimator->Execute();
 }
 
 void AtmBehaviour::PointerTap() {
@@ -41,23 +40,21 @@ void AtmBehaviour::PointerTap() {
   if (_tapCount <= 1 + kCodeLength) AddPasswordOnScreen();
 }
 
-// It may still be on its way to sleep.
+// The machine may still be on its way to sleep.
 void AtmBehaviour::TurnOn() {
   CancelInvoke(&AtmBehaviour::TurnOffExecuteEnd);
-  if (sleepAnimator) sleepAnimator->Pause();
-  if (turnOffAnimator) {
-    turnOffAnimator->OnAnimationExecuteEnd -= {this, &AtmBehaviour::ExecuteEnd};
-    turnOffAnimator->Pause();
-    turnOffAnimator->Display(0, 0);
-  }
+  sleepAnimator->Pause();
+  turnOffAnimator->OnAnimationExecuteEnd -= {this, &AtmBehaviour::ExecuteEnd};
+  turnOffAnimator->Pause();
+  turnOffAnimator->Display(0, 0);
   ListenToFingers(false);
   ShowOnly(turnOnAnimator);
-  if (turnOnAnimator) turnOnAnimator->Execute();
+  turnOnAnimator->Execute();
   Invoke(&AtmBehaviour::HideTurnOnScreenAndEnablePin, kWaking);
 }
 
 void AtmBehaviour::HideTurnOnScreenAndEnablePin() {
-  if (turnOnAnimator) turnOnAnimator->rewindOnStart = true;
+  turnOnAnimator->rewindOnStart = true;
   ShowOnly(pinSr);
   ListenToFingers(true);
 }
@@ -77,18 +74,16 @@ void AtmBehaviour::HidePinScreenAndSpawnItems() {
   Invoke(&AtmBehaviour::SpawnMoney, kUntilMoney);
 }
 
-void AtmBehaviour::SpawnReceipt() {
-  if (receiptSpawner) receiptSpawner->SpawnItem();
-}
+void AtmBehaviour::SpawnReceipt() { receiptSpawner->SpawnItem(); }
 
 void AtmBehaviour::SpawnMoney() {
-  if (moneySpawner) moneySpawner->SpawnItem();
+  moneySpawner->SpawnItem();
   if (!WaitForSlot(true)) MoneyAnimationExecuteEnd();
 }
 
-// Whether it has one that moves.
+// Answers whether its slot moves. Otherwise there is nothing to wait for.
 bool AtmBehaviour::WaitForSlot(bool wait) {
-  auto* slot = moneySpawner ? moneySpawner->Get<ActionTransform>() : nullptr;
+  auto* slot = moneySpawner->Get<ActionTransform>();
   if (slot) slot->m_transform.OnExecuteEnd.Listen(wait, {this, &AtmBehaviour::MoneyAnimationExecuteEnd});
   return slot;
 }
@@ -102,20 +97,19 @@ void AtmBehaviour::MoneyAnimationExecuteEnd() {
 void AtmBehaviour::TurnOff() {
   _tapCount = _moneySpawnValue = _moneyCount = 0;
   ListenToFingers(true);
-  if (!turnOffAnimator) return ExecuteEnd();
   turnOffAnimator->OnAnimationExecuteEnd += {this, &AtmBehaviour::ExecuteEnd};
   turnOffAnimator->Execute();
 }
 
 void AtmBehaviour::ExecuteEnd() {
-  if (turnOffAnimator) turnOffAnimator->OnAnimationExecuteEnd -= {this, &AtmBehaviour::ExecuteEnd};
+  turnOffAnimator->OnAnimationExecuteEnd -= {this, &AtmBehaviour::ExecuteEnd};
   Invoke(&AtmBehaviour::TurnOffExecuteEnd, kUntilAsleep);
 }
 
 void AtmBehaviour::TurnOffExecuteEnd() {
-  if (turnOffAnimator) turnOffAnimator->Display(0, 0);
+  turnOffAnimator->Display(0, 0);
   ShowOnly(sleepAnimator);
-  if (sleepAnimator) sleepAnimator->Execute();
+  sleepAnimator->Execute();
 }
 
 // --- its parts ---
@@ -123,7 +117,7 @@ void AtmBehaviour::TurnOffExecuteEnd() {
 void AtmBehaviour::ShowOnly(const Component* screen) {
   for (const Component* one :
        std::initializer_list<const Component*>{turnOnAnimator, turnOffAnimator, sleepAnimator, pinSr}) {
-    if (auto* picture = one ? one->Get<SpriteRenderer>() : nullptr) picture->SetEnabled(one == screen);
+    if (auto* picture = one->Get<SpriteRenderer>()) picture->SetEnabled(one == screen);
   }
 }
 

@@ -67,9 +67,8 @@ void Blackboard::PointerUp(Vector2, int pointerID, int, bool) {
   _finger = {};
   const bool wasTapped = !_oldPosition;
   _oldPosition = {};
-  for (ActionAudioControl* sound : {writeSound.Get(), eraseSound.Get()}) {
-    if (sound) sound->Revert();
-  }
+  Switch(writeSound, false);
+  Switch(eraseSound, false);
   if (!currentChalk.obj) return;
   if (auto* chalk = currentChalk.obj->Sprite()) chalk->sortingOrder = origChalkOrder;
   wasTapped ? currentChalk.obj->Hop() : CallYGoBack();

@@ -13,7 +13,7 @@ class BlackboardChalk;
 class Blackboard : public RawImageDrawer, public IInput, public IBlocker {
  public:
   struct Chalk {
-    Ref<BlackboardChalk> obj;
+    MAYBE Ref<BlackboardChalk> obj;
     Color color = Color::kWhite;
     float scale = 0.002f;   // half the width of its strokes, as a part of the board
     bool isSponge = false;  // it wipes with the board's colour
@@ -24,7 +24,7 @@ class Blackboard : public RawImageDrawer, public IInput, public IBlocker {
   int chalkOrder = 31;  // while it writes
   Color boardColor = Color::kBlack;
   int textureWidth = 0, textureHeight = 0;  // pixels
-  Ref<ActionAudioControl> writeSound, eraseSound;
+  MAYBE Ref<ActionAudioControl> writeSound, eraseSound;
 
   void Take(const Chalk& chalk);
   void CallYGoBack();  // the present chalk lies down again

@@ -8,7 +8,7 @@ class SpriteRenderer;
 // A chalk, or the sponge: a tap takes it for its board.
 class BlackboardChalk : public Component {
  public:
-  Ref<Blackboard> board;  // the one that it hangs on unless set
+  MAYBE Ref<Blackboard> board;  // the one that it hangs on unless set
   Blackboard::Chalk chalk;
   Vector3 rotation;  // degrees, as it lies
 

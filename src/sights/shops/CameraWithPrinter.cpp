@@ -7,17 +7,16 @@
 void CameraWithPrinter::OnStart() {
   if (const Camera* main = Camera::Main()) _zoomBase = main->orthographicSize;
   Debug::LogInfo(_zoomBase);
-  if (cameraClickable) cameraClickable->onPointerTap += {this, &CameraWithPrinter::TakePicture};
+  cameraClickable->onPointerTap += {this, &CameraWithPrinter::TakePicture};
 }
 
 void CameraWithPrinter::TakePicture() {
-  const SceneObject* mark = pictiureToTakePositionSceneobject;
-  if (!mark) return;
-  const Bitmap photograph = Photograph::Take({mark->transform->Position().XY(), pictureZoom * _zoomBase,
+  const Transform* mark = pictiureToTakePositionSceneobject->transform;
+  const Bitmap photograph = Photograph::Take({mark->Position().XY(), pictureZoom * _zoomBase,
                                               pictureQuality * static_cast<int>(printedPictureSize.x),
                                               pictureQuality * static_cast<int>(printedPictureSize.y)},
                                              {});
-  if (computerAnimation) computerAnimation->Display(0, 0);
+  computerAnimation->Display(0, 0);
   for (const auto* places : {&spriteRendererComputerToChangeArray, &spriteRendererPaperToChangeArray}) {
     for (SpriteRenderer* one : *places) Photograph::Show(one, photograph, pictureQuality);
   }

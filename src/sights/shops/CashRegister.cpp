@@ -15,7 +15,7 @@ namespace {
 constexpr float kUntilAgain = 1.5f, kUntilIdle = 3;  // seconds
 constexpr float kDollarsPerUnit = 5;                 // of half the product's height
 
-// Nothing but what can be seen of it.
+// A copy that shows the product and does nothing else.
 SceneObject* PictureOf(const Draggable* product) {
   SceneObject* picture = CopyAsTemplate(product->transform->Child(0)->object);
   for (Component* part : picture->AllBelow<Component>(Inactive::Include)) {
@@ -27,7 +27,7 @@ SceneObject* PictureOf(const Draggable* product) {
 }  // namespace
 
 void CashRegister::OnStart() {
-  if (zone) zone->onDraggableEnter += {this, &CashRegister::DraggableEnter};
+  zone->onDraggableEnter += {this, &CashRegister::DraggableEnter};
   BeforeSave({this, &CashRegister::ReturnToNormal});
   ReturnToNormal();
 }
@@ -38,7 +38,7 @@ void CashRegister::DraggableEnter(ZoneEventData*, DraggableEventData* event) {
   if (draggable == oldDraggable) return Invoke(&CashRegister::CanCheckAgain, kUntilAgain);
 
   CancelInvokes();
-  if (beepSound) beepSound->Execute();
+  Switch(beepSound, true);
   if (psEntity) {
     psEntity->Stop();
     psEntity->Play();
@@ -56,12 +56,11 @@ void CashRegister::CanCheckAgain() {
 
 void CashRegister::AddImageToScreen() {
   if (newGo) DestroyNow(newGo);
-  if (lightReceiver) lightReceiver->CleanTargets();
-  if (!transformParent || draggable->transform->ChildCount() == 0) return;
+  lightReceiver->CleanTargets();
+  if (draggable->transform->ChildCount() == 0) return;
   newGo = PictureOf(draggable);
   BringToLife(newGo, transformParent);
   ScaleGoToFit(newGo->transform);
-  if (!lightReceiver) return;
   for (SpriteRenderer* part : newGo->AllBelow<SpriteRenderer>())
     lightReceiver->AddTarget(part, Color::kWhite);
   lightReceiver->Refresh();
@@ -83,17 +82,17 @@ void CashRegister::SetPrice() {
   ShowPrice(fmt::format("${:.2f}", body ? body->WorldBounds().Size().y / 2 * kDollarsPerUnit : 0));
 }
 
-// An object that sleeps could not be found again.
+// Empties the sign instead of hiding it: a hidden object would not be found again.
 void CashRegister::ShowPrice(const std::string& price) {
   if (auto* sign = priceTextGUID.Get<TextMesh>()) sign->text = price;
 }
 
 void CashRegister::TakePayment() {
   if (!IsPaidFor(draggable)) draggable->Get<DataHolderBool>()->SetValue(true, 0, true);
-  const bool isOpen = screens && screens->ChildCount() > 1 && screens->Child(1)->object->IsActive();
-  if (drawerSound && !isOpen) drawerSound->Execute();
+  const bool isOpen = screens->ChildCount() > 1 && screens->Child(1)->object->IsActive();
+  if (!isOpen) Switch(drawerSound, true);
   ShowProduct(true);
-  if (spawner) spawner->SpawnItem();
+  spawner->SpawnItem();
 }
 
 void CashRegister::ReturnToNormal() {
@@ -104,10 +103,10 @@ void CashRegister::ReturnToNormal() {
 }
 
 void CashRegister::ShowProduct(bool isShown) {
-  if (screens && screens->ChildCount() > 1) {
+  if (screens->ChildCount() > 1) {
     screens->Child(0)->object->SetActive(!isShown);
     screens->Child(1)->object->SetActive(isShown);
   }
-  if (drawerGo) drawerGo->SetActive(isShown);
-  if (keyboardLightGo) keyboardLightGo->SetActive(isShown);
+  drawerGo->SetActive(isShown);
+  keyboardLightGo->SetActive(isShown);
 }

@@ -20,10 +20,10 @@ class CashRegister : public Component {
   GuidReference priceTextGUID;          // of a TextMesh
   Ref<SimpleSpawner> spawner;           // of receipts
   Ref<SceneObject> keyboardLightGo, drawerGo;
-  Ref<ActionAudioControl> beepSound, drawerSound;
+  MAYBE Ref<ActionAudioControl> beepSound, drawerSound;
   Ref<FlatLightReceiver> lightReceiver;  // of the screen
-  Ref<ParticleSystemEntity> psEntity;
-  Ref<SceneObject> newGo;  // the last product's picture
+  MAYBE Ref<ParticleSystemEntity> psEntity;
+  MAYBE Ref<SceneObject> newGo;  // the last product's picture
 
  private:
   void OnStart() override;

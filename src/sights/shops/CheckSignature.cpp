@@ -17,7 +17,7 @@ void CheckSignature::OnStart() {
   if (hideAtStart && !_isOpened) object->SetActive(false);
 }
 
-// Whoever opens it is earlier than its start.
+// Whoever opens the paper does so before it starts.
 void CheckSignature::Prepare() {
   if (texture || !raw || !raw->texture) return;
   MakeTexture(raw->texture->width, raw->texture->height, raw->Rectangle()->Area().Size());
@@ -58,11 +58,11 @@ void CheckSignature::Draw(Vector2 pen) {
 
 void CheckSignature::Release() {
   if (!std::exchange(canDraw, false)) return;
-  if (drawSound) drawSound->Revert();
+  Switch(drawSound, false);
   Invoke(&CheckSignature::Finished, delay);
 }
 
-// All of the screen is all of the paper.
+// The whole screen stands for the whole paper.
 Vector2 CheckSignature::GetScreenToViewPosition(Vector2 pixels) const {
   return {pixels.x / static_cast<float>(Screen::Width()) * width,
           pixels.y / static_cast<float>(Screen::Height()) * height};

@@ -15,7 +15,7 @@ class CheckSignature : public RawImageDrawer {
   Color penColor = Color::kBlack;
   float delay = 4;          // seconds
   bool hideAtStart = true;  // unless somebody has opened it already
-  Ref<ActionAudioControl> drawSound;
+  MAYBE Ref<ActionAudioControl> drawSound;
 
   void CleanBoard(bool countdown);  // which ends it even if nobody signs
 

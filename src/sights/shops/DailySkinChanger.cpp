@@ -26,7 +26,7 @@ T* FindNamed(const SceneObject* top, std::string_view word) {
   return found;
 }
 
-// Of the three signs of something only one shows.
+// Shows one of the three signs of a thing.
 void ShowSign(const Transform* signs, int shown) {
   for (int i = 0; i < std::min(signs->ChildCount(), 3); ++i) signs->Child(i)->object->SetActive(i == shown);
 }
@@ -59,9 +59,6 @@ void DailySkinChanger::DisplayTodaySkins() {
 void DailySkinChanger::SetUpItem(DailySkinSet& set, bool isGameInstalled) {
   const auto* hidden = set.item ? set.item->Get<DataHolderBool>() : nullptr;
   if (set.isDraggable && (!set.item || (hidden && !hidden->values.empty() && hidden->values.front()))) return;
-  if (!set.buybutton) {
-    return Debug::LogWarningCat(Class().name, "Item ", set.item.Get(), "] has no buy button set!");
-  }
   const auto* tag = FindNamed<Clickable>(set.buybutton->object, kPriceTag);
   if (!tag) return Debug::LogWarningCat(Class().name, " no price tag below ", set.buybutton.Get());
   LookUp(set);
@@ -80,7 +77,7 @@ void DailySkinChanger::LookUp(DailySkinSet& set) {
     set.isBought = IsItemUnlocked(set.skintag);
     set.isDelivered = IsItemDelivered(set.skintag);
   }
-  // A thing that comes with a look is there only with that.
+  // A thing that belongs to a look counts as gone as long as that look is locked.
   if (!set.isDraggable || !set.isBought || set.isDelivered || !set.skintag || IsItemUnlocked(set.skintag))
     return;
   set.isDelivered = true;
@@ -90,7 +87,7 @@ void DailySkinChanger::LookUp(DailySkinSet& set) {
 // --- buying ---
 
 void DailySkinChanger::SetupCanvasAndSignatureChecker() {
-  const SceneObject* cheque = chequeObject ? chequeObject->crossSceneReference.SceneObject() : nullptr;
+  const SceneObject* cheque = chequeObject->crossSceneReference.SceneObject();
   _checkCanvas = cheque ? cheque->GetBelow<Canvas>(Inactive::Include) : nullptr;
   if (!_checkCanvas) return;
   iconImage = FindNamed<Image>(_checkCanvas->object, kIcon);
@@ -105,9 +102,8 @@ void DailySkinChanger::ShowCheque(bool isShown) {
 }
 
 void DailySkinChanger::BuyItem(Transform* buyButton) {
-  const auto found = std::ranges::find_if(skins, [buyButton](const DailySkinSet& set) {
-    return set.buybutton && set.buybutton->transform == buyButton;
-  });
+  const auto found = std::ranges::find_if(
+      skins, [buyButton](const DailySkinSet& set) { return set.buybutton->transform == buyButton; });
   if (found == skins.end() || found->isBought || found->isDelivered || !IsAppInstalled()) return;
   _buyingItem = static_cast<int>(found - skins.begin());
   if (!_checkCanvas) return Debug::LogInfo(std::string(Class().name) + " No canvas for ", buyButton);

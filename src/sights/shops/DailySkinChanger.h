@@ -17,26 +17,26 @@ class DailySkinChanger : public SkinBuyHandler {
     bool isBought = false, isDelivered = false;  // as the save says
     int price = 0;
     Ref<Sprite> icon;  // on the cheque
-    Ref<Transform> item;
+    MAYBE Ref<Transform> item;
     // Below it a Clickable whose name has "pricetag", in a row of three: for sale, on its way, and gone.
     Ref<Clickable> buybutton;
-    Ref<SkinTag> skintag;
-    Ref<KeyTag> keyTag;    // what kind of thing it is
-    std::string roomname;  // where a look goes
+    MAYBE Ref<SkinTag> skintag;
+    MAYBE Ref<KeyTag> keyTag;  // what kind of thing it is
+    std::string roomname;      // where a look goes
     bool isDraggable = false;
   };
 
   std::vector<Ref<Transform>> sets;  // one for each day, all below one object
   std::vector<DailySkinSet> skins;   // of all days
-  Ref<Text> priceText;
-  Ref<Image> iconImage;
+  MAYBE Ref<Text> priceText;
+  MAYBE Ref<Image> iconImage;
   Ref<Sprite> buySprite, soldSprite;  // kept for files, as the next three
   std::string deliveredText, soldOutText;
   std::string androidBundle;  // the game that has to be there
   std::string iosBundle;
   Ref<DynamicGetReference> chequeObject;
-  int overideSet = -1;       // this one every day
-  Ref<KeyTag> nodropKeytag;  // of things that stay on the stall
+  int overideSet = -1;             // this one every day
+  MAYBE Ref<KeyTag> nodropKeytag;  // of things that stay on the stall
   int currentSetIndex = 0;
   int year = 0, day = 0;  // kept for files
 

@@ -8,14 +8,8 @@ void DigitalClock::StartUpdateTime() {
   Invoke(&DigitalClock::UpdateTime, 1, static_cast<float>(updateTimeAfter));
 }
 
-void DigitalClock::UpdateTime() {
-  if (clockText) clockText->text = Date::Local().Format("%H:%M");
-}
+void DigitalClock::UpdateTime() { clockText->text = Date::Local().Format("%H:%M"); }
 
-void DigitalClock::Show(bool isShown) {
-  if (clockText) clockText->object->SetActive(isShown);
-}
+void DigitalClock::Show(bool isShown) { clockText->object->SetActive(isShown); }
 
-void DigitalClock::ShowHideTime() {
-  if (clockText) Show(!clockText->object->IsActive());
-}
+void DigitalClock::ShowHideTime() { Show(!clockText->object->IsActive()); }

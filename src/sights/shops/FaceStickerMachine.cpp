@@ -7,10 +7,9 @@
 #include "town/characters/CharacterController.h"
 
 void FaceStickerMachine::OnStart() {
-  if (nextSticker) nextSticker->onPointerTap += {this, &FaceStickerMachine::ShowNextSticker};
-  if (previousSticker) previousSticker->onPointerTap += {this, &FaceStickerMachine::ShowPreviousSticker};
-  if (startStickerMachine) startStickerMachine->onPointerTap += {this, &FaceStickerMachine::StartMachine};
-  if (!chairSocket) return;
+  nextSticker->onPointerTap += {this, &FaceStickerMachine::ShowNextSticker};
+  previousSticker->onPointerTap += {this, &FaceStickerMachine::ShowPreviousSticker};
+  startStickerMachine->onPointerTap += {this, &FaceStickerMachine::StartMachine};
   chairSocket->onReceivedHandlerBase += {this, &FaceStickerMachine::ReceiveGuest};
   chairSocket->onRemovedHandlerBase += {this, &FaceStickerMachine::LoseGuest};
   LookWhoSits();
@@ -46,21 +45,20 @@ void FaceStickerMachine::Step(int step) {
 
 void FaceStickerMachine::ShowStickerOnScreen() {
   const FaceSticker* sticker = At(stickers, curentStickerIndex);
-  if (!sticker || !frontScreenRenderer) return;
+  if (!sticker) return;
   if (sticker->sprite) frontScreenRenderer->sprite = sticker->sprite;
   if (applyOffsetOnScreen) frontScreenRenderer->transform->SetLocalPosition(Vector3(sticker->adultOffset));
 }
 
 void FaceStickerMachine::ToggleScreen(bool isOn) {
   isRunning = !isOn;
-  if (backScreenRenderer) backScreenRenderer->sprite = isOn ? screenOn : screenOff;
+  backScreenRenderer->sprite = isOn ? screenOn : screenOff;
   if (isOn) return ShowStickerOnScreen();
-  if (frontScreenRenderer) frontScreenRenderer->sprite = screenOff;
+  frontScreenRenderer->sprite = screenOff;
 }
 
 void FaceStickerMachine::ToggleClickables(bool value) {
   for (Clickable* button : {nextSticker.Get(), previousSticker.Get(), startStickerMachine.Get()}) {
-    if (!button) continue;
     button->SetEnabled(value);
     if (button->clickableCollider)
       button->clickableCollider->SetEnabled(value);  // or the machine stays silent
@@ -86,14 +84,14 @@ void FaceStickerMachine::ApplySticker() {
 
 SceneObject* FaceStickerMachine::CreateFaceSticker() const {
   const FaceSticker* look = At(stickers, curentStickerIndex);
-  if (!look || !faceMaskTemplate) return nullptr;
+  if (!look) return nullptr;
   SceneObject* sticker = CopyAsTemplate(faceMaskTemplate);
   if (auto* picture = sticker->GetBelow<SpriteRenderer>()) {
     const bool isAdult = characterController->Age() == CharacterAge::Adult;
     picture->sprite = look->sprite;
     picture->transform->SetLocalPosition(Vector3(isAdult ? look->adultOffset : look->childOffset));
   }
-  if (spawnPosition) sticker->transform->SetLocalPosition(spawnPosition->Position());
+  sticker->transform->SetLocalPosition(spawnPosition->Position());
   BringToLife(sticker);
   return sticker;
 }

@@ -24,7 +24,7 @@ class FaceStickerMachine : public Component {
   Ref<Transform> spawnPosition;
   bool applyOffsetOnScreen = false;  // the screen shows where on a grown-up's face it goes
   FrameworkEvent onMachineStart, onMachineEnd;
-  Ref<CharacterController> characterController;  // who sits there
+  MAYBE Ref<CharacterController> characterController;  // who sits there
 
   void TurnOnMachine() { ToggleScreen(true); }
   void TurnOffMachine() { ToggleScreen(false); }

@@ -64,7 +64,7 @@ void GraffitiWall::UpdateTexture(Vector2 position, bool clear) {
   updateTimer = 0;
 }
 
-// Goes on with what is there.
+// Goes on with the picture that is on the wall.
 KeptPicture* GraffitiWall::SetupRenderTexture(const BoxCollider2D* area) {
   auto* renderer = object->GetOrAdd<SpriteRenderer>();
   auto* picture = KeptPicture::On(renderer);

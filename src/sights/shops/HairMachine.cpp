@@ -20,11 +20,10 @@ constexpr float kHoodMoves = 0.5f;  // seconds
 }  // namespace
 
 void HairMachine::OnStart() {
-  if (hairChanger && hairChangerYPos == 0) hairChangerYPos = hairChanger->Position().y;
-  if (idleAnimator) idleAnimator->Execute();
-  if (!sittingSocket) return;
-  if (okClickable) okClickable->onPointerTap += {this, &HairMachine::BeginStyling};
-  if (workingAnimator) workingAnimator->OnAnimationEnd += {this, &HairMachine::EndStyling};
+  if (hairChangerYPos == 0) hairChangerYPos = hairChanger->Position().y;
+  Switch(idleAnimator, true);
+  okClickable->onPointerTap += {this, &HairMachine::BeginStyling};
+  workingAnimator->OnAnimationEnd += {this, &HairMachine::EndStyling};
   BeforeSave({this, &HairMachine::Rest});
   sittingSocket->onReceivedHandlerBase += {this, &HairMachine::ReceiveGuest};
   sittingSocket->onRemovedHandlerBase += {this, &HairMachine::LoseGuest};
@@ -50,11 +49,11 @@ void HairMachine::LoseGuest(SocketHandlerBase*) {
 }
 
 void HairMachine::ServeFor(const CharacterController* who) {
-  if (logo) logo->SetActive(!who);
+  logo->SetActive(!who);
   babyScrollableIsOn = who && who->Age() == CharacterAge::Baby;
   const auto show = [this](const Scrollable* row, bool isShown) {
-    auto* order = row ? row->Get<SortingGroup>() : nullptr;
-    if (order) order->sortingOrder = isShown ? showingSortingOrder : defaultSortingOrder;
+    if (auto* order = row->Get<SortingGroup>())
+      order->sortingOrder = isShown ? showingSortingOrder : defaultSortingOrder;
   };
   show(adultScrollable, who && !babyScrollableIsOn);
   show(babyScrollable, babyScrollableIsOn);
@@ -62,20 +61,17 @@ void HairMachine::ServeFor(const CharacterController* who) {
 }
 
 void HairMachine::SetColliders(bool enabled) {
-  for (CircleCollider2D* button : colliders) {
-    if (button) button->SetEnabled(enabled);
-  }
+  for (CircleCollider2D* button : colliders) button->SetEnabled(enabled);
 }
 
 void HairMachine::MoveHood(float height) {
-  if (!hairChanger) return;
   Tweens::Kill(hairChanger);
   Tweens::MoveY(hairChanger, height, kHoodMoves);
 }
 
 // --- its styles ---
 
-// A hat changes no style.
+// Compares the pictures that show without a hat.
 bool HairMachine::IsNewHair(const CharacterHair* characterHair) {
   return characterHair->normalSprite && std::ranges::none_of(Styles(), [&](const HairItem& known) {
            return known.characterHair && known.characterHair->normalSprite == characterHair->normalSprite;
@@ -85,7 +81,6 @@ bool HairMachine::IsNewHair(const CharacterHair* characterHair) {
 void HairMachine::AddNewHairToList(CharacterHair* characterHair) {
   Scrollable* row = babyScrollableIsOn ? babyScrollable : adultScrollable;
   const SceneObject* original = babyScrollableIsOn ? babyHead : adultHead;
-  if (!row || !original) return;
   const SceneObject* head = Copy(original, row->transform);
   const Vector2 place = characterHair->transform->LocalPosition().XY();
   SceneObject* copy = CopyHair(characterHair, place);
@@ -100,7 +95,7 @@ void HairMachine::AddNewHairToList(CharacterHair* characterHair) {
 // --- at work ---
 
 void HairMachine::BeginStyling() {
-  if (_isWorking || !workingAnimator) return;
+  if (_isWorking) return;
   _isWorking = true;
   if (idleAnimator) idleAnimator->Pause();
   SetColliders(false);
@@ -109,12 +104,12 @@ void HairMachine::BeginStyling() {
 
 void HairMachine::EndStyling() {
   if (!std::exchange(_isWorking, false)) return;
-  if (idleAnimator) idleAnimator->Execute();
+  Switch(idleAnimator, true);
   auto* who = sittingSocket->object->GetBelow<CharacterController>();
   SetColliders(who);
   auto* old = who ? who->object->GetBelow<CharacterHair>() : nullptr;
   const Scrollable* row = babyScrollableIsOn ? babyScrollable : adultScrollable;
-  const HairItem* style = row ? At(Styles(), row->current) : nullptr;
+  const HairItem* style = At(Styles(), row->current);
   if (!old || !style || !style->characterHair) return;
   SceneObject* made = CopyHair(style->characterHair, style->hairLocalPos);
   if (keepCharacterHairColor) {
@@ -125,7 +120,7 @@ void HairMachine::EndStyling() {
   ReplaceHair(who, old, made);
 }
 
-// What it has begun is done.
+// Before a save it finishes at once what it has begun.
 void HairMachine::Rest() {
   if (_isWorking) workingAnimator->ResetAnimation(true);
 }

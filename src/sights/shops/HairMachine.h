@@ -23,7 +23,8 @@ class HairMachine : public Component {
   Ref<Socket> sittingSocket;
   Ref<Clickable> okClickable;
   Ref<Scrollable> adultScrollable, babyScrollable;  // the rows
-  Ref<ActionBaseAnimator> idleAnimator, workingAnimator;
+  MAYBE Ref<ActionBaseAnimator> idleAnimator;
+  Ref<ActionBaseAnimator> workingAnimator;
   Ref<SceneObject> adultHead, babyHead;  // templates of those in the rows
   Ref<SceneObject> logo;                 // while nobody sits there
   std::vector<HairItem> hairs, babyHairs;
@@ -31,8 +32,8 @@ class HairMachine : public Component {
   bool babyScrollableIsOn = false;
   int defaultSortingOrder = -7, showingSortingOrder = -2;  // of a row behind its screen, and in front
   bool keepCharacterHairColor = false;
-  Ref<Transform> cloneParent;  // kept for files
-  float hairChangerYPos = 0;   // of the hood while nobody sits there, in the world
+  MAYBE Ref<Transform> cloneParent;  // kept for files
+  float hairChangerYPos = 0;         // of the hood while nobody sits there, in the world
 
  private:
   void OnStart() override;

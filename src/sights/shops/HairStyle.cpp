@@ -9,7 +9,7 @@
 
 namespace {
 
-// Below a hat.
+// As it does below a hat.
 bool LiesFlat(const CharacterHair* hair) {
   return hair->front && hair->front->sprite == hair->safeSprite && hair->safeSprite != hair->normalSprite;
 }

@@ -10,10 +10,6 @@ namespace {
 
 constexpr float kTrayMoves = 1;  // seconds
 
-void Enable(Clickable* button, bool isEnabled) {
-  if (button) button->SetEnabled(isEnabled);
-}
-
 void HoldFast(const SocketHandlerBase* bag, bool isHeld) {
   for (Draggable* thing : bag->object->AllBelow<Draggable>(Inactive::Include)) thing->HoldFast(isHeld);
 }
@@ -21,10 +17,10 @@ void HoldFast(const SocketHandlerBase* bag, bool isHeld) {
 }  // namespace
 
 void ItemScanner::OnStart() {
-  if (!bagSocket || !bagSocket->transform->Parent()) return;
-  if (leftButton) leftButton->onPointerTap += {this, &ItemScanner::MoveTrayBack};
-  if (rightButton) rightButton->onPointerTap += {this, &ItemScanner::MoveTrayOn};
-  if (scanButton) scanButton->onPointerTap += {this, &ItemScanner::CheckBag};
+  if (!bagSocket->transform->Parent()) return;
+  leftButton->onPointerTap += {this, &ItemScanner::MoveTrayBack};
+  rightButton->onPointerTap += {this, &ItemScanner::MoveTrayOn};
+  scanButton->onPointerTap += {this, &ItemScanner::CheckBag};
   bagSocket->onReceivedHandlerBase += {this, &ItemScanner::ReceiveBag};
   bagSocket->onRemovedHandlerBase += {this, &ItemScanner::LoseBag};
   BeforeSave({this, &ItemScanner::StopAlarm});
@@ -34,8 +30,8 @@ void ItemScanner::OnStart() {
 }
 
 void ItemScanner::ResetAll() {
-  Enable(leftButton, true);
-  Enable(rightButton, true);
+  leftButton->SetEnabled(true);
+  rightButton->SetEnabled(true);
   StopAlarm();
   SetScreenSprite(defaultScreenSprite);
   socketPosition = SocketPosition::Initial;
@@ -55,11 +51,11 @@ void ItemScanner::HoldBag(bool isHeld) const {
 
 void ItemScanner::ReceiveBag(SocketHandlerBase*) {
   Tell(OnItemAddedToSocket, ItemAddedToSocket);
-  Enable(rightButton, true);
+  rightButton->SetEnabled(true);
 }
 
 void ItemScanner::LoseBag(SocketHandlerBase* bag) {
-  HoldFast(bag, false);  // the next one may have pushed it out
+  HoldFast(bag, false);  // another bag may have pushed it out
   Tell(OnItemRemovedFromSocket, ItemRemovedFromSocket);
   ResetAll();
 }
@@ -81,10 +77,10 @@ void ItemScanner::MoveTrayOn() {
   } else if (socketPosition == SocketPosition::ToScan) {
     MoveTray(SocketPosition::Scaned, scanedPositionX);
     HoldBag(false);
-    Enable(leftButton, true);  // the scan has switched it off, and nothing would lead back
+    leftButton->SetEnabled(true);  // the scan has switched it off, and nothing would lead back
     SetScreenSprite(approvedScreenSprite);
   }
-  Enable(rightButton, false);
+  rightButton->SetEnabled(false);
   Tell(OnRightButtonPressed, RightButtonPressed);
 }
 
@@ -95,7 +91,7 @@ void ItemScanner::MoveTrayBack() {
   } else if (socketPosition == SocketPosition::Scaned) {
     MoveTray(SocketPosition::ToScan, 0);
   }
-  Enable(rightButton, true);
+  rightButton->SetEnabled(true);
   HoldBag(false);
   StopAlarm();
   SetScreenSprite(defaultScreenSprite);
@@ -114,11 +110,11 @@ void ItemScanner::Scan() {
   Sprite* fault = FindFault();
   SetScreenSprite(fault ? fault : approvedScreenSprite.Get());
   fault ? StartAlarm() : StopAlarm();
-  Enable(rightButton, !fault);
-  Enable(leftButton, fault);
+  rightButton->SetEnabled(!fault);
+  leftButton->SetEnabled(fault);
 }
 
-// What is forbidden counts before what is of metal. Things in a bag are asleep.
+// Forbidden things count before those of metal. What is in a bag is inactive.
 Sprite* ItemScanner::FindFault() const {
   const auto things = bagSocket->object->AllBelow<Draggable>(Inactive::Include);
   for (const Draggable* thing : things) {
@@ -146,6 +142,4 @@ void ItemScanner::StopAlarm() {
   lights->ResetAnimation(true);
 }
 
-void ItemScanner::SetScreenSprite(Sprite* sprite) {
-  if (screenSpriteRenderer) screenSpriteRenderer->sprite = sprite;
-}
+void ItemScanner::SetScreenSprite(Sprite* sprite) { screenSpriteRenderer->sprite = sprite; }

@@ -17,8 +17,8 @@ class ItemScanner : public Component {
     Ref<Sprite> sprite;  // that the screen shows for it
   };
 
-  Ref<Socket> bagSocket;         // on the tray
-  Ref<SceneObject> alarmLights;  // an ActionBaseAnimator
+  Ref<Socket> bagSocket;               // on the tray
+  MAYBE Ref<SceneObject> alarmLights;  // an ActionBaseAnimator
   Ref<AudioClip> alarmSound;
   SocketPosition socketPosition = SocketPosition::Initial;
   Ref<Clickable> leftButton, scanButton, rightButton;

@@ -5,8 +5,8 @@
 // A mirror that shows who stands before it, on devices that can bear that.
 class MirrorHandler : public Component {
  public:
-  Ref<SceneObject> reflection;
-  Ref<SceneObject> dummyObject;  // a picture in its place
+  MAYBE Ref<SceneObject> reflection;
+  MAYBE Ref<SceneObject> dummyObject;  // a picture in its place
 
  private:
   void OnStart() override;

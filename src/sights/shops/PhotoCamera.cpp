@@ -8,7 +8,7 @@ void PhotoCamera::OnStart() {
 }
 
 void PhotoCamera::CaptureImage() {
-  if (!imagePool || imagePool->ChildCount() == 0) return;
+  if (imagePool->ChildCount() == 0) return;
   auto* paper = imagePool->Child(0)->object->GetBelow<SpriteRenderer>();
   if (!paper || !paper->sprite || Photograph::IsOn(paper)) return;
   const Texture2D* blank = paper->sprite->texture;

@@ -7,7 +7,7 @@
 // Draws straight strokes into a picture of its own.
 class RawImageDrawer : public Component {
  public:
-  Ref<RawImage> raw;           // shows it, where there is a canvas
+  MAYBE Ref<RawImage> raw;     // shows it, where there is a canvas
   Ref<Material> drawMaterial;  // kept for files
 
  protected:

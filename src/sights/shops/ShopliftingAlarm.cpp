@@ -12,9 +12,9 @@ constexpr float kUntilSecondLook = 2, kUntilDark = 0.15f;  // seconds
 }  // namespace
 
 void ShopliftingAlarm::OnStart() {
-  if (zone) zone->onDraggableEnter += {this, &ShopliftingAlarm::LookForStolenThings};
+  zone->onDraggableEnter += {this, &ShopliftingAlarm::LookForStolenThings};
   BeforeSave({this, &ShopliftingAlarm::Rest});
-  Invoke(&ShopliftingAlarm::BeReady, 0);  // after the animations, which begin with a picture
+  Invoke(&ShopliftingAlarm::BeReady, 0);  // once the animations have started, which show their first picture
 }
 
 bool ShopliftingAlarm::IsStolen(const Component* thing) const {
@@ -30,7 +30,7 @@ void ShopliftingAlarm::LookForStolenThings(ZoneEventData*, DraggableEventData* e
 Routine ShopliftingAlarm::SoundAlarm() {
   SetHowling(true);
   co_await Seconds{kUntilSecondLook};
-  if (CCTV) CCTV->Execute();
+  CCTV->Execute();
   co_await Seconds{std::max(alarmTime - kUntilSecondLook, 0.0f)};
   SetHowling(false);
   co_await Seconds{kUntilDark};
@@ -38,24 +38,21 @@ Routine ShopliftingAlarm::SoundAlarm() {
 }
 
 void ShopliftingAlarm::SetHowling(bool on) {
-  if (collToDeactivate) collToDeactivate->SetEnabled(!on);
-  if (CCTV && on) {
+  collToDeactivate->SetEnabled(!on);
+  if (on) {
     if (auto* pauses = CCTV->Get<EventDelayer>()) pauses->StopDelay(0);
     CCTV->Execute();
   }
   using After = ActionSpriteAnimator::AnimCompleteActions;
-  if (alarmLight) alarmLight->endBehaviour = on ? After::Loop : After::Stop;
+  alarmLight->endBehaviour = on ? After::Loop : After::Stop;
   Switch(alarmSound, on);
   Switch(alarmLight, on);
 }
 
 void ShopliftingAlarm::BeReady() {
-  if (alarmLight) {
-    alarmLight->Pause();
-    alarmLight->lastCommand = {};  // or the next visit would begin with it
-    if (auto* light = alarmLight->Get<SpriteRenderer>()) light->sprite = nullptr;
-  }
-  if (!CCTV) return;
+  alarmLight->Pause();
+  alarmLight->lastCommand = {};  // or the light would go on at the next visit
+  if (auto* light = alarmLight->Get<SpriteRenderer>()) light->sprite = nullptr;
   if (auto* pauses = CCTV->Get<EventDelayer>()) pauses->StartDelay(0);
 }
 

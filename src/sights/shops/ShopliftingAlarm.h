@@ -11,7 +11,7 @@ class ShopliftingAlarm : public Component {
  public:
   float alarmTime = 0;  // seconds, 2 or more
   Ref<ActionSpriteAnimator> alarmLight;
-  Ref<ActionAudioControl> alarmSound;
+  MAYBE Ref<ActionAudioControl> alarmSound;
   Ref<BoxCollider2D> collToDeactivate;  // while it howls
   Ref<Zone> zone;
   Ref<ActionSpriteAnimator> CCTV;  // a camera that looks around as often as its EventDelayer says

@@ -8,7 +8,7 @@
 void StageCamera::OnStart() {
   SetOn(false);
   BeforeSave({this, &StageCamera::Rest});
-  if (clickable) clickable->onPointerTap += {this, &StageCamera::Toggle};
+  clickable->onPointerTap += {this, &StageCamera::Toggle};
   if (renderTexture)
     createdSprite = Sprite::Create(Texture2D::Create(renderTexture->width, renderTexture->height));
 }
@@ -20,14 +20,12 @@ void StageCamera::OnDestroy() {
 
 void StageCamera::SetOn(bool on) {
   isOn = on;
-  for (SpriteRenderer* screen : spriteRenderers) {
-    if (screen) screen->SetEnabled(isOn);
-  }
+  for (SpriteRenderer* screen : spriteRenderers) screen->SetEnabled(isOn);
   CancelInvoke(&StageCamera::ShowLiveFeed);
   if (isOn) Invoke(&StageCamera::ShowLiveFeed, kInterval, kInterval);
 }
 
-// It need not draw in each frame, so it may be disabled.
+// A camera that draws only for this screen is disabled.
 Camera* StageCamera::FindCamera() const {
   std::vector<Camera*> cameras;
   Scenes::GetAll(cameras, Inactive::Include);
@@ -39,7 +37,5 @@ void StageCamera::ShowLiveFeed() {
   if (!_camera) _camera = FindCamera();
   if (_camera) _camera->Render();
   createdSprite->texture->SetPixels(renderTexture->Read());
-  for (SpriteRenderer* screen : spriteRenderers) {
-    if (screen) screen->sprite = createdSprite;
-  }
+  for (SpriteRenderer* screen : spriteRenderers) screen->sprite = createdSprite;
 }

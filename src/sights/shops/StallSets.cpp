@@ -10,11 +10,12 @@ namespace {
 
 constexpr float kSetsApart = 100;  // units from one set that waits to the next
 
-// A child's hat would fall from where the sets wait.
+// Or a hat that a child has left there would go away with its set.
 void LetGoOfThings(const SceneObject* stall, KeyTag* staying) {
   for (Draggable* thing : stall->AllBelow<Draggable>(Inactive::Include)) {
     const Transform* place = thing->transform->Parent();
-    if (place && place->object->GetAbove<Draggable>(Inactive::Include)) continue;  // it goes along with that
+    // What lies on a thing goes along with that.
+    if (place && place->object->GetAbove<Draggable>(Inactive::Include)) continue;
     auto* kinds = thing->Get<DataHolderKeyTag>();
     if (staying && kinds && kinds->ValueExists(staying)) continue;
     auto* handler = thing->Get<SocketHandlerBase>();
@@ -37,10 +38,9 @@ void SetSolid(const SceneObject* set, bool isSolid) {
 }  // namespace
 
 void ShowSet(std::span<const Ref<Transform>> sets, int shown, KeyTag* staying) {
-  if (sets.empty() || !sets.front() || !sets.front()->Parent()) return;
+  if (sets.empty() || !sets.front()->Parent()) return;
   LetGoOfThings(sets.front()->Parent()->object, staying);
   for (int i = 0; i < std::ssize(sets); ++i) {
-    if (!sets[i]) continue;
     sets[i]->SetLocalPosition({0, i == shown ? 0 : static_cast<float>(i + 2) * kSetsApart, 0});
     SetSolid(sets[i]->object, i == shown);
   }

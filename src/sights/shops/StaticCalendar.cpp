@@ -5,7 +5,7 @@
 void StaticCalendar::OnStart() {
   const int today = Date::Local().ToParts().dayOfYear;
   const int cells = numberCols * numberLines;
-  if (std::exchange(lastDay, today) == today || !mark || cells <= 0) return;
+  if (std::exchange(lastDay, today) == today || cells <= 0) return;
   const int cell = std::max(indexDay, 0) % cells;
   indexDay = (cell + 1) % cells;
   mark->transform->SetLocalPosition({static_cast<float>(cell % numberLines) * distanceToMoveMarkOnX,

@@ -13,20 +13,20 @@ constexpr const char* kLastDay = "toyspawnertimer";
 constexpr Vector3 kOutOfView{0, 100, 0};
 
 void PutInPlace(const Component* spawner, bool isUsed) {
-  if (spawner) spawner->transform->SetLocalPosition(isUsed ? Vector3() : kOutOfView);
+  spawner->transform->SetLocalPosition(isUsed ? Vector3() : kOutOfView);
 }
 
 }  // namespace
 
 void ToyMachine::OnStart() {
-  if (triggerButton) triggerButton->onPointerTap += {this, &ToyMachine::PullTrigger};
+  triggerButton->onPointerTap += {this, &ToyMachine::PullTrigger};
   canSpawn = Days::HasPassed(Settings::GetInt(kLastDay), SaveManager::Today());
   ShowLights();
   CheckActiveSpawner();
 }
 
 void ToyMachine::CheckActiveSpawner() {
-  toySpawnerActive = toySpawner && toySpawner->CanSpawn();
+  toySpawnerActive = toySpawner->CanSpawn();
   PutInPlace(toySpawner, toySpawnerActive);
   PutInPlace(candySpawner, !toySpawnerActive);
 }
@@ -39,20 +39,18 @@ void ToyMachine::PullTrigger() {
   Turn(-90, 0.4f);
   if (toySpawnerActive) {
     toySpawner->Spawn();
-  } else if (candySpawner) {
+  } else {
     candySpawner->SpawnItem();
   }
-  if (balls) {
-    for (Transform* ball : balls->Children()) Tweens::ShakeRotation(ball, {0, 0, 90}, 0.5f);
-  }
+  for (Transform* ball : balls->Children()) Tweens::ShakeRotation(ball, {0, 0, 90}, 0.5f);
   Settings::SetInt(kLastDay, SaveManager::Today());
   canSpawn = false;
   ShowLights();
 }
 
 void ToyMachine::ShowLights() {
-  if (greenSr) greenSr->SetEnabled(canSpawn);
-  if (redSr) redSr->SetEnabled(!canSpawn);
+  greenSr->SetEnabled(canSpawn);
+  redSr->SetEnabled(!canSpawn);
 }
 
 // There and back.

@@ -20,13 +20,10 @@ constexpr float kPartPerSecond = 0.5f;
 void WallPainting::OnStart() {
   wallFlatLightReceiver = Get<FlatLightReceiver>();
   wallSpriteRenderer = Get<SpriteRenderer>();
-  if (trailTemplate) {
-    SceneObject* trail = Copy(trailTemplate, transform);
-    trail->hideFlags |= kNeverSaved;
-    trailRenderer = trail->GetBelow<LineRenderer>();
-  }
+  SceneObject* trail = Copy(trailTemplate, transform);
+  trail->hideFlags |= kNeverSaved;
+  trailRenderer = trail->GetBelow<LineRenderer>();
   if (paintSound) audioController = SoundManager::Allocate(paintSound, false, true, transform);
-  if (!paintZone) return;
   paintZone->onDraggableEnter += {this, &WallPainting::TakeBrush};
   paintZone->onDraggableDrag += {this, &WallPainting::PaintOn};
   paintZone->onDraggableExit += {this, &WallPainting::LoseBrush};
@@ -64,7 +61,7 @@ void WallPainting::LoseBrush(ZoneEventData*, DraggableEventData* event) {
   if (event->draggable == currentBrushDraggable) currentBrushDraggable = nullptr;
 }
 
-// Until its end has come after the brush, which may be away by then.
+// Until the end of the trail has caught up with the brush, which may be gone by then.
 Routine WallPainting::FollowBrush(Color color) {
   trailRenderer->startColor = color;
   trailRenderer->endColor = color.WithAlpha(0);

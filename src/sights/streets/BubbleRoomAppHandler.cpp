@@ -19,7 +19,7 @@ float GetCameraPosition(const MermaidBubbleSpecialRoom& room, const std::string&
 
 void BubbleRoomAppHandler::OnStart() {
   for (const ButtonInfo& info : infos) {
-    if (info.clickable) info.clickable->onPointerTap += {this, &BubbleRoomAppHandler::OpenGame};
+    info.clickable->onPointerTap += {this, &BubbleRoomAppHandler::OpenGame};
   }
 }
 
@@ -35,14 +35,14 @@ void BubbleRoomAppHandler::OpenGame(UpInputData tap) {
   const auto* tapped = dynamic_cast<Clickable*>(tap.target.Get());
   const auto info =
       std::ranges::find_if(infos, [&](const auto& one) { return one.clickable.Get() == tapped; });
-  if (info == infos.end() || !info->controller) return;
+  if (info == infos.end()) return;
   const std::string game = info->controller->BundleId();
   Debug::LogInfo("Is active game? Identifier (" + Device::Get().app + ") == " + game);
   if (GamesData::Start()->IsActiveGame(game)) {
     MermaidBubbleSpecialRoom* room = SearchForBubbleRoom(Find<RoomManager>());
     return room ? SetupAndGoToRoom(room) : Debug::LogInfo("## Bubble type room was not found.");
   }
-  // She stays where the game cannot be opened, and hears of it.
+  // Where that game cannot be opened the child stays here, and a window tells of it.
   if (GoOut(info->controller->GameId(), info->goToRoomName, info->startLocation)) {
     return Debug::LogInfo(game + " -> Opening app");
   }
@@ -52,7 +52,7 @@ void BubbleRoomAppHandler::OpenGame(UpInputData tap) {
 }
 
 void BubbleRoomAppHandler::SetupAndGoToRoom(MermaidBubbleSpecialRoom* room) {
-  auto* navigator = roomNavigatorReference ? roomNavigatorReference->Get<RoomNavigator>() : nullptr;
+  auto* navigator = roomNavigatorReference->Get<RoomNavigator>();
   if (!navigator) {
     return Debug::LogWarning(
         "## Room Navigator reference is null, please disable the Clickable object or add a reference to Room "

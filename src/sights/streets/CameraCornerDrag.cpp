@@ -128,7 +128,7 @@ void CameraCornerDrag::EnableInput() {
   }
 }
 
-// The view is on the nearer side.
+// Before a save the view jumps to the nearer side.
 void CameraCornerDrag::Rest() {
   if (!isInAnimation) return;
   _turn.Stop();

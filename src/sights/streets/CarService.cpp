@@ -26,7 +26,7 @@ constexpr float kPlatformHeight = 0.9f;   // that it is lifted by
 constexpr float kLiftDuration = 1;        // seconds
 constexpr float kControlDuration = 6;     // seconds that a machine works
 constexpr float kWashDuration = 3;        // seconds, until the dirt is gone
-constexpr float kUntilCarStarted = 0.1f;  // seconds: it has its street's order then
+constexpr float kUntilCarStarted = 0.1f;  // seconds until a car has taken the order that it has in the street
 constexpr int kDirt = 1;                  // the fault that washing and polishing clear
 constexpr Vector3 kLookingLeft{-1, 1, 1};
 
@@ -98,7 +98,7 @@ void CarService::OnStart() {
 // --- saves ---
 
 void CarService::RoomLoaded() {
-  if (carAnimator) carAnimator->Play("stop");
+  carAnimator->Play("stop");
   PlayOn();
 }
 
@@ -222,7 +222,7 @@ void CarService::ReceiveCar() {
   SendVehicleToBeServiced();
 }
 
-// The errand loads it again, with its colour and its wheels.
+// Saves the chosen car as it looks now: the errand loads it from there.
 void CarService::TakeChosenCarAlong() {
   const std::size_t slot = Current();
   if (slot >= previewVehicles.size() || !previewVehicles[slot]) return;
@@ -303,7 +303,7 @@ void CarService::RaisePlatform() { SetPlatform(true); }
 // --- its faults ---
 
 void CarService::ScanCar() {
-  if (carAnimator) carAnimator->Play("Scan");
+  carAnimator->Play("Scan");
   if (!Car()) return;
   ActualizeIssuesList();
   PopulateSpritesInAnimation();
@@ -346,7 +346,7 @@ void CarService::UseControl(UpInputData tap) {
   const auto* button = dynamic_cast<const Clickable*>(tap.target.Get());
   const bool isPolish = button->object->name == "polishButton";
   SetDirtDuration(kWashDuration);
-  if (carAnimator) carAnimator->Play(isPolish ? "Polish" : "Mix");
+  carAnimator->Play(isPolish ? "Polish" : "Mix");
   if (isPolish && Car() && carWipeShineEntity) carWipeShineEntity->Play();
   if (button->object->name != "blowerButton") FixSpecificIssue(kDirt);
   for (Clickable* one : maincontrolButtons) one->SetEnabled(false);
@@ -380,7 +380,7 @@ void CarService::ResetService() {
   }
   _carIsSentOutOfGarage = true;
   ShowOnScreen(spriteIssues);
-  if (chargerSequenceSceneObjectActivator) chargerSequenceSceneObjectActivator->Execute();
+  Switch(chargerSequenceSceneObjectActivator, true);
   leverClickable->SetEnabled(true);
   _garageVehicleSceneObject = nullptr;
   _issuesSceneObjectOnCar = nullptr;

@@ -31,8 +31,9 @@ class CarService : public Component {
   Ref<Clickable> leverClickable;                   // of the platform, with an ActionTransform
   GuidReference CarServiceSendToStreetGUIDReference;
   // Parts of a car. Its faults are the children of one object, in their order.
-  Ref<KeyTag> wheelKeyTag, issueSceneObjectKeyTag, paintingCarKeyTag, dirtySpotCarKeyTag;
-  Ref<SocketTag> pumpSocketTag;
+  Ref<KeyTag> wheelKeyTag, issueSceneObjectKeyTag, paintingCarKeyTag;
+  MAYBE Ref<KeyTag> dirtySpotCarKeyTag;
+  MAYBE Ref<SocketTag> pumpSocketTag;
   std::vector<Ref<Sprite>> wheelSprites;
   int maxNumberOfIssues = 0;
   Ref<Sprite> doneCarSprite;  // on the screen, when no fault is left
@@ -42,12 +43,12 @@ class CarService : public Component {
   Ref<Scrollable> vehiclesScrollable;
   std::vector<Ref<ShareableTag>> carsShareableTags;  // called like the tasks of the phone
   std::vector<Ref<Collider2D>> scrollableColliders;
-  std::vector<Ref<Sprite>> spriteIssues;          // one for each fault
-  Ref<Animator> carAnimator;                      // with the states stop, Scan, Polish and Mix
-  Ref<SceneObject> carPreviewToLoadSceneObject;   // kept for files
-  std::vector<Ref<SceneObject>> previewVehicles;  // in their places; none where one could not be read
-  Ref<ParticleSystemEntity> carWipeShineEntity;
-  Ref<ActionSceneObjectActivator> chargerSequenceSceneObjectActivator;
+  std::vector<Ref<Sprite>> spriteIssues;                // one for each fault
+  Ref<Animator> carAnimator;                            // with the states stop, Scan, Polish and Mix
+  MAYBE Ref<SceneObject> carPreviewToLoadSceneObject;   // kept for files
+  MAYBE std::vector<Ref<SceneObject>> previewVehicles;  // in their places; none where one could not be read
+  MAYBE Ref<ParticleSystemEntity> carWipeShineEntity;
+  MAYBE Ref<ActionSceneObjectActivator> chargerSequenceSceneObjectActivator;
   std::vector<Ref<Socket>> pumpSockets;  // of the car on the platform
 
   void SetWheelByIndex(int spriteIndex);  // of the car that is looked at

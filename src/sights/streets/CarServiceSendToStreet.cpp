@@ -15,15 +15,9 @@ void CarServiceSendToStreet::OnStart() {
   sendVehicleToStreetClickable->onPointerTap += {this, &CarServiceSendToStreet::LeaveGarage};
 }
 
-void CarServiceSendToStreet::OpenGarageDoor() {
-  if (garageDoorAnimator) garageDoorAnimator->Execute();
-}
-void CarServiceSendToStreet::ShowGoToStreetButton() {
-  if (sendToStreetButtonAnimator) sendToStreetButtonAnimator->Execute();
-}
-void CarServiceSendToStreet::HideGoToStreetButton() {
-  if (sendToStreetButtonAnimator) sendToStreetButtonAnimator->Revert();
-}
+void CarServiceSendToStreet::OpenGarageDoor() { garageDoorAnimator->Execute(); }
+void CarServiceSendToStreet::ShowGoToStreetButton() { sendToStreetButtonAnimator->Execute(); }
+void CarServiceSendToStreet::HideGoToStreetButton() { sendToStreetButtonAnimator->Revert(); }
 
 SceneObject* CarServiceSendToStreet::StartPhoneSystemManagerTask(const std::string& taskId,
                                                                  ::CarService* carService) {

@@ -23,9 +23,8 @@ float HarnessScale(CharacterAge age) {
 }  // namespace
 
 void CraneRopeHandler::OnStart() {
-  canTap = true;  // whatever an older game has saved on the way
-  if (leverClickable) leverClickable->onPointerTap += {this, &CraneRopeHandler::Pull};
-  if (!characterSocket) return;
+  canTap = true;  // an older game may have saved it while the rope moved
+  leverClickable->onPointerTap += {this, &CraneRopeHandler::Pull};
   characterSocket->onReceivedWithPreviews += {this, &CraneRopeHandler::SocketReceive};
   characterSocket->onRemovedWithPreviews += {this, &CraneRopeHandler::SocketRemove};
 }
@@ -63,7 +62,7 @@ void CraneRopeHandler::RopeStopped() {
 
 void CraneRopeHandler::SocketReceive(SocketHandlerBase* guest) {
   const auto* person = guest->Get<CharacterController>();
-  if (!person || !harnessTransform) return;
+  if (!person) return;
   if (const Socket* neck = person->socketData.neck)
     harnessTransform->SetPosition(neck->transform->Position());
   const float scale = HarnessScale(person->Age());
@@ -71,7 +70,6 @@ void CraneRopeHandler::SocketReceive(SocketHandlerBase* guest) {
 }
 
 void CraneRopeHandler::SocketRemove() {
-  if (!harnessTransform) return;
   harnessTransform->SetLocalPosition(harnessDefaultPos);
   harnessTransform->SetLocalScale(Vector3::kOne);
 }

@@ -8,16 +8,16 @@ class HelicopterStickers {
   Ref<SpriteRenderer> body;
   Ref<Sprite> bodySticker;
   Vector2 bodyPosition;
-  Ref<SpriteRenderer> backDoorClosed;
+  MAYBE Ref<SpriteRenderer> backDoorClosed;
   Ref<Sprite> backDoorClosedSticker;
   Vector2 backDoorClosedPosition;
-  Ref<SpriteRenderer> backDoorOpen;
+  MAYBE Ref<SpriteRenderer> backDoorOpen;
   Ref<Sprite> backDoorOpenSticker;
   Vector2 backDoorOpenPosition;
-  Ref<SpriteRenderer> frontDoorClosed;
+  MAYBE Ref<SpriteRenderer> frontDoorClosed;
   Ref<Sprite> frontDoorClosedSticker;
   Vector2 frontDoorClosedPosition;
-  Ref<SpriteRenderer> frontDoorOpen;
+  MAYBE Ref<SpriteRenderer> frontDoorOpen;
   Ref<Sprite> frontDoorOpenSticker;
   Vector2 frontDoorOpenPosition;
 

@@ -45,7 +45,7 @@ void HelipadPanel::ResetHelicopter() {
   ResetFlightControls();
   TakeBack(flyAwayLever);
   TakeBack(leverLightMask);
-  if (smallHelicopter) smallHelicopter->SetActive(true);
+  smallHelicopter->SetActive(true);
   TakeFingers(startHelicopterLever, true);
   FinishedLanding();
 }
@@ -63,15 +63,13 @@ void HelipadPanel::SetCustomizationEnabled(bool isEnabled) {
 
 void HelipadPanel::LiftOff() {
   if (!isOnGround || liftOffAnimation->m_transform.TweenProgress() >= 0) return;
-  if (auto* blades = bladesButton ? bladesButton->Get<Clickable>() : nullptr) blades->SimulateTap();
+  if (auto* blades = bladesButton->Get<Clickable>()) blades->SimulateTap();
   SetCustomizationEnabled(false);
-  for (const Collider2D* button : customizationButtons) {
-    if (button) TakeBack(button->Get<ActionSpriteSwap>());
-  }
+  for (const Collider2D* button : customizationButtons) TakeBack(button->Get<ActionSpriteSwap>());
   hasToLand = false;
   liftOffAnimation->Execute();
   TakeFingers(bladesButton, false);
-  if (smallHelicopter) smallHelicopter->SetActive(false);
+  smallHelicopter->SetActive(false);
   helicopterFlyingProgressDisplay->object->SetActive(true);
   helicopterFlyingProgressDisplay->Execute();
   TakeFingers(startHelicopterLever, false);

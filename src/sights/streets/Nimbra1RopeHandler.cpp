@@ -43,6 +43,6 @@ void Nimbra1RopeHandler::MoveBasket() {
 }
 
 void Nimbra1RopeHandler::StopSound() {
-  if (soundAc) soundAc->Revert();
+  Switch(soundAc, false);
   _nextSound = 0;
 }

@@ -11,7 +11,7 @@ class Nimbra1RopeHandler : public Component {
   Ref<Transform> lever;      // what turns
   Ref<Transform> basket;
   bool goingRight = false;  // it was turned clockwise last
-  Ref<ActionAudioControl> soundAc;
+  MAYBE Ref<ActionAudioControl> soundAc;
 
  private:
   void OnStart() override;

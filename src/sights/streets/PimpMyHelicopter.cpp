@@ -72,7 +72,7 @@ void PimpMyHelicopter::Step(int direction) {
 void PimpMyHelicopter::ShowOnSmall() const {
   Paint(smallPartsToColor);
   const Ref<Sprite>* sticker = At(smallHelicopterStickers, stickerIndex);
-  if (!sticker || !smallHelicopterSticker) return;
+  if (!sticker) return;
   smallHelicopterSticker->sprite = *sticker;
   if (const Vector2* place = At(smallHelicopterStickerPositions, stickerIndex)) {
     smallHelicopterSticker->transform->SetLocalPosition(*place);
@@ -84,14 +84,13 @@ void PimpMyHelicopter::ShowOnBig() const {
   if (const HelicopterStickers* stickers = At(bigHelicopterStickers, stickerIndex)) stickers->SetSprites();
 }
 
-// Each part needs a run of its own, which an action does not have.
+// An action tints one picture at a time, so each part gets a tween of its own.
 void PimpMyHelicopter::Paint(const std::vector<Ref<SpriteRenderer>>& parts) const {
   const Color* color = At(helicopterColors, colorIndex);
   if (!color) return;
   const ActionBasicProperty how =
       helicopterColorTinter ? helicopterColorTinter->property : ActionBasicProperty();
   for (SpriteRenderer* part : parts) {
-    if (!part) continue;
     Tweens::Kill(part);
     TintSprite(part, *color, how.duration)->SetEase(ActionBasicProperty::GetEase(how.inEase));
   }

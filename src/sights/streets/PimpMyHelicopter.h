@@ -19,8 +19,8 @@ class PimpMyHelicopter : public Component {
   std::vector<Ref<SpriteRenderer>> bigPartsToColor, smallPartsToColor;
   Ref<SpriteRenderer> smallHelicopterSticker;
   Ref<SceneObject> miniHelicopter;
-  Ref<ActionSpriteTint> helicopterColorTinter;         // how quickly the paint changes
-  Ref<ActionSceneObjectAnimator> doorFront, doorBack;  // closed, open
+  MAYBE Ref<ActionSpriteTint> helicopterColorTinter;         // how quickly the paint changes
+  MAYBE Ref<ActionSceneObjectAnimator> doorFront, doorBack;  // closed, open
 
   void LoadCustomizations();
   void SaveCurrentCustomizations() const;

@@ -28,7 +28,7 @@ class SimpleHelicopterControl : public Component {
   enum class FlyghtStates { NONE = 0, TAKEOFF = 1, LAND = 2, FLYGHTS = 3 };
 
   Ref<Transform> helicopter;
-  Ref<AudioSource> helicopterAudioSource;
+  MAYBE Ref<AudioSource> helicopterAudioSource;
   MoveAnimation takeOffAnimation;  // begins where it is parked
   MoveAnimation landAnimation;
   std::vector<MoveAnimation> flyAnimations;

@@ -7,7 +7,7 @@
 #include "town/components/Limbs.h"
 
 void Skateboard::OnStart() {
-  socket = object->GetBelow<Socket>();  // the base may turn it at once
+  socket = object->GetBelow<Socket>();  // first, since the base may turn the board at once
   DraggableSlideOnCollider::OnStart();
   socketHandler = Get<DraggableSocketHandler>();
   if (socketHandler) {

@@ -4,9 +4,7 @@
 #include "town/errands/ShareableVehicleTask.h"
 #include "town/phone/PhoneSystemManager.h"
 
-void StreetBusMap::OnStart() {
-  if (openClickable) openClickable->onPointerTap += {this, &StreetBusMap::CallBus};
-}
+void StreetBusMap::OnStart() { openClickable->onPointerTap += {this, &StreetBusMap::CallBus}; }
 
 // Nothing comes while another vehicle is under way, or waits.
 void StreetBusMap::CallBus() {

@@ -13,10 +13,6 @@ void StreetGameHandler::Revert() {
 }
 
 void StreetGameHandler::Show(bool isThird) {
-  for (SceneObject* one : nimbra3Activate) {
-    if (one) one->SetActive(isThird);
-  }
-  for (SceneObject* one : nimbra3Deactivate) {
-    if (one) one->SetActive(!isThird);
-  }
+  for (SceneObject* one : nimbra3Activate) one->SetActive(isThird);
+  for (SceneObject* one : nimbra3Deactivate) one->SetActive(!isThird);
 }

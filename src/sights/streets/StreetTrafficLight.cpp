@@ -21,7 +21,7 @@ constexpr LightStep kLightSteps[] = {{kGreen, 2}, {kYellow, 1}, {kRed, 0},
 }  // namespace
 
 void StreetTrafficLight::OnStart() {
-  if (crosswalkClickable) crosswalkClickable->onPointerTap += {this, &StreetTrafficLight::Cross};
+  crosswalkClickable->onPointerTap += {this, &StreetTrafficLight::Cross};
   BeforeSave({this, &StreetTrafficLight::Rest});
 }
 
@@ -50,7 +50,7 @@ Routine StreetTrafficLight::ChangeLights() {
 
 void StreetTrafficLight::Light(int lamp, bool isOn) {
   const Ref<SceneObject>* light = At(lights, lamp);
-  if (!light || !*light) return;
+  if (!light) return;
   (*light)->SetActive(isOn);
   if (isOn) SoundManager::Play(blinkSound, {.target = transform});
 }
@@ -60,7 +60,7 @@ void StreetTrafficLight::Rest() {
   if (!_change.IsRunning()) return;
   _change.Stop();
   for (std::size_t lamp = 0; lamp < lights.size(); ++lamp) {
-    if (lights[lamp]) lights[lamp]->SetActive(lamp == kGreen);
+    lights[lamp]->SetActive(lamp == kGreen);
   }
   crosswalkClickable->clickableCollider->SetEnabled(true);
 }

@@ -6,14 +6,10 @@
 namespace {
 
 void ShowAll(const std::vector<Ref<SceneObject>>& objects, bool isShown) {
-  for (SceneObject* one : objects) {
-    if (one) one->SetActive(isShown);
-  }
+  for (SceneObject* one : objects) one->SetActive(isShown);
 }
 
-void PutAtEnd(Transform* effector, float x) {
-  if (effector) effector->SetPosition({x, effector->Position().y, 0});
-}
+void PutAtEnd(Transform* effector, float x) { effector->SetPosition({x, effector->Position().y, 0}); }
 
 }  // namespace
 

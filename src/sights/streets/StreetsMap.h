@@ -13,11 +13,11 @@ class StreetsMap : public Component {
   ~StreetsMap() override = 0;
 
   std::vector<Ref<Button>> gameButtons;  // each with an AppStatusController
-  Ref<StreetPopUpHandler> streetPopupHandler;
+  MAYBE Ref<StreetPopUpHandler> streetPopupHandler;
   Ref<Transform> appControllerParent;  // of the street's signs
   Ref<RectTransform> destinationMarker, originMarker;
-  Ref<Clickable> openClickable;
-  Ref<Button> quitButton;
+  MAYBE Ref<Clickable> openClickable;
+  MAYBE Ref<Button> quitButton;
   Ref<Image> originImage, destinationImage;
   Ref<AudioClip> openMapSound, selectLocationSound;
 

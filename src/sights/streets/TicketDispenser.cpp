@@ -27,7 +27,7 @@ void TicketDispenser::SetReady(bool isReady) {
   for (Clickable* button : {leftClickable.Get(), rightClickable.Get(), spawnerClickable.Get()}) {
     button->SetEnabled(isReady);
   }
-  if (disabledCheckButtonSpriteRender) disabledCheckButtonSpriteRender->SetEnabled(!isReady);
+  disabledCheckButtonSpriteRender->SetEnabled(!isReady);
 }
 
 void TicketDispenser::ShowCounter(int count) {
@@ -45,7 +45,7 @@ Routine TicketDispenser::PrintTickets() {
   SetReady(true);
 }
 
-// Nobody can tear it off before it is out.
+// Nobody can tear off a ticket before it is out.
 void TicketDispenser::TicketPrinted(SceneObject* ticket) {
   auto* item = ticket->Get<Draggable>();
   item->HoldFast(true);

@@ -8,7 +8,7 @@ namespace {
 
 void TurnTo(DoorWithDigitsPin::Digit& wheel, int number) {
   wheel.digitNumber = number;
-  if (wheel.digitText) wheel.digitText->text = std::to_string(number);
+  wheel.digitText->text = std::to_string(number);
 }
 
 // "4 7 1"
@@ -25,10 +25,10 @@ void DoorWithDigitsPin::OnStart() {
   if (digits.empty()) return;
   for (Digit& wheel : digits) {
     TurnTo(wheel, 0);
-    if (wheel.clickbale) wheel.clickbale->onPointerTap += {this, &DoorWithDigitsPin::TurnWheel};
+    wheel.clickbale->onPointerTap += {this, &DoorWithDigitsPin::TurnWheel};
   }
   if (randomNumber) DrawCode();
-  if (digitPinText) digitPinText->text = AddSpacingToString(std::to_string(currentDigitPin));
+  digitPinText->text = AddSpacingToString(std::to_string(currentDigitPin));
   if (randomNumber) RandomNumberGenerated.Invoke();
   dataHolderBool = Get<DataHolderBool>();
   if (!dataHolderBool) {
@@ -64,9 +64,7 @@ void DoorWithDigitsPin::CheckPin() {
 }
 
 void DoorWithDigitsPin::SetWheelsOn(bool isOn) {
-  for (const Digit& wheel : digits) {
-    if (wheel.clickbale) wheel.clickbale->clickableCollider->SetEnabled(isOn);
-  }
+  for (const Digit& wheel : digits) wheel.clickbale->clickableCollider->SetEnabled(isOn);
 }
 
 // --- display ---

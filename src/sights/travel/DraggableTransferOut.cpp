@@ -12,7 +12,6 @@ void DraggableTransferOut::OnCreate() {
       point->OnItemSpawned += {this, &DraggableTransferOut::HandleItemSpawned};
     }
   }
-  if (!actionSpriteAnimator) return;
   actionSpriteAnimator->OnAnimationExecuteEnd += {this, &DraggableTransferOut::LoadTrolley};
 }
 

@@ -44,13 +44,13 @@ void Elevator::BringCabin(SceneObject* interior) {
 
 void Elevator::HandleCabinComingMovementComplete() {
   _hum.Stop();
-  if (doorsOpeningSound) SoundManager::Play(doorsOpeningSound, {.target = transform});
+  SoundManager::Play(doorsOpeningSound, {.target = transform});
   MoveDoors(true, {this, &Elevator::HandleDoorsOpened});
   Stopped.Invoke();
 }
 
 void Elevator::HandleDoorsOpened() {
-  if (arrivedSound) SoundManager::Play(arrivedSound, {.target = transform});
+  SoundManager::Play(arrivedSound, {.target = transform});
   blockerClickable->SetActive(false);
 }
 

@@ -26,7 +26,7 @@ bool TryToPut(Draggable* item, const std::vector<Ref<Socket>>& places) {
 
 }  // namespace
 
-// Arrivals come before it starts.
+// Not in OnStart: whoever comes through the door is there before that.
 void FakeShuttleBus::OnCreate() {
   EnableSockets(true);
   if (auto* point = roomSpawnPointGuid.Get<RoomSpawnPoint>()) {
@@ -44,7 +44,7 @@ void FakeShuttleBus::OnStart() {
   const float place = transform->Position().x;
   const bool isAway = place < room->LeftLimit || place > room->RightLimit;
   if (alreadyComing || (isAway && !isEmpty)) return BringInsideRoom();
-  ThrowOut();               // it was about to
+  ThrowOut();               // a save may have come before it did that
   readyToLeave = !isEmpty;  // as soon as the last one is out
   if (!isEmpty) return;
   OpenDoors(false);
@@ -144,7 +144,7 @@ void FakeShuttleBus::OpenDoors(bool areOpen) {
 }
 
 void FakeShuttleBus::Play(AudioClip* sound, float delay) {
-  if (sound) SoundManager::Play(sound, {.delay = delay, .target = transform});
+  SoundManager::Play(sound, {.delay = delay, .target = transform});
 }
 
 void FakeShuttleBus::StartWheelRotation(bool isGoingLeft) {

@@ -13,8 +13,8 @@ class FakeShuttleBus : public Component {
   std::vector<Ref<Socket>> normalSockets;  // the boot
   Vector2 destinationPosition;             // where it stops in the world
   bool leaveRoomToTheLeft = false;
-  float travelDuration = 3;                 // seconds, in or out
-  Ref<ActionBase> doorAction, trunkAction;  // on: open
+  float travelDuration = 3;                       // seconds, in or out
+  MAYBE Ref<ActionBase> doorAction, trunkAction;  // on: open
   Ref<Transform> frontWheel, rearWheel;
   Ref<AudioClip> engineSound, breakingSound, hornSound;
   bool alreadyComing = false;

@@ -38,7 +38,7 @@ void GondolaLift::StartMovingFrontCabin() {
 }
 
 void GondolaLift::OpenCabin() {
-  if (doorAnimator) doorAnimator->Execute();
+  Switch(doorAnimator, true);
   ShowBlocker(false);
 }
 
@@ -75,6 +75,4 @@ void GondolaLift::TakeViewDown() {
   room->enableVerticalSlide = false;
 }
 
-void GondolaLift::ShowBlocker(bool isShown) {
-  if (blockerClickable) blockerClickable->clickableCollider->SetEnabled(isShown);
-}
+void GondolaLift::ShowBlocker(bool isShown) { blockerClickable->clickableCollider->SetEnabled(isShown); }

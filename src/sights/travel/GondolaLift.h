@@ -17,7 +17,7 @@ class GondolaLift : public Component {
   float cabinEndScaleValue = 0.3f;
   std::string goToRoomName;
   Ref<Clickable> blockerClickable;  // in front of the cabin on its way
-  Ref<ActionSceneObjectAnimator> doorAnimator;
+  MAYBE Ref<ActionSceneObjectAnimator> doorAnimator;
   Ref<AudioClip> workingSoundAudioClip;
   FrameworkEvent OnReset;
 

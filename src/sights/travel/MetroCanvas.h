@@ -12,7 +12,7 @@ class MetroCanvas : public Component {
   };
 
   std::vector<Line> lines;
-  Ref<MetroGameMarker> currentMarker;  // of this game
+  MAYBE Ref<MetroGameMarker> currentMarker;  // of this game
 
   Event<int, const std::string&> OnDestinationChecked;  // the game, and its room with a station
 

@@ -194,7 +194,7 @@ void MetroHandler::RemoveFromSocketAndMoveToCollider() {
   for (Socket* socket : sockets) {
     for (SocketHandlerBase* handler : GuestsOf(*socket)) {
       socket->TryToRemove(handler, true, false);
-      if (placementCollider) placementCollider->HoldMe(handler->object, {});
+      placementCollider->HoldMe(handler->object, {});
       const float x = Random::Range(draggablePosAfterDiscard.x, draggablePosAfterDiscard.y);
       handler->transform->SetLocalPosition({x, handler->transform->LocalPosition().y});
       if (auto* item = handler->Get<Draggable>()) item->BeginFall();

@@ -24,7 +24,7 @@ class MetroHandler : public Component {
   GuidReference metroStationStaticGuid;
   Ref<Clickable> clickable;  // the board
   Ref<ActionAudioControl> announcementSound;
-  float goToStationTime = 5, leaveStationTimer = 30;  // saves have them; nothing asks for them
+  float goToStationTime = 5, leaveStationTimer = 30;  // kept for files
   float metroDefaultXPosition = 48.68f;               // local, of the train when nobody sees it
   Vector2 draggablePosAfterDiscard{7, 18};            // from where to where people get out, on the platform
   Ref<Transform> socketsParent;                       // the seats are below its first child

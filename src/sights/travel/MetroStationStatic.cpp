@@ -14,7 +14,7 @@ void MetroStationStatic::OnStart() {
 
 Task<> MetroStationStatic::LoadIcon(int gameId) {
   const Ref<Sprite> icon = co_await iconLoader.LoadIconAsync(gameId);
-  if (!icon || !gameIconSpriteRenderer) co_return;
+  if (!icon) co_return;
   const float height = icon->rect.height / icon->pixelsPerUnit;
   gameIconSpriteRenderer->transform->SetLocalScale(Vector3::kOne * (CONST_desiredIconSize / height));
   gameIconSpriteRenderer->sprite = icon;

@@ -11,10 +11,10 @@ class MetroStationStatic : public Component {
   static constexpr float CONST_desiredIconSize = 0.77f;  // world units, its height
 
   Ref<TextMesh> timerTextMesh;
-  Ref<DoorWithDigitsPin> doorWithDigitsPin;  // or none
+  MAYBE Ref<DoorWithDigitsPin> doorWithDigitsPin;  // or none
   Ref<MetroCanvas> metroCanvas;
   Ref<TextMesh> currentStationIndicator;
-  Ref<StreetPopUpHandler> streetPopUpHandler;
+  MAYBE Ref<StreetPopUpHandler> streetPopUpHandler;
   Ref<SpriteRenderer> gameIconSpriteRenderer;
   Ref<SceneObject> metroBoard;  // dark until somebody has taken a ticket
 

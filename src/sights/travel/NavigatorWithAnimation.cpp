@@ -11,7 +11,7 @@
 
 namespace {
 
-// Everybody in the arms of somebody is asked first.
+// Those in the arms of somebody come before her.
 void AddWithHands(SocketHandlerBase* traveller, std::vector<Ref<IInput>>& all) {
   if (const auto* person = traveller->Get<CharacterController>()) {
     for (Socket* hand : {person->socketData.handLeft.Get(), person->socketData.handRight.Get()}) {
@@ -44,7 +44,7 @@ void NavigatorWithAnimation::Navigate() {
     menus->ChangeToDisabled();
     menus->SetActiveBottomRightButtons(false);
   }
-  if (travelAnimator) travelAnimator->Play("Start");
+  travelAnimator->Play("Start");
   Invoke(&NavigatorWithAnimation::TransferAndGoToRoom, TravelDurationConstant);
 }
 
@@ -78,5 +78,5 @@ void NavigatorWithAnimation::Rest() {
     menus->SetActiveBottomRightButtons(true);
     menus->ChangeToGamePlay();
   }
-  if (travelAnimator) travelAnimator->Play("Stop");
+  travelAnimator->Play("Stop");
 }

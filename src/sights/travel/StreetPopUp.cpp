@@ -11,7 +11,7 @@ constexpr Vector2 kSignBelowPictures{0, -4};
 }  // namespace
 
 void StreetPopUp::OnStart() {
-  if (OkButton) OkButton->onClick += {this, &StreetPopUp::Hide};
+  OkButton->onClick += {this, &StreetPopUp::Hide};
   BeforeSave({this, &StreetPopUp::DestroyMe});
 }
 
@@ -33,7 +33,7 @@ Task<> StreetPopUp::LoadIcon(Ref<AppStatusController> game) {
 }
 
 void StreetPopUp::SetIcon(Sprite* sprite) {
-  if (Icon && sprite) Icon->sprite = sprite;
+  if (sprite) Icon->sprite = sprite;
 }
 
 void StreetPopUp::SetComingSoonText(bool isPublished) {
@@ -48,7 +48,7 @@ void StreetPopUp::SetComingSoonText(bool isPublished) {
 // Some games have fewer pictures than there are frames.
 void StreetPopUp::SetSampleImages(const std::vector<Ref<Sprite>>& sprites) {
   for (std::size_t i = 0; i < std::min(SampleImages.size(), sprites.size()); ++i) {
-    if (SampleImages[i]) SampleImages[i]->sprite = sprites[i];
+    SampleImages[i]->sprite = sprites[i];
   }
 }
 

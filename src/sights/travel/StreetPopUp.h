@@ -13,13 +13,14 @@ class AppStatusController;
 class StreetPopUp : public Component {
  public:
   struct Sign {
-    Ref<::SceneObject> SceneObject;
+    MAYBE Ref<::SceneObject> SceneObject;
   };
 
   std::vector<Ref<Image>> SampleImages;
   Ref<Image> Icon;
-  Ref<LanguageLocalization::Core::LocalizedText> GameName;  // "coming soon", while the game cannot be had
-  Sign NimbraSign;                                          // makes room for that
+  // "Coming soon", while the game cannot be had.
+  MAYBE Ref<LanguageLocalization::Core::LocalizedText> GameName;
+  Sign NimbraSign;  // makes room for that
   Ref<Button> OkButton;
 
   virtual void Setup(AppStatusController* game);

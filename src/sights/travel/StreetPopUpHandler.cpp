@@ -23,7 +23,7 @@ Vector2 PutInView(Vector2 place, Vector2 margin) {
 StreetPopUp* OpenStreetPopUp(const SceneObject* window, const Canvas* canvas, Vector2 place,
                              AppStatusController* game,
                              const StreetPopUpHandler::PopupAnimationProperties& animation) {
-  if (!window || !canvas || !game || canvas->object->GetBelow<StreetPopUp>()) return nullptr;
+  if (!game || canvas->object->GetBelow<StreetPopUp>()) return nullptr;
   if (!canvas->object->IsActiveInHierarchy()) return nullptr;
   auto* popUp = Copy(window, canvas->transform)->Get<StreetPopUp>();
   const Vector2 seen = PutInView(place + Vector2::kUp * kAbove, animation.offsetFromCameraBounds);
@@ -35,7 +35,7 @@ StreetPopUp* OpenStreetPopUp(const SceneObject* window, const Canvas* canvas, Ve
 
 void StreetPopUpHandler::OnStart() {
   for (Clickable* sign : clickables) {
-    if (sign) sign->onPointerTap += {this, &StreetPopUpHandler::ClickableOnPointerTap};
+    sign->onPointerTap += {this, &StreetPopUpHandler::ClickableOnPointerTap};
   }
 }
 
@@ -46,10 +46,9 @@ void StreetPopUpHandler::ClickableOnPointerTap(UpInputData tap) {
 
 void StreetPopUpHandler::GenerateNewWindow(Vector2 position, const Transform* clickableTransform) {
   auto* game = clickableTransform->object->GetAbove<AppNavigationController>();
-  if (OpenStreetPopUp(popUpWindow, canvas, position, game, PopupAnimation) && sound) sound->Execute();
+  if (OpenStreetPopUp(popUpWindow, canvas, position, game, PopupAnimation)) Switch(sound, true);
 }
 
 void StreetPopUpHandler::DestroyEveryPopUp() {
-  if (!canvas) return;
   for (StreetPopUp* popUp : canvas->object->AllBelow<StreetPopUp>()) popUp->DestroyMe();
 }

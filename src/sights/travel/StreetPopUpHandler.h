@@ -19,7 +19,7 @@ class StreetPopUpHandler : public Component {
 
   std::vector<Ref<Clickable>> clickables;  // each below the sign of its game
   Ref<SceneObject> popUpWindow;
-  Ref<ActionAudioControl> sound;
+  MAYBE Ref<ActionAudioControl> sound;
   Ref<Canvas> canvas;
   PopupAnimationProperties PopupAnimation;
 

@@ -11,8 +11,7 @@ constexpr float kFloorDuration = 1;  // seconds
 }  // namespace
 
 void StreetWindowCleanerElevator::OnStart() {
-  if (leverClickable) leverClickable->onPointerTap += {this, &StreetWindowCleanerElevator::Move};
-  if (!ropeToScale) return;
+  leverClickable->onPointerTap += {this, &StreetWindowCleanerElevator::Move};
   const auto* rope = ropeToScale->object->GetBelow<SpriteRenderer>();
   if (!rope) return Debug::LogWarningCat(ropeToScale, " needs to have a SpriteRendere!");
   ropeSpriteHeight = rope->sprite->rect.height / rope->sprite->pixelsPerUnit;
@@ -31,16 +30,13 @@ float StreetWindowCleanerElevator::Between(float first, float last) const {
 
 void StreetWindowCleanerElevator::Move() {
   CalculateCurrentStateIndex();
-  if (leverToRotate) {
-    const float angle = Between(leverRotationLimit.x, leverRotationLimit.y);
-    Tweens::RotateLocal(leverToRotate, {0, 0, angle}, kFloorDuration)->SetEase(Ease::OutBack);
-  }
-  if (!verticalTarget) return;
+  const float angle = Between(leverRotationLimit.x, leverRotationLimit.y);
+  Tweens::RotateLocal(leverToRotate, {0, 0, angle}, kFloorDuration)->SetEase(Ease::OutBack);
   const float height = Between(verticalGlobalLimit.y, verticalGlobalLimit.x);
   _motor.Play(movingTargetAudiClip, this);
   Tweens::MoveY(verticalTarget, height, kFloorDuration)->SetEase(Ease::Linear)->onComplete +=
       {this, [this] { _motor.Stop(); }};
-  if (!ropeToScale || ropeSpriteHeight <= 0) return;
+  if (ropeSpriteHeight <= 0) return;
   const float length = ropeToScale->Position().y - height;
   Tweens::ScaleY(ropeToScale, length / ropeSpriteHeight, kFloorDuration)->SetEase(Ease::Linear);
 }

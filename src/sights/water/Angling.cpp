@@ -15,7 +15,7 @@ namespace {
 
 constexpr float kBetweenBites = 1;           // seconds
 constexpr double kLongestWait = 10;          // seconds; then the next bite is certain
-constexpr int kBites = 10, kOfSo = 100;      // otherwise
+constexpr int kBites = 10, kOfSo = 100;      // bites in so many tries
 constexpr const char* kAny = "specialbait";  // calls every kind of fish
 
 // The first that likes it and is not on its way to another hook.
@@ -74,7 +74,7 @@ void Angling::Watch(Draggable* rod) {
   line->m_transform.OnExecuteStart += {this, [this, rod] { LineMoves(rod, true); }};
   line->m_transform.OnExecuteEnd += {this, [this, rod] { RodRopeExecuteEnd(rod); }};
   line->m_transform.OnRevertStart += {this, [this, rod] { RodRopeRevertStart(rod); }};
-  if (line->IsOn()) RodRopeExecuteEnd(rod);  // it was saved like that
+  if (line->IsOn()) RodRopeExecuteEnd(rod);  // its line was out when the room was saved
 }
 
 Angling::Rod* Angling::Find(const Draggable* rod) { return First(_rods, &Rod::draggable, rod); }

@@ -90,7 +90,7 @@ Routine FishMovement::Movement() {
       Step();
       co_await NextFrame();
     }
-    co_await NextFrame();  // where it neither swims nor rests
+    co_await NextFrame();  // a fish that neither swims nor rests would hold up the game
     co_await Seconds(Within(stopDurationInterval));
     if (polyColl) polyColl->SetEnabled(true);
   }

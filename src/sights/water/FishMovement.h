@@ -18,7 +18,7 @@ class FishMovement : public Component {
   float turnBackDistance = 0;  // units, from outside the zone
   bool flipX = false, flipY = false;
   Vector2 flipRotationIntervall;  // degrees, between which its picture is flipped
-  Ref<Clickable> scareClickable;
+  MAYBE Ref<Clickable> scareClickable;
   Vector2 scareDurationInterval;  // seconds
   Vector2 scareSpeedInterval = Vector2::kOne;
   std::vector<Ref<Collider2D>> myColliders;

@@ -10,15 +10,15 @@ class FishingRodHandler : public Angling {
  public:
   struct FishingRods {
     Ref<Draggable> rodDraggable;
-    Ref<Draggable> _kayak;  // the last one that it was in
+    MAYBE Ref<Draggable> _kayak;  // the last one that it was in
   };
 
   std::vector<FishingRods> fishingRods;
-  Ref<Nimbra15FishHandler> fishHandler;  // saves have it; nothing asks for it
+  MAYBE Ref<Nimbra15FishHandler> fishHandler;  // kept for files
   Ref<Nimbra15FishMovement> fishMovement;
   Ref<SocketTag> fishSocketTag;  // the hook
   Ref<SocketTag> baitSocketTag;
-  std::vector<Ref<SocketTag>> handSocketTags;  // saves have these, too
+  std::vector<Ref<SocketTag>> handSocketTags;  // kept for files
   Ref<KeyTag> fishingRodKeyTag;
   Ref<KeyTag> kayakKeyTag;
   Ref<KeyTag> fishingPlaceKeyTag;

@@ -18,12 +18,12 @@ void Nimbra15FishHandler::OnStart() {
 // --- what is missing ---
 
 void Nimbra15FishHandler::OnRoomLoaded() {
-  std::vector<SceneObject*> missing;
-  for (SceneObject* kind : fishSceneObjects) {
-    const bool isNew = kind && kind->Get<DataHolderInt>() && std::ranges::count(missing, kind) == 0;
+  std::vector<Ref<SceneObject>> missing;
+  for (const auto& kind : fishSceneObjects) {
+    const bool isNew = kind->Get<DataHolderInt>() && std::ranges::count(missing, kind) == 0;
     if (isNew && !IsInWater(kind)) missing.push_back(kind);
   }
-  for (SceneObject* kind : missing) Start(InstantiateSeaItems(kind));
+  for (const auto& kind : missing) Start(InstantiateSeaItems(kind));
 }
 
 bool Nimbra15FishHandler::IsInWater(const SceneObject* kind) const {
@@ -37,7 +37,6 @@ bool Nimbra15FishHandler::IsInWater(const SceneObject* kind) const {
 Routine Nimbra15FishHandler::InstantiateSeaItems(Ref<SceneObject> kind) {
   co_await EndOfFrame();
   const Collider2D* water = fishMovement->waterCollider;
-  if (!water) co_return;
   SceneObject* fish = Copy(kind.Get(), fishMovement->fishesParent);
   fish->name = kind->name;
   const Vector2 low = water->WorldBounds().Min().XY(), high = water->WorldBounds().Max().XY();

@@ -10,9 +10,9 @@ class Nimbra15FishMovement;
 class Nimbra15FishHandler : public Component {
  public:
   std::vector<Ref<SceneObject>> fishSceneObjects;  // one of each kind; a DataHolderInt has its number
-  Ref<Transform> waterTransform;                   // saves have it; nothing asks for it
+  MAYBE Ref<Transform> waterTransform;             // kept for files
   Ref<KeyTag> fishKeyTag;
-  Ref<KeyTag> netKeyTag, fishingRodKeyTag;  // saves have these, too
+  Ref<KeyTag> netKeyTag, fishingRodKeyTag;  // kept for files
   Ref<Nimbra15FishMovement> fishMovement;
 
   // Whether it is a fish that belongs there. Then it is on its way.

@@ -32,7 +32,7 @@ void ToggleDraggable(const Transform* fish, bool activate, bool toggleOnlyDragga
   draggable->SetEnabled(activate);
 }
 
-// Left is a half turn: its picture is turned back over.
+// Who looks left has made half a turn and would lie on her back: the picture is flipped.
 void LookAlong(Transform* fish, Vector2 way) {
   fish->SetLocalAngle(std::atan2(way.y, way.x) * kDegreesPerRadian);
   const float angle = fish->LocalAngle();
@@ -58,7 +58,7 @@ Vector2 Reach(const Collider2D* fish) {
 
 void Nimbra15FishMovement::OnStart() {
   _keeper = Scenes::Get<Nimbra15FishHandler>();
-  if (fishesParent) _socket = fishesParent->Get<Socket>();
+  _socket = fishesParent->Get<Socket>();
   if (_socket) {
     _socket->onReceivedHandlerBase += {this, &Nimbra15FishMovement::SocketOnReceiveFish};
     _socket->onRemovedHandlerBase += {this, &Nimbra15FishMovement::SocketOnRemovedFish};
@@ -71,7 +71,7 @@ void Nimbra15FishMovement::OnStart() {
   if (moveOnStart) Invoke(&Nimbra15FishMovement::StartAll, kBeforeSwimming);
 }
 
-// No finger would reach them any more.
+// The clickable of a fish would go on catching the fingers that want to drag it.
 void Nimbra15FishMovement::OnDestroy() {
   for (const Fish& fish : individualFishes) {
     if (fish.transform) ListenToTaps(fish, false);
@@ -127,7 +127,7 @@ Routine Nimbra15FishMovement::PrepareNewFish(Ref<Transform> fishTransform) {
   Toggle(fish, true);
 }
 
-// Its own socket tells it, too, that it was received.
+// Fish also tell when the socket of this pond receives them.
 void Nimbra15FishMovement::LetGoOfTaken(Socket* other) {
   if (other == _socket) return;
   for (const Ref<SocketHandlerBase>& taken : std::vector(other->elements)) {
@@ -195,7 +195,6 @@ void Nimbra15FishMovement::SwimTo(Fish& fish, Vector2 place) {
 
 Vector2 Nimbra15FishMovement::NextPlace(Fish& fish) const {
   Vector2 place = fish.transform->Position().XY();
-  if (!waterCollider) return place;
   const Bounds water = waterCollider->WorldBounds();
   const auto next = [&](float low, float high) {
     if (moveOnX && moveOnY) return Random::Range(low, high);
@@ -207,7 +206,7 @@ Vector2 Nimbra15FishMovement::NextPlace(Fish& fish) const {
 }
 
 Vector2 Nimbra15FishMovement::Inside(Vector2 place, const Collider2D* fish) const {
-  if (!fish || !waterCollider) return place;
+  if (!fish) return place;
   Vector2 reach = Reach(fish);
   if (moveOnX && moveOnY) {
     reach.x = reach.y = reach.Length();

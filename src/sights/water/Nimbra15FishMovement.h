@@ -15,7 +15,7 @@ class Nimbra15FishMovement : public Component {
   struct IndividualFishes {
     Ref<Transform> transform;
     bool isMoving = false;
-    Ref<Collider2D> fishCollider;
+    MAYBE Ref<Collider2D> fishCollider;
     bool initialized = false;
 
     RUNTIME bool isCalled = false;         // on its way to a hook

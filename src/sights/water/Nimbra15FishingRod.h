@@ -13,7 +13,7 @@ class Nimbra15FishingRod : public Angling {
   };
 
   std::vector<FishingRods> fishingRods;
-  Ref<Nimbra15FishHandler> fishHandler;  // saves have it; nothing asks for it
+  MAYBE Ref<Nimbra15FishHandler> fishHandler;  // kept for files
   Ref<Nimbra15FishMovement> fishMovement;
   Ref<KeyTag> fishingRodKeyTag;
   Ref<SocketTag> rodHolderSocketTag;

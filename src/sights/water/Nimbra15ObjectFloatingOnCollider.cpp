@@ -49,7 +49,7 @@ void Nimbra15ObjectFloatingOnCollider::OnContactBegin(const ContactReport& conta
   if (auto* item = contact.object->Get<Draggable>()) Start(TakeIn(item));
 }
 
-// The thing hears of its landing, too, earlier or later, and puts its foot on the water.
+// A thing that lands puts its lower edge on the water by itself, before this call or after it.
 Routine Nimbra15ObjectFloatingOnCollider::TakeIn(Ref<Draggable> item) {
   co_await EndOfFrame();
   if (!item || item->IsInHand() || item->transform->Parent() != transform) co_return;
@@ -139,7 +139,7 @@ void Nimbra15ObjectFloatingOnCollider::DraggablePointerDown(DownInputData inputD
   if (DraggableTween* floating = FloatOf(item)) floating->tween->Kill();
 }
 
-// It hears this before it would be placed. What was dragged has left already.
+// Comes before the thing would be placed. One that was dragged is no child of the water any more.
 void Nimbra15ObjectFloatingOnCollider::DraggablePointerUp(UpInputData inputData) {
   auto* item = dynamic_cast<Draggable*>(inputData.target.Get());
   _staysInWater = item && item->transform->Parent() == transform;

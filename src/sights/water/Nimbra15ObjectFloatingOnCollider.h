@@ -32,15 +32,15 @@ class Nimbra15ObjectFloatingOnCollider : public Component {
     Ref<Nimbra15ObjectFloatingOnCollider> objectFloating;
   };
 
-  Ref<Nimbra15FishHandler> fishHandler;       // takes back what is a fish
-  AnimationCurve animationCurve;              // there and back
-  std::vector<Ref<KeyTag>> exceptionKeyTags;  // these things lie still
-  float fallSpeed = 0;                        // units a second
+  MAYBE Ref<Nimbra15FishHandler> fishHandler;  // takes back what is a fish
+  AnimationCurve animationCurve;               // there and back
+  std::vector<Ref<KeyTag>> exceptionKeyTags;   // these things lie still
+  float fallSpeed = 0;                         // units a second
   float floatingSpeed = 0;
   float fallYClamp = 0;                             // nothing dips below this height
   float characterFloatingSubstractionValue = 0.4f;  // units that people bob
   Ref<AudioClip> characterInWaterSound, itemInWaterSound;
-  Ref<PlacementCollider> placementCollider;  // on the same object
+  MAYBE Ref<PlacementCollider> placementCollider;  // on the same object
   std::vector<SaveKinematicWhenDown> savedKinematicWhenDown;
   std::vector<DraggableTween> draggablesTween;
 

@@ -187,6 +187,9 @@ TEST_F(WrongContent, IsToldWithItsPlaceAndLeavesNothingBehind) {
   Write("templates/lid.json", R"({ "components": [{ "class": "Socket" }] })");
   Write("templates/box.json", R"({ "children": [{ "name": "cover" }] })");
   Write("templates/ring.json", R"({ "template": "ring" })");
+  Write("templates/clock.json",
+        "{ \"components\": [\n{ \"class\": \"Alarm\", \"holder\": \"hook:Socket\" }],"
+        "\n\"children\": [{ \"name\": \"hook\", \"components\": [{ \"class\": \"Socket\" }] }] }");
   Write("templates/bad.json",
         "{\n\"components\": [{ \"class\": \"Food\",\n\"recipe\": \"good\", \"half\": \"templates/bda\" }] }");
   Write("assets/good.json", R"({ "class": "Recipe", "result": "templates/bad" })");
@@ -198,6 +201,13 @@ TEST_F(WrongContent, IsToldWithItsPlaceAndLeavesNothingBehind) {
   } cases[] = {
       {R"("components": [{ "class": "Sokcet" }])",
        R"(scenes/Room.json:2: objects[1].components[0].class: there is no Component called "Sokcet"; did you mean "Socket"?)"},
+      {R"("components": [{ "class": "Alarm", "target": "/thing:Transform" }])",
+       R"(scenes/Room.json:2: objects[1].components[0]: Alarm needs its "holder")"},
+      {R"("template": "clock")", R"(templates/clock.json:2: components[0]: Alarm needs its "target")"},
+      {R"("components": [{ "class": "Food", "half": "templates/clock" }])",
+       R"(templates/clock.json:2: components[0]: Alarm needs its "target")"},
+      {R"("template": "clock", "components": [{ "class": "Alarm", "delay": 1 }])",
+       R"(scenes/Room.json:2: objects[1].components[0]: Alarm needs its "target")"},
       {R"("components": [{ "class": "Recipe" }])",
        R"(components[0].class: there is no Component called "Recipe"; it is an asset, with a file of its own)"},
       {R"("components": [{ "class": "Component" }])",
@@ -269,6 +279,16 @@ TEST_F(WrongContent, IsToldWithItsPlaceAndLeavesNothingBehind) {
     }
     errors.clear();
   }
+}
+
+TEST_F(WrongContent, IsNoTemplateWhoseGapsAreFilledWhereItIsUsed) {
+  Write("templates/clock.json",
+        R"({ "components": [{ "class": "Alarm", "delay": 9, "holder": "." }, { "class": "Socket" }] })");
+  Write("scenes/Room.json", R"({ "objects": [{ "name": "clock", "template": "clock",
+                                 "components": [{ "class": "Alarm", "target": ".:Socket" }] }] })");
+  Resources::Open(folder);
+  EXPECT_TRUE(LoadScene("Room"));
+  EXPECT_THAT(errors, IsEmpty());
 }
 
 TEST_F(WrongContent, OfOtherKinds) {

@@ -1,6 +1,8 @@
 #include <gmock/gmock.h>
 
 #include "engine/device/Device.h"
+#include "engine/text/TextMesh.h"
+#include "framework/interaction/Clickable.h"
 #include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/navigation/WayOut.h"
@@ -197,7 +199,9 @@ TEST(CodeDoor, OpensWhileItsWheelsShowTheCode) {
 
   // Without its holder it checks nothing.
   SceneObject* bare = SceneObject::Create("bare");
-  bare->Add<DoorWithDigitsPin>()->digits.resize(1);
+  auto* door = bare->Add<DoorWithDigitsPin>();
+  door->digitPinText = bare->Add<TextMesh>();
+  door->digits = {{door->digitPinText, bare->Add<Clickable>()}};
   game.Step();
   EXPECT_THAT(game.Errors(),
               testing::ElementsAre(testing::HasSubstr("DahatHolderBool on this SceneObjectbare")));

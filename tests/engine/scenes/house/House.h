@@ -28,8 +28,8 @@ class Sound : public Asset {
 class Recipe : public DataAsset {
  public:
   Taste taste = Taste::Sweet;
-  Ref<Recipe> next;
-  Ref<SceneObject> result;
+  MAYBE Ref<Recipe> next;
+  MAYBE Ref<SceneObject> result;
   RUNTIME bool isReady = false;
   static inline int alive = 0;
 
@@ -50,7 +50,7 @@ class Holder {
 class Socket : public Component, public Holder {
  public:
   int size = 1;
-  Ref<SceneObject> content;
+  MAYBE Ref<SceneObject> content;
   int Size() const override { return size; }
 };
 
@@ -62,9 +62,9 @@ class Food : public Component {
   std::vector<Color> spots;
   Vector2 stem{0, 1};
   LayerMask lands;
-  Ref<SceneObject> leaf;
-  Ref<SceneObject> half;
-  Ref<Recipe> recipe;
+  MAYBE Ref<SceneObject> leaf;
+  MAYBE Ref<SceneObject> half;
+  MAYBE Ref<Recipe> recipe;
   Ref<Sound> bite;
   std::optional<Bounds> bounds;
 };
@@ -107,7 +107,7 @@ class Alarm : public Component {
   std::string method;
   std::vector<Wish> wishes;
   Ref<Holder> holder;
-  std::vector<Ref<Object>> things;
+  MAYBE std::vector<Ref<Object>> things;
 
  private:
   void OnStart() override { Invoke(&Alarm::Ring, delay); }

@@ -75,7 +75,7 @@ class Plate : public Component {
 class Recipe : public DataAsset {
  public:
   int minutes = 0;
-  Ref<Recipe> next;
+  MAYBE Ref<Recipe> next;
 };
 
 class Cook : public Component {
