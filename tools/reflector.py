@@ -23,7 +23,7 @@ PLAIN_KINDS = {TypeKind.BOOL, TypeKind.SCHAR, TypeKind.UCHAR, TypeKind.INT, Type
                TypeKind.FLOAT, TypeKind.DOUBLE}
 FLAGS = {"not stored": "kNotStored", "stored last": "kPrivate"}
 SOURCES = Path(__file__).resolve().parent.parent / "src"
-ASKING = {"engine", "framework", "town", "market", "game"}  # floors whose classes ask for each part, as if all were MAYBE
+ASKING = {"engine", "framework", "town"}  # floors whose classes ask for each part, as if all were MAYBE
 STORING_HOOKS = {"beforeSerialize": "OnBeforeSerialize", "afterDeserialize": "OnAfterDeserialize"}
 CLASS_KINDS = {CursorKind.CLASS_DECL, CursorKind.STRUCT_DECL}
 TEMPLATE_PARAMETER = re.compile(r"(const )?type-parameter-0-(\d+)(?(1) &)")

@@ -33,6 +33,6 @@ Routine Nimbra1Barriers::Blink(bool isTogether, float pause) {
 }
 
 void Nimbra1Barriers::Show(bool left, bool right) {
-  if (leftLight) leftLight->SetEnabled(left);
-  if (rightLight) rightLight->SetEnabled(right);
+  leftLight->SetEnabled(left);
+  rightLight->SetEnabled(right);
 }

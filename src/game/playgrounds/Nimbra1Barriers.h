@@ -3,7 +3,8 @@
 #include "engine/drawing/SpriteRenderer.h"
 #include "engine/objects/Routine.h"
 
-// Two warning lights. They blink by turns, quickly so, together, quickly so, or not at all.
+// Two warning lights. They blink by turns, by turns and quickly, together, together and quickly, or not at
+// all.
 class Nimbra1Barriers : public Component {
  public:
   Ref<SpriteRenderer> leftLight, rightLight;

@@ -14,7 +14,7 @@ namespace {
 constexpr float kNet = 0.6f;         // units
 constexpr float kBelowBall = 0.01f;  // units
 
-// A ball that flies, if that is one.
+// The ball that has touched the hoop. None when it was something else, or a ball in somebody's hand.
 Draggable* BallIn(const ContactReport& contact, const std::string& tag, bool isWhole) {
   auto* ball = contact.object->GetAbove<Draggable>();
   auto* words = ball ? ball->Get<DataHolderString>() : nullptr;
@@ -23,9 +23,7 @@ Draggable* BallIn(const ContactReport& contact, const std::string& tag, bool isW
 
 }  // namespace
 
-void Nimbra1BasketHoop::OnStart() {
-  if (socket) socket->onReceivedHandlerBase += {this, &Nimbra1BasketHoop::Received};
-}
+void Nimbra1BasketHoop::OnStart() { socket->onReceivedHandlerBase += {this, &Nimbra1BasketHoop::Received}; }
 
 void Nimbra1BasketHoop::OnTriggerEnter(const ContactReport& contact) {
   Draggable* ball = BallIn(contact, tagname, false);
@@ -65,7 +63,7 @@ void Nimbra1BasketHoopBounce::OnTriggerEnter(const ContactReport& contact) {
   ball->draggableRigidbody2D->velocity = toTheRight ? rightReflect : leftReflect;
 }
 
-// Where the ball is a moment from now counts, too.
+// The points lie a little outside of the ball: a fast one would pass the rim between two frames.
 bool Nimbra1BasketHoopBounce::IsHitBy(const Draggable* ball) const {
   const auto* rim = Get<Collider2D>();
   const Bounds foot = ball->supportCollider->WorldBounds();

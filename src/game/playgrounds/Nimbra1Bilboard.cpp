@@ -7,7 +7,7 @@ void Nimbra1Bilboard::Execute() {
   if (!next) return;
   _hum.Play(sound, this);
   for (ActionSpriteAnimator* ad : theAds) {
-    if (!ad || ad == next) continue;
+    if (ad == next) continue;
     ad->ResetAnimation(true);
     ad->SetEnabled(false);
   }
@@ -19,9 +19,7 @@ void Nimbra1Bilboard::Execute() {
 
 void Nimbra1Bilboard::Revert() {
   CancelInvoke(&Nimbra1Bilboard::Execute);
-  for (ActionSpriteAnimator* ad : theAds) {
-    if (ad) ad->SetEnabled(false);
-  }
+  for (ActionSpriteAnimator* ad : theAds) ad->SetEnabled(false);
 }
 
 void Nimbra1Bilboard::ExecuteRevert() {

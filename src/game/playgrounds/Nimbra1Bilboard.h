@@ -11,7 +11,7 @@ class Nimbra1Bilboard : public Component {
   Ref<AudioClip> sound;
 
   void Execute();
-  void Revert();  // the last one stays, and so does the sound
+  void Revert();  // no new poster comes. The last picture stays, and the sound goes on
   void ExecuteRevert();
 
  private:

@@ -18,7 +18,7 @@ constexpr float kFoldsWings = 0.3f;  // seconds after it has landed
 }  // namespace
 
 void Nimbra1Bird::OnStart() {
-  BeforeSave({this, &Nimbra1Bird::Gone});  // nobody finds it there again, nor a window that does not open
+  BeforeSave({this, &Nimbra1Bird::Gone});  // or the window would stay switched off, as it is during a flight
   auto* window = Get<ActionSceneObjectAnimator>();
   if (!window) return;
   window->OnAnimationExecute += {this, &Nimbra1Bird::OnWindowOpen};
@@ -85,7 +85,7 @@ void Nimbra1Bird::Gone() {
   LetFly(false);
 }
 
-// Neither the window nor the bird is to be touched meanwhile.
+// While the bird flies, neither the bird nor the window can be touched.
 void Nimbra1Bird::LetFly(bool isFlying) {
   _isFlying = isFlying;
   WindowColliders(!isFlying);

@@ -12,10 +12,9 @@ class Nimbra1Bird : public Component {
   // an ActionTransform beats its wings.
   Ref<SceneObject> bird;
   Ref<Transform> birdParent;
-  Ref<Transform> startPoint, midlePoint, endPoint;  // places as seen from that
-  float firstLerpTime = 0,
-        secondLerpTime = 0;  // seconds to the middle, and on; it takes the first to go back
-  float thirdLerpTime = 0;   // kept for saves
+  Ref<Transform> startPoint, midlePoint, endPoint;  // places, as birdParent sees them
+  float firstLerpTime = 0, secondLerpTime = 0;      // seconds to the middle, also for the way back, and on
+  float thirdLerpTime = 0;                          // kept for files
   bool flipOnStart = false, flipOnSecond = false, flipOnReturn = false;
   std::vector<Color> colors;
   std::string sortingLayer;

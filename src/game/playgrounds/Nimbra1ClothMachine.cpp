@@ -14,10 +14,10 @@ constexpr float kHalfSeen = 0.5f;
 bool IsSticker(const SpriteRenderer* layer) { return layer && HasText(layer->Name(), "sticker"); }
 
 void SetHeight(Transform* part, float height) {
-  if (part) part->SetLocalPosition({part->LocalPosition().x, height, part->LocalPosition().z});
+  part->SetLocalPosition({part->LocalPosition().x, height, part->LocalPosition().z});
 }
 
-// The first one that was dyed before.
+// The channel that somebody has dyed before, or else the first one.
 int ColorChannelOf(const Outfit& outfit) {
   const auto& channels = outfit.tintChannels;
   const auto dyed = std::ranges::find_if(channels, [](const Color& color) { return color != Color::kWhite; });
@@ -31,13 +31,12 @@ void Nimbra1ClothMachine::OnStart() {
   currentColor.a = 0;
   ShowPatterns();
   Select(isPattern);
-  if (!torsoSocket) return;
   if (!Outfits().empty()) OnReceive();
   torsoSocket->onReceivedHandlerBase += {this, &Nimbra1ClothMachine::Received};
 }
 
 void Nimbra1ClothMachine::ShowPatterns() {
-  _scroll = patternSelect ? patternSelect->object->GetBelow<Scrollable>(Inactive::Include) : nullptr;
+  _scroll = patternSelect->object->GetBelow<Scrollable>(Inactive::Include);
   if (!_scroll) return;
   const auto shown = _scroll->object->AllBelow<SpriteRenderer>(Inactive::Include);
   _patternCount = int(shown.size());
@@ -47,7 +46,6 @@ void Nimbra1ClothMachine::ShowPatterns() {
 
 std::vector<Outfit*> Nimbra1ClothMachine::Outfits() const {
   std::vector<Outfit*> outfits;
-  if (!torsoSocket) return outfits;
   for (const SocketHandlerBase* item : GuestsOf(*torsoSocket)) {
     if (auto* outfit = item->Get<Outfit>()) outfits.push_back(outfit);
   }
@@ -62,13 +60,13 @@ void Nimbra1ClothMachine::Select(bool patternsToo) {
   SetHeight(patternSelect, isPattern ? 0 : kPutAway);
   SpriteRenderer* chosen = isPattern ? patternButton : colorButton;
   for (SpriteRenderer* button : {colorButton.Get(), patternButton.Get()}) {
-    if (button) button->color = Color::kWhite.WithAlpha(button == chosen ? 1 : kHalfSeen);
+    button->color = Color::kWhite.WithAlpha(button == chosen ? 1 : kHalfSeen);
   }
-  if (chosen) Mark(chosen->transform);
+  Mark(chosen->transform);
 }
 
 void Nimbra1ClothMachine::Mark(Transform* target) {
-  if (!buttonGlow || !target) return;
+  if (!target) return;
   buttonGlow->SetParent(target, false);
   buttonGlow->SetLocalPosition({});
 }
@@ -81,8 +79,8 @@ bool Nimbra1ClothMachine::HasPattern() const {
 }
 
 void Nimbra1ClothMachine::OfferPatterns(bool isOffered) {
-  if (blockSticker) blockSticker->object->SetActive(!isOffered);
-  if (stickerButtonCollider) stickerButtonCollider->SetEnabled(isOffered);
+  blockSticker->object->SetActive(!isOffered);
+  stickerButtonCollider->SetEnabled(isOffered);
   if (!isOffered) SelectColors();
 }
 
@@ -119,7 +117,7 @@ void Nimbra1ClothMachine::ChangeClothColor(Color color) {
   Start(PutOnAgain({outfits.begin(), outfits.end()}));
 }
 
-// Then it shows on whoever wears it.
+// Whoever stands in the machine shows the new look only when the clothes are put on again.
 Routine Nimbra1ClothMachine::PutOnAgain(std::vector<Ref<Outfit>> outfits) {
   co_await NextFrame();
   for (Outfit* outfit : outfits) {
@@ -150,5 +148,5 @@ void Nimbra1ClothMachine::ChangePattern(int index) {
 
 void Nimbra1ClothMachine::PlayParticle() {
   ParticleSystemEntity* effect = isPattern ? particleEntityPattern : particleEntity;
-  if (effect && (!isPattern || HasPattern())) effect->Play();
+  if (!isPattern || HasPattern()) effect->Play();
 }

@@ -14,7 +14,7 @@ class Nimbra1ClothMachine : public Component {
  public:
   Ref<Socket> torsoSocket;
   Ref<BoxCollider2D> stickerButtonCollider;   // of the button for patterns
-  Ref<Clickable> colorClickable;              // kept for saves
+  MAYBE Ref<Clickable> colorClickable;        // kept for files
   Ref<Transform> colorSelect, patternSelect;  // what there is to choose from: one is shown at a time
   Ref<Transform> buttonGlow;                  // marks what was chosen last
   Ref<ParticleSystemEntity> particleEntity, particleEntityPattern;

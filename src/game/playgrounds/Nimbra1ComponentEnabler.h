@@ -10,12 +10,7 @@ class Nimbra1ComponentEnabler : public Component {
   bool toggle = false;  // the other way round
 
   void Execute(bool activate) {
-    for (Component* one : components) Switch(one, activate != toggle);
-    for (BoxCollider2D* one : colliders) Switch(one, activate != toggle);
-  }
-
- private:
-  static void Switch(Component* one, bool isOn) {
-    if (one) one->SetEnabled(isOn);
+    for (Component* one : components) one->SetEnabled(activate != toggle);
+    for (BoxCollider2D* one : colliders) one->SetEnabled(activate != toggle);
   }
 };

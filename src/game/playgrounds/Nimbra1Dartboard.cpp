@@ -20,7 +20,7 @@ bool Nimbra1Dartboard::FliesHere(const Draggable* dart) const {
 
 bool Nimbra1Dartboard::IsDart(const Draggable* thing) const {
   auto* words = thing->Get<DataHolderString>();
-  return words && limiter && std::ranges::any_of(limiter->stringList, [&](const std::string& word) {
+  return words && std::ranges::any_of(limiter->stringList, [&](const std::string& word) {
            return words->ValueExists(word, false);
          });
 }

@@ -12,7 +12,7 @@ class Nimbra1Dartboard : public Component {
   Ref<SocketLimiter> limiter;  // its stringList: what the DataHolderString of a dart says
 
  private:
-  // It may be over the board already when it is let go.
+  // A dart may be let go in front of the board: then it never enters it.
   void OnTriggerStay(const ContactReport& contact) override;
   bool FliesHere(const Draggable* dart) const;
   bool IsDart(const Draggable* thing) const;

@@ -24,6 +24,6 @@ void Nimbra1Doorbell::Execute() {
 void Nimbra1Doorbell::Show(bool isLit) {
   for (auto* lights : {&buttonLights, &nameLights}) {
     const Ref<SceneObject>* light = At(*lights, _randomLight);
-    if (light && *light) (*light)->SetActive(isLit);
+    if (light) (*light)->SetActive(isLit);
   }
 }

@@ -3,7 +3,7 @@
 #include "engine/audio/AudioClip.h"
 #include "engine/objects/SceneObject.h"
 
-// Somebody is at home at each of its buttons, and any of them answers.
+// A doorbell with several buttons. Whichever is tapped, a neighbour drawn by chance answers.
 class Nimbra1Doorbell : public Component {
  public:
   std::vector<Ref<SceneObject>> buttonLights, nameLights;

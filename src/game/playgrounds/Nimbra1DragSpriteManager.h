@@ -9,14 +9,14 @@ class Nimbra1DragSpriteManager : public Component {
   // A side of an area, where that object is. Without one the area goes on for ever.
   struct Limit {
     bool enabled = true;
-    Ref<Transform> transform;
+    MAYBE Ref<Transform> transform;
   };
   struct Level {
     Ref<Sprite> sprite;             // shown while the finger is there
     Ref<Transform> targetPosition;  // where moveTarget goes
     Limit limitLeft, limitRight, limitBot, limitTop;
 
-    bool IsCrossed(Vector2 position) const;  // it is outside
+    bool IsCrossed(Vector2 position) const;  // the position lies outside of the area
   };
 
   bool enableOnStart = true;

@@ -15,7 +15,7 @@ void Nimbra1DustRobot::Toggle() {
 }
 
 void Nimbra1DustRobot::Show() {
-  if (spriteOn) spriteOn->SetActive(isOn);
+  spriteOn->SetActive(isOn);
   _speed = Random::Range(speedInterval.x, speedInterval.y);
 }
 
@@ -25,16 +25,16 @@ bool Nimbra1DustRobot::IsTouchingZone() const {
 }
 
 void Nimbra1DustRobot::OnUpdate() {
-  if (!isOn || !poly || !axis) return;
+  if (!isOn) return;
   const bool isInside = IsTouchingZone();
   if (!isInside && !TurnAround()) return;
   const Vector3 way = axis->DirectionToWorld({0, _speed * Time::Frame(), 0});
   const Vector2 home = (poly->WorldBounds().center - transform->Position()).XY();
-  if (!isInside && Dot(way.XY(), home) <= 0) return;  // or it would be lost one day
+  if (!isInside && Dot(way.XY(), home) <= 0) return;  // from outside it only drives back
   transform->SetPosition(transform->Position() + way);
 }
 
-// To anywhere but where it was heading.
+// Draws a new direction. False when that is the old one.
 bool Nimbra1DustRobot::TurnAround() {
   const int angle = Random::Range(0, 359);
   if (std::exchange(_lastNumber, angle) == angle) return false;

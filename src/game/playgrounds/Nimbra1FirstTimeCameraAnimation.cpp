@@ -32,13 +32,13 @@ void Nimbra1FirstTimeCameraAnimation::StartAnimating() {
 }
 
 void Nimbra1FirstTimeCameraAnimation::ShowTitle(bool isShown) {
-  for (Transform* part : std::initializer_list<Transform*>{button, icon, gameName}) {
-    if (part) part->object->SetActive(isShown);
+  for (const Transform* part : std::initializer_list<Transform*>{button, icon, gameName}) {
+    part->object->SetActive(isShown);
   }
 }
 
 Routine Nimbra1FirstTimeCameraAnimation::Animate() {
-  RefCounter::Handle peace;  // no present flies into the sky
+  RefCounter::Handle peace;  // no present comes while the child sees the sky
   if (auto* runner = ManagerRunner::FindManagerRunner()) peace = runner->DoNotInterrupt.GetHandle();
   ShowTitle(true);
   MainCameraController& camera = Find<RoomManager>()->GameCameraController();

@@ -11,7 +11,7 @@ class Nimbra1FirstTimeCameraAnimation : public Component {
   Ref<RectTransform> gameName;  // leaves to the right
   bool inited = false;
 
-  void StartAnimating();  // once more
+  void StartAnimating();  // also when the child has seen it before
 
  private:
   void OnCreate() override;

@@ -5,7 +5,7 @@
 
 namespace {
 
-constexpr float kSettling = 5;  // seconds: what a save has cut off goes on
+constexpr float kSettling = 5;  // seconds in which a swing that a save has stopped comes to rest
 
 }  // namespace
 
@@ -27,6 +27,6 @@ void Nimbra1LineFollow::DrawLine() {
   if (!line) return;
   line->positions.clear();
   for (const Rigidbody2D* body : rigidBodies) {
-    if (body) line->positions.push_back(body->transform->Position());
+    line->positions.push_back(body->transform->Position());
   }
 }

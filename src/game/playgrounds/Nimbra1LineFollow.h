@@ -2,7 +2,7 @@
 
 #include "engine/physics/Rigidbody2D.h"
 
-// On a LineRenderer: a rope through all of these, which may follow them.
+// Lets the LineRenderer beside it hang as a rope between bodies, also while they move.
 class Nimbra1LineFollow : public Component {
  public:
   std::vector<Ref<Rigidbody2D>> rigidBodies;

@@ -4,7 +4,7 @@
 
 void Nimbra1PinkHatSign::Execute() {
   _hum.Play(sound, this);
-  if (!theObject || points.empty()) return;
+  if (points.empty()) return;
   Tweens::Kill(theObject->transform);
   Tweens::MoveAlong(theObject->transform, points, timeToMove);
 }

@@ -8,7 +8,7 @@ class Nimbra1PinkHatSign : public Component {
   std::vector<Vector3> points;  // as seen from above theObject
   Ref<SceneObject> theObject;
   float timeToMove = 0;  // seconds for all of it
-  Ref<AudioClip> sound;  // from then on
+  Ref<AudioClip> sound;  // hums from then on
 
   void Execute();
 

@@ -8,11 +8,8 @@ constexpr float kShortestSmoke = 0.55f;  // seconds
 }  // namespace
 
 void Nimbra1SmokeExhaustSecond::OnStart() {
-  if (audioControl) {
-    audioControl->Execute();
-    audioControl->SetVolume(0, 0);
-  }
-  if (!click) return;
+  audioControl->Execute();
+  audioControl->SetVolume(0, 0);
   click->onPointerHold += {this, &Nimbra1SmokeExhaustSecond::Hold};
   click->onPointerTap += {this, &Nimbra1SmokeExhaustSecond::Tap};
 }
@@ -26,9 +23,9 @@ void Nimbra1SmokeExhaustSecond::Hold(HoldInputData finger) {
   if (maxWorldValue <= minWorldValue || way.Length() <= kLeastMove) return;
   MoveLever(finger.worldPosition.x);
   const float part = InverseLerp(minWorldValue, maxWorldValue, finger.worldPosition.x);
-  if (line) line->SetLocalScale({1 - part, line->LocalScale().y, 0});
-  if (audioControl) audioControl->SetVolume(part, 0);
-  if (psControl) Smoke(part);
+  line->SetLocalScale({1 - part, line->LocalScale().y, 0});
+  audioControl->SetVolume(part, 0);
+  Smoke(part);
 }
 
 void Nimbra1SmokeExhaustSecond::Smoke(float part) {

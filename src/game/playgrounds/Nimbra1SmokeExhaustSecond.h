@@ -10,7 +10,7 @@ class Nimbra1SmokeExhaustSecond : public Component {
  public:
   Ref<Transform> dragTrans;  // the lever
   Ref<Clickable> click;
-  Ref<Transform> line;  // a gauge, as long as there is way left
+  Ref<Transform> line;  // a gauge: it gets shorter as the lever goes to the right
   Ref<ActionAudioControl> audioControl;
   Ref<ActionParticleSystemControl> psControl;
   float minWorldValue = 0, maxWorldValue = 0;  // ends of the lever's way, along x

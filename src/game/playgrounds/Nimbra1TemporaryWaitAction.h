@@ -2,7 +2,7 @@
 
 #include "framework/interaction/Clickable.h"
 
-// Presses a button by itself. Nobody lets go of it: only its pointerDown is heard.
+// Presses a button without a finger. Only its pointerDown is invoked, since nothing ever lets go of it.
 class Nimbra1TemporaryWaitAction : public Component {
  public:
   float waitTime = 0;  // seconds until then
@@ -17,7 +17,6 @@ class Nimbra1TemporaryWaitAction : public Component {
   }
   void Press() {
     if (loopOnStart) Execute();
-    if (clickableToActivate)
-      clickableToActivate->PointerDown(clickableToActivate->transform->Position().XY(), 0, 1);
+    clickableToActivate->PointerDown(clickableToActivate->transform->Position().XY(), 0, 1);
   }
 };

@@ -2,7 +2,8 @@
 
 #include "market/grownups/ParentalViewSystem.h"
 
-// A question that goes with its answer. Whatever else ends it is a no: the back key, a door that leads on.
+// A question to grown-ups, which vanishes once it is answered. The back key, or a door that leads to another
+// room, counts as a wrong answer.
 class AnsweredGate : public Component, public IParentalGate {
  public:
   Task<bool> ShowAsync(CancellationToken token) override;

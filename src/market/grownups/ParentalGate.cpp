@@ -18,7 +18,7 @@ void ParentalGate::OnCreate() {
   _sum = a + b;
   if (_numberTexts.size() > 0) _numberTexts[0]->text = std::to_string(a);
   if (_numberTexts.size() > 1) _numberTexts[1]->text = std::to_string(b);
-  if (_closeButton) _closeButton->onClick += {this, [this] { End(false); }};
+  _closeButton->onClick += {this, [this] { End(false); }};
   for (int i = 0; i < int(_buttons.size()); ++i) {
     _buttons[i]->onClick += {this, [this, i] { ClickedNumber(i + 1); }};
   }

@@ -88,7 +88,7 @@ void ParentalGateBirthYear::CloseParentalGate() {
   Leave(false);
 }
 
-// Whoever closes it after a right year has changed their mind.
+// The button that closes the question can be tapped until it is gone. Then a right year does not count.
 Task<> ParentalGateBirthYear::Leave(bool isPassed) {
   _isPassed = isPassed;
   if (std::exchange(_isLeaving, true)) co_return;

@@ -21,11 +21,11 @@ class ParentalGateBirthYear : public AnsweredGate, public ICustomAudioMixer {
   NOT_STORED Ref<Button> _closeButton;
   NOT_STORED std::vector<Ref<Button>> _clickableButtons;  // the first one types 0
   NOT_STORED std::vector<AnswerObject> _answerObjects;    // the digits, from the left
-  NOT_STORED Ref<AudioSource> _mainAudioSource;           // when it appears; may be missing
+  MAYBE NOT_STORED Ref<AudioSource> _mainAudioSource;     // when the question appears
   NOT_STORED Ref<AudioSource> _errorAudioSource;
   NOT_STORED Ref<AudioSource> _clickAudioSource;
   NOT_STORED Ref<AudioSource> _deleteAudioSource;
-  NOT_STORED Ref<AudioSource> _closeAudioSource;  // may be missing
+  MAYBE NOT_STORED Ref<AudioSource> _closeAudioSource;
 
   Task<bool> ShowAsync(CancellationToken token) override;
   void SetCustomAudioMixerGroup(AudioMixerGroup* group) override;

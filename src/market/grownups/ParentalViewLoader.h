@@ -19,11 +19,11 @@ class ParentalViewLoader : public Component {
   std::shared_ptr<ParentalViewSystem> _system;
 };
 
-// Closes the question when somebody wires it to that. The back key and every door do so anyway.
+// For buttons that designers wire to it: closes the question, as the back key and every door do anyway.
 class ParentalViewBehaviour : public Component {
  public:
   Ref<ParentalViewLoader> _parentalViewLoader;
 
-  void Hide() { _parentalViewLoader->System().Dispose(false); }      // only lets go of it
+  void Hide() { _parentalViewLoader->System().Dispose(false); }  // the question stays until it is answered
   void ForceHide() { _parentalViewLoader->System().Dispose(true); }  // it is gone in the next frame
 };

@@ -17,12 +17,14 @@ class ICustomAudioMixer {
   virtual void SetCustomAudioMixerGroup(AudioMixerGroup* group) = 0;
 };
 
-// Shows such a question. Held by a shared pointer, and by the question as long as that is seen.
+// Shows such a question. Has to be held by a shared pointer, for a question that is seen keeps its system
+// alive.
 class ParentalViewSystem : public std::enable_shared_from_this<ParentalViewSystem> {
  public:
   explicit ParentalViewSystem(Ref<TemplateProvider> provider) : _templateProvider(std::move(provider)) {}
 
-  // Before it is seen or heard. The second one is none for a question that has no such wish.
+  // Invoked before the question is seen or heard. The second argument is nullptr when it uses the common
+  // mixer.
   Event<IParentalGate*, ICustomAudioMixer*> Instantiated;
 
   Task<bool> Show();

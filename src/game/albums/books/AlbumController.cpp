@@ -99,7 +99,7 @@ float AlbumController::Percent() const {
 void AlbumController::UpdateAlbumInteractibility() const {
   const bool isOpen = State() != States::INACTIVE;
   AlbumClosedButton->interactable = isOpen;
-  // Whatever keeps it from being tapped for a moment, it does not look locked any more.
+  // An open album never looks locked, also while something else keeps its button from being tapped.
   if (isOpen) AlbumClosedButton->spriteState.disabled = AlbumClosedButton->spriteState.highlighted;
 }
 
@@ -130,7 +130,7 @@ Task<> AlbumController::TransitionCloseBook() {
 }
 
 void AlbumController::OpenBook() {
-  Tweens::Kill(transitionScreen, true);  // it may still be closing
+  Tweens::Kill(transitionScreen, true);  // ends what CloseBook may have begun
   openBook->SetActive(true);
   closeBook->SetActive(false);
   SetFlipButtonsTouchable(true);
@@ -179,7 +179,7 @@ void AlbumController::UpdateButtons() const {
   nextPageButton->object->SetActive(Spread() == 1 || Spread() != std::ssize(pages) / 2);
 }
 
-// One page after the other, until it is there or none turns any more.
+// Turns one page after the other, until the wanted ones are open or the book refuses.
 Routine AlbumController::FlipPageTo(int spread) {
   while (spread != Spread()) {
     co_await Seconds(kBeforeFlip);

@@ -29,7 +29,7 @@ class AlbumController : public Component {
   Ref<ProgressBar> progressBar;
   Ref<PageCurlAutoFlip> autoFlip;
   std::vector<Ref<OrvelPassRewardData>> rewards;
-  Ref<CardHolder> cardHolder;  // kept for files
+  MAYBE Ref<CardHolder> cardHolder;  // kept for files
   FrameworkEvent OnBeforeShowAlbumReward;
   Color whiteHighlight = Color::kWhite;  // of a place whose sticker is held
   Ref<AudioClip> placeStickerSound, takeStickerSound, showCardPurchaseSound;
@@ -37,13 +37,13 @@ class AlbumController : public Component {
 
   // In content an album finds its place among the others, and the parts of its open book, by itself.
   void FillReferences();
-  void Init();  // by the manager, before anything of it is seen
+  void Init();  // called by the AlbumManager, before the child sees any album
   void UpdateAlbumInteractibility() const;
 
   AlbumData::AlbumStates State() const;
   void SetState(AlbumData::AlbumStates state);
-  void Complete();  // if it is full, and open to the player
-  void Pay();       // for full pages and for the whole album, each once
+  void Complete();  // marks a full album, if it is open to the player
+  void Pay();       // gives the prizes of full pages and of the full album, each once
 
   bool IsOpen() const { return openBook->IsActive(); }
   Task<> TransitionOpenBook();
@@ -51,7 +51,7 @@ class AlbumController : public Component {
   void CloseBook();
 
   StickerPlace* PlaceOf(const CardElementData* card) const;
-  Task<> OpenPageWithSticker(Ref<StickerPlace> place);  // glows there as long as the sticker is held
+  Task<> OpenPageWithSticker(Ref<StickerPlace> place);  // the place glows as long as its sticker is held
 
  private:
   Button* BookButton(const char* name) const;

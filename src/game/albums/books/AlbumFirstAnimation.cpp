@@ -10,7 +10,7 @@ void AlbumFirstAnimation::FillReferences() {
 }
 
 void AlbumFirstAnimation::OnCreate() {
-  if (albumManager) albumManager->OnAlbumsShown += {this, &AlbumFirstAnimation::ScrollToActivAlbum};
+  albumManager->OnAlbumsShown += {this, &AlbumFirstAnimation::ScrollToActivAlbum};
 }
 
 void AlbumFirstAnimation::ScrollToActivAlbum() {
@@ -23,5 +23,5 @@ void AlbumFirstAnimation::ScrollToActivAlbum() {
   const std::string revealed = "album" + std::to_string(albumNumber);
   if (Settings::Has(revealed)) return;
   Settings::SetInt(revealed, 0);
-  if (albumRevealTemplate) NamedCopy(albumRevealTemplate.Get(), albumRevealParent->Parent());
+  NamedCopy(albumRevealTemplate.Get(), albumRevealParent->Parent());
 }

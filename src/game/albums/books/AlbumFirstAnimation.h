@@ -6,14 +6,14 @@
 // once.
 class AlbumFirstAnimation : public Component {
  public:
-  Ref<AlbumDataHolder> _albumDataHolder;  // kept for files, as the next one
+  MAYBE Ref<AlbumDataHolder> _albumDataHolder;  // kept for files, as the next one
   Ref<AlbumController> albumController;
-  Ref<UIScreenController> uIScreenController;
+  MAYBE Ref<UIScreenController> uIScreenController;
   int albumNumber = 0;  // counted from 0
   Ref<AlbumManager> albumManager;
   Ref<ScrollSnapController> scrollSnapController;
-  Ref<SceneObject> unlockAnimation;      // seen as long as the album is locked
-  Ref<SceneObject> albumRevealTemplate;  // seen when it opens, beside the next one
+  MAYBE Ref<SceneObject> unlockAnimation;  // the lock: gone once the album is open
+  Ref<SceneObject> albumRevealTemplate;    // copied beside albumRevealParent when the album opens
   Ref<Transform> albumRevealParent;
 
   void FillReferences();

@@ -49,7 +49,7 @@ void AlbumManager::SetUp() {
 void AlbumManager::Show() {
   SetUp();
   _cardHolder->ShowUnUsedCards();
-  if (packsButton) packsButton->ShowPackWarning();
+  packsButton->ShowPackWarning();
   for (AlbumController* album : albums) {
     if (!album->IsOpen()) album->Pay();
   }
@@ -129,7 +129,6 @@ void AlbumManager::Claim(const std::vector<Ref<OrvelPassRewardData>>& rewards, c
   auto& announced = Find<NewFeaturesManager>()->RewardIcons;
   announced.clear();
   for (OrvelPassRewardData* reward : rewards) {
-    if (!reward) continue;
     reward->Claim();
     ReportCurrencies(_analytics, reward, source);
   }
@@ -143,7 +142,7 @@ void AlbumManager::ShowPrizes() {
   if (isHere) _shown = std::exchange(_claimed, {});
   auto* popups = NotificationPopupController::Instance();
   if (_shown.empty()) {
-    popups->bgFader->Fade(false);  // after a page has risen
+    popups->bgFader->Fade(false);  // AlbumPage::WonReward has dimmed the screen
     if (isHere) ShowOpenAlbums();
     return;
   }

@@ -15,16 +15,17 @@ class AlbumManager : public AlbumManagerBase {
   Ref<ScrollSnapController> scrollSnapController;
   Ref<UIScreenController> screenController;
   Ref<CardHolder> _cardHolder;
-  Ref<AlbumIdentifier> currentAlbumOpened;  // kept for files
+  MAYBE Ref<AlbumIdentifier> currentAlbumOpened;  // kept for files
   NOT_STORED Ref<StickerBookButton> packsButton;
 
   Event<> OnAlbumsShown;  // the child sees which of them are open
 
   void FillReferences();  // the albums below, side by side, one page after the other
 
-  // Before anything of the albums is seen, or packs are opened. The second time it does nothing.
+  // Has to come before albums are shown or packs opened, since both ask which cards there are. The second
+  // call does nothing.
   void SetUp();
-  void Show();  // whenever their screen comes
+  void Show();  // called by the screen of the albums, each time that it opens
 
   const AlbumDataHolder* GetDataHolder() const override { return albumDataHolder; }
   Task<> ActivateCorectAlbum(const CardElementData* card) override;
@@ -36,7 +37,7 @@ class AlbumManager : public AlbumManagerBase {
   // where they can be tried. Those that are claimed meanwhile wait until the child comes back from there.
   void Claim(const std::vector<Ref<OrvelPassRewardData>>& rewards, const char* source);
   void ShowPrizes();
-  void GoOn();  // with prizes that wait, or else with the next album
+  void GoOn();  // shows prizes that wait, or else opens the next album
 
  private:
   void StickIn(CardElementData* card);

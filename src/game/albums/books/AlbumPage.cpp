@@ -20,9 +20,8 @@ void AlbumPage::Init(AlbumController* book, int index) {
   _book = book;
   localPageIndex = index;
   globalPageIndex = index + book->albumPageOffset;
-  if (pageNumberText)
-    pageNumberText->text = std::to_string(index + 1) + "/" + std::to_string(book->pages.size());
-  if (ShowPageNotification) ShowPageNotification->onClick += {this, &AlbumPage::ShowRewards};
+  pageNumberText->text = std::to_string(index + 1) + "/" + std::to_string(book->pages.size());
+  ShowPageNotification->onClick += {this, &AlbumPage::ShowRewards};
   for (StickerPlace* place : stickerPlaces) place->Init(this);
 }
 
@@ -31,9 +30,7 @@ bool AlbumPage::IsPageFinished() const {
   return !stickerPlaces.empty() && std::ranges::none_of(stickerPlaces, isFree);
 }
 
-void AlbumPage::ShowCheckMark() const {
-  if (checkMark) checkMark->SetActive(IsPageFinished());
-}
+void AlbumPage::ShowCheckMark() const { checkMark->SetActive(IsPageFinished()); }
 
 void AlbumPage::ShowRewards() {
   auto* popups = NotificationPopupController::Instance();
@@ -49,20 +46,20 @@ bool AlbumPage::ClaimReward() {
 
 Task<> AlbumPage::WonReward() {
   const Ref<NotificationPopupController> popups = NotificationPopupController::Instance();
-  if (popups) popups->bgFader->fadeImage->isTouchable = true;  // nobody leaves before it has been seen
+  if (popups) popups->bgFader->fadeImage->isTouchable = true;  // no finger reaches the way out meanwhile
   SoundManager::Play(Find<NewFeaturesManager>()->wonRewardSound, {.is3D = false});
   PageCompleted.Invoke();
-  if (Glow) Glow->object->SetActive(true);
+  Glow->object->SetActive(true);
   co_await Delay(kBeforeRising);
   if (popups) {
     co_await popups->bgFader->Fade(true);
     popups->PopUI(transform);
-    if (shineMove) co_await shineMove->StartMove();
+    co_await shineMove->StartMove();
     co_await Delay(kShining);
     popups->UnpopUI(transform);
   }
   ShowCheckMark();
-  if (Glow) Glow->object->SetActive(false);
+  Glow->object->SetActive(false);
   _book->_albumManager->ShowPrizes();
 }
 

@@ -18,7 +18,7 @@ void CardHolder::Show(const CardPlace& place, CardElementData* card) const {
   auto* picture = place.sticker->Get<Image>();
   for (Image* image : {place.margin.Get(), place.background.Get(), picture}) image->SetEnabled(card);
   if (!card) return;
-  if (card->cardInfoData) place.margin->sprite = card->cardInfoData->cardFront;
+  place.margin->sprite = card->cardInfoData->cardFront;
   place.sticker->cardElementData = card;
   stickerResizer->ResizeSticker(card, picture);
 }

@@ -56,7 +56,7 @@ void CardPurchase::ShowButtons(const CardElementData* card) const {
 }
 
 Task<> CardPurchase::Hide() {
-  if (!closeButton->interactable) co_return;  // it comes or goes
+  if (!closeButton->interactable) co_return;  // the offer has not opened yet, or closes already
   buyButton->interactable = placeCardButton->interactable = closeButton->interactable = false;
   animator->SetTrigger("Hide");
   co_await backgroundFader->Fade(false);
@@ -65,7 +65,7 @@ Task<> CardPurchase::Hide() {
   _place = nullptr;
 }
 
-// The Stars go and the sticker comes in one write.
+// Stars and sticker are written together: whenever the game ends, the child has either.
 void CardPurchase::BuyCard() {
   const Ref<CardElementData> card = _place->cardElementData;
   if (!IsAffordable(card)) return;

@@ -15,10 +15,10 @@ class CardPurchase : public Component {
   Ref<Animator> animator;  // with the triggers "Flip" and "Hide"
   Ref<Image> cardStar, cardBack, cardBackground, sticker;
   Ref<Button> buyButton, closeButton;
-  Ref<SceneObject> cardPanel;  // kept for files
+  MAYBE Ref<SceneObject> cardPanel;  // kept for files
   Ref<Button> placeCardButton;
-  Ref<SceneObject> Holder, glow;      // all that is seen of it, and what shines around the rarest
-  Ref<AlbumController> albumManager;  // kept for files: places know their album
+  Ref<SceneObject> Holder, glow;            // all that is seen of it, and what shines around the rarest
+  MAYBE Ref<AlbumController> albumManager;  // kept for files: places know their album
   Ref<BackgroundFader> backgroundFader;
   Ref<StickerResizer> stickerResizer;
 

@@ -29,7 +29,7 @@ void StickerDrag::OnPointerDown(const PointerEvent& event) {
   transform->SetParent(parentForDragging);
   Tweens::Kill(transform);
   Tweens::Scale(transform, kPickedUpSize, kPickingUp)->SetEase(Ease::OutElastic);
-  Get<Image>()->isTouchable = false;  // the finger feels what lies below
+  Get<Image>()->isTouchable = false;  // or it would hide the place below it from the finger
   Find<NewFeaturesManager>()->cards.StickerStartedDragging(cardElementData);
 }
 
@@ -41,7 +41,7 @@ void StickerDrag::OnPointerUp(const PointerEvent& event) {
   if (event.finger != _finger) return;
   _finger = kNoFinger;
   Tweens::Kill(transform);
-  const Ref<CardElementData> card = cardElementData;  // the next one takes its place
+  const Ref<CardElementData> card = cardElementData;  // CardUsed puts the next sticker here
   auto* place = event.isCancelled || !event.under ? nullptr : event.under->GetAbove<StickerPlace>();
   if (place && place->TryToPlaceSticker(card)) {
     ResetSticker();

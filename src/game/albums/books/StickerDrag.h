@@ -7,14 +7,14 @@
 // A sticker that waits for its place. A finger carries it there; anywhere else it glides back.
 class StickerDrag : public Component, public IPointerPress, public IPointerDrag {
  public:
-  Ref<CardElementData> cardElementData;
-  Ref<Transform> parentForDragging;  // above all that it is carried across
+  MAYBE Ref<CardElementData> cardElementData;
+  Ref<Transform> parentForDragging;  // drawn in front of the albums
 
   void ToggleDrag(bool canDrag);
 
   void OnPointerDown(const PointerEvent& event) override;
   void OnPointerUp(const PointerEvent& event) override;
-  // It takes drags, too, or the albums behind it would follow the finger.
+  // Drags that nobody takes here would scroll the albums behind the sticker.
   void OnBeginDrag(const PointerEvent&) override {}
   void OnDrag(const PointerEvent& event) override;
   void OnEndDrag(const PointerEvent&) override {}

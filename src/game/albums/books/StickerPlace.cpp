@@ -22,7 +22,6 @@ void StickerPlace::FillReferences() {
 
 void StickerPlace::Init(AlbumPage* page) {
   _page = page;
-  if (!cardElementData) return;
   for (Image* image : {stickerImage.Get(), highlightImage.Get()}) {
     image->sprite = cardElementData->stickerSprite;
     image->SetEnabled(false);

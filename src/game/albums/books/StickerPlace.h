@@ -17,12 +17,12 @@ class StickerPlace : public Component, public IPointerClick {
   FrameworkEvent stickerPlaced;
 
   void FillReferences();       // its shadow has the shape of its sticker
-  void Init(AlbumPage* page);  // by the page, before anything else is asked of it
+  void Init(AlbumPage* page);  // called by the page, before all other methods
   AlbumPage* Page() const { return _page; }
 
   bool TryToPlaceSticker(const CardElementData* card);  // false when it does not belong here
-  void ActivateSticker();                               // it begins to shine, and is there
-  void ActivateBoughtSticker();                         // it has been there before
+  void ActivateSticker();                               // shines up and then shows the sticker
+  void ActivateBoughtSticker();                         // shows the sticker at once
 
   void ShowHighlight();
   void HideHighlight();

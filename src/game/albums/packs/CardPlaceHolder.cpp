@@ -48,11 +48,9 @@ void CardPlaceHolder::SetCard(const CardElementData* card, bool duplicate) {
   isDuplicate = duplicate;
   StarCountCounter->SetActive(duplicate);
   InfoText->text = duplicate ? "Duplicate" : "New";
-  if (const CardInfoData* kind = card->cardInfoData) {
-    back->sprite = kind->cardBack;
-    front->sprite = kind->cardFront;
-    StarCountText->text = std::to_string(kind->starCount);
-  }
+  back->sprite = card->cardInfoData->cardBack;
+  front->sprite = card->cardInfoData->cardFront;
+  StarCountText->text = std::to_string(card->cardInfoData->starCount);
   stickerResizer->ResizeSticker(card, sticker);
   _isRarest = card->Rarity() == AlbumElement::RarityType::ULTRA_RARE;
   ShowGlow(_isRarest);

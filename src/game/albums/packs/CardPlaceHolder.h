@@ -23,7 +23,7 @@ class CardPlaceHolder : public Component {
   std::vector<VisualEffect> effects;  // only the one for the rarest cards counts
   Ref<Image> back, front, sticker;
   Ref<Button> flipButton;
-  Ref<AspectRatioControl> AspectRatioFitter;  // kept for files
+  MAYBE Ref<AspectRatioControl> AspectRatioFitter;  // kept for files
   bool isDuplicate = false;
   Ref<StickerResizer> stickerResizer;
 

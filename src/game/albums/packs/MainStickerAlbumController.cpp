@@ -14,7 +14,7 @@ constexpr int kPackCard = 0;  // of the NotificationPopupController
 void MainStickerAlbumController::OnCreate() {
   auto* features = Find<NewFeaturesManager>();
   if (!features) return;
-  // What is wanted first goes to the end.
+  // Packs are opened from the end of their list.
   const Ref<PackInfoData> first = std::exchange(features->FirstPack, nullptr);
   if (first && features->TakePack(first)) features->AddPack(first);
   if (tutorialPacks.empty() || Settings::Has(kFixedCardsLeft)) return;
@@ -32,9 +32,8 @@ PackInfoData* MainStickerAlbumController::GetPackElementFromEndAt(int index) con
 }
 
 PackInfoData* MainStickerAlbumController::GetRarityPackData(AlbumElement::RarityType rarity) const {
-  const auto* kinds = Find<NewFeaturesManager>()->packInfoTypes.Get();
-  if (!kinds || rarity == AlbumElement::RarityType::NONE) return nullptr;
-  return First(kinds->packInfoDatas, &PackInfoData::Rarity, rarity);
+  if (rarity == AlbumElement::RarityType::NONE) return nullptr;
+  return First(Find<NewFeaturesManager>()->packInfoTypes->packInfoDatas, &PackInfoData::Rarity, rarity);
 }
 
 Task<> MainStickerAlbumController::ShowPackNotification(Ref<PackInfoData> pack) {

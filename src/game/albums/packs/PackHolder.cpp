@@ -2,7 +2,7 @@
 
 void PackHolder::ShowPacks() {
   const int count = mainStickerAlbumController->GetPackCount();
-  if (GoToWheelButton) GoToWheelButton->object->SetActive(count == 0);
+  GoToWheelButton->object->SetActive(count == 0);
   GoToOpenButton->object->SetActive(count > 0);
   for (int i = 0; i < std::ssize(packPlaceHolders); ++i) {
     Image* place = packPlaceHolders[std::size_t(i)];

@@ -4,9 +4,7 @@
 #include "game/progress/rewards/FreeSpins.h"
 #include "game/progress/rewards/NewFeaturesManager.h"
 
-void PackOpenButton::OnCreate() {
-  if (button) button->onClick += {this, &PackOpenButton::ButtonPressed};
-}
+void PackOpenButton::OnCreate() { button->onClick += {this, &PackOpenButton::ButtonPressed}; }
 
 Task<> PackOpenButton::ButtonPressed() {
   if (_isGathering) co_return;

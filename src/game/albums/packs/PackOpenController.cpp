@@ -78,7 +78,7 @@ bool PackOpenController::Deal(CardPlaceHolder* holder, const PackInfoData* pack,
       features->cards.GetRandomCardByRarity(isFirst ? pack->Rarity : GetRarity(pack, draw), isFirst);
   if (!card) {
     holder->Clear();
-    OnCardFlipped();  // or the child would wait for it for ever
+    OnCardFlipped();  // the buttons come back only when all cards are turned
     return false;
   }
   if (isDuplicate) features->cards.AddDuplicateToCurrency(card);

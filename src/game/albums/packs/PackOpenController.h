@@ -14,8 +14,9 @@ class PackOpenController : public Component {
   std::vector<Ref<CardElementData>> tutorialCards;
   Ref<PackSprite> packSpriteHolder;
   Ref<PackHolder> packHolder;
-  Ref<SceneObject> goToStickerBook, goToStickerBookX;  // new cards fly to the first one's first child
-  Ref<SceneObject> starCurrency;                       // the Stars of others fly here
+  Ref<SceneObject> goToStickerBook;         // new cards fly to its first child
+  MAYBE Ref<SceneObject> goToStickerBookX;  // another way there
+  Ref<SceneObject> starCurrency;            // the Stars of others fly here
   AnimationCurve cardMovementY, cardMovementX, cardScale;
   float cardMovementSpeed = 1.2f, cardScaleSpeed = 1.2f;     // seconds, whatever the names say
   EngineEvent onCardsRevealed;                               // kept for files

@@ -6,7 +6,8 @@
 // A pack, whole and torn.
 class PackSprite : public Component {
  public:
-  Ref<Image> fullPackSprite, topPackSprite, bottomPackSprite;
+  MAYBE Ref<Image> fullPackSprite;
+  Ref<Image> topPackSprite, bottomPackSprite;
 
   void SetSprites(const PackInfoData* pack) const {
     if (fullPackSprite) fullPackSprite->sprite = pack->full;

@@ -10,7 +10,7 @@ void ComeDown(std::span<const Ref<DataHolderInt>> slots, int lastStep, float top
               Renew&& renew) {
   for (DataHolderInt* slot : slots) {
     if (!slot || slot->values.empty()) continue;
-    Tweens::Kill(slot->transform, true);  // the step before: it may lack a frame
+    Tweens::Kill(slot->transform, true);  // ends the step before, which may still lack a frame
     int& steps = slot->values.front();
     if (steps > lastStep) {
       steps = 0;
@@ -22,12 +22,12 @@ void ComeDown(std::span<const Ref<DataHolderInt>> slots, int lastStep, float top
   }
 }
 
-// Of slots that are known by something else.
+// For slots that are listed by another component of theirs.
 template <class Slots>
 std::vector<Ref<DataHolderInt>> CountersOf(const Slots& slots) {
   std::vector<Ref<DataHolderInt>> counters;
   for (const auto& slot : slots) {
-    if (slot) counters.emplace_back(slot->template Get<DataHolderInt>());
+    counters.emplace_back(slot->template Get<DataHolderInt>());
   }
   return counters;
 }

@@ -20,16 +20,16 @@ constexpr float kFlightFanfareDelay = 0.8f;  // seconds
 
 }  // namespace
 
-// No flight goes on after a save.
+// A flight that a save has cut off is over: nobody holds the flyer any more.
 void Nimbra1Minigame1::OnCreate() { isDead |= std::exchange(IsPlaying, false); }
 
 void Nimbra1Minigame1::OnStart() {
   if (isDead) ShowEndScreen(true);
-  if (bgSound) bgSound->Execute();
+  bgSound->Execute();
   LeadBack(roomNavigator, living, kidsRoom);
   _drag = Get<ObjectDrag>();
   _highscore = Settings::GetInt(kFlightRecord);
-  if (tileRemovePos) _minXPos = tileRemovePos->Position().x;
+  _minXPos = tileRemovePos->Position().x;
 }
 
 void Nimbra1Minigame1::OnDestroy() { StopIfPlaying(*this, _score, _highscore); }
@@ -56,7 +56,7 @@ void Nimbra1Minigame1::ResetGame() {
 
 void Nimbra1Minigame1::OnUpdate() {
   if (isDead && Keys::WentDown(Key::Space)) ResetGame();
-  if (!_canMove || isDead || !gameLevel) return;
+  if (!_canMove || isDead) return;
   const float way = std::abs(gameLevel->LocalPosition().x);
   _score = std::clamp(int(way * kPointsAUnit), 1, kMostPoints);
   ShowNumber(currentScore, _score);
@@ -74,9 +74,9 @@ void Nimbra1Minigame1::Died() {
   if (isDead) return;
   isDead = true;
   ShowNumber(scoreText, _score);
-  if (endGameSound) endGameSound->Execute();
+  endGameSound->Execute();
   StopIfPlaying(*this, _score, _highscore);
-  for (ActionAudioControl* sound : sounds) Switch(sound, false);
+  for (ActionAudioControl* sound : sounds) sound->Revert();
   ShowEndScreen(true);
   LetDrag(false);
   if (KeepRecord(kFlightRecord, _score, _highscore)) {
@@ -85,18 +85,15 @@ void Nimbra1Minigame1::Died() {
   ShowNumber(highScoreText, _highscore);
 }
 
-void Nimbra1Minigame1::PlayHighScoreSound() {
-  if (highScoreSound) highScoreSound->Execute();
-}
+void Nimbra1Minigame1::PlayHighScoreSound() { highScoreSound->Execute(); }
 
 void Nimbra1Minigame1::LetDrag(bool isAllowed) {
   if (_drag) _drag->moveX = _drag->moveY = isAllowed;
 }
 
 void Nimbra1Minigame1::ShowEndScreen(bool isShown) {
-  for (Transform* part : {endScreen.Get(), endScreenBG.Get()}) {
-    if (part) part->object->SetActive(isShown);
-  }
+  endScreen->object->SetActive(isShown);
+  endScreenBG->object->SetActive(isShown);
 }
 
 // --- the town below ---
@@ -127,5 +124,5 @@ void Nimbra1Minigame1::RemoveTile() {
 }
 
 void Nimbra1Minigame1::Park(Transform* tile) {
-  if (tile) tile->SetLocalPosition({tile->LocalPosition().x, kParkedTile, tile->LocalPosition().z});
+  tile->SetLocalPosition({tile->LocalPosition().x, kParkedTile, tile->LocalPosition().z});
 }

@@ -16,8 +16,8 @@ class Nimbra1Minigame1 : public MiniGameBase {
   std::vector<Ref<Transform>> allTiles;
   Ref<Room> living, kidsRoom;    // from which the child may have come
   float tileSize = 0;            // width of a piece
-  int startTileNum = 0;          // how many there are at a time; one more is enough
-  Ref<Transform> tileRemovePos;  // beyond it they leave
+  int startTileNum = 0;          // how many are shown at a time. allTiles needs one more for a change
+  Ref<Transform> tileRemovePos;  // a piece that has passed it leaves
   Ref<Transform> playerPos;      // where each flight begins
   Ref<TextMesh> scoreText, highScoreText;
   std::vector<Ref<ActionAudioControl>> sounds;  // that end with a flight
@@ -30,7 +30,7 @@ class Nimbra1Minigame1 : public MiniGameBase {
 
   void StartGame() override { ResetGame(); }
   void StopGame(int score, int highScore) override { MiniGameBase::StopGame(score, highScore); }
-  void ResetGame();  // all is ready, and waits for StartMove
+  void ResetGame();  // to the start, where the flyer waits for StartMove
   void StartMove() { _canMove = IsPlaying; }
   void StopMove() { _canMove = false; }
   void HideEndScreen() { ShowEndScreen(false); }

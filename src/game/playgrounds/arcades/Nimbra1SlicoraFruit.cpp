@@ -66,17 +66,17 @@ void Nimbra1SlicoraFruit::Explode() {
   if (auto* look = object->GetBelow<SpriteRenderer>()) look->SetEnabled(false);
   if (auto* fuse = OfChild<ParticleSystemEntity>(transform, 1)) fuse->Stop();
   if (auto* explosion = OfChild<ParticleSystemEntity>(transform, 2)) explosion->Play();
-  Switch(_controller->bombSound, true);
-  Forget(object);  // it goes later than the others
+  _controller->bombSound->Execute();
+  Forget(object);  // or GameOver would remove it at once, with its explosion
   _controller->GameOver(false);
   Destroy(object, kExplodes);
 }
 
 void Nimbra1SlicoraFruit::FallApart() {
-  if (main) main->SetActive(false);
-  if (psSplash) psSplash->Play();
+  main->SetActive(false);
+  psSplash->Play();
   const Vector3 place = transform->Position();
-  if (splash) LeaveBehind(Copy(splash.Get(), place, Quaternion::kIdentity, _controller->transform));
+  LeaveBehind(Copy(splash.Get(), place, Quaternion::kIdentity, _controller->transform));
   if (sliced) {
     _halves = Copy(sliced.Get(), place, transform->Rotation(), _controller->transform);
     _controller->clones.push_back(_halves);

@@ -12,12 +12,12 @@ class Nimbra1SlicoraFruit : public Component {
  public:
   float yReachPosition = 4.18f;  // in the world: below it is gone
   bool isBomb = false;
-  Ref<SceneObject> main;    // the whole fruit
-  Ref<SceneObject> sliced;  // a template: its first two children are the halves
-  Ref<SceneObject> splash;  // a template with a SpriteRenderer
+  Ref<SceneObject> main;          // the whole fruit
+  MAYBE Ref<SceneObject> sliced;  // a template: its first two children are the halves. A bomb has none
+  Ref<SceneObject> splash;        // a template with a SpriteRenderer
   Ref<Sprite> splashSprite;
   Ref<ParticleSystemEntity> psSplash;  // juice
-  Ref<ParticleSystemEntity> psCombo;
+  MAYBE Ref<ParticleSystemEntity> psCombo;
 
   bool Slice();  // false when that has happened before
 

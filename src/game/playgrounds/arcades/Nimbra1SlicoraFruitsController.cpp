@@ -31,13 +31,9 @@ void ListenTo(Transform* place, Nimbra1SlicoraFruitsController* game,
   if (button) button->onClick += {game, method};
 }
 
-void TakeText(Ref<Text>& text, Transform* place) {
-  if (place) text = place->Get<Text>();
-}
-
 }  // namespace
 
-// No game goes on after a save.
+// A game that a save has cut off is over: nothing flies any more.
 void Nimbra1SlicoraFruitsController::OnCreate() { IsPlaying = playing = false; }
 
 void Nimbra1SlicoraFruitsController::OnStart() {
@@ -47,21 +43,21 @@ void Nimbra1SlicoraFruitsController::OnStart() {
 void Nimbra1SlicoraFruitsController::OnDestroy() { StopIfPlaying(*this, score, highScore); }
 
 void Nimbra1SlicoraFruitsController::OpenCabinet() {
-  Show(canvas, true);
-  if (loopSound) loopSound->Execute();
+  canvas->SetActive(true);
+  loopSound->Execute();
   FindControls();
-  Show(playPanel, true);
-  Show(playOnStart, true);
+  playPanel->SetActive(true);
+  playOnStart->SetActive(true);
   ClearList();
   highScore = Settings::GetInt(kFruitRecord);
   ShowNumber(highScoreText, highScore);
 }
 
 void Nimbra1SlicoraFruitsController::FindControls() {
-  TakeText(scoreText, scoreTransform);
-  TakeText(highScoreText, highScoreTransform);
-  TakeText(replayScoreText, replayScoreTransform);
-  if (timeTransform && timeTransform->ChildCount()) _progressBar = timeTransform->Child(0)->Get<Image>();
+  scoreText = scoreTransform->Get<Text>();
+  highScoreText = highScoreTransform->Get<Text>();
+  replayScoreText = replayScoreTransform->Get<Text>();
+  if (timeTransform->ChildCount()) _progressBar = timeTransform->Child(0)->Get<Image>();
   ListenTo(replayTransform, this, &Nimbra1SlicoraFruitsController::StartGame);
   ListenTo(playButtonTransform, this, &Nimbra1SlicoraFruitsController::StartGame);
   ListenTo(exitButtonTransform, this, &Nimbra1SlicoraFruitsController::ExitGame);
@@ -78,10 +74,10 @@ void Nimbra1SlicoraFruitsController::StartGame() {
 void Nimbra1SlicoraFruitsController::StartMiniGame() {
   CancelInvokes();
   ClearList();
-  Show(canvas, true);
-  Show(playPanel, false);
-  Show(playOnStart, false);
-  if (buttonSound) buttonSound->Execute();
+  canvas->SetActive(true);
+  playPanel->SetActive(false);
+  playOnStart->SetActive(false);
+  Switch(buttonSound, true);
   score = 0;
   ShowScore();
   playing = true;
@@ -102,9 +98,9 @@ void Nimbra1SlicoraFruitsController::OnUpdate() {
 void Nimbra1SlicoraFruitsController::Warn() {
   if (_secondsLeft >= kRunningOut) return;
   const bool isLast = _secondsLeft < kLastSeconds;
-  if (isLast) Switch(runningOutSound, false);
+  if (isLast) runningOutSound->Revert();
   ActionAudioControl* due = isLast ? lastSecondsSound : runningOutSound;
-  if (due && !due->IsOn()) due->Execute();
+  if (!due->IsOn()) due->Execute();
 }
 
 void Nimbra1SlicoraFruitsController::Spawn() {
@@ -147,23 +143,21 @@ void Nimbra1SlicoraFruitsController::GameOver(bool playAgainScreen) {
 }
 
 void Nimbra1SlicoraFruitsController::EndRound() {
-  // What the blade has cut counts, though it was not lifted yet.
+  // The blade counts its fruits when it is lifted. This stroke is not over yet.
   for (auto* blade : object->AllBelow<Nimbra1SlicoraLineCollision>()) blade->CalculateScore();
   playing = false;
-  if (runningOutSound) runningOutSound->Revert();
-  if (lastSecondsSound) lastSecondsSound->Revert();
+  runningOutSound->Revert();
+  lastSecondsSound->Revert();
   StopIfPlaying(*this, score, highScore);
-  Show(playPanel, true);
-  Show(playAfterFirst, true);
-  if (endGameSound) endGameSound->Execute();
+  playPanel->SetActive(true);
+  playAfterFirst->SetActive(true);
+  endGameSound->Execute();
   if (!KeepRecord(kFruitRecord, score, highScore)) return;
   ShowNumber(highScoreText, highScore);
   Invoke(&Nimbra1SlicoraFruitsController::PlayHighScoreSound, kFanfareDelay);
 }
 
-void Nimbra1SlicoraFruitsController::PlayHighScoreSound() {
-  if (highScoreSound) highScoreSound->Execute();
-}
+void Nimbra1SlicoraFruitsController::PlayHighScoreSound() { highScoreSound->Execute(); }
 
 void Nimbra1SlicoraFruitsController::ExitGame() {
   Leave(exitButtonTransform->Get<RoomNavigator>(), living, kidsRoom);

@@ -14,7 +14,7 @@ void Nimbra1SlicoraLineCollision::Cut(Nimbra1SlicoraFruit& fruit) {
   ++collisionNumber;
   if (Time::Now() < _nextSound) return;
   _nextSound = Time::Now() + kBetweenSounds;
-  Switch(Controller()->sliceSound, true);
+  Controller()->sliceSound->Execute();
 }
 
 void Nimbra1SlicoraLineCollision::CalculateScore() {

@@ -4,7 +4,7 @@
 
 class Nimbra1SlicoraFruit;
 
-// On the blade. What one stroke has cut counts together, and that times itself.
+// On the blade. A stroke that cuts n fruits gives n * n points.
 class Nimbra1SlicoraLineCollision : public Component {
  public:
   int collisionNumber = 0;  // fruits that this stroke has cut

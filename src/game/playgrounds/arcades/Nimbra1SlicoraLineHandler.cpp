@@ -11,7 +11,7 @@ constexpr float kBladeStays = 0.1f;  // seconds
 }  // namespace
 
 void Nimbra1SlicoraLineHandler::OnUpdate() {
-  if (!controller || !controller->playing) {
+  if (!controller->playing) {
     _finger.Forget();
     return StopCutting();
   }

@@ -19,11 +19,11 @@ constexpr Vector3 kClimberStart{-1.869995f, 1.24f, 0};  // as seen from above hi
 }  // namespace
 
 void Nimbra1TreeMinigameMgr::OnStart() {
-  if (startsParticle) _defaultSpeed = startsParticle->simulationSpeed;
-  Show(panelPlay, true);
-  Show(firstTimePlay, true);
-  if (playButton) playButton->onClick += {this, &Nimbra1TreeMinigameMgr::StartGame};
-  if (exitButton) exitButton->onClick += {this, &Nimbra1TreeMinigameMgr::Exit};
+  _defaultSpeed = startsParticle->simulationSpeed;
+  panelPlay->SetActive(true);
+  firstTimePlay->SetActive(true);
+  playButton->onClick += {this, &Nimbra1TreeMinigameMgr::StartGame};
+  exitButton->onClick += {this, &Nimbra1TreeMinigameMgr::Exit};
 }
 
 void Nimbra1TreeMinigameMgr::OnDestroy() { StopIfPlaying(*this, _score, _highScore); }
@@ -31,8 +31,8 @@ void Nimbra1TreeMinigameMgr::OnDestroy() { StopIfPlaying(*this, _score, _highSco
 void Nimbra1TreeMinigameMgr::StartGame() {
   StopIfPlaying(*this, _score, _highScore);
   MiniGameBase::StartGame();
-  Show(canvas, true);
-  for (SceneObject* part : {panelPlay.Get(), firstTimePlay.Get(), playAgain.Get()}) Show(part, false);
+  canvas->SetActive(true);
+  for (SceneObject* part : {panelPlay.Get(), firstTimePlay.Get(), playAgain.Get()}) part->SetActive(false);
   _music.Play(backgroundMusic, this);
   _highScore = Settings::GetInt(kClimbingRecord);
   Reset();
@@ -54,8 +54,8 @@ void Nimbra1TreeMinigameMgr::Reset() {
 }
 
 void Nimbra1TreeMinigameMgr::ShowTaps(bool isShown) {
-  Show(rightClick, isShown);
-  Show(leftClick, isShown);
+  rightClick->SetActive(isShown);
+  leftClick->SetActive(isShown);
 }
 
 // --- a jump ---
@@ -67,31 +67,28 @@ void Nimbra1TreeMinigameMgr::Jump(bool toLeft) {
   if (toLeft != leftSide) {
     Switch(sideJumpCurve, toLeft);
   } else {
-    Switch(toLeft ? leftJumpCurve : rightJumpCurve, true);
+    (toLeft ? leftJumpCurve : rightJumpCurve)->Execute();
   }
   leftSide = toLeft;
 
-  if (jumpAnim) jumpAnim->Execute();
+  jumpAnim->Execute();
   SoundManager::Play(shiftTileSound, {.target = transform});
   timeLeft += kTicksOfJump;
-  if (startsParticle) startsParticle->simulationSpeed = speedySpeed;
+  startsParticle->simulationSpeed = speedySpeed;
   Invoke(&Nimbra1TreeMinigameMgr::SlowDown, kBetweenJumps);
   tileMgr->ShiftTiles();
   platformMgr->ShiftTiles();
-  for (Nimbra1TreeMinigameWallMgr* wall : {wallMgr1.Get(), wallMgr2.Get()}) {
-    if (wall) wall->ShiftTiles();
-  }
+  wallMgr1->ShiftTiles();
+  wallMgr2->ShiftTiles();
 }
 
-// The pause ends with this game, whatever happens to it.
+// The handle belongs to this object: should the game be left at once, fingers are heard again.
 void Nimbra1TreeMinigameMgr::PauseInput() {
   if (auto* input = Find<InputManager>()) _inputPause = input->SwitchOff();
   Invoke(&Nimbra1TreeMinigameMgr::ActivateInput, kBetweenJumps);
 }
 
-void Nimbra1TreeMinigameMgr::SlowDown() {
-  if (startsParticle) startsParticle->simulationSpeed = _defaultSpeed;
-}
+void Nimbra1TreeMinigameMgr::SlowDown() { startsParticle->simulationSpeed = _defaultSpeed; }
 
 void Nimbra1TreeMinigameMgr::IncreaseScore() {
   ++_score;
@@ -101,7 +98,7 @@ void Nimbra1TreeMinigameMgr::IncreaseScore() {
 void Nimbra1TreeMinigameMgr::Timer() {
   --timeLeft;
   if (timeLeft <= 0) EndGame();
-  if (timerImage) timerImage->fillAmount = timeLeft / kFullBar;
+  timerImage->fillAmount = timeLeft / kFullBar;
 }
 
 // --- its end ---
@@ -115,20 +112,16 @@ void Nimbra1TreeMinigameMgr::EndGame() {
 }
 
 void Nimbra1TreeMinigameMgr::ShowEnd() {
-  if (endGameSound) endGameSound->Execute();
+  endGameSound->Execute();
   ShowNumber(endScore, _score);
   if (KeepRecord(kClimbingRecord, _score, _highScore)) {
     Invoke(&Nimbra1TreeMinigameMgr::PlayHighScoreSound, kClimbingFanfareDelay);
   }
   ShowNumber(endHighScore, _highScore);
-  Show(panelPlay, true);
-  Show(playAgain, true);
+  panelPlay->SetActive(true);
+  playAgain->SetActive(true);
 }
 
-void Nimbra1TreeMinigameMgr::PlayHighScoreSound() {
-  if (highScoreSound) highScoreSound->Execute();
-}
+void Nimbra1TreeMinigameMgr::PlayHighScoreSound() { highScoreSound->Execute(); }
 
-void Nimbra1TreeMinigameMgr::Exit() {
-  Leave(exitButton->Get<RoomNavigator>(), living, kidsRoom, "living");
-}
+void Nimbra1TreeMinigameMgr::Exit() { Leave(exitButton->Get<RoomNavigator>(), living, kidsRoom, "living"); }

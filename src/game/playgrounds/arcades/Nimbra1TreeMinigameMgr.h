@@ -39,7 +39,7 @@ class Nimbra1TreeMinigameMgr : public MiniGameBase {
   Ref<AudioClip> shiftTileSound, backgroundMusic;
   Ref<ActionAudioControl> endGameSound, highScoreSound;
   Ref<Room> living, kidsRoom;  // from which the child may have come
-  float timeLeft = 200;        // tenths of a second: with as much the bar is full
+  float timeLeft = 200;        // tenths of a second. 200 fill the bar
   bool leftSide = false;       // of the tree
 
   void StartGame() override;
@@ -50,7 +50,7 @@ class Nimbra1TreeMinigameMgr : public MiniGameBase {
   void EndGame();
 
  private:
-  void OnCreate() override { IsPlaying = false; }  // no game goes on after a save
+  void OnCreate() override { IsPlaying = false; }  // a game that a save has cut off is over
   void OnStart() override;
   void OnDestroy() override;
 

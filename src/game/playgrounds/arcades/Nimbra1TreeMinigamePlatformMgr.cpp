@@ -66,7 +66,7 @@ Routine Nimbra1TreeMinigamePlatformMgr::Crack(Ref<Transform> half) {
   Switch(half->Get<ActionTransformCurves>(), true);
   if (auto* splinters = half->object->GetBelow<ParticleSystem>()) splinters->Play();
   co_await Seconds(kCrackHolds);
-  if (crackedTileSound) crackedTileSound->Execute();
+  crackedTileSound->Execute();
   mainMgr->EndGame();
   co_await Seconds(kUntilItFalls);
   if (half) half->object->SetActive(false);
@@ -81,7 +81,6 @@ void Nimbra1TreeMinigamePlatformMgr::Fall() {
 
 void Nimbra1TreeMinigamePlatformMgr::StopFalling() {
   CancelInvoke(&Nimbra1TreeMinigamePlatformMgr::StopFalling);
-  if (!character) return;
   character->bodyType = BodyType::Kinematic;
   character->velocity = {};
 }

@@ -10,9 +10,7 @@ constexpr int kLastTileStep = 3;
 }  // namespace
 
 void Nimbra1TreeMinigameTileMgr::Begin() {
-  for (SpriteRenderer* window : windowRenderers) {
-    if (window) window->sprite = Random::Pick(windowSprites);
-  }
+  for (SpriteRenderer* window : windowRenderers) window->sprite = Random::Pick(windowSprites);
 }
 
 void Nimbra1TreeMinigameTileMgr::ShiftTiles() {

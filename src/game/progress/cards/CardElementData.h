@@ -33,9 +33,7 @@ class CardElementData : public DataAsset {
   Ref<Sprite> stickerSprite, stickerOnCardSprite;
   Ref<AlbumIdentifier> albumIdentifier;
 
-  AlbumElement::RarityType Rarity() const {
-    return cardInfoData ? cardInfoData->Rarity : AlbumElement::RarityType::NONE;
-  }
+  AlbumElement::RarityType Rarity() const { return cardInfoData->Rarity; }
 };
 
 // The cards of an album.

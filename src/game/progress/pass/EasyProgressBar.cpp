@@ -19,7 +19,7 @@ void EasyProgressBar::UpdateProgressBar(int reachValue, bool isInstant) {
 
 void EasyProgressBar::Show(int value) {
   _currentProgress = value;
-  if (layoutElement) layoutElement->preferredWidth = float(value);
+  layoutElement->preferredWidth = float(value);
 }
 
 Routine EasyProgressBar::Fill() {

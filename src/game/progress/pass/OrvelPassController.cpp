@@ -25,7 +25,7 @@ int Diamonds() { return Find<CurrencyManager>()->GetDiamonds(); }
 
 void OrvelPassController::OnCreate() {
   _features = Find<NewFeaturesManager>();
-  if (!_features || !commonRewards || !vipRewards) return;
+  if (!_features) return;
   _features->OnVipEnabled += {this, &OrvelPassController::OpenToVip};
   progressBar->OnProgressBarUpdate += {this, &OrvelPassController::ReachNextLevel};
   progressBar->OnProgressBarStartUpdate += {this, &OrvelPassController::LetPrizesFly};
@@ -46,7 +46,6 @@ void OrvelPassController::SpawnBoxes(Track& track, Transform* holder) {
   for (const Level& level : track.prizes.prizes->Rewards) {
     auto* box = NamedCopy(track.prizes.prizes->RewardHolder.Get(), holder)->Get<RewardBox>();
     track.boxes.push_back(box);
-    if (!level.OrvelPassRewardData) continue;
     box->SetIcon(level.OrvelPassRewardData->Icon);
     box->SetText(level.OrvelPassRewardData->ammount);
   }
@@ -82,28 +81,25 @@ void OrvelPassController::Reach(const Track& track, int level) {
   box->SetOneTimeButton({this, [this, &track, level] { ClaimPrize(&track, level); }});
 }
 
-// Given and noted first: a child that is called away meanwhile finds it taken, and has it.
+// The prize is given and noted before it is shown. A child that is called away in between has it, once.
 Task<> OrvelPassController::ClaimPrize(const Track* track, int level) {
   Level state = _features->Level(track->prizes, level);
   state.RewardState = CLAIMED;
   _features->SetLevel(track->prizes, level, state);
   const Ref<OrvelPassRewardData> prize = state.OrvelPassRewardData;
-  if (prize) {
-    prize->Claim();
-    if (As<OrvelPassPackRewardData>(prize.Get())) {
-      _analytics.InvokeCustomEvent("sticker_pack_earned", "pack_source", "orvelPass");
-    }
-    ReportCurrencies(_analytics, prize, track->source);
+  prize->Claim();
+  if (As<OrvelPassPackRewardData>(prize.Get())) {
+    _analytics.InvokeCustomEvent("sticker_pack_earned", "pack_source", "orvelPass");
   }
-  if (const Ref<NotificationPopupController> popups = NotificationPopupController::Instance();
-      popups && prize) {
+  ReportCurrencies(_analytics, prize, track->source);
+  if (const Ref<NotificationPopupController> popups = NotificationPopupController::Instance()) {
     co_await popups->bgFader->Fade(true);
     co_await popups->ShowPrizeArray(kPassCard, prize->Icon);
   }
   track->boxes[std::size_t(level)]->SetState(CLAIMED);
 }
 
-// The bar may end a little further than there are Diamonds.
+// The bar moves in steps, so it may show a few more Diamonds than there are: those reach no level.
 void OrvelPassController::ReachNextLevel(int progress) {
   const int level = _currentRewardIndex;
   if (level >= std::ssize(_common.boxes) || std::min(progress, Diamonds()) < DiamondsFor(level)) return;
@@ -127,8 +123,7 @@ void OrvelPassController::Show() {
   }
   ShowBoxes(_common);
   UpdateVipAccess();
-  if (!_features->IsVip() && _currentRewardIndex > kLevelsBeforeVipWins && riggedWheel)
-    riggedWheel->LetVipWin();
+  if (!_features->IsVip() && _currentRewardIndex > kLevelsBeforeVipWins) riggedWheel->LetVipWin();
 }
 
 void OrvelPassController::Hide() { progressBar->StopUpdateBar(); }
@@ -144,7 +139,7 @@ void OrvelPassController::OpenToVip() {
   CheckVip();
 }
 
-// What was reached with VIP stays open without.
+// Prizes that the player has reached as a VIP can still be taken afterwards.
 void OrvelPassController::UpdateVipAccess() {
   for (int level = 0; level < std::ssize(_vip.boxes); ++level) {
     Level state = _features->Level(_vip.prizes, level);
@@ -168,7 +163,6 @@ void OrvelPassController::ShowBoxes(const Track& track) {
 }
 
 void OrvelPassController::UpdateClock() {
-  if (!timeLeftText) return;
   const auto left = std::max(MenuOrvelPass::TimeLeft().value_or(Date::Ticks(0)), Date::Ticks(0));
   const auto minutes = std::chrono::duration_cast<std::chrono::minutes>(left).count();
   timeLeftText->text = Debug::Format("{0}d {1}h {2}m", {minutes / 1440, minutes / 60 % 24, minutes % 60});

@@ -15,12 +15,12 @@ class OrvelPassController : public Component {
   Ref<Transform> commonRewardHolder, vipRewardHolder;
   Ref<OrvelPassRewardReachPointController> reachPointController;
   Ref<UIScreenController> screenController;
-  Ref<UIGainRewards> gainRewards;
+  MAYBE Ref<UIGainRewards> gainRewards;
   FrameworkEvent OnVipOn, OnVipOff;
   TYPED("WheelController") Ref<WheelControllerBase> riggedWheel;
-  Ref<SceneObject> onlineAdWheel, heartsOffline;  // ways to a spin, with and without internet
+  MAYBE Ref<SceneObject> onlineAdWheel, heartsOffline;  // ways to a spin, with and without internet
   Ref<TextComponent> timeLeftText;
-  NOT_STORED Ref<Image> offlineHearts;  // that of heartsOffline unless set
+  MAYBE NOT_STORED Ref<Image> offlineHearts;  // that of heartsOffline unless set
 
   // Wired to the screen, and to buttons.
   void Show();

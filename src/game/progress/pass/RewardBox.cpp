@@ -8,7 +8,7 @@ namespace {
 constexpr float kSmallBox = 0.9f;    // until its prize is taken
 constexpr float kBoxGrowing = 0.4f;  // seconds
 
-// Nobody has to come back to an endless one.
+// A shaking that is killed leaves the thing askew.
 void StopShaking(Transform* thing) {
   Tweens::Kill(thing);
   thing->SetLocalRotation({});
@@ -19,9 +19,7 @@ void StopShaking(Transform* thing) {
 
 void RewardBox::SetIcon(Sprite* sprite) { ShowInShape(image, aspectRatioFitter, sprite); }
 
-void RewardBox::SetText(const std::string& text) {
-  if (visualAmount) visualAmount->text = text;
-}
+void RewardBox::SetText(const std::string& text) { visualAmount->text = text; }
 
 void RewardBox::SetOneTimeButton(const Handler<void()>& action) {
   Button->interactable = true;
@@ -60,7 +58,7 @@ void RewardBox::ShakeLock() {
 void RewardBox::Shine(bool isShining) {
   glow->object->SetActive(isShining);
   StopShaking(glow->transform);
-  if (particleEffect) isShining ? particleEffect->Play() : particleEffect->Stop();
+  isShining ? particleEffect->Play() : particleEffect->Stop();
   if (!isShining) return;
   if (lockedIcon->IsActive()) return ShakeLock();
   Tweens::ShakeScale(glow->transform, {0.1f, 0.1f, 0.1f}, 3, 1, 5)->SetLoops(kEndless);

@@ -13,7 +13,7 @@ class RewardBox : public Component {
   Ref<::Button> Button;
   Ref<Image> image;
   Ref<TextComponent> visualAmount;
-  Ref<Image> rewardStateImage;  // kept for files
+  MAYBE Ref<Image> rewardStateImage;  // kept for files
   Ref<ParticleSystem> particleEffect;
   Ref<AspectRatioControl> aspectRatioFitter;
   Ref<SceneObject> lockedIcon, claimedIcon;

@@ -15,14 +15,14 @@ void RewardReachPoint::Setup(int index) {
 }
 
 void RewardReachPoint::Reach() {
-  if (ps) ps->Play();
+  ps->Play();
   RewardStepNumber->color = reachedColor;
-  if (stepIconFill) Tweens::Scale(stepIconFill->transform, 1, kReaching)->SetEase(Ease::OutBounce);
+  Tweens::Scale(stepIconFill->transform, 1, kReaching)->SetEase(Ease::OutBounce);
 }
 
 void RewardReachPoint::Reached() {
   RewardStepNumber->color = reachedColor;
-  if (stepIconFill) stepIconFill->transform->SetLocalScale({1, 1, 1});
+  stepIconFill->transform->SetLocalScale({1, 1, 1});
 }
 
 void OrvelPassRewardReachPointController::SpawnIndexes(int amount) {

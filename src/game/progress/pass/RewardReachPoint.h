@@ -13,8 +13,8 @@ class RewardReachPoint : public Component {
   Ref<Image> stepIconFill;  // grows behind it
 
   void Setup(int index);
-  void Reach();    // now
-  void Reached();  // before
+  void Reach();    // with a burst: the bar has just got there
+  void Reached();  // without: it was reached some time ago
 };
 
 // All of them.

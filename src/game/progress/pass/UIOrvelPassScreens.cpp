@@ -7,7 +7,6 @@ Task<> UIOrvelPassScreen::Show() {
 
 void UIOrvelPassRewardScreen::SetRewards(const OrvelPassRewardDataHolder* track) {
   for (const auto& reward : track->Rewards) {
-    if (!reward.OrvelPassRewardData) continue;
     _cards.Add(notificationPopup, popupHolder, reward.OrvelPassRewardData->Icon)->PlayParticle();
   }
 }

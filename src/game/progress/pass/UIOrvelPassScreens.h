@@ -13,10 +13,10 @@ class UIOrvelPassScreen : public UIContentScreen {
 // Shows all prizes of a track.
 class UIOrvelPassRewardScreen : public UIContentScreen {
  public:
-  Ref<Button> tryButton;
+  MAYBE Ref<Button> tryButton;
   Ref<NotificationPopup> notificationPopup;  // template
   Ref<Transform> popupHolder;
-  Ref<SceneObject> ClotheRewardImageNotification;  // kept for files
+  MAYBE Ref<SceneObject> ClotheRewardImageNotification;  // kept for files
 
   void SetRewards(const OrvelPassRewardDataHolder* track);
 

@@ -14,7 +14,7 @@ using States = AlbumData::AlbumStates;
 
 void CardCollection::SortCards(const CardElementsHolder* cards, const AlbumIdentifier* album) {
   for (CardElementData* card : cards->cardElementDatas) {
-    if (!card || card->albumIdentifier != album) continue;
+    if (card->albumIdentifier != album) continue;
     const auto [known, isNew] = _cards.try_emplace(card->identifier, card);
     if (known->second != card) {
       Debug::LogErrorFormat("card {0} and card {1} have the same Identifier", card->name,
@@ -89,7 +89,7 @@ std::vector<CardElementData*> CardCollection::GetPlacedCards(const CardElementsH
   std::vector<CardElementData*> placed;
   for (const int identifier : ProgressRecord::Get().placedCardIndexes) {
     for (CardElementData* card : cards->cardElementDatas) {
-      if (card && card->identifier == identifier) placed.push_back(card);
+      if (card->identifier == identifier) placed.push_back(card);
     }
   }
   return placed;
@@ -116,7 +116,7 @@ void CardCollection::Place(CardElementData* card) {
 }
 
 void CardCollection::AddDuplicateToCurrency(const CardElementData* card) {
-  const int stars = card->cardInfoData ? card->cardInfoData->starCount : 0;
+  const int stars = card->cardInfoData->starCount;
   Find<CurrencyManager>()->AddStars(stars, false);
   ReportEarned(_analytics, Currency::Star, stars, "duplicate_sticker");
 }
@@ -130,7 +130,7 @@ Task<> CardCollection::StickerStartedDragging(Ref<CardElementData> card) {
 
 States CardCollection::AlbumState(const AlbumDataHolder* albums, int album) const {
   const auto* data = At(albums->albumDatas, album);
-  const States atFirst = data && *data ? (*data)->albumStates : States::INACTIVE;
+  const States atFirst = data ? (*data)->albumStates : States::INACTIVE;
   return States(EntryAt(ProgressRecord::Get().albumCompletionState, album, int(atFirst)));
 }
 

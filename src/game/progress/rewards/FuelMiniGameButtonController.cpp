@@ -51,7 +51,7 @@ void FuelMiniGameButtonController::ShowInRoom(::Room* loaded) {
 void FuelMiniGameButtonController::SetFuelCanister(int amount) {
   _currentAmount = amount;
   if (fuelAmount) fuelAmount->text = std::to_string(amount / kCanister);
-  if (colorFill) colorFill->fillAmount = isRewardScreen ? float(amount % kCanister) / kCanister : 1;
+  colorFill->fillAmount = isRewardScreen ? float(amount % kCanister) / kCanister : 1;
 }
 
 void FuelMiniGameButtonController::ShowTotal() {
@@ -83,7 +83,7 @@ void FuelMiniGameButtonController::HideButtons() { Shrink(transform, kCanisterSh
 void FuelMiniGameButtonController::Show() { SlideTo(0); }
 void FuelMiniGameButtonController::Hide() { SlideTo(float(showPosition)); }
 
-// It goes on while the button grows or shrinks, which ends all tweens of the transform.
+// Grow and Shrink end all tweens of the transform, so this one belongs to the component.
 void FuelMiniGameButtonController::SlideTo(float x) {
   auto* place = static_cast<RectTransform*>(transform);
   Tweens::Kill(this);

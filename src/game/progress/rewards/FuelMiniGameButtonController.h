@@ -16,11 +16,11 @@ class FuelMiniGameButtonController : public RoomButtons {
   int showPosition = 100;     // layout units to the right, where it is out of the way
   AnimationCurve gainEffect;  // how it pulses
   Ref<Image> colorFill;
-  Ref<TextComponentBase> fuelAmount;  // full canisters
-  Ref<Button> button;
-  Ref<::Room> room;             // where the button leads
+  MAYBE Ref<TextComponentBase> fuelAmount;  // full canisters
+  MAYBE Ref<Button> button;
+  MAYBE Ref<::Room> room;       // where the button leads
   bool isRewardScreen = false;  // else it is always drawn full
-  Ref<TextComponentBase> fuelTotal;
+  MAYBE Ref<TextComponentBase> fuelTotal;
 
   void ShowButtons(bool isInstant) override;
   void HideButtons() override;

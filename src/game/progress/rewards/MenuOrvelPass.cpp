@@ -40,7 +40,6 @@ PassHistory History() {
 
 void MenuOrvelPass::OnCreate() {
   if (auto* features = Find<NewFeaturesManager>()) features->orvelPassMenu = this;
-  if (!OrvelPassButton) return;
   _cloneButton = NamedCopy(OrvelPassButton.Get(), transform);
   _cloneButton->onClick += {this, &MenuOrvelPass::SwitchToPass};
   HideButtons();
@@ -50,11 +49,10 @@ void MenuOrvelPass::SwitchToPass() { Find<NewFeaturesManager>()->LoadOrvelPass()
 
 void MenuOrvelPass::HideButtons() {
   CancelInvoke(&MenuOrvelPass::ShowTutorial);
-  if (_cloneButton) Shrink(_cloneButton->transform, kPassShrinking);
+  Shrink(_cloneButton->transform, kPassShrinking);
 }
 
 void MenuOrvelPass::ShowButtons(bool isInstant) {
-  if (!_cloneButton) return;
   Tween* growing = Grow(_cloneButton->transform, kPassDelay);
   if (isInstant) growing->Kill(true);
   SetPassTimer();
@@ -67,7 +65,8 @@ std::optional<Date::Ticks> MenuOrvelPass::TimeLeft() {
   return *start + kPassLength - now;
 }
 
-// Whatever the clock has said before: of all passes the latest one that does not lie ahead counts.
+// The clock may have been wrong before. Of all passes that ever began, the latest one counts that does not
+// begin in the future.
 void MenuOrvelPass::FollowClock() {
   const Date now = Date::Local();
   const auto present = NewFeaturesManager::LoadDate(kPassStart);

@@ -15,15 +15,13 @@ float DelayOf(int button) { return float(button / kGroup); }
 
 void StickerBookButton::ShowPackWarning() const {
   const bool isWaiting = !Find<NewFeaturesManager>()->GetSavedPackInfoDatas().empty();
-  if (warningImage) warningImage->SetActive(isWaiting);
+  warningImage->SetActive(isWaiting);
 }
 
 void MenuRightUpperCornerButtons::OnCreate() {
   if (auto* features = Find<NewFeaturesManager>()) features->rightUpperCornerButtons = this;
-  if (stickerBookButtonTemplate) {
-    _stickerBookButton = NamedCopy(stickerBookButtonTemplate.Get(), transform);
-    _stickerBookButton->Button()->onClick += {this, &MenuRightUpperCornerButtons::SwitchToAlbum};
-  }
+  _stickerBookButton = NamedCopy(stickerBookButtonTemplate.Get(), transform);
+  _stickerBookButton->Button()->onClick += {this, &MenuRightUpperCornerButtons::SwitchToAlbum};
   HideButtons();
 }
 
@@ -41,7 +39,7 @@ void MenuRightUpperCornerButtons::ShowButtons(bool isInstant) {
     growing->onComplete += {this, &MenuRightUpperCornerButtons::UpdateVerticlaLayoutGroup};
     if (isInstant) growing->Kill(true);
   }
-  if (_stickerBookButton) _stickerBookButton->ShowPackWarning();
+  _stickerBookButton->ShowPackWarning();
   OnButtonsShowed.Invoke();
 }
 

@@ -57,7 +57,7 @@ void NewFeaturesManager::ShowButtonsOf(Room* room) {
 
 void NewFeaturesManager::GiveLooksOf(Room* room) {
   auto* skins = Find<SkinsManager>();
-  const auto isHere = [&](const SkinRewardData* prize) { return prize && prize->Room == room; };
+  const auto isHere = [&](const SkinRewardData* prize) { return prize->Room == room; };
   const auto last = std::find_if(skinRewardDatas.rbegin(), skinRewardDatas.rend(), isHere);
   if (!skins || last == skinRewardDatas.rend()) return;
   for (const SkinRewardData* prize : skinRewardDatas) {

@@ -50,12 +50,12 @@ class NewFeaturesManager : public ManagerBase {
   Ref<PackInfoTypes> packInfoTypes;
   Ref<AudioClip> wonRewardSound;
   // Buttons of the main scene enter themselves.
-  Ref<MenuRightUpperCornerButtons> rightUpperCornerButtons;
-  Ref<FuelMiniGameButtonController> fuelButtonController;
-  TYPED("MenuMiniGames") Ref<RoomButtons> miniGameMenu;
-  Ref<MenuOrvelPass> orvelPassMenu;
+  MAYBE Ref<MenuRightUpperCornerButtons> rightUpperCornerButtons;
+  MAYBE Ref<FuelMiniGameButtonController> fuelButtonController;
+  MAYBE TYPED("MenuMiniGames") Ref<RoomButtons> miniGameMenu;
+  MAYBE Ref<MenuOrvelPass> orvelPassMenu;
   std::vector<Ref<OrvelPassRewardData>> RewardIcons;  // claimed, and still to be shown by a reward screen
-  Ref<RewardedAdHandler> rewardHandler;               // the first one of the scenes unless set
+  MAYBE Ref<RewardedAdHandler> rewardHandler;         // the first one of the scenes unless set
   Ref<GiftRewardDataHolder> giftStoreRewardData;
   std::vector<Ref<ShareableTag>> freemiumCharacterTags;         // kept for files
   NOT_STORED std::vector<Ref<SkinRewardData>> skinRewardDatas;  // to be announced in their rooms

@@ -23,10 +23,9 @@ constexpr std::vector<int> Record::*kPassLists[] = {
 
 std::vector<PackInfoData*> NewFeaturesManager::GetSavedPackInfoDatas() const {
   std::vector<PackInfoData*> packs;
-  if (!packInfoTypes) return packs;
   for (const int index : ProgressRecord::Get().savedPackTypeIndexes) {
     const auto* kind = At(packInfoTypes->packInfoDatas, index);
-    if (kind && *kind) packs.push_back(*kind);
+    if (kind) packs.push_back(*kind);
   }
   return packs;
 }
@@ -94,7 +93,7 @@ void NewFeaturesManager::ReturnToPass(const std::string& progress) {
 // --- bags of the gift store ---
 
 bool NewFeaturesManager::IsBagClaimed(int bag) const {
-  const auto* atFirst = giftStoreRewardData ? At(giftStoreRewardData->Rewards, bag) : nullptr;
+  const auto* atFirst = At(giftStoreRewardData->Rewards, bag);
   return EntryAt(ProgressRecord::Get().giftStoreRewards, bag, atFirst && atFirst->isClaimed);
 }
 

@@ -15,7 +15,7 @@ void NotificationPopup::OnCreate() {
   if (popupButton) popupButton->onClick += {this, &NotificationPopup::OnButtonClick};
 }
 
-// Others may move it before it has been active for the first time.
+// Others may move a card before it was ever active, and thus before OnCreate.
 const Vector3& NotificationPopup::InitialPosition() {
   if (!_initialPosition) _initialPosition = transform->LocalPosition();
   return *_initialPosition;
@@ -23,9 +23,7 @@ const Vector3& NotificationPopup::InitialPosition() {
 
 // --- what it shows ---
 
-void NotificationPopup::SetIcon(Sprite* sprite) {
-  if (image) image->sprite = sprite;
-}
+void NotificationPopup::SetIcon(Sprite* sprite) { image->sprite = sprite; }
 void NotificationDoublePopup::SetIcon(Sprite* sprite) {
   NotificationPopup::SetIcon(sprite);
   ShowInShape(Icon2, aspectRationFitter, sprite);

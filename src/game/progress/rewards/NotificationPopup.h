@@ -14,18 +14,17 @@ class NotificationPopup : public Component {
  public:
   using Action = Handler<void()>;
 
-  Ref<Button> popupButton;
+  MAYBE Ref<Button> popupButton;
   Ref<Image> image;
-  Ref<TextComponent> amount;
-  Ref<ParticleSystem> particleEffect;
-  Ref<RectTransform> rectTransform;  // kept for files
-  Ref<Text> buttonText;
+  MAYBE Ref<TextComponent> amount;
+  MAYBE Ref<ParticleSystem> particleEffect;
+  MAYBE Ref<RectTransform> rectTransform;  // kept for files
+  MAYBE Ref<Text> buttonText;
 
   virtual void SetIcon(Sprite* sprite);
   void SetAmount(const std::string& text);
 
-  // Its button collects actions: one press runs them all and forgets them. It can only be pressed once this
-  // has added one.
+  // Actions add up. One press runs them all and forgets them; then the button sleeps until the next call.
   void SetButtonAction(const Action& action);
   void AddExtraActions(const Action& action) { _currentActions += action; }
   void SetButtonText(const std::string& text);

@@ -16,11 +16,11 @@ class NotificationPopupController : public Component {
  public:
   using Action = NotificationPopup::Action;
 
-  Ref<BackgroundFader> bgFader;                       // beside it unless set
+  MAYBE Ref<BackgroundFader> bgFader;                 // beside it unless set
   std::vector<Ref<NotificationPopup>> notifications;  // 0: a pack has come, 1: a prize with a button
-  std::vector<Ref<NotificationPopupWindow>> notificationsWindows;  // 1: about the pass, 3: no internet
-  TYPED("NotificationPageGiftPopup") Ref<NotificationPageGiftPopupBase> notificationPageGiftPopup;
-  Ref<Transform> UiPopParent;  // above the dimmed screen
+  MAYBE std::vector<Ref<NotificationPopupWindow>> notificationsWindows;  // 1: about the pass, 3: no internet
+  MAYBE TYPED("NotificationPageGiftPopup") Ref<NotificationPageGiftPopupBase> notificationPageGiftPopup;
+  MAYBE Ref<Transform> UiPopParent;  // above the dimmed screen
   Ref<AudioClip> notificationSound;
   FrameworkEvent OnPopUpShow, OnPopUpHide;
 

@@ -8,8 +8,8 @@
 class NotificationPopupWindow : public Component {
  public:
   float scaleFrom = 0, scaleTo = 1;  // its size while it is closed and open
-  Ref<Button> closeButton;
-  Ref<Button> oKButton;  // closes it only after Setup
+  MAYBE Ref<Button> closeButton;
+  MAYBE Ref<Button> oKButton;  // closes it only after Setup
 
   void Setup();  // until it closes
   void Setup(const Handler<void()>& onClick);

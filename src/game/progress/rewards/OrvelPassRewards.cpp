@@ -22,7 +22,6 @@ void OrvelPassVipReward::Claim() {
 
 void OrvelPassRewardMultipleReward::Claim() {
   for (OrvelPassRewardData* reward : Rewards) {
-    if (!reward) continue;
     reward->Claim();
     ReportCurrencies(_analytics, reward, "roboVacuum");
   }

@@ -15,13 +15,12 @@ void StarCurrencyText::OnCreate() {
 }
 
 void StarCurrencyText::UpdateCurrencyInstant() {
-  if (!currencyText) return;
   Tweens::Kill(currencyText);
   currencyText->text = std::to_string(Find<CurrencyManager>()->GetStars());
 }
 
 void StarCurrencyText::StarAnimation() {
   if (soundEffect && !soundEffect->IsOn()) soundEffect->Execute();
-  RunCounter(currencyText, star ? star->transform : nullptr, Find<CurrencyManager>()->GetStars(),
-             float(animationDuration), starAnimation);
+  RunCounter(currencyText, star->transform, Find<CurrencyManager>()->GetStars(), float(animationDuration),
+             starAnimation);
 }

@@ -12,7 +12,7 @@ class StarCurrencyText : public Component {
   int animationDuration = 1;  // seconds
   Ref<Image> star;
   AnimationCurve starAnimation;  // of a hop: it begins and ends at 0
-  Ref<ActionAudioControl> soundEffect;
+  MAYBE Ref<ActionAudioControl> soundEffect;
 
   void UpdateCurrencyInstant();
 

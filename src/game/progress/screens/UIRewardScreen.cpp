@@ -26,7 +26,7 @@ void UIRewardScreen::SetRewards(const OrvelPassRewardData* rewardData) {
   ShowSparks();
 }
 
-// They share the room.
+// The more cards there are, the smaller is the space that each may fill with sparks.
 void UIRewardScreen::ShowSparks() {
   const int count = int(_cards.All().size());
   for (NotificationPopup* card : _cards.All()) {

@@ -7,10 +7,10 @@
 // Shows what a page or an album has given. Each card leads to where its prize can be tried.
 class UIRewardScreen : public UIContentScreen {
  public:
-  Ref<Button> tryButton;                                              // kept for files
+  MAYBE Ref<Button> tryButton;                                        // kept for files
   Ref<NotificationPopup> notificationPopupButton, notificationPopup;  // templates, with and without a button
   Ref<Transform> popupHolder, secondPopupHolder;                      // two rows
-  Ref<SceneObject> ClotheRewardImageNotification;                     // kept for files
+  MAYBE Ref<SceneObject> ClotheRewardImageNotification;               // kept for files
 
   void SetRewards(const OrvelPassRewardData* rewardData);  // one more, before it is shown
   void ForceSetSizeNotificationPopupButton();

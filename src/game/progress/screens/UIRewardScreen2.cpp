@@ -11,9 +11,7 @@ constexpr float kRowDelay = 0.5f, kRowSliding = 0.5f, kExpanding = 1;
 
 }  // namespace
 
-void UIRewardScreen2::OnCreate() {
-  if (holder) _initialPosition = holder->transform->LocalPosition();
-}
+void UIRewardScreen2::OnCreate() { _initialPosition = holder->transform->LocalPosition(); }
 
 void UIRewardScreen2::SetRewad(Sprite* sprite, const std::string& text, const Handler<void()>& onClick,
                                int showRewardsAmouint) {
@@ -33,7 +31,7 @@ void UIRewardScreen2::SetCloseButton(const Handler<void()>& action) {
 Task<> UIRewardScreen2::Show() {
   co_await UIContentScreen::Show();
   ShowPopups();
-  if (vipIcon) vipIcon->SetActive(Find<NewFeaturesManager>()->IsVip());
+  vipIcon->SetActive(Find<NewFeaturesManager>()->IsVip());
 }
 
 Task<> UIRewardScreen2::Hide() {

@@ -13,7 +13,6 @@ constexpr int kGulps = 10;
 }  // namespace
 
 void UIRewardScreenCurrency::OnCreate() {
-  if (!wonText || !gainRewards) return;
   _initialPosition = wonText->Rectangle()->AnchoredPosition();
   gainRewards->OnFlyComplet += {this, &UIRewardScreenCurrency::Finish};
   ShowContent(false);

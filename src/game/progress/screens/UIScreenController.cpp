@@ -3,9 +3,7 @@
 #include "framework/utility/Debug.h"
 #include "framework/utility/ListExtensions.h"
 
-void UIScreenController::OnStart() {
-  if (transition) Open();
-}
+void UIScreenController::OnStart() { Open(); }
 
 // The room opens white.
 Task<> UIScreenController::Open() {
@@ -39,7 +37,7 @@ Task<> UIScreenController::ShowScreen(int index, bool dotransition) {
   _isTransitioning = false;
 }
 
-// Whatever is wrong with a screen, the player gets to the others.
+// A screen that fails is logged, or the player could not get to the others.
 Task<> UIScreenController::Attempt(Task<> step) {
   try {
     co_await step;

@@ -9,7 +9,7 @@ class UIScreenController : public Component {
   using ScreenIndex = NewFeaturesManager::ScreenIndex;
   struct ScreenElemenst {
     std::string Name;  // for designers
-    Ref<UIScreen> UiScreens;
+    MAYBE Ref<UIScreen> UiScreens;
   };
 
   std::vector<ScreenElemenst> screenElements;  // at the places that ScreenIndex names; some may be empty

@@ -104,15 +104,16 @@ Routine Tutorial::CallSequence() {
   SetSize(object, 1);
   if (tutorialHand) {
     SetSize(tutorialHand, 1);
-    tutorialHand->transform->SetParent(objectToFollow->transform->Parent());  // it comes and goes with that
+    tutorialHand->transform->SetParent(objectToFollow->transform->Parent());  // they come and go together
   }
   ShowBlackPanel(true);
   while (true) {
     for (std::size_t i = 0; i < _actionList.size(); ++i) {
+      // Not within the co_await, where g++ would evaluate both sides of it.
       const Vector3 place = i + 1 < _positions.size() ? _positions[i + 1] : Vector3();
-      co_await Do(_actionList[i], place);  // within it g++ would read both
+      co_await Do(_actionList[i], place);
     }
-    // A child who would rather play than follow it gets its presents all the same.
+    // From now on presents may come: a child who ignores the hand must not wait for them for ever.
     _wasSeen = true;
     ReactivateGifts();
     co_await NextFrame();

@@ -16,18 +16,19 @@ class Tutorial : public Component {
   int tutorialType = 0;  // its place in the manager's list
   int currentStep = 0;
   std::vector<Ref<Room>> _ignoreRooms;
-  std::vector<Vector3> _positions;  // where an action takes the hand; the first one is never used
-  float _clickDelay = 0;            // kept for files
-  bool blackScreenOn = false;       // darkens the rest
-  Ref<SceneObject> objectToFollow;  // beside which the hand points; nothing is shown without
+  std::vector<Vector3> _positions;        // where an action takes the hand; the first one is never used
+  float _clickDelay = 0;                  // kept for files
+  bool blackScreenOn = false;             // darkens the rest
+  MAYBE Ref<SceneObject> objectToFollow;  // beside which the hand points; nothing is shown without
   std::vector<ActionStep> _actionList;
   FrameworkEvent OnTutorialStart, OnTutorialEnd;
-  Ref<AudioSource> audioSource;
-  Ref<Tutorial> parentTutorial;                         // it ends with that one
-  Ref<SceneObject> tutorialHand;                        // its own; the manager's unless set
-  Ref<SceneObject> _tutorialHandUp, _tutorialHandDown;  // raised and pressing; the hand's children unless set
-  Ref<Camera> _camera;                                  // without one it follows nothing
-  float tutorialDelayOnStart = 0;                       // seconds
+  MAYBE Ref<AudioSource> audioSource;
+  MAYBE Ref<Tutorial> parentTutorial;   // it ends with that one
+  MAYBE Ref<SceneObject> tutorialHand;  // its own; the manager's unless set
+  // The hand raised and pressing: its children unless set.
+  MAYBE Ref<SceneObject> _tutorialHandUp, _tutorialHandDown;
+  MAYBE Ref<Camera> _camera;       // without one it follows nothing
+  float tutorialDelayOnStart = 0;  // seconds
 
   void Play();           // as soon as nothing else has the child's attention, or never
   void FinshTutorial();  // the child has done it

@@ -17,7 +17,7 @@ class TutorialsManager : public ManagerBase {
 
   std::vector<TutorialType> _tutorialsList;
   bool isAnimatingTruck = false, isAnimatingDailyGift = false, isAnimatingTutorial = false;
-  Ref<SceneObject> tutorialHand;  // of all steps that have none of their own; see TutorialHand
+  MAYBE Ref<SceneObject> tutorialHand;  // of all steps that have none of their own; see TutorialHand
 
   bool IsBusy() const { return isAnimatingTruck || isAnimatingDailyGift || isAnimatingTutorial; }
   int SavedStep(int type) const;  // how far the child has got with it

@@ -19,13 +19,13 @@ void AnimationDelyTrigger::StartAnimationLoop() {
 }
 
 void AnimationDelyTrigger::TriggerAnimation(const std::string& triggerName) {
-  if (animator) animator->SetTrigger(triggerName);
+  animator->SetTrigger(triggerName);
 }
 
 Routine AnimationDelyTrigger::Loop() {
   while (true) {
     const std::string* name = Random::Pick(triggerNames);
-    if (name && animator && animator->IsAtStart()) TriggerAnimation(*name);
+    if (name && animator->IsAtStart()) TriggerAnimation(*name);
     co_await Seconds(Random::Range(timeIntervals.x, timeIntervals.y));
   }
 }

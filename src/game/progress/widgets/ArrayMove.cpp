@@ -9,9 +9,7 @@ constexpr int kInterval = 300;  // milliseconds
 }  // namespace
 
 void ArrayMove::OnCreate() {
-  for (const Transform* target : moveTargets) {
-    _initialPositions.push_back(target ? target->LocalPosition().XY() : Vector2());
-  }
+  for (const Transform* target : moveTargets) _initialPositions.push_back(target->LocalPosition().XY());
 }
 
 Task<> ArrayMove::StartMove() {
@@ -27,16 +25,14 @@ Task<> ArrayMove::MoveObject(int targetIndex) {
     co_await Delay(0);
     time += Time::Frame();
     const float way = Clamp01(moveShape.Evaluate(time / moveDuration));
-    if (Transform* target = moveTargets[index]) {
-      target->SetLocalPosition(Lerp(_initialPositions[index], moveTo, way));
-    }
+    moveTargets[index]->SetLocalPosition(Lerp(_initialPositions[index], moveTo, way));
   }
   ResetTargets();
 }
 
-// All of them: who is still on the way goes on in the next frame.
+// Puts back all targets. Those that still move go on from there in the next frame.
 void ArrayMove::ResetTargets() {
   for (std::size_t i = 0; i < _initialPositions.size(); ++i) {
-    if (moveTargets[i]) moveTargets[i]->SetLocalPosition(_initialPositions[i]);
+    moveTargets[i]->SetLocalPosition(_initialPositions[i]);
   }
 }

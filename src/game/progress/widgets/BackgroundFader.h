@@ -11,8 +11,8 @@ Task<> FadeCover(Ref<Image> cover, Color to, float seconds, AnimationCurve effec
 // Dims the screen behind a window. As long as it is dim, no finger reaches what lies there.
 class BackgroundFader : public Component {
  public:
-  Ref<Image> fadeImage;       // without one a fade only takes its time
-  float fadeDuration = 0.4f;  // seconds
+  MAYBE Ref<Image> fadeImage;  // without one a fade only takes its time
+  float fadeDuration = 0.4f;   // seconds
   AnimationCurve fadeEffect = AnimationCurve::Linear();
   Color fadeColorA{0, 0, 0, 0.5f};  // dim
   Color fadeColorB{0, 0, 0, 0};

@@ -12,7 +12,7 @@ constexpr float kSmall = 0.8f;  // of the size
 }  // namespace
 
 void ScrollSnapController::OnUpdate() {
-  if (elements.empty() || !ScrollRect) return;
+  if (elements.empty()) return;
   const float shown = ScrollRect->NormalizedPosition().x, count = float(elements.size());
   if (ScrollRect->IsDragging()) scrollPosition = shown;
   // Beyond the last page there is nothing to rest at.
@@ -21,7 +21,6 @@ void ScrollSnapController::OnUpdate() {
     ScrollRect->SetHorizontalPosition(Lerp(shown, float(page) / count, Time::PartOfWay(kPull)));
   }
   for (Transform* element : elements) {
-    if (!element) continue;
     const float size = element == elements[page] ? 1 : kSmall;
     const Vector3& now = element->LocalScale();
     const float growth = Time::PartOfWay(kGrowth);

@@ -10,13 +10,11 @@ constexpr int kTile = 100;  // pixels
 }  // namespace
 
 void TileEffect::OnStart() {
-  if (!image) return;
   image->uvRect.width = float(Screen::Width() / kTile);
   image->uvRect.height = float(Screen::Height() / kTile);
 }
 
 void TileEffect::OnUpdate() {
-  if (!image) return;
   image->uvRect.x += speedH * Time::Frame();
   image->uvRect.y += speedV * Time::Frame();
 }

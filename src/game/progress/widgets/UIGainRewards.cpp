@@ -12,7 +12,6 @@ void UIGainRewards::Settings(int rewardAmount, float delay, float seconds) {
 }
 
 void UIGainRewards::CreateRewards() {
-  if (!rewardTemplate) return;
   while (std::ssize(_rewards) < rewardCount) {
     Image* reward = Copy(rewardTemplate.Get(), transform);
     reward->sprite = rewardSprite;
@@ -33,7 +32,7 @@ void UIGainRewards::SetStartGatherPosition(const Vector3& position) { startPoint
 void UIGainRewards::SetEndGatherPosition(const Vector3& position) { endPoint->SetPosition(position); }
 
 void UIGainRewards::StartFlying() {
-  if (gainSound) gainSound->Execute();
+  Switch(gainSound, true);
   Reset();
   for (std::size_t i = 0; i < _rewards.size(); ++i) Fly(_rewards[i], delayBetweenRewards * float(i));
 }

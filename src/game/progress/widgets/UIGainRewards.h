@@ -14,7 +14,7 @@ class UIGainRewards : public Component {
   AnimationCurve xCurve, yCurve, scaleCurve;
   float delayBetweenRewards = 0.3f;  // seconds
   float duration = 1;                // seconds, of each
-  Ref<ActionAudioControl> gainSound;
+  MAYBE Ref<ActionAudioControl> gainSound;
 
   Event<> OnFlyComplet;  // the last icon has arrived
 

@@ -112,7 +112,7 @@ void MinigameBallController::RaiseBallUp(MinigameEprubette* tube) {
       {this, [this] { isBallMoving = false; }};
 }
 
-// Any ball may lie on any other. Back into its own tube is no move.
+// Colours need not match. A ball that goes back into its own tube costs no move.
 void MinigameBallController::TryToMoveBallHere(MinigameEprubette* tube) {
   if (!tube->HasRoom()) return Refuse(topBall);
   isBallMoving = true;
@@ -166,13 +166,13 @@ void MinigameBallController::ColorRainbow() {
   std::vector<MinigameBall*> balls = Balls();
   std::erase_if(balls, [](const MinigameBall* ball) { return ball->color == BallColor::Rainbow; });
   if (balls.empty()) return;
-  const BallColor chosen = Random::Pick(balls)->color;  // there are as many of each
+  const BallColor chosen = Random::Pick(balls)->color;  // all colours have the same number of balls
   for (MinigameBall* ball : balls) {
     if (ball->color == chosen) ball->ChangeMaterialColorRainbow();
   }
 }
 
-// With a brick, if there is one in reach.
+// A tube with a brick, if a bomb can still be thrown into one. Else the last one with room.
 MinigameEprubette* MinigameBallController::FindTubeForBomb() const {
   MinigameEprubette* found = nullptr;
   for (MinigameEprubette* tube : eprubetes) {
@@ -181,7 +181,8 @@ MinigameEprubette* MinigameBallController::FindTubeForBomb() const {
   return found;
 }
 
-// Balls wait for it, and it waits for them.
+// One thing moves at a time: the bomb waits for a ball in the air, and no ball can be lifted before it has
+// exploded.
 Task<> MinigameBallController::GetBomb() {
   while (isBallMoving) co_await Delay(0);
   MinigameEprubette* target = FindTubeForBomb();

@@ -16,8 +16,8 @@ class MinigameBallController : public FreemiumMinigameBase {
   bool isBallUp = false;                            // kept for files
   bool isBallMoving = false;                        // or a bomb
   int movesLeft = 0;
-  Ref<BallCustomLevel> levelholder;  // that is played
-  Ref<MinigameBallBase> topBall;     // that was lifted
+  MAYBE Ref<BallCustomLevel> levelholder;  // that is played
+  MAYBE Ref<MinigameBallBase> topBall;     // that was lifted
   std::vector<Ref<MinigameEprubette>> eprubetes;
   Ref<AudioClip> boombExplodeSoundEmpty, boombExplodeSoundBreak, riseBallSound, jumpBallSound, placeBallSound,
       cannotMoveSound, starsSwapPowerup, rainbowSwapPowerup;

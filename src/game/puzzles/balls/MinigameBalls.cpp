@@ -29,10 +29,8 @@ void MinigameBall::ChangeMaterialColorRainbow() {
   Smoke();
 }
 
-void MinigameBall::Smoke() {
-  if (SmokePS) Copy(SmokePS.Get(), transform);
-}
+void MinigameBall::Smoke() { Copy(SmokePS.Get(), transform); }
 
 void MinigameUnmovableBall::OnCreate() {
-  if (actionSpriteAnimator) actionSpriteAnimator->OnAnimationEnd += {this, &MinigameUnmovableBall::Vanish};
+  actionSpriteAnimator->OnAnimationEnd += {this, &MinigameUnmovableBall::Vanish};
 }

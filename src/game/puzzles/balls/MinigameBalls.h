@@ -11,7 +11,7 @@ class MinigameBallBase : public Component {
   BallColor color = BallColor::DEFAULT;
 
   bool IsBrick() const { return color == BallColor::Brick; }
-  void ShakeMenacingly();  // it cannot go there
+  void ShakeMenacingly();  // a move that is not allowed
 };
 
 // One to be sorted.
@@ -21,7 +21,7 @@ class MinigameBall : public MinigameBallBase {
 
   FrameworkEvent OnChangeToStarSprite;
   Ref<SceneObject> StarShape, CircleShape;  // the first one is what help turns it into
-  Ref<SpriteRenderer> mainRender;           // kept for files, as the next one
+  MAYBE Ref<SpriteRenderer> mainRender;     // kept for files, as the next one
   Ref<Material> RainbowMaterial;
   Ref<SceneObject> SmokePS;                          // template
   NOT_STORED std::vector<Ref<SceneObject>> rainbow;  // what covers both shapes of a rainbow ball

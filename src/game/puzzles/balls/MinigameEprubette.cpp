@@ -6,9 +6,7 @@ constexpr float kDropTime = 0.225f;  // seconds
 
 }  // namespace
 
-void MinigameEprubette::OnCreate() {
-  if (Clickable) Clickable->onPointerDown += {this, &MinigameEprubette::OnPointerDown};
-}
+void MinigameEprubette::OnCreate() { Clickable->onPointerDown += {this, &MinigameEprubette::OnPointerDown}; }
 
 bool MinigameEprubette::CheckIffilledBySameColor() const {
   if (_balls.empty()) return true;

@@ -26,7 +26,7 @@ class MinigameEprubette : public Component {
 
   MinigameBallBase* Take();
   Tween* Put(MinigameBallBase* ball);                     // it falls to its place
-  Tween* DropOnTop(const MinigameBallBase* thing) const;  // without becoming a part of it
+  Tween* DropOnTop(const MinigameBallBase* thing) const;  // the tube does not count it as one of its balls
   void CleanUp();
 
  private:

@@ -6,16 +6,15 @@ constexpr float kFlightTime = 2;  // seconds
 
 }  // namespace
 
-void Bird::OnCreate() {
-  if (birdClickable) birdClickable->onPointerDown += {this, &Bird::OnPointerDown};
-}
+void Bird::OnCreate() { birdClickable->onPointerDown += {this, &Bird::OnPointerDown}; }
 
 void Bird::OnPointerDown() {
   birdTap->Execute();
   OnTapped(this);
 }
 
-// Along with the place, which may be on its way itself.
+// The bird becomes a child of the place at once, so that it also gets to a branch that still slides into
+// view.
 void Bird::FlyTo(Transform* place) {
   _flight->Kill();
   transform->SetParent(place, true);

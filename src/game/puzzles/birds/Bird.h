@@ -5,7 +5,8 @@
 #include "framework/interaction/Clickable.h"
 #include "framework/reactions/ActionConditions.h"
 
-// Sits in the place that it is a child of. It has that from the moment it flies off.
+// Sits in the place that it is a child of. From the moment that it flies off, this is the place where it will
+// land.
 class Bird : public Component {
  public:
   enum class BirdColor {
@@ -28,7 +29,7 @@ class Bird : public Component {
 
   Event<Bird*> OnTapped, OnBirdArived;
 
-  void FlyTo(Transform* place);  // also from the air
+  void FlyTo(Transform* place);  // may be called while it flies to another one
   bool IsFlying() const { return bool(_flight); }
   void IncreaseSize() { SetSize(1.2f); }
   void ResetSize() { SetSize(1); }

@@ -97,6 +97,6 @@ void MiniGameBirdSorter::ResetBirdsSound() {
 
 void ScreenCenterMover::OnEnable() {
   const Camera* camera = Camera::Main();
-  if (centered && camera)
+  if (camera)
     centered->transform->SetPosition({camera->ScreenToWorld({float(Screen::Width()) / 2, 0}).x, 0, 0});
 }

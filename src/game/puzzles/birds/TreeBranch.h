@@ -9,15 +9,15 @@ class BirdController;
 // A branch with places for birds: one of the game, or the home of a colour.
 class TreeBranch : public Component {
  public:
-  Ref<Clickable> branchClickable;            // none at home
+  MAYBE Ref<Clickable> branchClickable;      // none at home
   std::vector<Ref<Collider2D>> birdSockets;  // places, from the trunk outwards
   std::vector<Ref<Bird>> birdGroupOnEdge;    // kept for files
-  bool isEnabled = false;                    // it is where birds can see it
+  bool isEnabled = false;                    // it has slid into view
   bool isExtra = false;                      // kept for files, as the next one
-  Ref<BirdController> birdController;
+  MAYBE Ref<BirdController> birdController;
   Bird::BirdColor branchColor = Bird::BirdColor::DEFAULT;  // whose home it is
   float showPosition = 0, hidePosition = 0;                // x
-  Ref<ActionSceneObjectAnimator> branchAnimator;           // how it calls birds
+  MAYBE Ref<ActionSceneObjectAnimator> branchAnimator;     // plays while the branch offers itself to birds
 
   Event<TreeBranch*> OnTapped;
 
@@ -29,7 +29,7 @@ class TreeBranch : public Component {
 
   void Show(float seconds);
   bool IsHidden() const { return !_isShown; }  // and not on its way
-  void Call(bool isOn);                        // birds that are looking for a place
+  void Call(bool isOn);  // shows birds that have been chosen that there is room for them
 
  private:
   void OnCreate() override;

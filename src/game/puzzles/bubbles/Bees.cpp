@@ -23,9 +23,8 @@ Vector2 BeeHolder::GetRandomTargetPosition(bool isRight) const {
 }
 
 void BeeHolder::OnStart() {
-  for (const Collider2D* wall : {leftLimitCollider.Get(), rightLimitCollider.Get()}) {
-    if (wall) PutInView(wall);
-  }
+  PutInView(*leftLimitCollider);
+  PutInView(*rightLimitCollider);
   for (BeeController* bee : bees) {
     const Vector2 left = GetRandomTargetPosition(false), right = GetRandomTargetPosition(true);
     bee->transform->SetPosition({Random::Range(left.x, right.x), left.y, 0});
@@ -33,13 +32,13 @@ void BeeHolder::OnStart() {
   }
 }
 
-// On a narrow screen the walls come closer: nothing is lost behind what nobody sees.
-void BeeHolder::PutInView(const Collider2D* wall) {
+// On a narrow screen the walls come closer, or bees and bubbles would fly on where nobody sees them.
+void BeeHolder::PutInView(const Collider2D& wall) {
   const MainCameraController& camera = Find<RoomManager>()->GameCameraController();
   const float middle = camera.WorldPosition().x;
-  const float reach = (camera.CameraSize() - wall->WorldBounds().Size().x) / 2;
-  const Vector3 at = wall->transform->Position();
-  wall->transform->SetPosition({std::clamp(at.x, middle - reach, middle + reach), at.y, at.z});
+  const float reach = (camera.CameraSize() - wall.WorldBounds().Size().x) / 2;
+  const Vector3 at = wall.transform->Position();
+  wall.transform->SetPosition({std::clamp(at.x, middle - reach, middle + reach), at.y, at.z});
 }
 
 void BeeHolder::Protect(bool isProtected) {
@@ -54,7 +53,7 @@ void BeeController::GoToNewPosition() {
   transform->SetLocalScale({facingLeft ? 1.0f : -1.0f, 1, 1});
 }
 
-// Walls are where it wants to go, so it needs no contact to turn there.
+// Its goals lie at the walls, so it turns there without any contact.
 void BeeController::OnUpdate() {
   const Vector2 at = transform->Position().XY(), way = _targetPosition - at;
   const float step = speed * Time::Frame();

@@ -10,7 +10,7 @@ class BeeController : public Component {
   Ref<SceneObject> protectiveBubble;
   float speed = 1;  // units a second
 
-  void Protect(bool isProtected);  // from bubbles, and those from it
+  void Protect(bool isProtected);  // it stings no bubble then, and does not turn at them
   void GoToNewPosition();
 
  private:
@@ -31,5 +31,5 @@ class BeeHolder : public Component {
 
  private:
   void OnStart() override;
-  static void PutInView(const Collider2D* wall);
+  static void PutInView(const Collider2D& wall);
 };

@@ -47,7 +47,7 @@ class BubbleController : public Component {
   bool _isInflating = true;
 };
 
-// Tells the bubble that it is a part of what that meets.
+// On the parts of a bubble: tells the BubbleController above it what they touch.
 class BubbleCollisionDetection : public Component {
   void OnContactBegin(const ContactReport& contact) override;
   void OnTriggerEnter(const ContactReport& contact) override;

@@ -18,7 +18,7 @@ class FreemiumMinigameBase : public Component {
 
   bool IsPlaying() const { return _isPlaying; }
   Task<> WhenPlaying();            // at once, or with the next level
-  virtual void GoToNextLevel() {}  // the screen with the prize is there
+  virtual void GoToNextLevel() {}  // behind the screen that shows the prize
 
   bool IsOn(const PowerupDataBase* powerup) const;
   void Activate(PowerupDataBase* powerup);
@@ -28,9 +28,9 @@ class FreemiumMinigameBase : public Component {
   // For a child that has no moves left: so many, and so much more Fuel.
   static constexpr int kExtraMoves = 5, kExtraMovesFuel = 3;
 
-  static MinigameUIController* Frame();  // around the game
+  static MinigameUIController* Frame();
 
-  void LevelBegins();  // it stands there
+  void LevelBegins();  // to be called when the level stands there and can be played
   void Win(int score);
   void AddMultiplier(int value);  // of the Fuel. The first one takes the place of the 1
 

@@ -28,10 +28,8 @@ void MiniGameButton::UpdateState(ButtonStates state) {
   buttonStates = state;
   const bool isOpen = state == ButtonStates::UNLOCKED || state == ButtonStates::USED;
   button->interactable = isOpen;
-  if (lockIcon) lockIcon->object->SetActive(!isOpen);
-  if (notificationIcon) {
-    notificationIcon->object->SetActive(state == ButtonStates::CLAIMED || state == ButtonStates::UNLOCKED);
-  }
+  lockIcon->object->SetActive(!isOpen);
+  notificationIcon->object->SetActive(state == ButtonStates::CLAIMED || state == ButtonStates::UNLOCKED);
   if (state != ButtonStates::CLAIMED) return;
   Play(this, "Claim");
   Invoke(&MiniGameButton::Unlock, kBeforeUnlock);

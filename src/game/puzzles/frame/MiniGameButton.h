@@ -16,7 +16,7 @@ class MiniGameButton : public Component {
 
   void Setup(const MiniGameData* game, int place);
   void UpdateState(ButtonStates state);
-  void CancelRoutine();  // the lock springs anew the next time
+  void CancelRoutine();  // a lock that has not sprung yet does so the next time
 
  private:
   void OnClick();

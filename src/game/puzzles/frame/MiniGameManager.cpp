@@ -15,8 +15,7 @@ void MiniGameManager::HandleAwake(ManagerRunner*) {
 
 const std::vector<MiniGameButtonData::Data>& MiniGameManager::Games() const {
   static const std::vector<MiniGameButtonData::Data> kNone;
-  return miniGamesMenu && miniGamesMenu->miniGameButtonData ? miniGamesMenu->miniGameButtonData->MiniData
-                                                            : kNone;
+  return miniGamesMenu ? miniGamesMenu->miniGameButtonData->MiniData : kNone;
 }
 
 MiniGameManager::ButtonStates MiniGameManager::State(int game) const {
@@ -57,7 +56,7 @@ const MiniGameData* MiniGameManager::CurrentGame() const {
 void MiniGameManager::OpenMiniGame(int game) {
   MiniGameData* data = Games()[std::size_t(game)].miniGameData;
   const bool isLeaving = Find<RoomManager>()->SaveUnloadAndGoToRoom(data->room, RoomManager::kOwnStart);
-  if (isLeaving) CurrentMiniGameData = data;  // else another one may be on
+  if (isLeaving) CurrentMiniGameData = data;  // a child who has to stay may be playing another one
 }
 
 void MiniGameManager::GoBackToLastRoom() { Find<RoomManager>()->SaveUnloadAndGoBack(); }
@@ -68,7 +67,7 @@ void MiniGameManager::BeginInRoom(Room* room) {
     CurrentMiniGameData = nullptr;
     if (HasGame(ButtonStates::CLAIMED)) miniGamesMenu->OpenMenu();
   } else if (CurrentGame() && room == CurrentGame()->room) {
-    // Only now has the change of rooms come about.
+    // Not in OpenMiniGame: the way to another room may still have failed.
     SetStates(CurrentGame(), ButtonStates::USED);
     _analytics.InvokeCustomEvent("minigame_started",
                                  {{"minigame_name", CurrentGame()->name}, {"opening_source", "menu"}});

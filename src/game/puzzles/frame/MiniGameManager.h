@@ -11,7 +11,7 @@ class MiniGameManager : public MiniGameManagerBase {
  public:
   using ButtonStates = MiniGameButton::ButtonStates;
 
-  Ref<MenuMiniGames> miniGamesMenu;  // enters itself
+  MAYBE Ref<MenuMiniGames> miniGamesMenu;  // enters itself
 
   ButtonStates State(int game) const;
   void SetState(int game, ButtonStates state);

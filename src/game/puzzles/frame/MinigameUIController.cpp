@@ -38,8 +38,8 @@ void MinigameUIController::OnStart() {
   InstantiateCurrentMiniGame();
 }
 
-// A game counts and offers things while it is made. Without one there is nothing to do here, but the room can
-// only be left once it is open.
+// The game uses this frame as soon as it is made, so all else has to be ready. Without a game the child goes
+// back, but only once the room is open: before that it cannot be left.
 void MinigameUIController::InstantiateCurrentMiniGame() {
   if (const MiniGameData* game = Find<MiniGameManager>()->CurrentGame()) {
     NamedCopy(game->miniGameTemplate.Get(), miniGameParent);
@@ -60,7 +60,7 @@ void MinigameUIController::UpdateHearts() {
 }
 
 void MinigameUIController::ShowRemaining(int count) {
-  HideOffers();  // there are some again, wherever they come from
+  HideOffers();  // whoever has moves needs no offer, wherever the moves came from
   remainingCounterPanel->SetActive(true);
   remainingCounterText->text = std::to_string(count);
   remainingCounterText->object->SetActive(true);

@@ -10,8 +10,8 @@ class FreemiumMinigameBase;
 class MinigameUIController : public Component {
  public:
   Ref<Transform> miniGameParent;
-  Ref<BackgroundFader> fader;      // kept for files
-  float animationDuration = 0.5f;  // seconds in which the number of Hearts runs
+  MAYBE Ref<BackgroundFader> fader;  // kept for files
+  float animationDuration = 0.5f;    // seconds in which the number of Hearts runs
   Ref<TextComponent> remainingCounterText;
   Ref<Image> checkMark;  // takes the counter's place when a level is won
   Ref<Text> heartCurrencyText;
@@ -23,7 +23,7 @@ class MinigameUIController : public Component {
   NOT_STORED Ref<Button> buttonAgain;  // in place of that panel, for whoever can neither watch a film nor pay
   Ref<UIRewardScreenCurrency> rewardScreenCurrency;
 
-  Event<> OnExtraMovesAddWatched;  // or paid
+  Event<> OnExtraMovesAddWatched;  // or paid in Hearts
 
   static MinigameUIController* Instance();  // nullptr outside of puzzles
   FreemiumMinigameBase* Game() const;

@@ -54,7 +54,7 @@ void PowerUpButton::SetupButton() {
   if (IsOn() != actionTransform->IsOn()) IsOn() ? actionTransform->Execute() : actionTransform->Revert();
 }
 
-// What was offered may have changed meanwhile: two buttons cannot be paid with the same Hearts.
+// The offer is looked up anew: two fingers could otherwise pay two buttons with the same Hearts.
 void PowerUpButton::Activated() {
   if (FindOffer() != _offer) return SetupButton();
   if (_offer == watchAdButton) {

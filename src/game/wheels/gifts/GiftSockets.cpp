@@ -13,7 +13,6 @@ constexpr float kBetweenGifts = 1;
 void ShowGifts(const std::vector<Ref<Socket>>& sockets, bool areEarned) {
   float delay = 0;
   for (Socket* socket : sockets) {
-    if (!socket) continue;
     if (!areEarned) {
       socket->transform->SetLocalScale({});
     } else if (socket->Count() == 0) {

@@ -17,19 +17,17 @@ void NotificationPageGiftPopup::Setup(const std::vector<Ref<OrvelPassRewardData>
   for (int i = 0; i < std::ssize(ImagesShow); ++i) {
     const auto& [image, shape] = ImagesShow[std::size_t(i)];
     const auto* gift = At(pageRewardData, i);
-    image->object->SetActive(gift && *gift);
-    if (!gift || !*gift || !(*gift)->Icon) continue;
+    image->object->SetActive(gift);
+    if (!gift || !(*gift)->Icon) continue;
     const Rect& size = (*gift)->Icon->rect;
     image->sprite = (*gift)->Icon;
-    if (!shape) continue;
-    // As large as ever, whatever shape was shown there before.
+    // The picture before has made one side shorter. Both get the length of the longer one again.
     const Vector2 before = image->Rectangle()->Size();
     image->Rectangle()->SetSize(Vector2::kOne * std::max(before.x, before.y));
     shape->aspectRatio = size.width / size.height;
     shape->aspectMode = size.width < size.height ? AspectRatioControl::AspectMode::HeightControlsWidth
                                                  : AspectRatioControl::AspectMode::WidthControlsHeight;
   }
-  if (!CloseButton) return;
   CloseButton->onClick.RemoveAll();
   CloseButton->onClick += {this, &NotificationPageGiftPopup::DoScaleDown};
 }
@@ -38,16 +36,14 @@ void NotificationPageGiftPopup::DoScaleUp() {
   Tweens::Kill(transform);
   Fade(1);
   Tween* growing = Tweens::Scale(transform, scaleTo, kOpening)->SetEase(Ease::OutQuad);
-  if (ps) growing->onComplete += {ps.Get(), [sparks = ps.Get()] { sparks->Play(); }};
+  growing->onComplete += {ps.Get(), [sparks = ps.Get()] { sparks->Play(); }};
 }
 
 void NotificationPageGiftPopup::DoScaleDown() {
   Tweens::Kill(transform);
   Fade(0);
-  if (ps) {
-    ps->Stop();
-    ps->Clear();
-  }
+  ps->Stop();
+  ps->Clear();
   Tweens::Scale(transform, scaleFrom, kOpening)
       ->SetDelay(kBeforeShrinking)
       ->SetEase(Ease::OutQuad)
@@ -59,10 +55,8 @@ void NotificationPageGiftPopup::ClearScreen() {
 }
 
 void NotificationPageGiftPopup::Fade(float alpha) const {
-  std::vector<Graphic*> parts{containerBackground, glowContainerBackground};
-  for (const Button* button : {CloseButton.Get(), watchAddButton.Get()}) {
-    if (button) parts.push_back(button->Get<Image>());
-  }
+  std::vector<Graphic*> parts{containerBackground, glowContainerBackground, CloseButton->Get<Image>()};
+  if (watchAddButton) parts.push_back(watchAddButton->Get<Image>());
   for (const ImageShow& shown : ImagesShow) parts.push_back(shown.Image);
   parts.insert(parts.end(), popupTexts.begin(), popupTexts.end());
   for (Graphic* part : parts) {

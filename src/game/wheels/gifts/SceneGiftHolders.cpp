@@ -19,11 +19,10 @@ void SceneGiftShopHolder::LookForGifts() { ShowGifts(giftSocket, IsRewardUnlocke
 
 bool SceneGiftShopHolder::IsRewardUnlocked() const {
   const auto* features = Find<NewFeaturesManager>();
-  if (!reward || !features->giftStoreRewardData) return false;
   const auto& bags = features->giftStoreRewardData->Rewards;
   for (int i = 0; i < std::ssize(bags); ++i) {
     const OrvelPassRewardData* prize = bags[std::size_t(i)].Reward;
-    if (prize && prize->name == reward->name && features->IsBagClaimed(i)) return true;
+    if (prize->name == reward->name && features->IsBagClaimed(i)) return true;
   }
   return false;
 }
@@ -35,7 +34,7 @@ void ScenePageGiftMannequinHolder::LookForGifts() {
   giftsAlreadyReceived.resize(std::max(count, giftsAlreadyReceived.size()));
   bool hasCome = false;
   for (std::size_t i = 0; i < count; ++i) {
-    if (giftsAlreadyReceived[i] || !mannequins[i] || !IsEarned(rewardIndexes[i])) continue;
+    if (giftsAlreadyReceived[i] || !IsEarned(rewardIndexes[i])) continue;
     if (!std::exchange(hasCome, true)) BeforeGiftsReceived.Invoke();
     mannequins[i]->SetParent(scrollable->transform, false);
     mannequins[i]->SetSiblingIndex(0);
@@ -50,6 +49,5 @@ void ScenePageGiftMannequinHolder::LookForGifts() {
 bool ScenePageGiftMannequinHolder::IsEarned(int rewardIndex) const {
   const auto* features = Find<NewFeaturesManager>();
   if (rewardIndex >= 0) return features->cards.AreRewardsUnlocked(rewardIndex);
-  return _albumDataHolder &&
-         features->cards.AlbumState(_albumDataHolder, -rewardIndex) == AlbumData::AlbumStates::CLAIMED;
+  return features->cards.AlbumState(_albumDataHolder, -rewardIndex) == AlbumData::AlbumStates::CLAIMED;
 }

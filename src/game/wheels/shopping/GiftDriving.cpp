@@ -18,12 +18,12 @@ void GiftDrivingManager::Close() { Find<NewFeaturesManager>()->ReturnToGame(); }
 // --- the pedal ---
 
 void GiftDrivingPedal::OnPointerDown(const PointerEvent&) {
-  if (_movements) _movements->SetAcceleration(true);
+  _movements->SetAcceleration(true);
   ScaleTo(_pressedScale);
   _onDown();
 }
 void GiftDrivingPedal::OnPointerUp(const PointerEvent&) {
-  if (_movements) _movements->SetAcceleration(false);
+  _movements->SetAcceleration(false);
   ScaleTo(1);
   _onUp();
 }

@@ -15,13 +15,13 @@ void MoveRight(Transform* layer, float distance) {
 void GiftDrivingMovements::OnStart() {
   _currentSpeed = _slowSpeed;
   for (const Transform* layer : _moveThese) _furthestPoint = std::max(_furthestPoint, layer->Position().z);
-  if (_car) _carAnimator = _car->Get<Animator>();
+  _carAnimator = _car->Get<Animator>();
   if (auto* rooms = Find<RoomManager>()) {
     rooms->OnSimpleUnfocusFocus += {this, &GiftDrivingMovements::ArriveAgain};
   }
 }
 
-// The child was called away at the door, and nobody goes through one meanwhile.
+// While the app is away no door leads anywhere. A car that had just arrived has to say so once more.
 void GiftDrivingMovements::ArriveAgain() {
   if (_isArrived) Arrived.Invoke();
 }
@@ -32,7 +32,6 @@ void GiftDrivingMovements::SetAcceleration(bool value) {
 }
 
 void GiftDrivingMovements::OnUpdate() {
-  if (!_car || !_destination) return;
   _car->transform->Position().x < _destination->Position().x ? ChangeSpeed() : Brake();
   MoveOnPath();
   if (_carAnimator) _carAnimator->SetFloat("speed", _currentSpeed);
@@ -55,5 +54,5 @@ void GiftDrivingMovements::MoveOnPath() const {
   for (Transform* layer : _moveThese) {
     MoveRight(layer, way * (1 - InverseLerp(0, _furthestPoint, layer->Position().z)));
   }
-  if (_frontLayer) MoveRight(_frontLayer, way * _frontMultiplier);
+  MoveRight(_frontLayer, way * _frontMultiplier);
 }

@@ -7,13 +7,9 @@ void GiftShopBag::SetSprites(Sprite* closed, Sprite* opened) {
 
 void GiftShopBag::Open() { animator->SetTrigger("open"); }
 
-void GiftShopBag::StartPS() {
-  if (ps) ps->Play();
-}
+void GiftShopBag::StartPS() { ps->Play(); }
 
-void GiftShopHook::OnCreate() {
-  if (_clickable) _clickable->onPointerTap += {this, &GiftShopHook::Tapped};
-}
+void GiftShopHook::OnCreate() { _clickable->onPointerTap += {this, &GiftShopHook::Tapped}; }
 
 void GiftShopHook::Tapped() {
   _clickable->SetEnabled(false);

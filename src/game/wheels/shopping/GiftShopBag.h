@@ -9,7 +9,7 @@
 // A bag with a prize.
 class GiftShopBag : public Component {
  public:
-  NOT_STORED Ref<OrvelPassRewardData> rewardData;
+  MAYBE NOT_STORED Ref<OrvelPassRewardData> rewardData;
   NOT_STORED Ref<ParticleSystem> ps;
   NOT_STORED Ref<Animator> animator;
   NOT_STORED Ref<SpriteRenderer> open, close;
@@ -30,7 +30,7 @@ class GiftShopHook : public Component {
   NOT_STORED Ref<Clickable> _clickable;
   NOT_STORED Ref<GiftShopBag> Bag;
 
-  Event<GiftShopHook*, GiftShopBag*> OnTapped;  // it sleeps from then on
+  Event<GiftShopHook*, GiftShopBag*> OnTapped;  // its clickable is off from then on
 
   void ReactivateCollider() const { _clickable->SetEnabled(true); }
 

@@ -5,12 +5,11 @@
 namespace {
 
 constexpr float kToFront = 0.6f;   // seconds, as the next one
-constexpr float kEmptyBag = 0.5f;  // by then its prize covers it
+constexpr float kEmptyBag = 0.5f;  // then the panel with the prize hides the bag
 
 }  // namespace
 
 void GiftShopBagHandler::OnCreate() {
-  if (!_clickable) return;
   _clickable->SetEnabled(false);
   _clickable->onPointerTap += {this, &GiftShopBagHandler::OnTap};
 }

@@ -19,7 +19,7 @@ constexpr Vector3 kPrizeAtFirst{1.2f, 0.7f, 1};  // its size
 }  // namespace
 
 void GiftShopUI::OnStart() {
-  if (!Find<NewFeaturesManager>() || !conveyorBelt) return;
+  if (!Find<NewFeaturesManager>()) return;
   _canvasGroup->object->SetActive(false);
   _button->onClick += {this, &GiftShopUI::HidePrize};
   conveyorBelt->CreateBags(GetRewards());
@@ -37,15 +37,13 @@ void GiftShopUI::Close() { Find<NewFeaturesManager>()->ReturnToGame(); }
 std::vector<GiftRewards> GiftShopUI::GetRewards() const {
   const auto* features = Find<NewFeaturesManager>();
   std::vector<GiftRewards> special;
-  if (const auto* all = features->giftStoreRewardData.Get()) {
-    for (int i = 0; i < std::ssize(all->Rewards); ++i) {
-      if (!features->IsBagClaimed(i)) special.push_back(all->Rewards[std::size_t(i)]);
-    }
+  const auto& all = features->giftStoreRewardData->Rewards;
+  for (int i = 0; i < std::ssize(all); ++i) {
+    if (!features->IsBagClaimed(i)) special.push_back(all[std::size_t(i)]);
   }
   std::vector<GiftRewards> bags;
   for (auto next = special.begin(); std::ssize(bags) < kBags;) {
-    const GiftRewards* consumable =
-        consumableGiftReward ? Random::Pick(consumableGiftReward->Rewards) : nullptr;
+    const GiftRewards* consumable = Random::Pick(consumableGiftReward->Rewards);
     if (consumable) bags.push_back(*consumable);
     if (next != special.end()) {
       bags.push_back(*next++);

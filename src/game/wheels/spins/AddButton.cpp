@@ -2,9 +2,7 @@
 
 #include "game/wheels/spins/SpinOffer.h"
 
-void AddButton::OnCreate() {
-  if (button) button->onClick += {this, &AddButton::ButtonPressed};
-}
+void AddButton::OnCreate() { button->onClick += {this, &AddButton::ButtonPressed}; }
 
 Task<> AddButton::ButtonPressed() {
   if (std::exchange(_isWaiting, true)) co_return;

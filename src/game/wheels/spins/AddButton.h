@@ -7,7 +7,7 @@
 class AddButton : public Component {
  public:
   Ref<Button> button;
-  EngineEvent onPressed;   // there is one
+  EngineEvent onPressed;   // there is a spin
   std::string adSource;    // for reports
   std::string wheellName;  // "Pass", "Sticker" or "Robo"
 

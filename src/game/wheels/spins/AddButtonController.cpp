@@ -15,10 +15,10 @@ void AddButtonController::OnCreate() {
   if (auto* rooms = Find<RoomManager>()) {
     rooms->OnSimpleUnfocusFocus += {this, &AddButtonController::CheckButtonState};
   }
-  if (animationDelyTrigger) animationDelyTrigger->onShow += {this, &AddButtonController::WakeUp};
-  if (spinButton) spinButton->onClick += {this, &AddButtonController::PresSpinButton};
-  if (watchAddButton) watchAddButton->onClick += {this, &AddButtonController::PressAddButton};
-  if (buyFreeSpinButton) buyFreeSpinButton->onClick += {this, &AddButtonController::BuyFreeSpinHearts};
+  animationDelyTrigger->onShow += {this, &AddButtonController::WakeUp};
+  spinButton->onClick += {this, &AddButtonController::PresSpinButton};
+  watchAddButton->onClick += {this, &AddButtonController::PressAddButton};
+  buyFreeSpinButton->onClick += {this, &AddButtonController::BuyFreeSpinHearts};
 }
 
 // --- what is offered ---
@@ -32,13 +32,12 @@ void AddButtonController::CheckButtonState() {
   auto* features = Find<NewFeaturesManager>();
   const bool isFree = FreeSpins::HasFreeSpin(wheelName), isPaid = !isFree && !features->HasAds();
   ActivateButton(isFree ? spinButton : isPaid ? buyFreeSpinButton : watchAddButton);
-  if (heartPanel) heartPanel->SetActive(isPaid);
-  if (heartCurrency) heartCurrency->text = std::to_string(Find<CurrencyManager>()->GetHearts());
+  heartPanel->SetActive(isPaid);
+  heartCurrency->text = std::to_string(Find<CurrencyManager>()->GetHearts());
 }
 
 void AddButtonController::ActivateButton(const Button* shown) {
   for (Button* button : {spinButton.Get(), watchAddButton.Get(), buyFreeSpinButton.Get()}) {
-    if (!button) continue;
     button->object->SetActive(button == shown);
     button->interactable = !_isAsleep && (button != buyFreeSpinButton || FreeSpins::CanBuySpin());
   }

@@ -17,14 +17,14 @@ void RoboVacumRewardReceiveController::OnCreate() {
   }
 }
 
-// As many as there are.
+// There may be fewer prizes, fields or pictures than of the others: the shortest list counts.
 void RoboVacumRewardReceiveController::ChangeWheelRewardsForMinigames(WheelRewardController& wheel) {
   Shuffle(minigameRewards);
   const std::size_t count =
       std::min({minigameRewards.size(), indexToChange.size(), minigameRewardSprites.size()});
   for (std::size_t i = 0; i < count; ++i) {
     wheel.ChangePrize(indexToChange[i], minigameRewards[i].miniGameRewardData);
-    if (minigameRewardSprites[i]) minigameRewardSprites[i]->sprite = minigameRewards[i].TextureOnWheel;
+    minigameRewardSprites[i]->sprite = minigameRewards[i].TextureOnWheel;
   }
 }
 
@@ -40,9 +40,9 @@ void RoboVacumRewardReceiveController::ShowReward(const OrvelPassRewardData* rew
 
 Task<> RoboVacumRewardReceiveController::LoadRewardScreen() {
   uIScreenController->transition->whiteScreen->isTouchable = true;  // nobody spins the wheel again meanwhile
-  if (ps) ps->Play();
+  ps->Play();
   co_await Delay(kCelebration);
-  if (ps) ps->Stop();
+  ps->Stop();
   uIScreenController->ShowRoboWheelRewardScreen();
 }
 
@@ -52,7 +52,6 @@ std::vector<Ref<Sprite>> RoboVacumRewardReceiveController::Pictures(const OrvelP
   if (!several) return {reward.Icon};
   std::vector<Ref<Sprite>> pictures;
   for (const OrvelPassRewardData* one : several->Rewards) {
-    if (!one) continue;
     pictures.push_back(one->Icon);
     const auto* currencies = As<const OrvelPassCurrencyRewardData>(one);
     if (!currencies || currencies->currencyRewards.empty()) continue;

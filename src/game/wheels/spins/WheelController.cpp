@@ -24,7 +24,7 @@ void WheelController::OnStart() {
   BeforeSave({this, &WheelController::EndSpin});
 }
 
-// A room that closes has been saved, and nothing in it shows a prize any more.
+// A wheel that is hidden pays its spin. In a room that closes, the save before has done so already.
 void WheelController::OnDisable() {
   if (!IsBeingDestroyed(this)) EndSpin();
 }
@@ -106,7 +106,7 @@ float WheelController::DrawAngle() const {
   return float(element ? Random::Range(element->startAngle, element->endAngle) : 0) + kOffBorder;
 }
 
-// Where it was to land, if it was told.
+// A wheel that was told where to land is put there. Any other one stops where it is.
 void WheelController::StandStill() {
   _turning->Kill(true);
   wheelBody->bodyType = BodyType::Dynamic;
@@ -132,7 +132,7 @@ void WheelController::TellResult() {
   if (std::exchange(_isResultOwed, false)) OnWheelSpinEnd(wheelBody->transform->Rotation().EulerAngles().z);
 }
 
-// Also before its time: the wheel is hidden, or the room is left.
+// Also called in the middle of a spin, when the wheel is hidden or the room is left.
 void WheelController::EndSpin() {
   if (!IsSpinning()) return;
   StandStill();
@@ -149,7 +149,6 @@ void WheelController::PlaySpinSound() {
 
 void WheelPointer::OnCreate() {
   _wheel = object->GetAbove<WheelController>(Inactive::Include);
-  if (!pointerRigidbody) return;
   pointerRigidbody->SetCenterOfMass(centerOfMass);
   pointerRigidbody->transform->SetRotation(Quaternion::kIdentity);
 }

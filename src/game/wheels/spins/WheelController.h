@@ -30,14 +30,14 @@ class WheelController : public WheelControllerBase {
   float spinDuration = 3;       // seconds, a little more or less
   Ref<AudioClip> spinShotSound, stopSpinSound;
   FrameworkEvent OnSpinStart;
-  FrameworkEvent OnSpinEnd;  // it can be spun: at first, after each spin, and when it is seen again
+  FrameworkEvent OnSpinEnd;  // the wheel can be spun: at first, after each spin, and when it is shown again
   WheelStates wheelStates = WheelStates::IDLE;
   bool shouldWinVip = false;  // it always lands on the first element
   Ease fakeSpinEase = Ease::Default;
-  Ref<SpringJoint2D> springJoint2D;                  // holds the pointer
+  MAYBE Ref<SpringJoint2D> springJoint2D;            // holds the pointer
   float springSpinValue = 0.3f, springEndValue = 6;  // its frequency, while the wheel spins and afterwards
   float fakeSpringValueTime = 0.3f;                  // kept for files
-  // Those between the first one and the last.
+  // A wheel that is told where to land draws one of these, but neither the first one nor the last.
   std::vector<WheelElement> wheelElements;
   bool doesHaveFakeSpin = false;  // it is told where to land
 

@@ -7,7 +7,7 @@
 class WheelRewardController : public WheelRewardControllerBase {
  public:
   struct WheelPrize {
-    Ref<OrvelPassRewardData> rewardData;
+    MAYBE Ref<OrvelPassRewardData> rewardData;
     Vector2 Angle;  // see FieldAt
   };
 

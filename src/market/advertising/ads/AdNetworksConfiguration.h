@@ -7,7 +7,7 @@
 // Starts the ad system, and keeps its networks in the order that designers or the net want.
 class AdNetworksConfiguration : public Component {
  public:
-  NOT_STORED Ref<RemoteConfigHandler> handler;  // the game's unless set
+  MAYBE NOT_STORED Ref<RemoteConfigHandler> handler;  // the game's unless set
   NOT_STORED Ref<ScriptableAdNetworks> rewarded, interstitial, banner;
 
  private:

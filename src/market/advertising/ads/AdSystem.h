@@ -8,7 +8,7 @@
 #include "engine/time/PerGame.h"
 #include "market/advertising/ads/IAd.h"
 
-// By which settings know them.
+// The names of networks in settings.
 namespace AdNetworkNames {
 inline constexpr char MediationKit[] = "mediationkit";
 inline constexpr char KidsNet[] = "kidsnet";
@@ -46,7 +46,7 @@ class AdSystem {
   template <class T>
   T* TryGetLoaded() const;  // the first one that can be shown, or nullptr
 
-  int GetPriority(const IAd* ad) const;  // lower ones come first, and 0 is that of whoever was given none
+  int GetPriority(const IAd* ad) const;  // lower ones come first; 0 unless set
   void SetPriority(IAd* ad, int value);
   void SetActive(IAd* ad, bool active);
 

@@ -13,7 +13,7 @@ void AdsUseExamples::OnStart() {
   RefreshState();
 }
 
-// It would stay on the screen for ever.
+// A banner that nobody hides stays on the screen for ever.
 void AdsUseExamples::OnDestroy() {
   if (_bannerAd) _bannerAd->Hide();
 }

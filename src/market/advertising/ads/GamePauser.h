@@ -2,7 +2,8 @@
 
 #include "engine/time/FrameLoop.h"
 
-// Lets the whole game stand still until it is disposed of. Only tasks go on, so one of them has to do that.
+// Lets the whole game stand still until it is disposed of. Only tasks go on, so it has to be one of them that
+// disposes.
 class GamePauser {
  public:
   [[nodiscard]] static GamePauser Pause() { return {}; }

@@ -75,8 +75,8 @@ void IBannerAd::SetEnabled(bool enabled) {
   if (!enabled) Hide();
 }
 
-// What the kit has closed by itself can be shown again. If it tells late of an earlier one, the present one
-// goes too: otherwise nobody could hide that any more.
+// A banner that the kit has closed can be shown again. The kit may say so late, when the next banner is on
+// the screen already. That one is hidden as well, or nobody could hide it any more.
 void IBannerAd::SetShowState(AdShowState state) {
   if (state == AdShowState::Closed) Hide();
 }
@@ -98,7 +98,7 @@ Task<bool> IFullScreenAd::ShowAsync() {
   co_return co_await *_show;
 }
 
-// The answer may come later than the end: the child plays on meanwhile.
+// A kit may tell only some time after the film whether it was watched. The child plays on until then.
 Task<bool> IFullScreenAd::Show() {
   _showState = AdShowState::Opening;
   {

@@ -25,7 +25,7 @@ void LoadAdSystem::OnStart() {
   _retry = RetryDelay;
 }
 
-// Whoever was shown, or switched on again, is loaded in the next frame.
+// An ad that was shown, or switched on again, is loaded in the next frame.
 void LoadAdSystem::UpdateState() {
   const AdLoadState state = _ad->LoadState();
   const bool isNeeded = _ad->Enabled() && state != AdLoadState::Loading && state != AdLoadState::Loaded;

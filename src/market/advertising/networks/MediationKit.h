@@ -12,7 +12,7 @@ class MediationKit {
  public:
   enum class BannerPosition { None, Top, Bottom };
 
-  // One of its own, by name, or any width and height.
+  // Either a size that the kit knows by name, or a width and a height.
   struct BannerSize {
     std::string description;  // "BANNER", "LARGE", "RECTANGLE", "SMART"
     int width = 0, height = 0;
@@ -43,7 +43,7 @@ class MediationKit {
   virtual bool IsInterstitialReady() const = 0;
   virtual void ShowInterstitial() = 0;
 
-  // It loads these by itself.
+  // Films, which the kit loads by itself.
   Event<> onRewardedOpened, onRewardedAvailable, onRewardedUnavailable;
   Event<> onRewarded, onRewardedClosed, onRewardedFailedToShow;
   virtual bool IsRewardedVideoAvailable() const = 0;

@@ -93,7 +93,8 @@ SaBannerAd::SaBannerAd(int placementId, const SaBannerAdsConfig& config)
   config.Apply(*_bannerAd);
 }
 
-// It closes when it is told to. The kit shows a new one by itself.
+// The kit shows each new banner by itself: that one is taken away until the game wants it. The kit's "closed"
+// only answers that, and changes nothing.
 void SaBannerAd::HearKit(KidsSafeKit::Answer answer) {
   if (answer == KidsSafeKit::Answer::Closed) return;
   SaAd::HearKit(answer);

@@ -10,7 +10,7 @@ class SaAdSystemInstaller : public IInitializeAdSystem {
   static std::vector<std::shared_ptr<IAd>> CreateAds(const SaAdsConfig& config);
 };
 
-// The kit knows each by a number.
+// An ad of the kids-safe kit, which knows it by its placement.
 template <class Kind>
 class SaAd : public Kind {
  public:

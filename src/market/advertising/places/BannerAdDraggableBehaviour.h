@@ -2,7 +2,7 @@
 
 #include "market/advertising/places/BannerAdHandler.h"
 
-// Hides the strip while a finger holds something as high as that.
+// Hides the strip while a finger holds something in front of it.
 class BannerAdDraggableBehaviour : public Component {
  public:
   static void Create(BannerAdHandler* handler, float maxYPos);

@@ -15,7 +15,7 @@ void BannerAdHandler::OnStart() {
   if (_maxYPos > 0) BannerAdDraggableBehaviour::Create(this, _maxYPos);
 }
 
-// The strip outlives scenes.
+// The strip belongs to no scene: without this it would stay.
 void BannerAdHandler::OnDestroy() { FreemiumAds::HideBannerAd(); }
 
 bool BannerAdHandler::CanShow() const {

@@ -13,7 +13,7 @@ bool BlackBorderBehaviour::IsBlackborderActiveInRoom(const Room* room) const {
 
 void BlackBorderBehaviour::UpdateStatus() {
   const Room* room = CurrentRoom();
-  if (!blackBorderUi || !room) return;
+  if (!room) return;
   if (IsBlackborderActiveInRoom(room)) {
     blackBorderUi->EnableUIBlackBorder();
   } else {

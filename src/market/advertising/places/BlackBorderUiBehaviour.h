@@ -7,7 +7,7 @@
 
 // Where a control stands without the band, and with it.
 struct MovableUIInfo {
-  bool ignoreXPos = true;  // it stays where it is
+  bool ignoreXPos = true;  // the control keeps its x
   bool ignoreYPos = false;
   Vector3 defaultPosition{-20, -50, 0};
   Vector3 prefferedPosition{-20, -125, 0};

@@ -3,7 +3,7 @@
 #include "engine/controls/Button.h"
 #include "market/advertising/ads/FullScreen.h"
 
-// A page of our own, in a scene of its own, which goes with it.
+// An advertisement of our own. Closing it unloads its scene.
 class CustomAdPage : public Component {
  public:
   NOT_STORED Ref<Button> closeButton;

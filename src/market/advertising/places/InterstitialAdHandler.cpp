@@ -39,7 +39,7 @@ Task<> InterstitialAdHandler::TryToShow() {
   Debug::LogFormat("{0} Showing interstitial. Room load counter: {1}", Class().name, _roomLoadCounter);
   _roomLoadCounter = 0;
   const bool isDue = _interstitialCounter > 0 && _interstitialCounter % kPages == 0;
-  if (isDue && customAdPriority && customAdPriority->ForceShowCustomAds) {
+  if (isDue && customAdPriority->ForceShowCustomAds) {
     ShowCustomAd();
   } else if (FreemiumAds::IsInterstitialReady() && co_await FreemiumAds::WatchInterstitialAd()) {
     ++_interstitialCounter;

@@ -6,7 +6,7 @@
 // Holds one banner, whose template is loaded when somebody first wants to see it.
 class RUNTIME BannerSystem {
  public:
-  // The template may come later. The banner ends with its owner.
+  // `provider` may be nullptr until SetProvider is called. The banner is gone when its owner is.
   BannerSystem(Component* owner, CrossPromoServices services, TemplateProvider* provider);
   BannerSystem(const BannerSystem&) = delete;
   ~BannerSystem() { UnloadBanner(); }

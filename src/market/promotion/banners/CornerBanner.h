@@ -11,7 +11,7 @@ class CornerBanner : public BaseBanner {
   NOT_STORED Ref<Animator> _animator;  // of the whole badge
   NOT_STORED std::string _isVisibleAnimatorKey = "IsVisible";
   NOT_STORED Ref<Button> _bufferOneButton;
-  NOT_STORED Ref<Button> _bufferTwoButton;  // may be missing, if the first one covers all
+  MAYBE NOT_STORED Ref<Button> _bufferTwoButton;  // none if the first one covers the whole badge
   NOT_STORED std::string _abTextureProperty = "corner_icon";
   NOT_STORED std::vector<AnimationEntry> _entries;
   NOT_STORED Ref<RectTransform> _rectToScale;

@@ -19,7 +19,7 @@ class CrossPromoFeatureHandlerBehaviour : public Component {
   void OnDestroy() override { _system.reset(); }
 
   virtual TemplateProvider* BannerTemplate() const = 0;
-  // A single party that wants it hidden changes nothing: two do.
+  // One handle that wants the banner hidden leaves it as it is. It takes two to hide it.
   virtual void HandleFeatureVisibility(unsigned showCount, unsigned hideCount);
 
  private:

@@ -11,7 +11,8 @@ class HorizontalBanner : public BaseBanner {
  public:
   NOT_STORED Ref<RawImage> rawImageBanner;
   NOT_STORED Ref<Image> backgroundImage;
-  NOT_STORED Ref<Button> smallBannerButton;  // on the background, or it answers while nothing is seen
+  NOT_STORED Ref<Button> smallBannerButton;  // has to be a part of backgroundImage, or it can be tapped while
+                                             // the banner is hidden
 
  private:
   void OnStart() override;

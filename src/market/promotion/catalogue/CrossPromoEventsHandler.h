@@ -3,7 +3,7 @@
 #include "framework/services/AnalyticsEventPipe.h"
 #include "market/promotion/catalogue/ScriptableCrossPromoEvents.h"
 
-// Reports them as events of this game.
+// Reports taps on other games, games that were seen, and installs as analytics events of this game.
 class CrossPromoEventsHandler : public ScriptableCrossPromoEvents {
  private:
   void SendClickEvent(const GameInfo& game, const CrossPromo::Customizer& place) override;

@@ -10,7 +10,7 @@ void Randomize(std::vector<T>& list) {
   for (T& one : list) std::swap(one, list[Numbers().Range(0, int(list.size()))]);
 }
 
-// Each takes the place of the first old one. The key is that of an option of the entry, or of its game.
+// Swaps each new game with the first old one. The key is that of an option of the entry, or of its game.
 void PutNewOnesFirst(std::vector<ResolvedGameInfo>& games, const std::string& newGamePropertyKey);
 
 }  // namespace CrossPromo

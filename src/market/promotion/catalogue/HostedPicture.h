@@ -4,8 +4,8 @@
 #include "engine/drawing/Texture2D.h"
 #include "framework/files/hosted/IFileClient.h"
 
-// A picture from the net on a control, which gives it up with the next one. Where the control has an
-// AspectRatioControl, that gets the picture's shape.
+// Shows a picture from the net on a control, and destroys it when the next one is there. Where the control
+// has an AspectRatioControl, that gets the picture's shape.
 class RUNTIME HostedPicture {
  public:
   HostedPicture() = default;

@@ -25,7 +25,7 @@ struct RUNTIME BundledImpressionData {
   std::string Targets;
 };
 
-// Gathers them, so that many games cost few reports.
+// Gathers games that were seen, since one report has room for several.
 class RUNTIME ImpressionBatcher {
  public:
   void AddImpression(const std::string& sender, const std::string& game, int abIndex);

@@ -18,13 +18,14 @@ namespace {
 constexpr char kFolderName[] = "/CrossPromoInstallTracker";
 constexpr int kLongestSearch = 15000;  // ms
 constexpr std::chrono::minutes kLongestWay{60};
-constexpr std::int64_t kMark = std::numeric_limits<std::int64_t>::min();  // of a moment, for other readers
+// Other readers of the record expect this bit in its time.
+constexpr std::int64_t kMark = std::numeric_limits<std::int64_t>::min();
 
 std::string FileFor(const IFileInterface& files, const std::string& app) {
   return files.RootPath() + kFolderName + '/' + app + ".json";
 }
 
-// Whatever it says, it is read once.
+// The file is gone before its text is parsed, or a broken one would fail at every start.
 std::optional<InstallTrackEntry> TakeEntry(IFileInterface& files) {
   const std::string path = FileFor(files, Device::Get().app);
   if (!files.FileExists(path)) return std::nullopt;

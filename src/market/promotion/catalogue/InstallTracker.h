@@ -18,14 +18,14 @@ struct STORED InstallTrackEntry {
   std::string TargetApplication;
   std::string Sender;  // the place where somebody tapped
   std::vector<FullABCustomization> Customizations;
-  std::int64_t _generateTime = 0;  // ticks in UTC, and the highest bit
+  std::int64_t _generateTime = 0;  // ticks in UTC, with the highest bit set
 
   bool IsFresh() const;
 };
 
-// In place of an older one for the same game. What goes wrong is logged.
+// Leaves a record, which replaces an older one for the same game. Errors are only logged.
 void AddInstallTrackEntry(const InstallTrackEntry& entry);
-// The one for this game that another one has left in the last hour, if that runs now. It is gone then.
+// Takes the record that another game has left for this one in the last hour. That game has to be running.
 Task<std::optional<InstallTrackEntry>> TryGetInstallTrackEntry();
 
 }  // namespace CrossPromo

@@ -80,7 +80,7 @@ void ScriptableCrossPromoEvents::SendBatches() {
 }
 
 void ScriptableCrossPromoEvents::OnPause(bool paused) {
-  if (paused) SendBatches();  // nobody knows whether there will be another frame
+  if (paused) SendBatches();  // the app may be ended without another frame
 }
 
 // --- without a game that reports ---

@@ -14,7 +14,7 @@ class ScriptableCrossPromoEvents : public Component {
   void ListenImpression(const GameInfo& game, const CrossPromo::Customizer& place);
 
  protected:
-  // What is known of it is up to the game.
+  // How these are reported is up to the game.
   virtual void SendClickEvent(const GameInfo& game, const CrossPromo::Customizer& place);
   virtual void SendImpression(const CrossPromo::BundledImpressionData& data);
   virtual void SendInstallEvent(const CrossPromo::InstallTrackEntry& entry);

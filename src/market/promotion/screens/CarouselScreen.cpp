@@ -55,7 +55,7 @@ void CarouselScreen::OnStart() {
 
 // --- from page to page ---
 
-// From the page that it moves to: whoever presses twice goes two pages on.
+// Counts from the page that the gallery is moving to, so that two quick presses lead two pages on.
 void CarouselScreen::GoOnBy(int pages) {
   const int index = _forcedIndex.value_or(GetClosestIndex()) + pages;
   if (0 <= index && index < Count()) _forcedIndex = index;

@@ -7,10 +7,12 @@
 void ICrossPromoScreen::OnStart() {
   _closeButton->onClick += {this, &ICrossPromoScreen::Close};
   *ScreenManagerBase::OnBack += {this, [this] {
-                                   if (!Scenes::Get<AnsweredGate>()) Close();  // that lies above it
+                                   // A question above it closes first.
+                                   if (!Scenes::Get<AnsweredGate>()) Close();
                                    return true;
                                  }};
-  // Another finger may have opened a door. Whoever comes back from a game's page goes on here.
+  // A second finger may have opened a door: then the view has to go. When the app comes back from a game's
+  // page, the same room loads again, and the view stays.
   const auto leave = [this, here = CurrentRoom()](const Room* next) {
     if (next != here) Close();
   };

@@ -12,17 +12,16 @@ class PromotionScreenGameElement : public WorkingBehaviour {
  public:
   NOT_STORED Ref<RawImage> _rawImage;
   NOT_STORED Ref<Button> _button;
-  // All of these may be missing.
-  NOT_STORED Ref<SceneObject> _isFreeSceneObject;
-  NOT_STORED Ref<SceneObject> _isInstalledSceneObject;
-  NOT_STORED Ref<SceneObject> _noInternetSceneObject;  // it could not be loaded
-  NOT_STORED Ref<Text> _titleText, _descriptionText;
+  MAYBE NOT_STORED Ref<SceneObject> _isFreeSceneObject;
+  MAYBE NOT_STORED Ref<SceneObject> _isInstalledSceneObject;
+  MAYBE NOT_STORED Ref<SceneObject> _noInternetSceneObject;  // shown when the game could not be loaded
+  MAYBE NOT_STORED Ref<Text> _titleText, _descriptionText;
   // Options of the game.
   NOT_STORED std::string _isFreePropertyKey = "is_free";
   NOT_STORED std::string _gameNamePropertyKey = "game_name";
   NOT_STORED std::string _gameDescriptionPropertyKey = "game_description";
 
-  // Loads it when the slicer says so.
+  // Loads the game as soon as `slicer` gives it its turn.
   Task<> Initialize(TimeSlicer* slicer, CrossPromoServices services, AppConfigTracker::GroupPointer group,
                     const CrossPromo::GameInfoReference* reference);
 

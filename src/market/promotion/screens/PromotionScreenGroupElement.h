@@ -10,7 +10,7 @@ class PromotionScreenGroupElement : public Component {
  public:
   NOT_STORED Ref<GridLayoutGroup> _itemsParent;
   NOT_STORED Ref<PromotionScreenGameElement> _viewGameElement;  // one tile
-  NOT_STORED Ref<TranslatedText> _titleText;                    // may be missing
+  MAYBE NOT_STORED Ref<TranslatedText> _titleText;
   // Options of the group.
   NOT_STORED std::string _randomizeItemsPropertyKey = "randomize_order";
   NOT_STORED std::string _titleTranslationProperty = "translationKey";

@@ -75,7 +75,7 @@ Task<bool> PromotionScreenHeader::ShowGame(ResolvedGameInfo game) {
   co_return isSeen;
 }
 
-// Only beside their own picture: it may not be had.
+// Called once the game's pictures are seen, or its texts would stand beside those of another game.
 void PromotionScreenHeader::ShowTexts(const std::shared_ptr<const GameInfo>& game) {
   ShowIsFree(*game);
   if (_gameInfoAnimator) Start(ChangeTexts(game));

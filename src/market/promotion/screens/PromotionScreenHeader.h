@@ -12,13 +12,13 @@
 class PromotionScreenHeader : public WorkingBehaviour {
  public:
   NOT_STORED Ref<Button> _button;
-  NOT_STORED float _changeDisplayedGameDelay = 4;   // seconds
-  NOT_STORED std::vector<AnimationEntry> _entries;  // each for a wide picture and an icon
-  NOT_STORED Ref<Animator> _gameInfoAnimator;       // hides the texts while they change
-  NOT_STORED Ref<Text> _titleText;                  // these may be missing
-  NOT_STORED Ref<TranslatedText> _translatedDescriptionText;
-  NOT_STORED Ref<SceneObject> _isFreeSceneObject;
-  NOT_STORED Ref<Animator> _isFreeSceneObjectAnimator;
+  NOT_STORED float _changeDisplayedGameDelay = 4;    // seconds
+  NOT_STORED std::vector<AnimationEntry> _entries;   // each for a wide picture and an icon
+  MAYBE NOT_STORED Ref<Animator> _gameInfoAnimator;  // hides the texts while they change
+  MAYBE NOT_STORED Ref<Text> _titleText;
+  MAYBE NOT_STORED Ref<TranslatedText> _translatedDescriptionText;
+  MAYBE NOT_STORED Ref<SceneObject> _isFreeSceneObject;
+  MAYBE NOT_STORED Ref<Animator> _isFreeSceneObjectAnimator;
   // Options of the group.
   NOT_STORED std::string _randomizeItemsPropertyKey = "randomize_order";
   NOT_STORED std::string _orderNewGames = "order_new";

@@ -129,6 +129,7 @@ TEST_F(PassTest, TheScreenOfAWheelShowsItsPrize) {
   auto* screen = object->Add<UIRewardScreen2>();
   receiver->rewardScreen2 = screen;
   screen->closeButton = object->Add<Button>();
+  screen->holder = object->Add<HorizontalLayoutGroup>();
   SceneObject* card = Copy(Resources::Load<SceneObject>("prizeCard"));
   screen->notificaitonPopups = {card->Get<NotificationPopup>()};
   object->SetActive(true);

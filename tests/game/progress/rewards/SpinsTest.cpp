@@ -113,7 +113,7 @@ TEST_F(SpinsTest, APassTakesTenDays) {
 
 // The battery was flat, or somebody has played with the date.
 TEST_F(SpinsTest, AWrongDateCostsNothingOfThePass) {
-  auto* menu = SceneObject::Create("menu")->Add<MenuOrvelPass>();
+  auto* menu = SceneObject::CreateTemplate("menu")->Add<MenuOrvelPass>();
   menu->OrvelPassButton = SceneObject::CreateTemplate("passButton")->Add<Button>();
   menu = Copy(menu);
   int off = 0;  // years
@@ -145,9 +145,10 @@ TEST_F(SpinsTest, AWrongDateCostsNothingOfThePass) {
 }
 
 TEST_F(SpinsTest, CountersShowWhatIsThere) {
-  auto* stars = SceneObject::Create("stars")->Add<StarCurrencyText>();
-  stars->currencyText = stars->object->Add<Text>();
-  stars->star = SceneObject::Create("star")->Add<Image>();
+  auto* original = SceneObject::CreateTemplate("stars")->Add<StarCurrencyText>();
+  original->currencyText = original->object->Add<Text>();
+  original->star = original->object->Add<Image>();
+  StarCurrencyText* stars = Copy(original);
   money->AddStars(40, true);
   game.Wait(2);
   money->AddStars(15, true);

@@ -94,7 +94,7 @@ TEST_F(ControllerTest, OneScreenIsShownAtATime) {
 }
 
 TEST_F(ControllerTest, AScreenThatFailsIsPassedOver) {
-  auto* empty = Put<UIRewardScreen2>("screen 4");
+  auto* empty = PutAsleep<UIRewardScreen2>("screen 4");
   Put("content", empty);
   controller->screenElements[4].UiScreens = empty;
   Open();
@@ -136,6 +136,7 @@ TEST_F(ScreensTest, CopiesOfAPrizeSlideApart) {
   screen->holder = Put<HorizontalLayoutGroup>("row", screen);
   screen->holder->transform->SetLocalPosition({-900, 0, 0});
   screen->closeButton = Put<Button>("close");
+  screen->vipIcon = Put("vip");
   screen->object->SetActive(true);
   int closed = 0;
   screen->SetCloseButton({features, [&] { closed = 1; }});

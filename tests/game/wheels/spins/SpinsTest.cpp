@@ -233,7 +233,7 @@ TEST_F(RobotWheelTest, ItDrawsAsManyPrizesAsThereAre) {
   receiver->indexToChange = {1, 3, 0};
   receiver->minigameRewards = {{Resources::Load<OrvelPassRewardData>("WinPopIt"), nullptr},
                                {Resources::Load<OrvelPassRewardData>("WinBubbles"), nullptr}};
-  receiver->minigameRewardSprites.resize(6);
+  receiver->minigameRewardSprites.assign(6, object->Add<SpriteRenderer>());
   object->SetActive(true);
   EXPECT_TRUE(prizes->wheelPrizeZones[1].rewardData && prizes->wheelPrizeZones[3].rewardData);
   EXPECT_NE(prizes->wheelPrizeZones[1].rewardData, prizes->wheelPrizeZones[3].rewardData);

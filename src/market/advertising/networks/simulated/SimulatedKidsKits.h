@@ -4,7 +4,7 @@
 #include "market/advertising/networks/KidsSafeKit.h"
 #include "market/advertising/networks/simulated/TestAd.h"
 
-// Both have always something to show.
+// Two kits that always have a TestAd to show.
 
 class SimulatedKidsNetKit : public KidsNetKit {
  public:

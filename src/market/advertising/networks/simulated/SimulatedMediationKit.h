@@ -3,7 +3,7 @@
 #include "market/advertising/networks/MediationKit.h"
 #include "market/advertising/networks/simulated/TestAd.h"
 
-// Has always something to show.
+// A kit that always has a TestAd to show.
 class SimulatedMediationKit : public MediationKit {
  public:
   void SetMetadata(const std::string&, const std::string&) override {}

@@ -8,9 +8,9 @@
 class TestAd : public Component {
  public:
   NOT_STORED Ref<Text> networkName;
-  // Of one that fills the screen.
-  NOT_STORED Ref<Image> progress;
-  NOT_STORED Ref<Button> closeButton;
+  // Only an ad that fills the screen has these two.
+  MAYBE NOT_STORED Ref<Image> progress;
+  MAYBE NOT_STORED Ref<Button> closeButton;
   NOT_STORED float duration = 0;  // seconds; a strip stays
 
   Event<bool> onClosed;  // with whether it was seen to its end
