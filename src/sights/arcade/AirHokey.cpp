@@ -6,6 +6,7 @@
 #include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/sound/SoundManager.h"
+#include "sights/arcade/ArcadeEvents.h"
 #include "town/components/ShowNumber.h"
 
 namespace {
@@ -84,8 +85,11 @@ Rigidbody2D* AirHokey::PlacePuck() {
 }
 
 void AirHokey::OnContactBegin(const ContactReport&) {
-  puck->Position().x > transform->Position().x ? IncrementScoreForRight() : IncrementScoreForLeft();
+  if (!puck) return;
+  const bool isRight = puck->Position().x > transform->Position().x;
+  isRight ? IncrementScoreForRight() : IncrementScoreForLeft();
   UpdateScoreText();
+  TellScored(this, isRight ? _rightScore : _leftScore);
   SoundManager::Play(scoreSound, {.target = transform});
   Invoke(&AirHokey::ResetPuck, kPuckResetDelay);
 }

@@ -1,6 +1,7 @@
 #include "sights/arcade/ArcadeCarGame.h"
 
 #include "framework/interaction/SocketGuests.h"
+#include "sights/arcade/ArcadeEvents.h"
 #include "sights/arcade/CarBot.h"
 #include "sights/arcade/Pool.h"
 
@@ -61,7 +62,9 @@ void ArcadeCarGame::GenerateRandomCars() {
 }
 
 void ArcadeCarGame::Crash() {
-  if (++_crashes == maxNumberOfCrashes) StopGame();
+  if (++_crashes != maxNumberOfCrashes) return;
+  StopGame();
+  TellGameOver(this, 0);
 }
 
 void ArcadeCarGame::DiscardCharactersOnGameHide() { characterSocket->TryToRemoveAll(true, true); }

@@ -1,6 +1,7 @@
 #include "sights/arcade/ArcadeUFOGame.h"
 
 #include "framework/actions/DataHolders.h"
+#include "sights/arcade/ArcadeEvents.h"
 #include "sights/arcade/Pool.h"
 #include "sights/arcade/UFOBot.h"
 #include "town/characters/CharacterController.h"
@@ -93,5 +94,7 @@ void ArcadeUFOGame::PlaceRandomUfosOnStartingPosition() {
 
 void ArcadeUFOGame::IncrementMissedPoints(int valueToIncrement) {
   _missedPoints += valueToIncrement;
-  if (_missedPoints >= maxMissedPointsAllowed) StopGame();
+  if (_missedPoints < maxMissedPointsAllowed) return;
+  StopGame();
+  TellGameOver(this, 0);
 }

@@ -1,6 +1,7 @@
 #include "sights/arcade/BasketBallArcadeGame.h"
 
 #include "framework/interaction/Socket.h"
+#include "sights/arcade/ArcadeEvents.h"
 #include "town/components/ShowNumber.h"
 
 namespace {
@@ -43,9 +44,13 @@ void BasketBallArcadeGame::GameOver() {
   CancelInvoke(&BasketBallArcadeGame::DecrementTimer);
   onOffScreen->Revert();
   _isPlaying = false;
+  TellGameOver(this, _score);
 }
 
-void BasketBallArcadeGame::IncrementScore() { ShowNumber(scoreText, ++_score, kHoopDigits); }
+void BasketBallArcadeGame::IncrementScore() {
+  ShowNumber(scoreText, ++_score, kHoopDigits);
+  TellScored(this, _score);
+}
 
 void BasketBallArcadeGame::Triggered() {
   if (_isPlaying) IncrementScore();

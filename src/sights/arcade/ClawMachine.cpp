@@ -10,6 +10,7 @@
 #include "framework/rooms/BeforeSave.h"
 #include "framework/utility/ListExtensions.h"
 #include "framework/utility/space/TransformExtensions.h"
+#include "sights/arcade/ArcadeEvents.h"
 
 namespace {
 
@@ -126,6 +127,7 @@ Routine ClawMachine::Play() {
     hasWon = !isLow && Grab();
   }
   Start(ShowFace(hasWon ? kHappy : kSad));
+  TellGameOver(this, hasWon);
   MoveArmToDropDownPosition();
   if (!hasWon) co_return;
   co_await Seconds(timeToMoveToDropDownPosition);

@@ -5,6 +5,7 @@
 #include "engine/time/Random.h"
 #include "framework/utility/ListExtensions.h"
 #include "framework/utility/space/TransformExtensions.h"
+#include "sights/arcade/ArcadeEvents.h"
 
 namespace {
 
@@ -69,6 +70,7 @@ void PoolTable::CurrentAnimationEnded() {
   EnableDisableBalls(false);
   SetTappable(false);
   Invoke(&PoolTable::SetUp, waitBeforeResetingPool);
+  TellGameOver(this, 1);
 }
 
 void PoolTable::SetDefaultBallSorting() {

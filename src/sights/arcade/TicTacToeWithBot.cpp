@@ -1,6 +1,7 @@
 #include "sights/arcade/TicTacToeWithBot.h"
 
 #include "engine/time/Random.h"
+#include "sights/arcade/ArcadeEvents.h"
 #include "sights/arcade/Cells.h"
 
 // --- a cell ---
@@ -54,7 +55,7 @@ void TicTacToeWithBot::ClearPieces() {
 void TicTacToeWithBot::AnswerMove(TicTacToeWithBotPiece* piece) {
   Block(true);
   Take(piece);
-  if (!IsGameOver(piece)) BotPLacesPiece();
+  if (!IsGameOver(piece, true)) BotPLacesPiece();
 }
 
 void TicTacToeWithBot::BotPLacesPiece() {
@@ -62,7 +63,7 @@ void TicTacToeWithBot::BotPLacesPiece() {
   if (!piece) return;
   piece->ChangeValue();
   Take(piece);
-  if (!IsGameOver(piece)) Block(false);
+  if (!IsGameOver(piece, false)) Block(false);
 }
 
 void TicTacToeWithBot::Take(const TicTacToeWithBotPiece* piece) {
@@ -70,18 +71,15 @@ void TicTacToeWithBot::Take(const TicTacToeWithBotPiece* piece) {
   std::erase_if(_remainingPieces, [&](const auto& free) { return free.Get() == piece; });
 }
 
-bool TicTacToeWithBot::IsGameOver(const TicTacToeWithBotPiece* last) {
+bool TicTacToeWithBot::IsGameOver(const TicTacToeWithBotPiece* last, bool isOfPlayer) {
   std::vector<Mark> marks;
   for (const TicTacToeWithBotPiece* one : pieces) {
     marks.push_back(!one->alreadyUsed ? Mark::None : one->value ? Mark::X : Mark::O);
   }
-  if (IsLineThrough(last->rowIndex, last->columnIndex, rowCount, marks)) {
-    Match.Invoke();
-  } else if (_remainingPieces.empty()) {
-    Failed.Invoke();
-  } else {
-    return false;
-  }
+  const bool isLine = IsLineThrough(last->rowIndex, last->columnIndex, rowCount, marks);
+  if (!isLine && !_remainingPieces.empty()) return false;
+  (isLine ? Match : Failed).Invoke();
+  TellGameOver(this, isLine && isOfPlayer);
   Invoke(&TicTacToeWithBot::ClearPieces, kClearDelay);
   return true;
 }

@@ -46,7 +46,7 @@ class TicTacToeWithBot : public Component {
   void OnStart() override;
   void AnswerMove(TicTacToeWithBotPiece* piece);
   void Take(const TicTacToeWithBotPiece* piece);
-  bool IsGameOver(const TicTacToeWithBotPiece* last);
+  bool IsGameOver(const TicTacToeWithBotPiece* last, bool isOfPlayer);
   void Block(bool isBlocked) const;
 
   std::vector<Ref<TicTacToeWithBotPiece>> _remainingPieces;  // without a mark

@@ -4,6 +4,7 @@
 #include "framework/interaction/Clickable.h"
 #include "framework/interaction/Socket.h"
 #include "framework/rooms/BeforeSave.h"
+#include "sights/arcade/ArcadeEvents.h"
 #include "town/components/ShowNumber.h"
 
 namespace {
@@ -49,9 +50,13 @@ void WhackAMole::MoveRandomMoleUp() {
   if (ActionTransform* mole = Random::Pick(moleActionTransforms)) mole->Execute();
 }
 
-void WhackAMole::IncrementScore() { ShowNumber(scoreText, ++_score, kMoleDigits); }
+void WhackAMole::IncrementScore() {
+  ShowNumber(scoreText, ++_score, kMoleDigits);
+  TellScored(this, _score);
+}
 
 void WhackAMole::DecrementTimer() {
-  if (_timeLeft < 0) return ResetGame(true);
-  ShowNumber(timerText, _timeLeft--, kMoleDigits);
+  if (_timeLeft >= 0) return ShowNumber(timerText, _timeLeft--, kMoleDigits);
+  ResetGame(true);
+  TellGameOver(this, _score);
 }

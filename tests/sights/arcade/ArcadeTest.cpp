@@ -4,11 +4,14 @@
 #include "engine/physics/Collider2D.h"
 #include "engine/physics/Rigidbody2D.h"
 #include "engine/text/TextMesh.h"
+#include "framework/actions/DataHolders.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/Socket.h"
 #include "sights/arcade/AirHokey.h"
 #include "sights/arcade/ArcadeCarGame.h"
+#include "sights/arcade/ArcadeEvents.h"
 #include "sights/arcade/ArcadeUFOGame.h"
+#include "sights/arcade/BasketBallArcadeGame.h"
 #include "sights/arcade/CarBot.h"
 #include "sights/arcade/CarController.h"
 #include "sights/arcade/Cells.h"
@@ -72,6 +75,60 @@ class Arcade : public VisitTest {
     game.Wait(0.2f);
   }
 };
+
+// --- what designers hear ---
+
+// Lets a holder write down the points of an event.
+static void NoteIn(DataHolderInt* holder, ArcadeEvents::FrameworkEventPoints& event) {
+  FrameworkEventListener note(holder, "AddValue", std::array<Value, 2>{Value(0), Value(-1)});
+  note.SetRemap(0, 0);
+  event.listeners = {note};
+  event.OnAfterDeserialize();
+}
+
+TEST_F(Arcade, DesignersHearOfEachGameHowItEndsAndOfEachPoint) {
+  struct Case {
+    Component* game;
+    std::function<void()> play;
+    std::vector<int> points, ends;
+  };
+  auto* moles = game.Get<WhackAMole>("moleCabinet");
+  auto* hoop = game.Get<BasketBallArcadeGame>("hoopCabinet");
+  auto* claw = game.Get<ClawMachine>("clawMachine");  // nothing lies below it
+  auto* cars = game.Get<ArcadeCarGame>("carCabinet");
+  auto* ufos = game.Get<ArcadeUFOGame>("ufoCabinet");
+  auto* pool = game.Get<PoolTable>("poolTable");
+  auto* board = game.Get<TicTacToeWithBot>("ticTacToe");
+  board->pieces.resize(4);  // whoever has two of them wins
+  NumberPieces(board->pieces, board->rowCount = 2);
+  board->ClearPieces();
+  const auto play = [board] {
+    while (!board->IsResting()) {
+      const auto free = std::ranges::find(board->pieces, false, [](auto& one) { return one->alreadyUsed; });
+      (*free)->clickable->SimulateTap();
+    }
+  };
+  for (const Case& one : {
+           Case{moles, [&] { moles->StartGame(), moles->IncrementScore(); }, {1}, {1}},
+           Case{hoop, [&] { hoop->StartGame(), hoop->Triggered(), hoop->Triggered(); }, {1, 2}, {2}},
+           Case{claw, [&] { claw->AddCoin(), claw->goDownButton->SimulateTap(); }, {}, {0}},
+           Case{cars, [&] { cars->StartGame(), cars->Crash(), cars->Crash(), cars->Crash(); }, {}, {0}},
+           Case{ufos, [&] { ufos->StartGame(), ufos->IncrementMissedPoints(10); }, {}, {0}},
+           Case{pool, [&] { pool->CurrentAnimationEnded(); }, {}, {1}},
+           Case{board, play, {}, {1}},
+           Case{board, [&] { board->BotPLacesPiece(), play(); }, {}, {0}},
+       }) {
+    auto* events = one.game->object->GetOrAdd<ArcadeEvents>();
+    auto* points = one.game->object->Add<DataHolderInt>();
+    auto* ends = one.game->object->Add<DataHolderInt>();
+    NoteIn(points, events->scored);
+    NoteIn(ends, events->gameOver);
+    one.play();
+    game.Wait(35);  // the longest of them
+    EXPECT_EQ(points->values, one.points) << one.game->Name();
+    EXPECT_EQ(ends->values, one.ends) << one.game->Name();
+  }
+}
 
 // --- for a coin ---
 
