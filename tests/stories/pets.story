@@ -44,14 +44,14 @@ print dog PetDog.currentMovementMode
 #> None
 
 # Carried to the left it looks there.
-carry dog -1,2
+carry dog -0.5,2
 print dog/picture Transform.scale
 #> [-1, 1, 1]
 
 # With a bone in its mouth into the basket: asleep, it drops it.
 carry bone dog
 print bone
-#> Garden/lawn/dog/picture/size/pose/head/mouth/bone -2.10,2.19 active
+#> Garden/lawn/dog/picture/size/pose/head/mouth/bone -1.60,2.19 active
 carry dog basket
 wait 1
 print dog

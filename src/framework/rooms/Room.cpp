@@ -35,6 +35,7 @@ void Room::InitializeRoom(Managers::RoomManager* roomManager) {
     throw std::runtime_error("You cannot have a Room without a SaveManager!");
   }
   if (std::abs(LeftLimit - RightLimit) < kNarrowest) Debug::LogError("LeftLimit equals RightLimit", this);
+  if (cameraStart) CameraPositionInRoom = Room::PartAt(*cameraStart);
   _roomSaver = std::make_unique<Core::RoomSaver>(_saveManager, roomManager, RoomIdentifier());
   _saveScene = nullptr;
   _itemsToRestore.clear();

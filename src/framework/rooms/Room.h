@@ -3,6 +3,7 @@
 #include <functional>
 #include <map>
 #include <memory>
+#include <optional>
 
 #include "engine/maths/AnimationCurve.h"
 #include "engine/objects/Routine.h"
@@ -26,6 +27,8 @@ class Room : public DataAsset {
   float LeftLimit = 0, RightLimit = 0;  // of what the camera shows
   float LowerLimit = 0, UpperLimit = 7.65f;
   float CameraPositionInRoom = 0.5f;  // at the start, in widths of the room
+  // The same as a place, which stays where it is when the room grows. It goes before the other one.
+  NOT_STORED std::optional<float> cameraStart;
   Managers::MenuPreset menuPreset = Managers::MenuPreset::GamePlay;
   RoomTypes RoomType = RoomTypes::Default;
   EnvironmentType environmentType = EnvironmentType::Indoors;

@@ -354,6 +354,11 @@ TEST_F(RoomManagerTest, TheCameraStaysInTheRoom) {
     camera.MoveCameraToInitialPosition(kitchen, start);
     EXPECT_EQ(camera.WorldPosition(), Vector2(x, 5)) << start;
   }
+  Room* playroom = rooms->FindRoom("Playroom");
+  playroom->cameraStart = 9;
+  playroom->InitializeRoom(rooms);
+  camera.MoveCameraToInitialPosition(playroom, RoomManager::kOwnStart);
+  EXPECT_FLOAT_EQ(camera.WorldPosition().x, 9);
 
   std::vector<float> moves;
   camera.OnCameraMoved += {rooms, [&](float x) { moves.push_back(x); }};
