@@ -2,6 +2,7 @@
 
 #include "engine/controls/Image.h"
 #include "engine/objects/NamedCopy.h"
+#include "engine/scenes/Library.h"
 #include "framework/rooms/CurrencyManager.h"
 #include "game/progress/rewards/NewFeaturesManager.h"
 
@@ -40,6 +41,11 @@ void CheatMenuController::ButtonClicked(int index) {
 
 void CheatMenuController::ShowButtonHolder() {
   using enum AlbumElement::RarityType;
+  std::vector<CardElementData*> cards;  // of all albums
+  for (Object* card : Library::Get().LoadAssets(ClassOf<CardElementData>::info)) {
+    cards.push_back(As<CardElementData>(card));
+  }
+  std::ranges::sort(cards, {}, &CardElementData::identifier);
   for (const auto rarity : {COMMON, RARE, ULTRA_RARE}) {
     _holders.push_back(NamedCopy(buttonHolderTemplate.Get(), ButtonHolderHolder.Get()));
     _holders.back()->Show(rarity, cards);

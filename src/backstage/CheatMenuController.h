@@ -20,7 +20,6 @@ class CheatMenuController : public Component {
   Ref<Transform> ButtonHolderHolder;  // of the page that is open
   Ref<CheatCardButtonHolder> buttonHolderTemplate;
   Ref<CheatPackController> packButtonHolderTemplate;
-  NOT_STORED std::vector<Ref<CardElementsHolder>> cards;  // of all albums
 
   // For designers.
   void AddStars();

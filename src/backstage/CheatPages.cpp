@@ -12,13 +12,11 @@ void CheatButton::SetupButton(CardElementData* card) {
 }
 
 void CheatCardButtonHolder::Show(AlbumElement::RarityType rarity,
-                                 const std::vector<Ref<CardElementsHolder>>& cards) {
+                                 const std::vector<CardElementData*>& cards) {
   title->text = EnumOf<AlbumElement::RarityType>::info.NameOf(int(rarity));
-  for (const CardElementsHolder* album : cards) {
-    for (CardElementData* card : album->cardElementDatas) {
-      if (!card || card->Rarity() != rarity) continue;
-      NamedCopy(buttonModel.Get(), buttonsHolder.Get())->Get<CheatButton>()->SetupButton(card);
-    }
+  for (CardElementData* card : cards) {
+    if (card->Rarity() != rarity) continue;
+    NamedCopy(buttonModel.Get(), buttonsHolder.Get())->Get<CheatButton>()->SetupButton(card);
   }
 }
 

@@ -19,7 +19,7 @@ class CheatCardButtonHolder : public Component {
   Ref<Button> buttonModel;  // template, with a CheatButton
   Ref<Transform> buttonsHolder;
 
-  void Show(AlbumElement::RarityType rarity, const std::vector<Ref<CardElementsHolder>>& cards);
+  void Show(AlbumElement::RarityType rarity, const std::vector<CardElementData*>& cards);
   void DestroyMe() { DestroyNow(object); }
 };
 

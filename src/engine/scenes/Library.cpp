@@ -90,8 +90,9 @@ std::string_view Library::FolderOf(const ClassInfo& type) {
 const std::string* Library::Find(std::string_view folder, std::string_view name) const {
   if (name.ends_with(kEnding)) name.remove_suffix(kEnding.size());
   if (const auto file = _files.find(name); file != _files.end()) return &file->first;
-  const auto found = _names.find(WithFolder(folder, name));
-  return found == _names.end() ? nullptr : found->second;
+  if (const auto found = _names.find(WithFolder(folder, name)); found != _names.end()) return found->second;
+  const auto below = _files.find(std::string(folder) + "/" + std::string(name));
+  return below == _files.end() ? nullptr : &below->first;
 }
 
 bool Library::HasSeveral(std::string_view folder, std::string_view name) const {
@@ -254,6 +255,14 @@ Object* Library::Part(Object* object, const ClassInfo& type, std::size_t number)
 
 std::vector<SceneObject*> Library::LoadScene(const std::string& path) {
   return Whole([&] { return ContentReader(*this).ReadScene(ContentFile(_files.at(path))); });
+}
+
+std::vector<Object*> Library::LoadAssets(const ClassInfo& type) {
+  std::vector<Object*> found;
+  for (const auto& [nameHash, path] : _assets) {
+    if (ContentReader::AssetClass(ContentFile(_files.at(*path))).Is(type)) found.push_back(Load(*path, type));
+  }
+  return found;
 }
 
 const ContentFile& Library::Template(const std::string& path) {

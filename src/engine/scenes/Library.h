@@ -26,8 +26,8 @@ class Library {
 
   // The folder in which the files for a class lie.
   static std::string_view FolderOf(const ClassInfo& type);
-  // The path of what somebody calls by its plain name, or by a path, which may leave out the folders within
-  // "templates" and the like. nullptr when there is none.
+  // The path of what somebody calls by its plain name, or by a path, which may leave out "templates" and the
+  // like, or the folders within. nullptr when there is none.
   const std::string* Find(std::string_view folder, std::string_view name) const;
   bool HasSeveral(std::string_view folder, std::string_view name) const;
   // What to say when Find answers nothing.
@@ -44,6 +44,8 @@ class Library {
   // What lies in a file: a template's top object, or an asset. The class tells what to make of a picture.
   Object* Load(const std::string& path, const ClassInfo& type);
   std::vector<SceneObject*> LoadScene(const std::string& path);
+  // All data assets of a class. It looks into every file, so it takes its time.
+  std::vector<Object*> LoadAssets(const ClassInfo& type);
   const ContentFile& Template(const std::string& path);
 
   // The object itself, or the first of its components that is of this class, or the second and so on. nullptr

@@ -147,7 +147,9 @@ TEST_F(Content, OneNameGivesOneInstance) {
   EXPECT_EQ(apple->object->scene, nullptr);
   EXPECT_EQ(apple->half->Get<Food>()->recipe, pie) << "templates may use and name each other";
   EXPECT_EQ(apple->half->Get<Food>()->half, nullptr);
-  EXPECT_EQ(Resources::Load<SceneObject>("templates/fruit/apple"), apple->object);
+  for (const char* path : {"templates/fruit/apple", "templates/apple", "fruit/apple"}) {
+    EXPECT_EQ(Resources::Load<SceneObject>(path), apple->object) << path;
+  }
   EXPECT_EQ(Resources::Load<TextAsset>("English")->text, "Hello");
   EXPECT_EQ(Resources::Load<TextAsset>("German"), nullptr);
   EXPECT_EQ(Resources::Load<Food>("fruit")->recipe, nullptr);
