@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <cctype>
+#include <charconv>
 #include <cmath>
 #include <set>
 #include <stdexcept>
@@ -57,6 +58,19 @@ bool IsCalled(const SceneObject* object, std::string_view path, bool isWhole) {
     }
   }
   return path == object->scene->name;
+}
+
+bool IsBelow(const Transform* one, const Transform* top) {
+  while (one && one != top) one = one->Parent();
+  return one;
+}
+
+// Of "apple#2".
+std::size_t NumberIn(std::string_view digits) {
+  std::size_t number = 0;
+  const char* const end = digits.data() + digits.size();
+  if (std::from_chars(digits.data(), end, number).ptr == end && number > 0) return number;
+  throw std::runtime_error("expected a number from 1 behind #, and not " + std::string(digits));
 }
 
 // Of its collider, or of what is seen of it.
@@ -213,15 +227,27 @@ SceneObject* TestGame::Find(std::string_view name, Inactive others) const {
 }
 
 SceneObject* TestGame::FindIfAny(std::string_view name, Inactive others) const {
-  const std::size_t mark = name.rfind('#');
+  const Transform* top = nullptr;  // "table#2" of "table#2/apple"
+  for (std::size_t end; (end = name.find('/', name.find('#'))) != name.npos; name.remove_prefix(end + 1)) {
+    const SceneObject* found = FindBelow(top, name.substr(0, end), others);
+    if (!found) return nullptr;
+    top = found->transform;
+  }
+  return FindBelow(top, name, others);
+}
+
+SceneObject* TestGame::FindBelow(const Transform* top, std::string_view name, Inactive others) const {
+  const std::size_t mark = name.find('#');
   const std::string_view path = name.substr(0, mark);
-  const int number = mark == name.npos ? 1 : std::stoi(std::string(name.substr(mark + 1)));
+  const std::size_t number = mark == name.npos ? 1 : NumberIn(name.substr(mark + 1));
   std::vector<Transform*> all;
   for (const Inactive which : {Inactive::Skip, others}) {
     for (const bool isWhole : {true, false}) {
       Scenes::GetAll(all, which);
-      std::erase_if(all, [&](const Transform* one) { return !IsCalled(one->object, path, isWhole); });
-      if (number > 0 && std::size_t(number) <= all.size()) return all[std::size_t(number - 1)]->object;
+      std::erase_if(all, [&](const Transform* one) {
+        return (top && !IsBelow(one, top)) || !IsCalled(one->object, path, isWhole);
+      });
+      if (number <= all.size()) return all[number - 1]->object;
     }
   }
   return nullptr;
@@ -237,6 +263,11 @@ SceneObject* TestGame::Put(const std::string& thing, Vector2 place) {
 std::string TestGame::HolderOf(std::string_view name) const {
   const Transform* holder = Find(name)->transform->Parent();
   return holder ? holder->object->name : "nothing";
+}
+
+std::string TestGame::PathOf(const SceneObject* object) {
+  const Transform* above = object->transform->Parent();
+  return above ? PathOf(above->object) + "/" + object->name : object->name;
 }
 
 // --- fingers ---
@@ -268,7 +299,7 @@ Vector2 TestGame::Pixels(const Spot& spot) const {
   }
   const Rect screen{0, 0, float(Screen::Width()), float(Screen::Height())};
   if (screen.Contains(pixels)) return pixels;
-  throw std::runtime_error((object ? object->name : "the point") + " is off the screen: look there first");
+  throw std::runtime_error((object ? PathOf(object) : "the point") + " is off the screen: look there first");
 }
 
 Vector2 TestGame::PointAt(Vector2 pixels) {
@@ -344,11 +375,14 @@ void TestGame::WaitUntilItLies(const SceneObject* thing) {
   });
 }
 
+Vector2 TestGame::PlaceOf(const Spot& spot) const {
+  const SceneObject* object = spot.FindIn(*this);
+  return object ? Middle(object) : spot._point;
+}
+
 void TestGame::Look(const Spot& spot) {
   const auto wayToMiddle = [&] {
-    const SceneObject* object = spot.FindIn(*this);
-    const Vector2 point = object ? Middle(object) : spot._point;
-    return float(Screen::Width()) / 2 - Camera::Main()->WorldToScreen(point).x;
+    return float(Screen::Width()) / 2 - Camera::Main()->WorldToScreen(PlaceOf(spot)).x;
   };
   float way = wayToMiddle(), before = 0;
   for (int pulls = 0; std::abs(way) > kNearMiddle && std::abs(way - before) > 1; ++pulls) {

@@ -74,8 +74,9 @@ class TestGame {
 
   // --- things ---
 
-  // The first active one of that name, with "apple#2" the second, with "table/apple" one below a table, or
-  // any other end of its path from the scene down. Throws when there is none.
+  // The first active one of that name, with "apple#2" the second, with "table/apple" one below a table, with
+  // "table#2/apple" one below the second, or any other end of its path from the scene down. Throws when there
+  // is none.
   SceneObject* Find(std::string_view name, Inactive others = Inactive::Skip) const;
   SceneObject* FindIfAny(std::string_view name, Inactive others = Inactive::Skip) const;  // or nullptr
   template <class T>
@@ -85,6 +86,7 @@ class TestGame {
 
   SceneObject* Put(const std::string& thing, Vector2 place);  // a copy that keeps the name
   std::string HolderOf(std::string_view name) const;          // what it is a part of, or "nothing"
+  static std::string PathOf(const SceneObject* object);       // from the top of its scene
 
   // --- fingers ---
 
@@ -113,6 +115,7 @@ class TestGame {
   void Tap(const Spot& spot);
   void Carry(const Spot& thing, const Spot& place);  // until it lies still, or is gone
   void Look(const Spot& spot);                       // pulls the room along until that is in the middle
+  Vector2 PlaceOf(const Spot& spot) const;           // in the world
   // On the screen, in pixels. Throws when it is off the screen.
   Vector2 Pixels(const Spot& spot) const;
   // The point of the world whose pixels these are.
@@ -133,6 +136,7 @@ class TestGame {
  private:
   void Start();
   void WatchScenes();
+  SceneObject* FindBelow(const Transform* top, std::string_view name, Inactive others) const;
   int FreeFinger() const;
   void PullRoom(float way);
   void WaitUntilItLies(const SceneObject* thing);

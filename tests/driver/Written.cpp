@@ -14,6 +14,7 @@
 #include "engine/scenes/Resources.h"
 #include "engine/text/TextMesh.h"
 #include "framework/rooms/Room.h"
+#include "tests/TestGame.h"
 
 namespace {
 
@@ -117,13 +118,9 @@ std::string Written(const void* value, const ValueType& type) {
 }
 
 std::string PathOf(const SceneObject* object) {
-  std::string path = object->name;
-  const SceneObject* top = object;
-  while (const Transform* above = top->transform->Parent()) {
-    top = above->object;
-    path = top->name + "/" + path;
-  }
+  const std::string path = TestGame::PathOf(object);
   if (!object->scene) {  // it is, or belongs to, a template
+    const SceneObject* top = object->transform->Root()->object;
     std::filesystem::path file = Resources::PathOf(top);
     return file.empty() ? path : file.replace_extension().string() + path.substr(top->name.size());
   }
@@ -141,6 +138,7 @@ std::string WrittenField(const SceneObject* object, const std::string& classAndF
   for (Component* component : object->Components()) {
     const ClassInfo& type = component->Class();
     if (!type.Is(*wanted)) continue;
+    if (fieldName == "enabled") return component->IsEnabled() ? "true" : "false";
     const Field* field = type.FindField(fieldName);
     if (!field) throw std::runtime_error(std::string(type.SimpleName()) + " has no field " + fieldName);
     return InOneLine(Written(field->In(type.fromObject(component)), *field->type));

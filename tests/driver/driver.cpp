@@ -12,13 +12,18 @@
 #include "engine/audio/AudioSource.h"
 #include "engine/audio/HeardSounds.h"
 #include "engine/device/Device.h"
+#include "engine/drawing/Camera.h"
 #include "engine/drawing/Drawing.h"
+#include "engine/drawing/Screen.h"
 #include "engine/log/ShowFrom.h"
 #include "engine/objects/Copy.h"
 #include "engine/scenes/Library.h"
 #include "engine/scenes/Resources.h"
 #include "engine/time/FrameLoop.h"
-#include "framework/rooms/Room.h"
+#include "framework/rooms/MainCameraController.h"
+#include "framework/rooms/RoomManager.h"
+#include "framework/rooms/SlideManager.h"
+#include "game/progress/rewards/NewFeaturesManager.h"
 #include "main/StartOptions.h"
 #include "market/advertising/networks/simulated/SimulatedKits.h"
 #include "tests/GrownUp.h"
@@ -62,6 +67,19 @@ TestGame::Spot NextColumn(std::istream& words) {
   return *end ? TestGame::Spot(word) : TestGame::Spot(x, 0);
 }
 
+// A prize or a sticker, as if the child had won it.
+void Give(const std::string& name) {
+  auto* won = Resources::Load<DataAsset>(name);
+  if (auto* prize = As<OrvelPassRewardData>(won)) {
+    prize->Claim();
+  } else if (auto* sticker = As<CardElementData>(won)) {
+    Find<NewFeaturesManager>()->cards.GetExactCard(sticker, true);
+  } else {
+    throw std::runtime_error(won ? name + " is neither a prize nor a sticker"
+                                 : Library::Get().Missing("assets", name));
+  }
+}
+
 class Driver {
  public:
   explicit Driver(const StartOptions& options)
@@ -78,7 +96,7 @@ class Driver {
     Backstage::Begin();
     if (options.hasAds) UseSimulatedKits();
     OpenRoom(options.room);
-    if (!_game.WaitUntil(PlayedRoom)) throw std::runtime_error(options.room + " does not open");
+    WaitForRoom();
   }
 
   void Play(std::istream& script) {
@@ -102,6 +120,8 @@ class Driver {
 
  private:
   void Do(const std::string& command, std::istream& words);
+  void WaitForRoom();
+  void LookAt(const TestGame::Spot& spot);
   void Print(const std::string& line);
   void PrintPlace(const SceneObject* object);
   void Put(const std::string& name, Vector2 place);
@@ -122,7 +142,11 @@ void Driver::Do(const std::string& command, std::istream& words) {
   } else if (command == "put") {
     const auto name = Next(words, "a template");
     Put(name, Point(Next(words, "X,Y")).value_or(Vector2()));
+  } else if (command == "give") {
+    Give(Next(words, "a prize"));
   } else if (command == "look") {
+    LookAt(NextColumn(words));
+  } else if (command == "slide") {
     _game.Look(NextColumn(words));
   } else if (command == "press") {
     const int finger = Next<int>(words, "a finger");
@@ -149,6 +173,8 @@ void Driver::Do(const std::string& command, std::istream& words) {
     _game.Press(Key::Bell);
   } else if (command == "reload") {
     _game.Press(Key::Reload);
+    _game.WaitUntil([] { return !PlayedRoom(); });
+    WaitForRoom();
   } else if (command == "print") {
     const auto name = Next(words, "a name");
     const SceneObject* object = _game.FindIfAny(name, Inactive::Include);
@@ -188,6 +214,25 @@ void Driver::Do(const std::string& command, std::istream& words) {
   } else {
     throw std::runtime_error("no command is called " + command);
   }
+}
+
+void Driver::WaitForRoom() {
+  if (!_game.WaitUntil(PlayedRoom)) throw std::runtime_error("the room does not open");
+}
+
+// As if a finger had pulled the room along, within a frame.
+void Driver::LookAt(const TestGame::Spot& spot) {
+  const float x = _game.PlaceOf(spot).x;
+  const auto* room = PlayedRoom();
+  if (room && !room->disableSlide) {
+    if (auto* slide = Find<SlideManager>()) slide->StopGliding();
+    MainCameraController& camera = Find<RoomManager>()->GameCameraController();
+    camera.MoveCamera({x, camera.WorldPosition().y}, true, false);
+    _game.Step();
+  }
+  const float pixels = Camera::Main()->WorldToScreen({x, 0}).x;
+  if (pixels < 0 || pixels > float(Screen::Width()))
+    throw std::runtime_error("the room does not slide there");
 }
 
 // As if the room had been furnished with it.

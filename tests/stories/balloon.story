@@ -17,10 +17,10 @@ wait 0.3
 release 0
 wait 1
 print balloon
-#> Playroom/floor/ledge/balloon 56.23,6.14 active
+#> Playroom/floor/ledge/balloon 56.24,6.14 active
 wait 5
 print balloon
-#> Playroom/floor/ledge/balloon 56.23,0.76 active
+#> Playroom/floor/ledge/balloon 56.24,0.76 active
 heard
 #> bounce, bounce, bounce
 

@@ -19,7 +19,7 @@ release 0
 print chalkboard Blackboard.currentChalk
 #> [Store/chalkboard/sponge, #3f6b5c, 0.09, true, [1.9, -1.38, 0]]
 heard
-#> jingle, promenade, hum, puff, ding, chalk, click, wipe
+#> jingle, promenade, hum, chalk, click, wipe
 
 # The roses stay on the bricks.
 look fence
@@ -42,7 +42,7 @@ release 0
 print fence SpriteRenderer.color
 #> #a9d98a
 heard
-#> clink, spray, clink, land_wood, wipe, wipe, wipe, wipe, wipe, wipe
+#> clink, puff, spray, ding, clink, land_wood, wipe, wipe, wipe, wipe, wipe, wipe
 
 #! --room Store
 wait 1

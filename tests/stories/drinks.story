@@ -28,7 +28,7 @@ print glass LiquidItem.amount
 #> 0
 release 0
 heard
-#> jingle, promenade, tick, tick, tick, tick, tick, clink, fill, tick, tick, tick, tick, clink, clink, tick, drink, tick, tick, tick
+#> jingle, promenade, clink, tick, fill, tick, tick, tick, clink, tick, clink, drink, tick, tick, tick
 
 # The machine fills the glass, and stops by itself.
 carry glass cupPlace
@@ -58,7 +58,7 @@ print sink LiquidItem.amount
 tap sinkTap
 wait 1
 heard
-#> squeak, water, tick, tick, clink, tick, clink, fill, tick, tick, squeak, tick
+#> squeak, water, tick, tick, tick, clink, clink, fill, tick, tick, squeak, tick
 
 # Somebody calls the child away while the jug pours. It stands upright the next time.
 press 0 glass

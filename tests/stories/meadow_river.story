@@ -4,7 +4,7 @@ look 60
 tap squirrel
 wait 2
 print squirrelTrees MovePlacesMechanic.currentPositionIndex
-#> 1
+#> 2
 # It rests a while and goes on, also after a load.
 wait 5
 print squirrelTrees MovePlacesMechanic.currentPositionIndex
@@ -14,7 +14,7 @@ wait 1
 look 60
 wait 6
 print squirrelTrees MovePlacesMechanic.currentPositionIndex
-#> 1
+#> 2
 tap lantern
 print glass SpriteRenderer.color
 #> #ec6a57

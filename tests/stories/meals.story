@@ -19,7 +19,7 @@ print cake/picture/left Transform.scale
 #> [1, 1, 1]
 wait 2
 heard
-#> jingle, promenade, tick, tick, tick, tick, tick, land_plastic, rustle, tick, tick, land_plastic, land_soft, tick, bite, bite, tick, bite, tick
+#> jingle, promenade, land_plastic, rustle, tick, tick, land_plastic, land_soft, tick, bite, bite, tick, bite, tick
 release 0
 wait 11
 print cake
@@ -75,10 +75,10 @@ wait 0.2
 release 0
 wait 4.5
 heard
-#> tick, land_soft, tick, land_soft, hum, tick, tick, tick, tick, ding
+#> land_soft, land_soft, hum, tick, tick, tick, tick, ding, tick
 wait 4
 heard
-#> tick, tick, tick, tick, ding_high
+#> tick, tick, tick, ding_high, tick
 
 # All of it is as it was left the next time.
 #! --room Kitchen

@@ -12,10 +12,10 @@ wait 1
 tap closeMap
 wait 0.5
 heard
-#> jingle, promenade, tick, tick, tick, tick, tick, tick, tick, tick, ding_high, click, tick, pop, tick
+#> jingle, promenade, tick, ding_high, tick, click, tick, pop
 tap departures
 heard
-#> click
+#> click, tick
 wait 1
 tap blueLine
 wait 0.5
@@ -88,6 +88,6 @@ pause
 resume
 wait 2
 print tom
-#> Station/floor/ledge/tom 33.94,1.35 active
+#> Station/floor/ledge/tom 27.36,1.35 active
 print train
 #> Station/train 52.00,2.95 active

@@ -9,7 +9,7 @@ print papers/photo/picture SpriteRenderer.sprite
 carry photo pinBoard
 wait 1
 print pinBoard PhotoPinSpawner.photoPinPairs
-#> [[Store/pinBoard/pin(Clone), Store/pinBoard/photo]]
+#> [[Store/pinBoard/honeyPin(Clone), Store/pinBoard/photo]]
 # The next paper has come, and is blank.
 wait 1
 print papers/photo/picture SpriteRenderer.sprite
@@ -37,7 +37,7 @@ look stage
 tap stage
 wait 1
 heard
-#> jingle, promenade, hum, puff, ding, land_plastic, shutter, land_paper, land_paper, land_plastic, land_plastic, land_paper, land_paper, copier, shutter, shutter, click
+#> jingle, promenade, hum, land_plastic, shutter, land_paper, land_paper, puff, ding, land_plastic, land_plastic, land_paper, land_paper, copier, shutter, shutter, click
 
 # All pictures are still there.
 #! --room Store

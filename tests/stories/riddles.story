@@ -4,7 +4,7 @@
 # The stripes of the flag tell the order of the keys. A wrong one buzzes, and who fails begins anew.
 look safe
 heard
-#> jingle, promenade, drum_kit, hum, puff, ding
+#> jingle, promenade, drum_kit, hum
 tap redKey
 tap yellowKey
 tap redKey

@@ -60,7 +60,7 @@ resume
 print tom/Head/hair/front SpriteRenderer.sprite
 #> hair_short_safe
 heard
-#> jingle, promenade, hum, puff, ding, land_soft, click, click, reveal, click, reveal, land_soft, land_soft, land_soft, land_soft, land_soft, land_soft, click, motor, land_soft, land_soft, click, whoosh, click, motor
+#> jingle, promenade, hum, land_soft, click, click, reveal, puff, ding, click, reveal, land_soft, land_soft, land_soft, land_soft, land_soft, land_soft, click, motor, land_soft, land_soft, click, whoosh, click, motor
 
 #! --room Store
 wait 1

@@ -33,7 +33,7 @@ wait 1.1
 print verdict SpriteRenderer.sprite
 #> scan_waits
 heard
-#> jingle, promenade, hum, puff, ding, click, land_soft, land_soft, click, motor, beep, siren, click, motor
+#> jingle, promenade, hum, click, land_soft, land_soft, click, motor, puff, ding, beep, siren, click, motor
 # Without the scissors it may go on.
 tap travelBag
 wait 0.5

@@ -26,7 +26,7 @@ carry floor/apple#2 bag
 print bag/apple
 #> Town/santa_sleigh_vehicle/sleigh/bag/apple 10.30,3.10 active
 heard
-#> jingle, promenade, pop, pop, whoosh, pop, whoosh, pop, click, click, sleigh_bells, sleigh_wind, jingle, smile_man, land_soft, bounce, land_soft, land_soft
+#> jingle, promenade, pop, pop, whoosh, pop, whoosh, pop, click, click, sleigh_bells, sleigh_wind, jingle, smile_man, land_soft, land_soft, land_soft
 
 # It flies off again, and the view sinks back. No toy is taken along.
 tap cancelButton

@@ -13,4 +13,4 @@ press 0 teddy
 move 0 14.5,8 0.3
 wait 0.5
 print camera
-#> main/camera 15.44,5.00 active
+#> main/camera 15.53,5.00 active

@@ -46,7 +46,7 @@ print cheque/canvas
 print buyUmbrella/bought
 #> Store/stall/sets/set2/buyUmbrella/signs/bought 80.55,4.62 active
 heard
-#> jingle, promenade, hum, puff, ding, pop, door, door, pop, scribble, scribble
+#> jingle, promenade, hum, pop, door, puff, ding, door, pop, scribble, scribble
 # It is bought already. A look is not, and is paid for without a signature.
 tap buyUmbrella
 wait 0.5

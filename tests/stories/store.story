@@ -12,7 +12,7 @@ wait 5
 print alarmLight SpriteRenderer.sprite
 #> null
 heard
-#> jingle, promenade, hum, puff, land_soft, ding, siren
+#> jingle, promenade, hum, land_soft, siren, puff, ding
 # The till takes its price, and the gate lets it go.
 move 0 till 0.5
 wait 0.3
@@ -72,7 +72,7 @@ print tinRobot
 tap toyCrank
 wait 1
 heard
-#> rustle, rustle, jingle, clink, tock
+#> jingle, clink, tock
 print clock
 #> Store/timeBoard/clock 10.40,7.90 active "00:00"
 print calendar/mark

@@ -89,7 +89,7 @@ carry pullover dyer
 print blocked
 #> Playground/dyer/blocked 34.50,3.54 active
 heard
-#> bounce, hoot, bounce, land_plastic, land_plastic, land_plastic, land_plastic, click, click, land_paper, land_wood, hoot, land_wood, beeps, jingle, promenade, hum, hum, land_soft, land_soft, pop, fill, click, pop, fill, land_soft, hoot, land_soft
+#> bounce, bounce, land_plastic, land_plastic, hoot, land_plastic, land_plastic, click, click, land_wood, land_wood, beeps, jingle, promenade, hum, hum, land_soft, land_soft, pop, fill, click, pop, fill, land_soft, land_soft
 
 # Each tap on the barrier is another way to blink, the fourth is none.
 look barrier
@@ -113,10 +113,10 @@ look 38
 tap fuse
 wait 0.5
 heard
-#> land_soft, click, click, click, click, click, hum, pop, hum, whoosh, land_paper, hoot, click
+#> click, click, click, click, click, hum, pop, hum, land_soft, whoosh, hoot, click
 wait 30
 heard
-#> hoot, land_paper, hoot
+#> land_paper, hoot, hoot
 
 # Whoever sits down on the swing swings, and its ropes still hold the seat after a save has cut that off. The lamps still rest.
 look swing
