@@ -85,7 +85,6 @@ Rigidbody2D* AirHokey::PlacePuck() {
 }
 
 void AirHokey::OnContactBegin(const ContactReport&) {
-  if (!puck) return;
   const bool isRight = puck->Position().x > transform->Position().x;
   isRight ? IncrementScoreForRight() : IncrementScoreForLeft();
   UpdateScoreText();
