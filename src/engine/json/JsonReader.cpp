@@ -105,8 +105,9 @@ void JsonReader::Read(const Json& json, void* value, const ValueType& type) {
     case Kind::Enum:
       return ReadEnum(json, value, *type.enumeration);
     case Kind::Record:
-      return json.kind == Json::Kind::Record ? ReadFields(json, value, *type.record)
-                                             : ReadShortRecord(json, value, *type.record);
+      json.kind == Json::Kind::Record ? ReadFields(json, value, *type.record)
+                                      : ReadShortRecord(json, value, *type.record);
+      return OnRead(json, value, *type.record);
     case Kind::List:
       return ReadList(json, value, type);
     case Kind::Optional:
@@ -203,6 +204,7 @@ void JsonReader::ReadShortRecord(const Json& json, void*, const ClassInfo& type)
 }
 
 void JsonReader::OnUnknownField(const Json&, const ClassInfo&) {}
+void JsonReader::OnRead(const Json&, void*, const ClassInfo&) {}
 
 void JsonReader::Refuse(const Json& json, const std::string& message) { throw JsonError(json, message); }
 

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <charconv>
 #include <ranges>
-#include <stdexcept>
 
 #include "engine/maths/Color.h"
 #include "engine/maths/Rect.h"
@@ -294,7 +293,10 @@ void ContentReader::ReadRecord(const ContentFile& file, void* record, const Clas
 
 void ContentReader::FillRecord(const ContentFile& file, void* record, const ClassInfo& type) {
   _entry = {nullptr, &file.Root(), nullptr};
-  file.Check([&] { ReadFields(file.Root(), record, type); });
+  file.Check([&] {
+    ReadFields(file.Root(), record, type);
+    OnRead(file.Root(), record, type);
+  });
 }
 
 const ContentFile& ContentReader::AssetTemplate(const Json& json) {
@@ -327,6 +329,13 @@ void ContentReader::Fill() {
     if (const auto find = entry.component->Class().FindMethod("FillReferences", {}))
       find(entry.component, nullptr);
   }
+  for (const Entry& entry : _entries | std::views::reverse) {  // who uses a template has the last word
+    entry.scope->file.Check([&] { OnRead(*entry.json, entry.component, entry.component->Class()); });
+  }
+}
+
+void ContentReader::OnRead(const Json& json, void* record, const ClassInfo& type) {
+  if (const auto check = type.FindMethod("CheckContent", {})) HandOver(json, check, record, nullptr);
 }
 
 // Backwards, so that the error names the file that uses a template, and not the template.
@@ -385,7 +394,6 @@ void ContentReader::ReadShortRecord(const Json& json, void* record, const ClassI
     Fail(json, "expected a " + std::string(type.SimpleName()) + ": [" + Listed(names) + "]");
   }
   if (type.afterDeserialize) type.afterDeserialize(record);
-  if (const auto check = type.FindMethod("CheckWiring", {})) HandOver(json, check, record, nullptr);
 }
 
 int ContentReader::ReadLayers(const Json& json) {

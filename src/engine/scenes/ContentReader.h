@@ -18,7 +18,10 @@ class Library;
 //
 //   void FillReferences() { if (!zone) zone = object->GetAbove<Zone>(Inactive::Include); }
 //
-// What is still missing then, and is not MAYBE, is an error: no class asks for it.
+// Whatever a component, an asset or a record knows to be a mistake, it refuses in another one. What that
+// throws stops loading, with the place in the file:
+//
+//   void CheckContent() const { if (field >= 8) throw std::invalid_argument("the wheel has eight fields"); }
 class ContentReader final : private JsonReader {
  public:
   explicit ContentReader(Library& library) : _library(library) {}
@@ -75,6 +78,7 @@ class ContentReader final : private JsonReader {
   Object* FindArgument(const Json& json, const ClassInfo& wanted);
   void ReadArguments(std::span<const Json> values, const Method& method, WiredCall& call);
   void OnUnknownField(const Json& json, const ClassInfo& type) override;
+  void OnRead(const Json& json, void* record, const ClassInfo& type) override;
 
   Library& _library;
   std::deque<Scope> _scopes;

@@ -1,5 +1,8 @@
 #include "framework/events/EventListener.h"
 
+#include <stdexcept>
+
+#include "engine/json/JsonReader.h"
 #include "engine/log/Log.h"
 
 namespace Framework::Utility {
@@ -27,6 +30,29 @@ void EventListener::OnCreate() {
   }
   _event = event;
   _place = event->In(targetObject);
+  TellTypes(*event);
+}
+
+void EventListener::TellTypes(const EventField& event) {
+  for (FrameworkEventListener& listener : eventCalled.listeners) {
+    listener.SetDynamicTypes(event.type->parameters);
+  }
+}
+
+void EventListener::CheckContent() {
+  if (!targetObject) return;
+  const ClassInfo& type = targetObject->Class();
+  if (const EventField* event = type.FindEvent(eventName)) {
+    TellTypes(*event);
+    return eventCalled.FrameworkEvent::CheckContent();
+  }
+  std::vector<std::string_view> known;  // none when it is no component
+  for (const ClassInfo* at = &type; at; at = at->bases.empty() ? nullptr : at->bases.front()) {
+    for (const EventField& event : at->events) known.push_back(event.name);
+  }
+  throw std::invalid_argument(
+      targetObject->Description() + " has no event \"" + eventName + '"' +
+      (known.empty() ? "; which component has it?" : SuggestionOrAll(eventName, known)));
 }
 
 void EventListener::StartListen() {

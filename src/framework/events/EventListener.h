@@ -8,13 +8,20 @@
 // Let designers react to the code events of other objects.
 namespace Framework::Utility {
 
+// Has the arguments of whatever is heard.
+class HeardEvent : public FrameworkEvent {
+ public:
+  void CheckContent() {}  // they are not known yet
+};
+
 // Watches one event of one object.
 class EventListener : public Component {
  public:
   Ref<Object> targetObject;
   std::string eventName;
-  FrameworkEvent eventCalled;
+  TYPED("FrameworkEvent") HeardEvent eventCalled;
 
+  void CheckContent();
   void StartListen();
   void EndListen();
 
@@ -26,6 +33,7 @@ class EventListener : public Component {
 
  private:
   void OnCreate() override;
+  void TellTypes(const EventField& event);
   static void Called(Object* self, void* const* arguments);
 
   const EventField* _event = nullptr;

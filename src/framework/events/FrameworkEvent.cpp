@@ -6,6 +6,10 @@
 
 namespace Framework::Utility {
 
+void FrameworkEvent::CheckContent() {
+  for (FrameworkEventListener& listener : listeners) listener.CheckTypes();
+}
+
 // A listener may replace or empty the list while it is called.
 void FrameworkEvent::Raise(std::span<const Value> arguments) {
   for (std::size_t i = 0, count = listeners.size(); i < std::min(count, listeners.size()); ++i) {
@@ -32,6 +36,10 @@ std::optional<bool> Answer(FrameworkEventListener& listener) {
 }
 
 }  // namespace
+
+void FrameworkBoolEvent::CheckContent() {
+  for (FrameworkEventListener& listener : listeners) listener.CheckTypes();
+}
 
 std::optional<std::vector<bool>> FrameworkBoolEvent::Invoke() {
   std::vector<bool> answers;

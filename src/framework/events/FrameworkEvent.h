@@ -20,6 +20,9 @@ class STORED FrameworkEvent {
   void Invoke() { Raise({}); }
   Values InvokeForResults() { return Ask({}); }  // none for a listener that called nothing
 
+  // Throws where a method would never be called, since it takes something else than this event has.
+  void CheckContent();
+
  protected:
   friend class EventListener;  // hands on whatever it has heard
   void Raise(std::span<const Value> arguments);
@@ -43,11 +46,6 @@ class FrameworkEventOf : public FrameworkEvent {
 
   void OnAfterDeserialize() {
     for (FrameworkEventListener& listener : listeners) listener.SetDynamicTypes(TypeProvider());
-  }
-  // Of content: throws where a method would never be called, since it takes something else than this event
-  // has.
-  void CheckWiring() {
-    for (FrameworkEventListener& listener : listeners) listener.CheckTypes();
   }
 };
 
@@ -88,6 +86,7 @@ class STORED FrameworkBoolEvent {
 
   // Nothing when a listener answers anything but a bool.
   std::optional<std::vector<bool>> Invoke();
+  void CheckContent();
 
   bool CheckAnyTrue() { return CheckAny(true); }
   bool CheckAnyFalse() { return CheckAny(false); }

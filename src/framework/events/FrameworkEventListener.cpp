@@ -200,6 +200,10 @@ const ValueType* FrameworkEventListener::GetReturnType() {
 void FrameworkEventListener::CheckTypes() {
   const ValueType* type = GetTargetObjectType();
   if (!type || !type->record || !methodName || !remap) return;
+  for (std::size_t i = 0; i + 1 < remap->size(); i += 2) {
+    if ((*remap)[i + 1] < _dynamicTypes.size()) continue;
+    throw std::invalid_argument("this event has no \"$" + std::to_string((*remap)[i + 1] + 1) + '"');
+  }
   if (!FindMethod(*type->record, GetInvokeTypes())) {
     throw std::invalid_argument(*methodName + " takes no such argument of this event");
   }

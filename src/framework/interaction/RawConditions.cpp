@@ -5,10 +5,12 @@
 #include <array>
 #include <cctype>
 #include <charconv>
+#include <map>
 #include <optional>
 #include <unordered_map>
 
 #include "engine/drawing/SpriteRenderer.h"
+#include "engine/json/JsonReader.h"
 #include "engine/maths/Maths.h"
 #include "engine/objects/SceneObject.h"
 #include "engine/physics/Rigidbody2D.h"
@@ -28,6 +30,19 @@ Vocabulary& AllWords() {
   return words;
 }
 
+bool IsFirstComponentEnabled(const Transform& at) {
+  for (const Component* component : at.object->Components()) {
+    if (!Classes::RoomOf(component->Class()).starts_with("engine_")) return component->IsEnabled();
+  }
+  return false;
+}
+
+const ConditionWords<Transform> objectWords{
+    {"name", [](const Transform& at) { return at.object->name; }},
+    {"sceneobject_active", [](const Transform& at) { return at.object->IsActive(); }},
+    {"has_child", [](const Transform& at) { return at.ChildCount() > 0; }},
+    {"is_first_component_found_enabled", &IsFirstComponentEnabled},
+};
 const ConditionWords<SpriteRenderer> spriteWords{
     {"renderer_color", [](const SpriteRenderer& sprite) { return GetSpriteColor(&sprite); }},
     {"renderer_spritename", &SpriteRenderer::sprite},
@@ -149,18 +164,21 @@ bool CompareAnyElement(const Value& list, How how, std::string_view comparator, 
   return false;
 }
 
-How HowToCompare(const Value& actual) {
-  if (actual.Get<bool>()) return How::Bool;
-  if (actual.Get<Color>()) return How::Color;
-  if (actual.GetObject() || actual.Get<std::string>()) return How::Text;
-  return actual.Type() && actual.Type()->kind == Kind::Enum ? How::Enum : How::Number;
+How HowToCompare(const ValueType& type) {
+  if (type.kind == Kind::List) return HowToCompare(*type.element);
+  if (type == valueType<bool>) return How::Bool;
+  if (type == valueType<Color>) return How::Color;
+  if (type == valueType<std::string> || Accepts(valueType<Object*>, type)) return How::Text;
+  if (type == valueType<Value>) return How::AsItIs;
+  return type.kind == Kind::Enum ? How::Enum : How::Number;
 }
 
 bool Compare(const Value& actual, How how, std::string_view comparator, std::string_view value) {
   const ValueType* type = actual.Type();
-  const bool isList = type && type->kind == Kind::List;
+  if (!type) return false;
+  const bool isList = type->kind == Kind::List;
   if (isList && how != How::Length) return CompareAnyElement(actual, how, comparator, value);
-  if (how == How::AsItIs) how = HowToCompare(actual);
+  if (how == How::AsItIs) how = HowToCompare(*type);
   switch (how) {
     case How::Text: {
       const Object* object = actual.GetObject();
@@ -230,27 +248,17 @@ std::optional<Value> Read(Component* component, std::string_view member) {
   return std::nullopt;
 }
 
-// What the object itself tells.
-std::optional<bool> CompareOwn(const SceneObject* object, std::string_view key, std::string_view comparator,
-                               std::string_view value) {
-  if (key == "name") return CompareText(object->name, comparator, value);
-  if (key == "sceneobject_active") return CompareBool(object->IsActive(), comparator);
-  if (key == "has_child") return CompareBool(object->transform->ChildCount() > 0, comparator);
-  if (key != "is_first_component_found_enabled") return std::nullopt;
-  for (const Component* component : object->Components()) {
-    if (!Classes::RoomOf(component->Class()).starts_with("engine_")) {
-      return CompareBool(component->IsEnabled(), comparator);
-    }
-  }
-  return false;
+// A class and a member: "Framework.Core.Zone+isBlocker".
+std::pair<std::string_view, std::string_view> Split(std::string_view path) {
+  const std::string_view className = path.substr(0, path.find('+'));
+  return {className, path.substr(std::min(path.size(), className.size() + 1))};
 }
 
-// `path` is a class and a member: "Framework.Core.Zone+isBlocker".
 bool CompareMember(const SceneObject* object, How how, std::string_view comparator, std::string_view value,
                    std::string_view path) {
-  const std::string_view className = path.substr(0, path.find('+'));
+  const auto [className, member] = Split(path);
   const ClassInfo* type = Classes::FindIgnoringCase(className);
-  if (!type || path.size() <= className.size()) return false;
+  if (!type || member.empty()) return false;
   if (!type->Is(ClassOf<Component>::info)) {
     Debug::LogErrorCat(type->SimpleName(), " is not a subclass of Component!");
     return false;
@@ -260,13 +268,83 @@ bool CompareMember(const SceneObject* object, How how, std::string_view comparat
     Debug::LogErrorCat("Instance of ", type->SimpleName(), " not found!");
     return false;
   }
-  const std::string_view member = path.substr(className.size() + 1);
   const auto actual = Read(component, member);
   if (!actual) Debug::LogErrorCat(member, " is not a Field nor a Property on ", className);
   return actual && Compare(*actual, how, comparator, value);
 }
 
+// --- mistakes of designers ---
+
+using Names = std::vector<std::string_view>;
+
+[[noreturn]] void Refuse(std::string_view word, const std::string& why) {
+  throw std::invalid_argument('"' + std::string(word) + "\" " + why);
+}
+
+// The one that is meant, or else all of its family: "dataholder_bool", "dataholder_int" and so on.
+std::string MeantWord(std::string_view typed, const std::map<std::string_view, How>& known) {
+  const std::string_view family = typed.substr(0, typed.find('_') + 1);
+  Names all, relatives, endings;
+  for (const auto& [word, how] : known) {
+    all.push_back(word);
+    if (!word.starts_with(family)) continue;
+    relatives.push_back(word);
+    endings.push_back(word.substr(family.size()));
+  }
+  const bool isClose = !Suggestion(typed.substr(family.size()), endings).empty();
+  return relatives.empty() || isClose ? Suggestion(typed, all) : "; there are " + Listed(relatives);
+}
+
+Names Comparators(How how) {
+  if (how == How::Text) return {"is", "is_not", "has", "has_not", "contains", kPrint};
+  if (how == How::Bool || how == How::Enum) return {"is", "is_not", kPrint};
+  return {"==", "!=", "<", ">", kPrint};
+}
+
+// A class may be named that is the base of the one with this member.
+void CheckMember(std::string_view path) {
+  const auto [className, member] = Split(path);
+  const ClassInfo* type = Classes::FindIgnoringCase(className);
+  Names components;
+  bool isKnown = false;
+  for (const ClassInfo* one : Classes::All()) {
+    if (!one->Is(ClassOf<Component>::info)) continue;
+    components.push_back(one->name);
+    isKnown = isKnown || (type && one->Is(*type) && (one->FindField(member) || one->FindMethod(member, {})));
+  }
+  if (!type) Refuse(className, "is no component" + Suggestion(className, components));
+  if (!isKnown) Refuse(member, "is no part of " + std::string(type->name));
+}
+
+void CheckValue(How how, std::string_view value) {
+  if (how == How::Bool && Lower(value) == "false") Refuse(value, "is read by nobody: ask \"is_not true\"");
+  const bool isNumber = how == How::Number || how == How::Enum || how == How::Length;
+  if (isNumber && !ToNumber(value)) Refuse(value, "is no number");
+}
+
 }  // namespace
+
+void RawConditions::CheckWords(std::string_view condition) {
+  if (condition.empty()) return;
+  const auto [whose, what, comparison, value, last] = Words(condition).words;
+  if (Lower(whose) != "source" && Lower(whose) != "target") Refuse(whose, "is neither source nor target");
+
+  std::map<std::string_view, How> known(std::begin(kMemberKeys), std::end(kMemberKeys));
+  for (const auto& [word, meaning] : AllWords()) known.emplace(word, HowToCompare(*meaning.answer));
+  const std::string word = Lower(what), comparator = Lower(comparison);
+  const auto meant = known.find(word);
+  if (meant == known.end()) Refuse(what, "is no question" + MeantWord(word, known));
+  if (word.starts_with('_')) CheckMember(last);
+
+  const How how = meant->second;
+  if (how == How::AsItIs) return;
+  const Names comparators = Comparators(how);
+  if (!std::ranges::count(comparators, comparator)) {
+    Refuse(comparison, "does not fit " + word + SuggestionOrAll(comparator, comparators));
+  }
+  if (comparator != kPrint) CheckValue(how, value);
+  if (word == "name" && !last.empty()) Refuse(last, "is one word too much: a value has no blanks");
+}
 
 bool RawConditions::Check(const SceneObject* source, const SceneObject* target, std::string_view condition,
                           Transform** result) {
@@ -278,13 +356,12 @@ bool RawConditions::Check(const SceneObject* source, const SceneObject* target, 
   if (result) *result = object->transform;
 
   const std::string word = Lower(what), comparator = Lower(comparison);
-  if (const auto answer = CompareOwn(object, word, comparator, value)) return *answer;
   for (const auto& [key, how] : kMemberKeys) {
     if (key == word) return CompareMember(object, how, comparator, value, last);
   }
   const auto known = AllWords().find(word);
   if (known == AllWords().end()) return false;
-  const auto& [type, where, ask] = known->second;
+  const auto& [type, where, ask, answer] = known->second;
   Component* component = FindComponent(object, *type, where);
   if (result && component) *result = component->transform;
   if (!ask) return ComparePresence(component, comparator);

@@ -25,17 +25,21 @@ class RawConditions {
   // `result` becomes what the question was about.
   static bool Check(const SceneObject* source, const SceneObject* target, std::string_view condition,
                     Transform** result = nullptr);
+  // Throws where nobody can know what is asked, or the answer would always be the same.
+  static void CheckWords(std::string_view condition);
 
   // All of its conditions have to hold.
   struct Module {
     std::vector<std::string> conditions;
     void Parse(const std::string& condition) { conditions = {condition}; }  // in content
+    void CheckContent() const { std::ranges::for_each(conditions, &RawConditions::CheckWords); }
     bool Check(const SceneObject* source, const SceneObject* target, Transform** result = nullptr) const;
   };
   // One of its modules has to hold, if it has any.
   struct Block {
     std::vector<Module> modules;
     void Parse(const std::string& condition) { modules = {Module{{condition}}}; }
+    void CheckContent() const { std::ranges::for_each(modules, &Module::CheckContent); }
     bool Check(const SceneObject* source, const SceneObject* target, Transform** result = nullptr) const;
   };
 };
@@ -47,6 +51,7 @@ struct ConditionWord {
   const ClassInfo* type;
   Where where;
   std::function<Value(Component*, int index)> ask;  // none: whether there is one at all
+  const ValueType* answer = &valueType<bool>;
 
   static void Add(std::string_view word, ConditionWord meaning);
 };
@@ -70,14 +75,20 @@ class ConditionWords {
     template <class Answer>
     requires(std::is_invocable_v<Answer, T&> || std::is_invocable_v<Answer, T&, int>)
         Word(const char* text, Answer answer, Where where = Where::Here)
-        : word(text), meaning{&ClassOf<T>::info, where, [answer](Component* component, int index) {
-                                T& owner = *static_cast<T*>(component);
-                                if constexpr (std::is_invocable_v<Answer, T&>) {
-                                  return Value(std::invoke(answer, owner));
-                                } else {
-                                  return Value(answer(owner, index));
-                                }
-                              }} {}
+        : word(text) {
+      const auto ask = [answer](Component* component, int index) -> decltype(auto) {
+        T& owner = *static_cast<T*>(component);
+        if constexpr (std::is_invocable_v<Answer, T&>) {
+          return std::invoke(answer, owner);
+        } else {
+          return answer(owner, index);
+        }
+      };
+      using Told = std::remove_cvref_t<decltype(ask(nullptr, 0))>;
+      meaning = {&ClassOf<T>::info, where,
+                 [ask](Component* component, int index) { return Value(ask(component, index)); },
+                 &valueType<Told>};
+    }
   };
 
   ConditionWords(std::initializer_list<Word> words) {

@@ -189,9 +189,7 @@ TEST_F(WrongContent, IsToldWithItsPlaceAndLeavesNothingBehind) {
   Write("templates/lid.json", R"({ "components": [{ "class": "Socket" }] })");
   Write("templates/box.json", R"({ "children": [{ "name": "cover" }] })");
   Write("templates/ring.json", R"({ "template": "ring" })");
-  Write("templates/clock.json",
-        "{ \"components\": [\n{ \"class\": \"Alarm\", \"holder\": \"hook:Socket\" }],"
-        "\n\"children\": [{ \"name\": \"hook\", \"components\": [{ \"class\": \"Socket\" }] }] }");
+  Write("assets/endless.json", R"({ "class": "Recipe", "next": "assets/endless" })");
   Write("templates/bad.json",
         "{\n\"components\": [{ \"class\": \"Food\",\n\"recipe\": \"good\", \"half\": \"templates/bda\" }] }");
   Write("assets/good.json", R"({ "class": "Recipe", "result": "templates/bad" })");
@@ -249,6 +247,12 @@ TEST_F(WrongContent, IsToldWithItsPlaceAndLeavesNothingBehind) {
        R"(wishes[0]: thing (SceneObject) has no method "SetActive" that takes 0 values; with its values it is a list of its own, [[".SetActive", ...]])"},
       {R"("components": [{ "class": "Lamp" }, { "class": "Alarm", "wishes": [[".Flash", "once"]] }])",
        R"(wishes[0][1]: "once" is no whole number)"},
+      {R"("components": [{ "class": "Lamp" }, { "class": "Alarm", "wishes": [".Break"] }])",
+       R"(components[1].wishes[0]: nobody wishes that)"},
+      {R"("components": [{ "class": "Food", "recipe": "endless" }])",
+       R"(assets/endless.json:1: it would go on for ever)"},
+      {R"("template": "lid", "components": [{ "class": "Socket", "size": -1 }])",
+       R"(scenes/Room.json:2: objects[1].components[0]: nothing is that small)"},
       {R"("template": "templates/other/lid")",
        R"(template: there is no "templates/other/lid" in content; did you mean "templates/lid"?)"},
       {R"("template": "ring")", R"(templates/ring.json:1: template: "ring" would be a part of itself)"},

@@ -68,6 +68,40 @@ TEST_F(Conditions, AnswerWhatDesignersAsk) {
   EXPECT_FALSE(RawConditions::Check(nullptr, shelf->object, "source in_socket is_not true"));
 }
 
+TEST_F(Conditions, ThatNobodyUnderstandsAreErrors) {
+  const struct {
+    const char* condition;
+    const char* error;
+  } cases[] = {
+      {"sorce name is cup", "\"sorce\" is neither source nor target"},
+      {"target sockte_count > 2", "\"sockte_count\" is no question; did you mean \"socket_count\"?"},
+      {"target socket_number > 2",
+       "\"socket_number\" is no question; there are socket_count, socket_enabled, socket_tag"},
+      {"target socket_count is 2", "\"is\" does not fit socket_count; there are ==, !=, <, >, print"},
+      {"target socket_count > two", "\"two\" is no number"},
+      {"target is_draggable", "\"\" does not fit is_draggable; there are is, is_not, print"},
+      {"target is_draggable is false", "\"false\" is read by nobody: ask \"is_not true\""},
+      {"target name is Big Cup", "\"Cup\" is one word too much: a value has no blanks"},
+      {"target _bool is true Framework.Core.Sockets.Sokcet+discardOldestItem",
+       "\"Framework.Core.Sockets.Sokcet\" is no component; did you mean \"Framework.Core.Sockets.Socket\"?"},
+      {"target _int == 1 Framework.Core.Sockets.Socket+price",
+       "\"price\" is no part of Framework.Core.Sockets.Socket"},
+      {"", ""},
+      {"SOURCE socket_tag has shelf", ""},
+      {"source renderer_color != 0,0.5,0,1", ""},
+      {"target _float > 1 Framework.Core.Draggable+gravityScale", ""},
+  };
+  for (const auto& [condition, error] : cases) {
+    std::string told;
+    try {
+      RawConditions::Block{{{{condition}}}}.CheckContent();
+    } catch (const std::invalid_argument& mistake) {
+      told = mistake.what();
+    }
+    EXPECT_EQ(told, error);
+  }
+}
+
 TEST_F(Conditions, PrintWhatTheyCompare) {
   game.TakeLog();
   for (const char* what : {"name print x", "has_child print x", "is_draggable print x",

@@ -34,6 +34,14 @@ void Darken(Image* shadow, float darkness) {
 
 }  // namespace
 
+void PageCurlBook::FillReferences() {
+  for (auto& [front, back] : papers) {
+    for (Ref<SceneObject>* page : {&front, &back}) {
+      if (*page && !(*page)->IsActive()) *page = nullptr;
+    }
+  }
+}
+
 void PageCurlBook::OnCreate() {
   for (const PageCurlPaper& paper : papers) {
     Lay(paper.Front, RightPageTransform, 0);

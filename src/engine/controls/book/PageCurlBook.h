@@ -28,6 +28,8 @@ class PageCurlBook : public Component {
   EngineEvent OnFlip;                                   // a paper has turned
   int StartFlippingPaper = 0, EndFlippingPaper = 1000;  // the first and the last one that may turn
 
+  void FillReferences();  // in content a page that is inactive is missing
+
   // False when there is nothing to turn. A paper that is still on its way arrives at once.
   bool Turn(bool toNext, float seconds);
 

@@ -32,6 +32,9 @@ class Recipe : public DataAsset {
   MAYBE Ref<SceneObject> result;
   RUNTIME bool isReady = false;
   static inline int alive = 0;
+  void CheckContent() const {
+    if (next == this) throw std::invalid_argument("it would go on for ever");
+  }
 
  private:
   void OnCreate() override {
@@ -52,6 +55,9 @@ class Socket : public Component, public Holder {
   int size = 1;
   MAYBE Ref<SceneObject> content;
   int Size() const override { return size; }
+  void CheckContent() const {
+    if (size < 0) throw std::invalid_argument("nothing is that small");
+  }
 };
 
 class Food : public Component {
@@ -83,6 +89,7 @@ class Lamp : public Component {
     onFlashed(this);
   }
   void Shine(Taste, Transform*, int) {}
+  void Break() {}
 
   RUNTIME int flashes = 0;
 };
@@ -90,6 +97,9 @@ class Lamp : public Component {
 // Keeps a call that a designer wired.
 struct Wish {
   Ref<Object> target;
+  void CheckContent() const {
+    if (method == "Break") throw std::invalid_argument("nobody wishes that");
+  }
   std::string method;
   void Wire(const WiredCall& call) {
     target = call.target;

@@ -35,6 +35,7 @@ class Counter : public Component {
   void Add(int amount) { sum += amount; }
   void Add(int amount, int times) { sum += amount * times; }
   void Follow(Transform* whom) { followed = whom; }
+  void Meet(Lamp* lamp) { followed = lamp->transform; }
   void Look(Weather seen, const SerializableType& at) {
     weather = seen;
     type = at;
