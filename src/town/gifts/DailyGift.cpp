@@ -6,6 +6,7 @@
 #include "framework/interaction/Draggable.h"
 #include "framework/shell/sound/SoundManager.h"
 #include "town/gifts/DailyGiftManager.h"
+#include "town/gifts/SkinsManager.h"
 
 void DailyGiftBase::GiveGift() {
   notReceivedYet = false;
@@ -15,6 +16,8 @@ void DailyGiftBase::GiveGift() {
 bool DailyGiftBase::IsGiftFromCurrentGame() const {
   return !appStatusController || appStatusController->BundleId() == Device::Get().app;
 }
+
+void DailyGiftSkin::CheckContent() const { SkinsManager::CheckLook(skinTag); }
 
 void DailyGiftScalableDraggbale::OnStart() {
   const auto* gifts = ::Find<DailyGiftManager>();

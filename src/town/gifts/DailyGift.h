@@ -37,4 +37,6 @@ class DailyGiftScalableDraggbale : public DailyGiftDraggable {
 class DailyGiftSkin : public DailyGiftBase {
  public:
   Ref<SkinTag> skinTag;
+
+  void CheckContent() const;
 };

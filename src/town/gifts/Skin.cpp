@@ -15,6 +15,10 @@ bool IsAmong(const std::vector<Ref<SkinTag>>& tags, const SkinTag* tag) {
 
 }  // namespace
 
+void Skin::CheckContent() const {
+  for (const SkinTag* tag : skinTags) SkinsManager::CheckLook(tag, spriteRenderers.size());
+}
+
 void Skin::OnStart() {
   const auto* skins = Find<SkinsManager>();
   if (!skins || !skins->data) return;

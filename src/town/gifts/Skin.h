@@ -18,6 +18,8 @@ class Skin : public Component {
   int defaultSkins = 1;  // how many of the first ones it has from the start
   FrameworkEvent SkinReceived, SkinChanged;
 
+  void CheckContent() const;
+
   bool HasTag(const SkinTag* tag) const;  // that look suits it
   bool Received(const SkinTag* tag) const;
   const std::vector<Ref<SkinTag>>& SkinsReceived() const { return _skinsReceived; }

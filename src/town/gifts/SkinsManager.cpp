@@ -45,6 +45,15 @@ void SkinsManager::HandleStart(ManagerRunner* runner) {
   SetupSkinsMenuButton(*runner);
 }
 
+void SkinsManager::CheckLook(const SkinTag* tag, std::size_t parts) {
+  const auto* manager = Find<SkinsManager>();
+  if (!tag || !manager || !manager->data) return;
+  const SkinData* look = manager->data->GetSkin(tag);
+  if (!look) throw std::invalid_argument("there is no look " + tag->name + " in " + manager->data->name);
+  if (look->sprites.size() >= parts) return;
+  throw std::invalid_argument(tag->name + " has no picture for each of " + std::to_string(parts) + " parts");
+}
+
 std::vector<Skin*> SkinsManager::Things() const {
   const Scene* scene = CurrentRoom() ? CurrentRoom()->SaveScene() : nullptr;
   return scene ? scene->All<Skin>(Inactive::Include) : std::vector<Skin*>();

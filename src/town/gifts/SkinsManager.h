@@ -20,6 +20,9 @@ class SkinsManager : public ManagerBase {
   int Order() const override { return ManagerOrder::SKINS_MANAGER; }
   void HandleStart(ManagerRunner* runner) override;
 
+  // Of content: throws when there is no such look, or one without a picture for each part of a thing.
+  static void CheckLook(const SkinTag* tag, std::size_t parts = 1);
+
   // Opens the chooser of a thing, or closes it when it stands there.
   void ToggleController(Skin* skin);
   void HideController();

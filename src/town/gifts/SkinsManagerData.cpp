@@ -4,6 +4,11 @@
 
 #include "framework/utility/ListExtensions.h"
 
+void SkinData::CheckContent() const {
+  if (!skinTag) throw std::invalid_argument("which \"skinTag\" does this look have?");
+  if (sprites.empty()) throw std::invalid_argument(skinTag->name + " needs pictures, in \"sprites\"");
+}
+
 const SkinData* SkinsManagerData::GetSkin(const std::string& tag) const {
   return First(skins, [&](const SkinData& skin) { return skin.skinTag && skin.skinTag->name == tag; });
 }

@@ -11,6 +11,8 @@ struct SkinData {
   std::vector<Ref<Sprite>> sprites;  // one for each renderer of a Skin, in their order
   std::string gameBundleID;          // of the game that sends it, see SkinsManager::GoToRoomAndCollectSkins
   std::string originalRoomName;      // where its truck takes it
+
+  void CheckContent() const;
 };
 
 // All looks that there are, and the button of the menu that lets children choose among them.

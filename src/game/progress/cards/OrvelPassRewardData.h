@@ -20,4 +20,13 @@ class OrvelPassRewardData : public DataAsset {
   // On disk at the end of the frame, with all that the caller notes in the same one.
   virtual void Claim() = 0;
   virtual Room* WhereToTry() const { return nullptr; }  // none where it leads nowhere
+
+  // A thing that stands in a room from the beginning, and grows when a page of an album or a bag of the gift
+  // store has given it. Nothing else can: content is told so by `RefuseToy`.
+  virtual bool IsToy() const { return false; }
+  static void RefuseToy(const OrvelPassRewardData* prize) {
+    if (!prize || !prize->IsToy()) return;
+    throw std::invalid_argument(
+        prize->name + " would never arrive: toys come with pages of albums and bags of the gift store");
+  }
 };

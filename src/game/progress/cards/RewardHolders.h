@@ -17,6 +17,8 @@ class OrvelPassRewardDataHolder : public DataAsset {
     ::RewardState::RewardStates RewardState = ::RewardState::RewardStates::UNREACHED;
     ::RewardState::RewardAccessibility RewardAccessState = ::RewardState::RewardAccessibility::LOCKED;
     Ref<::OrvelPassRewardData> OrvelPassRewardData;
+
+    void CheckContent() const { ::OrvelPassRewardData::RefuseToy(OrvelPassRewardData); }
   };
 
   Ref<SceneObject> RewardHolder;  // template of a RewardBox

@@ -20,6 +20,10 @@ void OrvelPassVipReward::Claim() {
   if (auto* features = Find<NewFeaturesManager>()) features->StartVipNow();
 }
 
+bool OrvelPassRewardMultipleReward::IsToy() const {
+  return std::ranges::any_of(Rewards, [](const OrvelPassRewardData* one) { return one && one->IsToy(); });
+}
+
 void OrvelPassRewardMultipleReward::Claim() {
   for (OrvelPassRewardData* reward : Rewards) {
     reward->Claim();

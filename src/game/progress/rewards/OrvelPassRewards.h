@@ -41,6 +41,7 @@ class OrvelPassRewardMultipleReward : public OrvelPassRewardData {
  public:
   std::vector<Ref<OrvelPassRewardData>> Rewards;
 
+  bool IsToy() const override;
   void Claim() override;
 
  private:

@@ -1,6 +1,7 @@
 #include "game/progress/rewards/RoomRewards.h"
 
 #include "game/progress/rewards/NewFeaturesManager.h"
+#include "town/gifts/SkinsManager.h"
 
 namespace {
 
@@ -28,6 +29,10 @@ void MiniGameRewardData::Claim() {
 Room* MiniGameRewardData::WhereToTry() const {
   const auto* rooms = Find<RoomManager>();
   return rooms ? rooms->LastInhabitedRoom() : nullptr;
+}
+
+void SkinRewardData::CheckContent() const {
+  for (const SkinTag* tag : SkinTags) SkinsManager::CheckLook(tag);
 }
 
 void SkinRewardData::Claim() {

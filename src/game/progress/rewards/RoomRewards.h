@@ -36,6 +36,7 @@ class SkinRewardData : public OrvelPassRewardData {
   std::vector<Ref<SkinTag>> SkinTags;
   Ref<::Room> Room;
 
+  void CheckContent() const;
   void Claim() override;
   ::Room* WhereToTry() const override { return Room; }
 };
@@ -45,6 +46,7 @@ class DraggableRewardData : public OrvelPassRewardData {
  public:
   Ref<::Room> Room;
 
+  bool IsToy() const override { return true; }
   void Claim() override;
   ::Room* WhereToTry() const override { return Room; }
 };

@@ -10,6 +10,15 @@ constexpr int kCelebration = 3000;  // milliseconds
 
 }  // namespace
 
+void RoboVacumRewardReceiveController::CheckContent() const {
+  const auto* wheel = Get<WheelRewardController>();
+  for (const int field : indexToChange) {
+    if (!wheel || At(wheel->wheelPrizeZones, field)) continue;
+    throw std::invalid_argument("the wheel has no field " + std::to_string(field) + ": there are " +
+                                std::to_string(wheel->wheelPrizeZones.size()) + ", counted from 0");
+  }
+}
+
 void RoboVacumRewardReceiveController::OnCreate() {
   if (auto* wheel = Get<WheelRewardController>()) {
     wheel->OnReceiveReward += {this, &RoboVacumRewardReceiveController::ShowReward};

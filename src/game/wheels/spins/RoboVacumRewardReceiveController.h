@@ -12,6 +12,8 @@ class WheelRewardController;
 struct MinigameWheelElement {
   Ref<OrvelPassRewardData> miniGameRewardData;
   Ref<Sprite> TextureOnWheel;
+
+  void CheckContent() const { OrvelPassRewardData::RefuseToy(miniGameRewardData); }
 };
 
 // Puts other prizes on the robot's wheel each time that it is made, and shows what it has given.
@@ -24,6 +26,8 @@ class RoboVacumRewardReceiveController : public Component {
   std::vector<MinigameWheelElement> minigameRewards;                        // from which it draws
   std::vector<int> indexToChange;                                           // the fields that get them
   TYPED("Image[]") std::vector<Ref<SpriteRenderer>> minigameRewardSprites;  // the pictures on those fields
+
+  void CheckContent() const;
 
  private:
   void OnCreate() override;

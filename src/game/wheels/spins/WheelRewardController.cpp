@@ -5,6 +5,11 @@
 #include "game/wheels/spins/WheelController.h"
 #include "game/wheels/spins/WheelZones.h"
 
+void WheelRewardController::WheelPrize::CheckContent() const {
+  OrvelPassRewardData::RefuseToy(rewardData);
+  CheckField(Angle);
+}
+
 void WheelRewardController::OnCreate() {
   if (auto* wheel = Get<WheelController>()) {
     wheel->OnWheelSpinEnd += {this, &WheelRewardController::GivePrize};

@@ -9,6 +9,8 @@ class WheelRewardController : public WheelRewardControllerBase {
   struct WheelPrize {
     MAYBE Ref<OrvelPassRewardData> rewardData;
     Vector2 Angle;  // see FieldAt
+
+    void CheckContent() const;
   };
 
   int rewardMultiplier = 1;  // how many times it is given

@@ -4,6 +4,8 @@
 #include "game/wheels/spins/WheelController.h"
 #include "game/wheels/spins/WheelZones.h"
 
+void WheelRewardPack::WheelPrize::CheckContent() const { CheckField(Angle); }
+
 void WheelRewardPack::OnCreate() {
   if (auto* wheel = Get<WheelController>()) {
     wheel->OnWheelSpinEnd += {this, &WheelRewardPack::GivePrize};

@@ -9,6 +9,8 @@ class WheelRewardPack : public Component {
   struct WheelPrize {
     AlbumElement::RarityType rarity = AlbumElement::RarityType::NONE;
     Vector2 Angle;  // see FieldAt
+
+    void CheckContent() const;
   };
 
   Ref<MainStickerAlbumController> mainStickerAlbumController;
