@@ -30,10 +30,32 @@ void AlbumController::FillReferences() {
   }
   if (!openBook) return;
   if (!autoFlip) autoFlip = openBook->GetBelow<PageCurlAutoFlip>(Inactive::Include);
-  if (pages.empty())
-    std::ranges::copy(openBook->AllBelow<AlbumPage>(Inactive::Include), std::back_inserter(pages));
+  if (pages.empty()) {
+    std::ranges::copy_if(openBook->AllBelow<AlbumPage>(Inactive::Include), std::back_inserter(pages),
+                         [](const AlbumPage* page) { return page->object->IsActive(); });
+  }
   if (!previousPageButton) previousPageButton = BookButton("previousPage");
   if (!nextPageButton) nextPageButton = BookButton("nextPage");
+}
+
+// A sticker without a place would stay in the child's hand, and one that no pack has would leave a gap.
+void AlbumController::CheckContent() const {
+  if (!cardElementsHolder) return;
+  std::vector<const CardElementData*> placed;
+  for (const AlbumPage* page : pages) {
+    for (const StickerPlace* place : page->stickerPlaces) placed.push_back(place->cardElementData);
+  }
+  const auto expect = [](bool isRight, const CardElementData* card, const std::string& mistake) {
+    if (card && !isRight) throw std::invalid_argument(card->name + mistake);
+  };
+  for (const CardElementData* card : placed) {
+    expect(cardElementsHolder->CheckIfListContainsCard(card), card,
+           " is missing in " + cardElementsHolder->name);
+  }
+  for (const CardElementData* card : cardElementsHolder->cardElementDatas) {
+    expect(std::ranges::count(placed, card), card, " has no place in " + object->name);
+    expect(card && card->albumIdentifier == albumIdentifier, card, " has another albumIdentifier");
+  }
 }
 
 Button* AlbumController::BookButton(const char* name) const {
@@ -161,7 +183,7 @@ bool AlbumController::ChangePage(int direction) {
   CancelInvoke(&AlbumController::ActivatePageFlipButtons);
   Invoke(&AlbumController::ActivatePageFlipButtons, kBetweenFlips);
   const int spread = Spread() + direction;
-  if (spread < 1 || spread > std::ssize(pages) / 2) return false;
+  if (spread < 1 || spread > LastSpread()) return false;
   autoFlip->PageFlipTime = kPageFlip;
   const bool hasTurned = direction > 0 ? autoFlip->FlipRightPage() : autoFlip->FlipLeftPage();
   UpdateButtons();
@@ -176,7 +198,7 @@ void AlbumController::SetFlipButtonsTouchable(bool areTouchable) const {
 
 void AlbumController::UpdateButtons() const {
   previousPageButton->object->SetActive(Spread() > 1);
-  nextPageButton->object->SetActive(Spread() == 1 || Spread() != std::ssize(pages) / 2);
+  nextPageButton->object->SetActive(Spread() < LastSpread());
 }
 
 // Turns one page after the other, until the wanted ones are open or the book refuses.

@@ -37,7 +37,8 @@ class AlbumController : public Component {
 
   // In content an album finds its place among the others, and the parts of its open book, by itself.
   void FillReferences();
-  void Init();  // called by the AlbumManager, before the child sees any album
+  void CheckContent() const;
+  void Init();  // by the manager, before anything of it is seen
   void UpdateAlbumInteractibility() const;
 
   AlbumData::AlbumStates State() const;
@@ -67,6 +68,7 @@ class AlbumController : public Component {
   void UpdateButtons() const;
   Routine FlipPageTo(int spread);
   int Spread() const { return autoFlip->ControledBook->currentPaper; }  // 1 has the first two pages
+  int LastSpread() const { return (int(pages.size()) + 1) / 2; }
 
   void AddPlaces();
   float Percent() const;

@@ -20,7 +20,7 @@ void AlbumFirstAnimation::ScrollToActivAlbum() {
   if (state == AlbumData::AlbumStates::ACVTIVE) {
     scrollSnapController->scrollPosition = albumController->scrollPosition;
   }
-  const std::string revealed = "album" + std::to_string(albumNumber);
+  const std::string revealed = "album" + std::to_string(albumController->albumIdentifier->index);
   if (Settings::Has(revealed)) return;
   Settings::SetInt(revealed, 0);
   NamedCopy(albumRevealTemplate.Get(), albumRevealParent->Parent());

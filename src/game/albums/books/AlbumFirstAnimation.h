@@ -8,8 +8,8 @@ class AlbumFirstAnimation : public Component {
  public:
   MAYBE Ref<AlbumDataHolder> _albumDataHolder;  // kept for files, as the next one
   Ref<AlbumController> albumController;
-  MAYBE Ref<UIScreenController> uIScreenController;
-  int albumNumber = 0;  // counted from 0
+  Ref<UIScreenController> uIScreenController;
+  int albumNumber = 0;  // kept for files
   Ref<AlbumManager> albumManager;
   Ref<ScrollSnapController> scrollSnapController;
   MAYBE Ref<SceneObject> unlockAnimation;  // the lock: gone once the album is open

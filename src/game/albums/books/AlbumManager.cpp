@@ -35,6 +35,19 @@ void AlbumManager::FillReferences() {
   }
 }
 
+// One that stands in another place than it has in the list would never open.
+void AlbumManager::CheckContent() const {
+  if (!albumDataHolder) return;
+  for (int i = 0; i < std::max(std::ssize(albums), std::ssize(albumDataHolder->albumDatas)); ++i) {
+    const auto* album = At(albums, i);
+    const auto* listed = At(albumDataHolder->albumDatas, i);
+    if (album && listed && *listed && (*album)->albumIdentifier == (*listed)->albumIdentifier) continue;
+    throw std::invalid_argument((album ? (*album)->object->name : (*listed)->name) + " is number " +
+                                std::to_string(i + 1) + (album ? " here, but not in " : " only in ") +
+                                albumDataHolder->name);
+  }
+}
+
 void AlbumManager::SetUp() {
   if (std::exchange(_isSetUp, true)) return;
   auto* features = Find<NewFeaturesManager>();

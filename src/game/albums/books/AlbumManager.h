@@ -21,6 +21,7 @@ class AlbumManager : public AlbumManagerBase {
   Event<> OnAlbumsShown;  // the child sees which of them are open
 
   void FillReferences();  // the albums below, side by side, one page after the other
+  void CheckContent() const;
 
   // Has to come before albums are shown or packs opened, since both ask which cards there are. The second
   // call does nothing.

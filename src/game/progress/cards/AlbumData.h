@@ -16,4 +16,12 @@ class AlbumData : public DataAsset {
 class AlbumDataHolder : public DataAsset {
  public:
   std::vector<Ref<AlbumData>> albumDatas;
+
+ private:
+  void OnCreate() override {
+    for (int i = 0; i < std::ssize(albumDatas); ++i) {
+      const AlbumData* album = albumDatas[std::size_t(i)];
+      if (album && album->albumIdentifier) album->albumIdentifier->index = i;
+    }
+  }
 };

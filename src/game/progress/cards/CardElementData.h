@@ -22,7 +22,7 @@ class CardInfoData : public AlbumElement {
 // Names an album.
 class AlbumIdentifier : public DataAsset {
  public:
-  int index = 0;  // its place in the AlbumDataHolder
+  int index = 0;  // its place in the AlbumDataHolder, which tells it
 };
 
 // A card with the sticker that is on it.
