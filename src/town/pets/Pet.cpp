@@ -1,7 +1,9 @@
 #include "town/pets/Pet.h"
 
+#include "engine/drawing/SpriteRenderer.h"
 #include "engine/physics/AreaEffector2D.h"
 #include "engine/physics/ContactReport.h"
+#include "engine/scenes/Resources.h"
 #include "engine/time/Random.h"
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/Draggable.h"
@@ -9,6 +11,7 @@
 #include "framework/interaction/SocketTagValues.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/utility/Debug.h"
+#include "framework/utility/ListExtensions.h"
 
 using Tags = SocketTagValues;
 
@@ -18,6 +21,20 @@ constexpr float kBlinkPauseMin = 2, kBlinkPauseMax = 6;  // seconds
 constexpr float kBlinkTimeMin = 0.1f, kBlinkTimeMax = 0.3f;
 constexpr float kChewBy = -0.1f;   // world units
 constexpr float kChewTime = 0.2f;  // seconds
+
+// All legs share one picture, and both eyelids: the last word tells which.
+std::string PictureOf(std::string part) {
+  const std::size_t word = part.find_last_of("ABCDEFGHIJKLMNOPQRSTUVWXYZ");
+  if (word == part.npos) return part;
+  part.erase(0, word);
+  part.front() += 'a' - 'A';
+  return part;
+}
+
+const SpriteRenderer* BodyOf(const SceneObject* pet) {
+  return First(pet->AllBelow<SpriteRenderer>(Inactive::Include),
+               [](const SpriteRenderer* part) { return part->object->name == "body"; });
+}
 
 Socket* SocketOf(const SceneObject* part, const Pet* pet, const char* name) {
   if (part) return part->GetBelow<Socket>();
@@ -38,6 +55,22 @@ void SetOpen(Socket* socket, bool isOpen) {
 }
 
 }  // namespace
+
+// A scene may call a poodle by a name of its own, if its template has the picture of its body.
+void Pet::FillReferences() {
+  const SpriteRenderer* itsBody = BodyOf(object);
+  const Sprite* own = itsBody ? itsBody->sprite.Get() : nullptr;
+  const std::string kind = own ? own->name.substr(0, own->name.rfind('_')) : object->name;
+  for (SpriteRenderer* part : object->AllBelow<SpriteRenderer>(Inactive::Include)) {
+    if (!part->sprite) part->sprite = Resources::Load<Sprite>(kind + "_" + PictureOf(part->object->name));
+  }
+}
+
+void Pet::CheckContent() const {
+  const SpriteRenderer* itsBody = BodyOf(object);
+  if (itsBody && !itsBody->sprite)
+    throw std::invalid_argument("there is no picture " + object->name + "_body");
+}
 
 void Pet::OnCreate() {
   _animator = Get<PetAnimator>();

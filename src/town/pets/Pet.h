@@ -12,6 +12,9 @@
 // blinks, gets dirty, and holds things in its mouth.
 class Pet : public PetBase {
  public:
+  void FillReferences();  // in content: a poodle without pictures has poodle_body, poodle_leg and so on
+  void CheckContent() const;
+
   void ChangeState(StateType newState) override;
 
   PetLeftRightMovementBehaviour* GetPetMovementBehaviour() { return &_movement; }
