@@ -45,7 +45,7 @@ TEST_F(ChangedTown, TellsWhereAMistakeIs) {
   Write("assets/albums/Backwards.json",
         R"({ "class": "AlbumDataHolder", "albumDatas": ["assets/GardenAlbum", "assets/TownAlbum"] })");
   Write("assets/gifts/RUG_PLAIN.json", R"({ "class": "SkinTag" })");
-  Write("templates/pets/poodle.json", R"({ "template": "templates/pets/dog" })");
+  Write("templates/pets/poodle.json", R"({ "name": "poodle", "template": "templates/pets/dog" })");
   const struct {
     const char* scene;
     const char* right;

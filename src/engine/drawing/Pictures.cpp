@@ -64,7 +64,7 @@ Pictures& Pictures::Get() { return *pictures; }
 
 Sprite* Pictures::Load(const std::string& file) {
   Ref<Sprite>& sprite = _sprites[file];
-  if (sprite) return sprite;
+  if (sprite && sprite->texture) return sprite;  // which goes with content that cannot be loaded
   auto* texture = MakeObject<Texture2D>();
   texture->name = std::filesystem::path(file).stem();
   texture->file = file;

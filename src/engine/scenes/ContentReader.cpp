@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <charconv>
 #include <ranges>
+#include <stdexcept>
 
 #include "engine/maths/Color.h"
 #include "engine/maths/Rect.h"
@@ -340,7 +341,7 @@ void ContentReader::OnRead(const Json& json, void* record, const ClassInfo& type
 
 // Backwards, so that the error names the file that uses a template, and not the template.
 void ContentReader::RefuseAllGaps() {
-  for (const Entry& entry : std::views::reverse(_entries)) {
+  for (const Entry& entry : _entries | std::views::reverse) {
     entry.scope->file.Check([&] { RefuseGaps(*entry.json, entry.component, entry.component->Class()); });
   }
 }

@@ -18,6 +18,8 @@ class Library;
 //
 //   void FillReferences() { if (!zone) zone = object->GetAbove<Zone>(Inactive::Include); }
 //
+// What is still missing then, and is not MAYBE, is an error: no class asks for it.
+//
 // Whatever a component, an asset or a record knows to be a mistake, it refuses in another one. What that
 // throws stops loading, with the place in the file:
 //

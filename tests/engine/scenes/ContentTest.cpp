@@ -189,6 +189,9 @@ TEST_F(WrongContent, IsToldWithItsPlaceAndLeavesNothingBehind) {
   Write("templates/lid.json", R"({ "components": [{ "class": "Socket" }] })");
   Write("templates/box.json", R"({ "children": [{ "name": "cover" }] })");
   Write("templates/ring.json", R"({ "template": "ring" })");
+  Write("templates/clock.json",
+        "{ \"components\": [\n{ \"class\": \"Alarm\", \"holder\": \"hook:Socket\" }],"
+        "\n\"children\": [{ \"name\": \"hook\", \"components\": [{ \"class\": \"Socket\" }] }] }");
   Write("assets/endless.json", R"({ "class": "Recipe", "next": "assets/endless" })");
   Write("templates/bad.json",
         "{\n\"components\": [{ \"class\": \"Food\",\n\"recipe\": \"good\", \"half\": \"templates/bda\" }] }");

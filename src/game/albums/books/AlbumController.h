@@ -38,7 +38,7 @@ class AlbumController : public Component {
   // In content an album finds its place among the others, and the parts of its open book, by itself.
   void FillReferences();
   void CheckContent() const;
-  void Init();  // by the manager, before anything of it is seen
+  void Init();  // called by the AlbumManager, before the child sees any album
   void UpdateAlbumInteractibility() const;
 
   AlbumData::AlbumStates State() const;

@@ -8,7 +8,7 @@ class AlbumFirstAnimation : public Component {
  public:
   MAYBE Ref<AlbumDataHolder> _albumDataHolder;  // kept for files, as the next one
   Ref<AlbumController> albumController;
-  Ref<UIScreenController> uIScreenController;
+  MAYBE Ref<UIScreenController> uIScreenController;
   int albumNumber = 0;  // kept for files
   Ref<AlbumManager> albumManager;
   Ref<ScrollSnapController> scrollSnapController;
