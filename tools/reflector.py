@@ -23,6 +23,7 @@ PLAIN_KINDS = {TypeKind.BOOL, TypeKind.SCHAR, TypeKind.UCHAR, TypeKind.INT, Type
                TypeKind.FLOAT, TypeKind.DOUBLE}
 FLAGS = {"not stored": "kNotStored", "stored last": "kPrivate"}
 SOURCES = Path(__file__).resolve().parent.parent / "src"
+SAVED_NAMES = SOURCES / "saved-names.txt"
 ASKING = {"engine", "framework", "town"}  # floors whose classes ask for each part, as if all were MAYBE
 STORING_HOOKS = {"beforeSerialize": "OnBeforeSerialize", "afterDeserialize": "OnAfterDeserialize"}
 CLASS_KINDS = {CursorKind.CLASS_DECL, CursorKind.STRUCT_DECL}
@@ -226,12 +227,32 @@ def last_name(cursor):
     return marked_text(cursor, "named ") or cursor.spelling
 
 
+@functools.cache
+def saved_namespaces():
+    """What stands before names in saves, by folder and class; for a folder's other classes by folder and None."""
+    found = {}
+    for line in SAVED_NAMES.read_text().splitlines():
+        if line and not line.startswith("#"):
+            folder, namespace, *classes = line.split()
+            found |= {(SOURCES / folder, name): namespace.strip("-") for name in classes or [None]}
+    return found
+
+
+def saved_namespace(declaration):
+    """None for a class that is saved in the namespace that it stands in."""
+    folder = Path(str(declaration.location.file)).resolve().parent
+    others = None if declaration.semantic_parent.kind == CursorKind.NAMESPACE else saved_namespaces().get((folder, None))
+    return saved_namespaces().get((folder, declaration.spelling), others)
+
+
 def stored_name(declaration):
     name = last_name(pattern_of(declaration))
     if declaration.type.get_num_template_arguments() >= 0:
         arguments = ",".join(argument.spelling for argument in template_arguments(declaration.type))
         name += f"<{arguments}>".replace("std::basic_string<char>", "string").replace("::", ".")
     owner = declaration.semantic_parent
+    if owner.kind not in CLASS_KINDS and (namespace := saved_namespace(declaration)) is not None:
+        return f"{namespace}.{name}".lstrip(".")
     if owner.kind == CursorKind.TRANSLATION_UNIT:
         return name
     return stored_name(owner) + ("." if owner.kind == CursorKind.NAMESPACE else "+") + name
@@ -545,8 +566,8 @@ def file_text(room, name, headers):
 
 def dependency_text(unit, table):
     """The project's headers only: system ones go by names that do not exist once shortened."""
-    files = sorted({Path(inclusion.include.name).resolve() for inclusion in unit.get_includes()})
-    return f"{table}: " + " ".join(str(file) for file in files if file.is_relative_to(SOURCES.parent)) + "\n"
+    files = {Path(inclusion.include.name).resolve() for inclusion in unit.get_includes()} | {SAVED_NAMES}
+    return f"{table}: " + " ".join(str(file) for file in sorted(files) if file.is_relative_to(SOURCES.parent)) + "\n"
 
 
 def read(headers, arguments, name):
