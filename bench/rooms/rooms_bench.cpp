@@ -52,7 +52,7 @@ struct Attic {
     SceneObject* managers = SceneObject::CreateTemplate("managers");
     managers->Add<ManagerRunner>()->uniqueManagers = {saves, rooms};
     Copy(managers);
-    for (int i = 0; i < 10; ++i) FrameLoop::Step();
+    while (!room->SaveScene() || rooms->IsLoadingRoom()) FrameLoop::Step();  // workers save it first
 
     Scenes::SetActive(room->SaveScene());
     Fill(things);
