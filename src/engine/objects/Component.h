@@ -40,14 +40,23 @@ class Component : public Object {
   void Invoke(void (T::*method)(), float seconds, float repeat = 0) {
     InvokeLater(TimedCall(static_cast<T*>(this), method), seconds, repeat);
   }
-  template <class T>
-  void CancelInvoke(void (T::*method)()) {
-    CancelLater(TimedCall(static_cast<T*>(this), method));
+  // The same for a method that takes a number, a pointer or a small record.
+  template <class T, class Value>
+  void Invoke(void (T::*method)(Value), float seconds, std::type_identity_t<Value> value) {
+    InvokeLater(TimedCall(static_cast<T*>(this), method, value), seconds, 0);
+  }
+  template <class T, class... Value>
+  void CancelInvoke(void (T::*method)(Value...)) {
+    CancelLater(TimedMethod(static_cast<T*>(this), method));
   }
   void CancelInvokes();
-  template <class T>
-  bool IsInvoking(void (T::*method)()) {
-    return IsPending(TimedCall(static_cast<T*>(this), method));
+  template <class T, class... Value>
+  void FinishInvoke(void (T::*method)(Value...)) {  // calls at once what waits
+    FinishLater(TimedMethod(static_cast<T*>(this), method));
+  }
+  template <class T, class... Value>
+  bool IsInvoking(void (T::*method)(Value...)) {
+    return IsPending(TimedMethod(static_cast<T*>(this), method));
   }
 
   // Runs the first step now and the others as their waits are over, until the object is deactivated or
@@ -55,25 +64,43 @@ class Component : public Object {
   RoutineHandle Start(Routine routine);
   void StopRoutines();
 
-  // One of the component's methods, to be called without arguments.
-  struct TimedCall {
-    template <class T>
-    TimedCall(T* self, void (T::*called)()) : receiver(self) {
+  // One of the component's methods.
+  struct TimedMethod {
+    template <class T, class... Value>
+    TimedMethod(T* self, void (T::*called)(Value...)) : receiver(self) {
       static_assert(sizeof called == sizeof method);
       std::memcpy(method, &called, sizeof method);
-      call = [](const TimedCall& timed) {
-        void (T::*pointer)();
-        std::memcpy(&pointer, timed.method, sizeof pointer);
-        (static_cast<T*>(timed.receiver)->*pointer)();
-      };
     }
-    bool operator==(const TimedCall& other) const {
+    bool operator==(const TimedMethod& other) const {
       return receiver == other.receiver && std::memcmp(method, other.method, sizeof method) == 0;
     }
 
     Component* receiver;
     unsigned char method[16];
+  };
+  // The same, and what it is to be called with: nothing, or one value.
+  struct TimedCall : TimedMethod {
+    template <class T, class... Value>
+    TimedCall(T* self, void (T::*called)(Value...), const std::type_identity_t<Value>&... given)
+        : TimedMethod(self, called) {
+      (Keep(given), ...);
+      call = [](const TimedCall& timed) {
+        void (T::*pointer)(Value...);
+        std::memcpy(&pointer, timed.method, sizeof pointer);
+        (static_cast<T*>(timed.receiver)->*pointer)(*reinterpret_cast<const Value*>(timed.value)...);
+      };
+    }
+
     void (*call)(const TimedCall&);
+
+   private:
+    template <class Value>
+    void Keep(const Value& given) {
+      static_assert(std::is_trivially_copyable_v<Value> && sizeof given <= sizeof value);
+      std::memcpy(value, &given, sizeof given);
+    }
+
+    alignas(8) unsigned char value[16];
   };
 
  protected:
@@ -115,8 +142,9 @@ class Component : public Object {
   static constexpr int kRunning = kOn | kStarted;
 
   void InvokeLater(const TimedCall& call, float seconds, float repeat);
-  void CancelLater(const TimedCall& call);
-  bool IsPending(const TimedCall& call) const;
+  void CancelLater(const TimedMethod& method);
+  void FinishLater(const TimedMethod& method);
+  bool IsPending(const TimedMethod& method) const;
 
   std::uint8_t _state = kEnabled;
   std::uint32_t _hooks = 0;  // all that its class and the bases override

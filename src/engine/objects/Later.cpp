@@ -182,12 +182,22 @@ void Later::RunCalls() {
   }
 }
 
-void Later::Cancel(const Component::TimedCall& call) {
-  std::erase_if(_calls, [&](const Call& one) { return one.call == call; });
+void Later::Cancel(const Component::TimedMethod& method) {
+  std::erase_if(_calls, [&](const Call& one) { return one.call == method; });
 }
 
-bool Later::IsPending(const Component::TimedCall& call) const {
-  return std::ranges::any_of(_calls, [&](const Call& one) { return one.call == call; });
+void Later::Finish(const Component::TimedMethod& method) {
+  const long limit = _order;  // what is asked for meanwhile still waits
+  const auto isWaiting = [&](const Call& one) { return one.call == method && one.order < limit; };
+  for (auto next = _calls.begin(); (next = std::ranges::find_if(_calls, isWaiting)) != _calls.end();) {
+    const Component::TimedCall call = next->call;
+    _calls.erase(next);
+    Guarded("a timed call", call.receiver, [&] { call.call(call); });
+  }
+}
+
+bool Later::IsPending(const Component::TimedMethod& method) const {
+  return std::ranges::any_of(_calls, [&](const Call& one) { return one.call == method; });
 }
 
 void Later::CancelAll(Component* component) {
@@ -198,6 +208,7 @@ void Later::CancelAll(Component* component) {
 void Component::InvokeLater(const TimedCall& call, float seconds, float repeat) {
   Later::Get().Invoke(call, seconds, repeat);
 }
-void Component::CancelLater(const TimedCall& call) { Later::Get().Cancel(call); }
-bool Component::IsPending(const TimedCall& call) const { return Later::Get().IsPending(call); }
+void Component::CancelLater(const TimedMethod& method) { Later::Get().Cancel(method); }
+void Component::FinishLater(const TimedMethod& method) { Later::Get().Finish(method); }
+bool Component::IsPending(const TimedMethod& method) const { return Later::Get().IsPending(method); }
 void Component::CancelInvokes() { Later::Get().CancelAll(this); }

@@ -119,8 +119,9 @@ class Later {
   static Later& Get();
 
   void Invoke(const Component::TimedCall& call, float seconds, float repeat);
-  void Cancel(const Component::TimedCall& call);
-  bool IsPending(const Component::TimedCall& call) const;
+  void Cancel(const Component::TimedMethod& method);
+  void Finish(const Component::TimedMethod& method);
+  bool IsPending(const Component::TimedMethod& method) const;
   void CancelAll(Component* component);
 
   RoutineHandle Start(Component* host, Routine routine);

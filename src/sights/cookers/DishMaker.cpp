@@ -1,5 +1,6 @@
 #include "sights/cookers/DishMaker.h"
 
+#include "engine/maths/Lists.h"
 #include "engine/objects/Copy.h"
 #include "engine/time/Random.h"
 #include "framework/actions/ActionSpriteAnimator.h"
@@ -56,7 +57,7 @@ bool DishMaker::Fits(Recipe& recipe) {
     }
   }
   approvedIngredients = static_cast<int>(std::ranges::count(recipe.ingredientsChecker, true));
-  return approvedIngredients == static_cast<int>(recipe.ingredients.size());
+  return approvedIngredients == Count(recipe.ingredients);
 }
 
 bool DishMaker::LooksLike(const Sprite* ingredient, const Sprite* food, const Recipe& recipe) {
@@ -73,15 +74,15 @@ bool DishMaker::LooksLike(const Sprite* ingredient, const Sprite* food, const Re
 void DishMaker::MakeDish() {
   if (!IsFull()) return;
   const Recipe* recipe = GetRecipe();
-  _dish = recipe ? recipe->dish.Get() : Random::Pick(badFoods);
-  if (!_dish) return;  // what is in the pot stays
+  SceneObject* dish = recipe ? recipe->dish.Get() : Random::Pick(badFoods);
+  if (!dish) return;  // what is in the pot stays
   for (const Ref<SceneObject>& food : std::vector(foodIngredients))
     UseUp(food->Get<Draggable>(), this, false);
-  Invoke(&DishMaker::SpawnDish, spawnDishDellay);
+  Invoke(&DishMaker::SpawnDish, spawnDishDellay, dish);
 }
 
-void DishMaker::SpawnDish() {
-  SceneObject* dish = Copy(_dish, foodSocket->transform->Position(), Quaternion::kIdentity);
+void DishMaker::SpawnDish(SceneObject* dish) {
+  dish = Copy(dish, foodSocket->transform->Position(), Quaternion::kIdentity);
   if (auto* food = dish->Get<Draggable>()) food->destroyForever = true;
   foodSocket->TryToReceive(dish);
 }

@@ -37,7 +37,5 @@ class DishMaker : public Component {
   Recipe* GetRecipe();
   bool Fits(Recipe& recipe);
   bool LooksLike(const Sprite* ingredient, const Sprite* food, const Recipe& recipe);
-  void SpawnDish();
-
-  Ref<SceneObject> _dish;  // that is about to come
+  void SpawnDish(SceneObject* dish);
 };

@@ -9,7 +9,7 @@ void ExhaustHood::OnStart() {
 
 void ExhaustHood::Tap() {
   Switch(fanSwitch, true);
-  const int last = static_cast<int>(powerIndicators.size()) - 1;
+  const int last = Count(powerIndicators) - 1;
   if (isOn) {
     isOn = false;
     index = 0;
@@ -26,7 +26,7 @@ void ExhaustHood::PutInOrder() {
   const bool runs = level > 0;
   onButton->SetActive(runs);
   offButton->SetActive(!runs);
-  for (int i = 0; i < static_cast<int>(powerIndicators.size()); ++i) {
+  for (int i = 0; i < Count(powerIndicators); ++i) {
     powerIndicators[i]->SetActive(i < level);
   }
 

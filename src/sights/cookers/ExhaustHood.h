@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/maths/Lists.h"
 #include "framework/actions/ActionAudioControl.h"
 #include "framework/actions/ActionParticleSystemControl.h"
 #include "framework/interaction/Clickable.h"
@@ -20,5 +21,5 @@ class ExhaustHood : public Component {
   void OnStart() override;
   void Tap();
   void PutInOrder();
-  int Level() const { return isOn ? static_cast<int>(powerIndicators.size()) : index; }
+  int Level() const { return isOn ? Count(powerIndicators) : index; }
 };

@@ -47,7 +47,7 @@ int PizzaMaker::Kind() const {
   for (DataHolderInt* topping : _dough->object->AllBelow<DataHolderInt>()) {
     kinds.push_back(topping->GetValue(0));
   }
-  const auto has = [&](int kind) { return std::ranges::count(kinds, kind) > 0; };
+  const auto has = [&](int kind) { return Contains(kinds, kind); };
   if (has(0)) return 0;
   if (has(2)) return 1;
   if (has(5)) return 2;

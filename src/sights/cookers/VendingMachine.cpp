@@ -14,7 +14,7 @@
 void VendingMachine::OnStart() {
   BeforeSave({this, &VendingMachine::Rest});
   coinSocket->onReceivedHandlerBase += {this, &VendingMachine::TakeCoin};
-  for (int i = 0; i < static_cast<int>(machineItems.size()); ++i) {
+  for (int i = 0; i < Count(machineItems); ++i) {
     machineItems[i].buttonClickable->onPointerTap += {this, [this, i] { Choose(i); }};
   }
   GoOn();
@@ -41,8 +41,7 @@ void VendingMachine::PutInOrder() {
 void VendingMachine::Rest() {
   _coinTween->Kill(true);
   while (_itemTween) _itemTween->Kill(true);  // sideways, then down
-  CancelInvoke(&VendingMachine::RestockNext);
-  while (!_restocks.empty()) RestockNext();
+  FinishInvoke(&VendingMachine::Refill);
 }
 
 // --- paying ---
@@ -109,16 +108,12 @@ void VendingMachine::HandOver() {
     // The slot gets a new one, so this one has nowhere to come back to.
     if (auto* item = boughtItem->object->Get<Draggable>()) item->destroyForever = true;
     endSocket->TryToReceive(boughtItem);
-    _restocks.push_back({machineItemIndex, itemDefaultPosition});
-    Invoke(&VendingMachine::RestockNext, waitForInstantiate);
+    Invoke(&VendingMachine::Refill, waitForInstantiate, {machineItemIndex, itemDefaultPosition});
   }
   PutInOrder();
 }
 
-// All wait equally long, so the oldest is always the one that is due.
-void VendingMachine::RestockNext() {
-  const Restock restock = _restocks.front();
-  _restocks.erase(_restocks.begin());
+void VendingMachine::Refill(Restock restock) {
   MachineItems& slot = machineItems[restock.machineIndex];
   SceneObject* item = CopyAsTemplate(slot.itemTemplate);
   BringToLife(item, slot.socket->transform);

@@ -54,8 +54,7 @@ class VendingMachine : public Component {
   void DropItem();
   void HandOver();
 
-  void RestockNext();
+  void Refill(Restock restock);
 
   TweenHandle _coinTween, _itemTween;
-  std::vector<Restock> _restocks;  // the next one first
 };

@@ -15,11 +15,9 @@ void VendingMachineNew::OnStart() {
   BeforeSave({this, &VendingMachineNew::Rest});
   _slotHome = moneySocket->transform->LocalPosition();
   moneySocket->onReceivedHandlerBase += {this, &VendingMachineNew::TakeCoin};
-  for (int i = 0; i < static_cast<int>(items.size()); ++i) {
+  for (int i = 0; i < Count(items); ++i) {
     items[i].clickable->onPointerTap += {this, [this, i] { GiveItem(i); }};
-    if (!items[i].refill) continue;
-    _soldOut.push_back(i);
-    Refill();
+    if (items[i].refill) Refill(i);
   }
   EnableButtons(true);
 }
@@ -81,8 +79,7 @@ void VendingMachineNew::GiveItem(int index) {
   if (--product->amount <= 0) {
     product->onOutOfItems.Invoke();
     product->refill = true;
-    _soldOut.push_back(index);
-    Invoke(&VendingMachineNew::Refill, respawnTime);
+    Invoke(&VendingMachineNew::Refill, respawnTime, index);
   }
   TellWhatCanBeBought();
 }
@@ -107,10 +104,8 @@ void VendingMachineNew::HandOver() {
   _spawnedItem = nullptr;
 }
 
-// All wait equally long, so the oldest is always the one that is due.
-void VendingMachineNew::Refill() {
-  VendingItem& product = items[_soldOut.front()];
-  _soldOut.erase(_soldOut.begin());
+void VendingMachineNew::Refill(int index) {
+  VendingItem& product = items[index];
   product.amount = VendingItem().amount;
   product.refill = false;
   product.onItemRefill.Invoke();

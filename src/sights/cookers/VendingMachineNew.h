@@ -52,10 +52,9 @@ class VendingMachineNew : public Component {
 
   void Release(const VendingItem& product);
   void HandOver();
-  void Refill();
+  void Refill(int index);
 
   Vector3 _slotHome;
   Ref<SceneObject> _spawnedItem;  // on its way
   Ref<AudioClip> _landing;        // and how it will sound
-  std::vector<int> _soldOut;      // the next one to come back first
 };

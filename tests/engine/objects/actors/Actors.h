@@ -136,6 +136,7 @@ class Worker : public Component {
     Diary::lines.push_back(std::to_string(result));
   }
   void Ring() { ++rings; }
+  void RingTimes(int times) { rings += times; }
   RUNTIME int rings = 0;
 };
 
