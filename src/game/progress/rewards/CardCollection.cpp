@@ -36,7 +36,7 @@ AlbumManagerBase* CardCollection::Albums() {
 const AlbumIdentifier* CardCollection::ActiveAlbum() {
   const AlbumDataHolder* albums = Albums() ? Albums()->GetDataHolder() : nullptr;
   if (!albums || albums->albumDatas.empty()) return nullptr;
-  int active = int(albums->albumDatas.size()) - 1;
+  int active = Count(albums->albumDatas) - 1;
   for (int i = active; i >= 0; --i) {
     if (AlbumState(albums, i) != States::ACVTIVE) continue;
     active = i;
@@ -55,7 +55,7 @@ CardCollection::DrawnCard CardCollection::GetRandomCardByRarity(AlbumElement::Ra
     all.push_back(card);
     if (card->Rarity() != rarity) continue;
     rare.push_back(card);
-    if (!std::ranges::count(_currentCardsInPack, card)) others.push_back(card);
+    if (!Contains(_currentCardsInPack, card)) others.push_back(card);
   }
   return Draw(Random::Pick(!others.empty() ? others : !rare.empty() ? rare : all));
 }
@@ -68,8 +68,7 @@ CardCollection::DrawnCard CardCollection::GetExactCard(CardElementData* card, bo
 CardCollection::DrawnCard CardCollection::Draw(CardElementData* card) {
   if (!card) return {};
   _currentCardsInPack.push_back(card);
-  const bool isKnown =
-      IsPlaced(card) || std::ranges::count(ProgressRecord::Get().unUsedCardIndexes, card->identifier);
+  const bool isKnown = IsPlaced(card) || Contains(ProgressRecord::Get().unUsedCardIndexes, card->identifier);
   if (!isKnown) ProgressRecord::Change().unUsedCardIndexes.push_back(card->identifier);
   return {card, isKnown};
 }
@@ -96,7 +95,7 @@ std::vector<CardElementData*> CardCollection::GetPlacedCards(const CardElementsH
 }
 
 bool CardCollection::IsPlaced(const CardElementData* card) const {
-  return std::ranges::count(ProgressRecord::Get().placedCardIndexes, card->identifier);
+  return Contains(ProgressRecord::Get().placedCardIndexes, card->identifier);
 }
 
 void CardCollection::CardUsed(CardElementData* card) {
@@ -140,7 +139,7 @@ void CardCollection::SetAlbumState(const AlbumDataHolder* albums, int album, Sta
 }
 
 bool CardCollection::AreRewardsUnlocked(int page) const {
-  return std::ranges::count(ProgressRecord::Get().unlockedPageRewardIndexes, page);
+  return Contains(ProgressRecord::Get().unlockedPageRewardIndexes, page);
 }
 
 bool CardCollection::IsPageClaimed(int page) {

@@ -1,6 +1,7 @@
 #include "game/progress/rewards/FreeSpins.h"
 
 #include "engine/device/Settings.h"
+#include "engine/maths/Lists.h"
 #include "framework/rooms/CurrencyManager.h"
 #include "framework/rooms/RecordEntries.h"
 #include "framework/utility/Debug.h"
@@ -30,7 +31,7 @@ void FreeSpins::GiveFirstSpins() {
 bool FreeSpins::HasFreeSpin(const std::string& wheel) { return Settings::GetInt(wheel) != 0; }
 
 void FreeSpins::AddFreeSpin(const std::string& wheel) {
-  if (!std::ranges::count(kWheels, wheel)) {
+  if (!Contains(kWheels, wheel)) {
     return Debug::LogError("Please use one of the default strings when adding free spins");
   }
   Settings::SetInt(wheel, Counted(std::int64_t{Settings::GetInt(wheel)} + 1));

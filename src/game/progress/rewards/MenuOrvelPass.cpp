@@ -3,9 +3,11 @@
 #include "engine/controls/Text.h"
 #include "engine/device/Settings.h"
 #include "engine/json/Json.h"
+#include "engine/maths/Lists.h"
 #include "engine/objects/NamedCopy.h"
 #include "framework/utility/Days.h"
 #include "game/progress/rewards/NewFeaturesManager.h"
+#include "game/progress/rewards/StoredDates.h"
 
 namespace {
 
@@ -60,7 +62,7 @@ void MenuOrvelPass::ShowButtons(bool isInstant) {
 
 std::optional<Date::Ticks> MenuOrvelPass::TimeLeft() {
   const Date now = Date::Local();
-  const std::optional<Date> start = NewFeaturesManager::LoadDate(kPassStart);
+  const std::optional<Date> start = StoredDates::Load(kPassStart);
   if (!start || Days::IsFarAhead(*start, now)) return {};
   return *start + kPassLength - now;
 }
@@ -69,10 +71,9 @@ std::optional<Date::Ticks> MenuOrvelPass::TimeLeft() {
 // begin in the future.
 void MenuOrvelPass::FollowClock() {
   const Date now = Date::Local();
-  const auto present = NewFeaturesManager::LoadDate(kPassStart);
+  const auto present = StoredDates::Load(kPassStart);
   PassHistory history = History();
-  if (present && !std::ranges::count(history.starts, present->ticks))
-    history.starts.push_back(present->ticks);
+  if (present && !Contains(history.starts, present->ticks)) history.starts.push_back(present->ticks);
   if (present && now > *present + kFirstWait && now < *present + kPassLength) {
     // It goes on from day to day, so the clock is right.
     std::erase_if(history.starts, [&](std::int64_t start) { return start < present->ticks; });
@@ -84,7 +85,7 @@ void MenuOrvelPass::FollowClock() {
   }
   const bool isBack = latest && latest != present && latest->ticks != history.begunAnew;
   const std::string progress = isBack ? std::exchange(history.progress, {}) : "";
-  NewFeaturesManager::SaveDate(latest.value_or(now + kFirstWait), kPassStart);
+  StoredDates::Save(latest.value_or(now + kFirstWait), kPassStart);
   Settings::SetText(kHistory, Json::Write(history));
   if (!progress.empty()) Find<NewFeaturesManager>()->ReturnToPass(progress);
 }
@@ -95,8 +96,8 @@ void MenuOrvelPass::BeginAnew() {
   if (history.progress.empty()) history.progress = features->PassProgress();
   features->ResetPassProgress();
   // A second ago, or the new pass would still have all of its ten days, as one that waits for its start.
-  NewFeaturesManager::SaveDate(Date::Local() - seconds(1), kPassStart);
-  history.begunAnew = NewFeaturesManager::LoadDate(kPassStart)->ticks;
+  StoredDates::Save(Date::Local() - seconds(1), kPassStart);
+  history.begunAnew = StoredDates::Load(kPassStart)->ticks;
   Settings::SetText(kHistory, Json::Write(history));
 }
 

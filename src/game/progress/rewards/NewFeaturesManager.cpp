@@ -1,10 +1,8 @@
 #include "game/progress/rewards/NewFeaturesManager.h"
 
-#include "engine/device/Settings.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/services/ServicesManager.h"
 #include "framework/shell/ManagerRunner.h"
-#include "framework/utility/Days.h"
 #include "framework/utility/Debug.h"
 #include "game/progress/rewards/FreeSpins.h"
 #include "game/progress/rewards/FuelMiniGameButtonController.h"
@@ -17,14 +15,7 @@
 
 namespace {
 
-constexpr const char* kVipDate = "";  // identifiers of stored dates
-constexpr std::chrono::days kVipLength{1};
 constexpr int kNoInternetWindow = 3;
-
-// How a date is stored: a setting for each part.
-constexpr std::pair<const char*, int Date::Parts::*> kDateParts[] = {
-    {"_year", &Date::Parts::year}, {"_month", &Date::Parts::month},   {"_day", &Date::Parts::day},
-    {"_hour", &Date::Parts::hour}, {"_minute", &Date::Parts::minute}, {"_second", &Date::Parts::second}};
 
 }  // namespace
 
@@ -33,25 +24,19 @@ void NewFeaturesManager::HandleAwake(ManagerRunner*) {
     rooms->OnBeforeRoomLoaded += {this, &NewFeaturesManager::ShowButtonsOf};
     rooms->OnRoomLoaded += {this, &NewFeaturesManager::GiveLooksOf};
   }
-  auto* saves = Find<SaveManager>();
-  if (saves->uniqueJson.LastRoomName == STICKER_ROOM) saves->SetLastLoadedRoom(FAILSAFE_ROOM);
-  _endDateTime = LoadDate(kVipDate);
+  ScreenWays::BeginElsewhere();
+  _vip.Load();
   FreeSpins::GiveFirstSpins();
 }
 
 // --- rooms ---
-
-bool NewFeaturesManager::HasButtons(const Room* room) {
-  return room && room->name != STICKER_ROOM && room->RoomType != Room::RoomTypes::MainMenu &&
-         room->menuPreset != MenuPreset::Disabled;
-}
 
 void NewFeaturesManager::ShowButtonsOf(Room* room) {
   for (RoomButtons* buttons : {miniGameMenu.Get(), static_cast<RoomButtons*>(fuelButtonController.Get()),
                                static_cast<RoomButtons*>(rightUpperCornerButtons.Get()),
                                static_cast<RoomButtons*>(orvelPassMenu.Get())}) {
     if (!buttons) continue;
-    HasButtons(room) ? buttons->ShowButtons(true) : buttons->HideAtOnce();
+    ScreenWays::HasButtons(room) ? buttons->ShowButtons(true) : buttons->HideAtOnce();
   }
 }
 
@@ -68,27 +53,15 @@ void NewFeaturesManager::GiveLooksOf(Room* room) {
   skinRewardDatas.erase(std::next(last).base());
 }
 
-void NewFeaturesManager::LoadNewFeatureRoom(ScreenIndex screen) {
-  _currentScreenIndex = screen;
-  Find<RoomManager>()->SaveUnloadAndGoToRoom(STICKER_ROOM, RoomManager::kOwnStart);
+void NewFeaturesManager::LoadStickerBookRoom() {
+  _analytics.InvokeCustomEvent("album_clicked");
+  _ways.LeadTo(ScreenIndex::StickerBook);
 }
 
-void NewFeaturesManager::LoadStickerBookRoom() {
-  LoadNewFeatureRoom(ScreenIndex::StickerBook);
-  _analytics.InvokeCustomEvent("album_clicked");
-}
-void NewFeaturesManager::LoadOpenPack() { LoadNewFeatureRoom(ScreenIndex::PackOpening); }
 void NewFeaturesManager::LoadOrvelPass() {
   _analytics.InvokeCustomEvent("orvelpass_clicked");
-  LoadNewFeatureRoom(ScreenIndex::OrvelPass);
+  _ways.LeadTo(ScreenIndex::OrvelPass);
 }
-void NewFeaturesManager::LoadRoboRoullette() { LoadNewFeatureRoom(ScreenIndex::RoboWheel); }
-
-bool NewFeaturesManager::LoadCustomRoom(Room* room) {
-  return room && Find<RoomManager>()->SaveUnloadAndGoToRoom(room, RoomManager::kOwnStart);
-}
-
-void NewFeaturesManager::ReturnToGame() { Find<RoomManager>()->SaveUnloadAndGoBack(); }
 
 // --- films for a prize ---
 
@@ -118,36 +91,8 @@ void NewFeaturesManager::ShowNoInternetPopupWindow() {
   popups->ShowWindowPopup(kNoInternetWindow);
 }
 
-// --- VIP ---
-
 void NewFeaturesManager::StartVipNow() {
-  _endDateTime = Date::Local() + kVipLength;
-  SaveDate(*_endDateTime, kVipDate);
-  _isVipOn = true;
+  _vip.Start();
   OnVipEnabled();
   _analytics.InvokeCustomEvent("orvelpass_vip_activated");
-}
-
-void NewFeaturesManager::CheckVipAvailability() {
-  const Date now = Date::Local();
-  _isVipOn = _endDateTime && now < *_endDateTime && !Days::IsFarAhead(*_endDateTime, now);
-}
-
-// --- dates ---
-
-void NewFeaturesManager::SaveDate(Date date, const std::string& identifier) {
-  const Date::Parts parts = date.ToParts();
-  for (const auto& [key, part] : kDateParts) Settings::SetInt(identifier + key, parts.*part);
-}
-
-std::optional<Date> NewFeaturesManager::LoadDate(const std::string& identifier) {
-  if (!Settings::Has(identifier + kDateParts[0].first)) return {};
-  Date::Parts parts{};
-  for (const auto& [key, part] : kDateParts) parts.*part = Settings::GetInt(identifier + key);
-  try {
-    return Date::FromParts(parts.year, parts.month, parts.day, parts.hour, parts.minute, parts.second);
-  } catch (const std::out_of_range&) {
-    Debug::LogWarning("No date found!");
-    return {};
-  }
 }

@@ -2,13 +2,13 @@
 
 #include "engine/audio/AudioClip.h"
 #include "engine/objects/Task.h"
-#include "engine/time/Date.h"
-#include "framework/rooms/Room.h"
 #include "framework/services/AnalyticsEventPipe.h"
 #include "game/progress/cards/PackInfoData.h"
 #include "game/progress/cards/RewardHolders.h"
 #include "game/progress/rewards/CardCollection.h"
 #include "game/progress/rewards/RoomRewards.h"
+#include "game/progress/rewards/ScreenWays.h"
+#include "game/progress/rewards/Vip.h"
 
 class FuelMiniGameButtonController;
 class MenuOrvelPass;
@@ -22,30 +22,14 @@ struct RUNTIME PassTrack {
   bool isVip;
 };
 
-// What the player has earned besides currencies, and the way to the room where all of that is seen.
+// What the player has earned besides currencies.
 //
 // All of it lies in the progress record of the SaveManager and nowhere else: it is asked for and changed
 // here. What the record does not know yet is as designers have set it. Changes are on disk at the end of the
 // frame.
 class NewFeaturesManager : public ManagerBase {
  public:
-  static constexpr const char* STICKER_ROOM = "AlbumRoomAsset";     // where all screens of progress are
-  static constexpr const char* FAILSAFE_ROOM = "N1StreetViewRoom";  // where the game goes on in its place
-
-  // The screens of that room, by their place in its UIScreenController.
-  enum class ScreenIndex {
-    None = -1,
-    StickerBook = 0,
-    PackOpening = 1,
-    StickerWheel = 2,
-    Reward = 3,
-    OrvelPass = 4,
-    OrvelPassWheel = 5,
-    OrvelPassVipWheel = 6,
-    RoboWheel = 7,
-    OrvelPassReward = 8,
-    RoboWheelReward = 9,
-  };
+  using ScreenIndex = ScreenWays::ScreenIndex;
 
   Ref<PackInfoTypes> packInfoTypes;
   Ref<AudioClip> wonRewardSound;
@@ -88,37 +72,30 @@ class NewFeaturesManager : public ManagerBase {
   static bool HasInternet();
   void ShowNoInternetPopupWindow();
 
-  // --- VIP: for a day ---
-  bool IsVip() const { return _isVipOn; }  // as it was when somebody last checked
+  // --- VIP ---
+  bool IsVip() const { return _vip.IsOn(); }
   void StartVipNow();
-  void CheckVipAvailability();
+  void CheckVipAvailability() { _vip.Check(); }
 
-  // In local time, and none for a date that does not exist.
-  static void SaveDate(Date date, const std::string& identifier);
-  static std::optional<Date> LoadDate(const std::string& identifier);
-
-  // --- ways to the screens, and back to where the player came from ---
-  static bool HasButtons(const Room* room);  // that lead there
-  ScreenIndex GetScreenIndex() const { return _currentScreenIndex; }
+  // --- ways to the screens, and back ---
+  ScreenIndex GetScreenIndex() const { return _ways.Wanted(); }
   void LoadStickerBookRoom();
-  void LoadOpenPack();
+  void LoadOpenPack() { _ways.LeadTo(ScreenIndex::PackOpening); }
   void LoadOrvelPass();
-  void LoadRoboRoullette();
-  bool LoadCustomRoom(Room* room);  // false when the child has to stay
-  void ReturnToGame();
+  void LoadRoboRoullette() { _ways.LeadTo(ScreenIndex::RoboWheel); }
+  bool LoadCustomRoom(Room* room) { return ScreenWays::LeadTo(room); }
+  void ReturnToGame() { ScreenWays::LeadBack(); }
 
   int Order() const override { return ManagerOrder::STICKER_MANAGER; }
   void HandleAwake(ManagerRunner* runner) override;
 
  private:
-  void LoadNewFeatureRoom(ScreenIndex screen);
   void ShowButtonsOf(Room* room);
   void GiveLooksOf(Room* room);
 
   RewardedAdHandler* Films();  // nullptr in a game without ads
 
-  ScreenIndex _currentScreenIndex = ScreenIndex::None;
-  bool _isVipOn = false;
-  std::optional<Date> _endDateTime;  // of VIP
+  Vip _vip;
+  ScreenWays _ways;
   AnalyticsEventPipe _analytics;
 };

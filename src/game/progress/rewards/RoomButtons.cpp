@@ -49,7 +49,7 @@ void RoomButtons::ComeBackSoon() {
 
 void RoomButtons::ComeBack() {
   if (_menuBar && _menuBar->IsOpen()) return;
-  if (NewFeaturesManager::HasButtons(CurrentRoom())) ShowButtons(false);
+  if (ScreenWays::HasButtons(CurrentRoom())) ShowButtons(false);
 }
 
 Tween* RoomButtons::Grow(Transform* button, float delay, float seconds) {

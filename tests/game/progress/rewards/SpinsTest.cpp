@@ -5,6 +5,7 @@
 #include "game/progress/rewards/MenuOrvelPass.h"
 #include "game/progress/rewards/OrvelPassRewards.h"
 #include "game/progress/rewards/StarCurrencyText.h"
+#include "game/progress/rewards/StoredDates.h"
 #include "tests/game/progress/Player.h"
 
 using testing::ElementsAre;
@@ -65,10 +66,15 @@ TEST_F(SpinsTest, VipLastsForADay) {
   game.clock.Advance(kMinute);
   features->CheckVipAvailability();
   EXPECT_FALSE(features->IsVip());
-  Settings::SetInt("_month", 13);
+  Settings::SetInt("vip_month", 13);
   Restart();
   features->CheckVipAvailability();
   EXPECT_FALSE(features->IsVip()) << "there is no such day";
+  Settings::Delete("vip_year");
+  StoredDates::Save(Date::Local() + std::chrono::hours(1), "");
+  Restart();
+  features->CheckVipAvailability();
+  EXPECT_TRUE(features->IsVip()) << "as games before have stored it";
 }
 
 TEST_F(SpinsTest, APassTakesTenDays) {
