@@ -93,8 +93,7 @@ class OnlineDevice : public Device {
 // For whoever has typed a name that nothing has: what has it as a part of its own.
 std::string NamesLike(std::string_view path) {
   const std::string_view word = path.substr(path.rfind('/') + 1);
-  std::vector<Transform*> all;
-  Scenes::GetAll(all, Inactive::Include);
+  const std::vector<Transform*> all = Scenes::All<Transform>(Inactive::Include);
   std::set<std::string> names;
   for (const Transform* one : all) {
     const std::string& name = one->object->name;
@@ -240,10 +239,9 @@ SceneObject* TestGame::FindBelow(const Transform* top, std::string_view name, In
   const std::size_t mark = name.find('#');
   const std::string_view path = name.substr(0, mark);
   const std::size_t number = mark == name.npos ? 1 : NumberIn(name.substr(mark + 1));
-  std::vector<Transform*> all;
   for (const Inactive which : {Inactive::Skip, others}) {
     for (const bool isWhole : {true, false}) {
-      Scenes::GetAll(all, which);
+      std::vector<Transform*> all = Scenes::All<Transform>(which);
       std::erase_if(all, [&](const Transform* one) {
         return (top && !IsBelow(one, top)) || !IsCalled(one->object, path, isWhole);
       });

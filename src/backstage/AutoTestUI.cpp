@@ -4,6 +4,7 @@
 
 #include "backstage/Rooms.h"
 #include "backstage/RoomsToSee.h"
+#include "engine/maths/Lists.h"
 #include "engine/time/Time.h"
 #include "framework/navigation/RoomNavigator.h"
 #include "framework/rooms/Visit.h"
@@ -119,7 +120,7 @@ Routine AutoTestUI::MeetPeople() {
   bar->Open();
   const auto isOpen = [&] { return bar->IsOpen(); };
   co_await Await(isOpen, "the menu bar");
-  _peopleCount = int(CurrentRoom()->SaveScene()->All<CharacterController>(Inactive::Include).size());
+  _peopleCount = Count(CurrentRoom()->SaveScene()->All<CharacterController>(Inactive::Include));
   for (int category = 0; category < MenuCharacter::kFavourites; ++category) {
     _inStrip.reset();
     bar->GetModuleAt(category).interactionBase->Tap();

@@ -1,6 +1,7 @@
 #include "backstage/CheatMenuController.h"
 
 #include "engine/controls/Image.h"
+#include "engine/maths/Lists.h"
 #include "engine/objects/NamedCopy.h"
 #include "engine/scenes/Library.h"
 #include "framework/rooms/CurrencyManager.h"
@@ -19,7 +20,7 @@ void AddCurrency(CurrencyManager::CurrenyType type, int amount) {
 void CheatMenuController::OnCreate() {
   object->SetActive(false);
   toggleButton->onClick += {this, [this] { SetOpen(!CheatMenuTr->object->IsActive()); }};
-  for (int i = 0; i < std::ssize(baseButtons); ++i) {
+  for (int i = 0; i < Count(baseButtons); ++i) {
     baseButtons[std::size_t(i)].button->onClick += {this, [this, i] { ButtonClicked(i); }};
   }
 }

@@ -1,6 +1,7 @@
 #include "backstage/DraggablesTest.h"
 
 #include "backstage/RoomsToSee.h"
+#include "engine/maths/Lists.h"
 #include "engine/physics/Collider2D.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/DraggableSocketHandler.h"
@@ -15,8 +16,7 @@ const Color kMagenta{1, 0, 1};
 
 // What lies about in the room, hidden things too, but neither people nor what they hold.
 std::vector<Draggable*> LooseThings() {
-  std::vector<Draggable*> things;
-  Scenes::GetAll(things, Inactive::Include);
+  std::vector<Draggable*> things = Scenes::All<Draggable>(Inactive::Include);
   std::erase_if(things, [](const Draggable* thing) {
     return !thing->supportCollider || !thing->supportCollider->IsEnabled() ||
            thing->object->GetBelow<CharacterController>(Inactive::Include) ||
@@ -113,7 +113,7 @@ void DraggablesTest::DestroyTransferred() {
   panel->WriteLog(std::to_string(_transferred.size()) + " Draggables destroyed", Color::kBlack);
   auto things = LooseThings();
   std::erase_if(things, [this](const Draggable* thing) {
-    return !std::ranges::count(_transferred, NumberOf(thing), &DraggableIdentifier::id);
+    return !Contains(_transferred, NumberOf(thing), &DraggableIdentifier::id);
   });
   Remove(things);
   destroyTransferedButton->interactable = false;

@@ -21,8 +21,7 @@ bool CanBeOpened(const RoomNavigator* door) {
 
 std::vector<RoomNavigator*> DoorsHere() {
   const auto* rooms = Find<RoomManager>();
-  std::vector<RoomNavigator*> doors;
-  Scenes::GetAll(doors, Inactive::Include);
+  std::vector<RoomNavigator*> doors = Scenes::All<RoomNavigator>(Inactive::Include);
   std::erase_if(doors, [rooms](const RoomNavigator* door) {
     return !door->goToRoom || door->goToRoom == rooms->CurrentRoom() ||
            !rooms->FindRoom(door->goToRoom->name);

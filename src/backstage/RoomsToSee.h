@@ -2,6 +2,7 @@
 
 #include <set>
 
+#include "engine/maths/Lists.h"
 #include "framework/rooms/Room.h"
 
 // All doors of the present room that lead elsewhere, hidden ones too.
@@ -12,7 +13,7 @@ class RUNTIME RoomsToSee {
  public:
   explicit RoomsToSee(bool usesDoors);  // where it begins is seen, and so is the main menu
 
-  int SeenCount() const { return int(_seen.size()); }
+  int SeenCount() const { return Count(_seen); }
   Room* Next() const;  // the first one, or nullptr
   // To a new room if there is one, or else any. nullptr when doors have not led to a new one for long.
   RoomNavigator* Door() const;

@@ -31,7 +31,7 @@ void SkipAdTestingTool::Skip() {
 
 void MiniGamesTestToolUnlocker::OnStart() {
   const auto unlock = [this] {
-    for (int game = 0; game < std::ssize(_miniGameButtonData->MiniData); ++game) {
+    for (int game = 0; game < Count(_miniGameButtonData->MiniData); ++game) {
       Find<MiniGameManager>()->SetState(game, MiniGameManager::ButtonStates::UNLOCKED);
     }
   };

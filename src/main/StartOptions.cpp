@@ -1,5 +1,7 @@
 #include "main/StartOptions.h"
 
+#include "engine/maths/Lists.h"
+
 #include <algorithm>
 #include <stdexcept>
 #include <string_view>
@@ -20,7 +22,7 @@ StartOptions::StartOptions(int count, char** words) : content(CONTENT_FOLDER) {
       continue;
     }
     constexpr std::string_view kWithValue[] = {"--build", "--app", "--room", "--data", "--content", "--seed"};
-    if (!std::ranges::count(kWithValue, word)) {
+    if (!Contains(kWithValue, word)) {
       throw std::invalid_argument(
           word + " is none of --window, --ads, --build, --app, --room, --data, --content and --seed");
     }

@@ -26,8 +26,7 @@ class DeveloperKeysTest : public testing::Test {
     game.Step();
   }
   static std::vector<bool> Bells() {
-    std::vector<AudioController*> players;
-    Scenes::GetAll(players);
+    const std::vector<AudioController*> players = Scenes::All<AudioController>();
     std::vector<bool> areRinging;
     for (AudioController* player : players) {
       if (player->object->name == "sound_bell") areRinging.push_back(player->IsPlaying());

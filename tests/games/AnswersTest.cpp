@@ -59,9 +59,7 @@ struct Thing {
 
 std::vector<Thing> Things() {
   std::vector<Thing> things;
-  std::vector<SpriteRenderer*> parts;
-  Scenes::GetAll(parts);
-  for (SpriteRenderer* part : parts) {
+  for (SpriteRenderer* part : Scenes::All<SpriteRenderer>()) {
     if (!IsSeen(part)) continue;
     const Ref<Transform> whole = ThingOf(part);
     const auto known = std::ranges::find(things, whole, &Thing::whole);

@@ -40,8 +40,7 @@ struct Found {
 template <class... T>
 std::vector<Found> FindAll() {
   std::vector<Found> found;
-  std::vector<Component*> all;
-  Scenes::GetAll(all);
+  const std::vector<Component*> all = Scenes::All<Component>();
   const Rect view = View();
   for (Component* one : all) {
     if (!(dynamic_cast<const T*>(one) || ...)) continue;

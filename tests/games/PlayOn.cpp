@@ -34,8 +34,7 @@ bool IsInFront(const Image* picture) {
 
 // A book, a question for grown-ups, a present that has just come.
 void CloseWindows(TestGame& game) {
-  std::vector<Image*> pictures;
-  Scenes::GetAll(pictures);
+  const std::vector<Image*> pictures = Scenes::All<Image>();
   for (const Ref<Image> picture : std::vector<Ref<Image>>(pictures.begin(), pictures.end())) {
     if (!picture || !picture->sprite || picture->sprite->name != "cross") continue;
     if (!picture->object->IsActiveInHierarchy() || !IsInFront(picture)) continue;

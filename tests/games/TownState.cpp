@@ -237,9 +237,7 @@ SavedRooms ReadRoomFiles(const std::filesystem::path& data) {
 }
 
 void KeepPetsQuiet() {
-  std::vector<PetBase*> pets;
-  Scenes::GetAll(pets);
-  for (PetBase* pet : pets) pet->SetEnabled(false);
+  for (PetBase* pet : Scenes::All<PetBase>()) pet->SetEnabled(false);
 }
 
 static bool IsMadeAnew(const Transform* one) {
@@ -255,12 +253,10 @@ TownState LookAround(TestGame& game, int looks) {
   const auto stateOf = [&](const SceneObject* object) -> ObjectState& {
     return seen[Rooms().AssetDatabase().GetIdentifier(object->InstanceId())];
   };
-  std::vector<Draggable*> things;
-  room.SaveScene()->GetAll(things, Inactive::Include);
+  std::vector<Draggable*> things = room.SaveScene()->All<Draggable>(Inactive::Include);
   if (std::ranges::any_of(things, &Draggable::isRespawning)) game.Wait(kRespawn);
   for (int look = 0; look < looks; ++look) {
-    std::vector<Transform*> all;
-    room.SaveScene()->GetAll(all, Inactive::Include);
+    const std::vector<Transform*> all = room.SaveScene()->All<Transform>(Inactive::Include);
     for (const Transform* one : all) {
       if (IsMadeAnew(one)) continue;  // with other numbers
       ObjectState& state = stateOf(one->object);
@@ -271,7 +267,7 @@ TownState LookAround(TestGame& game, int looks) {
     game.Wait(kBetweenLooks);
     if (PlayedRoom() != &room) return {};  // a road comes to its end by itself
   }
-  room.SaveScene()->GetAll(things, Inactive::Include);
+  things = room.SaveScene()->All<Draggable>(Inactive::Include);
   for (const Draggable* thing : things) {
     ObjectState& state = stateOf(thing->object);
     Identify(state, thing);

@@ -31,8 +31,7 @@ struct Player {
 
   template <class T>
   T* Any() {
-    std::vector<T*> all;
-    Scenes::GetAll(all);
+    const std::vector<T*> all = Scenes::All<T>();
     return all.empty() ? nullptr : all[random() % all.size()];
   }
 
@@ -67,9 +66,7 @@ struct Player {
     std::multiset<std::string> things;
     for (const char* room : kRooms) {
       if (!IsIn(room)) GoTo(game, room);
-      std::vector<Draggable*> found;
-      Scenes::GetAll(found, Inactive::Include);
-      for (const Draggable* thing : found) {
+      for (const Draggable* thing : Scenes::All<Draggable>(Inactive::Include)) {
         // Of several copies of a person one stays, with what she wears.
         if (thing->Get<ShareableClone>() || thing->Get<OutfitBase>()) continue;
         // The wagon has come along from room to room with what is in it.
@@ -168,8 +165,7 @@ TEST(Town, GamesThatTakeTurnsNeitherLoseNorDoubleAThing) {
 TEST(Town, APreviewIsNeverSaved) {
   const TestFolder folder;
   const auto countVases = [] {
-    std::vector<SpriteRenderer*> pictures;
-    Scenes::GetAll(pictures);
+    const std::vector<SpriteRenderer*> pictures = Scenes::All<SpriteRenderer>();
     return std::ranges::count_if(pictures,
                                  [](const auto* one) { return one->sprite && one->sprite->name == "vase"; });
   };

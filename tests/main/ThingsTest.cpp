@@ -48,8 +48,7 @@ class Romp {
 
   void Use(int finger) {
     if (!_isDown[finger]) {
-      std::vector<Draggable*> things;
-      Scenes::GetAll(things);
+      const std::vector<Draggable*> things = Scenes::All<Draggable>();
       if (things.empty()) return;
       const bool meetsAnything = _random() % 4 == 0;  // also boxes and doors
       _game.Press(
@@ -92,9 +91,7 @@ TEST(Town, ThingsComeToRestWhereAChildFindsThemAgain) {
     game.Wait(4);
 
     room = ManagerRunner::FindManagerRunner()->GetManager<RoomManager>()->CurrentRoom();
-    std::vector<Draggable*> things;
-    Scenes::GetAll(things);
-    for (const Draggable* thing : things) {
+    for (const Draggable* thing : Scenes::All<Draggable>()) {
       const Vector3 place = thing->transform->Position();
       SCOPED_TRACE(thing->object->name + " " + std::to_string(seed) + " at " + std::to_string(place.x) + "," +
                    std::to_string(place.y));

@@ -40,8 +40,7 @@ TEST_F(TrucksTest, AnotherGameSendsItsLooks) {
   const auto send = [&](std::vector<SkinData> ids) {
     Copy(Resources::Load<SceneObject>("looksTruck")->Get<SkinTruck>())->ids = std::move(ids);
     game.Step(2);
-    std::vector<SkinTruckBox*> boxes;
-    Scenes::GetAll(boxes);
+    const std::vector<SkinTruckBox*> boxes = Scenes::All<SkinTruckBox>();
     return boxes.size();
   };
   EXPECT_EQ(send({SkinData()}), 0u) << "nobody knows that game";

@@ -60,15 +60,11 @@ class WaysOut : public testing::TestWithParam<Place> {
   // That a finger can tap.
   static std::vector<Spot> Spots() {
     std::vector<Spot> spots;
-    std::vector<Graphic*> controls;
-    Scenes::GetAll(controls);
-    for (const Graphic* control : controls) {
+    for (const Graphic* control : Scenes::All<Graphic>()) {
       const Vector2 middle = control->Rectangle()->AreaIn(nullptr).Center();
       if (Canvas::At(middle) == control) spots.push_back({control->object->name, middle});
     }
-    std::vector<RoomNavigator*> doors;
-    Scenes::GetAll(doors);
-    for (const RoomNavigator* door : doors) {
+    for (const RoomNavigator* door : Scenes::All<RoomNavigator>()) {
       const Vector2 middle = Camera::Main()->WorldToScreen(door->transform->Position().XY() + Vector2::kUp);
       if (!Canvas::At(middle)) spots.push_back({door->object->name, middle});
     }

@@ -1,5 +1,6 @@
 #include "engine/animation/AnimatedProperty.h"
 
+#include "engine/maths/Lists.h"
 #include "engine/objects/SceneObject.h"
 
 namespace {
@@ -55,7 +56,7 @@ std::string AnimatedProperty::FindField(const SceneObject* object, std::string_v
       type = _field->kind == Kind::Record ? _field->record : nullptr;
     }
     constexpr Kind kKinds[] = {Kind::Bool, Kind::Int, Kind::Float, Kind::Reference};
-    if (!_field || std::ranges::find(kKinds, _field->kind) == std::end(kKinds)) {
+    if (!_field || !Contains(kKinds, _field->kind)) {
       return std::string(wanted) + " has nothing there that can be animated";
     }
     _owner = component;

@@ -118,7 +118,7 @@ AnimatorController::Step AnimatorController::Leave(const std::vector<Transition>
     if (way._target == kNone || (way._conditions.empty() && !isAtEnd)) continue;
     if (!std::ranges::all_of(way._conditions, holds)) continue;
     for (const auto& [parameter, above, below] : way._conditions) {
-      if (parameter < static_cast<int>(triggers.size())) parameters[parameter] = 0;
+      if (parameter < Count(triggers)) parameters[parameter] = 0;
     }
     return {way._target, way.fade};
   }

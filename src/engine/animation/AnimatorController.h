@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/maths/Lists.h"
 #include "engine/objects/DataAsset.h"
 #include "engine/objects/Ref.h"
 #include "engine/tween/Ease.h"
@@ -88,7 +89,7 @@ class AnimatorController : public DataAsset {
 
   int FindState(std::string_view stateName) const;
   // Parameters are triggers, booleans and floats, in this order. Their number is the hash of their name.
-  int CountParameters() const { return static_cast<int>(_parameters.size()); }
+  int CountParameters() const { return Count(_parameters); }
   int FindParameter(int number) const;
 
   // What leads out of a state. Uses up the triggers that are asked for.

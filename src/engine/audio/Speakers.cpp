@@ -9,6 +9,7 @@
 
 #include "engine/audio/AudioClip.h"
 #include "engine/log/Log.h"
+#include "engine/maths/Lists.h"
 #include "engine/time/PerGame.h"
 
 namespace {
@@ -91,7 +92,7 @@ Speakers::~Speakers() {
 }
 
 int Speakers::Begin(AudioClip& clip, float atSecond, const SoundSettings& settings) {
-  for (int i = 0; i < int(_voices.size()); ++i) {
+  for (int i = 0; i < Count(_voices); ++i) {
     Voice& voice = _voices[std::size_t(i)];
     if (voice.endsByItself && StateOf(voice.id) == AL_STOPPED) End(i);
     if (voice.buffer) continue;

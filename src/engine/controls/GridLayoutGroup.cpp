@@ -1,5 +1,7 @@
 #include "engine/controls/GridLayoutGroup.h"
 
+#include "engine/maths/Lists.h"
+
 #include <algorithm>
 
 int GridLayoutGroup::Columns(int count) const {
@@ -13,7 +15,7 @@ float GridLayoutGroup::Length(Axis axis, int cells) const {
 }
 
 LayoutSize GridLayoutGroup::WantedSize(Axis axis) const {
-  const int count = int(Children().size()), across = Columns(count);
+  const int count = Count(Children()), across = Columns(count);
   const int cells = axis == Axis::Horizontal ? std::min(count, across) : (count + across - 1) / across;
   const float wanted = Length(axis, cells) + Padding(axis);
   const bool canBeNarrower = axis == Axis::Horizontal && columns == 0;
@@ -22,7 +24,7 @@ LayoutSize GridLayoutGroup::WantedSize(Axis axis) const {
 
 void GridLayoutGroup::ArrangeChildren(Axis axis) {
   const auto& children = Children();
-  const int count = int(children.size()), across = Columns(count);
+  const int count = Count(children), across = Columns(count);
   const bool isHorizontal = axis == Axis::Horizontal;
   const int cells = isHorizontal ? std::min(count, across) : (count + across - 1) / across;
   const float start = StartOf(axis, Length(axis, cells)), size = Along(axis, cellSize);

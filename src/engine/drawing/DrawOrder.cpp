@@ -7,6 +7,7 @@
 #include "engine/drawing/Renderer.h"
 #include "engine/drawing/SortingGroup.h"
 #include "engine/drawing/SpriteMask.h"
+#include "engine/maths/Lists.h"
 #include "engine/objects/World.h"
 
 namespace {
@@ -63,8 +64,8 @@ void DrawOrder::Collect(const SceneObject* object, int group) {
   for (Component* component : components) {
     const auto* opened = As<SortingGroup>(component);
     if (!opened || !opened->IsEnabled()) continue;
-    const int ownGroup = int(_groups.size());
-    _groups.push_back(int(_nodes.size()));
+    const int ownGroup = Count(_groups);
+    _groups.push_back(Count(_nodes));
     _nodes.push_back(
         {group, ownGroup, nullptr, object->transform, &opened->sortingLayer, &opened->sortingOrder});
     group = ownGroup;
@@ -101,7 +102,7 @@ void DrawOrder::Sort() {
     return std::tuple(node.group, node.layerPlace, node.sortedOrder, -node.sortedZ, index);
   };
   std::ranges::sort(_sorted, {}, key);
-  _groupStart.assign(_groups.size(), int(_sorted.size()));
+  _groupStart.assign(_groups.size(), Count(_sorted));
   for (std::size_t i = _sorted.size(); i-- > 0;)
     _groupStart[std::size_t(_nodes[std::size_t(_sorted[i])].group)] = int(i);
   _items.clear();

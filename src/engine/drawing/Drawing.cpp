@@ -6,6 +6,7 @@
 #include "engine/drawing/PictureFile.h"
 #include "engine/drawing/Pictures.h"
 #include "engine/drawing/Screen.h"
+#include "engine/maths/Lists.h"
 #include "engine/time/PerGame.h"
 
 namespace {
@@ -31,7 +32,7 @@ DrawList& BeginList(const Rect& area, float pictureHeight) {
 
 void FinishList() {
   state->list.Draw(GraphicsDevice::Get());
-  state->calls += int(state->list.Batches().size());
+  state->calls += Count(state->list.Batches());
 }
 
 void DrawBackground(Color32 color, const Rect& area) {

@@ -10,6 +10,7 @@
 #include "engine/drawing/Screen.h"
 #include "engine/drawing/Window.h"
 #include "engine/log/Log.h"
+#include "engine/maths/Lists.h"
 #include "engine/time/PerGame.h"
 
 namespace {
@@ -120,7 +121,7 @@ void GraphicsDevice::Draw(const DeviceTexture* texture, std::span<const Vertex> 
     return;
   }
   static_assert(sizeof(Color32) == sizeof(SDL_Color));
-  const int count = int(corners.size());
+  const int count = Count(corners);
   for (int corner = int(_indices.size() / 6 * 4); corner < count; corner += 4) {
     _indices.insert(_indices.end(), {corner, corner + 1, corner + 2, corner, corner + 2, corner + 3});
   }

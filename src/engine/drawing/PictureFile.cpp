@@ -1,5 +1,7 @@
 #include "engine/drawing/PictureFile.h"
 
+#include "engine/maths/Lists.h"
+
 #include <SDL2/SDL_image.h>
 
 #include <array>
@@ -128,7 +130,7 @@ Bitmap PictureFile::Read(float scale) const {
                              " pixels are too many");
   }
   const std::unique_ptr<SDL_RWops, decltype(&SDL_RWclose)> source(
-      SDL_RWFromConstMem(_bytes.data(), int(_bytes.size())), &SDL_RWclose);
+      SDL_RWFromConstMem(_bytes.data(), Count(_bytes)), &SDL_RWclose);
   const bool isSvg = _kind == "SVG";
   Surface read = Owned(isSvg ? IMG_LoadSizedSVG_RW(source.get(), wantedWidth, wantedHeight)
                              : IMG_LoadTyped_RW(source.get(), false, _kind.c_str()));
@@ -152,8 +154,8 @@ std::string PictureFile::Png(const Bitmap& image) {
   }
   constexpr std::size_t kHead = 4096;  // bytes, and more than enough for all that is no pixel
   std::string bytes(image.pixels.size() * 5 + kHead, '\0');
-  const std::unique_ptr<SDL_RWops, decltype(&SDL_RWclose)> target(
-      SDL_RWFromMem(bytes.data(), int(bytes.size())), &SDL_RWclose);
+  const std::unique_ptr<SDL_RWops, decltype(&SDL_RWclose)> target(SDL_RWFromMem(bytes.data(), Count(bytes)),
+                                                                  &SDL_RWclose);
   if (IMG_SavePNG_RW(surface.get(), target.get(), false) != 0) {
     throw std::runtime_error(std::string("cannot write a picture: ") + SDL_GetError());
   }

@@ -4,6 +4,7 @@
 #include <utility>
 #include <vector>
 
+#include "engine/maths/Lists.h"
 #include "engine/time/FrameLoop.h"
 #include "engine/time/PerGame.h"
 
@@ -42,7 +43,7 @@ void Hand::Read() {
   for (Touch& touch : touches) touch.phase = TouchPhase::Stationary;
   // What a finger did too quickly for one frame waits for the next, and all it did after that.
   for (const Report& report : reports) {
-    const bool waits = std::ranges::count(_waiting, report.source, &Report::source) > 0;
+    const bool waits = Contains(_waiting, report.source, &Report::source);
     if (waits || !Take(report)) _waiting.push_back(report);
   }
   reports.clear();
@@ -65,7 +66,7 @@ bool Hand::Take(const Report& report) {
 
 void Hand::Begin(const Report& report) {
   int finger = 0;
-  while (std::ranges::count(touches, finger, &Touch::finger) > 0) ++finger;
+  while (Contains(touches, finger, &Touch::finger)) ++finger;
   touches.push_back({finger, TouchPhase::Began, report.position, false, report.source});
 }
 

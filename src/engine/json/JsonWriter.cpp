@@ -3,6 +3,7 @@
 #include <nlohmann/json.hpp>
 
 #include "engine/json/Json.h"
+#include "engine/maths/Lists.h"
 #include "engine/objects/DataAsset.h"
 #include "engine/objects/Ref.h"
 #include "engine/reflection/Hash.h"
@@ -35,7 +36,7 @@ class Writer {
 
  private:
   static bool IsField(std::string_view name, const ClassInfo& type) {
-    return std::ranges::count(type.fields, name, &Field::name) > 0 ||
+    return Contains(type.fields, name, &Field::name) ||
            (!type.bases.empty() && IsField(name, *type.bases.front()));
   }
 

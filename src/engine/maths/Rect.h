@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/maths/Lists.h"
 #include "engine/maths/Vector.h"
 
 // A rectangle in the plane; x and y are its lower left corner.

@@ -19,7 +19,7 @@ void HandlerList::Add(const AnyHandler& handler) {
 }
 
 bool HandlerList::Contains(const AnyHandler& handler) const {
-  return _list && std::ranges::find(_list->handlers, handler) != _list->handlers.end();
+  return _list && ::Contains(_list->handlers, handler);
 }
 
 bool HandlerList::Remove(const AnyHandler& handler) {

@@ -27,11 +27,6 @@ class Scene {
     return found;
   }
   template <class T>
-  void GetAll(std::vector<T*>& found, Inactive inactive = Inactive::Skip) const {
-    found.clear();
-    AddAll(found, inactive);
-  }
-  template <class T>
   void AddAll(std::vector<T*>& found, Inactive inactive) const {
     Visit<T>([&](T* one) { return found.push_back(one), false; }, inactive);
   }
@@ -92,10 +87,11 @@ SceneObject* FindObject(std::string_view name);  // the first active one in any 
 
 // Every T in all loaded scenes and among the survivors.
 template <class T>
-void GetAll(std::vector<T*>& found, Inactive inactive = Inactive::Skip) {
-  found.clear();
+std::vector<T*> All(Inactive inactive = Inactive::Skip) {
+  std::vector<T*> found;
   for (Scene* scene : All()) scene->AddAll(found, inactive);
   Survivors()->AddAll(found, inactive);
+  return found;
 }
 template <class T>
 T* Get(Inactive inactive = Inactive::Skip) {

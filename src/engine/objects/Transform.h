@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "engine/maths/Lists.h"
 #include "engine/maths/Quaternion.h"
 #include "engine/maths/Vector.h"
 #include "engine/objects/Component.h"
@@ -55,7 +56,7 @@ class Transform : public Component {
   // No parent is the root of the scene.
   Transform* Parent() const { return _parent; }
   void SetParent(Transform* parent, bool keepWorldPlacement = true);
-  int ChildCount() const { return static_cast<int>(_children.size()); }
+  int ChildCount() const { return Count(_children); }
   Transform* Child(int index) const { return _children[index]; }
   const std::vector<Transform*>& Children() const { return _children; }
   Transform* FindChild(std::string_view name) const;

@@ -277,9 +277,7 @@ void World::Tell(SceneObject* object, Hook hook, const ContactReport& report) {
 
 template <void (Component::*hook)(bool)>
 void World::TellAll(Hook bit, const char* name, bool value) {
-  std::vector<Component*> all;
-  Scenes::GetAll(all);
-  for (Component* component : all) {
+  for (Component* component : Scenes::All<Component>()) {
     if (!(component->_state & Component::kOn) || !Has(component->_hooks, bit)) continue;
     Guarded(name, component, [&] { (component->*hook)(value); });
   }

@@ -1,11 +1,12 @@
 #include "engine/particles/Mesh.h"
 
+#include "engine/maths/Lists.h"
 #include "engine/time/Random.h"
 
 Vector3 Mesh::Pick(MeshPart part) const {
   const int triangleCount = static_cast<int>(triangles.size() / 3);
   if (part == MeshPart::Vertex || triangleCount == 0) {
-    return vertices.empty() ? Vector3{} : vertices[Random::Range(0, static_cast<int>(vertices.size()))];
+    return vertices.empty() ? Vector3{} : vertices[Random::Range(0, Count(vertices))];
   }
   const auto corner = [this](int triangle, int number) {
     return vertices[triangles[triangle * 3 + number % 3]];

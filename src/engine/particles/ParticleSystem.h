@@ -5,6 +5,7 @@
 #include "engine/drawing/Renderer.h"
 #include "engine/drawing/Sprite.h"
 #include "engine/maths/Gradient.h"
+#include "engine/maths/Lists.h"
 #include "engine/objects/Event.h"
 #include "engine/objects/Transform.h"
 #include "engine/particles/ParticleShape.h"
@@ -100,7 +101,7 @@ class ParticleSystem : public Renderer {
   bool IsEmitting() const { return _state == State::Playing && (loop || _time < _duration); }
   bool IsPaused() const { return _state == State::Paused; }
   bool IsAlive() const { return IsEmitting() || !_particles.empty(); }
-  int ParticleCount() const { return static_cast<int>(_particles.size()); }
+  int ParticleCount() const { return Count(_particles); }
 
   bool IsInWorld() const override { return !Stage(); }
   Bounds WorldBounds() const override;

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/maths/Lists.h"
 #include "engine/objects/SceneObject.h"
 #include "engine/physics/Collider2D.h"
 #include "engine/physics/ContactReport.h"
@@ -12,7 +13,7 @@ void AreaEffector2D::Meet(const ContactReport& report) {
   if (!report.body || !IsEnabled() || !report.own->usedByEffector || report.own->object != object) return;
   if (useColliderMask && !colliderMask.Contains(report.collider->object->layer)) return;
   const Ref<Rigidbody2D> body = report.body;
-  if (std::ranges::find(_inside, body) == _inside.end()) _inside.push_back(body);
+  if (!Contains(_inside, body)) _inside.push_back(body);
 }
 
 void AreaEffector2D::OnPhysicsStep() {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/maths/Lists.h"
 #include "engine/objects/Component.h"
 #include "engine/objects/Ref.h"
 #include "engine/objects/Transform.h"

@@ -68,7 +68,7 @@ bool Overlap(const ConvexPiece& a, const ConvexPiece& b, float gap) {
          Cores(a, b).Distance() <= a.radius + b.radius + gap;
 }
 
-bool Contains(const ConvexPiece& piece, Vector2 point) {
+bool IsInside(const ConvexPiece& piece, Vector2 point) {
   if (!BoxesOverlap(piece.min, piece.max, point, point)) return false;
   const auto points = piece.Points();
   if (points.size() > 2) {
@@ -185,7 +185,7 @@ void ColliderShape::Add(std::span<const Vector2> points, float radius) {
 }
 
 bool ColliderShape::Contains(Vector2 point) const {
-  return std::ranges::any_of(pieces, [&](const ConvexPiece& piece) { return ::Contains(piece, point); });
+  return std::ranges::any_of(pieces, [&](const ConvexPiece& piece) { return IsInside(piece, point); });
 }
 
 bool ColliderShape::Overlaps(const ColliderShape& other, float gap) const {

@@ -6,6 +6,7 @@
 #include <stdexcept>
 
 #include "engine/maths/Color.h"
+#include "engine/maths/Lists.h"
 #include "engine/maths/Rect.h"
 #include "engine/objects/Layers.h"
 #include "engine/objects/Ref.h"
@@ -218,9 +219,8 @@ void ContentReader::UseTemplate(const Json& json, SceneObject* object, const Sco
 void ContentReader::MakeComponent(const Json& json, SceneObject* object, const Scope& scope, Taken& taken) {
   const ClassInfo& type = ClassIn(json, ClassOf<Component>::info);
   const auto components = object->Components();
-  const auto known = std::ranges::find_if(components, [&](const Component* one) {
-    return &one->Class() == &type && !std::ranges::count(taken, one);
-  });
+  const auto known = std::ranges::find_if(
+      components, [&](const Component* one) { return &one->Class() == &type && !Contains(taken, one); });
   Component* component = known == components.end() ? object->Add(type) : *known;
   taken.push_back(component);
   if (const Json* enabled = json.Find("enabled")) component->SetEnabled(Get(*enabled, true));
@@ -237,7 +237,7 @@ void ContentReader::MakeChild(const Json& json, SceneObject* object, const Scope
   SceneObject* child = nullptr;
   std::vector<std::string_view> others;  // that the template brought along
   for (const Transform* known : object->transform->Children()) {
-    if (std::ranges::count(taken, known->object)) continue;
+    if (Contains(taken, known->object)) continue;
     if (!child && name && known->Name() == path) {
       child = known->object;
     } else {
@@ -528,7 +528,7 @@ WiredCall ContentReader::ReadCall(const Json& json) {
   }
   if (mismatch) throw *mismatch;
   const std::string missing = found->Description() + " has no method " + Quoted(name);
-  if (!std::ranges::count(known, name)) Fail(called, missing + Suggestion(name, known));
+  if (!Contains(known, name)) Fail(called, missing + Suggestion(name, known));
   const std::string hint =
       isList ? "" : "; with its values it is a list of its own, [[" + Quoted(text) + ", ...]]";
   Fail(called, missing + " that takes " + std::to_string(values.size()) + " values" + hint);

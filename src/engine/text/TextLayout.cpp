@@ -4,6 +4,7 @@
 #include <charconv>
 #include <utility>
 
+#include "engine/maths/Lists.h"
 #include "engine/reflection/Utf16.h"
 
 namespace {
@@ -144,7 +145,7 @@ bool TextLayout::TakeTag(std::string_view& text) {
   } else {
     return false;
   }
-  _open.push_back(int(_styles.size()));
+  _open.push_back(Count(_styles));
   _styles.push_back(style);
   text.remove_prefix(end + 1);
   return true;

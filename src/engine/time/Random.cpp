@@ -41,6 +41,7 @@ float Random::Value() { return numbers->Value(); }
 float Random::Range(float a, float b) { return numbers->Range(a, b); }
 
 int Random::Range(int a, int b) { return numbers->Range(a, b); }
+float Random::Range(Vector2 interval) { return Range(interval.x, interval.y); }
 
 float Random::Delay(float shortest, float longest) {
   return shortest < longest ? Range(shortest, longest) : shortest;

@@ -4,6 +4,9 @@
 #include <iterator>
 #include <type_traits>
 
+#include "engine/maths/Lists.h"
+#include "engine/maths/Vector.h"
+
 // Numbers that look random and follow from the seed alone, the same on every machine.
 class RandomNumbers {
  public:
@@ -25,6 +28,7 @@ namespace Random {
 float Value();
 float Range(float a, float b);
 int Range(int a, int b);
+float Range(Vector2 interval);  // from x to y
 
 // Of what designers give in seconds: a longest one that is left at 0 counts as the shortest.
 float Delay(float shortest, float longest);
@@ -33,7 +37,7 @@ float Delay(float shortest, float longest);
 // empty list.
 template <class List>
 auto Pick(List& list) {
-  auto* one = std::empty(list) ? nullptr : std::data(list) + Range(0, static_cast<int>(std::size(list)));
+  auto* one = std::empty(list) ? nullptr : std::data(list) + Range(0, Count(list));
   if constexpr (requires { std::is_pointer_v<decltype(one->Get())>; }) {
     return one ? one->Get() : nullptr;
   } else if constexpr (std::is_pointer_v<std::remove_reference_t<decltype(*one)>>) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/maths/Lists.h"
 #include "framework/actions/ActionBase.h"
 #include "framework/actions/modules/ActionModuleAudioControl.h"
 
@@ -43,7 +44,7 @@ class ActionAudioControls : public ActionBase {
   void OnStart() override;
   void OnDestroy() override;
 
-  int Count() const { return static_cast<int>(audioClipModules.size()); }
+  int Count() const { return ::Count(audioClipModules); }
   void Play(const AudioClipModule& sound);
   void OnClipEnd();
   void EndSound();

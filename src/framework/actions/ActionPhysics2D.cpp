@@ -24,7 +24,7 @@ void ActionPhysics2D::Init() {
 }
 
 void ActionPhysics2D::Execute() {
-  for (int i = 0; i < static_cast<int>(modules.size()); ++i) ExecuteModule(i);
+  for (int i = 0; i < Count(modules); ++i) ExecuteModule(i);
 }
 
 void ActionPhysics2D::Revert() {

@@ -14,7 +14,7 @@ bool ActionSceneObjectAnimator::Show(int index) {
     return true;
   }
   const std::vector<Ref<SceneObject>> all = sceneObjects;  // whoever comes or goes may change the list
-  for (int i = 0; i < static_cast<int>(all.size()); ++i) {
+  for (int i = 0; i < Count(all); ++i) {
     SceneObject* object = all[static_cast<std::size_t>(i)];
     const bool isOn = hasWindow ? IsInWindow(i, index) : object == present;
     if (object && object->IsActive() != isOn) object->SetActive(isOn);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/maths/Lists.h"
 #include "framework/actions/ActionBaseAnimator.h"
 
 namespace Framework::Actions {
@@ -13,7 +14,7 @@ class ActionSceneObjectAnimator : public ActionBaseAnimator {
   bool crossFade = false;           // they stay on, and only the present one can be seen
   float crossFadeDuration = 0.25f;  // seconds
 
-  int AnimationStatesCount() const override { return static_cast<int>(sceneObjects.size()); }
+  int AnimationStatesCount() const override { return Count(sceneObjects); }
   void PushItem(Object* sceneObject);  // at the end; nothing but scene objects
   SceneObject* PopItem();              // the last one, or nullptr
 

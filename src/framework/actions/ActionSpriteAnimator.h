@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/drawing/SpriteRenderer.h"
+#include "engine/maths/Lists.h"
 #include "framework/actions/ActionBaseAnimator.h"
 
 namespace Framework::Actions {
@@ -10,7 +11,7 @@ class ActionSpriteAnimator : public ActionBaseAnimator {
  public:
   std::vector<Ref<Sprite>> sprites;
 
-  int AnimationStatesCount() const override { return static_cast<int>(sprites.size()); }
+  int AnimationStatesCount() const override { return Count(sprites); }
   void PushItem(Object* sprite);  // at the end; nothing but sprites
   Sprite* PopItem();              // the last one, or nullptr
 

@@ -18,7 +18,7 @@ void ActionTransformCurves::SetValue(AnimationType type, float x) {
 }
 
 void ActionTransformCurves::SetValueForModule(int index, float x, float y) {
-  if (index >= static_cast<int>(curves.modules.size())) {
+  if (index >= Count(curves.modules)) {
     return Debug::LogWarningFormat(
         object, "{0} You're trying to set a value to a module with an index higher than max on ",
         Class().name);

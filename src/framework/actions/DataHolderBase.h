@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/maths/Lists.h"
 #include "engine/objects/SceneObject.h"
 #include "engine/time/Random.h"
 #include "framework/events/FrameworkEvent.h"
@@ -58,7 +59,7 @@ class DataHolderBase : public Component {
   }
 
  protected:
-  int Count() const { return static_cast<int>(values.size()); }
+  int Count() const { return ::Count(values); }
   bool Has(int index) const { return index >= 0 && index < Count(); }
   T At(int index) const { return Has(index) ? static_cast<T>(values[static_cast<std::size_t>(index)]) : T(); }
 
@@ -144,7 +145,7 @@ bool DataHolderBase<T>::ValueExists(T value) {
   if constexpr (std::is_pointer_v<T>) {
     if (!value) return false;
   }
-  return std::ranges::find(values, typename Held<T>::Type(value)) != values.end();
+  return Contains(values, typename Held<T>::Type(value));
 }
 
 template <class T>

@@ -2,6 +2,7 @@
 
 #include "engine/audio/AudioClip.h"
 #include "engine/drawing/Sprite.h"
+#include "engine/maths/Lists.h"
 #include "framework/actions/DataHolderBase.h"
 #include "framework/identity/KeyTag.h"
 

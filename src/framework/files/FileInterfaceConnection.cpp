@@ -4,6 +4,7 @@
 
 #include "engine/device/Device.h"
 #include "engine/log/Log.h"
+#include "engine/maths/Lists.h"
 #include "engine/time/FrameLoop.h"
 #include "engine/time/PerGame.h"
 #include "engine/time/Time.h"
@@ -25,7 +26,7 @@ class ConnectionWatch {
   void Update() {
     // Their events may end any of them.
     for (FileInterfaceConnection* connection : std::vector(connections)) {
-      if (std::ranges::count(connections, connection)) connection->Update({});
+      if (Contains(connections, connection)) connection->Update({});
     }
   }
 

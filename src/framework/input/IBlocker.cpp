@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/maths/Lists.h"
 #include "engine/physics/Rigidbody2D.h"
 #include "framework/utility/space/Physics2DExtensions.h"
 #include "framework/utility/space/SortingGroupExtensions.h"
@@ -23,7 +24,7 @@ const Blockers& Collect(const Physics::Hits& hits) {
     if (!hit.collider->isTrigger) continue;
     IBlocker* blocker = FindBlocker(*hit.collider);
     if (!blocker || !blocker->IsValidBlocker()) continue;
-    if (std::ranges::find(found.blockers, blocker) == found.blockers.end()) found.blockers.push_back(blocker);
+    if (!Contains(found.blockers, blocker)) found.blockers.push_back(blocker);
     found.colliders.push_back(hit.collider);
   }
   return found;

@@ -4,6 +4,7 @@
 
 #include "engine/drawing/SortingGroup.h"
 #include "engine/drawing/SpriteRenderer.h"
+#include "engine/maths/Lists.h"
 #include "engine/objects/Layers.h"
 #include "engine/physics/Collider2D.h"
 #include "engine/physics/Rigidbody2D.h"
@@ -146,7 +147,7 @@ void DraggableBase::SendZoneEvents(Vector2 worldPosition, bool isDrag, Vector2 d
 
   for (std::size_t i = 0; i < _zonesUnder.size(); ++i) EnterZone(_zonesUnder[i], event);
   for (std::size_t i = _zones.size(); i-- > 0;) {
-    if (i >= _zones.size() || std::ranges::count(_zonesUnder, _zones[i]->Zone)) continue;
+    if (i >= _zones.size() || Contains(_zonesUnder, _zones[i]->Zone)) continue;
     _spareZones.push_back(std::move(_zones[i]));
     _zones.erase(_zones.begin() + static_cast<std::ptrdiff_t>(i));
     TellZone(_spareZones.back().get(), event, &Zone::OnDraggableExit, onZoneExit);

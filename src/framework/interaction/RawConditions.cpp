@@ -11,6 +11,7 @@
 
 #include "engine/drawing/SpriteRenderer.h"
 #include "engine/json/JsonReader.h"
+#include "engine/maths/Lists.h"
 #include "engine/maths/Maths.h"
 #include "engine/objects/SceneObject.h"
 #include "engine/physics/Rigidbody2D.h"
@@ -339,7 +340,7 @@ void RawConditions::CheckWords(std::string_view condition) {
   const How how = meant->second;
   if (how == How::AsItIs) return;
   const Names comparators = Comparators(how);
-  if (!std::ranges::count(comparators, comparator)) {
+  if (!Contains(comparators, comparator)) {
     Refuse(comparison, "does not fit " + word + SuggestionOrAll(comparator, comparators));
   }
   if (comparator != kPrint) CheckValue(how, value);

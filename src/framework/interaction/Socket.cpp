@@ -2,6 +2,7 @@
 
 #include <stdexcept>
 
+#include "engine/maths/Lists.h"
 #include "engine/physics/Collider2D.h"
 #include "engine/time/Random.h"
 #include "framework/interaction/Draggable.h"
@@ -73,9 +74,8 @@ bool Socket::HasRoom() {
 }
 
 bool Socket::IsOverColliders(const ZoneEventData& zoneEventData) const {
-  return std::ranges::any_of(zoneEventData.OverlapingColliders, [&](const Ref<Collider2D>& collider) {
-    return std::ranges::count(colliders, collider) > 0;
-  });
+  return std::ranges::any_of(zoneEventData.OverlapingColliders,
+                             [&](const Ref<Collider2D>& collider) { return Contains(colliders, collider); });
 }
 
 bool Socket::TryToReceive(SocketHandlerBase* handler, ZoneEventData* zoneEventData,
@@ -309,9 +309,7 @@ void Socket::OnDraggableExit(ZoneEventData* zoneEventData, DraggableEventData* d
                 [&](SocketHandlerBase* handler) { EndHovering(handler, zoneEventData, draggableEventData); });
 }
 
-bool Socket::IsHovering(const SocketHandlerBase* handler) const {
-  return std::ranges::count(_hovering, handler) > 0;
-}
+bool Socket::IsHovering(const SocketHandlerBase* handler) const { return Contains(_hovering, handler); }
 
 void Socket::EndHovering(SocketHandlerBase* handler, ZoneEventData* zoneEventData,
                          DraggableEventData* draggableEventData) {

@@ -21,9 +21,7 @@ SocketHandlerBase* SocketBase::ElementAt(int index) const {
   return nullptr;
 }
 
-bool SocketBase::HasElement(const SocketHandlerBase* element) const {
-  return std::ranges::count(elements, element) > 0;
-}
+bool SocketBase::HasElement(const SocketHandlerBase* element) const { return Contains(elements, element); }
 
 // --- tags ---
 

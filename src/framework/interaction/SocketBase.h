@@ -3,6 +3,7 @@
 #include <span>
 #include <string_view>
 
+#include "engine/maths/Lists.h"
 #include "engine/objects/Event.h"
 #include "framework/events/FrameworkEvent.h"
 #include "framework/events/Interogation.h"
@@ -79,7 +80,7 @@ class SocketBase : public Component, public IHoldSceneObject {
 
   // --- what it is and has ---
 
-  int Count() const { return static_cast<int>(elements.size()); }
+  int Count() const { return ::Count(elements); }
   bool IsFull() const;
   bool IsOpen() const { return IsActiveAndEnabled() && !disableElements; }  // fingers reach what is in it
   SocketHandlerBase* ElementAt(int index) const;  // nullptr, with a warning, when there is none

@@ -1,5 +1,6 @@
 #include "framework/interaction/SocketPositionHandler.h"
 
+#include "engine/maths/Lists.h"
 #include "engine/maths/Maths.h"
 #include "engine/objects/Layers.h"
 #include "engine/physics/CircleCollider2D.h"
@@ -103,7 +104,7 @@ float Place(const Measures& m, Axis axis, Mode mode, float percent, bool keepIns
 
 Collider2D* GetReceivingCollider(const SocketBase* socket, const ZoneEventData& zoneEventData) {
   for (const Ref<Collider2D>& collider : socket->colliders) {
-    if (collider && std::ranges::count(zoneEventData.OverlapingColliders, collider)) return collider;
+    if (collider && Contains(zoneEventData.OverlapingColliders, collider)) return collider;
   }
   return zoneEventData.Zone ? zoneEventData.Zone->zoneCollider.Get() : nullptr;
 }
@@ -112,7 +113,7 @@ void GetEligibleColliders(const SocketBase* socket, std::span<const Ref<Collider
                           std::vector<Collider2D*>& eligible) {
   eligible.clear();
   const auto add = [&](const Ref<Collider2D>& collider) {
-    if (collider && std::ranges::count(overlapping, collider)) eligible.push_back(collider);
+    if (collider && Contains(overlapping, collider)) eligible.push_back(collider);
   };
   for (const Ref<Collider2D>& collider : socket->colliders) add(collider);
   if (socket->colliders.empty() && socket->zone) add(socket->zone->zoneCollider);

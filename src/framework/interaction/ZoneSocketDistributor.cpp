@@ -1,5 +1,6 @@
 #include "framework/interaction/ZoneSocketDistributor.h"
 
+#include "engine/maths/Lists.h"
 #include "engine/time/Random.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/Socket.h"
@@ -31,7 +32,7 @@ void ZoneSocketDistributor::OnStart() {
 void ZoneSocketDistributor::OnDraggableDrop(ZoneEventData* zone, DraggableEventData* event) {
   auto* handler = event->draggable->Get<SocketHandlerBase>();
   if (!IsEnabled() || !handler) return;
-  if (handler->InSocket() && std::ranges::count(sockets, handler->CurrentSocket))
+  if (handler->InSocket() && Contains(sockets, handler->CurrentSocket))
     handler->CurrentSocket->TryToRemove(handler, false, false);
   if (distributeSettings == DistributeSettings::FirstFree) return AddToFirstSocket(handler, zone, event);
   if (distributeSettings == DistributeSettings::Random) return AddToRandomSocket(handler, zone, event);
@@ -49,7 +50,7 @@ void ZoneSocketDistributor::AddToRandomSocket(SocketHandlerBase* handler, ZoneEv
                                               DraggableEventData* event) {
   std::vector<Ref<Socket>> untried = sockets;
   while (!untried.empty()) {
-    const auto next = untried.begin() + Random::Range(0, static_cast<int>(untried.size()));
+    const auto next = untried.begin() + Random::Range(0, Count(untried));
     if (*next && (*next)->TryToReceive(handler, zone, event)) return;
     untried.erase(next);
   }

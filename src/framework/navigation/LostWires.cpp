@@ -1,5 +1,6 @@
 #include "framework/navigation/LostWires.h"
 
+#include "engine/maths/Lists.h"
 #include "engine/objects/Copy.h"
 #include "engine/scenes/Resources.h"
 #include "framework/events/FrameworkEventListener.h"
@@ -122,8 +123,7 @@ class Originals {
   }
 
   bool IsInRoom(const SceneObject* root) const {
-    return std::ranges::any_of(_rooms,
-                               [root](const auto& room) { return std::ranges::count(room.second, root); });
+    return std::ranges::any_of(_rooms, [root](const auto& room) { return Contains(room.second, root); });
   }
 
   const Scene& _here;

@@ -21,8 +21,7 @@ void LeaveCarried(const ShareableClone* clone) {
 }  // namespace
 
 void ClonesHandler::HandleClones() {
-  std::vector<ShareableClone*> found;
-  Scenes::GetAll(found, Inactive::Include);
+  std::vector<ShareableClone*> found = Scenes::All<ShareableClone>(Inactive::Include);
   std::erase_if(found, [](const ShareableClone* clone) { return !clone->ShareableTag(); });
   std::ranges::stable_sort(found, std::greater(), &ShareableClone::LastSaved);
   const Room* room = CurrentRoom();

@@ -18,7 +18,7 @@ void Erase(List& entries, Field field, const std::string& value) {
 }
 
 inline void AddOnce(std::vector<std::string>& list, const std::string& value) {
-  if (!std::ranges::count(list, value)) list.push_back(value);
+  if (!Contains(list, value)) list.push_back(value);
 }
 
 template <class Map, class Key>
@@ -36,13 +36,13 @@ inline int Counted(std::int64_t amount) {
 // Lists with an entry for each of something that designers list. An entry that is missing is as it began.
 template <class T>
 T EntryAt(const std::vector<T>& list, int index, T atFirst) {
-  return index < std::ssize(list) ? list[static_cast<std::size_t>(index)] : atFirst;
+  return index < Count(list) ? list[static_cast<std::size_t>(index)] : atFirst;
 }
 
 // `atFirst(i)` tells of those before it that are missing, too.
 template <class T, class AtFirst>
 void SetEntryAt(std::vector<T>& list, int index, T value, AtFirst&& atFirst) {
-  while (std::ssize(list) <= index) list.push_back(atFirst(static_cast<int>(list.size())));
+  while (Count(list) <= index) list.push_back(atFirst(Count(list)));
   list[static_cast<std::size_t>(index)] = value;
 }
 

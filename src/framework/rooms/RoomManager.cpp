@@ -166,7 +166,7 @@ bool RoomManager::SaveUnloadAndGoToRoom(Room* room, float startLocationPercentag
                                         std::function<void()> beforeLeaving) {
   if (!room) throw std::invalid_argument("room");
   if (room == CurrentRoom()) return false;
-  if (!std::ranges::count(Rooms, room)) {
+  if (!Contains(Rooms, room)) {
     Debug::LogErrorFormat("{0} is missing among the \"Rooms\" of {1}", room->name, name);
     return false;
   }

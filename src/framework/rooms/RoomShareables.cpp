@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <map>
 
+#include "engine/maths/Lists.h"
 #include "framework/files/AppFileInterface.h"
 #include "framework/files/FileInterfaceExtensions.h"
 #include "framework/files/Stream.h"
@@ -74,7 +75,7 @@ SceneObject* RoomSaver::LoadLast(const Heads& heads) {
 std::vector<SceneObject*> RoomSaver::LoadAll(const Heads& heads, int most) {
   std::vector<SceneObject*> objects;
   for (const Head& head : heads) {
-    if (int(objects.size()) == most) break;
+    if (Count(objects) == most) break;
     if (SceneObject* object = Load(head)) objects.push_back(object);
   }
   return objects;

@@ -3,13 +3,14 @@
 #include <algorithm>
 
 #include "engine/drawing/Sprite.h"
+#include "engine/maths/Lists.h"
 #include "engine/scenes/Resources.h"
 #include "framework/utility/Debug.h"
 
 namespace Framework::Core {
 
 void RoomTooltip::AddTemporaryTooltip(Sprite* sprite) {
-  if (std::ranges::find(_temporarySprites, sprite) == _temporarySprites.end()) {
+  if (!Contains(_temporarySprites, sprite)) {
     _temporarySprites.push_back(sprite);
   }
 }
@@ -17,7 +18,7 @@ void RoomTooltip::AddTemporaryTooltip(Sprite* sprite) {
 Sprite* RoomTooltip::GetNextTooltip() {
   if (_allSprites.empty()) LoadAllSprites();
   if (_allSprites.empty()) return nullptr;
-  const int count = static_cast<int>(_allSprites.size());
+  const int count = Count(_allSprites);
   if (!showRandomTooltips)
     return _allSprites[std::exchange(currentIndex, (currentIndex + 1) % count) % count];
   if (!_randomizer || _randomizer->Maximum() != count - 1) _randomizer.emplace(0, count - 1);

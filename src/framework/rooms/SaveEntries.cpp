@@ -12,7 +12,7 @@
 
 namespace Framework::Core {
 
-bool SkinStateInfo::HasTag(const std::string& tag) const { return std::ranges::count(skinTags, tag); }
+bool SkinStateInfo::HasTag(const std::string& tag) const { return Contains(skinTags, tag); }
 std::string SkinStateInfo::Selected() const {
   const std::string* tag = At(skinTags, _selectedIndex);
   return tag ? *tag : "";
@@ -143,7 +143,7 @@ void SaveManager::ResetBoughtSkins() {
 }
 
 bool SaveManager::ReceivedSkinsFromGame(const std::string& bundleId) const {
-  return std::ranges::count(commonJson.gotSkinsFromGames, bundleId);
+  return Contains(commonJson.gotSkinsFromGames, bundleId);
 }
 void SaveManager::AddBundleIdForReceivedGifts(const std::string& bundleId) {
   AddOnce(commonJson.gotSkinsFromGames, bundleId);
@@ -157,7 +157,7 @@ bool SaveManager::RemoveBundleIdForReceivedGifts(const std::string& bundleId) {
 }
 
 bool SaveManager::ReceivedSkinsInRoom(const std::string& room) const {
-  return std::ranges::count(commonJson.roomsWithSkins, room);
+  return Contains(commonJson.roomsWithSkins, room);
 }
 void SaveManager::AddRoomNameForReceivedSkins(const std::string& room) {
   if (ReceivedSkinsInRoom(room)) return;
@@ -270,7 +270,7 @@ void SaveManager::RemoveTaskToCalledList(const std::string& taskId) {
   std::erase(commonJson.phoneTaskVehiclesCalled, taskId);
 }
 bool SaveManager::PhoneTaskWasCalledAtLeastOnce(const std::string& taskId) const {
-  return std::ranges::count(commonJson.phoneTaskVehiclesCalled, taskId);
+  return Contains(commonJson.phoneTaskVehiclesCalled, taskId);
 }
 
 int SaveManager::GetMiniGameHighScore(const std::string& taskId) const {

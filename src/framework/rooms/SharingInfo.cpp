@@ -1,9 +1,11 @@
 #include "framework/rooms/SharingInfo.h"
 
+#include "engine/maths/Lists.h"
+
 namespace Framework::Core {
 
 const SharingInfo::SaveInfo* SharingInfo::GetSaveInfoWithIndex(int index) const {
-  return index >= 0 && index < std::ssize(GamesData) ? &GamesData[index] : nullptr;
+  return index >= 0 && index < Count(GamesData) ? &GamesData[index] : nullptr;
 }
 
 }  // namespace Framework::Core

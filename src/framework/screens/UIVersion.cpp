@@ -48,8 +48,7 @@ void UIVersion::Write() {
       fmt::format("v{}-s{}-{}-{}", GameInformations::PlayersVersion(),
                   ThirdPart(saves->GetRuntimeSharingVersion()), saves->BuildVersion(), kOperatingSystem);
   // The game began anew, and the first label is still there.
-  std::vector<UIVersion*> labels;
-  Scenes::Survivors()->GetAll(labels, Inactive::Include);
+  const std::vector<UIVersion*> labels = Scenes::Survivors()->All<UIVersion>(Inactive::Include);
   if (labels.size() > 1) DestroyNow(Label());
 }
 

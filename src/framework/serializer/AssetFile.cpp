@@ -4,6 +4,7 @@
 #include <stdexcept>
 
 #include "engine/log/Border.h"
+#include "engine/maths/Lists.h"
 #include "framework/files/AppFileInterface.h"
 #include "framework/serializer/AssetEncoders.h"
 #include "framework/serializer/SerializationReader.h"
@@ -85,7 +86,7 @@ AssetList AssetFile::ReadOn(AssetList known) {
   if (objectCounter < 0 || objectCounter > kMostObjects || count < 0)
     throw std::out_of_range("the asset database has wrong counters");
   known.objectCounter = std::max(known.objectCounter, objectCounter);
-  while (std::ssize(known.assets) < count) {
+  while (Count(known.assets) < count) {
     auto head = ReadAt(*_data, known.End(), kAssetHead);
     SerializationReader reader(head);
     known.ReadHead(reader);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/maths/Lists.h"
 #include "framework/files/Stream.h"
 #include "framework/serializer/RuntimeAssetDatabase.h"
 
@@ -62,7 +63,7 @@ void LoadComponents(DeserializationTree& tree, std::vector<SceneObject*>* unlink
   // Those that came to stand below another one are part of it.
   const auto isPart = [&appended](const SceneObject* object) {
     for (const Transform* at = object->transform->Parent(); at; at = at->Parent()) {
-      if (std::ranges::find(appended, at->object) != appended.end()) return true;
+      if (Contains(appended, at->object)) return true;
     }
     return false;
   };

@@ -5,6 +5,7 @@
 #include <stdexcept>
 
 #include "engine/log/Border.h"
+#include "engine/maths/Lists.h"
 #include "engine/scenes/Resources.h"
 #include "framework/files/AppFileInterface.h"
 #include "framework/files/FileInterfaceSandbox.h"
@@ -230,8 +231,7 @@ Object* RuntimeAssetDatabase::GetLocalAsset(std::int32_t identifier) {
 
 const AssetMetadata* RuntimeAssetDatabase::FindEntry(std::int32_t identifier) const {
   const std::int64_t place = -std::int64_t{identifier} - 1;
-  return place >= 0 && place < std::ssize(_list.assets) ? &_list.assets[static_cast<std::size_t>(place)]
-                                                        : nullptr;
+  return place >= 0 && place < Count(_list.assets) ? &_list.assets[static_cast<std::size_t>(place)] : nullptr;
 }
 
 Object* RuntimeAssetDatabase::GetCachedAsset(std::int32_t identifier) const {

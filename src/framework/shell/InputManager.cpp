@@ -20,7 +20,7 @@ void InputManager::HandleAwake(ManagerRunner*) {
 void InputManager::HandleUpdate(ManagerRunner*) {
   const Camera* camera = Camera::Main();
   const std::span<const Touch> touches = Touches::All();
-  for (int i = 0; camera && i < static_cast<int>(touches.size()); ++i) {
+  for (int i = 0; camera && i < Count(touches); ++i) {
     if (_switchedOff.RefCount() > 0) break;
     const Touch& touch = touches[i];
     const Vector2 position = camera->ScreenToWorld(touch.position);

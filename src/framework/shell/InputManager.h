@@ -3,6 +3,7 @@
 #include <cstdint>
 #include <vector>
 
+#include "engine/maths/Lists.h"
 #include "engine/objects/Event.h"
 #include "framework/events/Interogation.h"
 #include "framework/input/IBlocker.h"
@@ -29,10 +30,10 @@ class InputManager : public ManagerBase {
   // Objects for which one answers true are left out: the finger meets the one behind.
   Interogation<IInput*, Vector2> shouldIgnoreIInput;
 
-  IInput* FindInput(Vector2 worldPosition) const;           // that a finger would meet there
-  int InputsCount() const { return int(_fingers.size()); }  // all fingers but those on controls
-  std::vector<IInput*> GetInputs() const;                   // that are held
-  IInput* InputOf(int pointerID) const;                     // nullptr for one on the background
+  IInput* FindInput(Vector2 worldPosition) const;      // that a finger would meet there
+  int InputsCount() const { return Count(_fingers); }  // all fingers but those on controls
+  std::vector<IInput*> GetInputs() const;              // that are held
+  IInput* InputOf(int pointerID) const;                // nullptr for one on the background
   // The same for whoever asks in every frame.
   template <class Visit>
   void VisitInputs(Visit&& visit) const {

@@ -4,6 +4,7 @@
 
 #include "engine/device/Device.h"
 #include "engine/input/Keys.h"
+#include "engine/maths/Lists.h"
 #include "engine/time/FrameLoop.h"
 #include "framework/files/Scribe.h"
 #include "framework/serializer/SerializationMappings.h"
@@ -89,7 +90,7 @@ void ManagerRunner::OnStart() {
 void ManagerRunner::OnDestroy() {
   std::erase(managerRunners->runners, this);
   for (const Ref<ManagerBase>& manager : _runtimeManagersList) {
-    if (std::ranges::find(uniqueManagers, manager) == uniqueManagers.end()) Destroy(manager);
+    if (!Contains(uniqueManagers, manager)) Destroy(manager);
   }
 }
 

@@ -6,6 +6,7 @@
 #include <utility>
 #include <vector>
 
+#include "engine/maths/Lists.h"
 #include "engine/objects/Ref.h"
 #include "engine/time/Random.h"
 #include "framework/utility/Framework.h"
@@ -46,7 +47,7 @@ auto* First(List&& list, Field field, const Value& value) {
 // The element with that number, or nullptr when there is none.
 template <class List>
 auto* At(List& list, int index) {
-  return index >= 0 && index < std::ssize(list) ? &list[static_cast<std::size_t>(index)] : nullptr;
+  return index >= 0 && index < Count(list) ? &list[static_cast<std::size_t>(index)] : nullptr;
 }
 
 // The place with that number where the last one is followed by the first: -1 is the last one. 0 if there is

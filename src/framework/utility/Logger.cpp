@@ -8,6 +8,7 @@
 
 #include "engine/controls/Canvas.h"
 #include "engine/controls/Image.h"
+#include "engine/maths/Lists.h"
 #include "engine/objects/Scene.h"
 #include "engine/time/PerGame.h"
 #include "engine/time/Time.h"
@@ -85,7 +86,7 @@ void Logger::StatusLog(std::string_view caller, int sourceLineNumber, std::strin
 void Logger::EditorLogWithTrace(const Debug::Message& object) {
   if (!Debug::IsDebugBuild()) return;
   std::array<void*, 64> calls;
-  const int count = backtrace(calls.data(), static_cast<int>(calls.size()));
+  const int count = backtrace(calls.data(), Count(calls));
   const std::unique_ptr<char*, decltype(&std::free)> names(backtrace_symbols(calls.data(), count),
                                                            &std::free);
   std::string text = object.text + ' ';

@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <stdexcept>
 
+#include "engine/maths/Lists.h"
 #include "engine/maths/Maths.h"
 #include "engine/time/Random.h"
 
@@ -26,7 +27,7 @@ int Randomizer::GetRandom(bool dontCheck) {
   if (_numbersLeft < 1) throw std::out_of_range(kAllDrawn);
   do {
     _lastNumber = Draw();
-  } while (std::ranges::find(_asked, _lastNumber) != _asked.end());
+  } while (Contains(_asked, _lastNumber));
   _asked.push_back(_lastNumber);
   --_numbersLeft;
   return _lastNumber;

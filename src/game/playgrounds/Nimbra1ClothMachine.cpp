@@ -39,7 +39,7 @@ void Nimbra1ClothMachine::ShowPatterns() {
   _scroll = patternSelect->object->GetBelow<Scrollable>(Inactive::Include);
   if (!_scroll) return;
   const auto shown = _scroll->object->AllBelow<SpriteRenderer>(Inactive::Include);
-  _patternCount = int(shown.size());
+  _patternCount = Count(shown);
   if (patterns.size() != patternsFolded.size()) return;
   for (std::size_t i = 0; i < std::min(shown.size(), patterns.size()); ++i) shown[i]->sprite = patterns[i];
 }
@@ -134,7 +134,7 @@ void Nimbra1ClothMachine::ChangePattern(int index) {
   if (!isPattern || outfits.empty() || !pattern) return;
   currentIndex = index;
   Outfit& outfit = *outfits.front();
-  for (int i = 0; i < std::ssize(outfit.torso); ++i) {
+  for (int i = 0; i < Count(outfit.torso); ++i) {
     SpriteRenderer* layer = outfit.torso[std::size_t(i)].renderer;
     if (!IsSticker(layer)) continue;
     layer->sprite = *pattern;

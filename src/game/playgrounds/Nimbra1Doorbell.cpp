@@ -13,7 +13,7 @@ constexpr float kLit = 0.5f;  // seconds
 void Nimbra1Doorbell::Execute() {
   if (buttonLights.empty()) return;
   Darken();
-  _randomLight = Random::Range(0, int(buttonLights.size()));
+  _randomLight = Random::Range(0, Count(buttonLights));
   Show(true);
   if (const Ref<AudioClip>* sound = At(sounds, _randomLight))
     SoundManager::Play(*sound, {.target = transform});

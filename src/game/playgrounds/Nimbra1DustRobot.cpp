@@ -16,7 +16,7 @@ void Nimbra1DustRobot::Toggle() {
 
 void Nimbra1DustRobot::Show() {
   spriteOn->SetActive(isOn);
-  _speed = Random::Range(speedInterval.x, speedInterval.y);
+  _speed = Random::Range(speedInterval);
 }
 
 bool Nimbra1DustRobot::IsTouchingZone() const {

@@ -2,6 +2,7 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/controls/Image.h"
+#include "engine/maths/Lists.h"
 #include "engine/objects/Copy.h"
 #include "engine/time/Random.h"
 #include "engine/tween/Tweens.h"
@@ -19,7 +20,7 @@ void ParentalGate::OnCreate() {
   if (_numberTexts.size() > 0) _numberTexts[0]->text = std::to_string(a);
   if (_numberTexts.size() > 1) _numberTexts[1]->text = std::to_string(b);
   _closeButton->onClick += {this, [this] { End(false); }};
-  for (int i = 0; i < int(_buttons.size()); ++i) {
+  for (int i = 0; i < Count(_buttons); ++i) {
     _buttons[i]->onClick += {this, [this, i] { ClickedNumber(i + 1); }};
   }
 }

@@ -1,5 +1,6 @@
 #include "market/grownups/ParentalGateBirthYear.h"
 
+#include "engine/maths/Lists.h"
 #include "engine/time/Date.h"
 
 namespace {
@@ -14,7 +15,7 @@ const std::string kEmpty = "_";
 void ParentalGateBirthYear::OnCreate() {
   _closeButton->onClick += {this, &ParentalGateBirthYear::CloseParentalGate};
   _clearButton->onClick += {this, &ParentalGateBirthYear::ClearLastEnteredNumber};
-  for (int i = 0; i < int(_clickableButtons.size()); ++i) {
+  for (int i = 0; i < Count(_clickableButtons); ++i) {
     _clickableButtons[i]->onClick += {this, [this, i] { ClickedNumber(i); }};
   }
   if (!_answerObjects.empty()) _answerObjects[0].answerAnimation->SetBool("StartFlicker", true);
@@ -40,7 +41,7 @@ void ParentalGateBirthYear::Show(const char* animation, const std::string& text)
 
 void ParentalGateBirthYear::ClickedNumber(int number) {
   Show("Reset", std::to_string(number));
-  if (_answerCurrentPosition + 1 >= int(_answerObjects.size())) return MathOperation();
+  if (_answerCurrentPosition + 1 >= Count(_answerObjects)) return MathOperation();
   _clickAudioSource->Play();
   ++_answerCurrentPosition;
   Show("StartFlicker", kEmpty);

@@ -20,7 +20,7 @@ Vector2 NearestOnLeg(Vector2 from, Vector2 to, Vector2 place) {
 std::optional<BeltWay::Place> BeltWay::Find(std::span<const Vector2> points, Vector2 from) {
   int nearest = -1;
   float distance = kFarAway;
-  for (int i = 0; i < std::ssize(points); ++i) {
+  for (int i = 0; i < Count(points); ++i) {
     const float own = (points[i] - from).Length();
     if (own >= distance) continue;
     nearest = i;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/maths/Lists.h"
 #include "engine/physics/PolygonCollider2D.h"
 #include "framework/shell/sound/LoopedSound.h"
 #include "sights/appliances/DraggableKiller.h"
@@ -24,7 +25,7 @@ class CleaningRobot : public PathFollow {
  private:
   void OnStart() override;
   void Rest();
-  bool HasPoint() const { return currentPositionIndex < static_cast<int>(pathPoints.size()); }
+  bool HasPoint() const { return currentPositionIndex < Count(pathPoints); }
   Vector3 CurrentPoint() const;
 
   Ref<DraggableKiller> _killer;

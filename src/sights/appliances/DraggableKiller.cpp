@@ -1,6 +1,7 @@
 #include "sights/appliances/DraggableKiller.h"
 
 #include "engine/drawing/SortingGroup.h"
+#include "engine/maths/Lists.h"
 #include "engine/objects/Layers.h"
 #include "engine/physics/Collider2D.h"
 #include "engine/physics/ContactReport.h"
@@ -38,7 +39,7 @@ void DraggableKiller::PlaySound() {
 
 void DraggableKiller::OnTriggerEnter(const ContactReport& contact) {
   auto* item = contact.collider->Get<Draggable>();
-  if (_isCoolingDown || !item || !IsLitter(item) || std::ranges::count(_caught, item) > 0) return;
+  if (_isCoolingDown || !item || !IsLitter(item) || Contains(_caught, item)) return;
   _isCoolingDown = true;
   Invoke(&DraggableKiller::EndCooldown, cooldownTime);
   Start(Suck(item));

@@ -24,7 +24,6 @@ void Lightswitch::FindLamps() {
 void Lightswitch::SwitchLights() {
   SetLights(isOn = !isOn);
   (isOn ? turnedOn : turnedOff).Invoke();
-  isOn ? OnTurnedOn() : OnTurnedOff();
 }
 
 void Lightswitch::SetLights(bool on) {

@@ -22,8 +22,6 @@ class Lightswitch : public Component {
   FrameworkEvent turnedOn, turnedOff;
   bool firstLights = true;  // until the room is first saved
 
-  Event<> OnTurnedOn, OnTurnedOff;
-
   void SwitchLights();
   // These tell no event.
   void TurnOn() { SetLights(isOn = true); }

@@ -1,5 +1,6 @@
 #include "sights/appliances/RecyclingManufacture.h"
 
+#include "engine/maths/Lists.h"
 #include "engine/objects/Copy.h"
 #include "engine/time/Random.h"
 #include "framework/interaction/Draggable.h"
@@ -29,7 +30,7 @@ int IndexOf(const KeyTag* tag, const std::vector<Ref<KeyTag>>& keys) {
 
 bool RecyclingManufacture::ManufactureTutorials::CheckIfListsCoincides(const std::vector<int>& all,
                                                                        const std::vector<int>& in) {
-  return std::ranges::all_of(all, [&](int one) { return std::ranges::count(in, one) > 0; });
+  return std::ranges::all_of(all, [&](int one) { return Contains(in, one); });
 }
 
 SceneObject* RecyclingManufacture::ManufactureTutorials::GetToyByToolsIndex(
@@ -79,8 +80,8 @@ void RecyclingManufacture::TakeTool(ZoneEventData*, DraggableEventData* event) {
   const Draggable* tool = event->draggable;
   if (!tool || !tool->keyTag) return;
   const int index = IndexOf(tool->keyTag, toolsKeys);
-  if (std::ranges::count(_tools, index) == 0) _tools.push_back(index);
-  if (static_cast<int>(_tools.size()) >= minNumberOfTools) TryToy();
+  if (!Contains(_tools, index)) _tools.push_back(index);
+  if (Count(_tools) >= minNumberOfTools) TryToy();
 }
 
 void RecyclingManufacture::TryToy() {

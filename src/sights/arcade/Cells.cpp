@@ -15,7 +15,7 @@ bool ShowsOneMark(std::span<const Mark> cells, int first, int step, int count) {
 
 bool IsLineThrough(int row, int column, int rowCount, std::span<const Mark> cells) {
   const int last = rowCount - 1;
-  if (std::ssize(cells) < rowCount * rowCount) return false;
+  if (Count(cells) < rowCount * rowCount) return false;
   return ShowsOneMark(cells, row * rowCount, 1, rowCount) ||
          ShowsOneMark(cells, column, rowCount, rowCount) ||
          (row == column && ShowsOneMark(cells, 0, rowCount + 1, rowCount)) ||

@@ -3,6 +3,7 @@
 #include <span>
 #include <vector>
 
+#include "engine/maths/Lists.h"
 #include "engine/objects/SceneObject.h"
 
 // What both boards have in common. Their cells are in one list, row by row, and each shows an X or an O.
@@ -14,7 +15,7 @@ bool IsLineThrough(int row, int column, int rowCount, std::span<const Mark> cell
 
 template <class Piece>
 void NumberPieces(const std::vector<Ref<Piece>>& pieces, int rowCount) {
-  for (int i = 0; i < std::ssize(pieces) && rowCount > 0; ++i) {
+  for (int i = 0; i < Count(pieces) && rowCount > 0; ++i) {
     Piece* piece = pieces[static_cast<std::size_t>(i)];
     piece->rowIndex = i / rowCount;
     piece->columnIndex = i % rowCount;

@@ -65,8 +65,7 @@ void GameWithRacket::SetFaceOpen(bool isOpen) const {
 
 // The first one in range, or whoever is nearer than that.
 GameWithRacket* GameWithRacket::FindClosestInHandRacketInScene() const {
-  std::vector<GameWithRacket*> rackets;
-  Scenes::GetAll(rackets);
+  const std::vector<GameWithRacket*> rackets = Scenes::All<GameWithRacket>();
   GameWithRacket* closest = nullptr;
   float least = 0;
   for (GameWithRacket* other : rackets) {

@@ -74,7 +74,7 @@ void PoolTable::CurrentAnimationEnded() {
 }
 
 void PoolTable::SetDefaultBallSorting() {
-  for (int i = 0; i < std::ssize(defaultBallSorting); ++i) SetSortingForBall(i, defaultBallSorting[i]);
+  for (int i = 0; i < Count(defaultBallSorting); ++i) SetSortingForBall(i, defaultBallSorting[i]);
 }
 
 void PoolTable::SetSortingForBall(int ballIndex, int sorting) {

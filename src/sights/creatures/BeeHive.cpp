@@ -47,8 +47,7 @@ void BeeHive::SwarmOut() {
 }
 
 CharacterController* BeeHive::GetClosestCharacter() const {
-  std::vector<CharacterController*> characters;
-  Scenes::GetAll(characters);
+  const std::vector<CharacterController*> characters = Scenes::All<CharacterController>();
   CharacterController* closest = nullptr;
   float distance = 0;
   for (CharacterController* one : characters) {

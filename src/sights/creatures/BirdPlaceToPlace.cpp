@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/maths/Lists.h"
 #include "engine/physics/Collider2D.h"
 #include "engine/time/Random.h"
 #include "framework/rooms/BeforeSave.h"
@@ -45,8 +46,7 @@ void BirdPlaceToPlace::FindPerch() {
 
 // A perch that a save calls taken may have lost its bird.
 void BirdPlaceToPlace::CountBirds() const {
-  std::vector<BirdPlaceToPlace*> birds;
-  Scenes::GetAll(birds);
+  const std::vector<BirdPlaceToPlace*> birds = Scenes::All<BirdPlaceToPlace>();
   for (const Transform* place : places) {
     SetTaken(place, std::ranges::any_of(birds, [place](const BirdPlaceToPlace* bird) {
                if (bird->lastIndex >= 0)
@@ -62,7 +62,7 @@ void BirdPlaceToPlace::FlyToNewPlace() {
 
 bool BirdPlaceToPlace::GenerateRandomIndex() {
   std::vector<int> free;
-  for (int i = 0; i < static_cast<int>(places.size()); ++i) {
+  for (int i = 0; i < Count(places); ++i) {
     const Transform* place = places[static_cast<std::size_t>(i)];
     if (i != lastIndex && !(multipleBirds && IsTaken(place))) free.push_back(i);
   }

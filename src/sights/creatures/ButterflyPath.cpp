@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/maths/Lists.h"
 #include "engine/time/Random.h"
 #include "sights/creatures/Flight.h"
 
@@ -33,22 +34,21 @@ void ButterflyPath::SetCurrentPathPoint(Vector2 start, Vector2 end) {
 }
 
 void ButterflyPath::MovementEnded() {
-  moveSpeed = Random::Range(speedIntervals.x, speedIntervals.y);
+  moveSpeed = Random::Range(speedIntervals);
   const bool rests = CheckIfMovementCanBePaused();
   if (!rests && moveTime > 0) return StartMovement();
   // A leg without length waits for a frame, too: where all corners are one, legs would follow without end.
   StopMovement();
-  Invoke(&ButterflyPath::StartMovement,
-         rests ? Random::Range(pauseTimeIntervals.x, pauseTimeIntervals.y) : 0);
+  Invoke(&ButterflyPath::StartMovement, rests ? Random::Range(pauseTimeIntervals) : 0);
 }
 
 void ButterflyPath::IncrementPathIndex() {
-  const int last = static_cast<int>(pathPoints.size()) - 1;
+  const int last = Count(pathPoints) - 1;
   currentPathPointIndex = currentPathPointIndex < last ? currentPathPointIndex + 1 : 0;
 }
 
 void ButterflyPath::FlipSprite() { LookAhead(target, endPoint.x >= startPoint.x); }
 
 bool ButterflyPath::CheckIfMovementCanBePaused() const {
-  return std::ranges::find(pausePositionsIndex, currentPathPointIndex) != pausePositionsIndex.end();
+  return Contains(pausePositionsIndex, currentPathPointIndex);
 }

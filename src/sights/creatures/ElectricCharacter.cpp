@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/maths/Lists.h"
 #include "engine/objects/Copy.h"
 #include "framework/interaction/Draggable.h"
 
@@ -44,7 +45,7 @@ void ElectricCharacter::TurnOffFeature(bool hasToSwitchInput) {
 }
 
 bool ElectricCharacter::IsShocked(const CharacterController* character) const {
-  return std::ranges::find(_shocked, character, &Shocked::character) != _shocked.end();
+  return Contains(_shocked, character, &Shocked::character);
 }
 
 void ElectricCharacter::ChangeToElectricCharacter(CharacterController* character) {

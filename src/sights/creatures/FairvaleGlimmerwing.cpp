@@ -51,9 +51,7 @@ void FairvaleGlimmerwing::OnStart() {
 }
 
 void FairvaleGlimmerwing::ListenToDoors() {
-  std::vector<RoomNavigator*> doors;
-  Scenes::GetAll(doors, Inactive::Include);
-  for (const RoomNavigator* door : doors) {
+  for (const RoomNavigator* door : Scenes::All<RoomNavigator>(Inactive::Include)) {
     auto* clickable = door->Get<Clickable>();
     if (clickable) clickable->onPointerDown += {this, &FairvaleGlimmerwing::DoorTouched};
   }
@@ -108,8 +106,7 @@ void FairvaleGlimmerwing::DoorTouched() {
 // --- her friend ---
 
 CharacterController* FairvaleGlimmerwing::GetCharacter(const std::string& characterName) const {
-  std::vector<CharacterController*> characters;
-  Scenes::GetAll(characters, Inactive::Include);
+  const std::vector<CharacterController*> characters = Scenes::All<CharacterController>(Inactive::Include);
   return First(characters, &CharacterController::Name, characterName);
 }
 

@@ -18,8 +18,7 @@ void N20Insect::InitializeInsect(N20InsectSpawner* spawner) {
 
 void N20Insect::Fly() {
   if (!insectSpawner) return;  // it has not been let out yet
-  const float offset =
-      Random::Range(addOffsetFirstDestinationInterval.x, addOffsetFirstDestinationInterval.y);
+  const float offset = Random::Range(addOffsetFirstDestinationInterval);
   const Transform* place = firstDestination ? insectSpawner->firstDestination.Get() : GetRandomDestination();
   isFlying = true;
   if (!place) return;

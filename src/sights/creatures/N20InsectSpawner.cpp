@@ -1,5 +1,6 @@
 #include "sights/creatures/N20InsectSpawner.h"
 
+#include "engine/maths/Lists.h"
 #include "engine/objects/Copy.h"
 #include "engine/time/Random.h"
 
@@ -31,7 +32,7 @@ void N20InsectSpawner::SpawnInsect() {
 }
 
 int N20InsectSpawner::ChooseDestination(int except) const {
-  const int count = static_cast<int>(targetDestinations.size());
+  const int count = Count(targetDestinations);
   const bool skips = except >= 0 && except < count;
   if (count - skips <= 0) return -1;
   const int index = Random::Range(0, count - skips);

@@ -1,6 +1,7 @@
 #include "sights/music/CharacterDanceMoves.h"
 
 #include "engine/drawing/SortingGroup.h"
+#include "engine/maths/Lists.h"
 #include "engine/time/Random.h"
 #include "engine/time/Time.h"
 #include "framework/interaction/Draggable.h"
@@ -127,7 +128,7 @@ void CharacterDanceMoves::LetGo(UpInputData touch) {
 }
 
 void CharacterDanceMoves::Join(CharacterController* who) {
-  if (std::ranges::find(_dancers, who, &Dancer::who) == _dancers.end()) _dancers.push_back({who, {}});
+  if (!Contains(_dancers, who, &Dancer::who)) _dancers.push_back({who, {}});
   if (dancingIsOn) who->FreezeLimbs();
   PutAllIntoBand();
 }

@@ -1,5 +1,7 @@
 #include "sights/music/DJStand.h"
 
+#include "engine/maths/Lists.h"
+
 void DJStand::OnStart() {
   clickable->onPointerTap += {this, &DJStand::Tap};
   audioController->OnSoundStop += {this, &DJStand::EndDance};
@@ -16,7 +18,7 @@ void DJStand::Tap() {
     return;
   }
   audioController->StopSound();
-  if (currentClipIndex + 1 < static_cast<int>(audioClips.size())) return Play(currentClipIndex + 1);
+  if (currentClipIndex + 1 < Count(audioClips)) return Play(currentClipIndex + 1);
   isOn = false;
   currentClipIndex = 0;
 }

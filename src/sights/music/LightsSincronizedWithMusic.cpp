@@ -1,5 +1,6 @@
 #include "sights/music/LightsSincronizedWithMusic.h"
 
+#include "engine/maths/Lists.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/utility/space/SpriteColor.h"
 #include "sights/music/Loudness.h"
@@ -39,7 +40,7 @@ void LightsSincronizedWithMusic::SetOn(bool isOn) {
 }
 
 int LightsSincronizedWithMusic::ReturnMusicIndex() {
-  if (++_musicIndex >= static_cast<int>(musics.size())) _musicIndex = 0;
+  if (++_musicIndex >= Count(musics)) _musicIndex = 0;
   return _musicIndex;
 }
 
@@ -55,13 +56,13 @@ Routine LightsSincronizedWithMusic::FollowMusic() {
     co_await Seconds{waitTime};
     const float loudness = LoudnessOf(source->clip, source->SamplePosition(), _samples) * speedMultiplyer;
     const int step = static_cast<int>(loudness);
-    if (loudness > kLoudEnough) ChangeColor(step < static_cast<int>(colors.size()) ? step - 3 : 0);
+    if (loudness > kLoudEnough) ChangeColor(step < Count(colors) ? step - 3 : 0);
   }
 }
 
 // Lamps take this colour and the next one by turns.
 void LightsSincronizedWithMusic::ChangeColor(int color) {
-  const int count = static_cast<int>(colors.size());
+  const int count = Count(colors);
   if (count == 0) return;
   for (std::size_t i = 0; i < lights.size(); ++i) {
     const int offset = static_cast<int>(i % 2);

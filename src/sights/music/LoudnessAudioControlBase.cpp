@@ -1,6 +1,7 @@
 #include "sights/music/LoudnessAudioControlBase.h"
 
 #include "engine/audio/AudioSource.h"
+#include "engine/maths/Lists.h"
 #include "framework/shell/sound/SoundManager.h"
 #include "sights/music/Loudness.h"
 
@@ -26,7 +27,6 @@ void LoudnessAudioControlBase::StartSound() {
   EndRun();
   _player->Play();
   Started.Invoke();
-  OnSoundStart();
   Start(Measure());
   if (!loop) Invoke(&LoudnessAudioControlBase::StopSound, _player->Source()->clip->Length());
   isOn = true;
@@ -92,7 +92,7 @@ Routine LoudnessAudioControlBase::Measure() {
 
 void LoudnessAudioControlBase::SortLoudnessToInterval(float loudness) {
   if (loudness < kSilence) return LoudnessIsZero();
-  for (int i = 0; i < static_cast<int>(loudnessIntervals.size()); ++i) {
+  for (int i = 0; i < Count(loudnessIntervals); ++i) {
     const Vector2 limit = loudnessIntervals[static_cast<std::size_t>(i)].intervalLimit;
     if (loudness <= limit.x || loudness >= limit.y) continue;
     OnLoudnessReachedInterval(i);
@@ -104,7 +104,4 @@ void LoudnessAudioControlBase::LoudnessSorted(int index) {
   loudnessIntervals[static_cast<std::size_t>(index)].LoudnessReachedInterval.Invoke();
 }
 
-void LoudnessAudioControlBase::LoudnessIsZero() {
-  SilentSound.Invoke();
-  OnSilentSound();
-}
+void LoudnessAudioControlBase::LoudnessIsZero() { SilentSound.Invoke(); }

@@ -26,7 +26,7 @@ class LoudnessAudioControlBase : public Component {
   STORED_LAST bool isOn = false;
   STORED_LAST float minLoudness = 0, maxLoudness = 0;  // of the tune
 
-  Event<> OnSoundStart, OnSoundStop, OnSilentSound;
+  Event<> OnSoundStop;
   Event<int> OnLoudnessReachedInterval;
 
   virtual void StartSound();

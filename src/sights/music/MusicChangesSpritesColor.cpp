@@ -1,12 +1,13 @@
 #include "sights/music/MusicChangesSpritesColor.h"
 
+#include "engine/maths/Lists.h"
 #include "framework/utility/space/SpriteColor.h"
 
 void MusicChangesSpritesColor::LoudnessSorted(int index) {
   LoudnessAudioControlBase::LoudnessSorted(index);
   if (colorsArray.empty()) return;
   const int period = std::max(renderersToSkip, 0) + 1;
-  for (int i = 0; i < static_cast<int>(lightSpritesArray.size()); ++i) {
+  for (int i = 0; i < Count(lightSpritesArray); ++i) {
     const int color = i % period == 0 ? index : index + std::max(skippedRenderersColorOffset, 0);
     SpriteRenderer* lamp = lightSpritesArray[static_cast<std::size_t>(i)];
     SetSpriteColor(lamp, colorsArray[static_cast<std::size_t>(color) % colorsArray.size()]);

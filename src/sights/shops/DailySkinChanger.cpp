@@ -35,7 +35,7 @@ void ShowSign(const Transform* signs, int shown) {
 
 void DailySkinChanger::OnStart() {
   SetupCanvasAndSignatureChecker();
-  currentSetIndex = Date::Local().ToParts().dayOfYear % std::max(static_cast<int>(sets.size()), 1);
+  currentSetIndex = Date::Local().ToParts().dayOfYear % std::max(Count(sets), 1);
   const bool isInstalled = IsAppInstalled();
   Debug::LogInfo(std::string(isInstalled ? "True" : "False") + "IS APP INSTALLED ?");
   for (DailySkinSet& set : skins) SetUpItem(set, isInstalled);
@@ -52,7 +52,7 @@ void DailySkinChanger::SetStoredSettings(int yearTime, int dayOfYear) {
 // --- what it has today ---
 
 void DailySkinChanger::DisplayTodaySkins() {
-  if (overideSet >= 0) overideSet = std::min(overideSet, static_cast<int>(sets.size()) - 1);
+  if (overideSet >= 0) overideSet = std::min(overideSet, Count(sets) - 1);
   ShowSet(sets, overideSet >= 0 ? overideSet : currentSetIndex, nodropKeytag);
 }
 

@@ -1,5 +1,6 @@
 #include "sights/shops/ItemScanner.h"
 
+#include "engine/maths/Lists.h"
 #include "engine/tween/Tweens.h"
 #include "framework/actions/ActionBaseAnimator.h"
 #include "framework/interaction/Draggable.h"
@@ -38,7 +39,7 @@ void ItemScanner::ResetAll() {
   _move->Kill();
   Transform* tray = bagSocket->transform->Parent();
   tray->SetLocalPosition({initialPositionX, tray->LocalPosition().y, 0});
-  Tell(OnResetProperties, ResetProperties);
+  ResetProperties.Invoke();
 }
 
 // --- the bag ---
@@ -50,13 +51,13 @@ void ItemScanner::HoldBag(bool isHeld) const {
 }
 
 void ItemScanner::ReceiveBag(SocketHandlerBase*) {
-  Tell(OnItemAddedToSocket, ItemAddedToSocket);
+  ItemAddedToSocket.Invoke();
   rightButton->SetEnabled(true);
 }
 
 void ItemScanner::LoseBag(SocketHandlerBase* bag) {
   HoldFast(bag, false);  // another bag may have pushed it out
-  Tell(OnItemRemovedFromSocket, ItemRemovedFromSocket);
+  ItemRemovedFromSocket.Invoke();
   ResetAll();
 }
 
@@ -81,7 +82,7 @@ void ItemScanner::MoveTrayOn() {
     SetScreenSprite(approvedScreenSprite);
   }
   rightButton->SetEnabled(false);
-  Tell(OnRightButtonPressed, RightButtonPressed);
+  RightButtonPressed.Invoke();
 }
 
 void ItemScanner::MoveTrayBack() {
@@ -95,7 +96,7 @@ void ItemScanner::MoveTrayBack() {
   HoldBag(false);
   StopAlarm();
   SetScreenSprite(defaultScreenSprite);
-  Tell(OnLeftButtonPressed, LeftButtonPressed);
+  LeftButtonPressed.Invoke();
 }
 
 // --- the scan ---
@@ -103,7 +104,7 @@ void ItemScanner::MoveTrayBack() {
 void ItemScanner::CheckBag() {
   if (!HasBag()) return ResetAll();
   if (socketPosition == SocketPosition::ToScan) Scan();
-  Tell(OnCheckButtonPressed, CheckButtonPressed);
+  CheckButtonPressed.Invoke();
 }
 
 void ItemScanner::Scan() {
@@ -123,9 +124,8 @@ Sprite* ItemScanner::FindFault() const {
       return forbidden.sprite ? forbidden.sprite : prohibitedScreenSprite;
     }
   }
-  const bool hasMetal = std::ranges::any_of(things, [this](const Draggable* thing) {
-    return std::ranges::count(prohibitedDropSounds, thing->dropSound) > 0;
-  });
+  const bool hasMetal = std::ranges::any_of(
+      things, [this](const Draggable* thing) { return Contains(prohibitedDropSounds, thing->dropSound); });
   return hasMetal ? prohibitedScreenSprite.Get() : nullptr;
 }
 

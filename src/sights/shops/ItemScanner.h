@@ -30,9 +30,6 @@ class ItemScanner : public Component {
   FrameworkEvent LeftButtonPressed, RightButtonPressed, CheckButtonPressed;
   FrameworkEvent ItemAddedToSocket, ItemRemovedFromSocket, ResetProperties;
 
-  Event<> OnLeftButtonPressed, OnRightButtonPressed, OnCheckButtonPressed;
-  Event<> OnItemAddedToSocket, OnItemRemovedFromSocket, OnResetProperties;
-
   void SetScreenSprite(Sprite* sprite);
 
  private:

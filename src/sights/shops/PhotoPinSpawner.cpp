@@ -1,6 +1,7 @@
 #include "sights/shops/PhotoPinSpawner.h"
 
 #include "engine/drawing/SortingGroup.h"
+#include "engine/maths/Lists.h"
 #include "engine/objects/Copy.h"
 #include "engine/time/Random.h"
 #include "framework/interaction/SocketGuests.h"
@@ -34,7 +35,7 @@ Routine PhotoPinSpawner::WaitAndSpawn(Ref<SocketHandlerBase> photo) {
 void PhotoPinSpawner::SpawnNewPin(SocketHandlerBase* photo) {
   const auto isItsOwn = [photo](const PaperPinData& one) { return one.socketHandlerBase == photo; };
   if (pinTemplates.empty() || std::ranges::any_of(photoPinPairs, isItsOwn)) return;
-  const SceneObject* original = pinTemplates[Random::Range(0, static_cast<int>(pinTemplates.size()))];
+  const SceneObject* original = pinTemplates[Random::Range(0, Count(pinTemplates))];
   const Rect area = SceneObjectCapture::CalculateSpritesView(photo->object);
   SceneObject* pin = Copy(original, {area.Center().x, area.Max().y, 0}, {}, transform);
   auto *pins = pin->Get<SortingGroup>(), *papers = photo->Get<SortingGroup>();

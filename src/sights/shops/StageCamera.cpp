@@ -27,8 +27,7 @@ void StageCamera::SetOn(bool on) {
 
 // A camera that draws only for this screen is disabled.
 Camera* StageCamera::FindCamera() const {
-  std::vector<Camera*> cameras;
-  Scenes::GetAll(cameras, Inactive::Include);
+  const std::vector<Camera*> cameras = Scenes::All<Camera>(Inactive::Include);
   return First(cameras, &Camera::target, renderTexture);
 }
 

@@ -1,5 +1,6 @@
 #include "sights/shops/StallSets.h"
 
+#include "engine/maths/Lists.h"
 #include "framework/actions/DataHolders.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/PlacementCollider.h"
@@ -40,7 +41,7 @@ void SetSolid(const SceneObject* set, bool isSolid) {
 void ShowSet(std::span<const Ref<Transform>> sets, int shown, KeyTag* staying) {
   if (sets.empty() || !sets.front()->Parent()) return;
   LetGoOfThings(sets.front()->Parent()->object, staying);
-  for (int i = 0; i < std::ssize(sets); ++i) {
+  for (int i = 0; i < Count(sets); ++i) {
     sets[i]->SetLocalPosition({0, i == shown ? 0 : static_cast<float>(i + 2) * kSetsApart, 0});
     SetSolid(sets[i]->object, i == shown);
   }

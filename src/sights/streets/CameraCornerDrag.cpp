@@ -68,9 +68,9 @@ void CameraCornerDrag::BeginTurn(Side to) {
   for (IInput* held : input->GetInputs()) {
     if (auto* item = dynamic_cast<Draggable*>(held)) TakeAlong(item, false);
   }
-  std::vector<RemoteControl*> remotes;  // a toy that nobody steers has a hidden one
-  Scenes::GetAll(remotes);
-  for (const RemoteControl* remote : remotes) TakeAlong(remote->Toy()->Get<Draggable>(), true);
+  // A toy that nobody steers has a hidden one.
+  for (const RemoteControl* remote : Scenes::All<RemoteControl>())
+    TakeAlong(remote->Toy()->Get<Draggable>(), true);
   _noTouches = input->SwitchOff();
   _turn = Start(Turn(to));
 }

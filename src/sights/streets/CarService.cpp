@@ -57,7 +57,7 @@ void SetPaintable(const SceneObject* car, KeyTag* part, bool isPaintable) {
 // Marks of earlier faults go.
 void ShowIssues(const SceneObject* holder, const std::vector<int>& issues) {
   for (int i = 0; holder && i < holder->transform->ChildCount(); ++i) {
-    holder->transform->Child(i)->object->SetActive(std::ranges::count(issues, i) > 0);
+    holder->transform->Child(i)->object->SetActive(Contains(issues, i));
   }
 }
 

@@ -94,7 +94,7 @@ Routine HelipadPanel::Fly() {
   if (hasToLand) {  // a flight that takes longer would be cut off by the next one, for ever
     landingRoutine = Start(Land());
   } else {
-    ExecuteFlyingAnimation(Random::Range(0, static_cast<int>(flyingAnimations.size())));
+    ExecuteFlyingAnimation(Random::Range(0, Count(flyingAnimations)));
   }
 }
 

@@ -9,8 +9,7 @@ void StreetBusMap::OnStart() { openClickable->onPointerTap += {this, &StreetBusM
 // Nothing comes while another vehicle is under way, or waits.
 void StreetBusMap::CallBus() {
   using State = ShareableVehicleTaskBase::State;
-  std::vector<ShareableVehicleTask*> vehicles;
-  Scenes::GetAll(vehicles);
+  const std::vector<ShareableVehicleTask*> vehicles = Scenes::All<ShareableVehicleTask>();
   const auto isAway = [](const ShareableVehicleTask* vehicle) {
     return vehicle->VehicleState() == State::Start || vehicle->VehicleState() == State::Left;
   };

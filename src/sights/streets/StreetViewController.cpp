@@ -1,5 +1,6 @@
 #include "sights/streets/StreetViewController.h"
 
+#include "engine/maths/Lists.h"
 #include "framework/actions/DataHolders.h"
 #include "framework/utility/Debug.h"
 
@@ -29,7 +30,7 @@ void StreetViewController::ResetSceneObjects() {
     Debug::LogWarning("if your otherSceneTransformHolder is not null, please load " +
                       streetViewRoom->SaveHierarchy.GetSceneName() + " and then press the button again");
   }
-  for (int index = 0; index < std::ssize(streetVersions); ++index) {
+  for (int index = 0; index < Count(streetVersions); ++index) {
     if (index == currentIndex) continue;
     ShowAll(streetVersions[static_cast<std::size_t>(index)].deactivateFromOwnScene, true);
     SetHeldActive(index, true);
@@ -40,7 +41,7 @@ void StreetViewController::SetHeldActive(int index, bool active) const {
   const SceneObject* holder = otherSceneTransformHolder.SceneObject();
   if (!holder || !streetViewRoom->IsLoaded()) return;
   const auto& held = holder->Get<DataHolderTransform>()->values;
-  if (index < std::ssize(held) && held[static_cast<std::size_t>(index)]) {
+  if (index < Count(held) && held[static_cast<std::size_t>(index)]) {
     held[static_cast<std::size_t>(index)]->object->SetActive(active);
   }
 }

@@ -1,6 +1,7 @@
 #include "sights/travel/Escalator.h"
 
 #include "engine/drawing/SortingGroup.h"
+#include "engine/maths/Lists.h"
 #include "engine/objects/Copy.h"
 #include "engine/physics/Collider2D.h"
 #include "framework/actions/ActionTransform.h"
@@ -35,7 +36,7 @@ void Escalator::SendNextUp(ActionBaseAnimator*, int index) {
 }
 
 void Escalator::SendUp(SceneObject* passenger) {
-  const int order = int(socketsParent->object->AllBelow<Socket>().size());
+  const int order = Count(socketsParent->object->AllBelow<Socket>());
   SceneObject* carrier = Copy(socketToSpawn.Get(), spawnPosition, Quaternion::kIdentity, socketsParent);
   if (auto* group = carrier->Get<SortingGroup>()) group->sortingOrder = order;
   auto* socket = carrier->Get<Socket>();

@@ -1,6 +1,7 @@
 #include "sights/travel/MetroAdvertisment.h"
 
 #include "engine/drawing/SpriteRenderer.h"
+#include "engine/maths/Lists.h"
 #include "engine/tween/Tweens.h"
 
 namespace {
@@ -15,7 +16,7 @@ void MetroAdvertisment::OnStart() {
 
 void MetroAdvertisment::ChangeAd() {
   Slide(advertisment[index], posOutOfScene, kGoing);
-  index = (index + 1) % int(advertisment.size());
+  index = (index + 1) % Count(advertisment);
   Transform* next = advertisment[index];
   next->SetLocalPosition({next->LocalPosition().x, startPosY});
   Slide(next, endPosY, kComing);

@@ -195,7 +195,7 @@ void MetroHandler::RemoveFromSocketAndMoveToCollider() {
     for (SocketHandlerBase* handler : GuestsOf(*socket)) {
       socket->TryToRemove(handler, true, false);
       placementCollider->HoldMe(handler->object, {});
-      const float x = Random::Range(draggablePosAfterDiscard.x, draggablePosAfterDiscard.y);
+      const float x = Random::Range(draggablePosAfterDiscard);
       handler->transform->SetLocalPosition({x, handler->transform->LocalPosition().y});
       if (auto* item = handler->Get<Draggable>()) item->BeginFall();
     }

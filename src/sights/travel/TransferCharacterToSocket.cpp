@@ -23,8 +23,7 @@ bool TransferCharacterToSocket::IsWanted(const CharacterController* character) c
 
 bool TransferCharacterToSocket::GetRandomCharacterAndAddItToSocket() {
   if (socket->Count() > 0) return false;
-  std::vector<CharacterController*> candidates;
-  Scenes::GetAll(candidates);
+  std::vector<CharacterController*> candidates = Scenes::All<CharacterController>();
   std::vector<SceneObject*> babies;
   if (selectedCharacterType & (babyMale | babyFemale)) {
     babies = CurrentRoom()->RoomSaver().LoadCharactersForCategory(kBabies, false);

@@ -48,9 +48,7 @@ void Angling::Begin(KeyTag* rodTag, Nimbra15FishMovement* pond) {
 Routine Angling::GetFishingRods(bool roomLoad) {
   if (roomLoad) _rods.clear();
   co_await EndOfFrame();
-  std::vector<Draggable*> things;
-  Scenes::GetAll(things);
-  for (Draggable* thing : things) {
+  for (Draggable* thing : Scenes::All<Draggable>()) {
     auto* kinds = thing->Get<DataHolderKeyTag>();
     if (kinds && kinds->ValueExists(_rodTag) && !Find(thing)) Watch(thing);
   }

@@ -9,8 +9,6 @@ namespace {
 constexpr double kBetweenScares = 2;  // seconds
 constexpr float kArrived = 0.01f;     // units
 
-float Within(Vector2 interval) { return Random::Range(interval.x, interval.y); }
-
 }  // namespace
 
 void FishMovement::OnStart() {
@@ -68,8 +66,8 @@ Routine FishMovement::Movement() {
   if (!HasReferences()) co_return;
   isMoving = true;
   while (isMoving) {
-    float distance = Within(moveDistanceInterval);
-    _speed = Within(speedInterval);
+    float distance = Random::Range(moveDistanceInterval);
+    _speed = Random::Range(speedInterval);
     if (IsTouchingZone()) {
       const float angle = static_cast<float>(Random::Range(0, 359)) / kDegreesPerRadian;
       LookAlong({-std::sin(angle), std::cos(angle)});
@@ -91,7 +89,7 @@ Routine FishMovement::Movement() {
       co_await NextFrame();
     }
     co_await NextFrame();  // a fish that neither swims nor rests would hold up the game
-    co_await Seconds(Within(stopDurationInterval));
+    co_await Seconds(Random::Range(stopDurationInterval));
     if (polyColl) polyColl->SetEnabled(true);
   }
 }
@@ -99,7 +97,7 @@ Routine FishMovement::Movement() {
 Routine FishMovement::MovementTo(Vector3 position, float delay) {
   co_await Seconds(delay);
   isMoving = true;
-  _speed = Within(speedInterval);
+  _speed = Random::Range(speedInterval);
   LookAlong((position - transform->Position()).XY());
   while (IsTouchingZone() && !StepTo(position)) co_await NextFrame();
   co_await NextFrame();
@@ -116,8 +114,8 @@ void FishMovement::ScareAway(UpInputData inputData) {
 Routine FishMovement::Scare(Vector2 finger) {
   if (!isMoving) co_return;
   LookAlong(transform->Position().XY() - finger);
-  const double end = Time::Now() + Within(scareDurationInterval);
-  _speed = Within(scareSpeedInterval);
+  const double end = Time::Now() + Random::Range(scareDurationInterval);
+  _speed = Random::Range(scareSpeedInterval);
   while (IsTouchingZone() && Time::Now() < end) {
     Step();
     co_await NextFrame();

@@ -1,5 +1,6 @@
 #include "sights/water/Nimbra15FishHandler.h"
 
+#include "engine/maths/Lists.h"
 #include "engine/objects/Copy.h"
 #include "engine/objects/Layers.h"
 #include "engine/time/Random.h"
@@ -20,7 +21,7 @@ void Nimbra15FishHandler::OnStart() {
 void Nimbra15FishHandler::OnRoomLoaded() {
   std::vector<Ref<SceneObject>> missing;
   for (const auto& kind : fishSceneObjects) {
-    const bool isNew = kind->Get<DataHolderInt>() && std::ranges::count(missing, kind) == 0;
+    const bool isNew = kind->Get<DataHolderInt>() && !Contains(missing, kind);
     if (isNew && !IsInWater(kind)) missing.push_back(kind);
   }
   for (const auto& kind : missing) Start(InstantiateSeaItems(kind));

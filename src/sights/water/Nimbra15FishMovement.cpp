@@ -185,9 +185,7 @@ void Nimbra15FishMovement::SwimTo(Fish& fish, Vector2 place) {
   fish.isMoving = true;
   Transform* const swimmer = fish.transform;
   LookAlong(swimmer, place - swimmer->Position().XY());
-  fish.tween = Tweens::Move(swimmer, place, 1)
-                   ->SetSpeed(Random::Range(speedInterval.x, speedInterval.y))
-                   ->SetEase(Ease::Linear);
+  fish.tween = Tweens::Move(swimmer, place, 1)->SetSpeed(Random::Range(speedInterval))->SetEase(Ease::Linear);
   fish.tween->onComplete += {this, [this, swimmer] {
                                if (Fish* here = Find(swimmer)) SwimOn(*here);
                              }};

@@ -1,5 +1,6 @@
 #include "sights/water/PoolManager.h"
 
+#include "engine/maths/Lists.h"
 #include "engine/objects/Copy.h"
 #include "engine/physics/Collider2D.h"
 #include "engine/physics/ContactReport.h"
@@ -10,7 +11,7 @@ void PoolManager::OnTriggerEnter(const ContactReport& contact) {
   auto* handler = contact.object->Get<DraggableSocketHandler>();
   const auto* body = contact.object->Get<Rigidbody2D>();
   if (!handler || handler->InSocket() || !body || body->velocity.y >= fallDetectionSenzitivity) return;
-  if (std::ranges::count(_sinking, handler->Get<DraggableBase>()) == 0) TryToAddDraggableToSocket(handler);
+  if (!Contains(_sinking, handler->Get<DraggableBase>())) TryToAddDraggableToSocket(handler);
 }
 
 void PoolManager::TryToAddDraggableToSocket(DraggableSocketHandler* draggableSocketHandler) {
@@ -37,7 +38,7 @@ PoolSocket* PoolManager::GetSocket(const DraggableSocketHandler* draggableSocket
   for (PoolSocket* holder : charactersHolders) {
     if (holder->IsFree()) return holder;
   }
-  if (static_cast<int>(charactersHolders.size()) < maxAcceptedItems) {
+  if (Count(charactersHolders) < maxAcceptedItems) {
     return CreateNewPoolHolder(draggableSocketHandler);
   }
   if (!discardIfFull || charactersHolders.empty()) return nullptr;

@@ -86,7 +86,7 @@ CharacterBase::Parts CharacterBase::FindParts(std::span<const std::string_view> 
 bool CharacterBase::IsOwnPart(const Transform* part) const {
   if (part->object->GetAbove<CharacterBase>(Inactive::Include) != this || part == transform) return false;
   const Socket* holder = part->Parent()->object->GetAbove<Socket>(Inactive::Include);
-  return !holder || std::ranges::count(socketData.GetAllSockets(), holder) == 0;
+  return !holder || !Contains(socketData.GetAllSockets(), holder);
 }
 
 SpriteRenderer* CharacterBase::FindRenderer(const Component* top, std::string_view word) {

@@ -1,5 +1,6 @@
 #include "town/characters/CharacterController.h"
 
+#include "engine/maths/Lists.h"
 #include "engine/objects/Scene.h"
 #include "engine/time/Random.h"
 #include "framework/interaction/Draggable.h"
@@ -139,8 +140,7 @@ std::vector<Socket*> CharacterController::SocketsDrawnWithBody() const {
 }
 
 std::vector<CharacterController*> CharacterController::Near(const Vector3& place, float distance) {
-  std::vector<CharacterController*> people;
-  Scenes::GetAll(people);
+  std::vector<CharacterController*> people = Scenes::All<CharacterController>();
   std::erase_if(people, [&](const CharacterController* one) {
     return (one->transform->Position() - place).XY().Length() > distance;
   });
@@ -304,7 +304,7 @@ void CharacterController::Socket_OutfitChange() {
     if (part) part->object->SetActive(!isPants);
   }
   if (!_menu || !_face) return;
-  int button = static_cast<int>(_face->emotions.size());  // they come after the feelings
+  int button = Count(_face->emotions);  // they come after the feelings
   for (const bool isWorn : {isBaby, isShirt, isJacket, isPants}) {
     _menu->ChangeButtonState(button++, isWorn, isWorn);
   }

@@ -26,8 +26,7 @@ void CharacterHolder::OnRoomLoaded(Room* room) {
 }
 
 bool CharacterHolder::IsCharacterOnScene(Room* room) const {
-  std::vector<Shareable*> travellers;
-  room->SaveScene()->GetAll(travellers, Inactive::Include);
+  const std::vector<Shareable*> travellers = room->SaveScene()->All<Shareable>(Inactive::Include);
   return std::ranges::any_of(travellers, [this](const Shareable* one) {
     return ShareableTag::AreEqual(one->shareableTag, characterTag);
   });

@@ -1,5 +1,6 @@
 #include "town/characters/ConditionModule.h"
 
+#include "engine/maths/Lists.h"
 #include "framework/interaction/Socket.h"
 #include "town/characters/CharacterBase.h"
 
@@ -13,9 +14,9 @@ bool ConditionModule::Check(const Component* target) const {
 }
 
 bool ConditionModule::CheckCharacterModule::Check(const CharacterBase* who) const {
-  return who && (!checkAge || std::ranges::count(age, who->Age()) > 0) &&
-         (!checkGender || std::ranges::count(gender, who->Gender()) > 0) &&
-         (!checkBodyState || std::ranges::count(bodyState, who->state) > 0) &&
+  return who && (!checkAge || Contains(age, who->Age())) &&
+         (!checkGender || Contains(gender, who->Gender())) &&
+         (!checkBodyState || Contains(bodyState, who->state)) &&
          (!checkRightHand || who->handRightFull == rightHandFUll) &&
          (!checkLeftHand || who->handLeftFull == leftHandFUll);
 }

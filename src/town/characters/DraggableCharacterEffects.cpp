@@ -1,5 +1,6 @@
 #include "town/characters/DraggableCharacterEffects.h"
 
+#include "engine/maths/Lists.h"
 #include "framework/interaction/DraggableEventData.h"
 #include "framework/interaction/Socket.h"
 #include "framework/utility/Debug.h"
@@ -64,7 +65,7 @@ void DraggableCharacterEffects::Apply(bool isOn, bool onlyThoseOnEnable) {
 bool DraggableCharacterEffects::IsKeptByAnother(EffectType effect) const {
   return character->object->VisitBelow<DraggableCharacterEffects>([&](const DraggableCharacterEffects* one) {
     return one != this && one->IsEnabled() && one->character == character &&
-           std::ranges::count(one->effectModules, effect, &EffectModule::effectType) > 0;
+           Contains(one->effectModules, effect, &EffectModule::effectType);
   });
 }
 

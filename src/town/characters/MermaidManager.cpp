@@ -19,7 +19,7 @@ void ShowLegs(const CharacterController* character, bool areShown) {
 
 std::vector<CharacterController*> PeopleIn(const Room* room) {
   std::vector<CharacterController*> people;
-  if (room->SaveScene()) room->SaveScene()->GetAll(people, Inactive::Include);
+  if (room->SaveScene()) people = room->SaveScene()->All<CharacterController>(Inactive::Include);
   return people;
 }
 
@@ -46,14 +46,10 @@ void MermaidManager::DressEverybody() {
   if (!room || rooms->IsInMainMenu()) return;
   for (CharacterController* character : PeopleIn(room)) EquipTail(character);
   // These bring others in later.
-  std::vector<CharacterHolder*> holders;
-  Scenes::GetAll(holders);
-  for (CharacterHolder* holder : holders) {
+  for (CharacterHolder* holder : Scenes::All<CharacterHolder>()) {
     holder->OnCharacterLoaded += {this, &MermaidManager::EquipThoseWhoCame};
   }
-  std::vector<IntergameRoomTransferHandler*> travellers;
-  Scenes::GetAll(travellers);
-  for (IntergameRoomTransferHandler* traveller : travellers) {
+  for (IntergameRoomTransferHandler* traveller : Scenes::All<IntergameRoomTransferHandler>()) {
     traveller->OnShareableFound += {this, &MermaidManager::EquipThoseWhoCame};
   }
 }

@@ -153,7 +153,7 @@ void Outfit::Equip(CharacterBase* characterBase, Socket* socket) {
 
   DestroyClones();
   const auto parts = Parts();
-  for (int i = 0; i < static_cast<int>(parts.size()); ++i) {
+  for (int i = 0; i < Count(parts); ++i) {
     CloneSpriteLayer(parts[std::size_t(i)], character->outfitData.GetByIndex(i));
   }
   ShowFolded(false);

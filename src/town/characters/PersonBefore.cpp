@@ -9,9 +9,7 @@
 Value PersonBefore::GetObject() {
   CharacterFace* nearest = nullptr;
   float least = 0;
-  std::vector<CharacterController*> people;
-  Scenes::GetAll(people);
-  for (const CharacterController* person : people) {
+  for (const CharacterController* person : Scenes::All<CharacterController>()) {
     const float distance = std::abs(person->transform->Position().x - transform->Position().x);
     const auto* shareable = person->Get<Shareable>();
     const bool isNamed =

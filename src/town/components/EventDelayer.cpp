@@ -96,7 +96,7 @@ void EventDelayer::SaveModules() {
 }
 
 void EventDelayer::OnEnable() {
-  for (int i = 0; i < static_cast<int>(modules.size()); ++i) {
+  for (int i = 0; i < ::Count(modules); ++i) {
     if (modules[i].wasStarted && !modules[i].IsWaiting()) Count(i, modules[i].savedTime);
   }
 }

@@ -1,5 +1,7 @@
 #include "town/components/HidingGroup.h"
 
+#include "engine/maths/Lists.h"
+
 #include <algorithm>
 
 // Something inactive that gets a group needs it before its OnCreate.
@@ -9,7 +11,7 @@ void HidingGroup::FindTargets() {
 
 void HidingGroup::Add(Transform* member) {
   FindTargets();
-  if (!std::ranges::count(members, Ref<Transform>(member))) members.emplace_back(member);
+  if (!Contains(members, Ref<Transform>(member))) members.emplace_back(member);
   Refresh();
 }
 

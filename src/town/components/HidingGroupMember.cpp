@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/maths/Lists.h"
 #include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/utility/TextExtensions.h"
@@ -55,7 +56,7 @@ void HidingGroupMember::OnReceivedBySocket(Socket* socket) {
     for (Transform* child : std::vector(target->Children())) {
       if (!IsToHide(child->object)) continue;
       const Ref<HidingGroup> group = HidingGroup::AddTransformToHidingGroup(child, transform);
-      if (!std::ranges::count(hidingGroups, group)) hidingGroups.push_back(group);
+      if (!Contains(hidingGroups, group)) hidingGroups.push_back(group);
     }
   }
 }

@@ -4,6 +4,7 @@
 
 #include "engine/audio/AudioClip.h"
 #include "engine/maths/AnimationCurve.h"
+#include "engine/maths/Lists.h"
 #include "engine/objects/Event.h"
 #include "engine/objects/SceneObject.h"
 #include "framework/events/FrameworkEvent.h"
@@ -51,7 +52,7 @@ class Scrollable : public Component {
   void SocketContentChanged();
   void OnAwaited(Socket* socket);
 
-  int Count() const { return static_cast<int>(modules.size()); }
+  int Count() const { return ::Count(modules); }
   Transform* ItemAt(int index) const;  // from the first one on again behind the last
   void Put(Transform* thing, int slot) const;
   void Slide(Transform* thing, int from, int to, float seconds, float delay) const;

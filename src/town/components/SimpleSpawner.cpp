@@ -63,7 +63,7 @@ void SimpleSpawner::SpawnItem(int index) {
 
 SceneObject* SimpleSpawner::PickTemplate() {
   if (items.empty()) return item;
-  const int count = static_cast<int>(items.size());
+  const int count = Count(items);
   switch (itemOrderSpawnOptions) {
     case IndexSpawnOptions::Random:
       lastSpawnedIndex = Random::Range(0, count);
@@ -86,14 +86,14 @@ Transform* SimpleSpawner::GetSpawnTransform() const {
     const bool isFree = spawnTransform && (!onlySpawnInEmptyTransforms || IsEmptyPlace(spawnTransform));
     return isFree ? spawnTransform.Get() : nullptr;
   }
-  const int count = static_cast<int>(spawnTransforms.size());
+  const int count = Count(spawnTransforms);
   if (linkedRandom && lastSpawnedIndex < count) return spawnTransforms[lastSpawnedIndex];
   return onlySpawnInEmptyTransforms ? GetEmptyRandomTransform()
                                     : spawnTransforms[Random::Range(0, count)].Get();
 }
 
 Transform* SimpleSpawner::GetEmptyRandomTransform() const {
-  Randomizer places(0, static_cast<int>(spawnTransforms.size()) - 1);
+  Randomizer places(0, Count(spawnTransforms) - 1);
   while (places.NumbersLeft() > 0) {
     Transform* place = spawnTransforms[places.GetRandom()];
     if (place && IsEmptyPlace(place)) return place;

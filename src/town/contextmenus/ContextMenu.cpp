@@ -22,7 +22,7 @@ constexpr float kPulse = 1.1f;         // times its size
 void ContextMenu::OnCreate() {
   if (auto* input = Find<InputManager>()) input->pointerDown += {this, &ContextMenu::PointerDown};
   FillModulesFromChildren(false);
-  for (int i = 0; i < static_cast<int>(modules.size()); ++i) SetUp(i);
+  for (int i = 0; i < Count(modules); ++i) SetUp(i);
   if (IsEnabled()) return Close(0, true, true);
   for (ContextMenuModule& module : modules) module.Hide(distance, 0, 0, spin);  // it cannot close
 }

@@ -1,5 +1,6 @@
 #include "town/errands/PizzaVehicleTask.h"
 
+#include "engine/maths/Lists.h"
 #include "engine/objects/Copy.h"
 #include "framework/interaction/Socket.h"
 #include "town/characters/CharacterController.h"
@@ -10,7 +11,7 @@
 const SceneObject* PizzaVehicleTask::ChosenBox() const {
   const PhoneUI* phone = Find<PhoneSystemManager>()->phoneUI;
   const auto* button = phone ? As<PizzaSelectUIButton>(phone->LastPressedTaskButton()) : nullptr;
-  const bool isThere = button && button->index >= 0 && button->index < std::ssize(pizzaBoxes);
+  const bool isThere = button && button->index >= 0 && button->index < Count(pizzaBoxes);
   return isThere ? pizzaBoxes[std::size_t(button->index)].Get() : nullptr;
 }
 

@@ -43,9 +43,7 @@ void PlayOnce(AudioClip* sound, Transform* at) {
 CharacterController* FindCharacter(const CharacterTag* tag) {
   const SceneObject* stored = CurrentRoom()->RoomSaver().LoadCharacter(tag->name);
   if (stored) return stored->Get<CharacterController>();
-  std::vector<CharacterController*> all;
-  Scenes::GetAll(all, Inactive::Include);
-  for (CharacterController* character : all) {
+  for (CharacterController* character : Scenes::All<CharacterController>(Inactive::Include)) {
     const auto* shareable = character->Get<Shareable>();
     if (shareable && ShareableTag::AreEqual(shareable->shareableTag, tag)) return character;
   }

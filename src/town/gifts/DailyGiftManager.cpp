@@ -1,5 +1,6 @@
 #include "town/gifts/DailyGiftManager.h"
 
+#include "engine/maths/Lists.h"
 #include "engine/objects/Copy.h"
 #include "engine/time/Rest.h"
 #include "engine/time/Time.h"
@@ -42,7 +43,7 @@ void DailyGiftManager::HandleStart(ManagerRunner* runner) {
 // --- when it is due ---
 
 bool DailyGiftManager::IsInRoomWithGifts() const {
-  return data && CurrentRoom() && std::ranges::count(data->roomsWithGifts, CurrentRoom());
+  return data && CurrentRoom() && Contains(data->roomsWithGifts, CurrentRoom());
 }
 
 bool DailyGiftManager::ShouldReceiveGift() const {
@@ -58,7 +59,7 @@ void DailyGiftManager::CheckRoomTriggeringStatus() {
 
 // The day changes at midnight UTC.
 bool DailyGiftManager::IsDue() const {
-  return _giftIndex + 1 < int(data->dailyGifts.size()) &&
+  return _giftIndex + 1 < Count(data->dailyGifts) &&
          Days::HasPassed(_saveManager->DailyGiftTimer(), SaveManager::Today());
 }
 

@@ -20,7 +20,7 @@ DailyGiftBase* DailyGiftManagerData::GetDailyGiftBase(int day) const {
   }
   for (const GuidComponent* part : object->AllBelow<GuidComponent>(Inactive::Include)) {
     const std::string& name = part->object->name;
-    if (!name.empty() && std::ranges::count(dailyGifts, name, &Gift::failSafeName) > 0) object = part->object;
+    if (!name.empty() && Contains(dailyGifts, name, &Gift::failSafeName)) object = part->object;
   }
   return object->Get<DailyGiftBase>();
 }

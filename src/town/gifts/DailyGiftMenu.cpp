@@ -1,5 +1,6 @@
 #include "town/gifts/DailyGiftMenu.h"
 
+#include "engine/maths/Lists.h"
 #include "engine/tween/Tweens.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/shell/sound/SoundManagerData.h"
@@ -38,7 +39,7 @@ void DailyGiftMenu::Show() {
   if (object->IsActive()) return;
   object->SetActive(true);
   const auto* gifts = Find<DailyGiftManager>();
-  for (int day = 0; day < int(_icons.size()); ++day) {
+  for (int day = 0; day < Count(_icons); ++day) {
     const bool isReceived = day <= gifts->GiftIndex();
     _icons[day]->Show(isReceived ? gifts->data->GetDailyGift(day)->icon : lockedGift,
                       isReceived ? receivedIconBG : lockedIconBG);
@@ -56,7 +57,7 @@ void DailyGiftMenu::ShowGift() {
   const auto* gifts = Find<DailyGiftManager>();
   const int today = gifts->GiftIndex() + 1;
   const auto* gift = gifts->data->GetDailyGift(today);
-  if (!gift || today >= int(_icons.size())) return ShowFinished();
+  if (!gift || today >= Count(_icons)) return ShowFinished();
   DailyGiftIcon* icon = _icons[today];
   icon->Show(gift->icon, currentIconBG);
   icon->localization->SetKey(kLocalizationKey);

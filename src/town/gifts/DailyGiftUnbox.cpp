@@ -16,7 +16,7 @@ void DailyGiftUnbox::OnCreate() {
 void DailyGiftUnbox::Fill(Sprite* boxPicture, const std::vector<Ref<Sprite>>& things) {
   if (boxPicture) box->sprite = boxPicture;
   _bought = int(std::min(things.size(), icons.size()));
-  for (int i = 0; i < int(icons.size()); ++i) {
+  for (int i = 0; i < Count(icons); ++i) {
     icons[i]->object->SetActive(i < _bought);
     if (i >= _bought) continue;
     icons[i]->sprite = things[i];

@@ -1,5 +1,6 @@
 #include "town/gifts/SkinController.h"
 
+#include "engine/maths/Lists.h"
 #include "town/gifts/SkinsManagerData.h"
 
 void SkinController::SetItemSkins(std::vector<const SkinData*> skins, const SkinTag* shown) {
@@ -23,7 +24,7 @@ void SkinController::ShowPrevious() {
 }
 
 void SkinController::Turn(int by) {
-  const int count = int(_skins.size());
+  const int count = Count(_skins);
   _current = (_current + by + count) % count;
   skinPreviewIcon->sprite = _skins[_current]->previewIcon;
 }

@@ -1,5 +1,6 @@
 #include "town/kitchen/Oven.h"
 
+#include "engine/maths/Lists.h"
 #include "framework/interaction/Socket.h"
 
 void Oven::OnStart() {
@@ -48,7 +49,7 @@ void Oven::StartCooking() {
 
 // One more pie does not begin the others anew.
 void Oven::Cook(FoodItem* food) {
-  if (std::ranges::count(_cooking, food) > 0) return;
+  if (Contains(_cooking, food)) return;
   _cooking.emplace_back(food);
   Listen(food, true);
   if (!food->IsCooking()) food->StartCooking();

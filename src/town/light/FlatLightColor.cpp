@@ -203,7 +203,7 @@ std::vector<int> FlatLightColor<T>::AddTargets(const std::vector<T*>& targetRend
   }
   std::vector<int> indexes;
   for (std::size_t i = 0; i < targetRenderers.size(); ++i) {
-    indexes.push_back(int(renderers.size()));
+    indexes.push_back(Count(renderers));
     renderers.push_back(targetRenderers[i]);
     originals.push_back(originalColors[i]);
   }
@@ -225,7 +225,7 @@ void FlatLightColor<T>::RemoveTargets(std::vector<int> indexes, bool suppressErr
   }
   std::ranges::sort(indexes, std::greater());
   indexes.erase(std::unique(indexes.begin(), indexes.end()), indexes.end());
-  const int count = int(renderers.size());
+  const int count = Count(renderers);
   for (const int index : indexes) {
     if (index >= 0 && index < count) {
       Remove(std::size_t(index));

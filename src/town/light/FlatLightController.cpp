@@ -116,7 +116,7 @@ void FlatLightController::RefreshChanged() {
 // --- tweens ---
 
 void FlatLightController::FollowTweens(FlatLightBase* part) {
-  if (std::ranges::find(_tweenedParts, Ref<FlatLightBase>(part)) == _tweenedParts.end()) {
+  if (!Contains(_tweenedParts, Ref<FlatLightBase>(part))) {
     _tweenedParts.push_back(part);
   }
   if (_areTweensDue) part->TweenerBeforeUpdate();

@@ -3,6 +3,7 @@
 #include <optional>
 
 #include "engine/maths/Color.h"
+#include "engine/maths/Lists.h"
 #include "engine/objects/Routine.h"
 #include "engine/tween/Tween.h"
 #include "framework/rooms/Room.h"
@@ -73,7 +74,7 @@ class FlatLightController {
   class Parts {
    public:
     void Add(T* part) {
-      part->_place = int(_parts.size());
+      part->_place = Count(_parts);
       _parts.push_back(part);
     }
     void Remove(T* part) {

@@ -132,11 +132,11 @@ void GiftMenu::CloseBook() {
 void GiftMenu::ShowPage(int index) {
   if (!At(pages, index)) return;
   _pageIndex = index;
-  for (int i = 0; i < int(pages.size()); ++i) pages[i]->object->SetActive(i == index);
+  for (int i = 0; i < Count(pages); ++i) pages[i]->object->SetActive(i == index);
   pages[index]->Show(index == OwnPage() ? Settings::GetInt(CountKey(), -1) + 1 : 0);
   const auto tint = [](const ButtonBase* arrow, bool isUsable) {
     arrow->GetImage()->color.a = isUsable ? 1 : 0.5f;
   };
-  tint(butNext, index + 1 < int(pages.size()));
+  tint(butNext, index + 1 < Count(pages));
   tint(butPrev, index > 0);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/maths/Lists.h"
 #include "town/contextmenus/ContextMenu.h"
 #include "town/contextmenus/ContextMenuUIButton.h"
 #include "town/menus/BaseMenuItem.h"
@@ -37,7 +38,7 @@ class MenuMain : public BaseMenuItem {
 
   int GetModuleIndex(const ContextMenuBase* button) const;  // -1 when it is not in the menu
   ContextMenuModule& GetModuleAt(int index) { return _contextMenu->modules[index]; }
-  int ModulesCount() const { return int(_contextMenu->modules.size()); }
+  int ModulesCount() const { return Count(_contextMenu->modules); }
 
  private:
   // Without a receiver the button is not there.

@@ -6,7 +6,7 @@
 #include "framework/utility/ListExtensions.h"
 
 void MovePlacesMechanic::OnStart() {
-  for (int i = 0; i < std::ssize(places); ++i) {
+  for (int i = 0; i < Count(places); ++i) {
     if (target && places[i].position && target->Parent() == places[i].position) currentPositionIndex = i;
   }
   if (std::exchange(isMoving, false)) MoveToRandomPosition();
@@ -46,7 +46,7 @@ bool MovePlacesMechanic::Choose(int index) {
 void MovePlacesMechanic::MoveToRandomPosition() {
   if (!CanMove()) return;
   std::vector<int> open;
-  for (int i = 0; i < std::ssize(places); ++i) {
+  for (int i = 0; i < Count(places); ++i) {
     if (i != currentPositionIndex && places[i].usability != Place::Usability::Never) open.push_back(i);
   }
   const int index = *Random::Pick(open);
@@ -55,7 +55,7 @@ void MovePlacesMechanic::MoveToRandomPosition() {
 
 void MovePlacesMechanic::MoveToNextPosition() {
   if (!CanMove()) return;
-  const int next = currentPositionIndex + 1 < std::ssize(places) ? currentPositionIndex + 1 : 0;
+  const int next = currentPositionIndex + 1 < Count(places) ? currentPositionIndex + 1 : 0;
   if (Choose(next)) TravelTo(next);
 }
 

@@ -50,8 +50,8 @@ std::vector<Vector2> SmoothTransformMovement::GenerateRoad() const {
   const Vector2 home = _startPosition.XY();
   std::vector<Vector2> road{home};
   for (int i = 0; i < kPointsOnTheWay; ++i) {
-    const float x = Random::Range(xPosRange.x, xPosRange.y);
-    road.push_back({x, Random::Range(yPosRange.x, yPosRange.y)});
+    const float x = Random::Range(xPosRange);
+    road.push_back({x, Random::Range(yPosRange)});
   }
   for (int i = 0; i < kPointsBack; ++i) {
     const Vector2 last = road.back();

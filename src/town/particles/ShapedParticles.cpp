@@ -1,6 +1,7 @@
 #include "town/particles/ShapedParticles.h"
 
 #include "engine/drawing/Outline.h"
+#include "engine/maths/Lists.h"
 #include "framework/shell/sound/SoundManager.h"
 #include "framework/utility/Debug.h"
 #include "framework/utility/space/Triangulator.h"
@@ -18,7 +19,7 @@ Mesh* ShapedParticleSystemPlayer::SpriteToMesh(const Sprite& sprite) {
   auto* mesh = MakeObject<Mesh>();
   const Vector2 size{static_cast<float>(sprite.texture->width), static_cast<float>(sprite.texture->height)};
   for (const OutlinePiece& piece : OutlineOf(sprite)) {
-    const int first = static_cast<int>(mesh->vertices.size());
+    const int first = Count(mesh->vertices);
     for (const Vector2 corner : piece) {
       const Vector2 pixel = corner * sprite.pixelsPerUnit + sprite.pivot + sprite.rect.Min();
       mesh->vertices.push_back(corner);

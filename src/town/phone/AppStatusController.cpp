@@ -1,5 +1,6 @@
 #include "town/phone/AppStatusController.h"
 
+#include "engine/maths/Lists.h"
 #include "framework/services/GamesData.h"
 #include "framework/utility/Debug.h"
 
@@ -8,7 +9,7 @@ void AppStatusController::OnStart() { Tell(OnInit, Init, this); }
 const AppInfoData& AppStatusController::Info() const {
   static const AppInfoData kNone;
   const bool isListed =
-      appInfoData && currentSelectedIndex >= 0 && currentSelectedIndex < std::ssize(appInfoData->appInfo);
+      appInfoData && currentSelectedIndex >= 0 && currentSelectedIndex < Count(appInfoData->appInfo);
   return isListed ? appInfoData->appInfo[currentSelectedIndex] : kNone;
 }
 

@@ -27,8 +27,7 @@ bool IsUnderWay(const ShareableVehicleTaskBase& vehicle) {
 
 template <class Condition>
 ShareableVehicleTaskBase* FindVehicle(const Condition& isWanted) {
-  std::vector<ShareableVehicleTaskBase*> vehicles;
-  Scenes::GetAll(vehicles);
+  const std::vector<ShareableVehicleTaskBase*> vehicles = Scenes::All<ShareableVehicleTaskBase>();
   return First(vehicles, isWanted);
 }
 
@@ -187,7 +186,7 @@ void PhoneSystemManager::EndJsonTask(const std::string& taskId, const std::strin
 
 bool PhoneSystemManager::IsTaskActiveInJson(const std::string& taskId) const {
   const auto tasks = _saveManager->GetShareableVehicleTasksInfos();
-  return std::ranges::find(tasks, taskId, &ShareableVehicleTaskInfo::taskId) != tasks.end();
+  return Contains(tasks, taskId, &ShareableVehicleTaskInfo::taskId);
 }
 
 bool PhoneSystemManager::HasScheduledTask() const {

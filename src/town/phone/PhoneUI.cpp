@@ -1,6 +1,7 @@
 #include "town/phone/PhoneUI.h"
 
 #include "engine/input/Keys.h"
+#include "engine/maths/Lists.h"
 #include "engine/tween/Tweens.h"
 #include "framework/shell/sound/SoundManager.h"
 #include "framework/utility/Debug.h"
@@ -115,7 +116,7 @@ void PhoneUI::ShowGoToStoreScreen(int gameId) {
   auto* store = object->GetBelow<GoToStoreScreen>(Inactive::Include);
   if (store) store->SetGame(gameId);
   const auto games = object->AllBelow<AppSelectUIButton>(Inactive::Include);
-  const bool isOffered = std::ranges::count(games, gameId, &AppSelectUIButton::gameId);
+  const bool isOffered = Contains(games, gameId, &AppSelectUIButton::gameId);
   ShowScreens([&](const PhoneScreen* screen) { return isOffered && screen == store; });
 }
 
@@ -143,8 +144,7 @@ void PhoneUI::EnableButton(const std::string& taskId) {
 }
 
 bool PhoneUI::HasNotification(const std::string& taskId) const {
-  return std::ranges::count(notificationTaskIds, taskId) &&
-         !Find<SaveManager>()->PhoneTaskWasCalledAtLeastOnce(taskId);
+  return Contains(notificationTaskIds, taskId) && !Find<SaveManager>()->PhoneTaskWasCalledAtLeastOnce(taskId);
 }
 
 void PhoneUI::ShowOnSceneNavigationUI(bool showNavigation) { vehicleNavigationUI->Show(showNavigation); }

@@ -1,5 +1,6 @@
 #include "town/phone/TaskSelectionScreen.h"
 
+#include "engine/maths/Lists.h"
 #include "engine/objects/Copy.h"
 #include "framework/services/GamesData.h"
 #include "framework/shell/ManagerRunner.h"
@@ -114,7 +115,7 @@ void MixedScreen::SetupTaskButtons() {
   TaskSelectionScreen::SetupTaskButtons();
   const auto offers = phoneSystemManager->GetJsonTasks();
   const bool hasContacts =
-      std::ranges::count(offers, ScreenType::Contacts, &ShareableVehicleTaskInfoJSON::gotoScreenType);
+      Contains(offers, ScreenType::Contacts, &ShareableVehicleTaskInfoJSON::gotoScreenType);
   if (phoneUI->showContactsButton && contactsScreenReference && hasContacts) {
     _gotoContactsButton = Copy(contactsScreenReference, buttonsParent);
     _gotoContactsButton->Get<ContactsButton>()->SetContactsScreenReference();

@@ -68,8 +68,7 @@ void VehicleNavigatorUIButton::Show(bool showNavigation) {
 }
 
 ShareableVehicleTaskBase* VehicleNavigatorUIButton::FindWaitingVehicleOnScene() {
-  std::vector<ShareableVehicleTaskBase*> vehicles;
-  Scenes::GetAll(vehicles);
+  const std::vector<ShareableVehicleTaskBase*> vehicles = Scenes::All<ShareableVehicleTaskBase>();
   return First(vehicles, &ShareableVehicleTaskBase::VehicleState, ShareableVehicleTaskBase::State::Wait);
 }
 

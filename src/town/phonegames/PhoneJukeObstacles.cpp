@@ -2,6 +2,7 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/drawing/SpriteRenderer.h"
+#include "engine/maths/Lists.h"
 #include "engine/physics/ContactReport.h"
 #include "engine/time/Random.h"
 #include "engine/time/Time.h"
@@ -80,7 +81,7 @@ void PhoneJukeObstacles::ResetGame() {
   startingObstacleBlock->isActive = true;
   _strip = {startingObstacleBlock};
   MakeBlockActive(PickParked(), true);
-  while (int(_strip.size()) < maxNumberOfActiveBlocks) MakeBlockActive(PickParked(), false);
+  while (Count(_strip) < maxNumberOfActiveBlocks) MakeBlockActive(PickParked(), false);
 }
 
 void PhoneJukeObstacles::MakeBlockActive(Block* block, bool putInFirstPosition) {

@@ -17,7 +17,7 @@ void PhoneJumpingNinja::OnStart() {
   jumpToSideTransformCurves->curves.OnRevertEnd += {this, &PhoneJumpingNinja::JumpEnded};
   jumpUpOnLeftTransformCurves->curves.OnExecuteEnd += {this, &PhoneJumpingNinja::JumpEnded};
   jumpUpOnRightTransformCurves->curves.OnExecuteEnd += {this, &PhoneJumpingNinja::JumpEnded};
-  currentWallPairIndex = int(walls.size()) - 1;
+  currentWallPairIndex = Count(walls) - 1;
   _ninjaStart = ninjaCharacter->LocalPosition();
   _ninjaLook = ninjaCharacter->LocalScale();
 }
@@ -49,7 +49,7 @@ void PhoneJumpingNinja::PointerDown(Vector2 position) {
 }
 
 void PhoneJumpingNinja::MoveEveryWallToNextPosition() {
-  currentWallPairIndex = (currentWallPairIndex + int(walls.size()) - 1) % int(walls.size());
+  currentWallPairIndex = (currentWallPairIndex + Count(walls) - 1) % Count(walls);
   for (PhoneJumpingNinjaWallPair* wall : walls) wall->MoveToNextPosition();
 }
 

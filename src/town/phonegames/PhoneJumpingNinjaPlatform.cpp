@@ -1,5 +1,6 @@
 #include "town/phonegames/PhoneJumpingNinjaPlatform.h"
 
+#include "engine/maths/Lists.h"
 #include "engine/time/Random.h"
 #include "engine/tween/Tweens.h"
 #include "town/phonegames/PhoneJumpingNinja.h"
@@ -83,7 +84,7 @@ void PhoneJumpingNinjaWallPair::PositionTweenCompleted() {
 }
 
 bool PhoneJumpingNinjaWallPair::IsAtEnd() const {
-  return currentPositionIndex + 1 >= std::ssize(Game()->wallsYLocalPositions);
+  return currentPositionIndex + 1 >= Count(Game()->wallsYLocalPositions);
 }
 
 void PhoneJumpingNinjaWallPair::ResetAndPutOnTop() {

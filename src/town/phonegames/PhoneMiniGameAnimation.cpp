@@ -42,9 +42,7 @@ void PhoneMiniGameAnimation::StartOpening(PhoneMiniGameBase* game) {
 // All that would be seen in front of the game.
 void PhoneMiniGameAnimation::HideOtherCanvases() {
   const Canvas* own = phoneMiniGameUI->object->GetAbove<Canvas>(Inactive::Include);
-  std::vector<Canvas*> canvases;
-  Scenes::GetAll(canvases);
-  for (Canvas* canvas : canvases) {
+  for (Canvas* canvas : Scenes::All<Canvas>()) {
     if (!canvas->IsEnabled() || canvas->sortingOrder >= own->sortingOrder) continue;
     canvas->SetEnabled(false);
     _hiddenCanvases.push_back(canvas);

@@ -1,6 +1,7 @@
 #include "town/phonegames/PhoneSlicora.h"
 
 #include "engine/audio/AudioSource.h"
+#include "engine/maths/Lists.h"
 #include "engine/objects/Copy.h"
 #include "engine/physics/Rigidbody2D.h"
 #include "engine/time/Random.h"
@@ -19,7 +20,7 @@ constexpr float kStopDelay = 0.5f;  // seconds, to see what was hit
 void PhoneSlicora::OnStart() { OnPlayingGame += {this, &PhoneSlicora::PlayingGame}; }
 
 void PhoneSlicora::BeginRun() {
-  const float interval = Random::Range(randomInstantiateFrequency.x, randomInstantiateFrequency.y);
+  const float interval = Random::Range(randomInstantiateFrequency);
   Invoke(&PhoneSlicora::Spawn, kFirstThrow, interval);
 }
 
@@ -27,7 +28,7 @@ void PhoneSlicora::Spawn() {
   if (itemsToInstantiate.empty()) return Debug::LogWarning("There are no items to instantiate");
   if (!IsTimeToThrow()) return;
   SceneObject* item = Copy(Random::Pick(itemsToInstantiate), gameTransform);
-  const float x = Random::Range(itemssXOffsetLimits.x, itemssXOffsetLimits.y);
+  const float x = Random::Range(itemssXOffsetLimits);
   item->transform->SetLocalPosition({x, itemsYLocalPosition, 0});
   item->SetActive(true);
   instantiatedItems.push_back(item);
@@ -61,7 +62,7 @@ void PhoneSlicora::CalculateItemScore(const PhoneSlicoraItem* item) {
 }
 
 void PhoneSlicora::CalculateComboBonusScore(const std::vector<int>& values) {
-  const int count = int(values.size());
+  const int count = Count(values);
   const bool isClean = std::ranges::all_of(values, [](int value) { return value > 0; });
   if (isClean && count > 1) SetScore(Score() + count * (count - 1));
 }

@@ -1,5 +1,6 @@
 #include "town/places/MaxItemColliderSuport.h"
 
+#include "engine/maths/Lists.h"
 #include "engine/physics/ContactReport.h"
 #include "framework/input/IInput.h"
 #include "framework/interaction/Draggable.h"
@@ -23,9 +24,9 @@ void MaxItemColliderSuport::OnStart() {
 
 void MaxItemColliderSuport::OnContactBegin(const ContactReport& contact) {
   auto* item = contact.object->Get<Draggable>();
-  if (!item || std::ranges::find(draggables, Ref<Draggable>(item)) != draggables.end()) return;
+  if (!item || Contains(draggables, Ref<Draggable>(item))) return;
   std::erase(draggables, nullptr);
-  if (std::ssize(draggables) >= maxDraggable) {
+  if (Count(draggables) >= maxDraggable) {
     return LetThrough(item, contact.own, Vector2::kDown * kSinkingOfSurplus, kSinkingTime);
   }
   item->onPointerMoved += {this, &MaxItemColliderSuport::Taken};

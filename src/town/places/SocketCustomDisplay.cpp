@@ -1,5 +1,6 @@
 #include "town/places/SocketCustomDisplay.h"
 
+#include "engine/maths/Lists.h"
 #include "framework/actions/ActionSceneObjectAnimator.h"
 #include "framework/actions/ActionSpriteAnimator.h"
 #include "framework/interaction/Draggable.h"
@@ -25,7 +26,7 @@ void SocketCustomDisplay::OnStart() {
 void SocketCustomDisplay::HideContent() {
   const std::vector<SocketHandlerBase*> content = GuestsOf(*socket);
   for (const SocketHandlerBase* handler : content) handler->object->SetActive(false);
-  if (initialItemsCount < 0) initialItemsCount = availableItemsCount = static_cast<int>(content.size());
+  if (initialItemsCount < 0) initialItemsCount = availableItemsCount = Count(content);
 }
 
 // --- giving ---
@@ -122,7 +123,7 @@ void SocketCustomDisplay::Receive(SocketHandlerBase* handler) {
   if (!refillWhenAllDestroyed) ++availableItemsCount;
   Start(Vanish(handler));
 
-  const int count = static_cast<int>(GuestsOf(*socket).size());
+  const int count = Count(GuestsOf(*socket));
   const bool isFull = count == initialItemsCount && availableItemsCount < 1;
   ShowReturn(wasDropped, isFull);
   Tell(OnItemReceived, itemReceived);

@@ -1,5 +1,6 @@
 #include "town/places/SocketElementsHandler.h"
 
+#include "engine/maths/Lists.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketGuests.h"
@@ -71,8 +72,7 @@ void SocketElementsHandler::Apply(SocketHandlerBase* handler, Inactive others) {
     if (!socket->transform->IsBelow(handler->transform)) continue;  // it has just fallen out
     const auto module = std::ranges::find_if(
         modules, [socket](const SocketElementsHandlerModule& one) { return one.HasValidTags(socket); });
-    if (module == modules.end() ||
-        std::ranges::count(_affectedModules, Ref<Socket>(socket), &Affected::socket) > 0)
+    if (module == modules.end() || Contains(_affectedModules, Ref<Socket>(socket), &Affected::socket))
       continue;
     _affectedModules.push_back({socket, *module});
     module->Execute(socket);

@@ -1,5 +1,6 @@
 #include "town/places/SocketOnHoverParentDraggable.h"
 
+#include "engine/maths/Lists.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketHandlerBase.h"
@@ -33,7 +34,7 @@ void SocketOnHoverParentDraggable::OnOverSocket(SocketHandlerBase* handler) {
   Draggable* item = RiderIn(handler);
   if (!item || !item->WasDragged()) return;
   if (item->transform->Parent() != transform) item->transform->SetParent(transform);
-  if (std::ranges::count(_hoveringDraggables, Ref<Draggable>(item)) > 0) return;
+  if (Contains(_hoveringDraggables, Ref<Draggable>(item))) return;
   _hoveringDraggables.push_back(item);
   DraggableBecameChild.Invoke(item->transform);
 }

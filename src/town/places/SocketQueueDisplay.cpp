@@ -1,5 +1,6 @@
 #include "town/places/SocketQueueDisplay.h"
 
+#include "engine/maths/Lists.h"
 #include "engine/time/Random.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/SocketGuests.h"
@@ -24,7 +25,7 @@ Draggable* SocketQueueDisplay::ShowNextInQueue(bool enableColliders) {
   _showInvokeCalled = false;
   if (guests.empty()) return nullptr;
   std::size_t index = type == QueueType::LIFO ? guests.size() - 1 : 0;
-  if (type == QueueType::Random) index = Random::Range(0, static_cast<int>(guests.size()));
+  if (type == QueueType::Random) index = Random::Range(0, ::Count(guests));
   auto* item = guests[index]->Get<Draggable>();
   SetSize(item, 1);
   SetSimulated(guests[index], enableColliders);

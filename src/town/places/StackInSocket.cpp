@@ -1,6 +1,7 @@
 #include "town/places/StackInSocket.h"
 
 #include "engine/drawing/SortingGroup.h"
+#include "engine/maths/Lists.h"
 #include "engine/physics/Rigidbody2D.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/SocketGuests.h"
@@ -40,8 +41,8 @@ void StackInSocket::DisableRigidbodys() {
 }
 
 void StackInSocket::EnableMasks() {
-  const int count = static_cast<int>(GuestsOf(*socket).size());
-  for (int i = 0; i < std::ssize(maskRenderers); ++i) {
+  const int count = Count(GuestsOf(*socket));
+  for (int i = 0; i < Count(maskRenderers); ++i) {
     if (maskRenderers[i]) maskRenderers[i]->SetEnabled(i < count);
   }
 }
@@ -49,11 +50,11 @@ void StackInSocket::EnableMasks() {
 void StackInSocket::SetUpDraggablePositions() { LayOut(ItemsOf(*socket)); }
 
 void StackInSocket::LayOut(const std::vector<Draggable*>& pile) {
-  for (int i = 0; i < std::ssize(pile); ++i) {
+  for (int i = 0; i < Count(pile); ++i) {
     Draggable* item = pile[i];
     if (item->sortingGroup) item->sortingGroup->sortingOrder = i;
     item->transform->SetLocalPosition(PlaceOf(item, i));
-    item->draggableRigidbody2D->simulated = i + 1 == std::ssize(pile);  // only then it can be touched
+    item->draggableRigidbody2D->simulated = i + 1 == Count(pile);  // only then it can be touched
   }
   EnableMasks();
 }

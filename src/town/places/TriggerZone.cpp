@@ -1,5 +1,6 @@
 #include "town/places/TriggerZone.h"
 
+#include "engine/maths/Lists.h"
 #include "engine/physics/Collider2D.h"
 #include "engine/physics/ContactReport.h"
 #include "framework/interaction/Draggable.h"
@@ -19,5 +20,5 @@ bool TriggerZone::ShouldIgnoreDraggable(const Draggable* item) const {
   const auto* stackable = item->Get<DraggableStackableBase>();
   if (item->IsInHand() || (handler && handler->InSocket()) || (stackable && stackable->IsInStack()))
     return true;
-  return item->keyTag && std::ranges::find(draggablesToIgnore, item->keyTag) != draggablesToIgnore.end();
+  return item->keyTag && Contains(draggablesToIgnore, item->keyTag);
 }

@@ -98,7 +98,7 @@ DraggableContextualObject::Looks DraggableContextualObject::FindLooks(Type place
                     (!socket || module.socketTags.empty() || socket->HasTag(module.socketTags)) &&
                     module.conditions.Check(object, socket ? socket->object : nullptr));
   }
-  if (std::ranges::count(looks, true) > 0) return looks;
+  if (Contains(looks, true)) return looks;
   const int other = DefaultLook();
   if (other >= 0) looks[static_cast<std::size_t>(other)] = true;
   return looks;
@@ -127,7 +127,7 @@ void DraggableContextualObject::ComeIntoForce(int index) {
 void DraggableContextualObject::RefreshModules(Type place, Socket* socket) {
   const Looks looks = FindLooks(place, socket);
   Show(looks);
-  for (int i = 0; i < static_cast<int>(looks.size()); ++i) {
+  for (int i = 0; i < Count(looks); ++i) {
     if (!looks[static_cast<std::size_t>(i)] || i == _current) continue;
     ComeIntoForce(i);
     _isFirst = false;

@@ -1,6 +1,7 @@
 #include "town/things/DraggableStackable.h"
 
 #include "engine/drawing/SortingGroup.h"
+#include "engine/maths/Lists.h"
 #include "framework/identity/KeyTag.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/PlacementCollider.h"
@@ -72,7 +73,7 @@ bool DraggableStackableBase::ShouldGoIntoStack(const DraggableStackableBase* top
   if (top->transform->IsBelow(transform) || top->HasItemInStack()) return false;
   std::vector<DraggableStackableBase*> pile;
   top->object->GetAllAbove(pile);
-  if (stackLimit != -1 && static_cast<int>(pile.size()) >= stackLimit) return false;
+  if (stackLimit != -1 && Count(pile) >= stackLimit) return false;
   if (!KeyTag::AreEqual(KeyTag, top->KeyTag) || !top->canStackOnTopOfThis) return false;
   if (!canStack || HasDraggablesInSockets()) return false;
   const Socket* socket = top->object->GetBelow<Socket>();

@@ -62,8 +62,7 @@ void Knock::PointerUp(Vector2 place, int pointerID, int) {
 
 void Knock::Answer(Vector2 place) {
   _wobble->Kill(true);  // or a thing could be there only as long as it wobbles
-  std::vector<SortingGroup*> things;
-  Scenes::GetAll(things);
+  const std::vector<SortingGroup*> things = Scenes::All<SortingGroup>();
   const SortingGroup* front = nullptr;
   for (const SortingGroup* thing : things) {
     const bool isThere = IsWhole(thing) && SizeAt(thing, place) > 0;

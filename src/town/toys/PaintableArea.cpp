@@ -1,5 +1,6 @@
 #include "town/toys/PaintableArea.h"
 
+#include "engine/maths/Lists.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/utility/Debug.h"
@@ -151,7 +152,7 @@ void PaintableArea::UpdateTexture(Vector2 worldPosition) {
 }
 
 bool PaintableArea::HasMotif(int index) const {
-  return index >= 0 && index < std::ssize(_motifs) && _motifs[static_cast<std::size_t>(index)].width > 0;
+  return index >= 0 && index < Count(_motifs) && _motifs[static_cast<std::size_t>(index)].width > 0;
 }
 
 Painting::Paint PaintableArea::LastPaint() const {

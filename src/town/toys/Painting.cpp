@@ -1,5 +1,7 @@
 #include "town/toys/Painting.h"
 
+#include "engine/maths/Lists.h"
+
 #include <algorithm>
 #include <cmath>
 
@@ -114,6 +116,6 @@ float Painting::PercentMissing(const Bitmap& wall, const Paint& paint) {
 }
 
 float Painting::PercentOtherThan(const Bitmap& wall, Color32 color) {
-  const auto all = std::ssize(wall.pixels);
+  const auto all = Count(wall.pixels);
   return Percent(all - std::ranges::count(wall.pixels, color), all);
 }

@@ -32,7 +32,7 @@ void WeatherRoomInAirElement::GrowElements(WeatherElementType type, float progre
   ForAll(type, progressPercent, firstStart, [&](const WeatherElement& element, SpriteRenderer* sprite) {
     sprite->SetEnabled(true);
     Tweens::Change(sprite, &SpriteRenderer::size, element.maxSpriteRendererSize, seconds)
-        ->SetDelay(Random::Range(element.randomDelay.x, element.randomDelay.y));
+        ->SetDelay(Random::Range(element.randomDelay));
   });
 }
 

@@ -36,8 +36,8 @@ void WeatherRoomOnGroundElement::Fade(WeatherElementType type, float progressPer
     const Vector2 factor = element.randomFadeTimeMultiplier, delay = element.randomDelay;
     flatLightReceiver->CallFadeOriginalColor(
         sprite, grows ? element.HighestColor() : element.lowestColor,
-        CalculateRemainingTime(progressPercent, grows) * Random::Range(factor.x, factor.y), {},
-        grows ? Random::Range(delay.x, delay.y) : 0);
+        CalculateRemainingTime(progressPercent, grows) * Random::Range(factor), {},
+        grows ? Random::Range(delay) : 0);
   }
 }
 

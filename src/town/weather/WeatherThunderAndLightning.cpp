@@ -1,5 +1,6 @@
 #include "town/weather/WeatherThunderAndLightning.h"
 
+#include "engine/maths/Lists.h"
 #include "engine/time/Random.h"
 #include "framework/utility/Debug.h"
 
@@ -30,8 +31,8 @@ void WeatherThunderAndLightning::StopLightning() {
 
 Routine WeatherThunderAndLightning::Storm(Vector2 pause) {
   while (true) {
-    co_await RealSeconds{Random::Range(pause.x, pause.y)};
-    const int thunder = Random::Range(0, int(thunderSounds.size()));
+    co_await RealSeconds{Random::Range(pause)};
+    const int thunder = Random::Range(0, Count(thunderSounds));
     audioControl->SetAudioClip(thunderSounds[std::size_t(thunder)]);
     for (int flash = 0; flash <= thunder; ++flash) {
       ShowLightning(true);

@@ -254,6 +254,15 @@ TEST_F(Life, RoutinesAndTimedCalls) {
   EXPECT_EQ(other->rings, 3);
   other->CancelInvoke(&Worker::Ring);
   EXPECT_FALSE(other->IsInvoking(&Worker::Ring));
+  other->rings = 0;
+  other->Invoke(&Worker::RingTimes, 0.1f, 5);
+  other->Invoke(&Worker::RingTimes, 10, 20);
+  other->Invoke(&Worker::RingTimes, 20, 300);
+  for (int i = 0; i < 10; ++i) FrameLoop::Step();
+  EXPECT_EQ(other->rings, 5) << "each with a value of its own";
+  other->FinishInvoke(&Worker::RingTimes);
+  EXPECT_EQ(other->rings, 325);
+  EXPECT_FALSE(other->IsInvoking(&Worker::RingTimes));
   other->Start(other->Suicide());
   FrameLoop::Step();
   EXPECT_THAT(Diary::Take(), ElementsAre("long enough to live outside of the string itself"));
@@ -362,9 +371,8 @@ TEST_F(Life, AFrameThatOnlyUpdatesTakesNothingFromTheHeap) {
 
 TEST_F(Life, TemplatesAreFoundOnlyAmongAll) {
   const SceneObject* top = Family();
+  EXPECT_THAT(Scenes::All<Witness>(Inactive::Include), IsEmpty());
   std::vector<Witness*> found;
-  Scenes::GetAll(found, Inactive::Include);
-  EXPECT_THAT(found, IsEmpty());
   Object::FindAll(found);
   EXPECT_THAT(found, ElementsAre(top->Get<Witness>(), top->transform->Child(0)->Get<Witness>()));
 }
@@ -375,18 +383,15 @@ TEST_F(Life, SearchesTakeNothingFromTheHeap) {
   auto* second = SceneObject::Create("cup")->Add<Worker>();
   auto* kept = SceneObject::Create("keeper")->Add<Worker>();
   Scenes::Survive(kept->object);
-  std::vector<Worker*> found;
-  Scenes::GetAll(found);
-  EXPECT_THAT(found, ElementsAre(first, second, kept));
+  EXPECT_THAT(Scenes::All<Worker>(), ElementsAre(first, second, kept));
   shelf->SetActive(false);
+  EXPECT_THAT(Scenes::All<Worker>(), ElementsAre(second, kept));
 
   const Allocations allocations;
-  Scenes::GetAll(found);
   EXPECT_EQ(Scenes::Get<Worker>(), second);
   EXPECT_EQ(Scenes::Active()->Get<Worker>(Inactive::Include), first);
   EXPECT_EQ(Scenes::Survivors()->Get<Worker>(), kept);
   EXPECT_EQ(allocations.Count(), 0u);
-  EXPECT_THAT(found, ElementsAre(second, kept));
 }
 
 TEST_F(Life, Assets) {

@@ -101,8 +101,7 @@ class FamilyHome : public testing::Test {
   }
   // Names of all that stands in the present room, one in the other by indentation.
   std::vector<std::string> Things() const {
-    std::vector<Transform*> all;
-    rooms->CurrentRoom()->SaveScene()->GetAll(all, Inactive::Include);
+    const auto all = rooms->CurrentRoom()->SaveScene()->All<Transform>(Inactive::Include);
     std::vector<std::string> names;
     for (const Transform* one : all) names.push_back((one->Parent() ? " " : "") + one->object->name);
     return names;

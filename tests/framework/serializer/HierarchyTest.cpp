@@ -323,8 +323,7 @@ TEST_F(Hierarchy, AFlippedBitCostsNoMoreThanWhatItIsIn) {
     auto damaged = damage(flip);
     SerializationReader room(damaged);
     HierarchySerializer::DeserializeSceneObjects(room, *database, nullptr);
-    std::vector<Transform*> all;
-    Scenes::GetAll(all);
+    const std::vector<Transform*> all = Scenes::All<Transform>();
     const std::set<std::string> known = {"floor", "table", "cup"};
     EXPECT_GE(std::ranges::count_if(all, [&](auto* one) { return known.contains(one->object->name); }), 2);
     End();

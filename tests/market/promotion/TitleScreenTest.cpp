@@ -284,8 +284,7 @@ TEST_F(TitleScreen, HasEachViewOnceWhenTheGameBeginsAnew) {
   OpenPage();
   Scenes::Get<ManagerRunner>()->ReloadGame();
   game.Wait(4);
-  std::vector<HorizontalBanner*> all;
-  Scenes::GetAll(all);
+  const std::vector<HorizontalBanner*> all = Scenes::All<HorizontalBanner>();
   EXPECT_EQ(all.size(), 1u);
   EXPECT_EQ(Scenes::Get<PromotionScreen>(), nullptr);
   EXPECT_NE(game.FindIfAny("stripButton"), nullptr);

@@ -2,6 +2,7 @@
 
 #include "engine/audio/AudioSource.h"
 #include "engine/scenes/Resources.h"
+#include "framework/actions/DataHolders.h"
 #include "framework/interaction/SocketTag.h"
 #include "sights/music/DrumsController.h"
 #include "sights/music/JukeBox.h"
@@ -23,8 +24,10 @@ class Music : public VisitTest {
 
 TEST_F(Music, ATuneIsMeasuredOnceAndEndsItself) {
   auto* player = game.Get<MusicChangesSpritesColor>("deskLamps");
-  int silent = 0, loud = 0, stops = 0;
-  player->OnSilentSound += {player, [&] { ++silent; }};
+  auto* silent = player->object->Add<DataHolderInt>();
+  silent->values = {0};
+  player->SilentSound.listeners = {{silent, "IncrementValue", std::array<Value, 2>{0, 1}}};
+  int loud = 0, stops = 0;
   player->OnLoudnessReachedInterval += {player, [&](int) { ++loud; }};
   player->OnSoundStop += {player, [&] { ++stops; }};
   player->loop = false;
@@ -34,7 +37,7 @@ TEST_F(Music, ATuneIsMeasuredOnceAndEndsItself) {
   player->StartSound();
   player->StartSound();
   game.Wait(0.55f);
-  EXPECT_EQ(silent, 5);
+  EXPECT_EQ(silent->GetValue(0), 5);
   game.Wait(0.6f);
   EXPECT_FALSE(player->isOn);
   EXPECT_EQ(stops, 1);

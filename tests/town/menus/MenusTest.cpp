@@ -78,8 +78,7 @@ TEST_F(Menus, NobodyStaysAwayWhoWasPosing) {
   Open("Kitchen");
   game.Find("camera")->transform->SetPosition({-20, 5, -10});  // so that all have pictures
   const auto people = [] {
-    std::vector<CharacterController*> all;
-    Scenes::GetAll(all, Inactive::Include);
+    const std::vector<CharacterController*> all = Scenes::All<CharacterController>(Inactive::Include);
     std::vector<std::string> places;
     for (const CharacterController* one : all) {
       const Vector3 place = one->transform->Position();

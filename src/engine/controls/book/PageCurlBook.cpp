@@ -2,6 +2,7 @@
 
 #include <numbers>
 
+#include "engine/maths/Lists.h"
 #include "engine/objects/SceneObject.h"
 #include "engine/tween/Tweens.h"
 
@@ -52,7 +53,7 @@ void PageCurlBook::OnCreate() {
 }
 
 void PageCurlBook::ShowPages(int spread, int otherSpread) const {
-  for (int i = 0; i < std::ssize(papers); ++i) {
+  for (int i = 0; i < Count(papers); ++i) {
     const PageCurlPaper& paper = papers[std::size_t(i)];
     if (paper.Front) paper.Front->SetActive(i == spread || i == otherSpread);
     if (paper.Back) paper.Back->SetActive(i + 1 == spread || i + 1 == otherSpread);
@@ -62,7 +63,7 @@ void PageCurlBook::ShowPages(int spread, int otherSpread) const {
 bool PageCurlBook::Turn(bool toNext, float seconds) {
   _turn->Kill(true);
   const int paper = toNext ? currentPaper : currentPaper - 1;
-  const int last = std::min(EndFlippingPaper, int(papers.size()) - 1);
+  const int last = std::min(EndFlippingPaper, Count(papers) - 1);
   if (paper < std::max(StartFlippingPaper, 0) || paper > last) return false;
   const int left = std::exchange(currentPaper, currentPaper + (toNext ? 1 : -1));
   ShowPages(left, currentPaper);

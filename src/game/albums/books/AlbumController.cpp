@@ -53,7 +53,7 @@ void AlbumController::CheckContent() const {
            " is missing in " + cardElementsHolder->name);
   }
   for (const CardElementData* card : cardElementsHolder->cardElementDatas) {
-    expect(std::ranges::count(placed, card), card, " has no place in " + object->name);
+    expect(Contains(placed, card), card, " has no place in " + object->name);
     expect(card && card->albumIdentifier == albumIdentifier, card, " has another albumIdentifier");
   }
 }
@@ -84,7 +84,7 @@ void AlbumController::Init() {
 }
 
 void AlbumController::AddPlaces() {
-  for (int i = 0; i < std::ssize(pages); ++i) {
+  for (int i = 0; i < Count(pages); ++i) {
     AlbumPage* page = pages[std::size_t(i)];
     page->Init(this, i);
     for (StickerPlace* place : page->stickerPlaces) {

@@ -2,6 +2,7 @@
 
 #include "engine/audio/AudioClip.h"
 #include "engine/controls/book/PageCurlAutoFlip.h"
+#include "engine/maths/Lists.h"
 #include "game/albums/books/AlbumPage.h"
 #include "game/progress/cards/AlbumData.h"
 #include "game/progress/widgets/ProgressBar.h"
@@ -68,7 +69,7 @@ class AlbumController : public Component {
   void UpdateButtons() const;
   Routine FlipPageTo(int spread);
   int Spread() const { return autoFlip->ControledBook->currentPaper; }  // 1 has the first two pages
-  int LastSpread() const { return (int(pages.size()) + 1) / 2; }
+  int LastSpread() const { return (Count(pages) + 1) / 2; }
 
   void AddPlaces();
   float Percent() const;

@@ -1,5 +1,6 @@
 #include "game/albums/books/AlbumManager.h"
 
+#include "engine/maths/Lists.h"
 #include "framework/shell/InputManager.h"
 #include "framework/shell/sound/SoundManager.h"
 #include "framework/utility/Debug.h"
@@ -30,7 +31,7 @@ void AlbumManager::FillReferences() {
     album->FillReferences();
     album->scrollPosition = float(i) / float(albums.size());
     album->albumPageOffset = pages;
-    pages += int(album->pages.size());
+    pages += Count(album->pages);
     if (scrollSnapController) scrollSnapController->elements.push_back(album->transform);
   }
 }
@@ -38,7 +39,7 @@ void AlbumManager::FillReferences() {
 // One that stands in another place than it has in the list would never open.
 void AlbumManager::CheckContent() const {
   if (!albumDataHolder) return;
-  for (int i = 0; i < std::max(std::ssize(albums), std::ssize(albumDataHolder->albumDatas)); ++i) {
+  for (int i = 0; i < std::max(Count(albums), Count(albumDataHolder->albumDatas)); ++i) {
     const auto* album = At(albums, i);
     const auto* listed = At(albumDataHolder->albumDatas, i);
     if (album && listed && *listed && (*album)->albumIdentifier == (*listed)->albumIdentifier) continue;

@@ -1,6 +1,7 @@
 #include "game/albums/books/CardPurchase.h"
 
 #include "engine/controls/Text.h"
+#include "engine/maths/Lists.h"
 #include "game/albums/books/AlbumPage.h"
 #include "game/progress/rewards/NewFeaturesManager.h"
 #include "game/progress/rewards/OrvelPassRewards.h"
@@ -43,7 +44,7 @@ Task<> CardPurchase::Show(Ref<StickerPlace> place) {
 }
 
 void CardPurchase::ShowButtons(const CardElementData* card) const {
-  const bool isInInventory = std::ranges::count(Find<NewFeaturesManager>()->cards.GetUnUsedCards(), card);
+  const bool isInInventory = Contains(Find<NewFeaturesManager>()->cards.GetUnUsedCards(), card);
   const bool isAffordable = IsAffordable(card);
   placeCardButton->object->SetActive(isInInventory);
   placeCardButton->interactable = true;

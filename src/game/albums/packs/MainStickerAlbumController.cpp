@@ -23,12 +23,12 @@ void MainStickerAlbumController::OnCreate() {
 }
 
 int MainStickerAlbumController::GetPackCount() const {
-  return int(Find<NewFeaturesManager>()->GetSavedPackInfoDatas().size());
+  return Count(Find<NewFeaturesManager>()->GetSavedPackInfoDatas());
 }
 
 PackInfoData* MainStickerAlbumController::GetPackElementFromEndAt(int index) const {
   const auto packs = Find<NewFeaturesManager>()->GetSavedPackInfoDatas();
-  return index < std::ssize(packs) ? packs[packs.size() - 1 - std::size_t(index)] : nullptr;
+  return index < Count(packs) ? packs[packs.size() - 1 - std::size_t(index)] : nullptr;
 }
 
 PackInfoData* MainStickerAlbumController::GetRarityPackData(AlbumElement::RarityType rarity) const {

@@ -1,10 +1,12 @@
 #include "game/albums/packs/PackHolder.h"
 
+#include "engine/maths/Lists.h"
+
 void PackHolder::ShowPacks() {
   const int count = mainStickerAlbumController->GetPackCount();
   GoToWheelButton->object->SetActive(count == 0);
   GoToOpenButton->object->SetActive(count > 0);
-  for (int i = 0; i < std::ssize(packPlaceHolders); ++i) {
+  for (int i = 0; i < Count(packPlaceHolders); ++i) {
     Image* place = packPlaceHolders[std::size_t(i)];
     const PackInfoData* pack = mainStickerAlbumController->GetPackElementFromEndAt(i);
     place->object->SetActive(pack);

@@ -88,7 +88,7 @@ bool PackOpenController::Deal(CardPlaceHolder* holder, const PackInfoData* pack,
 
 bool PackOpenController::DealFixedCard(CardPlaceHolder* holder, bool isFirst) {
   int left = Settings::GetInt(kFixedCardsLeft, kAllFixedCards);
-  if (left == kAllFixedCards) left = int(tutorialCards.size());
+  if (left == kAllFixedCards) left = Count(tutorialCards);
   const auto* card = At(tutorialCards, left - 1);
   if (!card) return false;
   Find<NewFeaturesManager>()->cards.GetExactCard(*card, isFirst);
@@ -102,7 +102,7 @@ bool PackOpenController::DealFixedCard(CardPlaceHolder* holder, bool isFirst) {
 // --- turning them ---
 
 void PackOpenController::OnCardFlipped() {
-  if (++_cardFlipCount == std::ssize(cardPlaceHolders)) {
+  if (++_cardFlipCount == Count(cardPlaceHolders)) {
     Invoke(&PackOpenController::OnAllFlipped, kAfterLastFlip);
   }
 }

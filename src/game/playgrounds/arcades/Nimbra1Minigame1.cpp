@@ -113,7 +113,7 @@ Transform* Nimbra1Minigame1::GenerateNewTile(int i, bool force) const {
     return tile ? tile->Get() : nullptr;
   }
   std::vector<Ref<Transform>> free = allTiles;
-  std::erase_if(free, [this](const Ref<Transform>& tile) { return std::ranges::count(_tiles, tile) > 0; });
+  std::erase_if(free, [this](const Ref<Transform>& tile) { return Contains(_tiles, tile); });
   return Random::Pick(free);
 }
 

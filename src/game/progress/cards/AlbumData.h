@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/maths/Lists.h"
 #include "game/progress/cards/CardElementData.h"
 
 // How an album begins. How far the player has got with it, NewFeaturesManager::AlbumState tells.
@@ -19,7 +20,7 @@ class AlbumDataHolder : public DataAsset {
 
  private:
   void OnCreate() override {
-    for (int i = 0; i < std::ssize(albumDatas); ++i) {
+    for (int i = 0; i < Count(albumDatas); ++i) {
       const AlbumData* album = albumDatas[std::size_t(i)];
       if (album && album->albumIdentifier) album->albumIdentifier->index = i;
     }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/drawing/Sprite.h"
+#include "engine/maths/Lists.h"
 #include "engine/objects/DataAsset.h"
 
 // What has a rarity: kinds of cards, and kinds of packs.
@@ -41,7 +42,5 @@ class CardElementsHolder : public DataAsset {
  public:
   std::vector<Ref<CardElementData>> cardElementDatas;
 
-  bool CheckIfListContainsCard(const CardElementData* card) const {
-    return std::ranges::count(cardElementDatas, card);
-  }
+  bool CheckIfListContainsCard(const CardElementData* card) const { return Contains(cardElementDatas, card); }
 };

@@ -30,5 +30,4 @@ Routine EasyProgressBar::Fill() {
     co_await NextFrame();
     OnProgressBarUpdate(_currentProgress);
   }
-  OnProgressBarUpdated(_currentProgress);
 }

@@ -8,7 +8,7 @@ class EasyProgressBar : public Component {
  public:
   Ref<LayoutElementControl> layoutElement;
 
-  Event<int> OnProgressBarUpdate, OnProgressBarUpdated;  // on the way, and at its end
+  Event<int> OnProgressBarUpdate;  // on the way
   Event<> OnProgressBarStartUpdate;
 
   void UpdateProgressBar(int reachValue, bool isInstant);  // only an instant one goes back

@@ -1,5 +1,6 @@
 #include "game/progress/pass/OrvelPassController.h"
 
+#include "engine/maths/Lists.h"
 #include "engine/objects/NamedCopy.h"
 #include "framework/rooms/CurrencyManager.h"
 #include "game/progress/rewards/FreeSpins.h"
@@ -33,7 +34,7 @@ void OrvelPassController::OnCreate() {
   _vip = {{vipRewards, true}, "orvelPass_VIP", {}};
   SpawnBoxes(_common, commonRewardHolder);
   SpawnBoxes(_vip, vipRewardHolder);
-  reachPointController->SpawnIndexes(int(commonRewards->Rewards.size()));
+  reachPointController->SpawnIndexes(Count(commonRewards->Rewards));
   UpdateRewards();
   if (!offlineHearts && heartsOffline) offlineHearts = heartsOffline->Get<Image>();
   UpdateClock();
@@ -56,7 +57,7 @@ void OrvelPassController::SpawnBoxes(Track& track, Transform* holder) {
 void OrvelPassController::UpdateRewards() {
   const int diamonds = Diamonds();
   if (progressBar->object->IsActiveInHierarchy()) progressBar->UpdateProgressBar(diamonds, true);
-  while (_currentRewardIndex < std::ssize(_common.boxes) && DiamondsFor(_currentRewardIndex) <= diamonds) {
+  while (_currentRewardIndex < Count(_common.boxes) && DiamondsFor(_currentRewardIndex) <= diamonds) {
     ++_currentRewardIndex;
   }
   for (int level = 0; level < _currentRewardIndex; ++level) {
@@ -66,7 +67,7 @@ void OrvelPassController::UpdateRewards() {
 }
 
 void OrvelPassController::Reach(const Track& track, int level) {
-  if (level >= std::ssize(track.boxes)) return;
+  if (level >= Count(track.boxes)) return;
   RewardBox* box = track.boxes[std::size_t(level)];
   Level state = _features->Level(track.prizes, level);
   if (state.RewardState == UNREACHED) {
@@ -102,7 +103,7 @@ Task<> OrvelPassController::ClaimPrize(const Track* track, int level) {
 // The bar moves in steps, so it may show a few more Diamonds than there are: those reach no level.
 void OrvelPassController::ReachNextLevel(int progress) {
   const int level = _currentRewardIndex;
-  if (level >= std::ssize(_common.boxes) || std::min(progress, Diamonds()) < DiamondsFor(level)) return;
+  if (level >= Count(_common.boxes) || std::min(progress, Diamonds()) < DiamondsFor(level)) return;
   reachPointController->GetReachRewardPoints()[std::size_t(level)]->Reach();
   Reach(_common, level);
   Reach(_vip, level);
@@ -141,7 +142,7 @@ void OrvelPassController::OpenToVip() {
 
 // Prizes that the player has reached as a VIP can still be taken afterwards.
 void OrvelPassController::UpdateVipAccess() {
-  for (int level = 0; level < std::ssize(_vip.boxes); ++level) {
+  for (int level = 0; level < Count(_vip.boxes); ++level) {
     Level state = _features->Level(_vip.prizes, level);
     const bool isOpening = _features->IsVip() && state.RewardAccessState == LOCKED;
     const bool isClosing =
@@ -155,7 +156,7 @@ void OrvelPassController::UpdateVipAccess() {
 }
 
 void OrvelPassController::ShowBoxes(const Track& track) {
-  for (int level = 0; level < std::ssize(track.boxes); ++level) {
+  for (int level = 0; level < Count(track.boxes); ++level) {
     const Level state = _features->Level(track.prizes, level);
     track.boxes[std::size_t(level)]->SetAccessState(state.RewardAccessState);
     track.boxes[std::size_t(level)]->SetState(state.RewardState);

@@ -7,7 +7,7 @@
 class RUNTIME ScreenWays {
  public:
   static constexpr const char* STICKER_ROOM = "AlbumRoomAsset";     // where the screens are
-  static constexpr const char* FAILSAFE_ROOM = "N1StreetViewRoom";  // where a game that was ended there goes on
+  static constexpr const char* FAILSAFE_ROOM = "N1StreetViewRoom";  // in its place when a game begins
 
   // By their place in the UIScreenController.
   enum class ScreenIndex {

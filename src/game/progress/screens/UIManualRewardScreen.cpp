@@ -26,7 +26,7 @@ void OfferToTry(NotificationPopup* card, Room* room) {
 }  // namespace
 
 void UIManualRewardScreen::SetRewards(const std::vector<Ref<OrvelPassRewardData>>& rewards) {
-  for (int i = 0; i < std::ssize(notificationPopups); ++i) {
+  for (int i = 0; i < Count(notificationPopups); ++i) {
     const auto* reward = At(rewards, i);
     notificationPopups[std::size_t(i)]->object->SetActive(reward);
     if (reward) SetReward(notificationPopups[std::size_t(i)], *reward);

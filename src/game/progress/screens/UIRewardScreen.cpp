@@ -1,6 +1,7 @@
 #include "game/progress/screens/UIRewardScreen.h"
 
 #include "engine/controls/LayoutElementControl.h"
+#include "engine/maths/Lists.h"
 #include "game/progress/rewards/NewFeaturesManager.h"
 
 namespace {
@@ -28,7 +29,7 @@ void UIRewardScreen::SetRewards(const OrvelPassRewardData* rewardData) {
 
 // The more cards there are, the smaller is the space that each may fill with sparks.
 void UIRewardScreen::ShowSparks() {
-  const int count = int(_cards.All().size());
+  const int count = Count(_cards.All());
   for (NotificationPopup* card : _cards.All()) {
     card->PlayParticle();
     card->SetParticleEmisionSize(float(kSparksWidth / count), float(kSparksHeight / count));

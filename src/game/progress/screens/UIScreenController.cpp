@@ -28,7 +28,7 @@ Task<> UIScreenController::ShowScreen(int index, bool dotransition) {
   if (_isTransitioning || !ScreenAt(index)) co_return;
   _isTransitioning = true;
   if (dotransition) co_await transition->Show();
-  for (int i = 0; i < std::ssize(screenElements); ++i) {
+  for (int i = 0; i < Count(screenElements); ++i) {
     if (i != index && ScreenAt(i)) co_await Attempt(ScreenAt(i)->Hide());
   }
   co_await Attempt(ScreenAt(index)->Show());

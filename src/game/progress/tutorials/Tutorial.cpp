@@ -1,5 +1,6 @@
 #include "game/progress/tutorials/Tutorial.h"
 
+#include "engine/maths/Lists.h"
 #include "engine/tween/TweenTask.h"
 #include "engine/tween/Tweens.h"
 #include "framework/shell/ManagerRunner.h"
@@ -33,7 +34,7 @@ void Tutorial::OnEnable() {
   if (_tutorialsManager && _tutorialsManager->SavedStep(tutorialType) == currentStep) Play();
 }
 
-bool Tutorial::ShouldPlayHere() const { return !std::ranges::count(_ignoreRooms, CurrentRoom()); }
+bool Tutorial::ShouldPlayHere() const { return !Contains(_ignoreRooms, CurrentRoom()); }
 
 void Tutorial::Play() {
   if (!_tutorialsManager || _isShown || !IsActiveAndEnabled() || !ShouldPlayHere()) return;

@@ -5,9 +5,7 @@
 
 void TutorialFinisher::TutorialStepFinished(int step) const {
   auto* tutorials = Find<TutorialsManager>();
-  std::vector<Tutorial*> all;
-  Scenes::GetAll(all);
-  for (Tutorial* one : all) {
+  for (Tutorial* one : Scenes::All<Tutorial>()) {
     if (tutorials && one->tutorialType == _generation && one->currentStep == step) {
       tutorials->TutorialStepFinished(one);
     }

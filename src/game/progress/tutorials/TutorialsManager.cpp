@@ -1,6 +1,7 @@
 #include "game/progress/tutorials/TutorialsManager.h"
 
 #include "engine/device/Settings.h"
+#include "engine/maths/Lists.h"
 #include "game/progress/tutorials/Tutorial.h"
 
 void TutorialHand::OnCreate() {
@@ -20,7 +21,7 @@ TutorialsManager::TutorialType& TutorialsManager::TypeOf(const Tutorial* step) {
 
 void TutorialsManager::AddTutorial(Tutorial* step) {
   TutorialType& type = TypeOf(step);
-  if (!std::ranges::count(type.steps, step)) type.steps.push_back(step);
+  if (!Contains(type.steps, step)) type.steps.push_back(step);
   if (SavedStep(step->tutorialType) <= 0 && type.stepIndex < 0) Settings::SetInt(type.name, type.stepIndex);
 }
 

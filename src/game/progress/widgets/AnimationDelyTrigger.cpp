@@ -26,6 +26,6 @@ Routine AnimationDelyTrigger::Loop() {
   while (true) {
     const std::string* name = Random::Pick(triggerNames);
     if (name && animator->IsAtStart()) TriggerAnimation(*name);
-    co_await Seconds(Random::Range(timeIntervals.x, timeIntervals.y));
+    co_await Seconds(Random::Range(timeIntervals));
   }
 }

@@ -1,5 +1,6 @@
 #include "game/progress/widgets/ArrayMove.h"
 
+#include "engine/maths/Lists.h"
 #include "engine/time/Time.h"
 
 namespace {
@@ -13,7 +14,7 @@ void ArrayMove::OnCreate() {
 }
 
 Task<> ArrayMove::StartMove() {
-  for (int i = 0; i < std::ssize(_initialPositions); ++i) {
+  for (int i = 0; i < Count(_initialPositions); ++i) {
     co_await Delay(kInterval);
     MoveObject(i);
   }

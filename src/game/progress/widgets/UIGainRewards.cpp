@@ -1,5 +1,6 @@
 #include "game/progress/widgets/UIGainRewards.h"
 
+#include "engine/maths/Lists.h"
 #include "engine/objects/Copy.h"
 #include "engine/tween/Tweens.h"
 
@@ -12,7 +13,7 @@ void UIGainRewards::Settings(int rewardAmount, float delay, float seconds) {
 }
 
 void UIGainRewards::CreateRewards() {
-  while (std::ssize(_rewards) < rewardCount) {
+  while (Count(_rewards) < rewardCount) {
     Image* reward = Copy(rewardTemplate.Get(), transform);
     reward->sprite = rewardSprite;
     reward->SetNativeSize();

@@ -11,7 +11,7 @@ constexpr int kLevelWithBrick = 3;
 std::vector<MinigameBallBase*> BallCustomLevel::DrawBalls(std::vector<Ref<MinigameBall>> colors,
                                                           MinigameBallBase* brick) const {
   Shuffle(colors);
-  if (std::ssize(colors) > colorCount) colors.resize(std::size_t(colorCount));
+  if (Count(colors) > colorCount) colors.resize(std::size_t(colorCount));
   std::vector<MinigameBallBase*> balls;
   for (MinigameBall* ball : colors) balls.insert(balls.end(), MinigameBall::kOfAColor, ball);
   Shuffle(balls);

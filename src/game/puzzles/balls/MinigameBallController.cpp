@@ -1,6 +1,7 @@
 #include "game/puzzles/balls/MinigameBallController.h"
 
 #include "engine/drawing/Screen.h"
+#include "engine/maths/Lists.h"
 #include "engine/objects/NamedCopy.h"
 #include "framework/utility/Debug.h"
 #include "game/puzzles/frame/MinigameUIController.h"
@@ -38,7 +39,7 @@ void MinigameBallController::SetupLevel() {
 
 // Tubes stay, also when the next level needs fewer.
 void MinigameBallController::SetupEprubetesForLevel() {
-  while (std::ssize(eprubetes) < levelholder->eprubeteCount) {
+  while (Count(eprubetes) < levelholder->eprubeteCount) {
     eprubetes.push_back(NamedCopy(eprubeteTemplate.Get(), transform));
     eprubetes.back()->OnTapped += {this, &MinigameBallController::OnTubeTapped};
   }
@@ -56,7 +57,7 @@ void MinigameBallController::SpawnRandomBalls() {
   for (const MinigameBallBase* ball : levelholder->DrawBalls(ballTypes, _unmovableBall)) {
     std::vector<MinigameEprubette*> tubes;
     for (MinigameEprubette* tube : eprubetes) {
-      if (std::ssize(tube->Balls()) < kMostAtFirst) tubes.push_back(tube);
+      if (Count(tube->Balls()) < kMostAtFirst) tubes.push_back(tube);
     }
     if (tubes.empty()) return Debug::LogErrorCat("Level ", levelholder->name, " has more balls than places");
     Random::Pick(tubes)->Put(NamedCopy(ball, transform))->Kill(true);

@@ -11,7 +11,7 @@ void MinigameEprubette::OnCreate() { Clickable->onPointerDown += {this, &Minigam
 bool MinigameEprubette::CheckIffilledBySameColor() const {
   if (_balls.empty()) return true;
   const auto isAlike = [this](const MinigameBallBase* ball) { return ball->color == _balls.back()->color; };
-  return std::ssize(_balls) >= MinigameBall::kOfAColor && std::ranges::all_of(_balls, isAlike);
+  return Count(_balls) >= MinigameBall::kOfAColor && std::ranges::all_of(_balls, isAlike);
 }
 
 MinigameBallBase* MinigameEprubette::Take() {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/maths/Lists.h"
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/Clickable.h"
 #include "game/puzzles/balls/MinigameBalls.h"
@@ -18,7 +19,7 @@ class MinigameEprubette : public Component {
 
   const std::vector<Ref<MinigameBallBase>>& Balls() const { return _balls; }
   MinigameBallBase* TopBall() const { return _balls.empty() ? nullptr : _balls.back().Get(); }
-  bool HasRoom() const { return std::ssize(_balls) < maximumAllowed; }
+  bool HasRoom() const { return Count(_balls) < maximumAllowed; }
   bool HasBrick() const {
     return std::ranges::any_of(_balls, &MinigameBallBase::IsBrick, &Ref<MinigameBallBase>::operator*);
   }

@@ -38,7 +38,7 @@ void BirdController::SetupBirds() {
   colors.resize(std::min(std::size_t(currentLevel), colors.size()));
   inGameBirds.clear();
   for (Bird* bird : birdDatabase) {
-    if (std::ranges::count(colors, bird->color)) inGameBirds.push_back(bird);
+    if (Contains(colors, bird->color)) inGameBirds.push_back(bird);
   }
   Shuffle(inGameBirds);
   for (Bird* bird : inGameBirds) {
@@ -66,7 +66,7 @@ TreeBranch* BirdController::FindBirdRandomPlace(BirdColor color) const {
 void BirdController::SelectBirds(Bird* bird) {
   const TreeBranch* home = TreeBranch::Of(bird);
   const std::vector<Bird*> group = home->OuterGroup();
-  if (!sorter->IsPlaying() || home->IsHome() || !std::ranges::count(group, bird)) return;
+  if (!sorter->IsPlaying() || home->IsHome() || !Contains(group, bird)) return;
   EndSelection();
   selectedBirds.assign(group.begin(), group.end());
   for (Bird* selected : group) selected->IncreaseSize();

@@ -1,5 +1,6 @@
 #include "game/puzzles/frame/FreemiumMinigameBase.h"
 
+#include "engine/maths/Lists.h"
 #include "game/progress/rewards/OrvelPassRewards.h"
 #include "game/puzzles/frame/MinigameUIController.h"
 
@@ -33,9 +34,7 @@ void FreemiumMinigameBase::AddMultiplier(int value) {
 
 // --- help ---
 
-bool FreemiumMinigameBase::IsOn(const PowerupDataBase* powerup) const {
-  return std::ranges::count(_powerups, powerup);
-}
+bool FreemiumMinigameBase::IsOn(const PowerupDataBase* powerup) const { return Contains(_powerups, powerup); }
 
 // It works each time, but multiplies only when it comes on.
 void FreemiumMinigameBase::Activate(PowerupDataBase* powerup) {

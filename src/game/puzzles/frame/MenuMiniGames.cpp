@@ -1,5 +1,6 @@
 #include "game/puzzles/frame/MenuMiniGames.h"
 
+#include "engine/maths/Lists.h"
 #include "engine/objects/NamedCopy.h"
 #include "framework/rooms/RoomManager.h"
 #include "game/progress/rewards/NewFeaturesManager.h"
@@ -33,7 +34,7 @@ void MenuMiniGames::OnCreate() {
 void MenuMiniGames::SpawnButtons() {
   for (const MiniGameButtonData::Data& game : miniGameButtonData->MiniData) {
     MiniGameButton* button = NamedCopy(model.Get(), holder);
-    button->Setup(game.miniGameData, int(_buttons.size()));
+    button->Setup(game.miniGameData, Count(_buttons));
     _buttons.push_back(button);
   }
 }
@@ -56,7 +57,7 @@ void MenuMiniGames::OpenMenu() {
   Resize(openMenuButton->transform, 0, kButtonTurn, Ease::InBounce);
   Resize(menu->transform, 1, kUnfolding, Ease::OutBounce);
   const auto* games = Find<MiniGameManager>();
-  for (int i = 0; i < std::ssize(_buttons); ++i) _buttons[std::size_t(i)]->UpdateState(games->State(i));
+  for (int i = 0; i < Count(_buttons); ++i) _buttons[std::size_t(i)]->UpdateState(games->State(i));
 }
 
 void MenuMiniGames::CloseMenu() {

@@ -32,7 +32,7 @@ void MiniGameManager::SetState(int game, ButtonStates state) {
 }
 
 bool MiniGameManager::HasGame(ButtonStates state) const {
-  for (int i = 0; i < std::ssize(Games()); ++i) {
+  for (int i = 0; i < Count(Games()); ++i) {
     if (State(i) == state) return true;
   }
   return false;
@@ -40,7 +40,7 @@ bool MiniGameManager::HasGame(ButtonStates state) const {
 
 void MiniGameManager::SetStates(const MiniGameDataBase* game, ButtonStates state) {
   const auto& games = Games();
-  for (int i = 0; i < std::ssize(games); ++i) {
+  for (int i = 0; i < Count(games); ++i) {
     if (games[std::size_t(i)].miniGameData == game) SetState(i, state);
   }
 }

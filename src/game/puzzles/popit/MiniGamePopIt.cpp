@@ -35,7 +35,7 @@ void MiniGamePopIt::GoToNextLevel() {
 
 void MiniGamePopIt::EndLevel(int buttons) {
   Win(buttons);
-  _levelIndex = (_levelIndex + 1) % int(levels.size());
+  _levelIndex = (_levelIndex + 1) % Count(levels);
   Find<MiniGameManager>()->SaveCurrentMiniGameProgress(_levelIndex);
 }
 

@@ -14,7 +14,7 @@ constexpr float kBeforeShrinking = 0.2f;
 void NotificationPageGiftPopup::OnStart() { transform->SetLocalScale({scaleFrom, scaleFrom, scaleFrom}); }
 
 void NotificationPageGiftPopup::Setup(const std::vector<Ref<OrvelPassRewardData>>& pageRewardData) {
-  for (int i = 0; i < std::ssize(ImagesShow); ++i) {
+  for (int i = 0; i < Count(ImagesShow); ++i) {
     const auto& [image, shape] = ImagesShow[std::size_t(i)];
     const auto* gift = At(pageRewardData, i);
     image->object->SetActive(gift);

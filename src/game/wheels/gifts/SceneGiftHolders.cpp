@@ -1,5 +1,6 @@
 #include "game/wheels/gifts/SceneGiftHolders.h"
 
+#include "engine/maths/Lists.h"
 #include "framework/rooms/RoomManager.h"
 #include "game/progress/rewards/NewFeaturesManager.h"
 #include "game/wheels/gifts/GiftSockets.h"
@@ -20,7 +21,7 @@ void SceneGiftShopHolder::LookForGifts() { ShowGifts(giftSocket, IsRewardUnlocke
 bool SceneGiftShopHolder::IsRewardUnlocked() const {
   const auto* features = Find<NewFeaturesManager>();
   const auto& bags = features->giftStoreRewardData->Rewards;
-  for (int i = 0; i < std::ssize(bags); ++i) {
+  for (int i = 0; i < Count(bags); ++i) {
     const OrvelPassRewardData* prize = bags[std::size_t(i)].Reward;
     if (prize->name == reward->name && features->IsBagClaimed(i)) return true;
   }

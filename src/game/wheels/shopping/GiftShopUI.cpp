@@ -1,5 +1,6 @@
 #include "game/wheels/shopping/GiftShopUI.h"
 
+#include "engine/maths/Lists.h"
 #include "engine/tween/TweenTask.h"
 #include "engine/tween/Tweens.h"
 #include "game/progress/rewards/FuelMiniGameButtonController.h"
@@ -38,11 +39,11 @@ std::vector<GiftRewards> GiftShopUI::GetRewards() const {
   const auto* features = Find<NewFeaturesManager>();
   std::vector<GiftRewards> special;
   const auto& all = features->giftStoreRewardData->Rewards;
-  for (int i = 0; i < std::ssize(all); ++i) {
+  for (int i = 0; i < Count(all); ++i) {
     if (!features->IsBagClaimed(i)) special.push_back(all[std::size_t(i)]);
   }
   std::vector<GiftRewards> bags;
-  for (auto next = special.begin(); std::ssize(bags) < kBags;) {
+  for (auto next = special.begin(); Count(bags) < kBags;) {
     const GiftRewards* consumable = Random::Pick(consumableGiftReward->Rewards);
     if (consumable) bags.push_back(*consumable);
     if (next != special.end()) {
@@ -80,7 +81,7 @@ void GiftShopUI::RewardClaim(OrvelPassRewardData* reward) {
   if (reward->RewardType != Type::DRAGGABLE && reward->RewardType != Type::SKIN) return;
   auto* features = Find<NewFeaturesManager>();
   const auto& bags = features->giftStoreRewardData->Rewards;
-  for (int i = 0; i < std::ssize(bags); ++i) {
+  for (int i = 0; i < Count(bags); ++i) {
     if (bags[std::size_t(i)].Reward == reward) features->ClaimBag(i);
   }
 }

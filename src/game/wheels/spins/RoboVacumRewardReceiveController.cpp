@@ -40,7 +40,7 @@ void RoboVacumRewardReceiveController::ChangeWheelRewardsForMinigames(WheelRewar
 void RoboVacumRewardReceiveController::ShowReward(const OrvelPassRewardData* reward) {
   _analytics.InvokeCustomEvent("vacuum_roulette_spinned", "reward_name", reward->name);
   rewardScreen2->SetRewad(Pictures(*reward), {uIScreenController.Get(), &UIScreenController::ShowRoboWheel});
-  if (std::ranges::count(specialRewards, reward)) {
+  if (Contains(specialRewards, reward)) {
     LoadRewardScreen();
   } else {
     uIScreenController->ShowRoboWheelRewardScreen();

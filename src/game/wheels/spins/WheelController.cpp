@@ -101,7 +101,7 @@ Routine WheelController::TurnToElement() {
 }
 
 float WheelController::DrawAngle() const {
-  const int last = int(wheelElements.size()) - 1;
+  const int last = Count(wheelElements) - 1;
   const auto* element = At(wheelElements, shouldWinVip || last < 2 ? 0 : Random::Range(1, last));
   return float(element ? Random::Range(element->startAngle, element->endAngle) : 0) + kOffBorder;
 }

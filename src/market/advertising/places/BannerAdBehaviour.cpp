@@ -1,5 +1,6 @@
 #include "market/advertising/places/BannerAdBehaviour.h"
 
+#include "engine/maths/Lists.h"
 #include "framework/rooms/RoomManager.h"
 #include "town/phone/PhoneSystemManager.h"
 #include "town/phone/PhoneUI.h"
@@ -29,7 +30,7 @@ void BannerAdBehaviour::PhoneChanged(bool isVisible) {
 }
 
 void BannerAdBehaviour::HideOrTryToShow() {
-  if (_isLoadingScreenVisible || _isPhoneVisible || std::ranges::count(_ignoreRooms, CurrentRoom())) {
+  if (_isLoadingScreenVisible || _isPhoneVisible || Contains(_ignoreRooms, CurrentRoom())) {
     _hideHandle = _handler->GetHideCounterHandle();
   } else {
     _hideHandle.Dispose();

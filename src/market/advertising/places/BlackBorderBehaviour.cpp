@@ -1,5 +1,6 @@
 #include "market/advertising/places/BlackBorderBehaviour.h"
 
+#include "engine/maths/Lists.h"
 #include "framework/rooms/RoomManager.h"
 
 void BlackBorderBehaviour::OnStart() {
@@ -8,7 +9,7 @@ void BlackBorderBehaviour::OnStart() {
 }
 
 bool BlackBorderBehaviour::IsBlackborderActiveInRoom(const Room* room) const {
-  return !std::ranges::count(_ignoreRooms, room);
+  return !Contains(_ignoreRooms, room);
 }
 
 void BlackBorderBehaviour::UpdateStatus() {

@@ -1,5 +1,6 @@
 #include "market/advertising/places/InterstitialAdHandler.h"
 
+#include "engine/maths/Lists.h"
 #include "framework/navigation/RoomNavigator.h"
 #include "framework/shell/ManagerRunner.h"
 #include "framework/utility/Debug.h"
@@ -29,7 +30,7 @@ bool InterstitialAdHandler::CanShow() const {
 }
 
 void InterstitialAdHandler::RoomLoaded(Room* room) {
-  if (!*RoomNavigator::NavigationHasBeenMade || std::ranges::count(_ignoreRooms, room)) return;
+  if (!*RoomNavigator::NavigationHasBeenMade || Contains(_ignoreRooms, room)) return;
   *RoomNavigator::NavigationHasBeenMade = false;
   ++_roomLoadCounter;
   if (_roomLoadCounter % kDoors == 0 && CanShow()) TryToShow();

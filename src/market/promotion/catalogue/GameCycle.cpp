@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/maths/Lists.h"
 #include "framework/utility/Debug.h"
 
 void GameCycle::SetGames(std::vector<Game> games, std::optional<std::size_t> seen) {
@@ -35,7 +36,7 @@ Task<> GameCycle::Run(Component*, float secondsForEach, ShowGame show, Report re
     if (isSeen) {
       _seen = number;
       const GameInfo* game = _games[number].Info.get();
-      if (std::ranges::find(reported, game) == reported.end()) {
+      if (!Contains(reported, game)) {
         reported.push_back(game);
         report(_games[number]);
       }

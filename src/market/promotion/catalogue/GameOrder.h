@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/maths/Lists.h"
 #include "framework/services/ResolvedGameInfo.h"
 
 // In which order a group's games are shown, when it asks for that.
@@ -7,7 +8,7 @@ namespace CrossPromo {
 
 template <class T>
 void Randomize(std::vector<T>& list) {
-  for (T& one : list) std::swap(one, list[Numbers().Range(0, int(list.size()))]);
+  for (T& one : list) std::swap(one, list[Numbers().Range(0, Count(list))]);
 }
 
 // Swaps each new game with the first old one. The key is that of an option of the entry, or of its game.

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/controls/ScrollViewControl.h"
+#include "engine/maths/Lists.h"
 #include "market/promotion/screens/CarouselScreenElement.h"
 #include "market/promotion/screens/ICrossPromoScreen.h"
 
@@ -25,7 +26,7 @@ class CarouselScreen : public ICrossPromoScreen {
   void GoOnBy(int pages);
   void UpdateActiveIndex(int index);
 
-  int Count() const { return int(_games.size()); }
+  int Count() const { return ::Count(_games); }
   float RestingPlace(int index) const;  // of the content, when that page is in the middle
   int GetClosestIndex() const;
   float Place() const { return _scrollRect->content->AnchoredPosition().x; }
