@@ -5,7 +5,7 @@
 namespace {
 
 constexpr int kWays = 5;
-constexpr int kAsleep = 4;  // the last one
+constexpr int kAsleep = 4;  // the last way: nothing blinks
 
 }  // namespace
 

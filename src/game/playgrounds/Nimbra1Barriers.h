@@ -10,7 +10,7 @@ class Nimbra1Barriers : public Component {
   Ref<SpriteRenderer> leftLight, rightLight;
   float slowBlink = 0, fastBlink = 0;  // seconds of each state
 
-  void Execute();  // the next way to blink
+  void Execute();  // goes on to the next way to blink
 
  private:
   void OnStart() override;

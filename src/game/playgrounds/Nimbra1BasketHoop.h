@@ -10,8 +10,8 @@ class Nimbra1BasketHoop : public Component {
   Ref<Socket> socket;     // a child, in the middle of the hoop
   float speed = 5;        // with 1 a ball sinks for a second
   std::string tagname;    // a part of what the DataHolderString of a ball says
-  float offsetY = 0.15f;  // units that its foot may be lower
-  float offsetX = 0.3f;   // ... that its middle may be to the side
+  float offsetY = 0.15f;  // units that the foot of a ball may be below the hoop
+  float offsetX = 0.3f;   // units that its middle may be beside that of the hoop
 
  private:
   void OnStart() override;
@@ -31,7 +31,7 @@ class Nimbra1BasketHoopBounce : public Component {
   Vector2 leftReflect, rightReflect;                             // units a second
   BasketHoopBounceTypes type = BasketHoopBounceTypes::ONLYLEFT;  // BOTH: to the side from which it came
   std::string tagname;                                           // all that a ball's DataHolderString says
-  float offsetY = 0.15f, offsetX = 0.3f;                         // units by which a ball is larger
+  float offsetY = 0.15f, offsetX = 0.3f;                         // units by which a ball counts as larger
 
  private:
   void OnTriggerEnter(const ContactReport& contact) override;

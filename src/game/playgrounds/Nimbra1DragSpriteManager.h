@@ -6,7 +6,7 @@
 // A lever with fixed places: the area in which the finger is that holds it decides.
 class Nimbra1DragSpriteManager : public Component {
  public:
-  // A side of an area, where that object is. Without one the area goes on for ever.
+  // One side of an area: it goes through `transform`. Without that the area has no end there.
   struct Limit {
     bool enabled = true;
     MAYBE Ref<Transform> transform;

@@ -5,7 +5,7 @@
 // Sends something along a way.
 class Nimbra1PinkHatSign : public Component {
  public:
-  std::vector<Vector3> points;  // as seen from above theObject
+  std::vector<Vector3> points;  // relative to the parent of theObject
   Ref<SceneObject> theObject;
   float timeToMove = 0;  // seconds for all of it
   Ref<AudioClip> sound;  // hums from then on

@@ -3,7 +3,7 @@
 #include "framework/files/hosted/FileClientCore.h"
 #include "market/grownups/ParentalViewSystem.h"
 
-// Asks grown-ups for all who want to leave the game: to other games, to the store, to the net.
+// Asks a grown-up before anything leads out of the game: to other games, to the store, to the net.
 class ParentalViewLoader : public Component {
  public:
   ParentalViewSystem& System();

@@ -24,7 +24,7 @@ class AlbumController : public Component {
   Ref<CardPurchase> cardPurchase;
   Ref<UIScreenController> screenController;
   Ref<UIRewardScreen> rewardScreen;
-  float scrollPosition = 0;  // of the row of albums, where this one is in the middle
+  float scrollPosition = 0;  // where the row of albums stands when this one is in its middle
   Ref<CardElementsHolder> cardElementsHolder;
   Ref<AlbumManager> _albumManager;
   Ref<ProgressBar> progressBar;
@@ -36,7 +36,7 @@ class AlbumController : public Component {
   Ref<AudioClip> placeStickerSound, takeStickerSound, showCardPurchaseSound;
   int albumPageOffset = 0;  // how many pages the albums before it have
 
-  // In content an album finds its place among the others, and the parts of its open book, by itself.
+  // Finds the manager, the screens and the parts of the open book, so that content need not name them.
   void FillReferences();
   void CheckContent() const;
   void Init();  // called by the AlbumManager, before the child sees any album

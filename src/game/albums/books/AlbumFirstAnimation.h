@@ -2,8 +2,7 @@
 
 #include "game/albums/books/AlbumManager.h"
 
-// The lock of an album. It springs open when the album before it has been paid for, and is seen doing so
-// once.
+// The lock of an album. It springs open when the album before has given its prize; the child sees that once.
 class AlbumFirstAnimation : public Component {
  public:
   MAYBE Ref<AlbumDataHolder> _albumDataHolder;  // kept for files, as the next one

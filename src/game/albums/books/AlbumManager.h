@@ -10,7 +10,7 @@
 class AlbumManager : public AlbumManagerBase {
  public:
   std::vector<Ref<AlbumController>> albums;
-  Ref<UIGainRewards> uIGainRewards;  // Fuel for a sticker
+  Ref<UIGainRewards> uIGainRewards;  // shows the Fuel that a sticker brings
   Ref<AlbumDataHolder> albumDataHolder;
   Ref<ScrollSnapController> scrollSnapController;
   Ref<UIScreenController> screenController;

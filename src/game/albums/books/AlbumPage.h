@@ -29,8 +29,8 @@ class AlbumPage : public Component {
   bool IsPageFinished() const;
   void ShowCheckMark() const;
 
-  bool ClaimReward();  // false when the page is not full, or was paid for before
-  Task<> WonReward();  // shows that it has been claimed
+  bool ClaimReward();  // false when the page is not full, or has given its prize before
+  Task<> WonReward();  // celebrates the full page, then shows its prize
 
   void Report(AnalyticsEventPipe& analytics, const char* event) const;
 

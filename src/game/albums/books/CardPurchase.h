@@ -9,7 +9,7 @@
 
 class AlbumController;
 
-// Offers the sticker of an empty place: one that waits already is stuck, a missing one costs Stars.
+// Offers the sticker of an empty place: for nothing if the player has it already, else for Stars.
 class CardPurchase : public Component {
  public:
   Ref<Animator> animator;  // with the triggers "Flip" and "Hide"

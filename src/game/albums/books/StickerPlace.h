@@ -8,7 +8,7 @@
 
 class AlbumPage;
 
-// Where a sticker belongs. A tap tells how to get it there.
+// Where a sticker belongs. A tap on an empty place offers to buy the sticker, or to stick it in.
 class StickerPlace : public Component, public IPointerClick {
  public:
   Ref<CardElementData> cardElementData;

@@ -3,7 +3,7 @@
 #include "engine/controls/Image.h"
 #include "game/progress/cards/CardElementData.h"
 
-// Shows stickers of all sizes in a place that has one.
+// Fits stickers of all sizes into places of one size.
 class StickerResizer : public Component {
  public:
   float defaultWidth = 0, defaultHeight = 0;  // pixels; larger stickers are shown at half of their size

@@ -7,7 +7,7 @@
 
 namespace {
 
-// Back to how it was before it flew.
+// Puts back what has flown away.
 void Land(Transform* transform, const Vector3& place) {
   Tweens::Kill(transform);
   transform->SetLocalPosition(place);

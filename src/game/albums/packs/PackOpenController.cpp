@@ -57,7 +57,7 @@ void PackOpenController::PackOpenSetup() {
   Find<NewFeaturesManager>()->TakePack(pack);
 }
 
-// The pack is torn once more, and the cards lie face down.
+// All animations begin anew: the pack is whole, and the cards lie face down.
 void PackOpenController::ResetAnimators() const {
   for (Animator* animator : object->AllBelow<Animator>(Inactive::Include)) {
     if (animator->controller) animator->Play(animator->controller->states.front().name);
@@ -69,7 +69,7 @@ Rarity PackOpenController::GetRarity(const PackInfoData* pack, float draw) {
   return draw <= pack->commonChance + pack->rareChance ? Rarity::RARE : Rarity::ULTRA_RARE;
 }
 
-// Answers whether the player has that card already. Its Stars are there at once.
+// Answers whether the player has that card already. The Stars for such a card are given at once.
 bool PackOpenController::Deal(CardPlaceHolder* holder, const PackInfoData* pack, bool isFirst) {
   if (DealFixedCard(holder, isFirst)) return false;
   const float draw = Random::Range(0.0f, pack->commonChance + pack->rareChance + pack->ultraChance);

@@ -20,11 +20,11 @@ class PackOpenController : public Component {
   AnimationCurve cardMovementY, cardMovementX, cardScale;
   float cardMovementSpeed = 1.2f, cardScaleSpeed = 1.2f;     // seconds, whatever the names say
   EngineEvent onCardsRevealed;                               // kept for files
-  EngineEvent tutorialCardsEmptyed, tutorialFinishedAdding;  // they are dealt, and turned
+  EngineEvent tutorialCardsEmptyed, tutorialFinishedAdding;  // the fixed cards are dealt, and turned
   Ref<AlbumManager> _albumManager;
 
-  void PackOpenSetup();  // nothing without a pack
-  void ShowPacks();      // that wait, on an empty table
+  void PackOpenSetup();  // opens the next pack, if there is one
+  void ShowPacks();      // clears the table, and shows the packs that wait
   Task<> GatherCards();  // sends away all that lie there
 
   // Which cards a pack holds. `draw` is a number from 0 to the sum of its chances.
@@ -41,6 +41,6 @@ class PackOpenController : public Component {
   bool MoveCard(CardPlaceHolder* holder) const;
 
   int _cardFlipCount = 0;
-  bool _hasLastFixedCard = false;  // this pack
+  bool _hasLastFixedCard = false;  // the open pack has it
   AnalyticsEventPipe _analytics;
 };

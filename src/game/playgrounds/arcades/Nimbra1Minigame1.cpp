@@ -15,7 +15,7 @@ namespace {
 constexpr const char* kFlightRecord = "supermanhighscore";
 constexpr float kPointsAUnit = 10;
 constexpr int kMostPoints = 99999;
-constexpr float kParkedTile = 100;           // its height
+constexpr float kParkedTile = 100;           // height of a piece that is not in use
 constexpr float kFlightFanfareDelay = 0.8f;  // seconds
 
 }  // namespace
@@ -106,7 +106,7 @@ void Nimbra1Minigame1::PlaceNewTile(int i, bool force) {
   _tileOffset += tileSize;
 }
 
-// The first ones are always the same, and then any that cannot be seen.
+// Each flight begins with the same pieces (`force`). After them comes any that is not in use.
 Transform* Nimbra1Minigame1::GenerateNewTile(int i, bool force) const {
   if (force) {
     const Ref<Transform>* tile = At(allTiles, i);

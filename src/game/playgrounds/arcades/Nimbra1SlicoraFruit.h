@@ -10,7 +10,7 @@ class Nimbra1SlicoraFruitsController;
 // the sparks of its fuse and its explosion.
 class Nimbra1SlicoraFruit : public Component {
  public:
-  float yReachPosition = 4.18f;  // in the world: below it is gone
+  float yReachPosition = 4.18f;  // height in the world below which the fruit is gone
   bool isBomb = false;
   Ref<SceneObject> main;          // the whole fruit
   MAYBE Ref<SceneObject> sliced;  // a template: its first two children are the halves. A bomb has none

@@ -17,8 +17,8 @@ constexpr const char* kFruitRecord = "HIGHSCORE";
 constexpr float kOpening = 2.5f;                        // seconds until there is something to press
 constexpr float kUsualLength = 60;                      // seconds
 constexpr float kEmptyBar = 1;                          // seconds that it can be seen
-constexpr float kRunningOut = 11;                       // seconds that are left then
-constexpr float kLastSeconds = 6;                       // the same
+constexpr float kRunningOut = 11;                       // seconds left when the first warning begins
+constexpr float kLastSeconds = 6;                       // ... and the last one
 constexpr float kExplosion = 1;                         // seconds
 constexpr float kFanfareDelay = 1;                      // seconds after the end
 constexpr float kLeastPause = 0.2f, kMostPause = 0.3f;  // seconds between two throws

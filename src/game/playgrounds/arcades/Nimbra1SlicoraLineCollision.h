@@ -10,7 +10,7 @@ class Nimbra1SlicoraLineCollision : public Component {
   int collisionNumber = 0;  // fruits that this stroke has cut
 
   void Cut(Nimbra1SlicoraFruit& fruit);
-  void CalculateScore();  // its stroke is over
+  void CalculateScore();  // the stroke is over, and its points are added
 
  private:
   void OnDestroy() override { CalculateScore(); }

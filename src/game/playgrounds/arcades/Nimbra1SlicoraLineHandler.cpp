@@ -37,7 +37,7 @@ void Nimbra1SlicoraLineHandler::UpdateCut(Vector2 place) {
                                      [this](Nimbra1SlicoraFruit& fruit) { _blade->Cut(fruit); });
 }
 
-// The blade counts its last stroke when it goes.
+// The blade adds the points of its last stroke when it is destroyed.
 void Nimbra1SlicoraLineHandler::StopCutting() {
   if (_blade) Destroy(_blade->object, kBladeStays);
   _blade = nullptr;

@@ -8,7 +8,7 @@
 class Nimbra1SlicoraLineHandler : public Component {
  public:
   Ref<SceneObject> cut;  // the blade's template, with a collider and a Nimbra1SlicoraLineCollision
-  float minCuttingVelocity = 0.001f;  // units in a thirtieth of a second, times that second
+  float minCuttingVelocity = 0.001f;  // what BladeStroke::CutTo calls quickness
   Ref<Nimbra1SlicoraFruitsController> controller;
 
  private:

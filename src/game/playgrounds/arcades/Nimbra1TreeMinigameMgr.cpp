@@ -14,7 +14,7 @@ constexpr float kTicksOfJump = 5;
 constexpr float kFullBar = 200;                         // ticks
 constexpr float kBetweenJumps = 0.2f;                   // seconds
 constexpr float kClimbingFanfareDelay = 0.8f;           // seconds
-constexpr Vector3 kClimberStart{-1.869995f, 1.24f, 0};  // as seen from above him
+constexpr Vector3 kClimberStart{-1.869995f, 1.24f, 0};  // relative to his parent
 
 }  // namespace
 
@@ -48,7 +48,7 @@ void Nimbra1TreeMinigameMgr::Reset() {
   _score = -1;
   IncreaseScore();
   ShowTaps(true);
-  Tweens::Kill(character->transform);  // the last jump of the game before
+  Tweens::Kill(character->transform);  // the last jump of the game before may still move him
   character->transform->SetLocalPosition(kClimberStart);
   character->transform->SetLocalScale(Vector3::kOne);
 }

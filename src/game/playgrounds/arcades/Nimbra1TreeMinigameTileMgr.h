@@ -11,7 +11,7 @@ class Nimbra1TreeMinigameTileMgr : public Component {
   float unitsToShiftBy = 0;                          // a step, also of the platforms
   float moveTime = 0.2f;                             // seconds
 
-  void Begin();  // a game: others live there
+  void Begin();  // a game, with other windows
   void ShiftTiles();
 
  private:

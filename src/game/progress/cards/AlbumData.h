@@ -3,7 +3,7 @@
 #include "engine/maths/Lists.h"
 #include "game/progress/cards/CardElementData.h"
 
-// How an album begins. How far the player has got with it, NewFeaturesManager::AlbumState tells.
+// How an album begins. How far the player has got with it, CardCollection::AlbumState tells.
 class AlbumData : public DataAsset {
  public:
   // Saves have the numbers.

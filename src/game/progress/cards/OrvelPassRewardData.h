@@ -17,7 +17,7 @@ class OrvelPassRewardData : public DataAsset {
   std::string ammount;              // beside the icon
   Type RewardType = Type::DEFAULT;  // what its card offers: to try it, to open it, or nothing
 
-  // On disk at the end of the frame, with all that the caller notes in the same one.
+  // The prize is on disk at the end of the frame, together with all else that the caller changes in it.
   virtual void Claim() = 0;
   virtual Room* WhereToTry() const { return nullptr; }  // none where it leads nowhere
 

@@ -5,7 +5,7 @@
 namespace {
 
 constexpr float kBeforeFilling = 0.5f;  // seconds
-constexpr float kPerThirtieth = 2;      // of a second
+constexpr float kPerThirtieth = 2;      // how much the bar grows in a thirtieth of a second
 
 }  // namespace
 

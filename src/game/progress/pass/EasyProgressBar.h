@@ -11,7 +11,7 @@ class EasyProgressBar : public Component {
   Event<int> OnProgressBarUpdate;  // on the way
   Event<> OnProgressBarStartUpdate;
 
-  void UpdateProgressBar(int reachValue, bool isInstant);  // only an instant one goes back
+  void UpdateProgressBar(int reachValue, bool isInstant);  // only with isInstant the bar can get shorter
   void StopUpdateBar() { _filling.Stop(); }
 
  private:

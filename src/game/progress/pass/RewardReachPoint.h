@@ -10,14 +10,14 @@ class RewardReachPoint : public Component {
   Ref<Text> RewardStepNumber;
   Color unreachedColor = Color::kWhite, reachedColor = Color::kWhite;
   Ref<ParticleSystem> ps;
-  Ref<Image> stepIconFill;  // grows behind it
+  Ref<Image> stepIconFill;  // behind the number: it grows when the level is reached
 
   void Setup(int index);
   void Reach();    // with a burst: the bar has just got there
   void Reached();  // without: it was reached some time ago
 };
 
-// All of them.
+// The numbers of all levels.
 class OrvelPassRewardReachPointController : public Component {
  public:
   Ref<RewardReachPoint> spawnModel;

@@ -4,7 +4,7 @@
 #include "game/progress/screens/UIRewardScreen2.h"
 #include "game/progress/screens/UIScreenController.h"
 
-// Shows what the wheel beside it has won on a screen of its own.
+// Shows what the wheel on the same object has won, on a screen of its own.
 class RewardReceiveController : public Component {
  public:
   Ref<UIScreenController> uIScreenController;

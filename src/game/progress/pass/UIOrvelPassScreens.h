@@ -7,7 +7,7 @@
 // The season pass.
 class UIOrvelPassScreen : public UIContentScreen {
  public:
-  Task<> Show() override;  // its content is active when designers hear of it
+  Task<> Show() override;  // activates the content before designers' events run
 };
 
 // Shows all prizes of a track.

@@ -14,7 +14,7 @@ class WheelControllerBase : public Component {
 // Gives what a wheel has won.
 class WheelRewardControllerBase : public Component {
  public:
-  Event<const OrvelPassRewardData*, int> OnReceiveReward;  // claimed already, so many times
+  Event<const OrvelPassRewardData*, int> OnReceiveReward;  // a prize, claimed already, and how often
 
   ~WheelRewardControllerBase() override = 0;
 };

@@ -9,8 +9,8 @@
 
 class AlbumManagerBase;
 
-// The cards that a player has, and the albums and pages that they fill. A card is known once its album has
-// been sorted in, for as long as the game runs.
+// The cards that a player has, and the albums and pages that they fill. SortCards makes the cards of an album
+// known, for as long as the game runs.
 class RUNTIME CardCollection {
  public:
   Event<CardElementData*> OnStickerDragStart;  // its album is in view
@@ -19,7 +19,7 @@ class RUNTIME CardCollection {
   // --- drawing cards ---
   struct RUNTIME DrawnCard {
     Ref<CardElementData> card;  // none when there is none to draw
-    bool isDuplicate;           // worth its Stars
+    bool isDuplicate;           // the player has it already, and gets Stars for it
   };
   void SortCards(const CardElementsHolder* cards, const AlbumIdentifier* album);
   // From the album that is open. The first card begins a new pack, in which none comes twice if there are

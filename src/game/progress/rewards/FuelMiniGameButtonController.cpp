@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr float kCanisterShrinking = 0.3f;  // seconds, as all that follow
+constexpr float kCanisterShrinking = 0.3f;  // seconds, as the next two
 constexpr float kSliding = 0.3f;
 constexpr float kPulse = 0.05f;
 constexpr float kPulseSize = 1.1f;

@@ -27,7 +27,7 @@ class FuelMiniGameButtonController : public RoomButtons {
 
   void Show();  // slides in
   void Hide();
-  void GainFuel(int amount);  // that the player has already
+  void GainFuel(int amount);  // shows more Fuel, which the player has already
 
  private:
   void OnCreate() override;

@@ -75,7 +75,7 @@ void MenuOrvelPass::FollowClock() {
   PassHistory history = History();
   if (present && !Contains(history.starts, present->ticks)) history.starts.push_back(present->ticks);
   if (present && now > *present + kFirstWait && now < *present + kPassLength) {
-    // It goes on from day to day, so the clock is right.
+    // This pass has been on for more than a day, so the clock is right, and earlier ones are forgotten.
     std::erase_if(history.starts, [&](std::int64_t start) { return start < present->ticks; });
     history.progress.clear();
   }

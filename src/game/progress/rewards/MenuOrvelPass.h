@@ -5,10 +5,11 @@
 #include "framework/events/FrameworkEvent.h"
 #include "game/progress/rewards/RoomButtons.h"
 
-// Clocks are wrong now and then: after the battery was flat, or when somebody has set them.
+// What is known of earlier passes. Clocks are wrong now and then: after the battery was flat, or when
+// somebody has set them. When the clock is right again, the pass of that time goes on as it was.
 struct STORED PassHistory {
   std::vector<std::int64_t> starts;  // of all passes that may still count, in ticks
-  std::int64_t begunAnew = 0;        // the last one that began with nothing
+  std::int64_t begunAnew = 0;        // start of the last pass that began without progress
   std::string progress;  // what had been earned before that, until it is sure that the clock was right
 };
 

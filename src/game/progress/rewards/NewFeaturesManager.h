@@ -61,7 +61,7 @@ class NewFeaturesManager : public ManagerBase {
   OrvelPassRewardDataHolder::Reward Level(const PassTrack& track, int level) const;
   void SetLevel(const PassTrack& track, int level, const OrvelPassRewardDataHolder::Reward& state);
   void ResetPassProgress();
-  std::string PassProgress() const;                // for a way back
+  std::string PassProgress() const;                // as text, for ReturnToPass
   void ReturnToPass(const std::string& progress);  // what was earned since counts, too
   bool IsBagClaimed(int bag) const;
   void ClaimBag(int bag);

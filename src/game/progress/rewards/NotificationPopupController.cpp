@@ -75,7 +75,7 @@ Task<> NotificationPopupController::ShowNextPrize() {
   _currentSpriteIndex = 0;
   const Event<> end = std::exchange(_onShowRewardend, {});
   end();
-  if (_spritesToShow.empty()) co_await bgFader->Fade(false);  // or the next queue has begun
+  if (_spritesToShow.empty()) co_await bgFader->Fade(false);  // else `end` has begun the next queue
 }
 
 Task<> NotificationPopupController::ShowPrizeArray(int index, Ref<Sprite> sprite) {

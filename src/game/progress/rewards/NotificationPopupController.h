@@ -34,14 +34,14 @@ class NotificationPopupController : public Component {
   void AddToList(Sprite* sprite) { _spritesToShow.push_back(sprite); }
   void RemoveToList(Sprite* sprite);
   void ClearSprites() { _spritesToShow.clear(); }
-  void AddAction(const Action& action);  // an equal one makes way
+  void AddAction(const Action& action);  // in place of an equal one
   void ClearAction() { _actionOnSprite.clear(); }
   Task<> StartShowPrizes();
   Task<> StartShowPrizes(const Action& onEnd);
 
   // --- a single prize ---
   Task<> ShowHidePrize(int index, Ref<Sprite> sprite);  // leaves by itself; dimming is up to the caller
-  // Over when it is there. Its button closes it, and clears the screen.
+  // Over when the card has slid in. Its button goes on to the next prize, or clears the screen.
   Task<> ShowPrizeArray(int index, Ref<Sprite> sprite);
   Task<> ShowPrizeAwaitButton(int index, Ref<Sprite> sprite, Action action);  // dims the screen, too
   Task<> ShowPagePopup(std::vector<Ref<OrvelPassRewardData>> pageRewardData);

@@ -28,7 +28,7 @@ void NotificationPopupWindow::Setup(const Handler<void()>& onClick) {
   Setup();
 }
 
-// Quick fingers close it before it has grown, and open it again before it has gone: the last one counts.
+// Quick fingers close a window that still grows, and open one that still shrinks: the last tap counts.
 Task<> NotificationPopupWindow::Open() {
   _isOpen = true;
   co_await Dim(true);
@@ -42,7 +42,7 @@ Task<> NotificationPopupWindow::Close() {
   if (!_isOpen) co_await Dim(false);
 }
 
-// From where it is, also when it still grows.
+// Begins with the present size, also when the window still grows or shrinks.
 Task<> NotificationPopupWindow::DoScale(float size) {
   _currentTween->Kill();
   _currentTween = Tweens::Scale(transform, size, kWindowGrowing);

@@ -17,7 +17,7 @@ class RoomButtons : public Component {
  protected:
   void OnStart() override;
 
-  // Each ends what the button did before.
+  // Each ends a growing or shrinking that is still under way.
   static Tween* Grow(Transform* button, float delay = 0, float seconds = 0.3f);
   static void Shrink(Transform* button, float seconds, float delay = 0);
 

@@ -18,7 +18,7 @@ void UIRewardScreen::SetRewards(const OrvelPassRewardData* rewardData) {
   secondPopupHolder->object->SetActive(!isFirstRow);
   NotificationPopup* card = _cards.Add(room ? notificationPopupButton : notificationPopup,
                                        isFirstRow ? popupHolder : secondPopupHolder, rewardData->Icon);
-  // A card has sizes for both rows.
+  // A card has a layout for each row: the one for the first row has minimum sizes, the other preferred ones.
   for (auto* layout : card->object->AllBelow<LayoutElementControl>(Inactive::Include)) {
     layout->SetEnabled(isFirstRow ? layout->minWidth > 0 || layout->minHeight > 0
                                   : layout->preferredWidth > 0 || layout->preferredHeight > 0);

@@ -12,7 +12,7 @@ class UIRewardScreen : public UIContentScreen {
   Ref<Transform> popupHolder, secondPopupHolder;                      // two rows
   MAYBE Ref<SceneObject> ClotheRewardImageNotification;               // kept for files
 
-  void SetRewards(const OrvelPassRewardData* rewardData);  // one more, before it is shown
+  void SetRewards(const OrvelPassRewardData* rewardData);  // adds a prize, before the screen is shown
   void ForceSetSizeNotificationPopupButton();
 
   Task<> Hide() override;

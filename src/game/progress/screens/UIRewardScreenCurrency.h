@@ -14,9 +14,9 @@ class UIRewardScreenCurrency : public UIContentScreen {
   Ref<UIGainRewards> gainRewards;
   Ref<BackgroundFader> backgroundFader;
 
-  Event<> OnHidden;  // the puzzle goes on
+  Event<> OnHidden;  // the screen has gone, and the puzzle can go on
 
-  void Setup(int wonAmount, int multiplier);  // before it is shown; all of it is the player's already
+  void Setup(int wonAmount, int multiplier);  // before Show; the player has all of the Fuel already
 
   Task<> Show() override;  // it hides by itself
   Task<> Hide() override;

@@ -17,7 +17,7 @@ class UIScreenController : public Component {
   int screenTestIndex = 0;
   int currentLoadedPage = 999;  // the screen that was shown last; 999 before the first one
 
-  // Nothing while another change is under way, or where there is no such screen.
+  // Does nothing while another change is under way, or where there is no such screen.
   Task<> ShowScreen(int index, bool dotransition);
   void ShowScreen() { ShowScreen(screenTestIndex, true); }
 
@@ -31,7 +31,7 @@ class UIScreenController : public Component {
   void ShowOrvelPassRewardScreen() { Change(ScreenIndex::OrvelPassReward); }
   void ShowRoboWheelRewardScreen() { Change(ScreenIndex::RoboWheelReward); }
 
-  Task<> DoCustomTransition(Handler<void()> action);  // behind the cover
+  Task<> DoCustomTransition(Handler<void()> action);  // runs the action behind the white cover
   void StartFadeOut();                                // from white
   void GoBackToInitialRoom();
 

@@ -30,7 +30,7 @@ class Tutorial : public Component {
   MAYBE Ref<Camera> _camera;       // without one it follows nothing
   float tutorialDelayOnStart = 0;  // seconds
 
-  void Play();           // as soon as nothing else has the child's attention, or never
+  void Play();           // once nothing else has the child's attention; it does not wait for ever
   void FinshTutorial();  // the child has done it
   void PlayAudioSource();
   void ReactivateGifts() { _peace.Dispose(); }

@@ -12,7 +12,7 @@ int TutorialsManager::SavedStep(int type) const {
   return Settings::GetInt(_tutorialsList.at(std::size_t(type)).name);
 }
 
-// Without steps that are gone.
+// Steps that have been destroyed are taken out of it first.
 TutorialsManager::TutorialType& TutorialsManager::TypeOf(const Tutorial* step) {
   TutorialType& type = _tutorialsList.at(std::size_t(step->tutorialType));
   std::erase_if(type.steps, [](const Tutorial* one) { return !one; });

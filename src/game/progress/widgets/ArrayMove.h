@@ -10,7 +10,7 @@ class ArrayMove : public Component {
   std::vector<Ref<Transform>> moveTargets;
   AnimationCurve moveShape = AnimationCurve::Linear();
   float moveDuration = 2;  // seconds
-  Vector2 moveTo;          // as their parent sees it
+  Vector2 moveTo;          // relative to their parent
 
   Task<> StartMove();  // over when the last one is on its way
   void ResetTargets();

@@ -4,7 +4,7 @@
 
 namespace {
 
-// Each frame, of what is left.
+// Parts of what is left to go, for each thirtieth of a second.
 constexpr float kPull = 0.1f;
 constexpr float kGrowth = 0.5f;
 constexpr float kSmall = 0.8f;  // of the size
@@ -15,7 +15,7 @@ void ScrollSnapController::OnUpdate() {
   if (elements.empty()) return;
   const float shown = ScrollRect->NormalizedPosition().x, count = float(elements.size());
   if (ScrollRect->IsDragging()) scrollPosition = shown;
-  // Beyond the last page there is nothing to rest at.
+  // The end of the view lies beyond the last page, where there is nothing to rest at.
   const auto page = std::size_t(Clamp(std::round(scrollPosition * count), 0, count - 1));
   if (!ScrollRect->IsDragging()) {
     ScrollRect->SetHorizontalPosition(Lerp(shown, float(page) / count, Time::PartOfWay(kPull)));

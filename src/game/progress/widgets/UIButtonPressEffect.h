@@ -4,8 +4,8 @@
 #include "engine/maths/AnimationCurve.h"
 #include "framework/events/FrameworkEvent.h"
 
-// Changes the size of the button beside it when that is tapped. It can be tapped again once that is over;
-// without an effect, never.
+// Changes the size of the button beside it when that is tapped. The button can be tapped again when the
+// effect is over; without doScale, never.
 class UIButtonPressEffect : public Component {
  public:
   bool doScale = false;

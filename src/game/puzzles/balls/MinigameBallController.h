@@ -23,7 +23,7 @@ class MinigameBallController : public FreemiumMinigameBase {
       cannotMoveSound, starsSwapPowerup, rainbowSwapPowerup;
   Ref<AudioSource> audioSource;  // for one sound at a time
 
-  // Help.
+  // Called by power-ups.
   void MakeStars();
   void ColorRainbow();
   Task<> GetBomb();

@@ -33,7 +33,7 @@ void Bird::Land() {
   OnBirdArived(this);
 }
 
-// A bird from the other side looks the other way until it lands.
+// A bird that comes from a mirrored branch has a negative x scale until it lands, and keeps that.
 void Bird::SetSize(float size) {
   transform->SetLocalScale({std::copysign(size, transform->LocalScale().x), size, 1});
 }

@@ -50,7 +50,7 @@ void BirdController::SetupBirds() {
   }
 }
 
-// The last branch stays empty, as one that still slides into view. No family comes together here.
+// Not the last branch, not one that still slides into view, and none where the bird would complete a family.
 TreeBranch* BirdController::FindBirdRandomPlace(BirdColor color) const {
   std::vector<TreeBranch*> places;
   for (TreeBranch* branch : branches) {
@@ -94,7 +94,7 @@ void BirdController::OnBranchTapped(TreeBranch* branch) {
 
 // --- and home ---
 
-// Who leaves a branch may uncover a family there.
+// All branches are looked at: birds that left one may have uncovered a family there.
 void BirdController::OnBirdArived(Bird* bird) {
   if (TreeBranch::Of(bird)->IsHome()) return;
   for (const TreeBranch* branch : branches) {

@@ -12,7 +12,7 @@ constexpr int kMovesPerLevel = 6;
 constexpr int kMovesPerFuel = 5, kMostFuelForMoves = 5;
 // Seconds.
 constexpr float kBranchSlide = 0.69f, kNewBranchSlide = 1, kSlowBranchSlide = 1.25f;
-constexpr float kBeforeBirds = 1;  // the slow branch stays empty
+constexpr float kBeforeBirds = 1;  // the slow branch is not in place by then, and stays empty
 constexpr float kBeforeNextLevel = 5;
 
 }  // namespace

@@ -7,10 +7,10 @@
 class MiniGameBirdSorter : public FreemiumMinigameBase {
  public:
   Ref<BirdController> _controller;
-  std::vector<Ref<AudioClip>> newBirdCirps;  // of help
+  std::vector<Ref<AudioClip>> newBirdCirps;  // of a power-up
   Ref<AudioClip> oldBirdCirp;
 
-  // Help.
+  // Called by power-ups.
   void AddExtra5Moves();
   bool CanAddBranch() const;
   void AddBranch();

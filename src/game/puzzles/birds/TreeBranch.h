@@ -23,7 +23,7 @@ class TreeBranch : public Component {
 
   static TreeBranch* Of(const Bird* bird) { return bird->object->GetAbove<TreeBranch>(); }
   std::vector<Bird*> Birds() const;
-  std::vector<Bird*> OuterGroup() const;  // alike, at the outer end: only these can leave
+  std::vector<Bird*> OuterGroup() const;  // those of one colour at the outer end: only they can leave
   std::vector<Transform*> FreePlaces() const;
   bool IsHome() const { return branchColor != Bird::BirdColor::DEFAULT; }
 

@@ -66,14 +66,14 @@ void BubbleController::ShowRainbow(bool isShown) {
 
 // --- what it meets ---
 
-// Bees sting it while it grows. Anything else takes it off the straw.
+// While a bubble grows, a bee makes it burst. All else that it touches lets it go, as a lifted finger does.
 void BubbleController::Collided(const SceneObject* other) {
   auto* tag = other->Get<DataHolderKeyTag>();
   if (!_isInflating || !tag) return;
   tag->ValueExists(object->GetAbove<MiniGameBubble>()->beeKeyTag) ? Pop() : LetGo();
 }
 
-// The doll bounces around inside.
+// Sends the doll back inside, so that it bounces around in the bubble.
 void BubbleController::DollLeft(const Collider2D* area) {
   if (_isInflating || area != forceCollider) return;
   const Vector2 middle = bubbleTransform->Position().XY() + Vector2{AnyUpTo(kMiss), AnyUpTo(kMiss)};

@@ -14,7 +14,7 @@ class BubbleController : public Component {
   Vector2 bubbleScaleRange{0.3f, 1};          // sizes of a new bubble and of a whole one, as the next two
   AnimationCurve jointDistanceCurve;          // kept for files
   Vector2 jointDistanceRange{0.55f, 2.07f};   // how far the doll gets from the middle
-  Vector2 forceColliderRadiusRange{0.3f, 1};  // where it is sent back
+  Vector2 forceColliderRadiusRange{0.3f, 1};  // radius at which the doll is sent back
   Ref<Rigidbody2D> dollRigidbody;
   Ref<Transform> bubbleTransform;
   Ref<Rigidbody2D> bubbleRigidbody;

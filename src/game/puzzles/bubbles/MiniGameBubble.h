@@ -14,7 +14,7 @@ class MiniGameBubble : public FreemiumMinigameBase {
 
   void GoToNextLevel() override;
 
-  // Help.
+  // Called by power-ups.
   void CutRemainingBubblesCountInHalf();
   void ProtectBees(bool isOn);
   void ShowRainbow(bool isOn);

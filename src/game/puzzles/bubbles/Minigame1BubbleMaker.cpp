@@ -27,14 +27,15 @@ void Minigame1BubbleMaker::OnPointerDown(Vector2 place, int finger) {
   _bubbles.back()->ShowRainbow(_isRainbow);
 }
 
-// The finger may have been lifted, or taken away.
+// The bubble grows only while its finger still holds the meadow: it may have been lifted, or taken by
+// something else.
 void Minigame1BubbleMaker::OnUpdate() {
   BubbleController* bubble = _bubbles.empty() ? nullptr : _bubbles.back().Get();
   if (!bubble || !bubble->IsInflating()) return;
   Find<InputManager>()->InputOf(_finger) == clickZone ? bubble->Inflate(bubbleMaxScale) : bubble->LetGo();
 }
 
-// The oldest bubbles burst when the meadow is full. They have counted.
+// The oldest bubble bursts when the meadow is full. It was counted when it was made.
 void Minigame1BubbleMaker::MakeRoom() {
   std::erase(_bubbles, nullptr);
   const Vector2 meadow = clickZone->GetCollider()->WorldBounds().Size().XY();

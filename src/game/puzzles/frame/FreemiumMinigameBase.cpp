@@ -36,7 +36,7 @@ void FreemiumMinigameBase::AddMultiplier(int value) {
 
 bool FreemiumMinigameBase::IsOn(const PowerupDataBase* powerup) const { return Contains(_powerups, powerup); }
 
-// It works each time, but multiplies only when it comes on.
+// A power-up that is on already works once more, but does not multiply the Fuel again.
 void FreemiumMinigameBase::Activate(PowerupDataBase* powerup) {
   if (!IsOn(powerup)) {
     _powerups.push_back(powerup);

@@ -25,14 +25,14 @@ class FreemiumMinigameBase : public Component {
   void Deactivate(const PowerupDataBase* powerup);
 
  protected:
-  // For a child that has no moves left: so many, and so much more Fuel.
+  // For a child that has no moves left: so many new ones, and so much more to multiply the Fuel with.
   static constexpr int kExtraMoves = 5, kExtraMovesFuel = 3;
 
   static MinigameUIController* Frame();
 
   void LevelBegins();  // to be called when the level stands there and can be played
   void Win(int score);
-  void AddMultiplier(int value);  // of the Fuel. The first one takes the place of the 1
+  void AddMultiplier(int value);  // of the Fuel; the first one replaces the 1
 
  private:
   bool _isPlaying = false;

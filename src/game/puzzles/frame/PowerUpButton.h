@@ -10,7 +10,7 @@
 class FreemiumMinigameBase;
 class PowerupDataBase;
 
-// Offers help in a puzzle: one that the player has, for an advertisement, or for Hearts.
+// Offers a power-up in a puzzle: one that the player has, else one for an advertisement or for Hearts.
 class PowerUpButton : public Component {
  public:
   Ref<Button> deactvateButton;

@@ -4,7 +4,7 @@
 #include "game/puzzles/frame/FreemiumMinigameBase.h"
 #include "game/puzzles/popit/MiniGamePopItLevel.h"
 
-// Boards of buttons, which pop where a finger taps or slides. Only one plays: ten would be done at once.
+// Boards of buttons, which pop where a finger taps or slides. Only one finger counts: ten would be too quick.
 class MiniGamePopIt : public FreemiumMinigameBase {
  public:
   std::vector<Ref<MiniGamePopItLevel>> levels;  // templates, in their order. After the last the first comes
@@ -14,10 +14,10 @@ class MiniGamePopIt : public FreemiumMinigameBase {
 
   void GoToNextLevel() override;
 
-  // Help.
+  // Called by power-ups.
   void SetBomb(bool isOn);  // a touch pops all around it
   void SetRainbow(bool isOn);
-  void SetSounds(bool isOn);  // another one, always the same
+  void SetSounds(bool isOn);  // another sound, the same for all buttons
 
  private:
   void OnCreate() override;

@@ -5,6 +5,6 @@
 #include "engine/objects/Ref.h"
 #include "framework/utility/Framework.h"
 
-// Hides gifts that have not been earned. Those that have grow, one after the other; where one has been taken
-// away, nothing can be put any more.
+// Hides gifts that have not been earned. Earned ones grow, one after the other. A socket whose gift has been
+// taken away is switched off, so that nothing else can be put there.
 void ShowGifts(const std::vector<Ref<Socket>>& sockets, bool areEarned);

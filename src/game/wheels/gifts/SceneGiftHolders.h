@@ -7,7 +7,7 @@
 
 class Scrollable;
 
-// What pages, albums and bags give turns up at home.
+// What pages, albums and bags have given stands in its room from then on.
 class SceneGiftHolder : public Component {
  protected:
   virtual void LookForGifts() = 0;  // the room has opened

@@ -7,8 +7,8 @@
 class Animator;
 
 // A drive: the car stands still, and the landscape goes by, the slower the deeper it lies. As long as the
-// pedal is held the drive gets faster; without it goes on at a crawl. Speeds are the landscape's, in units a
-// second, so they are negative for a car that drives to the right.
+// pedal is held the drive gets faster; otherwise it goes on at a crawl. Speeds are the landscape's, in units
+// a second, so they are negative for a car that drives to the right.
 class GiftDrivingMovements : public Component {
  public:
   NOT_STORED Ref<Transform> _destination;             // moves with the landscape
@@ -21,7 +21,7 @@ class GiftDrivingMovements : public Component {
   NOT_STORED float _accelerationTime = 1;       // seconds
   NOT_STORED AnimationCurve _accelerationCurve = AnimationCurve::EaseInOut();
   NOT_STORED FrameworkEvent Accelerate, Deaccelerate;  // the pedal goes down and up
-  NOT_STORED FrameworkEvent Arrived;                   // it brakes
+  NOT_STORED FrameworkEvent Arrived;                   // the car is at _destination, and brakes
 
   void SetAcceleration(bool value);  // by the pedal
   float Speed() const { return _currentSpeed; }

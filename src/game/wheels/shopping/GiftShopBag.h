@@ -19,7 +19,7 @@ class GiftShopBag : public Component {
   void SetSprites(Sprite* closed, Sprite* opened);
   void Open();
 
-  // For its animation.
+  // Called by its animation.
   void StartPS();
   void AnimationDone() { OnBagOpened(rewardData); }
 };

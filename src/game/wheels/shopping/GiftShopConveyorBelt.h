@@ -9,9 +9,9 @@ class GiftShopConveyorBelt : public Component {
  public:
   NOT_STORED Ref<Transform> _beltStart, _beltEnd;
   NOT_STORED AnimationCurve _beltArch;  // how high it hangs, from start to end
-  NOT_STORED int _itemsSpread = 8;      // distances of which the belt is as long
+  NOT_STORED int _itemsSpread = 8;      // how many bags the belt has room for
   NOT_STORED float _speed = 2;          // units a second, as the next two
-  NOT_STORED float _acceleration = 2;   // after a wipe
+  NOT_STORED float _acceleration = 2;   // the speed after a wipe
   NOT_STORED float _maxSpeed = 6;
   NOT_STORED std::vector<Ref<Sprite>> _closedSprites, _openSprites;  // for each BagColor
   NOT_STORED Ref<GiftShopHook> giftHookModel;                        // template

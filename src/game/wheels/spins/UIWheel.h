@@ -5,5 +5,5 @@
 // The screen of a wheel.
 class UIWheel : public UIContentScreen {
  public:
-  Task<> Show() override;  // the wheel is there when designers hear of it
+  Task<> Show() override;  // activates the wheel before designers' events run
 };

@@ -10,7 +10,7 @@
 #include "game/progress/pass/WheelBases.h"
 
 // A wheel of prizes. It turns slowly until somebody spins it: then it is pushed and comes to rest wherever it
-// does, or it is told where to land. A spin that has begun is paid, whatever comes in between.
+// does, or it is told where to land. A spin that has begun gives its prize, whatever comes in between.
 class WheelController : public WheelControllerBase {
  public:
   enum class WheelStates { OFF = 0, RELAX = 1, IDLE = 2, SPIN = 3 };

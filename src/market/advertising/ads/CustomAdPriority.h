@@ -6,8 +6,8 @@ struct STORED NimbraCustomAdForce {
   int forceCustomAd = 0;
 };
 
-// Lets the game show a page of its own after every fourth one. Once the net has asked for it, it stays so
-// until the end of the game.
+// Lets the game show a page of its own after every fourth advertisement. Once the net has asked for it, it
+// stays so until the end of the game.
 class CustomAdPriority : public CustomRemoteConfig {
  public:
   bool ForceShowCustomAds = false;

@@ -100,7 +100,7 @@ class IFullScreenAd : public IAd {
   virtual void Open() = 0;
   virtual Task<bool> WasWatched() = 0;  // once it is over
   AdShowState ShowState() const { return _showState; }
-  void SetShowState(AdShowState state) override;  // a show ends once
+  void SetShowState(AdShowState state) override;  // ignored when the show is over
 
  private:
   Task<bool> Show();

@@ -15,7 +15,7 @@ class ScriptableAdNetworks : public DataAsset {
   NOT_STORED std::vector<AdNetworkInfo> info;
 };
 
-// The same from the net, which takes its place until the end of the game.
+// Gets such a list from the net. It replaces the one in content until the end of the game.
 class CloudAdsPriority : public CustomRemoteConfig {
  public:
   NOT_STORED Ref<ScriptableAdNetworks> scriptableAdNetworks;

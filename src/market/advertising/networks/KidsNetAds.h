@@ -4,7 +4,7 @@
 #include "market/advertising/ads/AdSystem.h"
 #include "market/advertising/networks/KidsNetKit.h"
 
-// How the game uses the kids network. Who the publisher is stands in content alone.
+// How the game uses the kids network. The publisher's id and token stand in content alone.
 class KidsNetAdsConfig : public DataAsset {
  public:
   static constexpr char ResourcesConfigName[] = "KidsNetAdsConfiguration";

@@ -52,7 +52,7 @@ class KidsSafeKit {
   class Videos : public Format {
    public:
     virtual void SetBackButton(bool /*isOn*/) {}
-    virtual void SetCloseButton(bool /*isOn*/) {}  // which warns
+    virtual void SetCloseButton(bool /*isOn*/) {}  // which warns that there will be no reward
     virtual void SetCloseAtEnd(bool /*isOn*/) {}
     virtual void EnableCloseButtonWithoutDelay() {}
   };

@@ -66,7 +66,7 @@ MediationKit::BannerSize MediationKitBannerAd::CustomSize() const {
   return {.description = {}, .width = kWideBanner, .height = kLargeHeight};
 }
 
-// The kit shows its first one by itself.
+// The kit shows the first strip by itself, so that one is hidden again unless it is wanted.
 void MediationKitBannerAd::BannerLoaded() {
   SetLoadState(AdLoadState::Loaded);
   if (std::exchange(_firstEntry, false) && !IsVisible()) HideFirst();
@@ -115,7 +115,7 @@ MediationKitRewardedAd::MediationKitRewardedAd()
   if (Kit().IsRewardedVideoAvailable()) SetLoadState(AdLoadState::Loaded);
 }
 
-// A reward that came too late is not paid for the next film.
+// The reward for an earlier film may have come too late, and must not count for this one.
 void MediationKitRewardedAd::Open() {
   _success = false;
   Kit().ShowRewardedVideo();

@@ -3,8 +3,8 @@
 #include "framework/input/IInput.h"
 #include "framework/interaction/Zone.h"
 
-// Keeps what a child holds below the band. The zone reaches further down than the band does, or things would
-// leave it there and come back in the next frame.
+// Keeps what a child holds below the band. The zone reaches further down than the band does, or things that
+// are pushed down would leave the zone, and jump up again in the next frame.
 class BlackBorderTriggerZone : public Component {
  public:
   Ref<Zone> zone;

@@ -20,7 +20,7 @@ struct MovableUI {
   MovableUIInfo movableUIInfo;
 };
 
-// In another scene. While that is not loaded, nothing moves.
+// A control in another scene. While that scene is not loaded, the control is left alone.
 struct MovableUIOtherScene {
   GuidReference sceneObjectRef;
   MovableUIInfo movableUIInfo;

@@ -8,7 +8,8 @@
 #include "market/advertising/ads/CustomAdPriority.h"
 #include "market/advertising/places/AdHandler.h"
 
-// Shows a page after every fifth door, and one of our own after four of them where the net wants it.
+// Shows an advertisement that fills the screen after every fifth door. After four of them comes a page of our
+// own, if the settings from the net ask for it.
 class InterstitialAdHandler : public AdHandler {
  public:
   std::vector<Ref<Room>> _ignoreRooms;  // doors that lead there do not count

@@ -7,7 +7,7 @@ class BaseBanner : public GroupLoader {
  public:
   NOT_STORED float _changeDisplayedGameDelay = 2;  // seconds
 
-  Event<bool> Display;  // it appears; whether there is any game to see
+  Event<bool> Display;  // the banner appears: true if it has any game to show
 
   bool CanShow() const { return _canShow; }
   void SetCanShow(bool canShow);

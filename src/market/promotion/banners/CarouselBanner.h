@@ -5,7 +5,7 @@
 // A badge that leads to no game, but to a gallery of all that it shows.
 class CarouselBanner : public CornerBanner {
  public:
-  NOT_STORED std::string _abCarouselBannerTextureProperty = "carousel_banner";  // what that shows of a game
+  NOT_STORED std::string _abCarouselBannerTextureProperty = "carousel_banner";  // a game's picture there
 
   Event<const CrossPromo::ResolvedGameInfo&> ClickedGame;
 

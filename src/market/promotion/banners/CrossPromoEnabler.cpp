@@ -5,7 +5,7 @@
 void CrossPromoEnabler::OnStart() {
   auto* splash = Scenes::Get<SplashAnimation>();
   if (splash) splash->FinishedAnimation += {this, &CrossPromoEnabler::SkyAnimationFinished};
-  _canEnable = !splash;  // it was over before this scene came
+  _canEnable = !splash;  // without one it was over before this scene came
   if (auto* rooms = Find<RoomManager>()) {
     rooms->OnLoadingScreenShow += {this, &CrossPromoEnabler::Disable};
     rooms->OnLoadingScreenHide += {this, &CrossPromoEnabler::OnLoadingScreenHide};

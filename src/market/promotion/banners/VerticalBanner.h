@@ -9,7 +9,7 @@ class VerticalBanner : public BaseBanner {
   NOT_STORED Ref<RectTransform> _parent;  // the panel
   NOT_STORED Ref<VerticalBannerElement> _elementTemplate;
   NOT_STORED Ref<VerticalBannerPart> _webViewElementTemplate;      // its top
-  NOT_STORED std::string _webViewTextureKey = "web_icon";          // an option of the group: what that shows
+  NOT_STORED std::string _webViewTextureKey = "web_icon";          // option of the group: the top's picture
   NOT_STORED float TopSpace = 30, Spacing = 20, BottomSpace = 30;  // layout units
 
   Event<> ClickedOnWebViewElement;

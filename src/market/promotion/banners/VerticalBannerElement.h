@@ -10,18 +10,18 @@ class VerticalBannerPart : public Component {
  public:
   NOT_STORED Ref<Animator> _animator;
   NOT_STORED std::string _isVisibleKey = "IsVisible";
-  NOT_STORED std::string _offsetKey = "Offset";  // 0 to 1: they need not all move alike
+  NOT_STORED std::string _offsetKey = "Offset";  // any number from 0 to 1, so that not all move alike
   NOT_STORED Ref<Button> _button;
   NOT_STORED Ref<RawImage> _rawTexture;
 
   void SetVisible(bool visible) { _animator->SetBool(_isVisibleKey, visible); }
-  // Hidden, with its upper edge that far below the panel's. Answers where the next one may begin.
+  // Hides the picture, and puts its top that far below the panel's. Answers where the next one may begin.
   float PlaceAt(float top);
 
   RUNTIME HostedPicture Picture;
 };
 
-// A game there, which leads to it.
+// A game on the panel. A tap leads to it.
 class VerticalBannerElement : public VerticalBannerPart {
  public:
   static constexpr char kIcon[] = "game_icon";  // an option of the game

@@ -9,7 +9,7 @@ struct RUNTIME CrossPromoServices {
   Ref<ScriptableCrossPromoEvents> Events;
 };
 
-// Shows a group of games: those that are not here yet, in the order that the group asks for.
+// Shows a group of games: those that are not on this device yet, in the order that the group asks for.
 class GroupLoader : public Component {
  public:
   RUNTIME CrossPromoServices Services;
@@ -29,7 +29,7 @@ class GroupLoader : public Component {
   }
   virtual void UseShownGames() = 0;
 
-  // For whoever wants to have these hosted files there in time.
+  // Downloads hosted files, so that they are at hand when the view shows them.
   Task<> Fetch(std::vector<std::string> keys, CancellationToken token);
 
  private:
@@ -47,7 +47,7 @@ class GroupLoader : public Component {
   CancellationSource _update;
 };
 
-// Has a group's games there before somebody wants to see them.
+// Loads a group's games before somebody wants to see them.
 class CrossPromoPreloadGames : public GroupLoader {
  private:
   void UseShownGames() override {}

@@ -15,7 +15,7 @@ Task<bool> HostedPicture::Load(std::shared_ptr<FileInterface::IFileClient> clien
                                CancellationToken token) {
   using FileInterface::FileClientExtensions::CreateTextureFromKeyAsync;
   const Ref<Texture2D> texture = co_await CreateTextureFromKeyAsync(*client, key, true, token);
-  if (token.IsCancelled()) {  // this one may be gone
+  if (token.IsCancelled()) {  // then `this` may be destroyed
     Destroy(texture);
     throw OperationCancelled();
   }

@@ -12,8 +12,8 @@ class RUNTIME HostedPicture {
   HostedPicture(const HostedPicture&) = delete;
   ~HostedPicture() { Clear(); }
 
-  // Answers whether it is seen. The old one stays until then, and for good when there is no such file. The
-  // next wish, or the end, cancels this one.
+  // Answers whether the picture is seen. The old one stays until then, and for good when there is no such
+  // file. The next Show, Clear and the end of this object cancel the loading.
   Task<bool> Show(RawImage* image, std::shared_ptr<FileInterface::IFileClient> client, std::string key);
   void Clear();
 

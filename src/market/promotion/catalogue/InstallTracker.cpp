@@ -57,7 +57,7 @@ InstallTrackEntry::InstallTrackEntry(std::string target, const Customizer& place
 bool InstallTrackEntry::IsFresh() const { return Date{_generateTime & ~kMark} + kLongestWay > Date::Utc(); }
 
 void AddInstallTrackEntry(const InstallTrackEntry& entry) {
-  if (!IsPlainName(entry.TargetApplication)) return;  // it comes from the net
+  if (!IsPlainName(entry.TargetApplication)) return;  // it comes from the net, and names a file
   Guarded("a recommendation", nullptr, [&] {
     SimpleFileInterface files(Device::Get().files);
     files.CreateDirectory(files.RootPath() + kFolderName);

@@ -7,7 +7,7 @@
 #include "market/promotion/catalogue/GroupLoader.h"
 #include "market/promotion/catalogue/HostedPicture.h"
 
-// A game on the page, which leads there.
+// A game on the page. A tap leads to it.
 class PromotionScreenGameElement : public WorkingBehaviour {
  public:
   NOT_STORED Ref<RawImage> _rawImage;

@@ -12,7 +12,7 @@ class RUNTIME PromotionScreenSystem {
   ~PromotionScreenSystem();
 
   using Prepare = std::function<void(ICrossPromoScreen* view)>;
-  // Unless it is open, or on its way. It is prepared before it shows anything.
+  // Does nothing while a view is open or on its way. `prepare` is called before the view shows anything.
   void Open(Prepare prepare = {});
 
  private:
