@@ -31,8 +31,17 @@ bool IsInAnother(const Canvas* canvas) {
   return parent && parent->object->GetAbove<Canvas>(Inactive::Include);
 }
 
+// Whether nobody sees what lies below it.
+bool CoversOthers(const Canvas* canvas) {
+  const auto* group = canvas->object->Get<CanvasGroup>();
+  if (!canvas->fillsScreen || (group && group->alpha < 1)) return false;
+  return std::ranges::any_of(canvas->transform->Children(),
+                             [](const Transform* child) { return child->object->IsActive(); });
+}
+
 // What an object has from those above it.
 struct Around {
+  bool isCovered = false;
   float alpha = 1;
   const Transform* viewport = nullptr;          // below which something is cut off
   Rect clip{-kFar, -kFar, 2 * kFar, 2 * kFar};  // what is left, in pixels
@@ -75,9 +84,14 @@ void WalkAll(bool areBelowHeldThings, Visit&& visit) {
     return std::pair(canvas->sortingOrder, canvas->InstanceId());
   };
   std::ranges::sort(state->canvases, {}, height);
+  const Canvas* cover = nullptr;
   for (const Canvas* canvas : state->canvases) {
+    if (CoversOthers(canvas)) cover = canvas;
+  }
+  for (const Canvas* canvas : state->canvases) {
+    if (canvas == cover) cover = nullptr;
     if (canvas->isBelowHeldThings != areBelowHeldThings || IsInAnother(canvas)) continue;
-    Walk(canvas->object, {}, visit);
+    Walk(canvas->object, {.isCovered = cover != nullptr}, visit);
   }
 }
 
@@ -115,6 +129,7 @@ Graphic* Canvas::At(Vector2 pixels, const Pressed& pressed) {
 
 void Canvas::Draw(DrawList& list, bool isBelowHeldThings) {
   const Rect everything = list.visible;
+  const bool isAllCovered = list.isCovered;
   Rect clip = Around().clip;
   const auto cut = [&](const Rect& wanted) {
     if (clip == wanted) return;
@@ -129,8 +144,10 @@ void Canvas::Draw(DrawList& list, bool isBelowHeldThings) {
   };
   WalkAll(isBelowHeldThings, [&](const auto& shown, const Around& around) {
     cut(around.clip);
+    list.isCovered = isAllCovered || around.isCovered;
     DrawOne(shown, list, around.alpha);
   });
+  list.isCovered = isAllCovered;
   cut(Around().clip);
 }
 

@@ -11,6 +11,7 @@ class Canvas : public LayoutComponent, public IParticleStage {
  public:
   NOT_STORED int sortingOrder = 0;            // a higher one is drawn above a lower one
   NOT_STORED bool isBelowHeldThings = false;  // what a finger drags in the world is drawn above it
+  NOT_STORED bool fillsScreen = false;        // what lies below it is not drawn while it shows something
   NOT_STORED Vector2 designSize{1920, 1080};  // layout units; as many fit on every screen, one side has more
 
   float ScaleFactor() const;  // pixels of a layout unit

@@ -18,6 +18,10 @@ Rect KeepShape(const Rect& area, const Sprite& sprite) {
 
 }  // namespace
 
+void Image::OnJoin() {
+  if (const Sprite* shown = ShownSprite()) shown->ReadLater();
+}
+
 void Image::OnEnable() {
   if (const Sprite* shown = ShownSprite()) shown->ReadSoon();
 }
@@ -65,9 +69,10 @@ void Image::Draw(DrawList& list, const Color& light) const {
 }
 
 void Image::DrawFilled(DrawList& list, const Rect& area, Color32 shade) const {
-  const TextureArea picture = ShownSprite()->Area();
   const float amount = Clamp01(fillAmount);
   if (amount == 0) return;
+  if (list.isCovered) return ShownSprite()->ReadSoon();
+  const TextureArea picture = ShownSprite()->Area();
   if (fillMethod == FillMethod::Horizontal || fillMethod == FillMethod::Vertical) {
     const float from = fillOrigin == 0 ? 0 : 1 - amount, to = from + amount;
     if (fillMethod == FillMethod::Horizontal) {

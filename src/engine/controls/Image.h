@@ -36,6 +36,7 @@ class Image : public MaskableGraphic, public ILayoutElement {
   void Draw(DrawList& list, const Color& light) const override;
 
  private:
+  void OnJoin() override;
   void OnEnable() override;
   void DrawFilled(DrawList& list, const Rect& area, Color32 shade) const;
 };

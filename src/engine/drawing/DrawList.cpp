@@ -10,6 +10,7 @@ void DrawList::Clear() {
 }
 
 void DrawList::Add(const DeviceTexture* texture, const std::array<Vertex, 4>& corners) {
+  if (isCovered) return;
   std::array<Vertex, 4> quad = corners;
   Vector2 low{kInfinity, kInfinity}, high{-kInfinity, -kInfinity};
   for (Vertex& corner : quad) {
@@ -43,6 +44,7 @@ void DrawList::Add(const Sprite& sprite, const Affine2& place, Color32 color, co
           {low.x, low.y, std::abs(right.x) + std::abs(up.x), std::abs(right.y) + std::abs(up.y)})) {
     return;
   }
+  if (isCovered) return sprite.ReadSoon();
 
   const auto [texture, part] = sprite.Area();
   const Vector2 uv{part.x, part.y + part.height}, uvSize{part.width, -part.height};

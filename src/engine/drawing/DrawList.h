@@ -28,6 +28,8 @@ class DrawList {
 
   Affine2 view;  // from where things are to pixels from the upper left corner
   Rect visible;  // in these pixels; what lies outside is left out
+  // Nobody sees it before something else goes away: until then it is not drawn, but its pictures are read.
+  bool isCovered = false;
 
   void Clear();
   // With its pivot at the place's origin.

@@ -24,6 +24,7 @@ PerGame<State> state;
 DrawList& BeginList(const Rect& area, float pictureHeight) {
   DrawList& list = state->list;
   list.Clear();
+  list.isCovered = false;
   list.view = {{1, 0}, {0, -1}, {0, pictureHeight}};
   list.visible = {area.x, pictureHeight - area.y - area.height, area.width, area.height};
   GraphicsDevice::Get().SetClip(list.visible);
@@ -45,7 +46,8 @@ void DrawBackground(Color32 color, const Rect& area) {
 
 void DrawCamera(const Camera& camera, float pictureHeight) {
   DrawList& list = BeginList(camera.Area(), pictureHeight);
-  if (!camera.target) DrawBackground(Color32(camera.backgroundColor), list.visible);
+  list.isCovered = !camera.target && !state->isWorldShown;
+  if (!camera.target && !list.isCovered) DrawBackground(Color32(camera.backgroundColor), list.visible);
   camera.Draw(list);
   FinishList();
 }
@@ -61,7 +63,7 @@ void DrawScreenInto(const DeviceTexture* target) {
   device.Clear(Color::kBlack);
   const float height = float(Screen::Height());
   for (const Camera* camera : Camera::All()) {
-    if (!camera->target && state->isWorldShown) DrawCamera(*camera, height);
+    if (!camera->target) DrawCamera(*camera, height);
   }
   DrawList& list = BeginList({0, 0, float(Screen::Width()), height}, height);
   for (const auto draw : state->overlays) draw(list);

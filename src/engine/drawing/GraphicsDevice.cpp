@@ -3,6 +3,7 @@
 #include <SDL2/SDL.h>
 
 #include <algorithm>
+#include <new>
 #include <stdexcept>
 #include <string>
 
@@ -32,6 +33,11 @@ SDL_Rect Pixels(const Rect& area) {
 
 }  // namespace
 
+Color32* ClearPixels::allocate(std::size_t count) {
+  if (void* memory = std::calloc(count, sizeof(Color32))) return static_cast<Color32*>(memory);
+  throw std::bad_alloc();
+}
+
 // --- textures ---
 
 DeviceTexture::DeviceTexture(int width, int height, Use use) : width(width), height(height) {
@@ -59,6 +65,11 @@ void DeviceTexture::Write(const Bitmap& fromTheTop, int x, int y) {
   }
   const SDL_Rect area{x, y, fromTheTop.width, fromTheTop.height};
   SDL_UpdateTexture(_texture, &area, fromTheTop.pixels.data(), fromTheTop.width * int(sizeof(Color32)));
+}
+
+void DeviceTexture::Fill(Bitmap fromTheTop) {
+  if (!_pixels) return Write(fromTheTop);
+  *_pixels = std::move(fromTheTop);
 }
 
 void DeviceTexture::SetSmooth(bool smooth) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdlib>
 #include <memory>
 #include <span>
 #include <vector>
@@ -22,11 +23,25 @@ inline Vertex Lerp(const Vertex& from, const Vertex& to, float t) {
           Lerp(from.uv, to.uv, t)};
 }
 
+// Clear from the start without being written to: the system gives such memory bit by bit, when it is used.
+struct ClearPixels {
+  using value_type = Color32;
+  template <class>
+  struct rebind {
+    using other = ClearPixels;
+  };
+
+  Color32* allocate(std::size_t count);
+  void deallocate(Color32* pixels, std::size_t) noexcept { std::free(pixels); }
+  void construct(Color32*) noexcept {}
+  bool operator==(const ClearPixels&) const = default;
+};
+
 // Pixels in our own memory, row 0 at the bottom.
 struct Bitmap {
   int width = 0;
   int height = 0;
-  std::vector<Color32> pixels;
+  std::vector<Color32, ClearPixels> pixels;
 
   Bitmap() = default;
   Bitmap(int imageWidth, int imageHeight)
@@ -47,7 +62,8 @@ class DeviceTexture {
   const int width, height;
   // From the upper left corner, and the image's rows from the top.
   void Write(const Bitmap& fromTheTop, int x = 0, int y = 0);
-  void SetSmooth(bool smooth);  // or with sharp pixels when enlarged
+  void Fill(Bitmap fromTheTop);  // all of it: in our own memory nothing is copied
+  void SetSmooth(bool smooth);   // or with sharp pixels when enlarged
 
  private:
   friend class GraphicsDevice;

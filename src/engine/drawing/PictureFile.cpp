@@ -134,7 +134,9 @@ Bitmap PictureFile::Read(float scale) const {
   const bool isSvg = _kind == "SVG";
   Surface read = Owned(isSvg ? IMG_LoadSizedSVG_RW(source.get(), wantedWidth, wantedHeight)
                              : IMG_LoadTyped_RW(source.get(), false, _kind.c_str()));
-  read = Owned(SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_RGBA32, 0));
+  if (read->format->format != SDL_PIXELFORMAT_RGBA32) {
+    read = Owned(SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_RGBA32, 0));
+  }
   // Rounding may have added an empty row or column to an SVG, and a picture in another size is drawn blurred.
   Bitmap image(isSvg ? std::min(read->w, wantedWidth) : read->w,
                isSvg ? std::min(read->h, wantedHeight) : read->h);

@@ -17,7 +17,7 @@ constexpr float kDrawnHeight = 1000;     // pixels of an SVG that fill the heigh
 constexpr float kLargestScale = 4;       // of an SVG on the screen
 constexpr float kLongestSide = 4096;     // pixels on the graphics device
 constexpr int kPageSize = 2048;          // pixels
-constexpr int kLargestOnPage = 1024;     // pixels; larger pictures have a page of their own
+constexpr int kLargestOnPage = 512;      // pixels; larger pictures have a page of their own
 constexpr int kEdge = 1;                 // pixels around a picture that repeat its border
 constexpr int kStandInSize = 100;        // pixels
 constexpr std::int64_t kRecently = 300;  // frames
@@ -47,8 +47,8 @@ Bitmap ForPage(const Bitmap& image) {
   return wider;
 }
 
-Bitmap ReadForPage(const std::string& file, float scale) {
-  return ForPage(PictureFile(std::filesystem::path(file)).Read(scale));
+std::shared_ptr<Bitmap> ReadForPage(const std::string& file, float scale) {
+  return std::make_shared<Bitmap>(ForPage(PictureFile(std::filesystem::path(file)).Read(scale)));
 }
 
 // Sharp, whatever the screen: an SVG is drawn pixel by pixel as large as it appears.
@@ -78,7 +78,6 @@ Sprite* Pictures::Load(const std::string& file) {
     pivot = picture.pivot;
     border = picture.border;
   });
-  _unseen.push_back(texture);
   sprite = Sprite::Create(texture, {0, 0, float(texture->width), float(texture->height)}, pivot, 100, border);
   return sprite;
 }
@@ -105,8 +104,13 @@ void Pictures::ReadSoon(Texture2D& picture, bool isWanted) {
     return;
   }
   const float scale = ScaleOf(picture);
-  const Ahead<Bitmap> pixels([file = picture.file, scale] { return ReadForPage(file, scale); });
+  const Ahead<std::shared_ptr<Bitmap>> pixels(
+      [file = picture.file, scale] { return ReadForPage(file, scale); });
   _readings.emplace(picture.InstanceId(), Reading{&picture, scale, pixels, isWanted});
+}
+
+void Pictures::ReadLater(Texture2D& picture) {
+  if (Window::Get().IsOpen()) _later.push_back(&picture);
 }
 
 bool Pictures::AreComing() const {
@@ -128,43 +132,42 @@ TextureArea Pictures::Place(Texture2D& picture) {
   if (_pages.empty()) _scale = ScreenScale();
   const float scale = ScaleOf(picture);
   const auto begun = _readings.extract(picture.InstanceId());
-  Bitmap own;
-  const Bitmap* read = &own;
+  std::shared_ptr<Bitmap> image;
   const bool isRead = Try(picture, [&] {
     const bool isSame = begun && begun.mapped().scale == scale;
-    if (isSame) {
-      read = &begun.mapped().pixels.Get();
-    } else {
-      own = ReadForPage(picture.file, scale);
-    }
+    image = isSame ? begun.mapped().pixels.Get() : ReadForPage(picture.file, scale);
   });
-  if (!isRead) own = ForPage(StandIn(picture.width, picture.height));
-  const Bitmap& image = *read;
-  const bool isSmall = std::max(image.width, image.height) <= kLargestOnPage;
+  if (!isRead) image = std::make_shared<Bitmap>(ForPage(StandIn(picture.width, picture.height)));
+  const int width = image->width, height = image->height;
+  const bool isSmall = std::max(width, height) <= kLargestOnPage;
   Page* page = nullptr;
   GuillotinePacker::Area place;
   for (std::size_t i = 0; i < _pages.size() && isSmall && place.height == 0; ++i) {
     page = _pages[i].get();
-    place = page->free.Insert(image.width, image.height);
+    place = page->free.Insert(width, height);
   }
   if (place.height == 0) {
     _hasGrown = true;
     page = _pages
                .emplace_back(isSmall ? std::make_unique<Page>(kPageSize, kPageSize)
-                                     : std::make_unique<Page>(image.width, image.height))
+                                     : std::make_unique<Page>(width, height))
                .get();
-    place = page->free.Insert(image.width, image.height);
+    place = page->free.Insert(width, height);
   }
-  page->texture.Write(image, place.x, place.y);
+  if (isSmall) {
+    page->texture.Write(*image, place.x, place.y);
+  } else {
+    page->texture.Fill(std::move(*image));
+  }
   page->pictures.push_back(&picture);
-  const float width = float(page->texture.width), height = float(page->texture.height);
+  const Vector2 whole{float(page->texture.width), float(page->texture.height)};
   return {&page->texture,
-          {float(place.x + kEdge) / width, float(place.y + kEdge) / height,
-           float(place.width - 2 * kEdge) / width, float(place.height - 2 * kEdge) / height}};
+          {float(place.x + kEdge) / whole.x, float(place.y + kEdge) / whole.y,
+           float(place.width - 2 * kEdge) / whole.x, float(place.height - 2 * kEdge) / whole.y}};
 }
 
 void Pictures::Refresh() {
-  for (Texture2D* picture : std::exchange(_unseen, {})) {
+  for (Texture2D* picture : std::exchange(_later, {})) {
     if (picture) ReadSoon(*picture, false);
   }
   PlaceSome();
@@ -180,7 +183,7 @@ void Pictures::Refresh() {
       if (IsWanted(*picture)) {
         ReadSoon(*picture);
       } else if (picture->staysReady) {
-        _unseen.push_back(picture);
+        _later.push_back(picture);
       }
     }
     // It takes long to make one.

@@ -22,6 +22,9 @@ class Pictures {
   // device. Whoever draws one earlier waits for it.
   void ReadSoon(Texture2D& picture) { ReadSoon(picture, true); }
   bool AreComing() const;  // some of these
+  bool IsComing(const Texture2D& picture) const { return _readings.contains(picture.InstanceId()); }
+  // Of what stands ready and may be seen some time: after all these.
+  void ReadLater(Texture2D& picture);
   // Brings it to the graphics device.
   TextureArea Place(Texture2D& picture);
   // Before a frame is drawn: gives up what is no longer needed.
@@ -39,8 +42,8 @@ class Pictures {
   struct Reading {
     Ref<Texture2D> picture;
     float scale;
-    Ahead<Bitmap> pixels;  // as pages take them
-    bool isWanted;         // it is about to be seen
+    Ahead<std::shared_ptr<Bitmap>> pixels;  // as pages take them
+    bool isWanted;                          // it is about to be seen
   };
 
   static bool Try(Texture2D& picture, const std::function<void()>& read);
@@ -50,8 +53,8 @@ class Pictures {
   static bool IsWorthKeeping(const Page& page);
 
   std::map<std::string, Ref<Sprite>> _sprites;
-  std::vector<Ref<Texture2D>> _unseen;  // loaded in this frame: they wait for those that are about to be seen
-  std::map<int, Reading> _readings;     // that are not on the device yet, by the texture's id
+  std::vector<Ref<Texture2D>> _later;  // in this frame they wait for those that are about to be seen
+  std::map<int, Reading> _readings;    // that are not on the device yet, by the texture's id
   std::vector<std::unique_ptr<Page>> _pages;
   bool _hasGrown = false;  // since the last frame
   float _scale = 0;        // pixels on the screen for each of an SVG

@@ -33,6 +33,12 @@ void Sprite::ReadSoon() const {
   if (texture) Pictures::Get().ReadSoon(*texture);
 }
 
+void Sprite::ReadLater() const {
+  if (texture) Pictures::Get().ReadLater(*texture);
+}
+
+bool Sprite::IsComing() const { return texture && Pictures::Get().IsComing(*texture); }
+
 TextureArea Sprite::Area() const {
   const TextureArea& all = texture->Area();
   const Vector2 pixel{all.part.width / float(texture->width), all.part.height / float(texture->height)};

@@ -27,8 +27,10 @@ class Sprite : public Asset {
     return {-pivot.x / pixelsPerUnit, -pivot.y / pixelsPerUnit, rect.width / pixelsPerUnit,
             rect.height / pixelsPerUnit};
   }
-  // It is about to be seen: see Pictures.
+  // It is about to be seen, or may be later: see Pictures.
   void ReadSoon() const;
+  void ReadLater() const;
+  bool IsComing() const;  // whoever draws it now waits for it
   // For whoever draws it, see Texture::Area. There must be a texture.
   TextureArea Area() const;
 };

@@ -13,6 +13,10 @@ Rect Area(const SpriteRenderer& renderer, const Sprite& sprite) {
 
 }  // namespace
 
+void SpriteRenderer::OnJoin() {
+  if (sprite) sprite->ReadLater();
+}
+
 void SpriteRenderer::OnEnable() {
   Renderer::OnEnable();
   if (sprite) sprite->ReadSoon();

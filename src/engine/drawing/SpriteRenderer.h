@@ -18,5 +18,6 @@ class SpriteRenderer : public Renderer {
   void Draw(DrawList& list) const override;
 
  protected:
+  void OnJoin() override;
   void OnEnable() override;
 };

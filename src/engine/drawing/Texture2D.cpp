@@ -119,7 +119,7 @@ const TextureArea& Texture2D::Area() {
     for (int row = 0; row < height; ++row) {
       std::copy_n(_pixels.Row(height - 1 - row), width, fromTheTop.Row(row));
     }
-    _own->Write(fromTheTop);
+    _own->Fill(std::move(fromTheTop));
     _own->SetSmooth(filter != TextureFilter::Point);
     _area = {_own.get()};
     _isChanged = false;

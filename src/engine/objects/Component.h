@@ -104,6 +104,9 @@ class Component : public Object {
   };
 
  protected:
+  // When the object becomes part of a scene, before anything else and whether it is active or not. For what
+  // it will need: the others are not there yet.
+  virtual void OnJoin() {}
   // Once, when the object is first active; all of a batch before any OnEnable.
   virtual void OnCreate() {}
   virtual void OnEnable() {}

@@ -128,6 +128,11 @@ void World::Adopt(std::span<SceneObject* const> roots, Scene* scene) {
 
 void World::AdoptScene(SceneObject* object, Scene* scene) {
   object->scene = scene;
+  if (Has(object->_hooks, Hook::OnJoin)) {
+    for (Component* component : object->_components) {
+      if (Has(component->_hooks, Hook::OnJoin)) Guarded("OnJoin", component, [&] { component->OnJoin(); });
+    }
+  }
   for (Transform* child : object->transform->_children) AdoptScene(child->object, scene);
 }
 

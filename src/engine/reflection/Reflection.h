@@ -157,6 +157,7 @@ enum class Hook : std::uint32_t {
   OnPause = 1 << 14,
   OnFocus = 1 << 15,
   OnChildrenChanged = 1 << 16,
+  OnJoin = 1 << 17,
 };
 
 struct ClassInfo {

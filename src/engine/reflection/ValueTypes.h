@@ -104,9 +104,9 @@ struct Describe<T*> {
   static constexpr ValueType value = Make();
 };
 
-template <class T>
-struct Describe<std::vector<T>> {
-  using List = std::vector<T>;
+template <class T, class Memory>
+struct Describe<std::vector<T, Memory>> {
+  using List = std::vector<T, Memory>;
   static constexpr ValueType Make() {
     ValueType type = detail::Basics<List>(Kind::List);
     type.element = &Describe<T>::value;

@@ -24,9 +24,7 @@ void LoadingScreenHandler::Initialize() {
 }
 
 void LoadingScreenHandler::ShowLoadingScreen(Room* room) {
-  const bool isFirst = !_loadingRoom;
   _loadingRoom = room;
-  if (isFirst && room->RoomType == Room::RoomTypes::MainMenu) return;
   if (!std::exchange(_isInitialized, true)) Initialize();
   object->SetActive(true);
   SetAlpha(1);
@@ -35,8 +33,17 @@ void LoadingScreenHandler::ShowLoadingScreen(Room* room) {
 void LoadingScreenHandler::ShowTooltips(const std::vector<Ref<Sprite>>& extraTooltips) {
   if (!_loadingRoom || !_toolTipImage) return;
   for (Sprite* sprite : extraTooltips) _loadingRoom->tooltips.AddTemporaryTooltip(sprite);
-  _toolTipImage->sprite = _loadingRoom->tooltips.GetNextTooltip();
-  tooltipsSceneObject->SetActive(_toolTipImage->sprite);
+  StopRoutines();
+  tooltipsSceneObject->SetActive(false);
+  if (Sprite* next = _loadingRoom->tooltips.GetNextTooltip()) Start(ShowTooltip(next));
+}
+
+// The screen does not wait for it.
+Routine LoadingScreenHandler::ShowTooltip(Ref<Sprite> tooltip) {
+  tooltip->ReadSoon();
+  while (tooltip->IsComing()) co_await NextFrame();
+  _toolTipImage->sprite = tooltip;
+  tooltipsSceneObject->SetActive(true);
 }
 
 void LoadingScreenHandler::HideLoadingScreenAndTooltip() {

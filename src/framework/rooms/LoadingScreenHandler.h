@@ -11,13 +11,13 @@ class LoadingScreenHandler : public Component {
   NOT_STORED Ref<SceneObject> tooltipsSceneObject;  // carries an Image; none for a screen without hints
 
   bool IsVisible() const { return object->IsActive(); }
-  // The main menu that the game begins with needs no screen.
   void ShowLoadingScreen(Room* room);
   void ShowTooltips(const std::vector<Ref<Sprite>>& extraTooltips);
   void HideLoadingScreenAndTooltip();
 
  private:
   void Initialize();
+  Routine ShowTooltip(Ref<Sprite> tooltip);
   void SetAlpha(float alpha);
 
   Ref<Image> _toolTipImage;

@@ -48,10 +48,9 @@ std::vector<std::uint8_t> CopyOf(const SerializationWriter& head) {
   return {head.Content().begin(), head.Content().end()};
 }
 
-template <class T>
-std::vector<std::uint8_t> BytesOf(const std::vector<T>& values) {
+std::vector<std::uint8_t> BytesOf(const auto& values) {
   const auto* first = reinterpret_cast<const std::uint8_t*>(values.data());
-  return {first, first + values.size() * sizeof(T)};
+  return {first, first + std::span(values).size_bytes()};
 }
 
 std::vector<std::uint8_t> Packed(std::span<const std::uint8_t> head, std::span<const std::uint8_t> raw) {

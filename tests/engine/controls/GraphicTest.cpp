@@ -45,6 +45,21 @@ TEST_F(GraphicTest, WhatIsHeldCanLieAboveACanvas) {
   EXPECT_EQ(Canvas::At(Pixels({0, 0})), strip) << "fingers meet it all the same";
 }
 
+TEST_F(GraphicTest, WhatFillsTheScreenCoversOtherCanvases) {
+  Put("button", {-10, -10, 20, 20}, Color::kRed);
+  auto* cover = SceneObject::Create("cover")->Add<Canvas>();
+  cover->sortingOrder = 1;
+  cover->fillsScreen = true;
+  EXPECT_EQ(ColorAt({0, 0}), kRed) << "it shows nothing";
+  const Image* corner = Put("corner", {-25, -25, 4, 4}, Color::kBlue, cover);
+  EXPECT_EQ(ColorAt({0, 0}), kBlack);
+  cover->object->Add<CanvasGroup>()->alpha = 0.5f;
+  EXPECT_EQ(ColorAt({0, 0}), kRed) << "it fades";
+  cover->object->Get<CanvasGroup>()->alpha = 1;
+  corner->object->SetActive(false);
+  EXPECT_EQ(ColorAt({0, 0}), kRed);
+}
+
 TEST_F(GraphicTest, GroupsFadeAllBelowThem) {
   Image* panel = Put("panel", {-10, -10, 20, 20}, Color::kClear);
   Put("picture", {-10, -10, 20, 20}, Color::kWhite, panel);

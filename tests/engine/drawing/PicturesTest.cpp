@@ -4,6 +4,7 @@
 
 #include "engine/drawing/PictureFile.h"
 #include "engine/drawing/Window.h"
+#include "engine/objects/Copy.h"
 #include "engine/time/FrameLoop.h"
 #include "engine/time/MainThread.h"
 #include "tests/engine/device/TestFolder.h"
@@ -97,6 +98,47 @@ TEST_F(PicturesTest, WorkersReadWhatIsAboutToBeSeen) {
   std::filesystem::remove(folder / "sun.svg");
   EXPECT_EQ(Drawing::Screenshot().Row(100)[100], kGreen);
   EXPECT_FALSE(Pictures::Get().AreComing());
+}
+
+TEST_F(PicturesTest, WhatStandsReadyIsReadAndWhatContentOnlyNamesIsNot) {
+  setenv("SDL_VIDEODRIVER", "dummy", true);
+  Window::Get().Open("a window that nobody sees", 100, 100);
+  const auto playOn = [] {
+    Drawing::Screenshot();
+    Workers::WaitUntilIdle();
+    Drawing::Screenshot();
+  };
+  WriteSvg("sticker.svg", 50, 50, "#f00");
+  Sprite::Load(folder / "sticker.svg");
+  playOn();
+  EXPECT_EQ(Pictures::Get().PixelsInUse(), 0u);
+
+  WriteSvg("sun.svg", 50, 50, "#0f0");
+  SceneObject* sun = SceneObject::CreateTemplate("sun");
+  sun->Add<SpriteRenderer>()->sprite = Sprite::Load(folder / "sun.svg");
+  sun->SetActive(false);
+  BringToLife(sun);
+  playOn();
+  std::filesystem::remove(folder / "sun.svg");
+  sun->SetActive(true);
+  EXPECT_EQ(Seen({0, 0}), kGreen);
+}
+
+// Whatever it was given since it came into being.
+TEST_F(PicturesTest, WhatACoveredWorldShowsIsReadMeanwhile) {
+  setenv("SDL_VIDEODRIVER", "dummy", true);
+  Window::Get().Open("a window that nobody sees", 100, 100);
+  WriteSvg("sun.svg", 50, 50, "#0f0");
+  Drawing::ShowWorld(false);
+  Add("sun", kWhite)->sprite = Sprite::Load(folder / "sun.svg");
+  EXPECT_EQ(Seen({0, 0}), kBlack);
+  EXPECT_TRUE(Pictures::Get().AreComing());
+  Workers::WaitUntilIdle();
+  Drawing::Screenshot();
+  EXPECT_FALSE(Pictures::Get().AreComing());
+  std::filesystem::remove(folder / "sun.svg");
+  Drawing::ShowWorld(true);
+  EXPECT_EQ(Seen({0, 0}), kGreen);
 }
 
 // Pictures that are still there when a room opens again must not go just then to make room for others.
