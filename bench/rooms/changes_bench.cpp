@@ -1,6 +1,7 @@
 #include <benchmark/benchmark.h>
 
 #include <malloc.h>
+#include <unistd.h>
 
 #include <algorithm>
 #include <chrono>
@@ -123,6 +124,16 @@ void FirstTitle(benchmark::State& state) {
 }
 BENCHMARK(FirstTitle)->Iterations(1)->Unit(benchmark::kSecond);
 
+// All but the title and the kitchen.
+std::vector<std::string> Rooms() {
+  std::vector<std::string> rooms;
+  for (const auto& file : std::filesystem::directory_iterator(CONTENT_FOLDER "/assets/rooms")) {
+    const std::string room = file.path().stem();
+    if (room != "MainMenu" && room != "Kitchen") rooms.push_back(room);
+  }
+  return rooms;
+}
+
 double MemoryInUse() {  // MB
   const struct mallinfo2 info = mallinfo2();
   return double(info.uordblks + info.hblkhd) / 1e6;
@@ -147,15 +158,32 @@ void Visit(benchmark::State& state, const std::string& room) {
   }
 }
 const bool hasVisits = [] {
-  for (const auto& file : std::filesystem::directory_iterator(CONTENT_FOLDER "/assets/rooms")) {
-    const std::string room = file.path().stem();
-    if (room == "MainMenu" || room == "Kitchen") continue;
+  for (const std::string& room : Rooms()) {
     benchmark::RegisterBenchmark(("Visit/" + room).c_str(), &Visit, room)
         ->Iterations(1)
         ->Unit(benchmark::kSecond);
   }
   return true;
 }();
+
+double MemoryHeld() {  // MB
+  long all = 0, resident = 0;
+  std::ifstream("/proc/self/statm") >> all >> resident;
+  return double(resident) * double(sysconf(_SC_PAGESIZE)) / 1e6;
+}
+
+// After a walk through all rooms the system has back what they needed.
+void Walk(benchmark::State& state) {
+  for (auto _ : state) {
+    Game game;
+    game.GoTo("MainMenu");
+    state.counters["title MB"] = MemoryHeld();
+    for (const std::string& room : Rooms()) game.GoTo(room);
+    state.counters["held MB"] = MemoryHeld();
+    state.counters["in use MB"] = MemoryInUse();
+  }
+}
+BENCHMARK(Walk)->Iterations(1)->Unit(benchmark::kSecond);
 
 // A room with 20 photographs is saved again in at most twice the time that it takes without them.
 void Photographs(benchmark::State& state) {
