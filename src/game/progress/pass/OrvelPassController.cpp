@@ -30,8 +30,8 @@ void OrvelPassController::OnCreate() {
   _features->OnVipEnabled += {this, &OrvelPassController::OpenToVip};
   progressBar->OnProgressBarUpdate += {this, &OrvelPassController::ReachNextLevel};
   progressBar->OnProgressBarStartUpdate += {this, &OrvelPassController::LetPrizesFly};
-  _common = {{commonRewards, false}, "orvelPass_common", {}};
-  _vip = {{vipRewards, true}, "orvelPass_VIP", {}};
+  _common = {{&*commonRewards, false}, "orvelPass_common", {}};
+  _vip = {{&*vipRewards, true}, "orvelPass_VIP", {}};
   SpawnBoxes(_common, commonRewardHolder);
   SpawnBoxes(_vip, vipRewardHolder);
   reachPointController->SpawnIndexes(Count(commonRewards->Rewards));

@@ -50,5 +50,6 @@ void ScenePageGiftMannequinHolder::LookForGifts() {
 bool ScenePageGiftMannequinHolder::IsEarned(int rewardIndex) const {
   const auto* features = Find<NewFeaturesManager>();
   if (rewardIndex >= 0) return features->cards.AreRewardsUnlocked(rewardIndex);
-  return features->cards.AlbumState(_albumDataHolder, -rewardIndex) == AlbumData::AlbumStates::CLAIMED;
+  const AlbumDataHolder& albums = *_albumDataHolder;
+  return features->cards.AlbumState(&albums, -rewardIndex) == AlbumData::AlbumStates::CLAIMED;
 }
