@@ -8,6 +8,7 @@
 #include "engine/drawing/Camera.h"
 #include "engine/scenes/ContentFile.h"
 #include "framework/navigation/RoomNavigator.h"
+#include "framework/rooms/CurrencyManager.h"
 #include "sights/arcade/BasketBallArcadeGame.h"
 #include "tests/Visits.h"
 #include "tests/engine/device/TestFolder.h"
@@ -107,6 +108,14 @@ TEST(Docs, HaveACabinetThatCountsForACoin) {
   game.Carry("coin", "ringCabinet/slot");
   machine->Triggered();
   EXPECT_EQ(machine->scoreText->text, "01");
+
+  auto* withPrize = game.Put("starCabinet", {2, 2})->Get<BasketBallArcadeGame>();
+  for (const auto& [points, prize] : {std::pair(9, 0), {10, 5}}) {
+    withPrize->StartGame();
+    for (int i = 0; i < points; ++i) withPrize->Triggered();
+    game.Wait(float(withPrize->playTime) + 2);
+    EXPECT_EQ(Find<CurrencyManager>()->GetStars(), prize) << points;
+  }
   EXPECT_THAT(game.Errors(), IsEmpty());
 }
 
