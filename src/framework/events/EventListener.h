@@ -9,7 +9,7 @@
 namespace Framework::Utility {
 
 // Has the arguments of whatever is heard.
-class HeardEvent : public FrameworkEvent {
+class FrameworkEventHeard : public FrameworkEvent {
  public:
   void CheckContent() {}  // they are not known yet
 };
@@ -19,7 +19,7 @@ class EventListener : public Component {
  public:
   Ref<Object> targetObject;
   std::string eventName;
-  TYPED("FrameworkEvent") HeardEvent eventCalled;
+  TYPED("FrameworkEvent") FrameworkEventHeard eventCalled;
 
   void CheckContent();
   void StartListen();

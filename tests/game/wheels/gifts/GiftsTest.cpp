@@ -2,6 +2,7 @@
 
 #include "framework/interaction/Socket.h"
 #include "framework/rooms/SaveManager.h"
+#include "game/albums/books/AlbumController.h"
 #include "game/progress/rewards/NewFeaturesManager.h"
 #include "game/wheels/gifts/SceneGiftHolders.h"
 #include "tests/Visits.h"
@@ -82,6 +83,39 @@ TEST_F(GiftsTest, ASaveFromBeforeSomeMannequinsKnowsThemAsNew) {
   Record().albumCompletionState = {3, 3};
   ComeBack();
   EXPECT_THAT(Mannequins(), ElementsAre("albumMannequin", "firstMannequin"));
+}
+
+// One without a place would be celebrated, and never arrive.
+TEST_F(GiftsTest, EachToyHasAPlaceAtHome) {
+  std::vector<std::pair<const OrvelPassRewardData*, int>> toys;  // with the page that gives it
+  const auto add = [&](const OrvelPassRewardData* prize, int page) {
+    if (prize && prize->IsToy()) toys.emplace_back(prize, page);
+  };
+  for (SceneObject* root : Resources::ReadScene("AlbumRoomScenery")) {
+    for (const AlbumController* album : root->AllBelow<AlbumController>(Inactive::Include)) {
+      for (int i = 0; i < std::ssize(album->pages); ++i) {
+        for (const auto& prize : album->pages[std::size_t(i)]->rewards)
+          add(prize, album->albumPageOffset + i);
+      }
+    }
+    DestroyNow(root);
+  }
+  constexpr int kBag = -1;
+  for (const auto& bag : Find<NewFeaturesManager>()->giftStoreRewardData->Rewards) add(bag.Reward, kBag);
+  EXPECT_GT(toys.size(), 3u);
+
+  for (const auto& [toy, page] : toys) {
+    GoTo(game, toy->WhereToTry()->name);
+    const Scene* home = PlayedRoom()->SaveScene();
+    bool isThere = false;
+    for (const auto* place : home->All<SceneGiftShopHolder>())
+      isThere |= page == kBag && place->reward == toy;
+    for (const auto* place : home->All<ScenePageGiftHolder>()) isThere |= place->rewardIndex == page;
+    for (const auto* places : home->All<ScenePageGiftMannequinHolder>()) {
+      isThere |= page != kBag && std::ranges::count(places->rewardIndexes, page) > 0;
+    }
+    EXPECT_TRUE(isThere) << toy->name;
+  }
 }
 
 }  // namespace
