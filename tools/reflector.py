@@ -24,7 +24,10 @@ PLAIN_KINDS = {TypeKind.BOOL, TypeKind.SCHAR, TypeKind.UCHAR, TypeKind.INT, Type
 FLAGS = {"not stored": "kNotStored", "stored last": "kPrivate"}
 SOURCES = Path(__file__).resolve().parent.parent / "src"
 SAVED_NAMES = SOURCES / "saved-names.txt"
-ASKING = {"engine", "framework", "town"}  # floors whose classes ask for each part, as if all were MAYBE
+# Folders whose classes ask for each part, as if all were MAYBE.
+ASKING = ["engine", "framework", *(f"town/{room}" for room in (
+    "characters", "components", "contextmenus", "errands", "gifts", "light", "menus", "particles", "pets", "phone",
+    "phonegames", "places", "things", "toys", "weather"))]
 STORING_HOOKS = {"beforeSerialize": "OnBeforeSerialize", "afterDeserialize": "OnAfterDeserialize"}
 CLASS_KINDS = {CursorKind.CLASS_DECL, CursorKind.STRUCT_DECL}
 TEMPLATE_PARAMETER = re.compile(r"(const )?type-parameter-0-(\d+)(?(1) &)")
@@ -215,7 +218,7 @@ def is_kept(field):
 def may_be_empty(field):
     """Whether content can leave a reference out, and the class asks for it."""
     header = Path(str(field.location.file)).resolve()
-    return "maybe" in marks(field) or (header.is_relative_to(SOURCES) and header.relative_to(SOURCES).parts[0] in ASKING)
+    return "maybe" in marks(field) or any(header.is_relative_to(SOURCES / folder) for folder in ASKING)
 
 
 def marked_text(cursor, mark):

@@ -20,9 +20,7 @@
 
 namespace {
 
-bool IsShown(const FoodItem::Condiment& condiment) {
-  return condiment.spriteRenderer && condiment.spriteRenderer->IsEnabled();
-}
+bool IsShown(const FoodItem::Condiment& condiment) { return condiment.spriteRenderer->IsEnabled(); }
 
 const ConditionWords<FoodItem> foodWords{
     {"is_fooditem"},
@@ -87,9 +85,7 @@ void FoodItem::OnCreate() {
 }
 
 void FoodItem::OnStart() {
-  for (const Condiment& condiment : condiments) {
-    if (condiment.spriteRenderer) condiment.spriteRenderer->object->SetActive(true);
-  }
+  for (const Condiment& condiment : condiments) condiment.spriteRenderer->object->SetActive(true);
   BeforeSave({this, &FoodItem::RestTint}, {this, &FoodItem::PlayOnTint});
 }
 
@@ -281,7 +277,7 @@ void FoodItem::EnableAllCondiments() {
 
 void FoodItem::Show(Condiment& condiment, bool on) {
   condiment.wasActivated = on;
-  if (!condiment.spriteRenderer || IsShown(condiment) == on) return;
+  if (IsShown(condiment) == on) return;
   SetSpriteColor(condiment.spriteRenderer, condiment.color);
   condiment.spriteRenderer->SetEnabled(on);
   if (on && _animator) PlaceCondiments(_animator->currentIndex);
@@ -289,7 +285,7 @@ void FoodItem::Show(Condiment& condiment, bool on) {
 
 void FoodItem::PlaceCondiments(int state) {
   for (const Condiment& condiment : condiments) {
-    if (!condiment.wasActivated || !condiment.spriteRenderer) continue;
+    if (!condiment.wasActivated) continue;
     const auto* place = At(condiment.positionAndScale, state);
     if (!place) continue;
     Transform* sprite = condiment.spriteRenderer->transform;

@@ -38,7 +38,7 @@ class FoodItem : public DraggableEventSubscriber {
   std::vector<Ref<Transform>> colorWhenCookedTransforms;
   std::vector<Condiment> condiments;
   ActionModuleSpriteTint foodTintModule;
-  Ref<ParticleSystemEntity> eatPSEntity, cookedPSEntity, overcookedPSEntity;
+  MAYBE Ref<ParticleSystemEntity> eatPSEntity, cookedPSEntity, overcookedPSEntity;
   ConsumeSounds consumeSound = ConsumeSounds::Default;
   Ref<AudioClip> customConsumeSound;
   Color cookTint{210 / 255.0f, 125 / 255.0f, 108 / 255.0f};

@@ -11,7 +11,7 @@ class IntToSpritesConverter {
   int currentShowingNumber = 0;
   std::vector<Ref<Sprite>> digitalNumberSprites;                  // from 0 to 9
   std::vector<Ref<SpriteRenderer>> digitalNumberSpriteRenderers;  // the last digit first
-  Ref<Component> hostComponent;                                   // the count ends with it
+  MAYBE Ref<Component> hostComponent;                             // the count ends with it
 
   Event<> CountDownFinished;
 

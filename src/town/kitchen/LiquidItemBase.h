@@ -37,16 +37,16 @@ class LiquidItemBase : public Component {
   Color currentColor = Color::kWhite;
   Color originalColor = Color::kClear;  // that it comes back with; a clear one stands for its first colour
   SocketTags pouringSocketTags;
-  SocketTags drinkingSocketTags;                    // notes for designers: people drink with their mouths
-  Ref<ParticleSystemEntity> pouringParticleEntity;  // with a sorting group
+  SocketTags drinkingSocketTags;  // notes for designers: people drink with their mouths
+  MAYBE Ref<ParticleSystemEntity> pouringParticleEntity;  // with a sorting group
   ModuleLiquidLevels liqduiModuleLevels;
   ModuleLiquidTransform liquidModuleTransform;
-  Ref<SceneObject> topObject;     // there only while it is full
-  Ref<SceneObject> splashObject;  // as large as it is full
-  bool tintEntity = true;         // the colour is also that of the stream, ...
-  bool tintLevels = true;         // ... the surface, ...
-  bool tintTransf = true;         // ... and what lies below that
-  bool respawnFull = false;       // or it comes back empty
+  MAYBE Ref<SceneObject> topObject;     // there only while it is full
+  MAYBE Ref<SceneObject> splashObject;  // as large as it is full
+  bool tintEntity = true;               // the colour is also that of the stream, ...
+  bool tintLevels = true;               // ... the surface, ...
+  bool tintTransf = true;               // ... and what lies below that
+  bool respawnFull = false;             // or it comes back empty
   bool constantColor = false;
   Vector2 snapPoint;  // from where it tips to the place that it pours into
   Ref<AudioClip> pouringSound, drinkingSound;

@@ -13,14 +13,12 @@ void LiquidPouringMachine::OnStart() {
   BeforeSave({this, &LiquidPouringMachine::TakeStreamsBack}, {this, &LiquidPouringMachine::PlayOn});
   for (JuiceTap& tap : juiceTaps) {
     tap.owner = this;
-    if (tap.particleSystem) tap.particleSystem->ChangeColor(tap.color);
+    tap.particleSystem->ChangeColor(tap.color);
     LentStream::PutBefore(tap.particleSystem, tap.socket);
     if (tap.clickable) tap.clickable->onPointerDown += {this, [this, &tap] { ToggleTap(tap); }};
-    if (tap.socket) {
-      tap.socket->onReceivedHandlerBase +=
-          {this, [this, &tap](const SocketHandlerBase* item) { Receive(tap, item); }};
-      tap.socket->onRemovedHandlerBase += {this, [this, &tap] { Lose(tap); }};
-    }
+    tap.socket->onReceivedHandlerBase +=
+        {this, [this, &tap](const SocketHandlerBase* item) { Receive(tap, item); }};
+    tap.socket->onRemovedHandlerBase += {this, [this, &tap] { Lose(tap); }};
     if (std::exchange(tap.isOn, false)) StartTap(tap);  // it ran when the child left
   }
 }
@@ -45,7 +43,7 @@ void LiquidPouringMachine::StartTap(JuiceTap& tap) {
   tap.isOn = true;
   tap._running.work = Start(Work(&tap));
   PlaySound(tap);
-  if (tap.particleSystem) tap.particleSystem->Play();
+  tap.particleSystem->Play();
   RunInto(tap);
 }
 
@@ -55,7 +53,7 @@ void LiquidPouringMachine::StopTap(JuiceTap& tap) {
   tap._running.filling.Stop();
   tap._running.sound.Stop();
   Tell(tap.EndPouring, tap.OnEndPouring, &tap);
-  if (tap.particleSystem) tap.particleSystem->Stop();
+  tap.particleSystem->Stop();
   tap.isOn = false;
 }
 
@@ -132,7 +130,5 @@ void LiquidPouringMachine::SetJuiceTapColor(int index, Color newColor) {
 }
 
 void LiquidPouringMachine::SetEveryJuiceTapColor(Color newColor) {
-  for (JuiceTap& tap : juiceTaps) {
-    if (tap.particleSystem) tap.particleSystem->ChangeColor(newColor);
-  }
+  for (JuiceTap& tap : juiceTaps) tap.particleSystem->ChangeColor(newColor);
 }

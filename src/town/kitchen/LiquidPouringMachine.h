@@ -10,15 +10,15 @@ class LiquidPouringMachine : public Component {
  public:
   class JuiceTap {
    public:
-    Ref<Clickable> clickable;
+    MAYBE Ref<Clickable> clickable;
     Ref<Socket> socket;
     Ref<ParticleSystemEntity> particleSystem;
     Color color;
     bool isOn = false;
     Ref<AudioClip> withoutCupPouringSound, withCupPouringSound;
-    Ref<AudioController> soundAC;  // kept for files
+    MAYBE Ref<AudioController> soundAC;  // kept for files
     FrameworkEvent BeginPouring, EndPouring;
-    Ref<LiquidPouringMachine> owner;
+    MAYBE Ref<LiquidPouringMachine> owner;
 
     Event<JuiceTap*> OnBeginPouring, OnEndPouring;
 

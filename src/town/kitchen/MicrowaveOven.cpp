@@ -22,7 +22,6 @@ constexpr float kTurnSpeed = 0.2f;  // world units per second
 // --- life ---
 
 void MicrowaveOven::OnStart() {
-  if (!socket) return Debug::LogError("You must assign a value for the socket variable", this);
   if (!socket->zone || !As<BoxCollider2D>(socket->zone->zoneCollider.Get())) {
     return Debug::LogError("The zone of the socket needs a BoxCollider2D: " + socket->object->name, this);
   }
@@ -34,9 +33,9 @@ void MicrowaveOven::OnStart() {
   intToSpritesConverter.CountDownFinished += {this, &MicrowaveOven::StopMicrowave};
   socket->onReceivedHandlerBase += {this, &MicrowaveOven::Receive};
   socket->onRemovedHandlerBase += {this, &MicrowaveOven::Lose};
-  if (buttonClickable) buttonClickable->onPointerTap += {this, &MicrowaveOven::ToggleMicrowave};
-  if (doorClickable) doorClickable->onPointerTap += {this, &MicrowaveOven::ToggleDoorAnimator};
-  if (isOn && doorAnimator && !doorAnimator->IsOn()) ResumeMicrowave();
+  buttonClickable->onPointerTap += {this, &MicrowaveOven::ToggleMicrowave};
+  doorClickable->onPointerTap += {this, &MicrowaveOven::ToggleDoorAnimator};
+  if (isOn && !doorAnimator->IsOn()) ResumeMicrowave();
 }
 
 // --- running ---
@@ -44,7 +43,7 @@ void MicrowaveOven::OnStart() {
 void MicrowaveOven::StartMicrowave() {
   isOn = true;
   StartHeating();
-  if (buttonAnimator) buttonAnimator->Execute();
+  Switch(buttonAnimator, true);
   SetDoorOpen(false);
   intToSpritesConverter.StartCountDown(workingDuration);
   Started.Invoke();
@@ -53,7 +52,7 @@ void MicrowaveOven::StartMicrowave() {
 void MicrowaveOven::StopMicrowave() {
   isOn = false;
   StopHeating();
-  if (buttonAnimator) buttonAnimator->Revert();
+  Switch(buttonAnimator, false);
   intToSpritesConverter.ResetCountDown();
   Stopped.Invoke();
   SoundManager::Play(finishSound, {.target = transform});
@@ -73,12 +72,9 @@ void MicrowaveOven::ResumeMicrowave() {
   Resumed.Invoke();
 }
 
-void MicrowaveOven::ToggleDoorAnimator() {
-  if (doorAnimator) SetDoorOpen(!doorAnimator->IsOn());
-}
+void MicrowaveOven::ToggleDoorAnimator() { SetDoorOpen(!doorAnimator->IsOn()); }
 
 void MicrowaveOven::SetDoorOpen(bool open) {
-  if (!doorAnimator) return;
   Switch(doorAnimator, open);
   SoundManager::Play(open ? openDoorSound : closeDoorSound, {.target = transform});
   open ? PauseMicrowave() : ResumeMicrowave();
@@ -88,7 +84,7 @@ void MicrowaveOven::StartHeating() {
   StopHeating();
   if (currentItemInSocket) {
     Turn();
-    if (ParticleSystemEntity* effect = metalInside ? metalPsEntity : smokePsEntity) effect->Play();
+    (metalInside ? metalPsEntity : smokePsEntity)->Play();
   }
   if (microwaveableActionSceneObjectSwap) {
     Invoke(&MicrowaveOven::TriggerMicrowaveablebeActionSwap, kMicrowaveableFoodDelay);
@@ -98,15 +94,13 @@ void MicrowaveOven::StartHeating() {
 
 void MicrowaveOven::StopHeating() {
   StopRotating();
-  if (smokePsEntity) smokePsEntity->Stop();
-  if (metalPsEntity) metalPsEntity->Stop();
+  smokePsEntity->Stop();
+  metalPsEntity->Stop();
   CancelInvoke(&MicrowaveOven::TriggerMicrowaveablebeActionSwap);
   _humming.Stop();
 }
 
-void MicrowaveOven::TriggerMicrowaveablebeActionSwap() {
-  if (microwaveableActionSceneObjectSwap) microwaveableActionSceneObjectSwap->Execute();
-}
+void MicrowaveOven::TriggerMicrowaveablebeActionSwap() { Switch(microwaveableActionSceneObjectSwap, true); }
 
 // --- what is in it ---
 
@@ -136,7 +130,6 @@ void MicrowaveOven::Receive(SocketHandlerBase* handler) {
 }
 
 void MicrowaveOven::FindSwap(const Draggable* item) {
-  if (!microwaveableDraggableKeyTag) return;
   const bool hasTag = KeyTag::AreEqual(item->keyTag, microwaveableDraggableKeyTag);
   auto* words = item->Get<DataHolderString>();
   if (!hasTag && !(words && words->ValueExists(microwaveableDraggableKeyTag->name, true))) return;

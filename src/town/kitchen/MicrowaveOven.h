@@ -17,7 +17,7 @@ class MicrowaveOven : public Component {
 
   Ref<Socket> socket;  // whose zone has a box collider
   Ref<Clickable> buttonClickable;
-  Ref<ActionBaseAnimator> buttonAnimator;
+  MAYBE Ref<ActionBaseAnimator> buttonAnimator;
   Ref<Clickable> doorClickable;
   Ref<ActionBaseAnimator> doorAnimator;  // is on while the door is open
   Ref<ParticleSystemEntity> smokePsEntity, metalPsEntity;
@@ -28,13 +28,13 @@ class MicrowaveOven : public Component {
   std::vector<Ref<Sprite>> digitalSprites;
   std::vector<Ref<SpriteRenderer>> digitalSpriteRenderers;
   bool firstStart = true;
-  Ref<SocketHandlerBase> currentItemInSocket;
+  MAYBE Ref<SocketHandlerBase> currentItemInSocket;
   float maxMovingOffset = 0;  // world units, to the left and to the right
   float angle = 0;            // degrees, on its way round
   IntToSpritesConverter intToSpritesConverter;
   bool isOn = false;  // also while the door is open
   bool metalInside = false;
-  Ref<ActionSceneObjectSwap> microwaveableActionSceneObjectSwap;
+  MAYBE Ref<ActionSceneObjectSwap> microwaveableActionSceneObjectSwap;
   FrameworkEvent Started, Paused, Resumed, Stopped;
 
   void StartMicrowave();

@@ -6,10 +6,8 @@
 void Oven::OnStart() {
   if (toggleButton) {
     toggleButton->onPointerTap += {this, &Oven::TapButton};
-    if (ovenSocket) {
-      ovenSocket->onReceivedHandlerBase += {this, &Oven::StartCooking};
-      ovenSocket->onRemovedHandlerBase += {this, &Oven::Lose};
-    }
+    ovenSocket->onReceivedHandlerBase += {this, &Oven::StartCooking};
+    ovenSocket->onRemovedHandlerBase += {this, &Oven::Lose};
   } else if (doorClickable) {
     doorClickable->onPointerTap += {this, &Oven::TapDoor};
   }
@@ -29,7 +27,6 @@ void Oven::TapDoor() {
 // --- baking ---
 
 std::vector<FoodItem*> Oven::FoodInside() const {
-  if (!ovenSocket) return {};
   return ovenSocket->object->AllBelow<FoodItem>(getInactiveFoodItems ? Inactive::Include : Inactive::Skip);
 }
 

@@ -10,13 +10,13 @@
 class Oven : public Component {
  public:
   Ref<Socket> ovenSocket;
-  Ref<Clickable> toggleButton;
-  Ref<Clickable> doorClickable;
-  Ref<ActionBaseAnimator> doorAnimator;  // its first state is the shut door
+  MAYBE Ref<Clickable> toggleButton;
+  MAYBE Ref<Clickable> doorClickable;
+  MAYBE Ref<ActionBaseAnimator> doorAnimator;  // its first state is the shut door
   Ref<AudioClip> workingSound, finnishedSound, drasticFinnishedSound;
   FrameworkEvent BeginCook, NormalCookEnded, OverCookEnded, EndCook, FailedToBegin;
   bool getInactiveFoodItems = false;
-  Ref<FoodItem> foodItem;  // the first one that it bakes; none while it is off
+  MAYBE Ref<FoodItem> foodItem;  // the first one that it bakes; none while it is off
 
   Event<> OnBeginCook, OnNormalCookEnded, OnOverCookEnded, OnEndCook, OnFailedToBegin;
 

@@ -8,24 +8,21 @@ void ShampooReceiver::OnStart() {
   if (!shapeCollider) shapeCollider = Get<PolygonCollider2D>();
   _foam = shampooHandler;
   for (Socket* socket : interruptingSockets) {
-    if (socket) socket->onReceivedHandlerBase += {this, &ShampooReceiver::Interrupt};
+    socket->onReceivedHandlerBase += {this, &ShampooReceiver::Interrupt};
   }
 }
 
 bool ShampooReceiver::IsInterrupted() const {
-  return std::ranges::any_of(interruptingSockets,
-                             [](const Socket* socket) { return socket && socket->Count() > 0; });
+  return std::ranges::any_of(interruptingSockets, [](const Socket* socket) { return socket->Count() > 0; });
 }
 
-bool ShampooReceiver::CanApplyShampoo() const {
-  return !IsInterrupted() && receivingSocket && receivingSocket->Count() == 0;
-}
+bool ShampooReceiver::CanApplyShampoo() const { return !IsInterrupted() && receivingSocket->Count() == 0; }
 
 // The bottle may leave before its foam does: what is here is a copy.
 void ShampooReceiver::PlayShampooParticles(const ParticleSystemEntity* look) {
   ParticleSystemEntity* own = shampooHandler.particleEntity;
   if (!own || _foam.particleEntity->IsPlaying() || IsInterrupted()) return;
-  if (!spriteRenderer || !spriteRenderer->sprite) {
+  if (!spriteRenderer->sprite) {
     return Debug::LogWarningCat(Class().name, " null sprite for shampoo shape. PS will not be played!",
                                 Name());
   }

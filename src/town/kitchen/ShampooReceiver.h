@@ -13,7 +13,7 @@ class ShampooReceiver : public Component {
   Ref<SpriteRenderer> spriteRenderer;  // the hair; without a sprite nothing foams
   Ref<Socket> receivingSocket;
   std::vector<Ref<Socket>> interruptingSockets;
-  Ref<PolygonCollider2D> shapeCollider;  // where the foam is
+  MAYBE Ref<PolygonCollider2D> shapeCollider;  // where the foam is
 
   bool CanApplyShampoo() const;
   void PlayShampooParticles(const ParticleSystemEntity* look);

@@ -10,11 +10,10 @@ void Sink::OnCreate() {
   _selfLiquidItem = Get<LiquidItem>();
   if (psDefaultSortingOrder == kBeforeDish) {
     LentStream::PutBefore(psEntity, dishSocket);
-  } else if (auto* group = psEntity ? psEntity->Get<SortingGroup>() : nullptr) {
+  } else if (auto* group = psEntity->Get<SortingGroup>()) {
     group->sortingOrder = psDefaultSortingOrder;
   }
-  if (tapClickable) tapClickable->onPointerTap += {this, &Sink::Tap};
-  if (!dishSocket) return;
+  tapClickable->onPointerTap += {this, &Sink::Tap};
   dishSocket->onReceivedHandlerBase += {this, &Sink::Receive};
   dishSocket->onRemovedHandlerBase += {this, &Sink::Lose};
 }
@@ -36,7 +35,7 @@ void Sink::Rest() {
 void Sink::StartSink() {
   Tell(BeginPouring, OnBeginPouring);
   isOn = true;
-  if (psEntity) psEntity->Play();
+  psEntity->Play();
   Run();
 }
 
@@ -44,7 +43,7 @@ void Sink::StopSink() {
   Tell(EndPouring, OnEndPouring);
   isOn = false;
   _running.Stop();
-  if (psEntity) psEntity->Stop();
+  psEntity->Stop();
   _dish.Stop();
   ChangeBasin(false);
 }

@@ -18,7 +18,7 @@ class Sink : public Component {
   bool isOn = false;
   float sinkFillingSpeed = 0;  // units per second
   float dishFillingSpeed = 0;
-  Ref<LiquidItem> dishLiquidItem;
+  MAYBE Ref<LiquidItem> dishLiquidItem;
   Ref<AudioClip> withoutCupPouringSound, withCupPouringSound;
   FrameworkEvent BeginPouring, EndPouring;
   float startToEmptyDelay = 0;       // seconds

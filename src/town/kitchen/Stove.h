@@ -12,8 +12,8 @@ class Stove : public Component {
   Ref<Socket> stoveSocket;  // for the pan
   FrameworkEvent BeginCook, EndCook;
   bool isOn = false;
-  Ref<Socket> fryingPanSocket;  // in the pan that stands on it
-  Ref<FoodItem> foodItem;       // the last one that came into the pan
+  MAYBE Ref<Socket> fryingPanSocket;  // in the pan that stands on it
+  MAYBE Ref<FoodItem> foodItem;       // the last one that came into the pan
 
   Event<> OnBeginCook, OnEndCook;
 

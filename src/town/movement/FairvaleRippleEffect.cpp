@@ -15,9 +15,7 @@ void FairvaleRippleEffect::OnStart() {
   const std::array rings{&middle,         &middleOuter1,   &middleOuter2,
                          &outterOutside1, &outterOutside2, &outterOutside3};
   for (std::size_t i = 0; i < rings.size(); ++i) {
-    for (SpriteRenderer* sprite : *rings[i]) {
-      if (sprite) _rings[i].push_back({sprite, GetSpriteColor(sprite)});
-    }
+    for (SpriteRenderer* sprite : *rings[i]) _rings[i].push_back({sprite, GetSpriteColor(sprite)});
   }
   if (auto* clickable = Get<Clickable>()) clickable->onPointerTap += {this, &FairvaleRippleEffect::Flash};
 }

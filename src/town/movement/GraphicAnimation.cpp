@@ -4,7 +4,6 @@
 
 void GraphicAnimation::LoopAnimation::Play() {
   if (!owner || !owner->object->IsActiveInHierarchy() || duration <= 0) return;
-  if (!transformToMoveTo || !firstSprite || !secondSprite || !thirdSprite) return;
   const Vector3 goal = transformToMoveTo->Position();
   const auto start = [&](Transform* sprite, float seconds) {
     return Tweens::Move(sprite, goal, seconds)->SetEase(Ease::Linear)->SetLoops(kEndless);

@@ -15,11 +15,11 @@ class GraphicAnimation : public Component {
  public:
   class LoopAnimation {
    public:
-    Ref<GraphicAnimation> owner;
+    MAYBE Ref<GraphicAnimation> owner;
     Ref<Transform> transformToMoveTo;
     Ref<Transform> firstSprite, secondSprite, thirdSprite;
-    float duration = 0;           // seconds of a whole way
-    Ref<Transform> copyPicture1;  // saves have it
+    float duration = 0;                 // seconds of a whole way
+    MAYBE Ref<Transform> copyPicture1;  // saves have it
 
     void Play();
     void Resume();

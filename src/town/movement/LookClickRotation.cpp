@@ -7,20 +7,16 @@ void LookClickRotation::OnStart() {
   _initialAngle = constantStartAngle ? startAngle : target->Angle();
   ResetRotation();
   EnableClicks();
-  for (Clickable* clickable : clickables) {
-    if (clickable) clickable->onPointerTap += {this, &LookClickRotation::Tapped};
-  }
+  for (Clickable* clickable : clickables) clickable->onPointerTap += {this, &LookClickRotation::Tapped};
 }
 
 void LookClickRotation::SwitchClicks(bool on) {
-  for (Clickable* clickable : clickables) {
-    if (clickable) clickable->SetEnabled(on);
-  }
+  for (Clickable* clickable : clickables) clickable->SetEnabled(on);
 }
 
 void LookClickRotation::Tapped(UpInputData tap) {
   const auto* button = dynamic_cast<const Clickable*>(tap.target.Get());
-  if (!button || !target) return;
+  if (!button) return;
   if (deactivateClickables) DisableClicks();
   onRotationStart.Invoke();
   const Vector2 way = (button->transform->Position() - target->Position()).XY();

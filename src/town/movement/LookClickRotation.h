@@ -6,7 +6,7 @@
 // Turns to whichever of its buttons is tapped: a weather vane, a telescope.
 class LookClickRotation : public Component {
  public:
-  Ref<Transform> target;  // its own object unless set. Its upper end points there
+  MAYBE Ref<Transform> target;  // its own object unless set. Its upper end points there
   std::vector<Ref<Clickable>> clickables;
   float rotationTime = 1;             // seconds
   bool deactivateClickables = false;  // while it turns

@@ -13,7 +13,6 @@ void Magnets::Release(UpInputData finger) {
 }
 
 void Magnets::MoveTo(Vector2 finger) {
-  if (!min || !max) return;
   const Vector3 low = min->Position(), high = max->Position();
   transform->SetPosition(
       {Clamp(finger.x, low.x, high.x), Clamp(finger.y, low.y, high.y), transform->Position().z});

@@ -7,7 +7,7 @@
 
 void MovePlacesMechanic::OnStart() {
   for (int i = 0; i < Count(places); ++i) {
-    if (target && places[i].position && target->Parent() == places[i].position) currentPositionIndex = i;
+    if (target->Parent() == places[i].position) currentPositionIndex = i;
   }
   if (std::exchange(isMoving, false)) MoveToRandomPosition();
   BeforeSave({this, &MovePlacesMechanic::Rest}, {this, &MovePlacesMechanic::GoOn});
@@ -66,7 +66,7 @@ void MovePlacesMechanic::MoveToPosition(int index) {
 }
 
 void MovePlacesMechanic::ForceMoveToPosition(int index) {
-  if (!target || !At(places, index)) return;
+  if (!At(places, index)) return;
   Tweens::Kill(target);
   Leave(index);
   Begin();
@@ -82,13 +82,12 @@ void MovePlacesMechanic::Leave(int index) {
 void MovePlacesMechanic::TravelTo(int index) {
   Leave(index);
   const Place& place = places[index];
-  if (target) target->SetParent(place.setParent ? place.position.Get() : transform);
+  target->SetParent(place.setParent ? place.position.Get() : transform);
   Begin();
 }
 
 void MovePlacesMechanic::Begin() {
   const Place& place = places[currentPositionIndex];
-  if (!target || !place.position) return;
   isMoving = true;
   onMovementStart.Invoke();
   const Vector2 goal = place.PositionOffset();

@@ -8,8 +8,8 @@ class ObjectDrag : public Component {
  public:
   enum class ClmapTypes { Square = 0, Circle = 1, NoClamp = 2 };
 
-  Ref<Transform> maxPoint;  // corners of the box; without one it has no end on that side
-  Ref<Transform> minPoint;
+  MAYBE Ref<Transform> maxPoint;  // corners of the box; without one it has no end on that side
+  MAYBE Ref<Transform> minPoint;
   Ref<Clickable> click;  // its object moves
   bool moveX = false;    // others may switch these two at any time
   bool moveY = false;
@@ -18,7 +18,7 @@ class ObjectDrag : public Component {
   NOT_STORED float cameraSpeed = 0.4f;
   ClmapTypes ClampSetup = ClmapTypes::Square;
   float RotationClampDistance = 0;  // radius of the circle
-  Ref<Transform> Anchor;            // its centre
+  MAYBE Ref<Transform> Anchor;      // its centre
 
   void ResetIfOutOfBound(bool resetToZero);  // takes the corners anew, from their local places
   bool CheckCameraMovement();                // whether the view moved

@@ -3,13 +3,13 @@
 #include "engine/tween/Tweens.h"
 
 void ParticleSystemEmissionLerp::OnStart() {
-  if (!particleEntity || !inSaveHierarchy || !isOn) return;
+  if (!inSaveHierarchy || !isOn) return;
   particleEntity->Play();
   Execute();
 }
 
 bool ParticleSystemEmissionLerp::FindParticles() {
-  particle = particleEntity ? particleEntity->object->GetBelow<ParticleSystem>() : nullptr;
+  particle = particleEntity->object->GetBelow<ParticleSystem>();
   return particle != nullptr;
 }
 

@@ -15,7 +15,7 @@ class ParticleSystemEmissionLerp : public Component {
   bool stopEntityOnRevert = true;
   FrameworkEvent onComplete;
   float fromValue = 0;  // when it last began
-  Ref<ParticleSystem> particle;
+  MAYBE Ref<ParticleSystem> particle;
   bool isOn = false;
 
   void Execute();

@@ -9,9 +9,9 @@ class Quelto5SimpleDraggable : public Component {
   Ref<Clickable> clickable;
   Ref<Transform> draggableTransform;
   Ref<Rigidbody2D> draggableRigidbody;
-  Ref<Rigidbody2D> colliderRigidbody;  // stops with it
-  float maxDistance = 3;               // world units
-  float dragSpeed = 10;                // per second, for each unit to the finger
+  MAYBE Ref<Rigidbody2D> colliderRigidbody;  // stops with it
+  float maxDistance = 3;                     // world units
+  float dragSpeed = 10;                      // per second, for each unit to the finger
 
  private:
   void OnStart() override;

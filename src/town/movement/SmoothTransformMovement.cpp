@@ -41,7 +41,6 @@ void SmoothTransformMovement::GoOn() {
 }
 
 void SmoothTransformMovement::StartMovement() {
-  if (!transformToMove) return;
   _startPosition = transformToMove->Position();
   _flight = Start(FlyAnimation(GenerateRoad()));
 }
@@ -66,14 +65,12 @@ std::vector<Vector2> SmoothTransformMovement::GenerateRoad() const {
 Routine SmoothTransformMovement::FlyAnimation(std::vector<Vector2> road) {
   OnMovementStarted();
   for (const Vector2& point : road) {
-    if (!transformToMove) co_return;
     const Vector3 begin = transformToMove->Position();
     const Vector3 end{point.x, point.y, begin.z};
     const float distance = Distance(begin.XY(), point);
     if (useFlipping) Face(end.x > begin.x);
     for (float flown = 0; flown < distance;) {
       co_await NextFrame();
-      if (!transformToMove) co_return;
       flown = _duration > 0 ? flown + Time::Frame() / _duration : distance;
       transformToMove->SetPosition(begin + (end - begin) * std::min(flown / distance, 1.0f));
     }

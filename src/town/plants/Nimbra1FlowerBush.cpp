@@ -26,7 +26,7 @@ bool Nimbra1FlowerBush::IsFree(Vector2 place) const {
 }
 
 void Nimbra1FlowerBush::Grow() {
-  if (!flowerToGenerate || !IsFree(_place)) return;
+  if (!IsFree(_place)) return;
   const SceneObject* flower = Copy(flowerToGenerate, transform);
   flower->transform->SetPosition(Vector3(_place));
   SoundManager::Play(sound, {.target = transform});

@@ -9,8 +9,8 @@ class SeedBag : public SeedBase {
  public:
   float pourDuration = 2;  // seconds
   int seedsCount = 5;
-  Ref<DraggableInteractionsCustomizer> interactionsCustomizer;  // the one beside it unless set
-  bool destroyWhenFinished = false;                             // it comes back full
+  MAYBE Ref<DraggableInteractionsCustomizer> interactionsCustomizer;  // the one beside it unless set
+  bool destroyWhenFinished = false;                                   // it comes back full
   int usedCount = 0;
   Ref<ActionBaseAnimator> animator;  // shows how much is left
 

@@ -19,7 +19,7 @@ class SeedBase : public Component {
   std::vector<FruitSetup> fruitPositions;
   bool startPlantGrowth = true;  // at once
   Ref<SceneObject> fruit;
-  Ref<SeedPlant> seedPlant;  // that grows from it
+  MAYBE Ref<SeedPlant> seedPlant;  // that grows from it
 
   void SetupPlant() const;
 };

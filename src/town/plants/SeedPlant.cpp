@@ -96,7 +96,7 @@ void SeedPlant::SetupFruit(SceneObject* newFruit, const std::vector<FruitSetup>&
 }
 
 void SeedPlant::StartGrowth() {
-  if (!IsEnabled() || !animator || isGrowing || grown) return;
+  if (!IsEnabled() || isGrowing || grown) return;
   ShowPlant(true);
   if (!std::exchange(_isPaused, false)) animator->Display(0, 1);
   hasStartedGrowing = true;
@@ -105,12 +105,9 @@ void SeedPlant::StartGrowth() {
   Tell(OnStartGrowing, StartGrowing);
 }
 
-void SeedPlant::ShowPlant(bool isShown) {
-  if (plantSpriteRenderer) plantSpriteRenderer->object->SetActive(isShown);
-}
+void SeedPlant::ShowPlant(bool isShown) { plantSpriteRenderer->object->SetActive(isShown); }
 
 void SeedPlant::GrowOn() {
-  if (!animator) return;
   animator->OnAnimationEnd += {this, &SeedPlant::AnimationEnded};
   Invoke(&SeedPlant::ChangeState, stateChangeInterval, stateChangeInterval);
   PlaySound();
@@ -119,11 +116,11 @@ void SeedPlant::GrowOn() {
 void SeedPlant::StopSteps() {
   CancelInvokes();
   StopSound();
-  if (animator) animator->OnAnimationEnd -= {this, &SeedPlant::AnimationEnded};
+  animator->OnAnimationEnd -= {this, &SeedPlant::AnimationEnded};
 }
 
 void SeedPlant::ChangeState() {
-  if (animator) animator->Execute();
+  animator->Execute();
   Tell(OnStateChange, StateChange);
 }
 
@@ -200,7 +197,7 @@ void SeedPlant::ResetPlant() {
   StopSteps();  // the animator tells an end when it is interrupted
   for (Draggable* hanging : Fruits()) DestroyNow(hanging->object);
   queuedPositions.clear();
-  if (animator) animator->ResetAnimation(true);
+  animator->ResetAnimation(true);
   ShowPlant(false);
   plantSpriteStates.clear();
   _isPaused = isGrowing = grown = hasBeenSetup = hasStartedGrowing = false;

@@ -12,7 +12,7 @@ class SeedPlant : public Component {
  public:
   using FruitSetup = SeedBase::FruitSetup;
 
-  Ref<Draggable> draggable;          // the pot, if it can be carried
+  MAYBE Ref<Draggable> draggable;    // the pot, if it can be carried
   float stateChangeInterval = 2;     // seconds
   float generateItemsInterval = 10;  // seconds until a picked fruit has grown again
   Ref<SpriteRenderer> plantSpriteRenderer;
@@ -20,7 +20,7 @@ class SeedPlant : public Component {
   Ref<AudioClip> growSound;
   bool destroyOnTap = true;
   bool autoGrowFruits = true;  // what was picked has grown again when the room is opened
-  Ref<ParticleSystemEntity> destroyParticleEntity;
+  MAYBE Ref<ParticleSystemEntity> destroyParticleEntity;
 
   // --- what grows here ---
   bool isGrowing = false;  // or has grown
@@ -29,7 +29,7 @@ class SeedPlant : public Component {
   bool hasStartedGrowing = false;
   std::vector<Ref<Sprite>> plantSpriteStates;
   std::vector<Ref<SceneObject>> plantSceneObjectStates;  // in place of pictures
-  Ref<SceneObject> fruit;
+  MAYBE Ref<SceneObject> fruit;
   std::vector<FruitSetup> fruitPositions;
   std::vector<FruitSetup> queuedPositions;  // of picked fruit
 

@@ -231,6 +231,8 @@ TEST_F(Food, TheMicrowaveWaitsWhileItsDoorIsOpen) {
   auto* oven = AddTo<MicrowaveOven>(SceneObject::Create("oven"), [&](MicrowaveOven& made) {
     made.socket = plate;
     made.doorAnimator = door;
+    made.doorClickable = made.buttonClickable = SceneObject::Create("button")->Add<Clickable>();
+    made.smokePsEntity = made.metalPsEntity = AddStream(made.transform);
     made.workingDuration = 3;
     made.microwaveableDraggableKeyTag = hot;
     for (int i = 0; i < 10; ++i) made.digitalSprites.emplace_back(MakeObject<Sprite>());

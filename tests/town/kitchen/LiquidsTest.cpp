@@ -223,6 +223,8 @@ TEST_F(KitchenTest, ASinkFillsTheBowlThenItsBasin) {
   auto* basin = AddTo<LiquidItem>(SceneObject::Create("sink"), [](LiquidItem& made) { made.amount = 0; });
   auto* sink = AddTo<Sink>(basin->object, [&](Sink& made) {
     made.dishSocket = place;
+    made.tapClickable = SceneObject::Create("tap")->Add<Clickable>();
+    made.psEntity = AddStream(made.transform);
     made.sinkFillingSpeed = made.dishFillingSpeed = 0.25f;
     made.startToEmptyDelay = 0.5f;
   });
