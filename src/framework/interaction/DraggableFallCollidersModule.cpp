@@ -68,8 +68,8 @@ PlacementCollider* DraggableFallCollidersModule::GetPlacementColliderToFallOn(Ve
   Collider2D* support = _draggable->supportCollider;
   PlacementCollider* found = nullptr;
   for (const Physics::Hit& hit : CastForSolids(support, direction)) {
-    PlacementCollider* floor = hit.collider->Get<PlacementCollider>();
-    if (!floor || !floor->CanHoldCollider(support)) {
+    PlacementCollider* floor = FloorAt(hit.collider);
+    if (!floor) {
       Ignore(hit.collider);
     } else if (!found && !support->Ignores(hit.collider)) {
       found = floor;
@@ -134,12 +134,15 @@ void DraggableFallCollidersModule::JoinItemsOn(PlacementCollider* floor) {
   if (order >= 0 && _draggable->sortingGroup) _draggable->sortingGroup->sortingOrder = order;
 }
 
+PlacementCollider* DraggableFallCollidersModule::FloorAt(const Collider2D* collider) const {
+  auto* floor = collider->Get<PlacementCollider>();
+  return floor && floor->CanHoldCollider(_draggable->supportCollider) ? floor : nullptr;
+}
+
 bool DraggableFallCollidersModule::HasFloorBelow(const Collider2D* landedOn) const {
-  Collider2D* support = _draggable->supportCollider;
-  return std::ranges::any_of(CastForSolids(support, Vector2::kDown), [&](const Physics::Hit& hit) {
-    const PlacementCollider* floor = hit.collider->Get<PlacementCollider>();
-    return hit.collider != landedOn && floor && floor->CanHoldCollider(support);
-  });
+  const auto hits = CastForSolids(_draggable->supportCollider, Vector2::kDown);
+  return std::ranges::any_of(
+      hits, [&](const Physics::Hit& hit) { return hit.collider != landedOn && FloorAt(hit.collider); });
 }
 
 // The foot touches it with its upper side, and would fall on from there.

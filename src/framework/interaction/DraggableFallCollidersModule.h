@@ -20,6 +20,7 @@ class DraggableFallCollidersModule {
   bool DetermineFallCollider(std::span<Collider2D* const> collidersToIgnore);
   void PassThrough(Vector2 way);  // whatever is in it
   void StopIgnoring();
+  PlacementCollider* FloorAt(const Collider2D* collider) const;  // nullptr when it cannot lie there
   bool HasFloorBelow(const Collider2D* landedOn) const;
   void SetYPositionOnCollider(Collider2D* landedOn);
 

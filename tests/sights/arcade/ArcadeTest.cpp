@@ -255,7 +255,42 @@ TEST_F(Arcade, AShotBringsDownOneHalfAndIsNoMiss) {
   EXPECT_FALSE(cabinet->isOn);
 }
 
+TEST_F(Arcade, ABallThatIsThrownAtTheHoopComesBack) {
+  game.Look("hoop");
+  const Vector2 ring = game.Find("rim")->transform->Position().XY();
+  for (const float side : {-1.0f, 1.0f}) {
+    for (const float beside : {0.0f, 0.2f, 0.4f, 0.6f}) {
+      const Vector2 place = ring + Vector2{side * beside, 0.9f};
+      game.Press("basketball");
+      game.Move(place + Vector2{side * 1.2f, -0.3f}, 0.3f);
+      game.Move(place, 0.1f);
+      game.Release();
+      game.Wait(3);
+      EXPECT_LT(game.Find("basketball")->transform->Position().y, ring.y) << place.x;
+    }
+  }
+}
+
 // --- tables ---
+
+TEST_F(Arcade, ThePuckRestsWithTheTableAndIsFreedFromACorner) {
+  auto* puck = game.Get<Rigidbody2D>("puck");
+  const auto isMoving = [&] { return puck->velocity.Length() > 0.01f; };
+  game.Look("hockeyOn");
+  game.Tap("leftPusher");
+  game.Wait(0.3f);
+  EXPECT_TRUE(isMoving());
+  game.Wait(10);
+  EXPECT_FALSE(isMoving());
+
+  game.Tap("hockeyOn");
+  puck->transform->SetLocalPosition({-2.4f, 0.9f, 0});
+  puck->velocity = {};
+  game.Wait(13);
+  EXPECT_FALSE(isMoving());
+  game.Wait(3);
+  EXPECT_TRUE(isMoving());
+}
 
 TEST_F(Arcade, TheViewStaysWithTheHockeyTableUntilItIsOff) {
   auto* table = game.Get<AirHokey>("field");
