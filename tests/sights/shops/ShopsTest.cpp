@@ -84,6 +84,19 @@ TEST_F(Shops, APhotographOutlivesItsRoomAndADamagedOneIsKeptAside) {
   expectedErrors = game.Errors();
 }
 
+TEST_F(Shops, TheTillTakesTheSameProductAgain) {
+  game.Look("toyTable");
+  game.Press("teddy");
+  for (int time = 0; time < 2; ++time) {
+    game.Move("till", 0.5f);
+    game.Wait(0.3f);
+    EXPECT_TRUE(game.FindIfAny("till/drawer")) << time;
+    game.Wait(4);
+    EXPECT_FALSE(game.FindIfAny("till/drawer")) << time;
+    game.Move("toyTable", 0.5f);
+  }
+}
+
 TEST_F(Shops, TheGateLooksAtAllThatSomebodyCarries) {
   game.Look("toyTable");
   game.Carry("teddy", "clara/Hand Left Socket");
