@@ -11,12 +11,7 @@
 
 namespace {
 
-constexpr float kFastestAside = 2;  // units a second
-
-// In front of the bench, and not so far aside that it would land on another one.
-void ThrowOut(Draggable* toy) {
-  if (toy) Throw(toy, {Random::Range(-kFastestAside, kFastestAside), 0}, Push::Velocity);
-}
+constexpr float kSlowestAside = 1.8f, kFastestAside = 2.6f;  // units a second
 
 int IndexOf(const KeyTag* tag, const std::vector<Ref<KeyTag>>& keys) {
   const auto found =
@@ -102,6 +97,14 @@ void RecyclingManufacture::MakeToy() {
   if (_toyToSpawn) ThrowOut(Copy(_toyToSpawn, transform)->Get<Draggable>());
   recyclablesSocket->TryToRemoveAll(false, true);
   if (_currentRecyclableItem) _currentRecyclableItem->DestroyMe(true, true, true);
+}
+
+// In front of the bench, by turns to each side: a second one would hide the first.
+void RecyclingManufacture::ThrowOut(Draggable* toy) {
+  if (!toy) return;
+  const float speed = Random::Range(kSlowestAside, kFastestAside);
+  _isToLeft = !_isToLeft;
+  Throw(toy, {_isToLeft ? -speed : speed, 0}, Push::Velocity);
 }
 
 void RecyclingManufacture::ResetManufactureMachine() {

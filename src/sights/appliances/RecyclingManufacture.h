@@ -42,6 +42,7 @@ class RecyclingManufacture : public Component {
   void EndCooling() { _isZoneCooling = false; }
   void TryToy();
   void MakeToy();
+  void ThrowOut(Draggable* toy);
 
   STORED NAMED("_recyclableObjectIndex") int _recyclableObjectIndex = -1;
   STORED NAMED("_currentRecyclableItem") Ref<Draggable> _currentRecyclableItem;
@@ -49,4 +50,5 @@ class RecyclingManufacture : public Component {
   Ref<SceneObject> _toyToSpawn;
   std::vector<int> _tools;  // brought so far
   bool _isZoneCooling = false, _isToySpawning = false, _isListening = false;
+  bool _isToLeft = false;  // went the last toy
 };
