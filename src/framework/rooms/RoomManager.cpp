@@ -143,9 +143,12 @@ void RoomManager::SaveUnloadAndGoToMainMenu() { GoToFirst(Room::RoomTypes::MainM
 
 void RoomManager::SaveUnloadAndGoToEntrance() { GoToFirst(Room::RoomTypes::Entrance); }
 
+Room* RoomManager::LastInhabitedRoom() const { return FindRoom(_saveManager->uniqueJson.LastRoomName); }
+
 void RoomManager::SaveUnloadAndGoBack() {
-  if (!_lastInhabitedRoom) return SaveUnloadAndGoToEntrance();
-  SaveUnloadAndGoToRoom(_lastInhabitedRoom, kOwnStart);
+  Room* room = LastInhabitedRoom();
+  if (!room) return SaveUnloadAndGoToEntrance();
+  SaveUnloadAndGoToRoom(room, kOwnStart);
 }
 
 void RoomManager::GoToFirst(Room::RoomTypes type) {
@@ -264,7 +267,6 @@ Routine RoomManager::LoadCurrentRoom(ManagerRunner* runner, float startLocationP
   _assetDatabase->CleanInstancesCache();
   // Nobody comes back into a game or a menu: the next start leads to the room that it was opened from.
   if (CurrentRoom()->IsInhabited()) {
-    _lastInhabitedRoom = _currentRoom;
     Attempt([this] { _saveManager->SetLastLoadedRoom(CurrentRoom()->name); });
   }
   if (_loadingScreenHandler && _loadingScreenHandler->IsVisible()) co_await NextFrame();

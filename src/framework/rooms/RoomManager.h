@@ -48,7 +48,7 @@ class RoomManager : public RoomManagerBase {
   Event<> OnSimpleUnfocusFocus;
 
   Room* CurrentRoom() const { return _currentRoom; }  // that is played or being loaded
-  Room* LastInhabitedRoom() const { return _lastInhabitedRoom; }  // in which the child has played, if any
+  Room* LastInhabitedRoom() const;                    // in which the child has played, if any
   bool IsInMainMenu() const override;
   bool IsLoadingRoom() const { return _loadingRoutine.IsRunning(); }
   Room* FindRoom(const std::string& roomName) const;  // nullptr when there is none
@@ -120,7 +120,7 @@ class RoomManager : public RoomManagerBase {
   std::unique_ptr<MainCameraController> _gameCameraController;
   std::unique_ptr<FastSerializer::RuntimeAssetDatabase> _assetDatabase;
   Ref<LoadingScreenHandler> _loadingScreenHandler;
-  Ref<Room> _currentRoom, _lastInhabitedRoom;
+  Ref<Room> _currentRoom;
   RoutineHandle _loadingRoutine;
   std::set<std::string> _loadedCharacters;
   std::optional<float> _lastLocationPercentage;

@@ -154,7 +154,7 @@ TEST_F(PassTest, TheRoomIsNeverWhereTheGameGoesOn) {
   game.Wait(2);
   EXPECT_EQ(Scenes::Get<UIScreenController>()->currentLoadedPage, 0) << "nobody has asked for another one";
   game.Tap("backButton");
-  Arrive(game, "Town");  // the entrance: she was nowhere else before
+  Arrive(game, "Bedroom");  // where she was before she left the game
   Features()->LoadCustomRoom(Find<RoomManager>()->FindRoom("Kitchen"));
   Arrive(game, "Kitchen");
   Features()->LoadOpenPack();
