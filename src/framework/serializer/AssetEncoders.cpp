@@ -53,8 +53,10 @@ std::vector<std::uint8_t> BytesOf(const auto& values) {
   return {first, first + std::span(values).size_bytes()};
 }
 
-std::vector<std::uint8_t> Packed(std::span<const std::uint8_t> head, std::span<const std::uint8_t> raw) {
-  const auto packed = Pack(raw);
+// What `read` makes of the file, or of what was made while playing and has none.
+std::vector<std::uint8_t> Packed(std::span<const std::uint8_t> head, const std::string& file,
+                                 const std::function<std::vector<std::uint8_t>()>& read) {
+  const auto packed = file.empty() ? Pack(read()) : PackFile(file, read);
   SerializationWriter bytes;
   bytes.WriteBytes(head.data(), head.size());
   bytes.Write(static_cast<std::int32_t>(packed.size()));
@@ -132,9 +134,11 @@ Encoding TextureEncoder::Prepare(Texture2D& texture) {
   head.Write(texture.format);
   head.Write(static_cast<std::int32_t>(rawSize));
   return [head = CopyOf(head), own = std::move(own), file = texture.file, rawSize] {
-    auto raw = file.empty() ? own : BytesOf(PictureFile(std::filesystem::path(file)).Read().pixels);
-    raw.resize(static_cast<std::size_t>(rawSize));
-    return Packed(head, raw);
+    return Packed(head, file, [&] {
+      auto raw = file.empty() ? own : BytesOf(PictureFile(std::filesystem::path(file)).Read().pixels);
+      raw.resize(static_cast<std::size_t>(rawSize));
+      return raw;
+    });
   };
 }
 
@@ -191,9 +195,11 @@ Encoding AudioClipEncoder::Prepare(AudioClip& clip) {
     }
   }
   return [head = CopyOf(head), own = std::move(own), file = clip.file, count, channels = clip.channels] {
-    Samples samples = file.empty() ? own : AudioClip::ReadFile(file);
-    samples.resize(count);
-    return Packed(head, Folded(samples, static_cast<std::size_t>(channels)));
+    return Packed(head, file, [&] {
+      Samples samples = file.empty() ? own : AudioClip::ReadFile(file);
+      samples.resize(count);
+      return Folded(samples, static_cast<std::size_t>(channels));
+    });
   };
 }
 

@@ -1,8 +1,10 @@
 #include <gmock/gmock.h>
 
 #include <cmath>
+#include <fstream>
 #include <functional>
 
+#include "framework/serializer/Packing.h"
 #include "framework/serializer/SerializationReader.h"
 
 using namespace FastSerializer;
@@ -97,6 +99,25 @@ TEST(Codec, LengthsThatLieAreRefused) {
   EXPECT_THROW(SerializationReader(tooLong).IgnoreField(), std::out_of_range);
   std::vector<std::uint8_t> tooMany = {8, 0, 0, 0, 0xFF, 0xFF, 0xFF, 0x7F, 0, 0, 0, 0};
   EXPECT_THROW(SerializationReader(tooMany).ReadStringArrayField(), std::out_of_range);
+}
+
+TEST(Codec, AFileIsPackedOnceUntilItChanges) {
+  const std::string path = "drawing";  // beside the test: what is kept of it is the same file every time
+  std::ofstream(path) << "a cat";
+  int count = 0;
+  const auto now = std::filesystem::last_write_time(path);
+  std::filesystem::last_write_time(path, now - std::chrono::hours(1));
+  const auto pack = [&](const std::vector<std::uint8_t>& bytes) {
+    return Unpack(PackFile(path, [&] { return ++count, bytes; }), 100);
+  };
+  const std::vector<std::uint8_t> cat{1, 2, 3}, dog{4, 5};
+  EXPECT_EQ(pack(cat), cat);
+  EXPECT_EQ(pack(dog), cat);
+  EXPECT_EQ(count, 1);
+  std::filesystem::last_write_time(path, now);
+  EXPECT_EQ(pack(dog), dog);
+  EXPECT_EQ(pack(cat), cat) << "it may still be written";
+  std::filesystem::remove(path);
 }
 
 }  // namespace
