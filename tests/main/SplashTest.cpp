@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "backstage/Rooms.h"
+#include "framework/rooms/LoadingScreenHandler.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/ManagerRunner.h"
 #include "framework/shell/SplashAnimation.h"
@@ -26,6 +27,18 @@ TEST(Splash, GreetsThePlayerBeforeTheFirstRoomOpens) {
   EXPECT_TRUE(hasFinished);
   EXPECT_TRUE(game.WaitUntil(isRoomThere));
   EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+// And not to its buttons on a black screen.
+TEST(Splash, LeadsToTheWholeTitle) {
+  TestGame game({.scene = "loading"});
+  ASSERT_TRUE(game.WaitUntil([] { return ManagerRunner::FindManagerRunner(); }));
+  const auto isCovered = [] {
+    const auto* splash = Scenes::Get<SplashAnimation>();
+    return (splash && splash->IsPlaying()) || Scenes::Get<Framework::Core::LoadingScreenHandler>();
+  };
+  EXPECT_TRUE(game.WaitUntil([&] { return !isCovered(); }));
+  EXPECT_TRUE(PlayedRoom());
 }
 
 }  // namespace
