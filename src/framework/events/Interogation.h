@@ -20,12 +20,12 @@ class RUNTIME Interogation {
 
   void AddListener(InterogationDelegate func, int order) {
     func.order = order;
-    if (!_interogations.Contains(func)) _interogations.Add(func);
+    if (!_interrogations.Contains(func)) _interrogations.Add(func);
   }
   void operator+=(InterogationDelegate func) {
-    AddListener(std::move(func), static_cast<int>(_interogations.Count()));
+    AddListener(std::move(func), static_cast<int>(_interrogations.Count()));
   }
-  void operator-=(const InterogationDelegate& func) { _interogations.Remove(func); }
+  void operator-=(const InterogationDelegate& func) { _interrogations.Remove(func); }
   void Listen(bool on, const InterogationDelegate& func) { on ? * this += func : * this -= func; }
 
   // Without predicates the answer is false for "any" and true for "all".
@@ -38,7 +38,7 @@ class RUNTIME Interogation {
  private:
   bool Any(bool wanted, T&... value, const Object** who = nullptr) const {
     bool found = false;
-    _interogations.Walk([&](const AnyHandler& func) {
+    _interrogations.Walk([&](const AnyHandler& func) {
       if (found) return;
       Guarded("a veto hook", func.Owner(), [&] { found = func.Call<bool, T...>(value...) == wanted; });
       if (found && who) *who = func.Owner();
@@ -46,7 +46,7 @@ class RUNTIME Interogation {
     return found;
   }
 
-  HandlerList _interogations;
+  HandlerList _interrogations;
 };
 
 }  // namespace Framework::Utility

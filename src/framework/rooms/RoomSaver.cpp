@@ -27,7 +27,7 @@ using namespace FileInterface;
 using namespace FastSerializer;
 using Managers::SaveManager;
 
-constexpr int kAtlassSize = 2048;  // pixels
+constexpr int kAtlasSize = 2048;  // pixels
 
 // New objects land in this scene while it lives.
 class ActiveScene {
@@ -107,7 +107,7 @@ Scene* RoomSaver::LoadFromDisk(const std::string& sceneName) {
   try {
     auto bytes = RoomFiles::Read(path);
     SerializationReader reader(bytes);
-    const AtlassBuilder atlasses(kAtlassSize, kAtlassSize);
+    const AtlassBuilder atlases(kAtlasSize, kAtlasSize);
     const auto loaded = HierarchySerializer::DeserializeSceneObjects(reader, AssetDatabase(), &unlinked);
     if (!loaded.isWhole) RoomFiles::KeepCopy(path, bytes);
   } catch (const std::out_of_range& damage) {
@@ -143,7 +143,7 @@ void RoomSaver::LoadUnlinked(Scene* scene) {
   try {
     auto bytes = RoomFiles::Read(path);
     SerializationReader reader(bytes);
-    const AtlassBuilder atlasses(kAtlassSize, kAtlassSize);
+    const AtlassBuilder atlases(kAtlasSize, kAtlasSize);
     DeserializationTree tree(reader, AssetDatabase());
     tree.LoadObjects(
         {}, [&](DeserializationTree&) { HierarchySerializer::LoadComponents(tree, &unlinked, false); });

@@ -14,7 +14,7 @@
 namespace FastSerializer {
 namespace {
 
-constexpr int kLargestInAtlass = 512;  // pixels of the texture it comes from
+constexpr int kLargestInAtlas = 512;  // pixels of the texture it comes from
 
 struct Destroyer {
   void operator()(Object* object) const { DestroyNow(object); }
@@ -42,13 +42,13 @@ class SpriteProvider final : public InstanceProvider {
   bool SetupInstance(Object* object, std::int32_t identifier, SerializationTree& tree, bool) const override {
     const auto& sprite = *static_cast<Sprite*>(object);
     RuntimeAssetDatabase& database = tree.GetAssetDatabase();
-    const auto* original = database.atlassSprites.Find(identifier);
+    const auto* original = database.atlasSprites.Find(identifier);
     const std::int32_t texture =
         original ? original->textureIdentifier : IdentifierOfTexture(sprite, database);
     tree.writer.Write(texture);
     if (texture == 0) return false;
     const bool isBig =
-        !original && std::max(sprite.texture->width, sprite.texture->height) > kLargestInAtlass;
+        !original && std::max(sprite.texture->width, sprite.texture->height) > kLargestInAtlas;
     tree.writer.WriteString(sprite.name);
     tree.writer.Write(isBig);
     tree.writer.Write(sprite.pixelsPerUnit);
@@ -74,12 +74,12 @@ class SpriteProvider final : public InstanceProvider {
     const auto pivot = tree.reader.Read<Vector2>();
 
     Sprite* sprite = nullptr;
-    AtlassBuilder* atlasses = isBig ? nullptr : AtlassBuilder::Current();
-    if (atlasses && !database.GetLocalAsset(textureIdentifier)) {
+    AtlassBuilder* atlases = isBig ? nullptr : AtlassBuilder::Current();
+    if (atlases && !database.GetLocalAsset(textureIdentifier)) {
       const std::unique_ptr<Texture2D, Destroyer> texture(
           As<Texture2D>(database.ReadDiskAsset(textureIdentifier)));
-      if (texture) sprite = atlasses->CreateSprite(*texture, rect, pivot, pixelsPerUnit, border);
-      if (sprite) database.atlassSprites.Set(identifier, {sprite, textureIdentifier, rect});
+      if (texture) sprite = atlases->CreateSprite(*texture, rect, pivot, pixelsPerUnit, border);
+      if (sprite) database.atlasSprites.Set(identifier, {sprite, textureIdentifier, rect});
     }
     if (!sprite) {
       auto* texture = As<Texture2D>(FindAsset(database, textureIdentifier));

@@ -64,15 +64,15 @@ Sprite* AtlassBuilder::CreateSprite(Texture2D& texture, const Rect& part, Vector
     throw std::invalid_argument("no sprite can be made of this part of " + texture.Description());
   if (part.width + 2 * kPadding > float(_width) || part.height + 2 * kPadding > float(_height))
     return nullptr;
-  for (const auto& atlass : _atlasses) {
-    if (Sprite* sprite = atlass->TryAddToAtlass(texture, part, pivot, pixelsPerUnit, border)) return sprite;
+  for (const auto& atlas : _atlasses) {
+    if (Sprite* sprite = atlas->TryAddToAtlass(texture, part, pivot, pixelsPerUnit, border)) return sprite;
   }
   return _atlasses.emplace_back(std::make_unique<RuntimeAtlass>(_width, _height))
       ->TryAddToAtlass(texture, part, pivot, pixelsPerUnit, border);
 }
 
 void AtlassBuilder::Complete() {
-  for (const auto& atlass : std::exchange(_atlasses, {})) atlass->Apply();
+  for (const auto& atlas : std::exchange(_atlasses, {})) atlas->Apply();
 }
 
 }  // namespace FastSerializer

@@ -31,7 +31,7 @@ class RuntimeAtlass {
 // While it lives, small pictures that come back with a room and that this game does not ship share textures.
 // They can be seen from its end on:
 //
-//   const AtlassBuilder atlasses(2048, 2048);
+//   const AtlassBuilder atlases(2048, 2048);
 //   HierarchySerializer::DeserializeSceneObjects(...);
 class AtlassBuilder {
  public:

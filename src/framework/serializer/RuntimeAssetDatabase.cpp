@@ -110,7 +110,7 @@ void RuntimeAssetDatabase::TakeOver(AssetList saved) {
   } else {  // some could not be written, as on a full disk, and their numbers are free
     _localAssets.Clear();
     _loadedContainers.clear();
-    atlassSprites.Clear();
+    atlasSprites.Clear();
     _instanceToIdentifier.RemoveItems([](int, std::int32_t identifier) { return identifier < 0; });
   }
   _newAssets.clear();
@@ -132,7 +132,7 @@ void RuntimeAssetDatabase::Reset() {
   _instanceToIdentifier.Clear();
   _localAssets.Clear();
   _loadedContainers.clear();
-  atlassSprites.Clear();
+  atlasSprites.Clear();
   _list = {};
   _newAssets.clear();
   _isRead = false;
@@ -170,7 +170,7 @@ Object* RuntimeAssetDatabase::FindObjectFromRuntimeIdentifier(std::int32_t ident
 
 void RuntimeAssetDatabase::CleanInstancesCache() {
   _instanceToIdentifier.RemoveItems([](int instanceId, std::int32_t) { return !Object::ById(instanceId); });
-  atlassSprites.RemoveItems([](std::int32_t, const OriginalData& original) { return !original.sprite; });
+  atlasSprites.RemoveItems([](std::int32_t, const OriginalData& original) { return !original.sprite; });
 }
 
 // --- assets that come with the game ---

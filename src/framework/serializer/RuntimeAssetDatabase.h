@@ -94,7 +94,7 @@ class RuntimeAssetDatabase {
     std::int32_t textureIdentifier = 0;
     Rect rect;
   };
-  IntDictionary<OriginalData> atlassSprites;  // by the number of the sprite
+  IntDictionary<OriginalData> atlasSprites;  // by the number of the sprite
 
  private:
   bool IsReady();

@@ -13,11 +13,11 @@ void SocketEventTransmiter::OnStart() {
   if (!carrier) return Debug::LogErrorCat(Description(), " Requires a DraggableSocketHandler!");
   _targetSocket = Get<Socket>();
   if (!_targetSocket) return Debug::LogErrorCat(Description(), " Requires a Socket!");
-  using Transmiter = SocketEventTransmiter;
-  carrier->onOverSocketEnter += {this, &Transmiter::Tell<&SocketHandlerBase::OnOverSocketEnter>};
-  carrier->onOverSocketExit += {this, &Transmiter::Tell<&SocketHandlerBase::OnOverSocketExit>};
-  carrier->onOverSocketDrag += {this, &Transmiter::Tell<&SocketHandlerBase::OnOverSocketDrag>};
-  carrier->onOverSocketStay += {this, &Transmiter::Tell<&SocketHandlerBase::OnOverSocketStay>};
+  using Transmitter = SocketEventTransmiter;
+  carrier->onOverSocketEnter += {this, &Transmitter::Tell<&SocketHandlerBase::OnOverSocketEnter>};
+  carrier->onOverSocketExit += {this, &Transmitter::Tell<&SocketHandlerBase::OnOverSocketExit>};
+  carrier->onOverSocketDrag += {this, &Transmitter::Tell<&SocketHandlerBase::OnOverSocketDrag>};
+  carrier->onOverSocketStay += {this, &Transmitter::Tell<&SocketHandlerBase::OnOverSocketStay>};
 }
 
 template <SocketEventTransmiter::Operation operation>

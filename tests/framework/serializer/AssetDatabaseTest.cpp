@@ -74,7 +74,7 @@ TEST_F(AssetDatabase, PicturesAndSoundsOfOneGameAppearInAnother) {
   Begin();  // a game without this content
   std::vector<SceneObject*> roots;
   {
-    const AtlassBuilder atlasses(2048, 2048);
+    const AtlassBuilder atlases(2048, 2048);
     roots = Load(bytes);
   }
   hat = roots.at(0)->Get<SpriteRenderer>();
@@ -367,15 +367,15 @@ TEST(AssetEncoders, ReadWhatOlderGamesWrote) {
 TEST(Atlasses, HoldManyPicturesAndNoneThatIsTooLarge) {
   std::vector<Sprite*> sprites;
   {
-    AtlassBuilder atlasses(256, 256);
+    AtlassBuilder atlases(256, 256);
     Texture2D* small = Texture2D::Create(40, 30);
     small->SetPixel(0, 0, Color32(255, 255, 255));
     for (int i = 0; i < 40; ++i) {
-      sprites.push_back(atlasses.CreateSprite(*small, {0, 0, 40, 30}, {0.5f, 0}, 100, {}));
+      sprites.push_back(atlases.CreateSprite(*small, {0, 0, 40, 30}, {0.5f, 0}, 100, {}));
     }
     EXPECT_EQ(sprites.front()->rect, Rect(2, 2, 40, 30));
     EXPECT_EQ(sprites.front()->texture->Pixel(2, 2).a, 0) << "not yet";
-    EXPECT_FALSE(atlasses.CreateSprite(*Texture2D::Create(253, 1), {0, 0, 253, 1}, {}, 100, {}));
+    EXPECT_FALSE(atlases.CreateSprite(*Texture2D::Create(253, 1), {0, 0, 253, 1}, {}, 100, {}));
   }
   std::set<int> textures;
   for (const Sprite* sprite : sprites) {

@@ -98,7 +98,7 @@ void ReadHierarchies(std::span<const std::uint8_t> bytes) {
   std::vector<std::uint8_t> stream(bytes.begin(), bytes.end());
   SerializationReader reader(stream);
   {
-    const AtlassBuilder atlasses(64, 64);
+    const AtlassBuilder atlases(64, 64);
     std::vector<SceneObject*> unlinked;
     HierarchySerializer::DeserializeSceneObjects(reader, *database, &unlinked);
   }
