@@ -163,7 +163,15 @@ def methods(type):
 
 @per_type
 def fields(type):
-    return list(type.get_fields())
+    """In the order in which they are stored."""
+    ordered = []
+    for field in type.get_fields():
+        next_one = marked_text(field, "kept before ")
+        names = [other.spelling for other in ordered] + [None]
+        if next_one not in names:
+            sys.exit(error_text(field.location, f"no {next_one} stands before {field.spelling}"))
+        ordered.insert(names.index(next_one), field)
+    return ordered
 
 
 @per_type

@@ -20,7 +20,6 @@ class Image : public MaskableGraphic, public ILayoutElement {
   // Where filling begins. Horizontal: left, right. Vertical: bottom, top. Radial90: lower left corner, then
   // clockwise. Radial180: bottom, left, top, right. Radial360: bottom, right, top, left.
   NAMED("m_FillOrigin") int fillOrigin = 0;
-  NAMED("m_UseSpriteMesh") bool useSpriteMesh = false;                   // kept for files
   NAMED("m_PixelsPerUnitMultiplier") float pixelsPerUnitMultiplier = 1;  // larger ones make borders thinner
 
   RUNTIME Ref<Sprite> overrideSprite;  // shown instead for a while
@@ -39,4 +38,8 @@ class Image : public MaskableGraphic, public ILayoutElement {
   void OnJoin() override;
   void OnEnable() override;
   void DrawFilled(DrawList& list, const Rect& area, Color32 shade) const;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(pixelsPerUnitMultiplier) NAMED("m_UseSpriteMesh") bool useSpriteMesh = false;
 };

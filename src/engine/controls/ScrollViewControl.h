@@ -17,7 +17,6 @@ class ScrollViewControl : public Component, public IPointerDrag {
   NAMED("m_Elasticity") float elasticity = 0.1f;  // seconds that it takes to come back
   NAMED("m_Inertia") bool inertia = true;
   NAMED("m_DecelerationRate") float decelerationRate = 0.135f;  // what is left of its speed after a second
-  NAMED("m_ScrollSensitivity") float scrollSensitivity = 1;     // kept for files
   NAMED("m_Viewport") Ref<RectTransform> viewport;              // its own rectangle unless set
   NAMED("m_HorizontalScrollbar") Ref<Scrollbar> horizontalScrollbar;
   NAMED("m_VerticalScrollbar") Ref<Scrollbar> verticalScrollbar;
@@ -58,4 +57,8 @@ class ScrollViewControl : public Component, public IPointerDrag {
   int _finger = 0;
   Vector2 _fingerStart, _contentStart;
   Vector2 _lastPosition;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(viewport) NAMED("m_ScrollSensitivity") float scrollSensitivity = 1;
 };

@@ -9,6 +9,7 @@
 //   NAMED("template") Ref<SceneObject> original;   stored under another name than its C++ one
 //   TYPED("Wheel") Ref<WheelBase> wheel;   saves name another type: one of a higher floor, which derives from it
 //   STORED_LAST Color color;        a public field that derived classes store where private ones stand
+//   KEPT_BEFORE(rest) int old = 0;  nobody reads it any more: it stands last, and is stored where it always was
 //   class RUNTIME Handler {         no field of this type is set by designers or stored
 //   struct STORED SaveRecord {      a record that no field uses, such as the root of a JSON file
 //   class STORED FrameworkEvent {   a record that many rooms use: its own room writes the table for all
@@ -21,6 +22,7 @@
 #define NAMED(name) __attribute__((annotate("named " name)))
 #define TYPED(name) __attribute__((annotate("typed " name)))
 #define STORED_LAST __attribute__((annotate("stored last")))
+#define KEPT_BEFORE(field) __attribute__((annotate("kept before " #field)))
 #else
 #define STORED
 #define NOT_STORED
@@ -29,4 +31,5 @@
 #define NAMED(name)
 #define TYPED(name)
 #define STORED_LAST
+#define KEPT_BEFORE(field)
 #endif

@@ -29,11 +29,13 @@ struct FontData {
   NAMED("m_MinSize") int minSize = 10;
   NAMED("m_MaxSize") int maxSize = 40;
   NAMED("m_Alignment") TextAnchor alignment = TextAnchor::UpperLeft;
-  NAMED("m_AlignByGeometry") bool alignByGeometry = false;  // kept for files
   NAMED("m_RichText") bool richText = true;  // <b>, <i>, <size=30>, <color=#ff8800>, <color=red>
   NAMED("m_HorizontalOverflow") HorizontalWrapMode horizontalOverflow = HorizontalWrapMode::Wrap;
   NAMED("m_VerticalOverflow") VerticalWrapMode verticalOverflow = VerticalWrapMode::Truncate;
   NAMED("m_LineSpacing") float lineSpacing = 1;
 
   bool operator==(const FontData&) const = default;
+
+  // Kept for files.
+  KEPT_BEFORE(richText) NAMED("m_AlignByGeometry") bool alignByGeometry = false;
 };

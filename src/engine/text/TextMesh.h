@@ -9,13 +9,11 @@ enum class TextAlignment { Left, Center, Right };
 class TextMesh : public Component {
  public:
   std::string text;
-  float offsetZ = 0;        // kept for files
   float characterSize = 1;  // ten pixels of the font are so many units
   float lineSpacing = 1;
   TextAnchor anchor = TextAnchor::UpperLeft;  // which part of the text stands where the object is
   TextAlignment alignment = TextAlignment::Left;
-  float tabSize = 4;  // kept for files
-  int fontSize = 0;   // 0 is the font's own
+  int fontSize = 0;  // 0 is the font's own
   FontStyle fontStyle = FontStyle::Normal;
   bool richText = true;
   Ref<Font> font;
@@ -32,4 +30,9 @@ class TextMesh : public Component {
   mutable TextLayout _layout;
   mutable float _scale = 0;  // pixels per unit in which its letters are
   mutable float _seenScale = 0;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(characterSize) float offsetZ = 0;
+  KEPT_BEFORE(fontSize) float tabSize = 4;
 };

@@ -14,7 +14,6 @@ class Nimbra1Bird : public Component {
   Ref<Transform> birdParent;
   Ref<Transform> startPoint, midlePoint, endPoint;  // places, as birdParent sees them
   float firstLerpTime = 0, secondLerpTime = 0;      // seconds to the middle, also for the way back, and on
-  float thirdLerpTime = 0;                          // kept for files
   bool flipOnStart = false, flipOnSecond = false, flipOnReturn = false;
   std::vector<Color> colors;
   std::string sortingLayer;
@@ -39,4 +38,8 @@ class Nimbra1Bird : public Component {
   Ref<SceneObject> _bird;
   LoopedSound _flutter;
   bool _isFlying = false;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(flipOnStart) float thirdLerpTime = 0;
 };

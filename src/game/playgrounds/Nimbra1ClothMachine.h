@@ -14,7 +14,6 @@ class Nimbra1ClothMachine : public Component {
  public:
   Ref<Socket> torsoSocket;
   Ref<BoxCollider2D> stickerButtonCollider;   // of the button for patterns
-  MAYBE Ref<Clickable> colorClickable;        // kept for files
   Ref<Transform> colorSelect, patternSelect;  // what there is to choose from: one is shown at a time
   Ref<Transform> buttonGlow;                  // marks what was chosen last
   Ref<ParticleSystemEntity> particleEntity, particleEntityPattern;
@@ -59,4 +58,8 @@ class Nimbra1ClothMachine : public Component {
 
   Ref<Scrollable> _scroll;
   int _patternCount = 0;  // to choose from
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(colorSelect) MAYBE Ref<Clickable> colorClickable;
 };

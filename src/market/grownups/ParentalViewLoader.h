@@ -12,11 +12,13 @@ class ParentalViewLoader : public Component {
   void OnStart() override;
   void OnDestroy() override { System().Dispose(false); }  // the question stays
 
-  STORED Ref<FileInterface::FileClientCore> _fileClientCore;                    // kept for files
   STORED Ref<TemplateProvider> _templateProvider;                               // of the question
   STORED TYPED("ScriptableCrossPromoEvents") Ref<Component> _crossPromoEvents;  // kept for files
 
   std::shared_ptr<ParentalViewSystem> _system;
+
+  // Kept for files.
+  KEPT_BEFORE(_templateProvider) STORED Ref<FileInterface::FileClientCore> _fileClientCore;
 };
 
 // For buttons that designers wire to it: closes the question, as the back key and every door do anyway.

@@ -34,7 +34,6 @@ class ConveyorBelt : public Component {
   float speed = 0;  // world units per second
   Ref<Socket> itemsSocket;
   MAYBE Ref<Socket> exitSocket;
-  Vector3 offsetAfterReset;  // kept for files
   bool isReversed = false;
   bool isFirstStart = true;
   bool isOn = false;
@@ -66,4 +65,8 @@ class ConveyorBelt : public Component {
   void Arrive(const Ref<Draggable>& item);
   void TakeOff(Draggable* item, bool toExit);
   void UpdateOrder();
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(isReversed) Vector3 offsetAfterReset;
 };

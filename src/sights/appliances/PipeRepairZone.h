@@ -9,7 +9,6 @@
 // A pipe that bursts some time after the child has come in, and leaks until it is repaired.
 class PipeRepairZone : public Component {
  public:
-  bool firstTime = true;  // kept for files
   bool breaked = false;
   Ref<ActionParticleSystemControl> psControl;  // the water
   Ref<ActionSceneObjectSwap> swapTextures;     // the whole pipe and the broken one
@@ -27,4 +26,8 @@ class PipeRepairZone : public Component {
   void StayWhole() { CancelInvoke(&PipeRepairZone::BreakOrNot); }
   Routine Break();
   Routine Leak();
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(breaked) bool firstTime = true;
 };

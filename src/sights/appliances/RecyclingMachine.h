@@ -13,7 +13,6 @@ class RecyclingMachine : public Component {
 
   std::vector<RecyclePack> recyclePacks;
   Ref<Socket> recyclableItemsSocket, socketToSpawn;
-  MAYBE Ref<SpriteCompare> spriteCompare;  // kept for files
   MAYBE NAMED("_currentItemDraggable") Ref<Draggable> currentItemDraggable;
   FrameworkEvent OnRecyclableItemReceived, OnRecyclableItemRemoved, OnItemRecycled;
 
@@ -24,4 +23,8 @@ class RecyclingMachine : public Component {
   void Receive(SocketHandlerBase* item);
   void TellRemoved(SocketHandlerBase*) { OnRecyclableItemRemoved.Invoke(); }
   void TellRecycled(SocketHandlerBase*) { OnItemRecycled.Invoke(); }
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(currentItemDraggable) MAYBE Ref<SpriteCompare> spriteCompare;
 };

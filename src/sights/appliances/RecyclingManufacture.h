@@ -28,7 +28,6 @@ class RecyclingManufacture : public Component {
   float zoneCoolDown = 1;       // seconds after a tool in which no other counts
   float timeToRecicleItem = 3;  // seconds
   MAYBE Ref<ParticleSystemEntity> recycleItemEntity;
-  Ref<AudioClip> recycleItemClip;  // kept for files
   Ref<AudioClip> goodToolClip, badToolClip;
 
   void ResetManufactureMachine();
@@ -51,4 +50,8 @@ class RecyclingManufacture : public Component {
   std::vector<int> _tools;  // brought so far
   bool _isZoneCooling = false, _isToySpawning = false, _isListening = false;
   bool _isToLeft = false;  // went the last toy
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(goodToolClip) Ref<AudioClip> recycleItemClip;
 };

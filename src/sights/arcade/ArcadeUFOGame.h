@@ -10,8 +10,6 @@ class UFOBot;
 class ArcadeUFOGame : public Component {
  public:
   std::vector<Ref<UFOBot>> ufoArray;
-  std::vector<float> ufoXStartingPositions;  // kept for files, as the next one
-  float ufoYStartingPosition = 0;
   Ref<Socket> leftCharacterSocket, rightCharacterSocket;
   int maxMissedPointsAllowed = 10;
   Ref<KeyTag> gunUfoKeyTag;
@@ -39,4 +37,9 @@ class ArcadeUFOGame : public Component {
   Watch _leftHand{{this, [this] { Shoot(true); }}};
   Watch _rightHand{{this, [this] { Shoot(false); }}};
   int _missedPoints = 0;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(leftCharacterSocket) std::vector<float> ufoXStartingPositions;
+  KEPT_BEFORE(leftCharacterSocket) float ufoYStartingPosition = 0;
 };

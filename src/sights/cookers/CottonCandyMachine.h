@@ -20,7 +20,6 @@ class CottonCandyMachine : public Component {
   Ref<Zone> sugarZone;
   MAYBE Ref<ParticleSystemEntity> psEntity;  // strands of sugar
   Ref<Socket> candySocket;                   // for the stick, with its turning
-  Vector2 defaultSocketPos;                  // kept for files
   Ref<AudioClip> pourSugar, cottonCandyMachineMotor, cottonCandyReady;
 
  private:
@@ -43,4 +42,8 @@ class CottonCandyMachine : public Component {
   bool _isTurning = false;
   Ref<Draggable> _growing;  // the stick that gets candy now
   LoopedSound _motor;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(pourSugar) Vector2 defaultSocketPos;
 };

@@ -9,7 +9,6 @@ class ElectricCharacter : public ElectricBase {
  public:
   MAYBE Ref<DataHolderBool> isOnDHB;                 // nobody gets a shock while it is true
   std::vector<Ref<SceneObject>> electricCharacters;  // for each age a woman and a man, the oldest first
-  MAYBE Ref<Socket> socketToMoveCharactersTo;        // kept for files
   Ref<KeyTag> kTag;                                  // of the figures
   MAYBE Ref<ActionAudioControl> zapSound;
 
@@ -37,4 +36,8 @@ class ElectricCharacter : public ElectricBase {
   bool IsShocked(const CharacterController* character) const;
 
   std::vector<Shocked> _shocked;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(kTag) MAYBE Ref<Socket> socketToMoveCharactersTo;
 };

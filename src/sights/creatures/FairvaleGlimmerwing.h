@@ -10,7 +10,6 @@
 class FairvaleGlimmerwing : public Component {
  public:
   bool overRoomNavigator = false;  // she was held over a door, and hovers where she arrived
-  LayerMask roomNavigatorLayer;    // kept for files
   bool wasFlying = false;
   Vector3 flyingPosition;  // in the world
   MAYBE Ref<SpriteRenderer> standingDress, sittingDress;
@@ -57,4 +56,8 @@ class FairvaleGlimmerwing : public Component {
   Ref<Draggable> _draggable;
   TweenHandle _hover;
   bool _isHeld = false;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(wasFlying) LayerMask roomNavigatorLayer;
 };

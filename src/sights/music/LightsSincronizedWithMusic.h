@@ -10,10 +10,9 @@
 // fourth one ends it.
 class LightsSincronizedWithMusic : public Component {
  public:
-  int sampleDataLength = 1024;   // values in each measurement
-  float waitTime = 0;            // seconds between two
-  float speedMultiplyer = 0;     // of the loudness: lamps change above 4
-  float lifetimeMultiplyer = 0;  // kept for files
+  int sampleDataLength = 1024;  // values in each measurement
+  float waitTime = 0;           // seconds between two
+  float speedMultiplyer = 0;    // of the loudness: lamps change above 4
   Ref<Clickable> musicClickable;
   std::vector<Ref<AudioClip>> musics;
   Ref<AudioSource> source;
@@ -37,4 +36,8 @@ class LightsSincronizedWithMusic : public Component {
   int _clickCounter = 0;  // taps since it was off
   std::vector<float> _samples;
   RoutineHandle _following;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(musicClickable) float lifetimeMultiplyer = 0;
 };

@@ -18,7 +18,6 @@ class LoudnessAudioControlBase : public Component {
   float coolDown = 0.1f;  // seconds between two measurements
   std::vector<LoudnessInterval> loudnessIntervals;
   STORED_LAST Ref<AudioClip> audioClip;
-  STORED_LAST float volume = 1;  // kept for files
   STORED_LAST bool loop = false;
   STORED_LAST bool is3D = false;
   STORED_LAST MAYBE Ref<Transform> sourceParent;  // where it is heard from: here unless set
@@ -49,4 +48,8 @@ class LoudnessAudioControlBase : public Component {
 
   Ref<AudioController> _player;
   std::vector<float> _samples;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(loop) STORED_LAST float volume = 1;
 };

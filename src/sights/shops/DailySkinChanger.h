@@ -30,8 +30,6 @@ class DailySkinChanger : public SkinBuyHandler {
   std::vector<DailySkinSet> skins;   // of all days
   MAYBE Ref<Text> priceText;
   MAYBE Ref<Image> iconImage;
-  Ref<Sprite> buySprite, soldSprite;  // kept for files, as the next three
-  std::string deliveredText, soldOutText;
   std::string androidBundle;  // the game that has to be there
   std::string iosBundle;
   Ref<DynamicGetReference> chequeObject;
@@ -59,4 +57,9 @@ class DailySkinChanger : public SkinBuyHandler {
   Ref<Canvas> _checkCanvas;
   Ref<CheckSignature> _pad;
   int _buyingItem = -1;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(androidBundle) Ref<Sprite> buySprite, soldSprite;
+  KEPT_BEFORE(androidBundle) std::string deliveredText, soldOutText;
 };

@@ -32,8 +32,7 @@ class HairMachine : public Component {
   bool babyScrollableIsOn = false;
   int defaultSortingOrder = -7, showingSortingOrder = -2;  // of a row behind its screen, and in front
   bool keepCharacterHairColor = false;
-  MAYBE Ref<Transform> cloneParent;  // kept for files
-  float hairChangerYPos = 0;         // of the hood while nobody sits there, in the world
+  float hairChangerYPos = 0;  // of the hood while nobody sits there, in the world
 
  private:
   void OnStart() override;
@@ -53,4 +52,8 @@ class HairMachine : public Component {
   void SetColliders(bool enabled);
 
   bool _isWorking = false;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(hairChangerYPos) MAYBE Ref<Transform> cloneParent;
 };

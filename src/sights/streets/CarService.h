@@ -45,7 +45,6 @@ class CarService : public Component {
   std::vector<Ref<Collider2D>> scrollableColliders;
   std::vector<Ref<Sprite>> spriteIssues;                // one for each fault
   Ref<Animator> carAnimator;                            // with the states stop, Scan, Polish and Mix
-  MAYBE Ref<SceneObject> carPreviewToLoadSceneObject;   // kept for files
   MAYBE std::vector<Ref<SceneObject>> previewVehicles;  // in their places; none where one could not be read
   MAYBE Ref<ParticleSystemEntity> carWipeShineEntity;
   MAYBE Ref<ActionSceneObjectActivator> chargerSequenceSceneObjectActivator;
@@ -59,7 +58,6 @@ class CarService : public Component {
   void ResetService();   // the car has gone
 
  private:
-  STORED std::vector<Ref<SceneObject>> _previewVehiclesIssuesSceneObjects;  // kept for files
   STORED std::vector<CarProperties> previewCarsPropertiesList;
   STORED Ref<SceneObject> _garageVehicleSceneObject;  // on the platform
   STORED std::vector<int> _carIssues;
@@ -105,4 +103,12 @@ class CarService : public Component {
   std::size_t Current() const;
 
   Ref<CarServiceSendToStreet> carServiceSendToStreet;
+
+  // Kept for files.
+  KEPT_BEFORE(previewCarsPropertiesList)
+  STORED std::vector<Ref<SceneObject>> _previewVehiclesIssuesSceneObjects;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(previewVehicles) MAYBE Ref<SceneObject> carPreviewToLoadSceneObject;
 };

@@ -29,7 +29,6 @@ class HelipadPanel : public Component {
   std::vector<Vector2> flyingAnimationStartPositions;
   std::vector<Vector2> flyingAnimationStartScale;
   Ref<ActionTransform> liftOffAnimation, landingAnimation;
-  Vector2 liftOffStartPosition;  // kept for files
   Vector2 landingStartPosition;
 
   void LiftOff();
@@ -61,4 +60,8 @@ class HelipadPanel : public Component {
 
   RoutineHandle flyingRoutine, landingRoutine;
   bool hasToLand = false;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(landingStartPosition) Vector2 liftOffStartPosition;
 };

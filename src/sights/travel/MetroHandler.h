@@ -24,10 +24,9 @@ class MetroHandler : public Component {
   GuidReference metroStationStaticGuid;
   Ref<Clickable> clickable;  // the board
   Ref<ActionAudioControl> announcementSound;
-  float goToStationTime = 5, leaveStationTimer = 30;  // kept for files
-  float metroDefaultXPosition = 48.68f;               // local, of the train when nobody sees it
-  Vector2 draggablePosAfterDiscard{7, 18};            // from where to where people get out, on the platform
-  Ref<Transform> socketsParent;                       // the seats are below its first child
+  float metroDefaultXPosition = 48.68f;     // local, of the train when nobody sees it
+  Vector2 draggablePosAfterDiscard{7, 18};  // from where to where people get out, on the platform
+  Ref<Transform> socketsParent;             // the seats are below its first child
   Ref<Clickable> ticketMachineClickable;
 
   // A second for each number: one by one, or in steps of five. Then the train comes in, or closes its doors.
@@ -72,4 +71,8 @@ class MetroHandler : public Component {
   bool _isInStation = false;
   int checkedGameId = 0;  // 0: nobody has chosen
   std::string checkedGameMetroRoomName;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(metroDefaultXPosition) float goToStationTime = 5, leaveStationTimer = 30;
 };

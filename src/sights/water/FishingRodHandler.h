@@ -14,11 +14,9 @@ class FishingRodHandler : public Angling {
   };
 
   std::vector<FishingRods> fishingRods;
-  MAYBE Ref<Nimbra15FishHandler> fishHandler;  // kept for files
   Ref<Nimbra15FishMovement> fishMovement;
   Ref<SocketTag> fishSocketTag;  // the hook
   Ref<SocketTag> baitSocketTag;
-  std::vector<Ref<SocketTag>> handSocketTags;  // kept for files
   Ref<KeyTag> fishingRodKeyTag;
   Ref<KeyTag> kayakKeyTag;
   Ref<KeyTag> fishingPlaceKeyTag;
@@ -36,4 +34,9 @@ class FishingRodHandler : public Angling {
   static Socket* FindSocketBySocketTag(const Draggable* rod, const SocketTag* tag);
   FishingRods* RecordOf(const Draggable* rod);
   bool IsAtFishingPlace(const Draggable* rod) const;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(fishMovement) MAYBE Ref<Nimbra15FishHandler> fishHandler;
+  KEPT_BEFORE(fishingRodKeyTag) std::vector<Ref<SocketTag>> handSocketTags;
 };

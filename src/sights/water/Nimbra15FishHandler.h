@@ -10,9 +10,7 @@ class Nimbra15FishMovement;
 class Nimbra15FishHandler : public Component {
  public:
   std::vector<Ref<SceneObject>> fishSceneObjects;  // one of each kind; a DataHolderInt has its number
-  MAYBE Ref<Transform> waterTransform;             // kept for files
   Ref<KeyTag> fishKeyTag;
-  Ref<KeyTag> netKeyTag, fishingRodKeyTag;  // kept for files
   Ref<Nimbra15FishMovement> fishMovement;
 
   // Whether it is a fish that belongs there. Then it is on its way.
@@ -25,4 +23,9 @@ class Nimbra15FishHandler : public Component {
   bool IsInWater(const SceneObject* kind) const;
   Routine InstantiateSeaItems(Ref<SceneObject> kind);
   Routine ResetToFishBehaviour(Ref<SceneObject> fish);
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(fishKeyTag) MAYBE Ref<Transform> waterTransform;
+  KEPT_BEFORE(fishMovement) Ref<KeyTag> netKeyTag, fishingRodKeyTag;
 };

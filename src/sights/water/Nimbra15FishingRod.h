@@ -13,7 +13,6 @@ class Nimbra15FishingRod : public Angling {
   };
 
   std::vector<FishingRods> fishingRods;
-  MAYBE Ref<Nimbra15FishHandler> fishHandler;  // kept for files
   Ref<Nimbra15FishMovement> fishMovement;
   Ref<KeyTag> fishingRodKeyTag;
   Ref<SocketTag> rodHolderSocketTag;
@@ -26,4 +25,8 @@ class Nimbra15FishingRod : public Angling {
   Socket* BaitPlaceOf(const Draggable* rod) const override;
   bool MayCast(const Draggable* rod) const override;
   void LineMoves(const Draggable* rod, bool isDown) override;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(fishMovement) MAYBE Ref<Nimbra15FishHandler> fishHandler;
 };

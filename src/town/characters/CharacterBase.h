@@ -27,14 +27,12 @@ class CharacterBase : public Component {
   Event<CharacterBase*, CharacterState> onBodyStateChanged;  // also when it is told the same once more
   Event<CharacterBase*, bool, bool> onHandsStateChanged;  // whether the right and the left one hold something
 
-  std::vector<std::string> syncTargets;  // kept for files
   bool inited = false;
   Ref<CharacterData> characterData;
   CharacterState state = CharacterState::Standing;
   bool handRightFull = false;
   bool handLeftFull = false;
   Color skinColor = Color::kWhite;
-  std::vector<std::string> handsTargets;  // kept for files
   OutfitData outfitData;
   SocketData socketData;
 
@@ -91,4 +89,9 @@ class CharacterBase : public Component {
 
   Parts _bodyParts, _rightArmParts, _leftArmParts;  // that layouts move
   Ref<SpriteRenderer> _head, _torso, _armRight, _armLeft, _legRight, _legLeft;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(inited) std::vector<std::string> syncTargets;
+  KEPT_BEFORE(outfitData) std::vector<std::string> handsTargets;
 };

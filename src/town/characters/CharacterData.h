@@ -41,9 +41,6 @@ class CharacterData : public DataAsset {
 
   CharacterGender gender = CharacterGender::Male;
   CharacterAge age = CharacterAge::Adult;
-  float bodyScale = 1;  // these three are kept for files; they change nothing
-  float headScale = 1;
-  float nonUniformBodyY = 0;
   std::vector<Ref<AudioClip>> emotionsAudio = std::vector<Ref<AudioClip>>(6);  // by CharacterEmotionType
   StateSprites standingSprites;                                                // arm and leg
   StateSprites sittingSprites;    // ... an arm that holds something
@@ -64,6 +61,11 @@ class CharacterData : public DataAsset {
   void LoadSprites(SpriteRenderer* arm, SpriteRenderer* leg, CharacterState state) const;
 
   int GetMenuCategory() const;
+
+  // Kept for files.
+  KEPT_BEFORE(emotionsAudio) float bodyScale = 1;
+  KEPT_BEFORE(emotionsAudio) float headScale = 1;
+  KEPT_BEFORE(emotionsAudio) float nonUniformBodyY = 0;
 };
 
 // The character menu sorts people into men, women, boys and girls in their teens, boys, girls, and babies: 0

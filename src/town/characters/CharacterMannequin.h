@@ -10,7 +10,6 @@ class CharacterMannequin : public CharacterBase {
  public:
   class STORED OutfitDictionary : public SerializableDictionary<Ref<Outfit>, Vector4> {};
 
-  OutfitDictionary outfitDictionary;  // kept for files
   bool acceptOutfitShirt = true;
   bool acceptOutfitJacket = true;
   bool acceptOutfitPants = true;
@@ -25,4 +24,8 @@ class CharacterMannequin : public CharacterBase {
   bool ShouldReceiveOutfit(SocketHandlerBase* handler) const;
   bool ShouldHandReceive(SocketHandlerBase* handler) const;
   void HoldOutfit(SocketHandlerBase* item);
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(acceptOutfitShirt) OutfitDictionary outfitDictionary;
 };

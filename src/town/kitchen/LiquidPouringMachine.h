@@ -16,7 +16,6 @@ class LiquidPouringMachine : public Component {
     Color color;
     bool isOn = false;
     Ref<AudioClip> withoutCupPouringSound, withCupPouringSound;
-    MAYBE Ref<AudioController> soundAC;  // kept for files
     FrameworkEvent BeginPouring, EndPouring;
     MAYBE Ref<LiquidPouringMachine> owner;
 
@@ -32,6 +31,10 @@ class LiquidPouringMachine : public Component {
       LentStream stream;
     };
     NotCopied<Running> _running;
+
+   public:
+    // Kept for files.
+    KEPT_BEFORE(BeginPouring) MAYBE Ref<AudioController> soundAC;
   };
 
   std::vector<JuiceTap> juiceTaps;

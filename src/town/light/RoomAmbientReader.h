@@ -10,7 +10,6 @@ class RoomAmbientReader : public Component {
  public:
   enum class SceneType { Static = 0, Save = 1 };
 
-  SceneType hierarchy = SceneType::Static;  // kept for files; it changes nothing
   Ref<Room> room;
   std::string roomName;  // for a room that is not at hand
 
@@ -21,6 +20,10 @@ class RoomAmbientReader : public Component {
 
  private:
   Ref<SaveManager> _saveManager;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(room) SceneType hierarchy = SceneType::Static;
 };
 
 }  // namespace Framework::Core

@@ -21,7 +21,6 @@ class MenuCharacterElement : public Component, public IPointerDrag {
   int menuIndex = 0;  // the category
   bool favourite = false;
   Ref<Image> captureImage;
-  bool wasLeftHandUp = false, wasRightHandUp = false;  // kept for files
 
   RUNTIME Ref<CharacterController> character;
 
@@ -47,4 +46,8 @@ class MenuCharacterElement : public Component, public IPointerDrag {
   Ref<ScrollViewControl> _scrollRect;
   Vector2 _dragPoint;
   bool _isDragged = false;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(_favouriteButton) bool wasLeftHandUp = false, wasRightHandUp = false;
 };

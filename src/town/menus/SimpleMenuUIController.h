@@ -10,7 +10,6 @@ class SimpleMenuUIController : public Component {
  public:
   float duration = 0.3f;    // seconds of a turn; growing takes three times as long
   float spin = 45;          // degrees
-  float distance = 1;       // kept for files
   float sequencing = 0.1f;  // seconds before it begins
 
   void Show();
@@ -18,4 +17,8 @@ class SimpleMenuUIController : public Component {
 
  private:
   void OnStart() override;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(sequencing) float distance = 1;
 };

@@ -16,7 +16,6 @@ class Bag : public Component {
   ForceVerticalItem forceVerticalItems = ForceVerticalItem::Never;
   float shrinkFactor = 0;                           // anything but 0 lets all things fit
   std::vector<Ref<SocketTag>> socketTagsToDiscard;  // a bag in such a bag makes room
-  bool openAndCloseOnTap = false;                   // kept for files: every tap does
   bool autoCloseWhenMoved = false;
   bool hideItemsWhenClosed = false;
   Ref<SceneObject> lidOpen, lidClosed;  // without the second one it is always open
@@ -47,4 +46,8 @@ class Bag : public Component {
   void PlaySound(AudioClip* clip) const;
 
   Ref<Socket> _socket;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(autoCloseWhenMoved) bool openAndCloseOnTap = false;  // every tap does
 };

@@ -14,7 +14,6 @@ class EnvironmentParticles : public Component {
   struct Settings {
     float velocityRange = 10;
   };
-  Settings settings;                     // kept for files; it changes nothing
   NOT_STORED Gradient originalGradient;  // of the particles' colours over their life
   NOT_STORED Gradient fadeOutGradient;   // the same when nothing can be seen of them
 
@@ -37,6 +36,10 @@ class EnvironmentParticles : public Component {
   bool _isOn = false;
   float _strength = 0;  // 1 is the original gradient
   TweenHandle _fade;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(originalGradient) Settings settings;
 };
 
 }  // namespace Framework::Core

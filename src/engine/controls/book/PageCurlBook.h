@@ -14,16 +14,12 @@ struct PageCurlPaper {
 // nothing, then the one behind it widens on the other side.
 class PageCurlBook : public Component {
  public:
-  Ref<RectTransform> BookPanel;  // kept for files, as the next one
-  Ref<Image> ClippingPlane;
   Ref<Image> Shadow;                                         // on the spine, while a paper turns to the left
   Ref<Image> LeftPageShadow, RightPageShadow;                // on the halves, whichever way it turns
   Ref<Image> ShadowLTR;                                      // on the spine, while a paper turns to the right
   Ref<RectTransform> LeftPageTransform, RightPageTransform;  // the halves, where pages are put
-  bool interactable = true;                                  // kept for files: fingers turn no pages
   bool enableShadowEffect = true;
-  bool hasTransparentPages = false;  // kept for files
-  int currentPaper = 0;              // the open spread
+  int currentPaper = 0;  // the open spread
   std::vector<PageCurlPaper> papers;
   EngineEvent OnFlip;                                   // a paper has turned
   int StartFlippingPaper = 0, EndFlippingPaper = 1000;  // the first and the last one that may turn
@@ -43,4 +39,11 @@ class PageCurlBook : public Component {
   bool _turnsToNext = true;
   float _progress = 0;  // of the turn, 0..1
   TweenHandle _turn;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(Shadow) Ref<RectTransform> BookPanel;
+  KEPT_BEFORE(Shadow) Ref<Image> ClippingPlane;
+  KEPT_BEFORE(enableShadowEffect) bool interactable = true;  // fingers turn no pages
+  KEPT_BEFORE(currentPaper) bool hasTransparentPages = false;
 };

@@ -30,7 +30,6 @@ class AlbumController : public Component {
   Ref<ProgressBar> progressBar;
   Ref<PageCurlAutoFlip> autoFlip;
   std::vector<Ref<OrvelPassRewardData>> rewards;
-  MAYBE Ref<CardHolder> cardHolder;  // kept for files
   FrameworkEvent OnBeforeShowAlbumReward;
   Color whiteHighlight = Color::kWhite;  // of a place whose sticker is held
   Ref<AudioClip> placeStickerSound, takeStickerSound, showCardPurchaseSound;
@@ -77,4 +76,8 @@ class AlbumController : public Component {
   std::vector<Ref<StickerPlace>> _places;
   RoutineHandle _flipping;
   AnalyticsEventPipe _analytics;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(OnBeforeShowAlbumReward) MAYBE Ref<CardHolder> cardHolder;
 };

@@ -5,10 +5,7 @@
 // The lock of an album. It springs open when the album before has given its prize; the child sees that once.
 class AlbumFirstAnimation : public Component {
  public:
-  MAYBE Ref<AlbumDataHolder> _albumDataHolder;  // kept for files, as the next one
   Ref<AlbumController> albumController;
-  MAYBE Ref<UIScreenController> uIScreenController;
-  int albumNumber = 0;  // kept for files
   Ref<AlbumManager> albumManager;
   Ref<ScrollSnapController> scrollSnapController;
   MAYBE Ref<SceneObject> unlockAnimation;  // the lock: gone once the album is open
@@ -20,4 +17,10 @@ class AlbumFirstAnimation : public Component {
  private:
   void OnCreate() override;
   void ScrollToActivAlbum();
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(albumController) MAYBE Ref<AlbumDataHolder> _albumDataHolder;
+  KEPT_BEFORE(albumManager) MAYBE Ref<UIScreenController> uIScreenController;
+  KEPT_BEFORE(albumManager) int albumNumber = 0;
 };

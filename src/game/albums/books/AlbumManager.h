@@ -15,7 +15,6 @@ class AlbumManager : public AlbumManagerBase {
   Ref<ScrollSnapController> scrollSnapController;
   Ref<UIScreenController> screenController;
   Ref<CardHolder> _cardHolder;
-  MAYBE Ref<AlbumIdentifier> currentAlbumOpened;  // kept for files
   NOT_STORED Ref<StickerBookButton> packsButton;
 
   Event<> OnAlbumsShown;  // the child sees which of them are open
@@ -52,4 +51,8 @@ class AlbumManager : public AlbumManagerBase {
   Ref<CardElementData> _cardInHand;
   std::vector<Ref<OrvelPassRewardData>> _claimed, _shown;  // to be shown, and on cards at present
   AnalyticsEventPipe _analytics;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(packsButton) MAYBE Ref<AlbumIdentifier> currentAlbumOpened;
 };

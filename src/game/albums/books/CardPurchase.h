@@ -15,10 +15,8 @@ class CardPurchase : public Component {
   Ref<Animator> animator;  // with the triggers "Flip" and "Hide"
   Ref<Image> cardStar, cardBack, cardBackground, sticker;
   Ref<Button> buyButton, closeButton;
-  MAYBE Ref<SceneObject> cardPanel;  // kept for files
   Ref<Button> placeCardButton;
-  Ref<SceneObject> Holder, glow;            // all that is seen of it, and what shines around the rarest
-  MAYBE Ref<AlbumController> albumManager;  // kept for files: places know their album
+  Ref<SceneObject> Holder, glow;  // all that is seen of it, and what shines around the rarest
   Ref<BackgroundFader> backgroundFader;
   Ref<StickerResizer> stickerResizer;
 
@@ -33,4 +31,9 @@ class CardPurchase : public Component {
 
   Ref<StickerPlace> _place;  // none while it is hidden
   AnalyticsEventPipe _analytics;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(placeCardButton) MAYBE Ref<SceneObject> cardPanel;
+  KEPT_BEFORE(backgroundFader) MAYBE Ref<AlbumController> albumManager;  // places know their album
 };

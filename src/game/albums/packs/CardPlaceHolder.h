@@ -23,7 +23,6 @@ class CardPlaceHolder : public Component {
   std::vector<VisualEffect> effects;  // only the one for the rarest cards counts
   Ref<Image> back, front, sticker;
   Ref<Button> flipButton;
-  MAYBE Ref<AspectRatioControl> AspectRatioFitter;  // kept for files
   bool isDuplicate = false;
   Ref<StickerResizer> stickerResizer;
 
@@ -39,4 +38,8 @@ class CardPlaceHolder : public Component {
 
   Vector3 _starPlace;
   bool _isRarest = false;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(isDuplicate) MAYBE Ref<AspectRatioControl> AspectRatioFitter;
 };

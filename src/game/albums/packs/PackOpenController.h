@@ -19,7 +19,6 @@ class PackOpenController : public Component {
   Ref<SceneObject> starCurrency;            // the Stars of others fly here
   AnimationCurve cardMovementY, cardMovementX, cardScale;
   float cardMovementSpeed = 1.2f, cardScaleSpeed = 1.2f;     // seconds, whatever the names say
-  EngineEvent onCardsRevealed;                               // kept for files
   EngineEvent tutorialCardsEmptyed, tutorialFinishedAdding;  // the fixed cards are dealt, and turned
   Ref<AlbumManager> _albumManager;
 
@@ -43,4 +42,8 @@ class PackOpenController : public Component {
   int _cardFlipCount = 0;
   bool _hasLastFixedCard = false;  // the open pack has it
   AnalyticsEventPipe _analytics;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(tutorialCardsEmptyed) EngineEvent onCardsRevealed;
 };

@@ -13,7 +13,6 @@ class RewardBox : public Component {
   Ref<::Button> Button;
   Ref<Image> image;
   Ref<TextComponent> visualAmount;
-  MAYBE Ref<Image> rewardStateImage;  // kept for files
   Ref<ParticleSystem> particleEffect;
   Ref<AspectRatioControl> aspectRatioFitter;
   Ref<SceneObject> lockedIcon, claimedIcon;
@@ -28,4 +27,8 @@ class RewardBox : public Component {
  private:
   void ShakeLock();
   void Shine(bool isShining);
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(particleEffect) MAYBE Ref<Image> rewardStateImage;
 };

@@ -41,7 +41,6 @@ class NewFeaturesManager : public ManagerBase {
   std::vector<Ref<OrvelPassRewardData>> RewardIcons;  // claimed, and still to be shown by a reward screen
   MAYBE Ref<RewardedAdHandler> rewardHandler;         // the first one of the scenes unless set
   Ref<GiftRewardDataHolder> giftStoreRewardData;
-  std::vector<Ref<ShareableTag>> freemiumCharacterTags;         // kept for files
   NOT_STORED std::vector<Ref<SkinRewardData>> skinRewardDatas;  // to be announced in their rooms
 
   Event<> OnCurrencyGraphicallyUpdated;  // counters of Stars run to the present amount
@@ -98,4 +97,8 @@ class NewFeaturesManager : public ManagerBase {
   Vip _vip;
   ScreenWays _ways;
   AnalyticsEventPipe _analytics;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(skinRewardDatas) std::vector<Ref<ShareableTag>> freemiumCharacterTags;
 };

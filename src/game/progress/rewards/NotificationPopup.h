@@ -18,7 +18,6 @@ class NotificationPopup : public Component {
   Ref<Image> image;
   MAYBE Ref<TextComponent> amount;
   MAYBE Ref<ParticleSystem> particleEffect;
-  MAYBE Ref<RectTransform> rectTransform;  // kept for files
   MAYBE Ref<Text> buttonText;
 
   virtual void SetIcon(Sprite* sprite);
@@ -49,6 +48,10 @@ class NotificationPopup : public Component {
   Event<> _currentActions;
   std::optional<Vector3> _initialPosition;
   TweenHandle _movement;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(buttonText) MAYBE Ref<RectTransform> rectTransform;
 };
 
 // Shows its prize twice.

@@ -7,7 +7,6 @@
 // Shows what a page or an album has given. Each card leads to where its prize can be tried.
 class UIRewardScreen : public UIContentScreen {
  public:
-  MAYBE Ref<Button> tryButton;                                        // kept for files
   Ref<NotificationPopup> notificationPopupButton, notificationPopup;  // templates, with and without a button
   Ref<Transform> popupHolder, secondPopupHolder;                      // two rows
   MAYBE Ref<SceneObject> ClotheRewardImageNotification;               // kept for files
@@ -21,4 +20,8 @@ class UIRewardScreen : public UIContentScreen {
   void ShowSparks();
 
   PrizeCards _cards;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(notificationPopupButton) MAYBE Ref<Button> tryButton;
 };

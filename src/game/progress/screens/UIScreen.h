@@ -8,12 +8,14 @@ class UIScreen : public Component {
  public:
   ~UIScreen() override = 0;
 
-  bool isVisible = false;  // kept for files
   FrameworkEvent onShow, onHide;
 
   // Each takes a frame at least.
   virtual Task<> Show();
   virtual Task<> Hide();
+
+  // Kept for files.
+  KEPT_BEFORE(onShow) bool isVisible = false;
 };
 
 // What is seen of it is its first child.

@@ -17,7 +17,6 @@ class Tutorial : public Component {
   int currentStep = 0;
   std::vector<Ref<Room>> _ignoreRooms;
   std::vector<Vector3> _positions;        // where an action takes the hand; the first one is never used
-  float _clickDelay = 0;                  // kept for files
   bool blackScreenOn = false;             // darkens the rest
   MAYBE Ref<SceneObject> objectToFollow;  // beside which the hand points; nothing is shown without
   std::vector<ActionStep> _actionList;
@@ -57,4 +56,8 @@ class Tutorial : public Component {
   bool _hasWaited = false;
   bool _wasSeen = false;  // once to its end
   int _startTries = 0;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(blackScreenOn) float _clickDelay = 0;
 };

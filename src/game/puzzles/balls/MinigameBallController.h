@@ -13,7 +13,6 @@ class MinigameBallController : public FreemiumMinigameBase {
   std::vector<Ref<BallCustomLevel>> levelList;      // the last one comes again and again
   Ref<MinigameUnmovableBall> _unmovableBall, bomb;  // templates
   float eprubbettMaxX = 10, eprubbettMinX = 2.5f;   // of the tubes on a tablet
-  bool isBallUp = false;                            // kept for files
   bool isBallMoving = false;                        // or a bomb
   int movesLeft = 0;
   MAYBE Ref<BallCustomLevel> levelholder;  // that is played
@@ -47,4 +46,8 @@ class MinigameBallController : public FreemiumMinigameBase {
   void Refuse(MinigameBallBase* ball);
   void PlaySound(AudioClip* clip, float volume);
   std::vector<MinigameBall*> Balls() const;  // that can be moved
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(isBallMoving) bool isBallUp = false;
 };

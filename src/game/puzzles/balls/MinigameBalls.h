@@ -20,9 +20,7 @@ class MinigameBall : public MinigameBallBase {
   static constexpr int kOfAColor = 4;  // in each level
 
   FrameworkEvent OnChangeToStarSprite;
-  Ref<SceneObject> StarShape, CircleShape;  // the first one is what help turns it into
-  MAYBE Ref<SpriteRenderer> mainRender;     // kept for files, as the next one
-  Ref<Material> RainbowMaterial;
+  Ref<SceneObject> StarShape, CircleShape;           // the first one is what help turns it into
   Ref<SceneObject> SmokePS;                          // template
   NOT_STORED std::vector<Ref<SceneObject>> rainbow;  // what covers both shapes of a rainbow ball
 
@@ -31,6 +29,11 @@ class MinigameBall : public MinigameBallBase {
 
  private:
   void Smoke();
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(SmokePS) MAYBE Ref<SpriteRenderer> mainRender;
+  KEPT_BEFORE(SmokePS) Ref<Material> RainbowMaterial;
 };
 
 // The brick that lies on a tube, and the bomb that breaks it.

@@ -9,12 +9,9 @@ class BirdController;
 // A branch with places for birds: one of the game, or the home of a colour.
 class TreeBranch : public Component {
  public:
-  MAYBE Ref<Clickable> branchClickable;      // none at home
-  std::vector<Ref<Collider2D>> birdSockets;  // places, from the trunk outwards
-  std::vector<Ref<Bird>> birdGroupOnEdge;    // kept for files
-  bool isEnabled = false;                    // it has slid into view
-  bool isExtra = false;                      // kept for files, as the next one
-  MAYBE Ref<BirdController> birdController;
+  MAYBE Ref<Clickable> branchClickable;                    // none at home
+  std::vector<Ref<Collider2D>> birdSockets;                // places, from the trunk outwards
+  bool isEnabled = false;                                  // it has slid into view
   Bird::BirdColor branchColor = Bird::BirdColor::DEFAULT;  // whose home it is
   float showPosition = 0, hidePosition = 0;                // x
   MAYBE Ref<ActionSceneObjectAnimator> branchAnimator;     // plays while the branch offers itself to birds
@@ -35,4 +32,10 @@ class TreeBranch : public Component {
   void OnCreate() override;
 
   bool _isShown = false;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(isEnabled) std::vector<Ref<Bird>> birdGroupOnEdge;
+  KEPT_BEFORE(branchColor) bool isExtra = false;
+  KEPT_BEFORE(branchColor) MAYBE Ref<BirdController> birdController;
 };

@@ -12,7 +12,6 @@ class BubbleController : public Component {
  public:
   float popTreshold = 0.4f;                   // size below which it bursts when it is let go
   Vector2 bubbleScaleRange{0.3f, 1};          // sizes of a new bubble and of a whole one, as the next two
-  AnimationCurve jointDistanceCurve;          // kept for files
   Vector2 jointDistanceRange{0.55f, 2.07f};   // how far the doll gets from the middle
   Vector2 forceColliderRadiusRange{0.3f, 1};  // radius at which the doll is sent back
   Ref<Rigidbody2D> dollRigidbody;
@@ -45,6 +44,10 @@ class BubbleController : public Component {
   void SetFloating(bool isFloating);
 
   bool _isInflating = true;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(jointDistanceRange) AnimationCurve jointDistanceCurve;
 };
 
 // On the parts of a bubble: tells the BubbleController above it what they touch.

@@ -6,7 +6,6 @@
 // The meadow where bubbles are blown: one at a time, for as long as the finger stays.
 class Minigame1BubbleMaker : public Component {
  public:
-  bool isPressed = false;  // kept for files
   Ref<Clickable> clickZone;
   float bubbleMaxScale = 1;
   float pointerCooldown = 0.5f;  // seconds from one bubble to the next
@@ -27,4 +26,8 @@ class Minigame1BubbleMaker : public Component {
   int _finger = 0;
   double _nextTime = 0;
   bool _isRainbow = false;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(clickZone) bool isPressed = false;
 };

@@ -10,8 +10,7 @@ class FreemiumMinigameBase;
 class MinigameUIController : public Component {
  public:
   Ref<Transform> miniGameParent;
-  MAYBE Ref<BackgroundFader> fader;  // kept for files
-  float animationDuration = 0.5f;    // seconds in which the number of Hearts runs
+  float animationDuration = 0.5f;  // seconds in which the number of Hearts runs
   Ref<TextComponent> remainingCounterText;
   Ref<Image> checkMark;  // takes the counter's place when a level is won
   Ref<Text> heartCurrencyText;
@@ -43,6 +42,10 @@ class MinigameUIController : public Component {
   void HideOffers();
   void UpdateHearts();
   void ShowXButton() { xButton->SetActive(true); }
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(animationDuration) MAYBE Ref<BackgroundFader> fader;
 };
 
 // Keeps the view where it is.

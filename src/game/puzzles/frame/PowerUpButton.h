@@ -45,11 +45,14 @@ class PowerUpButton : public Component {
 // A button for all help that there is in the present puzzle.
 class PowerUpsController : public Component {
  public:
-  std::vector<Ref<PowerupDataBase>> powerUpDatas;  // kept for files
   Ref<PowerUpButton> powerUpButtonTemplate;
 
   void ShowHelp();  // for the game that has just been made
 
  private:
   void OnStart() override { ShowHelp(); }
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(powerUpButtonTemplate) std::vector<Ref<PowerupDataBase>> powerUpDatas;
 };

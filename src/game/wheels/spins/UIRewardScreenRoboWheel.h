@@ -8,7 +8,6 @@
 // Shows what the robot's wheel has given, card by card.
 class UIRewardScreenRoboWheel : public UIContentScreen {
  public:
-  std::vector<Ref<NotificationPopup>> notificaitonPopups;  // kept for files
   Ref<Button> closeButton;
   Ref<UIGainRewards> gainFuelRewards, gainHeartRewards;  // they fly when the card of such a prize is closed
 
@@ -21,4 +20,8 @@ class UIRewardScreenRoboWheel : public UIContentScreen {
 
  private:
   std::optional<Handler<void()>> _onShowEndCall;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(closeButton) std::vector<Ref<NotificationPopup>> notificaitonPopups;
 };

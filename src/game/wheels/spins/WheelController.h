@@ -24,7 +24,6 @@ class WheelController : public WheelControllerBase {
 
   AnimationCurve animationCurve;  // of a push: how strong it is, from its start to its end
   Ref<Rigidbody2D> wheelBody;
-  Ref<Transform> pointer;       // kept for files
   float idleRotationSpeed = 5;  // degrees a second, as the next one
   float spinTorque = 50;        // at the full strength of a push
   float spinDuration = 3;       // seconds, a little more or less
@@ -36,7 +35,6 @@ class WheelController : public WheelControllerBase {
   Ease fakeSpinEase = Ease::Default;
   MAYBE Ref<SpringJoint2D> springJoint2D;            // holds the pointer
   float springSpinValue = 0.3f, springEndValue = 6;  // its frequency, while the wheel spins and afterwards
-  float fakeSpringValueTime = 0.3f;                  // kept for files
   // A wheel that is told where to land draws one of these, but neither the first one nor the last.
   std::vector<WheelElement> wheelElements;
   bool doesHaveFakeSpin = false;  // it is told where to land
@@ -67,6 +65,11 @@ class WheelController : public WheelControllerBase {
   TweenHandle _turning;  // towards where it is told to land
   bool _isResultOwed = false;
   Ref<AudioController> _sounds;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(idleRotationSpeed) Ref<Transform> pointer;
+  KEPT_BEFORE(wheelElements) float fakeSpringValueTime = 0.3f;
 };
 
 // Flaps at the rim of the wheel above it, and ticks.

@@ -18,10 +18,13 @@ class CrossPromoCoreBehaviour : public Component {
  public:
   // The document's key on each kind of machine. "{0}" in it becomes the name of the running app.
   std::string FallbackConfigurationKey, AndroidConfigurationKey;
-  std::string AmazonConfigurationKey;  // kept for files
   std::string IosConfigurationKey;
   std::string HuaweiConfigurationKey;  // kept for files
 
  private:
   std::shared_ptr<AppConfigTracker> _tracker;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(IosConfigurationKey) std::string AmazonConfigurationKey;
 };

@@ -40,11 +40,13 @@ class GroupLoader : public Component {
   STORED std::string _enabledPropertyKey = "enabled";  // these are options of the group
   STORED std::string _randomizeItemsPropertyKey = "randomize_order";
   STORED std::string _orderNewGames = "order_new";
-  STORED std::string _urlSchemeKey = "url_scheme";  // kept for files
   STORED bool _showInstalledApps = false;
 
   std::vector<CrossPromo::ResolvedGameInfo> _shownGames;
   CancellationSource _update;
+
+  // Kept for files.
+  KEPT_BEFORE(_showInstalledApps) STORED std::string _urlSchemeKey = "url_scheme";
 };
 
 // Loads a group's games before somebody wants to see them.

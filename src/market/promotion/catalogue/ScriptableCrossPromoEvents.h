@@ -29,8 +29,6 @@ class ScriptableCrossPromoEvents : public Component {
   STORED std::string _identifierShortnerKey = "BundleIdentifierShortner.json";
 
  public:
-  std::string _useParentalGateKey = "parental_gate";  // kept for files
-
  private:
   STORED Ref<CrossPromoCoreBehaviour> _coreBehaviour;
   STORED Ref<FileInterface::FileClientCore> _fileClientCore;
@@ -38,4 +36,8 @@ class ScriptableCrossPromoEvents : public Component {
 
   std::optional<CrossPromo::BundleIdentifierShortner> _identifierShortner;
   CrossPromo::ImpressionBatcher _impressionBatcher;
+
+ public:
+  // Kept for files.
+  KEPT_BEFORE(_coreBehaviour) std::string _useParentalGateKey = "parental_gate";
 };
