@@ -87,3 +87,91 @@ release 0
 wait 1
 print weight
 #> Lake/bank/reedRod/tip/line/weight -6.90,1.87 active
+
+# A swimmer who has eaten a floating seed rises, falls back into the water, and swims on.
+#! --room Lake
+put ben 2,4
+wait 2
+put floatSeed 3,7
+press 0 floatSeed
+move 0 bensMouth 0.3
+wait 3
+release 0
+wait 1
+print ben
+#> Lake/water/ben 2.00,5.12 active
+wait 7
+print ben
+#> Lake/water/ben 2.00,3.07 active
+wait 1
+print ben
+#> Lake/water/ben 2.00,3.15 active
+
+# A fish that is held over the pond at the door comes along, and can be carried on.
+put trout -6,3
+wait 1
+press 0 trout
+wait 0.1
+move 0 -3,1.2 0.4
+wait 0.3
+tap doorToGarden
+wait 4
+release 0
+wait 1
+carry trout 14,1
+print trout
+#> Garden/lawn/trout 14.10,0.94 active
+
+# Two people who come together each have a seat in the bus.
+#! --room Square
+put tom -3,2
+put emil -7,2
+wait 1
+look -5
+press 0 tom
+move 0 -4,5 0.3
+press 1 emil
+move 1 -6,5 0.3
+tap doorToStation
+wait 3
+release 0
+release 1
+wait 3
+print tom
+#> Station/shuttleBus/busSeat/tom 0.45,2.35 active
+print emil
+#> Station/shuttleBus/rearSeat/emil -0.90,2.35 active
+
+# A coin that the snack machine has taken is back where it belongs the next time.
+#! --room Club
+look 2
+press 0 coin
+wait 0.1
+move 0 0,4 0.4
+tap doorToArcade
+wait 4
+release 0
+look -1
+press 0 coin
+wait 0.1
+move 0 0,4 0.4
+tap doorToSquare
+wait 4
+release 0
+wait 1
+look 4
+press 0 coin
+wait 0.1
+move 0 3,5 0.5
+tap doorToDiner
+wait 4
+release 0
+wait 1
+look 3
+carry coin snackSlot
+wait 2
+quit
+
+#! --room Club
+print coin#3
+#> Club/floor/ledge/coin 2.00,1.30 active

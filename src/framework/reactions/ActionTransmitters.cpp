@@ -44,30 +44,16 @@ void SocketActionTransmiter::Tell(FrameworkEvent& event, const SocketHandlerBase
 void ZoneActionTransmiter::OnStart() {
   if (!zone) zone = Get<Zone>();
   if (!zone) return Debug::LogErrorCat(Class().name, " required zone missing from ", object->name);
-  zone->onDraggableEnter += {this, &ZoneActionTransmiter::OnEnter};
-  zone->onDraggableExit += {this, &ZoneActionTransmiter::OnExit};
+  zone->onDraggableEnter +=
+      {this, [this](ZoneEventData*, DraggableEventData* item) { Tell(OnZoneEnter, item->draggable); }};
+  zone->onDraggableExit +=
+      {this, [this](ZoneEventData*, DraggableEventData* item) { Tell(OnZoneExit, item->draggable); }};
 }
 
-bool ZoneActionTransmiter::IsMeant(SocketHandlerBase* item) const {
-  return item && (tags.empty() || item->HasTag(tags));
-}
-
-void ZoneActionTransmiter::OnEnter(ZoneEventData*, DraggableEventData* data) {
-  if (!IsEnabled() || (ignoreAfterRemovedFromSocket && _removingFromSocket)) return;
-  auto* item = data->draggable->Get<SocketHandlerBase>();
-  if (!IsMeant(item)) return;
-  if (ignoreAfterRemovedFromSocket) {
-    item->onRemovedFromSocket -= {this, &ZoneActionTransmiter::OnRemovedFromSocket};
-    item->onRemovedFromSocket += {this, &ZoneActionTransmiter::OnRemovedFromSocket};
-  }
-  Send(OnZoneEnter, item);
-}
-
-void ZoneActionTransmiter::OnExit(ZoneEventData*, DraggableEventData* data) {
-  if (!IsEnabled()) return;
-  _removingFromSocket = false;
-  auto* item = data->draggable->Get<SocketHandlerBase>();
-  if (IsMeant(item)) Send(OnZoneExit, item);
+void ZoneActionTransmiter::Tell(FrameworkEvent& event, const Draggable* thing) {
+  auto* item = thing->Get<SocketHandlerBase>();
+  if (!IsEnabled() || !item || (ignoreAfterRemovedFromSocket && item->InSocket())) return;
+  if (tags.empty() || item->HasTag(tags)) Send(event, item);
 }
 
 }  // namespace Framework::Actions

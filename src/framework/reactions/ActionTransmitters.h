@@ -36,18 +36,13 @@ class ZoneActionTransmiter : public ActionTransmitter {
  public:
   Ref<Core::Zone> zone;  // on its own object unless set
   std::vector<Ref<Core::SocketTag>> tags;
-  // Whoever takes an item out of a socket in the zone does not bring it there.
+  // Whoever touches an item that lies in a socket there does not bring it.
   bool ignoreAfterRemovedFromSocket = true;
   FrameworkEvent OnZoneEnter, OnZoneExit;
 
  private:
   void OnStart() override;
-  void OnEnter(Core::ZoneEventData*, Core::DraggableEventData* item);
-  void OnExit(Core::ZoneEventData*, Core::DraggableEventData* item);
-  void OnRemovedFromSocket() { _removingFromSocket = true; }
-  bool IsMeant(Core::SocketHandlerBase* item) const;
-
-  bool _removingFromSocket = false;
+  void Tell(FrameworkEvent& event, const Core::Draggable* thing);
 };
 
 }  // namespace Framework::Actions

@@ -7,5 +7,6 @@ void UseUp(Draggable* item, const Component* machine, bool scaleDown) {
   if (!item) return;
   if (auto* handler = item->Get<SocketHandlerBase>()) handler->DiscardFromCurrentSocket(false);
   item->transform->SetParent(machine->transform);
-  item->DestroyMe(false, scaleDown, true);
+  const bool hasHome = item->originalParent.HasIdentifier();
+  item->DestroyMe(!hasHome, scaleDown, true);
 }

@@ -10,6 +10,7 @@
 #include "framework/rooms/BeforeSave.h"
 #include "framework/shell/sound/SoundManager.h"
 #include "framework/utility/ListExtensions.h"
+#include "sights/cookers/UseUp.h"
 
 void VendingMachine::OnStart() {
   BeforeSave({this, &VendingMachine::Rest});
@@ -24,8 +25,21 @@ void VendingMachine::OnStart() {
 void VendingMachine::GoOn() {
   for (const MachineItems& slot : machineItems) slot.socket->DisableAllElements();
   if (isAnimating) HandOver();
+  HandOutStrays();
   PutInOrder();
   for (SocketHandlerBase* coin : GuestsOf(*coinSocket)) TakeCoin(coin);
+}
+
+// What two fingers once bought together has left the list, but not the machine.
+void VendingMachine::HandOutStrays() {
+  for (const MachineItems& slot : machineItems) {
+    if (!slot.socket || !endSocket) continue;
+    for (SocketHandlerBase* item : GuestsOf(*slot.socket)) {
+      if (std::ranges::count(slot.items, item->transform)) continue;
+      slot.socket->TryToRemove(item, false, true);
+      endSocket->TryToReceive(item->object);
+    }
+  }
 }
 
 // Only who has paid can choose, and nobody pays twice.
@@ -57,8 +71,7 @@ void VendingMachine::TakeCoin(SocketHandlerBase* coin) {
 void VendingMachine::SwallowCoin() {
   _coinTween = {};
   if (coinTransform && coinSocket->IsHoldingMe(coinTransform->object)) {
-    coinSocket->TryToRemove(coinTransform->object, false, true);
-    if (auto* coin = coinTransform->object->Get<Draggable>()) coin->DestroyMe(true, false, false);
+    UseUp(coinTransform->Get<Draggable>(), this, false);
     canInsertCoin = false;
   }
   coinTransform = nullptr;

@@ -43,6 +43,7 @@ class VendingMachine : public Component {
 
   void OnStart() override;
   void GoOn();
+  void HandOutStrays();
   void PutInOrder();
   void Rest();
 

@@ -98,7 +98,7 @@ Routine SpecialSeeds::Float() {
 
 Routine SpecialSeeds::Shrink() {
   const auto* draggable = target->Get<Draggable>();
-  target->Get<DraggableSocketHandler>()->SetEnabled(false);
+  target->Get<DraggableSocketHandler>()->SetEnabled(false);  // she would grow in a seat
   Character()->SetMenuActive(false);
   _height = target->Position().y - draggable->supportCollider->WorldBounds().Min().y;
   for (std::size_t i = 0;

@@ -2,8 +2,7 @@
 
 #include "engine/physics/BoxCollider2D.h"
 #include "framework/interaction/Draggable.h"
-#include "framework/interaction/Socket.h"
-#include "framework/interaction/SocketHandlerBase.h"
+#include "framework/interaction/SocketGuests.h"
 #include "framework/utility/Debug.h"
 #include "framework/utility/TextExtensions.h"
 #include "framework/utility/space/SpriteTint.h"
@@ -23,6 +22,7 @@ void PutIntoChest(SocketHandlerBase* piece, Socket* from, Socket* chest) {
 
 void MermaidSecondPuzzleGame::OnStart() {
   puzzleSocket->onReceivedHandlerBase += {this, &MermaidSecondPuzzleGame::PuzzleReceived};
+  for (const SocketHandlerBase* piece : GuestsOf(*puzzleSocket)) piece->Get<Draggable>()->HoldFast(true);
 }
 
 void MermaidSecondPuzzleGame::PuzzleReceived(SocketHandlerBase* piece) {
@@ -51,7 +51,7 @@ void MermaidSecondPuzzleGame::LockIn(SocketHandlerBase* piece, TargetWithName& p
     puzzlePower->Play();
   }
   piece->transform->SetPosition(spot);
-  piece->Get<Draggable>()->draggableCollider->SetEnabled(false);  // for good
+  piece->Get<Draggable>()->HoldFast(true);
   chestSocketCanAccept = true;
   Switch(hand, false);
   place.hasAccepted = true;

@@ -43,6 +43,7 @@ bool CharacterMannequin::ShouldHandReceive(SocketHandlerBase* handler) const {
   return !handler->Get<CharacterController>();
 }
 
+// Whatever is taken off can be touched again.
 void CharacterMannequin::HoldOutfit(SocketHandlerBase* item) {
   const auto* draggable = item->Get<Draggable>();
   if (item->Get<OutfitBase>() && draggable) draggable->draggableCollider->SetEnabled(canUndress);

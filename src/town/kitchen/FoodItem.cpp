@@ -253,6 +253,7 @@ void FoodItem::OnSocketReceived(Socket* socket) {
 
 // Out of the oven it does not burn any more.
 void FoodItem::LeaveSocket(Socket* socket) {
+  if (isPlated && _plateSocket) Owner()->SetEnabled(true);  // the next dish may have pushed it off
   _plateSocket = nullptr;
   if (socket->HasTag(SocketTagValues::KITCHEN_OVEN())) CancelInvoke(&FoodItem::Overcook);
 }

@@ -7,6 +7,7 @@
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/PlacementCollider.h"
 #include "framework/rooms/BeforeSave.h"
+#include "framework/rooms/RoomManager.h"
 #include "framework/utility/space/LayerMaskNames.h"
 #include "framework/utility/space/Physics2DExtensions.h"
 
@@ -94,7 +95,9 @@ void DraggableSlideOnCollider::StopSlide() {
 
 bool DraggableSlideOnCollider::IsOnSurface() const {
   const Vector2 point = (detection ? detection.Get() : transform)->Position().XY();
-  return _surface && GoesOn(_surface, point, goingLeft);
+  const Room* room = CurrentRoom();  // whose floor may go on beyond it
+  const bool isAtEnd = room && (goingLeft ? point.x < room->LeftLimit : point.x > room->RightLimit);
+  return _surface && !isAtEnd && GoesOn(_surface, point, goingLeft);
 }
 
 Routine DraggableSlideOnCollider::Slide() {

@@ -243,12 +243,12 @@ TEST_F(Reactions, PlacesAimActionsAtTheirItems) {
   DraggableEventData cupData{}, hatData{};
   cupData.draggable = cup->Get<Draggable>();
   hatData.draggable = hat->Get<Draggable>();
+  cup->CurrentSocket = hook;  // which stands on the rug
   rug->onDraggableEnter(nullptr, &cupData);
-  cup->onRemovedFromSocket(hook);  // one that lies on the rug
-  rug->onDraggableEnter(nullptr, &cupData);
+  cup->CurrentSocket = nullptr;  // the finger takes it along
   rug->onDraggableExit(nullptr, &cupData);
   rug->onDraggableEnter(nullptr, &hatData);
-  EXPECT_EQ(book->Take(), "enter exit enter ");
+  EXPECT_EQ(book->Take(), "exit enter ");
   EXPECT_EQ(first->target, hat->transform);
 }
 

@@ -69,6 +69,7 @@ class FamilyHome : public testing::Test {
   }
   static std::vector<SceneObject*> ReadScene(std::string_view name, Scene& scene) {
     scene.path = name;
+    if (name == "scenes/Album") return {};
     if (name != "scenes/Kitchen") return {SceneObject::CreateTemplate("floor")};
     SceneObject* cupboard = SceneObject::CreateTemplate("cupboard");
     SceneObject::CreateTemplate("cup", cupboard->transform);

@@ -57,7 +57,11 @@ TEST_F(RoomManagerTest, WithoutSavesNothingIsWrittenOver) {
   saves->saveEnabled = false;
   Go("Kitchen");
   EXPECT_EQ(Scenes::FindObject("ball")->transform->Position(), Vector3()) << "as at the first visit";
-  Go("Playroom");
+  bool takesAlong = false;
+  rooms->SaveUnloadAndGoToRoom(rooms->FindRoom("Playroom"), 0, [&] { takesAlong = true; });
+  Wait();
+  EXPECT_FALSE(takesAlong) << "it would be in both rooms";
+  EXPECT_EQ(rooms->CurrentRoom()->name, "Playroom");
   EXPECT_EQ(Bytes(File("Kitchen", ".room")), left);
 }
 
@@ -231,6 +235,20 @@ TEST_F(RoomManagerTest, ThingsOfOtherRoomsGoBackWithTheNextSave) {
   EXPECT_THAT(Things(), ElementsAre("cupboard", " cup", "ball"));
   Go("Playroom");
   EXPECT_THAT(Things(), ElementsAre("floor"));
+}
+
+TEST_F(RoomManagerTest, WhatIsThrownAwayIsGoneUnlessItBelongsThere) {
+  Room* album = rooms->Rooms.emplace_back(MakeRoom("Album"));  // has no things, which is no damage
+  album->InitializeRoom(rooms);
+  Go("Album");
+  Go("Kitchen");
+  for (SceneObject* thing : {Scenes::FindObject("ball"), SceneObject::Create("box")}) {
+    rooms->CurrentRoom()->AddToDestroyList(rooms->AssetDatabase().GetIdentifier(thing->InstanceId()), thing);
+  }
+  Go("Playroom");
+  Go("Kitchen");
+  EXPECT_THAT(Things(), ElementsAre("cupboard", " cup", "ball"));
+  EXPECT_THAT(errors, IsEmpty());
 }
 
 TEST_F(RoomManagerTest, TakesTurnsWithOtherGames) {

@@ -78,6 +78,14 @@ TEST_F(Creatures, AnInsectWithoutADestinationRests) {
   EXPECT_EQ(box->availableInsects.size(), 1u);
 }
 
+TEST_F(Creatures, AnInsectWhoseToyIsAwayStaysInItsBox) {
+  DestroyNow(game.Find("ladybirdToy", Inactive::Include));  // somebody has carried it off
+  for (int i = 0; i < 4; ++i) game.Get<N20InsectSpawner>("bugBox")->SpawnInsect();
+  game.Step();
+  EXPECT_TRUE(game.FindIfAny("beetle(Clone)"));
+  EXPECT_FALSE(game.FindIfAny("ladybird(Clone)")) << "nobody could catch it";
+}
+
 TEST_F(Creatures, PeopleAreNormalInEverySave) {
   game.Put("ben", {16, 1.5f});
   game.Look("thundercloud");
