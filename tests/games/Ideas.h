@@ -6,10 +6,12 @@
 #include <vector>
 
 #include "engine/maths/Vector.h"
+#include "engine/objects/Ref.h"
+#include "engine/objects/Transform.h"
 
 // What a child does next: with one of its fingers, at a place in the world, for some time.
 struct Gesture {
-  enum class Kind { Press, Move, Release, Wait, Pause, Back, Reload, Clock, Screen, Quit, Kill };
+  enum class Kind { Press, Move, Release, Wait, Look, Pause, Back, Reload, Clock, Screen, Quit, Kill };
 
   Kind kind = Kind::Wait;
   int finger = 0;      // or which game of the family begins next
@@ -35,10 +37,10 @@ class Ideas {
   }
   Vector2 Anywhere();
 
+  std::mt19937 _random;
+
  private:
   Gesture Press(int finger);
-
-  std::mt19937 _random;
 };
 
 // A child that has plans, too: it opens menus and tries what comes up, puts things where they fit, gets in
@@ -50,19 +52,44 @@ class Plans : public Ideas {
 
   Gesture Next(const std::vector<int>& fingersDown) override;
 
+ protected:
+  virtual void MakePlan();
+  Gesture Follow(const std::vector<int>& fingersDown);  // the plan, or a new one
+  void HoldWhileTapping(Vector2 thing, Vector2 button, Vector2 otherButton);
+  void TapBoth(Vector2 button, Vector2 otherButton);
+  void TakeAlong();
+  void Carry(Vector2 from, Vector2 to);
+  void Tap(Vector2 place);
+
+  std::deque<Gesture> _plan;  // the next step first
+
  private:
-  void MakePlan();
   void TrySomethingNew();
   void PutWhereItFits();
   void GetInTheWay();
-  void TakeAlong();
   void SlideView();
-  void Carry(Vector2 from, Vector2 to);
-  void Tap(Vector2 place);
   Gesture BeCalledAway();
   Gesture GoThroughADoorAtAWrongDate(float hours);
 
-  std::deque<Gesture> _plan;  // the next step first
-  std::set<int> _known;       // what a finger could press before the last tap
-  bool _isCurious = false;    // about what that has brought
+  std::set<int> _known;     // what a finger could press before the last tap
+  bool _isCurious = false;  // about what that has brought
+};
+
+// A child that gets in the way of one machine after another: it gives it what it works with, holds fast what
+// lies in it, puts a second thing there, or presses two buttons at once.
+class Meddling : public Plans {
+ public:
+  using Plans::Plans;
+
+  Gesture Next(const std::vector<int>& fingersDown) override { return Follow(fingersDown); }
+
+ private:
+  void MakePlan() override;
+  void GoToNextMachine();
+  void Feed(const Transform* machine);
+  void PressButtons(const Transform* machine);
+
+  std::vector<Ref<Component>> _buttons;  // one of each machine that waits for its turn
+  Ref<Component> _button;                // of the present one
+  int _tricks = 0;                       // that it has seen
 };

@@ -94,6 +94,9 @@ void RandomGame::Do(const Gesture& gesture) {
       case Gesture::Kind::Wait:
         game.Wait(seconds);
         return tell("wait {:.2f}", seconds);
+      case Gesture::Kind::Look:
+        game.Look(place);
+        return tell("look {:.2f}", place.x);
       case Gesture::Kind::Pause:
         game.Pause();
         game.Resume();

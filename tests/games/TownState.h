@@ -2,9 +2,11 @@
 
 #include <filesystem>
 #include <map>
+#include <optional>
 #include <string>
 #include <vector>
 
+#include "framework/utility/Framework.h"
 #include "tests/TestGame.h"
 
 // How one object looks and what it does, each value as the lowest and the highest in some seconds: what moves
@@ -19,10 +21,17 @@ struct ObjectState {
   bool comesAlong = false;  // to every room that the child goes to
   std::string person;       // who has it or is it, if so
   std::string trouble;      // why it cannot be had, if so
+  bool isLockedIn = false;  // no finger would meet it, even if nothing were before it
+  Vector2 place;
+  std::optional<bool> answers;  // a button
   std::map<std::string, Range> values;
 };
 
 std::string RoomOf(const ObjectState& state);
+
+// What no finger would meet, even if nothing were before it: such as what a machine has for sale, or works
+// on. What is part of another thing is where that is.
+bool IsLockedIn(Draggable* thing);
 
 // What lies in the rooms of a save, by the numbers that objects keep for ever.
 using TownState = std::map<int, ObjectState>;

@@ -35,7 +35,7 @@ void VendingMachine::HandOutStrays() {
   for (const MachineItems& slot : machineItems) {
     if (!slot.socket || !endSocket) continue;
     for (SocketHandlerBase* item : GuestsOf(*slot.socket)) {
-      if (std::ranges::count(slot.items, item->transform)) continue;
+      if (Contains(slot.items, item->transform)) continue;
       slot.socket->TryToRemove(item, false, true);
       endSocket->TryToReceive(item->object);
     }
