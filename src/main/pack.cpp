@@ -13,7 +13,7 @@ using namespace FastSerializer;
 
 Encoding PackingOf(const std::string& path) {
   if (path.ends_with(".svg") || path.ends_with(".png")) {
-    auto* picture = As<Texture2D>(Resources::Load<Sprite>(path)->texture.Get());
+    Texture2D* picture = Resources::Load<Sprite>(path)->texture;
     if (TextureEncoder::CanSerialize(*picture)) return TextureEncoder::Prepare(*picture);
   } else if (path.ends_with(".ogg")) {
     auto* clip = Resources::Load<AudioClip>(path);

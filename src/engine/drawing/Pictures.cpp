@@ -180,11 +180,7 @@ void Pictures::Refresh() {
     for (Texture2D* picture : std::exchange(page->pictures, {})) {
       if (!picture || picture->_area.texture != &page->texture) continue;
       picture->_area = {};
-      if (IsWanted(*picture)) {
-        ReadSoon(*picture);
-      } else if (picture->staysReady) {
-        _later.push_back(picture);
-      }
+      if (IsWanted(*picture)) ReadSoon(*picture);
     }
     // It takes long to make one.
     page->free = GuillotinePacker(page->texture.width, page->texture.height);
@@ -193,7 +189,7 @@ void Pictures::Refresh() {
 }
 
 bool Pictures::IsWanted(const Texture2D& picture) {
-  return Time::FrameCount() - picture._lastWanted < kRecently;
+  return picture.staysReady || Time::FrameCount() - picture._lastWanted < kRecently;
 }
 
 // One picture that follows the player from room to room must not hold on to a page of those that stayed

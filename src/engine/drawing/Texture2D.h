@@ -14,7 +14,7 @@ class Texture2D : public Texture {
  public:
   RUNTIME std::string file;        // in content; empty when made while playing
   RUNTIME bool isReadable = true;  // until its pixels are dropped
-  // Of content: seen out of the blue, so that it comes back as soon as it was given up, see Pictures.
+  // Of content: seen out of the blue, so that it is never given up, see Pictures.
   RUNTIME bool staysReady = false;
 
   // Transparent at first. With 0 for the mips they go down to a single pixel.

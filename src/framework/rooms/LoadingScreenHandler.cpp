@@ -1,5 +1,6 @@
 #include "framework/rooms/LoadingScreenHandler.h"
 
+#include "engine/controls/ReadyPictures.h"
 #include "engine/objects/Copy.h"
 #include "framework/utility/Debug.h"
 
@@ -66,12 +67,7 @@ void LoadingScreenTemplateLoader::TrySetInstance() {
   if (_instance || !screen) return;
   _instance = Copy(screen, transform);
   _instance->SetActive(false);
-  _instance->VisitBelow<Image>(
-      [](const Image* image) {
-        if (image->sprite) image->sprite->texture->staysReady = true;
-        return false;
-      },
-      Inactive::Include);
+  KeepPicturesReady(_instance);
 }
 
 }  // namespace Framework::Core

@@ -1,5 +1,6 @@
 #include "town/menus/GiftMenu.h"
 
+#include "engine/controls/ReadyPictures.h"
 #include "engine/device/Device.h"
 #include "engine/device/Settings.h"
 #include "engine/objects/Copy.h"
@@ -43,6 +44,7 @@ void GiftPage::Show(int received) const {
 
 void GiftMenu::OnStart() {
   book->SetActive(false);
+  KeepPicturesReady(book);
   butNext->OnTapped += {this, &GiftMenu::Next};
   butPrev->OnTapped += {this, &GiftMenu::Previous};
   showoff->onHide += {this, &GiftMenu::RefreshAfterAdd};

@@ -172,6 +172,25 @@ TEST_F(PicturesTest, WhatIsAboutToBeSeenAgainIsNotGivenUp) {
   }
 }
 
+TEST_F(PicturesTest, WhatStaysReadyIsNotReadAgain) {
+  setenv("SDL_VIDEODRIVER", "dummy", true);
+  Window::Get().Open("a window that nobody sees", 100, 100);
+  WriteSvg("book.svg", 9000, 9000, "#0f0");
+  SpriteRenderer* book = Add("book", kWhite);
+  book->sprite = Sprite::Load(folder / "book.svg");
+  book->sprite->texture->staysReady = true;
+  EXPECT_EQ(Seen({0, 0}), kGreen);
+  std::filesystem::remove(folder / "book.svg");
+  book->object->SetActive(false);
+  StayElsewhere();
+  WriteSvg("house.svg", 9000, 9000, "#f00");
+  Sprite::Load(folder / "house.svg")->texture->Area();
+  Drawing::Screenshot();
+  Workers::WaitUntilIdle();
+  book->object->SetActive(true);
+  EXPECT_EQ(Seen({0, 0}), kGreen);
+}
+
 // Each room has pictures of its own, and one that the player takes along.
 TEST_F(PicturesTest, MemoryStaysFlatFromRoomToRoom) {
   constexpr int kRooms = 5;
