@@ -175,3 +175,28 @@ quit
 #! --room Club
 print coin#3
 #> Club/floor/ledge/coin 2.00,1.30 active
+
+# A mushroom that lay on a pizza when that was eaten up is back on its counter.
+#! --room Diner
+look 82
+press 0 83.2,4.5
+move 0 79.4,4 0.5
+release 0
+wait 1.5
+tap 79.4,3.68
+wait 0.5
+tap 79.4,3.68
+wait 0.5
+tap 79.4,3.68
+press 0 mushroom
+move 0 79.4,3.63 0.3
+release 0
+wait 0.2
+print mushroom
+#> Diner/pizzaOven/ovenPlace/dough(Clone)/picture/toppings/mushroom 79.40,3.63 active
+wait 5
+print mushroom
+#> Diner/mushroom 79.40,3.63 inactive
+wait 30
+print mushroom
+#> Diner/pizzaCounter/mushroom 86.90,4.43 active

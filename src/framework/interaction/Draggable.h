@@ -78,6 +78,7 @@ class Draggable : public DraggableBase {
   bool EndTap(Vector2 worldPosition, int pointerIndex);
   void PlaySound(AudioClip* clip, float volume);
 
+  void SendGuestsHome();
   bool LeaveForAWhile(bool scaleDown, bool deactivate);
   void StopRespawnProcess();
   void Respawn();

@@ -27,6 +27,7 @@ constexpr float kGrowTime = 0.5f;  // seconds
 void Draggable::DestroyMe(bool forever, bool scaleDown, bool deactivate) {
   if (destroyOnlyIfActive && !object->IsActiveInHierarchy()) return;
   if (forever || destroyForever) {
+    SendGuestsHome();
     Destroy(object);
   } else if (!LeaveForAWhile(scaleDown, deactivate)) {
     return;
@@ -34,6 +35,19 @@ void Draggable::DestroyMe(bool forever, bool scaleDown, bool deactivate) {
   onDestroyed(this);
   // Whoever held it may go elsewhere meanwhile.
   if (isRespawning && !IsHeldBy(Home())) transform->SetParent(nullptr);
+}
+
+// Such as a mushroom on a pizza that has been eaten up.
+void Draggable::SendGuestsHome() {
+  for (Draggable* guest : object->AllBelow<Draggable>(Inactive::Include)) {
+    const bool hasHome = guest->originalParent.HasIdentifier() && guest->object->IsSaved();
+    const Component* home = guest->Home();
+    if (guest == this || guest->destroyForever || !hasHome) continue;
+    if (home && home->transform->IsBelow(transform)) continue;  // a part of this one
+    if (auto* handler = guest->Get<SocketHandlerBase>()) handler->DiscardFromCurrentSocket(false);
+    guest->transform->SetParent(nullptr);
+    guest->DestroyMe(false, false, true);
+  }
 }
 
 bool Draggable::LeaveForAWhile(bool scaleDown, bool deactivate) {
