@@ -12,7 +12,7 @@ constexpr float kFirstClamp = 0.1f;  // seconds
 constexpr float kGive = 1.2f;        // a finger can stretch it by so much
 
 // A draggable falls by itself. Any other end needs a body that does.
-Rigidbody2D* Free(SceneObject* end) {
+Rigidbody2D* Free(const Ref<SceneObject>& end) {
   auto* body = end->Get<Rigidbody2D>();
   if (!end->Get<Draggable>()) body->bodyType = BodyType::Dynamic;
   return body;
