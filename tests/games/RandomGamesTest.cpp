@@ -6,6 +6,7 @@
 #include "engine/reflection/Hash.h"
 #include "framework/interaction/Clickable.h"
 #include "framework/interaction/Draggable.h"
+#include "tests/Visits.h"
 #include "tests/games/RandomGame.h"
 #include "tests/games/Scripts.h"
 #include "tests/games/TownState.h"
@@ -42,6 +43,7 @@ class RandomGames : public testing::TestWithParam<int> {
   static std::string RoomFor(int seed) { return _town->rooms[std::size_t(seed) % _town->rooms.size()]; }
   // Whatever has changed. What is lost, or cannot be had any more, is a fault.
   static TownState ComeBackTo(const std::filesystem::path& data, Faults& faults);
+  static std::vector<std::string> ChangedRooms(const std::filesystem::path& data);
 
   struct Town {
     Folder folder;
@@ -52,7 +54,6 @@ class RandomGames : public testing::TestWithParam<int> {
   static inline std::unique_ptr<Town> _town;
 
  private:
-  static std::vector<std::string> ChangedRooms(const std::filesystem::path& data);
   static bool HasCopies(const std::string& person);
 };
 
@@ -225,6 +226,11 @@ Faults MeddlingGames::Try(Script& script, std::optional<unsigned> seed, std::str
     child.game.Wait(kLongestWork);
     TakeBack(child);
     AddStuckThings(LookAround(child.game, 1), faults);
+    for (const std::string& room : ChangedRooms(played.path)) {
+      if (IsIn(room)) continue;
+      GoTo(child.game, room);
+      TakeBack(child);
+    }
     child.game.Quit();
     AddErrors(child.game, faults);
   }
