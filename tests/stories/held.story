@@ -200,3 +200,16 @@ print mushroom
 wait 30
 print mushroom
 #> Diner/pizzaCounter/mushroom 86.90,4.43 active
+
+# A skateboard stops at the end of a room, although its floor goes on.
+#! --room Store
+look -6
+put skateboard -5,1
+wait 1
+press 0 skateboard
+wait 0.1
+move 0 -8,1.5 0.5
+release 0
+wait 8
+print skateboard
+#> Store/floor/skateboard -10.05,1.50 active
