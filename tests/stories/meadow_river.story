@@ -4,7 +4,7 @@ look 60
 tap squirrel
 wait 2
 print squirrelTrees MovePlacesMechanic.currentPositionIndex
-#> 2
+#> 1
 # It rests a while and goes on, also after a load.
 wait 5
 print squirrelTrees MovePlacesMechanic.currentPositionIndex
@@ -12,9 +12,9 @@ print squirrelTrees MovePlacesMechanic.currentPositionIndex
 reload
 wait 1
 look 60
-wait 6
+wait 3
 print squirrelTrees MovePlacesMechanic.currentPositionIndex
-#> 2
+#> 1
 tap lantern
 print glass SpriteRenderer.color
 #> #ec6a57

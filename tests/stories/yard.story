@@ -3,10 +3,10 @@
 
 # Who is put on top of the slide comes down.
 wait 5
-carry ella 4.2,6.6
+carry ella 6.8,6.6
 wait 1
 print ella
-#> Playground/slide/slideEnd/ella 6.90,3.10 active
+#> Playground/slide/slideEnd/ella 9.50,3.10 active
 # A ball sinks through the net, or bounces off the rim.
 look hoop
 carry ball 11.9,8.6
