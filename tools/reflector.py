@@ -24,10 +24,7 @@ PLAIN_KINDS = {TypeKind.BOOL, TypeKind.SCHAR, TypeKind.UCHAR, TypeKind.INT, Type
 FLAGS = {"not stored": "kNotStored", "stored last": "kPrivate"}
 SOURCES = Path(__file__).resolve().parent.parent / "src"
 SAVED_NAMES = SOURCES / "saved-names.txt"
-# Folders whose classes ask for each part, as if all were MAYBE.
-ASKING = ["engine", "framework", *(f"town/{room}" for room in (
-    "characters", "components", "contextmenus", "errands", "gifts", "light", "menus", "particles", "pets", "phone",
-    "phonegames", "places", "things", "toys", "weather"))]
+ASKING = ["engine", "framework"]  # shared with games whose content leaves more out: all their fields count as MAYBE
 STORING_HOOKS = {"beforeSerialize": "OnBeforeSerialize", "afterDeserialize": "OnAfterDeserialize"}
 CLASS_KINDS = {CursorKind.CLASS_DECL, CursorKind.STRUCT_DECL}
 TEMPLATE_PARAMETER = re.compile(r"(const )?type-parameter-0-(\d+)(?(1) &)")

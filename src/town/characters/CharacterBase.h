@@ -14,13 +14,13 @@ class CharacterBase : public Component {
  public:
   // Below these worn clothes show on the parts of the body.
   struct OutfitData {
-    Ref<Transform> torso, armRight, armLeft, legRight, legLeft;
+    MAYBE Ref<Transform> torso, armRight, armLeft, legRight, legLeft;
     Transform* GetByIndex(int index) const;  // nullptr beyond 0 to 4
   };
   // Right is her right: the left on the screen.
   struct SocketData {
-    Ref<Socket> outfit, neck, hat, wig, mouth, face, handRight, handLeft, shoeRight, shoeLeft, gloveRight,
-        gloveLeft;
+    MAYBE Ref<Socket> outfit, neck, hat, wig, mouth, face, handRight, handLeft, shoeRight, shoeLeft,
+        gloveRight, gloveLeft;
     std::array<Socket*, 12> GetAllSockets() const;
   };
 
@@ -28,7 +28,7 @@ class CharacterBase : public Component {
   Event<CharacterBase*, bool, bool> onHandsStateChanged;  // whether the right and the left one hold something
 
   bool inited = false;
-  Ref<CharacterData> characterData;
+  MAYBE Ref<CharacterData> characterData;
   CharacterState state = CharacterState::Standing;
   bool handRightFull = false;
   bool handLeftFull = false;

@@ -6,7 +6,7 @@
 // Of a copy of somebody, what she held or wore stays in the room, unless it came with her.
 class CharacterClone : public ShareableClone {
  public:
-  Ref<CharacterTag> characterTag;  // that of the Shareable, unless it is set
+  MAYBE Ref<CharacterTag> characterTag;  // that of the Shareable, unless it is set
 
   void FillReferences();
 

@@ -21,7 +21,7 @@ class CharacterController final : public CharacterBase, public IShareableCategor
   Event<CharacterController*> OnRemovedByDragFromMenu, OnAddedByDragToMenu;  // the character menu
   Event<CharacterController*> OnInitialized;
 
-  Ref<SpriteRenderer> underwearTorso, underwearPelvis, underwearLegRight, underwearLegLeft;
+  MAYBE Ref<SpriteRenderer> underwearTorso, underwearPelvis, underwearLegRight, underwearLegLeft;
   Ref<Sprite> underwearLegStanding, underwearLegSitting;
   Ref<Sprite> underwearTorsoSprite, underwearPelvisSprite;
   bool showInMenu = true;

@@ -15,10 +15,10 @@ class CharacterFace : public Component {
   struct VisualData {
     Color eyebrowsColor{0.5f, 0.5f, 0.5f};
     Color eyesMakeupColor, cheeksMakeupColor;
-    Ref<CharacterHair> hair;
-    Ref<SpriteRenderer> eyes, eyebrows, nose, eyesMakeup, cheeksMakeup;
+    MAYBE Ref<CharacterHair> hair;
+    MAYBE Ref<SpriteRenderer> eyes, eyebrows, nose, eyesMakeup, cheeksMakeup;
     float eyebrowsPosition = 0;  // their height
-    Ref<Transform> mouth;
+    MAYBE Ref<Transform> mouth;
     Ref<SpriteRenderer> mouthInner, mouthOuter;
     Color mouthColor = Color::kRed;
     Ref<Sprite> eyesOpen, eyesClose, eyesLaugh;
@@ -32,7 +32,7 @@ class CharacterFace : public Component {
   FrameworkEvent blink;
   Event<> OnBlink;
   VisualData visualData;
-  Ref<SpriteRenderer> tears;
+  MAYBE Ref<SpriteRenderer> tears;
   int currentEmotion = -1;
   std::vector<Emotion> emotions;  // in the order of CharacterEmotionType
 

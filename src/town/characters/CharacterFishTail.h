@@ -12,7 +12,7 @@ class CharacterFishTail : public Component {
  public:
   // A fin. It has a place and a turn for a tail that hangs, and for one that is bent to sit.
   struct SpriteLayer {
-    Ref<SpriteRenderer> renderer;
+    MAYBE Ref<SpriteRenderer> renderer;
     Vector2 offsetZero, offsetOne;
     float rotationZero = 0, rotationOne = 0;  // degrees
     AnimationCurve pattern;                   // of one wave, from 0 to 1
@@ -22,7 +22,7 @@ class CharacterFishTail : public Component {
   float baseOffset = 0.35f;  // world units by which she floats above the ground
   float hoverSpeed = 0.5f;
   float hoverHeight = 0.25f;
-  Ref<SpriteRenderer> mainRenderer;
+  MAYBE Ref<SpriteRenderer> mainRenderer;
   Ref<Sprite> mainSpriteZero, mainSpriteOne;
   std::vector<SpriteLayer> layers;
 

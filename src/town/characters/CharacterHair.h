@@ -9,12 +9,12 @@ class CharacterHair : public Component {
  public:
   enum class ColorMode { Normal = 0, Light = 1, Dark = 2 };
   struct OtherRenderer {
-    Ref<SpriteRenderer> renderer;
+    MAYBE Ref<SpriteRenderer> renderer;
     ColorMode colorMode = ColorMode::Normal;
   };
 
   Ref<Sprite> normalSprite, safeSprite;  // of the front
-  Ref<SpriteRenderer> front, back, shine, facialHair, facialShine;
+  MAYBE Ref<SpriteRenderer> front, back, shine, facialHair, facialShine;
   std::vector<OtherRenderer> otherRenderers;
   bool firstStart = true;
   Color color = Color::kWhite;

@@ -9,7 +9,7 @@ class CharacterHolder : public Component {
  public:
   Event<SceneObject*> OnCharacterLoaded;
 
-  Ref<CharacterTag> characterTag;
+  MAYBE Ref<CharacterTag> characterTag;
   bool setTokinematic = true;  // she stays just here, and does not fall to the floor
   bool setAsParent = false;    // into the socket on this object, if that takes her
 

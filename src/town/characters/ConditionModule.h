@@ -26,7 +26,7 @@ class STORED ConditionModule {
   };
 
   bool checkTags = false;
-  std::vector<Ref<SocketTag>> socketTags;         // the target is a place of one of these kinds
+  MAYBE std::vector<Ref<SocketTag>> socketTags;   // the target is a place of one of these kinds
   std::optional<CheckCharacterModule> character;  // who is there, or above it
 
   bool Check(const Component* target) const;

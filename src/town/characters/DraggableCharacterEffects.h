@@ -33,7 +33,7 @@ class DraggableCharacterEffects : public Component {
   TriggerType triggerType = TriggerType::OnEnter;
   std::vector<Ref<SocketTag>> triggeringTags;  // the places that count
   std::vector<EffectModule> effectModules;
-  Ref<CharacterController> character;  // who has it on
+  MAYBE Ref<CharacterController> character;  // who has it on
 
  private:
   void OnStart() override;

@@ -14,11 +14,11 @@ class EmotionsUI : public Component {
  public:
   Event<CharacterFace*> WindowOpened, WindowClosed;
 
-  Ref<Transform> mainPanel;  // its first child
-  float autoClose = 3;       // seconds
-  float openTimer = 1;       // seconds to grow, and to shrink
+  MAYBE Ref<Transform> mainPanel;  // its first child
+  float autoClose = 3;             // seconds
+  float openTimer = 1;             // seconds to grow, and to shrink
   AnimationCurve animationCurve = AnimationCurve::EaseInOut();
-  Ref<CharacterFace> characterFace;  // who looks into it
+  MAYBE Ref<CharacterFace> characterFace;  // who looks into it
   bool open = false;
 
   static EmotionsUI* Instance();

@@ -11,7 +11,7 @@ class MermaidManager : public ManagerBase {
  public:
   class STORED TailDictionary : public SerializableDictionary<std::string, std::string> {};
 
-  NOT_STORED Ref<MermaidManagerData> mermaidManagerData;
+  MAYBE NOT_STORED Ref<MermaidManagerData> mermaidManagerData;
   NOT_STORED bool enableFishTails = true;  // or they are only handed out
 
   RUNTIME TailDictionary usedFishTails;  // whose is which, by name

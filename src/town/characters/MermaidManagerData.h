@@ -5,6 +5,6 @@
 // The tails that there are.
 class MermaidManagerData : public DataAsset {
  public:
-  NOT_STORED std::vector<Ref<CharacterFishTail>> normalFishTails, babyFishTails;
+  MAYBE NOT_STORED std::vector<Ref<CharacterFishTail>> normalFishTails, babyFishTails;
   NOT_STORED float underwaterGravity = 0;
 };

@@ -8,7 +8,7 @@ class HidingGroup;
 // A picture of worn clothes on one part of the body. It changes with the pose.
 class OutfitSpriteLayer {
  public:
-  Ref<SpriteRenderer> renderer;                 // is copied to the wearer
+  MAYBE Ref<SpriteRenderer> renderer;           // is copied to the wearer
   Ref<Sprite> spriteZeroAdult, spriteOneAdult;  // a straight leg or free arm, and a bent or holding one
   bool tintable = true;                         // else it turns white when its channel is dyed
   int channel = -1;                             // of the colours, or none
@@ -22,7 +22,7 @@ class Outfit : public OutfitBase {
  public:
   class TintedRenderer {
    public:
-    Ref<SpriteRenderer> renderer;
+    MAYBE Ref<SpriteRenderer> renderer;
     bool tintable = true;
     int channel = -1;
   };
@@ -32,8 +32,8 @@ class Outfit : public OutfitBase {
       legLeftClone;  // on the wearer, one for each layer
   std::vector<TintedRenderer> folded;
   std::vector<Color> tintChannels;
-  Ref<Transform> foldedParent;
-  Ref<Transform> spriteSetsParent;  // of the layers, always hidden
+  MAYBE Ref<Transform> foldedParent;
+  MAYBE Ref<Transform> spriteSetsParent;  // of the layers, always hidden
 
   void Equip(CharacterBase* characterBase, Socket* socket) override;
   void Unequip() override;

@@ -6,7 +6,7 @@
 // Puts what a camera sees on an item, as its picture.
 class CameraCapture : public Component {
  public:
-  Ref<Camera> cam;
+  MAYBE Ref<Camera> cam;
 
   // The photograph is as large as the item's picture. See ModuleCameraCapture for the quality.
   void Capture(Draggable* draggable, float quality);

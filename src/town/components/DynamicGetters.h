@@ -19,7 +19,7 @@ class DynamicGetComponent : public DynamicEventParameter {
     Runner = 3,    // a manager
   };
 
-  Ref<Transform> target;                                    // its own unless set
+  MAYBE Ref<Transform> target;                              // its own unless set
   std::vector<ModuleHierarchyExplorer> hierarchyExplorers;  // the way from there
   GetComponentInType getComponentIn = GetComponentInType::Self;
   SerializableType serializableType;

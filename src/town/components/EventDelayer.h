@@ -20,9 +20,9 @@ class EventDelayer : public Component {
     FrameworkEvent events;
     bool wasStarted = false;
     bool destroyOnTrigger = false;
-    Ref<Component> component;  // what is destroyed: a transform stands for its whole object
-    float savedTime = 0;       // that it had waited when it was noted
-    float startTime = 0;       // game time
+    MAYBE Ref<Component> component;  // what is destroyed: a transform stands for its whole object
+    float savedTime = 0;             // that it had waited when it was noted
+    float startTime = 0;             // game time
     float savedDelay = 0;
     bool wasInitialized = true;  // or it never starts
 

@@ -7,8 +7,8 @@
 // Hides things for as long as somebody is a member: hair below a hat, eggs below a bird.
 class HidingGroup : public Component {
  public:
-  std::vector<Ref<SceneObject>> targets;  // its own object unless set
-  std::vector<Ref<Transform>> members;
+  MAYBE std::vector<Ref<SceneObject>> targets;  // its own object unless set
+  MAYBE std::vector<Ref<Transform>> members;
   bool autoDestroy = true;  // goes with its last member
 
   void Add(Transform* member);

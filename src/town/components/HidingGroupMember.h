@@ -15,7 +15,7 @@ class HidingGroupMember : public Component {
     Self = 2,           // the children of the socket
   };
 
-  std::vector<Ref<HidingGroup>> hidingGroups;  // in which it is now
+  MAYBE std::vector<Ref<HidingGroup>> hidingGroups;  // in which it is now
   SelectParent parent = SelectParent::CurrentParent;
 
   // For NthParent.

@@ -19,7 +19,7 @@ class Limbs : public Component {
   class Module {
    public:
     bool active = true;
-    Ref<Transform> transform;
+    MAYBE Ref<Transform> transform;
     float defaultRotation = 0;
     float capturedRotation = 0;
     float lowerLimit = -45;
@@ -29,7 +29,7 @@ class Limbs : public Component {
     float horizontalBalance = 0;  // the side it hangs on: negative left, positive right
     bool mirrorInertia = false;
     float offset = 0;
-    Ref<Transform> lookAtTransform;  // points there instead
+    MAYBE Ref<Transform> lookAtTransform;  // points there instead
 
     Module() = default;
     Module(Transform* limb, float rest, float lowest, float highest, float speed, float balance,

@@ -15,7 +15,7 @@ class MultiColliderData : public Component {
   class Module {
    public:
     std::string name;
-    Ref<Collider2D> collider;
+    MAYBE Ref<Collider2D> collider;
   };
   std::vector<Module> colliders;
 

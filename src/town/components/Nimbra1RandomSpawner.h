@@ -7,7 +7,7 @@ class Nimbra1RandomSpawner : public Component {
  public:
   std::vector<Ref<Transform>> positions;
   float timeToWait = 0;  // seconds
-  Ref<SimpleSpawner> spawner;
+  MAYBE Ref<SimpleSpawner> spawner;
 
  private:
   void OnStart() override { Invoke(&Nimbra1RandomSpawner::Spawn, timeToWait, timeToWait); }

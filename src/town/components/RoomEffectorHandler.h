@@ -7,8 +7,8 @@
 // Keeps two things at the ends of the room, however long that is.
 class RoomEffectorHandler : public Component {
  public:
-  Ref<Transform> leftEffector;
-  Ref<Transform> rightEffector;
+  MAYBE Ref<Transform> leftEffector;
+  MAYBE Ref<Transform> rightEffector;
 
  private:
   void OnCreate() override;

@@ -20,7 +20,7 @@ class Scrollable : public Component {
   };
   class Module {
    public:
-    Ref<Transform> item;
+    MAYBE Ref<Transform> item;
   };
 
   // The bool tells that the row has come to its end, OnNext one step early. With `loop` a step over the end

@@ -24,8 +24,8 @@ class SimpleSpawner : public Component {
 
   bool showEvents = false;  // kept for saves, as the next one
   SpawnerMode mode = SpawnerMode::Simple;
-  Ref<SceneObject> item;          // the template
-  Ref<Transform> spawnTransform;  // where its copies go
+  MAYBE Ref<SceneObject> item;          // the template
+  MAYBE Ref<Transform> spawnTransform;  // where its copies go
   bool spawnAtStart = false;
   std::vector<Ref<SceneObject>> items;  // in place of the one above
   std::vector<Ref<Transform>> spawnTransforms;
@@ -40,7 +40,7 @@ class SimpleSpawner : public Component {
   bool doNotDestroy = false;
   bool beginFallAfter = true;  // or it stays in the air
   Ref<AudioClip> spawnAudio;
-  Ref<ParticleSystemEntity> spawnParticle;
+  MAYBE Ref<ParticleSystemEntity> spawnParticle;
   FrameworkEventTransform ItemSpawned;
   FrameworkEventTransform LastSpawnedRemoved;  // the last copy was dragged away
   int lastSpawnedIndex = 0;

@@ -15,7 +15,7 @@ class ContextMenuModule {
   // When the places of a menu are mirrored.
   enum class FlipMode { Never = 0, IfOutsideScreen = 1, IfOnLeftSide = 2, IfOnRightSide = 3 };
 
-  Ref<ContextMenuBase> interactionBase;
+  MAYBE Ref<ContextMenuBase> interactionBase;
   bool enabled = true;  // can be tapped
   bool active = true;   // is shown even if it cannot
   TintUsage disabledTintUsage = TintUsage::Default;

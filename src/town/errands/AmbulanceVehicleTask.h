@@ -5,9 +5,9 @@
 // With a seat, a place to lie, and lights that blink as long as it is here.
 class AmbulanceVehicleTask : public ShareableVehicleTask {
  public:
-  Ref<ActionBase> frontDoorAnimator, rearDoorAnimator;
+  MAYBE Ref<ActionBase> frontDoorAnimator, rearDoorAnimator;
   Ref<Socket> chairSocket, sleepingSocket;
-  Ref<SceneObject> beacons;  // all actions in it are done and taken back by turns
+  MAYBE Ref<SceneObject> beacons;  // all actions in it are done and taken back by turns
   Ref<AudioClip> doorOpenSound, doorCloseSound, beaconSound;
 
  private:

@@ -9,7 +9,7 @@ class BoughtSkinsTruck : public StreetTruck {
  public:
   struct Load {
     std::string gameId;  // the identifier of the game that they are from
-    Ref<SkinTruckBox> box;
+    MAYBE Ref<SkinTruckBox> box;
   };
   NOT_STORED std::vector<Load> load;
 

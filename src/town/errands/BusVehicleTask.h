@@ -7,7 +7,7 @@
 class BusVehicleTask : public ShareableVehicleTask {
  public:
   std::vector<Ref<ActionBase>> frontDoorAnimators;
-  Ref<Clickable> doorClickable;
+  MAYBE Ref<Clickable> doorClickable;
   Ref<Socket> firstRowChair, secondRowChair, thirdRowChair;
   Ref<AudioClip> doorOpenSound, doorCloseSound;
   Ref<AudioClip> busEngineIdleSound, busLeaveSound;

@@ -6,7 +6,7 @@
 // Brings things that children have ordered.
 class DraggablesTruck : public StreetTruck {
  public:
-  NOT_STORED Ref<DraggablesTruckBox> box;                 // template
+  MAYBE NOT_STORED Ref<DraggablesTruckBox> box;           // template
   NOT_STORED std::vector<Ref<SceneObject>> sceneObjects;  // templates of all that can be ordered
 
   RUNTIME std::vector<Ref<SceneObject>> load;  // of those, what it brings now

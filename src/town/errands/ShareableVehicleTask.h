@@ -27,7 +27,7 @@ class ShareableVehicleTask : public ShareableVehicleTaskBase {
 
  protected:
   struct Parts {
-    std::vector<Ref<ActionBase>> doors;
+    MAYBE std::vector<Ref<ActionBase>> doors;
     AudioClip* doorOpenSound = nullptr;
     AudioClip* doorCloseSound = nullptr;
   };

@@ -10,9 +10,9 @@ class SkinTruck : public StreetTruck {
  public:
   struct Load {
     std::string gameId;  // the identifier of that game
-    Ref<SkinTruckBox> box;
+    MAYBE Ref<SkinTruckBox> box;
     std::vector<Ref<Sprite>> icons;  // what is seen when it is unpacked
-    Ref<Room> room;                  // and where
+    MAYBE Ref<Room> room;            // and where
   };
   NOT_STORED std::vector<Load> load;
 

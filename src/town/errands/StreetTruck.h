@@ -10,8 +10,8 @@
 class StreetTruck : public Component {
  public:
   NOT_STORED float targetXPosition = 0;  // where it stops
-  NOT_STORED Ref<Transform> tWindow, tWheelFront, tWheelBack, tBody;
-  NOT_STORED Ref<Transform> tBoxParent;
+  MAYBE NOT_STORED Ref<Transform> tWindow, tWheelFront, tWheelBack, tBody;
+  MAYBE NOT_STORED Ref<Transform> tBoxParent;
   NOT_STORED Ref<AudioClip> truckHorn1, truckHorn2;  // when it comes, and when it leaves
   NOT_STORED Ref<AudioClip> truckBreak, truckEngine;
 

@@ -10,9 +10,9 @@
 // drives.
 class StreetTrucksManager : public ManagerBase {
  public:
-  NOT_STORED Ref<DraggablesTruck> draggablesTruckTemplate;
-  NOT_STORED Ref<SkinTruck> skinTruckTemplate;
-  NOT_STORED Ref<BoughtSkinsTruck> boughtSkinsTruckTemplate;
+  MAYBE NOT_STORED Ref<DraggablesTruck> draggablesTruckTemplate;
+  MAYBE NOT_STORED Ref<SkinTruck> skinTruckTemplate;
+  MAYBE NOT_STORED Ref<BoughtSkinsTruck> boughtSkinsTruckTemplate;
   NOT_STORED float skinTruckDelay = 3;  // seconds, of each truck
 
   int Order() const override { return ManagerOrder::STREET_TRUCKS_MANAGER; }

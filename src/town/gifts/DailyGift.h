@@ -10,7 +10,7 @@
 // found there.
 class DailyGiftBase : public GuidComponent {
  public:
-  Ref<AppStatusController> appStatusController;  // whose gift it is; none: of whichever game plays
+  MAYBE Ref<AppStatusController> appStatusController;  // whose gift it is; none: of whichever game plays
   FrameworkEventTransform GiftReceived;
   bool notReceivedYet = true;
 
@@ -36,7 +36,7 @@ class DailyGiftScalableDraggbale : public DailyGiftDraggable {
 // A look, for all things of the room that it suits.
 class DailyGiftSkin : public DailyGiftBase {
  public:
-  Ref<SkinTag> skinTag;
+  MAYBE Ref<SkinTag> skinTag;
 
   void CheckContent() const;
 };

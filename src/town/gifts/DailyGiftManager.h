@@ -12,7 +12,7 @@ class DailyGiftManager : public DailyGiftManagerBase {
  public:
   // For good: whoever wants peace for a while holds ManagerRunner::DoNotInterrupt.
   NOT_STORED bool enableDailyGifts = true;
-  NOT_STORED Ref<DailyGiftManagerData> data;
+  MAYBE NOT_STORED Ref<DailyGiftManagerData> data;
 
   // Somebody else hands it over, and calls Collect in the end.
   Interogation<> shouldGiveGift;

@@ -15,11 +15,11 @@ class DailyGiftManagerData : public DataAsset {
   struct Gift {
     Ref<Sprite> icon;
     GuidReference reference;   // to an object with a DailyGiftBase
-    Ref<Room> room;            // where that stands
+    MAYBE Ref<Room> room;      // where that stands
     std::string failSafeName;  // of the present, where the reference leads to something around it
   };
 
-  NOT_STORED Ref<DailyGiftMenu> menuTemplate;
+  MAYBE NOT_STORED Ref<DailyGiftMenu> menuTemplate;
   NOT_STORED std::vector<Gift> dailyGifts;  // the first day first
   NOT_STORED float primalDelay = 120;       // seconds in rooms with gifts, before the first window
   NOT_STORED float secondaryDelay = 3;      // ... and before each later one, until the next start

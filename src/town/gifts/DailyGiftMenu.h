@@ -8,7 +8,7 @@
 // A day in the window.
 class DailyGiftIcon : public Component {
  public:
-  NOT_STORED Ref<Image> background, gift;
+  MAYBE NOT_STORED Ref<Image> background, gift;
   NOT_STORED Ref<Transform> effect;  // rays behind the gift, while it is revealed
   NOT_STORED Ref<SceneObject> check;
   NOT_STORED Ref<LanguageLocalization::Core::LocalizedText> localization;

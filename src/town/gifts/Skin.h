@@ -14,7 +14,7 @@ class Skin : public Component {
   std::vector<Ref<SpriteRenderer>> spriteRenderers;  // in the order of the sprites of each look
   // A brush above it, with a Clickable. A second child takes the place of the first while there is a look
   // that nobody has seen.
-  Ref<SpriteRenderer> skinReceivedIcon;
+  MAYBE Ref<SpriteRenderer> skinReceivedIcon;
   int defaultSkins = 1;  // how many of the first ones it has from the start
   FrameworkEvent SkinReceived, SkinChanged;
 

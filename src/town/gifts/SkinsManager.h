@@ -13,8 +13,8 @@ class Skin;
 // a tap on one opens a chooser. What everything looks like stands in the save of the family.
 class SkinsManager : public ManagerBase {
  public:
-  NOT_STORED Ref<SkinsManagerData> data;
-  NOT_STORED Ref<SkinController> skinController;  // a template, as all that follow
+  MAYBE NOT_STORED Ref<SkinsManagerData> data;
+  MAYBE NOT_STORED Ref<SkinController> skinController;  // a template, as all that follow
   NOT_STORED Ref<DailyGiftUnbox> dailyGiftUnbox, truckSkinUnbox, boughtSkinsUnbox;
 
   int Order() const override { return ManagerOrder::SKINS_MANAGER; }

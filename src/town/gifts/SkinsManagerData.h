@@ -6,7 +6,7 @@
 
 // One look.
 struct SkinData {
-  Ref<SkinTag> skinTag;
+  MAYBE Ref<SkinTag> skinTag;
   Ref<Sprite> previewIcon;           // in the chooser, and out of its box
   std::vector<Ref<Sprite>> sprites;  // one for each renderer of a Skin, in their order
   std::string gameBundleID;          // of the game that sends it, see SkinsManager::GoToRoomAndCollectSkins
@@ -18,7 +18,7 @@ struct SkinData {
 // All looks that there are, and the button of the menu that lets children choose among them.
 class SkinsManagerData : public DataAsset {
  public:
-  NOT_STORED Ref<ButtonBase> menuButton;         // a template; its first child tells of a new look
+  MAYBE NOT_STORED Ref<ButtonBase> menuButton;   // a template; its first child tells of a new look
   NOT_STORED Ref<Sprite> skinsAreHiddenSprite;   // of the button, while no brushes are to be seen
   NOT_STORED Ref<Sprite> skinsAreVisibleSprite;  // ... and while they are
   NOT_STORED std::vector<SkinData> skins;

@@ -14,7 +14,7 @@ class FlatLightColor : public FlatLightBase {
  public:
   ~FlatLightColor() override = 0;
 
-  std::vector<Ref<T>> renderers;
+  MAYBE std::vector<Ref<T>> renderers;
   std::vector<Color> originals;  // their unlit colours
 
   bool IsControllingRenderer(const Component* renderer) const { return RendererIndexInMyList(renderer) >= 0; }
@@ -52,7 +52,7 @@ class FlatLightColor : public FlatLightBase {
  private:
   struct Change {
     TweenHandle tween;
-    Ref<T> renderer;
+    MAYBE Ref<T> renderer;
     bool isUnlit = false;  // until the tween has had its chance to change it
   };
 

@@ -33,7 +33,7 @@ class FlatLightController {
       OptiDistance::VectorDistance;                 // what lamps fade with: the distance or its square
   OptiRefresh optiRefresh = OptiRefresh::Discreet;  // or everything in every frame
   bool enabled = false;
-  Ref<FlatLightManagerData> data;
+  MAYBE Ref<FlatLightManagerData> data;
   // 0 is day, 1 is night.
   float percent = 0;         // as it was last asked for
   float currentPercent = 0;  // on its way there

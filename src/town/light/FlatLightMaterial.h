@@ -24,7 +24,7 @@ class FlatLightMaterial : public FlatLightBase {
 
  private:
   struct Module {
-    Ref<T> component;
+    MAYBE Ref<T> component;
     Color original;
   };
 

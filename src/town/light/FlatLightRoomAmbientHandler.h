@@ -8,7 +8,7 @@ namespace Framework::Core {
 class FlatLightRoomAmbientHandler : public Component {
  public:
   std::string roomName;
-  std::vector<Ref<FlatLightReceiver>> flatLightReceivers;
+  MAYBE std::vector<Ref<FlatLightReceiver>> flatLightReceivers;
 
  private:
   void OnCreate() override;

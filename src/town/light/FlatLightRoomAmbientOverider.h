@@ -14,7 +14,7 @@ class FlatLightRoomAmbientOverider : public RoomAmbientReader {
   Event<> OnFlatLightRefresh;
   FrameworkEvent AmbientOveride;
   FrameworkEvent FlatLightRefresh;
-  std::vector<Ref<SpriteRenderer>> renderersToChange;  // none: the one on its own object
+  MAYBE std::vector<Ref<SpriteRenderer>> renderersToChange;  // none: the one on its own object
 
   void OverrideSpriteRendererColor(float value);
   void DispatchOverideEvents();

@@ -10,7 +10,7 @@ class RoomAmbientReader : public Component {
  public:
   enum class SceneType { Static = 0, Save = 1 };
 
-  Ref<Room> room;
+  MAYBE Ref<Room> room;
   std::string roomName;  // for a room that is not at hand
 
   float GetAmbientValue() const;  // from 0, bright, to 1, dark; bright until the child has been there

@@ -9,7 +9,7 @@ class Paralax;
 // Shows the scenery behind the title in the main menu alone.
 class MenuBackgroundController : public Component {
  public:
-  NOT_STORED Ref<Paralax> menuParalax;
+  MAYBE NOT_STORED Ref<Paralax> menuParalax;
 
  private:
   void OnStart() override;

@@ -31,7 +31,7 @@ class MenuCharacter : public BaseMenuItem {
 
   Ref<Transform> elementsParent;  // the content of the strip's scroll view
   Ref<MenuCharacterElement> elementSample;
-  Ref<Zone> zone;                          // below the camera: people are held in the world
+  MAYBE Ref<Zone> zone;                    // below the camera: people are held in the world
   float showHideDuration = 0.5f;           // seconds
   float elementShowDelay = 0.15f;          // seconds between two pictures
   float maineCameraYSlideOffset = -2.74f;  // world units

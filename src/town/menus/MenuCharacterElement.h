@@ -17,10 +17,10 @@ class MenuCharacterElement : public Component, public IPointerDrag {
   Event<MenuCharacterElement*> OnFavouriteSet, OnElementRemoved;
   Interogation<MenuCharacterElement*> CanInteractInterogation;  // else she stays in
 
-  Ref<DraggableSocketHandler> handler;
+  MAYBE Ref<DraggableSocketHandler> handler;
   int menuIndex = 0;  // the category
   bool favourite = false;
-  Ref<Image> captureImage;
+  MAYBE Ref<Image> captureImage;
 
   RUNTIME Ref<CharacterController> character;
 

@@ -19,8 +19,8 @@ class MenuResetButton;
 // menu.
 class MenuManager : public MenuManagerBase {
  public:
-  Ref<MenuManagerData> menuManagerData;
-  Ref<MenuResetButton> resetButton;  // template of the arrow that turns while the reset button is held
+  MAYBE Ref<MenuManagerData> menuManagerData;
+  MAYBE Ref<MenuResetButton> resetButton;  // template of the arrow that turns while the reset button is held
 
   // In the main scene, from the start on.
   RUNTIME Ref<MenuMain> menuMain;

@@ -33,7 +33,7 @@ class MenuReset : public BaseMenuItem, public IPointerPress {
   float holdLength = 3;      // seconds; these too if it is not above 0
   Ref<AudioClip> audioClip;  // while it is held
   float audioVolume = 1;
-  Ref<MenuResetButton> resetButton;
+  MAYBE Ref<MenuResetButton> resetButton;
 
   void ResetAllRooms();
   Image* ProgressImage() const;  // the ring: the first picture below it, or nullptr

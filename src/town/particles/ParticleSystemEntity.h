@@ -19,8 +19,8 @@ class ParticleSystemEntity : public Component {
   static constexpr float kUnset = std::numeric_limits<float>::lowest();
 
   FrameworkEvent Created, Destroyed;
-  NAMED("template") Ref<ParticleSystem> original;  // on the top object of a template
-  bool autoCreate = true;                          // or at its first use
+  MAYBE NAMED("template") Ref<ParticleSystem> original;  // on the top object of a template
+  bool autoCreate = true;                                // or at its first use
 
   // Each particle gets a value between the two.
   Vector2 lifetime{0, 1};  // seconds
@@ -53,8 +53,8 @@ class ParticleSystemEntity : public Component {
   ParticleSystem::EndAction stopAction = {};
   bool destroyEntityOnEnd = false;  // with the Destroy action: its whole object goes with the last particle
 
-  NOT_STORED Ref<ParticleSystem> customParticleSystem;  // the one that plays
-  NOT_STORED Systems customParticleSytems;              // played along with it; all below it unless set
+  MAYBE NOT_STORED Ref<ParticleSystem> customParticleSystem;  // the one that plays
+  NOT_STORED Systems customParticleSytems;                    // played along with it; all below it unless set
 
   Event<ParticleSystemEntity*, ParticleSystem*, const Systems&> onCreated, onDestroyed;
 

@@ -10,7 +10,7 @@
 // Particles that come out of the whole shape of a thing. Whoever holds one runs its slow end.
 class ShapedParticleSystemPlayer {
  public:
-  Ref<ParticleSystemEntity> particleEntity;
+  MAYBE Ref<ParticleSystemEntity> particleEntity;
   Ref<AudioClip> audioClip;  // while it plays
   float stopDelay = 5;       // seconds between the last particle and the end
   ParticleShape::Type shapeType = ParticleShape::Type::Mesh;
@@ -46,7 +46,7 @@ class ShapedParticleSystemPlayer {
 // the shape is made anew with each load.
 class ParticleSystemPolygonShape : public Component {
  public:
-  Ref<PolygonCollider2D> polygonCollider;
+  MAYBE Ref<PolygonCollider2D> polygonCollider;
   bool destroyCollider = true;
 
  private:

@@ -15,11 +15,11 @@ class PetBase : public Component {
   FrameworkEvent StoppedMoving, StateChanged, GotDirty, GotClean, TrickStarted, TrickEnded;
   std::vector<Ref<AudioClip>> tapSounds;  // one of them
   Ref<AudioClip> sleepAudioClip, runAudioClip, walkAudioClip, jumpAudioClip;
-  Ref<Transform> collisionDetector;  // on the ground below its nose: it has to go on there
-  Ref<SceneObject> head;
-  Ref<SceneObject> leftEyelid, rightEyelid;      // are shown while the eyes are shut
-  Ref<SceneObject> mouth, mouthAccessory, neck;  // have a socket each
-  Ref<SceneObject> tail, body, backRightLeg, backLeftLeg, frontRightLeg, frontLefttLeg;
+  MAYBE Ref<Transform> collisionDetector;  // on the ground below its nose: it has to go on there
+  MAYBE Ref<SceneObject> head;
+  Ref<SceneObject> leftEyelid, rightEyelid;            // are shown while the eyes are shut
+  MAYBE Ref<SceneObject> mouth, mouthAccessory, neck;  // have a socket each
+  MAYBE Ref<SceneObject> tail, body, backRightLeg, backLeftLeg, frontRightLeg, frontLefttLeg;
   std::vector<PetDirtPositionsByState> dirtSceneObjects;
 
   // For conditions. Who comes back to the room finds it standing, or as its place asks.

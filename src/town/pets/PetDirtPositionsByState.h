@@ -11,7 +11,7 @@ enum class StateType { Standing = 0, Sitting = 1, Sleeping = 2, Dragged = 3 };
 class PetDirtPositionsByState {
  public:
   struct DirtSceneObjects {
-    Ref<SceneObject> sceneObject;
+    MAYBE Ref<SceneObject> sceneObject;
     Vector2 localPosition;
     float localRotation = 0;  // degrees
   };

@@ -6,7 +6,7 @@
 // It can look angry: when somebody takes its carrot away.
 class PetRabbit : public DefaultPet {
  public:
-  Ref<SpriteRenderer> eyesRenderer, eyeborwsRenderer;
+  MAYBE Ref<SpriteRenderer> eyesRenderer, eyeborwsRenderer;
   Ref<Sprite> defaultEyesSprite, angryEyesSprite;
   Ref<Sprite> defaultMouthSprite, angryMouthSprite;  // of the first one on its mouth
   Ref<Sprite> defaultEyebrowSprite, angryEyebrowSprite;

@@ -11,7 +11,7 @@ class SocketPetFlipper : public Component {
  public:
   enum class FacingDirection { Left = 0, Right = 1 };
 
-  Ref<Socket> petSocket;  // the one on its own object unless set
+  MAYBE Ref<Socket> petSocket;  // the one on its own object unless set
   FacingDirection desiredFacingDirection = FacingDirection::Left;
 
  private:

@@ -6,7 +6,7 @@
 // The way into a room of another game of the family. What the child holds comes along.
 class AppNavigator : public RoomNavigator {
  public:
-  Ref<AppStatusController> goToApp;
+  MAYBE Ref<AppStatusController> goToApp;
   std::string goToRoomName;
 
  private:
@@ -19,10 +19,10 @@ class AppNavigator : public RoomNavigator {
 // to be had, or not yet made.
 class AppNavigationController : public AppStatusController {
  public:
-  Ref<AppNavigator> appNavigator;  // names the game, also for the store
-  Ref<RoomNavigator> roomNavigator;
-  Ref<SceneObject> comingSoonSceneObject;
-  Ref<SceneObject> goToStoreSceneObject;
+  MAYBE Ref<AppNavigator> appNavigator;  // names the game, also for the store
+  MAYBE Ref<RoomNavigator> roomNavigator;
+  MAYBE Ref<SceneObject> comingSoonSceneObject;
+  MAYBE Ref<SceneObject> goToStoreSceneObject;
   FrameworkEvent RoomNavigatorActivated, AppNavigatorActivated, ComingSoonActivated, StoreNavigatorActivate;
   bool showEvents = false;  // saves have it; nothing asks for it
 

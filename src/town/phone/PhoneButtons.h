@@ -17,9 +17,9 @@ class PhoneSystemUIButton : public Component, public IPointerClick {
   ~PhoneSystemUIButton() override = 0;
 
   Ref<AudioClip> tapAudioClip, notificationAudioClip;
-  Ref<Image> icon;  // pale while the button is disabled
-  Ref<Image> lockedIcon;
-  Ref<Image> notificationImage;  // the mark of something new
+  MAYBE Ref<Image> icon;  // pale while the button is disabled
+  MAYBE Ref<Image> lockedIcon;
+  MAYBE Ref<Image> notificationImage;  // the mark of something new
 
   void OnPointerClick(const PointerEvent& event) override;
 
@@ -88,7 +88,7 @@ class HomeUIButton : public PhoneSystemUIButton {
 
 class CustomScreenUIButton : public PhoneSystemUIButton {
  public:
-  Ref<PhoneScreen> screenInfo;  // all screens of its kind are shown
+  MAYBE Ref<PhoneScreen> screenInfo;  // all screens of its kind are shown
 
   void OnPointerClick(const PointerEvent& event) override;
 };

@@ -10,7 +10,7 @@
 // The games of the family, for a vehicle that can drive there. Each has an AppSelectUIButton.
 class InstalledGamesScreen : public PhoneScreen {
  public:
-  NOT_STORED Ref<Image> topBanner;  // what drives
+  MAYBE NOT_STORED Ref<Image> topBanner;  // what drives
 
   void Init(PhoneUI* phoneUI, PhoneSystemManager* phoneSystemManager) override;
   void Show(const std::string& taskId) override;
@@ -19,9 +19,9 @@ class InstalledGamesScreen : public PhoneScreen {
 // Tells that a game has to be got first.
 class GoToStoreScreen : public PhoneScreen {
  public:
-  NOT_STORED Ref<Image> backgroundImage, gameIcon;
-  NOT_STORED Ref<Button> button;  // leads back
-  NOT_STORED Ref<Text> unlockText, okText;
+  MAYBE NOT_STORED Ref<Image> backgroundImage, gameIcon;
+  MAYBE NOT_STORED Ref<Button> button;  // leads back
+  MAYBE NOT_STORED Ref<Text> unlockText, okText;
   NOT_STORED Ref<AudioClip> audioClip;
 
   void SetGame(int gameId) { _gameId = gameId; }  // before it is shown

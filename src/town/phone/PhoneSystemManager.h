@@ -20,7 +20,7 @@ class PhoneUI;
 // A task id comes from records that other games write. Only a plain name is taken for one.
 class PhoneSystemManager : public PhoneSystemManagerBase {
  public:
-  NOT_STORED Ref<PhoneSystemManagerData> data;
+  MAYBE NOT_STORED Ref<PhoneSystemManagerData> data;
   NOT_STORED bool showMainMenuPhoneNotification = false;  // when the game is started for the first time
 
   RUNTIME Ref<PhoneUI> phoneUI;                      // tells itself that it is there

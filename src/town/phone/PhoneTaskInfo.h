@@ -10,7 +10,7 @@ enum class IntermediaryScreenMode { AfterSceneUI = 0, AfterSelected = 1, None = 
 
 // Something that this game's phone offers.
 struct PhoneTaskInfo {
-  NAMED("_templateAsset") Ref<SceneObject> Template;  // with a ShareableTask and an IShareableTask
+  MAYBE NAMED("_templateAsset") Ref<SceneObject> Template;  // with a ShareableTask and an IShareableTask
   NAMED("_templateIcon") Ref<Sprite> Icon;
   NAMED("_bannerIcon") Ref<Sprite> BannerIcon;   // above the family's games while it runs
   std::string taskId;                            // the template's name in small letters, and its tag's

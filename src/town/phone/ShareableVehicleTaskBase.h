@@ -23,8 +23,8 @@ class ShareableVehicleTaskBase : public Component, public IShareableTask {
   FrameworkEventTransform ExecuteStarted, ExecuteEnded, Stopped, RevertStarted, RevertEnded, TaskEnded;
   float gotoPositionX = 0;  // where it stops
   NavigateToOtherAppsMode navigateToOtherAppsMode = NavigateToOtherAppsMode::AfterSceneUI;
-  Ref<SceneObject> body;
-  Ref<SceneObject> frontWheel, rearWheel;
+  MAYBE Ref<SceneObject> body;
+  MAYBE Ref<SceneObject> frontWheel, rearWheel;
   Ref<AudioClip> engineSound, hornSound, brakesSound;
 
   // Each before the designers' event of that name.

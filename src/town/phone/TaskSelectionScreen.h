@@ -40,8 +40,8 @@ class AppsScreen : public TaskSelectionScreen {};
 
 class ContactsScreen : public TaskSelectionScreen {
  public:
-  Ref<SceneObject> iconsParent;
-  Ref<SceneObject> contactsButtonTemplate;
+  MAYBE Ref<SceneObject> iconsParent;
+  MAYBE Ref<SceneObject> contactsButtonTemplate;
 
   void Show(const std::string& taskId) override;
 
@@ -54,9 +54,9 @@ class ContactsScreen : public TaskSelectionScreen {
 // Tasks, and the ways to the contacts and to Santa.
 class MixedScreen : public TaskSelectionScreen {
  public:
-  NOT_STORED Ref<Transform> buttonsParent;
-  NOT_STORED Ref<SceneObject> contactsScreenReference;  // the template of a ContactsButton
-  NOT_STORED Ref<SceneObject> santaButtonTemplate;
+  MAYBE NOT_STORED Ref<Transform> buttonsParent;
+  MAYBE NOT_STORED Ref<SceneObject> contactsScreenReference;  // the template of a ContactsButton
+  MAYBE NOT_STORED Ref<SceneObject> santaButtonTemplate;
 
   void Show(const std::string& taskId) override;
   void Hide() override;

@@ -8,8 +8,8 @@ class PhoneSystemManager;
 // Two buttons on the screen while a vehicle waits in the entrance room: one sends it on, the other one away.
 class VehicleNavigatorUIButton : public Component {
  public:
-  Ref<Button> goToPhoneInstalledAppsScreenButton;
-  Ref<Button> cancelVehicleTaskButton;
+  MAYBE Ref<Button> goToPhoneInstalledAppsScreenButton;
+  MAYBE Ref<Button> cancelVehicleTaskButton;
   Ref<AudioClip> navigateSound, cancelSound;
 
   void Show(bool showNavigation);  // whether it can be sent on

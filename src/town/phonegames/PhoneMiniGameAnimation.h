@@ -14,9 +14,9 @@ class PhoneMiniGameAnimation : public Component {
  public:
   float originalPhoneCanvasUniformScale = 0.45333f;  // of the phone as the child holds it
   float scaledPhoneCanvasUniformScale = 1.5f;        // as it fills the screen
-  Ref<Transform> canvasTransform;                    // the phone that turns
+  MAYBE Ref<Transform> canvasTransform;              // the phone that turns
   Ref<Camera> miniGameCamera;
-  Ref<PhoneMiniGameUI> phoneMiniGameUI;
+  MAYBE Ref<PhoneMiniGameUI> phoneMiniGameUI;
 
   void StartOpening(PhoneMiniGameBase* game);
   void StartClosing();

@@ -13,7 +13,7 @@ class PhoneMiniGameUI : public Component {
   enum class TimeLeftFormat { WithInt = 0, WithProgressBar = 1, Both = 2 };
 
   Ref<Image> progressBarBg;
-  Ref<Image> progressBarFill;  // filled as far as there is time left
+  MAYBE Ref<Image> progressBarFill;  // filled as far as there is time left
   Ref<Image> timerIcon, scoreBg, scoreIcon;
   Ref<Button> playButton;
   Ref<Image> playAgainPanel;
@@ -21,9 +21,9 @@ class PhoneMiniGameUI : public Component {
   Ref<RectTransform> playAgainScoreRectTransform, highscoreRectRectTransform,
       playAgainPanelImageRectTransform;
   std::vector<Ref<Text>> scoreTexts;
-  Ref<Text> highscoreText;
+  MAYBE Ref<Text> highscoreText;
   TimeLeftFormat timeLeftFormat = TimeLeftFormat::WithInt;
-  Ref<Text> timeLeftText;  // in seconds
+  MAYBE Ref<Text> timeLeftText;  // in seconds
   Ref<SceneObject> startUI, retryUI;
 
   void Initialize(PhoneMiniGameBase* game);  // as it looks before the first run

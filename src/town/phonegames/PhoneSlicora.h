@@ -13,7 +13,7 @@ class PhoneSlicora : public PhoneMiniGameBase {
   Vector2 itemssXOffsetLimits{-6, 6};  // where they come from, as seen from gameTransform
   float itemsYLocalPosition = 0;
   Vector2 randomInstantiateFrequency{0.2f, 0.3f};  // seconds; one value between the two for each run
-  std::vector<Ref<SceneObject>> instantiatedItems;
+  MAYBE std::vector<Ref<SceneObject>> instantiatedItems;
 
   void CalculateItemScore(const PhoneSlicoraItem* item);
   // Of those that were sliced in one stroke, by their values.

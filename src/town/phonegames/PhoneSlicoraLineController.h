@@ -8,8 +8,8 @@ class PhoneSlicora;
 // The blade that follows the finger, see BladeStroke.
 class PhoneSlicoraLineController : public Component {
  public:
-  Ref<ParticleSystemEntity> psEntity;  // its trail
-  float minCuttingVelocity = 0.0015f;  // units in a thirtieth of a second, times that second
+  MAYBE Ref<ParticleSystemEntity> psEntity;  // its trail
+  float minCuttingVelocity = 0.0015f;        // units in a thirtieth of a second, times that second
 
  private:
   void OnStart() override;

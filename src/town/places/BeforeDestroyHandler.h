@@ -9,8 +9,8 @@ namespace Framework::Core {
 // vanish: a compost heap, a fire. It comes back as it was.
 class BeforeDestroyHandler : public Component {
  public:
-  float scaleTime = 0.2f;  // seconds
-  Ref<SceneObject> psGo;   // a template with a particle system
+  float scaleTime = 0.2f;       // seconds
+  MAYBE Ref<SceneObject> psGo;  // a template with a particle system
 
  private:
   void OnStart() override;

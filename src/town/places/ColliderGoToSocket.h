@@ -9,7 +9,7 @@ namespace Framework::Core {
 // Hands on to a socket whatever lands on it: a slide, a funnel. What the socket does not take falls through.
 class ColliderGoToSocket : public Component {
  public:
-  Ref<Socket> socketToGoTo;
+  MAYBE Ref<Socket> socketToGoTo;
   float moveDownByThisAmount = 0.2f;           // world units, before it falls
   float waitAmountBeforeLettingItemGo = 0.1f;  // seconds
 

@@ -10,7 +10,7 @@ namespace Framework::Core {
 // it until they are touched.
 class KinematicOnCollider : public Component {
  public:
-  std::vector<Ref<Draggable>> draggables;  // that it holds
+  MAYBE std::vector<Ref<Draggable>> draggables;  // that it holds
 
  private:
   void OnStart() override;

@@ -18,9 +18,9 @@ class Phisics2DOnContactEnter : public Component {
   bool insideCollider = false;                // what sticks out falls through, too
   bool setNullParentWhenFalling = false;
   int draggableSortingOrderWhenFalling = 0;  // of what is detached
-  Ref<ParticleSystemEntity> psOnCollision;
-  Ref<ActionAudioControl> audioControl;
-  Ref<Socket> socketForReceive;  // pets go there
+  MAYBE Ref<ParticleSystemEntity> psOnCollision;
+  MAYBE Ref<ActionAudioControl> audioControl;
+  MAYBE Ref<Socket> socketForReceive;  // pets go there
   FrameworkEvent OnExecuteForce;
   FrameworkEventTransform OnExecuteForceTarget;  // before, with the thing
 

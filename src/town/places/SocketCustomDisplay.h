@@ -11,12 +11,12 @@ class SocketCustomDisplay : public Component {
  public:
   enum class ShouldReceiveOptions { ByDrop = 0, ByRespawn = 1, None = 2, All = 3 };
 
-  Ref<Socket> socket;
+  MAYBE Ref<Socket> socket;
   bool refillWhenAllDestroyed =
       true;  // it gives again when all are back; otherwise each one as soon as it is
   ShouldReceiveOptions shouldReceive = ShouldReceiveOptions::ByDrop;  // everything else is pushed out
   bool generateAtPointer = true;
-  Ref<Transform> generateAtTransform;  // what it gives hangs there, if not at the pointer
+  MAYBE Ref<Transform> generateAtTransform;  // what it gives hangs there, if not at the pointer
   bool beginFallAfter = false;
   bool spawnRandom = false;  // otherwise what came last
   FrameworkEvent socketEmpty, socketFull, itemGenerated, itemReceived;

@@ -10,13 +10,13 @@ namespace Framework::Core {
 // to where they belong after a while, unless they are gone for good.
 class SocketDestroyOnReceive : public Component {
  public:
-  Ref<Socket> socket;  // the first one on its object or below unless set
+  MAYBE Ref<Socket> socket;  // the first one on its object or below unless set
   bool destroyForever = false;
   bool destroyInactiveChilds = false;    // saves have it; what is hidden goes too
   bool destroyInstant = true;            // otherwise one after the other
   float childrenDestroyInterval = 0.5f;  // seconds
   FrameworkEventTransform ItemBeforeDestroyed;
-  std::vector<Ref<Draggable>> draggables;  // that wait for it. What is taken out in time is saved
+  MAYBE std::vector<Ref<Draggable>> draggables;  // that wait for it. What is taken out in time is saved
 
   Event<Draggable*> OnItemBeforeDestroyed;
 

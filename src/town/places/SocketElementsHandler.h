@@ -36,7 +36,7 @@ class SocketElementsHandler : public Component {
 
  private:
   struct Affected {
-    Ref<Socket> socket;
+    MAYBE Ref<Socket> socket;
     SocketElementsHandlerModule module;
   };
 

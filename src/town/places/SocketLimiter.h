@@ -24,7 +24,7 @@ class SocketLimiter : public Component {
   // For each name whether it has to be the whole one, with its capitals. Otherwise, and for names behind the
   // end of this list, a part will do: "key" admits a monkey.
   std::vector<bool> nameStrict;
-  std::vector<Ref<KeyTag>> keyTagList;
+  MAYBE std::vector<Ref<KeyTag>> keyTagList;
   std::vector<std::string> stringList;
   std::vector<bool> boolList;
   std::vector<int> intList;

@@ -9,13 +9,13 @@ namespace Framework::Core {
 class StackInSocket : public Component {
  public:
   bool setUpAutomatically = false;  // saves have it, as placesCount and the three behind yDistance
-  Ref<Socket> socket;
+  MAYBE Ref<Socket> socket;
   int placesCount = 5;
   float yDistance = 0.05f;  // world units from one thing to the next
   Ref<Sprite> maskSprite;
   float placeMaskOffset = 0;
-  Ref<Transform> masksParent;
-  std::vector<Ref<SpriteRenderer>> maskRenderers;  // one for each place that is taken, the lowest first
+  MAYBE Ref<Transform> masksParent;
+  MAYBE std::vector<Ref<SpriteRenderer>> maskRenderers;  // one for each place that is taken, the lowest first
 
   void SetUpDraggablePositions();
   void DisableRigidbodys();

@@ -36,7 +36,7 @@ class StructureData : public DataAsset {
 class StructureBase : public Component {
  public:
   int version = 0;
-  Ref<StructureData> data;
+  MAYBE Ref<StructureData> data;
 };
 
 }  // namespace Framework::Core

@@ -13,9 +13,9 @@ class ClickIgnorer : public Component {
 
   std::vector<Ref<Collider2D>> colliders;
   OperationMode operationMode = OperationMode::Socket;
-  Ref<Socket> socket;  // if there are no `sockets`; the one on `parent` unless set
+  MAYBE Ref<Socket> socket;  // if there are no `sockets`; the one on `parent` unless set
   std::vector<Ref<Socket>> sockets;
-  Ref<Transform> parent;  // its own unless set
+  MAYBE Ref<Transform> parent;  // its own unless set
 
   // Whoever asks looks at once: nothing has to be found anew.
   void UpdateInputsFromChildren() {}

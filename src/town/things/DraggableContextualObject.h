@@ -26,9 +26,9 @@ class DraggableContextualObject : public DraggableEventSubscriber {
     Type type = Type::Default;
     std::vector<Ref<Component>>
         target;  // objects by their transform, or components; without any it never fits
-    std::vector<Ref<SocketTag>> socketTags;  // the kinds of socket that it is for, or all
-    RawConditions::Block conditions;         // of the item as source and the socket as target
-    Ref<Collider2D> draggableCollider;       // becomes the item's, and stays it
+    MAYBE std::vector<Ref<SocketTag>> socketTags;  // the kinds of socket that it is for, or all
+    RawConditions::Block conditions;               // of the item as source and the socket as target
+    MAYBE Ref<Collider2D> draggableCollider;       // becomes the item's, and stays it
     Ref<AudioClip> audio;
     FrameworkEvent events;
   };

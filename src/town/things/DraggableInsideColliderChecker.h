@@ -12,7 +12,7 @@ class DraggableInsideColliderChecker : public Component {
   enum class ColliderType { PolygonCollider = 0, EdgeCollider = 1 };
 
   ColliderType colliderType = ColliderType::PolygonCollider;
-  Ref<BoxCollider2D> colliderToTest;  // the item's drag collider unless set
+  MAYBE Ref<BoxCollider2D> colliderToTest;  // the item's drag collider unless set
 
   bool CheckIfInsideOrOnCollider();
   bool IsOnPlacementCollider() const { return static_cast<bool>(_currentPlacementCollider); }

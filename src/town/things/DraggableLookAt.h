@@ -10,9 +10,9 @@ namespace Framework::Core {
 // hair dryer to a head.
 class DraggableLookAt : public Component {
  public:
-  Ref<Transform> sprites;  // what turns; the first child unless set
+  MAYBE Ref<Transform> sprites;  // what turns; the first child unless set
   Ref<AudioClip> sound;
-  Ref<ParticleSystemEntity> particleEntity;
+  MAYBE Ref<ParticleSystemEntity> particleEntity;
   float clampMinDegrees = -90;
   float clampMaxDegrees = 90;
   float animateSpeed = 12;

@@ -11,9 +11,9 @@ class DraggablePairFinder : public Component {
  public:
   std::vector<Ref<SocketTag>> triggeringSocketTags;  // in these it looks for its partner
   std::vector<Ref<SocketTag>> searchedSocketTags;    // which is in one of these
-  Ref<KeyTag> identifierKeyTag;                      // the same for both; none is the same as none
+  MAYBE Ref<KeyTag> identifierKeyTag;                // the same for both; none is the same as none
   FrameworkEventTransform PairFound, PairLost;       // with the partner's transform
-  Ref<DraggablePairFinder> foundPair;
+  MAYBE Ref<DraggablePairFinder> foundPair;
 
   Event<Transform*> OnPairFound, OnPairLost;
 

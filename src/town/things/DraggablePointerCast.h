@@ -16,7 +16,7 @@ class DraggablePointerCast : public Component {
 // ... and this one those under a point of the item: a spout, a mouth.
 class DraggableTransformCast : public Component {
  public:
-  Ref<Transform> targetTransform;  // its own object unless set
+  MAYBE Ref<Transform> targetTransform;  // its own object unless set
 
  private:
   void OnCreate() override;

@@ -13,7 +13,7 @@ class DraggablePreview : public DraggableEventSubscriber {
   enum class SelectParent { SocketParent = 0, NthParent = 1, Unique = 2 };
 
   PreviewType previewType = PreviewType::Clone;
-  Ref<Transform> customClone;  // another item, or any object, that shows in its place
+  MAYBE Ref<Transform> customClone;  // another item, or any object, that shows in its place
   PreviewDistribution distribution = PreviewDistribution::Single;
   SelectParent selectParent =
       SelectParent::SocketParent;  // below what the copy is made: Unique is the socket

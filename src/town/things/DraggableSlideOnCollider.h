@@ -14,9 +14,9 @@ class DraggableSlideOnCollider : public Component {
  public:
   Ref<AudioClip> slidingSound;
   std::vector<Ref<Transform>> wheels;
-  float speed = 0.05f;       // world units in a thirtieth of a second
-  Ref<Transform> detection;  // the point that stays above the surface
-  Vector3 mainScale;         // of its picture, the first child, while that looks left; its own unless set
+  float speed = 0.05f;             // world units in a thirtieth of a second
+  MAYBE Ref<Transform> detection;  // the point that stays above the surface
+  Vector3 mainScale;  // of its picture, the first child, while that looks left; its own unless set
   FrameworkEvent SlideStarted, SlideStopped;
 
   Event<> OnSlideStarted, OnSlideStopped;

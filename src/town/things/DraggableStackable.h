@@ -13,7 +13,7 @@ class DraggableStackableBase : public Component {
  public:
   ~DraggableStackableBase() override = 0;
 
-  Ref<::KeyTag> KeyTag;  // only equal kinds stack
+  MAYBE Ref<::KeyTag> KeyTag;  // only equal kinds stack
   bool canStack = true;
   bool canStackOnTopOfThis = true;
   int stackLimit = -1;  // the highest pile that it may complete; 0 never stacks, -1 has no limit
@@ -21,9 +21,9 @@ class DraggableStackableBase : public Component {
   float stackHeightOffset = 0.3f;  // above the place of the one under it
   bool addTint = false;            // shows where it would go, and takes part in that itself
   Color stackTopColor = Color::kGreen;
-  Ref<SceneObject> stack;                                // holds what stands on it, once something did
-  std::vector<Ref<DraggableStackableBase>> editorStack;  // a pile to begin with, from the bottom
-  bool firstStart = true;                                // that one is still to be built
+  MAYBE Ref<SceneObject> stack;                                // holds what stands on it, once something did
+  MAYBE std::vector<Ref<DraggableStackableBase>> editorStack;  // a pile to begin with, from the bottom
+  bool firstStart = true;                                      // that one is still to be built
   FrameworkEventTransform ChildReceived, ChildRemoved;
   FrameworkEvent ReceivedInStack, RemovedFromStack;
 

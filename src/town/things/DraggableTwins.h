@@ -13,9 +13,9 @@ class DraggableTwins : public Component {
   std::vector<Ref<SocketTag>> cloneSockets;        // the kinds of socket that get a copy
   std::vector<Ref<SocketTag>> originalSocketTags;  // the kinds that it has to go into for that, or all
   int nthSocketParent = 0;                         // of that socket: the copies go below it
-  Ref<SocketHandlerBase> socketHandlerBase;
-  std::vector<Ref<DraggableTwins>> clones;
-  Ref<DraggableTwins> original;  // of a copy
+  MAYBE Ref<SocketHandlerBase> socketHandlerBase;
+  MAYBE std::vector<Ref<DraggableTwins>> clones;
+  MAYBE Ref<DraggableTwins> original;  // of a copy
 
   void InstantiateClones();  // copies every copy once more
   void DestroyClones(bool silent);

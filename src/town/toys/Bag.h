@@ -14,11 +14,11 @@ class Bag : public Component {
   enum class ForceVerticalItem { Never = 0, Always = 1, Dynamic = 2 };  // those that are wider than high
 
   ForceVerticalItem forceVerticalItems = ForceVerticalItem::Never;
-  float shrinkFactor = 0;                           // anything but 0 lets all things fit
-  std::vector<Ref<SocketTag>> socketTagsToDiscard;  // a bag in such a bag makes room
+  float shrinkFactor = 0;                                 // anything but 0 lets all things fit
+  MAYBE std::vector<Ref<SocketTag>> socketTagsToDiscard;  // a bag in such a bag makes room
   bool autoCloseWhenMoved = false;
   bool hideItemsWhenClosed = false;
-  Ref<SceneObject> lidOpen, lidClosed;  // without the second one it is always open
+  MAYBE Ref<SceneObject> lidOpen, lidClosed;  // without the second one it is always open
   Ref<AudioClip> fullAudio, openSound, closeSound;
 
   bool IsOpen() const { return !lidClosed || !lidClosed->IsActive(); }

@@ -20,14 +20,14 @@ class Balloon : public Component {
     Vector2 inHandLocalPosition;
   };
 
-  Ref<SpriteRenderer> mainSpriteRenderer;      // limp; without it there is always helium in it
-  Ref<SpriteRenderer> inflatedSpriteRenderer;  // grows with each breath
-  Ref<SpriteRenderer> stringSpriteRenderer;    // while it floats
+  MAYBE Ref<SpriteRenderer> mainSpriteRenderer;  // limp; without it there is always helium in it
+  Ref<SpriteRenderer> inflatedSpriteRenderer;    // grows with each breath
+  Ref<SpriteRenderer> stringSpriteRenderer;      // while it floats
   Ref<Sprite> defaultMainSprite, onBlowerSprite;
   std::vector<Ref<Sprite>> inflatedSprites;  // one of these, in one of the colours
   std::vector<Color> inflatedSpriteRendererColors;
   std::vector<CharacterHandPosition> characterHandPositions;
-  Ref<ParticleSystemEntity> particleSystemEntity;  // when it bursts
+  MAYBE Ref<ParticleSystemEntity> particleSystemEntity;  // when it bursts
   Ref<AudioClip> characterBlowSound, characterDeflateSound, machineBlowSound, popSound;
   float blowingSpeed = 1;           // world units a second
   float characterBlowDelay = 0.3f;  // seconds before each breath

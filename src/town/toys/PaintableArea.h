@@ -19,7 +19,7 @@ class PaintableArea : public Component {
   Color defaultColor{1, 1, 1, 0};               // of the clean wall
   Ref<Texture2D> brushTexture;                  // without it the brush is round
   int brushRadius = 20;                         // pixels, of which a new wall has 100 to a world unit
-  Ref<Clickable> eraseClickable;                // wipes below the finger
+  MAYBE Ref<Clickable> eraseClickable;          // wipes below the finger
   bool compareOnExit = false;                   // when a can leaves, the wall may be finished, or clean
   bool finishOnExit = false;                    // completes a finished picture
   int defaultDivergencePercentage = 10;         // that may be missing

@@ -18,7 +18,7 @@ class WeatherController {
  public:
   using WeatherState = EnvironmentManagerBase::WeatherState;
 
-  NOT_STORED Ref<WeatherControllerData> data;
+  MAYBE NOT_STORED Ref<WeatherControllerData> data;
 
   void Init(EnvironmentManager* manager);
   void SetUpWeatherForRoom(const Room& room);

@@ -14,7 +14,7 @@ class WeatherControllerData : public DataAsset {
   NOT_STORED Gradient darkWeatherOverrideOutsideFlatLightGradient;
   // One emitter each, with EnvironmentParticles. Its shape's x scale tells how wide a piece of the room it
   // covers. Particles live 1.2 seconds for each unit of the room's height: simulationSpeed makes them fast.
-  Ref<SceneObject> rain;
+  MAYBE Ref<SceneObject> rain;
   Ref<SceneObject> snow;
 };
 

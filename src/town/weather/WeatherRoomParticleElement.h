@@ -11,7 +11,7 @@ namespace Framework::Core {
 class WeatherRoomParticleElement : public WeatherRoomElementBase {
  public:
   struct WeatherElement {
-    Ref<ParticleSystem> particleSystem;
+    MAYBE Ref<ParticleSystem> particleSystem;
     WeatherElementType weatherType = WeatherElementType::Snow;
   };
   std::vector<WeatherElement> weatherElements;
