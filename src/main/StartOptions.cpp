@@ -1,10 +1,10 @@
 #include "main/StartOptions.h"
 
-#include "engine/maths/Lists.h"
-
 #include <algorithm>
 #include <stdexcept>
 #include <string_view>
+
+#include "engine/maths/Lists.h"
 
 StartOptions::StartOptions(int count, char** words) : content(CONTENT_FOLDER) {
   for (int i = 1; i < count; ++i) {

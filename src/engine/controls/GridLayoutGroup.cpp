@@ -1,8 +1,8 @@
 #include "engine/controls/GridLayoutGroup.h"
 
-#include "engine/maths/Lists.h"
-
 #include <algorithm>
+
+#include "engine/maths/Lists.h"
 
 int GridLayoutGroup::Columns(int count) const {
   if (columns > 0) return columns;

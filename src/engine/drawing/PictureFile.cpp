@@ -1,8 +1,8 @@
 #include "engine/drawing/PictureFile.h"
 
-#include "engine/maths/Lists.h"
-
 #include <SDL2/SDL_image.h>
+
+#include "engine/maths/Lists.h"
 
 #include <array>
 #include <charconv>

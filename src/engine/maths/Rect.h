@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/maths/Lists.h"
 #include "engine/maths/Vector.h"
 
 // A rectangle in the plane; x and y are its lower left corner.

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/maths/Lists.h"
 #include "engine/objects/Component.h"
 #include "engine/objects/Ref.h"
 #include "engine/objects/Transform.h"

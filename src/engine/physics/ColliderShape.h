@@ -5,7 +5,6 @@
 #include <span>
 #include <vector>
 
-#include "engine/maths/Lists.h"
 #include "engine/maths/Rect.h"
 
 // How far apart two shapes are: pointA + normal * distance = pointB. Below 0 they overlap, and that far one

@@ -289,15 +289,15 @@ void ContentReader::ReadRecord(const ContentFile& file, void* record, const Clas
     file.Check([&] { FillRecord(AssetTemplate(*other), record, type); });
   }
   FillRecord(file, record, type);
-  file.Check([&] { RefuseGaps(file.Root(), record, type); });
+  file.Check([&] {
+    RefuseGaps(file.Root(), record, type);
+    OnRead(file.Root(), record, type);
+  });
 }
 
 void ContentReader::FillRecord(const ContentFile& file, void* record, const ClassInfo& type) {
   _entry = {nullptr, &file.Root(), nullptr};
-  file.Check([&] {
-    ReadFields(file.Root(), record, type);
-    OnRead(file.Root(), record, type);
-  });
+  file.Check([&] { ReadFields(file.Root(), record, type); });
 }
 
 const ContentFile& ContentReader::AssetTemplate(const Json& json) {

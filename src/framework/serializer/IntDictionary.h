@@ -6,8 +6,6 @@
 #include <utility>
 #include <vector>
 
-#include "engine/maths/Lists.h"
-
 // Tables for numbers that are never 0, such as identifiers: flat memory, so that thousands of questions in a
 // row cost little, and no allocation but for growth. Visits come in no order. Where a number goes is
 // different in each game: no file can be made so that all of its numbers meet in one place.

@@ -10,7 +10,7 @@ void FaceStickerMachine::OnStart() {
   nextSticker->onPointerTap += {this, &FaceStickerMachine::ShowNextSticker};
   previousSticker->onPointerTap += {this, &FaceStickerMachine::ShowPreviousSticker};
   startStickerMachine->onPointerTap += {this, &FaceStickerMachine::StartMachine};
-  chairSocket->onReceivedHandlerBase += {this, &FaceStickerMachine::ReceiveGuest};
+  chairSocket->onReceivedHandlerBase += {this, &FaceStickerMachine::LookWhoSits};
   chairSocket->onRemovedHandlerBase += {this, &FaceStickerMachine::LoseGuest};
   LookWhoSits();
 }

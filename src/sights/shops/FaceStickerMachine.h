@@ -36,7 +36,6 @@ class FaceStickerMachine : public Component {
 
   void OnStart() override;
   void LookWhoSits();
-  void ReceiveGuest(SocketHandlerBase*) { LookWhoSits(); }
   void LoseGuest(SocketHandlerBase*);
   void Begin(CharacterController* who);
 

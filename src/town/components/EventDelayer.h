@@ -3,7 +3,6 @@
 #include <optional>
 #include <vector>
 
-#include "engine/maths/Lists.h"
 #include "engine/objects/Routine.h"
 #include "framework/events/FrameworkEvent.h"
 #include "framework/utility/NotCopied.h"

@@ -1,8 +1,8 @@
 #include "town/components/HidingGroup.h"
 
-#include "engine/maths/Lists.h"
-
 #include <algorithm>
+
+#include "engine/maths/Lists.h"
 
 // Something inactive that gets a group needs it before its OnCreate.
 void HidingGroup::FindTargets() {

@@ -38,7 +38,7 @@ void PhoneSystemManager::HandleAwake(ManagerRunner* runner) {
   runner->FillManager(_saveManager);
   if (!runner->FillManager(_roomManager)) return;
   _roomManager->OnRoomLoaded += {this, &PhoneSystemManager::BeginInRoom};
-  _roomManager->OnRoomBeforeSave += {this, &PhoneSystemManager::FinishBeforeSave};
+  _roomManager->OnRoomBeforeSave += {this, &PhoneSystemManager::FinishPublishing};
   _roomManager->OnBeforeReset += {this, &PhoneSystemManager::ForgetTasks};
 }
 
@@ -60,8 +60,6 @@ void PhoneSystemManager::BeginInRoom(Room* room) {
   SearchVehicleTaskOnSaveScene();
   if (!CurrentlyStartedTask) StartDueTask();
 }
-
-void PhoneSystemManager::FinishBeforeSave() { FinishPublishing(); }
 
 void PhoneSystemManager::ForgetTasks() {
   _publication = nullptr;

@@ -62,7 +62,6 @@ class PhoneSystemManager : public PhoneSystemManagerBase {
 
  private:
   void BeginInRoom(Room* room);
-  void FinishBeforeSave();
   void ForgetTasks();
   struct Publication {
     std::deque<PhoneTaskInfo> tasks;

@@ -1,9 +1,9 @@
 #include "town/toys/Painting.h"
 
-#include "engine/maths/Lists.h"
-
 #include <algorithm>
 #include <cmath>
+
+#include "engine/maths/Lists.h"
 
 namespace {
 
