@@ -1,4 +1,5 @@
 #include <gmock/gmock.h>
+#include <sys/socket.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -21,28 +22,35 @@ using testing::IsEmpty;
 
 namespace {
 
-// Another game of the family, in a process of its own.
+// Another game of the family, in a process of its own. It is made while this one has no other threads, or it
+// might inherit a lock that nobody opens.
 class OtherGame {
  public:
-  OtherGame(const TestFolder& folder, const char* app) {
-    int ready[2];
-    if (pipe(ready) != 0) throw std::runtime_error("no pipe");
+  enum class Begins { Now, Later };
+
+  OtherGame(const TestFolder& folder, const char* app, Begins begins = Begins::Now) {
+    if (socketpair(AF_UNIX, SOCK_STREAM, 0, _wire) != 0) throw std::runtime_error("no wire");
     _process = fork();
     if (_process == 0) {
+      Talk<&read>(_wire[1]);
       auto device = std::make_unique<Device>(app);
       device->KeepFoldersIn(folder.path);
       device->files = folder / app;
       Device::Use(std::move(device));
       const FileInterface::FileService service(Device::Get().files);
-      std::ignore = write(ready[1], "", 1);
+      Talk<&write>(_wire[1]);
       pause();
     }
-    char signal;
-    std::ignore = read(ready[0], &signal, 1);
-    close(ready[0]);
-    close(ready[1]);
+    if (begins == Begins::Now) Begin();
   }
-  ~OtherGame() { End(); }
+  ~OtherGame() {
+    End();
+    for (const int end : _wire) close(end);
+  }
+  void Begin() const {
+    Talk<&write>(_wire[0]);
+    Talk<&read>(_wire[0]);
+  }
   void End() {
     if (!_process) return;
     kill(_process, SIGKILL);
@@ -50,6 +58,13 @@ class OtherGame {
   }
 
  private:
+  template <auto act>
+  static void Talk(int end) {
+    char signal = 0;
+    std::ignore = act(end, &signal, 1);
+  }
+
+  int _wire[2];
   pid_t _process = 0;
 };
 
@@ -141,6 +156,7 @@ TEST(Family, SavesAreWithTheHubWhileItRuns) {
 
 TEST(Family, AHubThatComesWhileThePlayerIsAwayIsNoticed) {
   TestFolder folder;
+  const OtherGame hub(folder, "town", OtherGame::Begins::Later);
   TestGame game({.content = "content", .data = folder.path, .app = "harbour"});
   OpenRoom("Kitchen");
   ASSERT_TRUE(IsPlayed(game));
@@ -155,7 +171,7 @@ TEST(Family, AHubThatComesWhileThePlayerIsAwayIsNoticed) {
   game.Pause();
   std::filesystem::create_directories(Device::Get().installedApps);
   std::ofstream(Device::Get().installedApps / "town.json") << R"({"command": ["/usr/bin/true"]})";
-  const OtherGame hub(folder, "town");
+  hub.Begin();
   game.Resume();
   ASSERT_TRUE(IsPlayed(game, before));
   EXPECT_EQ(AppFileInterface::FileInterface()->RootPath(), "Root");
