@@ -12,10 +12,10 @@ wait 1
 tap closeMap
 wait 0.5
 heard
-#> jingle, promenade, tick, ding_high, tick, click, tick, pop
+#> jingle, promenade, tick, ding_high, tick, click, tick, pop, tick
 tap departures
 heard
-#> click, tick
+#> click
 wait 1
 tap blueLine
 wait 0.5

@@ -1,9 +1,9 @@
 # On the right of the title screen a panel unfolds, a little too far and back, and four games pop up.
 #! --room MainMenu
-wait 0.3
-print board RectTransform.sizeDelta
-#> [176, 765.867]
 wait 0.2
+print board RectTransform.sizeDelta
+#> [176, 753.9]
+wait 0.3
 print board RectTransform.sizeDelta
 #> [176, 718]
 wait 2

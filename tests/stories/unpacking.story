@@ -6,7 +6,7 @@ wait 0.5
 tap doorToTown
 wait 8.9
 print thingsBox
-#> Town/floor/ledge/thingsBox -1.60,3.83 active
+#> Town/floor/ledge/thingsBox -1.17,3.71 active
 pause
 quit
 

@@ -18,12 +18,12 @@ void CallEach(std::string_view method) {
 
 }  // namespace
 
+// To read a scene and to open it is too much for one frame. Before the first one nothing can stand still.
 void World::LoadScenes() {
   bool isLater = false;
   for (LoadRequest& request : std::exchange(loads, {})) {
     if (!isLater && !request.unload && !request.scene && Read(request)) {
-      isLater =
-          request.mode == Scenes::Mode::Single && _hasFirstScene;  // a whole game is too much for one frame
+      isLater = _hasFirstScene || !request.scene;
     }
     if (isLater) {
       loads.push_back(std::move(request));
@@ -39,13 +39,16 @@ void World::LoadScenes() {
   }
 }
 
+// False when it cannot be read.
 bool World::Read(LoadRequest& request) {
   if (!std::exchange(_hasBegun, true)) CallEach("BeforeFirstScene");
   auto scene = std::make_unique<Scene>();
   scene->name = request.name;
   return Guarded("loading a scene", scene.get(), [&] {
     if (!reader) throw std::runtime_error("there is no content to load \"" + request.name + "\" from");
-    request.roots = reader(request.name, *scene);
+    auto roots = reader(request.name, *scene);
+    if (!roots) return;
+    request.roots = std::move(*roots);
     request.scene = std::move(scene);
   });
 }

@@ -2,6 +2,7 @@
 
 #include <functional>
 #include <memory>
+#include <optional>
 #include <span>
 #include <string>
 #include <vector>
@@ -101,9 +102,10 @@ T* Get(Inactive inactive = Inactive::Skip) {
   return Survivors()->Get<T>(inactive);
 }
 
-// Reads a scene's objects from wherever content lies: makes them as templates and answers the roots in order.
-// Throws when there is no such scene.
-using Reader = std::function<std::vector<SceneObject*>(std::string_view nameOrPath, Scene& scene)>;
+// Reads a scene's objects from wherever content lies: makes them as templates and answers the roots in order,
+// or nothing while it needs more frames. Throws when there is no such scene.
+using Reader =
+    std::function<std::optional<std::vector<SceneObject*>>(std::string_view nameOrPath, Scene& scene)>;
 void SetReader(Reader reader);
 
 }  // namespace Scenes

@@ -257,6 +257,20 @@ std::vector<SceneObject*> Library::LoadScene(const std::string& path) {
   return Whole([&] { return ContentReader(*this).ReadScene(ContentFile(_files.at(path))); });
 }
 
+std::optional<std::vector<SceneObject*>> Library::LoadSceneInSteps(const std::string& path) {
+  constexpr std::size_t kFilesAtOnce = 200;  // take some 15 ms
+  if (!LoadAssetsIn(ContentFile(_files.at(path)).Root(), _loaded.size() + kFilesAtOnce)) return {};
+  return LoadScene(path);
+}
+
+// False once so many files are loaded.
+bool Library::LoadAssetsIn(const Json& json, std::size_t most) {
+  const std::string* asset = IsIn(json.text, "assets") ? Find("assets", json.text) : nullptr;
+  if (asset) Load(*asset, ClassOf<DataAsset>::info);
+  return _loaded.size() < most &&
+         std::ranges::all_of(json.items, [&](const Json& item) { return LoadAssetsIn(item, most); });
+}
+
 std::vector<Object*> Library::LoadAssets(const ClassInfo& type) {
   std::vector<Object*> found;
   for (const auto& [nameHash, path] : _assets) {

@@ -2,6 +2,7 @@
 
 #include <map>
 #include <memory>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <unordered_map>
@@ -44,6 +45,8 @@ class Library {
   // What lies in a file: a template's top object, or an asset. The class tells what to make of a picture.
   Object* Load(const std::string& path, const ClassInfo& type);
   std::vector<SceneObject*> LoadScene(const std::string& path);
+  // In several frames when it refers to many assets. Nothing until the last one.
+  std::optional<std::vector<SceneObject*>> LoadSceneInSteps(const std::string& path);
   // All data assets of a class. It looks into every file, so it takes its time.
   std::vector<Object*> LoadAssets(const ClassInfo& type);
   const ContentFile& Template(const std::string& path);
@@ -64,6 +67,7 @@ class Library {
   auto Whole(Work&& work);
   void ReadLayers(const ContentFile& file);
   Object* Make(const std::string& path, const ClassInfo& type);
+  bool LoadAssetsIn(const Json& json, std::size_t most);
 
   std::string _folder;
   std::map<std::string, std::string, std::less<>> _files;         // where they are on the disk

@@ -26,7 +26,7 @@ void Resources::Open(const std::string& folder) {
     if (!path) throw std::runtime_error(library.Missing("scenes", name));
     scene.name = path->substr(path->rfind('/') + 1);
     scene.path = *path;
-    return library.LoadScene(*path);
+    return library.LoadSceneInSteps(*path);
   });
 }
 

@@ -177,16 +177,20 @@ bool RoomManager::SaveUnloadAndGoToRoom(Room* room, float startLocationPercentag
     Debug::LogWarning("## Cannot change room because a room is loading!");
     return false;
   }
-  if (CurrentRoom() && Rest::IsComing()) return false;  // the child is leaving by another way
-  // Without a room there is nothing to stay in.
-  if (ScreenManagerBase* screens = *ScreenManagerBase::Instance;
-      screens && CurrentRoom() && Device::Get().IsStorageLow()) {
+  if (!_assetDatabase->IsLocked()) {
+    Debug::LogWarning("## Cannot change room because AssetDatabase is not locked!");
+  }
+  if (!CurrentRoom()) {  // nothing to save, and nothing to stay in
+    ShowLoadingScreen(room);
+    _currentRoom = room;
+    StartLoading(startLocationPercentage);
+    return true;
+  }
+  if (Rest::IsComing()) return false;  // the child is leaving by another way
+  if (ScreenManagerBase* screens = *ScreenManagerBase::Instance; screens && Device::Get().IsStorageLow()) {
     Debug::LogWarningCat("Low free space. (", Device::Get().FreeStorage(), ")");
     screens->ShowNoSpacePopup();
     return false;
-  }
-  if (!_assetDatabase->IsLocked()) {
-    Debug::LogWarning("## Cannot change room because AssetDatabase is not locked!");
   }
   ManagerRunner* runner = GetManagerRunner();
   runner->Start(ChangeRoom(runner, room, startLocationPercentage, std::move(beforeLeaving)));
@@ -225,7 +229,6 @@ bool RoomManager::CanLeave() const {
 }
 
 void RoomManager::BeginSaving(const std::function<void()>& beforeLeaving) {
-  if (!CurrentRoom()) return;
   BringToRest();
   if (!_assetDatabase->IsLocked() || !_saveManager->saveEnabled) return;
   if (beforeLeaving) beforeLeaving();
@@ -234,10 +237,8 @@ void RoomManager::BeginSaving(const std::function<void()>& beforeLeaving) {
 }
 
 void RoomManager::LeaveCurrentRoom() {
-  Room* room = CurrentRoom();
-  if (!room) return;
-  if (_assetDatabase->IsLocked() && _saveManager->saveEnabled) room->EndSaving();
-  room->Unload();
+  if (_assetDatabase->IsLocked() && _saveManager->saveEnabled) CurrentRoom()->EndSaving();
+  CurrentRoom()->Unload();
   _assetDatabase->CleanInstancesCache();
 }
 
@@ -255,7 +256,10 @@ Routine RoomManager::LoadCurrentRoom(ManagerRunner* runner, float startLocationP
     _saveManager->LoadCommon();
   });
   const Ref<SplashAnimation> splash = Scenes::Get<SplashAnimation>();
-  while (splash && splash->IsPlaying()) co_await NextFrame();
+  while (splash && splash->IsPlaying()) {
+    Rest::Begin();  // nobody has to wait until it has played
+    co_await NextFrame();
+  }
   co_await CurrentRoom()->Load(runner);
   if (CurrentRoom()->IsUnreadable()) {
     GoElsewhere();

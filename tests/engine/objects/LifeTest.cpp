@@ -330,13 +330,17 @@ TEST_F(Life, ScenesComeAndGo) {
   Scenes::Load("playroom");
   auto added = Scenes::Load("things", Scenes::Mode::Added);
   FrameLoop::Step();
-  EXPECT_TRUE(cup && !added->isDone) << "the next one is only read, and whoever comes after it waits";
+  EXPECT_TRUE(cup) << "the next one is only read, and whoever comes after it waits";
   FrameLoop::Step();
   EXPECT_FALSE(cup);
+  EXPECT_FALSE(added->isDone);
+  FrameLoop::Step();
+  EXPECT_TRUE(added->scene);
   EXPECT_EQ(Scenes::FindObject("music"), music);
   EXPECT_EQ(Scenes::Active()->name, "playroom");
   Scenes::Load(1, Scenes::Mode::Added);
   Scenes::Unload(added->scene);
+  FrameLoop::Step();
   FrameLoop::Step();
   EXPECT_EQ(Scenes::FindObject("things thing"), nullptr);
   EXPECT_TRUE(Scenes::Find("main"));
