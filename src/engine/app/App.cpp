@@ -64,8 +64,9 @@ void App::Run() {
   auto due = Clock::now();
   while (!Device::Get().isQuitting) {
     Step();
-    // What took too long is not caught up.
-    due = std::max(due + std::chrono::microseconds(1'000'000 / FrameLoop::FrameRate()), Clock::now());
+    // What took too long is not caught up, and nobody rests while a scene is on its way.
+    const auto frame = std::chrono::microseconds(1'000'000 / FrameLoop::FrameRate());
+    due = std::max(Scenes::AreLoading() ? due : due + frame, Clock::now());
     std::this_thread::sleep_until(due);
   }
   SetInFront(false);

@@ -45,8 +45,21 @@ SoundBuffer::~SoundBuffer() {
 Speakers& Speakers::Get() { return *speakers; }
 
 void Speakers::Open() {
-  if (ALCdevice* device = alcOpenDevice(nullptr)) return Take(device, nullptr);
-  Log::Warning("there is no sound device: the game stays silent");
+  _opening.emplace([] {
+    ALCdevice* device = alcOpenDevice(nullptr);
+    return device ? alcCreateContext(device, nullptr) : nullptr;
+  });
+}
+
+bool Speakers::AreOpen() {
+  if (const auto opening = std::exchange(_opening, {})) {
+    if (ALCcontext* context = opening->Get()) {
+      Take(context);
+    } else {
+      Log::Warning("there is no sound device: the game stays silent");
+    }
+  }
+  return _context;
 }
 
 void Speakers::OpenInMemory() {
@@ -59,19 +72,20 @@ void Speakers::OpenInMemory() {
                              ALC_HRTF_SOFT,
                              ALC_FALSE,
                              0};
-  Take(Extension<LPALCLOOPBACKOPENDEVICESOFT>("alcLoopbackOpenDeviceSOFT")(nullptr), kWishes);
+  ALCdevice* device = Extension<LPALCLOOPBACKOPENDEVICESOFT>("alcLoopbackOpenDeviceSOFT")(nullptr);
+  Take(alcCreateContext(device, kWishes));
 }
 
 std::vector<float> Speakers::Record(float seconds) {
   const int samples = int(std::lround(seconds * kRecordFrequency));
   std::vector<float> heard(std::size_t(samples) * 2);
-  Extension<LPALCRENDERSAMPLESSOFT>("alcRenderSamplesSOFT")(_device, heard.data(), samples);
+  Extension<LPALCRENDERSAMPLESSOFT>("alcRenderSamplesSOFT")(alcGetContextsDevice(_context), heard.data(),
+                                                            samples);
   return heard;
 }
 
-void Speakers::Take(ALCdevice* device, const int* wishes) {
-  _device = device;
-  _context = alcCreateContext(device, wishes);
+void Speakers::Take(ALCcontext* context) {
+  _context = context;
   alcMakeContextCurrent(_context);
   alDistanceModel(AL_NONE);  // sources know how loud they are
   for (int i = 0; i < kVoices; ++i) {
@@ -83,12 +97,12 @@ void Speakers::Take(ALCdevice* device, const int* wishes) {
 }
 
 Speakers::~Speakers() {
-  if (!_device) return;
+  if (!AreOpen()) return;
   _voices.clear();
   alcMakeContextCurrent(nullptr);
-  alcDestroyContext(_context);
-  _context = nullptr;
-  alcCloseDevice(_device);
+  ALCdevice* device = alcGetContextsDevice(_context);
+  alcDestroyContext(std::exchange(_context, nullptr));
+  alcCloseDevice(device);
 }
 
 int Speakers::Begin(AudioClip& clip, float atSecond, const SoundSettings& settings) {

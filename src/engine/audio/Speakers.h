@@ -2,12 +2,14 @@
 
 #include <cstdint>
 #include <memory>
+#include <optional>
 #include <span>
 #include <vector>
 
+#include "engine/time/Ahead.h"
+
 class AudioClip;
 struct ALCcontext_struct;
-struct ALCdevice_struct;
 
 // The samples of a clip where the speakers can play them.
 class SoundBuffer {
@@ -38,12 +40,12 @@ class Speakers {
   static Speakers& Get();
   ~Speakers();
 
-  // Logs when there is no sound device.
+  // Takes its time, so a worker does it. Whoever asks for them earlier waits.
   void Open();
   // For tests: nothing is heard, but Record answers what would be, left and right in turn.
   void OpenInMemory();
   std::vector<float> Record(float seconds);
-  bool AreOpen() const { return _context; }
+  bool AreOpen();  // logs when there is no sound device
 
   // Answers the voice that plays it, or kNoVoice when all are busy.
   int Begin(AudioClip& clip, float atSecond, const SoundSettings& settings);
@@ -59,9 +61,9 @@ class Speakers {
     bool endsByItself;
   };
 
-  void Take(ALCdevice_struct* device, const int* wishes);
+  void Take(ALCcontext_struct* context);
 
-  ALCdevice_struct* _device = nullptr;
+  std::optional<Ahead<ALCcontext_struct*>> _opening;
   ALCcontext_struct* _context = nullptr;
   std::vector<Voice> _voices;
 };

@@ -107,6 +107,8 @@ std::shared_ptr<SceneLoad> Unload(Scene* scene) {
   return load;
 }
 
+bool AreLoading() { return !World::Get().loads.empty(); }
+
 Scene* Create(std::string name) { return World::Get().CreateScene(std::move(name)); }
 
 Scene* Find(std::string_view nameOrPath) {

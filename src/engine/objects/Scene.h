@@ -71,6 +71,8 @@ std::shared_ptr<SceneLoad> Load(std::string_view nameOrPath, Mode mode = Mode::S
 std::shared_ptr<SceneLoad> Load(int number, Mode mode = Mode::Single);  // 0 is "loading", 1 is "main"
 std::shared_ptr<SceneLoad> Unload(Scene* scene);
 
+bool AreLoading();
+
 Scene* Create(std::string name);
 Scene* Find(std::string_view nameOrPath);  // loaded ones only
 std::span<Scene* const> All();             // loaded ones, in order of loading
