@@ -4,7 +4,7 @@ look 60
 tap squirrel
 wait 2
 print squirrelTrees MovePlacesMechanic.currentPositionIndex
-#> 1
+#> 2
 # It rests a while and goes on, also after a load.
 wait 5
 print squirrelTrees MovePlacesMechanic.currentPositionIndex
@@ -14,7 +14,7 @@ wait 1
 look 60
 wait 3
 print squirrelTrees MovePlacesMechanic.currentPositionIndex
-#> 1
+#> 2
 tap lantern
 print glass SpriteRenderer.color
 #> #ec6a57
@@ -67,3 +67,17 @@ print pear
 carry bucket 24.4,5
 print bucket
 #> Meadow/lawn/ledge/bucket 24.40,1.10 active
+# Whom it blew no farther than its edge stands there the next time.
+look 7
+carry flora 13,2.8
+wait 1
+look 18
+carry flora 24.3,2.8
+wait 3
+print flora
+#> Meadow/lawn/ledge/flora 25.00,1.64 active
+quit
+#! --room Meadow
+wait 1
+print flora
+#> Meadow/lawn/ledge/flora 25.00,1.64 active

@@ -5,8 +5,14 @@
 #include "engine/physics/ContactReport.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/DraggableSocketHandler.h"
+#include "framework/rooms/RoomManager.h"
 #include "town/places/LettingGo.h"
 #include "town/things/DraggableStackable.h"
+
+// Whoever was left in it stands there when the room opens, and does not come.
+void TriggerZone::OnTriggerEnter(const ContactReport& contact) {
+  if (!Find<RoomManager>()->IsLoadingRoom()) Meet(contact, TriggerType::Enter);
+}
 
 void TriggerZone::Meet(const ContactReport& contact, TriggerType type) {
   if (!IsEnabled() || type != triggerType) return;

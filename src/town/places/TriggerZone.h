@@ -18,7 +18,7 @@ class TriggerZone : public Component {
   void SetYForce(float force) { forceY = force; }
 
  private:
-  void OnTriggerEnter(const ContactReport& contact) override { Meet(contact, TriggerType::Enter); }
+  void OnTriggerEnter(const ContactReport& contact) override;
   void OnTriggerStay(const ContactReport& contact) override { Meet(contact, TriggerType::Stay); }
   void Meet(const ContactReport& contact, TriggerType type);
   bool ShouldIgnoreDraggable(const Draggable* item) const;
