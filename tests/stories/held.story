@@ -46,13 +46,20 @@ carry travelBag 83,1
 print travelBag
 #> Store/floor/travelBag 83.00,1.00 active
 
-# Who falls in at the edge of the pool floats in the pool, and nothing rests on its shore.
+# Who is thrown into the pool, as fast as a finger can, or falls in at its edge floats in it, and nothing rests on
+# its shore.
 #! --room Lake
+press 0 -2.5,3.98
+move 0 4.42,6.75 0.04
+release 0
+wait 3
+print jule
+#> Lake/pool/poolRing/poolSeat/jule 24.51,3.10 active
 look 20
 put ben 14,7
 wait 4
 print ben
-#> Lake/pool/poolRing/poolSeat/ben 15.50,3.10 active
+#> Lake/pool/poolRing/poolSeat/ben 15.50,3.11 active
 put apple 20,5
 wait 1
 press 0 apple

@@ -104,9 +104,9 @@ wait 1
 put emil 22,7
 wait 3
 print anna
-#> Lake/pool/poolRing/poolSeat/anna 16.00,3.08 active
+#> Lake/pool/poolRing/poolSeat/anna 16.00,3.12 active
 print tom
-#> Lake/pool/poolRing/poolSeat/tom 19.00,3.14 active
+#> Lake/pool/poolRing/poolSeat/tom 19.00,3.12 active
 print emil
 #> Lake/pool/poolRing/poolSeat/emil 22.00,3.19 active
 put paul 20.5,8
@@ -117,4 +117,4 @@ carry anna 12,2
 carry paul 17.5,8
 wait 3
 print paul
-#> Lake/pool/poolRing/poolSeat/paul 17.50,3.16 active
+#> Lake/pool/poolRing/poolSeat/paul 17.50,3.14 active

@@ -7,6 +7,13 @@
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/Socket.h"
 
+// Older saves have rings that shot out of the pool.
+void PoolManager::OnStart() {
+  for (const PoolSocket* ring : charactersHolders) {
+    if (ring) ring->transform->SetPosition(InWater(ring, ring->transform->Position()));
+  }
+}
+
 void PoolManager::OnTriggerEnter(const ContactReport& contact) {
   auto* handler = contact.object->Get<DraggableSocketHandler>();
   const auto* body = contact.object->Get<Rigidbody2D>();
@@ -17,12 +24,10 @@ void PoolManager::OnTriggerEnter(const ContactReport& contact) {
 void PoolManager::TryToAddDraggableToSocket(DraggableSocketHandler* draggableSocketHandler) {
   PoolSocket* holder = GetSocket(draggableSocketHandler);
   if (!holder) return;
-  const Vector2 speed = draggableSocketHandler->Get<Rigidbody2D>()->velocity;
   holder->transform->SetAngle(0);
   holder->transform->SetPosition(InWater(holder, draggableSocketHandler->transform->Position()));
   holder->rigidbody2d->angularVelocity = 0;
   const bool isReceived = holder->AddDraggable(draggableSocketHandler, ++currentSortingOrder);
-  holder->rigidbody2d->velocity = isReceived ? speed : Vector2();
   if (isReceived) draggableSocketHandler->Get<Draggable>()->EndFall();
 }
 
@@ -30,7 +35,8 @@ void PoolManager::TryToAddDraggableToSocket(DraggableSocketHandler* draggableSoc
 Vector3 PoolManager::InWater(const PoolSocket* ring, const Vector3& place) const {
   const Bounds water = Get<Collider2D>()->WorldBounds();
   const float reach = std::max(water.extents.x - ring->Get<Collider2D>()->WorldBounds().extents.x, 0.0f);
-  return {std::clamp(place.x, water.center.x - reach, water.center.x + reach), place.y, place.z};
+  return {std::clamp(place.x, water.center.x - reach, water.center.x + reach),
+          std::max(place.y, water.center.y - water.extents.y), place.z};
 }
 
 PoolSocket* PoolManager::GetSocket(const DraggableSocketHandler* draggableSocketHandler) {

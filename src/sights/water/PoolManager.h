@@ -13,6 +13,7 @@ class PoolManager : public Component {
   std::vector<Ref<PoolSocket>> charactersHolders;
 
  private:
+  void OnStart() override;
   void OnTriggerEnter(const ContactReport& contact) override;
   void TryToAddDraggableToSocket(DraggableSocketHandler* draggableSocketHandler);
   Vector3 InWater(const PoolSocket* ring, const Vector3& place) const;

@@ -14,6 +14,7 @@ void PoolSocket::OnStart() {
 bool PoolSocket::IsFree() const { return isEmpty && socket->Count() == 0; }
 
 bool PoolSocket::AddDraggable(DraggableSocketHandler* draggableSocketHandler, int sortingOrder) {
+  _speed = draggableSocketHandler->Get<Rigidbody2D>()->velocity;
   const bool isReceived = socket->TryToReceive(draggableSocketHandler);
   if (auto* group = Get<SortingGroup>()) group->sortingOrder = sortingOrder;
   return isReceived;
@@ -44,6 +45,7 @@ void PoolSocket::ReceiveGrown(Draggable* draggable) {
 
 void PoolSocket::SetSocketBehaviour(Draggable* draggable) {
   rigidbody2d->bodyType = BodyType::Dynamic;
+  rigidbody2d->velocity = std::exchange(_speed, {});
   rigidbody2d->mass = draggable->draggableCollider->WorldBounds().extents.y * massTransfere;
   isEmpty = false;
 }

@@ -23,4 +23,6 @@ class PoolSocket : public Component {
   void Receive(SocketHandlerBase* handler);
   void Lose(SocketHandlerBase*) { ResetSocketBehaviour(); }
   void ReceiveGrown(Draggable* draggable);
+
+  Vector2 _speed;  // of who slides in; no wall would stop the ring before she has
 };
