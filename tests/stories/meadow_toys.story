@@ -77,3 +77,8 @@ release 0
 wait 1
 print swan Transform.scale
 #> [1, 1, 1]
+# All stands as the child left it.
+quit
+#! --room Meadow
+print vane Transform.rotation
+#> [0, 0, 0.964, -0.265]
