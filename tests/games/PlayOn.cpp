@@ -33,12 +33,21 @@ bool IsInFront(const Image* picture) {
 }
 
 // A book, a question for grown-ups, a present that has just come.
-void CloseWindows(TestGame& game) {
+bool CloseWindow(TestGame& game) {
   const std::vector<Image*> pictures = Scenes::All<Image>();
   for (const Ref<Image> picture : std::vector<Ref<Image>>(pictures.begin(), pictures.end())) {
     if (!picture || !picture->sprite || picture->sprite->name != "cross") continue;
     if (!picture->object->IsActiveInHierarchy() || !IsInFront(picture)) continue;
-    if (TapIfThere(game, picture->object)) game.Wait(1);
+    if (!TapIfThere(game, picture->object)) continue;
+    game.Wait(1);
+    return true;
+  }
+  return false;
+}
+
+// One may lie behind another.
+void CloseWindows(TestGame& game) {
+  for (int i = 0; i < kTries && CloseWindow(game); ++i) {
   }
 }
 
@@ -61,12 +70,12 @@ bool IsLifted(TestGame& game, const Ref<Draggable>& thing) {
   return isLifted;
 }
 
-// Nothing can be reached from up in the sky, where a ride may have ended.
-void ExpectGround() {
+// Nothing can be reached from up in the sky, where a ride may have ended. Who arrives by balloon comes down.
+void ExpectGround(TestGame& game) {
+  constexpr float kArrival = 8;  // seconds
   const MainCameraController& camera = Find<RoomManager>()->GameCameraController();
-  if (camera.WorldPosition().y > camera.OrtographicSize() + kTremble) {
-    throw std::runtime_error("the view hangs above the room");
-  }
+  const auto isDown = [&] { return camera.WorldPosition().y <= camera.OrtographicSize() + kTremble; };
+  if (!game.WaitUntil(isDown, kArrival)) throw std::runtime_error("the view hangs above the room");
 }
 
 void LiftSomething(TestGame& game) {
@@ -91,7 +100,7 @@ void TryToPlayOn(TestGame& game, Faults& faults) {
   const auto isInTown = [] { return PlayedRoom() && !IsIn("MainMenu"); };
   try {
     Open(game, "playButton", isInTown);
-    ExpectGround();
+    ExpectGround(game);
     if (CurrentRoom()->menuPreset != MenuPreset::GamePlay) return;  // a prize or a game fills the screen
     Open(game, "menuButton", [&] { return menus->menuMain->IsOpen(); });
     Open(game, "femaleAdultButton", [&] { return menus->menuCharacter->isOpen; });

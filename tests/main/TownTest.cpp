@@ -18,6 +18,7 @@
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/Socket.h"
 #include "framework/navigation/NavigatorBase.h"
+#include "framework/navigation/RoomNavigator.h"
 #include "framework/navigation/RoomSpawnPoint.h"
 #include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/RoomManager.h"
@@ -271,6 +272,30 @@ TEST(Town, SomebodyWaitsBehindEachDoor) {
     }
   }
   EXPECT_THAT(lonely, IsEmpty());
+}
+
+// What a child carries through it has to appear somewhere.
+TEST(Town, EachDoorLeadsToAnArrival) {
+  TestGame game({.content = "content"});
+  std::set<std::string> doors, arrivals, missing;
+  for (const Room* room : Resources::Load<RoomManager>("RoomManager")->Rooms) {
+    for (const auto& scene : {room->StaticHierarchy, room->SaveHierarchy}) {
+      if (!scene.IsAssigned()) continue;
+      for (SceneObject* root : Resources::ReadScene(scene.GetScenePath())) {
+        for (const RoomNavigator* door : root->AllBelow<RoomNavigator>(Inactive::Include)) {
+          const Room* behind = door->goToRoom;
+          if (behind && behind->IsInhabited()) doors.insert(room->name + " to " + behind->name);
+        }
+        for (const RoomSpawnPoint* arrival : root->AllBelow<RoomSpawnPoint>(Inactive::Include)) {
+          arrivals.insert(arrival->originalRoom->name + " to " + room->name);
+        }
+        DestroyNow(root);
+      }
+    }
+  }
+  std::ranges::set_difference(doors, arrivals, std::inserter(missing, missing.end()));
+  EXPECT_GT(doors.size(), 20u);
+  EXPECT_THAT(missing, IsEmpty());
 }
 
 TEST(Town, NobodyLivesInTwoRooms) {
