@@ -2,6 +2,7 @@
 
 #include "engine/log/ShowFrom.h"
 #include "framework/rooms/CurrencyManager.h"
+#include "game/progress/rewards/MenuOrvelPass.h"
 #include "tests/Visits.h"
 #include "tests/games/PlayOn.h"
 #include "tests/games/RandomGame.h"
@@ -98,7 +99,12 @@ Faults LongGames::Try(Gestures& gestures, std::optional<unsigned> seed, std::str
   Faults faults;
   {
     RandomGame child(folder.path, "MainMenu");
+    // In a pass that has begun, and written down.
+    Scenes::Get<MenuOrvelPass>(Inactive::Include)->ShowButtons(true);
     Find<CurrencyManager>()->AddDiamonds(kDiamonds);
+    child.game.Pause();
+    child.game.Resume();
+    child.game.WaitUntil(PlayedRoom);
     if (seed) {
       Plans plans(*seed);
       gestures = child.Play(plans, kShortestLife + int(*seed * 7 % (kLongestLife - kShortestLife)));
