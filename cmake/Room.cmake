@@ -5,7 +5,8 @@
 #   room(engine_maths PLAIN)                         nothing in it is reached by name, nor an interface of objects
 #   room_test(engine_objects_test LINKS engine_objects)
 #   room_test(town_test PARTS 4 LINKS ...)           a long one: begins first, and its parts run side by side
-#   room_bench(objects_bench LINKS engine_objects)
+#   room_bench(objects_bench LINKS engine_objects)   tests try it with the least effort, so that none breaks unseen
+#   room_bench(changes_bench TRY FirstTitle LINKS ...)   or this part of a long one
 #
 # The program and what plays it link all_rooms: every class that content may name.
 #
@@ -96,9 +97,9 @@ function(room_test name)
 endfunction()
 
 function(room_bench name)
-  cmake_parse_arguments(BENCH "" "" "LINKS" ${ARGN})
+  cmake_parse_arguments(BENCH "" "TRY" "LINKS" ${ARGN})
   add_executable(${name} ${name}.cpp)
   target_include_directories(${name} PRIVATE ${PROJECT_SOURCE_DIR})
   target_link_libraries(${name} PRIVATE ${BENCH_LINKS} benchmark::benchmark_main)
-  add_test(NAME ${name} COMMAND ${name} --benchmark_min_time=0.001)  # each once, to see whether they still work
+  add_test(NAME ${name} COMMAND ${name} --benchmark_min_time=0.001 --benchmark_filter=${BENCH_TRY})
 endfunction()

@@ -10,7 +10,7 @@ namespace {
 constexpr int kSprites = 1'000;
 constexpr int kLamps = 20;
 
-Vector2 PlaceOf(int i) { return {float(i % 50) * 0.4f, float(i / 50) * 0.4f}; }
+Vector2 NthPlace(int i) { return {float(i % 50) * 0.4f, float(i / 50) * 0.4f}; }
 
 struct Sprite {
   Vector2 place;
@@ -19,7 +19,7 @@ struct Sprite {
 
 void PlainLoop(benchmark::State& state) {
   std::vector<Sprite> sprites;
-  for (int i = 0; i < kSprites; ++i) sprites.push_back({PlaceOf(i), Color::kWhite, {}});
+  for (int i = 0; i < kSprites; ++i) sprites.push_back({NthPlace(i), Color::kWhite, {}});
   const AnimationCurve falloff = AnimationCurve::Linear(0, 1, 1, 0);
   float time = 0;
   for (auto _ : state) {
@@ -27,7 +27,7 @@ void PlainLoop(benchmark::State& state) {
     for (Sprite& sprite : sprites) {
       Color light{0.5f, 0.5f, 0.5f};
       for (int lamp = 0; lamp < kLamps; ++lamp) {
-        const float distance = Distance(sprite.place, PlaceOf(lamp * 50) + Vector2{time, 0});
+        const float distance = Distance(sprite.place, NthPlace(lamp * 50) + Vector2{time, 0});
         if (distance <= 3) light = light + Color::kRed * falloff.Evaluate(distance / 3);
       }
       const Color lit = light * sprite.original;
@@ -41,7 +41,7 @@ void PlainLoop(benchmark::State& state) {
 struct Street : House {
   Street() {
     BecomeNight();
-    for (int i = 0; i < kSprites; ++i) AddSprite(PlaceOf(i))->Get<FlatLightReceiver>()->selfLight = 0.1f;
+    for (int i = 0; i < kSprites; ++i) AddSprite(NthPlace(i))->Get<FlatLightReceiver>()->selfLight = 0.1f;
     for (int i = 0; i < kLamps; ++i) {
       SceneObject* lamp = SceneObject::Create("lamp");
       lamp->Add<FlatLightSource>()->color = Color::kRed;
@@ -59,7 +59,7 @@ void MovingLamps(benchmark::State& state) {
   for (auto _ : state) {
     time += 0.03f;
     for (int i = 0; i < kLamps; ++i)
-      street.lamps[std::size_t(i)]->SetPosition(PlaceOf(i * 50) + Vector2{time, 0});
+      street.lamps[std::size_t(i)]->SetPosition(NthPlace(i * 50) + Vector2{time, 0});
     street.engine->AfterUpdate();
     if (time > 10) time = 0;
   }

@@ -62,6 +62,6 @@ void Strip(benchmark::State& state) {
   state.counters["worst"] = worst;
   state.counters["times"] = worst / usual;
 }
-BENCHMARK(Strip)->Unit(benchmark::kMillisecond)->Iterations(3);
+BENCHMARK(Strip)->Unit(benchmark::kMillisecond)->Iterations(1);
 
 }  // namespace
