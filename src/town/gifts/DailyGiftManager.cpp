@@ -1,5 +1,6 @@
 #include "town/gifts/DailyGiftManager.h"
 
+#include "engine/controls/ReadyPictures.h"
 #include "engine/maths/Lists.h"
 #include "engine/objects/Copy.h"
 #include "engine/time/Rest.h"
@@ -32,6 +33,7 @@ void DailyGiftManager::HandleStart(ManagerRunner* runner) {
   Transform* parent = runner->GetUIParent();
   if (!parent || !runner->FillManager(_roomManager) || !runner->FillManager(_saveManager)) return;
   _dailyGiftMenu = Copy(data->menuTemplate.Get(), parent);
+  KeepPicturesReady(_dailyGiftMenu->object);
   OldSettings::TakeOverGifts(*_saveManager);
   _giftIndex = _saveManager->DailyGiftIndex();
   _remainingTime = data->primalDelay;

@@ -1,5 +1,6 @@
 #include "town/phone/PhoneSystemManager.h"
 
+#include "engine/controls/ReadyPictures.h"
 #include "engine/device/Device.h"
 #include "engine/device/Settings.h"
 #include "engine/objects/Copy.h"
@@ -48,7 +49,9 @@ void PhoneSystemManager::HandleStart(ManagerRunner*) {
     _saveManager->SetShowMainMenuPhoneNotification(showMainMenuPhoneNotification);
     Settings::SetText(firstStart, "started");
   }
-  if (phoneUI) phoneUI->object->SetActive(false);
+  if (!phoneUI) return;
+  phoneUI->object->SetActive(false);
+  KeepPicturesReady(phoneUI->object);
 }
 
 void PhoneSystemManager::BeginInRoom(Room* room) {
