@@ -89,7 +89,7 @@ wait 4
 release 0
 wait 5
 print balloon
-#> Town/balloon 4.00,5.84 active
+#> Town/balloon 4.00,5.89 active
 wait 25
 print balloon
 #> Town/balloon 4.00,25.00 inactive

@@ -16,10 +16,10 @@ print radio/notes
 # The radio has a free edge.
 wait 1
 heard
-#> tick, tick
+#> tick
 tap 4.95,8.5
 heard
-#> radio
+#> radio, tick
 wait 0.2
 print radio/notes
 #> Kitchen/radio/notes 5.45,8.91 active

@@ -39,7 +39,7 @@ print glass LiquidItem.amount
 print glass LiquidItem.currentColor
 #> #ffa63d
 heard
-#> clink, tick, clink, click, fill, tick, tick, tick, tick
+#> clink, tick, clink, click, fill, tick, tick, tick
 
 # Water runs into the bowl, and out of the basin.
 tap sinkTap
@@ -58,7 +58,7 @@ print sink LiquidItem.amount
 tap sinkTap
 wait 1
 heard
-#> squeak, water, tick, tick, clink, clink, fill, tick, tick, squeak, tick
+#> squeak, water, tick, tick, tick, clink, clink, fill, tick, tick, squeak, tick
 
 # Somebody calls the child away while the jug pours. It stands upright the next time.
 press 0 glass

@@ -2,9 +2,9 @@
 #! --content tests/lagoon --room Lagoon
 wait 1
 print "anna/body/trunk/hip right/Leg Right"
-#> Lagoon/sand/anna/body/trunk/hip right/Leg Right -2.69,2.61 inactive
+#> Lagoon/sand/anna/body/trunk/hip right/Leg Right -2.69,2.60 inactive
 print mimi/body/babyTail
-#> Lagoon/sand/mimi/body/babyTail 1.50,1.83 active
+#> Lagoon/sand/mimi/body/babyTail 1.50,1.82 active
 press 0 mimi
 move 0 2,6 0.4
 wait 0.2

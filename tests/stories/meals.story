@@ -19,7 +19,7 @@ print cake/picture/left Transform.scale
 #> [1, 1, 1]
 wait 2
 heard
-#> jingle, promenade, land_plastic, tick, rustle, tick, land_plastic, land_soft, tick, bite, tick, bite, bite, tick
+#> jingle, promenade, land_plastic, rustle, tick, tick, land_plastic, land_soft, tick, bite, bite, tick, bite, tick
 release 0
 wait 11
 print cake
@@ -50,7 +50,7 @@ wait 2
 print kettle
 #> Kitchen/hotStove/hob/kettle 27.13,5.67 active
 heard
-#> tick, tick, tick, tick, tick, tick, tick, tick, tick, tick, tick, land_soft, tick, land_soft, click, fry, tick, tick, tick, tick, tick, tick, tick, tick, tick, land_metal, tick, land_metal, land_metal, tick
+#> tick, tick, tick, tick, tick, tick, tick, tick, tick, tick, tick, land_soft, tick, land_soft, click, fry, tick, tick, tick, tick, tick, tick, tick, tick, tick, land_metal, land_metal, tick, land_metal, tick
 
 # Corn pops. An open door lets the clock wait.
 carry corn microwavePlate
@@ -65,7 +65,7 @@ print ones SpriteRenderer.sprite
 tap microwaveDoor
 wait 4.5
 heard
-#> land_soft, tick, land_soft, tick, click, hum, door, hum, tick, tick, click, tick, tick, tick, door, hum, tick, tick, tick, tick, ding, tick
+#> land_soft, tick, land_soft, click, hum, door, hum, tick, tick, tick, click, tick, tick, tick, door, hum, tick, tick, tick, tick, ding, tick
 
 # A bell rings when the pie is done, and a shriller one when it is burnt.
 look 19.4
@@ -75,10 +75,10 @@ wait 0.2
 release 0
 wait 4.5
 heard
-#> land_soft, tick, land_soft, hum, tick, tick, tick, tick, ding
+#> land_soft, land_soft, hum, tick, tick, tick, tick, ding, tick
 wait 4
 heard
-#> tick, tick, tick, tick, ding_high
+#> tick, tick, tick, ding_high, tick
 
 # All of it is as it was left the next time.
 #! --room Kitchen

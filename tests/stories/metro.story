@@ -12,10 +12,10 @@ wait 1
 tap closeMap
 wait 0.5
 heard
-#> jingle, promenade, tick, ding_high, tick, click, tick, pop, tick
+#> jingle, promenade, tick, ding_high, tick, click, tick, pop
 tap departures
 heard
-#> click
+#> click, tick
 wait 1
 tap blueLine
 wait 0.5

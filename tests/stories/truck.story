@@ -7,7 +7,7 @@ wait 0.5
 tap doorToTown
 wait 5
 print thingsTruck
-#> main/thingsTruck -12.67,0.75 active
+#> main/thingsTruck -12.17,0.75 active
 quit
 
 # Whoever is called away while the box shakes finds it unpacked, and no second truck comes.

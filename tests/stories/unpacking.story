@@ -6,11 +6,11 @@ wait 0.5
 tap doorToTown
 wait 8.9
 print thingsBox
-#> Town/floor/ledge/thingsBox -1.17,3.71 active
+#> Town/floor/ledge/thingsBox -1.35,3.97 active
 pause
 quit
 
 #! --room Town
 wait 1
 print kite
-#> Town/floor/ledge/kite -3.24,2.92 active
+#> Town/floor/ledge/kite -2.70,2.92 active

@@ -34,7 +34,7 @@ wait 3.5
 print benchPlace/carton(Clone)
 #> there is no benchPlace/carton(Clone)
 print paperCastle(Clone)
-#> Laundry/floor/ledge/paperCastle(Clone) 52.79,1.30 active
+#> Laundry/floor/ledge/paperCastle(Clone) 52.61,1.30 active
 
 # A shelf becomes a bed. Who sleeps in it falls out when it is folded, and the books are back.
 look wallBed

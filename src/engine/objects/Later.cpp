@@ -11,6 +11,7 @@ struct RoutineState {
   std::int64_t waitsSince = 0;  // frame
   bool isStepping = false;
   bool isStopped = false;
+  RoutineState* waiting = nullptr;  // goes on when this one ends
 
   void Stop() {
     isStopped = true;
@@ -37,6 +38,14 @@ void Advance(RoutineState& state) {
   const bool goesOn = Advance(state.handle);
   state.isStepping = false;
   if (!goesOn || state.isStopped) state.Stop();
+}
+
+// With the last step of a routine whoever waits for it goes on, too.
+void AdvanceAll(RoutineState* state) {
+  while (state && !state->isStopped) {
+    Advance(*state);
+    state = state->isStopped ? state->waiting : nullptr;
+  }
 }
 
 bool IsDue(const RoutineState& state, Phase phase) {
@@ -79,11 +88,12 @@ Later::~Later() {
 
 // --- routines ---
 
-RoutineHandle Later::Start(Component* host, Routine routine) {
+RoutineHandle Later::Start(Component* host, Routine routine, RoutineState* waiting) {
   Component* owner = routine._handle.promise().owner;
   if (!owner || !host->object->IsActiveInHierarchy() || IsDestroyed(host)) return {};
   auto state = std::make_shared<RoutineState>(host, std::exchange(routine._handle, nullptr));
   state->handle.promise().state = state.get();
+  state->waiting = waiting;
   host->_state |= Component::kHasRoutines;
   owner->_state |= Component::kHasRoutines;
   _routines.push_back(state);
@@ -109,7 +119,7 @@ void Later::RunRoutines(Phase phase) {
     bool isDue = false;
     const Component* host = state.host;
     if (!Guarded("what a routine waits for", host, [&] { isDue = IsDue(state, phase); })) state.Stop();
-    if (isDue) Advance(state);
+    if (isDue) AdvanceAll(&state);
   }
   std::erase_if(_routines, [](const auto& state) { return state->isStopped && !state->isStepping; });
 }
@@ -135,8 +145,8 @@ void RoutineMoment::await_suspend(Routine::Handle routine) const {
 
 bool RoutineStep::await_suspend(Routine::Handle waiting) {
   const Routine::promise_type& promise = waiting.promise();
-  _running =
-      Later::Get().Start(promise.state ? promise.state->host : promise.owner.Get(), std::move(_routine));
+  Component* host = promise.state ? promise.state->host : promise.owner.Get();
+  _running = Later::Get().Start(host, std::move(_routine), promise.state);
   if (!_running.IsRunning()) return false;
   waiting.promise().wait = {RoutineWait::For::Condition, 0,
                             [](void* self) { return !static_cast<RoutineStep*>(self)->_running.IsRunning(); },

@@ -124,7 +124,7 @@ class Later {
   bool IsPending(const Component::TimedMethod& method) const;
   void CancelAll(Component* component);
 
-  RoutineHandle Start(Component* host, Routine routine);
+  RoutineHandle Start(Component* host, Routine routine, RoutineState* waiting = nullptr);
   // Ends the routines that the component hosts, or that are its methods too.
   void StopRoutines(Component* component, bool ownToo);
 

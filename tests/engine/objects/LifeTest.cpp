@@ -247,8 +247,9 @@ TEST_F(Life, RoutinesAndTimedCalls) {
   Diary::Take();
 
   other->Start(other->Nested());
-  for (int i = 0; i < 20; ++i) FrameLoop::Step();
-  EXPECT_THAT(Diary::Take(), ElementsAre("first", "second", "half a second later", "nested"));
+  for (int i = 0; i < 16; ++i) FrameLoop::Step();
+  EXPECT_THAT(Diary::Take(), ElementsAre("first", "second", "half a second later", "nested"))
+      << "who waits for another one goes on in the frame in which that ends";
   other->Invoke(&Worker::Ring, 0.1f, 0.1f);
   for (int i = 0; i < 10; ++i) FrameLoop::Step();
   EXPECT_EQ(other->rings, 3);
