@@ -119,7 +119,8 @@ Gesture Plans::BeCalledAway() {
   if (what < 0.6f) return {Act::Quit, game};
   if (what < 0.7f) return {Act::Kill, game};
   if (what < 0.72f) return GoThroughADoorAtAWrongDate(what < 0.71f ? -kTenYears : kTenYears);
-  if (what < 0.78f) return {Act::Clock, 0, {}, float(int(Between(-48, 48)))};
+  // Whoever plays on after a day has the right date, as the game sees it.
+  if (what < 0.78f) return {Act::Clock, 0, {}, float(int(Between(-23, 23)))};
   if (what < 0.85f) return {Act::Screen, 0, kScreens[std::size_t(Between(0, std::size(kScreens) - 0.01f))]};
   return {what < 0.95f ? Act::Back : Act::Reload};
 }

@@ -22,6 +22,7 @@ constexpr int kEdge = 1;                 // pixels around a picture that repeat 
 constexpr int kStandInSize = 100;        // pixels
 constexpr std::int64_t kRecently = 300;  // frames
 constexpr double kMostTime = 0.003;      // seconds of a frame, for what nobody waits for
+constexpr std::size_t kAtOnce = 8;       // as many as workers can draw, so that they are soon free for others
 
 Bitmap StandIn(int width, int height) {
   constexpr int kSquare = 20;
@@ -167,8 +168,8 @@ TextureArea Pictures::Place(Texture2D& picture) {
 }
 
 void Pictures::Refresh() {
-  for (Texture2D* picture : std::exchange(_later, {})) {
-    if (picture) ReadSoon(*picture, false);
+  for (; !_later.empty() && _readings.size() < kAtOnce; _later.pop_front()) {
+    if (_later.front()) ReadSoon(*_later.front(), false);
   }
   PlaceSome();
   const float scale = ScreenScale();

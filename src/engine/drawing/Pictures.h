@@ -1,5 +1,6 @@
 #pragma once
 
+#include <deque>
 #include <map>
 #include <memory>
 #include <string>
@@ -53,8 +54,8 @@ class Pictures {
   static bool IsWorthKeeping(const Page& page);
 
   std::map<std::string, Ref<Sprite>> _sprites;
-  std::vector<Ref<Texture2D>> _later;  // in this frame they wait for those that are about to be seen
-  std::map<int, Reading> _readings;    // that are not on the device yet, by the texture's id
+  std::deque<Ref<Texture2D>> _later;  // wait for those that are about to be seen
+  std::map<int, Reading> _readings;   // that are not on the device yet, by the texture's id
   std::vector<std::unique_ptr<Page>> _pages;
   bool _hasGrown = false;  // since the last frame
   float _scale = 0;        // pixels on the screen for each of an SVG
