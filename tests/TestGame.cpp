@@ -349,25 +349,25 @@ void TestGame::Tap(const Spot& spot) { Tap(spot, FreeFinger()); }
 void TestGame::Carry(const Spot& thing, const Spot& place) {
   const SceneObject* object = thing.FindIn(*this);
   if (!object) throw std::runtime_error("a point cannot be carried");
+  const Ref<Transform> carried = object->transform;
   const int finger = FreeFinger();
   Press(object, finger);
   Move(place, kWaySeconds, finger);
   Move(place, kAimSeconds, finger);  // the view may have moved meanwhile
   Release(finger);
-  WaitUntilItLies(object);
+  WaitUntilItLies(carried);
 }
 
-void TestGame::WaitUntilItLies(const SceneObject* thing) {
-  const Ref<Transform> transform = thing->transform;
+void TestGame::WaitUntilItLies(const Ref<Transform>& thing) {
   const Transform* parent = nullptr;
   Vector3 place;
   int stillFrames = 0;
   WaitUntil([&] {
-    if (!transform) return true;
+    if (!thing) return true;
     // What it lies in may move on for ever.
-    const bool isStill = transform->Parent() == parent && transform->LocalPosition() == place;
-    parent = transform->Parent();
-    place = transform->LocalPosition();
+    const bool isStill = thing->Parent() == parent && thing->LocalPosition() == place;
+    parent = thing->Parent();
+    place = thing->LocalPosition();
     stillFrames = isStill ? stillFrames + 1 : 0;
     return stillFrames == kStillFrames;
   });
@@ -426,7 +426,7 @@ void TestGame::PullRoom(float way) {
     Step();
   }
   Release(finger);
-  WaitUntilItLies(Camera::Main()->object);
+  WaitUntilItLies(Camera::Main()->transform);
 }
 
 void TestGame::Press(Key key) {

@@ -139,7 +139,7 @@ class TestGame {
   SceneObject* FindBelow(const Transform* top, std::string_view name, Inactive others) const;
   int FreeFinger() const;
   void PullRoom(float way);
-  void WaitUntilItLies(const SceneObject* thing);
+  void WaitUntilItLies(const Ref<Transform>& thing);
 
   Setup _setup;
   const bool _ownsData;
