@@ -69,7 +69,7 @@ Routine Room::Load(Component* host) {
       co_await SceneLoadUtils::LoadSceneAsync(SaveHierarchy.GetScenePath(), Scenes::Mode::Added);
     }
     _saveScene = SaveHierarchy.Find();
-    if (isSaving) co_await NextFrame();  // both are too much for one
+    if (isSaving) co_await NextFrame();  // to open it and to save it is too much for one
     if (isSaving && IsLoaded()) {
       _roomSaver->BeginSave(*_saveScene);
       co_await FileInterface::Scribe::Written(host);
