@@ -254,13 +254,18 @@ Object* Library::Part(Object* object, const ClassInfo& type, std::size_t number)
 }
 
 std::vector<SceneObject*> Library::LoadScene(const std::string& path) {
-  return Whole([&] { return ContentReader(*this).ReadScene(ContentFile(_files.at(path))); });
+  return LoadScene(ContentFile(_files.at(path)));
+}
+
+std::vector<SceneObject*> Library::LoadScene(const ContentFile& file) {
+  return Whole([&] { return ContentReader(*this).ReadScene(file); });
 }
 
 std::optional<std::vector<SceneObject*>> Library::LoadSceneInSteps(const std::string& path) {
   constexpr std::size_t kFilesAtOnce = 200;  // take some 15 ms
-  if (!LoadAssetsIn(ContentFile(_files.at(path)).Root(), _loaded.size() + kFilesAtOnce)) return {};
-  return LoadScene(path);
+  const ContentFile file(_files.at(path));
+  if (!LoadAssetsIn(file.Root(), _loaded.size() + kFilesAtOnce)) return {};
+  return LoadScene(file);
 }
 
 // False once so many files are loaded.

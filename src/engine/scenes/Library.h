@@ -67,6 +67,7 @@ class Library {
   auto Whole(Work&& work);
   void ReadLayers(const ContentFile& file);
   Object* Make(const std::string& path, const ClassInfo& type);
+  std::vector<SceneObject*> LoadScene(const ContentFile& file);
   bool LoadAssetsIn(const Json& json, std::size_t most);
 
   std::string _folder;

@@ -24,6 +24,12 @@ class PicturesTest : public Stage {
                     "fill=\"" + color + "\"/></svg>");
   }
 
+  // Without one, workers read nothing ahead.
+  static void OpenWindow() {
+    setenv("SDL_VIDEODRIVER", "dummy", true);
+    Window::Get().Open("a window that nobody sees", 100, 100);
+  }
+
   // Long enough for pictures to be given up.
   static void StayElsewhere() {
     for (int frame = 0; frame < 400; ++frame) FrameLoop::Step();
@@ -80,8 +86,7 @@ TEST_F(PicturesTest, OneThatIsThereBeforeTheFirstFrameStays) {
 
 // Who comes back to a room finds its pictures read, and not the game standing still until they are.
 TEST_F(PicturesTest, WorkersReadWhatIsAboutToBeSeen) {
-  setenv("SDL_VIDEODRIVER", "dummy", true);
-  Window::Get().Open("a window that nobody sees", 100, 100);
+  OpenWindow();
   WriteSvg("sun.svg", 50, 50, "#0f0");
   SpriteRenderer* sun = Add("sun", kWhite);
   sun->sprite = Sprite::Load(folder / "sun.svg");
@@ -101,8 +106,7 @@ TEST_F(PicturesTest, WorkersReadWhatIsAboutToBeSeen) {
 }
 
 TEST_F(PicturesTest, WhatStandsReadyIsReadAndWhatContentOnlyNamesIsNot) {
-  setenv("SDL_VIDEODRIVER", "dummy", true);
-  Window::Get().Open("a window that nobody sees", 100, 100);
+  OpenWindow();
   const auto playOn = [] {
     Drawing::Screenshot();
     Workers::WaitUntilIdle();
@@ -126,8 +130,7 @@ TEST_F(PicturesTest, WhatStandsReadyIsReadAndWhatContentOnlyNamesIsNot) {
 
 // Whatever it was given since it came into being.
 TEST_F(PicturesTest, WhatACoveredWorldShowsIsReadMeanwhile) {
-  setenv("SDL_VIDEODRIVER", "dummy", true);
-  Window::Get().Open("a window that nobody sees", 100, 100);
+  OpenWindow();
   WriteSvg("sun.svg", 50, 50, "#0f0");
   Drawing::ShowWorld(false);
   Add("sun", kWhite)->sprite = Sprite::Load(folder / "sun.svg");
@@ -143,8 +146,7 @@ TEST_F(PicturesTest, WhatACoveredWorldShowsIsReadMeanwhile) {
 
 // Pictures that are still there when a room opens again must not go just then to make room for others.
 TEST_F(PicturesTest, WhatIsAboutToBeSeenAgainIsNotGivenUp) {
-  setenv("SDL_VIDEODRIVER", "dummy", true);
-  Window::Get().Open("a window that nobody sees", 100, 100);
+  OpenWindow();
   for (const bool isAloneOnItsPage : {true, false}) {
     const std::string sunFile = "sun" + std::to_string(isAloneOnItsPage) + ".svg";
     WriteSvg(sunFile, 50, 50, "#0f0");
@@ -173,8 +175,7 @@ TEST_F(PicturesTest, WhatIsAboutToBeSeenAgainIsNotGivenUp) {
 }
 
 TEST_F(PicturesTest, WhatStaysReadyIsNotReadAgain) {
-  setenv("SDL_VIDEODRIVER", "dummy", true);
-  Window::Get().Open("a window that nobody sees", 100, 100);
+  OpenWindow();
   WriteSvg("book.svg", 9000, 9000, "#0f0");
   SpriteRenderer* book = Add("book", kWhite);
   book->sprite = Sprite::Load(folder / "book.svg");
