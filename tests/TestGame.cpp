@@ -141,7 +141,6 @@ void TestGame::Start() {
   Device::Use(std::move(device));
   Time::SetClock(&clock);
   Random::Seed(_setup.seed);
-  using namespace FileInterface;
   AppFileInterface::SetFileInterface(std::make_shared<SimpleFileInterface>(Device::Get().files));
 
   const bool hasContent = !_setup.content.empty() || !_setup.scene.empty();

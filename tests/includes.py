@@ -2,8 +2,7 @@
 """Compares what the rooms include with what they link: headers are found without that, and only later the linker or a
 circle of rooms would tell.
 
-Also keeps out of headers what costs minutes at each change: whoever only refers to a class of the framework includes
-Framework.h, which names it."""
+Also keeps out of headers what costs minutes at each change: whoever only refers to a Draggable or a Socket declares it."""
 import functools
 import pathlib
 import re
@@ -22,25 +21,17 @@ def reached(room):
     return {room}.union(*map(reached, links.get(room, [])))
 
 
-framework = src / "framework/utility/Framework.h"
-named = re.findall(r"^(?:class|struct) (\w+);", framework.read_text(), re.M)
-
-
 def needless(file, text):
-    for name in re.findall(r"^(?:class|struct) (\w+);", text, re.M):
-        if name in named and file != framework:
-            yield f"declares {name}"
     if file.suffix == ".cpp" or file.parent == src / "framework/interaction":
         return
     for header, name in re.findall(r'^#include "(framework/interaction/(Draggable|Socket)\.h)"', text, re.M):
         if not re.search(rf"public {name}\b|\b{name}::", text):
-            yield f"includes {header}, but only refers to it"
+            yield f"includes {header}, but only refers to it: write class {name};"
 
 
 mistakes = []
 for file in sorted([*src.rglob("*.h"), *src.rglob("*.cpp")]):
-    mistakes += [f"{file.relative_to(src.parent)} {mistake}: include {framework.relative_to(src)} instead"
-                 for mistake in needless(file, file.read_text())]
+    mistakes += [f"{file.relative_to(src.parent)} {mistake}" for mistake in needless(file, file.read_text())]
     room = rooms.get(file.parent)
     for header in re.findall(r'^#include "([^"]+)"', file.read_text(), re.M) if room else []:
         other = rooms.get((src / header).parent)

@@ -236,34 +236,23 @@ def last_name(cursor):
 
 
 @functools.cache
-def saved_namespaces():
-    """What stands before names in saves, by folder and class; for a folder's other classes by folder and None."""
-    found = {}
-    for line in SAVED_NAMES.read_text().splitlines():
-        if line and not line.startswith("#"):
-            folder, namespace, *classes = line.split()
-            found |= {(SOURCES / folder, name): namespace.strip("-") for name in classes or [None]}
-    return found
-
-
-def saved_namespace(declaration):
-    """None for a class that is saved in the namespace that it stands in."""
-    folder = Path(str(declaration.location.file)).resolve().parent
-    others = None if declaration.semantic_parent.kind == CursorKind.NAMESPACE else saved_namespaces().get((folder, None))
-    return saved_namespaces().get((folder, declaration.spelling), others)
+def saved_names():
+    """What saves call a class whose C++ name is another one."""
+    lines = [line.split() for line in SAVED_NAMES.read_text().splitlines() if line and not line.startswith("#")]
+    return {renamed[0] if renamed else saved.rpartition(".")[2]: saved for saved, *renamed in lines}
 
 
 def stored_name(declaration):
-    name = last_name(pattern_of(declaration))
+    owner = declaration.semantic_parent
+    if owner.kind == CursorKind.TRANSLATION_UNIT:
+        name = saved_names().get(declaration.spelling, declaration.spelling)
+    else:
+        name = stored_name(owner) + ("." if owner.kind == CursorKind.NAMESPACE else "+") + declaration.spelling
     if declaration.type.get_num_template_arguments() >= 0:
         arguments = ",".join(argument.spelling for argument in template_arguments(declaration.type))
-        name += f"<{arguments}>".replace("std::basic_string<char>", "string").replace("::", ".")
-    owner = declaration.semantic_parent
-    if owner.kind not in CLASS_KINDS and (namespace := saved_namespace(declaration)) is not None:
-        return f"{namespace}.{name}".lstrip(".")
-    if owner.kind == CursorKind.TRANSLATION_UNIT:
-        return name
-    return stored_name(owner) + ("." if owner.kind == CursorKind.NAMESPACE else "+") + name
+        arguments = arguments.replace("std::basic_string<char>", "string").replace("::", ".")
+        name += "<" + re.sub(r"(?<![.\w])\w+", lambda word: saved_names().get(word[0], word[0]), arguments) + ">"
+    return name
 
 
 # --- which tables a room needs ----------------------------------------------------------------------------------------
@@ -602,7 +591,8 @@ def main():
     unit, text, errors = read(headers, arguments, options.name)
     if errors:
         sys.exit("\n".join(errors))
-    options.table.write_text(text)
+    if not options.table.exists() or options.table.read_text() != text:  # else nothing has to be compiled
+        options.table.write_text(text)
     options.dep.write_text(dependency_text(unit, options.table))
 
 

@@ -8,7 +8,6 @@
 #include "tests/engine/device/TestFolder.h"
 
 // A save of 50 files of 20 KB, against writing the same files once with a flush.
-namespace FileInterface {
 namespace {
 
 constexpr int kFiles = 50;
@@ -44,4 +43,3 @@ void ThroughTheSandbox(benchmark::State& state) {
 BENCHMARK(ThroughTheSandbox)->Unit(benchmark::kMillisecond)->UseRealTime();
 
 }  // namespace
-}  // namespace FileInterface

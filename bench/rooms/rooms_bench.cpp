@@ -35,8 +35,7 @@ struct Attic {
   explicit Attic(std::int64_t things) {
     Log::SetListener([](const Log::Entry&) {});
     Device::Get().KeepFoldersIn(folder.path);
-    FileInterface::AppFileInterface::SetFileInterface(
-        std::make_shared<FileInterface::SimpleFileInterface>(Device::Get().files));
+    AppFileInterface::SetFileInterface(std::make_shared<SimpleFileInterface>(Device::Get().files));
     Resources::Open(CONTENT_FOLDER);
     Scenes::SetReader([](std::string_view name, Scene& scene) {
       scene.path = name;
@@ -94,10 +93,10 @@ void Leave(benchmark::State& state) {
     all += Milliseconds([&] { attic.room->SaveChanges(); });
     state.PauseTiming();
     writing += Milliseconds([&] {
-      FileInterface::Stream file(attic.folder / "records", "w+b");
-      FastSerializer::SerializationWriter writer;
-      FastSerializer::HierarchySerializer::SerializeSceneObjects(file, writer, attic.rooms->AssetDatabase(),
-                                                                 attic.room->SaveScene()->Roots());
+      Stream file(attic.folder / "records", "w+b");
+      SerializationWriter writer;
+      HierarchySerializer::SerializeSceneObjects(file, writer, attic.rooms->AssetDatabase(),
+                                                 attic.room->SaveScene()->Roots());
     });
     state.ResumeTiming();
   }

@@ -19,8 +19,6 @@
 #include "framework/serializer/HierarchySerializer.h"
 #include "framework/serializer/RuntimeAssetDatabase.h"
 
-using namespace FastSerializer;
-
 namespace {
 
 // --- memory ---
@@ -100,13 +98,13 @@ const std::string& RoomFile() {
 
 void WriteRoom(SerializationWriter& writer, RuntimeAssetDatabase& database,
                const std::vector<SceneObject*>& roots) {
-  FileInterface::Stream stream(RoomFile(), "w+b");
+  Stream stream(RoomFile(), "w+b");
   HierarchySerializer::SerializeSceneObjects(stream, writer, database, roots);
 }
 
 std::vector<std::uint8_t> RoomBytes() {
-  FileInterface::Stream stream(RoomFile(), "rb");
-  return FileInterface::StreamInterfaceExtensions::ReadAllBytes(stream);
+  Stream stream(RoomFile(), "rb");
+  return StreamInterfaceExtensions::ReadAllBytes(stream);
 }
 
 void Write(benchmark::State& state) {

@@ -8,6 +8,8 @@
 #include "town/characters/CharacterController.h"
 
 class DailyGiftMenu;
+class RoomManager;
+class RoomNavigator;
 
 // Lets the game walk through the whole town by itself: twice into each room, once through the strip of
 // people, into a new beginning, and to a present. Whatever it does to the town stays.

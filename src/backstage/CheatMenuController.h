@@ -2,6 +2,8 @@
 
 #include "backstage/CheatPages.h"
 
+class MainStickerAlbumController;
+
 // Gives whoever tests the town what a child has to play for. Hidden until its button is tapped, which shows
 // red while it is open.
 class CheatMenuController : public Component {

@@ -4,8 +4,6 @@
 #include "engine/controls/Text.h"
 #include "game/progress/cards/PackInfoData.h"
 
-class MainStickerAlbumController;
-
 // Gives a sticker.
 class CheatButton : public Component {
  public:

@@ -7,8 +7,6 @@
 #include "framework/shell/GameInformations.h"
 #include "framework/texts/Localization.h"
 
-using LanguageLocalization::Core::Localization;
-
 namespace {
 
 // A build that was not made for players has no date but that of its file.
@@ -30,7 +28,7 @@ std::string SharingVersion() {
 
 std::string SelectedLanguage() {
   const auto language = int(Localization::Instance()->SelectedLanguage());
-  return std::string(EnumOf<LanguageLocalization::Core::Language>::info.NameOf(language));
+  return std::string(EnumOf<Language>::info.NameOf(language));
 }
 
 }  // namespace

@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "framework/utility/Framework.h"
+class Room;
 
 // Begins the game in one of its rooms, with the files that the app has.
 void OpenRoom(const std::string& name);

@@ -5,8 +5,10 @@
 #include "engine/maths/Lists.h"
 #include "framework/rooms/Room.h"
 
+class RoomNavigator;
+
 // All doors of the present room that lead elsewhere, hidden ones too.
-std::vector<Framework::Core::RoomNavigator*> DoorsHere();
+std::vector<RoomNavigator*> DoorsHere();
 
 // The rooms in which a walk through the town has not been yet, and the way there.
 class RUNTIME RoomsToSee {

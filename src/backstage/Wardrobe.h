@@ -4,9 +4,9 @@
 #include <string>
 
 #include "engine/reflection/Markers.h"
-#include "framework/utility/Framework.h"
 
 class SceneObject;
+class SocketTag;
 
 // All that can be worn in a room, in rows to leaf through. What it gives are copies; nothing of the room is
 // ever worn, and no copy saved.

@@ -25,7 +25,7 @@ void Play(const StartOptions& options, std::vector<std::string> arguments) {
   App app(options.content);
   app.OpenWindow(kTitle, !options.isInWindow);
   Device::Get().Install(std::move(arguments), CoreAppConnectionHandler::IsCoreApp());
-  std::optional<FileInterface::FileService> service;
+  std::optional<FileService> service;
   Guarded("the file service", nullptr, [&] { service.emplace(Device::Get().files); });
   Backstage::Begin();
   if (options.hasAds) UseSimulatedKits();

@@ -9,8 +9,6 @@
 // Packs the pictures and sounds of content for saves, see Packing.h: no child's first visit waits for it.
 namespace {
 
-using namespace FastSerializer;
-
 Encoding PackingOf(const std::string& path) {
   if (path.ends_with(".svg") || path.ends_with(".png")) {
     Texture2D* picture = Resources::Load<Sprite>(path)->texture;

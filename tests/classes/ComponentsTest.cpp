@@ -206,7 +206,7 @@ void Change(void* value, const ValueType& type, SceneObject* object, int depth =
 template <class Visit>
 void VisitStored(Component* component, Visit&& visit) {
   const ClassInfo& type = component->Class();
-  const auto& stored = FastSerializer::StoredClass::Of(type);
+  const auto& stored = StoredClass::Of(type);
   for (const auto* fields : {&stored.fields, &stored.additions}) {
     for (const auto& one : *fields) visit(*one.field, one.field->In(type.fromObject(component)));
   }
@@ -221,7 +221,7 @@ TEST_F(EverySavedComponent, ComesBackAsItWas) {
   std::map<std::string, std::map<std::string, std::string>> left;
   for (const ClassInfo* type : Components()) {
     const bool isEngines = Classes::RoomOf(*type).starts_with("engine_");
-    if (isEngines || !FastSerializer::SerializationMappings::GetObjectSerializer(*type)) continue;
+    if (isEngines || !SerializationMappings::GetObjectSerializer(*type)) continue;
     SceneObject* object = SceneObject::Create(std::string(type->name), all->transform);
     Component* component = object->Add(*type);
     VisitStored(component, [&](const Field& field, void* value) {

@@ -40,7 +40,7 @@ Bytes ReadAll(const fs::path& path) {
 
 // From the start of each record to that of the next.
 std::vector<std::int32_t> Records(Bytes& room) {
-  FastSerializer::SerializationReader reader(room);
+  SerializationReader reader(room);
   reader.IgnoreField();  // the roots
   reader.ReadInt();      // the count
   std::vector<std::int32_t> starts{reader.Position()};

@@ -6,8 +6,9 @@
 #include <string>
 #include <vector>
 
-#include "framework/utility/Framework.h"
 #include "tests/TestGame.h"
+
+class Draggable;
 
 // How one object looks and what it does, each value as the lowest and the highest in some seconds: what moves
 // by itself is not the same twice.

@@ -17,7 +17,6 @@
 #include "tests/Visits.h"
 #include "tests/engine/device/TestFolder.h"
 
-using FileInterface::AppFileInterface;
 using testing::IsEmpty;
 
 namespace {
@@ -37,7 +36,7 @@ class OtherGame {
       device->KeepFoldersIn(folder.path);
       device->files = folder / app;
       Device::Use(std::move(device));
-      const FileInterface::FileService service(Device::Get().files);
+      const FileService service(Device::Get().files);
       Talk<&write>(_wire[1]);
       pause();
     }

@@ -35,7 +35,7 @@ TEST(Splash, LeadsToTheWholeTitle) {
   ASSERT_TRUE(game.WaitUntil([] { return ManagerRunner::FindManagerRunner(); }));
   const auto isCovered = [] {
     const auto* splash = Scenes::Get<SplashAnimation>();
-    return (splash && splash->IsPlaying()) || Scenes::Get<Framework::Core::LoadingScreenHandler>();
+    return (splash && splash->IsPlaying()) || Scenes::Get<LoadingScreenHandler>();
   };
   EXPECT_TRUE(game.WaitUntil([&] { return !isCovered(); }));
   EXPECT_TRUE(PlayedRoom());

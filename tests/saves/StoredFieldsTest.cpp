@@ -19,8 +19,6 @@
 #include "framework/serializer/SerializationMappings.h"
 #include "framework/serializer/StoredFields.h"
 
-using namespace FastSerializer;
-
 namespace {
 
 struct Row {

@@ -8,8 +8,8 @@
 
 #include "engine/time/Ahead.h"
 
-class AudioClip;
 struct ALCcontext_struct;
+class AudioClip;
 
 // The samples of a clip where the speakers can play them.
 class SoundBuffer {

@@ -5,8 +5,6 @@
 #include "engine/drawing/LitRenderer.h"
 #include "engine/maths/AnimationCurve.h"
 
-struct TextureArea;
-
 // A line from point to point: ropes, hoses and strings. Its texture, if it has one, is its material's.
 class LineRenderer : public LitRenderer {
  public:

@@ -7,8 +7,6 @@
 
 #include "engine/drawing/Texture.h"
 
-class RenderTexture;
-
 // A picture: from content, or made while playing. Row 0 is at the bottom.
 class Texture2D : public Texture {
  public:

@@ -5,11 +5,11 @@
 
 #include "engine/objects/Object.h"
 
+struct ContactReport;
 class Routine;
 class RoutineHandle;
 class SceneObject;
 class Transform;
-struct ContactReport;
 
 enum class Inactive { Skip, Include };
 

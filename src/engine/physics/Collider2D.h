@@ -8,9 +8,9 @@
 #include "engine/physics/PhysicsMaterial2D.h"
 #include "engine/physics/Solver.h"
 
-class b2DynamicTree;
-class Rigidbody2D;
 struct Contact;
+class Rigidbody2D;
+class b2DynamicTree;
 
 // Where an object is solid, or where it notices others. It belongs to the nearest body at or above it, or
 // stands still.

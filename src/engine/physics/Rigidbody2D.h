@@ -9,8 +9,8 @@
 #include "engine/objects/Ref.h"
 #include "engine/physics/PhysicsMaterial2D.h"
 
-class b2Body;
 class Collider2D;
+class b2Body;
 
 enum class BodyType : std::uint8_t {
   Dynamic,    // falls and is pushed

@@ -6,12 +6,12 @@
 #include "engine/maths/Vector.h"
 
 class AnchoredJoint2D;
-class b2Body;
-class b2Fixture;
-class b2World;
 class Collider2D;
 class Rigidbody2D;
 class Transform;
+class b2Body;
+class b2Fixture;
+class b2World;
 
 // What the solver has of a collider: no fixtures unless it is solid and in the simulation.
 struct SolidParts {

@@ -16,9 +16,9 @@
 // these tables; everything that works by name (scenes, templates, room files, JSON, designer events) goes
 // through them.
 
-class Object;
 struct ClassInfo;
 struct EnumInfo;
+class Object;
 
 // Defined by the room that declares T; others may refer to it without seeing the table.
 template <class T>

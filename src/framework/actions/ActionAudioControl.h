@@ -3,8 +3,6 @@
 #include "framework/actions/ActionBase.h"
 #include "framework/actions/modules/ActionModuleAudioControl.h"
 
-namespace Framework::Actions {
-
 // Plays a sound, and stops it. It is on as long as the sound plays.
 template <class Base>
 class AudioAction : public Base {
@@ -17,7 +15,7 @@ class AudioAction : public Base {
     if (!this->IsEnabled()) return;
     Base::Execute();
     Known().Execute(this->Target(), {});
-    Core::AudioController* player = control.Player();
+    AudioController* player = control.Player();
     if (!player) return;
     player->OnSoundEnd -= {this, &AudioAction::OnSoundEnd};
     player->OnSoundEnd += {this, &AudioAction::OnSoundEnd};
@@ -57,5 +55,3 @@ class ActionAudioControl : public AudioAction<ActionBase> {
  private:
   void OnStart() override { IsOn() ? Execute() : Revert(); }
 };
-
-}  // namespace Framework::Actions

@@ -3,8 +3,6 @@
 #include "engine/audio/AudioClip.h"
 #include "engine/maths/Maths.h"
 
-namespace Framework::Actions {
-
 void ActionAudioControls::OnCreate() {
   ActionBase::OnCreate();
   actionAudioControl.Introduce(this);
@@ -45,13 +43,13 @@ void ActionAudioControls::Execute() {
 
 void ActionAudioControls::Play(const AudioClipModule& sound) {
   // The end of the last one, which is cut off, is not that of the next.
-  if (Core::AudioController* playing = actionAudioControl.Player()) playing->Stop();
+  if (AudioController* playing = actionAudioControl.Player()) playing->Stop();
   actionAudioControl.loop = sound.loop;
   actionAudioControl.volume = sound.volume;
   actionAudioControl.lockController = lockControllers;
   actionAudioControl.is3D = is3D;
   actionAudioControl.SetAudioClip(sound.target ? sound.target.Get() : target.Get(), sound.audioClip);
-  Core::AudioController* player = actionAudioControl.Player();
+  AudioController* player = actionAudioControl.Player();
   if (!player) return;
   player->SetLoop(sound.loop);
   player->SetVolume(sound.volume);
@@ -67,7 +65,7 @@ void ActionAudioControls::OnClipEnd() {
 
 void ActionAudioControls::EndSound() {
   StopWaiting();
-  if (Core::AudioController* player = actionAudioControl.Player()) player->SetLoop(false);
+  if (AudioController* player = actionAudioControl.Player()) player->SetLoop(false);
   SetIsOn(false);
   Tell(ExecuteNextEnded, OnExecuteNextEnded);
   if (audioModuleIndex >= Count()) {
@@ -80,7 +78,7 @@ void ActionAudioControls::EndSound() {
 
 void ActionAudioControls::StopWaiting() {
   CancelInvoke(&ActionAudioControls::EndSound);
-  if (Core::AudioController* player = actionAudioControl.Player()) {
+  if (AudioController* player = actionAudioControl.Player()) {
     player->OnSoundEnd -= {this, &ActionAudioControls::OnClipEnd};
   }
 }
@@ -114,5 +112,3 @@ AudioClip* ActionAudioControls::GetCurrentAudioClip() const {
   const bool isThere = audioModuleIndex >= 0 && audioModuleIndex < Count();
   return isThere ? audioClipModules[static_cast<std::size_t>(audioModuleIndex)].audioClip : nullptr;
 }
-
-}  // namespace Framework::Actions

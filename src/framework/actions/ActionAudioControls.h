@@ -4,8 +4,6 @@
 #include "framework/actions/ActionBase.h"
 #include "framework/actions/modules/ActionModuleAudioControl.h"
 
-namespace Framework::Actions {
-
 // Plays the next one of several sounds with each Execute, or all of them in a row. It is on as long as one
 // plays.
 class ActionAudioControls : public ActionBase {
@@ -52,5 +50,3 @@ class ActionAudioControls : public ActionBase {
 
   STORED bool _isFinalSoundPlaying = false;
 };
-
-}  // namespace Framework::Actions

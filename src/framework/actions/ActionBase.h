@@ -1,9 +1,6 @@
 #pragma once
 
 #include "engine/objects/SceneObject.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Actions {
 
 // Something that designers let happen to an object, and undo: they wire events to its methods,
 // "lamp.Execute", "lamp.Revert", or "lamp.ExecuteRevert" to do one after the other.
@@ -40,5 +37,3 @@ inline ActionBase::~ActionBase() = default;
 inline void Switch(ActionBase* action, bool on) {
   if (action) on ? action->Execute() : action->Revert();
 }
-
-}  // namespace Framework::Actions

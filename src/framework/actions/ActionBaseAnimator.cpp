@@ -6,8 +6,6 @@
 #include "framework/interaction/Draggable.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Actions {
-
 // What was running when the room was saved goes on.
 void ActionBaseAnimator::OnStart() {
   currentIndex = std::min(std::max(currentIndex, 0), AnimationStatesCount() - 1);
@@ -186,8 +184,8 @@ void ActionBaseAnimator::ShowState() {
 }
 
 void ActionBaseAnimator::UpdateColliders() {
-  if (auto* item = Get<Core::Draggable>()) return item->CalculateColliders(true, true);
-  if (auto* button = Get<Core::Clickable>()) return button->CalculateColliders();
+  if (auto* item = Get<Draggable>()) return item->CalculateColliders(true, true);
+  if (auto* button = Get<Clickable>()) return button->CalculateColliders();
   Debug::LogWarning(std::string(Class().name) + " no draggable found to update colliders on: " + object->name,
                     this);
 }
@@ -208,5 +206,3 @@ void ActionBaseAnimator::TellEnd() {
   Dispatch(OnAnimationEnd, animationEnd);
   _hasEnded = true;
 }
-
-}  // namespace Framework::Actions

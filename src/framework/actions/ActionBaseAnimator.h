@@ -4,10 +4,6 @@
 #include "framework/actions/ActionBase.h"
 #include "framework/events/FrameworkEvent.h"
 
-namespace Framework::Actions {
-
-using Utility::FrameworkEvent;
-
 // Shows one of several states at a time, and steps through them: forwards with Execute, back with Revert. At
 // an end it rests beside its states, at -1 or at their number, and the next run shows its first one at once.
 //
@@ -79,5 +75,3 @@ class ActionBaseAnimator : public ActionBase {
   int _run = 0;              // another number after each start and stop
   bool _hasEnded = false;    // and shown nothing since
 };
-
-}  // namespace Framework::Actions

@@ -5,8 +5,6 @@
 #include "engine/time/Random.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Actions {
-
 void ActionMath::Execute() {
   ActionBase::Execute();
   Compute();
@@ -61,5 +59,3 @@ int ActionMath::GetRandom(int min, int max) {
   if (_randomizer->NumbersLeft() == 0) _randomizer->Reset();
   return _randomizer->GetRandom();
 }
-
-}  // namespace Framework::Actions

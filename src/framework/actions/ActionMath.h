@@ -4,10 +4,6 @@
 #include "framework/events/FrameworkEvent.h"
 #include "framework/utility/Randomizer.h"
 
-namespace Framework::Actions {
-
-using Utility::FrameworkEvent;
-
 // Calculates with two numbers that designers hand in, and keeps the result for them. It does so while it is
 // disabled, too.
 class ActionMath : public ActionBase {
@@ -39,7 +35,5 @@ class ActionMath : public ActionBase {
   float _firstValue = 0;
   float _secondValue = 0;
   float _result = 0;
-  std::optional<Utility::Randomizer> _randomizer;
+  std::optional<Randomizer> _randomizer;
 };
-
-}  // namespace Framework::Actions

@@ -1,7 +1,5 @@
 #include "framework/actions/ActionParticleSystemControl.h"
 
-namespace Framework::Actions {
-
 // What was on is on again after a load, and nobody is told.
 void ActionParticleSystemControl::OnStart() {
   const bool isSubModule = std::exchange(control.subModule, true);
@@ -43,5 +41,3 @@ void ActionParticleSystemControl::Revert() {
 void ActionParticleSystemControl::Halt() {
   if (IsEnabled() && !IsPutAway()) control.Halt();
 }
-
-}  // namespace Framework::Actions

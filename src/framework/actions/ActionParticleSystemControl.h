@@ -4,8 +4,6 @@
 #include "framework/actions/ModuleAction.h"
 #include "framework/actions/modules/ActionModuleParticleSystemControl.h"
 
-namespace Framework::Actions {
-
 // Plays and stops the particles of its target. Those that end by themselves are never on: each ExecuteRevert
 // plays them again.
 class ActionParticleSystemControl : public ModuleAction<ActionBase> {
@@ -24,5 +22,3 @@ class ActionParticleSystemControl : public ModuleAction<ActionBase> {
 
   bool _wasCalled = false;
 };
-
-}  // namespace Framework::Actions

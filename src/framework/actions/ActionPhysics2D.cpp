@@ -4,7 +4,6 @@
 #include "framework/utility/Debug.h"
 #include "framework/utility/ListExtensions.h"
 
-namespace Framework::Actions {
 namespace {
 
 float Between(float a, float b, bool anyDirection) {
@@ -55,5 +54,3 @@ void ActionPhysics2D::ExecuteModule(int index) {
   }
   module.events.Invoke();
 }
-
-}  // namespace Framework::Actions

@@ -4,10 +4,6 @@
 #include "framework/actions/ActionBase.h"
 #include "framework/events/FrameworkEvent.h"
 
-namespace Framework::Actions {
-
-using Utility::FrameworkEvent;
-
 // Pushes and spins the body of its target. From then on that falls and is pushed by others, so this is not
 // for things that children carry.
 class ActionPhysics2D : public ActionBase {
@@ -35,5 +31,3 @@ class ActionPhysics2D : public ActionBase {
 
   Ref<Rigidbody2D> _body;
 };
-
-}  // namespace Framework::Actions

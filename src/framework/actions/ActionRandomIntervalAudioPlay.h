@@ -3,8 +3,6 @@
 #include "framework/actions/ActionBase.h"
 #include "framework/shell/sound/RandomIntervalAudioModule.h"
 
-namespace Framework::Actions {
-
 // Lets a sound come from its target every now and then. It does so while it is disabled, too.
 class ActionRandomIntervalAudioPlay : public ActionBase {
  public:
@@ -30,5 +28,3 @@ class ActionRandomIntervalAudioPlay : public ActionBase {
     ActionBase::OnDestroy();
   }
 };
-
-}  // namespace Framework::Actions

@@ -2,8 +2,6 @@
 
 #include "framework/actions/ActionSwitch.h"
 
-namespace Framework::Actions {
-
 // Hides its target with Execute, and shows it again with Revert. Toggle leaves open which of them was last.
 class ActionSceneObjectActivator : public ActionSwitch {
  private:
@@ -14,5 +12,3 @@ class ActionSceneObjectActivator : public ActionSwitch {
     if (target) target->object->SetActive(!target->object->IsActive());
   }
 };
-
-}  // namespace Framework::Actions

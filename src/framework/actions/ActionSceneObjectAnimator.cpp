@@ -4,8 +4,6 @@
 #include "engine/tween/Tweens.h"
 #include "framework/utility/space/SpriteColor.h"
 
-namespace Framework::Actions {
-
 bool ActionSceneObjectAnimator::Show(int index) {
   const Ref<SceneObject> present = sceneObjects[static_cast<std::size_t>(index)];
   const bool hasWindow = additionalObjects != 0 && !random;
@@ -40,9 +38,9 @@ void ActionSceneObjectAnimator::FadeTo(const SceneObject* present) {
           const float alpha = present && sprite->transform->IsBelow(present->transform) ? 1 : 0;
           Tweens::Kill(sprite);
           Tweens::Change(
-              sprite, [](SpriteRenderer& changed) { return Utility::GetSpriteColor(&changed).a; },
+              sprite, [](SpriteRenderer& changed) { return GetSpriteColor(&changed).a; },
               [](SpriteRenderer& changed, float a) {
-                Utility::SetSpriteColor(&changed, Utility::GetSpriteColor(&changed).WithAlpha(a));
+                SetSpriteColor(&changed, GetSpriteColor(&changed).WithAlpha(a));
               },
               alpha, crossFadeDuration);
           return false;
@@ -61,5 +59,3 @@ SceneObject* ActionSceneObjectAnimator::PopItem() {
   sceneObjects.pop_back();
   return last;
 }
-
-}  // namespace Framework::Actions

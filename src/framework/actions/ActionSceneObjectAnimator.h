@@ -3,8 +3,6 @@
 #include "engine/maths/Lists.h"
 #include "framework/actions/ActionBaseAnimator.h"
 
-namespace Framework::Actions {
-
 // Switches one object after the other on, and the others off.
 class ActionSceneObjectAnimator : public ActionBaseAnimator {
  public:
@@ -24,5 +22,3 @@ class ActionSceneObjectAnimator : public ActionBaseAnimator {
   bool IsInWindow(int index, int present) const;
   void FadeTo(const SceneObject* present);
 };
-
-}  // namespace Framework::Actions

@@ -4,8 +4,6 @@
 #include "framework/interaction/Draggable.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Actions {
-
 void ActionModuleSceneObjectSwap::Swap(Transform* target, Transform* swap, bool isForward) {
   if (target) targetSceneObject = target->object;
   if (swap) swapTargetSceneObject = swap->object;
@@ -58,8 +56,6 @@ void ActionSceneObjectSwap::UpdateColliders() const {
 }
 
 void UpdateDraggableColliders(const Component* onItem) {
-  if (auto* item = onItem->Get<Core::Draggable>()) return item->CalculateColliders(true, true);
+  if (auto* item = onItem->Get<Draggable>()) return item->CalculateColliders(true, true);
   Debug::LogWarningCat(onItem->Class().name, " no draggable found to update colliders on: ", onItem);
 }
-
-}  // namespace Framework::Actions

@@ -4,10 +4,6 @@
 #include "framework/actions/ActionBase.h"
 #include "framework/events/FrameworkEvent.h"
 
-namespace Framework::Actions {
-
-using Utility::FrameworkEvent;
-
 // What switches an object off and on, at once.
 class ActionModuleSceneObject {
  public:
@@ -47,5 +43,3 @@ class ActionSceneObjectSwap : public ActionBase {
 
 // Fits the colliders of an item to its present pictures.
 void UpdateDraggableColliders(const Component* onItem);
-
-}  // namespace Framework::Actions

@@ -2,8 +2,6 @@
 
 #include "framework/utility/Debug.h"
 
-namespace Framework::Actions {
-
 bool ActionSpriteAnimator::Init() {
   if (Renderer()) return true;
   const char* missing =
@@ -29,5 +27,3 @@ Sprite* ActionSpriteAnimator::PopItem() {
   sprites.pop_back();
   return last;
 }
-
-}  // namespace Framework::Actions

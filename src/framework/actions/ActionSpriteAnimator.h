@@ -4,8 +4,6 @@
 #include "engine/maths/Lists.h"
 #include "framework/actions/ActionBaseAnimator.h"
 
-namespace Framework::Actions {
-
 // Lets the sprite of its target show one picture after the other.
 class ActionSpriteAnimator : public ActionBaseAnimator {
  public:
@@ -20,5 +18,3 @@ class ActionSpriteAnimator : public ActionBaseAnimator {
   bool Show(int index) override;
   SpriteRenderer* Renderer() const { return target ? target->Get<SpriteRenderer>() : nullptr; }
 };
-
-}  // namespace Framework::Actions

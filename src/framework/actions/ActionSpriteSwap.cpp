@@ -3,8 +3,6 @@
 #include "framework/actions/ActionSceneObjectSwap.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Actions {
-
 void ActionSpriteSwap::OnStart() {
   if (!Renderer()) {
     return Debug::LogWarningCat(
@@ -20,5 +18,3 @@ void ActionSpriteSwap::Show(bool isOn) {
 void ActionSpriteSwap::AfterSwitch() const {
   if (updateColliders) UpdateDraggableColliders(this);
 }
-
-}  // namespace Framework::Actions

@@ -3,8 +3,6 @@
 #include "engine/drawing/SpriteRenderer.h"
 #include "framework/actions/ActionSwitch.h"
 
-namespace Framework::Actions {
-
 // Lets the sprite of its target show another picture, and the first one again.
 class ActionSpriteSwap : public ActionSwitch {
  public:
@@ -20,5 +18,3 @@ class ActionSpriteSwap : public ActionSwitch {
   void ShowOther() override { IsOn() ? Revert() : Execute(); }
   void AfterSwitch() const override;
 };
-
-}  // namespace Framework::Actions

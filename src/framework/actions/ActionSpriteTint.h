@@ -4,8 +4,6 @@
 #include "framework/actions/ModuleAction.h"
 #include "framework/actions/modules/ActionModuleSpriteTint.h"
 
-namespace Framework::Actions {
-
 // Gives the sprites of its target another colour, and back.
 class ActionSpriteTint : public ModuleAction<ActionBase> {
  public:
@@ -18,5 +16,3 @@ class ActionSpriteTint : public ModuleAction<ActionBase> {
  private:
   ActionModule& Module() override { return tint; }
 };
-
-}  // namespace Framework::Actions

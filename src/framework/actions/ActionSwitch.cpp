@@ -1,7 +1,5 @@
 #include "framework/actions/ActionSwitch.h"
 
-namespace Framework::Actions {
-
 void ActionSwitch::Switch(bool isOn) {
   if (!IsEnabled() || !CanSwitch()) return;
   isOn ? Tell(ExecuteStart, OnExecuteStart) : Tell(RevertStart, OnRevertStart);
@@ -18,5 +16,3 @@ void ActionSwitch::Toggle() {
   Tell(ToggleEnd, OnToggleEnd);
   AfterSwitch();
 }
-
-}  // namespace Framework::Actions

@@ -4,10 +4,6 @@
 #include "framework/actions/ActionBase.h"
 #include "framework/events/FrameworkEvent.h"
 
-namespace Framework::Actions {
-
-using Utility::FrameworkEvent;
-
 // Base of what changes something at once, and tells before and after it.
 class ActionSwitch : public ActionBase {
  public:
@@ -25,5 +21,3 @@ class ActionSwitch : public ActionBase {
   virtual void AfterSwitch() const {}  // when all have been told
   void Switch(bool isOn);
 };
-
-}  // namespace Framework::Actions

@@ -4,8 +4,6 @@
 #include "framework/actions/ModuleAction.h"
 #include "framework/actions/modules/ActionModuleTransform.h"
 
-namespace Framework::Actions {
-
 // Moves, turns and scales its target, and back.
 template <class Base>
 class TransformAction : public ModuleAction<Base> {
@@ -32,5 +30,3 @@ template <class Base>
 TransformAction<Base>::~TransformAction() = default;
 
 class ActionTransform : public TransformAction<ActionBase> {};
-
-}  // namespace Framework::Actions

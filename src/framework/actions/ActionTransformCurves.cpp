@@ -3,8 +3,6 @@
 #include "framework/utility/Debug.h"
 #include "framework/utility/ListExtensions.h"
 
-namespace Framework::Actions {
-
 ActionModuleTransformCurves::Module* ActionTransformCurves::GetModule(AnimationType type) {
   return First(curves.modules, &ActionModuleTransformCurves::Module::type, type);
 }
@@ -25,5 +23,3 @@ void ActionTransformCurves::SetValueForModule(int index, float x, float y) {
   }
   if (index >= 0) curves.modules[static_cast<std::size_t>(index)].value = {x, y};
 }
-
-}  // namespace Framework::Actions

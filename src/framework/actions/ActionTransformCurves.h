@@ -4,8 +4,6 @@
 #include "framework/actions/ModuleAction.h"
 #include "framework/actions/modules/ActionModuleTransformCurves.h"
 
-namespace Framework::Actions {
-
 // Moves, turns and scales its target along curves, and back.
 class ActionTransformCurves : public ModuleAction<ActionBase> {
  public:
@@ -29,5 +27,3 @@ class ActionTransformCurves : public ModuleAction<ActionBase> {
   void SetValues(AnimationType type, Vector2 value);
   void SetValue(AnimationType type, float x);
 };
-
-}  // namespace Framework::Actions

@@ -4,8 +4,6 @@
 #include "framework/actions/ModuleAction.h"
 #include "framework/actions/modules/ActionModulePunch.h"
 
-namespace Framework::Actions {
-
 // Lets its target swing, and goes back to the pose that content sets.
 class ActionTransformPunch : public ModuleAction<ActionBase> {
  public:
@@ -34,5 +32,3 @@ class ActionTransformShake : public ModuleAction<ActionBase> {
  private:
   ActionModule& Module() override { return m_shake; }
 };
-
-}  // namespace Framework::Actions

@@ -6,11 +6,6 @@
 #include "framework/events/FrameworkEvent.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Actions {
-
-using Utility::FrameworkEvent;
-using Utility::FrameworkEventListener;
-
 // How a list holds the values: objects as references.
 template <class T>
 struct Held {
@@ -164,5 +159,3 @@ std::string DataHolderBase<T>::ToText(const T& value) {
     return Debug::Message(value).text;
   }
 }
-
-}  // namespace Framework::Actions

@@ -6,15 +6,13 @@
 #include "framework/utility/TextExtensions.h"
 #include "framework/utility/space/TransformExtensions.h"
 
-namespace Framework::Actions {
 namespace {
 
 // The number of the value stands behind the one to compare with: "target dataholder_int > 2 0".
 template <class Holder>
-struct Words : Core::ConditionWords<Holder> {
+struct Words : ConditionWords<Holder> {
   Words(const char* word)
-      : Core::ConditionWords<Holder>{
-            {word, [](Holder& holder, int index) { return holder.GetValue(index); }}} {}
+      : ConditionWords<Holder>{{word, [](Holder& holder, int index) { return holder.GetValue(index); }}} {}
 };
 const Words<DataHolderString> stringWords("dataholder_string");
 const Words<DataHolderKeyTag> keyTagWords("dataholder_keytag");
@@ -25,8 +23,8 @@ const Words<DataHolderColor> colorWords("dataholder_color");
 
 }  // namespace
 
-bool DataHolderKeyTag::ValueExists(Core::KeyTag* value) {
-  return std::ranges::any_of(values, [&](Core::KeyTag* tag) { return Core::KeyTag::AreEqual(tag, value); });
+bool DataHolderKeyTag::ValueExists(KeyTag* value) {
+  return std::ranges::any_of(values, [&](KeyTag* tag) { return KeyTag::AreEqual(tag, value); });
 }
 
 // --- sounds ---
@@ -36,7 +34,7 @@ void DataHolderAudio::Play(int index, float volume, bool is3D, bool lockIt) {
 }
 
 void DataHolderAudio::PlayAudio(AudioClip* clip, float volume, bool is3D, bool) {
-  if (clip) Core::Managers::SoundManager::Play(clip, {.volume = volume, .is3D = is3D, .target = transform});
+  if (clip) SoundManager::Play(clip, {.volume = volume, .is3D = is3D, .target = transform});
 }
 
 // --- yes and no ---
@@ -59,7 +57,7 @@ void DataHolderBool::SwitchValue(int index, bool all) {
 }
 
 bool DataHolderColor::ValueExists(Color value) {
-  return std::ranges::any_of(values, [&](const Color& color) { return Utility::Compare(color, value); });
+  return std::ranges::any_of(values, [&](const Color& color) { return Compare(color, value); });
 }
 
 // --- numbers ---
@@ -123,11 +121,11 @@ void DataHolderTransform::SetRotation(int index, float rotation, bool local) {
 }
 
 void DataHolderTransform::SetUniformScale(int index, float scale) {
-  if (Transform* at = At(index)) Utility::SetLocalScale(at, scale);
+  if (Transform* at = At(index)) SetLocalScale(at, scale);
 }
 
 void DataHolderTransform::SetFreeScale(int index, Vector2 scale, bool) {
-  if (Transform* at = At(index)) Utility::SetLocalScale(at, scale);
+  if (Transform* at = At(index)) SetLocalScale(at, scale);
 }
 
 // --- places ---
@@ -151,5 +149,3 @@ Vector2 DataHolderVector2::GetClosest(Transform* from) const {
       std::ranges::min_element(values, {}, [&](Vector2 place) { return DistanceTo(place, from); });
   return closest == values.end() ? Vector2() : *closest;
 }
-
-}  // namespace Framework::Actions

@@ -6,15 +6,13 @@
 #include "framework/actions/DataHolderBase.h"
 #include "framework/identity/KeyTag.h"
 
-namespace Framework::Actions {
-
 class DataHolderFloat : public DataHolderBase<float> {};
 class DataHolderSprite : public DataHolderBase<Sprite*> {};
 
 // Two tags are equal when their names are.
-class DataHolderKeyTag : public DataHolderBase<Core::KeyTag*> {
+class DataHolderKeyTag : public DataHolderBase<KeyTag*> {
  public:
-  bool ValueExists(Core::KeyTag* value) override;
+  bool ValueExists(KeyTag* value) override;
 };
 
 class DataHolderAudio : public DataHolderBase<AudioClip*> {
@@ -86,5 +84,3 @@ class DataHolderVector2 : public DataHolderBase<Vector2> {
  private:
   float DistanceTo(Vector2 place, const Transform* from) const;
 };
-
-}  // namespace Framework::Actions

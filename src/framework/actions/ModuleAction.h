@@ -3,8 +3,6 @@
 #include "engine/time/Random.h"
 #include "framework/actions/modules/ActionModule.h"
 
-namespace Framework::Actions {
-
 // An action whose work one module does. This is a whole one:
 //
 //   class ActionTransformPunch : public ModuleAction<ActionBase> {
@@ -61,5 +59,3 @@ class ModuleAction : public Base {
     return Module();
   }
 };
-
-}  // namespace Framework::Actions

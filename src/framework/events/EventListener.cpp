@@ -5,7 +5,6 @@
 #include "engine/json/JsonReader.h"
 #include "engine/log/Log.h"
 
-namespace Framework::Utility {
 namespace {
 
 constexpr std::size_t kMostParameters = 5;
@@ -100,5 +99,3 @@ void RuntimeEventListener::Called(Object* self, void* const* arguments) {
   Object* sender = *static_cast<Object* const*>(arguments[0]);
   if (sender) static_cast<RuntimeEventListener*>(self)->WhenEventCalled.Invoke(sender);
 }
-
-}  // namespace Framework::Utility

@@ -6,7 +6,6 @@
 #include "framework/events/FrameworkEvent.h"
 
 // Let designers react to the code events of other objects.
-namespace Framework::Utility {
 
 // Has the arguments of whatever is heard.
 class FrameworkEventHeard : public FrameworkEvent {
@@ -55,11 +54,9 @@ class RuntimeEventListener : public Component {
   static void Called(Object* self, void* const* arguments);
 };
 
-}  // namespace Framework::Utility
-
 // For trying out how a single call is wired and saved.
 class FrawmeworkEventComponentTest : public Component {
  public:
-  Framework::Utility::FrameworkEventListener listener;
+  FrameworkEventListener listener;
   int test = 0;
 };

@@ -4,8 +4,6 @@
 
 #include "engine/log/Log.h"
 
-namespace Framework::Utility {
-
 void FrameworkEvent::CheckContent() {
   for (FrameworkEventListener& listener : listeners) listener.CheckTypes();
 }
@@ -64,5 +62,3 @@ bool FrameworkBoolEvent::CheckAll(bool wanted) {
   const auto answers = Invoke();
   return answers && std::ranges::all_of(*answers, [wanted](bool answer) { return answer == wanted; });
 }
-
-}  // namespace Framework::Utility

@@ -11,7 +11,6 @@
 
 // What happens to an object, for designers: they wire it to methods of other objects, without code. Each
 // listener is called in order.
-namespace Framework::Utility {
 
 class STORED FrameworkEvent {
  public:
@@ -97,5 +96,3 @@ class STORED FrameworkBoolEvent {
   bool CheckAny(bool wanted);
   bool CheckAll(bool wanted);
 };
-
-}  // namespace Framework::Utility

@@ -11,7 +11,6 @@
 
 #include "engine/log/Log.h"
 
-namespace Framework::Utility {
 namespace {
 
 constexpr std::size_t kMostPositions = 255;  // a holder keeps its position in a byte
@@ -319,5 +318,3 @@ void FrameworkEventListener::RemoveRemap(std::uint8_t outputIndex) {
     return;
   }
 }
-
-}  // namespace Framework::Utility

@@ -11,8 +11,6 @@
 #include "engine/objects/WiredCall.h"
 #include "framework/events/ParameterHolders.h"
 
-namespace Framework::Utility {
-
 using Types = std::vector<const ValueType*>;
 using Values = std::vector<Value>;
 
@@ -119,5 +117,3 @@ class STORED FrameworkEventListener {
   std::span<const ValueType* const> _dynamicTypes;
   Plan _plan;
 };
-
-}  // namespace Framework::Utility

@@ -1,9 +1,6 @@
 #pragma once
 
 #include "engine/objects/Handler.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Utility {
 
 // A question that an object asks before it does something, so that others can refuse without being known:
 //
@@ -48,5 +45,3 @@ class RUNTIME Interogation {
 
   HandlerList _interrogations;
 };
-
-}  // namespace Framework::Utility

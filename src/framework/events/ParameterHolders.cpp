@@ -5,10 +5,8 @@
 
 #include "framework/utility/TypeExtensions.h"
 
-namespace Framework::Utility {
-
-using FastSerializer::TypeExtensions::GetTypeFromID;
-using FastSerializer::TypeExtensions::GetTypeID;
+using TypeExtensions::GetTypeFromID;
+using TypeExtensions::GetTypeID;
 
 namespace {
 
@@ -110,5 +108,3 @@ std::unique_ptr<ParameterBase> MakeHolder(const ValueType& type) {
   if (Accepts(valueType<Object*>, type)) return std::make_unique<ObjectValueHolder>();
   return nullptr;
 }
-
-}  // namespace Framework::Utility

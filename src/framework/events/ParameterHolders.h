@@ -9,11 +9,9 @@
 #include "engine/objects/Component.h"
 #include "engine/objects/Ref.h"
 #include "engine/objects/StandIn.h"
-#include "framework/utility/Framework.h"
 #include "framework/utility/SerializableType.h"
 
 // The constant arguments that designers give to the methods they wire.
-namespace Framework::Utility {
 
 // Supplies an object, or any other value, at the moment of the call.
 class DynamicEventParameter : public Component, public StandIn {};
@@ -124,5 +122,3 @@ class STORED TypeValueHolder : public ParameterBase {
 
 // A new holder for arguments of a type, or nullptr when there is none for them.
 std::unique_ptr<ParameterBase> MakeHolder(const ValueType& type);
-
-}  // namespace Framework::Utility

@@ -4,7 +4,6 @@
 #include "framework/files/FileInterfaceExtensions.h"
 #include "framework/files/ParcelStream.h"
 
-namespace FileInterface {
 namespace {
 
 constexpr std::string_view kRoot = "Root";
@@ -96,5 +95,3 @@ std::vector<std::string> AndroidCoreAppFileInterface::List(const char* operation
   for (auto& entry : found) entry.insert(0, kRoot);
   return found;
 }
-
-}  // namespace FileInterface

@@ -6,8 +6,6 @@
 #include "framework/files/IFileInterface.h"
 #include "framework/files/Stream.h"
 
-namespace FileInterface {
-
 // What another game's file service reports.
 class AndroidNativeIOException : public IOException {
  public:
@@ -54,5 +52,3 @@ class AndroidCoreAppFileInterface final : public IFileInterface {
 
   std::shared_ptr<FileServiceConnection> _clientFileService;
 };
-
-}  // namespace FileInterface

@@ -8,7 +8,6 @@
 #include "engine/log/Log.h"
 #include "framework/files/Scribe.h"
 
-namespace FileInterface {
 namespace {
 
 PerGame<std::shared_ptr<IFileInterface>> current;
@@ -37,5 +36,3 @@ void AppFileInterface::SetFileInterface(std::shared_ptr<IFileInterface> value) {
                    (value ? value->RootPath() + ' ' + TypeName(*value) : "null"));
   (*FileInterfaceChanged)(value.get());
 }
-
-}  // namespace FileInterface

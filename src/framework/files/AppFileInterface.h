@@ -4,8 +4,6 @@
 #include "engine/time/PerGame.h"
 #include "framework/files/IFileInterface.h"
 
-namespace FileInterface {
-
 // Where the game's save lies now: the app's own folder or that of the hub app, and during a save its sandbox.
 // Ask anew for each piece of work: nobody meets what is still being written.
 class AppFileInterface {
@@ -17,5 +15,3 @@ class AppFileInterface {
 
   static inline PerGame<Event<IFileInterface*>> FileInterfaceChanged;
 };
-
-}  // namespace FileInterface

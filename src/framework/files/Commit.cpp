@@ -9,7 +9,6 @@
 #include "framework/files/FileInterfaceExtensions.h"
 #include "framework/files/Stream.h"
 
-namespace FileInterface {
 namespace {
 
 using namespace std::chrono_literals;
@@ -123,5 +122,3 @@ void Commit::CarryOut(bool interrupted) {
     if (change == kDeleteDirectory && _files.DirectoryExists(path)) _files.DeleteDirectory(path);
   }
 }
-
-}  // namespace FileInterface

@@ -4,8 +4,6 @@
 
 #include "framework/files/IFileInterface.h"
 
-namespace FileInterface {
-
 // Changes many files as if they were one. All that is new is first written to a folder beside the save, then
 // the list of the changes, and only then do they take place. Cut off before the list is there, nothing has
 // changed; cut off later, whoever opens the save next finishes the list. One game commits at a time.
@@ -41,5 +39,3 @@ class Commit {
   bool _begun = false;       // the list is there, but not all of it has taken place
   bool _hasChanged = false;  // some of it has
 };
-
-}  // namespace FileInterface

@@ -9,8 +9,6 @@
 #include "engine/time/PerGame.h"
 #include "engine/time/Time.h"
 
-namespace FileInterface {
-
 namespace {
 
 constexpr std::chrono::milliseconds kLongestWait(20'000);
@@ -135,5 +133,3 @@ void FileInterfaceConnection::Lost(const Event<>& event) {
   _nextTry = Time::RealNow() + kBetweenTries;
   event();
 }
-
-}  // namespace FileInterface

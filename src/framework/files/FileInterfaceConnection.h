@@ -7,8 +7,6 @@
 #include "engine/objects/Task.h"
 #include "framework/files/AndroidCoreAppFileInterface.h"
 
-namespace FileInterface {
-
 // Brings this game to the files of another game of the family, which must be running. The connection tells
 // when it is lost, and connects again when the other game is back.
 class FileInterfaceConnection {
@@ -49,5 +47,3 @@ class FileInterfaceConnection {
   std::shared_ptr<FileServiceConnection> _service;
   double _nextTry = std::numeric_limits<double>::infinity();  // real seconds
 };
-
-}  // namespace FileInterface

@@ -7,7 +7,7 @@
 #include "engine/log/Border.h"
 #include "framework/files/Stream.h"
 
-namespace FileInterface::FileInterfaceExtensions {
+namespace FileInterfaceExtensions {
 namespace {
 
 void CheckPath(const IFileInterface& files, const std::string& path) {
@@ -54,4 +54,4 @@ void WriteAllText(IFileInterface& files, const std::string& path, std::string_vi
   WriteAllBytes(files, path, BytesOf(text));
 }
 
-}  // namespace FileInterface::FileInterfaceExtensions
+}  // namespace FileInterfaceExtensions

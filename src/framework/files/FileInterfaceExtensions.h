@@ -10,7 +10,7 @@
 #include "framework/files/IFileInterface.h"
 
 // Whole files at once. A path that is not below the interface's root is refused before anything is opened.
-namespace FileInterface::FileInterfaceExtensions {
+namespace FileInterfaceExtensions {
 
 std::string ReadAllText(IFileInterface& files, const std::string& path);
 std::vector<std::uint8_t> ReadAllBytes(IFileInterface& files, const std::string& path);
@@ -22,4 +22,4 @@ void WriteAllBytes(IFileInterface& files, const std::string& path, std::span<con
 // What follows the root and its separator, "" for the root itself; none for a path that is not below it.
 std::optional<std::string> PathBelow(std::string_view root, std::string_view path);
 
-}  // namespace FileInterface::FileInterfaceExtensions
+}  // namespace FileInterfaceExtensions

@@ -10,7 +10,6 @@
 #include "framework/files/FileInterfaceExtensions.h"
 #include "framework/files/Stream.h"
 
-namespace FileInterface {
 namespace {
 
 void CheckPath(const std::string& path) {
@@ -172,5 +171,3 @@ std::vector<std::string> FileInterfaceSandbox::List(Listing listing, const Chang
   }
   return found;
 }
-
-}  // namespace FileInterface

@@ -5,8 +5,6 @@
 
 #include "framework/files/SimpleFileInterface.h"
 
-namespace FileInterface {
-
 // Keeps every change of a save to itself until Finish, in a folder of the cache that it has for itself:
 //
 //   auto original = AppFileInterface::FileInterface();
@@ -60,5 +58,3 @@ class FileInterfaceSandbox final : public IFileInterface {
   Changes _files;
   Changes _directories;
 };
-
-}  // namespace FileInterface

@@ -14,7 +14,6 @@
 #include "framework/files/FileInterfaceExtensions.h"
 #include "framework/files/Stream.h"
 
-namespace FileInterface {
 namespace {
 
 std::int64_t LastModified(const std::string& path) {
@@ -118,5 +117,3 @@ std::vector<std::string> FileService::CarryOut(const std::vector<std::string>& r
   }
   return {};
 }
-
-}  // namespace FileInterface

@@ -6,8 +6,6 @@
 #include "framework/files/ServiceSocket.h"
 #include "framework/files/SimpleFileInterface.h"
 
-namespace FileInterface {
-
 // Lets the other games of the family on this desktop work in this game's folder, as long as it lives. They
 // find it by the app's name in the folder for sockets, see FileServiceConnection.
 class FileService {
@@ -29,5 +27,3 @@ class FileService {
   Descriptor _end;
   std::thread _thread;
 };
-
-}  // namespace FileInterface

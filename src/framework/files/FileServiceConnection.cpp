@@ -7,8 +7,6 @@
 #include "engine/device/Device.h"
 #include "framework/files/FileService.h"
 
-namespace FileInterface {
-
 FileServiceConnection::FileServiceConnection(std::string address, ServiceSocket socket)
     : _address(std::move(address)), _socket(std::move(socket)) {}
 
@@ -48,5 +46,3 @@ std::optional<ServiceSocket::Message> FileServiceConnection::Call(const std::vec
   if (!answer) _socket.End();  // or an answer that comes late would be taken for that to the next request
   return answer;
 }
-
-}  // namespace FileInterface

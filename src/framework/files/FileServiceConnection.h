@@ -6,8 +6,6 @@
 
 #include "framework/files/ServiceSocket.h"
 
-namespace FileInterface {
-
 // This game's end of the wire to the file service of another one.
 class FileServiceConnection {
  public:
@@ -33,5 +31,3 @@ class FileServiceConnection {
   bool _isConnected = false;
   std::mutex _calling;
 };
-
-}  // namespace FileInterface

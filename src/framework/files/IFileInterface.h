@@ -5,8 +5,6 @@
 #include <string_view>
 #include <vector>
 
-namespace FileInterface {
-
 class Stream;
 
 enum class SearchOption { TopDirectoryOnly, AllDirectories };
@@ -54,5 +52,3 @@ class IFileInterface {
 
 // Names that end so belong to work that is not finished: listings leave them out.
 inline constexpr char kUnfinished = '~';
-
-}  // namespace FileInterface

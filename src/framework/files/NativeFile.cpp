@@ -7,7 +7,7 @@
 
 #include <cerrno>
 
-namespace FileInterface::NativeFile {
+namespace NativeFile {
 namespace {
 
 static_assert(sizeof(off_t) == sizeof(std::int64_t));
@@ -71,4 +71,4 @@ int LockFile(std::FILE* file) { return flock(fileno(file), LOCK_EX | LOCK_NB) ==
 
 int UnlockFile(std::FILE* file) { return flock(fileno(file), LOCK_UN) == 0 ? 0 : errno; }
 
-}  // namespace FileInterface::NativeFile
+}  // namespace NativeFile

@@ -7,7 +7,7 @@
 // Open files as the system's C library knows them, with the two things that C++ lacks: a lock that other
 // processes honour, and files that another process opened. Failures are told by the results only. The files
 // are not buffered: what is written has left the process, and a full disk is known at once.
-namespace FileInterface::NativeFile {
+namespace NativeFile {
 
 // nullptr on failure. OpenFD leaves the caller's descriptor open and begins at the start of the file.
 std::FILE* OpenFD(int descriptor, const char* mode);
@@ -28,4 +28,4 @@ std::size_t WriteFile(std::FILE* file, const void* memory, std::size_t count);
 int LockFile(std::FILE* file);
 int UnlockFile(std::FILE* file);
 
-}  // namespace FileInterface::NativeFile
+}  // namespace NativeFile

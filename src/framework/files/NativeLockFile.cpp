@@ -5,8 +5,6 @@
 #include "framework/files/NativeFile.h"
 #include "framework/files/Stream.h"
 
-namespace FileInterface {
-
 NativeLockFile::NativeLockFile(const std::string& path, const char* mode)
     : _file(NativeFile::OpenFile(path, mode)) {
   if (!_file) throw std::runtime_error("Failed to open file! " + path);
@@ -26,5 +24,3 @@ void NativeLockFile::Unlock() {
 }
 
 void NativeLockFile::Dispose() { NativeFile::CloseFile(std::exchange(_file, nullptr)); }
-
-}  // namespace FileInterface

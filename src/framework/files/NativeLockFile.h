@@ -5,8 +5,6 @@
 
 #include "framework/files/IFileInterface.h"
 
-namespace FileInterface {
-
 // A lock that all games of the device honour. It ends with the process at the latest.
 class NativeLockFile final : public ILockFile {
  public:
@@ -23,5 +21,3 @@ class NativeLockFile final : public ILockFile {
 
   std::FILE* _file;
 };
-
-}  // namespace FileInterface

@@ -5,8 +5,6 @@
 #include "engine/device/Device.h"
 #include "engine/log/Log.h"
 
-namespace Framework::Utility {
-
 void NbAppUtils::OpenApplication(const std::string& identifier) {
   if (Device::Get().OpenApp(identifier)) return;
   Log::Exception(std::runtime_error("Cannot open " + identifier), "OpenApplication");
@@ -17,5 +15,3 @@ bool NbAppUtils::IsApplicationInstalled(const std::string& identifier) {
 }
 
 std::string NbAppUtils::GetAndroidDirectory() { return std::filesystem::canonical(Device::Get().files); }
-
-}  // namespace Framework::Utility

@@ -2,8 +2,6 @@
 
 #include "framework/files/NativeFile.h"
 
-namespace FileInterface {
-
 ParcelStream::ParcelStream(const Descriptor& parcelDescr) : Stream(NativeFile::OpenFD(*parcelDescr, "r+")) {}
 
 void ParcelStream::Lock() {
@@ -29,5 +27,3 @@ ParcelStream& ParcelStreamFileLock::Opened() const {
   if (!_parcelStream) throw std::logic_error("Object already disposed! " + _fileName);
   return *_parcelStream;
 }
-
-}  // namespace FileInterface

@@ -4,8 +4,6 @@
 #include "framework/files/ServiceSocket.h"
 #include "framework/files/Stream.h"
 
-namespace FileInterface {
-
 // A file that another process opened and handed over.
 class ParcelStream final : public Stream {
  public:
@@ -30,5 +28,3 @@ class ParcelStreamFileLock final : public ILockFile {
   std::unique_ptr<ParcelStream> _parcelStream;
   std::string _fileName;
 };
-
-}  // namespace FileInterface

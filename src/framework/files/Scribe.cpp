@@ -6,7 +6,6 @@
 
 #include "engine/time/MainThread.h"
 
-namespace FileInterface {
 namespace {
 
 std::mutex mutex;
@@ -58,5 +57,3 @@ Routine Scribe::Written(Component*) {
   co_await NextFrame();
   co_await Until(&IsIdle);
 }
-
-}  // namespace FileInterface

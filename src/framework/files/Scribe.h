@@ -7,7 +7,7 @@
 
 // Writes the save while the game goes on, one piece of work after the other. Nobody sees half of it: whoever
 // asks for the save's files waits until all that has begun is done, see AppFileInterface.
-namespace FileInterface::Scribe {
+namespace Scribe {
 
 // Tells when it is done, or what it has thrown. The work touches no game object.
 std::shared_future<void> Begin(std::function<void()> work);
@@ -18,4 +18,4 @@ void Finish();  // waits for all
 // same way on every disk.
 Routine Written(Component* host);
 
-}  // namespace FileInterface::Scribe
+}  // namespace Scribe

@@ -11,7 +11,6 @@
 
 #include "framework/files/Stream.h"
 
-namespace FileInterface {
 namespace {
 
 // Seconds. An answer takes its time, since the disk may be busy; a request comes in one piece.
@@ -138,5 +137,3 @@ std::optional<ServiceSocket::Message> ServiceSocket::Receive() {
 }
 
 void ServiceSocket::End() { shutdown(*_socket, SHUT_RDWR); }
-
-}  // namespace FileInterface

@@ -8,8 +8,6 @@
 #include <utility>
 #include <vector>
 
-namespace FileInterface {
-
 // Owns an open file as the system knows it.
 class Descriptor {
  public:
@@ -56,5 +54,3 @@ class ServiceSocket {
 
   Descriptor _socket;
 };
-
-}  // namespace FileInterface

@@ -11,7 +11,6 @@
 #include "framework/files/NativeLockFile.h"
 #include "framework/files/Stream.h"
 
-namespace FileInterface {
 namespace {
 
 namespace fs = std::filesystem;
@@ -84,5 +83,3 @@ void SimpleFileInterface::ReplaceFile(const std::string& path, const std::string
 void SimpleFileInterface::MoveFile(const std::string& path, const std::string& source) {
   fs::rename(source, path);
 }
-
-}  // namespace FileInterface

@@ -2,8 +2,6 @@
 
 #include "framework/files/IFileInterface.h"
 
-namespace FileInterface {
-
 // A folder of this device. Takes paths outside its root as well; only FileInterfaceExtensions refuse them.
 class SimpleFileInterface final : public IFileInterface {
  public:
@@ -33,5 +31,3 @@ class SimpleFileInterface final : public IFileInterface {
  private:
   std::string _rootPath;
 };
-
-}  // namespace FileInterface

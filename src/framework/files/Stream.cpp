@@ -10,7 +10,6 @@
 
 #include "framework/files/NativeFile.h"
 
-namespace FileInterface {
 namespace {
 
 constexpr std::size_t kCopyBlock = 1 << 16;  // bytes
@@ -90,4 +89,3 @@ std::vector<std::uint8_t> ReadAllBytes(Stream& stream) {
 }
 
 }  // namespace StreamInterfaceExtensions
-}  // namespace FileInterface

@@ -8,8 +8,6 @@
 #include <string_view>
 #include <vector>
 
-namespace FileInterface {
-
 class IOException : public std::runtime_error {
  public:
   using std::runtime_error::runtime_error;
@@ -66,4 +64,3 @@ namespace StreamInterfaceExtensions {
 std::vector<std::uint8_t> ReadAllBytes(Stream& stream);
 
 }  // namespace StreamInterfaceExtensions
-}  // namespace FileInterface

@@ -1,7 +1,5 @@
 #include "framework/identity/ComponentIdentifier.h"
 
-namespace Framework::Core {
-
 std::int32_t ComponentIdentifier::GetHashCode() const {
   const auto number = static_cast<std::uint64_t>(IdentifierInFile);
   const auto half = static_cast<std::uint32_t>(number) ^ static_cast<std::uint32_t>(number >> 32);
@@ -11,5 +9,3 @@ std::int32_t ComponentIdentifier::GetHashCode() const {
 std::string ComponentIdentifier::ToString() const {
   return std::to_string(IdentifierInFile) + " in scene " + std::to_string(SceneIdentifier);
 }
-
-}  // namespace Framework::Core

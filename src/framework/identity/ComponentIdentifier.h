@@ -5,9 +5,6 @@
 #include <string>
 
 #include "engine/objects/Component.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Core {
 
 // Where a stored component is to be found.
 struct ComponentIdentifier {
@@ -28,11 +25,9 @@ inline constexpr ComponentIdentifier ComponentIdentifier::Uninitialized{-1, -1};
 // Marks objects that saves know by an identifier.
 class SceneObjectIdentifier : public Component {};
 
-}  // namespace Framework::Core
-
 template <>
-struct std::hash<Framework::Core::ComponentIdentifier> {
-  std::size_t operator()(const Framework::Core::ComponentIdentifier& identifier) const {
+struct std::hash<ComponentIdentifier> {
+  std::size_t operator()(const ComponentIdentifier& identifier) const {
     return static_cast<std::uint32_t>(identifier.GetHashCode());
   }
 };

@@ -2,12 +2,8 @@
 
 #include "framework/utility/ListExtensions.h"
 
-namespace Framework::Core {
-
 const std::vector<Ref<StickerIdentifier>>* IdentifiersHolder::GetIdentifierByRarity(
     StickerRarity::RarityType rarity) const {
   const auto* group = First(SortedIdentifiers, &RaritySortedIdentifiers::Rarity, rarity);
   return group ? &group->identifiers : nullptr;
 }
-
-}  // namespace Framework::Core

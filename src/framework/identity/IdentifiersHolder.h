@@ -4,9 +4,6 @@
 
 #include "engine/objects/DataAsset.h"
 #include "engine/objects/Ref.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Core {
 
 // One sticker of the album.
 class StickerIdentifier : public DataAsset {
@@ -32,5 +29,3 @@ class IdentifiersHolder : public DataAsset {
   // nullptr when no group is so rare.
   const std::vector<Ref<StickerIdentifier>>* GetIdentifierByRarity(StickerRarity::RarityType rarity) const;
 };
-
-}  // namespace Framework::Core

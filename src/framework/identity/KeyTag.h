@@ -2,12 +2,8 @@
 
 #include "framework/identity/Tag.h"
 
-namespace Framework::Core {
-
 // What kind of thing an item is, or what a child has unlocked.
 class KeyTag : public Tag {
  public:
   static bool AreEqual(const KeyTag* a, const KeyTag* b) { return HaveOneName(a, b); }
 };
-
-}  // namespace Framework::Core

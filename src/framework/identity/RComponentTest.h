@@ -4,8 +4,6 @@
 
 #include "framework/serializer/RComponent.h"
 
-namespace Framework::Core {
-
 // Put into a scene to learn whether these are found without a save.
 class RComponentTest : public Component {
  public:
@@ -16,5 +14,3 @@ class RComponentTest : public Component {
     for (RComponent& component : Components) component.FindStoredComponent(nullptr);
   }
 };
-
-}  // namespace Framework::Core

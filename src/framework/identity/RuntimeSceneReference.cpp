@@ -3,8 +3,6 @@
 #include "engine/objects/Scene.h"
 #include "framework/utility/ListExtensions.h"
 
-namespace Framework::Core {
-
 void RuntimeSceneReference::Parse(std::string path) {
   _sceneName = path.substr(path.rfind('/') + 1);
   _scenePath = std::move(path);
@@ -14,5 +12,3 @@ Scene* RuntimeSceneReference::Find() const {
   if (_scenePath.empty()) return nullptr;
   return First(Scenes::All(), &Scene::path, _scenePath);
 }
-
-}  // namespace Framework::Core

@@ -3,11 +3,8 @@
 #include <string>
 
 #include "engine/reflection/Markers.h"
-#include "framework/utility/Framework.h"
 
 class Scene;
-
-namespace Framework::Core {
 
 // A scene that may not be loaded. Content writes it as the scene's path, "scenes/Kitchen".
 class RuntimeSceneReference {
@@ -23,5 +20,3 @@ class RuntimeSceneReference {
   STORED std::string _sceneName;
   STORED std::string _scenePath;
 };
-
-}  // namespace Framework::Core

@@ -2,7 +2,7 @@
 
 #include "engine/time/PerGame.h"
 
-namespace Framework::Core::SceneLoadUtils {
+namespace SceneLoadUtils {
 namespace {
 
 PerGame<std::vector<std::shared_ptr<SceneLoad>>> operations;
@@ -23,4 +23,4 @@ bool IsDoingWork() {
   return !operations->empty();
 }
 
-}  // namespace Framework::Core::SceneLoadUtils
+}  // namespace SceneLoadUtils

@@ -1,9 +1,6 @@
 #pragma once
 
 #include "engine/objects/Scene.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Core {
 
 // Loads and unloads rooms' scenes, and knows whether one is still on its way.
 namespace SceneLoadUtils {
@@ -11,5 +8,3 @@ std::shared_ptr<SceneLoad> LoadSceneAsync(std::string_view nameOrPath, Scenes::M
 std::shared_ptr<SceneLoad> UnloadSceneAsync(Scene* scene);
 bool IsDoingWork();
 }  // namespace SceneLoadUtils
-
-}  // namespace Framework::Core

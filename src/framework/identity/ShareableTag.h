@@ -4,8 +4,6 @@
 
 #include "framework/identity/Tag.h"
 
-namespace Framework::Core {
-
 // Which of the things it is that travel between rooms and games. All games of the family know it by its name.
 class ShareableTag : public Tag {
  public:
@@ -21,5 +19,3 @@ class CharacterTag : public ShareableTag {};
 class ShareableRoomTag : public ShareableTag {};         // what is held for another game
 class ShareableVehicleTaskTag : public ShareableTag {};  // an errand of the phone's vehicles
 class SkinTag : public ShareableTag {};
-
-}  // namespace Framework::Core

@@ -6,7 +6,6 @@
 #include "engine/time/PerGame.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Core {
 namespace {
 
 PerGame<std::map<Guid, Ref<StaticReference>>> references;
@@ -37,5 +36,3 @@ void StaticReference::OnDestroy() {
     references->erase(entry);
   }
 }
-
-}  // namespace Framework::Core

@@ -4,9 +4,6 @@
 
 #include "engine/objects/Component.h"
 #include "framework/identity/Guid.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Core {
 
 // Lets any scene find this object by 16 bytes that nothing else has.
 class StaticReference : public Component {
@@ -19,5 +16,3 @@ class StaticReference : public Component {
   void OnCreate() override;
   void OnDestroy() override;
 };
-
-}  // namespace Framework::Core

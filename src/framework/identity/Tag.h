@@ -1,9 +1,6 @@
 #pragma once
 
 #include "engine/objects/DataAsset.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Core {
 
 // An asset that is nothing but its name. Code compares tags of one kind with AreEqual, never by address.
 class Tag : public DataAsset {
@@ -14,5 +11,3 @@ class Tag : public DataAsset {
   // So do two that are missing.
   static bool HaveOneName(const Tag* a, const Tag* b) { return a == b || (a && b && a->name == b->name); }
 };
-
-}  // namespace Framework::Core

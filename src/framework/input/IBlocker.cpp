@@ -7,7 +7,6 @@
 #include "framework/utility/space/Physics2DExtensions.h"
 #include "framework/utility/space/SortingGroupExtensions.h"
 
-namespace Framework::Core {
 namespace {
 
 IBlocker* FindBlocker(const Collider2D& collider) {
@@ -117,5 +116,3 @@ const std::vector<IBlocker*>& GetSortedBlockers(const std::vector<IBlocker*>& bl
   kept = std::move(sorting);
   return kept.all;
 }
-
-}  // namespace Framework::Core

@@ -3,12 +3,9 @@
 #include <vector>
 
 #include "engine/maths/Rect.h"
-#include "framework/utility/Framework.h"
 
 class Collider2D;
 class SortingGroup;
-
-namespace Framework::Core {
 
 // Something that lies in front of other things, and may keep fingers and held items away from them.
 class IBlocker {
@@ -45,5 +42,3 @@ const std::vector<T*>& GetSortedBlockers(const std::vector<IBlocker*>& blockers)
   }
   return sorted;
 }
-
-}  // namespace Framework::Core

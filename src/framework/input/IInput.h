@@ -2,9 +2,6 @@
 
 #include "engine/maths/Vector.h"
 #include "engine/objects/Ref.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Core {
 
 // Something that a finger can press. Positions are those of the finger in the world, `pointerID` is its
 // number from press to release, and `pointerIndex` its place among this frame's touches.
@@ -43,5 +40,3 @@ struct UpInputData {
   bool discarded = false;
   Ref<IInput> target;
 };
-
-}  // namespace Framework::Core

@@ -8,7 +8,6 @@
 #include "framework/utility/space/FitToPicture.h"
 #include "framework/utility/space/TransformExtensions.h"
 
-namespace Framework::Core {
 namespace {
 
 constexpr double kTapBias = 0.15;  // seconds: who presses longer does not tap
@@ -65,7 +64,7 @@ void Clickable::PlaySound() {
     _audioController = nullptr;
   }
   if (!_audioController && clickSound) {
-    _audioController = Managers::SoundManager::Allocate(clickSound, lockAudioController, true, transform);
+    _audioController = SoundManager::Allocate(clickSound, lockAudioController, true, transform);
   }
   if (_audioController) _audioController->Play();
 }
@@ -79,11 +78,9 @@ void Clickable::CalculateColliders() {
 }
 
 void Clickable::FillReferences() {
-  Utility::FitToPicture(object);
+  FitToPicture(object);
   if (!clickableCollider) {
     clickableCollider = GetComponentWhere<Collider2D>(this, &Collider2D::isTrigger);
   }
   if (!sortingGroup) sortingGroup = Get<SortingGroup>();
 }
-
-}  // namespace Framework::Core

@@ -10,8 +10,6 @@
 #include "framework/input/IInput.h"
 #include "framework/shell/sound/AudioController.h"
 
-namespace Framework::Core {
-
 // Makes a thing react to fingers where it stands: a button, a door, a bell.
 class Clickable : public Component, public IInput, public IBlocker {
  public:
@@ -60,5 +58,3 @@ class Clickable : public Component, public IInput, public IBlocker {
   std::map<int, std::optional<double>> _presses;  // fingers, and when it heard them
   double _restsUntil = -1;
 };
-
-}  // namespace Framework::Core

@@ -8,7 +8,6 @@
 #include "framework/shell/sound/SoundManager.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Core {
 namespace {
 
 constexpr std::string_view kEffectName = " (ColliderMaterialFX)";
@@ -69,7 +68,7 @@ void ColliderMaterialEntity::PlaySound(Transform* target, float volume) const {
   if (socketMaterial->audioClips.empty()) {
     Debug::LogErrorCat("The SocketMaterial found on ", Name(), "is empty!");
   } else {
-    Managers::SoundManager::Play(AnyOf(socketMaterial->audioClips), {.volume = volume, .target = target});
+    SoundManager::Play(AnyOf(socketMaterial->audioClips), {.volume = volume, .target = target});
   }
 }
 
@@ -94,5 +93,3 @@ void ColliderMaterialEntity::FinishWithDraggable(SceneObject* effect) {
   effect->VisitBelow<ParticleSystem>(
       [group](ParticleSystem* particles) { return DrawWith(*group, particles), false; }, Inactive::Include);
 }
-
-}  // namespace Framework::Core

@@ -6,7 +6,8 @@
 #include "engine/objects/SceneObject.h"
 #include "framework/events/FrameworkEvent.h"
 
-namespace Framework::Core {
+class ColliderMaterial;
+class Draggable;
 
 // A surface that answers with a sound and an effect when an item lands on it or is put on it.
 class ColliderMaterialEntity : public Component {
@@ -44,5 +45,3 @@ class ColliderMaterial : public DataAsset {
   bool saveSpawnedObjects = false;
   std::vector<Ref<SceneObject>> sceneObjects;  // templates of the effect, any of them
 };
-
-}  // namespace Framework::Core

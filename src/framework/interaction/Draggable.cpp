@@ -21,9 +21,6 @@
 #include "framework/utility/space/BoundsExtensions.h"
 #include "framework/utility/space/TransformExtensions.h"
 
-namespace Framework::Core {
-
-using Managers::SoundManager;
 using DropSounds = SoundManager::DefaultDropSounds;
 
 namespace {
@@ -161,7 +158,7 @@ void Draggable::PickUp() {
 
 void Draggable::HoldFast(bool isHeld) {
   _isHeldFast = isHeld;
-  auto* input = isHeld ? Find<Managers::InputManager>() : nullptr;
+  auto* input = isHeld ? Find<InputManager>() : nullptr;
   if (input) input->DropInput(this);
 }
 
@@ -328,7 +325,7 @@ void Draggable::PlayDropSound(Transform* droppedOn, float volume, AudioClip* cli
 }
 
 void Draggable::PlaySound(AudioClip* clip, float volume) {
-  const Managers::PlaySettings settings{.volume = volume, .target = transform};
+  const PlaySettings settings{.volume = volume, .target = transform};
   AudioController* player = nullptr;
   if (clip) {
     player = SoundManager::Play(clip, settings);
@@ -398,5 +395,3 @@ bool PutIntoHand(const Component* from, Draggable* item, const Vector3& place) {
   }
   return false;
 }
-
-}  // namespace Framework::Core

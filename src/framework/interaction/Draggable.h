@@ -9,7 +9,8 @@
 #include "framework/interaction/DraggableLockToCursorModule.h"
 #include "framework/interaction/DraggablePlacementFallModule.h"
 
-namespace Framework::Core {
+class IHoldSceneObject;
+class Zone;
 
 // Something that a child can pick up and carry: clothes, food, toys, characters. Let go, it stays where
 // something holds it, or falls.
@@ -22,8 +23,8 @@ class Draggable : public DraggableBase {
   // Takes it out of where it lies, as if the finger that touches it had moved.
   void PickUp();
 
-  // No finger takes it, nor does one go on that is there already: a machine works on it. It is free again when
-  // it leaves its socket, however that comes, and no save knows that it was held.
+  // No finger takes it, nor does one go on that is there already: a machine works on it. It is free again
+  // when it leaves its socket, however that comes, and no save knows that it was held.
   void HoldFast(bool isHeld);
 
   // --- falling ---
@@ -113,5 +114,3 @@ class Draggable : public DraggableBase {
 // The finger that holds an object holds the item from now on, at that place. Without such a finger the item
 // is only placed there, and the answer is false.
 bool PutIntoHand(const Component* from, Draggable* item, const Vector3& place);
-
-}  // namespace Framework::Core

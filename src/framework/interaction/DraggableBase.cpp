@@ -20,15 +20,11 @@
 #include "framework/utility/space/FitToPicture.h"
 #include "framework/utility/space/LayerMaskNames.h"
 
-namespace Framework::Core {
 namespace {
 
 constexpr std::uint8_t kFreezeRotation = 4;  // a bit of Rigidbody2D::constraints
 
 }  // namespace
-
-using Managers::InputManager;
-using Managers::ManagerRunner;
 
 DraggableBase::DraggableBase() = default;
 DraggableBase::~DraggableBase() = default;
@@ -46,8 +42,8 @@ void DraggableBase::OnStart() {
   draggableRigidbody2D->gravityScale = gravityScale;
 }
 
-Managers::RoomManager* DraggableBase::RoomManager() {
-  if (!_roomManager) _roomManager = Find<Managers::RoomManager>();
+RoomManager* DraggableBase::RoomManager() {
+  if (!_roomManager) _roomManager = Find<::RoomManager>();
   return _roomManager;
 }
 
@@ -69,7 +65,7 @@ float DraggableBase::GetHighestPoint() const {
 
 // What nobody wrote follows from what stands on the item: a trigger for fingers, something solid for floors.
 void DraggableBase::FillReferences() {
-  Utility::FitToPicture(object);
+  FitToPicture(object);
   if (!draggableRigidbody2D) draggableRigidbody2D = Get<Rigidbody2D>();
   if (!sortingGroup) sortingGroup = Get<SortingGroup>();
   for (Collider2D* collider : object->All<Collider2D>()) {
@@ -215,5 +211,3 @@ void DraggableBase::SortZonesBySortingOrder() {
     if (before && group && before->sortingOrder < group->sortingOrder) std::swap(_zones[i - 1], _zones[i]);
   }
 }
-
-}  // namespace Framework::Core

@@ -17,9 +17,13 @@
 #include "framework/shell/sound/SoundManager.h"
 
 class AudioClip;
+class Draggable;
+class PlacementCollider;
 class Rigidbody2D;
-
-namespace Framework::Core {
+class Room;
+class RoomManager;
+class Zone;
+struct ZoneEventData;
 
 // What all things have in common that a child can pick up: what designers set about them, what they tell and
 // ask others, and the zones that lie under them. What they do under a finger stands in Draggable.
@@ -37,7 +41,7 @@ class DraggableBase : public Component, public IInput, public IBlocker {
 
   float xOffsetInHand = 0;  // lifts the item out from under the finger
   float yOffsetInHand = 0;
-  Managers::SoundManager::DefaultDropSounds dropSound = {};
+  SoundManager::DefaultDropSounds dropSound = {};
   float dropSoundPitch = 1;
   Ref<AudioClip> customDropSound;
   float respawnInterval = 30;   // seconds until it comes back after it was removed
@@ -108,7 +112,7 @@ class DraggableBase : public Component, public IInput, public IBlocker {
   void HideSprites() { SetSpritesActive(false); }
 
   const Blockers& GetBlockersUnderMe(Vector2 worldPosition);
-  Managers::RoomManager* RoomManager();  // nullptr where there are no rooms
+  ::RoomManager* RoomManager();  // nullptr where there are no rooms
 
   bool ShouldIgnoreBackground(Vector2 worldPosition, int pointerID, int pointerIndex) override;
   SortingGroup* GetSortingGroup() override { return sortingGroup; }
@@ -150,7 +154,5 @@ class DraggableBase : public Component, public IInput, public IBlocker {
   std::vector<Ref<Zone>> _zonesUnder;
   std::vector<Ref<Collider2D>> _collidersUnder;
   std::optional<LayerMask> _zoneLayers;
-  Ref<Managers::RoomManager> _roomManager;
+  Ref<::RoomManager> _roomManager;
 };
-
-}  // namespace Framework::Core

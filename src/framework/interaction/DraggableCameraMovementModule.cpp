@@ -7,14 +7,13 @@
 #include "framework/rooms/RoomManager.h"
 #include "framework/utility/space/BoundsExtensions.h"
 
-namespace Framework::Core {
 namespace {
 
 constexpr float kStep = 0.16f;  // world units in a thirtieth of a second
 
 }  // namespace
 
-void DraggableCameraMovementModule::MoveCamera(Managers::RoomManager& rooms) const {
+void DraggableCameraMovementModule::MoveCamera(RoomManager& rooms) const {
   const Room* room = rooms.CurrentRoom();
   if (!room || !Camera::Main()) return;
   MainCameraController& camera = rooms.GameCameraController();
@@ -39,5 +38,3 @@ float DraggableCameraMovementModule::VerticalStep(const Rect& view) const {
   if (_draggable->GetHighestPoint() + _triggerOffset >= view.Max().y / 2) return kStep;
   return _draggable->GetLowestPoint() <= view.y ? -kStep : 0;
 }
-
-}  // namespace Framework::Core

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "engine/maths/Rect.h"
-#include "framework/utility/Framework.h"
 
-namespace Framework::Core {
+class DraggableBase;
+class RoomManager;
 
 // Takes the camera along when an item is held at the edge of what it shows.
 class DraggableCameraMovementModule {
@@ -12,7 +12,7 @@ class DraggableCameraMovementModule {
 
   // Half the width of the item: with its own edge it reaches that of the view.
   void SetTriggerOffset(float offset) { _triggerOffset = offset; }
-  void MoveCamera(Managers::RoomManager& rooms) const;  // one step
+  void MoveCamera(RoomManager& rooms) const;  // one step
 
  private:
   float HorizontalStep(const Rect& view) const;
@@ -21,5 +21,3 @@ class DraggableCameraMovementModule {
   DraggableBase* _draggable;
   float _triggerOffset = 0;
 };
-
-}  // namespace Framework::Core

@@ -2,9 +2,8 @@
 
 #include "engine/maths/Vector.h"
 #include "engine/objects/Ref.h"
-#include "framework/utility/Framework.h"
 
-namespace Framework::Core {
+class Draggable;
 
 // What zones and sockets learn about the item above them. It is valid until the event is over: whoever keeps
 // it copies it. Code that receives an item without a finger makes one of its own: DraggableEventData{item}.
@@ -13,5 +12,3 @@ struct DraggableEventData {
   Vector2 worldPointerPosition;
   Vector2 worldPointerDelta;  // of a drag step, else 0
 };
-
-}  // namespace Framework::Core

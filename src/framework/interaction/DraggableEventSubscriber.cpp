@@ -2,8 +2,6 @@
 
 #include "framework/interaction/Draggable.h"
 
-namespace Framework::Core {
-
 Draggable* DraggableEventSubscriber::Owner() {
   if (!_owner) _owner = object->GetAbove<Draggable>(Inactive::Include);
   return _owner;
@@ -60,5 +58,3 @@ void DraggableEventSubscriber::OnCreate() {
 void DraggableEventSubscriber::OnContactBegin(const ContactReport& contact) {
   Hear(&DraggableEventSubscriber::OnGroundDropped, contact);
 }
-
-}  // namespace Framework::Core

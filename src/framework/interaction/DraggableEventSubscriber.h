@@ -3,7 +3,10 @@
 #include "framework/input/IInput.h"
 #include "framework/interaction/DraggableSocketHandler.h"
 
-namespace Framework::Core {
+class Draggable;
+class DraggableBase;
+class PlacementCollider;
+class Socket;
 
 // Base of what gives an item more behaviour, on the item itself or below it: derived classes override what
 // they want to hear. They hear it while they are enabled, and nobody has to subscribe.
@@ -52,5 +55,3 @@ class DraggableEventSubscriber : public Component {
   Ref<Draggable> _owner;
   Ref<DraggableSocketHandler> _handler;
 };
-
-}  // namespace Framework::Core

@@ -9,7 +9,6 @@
 #include "framework/interaction/PlacementCollider.h"
 #include "framework/utility/space/TransformExtensions.h"
 
-namespace Framework::Core {
 namespace {
 
 constexpr float kOutside = 100;     // world units; no room is as high
@@ -161,5 +160,3 @@ void DraggableFallCollidersModule::SetYPositionOn(const Collider2D* landedOn) {
   const Vector3 position = item->Position();
   item->SetPosition({position.x, top + position.y - _draggable->GetLowestPoint(), 0});
 }
-
-}  // namespace Framework::Core

@@ -5,11 +5,10 @@
 
 #include "engine/maths/Vector.h"
 #include "engine/objects/Ref.h"
-#include "framework/utility/Framework.h"
 
 class Collider2D;
-
-namespace Framework::Core {
+class Draggable;
+class PlacementCollider;
 
 // Finds the floor that an item falls onto, lets it through whatever is in the way, and sets it down there.
 class DraggableFallCollidersModule {
@@ -37,5 +36,3 @@ class DraggableFallCollidersModule {
   Draggable* _draggable;
   std::vector<Ref<Collider2D>> _ignored;
 };
-
-}  // namespace Framework::Core

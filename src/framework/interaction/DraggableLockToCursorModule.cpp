@@ -8,7 +8,6 @@
 #include "framework/utility/space/BoundsExtensions.h"
 #include "framework/utility/space/LayerMaskNames.h"
 
-namespace Framework::Core {
 namespace {
 
 constexpr float kMostLiftToBase = 100;  // world units
@@ -49,5 +48,3 @@ void DraggableLockToCursorModule::HandlePositionLockPointerUp() {
   _offsetAnimationProgress = 0;
   _pointerDownOffset = {};
 }
-
-}  // namespace Framework::Core

@@ -1,9 +1,8 @@
 #pragma once
 
 #include "engine/maths/Vector.h"
-#include "framework/utility/Framework.h"
 
-namespace Framework::Core {
+class DraggableBase;
 
 // Keeps an item under the finger, at the point where it was gripped. Items that the finger would hide are
 // lifted a little above it.
@@ -23,5 +22,3 @@ class DraggableLockToCursorModule {
   Vector2 _pointerHoldOffset;          // the lift
   float _offsetAnimationProgress = 0;  // of the lift, 0..1
 };
-
-}  // namespace Framework::Core

@@ -15,7 +15,6 @@
 #include "framework/utility/space/LayerMaskNames.h"
 #include "framework/utility/space/TransformExtensions.h"
 
-namespace Framework::Core {
 namespace {
 
 constexpr float kThrowSpeed = 0.2f;  // a slower finger does not throw
@@ -54,7 +53,7 @@ Routine Fly(Draggable* item, float left, float right, float top) {
 }
 
 const Room* RoomOf(Draggable* item) {
-  const Managers::RoomManager* rooms = item->RoomManager();
+  const RoomManager* rooms = item->RoomManager();
   return rooms ? rooms->CurrentRoom() : nullptr;
 }
 
@@ -145,7 +144,7 @@ PlacementCollider* DraggablePlacementFallModule::RaycastForPlacementCollider() c
 }
 
 bool DraggablePlacementFallModule::IsHidden() const {
-  const auto* input = Find<Managers::InputManager>();
+  const auto* input = Find<InputManager>();
   if (!input || !_draggable->draggableCollider) return false;
   const Bounds area = _draggable->draggableCollider->WorldBounds();
   const auto isSeenAt = [&](Vector2 point) {
@@ -209,5 +208,3 @@ bool DraggablePlacementFallModule::Throw(Vector2 speed) {
   _draggable->draggableRigidbody2D->AddForce(force * kPush, ForceMode::Impulse);
   return true;
 }
-
-}  // namespace Framework::Core

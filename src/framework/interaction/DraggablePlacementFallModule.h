@@ -2,9 +2,9 @@
 
 #include "engine/maths/Vector.h"
 #include "engine/objects/Routine.h"
-#include "framework/utility/Framework.h"
 
-namespace Framework::Core {
+class Draggable;
+class PlacementCollider;
 
 // Decides what becomes of an item that nobody holds: it stays on the surface under it, falls or flies.
 class DraggablePlacementFallModule {
@@ -31,5 +31,3 @@ class DraggablePlacementFallModule {
   Draggable* _draggable;
   RoutineHandle _watch;
 };
-
-}  // namespace Framework::Core

@@ -11,11 +11,6 @@
 #include "framework/shell/ManagerRunner.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Core {
-
-using Managers::InputManager;
-using Managers::ManagerRunner;
-
 namespace {
 
 constexpr float kGrowTime = 0.5f;  // seconds
@@ -189,5 +184,3 @@ void Draggable::Arrive() {
   RefreshColliders();
   onRespawned(this);
 }
-
-}  // namespace Framework::Core

@@ -6,7 +6,6 @@
 #include "framework/interaction/DraggableSocketHandler.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Core {
 namespace {
 
 constexpr float kAnchorDistance = 0.01f;  // world units
@@ -76,5 +75,3 @@ void DraggableSnap::Finish() {
   Unlock();
   for (Target& target : _targets) target.slideBack->Kill(true);
 }
-
-}  // namespace Framework::Core

@@ -6,9 +6,8 @@
 #include "engine/objects/Ref.h"
 #include "engine/objects/Transform.h"
 #include "engine/tween/Tween.h"
-#include "framework/utility/Framework.h"
 
-namespace Framework::Core {
+class DraggableSocketHandler;
 
 // Shows where a held item would go: parts of it lean to the socket under it, stay there while the item is
 // moved about, and slide back when it moves on.
@@ -45,5 +44,3 @@ class DraggableSnap {
   bool _isAnchored = false;  // they have come to the anchor and follow it exactly
   bool _isFirstFrame = false;
 };
-
-}  // namespace Framework::Core

@@ -14,7 +14,6 @@
 #include "framework/utility/space/LayerMaskNames.h"
 #include "framework/utility/space/Physics2DExtensions.h"
 
-namespace Framework::Core {
 namespace {
 
 using Effect = SocketHandlerReceiveEffectModule::Type;
@@ -33,7 +32,7 @@ bool ShouldSnapOnEnter(Mode mode) {
 // --- life ---
 
 void DraggableSocketHandler::OnCreate() {
-  draggable = Get<Core::Draggable>();
+  draggable = Get<Draggable>();
   if (draggable) {
     draggable->onPointerDrag += {this, &DraggableSocketHandler::OnPointerDrag};
     draggable->onZoneExit += {this, &DraggableSocketHandler::OnZoneExit};
@@ -129,7 +128,7 @@ void DraggableSocketHandler::ReCheckIfCanReceiveInCurrentSocket() {
 
 void DraggableSocketHandler::ReceivedBySocket(Socket* socket, ZoneEventData* zone, const ReceiveData& data) {
   if (!IsEnabled()) return;
-  if (!draggable) draggable = Get<Core::Draggable>();
+  if (!draggable) draggable = Get<Draggable>();
   _zoneEventData = zone ? std::optional(*zone) : std::nullopt;
   _turnsUpright = data.snapRotation;
   transform->SetLocalScale(Vector3::kOne);
@@ -311,5 +310,3 @@ void DraggableSocketHandler::OnSnapped(Transform* anchor) {
 void DraggableSocketHandler::OnUnsnapped(Transform* anchor) {
   Tell(unsnappedFromSocket, onUnsnappedFromSocket, anchor);
 }
-
-}  // namespace Framework::Core

@@ -9,8 +9,11 @@
 #include "framework/interaction/ZoneEventData.h"
 
 class Collider2D;
-
-namespace Framework::Core {
+class Draggable;
+struct DraggableEventData;
+struct ReceiveData;
+class Socket;
+class Zone;
 
 // Lets an item go into sockets: shows where it would go while it is held over one, slides it into its place
 // when it is dropped there, and takes it out when it is dragged away.
@@ -22,7 +25,7 @@ class DraggableSocketHandler : public SocketHandlerBase {
     float rate = 1;  // how far it goes, from 0 to 1
   };
 
-  Ref<Core::Draggable> draggable;
+  Ref<Draggable> draggable;
   bool allowSnapPreview = true;
   std::vector<SnapModule> snapModules;  // at least the item's first child
   FrameworkEvent snappedToSocket, unsnappedFromSocket;
@@ -85,5 +88,3 @@ class DraggableSocketHandler : public SocketHandlerBase {
   std::vector<Collider2D*> _eligible;           // these two are kept for their memory
   ColliderShape _detection;
 };
-
-}  // namespace Framework::Core

@@ -4,8 +4,6 @@
 
 class SceneObject;
 
-namespace Framework::Core {
-
 // A place that keeps things: a socket, a shelf.
 class IHoldSceneObject {
  public:
@@ -15,5 +13,3 @@ class IHoldSceneObject {
   virtual bool IsHoldingMe(SceneObject* sceneObject) = 0;
   virtual void HoldMe(SceneObject* sceneObject, const ReceivingSetting& receivingSetting) = 0;
 };
-
-}  // namespace Framework::Core

@@ -5,8 +5,6 @@
 #include "framework/utility/space/SortingGroupExtensions.h"
 #include "framework/utility/space/TransformExtensions.h"
 
-namespace Framework::Core {
-
 Collider2D* PlacementCollider::EventCollider() {
   if (!_eventCollider) _eventCollider = Get<Collider2D>();
   return _eventCollider;
@@ -54,5 +52,3 @@ void PlacementCollider::UpdateOrder(Draggable* draggable, int place) {
     draggable->sortingGroup->sortingOrder = GetOrderByY(draggable->GetLowestPoint());
   }
 }
-
-}  // namespace Framework::Core

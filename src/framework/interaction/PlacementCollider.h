@@ -6,7 +6,7 @@
 #include "framework/events/Interogation.h"
 #include "framework/interaction/IHoldSceneObject.h"
 
-namespace Framework::Core {
+class Draggable;
 
 // A surface on which things stay where they are let go. With a trigger as its collider it is seen from above,
 // and what lies further down is in front; with a solid one it is seen from its edge, and what came last is in
@@ -38,5 +38,3 @@ class PlacementCollider : public Component, public IHoldSceneObject {
   std::int64_t _lastOrdered = 0;  // frame
   bool _isCrowdComing = false;
 };
-
-}  // namespace Framework::Core

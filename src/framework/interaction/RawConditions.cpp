@@ -19,7 +19,6 @@
 #include "framework/utility/MathExtensions.h"
 #include "framework/utility/space/SpriteColor.h"
 
-namespace Framework::Core {
 namespace {
 
 enum class How { Text, Bool, Number, Color, Enum, Length, AsItIs };
@@ -388,5 +387,3 @@ bool RawConditions::Block::Check(const SceneObject* source, const SceneObject* t
            return module.Check(source, target, result);
          });
 }
-
-}  // namespace Framework::Core

@@ -7,9 +7,6 @@
 
 #include "engine/objects/Component.h"
 #include "engine/objects/Value.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Core {
 
 // What designers ask about two objects before something happens, in words:
 //
@@ -95,5 +92,3 @@ class ConditionWords {
     for (const Word& word : words) ConditionWord::Add(word.word, word.meaning);
   }
 };
-
-}  // namespace Framework::Core

@@ -3,12 +3,9 @@
 #include "engine/maths/AnimationCurve.h"
 #include "engine/maths/Vector.h"
 #include "engine/objects/Ref.h"
-#include "framework/utility/Framework.h"
 
 class AudioClip;
 class Transform;
-
-namespace Framework::Core {
 
 // How a socket puts an item into its place.
 struct ReceiveData {
@@ -37,5 +34,3 @@ struct ReceiveData {
   Ref<AudioClip> receiveSound;  // in place of the item's own
   float receiveVolume = 1;
 };
-
-}  // namespace Framework::Core

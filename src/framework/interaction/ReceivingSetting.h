@@ -1,9 +1,5 @@
 #pragma once
 
-#include "framework/utility/Framework.h"
-
-namespace Framework::Core {
-
 // How code puts an item into a socket, where that differs from a child's drop.
 struct ReceivingSetting {
   bool ignoreMaxLimit = false;      // a full socket keeps its oldest item and holds one more than it should
@@ -19,5 +15,3 @@ struct ReceivingSetting {
   static ReceivingSetting DisableTweens() { return {.disableTweens = true}; }
   static ReceivingSetting SkipFrame() { return {.overrideTweenDuration = 0.01f}; }
 };
-
-}  // namespace Framework::Core

@@ -5,8 +5,6 @@
 #include "engine/log/Log.h"
 #include "engine/objects/Object.h"
 
-namespace Framework::Core {
-
 // Why a place does not take an item. Whatever is held over a place asks for it in each frame, so it is put
 // into words only when somebody reads them.
 struct RUNTIME Refusal {
@@ -16,5 +14,3 @@ struct RUNTIME Refusal {
   explicit operator bool() const { return reason; }
   std::string Text() const { return who ? LogContext(who).text + " " + reason : reason; }
 };
-
-}  // namespace Framework::Core

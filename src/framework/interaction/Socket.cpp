@@ -11,7 +11,6 @@
 #include "framework/interaction/Zone.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Core {
 namespace {
 
 using ActionEvent = SocketHandlerBase::SocketEventDelegate SocketHandlerBase::*;
@@ -391,5 +390,3 @@ void Socket::ListenToZone(bool listen) {
   set(zone->onDraggableDrag, &Socket::OnDraggableDrag);
   set(zone->onDraggableDrop, &Socket::OnDraggableDrop);
 }
-
-}  // namespace Framework::Core

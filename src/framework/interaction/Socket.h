@@ -3,11 +3,15 @@
 #include "framework/interaction/Refusal.h"
 #include "framework/interaction/SocketBase.h"
 
-namespace Framework::Core {
+class Draggable;
+struct DraggableEventData;
+class SocketHandlerBase;
+class Zone;
+struct ZoneEventData;
 
 // A place for items: a hook, a plate, a hand, a shelf, a bin. It takes what a child drops on its zone and
 // what code puts in, as long as nothing speaks against it and the item agrees.
-class NAMED("Sockets.Socket") Socket : public SocketBase {
+class Socket : public SocketBase {
  public:
   // --- putting in ---
 
@@ -78,5 +82,3 @@ class NAMED("Sockets.Socket") Socket : public SocketBase {
 
   std::vector<Ref<SocketHandlerBase>> _hovering;  // held over it now, and it would take them
 };
-
-}  // namespace Framework::Core

@@ -8,8 +8,6 @@
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Core {
-
 bool SocketBase::IsFull() const {
   const auto takesRoom = [](const SocketHandlerBase* element) { return !element || element->takesRoom; };
   return maxAcceptedItems > 0 && std::ranges::count_if(elements, takesRoom) >= maxAcceptedItems;
@@ -101,5 +99,3 @@ void SocketBase::OnDisable() {
   }
   OnDisabled(static_cast<Socket*>(this));
 }
-
-}  // namespace Framework::Core

@@ -11,9 +11,13 @@
 #include "framework/interaction/ReceiveData.h"
 
 class Collider2D;
+struct DraggableEventData;
 class Rigidbody2D;
-
-namespace Framework::Core {
+class Socket;
+class SocketHandlerBase;
+class SocketTag;
+class Zone;
+struct ZoneEventData;
 
 // What a place for items is, what it tells others, and the items in it as a group. How items come and go
 // stands in Socket.
@@ -119,5 +123,3 @@ class SocketBase : public Component, public IHoldSceneObject {
   void SetElementsActive(bool active, const SocketHandlerBase* ignored);
   void SetSpritesActive(bool active);
 };
-
-}  // namespace Framework::Core

@@ -3,8 +3,6 @@
 #include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketHandlerBase.h"
 
-namespace Framework::Core {
-
 // What lies in some places, without the copies that only show where a thing would go. The oldest first.
 // Places may be missing: GuestsOf({handRight, handLeft}).
 inline std::vector<SocketHandlerBase*> GuestsOf(std::initializer_list<const Socket*> places) {
@@ -18,5 +16,3 @@ inline std::vector<SocketHandlerBase*> GuestsOf(std::initializer_list<const Sock
   return guests;
 }
 inline std::vector<SocketHandlerBase*> GuestsOf(const Socket& socket) { return GuestsOf({&socket}); }
-
-}  // namespace Framework::Core

@@ -4,8 +4,6 @@
 #include "framework/interaction/Socket.h"
 #include "framework/interaction/ZoneEventData.h"
 
-namespace Framework::Core {
-
 std::optional<Vector2> SocketHandlerTagData::GetEffectValue(
     SocketHandlerReceiveEffectModule::Type type) const {
   const auto effect = std::ranges::find(effects, type, &SocketHandlerReceiveEffectModule::type);
@@ -87,5 +85,3 @@ void SocketHandlerBase::OnOverSocketExit(Socket* socket, ZoneEventData* zone, Dr
 void SocketHandlerBase::OnOverSocketStay(Socket* socket, ZoneEventData* zone, DraggableEventData* event) {
   onOverSocketStay(socket, zone, event);
 }
-
-}  // namespace Framework::Core

@@ -9,7 +9,11 @@
 #include "framework/interaction/Refusal.h"
 #include "framework/interaction/SocketHandlerTagData.h"
 
-namespace Framework::Core {
+struct DraggableEventData;
+struct ReceiveData;
+class Socket;
+class Zone;
+struct ZoneEventData;
 
 // The item's side of lying in a socket: which kinds of place it fits, in which it is, and what happens to it
 // there.
@@ -89,5 +93,3 @@ class SocketHandlerBase : public Component {
   template <class Predicate>
   SocketHandlerTagData* FirstTagData(Predicate&& fits);
 };
-
-}  // namespace Framework::Core

@@ -9,8 +9,6 @@
 
 class Transform;
 
-namespace Framework::Core {
-
 // Something that is different about an item while it is in a certain kind of place.
 struct SocketHandlerReceiveEffectModule {
   // Files store the numbers. Single numbers stand in x.
@@ -49,5 +47,3 @@ struct SocketHandlerTagData {
 
   std::optional<Vector2> GetEffectValue(SocketHandlerReceiveEffectModule::Type type) const;
 };
-
-}  // namespace Framework::Core

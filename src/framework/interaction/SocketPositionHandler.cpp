@@ -12,7 +12,7 @@
 #include "framework/utility/space/BoundsExtensions.h"
 #include "framework/utility/space/LayerMaskNames.h"
 
-namespace Framework::Core::SocketPositionHandler {
+namespace SocketPositionHandler {
 namespace {
 
 using Axis = float Vector2::*;
@@ -130,4 +130,4 @@ Vector2 CalculateDraggablePositionInSocket(const Draggable* draggable, const Rec
   return position;
 }
 
-}  // namespace Framework::Core::SocketPositionHandler
+}  // namespace SocketPositionHandler

@@ -5,9 +5,11 @@
 
 #include "engine/maths/Vector.h"
 #include "engine/physics/Collider2D.h"
-#include "framework/utility/Framework.h"
 
-namespace Framework::Core {
+class Draggable;
+struct ReceiveData;
+class SocketBase;
+struct ZoneEventData;
 
 // Where an item goes in a socket.
 namespace SocketPositionHandler {
@@ -23,4 +25,3 @@ Vector2 CalculateDraggablePositionInSocket(const Draggable* draggable, const Rec
                                            const Collider2D* receivingCollider);
 
 }  // namespace SocketPositionHandler
-}  // namespace Framework::Core

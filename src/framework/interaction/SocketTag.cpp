@@ -2,12 +2,8 @@
 
 #include <cctype>
 
-namespace Framework::Core {
-
 bool SocketTag::IsCalled(std::string_view text, bool exactComparison) const {
   if (exactComparison) return name == text;
   const auto isSame = [](unsigned char ours, char wanted) { return std::tolower(ours) == wanted; };
   return text.empty() || std::ranges::search(name, text, isSame).begin() != name.end();
 }
-
-}  // namespace Framework::Core

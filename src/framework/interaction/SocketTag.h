@@ -4,8 +4,6 @@
 
 #include "framework/identity/Tag.h"
 
-namespace Framework::Core {
-
 // A kind of place, such as a shelf or a hat's: a socket says which kinds it is, an item which it fits.
 class SocketTag : public Tag {
  public:
@@ -13,5 +11,3 @@ class SocketTag : public Tag {
   // Unless it has to be exact, a part of the name in small letters will do.
   bool IsCalled(std::string_view text, bool exactComparison) const;
 };
-
-}  // namespace Framework::Core

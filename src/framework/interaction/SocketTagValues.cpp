@@ -5,7 +5,6 @@
 #include "framework/utility/Debug.h"
 #include "framework/utility/ListExtensions.h"
 
-namespace Framework::Core {
 namespace {
 
 PerGame<Ref<SocketTagValues>> instance;
@@ -21,5 +20,3 @@ SocketTag* SocketTagValues::GetSocketTag(std::string_view key) {
   const auto* found = First((*instance)->tags, &SocketTagModule::Key, key);
   return found ? found->Value.Get() : nullptr;
 }
-
-}  // namespace Framework::Core

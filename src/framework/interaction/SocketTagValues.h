@@ -7,8 +7,6 @@
 #include "engine/objects/Ref.h"
 #include "framework/interaction/SocketTag.h"
 
-namespace Framework::Core {
-
 // The kinds of place that code knows, by keys that stand in content. Each is none where the content has none.
 class SocketTagValues : public DataAsset {
  public:
@@ -90,5 +88,3 @@ class SocketTagValues : public DataAsset {
   KEY(SANITARY_TRASHCAN)
 #undef KEY
 };
-
-}  // namespace Framework::Core

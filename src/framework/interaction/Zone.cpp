@@ -6,9 +6,7 @@
 #include "framework/interaction/ZoneEventData.h"
 #include "framework/utility/space/FitToPicture.h"
 
-namespace Framework::Core {
-
-ZoneEventData ZoneEventData::CreateZoneEventData(Core::Zone* zone,
+ZoneEventData ZoneEventData::CreateZoneEventData(::Zone* zone,
                                                  std::vector<Ref<Collider2D>> overlappingColliders) {
   ZoneEventData data;
   if (!zone) return data;
@@ -19,7 +17,7 @@ ZoneEventData ZoneEventData::CreateZoneEventData(Core::Zone* zone,
 }
 
 void Zone::FillReferences() {
-  Utility::FitToPicture(object);
+  FitToPicture(object);
   if (!sortingGroup) sortingGroup = Get<SortingGroup>();
   if (zoneCollider) return;
   for (Collider2D* collider : object->All<Collider2D>()) {
@@ -59,5 +57,3 @@ void Zone::OnDraggableDrop(ZoneEventData* zoneEventData, DraggableEventData* dra
   if (!IsEnabled()) return;
   Tell(onDraggableDrop, draggableDrop, zoneEventData, draggableEventData);
 }
-
-}  // namespace Framework::Core

@@ -6,7 +6,8 @@
 #include "framework/events/Interogation.h"
 #include "framework/input/IBlocker.h"
 
-namespace Framework::Core {
+struct DraggableEventData;
+struct ZoneEventData;
 
 // An area that notices what a child holds above it. Sockets, doors and designers listen to it. While it is
 // disabled it notices nothing.
@@ -47,5 +48,3 @@ class Zone : public Component, public IBlocker {
   }
   bool IsValidBlocker() override { return IsEnabled(); }
 };
-
-}  // namespace Framework::Core

@@ -7,7 +7,6 @@
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/interaction/ZoneEventData.h"
 
-namespace Framework::Core {
 namespace {
 
 constexpr float kFarthest = 100;  // world units
@@ -69,5 +68,3 @@ void ZoneSocketDistributor::AddToClosestSocket(SocketHandlerBase* handler, ZoneE
     if (socket && Offer(socket, handler, zone, event)) return;
   }
 }
-
-}  // namespace Framework::Core

@@ -2,7 +2,10 @@
 
 #include "framework/interaction/Zone.h"
 
-namespace Framework::Core {
+struct DraggableEventData;
+class Socket;
+class SocketHandlerBase;
+struct ZoneEventData;
 
 // A zone with several places, such as the hollows of a fruit crate: it chooses one for what is dropped on it.
 class ZoneSocketDistributor : public Zone {
@@ -23,5 +26,3 @@ class ZoneSocketDistributor : public Zone {
 
   STORED bool firstStart = false;  // whether it has collected its sockets
 };
-
-}  // namespace Framework::Core

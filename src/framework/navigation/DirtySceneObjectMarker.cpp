@@ -2,7 +2,6 @@
 
 #include "framework/utility/Debug.h"
 
-namespace Framework::Core {
 namespace {
 
 constexpr float kPress = 1;  // seconds until the name shows
@@ -44,5 +43,3 @@ void DirtySceneObjectMarker::HideName() {
   _textMesh->object->SetActive(false);
   _textMesh->color = Color::kWhite;
 }
-
-}  // namespace Framework::Core

@@ -4,8 +4,6 @@
 #include "engine/text/TextMesh.h"
 #include "framework/interaction/Clickable.h"
 
-namespace Framework::Core {
-
 // Shows testers the name of the object that it marks while they press on it. A tap removes it.
 class DirtySceneObjectMarker : public Component {
  public:
@@ -27,5 +25,3 @@ class DirtySceneObjectMarker : public Component {
   Ref<Clickable> _clickable;
   Ref<TextMesh> _textMesh;
 };
-
-}  // namespace Framework::Core

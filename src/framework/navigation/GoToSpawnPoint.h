@@ -2,12 +2,8 @@
 
 #include "framework/rooms/Room.h"
 
-namespace Framework::Core {
-
 // On a thing that is carried through a door, until it has arrived.
 class GoToSpawnPoint : public Component {
  public:
   Ref<Room> spawnFromRoom;  // that it has left
 };
-
-}  // namespace Framework::Core

@@ -5,13 +5,11 @@
 #include "framework/rooms/RoomSaver.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Core {
-
 void IntergameRoomTransferHandler::OnCreate() {
   if (!shareable) {
     return Debug::LogWarningCat(Class().name, " No shareable set! Can not transfer items on ", this);
   }
-  if (auto* rooms = Find<Managers::RoomManager>()) {
+  if (auto* rooms = Find<RoomManager>()) {
     rooms->OnRoomLoaded += {this, &IntergameRoomTransferHandler::LookForArrival};
   }
   if (auto* own = object->GetBelow<Shareable>()) own->shareableTag = shareable.Get();
@@ -32,5 +30,3 @@ void IntergameRoomTransferHandler::LookForArrival(Room* room) {
   ClonesHandler::HandleClones();  // somebody may sit in it
   LostWires::Mend();
 }
-
-}  // namespace Framework::Core

@@ -3,8 +3,6 @@
 #include "framework/identity/ShareableTag.h"
 #include "framework/rooms/RoomManager.h"
 
-namespace Framework::Core {
-
 // The place of a thing that comes along, such as a wagon: in whichever room or game of the family the child
 // used it last, it stands here with all that is in it. Its first child is what stands here until then.
 class IntergameRoomTransferHandler : public Component {
@@ -17,5 +15,3 @@ class IntergameRoomTransferHandler : public Component {
   void OnCreate() override;
   void LookForArrival(Room* room);
 };
-
-}  // namespace Framework::Core

@@ -8,7 +8,6 @@
 #include "framework/rooms/RoomManager.h"
 #include "framework/rooms/Shareable.h"
 
-namespace Framework::Core {
 namespace {
 
 // --- who is who ---
@@ -117,7 +116,7 @@ class Originals {
  private:
   const std::vector<SceneObject*>& Roots(const std::string& name) {
     const auto [entry, isNew] = _rooms.try_emplace(name);
-    const Room* room = isNew ? Find<Managers::RoomManager>()->FindRoom(name) : nullptr;
+    const Room* room = isNew ? Find<RoomManager>()->FindRoom(name) : nullptr;
     if (room) entry->second = Resources::ReadScene(room->SaveHierarchy.GetScenePath());
     return entry->second;
   }
@@ -145,5 +144,3 @@ void LostWires::Mend() {
     for (std::size_t i = 0; i < std::min(wires.size(), known.size()); ++i) wires[i]->Mend(*known[i], here);
   }
 }
-
-}  // namespace Framework::Core

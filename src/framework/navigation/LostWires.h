@@ -1,13 +1,7 @@
 #pragma once
 
-#include "framework/utility/Framework.h"
-
-namespace Framework::Core {
-
 // What designers wire to somebody who travels leads nowhere in a room that is saved without her. Content
 // still knows who was meant: once she is back, whatever way she came, the wire leads to her again.
 namespace LostWires {
 void Mend();  // in the room that is played, after somebody has come
 }  // namespace LostWires
-
-}  // namespace Framework::Core

@@ -3,8 +3,6 @@
 #include "framework/shell/CoreAppConnectionHandler.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Core {
-
 void MainMenuNavigator::OnCreate() {
   RoomNavigator::OnCreate();
   if (!roomManager) return;
@@ -53,5 +51,3 @@ void MainMenuNavigator::ChooseRoom() {
         Class().name, name);
   }
 }
-
-}  // namespace Framework::Core

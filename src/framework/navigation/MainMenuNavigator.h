@@ -3,8 +3,6 @@
 #include "framework/navigation/RoomNavigator.h"
 #include "framework/rooms/SaveManager.h"
 
-namespace Framework::Core {
-
 // The way out of the main menu: to where another game sent the player, or else to where the player was last.
 class MainMenuNavigator : public RoomNavigator {
  private:
@@ -16,7 +14,5 @@ class MainMenuNavigator : public RoomNavigator {
   void LeadToEntrance();
   void ChooseRoom();
 
-  Ref<Managers::SaveManager> saveManager;
+  Ref<SaveManager> saveManager;
 };
-
-}  // namespace Framework::Core

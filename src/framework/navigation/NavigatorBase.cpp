@@ -3,7 +3,6 @@
 #include "engine/tween/Tweens.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Core {
 namespace {
 
 constexpr float idleStrength = 0.15f;  // world units
@@ -18,7 +17,7 @@ Transform* FirstChild(const Transform* transform) {
 }  // namespace
 
 void NavigatorBase::OnCreate() {
-  managerRunner = Managers::ManagerRunner::FindManagerRunner();
+  managerRunner = ManagerRunner::FindManagerRunner();
   if (!managerRunner) {
     return Debug::LogErrorFormat("{0} could not find manager runner on {1}. Find a framework dev!",
                                  Class().name, object->name);
@@ -70,5 +69,3 @@ void NavigatorBase::KillTweens() {
   Tweens::Kill(_circleTransform);
   Tweens::Kill(_arrowTransform);
 }
-
-}  // namespace Framework::Core

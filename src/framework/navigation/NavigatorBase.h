@@ -4,8 +4,6 @@
 #include "engine/tween/Tween.h"
 #include "framework/shell/ManagerRunner.h"
 
-namespace Framework::Core {
-
 // A way out of the room: a sign that sways until somebody takes it. The sign is the first child, the arrow on
 // it the sign's first child; a door needs neither.
 class NavigatorBase : public Component {
@@ -23,7 +21,7 @@ class NavigatorBase : public Component {
 
   void BeginIdleLoop();
 
-  Ref<Managers::ManagerRunner> managerRunner;
+  Ref<ManagerRunner> managerRunner;
 
  private:
   void KillTweens();
@@ -32,5 +30,3 @@ class NavigatorBase : public Component {
   Ref<Transform> _circleTransform;
   Ref<Transform> _arrowTransform;
 };
-
-}  // namespace Framework::Core

@@ -5,8 +5,6 @@
 #include "framework/navigation/LostWires.h"
 #include "framework/rooms/ClonesHandler.h"
 
-namespace Framework::Core {
-
 void RoomClonesHandler::OnCreate() {
   RoomUnlinkedHandler::OnCreate();
   if (!roomManager) return;
@@ -28,5 +26,3 @@ bool RoomClonesHandler::HandleUnlinked(SceneObject* item, int, bool) {
   item->transform->SetPosition({Camera::Main()->transform->Position().x, 0, 0});
   return true;
 }
-
-}  // namespace Framework::Core

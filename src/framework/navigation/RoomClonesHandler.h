@@ -2,8 +2,6 @@
 
 #include "framework/navigation/RoomUnlinkedHandler.h"
 
-namespace Framework::Core {
-
 // On what a second copy of a character had in its hands when it was removed: that goes to the entrance.
 class CloneRespawnDummy : public Component {};
 
@@ -16,5 +14,3 @@ class RoomClonesHandler : public RoomUnlinkedHandler {
   void HandleLoadedRoom(Room* room) override;
   bool HandleUnlinked(SceneObject* item, int identifier, bool isHome) override;
 };
-
-}  // namespace Framework::Core

@@ -8,7 +8,6 @@
 #include "framework/rooms/RoomSaver.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Core {
 namespace {
 
 PerGame<std::vector<Ref<RoomItemReceiver>>> receivers;
@@ -28,7 +27,7 @@ void RoomItemSender::OnReceived() {
 }
 
 void RoomItemSender::TranferItem() {
-  const auto* rooms = Find<Managers::RoomManager>();
+  const auto* rooms = Find<RoomManager>();
   Room* room = rooms ? rooms->CurrentRoom() : nullptr;
   if (!room || !socket) return;
   if (goToRoomName.empty() || goToRoomName == room->name) {
@@ -93,5 +92,3 @@ void RoomItemReceiver::PutDown(SceneObject* item, bool falls) {
   if (auto* draggable = item->Get<Draggable>()) return draggable->BeginFall();
   Debug::LogWarningCat(Class().name, " beginFall checked but no draggable!");
 }
-
-}  // namespace Framework::Core

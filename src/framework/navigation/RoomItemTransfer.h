@@ -2,7 +2,10 @@
 
 #include "framework/events/FrameworkEvent.h"
 
-namespace Framework::Core {
+class Draggable;
+class Room;
+class Socket;
+class SocketHandlerBase;
 
 // Travels with a thing that has been sent, until the other room has put it down.
 class RoomItemTransferTagHolder : public Component {
@@ -57,5 +60,3 @@ class RoomItemReceiver : public RoomItemTransfer {
   bool TryToPutIntoSocket(SceneObject* item);
   void PutDown(SceneObject* item, bool falls);
 };
-
-}  // namespace Framework::Core

@@ -2,8 +2,6 @@
 
 #include "framework/rooms/MainCameraController.h"
 
-namespace Framework::Core {
-
 void RoomNavigationHandler::OnCreate() {
   RoomUnlinkedHandler::OnCreate();
   if (roomManager) roomManager->OnRoomOpens += {this, &RoomNavigationHandler::MarkArrivals};
@@ -16,5 +14,3 @@ void RoomNavigationHandler::MarkArrivals(Room* from) {
   const float start = std::max(room->PartAt(arrival->transform->Position().x), 0.0f);
   roomManager->GameCameraController().MoveCameraToInitialPosition(room, start);
 }
-
-}  // namespace Framework::Core

@@ -3,8 +3,6 @@
 #include "framework/navigation/RoomSpawnPoint.h"
 #include "framework/navigation/RoomUnlinkedHandler.h"
 
-namespace Framework::Core {
-
 // Shows the child the door that it has come through, and puts down what it has carried.
 class RoomNavigationHandler : public RoomUnlinkedHandler {
  protected:
@@ -18,5 +16,3 @@ class RoomNavigationHandler : public RoomUnlinkedHandler {
   }
   void HandleLoadedRoom(Room* room) override { RemoveMarkers<GoToSpawnPoint>(room); }
 };
-
-}  // namespace Framework::Core

@@ -9,7 +9,6 @@
 #include "framework/rooms/RoomSaver.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Core {
 namespace {
 
 constexpr float clickDelayDuration = 0.25f;  // seconds, for the tap to be seen
@@ -110,12 +109,12 @@ void RoomNavigator::GoToRoom() {
   if (!roomManager->IsInMainMenu()) *NavigationHasBeenMade = true;
 
   // Things are carried only to where a child can play with them, and only if the change comes about.
-  const bool isForPlay = goToRoom->menuPreset == Managers::MenuPreset::GamePlay;
+  const bool isForPlay = goToRoom->menuPreset == MenuPreset::GamePlay;
   const auto inputs = std::exchange(savedInputs, {});
   const auto transfer = [from = Ref<Room>(roomManager->CurrentRoom()), to = goToRoom, inputs, isForPlay] {
     if (isForPlay) TransferItems(from, to->name, inputs);
   };
-  const float start = overrideRoomStartLocation ? startLocation : Managers::RoomManager::kOwnStart;
+  const float start = overrideRoomStartLocation ? startLocation : RoomManager::kOwnStart;
   roomManager->SaveUnloadAndGoToRoom(goToRoom, start, transfer);
 }
 
@@ -133,5 +132,3 @@ void RoomNavigator::TransferItems(Room* from, const std::string& toRoomName,
 }
 
 void RoomNavigator::RemoveFromTransferList(IInput* input) { std::erase(savedInputs, Ref<IInput>(input)); }
-
-}  // namespace Framework::Core

@@ -7,7 +7,8 @@
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/InputManager.h"
 
-namespace Framework::Core {
+struct DraggableEventData;
+struct ZoneEventData;
 
 // A door into another room. It opens when its Clickable is tapped, or when something is left in its Zone, and
 // whatever the child holds at that moment comes along.
@@ -42,8 +43,8 @@ class RoomNavigator : public NavigatorBase {
   virtual Routine PrepareRoomChange();
   void TakeHeldItems();  // into the transfer list
 
-  Ref<Managers::RoomManager> roomManager;
-  Ref<Managers::InputManager> inputManager;
+  Ref<RoomManager> roomManager;
+  Ref<InputManager> inputManager;
   std::vector<Ref<IInput>> savedInputs;
 
  private:
@@ -54,5 +55,3 @@ class RoomNavigator : public NavigatorBase {
   Ref<Zone> zone;
   Ref<Clickable> clickable;
 };
-
-}  // namespace Framework::Core

@@ -1,11 +1,7 @@
 #include "framework/navigation/RoomNavigatorWithPosition.h"
 
-namespace Framework::Core {
-
 void RoomNavigatorWithPosition::Navigate() {
   overrideRoomStartLocation = true;
   if (goToRoom) startLocation = goToRoom->PartAt(startLocationXPosition);
   RoomNavigator::Navigate();
 }
-
-}  // namespace Framework::Core

@@ -2,8 +2,6 @@
 
 #include "framework/navigation/RoomNavigator.h"
 
-namespace Framework::Core {
-
 // A door behind which the camera begins at a place of its own.
 class RoomNavigatorWithPosition : public RoomNavigator {
  public:
@@ -12,5 +10,3 @@ class RoomNavigatorWithPosition : public RoomNavigator {
  private:
   void Navigate() override;
 };
-
-}  // namespace Framework::Core

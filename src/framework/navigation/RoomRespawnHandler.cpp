@@ -3,8 +3,6 @@
 #include "framework/interaction/Draggable.h"
 #include "framework/navigation/RoomClonesHandler.h"
 
-namespace Framework::Core {
-
 bool RoomRespawnHandler::HandleUnlinked(SceneObject* item, int, bool isHome) {
   if (item->Get<CloneRespawnDummy>()) return false;  // RoomClonesHandler puts it down
   auto* draggable = item->Get<Draggable>();
@@ -24,5 +22,3 @@ void RoomRespawnHandler::HandleLoadedRoom(Room* room) {
     if (!item->object->IsActive()) item->TryToRespawn(false);
   }
 }
-
-}  // namespace Framework::Core

@@ -2,7 +2,7 @@
 
 #include "framework/navigation/RoomUnlinkedHandler.h"
 
-namespace Framework::Core {
+class Draggable;
 
 // Brings back what was removed: in another room, or here when the child left before its time was over.
 class RoomRespawnHandler : public RoomUnlinkedHandler {
@@ -12,5 +12,3 @@ class RoomRespawnHandler : public RoomUnlinkedHandler {
   bool HandleUnlinked(SceneObject* item, int identifier, bool isHome) override;
   Routine Respawn(Ref<Draggable> item);
 };
-
-}  // namespace Framework::Core

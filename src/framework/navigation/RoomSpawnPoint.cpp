@@ -7,7 +7,6 @@
 #include "framework/rooms/RoomManager.h"
 #include "framework/rooms/ShareableClone.h"
 
-namespace Framework::Core {
 namespace {
 
 // World units from the door, for as many things as a hand has fingers. Further off they could lie behind
@@ -47,5 +46,3 @@ void RoomSpawnPoint::Spawn(GoToSpawnPoint* marker) {
   OnItemSpawned(item);
   ItemSpawned.Invoke(marker->transform);
 }
-
-}  // namespace Framework::Core

@@ -4,7 +4,7 @@
 #include "framework/events/FrameworkEvent.h"
 #include "framework/navigation/GoToSpawnPoint.h"
 
-namespace Framework::Core {
+class Draggable;
 
 // Beside the door that leads to another room: where things appear that were carried in from there, and where
 // the room opens for whoever comes from there.
@@ -31,5 +31,3 @@ class RoomSpawnPoint : public Component {
 
   std::size_t _arrivals = 0;
 };
-
-}  // namespace Framework::Core

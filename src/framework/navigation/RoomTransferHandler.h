@@ -3,8 +3,6 @@
 #include "framework/navigation/RoomItemTransfer.h"
 #include "framework/navigation/RoomUnlinkedHandler.h"
 
-namespace Framework::Core {
-
 // Hands what was sent from other rooms to the receivers of this one.
 class RoomTransferHandler : public RoomUnlinkedHandler {
  private:
@@ -14,5 +12,3 @@ class RoomTransferHandler : public RoomUnlinkedHandler {
   }
   void HandleLoadedRoom(Room* room) override { RemoveMarkers<RoomItemTransferTagHolder>(room); }
 };
-
-}  // namespace Framework::Core

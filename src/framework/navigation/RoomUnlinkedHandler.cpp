@@ -4,10 +4,8 @@
 #include "framework/rooms/RoomSaver.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Core {
-
 void RoomUnlinkedHandler::OnCreate() {
-  roomManager = Find<Managers::RoomManager>();
+  roomManager = Find<RoomManager>();
   if (!roomManager) return Debug::LogError("No room manager!", this);
   roomManager->OnRoomsInitialized += {this, &RoomUnlinkedHandler::ListenToRooms};
   roomManager->OnRoomLoaded += {this, &RoomUnlinkedHandler::HandleLoadedRoom};
@@ -27,5 +25,3 @@ void RoomUnlinkedHandler::LetFall(const SceneObject* item) {
 void RoomUnlinkedHandler::Complain(const SceneObject* item) const {
   Debug::LogErrorCat(Class().name, "## No spawn point for ", item);
 }
-
-}  // namespace Framework::Core

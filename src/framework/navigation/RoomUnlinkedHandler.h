@@ -2,8 +2,6 @@
 
 #include "framework/rooms/RoomManager.h"
 
-namespace Framework::Core {
-
 // Who is asked first about a thing that has come into a room from elsewhere.
 struct RoomSpawningPriorities {
   static constexpr int NAVIGATION_PRIORITY = 0;
@@ -41,12 +39,10 @@ class RoomUnlinkedHandler : public Component {
     for (Marker* marker : room->SaveScene()->All<Marker>(Inactive::Include)) DestroyNow(marker);
   }
 
-  Ref<Managers::RoomManager> roomManager;
+  Ref<RoomManager> roomManager;
 
  private:
   void ListenToRooms();
   static void LetFall(const SceneObject* item);
   void Complain(const SceneObject* item) const;
 };
-
-}  // namespace Framework::Core

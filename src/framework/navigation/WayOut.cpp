@@ -5,19 +5,17 @@
 #include "framework/rooms/SaveManager.h"
 #include "framework/services/GamesData.h"
 
-namespace Framework::Core {
-
 bool GoOut(int gameId, const std::string& roomName, float startLocation,
            const std::function<void()>& beforeLeaving) {
   const GamesData* games = GamesData::Start();
   if (games->IsActiveGame(gameId)) {
-    auto* rooms = Find<Managers::RoomManager>();
+    auto* rooms = Find<RoomManager>();
     Room* room = rooms->FindRoom(roomName);
     return room && rooms->SaveUnloadAndGoToRoom(room, startLocation, beforeLeaving);
   }
   if (Rest::IsComing()) return false;  // the child has put the game away meanwhile
   if (!games->IsAppInstalled(gameId)) return false;
-  auto* save = Find<Managers::SaveManager>();
+  auto* save = Find<SaveManager>();
   save->SetGoToRoomInfo(roomName, startLocation);
   if (!games->OpenApp(gameId)) {
     save->SetGoToRoomInfo("", startLocation);
@@ -26,5 +24,3 @@ bool GoOut(int gameId, const std::string& roomName, float startLocation,
   if (beforeLeaving) beforeLeaving();
   return true;
 }
-
-}  // namespace Framework::Core

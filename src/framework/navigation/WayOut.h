@@ -3,8 +3,6 @@
 #include <functional>
 #include <string>
 
-namespace Framework::Core {
-
 // Takes the child to a room of this game, or of another one of the family that is on this device. The
 // camera's start is in widths of that room. False when she stays: then nothing has left, and whatever brought
 // her here goes home.
@@ -13,5 +11,3 @@ namespace Framework::Core {
 // written; another game waits for our save, so there it runs as soon as that game has been opened.
 bool GoOut(int gameId, const std::string& roomName, float startLocation,
            const std::function<void()>& beforeLeaving = {});
-
-}  // namespace Framework::Core

@@ -2,8 +2,6 @@
 
 #include "framework/utility/TextExtensions.h"
 
-namespace Framework::Actions {
-
 void ActionReaction::SendReaction(SceneObject* to, std::string key, bool strictKeyCheck, int nthParent) {
   if (to) SendReaction(to->transform, std::move(key), strictKeyCheck, nthParent);
 }
@@ -30,7 +28,7 @@ bool ActionReaction::ReceiveReaction(Transform* sender, std::string key, bool st
   bool reacts = false;
   for (std::size_t i = 0; i < receivers.size(); ++i) {
     const Module& receiver = receivers[i];
-    const bool isMeant = strictKeyCheck ? receiver.key == key : Utility::HasText(receiver.key, key);
+    const bool isMeant = strictKeyCheck ? receiver.key == key : HasText(receiver.key, key);
     if (!receiver.enabled || !isMeant || !receiver.conditions.Check(object, sender->object)) continue;
     Start(React(i, receiver.delay));
     reacts = true;
@@ -42,5 +40,3 @@ Routine ActionReaction::React(std::size_t receiver, float delay) {
   co_await Seconds{delay};
   if (receiver < receivers.size()) receivers[receiver].events.Invoke(target);
 }
-
-}  // namespace Framework::Actions

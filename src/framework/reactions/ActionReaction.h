@@ -5,20 +5,16 @@
 #include "framework/events/FrameworkEvent.h"
 #include "framework/interaction/RawConditions.h"
 
-namespace Framework::Actions {
-
-using Utility::FrameworkEventTransform;
-
 // Lets things call each other by a word: one sends it, and whoever has a receiver for it at or below the
 // target reacts. The sender then hears of each.
 class ActionReaction : public ActionBase {
  public:
   struct Module {
     bool enabled = true;
-    std::string key;                        // a receiver's only has to contain what was sent
-    float delay = 0;                        // seconds, of a receiver
-    Core::RawConditions::Block conditions;  // of a receiver and who sends
-    FrameworkEventTransform events;         // a sender's with who reacts, a receiver's with its own target
+    std::string key;                  // a receiver's only has to contain what was sent
+    float delay = 0;                  // seconds, of a receiver
+    RawConditions::Block conditions;  // of a receiver and who sends
+    FrameworkEventTransform events;   // a sender's with who reacts, a receiver's with its own target
   };
 
   std::vector<Module> senders, receivers;
@@ -32,5 +28,3 @@ class ActionReaction : public ActionBase {
  private:
   Routine React(std::size_t receiver, float delay);
 };
-
-}  // namespace Framework::Actions

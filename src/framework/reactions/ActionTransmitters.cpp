@@ -7,10 +7,6 @@
 #include "framework/interaction/ZoneEventData.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Actions {
-
-using namespace Core;
-
 void ActionTransmitter::Send(FrameworkEvent& event, const Component* item) {
   for (const auto& listener : event.listeners) {
     auto* action = As<ActionBase>(listener.targetObject.Get());
@@ -55,5 +51,3 @@ void ZoneActionTransmiter::Tell(FrameworkEvent& event, const Draggable* thing) {
   if (!IsEnabled() || !item || (ignoreAfterRemovedFromSocket && item->InSocket())) return;
   if (tags.empty() || item->HasTag(tags)) Send(event, item);
 }
-
-}  // namespace Framework::Actions

@@ -2,8 +2,6 @@
 
 #include "framework/utility/Debug.h"
 
-namespace Framework::Actions {
-
 std::string ColliderSizeCheck::GetXBoundsString() const { return Debug::Message(GetXBounds()).text; }
 std::string ColliderSizeCheck::GetYBoundsString() const { return Debug::Message(GetYBounds()).text; }
 
@@ -39,5 +37,3 @@ float ColliderSizeCheck::Calculate(float size) const {
   Debug::LogWarningCat(Class().name, " Operation ", static_cast<int>(operation), " not defined!");
   return size;
 }
-
-}  // namespace Framework::Actions

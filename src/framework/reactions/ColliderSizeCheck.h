@@ -3,9 +3,6 @@
 #include <string>
 
 #include "engine/physics/Collider2D.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Actions {
 
 // Answers how wide or high a collider is, for events and conditions.
 class ColliderSizeCheck : public Component {
@@ -28,5 +25,3 @@ class ColliderSizeCheck : public Component {
   float Measure(float Vector3::*axis) const;
   float Calculate(float size) const;
 };
-
-}  // namespace Framework::Actions

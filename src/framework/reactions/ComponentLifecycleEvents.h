@@ -7,7 +7,7 @@
 class ComponentLifecycleEvents : public Component {
  public:
   bool waitAFrameAfterOnEnable = false;  // until everything else has come too
-  Framework::Utility::FrameworkEvent onEnable, onDisable, onDestroy;
+  FrameworkEvent onEnable, onDisable, onDestroy;
 
   Event<Component*> OnEnabled, OnDisabled, OnDestroyed;
 

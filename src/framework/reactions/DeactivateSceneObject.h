@@ -3,9 +3,6 @@
 #include <vector>
 
 #include "engine/objects/SceneObject.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Actions {
 
 // Hides things when the room opens.
 class DeactivateSceneObject : public Component {
@@ -19,5 +16,3 @@ class DeactivateSceneObject : public Component {
     }
   }
 };
-
-}  // namespace Framework::Actions

@@ -4,10 +4,6 @@
 #include "framework/interaction/Socket.h"
 #include "framework/interaction/Zone.h"
 
-namespace Framework::Actions {
-
-using namespace Core;
-
 Transform* DraggableActionBase::Target() {
   if (!target) {
     const bool isOnItem = Owner() && Owner()->object == object;
@@ -79,5 +75,3 @@ void DraggableActionBase::Trigger(TriggerType type, Way way, const Component* pl
   if (way == Way::Execute) isActivated = true;
   way == Way::Execute ? Execute() : Revert();
 }
-
-}  // namespace Framework::Actions

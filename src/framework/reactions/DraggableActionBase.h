@@ -3,14 +3,11 @@
 #include "framework/interaction/DraggableEventSubscriber.h"
 #include "framework/interaction/RawConditions.h"
 
-namespace Framework::Actions {
-
-using Utility::FrameworkEvent;
-using Utility::FrameworkEventTransform;
+class Socket;
 
 // Something that happens while an item is held, lies in a socket and so on, and is undone afterwards. It is
 // on the item or below it.
-class DraggableActionBase : public Core::DraggableEventSubscriber {
+class DraggableActionBase : public DraggableEventSubscriber {
  public:
   ~DraggableActionBase() override = 0;
 
@@ -28,12 +25,12 @@ class DraggableActionBase : public Core::DraggableEventSubscriber {
 
   NAMED("_target") Ref<Transform> target;  // see Target
   TriggerType triggerType = TriggerType::PointerDownUp;
-  std::vector<Ref<Core::SocketTag>> triggeringSocketTags;  // one of them, or any socket
+  std::vector<Ref<SocketTag>> triggeringSocketTags;  // one of them, or any socket
   bool isOn = false;
   bool isActivated = false;  // saves have these two; nothing asks for them
   bool ignoreConditions = false;
   bool updateOnStart = true;                  // for sounds: what was on is on again after a load
-  Core::RawConditions::Block rawConditions;   // of the item, and of the zone or socket
+  RawConditions::Block rawConditions;         // of the item, and of the zone or socket
   FrameworkEventTransform SendDynamicTarget;  // the zone or socket, before the action runs
 
   virtual void Execute() { isOn = true; }
@@ -46,24 +43,22 @@ class DraggableActionBase : public Core::DraggableEventSubscriber {
   void SetIsOn(bool on) { isOn = on; }
 
  protected:
-  void OnPointerDown(Core::DownInputData) override;
-  void OnPointerUp(Core::UpInputData) override;
-  void OnPointerTap(Core::UpInputData data) override;
-  void OnZoneEnter(Core::ZoneEventData* zone) override;
-  void OnZoneExit(Core::ZoneEventData* zone) override;
-  void OnSocketEnter(Core::Socket* socket) override;
-  void OnSocketExit(Core::Socket* socket) override;
-  void OnSocketReceived(Core::Socket* socket) override;
-  void OnSocketRemove(Core::Socket* socket) override;
+  void OnPointerDown(DownInputData) override;
+  void OnPointerUp(UpInputData) override;
+  void OnPointerTap(UpInputData data) override;
+  void OnZoneEnter(ZoneEventData* zone) override;
+  void OnZoneExit(ZoneEventData* zone) override;
+  void OnSocketEnter(Socket* socket) override;
+  void OnSocketExit(Socket* socket) override;
+  void OnSocketReceived(Socket* socket) override;
+  void OnSocketRemove(Socket* socket) override;
   void OnSnappedToSocket(Transform* anchor) override;
 
  private:
   enum class Way { Execute, Revert };
   void Trigger(TriggerType type, Way way, const Component* place = nullptr);
-  void TriggerAt(TriggerType type, Way way, const Core::Socket* socket);
-  bool HasTag(const Core::Socket* socket) const;
+  void TriggerAt(TriggerType type, Way way, const Socket* socket);
+  bool HasTag(const Socket* socket) const;
 };
 
 inline DraggableActionBase::~DraggableActionBase() = default;
-
-}  // namespace Framework::Actions

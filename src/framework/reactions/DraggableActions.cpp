@@ -2,8 +2,6 @@
 
 #include "framework/interaction/Socket.h"
 
-namespace Framework::Actions {
-
 void DraggableAction::Execute() {
   if (!IsEnabled()) return;
   DraggableActionBase::Execute();
@@ -29,5 +27,3 @@ void DraggableActionParticleSystemControl::Halt() {
   const ParticleSystem* particles = control.GetParticleSystem();
   if (IsEnabled() && (!particles || particles->object->IsActiveInHierarchy())) control.Halt();
 }
-
-}  // namespace Framework::Actions

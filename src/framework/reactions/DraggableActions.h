@@ -9,7 +9,6 @@
 #include "framework/reactions/DraggableActionBase.h"
 
 // What items can do when something happens to them.
-namespace Framework::Actions {
 
 // Whatever designers wire.
 class DraggableAction : public DraggableActionBase {
@@ -94,5 +93,3 @@ class DraggableActionTransformScale : public ModuleAction<DraggableActionBase> {
  private:
   ActionModule& Module() override { return scale; }
 };
-
-}  // namespace Framework::Actions

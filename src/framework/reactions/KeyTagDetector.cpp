@@ -4,18 +4,16 @@
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/Zone.h"
 
-namespace Framework::Actions {
-
 void KeyTagDetector::OnStart() {
-  if (auto* zone = Get<Core::Zone>()) zone->onDraggableEnter += {this, &KeyTagDetector::Enter};
+  if (auto* zone = Get<Zone>()) zone->onDraggableEnter += {this, &KeyTagDetector::Enter};
 }
 
-void KeyTagDetector::Enter(Core::ZoneEventData*, Core::DraggableEventData* event) {
+void KeyTagDetector::Enter(ZoneEventData*, DraggableEventData* event) {
   Start(CheckDraggable(event->draggable));
 }
 
 // Others may still give it the tag, or take it, in this frame.
-Routine KeyTagDetector::CheckDraggable(Ref<Core::Draggable> item) {
+Routine KeyTagDetector::CheckDraggable(Ref<Draggable> item) {
   co_await EndOfFrame();
   if (!item) co_return;
   const auto holders = checkInChildren ? item->object->AllBelow<DataHolderKeyTag>()
@@ -27,5 +25,3 @@ Routine KeyTagDetector::CheckDraggable(Ref<Core::Draggable> item) {
   }
   onKeyTagNotFound.Invoke();
 }
-
-}  // namespace Framework::Actions

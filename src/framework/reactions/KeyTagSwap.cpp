@@ -2,8 +2,6 @@
 
 #include "framework/actions/DataHolders.h"
 
-namespace Framework::Actions {
-
 void KeyTagSwap::SwapKeyTag(Transform* thing) {
   if (!thing) return;
   const auto holders = thing->object->All<DataHolderKeyTag>();
@@ -18,5 +16,3 @@ void KeyTagSwap::SwapKeyTagByDefaultKeyTag(Transform* thing) {
     holder->SetValue(swapKeyTag, static_cast<int>(found - holder->values.begin()), false);
   }
 }
-
-}  // namespace Framework::Actions

@@ -8,10 +8,7 @@
 #include "framework/shell/MenuManagerBase.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Actions {
 namespace {
-
-using namespace Core::Managers;
 
 constexpr float kRayLength = 0.01f;  // downwards, in world units
 
@@ -63,7 +60,7 @@ void ManagerEvents::TellFinger(FrameworkEventVector2 InputModule::*events, Vecto
   }
 }
 
-void ManagerEvents::TellRoom(FrameworkEvent RoomModule::*events, const Core::Room* room) {
+void ManagerEvents::TellRoom(FrameworkEvent RoomModule::*events, const Room* room) {
   if (!IsEnabled()) return;
   for (RoomModule& module : roomModules) {
     if (!module.room || (room && module.room->name == room->name)) (module.*events).Invoke();
@@ -93,5 +90,3 @@ void ManagerEvents::OnWeatherChanged(WeatherState weather, bool isRoomLoad) {
 void ManagerEvents::TellEnvironment(FrameworkEvent EnvironmentModule::*events) {
   for (EnvironmentModule& module : environmentModules) (module.*events).Invoke();
 }
-
-}  // namespace Framework::Actions

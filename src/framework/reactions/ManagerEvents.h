@@ -4,11 +4,6 @@
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/EnvironmentManagerBase.h"
 
-namespace Framework::Actions {
-
-using Utility::FrameworkEvent;
-using Utility::FrameworkEventVector2;
-
 // Lets designers react to what the whole game knows: fingers, rooms, menus, day and weather. While it is
 // disabled it hears of day and weather only.
 class ManagerEvents : public Component {
@@ -22,7 +17,7 @@ class ManagerEvents : public Component {
     FrameworkEventVector2 events2;  // it goes up
   };
   struct RoomModule {
-    Ref<Core::Room> room;    // any unless set
+    Ref<Room> room;          // any unless set
     FrameworkEvent events1;  // it has been loaded
     FrameworkEvent events2;  // it is about to be saved
   };
@@ -52,7 +47,7 @@ class ManagerEvents : public Component {
   std::vector<EnvironmentModule> environmentModules;
 
  private:
-  using WeatherState = Core::Managers::EnvironmentManagerBase::WeatherState;
+  using WeatherState = EnvironmentManagerBase::WeatherState;
 
   void OnCreate() override;
 
@@ -60,9 +55,9 @@ class ManagerEvents : public Component {
   void OnPointerUp(Vector2 place) { TellFinger(&InputModule::events2, place); }
   void TellFinger(FrameworkEventVector2 InputModule::*events, Vector2 place);
 
-  void OnRoomLoaded(Core::Room* room) { TellRoom(&RoomModule::events1, room); }
-  void OnRoomBeforeSave(Core::Room* room) { TellRoom(&RoomModule::events2, room); }
-  void TellRoom(FrameworkEvent RoomModule::*events, const Core::Room* room);
+  void OnRoomLoaded(Room* room) { TellRoom(&RoomModule::events1, room); }
+  void OnRoomBeforeSave(Room* room) { TellRoom(&RoomModule::events2, room); }
+  void TellRoom(FrameworkEvent RoomModule::*events, const Room* room);
 
   void OnResetBegin() { TellMenu(&MenuModule::events1, MenuModule::Type::Reset); }
   void OnResetInterrupted() { TellMenu(&MenuModule::events2, MenuModule::Type::Reset); }
@@ -75,5 +70,3 @@ class ManagerEvents : public Component {
   void OnWeatherChanged(WeatherState weather, bool isRoomLoad);
   void TellEnvironment(FrameworkEvent EnvironmentModule::*events);
 };
-
-}  // namespace Framework::Actions

@@ -3,10 +3,8 @@
 #include "engine/device/Settings.h"
 #include "framework/interaction/Clickable.h"
 
-namespace Framework::Actions {
-
 void StoredValueSettings::OnStart() {
-  auto* clickable = Get<Core::Clickable>();
+  auto* clickable = Get<Clickable>();
   if (clickable && setOnPointerDown) clickable->onPointerDown += {this, &StoredValueSettings::OnPointerDown};
 }
 
@@ -28,5 +26,3 @@ void StoredValueSettings::SetValueInt(int newValue) {
 }
 
 int StoredValueSettings::GetValueInt() const { return Settings::GetInt(keyInt, defaultValue); }
-
-}  // namespace Framework::Actions

@@ -3,9 +3,6 @@
 #include <string>
 
 #include "engine/objects/Component.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Actions {
 
 // Keeps a text or a number from one start of the game to the next. A press writes them, and events read them.
 class StoredValueSettings : public Component {
@@ -27,5 +24,3 @@ class StoredValueSettings : public Component {
   void OnStart() override;
   void OnPointerDown();
 };
-
-}  // namespace Framework::Actions

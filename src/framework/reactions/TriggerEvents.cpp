@@ -4,8 +4,6 @@
 #include "engine/time/Time.h"
 #include "framework/utility/ListExtensions.h"
 
-namespace Framework::Actions {
-
 void TriggerEvents::Tell(Module& module, SceneObject* thing, bool enters) {
   (enters ? module.enterEvents : module.exitEvents).Invoke(thing);
   (enters ? module.enterSendTarget : module.exitSendTarget).Invoke(thing->transform);
@@ -85,5 +83,3 @@ void TriggerEvents::ActivateModule(int index, bool active) {
 void TriggerEvents::ToggleModule(int index) {
   if (Module* module = At(modules, index)) module->enabled = !module->enabled;
 }
-
-}  // namespace Framework::Actions

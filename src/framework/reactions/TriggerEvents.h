@@ -6,10 +6,6 @@
 #include "framework/events/FrameworkEvent.h"
 #include "framework/interaction/RawConditions.h"
 
-namespace Framework::Actions {
-
-using Utility::FrameworkEventTransform;
-
 // Tells which things come into an area and leave it. What a child holds is nowhere: it comes in when it is
 // put down.
 //
@@ -19,11 +15,11 @@ class TriggerEvents : public Component {
  public:
   enum class TriggerType { Collider2D = 0, Raycast2D = 1 };
   enum class RaycastType { Circle = 0, Rectangle = 1 };
-  class FrameworkEventGO : public Utility::FrameworkEventOf<SceneObject*> {};
+  class FrameworkEventGO : public FrameworkEventOf<SceneObject*> {};
 
   struct Module {
     bool enabled = true;
-    Core::RawConditions::Block conditions;  // of the thing, as the target
+    RawConditions::Block conditions;  // of the thing, as the target
     FrameworkEventGO enterEvents, exitEvents;
     FrameworkEventTransform enterSendTarget, exitSendTarget;
     Event<SceneObject*> onEnter, onExit;
@@ -61,5 +57,3 @@ class TriggerEvents : public Component {
   double _nextLook = 0;
   std::vector<Inside> _inside;
 };
-
-}  // namespace Framework::Actions

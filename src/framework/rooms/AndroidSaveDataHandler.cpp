@@ -11,10 +11,8 @@
 #include "framework/shell/GameInformations.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Core::AndroidSaveDataHandler {
+namespace AndroidSaveDataHandler {
 namespace {
-
-using namespace FileInterface;
 
 constexpr std::string_view kLock = ".lock";  // of whoever plays with the save now
 
@@ -23,8 +21,7 @@ bool HasSave(IFileInterface& files, const std::string& version, const std::strin
   const std::string folder = files.RootPath() + '/' + version;
   return files.FileExists(files.RootPath() + save) ||
          (files.DirectoryExists(folder) &&
-          !files.GetFiles(folder, Managers::SaveManager::RoomExtension, SearchOption::AllDirectories)
-               .empty());
+          !files.GetFiles(folder, SaveManager::RoomExtension, SearchOption::AllDirectories).empty());
 }
 
 // All of it, or nothing: half a save would pass for a whole one for ever.
@@ -92,4 +89,4 @@ void CopySaveFiles(const std::string& version, const std::string& saveFileName) 
   });
 }
 
-}  // namespace Framework::Core::AndroidSaveDataHandler
+}  // namespace AndroidSaveDataHandler

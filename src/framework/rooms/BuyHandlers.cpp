@@ -3,11 +3,10 @@
 #include "engine/device/Device.h"
 #include "framework/shell/ManagerRunner.h"
 
-namespace Framework::Core {
 namespace {
 
 // These components live in rooms, where there is always one.
-Managers::SaveManager& Saves() { return *Find<Managers::SaveManager>(); }
+SaveManager& Saves() { return *Find<SaveManager>(); }
 
 }  // namespace
 
@@ -40,5 +39,3 @@ void SkinBuyHandler::ResetItems() {
 }
 bool SkinBuyHandler::IsItemUnlocked(SkinTag* item) { return Saves().IsSkinBought(item->name); }
 bool SkinBuyHandler::IsItemDelivered(SkinTag* item) { return Saves().IsSkinDelivered(item->name); }
-
-}  // namespace Framework::Core

@@ -7,8 +7,6 @@
 #include "framework/identity/KeyTag.h"
 #include "framework/rooms/SaveManager.h"
 
-namespace Framework::Core {
-
 // What has been paid for in the game, for all games of the family to know. Somebody brings it later.
 template <class T>
 class IItemUnlocker {
@@ -48,5 +46,3 @@ class SkinBuyHandler : public Component, public IItemUnlocker<SkinTag*> {
  private:
   RUNTIME std::vector<SkinBoughtInfo> _skinInfos;
 };
-
-}  // namespace Framework::Core

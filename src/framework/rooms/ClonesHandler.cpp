@@ -7,8 +7,6 @@
 #include "framework/rooms/Room.h"
 #include "framework/rooms/ShareableClone.h"
 
-using namespace Framework::Core;
-
 namespace {
 
 // Whoever is in her arms may be there only once, and has a picture too.

@@ -3,7 +3,6 @@
 #include "framework/rooms/RecordEntries.h"
 #include "framework/shell/ManagerRunner.h"
 
-namespace Framework::Core::Managers {
 namespace {
 
 // nullptr for a currency that this game does not know.
@@ -46,5 +45,3 @@ void CurrencyManager::Add(CurrenyType type, int value) {
   *amount = Counted(std::int64_t{Counted(*amount)} + value);
   _saveManager->SaveFreemiumFeatureJsonSoon();
 }
-
-}  // namespace Framework::Core::Managers

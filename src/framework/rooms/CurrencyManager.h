@@ -3,7 +3,7 @@
 #include "engine/objects/Event.h"
 #include "framework/rooms/SaveManager.h"
 
-namespace Framework::Core::Managers {
+class ManagerRunner;
 
 // What the player has earned, from 0 to a million of each, and on disk at the end of the frame. Whether
 // something can be afforded is up to the one who sells it.
@@ -33,5 +33,3 @@ class CurrencyManager : public ManagerBase {
 
   Ref<SaveManager> _saveManager;
 };
-
-}  // namespace Framework::Core::Managers

@@ -2,8 +2,6 @@
 
 #include <string>
 
-namespace Framework::Core {
-
 // Somebody who belongs to a game of the family, and is at home only while that is on the device.
 class IGameVisitor {
  public:
@@ -12,5 +10,3 @@ class IGameVisitor {
   virtual bool IsAppInstalled() const = 0;
   virtual std::string BundleId() const = 0;
 };
-
-}  // namespace Framework::Core

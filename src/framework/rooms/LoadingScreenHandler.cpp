@@ -4,7 +4,6 @@
 #include "engine/objects/Copy.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Core {
 namespace {
 
 constexpr const char* kLoadScreenName = "Dynamic Loading Screen";
@@ -69,5 +68,3 @@ void LoadingScreenTemplateLoader::TrySetInstance() {
   _instance->SetActive(false);
   KeepPicturesReady(_instance);
 }
-
-}  // namespace Framework::Core

@@ -3,8 +3,6 @@
 #include "engine/controls/Image.h"
 #include "framework/rooms/Room.h"
 
-namespace Framework::Core {
-
 // Covers the way from one room to the next, with a hint for the room that comes.
 class LoadingScreenHandler : public Component {
  public:
@@ -37,5 +35,3 @@ class LoadingScreenTemplateLoader : public Component {
   void OnCreate() override { TrySetInstance(); }
   Ref<SceneObject> _instance;
 };
-
-}  // namespace Framework::Core

@@ -6,7 +6,6 @@
 #include "engine/tween/Tweens.h"
 #include "framework/rooms/RoomManager.h"
 
-namespace Framework::Core {
 namespace {
 
 // A room that is narrower than the view has its limits crossed over.
@@ -17,7 +16,7 @@ float Clamp(float value, float low, float high) {
 
 }  // namespace
 
-MainCameraController::MainCameraController(Managers::RoomManager* roomManager) : _roomManager(roomManager) {}
+MainCameraController::MainCameraController(RoomManager* roomManager) : _roomManager(roomManager) {}
 
 float MainCameraController::CameraSize() const { return 2 * OrtographicSize() * Camera::Main()->Aspect(); }
 
@@ -113,5 +112,3 @@ void MainCameraController::StopTweenCamera() {
   _cameraTween->Kill();
   OnCameraTweenEnded();
 }
-
-}  // namespace Framework::Core

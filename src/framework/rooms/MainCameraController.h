@@ -4,14 +4,14 @@
 #include "engine/objects/Event.h"
 #include "engine/objects/Ref.h"
 #include "engine/tween/Tween.h"
-#include "framework/utility/Framework.h"
 
-namespace Framework::Core {
+class Room;
+class RoomManager;
 
 // Keeps the main camera inside the present room. Positions are in world units, starts in widths of the room.
 class MainCameraController {
  public:
-  explicit MainCameraController(Managers::RoomManager* roomManager);
+  explicit MainCameraController(RoomManager* roomManager);
 
   // Where the camera goes, before the offset is added.
   Event<float> OnCameraMoved, OnCameraTweenStarted, OnCameraMovedToInitialPosition;
@@ -41,8 +41,6 @@ class MainCameraController {
   Vector2 Limit(const Room& room, Vector2 target) const;
   void MoveOnCurve(const Room& room, float x);
 
-  Ref<Managers::RoomManager> _roomManager;
+  Ref<RoomManager> _roomManager;
   TweenHandle _cameraTween;
 };
-
-}  // namespace Framework::Core

@@ -10,7 +10,6 @@
 // For features that read and change their own part of a record of the SaveManager:
 //
 //   auto* info = First(save->commonJson.roomAmbients, &FlatLightRoomAmbientInfo::roomName, room);
-namespace Framework::Core {
 
 template <class List, class Field>
 void Erase(List& entries, Field field, const std::string& value) {
@@ -45,5 +44,3 @@ void SetEntryAt(std::vector<T>& list, int index, T value, AtFirst&& atFirst) {
   while (Count(list) <= index) list.push_back(atFirst(Count(list)));
   list[static_cast<std::size_t>(index)] = value;
 }
-
-}  // namespace Framework::Core

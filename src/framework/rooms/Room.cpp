@@ -16,7 +16,6 @@
 #include "framework/shell/ManagerRunner.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Core {
 namespace {
 
 constexpr float kNarrowest = 0.001f;  // world units
@@ -29,14 +28,14 @@ Room::~Room() = default;
 
 int Room::RoomIdentifier() const { return GetInt32Hash(name); }
 
-void Room::InitializeRoom(Managers::RoomManager* roomManager) {
+void Room::InitializeRoom(RoomManager* roomManager) {
   _roomManager = roomManager;
   if (!roomManager->GetManagerRunner()->FillManager(_saveManager)) {
     throw std::runtime_error("You cannot have a Room without a SaveManager!");
   }
   if (std::abs(LeftLimit - RightLimit) < kNarrowest) Debug::LogError("LeftLimit equals RightLimit", this);
   if (cameraStart) CameraPositionInRoom = Room::PartAt(*cameraStart);
-  _roomSaver = std::make_unique<Core::RoomSaver>(_saveManager, roomManager, RoomIdentifier());
+  _roomSaver = std::make_unique<::RoomSaver>(_saveManager, roomManager, RoomIdentifier());
   _saveScene = nullptr;
   _itemsToRestore.clear();
 }
@@ -72,7 +71,7 @@ Routine Room::Load(Component* host) {
     if (isSaving) co_await NextFrame();  // to open it and to save it is too much for one
     if (isSaving && IsLoaded()) {
       _roomSaver->BeginSave(*_saveScene);
-      co_await FileInterface::Scribe::Written(host);
+      co_await Scribe::Written(host);
       if (IsLoaded()) _roomSaver->EndSave(*_saveScene);
     }
   }
@@ -93,11 +92,10 @@ bool Room::Read(const std::function<void()>& work) {
 Routine Room::LoadRoomContainer(Component*) {
   if (!ContainerNoRef.IsAssigned()) co_return;
   const std::string path = ContainerNoRef.TryGetPathInResources().value_or("");
-  const Task<Ref<FastSerializer::ResourcesContainer>> load =
-      Resources::LoadLater<FastSerializer::ResourcesContainer>(path);
-  const Ref<FastSerializer::ResourcesContainer> container = co_await load;
+  const Task<Ref<ResourcesContainer>> load = Resources::LoadLater<ResourcesContainer>(path);
+  const Ref<ResourcesContainer> container = co_await load;
   if (!container) {
-    Debug::LogErrorFormat("{0} failed to load {1}!", ClassOf<FastSerializer::ResourcesContainer>::info.name,
+    Debug::LogErrorFormat("{0} failed to load {1}!", ClassOf<ResourcesContainer>::info.name,
                           ContainerNoRef.Path());
     co_return;
   }
@@ -143,9 +141,7 @@ bool Room::IsInDestroyList(const SceneObject* object) const {
   return std::ranges::any_of(_itemsToRestore, [&](const auto& item) { return item.second == object; });
 }
 
-}  // namespace Framework::Core
-
-Framework::Core::Room* CurrentRoom() {
-  const auto* rooms = Find<Framework::Core::Managers::RoomManager>();
+Room* CurrentRoom() {
+  const auto* rooms = Find<RoomManager>();
   return rooms ? rooms->CurrentRoom() : nullptr;
 }

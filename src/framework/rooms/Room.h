@@ -11,7 +11,9 @@
 #include "framework/rooms/RoomTooltip.h"
 #include "framework/shell/MenuManagerBase.h"
 
-namespace Framework::Core {
+class RoomManager;
+class RoomSaver;
+class SaveManager;
 
 enum class EnvironmentType { Indoors = 0, Outdoors = 1, None = 2 };
 
@@ -29,7 +31,7 @@ class Room : public DataAsset {
   float CameraPositionInRoom = 0.5f;  // at the start, in widths of the room
   // The same as a place, which stays where it is when the room grows. It goes before the other one.
   NOT_STORED std::optional<float> cameraStart;
-  Managers::MenuPreset menuPreset = Managers::MenuPreset::GamePlay;
+  MenuPreset menuPreset = MenuPreset::GamePlay;
   RoomTypes RoomType = RoomTypes::Default;
   EnvironmentType environmentType = EnvironmentType::Indoors;
   bool disableSlide = false;
@@ -52,7 +54,7 @@ class Room : public DataAsset {
   virtual float PartAt(float position) const { return (position - LeftLimit) / (RightLimit - LeftLimit); }
 
   // --- for the room manager ---
-  virtual void InitializeRoom(Managers::RoomManager* roomManager);
+  virtual void InitializeRoom(RoomManager* roomManager);
   Routine Load(Component* host);
   // The last load found that its files cannot be read now, and left them alone. The menu needs none.
   bool IsUnreadable() const { return _isUnreadable && RoomType != RoomTypes::MainMenu; }
@@ -65,7 +67,7 @@ class Room : public DataAsset {
   // What stays as the child leaves it. nullptr while the room is not loaded.
   Scene* SaveScene() const { return IsLoaded() ? _saveScene : nullptr; }
   bool IsLoaded() const { return _saveScene && _saveScene->isLoaded; }
-  Core::RoomSaver& RoomSaver() const { return *_roomSaver; }
+  ::RoomSaver& RoomSaver() const { return *_roomSaver; }
 
   // Things that were removed here but belong into another room. They go back there with the next save.
   void AddToDestroyList(int runtimeId, SceneObject* object);
@@ -78,15 +80,13 @@ class Room : public DataAsset {
   bool Read(const std::function<void()>& work);
   void BeginAnew();
 
-  std::unique_ptr<Core::RoomSaver> _roomSaver;
-  Ref<Managers::RoomManager> _roomManager;
-  Ref<Managers::SaveManager> _saveManager;
+  std::unique_ptr<::RoomSaver> _roomSaver;
+  Ref<RoomManager> _roomManager;
+  Ref<SaveManager> _saveManager;
   Scene* _saveScene = nullptr;
   bool _isUnreadable = false;
   std::map<int, Ref<SceneObject>> _itemsToRestore;
 };
 
-}  // namespace Framework::Core
-
 // That is played or being loaded. nullptr while there is none.
-Framework::Core::Room* CurrentRoom();
+Room* CurrentRoom();

@@ -14,13 +14,10 @@
 #include "framework/serializer/RuntimeAssetDatabase.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Core::RoomFiles {
+namespace RoomFiles {
 namespace {
 
-using namespace FileInterface;
 using namespace FileInterfaceExtensions;
-using namespace FastSerializer;
-using Managers::SaveManager;
 using Bytes = std::vector<std::uint8_t>;
 
 constexpr std::int64_t kLargestFile = 256 << 20;  // bytes
@@ -228,4 +225,4 @@ void KeepCopy(const std::string& path, std::span<const std::uint8_t> bytes) {
   Guarded("keeping a damaged file", nullptr, write);
 }
 
-}  // namespace Framework::Core::RoomFiles
+}  // namespace RoomFiles

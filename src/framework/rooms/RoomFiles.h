@@ -8,11 +8,8 @@
 #include <vector>
 
 #include "engine/objects/Scene.h"
-#include "framework/utility/Framework.h"
 
-namespace FastSerializer {
 class RuntimeAssetDatabase;
-}
 
 // The files of all rooms, most of which are not loaded. They lie in one folder, named after their rooms:
 //
@@ -21,13 +18,12 @@ class RuntimeAssetDatabase;
 //   5.ids      whose home the room is: the numbers of all that stood there at first
 //
 // Every saved object has one number in all files of the family, and stands in one of them.
-namespace Framework::Core::RoomFiles {
+namespace RoomFiles {
 
 using Identifiers = std::unordered_set<std::int32_t>;
 
 // What a damaged file still lists is kept.
-void SaveInitialIdentifiers(const std::string& path, const Scene& scene,
-                            FastSerializer::RuntimeAssetDatabase& database);
+void SaveInitialIdentifiers(const std::string& path, const Scene& scene, RuntimeAssetDatabase& database);
 Identifiers LoadInitialIdentifiers(const std::string& path);  // none when there is no such file
 bool AreInitialIdentifiersDamaged(const std::string& path);
 // The .ids file that lists it. Throws when none does, but one of them cannot be read or is damaged.
@@ -37,7 +33,7 @@ std::optional<std::string> GetInitialIdentifiersFileFromIdentifier(const std::st
 // Takes an object with all below it out of whichever files it is in, and puts it into those of one room.
 // Both happen, or neither. `shareables` are the files of things that travel in which it may lie.
 void MoveSceneObject(SceneObject* object, const std::string& roomFile,
-                     std::span<const std::string> shareables, FastSerializer::RuntimeAssetDatabase& database);
+                     std::span<const std::string> shareables, RuntimeAssetDatabase& database);
 // Strikes out what belongs to another room by now.
 void DeleteIdentifiers(const std::string& roomFile, const Identifiers& identifiers);
 
@@ -52,4 +48,4 @@ void SetAside(const std::string& path, const std::exception& damage);
 // The same for one of which the rest is used, and written anew.
 void KeepCopy(const std::string& path, std::span<const std::uint8_t> bytes);
 
-}  // namespace Framework::Core::RoomFiles
+}  // namespace RoomFiles

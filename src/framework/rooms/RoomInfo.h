@@ -3,9 +3,6 @@
 #include "engine/drawing/Sprite.h"
 #include "engine/objects/Component.h"
 #include "engine/objects/DataAsset.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Core {
 
 // Notes of designers about a room, and a mark on their menus. Nothing in the game reads them.
 class RoomInfo : public DataAsset {
@@ -17,5 +14,3 @@ class RoomInfo : public DataAsset {
 };
 // Kept for files.
 class HidePrivacyButton : public Component {};
-
-}  // namespace Framework::Core

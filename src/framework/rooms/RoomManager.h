@@ -9,13 +9,14 @@
 #include "framework/rooms/Room.h"
 #include "framework/shell/RoomManagerBase.h"
 
-class Sprite;
-
-namespace FastSerializer {
+class CharacterTag;
+class InputManager;
+class LoadingScreenHandler;
+class MainCameraController;
+class ManagerRunner;
 class RuntimeAssetDatabase;
-}
-
-namespace Framework::Core::Managers {
+class SaveManager;
+class Sprite;
 
 // Takes the player from room to room. A room is written when it is left and when the app is put away, never
 // while the child plays.
@@ -72,7 +73,7 @@ class RoomManager : public RoomManagerBase {
   void HideLoadingScreen();
 
   MainCameraController& GameCameraController() { return *_gameCameraController; }
-  FastSerializer::RuntimeAssetDatabase& AssetDatabase() { return *_assetDatabase; }
+  RuntimeAssetDatabase& AssetDatabase() { return *_assetDatabase; }
   // Where the camera stood when the app was put away, in widths of the room.
   std::optional<float> LastLocationPercentage() const { return _lastLocationPercentage; }
 
@@ -118,7 +119,7 @@ class RoomManager : public RoomManagerBase {
   Ref<InputManager> _inputManager;
   Ref<SaveManager> _saveManager;
   std::unique_ptr<MainCameraController> _gameCameraController;
-  std::unique_ptr<FastSerializer::RuntimeAssetDatabase> _assetDatabase;
+  std::unique_ptr<RuntimeAssetDatabase> _assetDatabase;
   Ref<LoadingScreenHandler> _loadingScreenHandler;
   Ref<Room> _currentRoom;
   RoutineHandle _loadingRoutine;
@@ -130,5 +131,3 @@ class RoomManager : public RoomManagerBase {
   bool _isLoadingProcessRunning = false;
   bool _isLeaving = false;  // the present room is being written
 };
-
-}  // namespace Framework::Core::Managers

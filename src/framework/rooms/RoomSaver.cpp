@@ -20,12 +20,7 @@
 #include "framework/serializer/RuntimeAssetDatabase.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Core {
 namespace {
-
-using namespace FileInterface;
-using namespace FastSerializer;
-using Managers::SaveManager;
 
 constexpr int kAtlasSize = 2048;  // pixels
 
@@ -43,8 +38,7 @@ class ActiveScene {
 
 }  // namespace
 
-RoomSaver::RoomSaver(Managers::SaveManager* saveManager, Managers::RoomManager* roomManager,
-                     int roomIdentifier)
+RoomSaver::RoomSaver(SaveManager* saveManager, RoomManager* roomManager, int roomIdentifier)
     : _saveManager(saveManager), _roomManager(roomManager), _roomIdentifier(roomIdentifier) {}
 
 std::string RoomSaver::FilePath(const char* extension) const {
@@ -215,5 +209,3 @@ void RoomSaver::Move(SceneObject* object, const std::string& roomFile) {
   }
   DestroyNow(object);
 }
-
-}  // namespace Framework::Core

@@ -11,18 +11,17 @@
 #include "framework/events/Interogation.h"
 #include "framework/rooms/ShareableFiles.h"
 
-namespace FastSerializer {
+class Room;
+class RoomManager;
 class RuntimeAssetDatabase;
+class SaveManager;
 class SerializationTree;
-}  // namespace FastSerializer
-
-namespace Framework::Core {
 
 // Writes one room to the disk and brings it back. Things may arrive in it from other rooms and games: it asks
 // who knows their place, and sends home what nobody claims.
 class RoomSaver {
  public:
-  RoomSaver(Managers::SaveManager* saveManager, Managers::RoomManager* roomManager, int roomIdentifier);
+  RoomSaver(SaveManager* saveManager, RoomManager* roomManager, int roomIdentifier);
 
   // Asked for each object that has come from elsewhere, with its number in saves and whether this room is its
   // home. Whoever answers true has taken care of it.
@@ -83,21 +82,19 @@ class RoomSaver {
   std::vector<std::string> OwnShareableFiles() const;
   void TakeOverShareables(const Scene& scene) const;
   void ForgetTakenOver(const Scene& scene);
-  void SaveShareables(SceneObject* object, bool isFirstSave, FastSerializer::SerializationTree& tree) const;
+  void SaveShareables(SceneObject* object, bool isFirstSave, SerializationTree& tree) const;
 
   void HandleUnlinkedObjects(const std::vector<SceneObject*>& objects);
   std::optional<std::string> FindHome(int identifier) const;  // the file of its room
   void Move(SceneObject* object, const std::string& roomFile);
   std::string FilePath(const char* extension) const;
-  FastSerializer::RuntimeAssetDatabase& AssetDatabase() const;
+  RuntimeAssetDatabase& AssetDatabase() const;
 
-  Ref<Managers::SaveManager> _saveManager;
-  Ref<Managers::RoomManager> _roomManager;
+  Ref<SaveManager> _saveManager;
+  Ref<RoomManager> _roomManager;
   int _roomIdentifier;
   int _loads = 0;
   std::shared_future<void> _saving;
   std::string _loadedUnlinked;  // its file, until the room is saved with what was in it
   std::vector<ShareableFiles::LoadedShareableData> _loadedShareables;
 };
-
-}  // namespace Framework::Core

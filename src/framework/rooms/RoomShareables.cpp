@@ -17,11 +17,8 @@
 #include "framework/services/CrashReportingService.h"
 
 // The part of the saver that looks after things with files of their own.
-namespace Framework::Core {
 namespace {
 
-using namespace FileInterface;
-using namespace FastSerializer;
 using ShareableFiles::Head;
 using ShareableFiles::LoadedShareableData;
 
@@ -257,5 +254,3 @@ void RoomSaver::DeleteShareableFile(SceneObject* object) {
   if (files->FileExists(path)) files->DeleteFile(path);
   std::erase_if(_loadedShareables, [&](const auto& loaded) { return loaded.OriginalFile == path; });
 }
-
-}  // namespace Framework::Core

@@ -7,8 +7,6 @@
 #include "engine/scenes/Resources.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Core {
-
 void RoomTooltip::AddTemporaryTooltip(Sprite* sprite) {
   if (!Contains(_temporarySprites, sprite)) {
     _temporarySprites.push_back(sprite);
@@ -44,5 +42,3 @@ void RoomTooltip::LoadAllSprites() {
 }
 
 void RoomTooltip::UnloadAllSprites() { _allSprites.clear(); }
-
-}  // namespace Framework::Core

@@ -9,8 +9,6 @@
 
 class Sprite;
 
-namespace Framework::Core {
-
 // The pictures with hints that the loading screen shows on the way into a room.
 class STORED RoomTooltip {
  public:
@@ -31,5 +29,3 @@ class STORED RoomTooltip {
   std::vector<Ref<Sprite>> _temporarySprites;
   std::optional<Randomizer> _randomizer;
 };
-
-}  // namespace Framework::Core

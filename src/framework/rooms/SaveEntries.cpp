@@ -10,15 +10,12 @@
 #include "framework/utility/Days.h"
 #include "framework/utility/ListExtensions.h"
 
-namespace Framework::Core {
-
 bool SkinStateInfo::HasTag(const std::string& tag) const { return Contains(skinTags, tag); }
 std::string SkinStateInfo::Selected() const {
   const std::string* tag = At(skinTags, _selectedIndex);
   return tag ? *tag : "";
 }
 
-namespace Managers {
 namespace {
 
 const std::string& ThisApp() { return Device::Get().app; }
@@ -315,6 +312,3 @@ void SaveManager::SaveMiniGameProgress(const std::string& name, int progress) {
   freemiumFeatureJsonData.miniGameProgresses[name] = progress;
   SaveFreemiumFeatureJsonSoon();
 }
-
-}  // namespace Managers
-}  // namespace Framework::Core

@@ -18,10 +18,8 @@
 #include "framework/rooms/RoomFiles.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Core::Managers {
 namespace {
 
-using namespace FileInterface;
 using namespace FileInterfaceExtensions;
 
 constexpr const char* kCommonSaveFileName = "CommonSave.json";
@@ -342,5 +340,3 @@ void SaveManager::DeleteSaveFiles() {
   }
   SetLastLoadedRoom("");
 }
-
-}  // namespace Framework::Core::Managers

@@ -9,7 +9,7 @@
 #include "framework/shell/ManagerBase.h"
 #include "framework/utility/SerializableDictionary.h"
 
-namespace Framework::Core::Managers {
+class ManagerRunner;
 
 // Knows where everything lies in the save, and keeps three records of it as JSON: what the family of games
 // shares, what this game remembers, and how far the player has got.
@@ -65,7 +65,7 @@ class SaveManager : public ManagerBase {
   };
 
   NOT_STORED bool saveEnabled = false;  // off: rooms begin anew at each visit
-  NOT_STORED Ref<Core::SharingInfo> SharingInfo;
+  NOT_STORED Ref<::SharingInfo> SharingInfo;
   NOT_STORED int CurrentListIndex = 0;  // of this game among those
 
   static constexpr const char* RoomExtension = ".room";
@@ -200,7 +200,7 @@ class SaveManager : public ManagerBase {
   void AddPowerUp(PowerupType type, int amount);
   int GetMiniGameProgress(const std::string& name) const;
   void SaveMiniGameProgress(const std::string& name, int progress);
-  Core::SharingInfo::SaveInfo SaveInfo() const;  // of this game
+  ::SharingInfo::SaveInfo SaveInfo() const;  // of this game
 
  private:
   static std::string Attempt(const std::function<void()>& work);  // what went wrong
@@ -213,5 +213,3 @@ class SaveManager : public ManagerBase {
   std::int64_t _currentSaveIndex = 0;
   bool _isCommonChanged = false, _isProgressChanged = false;  // and not written yet
 };
-
-}  // namespace Framework::Core::Managers

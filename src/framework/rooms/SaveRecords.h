@@ -4,12 +4,10 @@
 #include <vector>
 
 #include "engine/reflection/Markers.h"
-#include "framework/utility/Framework.h"
 
 // What all games of the family keep together, in CommonSave.json. The names of the fields are the keys in the
 // file, which older games and siblings read too: they never change. An app is named by its identifier, a tag
 // by the name of its asset.
-namespace Framework::Core {
 
 // The room that the next game of the family is to open.
 struct AppNavGoToRoomInfo {
@@ -109,5 +107,3 @@ struct STORED CommonData {
   std::vector<PhoneMiniGameHighscoresInfo> phoneMiniGameHighscoresInfo;
   std::string metroDestinationBundleId;
 };
-
-}  // namespace Framework::Core

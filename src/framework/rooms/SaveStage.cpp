@@ -4,10 +4,6 @@
 #include "framework/files/Commit.h"
 #include "framework/files/Scribe.h"
 
-namespace Framework::Core {
-
-using namespace FileInterface;
-
 SaveStage::SaveStage(const char* folder) : _original(AppFileInterface::FileInterface()) {
   if (std::dynamic_pointer_cast<FileInterfaceSandbox>(_original)) return;
   Commit::FinishPending(*_original);
@@ -38,5 +34,3 @@ std::shared_future<void> SaveStage::FinishLater() {
     if (sandbox) sandbox->Finish();
   });
 }
-
-}  // namespace Framework::Core

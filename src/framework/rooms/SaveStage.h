@@ -4,9 +4,6 @@
 #include <memory>
 
 #include "framework/files/FileInterfaceSandbox.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Core {
 
 // Whatever is written to the save while it lives takes effect at Finish, all at once, or not at all. One that
 // begins while another lives is part of that.
@@ -33,8 +30,6 @@ class SaveStage {
   std::shared_future<void> FinishLater();
 
  private:
-  std::shared_ptr<FileInterface::IFileInterface> _original;
-  std::shared_ptr<FileInterface::FileInterfaceSandbox> _sandbox;  // none: that of the other
+  std::shared_ptr<IFileInterface> _original;
+  std::shared_ptr<FileInterfaceSandbox> _sandbox;  // none: that of the other
 };
-
-}  // namespace Framework::Core

@@ -3,8 +3,6 @@
 #include "framework/events/FrameworkEvent.h"
 #include "framework/rooms/RoomManager.h"
 
-namespace Framework::Core {
-
 // Tells designers when one particular room has loaded, or any other.
 class SceneChangeDetector : public Component {
  public:
@@ -14,11 +12,9 @@ class SceneChangeDetector : public Component {
 
  private:
   void OnStart() override {
-    if (auto* rooms = Find<Managers::RoomManager>()) {
+    if (auto* rooms = Find<RoomManager>()) {
       rooms->OnRoomLoaded += {this, &SceneChangeDetector::NoticeRoom};
     }
   }
   void NoticeRoom(Room* room) { (triggerRoom == room ? LoadedDesiredRoom : LoadedDifferentRoom).Invoke(); }
 };
-
-}  // namespace Framework::Core

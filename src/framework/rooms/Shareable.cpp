@@ -3,8 +3,6 @@
 #include "engine/objects/SceneObject.h"
 #include "framework/rooms/ShareableFiles.h"
 
-namespace Framework::Core {
-
 std::string Shareable::NameAndExtensionOnDisk(std::int32_t identifier) const {
   return std::to_string(identifier) + ShareableFiles::ShareableExtension;
 }
@@ -12,5 +10,3 @@ std::string Shareable::NameAndExtensionOnDisk(std::int32_t identifier) const {
 std::string ShareableTask::NameAndExtensionOnDisk(std::int32_t) const {
   return object->name + ShareableFiles::TaskExtension;
 }
-
-}  // namespace Framework::Core

@@ -4,8 +4,6 @@
 #include "engine/objects/Ref.h"
 #include "framework/identity/ShareableTag.h"
 
-namespace Framework::Core {
-
 enum class ShareableFlags {
   WriteToSharedFolder = 0,
   Character = 1,  // of a category that an IShareableCategoryProvider on the same object knows
@@ -58,5 +56,3 @@ class IShareableSaveEvents {
   virtual void BeforeSave() = 0;
   virtual void AfterSave() = 0;
 };
-
-}  // namespace Framework::Core

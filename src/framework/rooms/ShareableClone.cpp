@@ -7,8 +7,6 @@
 #include "framework/rooms/BeforeSave.h"
 #include "framework/rooms/Room.h"
 
-using namespace Framework::Core;
-
 namespace {
 
 PerGame<std::int64_t> lastOfAll;  // in ticks

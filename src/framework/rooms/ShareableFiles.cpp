@@ -12,11 +12,8 @@
 #include "framework/services/CrashReportingService.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Core::ShareableFiles {
+namespace ShareableFiles {
 namespace {
-
-using namespace FileInterface;
-using namespace FastSerializer;
 
 constexpr std::int32_t kFixedHead = 20;  // bytes, up to the tag
 constexpr const char* kNoTag = "None";
@@ -194,4 +191,4 @@ void DeleteIdentifiers(const std::string& path, const RoomFiles::Identifiers& id
   stream->Dispose();
 }
 
-}  // namespace Framework::Core::ShareableFiles
+}  // namespace ShareableFiles

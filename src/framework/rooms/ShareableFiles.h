@@ -9,16 +9,14 @@
 #include "framework/rooms/RoomFiles.h"
 #include "framework/rooms/Shareable.h"
 
-namespace FastSerializer {
 class SerializationTree;
-}
 
 // The files of things that travel. They lie in one folder, whichever room or game wrote them:
 //
 //   1234.share   a character, a wagon: named by its number, and written anew with its room
 //   Taxi.task    an errand of the phone's vehicles, which stays whatever the rooms do
 //   Taxi.tex2d   its picture
-namespace Framework::Core::ShareableFiles {
+namespace ShareableFiles {
 
 inline constexpr const char* ShareableExtension = ".share";
 inline constexpr const char* TaskExtension = ".task";
@@ -51,10 +49,9 @@ struct LoadedShareableData {
   std::map<std::int32_t, Part> parts = {};  // by number
 };
 // Into the active scene. None for a damaged file.
-std::optional<LoadedShareableData> Load(const Head& head, FastSerializer::RuntimeAssetDatabase& database);
+std::optional<LoadedShareableData> Load(const Head& head, RuntimeAssetDatabase& database);
 
-void Save(const Shareable& shareable, std::int32_t room, const std::string& folder,
-          FastSerializer::SerializationTree& tree);
+void Save(const Shareable& shareable, std::int32_t room, const std::string& folder, SerializationTree& tree);
 
 // Strikes out what lies somewhere else by now. A .share file goes with its thing.
 void DeleteIdentifiers(const std::string& path, const RoomFiles::Identifiers& identifiers);
@@ -68,4 +65,4 @@ Texture2D* LoadTexture(const std::string& path);
 // Names come from records that all games write: only a plain one becomes a file, for others this is empty.
 std::string PathOf(const std::string& folder, const std::string& fileName);
 
-}  // namespace Framework::Core::ShareableFiles
+}  // namespace ShareableFiles

@@ -4,9 +4,6 @@
 #include <vector>
 
 #include "engine/objects/DataAsset.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Core {
 
 // The games that share one save.
 class SharingInfo : public DataAsset {
@@ -27,5 +24,3 @@ class SharingInfo : public DataAsset {
 
   const SaveInfo* GetSaveInfoWithIndex(int index) const;  // nullptr when there is none
 };
-
-}  // namespace Framework::Core

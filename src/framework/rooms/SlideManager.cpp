@@ -6,7 +6,6 @@
 #include "framework/rooms/MainCameraController.h"
 #include "framework/shell/ManagerRunner.h"
 
-namespace Framework::Core::Managers {
 namespace {
 
 constexpr float kLowestPull = 0;           // height from which fingers pull, in world units
@@ -69,5 +68,3 @@ void SlideManager::MoveCamera() {
 void SlideManager::ChangeVelocity(Vector2 wanted, float rate) {
   _velocity = Lerp(_velocity, wanted, rate * Time::Frame());
 }
-
-}  // namespace Framework::Core::Managers

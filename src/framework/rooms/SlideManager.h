@@ -6,7 +6,7 @@
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/InputManager.h"
 
-namespace Framework::Core::Managers {
+class ManagerRunner;
 
 // Lets a finger that holds nothing pull the room along. When it lets go, the room glides on for a moment.
 class SlideManager : public ManagerBase {
@@ -39,5 +39,3 @@ class SlideManager : public ManagerBase {
   std::optional<Vector2> _lastPosition;
   Vector2 _velocity;  // of the camera, in world units in a thirtieth of a second
 };
-
-}  // namespace Framework::Core::Managers

@@ -6,14 +6,13 @@
 #include "framework/shell/AppManager.h"
 #include "framework/shell/ManagerRunner.h"
 
-namespace Framework::Core {
 namespace {
 
 float Width(Vector2 limits) { return limits.y - limits.x; }
 
 }  // namespace
 
-void StreetRoom::InitializeRoom(Managers::RoomManager* roomManager) {
+void StreetRoom::InitializeRoom(RoomManager* roomManager) {
   Room::InitializeRoom(roomManager);
   roomManager->GetManagerRunner()->FillManager(_appManager);
   roomManager->OnBeforeRoomLoaded += {this, &StreetRoom::RoomBeforeLoad};
@@ -48,5 +47,3 @@ float StreetRoom::PartAt(float position) const {
   const auto* own = OwnStretch();
   return own ? (position - own->roomLimits.x) / Width(own->roomLimits) : Room::PartAt(position);
 }
-
-}  // namespace Framework::Core

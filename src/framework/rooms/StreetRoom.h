@@ -2,7 +2,8 @@
 
 #include "framework/rooms/Room.h"
 
-namespace Framework::Core {
+class AppManager;
+class RoomManager;
 
 // The street that the games of the family share. Each has a stretch of it, and it is as long as the last one
 // that is there.
@@ -15,7 +16,7 @@ class StreetRoom : public Room {
   };
   std::vector<RoomSettingOverride> roomSettingOverrides;  // the nearest first
 
-  void InitializeRoom(Managers::RoomManager* roomManager) override;
+  void InitializeRoom(RoomManager* roomManager) override;
 
   // In widths of this game's stretch, so that a place means the same however long the street is.
   float PositionAt(float part) const override;
@@ -25,7 +26,5 @@ class StreetRoom : public Room {
   void RoomBeforeLoad(Room* room);
   const RoomSettingOverride* OwnStretch() const;  // nullptr when this game has none
 
-  Ref<Managers::AppManager> _appManager;
+  Ref<AppManager> _appManager;
 };
-
-}  // namespace Framework::Core

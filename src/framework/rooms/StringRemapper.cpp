@@ -5,7 +5,7 @@
 #include "engine/reflection/Hash.h"
 #include "engine/time/PerGame.h"
 
-namespace Framework::Core::StringRemapper {
+namespace StringRemapper {
 namespace {
 
 PerGame<std::unordered_map<std::int64_t, std::string>> remapper;
@@ -25,4 +25,4 @@ std::optional<std::string> GetFromId(std::int64_t fileId) {
   return found == remapper->end() ? std::nullopt : std::optional(found->second);
 }
 
-}  // namespace Framework::Core::StringRemapper
+}  // namespace StringRemapper

@@ -3,10 +3,6 @@
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/ManagerRunner.h"
 
-using Framework::Core::Room;
-using Framework::Core::Managers::ManagerRunner;
-using Framework::Core::Managers::RoomManager;
-
 Routine GoTo(Component*, Ref<Room> room) {
   const Ref<RoomManager> rooms = Find<RoomManager>();
   const auto isThere = [&] { return rooms->CurrentRoom() == room && !rooms->IsLoadingRoom(); };

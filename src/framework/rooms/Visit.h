@@ -5,7 +5,7 @@
 #include "framework/rooms/Room.h"
 
 // Takes the child into that room, to where it begins. Over when it can play there.
-Routine GoTo(Component* host, Ref<Framework::Core::Room> room);
+Routine GoTo(Component* host, Ref<Room> room);
 
 // Does something in that room: at once, or as soon as the child is there, which is taken there.
-RoutineHandle Visit(Framework::Core::Room* room, std::function<void()> there);
+RoutineHandle Visit(Room* room, std::function<void()> there);

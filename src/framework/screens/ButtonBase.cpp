@@ -40,7 +40,7 @@ void ButtonBase::OnPointerUp(const PointerEvent& event) {
 void ButtonBase::Tap() {
   OnTap(this);
   Play(_tapSound);
-  auto* sounds = Framework::Core::Managers::SoundManager::GetSoundManager();
+  auto* sounds = SoundManager::GetSoundManager();
   if (sounds && !_tapSound && !_tappedSound) sounds->PlayButton();
 }
 
@@ -67,8 +67,7 @@ void ButtonBase::SetInteractibility(bool isInteractible) { _image->isTouchable =
 void ButtonBase::Play(AudioClip* clip) {
   if (!clip) return;
   if (!_audioController) {
-    _audioController =
-        Framework::Core::Managers::SoundManager::Allocate(clip, lockController, false, transform);
+    _audioController = SoundManager::Allocate(clip, lockController, false, transform);
   }
   if (_audioController) _audioController->Play(clip, 0);
 }

@@ -35,10 +35,10 @@ class ButtonBase : public Component, public IPointerPress {
   virtual void Tapped();
   virtual void FailedTap() {}
 
-  STORED float _cooldown = 1;                        // seconds
-  STORED bool _canCooldownExternal = true;           // else it loses its press, but stays awake
-  STORED bool _canBeCooldown = true;                 // else no other button has a say in it
-  STORED Framework::Utility::FrameworkEvent _onTap;  // let go on it
+  STORED float _cooldown = 1;               // seconds
+  STORED bool _canCooldownExternal = true;  // else it loses its press, but stays awake
+  STORED bool _canBeCooldown = true;        // else no other button has a say in it
+  STORED FrameworkEvent _onTap;             // let go on it
   STORED Ref<AudioClip> _tapSound, _tappedSound;
   STORED bool lockController = true;  // no other sound takes its player
 
@@ -49,6 +49,6 @@ class ButtonBase : public Component, public IPointerPress {
   static PerGame<std::vector<ButtonBase*>> buttons;  // that others may put to rest
 
   Ref<Image> _image;
-  Ref<Framework::Core::AudioController> _audioController;
+  Ref<AudioController> _audioController;
   bool _isPressed = false;
 };

@@ -17,7 +17,7 @@ class ButtonCustomAnimation : public Component {
   bool overrideButtonAnimation = false;  // also while the button is pressed
 
  private:
-  STORED Framework::Utility::FrameworkEvent _onComplete, _onPlayed;
+  STORED FrameworkEvent _onComplete, _onPlayed;
 
   void TellEnd() { _onComplete.Invoke(); }
 };

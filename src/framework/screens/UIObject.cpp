@@ -20,7 +20,7 @@ void UIObject::OnStart() {
 
 void UIObject::FindRooms() {
   if (RoomManager) return;
-  RoomManager = Find<Managers::RoomManager>();
+  RoomManager = Find<::RoomManager>();
   if (RoomManager) RoomManager->OnRoomBeforeSave += {this, &UIObject::HideWithMainMenu};
 }
 
@@ -48,7 +48,7 @@ void UIObject::Hide() {
 }
 
 void UIPopup::SetMessage(const std::string& message) {
-  if (auto* localized = Message->Get<LanguageLocalization::Core::LocalizedText>()) {
+  if (auto* localized = Message->Get<LocalizedText>()) {
     localized->SetKey(message);
   } else {
     Message->text = message;

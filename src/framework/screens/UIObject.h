@@ -4,7 +4,9 @@
 #include "engine/controls/RectTransform.h"
 #include "engine/controls/Text.h"
 #include "engine/tween/Tween.h"
-#include "framework/utility/Framework.h"
+
+class Room;
+class RoomManager;
 
 // Something on the screen that shows and hides itself: hidden it has no size.
 class UIObject : public Component {
@@ -30,9 +32,9 @@ class UIObject : public Component {
 
  private:
   void FindRooms();
-  void HideWithMainMenu(Framework::Core::Room* room);
+  void HideWithMainMenu(Room* room);
 
-  Ref<Framework::Core::Managers::RoomManager> RoomManager;
+  Ref<::RoomManager> RoomManager;
 };
 
 class UIPopup : public UIObject {

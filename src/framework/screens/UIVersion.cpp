@@ -8,11 +8,6 @@
 #include "framework/shell/GameInformations.h"
 #include "framework/shell/ManagerRunner.h"
 
-using Framework::Core::Room;
-using Framework::Core::Managers::ManagerRunner;
-using Framework::Core::Managers::RoomManager;
-using Framework::Core::Managers::SaveManager;
-
 namespace {
 
 constexpr std::string_view kOperatingSystem = "a";

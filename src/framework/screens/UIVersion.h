@@ -15,5 +15,5 @@ class UIVersion : public Component {
   void OnCreate() override;
   void OnStart() override;
   void Write();
-  void OnRoomLoaded(Framework::Core::Room* room);
+  void OnRoomLoaded(Room* room);
 };

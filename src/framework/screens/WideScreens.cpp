@@ -9,10 +9,6 @@
 #include "engine/tween/Tweens.h"
 #include "framework/shell/ManagerRunner.h"
 
-using Framework::Core::Room;
-using Framework::Core::Managers::ManagerRunner;
-using Framework::Core::Managers::RoomManager;
-
 namespace {
 
 constexpr float ScreenWidthTarget = 19;

@@ -9,7 +9,6 @@
 #include "framework/serializer/SerializationReader.h"
 #include "framework/serializer/SerializationWriter.h"
 
-namespace FastSerializer {
 namespace {
 
 constexpr std::int32_t kLongestHead = 100'000;  // bytes: nearly all of it would be the name
@@ -17,7 +16,7 @@ constexpr float kLongestSound = 30;             // seconds
 constexpr float kFullScale = 32767;             // of a stored sample
 constexpr std::int64_t kMostRaw = 100 << 20;    // bytes, a picture of 4096 x 4096 pixels with its mips
 
-std::vector<std::uint8_t> ReadBytes(FileInterface::Stream& stream, std::int64_t size) {
+std::vector<std::uint8_t> ReadBytes(Stream& stream, std::int64_t size) {
   if (size < 0 || size > stream.Length() - stream.Position()) {
     throw std::out_of_range("a stored picture or sound ends too early");
   }
@@ -26,7 +25,7 @@ std::vector<std::uint8_t> ReadBytes(FileInterface::Stream& stream, std::int64_t 
   return bytes;
 }
 
-std::vector<std::uint8_t> ReadHead(FileInterface::Stream& stream) {
+std::vector<std::uint8_t> ReadHead(Stream& stream) {
   std::vector<std::uint8_t> start = ReadBytes(stream, sizeof(std::int32_t));
   const std::int32_t length = SerializationReader(start).ReadInt();
   if (length > kLongestHead) throw std::out_of_range("a stored picture or sound has a wrong head");
@@ -35,8 +34,7 @@ std::vector<std::uint8_t> ReadHead(FileInterface::Stream& stream) {
 
 // What follows a head. Older games have left it as it is; a head that goes on tells how long it is when
 // packed.
-std::vector<std::uint8_t> ReadRaw(FileInterface::Stream& stream, SerializationReader& head,
-                                  std::int64_t size) {
+std::vector<std::uint8_t> ReadRaw(Stream& stream, SerializationReader& head, std::int64_t size) {
   if (size > kMostRaw) throw std::out_of_range("no picture or sound is so large");
   if (head.Position() == head.Size()) return ReadBytes(stream, size);
   auto raw = Unpack(ReadBytes(stream, head.ReadInt()), kMostRaw);
@@ -142,11 +140,9 @@ Encoding TextureEncoder::Prepare(Texture2D& texture) {
   };
 }
 
-void TextureEncoder::Serialize(Texture2D& texture, FileInterface::Stream& stream) {
-  stream.Write(Prepare(texture)());
-}
+void TextureEncoder::Serialize(Texture2D& texture, Stream& stream) { stream.Write(Prepare(texture)()); }
 
-Texture2D* TextureEncoder::Deserialize(FileInterface::Stream& stream) {
+Texture2D* TextureEncoder::Deserialize(Stream& stream) {
   std::vector<std::uint8_t> bytes = ReadHead(stream);
   SerializationReader head(bytes);
   std::string name = head.ReadStringField().value_or("");
@@ -203,7 +199,7 @@ Encoding AudioClipEncoder::Prepare(AudioClip& clip) {
   };
 }
 
-AudioClip* AudioClipEncoder::Deserialize(FileInterface::Stream& stream) {
+AudioClip* AudioClipEncoder::Deserialize(Stream& stream) {
   std::vector<std::uint8_t> bytes = ReadHead(stream);
   SerializationReader head(bytes);
   std::string name = head.ReadStringField().value_or("");
@@ -227,5 +223,3 @@ AudioClip* AudioClipEncoder::Deserialize(FileInterface::Stream& stream) {
   clip->Write(values);
   return clip;
 }
-
-}  // namespace FastSerializer

@@ -10,7 +10,6 @@
 #include "framework/serializer/SerializationReader.h"
 #include "framework/serializer/SerializationWriter.h"
 
-namespace FastSerializer {
 namespace {
 
 // No child has ever made so many things. Counting on from a damaged number must not end in negative ones.
@@ -18,13 +17,13 @@ constexpr std::int32_t kMostObjects = 0x7000'0000;
 constexpr const char* kListExtension = ".numbers";
 constexpr std::size_t kAssetHead = 9;  // bytes, of an asset
 
-std::unique_ptr<FileInterface::Stream> OpenOrCreate(const std::string& path) {
-  const auto files = FileInterface::AppFileInterface::FileInterface();
+std::unique_ptr<Stream> OpenOrCreate(const std::string& path) {
+  const auto files = AppFileInterface::FileInterface();
   return files->FileExists(path) ? files->OpenFile(path) : files->CreateFile(path);
 }
 
 // So many bytes, or as many as there are.
-std::vector<std::uint8_t> ReadAt(FileInterface::Stream& stream, std::int64_t position, std::size_t most) {
+std::vector<std::uint8_t> ReadAt(Stream& stream, std::int64_t position, std::size_t most) {
   std::vector<std::uint8_t> bytes(most);
   stream.Seek(position);
   bytes.resize(stream.Read(bytes));
@@ -69,7 +68,7 @@ AssetList AssetFile::Read() {
 std::optional<AssetList> AssetFile::ReadList() {
   if (_numbers->Length() == 0) return {};
   try {
-    return AssetList::Unpack(FileInterface::StreamInterfaceExtensions::ReadAllBytes(*_numbers));
+    return AssetList::Unpack(StreamInterfaceExtensions::ReadAllBytes(*_numbers));
   } catch (const std::out_of_range& damage) {
     Log::Warning(std::string("The list of the save's numbers is made anew: ") + damage.what());
     return {};
@@ -168,5 +167,3 @@ void AssetFile::WriteList() {
     _numbers->Write(_list.Packed());
   });
 }
-
-}  // namespace FastSerializer

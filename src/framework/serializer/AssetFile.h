@@ -10,8 +10,6 @@
 #include "framework/files/Stream.h"
 #include "framework/serializer/AssetList.h"
 
-namespace FastSerializer {
-
 // An asset that is not in the file yet. Workers make its data, which may take its time.
 struct NewAsset {
   AssetMetadata::Kind kind = AssetMetadata::kNoData;
@@ -49,7 +47,7 @@ class AssetFile {
   void WriteCounters();
   void WriteList();
 
-  std::unique_ptr<FileInterface::Stream> _data, _numbers;
+  std::unique_ptr<Stream> _data, _numbers;
   AssetList _list;               // of the assets in the file
   std::size_t _announced = 0;    // so many of them count: others may have been cut short
   std::deque<NewAsset> _assets;  // that come behind them
@@ -59,5 +57,3 @@ class AssetFile {
   std::int32_t _addedCounter = 0;
   std::atomic<bool> _isBehind = false;
 };
-
-}  // namespace FastSerializer

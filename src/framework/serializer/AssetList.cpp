@@ -4,7 +4,6 @@
 
 #include "framework/serializer/Packing.h"
 
-namespace FastSerializer {
 namespace {
 
 constexpr std::size_t kLongestList = 100 << 20;  // bytes
@@ -39,11 +38,9 @@ std::vector<std::uint8_t> AssetList::Packed() const {
 }
 
 AssetList AssetList::Unpack(std::span<const std::uint8_t> packed) {
-  auto bytes = FastSerializer::Unpack(packed, kLongestList);
+  auto bytes = ::Unpack(packed, kLongestList);
   SerializationReader reader(bytes);
   AssetList list{reader.ReadInt(), {}};
   while (reader.Position() < reader.Size()) list.ReadHead(reader);
   return list;
 }
-
-}  // namespace FastSerializer

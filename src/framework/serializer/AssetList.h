@@ -6,8 +6,6 @@
 #include "engine/objects/Ref.h"
 #include "framework/serializer/SerializationReader.h"
 
-namespace FastSerializer {
-
 // An asset of the database's file: a head, which the list repeats, then the data of a picture or sound.
 struct AssetMetadata {
   enum Kind : std::uint8_t { kNoData = 0, kTexture = 1, kAudioClip = 2 };
@@ -33,5 +31,3 @@ struct AssetList {
   std::vector<std::uint8_t> Packed() const;
   static AssetList Unpack(std::span<const std::uint8_t> packed);
 };
-
-}  // namespace FastSerializer

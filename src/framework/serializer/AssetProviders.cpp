@@ -11,7 +11,6 @@
 #include "framework/serializer/RuntimeAssetDatabase.h"
 #include "framework/serializer/SerializationTree.h"
 
-namespace FastSerializer {
 namespace {
 
 constexpr int kLargestInAtlas = 512;  // pixels of the texture it comes from
@@ -47,8 +46,7 @@ class SpriteProvider final : public InstanceProvider {
         original ? original->textureIdentifier : IdentifierOfTexture(sprite, database);
     tree.writer.Write(texture);
     if (texture == 0) return false;
-    const bool isBig =
-        !original && std::max(sprite.texture->width, sprite.texture->height) > kLargestInAtlas;
+    const bool isBig = !original && std::max(sprite.texture->width, sprite.texture->height) > kLargestInAtlas;
     tree.writer.WriteString(sprite.name);
     tree.writer.Write(isBig);
     tree.writer.Write(sprite.pixelsPerUnit);
@@ -129,5 +127,3 @@ std::vector<std::unique_ptr<InstanceProvider>> MakeAssetProviders() {
   providers.push_back(std::make_unique<Texture2DProvider>());
   return providers;
 }
-
-}  // namespace FastSerializer

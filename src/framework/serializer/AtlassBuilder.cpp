@@ -5,7 +5,6 @@
 
 #include "engine/time/PerGame.h"
 
-namespace FastSerializer {
 namespace {
 
 constexpr int kPadding = 2;  // transparent pixels on each side, so that no neighbour shines through
@@ -74,5 +73,3 @@ Sprite* AtlassBuilder::CreateSprite(Texture2D& texture, const Rect& part, Vector
 void AtlassBuilder::Complete() {
   for (const auto& atlas : std::exchange(_atlasses, {})) atlas->Apply();
 }
-
-}  // namespace FastSerializer

@@ -7,8 +7,6 @@
 #include "engine/drawing/GuillotinePacker.h"
 #include "engine/drawing/Sprite.h"
 
-namespace FastSerializer {
-
 // One large texture that many small pictures share.
 class RuntimeAtlass {
  public:
@@ -54,5 +52,3 @@ class AtlassBuilder {
   std::vector<std::unique_ptr<RuntimeAtlass>> _atlasses;
   AtlassBuilder* _outer;
 };
-
-}  // namespace FastSerializer

@@ -14,7 +14,6 @@
 #include "framework/serializer/RecordSkipper.h"
 #include "framework/serializer/RuntimeAssetDatabase.h"
 
-namespace FastSerializer {
 namespace {
 
 constexpr int kDeepestLoad = 50;
@@ -219,5 +218,3 @@ bool DeserializationTree::RemoveObjects(SerializationReader& reader,
   }
   return hasRemoved;
 }
-
-}  // namespace FastSerializer

@@ -10,8 +10,6 @@
 #include "framework/serializer/SerializationMappings.h"
 #include "framework/serializer/SerializationReader.h"
 
-namespace FastSerializer {
-
 class RuntimeAssetDatabase;
 
 enum class DeserializeLoadFlags {
@@ -123,5 +121,3 @@ class DeserializationTree {
   std::vector<Waiting> _waiting;
   int _recordDepth = 0;
 };
-
-}  // namespace FastSerializer

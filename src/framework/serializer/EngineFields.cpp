@@ -28,7 +28,6 @@
 #include "framework/serializer/SerializationTree.h"
 #include "framework/serializer/StoredFields.h"
 
-namespace FastSerializer {
 namespace {
 
 // --- rules: when a property is written, and what reading does ---
@@ -593,5 +592,3 @@ void RegisterEngineClasses() {
   Register<HingeJoint2D, kHingeJoint2D>(DeserializeHinge);
   Register<TargetJoint2D, kTargetJoint2D>();
 }
-
-}  // namespace FastSerializer

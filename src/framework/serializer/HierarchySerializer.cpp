@@ -6,10 +6,10 @@
 #include "framework/files/Stream.h"
 #include "framework/serializer/RuntimeAssetDatabase.h"
 
-namespace FastSerializer::HierarchySerializer {
+namespace HierarchySerializer {
 
-void SerializeSceneObjects(FileInterface::Stream& stream, SerializationWriter& writer,
-                           RuntimeAssetDatabase& database, std::span<SceneObject* const> roots) {
+void SerializeSceneObjects(Stream& stream, SerializationWriter& writer, RuntimeAssetDatabase& database,
+                           std::span<SceneObject* const> roots) {
   std::vector<std::int32_t> identifiers;
   for (const SceneObject* root : roots) identifiers.push_back(database.GetIdentifier(root->InstanceId()));
   writer.Clear();
@@ -73,4 +73,4 @@ void LoadComponents(DeserializationTree& tree, std::vector<SceneObject*>* unlink
   LoadComponentsWithoutUnlinked(tree);
 }
 
-}  // namespace FastSerializer::HierarchySerializer
+}  // namespace HierarchySerializer

@@ -11,10 +11,10 @@
 // What a child leaves in a room: whole hierarchies in one stream. A list of the roots, the count of records,
 // the records, and behind them whatever was appended later, such as a toy that was carried in from another
 // room.
-namespace FastSerializer::HierarchySerializer {
+namespace HierarchySerializer {
 
-void SerializeSceneObjects(FileInterface::Stream& stream, SerializationWriter& writer,
-                           RuntimeAssetDatabase& database, std::span<SceneObject* const> roots);
+void SerializeSceneObjects(Stream& stream, SerializationWriter& writer, RuntimeAssetDatabase& database,
+                           std::span<SceneObject* const> roots);
 
 struct Loaded {
   std::vector<SceneObject*> roots;  // nullptr where one is missing
@@ -36,4 +36,4 @@ void LoadComponentsWithoutUnlinked(DeserializationTree& tree);
 void LoadComponents(DeserializationTree& tree, std::vector<SceneObject*>* unlinked,
                     bool loadComponentsInitially);
 
-}  // namespace FastSerializer::HierarchySerializer
+}  // namespace HierarchySerializer

@@ -11,7 +11,6 @@
 #include "framework/serializer/RuntimeAssetDatabase.h"
 #include "framework/serializer/SerializationTree.h"
 
-namespace FastSerializer {
 namespace {
 
 // First byte of the records of scene objects and components.
@@ -180,5 +179,3 @@ const std::vector<std::unique_ptr<InstanceProvider>>& InstanceProviders() {
                                      NonSerializableObjectsProvider, DefaultInstanceProvider>();
   return providers;
 }
-
-}  // namespace FastSerializer

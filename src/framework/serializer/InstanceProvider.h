@@ -7,8 +7,6 @@
 #include "engine/objects/Object.h"
 #include "framework/serializer/DeserializationTree.h"
 
-namespace FastSerializer {
-
 class SerializationTree;
 
 // Decides for one kind of object what its records begin with, and where the object comes from that a record
@@ -40,5 +38,3 @@ class InstanceProvider {
 
 // All that the program has, sorted by order.
 const std::vector<std::unique_ptr<InstanceProvider>>& InstanceProviders();
-
-}  // namespace FastSerializer

@@ -9,7 +9,6 @@
 // Tables for numbers that are never 0, such as identifiers: flat memory, so that thousands of questions in a
 // row cost little, and no allocation but for growth. Visits come in no order. Where a number goes is
 // different in each game: no file can be made so that all of its numbers meet in one place.
-namespace FastSerializer {
 
 std::uint64_t RandomFactor();  // an odd one, the same as long as the game runs
 
@@ -115,5 +114,3 @@ class NonZeroIntSet {
   struct Nothing {};
   IntDictionary<Nothing> _keys;
 };
-
-}  // namespace FastSerializer

@@ -11,11 +11,9 @@
 #include "engine/log/Border.h"
 #include "framework/files/Stream.h"
 
-namespace FastSerializer {
 namespace {
 
 namespace fs = std::filesystem;
-using FileInterface::Stream;
 
 // A file that has just been written may be written again at the same time, as files count it.
 constexpr std::chrono::minutes kSettled{1};
@@ -35,8 +33,8 @@ std::vector<std::uint8_t> Kept(const fs::path& path, fs::file_time_type time) {
   if (fs::last_write_time(path, isMissing) != time || isMissing) return {};
   try {
     Stream file(path, "r");
-    return FileInterface::StreamInterfaceExtensions::ReadAllBytes(file);
-  } catch (const FileInterface::IOException&) {  // somebody builds meanwhile
+    return StreamInterfaceExtensions::ReadAllBytes(file);
+  } catch (const IOException&) {  // somebody builds meanwhile
     return {};
   }
 }
@@ -85,5 +83,3 @@ std::vector<std::uint8_t> Unpack(std::span<const std::uint8_t> packed, std::size
   }
   return bytes;
 }
-
-}  // namespace FastSerializer

@@ -6,8 +6,6 @@
 #include <string>
 #include <vector>
 
-namespace FastSerializer {
-
 // Bytes in a form that takes less room, and tells when it has been damaged.
 std::vector<std::uint8_t> Pack(std::span<const std::uint8_t> bytes);
 
@@ -18,5 +16,3 @@ std::vector<std::uint8_t> PackFile(const std::string& file,
 
 // Throws std::out_of_range for damaged ones, and when they say that they hold more than `most`.
 std::vector<std::uint8_t> Unpack(std::span<const std::uint8_t> packed, std::size_t most);
-
-}  // namespace FastSerializer

@@ -5,7 +5,6 @@
 #include "framework/serializer/SerializationTree.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Core {
 namespace {
 
 constexpr std::int32_t kIdentifierKey = 1;
@@ -17,7 +16,7 @@ void RComponent::SetStoredComponent(Component* component) {
   _runtimeIdentifier = 0;
 }
 
-Component* RComponent::FindStoredComponent(const FastSerializer::RuntimeAssetDatabase* assetDatabase) {
+Component* RComponent::FindStoredComponent(const RuntimeAssetDatabase* assetDatabase) {
   if (_component || _runtimeIdentifier == 0) return _component;
   if (!assetDatabase) {
     Debug::LogWarning(
@@ -30,12 +29,12 @@ Component* RComponent::FindStoredComponent(const FastSerializer::RuntimeAssetDat
   return _component;
 }
 
-void RComponent::SerializeRComponent(FastSerializer::SerializationTree& tree) const {
+void RComponent::SerializeRComponent(SerializationTree& tree) const {
   if (_component) _runtimeIdentifier = tree.GetAssetDatabase().GetIdentifier(_component.InstanceId());
   tree.writer.WriteField(kIdentifierKey, _runtimeIdentifier);
 }
 
-void RComponent::DeserializeRComponent(FastSerializer::DeserializationTree& tree, std::int32_t end) {
+void RComponent::DeserializeRComponent(DeserializationTree& tree, std::int32_t end) {
   while (tree.reader.InObject(end)) {
     if (tree.reader.ReadInt() == kIdentifierKey) {
       _runtimeIdentifier = tree.reader.ReadField<std::int32_t>();
@@ -45,8 +44,6 @@ void RComponent::DeserializeRComponent(FastSerializer::DeserializationTree& tree
   }
   _component = nullptr;
   if (_runtimeIdentifier == 0) return;
-  _component = As<Component>(
-      tree.GetObjectDependency(_runtimeIdentifier, FastSerializer::DeserializeLoadFlags::DependencyLoad));
+  _component =
+      As<Component>(tree.GetObjectDependency(_runtimeIdentifier, DeserializeLoadFlags::DependencyLoad));
 }
-
-}  // namespace Framework::Core

@@ -4,15 +4,10 @@
 
 #include "engine/objects/Component.h"
 #include "engine/objects/Ref.h"
-#include "framework/utility/Framework.h"
 
-namespace FastSerializer {
 class DeserializationTree;
 class RuntimeAssetDatabase;
 class SerializationTree;
-}  // namespace FastSerializer
-
-namespace Framework::Core {
 
 // Refers to a component that may be in a room that is not loaded: it keeps the component's number in saves.
 class STORED RComponent {
@@ -24,14 +19,12 @@ class STORED RComponent {
   std::int32_t RuntimeIdentifier() const { return _runtimeIdentifier; }
   void SetStoredComponent(Component* component);
   // nullptr while it is not loaded. Without a database only a component that has been found before is known.
-  Component* FindStoredComponent(const FastSerializer::RuntimeAssetDatabase* assetDatabase);
+  Component* FindStoredComponent(const RuntimeAssetDatabase* assetDatabase);
 
-  void SerializeRComponent(FastSerializer::SerializationTree& tree) const;
-  void DeserializeRComponent(FastSerializer::DeserializationTree& tree, std::int32_t end);
+  void SerializeRComponent(SerializationTree& tree) const;
+  void DeserializeRComponent(DeserializationTree& tree, std::int32_t end);
 
  private:
   STORED mutable std::int32_t _runtimeIdentifier = 0;
   NOT_STORED Ref<Component> _component;
 };
-
-}  // namespace Framework::Core

@@ -6,7 +6,6 @@
 
 #include "framework/serializer/SerializationMappings.h"
 
-namespace FastSerializer {
 namespace {
 
 constexpr int kType = 4, kLength = 12, kHead = 16;  // bytes from the start of a record
@@ -88,5 +87,3 @@ std::int32_t RecordSkipper::Mended(std::int32_t length) {
   }
   return length;
 }
-
-}  // namespace FastSerializer

@@ -5,8 +5,6 @@
 
 #include "framework/serializer/SerializationReader.h"
 
-namespace FastSerializer {
-
 // Leads from each record of a stream to the next one. One wrong bit in a length would cost all that lies
 // behind it: the right length is the one that ends where another record begins, and takes its place in the
 // stream. Where the end of the stream is missing, the rest counts, if that is nearly all.
@@ -42,5 +40,3 @@ class RecordSkipper {
   std::int64_t _sure;         // records follow each other up to here
   bool _isDamaged = false;
 };
-
-}  // namespace FastSerializer

@@ -14,10 +14,7 @@
 #include "framework/serializer/SerializationReader.h"
 #include "framework/serializer/SerializationWriter.h"
 
-namespace FastSerializer {
-
-using FileInterface::AppFileInterface;
-namespace Scribe = FileInterface::Scribe;
+namespace Scribe = Scribe;
 
 // --- the lock ---
 
@@ -25,7 +22,7 @@ bool FileLock::Lock(const std::string& path) {
   auto file = AppFileInterface::FileInterface()->CreateLockFile(path);
   try {
     file->Lock();
-  } catch (const FileInterface::IOException&) {
+  } catch (const IOException&) {
     return false;
   }
   _lockFile = std::move(file);
@@ -94,7 +91,7 @@ bool RuntimeAssetDatabase::HasNews() {
 void RuntimeAssetDatabase::SaveCounters() {
   if (!IsReady() || !HasNews()) return;
   const auto files = AppFileInterface::FileInterface();
-  auto* save = dynamic_cast<FileInterface::FileInterfaceSandbox*>(files.get());
+  auto* save = dynamic_cast<FileInterfaceSandbox*>(files.get());
   save ? save->DoFirst([file = _file] { file->Write(); }) : _file->Write();
 }
 
@@ -260,5 +257,3 @@ Object* RuntimeAssetDatabase::ReadDiskAsset(std::int32_t identifier) {
   }
   return _file->ReadAsset(static_cast<std::size_t>(-identifier - 1));
 }
-
-}  // namespace FastSerializer

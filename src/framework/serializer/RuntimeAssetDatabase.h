@@ -16,8 +16,6 @@
 #include "framework/serializer/AssetFile.h"
 #include "framework/serializer/IntDictionary.h"
 
-namespace FastSerializer {
-
 // Assets that come with the game and may be saved as references. The hash names an asset in all games of the
 // family.
 class ResourcesContainer : public DataAsset {
@@ -37,7 +35,7 @@ class FileLock {
   bool IsLocked() const { return _lockFile != nullptr; }
 
  private:
-  std::unique_ptr<FileInterface::ILockFile> _lockFile;
+  std::unique_ptr<ILockFile> _lockFile;
 };
 
 // Gives every stored object a number that is the same in all files of the save and in all games that share
@@ -116,5 +114,3 @@ class RuntimeAssetDatabase {
   IntDictionary<Ref<Object>> _localAssets;
   std::unordered_set<int> _loadedContainers;
 };
-
-}  // namespace FastSerializer

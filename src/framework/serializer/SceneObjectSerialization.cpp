@@ -9,7 +9,6 @@
 #include "framework/serializer/RuntimeAssetDatabase.h"
 #include "framework/serializer/SerializationTree.h"
 
-namespace FastSerializer {
 namespace {
 
 enum SceneObjectKey : std::int32_t {
@@ -118,5 +117,3 @@ void TransformSerialization::DeserializeTransform(Object* loaded, Deserializatio
   if (std::isfinite(scale.SquaredLength())) transform->SetLocalScale(scale);
   if (std::isfinite(turn.x + turn.y + turn.z + turn.w)) transform->SetLocalRotation(turn);
 }
-
-}  // namespace FastSerializer

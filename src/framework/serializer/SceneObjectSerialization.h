@@ -5,7 +5,6 @@
 #include "engine/objects/SceneObject.h"
 
 // The records that hold a hierarchy together.
-namespace FastSerializer {
 
 class DeserializationTree;
 class SerializationTree;
@@ -22,5 +21,3 @@ void DeserializeTransform(Object* object, DeserializationTree& tree, std::int32_
 // With its local values. One that would stand too deep for the engine stays where it is.
 void Attach(SceneObject* child, SceneObject* parent);
 }  // namespace TransformSerialization
-
-}  // namespace FastSerializer

@@ -18,7 +18,6 @@
 #include "framework/serializer/StoredFields.h"
 #include "framework/utility/TypeExtensions.h"
 
-namespace FastSerializer {
 namespace {
 
 const std::int32_t kDisabledKey = GetInt32Hash("enabledBoolean");
@@ -145,5 +144,3 @@ const SerializationData* SerializationMappings::FindWithOneOtherBit(std::int64_t
   }
   return nullptr;
 }
-
-}  // namespace FastSerializer

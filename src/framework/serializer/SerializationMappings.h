@@ -8,7 +8,6 @@
 class Object;
 
 // What saves know about each kind of object: its number, and how its records are written and read.
-namespace FastSerializer {
 
 class DeserializationTree;
 class InstanceProvider;
@@ -46,4 +45,3 @@ void RegisterObjectSerializeDeserializeMethods(SerializationData::Serialize seri
 void RegisterProviderOnlyType(const ClassInfo& type);
 
 }  // namespace SerializationMappings
-}  // namespace FastSerializer

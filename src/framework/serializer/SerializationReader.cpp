@@ -5,7 +5,6 @@
 #include "engine/log/Log.h"
 #include "engine/reflection/Utf16.h"
 
-namespace FastSerializer {
 namespace {
 
 [[noreturn]] void OutOfRange() { throw std::out_of_range("$$$ _position + length is out of range"); }
@@ -109,5 +108,3 @@ void SerializationReader::WriteIntAt(std::int32_t position, std::int32_t value) 
   if (position < 0 || position + 4 > Size()) OutOfRange();
   std::memcpy(&_bytes[static_cast<std::size_t>(position)], &value, sizeof value);
 }
-
-}  // namespace FastSerializer

@@ -8,8 +8,6 @@
 
 #include "framework/serializer/SerializationWriter.h"
 
-namespace FastSerializer {
-
 // Reads back what SerializationWriter wrote. The bytes come from files that several apps write, so every
 // length and count is held against what surrounds it: nothing outside the current object is read, and no more
 // memory is taken than the bytes can fill. Whatever does not fit throws std::out_of_range.
@@ -118,5 +116,3 @@ std::optional<std::vector<T>> SerializationReader::ReadArrayField() {
   }
   return values;
 }
-
-}  // namespace FastSerializer

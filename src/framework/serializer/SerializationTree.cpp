@@ -5,7 +5,6 @@
 #include "framework/serializer/InstanceProvider.h"
 #include "framework/serializer/RuntimeAssetDatabase.h"
 
-namespace FastSerializer {
 namespace {
 
 // Records go to the stream in batches a little larger than this.
@@ -17,11 +16,11 @@ bool SerializationTree::IsSaved(const Object* object) {
   return object && object->IsSaved() && !IsBeingDestroyed(object);
 }
 
-void SerializationTree::WriteObject(FileInterface::Stream& stream, SceneObject* root, bool writeObjectCount) {
+void SerializationTree::WriteObject(Stream& stream, SceneObject* root, bool writeObjectCount) {
   WriteObjects(stream, {&root, 1}, writeObjectCount);
 }
 
-void SerializationTree::WriteObjects(FileInterface::Stream& stream, std::span<SceneObject* const> roots,
+void SerializationTree::WriteObjects(Stream& stream, std::span<SceneObject* const> roots,
                                      bool writeObjectCount) {
   // What a failed write has left must not reach the next file.
   writer.Clear();
@@ -107,5 +106,3 @@ void SerializationTree::SerializeArrayObject(std::int32_t key, const ValueType& 
     writer.Write(AddObjectDependency(References::Get(list.at(const_cast<void*>(value), i))));
   }
 }
-
-}  // namespace FastSerializer

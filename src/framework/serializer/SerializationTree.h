@@ -9,13 +9,8 @@
 #include "framework/serializer/SerializationMappings.h"
 #include "framework/serializer/SerializationWriter.h"
 
-namespace FileInterface {
-class Stream;
-}
-
-namespace FastSerializer {
-
 class RuntimeAssetDatabase;
+class Stream;
 
 // Writes live objects as a stream of records: hierarchies, and whatever they refer to, each object once. A
 // reference is stored as the other object's identifier.
@@ -32,9 +27,8 @@ class SerializationTree {
 
   // The count of records in front lets a reader tell what was appended later. With it the stream is left
   // standing behind the count.
-  void WriteObjects(FileInterface::Stream& stream, std::span<SceneObject* const> roots,
-                    bool writeObjectCount);
-  void WriteObject(FileInterface::Stream& stream, SceneObject* root, bool writeObjectCount);
+  void WriteObjects(Stream& stream, std::span<SceneObject* const> roots, bool writeObjectCount);
+  void WriteObject(Stream& stream, SceneObject* root, bool writeObjectCount);
 
   // For fields that refer to objects.
   void SerializeObject(std::int32_t key, Object* object);
@@ -59,5 +53,3 @@ class SerializationTree {
   std::deque<ToSerialize> _queue;
   NonZeroIntSet _known;  // queued or written in this write
 };
-
-}  // namespace FastSerializer

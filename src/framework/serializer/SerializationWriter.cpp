@@ -6,9 +6,7 @@
 #include "engine/reflection/Utf16.h"
 #include "framework/files/Stream.h"
 
-namespace FastSerializer {
-
-void SerializationWriter::FlushContent(FileInterface::Stream& stream) {
+void SerializationWriter::FlushContent(Stream& stream) {
   stream.Write(Content());
   Clear();
 }
@@ -74,5 +72,3 @@ void SerializationWriter::WriteIntAt(std::int32_t position, std::int32_t value) 
     throw std::out_of_range("$$$ position + length is out of range");
   std::memcpy(_buffer.get() + position, &value, sizeof value);
 }
-
-}  // namespace FastSerializer

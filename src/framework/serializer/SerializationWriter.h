@@ -12,13 +12,10 @@
 
 #include "engine/maths/Color.h"
 
-namespace FileInterface {
 class Stream;
-}
 
 // The binary form of every save: fields of key, length and content, little-endian, one after the other.
 // Whoever does not know a key skips the field by its length. A length of -1 means null.
-namespace FastSerializer {
 
 inline constexpr std::int32_t kNull = -1;
 
@@ -32,7 +29,7 @@ class SerializationWriter {
   // Valid until the next write.
   std::span<const std::uint8_t> Content() const { return {_buffer.get(), _length}; }
   void Clear() { _length = 0; }
-  void FlushContent(FileInterface::Stream& stream);  // and begins anew
+  void FlushContent(Stream& stream);  // and begins anew
 
   // --- fields ---
   template <Plain T>
@@ -96,5 +93,3 @@ class SerializationWriter {
   std::size_t _length = 0;
   std::size_t _capacity = 0;
 };
-
-}  // namespace FastSerializer

@@ -18,7 +18,6 @@
 #include "framework/serializer/RComponent.h"
 #include "framework/serializer/SerializationTree.h"
 
-namespace FastSerializer {
 namespace {
 
 // How deep records may lie in each other; a damaged file could go on for ever.
@@ -35,7 +34,7 @@ bool IsPlainRecord(const ValueType& type) {
 }
 
 // Writes itself: its component need not be part of the save.
-bool IsRComponent(const ClassInfo& type) { return &type == &ClassOf<Framework::Core::RComponent>::info; }
+bool IsRComponent(const ClassInfo& type) { return &type == &ClassOf<RComponent>::info; }
 
 // Small values count their fields from 1.
 bool HasNumberedFields(const ClassInfo& type) {
@@ -57,8 +56,7 @@ Form FormOfList(const ValueType& element) {
     default:
       break;
   }
-  const bool isHolder =
-      element.record && element.record->Is(ClassOf<Framework::Utility::ParameterBase>::info);
+  const bool isHolder = element.record && element.record->Is(ClassOf<ParameterBase>::info);
   return isHolder ? Form::HolderList : Form::RecordList;
 }
 
@@ -241,7 +239,7 @@ void WriteValue(std::int32_t key, Form form, const ValueType& type, const void* 
     case Form::Maybe: {
       const void* held = type.get(value);
       if (!held) return writer.WriteNullField(key);
-      return FastSerializer::WriteValue(key, *type.element, held, tree);
+      return WriteValue(key, *type.element, held, tree);
     }
     case Form::PlainList: {
       const std::size_t count = type.count(value);
@@ -275,7 +273,7 @@ void WriteValue(std::int32_t key, const ValueType& type, const void* value, Seri
 
 void WriteFields(const void* object, const ClassInfo& type, SerializationTree& tree) {
   if (IsRComponent(type)) {
-    return static_cast<const Framework::Core::RComponent*>(object)->SerializeRComponent(tree);
+    return static_cast<const RComponent*>(object)->SerializeRComponent(tree);
   }
   if (type.beforeSerialize) type.beforeSerialize(const_cast<void*>(object));
   const StoredClass& stored = StoredClass::Of(type);
@@ -400,7 +398,7 @@ void ReadValue(Form form, const ValueType& type, void* value, DeserializationTre
         reader.ReadInt();
         return type.reset(value);
       }
-      return FastSerializer::ReadValue(*type.element, type.emplace(value), tree);
+      return ReadValue(*type.element, type.emplace(value), tree);
     case Form::StringList:
       *static_cast<std::vector<std::string>*>(value) =
           reader.ReadStringArrayField().value_or(std::vector<std::string>());
@@ -420,7 +418,7 @@ void ReadValue(const ValueType& type, void* value, DeserializationTree& tree) {
 
 void ReadFields(void* object, const ClassInfo& type, DeserializationTree& tree, std::int32_t end) {
   if (IsRComponent(type)) {
-    return static_cast<Framework::Core::RComponent*>(object)->DeserializeRComponent(tree, end);
+    return static_cast<RComponent*>(object)->DeserializeRComponent(tree, end);
   }
   const DeserializationTree::Level level(tree, kDeepest);
   const StoredClass& stored = StoredClass::Of(type);
@@ -435,5 +433,3 @@ void ReadFields(void* object, const ClassInfo& type, DeserializationTree& tree, 
   }
   if (type.afterDeserialize) type.afterDeserialize(object);
 }
-
-}  // namespace FastSerializer

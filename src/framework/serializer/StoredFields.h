@@ -8,7 +8,6 @@
 
 // The fields of a class as saves know them, made from its class table: no class has a list of its own. A
 // field's key is the hash of its name and the word for its type.
-namespace FastSerializer {
 
 class DeserializationTree;
 class SerializationTree;
@@ -67,5 +66,3 @@ void ReadValue(const ValueType& type, void* value, DeserializationTree& tree);
 void WriteFields(const void* object, const ClassInfo& type, SerializationTree& tree);
 // Up to `end`. What the file does not say stays as it is.
 void ReadFields(void* object, const ClassInfo& type, DeserializationTree& tree, std::int32_t end);
-
-}  // namespace FastSerializer

@@ -2,12 +2,10 @@
 
 #include "framework/files/hosted/FileClientExtensions.h"
 
-using namespace CrossPromo;
-
 Task<AppConfigTracker::ConfigurationPointer> AppConfigTracker::UpdateConfigAsync(
     std::string configurationKey, CancellationToken cancellation) {
   const auto self = shared_from_this();
-  using FileInterface::FileClientExtensions::LoadObjectFromJsonAsync;
+  using FileClientExtensions::LoadObjectFromJsonAsync;
   auto loaded =
       co_await LoadObjectFromJsonAsync<CrossPromoConfiguration>(*_fileClient, configurationKey, cancellation);
   if (!loaded) co_return nullptr;

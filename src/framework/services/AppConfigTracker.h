@@ -11,12 +11,11 @@
 // by a shared pointer.
 class AppConfigTracker : public std::enable_shared_from_this<AppConfigTracker> {
  public:
-  using ConfigurationPointer = std::shared_ptr<const CrossPromo::CrossPromoConfiguration>;
-  using GroupPointer = std::shared_ptr<const CrossPromo::GamesGroup>;
+  using ConfigurationPointer = std::shared_ptr<const CrossPromoConfiguration>;
+  using GroupPointer = std::shared_ptr<const GamesGroup>;
   using GroupCallback = Event<GroupPointer>::Entry;
 
-  explicit AppConfigTracker(std::shared_ptr<FileInterface::IFileClient> fileClient)
-      : _fileClient(std::move(fileClient)) {}
+  explicit AppConfigTracker(std::shared_ptr<IFileClient> fileClient) : _fileClient(std::move(fileClient)) {}
 
   ConfigurationPointer Configuration;  // the last one that arrived
   Event<ConfigurationPointer> ConfigurationChanged;
@@ -35,6 +34,6 @@ class AppConfigTracker : public std::enable_shared_from_this<AppConfigTracker> {
   };
   void UpdateGroups(ConfigurationPointer configuration);
 
-  std::shared_ptr<FileInterface::IFileClient> _fileClient;
+  std::shared_ptr<IFileClient> _fileClient;
   std::map<std::string, StateData> _dataListeners;  // by the group's key
 };

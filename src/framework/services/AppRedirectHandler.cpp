@@ -4,8 +4,6 @@
 #include "framework/services/SimpleVarReplacer.h"
 #include "framework/utility/Debug.h"
 
-using namespace CrossPromo;
-
 namespace {
 
 std::string UrlSafe(std::string identifier) {
@@ -15,7 +13,7 @@ std::string UrlSafe(std::string identifier) {
 
 }  // namespace
 
-std::string CrossPromo::AddressOf(const GameInfo& game, std::string_view address, const std::string& sender) {
+std::string AddressOf(const GameInfo& game, std::string_view address, const std::string& sender) {
   const std::string& app = Device::Get().app;
   SimpleVarReplacer replacer;
   replacer.AddEntry("APPLICATION_IDENTIFIER", app);

@@ -9,8 +9,8 @@ class AppSettings : public DataAsset {
  public:
   static constexpr char ScriptableFileName[] = "AppSettings";
 
-  Ref<FileInterface::ScriptableWebFileClient> DevelopmentFileClient;
-  Ref<FileInterface::ScriptableWebFileClient> ReleaseFileClient;
+  Ref<ScriptableWebFileClient> DevelopmentFileClient;
+  Ref<ScriptableWebFileClient> ReleaseFileClient;
   std::string AppGroup;                      // of this game, in the configuration on the net
   std::string UrlPropertyKey = "click_url";  // the option that leads to a game's page
   std::string UrlSchemeKey = "url_scheme";
@@ -22,7 +22,7 @@ class AppSettings : public DataAsset {
   std::string HuaweiConfigurationKey = "huawei/Configs/nimbra_street_data.json";
   std::string LocalPathInProvider = "AppStatus/";  // before every key
 
-  FileInterface::ScriptableWebFileClient* FileClient() const {
+  ScriptableWebFileClient* FileClient() const {
     return Device::Get().isDevelopmentBuild ? DevelopmentFileClient : ReleaseFileClient;
   }
 };

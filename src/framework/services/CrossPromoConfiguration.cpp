@@ -3,8 +3,6 @@
 #include <cmath>
 #include <cstdint>
 
-namespace CrossPromo {
-
 // The sums are compared as floats: devices that have seen a variant keep it.
 const ABTextureAssetDynamicProperty::Entry* ABTextureAssetDynamicProperty::GetEntry(double percent) const {
   double place = Offset.value_or(0) + percent;
@@ -18,5 +16,3 @@ const ABTextureAssetDynamicProperty::Entry* ABTextureAssetDynamicProperty::GetEn
   }
   return Values.empty() ? nullptr : &Values.back();
 }
-
-}  // namespace CrossPromo

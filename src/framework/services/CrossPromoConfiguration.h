@@ -11,8 +11,6 @@
 // What the family's games tell of each other, as it lies on the net: one document that lists groups of games,
 // and one for each game. Once read, nobody changes them.
 
-namespace CrossPromo {
-
 // An option, found by its key.
 struct DynamicProperty {
   std::string Key;
@@ -116,9 +114,7 @@ struct STORED CrossPromoConfiguration : HaveDynamicProperties {
   std::vector<GamesGroup> Groups;
 };
 
-}  // namespace CrossPromo
-
-struct STORED GameInfo : CrossPromo::HaveDynamicProperties {
+struct STORED GameInfo : HaveDynamicProperties {
   std::string BundleIdentifier;  // by which the machine knows the app
   std::string PublicName;
 };

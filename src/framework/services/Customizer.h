@@ -7,8 +7,6 @@
 
 #include "engine/reflection/Markers.h"
 
-namespace CrossPromo {
-
 // Which of several values a place shows.
 struct RUNTIME ABCustomization {
   std::string Name;    // of the option
@@ -57,5 +55,3 @@ inline int GetABIndex(const std::vector<FullABCustomization>& customizations, co
   }
   return -1;
 }
-
-}  // namespace CrossPromo

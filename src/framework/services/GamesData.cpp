@@ -11,8 +11,6 @@
 #include "framework/utility/Debug.h"
 #include "framework/utility/ListExtensions.h"
 
-using namespace CrossPromo;
-
 namespace {
 
 // Milliseconds before the net is asked again: twice as many each time.
@@ -57,8 +55,7 @@ void GamesData::Initialize() {
   BaseManager::Initialize();
   _settings = Resources::Load<AppSettings>(AppSettings::ScriptableFileName);
   if (!_settings || !_settings->FileClient()) return;
-  _fileClient = std::make_shared<FileInterface::FileClientWrapper>(_settings->FileClient(),
-                                                                   _settings->LocalPathInProvider);
+  _fileClient = std::make_shared<FileClientWrapper>(_settings->FileClient(), _settings->LocalPathInProvider);
   _appConfigTracker = std::make_shared<AppConfigTracker>(_fileClient);
 }
 
@@ -85,14 +82,14 @@ void GamesData::LoadShippedList() {
 // --- the configuration on the net ---
 
 Task<> GamesData::UpdateConfig() {
-  const Ref<FileInterface::ScriptableWebFileClient> client = _settings->FileClient();
+  const Ref<ScriptableWebFileClient> client = _settings->FileClient();
   co_await client->CheckCreatedClient();
   if (!client->IsClientCreated()) co_return;  // nobody hosts files for this game
   for (int pause = kFirstPause;; pause = std::min(pause * 2, kLongestPause)) {
     const char* problem = "GamesData Result was null";
     try {
       if (co_await _appConfigTracker->UpdateConfigAsync(_settings->AndroidConfigurationKey, {})) co_return;
-    } catch (const FileInterface::InternetNotReachableException&) {
+    } catch (const InternetNotReachableException&) {
       problem = "Internet not reachable!";
     } catch (const std::exception& exception) {
       Debug::LogException(exception, this);
@@ -170,7 +167,7 @@ Task<> GamesData::AskAndRedirect(GameInfo game) {
   AppRedirectHandler(_settings->UrlPropertyKey).Redirect(configuration.get(), _gamesGroup.get(), game, {});
 }
 
-Task<bool> GamesData::AskGrownUp(const CrossPromo::GamesGroup* group) {
+Task<bool> GamesData::AskGrownUp(const ::GamesGroup* group) {
   if (group && !group->IsOn("parental_gate", true)) co_return true;
   if (_shownGate && !_shownGate->IsOver()) co_return false;
   _shownGate = ParentalGate();

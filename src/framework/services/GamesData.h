@@ -35,8 +35,8 @@ class GamesData : public BaseManager<GamesData> {
 
   const std::vector<GameInfo>& GameInfos() const { return _gameInfos; }
   // Of this game, on the net. nullptr until it arrives.
-  const CrossPromo::GamesGroup* GamesGroup() const { return _gamesGroup.get(); }
-  const std::shared_ptr<FileInterface::IFileClient>& FileClient() const { return _fileClient; }  // or none
+  const ::GamesGroup* GamesGroup() const { return _gamesGroup.get(); }
+  const std::shared_ptr<IFileClient>& FileClient() const { return _fileClient; }  // or none
 
   const GameInfo* FindAppById(int gameId) const;  // nullptr when there is none
   const GameInfo* FindAppByIdentifier(const std::string& identifier) const;
@@ -56,7 +56,7 @@ class GamesData : public BaseManager<GamesData> {
   // Every way out of the game asks this first. Without anybody who can show a question for grown-ups, or
   // while one is on the screen, the answer is no. A group of games whose option `parental_gate` is off may be
   // left for without a question.
-  Task<bool> AskGrownUp(const CrossPromo::GamesGroup* group = nullptr);
+  Task<bool> AskGrownUp(const ::GamesGroup* group = nullptr);
   Question<Task<bool>()> ParentalGate;
 
  private:
@@ -67,7 +67,7 @@ class GamesData : public BaseManager<GamesData> {
   Task<> AskAndRedirect(GameInfo game);
 
   Ref<AppSettings> _settings;
-  std::shared_ptr<FileInterface::IFileClient> _fileClient;
+  std::shared_ptr<IFileClient> _fileClient;
   std::shared_ptr<AppConfigTracker> _appConfigTracker;
   AppConfigTracker::GroupPointer _gamesGroup;
   std::vector<GameInfo> _gameInfos;

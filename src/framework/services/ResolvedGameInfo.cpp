@@ -8,7 +8,6 @@
 #include "framework/files/hosted/FileClientExtensions.h"
 #include "framework/utility/Debug.h"
 
-namespace CrossPromo {
 namespace {
 
 constexpr int kMostDevices = std::numeric_limits<int>::max();
@@ -21,11 +20,11 @@ PerGame<OwnNumbers> numbers;
 
 }  // namespace
 
-Task<std::optional<ResolvedGameInfo>> LoadInfoAsync(std::shared_ptr<FileInterface::IFileClient> client,
+Task<std::optional<ResolvedGameInfo>> LoadInfoAsync(std::shared_ptr<IFileClient> client,
                                                     std::shared_ptr<const GamesGroup> group,
                                                     const GameInfoReference* reference,
                                                     CancellationToken token) {
-  using FileInterface::FileClientExtensions::LoadObjectFromJsonAsync;
+  using FileClientExtensions::LoadObjectFromJsonAsync;
   std::optional<GameInfo> info;
   try {
     const auto loading = LoadObjectFromJsonAsync<GameInfo>(*client, reference->GameInfoKey, token);
@@ -46,7 +45,7 @@ Task<std::optional<ResolvedGameInfo>> LoadInfoAsync(std::shared_ptr<FileInterfac
   co_return ResolvedGameInfo{group, reference, std::make_shared<const GameInfo>(std::move(*info))};
 }
 
-Task<std::vector<ResolvedGameInfo>> LoadInfosAsync(std::shared_ptr<FileInterface::IFileClient> client,
+Task<std::vector<ResolvedGameInfo>> LoadInfosAsync(std::shared_ptr<IFileClient> client,
                                                    std::shared_ptr<const GamesGroup> group,
                                                    CancellationToken token) {
   std::vector<Task<std::optional<ResolvedGameInfo>>> tasks;
@@ -80,5 +79,3 @@ double ABIdentifier() {
 }
 
 RandomNumbers& Numbers() { return *numbers; }
-
-}  // namespace CrossPromo

@@ -7,8 +7,6 @@
 #include "framework/services/CrossPromoConfiguration.h"
 #include "framework/services/Customizer.h"
 
-namespace CrossPromo {
-
 // A game as a group shows it. Whoever holds it keeps its documents, whatever arrives from the net.
 struct RUNTIME ResolvedGameInfo {
   RUNTIME std::shared_ptr<const GamesGroup> Group;
@@ -17,12 +15,12 @@ struct RUNTIME ResolvedGameInfo {
 };
 
 // None when the game's document cannot be had.
-Task<std::optional<ResolvedGameInfo>> LoadInfoAsync(std::shared_ptr<FileInterface::IFileClient> client,
+Task<std::optional<ResolvedGameInfo>> LoadInfoAsync(std::shared_ptr<IFileClient> client,
                                                     std::shared_ptr<const GamesGroup> group,
                                                     const GameInfoReference* reference,
                                                     CancellationToken token = {});
 // The games of a group, in its order, without these.
-Task<std::vector<ResolvedGameInfo>> LoadInfosAsync(std::shared_ptr<FileInterface::IFileClient> client,
+Task<std::vector<ResolvedGameInfo>> LoadInfosAsync(std::shared_ptr<IFileClient> client,
                                                    std::shared_ptr<const GamesGroup> group,
                                                    CancellationToken token = {});
 
@@ -42,5 +40,3 @@ double ABIdentifier();  // this device's number among all, from 0 to 1, for ever
 
 // Documents arrive at any moment. With random numbers of their own the game goes on as it would without them.
 RandomNumbers& Numbers();
-
-}  // namespace CrossPromo

@@ -5,7 +5,7 @@
 
 // Hosted files whose address comes from the net. Until that is known, everybody who wants one waits a while;
 // then the designer's address has to do.
-class ScriptableRemoteConfigWebFileClient : public FileInterface::ScriptableWebFileClient {
+class ScriptableRemoteConfigWebFileClient : public ScriptableWebFileClient {
  public:
   Task<> CheckCreatedClient() override;
 

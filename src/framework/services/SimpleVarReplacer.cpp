@@ -2,8 +2,6 @@
 
 #include <algorithm>
 
-namespace CrossPromo {
-
 void SimpleVarReplacer::AddEntry(const std::string& key, std::string value) {
   const std::string place = '{' + key + '}';
   const auto entry = std::ranges::find(_replacementList, place, [](const auto& one) { return one.first; });
@@ -33,5 +31,3 @@ std::string SimpleVarReplacer::Replace(std::string_view input) const {
   }
   return output;
 }
-
-}  // namespace CrossPromo

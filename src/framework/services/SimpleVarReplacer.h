@@ -7,8 +7,6 @@
 
 #include "framework/services/CrossPromoConfiguration.h"
 
-namespace CrossPromo {
-
 // Fills in the places of a text, such as "{SENDER}". Places in what is filled in stay: options from the net
 // could name each other for ever.
 class RUNTIME SimpleVarReplacer {
@@ -22,5 +20,3 @@ class RUNTIME SimpleVarReplacer {
  private:
   std::vector<std::pair<std::string, std::string>> _replacementList;
 };
-
-}  // namespace CrossPromo

@@ -2,9 +2,6 @@
 
 #include "engine/objects/SceneObject.h"
 #include "framework/utility/Debug.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Core {
 
 // Something to wire events to while a room is being made.
 class ActionDebug : public Component {
@@ -17,5 +14,3 @@ class ActionDebug : public Component {
     Debug::LogWarning("<color=red><b>Please remove all instances of the Print script!</b></color>");
   }
 };
-
-}  // namespace Framework::Core

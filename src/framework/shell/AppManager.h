@@ -3,7 +3,7 @@
 #include "framework/services/GamesData.h"
 #include "framework/shell/ManagerBase.h"
 
-namespace Framework::Core::Managers {
+class ManagerRunner;
 
 // The other games of the family, for managers, rooms and designers. See GamesData.
 class AppManager : public ManagerBase {
@@ -11,7 +11,7 @@ class AppManager : public ManagerBase {
   int Order() const override { return ManagerOrder::APP_MANAGER; }
   void HandleAwake(ManagerRunner*) override { _gamesData = GamesData::Start(); }
 
-  const std::shared_ptr<FileInterface::IFileClient>& FileClient() const { return _gamesData->FileClient(); }
+  const std::shared_ptr<IFileClient>& FileClient() const { return _gamesData->FileClient(); }
 
   const GameInfo* FindAppById(int gameId) const { return _gamesData->FindAppById(gameId); }
   const GameInfo* FindAppByIdentifier(const std::string& identifier) const {
@@ -36,5 +36,3 @@ class AppManager : public ManagerBase {
  private:
   Ref<GamesData> _gamesData;
 };
-
-}  // namespace Framework::Core::Managers

@@ -9,9 +9,6 @@
 #include "framework/shell/ManagerRunner.h"
 #include "framework/shell/ScreenManagerBase.h"
 
-using namespace FileInterface;
-using Framework::Core::Managers::ManagerRunner;
-
 static PerGame<CoreAppConnectionHandler> instance;
 
 namespace {

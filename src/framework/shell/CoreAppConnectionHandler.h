@@ -56,7 +56,7 @@ class CoreAppConnectionHandler {
   static void ReloadGame();
   static void OpenStore();
 
-  std::shared_ptr<FileInterface::FileInterfaceConnection> _connection;
+  std::shared_ptr<FileInterfaceConnection> _connection;
   ConnectionState _state = ConnectionState::Connecting;
   bool _isConnecting = false;
 };

@@ -6,8 +6,7 @@
 #include "framework/files/SimpleFileInterface.h"
 #include "framework/utility/Debug.h"
 
-using namespace FileInterface;
-using namespace FileInterface::FileInterfaceExtensions;
+using namespace FileInterfaceExtensions;
 
 constexpr char CoreAppInformationFileName[] = "CoreAppInformation";
 

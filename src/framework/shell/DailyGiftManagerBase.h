@@ -3,8 +3,6 @@
 #include "engine/objects/Event.h"
 #include "framework/shell/ManagerBase.h"
 
-namespace Framework::Core::Managers {
-
 // The present of each day, as the menus below it know it.
 class DailyGiftManagerBase : public ManagerBase {
  public:
@@ -15,5 +13,3 @@ class DailyGiftManagerBase : public ManagerBase {
   virtual int GiftIndex() const = 0;  // of the last one that was given, from 0; -1: none yet
   virtual void ShowCurrentDayGiftWindow() = 0;
 };
-
-}  // namespace Framework::Core::Managers

@@ -4,14 +4,9 @@
 
 #include "engine/objects/Component.h"
 #include "engine/objects/Ref.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Core {
 
 // Names assets that nothing in the room refers to yet, so that they are saved and loaded along with it.
 class DependenciesBehaviour : public Component {
  public:
   std::vector<Ref<Object>> Dependencies;
 };
-
-}  // namespace Framework::Core

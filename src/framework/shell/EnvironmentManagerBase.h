@@ -3,8 +3,6 @@
 #include "engine/objects/Event.h"
 #include "framework/shell/ManagerBase.h"
 
-namespace Framework::Core::Managers {
-
 // Day, night and weather, as the floors below them know them.
 class EnvironmentManagerBase : public ManagerBase {
  public:
@@ -19,5 +17,3 @@ class EnvironmentManagerBase : public ManagerBase {
   virtual bool IsDaytime() const = 0;
   virtual WeatherState Weather() const = 0;
 };
-
-}  // namespace Framework::Core::Managers

@@ -19,7 +19,7 @@ class GameInformations : public DataAsset {
   NOT_STORED Ref<UITextureSelector> UITextures;
   NOT_STORED std::string AppGroup;
   NOT_STORED int GameId = 0;  // in the family's catalogue
-  NOT_STORED Framework::Utility::SerializableDateTime DateOfBuild;
+  NOT_STORED SerializableDateTime DateOfBuild;
   NOT_STORED std::string Version;  // as players read it
 
   // nullptr when content has none: a game without a family.

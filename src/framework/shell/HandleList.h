@@ -5,10 +5,6 @@
 
 #include "framework/utility/RefCounter.h"
 
-namespace Services {
-
-using Framework::Utility::RefCounter;
-
 // Handles that are disposed of together, each with a value to find it by. Whoever is told that a counter has
 // changed may add more: these stay.
 template <class T = std::nullptr_t>
@@ -40,5 +36,3 @@ class HandleList {
   };
   std::vector<Entry> _entries;
 };
-
-}  // namespace Services

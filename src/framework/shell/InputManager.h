@@ -11,7 +11,7 @@
 #include "framework/shell/ManagerBase.h"
 #include "framework/utility/RefCounter.h"
 
-namespace Framework::Core::Managers {
+class ManagerRunner;
 
 // Gives each finger to the object in front of it, until it is lifted. A finger that meets none belongs to the
 // background.
@@ -52,7 +52,7 @@ class InputManager : public ManagerBase {
   // Gives an object to a finger that pressed something else, such as a control.
   void AddExplicitInput(IInput* input, Vector2 worldPosition, int pointerID, int pointerIndex);
   // What is held is let go, and no finger counts until the last of these handles has gone.
-  [[nodiscard]] Utility::RefCounter::Handle SwitchOff();
+  [[nodiscard]] RefCounter::Handle SwitchOff();
 
   int Order() const override { return ManagerOrder::INPUT_MANAGER; }
   void HandleAwake(ManagerRunner* runner) override;
@@ -76,7 +76,5 @@ class InputManager : public ManagerBase {
 
   std::vector<Finger> _fingers;
   std::vector<int> _removeList;
-  Utility::RefCounter _switchedOff;
+  RefCounter _switchedOff;
 };
-
-}  // namespace Framework::Core::Managers

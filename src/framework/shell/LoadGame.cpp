@@ -8,10 +8,7 @@
 #include "framework/shell/CoreAppConnectionHandler.h"
 #include "framework/shell/ScreenManagerBase.h"
 
-namespace Framework::Core {
-
 void LoadGame::OnCreate() {
-  using namespace FileInterface;
   AppFileInterface::SetFileInterface(std::make_shared<SimpleFileInterface>(Device::Get().files));
 }
 
@@ -42,5 +39,3 @@ void LoadGame::StartLoad() {
   }
   Scenes::Load(SceneToLoad);
 }
-
-}  // namespace Framework::Core

@@ -2,8 +2,6 @@
 
 #include "framework/shell/SplashAnimation.h"
 
-namespace Framework::Core {
-
 // Begins the game in the loading scene: finds where the saves lie, and goes on to the main scene as soon as
 // there is room for them.
 class LoadGame : public Component {
@@ -17,5 +15,3 @@ class LoadGame : public Component {
   void OnStart() override;
   void StartLoad();
 };
-
-}  // namespace Framework::Core

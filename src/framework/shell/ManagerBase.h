@@ -4,9 +4,8 @@
 
 #include "engine/objects/DataAsset.h"
 #include "engine/objects/Ref.h"
-#include "framework/utility/Framework.h"
 
-namespace Framework::Core::Managers {
+class ManagerRunner;
 
 // A service that all of the game shares: rooms, sounds, touches, menus. Designers set it up as an asset and
 // list it in a ManagerRunner, which brings it to life and steps it.
@@ -55,14 +54,12 @@ inline constexpr int MINIGAME_MANAGER = 120;
 inline constexpr int TUTORIAL_MANAGER = 130;
 }  // namespace ManagerOrder
 
-}  // namespace Framework::Core::Managers
-
 // The game's manager of that kind. nullptr while no game runs, and where its content lists none.
 //
 //   if (auto* input = Find<InputManager>()) input->DropAllInputs();
 template <class T>
 T* Find() {
-  for (const auto& manager : Framework::Core::Managers::RunningManagers()) {
+  for (const auto& manager : RunningManagers()) {
     if (T* found = As<T>(manager.Get())) return found;
   }
   return nullptr;

@@ -12,7 +12,6 @@
 #include "framework/shell/ScreenManagerBase.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Core::Managers {
 namespace {
 
 constexpr std::string_view kCanvasName = "UICanvas";
@@ -65,11 +64,11 @@ const std::vector<Ref<ManagerBase>>& RunningManagers() {
 
 // --- coming and going ---
 
-void ManagerRunner::BeforeFirstScene() { FastSerializer::SerializationMappings::InitializeAsync(); }
+void ManagerRunner::BeforeFirstScene() { SerializationMappings::InitializeAsync(); }
 
 void ManagerRunner::OnCreate() {
   // Managers load what was saved as soon as they awake.
-  FastSerializer::SerializationMappings::WaitUntilInitialized();
+  SerializationMappings::WaitUntilInitialized();
 
   managerRunners->runners.push_back(this);
   for (ManagerBase* original : instanceManagers) _runtimeManagersList.push_back(CloneAsset(original));
@@ -139,7 +138,7 @@ void ManagerRunner::HandleDeviceBackButton() {
 void ManagerRunner::OnPause(bool paused) {
   if (paused) {
     OnUnfocus();
-    return FileInterface::Scribe::Finish();  // from now on the process may end at any moment
+    return Scribe::Finish();  // from now on the process may end at any moment
   }
   CoreAppConnectionHandler::CheckAfterFocus();
   if (*CoreAppConnectionHandler::waitForCoreAppPopup) {
@@ -184,5 +183,3 @@ Transform* ManagerRunner::GetRightUpperButtonsParent() const {
       " right corner parent object was not found! The UI canvas template must be in the main scene.");
   return nullptr;
 }
-
-}  // namespace Framework::Core::Managers

@@ -9,8 +9,6 @@
 #include "framework/shell/RoomManagerBase.h"
 #include "framework/utility/RefCounter.h"
 
-namespace Framework::Core::Managers {
-
 // Brings up the managers of the main scene and steps them in their order, before anybody else in the frame.
 // This is how the rest of the game finds them:
 //
@@ -21,7 +19,7 @@ class ManagerRunner : public Component {
   std::vector<Ref<ManagerBase>> instanceManagers;  // the runner makes copies, its own
   int RunningMiniGames = 0;                        // in the present room
   // Held by whoever has the child's whole attention. What comes by itself, such as a gift, waits meanwhile.
-  Utility::RefCounter DoNotInterrupt;
+  RefCounter DoNotInterrupt;
 
   static inline PerGame<Event<>> OnManagersReady;  // every runner's managers, once they have started
   Event<> OnBeforeUpdate;                          // before the managers' step
@@ -85,5 +83,3 @@ bool ManagerRunner::FillManager(Ref<T>& manager) const {
   if (found) manager = found;
   return found;
 }
-
-}  // namespace Framework::Core::Managers

@@ -3,8 +3,6 @@
 #include "engine/objects/Event.h"
 #include "framework/shell/ManagerBase.h"
 
-namespace Framework::Core::Managers {
-
 // Which menus a room shows.
 enum class MenuPreset { GamePlay = 0, ResetOnly = 1, OptionsOnly = 2, Disabled = 3 };
 
@@ -35,5 +33,3 @@ class MenuManagerBase : public ManagerBase {
   virtual void EnablePhoneButton() = 0;
   virtual void DisablePhoneButton() = 0;
 };
-
-}  // namespace Framework::Core::Managers

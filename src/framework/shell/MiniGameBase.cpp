@@ -2,10 +2,8 @@
 
 #include "framework/utility/Debug.h"
 
-namespace Framework::Core {
-
 int& MiniGameBase::RunningMiniGames() {
-  if (!_managerRunner) _managerRunner = Managers::ManagerRunner::FindManagerRunner();
+  if (!_managerRunner) _managerRunner = ManagerRunner::FindManagerRunner();
   return _managerRunner->RunningMiniGames;
 }
 
@@ -27,5 +25,3 @@ void MiniGameBase::StopGame(int score, int highScore) {
     running = 0;
   }
 }
-
-}  // namespace Framework::Core

@@ -3,8 +3,6 @@
 #include "engine/objects/Event.h"
 #include "framework/shell/ManagerRunner.h"
 
-namespace Framework::Core {
-
 // A small game inside a room. While one is played other features hold back, see
 // ManagerRunner::RunningMiniGames. Derived games call both of its methods when they begin and end.
 class MiniGameBase : public Component {
@@ -21,7 +19,5 @@ class MiniGameBase : public Component {
  private:
   int& RunningMiniGames();
 
-  Ref<Managers::ManagerRunner> _managerRunner;
+  Ref<ManagerRunner> _managerRunner;
 };
-
-}  // namespace Framework::Core

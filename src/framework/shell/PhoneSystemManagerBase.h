@@ -5,8 +5,6 @@
 
 #include "framework/shell/ManagerBase.h"
 
-namespace Framework::Core::Managers {
-
 // The phone, as the menus below it know it.
 class PhoneSystemManagerBase : public ManagerBase {
  public:
@@ -17,5 +15,3 @@ class PhoneSystemManagerBase : public ManagerBase {
   virtual void HidePhoneUI() = 0;
   virtual std::vector<std::string> NotificationTaskIds() const = 0;  // news, until each was called once
 };
-
-}  // namespace Framework::Core::Managers

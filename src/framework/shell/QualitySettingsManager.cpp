@@ -7,7 +7,6 @@
 #include "engine/time/FrameLoop.h"
 #include "engine/time/Time.h"
 
-namespace Framework::Core::Managers {
 namespace {
 
 constexpr int kEnough = 30;          // frames a second; fewer would be a slide show
@@ -29,5 +28,3 @@ void QualitySettingsManager::HandleUpdate(ManagerRunner*) {
   _lateFrames = std::max(_lateFrames + (isLate ? 1 : -1), 0);
   if (_lateFrames > kMostLateFrames) FrameLoop::SetFrameRate(kEnough);
 }
-
-}  // namespace Framework::Core::Managers

@@ -2,7 +2,7 @@
 
 #include "framework/shell/ManagerBase.h"
 
-namespace Framework::Core::Managers {
+class ManagerRunner;
 
 // How smoothly the game runs. The screen never goes dark while a child looks at it.
 class QualitySettingsManager : public ManagerBase {
@@ -18,5 +18,3 @@ class QualitySettingsManager : public ManagerBase {
  private:
   int _lateFrames = 0;
 };
-
-}  // namespace Framework::Core::Managers

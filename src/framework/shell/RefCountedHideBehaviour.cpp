@@ -17,7 +17,7 @@ void RefCountedHideBehaviour::SetActive(RefCounter::Handle& handle, bool active)
 
 void RefCounterHideBehaviourScriptable::OnStart() {
   _refCountedHideBehaviour = Get<RefCountedHideBehaviour>();
-  for (Services::ScriptableHandle* asset : _handles) {
+  for (ScriptableHandle* asset : _handles) {
     asset->Counter().CountChanged += {this, &RefCounterHideBehaviourScriptable::Update};
   }
   Update();

@@ -10,8 +10,6 @@
 // Its object is there only while nobody wants it away.
 class RefCountedHideBehaviour : public Component {
  public:
-  using RefCounter = Framework::Utility::RefCounter;
-
   [[nodiscard]] RefCounter::Handle GetHideHandle() { return _counter.GetHandle(); }
   // For whoever holds one handle at most: takes it, or lets go.
   void SetActive(RefCounter::Handle& handle, bool active);
@@ -25,25 +23,25 @@ class RefCountedHideBehaviour : public Component {
 // Hides the object beside it while somebody holds one of these counters.
 class RefCounterHideBehaviourScriptable : public Component {
  public:
-  std::vector<Ref<Services::ScriptableHandle>> _handles;
+  std::vector<Ref<ScriptableHandle>> _handles;
 
  private:
   void OnStart() override;
   void Update();
 
   Ref<RefCountedHideBehaviour> _refCountedHideBehaviour;
-  Framework::Utility::RefCounter::Handle _handle;
+  RefCounter::Handle _handle;
 };
 
 // Holds a counter while its object is active. One that is gone again within a frame never does.
 class SceneObjectEnableRefCounter : public Component {
  public:
-  Ref<Services::ScriptableHandle> _scriptableRefCounter;
+  Ref<ScriptableHandle> _scriptableRefCounter;
 
  private:
   void OnEnable() override { Start(TakeHandle()); }
   void OnDisable() override;
   Routine TakeHandle();
 
-  Framework::Utility::RefCounter::Handle _handle;
+  RefCounter::Handle _handle;
 };

@@ -2,8 +2,6 @@
 
 #include "framework/shell/ManagerBase.h"
 
-namespace Framework::Core::Managers {
-
 // The rooms, as the floors below them know them.
 class RoomManagerBase : public ManagerBase {
  public:
@@ -11,5 +9,3 @@ class RoomManagerBase : public ManagerBase {
 
   virtual bool IsInMainMenu() const = 0;
 };
-
-}  // namespace Framework::Core::Managers

@@ -3,10 +3,6 @@
 #include "engine/objects/DataAsset.h"
 #include "framework/utility/RefCounter.h"
 
-namespace Services {
-
-using Framework::Utility::RefCounter;
-
 // A counter that objects of several scenes share.
 class ScriptableHandle : public DataAsset {
  public:
@@ -16,5 +12,3 @@ class ScriptableHandle : public DataAsset {
  private:
   RefCounter _counter;
 };
-
-}  // namespace Services

@@ -4,8 +4,6 @@
 #include "engine/drawing/Screen.h"
 #include "engine/drawing/Window.h"
 
-namespace Framework::Core {
-
 void SplashAnimation::OnCreate() {
   if (_logo && Device::Get().app.find("fairvale") != std::string::npos) _logo->sprite = _fairvaleLogo;
   for (auto* animation : object->AllBelow<TweenAnimation>(Inactive::Include)) {
@@ -44,5 +42,3 @@ void SplashAnimation::OnDestroy() {
   Destroy(_renderTexture);
   _renderTexture = nullptr;
 }
-
-}  // namespace Framework::Core

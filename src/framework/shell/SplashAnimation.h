@@ -6,9 +6,6 @@
 #include "engine/controls/Image.h"
 #include "engine/controls/RawImage.h"
 #include "engine/drawing/Camera.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Core {
 
 // The logo that greets the player while the game gets ready behind it. What the camera shows when it begins
 // stays behind the logo until the end.
@@ -33,5 +30,3 @@ class SplashAnimation : public Component {
   Ref<Camera> _camera;
   Ref<RenderTexture> _renderTexture;
 };
-
-}  // namespace Framework::Core

@@ -9,7 +9,7 @@
 #include <utility>
 #include <vector>
 
-namespace ArabicSupport::ArabicFixer {
+namespace ArabicFixer {
 namespace {
 
 std::u32string Decode(std::string_view text) {
@@ -341,4 +341,4 @@ std::string FixWords(std::string_view text) {
   return fixed;
 }
 
-}  // namespace ArabicSupport::ArabicFixer
+}  // namespace ArabicFixer

@@ -6,7 +6,7 @@
 // Text is drawn letter by letter from left to right. Arabic and Hebrew need more than that: this puts a text
 // into the letters to draw, joined and from right to left. Words and numbers that read from left to right
 // among them still do.
-namespace ArabicSupport::ArabicFixer {
+namespace ArabicFixer {
 
 struct Style {
   bool showTashkeel = false;    // vowels and other marks, else they are dropped
@@ -20,4 +20,4 @@ std::string Fix(std::string_view text, const Style& style = {});
 // For a text that reads from left to right, with some Arabic or Hebrew words in it.
 std::string FixWords(std::string_view text);
 
-}  // namespace ArabicSupport::ArabicFixer
+}  // namespace ArabicFixer

@@ -2,8 +2,6 @@
 
 #include "engine/reflection/Reflection.h"
 
-namespace LanguageLocalization::Core {
-
 // Files hold these numbers: they never change.
 enum class Language {
   English = 0,
@@ -32,5 +30,3 @@ enum class Language {
 inline std::string_view NameOf(Language language) {
   return EnumOf<Language>::info.NameOf(static_cast<std::int64_t>(language));
 }
-
-}  // namespace LanguageLocalization::Core

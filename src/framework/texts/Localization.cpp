@@ -9,7 +9,6 @@
 #include "framework/texts/ArabicFixer.h"
 #include "framework/texts/LocalizationImporter.h"
 
-namespace LanguageLocalization::Core {
 namespace {
 
 constexpr const char* KeyNotFound = "[{0}]";
@@ -38,7 +37,7 @@ std::string Localization::Get(const std::string& key) {
   const Language selected = settings->_selectedLanguage;
   if (const std::string* text = LocalizationImporter::TryGetTranslation(key, selected)) {
     if (!SupportRTL(selected)) return *text;
-    return ArabicSupport::ArabicFixer::Fix(*text, {.showTashkeel = true, .useHinduNumbers = false});
+    return ArabicFixer::Fix(*text, {.showTashkeel = true, .useHinduNumbers = false});
   }
   const Language fallback = settings->_fallbackLanguage;
   if (const std::string* text = LocalizationImporter::TryGetTranslation(key, fallback)) {
@@ -89,5 +88,3 @@ void Localization::RemoveOnLocalizeEvent(ILocalize* listener) {
 }
 
 void Localization::InvokeOnLocalize() { Tell(Localize, _onLocalize); }
-
-}  // namespace LanguageLocalization::Core

@@ -6,8 +6,6 @@
 #include "framework/texts/Language.h"
 #include "framework/utility/ObjectPath.h"
 
-namespace LanguageLocalization::Core {
-
 // Shows texts, and shows them anew in another language.
 class ILocalize {
  public:
@@ -17,15 +15,15 @@ class ILocalize {
 
 // Where a language's texts lie.
 struct LocalizationAsset {
-  Core::Language Language = Core::Language::English;
-  Framework::Utility::ObjectPath TextAssetPath;
+  ::Language Language = Language::English;
+  ObjectPath TextAssetPath;
 };
 
 // Which languages the game speaks, and the one it speaks now. Content has one asset of this class, called
 // "Localization". The first game begins with the device's language if it can.
 class Localization : public DataAsset {
  public:
-  Framework::Utility::FrameworkEvent Localize;  // the language has changed
+  FrameworkEvent Localize;  // the language has changed
 
   static Localization* Instance();  // nullptr, with an error, when content has none
 
@@ -54,5 +52,3 @@ class Localization : public DataAsset {
 
   Event<> _onLocalize;
 };
-
-}  // namespace LanguageLocalization::Core

@@ -8,8 +8,6 @@
 #include "engine/time/PerGame.h"
 #include "framework/texts/Localization.h"
 
-namespace LanguageLocalization::Core {
-
 void LanguageObject::OnAfterDeserialize() {
   _keyToTranslation.clear();
   for (const Entries& entry : entries) _keyToTranslation[entry.key] = entry.value;
@@ -72,4 +70,3 @@ void Refresh() {
 }
 
 }  // namespace LocalizationImporter
-}  // namespace LanguageLocalization::Core

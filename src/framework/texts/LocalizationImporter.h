@@ -7,8 +7,6 @@
 #include "engine/reflection/Markers.h"
 #include "framework/texts/Language.h"
 
-namespace LanguageLocalization::Core {
-
 // One language's file: {"languageName": "Deutsch", "entries": [{"key": "play", "value": "Spielen"}]}
 class STORED LanguageObject {
  public:
@@ -37,4 +35,3 @@ const std::string* TryGetTranslation(const std::string& key, Language language);
 void Refresh();  // reads all files anew
 
 }  // namespace LocalizationImporter
-}  // namespace LanguageLocalization::Core

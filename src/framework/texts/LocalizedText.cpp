@@ -2,8 +2,6 @@
 
 #include "engine/controls/Canvas.h"
 
-namespace LanguageLocalization::Core {
-
 template <class T>
 void LocalizedTextComponent<T>::OnCreate() {
   if (auto* own = Get<LocalizedTextException>()) format = own;
@@ -40,5 +38,3 @@ void LocalizedTitle::SetText(::Text* text, std::string value) {
   if (auto* canvas = object->GetAbove<Canvas>()) canvas->SetEnabled(!isOriginal);
   if (!isOriginal) LocalizedText::SetText(text, std::move(value));
 }
-
-}  // namespace LanguageLocalization::Core

@@ -3,8 +3,6 @@
 #include "framework/texts/Localization.h"
 #include "framework/texts/LocalizedTextException.h"
 
-namespace LanguageLocalization::Core {
-
 // Writes the text for a key on a text component, and writes it anew in another language.
 template <class T>
 class LocalizedTextComponent : public Component, public ILocalize {
@@ -40,5 +38,3 @@ class LocalizedTitle : public LocalizedText {
  private:
   void SetText(::Text* text, std::string value) override;
 };
-
-}  // namespace LanguageLocalization::Core

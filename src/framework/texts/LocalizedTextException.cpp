@@ -3,7 +3,6 @@
 #include "framework/texts/Localization.h"
 #include "framework/utility/ListExtensions.h"
 
-namespace LanguageLocalization {
 namespace {
 
 void Place(Transform* transform, const Vector3& position) {
@@ -17,7 +16,7 @@ void Place(Transform* transform, const Vector3& position) {
 }  // namespace
 
 const LocalizedTextException::FormatException* LocalizedTextException::Find() const {
-  const Core::Localization* settings = Core::Localization::Instance();
+  const Localization* settings = Localization::Instance();
   if (!settings) return nullptr;
   return First(Languages, &FormatException::Language, settings->SelectedLanguage());
 }
@@ -37,5 +36,3 @@ void LocalizedTextException::Format(TextMesh* text) const {
   text->fontSize = format->FontSize;
   text->lineSpacing = format->FontSpacing;
 }
-
-}  // namespace LanguageLocalization

@@ -6,13 +6,11 @@
 #include "engine/text/TextMesh.h"
 #include "framework/texts/Language.h"
 
-namespace LanguageLocalization {
-
 // Moves and resizes the text on its object in some languages.
 class LocalizedTextException : public Component {
  public:
   struct FormatException {
-    Core::Language Language = Core::Language::English;
+    ::Language Language = Language::English;
     Vector3 TextPosition;  // anchored for a control, else in the world
     int FontSize = 0;
     float FontSpacing = 1;
@@ -26,5 +24,3 @@ class LocalizedTextException : public Component {
  private:
   const FormatException* Find() const;
 };
-
-}  // namespace LanguageLocalization

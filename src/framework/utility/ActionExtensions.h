@@ -3,9 +3,6 @@
 #include <chrono>
 
 #include "framework/utility/Debug.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Utility {
 
 // How long something takes.
 template <class Method>
@@ -23,5 +20,3 @@ std::chrono::duration<double, std::milli> MeasureTime(Method&& method, std::stri
   Log::Information(message + "Elapsed miliseconds: " + Debug::Message(time.count()).text, context);
   return time;
 }
-
-}  // namespace Framework::Utility

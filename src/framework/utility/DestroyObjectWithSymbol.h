@@ -5,9 +5,6 @@
 
 #include "engine/objects/Component.h"
 #include "engine/objects/Ref.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Utility {
 
 // Notes for whoever builds the game for a store: what to leave out there. It does nothing while playing.
 class DestroyObjectWithSymbol : public Component {
@@ -19,5 +16,3 @@ class DestroyObjectWithSymbol : public Component {
   STORED std::vector<Ref<Object>> _toDestroy;
   STORED std::vector<std::string> _defineConstraints;
 };
-
-}  // namespace Framework::Utility

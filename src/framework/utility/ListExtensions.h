@@ -9,9 +9,6 @@
 #include "engine/maths/Lists.h"
 #include "engine/objects/Ref.h"
 #include "engine/time/Random.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Utility {
 
 // What a list leads to: its elements, or what they point to.
 template <class T>
@@ -89,5 +86,3 @@ void Shuffle(std::vector<T>& list, int seed) {
     return numbers.Range(from, below);
   });
 }
-
-}  // namespace Framework::Utility

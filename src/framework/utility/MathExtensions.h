@@ -1,9 +1,6 @@
 #pragma once
 
 #include "engine/maths/Color.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Utility {
 
 // Rounded to so many decimals. Halves go to the even neighbour.
 inline float Simplify(float f, int decimals) {
@@ -25,5 +22,3 @@ inline bool Compare(const Color& a, const Color& b) {
   const auto isEqual = [](float x, float y) { return Simplify(x, 2) == Simplify(y, 2); };
   return isEqual(a.r, b.r) && isEqual(a.g, b.g) && isEqual(a.b, b.b) && isEqual(a.a, b.a);
 }
-
-}  // namespace Framework::Utility

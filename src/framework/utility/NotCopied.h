@@ -1,9 +1,6 @@
 #pragma once
 
 #include "engine/reflection/Markers.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Utility {
 
 // What a record is doing at the moment: its copies begin at rest.
 template <class T>
@@ -18,5 +15,3 @@ struct RUNTIME NotCopied : T {
   NotCopied& operator=(NotCopied&&) noexcept = default;
   using T::operator=;
 };
-
-}  // namespace Framework::Utility

@@ -4,8 +4,6 @@
 #include <numeric>
 #include <stdexcept>
 
-namespace Framework::Utility {
-
 NumberRange::NumberRange(int min, int max, std::string name)
     : _nrMin(min), _nrMax(max), _name(std::move(name)) {
   if (min == max) throw std::invalid_argument("Minimum and maximum cannot be equal!");
@@ -35,5 +33,3 @@ std::vector<int> NumberRange::GetArray() const {
 std::string NumberRange::ToString() const {
   return "[" + std::to_string(_nrMin) + "-" + std::to_string(_nrMax) + "]";
 }
-
-}  // namespace Framework::Utility

@@ -4,9 +4,6 @@
 #include <vector>
 
 #include "engine/reflection/Markers.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Utility {
 
 // Whole numbers between two different bounds. Nothing lies in a range whose minimum is the larger one.
 class STORED NumberRange {
@@ -30,5 +27,3 @@ class STORED NumberRange {
   STORED int _nrMax = 1;
   STORED std::string _name = "unnamed";
 };
-
-}  // namespace Framework::Utility

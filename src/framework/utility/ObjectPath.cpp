@@ -5,8 +5,6 @@
 #include "engine/log/Log.h"
 #include "engine/scenes/Resources.h"
 
-namespace Framework::Utility {
-
 std::optional<std::string> ObjectPath::TryGetPathInResources() const {
   constexpr std::string_view kFolder = "Resources";
   const std::size_t folder = _objectPath.rfind(kFolder);
@@ -21,5 +19,3 @@ Object* ObjectPath::Load(const ClassInfo& type) const {
   Log::Error(std::string(type.name) + " is not in resources folder!");
   return nullptr;
 }
-
-}  // namespace Framework::Utility

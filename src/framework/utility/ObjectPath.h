@@ -4,9 +4,6 @@
 #include <string>
 
 #include "engine/objects/Object.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Utility {
 
 // Where an asset lies, for whoever wants to load it only when it is needed: "Resources/texts/English.json".
 class STORED ObjectPath {
@@ -33,5 +30,3 @@ class STORED ObjectPath {
 
   STORED std::string _objectPath;
 };
-
-}  // namespace Framework::Utility

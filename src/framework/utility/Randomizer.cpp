@@ -9,7 +9,6 @@
 #include "engine/maths/Maths.h"
 #include "engine/time/Random.h"
 
-namespace Framework::Utility {
 namespace {
 
 constexpr const char* kAllDrawn =
@@ -55,5 +54,3 @@ int Randomizer::NormalizeFloat(float value, int decimals) {
   digits.resize(static_cast<std::size_t>(decimals), '0');
   return std::stoi(text.substr(0, point) + digits);
 }
-
-}  // namespace Framework::Utility

@@ -4,8 +4,6 @@
 
 #include "framework/utility/NumberRange.h"
 
-namespace Framework::Utility {
-
 // Draws whole numbers of a range, both ends included, none twice until it is reset.
 class Randomizer {
  public:
@@ -36,5 +34,3 @@ class Randomizer {
   int _lastNumber = kNone;
   std::vector<int> _asked;
 };
-
-}  // namespace Framework::Utility

@@ -1,7 +1,5 @@
 #include "framework/utility/RefCounter.h"
 
-namespace Framework::Utility {
-
 RefCounter::Handle RefCounter::GetHandle() {
   Handle handle(_self);
   CountChanged(this, ++_refCount);
@@ -13,5 +11,3 @@ void RefCounter::Handle::Dispose() {
   RefCounter* counter = machine ? *machine : nullptr;
   if (counter) counter->CountChanged(counter, --counter->_refCount);
 }
-
-}  // namespace Framework::Utility

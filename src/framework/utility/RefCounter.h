@@ -3,9 +3,6 @@
 #include <memory>
 
 #include "engine/objects/Event.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Utility {
 
 // How many parties want something at the moment. Each holds a handle:
 //
@@ -44,5 +41,3 @@ class RUNTIME RefCounter {
   unsigned _refCount = 0;
   std::shared_ptr<RefCounter*> _self = std::make_shared<RefCounter*>(this);  // nullptr once it is gone
 };
-
-}  // namespace Framework::Utility

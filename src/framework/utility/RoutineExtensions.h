@@ -3,9 +3,6 @@
 #include <functional>
 
 #include "engine/objects/Routine.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Utility {
 
 // Does something once a frame, and at least once, as long as it should. Ends with its owner.
 inline Routine ExecuteWhile(Component* /*owner*/, std::function<bool()> shouldExecute,
@@ -13,5 +10,3 @@ inline Routine ExecuteWhile(Component* /*owner*/, std::function<bool()> shouldEx
   for (executeCallback(); shouldExecute(); executeCallback()) co_await NextFrame();
   if (endCallback) endCallback();
 }
-
-}  // namespace Framework::Utility

@@ -1,6 +1,5 @@
 #include "framework/utility/SerializableDateTime.h"
 
-namespace Framework::Utility {
 namespace {
 
 constexpr int kTickBits = 62;
@@ -30,5 +29,3 @@ void SerializableDateTime::SetValue(std::optional<Date> date, DateKind kind) {
   _binaryRepresentation =
       (ticks & kAllTicks) | static_cast<std::int64_t>(static_cast<std::uint64_t>(kind) << kTickBits);
 }
-
-}  // namespace Framework::Utility

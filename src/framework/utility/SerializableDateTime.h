@@ -4,9 +4,6 @@
 
 #include "engine/reflection/Markers.h"
 #include "engine/time/Date.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Utility {
 
 // A date, or none, as files hold it: one number.
 class STORED SerializableDateTime {
@@ -24,5 +21,3 @@ class STORED SerializableDateTime {
  private:
   STORED std::int64_t _binaryRepresentation = 0;  // 62 bits of ticks, in UTC when local, then the kind
 };
-
-}  // namespace Framework::Utility

@@ -8,9 +8,6 @@
 #include "engine/maths/Color.h"
 #include "engine/objects/Component.h"
 #include "engine/objects/Ref.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Utility {
 
 // A map that designers fill and files hold, as two lists. Fields have a named class of their own, such as
 // StringStringDictionary.
@@ -42,11 +39,9 @@ class SerializableDictionary : public std::unordered_map<TKey, TValue> {
 class STORED StringStringDictionary : public SerializableDictionary<std::string, std::string> {};
 class STORED ObjectColorDictionary : public SerializableDictionary<Ref<Object>, Color> {};
 
-}  // namespace Framework::Utility
-
 // For trying out how they are written and saved.
 class SerializableDictionaryExample : public Component {
  public:
-  Framework::Utility::StringStringDictionary m_stringStringDictionary;
-  Framework::Utility::ObjectColorDictionary m_objectColorDictionary;
+  StringStringDictionary m_stringStringDictionary;
+  ObjectColorDictionary m_objectColorDictionary;
 };

@@ -4,8 +4,6 @@
 
 #include "framework/utility/TypeExtensions.h"
 
-using namespace FastSerializer;
-
 const ValueType* SerializableType::SerializedType() const {
   if (!_serializedType && _typeId != 0) _serializedType = TypeExtensions::GetTypeFromID(_typeId);
   return _serializedType;

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cctype>
 
-namespace Framework::Utility {
 namespace {
 
 bool IsSameLetter(unsigned char one, unsigned char other) { return std::tolower(one) == std::tolower(other); }
@@ -17,5 +16,3 @@ bool IsSameText(std::string_view one, std::string_view other) {
 bool HasText(std::string_view text, std::string_view part) {
   return part.empty() || !std::ranges::search(text, part, IsSameLetter).empty();
 }
-
-}  // namespace Framework::Utility

@@ -2,12 +2,7 @@
 
 #include <string_view>
 
-#include "framework/utility/Framework.h"
-
 // Names that people wrote are compared without regard to capitals, of the plain letters a to z.
-namespace Framework::Utility {
 
 bool IsSameText(std::string_view one, std::string_view other);
 bool HasText(std::string_view text, std::string_view part);  // every text has the empty one
-
-}  // namespace Framework::Utility

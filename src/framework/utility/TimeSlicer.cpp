@@ -5,8 +5,6 @@
 
 #include "engine/time/Time.h"
 
-namespace Framework::Utility {
-
 TimeSlicer::TimeSlicer(int milliseconds) : _milliseconds(milliseconds), _start(Time::Now()) {}
 
 std::int64_t TimeSlicer::ElapsedMilliseconds() const { return std::llround((Time::Now() - _start) * 1000); }
@@ -17,5 +15,3 @@ Task<> TimeSlicer::WaitDrifting(CancellationToken token) {
   if (_topStack > now) co_await Delay(int(_topStack - now), token);
   token.ThrowIfCancelled();
 }
-
-}  // namespace Framework::Utility

@@ -3,9 +3,6 @@
 #include <cstdint>
 
 #include "engine/objects/Task.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Utility {
 
 // Lets many begin one after the other that all want to begin in the same frame.
 class RUNTIME TimeSlicer {
@@ -22,5 +19,3 @@ class RUNTIME TimeSlicer {
   double _start;               // seconds
   std::int64_t _topStack = 0;  // the turn given last
 };
-
-}  // namespace Framework::Utility

@@ -6,7 +6,7 @@
 
 #include "engine/reflection/Hash.h"
 
-namespace FastSerializer::TypeExtensions {
+namespace TypeExtensions {
 namespace {
 
 // Types of the engine have no namespace; for the others the first one names the module.
@@ -51,4 +51,4 @@ const ValueType* GetTypeFromID(std::int64_t id) {
   return found == types.byId.end() ? nullptr : found->second;
 }
 
-}  // namespace FastSerializer::TypeExtensions
+}  // namespace TypeExtensions

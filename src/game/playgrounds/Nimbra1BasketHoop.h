@@ -2,7 +2,10 @@
 
 #include "engine/objects/Routine.h"
 #include "engine/physics/Collider2D.h"
-#include "framework/utility/Framework.h"
+
+class Draggable;
+class Socket;
+class SocketHandlerBase;
 
 // A ball that comes down onto it sinks through the net, and falls out below.
 class Nimbra1BasketHoop : public Component {

@@ -8,6 +8,8 @@
 #include "town/components/Scrollable.h"
 #include "town/particles/ParticleSystemEntity.h"
 
+class Socket;
+
 // Dyes the clothes in it, or prints another pattern on them. That needs a layer whose name has "sticker" in
 // it.
 class Nimbra1ClothMachine : public Component {

@@ -4,6 +4,9 @@
 #include "engine/objects/Ref.h"
 #include "town/places/SocketLimiter.h"
 
+class Draggable;
+class Socket;
+
 // A dart that is thrown at it sticks there. One that only falls does not.
 class Nimbra1Dartboard : public Component {
  public:

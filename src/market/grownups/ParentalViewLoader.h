@@ -18,7 +18,7 @@ class ParentalViewLoader : public Component {
   std::shared_ptr<ParentalViewSystem> _system;
 
   // Kept for files.
-  KEPT_BEFORE(_templateProvider) STORED Ref<FileInterface::FileClientCore> _fileClientCore;
+  KEPT_BEFORE(_templateProvider) STORED Ref<FileClientCore> _fileClientCore;
 };
 
 // For buttons that designers wire to it: closes the question, as the back key and every door do anyway.

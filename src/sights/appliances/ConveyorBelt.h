@@ -3,7 +3,10 @@
 #include "engine/drawing/SortingGroup.h"
 #include "engine/tween/Tween.h"
 #include "framework/events/FrameworkEvent.h"
-#include "framework/utility/Framework.h"
+
+class Draggable;
+class Socket;
+class SocketHandlerBase;
 
 // Carries what lies in its socket from point to point, as long as it is on.
 class ConveyorBelt : public Component {

@@ -4,6 +4,8 @@
 #include "engine/objects/Routine.h"
 #include "framework/interaction/SocketTag.h"
 
+class Draggable;
+
 // Sucks in the litter that it touches, one piece after the other.
 class DraggableKiller : public Component {
  public:

@@ -4,6 +4,10 @@
 #include "framework/actions/ActionParticleSystemControl.h"
 #include "framework/interaction/Clickable.h"
 
+class Draggable;
+class Socket;
+class SocketHandlerBase;
+
 // Burns logs, each for its own time. A tap lights it and puts it out.
 class FirePlace : public Component {
  public:

@@ -5,6 +5,8 @@
 #include "engine/physics/BoxCollider2D.h"
 #include "framework/interaction/Clickable.h"
 
+class Socket;
+
 // A shelf that becomes a bed, and back. Whoever sleeps in it falls out first.
 class FoldingBed : public Component {
  public:

@@ -2,6 +2,10 @@
 
 #include "sights/cookers/SpriteCompare.h"
 
+class Draggable;
+class Socket;
+class SocketHandlerBase;
+
 // Makes something new of old things, which it knows by their pictures. What it doesn't know it throws out.
 class RecyclingMachine : public Component {
  public:

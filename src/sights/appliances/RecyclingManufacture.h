@@ -4,6 +4,13 @@
 #include "framework/identity/KeyTag.h"
 #include "town/particles/ParticleSystemEntity.h"
 
+class Draggable;
+struct DraggableEventData;
+class Socket;
+class SocketHandlerBase;
+class Zone;
+struct ZoneEventData;
+
 // A workbench: a toy comes of what lies on it and of the tools that are brought.
 class RecyclingManufacture : public Component {
  public:

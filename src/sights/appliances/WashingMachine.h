@@ -5,6 +5,9 @@
 #include "sights/appliances/WasherBody.h"
 #include "town/components/DynamicGetters.h"
 
+class Socket;
+class SocketHandlerBase;
+
 // Washes clothes, which come out as they were, the last one first. Its body belongs to the scenery: after a
 // load its door is shut, and a wash has never begun.
 class WashingMachine : public Component {

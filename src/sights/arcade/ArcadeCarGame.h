@@ -3,9 +3,9 @@
 #include "engine/objects/Component.h"
 #include "engine/objects/Ref.h"
 #include "framework/events/FrameworkEvent.h"
-#include "framework/utility/Framework.h"
 
 class CarBot;
+class Socket;
 
 // Cars come down the lanes of a screen as long as somebody sits before it, and the player's CarController
 // gets out of their way. The last crash that is allowed ends the game, until somebody sits down anew.

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "framework/events/FrameworkEvent.h"
-#include "framework/utility/Framework.h"
 
 // Beside a game of the arcade, which tells designers through it how it goes.
 class ArcadeEvents : public Component {

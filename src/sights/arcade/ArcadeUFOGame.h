@@ -2,6 +2,8 @@
 
 #include "town/places/Watch.h"
 
+class KeyTag;
+class SocketHandlerBase;
 class UFOBot;
 
 // UFOs come down a screen before two seats. Whoever sits on the left shoots with her left hand, and hits all

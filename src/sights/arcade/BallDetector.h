@@ -2,7 +2,8 @@
 
 #include "engine/objects/Component.h"
 #include "engine/objects/Ref.h"
-#include "framework/utility/Framework.h"
+
+class Draggable;
 
 // The inside of a hoop. A basketball that drops in is led down by its net, and no finger holds it up; below
 // it is a thing like others again.

@@ -2,7 +2,8 @@
 
 #include "engine/maths/AnimationCurve.h"
 #include "engine/objects/Transform.h"
-#include "framework/utility/Framework.h"
+
+class Draggable;
 
 // A ball on its way through the air: straight from one place to another, and a curve of heights on top.
 //

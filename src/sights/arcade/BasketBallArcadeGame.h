@@ -5,6 +5,8 @@
 #include "framework/actions/ActionSpriteSwap.h"
 #include "town/particles/ParticleSystemEntity.h"
 
+class Socket;
+
 // For a coin every ball that falls through the hoop is a point, until the time is up. What counts them is a
 // BasketballCollision2.
 class BasketBallArcadeGame : public Component {

@@ -5,6 +5,8 @@
 #include "framework/actions/ActionAudioControl.h"
 #include "sights/arcade/BasketBallArcadeGame.h"
 
+class Draggable;
+
 // What a basketball is: a thing whose DataHolderString says so.
 bool IsBasketball(const SceneObject* object);
 

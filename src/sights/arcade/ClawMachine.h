@@ -9,6 +9,9 @@
 #include "framework/actions/ActionSpriteSwap.h"
 #include "framework/interaction/Clickable.h"
 
+class Socket;
+class SocketHandlerBase;
+
 // A claw above a heap of toys. The stick moves it sideways; for a coin the button lets it down. What lies
 // below its tip comes along, and falls where the claw rests.
 class ClawMachine : public Component {

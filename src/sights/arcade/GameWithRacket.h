@@ -6,6 +6,8 @@
 #include "framework/interaction/DraggableSocketHandler.h"
 
 class CharacterController;
+class Draggable;
+class Socket;
 
 // A racket that somebody holds. A ball that is let go on its face flies to another one that is held not too
 // near and not too far, and both play it to and fro by themselves until one of them is moved or somebody

@@ -6,6 +6,8 @@
 #include "town/characters/CharacterController.h"
 #include "town/places/Watch.h"
 
+class Draggable;
+
 // A table with a place on each side. When both players hold a bat, a ball that is put onto one of them flies
 // over the table and back, until somebody loses her bat or leaves.
 class PingPong : public Component {

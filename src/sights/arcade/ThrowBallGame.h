@@ -6,6 +6,9 @@
 #include "town/characters/CharacterController.h"
 #include "town/places/Watch.h"
 
+class Draggable;
+class KeyTag;
+
 // Two who sit opposite each other throw a ball to and fro by themselves, as soon as one of them has it. It
 // stops when somebody presses the ball or leaves. Whatever else is put into their hands falls down.
 class ThrowBallGame : public Component {

@@ -6,6 +6,8 @@
 #include "framework/actions/ActionTransform.h"
 #include "town/particles/ParticleSystemEntity.h"
 
+class Socket;
+
 // For a coin moles pop up for a while, any of them at a time. Each tap on one is a point.
 class WhackAMole : public Component {
  public:

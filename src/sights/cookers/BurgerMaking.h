@@ -4,6 +4,11 @@
 #include "framework/identity/KeyTag.h"
 #include "town/particles/ParticleSystemEntity.h"
 
+class Draggable;
+class Socket;
+class SocketHandlerBase;
+class SocketTag;
+
 // On the socket of a board: a bun that lies there gets something on it and a top, and is a burger to eat. The
 // bun's DataHolderTransform has a template for each kind of filling, whose pictures it takes over; its
 // FoodItem is off until then.

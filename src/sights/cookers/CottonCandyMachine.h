@@ -6,6 +6,10 @@
 #include "framework/shell/sound/LoopedSound.h"
 #include "town/particles/ParticleSystemEntity.h"
 
+class Draggable;
+class Socket;
+class SocketHandlerBase;
+
 // Spins sugar around a stick. A bag that is held over the funnel gives sugar for one candy; the target of the
 // stick's animator is what grows, and its FoodItem is on when it can be eaten.
 class CottonCandyMachine : public Component {

@@ -2,6 +2,8 @@
 
 #include "sights/cookers/SpriteCompare.h"
 
+class Socket;
+
 // What a DishMaker can cook.
 struct Recipe {
   std::string name;  // a note for designers

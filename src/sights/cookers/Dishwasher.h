@@ -4,6 +4,9 @@
 #include "engine/objects/Ref.h"
 #include "framework/identity/KeyTag.h"
 
+class Socket;
+class SocketHandlerBase;
+
 // Keeps plates, trays and cups, and cleans them.
 class Dishwasher : public Component {
  public:

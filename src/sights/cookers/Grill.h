@@ -4,6 +4,8 @@
 #include "framework/shell/sound/LoopedSound.h"
 #include "town/kitchen/FoodItem.h"
 
+class Socket;
+
 // Cooks all food that lies on it while it is on. Food switches it on, and only the child switches it off.
 class Grill : public Component {
  public:

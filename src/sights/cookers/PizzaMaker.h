@@ -3,6 +3,8 @@
 #include "engine/drawing/Sprite.h"
 #include "town/kitchen/Oven.h"
 
+class Draggable;
+
 // Beside an oven: dough becomes a pizza there, of a kind that follows from what lies on it. The dough has
 //   - the word "dough" in a DataHolderString,
 //   - as its first child a picture, whose second child holds the toppings, in a socket,

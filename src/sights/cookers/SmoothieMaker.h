@@ -4,7 +4,9 @@
 #include "framework/interaction/Clickable.h"
 #include "framework/shell/sound/LoopedSound.h"
 
-class LiquidItem;
+class Draggable;
+class Socket;
+class SocketHandlerBase;
 
 // Mixes the fruits in the cup that stands on it into a drink of their colour. Its cup has a socket for them,
 // an animator whose target shows the whirl, and a flag in a DataHolderBool while it stands here.

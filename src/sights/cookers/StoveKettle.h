@@ -2,6 +2,8 @@
 
 #include "framework/actions/ActionAudioControl.h"
 
+class Draggable;
+
 // On the socket of a hot plate: lets a kettle with enough water in it steam and whistle, also for a while
 // after it was taken away. The plate is hot while a flag of its DataHolderBool is set.
 class StoveKettle : public Component {

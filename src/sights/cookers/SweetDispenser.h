@@ -5,6 +5,7 @@
 #include "framework/interaction/Clickable.h"
 
 class LiquidPouringMachine;
+class Socket;
 
 // Makes a sweet, or a drink, of the mixed colour of what was put into it. It begins by itself as soon as
 // there is something to make it of and something to put it into; its button is for what is left after a

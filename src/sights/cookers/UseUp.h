@@ -4,7 +4,8 @@
 
 #include "engine/maths/Color.h"
 #include "engine/objects/Component.h"
-#include "framework/utility/Framework.h"
+
+class Draggable;
 
 // What becomes of things in a machine.
 

@@ -4,6 +4,9 @@
 #include "framework/actions/ActionAudioControl.h"
 #include "framework/interaction/Clickable.h"
 
+class Socket;
+class SocketHandlerBase;
+
 // Sells one thing for each coin: the child pays, picks a slot, and its front item falls into the tray. Later
 // a new one stands in its place.
 class VendingMachine : public Component {

@@ -2,7 +2,8 @@
 
 #include "engine/objects/Routine.h"
 #include "engine/objects/Transform.h"
-#include "framework/utility/Framework.h"
+
+class DataHolderInt;
 
 // Lets pictures drop behind a window. Each vanishes after a while; the first module of its EventDelayer says
 // when it is back, and how.

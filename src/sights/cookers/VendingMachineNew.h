@@ -3,6 +3,9 @@
 #include "engine/tween/Ease.h"
 #include "framework/interaction/Clickable.h"
 
+class Socket;
+class SocketHandlerBase;
+
 // What a VendingMachineNew sells.
 struct VendingItem {
   Ref<SceneObject> itemSample;  // stands in the machine; each sale drops a copy of it

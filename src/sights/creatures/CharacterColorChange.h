@@ -2,6 +2,8 @@
 
 #include "town/characters/CharacterController.h"
 
+class Socket;
+
 // Gives who sits here another skin for a while: one of a few colours, none of them lighter than her own. She
 // has her own again before she is saved.
 class CharacterColorChange : public Component {

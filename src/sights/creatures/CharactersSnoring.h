@@ -3,6 +3,8 @@
 #include "framework/shell/sound/LoopedSound.h"
 #include "town/characters/CharacterController.h"
 
+class Socket;
+
 // Who sits in this socket dozes off now and then.
 class CharactersSnoring : public Component {
  public:

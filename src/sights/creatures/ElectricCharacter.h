@@ -3,6 +3,8 @@
 #include "framework/actions/ActionAudioControl.h"
 #include "sights/creatures/ElectricBase.h"
 
+class Socket;
+
 // Who falls onto it gets a shock: in her place lies a figure with its hair on end, until somebody takes that
 // up. Then it is her again, at the same finger.
 class ElectricCharacter : public ElectricBase {

@@ -2,8 +2,6 @@
 
 #include "sights/creatures/ElectricBase.h"
 
-class CharacterHair;
-
 // Lets the hair of whoever touches it stand on end, until she is dragged off.
 class ElectricHair : public ElectricBase {
  public:

@@ -4,6 +4,8 @@
 #include "engine/tween/Tween.h"
 #include "town/menus/MenuCharacter.h"
 
+class Draggable;
+
 // A fairy that hovers wherever she is let go. One with a friend comes back to her: when the room is opened or
 // saved, and when the strip of people opens while neither of them can be seen. Once a child has carried her
 // off, it is her friend who comes.

@@ -3,6 +3,8 @@
 #include "engine/animation/Animator.h"
 #include "framework/interaction/Clickable.h"
 
+class Socket;
+
 // A mouse lives in it, and dances when somebody knocks. It can be carried off, and jumps back in.
 class MouseHole : public Component {
  public:

@@ -4,6 +4,8 @@
 #include "framework/input/IInput.h"
 #include "sights/music/DanceMove.h"
 
+class Socket;
+
 // A dance floor: whoever stands on it makes the moves that it is told.
 class CharacterDanceMoves : public Component {
  public:

@@ -5,6 +5,8 @@
 #include "town/particles/ParticleSystemEntity.h"
 #include "town/places/Watch.h"
 
+class KeyTag;
+
 // Drums with a seat. They play all the time, and are heard while whoever sits there holds a drumstick.
 class DrumsController : public Component {
  public:

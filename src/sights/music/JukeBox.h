@@ -4,6 +4,8 @@
 #include "framework/actions/ActionAudioControl.h"
 #include "framework/interaction/Clickable.h"
 
+class Socket;
+
 // Plays the chosen record for a coin. Whoever stops it, or chooses another one while it plays, pays again.
 class JukeBox : public Component {
  public:

@@ -4,6 +4,9 @@
 #include "framework/actions/ActionTransform.h"
 #include "town/particles/ParticleSystemEntity.h"
 
+class Socket;
+class SocketHandlerBase;
+
 // Three pictures, in pieces that come out of a chest one by one. On its own place a piece stays; from any
 // other it flies back into the chest. With the last one a way opens.
 class MermaidSecondPuzzleGame : public Component {

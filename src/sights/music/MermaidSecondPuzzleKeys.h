@@ -2,6 +2,9 @@
 
 #include "sights/music/MermaidSecondPuzzleGame.h"
 
+class Socket;
+class SocketHandlerBase;
+
 // Each key brings the next piece of its picture into the chest, unless one is out already.
 class MermaidSecondPuzzleKeys : public Component {
  public:

@@ -8,6 +8,10 @@
 #include "town/light/FlatLightReceiver.h"
 #include "town/particles/ParticleSystemEntity.h"
 
+class Draggable;
+struct DraggableEventData;
+struct ZoneEventData;
+
 // Whatever a child moves over it is paid for: the till shows it with its price, springs open and prints a
 // receipt.
 class CashRegister : public Component {

@@ -6,8 +6,8 @@
 #include "framework/rooms/BuyHandlers.h"
 #include "town/components/DynamicGetters.h"
 
-class CheckSignature;
 class Canvas;
+class CheckSignature;
 
 // A stall with other goods each day: things, and looks for what stands in some room. Whoever signs a cheque
 // gets them, and a truck brings them. It is open while a certain game of the family is on the device.

@@ -4,6 +4,8 @@
 #include "framework/interaction/Clickable.h"
 
 class CharacterController;
+class Socket;
+class SocketHandlerBase;
 
 class FaceSticker {
  public:

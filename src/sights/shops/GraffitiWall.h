@@ -5,7 +5,9 @@
 #include "framework/interaction/Clickable.h"
 #include "framework/interaction/Zone.h"
 
+struct DraggableEventData;
 class KeptPicture;
+struct ZoneEventData;
 
 // Where a spray can is moved over it, the can's picture comes out bit by bit. A finger wipes it off. Its
 // lower left corner is where it stands.

@@ -7,7 +7,8 @@
 class CharacterController;
 class CharacterHair;
 class CircleCollider2D;
-class SortingGroup;
+class Socket;
+class SocketHandlerBase;
 
 // A hood that gives people new hair. It knows every style that has sat below it: those of babies in one row,
 // all others in another one.

@@ -6,6 +6,9 @@
 #include "framework/interaction/Clickable.h"
 #include "framework/shell/sound/LoopedSound.h"
 
+class Socket;
+class SocketHandlerBase;
+
 // Looks into bags. The child moves the tray with the bag in, has it scanned, and moves it on if nothing in it
 // is forbidden or of metal.
 class ItemScanner : public Component {

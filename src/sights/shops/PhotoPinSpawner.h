@@ -1,7 +1,9 @@
 #pragma once
 
 #include "engine/objects/Routine.h"
-#include "framework/utility/Framework.h"
+
+class Socket;
+class SocketHandlerBase;
 
 class PaperPinData {
  public:

@@ -6,6 +6,9 @@
 #include "framework/identity/KeyTag.h"
 #include "framework/interaction/Zone.h"
 
+struct DraggableEventData;
+struct ZoneEventData;
+
 // Howls and flashes when somebody carries out what nobody has paid for, also in a bag.
 class ShopliftingAlarm : public Component {
  public:

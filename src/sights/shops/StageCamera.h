@@ -4,6 +4,7 @@
 #include "framework/interaction/Clickable.h"
 
 class Camera;
+class RenderTexture;
 
 // A screen that shows what a camera elsewhere sees, while it is on. It begins switched off.
 class StageCamera : public Component {

@@ -7,9 +7,11 @@
 #include "framework/identity/KeyTag.h"
 #include "framework/interaction/Zone.h"
 
-namespace Framework::Core {
+class AudioController;
+class Draggable;
+struct DraggableEventData;
 class FlatLightReceiver;
-}
+struct ZoneEventData;
 
 // A wall that takes the colour of the brush that is moved over it for two seconds. A trail follows the brush.
 //

@@ -2,6 +2,11 @@
 
 #include "town/components/SimpleSpawner.h"
 
+struct DraggableEventData;
+class Socket;
+class SocketHandlerBase;
+struct ZoneEventData;
+
 // Copies the paper that lies in it, with all that is on it.
 class Xerox : public Component {
  public:

@@ -4,6 +4,8 @@
 #include "engine/objects/Routine.h"
 #include "framework/utility/RefCounter.h"
 
+class Draggable;
+
 // Takes the view around the corner of a street: it glides there, the houses turn, and it goes on along the
 // other side. What the child holds meanwhile stays where it is on the screen, and falls down there.
 class CameraCornerDrag : public Component {

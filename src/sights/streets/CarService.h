@@ -13,6 +13,8 @@
 
 class CarServiceSendToStreet;
 class GarageVehicleTask;
+class Socket;
+class SocketTag;
 
 // A garage where a child mends one of the town's cars. She leafs through them, calls one onto the platform,
 // looks for its faults and clears them. What she leafs through are copies that are only looked at: the called

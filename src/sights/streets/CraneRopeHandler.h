@@ -3,6 +3,9 @@
 #include "framework/interaction/Clickable.h"
 #include "framework/shell/sound/LoopedSound.h"
 
+class Socket;
+class SocketHandlerBase;
+
 // A crane that people hang from. Each pull of its lever takes them a step down, from the lowest one up again.
 class CraneRopeHandler : public Component {
  public:

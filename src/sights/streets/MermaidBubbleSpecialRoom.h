@@ -3,7 +3,7 @@
 #include "framework/rooms/Room.h"
 
 // The room from which bubbles lead to all games of the family.
-class MermaidBubbleSpecialRoom : public Framework::Core::Room {
+class MermaidBubbleSpecialRoom : public Room {
  public:
   struct Start {
     std::string game;    // its identifier

@@ -2,10 +2,12 @@
 
 #include "town/things/DraggableSlideOnCollider.h"
 
-class BoxCollider2D;
+class DraggableSocketHandler;
+class Socket;
+class SocketHandlerBase;
 
 // Rolls on with whoever stands on it. Nobody carries it away, shelves it or throws it out meanwhile.
-class Skateboard : public Framework::Core::DraggableSlideOnCollider {
+class Skateboard : public DraggableSlideOnCollider {
  public:
   Vector3 socketScale{1, 1, 1};  // of the place on it, while the board looks left
 
@@ -18,9 +20,9 @@ class Skateboard : public Framework::Core::DraggableSlideOnCollider {
   void RemovedFromSocket() { SetPlaceOpen(true); }
   void SetPlaceOpen(bool isOpen);
   void SocketReceived() { SetTags(false); }
-  void SocketRemoved(Framework::Core::SocketHandlerBase* rider);
+  void SocketRemoved(SocketHandlerBase* rider);
   void SetTags(bool active);
 
-  Ref<Framework::Core::Socket> socket;  // that the rider stands in
-  Ref<Framework::Core::DraggableSocketHandler> socketHandler;
+  Ref<Socket> socket;  // that the rider stands in
+  Ref<DraggableSocketHandler> socketHandler;
 };

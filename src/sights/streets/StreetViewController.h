@@ -14,7 +14,7 @@ class StreetViewController : public Component {
   };
 
   std::vector<StreetVersions> streetVersions;
-  Ref<Framework::Core::Room> streetViewRoom;
+  Ref<Room> streetViewRoom;
   Ref<Transform> leftEffector, rightEffector;  // stand at the ends
   // Has a DataHolderTransform with one more thing to hide for each version, in the room's saved scene.
   GuidReference otherSceneTransformHolder;

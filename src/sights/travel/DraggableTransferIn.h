@@ -2,8 +2,11 @@
 
 #include "engine/maths/Vector.h"
 #include "engine/objects/Ref.h"
-#include "framework/utility/Framework.h"
 #include "sights/travel/TransferDraggableWithSpawnPoint.h"
+
+class Draggable;
+class Socket;
+class SocketHandlerBase;
 
 // A chute: what is put into it slides away to another room, and the child comes after it.
 class DraggableTransferIn : public TransferDraggableWithSpawnPoint {

@@ -3,6 +3,9 @@
 #include "framework/actions/ActionSpriteAnimator.h"
 #include "framework/identity/GuidComponent.h"
 
+class Draggable;
+class Socket;
+
 // The other end of a chute: what has come down waits behind a hatch, and lies on the trolley once that has
 // been opened.
 class DraggableTransferOut : public Component {

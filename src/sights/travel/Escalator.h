@@ -3,6 +3,8 @@
 #include "framework/actions/ActionBaseAnimator.h"
 #include "framework/identity/GuidComponent.h"
 
+class Socket;
+
 // Stairs that carry up whatever is put onto the bottom step. Each thing rides on a carrier of its own, which
 // leaves when the steps begin a new round.
 class Escalator : public Component {

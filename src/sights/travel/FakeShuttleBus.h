@@ -4,6 +4,9 @@
 #include "framework/identity/GuidComponent.h"
 #include "town/errands/Driving.h"
 
+class Draggable;
+class Socket;
+
 // Brings whoever comes through a door: they sit in the bus, and things lie in its boot. It drives away when
 // the last of them has got out.
 class FakeShuttleBus : public Component {

@@ -8,6 +8,7 @@
 #include "framework/interaction/PlacementCollider.h"
 
 class MetroStationStatic;
+class Socket;
 
 // The departures board, and the train that it calls. Who sits in the train when it leaves gets out at the
 // station of another game.

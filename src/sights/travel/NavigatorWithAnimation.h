@@ -3,6 +3,8 @@
 #include "engine/animation/Animator.h"
 #include "framework/navigation/RoomNavigator.h"
 
+class Socket;
+
 // A way that is shown, such as a flight above the clouds, to a room of this game or of another one of the
 // family. Along come those who sit in its seats, what their hands hold, and what the child holds.
 class NavigatorWithAnimation : public RoomNavigator {

@@ -19,7 +19,7 @@ class StreetPopUp : public Component {
   std::vector<Ref<Image>> SampleImages;
   Ref<Image> Icon;
   // "Coming soon", while the game cannot be had.
-  MAYBE Ref<LanguageLocalization::Core::LocalizedText> GameName;
+  MAYBE Ref<LocalizedText> GameName;
   Sign NimbraSign;  // makes room for that
   Ref<Button> OkButton;
 

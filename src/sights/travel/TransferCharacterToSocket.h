@@ -2,6 +2,8 @@
 
 #include "town/characters/CharacterController.h"
 
+class Socket;
+
 // Calls somebody to an empty place: anybody in the room of the kinds that belong there, or a baby who waits
 // in the menu.
 class TransferCharacterToSocket : public Component {

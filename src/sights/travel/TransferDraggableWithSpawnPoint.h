@@ -2,7 +2,8 @@
 
 #include "engine/objects/Component.h"
 #include "engine/objects/Ref.h"
-#include "framework/utility/Framework.h"
+
+class Draggable;
 
 // Sends things to another room of this game, where they come out at the door that leads here.
 class TransferDraggableWithSpawnPoint : public Component {

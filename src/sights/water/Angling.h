@@ -4,7 +4,10 @@
 #include "framework/actions/ActionTransform.h"
 #include "framework/input/IInput.h"
 
+class Draggable;
+class KeyTag;
 class Nimbra15FishMovement;
+class Socket;
 
 // What all kinds of fishing rods have in common. It finds those in the room, also when somebody brings one
 // along in her hand. A rod's ActionTransform lets its line down; then a fish comes to the hook sooner or

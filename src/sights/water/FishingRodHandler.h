@@ -2,7 +2,11 @@
 
 #include "sights/water/Angling.h"
 
+class Draggable;
+class KeyTag;
 class Nimbra15FishHandler;
+class Socket;
+class SocketTag;
 
 // Rods that need a bait, and somebody or something that holds them at a fishing place, such as a pier. Their
 // sockets have tags to tell them apart.

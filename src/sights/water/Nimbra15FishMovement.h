@@ -7,6 +7,7 @@
 #include "framework/interaction/SocketHandlerBase.h"
 
 class Nimbra15FishHandler;
+class Socket;
 
 // A pond in which fish swim by themselves, each for ever from place to place. What is put into its socket
 // joins them if the keeper says so, and what is taken out is a thing like any other.

@@ -2,7 +2,11 @@
 
 #include "sights/water/Angling.h"
 
+class Draggable;
+class KeyTag;
 class Nimbra15FishHandler;
+class Socket;
+class SocketTag;
 
 // Rods that fish as soon as they are in a hand or a stand. A rod's first socket holds the hook, a thing whose
 // first child has the socket for the fish.

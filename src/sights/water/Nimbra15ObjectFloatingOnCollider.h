@@ -7,6 +7,8 @@
 #include "framework/input/IInput.h"
 #include "framework/interaction/PlacementCollider.h"
 
+class Draggable;
+class KeyTag;
 class Nimbra15FishHandler;
 
 // Water on which things float. Its object stands at the surface and has a solid collider below that. What

@@ -2,7 +2,8 @@
 
 #include "engine/objects/Component.h"
 #include "engine/objects/Ref.h"
-#include "framework/utility/Framework.h"
+
+class Socket;
 
 // Seats people who fall onto something: a trigger tells it of them.
 class Nimbra2WaterCharacterSocket : public Component {

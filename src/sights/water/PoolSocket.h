@@ -4,6 +4,9 @@
 #include "engine/physics/Rigidbody2D.h"
 #include "framework/interaction/DraggableSocketHandler.h"
 
+class Draggable;
+class Socket;
+
 // What somebody floats in: empty it stands still, and with her in it the water carries it.
 class PoolSocket : public Component {
  public:

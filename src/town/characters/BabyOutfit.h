@@ -2,6 +2,8 @@
 
 #include "town/characters/Outfit.h"
 
+class Socket;
+
 // Clothes that only babies can wear, one at a time.
 class BabyOutfit : public Outfit {
  public:

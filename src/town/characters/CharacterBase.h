@@ -3,8 +3,10 @@
 #include <array>
 
 #include "engine/objects/Event.h"
-#include "framework/utility/Framework.h"
 #include "town/characters/CharacterData.h"
+
+class Socket;
+class SocketHandlerBase;
 
 // The body of a person, or of a mannequin: its parts, what is worn and held on them, and how they lie while
 // it stands and while it sits. Arms follow what the hands hold, all other parts the body.

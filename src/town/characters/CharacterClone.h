@@ -3,6 +3,8 @@
 #include "engine/objects/Ref.h"
 #include "framework/rooms/ShareableClone.h"
 
+class Draggable;
+
 // Of a copy of somebody, what she held or wore stays in the room, unless it came with her.
 class CharacterClone : public ShareableClone {
  public:

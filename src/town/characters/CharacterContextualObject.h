@@ -4,6 +4,8 @@
 #include "framework/interaction/SocketHandlerBase.h"
 #include "town/characters/CharacterBase.h"
 
+class Socket;
+
 // Tells designers what happens to whoever wears or holds a thing: she sits down, falls asleep, raises a hand.
 // And, when it is held over a place of hers or put there, what is wired for people like her.
 class CharacterContextualObject : public Component {

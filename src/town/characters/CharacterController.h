@@ -8,6 +8,9 @@
 
 class CharacterFace;
 class ContextMenu;
+struct DraggableEventData;
+class InputManager;
+class Socket;
 
 // Somebody who lives in the town. She sits, sleeps or lies as the place asks where a child puts her, reaches
 // for what is held near her hands, carries babies, and has a round menu with her feelings.

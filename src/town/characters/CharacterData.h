@@ -8,7 +8,8 @@
 #include "engine/drawing/SpriteRenderer.h"
 #include "engine/objects/DataAsset.h"
 #include "framework/identity/CharacterAge.h"
-#include "framework/utility/Framework.h"
+
+class ShareableTag;
 
 // Saves hold the numbers of all of these.
 enum class CharacterGender { Male = 0, Female = 1 };

@@ -4,6 +4,8 @@
 #include "town/characters/CharacterBase.h"
 
 class Outfit;
+class Socket;
+class SocketHandlerBase;
 
 // Shows clothes in a shop or bedroom. Fingers can take them off again.
 class CharacterMannequin : public CharacterBase {

@@ -6,7 +6,6 @@
 #include "framework/utility/Debug.h"
 #include "town/characters/CharacterHair.h"
 
-namespace Framework::Core {
 namespace {
 
 void Discard(Socket* hand) {
@@ -97,5 +96,3 @@ void DraggableCharacterEffects::Apply(EffectType effect, bool isOn, CharacterCon
       return;
   }
 }
-
-}  // namespace Framework::Core

@@ -3,7 +3,7 @@
 #include "framework/interaction/DraggableSocketHandler.h"
 #include "town/characters/CharacterController.h"
 
-namespace Framework::Core {
+class Socket;
 
 // A thing that does something to whoever wears or holds it: a hat flattens the hair, a cast keeps an arm
 // still. All of that ends when it is taken off.
@@ -46,5 +46,3 @@ class DraggableCharacterEffects : public Component {
   bool IsKeptByAnother(EffectType effect) const;
   static void Apply(EffectType effect, bool isOn, CharacterController& who);
 };
-
-}  // namespace Framework::Core

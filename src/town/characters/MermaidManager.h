@@ -5,6 +5,8 @@
 #include "framework/utility/SerializableDictionary.h"
 #include "town/characters/MermaidManagerData.h"
 
+class ManagerRunner;
+
 // For games that play under water: whoever is in a room has a fish tail in place of her legs, and keeps it
 // wherever she goes. No save of a room has them.
 class MermaidManager : public ManagerBase {

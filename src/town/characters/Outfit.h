@@ -4,6 +4,7 @@
 #include "town/characters/OutfitBase.h"
 
 class HidingGroup;
+class Socket;
 
 // A picture of worn clothes on one part of the body. It changes with the pose.
 class OutfitSpriteLayer {

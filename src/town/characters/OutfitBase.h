@@ -3,6 +3,8 @@
 #include "framework/interaction/DraggableEventSubscriber.h"
 #include "town/characters/CharacterBase.h"
 
+class Socket;
+
 // A thing that people and mannequins wear.
 class OutfitBase : public DraggableEventSubscriber {
  public:

@@ -3,6 +3,8 @@
 #include "engine/objects/Component.h"
 #include "framework/actions/modules/ModuleCameraCapture.h"
 
+class Draggable;
+
 // Puts what a camera sees on an item, as its picture.
 class CameraCapture : public Component {
  public:

@@ -3,8 +3,9 @@
 #include <string>
 #include <vector>
 
-#include "framework/utility/Framework.h"
 #include "town/components/HidingGroup.h"
+
+class Socket;
 
 // Makes an item hide what stands beside the socket that it lies in.
 class HidingGroupMember : public Component {

@@ -2,7 +2,8 @@
 
 #include "engine/objects/Component.h"
 #include "engine/objects/Ref.h"
-#include "framework/utility/Framework.h"
+
+class Room;
 
 // Keeps two things at the ends of the room, however long that is.
 class RoomEffectorHandler : public Component {

@@ -9,6 +9,8 @@
 #include "engine/objects/SceneObject.h"
 #include "framework/events/FrameworkEvent.h"
 
+class Socket;
+
 // A row or column of things to leaf through: its children, a few of which are seen at a time.
 class Scrollable : public Component {
  public:

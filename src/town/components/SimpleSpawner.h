@@ -9,6 +9,8 @@
 #include "framework/events/FrameworkEvent.h"
 #include "framework/input/IInput.h"
 
+class AudioController;
+class Draggable;
 class ParticleSystemEntity;
 
 // Puts copies of templates into the room: receipts, ice cream, tickets.

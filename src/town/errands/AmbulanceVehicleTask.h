@@ -2,6 +2,8 @@
 
 #include "town/errands/ShareableVehicleTask.h"
 
+class Socket;
+
 // With a seat, a place to lie, and lights that blink as long as it is here.
 class AmbulanceVehicleTask : public ShareableVehicleTask {
  public:

@@ -3,6 +3,8 @@
 #include "framework/interaction/Clickable.h"
 #include "town/errands/ShareableVehicleTask.h"
 
+class Socket;
+
 // It goes to the stop of the street, or else to where the child is. Its engine hums all the time.
 class BusVehicleTask : public ShareableVehicleTask {
  public:

@@ -3,6 +3,8 @@
 #include "framework/actions/ActionBaseAnimator.h"
 #include "town/errands/ShareableVehicleTask.h"
 
+class Socket;
+
 // A car that turns to where it drives. Called in its garage, which is no street, it drives about there, and
 // from there into the street.
 class GarageVehicleTask : public ShareableVehicleTask {

@@ -2,6 +2,8 @@
 
 #include "town/errands/ShareableVehicleTask.h"
 
+class Socket;
+
 // Brings the pizza that was chosen on the phone, in the courier's hand. He gets out while it waits; when it
 // leaves he gets in again, and the pizza stays.
 class PizzaVehicleTask : public ShareableVehicleTask {

@@ -7,6 +7,8 @@
 #include "town/errands/ShareableVehicleTask.h"
 #include "town/particles/ParticleSystemEntity.h"
 
+class Socket;
+
 // A sleigh that comes through the air: it crosses the sky some times, glides down into the middle of the
 // street, and later flies off again. The view flies along, and no touch counts until it is over.
 //

@@ -7,6 +7,9 @@
 #include "town/phone/ShareableVehicleTaskBase.h"
 
 class CharacterController;
+class MainCameraController;
+class Socket;
+class SocketHandlerBase;
 
 // A vehicle that drives into the street, waits there while a child plays with it, and drives on: away, or
 // into another game of the family, with all who sit in it. While it drives nobody gets in or out.

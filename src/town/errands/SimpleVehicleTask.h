@@ -3,6 +3,8 @@
 #include "framework/actions/ActionBaseAnimator.h"
 #include "town/errands/ShareableVehicleTask.h"
 
+class Socket;
+
 // A car with as many doors and seats as it has. It can bring somebody along, in the first seat.
 class SimpleVehicleTask : public ShareableVehicleTask {
  public:

@@ -3,6 +3,8 @@
 #include "engine/objects/Routine.h"
 #include "framework/events/FrameworkEvent.h"
 
+class Draggable;
+
 // Rides on a truck, is thrown down, shakes and opens. It is in no save: a truck brings it again, as long as
 // nobody has got what is in it.
 class StreetTruckBox : public Component {

@@ -5,6 +5,8 @@
 #include "town/errands/DraggablesTruck.h"
 #include "town/errands/SkinTruck.h"
 
+class ManagerRunner;
+
 // Sends a truck with what is due when the child comes into the street: ordered things first, then looks of
 // another game, then those that were got in the town. One comes at most, and none while something else
 // drives.

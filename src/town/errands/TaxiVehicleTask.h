@@ -3,6 +3,8 @@
 #include "framework/actions/ActionBaseAnimator.h"
 #include "town/errands/ShareableVehicleTask.h"
 
+class Socket;
+
 class TaxiVehicleTask : public ShareableVehicleTask {
  public:
   Ref<ActionBaseAnimator> rearDoorAnimator;

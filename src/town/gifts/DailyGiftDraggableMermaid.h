@@ -4,6 +4,8 @@
 #include "framework/interaction/Clickable.h"
 #include "town/gifts/DailyGift.h"
 
+class Socket;
+
 // A toy that comes out of a chest: the lid opens, a bubble carries it up and pops, and it falls. It lies in
 // the socket of its bubble, and the bubble in the chest.
 class DailyGiftDraggableMermaid : public DailyGiftDraggable {

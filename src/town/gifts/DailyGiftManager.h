@@ -6,6 +6,8 @@
 #include "framework/shell/DailyGiftManagerBase.h"
 #include "town/gifts/DailyGiftManagerData.h"
 
+class ManagerRunner;
+
 // One present a day, seven days long, in their order; no day is lost by staying away. A window offers the
 // next one while the child plays in a room with gifts. Each game of the family has presents of its own.
 class DailyGiftManager : public DailyGiftManagerBase {

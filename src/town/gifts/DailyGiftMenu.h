@@ -11,7 +11,7 @@ class DailyGiftIcon : public Component {
   MAYBE NOT_STORED Ref<Image> background, gift;
   NOT_STORED Ref<Transform> effect;  // rays behind the gift, while it is revealed
   NOT_STORED Ref<SceneObject> check;
-  NOT_STORED Ref<LanguageLocalization::Core::LocalizedText> localization;
+  NOT_STORED Ref<LocalizedText> localization;
 
   void Show(Sprite* picture, Sprite* backgroundPicture);
 };

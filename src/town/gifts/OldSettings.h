@@ -4,8 +4,8 @@
 #include <vector>
 
 #include "engine/reflection/Markers.h"
-#include "framework/utility/Framework.h"
 
+class SaveManager;
 class SkinsManagerData;
 
 // What older versions kept as settings of the app, and games of the family share by now.

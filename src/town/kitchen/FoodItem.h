@@ -7,6 +7,8 @@
 #include "framework/shell/sound/SoundManager.h"
 #include "town/particles/ParticleSystemEntity.h"
 
+class Socket;
+
 // Something to eat, bite by bite, while it is held at a mouth. An animator on the same object shows what is
 // left of it: designers let `consuming` call Consume(true), and its last picture is the end. In a machine it
 // gets cooked, then burnt.

@@ -4,6 +4,7 @@
 #include "town/particles/ParticleSystemEntity.h"
 
 class LiquidItem;
+class Socket;
 
 // A stream of liquid in the container that it runs into: it is drawn right behind the surface there, and
 // moves along. It goes home before the container goes anywhere.

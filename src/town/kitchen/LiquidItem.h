@@ -6,6 +6,8 @@
 #include "town/kitchen/LentStream.h"
 #include "town/kitchen/LiquidItemBase.h"
 
+class Socket;
+
 // A cup, a jug, a basin: holds some of one liquid. Held over another one it leans there, tips and pours; held
 // to a mouth it is drunk from. Machines fill and empty it.
 class LiquidItem : public LiquidItemBase {

@@ -5,6 +5,9 @@
 #include "framework/utility/NotCopied.h"
 #include "town/kitchen/LiquidItem.h"
 
+class Socket;
+class SocketHandlerBase;
+
 // A machine whose taps fill the cups that stand below them. Without a cup a tap runs for a while.
 class LiquidPouringMachine : public Component {
  public:

@@ -9,6 +9,10 @@
 #include "town/kitchen/IntToSpritesConverter.h"
 #include "town/particles/ParticleSystemEntity.h"
 
+class Draggable;
+class Socket;
+class SocketHandlerBase;
+
 // Turns what is put into it round and round while a display counts down. Some things look different after a
 // while; metal makes sparks. An open door lets it wait.
 class MicrowaveOven : public Component {

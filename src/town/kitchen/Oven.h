@@ -5,6 +5,8 @@
 #include "framework/shell/sound/LoopedSound.h"
 #include "town/kitchen/FoodItem.h"
 
+class Socket;
+
 // Bakes all food that lies in it, and rings when some is done and when some is burnt. With a button it also
 // begins by itself when something is put in; without one it works while its door is shut.
 class Oven : public Component {

@@ -3,6 +3,8 @@
 #include "framework/interaction/DraggableSocketHandler.h"
 #include "town/kitchen/ShampooReceiver.h"
 
+class Socket;
+
 // A bottle that tips over a head and lets foam grow there, then turns upright again.
 class Shampoo : public Component {
  public:

@@ -4,6 +4,8 @@
 #include "engine/physics/PolygonCollider2D.h"
 #include "town/particles/ShapedParticles.h"
 
+class Socket;
+
 // Hair that can be washed: foam covers its shape for a while. Nothing foams below a hat.
 class ShampooReceiver : public Component {
  public:

@@ -4,6 +4,9 @@
 #include "framework/shell/sound/LoopedSound.h"
 #include "town/kitchen/LiquidItem.h"
 
+class Socket;
+class SocketHandlerBase;
+
 // A basin with a tap. The water fills what stands below the tap, then the basin, which is a LiquidItem on the
 // same object and runs empty otherwise.
 class Sink : public Component {

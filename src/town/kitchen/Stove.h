@@ -3,6 +3,8 @@
 #include "framework/actions/ActionParticleSystemControl.h"
 #include "town/kitchen/FoodItem.h"
 
+class Socket;
+
 // Fries all food in the pan that stands on it, and lets a kettle steam.
 class Stove : public Component {
  public:

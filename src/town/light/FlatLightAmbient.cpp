@@ -2,8 +2,6 @@
 
 #include "town/light/FlatLightController.h"
 
-namespace Framework::Core {
-
 void FlatLightAmbient::OnEnable() {
   FlatLightPrimitive::OnEnable();
   if (!Light()) return;
@@ -18,5 +16,3 @@ void FlatLightAmbient::OnDisable() {
   }
   FlatLightPrimitive::OnDisable();
 }
-
-}  // namespace Framework::Core

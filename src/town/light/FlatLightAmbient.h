@@ -2,8 +2,6 @@
 
 #include "town/light/FlatLightPrimitive.h"
 
-namespace Framework::Core {
-
 // Makes it darker or lighter indoors, all over the room.
 class FlatLightAmbient : public FlatLightPrimitive {
  public:
@@ -19,5 +17,3 @@ class FlatLightAmbient : public FlatLightPrimitive {
   void OnEnable() override;
   void OnDisable() override;
 };
-
-}  // namespace Framework::Core

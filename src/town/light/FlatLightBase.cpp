@@ -2,8 +2,6 @@
 
 #include "town/light/FlatLightController.h"
 
-namespace Framework::Core {
-
 void FlatLightBase::OnCreate() {
   FindRenderers();
   inited = true;
@@ -59,5 +57,3 @@ FlatLightBase* FlatLightBase::GetReceiver(const Component* renderer) {
   }
   return found;
 }
-
-}  // namespace Framework::Core

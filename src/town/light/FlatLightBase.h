@@ -5,8 +5,6 @@
 #include "framework/rooms/Room.h"
 #include "town/light/FlatLightPrimitive.h"
 
-namespace Framework::Core {
-
 // A part that shows the light: it knows the unlit colours of some renderers and shows them as they look in
 // the light that falls on it. The kinds of parts differ only in how a colour is read and written.
 class FlatLightBase : public FlatLightPrimitive {
@@ -62,5 +60,3 @@ class FlatLightBase : public FlatLightPrimitive {
  private:
   bool _hasChanged = false;
 };
-
-}  // namespace Framework::Core

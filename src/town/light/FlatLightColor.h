@@ -5,8 +5,6 @@
 
 #include "town/light/FlatLightBase.h"
 
-namespace Framework::Core {
-
 // A part whose renderers have a colour. Whoever changes the colour of one means the unlit one: it is set
 // here, or through FlatLightStatic.
 template <class T>
@@ -65,5 +63,3 @@ class FlatLightColor : public FlatLightBase {
   std::vector<Change> _fades;   // of original colours
   std::vector<Change> _tweens;  // of what is shown
 };
-
-}  // namespace Framework::Core

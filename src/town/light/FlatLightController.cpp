@@ -9,8 +9,6 @@
 #include "town/light/FlatLightReceiver.h"
 #include "town/light/FlatLightSource.h"
 
-namespace Framework::Core {
-
 // --- day and night ---
 
 void FlatLightController::Init(ManagerRunner* runner, FlatLightEngine* engine) {
@@ -133,5 +131,3 @@ void FlatLightController::AfterTweens() {
   _areTweensDue = false;
   std::erase_if(_tweenedParts, [](FlatLightBase* part) { return !part || !part->TweenerAfterUpdate(); });
 }
-
-}  // namespace Framework::Core

@@ -9,15 +9,14 @@
 #include "framework/rooms/Room.h"
 #include "town/light/FlatLightManagerData.h"
 
-class SpriteRenderer;
-
-namespace Framework::Core {
-
 class FlatLightAmbient;
 class FlatLightBase;
 class FlatLightEngine;
 class FlatLightReceiver;
 class FlatLightSource;
+class ManagerRunner;
+class RoomManager;
+class SpriteRenderer;
 
 // Colours everything by day and night, indoors and out. No light is drawn: each lit part multiplies its own
 // colours with the light that falls on it.
@@ -118,5 +117,3 @@ class FlatLightController {
   std::vector<Ref<FlatLightBase>> _tweenedParts;
   bool _areTweensDue = false;  // in this frame
 };
-
-}  // namespace Framework::Core

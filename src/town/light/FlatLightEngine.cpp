@@ -3,8 +3,6 @@
 #include "engine/time/Time.h"
 #include "framework/shell/ManagerRunner.h"
 
-namespace Framework::Core {
-
 void FlatLightEngine::OnStart() {
   auto* runner = Get<ManagerRunner>();
   if (!runner) return;
@@ -20,5 +18,3 @@ void FlatLightEngine::AfterUpdate() {
   }
   manager->RefreshChanged();
 }
-
-}  // namespace Framework::Core

@@ -5,8 +5,6 @@
 #include "engine/objects/Component.h"
 #include "town/light/FlatLightController.h"
 
-namespace Framework::Core {
-
 // Steps the light in every frame, after all else has moved. It stands beside the managers.
 class FlatLightEngine : public Component {
  public:
@@ -19,5 +17,3 @@ class FlatLightEngine : public Component {
  private:
   void OnStart() override;
 };
-
-}  // namespace Framework::Core

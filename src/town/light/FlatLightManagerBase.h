@@ -5,12 +5,8 @@
 #include "framework/shell/EnvironmentManagerBase.h"
 #include "town/light/FlatLightController.h"
 
-namespace Framework::Core::Managers {
-
 // The manager of day and weather, as what is lit knows it.
 class FlatLightManagerBase : public EnvironmentManagerBase {
  public:
   NOT_STORED std::shared_ptr<FlatLightController> flatLightManager;  // none: it is always day
 };
-
-}  // namespace Framework::Core::Managers

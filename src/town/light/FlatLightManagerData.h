@@ -4,8 +4,6 @@
 #include "engine/maths/Gradient.h"
 #include "engine/objects/DataAsset.h"
 
-namespace Framework::Core {
-
 // What the light looks like from day, 0, to night, 1.
 class FlatLightManagerData : public DataAsset {
  public:
@@ -16,5 +14,3 @@ class FlatLightManagerData : public DataAsset {
   NOT_STORED Gradient overrideInside;
   AnimationCurve defaultFalloff = AnimationCurve::Linear(0, 1, 1, 0);  // of lamps that have none
 };
-
-}  // namespace Framework::Core

@@ -5,8 +5,6 @@
 #include "engine/drawing/LineRenderer.h"
 #include "engine/particles/ParticleSystem.h"
 
-namespace Framework::Core {
-
 template <class T>
 FlatLightMaterial<T>::~FlatLightMaterial() = default;
 
@@ -52,5 +50,3 @@ void FlatLightMaterial<T>::Show(const Color& light) {
 
 template class FlatLightMaterial<LineRenderer>;
 template class FlatLightMaterial<ParticleSystem>;
-
-}  // namespace Framework::Core

@@ -2,8 +2,6 @@
 
 #include "town/light/FlatLightBase.h"
 
-namespace Framework::Core {
-
 // A part whose renderers have many colours. The light falls on all of them alike, through the renderer's
 // tint.
 template <class T>
@@ -32,5 +30,3 @@ class FlatLightMaterial : public FlatLightBase {
 
   std::vector<Module> _modules;
 };
-
-}  // namespace Framework::Core

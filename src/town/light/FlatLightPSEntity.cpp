@@ -1,7 +1,5 @@
 #include "town/light/FlatLightPSEntity.h"
 
-namespace Framework::Core {
-
 void FlatLightPSEntity::FindRenderers() {
   FlatLightMaterial::FindRenderers();
   object->VisitBelow<ParticleSystemEntity>(
@@ -20,5 +18,3 @@ void FlatLightPSEntity::PSCreated(ParticleSystemEntity*, ParticleSystem* system,
   }
   Refresh();
 }
-
-}  // namespace Framework::Core

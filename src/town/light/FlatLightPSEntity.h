@@ -4,8 +4,6 @@
 #include "town/light/FlatLightMaterial.h"
 #include "town/particles/ParticleSystemEntity.h"
 
-namespace Framework::Core {
-
 // The same for particles that are described by data, and made while the child plays.
 class FlatLightPSEntity : public FlatLightMaterial<ParticleSystem> {
  private:
@@ -13,5 +11,3 @@ class FlatLightPSEntity : public FlatLightMaterial<ParticleSystem> {
   void PSCreated(ParticleSystemEntity* entity, ParticleSystem* system,
                  const ParticleSystemEntity::Systems& others);
 };
-
-}  // namespace Framework::Core

@@ -3,8 +3,6 @@
 #include "framework/utility/Debug.h"
 #include "town/light/FlatLightManagerBase.h"
 
-namespace Framework::Core {
-
 FlatLightPrimitive::~FlatLightPrimitive() = default;
 
 void FlatLightPrimitive::OnEnable() {
@@ -23,5 +21,3 @@ void FlatLightPrimitive::OnDisable() {
 FlatLightController* FlatLightPrimitive::Light() const {
   return _manager ? _manager->flatLightManager.get() : nullptr;
 }
-
-}  // namespace Framework::Core

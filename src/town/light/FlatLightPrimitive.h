@@ -2,14 +2,9 @@
 
 #include "engine/objects/Event.h"
 #include "framework/events/FrameworkEvent.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Core {
 
 class FlatLightController;
-namespace Managers {
 class FlatLightManagerBase;
-}
 
 // What gives light or takes it.
 class FlatLightPrimitive : public Component {
@@ -48,5 +43,3 @@ class FlatLightPrimitive : public Component {
   Follower _follower{this};
   int _place = -1;  // among the controller's parts of its kind, while it is switched on
 };
-
-}  // namespace Framework::Core

@@ -3,9 +3,5 @@
 #include "engine/controls/Graphic.h"
 #include "town/light/FlatLightColor.h"
 
-namespace Framework::Core {
-
 // Shows the light on a menu.
 class FlatLightReceiverUI : public FlatLightColor<Graphic> {};
-
-}  // namespace Framework::Core

@@ -3,8 +3,6 @@
 #include "framework/rooms/RoomManager.h"
 #include "framework/rooms/SaveManager.h"
 
-namespace Framework::Core {
-
 void FlatLightRoomAmbientHandler::OnCreate() {
   if (auto* rooms = Find<RoomManager>()) {
     rooms->OnRoomLoaded += {this, &FlatLightRoomAmbientHandler::OnRoomLoaded};
@@ -19,5 +17,3 @@ void FlatLightRoomAmbientHandler::OnRoomLoaded() {
     receiver->Refresh();
   }
 }
-
-}  // namespace Framework::Core

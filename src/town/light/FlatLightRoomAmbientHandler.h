@@ -2,8 +2,6 @@
 
 #include "town/light/FlatLightReceiver.h"
 
-namespace Framework::Core {
-
 // Lets things glow in their own colours when another room was left bright.
 class FlatLightRoomAmbientHandler : public Component {
  public:
@@ -14,5 +12,3 @@ class FlatLightRoomAmbientHandler : public Component {
   void OnCreate() override;
   void OnRoomLoaded();
 };
-
-}  // namespace Framework::Core

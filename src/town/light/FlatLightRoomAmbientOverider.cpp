@@ -3,8 +3,6 @@
 #include "framework/rooms/RoomManager.h"
 #include "town/light/FlatLightManagerBase.h"
 
-namespace Framework::Core {
-
 void FlatLightRoomAmbientOverider::OnCreate() {
   RoomAmbientReader::OnCreate();
   if (!room && roomName.empty()) return;
@@ -29,5 +27,3 @@ void FlatLightRoomAmbientOverider::OverrideSpriteRendererColor(float value) {
 void FlatLightRoomAmbientOverider::DispatchOverideEvents() { Tell(OnAmbientOveride, AmbientOveride); }
 
 void FlatLightRoomAmbientOverider::DispatchRefreshEvents() { Tell(OnFlatLightRefresh, FlatLightRefresh); }
-
-}  // namespace Framework::Core

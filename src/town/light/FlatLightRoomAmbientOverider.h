@@ -4,8 +4,6 @@
 #include "framework/events/FrameworkEvent.h"
 #include "town/light/RoomAmbientReader.h"
 
-namespace Framework::Core {
-
 // Shows another room as bright as the child left it, such as the one behind a window. It colours the sprites
 // itself: no FlatLightReceiver may have them.
 class FlatLightRoomAmbientOverider : public RoomAmbientReader {
@@ -24,5 +22,3 @@ class FlatLightRoomAmbientOverider : public RoomAmbientReader {
   void OnCreate() override;
   void OnRoomLoaded() { OverrideSpriteRendererColor(GetAmbientValue()); }
 };
-
-}  // namespace Framework::Core

@@ -3,8 +3,6 @@
 #include "town/light/FlatLightBase.h"
 #include "town/light/FlatLightController.h"
 
-namespace Framework::Core {
-
 void FlatLightSource::OnEnable() {
   FlatLightPrimitive::OnEnable();
   if (!Light()) return;
@@ -74,5 +72,3 @@ float FlatLightSource::Faded(float distance, float reach) const {
   const AnimationCurve& curve = falloff.keyframes.empty() ? Light()->data->defaultFalloff : falloff;
   return intensity * curve.Evaluate(distance / reach);
 }
-
-}  // namespace Framework::Core

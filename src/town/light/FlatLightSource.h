@@ -4,8 +4,6 @@
 #include "engine/maths/Color.h"
 #include "town/light/FlatLightPrimitive.h"
 
-namespace Framework::Core {
-
 class FlatLightBase;
 
 // A lamp: parts near it take some of its colour. Switched off, gone or put away it reaches nothing.
@@ -52,5 +50,3 @@ class FlatLightSource : public FlatLightPrimitive {
   float WeightInArea(Vector2 offset) const;
   float Faded(float distance, float reach) const;
 };
-
-}  // namespace Framework::Core

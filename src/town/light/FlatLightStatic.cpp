@@ -4,7 +4,7 @@
 #include "town/light/FlatLightReceiver.h"
 #include "town/light/FlatLightReceiverUI.h"
 
-namespace Framework::Core::FlatLightStatic {
+namespace FlatLightStatic {
 namespace {
 
 FlatLightReceiver* ReceiverOf(const SpriteRenderer* renderer) {
@@ -42,4 +42,4 @@ void TakeOverSpriteColors() {
   };
 }
 
-}  // namespace Framework::Core::FlatLightStatic
+}  // namespace FlatLightStatic

@@ -7,7 +7,7 @@
 class SpriteRenderer;
 
 // The colours of sprites that may be lit: always the unlit ones.
-namespace Framework::Core::FlatLightStatic {
+namespace FlatLightStatic {
 
 // These answer the renderer when something lights it, else nullptr: then its colour is its own and stays as
 // it was.
@@ -20,4 +20,4 @@ void FlatLightTweenUpdate(Tween* tween, Component* renderer);
 // From now on the framework's GetSpriteColor and SetSpriteColor mean the unlit colours, too.
 void TakeOverSpriteColors();
 
-}  // namespace Framework::Core::FlatLightStatic
+}  // namespace FlatLightStatic

@@ -2,8 +2,6 @@
 
 #include "framework/utility/Debug.h"
 
-namespace Framework::Core {
-
 void RoomAmbientReader::OnCreate() {
   if (!room && roomName.empty()) {
     return Debug::LogWarningFormat(
@@ -16,5 +14,3 @@ void RoomAmbientReader::OnCreate() {
 float RoomAmbientReader::GetAmbientValue() const {
   return _saveManager ? _saveManager->GetJsonRoomAmbient(room ? room->name : roomName) : 0;
 }
-
-}  // namespace Framework::Core

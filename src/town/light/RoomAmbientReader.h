@@ -3,8 +3,6 @@
 #include "framework/rooms/Room.h"
 #include "framework/rooms/SaveManager.h"
 
-namespace Framework::Core {
-
 // Knows how dark another room was when the child left it.
 class RoomAmbientReader : public Component {
  public:
@@ -25,5 +23,3 @@ class RoomAmbientReader : public Component {
   // Kept for files.
   KEPT_BEFORE(room) SceneType hierarchy = SceneType::Static;
 };
-
-}  // namespace Framework::Core

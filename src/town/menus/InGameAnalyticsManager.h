@@ -6,6 +6,7 @@
 class CharacterController;
 class ContextMenuBase;
 class MenuCharacterElement;
+class Room;
 
 // Reports what children do with the game's menus, rooms and games. It stands behind the managers in the main
 // scene, and listens to the menus that are there when it starts.

@@ -2,9 +2,9 @@
 
 #include "engine/objects/Component.h"
 #include "engine/objects/Ref.h"
-#include "framework/utility/Framework.h"
 
 class Paralax;
+class Room;
 
 // Shows the scenery behind the title in the main menu alone.
 class MenuBackgroundController : public Component {

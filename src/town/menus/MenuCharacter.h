@@ -8,6 +8,8 @@
 #include "town/characters/CharacterController.h"
 #include "town/menus/BaseMenuItem.h"
 
+class Draggable;
+struct DraggableEventData;
 class MenuCharacterElement;
 class MenuManager;
 

@@ -6,6 +6,7 @@
 #include "town/menus/BaseMenuItem.h"
 
 class MenuManager;
+class Room;
 
 // The menu bar: a round button at the edge of the screen that unfolds all others. Those lie below its first
 // child, in the order of the modules of the ContextMenu beside it; the round one is its last child.

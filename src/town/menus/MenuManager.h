@@ -7,7 +7,7 @@
 #include "framework/shell/sound/AudioController.h"
 #include "town/menus/MenuManagerData.h"
 
-class BaseMenuItem;
+class ManagerRunner;
 class MenuCharacter;
 class MenuCollectLater;
 class MenuMain;

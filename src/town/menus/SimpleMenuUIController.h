@@ -2,8 +2,6 @@
 
 #include "engine/objects/Component.h"
 
-class RectTransform;
-
 // Controls that give way while the menu bar is unfolded, and in the main menu: the children of this object
 // spin away and come back.
 class SimpleMenuUIController : public Component {

@@ -8,6 +8,8 @@
 #include "town/pets/PetLeftRightMovementBehaviour.h"
 #include "town/things/ToolEffect.h"
 
+class Socket;
+
 // An animal that a child can carry about. It stands, sits, sleeps or hangs as the place asks where it is put,
 // blinks, gets dirty, and holds things in its mouth.
 class Pet : public PetBase {

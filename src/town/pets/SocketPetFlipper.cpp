@@ -3,8 +3,6 @@
 #include "framework/interaction/Socket.h"
 #include "town/pets/Pet.h"
 
-namespace Framework::Core {
-
 void SocketPetFlipper::OnStart() {
   if (!petSocket) petSocket = Get<Socket>();
   if (petSocket) petSocket->onReceivedWithPreviews += {this, &SocketPetFlipper::Turn};
@@ -16,5 +14,3 @@ void SocketPetFlipper::Turn(SocketHandlerBase* item) const {
   auto* movement = pet->GetPetMovementBehaviour();
   desiredFacingDirection == FacingDirection::Left ? movement->FlipLeft() : movement->FlipRight();
 }
-
-}  // namespace Framework::Core

@@ -2,9 +2,9 @@
 
 #include "engine/objects/Component.h"
 #include "engine/objects/Ref.h"
-#include "framework/utility/Framework.h"
 
-namespace Framework::Core {
+class Socket;
+class SocketHandlerBase;
 
 // Turns the pets that come into a socket to one side, so that none looks at the back of its chair.
 class SocketPetFlipper : public Component {
@@ -18,5 +18,3 @@ class SocketPetFlipper : public Component {
   void OnStart() override;
   void Turn(SocketHandlerBase* item) const;
 };
-
-}  // namespace Framework::Core

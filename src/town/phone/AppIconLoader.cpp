@@ -10,11 +10,11 @@ namespace {
 Task<Ref<Sprite>> NoIcon() { co_return nullptr; }
 
 // A static function: whoever asked may be gone when the picture arrives.
-Task<Ref<Sprite>> Fetch(std::shared_ptr<FileInterface::IFileClient> client, std::string key, std::string name,
+Task<Ref<Sprite>> Fetch(std::shared_ptr<IFileClient> client, std::string key, std::string name,
                         std::optional<IconProperty> property, CancellationToken token) {
   try {
     const Ref<Texture2D> texture =
-        co_await FileInterface::FileClientExtensions::CreateTextureFromKeyAsync(*client, key, true, token);
+        co_await FileClientExtensions::CreateTextureFromKeyAsync(*client, key, true, token);
     if (!texture) co_return nullptr;
     if (token.IsCancelled()) {
       Destroy(texture);
@@ -39,7 +39,7 @@ Task<Ref<Sprite>> AppIconLoader::LoadIconAsync(int gameId, std::optional<IconPro
   if (!game) return NoIcon();
   Cancel();
   _request = {};
-  const auto* picture = game->TryGetProperty<CrossPromo::TextureAssetDynamicProperty>("game_icon");
+  const auto* picture = game->TryGetProperty<TextureAssetDynamicProperty>("game_icon");
   if (!picture) {
     Debug::LogWarningFormat("{0} Could not find `game_icon` property!", "AppIconLoader");
     return NoIcon();

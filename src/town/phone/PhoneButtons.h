@@ -7,8 +7,6 @@
 #include "town/phone/AppIconLoader.h"
 #include "town/phone/PhoneScreen.h"
 
-class ContactsScreen;
-
 inline constexpr float kDisabledAlpha = 0.5f;  // of the picture of what cannot be pressed
 
 // A button on the phone. It jumps a little below the finger.

@@ -210,7 +210,7 @@ bool PhoneSystemManager::IsTaskOnDisk(const std::string& taskId) {
   FinishPublishing();
   const std::string path =
       ShareableFiles::PathOf(_saveManager->GetSharablesPath(), taskId + ShareableFiles::TaskExtension);
-  return !path.empty() && FileInterface::AppFileInterface::FileInterface()->FileExists(path);
+  return !path.empty() && AppFileInterface::FileInterface()->FileExists(path);
 }
 
 Sprite* PhoneSystemManager::LoadTaskSprite(const std::string& taskId) {
@@ -267,7 +267,7 @@ void PhoneSystemManager::PublishNext() {
   if (!tasks.empty()) return;
   const auto written = stage.FinishLater();
   _publication = nullptr;
-  FileInterface::Scribe::Begin([written] { Guarded("publishing tasks", nullptr, [&] { written.get(); }); });
+  Scribe::Begin([written] { Guarded("publishing tasks", nullptr, [&] { written.get(); }); });
 }
 
 bool PhoneSystemManager::IsToBePublished(const PhoneTaskInfo& info) {
@@ -284,7 +284,7 @@ Ahead<std::vector<std::uint8_t>> PhoneSystemManager::PictureOf(const PhoneTaskIn
   picture->file = icon.file;
   picture->width = icon.width;
   picture->height = icon.height;
-  const Ahead<std::vector<std::uint8_t>> bytes(FastSerializer::TextureEncoder::Prepare(*picture));
+  const Ahead<std::vector<std::uint8_t>> bytes(TextureEncoder::Prepare(*picture));
   DestroyNow(picture);
   return bytes;
 }

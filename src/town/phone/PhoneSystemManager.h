@@ -12,6 +12,7 @@
 #include "town/phone/PhoneTaskInfo.h"
 #include "town/phone/ShareableVehicleTaskBase.h"
 
+class ManagerRunner;
 class PhoneUI;
 
 // Looks after what the phone calls: vehicles and little games, in short tasks. One runs at a time, in the

@@ -10,7 +10,6 @@
 #include "framework/utility/space/SpriteColor.h"
 #include "town/light/FlatLightStatic.h"
 
-namespace Framework::Core {
 namespace {
 
 constexpr float kWitheredSize = 0.3f;
@@ -68,5 +67,3 @@ Routine BeforeDestroyHandler::Wither(Ref<SocketHandlerBase> handler) {
   }
   if (handler) handler->transform->SetLocalScale(scale);
 }
-
-}  // namespace Framework::Core

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "engine/objects/Routine.h"
-#include "framework/utility/Framework.h"
 
-namespace Framework::Core {
+class Draggable;
+class SocketHandlerBase;
 
 // What comes into the socket beside it sparkles, shrinks and gets black, before something else lets it
 // vanish: a compost heap, a fire. It comes back as it was.
@@ -18,5 +18,3 @@ class BeforeDestroyHandler : public Component {
   void Burst(const Draggable* item) const;
   Routine Wither(Ref<SocketHandlerBase> handler);
 };
-
-}  // namespace Framework::Core

@@ -7,8 +7,6 @@
 #include "framework/interaction/ZoneEventData.h"
 #include "town/places/LettingGo.h"
 
-namespace Framework::Core {
-
 void ColliderGoToSocket::OnContactBegin(const ContactReport& contact) {
   if (auto* handler = contact.object->Get<SocketHandlerBase>()) Start(HandOn(handler, contact.own));
 }
@@ -23,5 +21,3 @@ Routine ColliderGoToSocket::HandOn(Ref<SocketHandlerBase> handler, Ref<Collider2
   const Vector3 down = item->transform->DirectionToWorld({0, -moveDownByThisAmount, 0});
   LetThrough(item, landedOn, down.XY());
 }
-
-}  // namespace Framework::Core

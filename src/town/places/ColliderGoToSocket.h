@@ -2,9 +2,9 @@
 
 #include "engine/objects/Routine.h"
 #include "engine/physics/Collider2D.h"
-#include "framework/utility/Framework.h"
 
-namespace Framework::Core {
+class Socket;
+class SocketHandlerBase;
 
 // Hands on to a socket whatever lands on it: a slide, a funnel. What the socket does not take falls through.
 class ColliderGoToSocket : public Component {
@@ -17,5 +17,3 @@ class ColliderGoToSocket : public Component {
   void OnContactBegin(const ContactReport& contact) override;
   Routine HandOn(Ref<SocketHandlerBase> handler, Ref<Collider2D> landedOn);
 };
-
-}  // namespace Framework::Core

@@ -6,7 +6,6 @@
 #include "framework/utility/space/TransformExtensions.h"
 #include "town/places/LettingGo.h"
 
-namespace Framework::Core {
 namespace {
 
 constexpr float kSinkingOfWideThings = 0.2f;  // world units
@@ -41,5 +40,3 @@ Routine DraggableFitOnCollider::MoveInside(Ref<Draggable> item) {
   const float way = overhang.right > 0 ? -overhang.right : std::max(overhang.left, 0.0f);
   SetXPosition(item, GetXPosition(item) + way);
 }
-
-}  // namespace Framework::Core

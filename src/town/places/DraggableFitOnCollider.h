@@ -2,9 +2,8 @@
 
 #include "engine/objects/Routine.h"
 #include "engine/physics/Collider2D.h"
-#include "framework/utility/Framework.h"
 
-namespace Framework::Core {
+class Draggable;
 
 // A surface from whose edges nothing sticks out: what lands on it moves inside, and what is too wide falls
 // through. A trigger cares only for its own children.
@@ -18,5 +17,3 @@ class DraggableFitOnCollider : public Component {
 
   Ref<Collider2D> _collider;
 };
-
-}  // namespace Framework::Core

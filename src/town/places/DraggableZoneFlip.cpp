@@ -5,8 +5,6 @@
 #include "framework/interaction/DraggableEventData.h"
 #include "framework/utility/space/TransformExtensions.h"
 
-namespace Framework::Core {
-
 void DraggableZoneFlip::OnStart() {
   auto* zone = Get<Zone>();
   if (!zone) return;
@@ -38,5 +36,3 @@ void DraggableZoneFlip::Drag(ZoneEventData*, DraggableEventData* event) {
 void DraggableZoneFlip::Exit(ZoneEventData*, DraggableEventData* event) {
   _lastPlaces.erase(event->draggable);
 }
-
-}  // namespace Framework::Core

@@ -5,7 +5,9 @@
 #include "framework/identity/KeyTag.h"
 #include "framework/interaction/Zone.h"
 
-namespace Framework::Core {
+class Draggable;
+struct DraggableEventData;
+struct ZoneEventData;
 
 // Above the zone beside it, things of one kind look where they are dragged. Their pictures look right.
 class DraggableZoneFlip : public Component {
@@ -21,5 +23,3 @@ class DraggableZoneFlip : public Component {
 
   std::unordered_map<Ref<Draggable>, float> _lastPlaces;  // in the world, of what is above it
 };
-
-}  // namespace Framework::Core

@@ -5,8 +5,6 @@
 #include "framework/interaction/DraggableSocketHandler.h"
 #include "town/things/DraggableStackable.h"
 
-namespace Framework::Core {
-
 void KinematicOnCollider::OnStart() {
   for (Draggable* item : draggables) {
     if (item) item->onPointerDown += {this, &KinematicOnCollider::ResetKinematicWhenDown};
@@ -39,5 +37,3 @@ void KinematicOnCollider::ResetKinematicWhenDown(DownInputData touch) {
   item->onPointerDown -= {this, &KinematicOnCollider::ResetKinematicWhenDown};
   std::erase_if(draggables, [item](const Ref<Draggable>& held) { return !held || held == item; });
 }
-
-}  // namespace Framework::Core

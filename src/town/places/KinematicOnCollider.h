@@ -2,9 +2,8 @@
 
 #include "engine/objects/Routine.h"
 #include "framework/input/IInput.h"
-#include "framework/utility/Framework.h"
 
-namespace Framework::Core {
+class Draggable;
 
 // Holds still what would roll on: things that stay in motion when they land, `kinematicWhenDown` off, lie on
 // it until they are touched.
@@ -18,5 +17,3 @@ class KinematicOnCollider : public Component {
   Routine Hold(Ref<Draggable> item);
   void ResetKinematicWhenDown(DownInputData touch);
 };
-
-}  // namespace Framework::Core

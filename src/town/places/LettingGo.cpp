@@ -6,7 +6,6 @@
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/Draggable.h"
 
-namespace Framework::Core {
 namespace {
 
 Routine Sink(Ref<Draggable> item, Ref<Collider2D> place, Vector2 way, float seconds) {
@@ -49,5 +48,3 @@ void Throw(Draggable* item, Vector2 strength, Push push) {
     body->AddForce(strength, push == Push::Impulse ? ForceMode::Impulse : ForceMode::Continuous);
   }
 }
-
-}  // namespace Framework::Core

@@ -1,13 +1,12 @@
 #pragma once
 
 #include "engine/objects/Routine.h"
-#include "framework/utility/Framework.h"
 
 class Collider2D;
+class Draggable;
 
 // What becomes of a thing that a place cannot hold, or does not want to. Whoever hears it land waits for the
 // end of the frame first: until then the thing may still come to rest.
-namespace Framework::Core {
 
 // How far a thing sticks out of a place on both sides; below 0 it does not.
 struct Overhang {
@@ -29,5 +28,3 @@ enum class Push { Force, Impulse, Velocity };
 
 // It flies up or aside, and comes down where it can.
 void Throw(Draggable* item, Vector2 strength, Push push);
-
-}  // namespace Framework::Core

@@ -6,7 +6,6 @@
 #include "framework/interaction/Draggable.h"
 #include "town/places/LettingGo.h"
 
-namespace Framework::Core {
 namespace {
 
 constexpr float kSinkingOfSurplus = 0.2f;  // world units
@@ -39,5 +38,3 @@ void MaxItemColliderSuport::Taken(DragInputData drag) {
   item->onPointerMoved -= {this, &MaxItemColliderSuport::Taken};
   std::erase(draggables, Ref<Draggable>(item));
 }
-
-}  // namespace Framework::Core

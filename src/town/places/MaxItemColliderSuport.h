@@ -2,9 +2,8 @@
 
 #include "engine/objects/Component.h"
 #include "framework/input/IInput.h"
-#include "framework/utility/Framework.h"
 
-namespace Framework::Core {
+class Draggable;
 
 // A surface that holds only so many things: the next one falls through. What lies on it from the beginning
 // stands in `draggables`.
@@ -20,5 +19,3 @@ class MaxItemColliderSuport : public Component {
   void OnContactBegin(const ContactReport& contact) override;
   void Taken(DragInputData drag);
 };
-
-}  // namespace Framework::Core

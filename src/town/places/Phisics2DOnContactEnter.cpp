@@ -8,7 +8,6 @@
 #include "town/pets/DefaultPet.h"
 #include "town/places/LettingGo.h"
 
-namespace Framework::Core {
 namespace {
 
 constexpr float kSinkingThroughTrampoline = 0.1f;  // world units
@@ -62,5 +61,3 @@ void Phisics2DOnContactEnter::Launch(Draggable* item) {
   Throw(item, forceValue, isForce ? Push::Force : Push::Velocity);
   OnExecuteForce.Invoke();
 }
-
-}  // namespace Framework::Core

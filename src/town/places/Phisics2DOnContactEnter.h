@@ -5,7 +5,8 @@
 #include "framework/events/FrameworkEvent.h"
 #include "town/particles/ParticleSystemEntity.h"
 
-namespace Framework::Core {
+class Draggable;
+class Socket;
 
 // A trampoline: it throws what lands on it. What is wider than it falls through.
 class Phisics2DOnContactEnter : public Component {
@@ -30,5 +31,3 @@ class Phisics2DOnContactEnter : public Component {
   void Launch(Draggable* item);
   Routine LetFall(Ref<Draggable> item);
 };
-
-}  // namespace Framework::Core

@@ -4,8 +4,6 @@
 #include <initializer_list>
 #include <string>
 
-namespace Framework::Core {
-
 // A folder that is there as soon as somebody asks for it.
 class SafeDirectory {
  public:
@@ -21,5 +19,3 @@ class SafeDirectory {
  private:
   std::filesystem::path _target;
 };
-
-}  // namespace Framework::Core

@@ -3,8 +3,6 @@
 #include "framework/interaction/Socket.h"
 #include "framework/rooms/BeforeSave.h"
 
-namespace Framework::Core {
-
 void SocketAutoDiscarder::OnCreate() {
   BeforeSave({this, &SocketAutoDiscarder::OnRoomBeforeSave});
   if (resetOnStart) ShouldDiscard(true);
@@ -24,5 +22,3 @@ void SocketAutoDiscarder::DiscardItems() {
     if (socket) socket->TryToRemoveAll(drop, false);
   }
 }
-
-}  // namespace Framework::Core

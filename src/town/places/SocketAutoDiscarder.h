@@ -2,9 +2,8 @@
 
 #include "engine/objects/Component.h"
 #include "engine/objects/Ref.h"
-#include "framework/utility/Framework.h"
 
-namespace Framework::Core {
+class Socket;
 
 // Empties places that are to be empty after each visit: scales, the cabin of a lift.
 class SocketAutoDiscarder : public Component {
@@ -26,5 +25,3 @@ class SocketAutoDiscarder : public Component {
 
   STORED bool _shouldDiscard = true;
 };
-
-}  // namespace Framework::Core

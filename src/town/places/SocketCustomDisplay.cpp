@@ -8,8 +8,6 @@
 #include "framework/interaction/ZoneEventData.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Core {
-
 void SocketCustomDisplay::OnStart() {
   if (!socket) return Debug::LogWarningCat(Class().name, " missing Socket on ", Name(), " object.");
   _animator = Get<ActionSpriteAnimator>();
@@ -148,5 +146,3 @@ void SocketCustomDisplay::ShowReturn(bool wasDropped, bool isFull) {
     _animator->Display(0, 1);
   }
 }
-
-}  // namespace Framework::Core

@@ -3,7 +3,11 @@
 #include "framework/actions/ActionBaseAnimator.h"
 #include "framework/interaction/Clickable.h"
 
-namespace Framework::Core {
+class Draggable;
+struct DraggableEventData;
+class Socket;
+class SocketHandlerBase;
+struct ZoneEventData;
 
 // Makes a box of a socket. What lies in it cannot be seen; each press takes one thing out and puts it into
 // the finger, and what comes back vanishes in it again. An animator on the same object shows how full it is.
@@ -49,5 +53,3 @@ class SocketCustomDisplay : public Component {
   std::vector<Ref<SocketHandlerBase>> _heldOver;  // the last question about them came from a finger
   bool _isPushingOut = false;
 };
-
-}  // namespace Framework::Core

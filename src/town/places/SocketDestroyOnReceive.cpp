@@ -6,8 +6,6 @@
 #include "framework/reactions/ActionConditions.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Core {
-
 void SocketDestroyOnReceive::OnStart() {
   if (!socket) socket = object->GetBelow<Socket>(Inactive::Include);
   if (!socket) return Debug::LogErrorCat(Class().name, " missing socket component on ", Name());
@@ -70,5 +68,3 @@ void SocketDestroyOnReceive::CutLoose(const Draggable* item) {
     if (auto* conditions = As<ActionConditions>(action)) conditions->result = nullptr;
   }
 }
-
-}  // namespace Framework::Core

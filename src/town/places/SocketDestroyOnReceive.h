@@ -2,9 +2,10 @@
 
 #include "engine/objects/Routine.h"
 #include "framework/events/FrameworkEvent.h"
-#include "framework/utility/Framework.h"
 
-namespace Framework::Core {
+class Draggable;
+class Socket;
+class SocketHandlerBase;
 
 // A place that swallows what it gets, with all that lies on it: a bin, a mouth, a shredder. Things come back
 // to where they belong after a while, unless they are gone for good.
@@ -32,5 +33,3 @@ class SocketDestroyOnReceive : public Component {
 
   RoutineHandle _working;
 };
-
-}  // namespace Framework::Core

@@ -7,7 +7,6 @@
 #include "framework/rooms/BeforeSave.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Core {
 namespace {
 
 void SetContentActive(const Socket* socket, bool active) {
@@ -91,5 +90,3 @@ void SocketElementsHandler::TakeBack(SocketHandlerBase* handler) {
     if (socket) module.Revert(socket);
   }
 }
-
-}  // namespace Framework::Core

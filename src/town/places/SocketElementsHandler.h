@@ -2,9 +2,10 @@
 
 #include "engine/objects/Component.h"
 #include "engine/objects/Ref.h"
-#include "framework/utility/Framework.h"
 
-namespace Framework::Core {
+class Socket;
+class SocketHandlerBase;
+class SocketTag;
 
 // What becomes of the sockets in a thing that is put away.
 struct SocketElementsHandlerModule {
@@ -49,5 +50,3 @@ class SocketElementsHandler : public Component {
   Ref<Socket> _socket;
   std::vector<Affected> _affectedModules;
 };
-
-}  // namespace Framework::Core

@@ -5,8 +5,6 @@
 #include "framework/interaction/Socket.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Core {
-
 void SocketEventTransmiter::OnStart() {
   if (!_isUsed) return;
   auto* carrier = object->GetAbove<DraggableSocketHandler>(Inactive::Include);
@@ -27,5 +25,3 @@ void SocketEventTransmiter::Tell(Socket* socket, ZoneEventData* zone, DraggableE
     if (handler) (handler->*operation)(socket, zone, event);
   }
 }
-
-}  // namespace Framework::Core

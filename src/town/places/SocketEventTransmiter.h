@@ -2,9 +2,11 @@
 
 #include "engine/objects/Component.h"
 #include "engine/objects/Ref.h"
-#include "framework/utility/Framework.h"
 
-namespace Framework::Core {
+struct DraggableEventData;
+class Socket;
+class SocketHandlerBase;
+struct ZoneEventData;
 
 // What lies on a tray comes along over other places, and hears of them as if it were held there itself: food
 // is eaten from its plate.
@@ -22,5 +24,3 @@ class SocketEventTransmiter : public Component {
   Ref<Socket> _targetSocket;
   bool _isUsed = false;
 };
-
-}  // namespace Framework::Core

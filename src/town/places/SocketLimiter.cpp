@@ -9,7 +9,6 @@
 #include "framework/utility/Debug.h"
 #include "framework/utility/TextExtensions.h"
 
-namespace Framework::Core {
 namespace {
 
 template <class Holder, class Values>
@@ -77,5 +76,3 @@ bool SocketLimiter::HoldsValue(const SceneObject* item) const {
   }
   return false;
 }
-
-}  // namespace Framework::Core

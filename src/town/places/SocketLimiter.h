@@ -6,7 +6,7 @@
 #include "framework/identity/CharacterAge.h"
 #include "framework/identity/KeyTag.h"
 
-namespace Framework::Core {
+class SocketHandlerBase;
 
 // Lets only some of those things into the socket beside it that its tags allow: by their names, by what their
 // data holders hold, or people by their age. Include admits what is on the list, Exclude everything else.
@@ -39,5 +39,3 @@ class SocketLimiter : public Component {
   bool IsOfAge(const SceneObject* item) const;
   bool HoldsValue(const SceneObject* item) const;
 };
-
-}  // namespace Framework::Core

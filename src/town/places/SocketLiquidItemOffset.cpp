@@ -5,8 +5,6 @@
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/utility/space/TransformExtensions.h"
 
-namespace Framework::Core {
-
 void SocketLiquidItemOffset::OnStart() {
   _socket = Get<Socket>();
   if (_socket) _socket->onReceivedHandlerBase += {this, &SocketLiquidItemOffset::SetDraggableOffset};
@@ -17,5 +15,3 @@ void SocketLiquidItemOffset::SetDraggableOffset(SocketHandlerBase* handler) {
   if (!opening) return;
   SetXPosition(handler, GetXPosition(handler) + GetXPosition(_socket) - GetXPosition(opening));
 }
-
-}  // namespace Framework::Core

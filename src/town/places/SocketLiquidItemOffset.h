@@ -2,9 +2,9 @@
 
 #include "engine/objects/Component.h"
 #include "engine/objects/Ref.h"
-#include "framework/utility/Framework.h"
 
-namespace Framework::Core {
+class Socket;
+class SocketHandlerBase;
 
 // Moves what comes into the socket beside it, so that the opening of a jug, its own socket, is in the middle.
 class SocketLiquidItemOffset : public Component {
@@ -14,5 +14,3 @@ class SocketLiquidItemOffset : public Component {
 
   Ref<Socket> _socket;
 };
-
-}  // namespace Framework::Core

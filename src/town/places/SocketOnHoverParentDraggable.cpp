@@ -7,8 +7,6 @@
 #include "framework/interaction/ZoneEventData.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Core {
-
 void SocketOnHoverParentDraggable::OnStart() {
   auto* socket = Get<Socket>();
   if (!socket) {
@@ -55,5 +53,3 @@ void SocketOnHoverParentDraggable::UnParentCurrentDraggables() {
   std::erase(_hoveringDraggables, nullptr);
   while (!_hoveringDraggables.empty()) RemoveDraggableFromChilds(_hoveringDraggables.front());
 }
-
-}  // namespace Framework::Core

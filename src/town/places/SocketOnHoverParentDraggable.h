@@ -3,7 +3,8 @@
 #include "framework/events/FrameworkEvent.h"
 #include "framework/identity/KeyTag.h"
 
-namespace Framework::Core {
+class Draggable;
+class SocketHandlerBase;
 
 // Things of some kinds belong to the socket already while they are held over it: a ladle dips into the pot,
 // behind its front.
@@ -24,5 +25,3 @@ class SocketOnHoverParentDraggable : public Component {
 
   std::vector<Ref<Draggable>> _hoveringDraggables;
 };
-
-}  // namespace Framework::Core

@@ -5,7 +5,6 @@
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/SocketGuests.h"
 
-namespace Framework::Core {
 namespace {
 
 // Ends what else changes its size: a thing that was let go grows for a moment.
@@ -74,5 +73,3 @@ void SocketQueueDisplay::OnRemoved(SocketHandlerBase* handler) {
   if (!GuestsOf(*this).empty()) return;
   Tell(onQueueEmpty, queueEmpty);
 }
-
-}  // namespace Framework::Core

@@ -2,7 +2,8 @@
 
 #include "framework/interaction/Socket.h"
 
-namespace Framework::Core {
+class Draggable;
+class SocketHandlerBase;
 
 // Shows one of its things at a time. When that one is taken, the next one comes after a while.
 class SocketQueueDisplay : public Socket {
@@ -34,5 +35,3 @@ class SocketQueueDisplay : public Socket {
   STORED bool _showInvokeCalled = false;  // the next one is still to come
   STORED Ref<Draggable> _lastEnabledItem;
 };
-
-}  // namespace Framework::Core

@@ -7,7 +7,6 @@
 #include "framework/interaction/SocketGuests.h"
 #include "framework/rooms/RoomManager.h"
 
-namespace Framework::Core {
 namespace {
 
 std::vector<Draggable*> ItemsOf(const Socket& socket) {
@@ -64,5 +63,3 @@ void StackInSocket::OnRemoved(SocketHandlerBase* handler) {
   if (auto* item = handler->Get<Draggable>()) item->draggableRigidbody2D->simulated = true;
   SetUpDraggablePositions();
 }
-
-}  // namespace Framework::Core

@@ -1,9 +1,10 @@
 #pragma once
 
 #include "engine/drawing/SpriteRenderer.h"
-#include "framework/utility/Framework.h"
 
-namespace Framework::Core {
+class Draggable;
+class Socket;
+class SocketHandlerBase;
 
 // Piles up what lies in a socket. Only the top one can be taken.
 class StackInSocket : public Component {
@@ -28,5 +29,3 @@ class StackInSocket : public Component {
   void LayOut(const std::vector<Draggable*>& pile);
   Vector3 PlaceOf(const Draggable* item, int index) const;
 };
-
-}  // namespace Framework::Core

@@ -6,8 +6,6 @@
 #include "engine/objects/DataAsset.h"
 #include "engine/objects/Ref.h"
 
-namespace Framework::Core {
-
 // Describes an object with all below it. Saves hold it; nothing reads it back into objects.
 class StructureData : public DataAsset {
  public:
@@ -38,5 +36,3 @@ class StructureBase : public Component {
   int version = 0;
   MAYBE Ref<StructureData> data;
 };
-
-}  // namespace Framework::Core

@@ -3,6 +3,8 @@
 #include "framework/events/FrameworkEvent.h"
 #include "framework/identity/KeyTag.h"
 
+class Draggable;
+
 // A wind, a geyser: it pushes the things that come into it, except those that something holds.
 class TriggerZone : public Component {
  public:

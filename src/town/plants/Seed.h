@@ -1,8 +1,9 @@
 #pragma once
 
 #include "framework/events/FrameworkEvent.h"
-#include "framework/utility/Framework.h"
 #include "town/plants/SeedBase.h"
+
+class Socket;
 
 // Dropped into an empty place for seeds it becomes a plant. When that is pulled out, it comes back to where
 // it belongs.

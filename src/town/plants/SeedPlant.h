@@ -6,6 +6,9 @@
 #include "town/plants/SeedBase.h"
 #include "town/things/ToolEffect.h"
 
+class Draggable;
+class Socket;
+
 // A place where plants grow, on the socket for their seeds. A plant goes from picture to picture, then hangs
 // its fruit below the first child of this object; what is picked grows again. A tap pulls it out.
 class SeedPlant : public Component {

@@ -6,8 +6,6 @@
 #include "framework/shell/InputManager.h"
 #include "framework/shell/ManagerRunner.h"
 
-namespace Framework::Core {
-
 void ClickIgnorer::OnStart() {
   if (!parent) parent = transform;
   if (!socket) socket = parent->Get<Socket>();
@@ -31,5 +29,3 @@ bool ClickIgnorer::IsChosen(const IInput* input) const {
   };
   return sockets.empty() ? holds(socket) : std::ranges::any_of(sockets, holds);
 }
-
-}  // namespace Framework::Core

@@ -3,7 +3,7 @@
 #include "engine/physics/Collider2D.h"
 #include "framework/input/IInput.h"
 
-namespace Framework::Core {
+class Socket;
 
 // Lets fingers through to what lies behind: within its colliders nobody can press the items of some sockets,
 // or whatever lies below an object.
@@ -25,5 +25,3 @@ class ClickIgnorer : public Component {
   void OnStart() override;
   bool IsChosen(const IInput* input) const;
 };
-
-}  // namespace Framework::Core

@@ -4,7 +4,6 @@
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/RawConditions.h"
 
-namespace Framework::Core {
 namespace {
 
 const ConditionWords<DraggableBreaker> breakableWords{{"is_breakable"}};
@@ -74,5 +73,3 @@ void DraggableBreaker::EndBreak() {
   Owner()->DestroyMe(false, true, true);
   Tell(OnBreakEnded, BreakEnded);
 }
-
-}  // namespace Framework::Core

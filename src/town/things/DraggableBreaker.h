@@ -5,8 +5,9 @@
 #include "framework/interaction/DraggableEventSubscriber.h"
 
 class AudioClip;
-
-namespace Framework::Core {
+class DraggableBase;
+class PlacementCollider;
+class Socket;
 
 // Lets its item break when it falls far: it lies in pieces for a while, fades, and comes back whole where it
 // belongs. What was in it breaks with it.
@@ -46,5 +47,3 @@ class DraggableBreaker : public DraggableEventSubscriber {
 
   float _originalY = 0;  // from where it falls
 };
-
-}  // namespace Framework::Core

@@ -9,7 +9,6 @@
 #include "framework/utility/ListExtensions.h"
 #include "framework/utility/space/LayerMaskNames.h"
 
-namespace Framework::Core {
 namespace {
 
 const ConditionWords<DraggableContextualObject> contextualWords{
@@ -141,5 +140,3 @@ void DraggableContextualObject::SetContext(int index, bool force) {
   Show(looks);
   if (force || index != _current) ComeIntoForce(index);
 }
-
-}  // namespace Framework::Core

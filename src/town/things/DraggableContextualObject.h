@@ -4,8 +4,9 @@
 #include "framework/interaction/RawConditions.h"
 
 class AudioClip;
-
-namespace Framework::Core {
+class DraggableBase;
+class PlacementCollider;
+class Socket;
 
 // Gives an item another look in another place: an umbrella is folded in the hand and open on the floor.
 class DraggableContextualObject : public DraggableEventSubscriber {
@@ -72,5 +73,3 @@ class DraggableContextualObject : public DraggableEventSubscriber {
   Looks _before;            // while a socket makes up its mind
   Ref<Collider2D> _colliderBefore;
 };
-
-}  // namespace Framework::Core

@@ -3,8 +3,6 @@
 #include "framework/interaction/Draggable.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Core {
-
 void DraggableEvents::OnStart() {
   Draggable* item = Get<Draggable>();
   if (!item) {
@@ -33,5 +31,3 @@ void DraggableEvents::OnStart() {
   wire(item->onBeforeRespawned, beforeRespawned);
   wire(item->onRespawned, respawned);
 }
-
-}  // namespace Framework::Core

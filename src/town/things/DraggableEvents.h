@@ -2,8 +2,6 @@
 
 #include "framework/events/FrameworkEvent.h"
 
-namespace Framework::Core {
-
 // Stands on an item and lets designers react to what happens to it. Presses, releases and taps they find on
 // the item itself.
 class DraggableEvents : public Component {
@@ -28,5 +26,3 @@ class DraggableEvents : public Component {
  private:
   void OnStart() override;
 };
-
-}  // namespace Framework::Core

@@ -5,8 +5,6 @@
 #include "framework/interaction/Draggable.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Core {
-
 void DraggableInsideColliderChecker::OnStart() {
   draggable = Get<Draggable>();
   if (!draggable) {
@@ -41,5 +39,3 @@ bool DraggableInsideColliderChecker::IsOnEdgeCollider() const {
   const Transform* parent = transform->Parent();
   return parent && parent->object->GetAbove<EdgeCollider2D>(Inactive::Include);
 }
-
-}  // namespace Framework::Core

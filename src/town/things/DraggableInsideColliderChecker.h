@@ -3,7 +3,7 @@
 #include "engine/physics/BoxCollider2D.h"
 #include "framework/interaction/PlacementCollider.h"
 
-namespace Framework::Core {
+class Draggable;
 
 // Remembers on which surface its item came to rest, and tells whether it lies wholly inside: the cake in the
 // box, not on its rim.
@@ -30,5 +30,3 @@ class DraggableInsideColliderChecker : public Component {
 
   STORED Ref<PlacementCollider> _currentPlacementCollider;
 };
-
-}  // namespace Framework::Core

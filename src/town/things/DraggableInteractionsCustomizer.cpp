@@ -4,8 +4,6 @@
 #include "framework/interaction/Draggable.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Core {
-
 void DraggableInteractionsCustomizer::OnCreate() {
   auto* item = Get<Draggable>();
   if (!item) {
@@ -80,5 +78,3 @@ void DraggableInteractionsCustomizer::RevertModules() {
 }
 
 void DraggableInteractionsCustomizer::EndRotation() { Tell(rotationEnded, onRotationEnd, _target); }
-
-}  // namespace Framework::Core

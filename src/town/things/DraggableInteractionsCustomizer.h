@@ -7,8 +7,6 @@
 #include "framework/interaction/RawConditions.h"
 #include "town/things/ToolEffect.h"
 
-namespace Framework::Core {
-
 // Lets a tool work on what it is held over, without any socket: a watering can leans to the plant, tips, and
 // water runs. Let go or moved away, it is upright again.
 class DraggableInteractionsCustomizer : public Component {
@@ -54,5 +52,3 @@ class DraggableInteractionsCustomizer : public Component {
 
 // Keeps tools off what it stands on, while it is enabled.
 class DraggableInteractionsCustomizerDisabler : public Component {};
-
-}  // namespace Framework::Core

@@ -4,8 +4,6 @@
 #include "framework/interaction/Socket.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Core {
-
 void DraggableLookAt::OnStart() {
   const auto warn = [this](const char* what) { Debug::LogWarningCat(Class().name, what, Name()); };
   if (!Get<Draggable>()) return warn(" could not find a draggable component on ");
@@ -29,5 +27,3 @@ void DraggableLookAt::LookAway(Socket* socket) {
   _effect.End();
   _look.StopLookAt();
 }
-
-}  // namespace Framework::Core

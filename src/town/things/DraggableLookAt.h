@@ -4,7 +4,7 @@
 #include "framework/interaction/DraggableSocketHandler.h"
 #include "town/things/ToolEffect.h"
 
-namespace Framework::Core {
+class Socket;
 
 // Turns a held item to the socket under it that it may not stay in, `hoverOnly`: a torch to a dark hole, a
 // hair dryer to a head.
@@ -26,5 +26,3 @@ class DraggableLookAt : public Component {
   ModuleDraggableLookAt _look;
   ToolEffect _effect;
 };
-
-}  // namespace Framework::Core

@@ -6,8 +6,6 @@
 #include "framework/interaction/Socket.h"
 #include "framework/utility/ListExtensions.h"
 
-namespace Framework::Core {
-
 void DraggablePairFinder::OnCreate() {
   _handler = Get<DraggableSocketHandler>();
   if (!_handler) {
@@ -59,5 +57,3 @@ void DraggablePairFinder::OtherPairLostUs() {
   if (!partner) return;
   Tell(PairLost, OnPairLost, partner->transform);
 }
-
-}  // namespace Framework::Core

@@ -3,7 +3,8 @@
 #include "framework/identity/KeyTag.h"
 #include "framework/interaction/DraggableSocketHandler.h"
 
-namespace Framework::Core {
+class Draggable;
+class Socket;
 
 // Lets two things notice that they are in place on the same carrier: both earrings on one head, both
 // batteries in one robot.
@@ -28,5 +29,3 @@ class DraggablePairFinder : public Component {
 
   Ref<DraggableSocketHandler> _handler;
 };
-
-}  // namespace Framework::Core

@@ -2,8 +2,6 @@
 
 #include "framework/interaction/Draggable.h"
 
-namespace Framework::Core {
-
 void DraggablePointerCast::OnCreate() {
   if (auto* item = Get<Draggable>()) item->zoneCastOverride += {this, &DraggablePointerCast::Cast};
 }
@@ -20,5 +18,3 @@ const Blockers* DraggableTransformCast::Cast(Vector2, LayerMask layers) {
   const Transform* target = targetTransform ? targetTransform.Get() : transform;
   return &PointCastForBlockers(target->Position().XY(), layers);
 }
-
-}  // namespace Framework::Core

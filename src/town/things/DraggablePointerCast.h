@@ -4,8 +4,6 @@
 #include "engine/objects/Ref.h"
 #include "framework/input/IBlocker.h"
 
-namespace Framework::Core {
-
 // Its item finds the zones under the finger instead of those under the whole item.
 class DraggablePointerCast : public Component {
  private:
@@ -22,5 +20,3 @@ class DraggableTransformCast : public Component {
   void OnCreate() override;
   const Blockers* Cast(Vector2 worldPosition, LayerMask layers);
 };
-
-}  // namespace Framework::Core

@@ -2,8 +2,6 @@
 
 #include "framework/interaction/Draggable.h"
 
-namespace Framework::Core {
-
 void DraggablePointerTapOnColliderEventHandler::OnStart() {
   DraggableInsideColliderChecker::OnStart();
   ShowColliderToTest(false);
@@ -26,5 +24,3 @@ void DraggablePointerTapOnColliderEventHandler::ItemLeft() {
 void DraggablePointerTapOnColliderEventHandler::ShowColliderToTest(bool show) {
   if (toggleColliderToTest && colliderToTest) colliderToTest->object->SetActive(show);
 }
-
-}  // namespace Framework::Core

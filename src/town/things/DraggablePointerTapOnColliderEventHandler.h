@@ -3,8 +3,6 @@
 #include "framework/events/FrameworkEvent.h"
 #include "town/things/DraggableInsideColliderChecker.h"
 
-namespace Framework::Core {
-
 // Tells when its item is tapped while it lies wholly inside its surface, and when it is taken away: the cake
 // in the oven, not the one on the table.
 class DraggablePointerTapOnColliderEventHandler : public DraggableInsideColliderChecker {
@@ -21,5 +19,3 @@ class DraggablePointerTapOnColliderEventHandler : public DraggableInsideCollider
   void ItemLeft();
   void ShowColliderToTest(bool show);
 };
-
-}  // namespace Framework::Core

@@ -8,7 +8,6 @@
 #include "framework/interaction/Socket.h"
 #include "framework/utility/space/TransformExtensions.h"
 
-namespace Framework::Core {
 namespace {
 
 constexpr float kInstantly = 0.01f;  // seconds
@@ -98,5 +97,3 @@ void DraggablePreview::DestroyPreview() {
   }
   Destroy(std::exchange(_preview, nullptr));
 }
-
-}  // namespace Framework::Core

@@ -3,7 +3,8 @@
 #include "framework/interaction/DraggableEventSubscriber.h"
 #include "framework/interaction/SocketTag.h"
 
-namespace Framework::Core {
+struct DraggableEventData;
+class Socket;
 
 // Shows a copy of the held item in the socket under it, for as long as it is held there. No room saves it.
 class DraggablePreview : public DraggableEventSubscriber {
@@ -43,5 +44,3 @@ class DraggablePreview : public DraggableEventSubscriber {
   Ref<SceneObject> _preview;
   Ref<Socket> _socket;  // where it stands
 };
-
-}  // namespace Framework::Core

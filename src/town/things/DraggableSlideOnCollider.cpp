@@ -11,7 +11,6 @@
 #include "framework/utility/space/LayerMaskNames.h"
 #include "framework/utility/space/Physics2DExtensions.h"
 
-namespace Framework::Core {
 namespace {
 
 constexpr float kLeastMove = 0.1f;      // world units; a finger trembles
@@ -140,5 +139,3 @@ void DraggableSlideOnCollider::OnTriggerEnter(const ContactReport& contact) {
 void DraggableSlideOnCollider::OnTriggerExit(const ContactReport& contact) {
   if (contact.collider->Get<AreaEffector2D>()) _isUnderEffector = false;
 }
-
-}  // namespace Framework::Core

@@ -5,8 +5,7 @@
 #include "framework/shell/sound/LoopedSound.h"
 
 class Collider2D;
-
-namespace Framework::Core {
+class PlacementCollider;
 
 // Lets an item on wheels roll a little when it is put down, the way it looks, and at most until the surface
 // ends. Nothing rolls on shelves and tables.
@@ -56,5 +55,3 @@ class DraggableSlideOnCollider : public Component {
   RoutineHandle _sliding, _turning;
   bool _isUnderEffector = false;  // something else pushes it
 };
-
-}  // namespace Framework::Core

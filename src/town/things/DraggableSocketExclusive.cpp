@@ -5,8 +5,6 @@
 #include "framework/interaction/ZoneEventData.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Core {
-
 void DraggableSocketExclusive::OnCreate() {
   _handler = Get<SocketHandlerBase>();
   if (!_handler) {
@@ -69,5 +67,3 @@ void DraggableSocketExclusive::AfterRemoved(Socket* socket) {
   onRemoved(this, socket);
   Removed.Invoke(socket->transform);
 }
-
-}  // namespace Framework::Core

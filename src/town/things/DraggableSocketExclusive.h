@@ -4,7 +4,7 @@
 #include "framework/interaction/RawConditions.h"
 #include "framework/interaction/SocketHandlerBase.h"
 
-namespace Framework::Core {
+class Socket;
 
 // Limits how many things of a kind go into one socket: one hat to a head. A thing may also act on a socket
 // without staying in it.
@@ -34,5 +34,3 @@ class DraggableSocketExclusive : public Component {
   STORED int overridenSocketMax = 0;  // the socket's own limit, while it is lifted
   Ref<SocketHandlerBase> _handler;
 };
-
-}  // namespace Framework::Core

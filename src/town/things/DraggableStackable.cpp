@@ -12,7 +12,6 @@
 #include "framework/utility/Debug.h"
 #include "framework/utility/space/SpriteColor.h"
 
-namespace Framework::Core {
 namespace {
 
 const ConditionWords<DraggableStackable> stackableWords{
@@ -213,5 +212,3 @@ void DraggableStackableBase::ResetTint() {
   if (sprite && _colorBefore) SetSpriteColor(sprite, *_colorBefore);
   _colorBefore.reset();
 }
-
-}  // namespace Framework::Core

@@ -4,8 +4,7 @@
 #include "framework/interaction/DraggableSocketHandler.h"
 
 class AudioClip;
-
-namespace Framework::Core {
+class Draggable;
 
 // Lets things of a kind stand on each other: dropped on one that has a Zone, a thing becomes the new top of
 // its pile. Each stands below the picture of the one under it, so a pile moves, shakes and is saved as one.
@@ -78,5 +77,3 @@ class DraggableStackableBase : public Component {
 
 // What content and saves name.
 class DraggableStackable : public DraggableStackableBase {};
-
-}  // namespace Framework::Core

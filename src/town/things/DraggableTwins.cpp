@@ -7,7 +7,6 @@
 #include "framework/utility/Debug.h"
 #include "framework/utility/space/TransformExtensions.h"
 
-namespace Framework::Core {
 namespace {
 
 // Names of previews tell what they are.
@@ -98,5 +97,3 @@ void DraggableTwins::InstantiateClones() {
     }
   }
 }
-
-}  // namespace Framework::Core

@@ -4,7 +4,8 @@
 #include "engine/objects/Ref.h"
 #include "framework/interaction/SocketTag.h"
 
-namespace Framework::Core {
+class Socket;
+class SocketHandlerBase;
 
 // Things that come in pairs, such as shoes: when one is put on, its copies go where its twins belong. Whoever
 // pulls at a copy has the original in hand, and the copies are gone.
@@ -31,5 +32,3 @@ class DraggableTwins : public Component {
   void GiveOriginal();
   bool IsMarked(std::string_view mark) const { return Name().find(mark) != std::string_view::npos; }
 };
-
-}  // namespace Framework::Core

@@ -3,8 +3,6 @@
 #include "engine/tween/Tweens.h"
 #include "framework/shell/sound/SoundManager.h"
 
-namespace Framework::Core {
-
 void ToolEffect::Begin(Component* tool, const What& what) {
   if (std::exchange(_isOn, true)) return;
   _particles = what.particles;
@@ -27,5 +25,3 @@ void ToolEffect::End() {
   if (_player) _player->Stop();
   if (_particles) _particles->Stop();
 }
-
-}  // namespace Framework::Core

@@ -4,8 +4,6 @@
 #include "framework/shell/sound/AudioController.h"
 #include "town/particles/ParticleSystemEntity.h"
 
-namespace Framework::Core {
-
 // What a held tool does while it works: it sounds, and it sprays. Both begin together and end together, once
 // each. No save has it.
 class RUNTIME ToolEffect {
@@ -30,5 +28,3 @@ class RUNTIME ToolEffect {
   Ref<ParticleSystemEntity> _particles;
   TweenHandle _delay;
 };
-
-}  // namespace Framework::Core

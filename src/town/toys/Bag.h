@@ -4,7 +4,13 @@
 #include "engine/objects/Ref.h"
 #include "engine/objects/SceneObject.h"
 #include "engine/objects/Transform.h"
-#include "framework/utility/Framework.h"
+
+struct DraggableEventData;
+struct ReceiveData;
+class Socket;
+class SocketHandlerBase;
+class SocketTag;
+struct ZoneEventData;
 
 // A bag to be carried about: a tap opens and closes it, and while it is open it takes what fits. It may go
 // into the bin as long as all that is in it may.

@@ -8,6 +8,8 @@
 #include "town/particles/ParticleSystemEntity.h"
 
 class CharacterController;
+class Draggable;
+class Socket;
 
 // Somebody blows it up in a few breaths, and one too many bursts it. Or a machine fills it with helium: it
 // rises to the ceiling, and under the sky it is gone. Who breathes that in has a squeaky voice.

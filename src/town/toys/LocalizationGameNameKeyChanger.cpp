@@ -3,8 +3,6 @@
 #include "engine/device/Device.h"
 #include "framework/texts/LocalizedText.h"
 
-using namespace LanguageLocalization::Core;
-
 void LocalizationGameNameKeyChanger::OnCreate() {
   for (const AppInfoData& game : appInfo->appInfo) {
     if (game.BundleId() != Device::Get().app) continue;

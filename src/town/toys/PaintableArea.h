@@ -7,6 +7,10 @@
 #include "framework/interaction/Zone.h"
 #include "town/toys/Painting.h"
 
+class Draggable;
+struct DraggableEventData;
+struct ZoneEventData;
+
 // A wall on which spray cans leave pictures: where a can has been, its motif shows, until somebody wipes it
 // off.
 //

@@ -2,6 +2,7 @@
 
 #include "framework/shell/sound/AudioController.h"
 
+class Draggable;
 class RemoteControl;
 
 enum class RemoteToyDirections { Left, Right, Up, Down };

@@ -6,7 +6,6 @@
 #include "town/light/FlatLightEngine.h"
 #include "town/light/FlatLightStatic.h"
 
-namespace Framework::Core::Managers {
 namespace {
 
 constexpr int kWeathers = 3;
@@ -102,5 +101,3 @@ void EnvironmentManager::SetActiveFlatLight(bool active) {
   flatLightManager->enabled = active;
   flatLightManager->Refresh();
 }
-
-}  // namespace Framework::Core::Managers

@@ -4,7 +4,8 @@
 #include "town/light/FlatLightManagerBase.h"
 #include "town/weather/WeatherController.h"
 
-namespace Framework::Core::Managers {
+class ManagerRunner;
+class RoomManager;
 
 // Day, night and weather are the same in all rooms, and in all games of the family.
 class EnvironmentManager : public FlatLightManagerBase {
@@ -38,5 +39,3 @@ class EnvironmentManager : public FlatLightManagerBase {
   Ref<RoomManager> _roomManager;
   WeatherState _weatherState = WeatherState::sunny;
 };
-
-}  // namespace Framework::Core::Managers

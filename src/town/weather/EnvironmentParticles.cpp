@@ -6,7 +6,6 @@
 #include "engine/tween/Tweens.h"
 #include "framework/rooms/RoomManager.h"
 
-namespace Framework::Core {
 namespace {
 
 // Only the transparency changes. It has a key wherever one of the two has one.
@@ -85,5 +84,3 @@ void EnvironmentParticles::RecalculateXShapeScale() {
   if (!room) return;
   ForAll([&](ParticleSystem& system) { system.shape.scale.x = room->RightLimit - room->LeftLimit; });
 }
-
-}  // namespace Framework::Core

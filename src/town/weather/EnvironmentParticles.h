@@ -5,8 +5,6 @@
 #include "engine/objects/Ref.h"
 #include "engine/tween/Tween.h"
 
-namespace Framework::Core {
-
 // Rain or snow above one piece of a room: all particle systems on its object and below, which come and go
 // softly.
 class EnvironmentParticles : public Component {
@@ -41,5 +39,3 @@ class EnvironmentParticles : public Component {
   // Kept for files.
   KEPT_BEFORE(originalGradient) Settings settings;
 };
-
-}  // namespace Framework::Core

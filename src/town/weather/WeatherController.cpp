@@ -7,7 +7,6 @@
 #include "town/weather/EnvironmentManager.h"
 #include "town/weather/EnvironmentParticles.h"
 
-namespace Framework::Core {
 namespace {
 
 constexpr float kLifetimePerHeight = 1.2f;  // seconds for each unit of height
@@ -102,5 +101,3 @@ void WeatherController::StopSnow(float seconds) {
   Stop(_snow, seconds);
   _manager->onSnowStop();
 }
-
-}  // namespace Framework::Core

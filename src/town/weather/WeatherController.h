@@ -6,12 +6,8 @@
 #include "framework/shell/EnvironmentManagerBase.h"
 #include "town/weather/WeatherControllerData.h"
 
-namespace Framework::Core {
-
-class EnvironmentParticles;
-namespace Managers {
 class EnvironmentManager;
-}
+class EnvironmentParticles;
 
 // Lets it rain and snow over rooms that lie outdoors, and brings the dark light of such a day to all rooms.
 class WeatherController {
@@ -39,5 +35,3 @@ class WeatherController {
   Ref<Transform> _sky;               // the upper left corner of the room
   Emitters _rain, _snow;             // from left to right; only as many as the room needs are active
 };
-
-}  // namespace Framework::Core

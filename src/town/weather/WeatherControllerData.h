@@ -4,8 +4,6 @@
 #include "engine/objects/DataAsset.h"
 #include "engine/objects/SceneObject.h"
 
-namespace Framework::Core {
-
 // What rain and snow look like.
 class WeatherControllerData : public DataAsset {
  public:
@@ -17,5 +15,3 @@ class WeatherControllerData : public DataAsset {
   MAYBE Ref<SceneObject> rain;
   Ref<SceneObject> snow;
 };
-
-}  // namespace Framework::Core

@@ -2,8 +2,6 @@
 
 #include "engine/objects/Component.h"
 
-namespace Framework::Core {
-
 // Something that rain or snow leaves behind in a room. It grows as long as the weather lasts, and goes away
 // more quickly. WeatherRoomElementSaver tells it when.
 class WeatherRoomElementBase : public Component {
@@ -26,5 +24,3 @@ class WeatherRoomElementBase : public Component {
     return forGrow ? (1 - progressPercent) * growTime : progressPercent * shrinkTime;
   }
 };
-
-}  // namespace Framework::Core

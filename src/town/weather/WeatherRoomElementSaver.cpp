@@ -3,8 +3,6 @@
 #include "engine/time/Time.h"
 #include "framework/rooms/BeforeSave.h"
 
-namespace Framework::Core {
-
 // The manager tells the weather after each room load, when all scenes of the room are there.
 void WeatherRoomElementSaver::OnStart() {
   if (auto* environment = Find<EnvironmentManagerBase>()) {
@@ -62,5 +60,3 @@ void WeatherRoomElementSaver::Tell(WeatherState state, bool grows, bool firstSta
     return false;
   });
 }
-
-}  // namespace Framework::Core

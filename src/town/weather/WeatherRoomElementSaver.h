@@ -4,8 +4,6 @@
 #include "framework/shell/EnvironmentManagerBase.h"
 #include "town/weather/WeatherRoomElementBase.h"
 
-namespace Framework::Core {
-
 // Knows how long it has rained or snowed in a room, and lets the elements below another object, in any scene,
 // grow and shrink with it. It goes on where it was when the child comes back in the same weather.
 class WeatherRoomElementSaver : public Component {
@@ -31,5 +29,3 @@ class WeatherRoomElementSaver : public Component {
   bool _hasBegun = false;
   double _since = 0;  // the progress was settled
 };
-
-}  // namespace Framework::Core

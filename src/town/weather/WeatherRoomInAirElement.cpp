@@ -3,8 +3,6 @@
 #include "engine/time/Random.h"
 #include "engine/tween/Tweens.h"
 
-namespace Framework::Core {
-
 void WeatherRoomInAirElement::OnCreate() {
   for (const WeatherElement& element : weatherElements) {
     element.spriteRenderer->size = element.minSpriteRendererSize;
@@ -44,5 +42,3 @@ void WeatherRoomInAirElement::ShrinkElements(WeatherElementType type, float prog
         {sprite, [sprite] { sprite->SetEnabled(false); }};
   });
 }
-
-}  // namespace Framework::Core

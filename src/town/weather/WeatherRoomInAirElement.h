@@ -5,8 +5,6 @@
 #include "engine/drawing/SpriteRenderer.h"
 #include "town/weather/WeatherRoomElementBase.h"
 
-namespace Framework::Core {
-
 // Sprites that grow in size: icicles, snow on a roof.
 class WeatherRoomInAirElement : public WeatherRoomElementBase {
  public:
@@ -27,5 +25,3 @@ class WeatherRoomInAirElement : public WeatherRoomElementBase {
   template <class Change>
   void ForAll(WeatherElementType type, float progressPercent, bool firstStart, Change&& change);
 };
-
-}  // namespace Framework::Core

@@ -2,8 +2,6 @@
 
 #include "engine/time/Random.h"
 
-namespace Framework::Core {
-
 Color WeatherRoomOnGroundElement::WeatherElement::HighestColor() const {
   return Lerp(highestColorMin, highestColorMax, Random::Value());
 }
@@ -40,5 +38,3 @@ void WeatherRoomOnGroundElement::Fade(WeatherElementType type, float progressPer
         grows ? Random::Range(delay) : 0);
   }
 }
-
-}  // namespace Framework::Core

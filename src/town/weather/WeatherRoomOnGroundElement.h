@@ -3,8 +3,6 @@
 #include "town/light/FlatLightReceiver.h"
 #include "town/weather/WeatherRoomElementBase.h"
 
-namespace Framework::Core {
-
 // Sprites that fade in on the ground: puddles, a blanket of snow. They are lit like everything else.
 class WeatherRoomOnGroundElement : public WeatherRoomElementBase {
  public:
@@ -30,5 +28,3 @@ class WeatherRoomOnGroundElement : public WeatherRoomElementBase {
   void OnStart() override;
   void Fade(WeatherElementType type, float progressPercent, bool firstStart, bool grows);
 };
-
-}  // namespace Framework::Core

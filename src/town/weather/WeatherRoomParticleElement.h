@@ -5,8 +5,6 @@
 #include "engine/particles/ParticleSystem.h"
 #include "town/weather/WeatherRoomElementBase.h"
 
-namespace Framework::Core {
-
 // Rain and snow of a room's own: what drips from a gutter.
 class WeatherRoomParticleElement : public WeatherRoomElementBase {
  public:
@@ -27,5 +25,3 @@ class WeatherRoomParticleElement : public WeatherRoomElementBase {
     }
   }
 };
-
-}  // namespace Framework::Core

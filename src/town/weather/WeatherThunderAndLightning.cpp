@@ -4,8 +4,6 @@
 #include "engine/time/Random.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Core {
-
 void WeatherThunderAndLightning::OnCreate() {
   ShowLightning(false);
   auto* environment = Find<EnvironmentManagerBase>();
@@ -50,5 +48,3 @@ void WeatherThunderAndLightning::ShowLightning(bool isShown) {
     if (sprite) sprite->SetEnabled(isShown);
   }
 }
-
-}  // namespace Framework::Core

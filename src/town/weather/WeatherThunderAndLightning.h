@@ -4,8 +4,6 @@
 #include "framework/actions/ActionAudioControl.h"
 #include "framework/shell/EnvironmentManagerBase.h"
 
-namespace Framework::Core {
-
 // A thunderstorm: lightning flashes, and soon after it thunders. It begins with the rain and goes on in
 // sunshine, until it snows or the child leaves the room.
 class WeatherThunderAndLightning : public Component {
@@ -32,5 +30,3 @@ class WeatherThunderAndLightning : public Component {
 
   RoutineHandle _storm;
 };
-
-}  // namespace Framework::Core

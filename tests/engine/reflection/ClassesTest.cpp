@@ -14,7 +14,6 @@ TEST(Classes, AreFoundByFullAndBySimpleName) {
   EXPECT_NE(Classes::Find("Samples.Meal+Plate"), nullptr);
   EXPECT_NE(Classes::Find("Samples.Feast+Plate"), nullptr);
   EXPECT_EQ(Classes::Find("Plate"), nullptr) << "two classes have this name";
-  EXPECT_EQ(Classes::Find("Samples.Banquet"), nullptr) << "its stored name is another one";
 }
 
 TEST(Classes, NearestNameForgivesTypingErrorsOnly) {

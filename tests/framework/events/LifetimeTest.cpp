@@ -24,7 +24,7 @@ TEST(Lifetime, AnObjectCanOutliveItsScene) {
 TEST(Lifetime, TheGameHasAdvertising) {
   auto* counter = SceneObject::Create("counter")->Add<Counter>();
   SceneObject* object = SceneObject::CreateTemplate("wiring");
-  auto* wiring = object->Add<Assets::Framework::Scripts::Utility::Scripts::DoActionByAdsSymbols>();
+  auto* wiring = object->Add<DoActionByAdsSymbols>();
   wiring->eventsWhenAdsSymbolsExists.listeners = {{counter, "Count"}, {counter, "Count"}};
   wiring->eventsWhenAdsSymbolsDontExists.listeners = {{counter, "Add", std::array<Value, 1>{10}}};
   BringToLife(object);

@@ -14,7 +14,6 @@
 #include "tests/engine/device/TestFolder.h"
 #include "tests/support/Heard.h"
 
-namespace FileInterface {
 namespace {
 
 using namespace FileInterfaceExtensions;
@@ -104,7 +103,7 @@ TEST_F(FileInterfaceTest, TellsWhenTheCurrentInterfaceChanges) {
   EXPECT_EQ(AppFileInterface::FileInterface(), own);
   AppFileInterface::SetFileInterface(nullptr);
   EXPECT_THAT(listener.heard, ElementsAre(own.get(), nullptr));
-  EXPECT_THAT(log.Lines(), ElementsAre("Someone set the interface to: /own FileInterface.SimpleFileInterface",
+  EXPECT_THAT(log.Lines(), ElementsAre("Someone set the interface to: /own SimpleFileInterface",
                                        "Someone set the interface to: null"));
   GameState::End();
 }
@@ -187,4 +186,3 @@ TEST_F(FileInterfaceTest, LockOfAKilledProcessIsFree) {
 }
 
 }  // namespace
-}  // namespace FileInterface

@@ -15,7 +15,6 @@
 #include "framework/files/FileService.h"
 #include "tests/engine/device/TestFolder.h"
 
-namespace FileInterface {
 namespace {
 
 using namespace FileInterfaceExtensions;
@@ -280,4 +279,3 @@ TEST_F(FileServiceTest, KilledGamesLeaveWholeSaves) {
 }
 
 }  // namespace
-}  // namespace FileInterface

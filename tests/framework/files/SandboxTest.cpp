@@ -14,7 +14,6 @@
 #include "framework/files/Stream.h"
 #include "tests/engine/device/TestFolder.h"
 
-namespace FileInterface {
 namespace {
 
 using namespace FileInterfaceExtensions;
@@ -202,4 +201,3 @@ TEST_F(SandboxTest, KilledAtAnyMomentTheSaveIsOldOrNew) {
 }
 
 }  // namespace
-}  // namespace FileInterface

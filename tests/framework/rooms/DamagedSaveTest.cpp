@@ -188,7 +188,7 @@ TEST_F(DamagedSaveTest, WhatIsLostOfARoomIsKeptAside) {
   const std::string path = File("Kitchen", ".room");
   const auto whole = Bytes(path);
   auto bytes = whole;
-  FastSerializer::SerializationReader reader(bytes);
+  SerializationReader reader(bytes);
   reader.IgnoreField();  // the roots
   reader.ReadInt();      // the count
   int records = 0;

@@ -19,7 +19,6 @@
 #include "framework/shell/ManagerRunner.h"
 #include "tests/engine/device/TestFolder.h"
 
-using namespace FileInterface;
 using namespace FileInterfaceExtensions;
 
 // A small family home: a menu, a kitchen with a cup in a cupboard and a ball, and an empty playroom.

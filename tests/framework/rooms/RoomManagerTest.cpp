@@ -262,7 +262,7 @@ TEST_F(RoomManagerTest, TakesTurnsWithOtherGames) {
   // The other one holds the save.
   Pause();
   const std::string root = saves->GetRootPath();
-  FastSerializer::RuntimeAssetDatabase other(root + "/DiskAssets.asset", root + "/DiskAssets.lock");
+  RuntimeAssetDatabase other(root + "/DiskAssets.asset", root + "/DiskAssets.lock");
   ASSERT_TRUE(other.TryLockDatabaseFile());
   other.LoadChanges();
   int number = other.GetIdentifier(1'000'000);  // and gives a new thing a number

@@ -14,7 +14,6 @@
 #include "framework/shell/ManagerRunner.h"
 #include "tests/engine/device/TestFolder.h"
 
-using namespace FileInterface;
 using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::IsEmpty;

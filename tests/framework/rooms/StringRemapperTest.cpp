@@ -2,7 +2,6 @@
 
 #include <gtest/gtest.h>
 
-namespace Framework::Core {
 namespace {
 
 TEST(StringRemapper, FindsWhatHasBeenAdded) {
@@ -14,4 +13,3 @@ TEST(StringRemapper, FindsWhatHasBeenAdded) {
 }
 
 }  // namespace
-}  // namespace Framework::Core

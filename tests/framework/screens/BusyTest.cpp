@@ -6,7 +6,6 @@
 #include "framework/utility/TimeSlicer.h"
 #include "tests/TestGame.h"
 
-using Framework::Utility::TimeSlicer;
 using testing::ElementsAre;
 using testing::IsEmpty;
 

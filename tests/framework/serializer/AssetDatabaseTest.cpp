@@ -10,8 +10,6 @@
 #include "tests/framework/serializer/SavedRoom.h"
 #include "tests/framework/serializer/actors/Actors.h"
 
-using namespace FastSerializer;
-
 namespace {
 
 class AssetDatabase : public SavedRoom {
@@ -308,7 +306,7 @@ TEST(TextureEncoder, KeepsPixelsAndSettingsOrRefusesAll) {
   texture->anisotropicLevel = 4;
   texture->SetPixel(4, 2, Color32(1, 2, 3, 4));
   {
-    FileInterface::Stream stream(path, "w+b");
+    Stream stream(path, "w+b");
     TextureEncoder::Serialize(*texture, stream);
     stream.Seek(0);
     const Texture2D* read = TextureEncoder::Deserialize(stream);
@@ -334,7 +332,7 @@ TEST(AssetEncoders, ReadWhatOlderGamesWrote) {
   const auto read = [&](auto&& deserialize, SerializationWriter& old, const void* raw, std::size_t size) {
     old.WriteIntAt(0, old.Length());
     old.WriteBytes(raw, size);
-    FileInterface::Stream stream(folder / "asset", "w+b");
+    Stream stream(folder / "asset", "w+b");
     old.FlushContent(stream);
     stream.Seek(0);
     return deserialize(stream);

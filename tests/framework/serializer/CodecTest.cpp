@@ -7,7 +7,6 @@
 #include "framework/serializer/Packing.h"
 #include "framework/serializer/SerializationReader.h"
 
-using namespace FastSerializer;
 using testing::ElementsAreArray;
 
 namespace {

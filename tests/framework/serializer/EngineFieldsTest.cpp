@@ -255,14 +255,14 @@ Component* AddChanged(const ClassInfo& type) {
 
 // The keys of its fields and their lengths, in order.
 std::string KeysOf(const ClassInfo& type, std::vector<std::uint8_t> room) {
-  FastSerializer::SerializationReader reader(room);
+  SerializationReader reader(room);
   reader.IgnoreField();  // the roots
   reader.ReadInt();      // the count
   while (true) {
     reader.ReadInt();
     const auto typeId = reader.Read<std::int64_t>();
     const std::int32_t end = reader.EndOf(reader.ReadInt());
-    if (typeId != FastSerializer::SerializationMappings::GetObjectSerializer(type)->typeId) {
+    if (typeId != SerializationMappings::GetObjectSerializer(type)->typeId) {
       reader.SetPosition(end);
       continue;
     }

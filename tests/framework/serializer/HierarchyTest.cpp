@@ -7,7 +7,6 @@
 #include "tests/framework/serializer/SavedRoom.h"
 #include "tests/framework/serializer/actors/Actors.h"
 
-using namespace FastSerializer;
 using testing::ElementsAre;
 
 namespace {
@@ -110,8 +109,8 @@ TEST_F(Hierarchy, TakesInWhatWasAppendedAndForgetsWhatWasRemoved) {
   SceneObject::Create("hat", toy->transform)->Add<Plate>();
   Save({shelf, ball});
   {
-    const auto stream = FileInterface::AppFileInterface::FileInterface()->OpenFile(RoomFile());
-    stream->Seek(0, FileInterface::SeekOrigin::End);
+    const auto stream = AppFileInterface::FileInterface()->OpenFile(RoomFile());
+    stream->Seek(0, SeekOrigin::End);
     SerializationWriter writer;
     SerializationTree(writer, *database).WriteObject(*stream, toy, false);
   }

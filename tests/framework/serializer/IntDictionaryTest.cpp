@@ -4,8 +4,6 @@
 
 #include "framework/serializer/IntDictionary.h"
 
-using namespace FastSerializer;
-
 namespace {
 
 TEST(IntDictionary, FindsWhatItHoldsWhileItGrowsAndShrinks) {

@@ -30,11 +30,10 @@ class SavedRoom : public testing::Test {
     std::filesystem::remove_all(folder);
   }
   void Begin() {
-    FileInterface::AppFileInterface::SetFileInterface(
-        std::make_shared<FileInterface::SimpleFileInterface>(folder));
-    FastSerializer::SerializationMappings::WaitUntilInitialized();
-    database = std::make_unique<FastSerializer::RuntimeAssetDatabase>(folder + "/DiskAssets.asset",
-                                                                      folder + "/DiskAssets.lock");
+    AppFileInterface::SetFileInterface(std::make_shared<SimpleFileInterface>(folder));
+    SerializationMappings::WaitUntilInitialized();
+    database =
+        std::make_unique<RuntimeAssetDatabase>(folder + "/DiskAssets.asset", folder + "/DiskAssets.lock");
     ASSERT_TRUE(database->TryLockDatabaseFile());
     database->LoadChanges();
   }
@@ -45,18 +44,18 @@ class SavedRoom : public testing::Test {
 
   std::string RoomFile() const { return folder + "/kitchen.room"; }
   void Save(std::vector<SceneObject*> roots) {
-    const auto stream = FileInterface::AppFileInterface::FileInterface()->CreateFile(RoomFile());
-    FastSerializer::SerializationWriter writer;
-    FastSerializer::HierarchySerializer::SerializeSceneObjects(*stream, writer, *database, roots);
+    const auto stream = AppFileInterface::FileInterface()->CreateFile(RoomFile());
+    SerializationWriter writer;
+    HierarchySerializer::SerializeSceneObjects(*stream, writer, *database, roots);
   }
   std::vector<std::uint8_t> Bytes() const {
-    const auto stream = FileInterface::AppFileInterface::FileInterface()->OpenFile(RoomFile());
-    return FileInterface::StreamInterfaceExtensions::ReadAllBytes(*stream);
+    const auto stream = AppFileInterface::FileInterface()->OpenFile(RoomFile());
+    return StreamInterfaceExtensions::ReadAllBytes(*stream);
   }
   std::vector<SceneObject*> Load(std::vector<std::uint8_t> bytes,
                                  std::vector<SceneObject*>* unlinked = nullptr) {
-    FastSerializer::SerializationReader reader(bytes);
-    return FastSerializer::HierarchySerializer::DeserializeSceneObjects(reader, *database, unlinked).roots;
+    SerializationReader reader(bytes);
+    return HierarchySerializer::DeserializeSceneObjects(reader, *database, unlinked).roots;
   }
 
   // Saves them, begins the game anew and answers what comes back.
@@ -69,6 +68,6 @@ class SavedRoom : public testing::Test {
   }
 
   std::string folder;
-  std::unique_ptr<FastSerializer::RuntimeAssetDatabase> database;
+  std::unique_ptr<RuntimeAssetDatabase> database;
   std::vector<std::string> errors;
 };

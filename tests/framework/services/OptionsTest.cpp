@@ -7,7 +7,6 @@
 
 using testing::ElementsAre;
 
-namespace CrossPromo {
 namespace {
 
 TEST(CrossPromoOptions, EachDeviceSeesOneOfSeveralValues) {
@@ -69,4 +68,3 @@ TEST(CrossPromoOptions, ReportsTellWhichValueAPlaceShowed) {
 }
 
 }  // namespace
-}  // namespace CrossPromo

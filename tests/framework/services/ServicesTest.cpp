@@ -303,7 +303,7 @@ struct FamilyTest : ServicesTest {
 };
 
 TEST(SimpleVarReplacer, FillsInEachPlaceOnce) {
-  CrossPromo::SimpleVarReplacer replacer;
+  SimpleVarReplacer replacer;
   replacer.AddEntry("A", "{B}{B}");
   replacer.AddEntry("B", "{A}{A}");
   replacer.AddEntry("GAME", "harbour");
@@ -425,8 +425,8 @@ TEST_F(FamilyTest, WithoutAPageToGoToNothingOpens) {
   GamesData* games = GamesData::Start();
   games->ParentalGate += {games, [] { return TaskSource<bool>().GetTask(); }};
   AppRedirectHandler("click_url").Redirect(nullptr, nullptr, *games->FindAppById(2), {});
-  const CrossPromo::GamesGroup group{{{}, {}, {}}, "farm", {}};
-  const CrossPromo::CrossPromoConfiguration configuration{{}, "the family", {}};
+  const GamesGroup group{{{}, {}, {}}, "farm", {}};
+  const CrossPromoConfiguration configuration{{}, "the family", {}};
   AppRedirectHandler("click_url").Redirect(&configuration, &group, *games->FindAppById(2), {});
   EXPECT_THAT(game.Errors(),
               ElementsAre("Group  and app config  is missing property: click_url",

@@ -9,10 +9,10 @@ using testing::ElementsAre;
 namespace {
 
 TEST(HandleList, GivesBackThoseOfAValue) {
-  Services::RefCounter banner, gift;
+  RefCounter banner, gift;
   std::vector<unsigned> counts;
-  banner.CountChanged += {&counts, [&](Services::RefCounter*, unsigned count) { counts.push_back(count); }};
-  Services::HandleList<std::string> handles;
+  banner.CountChanged += {&counts, [&](RefCounter*, unsigned count) { counts.push_back(count); }};
+  HandleList<std::string> handles;
   for (const char* who : {"menu", "shop", "menu"}) handles.Add(banner.GetHandle(), who);
   handles.Add(gift.GetHandle(), "menu");
   handles.Dispose("menu", false);
@@ -20,7 +20,7 @@ TEST(HandleList, GivesBackThoseOfAValue) {
   EXPECT_THAT(counts, ElementsAre(1, 2, 3, 2, 1));
 
   // Whoever takes a new handle when the last is given back keeps it.
-  banner.CountChanged += {&counts, [&](Services::RefCounter*, unsigned count) {
+  banner.CountChanged += {&counts, [&](RefCounter*, unsigned count) {
                             if (count == 0) handles.Add(gift.GetHandle(), "late");
                           }};
   handles.DisposeHandles();

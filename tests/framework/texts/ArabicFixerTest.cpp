@@ -2,8 +2,6 @@
 
 #include <gmock/gmock.h>
 
-using namespace ArabicSupport;
-
 namespace {
 
 // What is drawn from left to right.

@@ -17,7 +17,6 @@
 #include "framework/texts/LocalizedText.h"
 #include "tests/framework/utility/actors/Actors.h"
 
-using namespace LanguageLocalization::Core;
 using testing::ElementsAre;
 using testing::IsEmpty;
 
@@ -102,8 +101,7 @@ TEST_F(Texts, AreWrittenOnControlsAndInTheWorld) {
   auto* label = button->Add<LocalizedText>();
   label->Text = text;
   label->InLine = true;
-  button->Add<LanguageLocalization::LocalizedTextException>()->Languages = {
-      {Language::Arabic, {7, 8, 9}, 30, 2}};
+  button->Add<LocalizedTextException>()->Languages = {{Language::Arabic, {7, 8, 9}, 30, 2}};
   BringToLife(button);
   EXPECT_EQ(text->text, "[]");
   label->SetKey("rhyme");

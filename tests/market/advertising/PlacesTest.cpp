@@ -130,7 +130,7 @@ TEST_F(AdPlacesTest, RoomsWithoutMenuButtonHaveNoStrip) {
 
 TEST(RefCountedHideTest, ThingsHideWhileACounterIsHeld) {
   TestGame game;
-  auto* counter = MakeAsset<Services::ScriptableHandle>();
+  auto* counter = MakeAsset<ScriptableHandle>();
   auto* thing = SceneObject::Create("thing");
   auto* hiding = thing->Add<RefCountedHideBehaviour>();
   thing->Add<RefCounterHideBehaviourScriptable>()->_handles = {counter};

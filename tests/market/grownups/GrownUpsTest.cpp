@@ -14,7 +14,7 @@ namespace {
 class GrownUps : public VisitTest {
  protected:
   GrownUps() : VisitTest("MainMenu") {}
-  Task<bool> Ask(const CrossPromo::GamesGroup* group = nullptr) {
+  Task<bool> Ask(const GamesGroup* group = nullptr) {
     const Task<bool> answer = GamesData::Instance()->AskGrownUp(group);
     game.Step(2);
     return answer;
@@ -50,9 +50,9 @@ TEST_F(GrownUps, AnswerASum) {
 }
 
 TEST_F(GrownUps, AreNotAskedForGroupsThatDoNotWantIt) {
-  const CrossPromo::GamesGroup open{{{{"parental_gate", false}}, {}, {}}, "open", {}};
-  const CrossPromo::GamesGroup guarded{{{{"parental_gate", true}}, {}, {}}, "guarded", {}};
-  const CrossPromo::GamesGroup silent;
+  const GamesGroup open{{{{"parental_gate", false}}, {}, {}}, "open", {}};
+  const GamesGroup guarded{{{{"parental_gate", true}}, {}, {}}, "guarded", {}};
+  const GamesGroup silent;
   EXPECT_TRUE(Ask(&open).Result());
   EXPECT_EQ(Question(), nullptr);
   for (const auto* group : {&guarded, &silent}) {

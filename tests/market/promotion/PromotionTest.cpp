@@ -6,7 +6,6 @@
 #include "market/promotion/catalogue/GroupLoader.h"
 #include "tests/TestGame.h"
 
-using namespace CrossPromo;
 using testing::Contains;
 
 namespace {
@@ -18,7 +17,7 @@ class Groups : public testing::Test {
     game.Step(2);
     views = Copy(Resources::Load<SceneObject>("views"));
     for (GroupLoader* view : views->AllBelow<GroupLoader>()) {
-      view->Services = {Core(), Scenes::Get<FileInterface::FileClientCore>(), Events()};
+      view->Services = {Core(), Scenes::Get<FileClientCore>(), Events()};
     }
     game.Wait(0.5f);
   }

@@ -16,7 +16,6 @@
 #include "tests/GrownUp.h"
 #include "tests/Visits.h"
 
-using namespace CrossPromo;
 using testing::Contains;
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -57,7 +56,7 @@ class TitleScreen : public testing::Test {
   }
   static void HostAt(const std::string& folder) {
     Json::Read(R"({ "_basePath": ")" + folder + "\" }",
-               *Resources::Load<FileInterface::DirectoryFileClient>("HostedFolder"));
+               *Resources::Load<DirectoryFileClient>("HostedFolder"));
   }
   void LetGrownUpOpen(const char* sign, int off = 0) {
     game.Tap(sign);
@@ -112,7 +111,7 @@ TEST_F(TitleScreen, TheBadgeGoesOnWithTheNextGame) {
   UseSimulatedKits();
   Begin();
   EXPECT_THAT(Seen("cornerbanner"), StartsWith("h:-1;l:-1;f:-1"));
-  auto* hidden = Resources::Load<Services::ScriptableHandle>("BannersHide");
+  auto* hidden = Resources::Load<ScriptableHandle>("BannersHide");
   {
     const auto one = hidden->GetHandle();
     EXPECT_EQ(game.FindIfAny("badgeButton"), nullptr) << "one alone hides it";
@@ -247,7 +246,7 @@ TEST_F(TitleScreen, KeepsOnlyThePanelWhenAllGamesAreHere) {
 
 TEST_F(TitleScreen, TheStripIsHiddenWhenTwoWantIt) {
   Begin();
-  auto* hidden = Resources::Load<Services::ScriptableHandle>("BannersHide");
+  auto* hidden = Resources::Load<ScriptableHandle>("BannersHide");
   const auto isSeen = [&] { return game.FindIfAny("stripButton") != nullptr; };
   const auto one = hidden->GetHandle();
   EXPECT_TRUE(isSeen());
@@ -306,7 +305,7 @@ TEST_F(TitleScreen, ANewGameKnowsWhoHasRecommendedIt) {
   game.Wait(6);  // the harbour
   LetGrownUpOpen("stripButton");
   ASSERT_THAT(phone->opened, ElementsAre(HasSubstr("harbour")));
-  const FileInterface::FileService town(Device::Get().files);
+  const FileService town(Device::Get().files);
   const auto sender = [this] {
     game.StartAnother("harbour");
     Begin("harbour");

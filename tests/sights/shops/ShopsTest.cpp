@@ -74,10 +74,10 @@ TEST_F(Shops, APhotographOutlivesItsRoomAndADamagedOneIsKeptAside) {
   EXPECT_TRUE(isOn());
 
   GoTo(game, "Square");
-  auto& files = *FileInterface::AppFileInterface::FileInterface();
-  auto bytes = FileInterface::FileInterfaceExtensions::ReadAllText(files, file);
+  auto& files = *AppFileInterface::FileInterface();
+  auto bytes = FileInterfaceExtensions::ReadAllText(files, file);
   bytes[bytes.find("IDAT") + 20] ^= 1;
-  FileInterface::FileInterfaceExtensions::WriteAllText(files, file, bytes);
+  FileInterfaceExtensions::WriteAllText(files, file, bytes);
   GoTo(game, "Store");
   EXPECT_FALSE(isOn());
   EXPECT_TRUE(files.FileExists(file + ".damaged"));

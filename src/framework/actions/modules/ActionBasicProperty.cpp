@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-namespace Framework::Actions {
 namespace {
 
 // Answers what is left to be cut elsewhere.
@@ -52,5 +51,3 @@ void ActionBasicProperty::CutExecuteDuration(float seconds) {
 void ActionBasicProperty::CutRevertDuration(float seconds) {
   Cut(inDelay, Cut(duration, Cut(outDelay, seconds)));
 }
-
-}  // namespace Framework::Actions

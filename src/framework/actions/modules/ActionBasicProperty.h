@@ -1,9 +1,6 @@
 #pragma once
 
 #include "engine/tween/Ease.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Actions {
 
 // How long an effect takes, there and back.
 struct ActionBasicProperty {
@@ -42,5 +39,3 @@ struct ActionBasicProperty {
   void CutExecuteDuration(float seconds);
   void CutRevertDuration(float seconds);
 };
-
-}  // namespace Framework::Actions

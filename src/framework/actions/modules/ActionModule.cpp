@@ -10,7 +10,6 @@
 #include "framework/rooms/RoomManager.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Actions {
 namespace {
 
 constexpr float kHalted = -1;  // in place of when it began, which is later than that: no load starts it again
@@ -149,7 +148,7 @@ void ActionModule::StopOwn(bool finish) {
 // --- saving ---
 
 void ActionModule::InitSaveLoad() {
-  auto* rooms = Find<Core::Managers::RoomManager>();
+  auto* rooms = Find<RoomManager>();
   if (!rooms) return;
   Component* owner = Owner();
   rooms->OnRoomBeforeSave += {owner, [this](Room* room) { BeforeSave(room); }};
@@ -184,5 +183,3 @@ void ActionModule::PlayOnFromRewind() {
   }
   _rewound.clear();
 }
-
-}  // namespace Framework::Actions

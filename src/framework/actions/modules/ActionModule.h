@@ -8,11 +8,7 @@
 #include "framework/actions/modules/ActionBasicProperty.h"
 #include "framework/events/FrameworkEvent.h"
 
-namespace Framework::Actions {
-
-using Core::Room;
-using Utility::FrameworkEvent;
-using Utility::FrameworkEventTransform;
+class Room;
 
 // One effect on an object, there and back: it moves, changes its colour, sounds. A component holds it by
 // value and introduces itself in OnCreate:
@@ -144,5 +140,3 @@ class ActionModule {
   bool _isForward = true;
   bool _isHalted = false;
 };
-
-}  // namespace Framework::Actions

@@ -4,7 +4,6 @@
 #include "framework/shell/sound/SoundManager.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Actions {
 namespace {
 
 constexpr float kFadeOut = 1;  // seconds
@@ -13,7 +12,7 @@ constexpr float kFadeOut = 1;  // seconds
 
 bool ActionModuleAudioControl::IsReady(Transform* target) {
   if (_player) return true;
-  _player = Core::Managers::SoundManager::Allocate(clip, true, is3D, consistentPlay ? nullptr : target);
+  _player = SoundManager::Allocate(clip, true, is3D, consistentPlay ? nullptr : target);
   if (!_player) {
     Debug::LogError(
         "You're trying to access an AudioController on a ActionModuleAudio before initialization.");
@@ -50,5 +49,3 @@ void ActionModuleAudioControl::Release() {
   _player->IsPlaying() ? _player->FadeOut(kFadeOut) : Destroy(_player->object);
   _player = nullptr;
 }
-
-}  // namespace Framework::Actions

@@ -4,8 +4,6 @@
 #include "framework/shell/sound/AudioController.h"
 #include "framework/utility/NotCopied.h"
 
-namespace Framework::Actions {
-
 // Plays a sound where its target is, and stops it. Others see the sound end, and tell: ActionAudioControl
 // does.
 class ActionModuleAudioControl : public ActionModule {
@@ -21,7 +19,7 @@ class ActionModuleAudioControl : public ActionModule {
   float delay = 0;              // before a sound that does not fade in
   bool consistentPlay = false;  // stays behind when the target moves
 
-  Core::AudioController* Player() const { return _player; }  // nullptr before the first run
+  AudioController* Player() const { return _player; }        // nullptr before the first run
   void SetAudioClip(Transform* target, AudioClip* newClip);  // for the next time
   void SetVolume(Transform* target, float newVolume, float duration);
   void Release();  // the player, when the owner goes
@@ -32,7 +30,5 @@ class ActionModuleAudioControl : public ActionModule {
   void Stop(bool) override {}
   bool GoesOnBack() const override { return inversed; }
 
-  Utility::NotCopied<Ref<Core::AudioController>> _player;
+  NotCopied<Ref<AudioController>> _player;
 };
-
-}  // namespace Framework::Actions

@@ -1,7 +1,5 @@
 #include "framework/actions/modules/ActionModuleParticleSystemControl.h"
 
-namespace Framework::Actions {
-
 bool ActionModuleParticleSystemControl::Init(Transform* target) {
   if (_particles && _foundOn == target) return true;
   _foundOn = target;
@@ -30,5 +28,3 @@ void ActionModuleParticleSystemControl::StopParticleSystems() {
 void ActionModuleParticleSystemControl::Clear() {
   if (_particles) _particles->Clear(false);
 }
-
-}  // namespace Framework::Actions

@@ -3,8 +3,6 @@
 #include "engine/particles/ParticleSystem.h"
 #include "framework/actions/modules/ActionModule.h"
 
-namespace Framework::Actions {
-
 // Plays and stops steam, sparks or water on its target or below it.
 class ActionModuleParticleSystemControl : public ActionModule {
  public:
@@ -28,5 +26,3 @@ class ActionModuleParticleSystemControl : public ActionModule {
   Ref<ParticleSystem> _particles;
   bool _isExecuting = false;
 };
-
-}  // namespace Framework::Actions

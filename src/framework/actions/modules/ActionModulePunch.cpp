@@ -2,8 +2,6 @@
 
 #include "framework/utility/Debug.h"
 
-namespace Framework::Actions {
-
 void ActionModuleSwing::PlayForward(const Run& run, Tween* tween, bool loop) {
   tween->SetDelay(run.Delay());
   loop ? Keep(tween->SetLoops(kEndless)) : EndWith(tween);
@@ -45,5 +43,3 @@ void ActionModuleShake::Play(const Run& run) {
       shake(run.target, Strength(shakeType, strength), run.property.duration, vibrato, randomness, fadeOut),
       loop);
 }
-
-}  // namespace Framework::Actions

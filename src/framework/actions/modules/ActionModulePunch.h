@@ -2,7 +2,7 @@
 
 #include "framework/actions/modules/ActionModule.h"
 
-namespace Framework::Actions {
+class Room;
 
 // Swings around where its target is, and ends there. The way back leads to a pose that content sets.
 class ActionModuleSwing : public ActionModule {
@@ -56,5 +56,3 @@ class ActionModuleShake : public ActionModuleSwing {
  private:
   void Play(const Run& run) override;
 };
-
-}  // namespace Framework::Actions

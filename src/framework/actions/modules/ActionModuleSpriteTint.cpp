@@ -2,12 +2,6 @@
 
 #include "framework/utility/space/SpriteTint.h"
 
-namespace Framework::Actions {
-
-using Utility::GetSpriteColor;
-using Utility::SetSpriteColor;
-using Utility::TintSprite;
-
 // --- which sprites ---
 
 void ActionModuleSpriteRenderer::FindSprites(Transform* target) {
@@ -76,5 +70,3 @@ void ActionModuleSpriteTint::End(bool isForward) {
   if (isForward) ResetRenderersColors();
   Execute(PresentTarget(), *actionBasicProperty);
 }
-
-}  // namespace Framework::Actions

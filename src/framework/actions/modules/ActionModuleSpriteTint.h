@@ -3,7 +3,7 @@
 #include "engine/drawing/SpriteRenderer.h"
 #include "framework/actions/modules/ActionModule.h"
 
-namespace Framework::Actions {
+class Room;
 
 // What an effect on the colours of sprites needs: the sprite on its target or the first one below it, or all
 // of them.
@@ -46,5 +46,3 @@ class ActionModuleSpriteTint : public ActionModuleSpriteRenderer {
   void BeforeSave(Room* room) override;
   Color Goal(const SpriteRenderer* sprite, const Color& wanted) const;
 };
-
-}  // namespace Framework::Actions

@@ -2,8 +2,6 @@
 
 #include "framework/utility/Debug.h"
 
-namespace Framework::Actions {
-
 void ActionModuleTransform::OnIntroduced(Component* owner) {
   for (ActionModule* member : Members()) {
     member->Introduce(owner);
@@ -38,5 +36,3 @@ void ActionModuleTransform::BeforeSave(Room* room) {
 void ActionModuleTransform::PlayOn() {
   for (ActionModule* member : Members()) member->PlayOn();
 }
-
-}  // namespace Framework::Actions

@@ -4,7 +4,7 @@
 #include "framework/actions/modules/ActionModuleTransformRotation.h"
 #include "framework/actions/modules/ActionModuleTransformScale.h"
 
-namespace Framework::Actions {
+class Room;
 
 // Moves, turns and scales its target in one effect. The first of the three that takes part leads: its end is
 // the end of all, and the others tell nothing of theirs.
@@ -26,5 +26,3 @@ class ActionModuleTransform : public ActionModule {
 
   std::array<ActionModule*, 3> Members() { return {&position, &rotation, &scale}; }
 };
-
-}  // namespace Framework::Actions

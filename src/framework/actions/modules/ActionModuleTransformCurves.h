@@ -2,7 +2,7 @@
 
 #include "framework/actions/modules/ActionModule.h"
 
-namespace Framework::Actions {
+class Room;
 
 // Moves, turns and scales along curves that designers draw. The end of the first of its modules is the end of
 // the run. After a load it goes on from where it was.
@@ -50,5 +50,3 @@ class ActionModuleTransformCurves : public ActionModule {
   void BeforeSave(Room* room) override;
   void PlayOn() override;
 };
-
-}  // namespace Framework::Actions

@@ -1,7 +1,5 @@
 #include "framework/actions/modules/ActionModuleTransformPosition.h"
 
-namespace Framework::Actions {
-
 void ActionModuleTransformPosition::CalculateOffset(int steps) {
   if (animationType != AnimateType::AccumulativeOffset && animationType != AnimateType::Shifting) return;
   offset += difference * static_cast<float>(steps);
@@ -29,5 +27,3 @@ void ActionModuleTransformPosition::Play(const Run& run) {
   EndWith(tween->SetDelay(run.Delay())->SetEase(run.Easing()));
   if (savedProgress != 0) tween->GoTo(savedProgress);
 }
-
-}  // namespace Framework::Actions

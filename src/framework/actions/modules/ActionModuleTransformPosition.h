@@ -2,8 +2,6 @@
 
 #include "framework/actions/modules/ActionModule.h"
 
-namespace Framework::Actions {
-
 // Moves its target to a place, not by a distance unless told so.
 class ActionModuleTransformPosition : public ActionModule {
  public:
@@ -20,5 +18,3 @@ class ActionModuleTransformPosition : public ActionModule {
   void Play(const Run& run) override;
   Vector2 Goal(const Run& run) const;
 };
-
-}  // namespace Framework::Actions

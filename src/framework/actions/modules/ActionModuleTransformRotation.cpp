@@ -1,7 +1,5 @@
 #include "framework/actions/modules/ActionModuleTransformRotation.h"
 
-namespace Framework::Actions {
-
 void ActionModuleTransformRotation::UpdateByAnimateType(int steps) {
   if (animationType != AnimateType::AccumulativeOffset && animationType != AnimateType::Shifting) return;
   rotation += difference * static_cast<float>(steps);
@@ -33,5 +31,3 @@ void ActionModuleTransformRotation::BeforeSave(Room* room) {
   ActionModule::BeforeSave(room);
   if (IsAdding()) RewindForSave();
 }
-
-}  // namespace Framework::Actions

@@ -2,7 +2,7 @@
 
 #include "framework/actions/modules/ActionModule.h"
 
-namespace Framework::Actions {
+class Room;
 
 // Turns its target to an angle: clockwise by `rotation`, and back to `origin`, which counts anticlockwise.
 class ActionModuleTransformRotation : public ActionModule {
@@ -24,5 +24,3 @@ class ActionModuleTransformRotation : public ActionModule {
   float Goal(const Run& run) const;
   bool IsAdding() const { return mode == RotateMode::AddToWorld || mode == RotateMode::AddToOwn; }
 };
-
-}  // namespace Framework::Actions

@@ -3,10 +3,8 @@
 #include "framework/utility/Debug.h"
 #include "framework/utility/space/BoundsExtensions.h"
 
-namespace Framework::Actions {
-
 Vector3 ActionModuleTransformScale::OriginalSize(const Transform* target) {
-  const Vector2 size = Utility::CalculateBoundsFromRenderers(target).Size().XY();
+  const Vector2 size = CalculateBoundsFromRenderers(target).Size().XY();
   return {size.x, size.y, 1};
 }
 
@@ -51,5 +49,3 @@ void ActionModuleTransformScale::Play(const Run& run) {
   if (!run.isForward || scaleType != ScaleType::FreeScale) tween->SetEase(run.Easing());
   if (savedProgress != 0) tween->GoTo(savedProgress);
 }
-
-}  // namespace Framework::Actions

@@ -2,8 +2,6 @@
 
 #include "framework/actions/modules/ActionModule.h"
 
-namespace Framework::Actions {
-
 // Lets its target grow or shrink, to a scale or to a size in the world.
 class ActionModuleTransformScale : public ActionModule {
  public:
@@ -23,5 +21,3 @@ class ActionModuleTransformScale : public ActionModule {
   std::optional<Vector3> Goal(const Transform* target) const;
   std::optional<Vector3> Uniform(const Transform* target, float wanted, float size) const;
 };
-
-}  // namespace Framework::Actions

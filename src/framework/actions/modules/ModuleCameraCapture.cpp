@@ -3,8 +3,6 @@
 #include "engine/objects/SceneObject.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Extensions {
-
 Sprite* ModuleCameraCapture::Capture(int width, int height, float quality) const {
   if (!_cam) {
     Debug::LogError("Framework.Extensions.ModuleCameraCapture has no Camera refference!");
@@ -22,5 +20,3 @@ Sprite* ModuleCameraCapture::Capture(int width, int height, float quality) const
   return Sprite::Create(picture, {0, 0, static_cast<float>(columns), static_cast<float>(rows)}, {0.5f, 0.5f},
                         kDefaultPixelsPerUnit * quality);
 }
-
-}  // namespace Framework::Extensions

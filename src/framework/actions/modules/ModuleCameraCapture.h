@@ -2,9 +2,6 @@
 
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/Sprite.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Extensions {
 
 // Takes pictures of what a camera sees.
 class RUNTIME ModuleCameraCapture {
@@ -21,5 +18,3 @@ class RUNTIME ModuleCameraCapture {
  private:
   Ref<Camera> _cam;
 };
-
-}  // namespace Framework::Extensions

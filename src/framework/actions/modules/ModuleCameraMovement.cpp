@@ -3,8 +3,6 @@
 #include "framework/rooms/MainCameraController.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Extensions {
-
 bool ModuleCameraMovement::HasRoomManager() const {
   if (_roomManager) return true;
   Debug::LogWarning("Framework.Extensions.ModuleCameraMovement no room manager found!", _owner.Get());
@@ -25,7 +23,7 @@ void ModuleCameraMovement::MoveCameraXY(float worldPosX, float worldPosY, float 
   if (!HasRoomManager() || _isMoving) return;
   OnMoveStarted();
   _isMoving = true;
-  Core::MainCameraController& camera = _roomManager->GameCameraController();
+  MainCameraController& camera = _roomManager->GameCameraController();
   if (duration == 0) {
     camera.MoveCamera({worldPosX, worldPosY}, false, _ignoreRoomLimits);
     return Camera_TweenComplete();
@@ -44,5 +42,3 @@ void ModuleCameraMovement::Camera_TweenComplete() {
   _isMoving = false;
   OnMoveEnded();
 }
-
-}  // namespace Framework::Extensions

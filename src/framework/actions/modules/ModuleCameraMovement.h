@@ -3,8 +3,6 @@
 #include "engine/tween/Tween.h"
 #include "framework/rooms/RoomManager.h"
 
-namespace Framework::Extensions {
-
 // Moves the room's camera, one move at a time.
 class RUNTIME ModuleCameraMovement {
  public:
@@ -12,7 +10,7 @@ class RUNTIME ModuleCameraMovement {
 
   ModuleCameraMovement() = default;
   // With the owner its moves end too. The room's limits count only for moves without a duration.
-  ModuleCameraMovement(Component* owner, Core::Managers::RoomManager* roomManager, bool ignoreRoomLimits)
+  ModuleCameraMovement(Component* owner, RoomManager* roomManager, bool ignoreRoomLimits)
       : _owner(owner), _roomManager(roomManager), _ignoreRoomLimits(ignoreRoomLimits) {}
 
   // In seconds; 0 is at once.
@@ -29,10 +27,8 @@ class RUNTIME ModuleCameraMovement {
   bool HasRoomManager() const;
 
   Ref<Component> _owner;
-  Ref<Core::Managers::RoomManager> _roomManager;
+  Ref<RoomManager> _roomManager;
   bool _ignoreRoomLimits = false;
   TweenHandle _tween;
   bool _isMoving = false;
 };
-
-}  // namespace Framework::Extensions

@@ -5,7 +5,6 @@
 #include "engine/maths/Maths.h"
 #include "engine/time/Time.h"
 
-namespace Framework::Extensions {
 namespace {
 
 constexpr float kBeginningPerSecond = 4;
@@ -39,5 +38,3 @@ void ModuleDraggableLookAt::StopLookAt(float resetToRotation) {
   _target->SetAngle(resetToRotation);
   _target->SetLocalScale(_originalScale);
 }
-
-}  // namespace Framework::Extensions

@@ -2,9 +2,6 @@
 
 #include "engine/objects/Ref.h"
 #include "engine/objects/Transform.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Extensions {
 
 // Turns the picture of a held item to a point, and mirrors it when the point lies to the left.
 class RUNTIME ModuleDraggableLookAt {
@@ -24,5 +21,3 @@ class RUNTIME ModuleDraggableLookAt {
   float _startLerp = 0;    // it begins slowly
   Vector3 _originalScale = Vector3::kOne;
 };
-
-}  // namespace Framework::Extensions

@@ -5,7 +5,6 @@
 #include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketTag.h"
 
-namespace Framework::Extensions {
 namespace {
 
 constexpr float anchorDistance = 0.01f;  // world units
@@ -14,15 +13,15 @@ constexpr float durationOff = 0.15f;     // seconds
 
 }  // namespace
 
-void ModuleDraggableSnap::Lock(Transform* target, Core::Socket* anchor,
-                               const std::optional<std::vector<Ref<Core::SocketTag>>>& newTags,
+void ModuleDraggableSnap::Lock(Transform* target, Socket* anchor,
+                               const std::optional<std::vector<Ref<SocketTag>>>& newTags,
                                std::optional<Vector2> newOffset) {
   if (anchor && anchor->HasTag(newTags ? *newTags : tags))
     Lock(target, anchor->transform, newTags, newOffset);
 }
 
 void ModuleDraggableSnap::Lock(Transform* target, Transform* anchor,
-                               const std::optional<std::vector<Ref<Core::SocketTag>>>& newTags,
+                               const std::optional<std::vector<Ref<SocketTag>>>& newTags,
                                std::optional<Vector2> newOffset) {
   if (_hold.anchor || !target || !anchor) return;
   if (newTags) tags = *newTags;
@@ -73,5 +72,3 @@ void ModuleDraggableSnap::TellWithTarget(const Told& code, FrameworkEvent& desig
   SendAnchorTarget.Invoke(anchor);
   Tell(code, designers, target, anchor);
 }
-
-}  // namespace Framework::Extensions

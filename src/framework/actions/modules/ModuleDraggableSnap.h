@@ -6,10 +6,8 @@
 #include "framework/events/FrameworkEvent.h"
 #include "framework/utility/NotCopied.h"
 
-namespace Framework::Extensions {
-
-using Utility::FrameworkEvent;
-using Utility::FrameworkEventTransform;
+class Socket;
+class SocketTag;
 
 // Lets a part of a held item follow a place smoothly until it sits there, then exactly, and slide back when
 // it is let go. The owner calls Update in each frame that the item is held.
@@ -18,21 +16,20 @@ class ModuleDraggableSnap {
   Event<Transform*, Transform*> OnLockStart, OnLockEnd, OnUnlock;  // the target, and what it follows
   FrameworkEventTransform SendLockTarget, SendAnchorTarget;        // before each of the following
   FrameworkEvent LockStarted, LockEnded, Unlocked;  // it follows, it has come there, it is free
-  std::vector<Ref<Core::SocketTag>> tags;           // of the sockets that it follows
+  std::vector<Ref<SocketTag>> tags;                 // of the sockets that it follows
   Vector2 offset;                                   // leads from its place to the anchor
   bool isAnchored = false;                          // it has come there
 
   ModuleDraggableSnap() = default;
-  ModuleDraggableSnap(std::vector<Ref<Core::SocketTag>> socketTags, Vector2 placeOffset)
+  ModuleDraggableSnap(std::vector<Ref<SocketTag>> socketTags, Vector2 placeOffset)
       : tags(std::move(socketTags)), offset(placeOffset) {}
 
   // Tags and offsets that are named take the places of those from content. While it follows something, it
   // follows nothing else.
-  void Lock(Transform* target, Core::Socket* anchor,
-            const std::optional<std::vector<Ref<Core::SocketTag>>>& newTags = {},
+  void Lock(Transform* target, Socket* anchor, const std::optional<std::vector<Ref<SocketTag>>>& newTags = {},
             std::optional<Vector2> newOffset = {});
   void Lock(Transform* target, Transform* anchor,
-            const std::optional<std::vector<Ref<Core::SocketTag>>>& newTags = {},
+            const std::optional<std::vector<Ref<SocketTag>>>& newTags = {},
             std::optional<Vector2> newOffset = {});
   void Update();
   void LockEnd();
@@ -47,7 +44,5 @@ class ModuleDraggableSnap {
   using Told = Event<Transform*, Transform*>;
   void TellWithTarget(const Told& code, FrameworkEvent& designers);
 
-  Utility::NotCopied<Hold> _hold;
+  NotCopied<Hold> _hold;
 };
-
-}  // namespace Framework::Extensions

@@ -3,7 +3,6 @@
 #include "framework/utility/TextExtensions.h"
 #include "framework/utility/space/TransformExtensions.h"
 
-namespace Framework::Extensions {
 namespace {
 
 Transform* ChildAt(const Transform* parent, int index) {
@@ -24,7 +23,7 @@ Transform* ModuleHierarchyExplorer::GetTransform(Transform* from) const {
     case Find::Parent:
       return from->Parent();
     case Find::NthParent:
-      return Utility::GetNthParent(from, nth);
+      return GetNthParent(from, nth);
     case Find::ParentByName: {
       Transform* above = from->Parent();
       while (above && !IsMeant(above)) above = above->Parent();
@@ -43,7 +42,7 @@ Transform* ModuleHierarchyExplorer::GetTransform(Transform* from) const {
 }
 
 bool ModuleHierarchyExplorer::IsMeant(const Transform* found) const {
-  return strictCompare ? found->Name() == byName : Utility::HasText(found->Name(), byName);
+  return strictCompare ? found->Name() == byName : HasText(found->Name(), byName);
 }
 
 Transform* ModuleHierarchyExplorer::FindChild(const Transform* parent) const {
@@ -55,5 +54,3 @@ Transform* ModuleHierarchyExplorer::FindChild(const Transform* parent) const {
   }
   return nullptr;
 }
-
-}  // namespace Framework::Extensions

@@ -4,9 +4,6 @@
 #include <string>
 
 #include "engine/objects/Transform.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Extensions {
 
 // One step from an object to another one near it. Several make a way.
 class ModuleHierarchyExplorer {
@@ -36,5 +33,3 @@ class ModuleHierarchyExplorer {
   bool IsMeant(const Transform* found) const;
   Transform* FindChild(const Transform* parent) const;
 };
-
-}  // namespace Framework::Extensions

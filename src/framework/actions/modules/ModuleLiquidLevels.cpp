@@ -4,7 +4,6 @@
 
 #include "framework/utility/space/SpriteColor.h"
 
-namespace Framework::Extensions {
 namespace {
 
 constexpr float kTilt = 5;  // degrees
@@ -29,8 +28,6 @@ void ModuleLiquidLevels::Tint(const Color& color) {
         Inactive::Include);
   }
   for (SpriteRenderer* sprite : _found.sprites) {
-    if (sprite) Utility::SetSpriteColor(sprite, color);
+    if (sprite) SetSpriteColor(sprite, color);
   }
 }
-
-}  // namespace Framework::Extensions

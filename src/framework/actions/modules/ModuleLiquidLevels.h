@@ -3,8 +3,6 @@
 #include "engine/drawing/SpriteRenderer.h"
 #include "framework/utility/NotCopied.h"
 
-namespace Framework::Extensions {
-
 // Keeps the surface of what is in a container in step with it, a little tilted.
 class ModuleLiquidLevels {
  public:
@@ -24,7 +22,5 @@ class ModuleLiquidLevels {
     std::vector<Ref<SpriteRenderer>> sprites;  // hidden ones too
     bool isReady = false;
   };
-  Utility::NotCopied<Found> _found;
+  NotCopied<Found> _found;
 };
-
-}  // namespace Framework::Extensions

@@ -3,11 +3,6 @@
 #include "framework/utility/space/SpriteColor.h"
 #include "framework/utility/space/TransformExtensions.h"
 
-namespace Framework::Extensions {
-
-using Utility::GetSpriteColor;
-using Utility::SetSpriteColor;
-
 void ModuleLiquidTransform::FindSprites() {
   if (std::exchange(_found.isReady, true)) return;
   target->object->VisitBelow<SpriteRenderer>([this](SpriteRenderer* sprite) {
@@ -22,7 +17,7 @@ void ModuleLiquidTransform::Update() {
   for (const auto& [sprite, own] : _found.sprites) {
     if (sprite) SetSpriteColor(sprite, GetSpriteColor(sprite).WithAlpha(own * present));
   }
-  Utility::SetLocalScale(target, scale.Evaluate(amount));
+  SetLocalScale(target, scale.Evaluate(amount));
   target->SetLocalPosition(Lerp(minPosition, maxPosition, amount));
 }
 
@@ -34,5 +29,3 @@ void ModuleLiquidTransform::Tint(const Color& color) {
     if (sprite) SetSpriteColor(sprite, color.WithAlpha(color.a * own * present));
   }
 }
-
-}  // namespace Framework::Extensions

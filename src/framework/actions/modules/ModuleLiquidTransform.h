@@ -4,8 +4,6 @@
 #include "engine/maths/AnimationCurve.h"
 #include "framework/utility/NotCopied.h"
 
-namespace Framework::Extensions {
-
 // Lets what is in a container rise, grow and fade in by how full that is.
 class ModuleLiquidTransform {
  public:
@@ -25,7 +23,5 @@ class ModuleLiquidTransform {
   };
   void FindSprites();
 
-  Utility::NotCopied<Found> _found;
+  NotCopied<Found> _found;
 };
-
-}  // namespace Framework::Extensions

@@ -6,7 +6,6 @@
 #include "framework/files/FileInterfaceExtensions.h"
 #include "framework/files/SimpleFileInterface.h"
 
-namespace FileInterface {
 namespace {
 
 constexpr int kPretendedFetch = 1000;  // milliseconds
@@ -58,5 +57,3 @@ Task<std::vector<std::string>> DirectoryFileClient::ListFilesAsync(std::string d
 }
 
 Task<> DirectoryFileClient::DeleteCache() { co_return; }
-
-}  // namespace FileInterface

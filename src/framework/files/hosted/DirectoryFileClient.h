@@ -2,8 +2,6 @@
 
 #include "framework/files/hosted/ScriptableFileClient.h"
 
-namespace FileInterface {
-
 // Serves a folder of the device as it is, for files that are not hosted yet.
 class DirectoryFileClient : public ScriptableFileClient {
  public:
@@ -20,5 +18,3 @@ class DirectoryFileClient : public ScriptableFileClient {
 
   NOT_STORED std::string _basePath;  // from the game's content, or a whole path
 };
-
-}  // namespace FileInterface

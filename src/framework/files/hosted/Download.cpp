@@ -4,8 +4,6 @@
 
 #include "engine/device/HttpClient.h"
 
-namespace FileInterface {
-
 Task<> Download(std::string address, std::uint64_t mostBytes,
                 std::function<void(std::string_view data)> receive, CancellationToken token,
                 std::function<void(std::uint64_t bytes)> expect) {
@@ -29,5 +27,3 @@ Task<> Download(std::string address, std::uint64_t mostBytes,
   if (!given.error.empty()) throw std::runtime_error(given.error);
   if (given.status / 100 != 2) throw std::runtime_error("status " + std::to_string(given.status));
 }
-
-}  // namespace FileInterface

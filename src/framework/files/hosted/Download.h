@@ -7,8 +7,6 @@
 
 #include "engine/objects/Task.h"
 
-namespace FileInterface {
-
 // Bytes. Whoever sends more than that sends no such thing, and may never end.
 inline constexpr std::uint64_t kLongestConfiguration = 1 << 20, kLongestFile = 50 << 20;
 
@@ -17,5 +15,3 @@ inline constexpr std::uint64_t kLongestConfiguration = 1 << 20, kLongestFile = 5
 Task<> Download(std::string address, std::uint64_t mostBytes,
                 std::function<void(std::string_view data)> receive, CancellationToken token = {},
                 std::function<void(std::uint64_t bytes)> expect = {});
-
-}  // namespace FileInterface

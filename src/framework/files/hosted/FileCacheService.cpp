@@ -9,7 +9,6 @@
 #include "framework/files/FileInterfaceExtensions.h"
 #include "framework/files/SimpleFileInterface.h"
 
-namespace FileInterface {
 namespace {
 
 namespace fs = std::filesystem;
@@ -209,5 +208,3 @@ Task<> FileCacheService::DeleteAllCachedFiles() {
   while (!_entries.empty()) Forget(_entries.begin()->first);
   co_await SaveAsync();
 }
-
-}  // namespace FileInterface

@@ -11,8 +11,6 @@
 #include "engine/objects/Task.h"
 #include "framework/files/Stream.h"
 
-namespace FileInterface {
-
 // Keeps downloaded files, each with the version that it was given. What is known of them lies in an index
 // beside them, which is read in the background and written at most once a second. Main thread only.
 class FileCacheService : public std::enable_shared_from_this<FileCacheService> {
@@ -84,5 +82,3 @@ class FileCacheService : public std::enable_shared_from_this<FileCacheService> {
   bool _requiresSave = false;
   bool _isSaving = false;
 };
-
-}  // namespace FileInterface

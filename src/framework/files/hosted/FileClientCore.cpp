@@ -3,8 +3,6 @@
 #include "engine/device/Device.h"
 #include "framework/files/hosted/FileClientWrapper.h"
 
-namespace FileInterface {
-
 const std::shared_ptr<IFileClient>& FileClientCore::FileClient() {
   if (!_fileClient) {
     const auto& client = Device::Get().isDevelopmentBuild ? _developmentClient : _releaseFileClient;
@@ -12,5 +10,3 @@ const std::shared_ptr<IFileClient>& FileClientCore::FileClient() {
   }
   return _fileClient;
 }
-
-}  // namespace FileInterface

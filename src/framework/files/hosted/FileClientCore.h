@@ -5,8 +5,6 @@
 #include "engine/objects/Component.h"
 #include "framework/files/hosted/ScriptableFileClient.h"
 
-namespace FileInterface {
-
 // The hosted files of the promotions: from one place in released games, from another while developing.
 class FileClientCore : public Component {
  public:
@@ -20,5 +18,3 @@ class FileClientCore : public Component {
 
   std::shared_ptr<IFileClient> _fileClient;
 };
-
-}  // namespace FileInterface

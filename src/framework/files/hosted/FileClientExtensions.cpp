@@ -6,7 +6,7 @@
 #include "framework/files/Stream.h"
 #include "framework/files/hosted/Download.h"
 
-namespace FileInterface::FileClientExtensions {
+namespace FileClientExtensions {
 namespace {
 
 constexpr std::string_view kByteOrderMark = "\xEF\xBB\xBF";
@@ -61,4 +61,4 @@ Task<Ref<Texture2D>> CreateTextureFromKeyAsync(IFileClient& client, std::string 
   }
 }
 
-}  // namespace FileInterface::FileClientExtensions
+}  // namespace FileClientExtensions

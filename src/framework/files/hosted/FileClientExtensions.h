@@ -7,7 +7,7 @@
 #include "framework/files/hosted/IFileClient.h"
 
 // Hosted files as what they stand for. Both answer none for a file that cannot be had, or is far too large.
-namespace FileInterface::FileClientExtensions {
+namespace FileClientExtensions {
 
 std::string ReadText(const std::string& path);
 void LogDamage(const std::string& key, const std::string& text, const std::exception& damage);
@@ -40,4 +40,4 @@ Task<std::optional<T>> LoadObjectFromJsonAsync(IFileClient& client, std::string 
 Task<Ref<Texture2D>> CreateTextureFromKeyAsync(IFileClient& client, std::string key, bool nonReadable,
                                                CancellationToken token);
 
-}  // namespace FileInterface::FileClientExtensions
+}  // namespace FileClientExtensions

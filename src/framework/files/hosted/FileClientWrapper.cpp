@@ -1,7 +1,5 @@
 #include "framework/files/hosted/FileClientWrapper.h"
 
-namespace FileInterface {
-
 FileClientWrapper::FileClientWrapper(Ref<IFileClient> client, std::string localPath)
     : _client(client), _localPath(std::move(localPath)) {
   if (!client) throw std::invalid_argument("client");
@@ -36,5 +34,3 @@ Task<std::vector<std::string>> FileClientWrapper::ListFilesAsync(std::string dir
 }
 
 Task<> FileClientWrapper::DeleteCache() { return _client->DeleteCache(); }
-
-}  // namespace FileInterface

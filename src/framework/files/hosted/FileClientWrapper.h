@@ -2,8 +2,6 @@
 
 #include "framework/files/hosted/IFileClient.h"
 
-namespace FileInterface {
-
 // Puts a prefix before every key and asks another client.
 class FileClientWrapper final : public IFileClient {
  public:
@@ -27,5 +25,3 @@ class FileClientWrapper final : public IFileClient {
   std::string _localPath;
   Event<InitializationState> _initStateChanged;
 };
-
-}  // namespace FileInterface

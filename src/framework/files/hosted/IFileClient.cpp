@@ -2,8 +2,6 @@
 
 #include <filesystem>
 
-namespace FileInterface {
-
 Task<> ProcessInPlace(std::string path, PreprocessDelegate preprocess, CancellationToken token) {
   if (!preprocess) co_return;
   const std::string processed = co_await preprocess(path, token);
@@ -14,5 +12,3 @@ Task<> ProcessInPlace(std::string path, PreprocessDelegate preprocess, Cancellat
   std::filesystem::copy_file(processed, path, std::filesystem::copy_options::overwrite_existing);
   std::filesystem::remove(processed);
 }
-
-}  // namespace FileInterface

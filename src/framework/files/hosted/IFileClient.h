@@ -9,8 +9,6 @@
 #include "engine/objects/Event.h"
 #include "engine/objects/Task.h"
 
-namespace FileInterface {
-
 enum class InitializationState { NotInitialized, NoInternet, Initializing, Initialized, Failed };
 
 enum class FileState {
@@ -60,5 +58,3 @@ class IFileClient {
 
 // For clients: runs the step, if there is one, and puts what it made in the place of the file.
 Task<> ProcessInPlace(std::string path, PreprocessDelegate preprocess, CancellationToken token);
-
-}  // namespace FileInterface

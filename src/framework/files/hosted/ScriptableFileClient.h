@@ -3,8 +3,6 @@
 #include "engine/objects/DataAsset.h"
 #include "framework/files/hosted/IFileClient.h"
 
-namespace FileInterface {
-
 // A client that designers plug into a field.
 class ScriptableFileClient : public DataAsset, public IFileClient {
  public:
@@ -23,5 +21,3 @@ class ScriptableFileClient : public DataAsset, public IFileClient {
   InitializationState _initState = InitializationState::NotInitialized;
   Event<InitializationState> _initStateChanged;
 };
-
-}  // namespace FileInterface

@@ -3,8 +3,6 @@
 #include "engine/device/Device.h"
 #include "engine/log/Log.h"
 
-namespace FileInterface {
-
 Task<> ScriptableWebFileClient::CheckCreatedClient() {
   if (_webClient || _configFileUrl.empty()) co_return;
   _webClient =
@@ -58,5 +56,3 @@ Task<> ScriptableWebFileClient::DeleteCache() {
   const auto client = co_await Client();
   co_await client->DeleteCache();
 }
-
-}  // namespace FileInterface

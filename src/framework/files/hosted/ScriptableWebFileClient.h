@@ -3,8 +3,6 @@
 #include "framework/files/hosted/ScriptableFileClient.h"
 #include "framework/files/hosted/WebFileClient.h"
 
-namespace FileInterface {
-
 // The hosted files of the game. Its client is made when it is first needed.
 class ScriptableWebFileClient : public ScriptableFileClient {
  public:
@@ -30,5 +28,3 @@ class ScriptableWebFileClient : public ScriptableFileClient {
 
   std::shared_ptr<WebFileClient> _webClient;
 };
-
-}  // namespace FileInterface

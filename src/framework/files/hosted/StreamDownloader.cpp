@@ -2,8 +2,6 @@
 
 #include "framework/files/hosted/Download.h"
 
-namespace FileInterface {
-
 StreamDownloader::StreamDownloader(std::shared_ptr<Stream> stream) : _stream(std::move(stream)) {
   if (!_stream) throw std::invalid_argument("stream");
 }
@@ -29,5 +27,3 @@ void StreamDownloader::Report() {
   const std::uint64_t received = _received;
   if (std::exchange(_reported, received) != received) Progress(received, _contentLength);
 }
-
-}  // namespace FileInterface

@@ -7,8 +7,6 @@
 #include "engine/objects/Task.h"
 #include "framework/files/Stream.h"
 
-namespace FileInterface {
-
 // Puts what it downloads into a stream, and tells how far it is. Held by a shared pointer.
 class StreamDownloader : public std::enable_shared_from_this<StreamDownloader> {
  public:
@@ -29,5 +27,3 @@ class StreamDownloader : public std::enable_shared_from_this<StreamDownloader> {
   std::atomic<std::uint64_t> _contentLength = 0;
   std::uint64_t _reported = 0;
 };
-
-}  // namespace FileInterface

@@ -9,7 +9,6 @@
 #include "framework/files/hosted/StreamDownloader.h"
 #include "framework/utility/ListExtensions.h"
 
-namespace FileInterface {
 namespace {
 
 std::string Encoded(const std::string& key) {
@@ -188,5 +187,3 @@ Task<> WebFileClient::DeleteCache() { return _cacheService->DeleteAllCachedFiles
 const DataHostingConfig::FileInfo* WebFileClient::FindHosted(const std::string& key) const {
   return First(_hosting.FileInfos, &DataHostingConfig::FileInfo::Key, key);
 }
-
-}  // namespace FileInterface

@@ -7,8 +7,6 @@
 #include "framework/files/hosted/FileCacheService.h"
 #include "framework/files/hosted/IFileClient.h"
 
-namespace FileInterface {
-
 // What the hosting service tells of its files.
 struct STORED DataHostingConfig {
   struct FileInfo {
@@ -55,5 +53,3 @@ class WebFileClient final : public IFileClient, public std::enable_shared_from_t
   InitializationState _initState = InitializationState::NotInitialized;
   Event<InitializationState> _initStateChanged;
 };
-
-}  // namespace FileInterface

@@ -53,7 +53,7 @@ Translator::TableTask Translator::InitializeAsync(std::string language) {
 // The texts before, and over them those of all files that are called so.
 Translator::TableTask Translator::Get(std::vector<std::string> files, std::string fileName,
                                       std::shared_ptr<const Table> before) {
-  using FileInterface::FileClientExtensions::LoadObjectFromJsonAsync;
+  using FileClientExtensions::LoadObjectFromJsonAsync;
   const auto table = std::make_shared<Table>(*before);
   for (const std::string& key : files) {
     if (fileName.empty() || !key.ends_with(fileName)) continue;
@@ -65,6 +65,6 @@ Translator::TableTask Translator::Get(std::vector<std::string> files, std::strin
   co_return table;
 }
 
-FileInterface::IFileClient& Translator::Client() const {
+IFileClient& Translator::Client() const {
   return Device::Get().isDevelopmentBuild ? *DevelopmentFileClient : *FileClient;
 }

@@ -20,8 +20,8 @@ class Translator : public DataAsset {
  public:
   NOT_STORED std::string DefaultTranslationFile;
   NOT_STORED std::string TranslationsDirectory = "Translations";
-  NOT_STORED Ref<FileInterface::ScriptableFileClient> FileClient;
-  NOT_STORED Ref<FileInterface::ScriptableFileClient> DevelopmentFileClient;
+  NOT_STORED Ref<ScriptableFileClient> FileClient;
+  NOT_STORED Ref<ScriptableFileClient> DevelopmentFileClient;
 
   // Languages are called as the device calls them. Whether there is any text; without one the next who asks
   // tries again.
@@ -40,7 +40,7 @@ class Translator : public DataAsset {
   TableTask TableOf(const std::string& language);
   TableTask InitializeAsync(std::string language);
   TableTask Get(std::vector<std::string> files, std::string fileName, std::shared_ptr<const Table> before);
-  FileInterface::IFileClient& Client() const;
+  IFileClient& Client() const;
 
   std::map<std::string, TableTask> _translationDatas;  // by language
   std::optional<TableTask> _getFallback;

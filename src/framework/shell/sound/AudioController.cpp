@@ -6,7 +6,6 @@
 #include "engine/time/PerGame.h"
 #include "engine/time/Time.h"
 
-namespace Framework::Core {
 namespace {
 
 constexpr float kDestroyDelay = 0.5f;  // seconds
@@ -142,5 +141,3 @@ void AudioController::SetParent(Transform* parent) {
   transform->SetParent(parent, false);
   transform->SetLocalPosition({});
 }
-
-}  // namespace Framework::Core

@@ -5,12 +5,9 @@
 
 #include "engine/objects/Event.h"
 #include "engine/objects/Routine.h"
-#include "framework/utility/Framework.h"
 
 class AudioClip;
 class AudioSource;
-
-namespace Framework::Core {
 
 // Plays one sound of the game, with fades, and tells when it begins and ends. The SoundManager hands them
 // out.
@@ -61,5 +58,3 @@ class AudioController : public Component {
   RoutineHandle _fade;
   std::optional<float> _volumeBefore;  // it faded out
 };
-
-}  // namespace Framework::Core

@@ -1,7 +1,5 @@
 #include "framework/shell/sound/LoopedSound.h"
 
-namespace Framework::Core {
-
 AudioController* LoopedSound::Player() const {
   return _player && _player->IsPlaying() && _player->PlayID == _play ? _player.Get() : nullptr;
 }
@@ -23,5 +21,3 @@ void LoopedSound::FadeOut(float seconds) {
   if (AudioController* player = Player()) player->FadeOut(seconds);
   _player = nullptr;  // the next one begins meanwhile
 }
-
-}  // namespace Framework::Core

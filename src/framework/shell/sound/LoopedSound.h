@@ -3,8 +3,6 @@
 #include "framework/shell/sound/AudioController.h"
 #include "framework/shell/sound/SoundManager.h"
 
-namespace Framework::Core {
-
 // The sound of what goes on until somebody ends it, such as a tap that runs:
 //
 //   _hum.Play(workingSound, this);
@@ -27,5 +25,3 @@ class RUNTIME LoopedSound {
   Ref<AudioController> _player;
   int _play = 0;  // the player serves others too
 };
-
-}  // namespace Framework::Core

@@ -4,8 +4,6 @@
 #include "framework/shell/sound/SoundManager.h"
 #include "framework/utility/Debug.h"
 
-using Framework::Core::Managers::SoundManager;
-
 void RandomIntervalAudioModule::Setup(Choice choice, Component* owner, Transform* from) {
   _life.choice = std::move(choice);
   _life.owner = owner;

@@ -12,7 +12,7 @@
 // to.
 class STORED RandomIntervalAudioModule {
  public:
-  Framework::Utility::FrameworkEvent ExecuteStarted, ExecuteEnded;
+  FrameworkEvent ExecuteStarted, ExecuteEnded;
   float playPercentage = 50;    // how likely it is each time
   float playSoundInterval = 5;  // seconds from one time to the next
 
@@ -39,8 +39,8 @@ class STORED RandomIntervalAudioModule {
     Choice choice;
     Ref<Component> owner;
     Ref<Transform> from;
-    Ref<Framework::Core::AudioController> player;
+    Ref<AudioController> player;
     RoutineHandle rolling;
   };
-  Framework::Utility::NotCopied<Life> _life;
+  NotCopied<Life> _life;
 };

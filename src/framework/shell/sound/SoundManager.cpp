@@ -12,7 +12,6 @@
 #include "framework/shell/sound/SoundManagerData.h"
 #include "framework/utility/Debug.h"
 
-namespace Framework::Core::Managers {
 namespace {
 
 constexpr float kDefaultMinDistance = 1;  // units
@@ -161,5 +160,3 @@ std::vector<SoundManager::SnoreSoundData> SoundManager::GetSnoreSoundData(Snorin
 const SoundManager::FartingSoundData& SoundManager::GetFartingSoundData() const {
   return soundManagerData->fartingSound;
 }
-
-}  // namespace Framework::Core::Managers

@@ -6,9 +6,10 @@
 #include "framework/shell/ManagerBase.h"
 
 class AudioClip;
+class AudioController;
+class ManagerRunner;
+class SoundManagerData;
 class Transform;
-
-namespace Framework::Core::Managers {
 
 // How a sound is played.
 struct PlaySettings {
@@ -113,5 +114,3 @@ class SoundManager : public ManagerBase {
 
   std::unordered_map<Ref<AudioClip>, std::vector<Ref<AudioController>>> _controllers;
 };
-
-}  // namespace Framework::Core::Managers

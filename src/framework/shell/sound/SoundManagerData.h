@@ -6,8 +6,6 @@
 #include "engine/objects/Ref.h"
 #include "framework/shell/sound/SoundManager.h"
 
-namespace Framework::Core::Managers {
-
 // The sounds that all of the game shares.
 class SoundManagerData : public DataAsset {
  public:
@@ -22,5 +20,3 @@ class SoundManagerData : public DataAsset {
   NOT_STORED std::vector<SoundManager::SnoreSoundData> snoringSounds;
   NOT_STORED SoundManager::FartingSoundData fartingSound;
 };
-
-}  // namespace Framework::Core::Managers

@@ -9,7 +9,6 @@
 #include "engine/physics/Collider2D.h"
 #include "framework/utility/space/LayerMaskNames.h"
 
-namespace Framework::Utility {
 namespace {
 
 constexpr int kUnmeasuredLayer = 1;
@@ -105,5 +104,3 @@ Rect CalculateMainCameraBounds() {
   const Vector2 corner = camera->transform->Position().XY() - size / 2;
   return {corner.x, corner.y, size.x, size.y};
 }
-
-}  // namespace Framework::Utility

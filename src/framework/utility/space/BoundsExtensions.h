@@ -4,12 +4,10 @@
 #include <span>
 
 #include "engine/drawing/SpriteRenderer.h"
-#include "framework/utility/Framework.h"
 
 class Collider2D;
 
 // How much room things take. Objects are measured as if their own scale was 1.
-namespace Framework::Utility {
 
 // Around the sprites of an object and all active ones below it, and where these objects are. What lies on the
 // layer "L_IGNOREBOUNDS" or on layer 1 does not count. All 0 when there is nothing to measure.
@@ -30,5 +28,3 @@ Bounds GetPhysicsBounds(const SceneObject* object, const std::function<bool(cons
 
 // What the main camera sees.
 Rect CalculateMainCameraBounds();
-
-}  // namespace Framework::Utility

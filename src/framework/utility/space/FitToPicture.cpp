@@ -3,7 +3,6 @@
 #include "engine/drawing/SpriteRenderer.h"
 #include "engine/physics/BoxCollider2D.h"
 
-namespace Framework::Utility {
 namespace {
 
 constexpr float kOutline = 0.05f;  // the outermost part of a picture, which is no body
@@ -59,5 +58,3 @@ void FitToPicture(const SceneObject* object) {
     return false;
   });
 }
-
-}  // namespace Framework::Utility

@@ -1,9 +1,7 @@
 #pragma once
 
-#include "framework/utility/Framework.h"
-
 // The names that Layers::Find knows the game's layers by.
-namespace Framework::Utility::LayerMaskNames {
+namespace LayerMaskNames {
 
 inline constexpr const char* DEFAULT = "Default";
 inline constexpr const char* TRANSPARENTFX = "Transparent_Fx";
@@ -20,4 +18,4 @@ inline constexpr const char* L_OBJECT_INTERACTIVE = "L_OBJECT_INTERACTIVE";
 inline constexpr const char* L_BIGOBJECT_INTERACTIVE = "L_BIG_OBJECT_INTERACTIVE";
 inline constexpr const char* L_OBJECT_WITH_SELF = "L_OBJECT_WITH_SELF";
 
-}  // namespace Framework::Utility::LayerMaskNames
+}  // namespace LayerMaskNames

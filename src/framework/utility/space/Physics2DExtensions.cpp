@@ -4,7 +4,6 @@
 
 #include "engine/physics/BoxCollider2D.h"
 
-namespace Framework::Utility {
 namespace {
 
 constexpr float kBesideOutline = 0.004f;  // world units
@@ -47,5 +46,3 @@ bool GoesOn(const Collider2D* surface, Vector2 feet, bool goingLeft) {
   const Bounds area = surface->WorldBounds();
   return goingLeft ? feet.x >= area.Min().x : feet.x <= area.Max().x;
 }
-
-}  // namespace Framework::Utility

@@ -3,9 +3,6 @@
 #include <span>
 
 #include "engine/physics/Collider2D.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Utility {
 
 bool BoundsIsEncapsulated(const Bounds& encapsulator, const Bounds& encapsulating);
 bool IsInsideCollider(const Collider2D* a, const Collider2D* b);
@@ -17,5 +14,3 @@ bool AreCollidersAInsideCollidersB(std::span<Collider2D* const> collidersA,
 // Whether the surface still lies before the feet of somebody who goes that way. One that is seen from above,
 // a trigger, has to contain them; of one that is seen from its edge only the two ends count.
 bool GoesOn(const Collider2D* surface, Vector2 feet, bool goingLeft);
-
-}  // namespace Framework::Utility

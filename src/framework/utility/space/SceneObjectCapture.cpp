@@ -3,7 +3,7 @@
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/SpriteRenderer.h"
 
-namespace Framework::Utility::SceneObjectCapture {
+namespace SceneObjectCapture {
 namespace {
 
 constexpr float kMainCameraZ = -10;
@@ -91,4 +91,4 @@ Texture2D* Capture(int width, int height, SceneObject* object, const View& view,
   return picture;
 }
 
-}  // namespace Framework::Utility::SceneObjectCapture
+}  // namespace SceneObjectCapture

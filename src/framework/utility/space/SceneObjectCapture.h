@@ -4,10 +4,9 @@
 
 #include "engine/drawing/Texture2D.h"
 #include "engine/objects/SceneObject.h"
-#include "framework/utility/Framework.h"
 
 // Takes a picture of a single object with all below it.
-namespace Framework::Utility::SceneObjectCapture {
+namespace SceneObjectCapture {
 
 struct View {
   bool autoResize = true;  // the object's sprites fill the picture; the rest counts only without that
@@ -23,4 +22,4 @@ Rect CalculateSpritesView(const SceneObject* object);
 Texture2D* Capture(int width, int height, SceneObject* object, const View& view = {},
                    Color background = Color::kClear, std::optional<Vector2> cameraPosition = {});
 
-}  // namespace Framework::Utility::SceneObjectCapture
+}  // namespace SceneObjectCapture

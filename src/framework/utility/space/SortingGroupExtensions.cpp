@@ -2,7 +2,6 @@
 
 #include "engine/objects/SceneObject.h"
 
-namespace Framework::Utility {
 namespace {
 
 constexpr int kFrontOrder = 31000;
@@ -36,5 +35,3 @@ bool IsInFront(const SortingGroup* a, const SortingGroup* b) {
 int GetOrderByY(float y) {
   return y < 0 ? kFrontOrder : static_cast<int>(((y + 0.001f) / -kRoomHeight + 1) * kFrontOrder);
 }
-
-}  // namespace Framework::Utility

@@ -1,9 +1,6 @@
 #pragma once
 
 #include "engine/drawing/SortingGroup.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Utility {
 
 // Whether a finger meets `a` before `b`: by order and z of the groups and of those around them, whatever
 // their layers. Of two that are equal the more deeply nested one is in front.
@@ -11,5 +8,3 @@ bool IsInFront(const SortingGroup* a, const SortingGroup* b);
 
 // The order for something that stands at this height: what is lower is in front.
 int GetOrderByY(float y);
-
-}  // namespace Framework::Utility

@@ -1,9 +1,6 @@
 #pragma once
 
 #include "engine/drawing/SpriteRenderer.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Utility {
 
 // Whoever lights sprites puts functions of his own in these places.
 struct SpriteColoring {
@@ -18,5 +15,3 @@ inline constinit SpriteColoring spriteColoring;
 // may be another one: light comes on top.
 inline Color GetSpriteColor(const SpriteRenderer* sprite) { return spriteColoring.get(sprite); }
 inline void SetSpriteColor(SpriteRenderer* sprite, const Color& color) { spriteColoring.set(sprite, color); }
-
-}  // namespace Framework::Utility

@@ -3,8 +3,6 @@
 #include "engine/tween/Tweens.h"
 #include "framework/utility/space/SpriteColor.h"
 
-namespace Framework::Utility {
-
 // Changes the colour that a sprite has of its own, whatever light falls on it.
 inline Tween* TintSprite(SpriteRenderer* sprite, const Color& to, float seconds) {
   return Tweens::Change(
@@ -13,5 +11,3 @@ inline Tween* TintSprite(SpriteRenderer* sprite, const Color& to, float seconds)
              seconds)
       ->SetPhase(TweenPhase::Late);
 }
-
-}  // namespace Framework::Utility

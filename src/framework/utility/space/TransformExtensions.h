@@ -5,9 +5,6 @@
 #include <vector>
 
 #include "engine/objects/SceneObject.h"
-#include "framework/utility/Framework.h"
-
-namespace Framework::Utility {
 
 // A parameter that takes components and scene objects alike.
 struct TransformOf {
@@ -124,5 +121,3 @@ void ComponentsSetActive(TransformOf on, bool enabled, Predicate&& shouldSet) {
     return false;
   });
 }
-
-}  // namespace Framework::Utility

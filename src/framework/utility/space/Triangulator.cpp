@@ -4,7 +4,6 @@
 #include <limits>
 #include <numeric>
 
-namespace Framework::Utility {
 namespace {
 
 bool IsInside(Vector2 point, Vector2 a, Vector2 b, Vector2 c) {
@@ -48,5 +47,3 @@ std::vector<int> Triangulate(std::span<const Vector2> points) {
   std::ranges::reverse(triangles);
   return triangles;
 }
-
-}  // namespace Framework::Utility

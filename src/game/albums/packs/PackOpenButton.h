@@ -3,8 +3,6 @@
 #include "engine/controls/Button.h"
 #include "engine/objects/Task.h"
 
-class PackOpenController;
-
 // Leads on from the packs: to the next one, or to the wheel where others are won.
 class PackOpenButton : public Component {
  public:

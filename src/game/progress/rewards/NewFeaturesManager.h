@@ -11,6 +11,7 @@
 #include "game/progress/rewards/Vip.h"
 
 class FuelMiniGameButtonController;
+class ManagerRunner;
 class MenuOrvelPass;
 class MenuRightUpperCornerButtons;
 class RewardedAdHandler;

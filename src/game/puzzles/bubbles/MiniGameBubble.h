@@ -3,9 +3,6 @@
 #include "framework/identity/KeyTag.h"
 #include "game/puzzles/frame/FreemiumMinigameBase.h"
 
-class BeeHolder;
-class Minigame1BubbleMaker;
-
 // Bubbles are blown between bees. Each level wants one more.
 class MiniGameBubble : public FreemiumMinigameBase {
  public:

@@ -4,6 +4,7 @@
 #include "game/puzzles/frame/MiniGameButton.h"
 #include "game/puzzles/frame/MiniGameData.h"
 
+class ManagerRunner;
 class MenuMiniGames;
 
 // Knows which puzzles the player has, and leads there and back. Puzzles are numbered as in the menu.

@@ -6,6 +6,7 @@
 #include "game/progress/cards/OrvelPassRewardData.h"
 
 class Scrollable;
+class Socket;
 
 // What pages, albums and bags have given stands in its room from then on.
 class SceneGiftHolder : public Component {

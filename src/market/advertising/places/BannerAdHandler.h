@@ -17,7 +17,7 @@ class BannerAdHandler : public AdHandler {
 
   float _maxYPos = 0;  // things that are held so high hide it, unless it is 0
   std::vector<Ref<Room>> _ignoreRooms;
-  Ref<Services::ScriptableHandle> _hideHandle;  // held by whoever wants it away, in any scene
+  Ref<ScriptableHandle> _hideHandle;  // held by whoever wants it away, in any scene
 
   [[nodiscard]] RefCounter::Handle GetHideCounterHandle() { return _hideHandle->GetHandle(); }
 

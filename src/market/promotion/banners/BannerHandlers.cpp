@@ -16,8 +16,7 @@ void CrossPromoCornerBannerHandlerBehaviour::OnCreate() {
 void CrossPromoCornerBannerHandlerBehaviour::LoadVariant(
     const AppConfigTracker::ConfigurationPointer& configuration) {
   if (!configuration) return;
-  const auto* variant =
-      configuration->TryGetProperty<CrossPromo::StringDynamicProperty>(_cornerVariantPropertyKey);
+  const auto* variant = configuration->TryGetProperty<StringDynamicProperty>(_cornerVariantPropertyKey);
   TemplateProvider* provider = variant ? _templateVariants->TryGetVariant(variant->Value) : nullptr;
   if (provider) System()->SetProvider(provider);
 }
@@ -53,7 +52,7 @@ void CrossPromoCarouselHandlerBehaviour::OnCreate() {
        }};
 }
 
-void CrossPromoCarouselHandlerBehaviour::Open(const CrossPromo::ResolvedGameInfo& game) {
+void CrossPromoCarouselHandlerBehaviour::Open(const ResolvedGameInfo& game) {
   _carouselScreen->Open([games = System()->Screen()->ShownGames(), game](ICrossPromoScreen* gallery) {
     As<CarouselScreen>(gallery)->Setup(games, *game.Info);
   });

@@ -47,7 +47,7 @@ class CrossPromoCarouselHandlerBehaviour : public CrossPromoFeatureHandlerBehavi
   void OnCreate() override;
   void OnDestroy() override;
   TemplateProvider* BannerTemplate() const override { return _bannerProvider; }
-  void Open(const CrossPromo::ResolvedGameInfo& game);
+  void Open(const ResolvedGameInfo& game);
 
   std::optional<PromotionScreenSystem> _carouselScreen;
 };

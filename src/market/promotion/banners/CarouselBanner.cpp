@@ -2,8 +2,6 @@
 
 #include "framework/utility/Debug.h"
 
-using namespace CrossPromo;
-
 bool CarouselBanner::ShouldShowGame(const ResolvedGameInfo& game) {
   if (TryGetAbTexture(*game.Info, _abCarouselBannerTextureProperty)) {
     return CornerBanner::ShouldShowGame(game);

@@ -7,12 +7,12 @@ class CarouselBanner : public CornerBanner {
  public:
   NOT_STORED std::string _abCarouselBannerTextureProperty = "carousel_banner";  // a game's picture there
 
-  Event<const CrossPromo::ResolvedGameInfo&> ClickedGame;
+  Event<const ResolvedGameInfo&> ClickedGame;
 
  private:
-  bool ShouldShowGame(const CrossPromo::ResolvedGameInfo& game) override;
-  Task<> PrepareAsync(AppConfigTracker::GroupPointer group, std::vector<CrossPromo::ResolvedGameInfo> games,
+  bool ShouldShowGame(const ResolvedGameInfo& game) override;
+  Task<> PrepareAsync(AppConfigTracker::GroupPointer group, std::vector<ResolvedGameInfo> games,
                       CancellationToken token) override;
   const char* AnalyticsKey() const override { return "carousel"; }
-  void HandleClicked(const CrossPromo::ResolvedGameInfo& game) override { ClickedGame(game); }
+  void HandleClicked(const ResolvedGameInfo& game) override { ClickedGame(game); }
 };

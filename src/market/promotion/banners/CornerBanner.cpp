@@ -4,8 +4,6 @@
 #include "engine/time/Time.h"
 #include "framework/utility/Debug.h"
 
-using namespace CrossPromo;
-
 namespace {
 
 constexpr float kGrowth = 10;      // of what is left to grow, per second

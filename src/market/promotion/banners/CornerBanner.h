@@ -21,13 +21,13 @@ class CornerBanner : public BaseBanner {
 
  protected:
   void OnStart() override;
-  bool ShouldShow(const CrossPromo::GamesGroup& group) override;
-  bool ShouldShowGame(const CrossPromo::ResolvedGameInfo& game) override;
-  Task<> PrepareAsync(AppConfigTracker::GroupPointer group, std::vector<CrossPromo::ResolvedGameInfo> games,
+  bool ShouldShow(const GamesGroup& group) override;
+  bool ShouldShowGame(const ResolvedGameInfo& game) override;
+  Task<> PrepareAsync(AppConfigTracker::GroupPointer group, std::vector<ResolvedGameInfo> games,
                       CancellationToken token) override;
 
   virtual const char* AnalyticsKey() const { return "cornerbanner"; }
-  virtual void HandleClicked(const CrossPromo::ResolvedGameInfo& game);
+  virtual void HandleClicked(const ResolvedGameInfo& game);
 
  private:
   void OnUpdate() override;
@@ -36,8 +36,8 @@ class CornerBanner : public BaseBanner {
   void Deactivate() override;
   Task<bool> ShowGame(std::string key);
   void Clicked();
-  std::optional<CrossPromo::ABTexture> GetIconTexture(const GameInfo& game) const;
-  CrossPromo::Customizer Place(const GameInfo& game) const;
+  std::optional<ABTexture> GetIconTexture(const GameInfo& game) const;
+  Customizer Place(const GameInfo& game) const;
 
   GameCycle _cycle;
   PictureSlots _slots{_entries};

@@ -7,7 +7,7 @@
 // Wants the banners to be seen in main menus, once the splash is over.
 class CrossPromoEnabler : public Component {
  public:
-  Ref<Services::ScriptableHandle> CornerBannerShowHandle, VerticalBannerShowHandle;
+  Ref<ScriptableHandle> CornerBannerShowHandle, VerticalBannerShowHandle;
 
   void Enable();
   void Disable();

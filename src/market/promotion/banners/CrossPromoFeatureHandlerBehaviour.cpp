@@ -2,14 +2,14 @@
 
 void CrossPromoFeatureHandlerBehaviour::OnCreate() {
   _system.emplace(this, FindServices(), BannerTemplate());
-  for (Services::ScriptableHandle* handle : {_showHandle.Get(), _hideHandle.Get()}) {
+  for (ScriptableHandle* handle : {_showHandle.Get(), _hideHandle.Get()}) {
     handle->Counter().CountChanged += {this, &CrossPromoFeatureHandlerBehaviour::RefCountChanged};
   }
   RefCountChanged();
 }
 
 CrossPromoServices CrossPromoFeatureHandlerBehaviour::FindServices() const {
-  auto* files = Scenes::Get<FileInterface::FileClientCore>();
+  auto* files = Scenes::Get<FileClientCore>();
   if (!files) Debug::LogErrorFormat("{0} is null in {1}", "", Class().name);
   return {_coreBehaviour, files, _coreEvents};
 }

@@ -10,7 +10,7 @@ class CrossPromoFeatureHandlerBehaviour : public Component {
  public:
   Ref<CrossPromoCoreBehaviour> _coreBehaviour;
   Ref<ScriptableCrossPromoEvents> _coreEvents;
-  Ref<Services::ScriptableHandle> _hideHandle, _showHandle;
+  Ref<ScriptableHandle> _hideHandle, _showHandle;
 
   BannerSystem* System() { return _system ? &*_system : nullptr; }
 

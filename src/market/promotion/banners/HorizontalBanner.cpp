@@ -2,8 +2,6 @@
 
 #include "framework/utility/Debug.h"
 
-using namespace CrossPromo;
-
 namespace {
 
 constexpr char kPicture[] = "horizontal_banner_icon";

@@ -16,7 +16,7 @@ class HorizontalBanner : public BaseBanner {
 
  private:
   void OnStart() override;
-  bool ShouldShowGame(const CrossPromo::ResolvedGameInfo& game) override;
+  bool ShouldShowGame(const ResolvedGameInfo& game) override;
   void UseShownGames() override;
   void Activate() override;
   void Deactivate() override;

@@ -4,8 +4,6 @@
 #include "engine/time/Time.h"
 #include "framework/utility/Debug.h"
 
-using namespace CrossPromo;
-
 namespace {
 
 // Of the panel's height.

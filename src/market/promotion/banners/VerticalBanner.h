@@ -16,9 +16,9 @@ class VerticalBanner : public BaseBanner {
 
  private:
   void OnStart() override;
-  bool ShouldShow(const CrossPromo::GamesGroup& group) override;
-  bool ShouldShowGame(const CrossPromo::ResolvedGameInfo& game) override;
-  Task<> PrepareAsync(AppConfigTracker::GroupPointer group, std::vector<CrossPromo::ResolvedGameInfo> games,
+  bool ShouldShow(const GamesGroup& group) override;
+  bool ShouldShowGame(const ResolvedGameInfo& game) override;
+  Task<> PrepareAsync(AppConfigTracker::GroupPointer group, std::vector<ResolvedGameInfo> games,
                       CancellationToken token) override;
   void Activate() override;
   void Deactivate() override;

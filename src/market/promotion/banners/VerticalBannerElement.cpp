@@ -1,7 +1,5 @@
 #include "market/promotion/banners/VerticalBannerElement.h"
 
-using namespace CrossPromo;
-
 float VerticalBannerPart::PlaceAt(float top) {
   SetVisible(false);
   _animator->SetFloat(_offsetKey, Numbers().Value());

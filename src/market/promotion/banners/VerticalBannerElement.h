@@ -29,12 +29,12 @@ class VerticalBannerElement : public VerticalBannerPart {
   NOT_STORED Ref<SceneObject> _isFreeSceneObject;
   NOT_STORED std::string _isFreePropertyKey = "is_free";
 
-  Task<> Setup(CrossPromo::ResolvedGameInfo game, CrossPromoServices services);
+  Task<> Setup(ResolvedGameInfo game, CrossPromoServices services);
 
  private:
   void OnStart() override;
-  CrossPromo::Customizer Place() const;
+  Customizer Place() const;
 
-  CrossPromo::ResolvedGameInfo _game;
+  ResolvedGameInfo _game;
   CrossPromoServices _services;
 };

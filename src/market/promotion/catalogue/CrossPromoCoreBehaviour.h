@@ -13,7 +13,7 @@ class CrossPromoCoreBehaviour : public Component {
   Task<> Update();
   const std::string& KeyPattern() const;
 
-  STORED Ref<FileInterface::FileClientCore> _fileClientCore;
+  STORED Ref<FileClientCore> _fileClientCore;
 
  public:
   // The document's key on each kind of machine. "{0}" in it becomes the name of the running app.

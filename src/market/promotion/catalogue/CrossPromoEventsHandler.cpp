@@ -1,7 +1,5 @@
 #include "market/promotion/catalogue/CrossPromoEventsHandler.h"
 
-using namespace CrossPromo;
-
 void CrossPromoEventsHandler::SendClickEvent(const GameInfo& game, const Customizer& place) {
   const std::string sender = place.FullPath();
   _analyticsEventPipe.InvokeCustomEvent("click", {{"target_game", game.BundleIdentifier},

@@ -7,7 +7,7 @@
 // The games of a view, one after the other for as long as it is seen.
 class RUNTIME GameCycle {
  public:
-  using Game = CrossPromo::ResolvedGameInfo;
+  using Game = ResolvedGameInfo;
   // Brings a game onto the screen, and answers whether it got there.
   using ShowGame = std::function<Task<bool>(const Game& game)>;
   using Report = std::function<void(const Game& game)>;

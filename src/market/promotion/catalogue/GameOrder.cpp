@@ -2,8 +2,7 @@
 
 #include <algorithm>
 
-void CrossPromo::PutNewOnesFirst(std::vector<ResolvedGameInfo>& games,
-                                 const std::string& newGamePropertyKey) {
+void PutNewOnesFirst(std::vector<ResolvedGameInfo>& games, const std::string& newGamePropertyKey) {
   const auto isNew = [&](const ResolvedGameInfo& game) {
     return game.Reference->IsOn(newGamePropertyKey, game.Info->IsOn(newGamePropertyKey));
   };

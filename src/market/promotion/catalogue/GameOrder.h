@@ -4,7 +4,6 @@
 #include "framework/services/ResolvedGameInfo.h"
 
 // In which order a group's games are shown, when it asks for that.
-namespace CrossPromo {
 
 template <class T>
 void Randomize(std::vector<T>& list) {
@@ -13,5 +12,3 @@ void Randomize(std::vector<T>& list) {
 
 // Swaps each new game with the first old one. The key is that of an option of the entry, or of its game.
 void PutNewOnesFirst(std::vector<ResolvedGameInfo>& games, const std::string& newGamePropertyKey);
-
-}  // namespace CrossPromo

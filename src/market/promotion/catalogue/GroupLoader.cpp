@@ -4,8 +4,6 @@
 #include "framework/utility/Debug.h"
 #include "market/promotion/catalogue/GameOrder.h"
 
-using namespace CrossPromo;
-
 void GroupLoader::OnStart() {
   const char* missing = _groupKey.empty()  ? "_groupKey"
                         : !Services.Core   ? "CrossPromoCore"
@@ -46,7 +44,7 @@ bool GroupLoader::ShouldShowGame(const ResolvedGameInfo& game) {
 Task<> GroupLoader::Fetch(std::vector<std::string> keys, CancellationToken token) {
   const auto client = Services.Files->FileClient();
   for (const std::string& key : keys) {
-    const auto fetching = client->GetFileAsync(FileInterface::GetFileParameters(key), token);
+    const auto fetching = client->GetFileAsync(GetFileParameters(key), token);
     co_await fetching;
   }
 }

@@ -5,7 +5,7 @@
 // What every view of other games needs. Whoever makes the view hands it over before the view starts.
 struct RUNTIME CrossPromoServices {
   Ref<CrossPromoCoreBehaviour> Core;
-  Ref<FileInterface::FileClientCore> Files;
+  Ref<FileClientCore> Files;
   Ref<ScriptableCrossPromoEvents> Events;
 };
 
@@ -15,15 +15,15 @@ class GroupLoader : public Component {
   RUNTIME CrossPromoServices Services;
   std::string _newGamePropertyKey = "new_game";  // the option of an entry, or of its game
 
-  const std::vector<CrossPromo::ResolvedGameInfo>& ShownGames() const { return _shownGames; }
+  const std::vector<ResolvedGameInfo>& ShownGames() const { return _shownGames; }
 
  protected:
   void OnStart() override;
 
-  virtual bool ShouldShow(const CrossPromo::GamesGroup& /*group*/) { return true; }
-  virtual bool ShouldShowGame(const CrossPromo::ResolvedGameInfo& game);
+  virtual bool ShouldShow(const GamesGroup& /*group*/) { return true; }
+  virtual bool ShouldShowGame(const ResolvedGameInfo& game);
   // What the view has to fetch before it can show these games. They are not shown yet.
-  virtual Task<> PrepareAsync(AppConfigTracker::GroupPointer, std::vector<CrossPromo::ResolvedGameInfo>,
+  virtual Task<> PrepareAsync(AppConfigTracker::GroupPointer, std::vector<ResolvedGameInfo>,
                               CancellationToken) {
     co_return;
   }
@@ -42,7 +42,7 @@ class GroupLoader : public Component {
   STORED std::string _orderNewGames = "order_new";
   STORED bool _showInstalledApps = false;
 
-  std::vector<CrossPromo::ResolvedGameInfo> _shownGames;
+  std::vector<ResolvedGameInfo> _shownGames;
   CancellationSource _update;
 
   // Kept for files.

@@ -3,17 +3,16 @@
 #include "engine/controls/AspectRatioControl.h"
 #include "framework/files/hosted/FileClientExtensions.h"
 
-Task<bool> HostedPicture::Show(RawImage* image, std::shared_ptr<FileInterface::IFileClient> client,
-                               std::string key) {
+Task<bool> HostedPicture::Show(RawImage* image, std::shared_ptr<IFileClient> client, std::string key) {
   _loading.Cancel();
   _loading = {};
   _image = image;
   return Load(std::move(client), std::move(key), _loading);
 }
 
-Task<bool> HostedPicture::Load(std::shared_ptr<FileInterface::IFileClient> client, std::string key,
+Task<bool> HostedPicture::Load(std::shared_ptr<IFileClient> client, std::string key,
                                CancellationToken token) {
-  using FileInterface::FileClientExtensions::CreateTextureFromKeyAsync;
+  using FileClientExtensions::CreateTextureFromKeyAsync;
   const Ref<Texture2D> texture = co_await CreateTextureFromKeyAsync(*client, key, true, token);
   if (token.IsCancelled()) {  // then `this` may be destroyed
     Destroy(texture);

@@ -14,12 +14,11 @@ class RUNTIME HostedPicture {
 
   // Answers whether the picture is seen. The old one stays until then, and for good when there is no such
   // file. The next Show, Clear and the end of this object cancel the loading.
-  Task<bool> Show(RawImage* image, std::shared_ptr<FileInterface::IFileClient> client, std::string key);
+  Task<bool> Show(RawImage* image, std::shared_ptr<IFileClient> client, std::string key);
   void Clear();
 
  private:
-  Task<bool> Load(std::shared_ptr<FileInterface::IFileClient> client, std::string key,
-                  CancellationToken token);
+  Task<bool> Load(std::shared_ptr<IFileClient> client, std::string key, CancellationToken token);
 
   Ref<RawImage> _image;
   Ref<Texture2D> _texture;

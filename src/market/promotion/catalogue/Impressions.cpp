@@ -4,7 +4,6 @@
 
 #include "framework/utility/ListExtensions.h"
 
-namespace CrossPromo {
 namespace {
 
 constexpr std::size_t kLongest = 99;  // letters that a report takes
@@ -27,5 +26,3 @@ void ImpressionBatcher::AddImpression(const std::string& sender, const std::stri
   }
   _bundledImpressions.push_back({sender, target});
 }
-
-}  // namespace CrossPromo

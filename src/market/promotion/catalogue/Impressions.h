@@ -6,8 +6,6 @@
 
 #include "engine/reflection/Markers.h"
 
-namespace CrossPromo {
-
 // Short names of the family's games, for reports that hold few letters.
 struct STORED BundleIdentifierShortner {
   struct Entry {
@@ -34,5 +32,3 @@ class RUNTIME ImpressionBatcher {
  private:
   std::vector<BundledImpressionData> _bundledImpressions;
 };
-
-}  // namespace CrossPromo

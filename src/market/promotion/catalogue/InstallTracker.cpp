@@ -10,9 +10,6 @@
 #include "framework/files/FileInterfaceExtensions.h"
 #include "framework/files/SimpleFileInterface.h"
 
-using namespace FileInterface;
-
-namespace CrossPromo {
 namespace {
 
 constexpr char kFolderName[] = "/CrossPromoInstallTracker";
@@ -85,5 +82,3 @@ Task<std::optional<InstallTrackEntry>> TryGetInstallTrackEntry() {
   if (found == searches.end()) co_return std::nullopt;
   co_return found->Result();
 }
-
-}  // namespace CrossPromo

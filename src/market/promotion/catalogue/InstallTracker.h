@@ -8,7 +8,6 @@
 
 // Tells a new game of the family who has recommended it. The game that did so leaves a record among its
 // files, where the new one finds it at its start.
-namespace CrossPromo {
 
 struct STORED InstallTrackEntry {
   InstallTrackEntry() = default;
@@ -27,5 +26,3 @@ struct STORED InstallTrackEntry {
 void AddInstallTrackEntry(const InstallTrackEntry& entry);
 // Takes the record that another game has left for this one in the last hour. That game has to be running.
 Task<std::optional<InstallTrackEntry>> TryGetInstallTrackEntry();
-
-}  // namespace CrossPromo

@@ -1,6 +1,6 @@
 #include "market/promotion/catalogue/PictureSlots.h"
 
-Task<bool> PictureSlots::Show(Component*, std::shared_ptr<FileInterface::IFileClient> client,
+Task<bool> PictureSlots::Show(Component*, std::shared_ptr<IFileClient> client,
                               std::vector<std::string> keys) {
   const std::size_t next = (_seen + 1) % _entries.size();
   std::vector<Task<bool>> loads;

@@ -21,8 +21,7 @@ class RUNTIME PictureSlots {
   explicit PictureSlots(const std::vector<AnimationEntry>& entries) : _entries(entries) {}
 
   // One key for each image of a place. Answers whether all are seen.
-  Task<bool> Show(Component* view, std::shared_ptr<FileInterface::IFileClient> client,
-                  std::vector<std::string> keys);
+  Task<bool> Show(Component* view, std::shared_ptr<IFileClient> client, std::vector<std::string> keys);
   void Clear();
   const Texture* Seen() const;  // the first one of the place that is seen, or nullptr
 

@@ -4,8 +4,6 @@
 #include "framework/files/hosted/FileClientExtensions.h"
 #include "framework/services/GamesData.h"
 
-using namespace CrossPromo;
-
 namespace {
 
 constexpr float kGathering = 6;  // seconds in which games are seen before they are reported
@@ -13,7 +11,7 @@ constexpr float kGathering = 6;  // seconds in which games are seen before they 
 }  // namespace
 
 Task<> ScriptableCrossPromoEvents::Initialize() {
-  using FileInterface::FileClientExtensions::LoadObjectFromJsonAsync;
+  using FileClientExtensions::LoadObjectFromJsonAsync;
   if (!_fileClientCore) {
     Debug::LogError("Null file client!");
     co_return;

@@ -9,21 +9,21 @@
 class ScriptableCrossPromoEvents : public Component {
  public:
   // The way of every tap on a game: a grown-up is asked, then the game opens, or else its page.
-  Task<> Click(CrossPromo::ResolvedGameInfo game, CrossPromo::Customizer place);
-  void ListenGameClick(const CrossPromo::ResolvedGameInfo& game, const CrossPromo::Customizer& place);
-  void ListenImpression(const GameInfo& game, const CrossPromo::Customizer& place);
+  Task<> Click(ResolvedGameInfo game, Customizer place);
+  void ListenGameClick(const ResolvedGameInfo& game, const Customizer& place);
+  void ListenImpression(const GameInfo& game, const Customizer& place);
 
  protected:
   // How these are reported is up to the game.
-  virtual void SendClickEvent(const GameInfo& game, const CrossPromo::Customizer& place);
-  virtual void SendImpression(const CrossPromo::BundledImpressionData& data);
-  virtual void SendInstallEvent(const CrossPromo::InstallTrackEntry& entry);
+  virtual void SendClickEvent(const GameInfo& game, const Customizer& place);
+  virtual void SendImpression(const BundledImpressionData& data);
+  virtual void SendInstallEvent(const InstallTrackEntry& entry);
 
  private:
   void OnStart() override { Initialize(); }
   void OnPause(bool paused) override;
   Task<> Initialize();
-  void Redirect(const CrossPromo::ResolvedGameInfo& game, const CrossPromo::Customizer& place);
+  void Redirect(const ResolvedGameInfo& game, const Customizer& place);
   void SendBatches();
 
   STORED std::string _identifierShortnerKey = "BundleIdentifierShortner.json";
@@ -31,11 +31,11 @@ class ScriptableCrossPromoEvents : public Component {
  public:
  private:
   STORED Ref<CrossPromoCoreBehaviour> _coreBehaviour;
-  STORED Ref<FileInterface::FileClientCore> _fileClientCore;
+  STORED Ref<FileClientCore> _fileClientCore;
   STORED std::string _urlPropertyKey = "click_url";  // the option that leads to a game's page
 
-  std::optional<CrossPromo::BundleIdentifierShortner> _identifierShortner;
-  CrossPromo::ImpressionBatcher _impressionBatcher;
+  std::optional<BundleIdentifierShortner> _identifierShortner;
+  ImpressionBatcher _impressionBatcher;
 
  public:
   // Kept for files.

@@ -10,7 +10,7 @@ constexpr float kStandsStill = 0.5f;  // layout units in a frame
 
 }  // namespace
 
-void CarouselScreen::Setup(std::vector<CrossPromo::ResolvedGameInfo> games, const GameInfo& target) {
+void CarouselScreen::Setup(std::vector<ResolvedGameInfo> games, const GameInfo& target) {
   _games = std::move(games);
   const auto found = std::ranges::find(_games, &target, [](const auto& game) { return game.Info.get(); });
   _activeIndex = found == _games.end() ? 0 : int(found - _games.begin());

@@ -16,7 +16,7 @@ class CarouselScreen : public ICrossPromoScreen {
   NOT_STORED float _snapSpeed = 1500;  // layout units per second
 
   // Before it is shown: its games, and the one that it begins with.
-  void Setup(std::vector<CrossPromo::ResolvedGameInfo> games, const GameInfo& target);
+  void Setup(std::vector<ResolvedGameInfo> games, const GameInfo& target);
   void Show() override;
 
  private:
@@ -32,7 +32,7 @@ class CarouselScreen : public ICrossPromoScreen {
   float Place() const { return _scrollRect->content->AnchoredPosition().x; }
   void SetPlace(float x);
 
-  std::vector<CrossPromo::ResolvedGameInfo> _games;
+  std::vector<ResolvedGameInfo> _games;
   std::vector<Ref<CarouselScreenElement>> _elements;
   std::vector<Ref<CarouselTabItem>> _tabInstances;
   float _pageWidth = 0;

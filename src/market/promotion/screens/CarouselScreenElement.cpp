@@ -2,8 +2,6 @@
 
 #include "framework/utility/Debug.h"
 
-using namespace CrossPromo;
-
 void CarouselScreenElement::OnStart() {
   _button->onClick += {this, [this] { _services.Events->Click(_game, Place()); }};
 }

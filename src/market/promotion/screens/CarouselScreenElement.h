@@ -11,15 +11,15 @@ class CarouselScreenElement : public Component {
   NOT_STORED Ref<Button> _button;
   NOT_STORED Ref<RawImage> _rawImage;
 
-  void Setup(const CrossPromoServices& services, const CrossPromo::ResolvedGameInfo& game);
+  void Setup(const CrossPromoServices& services, const ResolvedGameInfo& game);
   void ReportOnce();  // that it was seen
 
  private:
   void OnStart() override;
-  CrossPromo::Customizer Place() const;
+  Customizer Place() const;
 
   CrossPromoServices _services;
-  CrossPromo::ResolvedGameInfo _game;
+  ResolvedGameInfo _game;
   HostedPicture _picture;
   bool _isReported = false;
 };

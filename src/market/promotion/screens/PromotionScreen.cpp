@@ -5,7 +5,7 @@
 void PromotionScreen::Show() {
   const auto configuration = Services.Core->Tracker().Configuration;
   if (!configuration) return;
-  for (const CrossPromo::GamesGroup& one : configuration->Groups) {
+  for (const GamesGroup& one : configuration->Groups) {
     if (!one.IsOn(_showPropertyKey)) continue;
     const auto add = [&](const auto& sample) {
       auto* part = NamedCopy(sample.Get(), _groupsParent);

@@ -16,7 +16,5 @@ class PromotionScreen : public ICrossPromoScreen {
   void Show() override;
 
   // A part of the page, for reports.
-  static CrossPromo::Customizer Place(CrossPromo::Customizer part) {
-    return Within("promotionscreen", std::move(part));
-  }
+  static Customizer Place(Customizer part) { return Within("promotionscreen", std::move(part)); }
 };

@@ -5,8 +5,6 @@
 #include "framework/utility/Debug.h"
 #include "market/promotion/screens/PromotionScreen.h"
 
-using namespace CrossPromo;
-
 namespace {
 
 constexpr char kTileIcon[] = "game_icon";

@@ -23,16 +23,16 @@ class PromotionScreenGameElement : public WorkingBehaviour {
 
   // Loads the game as soon as `slicer` gives it its turn.
   Task<> Initialize(TimeSlicer* slicer, CrossPromoServices services, AppConfigTracker::GroupPointer group,
-                    const CrossPromo::GameInfoReference* reference);
+                    const GameInfoReference* reference);
 
  private:
   void OnStart() override;
-  Task<bool> Load(AppConfigTracker::GroupPointer group, const CrossPromo::GameInfoReference* reference);
+  Task<bool> Load(AppConfigTracker::GroupPointer group, const GameInfoReference* reference);
   void Describe(const GameInfo& game);
   Routine ReportWhenSeen();
-  CrossPromo::Customizer Place() const;
+  Customizer Place() const;
 
   CrossPromoServices _services;
-  std::optional<CrossPromo::ResolvedGameInfo> _game;
+  std::optional<ResolvedGameInfo> _game;
   HostedPicture _icon;
 };

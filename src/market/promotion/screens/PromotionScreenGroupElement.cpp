@@ -3,8 +3,6 @@
 #include "engine/objects/NamedCopy.h"
 #include "market/promotion/catalogue/GameOrder.h"
 
-using namespace CrossPromo;
-
 namespace {
 
 struct Tiles {

@@ -4,8 +4,6 @@
 #include "market/promotion/catalogue/GameOrder.h"
 #include "market/promotion/screens/PromotionScreen.h"
 
-using namespace CrossPromo;
-
 namespace {
 
 constexpr char kWidePicture[] = "game_banner", kIcon[] = "game_icon";

@@ -38,7 +38,7 @@ class PromotionScreenHeader : public WorkingBehaviour {
   void OnDisable() override;
   Task<> Load();
   void IterateGames();
-  Task<bool> ShowGame(CrossPromo::ResolvedGameInfo game);
+  Task<bool> ShowGame(ResolvedGameInfo game);
   void ShowTexts(const std::shared_ptr<const GameInfo>& game);
   void ShowIsFree(const GameInfo& game);
   Routine ChangeTexts(std::shared_ptr<const GameInfo> game);

@@ -64,12 +64,11 @@ struct STORED Meal {
   int _hidden = 0;
 };
 
-struct STORED NAMED("Feast") Banquet : Meal {
+struct STORED Feast : Meal {
   struct Plate {
     int number = 0;
   };
   std::vector<Plate> plates;
 };
-using Feast = Banquet;
 
 }  // namespace Samples

@@ -19,7 +19,6 @@
 #include "tests/engine/device/TestFolder.h"
 #include "tests/support/Heard.h"
 
-namespace FileInterface {
 namespace {
 
 using namespace FileClientExtensions;
@@ -349,4 +348,3 @@ TEST_F(HostedFilesTest, CacheKeepsWhatItCan) {
 }
 
 }  // namespace
-}  // namespace FileInterface

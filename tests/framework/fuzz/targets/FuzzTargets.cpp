@@ -18,9 +18,6 @@
 #include "tests/framework/fuzz/targets/OutsideTargets.h"
 #include "tests/framework/serializer/actors/Actors.h"
 
-using namespace FastSerializer;
-using namespace FileInterface;
-
 namespace {
 
 std::filesystem::path TemporaryFolder() {

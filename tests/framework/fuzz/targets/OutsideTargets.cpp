@@ -17,8 +17,6 @@
 #include "framework/serializer/RuntimeAssetDatabase.h"
 #include "tests/engine/device/TestFolder.h"
 
-using namespace FileInterface;
-
 void OutsideTargets::ReadPictures(std::span<const std::uint8_t> bytes) {
   Guarded("a picture", nullptr, [&] { Texture2D::Create(std::as_bytes(bytes)); });
 }
@@ -37,9 +35,8 @@ void OutsideTargets::ReadTravellers(std::span<const std::uint8_t> bytes) {
   const TestFolder folder;
   AppFileInterface::SetFileInterface(std::make_shared<SimpleFileInterface>(folder.path));
   Stream(folder / "1.share", "w").Write(bytes);
-  FastSerializer::RuntimeAssetDatabase database(folder / "DiskAssets.asset", folder / "DiskAssets.lock");
+  RuntimeAssetDatabase database(folder / "DiskAssets.asset", folder / "DiskAssets.lock");
   database.TryLockDatabaseFile();
-  using namespace Framework::Core;
   for (const auto& head : ShareableFiles::ReadHeads(folder.path, ShareableFiles::ShareableExtension)) {
     ShareableFiles::Load(head, database);
     if (std::filesystem::exists(head.path)) ShareableFiles::DeleteIdentifiers(head.path, {2, 3});

@@ -10,8 +10,6 @@
 #include "framework/input/IBlocker.h"
 #include "framework/input/IInput.h"
 
-namespace Framework::Core {
-
 inline PerGame<std::vector<std::string>> told;
 
 // Something with a box, that writes down what fingers do to it.
@@ -55,5 +53,3 @@ class Thing : public Component, public IInput, public IBlocker {
     told->push_back(object->name + " " + what + " " + std::to_string(finger) + "/" + std::to_string(index));
   }
 };
-
-}  // namespace Framework::Core

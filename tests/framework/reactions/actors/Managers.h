@@ -3,8 +3,6 @@
 #include "framework/shell/EnvironmentManagerBase.h"
 #include "framework/shell/MenuManagerBase.h"
 
-namespace Framework::Core::Managers {
-
 class Menus : public MenuManagerBase {
  public:
   void PlayMainMusic(float) override {}
@@ -28,5 +26,3 @@ class Sky : public EnvironmentManagerBase {
   bool IsDaytime() const override { return true; }
   WeatherState Weather() const override { return WeatherState::sunny; }
 };
-
-}  // namespace Framework::Core::Managers

@@ -4,8 +4,6 @@
 #include "framework/serializer/StoredFields.h"
 #include "tests/framework/serializer/doubles/actors/Doubles.h"
 
-using namespace FastSerializer;
-
 namespace {
 
 // Two things with one number would turn into each other in a child's save.

@@ -29,7 +29,7 @@ class Translations : public testing::Test {
     auto made = std::make_unique<TestDevice>(game.data);
     device = made.get();
     Device::Use(std::move(made));
-    auto* client = MakeAsset<FileInterface::DirectoryFileClient>();
+    auto* client = MakeAsset<DirectoryFileClient>();
     Json::Read("{ \"_basePath\": \"" + game.data.string() + "\" }", *client);
     TranslationSystem::Instance()->FileClient = client;
   }

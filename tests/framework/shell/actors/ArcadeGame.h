@@ -2,12 +2,8 @@
 
 #include "framework/shell/MiniGameBase.h"
 
-namespace Framework::Core {
-
 class ArcadeGame : public MiniGameBase {
  public:
   void StartGame() override { MiniGameBase::StartGame(); }
   void StopGame(int score, int highScore) override { MiniGameBase::StopGame(score, highScore); }
 };
-
-}  // namespace Framework::Core

@@ -4,8 +4,6 @@
 #include "framework/shell/MenuManagerBase.h"
 #include "framework/shell/RoomManagerBase.h"
 
-namespace Framework::Core::Managers {
-
 inline PerGame<std::vector<std::string>> calls;
 
 // Writes down what it is told.
@@ -37,5 +35,3 @@ class Places : public RoomManagerBase {
   bool isInMainMenu = false;
   bool IsInMainMenu() const override { return isInMainMenu; }
 };
-
-}  // namespace Framework::Core::Managers

@@ -81,7 +81,7 @@ class Glue : public Component {
   }
 };
 
-class Sign : public Component, public LanguageLocalization::Core::ILocalize {
+class Sign : public Component, public ILocalize {
  public:
   void OnLocalize() override { ++changes; }
   RUNTIME int changes = 0;
