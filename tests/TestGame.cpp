@@ -9,6 +9,7 @@
 #include <set>
 #include <stdexcept>
 
+#include "engine/audio/Speakers.h"
 #include "engine/controls/Canvas.h"
 #include "engine/controls/RectTransform.h"
 #include "engine/device/Device.h"
@@ -38,6 +39,7 @@ constexpr float kNearMiddle = 30;                        // pixels
 constexpr int kMostPulls = 40;                           // along the longest room, and more
 constexpr float kWidestPull = 0.75f;                     // in widths of the screen
 constexpr int kPullFrames = 30;
+constexpr float kPauseHeard = 0.2f;  // seconds: the speakers go on while the app is put away
 constexpr float kLongestPlay = 3600, kLastMinute = 60;  // seconds that are waited for
 
 fs::path MakeFolder() {
@@ -147,6 +149,7 @@ void TestGame::Start() {
   fs::path content = PROJECT_FOLDER / (_setup.content.empty() ? "content" : _setup.content);
   if (!hasContent) fs::create_directories(content = data / "no content");
   _app.emplace(content);
+  if (_records) Speakers::Get().OpenInMemory();
   if (hasContent) WatchScenes();
   if (_setup.scene.empty()) {
     AddCamera();
@@ -173,6 +176,7 @@ void TestGame::Step(int frames) {
     Workers::WaitUntilIdle();
     clock.Advance(1.0 / FrameLoop::FrameRate());
     _app->Step();
+    Hear(1.0f / float(FrameLoop::FrameRate()));
     if (!_whyNoScene.empty()) throw std::runtime_error(std::exchange(_whyNoScene, {}));
   }
 }
@@ -192,6 +196,11 @@ bool TestGame::WaitUntil(const std::function<bool()>& condition, float mostSecon
     Step();
   }
   return true;
+}
+
+void TestGame::Pause() {
+  _app->SetInFront(false);
+  Hear(kPauseHeard);
 }
 
 void TestGame::Load(const std::string& scene) {
@@ -439,6 +448,20 @@ void TestGame::SetScreen(int width, int height) {
   Screen::SetSize(width, height);
   Window::Get().onExpose();
   Step();
+}
+
+// --- sound ---
+
+void TestGame::Record() {
+  if (!std::exchange(_records, true)) Speakers::Get().OpenInMemory();
+}
+
+std::vector<float> TestGame::TakeSound() { return std::exchange(_sound, {}); }
+
+void TestGame::Hear(float seconds) {
+  if (!_records) return;
+  const std::vector<float> heard = Speakers::Get().Record(seconds);
+  _sound.insert(_sound.end(), heard.begin(), heard.end());
 }
 
 // --- log ---

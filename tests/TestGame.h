@@ -66,7 +66,7 @@ class TestGame {
   bool WaitUntil(const std::function<bool()>& condition, float mostSeconds = 10);
 
   void Load(const std::string& scene);  // in place of the others
-  void Pause() { _app->SetInFront(false); }
+  void Pause();
   void Resume() { _app->SetInFront(true); }
   void Quit();  // closes the window, as a player would
   void Restart(Ending ending = Ending::Quit);
@@ -124,6 +124,11 @@ class TestGame {
   void Press(Key key);  // and lets go
   void SetScreen(int width, int height);
 
+  // --- sound ---
+
+  void Record();                   // what the speakers would play, from now on
+  std::vector<float> TakeSound();  // since the last call, left and right in turn
+
   // --- log ---
 
   std::vector<std::string> TakeLog();  // since the last call
@@ -136,6 +141,7 @@ class TestGame {
  private:
   void Start();
   void WatchScenes();
+  void Hear(float seconds);
   SceneObject* FindBelow(const Transform* top, std::string_view name, Inactive others) const;
   int FreeFinger() const;
   void PullRoom(float way);
@@ -145,6 +151,8 @@ class TestGame {
   const bool _ownsData;
   std::string _whyNoScene;
   std::map<int, Vector2> _fingers;  // where they are, in pixels
+  bool _records = false;
+  std::vector<float> _sound;
   mutable std::mutex _mutex;        // workers log too
   std::vector<std::string> _log;
   std::vector<Log::Entry> _errors;

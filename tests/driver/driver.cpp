@@ -1,9 +1,12 @@
+#include <sndfile.h>
+
 #include <algorithm>
 #include <cstdio>
 #include <cstdlib>
 #include <fstream>
 #include <iomanip>
 #include <iostream>
+#include <optional>
 #include <sstream>
 
 #include "backstage/Backstage.h"
@@ -80,6 +83,28 @@ void Give(const std::string& name) {
   }
 }
 
+// What the speakers would play, as a WAV that does not cut off what is too loud.
+class SoundFile {
+ public:
+  explicit SoundFile(const std::string& path) {
+    SF_INFO info{};
+    info.samplerate = Speakers::kRecordFrequency;
+    info.channels = 2;
+    info.format = SF_FORMAT_WAV | SF_FORMAT_FLOAT;
+    _file = sf_open(path.c_str(), SFM_WRITE, &info);
+    if (!_file) throw std::runtime_error("cannot write " + path);
+  }
+  SoundFile(const SoundFile&) = delete;
+  ~SoundFile() { sf_close(_file); }
+
+  void Write(const std::vector<float>& sound) {
+    sf_write_float(_file, sound.data(), sf_count_t(sound.size()));
+  }
+
+ private:
+  SNDFILE* _file;
+};
+
 class Driver {
  public:
   explicit Driver(const StartOptions& options)
@@ -107,6 +132,7 @@ class Driver {
       if (!(words >> command) || command.front() == '#') continue;
       try {
         Do(command, words);
+        if (_recording) _recording->Write(_game.TakeSound());
       } catch (const std::exception& error) {
         throw std::runtime_error("line " + std::to_string(number) + ": " + error.what());
       }
@@ -128,6 +154,7 @@ class Driver {
 
   TestGame _game;
   std::string _heard;
+  std::optional<SoundFile> _recording;
   bool _isOver = false;
 };
 
@@ -188,6 +215,10 @@ void Driver::Do(const std::string& command, std::istream& words) {
   } else if (command == "heard") {
     Print(_heard.empty() ? "nothing" : _heard);
     _heard.clear();
+  } else if (command == "record") {
+    _game.Record();
+    _game.TakeSound();
+    _recording.emplace(Next(words, "a file"));
   } else if (command == "shot") {
     const auto file = Next(words, "a file");
     std::string name;
@@ -210,6 +241,7 @@ void Driver::Do(const std::string& command, std::istream& words) {
     _isOver = true;
   } else if (command == "kill") {
     std::cout.flush();
+    _recording.reset();
     std::_Exit(Status());
   } else {
     throw std::runtime_error("no command is called " + command);

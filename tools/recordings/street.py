@@ -10,7 +10,7 @@ def honk():
 
 def wheels():
     """Small wheels on a wooden floor. Goes on without a seam."""
-    rumble = noise(0.8, steady(0.6), steady(90), steady(420))
+    rumble = noise(1, lambda t: 3 * min(t, 0.2, 1 - t), steady(90), steady(420))  # its end fades into its beginning
     knocks = [(0.2 * i, 0.22 if i % 2 else 0.3, tone(0.08, 210 + 30 * (i % 2), 0.02)) for i in range(4)]
     return 0.35, mix((0, 1, rumble), *knocks, length=0.8, loops=True)
 

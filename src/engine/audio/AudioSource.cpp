@@ -100,8 +100,9 @@ void AudioSource::OnEnable() {
   if (playOnStart) Play();
 }
 
+// The next frame that is seen begins it again where it is by then.
 void AudioSource::OnPause(bool paused) {
-  if (_voice != Speakers::kNoVoice) Speakers::Get().Pause(_voice, paused);
+  if (paused) Silence();
 }
 
 void AudioSource::Advance() {

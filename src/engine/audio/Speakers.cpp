@@ -16,8 +16,8 @@ namespace {
 
 PerGame<Speakers> speakers;
 
-constexpr int kRecordFrequency = 44100;  // samples per second
 constexpr float kLowestPitch = 0.01f;
+constexpr int kFadingVoices = 16;  // more than end at the same time
 
 template <class Function>
 Function Extension(const char* name) {
@@ -88,11 +88,12 @@ void Speakers::Take(ALCcontext* context) {
   _context = context;
   alcMakeContextCurrent(_context);
   alDistanceModel(AL_NONE);  // sources know how loud they are
-  for (int i = 0; i < kVoices; ++i) {
+  for (int i = 0; i < kVoices + kFadingVoices; ++i) {
     unsigned id = 0;
     alGenSources(1, &id);
     alSourcei(id, AL_SOURCE_RELATIVE, AL_TRUE);
-    _voices.push_back({id, nullptr, false});
+    _voices.push_back({id, nullptr});
+    _free.push_back(i);
   }
 }
 
@@ -106,18 +107,24 @@ Speakers::~Speakers() {
 }
 
 int Speakers::Begin(AudioClip& clip, float atSecond, const SoundSettings& settings) {
-  for (int i = 0; i < Count(_voices); ++i) {
-    Voice& voice = _voices[std::size_t(i)];
-    if (voice.endsByItself && StateOf(voice.id) == AL_STOPPED) End(i);
-    if (voice.buffer) continue;
-    voice.buffer = clip.Buffer();
-    alSourcei(voice.id, AL_BUFFER, int(voice.buffer->_id));
-    alSourcef(voice.id, AL_SEC_OFFSET, atSecond);
-    Change(i, settings);
-    alSourcePlay(voice.id);
-    return i;
-  }
-  return kNoVoice;
+  const std::shared_ptr<SoundBuffer> buffer = clip.Buffer();
+  if (_free.empty()) return kNoVoice;
+  const auto isSilent = [this](int voice) { return StateOf(_voices[std::size_t(voice)].id) != AL_PLAYING; };
+  auto found = std::ranges::find_if(_free, isSilent);
+  if (found == _free.end()) found = _free.begin();
+  const int number = *found;
+  _free.erase(found);
+
+  Voice& voice = _voices[std::size_t(number)];
+  alSourceStop(voice.id);
+  alSourcei(voice.id, AL_BUFFER, int(buffer->_id));
+  voice.buffer = buffer;  // the one before goes only now that no source has it
+  // What goes on for ever rarely begins with silence. Behind its first sample, the speakers fade it in.
+  const float behindFirst = settings.loop ? 1.0f / float(clip.frequency) : 0;
+  alSourcef(voice.id, AL_SEC_OFFSET, std::max(atSecond, behindFirst));
+  Change(number, settings);
+  alSourcePlay(voice.id);
+  return number;
 }
 
 void Speakers::Change(int voice, const SoundSettings& settings) {
@@ -130,25 +137,13 @@ void Speakers::Change(int voice, const SoundSettings& settings) {
   alSourcei(id, AL_SOURCE_SPATIALIZE_SOFT, settings.pan == 0 ? AL_AUTO_SOFT : AL_TRUE);
 }
 
-void Speakers::Pause(int voice, bool paused) {
-  const unsigned id = _voices[std::size_t(voice)].id;
-  if (paused) {
-    alSourcePause(id);
-  } else if (StateOf(id) == AL_PAUSED) {  // one that has ended would begin again
-    alSourcePlay(id);
-  }
-}
-
+// Stopped in the middle of its wave it would crack. So it plays on, and cannot be heard.
 void Speakers::End(int voice) {
-  Voice& ended = _voices[std::size_t(voice)];
-  alSourceStop(ended.id);
-  alSourcei(ended.id, AL_BUFFER, 0);
-  ended.buffer = nullptr;
-  ended.endsByItself = false;
+  alSourcef(_voices[std::size_t(voice)].id, AL_GAIN, 0);
+  EndByItself(voice);
 }
 
 void Speakers::EndByItself(int voice) {
-  Voice& ending = _voices[std::size_t(voice)];
-  alSourcei(ending.id, AL_LOOPING, AL_FALSE);
-  ending.endsByItself = true;
+  alSourcei(_voices[std::size_t(voice)].id, AL_LOOPING, AL_FALSE);
+  _free.push_back(voice);
 }

@@ -42,6 +42,7 @@ class Speakers {
 
   // Takes its time, so a worker does it. Whoever asks for them earlier waits.
   void Open();
+  static constexpr int kRecordFrequency = 44100;  // samples per second
   // For tests: nothing is heard, but Record answers what would be, left and right in turn.
   void OpenInMemory();
   std::vector<float> Record(float seconds);
@@ -50,15 +51,14 @@ class Speakers {
   // Answers the voice that plays it, or kNoVoice when all are busy.
   int Begin(AudioClip& clip, float atSecond, const SoundSettings& settings);
   void Change(int voice, const SoundSettings& settings);
-  void Pause(int voice, bool paused);
-  void End(int voice);
+  // Whoever has ended a sound has no voice any more.
+  void End(int voice);          // fades away within a moment
   void EndByItself(int voice);  // with the last sample
 
  private:
   struct Voice {
     unsigned id;
-    std::shared_ptr<SoundBuffer> buffer;  // while it is taken
-    bool endsByItself;
+    std::shared_ptr<SoundBuffer> buffer;  // of the last sound that it began
   };
 
   void Take(ALCcontext_struct* context);
@@ -66,4 +66,5 @@ class Speakers {
   std::optional<Ahead<ALCcontext_struct*>> _opening;
   ALCcontext_struct* _context = nullptr;
   std::vector<Voice> _voices;
+  std::vector<int> _free;  // those that were ended first come first; the last ones may still be heard
 };

@@ -210,6 +210,42 @@ TEST_F(HeardTest, StandsStillWhileTheAppIsPaused) {
   EXPECT_EQ(CountFrames(source), 13);
 }
 
+// A wave that is cut off in the middle cracks.
+TEST_F(HeardTest, FadesWhateverCutsItOff) {
+  AudioClip* other = Hum(60, -0.5f);
+  const struct {
+    const char* what;
+    std::function<void(AudioSource*)> cut;
+  } cases[] = {
+      {"stopped", [](AudioSource* source) { source->Stop(); }},
+      {"begun again", [](AudioSource* source) { source->Play(); }},
+      {"another clip",
+       [&](AudioSource* source) {
+         source->clip = other;
+         source->Play();
+       }},
+      {"destroyed", [](AudioSource* source) { DestroyNow(source->object); }},
+      {"paused", [](AudioSource*) { World::Get().TellPause(true); }},
+  };
+  for (const auto& [what, cut] : cases) {
+    AudioSource* source = Add(Hum(60));
+    source->loop = true;
+    source->Play();
+    std::vector<float> heard;
+    for (int frame = 0; frame < 6; ++frame) {
+      if (frame == 2) cut(source);
+      FrameLoop::Step();
+      const std::vector<float> more = Speakers::Get().Record(kFrame);
+      heard.insert(heard.end(), more.begin(), more.end());
+    }
+    float widestStep = 0;
+    for (std::size_t i = 2; i < heard.size(); ++i) {
+      widestStep = std::max(widestStep, std::abs(heard[i] - heard[i - 2]));  // of the same side
+    }
+    EXPECT_LT(widestStep, 0.01f) << what;
+  }
+}
+
 TEST_F(HeardTest, TheMostImportantOnesAreHeard) {
   AudioSource* bell = Add(Hum(60));
   bell->Play();
