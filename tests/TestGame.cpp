@@ -6,6 +6,7 @@
 #include <cctype>
 #include <charconv>
 #include <cmath>
+#include <csignal>
 #include <set>
 #include <stdexcept>
 
@@ -149,6 +150,7 @@ void TestGame::Start() {
   fs::path content = PROJECT_FOLDER / (_setup.content.empty() ? "content" : _setup.content);
   if (!hasContent) fs::create_directories(content = data / "no content");
   _app.emplace(content);
+  if (!_setup.survives) std::signal(SIGSEGV, SIG_DFL);  // the test ends where it happens
   if (_records) Speakers::Get().OpenInMemory();
   if (hasContent) WatchScenes();
   if (_setup.scene.empty()) {

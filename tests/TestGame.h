@@ -51,6 +51,7 @@ class TestGame {
     std::filesystem::path data = {};
     std::uint64_t seed = 1;
     std::string app = "town";  // which game of the family
+    bool survives = false;     // goes on after a use of nullptr, as it does for players
   };
   enum class Ending { Quit, Killed };
 
@@ -153,7 +154,7 @@ class TestGame {
   std::map<int, Vector2> _fingers;  // where they are, in pixels
   bool _records = false;
   std::vector<float> _sound;
-  mutable std::mutex _mutex;        // workers log too
+  mutable std::mutex _mutex;  // workers log too
   std::vector<std::string> _log;
   std::vector<Log::Entry> _errors;
   Log::Listener _listenerBefore;

@@ -37,23 +37,38 @@ class Undescribed(Exception):
 # --- what libclang tells ----------------------------------------------------------------------------------------------
 
 
+# Of the headers that were parsed last.
 answers = {}       # what libclang said about each type, for asking it is slow
-closed_bases = {}  # bases such as Base<T> with T filled in, by name; None while libclang was not told of them
+closed_bases = {}  # bases such as Base<T> with T filled in, by name; None where libclang was not told of them
 
 
-def parse(headers, arguments):
+def parse(headers, arguments, ask):
+    """What `ask` finds out about the headers. They are read once more for each level of bases that depend on the parameters
+    of a template."""
+    bases_to_close = []
+    while True:
+        unit = parse_once(headers, arguments, bases_to_close)
+        answer = ask(unit)
+        if all(closed_bases.values()):
+            return answer
+        bases_to_close = list(closed_bases)
+
+
+def parse_once(headers, arguments, bases_to_close):
     answers.clear()
+    closed_bases.clear()
     text = "".join(f'#include "{header}"\n' for header in headers)
-    text += "".join(f"struct Closed{number} : {name} {{}};\n" for number, name in enumerate(closed_bases))
+    text += "".join(f"struct Closed{number} : {name} {{}};\n" for number, name in enumerate(bases_to_close))
     unit = Index.create().parse("headers.cpp", args=["-xc++", "-std=c++20", "-DREFLECTOR", *arguments],
                                 unsaved_files=[("headers.cpp", text)],
                                 options=TranslationUnit.PARSE_SKIP_FUNCTION_BODIES)
     errors = [error_text(problem.location, problem.spelling) for problem in unit.diagnostics
               if problem.severity >= Diagnostic.Error]
-    if not errors:
-        written = [cursor for cursor in unit.cursor.get_children() if str(cursor.location.file) == "headers.cpp"]
-        closed_bases.update(zip(closed_bases, (next(cursor.get_children()).type.get_canonical() for cursor in written)))
-    return unit, errors
+    if errors:
+        sys.exit("\n".join(errors))
+    written = [cursor for cursor in unit.cursor.get_children() if str(cursor.location.file) == "headers.cpp"]
+    closed_bases.update(zip(bases_to_close, (next(cursor.get_children()).type.get_canonical() for cursor in written)))
+    return unit
 
 
 def error_text(location, message):
@@ -567,16 +582,9 @@ def dependency_text(unit, table):
     return f"{table}: " + " ".join(str(file) for file in sorted(files) if file.is_relative_to(SOURCES.parent)) + "\n"
 
 
-def read(headers, arguments, name):
-    """Once more for each level of bases that depend on the parameters of a template."""
-    while True:
-        unit, errors = parse(headers, arguments)
-        if errors:
-            return unit, "", errors
-        room = Room(unit, headers)
-        text = file_text(room, name, headers)
-        if all(closed_bases.values()):
-            return unit, text, room.errors
+def read(unit, headers, name):
+    room = Room(unit, headers)
+    return file_text(room, name, headers), unit, room.errors
 
 
 def main():
@@ -588,7 +596,7 @@ def main():
     options, arguments = parser.parse_known_args()
 
     headers = sorted(options.folder.resolve().glob("*.h"))
-    unit, text, errors = read(headers, arguments, options.name)
+    text, unit, errors = parse(headers, arguments, lambda unit: read(unit, headers, options.name))
     if errors:
         sys.exit("\n".join(errors))
     if not options.table.exists() or options.table.read_text() != text:  # else nothing has to be compiled

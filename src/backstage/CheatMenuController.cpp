@@ -21,7 +21,7 @@ void CheatMenuController::OnCreate() {
   object->SetActive(false);
   toggleButton->onClick += {this, [this] { SetOpen(!CheatMenuTr->object->IsActive()); }};
   for (int i = 0; i < Count(baseButtons); ++i) {
-    baseButtons[std::size_t(i)].button->onClick += {this, [this, i] { ButtonClicked(i); }};
+    baseButtons[std::size_t(i)].button->onClick += {this, [this, i] { GiveOrShow(i); }};
   }
 }
 
@@ -32,7 +32,7 @@ void CheatMenuController::SetOpen(bool isOpen) {
 
 // --- pages ---
 
-void CheatMenuController::ButtonClicked(int index) {
+void CheatMenuController::GiveOrShow(int index) {
   ClearButtonHolders();
   if (_packs) DestroyNow(_packs->object);
   if (index == 0) ShowButtonHolder();

@@ -38,7 +38,7 @@ class CheatMenuController : public Component {
  private:
   void OnCreate() override;
   void SetOpen(bool isOpen);
-  void ButtonClicked(int index);
+  void GiveOrShow(int index);
 
   Ref<CheatPackController> _packs;
   std::vector<Ref<CheatCardButtonHolder>> _holders;

@@ -52,7 +52,7 @@ int NumberOf(const Draggable* thing) {
 }  // namespace
 
 void DraggablesTest::OnStart() {
-  Find<RoomManager>()->OnRoomLoaded += {this, &DraggablesTest::OnRoomLoaded};
+  Find<RoomManager>()->OnRoomLoaded += {this, &DraggablesTest::ShowWhatCame};
   destroyTransferedButton->interactable = false;
 }
 
@@ -91,7 +91,7 @@ DraggablesTest::Identifiers DraggablesTest::TakeAlong(Room* from, const std::str
   return identifiers;
 }
 
-void DraggablesTest::OnRoomLoaded(Room* room) {
+void DraggablesTest::ShowWhatCame(Room* room) {
   destroyTransferedButton->interactable = _previousRoom;
   if (_previousRoom) {
     panel->WriteLog(std::to_string(_transferred.size()) + " Draggables transferred", Color::kBlack);

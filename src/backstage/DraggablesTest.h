@@ -26,7 +26,7 @@ class DraggablesTest : public Component {
   using Identifiers = std::vector<DraggableIdentifier>;
 
   void OnStart() override;
-  void OnRoomLoaded(Room* room);
+  void ShowWhatCame(Room* room);
   void TransferEveryDraggableAndGoToRoom(Room* room);
   Identifiers TakeAlong(Room* from, const std::string& toRoomName);
 

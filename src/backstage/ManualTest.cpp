@@ -15,10 +15,10 @@ void ManualTest::OnStart() {
   for (const Ref<Room>& room : rooms->Rooms) {
     if (room) AddRoomButton(roomButtonsParent, room, [this, room] { OpenRoom(room); });
   }
-  rooms->OnRoomLoaded += {this, &ManualTest::OnRoomLoaded};
+  rooms->OnRoomLoaded += {this, &ManualTest::CloseAll};
 }
 
-void ManualTest::OnRoomLoaded() {
+void ManualTest::CloseAll() {
   SwitchToPanel(nullptr);
   ClearLogContent();
 }

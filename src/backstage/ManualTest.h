@@ -27,7 +27,7 @@ class ManualTest : public Component {
 
  private:
   void OnStart() override;
-  void OnRoomLoaded();
+  void CloseAll();
   void ForgetClicks() { _toggleClickCount = 0; }
 
   int _toggleClickCount = 0;

@@ -65,7 +65,7 @@ TEST(EveryComponent, LivesAlone) {
     ASSERT_GE(process, 0);
     if (process == 0) {
       {
-        TestGame game;
+        TestGame game({.survives = true});
         Log::SetListener([](const Log::Entry&) {});  // many say what they miss
         while (*begun < components.size()) LetLive(*components[(*begun)++], game);
       }

@@ -111,7 +111,8 @@ class Driver {
       : _game({.content = options.content,
                .data = options.data,
                .seed = options.seed.value_or(1),
-               .app = options.app}) {
+               .app = options.app,
+               .survives = true}) {
     onSoundBegins = [this](const AudioSource& source) {
       const Transform* above = source.transform->Parent();
       if (above && above->object->name == "ambience") return;  // always there

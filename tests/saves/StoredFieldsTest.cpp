@@ -50,7 +50,7 @@ std::string PlainForm(const ValueType& type) {
     if (record == &type) return form;
   }
   const char* kinds[] = {"bool", "byte", "int", "uint", "long", "float", "double", "string", "enum"};
-  return kinds[static_cast<std::size_t>(type.kind)];
+  return kinds[std::size_t(type.kind)];
 }
 
 // The golden file tells structs from classes, which makes no difference to the bytes of a value that is

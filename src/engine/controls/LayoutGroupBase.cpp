@@ -24,7 +24,7 @@ const std::vector<RectTransform*>& LayoutGroupBase::Children() const {
 }
 
 void LayoutGroupBase::Put(RectTransform* child, Axis axis, float start, float size) {
-  auto& places = _places[static_cast<std::size_t>(axis)];
+  auto& places = _places[std::size_t(axis)];
   const bool keepsSize = size < 0;
   if (keepsSize) size = Along(axis, child->Size());
   const Place place{child->InstanceId(), start, size};

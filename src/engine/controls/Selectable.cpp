@@ -47,7 +47,7 @@ void Selectable::OnPointerUp(const PointerEvent&) { _fingersDown = std::max(_fin
 
 void Selectable::Show(float seconds) {
   _shown = CurrentState();
-  const auto number = static_cast<std::size_t>(_shown);
+  const auto number = std::size_t(_shown);
   if (transition == Transition::ColorTint && targetGraphic) {
     targetGraphic->SetTint(colors.*kColors[number] * colors.colorMultiplier, seconds);
   } else if (transition == Transition::SpriteSwap) {

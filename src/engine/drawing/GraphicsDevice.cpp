@@ -3,7 +3,6 @@
 #include <SDL2/SDL.h>
 
 #include <algorithm>
-#include <new>
 #include <stdexcept>
 #include <string>
 
@@ -32,11 +31,6 @@ SDL_Rect Pixels(const Rect& area) {
 }
 
 }  // namespace
-
-Color32* ClearPixels::allocate(std::size_t count) {
-  if (void* memory = std::calloc(count, sizeof(Color32))) return static_cast<Color32*>(memory);
-  throw std::bad_alloc();
-}
 
 // --- textures ---
 

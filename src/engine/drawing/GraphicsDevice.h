@@ -1,11 +1,10 @@
 #pragma once
 
-#include <cstdlib>
 #include <memory>
 #include <span>
 #include <vector>
 
-#include "engine/maths/Color.h"
+#include "engine/drawing/Bitmap.h"
 #include "engine/maths/Rect.h"
 
 struct SDL_Renderer;
@@ -22,33 +21,6 @@ inline Vertex Lerp(const Vertex& from, const Vertex& to, float t) {
   return {Lerp(from.position, to.position, t), Color32(Lerp(Color(from.color), Color(to.color), t)),
           Lerp(from.uv, to.uv, t)};
 }
-
-// Clear from the start without being written to: the system gives such memory bit by bit, when it is used.
-struct ClearPixels {
-  using value_type = Color32;
-  template <class>
-  struct rebind {
-    using other = ClearPixels;
-  };
-
-  Color32* allocate(std::size_t count);
-  void deallocate(Color32* pixels, std::size_t) noexcept { std::free(pixels); }
-  void construct(Color32*) noexcept {}
-  bool operator==(const ClearPixels&) const = default;
-};
-
-// Pixels in our own memory, row 0 at the bottom.
-struct Bitmap {
-  int width = 0;
-  int height = 0;
-  std::vector<Color32, ClearPixels> pixels;
-
-  Bitmap() = default;
-  Bitmap(int imageWidth, int imageHeight)
-      : width(imageWidth), height(imageHeight), pixels(std::size_t(imageWidth) * std::size_t(imageHeight)) {}
-  Color32* Row(int y) { return pixels.data() + std::size_t(y) * std::size_t(width); }
-  const Color32* Row(int y) const { return pixels.data() + std::size_t(y) * std::size_t(width); }
-};
 
 // Pixels in the memory of the graphics chip, or in our own where there is none.
 class DeviceTexture {

@@ -24,7 +24,7 @@ void WiredCall::Call(std::span<const Value> eventArguments) const {
   std::vector<void*> handed;
   values.reserve(arguments.size());  // they stay where they are
   for (const Argument& argument : arguments) {
-    const auto number = static_cast<std::size_t>(argument.fromEvent);
+    const auto number = std::size_t(argument.fromEvent);
     const Value& value =
         values.emplace_back(number < eventArguments.size() ? eventArguments[number] : argument.Get());
     types.push_back(value.IsNone() ? argument.type : value.Type());

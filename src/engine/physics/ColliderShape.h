@@ -25,7 +25,7 @@ struct ConvexPiece {
   float radius = 0;
   Vector2 min, max;  // the box around it
 
-  std::span<const Vector2> Points() const { return {points.data(), static_cast<std::size_t>(count)}; }
+  std::span<const Vector2> Points() const { return {points.data(), std::size_t(count)}; }
 };
 
 // Where a collider is in the world: convex pieces, or none where it is squeezed flat or out of all bounds.
@@ -51,5 +51,5 @@ class ColliderShape {
   std::optional<Impact> Cast(Vector2 direction, float distance, const ColliderShape& other) const;
 };
 
-// Cuts an outline into convex pieces. One that crosses itself is covered roughly.
+// Cuts an outline into convex pieces. One that crosses itself is covered in part.
 void SplitIntoConvex(std::span<const Vector2> outline, std::vector<ConvexPiece>& pieces);

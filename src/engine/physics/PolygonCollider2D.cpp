@@ -23,6 +23,6 @@ void PolygonCollider2D::Build(const Place& place, ColliderShape& shape) const {
   std::array<Vector2, ConvexPiece::kMostPoints> corners;
   for (const ConvexPiece& piece : _pieces) {
     for (int i = 0; i < piece.count; ++i) corners[i] = place.Point(piece.points[i]);
-    shape.Add({corners.data(), static_cast<std::size_t>(piece.count)}, 0);
+    shape.Add({corners.data(), std::size_t(piece.count)}, 0);
   }
 }

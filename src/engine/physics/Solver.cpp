@@ -156,7 +156,7 @@ struct Weight {
     const float r = piece.radius;
     const Vector2 first = at(0);
     if (piece.count < 3) {  // a disc, or a bar with round ends
-      const Vector2 last = at(static_cast<std::size_t>(piece.count) - 1);
+      const Vector2 last = at(std::size_t(piece.count) - 1);
       const float length = Distance(first, last);
       const float mass = kPi * r * r + 2 * r * length;
       Add(mass, (first + last) / 2, mass * (r * r / 2 + length * length / 12));

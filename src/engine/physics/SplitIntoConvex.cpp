@@ -1,74 +1,32 @@
 #include <algorithm>
 
+#include "engine/maths/Triangulator.h"
 #include "engine/physics/ColliderShape.h"
 
 namespace {
 
 using Ring = std::vector<int>;  // places in the outline, counter-clockwise
 
-constexpr float kFlatCorner = 1e-9f;  // twice the area of a triangle that is none
-
 class Splitter {
  public:
   explicit Splitter(std::span<const Vector2> outline) : _outline(outline) {}
 
   std::vector<Ring> Run() {
-    CutEars();
+    const std::vector<int> corners = Triangulate(_outline);
+    for (std::size_t i = 0; i < corners.size(); i += 3) {
+      const Ring triangle(corners.begin() + std::ptrdiff_t(i), corners.begin() + std::ptrdiff_t(i + 3));
+      _rings.push_back(IsConvex(triangle) ? triangle : Ring(triangle.rbegin(), triangle.rend()));
+    }
     while (MergeTwo()) {
     }
     return std::move(_rings);
   }
 
  private:
-  float Corner(int a, int b, int c) const {
-    return Cross(_outline[b] - _outline[a], _outline[c] - _outline[b]);
-  }
-
-  bool IsCovered(const Ring& ring, int a, int b, int c) const {
-    return std::ranges::any_of(ring, [&](int other) {
-      const Vector2 p = _outline[other];
-      if (p == _outline[a] || p == _outline[b] || p == _outline[c]) return false;
-      return Corner(a, b, other) >= 0 && Corner(b, c, other) >= 0 && Corner(c, a, other) >= 0;
-    });
-  }
-
-  // Where to cut next: a corner that bends outwards with no other point inside. An outline that crosses
-  // itself may have none; then the widest corner goes.
-  std::size_t FindEar(const Ring& ring) const {
-    std::size_t widest = 0;
-    float width = -kInfinity;
-    for (std::size_t i = 0; i < ring.size(); ++i) {
-      const int a = ring[(i + ring.size() - 1) % ring.size()], b = ring[i], c = ring[(i + 1) % ring.size()];
-      const float corner = Corner(a, b, c);
-      if (std::abs(corner) < kFlatCorner || (corner > 0 && !IsCovered(ring, a, b, c))) return i;
-      if (corner > width) {
-        width = corner;
-        widest = i;
-      }
-    }
-    return widest;
-  }
-
-  void CutEars() {
-    Ring ring(_outline.size());
-    float area = 0;
-    for (std::size_t i = 0; i < ring.size(); ++i) {
-      ring[i] = static_cast<int>(i);
-      area += Cross(_outline[i] - _outline[0], _outline[(i + 1) % ring.size()] - _outline[0]);
-    }
-    if (area < 0) std::ranges::reverse(ring);
-    while (ring.size() > 2) {
-      const std::size_t ear = FindEar(ring);
-      const Ring triangle = {ring[(ear + ring.size() - 1) % ring.size()], ring[ear],
-                             ring[(ear + 1) % ring.size()]};
-      if (std::abs(Corner(triangle[0], triangle[1], triangle[2])) >= kFlatCorner) _rings.push_back(triangle);
-      ring.erase(ring.begin() + static_cast<std::ptrdiff_t>(ear));
-    }
-  }
-
   bool IsConvex(const Ring& ring) const {
     for (std::size_t i = 0; i < ring.size(); ++i) {
-      if (Corner(ring[i], ring[(i + 1) % ring.size()], ring[(i + 2) % ring.size()]) < 0) return false;
+      const Vector2 a = _outline[ring[i]], b = _outline[ring[(i + 1) % ring.size()]];
+      if (Cross(b - a, _outline[ring[(i + 2) % ring.size()]] - b) < 0) return false;
     }
     return true;
   }
@@ -81,7 +39,7 @@ class Splitter {
       if (at == b.end() || *(at + 1 == b.end() ? b.begin() : at + 1) != from) continue;
       Ring joined;
       for (std::size_t k = 1; k <= a.size(); ++k) joined.push_back(a[(i + k) % a.size()]);  // to ... from
-      const std::size_t start = static_cast<std::size_t>(at - b.begin());
+      const std::size_t start = std::size_t(at - b.begin());
       for (std::size_t k = 2; k < b.size(); ++k) joined.push_back(b[(start + k) % b.size()]);
       return joined;
     }

@@ -7,31 +7,35 @@ std::u16string ToUtf16(std::string_view utf8) {
   return utf16;
 }
 
+void AddLetter(std::string& utf8, char32_t letter) {
+  const auto add = [&](std::uint32_t byte) { utf8 += char(byte); };
+  if (letter < 0x80) {
+    add(letter);
+  } else if (letter < 0x800) {
+    add(0xC0 | letter >> 6);
+    add(0x80 | (letter & 63));
+  } else if (letter < 0x10000) {
+    add(0xE0 | letter >> 12);
+    add(0x80 | (letter >> 6 & 63));
+    add(0x80 | (letter & 63));
+  } else {
+    add(0xF0 | letter >> 18);
+    add(0x80 | (letter >> 12 & 63));
+    add(0x80 | (letter >> 6 & 63));
+    add(0x80 | (letter & 63));
+  }
+}
+
 std::string ToUtf8(std::u16string_view utf16) {
   std::string utf8;
   utf8.reserve(utf16.size());
   for (std::size_t i = 0; i < utf16.size(); ++i) {
-    std::uint32_t code = utf16[i];
-    const bool isFirstHalf = code >= 0xD800 && code < 0xDC00;
+    char32_t letter = utf16[i];
+    const bool isFirstHalf = letter >= 0xD800 && letter < 0xDC00;
     if (isFirstHalf && i + 1 < utf16.size() && utf16[i + 1] >= 0xDC00 && utf16[i + 1] < 0xE000) {
-      code = 0x10000 + ((code - 0xD800) << 10) + (utf16[++i] - 0xDC00);
+      letter = 0x10000 + ((letter - 0xD800) << 10) + (utf16[++i] - 0xDC00);
     }
-    const auto add = [&](std::uint32_t byte) { utf8 += static_cast<char>(byte); };
-    if (code < 0x80) {
-      add(code);
-    } else if (code < 0x800) {
-      add(0xC0 | code >> 6);
-      add(0x80 | (code & 63));
-    } else if (code < 0x10000) {
-      add(0xE0 | code >> 12);
-      add(0x80 | (code >> 6 & 63));
-      add(0x80 | (code & 63));
-    } else {
-      add(0xF0 | code >> 18);
-      add(0x80 | (code >> 12 & 63));
-      add(0x80 | (code >> 6 & 63));
-      add(0x80 | (code & 63));
-    }
+    AddLetter(utf8, letter);
   }
   return utf8;
 }

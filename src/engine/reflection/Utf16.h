@@ -8,7 +8,7 @@
 // alone survive the way there and back.
 
 template <class Visit>
-constexpr void VisitUtf16(std::string_view utf8, Visit&& visit) {
+constexpr void VisitLetters(std::string_view utf8, Visit&& visit) {
   const auto byte = [&](std::size_t at) {
     return at < utf8.size() ? std::uint32_t(std::uint8_t(utf8[at])) : 0u;
   };
@@ -26,13 +26,21 @@ constexpr void VisitUtf16(std::string_view utf8, Visit&& visit) {
       length = 2;
     }
     i += length;
-    if (code >= 0x10000) {
-      visit(static_cast<char16_t>(0xD800 + ((code - 0x10000) >> 10)));
-      code = 0xDC00 + ((code - 0x10000) & 0x3FF);
-    }
-    visit(static_cast<char16_t>(code));
+    visit(char32_t(code));
   }
 }
 
+template <class Visit>
+constexpr void VisitUtf16(std::string_view utf8, Visit&& visit) {
+  VisitLetters(utf8, [&](char32_t letter) {
+    if (letter >= 0x10000) {
+      visit(char16_t(0xD800 + ((letter - 0x10000) >> 10)));
+      letter = 0xDC00 + ((letter - 0x10000) & 0x3FF);
+    }
+    visit(char16_t(letter));
+  });
+}
+
+void AddLetter(std::string& utf8, char32_t letter);
 std::u16string ToUtf16(std::string_view utf8);
 std::string ToUtf8(std::u16string_view utf16);

@@ -260,7 +260,8 @@ void ContentReader::RefuseMistyped(const Json& json, std::string_view name, cons
   const bool isEmpty = !json.Find("components") && !json.Find("children");
   if (!isEmpty && meant.empty()) return;
   Fail(*json.Find("name"), "there is no " + Quoted(name) + " in " + Quoted(parent->name) +
-                               (meant.empty() ? ", and a new one needs \"components\"" : meant));
+                               (meant.empty() ? ", and a new one needs \"components\""
+                                              : meant + " A new one needs a name that is less like it"));
 }
 
 // One number for both axes, or one for each.

@@ -31,7 +31,7 @@ void ActionAudioControls::Execute() {
   if (audioModuleIndex < 0 || audioModuleIndex >= Count()) ResetModuleIndex();
   if (audioClipModules.empty()) return;
 
-  Play(audioClipModules[static_cast<std::size_t>(audioModuleIndex)]);
+  Play(audioClipModules[std::size_t(audioModuleIndex)]);
   if (audioModuleIndex == 0) {
     Tell(ExecuteAllStart, OnExecuteAllStart);
   } else {
@@ -55,10 +55,10 @@ void ActionAudioControls::Play(const AudioClipModule& sound) {
   player->SetVolume(sound.volume);
   actionAudioControl.Execute(target, {});
   if (sound.duration > 0) Invoke(&ActionAudioControls::EndSound, sound.duration);
-  if (sound.duration <= 0 || sound.loop) player->OnSoundEnd += {this, &ActionAudioControls::OnClipEnd};
+  if (sound.duration <= 0 || sound.loop) player->OnSoundEnd += {this, &ActionAudioControls::GoOn};
 }
 
-void ActionAudioControls::OnClipEnd() {
+void ActionAudioControls::GoOn() {
   if (!IsInvoking(&ActionAudioControls::EndSound)) return EndSound();
   actionAudioControl.Execute(target, {});  // until its time is over
 }
@@ -79,7 +79,7 @@ void ActionAudioControls::EndSound() {
 void ActionAudioControls::StopWaiting() {
   CancelInvoke(&ActionAudioControls::EndSound);
   if (AudioController* player = actionAudioControl.Player()) {
-    player->OnSoundEnd -= {this, &ActionAudioControls::OnClipEnd};
+    player->OnSoundEnd -= {this, &ActionAudioControls::GoOn};
   }
 }
 
@@ -110,5 +110,5 @@ void ActionAudioControls::ResetModuleIndex() {
 
 AudioClip* ActionAudioControls::GetCurrentAudioClip() const {
   const bool isThere = audioModuleIndex >= 0 && audioModuleIndex < Count();
-  return isThere ? audioClipModules[static_cast<std::size_t>(audioModuleIndex)].audioClip : nullptr;
+  return isThere ? audioClipModules[std::size_t(audioModuleIndex)].audioClip : nullptr;
 }

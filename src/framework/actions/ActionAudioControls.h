@@ -44,7 +44,7 @@ class ActionAudioControls : public ActionBase {
 
   int Count() const { return ::Count(audioClipModules); }
   void Play(const AudioClipModule& sound);
-  void OnClipEnd();
+  void GoOn();
   void EndSound();
   void StopWaiting();
 

@@ -44,7 +44,7 @@ int DataHolderBool::CountTrue() const { return static_cast<int>(std::ranges::cou
 void DataHolderBool::SetOneRandomTrue() {
   if (values.empty()) return;
   values.assign(values.size(), false);
-  values[static_cast<std::size_t>(Random::Range(0, Count()))] = true;
+  values[std::size_t(Random::Range(0, Count()))] = true;
   ValueChanged.Invoke();
 }
 
@@ -52,7 +52,7 @@ void DataHolderBool::SwitchValue(int index, bool all) {
   if (all) {
     values.flip();
   } else if (Has(index)) {
-    values[static_cast<std::size_t>(index)].flip();
+    values[std::size_t(index)].flip();
   }
 }
 
@@ -64,7 +64,7 @@ bool DataHolderColor::ValueExists(Color value) {
 
 void DataHolderInt::IncrementValue(int index, int increment) {
   if (!Has(index) || increment == 0) return;
-  values[static_cast<std::size_t>(index)] += increment;
+  values[std::size_t(index)] += increment;
   ValueChanged.Invoke();
 }
 
@@ -72,11 +72,11 @@ void DataHolderInt::IncrementAndClampValue(int index, int increment, int clampMi
                                            ClampType clampType) {
   if (!Has(index) || increment == 0) return;
   const auto [min, max] = std::minmax({clampMin, clampMax});
-  if (min == max) values[static_cast<std::size_t>(index)] = max;
+  if (min == max) values[std::size_t(index)] = max;
   IncrementValue(index, increment);
   if (!Has(index)) return;  // whoever heard of it may have emptied the list
 
-  int& value = values[static_cast<std::size_t>(index)];
+  int& value = values[std::size_t(index)];
   const bool isAbove = value > max, isBelow = value < min;
   if (!isAbove && !isBelow) return;
   if (clampType == ClampType::Loop) {

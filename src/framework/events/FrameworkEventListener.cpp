@@ -110,7 +110,7 @@ void FrameworkEventListener::MakePlan() {
 }
 
 const ValueType* FrameworkEventListener::TypeAt(std::size_t position) const {
-  const auto dynamic = static_cast<std::size_t>(_plan.dynamic[position]);
+  const auto dynamic = std::size_t(_plan.dynamic[position]);
   if (dynamic < _dynamicTypes.size()) return _dynamicTypes[dynamic];
   const ParameterBase* holder = _plan.holders[position];
   return holder ? holder->GetSerializedType() : nullptr;
@@ -167,7 +167,7 @@ Value FrameworkEventListener::Invoke(std::span<const Value> arguments) {
     return value.Type() && Accepts(parameter, *value.Type());
   };
   for (std::size_t i = 0; i < count; ++i) {
-    const auto dynamic = static_cast<std::size_t>(_plan.dynamic[i]);
+    const auto dynamic = std::size_t(_plan.dynamic[i]);
     if (dynamic < arguments.size()) {
       if (!hand(i, arguments[dynamic])) return {};
     } else if (const void* constant = _plan.holders[i]->Constant()) {
@@ -219,7 +219,7 @@ Values FrameworkEventListener::GetInvokeValues(std::span<const Value> arguments)
   MakePlan();
   Values values;
   for (std::size_t i = 0; i < _plan.holders.size(); ++i) {
-    const auto dynamic = static_cast<std::size_t>(_plan.dynamic[i]);
+    const auto dynamic = std::size_t(_plan.dynamic[i]);
     if (dynamic < arguments.size()) {
       values.push_back(arguments[dynamic]);
     } else {

@@ -99,7 +99,7 @@ bool ServiceSocket::Send(const std::vector<std::string>& words, int file) {
     }
     const ssize_t now = TEMP_FAILURE_RETRY(sendmsg(*_socket, &message, MSG_NOSIGNAL));
     if (now <= 0) return false;
-    sent += static_cast<std::size_t>(now);
+    sent += std::size_t(now);
   }
   return true;
 }
@@ -128,7 +128,7 @@ std::optional<ServiceSocket::Message> ServiceSocket::Receive() {
     const ssize_t now =
         TEMP_FAILURE_RETRY(recv(*_socket, bytes.data() + arrived, length - arrived, MSG_WAITALL));
     if (now <= 0) return {};
-    arrived += static_cast<std::size_t>(now);
+    arrived += std::size_t(now);
   }
   for (std::size_t word = 0; word < length; word += message.words.back().size() + 1) {
     message.words.emplace_back(bytes.c_str() + word);

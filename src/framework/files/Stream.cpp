@@ -82,7 +82,7 @@ void Stream::Dispose() {
 namespace StreamInterfaceExtensions {
 
 std::vector<std::uint8_t> ReadAllBytes(Stream& stream) {
-  std::vector<std::uint8_t> bytes(static_cast<std::size_t>(stream.Length()));
+  std::vector<std::uint8_t> bytes(std::size_t(stream.Length()));
   stream.Seek(0);
   if (stream.Read(bytes) != bytes.size()) throw IOException("The file ended before its length");
   return bytes;

@@ -14,7 +14,7 @@ bool SocketBase::IsFull() const {
 }
 
 SocketHandlerBase* SocketBase::ElementAt(int index) const {
-  if (index >= 0 && index < Count()) return elements[static_cast<std::size_t>(index)];
+  if (index >= 0 && index < Count()) return elements[std::size_t(index)];
   Debug::LogWarningCat(Class().name, " No element found @ ", index, " in socket ", Name());
   return nullptr;
 }

@@ -35,12 +35,12 @@ inline int Counted(std::int64_t amount) {
 // Lists with an entry for each of something that designers list. An entry that is missing is as it began.
 template <class T>
 T EntryAt(const std::vector<T>& list, int index, T atFirst) {
-  return index < Count(list) ? list[static_cast<std::size_t>(index)] : atFirst;
+  return index < Count(list) ? list[std::size_t(index)] : atFirst;
 }
 
 // `atFirst(i)` tells of those before it that are missing, too.
 template <class T, class AtFirst>
 void SetEntryAt(std::vector<T>& list, int index, T value, AtFirst&& atFirst) {
   while (Count(list) <= index) list.push_back(atFirst(Count(list)));
-  list[static_cast<std::size_t>(index)] = value;
+  list[std::size_t(index)] = value;
 }

@@ -53,7 +53,7 @@ bool StrikeOut(const std::string& path, Bytes& bytes, const Identifiers& identif
                               : DeserializationTree::RemoveObjects(reader, isRemoved);
   if (reader.Position() == reader.Size()) return hasRemoved;
   KeepCopy(path, bytes);
-  bytes.resize(static_cast<std::size_t>(reader.Position()));
+  bytes.resize(std::size_t(reader.Position()));
   return true;
 }
 

@@ -113,7 +113,7 @@ Scene* RoomSaver::LoadFromDisk(const std::string& sceneName) {
     throw;
   }
   TakeOverFavorites();
-  HandleUnlinkedObjects(unlinked);
+  SendHomeOrForget(unlinked);
   return scene;
 }
 
@@ -146,10 +146,10 @@ void RoomSaver::LoadUnlinked(Scene* scene) {
     return RoomFiles::SetAside(path, damage);
   }
   _loadedUnlinked = path;
-  HandleUnlinkedObjects(unlinked);
+  SendHomeOrForget(unlinked);
 }
 
-void RoomSaver::HandleUnlinkedObjects(const std::vector<SceneObject*>& objects) {
+void RoomSaver::SendHomeOrForget(const std::vector<SceneObject*>& objects) {
   if (objects.empty()) return;
   RoomFiles::Identifiers ownIdentifiers;
   Guarded("looking who is at home", nullptr, [&] {

@@ -84,7 +84,7 @@ class RoomSaver {
   void ForgetTakenOver(const Scene& scene);
   void SaveShareables(SceneObject* object, bool isFirstSave, SerializationTree& tree) const;
 
-  void HandleUnlinkedObjects(const std::vector<SceneObject*>& objects);
+  void SendHomeOrForget(const std::vector<SceneObject*>& objects);
   std::optional<std::string> FindHome(int identifier) const;  // the file of its room
   void Move(SceneObject* object, const std::string& roomFile);
   std::string FilePath(const char* extension) const;

@@ -48,7 +48,7 @@ Head ParseHead(const std::string& path) {
   reader.SetPosition(kFixedHead - 4);
   const std::int32_t tagLength = reader.ReadInt();
   if (tagLength > stream->Length() - kFixedHead) throw std::out_of_range("the file ends in its tag");
-  bytes.resize(static_cast<std::size_t>(kFixedHead + std::max(tagLength, 0)));
+  bytes.resize(std::size_t(kFixedHead + std::max(tagLength, 0)));
   readTo(kFixedHead);
 
   reader = SerializationReader(bytes);

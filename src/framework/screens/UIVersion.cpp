@@ -38,7 +38,7 @@ void UIVersion::Write() {
   const auto* saves = Find<SaveManager>();
   auto* rooms = Find<RoomManager>();
   if (!saves || !rooms) return;
-  rooms->OnRoomLoaded += {this, &UIVersion::OnRoomLoaded};
+  rooms->OnRoomLoaded += {this, &UIVersion::ShowAtTitle};
   Text->text =
       fmt::format("v{}-s{}-{}-{}", GameInformations::PlayersVersion(),
                   ThirdPart(saves->GetRuntimeSharingVersion()), saves->BuildVersion(), kOperatingSystem);
@@ -47,4 +47,4 @@ void UIVersion::Write() {
   if (labels.size() > 1) DestroyNow(Label());
 }
 
-void UIVersion::OnRoomLoaded(Room* room) { ToggleVersion(room->RoomType == Room::RoomTypes::MainMenu); }
+void UIVersion::ShowAtTitle(Room* room) { ToggleVersion(room->RoomType == Room::RoomTypes::MainMenu); }

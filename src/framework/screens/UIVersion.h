@@ -15,5 +15,5 @@ class UIVersion : public Component {
   void OnCreate() override;
   void OnStart() override;
   void Write();
-  void OnRoomLoaded(Room* room);
+  void ShowAtTitle(Room* room);
 };

@@ -20,7 +20,7 @@ std::vector<std::uint8_t> ReadBytes(Stream& stream, std::int64_t size) {
   if (size < 0 || size > stream.Length() - stream.Position()) {
     throw std::out_of_range("a stored picture or sound ends too early");
   }
-  std::vector<std::uint8_t> bytes(static_cast<std::size_t>(size));
+  auto bytes = std::vector<std::uint8_t>(std::size_t(size));
   if (stream.Read(bytes) != bytes.size()) throw std::out_of_range("a stored picture or sound cannot be read");
   return bytes;
 }
@@ -134,7 +134,7 @@ Encoding TextureEncoder::Prepare(Texture2D& texture) {
   return [head = CopyOf(head), own = std::move(own), file = texture.file, rawSize] {
     return Packed(head, file, [&] {
       auto raw = file.empty() ? own : BytesOf(PictureFile(std::filesystem::path(file)).Read().pixels);
-      raw.resize(static_cast<std::size_t>(rawSize));
+      raw.resize(std::size_t(rawSize));
       return raw;
     });
   };
@@ -175,7 +175,7 @@ bool AudioClipEncoder::CanSerialize(const AudioClip& clip) {
 }
 
 Encoding AudioClipEncoder::Prepare(AudioClip& clip) {
-  const std::size_t count = static_cast<std::size_t>(clip.samples) * static_cast<std::size_t>(clip.channels);
+  const std::size_t count = std::size_t(clip.samples) * std::size_t(clip.channels);
   SerializationWriter head;
   head.Write(std::int32_t{0});  // its length
   head.WriteString(clip.name);
@@ -194,7 +194,7 @@ Encoding AudioClipEncoder::Prepare(AudioClip& clip) {
     return Packed(head, file, [&] {
       Samples samples = file.empty() ? own : AudioClip::ReadFile(file);
       samples.resize(count);
-      return Folded(samples, static_cast<std::size_t>(channels));
+      return Folded(samples, std::size_t(channels));
     });
   };
 }
@@ -209,7 +209,7 @@ AudioClip* AudioClipEncoder::Deserialize(Stream& stream) {
   if (channels == 0) throw std::out_of_range("the stored sound " + name + " is damaged");
   const bool isFolded = head.Position() < head.Size();
   std::vector<std::uint8_t> raw = ReadRaw(stream, head, std::int64_t{count} * 2);
-  Samples samples(static_cast<std::size_t>(count));
+  auto samples = Samples(std::size_t(count));
   if (isFolded) {
     samples = Unfolded(raw, channels);
   } else {

@@ -228,7 +228,7 @@ Object* RuntimeAssetDatabase::GetLocalAsset(std::int32_t identifier) {
 
 const AssetMetadata* RuntimeAssetDatabase::FindEntry(std::int32_t identifier) const {
   const std::int64_t place = -std::int64_t{identifier} - 1;
-  return place >= 0 && place < Count(_list.assets) ? &_list.assets[static_cast<std::size_t>(place)] : nullptr;
+  return place >= 0 && place < Count(_list.assets) ? &_list.assets[std::size_t(place)] : nullptr;
 }
 
 Object* RuntimeAssetDatabase::GetCachedAsset(std::int32_t identifier) const {
@@ -237,7 +237,7 @@ Object* RuntimeAssetDatabase::GetCachedAsset(std::int32_t identifier) const {
 }
 
 void RuntimeAssetDatabase::SetCachedAsset(std::int32_t identifier, Object* asset) {
-  if (FindEntry(identifier)) _list.assets[static_cast<std::size_t>(-identifier - 1)].loaded = asset;
+  if (FindEntry(identifier)) _list.assets[std::size_t(-identifier - 1)].loaded = asset;
 }
 
 Object* RuntimeAssetDatabase::GetCachedDiskAsset(std::int32_t identifier) {
@@ -255,5 +255,5 @@ Object* RuntimeAssetDatabase::ReadDiskAsset(std::int32_t identifier) {
     Scribe::Finish();
     _file->Write();
   }
-  return _file->ReadAsset(static_cast<std::size_t>(-identifier - 1));
+  return _file->ReadAsset(std::size_t(-identifier - 1));
 }

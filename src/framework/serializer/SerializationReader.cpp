@@ -61,7 +61,7 @@ Color SerializationReader::ReadField<Color>() {
 std::string SerializationReader::ReadUnits(std::int64_t count) {
   if (count <= 0) return {};
   const std::uint8_t* bytes = Take(count * 2);
-  const auto size = static_cast<std::size_t>(count);
+  const auto size = std::size_t(count);
   std::string letters(size, '\0');
   unsigned all = 0;  // bits of all units: most texts are plain letters
   for (std::size_t i = 0; i < size; ++i) {
@@ -89,7 +89,7 @@ std::optional<std::vector<std::string>> SerializationReader::ReadStringArrayFiel
   if (length == 0) return std::vector<std::string>();
   const std::int32_t end = EndOf(length);
   const Frame frame(*this, end);
-  std::vector<std::string> texts(static_cast<std::size_t>(ReadCount(sizeof(std::int32_t))));
+  std::vector<std::string> texts(std::size_t(ReadCount(sizeof(std::int32_t))));
   for (std::string& text : texts) text = ReadUnits(ReadInt());
   SetPosition(end);
   return texts;
@@ -106,5 +106,5 @@ void SerializationReader::IgnoreField() {
 
 void SerializationReader::WriteIntAt(std::int32_t position, std::int32_t value) {
   if (position < 0 || position + 4 > Size()) OutOfRange();
-  std::memcpy(&_bytes[static_cast<std::size_t>(position)], &value, sizeof value);
+  std::memcpy(&_bytes[std::size_t(position)], &value, sizeof value);
 }

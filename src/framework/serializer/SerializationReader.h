@@ -108,7 +108,7 @@ std::optional<std::vector<T>> SerializationReader::ReadArrayField() {
   const std::int32_t length = ReadInt();
   if (length < 0) return std::nullopt;
   const std::uint8_t* bytes = Take(length);
-  std::vector<T> values(static_cast<std::size_t>(length) / sizeof(T));
+  std::vector<T> values(std::size_t(length) / sizeof(T));
   if constexpr (std::is_same_v<T, bool>) {
     for (std::size_t i = 0; i < values.size(); ++i) values[i] = bytes[i] != 0;
   } else if (!values.empty()) {

@@ -35,7 +35,7 @@ void SerializationTree::WriteObjects(Stream& stream, std::span<SceneObject* cons
   while (!_queue.empty()) {
     const ToSerialize next = _queue.front();
     _queue.pop_front();
-    const bool isRoot = static_cast<std::size_t>(written) < rootRecords;
+    const bool isRoot = std::size_t(written) < rootRecords;
     if (!next.serializer->provider->ShouldWrite(next.object, next.identifier, *this, isRoot)) continue;
     WriteRecord(next, isRoot);
     if (writer.Length() > kSplitWriteSize) writer.FlushContent(stream);

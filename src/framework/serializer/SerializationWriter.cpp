@@ -33,7 +33,7 @@ void SerializationWriter::WriteUnits(std::string_view text, std::int32_t lengthP
     std::memcpy(at, &unit, sizeof unit);
     at += sizeof unit;
   });
-  _length = static_cast<std::size_t>(at - _buffer.get());
+  _length = std::size_t(at - _buffer.get());
   WriteIntAt(start - 4, (Length() - start) / 2 * lengthPerUnit);
 }
 

@@ -300,7 +300,7 @@ void ReadRecord(void* record, const ValueType& type, DeserializationTree& tree, 
 
 void ReadList(void* list, const ValueType& type, DeserializationTree& tree) {
   SerializationReader& reader = tree.reader;
-  const auto count = static_cast<std::size_t>(reader.ReadCount(sizeof(std::int32_t)));
+  const auto count = std::size_t(reader.ReadCount(sizeof(std::int32_t)));
   type.resize(list, 0);
   type.resize(list, count);
   for (std::size_t i = 0; i < count; ++i) {
@@ -313,7 +313,7 @@ void ReadList(void* list, const ValueType& type, DeserializationTree& tree) {
 }
 
 void ReadKeyframes(std::vector<Keyframe>& keyframes, SerializationReader& reader) {
-  keyframes.resize(static_cast<std::size_t>(reader.ReadCount(kKeyframeSize + 4)));
+  keyframes.resize(std::size_t(reader.ReadCount(kKeyframeSize + 4)));
   for (Keyframe& frame : keyframes) {
     reader.ReadInt();  // its length
     for (float* part : {&frame.time, &frame.value, &frame.inTangent, &frame.outTangent, &frame.inWeight,
@@ -348,7 +348,7 @@ void ReadFramed(Form form, const ValueType& type, void* value, DeserializationTr
       ReadKeyframes(*static_cast<std::vector<Keyframe>*>(value), reader);
       break;
     case Form::PlainList: {
-      const std::size_t count = static_cast<std::size_t>(length) / type.element->size;
+      const std::size_t count = std::size_t(length) / type.element->size;
       type.resize(value, count);
       if (type.element->kind == Kind::Enum) {
         for (std::size_t i = 0; i < count; ++i)
@@ -359,9 +359,9 @@ void ReadFramed(Form form, const ValueType& type, void* value, DeserializationTr
       break;
     }
     case Form::BoolList:
-      type.resize(value, static_cast<std::size_t>(length));
+      type.resize(value, std::size_t(length));
       for (std::int32_t i = 0; i < length; ++i) {
-        type.setBool(value, static_cast<std::size_t>(i), reader.Read<std::uint8_t>() != 0);
+        type.setBool(value, std::size_t(i), reader.Read<std::uint8_t>() != 0);
       }
       break;
     default:

@@ -56,7 +56,7 @@ Task<> CoreAppConnectionHandler::TryToConnect() {
   Log::Information("Connected and FilteInterface set");
   CoreAppInformationSaver::Save({});
   for (Event<>* lost : {&_connection->OnDisconnected, &_connection->OnDied, &_connection->OnNullBinding}) {
-    *lost += {this, &CoreAppConnectionHandler::OnLost};
+    *lost += {this, &CoreAppConnectionHandler::BeginAlone};
   }
   SetState(ConnectionState::Connected);
 }
@@ -66,7 +66,7 @@ bool CoreAppConnectionHandler::IsOnHubFiles() const {
 }
 
 // Nothing could be saved any more, so the game begins again with its own files.
-void CoreAppConnectionHandler::OnLost() {
+void CoreAppConnectionHandler::BeginAlone() {
   if (_state != ConnectionState::Connected) return;  // it was noticed before
   AppFileInterface::SetFileInterface(std::make_shared<SimpleFileInterface>(Device::Get().files));
   SetState(ConnectionState::Disconnected);
@@ -105,7 +105,7 @@ void CoreAppConnectionHandler::CheckAfterFocus() {
     case CurrentStatus::WasAndIsConnected:
       return UnlockEvents();
     case CurrentStatus::WasConnectedButNotAnymore:
-      return instance->OnLost();
+      return instance->BeginAlone();
     case CurrentStatus::WasNotConnectedButMaybeWillBeNow:
       *waitForCoreAppPopup = true;
       instance->ConnectAfterFocus();

@@ -52,7 +52,7 @@ class CoreAppConnectionHandler {
   Task<> ConnectAfterFocus();
   void SetState(ConnectionState state);
   bool IsOnHubFiles() const;
-  void OnLost();
+  void BeginAlone();
   static void ReloadGame();
   static void OpenStore();
 

@@ -9,29 +9,20 @@
 #include <utility>
 #include <vector>
 
+#include "engine/reflection/Utf16.h"
+
 namespace ArabicFixer {
 namespace {
 
 std::u32string Decode(std::string_view text) {
   std::u32string line;
-  const auto* at = reinterpret_cast<const utf8proc_uint8_t*>(text.data());
-  for (auto left = static_cast<utf8proc_ssize_t>(text.size()); left > 0;) {
-    utf8proc_int32_t letter;
-    const utf8proc_ssize_t length = std::max<utf8proc_ssize_t>(utf8proc_iterate(at, left, &letter), 1);
-    line += letter < 0 ? U'\uFFFD' : static_cast<char32_t>(letter);
-    at += length;
-    left -= length;
-  }
+  VisitLetters(text, [&](char32_t letter) { line += letter; });
   return line;
 }
 
 std::string Encode(std::u32string_view line) {
   std::string text;
-  for (char32_t letter : line) {
-    utf8proc_uint8_t bytes[4];
-    const auto length = utf8proc_encode_char(static_cast<utf8proc_int32_t>(letter), bytes);
-    text.append(reinterpret_cast<char*>(bytes), static_cast<std::size_t>(length));
-  }
+  for (const char32_t letter : line) AddLetter(text, letter);
   return text;
 }
 
@@ -108,9 +99,9 @@ void JoinLetters(std::u32string& line) {
   for (std::size_t i = 0; i < line.size(); ++i) {
     const char32_t letter = line[i];
     if (IsMark(letter)) continue;
-    const std::size_t next = static_cast<std::size_t>(
-        std::find_if_not(line.begin() + static_cast<std::ptrdiff_t>(i) + 1, line.end(), IsMark) -
-        line.begin());
+    const std::size_t next =
+        std::size_t(std::find_if_not(line.begin() + static_cast<std::ptrdiff_t>(i) + 1, line.end(), IsMark) -
+                    line.begin());
     const char32_t after = next < line.size() ? line[next] : 0;
 
     if (const char32_t pair = letter == kLam ? IsolatedForm(kLamWith, after) : 0) {

@@ -63,7 +63,7 @@ bool Localization::TrySelectLanguage(Language language) {
 
 void Localization::SelectNextLanguage() {
   const auto selected = std::ranges::find(_inputFiles, _selectedLanguage, &LocalizationAsset::Language);
-  const auto at = static_cast<std::size_t>(selected - _inputFiles.begin());
+  const auto at = std::size_t(selected - _inputFiles.begin());
   for (std::size_t i = 1; i <= _inputFiles.size(); ++i) {
     if (TrySelectLanguage(_inputFiles[(at + i) % _inputFiles.size()].Language)) break;
   }

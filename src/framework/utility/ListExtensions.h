@@ -44,7 +44,7 @@ auto* First(List&& list, Field field, const Value& value) {
 // The element with that number, or nullptr when there is none.
 template <class List>
 auto* At(List& list, int index) {
-  return index >= 0 && index < Count(list) ? &list[static_cast<std::size_t>(index)] : nullptr;
+  return index >= 0 && index < Count(list) ? &list[std::size_t(index)] : nullptr;
 }
 
 // The place with that number where the last one is followed by the first: -1 is the last one. 0 if there is
@@ -65,14 +65,14 @@ void RemoveBySwap(std::vector<T>& list, std::size_t index) {
 // The first that the predicate accepts.
 template <class T, std::predicate<const T&> Predicate>
 void RemoveBySwap(std::vector<T>& list, Predicate&& predicate) {
-  RemoveBySwap(list, static_cast<std::size_t>(std::ranges::find_if(list, predicate) - list.begin()));
+  RemoveBySwap(list, std::size_t(std::ranges::find_if(list, predicate) - list.begin()));
 }
 
 // `draw(0, n)` answers a number below n.
 template <class T, class Draw>
 void Shuffle(std::vector<T>& list, Draw&& draw) {
   for (std::size_t left = list.size(); left > 1; --left) {
-    std::swap(list[left - 1], list[static_cast<std::size_t>(draw(0, static_cast<int>(left)))]);
+    std::swap(list[left - 1], list[std::size_t(draw(0, static_cast<int>(left)))]);
   }
 }
 template <class T>

@@ -25,7 +25,7 @@ bool NumberRange::Verify(int nr, ComparisonMethod mode) const {
 
 std::vector<int> NumberRange::GetArray() const {
   const auto [least, most] = std::minmax(_nrMin, _nrMax);
-  std::vector<int> numbers(static_cast<std::size_t>(most - least + 1));
+  std::vector<int> numbers(std::size_t(most - least + 1));
   std::iota(numbers.begin(), numbers.end(), least);
   return numbers;
 }

@@ -51,6 +51,6 @@ int Randomizer::NormalizeFloat(float value, int decimals) {
   std::string text = fmt::to_string(value);
   const std::size_t point = std::min(text.find('.'), text.size());
   std::string digits = text.substr(std::min(point + 1, text.size()));
-  digits.resize(static_cast<std::size_t>(decimals), '0');
+  digits.resize(std::size_t(decimals), '0');
   return std::stoi(text.substr(0, point) + digits);
 }

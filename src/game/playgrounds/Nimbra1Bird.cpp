@@ -21,11 +21,11 @@ void Nimbra1Bird::OnStart() {
   BeforeSave({this, &Nimbra1Bird::Gone});  // or the window would stay switched off, as it is during a flight
   auto* window = Get<ActionSceneObjectAnimator>();
   if (!window) return;
-  window->OnAnimationExecute += {this, &Nimbra1Bird::OnWindowOpen};
+  window->OnAnimationExecute += {this, &Nimbra1Bird::PerhapsCome};
   window->OnAnimationRevert += {this, &Nimbra1Bird::FlyAway};
 }
 
-void Nimbra1Bird::OnWindowOpen() {
+void Nimbra1Bird::PerhapsCome() {
   if (_bird || Random::Range(0, 20) % 2 == 1) return;
   InstantiateBird();
   LetFly(true);

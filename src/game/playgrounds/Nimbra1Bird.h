@@ -22,7 +22,7 @@ class Nimbra1Bird : public Component {
 
  private:
   void OnStart() override;
-  void OnWindowOpen();
+  void PerhapsCome();
   void FlyAway();
 
   void InstantiateBird();

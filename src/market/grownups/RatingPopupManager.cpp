@@ -13,10 +13,10 @@ constexpr int kPause = 5000;   // ms, in which the child looks at the present
 
 void RatingPopupManager::OnStart() {
   _dailyGiftManager = Find<DailyGiftManagerBase>();
-  if (_dailyGiftManager) _dailyGiftManager->OnCollected += {this, &RatingPopupManager::OnCollected};
+  if (_dailyGiftManager) _dailyGiftManager->OnCollected += {this, &RatingPopupManager::AskAfterFirstGift};
 }
 
-void RatingPopupManager::OnCollected() {
+void RatingPopupManager::AskAfterFirstGift() {
   const bool canShow = _dailyGiftManager->GiftIndex() > 0;
   Debug::LogFormat("{0} Trying to show rating popup", Class().name);
   Debug::LogFormat("{0} Can show {1}", Class().name, canShow);

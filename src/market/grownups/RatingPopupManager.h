@@ -9,7 +9,7 @@
 class RatingPopupManager : public BaseManager<RatingPopupManager> {
  private:
   void OnStart() override;
-  void OnCollected();
+  void AskAfterFirstGift();
   Task<> RequestRatingWindow();
 
   Ref<DailyGiftManagerBase> _dailyGiftManager;

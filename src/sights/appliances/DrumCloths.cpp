@@ -46,7 +46,7 @@ Color ColorOfClothes(const SceneObject* clothes) {
   }
   const std::vector<Color>& channels = outfit->tintChannels;
   if (!outfit->folded.empty()) {
-    const auto channel = static_cast<std::size_t>(outfit->folded.front().channel);
+    const auto channel = std::size_t(outfit->folded.front().channel);
     return channel < channels.size() ? channels[channel] : Color::kWhite;
   }
   const auto colored = std::ranges::find_if(channels, HasHue);

@@ -14,14 +14,14 @@ constexpr float kHeard = 3, kQuiet = 8;          // seconds
 }  // namespace
 
 void PipeRepairZone::OnCreate() {
-  if (auto* rooms = Find<RoomManager>()) rooms->OnRoomLoaded += {this, &PipeRepairZone::OnRoomLoaded};
+  if (auto* rooms = Find<RoomManager>()) rooms->OnRoomLoaded += {this, &PipeRepairZone::GoOn};
 }
 
 void PipeRepairZone::OnStart() {
   if (auto* zone = Get<Zone>()) zone->onDraggableExit += {this, &PipeRepairZone::StayWhole};
 }
 
-void PipeRepairZone::OnRoomLoaded() {
+void PipeRepairZone::GoOn() {
   pipeBreakAc->Revert();
   if (!breaked) return Invoke(&PipeRepairZone::BreakOrNot, kBetweenDraws);
   Start(Leak());

@@ -22,7 +22,7 @@ class PipeRepairZone : public Component {
  private:
   void OnCreate() override;
   void OnStart() override;
-  void OnRoomLoaded();
+  void GoOn();
   void StayWhole() { CancelInvoke(&PipeRepairZone::BreakOrNot); }
   Routine Break();
   Routine Leak();

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "sights/cookers/SpriteCompare.h"
+#include "town/things/SpriteCompare.h"
 
 class Draggable;
 class Socket;

@@ -33,7 +33,7 @@ SceneObject* RecyclingManufacture::ManufactureTutorials::GetToyByToolsIndex(
   for (const Tutorial& recipe : tutorialsByFinalProducts) {
     if (recipe.toolsIndexes.size() != tools.size()) continue;
     if (!CheckIfListsCoincides(tools, recipe.toolsIndexes)) continue;
-    const auto toy = static_cast<std::size_t>(recyclable);
+    const auto toy = std::size_t(recyclable);
     return toy < recipe.finalProducts.size() ? recipe.finalProducts[toy].Get() : nullptr;
   }
   return nullptr;

@@ -32,7 +32,7 @@ void WashingMachine::OnStart() {
   _body.TakeOut()->onPointerDown += {this, &WashingMachine::TakeOut};
   _body.Door()->OnAnimationExecute += {this, &WashingMachine::OpenDoor};
   _body.Door()->OnAnimationRevert += {this, &WashingMachine::ShutDoor};
-  if (auto* rooms = Find<RoomManager>()) rooms->OnRoomLoaded += {this, &WashingMachine::OnRoomLoaded};
+  if (auto* rooms = Find<RoomManager>()) rooms->OnRoomLoaded += {this, &WashingMachine::StandStill};
 
   colorsClothesFromMachine.clear();
   for (SocketHandlerBase* item : GuestsOf(*socket)) Receive(item);
@@ -52,7 +52,7 @@ bool WashingMachine::FindBody() {
 }
 
 // A sound that was saved while it played goes on after a load, but no wash does.
-void WashingMachine::OnRoomLoaded() {
+void WashingMachine::StandStill() {
   if (_isWashing) return;
   StopTumbling();
   Switch(workingSound, false);

@@ -29,7 +29,7 @@ class WashingMachine : public Component {
  private:
   void OnStart() override;
   bool FindBody();
-  void OnRoomLoaded();
+  void StandStill();
 
   bool Takes(SocketHandlerBase* item) const;
   void HidePreview(SocketHandlerBase* item) { SetPreview(item, false); }

@@ -28,7 +28,7 @@ void ClawMachine::OnStart() {
   clawMovingArm->onPointerDown += {this, &ClawMachine::ClawMovingArmOnPointerDown};
   clawMovingArm->onPointerHold += {this, &ClawMachine::ClawMovingArmOnPointerHold};
   clawMovingArm->onPointerUp += {this, &ClawMachine::ClawMovingArmOnPointerUp};
-  goDownButton->onPointerTap += {this, &ClawMachine::GoDownButtonOnPointerTap};
+  goDownButton->onPointerTap += {this, &ClawMachine::LetClawDown};
   SetOpen(coinSocket, true);
 }
 
@@ -112,7 +112,7 @@ void ClawMachine::SetArmPositionToDropDownPosition() {
 
 // --- down, and back ---
 
-void ClawMachine::GoDownButtonOnPointerTap() {
+void ClawMachine::LetClawDown() {
   SetOpen(clawMovingArm, false);
   if (!hasCoin) return;
   UseCoin();

@@ -61,7 +61,7 @@ class ClawMachine : public Component {
   void Lean(float degrees);
   void MoveArm(float side);  // -1 or 1
 
-  void GoDownButtonOnPointerTap();
+  void LetClawDown();
   Routine Play();
   bool Grab();
   void HandOver(SocketHandlerBase* prize, Socket* to);  // or it falls

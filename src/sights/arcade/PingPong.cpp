@@ -120,10 +120,10 @@ void PingPong::MoveBall() {
   const float seconds = (goal - place).Length() > kLongWay ? kLongTime : kShortTime;
   _across = Tweens::MoveX(ball->transform, goal.x, seconds)->SetEase(Ease::Linear);
   _height = Tweens::MoveY(ball->transform, goal.y, seconds)->SetEase(ArcFor(place.y - goal.y));
-  _height->onComplete += {this, &PingPong::OnTweenComplete};
+  _height->onComplete += {this, &PingPong::Bounce};
 }
 
-void PingPong::OnTweenComplete() {
+void PingPong::Bounce() {
   _leg = (_leg + 1) % kLegs;
   Sound(_leg % 2);
   CanPlay() ? MoveBall() : EndGame();

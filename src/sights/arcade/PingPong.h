@@ -42,7 +42,7 @@ class PingPong : public Component {
   void BallSocketReceive(SocketHandlerBase* item);
   const Collider2D* NextZone() const;
   void MoveBall();
-  void OnTweenComplete();
+  void Bounce();
   void Sound(std::size_t which) const;
 
   Watch _hands{{this, &PingPong::FindRackets}, {this, &PingPong::FindRackets}};

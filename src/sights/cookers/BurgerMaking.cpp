@@ -6,9 +6,9 @@
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/SocketGuests.h"
 #include "framework/interaction/Zone.h"
-#include "sights/cookers/UseUp.h"
 #include "town/kitchen/FoodItem.h"
 #include "town/things/DraggableStackable.h"
+#include "town/things/UseUp.h"
 
 void BurgerMaking::OnStart() {
   auto* board = Get<Socket>();

@@ -7,7 +7,7 @@
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketGuests.h"
-#include "sights/cookers/UseUp.h"
+#include "town/things/UseUp.h"
 
 namespace {
 

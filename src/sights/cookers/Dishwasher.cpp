@@ -5,10 +5,10 @@
 #include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/interaction/Zone.h"
-#include "sights/cookers/UseUp.h"
 #include "town/kitchen/FoodItem.h"
 #include "town/kitchen/LiquidItem.h"
 #include "town/things/DraggableStackable.h"
+#include "town/things/UseUp.h"
 
 namespace {
 

@@ -8,8 +8,8 @@
 #include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketGuests.h"
 #include "framework/utility/ListExtensions.h"
-#include "sights/cookers/UseUp.h"
 #include "town/places/SocketCustomDisplay.h"
+#include "town/things/UseUp.h"
 
 // Not in OnStart: the oven may begin to cook in its own.
 void PizzaMaker::OnCreate() { oven->OnBeginCook += {this, &PizzaMaker::BeginBaking}; }

@@ -8,10 +8,10 @@
 #include "framework/interaction/SocketGuests.h"
 #include "framework/interaction/Zone.h"
 #include "framework/shell/sound/SoundManager.h"
-#include "sights/cookers/UseUp.h"
 #include "town/kitchen/LiquidItem.h"
 #include "town/light/FlatLightReceiver.h"
 #include "town/light/FlatLightStatic.h"
+#include "town/things/UseUp.h"
 
 void SmoothieMaker::OnStart() {
   clickable->onPointerTap += {this, &SmoothieMaker::Start};
@@ -22,7 +22,7 @@ void SmoothieMaker::OnStart() {
 
 // If the child left while it worked, the fruits are used up and the cup fills by itself: only the end is
 // missing.
-void SmoothieMaker::GoOn() { isOn ? AnimationEnd() : PutInOrder(); }
+void SmoothieMaker::GoOn() { isOn ? FinishBlending() : PutInOrder(); }
 
 void SmoothieMaker::PutInOrder() {
   Draggable* cup = Cup();
@@ -74,10 +74,10 @@ void SmoothieMaker::Start() {
   liquid->ChangeColor(color);
   liquid->StartAutoFill();
   for (DataHolderColor* fruit : fruits) UseUp(fruit->Get<Draggable>(), this, false);
-  Invoke(&SmoothieMaker::AnimationEnd, kBlending);
+  Invoke(&SmoothieMaker::FinishBlending, kBlending);
 }
 
-void SmoothieMaker::AnimationEnd() {
+void SmoothieMaker::FinishBlending() {
   isOn = false;
   _whirring.Stop();
   SoundManager::Play(blenderStop);

@@ -29,7 +29,7 @@ class SmoothieMaker : public Component {
   Draggable* Cup() const;
 
   void Start();
-  void AnimationEnd();
+  void FinishBlending();
   Color BlendColor(Draggable* cup, SpriteRenderer* whirl) const;
 
   LoopedSound _whirring;

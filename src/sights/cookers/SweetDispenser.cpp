@@ -6,10 +6,10 @@
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/SocketGuests.h"
 #include "framework/interaction/Zone.h"
-#include "sights/cookers/UseUp.h"
 #include "town/components/SimpleSpawner.h"
 #include "town/kitchen/LiquidPouringMachine.h"
 #include "town/light/FlatLightStatic.h"
+#include "town/things/UseUp.h"
 
 namespace {
 

@@ -10,7 +10,7 @@
 #include "framework/rooms/BeforeSave.h"
 #include "framework/shell/sound/SoundManager.h"
 #include "framework/utility/ListExtensions.h"
-#include "sights/cookers/UseUp.h"
+#include "town/things/UseUp.h"
 
 void VendingMachine::OnStart() {
   BeforeSave({this, &VendingMachine::Rest});

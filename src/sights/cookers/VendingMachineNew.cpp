@@ -9,7 +9,7 @@
 #include "framework/rooms/BeforeSave.h"
 #include "framework/shell/sound/SoundManager.h"
 #include "framework/utility/ListExtensions.h"
-#include "sights/cookers/UseUp.h"
+#include "town/things/UseUp.h"
 
 void VendingMachineNew::OnStart() {
   BeforeSave({this, &VendingMachineNew::Rest});

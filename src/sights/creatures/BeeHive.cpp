@@ -37,7 +37,7 @@ void BeeHive::SwarmOut() {
   _buzzing.Play(beesSound, beeTransform);
   _clickCollider->SetEnabled(false);
   if (_character) {
-    Fly(_character->socketData.face->transform->Position().XY(), 0, &BeeHive::HandleComplete);
+    Fly(_character->socketData.face->transform->Position().XY(), 0, &BeeHive::Sting);
     _character->Get<Draggable>()->onPointerMoved += {this, &BeeHive::GiveUp};
   } else {
     questionbeeParticleSystem->Play();
@@ -60,7 +60,7 @@ CharacterController* BeeHive::GetClosestCharacter() const {
   return closest;
 }
 
-void BeeHive::HandleComplete() {
+void BeeHive::Sting() {
   if (_character) {
     SpriteRenderer* face = _character->Head();
     if (DiffersThroughout(GetSpriteColor(face), color)) {

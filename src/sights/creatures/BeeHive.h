@@ -20,8 +20,8 @@ class BeeHive : public Component {
 
   void SwarmOut();
   CharacterController* GetClosestCharacter() const;
-  void HandleComplete();  // they are there
-  void GiveUp();          // somebody carries her away
+  void Sting();   // they are there
+  void GiveUp();  // somebody carries her away
   void LetGoOfCharacter();
   void FlyHome() { Fly(transform->Position().XY(), 0, &BeeHive::ResetHive); }
   void Fly(Vector2 to, float delay, void (BeeHive::*then)());

@@ -49,8 +49,7 @@ void BirdPlaceToPlace::CountBirds() const {
   const std::vector<BirdPlaceToPlace*> birds = Scenes::All<BirdPlaceToPlace>();
   for (const Transform* place : places) {
     SetTaken(place, std::ranges::any_of(birds, [place](const BirdPlaceToPlace* bird) {
-               if (bird->lastIndex >= 0)
-                 return bird->places[static_cast<std::size_t>(bird->lastIndex)] == place;
+               if (bird->lastIndex >= 0) return bird->places[std::size_t(bird->lastIndex)] == place;
                return bird->clickable && bird->clickable->transform->Parent() == place;
              }));
   }
@@ -63,7 +62,7 @@ void BirdPlaceToPlace::FlyToNewPlace() {
 bool BirdPlaceToPlace::GenerateRandomIndex() {
   std::vector<int> free;
   for (int i = 0; i < Count(places); ++i) {
-    const Transform* place = places[static_cast<std::size_t>(i)];
+    const Transform* place = places[std::size_t(i)];
     if (i != lastIndex && !(multipleBirds && IsTaken(place))) free.push_back(i);
   }
   if (free.empty()) return false;
@@ -75,10 +74,10 @@ bool BirdPlaceToPlace::Fly() {
   if (!clickable || !GenerateRandomIndex()) return false;
   if (_flapping) _flapping->Execute();
   clickable->clickableCollider->SetEnabled(false);
-  const Transform* place = places[static_cast<std::size_t>(newIndex)];
+  const Transform* place = places[std::size_t(newIndex)];
   if (multipleBirds) {
     SetTaken(place, true);
-    if (lastIndex >= 0) SetTaken(places[static_cast<std::size_t>(lastIndex)], false);
+    if (lastIndex >= 0) SetTaken(places[std::size_t(lastIndex)], false);
   }
   lastIndex = newIndex;
 
@@ -87,15 +86,15 @@ bool BirdPlaceToPlace::Fly() {
   LookAhead(bird, distance > 0);
   if (bird != transform) bird->SetParent(transform);
   FlyTo(bird, place->Position().XY(), std::abs(distance) * kSecondsPerUnit, curve)->onComplete +=
-      {this, &BirdPlaceToPlace::HandleComplete};
+      {this, &BirdPlaceToPlace::SitDown};
   onFlyingStarted.Invoke();
   return true;
 }
 
-void BirdPlaceToPlace::HandleComplete() {
+void BirdPlaceToPlace::SitDown() {
   _sound.Stop();
   if (_flapping) _flapping->m_transform.Halt(false);
-  clickable->transform->SetParent(places[static_cast<std::size_t>(lastIndex)]);
+  clickable->transform->SetParent(places[std::size_t(lastIndex)]);
   clickable->clickableCollider->SetEnabled(true);
   onFlyingEnd.Invoke();
 }

@@ -29,7 +29,7 @@ class BirdPlaceToPlace : public Component {
   void CountBirds() const;
   bool GenerateRandomIndex();  // false when no perch is free
   bool Fly();
-  void HandleComplete();
+  void SitDown();
   void Land();
 
   Ref<ActionTransform> _flapping;

@@ -53,14 +53,14 @@ void ElectricCharacter::ChangeToElectricCharacter(CharacterController* character
   const bool isYeti = character->Name().find("Yeti") != std::string_view::npos;
   if (isYeti && character->Age() != CharacterAge::Baby) character->transform->Move({0, kYetiHeight, 0});
   Switch(zapSound, true);
-  const auto type = static_cast<std::size_t>(GetCharacterType(character));
+  const auto type = std::size_t(GetCharacterType(character));
   if (type >= electricCharacters.size()) return;
 
   SceneObject* figure =
       Copy(electricCharacters[type], character->transform->Position() + kFigureOffset, Quaternion());
   figure->hideFlags |= kNeverSaved;
   auto* draggable = figure->Get<Draggable>();
-  draggable->onPointerDown += {this, &ElectricCharacter::FigurePressed};
+  draggable->onPointerDown += {this, &ElectricCharacter::TurnBackPressed};
   draggable->ignoreGravity = true;  // a landing would end the contact, and give her back
   _shocked.push_back({figure, character});
 
@@ -70,7 +70,7 @@ void ElectricCharacter::ChangeToElectricCharacter(CharacterController* character
   character->DisableEmotionsMenu();
 }
 
-void ElectricCharacter::FigurePressed() {
+void ElectricCharacter::TurnBackPressed() {
   const auto pressed = std::ranges::find_if(
       _shocked, [](const Shocked& one) { return one.figure->Get<Draggable>()->IsInHand(); });
   if (pressed != _shocked.end()) ChangeBackToNormalCharacter(pressed->figure, true);

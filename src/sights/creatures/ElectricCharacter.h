@@ -34,7 +34,7 @@ class ElectricCharacter : public ElectricBase {
   void Undo() override { TurnOffFeature(false); }
 
   Routine DelayElectrocution(Ref<CharacterController> character);
-  void FigurePressed();
+  void TurnBackPressed();
   bool IsShocked(const CharacterController* character) const;
 
   std::vector<Shocked> _shocked;

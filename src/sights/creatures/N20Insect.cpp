@@ -35,7 +35,7 @@ const Transform* N20Insect::GetRandomDestination() {
   const int index = insectSpawner->ChooseDestination(_lastIndex);
   if (index < 0) return nullptr;
   _lastIndex = index;
-  return insectSpawner->targetDestinations[static_cast<std::size_t>(index)];
+  return insectSpawner->targetDestinations[std::size_t(index)];
 }
 
 void N20Insect::FlyOnComplete() {

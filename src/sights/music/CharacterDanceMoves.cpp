@@ -62,7 +62,7 @@ void CharacterDanceMoves::StopDancing() {
 void CharacterDanceMoves::PlayMoveByIndex(int moveIndex) {
   if (danceMovesArray.empty() || Time::Now() < _lastMoveTime + moveCoolDown) return;
   _lastMoveTime = Time::Now();
-  auto move = static_cast<std::size_t>(moveIndex);
+  auto move = std::size_t(moveIndex);
   for (Dancer& dancer : _dancers) {
     if (dancer.who) {
       for (TweenHandle& tween : dancer.move) tween->Kill();

@@ -25,7 +25,7 @@ void DJStand::Tap() {
 
 void DJStand::Play(int index) {
   currentClipIndex = index;
-  audioController->SetAudioClip(audioClips[static_cast<std::size_t>(index)]);
+  audioController->SetAudioClip(audioClips[std::size_t(index)]);
   audioController->StartSound();
 }
 

@@ -22,7 +22,7 @@ void LightsSincronizedWithMusic::Tap() {
   if (musics.empty()) return;
   if (_clickCounter++ == 0) SetOn(true);
   if (_clickCounter == kTapsUntilOff) return SwitchOff();
-  source->clip = musics[static_cast<std::size_t>(ReturnMusicIndex())];
+  source->clip = musics[std::size_t(ReturnMusicIndex())];
   Execute();
 }
 
@@ -45,7 +45,7 @@ int LightsSincronizedWithMusic::ReturnMusicIndex() {
 }
 
 void LightsSincronizedWithMusic::Execute() {
-  _samples.resize(static_cast<std::size_t>(std::max(sampleDataLength, 0)));
+  _samples.resize(std::size_t(std::max(sampleDataLength, 0)));
   source->Play();
   _following.Stop();
   _following = Start(FollowMusic());
@@ -67,6 +67,6 @@ void LightsSincronizedWithMusic::ChangeColor(int color) {
   for (std::size_t i = 0; i < lights.size(); ++i) {
     const int offset = static_cast<int>(i % 2);
     if (color < 0 || color + offset >= count) color = -offset;
-    SetSpriteColor(lights[i], colors[static_cast<std::size_t>(color + offset)]);
+    SetSpriteColor(lights[i], colors[std::size_t(color + offset)]);
   }
 }

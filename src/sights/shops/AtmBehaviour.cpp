@@ -15,7 +15,7 @@ constexpr float kWaking = 1.5f, kThinking = 1.5f, kUntilMoney = 2, kBetweenNotes
 
 void AtmBehaviour::OnStart() {
   _clickable = Get<Clickable>();
-  if (_clickable) _clickable->onPointerTap += {this, &AtmBehaviour::PointerTap};
+  if (_clickable) _clickable->onPointerTap += {this, &AtmBehaviour::TakeTap};
   BeforeSave({this, &AtmBehaviour::ResetOnStart});
   ResetOnStart();
 }
@@ -34,7 +34,7 @@ void AtmBehaviour::ResetOnStart() {
   sleepAnimator->Execute();
 }
 
-void AtmBehaviour::PointerTap() {
+void AtmBehaviour::TakeTap() {
   ++_tapCount;
   if (_tapCount == 1) return TurnOn();
   if (_tapCount <= 1 + kCodeLength) AddPasswordOnScreen();
@@ -42,9 +42,9 @@ void AtmBehaviour::PointerTap() {
 
 // The machine may still be on its way to sleep.
 void AtmBehaviour::TurnOn() {
-  CancelInvoke(&AtmBehaviour::TurnOffExecuteEnd);
+  CancelInvoke(&AtmBehaviour::FallAsleep);
   sleepAnimator->Pause();
-  turnOffAnimator->OnAnimationExecuteEnd -= {this, &AtmBehaviour::ExecuteEnd};
+  turnOffAnimator->OnAnimationExecuteEnd -= {this, &AtmBehaviour::GrowTired};
   turnOffAnimator->Pause();
   turnOffAnimator->Display(0, 0);
   ListenToFingers(false);
@@ -78,17 +78,17 @@ void AtmBehaviour::SpawnReceipt() { receiptSpawner->SpawnItem(); }
 
 void AtmBehaviour::SpawnMoney() {
   moneySpawner->SpawnItem();
-  if (!WaitForSlot(true)) MoneyAnimationExecuteEnd();
+  if (!WaitForSlot(true)) GiveNextNote();
 }
 
 // Answers whether its slot moves. Otherwise there is nothing to wait for.
 bool AtmBehaviour::WaitForSlot(bool wait) {
   auto* slot = moneySpawner->Get<ActionTransform>();
-  if (slot) slot->m_transform.OnExecuteEnd.Listen(wait, {this, &AtmBehaviour::MoneyAnimationExecuteEnd});
+  if (slot) slot->m_transform.OnExecuteEnd.Listen(wait, {this, &AtmBehaviour::GiveNextNote});
   return slot;
 }
 
-void AtmBehaviour::MoneyAnimationExecuteEnd() {
+void AtmBehaviour::GiveNextNote() {
   WaitForSlot(false);
   if (++_moneyCount < _moneySpawnValue) return Invoke(&AtmBehaviour::SpawnMoney, kBetweenNotes);
   TurnOff();
@@ -97,16 +97,16 @@ void AtmBehaviour::MoneyAnimationExecuteEnd() {
 void AtmBehaviour::TurnOff() {
   _tapCount = _moneySpawnValue = _moneyCount = 0;
   ListenToFingers(true);
-  turnOffAnimator->OnAnimationExecuteEnd += {this, &AtmBehaviour::ExecuteEnd};
+  turnOffAnimator->OnAnimationExecuteEnd += {this, &AtmBehaviour::GrowTired};
   turnOffAnimator->Execute();
 }
 
-void AtmBehaviour::ExecuteEnd() {
-  turnOffAnimator->OnAnimationExecuteEnd -= {this, &AtmBehaviour::ExecuteEnd};
-  Invoke(&AtmBehaviour::TurnOffExecuteEnd, kUntilAsleep);
+void AtmBehaviour::GrowTired() {
+  turnOffAnimator->OnAnimationExecuteEnd -= {this, &AtmBehaviour::GrowTired};
+  Invoke(&AtmBehaviour::FallAsleep, kUntilAsleep);
 }
 
-void AtmBehaviour::TurnOffExecuteEnd() {
+void AtmBehaviour::FallAsleep() {
   turnOffAnimator->Display(0, 0);
   ShowOnly(sleepAnimator);
   sleepAnimator->Execute();
@@ -126,5 +126,5 @@ void AtmBehaviour::ListenToFingers(bool listen) {
 }
 
 void AtmBehaviour::SetStars(int count) {
-  if (auto* stars = textGuid.Get<TextMesh>()) stars->text.assign(static_cast<std::size_t>(count), '*');
+  if (auto* stars = textGuid.Get<TextMesh>()) stars->text.assign(std::size_t(count), '*');
 }

@@ -22,7 +22,7 @@ class AtmBehaviour : public Component {
  private:
   void OnStart() override;
   void ResetOnStart();
-  void PointerTap();
+  void TakeTap();
 
   void TurnOn();
   void HideTurnOnScreenAndEnablePin();
@@ -30,10 +30,10 @@ class AtmBehaviour : public Component {
   void HidePinScreenAndSpawnItems();
   void SpawnMoney();
   bool WaitForSlot(bool wait);
-  void MoneyAnimationExecuteEnd();
+  void GiveNextNote();
   void TurnOff();
-  void ExecuteEnd();
-  void TurnOffExecuteEnd();
+  void GrowTired();
+  void FallAsleep();
 
   void ShowOnly(const Component* screen);
   void ListenToFingers(bool listen);

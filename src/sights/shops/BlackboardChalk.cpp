@@ -15,7 +15,7 @@ void BlackboardChalk::OnCreate() {
   if (!board) board = object->GetAbove<Blackboard>();
   chalk.obj = this;
   chalk.ogPos = transform->LocalPosition();
-  if (auto* clickable = Get<Clickable>()) clickable->onPointerUp += {this, &BlackboardChalk::HandleClick};
+  if (auto* clickable = Get<Clickable>()) clickable->onPointerUp += {this, &BlackboardChalk::GoToBoard};
 }
 
 SpriteRenderer* BlackboardChalk::Sprite() const { return object->GetBelow<SpriteRenderer>(); }
@@ -26,7 +26,7 @@ void BlackboardChalk::LieDown() {
   transform->SetLocalAngle(rotation.z);
 }
 
-void BlackboardChalk::HandleClick() {
+void BlackboardChalk::GoToBoard() {
   if (!board) return;
   board->CallYGoBack();
   board->Take(chalk);

@@ -18,5 +18,5 @@ class BlackboardChalk : public Component {
 
  private:
   void OnCreate() override;
-  void HandleClick();
+  void GoToBoard();
 };

@@ -11,7 +11,7 @@ namespace {
 
 constexpr float kSetsApart = 100;  // units from one set that waits to the next
 
-// Or a hat that a child has left there would go away with its set.
+// A hat that a child has left there would otherwise go away with the set.
 void LetGoOfThings(const SceneObject* stall, KeyTag* staying) {
   for (Draggable* thing : stall->AllBelow<Draggable>(Inactive::Include)) {
     const Transform* place = thing->transform->Parent();

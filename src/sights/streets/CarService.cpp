@@ -73,9 +73,7 @@ ActionTransform* CarService::DriveOff() const {
   return vehiclesScrollable->object->GetBelow<ActionTransform>();
 }
 
-std::size_t CarService::Current() const {
-  return static_cast<std::size_t>(std::max(vehiclesScrollable->current, 0));
-}
+std::size_t CarService::Current() const { return std::size_t(std::max(vehiclesScrollable->current, 0)); }
 
 void CarService::OnStart() {
   if (const SceneObject* door = CarServiceSendToStreetGUIDReference.SceneObject()) {
@@ -129,8 +127,8 @@ void CarService::Rest() {
 
 void CarService::LoadPreviewCars() {
   DestroyPreviewCars();
-  const std::size_t count = std::min({carsShareableTags.size(), carPreviewSceneObjects.size(),
-                                      static_cast<std::size_t>(std::max(numberOfCars, 0))});
+  const std::size_t count = std::min(
+      {carsShareableTags.size(), carPreviewSceneObjects.size(), std::size_t(std::max(numberOfCars, 0))});
   previewVehicles.resize(count);
   previewCarsPropertiesList.resize(count);
   for (std::size_t slot = 0; slot < count; ++slot) {
@@ -172,11 +170,11 @@ void CarService::DressPreviewCar(std::size_t slot) {
 }
 
 std::vector<int> CarService::GenerateRandomIssuesList() const {
-  std::vector<int> issues(static_cast<std::size_t>(std::max(maxNumberOfIssues, 0)));
+  std::vector<int> issues(std::size_t(std::max(maxNumberOfIssues, 0)));
   if (issues.empty()) return issues;
   std::iota(issues.begin(), issues.end(), 0);
   Shuffle(issues, [](int low, int high) { return Random::Range(low, high); });
-  issues.resize(static_cast<std::size_t>(Random::Range(1, maxNumberOfIssues + 1)));
+  issues.resize(std::size_t(Random::Range(1, maxNumberOfIssues + 1)));
   std::ranges::sort(issues);
   return issues;
 }

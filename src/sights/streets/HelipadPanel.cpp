@@ -32,7 +32,7 @@ void HelipadPanel::OnStart() {
   liftOffAnimation->m_transform.OnExecuteEnd += {this, &HelipadPanel::FinishedLiftoff};
   landingAnimation->m_transform.OnExecuteEnd += {this, &HelipadPanel::FinishedLanding};
   for (ActionTransform* flight : flyingAnimations) {
-    flight->m_transform.OnExecuteEnd += {this, &HelipadPanel::FlyingAnimationEnd};
+    flight->m_transform.OnExecuteEnd += {this, &HelipadPanel::LandIfNeeded};
   }
 }
 
@@ -100,7 +100,7 @@ Routine HelipadPanel::Fly() {
 
 void HelipadPanel::ExecuteFlyingAnimation(int index) {
   if (!At(flyingAnimations, index)) return;
-  const auto number = static_cast<std::size_t>(index);
+  const auto number = std::size_t(index);
   StopFlying();
   bigHelicopter->SetLocalPosition(flyingAnimationStartPositions.at(number));
   const Vector2 scale = flyingAnimationStartScale.at(number);
@@ -122,7 +122,7 @@ void HelipadPanel::StopFlying() {
 
 // --- and down ---
 
-void HelipadPanel::FlyingAnimationEnd() {
+void HelipadPanel::LandIfNeeded() {
   if (hasToLand && !landingRoutine.IsRunning()) landingRoutine = Start(Land());
 }
 

@@ -52,7 +52,7 @@ class HelipadPanel : public Component {
   void StopFlying();
 
   void AskForLanding() { hasToLand = true; }
-  void FlyingAnimationEnd();
+  void LandIfNeeded();
   Routine Land();
   void PutOnPad(Vector2 place);
   void ResetFlightControls();

@@ -99,7 +99,7 @@ void PimpMyHelicopter::Paint(const std::vector<Ref<SpriteRenderer>>& parts) cons
 void PimpMyHelicopter::ShowDoors(int state) const {
   for (const ActionSceneObjectAnimator* door : {doorFront.Get(), doorBack.Get()}) {
     for (int i = 0; door && i < door->AnimationStatesCount(); ++i) {
-      door->sceneObjects[static_cast<std::size_t>(i)]->SetActive(i == state);
+      door->sceneObjects[std::size_t(i)]->SetActive(i == state);
     }
   }
 }

@@ -25,7 +25,7 @@ Task<> StreetsMap::SetupMapClickables() {
   for (const Ref<Button>& button : std::vector(gameButtons)) {
     const Ref<AppStatusController> game = button->Get<AppStatusController>();
     if (!GamesData::Start()->IsActiveGame(game->BundleId())) {
-      button->onClick += {this, [this, game, button] { HandleGametButtonClicked(game, button); }};
+      button->onClick += {this, [this, game, button] { Visit(game, button); }};
       continue;
     }
     originMarker->SetAnchoredPosition(button->Get<RectTransform>()->AnchoredPosition());
@@ -49,7 +49,7 @@ void StreetsMap::DisableMap() {
   if (auto* canvas = Get<Canvas>()) canvas->SetEnabled(false);
 }
 
-Task<> StreetsMap::HandleGametButtonClicked(Ref<AppStatusController> game, Ref<Button> button) {
+Task<> StreetsMap::Visit(Ref<AppStatusController> game, Ref<Button> button) {
   PopulateAppNavigationController(game);
   const AppNavigationController* sign = appNavigationController;
   if (sign && (TryShowingPopUp(sign->goToStoreSceneObject) || TryShowingPopUp(sign->comingSoonSceneObject))) {

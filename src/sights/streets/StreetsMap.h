@@ -31,7 +31,7 @@ class StreetsMap : public Component {
   virtual void ChooseDestination(const std::string& bundleId);  // she wants to go there
 
  private:
-  Task<> HandleGametButtonClicked(Ref<AppStatusController> game, Ref<Button> button);
+  Task<> Visit(Ref<AppStatusController> game, Ref<Button> button);
   void PopulateAppNavigationController(const AppStatusController* game);
   bool TryShowingPopUp(const SceneObject* face);
   void PlaySound(AudioClip* clip) const;

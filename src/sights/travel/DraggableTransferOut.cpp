@@ -9,13 +9,13 @@
 void DraggableTransferOut::OnCreate() {
   if (const SceneObject* points = roomSpawnPointReference.SceneObject()) {
     for (auto* point : points->AllBelow<RoomSpawnPoint>(Inactive::Include)) {
-      point->OnItemSpawned += {this, &DraggableTransferOut::HandleItemSpawned};
+      point->OnItemSpawned += {this, &DraggableTransferOut::PutBehindDoor};
     }
   }
   actionSpriteAnimator->OnAnimationExecuteEnd += {this, &DraggableTransferOut::LoadTrolley};
 }
 
-void DraggableTransferOut::HandleItemSpawned(Draggable* draggable) {
+void DraggableTransferOut::PutBehindDoor(Draggable* draggable) {
   std::string& itsName = draggable->object->name;
   const std::size_t end = itsName.find(DraggableTransferIn::TransferSufix);
   if (end == std::string::npos) return;  // carried here by hand

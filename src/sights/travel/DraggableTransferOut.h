@@ -16,6 +16,6 @@ class DraggableTransferOut : public Component {
 
  private:
   void OnCreate() override;
-  void HandleItemSpawned(Draggable* draggable);
+  void PutBehindDoor(Draggable* draggable);
   void LoadTrolley();
 };

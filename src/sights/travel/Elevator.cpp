@@ -21,7 +21,7 @@ void Elevator::SetUpButtons(const Room* room) {
     FloorButton& floor = floorButtons[i];
     const bool isHere = floor.roomName == room->name;
     if (isHere) currentFloorIndex = int(i);
-    floor.clickable->onPointerTap += {this, &Elevator::OnButtonTapped};
+    floor.clickable->onPointerTap += {this, &Elevator::Choose};
     floor.clickable->object->SetActive(!isHere);
     (isHere ? floor.ButtonDisabled : floor.ButtonEnabled).Invoke();
   }
@@ -39,39 +39,38 @@ void Elevator::BringCabin(SceneObject* interior) {
   rightDoorTransform->SetLocalPosition({rightDoorMinMaxXPos.x, rightDoorTransform->LocalPosition().y});
   cabinTransform->SetLocalPosition(
       {cabinTransform->LocalPosition().x, isGoingUp ? cabinBottomYPos : cabinTopYPos});
-  StartCabin(isGoingUp, 0, {this, &Elevator::HandleCabinComingMovementComplete});
+  StartCabin(isGoingUp, 0, {this, &Elevator::OpenDoors});
 }
 
-void Elevator::HandleCabinComingMovementComplete() {
+void Elevator::OpenDoors() {
   _hum.Stop();
   SoundManager::Play(doorsOpeningSound, {.target = transform});
-  MoveDoors(true, {this, &Elevator::HandleDoorsOpened});
+  MoveDoors(true, {this, &Elevator::LetOut});
   Stopped.Invoke();
 }
 
-void Elevator::HandleDoorsOpened() {
+void Elevator::LetOut() {
   SoundManager::Play(arrivedSound, {.target = transform});
   blockerClickable->SetActive(false);
 }
 
 // --- it goes ---
 
-void Elevator::OnButtonTapped(UpInputData tap) {
+void Elevator::Choose(UpInputData tap) {
   if (blockerClickable->IsActive()) return;  // two fingers at once
   const auto isTapped = [&](const FloorButton& floor) { return floor.clickable.Get() == tap.target.Get(); };
   const auto floor = std::ranges::find_if(floorButtons, isTapped);
   _wantedFloor = int(floor - floorButtons.begin());
   blockerClickable->SetActive(true);
-  MoveDoors(false, {this, &Elevator::HandleDoorsClosedRoom});
+  MoveDoors(false, {this, &Elevator::DriveOff});
 }
 
-void Elevator::HandleDoorsClosedRoom() {
+void Elevator::DriveOff() {
   const bool isGoingUp = _wantedFloor >= currentFloorIndex;
-  StartCabin(isGoingUp, isGoingUp ? cabinTopYPos : cabinBottomYPos,
-             {this, &Elevator::HandleCabinGoingMovementComplete});
+  StartCabin(isGoingUp, isGoingUp ? cabinTopYPos : cabinBottomYPos, {this, &Elevator::ChangeFloor});
 }
 
-void Elevator::HandleCabinGoingMovementComplete() {
+void Elevator::ChangeFloor() {
   _hum.Stop();
   Stopped.Invoke();
   const FloorButton& floor = floorButtons[std::size_t(_wantedFloor)];

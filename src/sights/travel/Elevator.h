@@ -36,11 +36,11 @@ class Elevator : public Component {
 
   void SetUpButtons(const Room* room);
   void BringCabin(SceneObject* interior);
-  void HandleCabinComingMovementComplete();
-  void HandleDoorsOpened();
-  void OnButtonTapped(UpInputData tap);
-  void HandleDoorsClosedRoom();
-  void HandleCabinGoingMovementComplete();
+  void OpenDoors();
+  void LetOut();
+  void Choose(UpInputData tap);
+  void DriveOff();
+  void ChangeFloor();
   void Stay();
   void Rest();
 

@@ -30,7 +30,7 @@ bool TryToPut(Draggable* item, const std::vector<Ref<Socket>>& places) {
 void FakeShuttleBus::OnCreate() {
   EnableSockets(true);
   if (auto* point = roomSpawnPointGuid.Get<RoomSpawnPoint>()) {
-    point->OnItemSpawned += {this, &FakeShuttleBus::HandleItemSpawned};
+    point->OnItemSpawned += {this, &FakeShuttleBus::TakeAboard};
   }
   for (Socket* seat : characterSockets) {
     // Whoever got up may have made room for somebody else.
@@ -53,7 +53,7 @@ void FakeShuttleBus::OnStart() {
 
 // --- it comes ---
 
-void FakeShuttleBus::HandleItemSpawned(Draggable* item) {
+void FakeShuttleBus::TakeAboard(Draggable* item) {
   if (!std::exchange(alreadyComing, true)) BringInsideRoom();
   readyToLeave = false;  // whoever still sat in it makes room, and it waits for the others
   const bool isPassenger = item->Get<CharacterController>() || item->Get<Pet>();
@@ -65,7 +65,7 @@ void FakeShuttleBus::BringInsideRoom() {
   transform->SetPosition({CurrentRoom()->LeftLimit - kOutOfView, destinationPosition.y});
   Play(breakingSound, kBrakes);
   _drive = Tweens::MoveX(transform, destinationPosition.x, travelDuration)->SetEase(Ease::OutSine);
-  _drive->onComplete += {this, &FakeShuttleBus::HandleArivedInRoom};
+  _drive->onComplete += {this, &FakeShuttleBus::Unload};
   StartWheelRotation(false);
   MainCameraController& camera = Find<RoomManager>()->GameCameraController();
   if (Tween* view = camera.TweenCamera({destinationPosition.x, camera.WorldPosition().y}, true,
@@ -74,7 +74,7 @@ void FakeShuttleBus::BringInsideRoom() {
   }
 }
 
-void FakeShuttleBus::HandleArivedInRoom() {
+void FakeShuttleBus::Unload() {
   _driving.End();
   Play(hornSound);
   OpenDoors(true);
@@ -113,10 +113,10 @@ void FakeShuttleBus::TryToLeave() {
   OpenDoors(false);
   StartWheelRotation(leaveRoomToTheLeft);
   _drive = Tweens::MoveX(transform, FarAway(), travelDuration)->SetEase(Ease::InSine);
-  _drive->onComplete += {this, &FakeShuttleBus::HandleLeftRoom};
+  _drive->onComplete += {this, &FakeShuttleBus::WaitOutside};
 }
 
-void FakeShuttleBus::HandleLeftRoom() {
+void FakeShuttleBus::WaitOutside() {
   _driving.End();
   EnableSockets(true);
 }

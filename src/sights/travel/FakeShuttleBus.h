@@ -27,14 +27,14 @@ class FakeShuttleBus : public Component {
  private:
   void OnCreate() override;
   void OnStart() override;
-  void HandleItemSpawned(Draggable* item);
+  void TakeAboard(Draggable* item);
   void BringInsideRoom();
-  void HandleArivedInRoom();
+  void Unload();
   void ThrowOut();
   void ThrowDraggablesOutFromTrunk();
   void LookWhoIsLeft();
   void TryToLeave();
-  void HandleLeftRoom();
+  void WaitOutside();
 
   bool IsTheBusEmpty() const;
   void EmptyBoot();

@@ -27,7 +27,7 @@ void GondolaLift::StartMovingFrontCabin() {
   Tweens::MoveLocalX(transform, end.x, animationDuration)->SetEase(Ease::InSine);
   Tweens::MoveLocalY(transform, end.y, animationDuration)->SetEase(frontCabinMovementCurve);
   _ride = Tweens::Scale(transform, cabinEndScaleValue, animationDuration)->SetEase(frontCabinMovementCurve);
-  _ride->onComplete += {this, &GondolaLift::HandleTweenComplete};
+  _ride->onComplete += {this, &GondolaLift::LeaveRoom};
   _hum.Play(workingSoundAudioClip, this);
 
   MainCameraController& camera = Find<RoomManager>()->GameCameraController();
@@ -42,7 +42,7 @@ void GondolaLift::OpenCabin() {
   ShowBlocker(false);
 }
 
-void GondolaLift::HandleTweenComplete() {
+void GondolaLift::LeaveRoom() {
   KeepPassengers(transform, true);
   if (GoOut(BRENMOOR_GAME_ID, goToRoomName, kTopOfRoom)) return;
   auto* rooms = Find<RoomManager>();

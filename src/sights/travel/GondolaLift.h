@@ -27,7 +27,7 @@ class GondolaLift : public Component {
 
  private:
   void OnStart() override;
-  void HandleTweenComplete();
+  void LeaveRoom();
   void Stay();
   void TakeViewDown();
   void ShowBlocker(bool isShown);

@@ -22,24 +22,24 @@ constexpr float kMapCloses = 1;                                           // sec
 
 void MetroHandler::OnCreate() {
   SetBoardOn(false);  // until somebody takes a ticket
-  metroCome->m_transform.OnExecuteEnd += {this, &MetroHandler::GoToStationExecuteEnd};
-  metroLeave->curves.OnExecuteEnd += {this, &MetroHandler::LeaveStationExecuteEnd};
-  BeforeSave({this, &MetroHandler::OnRoomBeforeSave}, {this, &MetroHandler::Stay});
+  metroCome->m_transform.OnExecuteEnd += {this, &MetroHandler::WaitInStation};
+  metroLeave->curves.OnExecuteEnd += {this, &MetroHandler::GoOnElsewhere};
+  BeforeSave({this, &MetroHandler::ComeToRest}, {this, &MetroHandler::Stay});
   if (auto* rooms = Find<RoomManager>()) {
-    rooms->OnBeforeReset += {this, &MetroHandler::OnRoomBeforeReset};
-    rooms->OnRoomLoaded += {this, &MetroHandler::OnRoomLoad};
+    rooms->OnBeforeReset += {this, &MetroHandler::ForgetDestination};
+    rooms->OnRoomLoaded += {this, &MetroHandler::ArriveOrStay};
   }
 }
 
 void MetroHandler::OnStart() {
   metroStationStatic = metroStationStaticGuid.Get<MetroStationStatic>();
   if (!metroStationStatic) return;
-  clickable->onPointerTap += {this, &MetroHandler::CanvasTap};
+  clickable->onPointerTap += {this, &MetroHandler::OpenMap};
   ticketMachineClickable->onPointerTap += {this, [this] { SetBoardOn(true); }};
-  metroStationStatic->metroCanvas->OnDestinationChecked += {this, &MetroHandler::OnDestinationChecked};
-  door->onPointerTap += {this, &MetroHandler::DoorPointerTap};
-  Doors()->m_transform.OnExecuteEnd += {this, &MetroHandler::DoorExecuteEnd};
-  Doors()->m_transform.OnRevertEnd += {this, &MetroHandler::DoorRevertEnd};
+  metroStationStatic->metroCanvas->OnDestinationChecked += {this, &MetroHandler::Announce};
+  door->onPointerTap += {this, &MetroHandler::CloseDoorArea};
+  Doors()->m_transform.OnExecuteEnd += {this, &MetroHandler::OpenDoorArea};
+  Doors()->m_transform.OnRevertEnd += {this, &MetroHandler::DriveOff};
 }
 
 // --- the choice ---
@@ -50,12 +50,12 @@ void MetroHandler::SetBoardOn(bool isOn) {
 }
 
 // Another game of the family cannot be reached without the hub.
-void MetroHandler::CanvasTap() {
+void MetroHandler::OpenMap() {
   if (!CoreAppConnectionHandler::IsCoreApp() && CoreAppConnectionHandler::TryToShowPopup(true)) return;
   metroStationStatic->metroCanvas->EnableCanvas();
 }
 
-void MetroHandler::OnDestinationChecked(int gameId, const std::string& metroRoomName) {
+void MetroHandler::Announce(int gameId, const std::string& metroRoomName) {
   checkedGameId = gameId;
   checkedGameMetroRoomName = metroRoomName;
   goToApp = true;
@@ -63,10 +63,10 @@ void MetroHandler::OnDestinationChecked(int gameId, const std::string& metroRoom
   SetTimer(kUntilDeparture, false, true);
   PlayAnnouncementSound();
   clickable->SetEnabled(false);
-  Invoke(&MetroHandler::TapBehaviour, kMapCloses);
+  Invoke(&MetroHandler::CloseMap, kMapCloses);
 }
 
-void MetroHandler::TapBehaviour() { metroStationStatic->metroCanvas->DisableCanvas(); }
+void MetroHandler::CloseMap() { metroStationStatic->metroCanvas->DisableCanvas(); }
 
 // --- the train ---
 
@@ -97,21 +97,21 @@ Routine MetroHandler::StartTimer() {
   }
 }
 
-void MetroHandler::GoToStationExecuteEnd() {
+void MetroHandler::WaitInStation() {
   _isInStation = true;
   SetTimer(kInStation, true, false);
 }
 
-void MetroHandler::DoorPointerTap() {
+void MetroHandler::CloseDoorArea() {
   SetDoorAreaOpen(false);
   leaveStation = true;
 }
 
-void MetroHandler::DoorRevertEnd() {
+void MetroHandler::DriveOff() {
   if (std::exchange(_isInStation, false)) LeaveTheStation();
 }
 
-void MetroHandler::LeaveStationExecuteEnd() {
+void MetroHandler::GoOnElsewhere() {
   if (!goToApp || !GoToApplication()) Stay();
 }
 
@@ -126,7 +126,7 @@ bool MetroHandler::GoToApplication() {
 
 // --- the room ---
 
-void MetroHandler::OnRoomLoad() {
+void MetroHandler::ArriveOrStay() {
   auto* save = Find<SaveManager>();
   if (save->MetroDestinationBundleId() != Device::Get().app) return Stay();
   Rest();
@@ -135,12 +135,12 @@ void MetroHandler::OnRoomLoad() {
   save->SetMetroDestinationBundleId("");
 }
 
-void MetroHandler::OnRoomBeforeSave() {
+void MetroHandler::ComeToRest() {
   IsLeavingGame() ? Rest() : Stay();
   SetBoardOn(false);
 }
 
-void MetroHandler::OnRoomBeforeReset() { Find<SaveManager>()->SetMetroDestinationBundleId(""); }
+void MetroHandler::ForgetDestination() { Find<SaveManager>()->SetMetroDestinationBundleId(""); }
 
 // Nobody is left in a train that nobody sees.
 void MetroHandler::Stay() {

@@ -41,20 +41,20 @@ class MetroHandler : public Component {
   void OnStart() override;
 
   void SetBoardOn(bool isOn);
-  void CanvasTap();
-  void OnDestinationChecked(int gameId, const std::string& metroRoomName);
-  void TapBehaviour();
+  void OpenMap();
+  void Announce(int gameId, const std::string& metroRoomName);
+  void CloseMap();
   Routine StartTimer();
-  void GoToStationExecuteEnd();
-  void DoorExecuteEnd() { SetDoorAreaOpen(true); }
-  void DoorPointerTap();
-  void DoorRevertEnd();
-  void LeaveStationExecuteEnd();
+  void WaitInStation();
+  void OpenDoorArea() { SetDoorAreaOpen(true); }
+  void CloseDoorArea();
+  void DriveOff();
+  void GoOnElsewhere();
   bool GoToApplication();
 
-  void OnRoomLoad();
-  void OnRoomBeforeSave();
-  void OnRoomBeforeReset();
+  void ArriveOrStay();
+  void ComeToRest();
+  void ForgetDestination();
   void Stay();
   void Rest();
 

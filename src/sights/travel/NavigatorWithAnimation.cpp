@@ -11,7 +11,7 @@
 
 namespace {
 
-// Those in the arms of somebody come before her.
+// Adds a traveller, and before her whoever lies in her arms.
 void AddWithHands(SocketHandlerBase* traveller, std::vector<Ref<IInput>>& all) {
   if (const auto* person = traveller->Get<CharacterController>()) {
     for (Socket* hand : {person->socketData.handLeft.Get(), person->socketData.handRight.Get()}) {

@@ -35,11 +35,11 @@ StreetPopUp* OpenStreetPopUp(const SceneObject* window, const Canvas* canvas, Ve
 
 void StreetPopUpHandler::OnStart() {
   for (Clickable* sign : clickables) {
-    sign->onPointerTap += {this, &StreetPopUpHandler::ClickableOnPointerTap};
+    sign->onPointerTap += {this, &StreetPopUpHandler::OpenWindowAt};
   }
 }
 
-void StreetPopUpHandler::ClickableOnPointerTap(UpInputData tap) {
+void StreetPopUpHandler::OpenWindowAt(UpInputData tap) {
   const auto* sign = dynamic_cast<Component*>(tap.target.Get());
   if (sign) GenerateNewWindow(tap.worldPosition, sign->transform);
 }

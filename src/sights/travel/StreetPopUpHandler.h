@@ -28,7 +28,7 @@ class StreetPopUpHandler : public Component {
 
  private:
   void OnStart() override;
-  void ClickableOnPointerTap(UpInputData tap);
+  void OpenWindowAt(UpInputData tap);
 };
 
 // Opens a copy of the window just above a place of the world, as far as that is in view. One at a time:

@@ -70,9 +70,9 @@ void Angling::Watch(Draggable* rod) {
   auto* line = rod->Get<ActionTransform>();
   if (!line) return;
   line->m_transform.OnExecuteStart += {this, [this, rod] { LineMoves(rod, true); }};
-  line->m_transform.OnExecuteEnd += {this, [this, rod] { RodRopeExecuteEnd(rod); }};
+  line->m_transform.OnExecuteEnd += {this, [this, rod] { AwaitFish(rod); }};
   line->m_transform.OnRevertStart += {this, [this, rod] { RodRopeRevertStart(rod); }};
-  if (line->IsOn()) RodRopeExecuteEnd(rod);  // its line was out when the room was saved
+  if (line->IsOn()) AwaitFish(rod);  // its line was out when the room was saved
 }
 
 Angling::Rod* Angling::Find(const Draggable* rod) { return First(_rods, &Rod::draggable, rod); }
@@ -132,7 +132,7 @@ void Angling::RodRopeRevertStart(const Draggable* rod) {
 
 // --- the fish ---
 
-void Angling::RodRopeExecuteEnd(const Draggable* rod) {
+void Angling::AwaitFish(const Draggable* rod) {
   Rod* known = Find(rod);
   Socket* hook = HookOf(rod);
   if (!known || !hook || !_pond) return;

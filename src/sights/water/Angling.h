@@ -40,7 +40,7 @@ class Angling : public Component {
 
   void TryToCast(const Draggable* rod);
   static void PullUp(const Draggable* rod);
-  void RodRopeExecuteEnd(const Draggable* rod);
+  void AwaitFish(const Draggable* rod);
   void RodRopeRevertStart(const Draggable* rod);
   void CarrierMoved(DragInputData inputData);
   static Routine AwaitBite(Component* host, Ref<Nimbra15FishMovement> pond, Ref<Socket> hook);

@@ -78,7 +78,7 @@ void CharacterFace::ShowEmotion(CharacterEmotionType type, float seconds) {
 
 void CharacterFace::PlaySound(CharacterEmotionType type) const {
   const CharacterData* data = _character->characterData;
-  const auto index = static_cast<std::size_t>(type);
+  const auto index = std::size_t(type);
   AudioClip* sound = data && index < data->emotionsAudio.size() ? data->emotionsAudio[index].Get() : nullptr;
   if (!sound) {
     return Debug::LogWarning(

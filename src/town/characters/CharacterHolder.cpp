@@ -7,10 +7,10 @@
 #include "framework/rooms/ShareableClone.h"
 
 void CharacterHolder::OnCreate() {
-  if (auto* rooms = Find<RoomManager>()) rooms->OnRoomLoaded += {this, &CharacterHolder::OnRoomLoaded};
+  if (auto* rooms = Find<RoomManager>()) rooms->OnRoomLoaded += {this, &CharacterHolder::BringCharacter};
 }
 
-void CharacterHolder::OnRoomLoaded(Room* room) {
+void CharacterHolder::BringCharacter(Room* room) {
   const auto* rooms = Find<RoomManager>();
   if (rooms->CharacterWasLoaded(characterTag) || IsCharacterOnScene(room)) return DestroyNow(this);
   std::vector<SceneObject*> copies = room->RoomSaver().LoadCharacters(characterTag);

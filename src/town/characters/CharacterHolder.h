@@ -15,7 +15,7 @@ class CharacterHolder : public Component {
 
  private:
   void OnCreate() override;
-  void OnRoomLoaded(Room* room);
+  void BringCharacter(Room* room);
   bool IsCharacterOnScene(Room* room) const;
   void SetCharacterDefaultProperties(SceneObject* character);
 };

@@ -4,11 +4,11 @@
 
 void RoomEffectorHandler::OnCreate() {
   if (auto* rooms = Find<RoomManager>()) {
-    rooms->OnRoomLoaded += {this, &RoomEffectorHandler::OnRoomLoaded};
+    rooms->OnRoomLoaded += {this, &RoomEffectorHandler::StandAtTheEnds};
   }
 }
 
-void RoomEffectorHandler::OnRoomLoaded(Room* room) {
+void RoomEffectorHandler::StandAtTheEnds(Room* room) {
   if (leftEffector) leftEffector->SetPosition({room->LeftLimit, leftEffector->Position().y, 0});
   if (rightEffector) rightEffector->SetPosition({room->RightLimit, rightEffector->Position().y, 0});
 }

@@ -13,5 +13,5 @@ class RoomEffectorHandler : public Component {
 
  private:
   void OnCreate() override;
-  void OnRoomLoaded(Room* room);
+  void StandAtTheEnds(Room* room);
 };

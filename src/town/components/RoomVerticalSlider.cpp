@@ -25,8 +25,7 @@ void RoomVerticalSlider::OnCreate() {
   camera.OnCameraMoved += {this, &RoomVerticalSlider::CameraMoved};
   camera.OnCameraMovedToInitialPosition += {this, &RoomVerticalSlider::CameraMoved};
   _roomManager->OnRoomBeforeSave += {this, &RoomVerticalSlider::PutDown};
-  *ShareableVehicleTaskBase::OnVehicleMovedToInitialPosition +=
-      {this, &RoomVerticalSlider::OnVehicleMovedToInitialPosition};
+  *ShareableVehicleTaskBase::OnVehicleMovedToInitialPosition += {this, &RoomVerticalSlider::Arrive};
   _movementModule = {this, _roomManager, ignoreRoomLimits};
   for (const SceneObject* button : {upButton.Get(), downButton.Get()}) {
     auto* clickable = button ? button->Get<Clickable>() : nullptr;
@@ -128,7 +127,7 @@ void RoomVerticalSlider::GiveBackCamera() {
 }
 
 // It takes the view down to the street.
-void RoomVerticalSlider::OnVehicleMovedToInitialPosition() {
+void RoomVerticalSlider::Arrive() {
   if (!_isUp) return;
   GiveBackCamera();
   ShowButtons(_roomManager->GameCameraController().WorldPosition().x, kFadeDuration);

@@ -29,7 +29,7 @@ class RoomVerticalSlider : public Component {
   void OnCreate() override;
   void OnDestroy() override;
   void GiveBackCamera();
-  void OnVehicleMovedToInitialPosition();
+  void Arrive();
   void PutDown();  // before the room is saved
   void ButtonTouched();
   void CameraMoved(float xPosition);

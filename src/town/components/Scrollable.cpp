@@ -26,7 +26,7 @@ void Scrollable::OnStart() {
     if (!socket) continue;
     socket->onReceivedWithPreviews += {this, &Scrollable::SocketContentChanged};
     socket->onRemovedWithPreviews += {this, &Scrollable::SocketContentChanged};
-    socket->onAwaited += {this, &Scrollable::OnAwaited};
+    socket->onAwaited += {this, &Scrollable::ShowPlace};
   }
 }
 
@@ -54,7 +54,7 @@ void Scrollable::SocketContentChanged() {
 }
 
 // An item that belongs into a place that is hidden because it is empty would never come back.
-void Scrollable::OnAwaited(Socket* socket) {
+void Scrollable::ShowPlace(Socket* socket) {
   const auto isShown = [socket](const Module& module) { return module.item == socket->transform; };
   if (emptySockets != EmptySockets::Hide || std::ranges::any_of(modules, isShown)) return;
   socket->object->SetActive(true);

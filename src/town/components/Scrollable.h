@@ -52,7 +52,7 @@ class Scrollable : public Component {
  private:
   void OnStart() override;
   void SocketContentChanged();
-  void OnAwaited(Socket* socket);
+  void ShowPlace(Socket* socket);
 
   int Count() const { return ::Count(modules); }
   Transform* ItemAt(int index) const;  // from the first one on again behind the last

@@ -76,8 +76,8 @@ void ContextMenu::Open(float seconds, bool force, bool silent) {
   }
   if (!silent) SoundManager::Play(openClip, {.volume = volume});
   _isAnimating = true;
-  CancelInvoke(&ContextMenu::OpenFinished);
-  Invoke(&ContextMenu::OpenFinished, duration + sequencing * static_cast<float>(modules.size()));
+  CancelInvoke(&ContextMenu::BeOpen);
+  Invoke(&ContextMenu::BeOpen, duration + sequencing * static_cast<float>(modules.size()));
   ResetAutoClose();
   Tell(OnMenuOpen, Opened);
 }
@@ -104,7 +104,7 @@ void ContextMenu::ShiftIntoView() {
   for (ContextMenuModule& module : modules) module.shift = shift;
 }
 
-void ContextMenu::OpenFinished() {
+void ContextMenu::BeOpen() {
   _isAnimating = false;
   isOpen = true;
 }
@@ -120,7 +120,7 @@ void ContextMenu::Close(float seconds, bool force, bool silent) {
   if (!silent) SoundManager::Play(closeClip, {.volume = volume});
   isOpen = false;
   _isAnimating = seconds > 0;
-  CancelInvoke(&ContextMenu::OpenFinished);  // it was forced while buttons flew out
+  CancelInvoke(&ContextMenu::BeOpen);  // it was forced while buttons flew out
   ToggleAutoClose(false);
   CancelInvoke(&ContextMenu::CloseFinish);
   if (_isAnimating) Invoke(&ContextMenu::CloseFinish, seconds + pause * count);

@@ -63,7 +63,7 @@ class ContextMenu : public Component {
   void AnimateTap(Transform* button, float strength, float length);
   void PointerDown();
   void ShiftIntoView();
-  void OpenFinished();
+  void BeOpen();
   void CloseFinish() { _isAnimating = false; }
 
   double _timer = 0;  // of the last opening

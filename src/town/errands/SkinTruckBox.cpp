@@ -7,10 +7,10 @@
 
 void SkinTruckBox::OnStart() {
   StreetTruckBox::OnStart();
-  draggable->onPointerTap += {this, &SkinTruckBox::OnTapped};
+  draggable->onPointerTap += {this, &SkinTruckBox::Unpack};
 }
 
-void SkinTruckBox::OnTapped() {
+void SkinTruckBox::Unpack() {
   auto* skins = Find<SkinsManager>();
   if (!skins) return;
   const auto* look = object->GetBelow<SpriteRenderer>();

@@ -13,6 +13,6 @@ class SkinTruckBox : public StreetTruckBox {
 
  private:
   void OnStart() override;
-  void ShakeComplete() override { OnTapped(); }
-  void OnTapped();
+  void ShakeComplete() override { Unpack(); }
+  void Unpack();
 };

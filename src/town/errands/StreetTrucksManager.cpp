@@ -16,10 +16,10 @@ constexpr int kFirstSender = 2001;  // games of the family with a lower number s
 }  // namespace
 
 void StreetTrucksManager::HandleAwake(ManagerRunner*) {
-  Find<RoomManager>()->OnRoomLoaded += {this, &StreetTrucksManager::OnRoomLoaded};
+  Find<RoomManager>()->OnRoomLoaded += {this, &StreetTrucksManager::SendTruck};
 }
 
-void StreetTrucksManager::OnRoomLoaded(Room* room) {
+void StreetTrucksManager::SendTruck(Room* room) {
   const auto* gifts = Find<DailyGiftManager>();
   const auto* phone = Find<PhoneSystemManager>();
   if (room->RoomType != Room::RoomTypes::Entrance || !gifts || !gifts->enableDailyGifts) return;

@@ -21,7 +21,7 @@ class StreetTrucksManager : public ManagerBase {
   void HandleAwake(ManagerRunner* runner) override;
 
  private:
-  void OnRoomLoaded(Room* room);
+  void SendTruck(Room* room);
   std::vector<Ref<SceneObject>> OrderedThings() const;
   std::vector<SkinData> GiftSkins() const;
   std::vector<SkinData> BoughtSkins() const;

@@ -37,7 +37,7 @@ void SkinsManager::HandleStart(ManagerRunner* runner) {
   if (!data) return Debug::LogError("Please assign a SkinsManagerData to the SkinsManager");
   if (auto* rooms = runner->GetManager<RoomManager>()) {
     rooms->OnRoomBeforeSave += {this, &SkinsManager::HideController};
-    rooms->OnRoomLoaded += {this, &SkinsManager::OnRoomLoaded};
+    rooms->OnRoomLoaded += {this, &SkinsManager::ShowButton};
   }
   gifts->shouldGiveGift += {this, [] { return false; }};  // all presents are unpacked here
   gifts->OnCollectTry += {this, &SkinsManager::VisitRoomOfGift};
@@ -70,7 +70,7 @@ void SkinsManager::SetupSkinsMenuButton(const ManagerRunner& runner) {
   _menuSkinsButton->OnTapped += {this, &SkinsManager::ToggleSkinButtons};
 }
 
-void SkinsManager::OnRoomLoaded(Room* room) {
+void SkinsManager::ShowButton(Room* room) {
   const bool hasSkins =
       Find<DailyGiftManager>()->IsInRoomWithGifts() || Find<SaveManager>()->ReceivedSkinsInRoom(room->name);
   if (_menuSkinsButton) {

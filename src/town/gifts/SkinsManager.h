@@ -45,7 +45,7 @@ class SkinsManager : public ManagerBase {
   std::vector<Skin*> Things() const;  // of the room
 
   void SetupSkinsMenuButton(const ManagerRunner& runner);
-  void OnRoomLoaded(Room* room);
+  void ShowButton(Room* room);
   void GiveEarlierGifts();
   void ToggleSkinButtons();
   void SetOnSceneSkinButtonsState(bool active);  // the brushes of the room

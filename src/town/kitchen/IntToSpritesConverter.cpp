@@ -3,7 +3,7 @@
 void IntToSpritesConverter::ShowNumber(int number) {
   currentShowingNumber = number;
   for (SpriteRenderer* place : digitalNumberSpriteRenderers) {
-    const auto digit = static_cast<std::size_t>(std::max(number, 0) % 10);
+    const auto digit = std::size_t(std::max(number, 0) % 10);
     if (digit < digitalNumberSprites.size()) place->sprite = digitalNumberSprites[digit];
     number /= 10;
   }

@@ -74,16 +74,16 @@ void Oven::Lose(const SocketHandlerBase* item) {
 // --- ringing ---
 
 void Oven::Listen(FoodItem* food, bool listen) {
-  food->OnCookingEnded.Listen(listen, {this, &Oven::NormalCookingEnd});
-  food->OnOvercooked.Listen(listen, {this, &Oven::OverCookingEnd});
+  food->OnCookingEnded.Listen(listen, {this, &Oven::TellCooked});
+  food->OnOvercooked.Listen(listen, {this, &Oven::TellBurnt});
 }
 
-void Oven::NormalCookingEnd() {
+void Oven::TellCooked() {
   Tell(NormalCookEnded, OnNormalCookEnded);
   Ring(finnishedSound);
 }
 
-void Oven::OverCookingEnd() {
+void Oven::TellBurnt() {
   Tell(OverCookEnded, OnOverCookEnded);
   Ring(drasticFinnishedSound);
 }

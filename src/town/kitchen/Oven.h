@@ -35,8 +35,8 @@ class Oven : public Component {
   void Cook(FoodItem* food);
   void Lose(const SocketHandlerBase* item);
   void Listen(FoodItem* food, bool listen);
-  void NormalCookingEnd();
-  void OverCookingEnd();
+  void TellCooked();
+  void TellBurnt();
   void Ring(AudioClip* bell);
   std::vector<FoodItem*> FoodInside() const;
 

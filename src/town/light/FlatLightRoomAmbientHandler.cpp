@@ -5,11 +5,11 @@
 
 void FlatLightRoomAmbientHandler::OnCreate() {
   if (auto* rooms = Find<RoomManager>()) {
-    rooms->OnRoomLoaded += {this, &FlatLightRoomAmbientHandler::OnRoomLoaded};
+    rooms->OnRoomLoaded += {this, &FlatLightRoomAmbientHandler::Darken};
   }
 }
 
-void FlatLightRoomAmbientHandler::OnRoomLoaded() {
+void FlatLightRoomAmbientHandler::Darken() {
   const auto* saves = Find<SaveManager>();
   for (FlatLightReceiver* receiver : flatLightReceivers) {
     if (!receiver) continue;

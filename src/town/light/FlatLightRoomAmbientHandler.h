@@ -10,5 +10,5 @@ class FlatLightRoomAmbientHandler : public Component {
 
  private:
   void OnCreate() override;
-  void OnRoomLoaded();
+  void Darken();
 };

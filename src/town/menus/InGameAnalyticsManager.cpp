@@ -33,10 +33,10 @@ std::string NameOf(const CharacterController& character) {
 
 void InGameAnalyticsManager::OnStart() {
   if (const auto* menus = Find<MenuManager>()) {
-    if (menus->menuReset) menus->menuReset->OnResetEnd += {this, &InGameAnalyticsManager::HandleResetEnd};
+    if (menus->menuReset) menus->menuReset->OnResetEnd += {this, &InGameAnalyticsManager::ReportReset};
     if (MenuCharacter* people = menus->menuCharacter) {
-      people->OnCharacterRemoved += {this, &InGameAnalyticsManager::HandleCharacterRemovedFromMenu};
-      people->OnFavouriteSet += {this, &InGameAnalyticsManager::HandleFavoriteCharacterSet};
+      people->OnCharacterRemoved += {this, &InGameAnalyticsManager::ReportCharacter};
+      people->OnFavouriteSet += {this, &InGameAnalyticsManager::ReportFavorite};
     }
     if (MenuMain* bar = menus->menuMain) {
       bar->OnMenuOpen += {this, &InGameAnalyticsManager::ReportMenu};
@@ -46,23 +46,22 @@ void InGameAnalyticsManager::OnStart() {
       }
     }
   }
-  if (auto* rooms = Find<RoomManager>())
-    rooms->OnRoomLoaded += {this, &InGameAnalyticsManager::HandleRoomLoaded};
+  if (auto* rooms = Find<RoomManager>()) rooms->OnRoomLoaded += {this, &InGameAnalyticsManager::ReportRoom};
   if (auto* gifts = Find<DailyGiftManagerBase>()) {
-    gifts->OnCollected += {this, &InGameAnalyticsManager::OnDailyGiftCollected};
+    gifts->OnCollected += {this, &InGameAnalyticsManager::ReportGift};
   }
 }
 
-void InGameAnalyticsManager::HandleResetEnd() {
+void InGameAnalyticsManager::ReportReset() {
   _analyticsEventPipe.InvokeCustomEvent(NameOf(EventTypes::Reset));
 }
 
-void InGameAnalyticsManager::HandleCharacterRemovedFromMenu(CharacterController* character) {
+void InGameAnalyticsManager::ReportCharacter(CharacterController* character) {
   _analyticsEventPipe.InvokeCustomEvent(NameOf(EventTypes::CharacterRemovedFromMenu),
                                         {{"character", NameOf(*character)}});
 }
 
-void InGameAnalyticsManager::HandleFavoriteCharacterSet(MenuCharacterElement* element) {
+void InGameAnalyticsManager::ReportFavorite(MenuCharacterElement* element) {
   _analyticsEventPipe.InvokeCustomEvent(
       NameOf(EventTypes::FavoriteCharacter),
       {{"character", NameOf(*element->character)}, {"favorite", element->favourite}});
@@ -77,7 +76,7 @@ void InGameAnalyticsManager::ReportMenuButton(ContextMenuBase* button) {
                                         Without(button->object->name, "Menu Button "));
 }
 
-void InGameAnalyticsManager::HandleRoomLoaded(Room* room) {
+void InGameAnalyticsManager::ReportRoom(Room* room) {
   _analyticsEventPipe.InvokeScreenChangeEvent(room->name);
   _miniGame = Scenes::Get<MiniGameBase>();
   if (_miniGame) _miniGame->OnGameStart += {this, &InGameAnalyticsManager::ReportGameStart};
@@ -100,7 +99,7 @@ void InGameAnalyticsManager::ReportGameStop(int score, int highScore) {
                                          {"time", Date::Local().Format("%m/%d/%Y")}});
 }
 
-void InGameAnalyticsManager::OnDailyGiftCollected() {
+void InGameAnalyticsManager::ReportGift() {
   _analyticsEventPipe.InvokeCustomEvent(NameOf(EventTypes::DailyGift),
                                         {{"gift_index", Find<DailyGiftManagerBase>()->GiftIndex()}});
 }

@@ -25,15 +25,15 @@ class InGameAnalyticsManager : public Component {
 
  private:
   void OnStart() override;
-  void HandleResetEnd();
-  void HandleCharacterRemovedFromMenu(CharacterController* character);
-  void HandleFavoriteCharacterSet(MenuCharacterElement* element);
+  void ReportReset();
+  void ReportCharacter(CharacterController* character);
+  void ReportFavorite(MenuCharacterElement* element);
   void ReportMenu();
   void ReportMenuButton(ContextMenuBase* button);
-  void HandleRoomLoaded(Room* room);
+  void ReportRoom(Room* room);
   void ReportGameStart(const std::string& gameName);
   void ReportGameStop(int score, int highScore);
-  void OnDailyGiftCollected();
+  void ReportGift();
 
   AnalyticsEventPipe _analyticsEventPipe;
   Ref<MiniGameBase> _miniGame;  // of the present room

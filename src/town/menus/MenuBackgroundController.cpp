@@ -6,10 +6,10 @@
 
 void MenuBackgroundController::OnStart() {
   if (auto* rooms = Find<RoomManager>()) {
-    rooms->OnRoomLoaded += {this, &MenuBackgroundController::OnRoomLoaded};
+    rooms->OnRoomLoaded += {this, &MenuBackgroundController::ShowAtTitle};
   }
 }
 
-void MenuBackgroundController::OnRoomLoaded(Room* room) {
+void MenuBackgroundController::ShowAtTitle(Room* room) {
   if (menuParalax) menuParalax->object->SetActive(room->RoomType == Room::RoomTypes::MainMenu);
 }

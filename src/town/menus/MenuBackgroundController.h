@@ -13,5 +13,5 @@ class MenuBackgroundController : public Component {
 
  private:
   void OnStart() override;
-  void OnRoomLoaded(Room* room);
+  void ShowAtTitle(Room* room);
 };

@@ -235,7 +235,7 @@ MenuCharacterElement* MenuCharacter::InstantiateElementFromCharacter(CharacterCo
   element->object->name = "Element: " + character->object->name;
   element->Init(character, favOnSprite, favOffSprite);
   element->OnFavouriteSet += {this, &MenuCharacter::KeepFavourite};
-  element->OnElementRemoved += {this, &MenuCharacter::OnElementRemovedHandler};
+  element->OnElementRemoved += {this, &MenuCharacter::LetOut};
   return element;
 }
 
@@ -316,7 +316,7 @@ void MenuCharacter::KeepFavourite(MenuCharacterElement* element) {
   if (character->transform->IsBelow(_characterHolder)) SaveToDisk(element->character);
 }
 
-void MenuCharacter::OnElementRemovedHandler(MenuCharacterElement* element) {
+void MenuCharacter::LetOut(MenuCharacterElement* element) {
   ResetMainMenuAutoCloseTimer();
   CharacterController* character = element->character;
   if (auto* shareable = character->Get<Shareable>()) {

@@ -83,7 +83,7 @@ class MenuCharacter : public BaseMenuItem {
   void Store(CharacterController* character, float x);
   int PlaceAt(float x) const;
   void KeepFavourite(MenuCharacterElement* element);
-  void OnElementRemovedHandler(MenuCharacterElement* element);
+  void LetOut(MenuCharacterElement* element);
 
   Ref<MenuManager> _menuManager;
   Ref<Transform> _characterHolder;

@@ -7,14 +7,14 @@ void LookClickRotation::OnStart() {
   _initialAngle = constantStartAngle ? startAngle : target->Angle();
   ResetRotation();
   EnableClicks();
-  for (Clickable* clickable : clickables) clickable->onPointerTap += {this, &LookClickRotation::Tapped};
+  for (Clickable* clickable : clickables) clickable->onPointerTap += {this, &LookClickRotation::TurnTowards};
 }
 
 void LookClickRotation::SwitchClicks(bool on) {
   for (Clickable* clickable : clickables) clickable->SetEnabled(on);
 }
 
-void LookClickRotation::Tapped(UpInputData tap) {
+void LookClickRotation::TurnTowards(UpInputData tap) {
   const auto* button = dynamic_cast<const Clickable*>(tap.target.Get());
   if (!button) return;
   if (deactivateClickables) DisableClicks();

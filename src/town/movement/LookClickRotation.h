@@ -21,7 +21,7 @@ class LookClickRotation : public Component {
  private:
   void OnStart() override;
   void SwitchClicks(bool on);
-  void Tapped(UpInputData tap);
+  void TurnTowards(UpInputData tap);
   void TurnTo(float angle);
   void CallStopRotationEvent();
 

@@ -12,7 +12,7 @@ void MovementWithSpeed::PlayTween() {
   OnAnimationStarted.Invoke();
   if (speed <= 0) return;
   _slide = Tweens::MoveLocal(transform, Vector3(endValue), 0)->SetSpeed(speed)->SetEase(animationCurve);
-  _slide->onComplete += {this, &MovementWithSpeed::OnComplete};
+  _slide->onComplete += {this, &MovementWithSpeed::EndOrRepeat};
 }
 
 void MovementWithSpeed::StopTween() {
@@ -21,7 +21,7 @@ void MovementWithSpeed::StopTween() {
   OnAnimationStopped.Invoke();
 }
 
-void MovementWithSpeed::OnComplete() {
+void MovementWithSpeed::EndOrRepeat() {
   OnAnimationEnded.Invoke();
   if (!restartOnComplete || startValue == endValue) {  // without a way it would never end
     isOn = false;

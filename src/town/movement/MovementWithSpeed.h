@@ -20,7 +20,7 @@ class MovementWithSpeed : public Component {
 
  private:
   void OnStart() override;
-  void OnComplete();
+  void EndOrRepeat();
 
   TweenHandle _slide;
 };

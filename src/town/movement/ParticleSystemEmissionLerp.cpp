@@ -20,10 +20,10 @@ void ParticleSystemEmissionLerp::Execute() {
   const auto get = [](const ParticleSystem& system) { return system.rate.max; };
   const auto set = [](ParticleSystem& system, float rate) { system.rate = rate; };
   Tweens::Change(particle.Get(), get, set, endValue, duration)->onComplete +=
-      {this, &ParticleSystemEmissionLerp::TweenCompleted};
+      {this, &ParticleSystemEmissionLerp::Finish};
 }
 
-void ParticleSystemEmissionLerp::TweenCompleted() {
+void ParticleSystemEmissionLerp::Finish() {
   isOn = false;
   onComplete.Invoke();
   if (revertOnComplete) Revert();

@@ -24,5 +24,5 @@ class ParticleSystemEmissionLerp : public Component {
  private:
   void OnStart() override;
   bool FindParticles();
-  void TweenCompleted();
+  void Finish();
 };

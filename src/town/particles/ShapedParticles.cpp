@@ -2,9 +2,9 @@
 
 #include "engine/drawing/Outline.h"
 #include "engine/maths/Lists.h"
+#include "engine/maths/Triangulator.h"
 #include "framework/shell/sound/SoundManager.h"
 #include "framework/utility/Debug.h"
-#include "framework/utility/space/Triangulator.h"
 
 namespace {
 

@@ -44,7 +44,7 @@ void PhoneJumpingNinjaPlatform::CharacterLandedOnMe() {
 
 void PhoneJumpingNinjaPlatform::Shake() {
   Tween* shake = Tweens::ShakeRotation(transform, {0, 0, 10}, kShakeDuration, 20);
-  shake->onComplete += {this, &PhoneJumpingNinjaPlatform::HandleShakeComplete};
+  shake->onComplete += {this, &PhoneJumpingNinjaPlatform::Vanish};
 }
 
 // --- a pair of them ---
@@ -76,10 +76,10 @@ void PhoneJumpingNinjaWallPair::MoveToNextPosition() {
   if (IsAtEnd()) ResetAndPutOnTop();
   const float y = Game()->wallsYLocalPositions[++currentPositionIndex];
   Tween* step = Tweens::MoveLocalY(transform, y, kWallStepDuration);
-  step->onComplete += {this, &PhoneJumpingNinjaWallPair::PositionTweenCompleted};
+  step->onComplete += {this, &PhoneJumpingNinjaWallPair::StartAgainAtEnd};
 }
 
-void PhoneJumpingNinjaWallPair::PositionTweenCompleted() {
+void PhoneJumpingNinjaWallPair::StartAgainAtEnd() {
   if (IsAtEnd()) ResetAndPutOnTop();
 }
 

@@ -25,7 +25,7 @@ class PhoneJumpingNinjaPlatform : public Component {
 
  private:
   void Shake();
-  void HandleShakeComplete() { platformSpriteRenderer->sprite = nullptr; }
+  void Vanish() { platformSpriteRenderer->sprite = nullptr; }
 };
 
 // A piece of both trunks with a platform on either side. It moves down step by step, and comes back above as
@@ -45,7 +45,7 @@ class PhoneJumpingNinjaWallPair : public Component {
 
  private:
   void OnStart() override;
-  void PositionTweenCompleted();
+  void StartAgainAtEnd();
   void ResetAndPutOnTop();
   void Randomize();
   bool IsAtEnd() const;

@@ -4,11 +4,11 @@
 #include "framework/rooms/BeforeSave.h"
 
 void SocketAutoDiscarder::OnCreate() {
-  BeforeSave({this, &SocketAutoDiscarder::OnRoomBeforeSave});
+  BeforeSave({this, &SocketAutoDiscarder::DiscardBeforeSave});
   if (resetOnStart) ShouldDiscard(true);
 }
 
-void SocketAutoDiscarder::OnRoomBeforeSave() {
+void SocketAutoDiscarder::DiscardBeforeSave() {
   if (_shouldDiscard && discardOptions == DiscardOptions::BeforeSave) DiscardItems();
 }
 

@@ -21,7 +21,7 @@ class SocketAutoDiscarder : public Component {
  private:
   void OnCreate() override;
   void OnDestroy() override;
-  void OnRoomBeforeSave();
+  void DiscardBeforeSave();
 
   STORED bool _shouldDiscard = true;
 };

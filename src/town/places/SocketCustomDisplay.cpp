@@ -14,10 +14,10 @@ void SocketCustomDisplay::OnStart() {
   if (!_animator) _animator = Get<ActionSceneObjectAnimator>();
   if (_animator) _animator->Display(-1, 0);
   socket->onReceivedHandlerBase += {this, &SocketCustomDisplay::Receive};
-  socket->onRemovedHandlerBase += {this, &SocketCustomDisplay::OnRemoved};
-  socket->shouldReceiveSocketHandler += {this, &SocketCustomDisplay::OnAsked};
+  socket->onRemovedHandlerBase += {this, &SocketCustomDisplay::TellGenerated};
+  socket->shouldReceiveSocketHandler += {this, &SocketCustomDisplay::NoteHeldOver};
   _clickable = Get<Clickable>();
-  if (_clickable) _clickable->onPointerDown += {this, &SocketCustomDisplay::OnPointerDown};
+  if (_clickable) _clickable->onPointerDown += {this, &SocketCustomDisplay::GiveItem};
   HideContent();
 }
 
@@ -45,7 +45,7 @@ Draggable* SocketCustomDisplay::GenerateDraggable() {
   return handler ? handler->Get<Draggable>() : nullptr;
 }
 
-void SocketCustomDisplay::OnPointerDown(DownInputData pointer) {
+void SocketCustomDisplay::GiveItem(DownInputData pointer) {
   if (!IsEnabled()) return;
   if (Draggable* item = GenerateDraggable()) {
     item->object->SetActive(true);
@@ -87,7 +87,7 @@ void SocketCustomDisplay::TellIfEmpty() {
   Tell(OnSocketEmpty, socketEmpty);
 }
 
-void SocketCustomDisplay::OnRemoved(SocketHandlerBase*) {
+void SocketCustomDisplay::TellGenerated(SocketHandlerBase*) {
   if (!IsEnabled() || _isPushingOut) return;
   if (_animator) _animator->Execute();
   Tell(OnItemGenerated, itemGenerated);
@@ -96,8 +96,8 @@ void SocketCustomDisplay::OnRemoved(SocketHandlerBase*) {
 // --- taking back ---
 
 // Never refuses. Only here it can be seen whether a finger brings the thing.
-bool SocketCustomDisplay::OnAsked(SocketHandlerBase* handler, ZoneEventData* zone,
-                                  DraggableEventData* event) {
+bool SocketCustomDisplay::NoteHeldOver(SocketHandlerBase* handler, ZoneEventData* zone,
+                                       DraggableEventData* event) {
   std::erase(_heldOver, Ref<SocketHandlerBase>(handler));
   if (zone || event) _heldOver.push_back(handler);
   return true;

@@ -37,15 +37,15 @@ class SocketCustomDisplay : public Component {
  private:
   void OnStart() override;
   void HideContent();
-  void OnPointerDown(DownInputData pointer);
+  void GiveItem(DownInputData pointer);
   void PutDown(Draggable* item);
   void TellIfEmpty();
 
-  bool OnAsked(SocketHandlerBase* handler, ZoneEventData* zone, DraggableEventData* event);
+  bool NoteHeldOver(SocketHandlerBase* handler, ZoneEventData* zone, DraggableEventData* event);
   bool Accepts(bool wasDropped) const;
   void Receive(SocketHandlerBase* handler);
   Routine Vanish(Ref<SocketHandlerBase> handler);
-  void OnRemoved(SocketHandlerBase*);
+  void TellGenerated(SocketHandlerBase*);
   void ShowReturn(bool wasDropped, bool isFull);
 
   Ref<Clickable> _clickable;

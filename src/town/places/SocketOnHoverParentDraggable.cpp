@@ -13,9 +13,9 @@ void SocketOnHoverParentDraggable::OnStart() {
     return Debug::LogWarning(
         "In order to work, SocketOnHoverParentDraggable needs to be next to a Socket component", object);
   }
-  socket->onEnteringOverSocket += {this, &SocketOnHoverParentDraggable::OnOverSocket};
-  socket->onStayingOverSocket += {this, &SocketOnHoverParentDraggable::OnOverSocket};
-  socket->onExitingFromSocket += {this, &SocketOnHoverParentDraggable::OnExit};
+  socket->onEnteringOverSocket += {this, &SocketOnHoverParentDraggable::CarryAlong};
+  socket->onStayingOverSocket += {this, &SocketOnHoverParentDraggable::CarryAlong};
+  socket->onExitingFromSocket += {this, &SocketOnHoverParentDraggable::LetGo};
 }
 
 bool SocketOnHoverParentDraggable::KeyTagMatches(const KeyTag* tag) const {
@@ -28,7 +28,7 @@ Draggable* SocketOnHoverParentDraggable::RiderIn(const SocketHandlerBase* handle
 }
 
 // One that is only touched where it lies stays there; it may be dragged a moment later.
-void SocketOnHoverParentDraggable::OnOverSocket(SocketHandlerBase* handler) {
+void SocketOnHoverParentDraggable::CarryAlong(SocketHandlerBase* handler) {
   Draggable* item = RiderIn(handler);
   if (!item || !item->WasDragged()) return;
   if (item->transform->Parent() != transform) item->transform->SetParent(transform);
@@ -37,7 +37,7 @@ void SocketOnHoverParentDraggable::OnOverSocket(SocketHandlerBase* handler) {
   DraggableBecameChild.Invoke(item->transform);
 }
 
-void SocketOnHoverParentDraggable::OnExit(SocketHandlerBase* handler) {
+void SocketOnHoverParentDraggable::LetGo(SocketHandlerBase* handler) {
   if (Draggable* item = RiderIn(handler)) RemoveDraggableFromChilds(item);
 }
 

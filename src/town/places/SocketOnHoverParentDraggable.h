@@ -19,8 +19,8 @@ class SocketOnHoverParentDraggable : public Component {
 
  private:
   void OnStart() override;
-  void OnOverSocket(SocketHandlerBase* handler);
-  void OnExit(SocketHandlerBase* handler);
+  void CarryAlong(SocketHandlerBase* handler);
+  void LetGo(SocketHandlerBase* handler);
   Draggable* RiderIn(const SocketHandlerBase* handler) const;  // nullptr for what doesn't ride along
 
   std::vector<Ref<Draggable>> _hoveringDraggables;

@@ -14,8 +14,8 @@ void SetSize(Draggable* item, float size) { item->TransformScale({size, size}, 0
 
 void SocketQueueDisplay::OnCreate() {
   Socket::OnCreate();
-  onReceivedHandlerBase += {this, &SocketQueueDisplay::OnReceived};
-  onRemovedHandlerBase += {this, &SocketQueueDisplay::OnRemoved};
+  onReceivedHandlerBase += {this, &SocketQueueDisplay::ShowFirst};
+  onRemovedHandlerBase += {this, &SocketQueueDisplay::ShowNext};
   if (_showInvokeCalled) StartShowProcess();
 }
 
@@ -47,7 +47,7 @@ void SocketQueueDisplay::StartShowProcess() {
   _showInvokeCalled = true;
 }
 
-void SocketQueueDisplay::OnReceived(SocketHandlerBase* handler) {
+void SocketQueueDisplay::ShowFirst(SocketHandlerBase* handler) {
   if (!autoShowHide) return;
   HideQueueItems();
   ShowNextInQueue(true);
@@ -65,7 +65,7 @@ void SocketQueueDisplay::HideAgain(Draggable* item) {
   SetSize(item, 0);
 }
 
-void SocketQueueDisplay::OnRemoved(SocketHandlerBase* handler) {
+void SocketQueueDisplay::ShowNext(SocketHandlerBase* handler) {
   auto* item = handler->Get<Draggable>();
   if (!item->IsInHand() && !item->isRespawning) SetSimulated(handler, true);
   SetSize(item, 1);

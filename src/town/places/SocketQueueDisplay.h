@@ -28,8 +28,8 @@ class SocketQueueDisplay : public Socket {
   void OnCreate() override;
 
  private:
-  void OnReceived(SocketHandlerBase* handler);
-  void OnRemoved(SocketHandlerBase* handler);
+  void ShowFirst(SocketHandlerBase* handler);
+  void ShowNext(SocketHandlerBase* handler);
   void HideAgain(Draggable* item);
 
   STORED bool _showInvokeCalled = false;  // the next one is still to come

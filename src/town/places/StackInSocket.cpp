@@ -26,7 +26,7 @@ void StackInSocket::OnCreate() {
 
 void StackInSocket::OnStart() {
   socket->onReceivedHandlerBase += {this, &StackInSocket::SetUpDraggablePositions};
-  socket->onRemovedHandlerBase += {this, &StackInSocket::OnRemoved};
+  socket->onRemovedHandlerBase += {this, &StackInSocket::CloseGap};
 }
 
 // Its foot stands one step higher than that of the one below.
@@ -59,7 +59,7 @@ void StackInSocket::LayOut(const std::vector<Draggable*>& pile) {
 }
 
 // It may have lain below others.
-void StackInSocket::OnRemoved(SocketHandlerBase* handler) {
+void StackInSocket::CloseGap(SocketHandlerBase* handler) {
   if (auto* item = handler->Get<Draggable>()) item->draggableRigidbody2D->simulated = true;
   SetUpDraggablePositions();
 }

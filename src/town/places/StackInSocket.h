@@ -25,7 +25,7 @@ class StackInSocket : public Component {
  private:
   void OnCreate() override;
   void OnStart() override;
-  void OnRemoved(SocketHandlerBase* handler);
+  void CloseGap(SocketHandlerBase* handler);
   void LayOut(const std::vector<Draggable*>& pile);
   Vector3 PlaceOf(const Draggable* item, int index) const;
 };

@@ -6,11 +6,11 @@ void DraggablePointerTapOnColliderEventHandler::OnStart() {
   DraggableInsideColliderChecker::OnStart();
   ShowColliderToTest(false);
   if (!draggable) return;
-  draggable->onPointerTap += {this, &DraggablePointerTapOnColliderEventHandler::ItemTapped};
+  draggable->onPointerTap += {this, &DraggablePointerTapOnColliderEventHandler::TellIfOver};
   draggable->onPointerMoved += {this, &DraggablePointerTapOnColliderEventHandler::ItemLeft};
 }
 
-void DraggablePointerTapOnColliderEventHandler::ItemTapped() {
+void DraggablePointerTapOnColliderEventHandler::TellIfOver() {
   ShowColliderToTest(true);
   if (!CheckIfInsideOrOnCollider()) return;
   Tell(OnTapped, Tapped);

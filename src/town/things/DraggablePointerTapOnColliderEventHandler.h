@@ -15,7 +15,7 @@ class DraggablePointerTapOnColliderEventHandler : public DraggableInsideCollider
 
  private:
   void OnStart() override;
-  void ItemTapped();
+  void TellIfOver();
   void ItemLeft();
   void ShowColliderToTest(bool show);
 };

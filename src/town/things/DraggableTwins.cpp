@@ -18,11 +18,11 @@ constexpr std::string_view kHideOthers = "HideOthers";
 void DraggableTwins::OnCreate() {
   if (!socketHandlerBase) socketHandlerBase = Get<SocketHandlerBase>();
   if (!socketHandlerBase) return Debug::LogErrorCat(Name(), " missing SocketHandlerBase component!");
-  socketHandlerBase->onReceivedBySocket += {this, &DraggableTwins::OnReceived};
-  socketHandlerBase->onRemovedFromSocket += {this, &DraggableTwins::OnRemoved};
+  socketHandlerBase->onReceivedBySocket += {this, &DraggableTwins::AddTwins};
+  socketHandlerBase->onRemovedFromSocket += {this, &DraggableTwins::RemoveTwins};
 }
 
-void DraggableTwins::OnReceived(Socket* socket) {
+void DraggableTwins::AddTwins(Socket* socket) {
   if (!IsEnabled()) return;
   if (original) {
     if (IsMarked(kHideOthers)) socket->DeactivateAllElements(socketHandlerBase);
@@ -58,7 +58,7 @@ bool DraggableTwins::InstantiateTwinInSocket(Socket* foundSocket) {
   return false;
 }
 
-void DraggableTwins::OnRemoved() {
+void DraggableTwins::RemoveTwins() {
   if (!IsEnabled()) return;
   original ? GiveOriginal() : DestroyClones(false);
 }

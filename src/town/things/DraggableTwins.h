@@ -27,8 +27,8 @@ class DraggableTwins : public Component {
 
  private:
   void OnCreate() override;
-  void OnReceived(Socket* socket);
-  void OnRemoved();
+  void AddTwins(Socket* socket);
+  void RemoveTwins();
   void GiveOriginal();
   bool IsMarked(std::string_view mark) const { return Name().find(mark) != std::string_view::npos; }
 };

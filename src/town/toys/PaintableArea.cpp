@@ -152,11 +152,11 @@ void PaintableArea::UpdateTexture(Vector2 worldPosition) {
 }
 
 bool PaintableArea::HasMotif(int index) const {
-  return index >= 0 && index < Count(_motifs) && _motifs[static_cast<std::size_t>(index)].width > 0;
+  return index >= 0 && index < Count(_motifs) && _motifs[std::size_t(index)].width > 0;
 }
 
 Painting::Paint PaintableArea::LastPaint() const {
-  if (HasMotif(_motif)) return Painting::Centered(_motifs[static_cast<std::size_t>(_motif)], _wall);
+  if (HasMotif(_motif)) return Painting::Centered(_motifs[std::size_t(_motif)], _wall);
   return {Color32(defaultColor)};
 }
 
@@ -174,7 +174,7 @@ void PaintableArea::CompareToLastTemplate(int acceptableMissingPercentage) {
 void PaintableArea::PaintPaintingByIndex(int index) {
   if (!HasMotif(_motif) || !HasMotif(index)) return;
   Painting::Paint paint = LastPaint();
-  paint.motif = &_motifs[static_cast<std::size_t>(index)];
+  paint.motif = &_motifs[std::size_t(index)];
   Painting::Complete(_wall, paint);
   Upload();
   TellFinished(index);

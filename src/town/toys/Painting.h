@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/drawing/GraphicsDevice.h"
+#include "engine/drawing/Bitmap.h"
 
 // What a spray can does to the pixels of a wall. Row 0 is at the bottom.
 namespace Painting {

@@ -32,8 +32,8 @@ void EnvironmentManager::HandleAwake(ManagerRunner* runner) {
   runner->FillManager(_saveManager);
   if (runner->FillManager(_roomManager)) {
     _roomManager->OnRoomsInitialized += {this, &EnvironmentManager::ReadSave};
-    _roomManager->OnRoomLoaded += {this, &EnvironmentManager::OnRoomLoaded};
-    _roomManager->OnRoomBeforeSave += {this, &EnvironmentManager::OnRoomBeforeSave};
+    _roomManager->OnRoomLoaded += {this, &EnvironmentManager::SetUpRoom};
+    _roomManager->OnRoomBeforeSave += {this, &EnvironmentManager::KeepAmbient};
   }
   if (flatLightManager) {
     auto* engine = runner->object->Add<FlatLightEngine>();
@@ -58,7 +58,7 @@ EnvironmentManager::WeatherState EnvironmentManager::SavedWeather() const {
 }
 
 // Another game of the family may have changed both meanwhile.
-void EnvironmentManager::OnRoomLoaded(Room* room) {
+void EnvironmentManager::SetUpRoom(Room* room) {
   SetDayTime(_saveManager->commonJson.IsDayTime);
   if (!enableWeather) return;
   weatherController.SetUpWeatherForRoom(*room);
@@ -66,7 +66,7 @@ void EnvironmentManager::OnRoomLoaded(Room* room) {
 }
 
 // Other rooms may show this one, through its windows.
-void EnvironmentManager::OnRoomBeforeSave(Room* room) {
+void EnvironmentManager::KeepAmbient(Room* room) {
   if (!flatLightManager) return;
   _saveManager->SetJsonRoomAmbient(
       {room->name, flatLightManager->GetRealAmbientAmount(flatLightManager->realPercent)});

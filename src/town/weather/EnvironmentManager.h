@@ -32,8 +32,8 @@ class EnvironmentManager : public FlatLightManagerBase {
  private:
   void ReadSave();
   WeatherState SavedWeather() const;
-  void OnRoomLoaded(Room* room);
-  void OnRoomBeforeSave(Room* room);
+  void SetUpRoom(Room* room);
+  void KeepAmbient(Room* room);
 
   Ref<SaveManager> _saveManager;
   Ref<RoomManager> _roomManager;

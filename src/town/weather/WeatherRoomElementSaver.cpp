@@ -6,12 +6,12 @@
 // The manager tells the weather after each room load, when all scenes of the room are there.
 void WeatherRoomElementSaver::OnStart() {
   if (auto* environment = Find<EnvironmentManagerBase>()) {
-    environment->OnWeatherChanged += {this, &WeatherRoomElementSaver::HandleWeather};
+    environment->OnWeatherChanged += {this, &WeatherRoomElementSaver::FollowWeather};
   }
   BeforeSave({this, &WeatherRoomElementSaver::Settle});
 }
 
-void WeatherRoomElementSaver::HandleWeather(WeatherState state) {
+void WeatherRoomElementSaver::FollowWeather(WeatherState state) {
   if (!std::exchange(_hasBegun, true)) return Begin(state);
   if (state == savedWeatherState) return;
   Settle();

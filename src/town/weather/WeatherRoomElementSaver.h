@@ -20,7 +20,7 @@ class WeatherRoomElementSaver : public Component {
 
  private:
   void OnStart() override;
-  void HandleWeather(WeatherState state);
+  void FollowWeather(WeatherState state);
   void Begin(WeatherState state);
   void Settle();
   float* ProgressIn(WeatherState state);  // nullptr in sunshine

@@ -8,10 +8,10 @@ void WeatherThunderAndLightning::OnCreate() {
   ShowLightning(false);
   auto* environment = Find<EnvironmentManagerBase>();
   if (!environment) return Debug::LogWarning("No Environment manager found!", this);
-  environment->OnWeatherChanged += {this, &WeatherThunderAndLightning::OnWeatherChanged};
+  environment->OnWeatherChanged += {this, &WeatherThunderAndLightning::ThunderInRain};
 }
 
-void WeatherThunderAndLightning::OnWeatherChanged(WeatherState state) {
+void WeatherThunderAndLightning::ThunderInRain(WeatherState state) {
   if (state == WeatherState::rain) StartLightning();
   if (state == WeatherState::snow) StopLightning();
 }

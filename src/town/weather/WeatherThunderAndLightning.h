@@ -24,7 +24,7 @@ class WeatherThunderAndLightning : public Component {
   using WeatherState = EnvironmentManagerBase::WeatherState;
 
   void OnCreate() override;
-  void OnWeatherChanged(WeatherState state);
+  void ThunderInRain(WeatherState state);
   Routine Storm(Vector2 pause);
   void ShowLightning(bool isShown);
 

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/controls/Canvas.h"
+#include "engine/device/Crashes.h"
 #include "engine/device/Settings.h"
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/Screen.h"
@@ -68,6 +69,7 @@ TEST_F(AppTest, FilesOutliveTheGame) {
 
 // Somebody forgot to ask. Whatever the call had begun is tidied up.
 TEST_F(AppTest, UsingWhatIsNotThereCostsOneCallAndNotTheGame) {
+  Crashes::Survive();
   Visitor* const volatile nobody = nullptr;
   const auto kept = std::make_shared<int>();
   const std::function<void(std::shared_ptr<int>)> calls[] = {

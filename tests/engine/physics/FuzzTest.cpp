@@ -39,7 +39,7 @@ class Chaos {
   }
   Vector2 Point() { return {Number(), Number()}; }
   std::vector<Vector2> Points() {
-    std::vector<Vector2> points(static_cast<std::size_t>(Below(14)));
+    std::vector<Vector2> points(std::size_t(Below(14)));
     for (Vector2& point : points) point = !points.empty() && Chance(6) ? points[0] : Point();
     return points;
   }

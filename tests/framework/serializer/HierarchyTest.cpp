@@ -283,7 +283,7 @@ TEST_F(Hierarchy, RefusesRecordsOfImpossibleLengthBeforeAnythingIsMade) {
   Begin();
   for (const std::int32_t wrong : {-16, -1, 1'000'000, std::numeric_limits<std::int32_t>::max()}) {
     auto changed = bytes;
-    std::memcpy(&changed[kSecondLength + static_cast<std::size_t>(length) + 12], &wrong, sizeof wrong);
+    std::memcpy(&changed[kSecondLength + std::size_t(length) + 12], &wrong, sizeof wrong);
     EXPECT_THROW(Load(changed), std::out_of_range) << wrong;
     SerializationReader reader(changed);
     EXPECT_THROW(HierarchySerializer::RemoveIdentifiersFromSceneObjects(reader, [](int) { return true; }),
@@ -310,7 +310,7 @@ TEST_F(Hierarchy, AFlippedBitCostsNoMoreThanWhatItIsIn) {
   reader.IgnoreField();
   reader.ReadInt();
   while (reader.Position() < reader.Size()) {
-    const auto record = static_cast<std::size_t>(reader.Position());
+    const auto record = std::size_t(reader.Position());
     reader.Skip(12);
     reader.SetPosition(reader.EndOf(reader.ReadInt()));
     flips.insert(flips.end(),
@@ -374,7 +374,7 @@ TEST_F(Hierarchy, SurvivesDeepAndDamagedFiles) {
   for (int i = 0; i < 20'000; ++i) {
     cakes.push_back(SceneObject::Create("cake"));
     cakes.back()->Add<Cake>();
-    if (i > 0) cakes[static_cast<std::size_t>(i - 1)]->Get<Cake>()->twin = cakes.back()->Get<Cake>();
+    if (i > 0) cakes[std::size_t(i - 1)]->Get<Cake>()->twin = cakes.back()->Get<Cake>();
   }
   Save(cakes);
   auto bytes = Bytes();

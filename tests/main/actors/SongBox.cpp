@@ -14,7 +14,7 @@ constexpr float kLaugh = 1.5f;   // seconds
 void SongBox::PlayNext() {
   const Ref<AudioClip>* song = At(songs, next);
   if (!song) return;
-  next = (next + 1) % int(songs.size());
+  next = Around(next + 1, songs.size());
   _song.Play(*song, this);
   lamp->SetActive(true);
   for (CharacterController* who : CharacterController::Near(transform->Position(), kHeardFrom)) {

@@ -78,7 +78,7 @@ TEST(Painting, WhatIsMissingOfAMotifCanBeCompleted) {
   Bitmap wall = Filled(20, 10, kClear);
   const Bitmap motif = Filled(40, 10, kRed);  // looks out on both sides
   const Painting::Paint paint = Painting::Centered(motif, wall);
-  for (int i = 0; i < 150; ++i) wall.pixels[static_cast<std::size_t>(i)] = kRed;
+  for (int i = 0; i < 150; ++i) wall.pixels[std::size_t(i)] = kRed;
   EXPECT_FLOAT_EQ(Painting::PercentMissing(wall, paint), 25);
   EXPECT_FLOAT_EQ(Painting::PercentOtherThan(wall, kClear), 75);
   Painting::Complete(wall, paint);

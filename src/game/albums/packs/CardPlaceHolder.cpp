@@ -24,7 +24,7 @@ auto ForRarest(const std::vector<CardPlaceHolder::VisualEffect>& effects) {
 
 void CardPlaceHolder::OnCreate() {
   _starPlace = StarCountCounter->transform->LocalPosition();
-  flipButton->onClick += {this, &CardPlaceHolder::OnFlipped};
+  flipButton->onClick += {this, &CardPlaceHolder::Celebrate};
   Clear();
 }
 
@@ -65,7 +65,7 @@ void CardPlaceHolder::ShowGlow(bool isShown) {
   }
 }
 
-void CardPlaceHolder::OnFlipped() {
+void CardPlaceHolder::Celebrate() {
   flipButton->interactable = false;
   if (!_isRarest) return;
   for (const VisualEffect& effect : ForRarest(effects)) {

@@ -4,9 +4,9 @@
 #include "game/progress/rewards/FreeSpins.h"
 #include "game/progress/rewards/NewFeaturesManager.h"
 
-void PackOpenButton::OnCreate() { button->onClick += {this, &PackOpenButton::ButtonPressed}; }
+void PackOpenButton::OnCreate() { button->onClick += {this, &PackOpenButton::GatherOrBuy}; }
 
-Task<> PackOpenButton::ButtonPressed() {
+Task<> PackOpenButton::GatherOrBuy() {
   if (_isGathering) co_return;
   const bool hasFreeSpin = canWatchAdd && FreeSpins::HasFreeSpin("Sticker");
   if (!hasFreeSpin && (!canWatchAdd || NewFeaturesManager::HasInternet())) {

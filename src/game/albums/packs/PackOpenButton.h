@@ -12,7 +12,7 @@ class PackOpenButton : public Component {
 
  private:
   void OnCreate() override;
-  Task<> ButtonPressed();
+  Task<> GatherOrBuy();
 
   bool _isGathering = false;
 };

@@ -18,13 +18,13 @@ constexpr int kBetweenFlights = 200;  // milliseconds
 
 void PackOpenController::OnCreate() {
   for (CardPlaceHolder* holder : cardPlaceHolders) {
-    holder->flipButton->onClick += {this, &PackOpenController::OnCardFlipped};
+    holder->flipButton->onClick += {this, &PackOpenController::CountFlipped};
     holder->MoveButton->onClick += {this, [this, holder] { MoveCard(holder); }};
   }
 }
 
 void PackOpenController::ShowPacks() {
-  CancelInvoke(&PackOpenController::OnAllFlipped);
+  CancelInvoke(&PackOpenController::FinishPack);
   for (CardPlaceHolder* holder : cardPlaceHolders) holder->Clear();
   packSpriteHolder->object->SetActive(false);
   ShowUIElements(true);
@@ -78,7 +78,7 @@ bool PackOpenController::Deal(CardPlaceHolder* holder, const PackInfoData* pack,
       features->cards.GetRandomCardByRarity(isFirst ? pack->Rarity : GetRarity(pack, draw), isFirst);
   if (!card) {
     holder->Clear();
-    OnCardFlipped();  // the buttons come back only when all cards are turned
+    CountFlipped();  // the buttons come back only when all cards are turned
     return false;
   }
   if (isDuplicate) features->cards.AddDuplicateToCurrency(card);
@@ -101,13 +101,13 @@ bool PackOpenController::DealFixedCard(CardPlaceHolder* holder, bool isFirst) {
 
 // --- turning them ---
 
-void PackOpenController::OnCardFlipped() {
+void PackOpenController::CountFlipped() {
   if (++_cardFlipCount == Count(cardPlaceHolders)) {
-    Invoke(&PackOpenController::OnAllFlipped, kAfterLastFlip);
+    Invoke(&PackOpenController::FinishPack, kAfterLastFlip);
   }
 }
 
-void PackOpenController::OnAllFlipped() {
+void PackOpenController::FinishPack() {
   ShowUIElements(true);
   if (_hasLastFixedCard) tutorialFinishedAdding();
 }

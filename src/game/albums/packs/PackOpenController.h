@@ -35,8 +35,8 @@ class PackOpenController : public Component {
   void ShowUIElements(bool areShown) const;
   bool Deal(CardPlaceHolder* holder, const PackInfoData* pack, bool isFirst);
   bool DealFixedCard(CardPlaceHolder* holder, bool isFirst);
-  void OnCardFlipped();
-  void OnAllFlipped();
+  void CountFlipped();
+  void FinishPack();
   bool MoveCard(CardPlaceHolder* holder) const;
 
   int _cardFlipCount = 0;

@@ -30,7 +30,7 @@ void FuelMiniGameButtonController::OnStart() {
   if (!button) return;
   RoomButtons::OnStart();
   HideButtons();
-  button->onClick += {this, &FuelMiniGameButtonController::OnClickz};
+  button->onClick += {this, &FuelMiniGameButtonController::GoShopping};
   if (auto* rooms = Find<RoomManager>()) {
     rooms->OnRoomLoaded += {this, &FuelMiniGameButtonController::ShowInRoom};
   }
@@ -67,7 +67,7 @@ void FuelMiniGameButtonController::UpdateAnimation() {
   animator->SetTrigger(_currentAmount < kCanister ? "off" : "on");
 }
 
-void FuelMiniGameButtonController::OnClickz() {
+void FuelMiniGameButtonController::GoShopping() {
   if (!Find<NewFeaturesManager>()->LoadCustomRoom(room)) return;
   ReportSpent(_analytics, Currency::Fuel, kCanister, "goto_shopping");
 }

@@ -37,7 +37,7 @@ class FuelMiniGameButtonController : public RoomButtons {
   void ShowTotal();
   void UpdateAnimation();
   void SlideTo(float x);
-  void OnClickz();
+  void GoShopping();
 
   int _currentAmount = 0;  // that is shown
   AnalyticsEventPipe _analytics;

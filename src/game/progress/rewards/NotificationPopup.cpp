@@ -12,7 +12,7 @@ constexpr float kCardSliding = 0.2f;  // seconds
 
 void NotificationPopup::OnCreate() {
   InitialPosition();
-  if (popupButton) popupButton->onClick += {this, &NotificationPopup::OnButtonClick};
+  if (popupButton) popupButton->onClick += {this, &NotificationPopup::Answer};
 }
 
 // Others may move a card before it was ever active, and thus before OnCreate.
@@ -63,7 +63,7 @@ void NotificationPopup::SetButtonAction(const Action& action) {
   _currentActions += action;
 }
 
-void NotificationPopup::OnButtonClick() {
+void NotificationPopup::Answer() {
   popupButton->interactable = false;
   const Event<> actions = std::exchange(_currentActions, {});  // they may set new ones
   actions();

@@ -41,7 +41,7 @@ class NotificationPopup : public Component {
 
  private:
   void OnCreate() override;
-  void OnButtonClick();
+  void Answer();
   Task<> DoMovement(Vector3 target);
   const Vector3& InitialPosition();
 

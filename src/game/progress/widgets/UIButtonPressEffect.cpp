@@ -4,19 +4,19 @@
 
 void UIButtonPressEffect::OnCreate() {
   _button = Get<Button>();
-  if (_button) _button->onClick += {this, &UIButtonPressEffect::OnButtonCLick};
+  if (_button) _button->onClick += {this, &UIButtonPressEffect::Press};
 }
 
-void UIButtonPressEffect::OnButtonCLick() {
+void UIButtonPressEffect::Press() {
   _wasInteractable = std::exchange(_button->interactable, false);
   if (!doScale) return;
   onStart.Invoke();
   Tweens::ScaleX(transform, xScale, duration)->SetEase(xScaleEffect);
   Tweens::ScaleY(transform, yScale, duration)->SetEase(yScaleEffect)->onComplete +=
-      {this, &UIButtonPressEffect::ScaleEffectEnd};
+      {this, &UIButtonPressEffect::Release};
 }
 
-void UIButtonPressEffect::ScaleEffectEnd() {
+void UIButtonPressEffect::Release() {
   onEnd.Invoke();
   _button->interactable = _wasInteractable;
 }

@@ -16,8 +16,8 @@ class UIButtonPressEffect : public Component {
 
  private:
   void OnCreate() override;
-  void OnButtonCLick();
-  void ScaleEffectEnd();
+  void Press();
+  void Release();
 
   Ref<Button> _button;
   bool _wasInteractable = true;

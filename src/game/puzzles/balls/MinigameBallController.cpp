@@ -41,7 +41,7 @@ void MinigameBallController::SetupLevel() {
 void MinigameBallController::SetupEprubetesForLevel() {
   while (Count(eprubetes) < levelholder->eprubeteCount) {
     eprubetes.push_back(NamedCopy(eprubeteTemplate.Get(), transform));
-    eprubetes.back()->OnTapped += {this, &MinigameBallController::OnTubeTapped};
+    eprubetes.back()->OnTapped += {this, &MinigameBallController::MoveOrRaise};
   }
   const float outwards = (Spread() - 1) * (eprubbettMaxX - eprubbettMinX);
   const float left = eprubbettMinX - outwards, right = eprubbettMaxX + outwards;
@@ -94,7 +94,7 @@ void MinigameBallController::SetupNextLevel() {
 
 // --- balls ---
 
-void MinigameBallController::OnTubeTapped(MinigameEprubette* tube) {
+void MinigameBallController::MoveOrRaise(MinigameEprubette* tube) {
   if (!IsPlaying() || isBallMoving) return;
   if (topBall) {
     TryToMoveBallHere(tube);

@@ -37,7 +37,7 @@ class MinigameBallController : public FreemiumMinigameBase {
   void SetupNextLevel();
   void CheckForLevelComplete();
 
-  void OnTubeTapped(MinigameEprubette* tube);
+  void MoveOrRaise(MinigameEprubette* tube);
   void RaiseBallUp(MinigameEprubette* tube);
   void TryToMoveBallHere(MinigameEprubette* tube);
   void PutBallInside(MinigameEprubette* tube);

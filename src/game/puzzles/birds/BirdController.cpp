@@ -25,9 +25,9 @@ void BirdController::OnCreate() {
   }
   for (Bird* bird : birdDatabase) {
     bird->OnTapped += {this, &BirdController::SelectBirds};
-    bird->OnBirdArived += {this, &BirdController::OnBirdArived};
+    bird->OnBirdArived += {this, &BirdController::SendFullBranchesAway};
   }
-  for (TreeBranch* branch : branches) branch->OnTapped += {this, &BirdController::OnBranchTapped};
+  for (TreeBranch* branch : branches) branch->OnTapped += {this, &BirdController::SendTo};
 }
 
 // --- from home ---
@@ -80,7 +80,7 @@ void BirdController::EndSelection() {
   for (TreeBranch* branch : branches) branch->Call(false);
 }
 
-void BirdController::OnBranchTapped(TreeBranch* branch) {
+void BirdController::SendTo(TreeBranch* branch) {
   const std::vector<Transform*> places = branch->FreePlaces();
   if (!sorter->IsPlaying() || selectedBirds.empty() || movesLeft == 0 || places.size() < selectedBirds.size())
     return;
@@ -95,7 +95,7 @@ void BirdController::OnBranchTapped(TreeBranch* branch) {
 // --- and home ---
 
 // All branches are looked at: birds that left one may have uncovered a family there.
-void BirdController::OnBirdArived(Bird* bird) {
+void BirdController::SendFullBranchesAway(Bird* bird) {
   if (TreeBranch::Of(bird)->IsHome()) return;
   for (const TreeBranch* branch : branches) {
     const std::vector<Bird*> group = branch->OuterGroup();

@@ -26,7 +26,7 @@ class BirdController : public Component {
   TreeBranch* FindBirdRandomPlace(Bird::BirdColor color) const;
   void SelectBirds(Bird* bird);
   void EndSelection();
-  void OnBranchTapped(TreeBranch* branch);
-  void OnBirdArived(Bird* bird);
+  void SendTo(TreeBranch* branch);
+  void SendFullBranchesAway(Bird* bird);
   void SendBirdsAway(Bird::BirdColor color);
 };

@@ -21,7 +21,7 @@ void MiniGameBirdSorter::OnCreate() {
   Frame()->OnExtraMovesAddWatched += {this, &MiniGameBirdSorter::AddExtra5Moves};
   _controller->OnMoveDone += {this, &MiniGameBirdSorter::MoveWasMade};
   _controller->OnMovesUsedUp += {this, &MiniGameBirdSorter::ShowAddMovesPopUp};
-  _controller->OnLevelComplete += {this, &MiniGameBirdSorter::LevelFinished};
+  _controller->OnLevelComplete += {this, &MiniGameBirdSorter::WinLevel};
   _controller->currentLevel = kFirstLevel;
   ChangeMovesLeft(kMovesPerLevel * kFirstLevel);
   SetupBranches();
@@ -56,7 +56,7 @@ void MiniGameBirdSorter::ShowAddMovesPopUp() { Frame()->ActivateExtraMovesPanel(
 
 // --- levels ---
 
-void MiniGameBirdSorter::LevelFinished() {
+void MiniGameBirdSorter::WinLevel() {
   Win(_controller->currentLevel + std::min(_controller->movesLeft / kMovesPerFuel, kMostFuelForMoves));
   Invoke(&MiniGameBirdSorter::GoToNextLevelAndSetup, kBeforeNextLevel);
 }

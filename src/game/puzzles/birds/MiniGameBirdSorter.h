@@ -24,7 +24,7 @@ class MiniGameBirdSorter : public FreemiumMinigameBase {
   void ChangeMovesLeft(int count);
   void MoveWasMade() { ChangeMovesLeft(_controller->movesLeft); }
   void ShowAddMovesPopUp();
-  void LevelFinished();
+  void WinLevel();
   void GoToNextLevelAndSetup();
 };
 

@@ -12,10 +12,10 @@ constexpr float kFull = 0.4f;  // part of the meadow that bubbles may cover
 }  // namespace
 
 void Minigame1BubbleMaker::OnCreate() {
-  Find<InputManager>()->pointerDown += {this, &Minigame1BubbleMaker::OnPointerDown};
+  Find<InputManager>()->pointerDown += {this, &Minigame1BubbleMaker::BeginBubble};
 }
 
-void Minigame1BubbleMaker::OnPointerDown(Vector2 place, int finger) {
+void Minigame1BubbleMaker::BeginBubble(Vector2 place, int finger) {
   const bool isGrowing = !_bubbles.empty() && _bubbles.back() && _bubbles.back()->IsInflating();
   if (Find<InputManager>()->InputOf(finger) != clickZone || isGrowing || Time::Now() < _nextTime) return;
   if (!object->GetAbove<FreemiumMinigameBase>()->IsPlaying()) return;

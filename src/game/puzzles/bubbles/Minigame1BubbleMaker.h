@@ -19,7 +19,7 @@ class Minigame1BubbleMaker : public Component {
  private:
   void OnCreate() override;
   void OnUpdate() override;
-  void OnPointerDown(Vector2 place, int finger);
+  void BeginBubble(Vector2 place, int finger);
   void MakeRoom();
 
   std::vector<Ref<BubbleController>> _bubbles;  // the last one may still grow

@@ -18,10 +18,10 @@ void MiniGameButton::Setup(const MiniGameData* game, int place) {
   Sprite* active = game->activeButtonSprite;
   button->spriteState = {active, active, active, game->inactiveButtonSprite};
   if (auto* image = button->Get<Image>()) image->sprite = active;
-  button->onClick += {this, &MiniGameButton::OnClick};
+  button->onClick += {this, &MiniGameButton::OpenGame};
 }
 
-void MiniGameButton::OnClick() { Find<MiniGameManager>()->OpenMiniGame(_place); }
+void MiniGameButton::OpenGame() { Find<MiniGameManager>()->OpenMiniGame(_place); }
 
 void MiniGameButton::UpdateState(ButtonStates state) {
   CancelRoutine();

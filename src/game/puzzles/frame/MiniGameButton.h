@@ -19,7 +19,7 @@ class MiniGameButton : public Component {
   void CancelRoutine();  // a lock that has not sprung yet does so the next time
 
  private:
-  void OnClick();
+  void OpenGame();
   void Unlock();
   void Unlocked();
 

@@ -31,8 +31,8 @@ void MinigameUIController::OnStart() {
   auto* currencies = Find<CurrencyManager>();
   heartCurrencyText->text = std::to_string(currencies->GetHearts());
   currencies->OnHeartCurrencyChanged += {this, &MinigameUIController::UpdateHearts};
-  buttonExtraMoves->onClick += {this, &MinigameUIController::ExtraMovesButtonTapped};
-  buttonExtraMovesHearts->onClick += {this, &MinigameUIController::ExtraMovesHeartsButtonTapped};
+  buttonExtraMoves->onClick += {this, &MinigameUIController::WatchForMoves};
+  buttonExtraMovesHearts->onClick += {this, &MinigameUIController::BuyMoves};
   buttonAgain->onClick += {this, &MinigameUIController::BeginAnew};
   rewardScreenCurrency->OnHidden += {this, &MinigameUIController::ShowXButton};
   InstantiateCurrentMiniGame();
@@ -79,7 +79,7 @@ void MinigameUIController::ActivateExtraMovesPanel() {
   buttonAgain->object->SetActive(!hasAds && !canPay);
 }
 
-Task<> MinigameUIController::ExtraMovesButtonTapped() {
+Task<> MinigameUIController::WatchForMoves() {
   buttonExtraMoves->interactable = false;  // until the film is over
   const bool wasWatched = co_await Find<NewFeaturesManager>()->DidWatchAd();
   buttonExtraMoves->interactable = true;
@@ -88,7 +88,7 @@ Task<> MinigameUIController::ExtraMovesButtonTapped() {
   OnExtraMovesAddWatched();
 }
 
-void MinigameUIController::ExtraMovesHeartsButtonTapped() {
+void MinigameUIController::BuyMoves() {
   auto* currencies = Find<CurrencyManager>();
   if (currencies->GetHearts() < kMovesPrice) return;
   currencies->AddHearts(-kMovesPrice);

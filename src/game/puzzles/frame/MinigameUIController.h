@@ -36,8 +36,8 @@ class MinigameUIController : public Component {
   void OnCreate() override;
   void OnStart() override;
   void InstantiateCurrentMiniGame();
-  Task<> ExtraMovesButtonTapped();
-  void ExtraMovesHeartsButtonTapped();
+  Task<> WatchForMoves();
+  void BuyMoves();
   void BeginAnew();
   void HideOffers();
   void UpdateHearts();

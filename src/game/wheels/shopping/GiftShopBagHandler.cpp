@@ -11,24 +11,24 @@ constexpr float kEmptyBag = 0.5f;  // then the panel with the prize hides the ba
 
 void GiftShopBagHandler::OnCreate() {
   _clickable->SetEnabled(false);
-  _clickable->onPointerTap += {this, &GiftShopBagHandler::OnTap};
+  _clickable->onPointerTap += {this, &GiftShopBagHandler::OpenBag};
 }
 
 void GiftShopBagHandler::Init(const std::vector<Ref<GiftShopHook>>& hooks) {
-  for (GiftShopHook* hook : hooks) hook->OnTapped += {this, &GiftShopBagHandler::OnHookTapped};
+  for (GiftShopHook* hook : hooks) hook->OnTapped += {this, &GiftShopBagHandler::TakeBag};
 }
 
-void GiftShopBagHandler::OnHookTapped(GiftShopHook* hook, GiftShopBag* bag) {
+void GiftShopBagHandler::TakeBag(GiftShopHook* hook, GiftShopBag* bag) {
   if (_currentBag) return hook->ReactivateCollider();
   _currentBag = bag;
   bag->transform->SetParent(transform);
   Tweens::MoveLocal(bag->transform, Vector3(), kToFront)->SetEase(Ease::InQuart);
-  Tweens::RotateLocal(bag->transform, {}, kToFront)->onComplete += {this, &GiftShopBagHandler::BagMoveDone};
+  Tweens::RotateLocal(bag->transform, {}, kToFront)->onComplete += {this, &GiftShopBagHandler::LetOpen};
 }
 
-void GiftShopBagHandler::BagMoveDone() { _clickable->SetEnabled(true); }
+void GiftShopBagHandler::LetOpen() { _clickable->SetEnabled(true); }
 
-void GiftShopBagHandler::OnTap() {
+void GiftShopBagHandler::OpenBag() {
   _clickable->SetEnabled(false);
   _currentBag->OnBagOpened += {this, &GiftShopBagHandler::RemoveBag};
   _currentBag->Open();

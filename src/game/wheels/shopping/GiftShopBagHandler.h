@@ -15,9 +15,9 @@ class GiftShopBagHandler : public Component {
 
  private:
   void OnCreate() override;
-  void OnHookTapped(GiftShopHook* hook, GiftShopBag* bag);
-  void BagMoveDone();
-  void OnTap();
+  void TakeBag(GiftShopHook* hook, GiftShopBag* bag);
+  void LetOpen();
+  void OpenBag();
   void RemoveBag(OrvelPassRewardData* reward);
 
   Ref<GiftShopBag> _currentBag;

@@ -13,7 +13,7 @@ class AddButton : public Component {
 
  private:
   void OnCreate() override;
-  Task<> ButtonPressed();
+  Task<> FindSpinAndTell();
 
   bool _isWaiting = false;
 };

@@ -5,10 +5,10 @@
 #include "game/wheels/spins/SpinOffer.h"
 
 void RoboVacum::OnStart() {
-  if (auto* clickable = Get<Clickable>()) clickable->onPointerTap += {this, &RoboVacum::OnTap};
+  if (auto* clickable = Get<Clickable>()) clickable->onPointerTap += {this, &RoboVacum::GoToWheel};
 }
 
-Task<> RoboVacum::OnTap() {
+Task<> RoboVacum::GoToWheel() {
   if (std::exchange(_isWaiting, true)) co_return;
   const bool hasSpin = co_await FindSpin(this, "Robo", "roboVacuum");
   _isWaiting = false;

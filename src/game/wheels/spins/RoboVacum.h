@@ -6,7 +6,7 @@
 class RoboVacum : public Component {
  private:
   void OnStart() override;
-  Task<> OnTap();
+  Task<> GoToWheel();
 
   bool _isWaiting = false;
 };

@@ -74,7 +74,7 @@ void SaAd<Kind>::HearKit(KidsSafeKit::Answer answer) {
       {},  // paused
       {},  // playing
   };
-  const auto index = static_cast<std::size_t>(answer);
+  const auto index = std::size_t(answer);
   if (index >= std::size(kAnswers)) return Debug::LogErrorFormat("Value unhandled {0}", int(answer));
   this->Hear(kAnswers[index]);
 }

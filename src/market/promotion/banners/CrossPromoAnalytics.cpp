@@ -8,10 +8,10 @@ void CrossPromoAnalytics::OnStart() {
     corner->Display += {this, [this](bool shown) { _isCornerVisible = shown; }};
   }
   _verticalBannerScriptable->System()->Display += {this, [this](bool shown) { _isVerticalVisible = shown; }};
-  if (auto* rooms = Find<RoomManager>()) rooms->OnRoomLoaded += {this, &CrossPromoAnalytics::OnRoomLoaded};
+  if (auto* rooms = Find<RoomManager>()) rooms->OnRoomLoaded += {this, &CrossPromoAnalytics::ReportBanners};
 }
 
-void CrossPromoAnalytics::OnRoomLoaded(Room* room) {
+void CrossPromoAnalytics::ReportBanners(Room* room) {
   const bool isInMainMenu = room->RoomType == Room::RoomTypes::MainMenu;
   if (!std::exchange(_wasInMainMenu, isInMainMenu) || isInMainMenu) return;
   const auto state = [](bool shown) { return shown ? "visible" : "hidden"; };

@@ -12,7 +12,7 @@ class CrossPromoAnalytics : public Component {
 
  private:
   void OnStart() override;
-  void OnRoomLoaded(Room* room);
+  void ReportBanners(Room* room);
 
   AnalyticsEventPipe _analyticsEventPipe;
   bool _isCornerVisible = false, _isVerticalVisible = false;

@@ -4,20 +4,20 @@
 
 void CrossPromoEnabler::OnStart() {
   auto* splash = Scenes::Get<SplashAnimation>();
-  if (splash) splash->FinishedAnimation += {this, &CrossPromoEnabler::SkyAnimationFinished};
+  if (splash) splash->FinishedAnimation += {this, &CrossPromoEnabler::BeginShowing};
   _canEnable = !splash;  // without one it was over before this scene came
   if (auto* rooms = Find<RoomManager>()) {
     rooms->OnLoadingScreenShow += {this, &CrossPromoEnabler::Disable};
-    rooms->OnLoadingScreenHide += {this, &CrossPromoEnabler::OnLoadingScreenHide};
+    rooms->OnLoadingScreenHide += {this, &CrossPromoEnabler::ShowAtTitle};
   }
 }
 
-void CrossPromoEnabler::SkyAnimationFinished() {
+void CrossPromoEnabler::BeginShowing() {
   _canEnable = true;
-  OnLoadingScreenHide();
+  ShowAtTitle();
 }
 
-void CrossPromoEnabler::OnLoadingScreenHide() {
+void CrossPromoEnabler::ShowAtTitle() {
   const auto* rooms = Find<RoomManager>();
   const Room* room = rooms ? rooms->CurrentRoom() : nullptr;
   const bool isWanted = _canEnable && room && room->RoomType == Room::RoomTypes::MainMenu;

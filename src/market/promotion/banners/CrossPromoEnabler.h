@@ -14,8 +14,8 @@ class CrossPromoEnabler : public Component {
 
  private:
   void OnStart() override;
-  void SkyAnimationFinished();
-  void OnLoadingScreenHide();
+  void BeginShowing();
+  void ShowAtTitle();
 
   RefCounter::Handle _cornerBannerShowHandle, _verticalBannerShowHandle;
   bool _isEnabled = false;

@@ -1,4 +1,4 @@
-#include "sights/cookers/SpriteCompare.h"
+#include "town/things/SpriteCompare.h"
 
 void SpriteCompare::CompareSprites(Sprite* spriteA, Sprite* spriteB) {
   const bool areThere = spriteA && spriteB;

@@ -1,4 +1,4 @@
-#include "framework/utility/space/Triangulator.h"
+#include "engine/maths/Triangulator.h"
 
 #include <algorithm>
 #include <limits>
@@ -15,7 +15,8 @@ bool IsEar(std::span<const Vector2> points, std::span<const int> ring, int befor
   const Vector2 a = points[before], b = points[corner], c = points[after];
   if (Cross(b - a, c - a) < std::numeric_limits<float>::min()) return false;
   return std::ranges::none_of(ring, [&](int other) {
-    return other != before && other != corner && other != after && IsInside(points[other], a, b, c);
+    const Vector2 point = points[other];
+    return point != a && point != b && point != c && IsInside(point, a, b, c);
   });
 }
 

@@ -1,4 +1,4 @@
-#include "sights/cookers/SpriteCompare.h"
+#include "town/things/SpriteCompare.h"
 
 #include <gtest/gtest.h>
 

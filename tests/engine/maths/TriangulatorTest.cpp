@@ -1,4 +1,4 @@
-#include "framework/utility/space/Triangulator.h"
+#include "engine/maths/Triangulator.h"
 
 #include <gmock/gmock.h>
 
@@ -16,6 +16,7 @@ TEST(Triangulator, CutsOutlinesClockwise) {
   EXPECT_THAT(Triangulate(Points{{0, 0}, {0, 1}, {1, 0}}), ElementsAre(1, 2, 0));
   EXPECT_THAT(Triangulate(Points{{0, 0}, {1, 0}, {1, 1}, {0, 1}}), ElementsAre(3, 2, 1, 1, 0, 3));
   EXPECT_THAT(Triangulate(Points{{0, 0}, {0, 1}, {1, 1}, {1, 0}}), ElementsAre(0, 1, 2, 2, 3, 0));
+  EXPECT_EQ(Triangulate(Points{{0, 0}, {1, 0}, {1, 1}, {0, 1}, {0, 0}}).size(), 6u) << "closed by hand";
 }
 
 TEST(Triangulator, FillsAStarAndNothingElse) {

@@ -1,4 +1,4 @@
-#include "sights/cookers/UseUp.h"
+#include "town/things/UseUp.h"
 
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/SocketHandlerBase.h"
