@@ -150,7 +150,7 @@ TEST_P(DamagedRooms, ArePlayedAndSaved) {
   DamageFile(file, random);
 
   const auto play = [&]() noexcept {
-    RandomGame played(data.path, name);
+    RandomGame played(data.path, name, true);
     played.Play(unsigned(GetParam()), kGestures);
     played.game.Quit();
   };

@@ -10,7 +10,8 @@
 class RandomGame {
  public:
   // Begins in `room`, with the files in `data`. Who begins in the main menu does so each time.
-  RandomGame(const std::filesystem::path& data, const std::string& room);
+  // Damaged rooms may lack anything: there the game survives what it finds, as for players.
+  RandomGame(const std::filesystem::path& data, const std::string& room, bool survives = false);
 
   // These answer what it did.
   std::vector<Gesture> Play(Ideas& ideas, int gestures);
