@@ -4,6 +4,8 @@ import importlib
 import inspect
 import random
 import sys
+import traceback
+from pathlib import Path
 
 
 def makers(folder, wanted):
@@ -25,3 +27,12 @@ def makers(folder, wanted):
             yield file.stem, name, make
     if missing := set(wanted) - found:
         sys.exit(f"nothing in {folder.name} is called {', '.join(sorted(missing))}")
+
+
+def attempt(name, make):
+    """What a word cannot use, or lacks, is told with the line of the drawing that says it."""
+    try:
+        return make()
+    except (TypeError, ValueError) as mistake:
+        lines = [step for step in traceback.extract_tb(mistake.__traceback__) if name.startswith(f"{Path(step.filename).stem}/")]
+        sys.exit(f"{name}, line {lines[-1].lineno}: {mistake}" if lines else f"{name}: {mistake}")

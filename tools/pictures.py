@@ -14,15 +14,12 @@ PICTURES = TOOLS.parent / "content" / "pictures"
 sys.path.insert(0, str(TOOLS / "drawings"))
 sys.dont_write_bytecode = True
 import words
-from makers import makers
+from makers import attempt, makers
 
 for room, name, draw in makers(TOOLS / "drawings", sys.argv[1:]):
     (PICTURES / room).mkdir(exist_ok=True)
     for end, stage in getattr(draw, "stages", {"": draw}).items():
         words.begin()
         random.seed(name)
-        try:
-            stage()
-        except ValueError as mistake:
-            sys.exit(f"{room}/{name}{end}: {mistake}")
+        attempt(f"{room}/{name}{end}", stage)
         (PICTURES / room / f"{name}{end}.svg").write_text(words.picture.text())

@@ -76,7 +76,7 @@ def error_text(location, message):
 
 
 def marks(cursor):
-    """What stands before a field or class: "stored", "not stored", "runtime", "maybe", "named ..." or "typed ..."."""
+    """What stands before a field, class or parameter: "stored", "not stored", "maybe", "named ..." and the like."""
     return [child.spelling for child in cursor.get_children() if child.kind == CursorKind.ANNOTATE_ATTR]
 
 
@@ -96,6 +96,13 @@ def closing_arguments(declaration):
             return template_arguments(declaration.type)
         declaration = declaration.semantic_parent
     return []
+
+
+def closed(type, arguments):
+    """Methods are written in the template: puts in what its parameter stands for."""
+    type = type.get_canonical()
+    parameter = TEMPLATE_PARAMETER.fullmatch(type.spelling)
+    return arguments[int(parameter[2])].get_canonical() if parameter else type
 
 
 def bare(type):
@@ -483,14 +490,13 @@ class Table:
         call = (f"{self.alias}::" if is_static else f"static_cast<{self.alias}*>(self)->") + f"{method.spelling}({arguments})"
         parameters = f"Parameters<{', '.join(types)}>" if types else "{}"
         answer = f"&valueType<{'Value' if is_any else result.spelling}>" if has_answer else "nullptr"
-        row = f'{{"{method.spelling}", {parameters}, {answer}, {str(is_static).lower()}}}'
+        lists = [marked_text(parameter, "index of ") for parameter in method.get_arguments()]
+        counted = next((f', "{name}", {i}' for i, name in enumerate(lists) if name), "")
+        row = f'{{"{method.spelling}", {parameters}, {answer}, {str(is_static).lower()}{counted}}}'
         return row, f"Answer(result, {call})" if has_answer else f"static_cast<void>({call})"
 
     def _closed(self, type):
-        """Methods are written in the template: puts in what its parameter stands for."""
-        type = type.get_canonical()
-        parameter = TEMPLATE_PARAMETER.fullmatch(type.spelling)
-        return self.arguments[int(parameter[2])].get_canonical() if parameter else type
+        return closed(type, self.arguments)
 
     def _caller(self, calls):
         if not calls:

@@ -15,7 +15,7 @@ SOUNDS = TOOLS.parent / "content" / "sounds"
 sys.path.insert(0, str(TOOLS / "recordings"))
 sys.dont_write_bytecode = True
 import words
-from makers import makers
+from makers import attempt, makers
 
 FADE = words.RATE // 50  # samples, at the end
 SAME = 0.002  # between two samples that nobody can tell apart
@@ -60,7 +60,7 @@ made = {}
 for room, name, sound in makers(TOOLS / "recordings", sys.argv[1:]):
     if made.setdefault(name, room) != room:
         sys.exit(f"{made[name]} and {room} both have a {name}")
-    peak, samples = sound()
+    peak, samples = attempt(f"{room}/{name}", sound)
     scale = peak / max(map(abs, samples))
     if not isinstance(samples, words.Loop):
         for i in range(min(len(samples), FADE)):

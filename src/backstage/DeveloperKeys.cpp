@@ -1,9 +1,11 @@
 #include "backstage/DeveloperKeys.h"
 
+#include "backstage/Rooms.h"
 #include "engine/audio/AudioClip.h"
 #include "engine/input/Keys.h"
 #include "engine/scenes/Resources.h"
 #include "engine/time/FrameLoop.h"
+#include "framework/rooms/RoomManager.h"
 #include "framework/shell/ManagerRunner.h"
 #include "framework/shell/sound/SoundManager.h"
 
@@ -16,6 +18,7 @@ void Reload() {
   ManagerRunner* runner = ManagerRunner::FindManagerRunner();
   if (!runner) return;
   runner->OnUnfocus();  // or all that was done in this room would be lost
+  if (Room* room = PlayedRoom()) Find<RoomManager>()->StartRoom = room;
   runner->ReloadGame();
 }
 

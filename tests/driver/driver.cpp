@@ -32,8 +32,11 @@
 #include "tests/GrownUp.h"
 #include "tests/TestGame.h"
 #include "tests/driver/Written.h"
+#include "town/weather/EnvironmentManager.h"
 
 namespace {
+
+bool hasLog = false;
 
 // One word of a command, or what it says when it is missing. Within quotes it may hold blanks.
 template <class T = std::string>
@@ -68,6 +71,13 @@ TestGame::Spot NextColumn(std::istream& words) {
   char* end;
   const float x = std::strtof(word.c_str(), &end);
   return *end ? TestGame::Spot(word) : TestGame::Spot(x, 0);
+}
+
+std::optional<EnvironmentManager::WeatherState> WeatherCalled(const std::string& command) {
+  using enum EnvironmentManager::WeatherState;
+  if (command == "sun") return sunny;
+  if (command == "rain") return rain;
+  return command == "snow" ? std::optional(snow) : std::nullopt;
 }
 
 // A prize or a sticker, as if the child had won it.
@@ -134,6 +144,7 @@ class Driver {
       try {
         Do(command, words);
         if (_recording) _recording->Write(_game.TakeSound());
+        TellRefusals();
       } catch (const std::exception& error) {
         throw std::runtime_error("line " + std::to_string(number) + ": " + error.what());
       }
@@ -147,6 +158,7 @@ class Driver {
 
  private:
   void Do(const std::string& command, std::istream& words);
+  void TellRefusals();
   void WaitForRoom();
   void LookAt(const TestGame::Spot& spot);
   void Print(const std::string& line);
@@ -233,6 +245,10 @@ void Driver::Do(const std::string& command, std::istream& words) {
     _game.SetScreen(width, Next<int>(words, "a height"));
   } else if (command == "clock") {
     _game.clock.Set(Next<double>(words, "a number of hours"));
+  } else if (command == "day" || command == "night") {
+    Find<EnvironmentManager>()->SetDayTime(command == "day");
+  } else if (const auto weather = WeatherCalled(command)) {
+    Find<EnvironmentManager>()->ChangeWeather(*weather, false);
   } else if (command == "rate") {
     FrameLoop::SetFrameRate(Next<int>(words, "frames a second"));
   } else if (command == "install") {
@@ -246,6 +262,13 @@ void Driver::Do(const std::string& command, std::istream& words) {
     std::_Exit(Status());
   } else {
     throw std::runtime_error("no command is called " + command);
+  }
+}
+
+// Why a thing does not lie where it was carried: the rest of the log comes with --log.
+void Driver::TellRefusals() {
+  for (const std::string& line : _game.TakeLog()) {
+    if (!hasLog && line.find(" does not take ") != line.npos) std::cerr << line << '\n';
   }
 }
 
@@ -294,7 +317,8 @@ void Driver::PrintPlace(const SceneObject* object) {
 int main(int count, char** words) {
   char** const end =
       std::remove_if(words + 1, words + count, [](const char* word) { return word == std::string("--log"); });
-  if (end == words + count) Log::ShowFrom(Log::Kind::Warning);
+  hasLog = end != words + count;
+  if (!hasLog) Log::ShowFrom(Log::Kind::Warning);
   count = int(end - words);
   try {
     const StartOptions options(count, words);
