@@ -31,21 +31,24 @@ class TownOfTheDocs {
       if (entry.is_regular_file()) std::filesystem::create_symlink(entry, copy);
     }
     const std::string text = ReadText(project / page);
-    const std::regex example(R"(```json\n// (\S+\.json)(?:, among its ("\w+"))?\n([^`]*)```)");
+    const std::regex example(
+        R"(```json\n// (\S+\.json)(?:, (among|at the end of) its ("\w+"))?\n([^`]*)```)");
     for (std::sregex_iterator at(text.begin(), text.end(), example), end; at != end; ++at) {
-      Add(folder / at->str(1), at->str(2), at->str(3));
+      Add(folder / at->str(1), at->str(3), at->str(2) == "among", at->str(4));
     }
   }
   const TestFolder folder;
 
  private:
-  static void Add(const std::filesystem::path& file, const std::string& list, std::string text) {
+  static void Add(const std::filesystem::path& file, const std::string& list, bool isFirst,
+                  std::string text) {
     if (!list.empty()) {
       std::string whole = ReadText(file);
       const std::string head = list + ": [";
       const std::size_t place = whole.find(head);
       ASSERT_NE(place, whole.npos) << file << " has no " << list;
-      text = whole.insert(place + head.size(), text);
+      text = isFirst ? whole.insert(place + head.size(), text)
+                     : whole.insert(whole.find(']', place), "," + text);
     }
     std::filesystem::remove(file);  // or the sample town itself would be written
     std::ofstream(file) << text;
