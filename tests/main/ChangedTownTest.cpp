@@ -42,10 +42,17 @@ class ChangedTown : public testing::Test {
 };
 
 TEST_F(ChangedTown, TellsWhereAMistakeIs) {
-  Write("assets/albums/Backwards.json",
+  Write("assets/albums/WrongOrder.json",
         R"({ "class": "AlbumDataHolder", "albumDatas": ["assets/GardenAlbum", "assets/TownAlbum"] })");
   Write("assets/gifts/RUG_PLAIN.json", R"({ "class": "SkinTag" })");
   Write("templates/pets/poodle.json", R"({ "name": "poodle", "template": "templates/pets/dog" })");
+  Write("assets/rooms/Bakery.json", R"({ "class": "Room", "LeftLimit": -10, "RightLimit": 30 })");
+  Write("assets/rooms/Backwards.json", R"({ "class": "Room", "LeftLimit": -10, "RightLimit": -18 })");
+  Write("assets/rooms/Hintless.json", R"({ "class": "Room", "LeftLimit": -10, "RightLimit": 18,
+                                           "tooltips": { "spriteResources": ["pictures/tower/dor_club.svg"] } })");
+  Write(
+      "assets/albums/ShellSticker.json",
+      R"({ "class": "CardElementData", "identifier": 2, "cardInfoData": "assets/CommonCard", "albumIdentifier": "assets/TownAlbumName" })");
   const struct {
     const char* scene;
     const char* right;
@@ -60,7 +67,7 @@ TEST_F(ChangedTown, TellsWhereAMistakeIs) {
       {"AlbumRoomScenery", R"("albumIdentifier": "assets/TownAlbumName")",
        R"("albumIdentifier": "assets/GardenAlbumName")", "CarSticker has another albumIdentifier"},
       {"AlbumRoomScenery", R"("albumDataHolder": "assets/Albums")",
-       R"("albumDataHolder": "assets/Backwards")", "townAlbum is number 1 here, but not in Backwards"},
+       R"("albumDataHolder": "assets/WrongOrder")", "townAlbum is number 1 here, but not in WrongOrder"},
       {"AlbumRoomScenery", R"("cardElementsHolder": "assets/TownStickers")",
        R"("cardElementsHolder": "assets/GardenStickers")", "CarSticker is missing in GardenStickers"},
       {"AlbumRoomScenery", R"("cardElementData": "assets/CarSticker")", R"("cardElementData": null)",
@@ -70,6 +77,11 @@ TEST_F(ChangedTown, TellsWhereAMistakeIs) {
       {"Playroom", R"("spriteRenderers": [".", "light"])", R"("spriteRenderers": [".", "light", "."])",
        "RUG has no picture for each of 3 parts"},
       {"Lake", "target _float <", "target _flaot <", R"("_flaot" is no question; did you mean "_float"?)"},
+      {"Club", "assets/Square", "assets/Bakery", "nobody can go to Bakery"},
+      {"Club", "assets/Square", "assets/Backwards", R"("RightLimit" is not above its "LeftLimit")"},
+      {"Club", "assets/Square", "assets/Hintless", R"(did you mean "pictures/tower/door_club.svg"?)"},
+      {"AlbumRoomScenery", R"("cardElementData": "assets/TreeSticker")",
+       R"("cardElementData": "assets/ShellSticker")", "TreeSticker has the identifier 2, too"},
       {"Garden", "templates/pets/dog", "templates/pets/poodle", "there is no picture poodle_body"},
   };
   TestGame game({.content = content});

@@ -105,9 +105,8 @@ void JsonReader::Read(const Json& json, void* value, const ValueType& type) {
     case Kind::Enum:
       return ReadEnum(json, value, *type.enumeration);
     case Kind::Record:
-      json.kind == Json::Kind::Record ? ReadFields(json, value, *type.record)
-                                      : ReadShortRecord(json, value, *type.record);
-      return OnRead(json, value, *type.record);
+      return json.kind == Json::Kind::Record ? ReadFields(json, value, *type.record)
+                                             : ReadShortRecord(json, value, *type.record);
     case Kind::List:
       return ReadList(json, value, type);
     case Kind::Optional:
@@ -204,7 +203,6 @@ void JsonReader::ReadShortRecord(const Json& json, void*, const ClassInfo& type)
 }
 
 void JsonReader::OnUnknownField(const Json&, const ClassInfo&) {}
-void JsonReader::OnRead(const Json&, void*, const ClassInfo&) {}
 
 void JsonReader::Refuse(const Json& json, const std::string& message) { throw JsonError(json, message); }
 

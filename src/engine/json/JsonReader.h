@@ -18,8 +18,7 @@ class JsonReader {
   virtual void ReadReference(const Json& json, void* reference, const ClassInfo& wanted) = 0;
   // A record that is not written as one.
   virtual void ReadShortRecord(const Json& json, void* record, const ClassInfo& type);
-  virtual void OnUnknownField(const Json& json, const ClassInfo& type);        // ignored unless overridden
-  virtual void OnRead(const Json& json, void* record, const ClassInfo& type);  // each record that is whole
+  virtual void OnUnknownField(const Json& json, const ClassInfo& type);  // ignored unless overridden
   // The value cannot be used. Throws unless overridden; a reader that goes on leaves the field as it was.
   virtual void Refuse(const Json& json, const std::string& message);
 

@@ -111,6 +111,17 @@ ClassInfo::Call FindMethod(const ClassInfo& type, std::string_view name,
   return {};
 }
 
+void RefuseMissingElement(const Object* target, const Method& method, const Value& index) {
+  const Field* list = target->Class().FindField(method.list);
+  const int* number = index.Get<int>();
+  if (!list || !number) return;
+  const auto count = list->type->count(list->In(static_cast<const void*>(target)));
+  if (*number >= 0 && std::size_t(*number) < count) return;
+  throw std::invalid_argument(std::string(method.name) + " wants number " + std::to_string(*number) +
+                              " of \"" + std::string(method.list) + "\", but " + target->Description() +
+                              " has " + (count ? std::to_string(count) + ", and the first is 0" : "none"));
+}
+
 Value CallMethod(Object* target, const ClassInfo::Call& called, std::span<void* const> arguments) {
   const ClassInfo::Call method = called;  // whoever keeps it may go meanwhile
   const auto parameters = method->parameters;

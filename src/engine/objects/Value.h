@@ -70,6 +70,9 @@ bool Accepts(const ValueType& parameter, const ValueType& argument);
 ClassInfo::Call FindMethod(const ClassInfo& type, std::string_view name,
                            std::span<const ValueType* const> arguments);
 
+// Throws std::invalid_argument for a number beyond the list that a method counts through with INDEX_OF.
+void RefuseMissingElement(const Object* target, const Method& method, const Value& index);
+
 // Calls a method that FindMethod answered. Arguments are the values themselves, pointers for objects.
 Value CallMethod(Object* target, const ClassInfo::Call& method, std::span<void* const> arguments);
 

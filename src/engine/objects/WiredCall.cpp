@@ -13,6 +13,15 @@ Value WiredCall::Argument::Get() const {
   return object ? Value(object.Get()) : constant;
 }
 
+void WiredCall::CheckContent() const {
+  if (!target || (As<StandIn>(target.Get()) && !isForStandIn)) return;
+  std::vector<const ValueType*> types;
+  for (const Argument& argument : arguments) types.push_back(argument.type);
+  const ClassInfo::Call called = FindMethod(target->Class(), method, types);
+  if (called && !called->list.empty())
+    RefuseMissingElement(target, *called, arguments[called->index].constant);
+}
+
 void WiredCall::Call(std::span<const Value> eventArguments) const {
   Object* receiver = target;
   if (auto* standIn = isForStandIn ? nullptr : As<StandIn>(receiver))

@@ -29,6 +29,7 @@ struct STORED WiredCall {
   RUNTIME bool isForStandIn = false;  // the method is its own, not one of the object that it supplies
 
   void Wire(const WiredCall& call) { *this = call; }
+  void CheckContent() const;
   // Does nothing once the target is gone.
   void Call(std::span<const Value> eventArguments = {}) const;
 };

@@ -8,6 +8,7 @@
 //   MAYBE Ref<Clickable> bell;      content may leave it empty, and the class asks for it
 //   NAMED("template") Ref<SceneObject> original;   stored under another name than its C++ one
 //   TYPED("Wheel") Ref<WheelBase> wheel;   saves name another type: one of a higher floor, which derives from it
+//   void Play(INDEX_OF(songs) int song);   content names no song that is not in the list
 //   STORED_LAST Color color;        a public field that derived classes store where private ones stand
 //   KEPT_BEFORE(rest) int old = 0;  nobody reads it any more: it stands last, and is stored where it always was
 //   class RUNTIME Handler {         no field of this type is set by designers or stored
@@ -21,6 +22,7 @@
 #define MAYBE __attribute__((annotate("maybe")))
 #define NAMED(name) __attribute__((annotate("named " name)))
 #define TYPED(name) __attribute__((annotate("typed " name)))
+#define INDEX_OF(field) __attribute__((annotate("index of " #field)))
 #define STORED_LAST __attribute__((annotate("stored last")))
 #define KEPT_BEFORE(field) __attribute__((annotate("kept before " #field)))
 #else
@@ -30,6 +32,7 @@
 #define MAYBE
 #define NAMED(name)
 #define TYPED(name)
+#define INDEX_OF(field)
 #define STORED_LAST
 #define KEPT_BEFORE(field)
 #endif

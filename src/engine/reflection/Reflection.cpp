@@ -171,9 +171,9 @@ const ClassInfo* Classes::Find(std::string_view name) {
   return type ? type : In(Known().bySimpleName, name);
 }
 
-const ClassInfo* Classes::FindIgnoringCase(std::string_view fullName) {
-  const ClassInfo* type = In(Known().byName, fullName);
-  return type ? type : In(Known().byLowerName, Lower(fullName));
+const ClassInfo* Classes::FindIgnoringCase(std::string_view name) {
+  const ClassInfo* type = Find(name);
+  return type ? type : In(Known().byLowerName, Lower(name));
 }
 
 std::span<const ClassInfo* const> Classes::All() { return Known().all; }

@@ -118,6 +118,8 @@ struct Method {
   std::span<const ValueType* const> parameters;
   const ValueType* result;  // nullptr for void
   bool isStatic;
+  std::string_view list{};  // that one of the parameters counts through, marked INDEX_OF
+  std::uint8_t index = 0;   // which parameter that is
 };
 
 // What all Event<...> of one signature have in common: subscribing without knowing the signature.
@@ -213,11 +215,11 @@ struct ReflectedRoom {
 
 // All classes that are linked into the program.
 namespace Classes {
-const ClassInfo* Find(std::string_view name);  // full or simple name, to the letter
-const ClassInfo* FindIgnoringCase(std::string_view fullName);
-std::span<const ClassInfo* const> All();          // sorted by name
-std::span<const EnumInfo* const> Enumerations();  // sorted by name
-std::string_view RoomOf(const ClassInfo& type);   // "engine_physics"
+const ClassInfo* Find(std::string_view name);              // full or simple name, to the letter
+const ClassInfo* FindIgnoringCase(std::string_view name);  // a full one in any letters
+std::span<const ClassInfo* const> All();                   // sorted by name
+std::span<const EnumInfo* const> Enumerations();           // sorted by name
+std::string_view RoomOf(const ClassInfo& type);            // "engine_physics"
 // The known name closest to what somebody typed, for messages.
 std::string_view NearestName(std::string_view typed, std::span<const std::string_view> known);
 }  // namespace Classes

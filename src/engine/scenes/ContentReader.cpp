@@ -106,6 +106,37 @@ void HandOver(const Json& json, const ClassInfo::Call& method, void* record, voi
   }
 }
 
+// Lets each record in a value refuse what is written.
+void Check(const Json& json, void* value, const ValueType& type);
+
+void Check(const Json& json, void* record, const ClassInfo& type) {
+  if (json.kind == Json::Kind::Record) {
+    for (const Json& item : json.items) {
+      const std::string_view name = std::string_view(item.name).substr(0, item.name.find('+'));
+      if (const Field* field = type.FindField(name)) Check(item, field->In(record), *field->type);
+    }
+  } else if (json.kind == Json::Kind::List) {
+    const std::vector<const Field*> fields = AllFields(type);
+    const bool isFirst = !fields.empty() && fields.front()->type->kind == Kind::List;
+    for (std::size_t i = 0; i < (isFirst ? 1 : std::min(fields.size(), json.items.size())); ++i) {
+      Check(isFirst ? json : json.items[i], fields[i]->In(record), *fields[i]->type);
+    }
+  }
+  if (const auto check = type.FindMethod("CheckContent", {})) HandOver(json, check, record, nullptr);
+}
+
+void Check(const Json& json, void* value, const ValueType& type) {
+  if (type.kind == Kind::Record) {
+    Check(json, value, *type.record);
+  } else if (type.kind == Kind::List && type.at) {
+    for (std::size_t i = 0; i < type.count(value); ++i) {
+      Check(i < json.items.size() ? json.items[i] : json, type.at(value, i), *type.element);
+    }
+  } else if (type.kind == Kind::Optional || type.kind == Kind::Shared) {
+    if (void* held = type.get(value)) Check(json, held, *type.element);
+  }
+}
+
 Color32 ParseColor(const Json& json) {
   if (const auto color = Color32::Parse(json.text)) return *color;
   Fail(json, Quoted(json.text) + " is no colour: expected \"#rrggbb\" or \"#rrggbbaa\"");
@@ -292,7 +323,7 @@ void ContentReader::ReadRecord(const ContentFile& file, void* record, const Clas
   FillRecord(file, record, type);
   file.Check([&] {
     RefuseGaps(file.Root(), record, type);
-    OnRead(file.Root(), record, type);
+    Check(file.Root(), record, type);
   });
 }
 
@@ -332,12 +363,8 @@ void ContentReader::Fill() {
       find(entry.component, nullptr);
   }
   for (const Entry& entry : _entries | std::views::reverse) {  // who uses a template has the last word
-    entry.scope->file.Check([&] { OnRead(*entry.json, entry.component, entry.component->Class()); });
+    entry.scope->file.Check([&] { Check(*entry.json, entry.component, entry.component->Class()); });
   }
-}
-
-void ContentReader::OnRead(const Json& json, void* record, const ClassInfo& type) {
-  if (const auto check = type.FindMethod("CheckContent", {})) HandOver(json, check, record, nullptr);
 }
 
 // Backwards, so that the error names the file that uses a template, and not the template.

@@ -20,8 +20,8 @@ class Library;
 //
 // What is still missing then, and is not MAYBE, is an error: no class asks for it.
 //
-// Whatever a component, an asset or a record knows to be a mistake, it refuses in another one. What that
-// throws stops loading, with the place in the file:
+// Whatever a component, an asset or a record knows to be a mistake, it refuses in another one, once
+// everything is there. What that throws stops loading, with the place in the file:
 //
 //   void CheckContent() const { if (field >= 8) throw std::invalid_argument("the wheel has eight fields"); }
 class ContentReader final : private JsonReader {
@@ -80,7 +80,6 @@ class ContentReader final : private JsonReader {
   Object* FindArgument(const Json& json, const ClassInfo& wanted);
   void ReadArguments(std::span<const Json> values, const Method& method, WiredCall& call);
   void OnUnknownField(const Json& json, const ClassInfo& type) override;
-  void OnRead(const Json& json, void* record, const ClassInfo& type) override;
 
   Library& _library;
   std::deque<Scope> _scopes;

@@ -121,6 +121,13 @@ std::string Library::Missing(std::string_view folder, std::string_view name) con
   return "there is no " + quoted + " in content" + Suggestion(name, known);
 }
 
+std::string Library::Missing(std::string_view name) const {
+  const auto isIn = [&](const auto& folder) {
+    return Find(folder.second, name) || HasSeveral(folder.second, name);
+  };
+  return std::ranges::any_of(kFolders, isIn) ? "" : Missing("pictures", name);
+}
+
 // Loads everything or nothing: what has been made before `work` fails is destroyed.
 template <class Work>
 auto Library::Whole(Work&& work) {

@@ -33,6 +33,8 @@ class Library {
   bool HasSeveral(std::string_view folder, std::string_view name) const;
   // What to say when Find answers nothing.
   std::string Missing(std::string_view folder, std::string_view name) const;
+  // The same for a file of any kind; empty when there is one.
+  std::string Missing(std::string_view name) const;
 
   // Of a data asset.
   const std::string* FindAsset(std::int32_t nameHash) const;

@@ -40,6 +40,8 @@ Object* Resources::Load(const ClassInfo& type, std::string_view name) {
   return nullptr;
 }
 
+std::string Resources::Missing(std::string_view name) { return Library::Get().Missing(name); }
+
 std::string Resources::PathOf(const Object* object) {
   const std::string* path = Library::Get().PathOf(object);
   return path ? *path : "";

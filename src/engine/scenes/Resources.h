@@ -30,6 +30,9 @@ Task<Ref<T>> LoadLater(std::string name) {
   co_return Load<T>(name);
 }
 
+// What to say where nothing is called so; empty when something is.
+std::string Missing(std::string_view name);
+
 // "pictures/bakery/loaf.svg"; empty for what is not from content.
 std::string PathOf(const Object* object);
 

@@ -24,7 +24,7 @@ class ActionPhysics2D : public ActionBase {
 
   void Execute() override;
   void Revert() override;  // there is no way back: it warns
-  void ExecuteModule(int index);
+  void ExecuteModule(INDEX_OF(modules) int index);
 
  private:
   void Init();

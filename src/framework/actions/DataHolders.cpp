@@ -8,11 +8,20 @@
 
 namespace {
 
+template <class Holder>
+auto Asked(Holder& holder, int index) {
+  if (index > 0 && index >= Count(holder.values)) {
+    Debug::LogWarningCat("A condition asks for value ", index, " of ", &holder, ", which has only ",
+                         Count(holder.values));
+  }
+  return holder.GetValue(index);
+}
+
 // The number of the value stands behind the one to compare with: "target dataholder_int > 2 0".
 template <class Holder>
 struct Words : ConditionWords<Holder> {
   Words(const char* word)
-      : ConditionWords<Holder>{{word, [](Holder& holder, int index) { return holder.GetValue(index); }}} {}
+      : ConditionWords<Holder>{{word, [](Holder& holder, int index) { return Asked(holder, index); }}} {}
 };
 const Words<DataHolderString> stringWords("dataholder_string");
 const Words<DataHolderKeyTag> keyTagWords("dataholder_keytag");

@@ -198,14 +198,16 @@ const ValueType* FrameworkEventListener::GetReturnType() {
 
 void FrameworkEventListener::CheckTypes() {
   const ValueType* type = GetTargetObjectType();
-  if (!type || !type->record || !methodName || !remap) return;
-  for (std::size_t i = 0; i + 1 < remap->size(); i += 2) {
+  if (!type || !type->record || !methodName) return;
+  for (std::size_t i = 0; remap && i + 1 < remap->size(); i += 2) {
     if ((*remap)[i + 1] < _dynamicTypes.size()) continue;
     throw std::invalid_argument("this event has no \"$" + std::to_string((*remap)[i + 1] + 1) + '"');
   }
-  if (!FindMethod(*type->record, GetInvokeTypes())) {
-    throw std::invalid_argument(*methodName + " takes no such argument of this event");
-  }
+  const ClassInfo::Call& method = FindMethod(*type->record, GetInvokeTypes());
+  if (!method) throw std::invalid_argument(*methodName + " takes no such argument of this event");
+  const bool isSupplied = useDynamicParameter && As<DynamicEventParameter>(targetObject.Get());
+  if (method->list.empty() || isSupplied || _plan.dynamic[method->index] >= 0) return;
+  RefuseMissingElement(targetObject, *method, _plan.holders[method->index]->GetValue());
 }
 
 Types FrameworkEventListener::GetInvokeTypes() {

@@ -42,7 +42,7 @@ class STORED FrameworkEventListener {
   bool IsLost() const;
   void Mend(const FrameworkEventListener& original, const std::function<Object*(Object*)>& find);
 
-  void CheckTypes();  // throws when the method does not take the event's arguments
+  void CheckTypes();  // throws when the method does not take what it is called with
 
   // Calls the method and answers its result; none when there is nothing to call.
   Value Invoke(std::span<const Value> arguments = {});

@@ -309,7 +309,7 @@ void CheckMember(std::string_view path) {
   bool isKnown = false;
   for (const ClassInfo* one : Classes::All()) {
     if (!one->Is(ClassOf<Component>::info)) continue;
-    components.push_back(one->name);
+    components.push_back(className.find('.') == className.npos ? one->SimpleName() : one->name);
     isKnown = isKnown || (type && one->Is(*type) && (one->FindField(member) || one->FindMethod(member, {})));
   }
   if (!type) Refuse(className, "is no component" + Suggestion(className, components));

@@ -42,9 +42,9 @@ class ActionConditions : public ActionBase {
   void Execute(Component* on);
   void Revert(Component* on);
 
-  void ModuleSetActive(int index, bool active);
-  void ModuleToggleActive(int index, bool active) { ModuleSetActive(index, !active); }
-  void ModuleExclusiveActive(int index);
+  void ModuleSetActive(INDEX_OF(modules) int index, bool active);
+  void ModuleToggleActive(INDEX_OF(modules) int index, bool active) { ModuleSetActive(index, !active); }
+  void ModuleExclusiveActive(INDEX_OF(modules) int index);
   void ModuleSetActiveAll(bool active);  // the other way round: true switches them off
 
  private:

@@ -34,8 +34,8 @@ class TriggerEvents : public Component {
   std::vector<Module> modules;
 
   void Clear() { _inside.clear(); }  // what is there comes in again
-  void ActivateModule(int index, bool active);
-  void ToggleModule(int index);
+  void ActivateModule(INDEX_OF(modules) int index, bool active);
+  void ToggleModule(INDEX_OF(modules) int index);
 
  private:
   struct Inside {

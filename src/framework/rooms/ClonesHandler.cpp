@@ -2,10 +2,11 @@
 
 #include <algorithm>
 #include <functional>
-#include <set>
+#include <map>
 
 #include "framework/rooms/Room.h"
 #include "framework/rooms/ShareableClone.h"
+#include "framework/utility/Debug.h"
 
 namespace {
 
@@ -23,9 +24,15 @@ void ClonesHandler::HandleClones() {
   std::erase_if(found, [](const ShareableClone* clone) { return !clone->ShareableTag(); });
   std::ranges::stable_sort(found, std::greater(), &ShareableClone::LastSaved);
   const Room* room = CurrentRoom();
-  std::set<std::string> present;
+  std::map<std::string, std::string> present;  // names, by tag
   for (ShareableClone* clone : std::vector<Ref<ShareableClone>>(found.begin(), found.end())) {
-    if (!clone || present.insert(clone->ShareableTag()->name).second) continue;
+    if (!clone) continue;
+    const auto [known, isNew] = present.emplace(clone->ShareableTag()->name, clone->object->name);
+    if (isNew) continue;
+    if (known->second != clone->object->name) {
+      Debug::LogWarningFormat("{0} vanishes: {1} has the same \"shareableTag\", {2}", clone->object->name,
+                              known->second, known->first);
+    }
     // What others hold, who came for their picture only, is still with them in their own room.
     if (room && clone->object->scene == room->SaveScene()) {
       clone->LetGo();

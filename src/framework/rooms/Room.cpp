@@ -26,6 +26,16 @@ constexpr int kMostCrashes = 2;       // in a row, until a room begins anew
 Room::Room() = default;
 Room::~Room() = default;
 
+// Whoever refers to a room that is not in the manager's list is the first to load it.
+void Room::CheckContent() const {
+  if (RightLimit <= LeftLimit)
+    throw std::invalid_argument("its \"RightLimit\" is not above its \"LeftLimit\"");
+  const auto* rooms = Find<RoomManager>();
+  if (!rooms || Contains(rooms->Rooms, this)) return;
+  throw std::invalid_argument("nobody can go to " + name +
+                              ": it is missing among the \"Rooms\" of RoomManager.json");
+}
+
 int Room::RoomIdentifier() const { return GetInt32Hash(name); }
 
 void Room::InitializeRoom(RoomManager* roomManager) {

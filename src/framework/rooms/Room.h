@@ -46,6 +46,8 @@ class Room : public DataAsset {
   // People and things live there: it is neither the menu nor a little game.
   bool IsInhabited() const { return RoomType == RoomTypes::Default || RoomType == RoomTypes::Entrance; }
 
+  void CheckContent() const;
+
   // Names the room's files.
   int RoomIdentifier() const;
 

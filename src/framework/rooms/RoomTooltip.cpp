@@ -7,6 +7,14 @@
 #include "engine/scenes/Resources.h"
 #include "framework/utility/Debug.h"
 
+void RoomTooltip::CheckContent() const {
+  for (const ObjectPath& resource : spriteResources) {
+    const std::string missing =
+        Resources::Missing(resource.TryGetPathInResources().value_or(resource.Path()));
+    if (!missing.empty()) throw std::invalid_argument(missing);
+  }
+}
+
 void RoomTooltip::AddTemporaryTooltip(Sprite* sprite) {
   if (!Contains(_temporarySprites, sprite)) {
     _temporarySprites.push_back(sprite);

@@ -16,6 +16,8 @@ class STORED RoomTooltip {
   bool showRandomTooltips = true;  // or one after the other
   int currentIndex = 0;
 
+  void CheckContent() const;
+
   // nullptr for a room without pictures of its own.
   Sprite* GetNextTooltip();
   void UnloadAllSprites();

@@ -16,7 +16,7 @@ class VendingMachineItemAnimator : public Component {
   std::vector<ItemGroup> itemGroups;
   float itemRevertPositionDelay = 0;  // seconds until it vanishes
 
-  void StartItemDrop(int groupId);  // the first one that can be seen
+  void StartItemDrop(INDEX_OF(itemGroups) int groupId);  // the first one that can be seen
   void StartItemDrop(DataHolderInt* groupId);
 
  private:

@@ -42,7 +42,7 @@ class VendingMachineNew : public Component {
   void SetReturnChance(float percent) { returnCashChance = percent; }
   void AddCredit(int val);
   void RemoveCredit(int val) { machineCredit -= val; }
-  void GiveItem(int index);
+  void GiveItem(INDEX_OF(items) int index);
 
  private:
   void OnStart() override;

@@ -24,6 +24,13 @@ SceneObject* PictureOf(const Draggable* product) {
   return picture;
 }
 
+// "$1,234.50"
+std::string Price(float dollars) {
+  std::string text = fmt::format("{:.2f}", dollars);
+  for (int at = Count(text) - 6; at > 0; at -= 3) text.insert(std::size_t(at), 1, ',');
+  return '$' + text;
+}
+
 }  // namespace
 
 void CashRegister::OnStart() {
@@ -79,7 +86,7 @@ void CashRegister::ScaleGoToFit(Transform* picture) const {
 
 void CashRegister::SetPrice() {
   const Collider2D* body = draggable->draggableCollider;
-  ShowPrice(fmt::format("${:.2f}", body ? body->WorldBounds().Size().y / 2 * kDollarsPerUnit : 0));
+  ShowPrice(Price(body ? body->WorldBounds().Size().y / 2 * kDollarsPerUnit : 0));
 }
 
 // Empties the sign instead of hiding it: a hidden object would not be found again.

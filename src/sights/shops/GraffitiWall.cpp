@@ -12,6 +12,7 @@
 void GraffitiWall::OnStart() {
   if (auto* clickable = Get<Clickable>()) {
     clickable->onPointerHold += {this, &GraffitiWall::SprayWithFinger};
+    clickable->onPointerUp += {this, &GraffitiWall::Show};
   } else {
     Debug::LogInfo("The clickable is null!", this);
   }
@@ -39,7 +40,9 @@ void GraffitiWall::SprayWithCan(ZoneEventData*, DraggableEventData* event) {
 }
 
 void GraffitiWall::EndSpraying(ZoneEventData*, DraggableEventData* event) {
-  if (IsCan(event->draggable)) UpdateTexture(event->draggable->transform->Position().XY(), false);
+  if (!IsCan(event->draggable)) return;
+  UpdateTexture(event->draggable->transform->Position().XY(), false);
+  Show();
 }
 
 // --- what they leave ---
@@ -52,23 +55,27 @@ void GraffitiWall::UpdateTexture(Vector2 position, bool clear) {
   if (!area || !brushTexture || !eraserTexture) {
     return Debug::LogInfo("A wall for graffiti needs a box and two brushes", this);
   }
-  KeptPicture* picture = SetupRenderTexture(area);
+  SetupRenderTexture(area);
   const Vector2 place = position - transform->Position().XY(), size = area->Size();
   const int x = static_cast<int>(InverseLerp(0, size.x, place.x) * static_cast<float>(textureWidth));
   const int y = static_cast<int>(InverseLerp(0, size.y, place.y) * static_cast<float>(textureHeight));
   Painting::Paint paint;
   if (!clear) paint.motif = &(*graffiti)->Pixels();
   Painting::Stroke(_wall, x, y, {0, &(clear ? eraserTexture : brushTexture)->Pixels()}, paint);
-  if (updateTimer < updateEveryXDrag) return;
-  picture->Show(_wall);
-  updateTimer = 0;
+  if (updateTimer >= updateEveryXDrag) Show();
+}
+
+// At the latest when nobody sprays any more: saves have what is seen.
+void GraffitiWall::Show() {
+  if (_wall.width > 0 && std::exchange(updateTimer, 0) > 0)
+    KeptPicture::On(Get<SpriteRenderer>())->Show(_wall);
 }
 
 // Goes on with the picture that is on the wall.
-KeptPicture* GraffitiWall::SetupRenderTexture(const BoxCollider2D* area) {
+void GraffitiWall::SetupRenderTexture(const BoxCollider2D* area) {
+  if (_wall.width > 0) return;
   auto* renderer = object->GetOrAdd<SpriteRenderer>();
   auto* picture = KeptPicture::On(renderer);
-  if (_wall.width > 0) return picture;
   _wall = picture->Pixels();
   if (_wall.width != textureWidth || _wall.height != textureHeight)
     _wall = Bitmap(textureWidth, textureHeight);
@@ -77,5 +84,4 @@ KeptPicture* GraffitiWall::SetupRenderTexture(const BoxCollider2D* area) {
   picture->pixelsPerUnit = static_cast<float>(textureWidth) / area->Size().x;
   auto* light = Get<FlatLightReceiver>();
   if (light && !light->IsControllingRenderer(renderer)) light->AddTarget(renderer, Color::kWhite);
-  return picture;
 }

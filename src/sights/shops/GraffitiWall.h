@@ -6,7 +6,6 @@
 #include "framework/interaction/Zone.h"
 
 struct DraggableEventData;
-class KeptPicture;
 struct ZoneEventData;
 
 // Where a spray can is moved over it, the can's picture comes out bit by bit. A finger wipes it off. Its
@@ -30,7 +29,8 @@ class GraffitiWall : public Component {
   bool IsCan(const Component* thing) const;
 
   void UpdateTexture(Vector2 position, bool clear);
-  KeptPicture* SetupRenderTexture(const BoxCollider2D* area);
+  void SetupRenderTexture(const BoxCollider2D* area);
+  void Show();
 
   int updateTimer = 0;  // stamps since it was last shown
   int graffitiIndex = 0;

@@ -24,7 +24,6 @@ void MetroGameMarker::SetupMarker(MetroCanvas* map) {
   lockImage->SetEnabled(!isHere && !canBeOpened);
   if (isHere) {
     map->currentMarker = this;
-    if (!parentLine) parentLine = transform->Parent();
     LoadIcon();
   } else if (!canBeOpened && !games->IsAppPublished(destinationGameId)) {
     iconImage->color.a = kUnpublishedAlpha;
@@ -37,12 +36,13 @@ Task<> MetroGameMarker::LoadIcon() {
 }
 
 void MetroGameMarker::PutOutOfLine(Transform* map) {
+  if (!parentLine) parentLine = transform->Parent();
   transform->SetParent(map);
   transform->SetLocalScale(Vector3::kOne * kOwnScale);
 }
 
 void MetroGameMarker::PutBackInLine() {
-  if (transform->Parent() != parentLine) transform->SetParent(parentLine);
+  if (parentLine) transform->SetParent(parentLine);
 }
 
 void MetroGameMarker::CheckDestinationButtonClicked() {

@@ -29,7 +29,7 @@ class MetroGameMarker : public Component {
   void CheckDestinationButtonClicked();
 
   Ref<MetroCanvas> metroCanvas;
-  Ref<Transform> parentLine;
+  Ref<Transform> parentLine;  // once it has left it
   AppIconLoader iconLoader;
   bool iconLoaded = false;  // or asked for
 };

@@ -42,9 +42,9 @@ class EventDelayer : public Component {
   };
   std::vector<Module> modules;
 
-  void StartDelay(int index);
-  void StartDelayExtra(int index, float minimumDelay, float maximumDelay);
-  void StopDelay(int index);
+  void StartDelay(INDEX_OF(modules) int index);
+  void StartDelayExtra(INDEX_OF(modules) int index, float minimumDelay, float maximumDelay);
+  void StopDelay(INDEX_OF(modules) int index);
   void SaveModules();
 
  private:

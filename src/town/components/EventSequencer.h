@@ -43,7 +43,7 @@ class EventSequencer : public Component {
   void RewindAndPlay();
   void RewindAndStop();
   void Rewind() { current = 0; }
-  void GoTo(int index) { current = index; }
+  void GoTo(INDEX_OF(modules) int index) { current = index; }
   void ResetTimer() { timer = 0; }
 
  private:

@@ -6,7 +6,7 @@
 class Nimbra1RandomSpawner : public Component {
  public:
   std::vector<Ref<Transform>> positions;
-  float timeToWait = 0;  // seconds
+  float timeToWait = 20;  // seconds
   MAYBE Ref<SimpleSpawner> spawner;
 
  private:

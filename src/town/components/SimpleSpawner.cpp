@@ -42,8 +42,15 @@ float SimpleSpawner::SecondsLeft() const {
 
 bool SimpleSpawner::MaySpawn() const {
   if (!IsEnabled() || IsWaiting()) return false;
-  if (item || !items.empty()) return true;
-  Debug::LogErrorCat(this, " missing required item(s) for spawn!");
+  if (!item && items.empty()) {
+    Debug::LogErrorCat(this, " missing required item(s) for spawn!");
+  } else if (generateInPointer && spawnTransform) {
+    Debug::LogErrorCat(this, " gives its copies to the finger, and so it needs no \"spawnTransform\"");
+  } else if (!generateInPointer && !spawnTransform && spawnTransforms.empty()) {
+    Debug::LogErrorCat(this, " has no place for its copies: give it a \"spawnTransform\"");
+  } else {
+    return true;
+  }
   return false;
 }
 

@@ -52,7 +52,7 @@ class SimpleSpawner : public Component {
   RUNTIME Ref<SceneObject> LastSpawned;
 
   virtual void SpawnItem();
-  virtual void SpawnItem(int index);
+  virtual void SpawnItem(INDEX_OF(items) int index);
   void SetItem(SceneObject* newItem) { item = newItem; }
   void SetItems(std::vector<Ref<SceneObject>> newItems) { items = std::move(newItems); }
 

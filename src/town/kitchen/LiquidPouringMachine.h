@@ -48,12 +48,12 @@ class LiquidPouringMachine : public Component {
   void StopTap(JuiceTap& tap);
   void ToggleTap(JuiceTap& tap) { tap.isOn ? StopTap(tap) : StartTap(tap); }
 
-  void StartTap(int index);
-  void StopTap(int index);
+  void StartTap(INDEX_OF(juiceTaps) int index);
+  void StopTap(INDEX_OF(juiceTaps) int index);
   void StartAllTaps();
   void StopAllTaps();
 
-  void SetJuiceTapColor(int index, Color newColor);
+  void SetJuiceTapColor(INDEX_OF(juiceTaps) int index, Color newColor);
   void SetEveryJuiceTapColor(Color newColor);  // of the streams alone: the juice stays as it is
 
  private:

@@ -33,13 +33,13 @@ class MovePlacesMechanic : public Component {
   FrameworkEvent onMovementStart, onMovementFinish;
 
   int CurrentIndex() const { return currentPositionIndex; }
-  void SetIndex(int index) { currentPositionIndex = index; }
-  void SetUsability(int index, Place::Usability usability);
+  void SetIndex(INDEX_OF(places) int index) { currentPositionIndex = index; }
+  void SetUsability(INDEX_OF(places) int index, Place::Usability usability);
 
   void MoveToRandomPosition();
   void MoveToNextPosition();
-  void MoveToPosition(int index);
-  void ForceMoveToPosition(int index);  // asks nobody
+  void MoveToPosition(INDEX_OF(places) int index);
+  void ForceMoveToPosition(INDEX_OF(places) int index);  // asks nobody
 
  private:
   void OnStart() override;

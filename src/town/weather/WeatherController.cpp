@@ -38,13 +38,13 @@ void WeatherController::SetUpWeatherEffectForRoom(const SceneObject* original, E
   const auto* system = original ? original->GetBelow<ParticleSystem>(Inactive::Include) : nullptr;
   const float width = system ? system->shape.scale.x : 0;
   if (width <= 0) return;
-  const auto count = std::size_t(CeilToInt((room.RightLimit - room.LeftLimit) / width));
-  while (emitters.size() < count) {
+  const int count = CeilToInt((room.RightLimit - room.LeftLimit) / width);
+  while (Count(emitters) < count) {
     SceneObject* emitter = Copy(original, _sky);
     emitter->name = original->name + std::to_string(emitters.size());
     emitters.push_back(emitter->GetOrAdd<EnvironmentParticles>());
   }
-  for (std::size_t i = 0; i < emitters.size(); ++i) {
+  for (int i = 0; i < Count(emitters); ++i) {
     EnvironmentParticles* emitter = emitters[i];
     emitter->object->SetActive(i < count);
     emitter->transform->SetLocalPosition({width * (float(i) + 0.5f), 0, 0});

@@ -64,6 +64,8 @@ TEST_F(Wiring, CallsThatWouldNeverHappenAreErrors) {
     const char* error;
   } cases[] = {
       {R"("Gate", "passed": [[".Follow", null]])", "passed[0]: Follow is never called without an object"},
+      {R"("Gate", "passed": [".Count", [".Take", 2]])",
+       "passed: Take wants number 2 of \"prices\", but gate (Counter) has 2, and the first is 0"},
       {R"("Gate", "passed": [[".Add", "$1"]])", "passed: Add takes no such argument of this event"},
       {R"("Gate", "passed": [[".Add", "$2"]])", "passed: this event has no \"$2\""},
       {R"("Lamp", "switched": [[".Add", "$1"]])", "switched: this event has no \"$1\""},

@@ -56,6 +56,7 @@ TEST_F(Conditions, AnswerWhatDesignersAsk) {
       {"target _int == 1000000 framework.core.sockets.socket+maxAcceptedItems",
        false},  // as decimals they are
       {"target _int < 1000001.5 framework.core.sockets.socket+maxAcceptedItems", true},
+      {"target _int == 1000001 Socket+maxAcceptedItems", true},
       {"target _bool is_not x Framework.Core.Sockets.Socket+discardOldestItem", true},
       {"target _array_length == 1 Framework.Core.Sockets.Socket+elements", true},
       {"source _float > 1 Framework.Core.Draggable+gravityScale", true},
@@ -84,6 +85,8 @@ TEST_F(Conditions, ThatNobodyUnderstandsAreErrors) {
       {"target name is Big Cup", "\"Cup\" is one word too much: a value has no blanks"},
       {"target _bool is true Framework.Core.Sockets.Sokcet+discardOldestItem",
        "\"Framework.Core.Sockets.Sokcet\" is no component; did you mean \"Framework.Core.Sockets.Socket\"?"},
+      {"target _bool is true Sokcet+discardOldestItem",
+       "\"Sokcet\" is no component; did you mean \"Socket\"?"},
       {"target _int == 1 Framework.Core.Sockets.Socket+price",
        "\"price\" is no part of Framework.Core.Sockets.Socket"},
       {"", ""},

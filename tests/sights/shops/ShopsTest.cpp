@@ -3,9 +3,12 @@
 #include "engine/device/Device.h"
 #include "engine/objects/Copy.h"
 #include "engine/scenes/Resources.h"
+#include "engine/text/TextMesh.h"
 #include "framework/files/AppFileInterface.h"
 #include "framework/files/FileInterfaceExtensions.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/rooms/SaveManager.h"
+#include "sights/shops/GraffitiWall.h"
 #include "sights/shops/HairMachine.h"
 #include "sights/shops/Photograph.h"
 #include "sights/shops/StaticCalendar.h"
@@ -95,6 +98,30 @@ TEST_F(Shops, TheTillTakesTheSameProductAgain) {
     EXPECT_FALSE(game.FindIfAny("till/drawer")) << time;
     game.Move("toyTable", 0.5f);
   }
+}
+
+TEST_F(Shops, LargeSumsHaveCommas) {
+  game.Look("toyTable");
+  game.Press("teddy");
+  game.Get<Draggable>("teddy")->draggableCollider->Resize({1, 500});
+  game.Move("till", 0.5f);
+  EXPECT_EQ(game.Get<TextMesh>("price")->text, "$1,250.00");
+}
+
+// A wall that shows only each thousandth stamp shows the last one, too.
+TEST_F(Shops, NoGraffitiIsLost) {
+  game.Look("fence");
+  game.Get<GraffitiWall>("graffitiWall")->updateEveryXDrag = 1000;
+  const auto isSprayed = [&] {
+    const Sprite* wall = Shown("graffitiWall");
+    return wall &&
+           std::ranges::any_of(wall->texture->Pixels().pixels, [](Color32 pixel) { return pixel.a > 0; });
+  };
+  game.Press("graffitiSpray");
+  game.Move("graffitiWall", 0.3f);
+  EXPECT_FALSE(isSprayed());
+  game.Release();
+  EXPECT_TRUE(isSprayed());
 }
 
 TEST_F(Shops, TheGateLooksAtAllThatSomebodyCarries) {

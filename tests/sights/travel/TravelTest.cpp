@@ -11,6 +11,7 @@
 #include "sights/travel/DoorWithDigitsPin.h"
 #include "sights/travel/FakeShuttleBus.h"
 #include "sights/travel/GondolaLift.h"
+#include "sights/travel/MetroCanvas.h"
 #include "sights/travel/MetroHandler.h"
 #include "sights/travel/StreetWindowCleanerElevator.h"
 #include "sights/travel/TransferCharacterToSocket.h"
@@ -77,6 +78,17 @@ TEST_F(Travel, ATrainThatCannotLeaveBringsEverybodyBack) {
   game.Tap("departures");
   game.Wait(0.5f);
   EXPECT_TRUE(game.Find("closeMap")) << "she can choose again";
+}
+
+// Content may say which marker is this game's.
+TEST_F(Travel, TheOwnMarkerStaysOnTheMap) {
+  auto* map = Scenes::Get<MetroCanvas>(Inactive::Include);
+  const auto markers = map->object->AllBelow<MetroGameMarker>(Inactive::Include);
+  map->currentMarker = markers.front();
+  const Transform* line = markers.front()->transform->Parent();
+  map->EnableCanvas();
+  map->lines.front().lineButton->onClick();
+  EXPECT_EQ(markers.front()->transform->Parent(), line);
 }
 
 TEST_F(Travel, ARideThatLeadsNowhereEndsWhereItBegan) {

@@ -62,6 +62,9 @@ TEST_F(WeatherTest, EmittersStandInARowOverTheWholeRoom) {
   street->RightLimit = 8;
   weather.SetUpWeatherForRoom(*street);
   EXPECT_THAT(PlacesOf("snow"), ElementsAre(1, 7));
+  street->RightLimit = -8;  // somebody forgot a sign
+  weather.SetUpWeatherForRoom(*street);
+  EXPECT_THAT(PlacesOf("snow"), IsEmpty());
 }
 
 TEST_F(WeatherTest, ItRainsOnlyOutdoorsButDarkensEveryRoom) {

@@ -34,6 +34,7 @@ class CardElementData : public DataAsset {
   Ref<Sprite> stickerSprite, stickerOnCardSprite;
   Ref<AlbumIdentifier> albumIdentifier;
 
+  void CheckContent() const;
   AlbumElement::RarityType Rarity() const { return cardInfoData->Rarity; }
 };
 

@@ -41,6 +41,9 @@ class Counter : public Component {
     type = at;
   }
   void Count() { ++sum; }
+  void Take(INDEX_OF(prices) int number) { sum -= prices[std::size_t(number)]; }
+
+  std::vector<int> prices{5, 3};
 
   RUNTIME int sum = 0;
   RUNTIME Ref<Transform> followed;
