@@ -101,6 +101,20 @@ TEST(Docs, HaveAMachineThatCanBePlayed) {
   EXPECT_THAT(game.Errors(Log::Kind::Warning), IsEmpty());
 }
 
+// From ready parts: a cookie for each coin, and a prize for every third one.
+TEST(Docs, HaveAnOvenWithoutAClass) {
+  const TownOfTheDocs town("docs/content/wired.md");
+  TestGame game({.content = town.folder / "content"});
+  Enter(game, "Bedroom");
+  for (int coin = 1; coin <= 6; ++coin) {
+    game.Carry("coin", "slot");
+    game.Wait(3);
+    EXPECT_TRUE(game.FindIfAny("cookie(Clone)#" + std::to_string(coin))) << coin;
+    EXPECT_EQ(Find<CurrencyManager>()->GetStars(), coin / 3 * 5) << coin;
+  }
+  EXPECT_THAT(game.Errors(Log::Kind::Warning), IsEmpty());
+}
+
 TEST(Docs, HaveACabinetThatCountsForACoin) {
   const TownOfTheDocs town("docs/content/arcade.md");
   TestGame game({.content = town.folder / "content"});

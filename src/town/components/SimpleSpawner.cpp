@@ -9,6 +9,7 @@
 #include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/reactions/ComponentLifecycleEvents.h"
+#include "framework/shell/sound/AudioController.h"
 #include "framework/utility/Debug.h"
 #include "framework/utility/ListExtensions.h"
 #include "framework/utility/Randomizer.h"
@@ -17,10 +18,12 @@
 
 namespace {
 
-// In a socket only items take room, not the light that shows what it would take.
+// In a socket only items take room, not the light that shows what it would take; and a sound nowhere does.
 bool IsEmptyPlace(const Transform* place) {
-  const auto isItem = [](const Transform* child) { return child->Get<SocketHandlerBase>(); };
-  return place->Get<Socket>() ? std::ranges::none_of(place->Children(), isItem) : place->ChildCount() == 0;
+  const bool isSocket = place->Get<Socket>();
+  return std::ranges::none_of(place->Children(), [isSocket](const Transform* child) {
+    return isSocket ? child->Get<SocketHandlerBase>() != nullptr : !child->Get<AudioController>();
+  });
 }
 
 }  // namespace
