@@ -80,10 +80,8 @@ void App::Step() {
 
 void App::SetInFront(bool isInFront) {
   if (_isInFront == isInFront) return;
-  if (!isInFront) {
-    Touches::CancelAll();
-    Rest::Begin();
-  }
+  Touches::CancelAll();  // also what was meant for another app
+  if (!isInFront) Rest::Begin();
   _isInFront = isInFront;
   World::Get().TellFocus(isInFront);
   World::Get().TellPause(!isInFront);

@@ -1,0 +1,107 @@
+#include <SDL2/SDL.h>
+#include <gmock/gmock.h>
+
+#include <set>
+
+#include "engine/drawing/Screen.h"
+#include "engine/drawing/Window.h"
+#include "engine/input/Touch.h"
+#include "engine/time/FrameLoop.h"
+#include "tests/TestGame.h"
+
+using testing::IsEmpty;
+using testing::SizeIs;
+
+namespace {
+
+constexpr int kFingers = 10;
+
+// Ten fingers go down, move and let go, as the system reports them to the window.
+class TouchScreenTest : public testing::Test {
+ protected:
+  TouchScreenTest() {
+    setenv("SDL_VIDEODRIVER", "dummy", true);
+    Window::Get().Open("a window that nobody sees", 200, 100);
+    down.clear();
+    FrameLoop::Add(Phase::Pointer, [] {
+      for (const Touch& touch : Touches::All()) {
+        if (touch.phase == TouchPhase::Began) ++begun, down.insert(touch.finger);
+        if (touch.IsOver()) down.erase(touch.finger);
+      }
+    });
+  }
+
+  static void Report(std::uint32_t what, int finger) {
+    SDL_Event event{};
+    event.type = what;
+    event.tfinger.fingerId = finger;
+    event.tfinger.x = float(finger) / kFingers;
+    event.tfinger.y = what == SDL_FINGERDOWN ? 0.25f : 0.75f;
+    SDL_PushEvent(&event);
+  }
+  static void Report(std::initializer_list<SDL_WindowEventID> changes) {
+    for (const SDL_WindowEventID change : changes) {
+      SDL_Event event{};
+      event.type = SDL_WINDOWEVENT;
+      event.window.event = change;
+      SDL_PushEvent(&event);
+    }
+  }
+  // The first ones are the fingers that go down.
+  static void Report(int from, int to) {
+    for (int i = from; i < to; ++i) {
+      constexpr std::uint32_t kOrder[] = {SDL_FINGERDOWN, SDL_FINGERMOTION, SDL_FINGERUP};
+      Report(kOrder[i / kFingers], i % kFingers);
+    }
+  }
+
+  TestGame game;
+  static inline std::set<int> down;  // as the game sees it
+  static inline int begun = 0;
+};
+
+TEST_F(TouchScreenTest, FingersAreWhereTheyAreSeen) {
+  Report(0, kFingers);
+  game.Step();
+  EXPECT_THAT(down, SizeIs(kFingers));
+  Report(kFingers, 2 * kFingers);
+  game.Step();
+  ASSERT_THAT(Touches::All(), SizeIs(kFingers));
+  for (const Touch& touch : Touches::All()) {
+    const Vector2 part{float(touch.source) / kFingers, 0.25f};  // of a screen whose pixels count from below
+    EXPECT_LT(Distance(touch.position, {part.x * Screen::Width(), part.y * Screen::Height()}), 0.01f);
+  }
+}
+
+// Systems report what the fingers do meanwhile, or afterwards, or never.
+TEST_F(TouchScreenTest, EachTouchEndsWheneverTheAppIsPutAway) {
+  constexpr int kAll = 3 * kFingers;
+  for (int moment = 0; moment <= kAll; ++moment) {
+    for (int meanwhile = moment; meanwhile <= kAll; ++meanwhile) {
+      for (const bool isQuick : {false, true}) {
+        SCOPED_TRACE(testing::Message() << moment << " before, " << meanwhile << " until it is back");
+        Report(0, moment);
+        if (!isQuick) game.Step();
+        Report({SDL_WINDOWEVENT_FOCUS_LOST, SDL_WINDOWEVENT_MINIMIZED});
+        Report(moment, meanwhile);
+        game.Step();
+        EXPECT_THAT(down, IsEmpty());
+        begun = 0;
+        Report({SDL_WINDOWEVENT_RESTORED, SDL_WINDOWEVENT_FOCUS_GAINED});
+        Report(std::max(meanwhile, kFingers), kAll);
+        game.Step(4);
+        EXPECT_THAT(down, IsEmpty());
+        EXPECT_EQ(begun, 0) << "what touched another app";
+
+        Report(0, kFingers);
+        game.Step(2);
+        EXPECT_THAT(down, SizeIs(kFingers));
+        Report(2 * kFingers, kAll);
+        game.Step(2);
+        EXPECT_THAT(down, IsEmpty());
+      }
+    }
+  }
+}
+
+}  // namespace
