@@ -209,7 +209,8 @@ TEST_F(GiftsTest, TheBookGetsAPictureADay) {
     game.Wait(6);
   };
   GoTo(game, "FruitGame");
-  game.Wait(20);
+  comeBack();
+  game.Wait(90);
   EXPECT_EQ(pictures(), 0) << "it would fly behind the game";
   GoTo(game, "Playroom");
   game.Wait(10);

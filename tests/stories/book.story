@@ -1,6 +1,10 @@
-# A quarter of a minute after the start a picture flies to the presents in the menu bar. Its book keeps one for each day.
+# Each day a picture flies to the presents in the menu bar, where a book keeps it. The first one leaves a child time to
+# look around.
 #! --room Playroom
-wait 17
+wait 85
+heard
+#> jingle, promenade, hoot
+wait 10
 tap unfold
 wait 1
 tap giftButton
@@ -16,7 +20,7 @@ print harbour
 #> main/UICanvas/Gift Menu Holder/giftMenu/giftBook/harbour 960.00,540.00 active
 tap closeBook
 heard
-#> jingle, promenade, hoot, pop, whoosh, rustle, pop, land_paper, pop, land_paper
+#> pop, whoosh, rustle, pop, land_paper, pop, land_paper
 
 #! --room Kitchen
 wait 17

@@ -1,8 +1,10 @@
 #include "town/menus/GiftMenu.h"
 
+#include "engine/controls/Canvas.h"
 #include "engine/controls/ReadyPictures.h"
 #include "engine/device/Device.h"
 #include "engine/device/Settings.h"
+#include "engine/drawing/Screen.h"
 #include "engine/objects/Copy.h"
 #include "engine/time/Date.h"
 #include "framework/rooms/RoomManager.h"
@@ -19,7 +21,9 @@
 namespace {
 
 constexpr const char* kCurrentItemKey = "gift_";  // and the game: the number of its last picture, from 0
-constexpr float kBetweenChecks = 5;               // seconds
+// Seconds.
+constexpr float kBetweenChecks = 5;
+constexpr float kFirstPeace = 90;  // for a child that is new here; the first present of the days comes later
 constexpr Color kNotYet{0, 0, 0, 0.5f};
 
 // Seconds.
@@ -48,9 +52,11 @@ void GiftMenu::OnStart() {
   butNext->OnTapped += {this, &GiftMenu::Next};
   butPrev->OnTapped += {this, &GiftMenu::Previous};
   showoff->onHide += {this, &GiftMenu::RefreshAfterAdd};
-  Invoke(&GiftMenu::StartGiftTimer, delayAfterStart);
+  Invoke(&GiftMenu::StartGiftTimer, Settings::Has(kGiftTimerKey) ? delayAfterStart : kFirstPeace);
   if (auto* runner = ManagerRunner::FindManagerRunner()) {
-    runner->OnFocus += {this, &GiftMenu::StartGiftTimer};  // days may have passed
+    runner->OnFocus += {this, [this] {
+                          if (Settings::Has(kGiftTimerKey)) StartGiftTimer();  // days may have passed
+                        }};
   }
 }
 
@@ -75,6 +81,8 @@ bool GiftMenu::IsWelcome() {
   const auto* input = Find<InputManager>();
   if (runner->DoNotInterrupt.RefCount() > 0 || (phone && phone->IsPhoneVisible())) return false;
   if (input && !input->GetInputs().empty()) return false;
+  if (Canvas::At({float(Screen::Width()) / 2, float(Screen::Height()) / 2}))
+    return false;  // a window is open
   const Room* room = CurrentRoom();
   return room && room->IsInhabited() && runner->RunningMiniGames < 1;
 }

@@ -8,7 +8,8 @@
 namespace {
 
 constexpr int kMostTries = 20;
-constexpr int kTaps = 100;  // of the hand, before it does something else
+constexpr int kTaps = 100;     // of the hand, before it does something else
+constexpr int kFirstTaps = 5;  // until the child has seen it
 // Seconds.
 constexpr float kNextTry = 1, kPressing = 1, kDragging = 2;
 constexpr Vector3 kOutOfView{0, -250, 0};
@@ -101,7 +102,7 @@ Routine Tutorial::CallSequence() {
   if (!objectToFollow || !Hand()) co_return;
   _isShown = _tutorialsManager->isAnimatingTutorial = true;
   auto* runner = ManagerRunner::FindManagerRunner();
-  if (runner && !_wasSeen) _peace = runner->DoNotInterrupt.GetHandle();
+  if (runner && !_tutorialsManager->WasSeen(this)) _peace = runner->DoNotInterrupt.GetHandle();
   SetSize(object, 1);
   if (tutorialHand) {
     SetSize(tutorialHand, 1);
@@ -115,7 +116,7 @@ Routine Tutorial::CallSequence() {
       co_await Do(_actionList[i], place);
     }
     // From now on presents may come: a child who ignores the hand must not wait for them for ever.
-    _wasSeen = true;
+    _tutorialsManager->RememberSeen(this);
     ReactivateGifts();
     co_await NextFrame();
   }
@@ -124,7 +125,7 @@ Routine Tutorial::CallSequence() {
 Routine Tutorial::Do(ActionStep action, Vector3 place) {
   switch (action) {
     case ActionStep::Click:
-      co_await Click(kTaps);
+      co_await Click(_tutorialsManager->WasSeen(this) ? kTaps : kFirstTaps);
       break;
     case ActionStep::Drag:
       co_await Click(1);

@@ -8,7 +8,7 @@
 #include "game/progress/tutorials/TutorialsManager.h"
 
 // A step of what a child learns: a hand shows again and again what to do, until it is done. Nothing else
-// disturbs the child the first time.
+// disturbs the child the first time, on whichever day that was.
 class Tutorial : public Component {
  public:
   enum class ActionStep { Click = 0, Drag = 1, Move = 2, Follow = 3 };
@@ -54,7 +54,6 @@ class Tutorial : public Component {
   bool _isShown = false;
   RefCounter::Handle _peace;
   bool _hasWaited = false;
-  bool _wasSeen = false;  // once to its end
   int _startTries = 0;
 
  public:

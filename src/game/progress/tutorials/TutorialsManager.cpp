@@ -12,6 +12,16 @@ int TutorialsManager::SavedStep(int type) const {
   return Settings::GetInt(_tutorialsList.at(std::size_t(type)).name);
 }
 
+std::string TutorialsManager::SeenKey(const Tutorial* step) const {
+  return _tutorialsList.at(std::size_t(step->tutorialType)).name + "_seen";
+}
+bool TutorialsManager::WasSeen(const Tutorial* step) const {
+  return Settings::GetInt(SeenKey(step)) > step->currentStep;
+}
+void TutorialsManager::RememberSeen(const Tutorial* step) {
+  if (!WasSeen(step)) Settings::SetInt(SeenKey(step), step->currentStep + 1);
+}
+
 // Steps that have been destroyed are taken out of it first.
 TutorialsManager::TutorialType& TutorialsManager::TypeOf(const Tutorial* step) {
   TutorialType& type = _tutorialsList.at(std::size_t(step->tutorialType));

@@ -22,6 +22,10 @@ class TutorialsManager : public ManagerBase {
   bool IsBusy() const { return isAnimatingTruck || isAnimatingDailyGift || isAnimatingTutorial; }
   int SavedStep(int type) const;  // how far the child has got with it
 
+  // Whether the hand has shown it once to its end.
+  bool WasSeen(const Tutorial* step) const;
+  void RememberSeen(const Tutorial* step);
+
   void AddTutorial(Tutorial* step);
   void TutorialStepFinished(Tutorial* step);  // the next one shows itself
 
@@ -29,6 +33,7 @@ class TutorialsManager : public ManagerBase {
 
  private:
   TutorialType& TypeOf(const Tutorial* step);
+  std::string SeenKey(const Tutorial* step) const;
 };
 
 // The hand of the main scene: it enters itself in the manager.

@@ -102,17 +102,25 @@ TEST_F(TutorialsTest, AStepWaitsForItsTurnButNotForEver) {
 }
 
 TEST_F(TutorialsTest, WhoeverDoesNotFollowTheHandGetsPresentsAllTheSame) {
-  const Tutorial* step = AddStep(0);
-  game.Wait(190);
+  AddStep(0);
+  game.Wait(9);
   EXPECT_EQ(Peace(), 1u);
-  game.Wait(20);
+  game.Wait(2);
   EXPECT_TRUE(IsShown(0));
-  EXPECT_EQ(Peace(), 0u) << "it has shown everything once";
+  EXPECT_EQ(Peace(), 0u) << "the child has seen it";
+
+  game.Restart();
+  Begin();
+  const Tutorial* step = AddStep(0);
+  game.Step(2);
+  EXPECT_TRUE(IsShown(0));
+  EXPECT_EQ(Peace(), 0u) << "presents do not wait anew each day";
+  AddStep(1)->Play();
+  EXPECT_EQ(Peace(), 0u) << "the hand is busy";
   step->object->SetActive(false);
-  step->object->SetActive(true);
-  game.Step();
-  EXPECT_TRUE(IsShown(0));
-  EXPECT_EQ(Peace(), 0u);
+  game.Wait(1.5f);
+  EXPECT_TRUE(IsShown(1));
+  EXPECT_EQ(Peace(), 1u) << "it shows something new";
 }
 
 TEST_F(TutorialsTest, SomeBeginOnlyWhenTheyAreAsked) {
