@@ -10,7 +10,7 @@ Task<bool> FindSpin(Ref<Component>, std::string wheel, std::string adSource) {
   if (FreeSpins::HasFreeSpin(wheel)) co_return true;
   if (!features->HasAds()) {
     const bool canPay = FreeSpins::CanBuySpin();
-    if (!canPay) features->ShowNoInternetPopupWindow();
+    if (!canPay && !NewFeaturesManager::HasInternet()) features->ShowNoInternetPopupWindow();
     co_return canPay;
   }
   const bool wasWatched = co_await features->DidWatchAd();

@@ -4,5 +4,5 @@
 
 // Leads to a wheel. Whoever has no free spin gets one for an advertisement, which is watched now; without
 // advertisements it takes Hearts, which the wheel itself asks for. Answers false when there is no spin to be
-// had, which a window tells, or when the player breaks off the advertisement.
+// had, or when the player breaks off the advertisement. A window tells when only the net is missing.
 Task<bool> FindSpin(Ref<Component> asker, std::string wheel, std::string adSource);

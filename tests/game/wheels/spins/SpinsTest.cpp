@@ -3,6 +3,7 @@
 #include "engine/audio/AudioSource.h"
 #include "engine/audio/HeardSounds.h"
 #include "engine/controls/Button.h"
+#include "engine/device/Device.h"
 #include "engine/device/Settings.h"
 #include "framework/rooms/CurrencyManager.h"
 #include "game/progress/rewards/FreeSpins.h"
@@ -238,6 +239,27 @@ TEST_F(RobotWheelTest, ItDrawsAsManyPrizesAsThereAre) {
   EXPECT_TRUE(prizes->wheelPrizeZones[1].rewardData && prizes->wheelPrizeZones[3].rewardData);
   EXPECT_NE(prizes->wheelPrizeZones[1].rewardData, prizes->wheelPrizeZones[3].rewardData);
   EXPECT_FALSE(prizes->wheelPrizeZones[0].rewardData);
+}
+
+struct DeviceWithoutNet : Device {
+  bool IsInternetReachable() const override { return false; }
+};
+
+TEST(RobotInTheBedroom, TellsOfTheNetOnlyWhereThatIsMissing) {
+  TestGame game({.content = "content"});
+  Enter(game, "Bedroom");
+  ASSERT_TRUE(FreeSpins::HasFreeSpin("Robo"));
+  FreeSpins::UseFreeSpin("Robo");
+  game.Look("roboVacuum");
+  const auto tap = [&](const char* what) {
+    game.Tap(what);
+    game.Wait(1.5f);
+    return game.Find("noInternetWindow", Inactive::Include)->transform->LocalScale().x;
+  };
+  EXPECT_EQ(tap("roboVacuum"), 0);
+  Device::Use(std::make_unique<DeviceWithoutNet>());
+  EXPECT_EQ(tap("roboVacuum"), 1);
+  EXPECT_EQ(tap("noInternetWindow/net"), 0) << "wherever it is tapped";
 }
 
 }  // namespace
