@@ -13,7 +13,8 @@
 
 namespace {
 
-constexpr char kTitle[] = "The little town";
+// The other games of the family, "harbour" and "lighthouse", are called so.
+std::string Title(const std::string& app) { return app == "town" ? "The little town" : "The " + app; }
 
 void Play(const StartOptions& options, std::vector<std::string> arguments) {
   auto device = std::make_unique<Device>(options.app);
@@ -23,7 +24,7 @@ void Play(const StartOptions& options, std::vector<std::string> arguments) {
   if (options.seed) Random::Seed(*options.seed);
 
   App app(options.content);
-  app.OpenWindow(kTitle, !options.isInWindow);
+  app.OpenWindow(Title(options.app), !options.isInWindow);
   Device::Get().Install(std::move(arguments), CoreAppConnectionHandler::IsCoreApp());
   std::optional<FileService> service;
   Guarded("the file service", nullptr, [&] { service.emplace(Device::Get().files); });

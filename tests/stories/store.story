@@ -56,7 +56,7 @@ print stars
 #> Store/cashMachine/stars 15.60,5.80 active "****"
 wait 4
 print "note(Clone)"
-#> Store/floor/ledge/note(Clone) 15.60,0.83 active
+#> Store/floor/ledge/note(Clone) 15.10,0.83 active
 heard
 #> beep, beep, beep, beep, beep, zipper, rustle
 wait 8

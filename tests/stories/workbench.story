@@ -7,12 +7,12 @@ look workbench
 carry cartons workbench
 press 0 hammer
 move 0 workbench 0.3
-move 0 56.8,1.4 0.3
+move 0 60.5,1.4 0.3
 release 0
 wait 1
 press 0 scissors
 move 0 workbench 0.3
-move 0 53.2,1.4 0.3
+move 0 57.2,1.4 0.3
 release 0
 wait 4
 heard
@@ -22,19 +22,44 @@ print benchPlace/carton(Clone)
 wait 1
 press 0 scissors
 move 0 workbench 0.3
-move 0 53.2,1.4 0.3
+move 0 57.2,1.4 0.3
 release 0
 wait 1
 tap benchPlace/carton(Clone)
 press 0 glue
 move 0 workbench 0.3
-move 0 55,1.2 0.3
+move 0 58.9,1.2 0.3
 release 0
 wait 3.5
 print benchPlace/carton(Clone)
 #> there is no benchPlace/carton(Clone)
 print paperCastle(Clone)
 #> Laundry/floor/ledge/paperCastle(Clone) 52.61,1.30 active
+# The tools lie beside the castles, and can be taken again.
+carry cartons workbench
+press 0 scissors
+move 0 workbench 0.3
+move 0 57.2,1.4 0.3
+release 0
+wait 1
+press 0 glue
+move 0 workbench 0.3
+move 0 58.9,1.2 0.3
+release 0
+wait 3.5
+carry cartons workbench
+press 0 scissors
+move 0 workbench 0.3
+move 0 57.2,1.4 0.3
+release 0
+wait 1
+press 0 glue
+move 0 workbench 0.3
+move 0 58.9,1.2 0.3
+release 0
+wait 3.5
+print paperCastle(Clone)#3
+#> Laundry/floor/ledge/paperCastle(Clone) 52.69,1.30 active
 
 # A shelf becomes a bed. Who sleeps in it falls out when it is folded, and the books are back.
 look wallBed
