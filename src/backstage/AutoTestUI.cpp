@@ -4,6 +4,7 @@
 
 #include "backstage/Rooms.h"
 #include "backstage/RoomsToSee.h"
+#include "engine/controls/Pointers.h"
 #include "engine/maths/Lists.h"
 #include "engine/time/Time.h"
 #include "framework/navigation/RoomNavigator.h"
@@ -176,8 +177,5 @@ Routine AutoTestUI::TakePresent() {
 Routine AutoTestUI::Unpack(Ref<DailyGiftMenu> window) {
   const auto isAwake = [&] { return window->collectButton->GetImage()->isTouchable; };
   co_await Await(isAwake, "the button of the present");
-  PointerEvent finger;
-  finger.under = window->collectButton->object;
-  window->collectButton->OnPointerDown(finger);
-  window->collectButton->OnPointerUp(finger);
+  Pointers::Tap(window->collectButton->object);
 }

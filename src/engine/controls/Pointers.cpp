@@ -49,6 +49,16 @@ Pointers::Pointers() {
   FrameLoop::Add(Phase::Pointer, [] { pointers->Run(); });
 }
 
+void Pointers::Tap(SceneObject* control) {
+  const auto* picture = control->Get<Graphic>();
+  if (!control->IsActiveInHierarchy() || (picture && !picture->isTouchable)) return;
+  PointerEvent finger;
+  finger.under = control;
+  Tell(FindTaker<IPointerPress>(control), &IPointerPress::OnPointerDown, finger);
+  Tell(FindTaker<IPointerPress>(control), &IPointerPress::OnPointerUp, finger);
+  Tell(FindTaker<IPointerClick>(control), &IPointerClick::OnPointerClick, finger);
+}
+
 void Pointers::Run() {
   for (Touch& touch : Touches::All()) {
     if (touch.phase == TouchPhase::Began) Press(touch);

@@ -15,6 +15,9 @@ class Pointers {
   static Pointers& Get();
   Pointers();
 
+  // The same as a finger that taps it; nothing happens where that would meet nothing.
+  static void Tap(SceneObject* control);
+
   Ref<Selectable> selected;  // the last one that was pressed, until a finger presses something else
 
  private:

@@ -2,6 +2,7 @@
 
 #include "engine/device/Device.h"
 #include "engine/objects/Scene.h"
+#include "framework/screens/EasyTap.h"
 #include "framework/utility/Debug.h"
 
 void UIScreenManager::OnCreate() {
@@ -49,6 +50,13 @@ void UIScreenManager::ShowBigCoreAppPopup(bool isRedirectingToStore, const std::
   CheckActive();
   BigPopupCoreApp->Show(isRedirectingToStore, message, std::move(cancelCallback),
                         std::move(goToStoreCallback));
+}
+
+bool UIScreenManager::CloseWindowInFront() {
+  for (EasyTap* shade : Scenes::All<EasyTap>()) {
+    if (shade->IsBehindWindow()) return shade->Press(), true;
+  }
+  return false;
 }
 
 bool UIScreenManager::HideCoreAppPopups() {

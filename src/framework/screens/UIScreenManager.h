@@ -26,6 +26,7 @@ class UIScreenManager : public UIObject, public ScreenManagerBase {
                            std::function<void()> goToStoreCallback) override;
   bool IsBigCoreAppPopupShown() const override { return BigPopupCoreApp && !BigPopupCoreApp->IsHidden(); }
   bool HideCoreAppPopups() override;
+  bool CloseWindowInFront() override;
 
  private:
   void OnCreate() override;

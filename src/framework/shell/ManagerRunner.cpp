@@ -130,7 +130,7 @@ void ManagerRunner::LateUpdate() {
 
 void ManagerRunner::HandleDeviceBackButton() {
   if ((*ScreenManagerBase::OnBack)().value_or(false)) return;
-  if (ScreenManagerBase* screens = *ScreenManagerBase::Instance; screens && screens->HideCoreAppPopups())
+  if (ScreenManagerBase* screens = *ScreenManagerBase::Instance; screens && screens->CloseWindowInFront())
     return;
   if (_roomManager && _roomManager->IsInMainMenu()) Device::Get().isQuitting = true;
 }

@@ -24,6 +24,8 @@ class ScreenManagerBase {
   virtual bool IsBigCoreAppPopupShown() const = 0;
   virtual bool HideCoreAppPopups() = 0;  // false when there was none to hide
 
+  virtual bool CloseWindowInFront() = 0;  // as a tap beside it does; false when there is none
+
  protected:
   ~ScreenManagerBase() = default;
 };

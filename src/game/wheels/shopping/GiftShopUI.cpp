@@ -88,10 +88,8 @@ void GiftShopUI::RewardClaim(OrvelPassRewardData* reward) {
 
 Task<> GiftShopUI::HidePrize() {
   _button->interactable = false;
-  co_await Over(Tweens::Change(static_cast<RectTransform*>(popup->transform->Parent()),
-                               &RectTransform::AnchoredPosition, &RectTransform::SetAnchoredPosition,
-                               _target->AnchoredPosition(), kPrizeFlying)
-                    ->SetEase(Ease::InBack));
+  co_await Over(
+      Tweens::Move(popup->transform->Parent(), _target->Position(), kPrizeFlying)->SetEase(Ease::InBack));
   co_await Over(Tweens::Change(_canvasGroup.Get(), &CanvasGroup::alpha, 0, kPrizeFading));
   if (++_prizeCount == kPrizes) {
     FadeToReward();

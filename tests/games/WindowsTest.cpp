@@ -1,0 +1,191 @@
+#include <gmock/gmock.h>
+
+#include <set>
+
+#include "engine/controls/Canvas.h"
+#include "engine/device/Device.h"
+#include "engine/drawing/Screen.h"
+#include "framework/interaction/Clickable.h"
+#include "framework/rooms/MainCameraController.h"
+#include "framework/screens/UIScreenManager.h"
+#include "game/progress/rewards/NotificationPopupWindow.h"
+#include "tests/Visits.h"
+#include "town/gifts/DailyGiftManager.h"
+
+namespace {
+
+constexpr int kColumns = 16, kRows = 9;            // where the screen is looked at
+constexpr int kMenu = kColumns * kRows / 4;        // points, more than a menu covers
+constexpr float kOpening = 1.5f, kClosing = 1.5f;  // seconds
+constexpr int kMostBacks = 3;                      // one window may lie behind another
+constexpr const char* kTitle = "MainMenu";
+
+// A child in a room or before the title, and whatever lies over that.
+class Windows {
+ public:
+  using Taps = std::vector<std::string>;
+
+  explicit Windows(std::string room) : _room(std::move(room)) {}
+
+  void Begin() {
+    game.emplace(TestGame::Setup{.content = "content"});
+    Enter(*game, _room);
+    game->Wait(1);
+    const auto controls = FrontControls();
+    _known = {controls.begin(), controls.end()};
+    taps.clear();
+  }
+
+  void Follow(const Taps& names) {
+    Begin();
+    for (const std::string& name : names) Tap(name);
+  }
+
+  void Tap(const std::string& name) {
+    taps.push_back(name);
+    const SceneObject* thing = game->Find(name);
+    if (!thing->Get<Graphic>() && _room != kTitle) {
+      Find<RoomManager>()->GameCameraController().FreeMoveCamera(thing->transform->Position().XY());
+    }
+    try {
+      game->Tap(thing);
+    } catch (const std::runtime_error&) {  // it lies behind the edge of the room
+    }
+    game->Wait(kOpening);
+  }
+
+  // What a finger meets. The menus of all rooms are tried in one of them.
+  Taps Spots() const {
+    Taps spots;
+    const Scene* menus = _room == "Kitchen" || _room == kTitle ? nullptr : game->Find("UICanvas")->scene;
+    for (const Graphic* control : Scenes::All<Graphic>()) {
+      const bool isMet = Canvas::At(control->Rectangle()->AreaIn(nullptr).Center()) == control;
+      if (isMet && control->object->scene != menus) spots.push_back(TestGame::PathOf(control->object));
+    }
+    for (const Clickable* thing : Scenes::All<Clickable>()) spots.push_back(TestGame::PathOf(thing->object));
+    return spots;
+  }
+
+  // Menus leave the middle free.
+  bool IsCovered() const {
+    const auto isNew = [this](const Graphic* control) { return control && !_known.contains(control); };
+    return isNew(Canvas::At(OnScreen(0.5f, 0.5f))) && std::ranges::count_if(FrontControls(), isNew) > kMenu;
+  }
+  // Which window it is.
+  static std::string InFront() {
+    const Graphic* middle = Canvas::At(OnScreen(0.5f, 0.5f));
+    return middle ? TestGame::PathOf(middle->object->GetAbove<Canvas>()->object) + "/" + middle->object->name
+                  : "";
+  }
+
+  void ExpectWaysBack(const std::function<void()>& open) {
+    const Vector2 corner = OnScreen(0.01f, 0.01f), middle = OnScreen(0.5f, 0.5f);
+    for (const char* way : {"a tap beside it", "a tap on it", "the back key"}) {
+      SCOPED_TRACE(way);
+      open();
+      game->Wait(kOpening);
+      ASSERT_TRUE(IsCovered());
+      const Graphic* beside = Canvas::At(corner);
+      const bool fillsScreen = beside && beside->object->GetAbove<Canvas>()->fillsScreen;
+      const bool isBeside = way == std::string("a tap beside it");
+      if (isBeside && fillsScreen) continue;
+      if (way != std::string("the back key")) game->Tap(TestGame::PointAt(isBeside ? corner : middle));
+      game->Wait(kClosing);
+      for (int i = 0; i < kMostBacks && IsCovered() && !isBeside; ++i) {
+        game->Press(Key::Back);
+        game->Wait(kClosing);
+      }
+      EXPECT_FALSE(IsCovered()) << InFront();
+      EXPECT_FALSE(Device::Get().isQuitting);
+    }
+  }
+
+  bool IsElsewhere() const { return !IsIn(_room); }
+
+  std::optional<TestGame> game;
+  Taps taps;  // since it began: the same ones lead to the same place
+
+ private:
+  static Vector2 OnScreen(float x, float y) {
+    return {x * float(Screen::Width()), y * float(Screen::Height())};
+  }
+  static std::vector<const Graphic*> FrontControls() {
+    std::vector<const Graphic*> controls;
+    for (int i = 0; i < kColumns * kRows; ++i) {
+      const Vector2 part{(float(i % kColumns) + 0.5f) / kColumns, (float(i / kColumns) + 0.5f) / kRows};
+      if (const Graphic* control = Canvas::At(OnScreen(part.x, part.y))) controls.push_back(control);
+    }
+    return controls;
+  }
+
+  const std::string _room;
+  std::set<const Graphic*> _known;  // that lie there when no window is open
+};
+
+class WindowsOfARoom : public testing::TestWithParam<std::string> {
+ protected:
+  // Taps all that comes up after these taps, too.
+  void Explore(const Windows::Taps& before) {
+    windows.Follow(before);
+    const Windows::Taps spots = windows.Spots();
+    for (const std::string& spot : spots) {
+      if (!_tapped.insert(spot).second) continue;
+      if (windows.IsElsewhere() || !windows.game->FindIfAny(spot)) windows.Follow(before);
+      if (!windows.game->FindIfAny(spot)) continue;
+      windows.Tap(spot);
+      if (windows.IsElsewhere()) continue;
+      if (windows.IsCovered()) {
+        const Windows::Taps taps = windows.taps;
+        SCOPED_TRACE(testing::PrintToString(taps));
+        if (_found.insert(Windows::InFront()).second) windows.ExpectWaysBack([&] { windows.Follow(taps); });
+        windows.Follow(before);
+      } else if (windows.Spots().size() > spots.size() + 3) {
+        Windows::Taps after = before;
+        after.push_back(spot);
+        Explore(after);
+        windows.Follow(before);
+      }
+    }
+  }
+
+  Windows windows{GetParam()};
+
+ private:
+  std::set<std::string> _tapped, _found;
+};
+
+TEST_P(WindowsOfARoom, CloseWithATapBesideThemAndWithTheBackKey) { Explore({}); }
+
+// The albums are screens, which lie on nothing.
+std::vector<std::string> RoomsWithWindows() {
+  std::vector<std::string> rooms = AllRooms();
+  std::erase(rooms, "AlbumRoomAsset");
+  return rooms;
+}
+
+INSTANTIATE_TEST_SUITE_P(Rooms, WindowsOfARoom, testing::ValuesIn(RoomsWithWindows()),
+                         [](const auto& room) { return room.param; });
+
+// These come by themselves.
+TEST(WindowsOfTheGame, CloseWithATapBesideThemAndWithTheBackKey) {
+  using Screens = ScreenManagerBase;
+  const std::function<void()> all[] = {
+      [] { (*Screens::Instance)->ShowNoSpacePopup(); },
+      [] { (*Screens::Instance)->ShowSmallCoreAppPopup("hub_silent", {}); },
+      [] { (*Screens::Instance)->ShowBigCoreAppPopup(true, "hub_missing", {}, {}); },
+      [] { Scenes::Get<UIScreenManager>()->ShowNoInternetConnectionPopup(); },
+      [] { Scenes::Get<NotificationPopupWindow>()->Open(); },
+      [] { Find<DailyGiftManager>()->ShowCurrentDayGiftWindow(); },
+  };
+  Windows windows("Kitchen");
+  for (const auto& show : all) {
+    SCOPED_TRACE(&show - all);
+    windows.ExpectWaysBack([&] {
+      windows.Begin();
+      show();
+      windows.game->Wait(kOpening);
+    });
+  }
+}
+
+}  // namespace
