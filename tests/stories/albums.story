@@ -21,7 +21,7 @@ print bookButton
 tap card/flip
 wait 1
 print card/news
-#> AlbumRoomScenery/progress/packScreen/content/place1/deal/card/face/news 540.00,886.00 active "New"
+#> AlbumRoomScenery/progress/packScreen/content/place1/deal/card/face/news 540.00,886.00 active "New!"
 tap card/send
 wait 1
 print card/send Transform.scale

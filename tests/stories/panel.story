@@ -33,7 +33,7 @@ print tiles/title
 print band/title
 #> Survivors/moreGames(Clone)/view/groups/band/card/texts/title 1478.00,881.00 active "The harbour"
 print band/description
-#> Survivors/moreGames(Clone)/view/groups/band/card/texts/description 1478.00,751.00 active "Sail out, fish, and see who waits at the quay."
+#> Survivors/moreGames(Clone)/view/groups/band/card/texts/description 1478.00,751.00 active "Sail out, fish, and see who is waiting on the quay."
 print tile#4
 #> Survivors/moreGames(Clone)/view/groups/tiles/items/tile 1395.00,375.00 active
 wait 4

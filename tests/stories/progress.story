@@ -36,7 +36,7 @@ print passButton/hand
 tap passButton
 wait 4
 print passScreen/content/clock/time
-#> AlbumRoomScenery/progress/passScreen/content/clock/time 1000.00,986.00 active "9d 23h 59m"
+#> AlbumRoomScenery/progress/passScreen/content/clock/time 1000.00,986.00 active "9 d 23 h 59 min"
 print commonRow/glow#2
 #> AlbumRoomScenery/progress/passScreen/content/track/content/commonRow/rewardBox/glow 588.00,725.00 active
 print commonRow/glow#3

@@ -118,7 +118,7 @@ wait 3
 tap prizeButton
 wait 2
 print wonPrizes/prize2/text
-#> GiftStoreScenery/shop/wonPrizes/content/row/prize2/try/text 590.00,390.00 active "TRY IT"
+#> GiftStoreScenery/shop/wonPrizes/content/row/prize2/try/text 590.00,390.00 active "Try it"
 print wonPrizes/prize5
 #> GiftStoreScenery/shop/wonPrizes/content/row/prize5 1700.00,540.00 active
 tap closePrizes

@@ -13,6 +13,9 @@ namespace {
 
 constexpr const char* KeyNotFound = "[{0}]";
 constexpr const char* kChosenLanguage = "language";  // setting, once somebody has chosen
+// Devices call all others as we do.
+constexpr std::pair<std::string_view, Language> kDeviceNames[] = {
+    {"ChineseSimplified", Language::SimplifiedChinese}, {"ChineseTraditional", Language::TraditionalChinese}};
 
 PerGame<Ref<Localization>> instance;
 
@@ -26,9 +29,16 @@ Localization* Localization::Instance() {
     return nullptr;
   }
   Localization& settings = **instance;
-  const std::string language = Settings::GetText(kChosenLanguage, Device::Get().language);
-  settings.TrySelectLanguage(settings.ConvertSystemLanguage(language));
+  settings.TrySelectLanguage(settings.ConvertSystemLanguage(ChosenLanguage()));
   return *instance;
+}
+
+std::string Localization::ChosenLanguage() {
+  const std::string language = Settings::GetText(kChosenLanguage, Device::Get().language);
+  for (const auto& [deviceName, known] : kDeviceNames) {
+    if (language == NameOf(known)) return std::string(deviceName);
+  }
+  return language;
 }
 
 std::string Localization::Get(const std::string& key) {
@@ -36,8 +46,7 @@ std::string Localization::Get(const std::string& key) {
   if (!settings) return fmt::format(KeyNotFound, key);
   const Language selected = settings->_selectedLanguage;
   if (const std::string* text = LocalizationImporter::TryGetTranslation(key, selected)) {
-    if (!SupportRTL(selected)) return *text;
-    return ArabicFixer::Fix(*text, {.showTashkeel = true, .useHinduNumbers = false});
+    return SupportRTL(selected) ? ReadyToDraw(*text) : *text;
   }
   const Language fallback = settings->_fallbackLanguage;
   if (const std::string* text = LocalizationImporter::TryGetTranslation(key, fallback)) {
@@ -46,6 +55,10 @@ std::string Localization::Get(const std::string& key) {
     return *text;
   }
   return fmt::format(KeyNotFound, key);
+}
+
+std::string Localization::ReadyToDraw(std::string_view text) {
+  return ArabicFixer::Fix(text, {.showTashkeel = true, .useHinduNumbers = false});
 }
 
 bool Localization::SupportRTL(Language language) {
@@ -71,8 +84,9 @@ void Localization::SelectNextLanguage() {
 }
 
 Language Localization::ConvertSystemLanguage(std::string_view systemLanguage) const {
-  if (systemLanguage == "ChineseSimplified") return Language::SimplifiedChinese;
-  if (systemLanguage == "ChineseTraditional") return Language::TraditionalChinese;
+  for (const auto& [deviceName, known] : kDeviceNames) {
+    if (systemLanguage == deviceName) return known;
+  }
   const auto number = EnumOf<Language>::info.Find(systemLanguage);
   return number ? static_cast<Language>(*number) : _selectedLanguage;
 }

@@ -30,7 +30,10 @@ class Localization : public DataAsset {
   // The text for a key, ready to be drawn. Without one in the selected language it is that of the fallback
   // language, without that "[key]".
   static std::string Get(const std::string& key);
+  static std::string ReadyToDraw(std::string_view text);  // one that comes from elsewhere
   static bool SupportRTL(Language language);
+  // The language that the family has chosen, or else that of the device, by the name that a device calls it.
+  static std::string ChosenLanguage();
 
   Language SelectedLanguage() const { return _selectedLanguage; }
   bool TrySelectLanguage(Language language);  // false when it has no texts: nothing changes

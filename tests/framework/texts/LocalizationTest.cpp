@@ -79,6 +79,9 @@ TEST_F(Texts, BeginInTheLanguageOfTheDevice) {
   EXPECT_EQ(settings->SelectedLanguage(), Language::Arabic);
   EXPECT_EQ(settings->ConvertSystemLanguage("ChineseSimplified"), Language::SimplifiedChinese);
   EXPECT_EQ(settings->ConvertSystemLanguage("Chinese"), Language::Arabic) << "in which script?";
+  EXPECT_EQ(Localization::ChosenLanguage(), "Arabic");
+  Settings::SetText("language", "SimplifiedChinese");
+  EXPECT_EQ(Localization::ChosenLanguage(), "ChineseSimplified") << "as hosted files are called";
 }
 
 TEST_F(Texts, ChangeAtOnceWhereverTheyAreShown) {

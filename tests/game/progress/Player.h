@@ -30,7 +30,7 @@ class Player : public testing::Test {
   }
   auto& Record() { return saves->freemiumFeatureJsonData; }
 
-  TestGame game;
+  TestGame game{{.content = "content"}};
   std::vector<std::string> expectedErrors;
   SaveManager* saves = nullptr;
   CurrencyManager* money = nullptr;

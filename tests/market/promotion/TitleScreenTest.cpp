@@ -8,6 +8,7 @@
 #include "engine/scenes/Resources.h"
 #include "framework/files/FileService.h"
 #include "framework/files/hosted/DirectoryFileClient.h"
+#include "framework/texts/Localization.h"
 #include "market/advertising/networks/simulated/SimulatedKits.h"
 #include "market/promotion/banners/BannerHandlers.h"
 #include "market/promotion/banners/CornerBanner.h"
@@ -183,13 +184,22 @@ TEST_F(TitleScreen, APanelAndAPageReportWhatIsSeenOnThemAndWhere) {
                                          HasSubstr("?from=promotionscreen.header")));
 }
 
-TEST_F(TitleScreen, ThePageSpeaksTheDevicesLanguageAndLeavesOutTheRunningGame) {
+TEST_F(TitleScreen, ThePageSpeaksTheFamilysLanguageAndLeavesOutTheRunningGame) {
   Begin("harbour", "German");
   OpenPage();
   EXPECT_EQ(game.Get<Text>("tiles/title")->text, "Mehr Spiele");
-  EXPECT_EQ(game.Get<Text>("band/title")->text, "The lighthouse");
+  EXPECT_EQ(game.Get<Text>("band/title")->text, "Der Leuchtturm");
   EXPECT_EQ(game.FindIfAny("tile#4"), nullptr);
   EXPECT_THAT(game.Errors(), ElementsAre(HasSubstr("You have this game harbour in promotion screen")));
+  game.Tap("closeGames");
+  for (const char* language : {"Russian", "Arabic"}) {
+    game.Tap("languageButton");
+    game.Wait(0.3f);
+    EXPECT_EQ(Localization::ChosenLanguage(), language);
+  }
+  OpenPage();
+  EXPECT_EQ(game.Get<Text>("tiles/title")->text, "\u0649\uFEAE\uFEA7\u0623 \u0628\uFE8E\uFECC\uFEDF\u0623")
+      << "joined, and from right to left";
 }
 
 TEST_F(TitleScreen, ATileWithoutItsGameStopsAndTheBandGoesWhenNobodyIsLeft) {

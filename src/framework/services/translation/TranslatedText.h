@@ -3,7 +3,7 @@
 #include "engine/controls/Text.h"
 #include "framework/services/translation/Translator.h"
 
-// Shows a text from the net, in the language of the device.
+// Shows a text from the net, in the language that the family has chosen.
 class TranslatedText : public Component {
  public:
   NOT_STORED std::string _key = "translation_key";
@@ -20,6 +20,9 @@ class TranslatedText : public Component {
 
   CancellationSource _tokenSource;
 };
+
+// Writes a name that may be the key of such a text; else it is written as it is.
+Task<> WriteTranslated(Text* text, std::string name);
 
 // Has the texts there before somebody wants to show them.
 class TranslationPreloader : public Component {

@@ -4,6 +4,7 @@
 
 #include "engine/objects/SceneObject.h"
 #include "engine/tween/Tweens.h"
+#include "framework/texts/Localization.h"
 
 namespace {
 
@@ -47,7 +48,7 @@ void CardPlaceHolder::SetCard(const CardElementData* card, bool duplicate) {
 
   isDuplicate = duplicate;
   StarCountCounter->SetActive(duplicate);
-  InfoText->text = duplicate ? "Duplicate" : "New";
+  InfoText->text = Localization::Get(duplicate ? "card_again" : "card_new");
   back->sprite = card->cardInfoData->cardBack;
   front->sprite = card->cardInfoData->cardFront;
   StarCountText->text = std::to_string(card->cardInfoData->starCount);

@@ -3,6 +3,7 @@
 #include "engine/maths/Lists.h"
 #include "engine/objects/NamedCopy.h"
 #include "framework/rooms/CurrencyManager.h"
+#include "framework/texts/Localization.h"
 #include "game/progress/rewards/FreeSpins.h"
 #include "game/progress/rewards/MenuOrvelPass.h"
 #include "game/progress/rewards/NotificationPopupController.h"
@@ -166,7 +167,8 @@ void OrvelPassController::ShowBoxes(const Track& track) {
 void OrvelPassController::UpdateClock() {
   const auto left = std::max(MenuOrvelPass::TimeLeft().value_or(Date::Ticks(0)), Date::Ticks(0));
   const auto minutes = std::chrono::duration_cast<std::chrono::minutes>(left).count();
-  timeLeftText->text = Debug::Format("{0}d {1}h {2}m", {minutes / 1440, minutes / 60 % 24, minutes % 60});
+  timeLeftText->text =
+      Debug::Format(Localization::Get("time_left"), {minutes / 1440, minutes / 60 % 24, minutes % 60});
 }
 
 void OrvelPassController::CheckForInternet() {

@@ -5,7 +5,9 @@
 #include "engine/json/Json.h"
 #include "engine/maths/Lists.h"
 #include "engine/objects/NamedCopy.h"
+#include "framework/texts/Localization.h"
 #include "framework/utility/Days.h"
+#include "framework/utility/Debug.h"
 #include "game/progress/rewards/NewFeaturesManager.h"
 #include "game/progress/rewards/StoredDates.h"
 
@@ -26,9 +28,9 @@ constexpr float kBeforeTutorial = 2;
 
 // In its largest unit; empty when less than a minute is left.
 std::string Written(Date::Ticks left) {
-  if (left >= days(1)) return std::to_string(duration_cast<days>(left).count()) + " d";
-  if (left >= hours(1)) return std::to_string(duration_cast<hours>(left).count()) + " h";
-  if (left >= minutes(1)) return std::to_string(duration_cast<minutes>(left).count()) + " m";
+  if (left >= days(1)) return Debug::Format(Localization::Get("days_left"), {left / days(1)});
+  if (left >= hours(1)) return Debug::Format(Localization::Get("hours_left"), {left / hours(1)});
+  if (left >= minutes(1)) return Debug::Format(Localization::Get("minutes_left"), {left / minutes(1)});
   return {};
 }
 

@@ -1,5 +1,6 @@
 #include "game/progress/screens/UIManualRewardScreen.h"
 
+#include "framework/texts/Localization.h"
 #include "framework/utility/ListExtensions.h"
 #include "game/progress/rewards/NewFeaturesManager.h"
 #include "game/progress/rewards/OrvelPassRewards.h"
@@ -8,7 +9,7 @@ namespace {
 
 void OfferToOpen(NotificationPopup* card, const OrvelPassPackRewardData* packs) {
   auto* features = Find<NewFeaturesManager>();
-  card->SetButtonText("OPEN");
+  card->SetButtonText(Localization::Get("prize_open"));
   card->SetButtonAction({features, [features, packs] {
                            if (!packs->packRewards.empty()) {
                              features->FirstPack = packs->packRewards.front().RarityPack;
@@ -19,7 +20,7 @@ void OfferToOpen(NotificationPopup* card, const OrvelPassPackRewardData* packs) 
 
 void OfferToTry(NotificationPopup* card, Room* room) {
   auto* features = Find<NewFeaturesManager>();
-  card->SetButtonText("TRY IT");
+  card->SetButtonText(Localization::Get("prize_try"));
   card->SetButtonAction({features, [features, room] { features->LoadCustomRoom(room); }});
 }
 

@@ -1,7 +1,7 @@
 #include "market/promotion/banners/CornerBanner.h"
 
-#include "engine/device/Device.h"
 #include "engine/time/Time.h"
+#include "framework/texts/Localization.h"
 #include "framework/utility/Debug.h"
 
 namespace {
@@ -33,7 +33,7 @@ bool CornerBanner::ShouldShow(const GamesGroup&) { return !_entries.empty(); }
 bool CornerBanner::ShouldShowGame(const ResolvedGameInfo& game) {
   if (GetIconTexture(*game.Info)) return BaseBanner::ShouldShowGame(game);
   Debug::LogWarningCat("Game ", game.Info->PublicName, " have no ", _abTextureProperty, " or ",
-                       _abTextureProperty, "_", Device::Get().language);
+                       _abTextureProperty, "_", Localization::ChosenLanguage());
   return false;
 }
 
@@ -51,7 +51,7 @@ void CornerBanner::UseShownGames() {
 
 // A language may have a picture of its own.
 std::optional<ABTexture> CornerBanner::GetIconTexture(const GameInfo& game) const {
-  const auto icon = TryGetAbTexture(game, _abTextureProperty + '_' + Device::Get().language);
+  const auto icon = TryGetAbTexture(game, _abTextureProperty + '_' + Localization::ChosenLanguage());
   return icon ? icon : TryGetAbTexture(game, _abTextureProperty);
 }
 

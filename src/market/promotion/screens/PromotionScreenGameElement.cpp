@@ -2,6 +2,7 @@
 
 #include "engine/controls/Canvas.h"
 #include "engine/device/Device.h"
+#include "framework/services/translation/TranslatedText.h"
 #include "framework/utility/Debug.h"
 #include "market/promotion/screens/PromotionScreen.h"
 
@@ -66,7 +67,7 @@ Task<bool> PromotionScreenGameElement::Load(AppConfigTracker::GroupPointer group
 void PromotionScreenGameElement::Describe(const GameInfo& game) {
   const auto write = [&](Text* text, const std::string& key, const char* otherwise) {
     const auto* option = game.TryGetProperty<StringDynamicProperty>(key);
-    if (text) text->text = option ? option->Value : otherwise;
+    if (text) WriteTranslated(text, option ? option->Value : otherwise);
   };
   write(_titleText, _gameNamePropertyKey, "MISSING_TITLE_KEY");
   write(_descriptionText, _gameDescriptionPropertyKey, "MISSING_DESCRIPTION_KEY");

@@ -90,7 +90,7 @@ Routine PromotionScreenHeader::ChangeTexts(std::shared_ptr<const GameInfo> game)
   _gameInfoAnimator->SetTrigger("Execute");
   co_await Seconds{kTextsAreHidden};
   const auto* title = game->TryGetProperty<StringDynamicProperty>(_titlePropertyKey);
-  if (_titleText) _titleText->text = title ? title->Value : "MISSING_TITLE_KEY";
+  if (_titleText) WriteTranslated(_titleText, title ? title->Value : "MISSING_TITLE_KEY");
   const auto* description = game->TryGetProperty<StringDynamicProperty>(_descriptionPropertyKey);
   if (_translatedDescriptionText && description) _translatedDescriptionText->UpdateKey(description->Value);
 }

@@ -23,7 +23,7 @@ class PromotionScreenHeader : public WorkingBehaviour {
   NOT_STORED std::string _randomizeItemsPropertyKey = "randomize_order";
   NOT_STORED std::string _orderNewGames = "order_new";
   // Options of a game.
-  NOT_STORED std::string _titlePropertyKey = "game_name";
+  NOT_STORED std::string _titlePropertyKey = "game_name";               // or the key of one
   NOT_STORED std::string _descriptionPropertyKey = "self_description";  // the key of a text
   NOT_STORED std::string _isFreePropertyKey = "is_free";
   NOT_STORED std::string _newGamePropertyKey = "new_game";

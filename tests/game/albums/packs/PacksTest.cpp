@@ -85,7 +85,7 @@ TEST_F(PacksTest, OthersAreWorthTheirStars) {
   int stars = 0;
   for (const CardPlaceHolder* card : Scenes::Get<PackOpenController>()->cardPlaceHolders) {
     EXPECT_TRUE(card->isDuplicate);
-    EXPECT_EQ(card->InfoText->text, "Duplicate");
+    EXPECT_EQ(card->InfoText->text, "Again!");
     stars += std::stoi(card->StarCountText->text);
   }
   EXPECT_GE(stars, 5 + 1 + 1) << "the first card is as rare as the pack";

@@ -97,7 +97,7 @@ TEST_F(SpinsTest, APassTakesTenDays) {
        std::initializer_list<std::pair<double, const char*>>{{kDay, ""},  // ten whole days are left
                                                              {1, "9 d"},
                                                              {9 * kDay, "23 h"},
-                                                             {23 * kHour, "59 m"},
+                                                             {23 * kHour, "59 min"},
                                                              {kHour - 30, ""},  // half a minute is left
                                                              {5 * kDay, ""},
                                                              {30, "9 d"}}) {

@@ -208,7 +208,7 @@ TEST_F(ScreensTest, TheStoreShowsAllThatItGave) {
   packs->RewardType = OrvelPassRewardData::Type::PACK;
   screen->SetRewards({packs, MakeAsset<OrvelPassCurrencyRewardData>()});
   const auto& cards = screen->notificationPopups;
-  EXPECT_EQ(cards[0]->buttonText->text, "OPEN");
+  EXPECT_EQ(cards[0]->buttonText->text, "Open");
   EXPECT_FALSE(cards[1]->popupButton->object->IsActive());
   EXPECT_FALSE(cards[2]->object->IsActive());
 }
