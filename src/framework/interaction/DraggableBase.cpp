@@ -183,7 +183,7 @@ void DraggableBase::LeaveZones(Vector2 worldPosition, bool drop) {
   for (std::size_t i = 0; i < _zones.size(); ++i) {
     ZoneEventData* zone = _zones[i].get();
     TellZone(zone, event, &Zone::OnDraggableExit, onZoneExit);
-    if (!drop || !IsEnabled() || !zone->Zone) continue;
+    if (!drop || !IsActiveAndEnabled() || !zone->Zone) continue;  // one of them may put it away
     // Here the item's own listeners come first: a socket may take it away.
     onZoneDrop(zone, &event);
     if (zone->Zone) zone->Zone->OnDraggableDrop(zone, &event);

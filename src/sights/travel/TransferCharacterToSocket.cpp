@@ -13,6 +13,12 @@ namespace {
 
 constexpr int kBabies = 6;  // their category in the character menu
 
+// She was dropped into the strip of people in this room.
+bool IsInStrip(const CharacterController* baby) {
+  return baby->Age() == CharacterAge::Baby && baby->showInMenu && !baby->object->IsActive() &&
+         !baby->IsInSocket();
+}
+
 }  // namespace
 
 void TransferCharacterToSocket::OnStart() { socket->receiveData.snapDuration = 0; }
@@ -23,7 +29,10 @@ bool TransferCharacterToSocket::IsWanted(const CharacterController* character) c
 
 bool TransferCharacterToSocket::GetRandomCharacterAndAddItToSocket() {
   if (socket->Count() > 0) return false;
-  std::vector<CharacterController*> candidates = Scenes::All<CharacterController>();
+  std::vector<CharacterController*> candidates = Scenes::All<CharacterController>(Inactive::Include);
+  std::erase_if(candidates, [](const CharacterController* one) {
+    return !one->object->IsActiveInHierarchy() && !IsInStrip(one);
+  });
   std::vector<SceneObject*> babies;
   if (selectedCharacterType & (babyMale | babyFemale)) {
     babies = CurrentRoom()->RoomSaver().LoadCharactersForCategory(kBabies, false);
@@ -48,6 +57,7 @@ bool TransferCharacterToSocket::AddToSocket(CharacterController* character) {
     return false;
   }
   MenuCharacter::BringIntoRoom(character);
+  character->object->SetActive(true);
   socket->TryToReceive(handler);
   // Her head is where the place is.
   Transform* place = character->transform;

@@ -83,6 +83,7 @@ void CharacterController::OnCreate() {
   _farting.Setup(TootingSound, this);
   _socketHandler = Get<DraggableSocketHandler>();
   if (!_socketHandler) return Debug::LogError("SocketHandler not found on CharacterController!");
+  _socketHandler->SetEnabled(true);  // in saves of before it is off for those who were in the strip of people
   ShowBody(!IsInSocket() || !IsInBed(StateIn(_socketHandler->CurrentSocket)));
   _socketHandler->onReceivedBySocket += {this, &CharacterController::ReceivedIntoSocket};
   _socketHandler->onRemovedFromSocket += {this, &CharacterController::RemovedFromSocket};

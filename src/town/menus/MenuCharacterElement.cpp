@@ -126,10 +126,7 @@ void MenuCharacterElement::Select(const PointerEvent& event) {
   const Vector2 finger = camera->ScreenToWorld(event.position);
   const Vector2 picture = camera->ScreenToWorld(captureImage->transform->Position().XY());
 
-  if (handler) {
-    handler->SetEnabled(true);
-    handler->DiscardFromCurrentSocket(false);
-  }
+  if (handler) handler->DiscardFromCurrentSocket(false);
   MenuCharacter::BringIntoRoom(character);
   character->transform->SetPosition(Vector3(finger));
   character->object->SetActive(true);

@@ -3,6 +3,7 @@
 #include "engine/device/Device.h"
 #include "engine/text/TextMesh.h"
 #include "framework/interaction/Clickable.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/navigation/WayOut.h"
@@ -17,6 +18,8 @@
 #include "sights/travel/TransferCharacterToSocket.h"
 #include "sights/travel/TransferDraggableWithSpawnPoint.h"
 #include "tests/Visits.h"
+#include "town/menus/MenuCharacter.h"
+#include "town/menus/MenuManager.h"
 
 namespace {
 
@@ -131,6 +134,22 @@ TEST_F(Travel, TheBellCallsWhomTheSeatWants) {
   game.Tap("ticketBell");
   game.Wait(0.5f);
   EXPECT_EQ(WhoIsIn("clerkSeat"), game.Find("oskar")) << "the seat is taken";
+}
+
+TEST_F(Travel, TheBellCallsABabyOutOfTheStripOfPeople) {
+  auto* strip = Find<MenuManager>()->menuCharacter.Get();
+  game.Get<TransferCharacterToSocket>("ticketCounter")->selectedCharacterType =
+      TransferCharacterToSocket::babyFemale;
+  SceneObject* baby = game.Put("mimi", {0, 3});
+  strip->Show(baby->Get<CharacterController>()->GetShareableCategory(), false);
+  game.Wait(1);
+  strip->AddCharacter(baby->Get<Draggable>());
+  ASSERT_FALSE(baby->IsActive());
+  strip->Hide();
+  game.Wait(1);
+  game.Tap("ticketBell");
+  game.Wait(0.5f);
+  EXPECT_EQ(WhoIsIn("clerkSeat"), baby);
 }
 
 TEST_F(Travel, ABusWithPeopleInItLeavesWithTheLastOfThemAfterALoad) {

@@ -99,6 +99,16 @@ TEST_F(Menus, NobodyStaysAwayWhoWasPosing) {
   }
 }
 
+// The strip once left their socket handlers off, and saves remember it.
+TEST_F(Menus, WhoeverWasInTheStripSitsDownAgain) {
+  Open("Bedroom");
+  game.Get<DraggableSocketHandler>("tom")->SetEnabled(false);
+  game.Restart();
+  Open("Bedroom");
+  game.Carry("tom", "chair");
+  EXPECT_EQ(game.HolderOf("tom"), "chair");
+}
+
 TEST_F(Menus, PicturesLeaveNoTexturesBehind) {
   Open("Bedroom");
   game.Restart();
