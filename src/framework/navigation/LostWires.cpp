@@ -82,6 +82,51 @@ Wires WiresOf(Component* component) {
   return wires;
 }
 
+// --- references ---
+
+// Content may not leave it out, so something has been carried off that it led to.
+bool HasGap(const void* record, const ClassInfo& type) {
+  if (!type.bases.empty() && HasGap(record, *type.bases.front())) return true;
+  return std::ranges::any_of(type.fields, [record](const Field& field) {
+    if (field.MayBeEmpty() || !field.IsStored()) return false;
+    const ValueType& value = *field.type;
+    if (value.kind == Kind::Record) return HasGap(field.In(record), *value.record);
+    return value.kind == Kind::Reference && !value.record->Is(ClassOf<Asset>::info) &&
+           !References::Get(field.In(record));
+  });
+}
+
+using WhoIsHere = std::function<Object*(Object*)>;
+
+// Those to things that a child can carry. Others are empty because something has emptied them.
+void MendReferences(void* record, const void* original, const ClassInfo& type, const WhoIsHere& find) {
+  if (!type.bases.empty()) MendReferences(record, original, *type.bases.front(), find);
+  for (const Field& field : type.fields) {
+    void* own = field.In(record);
+    const void* known = field.In(original);
+    if (field.type->kind == Kind::Record) MendReferences(own, known, *field.type->record, find);
+    if (field.type->kind != Kind::Reference || References::Get(own)) continue;
+    Object* meant = References::Get(known);
+    const auto* part = As<Component>(meant);
+    const SceneObject* thing = part ? part->object : As<SceneObject>(meant);
+    if (thing && thing->GetAbove<DraggableBase>(Inactive::Include)) {
+      References::Set(own, *field.type->record, find(meant));
+    }
+  }
+}
+
+// --- both ---
+
+bool HasLost(Component* part) {
+  return std::ranges::any_of(WiresOf(part), &FrameworkEventListener::IsLost) || HasGap(part, part->Class());
+}
+
+void MendPart(Component* part, Component* original, const WhoIsHere& find) {
+  const Wires wires = WiresOf(part), known = WiresOf(original);
+  for (std::size_t i = 0; i < std::min(wires.size(), known.size()); ++i) wires[i]->Mend(*known[i], find);
+  MendReferences(part, original, part->Class(), find);
+}
+
 // Rooms as they are in content, and the one that is played.
 class Originals {
  public:
@@ -135,12 +180,12 @@ void LostWires::Mend() {
   const Scene* scene = CurrentRoom() ? CurrentRoom()->SaveScene() : nullptr;
   if (!scene) return;
   Originals originals(*scene);
-  const auto here = [&](Object* original) { return originals.TwinOf(original); };
-  for (Component* component : scene->All<Component>(Inactive::Include)) {
-    const Wires wires = WiresOf(component);
-    if (std::ranges::none_of(wires, &FrameworkEventListener::IsLost)) continue;
-    Component* original = originals.OriginalOf(component);
-    const Wires known = original ? WiresOf(original) : Wires();
-    for (std::size_t i = 0; i < std::min(wires.size(), known.size()); ++i) wires[i]->Mend(*known[i], here);
+  const WhoIsHere here = [&](Object* original) { return originals.TwinOf(original); };
+  for (const Transform* place : scene->All<Transform>(Inactive::Include)) {
+    const auto parts = place->object->Components();
+    if (std::ranges::none_of(parts, HasLost)) continue;
+    for (Component* part : std::vector<Component*>(parts.begin(), parts.end())) {
+      if (Component* original = originals.OriginalOf(part)) MendPart(part, original, here);
+    }
   }
 }

@@ -1,6 +1,6 @@
 #include "framework/navigation/RoomNavigator.h"
 
-#include "engine/physics/Rigidbody2D.h"
+#include "engine/physics/AnchoredJoint2D.h"
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/SocketHandlerBase.h"
@@ -13,6 +13,15 @@ namespace {
 
 constexpr float clickDelayDuration = 0.25f;  // seconds, for the tap to be seen
 constexpr float kItemDelay = 1;              // seconds, to take the item out again
+
+// Such as the end of a hose: it stays where the rest of it is.
+bool IsTied(const Draggable* item) {
+  return item->object->VisitBelow<AnchoredJoint2D>(
+      [item](const AnchoredJoint2D* joint) {
+        return joint->connectedBody && !joint->connectedBody->transform->IsBelow(item->transform);
+      },
+      Inactive::Include);
+}
 
 }  // namespace
 
@@ -122,7 +131,7 @@ void RoomNavigator::TransferItems(Room* from, const std::string& toRoomName,
                                   const std::vector<Ref<IInput>>& inputs) {
   for (const Ref<IInput>& input : inputs) {
     auto* item = dynamic_cast<Draggable*>(input.Get());
-    if (!item) continue;
+    if (!item || IsTied(item)) continue;
     // Whoever has just taken it lets it go as it was.
     if (auto* handler = item->Get<SocketHandlerBase>()) handler->DiscardFromCurrentSocket(false);
     Tweens::Kill(item->transform);

@@ -10,6 +10,7 @@ namespace {
 
 constexpr float kFirstClamp = 0.1f;  // seconds
 constexpr float kGive = 1.2f;        // a finger can stretch it by so much
+constexpr Vector3 kBeside{2, 0, 0};  // world units; right below, all joints would stand on each other
 
 // A draggable falls by itself. Any other end needs a body that does.
 Rigidbody2D* Free(const Ref<SceneObject>& end) {
@@ -25,8 +26,9 @@ bool IsAtRest(const SceneObject* end) {
 
 }  // namespace
 
-void Hose::OnStart() {
-  if (segments <= 0) return;
+void Hose::TieUp() {
+  if (segments <= 0 || !lineStartEnd.lineEnd) return;
+  if (!IsLongEnough()) PutEndBesideStart();
   _chain.Make(*this);
   TieEnds();
   ListenTo(lineStartEnd.lineEnd);
@@ -54,6 +56,7 @@ Routine Hose::StayAboveFloor() {
 }
 
 void Hose::OnLateUpdate() {
+  if (!_chain.IsMade()) TieUp();  // its end may have been in another room
   if (!_chain.IsMade() || !lineStartEnd.lineEnd) return;
   HoldBack();
   _chain.DrawTo(lineStartEnd.lineEnd->transform);
@@ -106,12 +109,24 @@ bool Hose::StaysInAir(const SceneObject* end) const {
                                        : lineStartEnd.setLineEndAsKinematic;
 }
 
+Vector3 Hose::StartPosition() const {
+  return (type == RopeTypes::Free_To_Lock ? transform : lineStartEnd.lineStart->transform)->Position();
+}
+
+bool Hose::IsLongEnough() const {
+  const float length = static_cast<float>(segments) * distanceBetweenJoints * kGive;
+  return Distance(StartPosition(), lineStartEnd.lineEnd->transform->Position()) <= length;
+}
+
+// Brought back from another room, it lies where the child let it go.
+void Hose::PutEndBesideStart() {
+  lineStartEnd.lineEnd->transform->SetPosition(StartPosition() + kBeside);
+  if (auto* draggable = lineStartEnd.lineEnd->Get<Draggable>()) draggable->BeginFall();
+}
+
 // A finger that pulls the hose further than its length loses it.
 void Hose::HoldBack() {
-  const bool isLocked = type == RopeTypes::Free_To_Lock;
-  const Transform* start = isLocked ? _chain.First()->transform : lineStartEnd.lineStart->transform;
-  const float length = static_cast<float>(segments) * distanceBetweenJoints * kGive;
-  if (Distance(start->Position(), lineStartEnd.lineEnd->transform->Position()) <= length) return;
+  if (IsLongEnough()) return;
   auto* input = Find<InputManager>();
   for (const SceneObject* end : {lineStartEnd.lineStart.Get(), lineStartEnd.lineEnd.Get()}) {
     if (input && end) input->DropInput(end->Get<IInput>());

@@ -39,9 +39,10 @@ class Hose : public Component {
   void SetRigidbodyToDefault(Rigidbody2D* body);
 
  private:
-  void OnStart() override;
+  void OnStart() override { TieUp(); }
   void OnLateUpdate() override;
 
+  void TieUp();
   void TieEnds();
   Routine StayAboveFloor();
 
@@ -51,6 +52,9 @@ class Hose : public Component {
   void Take(SceneObject* end);
   void LetGo(SceneObject* end);
   bool StaysInAir(const SceneObject* end) const;
+  Vector3 StartPosition() const;
+  bool IsLongEnough() const;
+  void PutEndBesideStart();
   void HoldBack();
 
   HoseChain _chain;

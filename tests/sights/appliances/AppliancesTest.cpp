@@ -1,12 +1,15 @@
 #include <gmock/gmock.h>
 
 #include "engine/drawing/LineRenderer.h"
+#include "engine/physics/HingeJoint2D.h"
 #include "engine/physics/Rigidbody2D.h"
 #include "framework/identity/KeyTag.h"
 #include "framework/interaction/Clickable.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/DraggableSocketHandler.h"
 #include "framework/interaction/Socket.h"
+#include "framework/navigation/GoToSpawnPoint.h"
+#include "framework/rooms/RoomSaver.h"
 #include "sights/appliances/ConveyorBelt.h"
 #include "sights/appliances/FirePlace.h"
 #include "sights/appliances/Hose.h"
@@ -284,6 +287,26 @@ TEST_F(Appliances, AHoseBendsSoftlyAndIsOnlySoLong) {
   game.Tap("nozzle");
   game.Wait(1);
   EXPECT_EQ(PlaceOf("nozzle"), place);
+}
+
+// Saves of before have nozzles in other rooms, which children carried out.
+TEST_F(Appliances, AHoseIsWholeAgainWhenItsNozzleIsBack) {
+  const auto send = [&](const std::string& room) {
+    SceneObject* nozzle = game.Find("nozzle");
+    nozzle->GetOrAdd<GoToSpawnPoint>()->spawnFromRoom = PlayedRoom();
+    PlayedRoom()->RoomSaver().MoveSceneObjectToRoom(nozzle, room);
+  };
+  send("Garden");
+  GoTo(game, "Garden");
+  GoTo(game, "Laundry");
+  EXPECT_EQ(game.Get<Hose>("hose")->lineStartEnd.lineEnd, nullptr);
+  GoTo(game, "Garden");
+  send("Laundry");
+  GoTo(game, "Laundry");
+  game.Step();
+  const SceneObject* nozzle = game.Find("nozzle");
+  EXPECT_EQ(game.Get<Hose>("hose")->lineStartEnd.lineEnd, nozzle);
+  EXPECT_TRUE(nozzle->Get<HingeJoint2D>()->connectedBody) << "it hangs on the hose";
 }
 
 TEST_F(Appliances, ANozzleThatIsOnlyTouchedStaysAtItsHolderAlsoTheNextTime) {
