@@ -10,7 +10,7 @@ class N20InsectSpawner;
 class N20Insect : public Component {
  public:
   Ref<ActionSceneObjectSwap> draggableTransformer;  // starts when it is caught
-  MAYBE Ref<SceneObject> draggableGo;               // the thing to carry
+  Ref<SceneObject> draggableGo;                     // the thing to carry
   MAYBE Ref<N20Insect> sourceTemplate;              // what it is a copy of
   float movementSpeed = 0;                          // world units per second, along the longer axis
   float waitTimeToNextDestination = 10;             // seconds
@@ -27,6 +27,7 @@ class N20Insect : public Component {
 
  private:
   void OnStart() override;
+  void TakeToy();
   void FlyOnComplete();
   void OnTransformerExecute();
   const Transform* GetRandomDestination();

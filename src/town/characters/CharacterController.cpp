@@ -6,6 +6,7 @@
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/RawConditions.h"
 #include "framework/interaction/Socket.h"
+#include "framework/interaction/SocketGuests.h"
 #include "framework/interaction/SocketTagValues.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/shell/InputManager.h"
@@ -120,6 +121,8 @@ void CharacterController::OnStart() {
   listen(socketData.handRight, &CharacterController::RightHandChanged);
   listen(socketData.handLeft, &CharacterController::LeftHandChanged);
   if (!IsInSocket()) ChangeBodyState(CharacterState::Standing);
+  // In saves of before, some toys have vanished there.
+  for (auto* item : GuestsOf({socketData.handRight, socketData.handLeft})) item->object->SetActive(true);
   SetHandsToDefault();
   Socket_OutfitChange();
   if (underwearTorso) underwearTorso->sprite = underwearTorsoSprite;
