@@ -84,3 +84,74 @@ look bugBox
 print ladybird(Clone) N20Insect.isFlying
 #> true
 quit
+
+# Four boys stand, hang and sit in other rooms. The child takes them to the kitchen, and what they have left is as free
+# as before.
+#! --room Plaza
+look skateboard
+put piet 5,1
+put theo 0,1
+carry piet skateboard
+print piet
+#> Plaza/floor/ledge/skateboard/boardPlace/piet 3.00,2.45 active
+look crane
+carry theo craneHook
+print theo
+#> Plaza/crane/craneHook/theo -2.50,7.15 active
+print harness Transform.localScale
+#> [0.75, 0.75, 1]
+quit
+#! --room Store
+look hairSalon
+put milo 54,1
+carry milo hairChair
+print milo
+#> Store/hairSalon/hairChair/milo 56.70,3.35 active
+print hood
+#> Store/hairSalon/hood 56.70,5.62 active
+quit
+#! --room Meadow
+look berrySeat
+put emil 16,1
+carry emil berrySeat
+print emil
+#> Meadow/berrySeat/emil 19.00,3.30 active
+print toneSign SpriteRenderer.color
+#> #b79fdc
+quit
+#! --room Kitchen
+tap menuButton
+wait 2
+tap maleChildButton
+wait 4
+carry "Element: piet" 0,4
+carry "Element: theo" 0,4
+carry "Element: milo" 0,4
+carry "Element: emil" 0,4
+print piet
+#> Kitchen/floor/ledge/piet 0.00,1.35 active
+print theo
+#> Kitchen/floor/ledge/theo 0.00,1.35 active
+print milo
+#> Kitchen/floor/ledge/milo 0.00,1.35 active
+print emil
+#> Kitchen/floor/ledge/emil 0.00,4.00 active
+quit
+#! --room Plaza
+print harness Transform.localScale
+#> [1, 1, 1]
+look skateboard
+put flora 6,1
+wait 1
+carry skateboard "flora/Hand Left Socket"
+print skateboard
+#> Plaza/floor/ledge/flora/body/trunk/shoulder right/Arm Right/Hand Right Socket/skateboard 5.09,2.27 active
+quit
+#! --room Store
+print hood
+#> Store/hairSalon/hood 56.70,6.80 active
+quit
+#! --room Meadow
+print toneSign SpriteRenderer.color
+#> #ffffff
+quit

@@ -15,6 +15,7 @@ constexpr Color kDarkest{0.6784f, 0.3528f, 0.1568f, 1};  // for somebody who is 
 
 void CharacterColorChange::OnStart() {
   socket->onReceivedHandlerBase += {this, &CharacterColorChange::OfferColors};
+  socket->onRemovedHandlerBase += {this, &CharacterColorChange::OfferColors};
   BeforeSave({this, &CharacterColorChange::GiveBackSkins});
   OfferColors();
 }
@@ -24,6 +25,7 @@ CharacterController* CharacterColorChange::Guest() const {
 }
 
 void CharacterColorChange::OfferColors() {
+  if (socket->Count() == 0) return SetSpriteColor(colorSprite, Color::kWhite);
   const CharacterController* guest = Guest();
   if (guest) SetupColors(GetColorDifference(guest->skinColor, blackCheck) <= 0, guest->skinColor);
 }

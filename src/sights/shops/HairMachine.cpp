@@ -8,6 +8,7 @@
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/utility/ListExtensions.h"
+#include "framework/utility/space/TransformExtensions.h"
 #include "sights/shops/HairStyle.h"
 #include "town/characters/CharacterController.h"
 #include "town/characters/CharacterHair.h"
@@ -32,7 +33,12 @@ void HairMachine::OnStart() {
 
 // --- the chair ---
 
-void HairMachine::LookWhoSits() { ServeFor(sittingSocket->object->GetBelow<CharacterController>()); }
+// Whoever sat there may have been called to another room.
+void HairMachine::LookWhoSits() {
+  const auto* who = sittingSocket->object->GetBelow<CharacterController>();
+  ServeFor(who);
+  if (!who) SetYPosition(hairChanger, hairChangerYPos);
+}
 
 void HairMachine::ReceiveGuest(SocketHandlerBase* guest) {
   auto* who = guest->Get<CharacterController>();

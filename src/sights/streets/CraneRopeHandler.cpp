@@ -27,6 +27,7 @@ void CraneRopeHandler::OnStart() {
   leverClickable->onPointerTap += {this, &CraneRopeHandler::Pull};
   characterSocket->onReceivedWithPreviews += {this, &CraneRopeHandler::SocketReceive};
   characterSocket->onRemovedWithPreviews += {this, &CraneRopeHandler::SocketRemove};
+  if (characterSocket->Count() == 0) SocketRemove();  // she may have been called to another room
 }
 
 void CraneRopeHandler::Pull() {

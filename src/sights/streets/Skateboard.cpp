@@ -18,6 +18,7 @@ void Skateboard::OnStart() {
   socket->onReceivedHandlerBase += {this, &Skateboard::SocketReceived};
   socket->onRemovedHandlerBase += {this, &Skateboard::SocketRemoved};
   if (auto* rider = socket->object->GetBelow<Limbs>()) rider->SetFreeze(true);
+  SetTags(socket->Count() == 0);  // whoever stood on it may have been called to another room
 }
 
 void Skateboard::SetPlaceOpen(bool isOpen) {
