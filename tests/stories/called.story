@@ -155,3 +155,33 @@ quit
 print toneSign SpriteRenderer.color
 #> #ffffff
 quit
+
+# Rita's dress comes back from the bin whole, and waits until she has taken off what the child has given her meanwhile.
+#! --room Kitchen
+look rita
+tap rita
+wait 1.5
+tap takeOffShirt
+wait 2
+carry summerDress bin
+put pullover -18,2
+wait 1
+carry pullover "rita/Torso Socket"
+wait 35
+print pullover
+#> Kitchen/floor/rita/body/trunk/Torso/Torso Socket/pullover -15.30,2.40 active
+quit
+#! --room Kitchen
+look rita
+tap rita
+wait 1.5
+tap takeOffShirt
+wait 1
+print pullover
+#> Kitchen/floor/ledge/pullover -15.30,1.03 active
+wait 35
+print summerDress
+#> Kitchen/floor/rita/body/trunk/Torso/Torso Socket/summerDress -15.30,2.40 active
+print summerDress/picture
+#> Kitchen/floor/rita/body/trunk/Torso/Torso Socket/summerDress/picture -15.30,2.40 inactive
+quit

@@ -151,6 +151,7 @@ void Draggable::ListenToSockets(bool listen) {
 void Draggable::BecomeWhole() {
   SetEnabled(true);
   object->SetActive(true);
+  if (transform->ChildCount() > 0) transform->Child(0)->object->SetActive(true);
   onBeforeRespawned(this);
 }
 
@@ -160,10 +161,7 @@ void Draggable::ComeBack() {
   const bool isInSocket = handler && handler->InSocket();  // which has made it as large as it has to be there
   Tweens::Scale(transform, isInSocket ? transform->LocalScale() : Vector3::kOne, kGrowTime)->onComplete +=
       {this, &Draggable::Arrive};
-  if (transform->ChildCount() == 0) return;
-  Transform* picture = transform->Child(0);
-  picture->object->SetActive(true);
-  Tweens::Scale(picture, 1, kGrowTime);
+  if (transform->ChildCount() > 0) Tweens::Scale(transform->Child(0), 1, kGrowTime);
 }
 
 // Saves of before hold some that had just come back, and nobody has told them: they are seen, but no finger

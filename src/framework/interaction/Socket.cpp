@@ -51,7 +51,7 @@ Refusal Socket::WhyNot(SocketHandlerBase* handler, ZoneEventData* zoneEventData,
   if (!IsActiveAndEnabled() || !handler->IsEnabled()) return {"it is switched off"};
   if (handler->InSocket()) return {"has it", handler->CurrentSocket};
   if (transform->IsBelow(handler->transform)) return {"the place belongs to it"};
-  if (!HasRoom()) return {"there is no room"};
+  if (!HasRoomFor(handler)) return {"there is no room"};
   if (!colliders.empty() && zoneEventData && !IsOverColliders(*zoneEventData)) {
     return {"it is not in the right place"};
   }
@@ -66,10 +66,12 @@ void Socket::Refuse(SocketHandlerBase* handler, const Refusal& why) const {
   Debug::LogCat(Name(), " does not take ", handler->Name(), ": ", why.Text());
 }
 
-bool Socket::HasRoom() {
+// What comes back by itself pushes nothing out that a child has put there meanwhile.
+bool Socket::HasRoomFor(const SocketHandlerBase* handler) {
   if (maxAcceptedItems == 0) return false;
   if (IsFull()) ForgetDestroyedElements();
-  return !IsFull() || discardOldestItem;
+  const auto* item = handler->Get<Draggable>();
+  return !IsFull() || (discardOldestItem && !(item && item->isRespawning));
 }
 
 bool Socket::IsOverColliders(const ZoneEventData& zoneEventData) const {

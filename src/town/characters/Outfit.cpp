@@ -86,6 +86,7 @@ void Outfit::OnCreate() {
     Debug::LogWarningCat("Sprite Sets Parent not set for Outfit <b>", Name(), "</b>!");
   }
   if (!character) return;
+  ShowFolded(false);  // in saves of before, some that came back from the bin are seen twice
   character->onBodyStateChanged += {this, &Outfit::OnBodyStateChanged};
   character->onHandsStateChanged += {this, &Outfit::OnHandStateChanged};
 }
@@ -113,8 +114,21 @@ void Outfit::ShowFolded(bool isShown) {
 
 bool Outfit::ShouldBeReceived(Socket* socket) const {
   const auto* wearer = socket->object->GetAbove<CharacterBase>(Inactive::Include);
-  return !wearer || !socket->HasTag(SocketTagValues::CHARACTER_OUTFIT()) ||
-         (wearer->Age() == CharacterAge::Baby) == IsForBabies();
+  if (!wearer || !socket->HasTag(SocketTagValues::CHARACTER_OUTFIT())) return true;
+  if ((wearer->Age() == CharacterAge::Baby) != IsForBabies()) return false;
+  // What comes back by itself waits until she has taken off what the child has given her.
+  const auto* item = Get<Draggable>();
+  if (!item || !item->isRespawning) return true;
+  return std::ranges::none_of(socket->elements, [this](SocketHandlerBase* worn) {
+    const auto* other = worn ? worn->Get<OutfitBase>() : nullptr;
+    return other && TakesPlaceOf(*other);
+  });
+}
+
+bool Outfit::TakesPlaceOf(const OutfitBase& other) const {
+  if (&other == this) return false;
+  return IsForBabies() || (isShirt && other.isShirt) || (isJacket && other.isJacket) ||
+         (isPants && other.isPants);
 }
 
 void Outfit::OnSocketReceived(Socket* socket) {
@@ -190,10 +204,7 @@ void Outfit::Unequip() {
 void Outfit::ReplaceOthers(Socket* socket) {
   for (SocketHandlerBase* item : std::vector(socket->elements)) {
     auto* other = item ? item->Get<OutfitBase>() : nullptr;
-    if (!other || other == this) continue;
-    const bool takesItsPlace = IsForBabies() || (isShirt && other->isShirt) ||
-                               (isJacket && other->isJacket) || (isPants && other->isPants);
-    if (!takesItsPlace) continue;
+    if (!other || !TakesPlaceOf(*other)) continue;
     if (isPreview) {
       _hidingGroups.emplace_back(HidingGroup::AddTransformToHidingGroup(other->transform, transform));
     } else if (!other->isPreview) {

@@ -73,6 +73,7 @@ class Outfit : public OutfitBase {
   void SetAllClonesState(bool active);
   void ForOthers(const std::function<void(Outfit&)>& visit) const;
   bool IsUnderSleeves() const;
+  bool TakesPlaceOf(const OutfitBase& other) const;
   void ReplaceOthers(Socket* socket);
   void SetMannequinColliderAndOffset();
   void ResetMannequinColliderAndOffset();

@@ -379,6 +379,7 @@ TEST_F(Sockets, OneHatToAHead) {
 TEST_F(Sockets, AThingThatWasRemovedWaitsForItsPlace) {
   auto* hook = game.AddSocket("hook", "hook", {4, 5});
   hook->maxAcceptedItems = 1;
+  hook->discardOldestItem = true;  // for what a child puts there
   auto* cup = game.AddThing("cup", "hook");
   auto* mug = game.AddThing("mug", "hook", {-3, 1.5f});
   cup->originalParent.SetStoredComponent(hook);
