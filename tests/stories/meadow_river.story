@@ -58,26 +58,35 @@ print oldBoot/picture SpriteRenderer.color
 #> #ffffff
 print "dropping(Clone)"
 #> Meadow/droppings/here/dropping(Clone) 55.00,0.60 active
-look 25
-# Heavy things stay.
-put pear 24.4,5
+look 52
+# Heavy things stay, and so does what hovers.
+put pear 52.4,5
 wait 2
 print pear
-#> Meadow/lawn/ledge/pear 28.09,1.07 active
-carry bucket 24.4,5
-print bucket
-#> Meadow/lawn/ledge/bucket 24.40,1.10 active
-# Whom it blew no farther than its edge stands there the next time.
-look 7
-carry flora 13,2.8
+#> Meadow/lawn/ledge/pear 56.09,1.07 active
+put meadow/bucket 50,2
 wait 1
-look 18
-carry flora 24.3,2.8
+carry bucket 52.4,5
+print bucket
+#> Meadow/lawn/ledge/bucket 52.40,1.10 active
+put fairy 48,4
+wait 1
+press 0 fairy
+move 0 52.4,2.6 0.5
+release 0
 wait 3
-print flora
-#> Meadow/lawn/ledge/flora 25.00,1.64 active
+print fairy
+#> Meadow/fairy 52.40,2.70 active
+# Whom it blew no farther than its edge stands there the next time.
+put ben 50,2
+wait 1
+carry ben 52.3,2.8
+wait 3
+print ben
+#> Meadow/lawn/ledge/ben 53.01,1.35 active
 quit
 #! --room Meadow
 wait 1
-print flora
-#> Meadow/lawn/ledge/flora 25.00,1.64 active
+print ben
+#> Meadow/lawn/ledge/ben 53.01,1.35 active
+quit

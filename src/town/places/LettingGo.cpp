@@ -38,6 +38,7 @@ void LetThrough(Draggable* item, Collider2D* place, Vector2 sinking, float secon
 }
 
 void Throw(Draggable* item, Vector2 strength, Push push) {
+  if (item->ignoreGravity) return;
   item->BeginFall();  // it knows where it may come down
   Rigidbody2D* body = item->draggableRigidbody2D;
   body->bodyType = BodyType::Dynamic;

@@ -26,5 +26,5 @@ void LetThrough(Draggable* item, Collider2D* place, Vector2 sinking, float secon
 
 enum class Push { Force, Impulse, Velocity };
 
-// It flies up or aside, and comes down where it can.
+// It flies up or aside, and comes down where it can. What hovers stays: nothing would bring it down.
 void Throw(Draggable* item, Vector2 strength, Push push);
