@@ -107,7 +107,7 @@ tap prizeScreen/prize/tryButton
 wait 4
 look pageShelf
 print musicBox
-#> Bedroom/pageShelf/musicPlace/musicBox 14.85,7.09 active
+#> Bedroom/pageShelf/musicPlace/musicBox 14.85,7.19 active
 carry nightLamp 18,1.4
 print nightLamp
 #> Bedroom/floor/ledge/nightLamp 18.00,1.11 active

@@ -185,3 +185,26 @@ print summerDress
 print summerDress/picture
 #> Kitchen/floor/rita/body/trunk/Torso/Torso Socket/summerDress/picture -15.30,2.40 inactive
 quit
+
+# Two mugs come back from the bin with their tray, and stand on it as before.
+#! --room Kitchen
+look -14
+print left/mug Transform.localPosition
+#> [0, 0.465, 0]
+press 0 servingTray
+move 0 bin 0.6
+wait 0.3
+release 0
+wait 35
+print left/mug Transform.localPosition
+#> [0, 0.465, 0]
+quit
+
+# The drum was given on another visit than the first. It is drawn in front of what stands further up.
+#! --room Playroom
+wait 123
+tap collectButton
+wait 6
+print drum SortingGroup.sortingOrder
+#> 29199
+quit

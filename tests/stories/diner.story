@@ -180,7 +180,7 @@ print fork
 #> Diner/floor/ledge/fork 64.60,1.12 active
 carry plate dishwasher
 print plate
-#> Diner/dishwasher/rack/plate 64.60,3.32 active
+#> Diner/dishwasher/rack/plate 64.60,3.33 active
 carry cup dishwasher
 print cup
 #> Diner/dishwasher/rack/cup 64.60,3.46 active

@@ -37,11 +37,11 @@ carry apple crate
 carry apple crate
 carry apple crate
 print apple
-#> Kitchen/crate/hollow/apple 3.47,1.91 active
+#> Kitchen/crate/hollow/apple 3.47,1.90 active
 print apple#2
-#> Kitchen/crate/hollow/apple 4.60,1.91 active
+#> Kitchen/crate/hollow/apple 4.60,1.90 active
 print apple#3
-#> Kitchen/crate/hollow/apple 5.73,1.91 active
+#> Kitchen/crate/hollow/apple 5.73,1.90 active
 
 # All of it is there again the next time.
 #! --room Kitchen
@@ -50,7 +50,7 @@ print pinkCup
 print plate
 #> Kitchen/table/mat/plate 0.90,3.81 active
 print apple#3
-#> Kitchen/crate/hollow/apple 5.73,1.91 active
+#> Kitchen/crate/hollow/apple 5.73,1.90 active
 
 # An apple lies on the plate wherever that goes.
 carry apple plate

@@ -130,8 +130,8 @@ tap doorToBedroom
 wait 3
 look storeShelf
 print moonLamp
-#> Bedroom/storeShelf/moonPlace/moonLamp 25.65,8.07 active
+#> Bedroom/storeShelf/moonPlace/moonLamp 25.65,8.16 active
 tap moonLamp
 wait 0.5
 print moonLamp/lit
-#> Bedroom/storeShelf/moonPlace/moonLamp/lit 25.65,8.07 active
+#> Bedroom/storeShelf/moonPlace/moonLamp/lit 25.65,8.16 active

@@ -11,6 +11,7 @@
 #include "framework/interaction/ColliderMaterialEntity.h"
 #include "framework/interaction/DraggableSocketHandler.h"
 #include "framework/interaction/IHoldSceneObject.h"
+#include "framework/interaction/PlacementCollider.h"
 #include "framework/interaction/RawConditions.h"
 #include "framework/interaction/Socket.h"
 #include "framework/interaction/Zone.h"
@@ -379,6 +380,8 @@ void Draggable::RefreshColliders() {
     collider->SetEnabled(!collider->IsEnabled());
     collider->SetEnabled(!collider->IsEnabled());
   }
+  const Transform* parent = transform->Parent();
+  if (auto* surface = parent ? parent->Get<PlacementCollider>() : nullptr) surface->UpdateOrder(this);
 }
 
 bool PutIntoHand(const Component* from, Draggable* item, const Vector3& place) {

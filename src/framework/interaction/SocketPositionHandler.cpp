@@ -3,6 +3,7 @@
 #include "engine/maths/Lists.h"
 #include "engine/maths/Maths.h"
 #include "engine/objects/Layers.h"
+#include "engine/physics/BoxCollider2D.h"
 #include "engine/physics/CircleCollider2D.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/SocketBase.h"
@@ -35,7 +36,8 @@ struct Measures {
     pivot = (draggable->transform->Position() - bounds.center).XY();
     extents = bounds.extents.XY();
     if (const Collider2D* support = draggable->supportCollider) {
-      base = support->WorldBounds().extents.XY() - support->Offset();
+      const auto* box = As<const BoxCollider2D>(support);  // its own size: the tray below a mug may still grow
+      base = (box ? box->Size() / 2 : support->WorldBounds().extents.XY()) - support->Offset();
       hasBase = true;
     }
     if (collider) {
