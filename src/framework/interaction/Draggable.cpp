@@ -374,6 +374,7 @@ void Draggable::CalculateColliders(bool draggable, bool support) {
                   Vector2{0, HalfHeight(draggableCollider) - kSupportSize.y / 2});
 }
 
+// When it has grown, the floor has to know as well what is in front.
 void Draggable::RefreshColliders() {
   for (Collider2D* collider : {draggableCollider.Get(), supportCollider.Get()}) {
     if (!collider) continue;

@@ -61,7 +61,7 @@ class Draggable : public DraggableBase {
   // --- colliders ---
 
   void CalculateColliders(bool draggable, bool support);  // fits them to the sprites
-  void RefreshColliders();  // when it has grown: contacts begin anew, and the floor knows what is in front
+  void RefreshColliders();                                // their contacts begin anew
 
  private:
   void OnCreate() override;

@@ -32,6 +32,12 @@ void TellCode(const CodeEvent& ofGuests, const CodeEvent& withPreviews, Socket* 
   if (item->takesRoom) ofGuests(socket, item, args...);
 }
 
+// By itself: it pushes nothing out that a child has put there meanwhile.
+bool IsComingBack(const SocketHandlerBase* handler) {
+  const auto* item = handler->Get<Draggable>();
+  return item && item->isRespawning;
+}
+
 using Where = ConditionWord::Where;
 const ConditionWords<Socket> socketWords{
     {"is_socket"},
@@ -51,7 +57,7 @@ Refusal Socket::WhyNot(SocketHandlerBase* handler, ZoneEventData* zoneEventData,
   if (!IsActiveAndEnabled() || !handler->IsEnabled()) return {"it is switched off"};
   if (handler->InSocket()) return {"has it", handler->CurrentSocket};
   if (transform->IsBelow(handler->transform)) return {"the place belongs to it"};
-  if (!HasRoomFor(handler)) return {"there is no room"};
+  if (!HasRoom() || (IsFull() && IsComingBack(handler))) return {"there is no room"};
   if (!colliders.empty() && zoneEventData && !IsOverColliders(*zoneEventData)) {
     return {"it is not in the right place"};
   }
@@ -66,12 +72,10 @@ void Socket::Refuse(SocketHandlerBase* handler, const Refusal& why) const {
   Debug::LogCat(Name(), " does not take ", handler->Name(), ": ", why.Text());
 }
 
-// What comes back by itself pushes nothing out that a child has put there meanwhile.
-bool Socket::HasRoomFor(const SocketHandlerBase* handler) {
+bool Socket::HasRoom() {
   if (maxAcceptedItems == 0) return false;
   if (IsFull()) ForgetDestroyedElements();
-  const auto* item = handler->Get<Draggable>();
-  return !IsFull() || (discardOldestItem && !(item && item->isRespawning));
+  return !IsFull() || discardOldestItem;
 }
 
 bool Socket::IsOverColliders(const ZoneEventData& zoneEventData) const {

@@ -72,7 +72,7 @@ class Socket : public SocketBase {
                    DraggableEventData* draggableEventData);
   bool IsHovering(const SocketHandlerBase* handler) const;
 
-  bool HasRoomFor(const SocketHandlerBase* handler);
+  bool HasRoom();
   bool IsOverColliders(const ZoneEventData& zoneEventData) const;
   void Receive(SocketHandlerBase* handler, ZoneEventData* zoneEventData, const ReceivingSetting& setting);
   void Remove(SocketHandlerBase* handler, bool drop);
