@@ -57,14 +57,18 @@ void Frame(benchmark::State& state) {
 
 void Cast(benchmark::State& state) {
   FillRoom();
-  for (auto _ : state) benchmark::DoNotOptimize(PointCastForBlockers({}, kAll));
+  for (auto _ : state) {
+    auto found = PointCastForBlockers({}, kAll);
+    benchmark::DoNotOptimize(found);
+  }
   EndGame();
 }
 
 void FindFront(benchmark::State& state) {
   FillRoom();
   for (auto _ : state) {
-    benchmark::DoNotOptimize(GetSortedBlockers<IInput>(PointCastForBlockers({}, kAll).blockers));
+    auto sorted = GetSortedBlockers<IInput>(PointCastForBlockers({}, kAll).blockers);
+    benchmark::DoNotOptimize(sorted);
   }
   EndGame();
 }

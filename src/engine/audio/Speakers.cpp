@@ -47,19 +47,19 @@ Speakers& Speakers::Get() { return *speakers; }
 void Speakers::Open() {
   _opening.emplace([] {
     ALCdevice* device = alcOpenDevice(nullptr);
-    return device ? alcCreateContext(device, nullptr) : nullptr;
+    return device && alcMakeContextCurrent(alcCreateContext(device, nullptr));
   });
 }
 
 bool Speakers::AreOpen() {
   if (const auto opening = std::exchange(_opening, {})) {
-    if (ALCcontext* context = opening->Get()) {
-      Take(context);
+    if (opening->Get()) {
+      MakeVoices();
     } else {
       Log::Warning("there is no sound device: the game stays silent");
     }
   }
-  return _context;
+  return _areOpen;
 }
 
 void Speakers::OpenInMemory() {
@@ -73,20 +73,20 @@ void Speakers::OpenInMemory() {
                              ALC_FALSE,
                              0};
   ALCdevice* device = Extension<LPALCLOOPBACKOPENDEVICESOFT>("alcLoopbackOpenDeviceSOFT")(nullptr);
-  Take(alcCreateContext(device, kWishes));
+  alcMakeContextCurrent(alcCreateContext(device, kWishes));
+  MakeVoices();
 }
 
 std::vector<float> Speakers::Record(float seconds) {
   const int samples = int(std::lround(seconds * kRecordFrequency));
   std::vector<float> heard(std::size_t(samples) * 2);
-  Extension<LPALCRENDERSAMPLESSOFT>("alcRenderSamplesSOFT")(alcGetContextsDevice(_context), heard.data(),
-                                                            samples);
+  Extension<LPALCRENDERSAMPLESSOFT>("alcRenderSamplesSOFT")(alcGetContextsDevice(alcGetCurrentContext()),
+                                                            heard.data(), samples);
   return heard;
 }
 
-void Speakers::Take(ALCcontext* context) {
-  _context = context;
-  alcMakeContextCurrent(_context);
+void Speakers::MakeVoices() {
+  _areOpen = true;
   alDistanceModel(AL_NONE);  // sources know how loud they are
   for (int i = 0; i < kVoices + kFadingVoices; ++i) {
     unsigned id = 0;
@@ -100,9 +100,10 @@ void Speakers::Take(ALCcontext* context) {
 Speakers::~Speakers() {
   if (!AreOpen()) return;
   _voices.clear();
+  ALCcontext* context = alcGetCurrentContext();
+  ALCdevice* device = alcGetContextsDevice(context);
   alcMakeContextCurrent(nullptr);
-  ALCdevice* device = alcGetContextsDevice(_context);
-  alcDestroyContext(std::exchange(_context, nullptr));
+  alcDestroyContext(context);
   alcCloseDevice(device);
 }
 

@@ -8,7 +8,6 @@
 
 #include "engine/time/Ahead.h"
 
-struct ALCcontext_struct;
 class AudioClip;
 
 // The samples of a clip where the speakers can play them.
@@ -61,10 +60,10 @@ class Speakers {
     std::shared_ptr<SoundBuffer> buffer;  // of the last sound that it began
   };
 
-  void Take(ALCcontext_struct* context);
+  void MakeVoices();
 
-  std::optional<Ahead<ALCcontext_struct*>> _opening;
-  ALCcontext_struct* _context = nullptr;
+  std::optional<Ahead<bool>> _opening;  // answers whether there is a sound device
+  bool _areOpen = false;
   std::vector<Voice> _voices;
   std::vector<int> _free;  // those that were ended first come first; the last ones may still be heard
 };

@@ -72,10 +72,10 @@ class SceneObject final : public Object {
 
   // Calls visit(T*) for each on this object, or on it and all below, until one answers true. Answers whether
   // one did.
-  template <class T, class Visit>
-  bool Visit(Visit&& visit) const;
-  template <class T, class Visit>
-  bool VisitBelow(Visit&& visit, Inactive inactive = Inactive::Skip) const;
+  template <class T, class Visitor>
+  bool Visit(Visitor&& visit) const;
+  template <class T, class Visitor>
+  bool VisitBelow(Visitor&& visit, Inactive inactive = Inactive::Skip) const;
 
  private:
   friend class World;

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "engine/objects/DataAsset.h"
+#include <memory>
 
-struct _TTF_Font;
+#include "engine/objects/DataAsset.h"
 
 // The shapes of letters. Those that it does not have come from the fonts that everything is written in unless
 // somebody asks for another one; together these know all languages of the game.
@@ -10,11 +10,9 @@ class Font : public Asset {
  public:
   // One that cannot be read is logged, and the usual fonts stand in.
   static Font* Load(const std::string& file);
-  ~Font() override;
 
  private:
   friend class Glyphs;
-  _TTF_Font* _face = nullptr;
-  int _pixels = 0;  // that it is set to
-  bool _isItalic = false;
+  struct Face;
+  std::shared_ptr<Face> _face;  // none for one that cannot be read
 };

@@ -74,21 +74,25 @@ Bitmap Cut(SDL_Surface& drawn, int left, int top, int width, int height, int thi
 
 // --- fonts ---
 
+struct Font::Face {
+  TTF_Font* const font;
+  int pixels = 0;  // that it is set to
+  bool isItalic = false;
+
+  ~Face() { TTF_CloseFont(font); }
+};
+
 Font* Font::Load(const std::string& file) {
   auto* font = MakeObject<Font>();
   font->name = file.substr(file.rfind('/') + 1);
   if (!TTF_WasInit()) TTF_Init();
-  font->_face = TTF_OpenFont(file.c_str(), 16);
-  if (font->_face) {
-    TTF_SetFontHinting(font->_face, TTF_HINTING_LIGHT);
+  if (TTF_Font* read = TTF_OpenFont(file.c_str(), 16)) {
+    TTF_SetFontHinting(read, TTF_HINTING_LIGHT);
+    font->_face.reset(new Face{read});
   } else {
     Log::Error("there is no font that can be read in " + file + ": " + TTF_GetError(), font);
   }
   return font;
-}
-
-Font::~Font() {
-  if (_face) TTF_CloseFont(_face);
 }
 
 Font* Glyphs::Usual(std::size_t number) {
@@ -100,7 +104,7 @@ Font* Glyphs::Usual(std::size_t number) {
 
 Font* Glyphs::FontFor(Font* wanted, char32_t letter) {
   const auto has = [letter](const Font* font) {
-    return font && font->_face && TTF_GlyphIsProvided32(font->_face, letter);
+    return font && font->_face && TTF_GlyphIsProvided32(font->_face->font, letter);
   };
   if (has(wanted)) return wanted;
   Font* first = wanted && wanted->_face ? wanted : nullptr;
@@ -114,9 +118,10 @@ Font* Glyphs::FontFor(Font* wanted, char32_t letter) {
 
 void Glyphs::Set(Font& font, int pixels, FontStyle style) {
   const bool isItalic = int(style) & int(FontStyle::Italic);
-  if (font._pixels != pixels) TTF_SetFontSize(font._face, font._pixels = pixels);
-  if (std::exchange(font._isItalic, isItalic) != isItalic) {
-    TTF_SetFontStyle(font._face, isItalic ? TTF_STYLE_ITALIC : TTF_STYLE_NORMAL);
+  Font::Face& face = *font._face;
+  if (face.pixels != pixels) TTF_SetFontSize(face.font, face.pixels = pixels);
+  if (std::exchange(face.isItalic, isItalic) != isItalic) {
+    TTF_SetFontStyle(face.font, isItalic ? TTF_STYLE_ITALIC : TTF_STYLE_NORMAL);
   }
 }
 
@@ -133,8 +138,8 @@ const Glyphs::Line& Glyphs::LineOf(Font* font, int pixels) {
     line = {float(pixels), 0, float(pixels)};
   } else {
     Set(*face, pixels, FontStyle::Normal);
-    line = {float(TTF_FontAscent(face->_face)), -float(TTF_FontDescent(face->_face)),
-            float(TTF_FontLineSkip(face->_face))};
+    line = {float(TTF_FontAscent(face->_face->font)), -float(TTF_FontDescent(face->_face->font)),
+            float(TTF_FontLineSkip(face->_face->font))};
   }
   return line;
 }
@@ -151,7 +156,7 @@ Glyph& Glyphs::Find(Font* font, int pixels, FontStyle style, char32_t letter) {
   }
   Set(*glyph.font, pixels, style);
   int left = 0, right = 0, bottom = 0, top = 0, advance = 0;
-  TTF_GlyphMetrics32(glyph.font->_face, letter, &left, &right, &bottom, &top, &advance);
+  TTF_GlyphMetrics32(glyph.font->_face->font, letter, &left, &right, &bottom, &top, &advance);
   const int thicker = Thicker(pixels, style);
   glyph.advance = advance == 0 ? 0 : float(advance + thicker);  // marks stand over the next letter
   glyph.area = {float(left), float(bottom), float(right - left + thicker), float(top - bottom)};
@@ -172,12 +177,12 @@ const Glyph& Glyphs::Draw(Font* font, int pixels, FontStyle style, char32_t lett
     return glyph;
   }
   Set(*glyph.font, pixels, style);
-  SDL_Surface* drawn = TTF_RenderGlyph32_Blended(glyph.font->_face, letter, {255, 255, 255, 255});
+  SDL_Surface* drawn = TTF_RenderGlyph32_Blended(glyph.font->_face->font, letter, {255, 255, 255, 255});
   if (!drawn) return glyph;
   // It begins where the letter stands, or further left if that does, and with the line's top or the letter's.
   const int left = std::max(int(glyph.area.x), 0);
   const int letterTop = int(glyph.area.y) + height;
-  const int top = std::max(TTF_FontAscent(glyph.font->_face), letterTop) - letterTop;
+  const int top = std::max(TTF_FontAscent(glyph.font->_face->font), letterTop) - letterTop;
   const int thicker = Thicker(pixels, style);
   glyph.picture = Place(Cut(*drawn, left, top, width - thicker, height, thicker));
   SDL_FreeSurface(drawn);
