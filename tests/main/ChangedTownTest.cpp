@@ -53,6 +53,15 @@ TEST_F(ChangedTown, TellsWhereAMistakeIs) {
   Write(
       "assets/albums/ShellSticker.json",
       R"({ "class": "CardElementData", "identifier": 2, "cardInfoData": "assets/CommonCard", "albumIdentifier": "assets/TownAlbumName" })");
+  const auto writeBook = [&](const std::string& name, const std::string& sticker) {
+    Write(
+        "templates/albums/" + name + ".json",
+        R"({ "name": "townBook", "template": "templates/albums/townBook", "children": [{ "name": "book/page1/places/carPlace",
+               "components": [{ "class": "StickerPlace", "cardElementData": )" +
+            sticker + " }] }] }");
+  };
+  writeBook("carlessBook", "null");
+  writeBook("shellBook", R"("assets/ShellSticker")");
   const struct {
     const char* scene;
     const char* right;
@@ -70,8 +79,7 @@ TEST_F(ChangedTown, TellsWhereAMistakeIs) {
        R"("albumDataHolder": "assets/WrongOrder")", "townAlbum is number 1 here, but not in WrongOrder"},
       {"AlbumRoomScenery", R"("cardElementsHolder": "assets/TownStickers")",
        R"("cardElementsHolder": "assets/GardenStickers")", "CarSticker is missing in GardenStickers"},
-      {"AlbumRoomScenery", R"("cardElementData": "assets/CarSticker")", R"("cardElementData": null)",
-       "CarSticker has no place in townAlbum"},
+      {"AlbumRoomScenery", "albums/townBook", "albums/carlessBook", "CarSticker has no place in townAlbum"},
       {"Playroom", R"("skinTags": ["assets/RUG",)", R"("skinTags": ["assets/RUG_PLAIN",)",
        "there is no look RUG_PLAIN in Looks"},
       {"Playroom", R"("spriteRenderers": [".", "light"])", R"("spriteRenderers": [".", "light", "."])",
@@ -80,8 +88,7 @@ TEST_F(ChangedTown, TellsWhereAMistakeIs) {
       {"Club", "assets/Square", "assets/Bakery", "nobody can go to Bakery"},
       {"Club", "assets/Square", "assets/Backwards", R"("RightLimit" is not above its "LeftLimit")"},
       {"Club", "assets/Square", "assets/Hintless", R"(did you mean "pictures/tower/door_club.svg"?)"},
-      {"AlbumRoomScenery", R"("cardElementData": "assets/TreeSticker")",
-       R"("cardElementData": "assets/ShellSticker")", "TreeSticker has the identifier 2, too"},
+      {"AlbumRoomScenery", "albums/townBook", "albums/shellBook", "TreeSticker has the identifier 2, too"},
       {"Garden", "templates/pets/dog", "templates/pets/poodle", "there is no picture poodle_body"},
   };
   TestGame game({.content = content});
@@ -104,7 +111,7 @@ TEST_F(ChangedTown, DoesNotOpenWithAWrongManager) {
 }
 
 TEST_F(ChangedTown, MayHaveAnAlbumOfThreePages) {
-  Change("scenes/AlbumRoomScenery.json", R"("name": "page4",)", R"("name": "page4", "active": false,)");
+  Change("templates/albums/townBook.json", R"("name": "page4",)", R"("name": "page4", "active": false,)");
   Change("assets/albums/TownStickers.json", R"(, "assets/BellSticker")", "");
   TestGame game({.content = content});
   Enter(game, "Town");

@@ -1,5 +1,5 @@
 # The first pack holds a car, a tree and a sun. Its cards fly to the album one by one.
-#! --room Town
+#! --room Town --with tests/stories/albums
 tap addStars
 wait 1
 tap albumButton
@@ -113,7 +113,7 @@ print nightLamp
 #> Bedroom/floor/ledge/nightLamp 18.00,1.11 active
 
 # The game ends just when the last sticker is bought.
-#! --room Town
+#! --room Town --with tests/stories/albums
 tap addStars
 wait 1.1
 tap addStars
@@ -155,7 +155,7 @@ wait 0.1
 kill
 
 # The page has been paid for. The album is paid for now, then the next one opens.
-#! --room Town
+#! --room Town --with tests/stories/albums
 tap albumButton
 wait 7.5
 print gardenAlbum/lock

@@ -4,6 +4,7 @@
 A story is a script for tests/drive with two more kinds of lines. It fails, too, when the log has an error.
 
     #! --room Kitchen       starts the game, in the same folder as before
+    #! --room Town --with tests/stories/albums     the same, with these files in place of the town's
     #> Kitchen/cup 4.10,6.95 active      what the line above it prints
 """
 import difflib
@@ -36,9 +37,24 @@ def with_answers(script, printed):
     return "".join(line + "\n" for line in written)
 
 
+def changed_town(own):
+    """A folder with the town's content, in which some files are others."""
+    town = tempfile.TemporaryDirectory()
+    for content in (top / "content", top / own):
+        for file in filter(pathlib.Path.is_file, content.rglob("*")):
+            link = pathlib.Path(town.name) / file.relative_to(content)
+            link.parent.mkdir(parents=True, exist_ok=True)
+            link.unlink(missing_ok=True)
+            link.symlink_to(file)
+    return town
+
+
 with tempfile.TemporaryDirectory() as data:
     for i in range(0, len(runs), 2):
         start, script = runs[i][2:].strip(), runs[i + 1]
+        if own := re.search(r"--with (\S+)", start):
+            town = changed_town(own[1])
+            start = start.replace(own[0], f"--content {town.name}")
         run = subprocess.run([driver, "--data", data, *start.split()], input=script, text=True, capture_output=True, cwd=top)
         expected = re.findall(r"^#> (.*)\n", script, flags=re.M)
         printed = run.stdout.splitlines()

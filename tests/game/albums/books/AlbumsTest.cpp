@@ -187,7 +187,7 @@ TEST_F(AlbumsTest, EachPrizeOfAPageLeadsToItsOwnRoom) {
 }
 
 TEST_F(AlbumsTest, WhatIsCompleteIsPaidOnce) {
-  Record().placedCardIndexes = {1, 2, 3, 4, 5, 6};
+  Record().placedCardIndexes = AllOfTheFirst();
   OpenAlbums();
   EXPECT_EQ(Album(0)->State(), States::CLAIMED);
   EXPECT_THAT(Record().unlockedPageRewardIndexes, ElementsAre(0, 1, 2, 3));
@@ -213,7 +213,7 @@ TEST_F(AlbumsTest, WhatIsCompleteIsPaidOnce) {
 }
 
 TEST_F(AlbumsTest, TheNextAlbumOpensWithoutAnythingToTry) {
-  Record().placedCardIndexes = {1, 2, 3, 4, 5, 6};
+  Record().placedCardIndexes = AllOfTheFirst();
   Record().unlockedPageRewardIndexes = {0, 1, 2, 3};
   Features()->LoadOrvelPass();  // the albums are set up when they are first seen
   Arrive(game, "AlbumRoomAsset");

@@ -78,7 +78,7 @@ TEST_F(PacksTest, NoPackIsOpenedBehindTheBackOfWhoLeaves) {
 TEST_F(PacksTest, OthersAreWorthTheirStars) {
   ForgetFirstPack();
   Packs() = {2};
-  Record().placedCardIndexes = {1, 2, 3, 4, 5, 6};
+  Record().placedCardIndexes = AllOfTheFirst();
   Record().unlockedPageRewardIndexes = {0, 1, 2, 3};
   OpenPacks();
   Open();
