@@ -61,8 +61,8 @@ TEST(Docs, HaveARoomThatCanBePlayed) {
   const auto view = [] { return Camera::Main()->transform->Position().x; };
   Enter(game, "Bakery");
   EXPECT_NEAR(view(), 0, 0.01f);
-  game.Tap("doorToTown");
-  Arrive(game, "Town");
+  game.Tap("doorToSquare");
+  Arrive(game, "Square");
   EXPECT_GT(view(), 1) << "where one has come out of the bakery";
   game.Get<RoomNavigator>("doorToBakery")->LoadRoom();
   Arrive(game, "Bakery");
