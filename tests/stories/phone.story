@@ -69,8 +69,11 @@ tap -2,401
 wait 1
 print score Text.text
 #> 1
-tap exitGame
+# The back key leads out of it, too, and does not take the phone away.
+back
 wait 3
+print phone
+#> main/phoneCanvas/phone 960.00,540.00 active
 
 # From any other room it leads back to the street.
 tap phone/case/back

@@ -35,6 +35,7 @@ class PhoneMiniGameUI : public Component {
   void UpdateTimeLeft(float timeLeft);
 
  private:
+  void OnUpdate() override;
   void Dress();
   void ResetTimerUI();
 
