@@ -1,7 +1,9 @@
 #include <fmt/format.h>
 #include <gmock/gmock.h>
 
+#include <algorithm>
 #include <cmath>
+#include <numbers>
 
 #include "engine/audio/AudioSource.h"
 #include "engine/audio/HeardSounds.h"
@@ -15,6 +17,8 @@ constexpr std::size_t kSecond = Speakers::kRecordFrequency;
 constexpr std::size_t kFrame = kSecond / 30;  // what is cut off ends where a frame begins
 
 constexpr float kLoudest = 0.89f;  // a decibel below the most that speakers can play
+constexpr float kMostAbove = 15;   // decibels above what is usual
+constexpr float kUnheard = -60;    // decibels
 constexpr float kSmallestStep = 0.01f;
 constexpr float kSmooth = 8;  // times the bends around it
 
@@ -59,6 +63,32 @@ class Minute {
     return found;
   }
 
+  // As a tablet plays it, whose speaker has nothing below 300 Hz.
+  std::vector<std::string> WhatJumpsOut() const {
+    constexpr std::size_t kMoment = kSecond * 2 / 5;  // as long as ears take to tell how loud it is
+    constexpr float kBass = 2 * std::numbers::pi_v<float> * 300 / float(kSecond);
+    std::vector<float> levels;
+    float low = 0, lower = 0, power = 0;
+    for (std::size_t i = 0; i < Samples(); ++i) {
+      low += (Value(i) - low) * kBass;
+      lower += (Value(i) - low - lower) * kBass;
+      const float high = Value(i) - low - lower;
+      power += high * high;
+      if ((i + 1) % kMoment > 0) continue;
+      levels.push_back(10 * std::log10(std::exchange(power, 0.0f) / kMoment + 1e-9f));
+    }
+    std::vector<float> heard;
+    std::ranges::copy_if(levels, std::back_inserter(heard), [](float level) { return level > kUnheard; });
+    std::ranges::sort(heard);
+    const float usual = heard.at(heard.size() * 3 / 4);  // while somebody plays
+    std::vector<std::string> found;
+    for (std::size_t i = 0; i < levels.size(); ++i) {
+      const float above = levels[i] - usual;
+      if (above > kMostAbove) found.push_back(At(i * kMoment) + fmt::format(" {:.0f} dB", above));
+    }
+    return found;
+  }
+
   // A wave that is cut off leaves a step in a smooth line.
   std::vector<std::string> Steps() const {
     constexpr std::size_t kAround = 40;
@@ -98,13 +128,14 @@ class Minute {
 
 class Sounds : public testing::TestWithParam<const char*> {};
 
-TEST_P(Sounds, NeitherClipNorCrack) {
+TEST_P(Sounds, NeitherClipNorJumpOutNorCrack) {
   const Minute minute(GetParam());
   EXPECT_THAT(minute.WhatClips(), testing::IsEmpty());
+  EXPECT_THAT(minute.WhatJumpsOut(), testing::IsEmpty());
   EXPECT_THAT(minute.Steps(), testing::IsEmpty());
 }
 
-INSTANTIATE_TEST_SUITE_P(Rooms, Sounds, testing::Values("Kitchen", "Lake", "Club", "Playground"),
+INSTANTIATE_TEST_SUITE_P(Rooms, Sounds, testing::Values("Kitchen", "Lake", "Garage", "Playground"),
                          [](const auto& room) { return room.param; });
 
 }  // namespace

@@ -83,7 +83,7 @@ heard
 put mia 7.2,9
 wait 2
 print mia
-#> Lake/water/swimRing/ringSeat/mia 7.30,3.11 active
+#> Lake/water/swimRing/ringSeat/mia 7.30,3.21 active
 pause
 kill
 #! --room Lake

@@ -4,7 +4,7 @@ from words import *
 
 
 def _kit():
-    kick = tone(0.22, glide((0, 150), (0.07, 52)), 0.09, 0.002, ((1, 1, 1), (1.6, 0.3, 0.5)))
+    kick = mix((0, 0.7, tone(0.22, glide((0, 150), (0.07, 52)), 0.09, 0.002)), (0, 0.6, tone(0.16, glide((0, 620), (0.04, 360)), 0.05, 0.003)))
     snare = mix((0, 1, noise(0.16, fade(0.008), steady(900), steady(5200))), (0, 0.4, tone(0.12, steady(190), 0.05)))
     return kick, snare, noise(0.05, fade(0.006), steady(5000), steady(9500))
 
@@ -19,10 +19,10 @@ def _dance(beat, melody, basses, voice):
         low = pluck(0.45, note(basses.split()[bar % len(basses.split())]))
         for i in range(4):
             at = (bar * 4 + i) * beat
-            parts += [(at, 0.5, low), (at + beat / 2, 0.2, hat)]
+            parts += [(at, 0.3, low), (at + beat / 2, 0.2, hat)]
             if bar >= bars // 2:
-                parts.append((at, 0.8 if i % 2 == 0 else 0.45, kick if i % 2 == 0 else snare))
-    return 0.6, mix(*parts, length=bars * 4 * beat, loops=True)
+                parts.append((at, 0.6 if i % 2 == 0 else 0.45, kick if i % 2 == 0 else snare))
+    return -22, mix(*parts, length=bars * 4 * beat, loops=True)
 
 
 def disco():
@@ -51,4 +51,4 @@ def drum_kit():
     step = 0.2
     rhythm = "k h s h k k s h k h s h k t t s"
     sounds = {"k": (0.9, kick), "s": (0.7, snare), "h": (0.3, hat), "t": (0.8, tom)}
-    return 0.6, mix(*((i * step, *sounds[one]) for i, one in enumerate(rhythm.split())), length=16 * step, loops=True)
+    return -23, mix(*((i * step, *sounds[one]) for i, one in enumerate(rhythm.split())), length=16 * step, loops=True)

@@ -4,7 +4,7 @@ from words import *
 
 
 def bell():
-    return 0.6, room(mix((0, 1, chime("E6", 1.6)), (0, 0.3, tone(1.6, note("E6") * 1.003, 0.5))))
+    return -18, room(mix((0, 1, chime("E6", 1.6)), (0, 0.3, tone(1.6, note("E6") * 1.003, 0.5))))
 
 
 def radio():
@@ -24,7 +24,7 @@ def radio():
             for offbeat in (0.5, 1.5):
                 parts.append((start + offbeat * beat, 0.25,
                               noise(0.08, fade(0.012), steady(2500), steady(6000))))
-    return 0.5, mix(*parts, length=len(chords) * 4 * beat, loops=True)
+    return -20, mix(*parts, length=len(chords) * 4 * beat, loops=True)
 
 
 def waltz():
@@ -38,27 +38,28 @@ def lullaby():
 
 
 def tick():
-    return 0.35, tone(0.09, 1250, 0.012, 0.0008, WOOD)
+    return -26, tone(0.09, 1250, 0.012, 0.0008, WOOD)
 
 
 def tock():
-    return 0.35, tone(0.09, 930, 0.014, 0.0008, WOOD)
+    return -26, tone(0.09, 930, 0.014, 0.0008, WOOD)
 
 
 def door():
     """The latch, then wood against wood."""
-    return 0.5, mix((0, 0.3, tone(0.1, 1100, 0.01, 0.001, WOOD)), (0.05, 0.35, tone(0.1, 760, 0.012, 0.001, WOOD)),
-                    (0.08, 0.4, noise(0.35, lambda t: math.sin(math.pi * t / 0.35) ** 2, steady(90),
-                                      glide((0, 300), (0.2, 900), (0.35, 300)))),
-                    (0.4, 1, tone(0.3, glide((0, 140), (0.05, 95)), 0.06, 0.003, ((1, 1, 1), (2.7, 0.3, 0.5)))))
+    return -23, mix((0, 0.4, tone(0.1, 1100, 0.015, 0.001, WOOD)), (0.05, 0.5, tone(0.1, 760, 0.02, 0.001, WOOD)),
+                    (0.08, 0.7, noise(0.35, lambda t: math.sin(math.pi * t / 0.35) ** 2, steady(250),
+                                      glide((0, 500), (0.2, 1400), (0.35, 500)))),
+                    (0.4, 0.4, tone(0.3, glide((0, 140), (0.05, 95)), 0.06, 0.003)),
+                    (0.4, 0.6, tone(0.3, glide((0, 460), (0.05, 360)), 0.07, 0.004, WOOD)))
 
 
 def record():
     """Better than ever."""
     parts = [(0.12 * i, 0.8, marimba(name)) for i, name in enumerate("C5 E5 G5 C6 G5 C6".split())]
-    return 0.5, room(mix(*parts, (0.62, 0.4, chime("E6")), (0.62, 0.3, chime("G6"))))
+    return -18, room(mix(*parts, (0.62, 0.4, chime("E6")), (0.62, 0.3, chime("G6"))))
 
 
 def zipper():
     teeth = [(0.012 * i, 0.5 + 0.02 * i, tone(0.02, 900 + 32 * i, 0.006, 0.0008, WOOD)) for i in range(24)]
-    return 0.3, mix((0, 0.5, noise(0.32, fade(0.14), steady(900), steady(4600))), *teeth)
+    return -22, mix((0, 0.5, noise(0.32, fade(0.14), steady(900), steady(4600))), *teeth)

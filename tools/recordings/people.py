@@ -6,23 +6,47 @@ import random
 from words import *
 
 
-def bite():
+def biting(length, brightness):
     """A crisp apple."""
-    crumbs = [(random.uniform(0, 0.12), random.uniform(0.3, 1),
-               noise(0.03, fade(0.003), steady(400), steady(3200))) for _ in range(14)]
-    return 0.5, mix((0, 0.8, noise(0.18, fade(0.01), steady(200), steady(1500))), *crumbs)
+    crumbs = [(random.uniform(0, length), random.uniform(0.3, 1),
+               noise(0.03, fade(0.003), steady(400), steady(brightness))) for _ in range(14)]
+    return -23, mix((0, 0.8, noise(0.18, fade(0.01), steady(200), steady(brightness / 2))), *crumbs)
+
+
+def bite():
+    return biting(0.12, 3200)
+
+
+def bite_long():
+    return biting(0.2, 2700)
+
+
+def bite_short():
+    return biting(0.08, 3700)
+
+
+def swallowing(pitch, pause):
+    swallow = lambda pitch: tone(0.14, glide((0, pitch), (0.06, pitch * 0.73), (0.14, pitch * 1.65)), 0.06, 0.015, THROAT)
+    return -23, mix((0, 1, swallow(pitch)), (pause, 0.7, swallow(pitch * 0.89)))
 
 
 def gulp():
-    return 0.5, mix((0, 1, tone(0.14, glide((0, 260), (0.06, 190), (0.14, 430)), 0.06, 0.015)),
-                    (0.17, 0.7, tone(0.14, glide((0, 230), (0.06, 170), (0.14, 380)), 0.06, 0.015)))
+    return swallowing(260, 0.17)
+
+
+def gulp_long():
+    return swallowing(235, 0.22)
+
+
+def gulp_short():
+    return swallowing(290, 0.14)
 
 
 def snoring(pitch, tint):
     """In with a purr, out with a sigh."""
     purr = lambda t: math.sin(math.pi * t / 1.1) * (0.25 + max(math.sin(2 * math.pi * pitch * t), 0) ** 2)
     sigh = lambda t: 0.12 * math.sin(math.pi * t / 1.1) ** 2
-    return 0.35, mix((0, 1, noise(1.1, purr, steady(90), steady(tint))),
+    return -26, mix((0, 1, noise(1.1, purr, steady(90), steady(tint))),
                      (1.3, 1, noise(1.1, sigh, steady(300), steady(2 * tint))), length=2.8)
 
 
@@ -44,7 +68,7 @@ def syllables(*parts):
                 for at, loud, length, start, end, vowel in parts]
         breath = [(at, 0.35 * loud, noise(0.09, fade(0.03), steady(900), steady(3500)))
                   for at, loud, length, start, end, vowel in parts if vowel != "m"]
-        return 0.42, room(mix(*sung, *breath), 0.1, 0.2)
+        return -19, room(mix(*sung, *breath), 0.1, 0.2)
     return say
 
 

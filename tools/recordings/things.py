@@ -4,27 +4,28 @@ from words import *
 
 
 def click():
-    return 0.4, tone(0.12, glide((0, 620), (0.03, 480)), 0.022, 0.0015, WOOD)
+    return -22, tone(0.12, glide((0, 620), (0.03, 480)), 0.036, 0.0015, WOOD)
 
 
 def pop():
-    return 0.5, tone(0.16, glide((0, 320), (0.07, 900)), 0.035, 0.006)
+    return -21, tone(0.18, glide((0, 320), (0.08, 900)), 0.06, 0.006)
 
 
 def land_soft():
-    return 0.5, mix((0, 1, tone(0.25, glide((0, 150), (0.06, 85)), 0.05, 0.006)),
-                    (0, 1.2, noise(0.25, fade(0.018), steady(60), steady(420))))
+    return -25, mix((0, 0.5, tone(0.25, glide((0, 150), (0.06, 85)), 0.05, 0.006)),
+                    (0, 0.6, tone(0.25, glide((0, 430), (0.05, 330)), 0.06, 0.006)),
+                    (0, 1.2, noise(0.25, fade(0.025), steady(250), steady(900))))
 
 
 def land_hard():
-    return 0.6, mix((0, 1, tone(0.3, glide((0, 210), (0.05, 110)), 0.055, 0.002)),
-                    (0, 0.4, tone(0.3, 390, 0.03, 0.001, WOOD)),
-                    (0, 0.8, noise(0.3, fade(0.006), steady(150), steady(1800))))
+    return -24, mix((0, 0.4, tone(0.3, glide((0, 210), (0.05, 110)), 0.055, 0.002)),
+                    (0, 0.7, tone(0.3, glide((0, 480), (0.04, 390)), 0.07, 0.003, WOOD)),
+                    (0, 1, noise(0.3, fade(0.012), steady(250), steady(1800))))
 
 
 def clink():
     porcelain = ((1, 1, 1), (1.51, 0.6, 0.7), (2.27, 0.35, 0.5), (2.93, 0.15, 0.3))
-    return 0.4, mix((0, 1, tone(0.5, 1960, 0.09, 0.001, porcelain)),
+    return -21, mix((0, 1, tone(0.5, 1960, 0.09, 0.001, porcelain)),
                     (0.055, 0.35, tone(0.45, 2080, 0.07, 0.001, porcelain)))
 
 
@@ -33,13 +34,13 @@ def squeak():
     squeeze = tone(0.14, glide((0, 620), (0.05, 980), (0.14, 900)), 1, 0.02, rubber)
     release = tone(0.16, glide((0, 840), (0.16, 560)), 1, 0.02, rubber)
     soften = lambda samples: [v * math.sin(math.pi * i / len(samples)) ** 0.7 for i, v in enumerate(samples)]
-    return 0.4, mix((0, 1, soften(squeeze)), (0.15, 0.6, soften(release)))
+    return -20, mix((0, 1, soften(squeeze)), (0.15, 0.6, soften(release)))
 
 
 def bounce():
-    return 0.55, mix((0, 1, tone(0.3, glide((0, 170), (0.03, 260), (0.3, 190)), 0.06, 0.003,
-                               ((1, 1, 1), (2.1, 0.3, 0.5)))),
-                     (0, 0.5, noise(0.1, fade(0.008), steady(200), steady(1500))))
+    return -23, mix((0, 1, tone(0.3, glide((0, 170), (0.03, 260), (0.3, 190)), 0.09, 0.003,
+                                ((1, 1, 1), (2.1, 0.7, 1), (3.3, 0.3, 0.6)))),
+                    (0, 0.5, noise(0.1, fade(0.008), steady(300), steady(1500))))
 
 
 def jingle():
@@ -47,36 +48,37 @@ def jingle():
     parts = [(0.14 * i, 0.8, marimba(name)) for i, name in enumerate("G4 C5 E5 G5".split())]
     parts += [(0.7 + 0.02 * i, 0.5, marimba(name)) for i, name in enumerate("C4 G4 E5 C6".split())]
     parts += [(0.7, 0.35, chime("C6")), (0.98, 0.22, chime("E6")), (1.26, 0.18, chime("G6"))]
-    return 0.6, room(mix(*parts))
+    return -18, room(mix(*parts))
 
 
 def whoosh():
-    return 0.4, noise(0.5, lambda t: math.sin(math.pi * t / 0.5) ** 2, glide((0, 200), (0.22, 900), (0.5, 250)),
-                      glide((0, 500), (0.22, 2600), (0.5, 600)))
+    """Somebody is tapped, so it begins at once."""
+    return -20, noise(0.5, lambda t: min(t / 0.02, 1) * math.cos(math.pi * t) ** 2, glide((0, 500), (0.12, 900), (0.5, 250)),
+                      glide((0, 1600), (0.12, 2600), (0.5, 600)))
 
 
 def puff():
-    return 0.7, noise(0.45, fade(0.035), steady(120), glide((0, 1800), (0.3, 500)))
+    return -23, noise(0.45, fade(0.05), steady(300), glide((0, 1800), (0.3, 500)))
 
 
 def land_wood():
-    return 0.5, mix((0, 1, tone(0.25, glide((0, 300), (0.03, 255)), 0.035, 0.0015, WOOD)),
+    return -24, mix((0, 1, tone(0.25, glide((0, 390), (0.03, 340)), 0.045, 0.0015, WOOD)),
                     (0, 0.6, noise(0.1, fade(0.006), steady(150), steady(1400))))
 
 
 def land_plastic():
-    return 0.4, mix((0, 1, tone(0.16, 540, 0.02, 0.0015, WOOD)), (0.06, 0.4, tone(0.12, 600, 0.015, 0.0015, WOOD)))
+    return -24, mix((0, 1, tone(0.16, 540, 0.02, 0.0015, WOOD)), (0.06, 0.4, tone(0.12, 600, 0.015, 0.0015, WOOD)))
 
 
 def land_metal():
-    return 0.35, mix((0, 1, tone(0.6, 690, 0.11, 0.0015, METAL)), (0, 0.7, tone(0.2, 180, 0.04, 0.003)))
+    return -22, mix((0, 1, tone(0.6, 690, 0.11, 0.0015, METAL)), (0, 0.7, tone(0.2, 180, 0.04, 0.003)))
 
 
 def land_paper():
-    return 0.35, mix(*((at, loudness, noise(0.09, fade(0.012), steady(900), steady(4500)))
+    return -25, mix(*((at, loudness, noise(0.09, fade(0.012), steady(900), steady(4500)))
                        for at, loudness in ((0, 1), (0.05, 0.6), (0.11, 0.35))))
 
 
 def rustle():
     """Leaves that are shaken."""
-    return 0.4, noise(0.7, lambda t: math.exp(-t * 4) * (0.6 + 0.4 * math.sin(t * 60)), steady(900), steady(4200))
+    return -23, noise(0.7, lambda t: math.exp(-t * 4) * (0.6 + 0.4 * math.sin(t * 60)), steady(900), steady(4200))

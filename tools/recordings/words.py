@@ -35,6 +35,13 @@ def noise(seconds, loudness, low, high):
     return samples
 
 
+def air(seconds, loudness, low, high):
+    """The same for a loop of that length. It is a little longer, so that its end fades into its beginning."""
+    fading = min(1, seconds / 4)
+    end = seconds + fading
+    return noise(end, lambda t: loudness(t) * min(t / fading, 1, (end - t) / fading), low, high)
+
+
 def pluck(seconds, pitch, softness=0.5):
     """A nylon string."""
     length = max(int(RATE / pitch), 2)
@@ -45,7 +52,7 @@ def pluck(seconds, pitch, softness=0.5):
     for i in range(int(seconds * RATE)):
         value = string[i % length]
         string[i % length] = 0.996 * ((1 - softness) * value + softness * string[(i + 1) % length])
-        samples.append(value * min((1 - i / RATE / seconds) * 3, 1))
+        samples.append(value * min(i / RATE / 0.002, (1 - i / RATE / seconds) * 3, 1))
     return samples
 
 
@@ -101,6 +108,7 @@ def steady(value):
 
 
 WOOD = ((1, 1, 1), (3.9, 0.25, 0.25), (9.2, 0.08, 0.1))
+THROAT = ((1, 0.6, 1), (2, 0.6, 1), (3, 0.25, 0.8))
 METAL = ((1, 1, 1), (2.01, 0.45, 0.7), (2.76, 0.2, 0.45), (5.4, 0.12, 0.2))
 VOWELS = {"a": (850, 1250), "o": (520, 950), "u": (360, 800), "i": (330, 2300), "m": (260, 1100)}  # where they ring
 
@@ -127,7 +135,7 @@ def tune(beat, melody, chords, loops=False):
         bass, *upper = chord.split()
         parts.append((bar * 3 * beat, 0.6, pluck(1.2, note(bass))))
         parts += [((bar * 3 + 1 + i) * beat, 0.35, pluck(0.7, note(name))) for i in (0, 1) for name in upper]
-    return 0.5, mix(*parts, length=len(chords) * 3 * beat if loops else None, loops=loops)
+    return -20, mix(*parts, length=len(chords) * 3 * beat if loops else None, loops=loops)
 
 
 def sing(seconds, pitch, vowel, tremble=0.0):

@@ -17,6 +17,7 @@ namespace {
 PerGame<Speakers> speakers;
 
 constexpr float kLowestPitch = 0.01f;
+constexpr float kGain = 1.6f;      // gives back what a sound loses as both sides share it
 constexpr int kFadingVoices = 16;  // more than end at the same time
 
 template <class Function>
@@ -46,8 +47,9 @@ Speakers& Speakers::Get() { return *speakers; }
 
 void Speakers::Open() {
   _opening.emplace([] {
+    constexpr int kWishes[] = {ALC_OUTPUT_LIMITER_SOFT, ALC_TRUE, 0};  // for ten fingers at once
     ALCdevice* device = alcOpenDevice(nullptr);
-    return device && alcMakeContextCurrent(alcCreateContext(device, nullptr));
+    return device && alcMakeContextCurrent(alcCreateContext(device, kWishes));
   });
 }
 
@@ -71,6 +73,8 @@ void Speakers::OpenInMemory() {
                              kRecordFrequency,
                              ALC_HRTF_SOFT,
                              ALC_FALSE,
+                             ALC_OUTPUT_LIMITER_SOFT,  // tests see what is too loud
+                             ALC_FALSE,
                              0};
   ALCdevice* device = Extension<LPALCLOOPBACKOPENDEVICESOFT>("alcLoopbackOpenDeviceSOFT")(nullptr);
   alcMakeContextCurrent(alcCreateContext(device, kWishes));
@@ -88,6 +92,7 @@ std::vector<float> Speakers::Record(float seconds) {
 void Speakers::MakeVoices() {
   _areOpen = true;
   alDistanceModel(AL_NONE);  // sources know how loud they are
+  alListenerf(AL_GAIN, kGain);
   for (int i = 0; i < kVoices + kFadingVoices; ++i) {
     unsigned id = 0;
     alGenSources(1, &id);

@@ -354,16 +354,18 @@ void Socket::OnEnable() {
   if (firstStart) TakeInFurniture();
 }
 
-// Items that its room was furnished with arrive in silence.
 void Socket::TakeInFurniture() {
-  const float volume = std::exchange(receiveData.receiveVolume, 0.0f);
   for (int i = 0; i < transform->ChildCount(); ++i) {
     auto* handler = transform->Child(i)->Get<DraggableSocketHandler>();
-    if (handler && !HasElement(handler))
-      TryToReceive(handler, nullptr, nullptr, ReceivingSetting::DisableTweens());
+    if (handler && !HasElement(handler)) Furnish(handler);
   }
-  receiveData.receiveVolume = volume;
   firstStart = false;
+}
+
+void Socket::Furnish(SocketHandlerBase* handler) {
+  const float volume = std::exchange(receiveData.receiveVolume, 0.0f);
+  TryToReceive(handler, nullptr, nullptr, ReceivingSetting::DisableTweens());
+  receiveData.receiveVolume = volume;
 }
 
 // It tells those held over it while it still can: their pictures would lean to it for ever.

@@ -30,6 +30,7 @@ class Socket : public SocketBase {
                     DraggableEventData* draggableEventData, const ReceivingSetting& receivingSetting = {});
   bool TryToReceive(SceneObject* sceneObject) { return TryToReceive(sceneObject, nullptr, nullptr); }
   bool TryToReceive(Transform* t) { return t && TryToReceive(t->object); }
+  void Furnish(SocketHandlerBase* handler);  // at once and in silence, as if it had always been there
 
   bool CanHold(SceneObject* sceneObject) override;
   bool IsHoldingMe(SceneObject* sceneObject) override;

@@ -46,7 +46,8 @@ Routine Nimbra15FishHandler::InstantiateSeaItems(Ref<SceneObject> kind) {
   const Collider2D* around = draggable ? draggable->draggableCollider.Get() : fish->GetBelow<Collider2D>();
   fish->transform->SetPosition(Vector3(fishMovement->Inside(place, around)));
   auto* socket = fishMovement->fishesParent->Get<Socket>();
-  if (socket) socket->TryToReceive(fish, nullptr, nullptr, ReceivingSetting::DisableTweens());
+  auto* handler = fish->Get<DraggableSocketHandler>();
+  if (socket && handler) socket->Furnish(handler);
 }
 
 // --- what comes back ---

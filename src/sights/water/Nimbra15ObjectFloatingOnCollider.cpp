@@ -124,6 +124,10 @@ void Nimbra15ObjectFloatingOnCollider::RestartFloating() {
     SetYPosition(floating.draggable, floating.colliderQuarterValue);
     DoFloatingTween(floating.draggable);
   }
+  for (int i = 0; i < transform->ChildCount(); ++i) {  // what the room was furnished with
+    auto* item = transform->Child(i)->Get<Draggable>();
+    if (item && !FloatOf(item) && !CheckIfException(item)) Start(TakeIn(item));
+  }
 }
 
 // --- under a finger ---
@@ -168,6 +172,7 @@ void Nimbra15ObjectFloatingOnCollider::Float(DraggableTween& floating, float y) 
   SetYPosition(item, y);
   LetStand(item);
   DoFallTween(item);
+  if (item->muteNextDropsound) return;  // it has always lain there
   SoundManager::Play(isPerson ? characterInWaterSound : itemInWaterSound, {.target = item->transform});
 }
 
