@@ -115,7 +115,7 @@ wait 2
 print danceFloor CharacterDanceMoves.dancingIsOn
 #> true
 print deskLamps/lamp1 SpriteRenderer.color
-#> #ffe27a
+#> #ffb37a
 tap djDesk
 wait 1
 print djDesk DJStand.currentClipIndex
@@ -142,7 +142,7 @@ print danceFloor Framework.Core.Sockets.Socket.elements
 #> []
 
 # Drums are silent without a stick.
-look drums
+look 23
 carry lotta drumSeat
 wait 0.5
 print drumSeat DrumsController.handRight

@@ -7,7 +7,7 @@ def buzz():
     """A few bees that pass by each other. Goes on without a seam."""
     wings = ((1, 1, 1), (2, 0.6, 1), (3, 0.35, 1), (4, 0.2, 1))
     bee = lambda pitch, beat: [value * (0.65 + 0.35 * math.sin(2 * math.pi * beat * i / RATE)) for i, value in
-                               enumerate(tone(2, lambda t: pitch * (1 + 0.03 * math.sin(2 * math.pi * t)), 99, 0.0001, wings))]
+                               enumerate(tone(6, lambda t: pitch * (1 + 0.03 * math.sin(2 * math.pi * t)), 99, 0.0001, wings)[2 * RATE:4 * RATE])]
     return -25, mix((0, 0.6, bee(190, 3)), (0, 0.5, bee(227, 2)), (0, 0.35, bee(251, 5)), length=2, loops=True)
 
 

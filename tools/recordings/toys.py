@@ -41,7 +41,7 @@ def bang():
 def motor():
     """Of a toy, on two batteries. Goes on without a seam."""
     hum = ((1, 0.3, 99), (2, 0.4, 99), (3, 0.5, 99), (4, 0.3, 99), (6, 0.15, 99))
-    return -25, mix((0, 1, [value * (0.8 + 0.2 * math.sin(2 * math.pi * 15 * i / RATE)) for i, value in enumerate(tone(2.4, 150, 99, 0.0001, hum)[:int(0.8 * RATE)])]),
+    return -25, mix((0, 1, [value * (0.8 + 0.2 * math.sin(2 * math.pi * 15 * i / RATE)) for i, value in enumerate(tone(2.4, 150, 99, 0.0001, hum)[int(0.8 * RATE):int(1.6 * RATE)])]),
                      (0, 0.25, air(0.8, steady(0.4), steady(600), steady(2200))), length=0.8, loops=True)
 
 
