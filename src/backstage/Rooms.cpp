@@ -1,7 +1,9 @@
 #include "backstage/Rooms.h"
 
 #include "engine/scenes/Resources.h"
+#include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/RoomManager.h"
+#include "framework/rooms/SlideManager.h"
 
 void OpenRoom(const std::string& name) {
   auto* room = Resources::Load<Room>(name);
@@ -16,4 +18,12 @@ void OpenRoom(const std::string& name) {
 Room* PlayedRoom() {
   const auto* rooms = Find<RoomManager>();
   return rooms && !rooms->IsLoadingRoom() ? rooms->CurrentRoom() : nullptr;
+}
+
+void SlideTo(float x) {
+  const Room* room = PlayedRoom();
+  if (!room || room->disableSlide) return;
+  if (auto* slide = Find<SlideManager>()) slide->StopGliding();
+  MainCameraController& camera = Find<RoomManager>()->GameCameraController();
+  camera.MoveCamera({x, camera.WorldPosition().y}, true, false);
 }

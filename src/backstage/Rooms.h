@@ -9,3 +9,6 @@ void OpenRoom(const std::string& name);
 
 // In which the child can play now. nullptr while it is on its way.
 Room* PlayedRoom();
+
+// As if a finger had pulled the room along, within a frame.
+void SlideTo(float x);

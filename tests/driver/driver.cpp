@@ -23,9 +23,7 @@
 #include "engine/scenes/Library.h"
 #include "engine/scenes/Resources.h"
 #include "engine/time/FrameLoop.h"
-#include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/RoomManager.h"
-#include "framework/rooms/SlideManager.h"
 #include "game/progress/rewards/NewFeaturesManager.h"
 #include "main/StartOptions.h"
 #include "market/advertising/networks/simulated/SimulatedKits.h"
@@ -276,16 +274,10 @@ void Driver::WaitForRoom() {
   if (!_game.WaitUntil(PlayedRoom)) throw std::runtime_error("the room does not open");
 }
 
-// As if a finger had pulled the room along, within a frame.
 void Driver::LookAt(const TestGame::Spot& spot) {
   const float x = _game.PlaceOf(spot).x;
-  const auto* room = PlayedRoom();
-  if (room && !room->disableSlide) {
-    if (auto* slide = Find<SlideManager>()) slide->StopGliding();
-    MainCameraController& camera = Find<RoomManager>()->GameCameraController();
-    camera.MoveCamera({x, camera.WorldPosition().y}, true, false);
-    _game.Step();
-  }
+  SlideTo(x);
+  _game.Step();
   const float pixels = Camera::Main()->WorldToScreen({x, 0}).x;
   if (pixels < 0 || pixels > float(Screen::Width()))
     throw std::runtime_error("the room does not slide there");

@@ -20,10 +20,8 @@ using Act = Gesture::Kind;
 
 constexpr int kMostFingers = 5;
 constexpr int kPlanningFinger = 0, kOtherFinger = 1, kThirdFinger = 2;
-constexpr float kHold = 0.3f;                   // seconds, in which a place shows that it takes a thing
-constexpr float kGrip = 0.4f;                   // of a thing's size, from its middle
-constexpr int kTricks = 10, kFirstFeeding = 3;  // with each machine
-constexpr float kTenYears = 10 * 365 * 24;      // hours
+constexpr float kHold = 0.3f;               // seconds, in which a place shows that it takes a thing
+constexpr float kTenYears = 10 * 365 * 24;  // hours
 constexpr Vector2 kScreens[] = {{1920, 1080}, {2340, 1080}, {1024, 768}, {2560, 1600}, {1136, 640}};
 
 // What is seen of the world now, a little inside the edges.
@@ -36,29 +34,24 @@ Rect View() {
 struct Found {
   Component* what;
   Vector2 place;  // where a finger meets it
-  Vector2 size;   // of a thing
 };
 
-enum class Where { InView, Anywhere };
-
-// All that has one of these.
+// All in view that has one of these.
 template <class... T>
-std::vector<Found> FindAll(Where where = Where::InView) {
+std::vector<Found> FindAll() {
   std::vector<Found> found;
   const std::vector<Component*> all = Scenes::All<Component>();
   const Rect view = View();
   for (Component* one : all) {
     if (!(dynamic_cast<const T*>(one) || ...)) continue;
     std::optional<Vector2> place;
-    Vector2 size;
     if (const auto* control = As<RectTransform>(one->transform)) {
       const auto corners = control->Corners();
       place = TestGame::PointAt(((corners[0] + corners[2]) / 2).XY());
     } else if (const auto* collider = one->Get<Collider2D>()) {
       place = collider->WorldBounds().center.XY();
-      size = collider->WorldBounds().Size().XY();
     }
-    if (place && (where == Where::Anywhere || view.Contains(*place))) found.push_back({one, *place, size});
+    if (place && view.Contains(*place)) found.push_back({one, *place});
   }
   return found;
 }
@@ -241,98 +234,4 @@ void Plans::Carry(Vector2 from, Vector2 to) {
 void Plans::Tap(Vector2 place) {
   _plan.push_back({Act::Press, kPlanningFinger, place});
   _plan.push_back({Act::Release, kPlanningFinger});
-}
-
-// --- meddling ---
-
-namespace {
-
-// What stands around a button and can hold something; nullptr for a bell.
-const Transform* MachineOf(const Component* button) {
-  const Transform* part = button->transform;
-  while (part && !part->object->GetBelow<Socket>()) part = part->Parent();
-  return part;
-}
-
-// Neither doors, which end the game with the machine, nor what can be carried.
-std::vector<Found> FindButtons(Where where = Where::InView) {
-  std::vector<Found> buttons = FindAll<Clickable>(where);
-  std::erase_if(buttons, [](const Found& one) {
-    return one.what->Get<RoomNavigator>() || one.what->object->GetAbove<Draggable>();
-  });
-  return buttons;
-}
-
-std::vector<Found> In(const Transform* machine, std::vector<Found> found) {
-  std::erase_if(found, [&](const Found& one) { return !one.what->transform->IsBelow(machine); });
-  return found;
-}
-
-}  // namespace
-
-void Meddling::MakePlan() {
-  const Transform* machine = _button ? MachineOf(_button) : nullptr;
-  if (!machine || ++_tricks > kTricks) {
-    GoToNextMachine();
-  } else if (_tricks <= kFirstFeeding) {
-    Feed(machine);
-  } else if (Chance(0.03f)) {
-    Chance(0.3f) ? TakeAlong() : _plan.push_back({Act::Quit});
-  } else {
-    Chance(0.4f) ? Feed(machine) : PressButtons(machine);
-  }
-  _plan.push_back({Act::Wait, 0, {}, Between(0.05f, 1.5f)});
-}
-
-void Meddling::GoToNextMachine() {
-  if (_buttons.empty()) {
-    std::set<const Transform*> machines;
-    for (const Found& button : FindButtons(Where::Anywhere)) {
-      const Transform* machine = MachineOf(button.what);
-      if (machine && machines.insert(machine).second) _buttons.emplace_back(button.what);
-    }
-    std::ranges::shuffle(_buttons, _random);
-  }
-  if (_buttons.empty()) return;
-  _tricks = 0;
-  _button = _buttons.back();
-  _buttons.pop_back();
-  if (_button) _plan.push_back({Act::Look, 0, _button->transform->Position().XY()});
-}
-
-// Mostly where there is room. It may change its mind at once.
-void Meddling::Feed(const Transform* machine) {
-  const std::vector<Found> places = In(machine, FindAll<Socket>());
-  std::vector<Found> empty = places;
-  std::erase_if(empty, [](const Found& one) { return static_cast<const Socket*>(one.what)->Count() > 0; });
-  if (places.empty()) return;
-  const Found place = Pick(empty.empty() || Chance(0.3f) ? places : empty);
-  const auto* socket = static_cast<const Socket*>(place.what);
-  std::vector<Found> things = FindAll<Draggable>();
-  std::erase_if(things, [&](const Found& one) {
-    auto* handler = one.what->Get<SocketHandlerBase>();
-    return !handler || !handler->Fits(socket) || handler->CurrentSocket == socket ||
-           socket->transform->IsBelow(one.what->transform);
-  });
-  if (things.empty()) return;
-  Carry(Pick(things).place, place.place);
-  if (_tricks <= kFirstFeeding || Chance(0.5f)) return;
-  _plan.push_back({Act::Press, kPlanningFinger, place.place});
-  _plan.push_back({Act::Wait, 0, {}, Between(0, kHold)});
-  _plan.push_back({Act::Move, kPlanningFinger, Anywhere(), kHold});
-  _plan.push_back({Act::Release, kPlanningFinger});
-}
-
-void Meddling::PressButtons(const Transform* machine) {
-  std::vector<Found> buttons = In(machine, FindButtons());
-  std::erase_if(buttons, [&](const Found& one) { return one.what->transform == machine; });  // its body
-  if (buttons.empty() || Chance(0.2f)) buttons = FindButtons();
-  const std::vector<Found> things = In(machine, FindAll<Draggable>());
-  if (buttons.empty()) return;
-  const Vector2 one = Pick(buttons).place, other = Pick(buttons).place;
-  if (things.empty() || Chance(0.4f)) return TapBoth(one, other);
-  // In the middle of a full cup a finger would meet what lies in it.
-  const Found& thing = Pick(things);
-  const Vector2 beside{Between(-kGrip, kGrip) * thing.size.x, Between(-kGrip, kGrip) * thing.size.y};
-  HoldWhileTapping(thing.place + beside, one, other);
 }

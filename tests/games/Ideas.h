@@ -74,22 +74,3 @@ class Plans : public Ideas {
   std::set<int> _known;     // what a finger could press before the last tap
   bool _isCurious = false;  // about what that has brought
 };
-
-// A child that gets in the way of one machine after another: it gives it what it works with, holds fast what
-// lies in it, puts a second thing there, or presses two buttons at once.
-class Meddling : public Plans {
- public:
-  using Plans::Plans;
-
-  Gesture Next(const std::vector<int>& fingersDown) override { return Follow(fingersDown); }
-
- private:
-  void MakePlan() override;
-  void GoToNextMachine();
-  void Feed(const Transform* machine);
-  void PressButtons(const Transform* machine);
-
-  std::vector<Ref<Component>> _buttons;  // one of each machine that waits for its turn
-  Ref<Component> _button;                // of the present one
-  int _tricks = 0;                       // that it has seen
-};

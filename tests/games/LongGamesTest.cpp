@@ -107,7 +107,8 @@ Faults LongGames::Try(Gestures& gestures, std::optional<unsigned> seed, std::str
     child.game.WaitUntil(PlayedRoom);
     if (seed) {
       Plans plans(*seed);
-      gestures = child.Play(plans, kShortestLife + int(*seed * 7 % (kLongestLife - kShortestLife)));
+      child.Play(plans, kShortestLife + int(*seed * 7 % (kLongestLife - kShortestLife)));
+      gestures = child.Gestures();
     } else {
       child.Play(gestures);
     }

@@ -36,18 +36,8 @@ std::string RandomGame::Room() const {
   return room ? room->name : "";
 }
 
-std::vector<Gesture> RandomGame::Play(Ideas& ideas, int gestures) {
-  std::vector<Gesture> done;
-  for (; gestures > 0; --gestures) {
-    done.push_back(ideas.Next(_fingers));
-    Do(done.back());
-  }
-  return done;
-}
-
-std::vector<Gesture> RandomGame::Play(unsigned seed, int gestures) {
-  Ideas ideas(seed);
-  return Play(ideas, gestures);
+void RandomGame::Play(Ideas& ideas, int gestures) {
+  for (; gestures > 0; --gestures) Do(ideas.Next(_fingers));
 }
 
 void RandomGame::Play(const std::vector<Gesture>& gestures) {
@@ -69,6 +59,7 @@ void RandomGame::SetClock(double hours) {
 }
 
 void RandomGame::Do(const Gesture& gesture) {
+  _gestures.push_back(gesture);
   if (const std::string room = Room(); !room.empty() && _room != room) _story += "# " + (_room = room) + "\n";
   const auto& [kind, finger, place, seconds] = gesture;
   const bool isDown = std::ranges::count(_fingers, finger) > 0;
@@ -95,7 +86,8 @@ void RandomGame::Do(const Gesture& gesture) {
         game.Wait(seconds);
         return tell("wait {:.2f}", seconds);
       case Gesture::Kind::Look:
-        game.Look(place);
+        SlideTo(place.x);
+        game.Step();
         return tell("look {:.2f}", place.x);
       case Gesture::Kind::Pause:
         game.Pause();

@@ -13,15 +13,15 @@ class RandomGame {
   // Damaged rooms may lack anything: there the game survives what it finds, as for players.
   RandomGame(const std::filesystem::path& data, const std::string& room, bool survives = false);
 
-  // These answer what it did.
-  std::vector<Gesture> Play(Ideas& ideas, int gestures);
-  std::vector<Gesture> Play(unsigned seed, int gestures);
+  void Play(Ideas& ideas, int gestures);
   void Play(const std::vector<Gesture>& gestures);
+  void Do(const Gesture& gesture);
 
   void LetGo();          // of everything
   void SetClockRight();  // as if nobody had set it
 
-  // The game so far as a story for tests/stories.
+  const std::vector<Gesture>& Gestures() const { return _gestures; }  // so far
+  // The same as a story for tests/stories.
   const std::string& Story() const { return _story; }
   std::string Room() const;  // where the child is; empty while it is on its way
 
@@ -29,7 +29,6 @@ class RandomGame {
 
  private:
   void Open(const std::string& room);
-  void Do(const Gesture& gesture);
   void SetClock(double hours);
   void Begin(TestGame::Ending ending, int app);
 
@@ -37,5 +36,6 @@ class RandomGame {
   std::string _app, _room;
   bool _beginsInMenu = false;
   double _hoursOff = 0;  // of the clock
+  std::vector<Gesture> _gestures;
   std::string _story;
 };

@@ -60,7 +60,13 @@ Gestures Shrink(Gestures gestures, const std::function<bool(const Gestures&)>& f
   return gestures;
 }
 
-testing::internal::ParamGenerator<int> Seeds(int count) {
-  const int first = FromEnvironment("FIRST", 0);
+static testing::internal::ParamGenerator<int> Games(int first, int count) {
+  first = FromEnvironment("FIRST", first);
   return testing::Range(first, first + FromEnvironment("GAMES", count));
+}
+
+testing::internal::ParamGenerator<int> Seeds(int count) { return Games(0, count); }
+
+testing::internal::ParamGenerator<int> Turns(int count) {
+  return Games(FromEnvironment("DAY", 0) * count, count);
 }

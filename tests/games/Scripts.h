@@ -32,3 +32,6 @@ Gestures Shrink(Gestures gestures, const std::function<bool(const Gestures&)>& f
 
 // So many games, or as tests/random asks for.
 testing::internal::ParamGenerator<int> Seeds(int count);
+
+// The same of those that have an order: another part on each DAY, which is a number.
+testing::internal::ParamGenerator<int> Turns(int count);

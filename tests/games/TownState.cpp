@@ -198,9 +198,17 @@ bool DoesAnswer(const Clickable* button) {
   return button->IsActiveAndEnabled() && button->clickableCollider && button->clickableCollider->IsEnabled();
 }
 
+// Whoever is so sits, lies and hangs nowhere, but only on the floor.
+bool FitsNowhere(const Draggable* thing) {
+  const auto* handler = thing->Get<SocketHandlerBase>();
+  return handler && !handler->tagData.empty() &&
+         (!handler->IsEnabled() || std::ranges::none_of(handler->tagData, &SocketHandlerTagData::enabled));
+}
+
 std::string TroubleWith(const Draggable* thing, const Room& room) {
   const Vector3 place = thing->transform->Position();
   if (thing->isRespawning) return "";  // its place is taken
+  if (FitsNowhere(thing)) return "fits into no place any more";
   if (IsInPicture(thing->object)) return "";
   if (!thing->object->IsSaved()) return "";  // it will be gone
   if (!thing->object->IsActive()) {
@@ -240,7 +248,7 @@ bool IsLockedIn(Draggable* thing) {
   const Transform* holder = thing->transform->Parent();
   if (!thing->object->IsActiveInHierarchy() || Swims(thing->object) || IsInPicture(thing->object))
     return false;
-  if (holder && holder->object->GetAbove<Draggable>()) return false;
+  if (holder && (holder->object->GetAbove<Draggable>() || holder->Get<BurgerMaking>())) return false;
   const Collider2D* collider = thing->draggableCollider;
   const Rigidbody2D* body = collider ? collider->Body() : nullptr;
   return !thing->IsValidBlocker() || !collider || !collider->IsEnabled() || (body && !body->simulated);
@@ -335,7 +343,7 @@ static bool IsSaved(const std::filesystem::path& data, const std::string& room) 
 }
 
 TownState LookAt(const std::filesystem::path& data, const std::vector<std::string>& rooms,
-                 std::vector<std::string>& faults, Purpose purpose) {
+                 std::vector<std::string>& faults, Purpose purpose, int looks) {
   TownState town;
   TestGame game({.content = "content", .data = data});
   for (const std::string& name : rooms) {
@@ -351,7 +359,7 @@ TownState LookAt(const std::filesystem::path& data, const std::vector<std::strin
       return town;
     }
     game.Wait(kSettle);
-    for (auto& [id, state] : LookAround(game, purpose == Purpose::Count ? 1 : kLooks)) {
+    for (auto& [id, state] : LookAround(game, purpose == Purpose::Count ? 1 : looks)) {
       const auto [known, isNew] = town.emplace(id, state);
       const bool hasCome = state.comesAlong || (isFirstVisit && !state.person.empty());
       if (!isNew && !hasCome) faults.push_back(state.name + " is also there: " + known->second.name);
@@ -364,15 +372,16 @@ TownState LookAt(const std::filesystem::path& data, const std::vector<std::strin
 
 std::string RoomOf(const ObjectState& state) { return state.name.substr(0, state.name.find('/')); }
 
-std::vector<std::string> Compare(const TownState& before, const TownState& now) {
-  constexpr float kSame = 0.02f, kSameAngle = 2;
-  // A lantern that was carried on through a door lights up what is there, and so on.
-  const auto wentOn = [&](const auto& one) {
+bool HasMovedOn(const TownState& before, const TownState& now) {
+  return std::ranges::any_of(now, [&](const auto& one) {
     const auto old = before.find(one.first);
     return one.second.isThing && !one.second.comesAlong && old != before.end() &&
            RoomOf(old->second) != RoomOf(one.second);
-  };
-  if (std::ranges::any_of(now, wentOn)) return {};
+  });
+}
+
+std::vector<std::string> Compare(const TownState& before, const TownState& now) {
+  constexpr float kSame = 0.02f, kSameAngle = 2;
   std::vector<std::string> differences;
   for (const auto& [id, state] : now) {
     const auto old = before.find(id);

@@ -53,7 +53,10 @@ TownState LookAround(TestGame& game, int looks = kLooks);
 // Goes through these rooms of a save. Nothing may be in two of them.
 enum class Purpose { Compare, Count };  // with whoever is in no room, but in the strip of people or in a car
 TownState LookAt(const std::filesystem::path& data, const std::vector<std::string>& rooms,
-                 std::vector<std::string>& faults, Purpose purpose = Purpose::Compare);
+                 std::vector<std::string>& faults, Purpose purpose = Purpose::Compare, int looks = kLooks);
+
+// Whether a thing was carried on through a door. A lantern lights up what is there, and so on.
+bool HasMovedOn(const TownState& before, const TownState& now);
 
 // What is not as it was, one line each.
 std::vector<std::string> Compare(const TownState& before, const TownState& now);

@@ -1,0 +1,118 @@
+#include <algorithm>
+#include <set>
+
+#include "tests/games/Moments.h"
+#include "town/characters/CharacterController.h"
+#include "town/contextmenus/ContextMenuClickable.h"
+#include "town/places/SocketDestroyOnReceive.h"
+
+namespace {
+
+using Item = Ref<Draggable>;
+using Place = Ref<Socket>;
+
+constexpr float kComingBack = 35, kWork = 2;  // seconds, from a bin, and after a tap
+
+bool IsPerson(const Draggable* thing) { return thing && thing->Get<CharacterController>(); }
+bool IsBin(const Socket* place) { return place->Get<SocketDestroyOnReceive>(); }
+Draggable* BearerOf(const Component* place) { return place->object->GetAbove<Draggable>(); }
+
+bool IsHand(const Socket* place) {
+  const auto* person = place->object->GetAbove<CharacterController>();
+  return person && (place == person->socketData.handRight || place == person->socketData.handLeft);
+}
+
+template <class Condition>
+Socket* FirstPlaceFor(Draggable* thing, Condition&& condition) {
+  const std::vector<Socket*> places = Scenes::All<Socket>();
+  const auto found =
+      std::ranges::find_if(places, [&](Socket* place) { return condition(place) && FitsInto(place, thing); });
+  return found == places.end() ? nullptr : *found;
+}
+
+bool DropIntoStrip(Hands& hands, const Item& person) {
+  hands.PutIntoStrip(person);
+  return false;
+}
+
+// To the next room.
+bool CallAway(Hands& hands, const Item& person) {
+  if (!person) return false;
+  const std::string name = person->object->name;
+  const int category = person->Get<CharacterController>()->GetShareableCategory();
+  hands.LeaveByADoor();
+  return hands.CallFromStrip(name, category);
+}
+
+bool SitAndBeCalledAway(Hands& hands, const Item& person, const Place& place) {
+  return hands.Put(person, place) && CallAway(hands, person);
+}
+
+bool TakeThroughADoor(Hands& hands, const Item& thing) { return hands.Take(thing) && hands.LeaveByADoor(); }
+
+bool GiveAway(Hands& hands, const Item& thing, const Place& hand) {
+  return hands.Put(thing, hand) && hand && CallAway(hands, BearerOf(hand));
+}
+
+bool ThrowAway(Hands& hands, const Item& thing, const Place& bin) {
+  if (thing && !GripOf(thing)) hands.TakeOff(thing);
+  const bool isGone = hands.Put(thing, bin);
+  hands.Wait(kComingBack);
+  return isGone;
+}
+
+// Somebody holds what a machine has brought, while that goes on. Then she is taken away.
+bool TakeWhatComes(Hands& hands, const Ref<Clickable>& button) {
+  const std::vector<Component*> all = Scenes::All<Component>();
+  const std::set<const Component*> before(all.begin(), all.end());
+  const auto useTwice = [&] {
+    for (int taps = 0; taps < 2; ++taps) {
+      hands.Tap(button);
+      hands.Wait(kWork);
+    }
+  };
+  const auto isNew = [&](const Component* one) { return !before.contains(one); };
+  useTwice();
+  for (const Ref<Clickable>& newcomer : Kept(Scenes::All<Clickable>())) {
+    if (newcomer && isNew(newcomer)) hands.Tap(newcomer);
+  }
+  for (const Item& toy : Kept(Scenes::All<Draggable>())) {
+    if (!toy || !isNew(toy) || !GripOf(toy)) continue;
+    const Place hand = FirstPlaceFor(toy, IsHand);
+    if (!hand || !hands.Put(toy, hand) || !hand) continue;
+    useTwice();
+    if (hand) TakeThroughADoor(hands, BearerOf(hand));
+    break;
+  }
+  return false;
+}
+
+}  // namespace
+
+std::vector<Moment> TravellingMoments() {
+  std::vector<Moment> moments;
+  const auto add = [&](auto play, auto... refs) {
+    moments.push_back([=](Hands& hands) { return play(hands, refs...); });
+  };
+  const std::vector<Draggable*> things = Scenes::All<Draggable>();
+  for (Draggable* thing : things) {
+    if (IsPerson(thing)) {
+      if (GripOf(thing)) add(DropIntoStrip, Item(thing));
+      continue;
+    }
+    if (Socket* bin = FirstPlaceFor(thing, IsBin)) add(ThrowAway, Item(thing), Place(bin));
+    if (!GripOf(thing)) continue;
+    add(TakeThroughADoor, Item(thing));
+    if (Socket* hand = FirstPlaceFor(thing, IsHand)) add(GiveAway, Item(thing), Place(hand));
+  }
+  for (Socket* place : Scenes::All<Socket>()) {
+    if (place->Count() > 0) continue;
+    const auto sitsThere = [&](Draggable* one) {
+      return IsPerson(one) && FitsInto(place, one) && GripOf(one);
+    };
+    const auto person = std::ranges::find_if(things, sitsThere);
+    if (person != things.end()) add(SitAndBeCalledAway, Item(*person), Place(place));
+  }
+  for (Clickable* button : Scenes::All<Clickable>()) add(TakeWhatComes, Ref<Clickable>(button));
+  return moments;
+}
