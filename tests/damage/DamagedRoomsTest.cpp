@@ -15,6 +15,7 @@
 #include "framework/serializer/SerializationReader.h"
 #include "tests/Visits.h"
 #include "tests/engine/device/TestFolder.h"
+#include "tests/support/Heard.h"
 #include "tests/games/RandomGame.h"
 
 namespace fs = std::filesystem;
@@ -109,6 +110,7 @@ struct PlayedTown {
 // all of them.
 TEST(DamagedRecords, LoseNothing) {
   const auto content = [](const std::string& text) { return text.substr(0, text.rfind('\n')); };
+  const Heard log;
   int records = 0;
   for (const auto& entry : fs::recursive_directory_iterator(PlayedTown::Get().folder.path)) {
     const std::string path = entry.path();
@@ -123,7 +125,7 @@ TEST(DamagedRecords, LoseNothing) {
         if (copy == path) damaged[bit / 8] ^= char(1 << bit % 8);
         return damaged;
       };
-      ASSERT_EQ(content(TwoCopies::Read(path, read).text), content(text)) << bit << " of " << path;
+      ASSERT_EQ(content(TwoCopies(path).Read({read, {}, {}})), content(text)) << bit << " of " << path;
     }
   }
   EXPECT_GE(records, 4);

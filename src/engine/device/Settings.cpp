@@ -5,6 +5,7 @@
 
 #include <filesystem>
 #include <fstream>
+#include <memory>
 #include <nlohmann/json.hpp>
 #include <optional>
 #include <sstream>
@@ -35,10 +36,16 @@ void Replace(const fs::path& path, const std::string& text) {
 }
 
 std::string Read(const fs::path& path) {
+  if (!fs::exists(path)) return {};
   std::stringstream text;
-  text << std::ifstream(path).rdbuf();
+  if (!(text << std::ifstream(path).rdbuf()) && fs::file_size(path) > 0) {
+    throw std::runtime_error("cannot read " + path.string());
+  }
   return std::move(text).str();
 }
+
+const TwoCopies::Disk kDisk{&Read, &Replace,
+                            [](const fs::path& path, const fs::path& source) { fs::rename(source, path); }};
 
 void EndFrame();
 
@@ -46,15 +53,8 @@ class Store {
  public:
   Store() {
     FrameLoop::Add(Phase::Freeing, &EndFrame);
-    const TwoCopies::Found found = TwoCopies::Read(_path, &Read);
-    _values = json::parse(found.text, nullptr, false);
-    if (!_values.is_object()) _values = json::object();
-    _isChanged = !found.isWhole && !_values.empty();
-    if (!found.isDamaged) return;
-    const fs::path aside = _path.string() + ".damaged";
-    Log::Error((_values.empty() ? "The settings are lost" : "A copy of the settings is damaged") +
-               std::string(" and kept as ") + aside.string());
-    Guarded("Settings", nullptr, [&] { fs::rename(_path, aside); });
+    TakeOver();
+    _isChanged = IsBehind();
   }
   ~Store() { Flush(); }
 
@@ -75,6 +75,8 @@ class Store {
   }
 
   void Flush() {
+    if (_writing) _writing->Get();
+    _isChanged |= IsBehind();  // there may be space again
     BeginFlush();
     if (_writing) _writing->Get();
   }
@@ -82,18 +84,32 @@ class Store {
   void BeginFlush() {
     if (!std::exchange(_isChanged, false)) return;
     if (_writing) _writing->Get();
-    _writing.emplace([path = _path, text = _values.dump(2, ' ', false, json::error_handler_t::replace)] {
-      return Guarded("Settings", nullptr, [&] { TwoCopies::Write(path, text, &Replace); });
+    if (_copies->IsOutOfReach()) TakeOver();
+    _writing.emplace([copies = _copies, text = _values.dump(2, ' ', false, json::error_handler_t::replace)] {
+      return Guarded("Settings", nullptr, [&] { copies->Write(text, kDisk); });
     });
   }
 
  private:
+  // What was set meanwhile counts.
+  void TakeOver() {
+    Guarded("Settings", nullptr, [this] {
+      json read = json::parse(_copies->Read(kDisk), nullptr, false);
+      if (!read.is_object()) return;
+      read.update(_values);
+      _values = std::move(read);
+    });
+  }
+
+  bool IsBehind() const { return _copies->IsBehind() && !_values.empty(); }
+
   void Change() {
     _isChanged = true;
     if (!FrameLoop::IsRunning()) Flush();
   }
 
-  const fs::path _path = Device::Get().persistentData / "settings.json";
+  const std::shared_ptr<TwoCopies> _copies =
+      std::make_shared<TwoCopies>(Device::Get().persistentData / "settings.json");
   json _values = json::object();
   bool _isChanged = false;
   std::optional<Ahead<bool>> _writing;  // the last one: the disk takes its time

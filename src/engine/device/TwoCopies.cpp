@@ -3,8 +3,9 @@
 #include <exception>
 #include <filesystem>
 #include <nlohmann/json.hpp>
+#include <stdexcept>
 
-#include "engine/log/Border.h"
+#include "engine/log/Log.h"
 
 namespace {
 
@@ -38,29 +39,61 @@ std::string PathOfSecond(const std::string& path) {
   return std::filesystem::path(path).replace_extension(".copy.json");
 }
 
+std::string PathOfDamaged(const std::string& path) {
+  return std::filesystem::path(path).replace_extension(".damaged.json");
+}
+
 }  // namespace
 
-TwoCopies::Found TwoCopies::Read(const std::string& path,
-                                 const std::function<std::string(const std::string&)>& read) {
-  std::string first, second;
+struct TwoCopies::Found {
+  std::string text;
+  bool isWhole = false;
+  bool isDamaged = false;  // the first copy is
+};
+
+TwoCopies::Found TwoCopies::Find(const Disk& disk) const {
   std::exception_ptr failure;
-  try {
-    first = read(path);
-  } catch (const std::exception&) {
-    failure = std::current_exception();
-  }
+  const auto read = [&](const std::string& path) {
+    try {
+      return disk.read(path);
+    } catch (const std::exception&) {
+      failure = std::current_exception();
+      return std::string();
+    }
+  };
+  const std::string first = read(_path);
   const State state = Judge(first);
   if (state != State::Damaged) return {first, state == State::Whole, false};
-  Guarded("reading the second copy of a record", nullptr, [&] { second = read(PathOfSecond(path)); });
   const bool isDamaged = failure || !first.empty();
+  const std::string second = read(PathOfSecond(_path));
   if (Judge(second) != State::Damaged) return {second, false, isDamaged};
   if (failure) std::rethrow_exception(failure);
   return {IsRecord(second) && !IsRecord(first) ? second : first, false, isDamaged};
 }
 
-void TwoCopies::Write(const std::string& path, const std::string& text,
-                      const std::function<void(const std::string&, const std::string&)>& write) {
+std::string TwoCopies::Read(const Disk& disk) {
+  _isOutOfReach = true;
+  const Found found = Find(disk);
+  _isOutOfReach = false;
+  if (found.isDamaged && !_isDamaged) {
+    Log::Error("A record is damaged and will be kept as " + PathOfDamaged(_path));
+  }
+  _isDamaged = found.isDamaged;
+  if (!_refused.empty() && (found.text == _onDisk || found.text == _refused)) return _refused;
+  _refused.clear();
+  _isBehind = !found.isWhole;
+  return _onDisk = found.text;
+}
+
+void TwoCopies::Write(const std::string& text, const Disk& disk) {
   const std::string withSum = text + SumLine(text);
-  write(path, withSum);
-  write(PathOfSecond(path), withSum);
+  _isBehind = true;
+  _refused = withSum;
+  if (_isOutOfReach) throw std::runtime_error(_path + " is not written over: nobody knows what is in it");
+  if (_isDamaged) disk.replace(PathOfDamaged(_path), _path);
+  _isDamaged = false;
+  disk.write(_path, withSum);
+  disk.write(PathOfSecond(_path), withSum);
+  _onDisk = std::exchange(_refused, {});
+  _isBehind = false;
 }

@@ -2,25 +2,45 @@
 
 #include <functional>
 #include <string>
+#include <utility>
 
 // What a child has earned lies in small files of JSON, where one wrong bit costs an entry, or all of them. So
 // each is written twice, both times with a checksum: when the first copy is damaged, the second one counts.
 //
 // The checksum is a last line of blanks, which whoever reads JSON passes over. Older games of the family know
 // neither it nor the second copy. What they have written has no such line, and is newer than the second copy.
-namespace TwoCopies {
+//
+// What the disk does not do is made up for: what it has refused still counts, and what it does not give is
+// never written over.
+class TwoCopies {
+ public:
+  struct Disk {
+    std::function<std::string(const std::string& path)> read;  // "" where there is no file
+    std::function<void(const std::string& path, const std::string& text)> write;
+    std::function<void(const std::string& path, const std::string& source)> replace;
+  };
 
-struct Found {
-  std::string text;        // "" when there is nothing
-  bool isWhole = false;    // else it is to be written anew
-  bool isDamaged = false;  // the first copy is
+  explicit TwoCopies(std::string path) : _path(std::move(path)) {}
+
+  // "" when there is nothing. What was last written counts, even if the disk has refused it, unless somebody
+  // else has written since. Throws when there may be a record, but the disk does not give it.
+  std::string Read(const Disk& disk);
+  // Throws when it is refused, as it is while the record cannot be read.
+  void Write(const std::string& text, const Disk& disk);
+
+  bool IsBehind() const {
+    return _isBehind;
+  }  // the disk: what was last read or written is to be written again
+  bool IsOutOfReach() const { return _isOutOfReach; }
+
+ private:
+  struct Found;
+  Found Find(const Disk& disk) const;
+
+  std::string _path;
+  std::string _onDisk;
+  std::string _refused;  // "" for none
+  bool _isBehind = false;
+  bool _isOutOfReach = false;  // since somebody wanted to read it
+  bool _isDamaged = false;     // the first copy: it is kept beside the new one for whoever can mend it
 };
-
-// `read` answers "" where there is no file. What it throws for the first copy comes through if there is no
-// second one.
-Found Read(const std::string& path, const std::function<std::string(const std::string& path)>& read);
-
-void Write(const std::string& path, const std::string& text,
-           const std::function<void(const std::string& path, const std::string& text)>& write);
-
-}  // namespace TwoCopies

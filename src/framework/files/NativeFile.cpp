@@ -6,6 +6,7 @@
 #include <unistd.h>
 
 #include <cerrno>
+#include <filesystem>
 
 namespace NativeFile {
 namespace {
@@ -17,12 +18,23 @@ std::FILE* Unbuffered(std::FILE* file) {
   return file;
 }
 
+// A save that was copied from a read-only disk has files that nobody may write. Where they can be replaced,
+// they can as well be written.
+bool AllowWriting(const std::filesystem::path& path) {
+  std::error_code error;
+  if (eaccess(path.parent_path().c_str(), W_OK) != 0) return false;
+  std::filesystem::permissions(path, std::filesystem::perms::owner_read | std::filesystem::perms::owner_write,
+                               std::filesystem::perm_options::add, error);
+  return !error;
+}
+
 }  // namespace
 
 std::FILE* OpenFD(int descriptor, const char* mode) {
   const int own = fcntl(descriptor, F_DUPFD_CLOEXEC, 0);
   if (own < 0) return nullptr;
-  std::FILE* file = Unbuffered(fdopen(own, mode));
+  const bool isForReading = (fcntl(own, F_GETFL) & O_ACCMODE) == O_RDONLY;
+  std::FILE* file = Unbuffered(fdopen(own, isForReading ? "r" : mode));
   if (file) {
     std::rewind(file);
   } else {
@@ -33,7 +45,10 @@ std::FILE* OpenFD(int descriptor, const char* mode) {
 
 std::FILE* OpenFile(const std::string& path, const char* mode) {
   // "e": a game that this one starts must not inherit the file, and its lock with it.
-  return Unbuffered(std::fopen(path.c_str(), (std::string(mode) + "e").c_str()));
+  const auto open = [&] { return std::fopen(path.c_str(), (std::string(mode) + "e").c_str()); };
+  std::FILE* file = open();
+  if (!file && errno == EACCES && AllowWriting(path)) file = open();
+  return Unbuffered(file);
 }
 
 int CloseFile(std::FILE* file) { return file ? std::fclose(file) : 0; }

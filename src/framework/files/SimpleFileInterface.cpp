@@ -43,8 +43,15 @@ std::unique_ptr<ILockFile> SimpleFileInterface::CreateLockFile(const std::string
   return std::make_unique<NativeLockFile>(path, "w+");
 }
 
+// Whoever only reads needs no right to write.
 std::unique_ptr<Stream> SimpleFileInterface::OpenFile(const std::string& path) {
-  return std::make_unique<Stream>(path, "r+");
+  try {
+    return std::make_unique<Stream>(path, "r+");
+  } catch (const FileNotFoundException&) {
+    throw;
+  } catch (const IOException&) {
+    return std::make_unique<Stream>(path, "r");
+  }
 }
 
 void SimpleFileInterface::DeleteFile(const std::string& path) {
@@ -76,7 +83,7 @@ std::vector<std::string> SimpleFileInterface::GetDirectories(const std::string& 
 }
 
 void SimpleFileInterface::ReplaceFile(const std::string& path, const std::string& source) {
-  Stream(source, "r+").Flush();
+  OpenFile(source)->Flush();
   MoveFile(path, source);
 }
 

@@ -301,7 +301,10 @@ void RoomManager::EndLoadingProcess() {
 void RoomManager::BringToRest() {
   if (_inputManager) _inputManager->DropAllInputs();
   OnRoomBeforeSave(CurrentRoom());
-  Attempt([this] { _saveManager->SaveNow(); });
+  Attempt([this] {
+    _saveManager->SaveNow();
+    _saveManager->SaveAgain();
+  });
 }
 
 // The child gets into a room and back into the game even when the disk is full.

@@ -3,7 +3,7 @@
 #include <charconv>
 #include <filesystem>
 #include <functional>
-#include <set>
+#include <map>
 
 #include "engine/device/Device.h"
 #include "engine/device/TwoCopies.h"
@@ -29,20 +29,24 @@ constexpr const char* kSharableObjectsFolderName = "SharableObjects";
 // What a reset of the save leaves alone.
 constexpr std::string_view kIgnoredExtensions[] = {".json", ".asset", ".numbers", ".lock", ".damaged"};
 
-// Records that could not be read. What is written in their place may know less than they do, so they are
-// kept.
-PerGame<std::set<std::string>> unread;
+// What this game knows of a record.
+struct Known {
+  explicit Known(const std::string& path) : copies(path) {}
+  // Whoever reads it meanwhile does not wait for the disk.
+  bool IsBeingWritten() const {
+    return writing.valid() && writing.wait_for(std::chrono::seconds(0)) != std::future_status::ready;
+  }
 
-// The last text of each record: newer games may have written more into it than this one knows.
-PerGame<std::map<std::string, std::string>> texts;
+  TwoCopies copies;
+  std::string text;  // the last one: newer games may have written more into it than this one knows
+  std::shared_future<void> writing;
+};
+PerGame<std::map<std::string, std::shared_ptr<Known>>> records;
 
-// Records on their way to the disk: whoever reads one meanwhile does not wait for that.
-PerGame<std::map<std::string, std::shared_future<void>>> writings;
-
-bool IsBeingWritten(const std::string& path) {
-  const auto known = writings->find(path);
-  return known != writings->end() &&
-         known->second.wait_for(std::chrono::seconds(0)) != std::future_status::ready;
+std::shared_ptr<Known>& Record(const std::string& path) {
+  std::shared_ptr<Known>& known = (*records)[path];
+  if (!known) known = std::make_shared<Known>(path);
+  return known;
 }
 
 std::string Join(const std::string& folder, const std::string& name) {
@@ -56,45 +60,25 @@ std::string Folder(const std::string& path) {
   return path;
 }
 
-std::string PathOfDamaged(const std::string& path) {
-  return std::filesystem::path(path).replace_extension(".damaged.json");
-}
-
-TwoCopies::Found ReadCopies(const std::string& path) {
-  const auto files = AppFileInterface::FileInterface();
-  const TwoCopies::Found found = TwoCopies::Read(path, [&](const std::string& copy) {
-    if (!files->FileExists(copy)) return std::string();
-    std::string text = ReadAllText(*files, copy);
-    if (text.empty()) Debug::LogErrorCat("A save file is empty: ", copy);
+TwoCopies::Disk On(const std::shared_ptr<IFileInterface>& files) {
+  const auto read = [files](const std::string& path) {
+    if (!files->FileExists(path)) return std::string();
+    std::string text = ReadAllText(*files, path);
+    if (text.empty()) Debug::LogErrorCat("A save file is empty: ", path);
     return text;
-  });
-  unread->erase(path);
-  if (found.isDamaged) {
-    unread->insert(path);
-    Debug::LogErrorCat("A save file is damaged and kept as ", PathOfDamaged(path));
-  }
-  return found;
-}
-
-// The work of it, for any thread.
-std::function<void()> Writing(const std::shared_ptr<IFileInterface>& files, const std::string& path,
-                              const std::string& text) {
-  const bool isDamaged = unread->erase(path) > 0;
-  return [files, path, isDamaged, text] {
-    if (isDamaged) files->ReplaceFile(PathOfDamaged(path), path);
-    TwoCopies::Write(path, text, std::bind_front(&WriteAllText, std::ref(*files)));
   };
+  const auto replace = [files](const std::string& path, const std::string& source) {
+    if (files->FileExists(source)) files->ReplaceFile(path, source);
+  };
+  return {read, std::bind_front(&WriteAllText, std::ref(*files)), replace};
 }
 
 // Within a save it is part of that.
-template <class Record>
-void Save(const std::string& path, const Record& record) {
+void Write(const std::shared_ptr<Known>& record) {
   const auto files = AppFileInterface::ForScribe();
-  std::string& text = (*texts)[path];
-  text = Json::WriteOver(text, record);
-  const auto write = Writing(files, path, text);
+  const auto write = [record, files, text = record->text] { record->copies.Write(text, On(files)); };
   if (std::dynamic_pointer_cast<FileInterfaceSandbox>(files)) return write();
-  (*writings)[path] = Scribe::Begin([write] { Guarded("writing a record", nullptr, write); });
+  record->writing = Scribe::Begin([write] { Guarded("writing a record", nullptr, write); });
 }
 
 std::string ProgressPath(const SaveManager& saves) {
@@ -104,33 +88,39 @@ std::string UniquePath(const SaveManager& saves) {
   return Join(saves.GetGamePath(), saves.SaveInfo().UniqueSaveFileName);
 }
 
-// False if there is none that can be used: then it has to be written anew.
-template <class Record>
-bool Read(const std::string& path, Record& record) {
-  if (IsBeingWritten(path)) {
-    Json::Read((*texts)[path], record);
+// False when it has to be written anew. What the disk does not give now leaves the one in memory as it is.
+template <class Data>
+bool Read(const std::string& path, Data& data) {
+  Known& record = *Record(path);
+  if (record.IsBeingWritten()) {
+    Json::Read(record.text, data);
     return true;
   }
+  std::string text;
+  const auto read = [&] { text = record.copies.Read(On(AppFileInterface::FileInterface())); };
+  if (!Guarded("reading a record", nullptr, read)) return true;
   try {
-    const TwoCopies::Found found = ReadCopies(path);
-    Json::Read(found.text, record);
-    (*texts)[path] = found.text;
-    return found.isWhole;
-  } catch (const IOException& failure) {
-    unread->insert(path);
-    Debug::LogErrorCat("A save file cannot be read now: ", failure);
-    return true;
+    Json::Read(text, data);
+    record.text = text;
+    return !record.copies.IsBehind();
   } catch (const std::runtime_error& error) {
     Debug::LogErrorCat("Nothing of ", path, " can be used: ", error);
     return false;
   }
 }
 
-// A record that cannot be read must not keep the game from starting: the record in memory counts, and the
-// damaged file is kept beside the new one for whoever can mend it.
-template <class Record>
-void Load(const std::string& path, Record& record) {
-  if (!Read(path, record)) Guarded("writing a record anew", nullptr, [&] { Save(path, record); });
+template <class Data>
+void Save(const std::string& path, Data& data) {
+  const auto record = Record(path);
+  if (record->copies.IsOutOfReach()) Read(path, data);  // what the disk has counts, once it gives it
+  record->text = Json::WriteOver(record->text, data);
+  Write(record);
+}
+
+// A record that cannot be read must not keep the game from starting: then the one in memory counts.
+template <class Data>
+void Load(const std::string& path, Data& data) {
+  if (!Read(path, data)) Guarded("writing a record anew", nullptr, [&] { Save(path, data); });
 }
 
 // Nothing for a text that is no whole number.
@@ -167,12 +157,11 @@ void SaveManager::HandleAwake(ManagerRunner*) {
 
 void SaveManager::LoadCommon() {
   SaveNow();
-  const std::string path = GetCommonPath();
-  if (!IsBeingWritten(path) && !AppFileInterface::FileInterface()->FileExists(path) &&
-      ReadCopies(path).text.empty() && !RoomFiles::Saved(GetRoomsPath()).empty()) {
-    Debug::LogErrorCat("There are rooms, but what they share is lost: ", path);
+  const bool isWhole = Read(GetCommonPath(), commonJson);
+  if (!isWhole && Record(GetCommonPath())->text.empty() && !RoomFiles::Saved(GetRoomsPath()).empty()) {
+    Debug::LogErrorCat("There are rooms, but what they share is lost: ", GetCommonPath());
   }
-  Load(path, commonJson);
+  if (!isWhole) Guarded("writing a record anew", nullptr, [this] { SaveCommon(); });
 }
 void SaveManager::LoadUnique() { Load(UniquePath(*this), uniqueJson); }
 void SaveManager::LoadFreemiumFeatureJson() {
@@ -183,6 +172,15 @@ void SaveManager::LoadFreemiumFeatureJson() {
 void SaveManager::SaveNow() {
   if (_isCommonChanged) SaveCommon();
   if (_isProgressChanged) SaveFreemiumFeatureJson();
+}
+
+void SaveManager::SaveAgain() {
+  if (Record(ProgressPath(*this))->copies.IsOutOfReach()) LoadFreemiumFeatureJson();
+  for (const auto& [path, record] : *records) {
+    const bool isHere = PathBelow(AppFileInterface::ForScribe()->RootPath(), path).has_value();
+    const bool isKnown = !record->IsBeingWritten() && !record->text.empty();
+    if (isHere && isKnown && record->copies.IsBehind()) Write(record);
+  }
 }
 
 void SaveManager::SaveCommon() {
@@ -201,13 +199,15 @@ std::string SaveManager::ReadCustom(const std::string& key,
                                     const std::function<void(const std::string&)>& read) const {
   return Attempt([&] {
     const std::string path = GetCustomPath(key);
-    const std::string text = ReadCopies(path).text;
+    const std::string text = Record(path)->copies.Read(On(AppFileInterface::FileInterface()));
     if (text.empty()) throw std::runtime_error("there is no " + path);
     read(text);
   });
 }
 void SaveManager::WriteCustom(const std::string& key, const std::string& text) const {
-  Writing(AppFileInterface::FileInterface(), GetCustomPath(key), text)();
+  const auto record = Record(GetCustomPath(key));
+  record->text = text;
+  record->copies.Write(text, On(AppFileInterface::FileInterface()));
 }
 
 std::string SaveManager::Attempt(const std::function<void()>& work) {

@@ -90,7 +90,8 @@ class SaveManager : public ManagerBase {
   // At the end of this frame, however much has changed.
   void SaveCommonSoon() { _isCommonChanged = true; }
   void SaveFreemiumFeatureJsonSoon() { _isProgressChanged = true; }
-  void SaveNow();  // what waits for that
+  void SaveNow();    // what waits for that
+  void SaveAgain();  // what the disk has refused: there may be space again
   // A record of somebody else's. These answer what went wrong, or "".
   template <class Record>
   std::string LoadCustomJson(const std::string& key, Record& record) const {

@@ -77,9 +77,9 @@ TEST_F(SettingsTest, SetADamagedFileAside) {
   const Heard log;
   StartGame();
   EXPECT_EQ(Settings::GetInt("HIGHSCORE"), 7) << "there is a second copy";
-  EXPECT_THAT(log.Lines(), ElementsAre(HasSubstr("settings is damaged")));
-  EXPECT_TRUE(std::filesystem::exists(file.string() + ".damaged"));
+  EXPECT_THAT(log.Lines(), ElementsAre(HasSubstr("damaged")));
   GameState::End();
+  EXPECT_TRUE(std::filesystem::exists(file.parent_path() / "settings.damaged.json"));
   EXPECT_THAT(OnDisk(), HasSubstr("HIGHSCORE")) << "there are two again";
 
   for (const auto& copy : std::filesystem::directory_iterator(file.parent_path())) {
@@ -87,10 +87,33 @@ TEST_F(SettingsTest, SetADamagedFileAside) {
   }
   StartGame();
   EXPECT_EQ(Settings::GetInt("HIGHSCORE"), 0);
-  EXPECT_THAT(log.Lines().back(), HasSubstr("settings are lost"));
   Settings::SetInt("HIGHSCORE", 8);
   StartGame();
   EXPECT_EQ(Settings::GetInt("HIGHSCORE"), 8);
+}
+
+TEST_F(SettingsTest, OutliveADiskThatComesLateAndIsFullForAWhile) {
+  Settings::SetInt("HIGHSCORE", 7);
+  Settings::SetText("language", "English");
+  GameState::End();
+  const Heard log;
+  const std::filesystem::path there = file.parent_path(), away = folder / "away";
+  std::filesystem::rename(there, away);
+  std::filesystem::create_directories(file);  // which cannot be read
+  StartGame();
+  Settings::SetText("language", "German");
+  std::filesystem::remove(file);
+  std::filesystem::remove(there);
+  std::filesystem::rename(away, there);
+  Settings::Flush();
+  EXPECT_EQ(Settings::GetInt("HIGHSCORE"), 7);
+  EXPECT_EQ(Settings::GetText("language"), "German");
+
+  std::filesystem::create_directory(file.string() + ".new");  // no file can be written there
+  Settings::SetInt("HIGHSCORE", 8);
+  std::filesystem::remove(file.string() + ".new");
+  Settings::Flush();
+  EXPECT_THAT(OnDisk(), AllOf(HasSubstr("8"), HasSubstr("German")));
 }
 
 }  // namespace

@@ -13,26 +13,40 @@ class TwoCopiesTest : public testing::Test {
  protected:
   TwoCopiesTest() { Write(kText); }
 
-  void Write(const std::string& text) {
-    TwoCopies::Write(kFirst, text, [this](const auto& path, const auto& written) { files[path] = written; });
-  }
-  TwoCopies::Found Read() {
-    return TwoCopies::Read(kFirst, [this](const std::string& path) {
-      if (path == unreadable) throw std::runtime_error("the disk is old");
-      return files[path];
-    });
+  void Write(const std::string& text) { record.Write(text, disk); }
+  // As a game does that begins.
+  std::string Read() {
+    record = TwoCopies(kFirst);
+    return record.Read(disk);
   }
   // Without the checksum.
-  std::string Text() { return Read().text.substr(0, std::string_view(kText).size()); }
+  std::string Text() { return Read().substr(0, std::string_view(kText).size()); }
+  bool IsKept() const { return files.contains(kDamaged); }
 
   static constexpr char kFirst[] = "save/stars.json", kSecond[] = "save/stars.copy.json";
+  static constexpr char kDamaged[] = "save/stars.damaged.json";
   static constexpr char kText[] = R"({"stars":5,"names":["Böll","fish"],"pass":{"day":18262}})";
 
   std::map<std::string, std::string> files;
   std::string unreadable;
+  std::string full;  // nothing can be written there
+  const TwoCopies::Disk disk{[this](const std::string& path) {
+                               if (unreadable == path || unreadable == "all") throw std::runtime_error("old");
+                               return files.contains(path) ? files[path] : "";
+                             },
+                             [this](const std::string& path, const std::string& text) {
+                               if (full == path || full == "all") throw std::runtime_error("full");
+                               files[path] = text;
+                             },
+                             [this](const std::string& path, const std::string& source) {
+                               if (full == path || full == "all") throw std::runtime_error("full");
+                               files[path] = files.extract(source).mapped();
+                             }};
+  TwoCopies record{kFirst};
 };
 
 TEST_F(TwoCopiesTest, OneWrongBitCostsNothing) {
+  const Heard log;
   const auto whole = files;
   ASSERT_EQ(whole.size(), 2u);
   for (const auto& [path, text] : whole) {
@@ -51,40 +65,85 @@ TEST_F(TwoCopiesTest, OneWrongBitCostsNothing) {
 
 // They know no second copy and no checksum.
 TEST_F(TwoCopiesTest, WhatAnOlderGameHasWrittenSinceCounts) {
+  const Heard log;
   const std::string newer = R"({"stars":4})";  // one bit off
   files[kFirst] = newer;
-  EXPECT_EQ(Read().text, newer);
-  EXPECT_FALSE(Read().isWhole) << "it is still to be written twice";
-  EXPECT_FALSE(Read().isDamaged);
+  EXPECT_EQ(Read(), newer);
+  EXPECT_TRUE(record.IsBehind()) << "it is still to be written twice";
   files[kFirst].pop_back();
   EXPECT_EQ(Text(), kText);
-  EXPECT_TRUE(Read().isDamaged);
-  files.erase(kSecond);
-  EXPECT_EQ(Read().text, R"({"stars":4)") << "whoever reads it will say what is wrong";
+  Write(kText);
+  EXPECT_EQ(files[kDamaged], R"({"stars":4)");
+  files = {{kFirst, R"({"stars":4)"}};
+  EXPECT_EQ(Read(), R"({"stars":4)") << "whoever reads it will say what is wrong";
 }
 
 TEST_F(TwoCopiesTest, TheSecondOneCountsWhereTheFirstCannotBeHad) {
   const Heard log;
   files.erase(kFirst);
   EXPECT_EQ(Text(), kText);
-  EXPECT_FALSE(Read().isDamaged);
+  Write(kText);
+  EXPECT_FALSE(IsKept());
   unreadable = kFirst;
   EXPECT_EQ(Text(), kText);
-  EXPECT_TRUE(Read().isDamaged);
-  files.clear();
-  EXPECT_THROW(Read(), std::runtime_error);
-  unreadable = kSecond;
-  EXPECT_EQ(Read().text, "");
+  Write(kText);
+  EXPECT_TRUE(IsKept());
 }
 
 TEST_F(TwoCopiesTest, OfTwoDamagedOnesWhatCanStillBeReadCounts) {
+  const Heard log;
   const std::string renamed = R"({"stbrs":5,"names":["Böll","fish"],"pass":{"day":18262}})";
   files[kFirst].replace(0, renamed.size(), renamed);
   files[kSecond].resize(20);
   EXPECT_EQ(Text(), renamed);
   std::swap(files[kFirst], files[kSecond]);
   EXPECT_EQ(Text(), renamed);
-  EXPECT_TRUE(Read().isDamaged);
+}
+
+TEST_F(TwoCopiesTest, WhatTheDiskDoesNotGiveIsNeverWrittenOver) {
+  const Heard log;
+  const auto whole = files;
+  const auto expectUntouched = [&] {
+    EXPECT_THROW(Read(), std::runtime_error);
+    EXPECT_TRUE(record.IsOutOfReach());
+    EXPECT_THROW(Write(R"({"stars":0})"), std::runtime_error);
+    EXPECT_EQ(files, whole);
+  };
+  unreadable = "all";
+  expectUntouched();
+  unreadable.clear();
+  EXPECT_EQ(record.Read(disk).substr(0, std::string_view(kText).size()), kText) << "it is back, and counts";
+  Write(R"({"stars":6})");
+  EXPECT_THAT(Read(), testing::StartsWith(R"({"stars":6})"));
+
+  files = whole;
+  files[kFirst].resize(10);
+  EXPECT_EQ(Text(), kText);
+  full = kDamaged;
+  for (int i = 0; i < 2; ++i) EXPECT_THROW(Write(kText), std::runtime_error) << "the old one is to be kept";
+  EXPECT_EQ(files[kFirst].size(), 10u);
+  full.clear();
+  Write(kText);
+  EXPECT_TRUE(IsKept());
+}
+
+TEST_F(TwoCopiesTest, WhatTheDiskRefusesCountsAllTheSame) {
+  const std::string newer = R"({"stars":6})";
+  for (const std::string where : {"all", kSecond}) {
+    Write(kText);
+    full = where;
+    EXPECT_THROW(Write(newer), std::runtime_error);
+    EXPECT_THAT(record.Read(disk), testing::StartsWith(newer));
+    EXPECT_TRUE(record.IsBehind());
+    full.clear();
+    Write(newer);
+    EXPECT_FALSE(record.IsBehind());
+    EXPECT_EQ(files[kFirst], files[kSecond]);
+  }
+  full = "all";
+  EXPECT_THROW(Write(kText), std::runtime_error);
+  files[kFirst] = R"({"stars":9})";
+  EXPECT_EQ(record.Read(disk), R"({"stars":9})") << "another game of the family has written since";
 }
 
 }  // namespace

@@ -47,6 +47,40 @@ TEST_F(FileInterfaceTest, RefusesPathsThatAreNotBelowTheRoot) {
   EXPECT_EQ(PathBelow("/a", "/a"), "");
 }
 
+// Root may write everything.
+class AsOrdinaryUser {
+ public:
+  explicit AsOrdinaryUser(const std::filesystem::path& folder) {
+    constexpr uid_t kNobody = 65534;
+    if (_before == 0 && (chown(folder.c_str(), kNobody, gid_t(-1)) != 0 || seteuid(kNobody) != 0)) {
+      throw std::runtime_error("cannot become nobody");
+    }
+  }
+  ~AsOrdinaryUser() { EXPECT_EQ(seteuid(_before), 0); }
+
+ private:
+  const uid_t _before = geteuid();
+};
+
+// As after a copy from a read-only disk.
+TEST_F(FileInterfaceTest, ReadsWhatMayNotBeWritten) {
+  using std::filesystem::perms;
+  const std::string path = folder / "a.json", lock = folder / "a.lock";
+  const AsOrdinaryUser user(folder.path);
+  WriteAllText(files, path, "text");
+  files.CreateLockFile(lock);
+  for (const std::string& file : {path, lock}) std::filesystem::permissions(file, perms::owner_read);
+  std::filesystem::permissions(folder.path, perms::owner_read | perms::owner_exec);
+  EXPECT_EQ(ReadAllText(files, path), "text");
+  EXPECT_THROW(files.OpenFile(path)->Write(Bytes{1}), IOException);
+  EXPECT_THROW(files.CreateLockFile(lock), std::runtime_error);
+
+  std::filesystem::permissions(folder.path, perms::owner_all);
+  files.CreateLockFile(lock)->Lock();
+  files.OpenFile(path)->Write(Bytes{'n'});
+  EXPECT_EQ(ReadAllText(files, path), "next");
+}
+
 TEST_F(FileInterfaceTest, ListsAndDeletesFolders) {
   files.CreateDirectory(folder / "rooms/old");
   files.CreateFile(folder / "rooms/1.room");

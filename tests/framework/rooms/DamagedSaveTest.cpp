@@ -86,6 +86,21 @@ TEST_F(DamagedSaveTest, WhereARoomCannotBeReadTheChildGoesOnElsewhere) {
   EXPECT_THAT(Things(), ElementsAre("carpet"));
 }
 
+TEST_F(DamagedSaveTest, WhatAFullDiskHasRefusedStaysInTheRoom) {
+  Go("Playroom");
+  Scenes::FindObject("floor")->name = "photograph";
+  {
+    const FaultyDisk disk([](std::string_view call, const std::string&) { return call == "write"; });
+    Pause();
+    Resume();
+    EXPECT_THAT(Things(), ElementsAre("photograph"));
+  }
+  Go("Kitchen");
+  Restart();
+  Go("Playroom");
+  EXPECT_THAT(Things(), ElementsAre("photograph"));
+}
+
 TEST_F(DamagedSaveTest, ASaveThatFailsHalfWayHasTakenPlace) {
   Go("Playroom");
   Go("Kitchen");

@@ -13,6 +13,7 @@
 #include "framework/rooms/SaveStage.h"
 #include "framework/shell/ManagerRunner.h"
 #include "tests/engine/device/TestFolder.h"
+#include "tests/support/FaultyDisk.h"
 
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -172,6 +173,47 @@ TEST_F(SaveManagerTest, StartsWithADamagedRecord) {
   Restart();
   EXPECT_EQ(money->GetStars(), 0);
   EXPECT_THAT(complaints, ElementsAre(HasSubstr("empty")));
+}
+
+TEST_F(SaveManagerTest, WhatTheDiskDoesNotGiveAtFirstIsThereLater) {
+  money->AddStars(5, true);
+  saves->SaveNow();
+  Scribe::Finish();
+  const auto isProgress = [](std::string_view, const std::string& path) {
+    return path.find("FreemiumFeaturesData") != path.npos;
+  };
+  EndGame();
+  {
+    const FaultyDisk disk(isProgress);
+    Begin();
+    EXPECT_EQ(money->GetStars(), 0);
+    money->AddStars(1, true);
+    saves->SaveNow();
+    Scribe::Finish();
+  }
+  saves->SaveAgain();
+  EXPECT_EQ(money->GetStars(), 5);
+  Restart();
+  EXPECT_EQ(money->GetStars(), 5);
+}
+
+TEST_F(SaveManagerTest, WhatAFullDiskHasRefusedIsWrittenLater) {
+  saves->IncrementSaveIndex();
+  {
+    const FaultyDisk disk([](std::string_view call, const std::string&) { return call == "write"; });
+    money->AddStars(5, true);
+    saves->IncrementSaveIndex();
+    EXPECT_FALSE(saves->SaveFilesModified()) << "no other game has written";
+    SaveManager::FreemiumFeatureData::MiniGameProgressesDictionary tails;
+    tails["blue"] = 3;
+    EXPECT_NE(saves->SaveCustomJson("UsedTails", tails), "");
+    Scribe::Finish();
+  }
+  saves->SaveAgain();
+  Restart();
+  EXPECT_EQ(money->GetStars(), 5);
+  EXPECT_EQ(saves->commonJson.SaveIndex, 2);
+  EXPECT_TRUE(Files().FileExists(folder / "Nimbra-0.0.1/TempNameUsedTails.json"));
 }
 
 // Of an older game, or one of the family that writes records once.
