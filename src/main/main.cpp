@@ -23,11 +23,11 @@ void Play(const StartOptions& options, std::vector<std::string> arguments) {
   Device::Use(std::move(device));
   if (options.seed) Random::Seed(*options.seed);
 
+  std::optional<FileService> service;  // ends last: a newer window waits for that
   App app(options.content);
   app.OpenWindow(Title(options.app), !options.isInWindow);
-  Device::Get().Install(std::move(arguments), CoreAppConnectionHandler::IsCoreApp());
-  std::optional<FileService> service;
   Guarded("the file service", nullptr, [&] { service.emplace(Device::Get().files); });
+  Device::Get().Install(std::move(arguments), CoreAppConnectionHandler::IsCoreApp());
   Backstage::Begin();
   if (options.hasAds) UseSimulatedKits();
   OpenRoom(options.room);

@@ -3,7 +3,6 @@
 #include <chrono>
 #include <filesystem>
 #include <sstream>
-#include <thread>
 
 #include "engine/log/Border.h"
 #include "framework/files/FileInterfaceExtensions.h"
@@ -26,14 +25,8 @@ enum Change : char { kWrite = 'w', kDelete = 'd', kDeleteDirectory = 'r' };
 
 std::unique_ptr<ILockFile> TakeTurn(IFileInterface& files) {
   auto turn = files.CreateLockFile(files.RootPath() + kTurn);
-  for (const auto last = std::chrono::steady_clock::now() + kLongestTurn;; std::this_thread::sleep_for(5ms)) {
-    try {
-      turn->Lock();
-      return turn;
-    } catch (const IOException&) {
-      if (std::chrono::steady_clock::now() > last) throw;
-    }
-  }
+  FileInterfaceExtensions::WaitAndLock(*turn, kLongestTurn);
+  return turn;
 }
 
 }  // namespace

@@ -3,6 +3,7 @@
 #include <unistd.h>
 
 #include <stdexcept>
+#include <thread>
 
 #include "engine/log/Border.h"
 #include "framework/files/Stream.h"
@@ -52,6 +53,17 @@ void WriteAllBytes(IFileInterface& files, const std::string& path, std::span<con
 
 void WriteAllText(IFileInterface& files, const std::string& path, std::string_view text) {
   WriteAllBytes(files, path, BytesOf(text));
+}
+
+void WaitAndLock(ILockFile& file, std::chrono::seconds longest) {
+  using Clock = std::chrono::steady_clock;
+  for (const auto last = Clock::now() + longest;; std::this_thread::sleep_for(std::chrono::milliseconds(5))) {
+    try {
+      return file.Lock();
+    } catch (const IOException&) {
+      if (Clock::now() > last) throw;
+    }
+  }
 }
 
 }  // namespace FileInterfaceExtensions

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <chrono>
 #include <cstdint>
 #include <optional>
 #include <span>
@@ -21,5 +22,8 @@ void WriteAllBytes(IFileInterface& files, const std::string& path, std::span<con
 
 // What follows the root and its separator, "" for the root itself; none for a path that is not below it.
 std::optional<std::string> PathBelow(std::string_view root, std::string_view path);
+
+// Waits while another one holds the lock, and throws when that takes too long.
+void WaitAndLock(ILockFile& file, std::chrono::seconds longest);
 
 }  // namespace FileInterfaceExtensions

@@ -3,8 +3,10 @@
 #include <poll.h>
 #include <sys/eventfd.h>
 #include <sys/stat.h>
+#include <unistd.h>
 
 #include <algorithm>
+#include <csignal>
 #include <filesystem>
 
 #include "engine/device/Device.h"
@@ -12,9 +14,17 @@
 #include "engine/time/MainThread.h"
 #include "framework/files/Commit.h"
 #include "framework/files/FileInterfaceExtensions.h"
+#include "framework/files/NativeLockFile.h"
 #include "framework/files/Stream.h"
 
 namespace {
+
+using namespace std::chrono_literals;
+using SteadyClock = std::chrono::steady_clock;
+
+constexpr auto kLongestSave = 3s;
+constexpr auto kLongestEnd = 15s;  // on a slow machine
+constexpr int kBetweenLooks = 20;  // milliseconds
 
 std::int64_t LastModified(const std::string& path) {
   struct stat status;
@@ -22,21 +32,35 @@ std::int64_t LastModified(const std::string& path) {
   return status.st_mtim.tv_sec * 1000 + status.st_mtim.tv_nsec / 1'000'000;
 }
 
-std::string MakeAddress() {
+// It saves, and the connection ends with it.
+void EndOlder(const std::string& address, const std::string& rootPath) {
+  auto older = ServiceSocket::Connect(address);
+  if (!older) return;
+  older->Receive();  // it greets
+  const auto answer = older->Send({"End", "", rootPath}) ? older->Receive() : std::nullopt;
+  const auto last = SteadyClock::now() + (answer && answer->words.front().empty() ? kLongestEnd : 0s);
+  while (ServiceSocket::Connect(address)) {
+    if (SteadyClock::now() > last) throw IOException("This app runs already and serves its files");
+    std::this_thread::sleep_for(5ms);
+  }
+}
+
+ServiceSocket Listen(const std::string& address, const std::string& rootPath) {
   const auto& folder = Device::Get().runTime;
   std::filesystem::create_directories(folder);
   std::filesystem::permissions(folder, std::filesystem::perms::owner_all);
-  const std::string address = FileService::AddressOf(Device::Get().app);
-  if (ServiceSocket::Connect(address)) throw IOException("This app runs already and serves its files");
-  return address;
+  NativeLockFile turn(address + ".lock", "w+");  // a child taps twice
+  FileInterfaceExtensions::WaitAndLock(turn, kLongestEnd);
+  EndOlder(address, rootPath);
+  return ServiceSocket::Listen(address);
 }
 
 }  // namespace
 
 FileService::FileService(std::string rootPath)
     : _files(std::move(rootPath)),
-      _address(MakeAddress()),
-      _listener(ServiceSocket::Listen(_address)),
+      _address(AddressOf(Device::Get().app)),
+      _listener(Listen(_address, _files.RootPath())),
       _end(eventfd(0, EFD_CLOEXEC)),
       _thread(&FileService::Serve, this) {}
 
@@ -55,8 +79,12 @@ void FileService::Serve() {
   for (;;) {
     std::vector<pollfd> waits{{*_end, POLLIN, 0}, {*_listener, POLLIN, 0}};
     for (const auto& game : games) waits.push_back({*game, POLLIN, 0});
-    poll(waits.data(), waits.size(), -1);
+    poll(waits.data(), waits.size(), _latestEnd ? kBetweenLooks : -1);
     if (waits[0].revents) return;
+    if (_latestEnd && (!IsInUse() || SteadyClock::now() > *_latestEnd)) {
+      _latestEnd.reset();
+      kill(getpid(), SIGTERM);
+    }
 
     for (std::size_t i = games.size(); i-- > 0;) {
       if (!waits[i + 2].revents || Answer(games[i])) continue;
@@ -66,6 +94,18 @@ void FileService::Serve() {
     }
     if (!waits[1].revents) continue;
     if (auto game = _listener.Accept(); game && game->Send({"Connected"})) games.push_back(std::move(*game));
+  }
+}
+
+// Whoever plays with the save has locked a file in it, and lets go when all is saved.
+bool FileService::IsInUse() {
+  try {
+    for (const auto& path : _files.GetFiles(_files.RootPath(), ".lock", SearchOption::AllDirectories)) {
+      _files.CreateLockFile(path)->Lock();
+    }
+    return false;
+  } catch (const std::exception&) {
+    return true;
   }
 }
 
@@ -104,6 +144,9 @@ std::vector<std::string> FileService::CarryOut(const std::vector<std::string>& r
     _files.CreateDirectory(path);
   } else if (operation == "ReplaceFile") {
     _files.ReplaceFile(path, local(request.at(2)));
+  } else if (operation == "End") {
+    if (!std::filesystem::equivalent(root, request.at(2))) throw IOException("It has other files");
+    _latestEnd = SteadyClock::now() + kLongestSave;
   } else if (operation == "GetLastModified") {
     return {std::to_string(LastModified(path))};
   } else if (operation == "ListFiles" || operation == "ListDirectories") {

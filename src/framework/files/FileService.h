@@ -1,5 +1,7 @@
 #pragma once
 
+#include <chrono>
+#include <optional>
 #include <string>
 #include <thread>
 
@@ -8,9 +10,12 @@
 
 // Lets the other games of the family on this desktop work in this game's folder, as long as it lives. They
 // find it by the app's name in the folder for sockets, see FileServiceConnection.
+//
+// A game runs once: two windows would write over what the other one has earned. So the service of a newer one
+// asks the older one to end, as the system does with SIGTERM, once nobody is in the middle of a save.
 class FileService {
  public:
-  explicit FileService(std::string rootPath);  // fails when this app runs already
+  explicit FileService(std::string rootPath);  // fails when this app runs already with other files
   ~FileService();
 
   // Where the service of an app listens.
@@ -18,6 +23,7 @@ class FileService {
 
  private:
   void Serve();
+  bool IsInUse();
   bool Answer(ServiceSocket& game);
   std::vector<std::string> CarryOut(const std::vector<std::string>& request, std::unique_ptr<Stream>& file);
 
@@ -25,5 +31,6 @@ class FileService {
   std::string _address;
   ServiceSocket _listener;
   Descriptor _end;
+  std::optional<std::chrono::steady_clock::time_point> _latestEnd;  // of the game, once a newer one has asked
   std::thread _thread;
 };

@@ -4,6 +4,7 @@
 #include <unistd.h>
 
 #include <csignal>
+#include <thread>
 
 #include "engine/device/Device.h"
 #include "engine/log/Log.h"
@@ -19,6 +20,7 @@ namespace {
 
 using namespace FileInterfaceExtensions;
 using testing::ElementsAre;
+using testing::HasSubstr;
 using testing::IsEmpty;
 using testing::ThrowsMessage;
 
@@ -106,6 +108,28 @@ TEST_F(FileServiceTest, WorksInTheHubsFolder) {
   EXPECT_THAT([&] { theirs->Lock(); }, ThrowsMessage<IOException>("Cannot lock file"));
   mine->Dispose();
   theirs->Lock();
+}
+
+TEST_F(FileServiceTest, ANewerWindowOfAGameTakesOverWhenAllIsSaved) {
+  StartHub();
+  Use("hub");
+  EXPECT_THAT([&] { FileService(folder / "other files"); },
+              ThrowsMessage<IOException>(HasSubstr("runs already")));
+  EXPECT_EQ(waitpid(hub, nullptr, WNOHANG), 0) << "it has another save";
+
+  SimpleFileInterface files(folder / "hub_files");
+  std::jthread player([lock = files.CreateLockFile(folder / "hub_files/player.lock")]() mutable {
+    lock->Lock();
+    std::this_thread::sleep_for(std::chrono::milliseconds(300));
+    lock->Dispose();
+  });
+  usleep(100'000);
+  const auto start = std::chrono::steady_clock::now();
+  const FileService service(folder / "hub_files");
+  EXPECT_GT(std::chrono::steady_clock::now() - start, std::chrono::milliseconds(150));
+  int status = -1;
+  EXPECT_EQ(waitpid(std::exchange(hub, 0), &status, 0) > 0 ? status : -1, 0) << "it ended by itself";
+  EXPECT_THAT(FileServiceConnection::GetOthers(), ElementsAre("hub"));
 }
 
 TEST_F(FileServiceTest, ServesOnlyWhatIsBelowTheHubsRoot) {
@@ -233,7 +257,6 @@ TEST_F(FileServiceTest, FindsTheGamesThatRun) {
 
   StartHub();  // before this process has threads, which a fork cuts off
   const FileService own(Device::Get().files);
-  EXPECT_ANY_THROW(FileService(Device::Get().files)) << "the same app runs twice";
   EXPECT_THAT(FileInterfaceConnection::GetOthersNames(), testing::UnorderedElementsAre("game", "hub"));
   const auto others = FileInterfaceConnection::GetOthers();
   ASSERT_EQ(others.size(), 1u);
