@@ -6,6 +6,7 @@
 #include "engine/drawing/Screen.h"
 #include "framework/navigation/RoomNavigator.h"
 #include "framework/rooms/CurrencyManager.h"
+#include "framework/screens/UICoreAppPopups.h"
 #include "game/puzzles/frame/MiniGameManager.h"
 #include "tests/Visits.h"
 
@@ -13,6 +14,20 @@ namespace {
 
 constexpr float kUntilPassBegins = 86401;                // seconds
 constexpr float kBetweenTaps[] = {0, 0.1f, 0.3f, 0.5f};  // seconds
+
+struct FullDevice : Device {
+  explicit FullDevice(const Device& other) : Device(other) {}
+  int FreeStorage() const override { return space; }
+  int space = 99;
+
+  // From now on.
+  static FullDevice* Use() {
+    auto made = std::make_unique<FullDevice>(Device::Get());
+    FullDevice* device = made.get();
+    Device::Use(std::move(made));
+    return device;
+  }
+};
 
 struct Place {
   const char* room;
@@ -108,28 +123,40 @@ TEST_P(WaysOut, LeadBackToARoomWhenTwoAreTapped) {
 }
 
 TEST_P(WaysOut, AreThereAgainAfterTheDeviceWasFull) {
-  struct FullDevice : Device {
-    explicit FullDevice(const Device& other) : Device(other) {}
-    int FreeStorage() const override { return space; }
-    int space = 99;
-  };
-  auto made = std::make_unique<FullDevice>(Device::Get());
-  FullDevice* device = made.get();
-  Device::Use(std::move(made));
+  FullDevice* device = FullDevice::Use();
   for (const Spot& way : ways) {
     const std::vector<Spot> before = Spots();
     device->space = 99;
     Tap(way);
     game.Wait(2);
     EXPECT_TRUE(IsHere()) << way.name;
-    game.Tap("noSpace/exit");
-    device->space = 100;
+    if (way == ways.front()) game.Tap("noSpace/exit");
+    device->space = 100;  // which closes it, too
     game.Wait(2);
     EXPECT_EQ(Spots(), before) << way.name;
     Tap(way);
     EXPECT_TRUE(game.WaitUntil([] { return PlayedRoom() && !IsHere(); })) << way.name;
     Begin();
   }
+}
+
+TEST(Start, WaitsOnAFullDeviceUntilThereIsSpace) {
+  TestGame game({.content = "content"});
+  FullDevice* device = FullDevice::Use();
+  game.Load("loading");
+  game.Wait(5);
+  EXPECT_FALSE(Find<RoomManager>());
+  EXPECT_FALSE(game.FindIfAny("splash")) << "it covers the message";
+  EXPECT_FALSE(Device::Get().isQuitting);
+  device->space = 100;
+  EXPECT_TRUE(game.WaitUntil(&PlayedRoom));
+  EXPECT_TRUE(game.Get<UIPopupNoSpace>("noSpace")->IsHidden());
+
+  device->space = 99;
+  game.Load("loading");
+  game.Wait(5);
+  game.Tap("noSpace/exit");
+  EXPECT_TRUE(Device::Get().isQuitting) << "there is no other way out";
 }
 
 INSTANTIATE_TEST_SUITE_P(Places, WaysOut,

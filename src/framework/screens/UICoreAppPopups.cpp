@@ -1,5 +1,6 @@
 #include "framework/screens/UICoreAppPopups.h"
 
+#include "engine/device/Device.h"
 #include "engine/tween/Tweens.h"
 
 namespace {
@@ -60,7 +61,11 @@ void UISmallPopupCoreApp::Show(const std::string& message, std::function<void()>
   CloseWith(exitButton, this, std::move(cancelCallback));
 }
 
-void UIPopupNoSpace::Show() {
-  UIPopup::Show();
-  CloseWith(Exit, this, {});
+void UIPopupNoSpace::Show(std::function<void()> cancelCallback) {
+  Show();
+  CloseWith(Exit, this, std::move(cancelCallback));
+}
+
+void UIPopupNoSpace::OnUpdate() {
+  if (!IsHidden() && !Device::Get().IsStorageLow()) Hide();
 }

@@ -33,5 +33,9 @@ class UIPopupNoSpace : public UIPopup {
  public:
   Ref<Button> Exit;
 
-  void Show() override;
+  using UIPopup::Show;
+  void Show(std::function<void()> cancelCallback);
+
+ private:
+  void OnUpdate() override;
 };

@@ -32,9 +32,9 @@ void UIScreenManager::ShowNoInternetConnectionPopup() {
   PopupMessage->Show();
 }
 
-void UIScreenManager::ShowNoSpacePopup() {
+void UIScreenManager::ShowNoSpacePopup(std::function<void()> cancelCallback) {
   CheckActive();
-  PopupNoSpace->Show();
+  PopupNoSpace->Show(std::move(cancelCallback));
 }
 
 void UIScreenManager::ShowSmallCoreAppPopup(const std::string& message,

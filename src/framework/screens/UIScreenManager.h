@@ -19,7 +19,7 @@ class UIScreenManager : public UIObject, public ScreenManagerBase {
 
   void ShowNoInternetConnectionPopup();
 
-  void ShowNoSpacePopup() override;
+  void ShowNoSpacePopup(std::function<void()> cancelCallback) override;
   void ShowSmallCoreAppPopup(const std::string& message, std::function<void()> cancelCallback) override;
   void ShowBigCoreAppPopup(bool isRedirectingToStore, const std::string& message,
                            std::function<void()> cancelCallback,

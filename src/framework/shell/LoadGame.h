@@ -2,8 +2,8 @@
 
 #include "framework/shell/SplashAnimation.h"
 
-// Begins the game in the loading scene: finds where the saves lie, and goes on to the main scene as soon as
-// there is room for them.
+// Begins the game in the loading scene: finds where the saves lie, and goes on to the main scene. On a full
+// device it waits until somebody has made room for them.
 class LoadGame : public Component {
  public:
   NOT_STORED int SceneToLoad = 1;
@@ -13,5 +13,9 @@ class LoadGame : public Component {
 
   void OnCreate() override;
   void OnStart() override;
+  void OnUpdate() override;
+  void FindSave();
   void StartLoad();
+
+  bool _isDeviceFull = false;
 };

@@ -14,7 +14,8 @@ class ScreenManagerBase {
   // The back key's first: whoever lies over the whole game closes, and answers true.
   static inline PerGame<Question<bool()>> OnBack;
 
-  virtual void ShowNoSpacePopup() = 0;
+  // As long as the device is full, or until the player closes it.
+  virtual void ShowNoSpacePopup(std::function<void()> cancelCallback = {}) = 0;
 
   // About the hub app: that it does not answer, and that it is missing.
   virtual void ShowSmallCoreAppPopup(const std::string& message, std::function<void()> cancelCallback) = 0;
