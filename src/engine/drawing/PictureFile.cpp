@@ -5,6 +5,7 @@
 #include "engine/maths/Lists.h"
 
 #include <array>
+#include <cctype>
 #include <charconv>
 #include <fstream>
 #include <memory>
@@ -52,17 +53,23 @@ int Number(std::string_view bytes, std::size_t at, std::size_t size) {
   return number;
 }
 
-// Whoever decodes a PNG that is cut off waits for its end for ever. Its size stands in the first block.
-void CheckPng(std::string_view bytes) {
+// Whoever decodes a PNG that is cut off waits for its end for ever, and unpacks each text in it, which may be
+// a thousand times as long. So only the blocks that make the picture are left. Its size stands in the first
+// one.
+std::string CheckedPng(std::string_view bytes) {
+  std::string checked(bytes.substr(0, 8));
   std::string_view block;
   for (std::size_t at = 8; block != "IEND"; at += 12) {
     const int length = Number(bytes, at, 4);
     Number(bytes, at + 4, 4);
     block = bytes.substr(at + 4, 4);
     if (length < 0 || (at == 8 && block != "IHDR")) throw std::runtime_error("the picture is damaged");
+    Number(bytes, at + std::size_t(length) + 8, 4);  // a checksum
+    const bool isNeeded = std::isupper(static_cast<unsigned char>(block[0])) || block == "tRNS";
+    if (isNeeded) checked += bytes.substr(at, std::size_t(length) + 12);
     at += std::size_t(length);
-    Number(bytes, at + 8, 4);  // a checksum
   }
+  return checked;
 }
 
 // Where a JPEG says how high and wide it is: in the first block of one of these kinds. Marks that have no
@@ -81,6 +88,14 @@ std::size_t SizeInJpeg(std::string_view bytes) {
   }
 }
 
+// Each of them takes as long as a whole picture.
+void CheckScans(std::string_view jpeg) {
+  constexpr int kMostScans = 100;
+  int scans = 0;
+  for (std::size_t at = 0; (at = jpeg.find("\xFF\xDA", at)) != jpeg.npos; ++at) ++scans;
+  if (scans > kMostScans) throw std::runtime_error("the picture takes too long");
+}
+
 }  // namespace
 
 PictureFile::PictureFile(const std::filesystem::path& path) : PictureFile(ReadFile(path), true) {}
@@ -90,11 +105,12 @@ PictureFile::PictureFile(std::string bytes) : PictureFile(std::move(bytes), fals
 PictureFile::PictureFile(std::string bytes, bool mayBeSvg) : _bytes(std::move(bytes)) {
   if (_bytes.starts_with("\x89PNG\r\n\x1A\n")) {
     _kind = "PNG";
-    CheckPng(_bytes);
+    _bytes = CheckedPng(_bytes);
     width = Number(_bytes, 16, 4);
     height = Number(_bytes, 20, 4);
   } else if (_bytes.starts_with("\xFF\xD8\xFF")) {
     _kind = "JPG";
+    CheckScans(_bytes);
     const std::size_t size = SizeInJpeg(_bytes);
     height = Number(_bytes, size, 2);
     width = Number(_bytes, size + 2, 2);

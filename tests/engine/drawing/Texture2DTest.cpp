@@ -1,5 +1,7 @@
 #include "engine/drawing/Texture2D.h"
 
+#include <sys/resource.h>
+
 #include <fstream>
 
 #include "engine/drawing/PictureFile.h"
@@ -83,6 +85,32 @@ TEST_F(Texture2DTest, RefusesHeadsThatHideTheRealSize) {
       R"(<svg width="16" height="16"><path d="M0,0 L1e9,0" stroke="#000" stroke-dasharray="0.001"/></svg>)",
   };
   for (const std::string& bytes : cases) EXPECT_THROW(PictureFile{bytes}, std::runtime_error) << bytes;
+}
+
+long PeakMemory() {  // kilobytes
+  rusage usage;
+  getrusage(RUSAGE_SELF, &usage);
+  return usage.ru_maxrss;
+}
+
+TEST_F(Texture2DTest, SmallFilesTakeLittleMemoryAndTime) {
+  using namespace std::string_literals;
+  // Four megabytes of the letter a, packed.
+  const std::string text =
+      "\0\0\x0F\xBAzTXta\0\0\x78\xDA\xED\xC1\x81\0\0\0\0\xC3\x20\xD6\xF9\x4B\x1C\xE4\x55\x01"s +
+      std::string(3999, '\0') + "\xEF\x06\x52\xF3\x43\x12\xC9\x07\x43\xEB";
+  constexpr std::size_t kEndOfHead = 33;
+  std::string png = PictureFile::Png(Bitmap(16, 16)), texts;
+  for (int i = 0; i < 200; ++i) texts += text;
+  png.insert(kEndOfHead, texts);
+  const long before = PeakMemory();
+  EXPECT_EQ(PictureFile(png).Read().width, 16);
+  EXPECT_LT(PeakMemory() - before, 100'000);
+
+  std::string jpeg = "\xFF\xD8\xFF\xC0\0\x0B\x08\0\x10\0\x10\1\1\x11\0"s;
+  for (int i = 0; i < 100; ++i) jpeg += "\xFF\xDA\0\2"s;
+  EXPECT_EQ(PictureFile(jpeg).width, 16);
+  EXPECT_THROW(PictureFile(jpeg + "\xFF\xDA\0\2"s), std::runtime_error);
 }
 
 TEST_F(Texture2DTest, PngBytes) {

@@ -10,7 +10,7 @@ namespace FileClientExtensions {
 namespace {
 
 constexpr std::string_view kByteOrderMark = "\xEF\xBB\xBF";
-constexpr std::int64_t kMostPixels = 1024 * 1024;  // of a picture
+constexpr std::int64_t kMostPixels = 2048 * 1024;  // of a picture
 
 std::string ReadFile(const std::string& path, std::uint64_t mostBytes) {
   Stream stream(path, "r");

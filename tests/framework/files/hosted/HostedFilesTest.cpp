@@ -279,9 +279,9 @@ TEST_F(HostedFilesTest, TooLargeOnesAreNoneAndAreNotLogged) {
     Host(version, HttpServer::Success(file));
     Wait(client->InitializeAsync(true, {}));
   };
-  host("1", PictureFile::Png(Bitmap(4096, 256)));
+  host("1", PictureFile::Png(Bitmap(4096, 512)));
   EXPECT_NE(Wait(CreateTextureFromKeyAsync(*client, kKey, false, {})), nullptr);
-  host("2", PictureFile::Png(Bitmap(4096, 257)));
+  host("2", PictureFile::Png(Bitmap(4096, 513)));
   EXPECT_EQ(Wait(CreateTextureFromKeyAsync(*client, kKey, false, {})), nullptr);
 
   const Heard log(Log::Kind::Warning);
