@@ -5,9 +5,11 @@
 #include "engine/json/Json.h"
 #include "engine/maths/Lists.h"
 #include "engine/objects/NamedCopy.h"
+#include "framework/rooms/CurrencyManager.h"
 #include "framework/texts/Localization.h"
 #include "framework/utility/Days.h"
 #include "framework/utility/Debug.h"
+#include "framework/utility/ListExtensions.h"
 #include "game/progress/rewards/NewFeaturesManager.h"
 #include "game/progress/rewards/StoredDates.h"
 
@@ -70,36 +72,50 @@ std::optional<Date::Ticks> MenuOrvelPass::TimeLeft() {
 }
 
 // The clock may have been wrong before. Of all passes that ever began, the latest one counts that does not
-// begin in the future.
+// begin in the future. One that begins only because the clock was set back goes on with what there is.
 void MenuOrvelPass::FollowClock() {
   const Date now = Date::Local();
-  const auto present = StoredDates::Load(kPassStart);
   PassHistory history = History();
-  if (present && !Contains(history.starts, present->ticks)) history.starts.push_back(present->ticks);
-  if (present && now > *present + kFirstWait && now < *present + kPassLength) {
-    // This pass has been on for more than a day, so the clock is right, and earlier ones are forgotten.
-    std::erase_if(history.starts, [&](std::int64_t start) { return start < present->ticks; });
-    history.progress.clear();
+  const auto present = StoredDates::Load(kPassStart);
+  if (present && !First(history.starts, &PassStart::ticks, present->ticks)) {
+    history.starts.push_back({present->ticks, history.present});
   }
-  std::optional<Date> latest;
-  for (const std::int64_t start : history.starts) {
-    if (!Days::IsFarAhead({start}, now)) latest = std::max(latest, std::optional(Date{start}));
+  const PassStart* latest = nullptr;
+  for (const PassStart& start : history.starts) {
+    if (!Days::IsFarAhead({start.ticks}, now) && (!latest || start.ticks > latest->ticks)) latest = &start;
   }
-  const bool isBack = latest && latest != present && latest->ticks != history.begunAnew;
-  const std::string progress = isBack ? std::exchange(history.progress, {}) : "";
-  StoredDates::Save(latest.value_or(now + kFirstWait), kPassStart);
+  StoredDates::Save(latest ? Date{latest->ticks} : now + kFirstWait, kPassStart);
+  if (latest && latest->progress != history.present) ReturnTo(latest->progress, history);
   Settings::SetText(kHistory, Json::Write(history));
-  if (!progress.empty()) Find<NewFeaturesManager>()->ReturnToPass(progress);
+}
+
+void MenuOrvelPass::Leave(PassHistory& history) {
+  constexpr int kMostKept = 8;
+  history.progress.resize(std::max(history.progress.size(), std::size_t(history.present) + 1));
+  history.progress[std::size_t(history.present)] = Find<NewFeaturesManager>()->PassProgress();
+  if (std::string* old = At(history.progress, Count(history.progress) - 1 - kMostKept)) old->clear();
+}
+
+// With what was earned since another one began to count.
+void MenuOrvelPass::ReturnTo(int progress, PassHistory& history) {
+  Leave(history);
+  auto* money = Find<CurrencyManager>();
+  money->AddDiamonds(-std::min(money->GetDiamonds(), history.diamonds));
+  Find<NewFeaturesManager>()->ReturnToPass(history.progress[std::size_t(progress)]);
+  history.diamonds = money->GetDiamonds();
+  history.present = progress;
 }
 
 void MenuOrvelPass::BeginAnew() {
-  auto* features = Find<NewFeaturesManager>();
   PassHistory history = History();
-  if (history.progress.empty()) history.progress = features->PassProgress();
-  features->ResetPassProgress();
+  Leave(history);
+  Find<NewFeaturesManager>()->ResetPassProgress();
+  history.present = Count(history.progress);
+  history.progress.emplace_back();
+  history.diamonds = 0;
   // A second ago, or the new pass would still have all of its ten days, as one that waits for its start.
   StoredDates::Save(Date::Local() - seconds(1), kPassStart);
-  history.begunAnew = StoredDates::Load(kPassStart)->ticks;
+  history.starts.push_back({StoredDates::Load(kPassStart)->ticks, history.present});
   Settings::SetText(kHistory, Json::Write(history));
 }
 

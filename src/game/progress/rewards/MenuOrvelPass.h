@@ -5,12 +5,19 @@
 #include "framework/events/FrameworkEvent.h"
 #include "game/progress/rewards/RoomButtons.h"
 
+struct STORED PassStart {
+  std::int64_t ticks = 0;
+  int progress = 0;  // which of PassHistory's
+};
+
 // What is known of earlier passes. Clocks are wrong now and then: after the battery was flat, or when
-// somebody has set them. When the clock is right again, the pass of that time goes on as it was.
+// somebody has set them. When the clock is right again, the pass of that time goes on as it was, however long
+// the child has played meanwhile.
 struct STORED PassHistory {
-  std::vector<std::int64_t> starts;  // of all passes that may still count, in ticks
-  std::int64_t begunAnew = 0;        // start of the last pass that began without progress
-  std::string progress;  // what had been earned before that, until it is sure that the clock was right
+  std::vector<PassStart> starts;
+  std::vector<std::string> progress;  // each as it was when another one began to count
+  int present = 0;                    // that counts now
+  int diamonds = 0;                   // the player had so many then
 };
 
 // The way to the season pass, with the time that is left of it. A pass takes ten days. The first one begins a
@@ -30,6 +37,8 @@ class MenuOrvelPass : public RoomButtons {
   void OnCreate() override;
   void SetPassTimer();
   static void FollowClock();
+  static void Leave(PassHistory& history);
+  static void ReturnTo(int progress, PassHistory& history);
   static void BeginAnew();
   void ShowTutorial() { TutorialShouldStartNow.Invoke(); }
 

@@ -141,6 +141,11 @@ TEST_F(SpinsTest, AWrongDateCostsNothingOfThePass) {
       money->AddDiamonds(200 - money->GetDiamonds());
       Record().orvelPassCommonRewardsState = {2, 1};
       for (const int year : years) visit(year);
+      for (int day = 0; day < 3; ++day) {  // somebody plays on
+        game.clock.Advance(kDay + kHour);
+        menu->ShowButtons(true);
+      }
+      game.clock.Advance(-3 * (kDay + kHour));
       money->AddDiamonds(50);
       visit(0);
       EXPECT_EQ(MenuOrvelPass::TimeLeft(), left);
