@@ -9,12 +9,14 @@
 
 #include <algorithm>
 #include <cctype>
+#include <cerrno>
 #include <climits>
 #include <cstdlib>
 #include <cstring>
 #include <fstream>
 #include <nlohmann/json.hpp>
 #include <random>
+#include <system_error>
 #include <thread>
 
 #include "engine/log/Log.h"
@@ -140,6 +142,16 @@ std::vector<std::string> CommandOf(const fs::path& folder, std::string_view app)
   return command;
 }
 
+// On a full disk there may be space later.
+std::error_code MakeFolders(const Device& device) {
+  std::error_code error;
+  for (const fs::path& folder : {device.persistentData, device.temporaryCache, device.files}) {
+    fs::create_directories(folder, error);
+    if (error && error != std::errc::no_space_on_device) return error;
+  }
+  return {};
+}
+
 }  // namespace
 
 bool IsPlainName(std::string_view name) {
@@ -166,9 +178,15 @@ Device& Device::Get() {
   return **device;
 }
 
+// Where nothing can be written, a child plays without saving.
 void Device::Use(std::unique_ptr<Device> other) {
-  for (const fs::path& folder : {other->persistentData, other->temporaryCache, other->files}) {
-    fs::create_directories(folder);
+  if (const auto error = MakeFolders(*other)) {
+    Log::Error("Nothing will be saved, since " + other->files.string() +
+               " cannot be written: " + error.message());
+    std::string folder = fs::temp_directory_path() / "town-games-XXXXXX";
+    if (!mkdtemp(folder.data())) throw std::system_error(errno, std::generic_category(), folder);
+    other->KeepFoldersIn(folder);
+    MakeFolders(*other);
   }
   *device = std::move(other);
 }

@@ -10,6 +10,7 @@
 
 #include "engine/time/PerGame.h"
 #include "tests/engine/device/TestFolder.h"
+#include "tests/support/Heard.h"
 
 using testing::ElementsAre;
 
@@ -36,6 +37,21 @@ TEST(DeviceTest, NamesTheLanguageOfTheSystem) {
     EXPECT_EQ(Device().language, language) << locale;
   }
   setenv("LC_ALL", kept.c_str(), 1);
+}
+
+TEST(DeviceTest, LetsAChildPlayWhereNothingCanBeWritten) {
+  const TestFolder folder;
+  const Heard log;
+  std::ofstream(folder / "home") << "no folder";
+  auto device = std::make_unique<Device>();
+  device->KeepFoldersIn(folder / "home");
+  Device::Use(std::move(device));
+  EXPECT_GT(Device::Get().FreeStorage(), 0);
+  EXPECT_THAT(log.Lines(), ElementsAre(testing::HasSubstr("Nothing will be saved")));
+  const auto instead = Device::Get().files.parent_path();
+  EXPECT_TRUE(std::filesystem::is_directory(instead));
+  std::filesystem::remove_all(instead);
+  GameState::End();
 }
 
 TEST(DeviceTest, OpensOnlyPages) {
