@@ -8,6 +8,7 @@
 #include <random>
 
 #include "engine/device/TwoCopies.h"
+#include "engine/drawing/SpriteRenderer.h"
 #include "engine/log/ShowFrom.h"
 #include "engine/reflection/Hash.h"
 #include "engine/scenes/Resources.h"
@@ -15,8 +16,8 @@
 #include "framework/serializer/SerializationReader.h"
 #include "tests/Visits.h"
 #include "tests/engine/device/TestFolder.h"
-#include "tests/support/Heard.h"
 #include "tests/games/RandomGame.h"
+#include "tests/support/Heard.h"
 
 namespace fs = std::filesystem;
 
@@ -129,6 +130,39 @@ TEST(DamagedRecords, LoseNothing) {
     }
   }
   EXPECT_GE(records, 4);
+}
+
+// As after a disk that has lost a block of a file, or its end.
+TEST(LostBlocks, TakeNoPictures) {
+  const TestFolder data;
+  fs::copy(PlayedTown::Get().folder.path, data.path, fs::copy_options::recursive);
+  fs::path room;
+  for (const auto& entry : fs::recursive_directory_iterator(data.path)) {
+    if (entry.path().filename() == std::to_string(GetInt32Hash("Town")) + ".room") room = entry.path();
+  }
+  const Bytes whole = ReadAll(room);
+  const auto invisible = [&](const Bytes& bytes) {
+    std::ofstream(room, std::ios::binary)
+        .write(reinterpret_cast<const char*>(bytes.data()), std::streamsize(bytes.size()));
+    TestGame game({.content = "content", .data = data.path});
+    Enter(game, "Town");
+    const auto all = CurrentRoom()->SaveScene()->All<SpriteRenderer>(Inactive::Include);
+    EXPECT_GT(all.size(), 300u);
+    return std::ranges::count_if(all, [](const SpriteRenderer* one) { return !one->sprite; });
+  };
+  const auto atFirst = invisible(whole);
+  for (const std::size_t missing : {40'000u, 200'000u}) {
+    EXPECT_EQ(invisible(Bytes(whole.begin(), whole.end() - std::ptrdiff_t(missing))), atFirst) << missing;
+  }
+  constexpr std::size_t kBlock = 4096;
+  for (std::size_t start = kBlock; start + kBlock < whole.size(); start += whole.size() / 4) {
+    Bytes bytes = whole;
+    std::fill_n(bytes.begin() + std::ptrdiff_t(start), kBlock, 0);
+    EXPECT_EQ(invisible(bytes), atFirst) << start;
+  }
+  Bytes bytes = whole;
+  std::fill_n(bytes.end() - 5 * kBlock, kBlock, 0);
+  EXPECT_EQ(invisible(bytes), atFirst);
 }
 
 class DamagedRooms : public testing::TestWithParam<int> {};

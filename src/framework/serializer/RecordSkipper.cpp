@@ -10,7 +10,7 @@ namespace {
 
 constexpr int kType = 4, kLength = 12, kHead = 16;  // bytes from the start of a record
 constexpr int kNoChance = 100;                      // so many in a row do not look like records by chance
-constexpr std::uint32_t kNearlyAll = 10;            // of so many records one may be missing
+constexpr std::uint32_t kNearlyAll = 250;           // of so many records one may be missing
 
 }  // namespace
 
@@ -21,7 +21,7 @@ RecordSkipper::RecordSkipper(SerializationReader& reader)
       _sure(reader.Position()) {}
 
 std::optional<RecordSkipper::Record> RecordSkipper::Next() {
-  Record record{.start = _reader.Position(), .isAppended = _number >= _count};
+  Record record{.start = _reader.Position()};
   if (_reader.Size() - record.start < kHead) return EndAt(record.start), std::nullopt;
   record.identifier = _reader.ReadInt();
   record.typeId = _reader.Read<std::int64_t>();
@@ -31,10 +31,31 @@ std::optional<RecordSkipper::Record> RecordSkipper::Next() {
     length = Mended(length);
     _reader.WriteIntAt(record.content, length);
   }
-  if (length < 0 || length > _reader.Size() - _reader.Position()) return EndAt(record.start), std::nullopt;
+  const bool isNone = record.typeId == 0;  // a block of the disk that was never written
+  if (isNone || length < 0 || length > _reader.Size() - _reader.Position()) {
+    return FindNext(record.start) ? Next() : (EndAt(record.start), std::nullopt);
+  }
   _reader.Skip(length);
-  ++_number;
+  // Things come first, and behind them what they show. Behind a gap nobody knows the number.
+  const bool isThing = record.identifier > 0;
+  _isAppended |= _number >= _count || (_isBehindGap && _hasShown && isThing);
+  record.isAppended = _isAppended;
+  if (!_isAppended) ++_number;
+  _hasShown |= record.identifier < 0;
   return record;
+}
+
+bool RecordSkipper::FindNext(std::int32_t position) {
+  _isDamaged = _isBehindGap = true;
+  _hasLostThings |= !_hasShown;
+  _reader.SetPosition(position);
+  for (++position; position <= _reader.Size() - kHead; ++position) {
+    const std::int32_t length = Peek<std::int32_t>(position + kLength).value_or(-1);
+    if (length < 0 || !IsRecord(position) || !LeadsOn(std::int64_t{position} + kHead + length)) continue;
+    _reader.SetPosition(position);
+    return true;
+  }
+  return false;
 }
 
 void RecordSkipper::EndAt(std::int32_t position) {
@@ -43,7 +64,8 @@ void RecordSkipper::EndAt(std::int32_t position) {
   _isDamaged |= isCut || _number < _count;
   if (_number >= _count) return;
   const bool isCountWrong = !isCut && std::has_single_bit(_number ^ _count);
-  if (!isCountWrong && _count - _number > std::max(_count / kNearlyAll, 1u)) {
+  const bool areThingsLost = _hasLostThings || !_hasShown;  // or only what the game knows by its number
+  if (areThingsLost && !isCountWrong && _count - _number > std::max(_count / kNearlyAll, 1u)) {
     throw std::out_of_range("the stream ends before its last record");
   }
   _reader.WriteIntAt(_countPosition, static_cast<std::int32_t>(_number));

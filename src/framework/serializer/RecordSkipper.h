@@ -7,7 +7,8 @@
 
 // Leads from each record of a stream to the next one. One wrong bit in a length would cost all that lies
 // behind it: the right length is the one that ends where another record begins, and takes its place in the
-// stream. Where the end of the stream is missing, the rest counts, if that is nearly all.
+// stream. Where the end of the stream or a block of it is missing, the rest counts, if it has nearly all
+// things.
 class RecordSkipper {
  public:
   struct Record {
@@ -31,12 +32,17 @@ class RecordSkipper {
   bool IsRecord(std::int64_t position);
   bool LeadsOn(std::int64_t position);
   std::int32_t Mended(std::int32_t length);
+  bool FindNext(std::int32_t position);  // behind that
   void EndAt(std::int32_t position);
 
   SerializationReader& _reader;
   const std::int32_t _countPosition;
   const std::uint32_t _count;
-  std::uint32_t _number = 0;  // of records that were there
+  std::uint32_t _number = 0;  // of records that were there and are not appended
   std::int64_t _sure;         // records follow each other up to here
   bool _isDamaged = false;
+  bool _isAppended = false;
+  bool _isBehindGap = false;
+  bool _hasShown = false;  // what the game ships, which comes last
+  bool _hasLostThings = false;
 };

@@ -272,7 +272,7 @@ TEST_F(Hierarchy, KeepsChildrenWhenATransformIsReplaced) {
 }
 
 // A length that leads back would be read for ever, one that leads out of the file would be anything.
-TEST_F(Hierarchy, RefusesRecordsOfImpossibleLengthBeforeAnythingIsMade) {
+TEST_F(Hierarchy, GoesOnBehindARecordOfImpossibleLength) {
   Save({SceneObject::Create("cup"), SceneObject::Create("plate")});
   const auto bytes = Bytes();
   constexpr std::size_t kSecondLength =
@@ -284,11 +284,14 @@ TEST_F(Hierarchy, RefusesRecordsOfImpossibleLengthBeforeAnythingIsMade) {
   for (const std::int32_t wrong : {-16, -1, 1'000'000, std::numeric_limits<std::int32_t>::max()}) {
     auto changed = bytes;
     std::memcpy(&changed[kSecondLength + std::size_t(length) + 12], &wrong, sizeof wrong);
-    EXPECT_THROW(Load(changed), std::out_of_range) << wrong;
+    const auto roots = Load(changed);
+    ASSERT_EQ(roots.size(), 2u) << wrong;
+    EXPECT_EQ(roots[0]->name, "cup");
+    EXPECT_EQ(roots[1]->name, "plate");
+    for (SceneObject* root : roots) DestroyNow(root);
     SerializationReader reader(changed);
-    EXPECT_THROW(HierarchySerializer::RemoveIdentifiersFromSceneObjects(reader, [](int) { return true; }),
-                 std::out_of_range);
-    EXPECT_TRUE(Scenes::Active()->Roots().empty());
+    EXPECT_TRUE(HierarchySerializer::RemoveIdentifiersFromSceneObjects(reader, [](int) { return true; }));
+    EXPECT_EQ(reader.Position(), reader.Size());
   }
 }
 
