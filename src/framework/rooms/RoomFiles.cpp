@@ -1,5 +1,6 @@
 #include "framework/rooms/RoomFiles.h"
 
+#include <cstring>
 #include <filesystem>
 #include <map>
 
@@ -11,6 +12,7 @@
 #include "framework/rooms/SaveStage.h"
 #include "framework/rooms/ShareableFiles.h"
 #include "framework/serializer/HierarchySerializer.h"
+#include "framework/serializer/RecordSkipper.h"
 #include "framework/serializer/RuntimeAssetDatabase.h"
 #include "framework/utility/Debug.h"
 
@@ -42,6 +44,28 @@ void AddIdentifiers(const SceneObject* object, const RuntimeAssetDatabase& datab
     AddIdentifiers(child->object, database, identifiers);
   }
 }
+
+// What can still be read of a file, whatever else is wrong with it.
+struct Records {
+  explicit Records(const std::string& path) : bytes(Read(path)) {
+    SerializationReader reader(bytes);
+    try {
+      if (path.ends_with(SaveManager::RoomExtension)) reader.IgnoreField();  // the roots
+      for (RecordSkipper records(reader); const auto record = records.Next();) all.push_back(*record);
+    } catch (const std::out_of_range&) {
+      // The rest is missing.
+    }
+  }
+  std::span<const std::uint8_t> BytesOf(const RecordSkipper::Record& record) const {
+    std::int32_t length;
+    std::memcpy(&length, &bytes[std::size_t(record.content)], sizeof length);
+    const std::size_t head = std::size_t(record.content - record.start) + sizeof length;
+    return std::span(bytes).subspan(std::size_t(record.start), head + std::size_t(length));
+  }
+
+  Bytes bytes;
+  std::vector<RecordSkipper::Record> all;
+};
 
 // Strikes out records of a room's file. Answers whether it has changed. Where the end of its last record is
 // missing, the start goes, too: what is written behind it would be taken for that end.
@@ -95,7 +119,12 @@ bool WillBeRead(const std::string& path) {
   }
 }
 
-void AppendSceneObject(SceneObject* object, const std::string& roomFile, RuntimeAssetDatabase& database) {
+struct AtEnd {
+  std::unique_ptr<Stream> stream;
+  bool isNew;  // the count of its records comes first
+};
+
+AtEnd OpenAtEnd(const std::string& roomFile) {
   const auto files = AppFileInterface::FileInterface();
   std::string path = roomFile;
   bool isNew = !WillBeRead(path);
@@ -104,8 +133,13 @@ void AppendSceneObject(SceneObject* object, const std::string& roomFile, Runtime
     isNew = !WillBeRead(path);
   }
   if (isNew && files->FileExists(path)) SetAside(path, std::runtime_error("nothing can be added to it"));
-  const auto stream = isNew ? files->CreateFile(path) : files->OpenFile(path);
+  auto stream = isNew ? files->CreateFile(path) : files->OpenFile(path);
   stream->Seek(0, SeekOrigin::End);
+  return {std::move(stream), isNew};
+}
+
+void AppendSceneObject(SceneObject* object, const std::string& roomFile, RuntimeAssetDatabase& database) {
+  const auto [stream, isNew] = OpenAtEnd(roomFile);
   SerializationWriter writer;
   SerializationTree(writer, database).WriteObject(*stream, object, isNew);
   stream->Dispose();
@@ -136,6 +170,32 @@ void MoveSceneObject(SceneObject* object, const std::string& roomFile,
   stage.Finish();
 }
 
+void SendHome(const std::string& path) {
+  const Records records(path);
+  SaveStage stage;
+  for (const std::string& home : AppFileInterface::FileInterface()->GetFiles(
+           std::filesystem::path(path).parent_path(), SaveManager::InitialIdentifiersExtension)) {
+    if (home == WithExtension(path, SaveManager::InitialIdentifiersExtension)) continue;
+    const Identifiers own = LoadInitialIdentifiers(home);
+    SerializationWriter things;
+    std::int32_t count = 0;
+    for (const RecordSkipper::Record& record : records.all) {
+      if (!own.contains(record.identifier)) continue;
+      const std::span<const std::uint8_t> bytes = records.BytesOf(record);
+      things.WriteBytes(bytes.data(), bytes.size());
+      ++count;
+    }
+    if (count == 0) continue;
+    const auto [stream, isNew] = OpenAtEnd(WithExtension(home, SaveManager::RoomExtension));
+    SerializationWriter head;
+    if (isNew) head.Write(count);
+    head.FlushContent(*stream);
+    things.FlushContent(*stream);
+    stream->Dispose();
+  }
+  stage.Finish();
+}
+
 void DeleteIdentifiers(const std::string& roomFile, const Identifiers& identifiers) {
   if (!AppFileInterface::FileInterface()->FileExists(roomFile)) return;
   if (const auto bytes = FileWithout(roomFile, identifiers)) Rewrite(roomFile, *bytes);
@@ -143,24 +203,52 @@ void DeleteIdentifiers(const std::string& roomFile, const Identifiers& identifie
 
 // --- whose home it is ---
 
+namespace {
+
+std::vector<std::int32_t> ReadNumbers(const std::string& path) {
+  const Bytes bytes = Read(path);
+  if (bytes.size() % sizeof(std::int32_t) != 0) {
+    Debug::LogErrorCat("InitialIdentifiers file don t have a length multiple of 4! ", path);
+  }
+  std::vector<std::int32_t> numbers(bytes.size() / sizeof(std::int32_t));
+  if (!numbers.empty()) std::memcpy(numbers.data(), bytes.data(), numbers.size() * sizeof(std::int32_t));
+  return numbers;
+}
+
+// The numbers of all that stands in some room.
+Identifiers Standing(const std::string& folder) {
+  Identifiers identifiers;
+  for (const std::string& path : Saved(folder)) {
+    for (const auto& record : Records(path).all) identifiers.insert(record.identifier);
+  }
+  return identifiers;
+}
+
 // From the last object to the first, and so within each.
-void SaveInitialIdentifiers(const std::string& path, const Scene& scene, RuntimeAssetDatabase& database) {
-  Identifiers others = LoadInitialIdentifiers(path);
+std::vector<Object*> InOrder(const Scene& scene) {
   std::vector<Component*> components;
-  SerializationWriter writer;
-  const auto write = [&](const Object* one) {
-    const std::int32_t identifier = database.GetIdentifier(one->InstanceId());
-    writer.Write(identifier);
-    others.erase(identifier);
-  };
+  std::vector<Object*> all;
   const auto roots = scene.Roots();
   for (auto root = roots.rbegin(); root != roots.rend(); ++root) {
     (*root)->GetAllBelow(components, Inactive::Include);
     for (auto component = components.rbegin(); component != components.rend(); ++component) {
-      const SceneObject* object = (*component)->object;
-      if (*component == object->transform) write(object);
-      write(*component);
+      SceneObject* object = (*component)->object;
+      if (*component == object->transform) all.push_back(object);
+      all.push_back(*component);
     }
+  }
+  return all;
+}
+
+}  // namespace
+
+void SaveInitialIdentifiers(const std::string& path, const Scene& scene, RuntimeAssetDatabase& database) {
+  Identifiers others = LoadInitialIdentifiers(path);
+  SerializationWriter writer;
+  for (const Object* one : InOrder(scene)) {
+    const std::int32_t identifier = database.GetIdentifier(one->InstanceId());
+    writer.Write(identifier);
+    others.erase(identifier);
   }
   for (const std::int32_t identifier : others) writer.Write(identifier);
   const auto stream = AppFileInterface::FileInterface()->CreateFile(path);
@@ -171,16 +259,25 @@ void SaveInitialIdentifiers(const std::string& path, const Scene& scene, Runtime
 Identifiers LoadInitialIdentifiers(const std::string& path) {
   const auto files = AppFileInterface::FileInterface();
   if (!files->FileExists(path)) return {};
-  Bytes bytes = Read(path);
-  if (bytes.size() % sizeof(std::int32_t) != 0) {
-    Debug::LogErrorCat("InitialIdentifiers file don t have a length multiple of 4! ", path);
-    bytes.resize(bytes.size() - bytes.size() % sizeof(std::int32_t));
+  const auto numbers = ReadNumbers(path);
+  return {numbers.begin(), numbers.end()};
+}
+
+bool TakeInitialIdentifiers(const std::string& path, const Scene& scene, RuntimeAssetDatabase& database) {
+  const std::vector<std::int32_t> numbers = ReadNumbers(path);
+  const std::vector<Object*> all = InOrder(scene);
+  if (numbers.size() != all.size()) return false;
+  const Identifiers saved = Standing(std::filesystem::path(path).parent_path());
+  std::vector<Ref<SceneObject>> elsewhere;
+  for (std::size_t i = 0; i < all.size(); ++i) {
+    database.AddExistingIdentifier(all[i]->InstanceId(), numbers[i]);
+    auto* object = saved.contains(numbers[i]) ? As<SceneObject>(all[i]) : nullptr;
+    if (object) elsewhere.push_back(object);
   }
-  Identifiers identifiers;
-  for (SerializationReader reader(bytes); reader.Position() < reader.Size();) {
-    identifiers.insert(reader.ReadInt());
+  for (const Ref<SceneObject>& object : elsewhere) {
+    if (object) DestroyNow(object);
   }
-  return identifiers;
+  return true;
 }
 
 bool AreInitialIdentifiersDamaged(const std::string& path) {

@@ -16,6 +16,7 @@ class RuntimeAssetDatabase;
 //   5.room     what stands in the room, and behind it what other rooms have sent there since
 //   5.append   what was sent to a room that nobody has entered yet
 //   5.ids      whose home the room is: the numbers of all that stood there at first
+//   5.before   the same of a room that is going to begin anew
 //
 // Every saved object has one number in all files of the family, and stands in one of them.
 namespace RoomFiles {
@@ -25,6 +26,9 @@ using Identifiers = std::unordered_set<std::int32_t>;
 // What a damaged file still lists is kept.
 void SaveInitialIdentifiers(const std::string& path, const Scene& scene, RuntimeAssetDatabase& database);
 Identifiers LoadInitialIdentifiers(const std::string& path);  // none when there is no such file
+// For a room that begins anew: its things get the numbers that they had before, and what had left it is not
+// there a second time. False when the room has changed since.
+bool TakeInitialIdentifiers(const std::string& path, const Scene& scene, RuntimeAssetDatabase& database);
 bool AreInitialIdentifiersDamaged(const std::string& path);
 // The .ids file that lists it. Throws when none does, but one of them cannot be read or is damaged.
 std::optional<std::string> GetInitialIdentifiersFileFromIdentifier(const std::string& folder,
@@ -34,6 +38,8 @@ std::optional<std::string> GetInitialIdentifiersFileFromIdentifier(const std::st
 // Both happen, or neither. `shareables` are the files of things that travel in which it may lie.
 void MoveSceneObject(SceneObject* object, const std::string& roomFile,
                      std::span<const std::string> shareables, RuntimeAssetDatabase& database);
+// What came from other rooms and lies in a file that is given up.
+void SendHome(const std::string& path);
 // Strikes out what belongs to another room by now.
 void DeleteIdentifiers(const std::string& roomFile, const Identifiers& identifiers);
 

@@ -23,6 +23,7 @@
 namespace {
 
 constexpr int kAtlasSize = 2048;  // pixels
+constexpr const char* kBefore = ".before";
 
 // New objects land in this scene while it lives.
 class ActiveScene {
@@ -66,6 +67,7 @@ void RoomSaver::EndSave(const Scene& scene) {
 
 void RoomSaver::BeginSave(const Scene& scene) {
   Commit::FinishPending(*AppFileInterface::FileInterface());
+  EndBeginningAnew(scene);
   const std::string identifiers = FilePath(SaveManager::InitialIdentifiersExtension);
   const bool isFirstSave = !AppFileInterface::FileInterface()->FileExists(identifiers);
   bool isHomeUnknown = isFirstSave;
@@ -117,15 +119,29 @@ Scene* RoomSaver::LoadFromDisk(const std::string& sceneName) {
   return scene;
 }
 
-// Its things will be there as new ones with new numbers.
 void RoomSaver::SetAside(const std::exception& reason) {
   const auto files = AppFileInterface::FileInterface();
   for (const char* extension : {SaveManager::RoomExtension, SaveManager::RoomAppendedObjectsExtension}) {
     if (!files->FileExists(FilePath(extension))) continue;
+    Guarded("sending things home", nullptr, [&] { RoomFiles::SendHome(FilePath(extension)); });
     RoomFiles::SetAside(FilePath(extension), reason);
     break;  // the other one is not to blame
   }
-  files->DeleteFile(FilePath(SaveManager::InitialIdentifiersExtension));
+  const std::string identifiers = FilePath(SaveManager::InitialIdentifiersExtension);
+  if (files->FileExists(identifiers)) files->ReplaceFile(FilePath(kBefore), identifiers);
+}
+
+// Its things have new numbers where the old ones do not fit.
+void RoomSaver::EndBeginningAnew(const Scene& scene) {
+  const auto files = AppFileInterface::FileInterface();
+  const std::string before = FilePath(kBefore);
+  if (!files->FileExists(before)) return;
+  bool isSame = false;
+  Guarded("beginning a room anew", nullptr,
+          [&] { isSame = RoomFiles::TakeInitialIdentifiers(before, scene, AssetDatabase()); });
+  if (isSame) return files->ReplaceFile(FilePath(SaveManager::InitialIdentifiersExtension), before);
+  Debug::LogWarning("The room has changed: what had left it may be there twice");
+  files->DeleteFile(before);
 }
 
 void RoomSaver::LoadUnlinked(Scene* scene) {

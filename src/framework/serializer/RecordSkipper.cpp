@@ -63,7 +63,7 @@ void RecordSkipper::EndAt(std::int32_t position) {
   const bool isCut = position < _reader.Size();
   _isDamaged |= isCut || _number < _count;
   if (_number >= _count) return;
-  const bool isCountWrong = !isCut && std::has_single_bit(_number ^ _count);
+  const bool isCountWrong = !isCut && _number > 0 && std::has_single_bit(_number ^ _count);
   const bool areThingsLost = _hasLostThings || !_hasShown;  // or only what the game knows by its number
   if (areThingsLost && !isCountWrong && _count - _number > std::max(_count / kNearlyAll, 1u)) {
     throw std::out_of_range("the stream ends before its last record");

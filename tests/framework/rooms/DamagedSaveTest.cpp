@@ -222,6 +222,24 @@ TEST_F(DamagedSaveTest, WhatIsLostOfARoomIsKeptAside) {
   EXPECT_EQ(records, 6) << "three things and their transforms";
 }
 
+TEST_F(DamagedSaveTest, ARoomThatBeginsAnewHasWhatIsItsOwnAndNothingTwice) {
+  Carry("ball", "Playroom");
+  for (const char* room : {"Playroom", "Kitchen"}) {
+    SCOPED_TRACE(room);
+    Go(std::string_view(room) == "Kitchen" ? "Playroom" : "Kitchen");
+    const std::string path = File(room, ".room");
+    auto bytes = Bytes(path);
+    const std::size_t start = 2 * sizeof(std::int32_t) + std::size_t(bytes.front());  // behind roots and count
+    std::fill_n(bytes.begin() + std::ptrdiff_t(start), 80, 0);
+    WriteAllBytes(Files(), path, bytes);
+    Go(room);
+    EXPECT_EQ(AllThings(), all);
+    EXPECT_TRUE(Files().FileExists(path + ".damaged"));
+    if (!Scenes::FindObject("ball")) Go("Kitchen");
+    Carry("ball", "Playroom");
+  }
+}
+
 // A child goes there with something in its hand.
 TEST_F(DamagedSaveTest, WhatIsCarriedIntoARoomWithoutAnEndIsThere) {
   const std::string path = File("Kitchen", ".room");
