@@ -1,6 +1,7 @@
 #include <benchmark/benchmark.h>
 
 #include <malloc.h>
+#include <sys/resource.h>
 #include <unistd.h>
 
 #include <algorithm>
@@ -13,22 +14,27 @@
 #include "backstage/Rooms.h"
 #include "engine/app/App.h"
 #include "engine/device/Device.h"
+#include "engine/drawing/Drawing.h"
 #include "engine/drawing/GraphicsDevice.h"
 #include "engine/log/Log.h"
 #include "engine/objects/Copy.h"
 #include "engine/scenes/Resources.h"
 #include "engine/time/FrameLoop.h"
+#include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/RoomManager.h"
 #include "game/puzzles/frame/MiniGameManager.h"
 #include "sights/shops/Photograph.h"
 #include "tests/engine/device/TestFolder.h"
 
 // What a child notices of a change of rooms: its longest frame, as a multiple of an average one in the room.
-// None is above 10.
+// None is above 10. Where the system hands out new memory slowly, such memory makes frames long, so that is
+// measured, too: unlike times it does not depend on who else uses the machine.
 //
-// All is drawn in memory, where others on the machine disturb it least. SDL_VIDEODRIVER=offscreen takes the
-// chip, if there is one.
+// All is drawn in memory, where others disturb it least, and returns with a graphics device as well.
+// SDL_VIDEODRIVER=offscreen takes that for all.
 namespace {
+
+const char* const kDriver = std::getenv("SDL_VIDEODRIVER") ? std::getenv("SDL_VIDEODRIVER") : "dummy";
 
 constexpr int kStay = 400;    // frames: long enough for pictures to be given up
 constexpr int kArrival = 60;  // frames that still belong to the change
@@ -41,10 +47,31 @@ double Now() {
   return now.count() - waited * 1e-6;
 }
 
+double InMB(long pages) { return double(pages) * double(sysconf(_SC_PAGESIZE)) / 1e6; }
+
+double MemoryHeld() {  // MB
+  long all = 0, resident = 0;
+  std::ifstream("/proc/self/statm") >> all >> resident;
+  return InMB(resident);
+}
+
+// What this thread was the first to use so far, in MB.
+double NewMemory() {
+  rusage usage{};
+  getrusage(RUSAGE_THREAD, &usage);
+  return InMB(usage.ru_minflt);
+}
+
+double Median(std::vector<double> values) {
+  const auto middle = values.begin() + std::ptrdiff_t(values.size() / 2);
+  std::ranges::nth_element(values, middle);
+  return *middle;
+}
+
 class Game {
  public:
-  Game() {
-    setenv("SDL_VIDEODRIVER", "dummy", false);
+  explicit Game(const char* driver = kDriver) {
+    setenv("SDL_VIDEODRIVER", driver, true);
     setenv("ALSOFT_DRIVERS", "null", false);
     Log::SetListener([](const Log::Entry&) {});
     auto device = std::make_unique<Device>();
@@ -54,8 +81,8 @@ class Game {
     _app->OpenWindow("The little town");
   }
 
-  // Stays for a while.
-  void GoTo(const std::string& name) {
+  // Stays for a while. Some children look round as soon as they can.
+  void GoTo(const std::string& name, bool isCurious = false) {
     auto* room = Resources::Load<Room>(name);
     if (!PlayedRoom()) {
       OpenRoom(name);
@@ -66,10 +93,14 @@ class Game {
       Find<RoomManager>()->SaveUnloadAndGoToRoom(room, RoomManager::kOwnStart);
     }
     double longest = 0;
+    newMemory = 0;
     for (int there = 0; there < kArrival; there += PlayedRoom() == room) {
       const auto due =
           std::chrono::steady_clock::now() + std::chrono::microseconds(1'000'000 / FrameLoop::FrameRate());
+      const double memory = NewMemory();
       longest = std::max(longest, Frame());
+      newMemory = std::max(newMemory, NewMemory() - memory);
+      if (isCurious && there > 0 && Drawing::IsWorldShown()) LookFurther();
       std::this_thread::sleep_until(due);  // as much time as workers have in the game
     }
     double all = 0;
@@ -95,14 +126,14 @@ class Game {
       times.push_back(Now() - start);
       Frame();
     }
-    std::ranges::nth_element(times, times.begin() + 7);
-    return times[7];
+    return Median(times);
   }
 
   TestFolder folder;
   // Of the last change of room: how long a frame took after it, and the longest one on the way.
   double average = 0;            // milliseconds
   double longestInAverages = 0;  // as a multiple of it
+  double newMemory = 0;          // MB that one frame used, at the most
 
  private:
   double Frame() {
@@ -110,6 +141,12 @@ class Game {
     _app->Step();
     GraphicsDevice::Get().Read({0, 0, 1, 1});  // when all is drawn
     return Now() - start;
+  }
+
+  static void LookFurther() {
+    constexpr float kStep = 1 / 30.0f;  // of the view
+    MainCameraController& camera = Find<RoomManager>()->GameCameraController();
+    camera.MoveCamera(camera.WorldPosition() + Vector2{camera.CameraSize() * kStep, 0}, false, false);
   }
 
   std::optional<App> _app;
@@ -148,12 +185,14 @@ void Visit(benchmark::State& state, const std::string& room) {
     const double memory = MemoryInUse(), save = game.SaveSize();
     game.GoTo(room);
     state.counters["first"] = game.longestInAverages;
+    state.counters["first new MB"] = game.newMemory;
     state.counters["memory MB"] = MemoryInUse() - memory;
     game.GoTo("Kitchen");
     const double kitchen = game.average;
     state.counters["save MB"] = game.SaveSize() - save;
     game.GoTo(room);
     state.counters["again"] = game.longestInAverages;
+    state.counters["again new MB"] = game.newMemory;
     state.counters["frame / kitchen's"] = game.average / kitchen;
   }
 }
@@ -166,11 +205,29 @@ const bool hasVisits = [] {
   return true;
 }();
 
-double MemoryHeld() {  // MB
-  long all = 0, resident = 0;
-  std::ifstream("/proc/self/statm") >> all >> resident;
-  return double(resident) * double(sysconf(_SC_PAGESIZE)) / 1e6;
+// To and fro between these: what a door needs is there from the last ones.
+void Returns(benchmark::State& state, const char* driver) {
+  constexpr int kRounds = 3;
+  for (auto _ : state) {
+    Game game(driver);
+    std::vector<double> longest, newMemory;
+    for (int round = 0; round < kRounds; ++round) {
+      for (const char* room : {"Kitchen", "Town", "Playroom", "Station", "Club", "Playground"}) {
+        game.GoTo(room, true);
+        if (round == 0) continue;
+        longest.push_back(game.longestInAverages);
+        newMemory.push_back(game.newMemory);
+      }
+    }
+    state.counters["longest"] = std::ranges::max(longest);
+    state.counters["median"] = Median(longest);
+    state.counters["new MB"] = std::ranges::max(newMemory);
+    state.counters["median new MB"] = Median(newMemory);
+    state.counters["held MB"] = MemoryHeld();
+  }
 }
+BENCHMARK_CAPTURE(Returns, InMemory, "dummy")->Iterations(1)->Unit(benchmark::kSecond);
+BENCHMARK_CAPTURE(Returns, WithDevice, "offscreen")->Iterations(1)->Unit(benchmark::kSecond);
 
 // After a walk through all rooms the system has back what they needed.
 void Walk(benchmark::State& state) {

@@ -1,7 +1,5 @@
 #include "engine/app/App.h"
 
-#include <malloc.h>
-
 #include <algorithm>
 #include <chrono>
 #include <thread>
@@ -23,22 +21,11 @@ namespace {
 
 constexpr int kWindowWidth = 1280, kWindowHeight = 720;  // until the player changes it
 
-// What workers needed for a moment, such as pictures, is used again or goes back to the system.
-void KeepLittleMemory() {
-  constexpr int kMostHeaps = 2;
-  constexpr int kLargestInHeap = 8 << 20;  // bytes: pages of pictures come from the system, which clears them
-  constexpr int kMostSpare = 32 << 20;     // bytes of each heap
-  mallopt(M_ARENA_MAX, kMostHeaps);
-  mallopt(M_MMAP_THRESHOLD, kLargestInHeap);
-  mallopt(M_TRIM_THRESHOLD, kMostSpare);
-}
-
 void Quit() { Device::Get().isQuitting = true; }
 
 }  // namespace
 
 App::App(const std::string& contentFolder) {
-  KeepLittleMemory();
   Crashes::Survive();
   Resources::Open(contentFolder);
   Window& window = Window::Get();
@@ -75,7 +62,9 @@ void App::Run() {
 void App::Step() {
   Window::Get().Pump();
   Window::Get().KeepAwake(_isInFront && Device::Get().staysAwake);
-  if (_isInFront && !Device::Get().isQuitting) FrameLoop::Step();
+  if (!_isInFront || Device::Get().isQuitting) return;
+  FrameLoop::Step();
+  _spareMemory.Look();
 }
 
 void App::SetInFront(bool isInFront) {

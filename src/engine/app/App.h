@@ -3,6 +3,8 @@
 #include <string>
 #include <string_view>
 
+#include "engine/app/SpareMemory.h"
+
 // The life of a game around its frames, from its first scene to the end of its world:
 //
 //   App app("content");
@@ -37,6 +39,7 @@ class App {
   void TakeFocus(bool hasFocus);
   void TakeMinimised(bool isMinimised);
 
+  SpareMemory _spareMemory;
   bool _isInFront = true;
   bool _hasFocus = true;
   bool _isMinimised = false;

@@ -81,6 +81,7 @@ void DrawBelowHeldThings(DrawList& list) {
 }
 
 void ShowWorld(bool isShown) { state->isWorldShown = isShown; }
+bool IsWorldShown() { return state->isWorldShown; }
 
 void DrawScreen() {
   DrawScreenInto(nullptr);

@@ -19,6 +19,7 @@ void DrawBelowHeldThings(DrawList& list);  // for that camera
 // Whether cameras draw on the screen. While something else covers it, a new room gets its pictures bit by bit
 // and not all in one frame.
 void ShowWorld(bool isShown);
+bool IsWorldShown();
 
 // Into the window. With a window each frame does this.
 void DrawScreen();
