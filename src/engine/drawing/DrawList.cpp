@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/drawing/Pictures.h"
+
 void DrawList::Clear() {
   _corners.clear();
   _batches.clear();
@@ -40,11 +42,11 @@ void DrawList::Add(const Sprite& sprite, const Affine2& place, Color32 color, co
   const Vector2 right = onScreen.x * area.width, up = onScreen.y * area.height;
   const Vector2 low{corner.x + std::min(right.x, 0.0f) + std::min(up.x, 0.0f),
                     corner.y + std::min(right.y, 0.0f) + std::min(up.y, 0.0f)};
-  if (!visible.Overlaps(
-          {low.x, low.y, std::abs(right.x) + std::abs(up.x), std::abs(right.y) + std::abs(up.y)})) {
+  const Rect box{low.x, low.y, std::abs(right.x) + std::abs(up.x), std::abs(right.y) + std::abs(up.y)};
+  if (isCovered || !visible.Overlaps(box)) {
+    if (Pictures::Around(visible).Overlaps(box)) sprite.ReadSoon();
     return;
   }
-  if (isCovered) return sprite.ReadSoon();
 
   const auto [texture, part] = sprite.Area();
   const Vector2 uv{part.x, part.y + part.height}, uvSize{part.width, -part.height};

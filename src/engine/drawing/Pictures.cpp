@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/drawing/Drawing.h"
 #include "engine/drawing/PictureFile.h"
 #include "engine/drawing/Screen.h"
 #include "engine/drawing/Window.h"
@@ -13,16 +14,21 @@ namespace {
 
 PerGame<Pictures> pictures;
 
-constexpr float kDrawnHeight = 1000;     // pixels of an SVG that fill the height of the screen
-constexpr float kLargestScale = 4;       // of an SVG on the screen
-constexpr float kLongestSide = 4096;     // pixels on the graphics device
-constexpr int kPageSize = 2048;          // pixels
-constexpr int kLargestOnPage = 512;      // pixels; larger pictures have a page of their own
-constexpr int kEdge = 1;                 // pixels around a picture that repeat its border
-constexpr int kStandInSize = 100;        // pixels
-constexpr std::int64_t kRecently = 300;  // frames
-constexpr double kMostTime = 0.003;      // seconds of a frame, for what nobody waits for
-constexpr std::size_t kAtOnce = 8;       // as many as workers can draw, so that they are soon free for others
+constexpr float kDrawnHeight = 1000;      // pixels of an SVG that fill the height of the screen
+constexpr float kLargestScale = 4;        // of an SVG on the screen
+constexpr float kLongestSide = 4096;      // pixels on the graphics device
+constexpr int kPageSize = 1024;           // pixels; to make a larger one would take long
+constexpr int kMostSpare = 4;             // pages that wait for the next room
+constexpr int kLargestOnPage = 512;       // pixels; larger pictures have a page of their own
+constexpr int kEdge = 1;                  // pixels around a picture that repeat its border
+constexpr int kStandInSize = 100;         // pixels
+constexpr std::int64_t kRecently = 300;   // frames
+constexpr float kBeside = 0.25f;          // of a view: comes into it in a moment
+constexpr double kMostTime = 0.003;       // seconds of a frame, for what is about to be seen
+constexpr double kMostTimeLater = 0.001;  // and for what may be seen some time
+// So many of the latter are read at once that workers are soon free for others, and while the child plays,
+// that the game keeps its processor.
+constexpr std::size_t kAtOnce = 8, kAtOnceInPlay = 2;
 
 Bitmap StandIn(int width, int height) {
   constexpr int kSquare = 20;
@@ -62,6 +68,11 @@ float ScaleOf(const Texture2D& picture) {
 }  // namespace
 
 Pictures& Pictures::Get() { return *pictures; }
+
+Rect Pictures::Around(const Rect& view) {
+  const Vector2 beside = view.Size() * kBeside;
+  return Rect::FromMinMax(view.Min() - beside, view.Max() + beside);
+}
 
 Sprite* Pictures::Load(const std::string& file) {
   Ref<Sprite>& sprite = _sprites[file];
@@ -111,6 +122,7 @@ void Pictures::ReadSoon(Texture2D& picture, bool isWanted) {
 }
 
 void Pictures::ReadLater(Texture2D& picture) {
+  picture._lastWanted = Time::FrameCount();
   if (Window::Get().IsOpen()) _later.push_back(&picture);
 }
 
@@ -120,10 +132,11 @@ bool Pictures::AreComing() const {
 
 void Pictures::PlaceSome() {
   Clock& clock = Time::GetClock();
-  const double end = clock.Seconds() + kMostTime;
-  for (auto next = _readings.begin(); next != _readings.end() && clock.Seconds() < end;) {
+  const double start = clock.Seconds();
+  for (auto next = _readings.begin(); next != _readings.end();) {
     const auto [id, reading] = *next++;
-    if (!reading.pixels.IsReady()) continue;
+    const bool hasTime = clock.Seconds() - start < (reading.isWanted ? kMostTime : kMostTimeLater);
+    if (!hasTime || !reading.pixels.IsReady()) continue;
     if (reading.picture) reading.picture->Area();
     _readings.erase(id);
   }
@@ -168,14 +181,15 @@ TextureArea Pictures::Place(Texture2D& picture) {
 }
 
 void Pictures::Refresh() {
-  for (; !_later.empty() && _readings.size() < kAtOnce; _later.pop_front()) {
+  const std::size_t atOnce = Drawing::IsWorldShown() ? kAtOnceInPlay : kAtOnce;
+  for (; !_later.empty() && _readings.size() < atOnce; _later.pop_front()) {
     if (_later.front()) ReadSoon(*_later.front(), false);
   }
   PlaceSome();
   const float scale = ScreenScale();
   const bool isSharp = scale == std::exchange(_scale, scale);
   if (isSharp && !std::exchange(_hasGrown, false)) return;
-  bool hasSpare = false;
+  int spare = 0;
   std::erase_if(_pages, [&](const auto& page) {
     if (isSharp && IsWorthKeeping(*page)) return false;
     for (Texture2D* picture : std::exchange(page->pictures, {})) {
@@ -185,7 +199,7 @@ void Pictures::Refresh() {
     }
     // It takes long to make one.
     page->free = GuillotinePacker(page->texture.width, page->texture.height);
-    return page->texture.width != kPageSize || std::exchange(hasSpare, true);
+    return page->texture.width != kPageSize || ++spare > kMostSpare;
   });
 }
 

@@ -24,7 +24,9 @@ class Pictures {
   void ReadSoon(Texture2D& picture) { ReadSoon(picture, true); }
   bool AreComing() const;  // some of these
   bool IsComing(const Texture2D& picture) const { return _readings.contains(picture.InstanceId()); }
-  // Of what stands ready and may be seen some time: after all these.
+  // A part of a view, and what is beside it: that can be seen in a moment.
+  static Rect Around(const Rect& view);
+  // Of what may be seen some time, since it stands ready or far from the view: after all these.
   void ReadLater(Texture2D& picture);
   // Brings it to the graphics device.
   TextureArea Place(Texture2D& picture);

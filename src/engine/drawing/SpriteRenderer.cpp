@@ -1,5 +1,10 @@
 #include "engine/drawing/SpriteRenderer.h"
 
+#include <algorithm>
+
+#include "engine/drawing/Camera.h"
+#include "engine/drawing/Drawing.h"
+#include "engine/drawing/Pictures.h"
 #include "engine/objects/Transform.h"
 
 namespace {
@@ -11,6 +16,17 @@ Rect Area(const SpriteRenderer& renderer, const Sprite& sprite) {
   return {-pivot.x * renderer.size.x, -pivot.y * renderer.size.y, renderer.size.x, renderer.size.y};
 }
 
+// No door waits for what is screens away from the place behind it.
+bool IsSeenSoon(const SpriteRenderer& renderer) {
+  if (Drawing::IsWorldShown()) return true;
+  const Bounds area = renderer.WorldBounds();
+  return std::ranges::any_of(Camera::All(), [&](const Camera* camera) {
+    const Rect onScreen =
+        Rect::FromMinMax(camera->WorldToScreen(area.Min().XY()), camera->WorldToScreen(area.Max().XY()));
+    return Pictures::Around(camera->Area()).Overlaps(onScreen);
+  });
+}
+
 }  // namespace
 
 void SpriteRenderer::OnJoin() {
@@ -19,7 +35,7 @@ void SpriteRenderer::OnJoin() {
 
 void SpriteRenderer::OnEnable() {
   Renderer::OnEnable();
-  if (sprite) sprite->ReadSoon();
+  if (sprite && IsSeenSoon(*this)) sprite->ReadSoon();
 }
 
 Rect SpriteRenderer::LocalBounds() const {

@@ -144,6 +144,43 @@ TEST_F(PicturesTest, WhatACoveredWorldShowsIsReadMeanwhile) {
   EXPECT_EQ(Seen({0, 0}), kGreen);
 }
 
+TEST_F(PicturesTest, ADoorWaitsForNothingThatIsFarFromTheView) {
+  OpenWindow();
+  const auto open = [&](const std::string& name, Vector2 place) {
+    WriteSvg(name + ".svg", 100, 100, "#0f0");
+    SceneObject* thing = SceneObject::CreateTemplate(name);
+    thing->Add<SpriteRenderer>()->sprite = Sprite::Load(folder / (name + ".svg"));
+    thing->transform->SetPosition(place);
+    BringToLife(thing);
+  };
+  Drawing::ShowWorld(false);
+  open("tree", {40, 0});
+  EXPECT_FALSE(Pictures::Get().AreComing());
+  open("lamp", {7, 0});
+  EXPECT_TRUE(Pictures::Get().AreComing()) << "it will be seen in a moment";
+
+  Drawing::ShowWorld(true);
+  Drawing::Screenshot();
+  Workers::WaitUntilIdle();
+  Drawing::Screenshot();
+  std::filesystem::remove(folder / "tree.svg");
+  camera->transform->SetPosition({40, 0, -10});
+  EXPECT_EQ(Seen({0, 0}), kGreen) << "it was read while the child played";
+}
+
+TEST_F(PicturesTest, WhatTheViewComesNearToIsReadBeforeItIsSeen) {
+  OpenWindow();
+  WriteSvg("tree.svg", 100, 100, "#0f0");
+  SpriteRenderer* tree = Add("tree", kWhite);
+  tree->sprite = Sprite::Load(folder / "tree.svg");
+  tree->transform->SetPosition({40, 0});
+  Drawing::Screenshot();
+  EXPECT_FALSE(tree->sprite->IsComing());
+  camera->transform->SetPosition({33, 0, -10});
+  Drawing::Screenshot();
+  EXPECT_TRUE(tree->sprite->IsComing());
+}
+
 // Pictures that are still there when a room opens again must not go just then to make room for others.
 TEST_F(PicturesTest, WhatIsAboutToBeSeenAgainIsNotGivenUp) {
   OpenWindow();
