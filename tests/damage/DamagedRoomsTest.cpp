@@ -187,7 +187,8 @@ TEST_P(DamagedRooms, ArePlayedAndSaved) {
 
   const auto play = [&]() noexcept {
     RandomGame played(data.path, name, true);
-    played.Play(unsigned(GetParam()), kGestures);
+    Ideas ideas{unsigned(GetParam())};
+    played.Play(ideas, kGestures);
     played.game.Quit();
   };
   const pid_t child = fork();

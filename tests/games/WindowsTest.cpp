@@ -10,6 +10,7 @@
 #include "framework/screens/UIScreenManager.h"
 #include "game/progress/rewards/NotificationPopupWindow.h"
 #include "tests/Visits.h"
+#include "tests/support/FullDevice.h"
 #include "town/gifts/DailyGiftManager.h"
 
 namespace {
@@ -170,7 +171,10 @@ INSTANTIATE_TEST_SUITE_P(Rooms, WindowsOfARoom, testing::ValuesIn(RoomsWithWindo
 TEST(WindowsOfTheGame, CloseWithATapBesideThemAndWithTheBackKey) {
   using Screens = ScreenManagerBase;
   const std::function<void()> all[] = {
-      [] { (*Screens::Instance)->ShowNoSpacePopup(); },
+      [] {
+        FullDevice::Use();  // it goes by itself when there is space
+        (*Screens::Instance)->ShowNoSpacePopup();
+      },
       [] { (*Screens::Instance)->ShowSmallCoreAppPopup("hub_silent", {}); },
       [] { (*Screens::Instance)->ShowBigCoreAppPopup(true, "hub_missing", {}, {}); },
       [] { Scenes::Get<UIScreenManager>()->ShowNoInternetConnectionPopup(); },

@@ -9,25 +9,12 @@
 #include "framework/screens/UICoreAppPopups.h"
 #include "game/puzzles/frame/MiniGameManager.h"
 #include "tests/Visits.h"
+#include "tests/support/FullDevice.h"
 
 namespace {
 
 constexpr float kUntilPassBegins = 86401;                // seconds
 constexpr float kBetweenTaps[] = {0, 0.1f, 0.3f, 0.5f};  // seconds
-
-struct FullDevice : Device {
-  explicit FullDevice(const Device& other) : Device(other) {}
-  int FreeStorage() const override { return space; }
-  int space = 99;
-
-  // From now on.
-  static FullDevice* Use() {
-    auto made = std::make_unique<FullDevice>(Device::Get());
-    FullDevice* device = made.get();
-    Device::Use(std::move(made));
-    return device;
-  }
-};
 
 struct Place {
   const char* room;

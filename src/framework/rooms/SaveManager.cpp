@@ -38,7 +38,7 @@ struct Known {
   }
 
   TwoCopies copies;
-  std::string text;  // the last one: newer games may have written more into it than this one knows
+  std::string json;  // the last one: newer games may have written more into it than this one knows
   std::shared_future<void> writing;
 };
 PerGame<std::map<std::string, std::shared_ptr<Known>>> records;
@@ -76,7 +76,7 @@ TwoCopies::Disk On(const std::shared_ptr<IFileInterface>& files) {
 // Within a save it is part of that.
 void Write(const std::shared_ptr<Known>& record) {
   const auto files = AppFileInterface::ForScribe();
-  const auto write = [record, files, text = record->text] { record->copies.Write(text, On(files)); };
+  const auto write = [record, files, text = record->json] { record->copies.Write(text, On(files)); };
   if (std::dynamic_pointer_cast<FileInterfaceSandbox>(files)) return write();
   record->writing = Scribe::Begin([write] { Guarded("writing a record", nullptr, write); });
 }
@@ -93,7 +93,7 @@ template <class Data>
 bool Read(const std::string& path, Data& data) {
   Known& record = *Record(path);
   if (record.IsBeingWritten()) {
-    Json::Read(record.text, data);
+    Json::Read(record.json, data);
     return true;
   }
   std::string text;
@@ -101,7 +101,7 @@ bool Read(const std::string& path, Data& data) {
   if (!Guarded("reading a record", nullptr, read)) return true;
   try {
     Json::Read(text, data);
-    record.text = text;
+    record.json = text;
     return !record.copies.IsBehind();
   } catch (const std::runtime_error& error) {
     Debug::LogErrorCat("Nothing of ", path, " can be used: ", error);
@@ -113,7 +113,7 @@ template <class Data>
 void Save(const std::string& path, Data& data) {
   const auto record = Record(path);
   if (record->copies.IsOutOfReach()) Read(path, data);  // what the disk has counts, once it gives it
-  record->text = Json::WriteOver(record->text, data);
+  record->json = Json::WriteOver(record->json, data);
   Write(record);
 }
 
@@ -158,7 +158,7 @@ void SaveManager::HandleAwake(ManagerRunner*) {
 void SaveManager::LoadCommon() {
   SaveNow();
   const bool isWhole = Read(GetCommonPath(), commonJson);
-  if (!isWhole && Record(GetCommonPath())->text.empty() && !RoomFiles::Saved(GetRoomsPath()).empty()) {
+  if (!isWhole && Record(GetCommonPath())->json.empty() && !RoomFiles::Saved(GetRoomsPath()).empty()) {
     Debug::LogErrorCat("There are rooms, but what they share is lost: ", GetCommonPath());
   }
   if (!isWhole) Guarded("writing a record anew", nullptr, [this] { SaveCommon(); });
@@ -178,7 +178,7 @@ void SaveManager::SaveAgain() {
   if (Record(ProgressPath(*this))->copies.IsOutOfReach()) LoadFreemiumFeatureJson();
   for (const auto& [path, record] : *records) {
     const bool isHere = PathBelow(AppFileInterface::ForScribe()->RootPath(), path).has_value();
-    const bool isKnown = !record->IsBeingWritten() && !record->text.empty();
+    const bool isKnown = !record->IsBeingWritten() && !record->json.empty();
     if (isHere && isKnown && record->copies.IsBehind()) Write(record);
   }
 }
@@ -206,7 +206,7 @@ std::string SaveManager::ReadCustom(const std::string& key,
 }
 void SaveManager::WriteCustom(const std::string& key, const std::string& text) const {
   const auto record = Record(GetCustomPath(key));
-  record->text = text;
+  record->json = text;
   record->copies.Write(text, On(AppFileInterface::FileInterface()));
 }
 
