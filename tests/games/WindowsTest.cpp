@@ -86,10 +86,7 @@ class Windows {
       open();
       game->Wait(kOpening);
       ASSERT_TRUE(IsCovered());
-      const Graphic* beside = Canvas::At(corner);
-      const bool fillsScreen = beside && beside->object->GetAbove<Canvas>()->fillsScreen;
       const bool isBeside = way == std::string("a tap beside it");
-      if (isBeside && fillsScreen) continue;
       if (way != std::string("the back key")) game->Tap(TestGame::PointAt(isBeside ? corner : middle));
       game->Wait(kClosing);
       for (int i = 0; i < kMostBacks && IsCovered() && !isBeside; ++i) {

@@ -16,6 +16,19 @@ wait 0.3
 print helpPopup Transform.scale
 #> [0, 0, 0]
 
+# The second of two quick taps closes nothing.
+wait 1
+tap helpButton
+tap -8,1
+wait 0.3
+print helpPopup Transform.scale
+#> [1, 1, 1]
+wait 0.3
+tap -8,1
+wait 0.3
+print helpPopup Transform.scale
+#> [0, 0, 0]
+
 # The second finger takes over what the first one has begun.
 wait 1
 press 0 helpButton
