@@ -110,13 +110,18 @@ def bare(type):
     return type.get_canonical().get_declaration().type.get_canonical()
 
 
+def has_name(cursor):
+    """Newer parsers say "(unnamed struct at ...)" where older ones say nothing."""
+    return cursor.spelling.isidentifier()
+
+
 def qualified(cursor):
     """The name with namespaces and classes around it, without template arguments."""
     owner = cursor.semantic_parent
     if not owner or owner.kind == CursorKind.TRANSLATION_UNIT:
         return cursor.spelling
-    if owner.spelling in ("", "__cxx11"):
-        return f"{qualified(owner).removesuffix('__cxx11')}{cursor.spelling}"
+    if not has_name(owner) or owner.spelling == "__cxx11":
+        return qualified(owner).removesuffix(owner.spelling) + cursor.spelling
     return f"{qualified(owner)}::{cursor.spelling}"
 
 
@@ -308,7 +313,7 @@ class Room:
         return str(cursor.location.file) in self._headers
 
     def _read_own(self, cursor):
-        if not cursor.is_definition() or not cursor.spelling:
+        if not cursor.is_definition() or not has_name(cursor):
             return
         type = cursor.type.get_canonical()
         if cursor.kind == CursorKind.ENUM_DECL and cursor.access_specifier != AccessSpecifier.PRIVATE:
@@ -345,7 +350,7 @@ class Room:
         if name in self._described:
             return {name: target for argument in template_arguments(type) for name, target in self._refer(argument).items()}
         type = bare(type)
-        if not type.get_declaration().spelling or not (type.kind == TypeKind.ENUM or is_record(type)):
+        if not has_name(type.get_declaration()) or not (type.kind == TypeKind.ENUM or is_record(type)):
             raise Undescribed
         return {} if has_own_room(type) else {type.spelling: type}
 

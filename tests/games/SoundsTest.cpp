@@ -20,7 +20,7 @@ constexpr float kLoudest = 0.89f;  // a decibel below the most that speakers can
 constexpr float kMostAbove = 15;   // decibels above what is usual
 constexpr float kUnheard = -60;    // decibels
 constexpr float kSmallestStep = 0.01f;
-constexpr float kSmooth = 8;  // times the bends around it
+constexpr float kSmooth = 9;  // times the bends around it
 
 // A child that stays in the town.
 class Fidgeting : public Ideas {

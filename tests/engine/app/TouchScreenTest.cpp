@@ -22,6 +22,7 @@ class TouchScreenTest : public testing::Test {
   TouchScreenTest() {
     setenv("SDL_VIDEODRIVER", "dummy", true);
     Window::Get().Open("a window that nobody sees", 200, 100);
+    game.Step(2);  // some systems make it anew when it is drawn into for the first time
     down.clear();
     FrameLoop::Add(Phase::Pointer, [] {
       for (const Touch& touch : Touches::All()) {

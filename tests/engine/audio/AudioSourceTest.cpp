@@ -123,6 +123,22 @@ TEST_P(SoundTimeTest, PlaysWheneverItBecomesActive) {
   EXPECT_TRUE(source->IsPlaying());
 }
 
+// Without speakers, for what their library takes is its own business.
+TEST_F(AudioSourceTest, TakesNoMemoryPerFrame) {
+  SceneObject::Create("camera")->Add<AudioListener>();
+  AudioClip* clip = Hum(0.1f);
+  for (int i = 0; i < 2 * Speakers::kVoices; ++i) {
+    AudioSource* source = Add(clip);
+    source->loop = i % 2;
+    source->spatialBlend = 1;
+    source->Play();
+  }
+  FrameLoop::Step();
+  const Allocations allocations;
+  for (int i = 0; i < 10; ++i) FrameLoop::Step();
+  EXPECT_EQ(allocations.Count(), 0u);
+}
+
 class HeardTest : public AudioSourceTest {
  protected:
   void SetUp() override { Speakers::Get().OpenInMemory(); }
@@ -265,21 +281,6 @@ TEST_F(HeardTest, TheMostImportantOnesAreHeard) {
   FrameLoop::Step();
   others.front()->Stop();
   EXPECT_NEAR(Loudness(), alone, 0.01f);
-}
-
-TEST_F(HeardTest, TakesNoMemoryPerFrame) {
-  SceneObject::Create("camera")->Add<AudioListener>();
-  AudioClip* clip = Hum(0.1f);
-  for (int i = 0; i < 2 * Speakers::kVoices; ++i) {
-    AudioSource* source = Add(clip);
-    source->loop = i % 2;
-    source->spatialBlend = 1;
-    source->Play();
-  }
-  FrameLoop::Step();
-  const Allocations allocations;
-  for (int i = 0; i < 10; ++i) FrameLoop::Step();
-  EXPECT_EQ(allocations.Count(), 0u);
 }
 
 }  // namespace

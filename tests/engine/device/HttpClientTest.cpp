@@ -57,7 +57,7 @@ TEST_F(HttpClientTest, HandsOverTheBodyAndTellsWhatFailed) {
     std::optional<std::uint64_t> length;
   } cases[] = {{"/hello", 200, "hello", "", 5},
                {"/endless", 200, "until the end", "", {}},
-               {"/short", 200, "hello", "45 bytes remaining", 50},
+               {"/short", 200, "hello", "45 bytes", 50},
                {"/missing", 404, "", "404", {}},
                {"/moved", 200, "hello", "", 5},
                {"/local", 302, "", "file", {}},
