@@ -38,10 +38,12 @@ void EndOlder(const std::string& address, const std::string& rootPath) {
   if (!older) return;
   older->Receive();  // it greets
   const auto answer = older->Send({"End", "", rootPath}) ? older->Receive() : std::nullopt;
-  const auto last = SteadyClock::now() + (answer && answer->words.front().empty() ? kLongestEnd : 0s);
+  const bool willEnd = answer && answer->words.front().empty();
+  const auto last = SteadyClock::now() + kLongestEnd;
   while (ServiceSocket::Connect(address)) {
-    if (SteadyClock::now() > last) throw IOException("This app runs already and serves its files");
-    std::this_thread::sleep_for(5ms);
+    if (!willEnd || SteadyClock::now() > last)
+      throw IOException("This app runs already and serves its files");
+    older->Receive();  // nothing more comes
   }
 }
 
