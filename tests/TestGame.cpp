@@ -299,8 +299,7 @@ Vector2 TestGame::Pixels(const Spot& spot) const {
   const SceneObject* object = spot.FindIn(*this);
   Vector2 pixels;
   if (const auto* control = object ? As<RectTransform>(object->transform) : nullptr) {
-    const auto corners = control->Corners();
-    pixels = ((corners[0] + corners[2]) / 2).XY();
+    pixels = MiddleOf(*control);
   } else {
     const Vector2 point = object ? Middle(object) : spot._point;
     pixels = CameraFor(point, object).WorldToScreen(point);
@@ -308,6 +307,11 @@ Vector2 TestGame::Pixels(const Spot& spot) const {
   const Rect screen{0, 0, float(Screen::Width()), float(Screen::Height())};
   if (screen.Contains(pixels)) return pixels;
   throw std::runtime_error((object ? PathOf(object) : "the point") + " is off the screen: look there first");
+}
+
+Vector2 TestGame::MiddleOf(const RectTransform& control) {
+  const auto corners = control.Corners();
+  return ((corners[0] + corners[2]) / 2).XY();
 }
 
 Vector2 TestGame::PointAt(Vector2 pixels) {

@@ -16,6 +16,8 @@
 #include "engine/objects/Scene.h"
 #include "engine/time/Time.h"
 
+class RectTransform;
+
 // Plays a game without a window: the whole app, with folders, clock and random numbers of its own. Link
 // test_game.
 //
@@ -119,6 +121,7 @@ class TestGame {
   Vector2 PlaceOf(const Spot& spot) const;           // in the world
   // On the screen, in pixels. Throws when it is off the screen.
   Vector2 Pixels(const Spot& spot) const;
+  static Vector2 MiddleOf(const RectTransform& control);
   // The point of the world whose pixels these are.
   static Vector2 PointAt(Vector2 pixels);
 

@@ -11,6 +11,7 @@
 #include "framework/navigation/RoomNavigator.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/InputManager.h"
+#include "tests/games/TownState.h"
 #include "town/characters/CharacterController.h"
 #include "town/contextmenus/ContextMenuClickable.h"
 #include "town/menus/MenuCharacter.h"
@@ -29,24 +30,18 @@ constexpr int kMostWaits = 10;      // until somebody is seen in the strip
 constexpr Vector2 kAside{2.5f, 1};  // from what is in the middle of the view, and above the floor
 
 std::optional<Vector2> WhereAFingerMeets(IInput* one, const Collider2D* collider) {
-  constexpr int kProbes = 5;  // a side
   if (!collider) return {};
-  const Bounds around = collider->WorldBounds();
+  const Vector2 middle = collider->WorldBounds().center.XY();
   std::optional<Vector2> nearest;
-  const auto way = [&](Vector2 point) { return (point - around.center.XY()).Length(); };
-  for (int i = 0; i < kProbes * kProbes; ++i) {
-    const Vector2 part{(float(i % kProbes) + 0.5f) / kProbes, (float(i / kProbes) + 0.5f) / kProbes};
-    const Vector2 point{Lerp(around.Min().x, around.Max().x, part.x),
-                        Lerp(around.Min().y, around.Max().y, part.y)};
-    if (nearest && way(*nearest) <= way(point)) continue;
-    if (collider->Contains(point) && Find<InputManager>()->FindInput(point) == one) nearest = point;
+  for (const Vector2 point : PointsOn(*collider)) {
+    if (nearest && Distance(*nearest, middle) <= Distance(point, middle)) continue;
+    if (Find<InputManager>()->FindInput(point) == one) nearest = point;
   }
   return nearest;
 }
 
 Vector2 PlaceOf(const Transform* control) {
-  const auto corners = static_cast<const RectTransform*>(control)->Corners();
-  return TestGame::PointAt(((corners[0] + corners[2]) / 2).XY());
+  return TestGame::PointAt(TestGame::MiddleOf(static_cast<const RectTransform&>(*control)));
 }
 
 }  // namespace

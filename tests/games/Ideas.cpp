@@ -46,8 +46,7 @@ std::vector<Found> FindAll() {
     if (!(dynamic_cast<const T*>(one) || ...)) continue;
     std::optional<Vector2> place;
     if (const auto* control = As<RectTransform>(one->transform)) {
-      const auto corners = control->Corners();
-      place = TestGame::PointAt(((corners[0] + corners[2]) / 2).XY());
+      place = TestGame::PointAt(TestGame::MiddleOf(*control));
     } else if (const auto* collider = one->Get<Collider2D>()) {
       place = collider->WorldBounds().center.XY();
     }
@@ -90,12 +89,6 @@ Gesture Plans::Next(const std::vector<int>& fingersDown) {
   if (_plan.empty()) {
     if (Chance(0.08f)) return BeCalledAway();
     if (Chance(0.3f)) return Ideas::Next(fingersDown);
-  }
-  return Follow(fingersDown);
-}
-
-Gesture Plans::Follow(const std::vector<int>& fingersDown) {
-  if (_plan.empty()) {
     for (const int finger : fingersDown) _plan.push_back({Act::Release, finger});
     MakePlan();
   }
@@ -175,6 +168,7 @@ void Plans::PutWhereItFits() {
   Carry(thing.place, places.empty() || Chance(0.1f) ? Anywhere() : Pick(places).place);
 }
 
+// One finger keeps hold of what lies in a machine and pulls at it later, while two others press buttons.
 void Plans::GetInTheWay() {
   std::vector<Found> things = FindAll<Draggable>();
   std::erase_if(things, [](const Found& one) {
@@ -183,24 +177,15 @@ void Plans::GetInTheWay() {
   });
   const std::vector<Found> buttons = FindAll<Clickable>();
   if (things.empty() || buttons.empty()) return;
-  HoldWhileTapping(Pick(things).place, Pick(buttons).place, Pick(buttons).place);
-}
-
-// One finger keeps hold of what lies in a machine and pulls at it later, while another presses a button or
-// two.
-void Plans::HoldWhileTapping(Vector2 thing, Vector2 button, Vector2 otherButton) {
+  const Vector2 otherButton = Pick(buttons).place, button = Pick(buttons).place, thing = Pick(things).place;
   _plan.push_back({Act::Press, kPlanningFinger, thing});
-  TapBoth(button, otherButton);
-  _plan.push_back({Act::Wait, 0, {}, Between(0, 1.5f)});
-  _plan.push_back({Act::Move, kPlanningFinger, Anywhere(), Between(0.1f, 0.6f)});
-  _plan.push_back({Act::Release, kPlanningFinger});
-}
-
-void Plans::TapBoth(Vector2 button, Vector2 otherButton) {
   _plan.push_back({Act::Press, kOtherFinger, button});
   _plan.push_back({Act::Press, kThirdFinger, otherButton});
   _plan.push_back({Act::Release, kOtherFinger});
   _plan.push_back({Act::Release, kThirdFinger});
+  _plan.push_back({Act::Wait, 0, {}, Between(0, 1.5f)});
+  _plan.push_back({Act::Move, kPlanningFinger, Anywhere(), Between(0.1f, 0.6f)});
+  _plan.push_back({Act::Release, kPlanningFinger});
 }
 
 void Plans::TakeAlong() {

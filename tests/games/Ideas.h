@@ -46,31 +46,26 @@ class Ideas {
 // A child that has plans, too: it opens menus and tries what comes up, puts things where they fit, gets in
 // the way of machines, takes things along through doors, calls cars and waits for them, and comes back
 // another day.
-class Plans : public Ideas {
+class Plans final : public Ideas {
  public:
   using Ideas::Ideas;
 
   Gesture Next(const std::vector<int>& fingersDown) override;
 
- protected:
-  virtual void MakePlan();
-  Gesture Follow(const std::vector<int>& fingersDown);  // the plan, or a new one
-  void HoldWhileTapping(Vector2 thing, Vector2 button, Vector2 otherButton);
-  void TapBoth(Vector2 button, Vector2 otherButton);
-  void TakeAlong();
-  void Carry(Vector2 from, Vector2 to);
-  void Tap(Vector2 place);
-
-  std::deque<Gesture> _plan;  // the next step first
-
  private:
+  void MakePlan();
   void TrySomethingNew();
   void PutWhereItFits();
   void GetInTheWay();
+  void TakeAlong();
   void SlideView();
   Gesture BeCalledAway();
   Gesture GoThroughADoorAtAWrongDate(float hours);
 
-  std::set<int> _known;     // what a finger could press before the last tap
-  bool _isCurious = false;  // about what that has brought
+  void Carry(Vector2 from, Vector2 to);
+  void Tap(Vector2 place);
+
+  std::deque<Gesture> _plan;  // the next step first
+  std::set<int> _known;       // what a finger could press before the last tap
+  bool _isCurious = false;    // about what that has brought
 };

@@ -27,8 +27,7 @@ bool TapIfThere(TestGame& game, const TestGame::Spot& spot) {
 
 // Through one that is hidden a finger would reach what stands behind it.
 bool IsInFront(const Image* picture) {
-  const auto corners = picture->Rectangle()->Corners();
-  const Graphic* met = Canvas::At(((corners[0] + corners[2]) / 2).XY());
+  const Graphic* met = Canvas::At(TestGame::MiddleOf(*picture->Rectangle()));
   return met && (met->transform->IsBelow(picture->transform) || picture->transform->IsBelow(met->transform));
 }
 

@@ -59,7 +59,6 @@ namespace {
 constexpr float kSettle = 1;    // seconds, in which things land and doors swing
 constexpr float kRespawn = 32;  // seconds, until whatever was removed is back
 constexpr float kBetweenLooks = 0.25f;
-constexpr int kProbes = 5;  // a side, to find a place where a finger reaches a thing
 
 RoomManager& Rooms() { return *ManagerRunner::FindManagerRunner()->GetManager<RoomManager>(); }
 
@@ -171,13 +170,8 @@ std::string WhatKeepsFingersAway(const Draggable* thing) {
   const Collider2D* collider = thing->draggableCollider;
   if (!collider) return "cannot be touched";
   const LayerMask layers = ManagerRunner::FindManagerRunner()->GetManager<InputManager>()->raycastLayerMask;
-  const Bounds around = collider->WorldBounds();
   bool isReached = false;
-  for (int i = 0; i < kProbes * kProbes; ++i) {
-    const Vector2 part{(float(i % kProbes) + 0.5f) / kProbes, (float(i / kProbes) + 0.5f) / kProbes};
-    const Vector2 point{Lerp(around.Min().x, around.Max().x, part.x),
-                        Lerp(around.Min().y, around.Max().y, part.y)};
-    if (!collider->Contains(point)) continue;
+  for (const Vector2 point : PointsOn(*collider)) {
     const auto& inputs = GetSortedBlockers<IInput>(PointCastForBlockers(point, layers).blockers);
     const auto* first = inputs.empty() ? nullptr : dynamic_cast<const Component*>(inputs.front());
     if (!first) continue;
@@ -243,6 +237,19 @@ std::string TroubleWith(const Draggable* thing, const Room& room) {
 }
 
 }  // namespace
+
+std::vector<Vector2> PointsOn(const Collider2D& collider) {
+  constexpr int kSide = 5;
+  const Bounds around = collider.WorldBounds();
+  std::vector<Vector2> points;
+  for (int i = 0; i < kSide * kSide; ++i) {
+    const Vector2 part{(float(i % kSide) + 0.5f) / kSide, (float(i / kSide) + 0.5f) / kSide};
+    const Vector2 point{Lerp(around.Min().x, around.Max().x, part.x),
+                        Lerp(around.Min().y, around.Max().y, part.y)};
+    if (collider.Contains(point)) points.push_back(point);
+  }
+  return points;
+}
 
 bool IsLockedIn(Draggable* thing) {
   const Transform* holder = thing->transform->Parent();

@@ -8,6 +8,7 @@
 
 #include "tests/TestGame.h"
 
+class Collider2D;
 class Draggable;
 
 // How one object looks and what it does, each value as the lowest and the highest in some seconds: what moves
@@ -29,6 +30,9 @@ struct ObjectState {
 };
 
 std::string RoomOf(const ObjectState& state);
+
+// Some all over it, where a finger may meet it.
+std::vector<Vector2> PointsOn(const Collider2D& collider);
 
 // What no finger would meet, even if nothing were before it: such as what a machine has for sale, or works
 // on. What is part of another thing is where that is.
