@@ -28,9 +28,8 @@ class TwoCopies {
   // Throws when it is refused, as it is while the record cannot be read.
   void Write(const std::string& text, const Disk& disk);
 
-  bool IsBehind() const {
-    return _isBehind;
-  }  // the disk: what was last read or written is to be written again
+  // The disk is: what was last read or written is to be written again.
+  bool IsBehind() const { return _isBehind; }
   bool IsOutOfReach() const { return _isOutOfReach; }
 
  private:
