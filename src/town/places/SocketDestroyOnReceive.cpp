@@ -15,6 +15,11 @@ void SocketDestroyOnReceive::OnStart() {
 void SocketDestroyOnReceive::Receive(SocketHandlerBase* handler) {
   std::vector<Draggable*> items;
   handler->object->GetAllBelow(items, Inactive::Include);
+  // What lies in a bag that nobody has opened yet knows no other home, and stays in it.
+  std::erase_if(items, [&](const Draggable* item) {
+    return item->object != handler->object && !item->object->IsActiveInHierarchy() &&
+           !item->originalParent.HasIdentifier();
+  });
   draggables.insert(draggables.end(), items.begin(), items.end());
   Work();
 }
