@@ -162,7 +162,7 @@ bool Hands::CallFromStrip(const std::string& person, int category) {
     for (const Ref<MenuCharacterElement>& one : Kept(Scenes::All<MenuCharacterElement>())) {
       if (!one || !isHer(one->character)) continue;
       _child.Do({Act::Press, kHand, PlaceOf(one->transform)});
-      DropAt(Camera::Main()->transform->Position().XY() + kAside);
+      DropAt({Camera::Main()->transform->Position().x + kAside.x, kAside.y});  // on the floor
       return std::ranges::any_of(CurrentRoom()->SaveScene()->All<CharacterController>(), isHer);
     }
   }

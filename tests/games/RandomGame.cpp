@@ -18,7 +18,9 @@ constexpr const char* kFamily[] = {"town", "harbour"};  // games with the same s
 }  // namespace
 
 RandomGame::RandomGame(const std::filesystem::path& data, const std::string& room, bool survives)
-    : game({.content = "content", .data = data, .survives = survives}), _app(kFamily[0]), _beginsInMenu(room == kMainMenu) {
+    : game({.content = "content", .data = data, .survives = survives}),
+      _app(kFamily[0]),
+      _beginsInMenu(room == kMainMenu) {
   game.clock.Advance(kSinceThen);
   Open(room);
 }

@@ -48,7 +48,10 @@ bool SitAndBeCalledAway(Hands& hands, const Item& person, const Place& place) {
   return hands.Put(person, place) && CallAway(hands, person);
 }
 
-bool TakeThroughADoor(Hands& hands, const Item& thing) { return hands.Take(thing) && hands.LeaveByADoor(); }
+bool TakeThroughADoor(Hands& hands, const Item& thing) {
+  if (hands.Take(thing)) hands.LeaveByADoor();
+  return false;  // a lantern lights up what is there, and a head is seen without its hat
+}
 
 bool GiveAway(Hands& hands, const Item& thing, const Place& hand) {
   return hands.Put(thing, hand) && hand && CallAway(hands, BearerOf(hand));
