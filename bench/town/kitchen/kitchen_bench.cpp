@@ -1,4 +1,5 @@
-// A frame of a room with many glasses, beside one without. All of a frame may take 33 ms, and the glasses a tenth of it.
+// A frame of a room with many glasses, beside one without. All of a frame may take 33 ms, and the glasses a
+// tenth of it.
 
 #include <benchmark/benchmark.h>
 

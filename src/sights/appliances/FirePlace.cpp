@@ -23,7 +23,7 @@ void FirePlace::OnCreate() { BeforeSave({this, &FirePlace::Rest}); }
 
 void FirePlace::OnStart() {
   for (Log& log : logs) log.startTime = kDoesNotBurn;  // game time begins anew with each start of the game
-  clickable->onPointerTap += {this, &FirePlace::Tap};
+  clickable->onPointerTap += {this, &FirePlace::SwitchFire};
   socket->onReceivedHandlerBase += {this, &FirePlace::Receive};
   socket->onRemovedHandlerBase += {this, &FirePlace::Remove};
   for (SocketHandlerBase* item : GuestsOf(*socket)) HearTapsOn(item, true);
@@ -37,14 +37,14 @@ void FirePlace::OnUpdate() {
 
 // --- the fire ---
 
-void FirePlace::Tap() {
+void FirePlace::SwitchFire() {
   if (workingWhenFull) return;
   GuestsOf(*socket).empty() ? EndFlames() : ToggleFire();
 }
 
 // Logs lie in front of the hearth and catch its taps.
 void FirePlace::HearTapsOn(SocketHandlerBase* item, bool hear) {
-  if (auto* log = item->Get<Draggable>()) log->onPointerTap.Listen(hear, {this, &FirePlace::Tap});
+  if (auto* log = item->Get<Draggable>()) log->onPointerTap.Listen(hear, {this, &FirePlace::SwitchFire});
 }
 
 void FirePlace::ToggleFire() {

@@ -38,7 +38,7 @@ class FirePlace : public Component {
   void OnStart() override;
   void OnUpdate() override;
 
-  void Tap();
+  void SwitchFire();
   void HearTapsOn(SocketHandlerBase* item, bool hear);
   void Receive(SocketHandlerBase* item);
   void Remove(SocketHandlerBase* item);

@@ -3,11 +3,11 @@
 #include "engine/particles/ParticleSystem.h"
 
 void ExhaustHood::OnStart() {
-  if (auto* click = Get<Clickable>()) click->onPointerTap += {this, &ExhaustHood::Tap};
+  if (auto* click = Get<Clickable>()) click->onPointerTap += {this, &ExhaustHood::ChoosePower};
   Invoke(&ExhaustHood::PutInOrder, 0);  // once its actions have started, which would undo this
 }
 
-void ExhaustHood::Tap() {
+void ExhaustHood::ChoosePower() {
   Switch(fanSwitch, true);
   const int last = Count(powerIndicators) - 1;
   if (isOn) {

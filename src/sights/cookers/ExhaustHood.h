@@ -19,7 +19,7 @@ class ExhaustHood : public Component {
 
  private:
   void OnStart() override;
-  void Tap();
+  void ChoosePower();
   void PutInOrder();
   int Level() const { return isOn ? Count(powerIndicators) : index; }
 };

@@ -9,7 +9,7 @@
 #include "sights/creatures/N20InsectSpawner.h"
 
 void N20Insect::OnStart() {
-  draggableTransformer->actionModule.OnExecuteStart += {this, &N20Insect::OnTransformerExecute};
+  draggableTransformer->actionModule.OnExecuteStart += {this, &N20Insect::TurnIntoToy};
   if (!isFlying) return;
   if (draggableGo || !insectSpawner) return Fly();
   // In saves of before, somebody may have left with its toy while it flew: nobody could catch it.
@@ -35,7 +35,7 @@ void N20Insect::Fly() {
   OnFlyStarted.Invoke();
   Tweens::Kill(transform);
   const float seconds = std::max(std::abs(way.x), std::abs(way.y)) / movementSpeed;
-  FlyTo(transform, to, seconds, yCurve)->onComplete += {this, &N20Insect::FlyOnComplete};
+  FlyTo(transform, to, seconds, yCurve)->onComplete += {this, &N20Insect::RestAndFlyOn};
 }
 
 // Out of whatever holds it: in a hand it would go away with whoever that is.
@@ -53,7 +53,7 @@ const Transform* N20Insect::GetRandomDestination() {
   return insectSpawner->targetDestinations[std::size_t(index)];
 }
 
-void N20Insect::FlyOnComplete() {
+void N20Insect::RestAndFlyOn() {
   std::exchange(firstDestination, false) ? OnFirstDestinationReached.Invoke() : OnFlyEnded.Invoke();
   Invoke(&N20Insect::Fly, waitTimeToNextDestination);
 }
@@ -66,7 +66,7 @@ void N20Insect::StopFlying() {
   OnFlyEnded.Invoke();
 }
 
-void N20Insect::OnTransformerExecute() {
+void N20Insect::TurnIntoToy() {
   Transform* box = transform->Parent();
   auto* socket = box ? box->Get<Socket>() : nullptr;
   if (!socket || !draggableGo) return;

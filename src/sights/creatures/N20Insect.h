@@ -28,8 +28,8 @@ class N20Insect : public Component {
  private:
   void OnStart() override;
   void TakeToy();
-  void FlyOnComplete();
-  void OnTransformerExecute();
+  void RestAndFlyOn();
+  void TurnIntoToy();
   const Transform* GetRandomDestination();
 
   int _lastIndex = -1;

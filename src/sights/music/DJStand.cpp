@@ -3,13 +3,13 @@
 #include "engine/maths/Lists.h"
 
 void DJStand::OnStart() {
-  clickable->onPointerTap += {this, &DJStand::Tap};
+  clickable->onPointerTap += {this, &DJStand::ChooseSong};
   audioController->OnSoundStop += {this, &DJStand::EndDance};
   audioController->OnLoudnessReachedInterval += {this, &DJStand::PassOn};
   TryStartingDance();
 }
 
-void DJStand::Tap() {
+void DJStand::ChooseSong() {
   if (audioClips.empty()) return;
   if (!isOn) {
     isOn = true;

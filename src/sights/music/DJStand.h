@@ -16,7 +16,7 @@ class DJStand : public Component {
 
  private:
   void OnStart() override;
-  void Tap();
+  void ChooseSong();
   void Play(int index);
   void TryStartingDance();
   void EndDance();

@@ -13,12 +13,12 @@ constexpr float kLoudEnough = 4;  // multiplied loudness above which lamps chang
 }  // namespace
 
 void LightsSincronizedWithMusic::OnStart() {
-  musicClickable->onPointerTap += {this, &LightsSincronizedWithMusic::Tap};
+  musicClickable->onPointerTap += {this, &LightsSincronizedWithMusic::ChooseSong};
   BeforeSave({this, &LightsSincronizedWithMusic::SwitchOff});
   SwitchOff();  // an older game may have saved it while it played
 }
 
-void LightsSincronizedWithMusic::Tap() {
+void LightsSincronizedWithMusic::ChooseSong() {
   if (musics.empty()) return;
   if (_clickCounter++ == 0) SetOn(true);
   if (_clickCounter == kTapsUntilOff) return SwitchOff();

@@ -26,7 +26,7 @@ class LightsSincronizedWithMusic : public Component {
 
  private:
   void OnStart() override;
-  void Tap();
+  void ChooseSong();
   void SwitchOff();
   void SetOn(bool isOn);
   Routine FollowMusic();

@@ -10,7 +10,7 @@ constexpr float kTouchableAlpha = 0.5f;  // lines lie across each other
 
 void MetroCanvas::OnStart() {
   for (const Line& line : lines) {
-    line.lineButton->onClick += {this, [this, markers = line.markersParent] { LineClicked(markers); }};
+    line.lineButton->onClick += {this, [this, markers = line.markersParent] { ShowLine(markers); }};
     line.lineButton->Get<Image>()->touchableAlpha = kTouchableAlpha;
   }
 }
@@ -41,7 +41,7 @@ void MetroCanvas::DestinationChecked(int gameId, const std::string& metroRoomNam
   OnDestinationChecked(gameId, metroRoomName);
 }
 
-void MetroCanvas::LineClicked(SceneObject* markers) {
+void MetroCanvas::ShowLine(SceneObject* markers) {
   if (currentMarker) currentMarker->PutBackInLine();
   for (const Line& line : lines) line.markersParent->SetActive(line.markersParent == markers);
   for (MetroGameMarker* marker : markers->AllBelow<MetroGameMarker>()) marker->LoadIcon();

@@ -22,6 +22,6 @@ class MetroCanvas : public Component {
 
  private:
   void OnStart() override;
-  void LineClicked(SceneObject* markers);
+  void ShowLine(SceneObject* markers);
   void ToggleButtons(bool on);
 };

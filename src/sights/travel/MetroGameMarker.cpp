@@ -17,7 +17,7 @@ void MetroGameMarker::SetupMarker(MetroCanvas* map) {
   const bool canBeOpened = !isHere && games->IsAppInstalled(destinationGameId);
   frameImage->color = isHere ? currentGameColor : destinationGameColor;
   checkDestinationButton->interactable = canBeOpened;
-  const Handler<void()> tapped{this, &MetroGameMarker::CheckDestinationButtonClicked};
+  const Handler<void()> tapped{this, &MetroGameMarker::ChooseDestination};
   checkDestinationButton->onClick -= tapped;  // it may have been set up before
   checkDestinationButton->onClick += tapped;
   object->SetActive(isHere || canBeOpened);
@@ -45,6 +45,6 @@ void MetroGameMarker::PutBackInLine() {
   if (parentLine) transform->SetParent(parentLine);
 }
 
-void MetroGameMarker::CheckDestinationButtonClicked() {
+void MetroGameMarker::ChooseDestination() {
   metroCanvas->DestinationChecked(destinationGameId, destiantionMetroRoomName);
 }

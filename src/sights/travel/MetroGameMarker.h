@@ -26,7 +26,7 @@ class MetroGameMarker : public Component {
   void PutBackInLine();
 
  private:
-  void CheckDestinationButtonClicked();
+  void ChooseDestination();
 
   Ref<MetroCanvas> metroCanvas;
   Ref<Transform> parentLine;  // once it has left it

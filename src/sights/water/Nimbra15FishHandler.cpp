@@ -13,12 +13,13 @@
 #include "sights/water/Nimbra15FishMovement.h"
 
 void Nimbra15FishHandler::OnStart() {
-  if (auto* rooms = Find<RoomManager>()) rooms->OnRoomLoaded += {this, &Nimbra15FishHandler::OnRoomLoaded};
+  if (auto* rooms = Find<RoomManager>())
+    rooms->OnRoomLoaded += {this, &Nimbra15FishHandler::BringMissingFish};
 }
 
 // --- what is missing ---
 
-void Nimbra15FishHandler::OnRoomLoaded() {
+void Nimbra15FishHandler::BringMissingFish() {
   std::vector<Ref<SceneObject>> missing;
   for (const auto& kind : fishSceneObjects) {
     const bool isNew = kind->Get<DataHolderInt>() && !Contains(missing, kind);

@@ -19,7 +19,7 @@ class Nimbra15FishHandler : public Component {
 
  private:
   void OnStart() override;
-  void OnRoomLoaded();
+  void BringMissingFish();
   bool IsInWater(const SceneObject* kind) const;
   Routine InstantiateSeaItems(Ref<SceneObject> kind);
   Routine ResetToFishBehaviour(Ref<SceneObject> fish);

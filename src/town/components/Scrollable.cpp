@@ -115,7 +115,7 @@ void Scrollable::ShowPage(int page, bool force) {
     PlaySound(scrollStart);
   }
   _lastScrollWasNext = before < current;
-  Invoke(&Scrollable::ScrollComplete, duration);
+  Invoke(&Scrollable::TellScrolled, duration);
   Tell(OnScrolling, Scrolling);
 }
 
@@ -134,14 +134,14 @@ void Scrollable::Slide(Transform* thing, int from, int to, float seconds, float 
 void Scrollable::EndSlide() {
   if (!isScrolling) return;
   isScrolling = false;
-  CancelInvoke(&Scrollable::ScrollComplete);
+  CancelInvoke(&Scrollable::TellScrolled);
   for (const Module& module : modules) {
     if (module.item) Tweens::Kill(module.item);
   }
   LayOut();
 }
 
-void Scrollable::ScrollComplete() {
+void Scrollable::TellScrolled() {
   EndSlide();
   Tell(OnScrolled, Scrolled);
   PlaySound(scrollStop);

@@ -60,7 +60,7 @@ class Scrollable : public Component {
   void Slide(Transform* thing, int from, int to, float seconds, float delay) const;
   void LayOut();
   void EndSlide();
-  void ScrollComplete();
+  void TellScrolled();
   void PlaySound(AudioClip* clip) const;
 
   STORED bool firstStart = true;

@@ -31,8 +31,8 @@ void ContextMenu::SetUp(int index) {
   ContextMenuModule& module = modules[index];
   if (!module.interactionBase) return;
   module.interactionBase->object->SetActive(true);
-  module.interactionBase->OnTap -= {this, &ContextMenu::ButtonTapped};
-  module.interactionBase->OnTap += {this, &ContextMenu::ButtonTapped};
+  module.interactionBase->OnTap -= {this, &ContextMenu::Choose};
+  module.interactionBase->OnTap += {this, &ContextMenu::Choose};
   module.Refresh(module.enabled, disabledTint);
   module.interactionBase->Init(index);
 }
@@ -139,7 +139,7 @@ void ContextMenu::ToggleAutoClose(bool enable) {
 
 // --- fingers ---
 
-void ContextMenu::ButtonTapped(ContextMenuBase* button) {
+void ContextMenu::Choose(ContextMenuBase* button) {
   if (closeMode == CloseMode::Toggle || closeMode == CloseMode::Never) {
     AnimateTap(button->transform, 1, 1);
   } else {

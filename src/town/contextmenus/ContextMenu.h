@@ -59,7 +59,7 @@ class ContextMenu : public Component {
  private:
   void OnCreate() override;
   void SetUp(int index);
-  void ButtonTapped(ContextMenuBase* button);
+  void Choose(ContextMenuBase* button);
   void AnimateTap(Transform* button, float strength, float length);
   void PointerDown();
   void ShiftIntoView();

@@ -57,13 +57,13 @@ void DailyGiftMenu::ShowGift() {
   const auto* gifts = Find<DailyGiftManager>();
   const int today = gifts->GiftIndex() + 1;
   const auto* gift = gifts->data->GetDailyGift(today);
-  if (!gift || today >= Count(_icons)) return ShowFinished();
+  if (!gift || today >= Count(_icons)) return LetCollect();
   DailyGiftIcon* icon = _icons[today];
   icon->Show(gift->icon, currentIconBG);
   icon->localization->SetKey(kLocalizationKey);
   icon->transform->SetSiblingIndex(icon->transform->Parent()->ChildCount() - 1);  // before the others
   Tweens::PunchScale(icon->transform, {1, 1, 1}, kShowoffSpeed, 3, 0.3f)->onComplete +=
-      {this, &DailyGiftMenu::ShowFinished};
+      {this, &DailyGiftMenu::LetCollect};
   icon->effect->object->SetActive(true);
   icon->effect->SetLocalScale({});
   Tweens::PunchScale(icon->effect, {2, 2, 2}, kShowoffSpeed, 1, 1);

@@ -30,7 +30,7 @@ class DailyGiftMenu : public Component {
  private:
   void OnCreate() override;
   void ShowGift();
-  void ShowFinished() { EnableButtons(true); }
+  void LetCollect() { EnableButtons(true); }
   void Collect();
   void CollectLater();
   void EnableButtons(bool enabled);

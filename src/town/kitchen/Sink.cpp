@@ -13,7 +13,7 @@ void Sink::OnCreate() {
   } else if (auto* group = psEntity->Get<SortingGroup>()) {
     group->sortingOrder = psDefaultSortingOrder;
   }
-  tapClickable->onPointerTap += {this, &Sink::Tap};
+  tapClickable->onPointerTap += {this, &Sink::TurnOnOrOff};
   dishSocket->onReceivedHandlerBase += {this, &Sink::Receive};
   dishSocket->onRemovedHandlerBase += {this, &Sink::Lose};
 }

@@ -38,7 +38,7 @@ class Sink : public Component {
   void OnDestroy() override { _stream.End(); }
   void Rest();
 
-  void Tap() { isOn ? StopSink() : StartSink(); }
+  void TurnOnOrOff() { isOn ? StopSink() : StartSink(); }
   void Receive(const SocketHandlerBase* item);
   void Lose();
   void LendStream();

@@ -14,7 +14,7 @@ bool IsInTheMood() { return Random::Value() < 0.5f; }
 
 void DefaultPet::OnCreate() {
   Pet::OnCreate();
-  if (auto* item = Get<Draggable>()) item->onPointerTap += {this, &DefaultPet::Tapped};
+  if (auto* item = Get<Draggable>()) item->onPointerTap += {this, &DefaultPet::ShowTrick};
 }
 
 void DefaultPet::OnStart() {
@@ -25,7 +25,7 @@ void DefaultPet::OnStart() {
 
 // --- a tap ---
 
-void DefaultPet::Tapped() {
+void DefaultPet::ShowTrick() {
   if (IsFree()) PlayNextTapSequence();
 }
 

@@ -20,7 +20,7 @@ class DefaultPet : public Pet {
   virtual bool CallsByItself() const { return true; }
 
  private:
-  void Tapped();
+  void ShowTrick();
   void DecideIfShouldPlayRandomAnimation();
 
   int _nextStep = 0;  // of what taps bring

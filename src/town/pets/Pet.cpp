@@ -84,7 +84,7 @@ void Pet::OnCreate() {
     _handler->onRemovedFromSocket += {this, &Pet::RemovedFromSocket};
   }
   if (auto* item = Get<Draggable>()) {
-    item->onPointerDown += {this, &Pet::Pressed};
+    item->onPointerDown += {this, &Pet::BeTaken};
     item->onPointerDrag += {this, &Pet::Carried};
     item->OnDroppedInAir += {this, &Pet::DroppedInAir};
     item->OnFellDown += {this, &Pet::Landed};
@@ -117,7 +117,7 @@ void Pet::RestBeforeSave() {
 
 // --- under a finger ---
 
-void Pet::Pressed() {
+void Pet::BeTaken() {
   _movement.BeginCarry();
   if (!IsFree()) return;
   const bool isJumping = _animator && _animator->IsJumpAnimationPlaying();

@@ -74,7 +74,7 @@ class Pet : public PetBase {
  private:
   void OnTriggerEnter(const ContactReport& contact) override;
 
-  void Pressed();
+  void BeTaken();
   void Carried();
   void DroppedInAir() { _isInTheAir = true; }
   void Landed();

@@ -29,7 +29,7 @@ void Seed::ReceivedBySocket(Socket* socket) {
 }
 
 void Seed::GoHome() {
-  seedPlant = nullptr;  // home may be this very place, where it grows anew
+  seedPlant = nullptr;      // home may be this very place, where it grows anew
   object->SetActive(true);  // hidden since a load, it has never been awake
   auto* item = Get<Draggable>();
   if (auto* handler = Get<DraggableSocketHandler>()) handler->DiscardFromCurrentSocket(false);

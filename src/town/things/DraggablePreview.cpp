@@ -17,7 +17,7 @@ constexpr std::string_view kCloneMark = "(Clone)";
 
 void DraggablePreview::OnCreate() {
   DraggableEventSubscriber::OnCreate();
-  if (Handler()) Handler()->onOverSocketStay += {this, &DraggablePreview::OnSocketStay};
+  if (Handler()) Handler()->onOverSocketStay += {this, &DraggablePreview::ShowPreview};
 }
 
 void DraggablePreview::OnStart() { active = !(dynamic && Handler() && Handler()->InSocket()); }
@@ -27,7 +27,7 @@ bool DraggablePreview::IsFor(const Socket* socket) const {
 }
 
 // One at a time, also over several that would take it.
-void DraggablePreview::OnSocketStay(Socket* socket, ZoneEventData* zone, DraggableEventData* event) {
+void DraggablePreview::ShowPreview(Socket* socket, ZoneEventData* zone, DraggableEventData* event) {
   if (!IsEnabled() || !active || _preview || !Owner()->WasDragged() || !IsFor(socket)) return;
   const bool isCustom = previewType == PreviewType::Custom && customClone;
   if (auto* original = isCustom ? customClone->Get<DraggableSocketHandler>() : Handler()) {

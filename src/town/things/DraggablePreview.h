@@ -29,7 +29,7 @@ class DraggablePreview : public DraggableEventSubscriber {
   void OnCreate() override;
   void OnStart() override;
   void OnDisable() override { DestroyPreview(); }  // the item may vanish from the hand
-  void OnSocketStay(Socket* socket, ZoneEventData* zone, DraggableEventData* event);
+  void ShowPreview(Socket* socket, ZoneEventData* zone, DraggableEventData* event);
   void OnSocketExit(Socket* socket) override;
   void OnSocketReceived(Socket* socket) override;
   void OnZoneExit(ZoneEventData*) override { active = true; }

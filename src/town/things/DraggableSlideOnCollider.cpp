@@ -26,7 +26,7 @@ void DraggableSlideOnCollider::OnStart() {
   previousPosition = transform->Position().XY();
   auto* item = Get<Draggable>();
   if (!item) return;
-  item->onPointerDown += {this, &DraggableSlideOnCollider::Pressed};
+  item->onPointerDown += {this, &DraggableSlideOnCollider::StandStill};
   item->onPointerDrag += {this, &DraggableSlideOnCollider::FlipX};
   item->OnPlacedOnGround += {this, &DraggableSlideOnCollider::Placed};
   item->OnFellDown += {this, &DraggableSlideOnCollider::Landed};
@@ -35,7 +35,7 @@ void DraggableSlideOnCollider::OnStart() {
 
 // --- where it looks ---
 
-void DraggableSlideOnCollider::Pressed() {
+void DraggableSlideOnCollider::StandStill() {
   _isUnderEffector = false;
   StopSlide();
   ToggleSound(false);

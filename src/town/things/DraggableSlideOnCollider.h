@@ -41,7 +41,7 @@ class DraggableSlideOnCollider : public Component {
  private:
   void OnTriggerStay(const ContactReport& contact) override { OnTriggerEnter(contact); }
   void OnTriggerExit(const ContactReport& contact) override;
-  void Pressed();
+  void StandStill();
   void Placed(PlacementCollider* surface);
   void Landed(const ContactReport& contact);
   void RollOn(Collider2D* surface, const SceneObject* ground);

@@ -34,7 +34,7 @@ void Bag::OnStart() {
     Debug::LogErrorCat("You need a Draggable and a Socket for the Bag to function on ", Name(), "!");
     return SetEnabled(false);
   }
-  draggable->onPointerTap += {this, &Bag::Tapped};
+  draggable->onPointerTap += {this, &Bag::OpenOrClose};
   draggable->onPointerDrag += {this, &Bag::Moved};
   _socket->shouldReceiveSocketHandler += {this, &Bag::ShouldReceive};
   _socket->onReceivingWithPreviews += {this, &Bag::Receiving};

@@ -39,7 +39,7 @@ class Bag : public Component {
 
   void OnStart() override;
   void SetOpen(bool isOpen);
-  void Tapped() { IsOpen() ? CloseBag() : OpenBag(); }
+  void OpenOrClose() { IsOpen() ? CloseBag() : OpenBag(); }
   void Moved();
 
   bool ShouldReceive(Handler* item, ZoneEventData* place) const;

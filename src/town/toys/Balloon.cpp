@@ -49,7 +49,7 @@ void Balloon::OnStart() {
 
   BeforeSave({this, &Balloon::DestroyBeforeSave});
   _draggable->onPointerDown += {this, &Balloon::Caught};
-  _draggable->onPointerTap += {this, &Balloon::Tapped};
+  _draggable->onPointerTap += {this, &Balloon::PopIfInflated};
   _draggable->onPointerUp += {this, &Balloon::LetGo};
   _draggable->onDestroyed += {this, &Balloon::Renew};
   _draggable->onRespawned += {this, &Balloon::Respawned};
@@ -247,7 +247,7 @@ Routine Balloon::TakeHandPosition(Ref<CharacterController> character, Vector2 pl
 
 // --- gone ---
 
-void Balloon::Tapped() {
+void Balloon::PopIfInflated() {
   if (IsInflated()) Pop();
 }
 

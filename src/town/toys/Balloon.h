@@ -52,7 +52,7 @@ class Balloon : public Component {
 
   void Caught();
   void LetGo();
-  void Tapped();
+  void PopIfInflated();
   void Respawned();
   void ReceivedBySocket(Socket* socket);
   void RemovedFromSocket();

@@ -38,7 +38,7 @@ void RemoteControlledToy::OnStart() {
                                 " has no accessible remote. It will act as a simple draggable.");
   }
   _remote->Initialize(this);
-  _draggable->onPointerTap += {this, &RemoteControlledToy::Tapped};
+  _draggable->onPointerTap += {this, &RemoteControlledToy::DriveOff};
 }
 
 // The remote is elsewhere while it is used.
@@ -46,7 +46,7 @@ void RemoteControlledToy::OnDestroy() {
   if (_remote) Destroy(_remote->object);
 }
 
-void RemoteControlledToy::Tapped() {
+void RemoteControlledToy::DriveOff() {
   auto* handler = Get<DraggableSocketHandler>();
   if (!IsEnabled() || (handler && !handler->DiscardFromCurrentSocket(false))) return;
   transform->SetParent(nullptr);

@@ -35,7 +35,7 @@ class RemoteControlledToy : public Component {
   void OnStart() override;
   void OnUpdate() override;
   void OnDestroy() override;
-  void Tapped();
+  void DriveOff();
   void TakeViewAlong() const;
   void Lean();
   bool IsFree(Vector2 place) const;

@@ -55,12 +55,9 @@ TEST_F(HttpClientTest, HandsOverTheBodyAndTellsWhatFailed) {
     int status;
     const char *body, *error;
     std::optional<std::uint64_t> length;
-  } cases[] = {{"/hello", 200, "hello", "", 5},
-               {"/endless", 200, "until the end", "", {}},
-               {"/short", 200, "hello", "45 bytes", 50},
-               {"/missing", 404, "", "404", {}},
-               {"/moved", 200, "hello", "", 5},
-               {"/local", 302, "", "file", {}},
+  } cases[] = {{"/hello", 200, "hello", "", 5},          {"/endless", 200, "until the end", "", {}},
+               {"/short", 200, "hello", "45 bytes", 50}, {"/missing", 404, "", "404", {}},
+               {"/moved", 200, "hello", "", 5},          {"/local", 302, "", "file", {}},
                {"/circle", 302, "", "redirects", {}}};
   for (const auto& expected : cases) {
     const HttpClient::Answer answer = Fetch(server.root + expected.path);

@@ -229,7 +229,8 @@ TEST_F(DamagedSaveTest, ARoomThatBeginsAnewHasWhatIsItsOwnAndNothingTwice) {
     Go(std::string_view(room) == "Kitchen" ? "Playroom" : "Kitchen");
     const std::string path = File(room, ".room");
     auto bytes = Bytes(path);
-    const std::size_t start = 2 * sizeof(std::int32_t) + std::size_t(bytes.front());  // behind roots and count
+    const std::size_t start =
+        2 * sizeof(std::int32_t) + std::size_t(bytes.front());  // behind roots and count
     std::fill_n(bytes.begin() + std::ptrdiff_t(start), 80, 0);
     WriteAllBytes(Files(), path, bytes);
     Go(room);

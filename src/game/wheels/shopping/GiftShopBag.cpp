@@ -9,9 +9,9 @@ void GiftShopBag::Open() { animator->SetTrigger("open"); }
 
 void GiftShopBag::StartPS() { ps->Play(); }
 
-void GiftShopHook::OnCreate() { _clickable->onPointerTap += {this, &GiftShopHook::Tapped}; }
+void GiftShopHook::OnCreate() { _clickable->onPointerTap += {this, &GiftShopHook::GiveBag}; }
 
-void GiftShopHook::Tapped() {
+void GiftShopHook::GiveBag() {
   _clickable->SetEnabled(false);
   OnTapped(this, Bag);
 }

@@ -36,5 +36,5 @@ class GiftShopHook : public Component {
 
  private:
   void OnCreate() override;
-  void Tapped();
+  void GiveBag();
 };

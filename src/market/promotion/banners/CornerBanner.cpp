@@ -14,7 +14,7 @@ constexpr float kSameSize = 0.1f;  // square layout units
 void CornerBanner::OnStart() {
   _animator->object->SetActive(false);
   for (Button* button : {_bufferOneButton.Get(), _bufferTwoButton.Get()}) {
-    if (button) button->onClick += {this, &CornerBanner::Clicked};
+    if (button) button->onClick += {this, &CornerBanner::OpenGame};
   }
   _defaultSize = _size = _rectToScale->Size();
   BaseBanner::OnStart();
@@ -88,7 +88,7 @@ void CornerBanner::Deactivate() {
 
 // --- a tap ---
 
-void CornerBanner::Clicked() {
+void CornerBanner::OpenGame() {
   if (const ResolvedGameInfo* game = _cycle.Seen(); game && _slots.Seen()) HandleClicked(*game);
 }
 

@@ -35,7 +35,7 @@ class CornerBanner : public BaseBanner {
   void Activate() override;
   void Deactivate() override;
   Task<bool> ShowGame(std::string key);
-  void Clicked();
+  void OpenGame();
   std::optional<ABTexture> GetIconTexture(const GameInfo& game) const;
   Customizer Place(const GameInfo& game) const;
 

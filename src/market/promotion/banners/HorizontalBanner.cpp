@@ -12,7 +12,7 @@ Customizer Place(const GameInfo& game) { return PlaceOf("horizontalbanner", game
 
 void HorizontalBanner::OnStart() {
   SetImagesActive(false);
-  smallBannerButton->onClick += {this, &HorizontalBanner::Clicked};
+  smallBannerButton->onClick += {this, &HorizontalBanner::OpenGame};
   BaseBanner::OnStart();
 }
 
@@ -51,6 +51,6 @@ void HorizontalBanner::Deactivate() {
   SetImagesActive(false);
 }
 
-void HorizontalBanner::Clicked() {
+void HorizontalBanner::OpenGame() {
   if (const auto* game = _cycle.Seen()) Services.Events->Click(*game, Place(*game->Info));
 }

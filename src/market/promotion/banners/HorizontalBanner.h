@@ -21,7 +21,7 @@ class HorizontalBanner : public BaseBanner {
   void Activate() override;
   void Deactivate() override;
   void SetImagesActive(bool active);
-  void Clicked();
+  void OpenGame();
 
   GameCycle _cycle;
   HostedPicture _picture;
