@@ -204,7 +204,7 @@ void SaveManager::SavePhoneTask(const ShareableVehicleTaskInfoJSON& task, bool l
   auto& tasks = limitToTargetGame ? uniqueJson.savedPhoneTaskInfos : commonJson.savedPhoneTaskInfos;
   if (First(tasks, &ShareableVehicleTaskInfoJSON::taskId, task.taskId)) return;
   tasks.push_back(task);
-  limitToTargetGame ? SaveUnique() : SaveCommon();
+  limitToTargetGame ? SaveUnique() : SaveCommonSoon();
 }
 
 std::vector<ShareableVehicleTaskInfoJSON> SaveManager::GetPhoneTasks() const {

@@ -239,6 +239,7 @@ void PhoneSystemManager::BeginPublishing() {
   }
   if (tasks.empty()) return;
   _publication = std::make_unique<Publication>();
+  _publication->stage.Rest();  // what others save meanwhile is no part of it
   for (const PhoneTaskInfo& info : tasks) {
     _publication->pictures.push_back(PictureOf(info));
     const std::string bundleId = GamesData::Start()->GetIdentifierFromGameId(info.targetGameId);

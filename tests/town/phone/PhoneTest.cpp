@@ -82,6 +82,21 @@ TEST_F(PhoneTest, TasksArePublishedOnceAndCalledFromAnyRoom) {
   EXPECT_THAT(game.Errors(), IsEmpty());
 }
 
+// They reach the disk together some frames later, and must not bring back what the records were before.
+TEST_F(PhoneTest, NothingIsLostWhileTasksArePublished) {
+  const Ref<Sprite> icon = phone().GetDataTasks().front().Icon;
+  for (const char* name : {"tram", "van", "tractor", "digger", "ferry", "train"}) {
+    phone().data->tasks.push_back(Offer(name, icon));
+  }
+  GoTo(game, "Kitchen");
+  save().SetIsDaytime(false);
+  game.Wait(1);
+  game.Restart(TestGame::Ending::Killed);
+  Enter(game, "MainMenu");
+  EXPECT_FALSE(save().commonJson.IsDayTime);
+  EXPECT_TRUE(phone().IsTaskOnDisk("train"));
+}
+
 TEST_F(PhoneTest, PeopleGoWithTheirGame) {
   GoTo(game, "Kitchen");
   game.Find("ben")->Add<AppStatusController>()->appInfoData = Resources::Load<AppInfo>("Family");
