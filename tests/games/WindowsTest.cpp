@@ -10,7 +10,7 @@
 #include "framework/screens/UIScreenManager.h"
 #include "game/progress/rewards/NotificationPopupWindow.h"
 #include "tests/Visits.h"
-#include "tests/support/FullDevice.h"
+#include "tests/support/Devices.h"
 #include "town/gifts/DailyGiftManager.h"
 
 namespace {

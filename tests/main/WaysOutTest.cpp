@@ -9,7 +9,7 @@
 #include "framework/screens/UICoreAppPopups.h"
 #include "game/puzzles/frame/MiniGameManager.h"
 #include "tests/Visits.h"
-#include "tests/support/FullDevice.h"
+#include "tests/support/Devices.h"
 
 namespace {
 

@@ -2,8 +2,8 @@
 
 #include <gmock/gmock.h>
 
-#include "engine/device/Device.h"
 #include "tests/TestGame.h"
+#include "tests/support/Devices.h"
 
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -25,12 +25,6 @@ class Poster : public IBannerAd {
   }
   void Display() override {}
   void TakeAway() override {}
-};
-
-class LonelyDevice : public Device {
- public:
-  bool isReachable = false;
-  bool IsInternetReachable() const override { return isReachable; }
 };
 
 struct LoadAdSystemTest : testing::Test {
@@ -86,9 +80,7 @@ TEST_F(LoadAdSystemTest, RestsWhileTheAdIsSwitchedOff) {
 }
 
 TEST_F(LoadAdSystemTest, AsksNobodyWithoutANetwork) {
-  auto made = std::make_unique<LonelyDevice>();
-  LonelyDevice* device = made.get();
-  Device::Use(std::move(made));
+  OfflineDevice* device = OfflineDevice::Use();
   game.Step();
   device->isReachable = true;
   ExpectRequestAfter(60);

@@ -1,4 +1,3 @@
-#include "engine/device/Device.h"
 #include "engine/device/Settings.h"
 #include "engine/scenes/Resources.h"
 #include "game/albums/packs/FixedCards.h"
@@ -6,6 +5,7 @@
 #include "game/albums/packs/PackOpenController.h"
 #include "game/progress/rewards/FreeSpins.h"
 #include "tests/game/albums/AlbumGame.h"
+#include "tests/support/Devices.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;
@@ -134,14 +134,9 @@ TEST_F(PacksTest, APackThatIsWonIsShown) {
   EXPECT_NE(card->transform->LocalPosition().x, 0) << "it leaves by itself";
 }
 
-class OfflineDevice : public Device {
- public:
-  bool IsInternetReachable() const override { return false; }
-};
-
 TEST_F(PacksTest, TheWheelWantsSomethingForASpin) {
   OpenPacks();
-  Device::Use(std::make_unique<OfflineDevice>());
+  OfflineDevice::Use();
   auto* button = game.Get<PackOpenButton>("openButton");
   button->canWatchAdd = true;
   button->onPressed.calls.clear();

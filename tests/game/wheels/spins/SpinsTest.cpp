@@ -3,7 +3,6 @@
 #include "engine/audio/AudioSource.h"
 #include "engine/audio/HeardSounds.h"
 #include "engine/controls/Button.h"
-#include "engine/device/Device.h"
 #include "engine/device/Settings.h"
 #include "framework/rooms/CurrencyManager.h"
 #include "game/progress/rewards/FreeSpins.h"
@@ -15,6 +14,7 @@
 #include "game/wheels/spins/WheelRewardController.h"
 #include "tests/Visits.h"
 #include "tests/game/progress/actors/Helpers.h"
+#include "tests/support/Devices.h"
 
 using testing::AllOf;
 using testing::ElementsAre;
@@ -241,10 +241,6 @@ TEST_F(RobotWheelTest, ItDrawsAsManyPrizesAsThereAre) {
   EXPECT_FALSE(prizes->wheelPrizeZones[0].rewardData);
 }
 
-struct DeviceWithoutNet : Device {
-  bool IsInternetReachable() const override { return false; }
-};
-
 TEST(RobotInTheBedroom, TellsOfTheNetOnlyWhereThatIsMissing) {
   TestGame game({.content = "content"});
   Enter(game, "Bedroom");
@@ -257,7 +253,7 @@ TEST(RobotInTheBedroom, TellsOfTheNetOnlyWhereThatIsMissing) {
     return game.Find("noInternetWindow", Inactive::Include)->transform->LocalScale().x;
   };
   EXPECT_EQ(tap("roboVacuum"), 0);
-  Device::Use(std::make_unique<DeviceWithoutNet>());
+  OfflineDevice::Use();
   EXPECT_EQ(tap("roboVacuum"), 1);
   EXPECT_EQ(tap("noInternetWindow/net"), 0) << "wherever it is tapped";
 }
