@@ -81,8 +81,8 @@ bool GiftMenu::IsWelcome() {
   const auto* input = Find<InputManager>();
   if (runner->DoNotInterrupt.RefCount() > 0 || (phone && phone->IsPhoneVisible())) return false;
   if (input && !input->GetInputs().empty()) return false;
-  if (Canvas::At({float(Screen::Width()) / 2, float(Screen::Height()) / 2}))
-    return false;  // a window is open
+  const Vector2 middle{float(Screen::Width()) / 2, float(Screen::Height()) / 2};
+  if (Canvas::At(middle)) return false;  // a window is open
   const Room* room = CurrentRoom();
   return room && room->IsInhabited() && runner->RunningMiniGames < 1;
 }
