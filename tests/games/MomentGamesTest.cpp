@@ -134,7 +134,6 @@ INSTANTIATE_TEST_SUITE_P(Seeds, MeddlingGames, Turns(25));
 
 class TravellingGames : public MomentGames {};
 TEST_P(TravellingGames, BringEverybodyBackWhole) { ExpectAt(GetParam(), TravellingMoments); }
-INSTANTIATE_TEST_SUITE_P(Seeds, TravellingGames, Turns(0));  // only tests/random plays them so far
-GTEST_ALLOW_UNINSTANTIATED_PARAMETERIZED_TEST(TravellingGames);
+INSTANTIATE_TEST_SUITE_P(Seeds, TravellingGames, Turns(15));
 
 }  // namespace
