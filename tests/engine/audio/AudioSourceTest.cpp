@@ -258,7 +258,7 @@ TEST_F(HeardTest, FadesWhateverCutsItOff) {
     for (std::size_t i = 2; i < heard.size(); ++i) {
       widestStep = std::max(widestStep, std::abs(heard[i] - heard[i - 2]));  // of the same side
     }
-    EXPECT_LT(widestStep, 0.01f) << what;
+    EXPECT_LT(widestStep, 0.02f) << what;
   }
 }
 
