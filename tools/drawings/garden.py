@@ -11,7 +11,7 @@ def _cloud(x, y, size, color="#d8eff6"):
 
 
 def sky():
-    frame(-4, 0, 2004, 1000)  # a little over the next one, or the seam is seen
+    frame(0, 0, 2000, 1000)
     wash(-4, 0, 2004, 1000, "#9fd8ee", "#d3eef3", "#fff3d8", "#fff3d8")
     for x, y, size in ((120, 300, 0.8), (700, 160, 0.7), (1180, 330, 0.6), (1600, 200, 1)):
         _cloud(x, y, size)
@@ -19,7 +19,7 @@ def sky():
 
 def lawn():
     """Its upper edge is a hedge, and both sides go on in the next stretch."""
-    frame(-4, 560, 2004, 1000)
+    frame(0, 560, 2000, 1000)
     for row, (color, y, r) in enumerate((("#a9d6a3", 640, 62), ("#93c98f", 676, 58))):
         for i in range(-1, 21):
             circle(color, 100 * i + 50 * row, y + 14 * (i % 2), r, flat=True)

@@ -8,7 +8,7 @@ from words import *
 
 def high_sky():
     """From the garden's sky up to where the view comes down from: 20 units wide, 23 high."""
-    frame(-4, 0, 2004, 2300)
+    frame(0, 0, 2000, 2300)
     wash(-4, 0, 2004, 2300, "#5a8fc4", "#79b4da", "#9fd8ee")
     for x, y, size in ((240, 1900, 1.3), (1250, 1980, 1), (820, 1560, 1.5), (1620, 1380, 1.1), (120, 1220, 1),
                        (1080, 980, 1.2), (420, 700, 1.4), (1500, 560, 1)):

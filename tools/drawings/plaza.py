@@ -22,9 +22,9 @@ def _house(wall, roof, x, width, top, awning=None):
             path(awning if i % 2 else "#fffaf0", f"M{x + 30 + step * i} 500 h{step} v44 q{-step / 2} 26 {-step} 0 Z", flat=True)
 
 
-def _street(sky, *houses):
+def _street(*houses):
     frame(0, 0, 2000, 1000)
-    wash(0, 0, 2000, 1000, *sky)
+    wash(0, 0, 2000, 1000, "#a5d8ec", "#cdeaf2", "#fff3d8")
     for x, y, size in ((170, 90, 44), (860, 60, 52), (1540, 110, 46)):
         for dx, r in ((-1, 0.7), (0, 1), (1, 0.75)):
             circle("#ffffffaa", x + dx * size, y, size * r, flat=True)
@@ -35,15 +35,13 @@ def _street(sky, *houses):
 
 
 def west_street():
-    _street(("#a5d8ec", "#cdeaf2", "#fff3d8"),
-            ("#f7d9c4", "#e2a088", 20, 420, 300, "#f2a093"), ("#e3ecd2", "#a9c08a", 470, 380, 370, None),
+    _street(("#f7d9c4", "#e2a088", 20, 420, 300, "#f2a093"), ("#e3ecd2", "#a9c08a", 470, 380, 370, None),
             ("#f9e7bd", "#dcb673", 880, 460, 260, "#fbd683"), ("#dfe6f2", "#9fb2cf", 1370, 330, 340, None),
             ("#f4d5da", "#d29aa6", 1720, 260, 290, None))
 
 
 def east_street():
-    _street(("#b9d4f0", "#d9e6f6", "#fdeee0"),
-            ("#d6eae4", "#8fbdb2", 20, 300, 320, None), ("#ecdff2", "#b9a0cf", 350, 470, 270, "#cab3e2"),
+    _street(("#d6eae4", "#8fbdb2", 20, 300, 320, None), ("#ecdff2", "#b9a0cf", 350, 470, 270, "#cab3e2"),
             ("#f8e2cf", "#dba887", 850, 350, 360, None), ("#d5e7f3", "#8fb4d0", 1230, 420, 290, "#9ccbe6"),
             ("#f6ebc8", "#d3bc7c", 1680, 290, 350, None))
 

@@ -59,7 +59,7 @@ def wall_store():
 
 def paving():
     """The square's ground, with a low hedge behind it. Both sides go on in the next stretch."""
-    frame(-4, 560, 2004, 1000)
+    frame(0, 560, 2000, 1000)
     for i in range(-1, 21):
         circle("#a9d6a3", 100 * i + 50, 660 + 12 * (i % 2), 54, flat=True)
     rect("#a9d6a3", -4, 670, 2008, 60, 0, flat=True)
@@ -67,7 +67,7 @@ def paving():
     rect("#d6c6b6", -4, 700, 2008, 12, 0, flat=True)
     for row, (y, height) in enumerate(((718, 44), (768, 56), (830, 68), (904, 90))):
         for i in range(-1, 10):
-            color = ("#f3e9de", "#efe2d4", "#f6eee5")[(i * 5 + row) % 3]
+            color = ("#f3e9de", "#efe2d4", "#f6eee5")[(i % 10 * 5 + row) % 3]  # the last one goes on as the first
             rect(color, 200 * (i + 0.5 * (row % 2)) + 4, y, 192, height - 6, 10, flat=True)
 
 
