@@ -51,6 +51,7 @@
 #include "town/phone/ShareableVehicleTaskBase.h"
 #include "town/places/Phisics2DOnContactEnter.h"
 #include "town/places/SocketCustomDisplay.h"
+#include "town/places/StackInSocket.h"
 #include "town/plants/SeedPlant.h"
 #include "town/things/DraggableSlideOnCollider.h"
 
@@ -256,6 +257,7 @@ bool IsLockedIn(Draggable* thing) {
   if (!thing->object->IsActiveInHierarchy() || Swims(thing->object) || IsInPicture(thing->object))
     return false;
   if (holder && (holder->object->GetAbove<Draggable>() || holder->Get<BurgerMaking>())) return false;
+  if (holder && holder->Get<StackInSocket>()) return false;  // first the one on top of it
   const Collider2D* collider = thing->draggableCollider;
   const Rigidbody2D* body = collider ? collider->Body() : nullptr;
   return !thing->IsValidBlocker() || !collider || !collider->IsEnabled() || (body && !body->simulated);
@@ -299,7 +301,8 @@ TownState LookAround(TestGame& game, int looks) {
       Identify(state, one->object);
       See(state, one->object);
       state.comesAlong = one->object->GetAbove<IntergameRoomTransferHandler>(Inactive::Include);
-      if (const auto* button = one->object->Get<Clickable>()) state.answers = DoesAnswer(button);
+      const auto* button = one->object->Get<Clickable>();
+      if (button && !one->object->GetAbove<Draggable>()) state.answers = DoesAnswer(button);
     }
     game.Wait(kBetweenLooks);
     if (PlayedRoom() != &room) return {};  // a road comes to its end by itself

@@ -5,6 +5,8 @@
 #include "town/characters/CharacterController.h"
 #include "town/contextmenus/ContextMenuClickable.h"
 #include "town/places/SocketDestroyOnReceive.h"
+#include "town/places/SocketQueueDisplay.h"
+#include "town/things/DraggableStackable.h"
 
 namespace {
 
@@ -16,6 +18,12 @@ constexpr float kComingBack = 35, kWork = 2;  // seconds, from a bin, and after 
 bool IsPerson(const Draggable* thing) { return thing && thing->Get<CharacterController>(); }
 bool IsBin(const Socket* place) { return place->Get<SocketDestroyOnReceive>(); }
 Draggable* BearerOf(const Component* place) { return place->object->GetAbove<Draggable>(); }
+
+// Whoever holds it has an empty hand later.
+bool IsHeld(const Draggable* thing) {
+  const Transform* holder = thing ? thing->transform->Parent() : nullptr;
+  return holder && BearerOf(holder);
+}
 
 bool IsHand(const Socket* place) {
   const auto* person = place->object->GetAbove<CharacterController>();
@@ -45,7 +53,8 @@ bool CallAway(Hands& hands, const Item& person) {
 }
 
 bool SitAndBeCalledAway(Hands& hands, const Item& person, const Place& place) {
-  return hands.Put(person, place) && CallAway(hands, person);
+  const bool wasHeld = IsHeld(person);
+  return hands.Put(person, place) && CallAway(hands, person) && !wasHeld;
 }
 
 bool TakeThroughADoor(Hands& hands, const Item& thing) {
@@ -54,14 +63,23 @@ bool TakeThroughADoor(Hands& hands, const Item& thing) {
 }
 
 bool GiveAway(Hands& hands, const Item& thing, const Place& hand) {
-  return hands.Put(thing, hand) && hand && CallAway(hands, BearerOf(hand));
+  const bool wasHeld = IsHeld(thing);
+  return hands.Put(thing, hand) && hand && CallAway(hands, BearerOf(hand)) && !wasHeld;
+}
+
+// Rather than where it lay, some come back onto a pile of their kind, or to the end of a row.
+bool ComesBackToItsPlace(Draggable* thing) {
+  const Transform* holder = thing->transform->Parent();
+  return thing->IsOriginallyFromThisRoom() && !thing->Get<DraggableStackableBase>() &&
+         !(holder && holder->Get<SocketQueueDisplay>());
 }
 
 bool ThrowAway(Hands& hands, const Item& thing, const Place& bin) {
+  const bool leavesNoTrace = thing && ComesBackToItsPlace(thing);
   if (thing && !GripOf(thing)) hands.TakeOff(thing);
   const bool isGone = hands.Put(thing, bin);
   hands.Wait(kComingBack);
-  return isGone;
+  return isGone && leavesNoTrace;
 }
 
 // Somebody holds what a machine has brought, while that goes on. Then she is taken away.
