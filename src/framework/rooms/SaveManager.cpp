@@ -73,11 +73,13 @@ TwoCopies::Disk On(const std::shared_ptr<IFileInterface>& files) {
   return {read, std::bind_front(&WriteAllText, std::ref(*files)), replace};
 }
 
-// Within a save it is part of that.
+// It counts whether or not a room can be saved, so it is never part of that.
 void Write(const std::shared_ptr<Known>& record) {
   const auto files = AppFileInterface::ForScribe();
+  if (std::dynamic_pointer_cast<FileInterfaceSandbox>(files)) {
+    throw std::logic_error("a record is written in the middle of a room's save");
+  }
   const auto write = [record, files, text = record->json] { record->copies.Write(text, On(files)); };
-  if (std::dynamic_pointer_cast<FileInterfaceSandbox>(files)) return write();
   record->writing = Scribe::Begin([write] { Guarded("writing a record", nullptr, write); });
 }
 

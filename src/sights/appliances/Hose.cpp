@@ -27,7 +27,7 @@ bool IsAtRest(const SceneObject* end) {
 }  // namespace
 
 void Hose::TieUp() {
-  if (segments <= 0 || !lineStartEnd.lineEnd) return;
+  if (segments <= 0 || !Beginning() || !lineStartEnd.lineEnd) return;
   if (!IsLongEnough()) PutEndBesideStart();
   _chain.Make(*this);
   TieEnds();
@@ -56,8 +56,8 @@ Routine Hose::StayAboveFloor() {
 }
 
 void Hose::OnLateUpdate() {
-  if (!_chain.IsMade()) TieUp();  // its end may have been in another room
-  if (!_chain.IsMade() || !lineStartEnd.lineEnd) return;
+  if (!_chain.IsMade()) TieUp();  // its ends may have been in another room
+  if (!_chain.IsMade() || !Beginning() || !lineStartEnd.lineEnd) return;
   HoldBack();
   _chain.DrawTo(lineStartEnd.lineEnd->transform);
 }
@@ -109,18 +109,19 @@ bool Hose::StaysInAir(const SceneObject* end) const {
                                        : lineStartEnd.setLineEndAsKinematic;
 }
 
-Vector3 Hose::StartPosition() const {
-  return (type == RopeTypes::Free_To_Lock ? transform : lineStartEnd.lineStart->transform)->Position();
+const Transform* Hose::Beginning() const {
+  if (type == RopeTypes::Free_To_Lock) return transform;
+  return lineStartEnd.lineStart ? lineStartEnd.lineStart->transform : nullptr;
 }
 
 bool Hose::IsLongEnough() const {
   const float length = static_cast<float>(segments) * distanceBetweenJoints * kGive;
-  return Distance(StartPosition(), lineStartEnd.lineEnd->transform->Position()) <= length;
+  return Distance(Beginning()->Position(), lineStartEnd.lineEnd->transform->Position()) <= length;
 }
 
 // Brought back from another room, it lies where the child let it go.
 void Hose::PutEndBesideStart() {
-  lineStartEnd.lineEnd->transform->SetPosition(StartPosition() + kBeside);
+  lineStartEnd.lineEnd->transform->SetPosition(Beginning()->Position() + kBeside);
   if (auto* draggable = lineStartEnd.lineEnd->Get<Draggable>()) draggable->BeginFall();
 }
 

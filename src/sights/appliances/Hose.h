@@ -52,7 +52,7 @@ class Hose : public Component {
   void Take(SceneObject* end);
   void LetGo(SceneObject* end);
   bool StaysInAir(const SceneObject* end) const;
-  Vector3 StartPosition() const;
+  const Transform* Beginning() const;  // nullptr while it is in another room
   bool IsLongEnough() const;
   void PutEndBesideStart();
   void HoldBack();

@@ -254,6 +254,8 @@ TEST(Hose, HangsBetweenItsEnds) {
   EXPECT_EQ(rope.start->transform->Position(), rope.hose->ropeEndSnapTransform->Position());
   EXPECT_EQ(hung, 1);
   EXPECT_EQ(taken, 0);
+  Destroy(rope.start);  // as when it is in another room
+  game.Wait(1);
   EXPECT_THAT(game.Errors(), IsEmpty());
 }
 
