@@ -37,7 +37,8 @@ bool IsIdle() {
 }  // namespace
 
 std::shared_future<void> Scribe::Begin(std::function<void()> work) {
-  std::packaged_task<void()> task(std::move(work));
+  // What it holds is free once it is done, although the future keeps the task.
+  std::packaged_task<void()> task([work = std::move(work)]() mutable { std::exchange(work, nullptr)(); });
   std::shared_future<void> done = task.get_future();
   {
     std::lock_guard lock(mutex);

@@ -148,6 +148,15 @@ TEST_F(SaveManagerTest, ReadsWhatIsStillOnItsWayToTheDisk) {
   EXPECT_EQ(saves->LastLoadedRoom(), "Kitchen");
 }
 
+// Each record waits for its last one, which holds the record.
+TEST_F(SaveManagerTest, NobodyHoldsWhatIsWritten) {
+  auto held = std::make_shared<int>();
+  const std::weak_ptr<int> seen = held;
+  const auto written = Scribe::Begin([held = std::move(held)] {});
+  written.wait();
+  EXPECT_TRUE(seen.expired());
+}
+
 TEST_F(SaveManagerTest, StartsWithADamagedRecord) {
   const std::string path = "Nimbra-0.0.1/TempName/FreemiumFeaturesData.json";
   const std::string second = "Nimbra-0.0.1/TempName/FreemiumFeaturesData.copy.json";
