@@ -11,6 +11,7 @@
 #include "framework/navigation/RoomNavigator.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/InputManager.h"
+#include "framework/utility/space/BoundsExtensions.h"
 #include "tests/games/TownState.h"
 #include "town/characters/CharacterController.h"
 #include "town/contextmenus/ContextMenuClickable.h"
@@ -24,10 +25,11 @@ namespace {
 using Act = Gesture::Kind;
 
 constexpr int kHand = 0, kOther = 1, kThird = 2;  // fingers
-constexpr float kWay = 0.2f, kHover = 0.1f, kLanding = 0.5f, kUnfolding = 1.5f,
-                kJourney = 4;       // seconds
-constexpr int kMostWaits = 10;      // until somebody is seen in the strip
-constexpr Vector2 kAside{2.5f, 1};  // from what is in the middle of the view, and above the floor
+constexpr float kWay = 0.2f, kHover = 0.1f, kLanding = 0.5f, kUnfolding = 1.5f, kJourney = 4,
+                kGathering = 5;     // seconds, the last for people, who come into the strip one by one
+constexpr float kLift = 0.5f;       // units, by which a thing may be beside the finger
+constexpr float kStanding = 2;      // high enough for feet to leave the strip
+constexpr Vector2 kAside{2.5f, 1};  // from what the child looks at, and above the floor
 
 std::optional<Vector2> WhereAFingerMeets(IInput* one, const Collider2D* collider) {
   if (!collider) return {};
@@ -38,6 +40,20 @@ std::optional<Vector2> WhereAFingerMeets(IInput* one, const Collider2D* collider
     if (Find<InputManager>()->FindInput(point) == one) nearest = point;
   }
   return nearest;
+}
+
+// On the side on which more of the room is seen.
+Vector2 Beside(Vector2 place) {
+  const bool isAtRightEnd = Camera::Main()->transform->Position().x < place.x - kAside.x;
+  return {place.x + (isAtRightEnd ? -kAside.x : kAside.x), kAside.y};
+}
+
+std::vector<Ref<Clickable>> Doors() {
+  std::vector<Ref<Clickable>> doors;
+  for (const RoomNavigator* door : Scenes::All<RoomNavigator>()) {
+    if (auto* button = door->Get<Clickable>()) doors.emplace_back(button);
+  }
+  return doors;
 }
 
 Vector2 PlaceOf(const Transform* control) {
@@ -76,15 +92,27 @@ bool Hands::Take(const Ref<Draggable>& thing) {
 void Hands::DropAt(Vector2 place) {
   Look(place);
   _child.Do({Act::Move, kHand, place, kWay});
+  FeelHeld(place);
   Wait(kHover);
   _child.Do({Act::Release, kHand});
+}
+
+// Nothing else may pull at what a finger has.
+void Hands::FeelHeld(Vector2 place) {
+  if (!CalculateMainCameraBounds().Contains(place)) return;  // there it has not come
+  const Bounds finger{Vector3(place), {kLift, kLift, 1}};
+  for (const Draggable* thing : Scenes::All<Draggable>()) {
+    const bool isLed = thing->IsInHand() && thing->WasDragged() && thing->draggableCollider;
+    if (!isLed || thing->draggableCollider->WorldBounds().Intersects(finger)) continue;
+    faults.push_back(PathOf(thing->object) + " does not follow the finger");
+  }
 }
 
 void Hands::HoverOver(Vector2 place) {
   Look(place);
   _child.Do({Act::Move, kHand, place, kWay});
   Wait(1);
-  DropAt({place.x + kAside.x, kAside.y});
+  DropAt(Beside(place));
 }
 
 bool Hands::Put(const Ref<Draggable>& thing, const Ref<Socket>& place) {
@@ -100,7 +128,7 @@ void Hands::PullOut(const Ref<Draggable>& thing) {
   Look(place);
   if (!thing) return;
   _child.Do({Act::Press, kHand, GripOf(thing).value_or(place)});
-  DropAt({place.x + kAside.x, kAside.y});
+  DropAt(Beside(place));
 }
 
 // --- buttons ---
@@ -156,28 +184,45 @@ void Hands::PutIntoStrip(const Ref<Draggable>& person) {
 
 bool Hands::CallFromStrip(const std::string& person, int category) {
   OpenStrip(category);
+  Wait(kGathering);
   const auto isHer = [&](const CharacterController* one) { return one && one->object->name == person; };
-  for (int waits = 0; waits < kMostWaits; ++waits) {  // they come one by one
-    Wait(kLanding);
-    for (const Ref<MenuCharacterElement>& one : Kept(Scenes::All<MenuCharacterElement>())) {
-      if (!one || !isHer(one->character)) continue;
-      _child.Do({Act::Press, kHand, PlaceOf(one->transform)});
-      DropAt({Camera::Main()->transform->Position().x + kAside.x, kAside.y});  // on the floor
-      return std::ranges::any_of(CurrentRoom()->SaveScene()->All<CharacterController>(), isHer);
-    }
+  for (const MenuCharacterElement* one : Scenes::All<MenuCharacterElement>()) {
+    if (!isHer(one->character)) continue;
+    _child.Do({Act::Press, kHand, PlaceOf(one->transform)});
+    DropAt({Camera::Main()->transform->Position().x, kStanding});
+    break;
+  }
+  if (std::ranges::any_of(CurrentRoom()->SaveScene()->All<CharacterController>(), isHer)) return true;
+  faults.push_back(person + " does not come out of the strip of people");
+  return false;
+}
+
+bool Hands::GoThrough(const Ref<Clickable>& door) {
+  const std::string room = _child.Room();
+  Press(door, kOther);
+  _child.Do({Act::Release, kOther});
+  Wait(kJourney);
+  return _child.Room() != room;
+}
+
+bool Hands::LeaveByADoor() {
+  for (const Ref<Clickable>& door : Doors()) {
+    if (door) Look(door->transform->Position().XY());
+    if (GoThrough(door)) return true;
   }
   return false;
 }
 
-bool Hands::LeaveByADoor() {
-  for (const Ref<RoomNavigator>& door : Kept(Scenes::All<RoomNavigator>())) {
-    if (!door || !door->Get<Clickable>()) continue;
-    const std::string room = _child.Room();
-    Tap(door->Get<Clickable>());
-    Wait(kJourney);
-    if (_child.Room() != room) return true;
+// When the view slides, the finger pulls too far at what is tied, and loses it.
+bool Hands::CarryOut(const Ref<Draggable>& thing) {
+  for (const Ref<Clickable>& door : Doors()) {
+    if (!thing || !door) continue;
+    Look((thing->transform->Position() + door->transform->Position()).XY() / 2);
+    if (const auto grip = thing ? GripOf(thing) : std::nullopt) _child.Do({Act::Press, kHand, *grip});
+    if (GoThrough(door)) return true;
+    _child.Do({Act::Release, kHand});
   }
-  return false;
+  return Take(thing) && LeaveByADoor();
 }
 
 void Hands::Quit() { _child.Do({Act::Quit}); }

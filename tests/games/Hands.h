@@ -30,9 +30,14 @@ class Hands {
   bool CallFromStrip(const std::string& person, int category);  // who may be in another room
 
   bool LeaveByADoor();  // with all that it holds
-  void Quit();          // and begin again
+  bool CarryOut(const Ref<Draggable>& thing);
+  void Quit();  // and begin again
+
+  std::vector<std::string> faults;  // that the child notices meanwhile
 
  private:
+  void FeelHeld(Vector2 place);
+  bool GoThrough(const Ref<Clickable>& door);
   void Press(const Ref<Clickable>& button, int finger);
   void TapControl(const SceneObject* control);
   void OpenStrip(int category);

@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "framework/interaction/SocketGuests.h"
 #include "framework/navigation/RoomNavigator.h"
 #include "tests/games/Moments.h"
 #include "town/characters/CharacterController.h"
@@ -47,20 +48,28 @@ std::vector<Clickable*> ButtonsOf(const Transform* machine) {
 
 // --- how to get in the way ---
 
+// Of a pile it is a copy that has come into the machine.
+Draggable* Guest(const Setting& at) {
+  const std::vector<SocketHandlerBase*> guests = GuestsOf({at.place});
+  return guests.empty() ? at.thing.Get() : guests.front()->Get<Draggable>();
+}
+
 void PullAtOnce(Hands& hands, const Setting& at) {
+  const Ref<Draggable> guest = Guest(at);
   hands.Tap(at.button);
-  hands.PullOut(at.thing);
+  hands.PullOut(guest);
 }
 
 void PullLater(Hands& hands, const Setting& at) {
   hands.Wait(kSoon);
+  const Ref<Draggable> guest = Guest(at);
   hands.Tap(at.button);
   hands.Wait(kLater);
-  hands.PullOut(at.thing);
+  hands.PullOut(guest);
 }
 
 void TakeAlong(Hands& hands, const Setting& at) {
-  hands.Take(at.thing);
+  hands.Take(Guest(at));
   hands.Tap(at.button);
   hands.LeaveByADoor();
 }

@@ -10,6 +10,7 @@ namespace {
 
 constexpr float kLongestWork = 60, kGivesBack = 3;  // seconds, of a machine
 constexpr float kSamePlace = 0.1f;                  // units
+constexpr Vector2 kWidePhone{2400, 1080};           // pixels: two fingers reach far
 
 // Here a child lets go after one of all those moments, and waits as long as any machine works.
 class MomentGames : public KnownTown {
@@ -26,9 +27,11 @@ class MomentGames : public KnownTown {
   static void PressWhatHolds(TestGame& game, const Ref<Draggable>& thing);
   static bool IsStuckAt(Vector2 place, const std::string& room);
   static bool IsDead(int id, const TownState& town);
+  static bool WasBusy(int id);
   static void AddStuckThings(const TownState& town, Faults& faults);
 
   bool _leavesNoTrace = false;
+  Faults _noticed;
 };
 
 const MomentGames::Places& MomentGames::PlacesOf(FindMoments find) {
@@ -50,8 +53,10 @@ void MomentGames::ExpectAt(int number, FindMoments find) {
   const Places& places = PlacesOf(find);
   const auto& [room, moment] = places[std::size_t(number) * kStep % places.size()];
   const auto play = [&](RandomGame& child) {
+    child.Do({Gesture::Kind::Screen, 0, kWidePhone});
     Hands hands(child);
     _leavesNoTrace = find().at(moment)(hands);
+    _noticed = hands.faults;
   };
   std::string story;
   const Faults faults = FaultsOf(room, play, story);
@@ -78,9 +83,15 @@ bool MomentGames::IsDead(int id, const TownState& town) {
       town, [&](const auto& one) { return one.second.answers == true && machineOf(one.second) == machine; });
 }
 
+bool MomentGames::WasBusy(int id) {
+  const auto before = _town->state.find(id);
+  return before != _town->state.end() && before->second.isBusy;
+}
+
 void MomentGames::AddStuckThings(const TownState& town, Faults& faults) {
   for (const auto& [id, state] : town) {
     if (state.isLockedIn && IsStuckAt(state.place, RoomOf(state))) faults.push_back(state.name + " is stuck");
+    if (state.isBusy && !WasBusy(id)) faults.push_back(state.name + " goes on though nothing works on it");
     if (state.answers == false && IsDead(id, town)) faults.push_back(state.name + " is dead");
   }
 }
@@ -108,7 +119,7 @@ void MomentGames::TakeBack(RandomGame& child) {
 
 Faults MomentGames::FaultsAfter(std::unique_ptr<RandomGame> child, const Folder& played, std::string& story) {
   story = child->Story() + "wait 60\nquit\n";
-  Faults faults;
+  Faults faults = _noticed;
   child->LetGo();
   KeepPetsQuiet();
   child->game.Wait(kLongestWork);

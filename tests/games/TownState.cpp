@@ -11,6 +11,7 @@
 #include "engine/physics/Collider2D.h"
 #include "engine/physics/Rigidbody2D.h"
 #include "engine/reflection/Hash.h"
+#include "framework/actions/ActionBaseAnimator.h"
 #include "framework/identity/GuidComponent.h"
 #include "framework/interaction/Clickable.h"
 #include "framework/interaction/Draggable.h"
@@ -46,6 +47,7 @@
 #include "town/characters/CharacterController.h"
 #include "town/contextmenus/ContextMenuBase.h"
 #include "town/kitchen/FoodItem.h"
+#include "town/kitchen/LiquidItem.h"
 #include "town/kitchen/MicrowaveOven.h"
 #include "town/pets/PetBase.h"
 #include "town/phone/ShareableVehicleTaskBase.h"
@@ -92,7 +94,7 @@ void See(ObjectState& state, const std::string& what, float value) {
   known->second.high = std::max(known->second.high, value);
 }
 
-void See(ObjectState& state, const SceneObject* object) {
+void See(ObjectState& state, const SceneObject* object, Since since) {
   const Transform* transform = object->transform;
   if (object->Get<ContextMenuBase>()) return;                // an open menu is folded the next time
   if (object->GetAbove<PetBase>(Inactive::Include)) return;  // it stands up
@@ -106,6 +108,11 @@ void See(ObjectState& state, const SceneObject* object) {
   See(state, "active", object->IsActive());
   if (!object->IsActiveInHierarchy()) return;
   See(state, "layer", float(object->layer));
+  // What is in a cup stands as high as that is full.
+  if (since == Since::Opening && !object->Get<Draggable>() && !IsPartOfAny<LiquidItem>(object)) {
+    See(state, "offset x", transform->LocalPosition().x);
+    See(state, "offset y", transform->LocalPosition().y);
+  }
   See(state, "scale x", transform->LocalScale().x);
   See(state, "scale y", transform->LocalScale().y);
   See(state, "angle", DeltaAngle(0, transform->LocalAngle()));
@@ -155,6 +162,16 @@ bool IsPartOfWhatHolds(const Transform* part, const Draggable* thing) {
     if (!holder->Get<PlacementCollider>() && part->IsBelow(holder)) return true;
   }
   return false;
+}
+
+bool LiesOpen(const Draggable* thing) {
+  const Transform* holder = thing->transform->Parent();
+  return holder && holder->Get<PlacementCollider>();
+}
+
+bool IsBusy(const Draggable* thing) {
+  return LiesOpen(thing) &&
+         std::ranges::any_of(thing->object->AllBelow<ActionBaseAnimator>(), &ActionBaseAnimator::IsRunning);
 }
 
 // The layer in which it is drawn with all around it.
@@ -232,8 +249,8 @@ std::string TroubleWith(const Draggable* thing, const Room& room) {
         place.y <= room.UpperLimit)) {
     return "has left the room, and is at " + testing::PrintToString(std::pair(place.x, place.y));
   }
-  const bool liesOpen = holder && holder->Get<PlacementCollider>();
-  if (liesOpen && std::abs(std::abs(thing->transform->LocalScale().x) - 1) > 0.02f) return "has another size";
+  if (LiesOpen(thing) && std::abs(std::abs(thing->transform->LocalScale().x) - 1) > 0.02f)
+    return "has another size";
   return WhatKeepsFingersAway(thing);
 }
 
@@ -283,7 +300,7 @@ static bool IsMadeAnew(const Transform* one) {
   return one;
 }
 
-TownState LookAround(TestGame& game, int looks) {
+TownState LookAround(TestGame& game, int looks, Since since) {
   TownState seen;
   const Room& room = *PlayedRoom();
   if (!room.SaveScene()) return seen;  // the main menu
@@ -299,7 +316,7 @@ TownState LookAround(TestGame& game, int looks) {
       if (IsMadeAnew(one)) continue;  // with other numbers
       ObjectState& state = stateOf(one->object);
       Identify(state, one->object);
-      See(state, one->object);
+      See(state, one->object, since);
       state.comesAlong = one->object->GetAbove<IntergameRoomTransferHandler>(Inactive::Include);
       const auto* button = one->object->Get<Clickable>();
       if (button && !one->object->GetAbove<Draggable>()) state.answers = DoesAnswer(button);
@@ -327,6 +344,7 @@ TownState LookAround(TestGame& game, int looks) {
     }
     state.trouble = TroubleWith(thing, room);
     state.isLockedIn = IsLockedIn(thing);
+    state.isBusy = IsBusy(thing);
     state.place = thing->transform->Position().XY();
   }
   return seen;
@@ -369,7 +387,7 @@ TownState LookAt(const std::filesystem::path& data, const std::vector<std::strin
       return town;
     }
     game.Wait(kSettle);
-    for (auto& [id, state] : LookAround(game, purpose == Purpose::Count ? 1 : looks)) {
+    for (auto& [id, state] : LookAround(game, purpose == Purpose::Count ? 1 : looks, Since::Opening)) {
       const auto [known, isNew] = town.emplace(id, state);
       const bool hasCome = state.comesAlong || (isFirstVisit && !state.person.empty());
       if (!isNew && !hasCome) faults.push_back(state.name + " is also there: " + known->second.name);

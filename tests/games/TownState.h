@@ -24,6 +24,7 @@ struct ObjectState {
   std::string person;       // who has it or is it, if so
   std::string trouble;      // why it cannot be had, if so
   bool isLockedIn = false;  // no finger would meet it, even if nothing were before it
+  bool isBusy = false;      // it lies open, and something on it moves
   Vector2 place;
   std::optional<bool> answers;  // a button
   std::map<std::string, Range> values;
@@ -52,7 +53,8 @@ void KeepPetsQuiet();
 // Looks at the room that is open now, several times: what moves by itself is not the same twice. Whoever only
 // counts things looks once.
 inline constexpr int kLooks = 12;
-TownState LookAround(TestGame& game, int looks = kLooks);
+enum class Since { Opening, Playing };  // later, lifts and rafts are on their way
+TownState LookAround(TestGame& game, int looks = kLooks, Since since = Since::Playing);
 
 // Goes through these rooms of a save. Nothing may be in two of them.
 enum class Purpose { Compare, Count };  // with whoever is in no room, but in the strip of people or in a car

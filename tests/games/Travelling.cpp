@@ -13,7 +13,7 @@ namespace {
 using Item = Ref<Draggable>;
 using Place = Ref<Socket>;
 
-constexpr float kComingBack = 35, kWork = 2;  // seconds, from a bin, and after a tap
+constexpr float kComingBack = 35, kWork = 2;  // seconds, from a bin, and of a machine
 
 bool IsPerson(const Draggable* thing) { return thing && thing->Get<CharacterController>(); }
 bool IsBin(const Socket* place) { return place->Get<SocketDestroyOnReceive>(); }
@@ -28,6 +28,11 @@ bool IsHeld(const Draggable* thing) {
 bool IsHand(const Socket* place) {
   const auto* person = place->object->GetAbove<CharacterController>();
   return person && (place == person->socketData.handRight || place == person->socketData.handLeft);
+}
+
+Socket* PlaceOf(const Draggable* thing) {
+  const auto* handler = thing->Get<SocketHandlerBase>();
+  return handler ? handler->CurrentSocket.Get() : nullptr;
 }
 
 template <class Condition>
@@ -54,11 +59,13 @@ bool CallAway(Hands& hands, const Item& person) {
 
 bool SitAndBeCalledAway(Hands& hands, const Item& person, const Place& place) {
   const bool wasHeld = IsHeld(person);
-  return hands.Put(person, place) && CallAway(hands, person) && !wasHeld;
+  if (!hands.Put(person, place)) return false;
+  hands.Wait(kWork);
+  return CallAway(hands, person) && !wasHeld;
 }
 
 bool TakeThroughADoor(Hands& hands, const Item& thing) {
-  if (hands.Take(thing)) hands.LeaveByADoor();
+  hands.CarryOut(thing);
   return false;  // a lantern lights up what is there, and a head is seen without its hat
 }
 
@@ -74,12 +81,28 @@ bool ComesBackToItsPlace(Draggable* thing) {
          !(holder && holder->Get<SocketQueueDisplay>());
 }
 
+bool PutIntoBin(Hands& hands, const Item& thing, const Place& bin) {
+  if (thing && !GripOf(thing)) hands.TakeOff(thing);
+  return hands.Put(thing, bin);
+}
+
 bool ThrowAway(Hands& hands, const Item& thing, const Place& bin) {
   const bool leavesNoTrace = thing && ComesBackToItsPlace(thing);
-  if (thing && !GripOf(thing)) hands.TakeOff(thing);
-  const bool isGone = hands.Put(thing, bin);
+  const bool isGone = PutIntoBin(hands, thing, bin);
   hands.Wait(kComingBack);
   return isGone && leavesNoTrace;
+}
+
+// Back from the bin, it leaves its place to what the child has put there meanwhile.
+bool Replace(Hands& hands, const Item& thing, const Place& bin, const Item& next) {
+  const Place place = PlaceOf(thing);
+  if (!PutIntoBin(hands, thing, bin) || !hands.Put(next, place)) return false;
+  const bool isThere = next && PlaceOf(next) == place;
+  hands.Wait(kComingBack);
+  if (isThere && next && PlaceOf(next) != place) {
+    hands.faults.push_back(PathOf(next->object) + " was pushed off");
+  }
+  return false;
 }
 
 // Somebody holds what a machine has brought, while that goes on. Then she is taken away.
@@ -121,7 +144,15 @@ std::vector<Moment> TravellingMoments() {
       if (GripOf(thing)) add(DropIntoStrip, Item(thing));
       continue;
     }
-    if (Socket* bin = FirstPlaceFor(thing, IsBin)) add(ThrowAway, Item(thing), Place(bin));
+    if (Socket* bin = FirstPlaceFor(thing, IsBin)) {
+      add(ThrowAway, Item(thing), Place(bin));
+      const Socket* place = PlaceOf(thing);
+      const auto fits = [&](Draggable* one) {
+        return one != thing && !IsPerson(one) && FitsInto(place, one) && GripOf(one);
+      };
+      const auto next = place ? std::ranges::find_if(things, fits) : things.end();
+      if (next != things.end()) add(Replace, Item(thing), Place(bin), Item(*next));
+    }
     if (!GripOf(thing)) continue;
     add(TakeThroughADoor, Item(thing));
     if (Socket* hand = FirstPlaceFor(thing, IsHand)) add(GiveAway, Item(thing), Place(hand));
