@@ -115,3 +115,20 @@ wait 2
 heard
 #> bounce, puff, puff, puff, bang
 release 0
+
+# Pulled off the bottle while that fills it, it follows the finger, and rises when that lets go.
+wait 33
+press 0 balloon
+move 0 heliumBottle 0.2
+wait 0.1
+release 0
+wait 0.03
+press 0 55.6,4.28
+move 0 57.9,1 0.2
+wait 3
+print balloon
+#> Playroom/balloon 57.63,1.42 active
+release 0
+wait 3
+print balloon
+#> Playroom/balloon 57.63,5.76 active

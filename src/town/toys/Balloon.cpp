@@ -183,7 +183,7 @@ void Balloon::EndFilling() {
   _draggable->draggableCollider->SetEnabled(true);
   _draggable->CalculateColliders(true, true);
   if (auto* handler = Get<DraggableSocketHandler>()) handler->DiscardFromCurrentSocket(true);
-  Rise();
+  if (!_draggable->IsInHand()) Rise();  // a finger may have pulled it off the machine
 }
 
 // Unless somebody or something holds it.
