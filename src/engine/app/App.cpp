@@ -1,7 +1,10 @@
 #include "engine/app/App.h"
 
+#include <malloc.h>
+
 #include <algorithm>
 #include <chrono>
+#include <limits>
 #include <thread>
 
 #include "engine/audio/Speakers.h"
@@ -16,16 +19,29 @@
 #include "engine/objects/World.h"
 #include "engine/scenes/Resources.h"
 #include "engine/time/Rest.h"
+#include "engine/time/Time.h"
 
 namespace {
 
 constexpr int kWindowWidth = 1280, kWindowHeight = 720;  // until the player changes it
+
+constexpr double kLongStay = 180;  // seconds in one room
+
+// Each door needs much memory for its pictures, and soon gives back what the last room had. New memory from
+// the system is slow, so what is free stays for the next door.
+void KeepFreeMemory() {
+  constexpr int kLargestInHeap = 32 << 20;  // bytes; what is larger goes back at once
+  mallopt(M_ARENA_MAX, 1);                  // what workers no longer need serves the game, too
+  mallopt(M_MMAP_THRESHOLD, kLargestInHeap);
+  mallopt(M_TRIM_THRESHOLD, std::numeric_limits<int>::max());
+}
 
 void Quit() { Device::Get().isQuitting = true; }
 
 }  // namespace
 
 App::App(const std::string& contentFolder) {
+  KeepFreeMemory();
   Crashes::Survive();
   Resources::Open(contentFolder);
   Window& window = Window::Get();
@@ -64,7 +80,15 @@ void App::Step() {
   Window::Get().KeepAwake(_isInFront && Device::Get().staysAwake);
   if (!_isInFront || Device::Get().isQuitting) return;
   FrameLoop::Step();
-  _spareMemory.Look();
+  GiveBackMemory();
+}
+
+// Once the next door seems far away, and in a moment in which nobody sees a longer frame.
+void App::GiveBackMemory() {
+  if (!Drawing::IsWorldShown()) _lastDoor = Time::Now();
+  if (Time::Now() < _lastDoor + kLongStay || !Touches::All().empty()) return;
+  malloc_trim(0);
+  _lastDoor = std::numeric_limits<double>::infinity();
 }
 
 void App::SetInFront(bool isInFront) {
@@ -74,7 +98,9 @@ void App::SetInFront(bool isInFront) {
   _isInFront = isInFront;
   World::Get().TellFocus(isInFront);
   World::Get().TellPause(!isInFront);
-  if (!isInFront) Settings::Flush();
+  if (isInFront) return;
+  Settings::Flush();
+  malloc_trim(0);
 }
 
 void App::TakeScreen() {

@@ -3,8 +3,6 @@
 #include <string>
 #include <string_view>
 
-#include "engine/app/SpareMemory.h"
-
 // The life of a game around its frames, from its first scene to the end of its world:
 //
 //   App app("content");
@@ -35,12 +33,13 @@ class App {
   void SetInFront(bool isInFront);
 
  private:
+  void GiveBackMemory();
   void TakeScreen();
   void TakeFocus(bool hasFocus);
   void TakeMinimised(bool isMinimised);
 
-  SpareMemory _spareMemory;
   bool _isInFront = true;
   bool _hasFocus = true;
   bool _isMinimised = false;
+  double _lastDoor = 0;  // by game time
 };

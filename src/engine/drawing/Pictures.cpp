@@ -18,7 +18,6 @@ constexpr float kDrawnHeight = 1000;      // pixels of an SVG that fill the heig
 constexpr float kLargestScale = 4;        // of an SVG on the screen
 constexpr float kLongestSide = 4096;      // pixels on the graphics device
 constexpr int kPageSize = 1024;           // pixels; to make a larger one would take long
-constexpr int kMostSpare = 4;             // pages that wait for the next room
 constexpr int kLargestOnPage = 512;       // pixels; larger pictures have a page of their own
 constexpr int kEdge = 1;                  // pixels around a picture that repeat its border
 constexpr int kStandInSize = 100;         // pixels
@@ -26,9 +25,9 @@ constexpr std::int64_t kRecently = 300;   // frames
 constexpr float kBeside = 0.25f;          // of a view: comes into it in a moment
 constexpr double kMostTime = 0.003;       // seconds of a frame, for what is about to be seen
 constexpr double kMostTimeLater = 0.001;  // and for what may be seen some time
-// So many of the latter are read at once that workers are soon free for others, and while the child plays,
-// that the game keeps its processor.
-constexpr std::size_t kAtOnce = 8, kAtOnceInPlay = 2;
+// So many of the latter are read at once that workers are soon free for others. While the child plays the game
+// keeps its processor, and each takes the memory that the last one needed for a moment.
+constexpr std::size_t kAtOnce = 4, kAtOnceInPlay = 1;
 
 Bitmap StandIn(int width, int height) {
   constexpr int kSquare = 20;
@@ -181,25 +180,22 @@ TextureArea Pictures::Place(Texture2D& picture) {
 }
 
 void Pictures::Refresh() {
+  PlaceSome();
   const std::size_t atOnce = Drawing::IsWorldShown() ? kAtOnceInPlay : kAtOnce;
   for (; !_later.empty() && _readings.size() < atOnce; _later.pop_front()) {
     if (_later.front()) ReadSoon(*_later.front(), false);
   }
-  PlaceSome();
   const float scale = ScreenScale();
   const bool isSharp = scale == std::exchange(_scale, scale);
   if (isSharp && !std::exchange(_hasGrown, false)) return;
-  int spare = 0;
   std::erase_if(_pages, [&](const auto& page) {
     if (isSharp && IsWorthKeeping(*page)) return false;
-    for (Texture2D* picture : std::exchange(page->pictures, {})) {
+    for (Texture2D* picture : page->pictures) {
       if (!picture || picture->_area.texture != &page->texture) continue;
       picture->_area = {};
       if (IsWanted(*picture)) ReadSoon(*picture);
     }
-    // It takes long to make one.
-    page->free = GuillotinePacker(page->texture.width, page->texture.height);
-    return page->texture.width != kPageSize || ++spare > kMostSpare;
+    return true;
   });
 }
 

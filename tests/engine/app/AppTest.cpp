@@ -1,9 +1,14 @@
 #include <gmock/gmock.h>
+#include <unistd.h>
+
+#include <fstream>
+#include <vector>
 
 #include "engine/controls/Canvas.h"
 #include "engine/device/Crashes.h"
 #include "engine/device/Settings.h"
 #include "engine/drawing/Camera.h"
+#include "engine/drawing/Drawing.h"
 #include "engine/drawing/Screen.h"
 #include "engine/drawing/Window.h"
 #include "engine/input/Touch.h"
@@ -16,6 +21,12 @@ using testing::ElementsAre;
 using testing::Not;
 
 namespace {
+
+long MemoryHeld() {  // MB
+  long all = 0, resident = 0;
+  std::ifstream("/proc/self/statm") >> all >> resident;
+  return resident * sysconf(_SC_PAGESIZE) >> 20;
+}
 
 class AppTest : public testing::Test {
  protected:
@@ -65,6 +76,24 @@ TEST_F(AppTest, FilesOutliveTheGame) {
   game.Restart(TestGame::Ending::Killed);
   EXPECT_THAT(game.TakeLog(), Not(Contains("paused")));
   EXPECT_EQ(Settings::GetInt("stars"), 5);
+}
+
+TEST_F(AppTest, MemoryThatIsFreeStaysForTheNextDoorAndGoesBackAfterALongStay) {
+#ifdef __SANITIZE_ADDRESS__
+  GTEST_SKIP() << "it has a memory of its own";
+#endif
+  constexpr int kPictures = 20;  // of 10 MB
+  const long before = MemoryHeld();
+  for (int door = 0; door < 2; ++door) {
+    Drawing::ShowWorld(false);
+    std::vector<std::vector<char>>(kPictures, std::vector<char>(10 << 20, 'x'));
+    game.Step();
+    Drawing::ShowWorld(true);
+    game.Wait(60);
+    EXPECT_GT(MemoryHeld(), before + 150) << "the next door has to take it anew";
+    game.Wait(180);
+    EXPECT_LT(MemoryHeld(), before + 50);
+  }
 }
 
 // Somebody forgot to ask. Whatever the call had begun is tidied up.

@@ -158,6 +158,7 @@ TEST_F(PicturesTest, ADoorWaitsForNothingThatIsFarFromTheView) {
   EXPECT_FALSE(Pictures::Get().AreComing());
   open("lamp", {7, 0});
   EXPECT_TRUE(Pictures::Get().AreComing()) << "it will be seen in a moment";
+  Workers::WaitUntilIdle();
 
   Drawing::ShowWorld(true);
   Drawing::Screenshot();
