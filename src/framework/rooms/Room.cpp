@@ -78,7 +78,7 @@ Routine Room::Load(Component* host) {
       co_await SceneLoadUtils::LoadSceneAsync(SaveHierarchy.GetScenePath(), Scenes::Mode::Added);
     }
     _saveScene = SaveHierarchy.Find();
-    if (isSaving) co_await NextFrame();  // to open it and to save it is too much for one
+    if (isSaving) co_await Scribe::Written(host);  // to open it and to save it is too much for one frame
     if (isSaving && IsLoaded()) {
       _roomSaver->BeginSave(*_saveScene);
       co_await Scribe::Written(host);

@@ -199,7 +199,8 @@ Routine RoomManager::ChangeRoom(ManagerRunner* runner, Ref<Room> room, float sta
                                 std::function<void()> beforeLeaving) {
   ShowLoadingScreen(room);
   co_await NextFrame();
-  co_await NextFrame();  // the screen is there
+  if (IsSaving()) Attempt([this] { _saveManager->IncrementSaveIndex(); });
+  co_await Scribe::Written(runner);  // the screen is there, and the room's save waits for no disk
   if (_inputManager) _inputManager->DropAllInputs();
   Rest::Begin();
   const auto rests = [] { return !Rest::IsComing(); };
@@ -226,16 +227,17 @@ bool RoomManager::CanLeave() const {
   return !_isLeaving && !IsLoadingRoom() && (_assetDatabase->IsLocked() || !_saveManager->saveEnabled);
 }
 
+bool RoomManager::IsSaving() const { return _assetDatabase->IsLocked() && _saveManager->saveEnabled; }
+
 void RoomManager::BeginSaving(const std::function<void()>& beforeLeaving) {
   BringToRest();
-  if (!_assetDatabase->IsLocked() || !_saveManager->saveEnabled) return;
+  if (!IsSaving()) return;
   if (beforeLeaving) beforeLeaving();
-  Attempt([this] { _saveManager->IncrementSaveIndex(); });
   CurrentRoom()->BeginSaving();
 }
 
 void RoomManager::LeaveCurrentRoom() {
-  if (_assetDatabase->IsLocked() && _saveManager->saveEnabled) CurrentRoom()->EndSaving();
+  if (IsSaving()) CurrentRoom()->EndSaving();
   CurrentRoom()->Unload();
   _assetDatabase->CleanInstancesCache();
 }
@@ -265,13 +267,14 @@ Routine RoomManager::LoadCurrentRoom(ManagerRunner* runner, float startLocationP
   }
   _unreadable.clear();
   if (from && startLocationPercentage < 0) OnRoomOpens(from);
-  while (ServicesManager::IsWorthWaiting() || Pictures::Get().AreComing()) co_await NextFrame();
-  _assetDatabase->CleanInstancesCache();
   // Nobody comes back into a game or a menu: the next start leads to the room that it was opened from.
   if (CurrentRoom()->IsInhabited()) {
     Attempt([this] { _saveManager->SetLastLoadedRoom(CurrentRoom()->name); });
   }
-  if (_loadingScreenHandler && _loadingScreenHandler->IsVisible()) co_await NextFrame();
+  while (ServicesManager::IsWorthWaiting() || Pictures::Get().AreComing()) co_await NextFrame();
+  _assetDatabase->CleanInstancesCache();
+  // Whoever looks into the save as soon as the room is open need not wait for the disk.
+  if (_loadingScreenHandler && _loadingScreenHandler->IsVisible()) co_await Scribe::Written(runner);
   HideLoadingScreen();
   _loadingRoutine = {};  // from now on the player may leave
   EndLoadingProcess();

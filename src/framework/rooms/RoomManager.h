@@ -99,6 +99,7 @@ class RoomManager : public RoomManagerBase {
   void GoToFirst(Room::RoomTypes type);
   Routine ChangeRoom(ManagerRunner* runner, Ref<Room> room, float start, std::function<void()> beforeLeaving);
   bool CanLeave() const;
+  bool IsSaving() const;
   void BeginSaving(const std::function<void()>& beforeLeaving);
   void LeaveCurrentRoom();
   void StartLoading(float startLocationPercentage, Room* from = nullptr);
