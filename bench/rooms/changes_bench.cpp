@@ -16,10 +16,11 @@
 #include "engine/device/Device.h"
 #include "engine/drawing/Drawing.h"
 #include "engine/drawing/GraphicsDevice.h"
-#include "engine/log/Log.h"
+#include "engine/log/ShowFrom.h"
 #include "engine/objects/Copy.h"
 #include "engine/scenes/Resources.h"
 #include "engine/time/FrameLoop.h"
+#include "engine/time/Rest.h"
 #include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/RoomManager.h"
 #include "game/puzzles/frame/MiniGameManager.h"
@@ -36,8 +37,11 @@ namespace {
 
 const char* const kDriver = std::getenv("SDL_VIDEODRIVER") ? std::getenv("SDL_VIDEODRIVER") : "dummy";
 
-constexpr int kStay = 400;    // frames: long enough for pictures to be given up
 constexpr int kArrival = 60;  // frames that still belong to the change
+constexpr int kUsual = 30;    // frames whose average counts
+// The game plays on so often for two seconds or more: long enough for the pictures of other rooms to be given
+// up, and for a place to have shown its name.
+constexpr int kStay = 4;
 
 // In milliseconds. While others have the processor no time passes.
 double Now() {
@@ -72,8 +76,9 @@ class Game {
  public:
   explicit Game(const char* driver = kDriver) {
     setenv("SDL_VIDEODRIVER", driver, true);
+    setenv("SDL_NO_SIGNAL_HANDLERS", "1", true);  // otherwise Ctrl-C only asks the game to close its window
     setenv("ALSOFT_DRIVERS", "null", false);
-    Log::SetListener([](const Log::Entry&) {});
+    Log::ShowFrom(Log::Kind::Exception);
     auto device = std::make_unique<Device>();
     device->KeepFoldersIn(folder.path);
     Device::Use(std::move(device));
@@ -103,9 +108,13 @@ class Game {
       if (isCurious && there > 0 && Drawing::IsWorldShown()) LookFurther();
       std::this_thread::sleep_until(due);  // as much time as workers have in the game
     }
+    for (int i = 0; i < kStay; ++i) {
+      Rest::Begin();
+      Frame();
+    }
     double all = 0;
-    for (int i = 0; i < kStay; ++i) all += Frame();
-    average = all / kStay;
+    for (int i = 0; i < kUsual; ++i) all += Frame();
+    average = all / kUsual;
     longestInAverages = longest / average;
   }
 
@@ -180,7 +189,6 @@ double MemoryInUse() {  // MB
 void Visit(benchmark::State& state, const std::string& room) {
   for (auto _ : state) {
     Game game;
-    game.GoTo("MainMenu");
     game.GoTo("Kitchen");
     const double memory = MemoryInUse(), save = game.SaveSize();
     game.GoTo(room);
@@ -207,7 +215,7 @@ const bool hasVisits = [] {
 
 // To and fro between these: what a door needs is there from the last ones.
 void Returns(benchmark::State& state, const char* driver) {
-  constexpr int kRounds = 3;
+  constexpr int kRounds = 2;
   for (auto _ : state) {
     Game game(driver);
     std::vector<double> longest, newMemory;

@@ -25,8 +25,8 @@ constexpr std::int64_t kRecently = 300;   // frames
 constexpr float kBeside = 0.25f;          // of a view: comes into it in a moment
 constexpr double kMostTime = 0.003;       // seconds of a frame, for what is about to be seen
 constexpr double kMostTimeLater = 0.001;  // and for what may be seen some time
-// So many of the latter are read at once that workers are soon free for others. While the child plays the game
-// keeps its processor, and each takes the memory that the last one needed for a moment.
+// So many of the latter are read at once that workers are soon free for others. While the child plays the
+// game keeps its processor, and each takes the memory that the last one needed for a moment.
 constexpr std::size_t kAtOnce = 4, kAtOnceInPlay = 1;
 
 Bitmap StandIn(int width, int height) {
