@@ -16,6 +16,7 @@ constexpr float kAllAround = 360;     // degrees
 constexpr float kListenerDepth = 10;  // units from the listener to the scene: what is far off is at the side
 constexpr float kSoundSpeed = 340;    // units per second
 constexpr float kFastest = 100;       // units per second; whatever is faster has been put there
+constexpr double kAtOnce = 0.05;      // seconds, in which ears hear one sound and no echo
 
 void Tell(const AudioSource& source) {
   if (onSoundBegins && !source.mute) onSoundBegins(source);
@@ -37,6 +38,7 @@ class PlayingSources {
  private:
   void Advance();
   void Sound();
+  void LeaveOneOfEach();
 
   std::vector<Ref<AudioSource>> _sources;  // one may begin before it is enabled, and end before that too
 };
@@ -61,6 +63,7 @@ void PlayingSources::Sound() {
   std::erase(_sources, nullptr);
   const AudioListener* listener = AudioListener::Current();
   for (AudioSource* source : _sources) source->Listen(listener);
+  LeaveOneOfEach();
   if (_sources.size() > Speakers::kVoices) {
     const auto firstUnheard = _sources.begin() + Speakers::kVoices;
     std::nth_element(_sources.begin(), firstUnheard, _sources.end(),
@@ -72,6 +75,20 @@ void PlayingSources::Sound() {
   }
   const std::size_t heard = std::min<std::size_t>(_sources.size(), Speakers::kVoices);
   for (std::size_t i = 0; i < heard; ++i) _sources[i]->Sound();
+}
+
+// Two fingers on two buttons: the same wave twice would be one sound, twice as loud as all others.
+void PlayingSources::LeaveOneOfEach() {
+  const auto isSofter = [](const AudioSource* one, const AudioSource* other) {
+    return std::pair(one->_heard.volume, one->_position) < std::pair(other->_heard.volume, other->_position);
+  };
+  for (std::size_t i = 1; i < _sources.size(); ++i) {
+    AudioSource* one = _sources[i];
+    for (std::size_t j = 0; j < i; ++j) {
+      AudioSource* other = _sources[j];
+      if (one->SoundsLike(*other)) std::min(one, other, isSofter)->_heard.volume = 0;
+    }
+  }
 }
 
 void AudioSource::Play() { PlayAfter(0); }
@@ -151,6 +168,11 @@ void AudioSource::Listen(const AudioListener* listener) {
   const float speed = _distance < 0 ? 0 : (distance - _distance) / Time::Frame();
   if (std::abs(speed) < kFastest) _heard.pitch *= kSoundSpeed / (kSoundSpeed + dopplerLevel * blend * speed);
   _distance = distance;
+}
+
+bool AudioSource::SoundsLike(const AudioSource& other) const {
+  return _playing == other._playing && std::abs(_position - other._position) < kAtOnce &&
+         pitch == other.pitch && !loop && !other.loop;
 }
 
 void AudioSource::Sound() {

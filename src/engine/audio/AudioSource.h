@@ -60,6 +60,7 @@ class AudioSource : public Component {
   void Advance();
   void Listen(const AudioListener* listener);
   float VolumeAt(float distance) const;
+  bool SoundsLike(const AudioSource& other) const;  // now
   void Sound();
   void Silence();
 

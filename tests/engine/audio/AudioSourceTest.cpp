@@ -262,6 +262,22 @@ TEST_F(HeardTest, FadesWhateverCutsItOff) {
   }
 }
 
+// Two fingers on two buttons are no louder than one; a little later they are.
+TEST_F(HeardTest, OneOfTwoAtOnceIsHeard) {
+  AudioClip* clip = Hum(60, 0.2f);
+  AudioSource* soft = Add(clip);
+  soft->volume = 0.5f;
+  soft->Play();
+  const float softOne = Loudness();
+  AudioSource* loud = Add(clip);
+  loud->Play();
+  EXPECT_NEAR(Loudness(), 2 * softOne, 0.01f);
+  loud->Stop();
+  EXPECT_NEAR(Loudness(), softOne, 0.01f);
+  loud->Play();
+  EXPECT_NEAR(Loudness(), 3 * softOne, 0.01f);
+}
+
 TEST_F(HeardTest, TheMostImportantOnesAreHeard) {
   AudioSource* bell = Add(Hum(60));
   bell->Play();
