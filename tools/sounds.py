@@ -23,6 +23,7 @@ from makers import attempt, makers
 
 SOFTEST, LOUDEST = -28, -17  # LUFS
 PEAK = 0.7  # of what a speaker can play, so that several sounds fit into it
+STEP = 0.02  # at its beginning, that nobody hears
 FADE = words.RATE // 50  # samples, at the end
 SAME = 0.002  # between two samples that nobody can tell apart
 READ, WRITE, OGG_VORBIS = 0x10, 0x20, 0x200060
@@ -66,13 +67,15 @@ def level(wished, samples):
     """As loud as wished, on a tablet, with a soft end."""
     if not SOFTEST <= wished <= LOUDEST:
         raise ValueError(f"{wished} LUFS does not lie between {SOFTEST} and {LOUDEST}")
-    again = 1
-    if isinstance(samples, words.Loop):
+    again, loops = 1, isinstance(samples, words.Loop)
+    if loops:
         again += int(MOMENT * words.RATE / len(samples))
     else:
         for i in range(min(len(samples), FADE)):
             samples[-1 - i] *= i / FADE
     scale = 10 ** ((wished - loudness((samples * again)[::2], words.RATE // 2)) / 20)
+    if not loops and scale * abs(samples[0]) > STEP:
+        raise ValueError("it begins in the middle of its wave, which cracks: let it rise within some milliseconds")
     peak = scale * max(map(abs, samples))
     if peak > PEAK:
         raise ValueError(f"it would need a peak of {peak:.2f}, and {PEAK} is the most: let it ring longer, or give it more above 300 Hz")

@@ -89,7 +89,7 @@ carry pullover dyer
 print blocked
 #> Playground/dyer/blocked 34.50,3.54 active
 heard
-#> bounce, bounce, land_plastic, land_plastic, hoot, land_plastic, land_plastic, click, click, land_wood, flutter, land_wood, flutter, beeps, jingle, promenade, hum, hum, land_soft, land_soft, pop, fill, click, pop, fill, land_soft, land_soft
+#> bounce, bounce, land_plastic, land_plastic, hoot, land_plastic, land_plastic, click, click, land_wood, flutter, land_wood, flutter, beeps, jingle, promenade, hum, hum, land_soft, land_soft, pop, splash, click, pop, splash, land_soft, land_soft
 
 # Each tap on the barrier is another way to blink, the fourth is none.
 look barrier

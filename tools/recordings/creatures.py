@@ -19,6 +19,6 @@ def flutter():
 
 def zap():
     """A spark, and what it leaves crackling."""
-    crackle = lambda t: 0.9 if int(t * 90) * 7 % 5 < 2 else 0.1
+    crackle = lambda t: min(t / 0.002, 1) * (0.9 if int(t * 90) * 7 % 5 < 2 else 0.1)
     return -21, mix((0, 0.8, noise(0.45, crackle, steady(1200), steady(7000))),
                     (0, 0.7, tone(0.4, glide((0, 900), (0.05, 160), (0.4, 90)), 0.2, 0.001, ((1, 1, 1), (2, 0.7, 1), (3, 0.6, 1), (5, 0.4, 1)))))

@@ -50,4 +50,4 @@ def arcade():
         for half in (0, 4):
             parts.append(((bar * 8 + half) * beat, 0.5, pluck(0.5, note(bass))))
             parts.append(((bar * 8 + half + 2) * beat, 0.3, pluck(0.4, note(upper[bass]))))
-    return -22, mix(*parts, length=len(basses) * 8 * beat, loops=True)
+    return -24, mix(*parts, length=len(basses) * 8 * beat, loops=True)

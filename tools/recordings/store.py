@@ -37,8 +37,8 @@ def wipe():
 
 
 def spray():
-    """A can, as long as it is held."""
-    return -24, noise(1.0, lambda t: 0.8, steady(3200), steady(8500))
+    """A can, as long as it is held. Goes on without a seam."""
+    return -24, mix((0, 1, air(1, steady(0.8), steady(3200), steady(8500))), length=1, loops=True)
 
 
 def scribble():

@@ -4,15 +4,15 @@ from words import *
 
 
 def click():
-    return -22, tone(0.12, glide((0, 620), (0.03, 480)), 0.036, 0.0015, WOOD)
+    return -21, tone(0.2, glide((0, 620), (0.03, 480)), 0.065, 0.005, WOOD)
 
 
 def pop():
-    return -21, tone(0.18, glide((0, 320), (0.08, 900)), 0.06, 0.006)
+    return -20.5, tone(0.24, glide((0, 320), (0.08, 900)), 0.09, 0.012)
 
 
 def land_soft():
-    return -25, mix((0, 0.5, tone(0.25, glide((0, 150), (0.06, 85)), 0.05, 0.006)),
+    return -25, mix((0, 0.35, tone(0.25, glide((0, 150), (0.06, 85)), 0.05, 0.006)),
                     (0, 0.6, tone(0.25, glide((0, 430), (0.05, 330)), 0.06, 0.006)),
                     (0, 1.2, noise(0.25, fade(0.025), steady(250), steady(900))))
 
@@ -62,7 +62,7 @@ def puff():
 
 
 def land_wood():
-    return -24, mix((0, 1, tone(0.25, glide((0, 390), (0.03, 340)), 0.045, 0.0015, WOOD)),
+    return -25, mix((0, 1, tone(0.25, glide((0, 390), (0.03, 340)), 0.055, 0.003, WOOD)),
                     (0, 0.6, noise(0.1, fade(0.006), steady(150), steady(1400))))
 
 
@@ -71,7 +71,7 @@ def land_plastic():
 
 
 def land_metal():
-    return -22, mix((0, 1, tone(0.6, 690, 0.11, 0.0015, METAL)), (0, 0.7, tone(0.2, 180, 0.04, 0.003)))
+    return -22, mix((0, 1, tone(0.6, 690, 0.11, 0.003, METAL)), (0.004, 0.5, tone(0.2, 180, 0.04, 0.006)))
 
 
 def land_paper():
@@ -81,4 +81,4 @@ def land_paper():
 
 def rustle():
     """Leaves that are shaken."""
-    return -23, noise(0.7, lambda t: math.exp(-t * 4) * (0.6 + 0.4 * math.sin(t * 60)), steady(900), steady(4200))
+    return -21, noise(0.7, lambda t: min(t / 0.005, 1) * math.exp(-t * 4) * (0.6 + 0.4 * math.sin(t * 60)), steady(900), steady(4200))

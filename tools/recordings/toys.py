@@ -5,10 +5,11 @@ from words import *
 
 def promenade():
     """The main menu's."""
-    return tune(0.34, "E5 . G5 C5 . . A5 . G5 E5 . . D5 E5 D5 C5 . A4 D5 . F5 G5 . . "
-                      "E5 . G5 C6 . . A5 B5 A5 G5 . E5 F5 . D5 B4 . D5 C5 . . . . G4",
-                ("C3 E4 G4", "C3 E4 G4", "F2 F4 A4", "C3 E4 G4", "G2 D4 F4", "A2 E4 A4", "D3 F4 A4", "G2 D4 F4",
-                 "C3 E4 G4", "C3 E4 G4", "F2 F4 A4", "C3 E4 G4", "D3 F4 A4", "G2 D4 F4", "C3 E4 G4", "G2 D4 F4"), loops=True)
+    _, music = tune(0.34, "E5 . G5 C5 . . A5 . G5 E5 . . D5 E5 D5 C5 . A4 D5 . F5 G5 . . "
+                          "E5 . G5 C6 . . A5 B5 A5 G5 . E5 F5 . D5 B4 . D5 C5 . . . . G4",
+                    ("C3 E4 G4", "C3 E4 G4", "F2 F4 A4", "C3 E4 G4", "G2 D4 F4", "A2 E4 A4", "D3 F4 A4", "G2 D4 F4",
+                     "C3 E4 G4", "C3 E4 G4", "F2 F4 A4", "C3 E4 G4", "D3 F4 A4", "G2 D4 F4", "C3 E4 G4", "G2 D4 F4"), loops=True)
+    return -25, music
 
 
 def hoot():
@@ -94,4 +95,9 @@ def quack():
 def beeps():
     """A robot says something nice."""
     beep = lambda name: tone(0.1, note(name), 0.3, 0.01, ((1, 1, 1), (3, 0.15, 1)))
-    return -19, mix(*((0.12 * i, 1, beep(name)) for i, name in enumerate("G5 C6 A5 E6".split())))
+    return -20, mix(*((0.12 * i, 1, beep(name)) for i, name in enumerate("G5 C6 A5 E6".split())))
+
+
+def slide():
+    """A puck between two walls, which it meets all the time."""
+    return -28, noise(0.6, lambda t: min(t / 0.04, 1) * (1 - t / 0.6), steady(500), steady(1800))

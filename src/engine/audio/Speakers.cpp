@@ -17,7 +17,7 @@ namespace {
 PerGame<Speakers> speakers;
 
 constexpr float kLowestPitch = 0.01f;
-constexpr float kGain = 1.6f;      // gives back what a sound loses as both sides share it
+constexpr float kGain = 1.7f;      // gives back what a sound loses as both sides share it
 constexpr int kFadingVoices = 16;  // more than end at the same time
 
 template <class Function>
