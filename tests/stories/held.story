@@ -9,6 +9,8 @@ press 0 38.1,6.4
 tap blenderButton
 move 0 34.5,3 0.5
 release 0
+print blenderCup
+#> Diner/fruitCounter/blender/cupPlace/blenderCup 37.40,6.05 active
 wait 8
 carry blenderCup 36,3
 print blenderCup
@@ -33,6 +35,40 @@ print biscuit
 #> Diner/snackMachine/snackTray/biscuit 4.45,3.82 active
 print chocolate
 #> Diner/snackMachine/chocolateShelf/chocolate 4.99,4.86 active
+
+# Candy that grows cannot be pulled out half done.
+look candyMachine
+tap candyButton
+carry candyStick candyBowl
+press 0 sugarBag
+move 0 sugarFunnel 0.5
+wait 1.2
+release 0
+press 0 candyBowl/candyStick(Clone)
+move 0 49.6,3 0.5
+release 0
+print candyStick(Clone)
+#> Diner/candyCounter/candyMachine/candyBowl/candyStick(Clone) 50.63,6.77 active
+
+# Nobody tears off a ticket before it is out.
+#! --room Plaza
+look 80
+tap moreTickets
+wait 0.3
+tap printTickets
+wait 0.3
+press 0 82.9,3.75
+move 0 81,2.4 0.1
+release 0
+print ticket(Clone)
+#> Plaza/ticketDispenser/ticket(Clone) 82.90,3.93 active
+wait 1
+press 0 82.9,3.75
+move 0 81,2.4 0.1
+release 0
+wait 1
+print ticket(Clone)
+#> Plaza/floor/ledge/ticket(Clone) 81.00,0.86 active
 
 # A bag in the scanner is pushed out by the next thing, and can be carried again.
 #! --room Store
