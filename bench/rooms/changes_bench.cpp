@@ -98,15 +98,17 @@ class Game {
       Find<RoomManager>()->SaveUnloadAndGoToRoom(room, RoomManager::kOwnStart);
     }
     double longest = 0;
-    newMemory = 0;
+    newMemory = timeToOpen = 0;
     for (int there = 0; there < kArrival; there += PlayedRoom() == room) {
       const auto due =
           std::chrono::steady_clock::now() + std::chrono::microseconds(1'000'000 / FrameLoop::FrameRate());
       const double memory = NewMemory();
-      longest = std::max(longest, Frame());
+      const double time = Frame();
+      longest = std::max(longest, time);
+      if (!Drawing::IsWorldShown()) timeToOpen += time;
       newMemory = std::max(newMemory, NewMemory() - memory);
       if (isCurious && there > 0 && Drawing::IsWorldShown()) LookFurther();
-      std::this_thread::sleep_until(due);  // as much time as workers have in the game
+      if (!Scenes::AreLoading()) std::this_thread::sleep_until(due);  // as the game does
     }
     for (int i = 0; i < kStay; ++i) {
       Rest::Begin();
@@ -143,6 +145,7 @@ class Game {
   double average = 0;            // milliseconds
   double longestInAverages = 0;  // as a multiple of it
   double newMemory = 0;          // MB that one frame used, at the most
+  double timeToOpen = 0;         // milliseconds
 
  private:
   double Frame() {
@@ -218,19 +221,21 @@ void Returns(benchmark::State& state, const char* driver) {
   constexpr int kRounds = 2;
   for (auto _ : state) {
     Game game(driver);
-    std::vector<double> longest, newMemory;
+    std::vector<double> longest, newMemory, timeToOpen;
     for (int round = 0; round < kRounds; ++round) {
       for (const char* room : {"Kitchen", "Town", "Playroom", "Station", "Club", "Playground"}) {
         game.GoTo(room, true);
         if (round == 0) continue;
         longest.push_back(game.longestInAverages);
         newMemory.push_back(game.newMemory);
+        timeToOpen.push_back(game.timeToOpen);
       }
     }
     state.counters["longest"] = std::ranges::max(longest);
     state.counters["median"] = Median(longest);
     state.counters["new MB"] = std::ranges::max(newMemory);
     state.counters["median new MB"] = Median(newMemory);
+    state.counters["median ms to open"] = Median(timeToOpen);
     state.counters["held MB"] = MemoryHeld();
   }
 }
