@@ -2,9 +2,11 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <atomic>
 #include <fstream>
 #include <random>
 #include <set>
+#include <thread>
 
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/Screen.h"
@@ -14,6 +16,7 @@
 #include "framework/serializer/RuntimeAssetDatabase.h"
 #include "framework/shell/ManagerRunner.h"
 #include "tests/framework/rooms/FamilyHome.h"
+#include "tests/support/FaultyDisk.h"
 
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -48,6 +51,30 @@ TEST_F(RoomManagerTest, ARoomIsAsTheChildLeftIt) {
   EXPECT_THAT(Things(), ElementsAre("cupboard", " drawing", "ball"));
   EXPECT_EQ(Bytes(File("Kitchen", ".ids")), identifiers) << "written once";
   EXPECT_THAT(errors, IsEmpty());
+}
+
+// It may take many frames. Here no worker gets to it while a frame runs, so whoever waits has to write.
+TEST_F(RoomManagerTest, NoFrameOfADoorWaitsForTheDisk) {
+  const auto game = std::this_thread::get_id();
+  std::vector<std::string> waits;
+  const FaultyDisk disk([&](std::string_view call, const std::string& path) {
+    if (call == "flush" && std::this_thread::get_id() == game) waits.push_back(path);
+    return false;
+  });
+  for (const char* place : {"Playroom", "Kitchen"}) {
+    rooms->SaveUnloadAndGoToRoom(place, RoomManager::kOwnStart);
+    for (int frame = 0; frame < 20; ++frame) {
+      std::atomic<bool> isOver = false;
+      for (int i = 0; i < 100; ++i) Workers::Run([&] { isOver.wait(false); });
+      FrameLoop::Step();
+      isOver = true;
+      isOver.notify_all();
+      Workers::WaitUntilIdle();
+    }
+    EXPECT_EQ(rooms->CurrentRoom()->name, place);
+    EXPECT_FALSE(rooms->IsLoadingRoom());
+  }
+  EXPECT_THAT(waits, IsEmpty());
 }
 
 TEST_F(RoomManagerTest, WithoutSavesNothingIsWrittenOver) {
