@@ -26,6 +26,7 @@
 #include "game/puzzles/frame/MiniGameManager.h"
 #include "sights/shops/Photograph.h"
 #include "tests/engine/device/TestFolder.h"
+#include "tests/support/HiddenWindows.h"
 
 // What a child notices of a change of rooms: its longest frame, as a multiple of an average one in the room.
 // None is above 10. Where the system hands out new memory slowly, such memory makes frames long, so that is
@@ -75,8 +76,7 @@ double Median(std::vector<double> values) {
 class Game {
  public:
   explicit Game(const char* driver = kDriver) {
-    setenv("SDL_VIDEODRIVER", driver, true);
-    setenv("SDL_NO_SIGNAL_HANDLERS", "1", true);  // otherwise Ctrl-C only asks the game to close its window
+    HideWindows(driver);
     setenv("ALSOFT_DRIVERS", "null", false);
     Log::ShowFrom(Log::Kind::Exception);
     auto device = std::make_unique<Device>();

@@ -8,6 +8,7 @@
 #include "engine/input/Touch.h"
 #include "engine/time/FrameLoop.h"
 #include "tests/TestGame.h"
+#include "tests/support/HiddenWindows.h"
 
 using testing::IsEmpty;
 using testing::SizeIs;
@@ -20,7 +21,7 @@ constexpr int kFingers = 10;
 class TouchScreenTest : public testing::Test {
  protected:
   TouchScreenTest() {
-    setenv("SDL_VIDEODRIVER", "dummy", true);
+    HideWindows();
     Window::Get().Open("a window that nobody sees", 200, 100);
     game.Step(2);  // some systems make it anew when it is drawn into for the first time
     down.clear();

@@ -10,6 +10,7 @@
 #include "tests/engine/device/TestFolder.h"
 #include "tests/engine/drawing/Stage.h"
 #include "tests/support/Heard.h"
+#include "tests/support/HiddenWindows.h"
 
 namespace {
 
@@ -26,7 +27,7 @@ class PicturesTest : public Stage {
 
   // Without one, workers read nothing ahead.
   static void OpenWindow() {
-    setenv("SDL_VIDEODRIVER", "dummy", true);
+    HideWindows();
     Window::Get().Open("a window that nobody sees", 100, 100);
   }
 

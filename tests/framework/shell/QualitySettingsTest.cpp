@@ -5,6 +5,7 @@
 #include "engine/drawing/Window.h"
 #include "engine/objects/World.h"
 #include "engine/time/Time.h"
+#include "tests/support/HiddenWindows.h"
 
 namespace {
 
@@ -16,7 +17,7 @@ TEST(QualitySettings, ASlowDeviceShowsFewerFramesAndNoSlowMotion) {
   settings->HandleAwake(nullptr);
   EXPECT_EQ(FrameLoop::FrameRate(), 30) << "nobody looks";
 
-  setenv("SDL_VIDEODRIVER", "dummy", true);
+  HideWindows();
   Window::Get().Open("a window that nobody sees", 100, 100);
   settings->HandleAwake(nullptr);
   const auto play = [&](int frames, double seconds) {
