@@ -145,7 +145,7 @@ class Game {
   double average = 0;            // milliseconds
   double longestInAverages = 0;  // as a multiple of it
   double newMemory = 0;          // MB that one frame used, at the most
-  double timeToOpen = 0;         // milliseconds
+  double timeToOpen = 0;         // milliseconds of work until it was seen
 
  private:
   double Frame() {

@@ -24,8 +24,7 @@
 namespace {
 
 constexpr int kWindowWidth = 1280, kWindowHeight = 720;  // until the player changes it
-
-constexpr double kLongStay = 180;  // seconds in one room
+constexpr double kLongStay = 180;                        // seconds in one room
 
 // Each door needs much memory for its pictures, and soon gives back what the last room had. New memory from
 // the system is slow, so what is free stays for the next door.
@@ -100,7 +99,7 @@ void App::SetInFront(bool isInFront) {
   World::Get().TellPause(!isInFront);
   if (isInFront) return;
   Settings::Flush();
-  malloc_trim(0);
+  malloc_trim(0);  // others need it now
 }
 
 void App::TakeScreen() {
