@@ -102,7 +102,9 @@ class Minute {
   std::vector<std::string> WhatClips() const {
     std::vector<std::string> found;
     for (std::size_t i = 0; i < _sound.size(); ++i) {
-      if (std::abs(_sound[i]) > kHighestPeak) found.push_back(At(i / 2));
+      if (std::abs(_sound[i]) <= kHighestPeak) continue;
+      found.push_back(At(i / 2));
+      i += kSecond;  // half a second with both sides: it is one moment
     }
     return found;
   }

@@ -38,11 +38,11 @@ def lullaby():
 
 
 def tick():
-    return -26, tone(0.09, 1250, 0.012, 0.0008, WOOD)
+    return -23, tone(0.12, 1250, 0.022, 0.0015, WOOD)
 
 
 def tock():
-    return -26, tone(0.09, 930, 0.014, 0.0008, WOOD)
+    return -23, tone(0.12, 930, 0.025, 0.0015, WOOD)
 
 
 def door():
