@@ -73,6 +73,8 @@ print sweeper Nimbra1DustRobot.isOn
 
 # A white shirt with a star becomes a red one with a moon.
 look dyer
+print dyer/patternButton SpriteRenderer.color
+#> #ffffff80
 carry starShirt dyer
 tap redSwatch
 tap dyeButton

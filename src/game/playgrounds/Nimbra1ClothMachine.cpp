@@ -5,6 +5,7 @@
 #include "framework/interaction/SocketGuests.h"
 #include "framework/utility/ListExtensions.h"
 #include "framework/utility/TextExtensions.h"
+#include "framework/utility/space/SpriteColor.h"
 
 namespace {
 
@@ -60,7 +61,7 @@ void Nimbra1ClothMachine::Select(bool patternsToo) {
   SetHeight(patternSelect, isPattern ? 0 : kPutAway);
   SpriteRenderer* chosen = isPattern ? patternButton : colorButton;
   for (SpriteRenderer* button : {colorButton.Get(), patternButton.Get()}) {
-    button->color = Color::kWhite.WithAlpha(button == chosen ? 1 : kHalfSeen);
+    SetSpriteColor(button, Color::kWhite.WithAlpha(button == chosen ? 1 : kHalfSeen));
   }
   Mark(chosen->transform);
 }
