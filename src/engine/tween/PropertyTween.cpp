@@ -29,7 +29,13 @@ void PropertyTween::Swing(std::span<const Vector4> peaks) {
   _stops.push_back({1, {}});
 }
 
+// Whoever takes up something that swings would take what it finds for its rest.
+void PropertyTween::Settle(const Object* target) {
+  if (_swings && HasBegun() && target && _property.Target() == target) _property.Set(_from);
+}
+
 float PropertyTween::Begin() {
+  if (_swings) TweenRunner::Get().SettleSwings(_property.Target());
   if (!Guarded("a tween", _property.Target(), [this] { _from = _property.Get(); })) End(true);
   if (!_swings) _change = _to - _from;
   if (_stops.empty()) return LengthOf(_change);

@@ -134,6 +134,7 @@ class PropertyTween final : public Tween {
   void HopOnTheWay(float height, int count);
   void GoThrough(std::span<const Vector4> points);
   void Swing(std::span<const Vector4> peaks);  // as seen from where it is, where it also ends
+  void Settle(const Object* target);           // what swings is where it swings around, up to the next frame
 
  private:
   struct Stop {
@@ -145,6 +146,7 @@ class PropertyTween final : public Tween {
   void Show(float progress, long loop) override;
   bool HasTarget() const override { return _property.Target(); }
   void KillOf(const Object* target, bool complete) override;
+  void OnStop() override { Settle(_property.Target()); }
   void OnEnd() override;
   void TakePose(std::vector<PosedProperty>& before, bool willEnd) override;
   Vector4 OnTheWay(float progress) const;

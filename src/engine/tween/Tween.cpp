@@ -74,9 +74,9 @@ void Tween::MoveTo(double time) {
   _time = std::max(time, 0.0);
   if (isWaiting && _time + kSlack < _delay) return;
   if (!_begun) {
-    _begun = true;
     Measure();
     if (!_id) return;
+    _begun = true;
   }
   if (_time + kSlack > Length()) _time = Length();
 
@@ -116,7 +116,10 @@ void Tween::Rewind() {
 void Tween::Kill(bool complete) {
   if (!_id) return;
   if (!HasTarget()) return End(true);
-  if (!complete || _loops == kEndless) return End();
+  if (!complete || _loops == kEndless) {
+    OnStop();
+    return End();
+  }
   MoveTo(Length());
   if (_id) Complete();
 }

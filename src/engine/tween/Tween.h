@@ -35,7 +35,8 @@ class Tween {
   Tween* SetLoops(int count, LoopMode mode = LoopMode::Restart);  // or kEndless
   Tween* SetPhase(TweenPhase phase);
 
-  // Stops it where it is, or jumps to its end and completes it. One without end cannot be completed.
+  // Stops it where it is, or jumps to its end and completes it. One without end cannot be completed. A swing
+  // that is stopped comes back to where it swings around.
   void Kill(bool complete = false);
   void Pause() { _paused = true; }
   void Resume() { _paused = false; }
@@ -62,6 +63,7 @@ class Tween {
   virtual void Show(float progress, long loop) = 0;
   virtual bool HasTarget() const = 0;
   virtual void KillOf(const Object* target, bool complete) = 0;
+  virtual void OnStop() {}  // before its end
   virtual void OnEnd() = 0;
   virtual bool IsAwaited() const { return onComplete.Count() > 0; }  // its end does more than look nice
   // Changes its targets to how they were before it or, if it will end, to how they will be then.

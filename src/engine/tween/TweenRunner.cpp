@@ -74,6 +74,12 @@ void TweenRunner::KillAll(const Object* target, bool complete) {
   }
 }
 
+void TweenRunner::SettleSwings(const Object* target) {
+  for (PropertyTween& tween : _tweens.all) {
+    if (tween._id) tween.Settle(target);
+  }
+}
+
 void TweenRunner::TakePose() {
   for (const auto& tweens : _running) {
     for (const TweenHandle& tween : tweens) {

@@ -15,6 +15,7 @@ class TweenRunner {
   PropertyTween* Start(PropertyTween tween);
   TweenSequence* Start(TweenSequence sequence);
   void KillAll(const Object* target, bool complete);
+  void SettleSwings(const Object* target);
 
   // A tween in the care of a sequence leaves.
   void Join(Tween* tween);

@@ -30,7 +30,6 @@ void Driving::Hum(AudioClip* engine, Transform* vehicle) {
 }
 
 void Driving::End() {
-  _shaking->Rewind();
   _shaking->Kill();
   for (TweenHandle& wheel : std::exchange(_turning, {})) wheel->Kill();
   _engine.FadeOut(kFadeOut);

@@ -212,6 +212,26 @@ TEST_F(TweenTest, KillsAsAsked) {
   EXPECT_THAT(heard, ElementsAre()) << "a destroyed target ends its tweens without a word";
 }
 
+// Whoever is tapped again and again has to stand where it stood in the end.
+TEST_F(TweenTest, SwingsEndWhereTheFirstOneBegan) {
+  for (const bool isStopped : {true, false}) {
+    Transform* thing = Make();
+    thing->SetPosition({2, 3, 0});
+    for (int taps = 0; taps < 5; ++taps) {
+      if (isStopped) Tweens::Kill(thing);
+      Tweens::PunchPosition(thing, {1, 1, 0}, 1);
+      Tweens::ShakeRotation(thing, {0, 0, 40}, 1);
+      Tweens::PunchScale(thing, {1, 1, 0}, 1);
+      Frames(3);
+      EXPECT_NE(thing->Position().x, 2);
+    }
+    Frames(10);
+    EXPECT_EQ(thing->Position(), (Vector3{2, 3, 0}));
+    EXPECT_NEAR(thing->LocalAngle(), 0, kPrecision);
+    EXPECT_EQ(thing->LocalScale(), Vector3::kOne);
+  }
+}
+
 TEST_F(TweenTest, CallbacksMayDoAnything) {
   Transform* thing = Make();
   TweenHandle second;

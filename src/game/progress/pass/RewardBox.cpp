@@ -8,13 +8,6 @@ namespace {
 constexpr float kSmallBox = 0.9f;    // until its prize is taken
 constexpr float kBoxGrowing = 0.4f;  // seconds
 
-// A shaking that is killed leaves the thing askew.
-void StopShaking(Transform* thing) {
-  Tweens::Kill(thing);
-  thing->SetLocalRotation({});
-  thing->SetLocalScale({1, 1, 1});
-}
-
 }  // namespace
 
 void RewardBox::SetIcon(Sprite* sprite) { ShowInShape(image, aspectRatioFitter, sprite); }
@@ -34,14 +27,14 @@ void RewardBox::SetOneTimeButton(const Handler<void()>& action) {
 void RewardBox::SetAccessState(RewardState::RewardAccessibility access) {
   const bool isLocked = access == RewardState::RewardAccessibility::LOCKED;
   lockedIcon->SetActive(isLocked);
-  isLocked ? ShakeLock() : StopShaking(lockedIcon->transform);
+  isLocked ? ShakeLock() : Tweens::Kill(lockedIcon->transform);
 }
 
 void RewardBox::SetState(RewardState::RewardStates state) {
   using enum RewardState::RewardStates;
   claimedIcon->SetActive(state == CLAIMED);
   Shine(state == REACHED);
-  if (state == UNREACHED) StopShaking(lockedIcon->transform);
+  if (state == UNREACHED) Tweens::Kill(lockedIcon->transform);
   Tweens::Kill(transform);
   if (state == CLAIMED) {
     Tweens::Scale(transform, 1, kBoxGrowing)->SetEase(Ease::OutBounce);
@@ -51,13 +44,13 @@ void RewardBox::SetState(RewardState::RewardStates state) {
 }
 
 void RewardBox::ShakeLock() {
-  StopShaking(lockedIcon->transform);
+  Tweens::Kill(lockedIcon->transform);
   Tweens::ShakeRotation(lockedIcon->transform, {0, 0, 45}, 2, 2, 70)->SetLoops(kEndless);
 }
 
 void RewardBox::Shine(bool isShining) {
   glow->object->SetActive(isShining);
-  StopShaking(glow->transform);
+  Tweens::Kill(glow->transform);
   isShining ? particleEffect->Play() : particleEffect->Stop();
   if (!isShining) return;
   if (lockedIcon->IsActive()) return ShakeLock();
