@@ -244,6 +244,22 @@ wait 30
 print mushroom
 #> Diner/pizzaCounter/mushroom 86.90,4.43 active
 
+# A bottle that becomes a vase cannot be pulled out either. What pushes it out leaves it whole.
+#! --room Laundry
+look recycler
+carry bottle intake
+press 0 bottle
+move 0 35.2,3.2 0.2
+release 0
+print bottle
+#> Laundry/recycler/intake/bottle 35.23,4.83 active
+press 0 vase(Clone)
+move 0 intake 0.2
+release 0
+wait 3
+print bottle
+#> Laundry/floor/ledge/bottle 35.25,1.24 active
+
 # A skateboard stops at the end of a room, although its floor goes on.
 #! --room Store
 look -6

@@ -27,12 +27,21 @@ void RecyclingMachine::Receive(SocketHandlerBase* item) {
     return;
   }
   currentItemDraggable = item->Get<Draggable>();
+  if (currentItemDraggable) currentItemDraggable->HoldFast(true);
   const Ref<SceneObject> result = pack->result;
   OnRecyclableItemReceived.Invoke();
   socketToSpawn->TryToReceive(Copy(result, Vector3(), {}));
 }
 
+// The next thing may push it out before it has become something new.
+void RecyclingMachine::TellRemoved(SocketHandlerBase* item) {
+  if (currentItemDraggable == item->Get<Draggable>()) currentItemDraggable = nullptr;
+  OnRecyclableItemRemoved.Invoke();
+}
+
 void RecyclingMachine::TyToDestroyRecycledItem() {
   const Ref<Draggable> item = std::exchange(currentItemDraggable, nullptr);
-  if (item) item->DestroyMe(false, true, true);
+  if (!item) return;
+  item->HoldFast(false);
+  item->DestroyMe(false, true, true);
 }

@@ -25,7 +25,7 @@ class RecyclingMachine : public Component {
  private:
   void OnStart() override;
   void Receive(SocketHandlerBase* item);
-  void TellRemoved(SocketHandlerBase*) { OnRecyclableItemRemoved.Invoke(); }
+  void TellRemoved(SocketHandlerBase* item);
   void TellRecycled(SocketHandlerBase*) { OnItemRecycled.Invoke(); }
 
  public:
