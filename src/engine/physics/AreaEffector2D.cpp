@@ -6,8 +6,8 @@
 #include "engine/objects/SceneObject.h"
 #include "engine/physics/Collider2D.h"
 #include "engine/physics/ContactReport.h"
-#include "engine/time/FrameLoop.h"
 #include "engine/time/Random.h"
+#include "engine/time/Time.h"
 
 void AreaEffector2D::Meet(const ContactReport& report) {
   if (!report.body || !IsEnabled() || !report.own->usedByEffector || report.own->object != object) return;
@@ -18,13 +18,12 @@ void AreaEffector2D::Meet(const ContactReport& report) {
 
 void AreaEffector2D::OnPhysicsStep() {
   const float radians = (forceAngle + (useGlobalAngle ? 0 : transform->Angle())) * kRadiansPerDegree;
-  const float step = 1.0f / static_cast<float>(FrameLoop::FrameRate());
   for (Rigidbody2D* body : _inside) {
     if (!body) continue;
     const float magnitude = forceMagnitude + (forceVariation == 0 ? 0 : Random::Range(0.0f, forceVariation));
-    body->AddForce(Vector2{std::cos(radians), std::sin(radians)} * magnitude);
-    body->velocity /= 1 + drag * step;
-    body->angularVelocity /= 1 + angularDrag * step;
+    body->AddForce(Vector2{std::cos(radians), std::sin(radians)} * magnitude * Time::Thirtieths());
+    body->velocity /= 1 + drag * Time::Frame();
+    body->angularVelocity /= 1 + angularDrag * Time::Frame();
   }
   _inside.clear();
 }

@@ -4,6 +4,7 @@
 #include "engine/physics/ContactReport.h"
 #include "engine/physics/Rigidbody2D.h"
 #include "engine/time/Random.h"
+#include "engine/time/Time.h"
 #include "framework/utility/TextExtensions.h"
 
 namespace {
@@ -31,7 +32,7 @@ void AirHokeyPuck::OnContactBegin(const ContactReport& contact) {
 void AirHokeyPuck::OnContactStay(const ContactReport& contact) {
   auto* body = Get<Rigidbody2D>();
   if (body && HasText(contact.collider->object->name, kBumper)) {
-    body->AddForce(WayFrom(contact.collider) * kBumperForce);
+    body->AddForce(WayFrom(contact.collider) * kBumperForce * Time::Thirtieths());
   }
 }
 

@@ -138,10 +138,16 @@ TEST_F(JointTest, WindPushesABodyOnce) {
   Rigidbody2D* leaf = AddBody("leaf", {0, 0});
   leaf->object->Add<BoxCollider2D>()->isTrigger = true;
   leaf->gravityScale = 0;
-  FrameLoop::Step();
-  Run(1);
-  EXPECT_NEAR(leaf->velocity.y, 3, 0.01f);
-  EXPECT_NEAR(leaf->velocity.x, 0, 0.01f);
+  for (const int rate : {30, 60}) {
+    FrameLoop::SetFrameRate(rate);
+    leaf->transform->SetPosition({});
+    FrameLoop::Step();
+    leaf->velocity = {};
+    for (int frame = 0; frame < rate; ++frame) FrameLoop::Step();
+    EXPECT_NEAR(leaf->velocity.y, 3, 0.01f) << rate << " frames a second";
+    EXPECT_NEAR(leaf->velocity.x, 0, 0.01f);
+  }
+  FrameLoop::SetFrameRate(30);
 }
 
 }  // namespace
