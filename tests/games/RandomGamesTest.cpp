@@ -1,3 +1,5 @@
+#include "framework/rooms/RoomManager.h"
+#include "framework/serializer/RuntimeAssetDatabase.h"
 #include "tests/games/KnownTown.h"
 #include "tests/games/RandomGame.h"
 
@@ -16,12 +18,16 @@ Faults RandomGames::FaultsAfter(std::unique_ptr<RandomGame> child, const Folder&
   story = child->Story() + "quit\n";
   child->game.Pause();
   const Folder left(played);
+  // Both go on to count from here, and may give one number to two different fruits.
+  const SceneObject* firstNew = SceneObject::Create("firstNew");
+  const int firstNewNumber = Find<RoomManager>()->AssetDatabase().GetIdentifier(firstNew->InstanceId());
   child->game.Resume();
   KeepPetsQuiet();
   child->LetGo();
   child->game.WaitUntil([&] { return !child->Room().empty(); });
   child->game.Wait(kPatience);
-  const TownState waited = LookAround(child->game);
+  TownState waited = LookAround(child->game);
+  std::erase_if(waited, [&](const auto& one) { return one.first >= firstNewNumber; });
   Faults faults;
   AddErrors(child->game, faults);
   child.reset();
