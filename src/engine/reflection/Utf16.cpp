@@ -1,12 +1,5 @@
 #include "engine/reflection/Utf16.h"
 
-std::u16string ToUtf16(std::string_view utf8) {
-  std::u16string utf16;
-  utf16.reserve(utf8.size());
-  VisitUtf16(utf8, [&](char16_t unit) { utf16 += unit; });
-  return utf16;
-}
-
 void AddLetter(std::string& utf8, char32_t letter) {
   const auto add = [&](std::uint32_t byte) { utf8 += char(byte); };
   if (letter < 0x80) {

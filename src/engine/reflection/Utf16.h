@@ -42,5 +42,4 @@ constexpr void VisitUtf16(std::string_view utf8, Visit&& visit) {
 }
 
 void AddLetter(std::string& utf8, char32_t letter);
-std::u16string ToUtf16(std::string_view utf8);
 std::string ToUtf8(std::u16string_view utf16);

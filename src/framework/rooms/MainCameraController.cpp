@@ -6,16 +6,6 @@
 #include "engine/tween/Tweens.h"
 #include "framework/rooms/RoomManager.h"
 
-namespace {
-
-// A room that is narrower than the view has its limits crossed over.
-float Clamp(float value, float low, float high) {
-  if (value < low) return low;
-  return value > high ? high : value;
-}
-
-}  // namespace
-
 MainCameraController::MainCameraController(RoomManager* roomManager) : _roomManager(roomManager) {}
 
 float MainCameraController::CameraSize() const { return 2 * OrtographicSize() * Camera::Main()->Aspect(); }
@@ -24,6 +14,7 @@ float MainCameraController::OrtographicSize() const { return Camera::Main()->ort
 
 Vector2 MainCameraController::WorldPosition() const { return Camera::Main()->transform->Position().XY(); }
 
+// A room that is narrower than the view has its limits crossed over: the left one holds.
 float MainCameraController::LimitX(const Room& room, float x) const {
   return Clamp(x, room.LeftLimit + CameraSize() / 2, room.RightLimit - CameraSize() / 2);
 }
