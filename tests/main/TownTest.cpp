@@ -25,6 +25,7 @@
 #include "framework/screens/UIObject.h"
 #include "framework/shell/InputManager.h"
 #include "framework/shell/ManagerRunner.h"
+#include "framework/utility/space/SceneObjectCapture.h"
 #include "market/advertising/networks/simulated/SimulatedKits.h"
 #include "tests/Visits.h"
 #include "tests/support/Allocations.h"
@@ -352,6 +353,54 @@ TEST(Town, ThingsLieAFingerApart) {
     }
   }
   EXPECT_THAT(tight, IsEmpty());
+}
+
+// Dots don't count.
+int Pieces(const Bitmap& picture) {
+  constexpr std::size_t kDot = 60;      // pixels
+  constexpr std::uint8_t kIsSeen = 60;  // of 255
+  const int width = picture.width;
+  std::vector<bool> isLeft(picture.pixels.size());
+  for (std::size_t i = 0; i < isLeft.size(); ++i) isLeft[i] = picture.pixels[i].a > kIsSeen;
+  int pieces = 0;
+  for (int first = 0; first < int(isLeft.size()); ++first) {
+    std::vector<int> piece;
+    const auto add = [&](int pixel) {
+      if (!isLeft[std::size_t(pixel)]) return;
+      isLeft[std::size_t(pixel)] = false;
+      piece.push_back(pixel);
+    };
+    add(first);
+    for (std::size_t i = 0; i < piece.size(); ++i) {
+      const int pixel = piece[i];
+      if (pixel % width > 0) add(pixel - 1);
+      if (pixel % width < width - 1) add(pixel + 1);
+      if (pixel >= width) add(pixel - width);
+      if (pixel + width < int(isLeft.size())) add(pixel + width);
+    }
+    if (piece.size() > kDot) ++pieces;
+  }
+  return pieces;
+}
+
+// A head that hangs by a joint made for a larger body floats beside it.
+TEST(Town, WhoeverIsDrawnInPartsHangsTogether) {
+  TestGame game({.content = "content"});
+  Enter(game, "MainMenu");
+  std::set<std::string> broken;
+  for (const std::string& room : RoomsToVisit()) {
+    GoTo(game, room);
+    if (!PlayedRoom()->IsInhabited()) continue;
+    game.Wait(1);
+    for (const Draggable* thing : PlayedRoom()->SaveScene()->All<Draggable>()) {
+      const Vector2 size = SceneObjectCapture::CalculateSpritesView(thing->object).Size() * 100;
+      Texture2D* picture = SceneObjectCapture::Capture(RoundToInt(size.x), RoundToInt(size.y), thing->object);
+      if (!picture) continue;  // it has none yet
+      if (Pieces(picture->Pixels()) != 1) broken.insert(room + ": " + thing->object->name);
+      DestroyNow(picture);
+    }
+  }
+  EXPECT_THAT(broken, IsEmpty());
 }
 
 // Most phones have screens of 20:9, some of 21:9.

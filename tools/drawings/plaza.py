@@ -283,7 +283,7 @@ def crane_hook():
 
 def harness():
     joint(0, 0)
-    line("orange", "M-24 4 V36 M24 4 V36", 10)
+    line("orange", "M-24 36 V12 L0 -2 L24 12 V36", 9)
     rect("orange", -44, 34, 88, 18, 8, edge=5)
 
 
