@@ -21,7 +21,7 @@ look -2
 tap lighthousePoster
 wait 1.5
 print "gamePopUp(Clone)/soon"
-#> Plaza/posters/popUps/gamePopUp(Clone)/soon 270.00,584.80 active "Coming soon!"
+#> Plaza/posters/popUps/gamePopUp(Clone)/soon 270.00,592.80 active "Coming soon!"
 wait 2
 print "gamePopUp(Clone)"
 #> there is no gamePopUp(Clone)

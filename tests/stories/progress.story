@@ -29,7 +29,7 @@ wait 86401
 tap doorToPlayroom
 wait 3
 print passButton/days
-#> main/UICanvas/Menus/RightUpperCornerButtons/passMenu/passButton/days 1478.00,971.50 active "9 d"
+#> main/UICanvas/Menus/RightUpperCornerButtons/passMenu/passButton/days 1478.00,974.50 active "9 d"
 wait 1.5
 print passButton/hand
 #> main/UICanvas/Menus/RightUpperCornerButtons/passMenu/passButton/hand 1494.00,927.50 active
@@ -91,7 +91,7 @@ wait 86401
 tap doorToPlayroom
 wait 6
 print passButton/days
-#> main/UICanvas/Menus/RightUpperCornerButtons/passMenu/passButton/days 1478.00,971.50 active "9 d"
+#> main/UICanvas/Menus/RightUpperCornerButtons/passMenu/passButton/days 1478.00,974.50 active "9 d"
 print passButton/lesson
 #> there is no passButton/lesson
 tap passButton
@@ -103,4 +103,4 @@ print commonRow/tick#2
 tap backButton
 wait 3
 print passButton/days
-#> main/UICanvas/Menus/RightUpperCornerButtons/passMenu/passButton/days 1478.00,971.50 active "9 d"
+#> main/UICanvas/Menus/RightUpperCornerButtons/passMenu/passButton/days 1478.00,974.50 active "9 d"
