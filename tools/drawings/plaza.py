@@ -249,6 +249,8 @@ def board_wheel():
 
 
 def board_shelf():
+    """Things stand on the middle of its board."""
+    joint(0, 10)
     rect("oak", -160, 0, 320, 26, 8)
     for x in (-120, 104):
         path("oak", f"M{x} 24 h20 L{x + 10} 66 Z", edge=5)

@@ -18,10 +18,14 @@ def wall_east():
     frame(900, 0, 2000, 1000)
 
 
+def post_station():
+    post("#d3e3e2", "#eef6f5", "#b4c9c9")
+
+
 def hall_end():
     """A pillar and a sill, where the floor of the hall meets that of the street."""
     with at(5, 0):
-        post("#d3e3e2", "#eef6f5", "#b4c9c9")
+        post_station()
     path("#b9aea3", "M10 712 H80 V1000 H10 Z", flat=True)
     path("#d8cfc5", "M10 712 H70 V1000 H10 Z", flat=True)
     rect("#ebe4dc", 16, 712, 8, 288, 0, flat=True)

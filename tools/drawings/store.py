@@ -700,11 +700,11 @@ def hair_logo():
 
 
 def hair_hood():
-    """Its lower rim comes to the forehead."""
-    frame(-100, -190, 100, 20)
+    """Its lower rim comes to the forehead, and its rod from the ceiling."""
+    frame(-100, -700, 100, 20)
     joint(0, 0)
-    line("ink", "M0 -104 V-190", 16)
-    line("#a9acbf", "M0 -104 V-190", 7)
+    line("ink", "M0 -104 V-700", 16)
+    line("#a9acbf", "M0 -104 V-700", 7)
     path("lilac", "M-92 0 Q-92 -108 0 -108 Q92 -108 92 0 Z")
     rect("white", -98, -12, 196, 26, 12, edge=5)
     shine("M-64 -34 Q-56 -76 -24 -88", 7)
