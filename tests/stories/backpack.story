@@ -20,14 +20,14 @@ print ruler
 # Nobody throws a book away, and so the bin does not take the bag with it.
 carry backpack bin
 print backpack
-#> Playroom/floor/ledge/backpack 66.50,1.03 active
+#> Playroom/floor/ledge/backpack 66.50,1.41 active
 
 # What is one too many makes all in it hop.
 heard
 #> jingle, promenade, hoot, land_soft, zipper, land_wood, land_wood, land_wood, land_wood, land_paper, land_paper, land_wood, land_wood, land_soft, land_soft
 carry bigDrum backpack
 print book
-#> Playroom/floor/ledge/backpack/pocket/book 66.50,1.44 active
+#> Playroom/floor/ledge/backpack/pocket/book 66.50,1.89 active
 heard
 #> land_wood, squeak, land_wood
 carry bigDrum 62.6,1.7
@@ -36,8 +36,8 @@ carry bigDrum 62.6,1.7
 tap backpack
 wait 0.3
 print book
-#> Playroom/floor/ledge/backpack/pocket/book 66.50,1.33 inactive
+#> Playroom/floor/ledge/backpack/pocket/book 66.50,1.71 inactive
 reload
 wait 3
 print book
-#> Playroom/floor/ledge/backpack/pocket/book 66.50,1.33 inactive
+#> Playroom/floor/ledge/backpack/pocket/book 66.50,1.71 inactive

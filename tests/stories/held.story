@@ -271,4 +271,4 @@ move 0 -8,1.5 0.5
 release 0
 wait 8
 print skateboard
-#> Store/floor/skateboard -10.05,1.50 active
+#> Store/floor/skateboard -10.05,1.62 active

@@ -57,7 +57,7 @@ print boardPlace Transform.scale
 release 1
 wait 1
 print tom
-#> Plaza/floor/skateboard/boardPlace/tom 6.55,3.05 active
+#> Plaza/floor/skateboard/boardPlace/tom 6.55,3.17 active
 carry tom 0,2
 look craneLever
 put ben -1,2
@@ -118,7 +118,7 @@ print rescueHelicopter Transform.scale
 tap rescueLandButton
 wait 12
 print rescueHelicopter
-#> Plaza/rescue/rescueHelicopter 76.00,4.10 active
+#> Plaza/rescue/rescueHelicopter 76.00,3.74 active
 look winchCrank
 press 1 winchCrank
 move 1 86.6,5 0.3

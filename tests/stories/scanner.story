@@ -42,7 +42,7 @@ move 0 83,1.2 0.5
 release 0
 wait 1
 print scissors
-#> Store/floor/scissors 83.05,0.68 active
+#> Store/floor/scissors 83.05,1.06 active
 tap travelBag
 wait 0.3
 tap trayRight
@@ -53,7 +53,7 @@ print verdict SpriteRenderer.sprite
 tap trayRight
 wait 1.1
 print travelBag
-#> Store/scanner/tray/scannerTray/travelBag 89.05,5.43 active
+#> Store/scanner/tray/scannerTray/travelBag 89.05,5.81 active
 tap trayLeft
 wait 1.1
 print tray

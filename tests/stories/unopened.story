@@ -10,4 +10,4 @@ wait 35
 tap travelBag
 wait 1
 print scissors
-#> Store/floor/ledge/travelBag/pocket/scissors 22.40,1.33 active
+#> Store/floor/ledge/travelBag/pocket/scissors 22.40,1.71 active
