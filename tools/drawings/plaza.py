@@ -66,6 +66,9 @@ def avenue():
 # --- signs and stalls ---
 
 def welcome_banner():
+    """Its cords come from above the view."""
+    joint(0, 5)
+    line("ink", "M-250 -60 V-180 M250 -60 V-180", 6)
     for x in (-250, 250):
         bar("oak", f"M{x} -60 V70", 12)
     path("butter", "M-250 -60 Q0 -20 250 -60 V40 Q0 86 -250 40 Z")

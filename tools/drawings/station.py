@@ -314,8 +314,10 @@ def ticket_machine():
 
 
 def _board(rim, glass):
+    """Its rods come from above the view."""
+    joint(0, -24)
     for x in (-150, 150):
-        bar("iron", f"M{x} -130 V-86", 9)
+        bar("iron", f"M{x} -180 V-86", 9)
     rect(rim, -230, -90, 460, 180, 22)
     rect(glass, -206, -66, 412, 132, 14, edge=5)
 

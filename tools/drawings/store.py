@@ -559,9 +559,10 @@ def podium():
 
 
 def stage_screen():
-    """Its screen is 320 x 200 and begins at 20, 20."""
+    """Its screen is 320 x 200 and begins at 20, 20. The cords come from above the view."""
+    joint(180, 89.5)
     for x in (70, 290):
-        line("ink", f"M{x} 0 V-60", 7)
+        line("ink", f"M{x} 0 V-110", 7)
     rect("iron", 0, 0, 360, 240, 16)
     rect("#3c4a5c", 20, 20, 320, 200, 6, flat=True)
     path("#5f7288", "M146 84 L214 120 L146 156 Z", flat=True)
