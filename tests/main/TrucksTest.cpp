@@ -4,6 +4,7 @@
 #include "engine/scenes/Resources.h"
 #include "framework/rooms/SaveManager.h"
 #include "tests/Visits.h"
+#include "tests/support/FaultyDisk.h"
 #include "town/errands/StreetData.h"
 #include "town/errands/StreetTrucksManager.h"
 
@@ -48,6 +49,28 @@ TEST_F(TrucksTest, AnotherGameSendsItsLooks) {
   EXPECT_EQ(send({look, look, look, look}), 3u);
   EXPECT_TRUE(game.WaitUntil(IsInPlayroom, 20));
   EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+// The disk is full when the child goes, but has room for the small records.
+TEST_F(TrucksTest, BringAgainWhatCouldNotBeSaved) {
+  Find<SaveManager>()->UnlockDraggable("KITE");
+  GoTo(game, "Town");
+  ASSERT_TRUE(game.WaitUntil([&] { return game.FindIfAny("kite"); }, 20));
+  {
+    const FaultyDisk disk([](std::string_view call, const std::string& path) {
+      return call == "open" && path.find("/commit~/") != path.npos;
+    });
+    game.Quit();
+  }
+  game.Restart();
+  Enter(game, "Town");
+  EXPECT_FALSE(game.FindIfAny("kite"));
+  EXPECT_TRUE(game.WaitUntil([&] { return game.FindIfAny("kite"); }, 20));
+  game.Restart();
+  Enter(game, "Town");
+  game.Wait(1);
+  EXPECT_TRUE(game.FindIfAny("kite"));
+  EXPECT_FALSE(game.FindIfAny("thingsTruck"));
 }
 
 TEST(StreetGameData, TravelsAsJson) {

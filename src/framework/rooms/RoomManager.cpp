@@ -237,7 +237,10 @@ void RoomManager::BeginSaving(const std::function<void()>& beforeLeaving) {
 }
 
 void RoomManager::LeaveCurrentRoom() {
-  if (IsSaving()) CurrentRoom()->EndSaving();
+  if (IsSaving()) {
+    CurrentRoom()->EndSaving();
+    OnRoomSaved();
+  }
   CurrentRoom()->Unload();
   _assetDatabase->CleanInstancesCache();
 }
@@ -347,6 +350,7 @@ void RoomManager::OnUnfocus() {
     BringToRest();
     Attempt([this] { _saveManager->IncrementSaveIndex(); });
     CurrentRoom()->SaveChanges();
+    OnRoomSaved();
     if (Camera::Main()) {
       _lastLocationPercentage = CurrentRoom()->PartAt(_gameCameraController->WorldPosition().x);
     }

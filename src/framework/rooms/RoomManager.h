@@ -39,6 +39,7 @@ class RoomManager : public RoomManagerBase {
   // A change of rooms, in this order.
   Event<> OnLoadingScreenShow;
   Event<Room*> OnRoomBeforeSave;  // also when the app is put away: the time to come to rest
+  Event<> OnRoomSaved;            // its files are on the disk, and it is still there
   Event<Room*> OnBeforeRoomLoaded;
   Event<Room*> OnRoomOpens;  // at its own start; with the room that the player comes from
   Event<> OnLoadingScreenHide;

@@ -4,6 +4,7 @@
 #include "engine/objects/Copy.h"
 #include "framework/identity/KeyTag.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/rooms/RoomManager.h"
 #include "framework/rooms/SaveManager.h"
 
 namespace {
@@ -12,6 +13,11 @@ constexpr float kUnpackDelay = 1;  // seconds
 constexpr float kNextToIt = 0.9f;  // world units from one thing to the next
 
 }  // namespace
+
+void DraggablesTruckBox::OnStart() {
+  StreetTruckBox::OnStart();
+  Find<RoomManager>()->OnRoomSaved += {this, &DraggablesTruckBox::CountAsDelivered};
+}
 
 void DraggablesTruckBox::ShakeComplete() {
   InvokeOpenEvent();
@@ -40,12 +46,15 @@ void DraggablesTruckBox::InstantiateItem(const SceneObject* item, float place) c
 }
 
 void DraggablesTruckBox::Vanish() {
-  if (!IsOnTruck()) {
-    if (object->IsActive()) Unpack();
-    for (const SceneObject* item : items) {
-      const auto* thing = item ? item->Get<Draggable>() : nullptr;
-      if (thing && thing->keyTag) Find<SaveManager>()->SetDeliveredStatus(thing->keyTag->name, true);
-    }
+  if (IsOnTruck()) return StreetTruckBox::Vanish();
+  if (object->IsActive()) Unpack();
+}
+
+// Not before: a save that the disk refuses has none of them.
+void DraggablesTruckBox::CountAsDelivered() {
+  for (const SceneObject* item : items) {
+    const auto* thing = item ? item->Get<Draggable>() : nullptr;
+    if (thing && thing->keyTag) Find<SaveManager>()->SetDeliveredStatus(thing->keyTag->name, true);
   }
   StreetTruckBox::Vanish();
 }

@@ -9,8 +9,10 @@ class DraggablesTruckBox : public StreetTruckBox {
   RUNTIME std::vector<Ref<SceneObject>> items;  // templates
 
  private:
+  void OnStart() override;
   void ShakeComplete() override;
   void Vanish() override;
   void Unpack();
+  void CountAsDelivered();
   void InstantiateItem(const SceneObject* item, float place) const;
 };
