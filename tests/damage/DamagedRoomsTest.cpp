@@ -154,6 +154,7 @@ TEST(LostBlocks, TakeNoPictures) {
   for (const std::size_t missing : {40'000u, 200'000u}) {
     EXPECT_EQ(invisible(Bytes(whole.begin(), whole.end() - std::ptrdiff_t(missing))), atFirst) << missing;
   }
+  EXPECT_EQ(invisible(Bytes(whole.size())), atFirst) << "none was ever written";
   constexpr std::size_t kBlock = 4096;
   for (std::size_t start = kBlock; start + kBlock < whole.size(); start += whole.size() / 4) {
     Bytes bytes = whole;

@@ -8,6 +8,7 @@
 
 namespace {
 
+constexpr int kCount = 4;                           // bytes
 constexpr int kType = 4, kLength = 12, kHead = 16;  // bytes from the start of a record
 constexpr int kNoChance = 100;                      // so many in a row do not look like records by chance
 constexpr std::uint32_t kNearlyAll = 250;           // of so many records one may be missing
@@ -61,6 +62,8 @@ bool RecordSkipper::FindNext(std::int32_t position) {
 void RecordSkipper::EndAt(std::int32_t position) {
   _reader.SetPosition(position);
   const bool isCut = position < _reader.Size();
+  // Such as nothing but blocks that were never written. It must not pass for an empty room.
+  if (isCut && position == _countPosition + kCount) throw std::out_of_range("there is no record at all");
   _isDamaged |= isCut || _number < _count;
   if (_number >= _count) return;
   const bool isCountWrong = !isCut && _number > 0 && std::has_single_bit(_number ^ _count);
