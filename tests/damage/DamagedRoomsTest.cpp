@@ -13,6 +13,7 @@
 #include "engine/reflection/Hash.h"
 #include "engine/scenes/Resources.h"
 #include "framework/rooms/RoomManager.h"
+#include "framework/rooms/RoomSaver.h"
 #include "framework/serializer/SerializationReader.h"
 #include "tests/Visits.h"
 #include "tests/engine/device/TestFolder.h"
@@ -164,6 +165,37 @@ TEST(LostBlocks, TakeNoPictures) {
   Bytes bytes = whole;
   std::fill_n(bytes.end() - 5 * kBlock, kBlock, 0);
   EXPECT_EQ(invisible(bytes), atFirst);
+}
+
+// Who is not at home there waits in the strip of people, or has gone home.
+TEST(LostRooms, TakeNoGuestsWithThem) {
+  const auto isAnna = [](const SceneObject* person) { return person->name == "anna"; };
+  for (const std::uintmax_t part : {0, 1, 2}) {
+    SCOPED_TRACE(part);
+    const TestFolder data;
+    TestGame game({.content = "content", .data = data.path});
+    Enter(game, "Bedroom");
+    game.Press("anna");
+    game.Move({0, 6}, 0.5f);
+    game.Tap("doorToPlayroom", 1);
+    Arrive(game, "Playroom");
+    game.Release();
+    GoTo(game, "Kitchen");
+    GoTo(game, "Playroom");
+    ASSERT_TRUE(game.FindIfAny("anna"));
+    game.Quit();
+    fs::path room;
+    for (const auto& entry : fs::recursive_directory_iterator(data.path)) {
+      if (entry.path().filename() == std::to_string(GetInt32Hash("Playroom")) + ".room") room = entry.path();
+    }
+    fs::resize_file(room, fs::file_size(room) * part / 3);
+    game.Restart();
+    Enter(game, "Playroom");
+    GoTo(game, "Kitchen");
+    const auto inStrip = std::ranges::count_if(CurrentRoom()->RoomSaver().LoadCharacters(nullptr), isAnna);
+    GoTo(game, "Bedroom");
+    EXPECT_EQ(inStrip + (game.FindIfAny("anna") ? 1 : 0), 1);
+  }
 }
 
 class DamagedRooms : public testing::TestWithParam<int> {};

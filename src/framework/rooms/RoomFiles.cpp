@@ -196,6 +196,14 @@ void SendHome(const std::string& path) {
   stage.Finish();
 }
 
+Identifiers Standing(const std::string& folder) {
+  Identifiers identifiers;
+  for (const std::string& path : Saved(folder)) {
+    for (const auto& record : Records(path).all) identifiers.insert(record.identifier);
+  }
+  return identifiers;
+}
+
 void DeleteIdentifiers(const std::string& roomFile, const Identifiers& identifiers) {
   if (!AppFileInterface::FileInterface()->FileExists(roomFile)) return;
   if (const auto bytes = FileWithout(roomFile, identifiers)) Rewrite(roomFile, *bytes);
@@ -213,15 +221,6 @@ std::vector<std::int32_t> ReadNumbers(const std::string& path) {
   std::vector<std::int32_t> numbers(bytes.size() / sizeof(std::int32_t));
   if (!numbers.empty()) std::memcpy(numbers.data(), bytes.data(), numbers.size() * sizeof(std::int32_t));
   return numbers;
-}
-
-// The numbers of all that stands in some room.
-Identifiers Standing(const std::string& folder) {
-  Identifiers identifiers;
-  for (const std::string& path : Saved(folder)) {
-    for (const auto& record : Records(path).all) identifiers.insert(record.identifier);
-  }
-  return identifiers;
 }
 
 // From the last object to the first, and so within each.

@@ -26,6 +26,7 @@ using Identifiers = std::unordered_set<std::int32_t>;
 // What a damaged file still lists is kept.
 void SaveInitialIdentifiers(const std::string& path, const Scene& scene, RuntimeAssetDatabase& database);
 Identifiers LoadInitialIdentifiers(const std::string& path);  // none when there is no such file
+Identifiers Standing(const std::string& folder);              // the numbers of all that stands in some room
 // For a room that begins anew: its things get the numbers that they had before, and what had left it is not
 // there a second time. False when the room has changed since.
 bool TakeInitialIdentifiers(const std::string& path, const Scene& scene, RuntimeAssetDatabase& database);

@@ -127,8 +127,22 @@ void RoomSaver::SetAside(const std::exception& reason) {
     RoomFiles::SetAside(FilePath(extension), reason);
     break;  // the other one is not to blame
   }
+  Guarded("keeping the guests of a lost room", nullptr, [this] { KeepGuests(); });
   const std::string identifiers = FilePath(SaveManager::InitialIdentifiersExtension);
   if (files->FileExists(identifiers)) files->ReplaceFile(FilePath(kBefore), identifiers);
+}
+
+// Whoever could not be sent home has nothing but a file of her own, which would go with the room's next save.
+void RoomSaver::KeepGuests() const {
+  const auto standing = RoomFiles::Standing(_saveManager->GetRoomsPath());
+  const auto heads =
+      ShareableFiles::ReadHeads(_saveManager->GetSharablesPath(), ShareableFiles::ShareableExtension);
+  SaveStage stage;
+  for (const ShareableFiles::Head& head : heads) {
+    const bool isLost = head.room == _roomIdentifier && !standing.contains(head.identifier);
+    if (isLost) ShareableFiles::Orphan(head.path);
+  }
+  stage.Finish();
 }
 
 // Its things have new numbers where the old ones do not fit.

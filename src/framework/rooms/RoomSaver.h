@@ -84,6 +84,7 @@ class RoomSaver {
   void ForgetTakenOver(const Scene& scene);
   void SaveShareables(SceneObject* object, bool isFirstSave, SerializationTree& tree) const;
 
+  void KeepGuests() const;
   void EndBeginningAnew(const Scene& scene);
   void SendHomeOrForget(const std::vector<SceneObject*>& objects);
   std::optional<std::string> FindHome(int identifier) const;  // the file of its room
