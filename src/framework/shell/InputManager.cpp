@@ -40,6 +40,7 @@ void InputManager::HandleUpdate(ManagerRunner*) {
 
 void InputManager::Press(Vector2 worldPosition, int pointerID, int pointerIndex) {
   pointerBeforeDown(worldPosition, pointerID, pointerIndex);
+  if (FindFinger(pointerID)) return;  // somebody has given it a thing, which may uncover another one
   AddExplicitInput(FindInput(worldPosition), worldPosition, pointerID, pointerIndex);
 }
 

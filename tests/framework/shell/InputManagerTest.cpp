@@ -108,6 +108,18 @@ TEST_F(InputManagerTest, ControlsCanGiveTheirFingerAThing) {
   EXPECT_THAT(Told(), ElementsAre("toy down 0/0", "pressed 0", "toy hold 0/0", "toy up 0/0", "lifted 0"));
 }
 
+// As a cupboard whose door takes a finger that just missed it. Nobody would release what stands in it.
+TEST_F(InputManagerTest, AFingerThatHasAThingTakesNoOther) {
+  Thing* door = Thing::Make("door", 0, {3, 0});
+  input->pointerBeforeDown += {door, [&](Vector2 place, int finger, int index) {
+                                 input->AddExplicitInput(door, place, finger, index);
+                                 Thing::Make("cup", 0);
+                               }};
+  game.Press({0, 0});
+  game.Release();
+  EXPECT_THAT(Told(), ElementsAre("before 0", "door down 0/0", "pressed 0", "door up 0/0", "lifted 0"));
+}
+
 TEST_F(InputManagerTest, DroppedFingersLetGoInTheLateStep) {
   Thing* bell = Thing::Make("bell", 0);
   game.Press("bell");
