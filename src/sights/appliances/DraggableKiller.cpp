@@ -72,7 +72,7 @@ Routine DraggableKiller::Suck(Ref<Draggable> item) {
     }
     const Vector3 place = item->transform->Position();
     const Vector3 mouth = transform->Position() - Vector3{0, kMouth, 0};
-    item->transform->SetPosition(place + (mouth - place) * Clamp01(progress));
+    item->transform->SetPosition(place + (mouth - place) * Time::PartOfWay(Clamp01(progress)));
     item->transform->SetLocalScale(Vector3::kOne * (1 - Clamp01(2 * progress)));
   }
   DestroyDraggable(item);
