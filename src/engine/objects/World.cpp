@@ -430,6 +430,7 @@ void World::DestroyComponent(Component* component) {
   }
   if (component->_state & Component::kDestroyed) return;
   TurnOff(component);
+  if (component->_state & Component::kDestroyed) return;  // by its own OnDisable
   const bool wasCreated = component->_state & Component::kCreated;
   component->_state |= Component::kDestroyed;
   if (wasCreated && Has(component->_hooks, Hook::OnDestroy)) {
@@ -486,6 +487,7 @@ void World::DestroyObjects(SceneObject* top) {
 // The object is none from here on; its memory stays until the frame ends, since it may be running its own
 // method.
 void World::End(Object* object) {
+  if (!Object::ById(object->InstanceId())) return;  // its OnDestroy has ended all that it belongs to
   if (auto* component = As<Component>(object)) {
     component->_state |= Component::kDestroyed;
     component->_state &= ~Component::kOn;

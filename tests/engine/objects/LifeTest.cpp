@@ -80,6 +80,16 @@ TEST_F(Life, WhoeverRemovesItselfDisturbsNobody) {
   EXPECT_THAT(Diary::Take(), ElementsAre("top create", "top enable"));
 }
 
+// Its memory would go twice.
+TEST_F(Life, NothingEndsTwice) {
+  SceneObject* top = SceneObject::Create("top");
+  top->Add<Witness>();
+  Diary::Take();
+  DestroyNow(top->Add<Spoilsport>());
+  FrameLoop::Step();
+  EXPECT_THAT(Diary::Take(), ElementsAre("spoilsport destroy", "top disable", "top destroy"));
+}
+
 TEST_F(Life, AnInactiveObjectWaits) {
   SceneObject* top = Family();
   SceneObject* child = top->transform->Child(0)->object;

@@ -56,6 +56,15 @@ class Guest : public Component {
   void OnCreate() override { DestroyNow(this); }
 };
 
+// Ends as soon as it is switched off, and takes its object along.
+class Spoilsport : public Component {
+  void OnDisable() override { DestroyNow(this); }
+  void OnDestroy() override {
+    Diary::lines.push_back("spoilsport destroy");
+    DestroyNow(object);
+  }
+};
+
 // Is there in every game, whatever its scenes hold.
 class Host : public Component {
  public:
