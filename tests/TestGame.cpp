@@ -35,7 +35,7 @@ namespace fs = std::filesystem;
 namespace {
 
 constexpr float kWaySeconds = 0.5f, kAimSeconds = 0.2f;  // of a finger that carries something
-constexpr int kStillFrames = 6;                          // after which a thing lies
+constexpr float kStillTime = 0.2f;                       // seconds after which a thing lies
 constexpr float kNearMiddle = 30;                        // pixels
 constexpr int kMostPulls = 40;                           // along the longest room, and more
 constexpr float kWidestPull = 0.75f;                     // in widths of the screen
@@ -376,6 +376,7 @@ void TestGame::WaitUntilItLies(const Ref<Transform>& thing) {
   const Transform* parent = nullptr;
   Vector3 place;
   int stillFrames = 0;
+  const int wanted = RoundToInt(kStillTime * float(FrameLoop::FrameRate()));
   WaitUntil([&] {
     if (!thing) return true;
     // What it lies in may move on for ever.
@@ -383,7 +384,7 @@ void TestGame::WaitUntilItLies(const Ref<Transform>& thing) {
     parent = thing->Parent();
     place = thing->LocalPosition();
     stillFrames = isStill ? stillFrames + 1 : 0;
-    return stillFrames == kStillFrames;
+    return stillFrames == wanted;
   });
 }
 
