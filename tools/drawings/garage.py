@@ -12,7 +12,7 @@ def wall():
         rect("#fff3cf88", x - 20, 78, 220, 40, 20, flat=True)
     daylight("#7a8ca0")
     skirting("#fffaf5", "#c9d2da")
-    rect("#b9c2ca", 0, 728, 2000, 272, 0, flat=True)
+    rect("#b9c2ca", 0, 702, 2000, 298, 0, flat=True)
     for x in range(0, 2000, 100):
         rect("#f6cf74" if x // 100 % 2 else "#8a93a0", x, 728, 100, 18, 0, flat=True)
 
