@@ -458,6 +458,8 @@ def sugar_bag_empty():
 
 
 def sugar_funnel():
+    joint(55, 37)
+    bar("iron", "M55 64 V78 Q55 92 41 92 H-36", 12)  # into the machine
     path("butter", "M0 0 H110 L70 46 V74 H40 V46 Z")
     shine("M18 10 H50", 5)
 

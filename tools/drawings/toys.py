@@ -244,8 +244,9 @@ def switch_down():
 
 
 def _star_light(color):
-    frame(-56, -60, 56, 56)  # the lit one takes the place of the other
-    line("#8a7690", "M0 -60 V-36", 4)
+    frame(-56, -140, 56, 56)  # the lit one takes the place of the other
+    joint(0, -2)
+    line("#8a7690", "M0 -140 V-36", 4)  # up to the ceiling
     rect("iron", -10, -40, 20, 12, r=4, edge=4)
     star(color, 0, 8, 40, inner=0.58)
 
