@@ -129,13 +129,13 @@ carry "Element: theo" 0,4
 carry "Element: milo" 0,4
 carry "Element: emil" 0,4
 print piet
-#> Kitchen/floor/ledge/piet 0.00,1.35 active
+#> Kitchen/table/piet 0.00,4.00 active
 print theo
-#> Kitchen/floor/ledge/theo 0.00,1.35 active
+#> Kitchen/table/ledge/theo 0.00,4.19 active
 print milo
-#> Kitchen/floor/ledge/milo 0.00,1.35 active
+#> Kitchen/table/ledge/milo 0.00,4.19 active
 print emil
-#> Kitchen/floor/ledge/emil 0.00,4.00 active
+#> Kitchen/table/ledge/emil 0.00,4.00 active
 quit
 #! --room Plaza
 print harness Transform.localScale

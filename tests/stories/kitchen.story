@@ -1,7 +1,7 @@
 # Things in the kitchen go where they belong.
 #! --room Kitchen
 
-# The plate fits the mat, which lights up below it, and the shoe does not.
+# The plate fits the mat, which lights up below it. The shoe does not, and stands on the table.
 press 0 plate
 move 0 mat 0.5
 wait 0.2
@@ -19,7 +19,8 @@ print mat/light
 release 0
 wait 2
 print shoe
-#> Kitchen/floor/ledge/shoe 0.90,0.97 active
+#> Kitchen/table/ledge/shoe 0.90,3.81 active
+carry shoe 7.4,1.3
 
 # The hook has room for one cup: the second one pushes the first off.
 carry cup hook
