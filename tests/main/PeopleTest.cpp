@@ -46,7 +46,9 @@ TEST_F(PeopleTest, EatWhateverTheyWear) {
   EXPECT_GE(headwear.size(), 5u);
   auto* anna = game.Get<CharacterController>("anna");
   const auto* cake = Resources::Load<SceneObject>("cake");
+  const Vector3 place = anna->transform->Position();
   for (const SceneObject* original : headwear) {
+    anna->transform->SetPosition(place);  // not so close to Tom that the hat is his
     SceneObject* worn = Put(original, {0, 2});
     game.Step();
     game.Carry(worn, "anna/body/Head/Hat Socket");

@@ -255,14 +255,14 @@ wait 0.2
 release 0
 wait 2.2
 heard
-#> land_plastic, land_plastic, pop, pop, pop, pop, pop
+#> land_plastic, land_plastic, pop, pop, pop, pop
 # Put down, a racket ends it.
 carry yellowRacket 62.5,1
 wait 2
 print shuttlecock
-#> Arcade/floor/ledge/shuttlecock 62.17,0.78 active
+#> Arcade/floor/ledge/shuttlecock 62.56,0.78 active
 heard
-#> land_wood, land_plastic, land_wood
+#> land_wood, pop, land_wood, land_plastic
 
 # So do two with bats at the table.
 look pingPongTable

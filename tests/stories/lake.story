@@ -41,7 +41,7 @@ wait 4
 carry worm willowRod/bait
 wait 2
 print willowRod/hook
-#> Lake/water/kayak/kayakSeat/ben/body/trunk/shoulder left/Arm Left/Hand Left Socket/willowRod/tip/line/hook 5.57,2.73 active
+#> Lake/water/kayak/kayakSeat/ben/body/trunk/shoulder left/Arm Left/Hand Left Socket/willowRod/tip/line/hook 5.57,2.74 active
 press 0 2.1,3.35
 move 0 4,4 0.3
 wait 1.5

@@ -140,6 +140,7 @@ void DraggableSocketHandler::ReceivedBySocket(Socket* socket, ZoneEventData* zon
   Vector2 place = tag->GetEffectValue(Effect::Offset).value_or(Vector2());
   const auto rotation = tag->GetEffectValue(Effect::Rotation);
   const auto scale = tag->GetEffectValue(Effect::Scale);
+  _turnsUpright = _turnsUpright && !rotation;
   if (data.snapTransform) place += PlaceIn(socket, zone, data);
 
   if (data.snapDuration > 0 && data.snapTransform) {
