@@ -58,3 +58,10 @@ carry apple plate
 carry plate 1,2
 print dish/apple
 #> Kitchen/floor/plate/picture/dish/apple 1.00,2.53 active
+
+# What somebody holds stands upright, though her arm was up when it came.
+look -15
+carry pear "rita/Hand Right Socket"
+wait 1
+print pear Transform.localRotation
+#> [0, 0, 0, 1]
