@@ -23,7 +23,7 @@ carry ben 23.4,8.2
 print ben
 #> Meadow/ben 23.40,20.00 active
 print shockedBoy(Clone)
-#> main/shockedBoy(Clone) 23.30,7.45 active
+#> main/shockedBoy(Clone) 23.40,7.05 active
 press 0 shockedBoy(Clone)
 move 0 21,5 0.5
 print ben

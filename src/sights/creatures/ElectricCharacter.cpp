@@ -8,10 +8,7 @@
 
 namespace {
 
-constexpr float kAway = 20;                       // a height that nobody sees
-constexpr Vector3 kFigureOffset{-0.1f, 0.1f, 0};  // from where she was
-constexpr Vector3 kBackOffset{0, 0.5f, 0};        // from where the figure was
-constexpr float kYetiHeight = 0.5f;               // yetis are taller
+constexpr float kAway = 20;  // a height that nobody sees
 
 }  // namespace
 
@@ -50,19 +47,20 @@ bool ElectricCharacter::IsShocked(const CharacterController* character) const {
 
 void ElectricCharacter::ChangeToElectricCharacter(CharacterController* character) {
   if (IsShocked(character)) return;
-  const bool isYeti = character->Name().find("Yeti") != std::string_view::npos;
-  if (isYeti && character->Age() != CharacterAge::Baby) character->transform->Move({0, kYetiHeight, 0});
   Switch(zapSound, true);
   const auto type = std::size_t(GetCharacterType(character));
   if (type >= electricCharacters.size()) return;
 
-  SceneObject* figure =
-      Copy(electricCharacters[type], character->transform->Position() + kFigureOffset, Quaternion());
+  const Vector3 place = character->transform->Position();
+  SceneObject* figure = Copy(electricCharacters[type], place, Quaternion());
   figure->hideFlags |= kNeverSaved;
   auto* draggable = figure->Get<Draggable>();
+  // It lies where she stood.
+  figure->transform->Move(
+      {0, character->Get<Draggable>()->GetLowestPoint() - draggable->GetLowestPoint(), 0});
   draggable->onPointerDown += {this, &ElectricCharacter::TurnBackPressed};
   draggable->ignoreGravity = true;  // a landing would end the contact, and give her back
-  _shocked.push_back({figure, character});
+  _shocked.push_back({figure, character, place});
 
   character->transform->SetParent(nullptr);
   character->transform->SetPosition({transform->Position().x, kAway, 0});
@@ -79,19 +77,19 @@ void ElectricCharacter::TurnBackPressed() {
 void ElectricCharacter::ChangeBackToNormalCharacter(SceneObject* electricCharacter, bool hasToSwitchInput) {
   const auto found = std::ranges::find(_shocked, electricCharacter, &Shocked::figure);
   if (found == _shocked.end()) return;
-  const Ref<CharacterController> character = found->character;
+  const auto [figure, character, place] = *found;
   _shocked.erase(found);
-  const Vector3 place = electricCharacter->transform->Position();
   if (character) {
     auto* draggable = character->Get<Draggable>();
-    if (!hasToSwitchInput) character->transform->SetParent(transform);
-    character->transform->SetPosition(place + kBackOffset);
-    const bool isHeld =
-        hasToSwitchInput && PutIntoHand(electricCharacter->Get<Draggable>(), draggable, place + kBackOffset);
-    if (!isHeld) draggable->BeginFall();
+    character->transform->SetPosition(place);
+    if (!hasToSwitchInput) {
+      character->transform->SetParent(transform);  // where she was: a save comes before she could fall
+    } else if (!PutIntoHand(figure->Get<Draggable>(), draggable, place)) {
+      draggable->BeginFall();
+    }
     character->EnableEmotionsMenu();
   }
-  Destroy(electricCharacter);
+  Destroy(figure);
 }
 
 int ElectricCharacter::GetCharacterType(const CharacterController* character) {

@@ -26,6 +26,7 @@ class ElectricCharacter : public ElectricBase {
   struct Shocked {
     Ref<SceneObject> figure;
     Ref<CharacterController> character;
+    Vector3 place;  // where she stood
   };
 
   void OnContactBegin(const ContactReport& contact) override;

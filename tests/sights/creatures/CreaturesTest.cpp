@@ -92,6 +92,12 @@ TEST_F(Creatures, PeopleAreNormalInEverySave) {
   DropOnto("thundercloud", "ben");
   EXPECT_TRUE(game.FindIfAny("shockedBoy(Clone)"));
   EXPECT_GT(game.Find("ben")->transform->Position().y, 15) << "he waits where nobody sees him";
+  const Vector3 place = game.Find("shockedBoy(Clone)")->transform->Position();
+  game.Pause();
+  game.Step();
+  game.Resume();
+  game.Step();
+  EXPECT_EQ(game.Find("shockedBoy(Clone)")->transform->Position(), place) << "some saves later he is gone";
   game.Look("sheep");
   DropOnto("sheep", "flora");
   EXPECT_TRUE(game.FindIfAny("hairOnEnd(Clone)"));
