@@ -31,10 +31,12 @@ void WhackAMole::StartGame() {
   Invoke(&WhackAMole::DecrementTimer, 1, 1);
 }
 
-void WhackAMole::ResetGame(bool shouldPlaySound) {
-  if (shouldPlaySound) Switch(endGameSound, true);
-  for (ParticleSystemEntity* confetti : {endGameParticleBot.Get(), endGameParticleTop.Get()}) {
-    if (confetti) confetti->Play();
+void WhackAMole::ResetGame(bool celebrates) {
+  if (celebrates) {
+    Switch(endGameSound, true);
+    for (ParticleSystemEntity* confetti : {endGameParticleBot.Get(), endGameParticleTop.Get()}) {
+      if (confetti) confetti->Play();
+    }
   }
   onOffScreen->Revert();
   StopClock();

@@ -21,7 +21,7 @@ class WhackAMole : public Component {
   MAYBE Ref<ParticleSystemEntity> endGameParticleTop, endGameParticleBot;
 
   void StartGame();
-  void ResetGame(bool shouldPlaySound);
+  void ResetGame(bool celebrates);
   void IncrementScore();
   void MoveRandomMoleUp();
   void DecrementTimer();

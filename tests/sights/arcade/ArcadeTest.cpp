@@ -143,6 +143,13 @@ TEST_F(Arcade, ASecondCoinStartsTheClockAnew) {
   EXPECT_EQ(Text("moleScore"), "001");
   game.Wait(20);
   EXPECT_EQ(Text("moleTime"), "000");
+  const ParticleSystem* confetti = moles->endGameParticleTop->customParticleSystem;
+  EXPECT_TRUE(confetti->IsPlaying());
+  game.Wait(3);
+  game.Pause();
+  game.Resume();
+  game.Step();
+  EXPECT_FALSE(confetti->IsPlaying()) << "nobody has played since";
 }
 
 TEST_F(Arcade, TheClawKeepsNothingWhenTheChildLeaves) {
