@@ -393,6 +393,7 @@ TEST(Town, WhoeverIsDrawnInPartsHangsTogether) {
     if (!PlayedRoom()->IsInhabited()) continue;
     game.Wait(1);
     for (const Draggable* thing : PlayedRoom()->SaveScene()->All<Draggable>()) {
+      for (ParticleSystem* sparks : thing->object->AllBelow<ParticleSystem>()) sparks->SetEnabled(false);
       const Vector2 size = SceneObjectCapture::CalculateSpritesView(thing->object).Size() * 100;
       Texture2D* picture = SceneObjectCapture::Capture(RoundToInt(size.x), RoundToInt(size.y), thing->object);
       if (!picture) continue;  // it has none yet
