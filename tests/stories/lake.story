@@ -118,3 +118,22 @@ carry paul 17.5,8
 wait 3
 print paul
 #> Lake/pool/poolRing/poolSeat/paul 17.50,3.14 active
+quit
+#! --room Garden
+# Who stands beside it leaves her the ring, also after a new start.
+look 6
+put water/swimRing 6,1.4
+wait 1
+put people/mia 6,4
+wait 2
+put people/emil 6.9,1.9
+wait 1
+pause
+kill
+#! --room Garden
+look 6
+wait 2
+print mia
+#> Garden/lawn/ledge/swimRing/ringSeat/mia 6.00,0.85 active
+print emil
+#> Garden/lawn/ledge/emil 6.90,1.35 active
