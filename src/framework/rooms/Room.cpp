@@ -69,6 +69,7 @@ Routine Room::Load(Component* host) {
   };
   if (isSaving && !Read(look)) co_return;
   if (isMenu && (!isSaving || isSaved)) co_return;
+  _hasTravellersOutside = isSaving && !isMenu;
 
   if (isSaving) co_await LoadRoomContainer(host);
   const auto load = [&] { _saveScene = _roomSaver->LoadFromDisk(SaveHierarchy.GetSceneName()); };
@@ -85,7 +86,10 @@ Routine Room::Load(Component* host) {
       if (IsLoaded()) _roomSaver->EndSave(*_saveScene);
     }
   }
-  if (isSaving && !isMenu && IsLoaded()) _roomSaver->LoadUnlinked(_saveScene);
+}
+
+void Room::LetTravellersIn() {
+  if (std::exchange(_hasTravellersOutside, false) && IsLoaded()) _roomSaver->LoadUnlinked(_saveScene);
 }
 
 // Whatever is in it, the child gets out.
@@ -138,6 +142,7 @@ void Room::Unload() {
   if (SceneLoadUtils::IsDoingWork()) Debug::LogError("Should not be loading scene here!", this);
   if (Scene* scene = StaticHierarchy.Find()) SceneLoadUtils::UnloadSceneAsync(scene);
   _roomSaver->EndLoadedShareables();
+  _roomSaver->ForgetUnlinked();
   if (IsLoaded()) SceneLoadUtils::UnloadSceneAsync(std::exchange(_saveScene, nullptr));
 }
 

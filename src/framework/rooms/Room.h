@@ -58,6 +58,7 @@ class Room : public DataAsset {
   // --- for the room manager ---
   virtual void InitializeRoom(RoomManager* roomManager);
   Routine Load(Component* host);
+  void LetTravellersIn();  // once it is loaded; a second time there are none
   // The last load found that its files cannot be read now, and left them alone. The menu needs none.
   bool IsUnreadable() const { return _isUnreadable && RoomType != RoomTypes::MainMenu; }
   void SaveChanges();  // throws, and then nothing has changed on the disk
@@ -87,6 +88,7 @@ class Room : public DataAsset {
   Ref<SaveManager> _saveManager;
   Scene* _saveScene = nullptr;
   bool _isUnreadable = false;
+  bool _hasTravellersOutside = false;
   std::map<int, Ref<SceneObject>> _itemsToRestore;
 };
 

@@ -246,11 +246,12 @@ void RoomManager::LeaveCurrentRoom() {
 }
 
 void RoomManager::StartLoading(float startLocationPercentage, Room* from) {
+  _comesFrom = startLocationPercentage < 0 ? from : nullptr;
   ManagerRunner* runner = GetManagerRunner();
-  _loadingRoutine = runner->Start(LoadCurrentRoom(runner, startLocationPercentage, from));
+  _loadingRoutine = runner->Start(LoadCurrentRoom(runner, startLocationPercentage));
 }
 
-Routine RoomManager::LoadCurrentRoom(ManagerRunner* runner, float startLocationPercentage, Ref<Room> from) {
+Routine RoomManager::LoadCurrentRoom(ManagerRunner* runner, float startLocationPercentage) {
   _isLoadingProcessRunning = true;
   OnBeforeRoomLoaded(CurrentRoom());
   _gameCameraController->MoveCameraToInitialPosition(CurrentRoom(), startLocationPercentage);
@@ -269,11 +270,7 @@ Routine RoomManager::LoadCurrentRoom(ManagerRunner* runner, float startLocationP
     co_return;
   }
   _unreadable.clear();
-  if (from && startLocationPercentage < 0) OnRoomOpens(from);
-  // Nobody comes back into a game or a menu: the next start leads to the room that it was opened from.
-  if (CurrentRoom()->IsInhabited()) {
-    Attempt([this] { _saveManager->SetLastLoadedRoom(CurrentRoom()->name); });
-  }
+  EnterCurrentRoom();
   while (ServicesManager::IsWorthWaiting() || Pictures::Get().AreComing()) co_await NextFrame();
   _assetDatabase->CleanInstancesCache();
   // Whoever looks into the save as soon as the room is open need not wait for the disk.
@@ -281,6 +278,16 @@ Routine RoomManager::LoadCurrentRoom(ManagerRunner* runner, float startLocationP
   HideLoadingScreen();
   _loadingRoutine = {};  // from now on the player may leave
   EndLoadingProcess();
+}
+
+// With all that the child has carried here.
+void RoomManager::EnterCurrentRoom() {
+  CurrentRoom()->LetTravellersIn();
+  if (_comesFrom) OnRoomOpens(_comesFrom);
+  // Nobody comes back into a game or a menu: the next start leads to the room that it was opened from.
+  if (CurrentRoom()->IsInhabited()) {
+    Attempt([this] { _saveManager->SetLastLoadedRoom(CurrentRoom()->name); });
+  }
 }
 
 // The files of a room that cannot be read now are left alone. The menu needs none.
@@ -395,8 +402,11 @@ void RoomManager::ComeBack() {
   if (_saveManager->SaveFilesModified()) return ReloadAfterOthers();
   // Others may have given out numbers all the same.
   if (!LoadDatabase()) return;
-  if (!CurrentRoom()->IsLoaded()) return StartLoading(kOwnStart);
-  if (_isLoadingProcessRunning) EndLoadingProcess();
+  if (!CurrentRoom()->IsLoaded()) return StartLoading(kOwnStart, _comesFrom);
+  if (_isLoadingProcessRunning) {  // the game was put away before anybody could enter
+    EnterCurrentRoom();
+    EndLoadingProcess();
+  }
   PlayOn();
 }
 

@@ -104,7 +104,8 @@ class RoomManager : public RoomManagerBase {
   void BeginSaving(const std::function<void()>& beforeLeaving);
   void LeaveCurrentRoom();
   void StartLoading(float startLocationPercentage, Room* from = nullptr);
-  Routine LoadCurrentRoom(ManagerRunner* runner, float startLocationPercentage, Ref<Room> from);
+  Routine LoadCurrentRoom(ManagerRunner* runner, float startLocationPercentage);
+  void EnterCurrentRoom();
   void GoElsewhere();
   void BringToRest();
   void EndLoadingProcess();
@@ -126,6 +127,7 @@ class RoomManager : public RoomManagerBase {
   Ref<Room> _currentRoom;
   RoutineHandle _loadingRoutine;
   std::set<std::string> _loadedCharacters;
+  Ref<Room> _comesFrom;  // the player, through a door into the present room
   std::optional<float> _lastLocationPercentage;
   std::vector<Ref<Room>> _unreadable;  // since a room was last entered
   bool _isFocused = false;

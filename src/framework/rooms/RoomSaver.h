@@ -40,6 +40,9 @@ class RoomSaver {
   void SetAside(const std::exception& reason);
   // What was sent here before the room was first saved.
   void LoadUnlinked(Scene* scene);
+  void ForgetUnlinked() {
+    _loadedUnlinked.clear();
+  }  // where the room goes without having been saved with them
 
   // Takes an object out of the save wherever it is, puts it into that of another room, and ends it here.
   void MoveSceneObjectToRoom(SceneObject* object, const std::string& roomName);

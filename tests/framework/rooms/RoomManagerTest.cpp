@@ -388,6 +388,25 @@ TEST_F(RoomManagerTest, APauseInTheMiddleOfALoadStartsItAgain) {
   EXPECT_THAT(Things(), ElementsAre("cupboard", " cup", "ball"));
 }
 
+// Where nobody has been yet, the room is written first.
+TEST_F(RoomManagerTest, APauseInADoorLeavesNothingBehind) {
+  for (Room* room : rooms->Rooms) room->RoomSaver().handledUnlinked += {rooms, [] { return true; }};
+  for (int frames = 1; frames < 12; ++frames) {
+    rooms->ResetAllRooms();
+    rooms->SaveUnloadAndGoToMainMenu();
+    Wait();
+    Go("Kitchen");
+    const auto carry = [&] {
+      rooms->CurrentRoom()->RoomSaver().MoveSceneObjectToRoom(Scenes::FindObject("ball"), "Playroom");
+    };
+    rooms->SaveUnloadAndGoToRoom(rooms->FindRoom("Playroom"), RoomManager::kOwnStart, carry);
+    Wait(frames);
+    Pause();
+    Resume();
+    EXPECT_THAT(Things(), ElementsAre("floor", "ball")) << frames;
+  }
+}
+
 TEST_F(RoomManagerTest, TheCameraStaysInTheRoom) {
   Screen::SetSize(1600, 1000);  // shows 16 x 10 world units
   Room* kitchen = rooms->CurrentRoom();
