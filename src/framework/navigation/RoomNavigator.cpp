@@ -45,6 +45,10 @@ void RoomNavigator::OnStart() {
   }
   if (roomManager) {
     roomManager->OnSimpleUnfocusFocus += {this, &RoomNavigator::ForgetTap};
+    const auto rest = [this] {  // another way may be quicker: saved like this, it would stay shut
+      if (IsInvoking(&RoomNavigator::Navigate)) ForgetTap();
+    };
+    roomManager->OnRoomBeforeSave += {this, rest};
   }
 }
 

@@ -115,6 +115,22 @@ TEST_F(NavigatorTest, ARefusedChangeTakesNothingAway) {
   EXPECT_TRUE(Has("toy"));
 }
 
+TEST_F(NavigatorTest, ADoorOpensAgainAfterAnotherWasQuicker) {
+  for (int frames = 0; frames < 10; ++frames) {
+    Manager<RoomManager>()->SaveUnloadAndGoToRoom("Stage", RoomManager::kOwnStart);
+    for (int i = 0; i < frames; ++i) game.Step();
+    if (Has("toCellar")) game.Press("toCellar");
+    game.Wait(1);
+    game.Release();
+    ASSERT_EQ(Room(), "Stage");
+    Go("Attic");
+    game.Tap("toCellar");
+    game.Wait(1);
+    EXPECT_EQ(Room(), "Cellar") << frames;
+    Go("Attic");
+  }
+}
+
 TEST_F(NavigatorTest, SignsSwayFromTheirPlacesHoweverOftenARoomComesBack) {
   const auto place = [this] { return game.Find("toCellar")->transform->Child(0)->LocalPosition().x; };
   game.Wait(2);
