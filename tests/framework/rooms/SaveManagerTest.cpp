@@ -208,6 +208,7 @@ TEST_F(SaveManagerTest, WhatTheDiskDoesNotGiveAtFirstIsThereLater) {
 
 TEST_F(SaveManagerTest, WhatAFullDiskHasRefusedIsWrittenLater) {
   saves->IncrementSaveIndex();
+  Scribe::Finish();
   {
     const FaultyDisk disk([](std::string_view call, const std::string&) { return call == "write"; });
     money->AddStars(5, true);
