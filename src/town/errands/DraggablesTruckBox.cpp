@@ -52,6 +52,7 @@ void DraggablesTruckBox::Vanish() {
 
 // Not before: a save that the disk refuses has none of them.
 void DraggablesTruckBox::CountAsDelivered() {
+  if (object->IsActive()) return;  // it came while the room was being written, and is in no save
   for (const SceneObject* item : items) {
     const auto* thing = item ? item->Get<Draggable>() : nullptr;
     if (thing && thing->keyTag) Find<SaveManager>()->SetDeliveredStatus(thing->keyTag->name, true);
