@@ -130,7 +130,6 @@ void DraggableSocketHandler::ReceivedBySocket(Socket* socket, ZoneEventData* zon
   if (!IsEnabled()) return;
   if (!draggable) draggable = Get<Draggable>();
   _zoneEventData = zone ? std::optional(*zone) : std::nullopt;
-  _turnsUpright = data.snapRotation;
   transform->SetLocalScale(Vector3::kOne);
   if (draggable->draggableRigidbody2D) draggable->Rest();
   const SocketHandlerTagData* tag = GetTagData(socket);
@@ -140,7 +139,7 @@ void DraggableSocketHandler::ReceivedBySocket(Socket* socket, ZoneEventData* zon
   Vector2 place = tag->GetEffectValue(Effect::Offset).value_or(Vector2());
   const auto rotation = tag->GetEffectValue(Effect::Rotation);
   const auto scale = tag->GetEffectValue(Effect::Scale);
-  _turnsUpright = _turnsUpright && !rotation;
+  _turnsUpright = data.snapRotation && !rotation;
   if (data.snapTransform) place += PlaceIn(socket, zone, data);
 
   if (data.snapDuration > 0 && data.snapTransform) {

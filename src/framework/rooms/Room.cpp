@@ -69,7 +69,6 @@ Routine Room::Load(Component* host) {
   };
   if (isSaving && !Read(look)) co_return;
   if (isMenu && (!isSaving || isSaved)) co_return;
-  _hasTravellersOutside = isSaving && !isMenu;
 
   if (isSaving) co_await LoadRoomContainer(host);
   const auto load = [&] { _saveScene = _roomSaver->LoadFromDisk(SaveHierarchy.GetSceneName()); };
@@ -89,7 +88,8 @@ Routine Room::Load(Component* host) {
 }
 
 void Room::LetTravellersIn() {
-  if (std::exchange(_hasTravellersOutside, false) && IsLoaded()) _roomSaver->LoadUnlinked(_saveScene);
+  const bool isMenu = RoomType == RoomTypes::MainMenu;
+  if (_saveManager->saveEnabled && !isMenu && IsLoaded()) _roomSaver->LoadUnlinked(_saveScene);
 }
 
 // Whatever is in it, the child gets out.

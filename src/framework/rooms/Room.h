@@ -88,7 +88,6 @@ class Room : public DataAsset {
   Ref<SaveManager> _saveManager;
   Scene* _saveScene = nullptr;
   bool _isUnreadable = false;
-  bool _hasTravellersOutside = false;
   std::map<int, Ref<SceneObject>> _itemsToRestore;
 };
 

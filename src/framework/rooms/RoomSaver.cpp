@@ -161,7 +161,7 @@ void RoomSaver::EndBeginningAnew(const Scene& scene) {
 void RoomSaver::LoadUnlinked(Scene* scene) {
   const std::string path = FilePath(SaveManager::RoomAppendedObjectsExtension);
   const auto files = AppFileInterface::FileInterface();
-  if (!files->FileExists(path)) return;
+  if (!_loadedUnlinked.empty() || !files->FileExists(path)) return;
   const ActiveScene active(scene);
   std::vector<SceneObject*> unlinked;
   try {

@@ -38,11 +38,10 @@ class RoomSaver {
   Scene* LoadFromDisk(const std::string& sceneName);
   // The room begins anew at the next load; a copy of what was in it is kept.
   void SetAside(const std::exception& reason);
-  // What was sent here before the room was first saved.
+  // What was sent here since the room was last saved, unless it is there already.
   void LoadUnlinked(Scene* scene);
-  void ForgetUnlinked() {
-    _loadedUnlinked.clear();
-  }  // where the room goes without having been saved with them
+  // Where the room goes without having been saved with it.
+  void ForgetUnlinked() { _loadedUnlinked.clear(); }
 
   // Takes an object out of the save wherever it is, puts it into that of another room, and ends it here.
   void MoveSceneObjectToRoom(SceneObject* object, const std::string& roomName);
