@@ -38,7 +38,7 @@ class CancellationSource {
   explicit CancellationSource(std::initializer_list<CancellationToken> linked);
 
   void Cancel() { _state->isCancelled = true; }
-  void CancelAfter(int milliseconds);  // of game time
+  void CancelAfter(float seconds);  // of game time
   bool IsCancelled() const { return _state->IsCancelled(); }
   CancellationToken Token() const;
   operator CancellationToken() const { return Token(); }

@@ -96,8 +96,8 @@ Task<> When(std::function<bool()> condition, CancellationToken token) {
   return Task<>(result);
 }
 
-Task<> Delay(int milliseconds, CancellationToken token) {
-  const double due = Time::Now() + milliseconds / 1000.0 - Time::kSameMoment;
+Task<> Delay(float seconds, CancellationToken token) {
+  const double due = Time::Now() + seconds - Time::kSameMoment;
   return When([due] { return Time::Now() >= due; }, std::move(token));
 }
 
@@ -121,8 +121,8 @@ CancellationToken CancellationSource::Token() const {
   return token;
 }
 
-void CancellationSource::CancelAfter(int milliseconds) {
-  const double due = Time::Now() + milliseconds / 1000.0 - Time::kSameMoment;
+void CancellationSource::CancelAfter(float seconds) {
+  const double due = Time::Now() + seconds - Time::kSameMoment;
   tasks->watches.push_back(
       {[due] { return Time::Now() >= due; }, Token(), [state = _state](bool) { state->isCancelled = true; }});
 }

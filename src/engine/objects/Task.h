@@ -109,7 +109,7 @@ class TaskSource {
 
 // Over when the condition, asked once a frame, is true; cancelled with the token.
 Task<> When(std::function<bool()> condition, CancellationToken token = {});
-Task<> Delay(int milliseconds, CancellationToken token = {});  // of game time, a frame at least
+Task<> Delay(float seconds, CancellationToken token = {});  // of game time, a frame at least
 
 // Runs a function that touches no game object on a worker.
 template <class Function>

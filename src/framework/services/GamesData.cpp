@@ -13,8 +13,8 @@
 
 namespace {
 
-// Milliseconds before the net is asked again: twice as many each time.
-constexpr int kFirstPause = 2000, kLongestPause = 3'600'000;
+// Seconds before the net is asked again: twice as many each time.
+constexpr float kFirstPause = 2, kLongestPause = 3600;
 
 bool IsCalledLike(std::string_view part) { return Device::Get().app.find(part) != std::string::npos; }
 
@@ -85,7 +85,7 @@ Task<> GamesData::UpdateConfig() {
   const Ref<ScriptableWebFileClient> client = _settings->FileClient();
   co_await client->CheckCreatedClient();
   if (!client->IsClientCreated()) co_return;  // nobody hosts files for this game
-  for (int pause = kFirstPause;; pause = std::min(pause * 2, kLongestPause)) {
+  for (float pause = kFirstPause;; pause = std::min(pause * 2, kLongestPause)) {
     const char* problem = "GamesData Result was null";
     try {
       if (co_await _appConfigTracker->UpdateConfigAsync(_settings->AndroidConfigurationKey, {})) co_return;

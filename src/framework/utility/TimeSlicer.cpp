@@ -12,6 +12,6 @@ std::int64_t TimeSlicer::ElapsedMilliseconds() const { return std::llround((Time
 Task<> TimeSlicer::WaitDrifting(CancellationToken token) {
   const std::int64_t now = ElapsedMilliseconds();
   _topStack = std::max(_topStack + _milliseconds, now);
-  if (_topStack > now) co_await Delay(int(_topStack - now), token);
+  if (_topStack > now) co_await Delay(float(_topStack - now) / 1000, token);
   token.ThrowIfCancelled();
 }

@@ -6,8 +6,8 @@
 namespace {
 
 constexpr int kYoungest = 18, kOldest = 100;  // years
-constexpr int kShakingHead = 400;             // ms
-constexpr int kClosing = 900;                 // ms
+constexpr float kShakingHead = 0.4f;          // seconds
+constexpr float kClosing = 0.9f;              // seconds
 const std::string kEmpty = "_";
 
 }  // namespace

@@ -7,7 +7,7 @@
 namespace {
 
 constexpr int kLollipop = 21;  // the last version whose store cannot ask
-constexpr int kPause = 5000;   // ms, in which the child looks at the present
+constexpr float kPause = 5;    // seconds, in which the child looks at the present
 
 }  // namespace
 

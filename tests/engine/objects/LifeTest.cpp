@@ -112,7 +112,7 @@ TEST_F(Life, AnExceptionStopsNobodyElse) {
   for (Hook hook :
        {Hook::OnCreate, Hook::OnEnable, Hook::OnStart, Hook::OnUpdate, Hook::OnDisable, Hook::OnDestroy}) {
     SceneObject* top = Family();
-    top->Get<Witness>()->throwsIn = static_cast<int>(hook);
+    top->Get<Witness>()->throwsIn = int(hook);
     const Heard log;
     BringToLife(top);
     FrameLoop::Step();
@@ -302,7 +302,7 @@ TEST_F(Life, Tasks) {
   {
     const Task<> cancelled = worker->FailLater(source);
     worker->FailLater({});
-    source.CancelAfter(100);
+    source.CancelAfter(0.1f);
     step(5);
     EXPECT_EQ(cancelled.Status(), TaskResult::Status::Cancelled);
     EXPECT_THROW(cancelled.Result(), OperationCancelled);

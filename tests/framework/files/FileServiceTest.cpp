@@ -244,7 +244,7 @@ TEST_F(FileServiceTest, ConnectsWithoutStandingStill) {
   kill(hub, SIGSTOP);
   waitpid(hub, nullptr, WUNTRACED);  // until all its threads stand still
   CancellationSource source;
-  source.CancelAfter(100);
+  source.CancelAfter(0.1f);
   EXPECT_EQ(connect(source), nullptr);
 }
 

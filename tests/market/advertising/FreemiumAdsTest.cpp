@@ -183,7 +183,7 @@ TEST_F(FreemiumAdsTest, APausedGameStandsStillButForItsTasks) {
   {
     GamePauser outer = GamePauser::Pause();
     { const GamePauser inner = GamePauser::Pause(); }
-    const auto delay = Delay(100);
+    const auto delay = Delay(0.1f);
     game.Wait(0.5f);
     EXPECT_TRUE(delay.IsOver());
     EXPECT_TRUE(waiting) << "nothing else goes on";

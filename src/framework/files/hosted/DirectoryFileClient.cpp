@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr int kPretendedFetch = 1000;  // milliseconds
+constexpr float kPretendedFetch = 1;  // seconds
 
 }  // namespace
 

@@ -13,7 +13,7 @@ namespace {
 
 namespace fs = std::filesystem;
 
-constexpr int kBetweenSaves = 1000;  // milliseconds
+constexpr float kBetweenSaves = 1;  // seconds
 constexpr std::size_t kGuidSize = 16;
 
 PerGame<std::map<std::string, std::weak_ptr<FileCacheService>>> services;  // by folder
@@ -21,7 +21,7 @@ PerGame<std::map<std::string, std::weak_ptr<FileCacheService>>> services;  // by
 std::vector<std::uint8_t> NewGuid() {
   std::random_device random;
   std::vector<std::uint8_t> bytes(kGuidSize);
-  for (auto& byte : bytes) byte = static_cast<std::uint8_t>(random());
+  for (auto& byte : bytes) byte = std::uint8_t(random());
   return bytes;
 }
 

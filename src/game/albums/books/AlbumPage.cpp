@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr int kBeforeRising = 500, kShining = 3000;  // milliseconds
+constexpr float kBeforeRising = 0.5f, kShining = 3;  // seconds
 
 }  // namespace
 

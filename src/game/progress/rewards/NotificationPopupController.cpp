@@ -6,10 +6,10 @@
 namespace {
 
 constexpr int kPrizeCard = 1;  // among the notifications
-// Milliseconds.
-constexpr int kNoticeTime = 1000;
-constexpr int kAfterPress = 500;
-constexpr int kBetweenPrizes = 1000;
+// Seconds.
+constexpr float kNoticeTime = 1;
+constexpr float kAfterPress = 0.5f;
+constexpr float kBetweenPrizes = 1;
 
 PerGame<std::vector<NotificationPopupController*>> popupControllers;
 
@@ -67,7 +67,7 @@ Task<> NotificationPopupController::ShowNextPrize() {
   if (const auto* sprite = At(_spritesToShow, index)) {
     co_await ShowPrizeArray(kPrizeCard, *sprite);
     const bool hasActions = _actionOnSprite.size() == _spritesToShow.size();
-    if (hasActions) notifications[kPrizeCard]->AddExtraActions(_actionOnSprite.at(std::size_t(index)));
+    if (hasActions) notifications[kPrizeCard]->AddExtraActions(_actionOnSprite.at(index));
     co_return;
   }
   ClearSprites();
@@ -79,7 +79,7 @@ Task<> NotificationPopupController::ShowNextPrize() {
 }
 
 Task<> NotificationPopupController::ShowPrizeArray(int index, Ref<Sprite> sprite) {
-  const Ref<NotificationPopup> card = notifications.at(std::size_t(index));
+  const Ref<NotificationPopup> card = notifications.at(index);
   if (sprite) card->SetIcon(sprite);
   card->PlayParticle();
   co_await card->Show();
@@ -97,7 +97,7 @@ Task<> NotificationPopupController::ClosePrize(Ref<NotificationPopup> card) {
 // --- single ones ---
 
 Task<> NotificationPopupController::ShowHidePrize(int index, Ref<Sprite> sprite) {
-  const Ref<NotificationPopup> card = notifications.at(std::size_t(index));
+  const Ref<NotificationPopup> card = notifications.at(index);
   card->SetIcon(sprite);
   co_await card->Show();
   card->PlayParticle();
@@ -108,7 +108,7 @@ Task<> NotificationPopupController::ShowHidePrize(int index, Ref<Sprite> sprite)
 }
 
 Task<> NotificationPopupController::ShowPrizeAwaitButton(int index, Ref<Sprite> sprite, Action action) {
-  const Ref<NotificationPopup> card = notifications.at(std::size_t(index));
+  const Ref<NotificationPopup> card = notifications.at(index);
   co_await bgFader->Fade(true);
   card->SetIcon(sprite);
   card->SetButtonAction(action);
@@ -132,11 +132,11 @@ Task<> NotificationPopupController::ShowPagePopup(std::vector<Ref<OrvelPassRewar
 }
 
 Task<> NotificationPopupController::ShowPopup(int index) {
-  co_await notifications.at(std::size_t(index))->Show();
+  co_await notifications.at(index)->Show();
   OnPopUpShow.Invoke();
 }
 Task<> NotificationPopupController::HidePopup(int index) {
-  co_await notifications.at(std::size_t(index))->Hide();
+  co_await notifications.at(index)->Hide();
   OnPopUpHide.Invoke();
 }
 

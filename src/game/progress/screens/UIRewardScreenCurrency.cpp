@@ -6,8 +6,8 @@ namespace {
 
 // Seconds.
 constexpr float kBeforeMultiplying = 1, kMultiplierFlight = 0.5f, kMultiplierShrinking = 0.7f;
-// Milliseconds.
-constexpr int kPerFuel = 5, kCanisterComes = 400, kIconsFly = 1000, kPerGulp = 50;
+// Seconds.
+constexpr float kPerFuel = 0.005f, kCanisterComes = 0.4f, kIconsFly = 1, kPerGulp = 0.05f;
 constexpr int kGulps = 10;
 
 }  // namespace

@@ -5,7 +5,7 @@
 
 namespace {
 
-constexpr int kInterval = 300;  // milliseconds
+constexpr float kInterval = 0.3f;  // seconds
 
 }  // namespace
 

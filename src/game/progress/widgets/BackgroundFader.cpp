@@ -11,7 +11,7 @@ Task<> FadeCover(Ref<Image> cover, Color to, float seconds, AnimationCurve effec
 }
 
 Task<> BackgroundFader::Fade(bool fadeInA) {
-  if (!fadeImage) return Delay(RoundToInt(fadeDuration * 1000));
+  if (!fadeImage) return Delay(fadeDuration);
   return FadeCover(fadeImage, fadeInA ? fadeColorA : fadeColorB, fadeDuration, fadeEffect, fadeInA);
 }
 

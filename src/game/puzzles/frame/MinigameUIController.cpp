@@ -12,8 +12,8 @@
 
 namespace {
 
-constexpr int kMovesPrice = 100;    // Hearts
-constexpr int kBeforePrize = 1000;  // milliseconds
+constexpr int kMovesPrice = 100;   // Hearts
+constexpr float kBeforePrize = 1;  // seconds
 
 PerGame<Ref<MinigameUIController>> presentFrame;
 

@@ -10,7 +10,7 @@
 namespace {
 
 constexpr int kPriceWithoutAds = 25;  // Hearts, in place of an advertisement
-constexpr int kAfterAd = 1000;        // milliseconds
+constexpr float kAfterAd = 1;         // seconds
 
 }  // namespace
 

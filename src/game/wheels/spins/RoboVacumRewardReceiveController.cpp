@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr int kCelebration = 3000;  // milliseconds
+constexpr float kCelebration = 3;  // seconds
 
 }  // namespace
 

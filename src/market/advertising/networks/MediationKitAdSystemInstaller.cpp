@@ -9,7 +9,7 @@
 namespace {
 
 constexpr double kMostSeconds = 180;  // until the kit is ready
-constexpr int kCheckMilliseconds = 100;
+constexpr float kCheckSeconds = 0.1f;
 
 PerGame<std::unique_ptr<MediationKit>> mediationKit;
 
@@ -57,7 +57,7 @@ Task<std::vector<std::shared_ptr<IAd>>> MediationKitAdSystemInstaller::Initializ
     if (Time::Now() - start > kMostSeconds) {
       throw std::runtime_error("MediationKit SDK initialization timed out after 3 minutes.");
     }
-    co_await Delay(kCheckMilliseconds, token);
+    co_await Delay(kCheckSeconds, token);
   }
   co_return CreateAds(*config);
 }

@@ -33,7 +33,7 @@ MediationKitBannerAd::MediationKitBannerAd(const MediationKitAdsConfig& config)
     : IBannerAd({.name = "Ads.Core.MediationKitBannerAd",
                  .alreadyLoading = "Banner already loading!",
                  .notReady = "Banner ad not yet ready!"}),
-      _bannerSize{.description = kSizeNames[static_cast<int>(config._bannerSizes)]},
+      _bannerSize{.description = kSizeNames[int(config._bannerSizes)]},
       _bannerPosition(config._bannerPosition),
       _customBannerSize(config._customBannerSize),
       _adaptiveBannerKit(config._shouldUseBannerKitAdaptiveBanner) {
@@ -73,7 +73,7 @@ void MediationKitBannerAd::BannerLoaded() {
 }
 
 Task<> MediationKitBannerAd::HideFirst() {
-  co_await Delay(1);
+  co_await Delay(0);
   if (!IsVisible()) Kit().HideBanner();
 }
 
@@ -124,7 +124,7 @@ void MediationKitRewardedAd::Open() {
 // The kit may tell of the reward after the film has closed.
 Task<bool> MediationKitRewardedAd::WasWatched() {
   CancellationSource patience;
-  patience.CancelAfter(AdSystemUtils::WaitRewardMilliseconds);
+  patience.CancelAfter(AdSystemUtils::WaitRewardMilliseconds / 1000.0f);
   const auto isRewarded = [this] { return _success; };
   try {
     co_await When(isRewarded, patience);

@@ -41,6 +41,6 @@ Task<> GameCycle::Run(Component*, float secondsForEach, ShowGame show, Report re
         report(_games[number]);
       }
     }
-    co_await Delay(int(secondsForEach * 1000), token);
+    co_await Delay(secondsForEach, token);
   }
 }

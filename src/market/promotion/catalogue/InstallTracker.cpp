@@ -13,7 +13,7 @@
 namespace {
 
 constexpr char kFolderName[] = "/CrossPromoInstallTracker";
-constexpr int kLongestSearch = 15000;  // ms
+constexpr float kLongestSearch = 15;  // seconds
 constexpr std::chrono::minutes kLongestWay{60};
 // Other readers of the record expect this bit in its time.
 constexpr std::int64_t kMark = std::numeric_limits<std::int64_t>::min();

@@ -24,7 +24,7 @@ class Witness : public Component {
  protected:
   void Note(Hook hook, const char* name) {
     Diary::lines.push_back(object->name + " " + name);
-    if (throwsIn == static_cast<int>(hook)) throw std::runtime_error("ouch");
+    if (throwsIn == int(hook)) throw std::runtime_error("ouch");
   }
 
  private:
@@ -127,7 +127,7 @@ class Worker : public Component {
     Diary::lines.push_back("never");
   }
   Task<int> Add(int amount) {
-    co_await Delay(100);
+    co_await Delay(0.1f);
     rings += amount;
     co_return rings;
   }
@@ -137,7 +137,7 @@ class Worker : public Component {
     co_return first + second;
   }
   Task<> FailLater(CancellationToken token) {
-    co_await Delay(1000, token);
+    co_await Delay(1, token);
     throw std::runtime_error("ouch");
   }
   Routine WaitFor(Task<int> task) {
