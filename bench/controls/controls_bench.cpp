@@ -43,7 +43,7 @@ struct Menu {
     std::string& text = texts[std::size_t(frame % kButtons) * 2 + 1]->text;
     text = "00000";
     for (int number = frame++, digit = 4; digit >= 0; --digit, number /= 10) {
-      text[std::size_t(digit)] = char('0' + number % 10);
+      text[digit] = char('0' + number % 10);
     }
     FrameLoop::Step();
     list.Clear();

@@ -95,7 +95,7 @@ void PrepareRoom(benchmark::State& state) {
 void PrepareRoomWhileThingsWalk(benchmark::State& state) {
   Room room;
   for (auto _ : state) {
-    for (int i = 0; i < kThings; i += 100) room.things[std::size_t(i)]->sortingOrder ^= 64;
+    for (int i = 0; i < kThings; i += 100) room.things[i]->sortingOrder ^= 64;
     room.Prepare();
   }
 }

@@ -68,10 +68,9 @@ void Drag(benchmark::State& state) {
   Device::Get().screenHeight = 1080;
   Device::Get().dotsPerInch = 160;
   auto* kind = MakeAsset<SocketTag>("kind");
-  const float distance = static_cast<float>(state.range(0));
+  const float distance = float(state.range(0));
   for (int i = 0; i < kZonesPerSide * kZonesPerSide; ++i) {
-    AddZone(Vector2{static_cast<float>(i % kZonesPerSide), static_cast<float>(i / kZonesPerSide)} * distance,
-            kind);
+    AddZone(Vector2{float(i % kZonesPerSide), float(i / kZonesPerSide)} * distance, kind);
   }
   Draggable* things[] = {AddThing(kind), AddThing(kind)};
   FrameLoop::Step();

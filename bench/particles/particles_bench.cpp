@@ -40,7 +40,7 @@ void Draw(benchmark::State& state) {
     list.Clear();
     for (const ParticleSystem* system : systems) system->Draw(list);
   }
-  state.counters["corners"] = static_cast<double>(list.Corners().size());
+  state.counters["corners"] = double(list.Corners().size());
   EndGame();
 }
 

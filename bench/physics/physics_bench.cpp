@@ -30,9 +30,7 @@ struct Piece {
 constexpr Piece kPit[] = {{{0, -1}, {14, 2}}, {{-6, 10}, {2, 20}}, {{6, 10}, {2, 20}}};
 constexpr Vector2 kCrate{0.4f, 0.4f};
 
-Vector2 StartOf(int crate) {
-  return {-4 + static_cast<float>(crate % 16) * 0.5f, 1 + static_cast<float>(crate / 16) * 0.6f};
-}
+Vector2 StartOf(int crate) { return {-4 + float(crate % 16) * 0.5f, 1 + float(crate / 16) * 0.6f}; }
 
 void FallBare(benchmark::State& state) {
   b2World world({0, -9.81f});

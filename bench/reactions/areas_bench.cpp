@@ -17,10 +17,10 @@ constexpr int kThings = 300;
 constexpr int kWarmUp = 300;  // frames: all that is kept for its memory has grown by then
 
 void Look(benchmark::State& state) {
-  const float width = static_cast<float>(state.range(0));
+  const float width = float(state.range(0));
   for (int i = 0; i < kThings; ++i) {
     SceneObject* thing = SceneObject::CreateTemplate("thing");
-    thing->transform->SetPosition({width * static_cast<float>(i) / kThings, 0});
+    thing->transform->SetPosition({width * float(i) / kThings, 0});
     thing->Add<Rigidbody2D>()->bodyType = BodyType::Kinematic;
     thing->Add<BoxCollider2D>()->isTrigger = true;
     thing->Add<BoxCollider2D>();
@@ -28,7 +28,7 @@ void Look(benchmark::State& state) {
   }
   for (int i = 0; i < kAreas; ++i) {
     SceneObject* object = SceneObject::CreateTemplate("area");
-    object->transform->SetPosition({width * static_cast<float>(i) / kAreas, 0});
+    object->transform->SetPosition({width * float(i) / kAreas, 0});
     auto* area = object->Add<TriggerEvents>();
     area->raycastMask = LayerMask{-1};
     area->modules.resize(2);

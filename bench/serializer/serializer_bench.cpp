@@ -115,9 +115,9 @@ void Write(benchmark::State& state) {
   peak = used;
   SerializationWriter writer;
   for (auto _ : state) WriteRoom(writer, database, roots);
-  const auto size = static_cast<double>(std::filesystem::file_size(RoomFile()));
+  const auto size = double(std::filesystem::file_size(RoomFile()));
   state.counters["file bytes"] = size;
-  state.counters["peak memory / file"] = static_cast<double>(peak - before) / size;
+  state.counters["peak memory / file"] = double(peak - before) / size;
   EndGame();
 }
 
@@ -134,11 +134,11 @@ void Read(benchmark::State& state) {
       roots = HierarchySerializer::DeserializeSceneObjects(reader, database, nullptr).roots;
     }
     state.PauseTiming();
-    beyond = static_cast<double>(peak - std::max(used, before));
+    beyond = double(peak - std::max(used, before));
     DestroyRoom(roots);
     state.ResumeTiming();
   }
-  state.counters["peak memory / file"] = beyond / static_cast<double>(std::filesystem::file_size(RoomFile()));
+  state.counters["peak memory / file"] = beyond / double(std::filesystem::file_size(RoomFile()));
   EndGame();
 }
 
@@ -223,7 +223,7 @@ void CerealWrite(benchmark::State& state) {
     cereal::BinaryOutputArchive archive(stream);
     archive(values);
   }
-  state.counters["file bytes"] = static_cast<double>(std::filesystem::file_size(CerealFile()));
+  state.counters["file bytes"] = double(std::filesystem::file_size(CerealFile()));
   EndGame();
 }
 

@@ -21,7 +21,7 @@ void CheatMenuController::OnCreate() {
   object->SetActive(false);
   toggleButton->onClick += {this, [this] { SetOpen(!CheatMenuTr->object->IsActive()); }};
   for (int i = 0; i < Count(baseButtons); ++i) {
-    baseButtons[std::size_t(i)].button->onClick += {this, [this, i] { GiveOrShow(i); }};
+    baseButtons[i].button->onClick += {this, [this, i] { GiveOrShow(i); }};
   }
 }
 

@@ -89,7 +89,7 @@ void TeoriticalManualTest::ShowCharacter(int step) {
   if (_characterClones.empty()) return;
   HideCharacter();
   _currentCharacterIndex = Around(std::max(_currentCharacterIndex + step, -1), _characterClones.size());
-  _currentCharacter = _characterClones[std::size_t(_currentCharacterIndex)];
+  _currentCharacter = _characterClones[_currentCharacterIndex];
   Start(ShowInUnderwear());
 }
 
@@ -137,5 +137,5 @@ void TeoriticalManualTest::PutOnOutfit(int category) {
   if (!_currentCharacter) return;
   Socket* socket = _currentCharacter->socketData.outfit;
   Undress(socket);
-  for (const int clothes : kOutfits.at(std::size_t(category))) Dress(socket, _wardrobe.NextOutfit(clothes));
+  for (const int clothes : kOutfits.at(category)) Dress(socket, _wardrobe.NextOutfit(clothes));
 }

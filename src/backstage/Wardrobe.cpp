@@ -46,7 +46,7 @@ SceneObject* Wardrobe::NextOf(const std::string& row, int step, Filter&& belongs
   if (things.empty()) return nullptr;
   int& place = _places[row];
   place = Around(place + step, things.size());
-  return CopyToWear(things[std::size_t(place)]->object);
+  return CopyToWear(things[place]->object);
 }
 
 SceneObject* Wardrobe::Next(SocketTag* place, int step) {

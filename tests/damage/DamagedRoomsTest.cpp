@@ -59,7 +59,7 @@ std::vector<std::int32_t> Records(Bytes& room) {
 // One record is lost, or one bit of it or of its length is another one.
 void DamageRecord(Bytes& room, const std::vector<std::int32_t>& starts, std::mt19937& random) {
   const std::size_t record = random() % (starts.size() - 1);
-  const auto at = [&](std::int32_t place) -> std::uint8_t& { return room[std::size_t(place)]; };
+  const auto at = [&](std::int32_t place) -> std::uint8_t& { return room[place]; };
   const std::int32_t start = starts[record], content = start + 16, size = starts[record + 1] - content;
   const auto kind = random() % 5;
   if (kind < 2) {

@@ -93,7 +93,7 @@ TEST(Town, AProcessKilledAtAnyMomentNeitherLosesNorDoublesAThing) {
   for (int i = 0; i < (kills ? std::atoi(kills) : 10); ++i) {
     const pid_t child = fork();
     if (child == 0) {
-      Guarded("playing", nullptr, [&] { Player(folder.path).PlayForEver(static_cast<unsigned>(i)); });
+      Guarded("playing", nullptr, [&] { Player(folder.path).PlayForEver(unsigned(i)); });
       _exit(1);
     }
     usleep(std::uniform_int_distribution(100'000, 600'000)(random));

@@ -25,7 +25,7 @@ class Romp {
 
   void Play(int steps) {
     for (; steps > 0; --steps) {
-      const int finger = static_cast<int>(_random() % kFingers);
+      const int finger = int(_random() % kFingers);
       try {
         Use(finger);
       } catch (const std::runtime_error&) {
@@ -81,9 +81,9 @@ TEST(Town, ThingsComeToRestWhereAChildFindsThemAgain) {
     // Each time in another part of the room.
     auto* rooms = ManagerRunner::FindManagerRunner()->GetManager<RoomManager>();
     const Room* room = rooms->CurrentRoom();
-    const float part = static_cast<float>(seed % 8 / 2) / 3;
+    const float part = float(seed % 8 / 2) / 3;
     rooms->GameCameraController().FreeMoveCamera({Lerp(room->LeftLimit + 9, room->RightLimit - 9, part), 5});
-    Romp(game, static_cast<unsigned>(seed)).Play(300);
+    Romp(game, unsigned(seed)).Play(300);
     if (seed % 4 > 1) {  // while some of them are still in the air
       game.Restart();
       open();

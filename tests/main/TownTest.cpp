@@ -366,8 +366,8 @@ int Pieces(const Bitmap& picture) {
   for (int first = 0; first < int(isLeft.size()); ++first) {
     std::vector<int> piece;
     const auto add = [&](int pixel) {
-      if (!isLeft[std::size_t(pixel)]) return;
-      isLeft[std::size_t(pixel)] = false;
+      if (!isLeft[pixel]) return;
+      isLeft[pixel] = false;
       piece.push_back(pixel);
     };
     add(first);

@@ -13,7 +13,7 @@ void Frame(benchmark::State& state) {
   TestGame game({.content = "content"});
   const auto* glass = Resources::Load<SceneObject>("glass");
   for (int i = 0; i < state.range(0); ++i) {
-    Copy(glass, Vector3{static_cast<float>(i % 20), static_cast<float>(i / 20), 0}, Quaternion::kIdentity);
+    Copy(glass, Vector3{float(i % 20), float(i / 20), 0}, Quaternion::kIdentity);
   }
   game.Wait(3);  // until they have fallen
   for (auto _ : state) game.Step();

@@ -58,8 +58,7 @@ void MovingLamps(benchmark::State& state) {
   float time = 0;
   for (auto _ : state) {
     time += 0.03f;
-    for (int i = 0; i < kLamps; ++i)
-      street.lamps[std::size_t(i)]->SetPosition(NthPlace(i * 50) + Vector2{time, 0});
+    for (int i = 0; i < kLamps; ++i) street.lamps[i]->SetPosition(NthPlace(i * 50) + Vector2{time, 0});
     street.engine->AfterUpdate();
     if (time > 10) time = 0;
   }

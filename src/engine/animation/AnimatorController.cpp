@@ -93,12 +93,12 @@ AnimatorController::Transition::Condition AnimatorController::Parse(const std::s
 
 int AnimatorController::FindState(std::string_view stateName) const {
   const auto found = std::ranges::find(states, stateName, &State::name);
-  return found == states.end() ? kNone : static_cast<int>(found - states.begin());
+  return found == states.end() ? kNone : int(found - states.begin());
 }
 
 int AnimatorController::FindParameter(int number) const {
   const auto found = std::ranges::find(_parameters, number);
-  return found == _parameters.end() ? kNone : static_cast<int>(found - _parameters.begin());
+  return found == _parameters.end() ? kNone : int(found - _parameters.begin());
 }
 
 AnimatorController::Step AnimatorController::Leave(const State& state, bool isAtEnd,

@@ -115,13 +115,13 @@ Speakers::~Speakers() {
 int Speakers::Begin(AudioClip& clip, float atSecond, const SoundSettings& settings) {
   const std::shared_ptr<SoundBuffer> buffer = clip.Buffer();
   if (_free.empty()) return kNoVoice;
-  const auto isSilent = [this](int voice) { return StateOf(_voices[std::size_t(voice)].id) != AL_PLAYING; };
+  const auto isSilent = [this](int voice) { return StateOf(_voices[voice].id) != AL_PLAYING; };
   auto found = std::ranges::find_if(_free, isSilent);
   if (found == _free.end()) found = _free.begin();
   const int number = *found;
   _free.erase(found);
 
-  Voice& voice = _voices[std::size_t(number)];
+  Voice& voice = _voices[number];
   alSourceStop(voice.id);
   alSourcei(voice.id, AL_BUFFER, int(buffer->_id));
   voice.buffer = buffer;  // the one before goes only now that no source has it
@@ -134,7 +134,7 @@ int Speakers::Begin(AudioClip& clip, float atSecond, const SoundSettings& settin
 }
 
 void Speakers::Change(int voice, const SoundSettings& settings) {
-  const unsigned id = _voices[std::size_t(voice)].id;
+  const unsigned id = _voices[voice].id;
   alSourcef(id, AL_GAIN, settings.volume);
   alSourcef(id, AL_PITCH, std::max(settings.pitch, kLowestPitch));
   alSourcei(id, AL_LOOPING, settings.loop);
@@ -145,11 +145,11 @@ void Speakers::Change(int voice, const SoundSettings& settings) {
 
 // Stopped in the middle of its wave it would crack. So it plays on, and cannot be heard.
 void Speakers::End(int voice) {
-  alSourcef(_voices[std::size_t(voice)].id, AL_GAIN, 0);
+  alSourcef(_voices[voice].id, AL_GAIN, 0);
   EndByItself(voice);
 }
 
 void Speakers::EndByItself(int voice) {
-  alSourcei(_voices[std::size_t(voice)].id, AL_LOOPING, AL_FALSE);
+  alSourcei(_voices[voice].id, AL_LOOPING, AL_FALSE);
   _free.push_back(voice);
 }

@@ -30,6 +30,6 @@ void GridLayoutGroup::ArrangeChildren(Axis axis) {
   const float start = StartOf(axis, Length(axis, cells)), size = Along(axis, cellSize);
   for (int i = 0; i < count; ++i) {
     const int cell = isHorizontal ? i % across : i / across;
-    Put(children[std::size_t(i)], axis, start + (size + Along(axis, spacing)) * float(cell), size);
+    Put(children[i], axis, start + (size + Along(axis, spacing)) * float(cell), size);
   }
 }

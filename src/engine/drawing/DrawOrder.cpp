@@ -37,10 +37,10 @@ std::span<const DrawOrder::Item> DrawOrder::BackToFront() {
 std::size_t DrawOrder::CountBelow(SortingLayer layer) const {
   const auto isBelow = [this, place = PlaceOf(layer)](const Item& item) {
     int index = item.node;
-    while (_nodes[std::size_t(index)].group != 0) {
-      index = _groups[std::size_t(_nodes[std::size_t(index)].group)];
+    while (_nodes[index].group != 0) {
+      index = _groups[_nodes[std::size_t(index)].group];
     }
-    return _nodes[std::size_t(index)].layerPlace < place;
+    return _nodes[index].layerPlace < place;
   };
   return std::size_t(std::ranges::partition_point(_items, isBelow) - _items.begin());
 }
@@ -98,20 +98,19 @@ void DrawOrder::Sort() {
   _sorted.resize(_nodes.size());
   std::iota(_sorted.begin(), _sorted.end(), 0);
   const auto key = [this](int index) {
-    const Node& node = _nodes[std::size_t(index)];
+    const Node& node = _nodes[index];
     return std::tuple(node.group, node.layerPlace, node.sortedOrder, -node.sortedZ, index);
   };
   std::ranges::sort(_sorted, {}, key);
   _groupStart.assign(_groups.size(), Count(_sorted));
-  for (std::size_t i = _sorted.size(); i-- > 0;)
-    _groupStart[std::size_t(_nodes[std::size_t(_sorted[i])].group)] = int(i);
+  for (std::size_t i = _sorted.size(); i-- > 0;) _groupStart[_nodes[std::size_t(_sorted[i])].group] = int(i);
   _items.clear();
   Flatten(0);
 }
 
 void DrawOrder::Flatten(int group) {
-  for (std::size_t i = std::size_t(_groupStart[std::size_t(group)]); i < _sorted.size(); ++i) {
-    const Node& node = _nodes[std::size_t(_sorted[i])];
+  for (std::size_t i = std::size_t(_groupStart[group]); i < _sorted.size(); ++i) {
+    const Node& node = _nodes[_sorted[i]];
     if (node.group != group) return;
     if (node.renderer) {
       _items.push_back({node.renderer, _sorted[i]});
@@ -125,10 +124,10 @@ std::span<const SpriteMask* const> DrawOrder::MasksOf(const Item& item) {
   _masksOfOne.clear();
   for (const auto& [group, mask] : _masks) {
     int index = item.node;
-    while (_nodes[std::size_t(index)].group != group && _nodes[std::size_t(index)].group != 0) {
-      index = _groups[std::size_t(_nodes[std::size_t(index)].group)];
+    while (_nodes[index].group != group && _nodes[index].group != 0) {
+      index = _groups[_nodes[std::size_t(index)].group];
     }
-    const Node& node = _nodes[std::size_t(index)];
+    const Node& node = _nodes[index];
     if (node.group != group) continue;
     const auto place = std::pair(node.layerPlace, node.sortedOrder);
     const bool isInRange = place > std::pair(PlaceOf(mask->backSortingLayer), mask->backSortingOrder) &&

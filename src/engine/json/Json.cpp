@@ -44,12 +44,12 @@ class Builder {
   bool number_integer(std::int64_t number) {
     Json& value = Add(Json::Kind::Integer);
     value.integer = number;
-    value.real = static_cast<double>(number);
+    value.real = double(number);
     return true;
   }
   bool number_unsigned(std::uint64_t number) {
-    if (number <= INT64_MAX) return number_integer(static_cast<std::int64_t>(number));
-    return number_float(static_cast<double>(number), {});
+    if (number <= INT64_MAX) return number_integer(std::int64_t(number));
+    return number_float(double(number), {});
   }
   bool number_float(double number, const std::string&) { return Add(Json::Kind::Real).real = number, true; }
   bool string(std::string& text) { return Add(Json::Kind::Text).text = std::move(text), true; }

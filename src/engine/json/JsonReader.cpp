@@ -155,11 +155,11 @@ void JsonReader::ReadReal(const Json& json, void* value, const ValueType& type) 
     number = NAN;
   } else if (json.kind != Json::Kind::Integer && json.kind != Json::Kind::Real) {
     return Refuse(json, Written(json) + " is no number");
-  } else if (type.kind == Kind::Float && std::isinf(static_cast<float>(number))) {
+  } else if (type.kind == Kind::Float && std::isinf(float(number))) {
     return Refuse(json, Written(json) + " is too large or too small here");
   }
   if (type.kind == Kind::Float) {
-    *static_cast<float*>(value) = static_cast<float>(number);
+    *static_cast<float*>(value) = float(number);
   } else {
     *static_cast<double*>(value) = number;
   }

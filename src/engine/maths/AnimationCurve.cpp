@@ -6,9 +6,7 @@
 
 namespace {
 
-bool Pulls(const Keyframe& key, WeightedMode side) {
-  return static_cast<int>(key.weightedMode) & static_cast<int>(side);
-}
+bool Pulls(const Keyframe& key, WeightedMode side) { return int(key.weightedMode) & int(side); }
 
 // A cubic curve through a and d, drawn towards b and c.
 float Bezier(float a, float b, float c, float d, float t) {

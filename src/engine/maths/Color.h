@@ -66,7 +66,5 @@ struct Color32 {
   constexpr bool operator==(const Color32&) const = default;
 
  private:
-  static std::uint8_t Byte(float channel) {
-    return static_cast<std::uint8_t>(RoundToInt(Clamp01(channel) * 255));
-  }
+  static std::uint8_t Byte(float channel) { return std::uint8_t(RoundToInt(Clamp01(channel) * 255)); }
 };

@@ -7,7 +7,7 @@
 // How many elements a list has, as a number that can be compared with others.
 template <std::ranges::range List>
 constexpr int Count(const List& list) {
-  return static_cast<int>(std::size(list));
+  return int(std::size(list));
 }
 
 // Whether one of the elements is this value, or has it in that field: Contains(records, room, &Record::room)

@@ -42,9 +42,9 @@ inline bool Approximately(float a, float b) {
 
 // Halves go to the even neighbour: 0.5 is 0, 1.5 is 2.
 inline float Round(float value) { return std::nearbyint(value); }
-inline int RoundToInt(float value) { return static_cast<int>(std::lrint(value)); }
-inline int FloorToInt(float value) { return static_cast<int>(std::floor(value)); }
-inline int CeilToInt(float value) { return static_cast<int>(std::ceil(value)); }
+inline int RoundToInt(float value) { return int(std::lrint(value)); }
+inline int FloorToInt(float value) { return int(std::floor(value)); }
+inline int CeilToInt(float value) { return int(std::ceil(value)); }
 
 // Runs from 0 up to `length` and starts again, also below 0.
 inline float Repeat(float value, float length) {

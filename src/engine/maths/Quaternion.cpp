@@ -7,7 +7,7 @@ constexpr double kDegrees = 180 / 3.14159265358979323846;
 
 float To360(double radians) {
   const double degrees = radians * kDegrees;
-  const float angle = static_cast<float>(degrees < 0 ? degrees + 360 : degrees);
+  const float angle = float(degrees < 0 ? degrees + 360 : degrees);
   return angle < 360 ? angle : 0;
 }
 
@@ -30,8 +30,8 @@ Quaternion Quaternion::AngleAxis(float degrees, Vector3 axis) {
   const Vector3 direction = axis.Normalized();
   if (direction == Vector3::kZero) return kIdentity;
   const double half = degrees / kDegrees / 2;
-  const Vector3 v = direction * static_cast<float>(std::sin(half));
-  return {v.x, v.y, v.z, static_cast<float>(std::cos(half))};
+  const Vector3 v = direction * float(std::sin(half));
+  return {v.x, v.y, v.z, float(std::cos(half))};
 }
 
 Quaternion Quaternion::Euler(Vector3 degrees) {

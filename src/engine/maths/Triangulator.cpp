@@ -42,7 +42,7 @@ std::vector<int> Triangulate(std::span<const Vector2> points) {
     const std::size_t after = corner + 1 < ring.size() ? corner + 1 : 0;
     if (!IsEar(points, ring, ring[before], ring[corner], ring[after])) continue;
     triangles.insert(triangles.end(), {ring[before], ring[corner], ring[after]});
-    ring.erase(ring.begin() + static_cast<std::ptrdiff_t>(corner));
+    ring.erase(ring.begin() + std::ptrdiff_t(corner));
     triesLeft = 2 * ring.size() + 1;
   }
   std::ranges::reverse(triangles);

@@ -180,7 +180,7 @@ void Later::RunCalls() {
       ++i;
       continue;
     }
-    _calls.erase(_calls.begin() + static_cast<std::ptrdiff_t>(i));
+    _calls.erase(_calls.begin() + std::ptrdiff_t(i));
     if (call.repeat > 0) {
       Call next = call;
       next.due += call.repeat;

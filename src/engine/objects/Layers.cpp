@@ -15,7 +15,7 @@ struct State {
 
   int Find(std::string_view name) const {
     const auto found = name.empty() ? names.end() : std::ranges::find(names, name);
-    return found == names.end() ? -1 : static_cast<int>(found - names.begin());
+    return found == names.end() ? -1 : int(found - names.begin());
   }
 };
 PerGame<State> state;

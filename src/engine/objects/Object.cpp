@@ -24,20 +24,20 @@ Object*** Identities::_pages = firstPages;
 
 int Identities::Enter(Object* object) {
   const int id = ++lastId;
-  const std::size_t page = static_cast<unsigned>(id) / kPage;
+  const std::size_t page = unsigned(id) / kPage;
   if (page == pages.size()) {
     pages.push_back(empty.objects);
     living.push_back(0);
   }
   if (living[page]++ == 0) pages[page] = (new Page)->objects;
   _pages = pages.data();
-  _pages[page][static_cast<unsigned>(id) % kPage] = object;
+  _pages[page][unsigned(id) % kPage] = object;
   return id;
 }
 
 void Identities::Leave(int id) {
-  const std::size_t page = static_cast<unsigned>(id) / kPage;
-  Object*& object = pages[page][static_cast<unsigned>(id) % kPage];
+  const std::size_t page = unsigned(id) / kPage;
+  Object*& object = pages[page][unsigned(id) % kPage];
   if (!object) return;
   object = nullptr;
   if (--living[page] > 0) return;

@@ -85,9 +85,7 @@ class MissingReference : public std::runtime_error {
 // Which ids are alive. Two loads for a question, whatever the number of objects.
 class Identities {
  public:
-  static Object* Find(int id) {
-    return _pages[static_cast<unsigned>(id) / kPage][static_cast<unsigned>(id) % kPage];
-  }
+  static Object* Find(int id) { return _pages[unsigned(id) / kPage][unsigned(id) % kPage]; }
 
  private:
   friend class Object;

@@ -141,11 +141,10 @@ Transform* Transform::FindChild(std::string_view name) const {
 }
 
 int Transform::SiblingIndex() const {
-  if (_parent)
-    return static_cast<int>(std::ranges::find(_parent->_children, this) - _parent->_children.begin());
+  if (_parent) return int(std::ranges::find(_parent->_children, this) - _parent->_children.begin());
   if (!object->scene) return 0;
   const auto roots = object->scene->Roots();
-  return static_cast<int>(std::ranges::find(roots, object) - roots.begin());
+  return int(std::ranges::find(roots, object) - roots.begin());
 }
 
 void Transform::SetSiblingIndex(int index) { World::Get().SetSiblingIndex(this, index); }

@@ -17,7 +17,7 @@ namespace {
 
 PerGame<World> world;
 
-bool Has(std::uint32_t hooks, Hook hook) { return hooks & static_cast<std::uint32_t>(hook); }
+bool Has(std::uint32_t hooks, Hook hook) { return hooks & std::uint32_t(hook); }
 
 // Each may add others meanwhile, and remove itself.
 template <class Call>

@@ -4,7 +4,7 @@
 #include "engine/time/Random.h"
 
 Vector3 Mesh::Pick(MeshPart part) const {
-  const int triangleCount = static_cast<int>(triangles.size() / 3);
+  const int triangleCount = int(triangles.size() / 3);
   if (part == MeshPart::Vertex || triangleCount == 0) {
     return vertices.empty() ? Vector3{} : vertices[Random::Range(0, Count(vertices))];
   }

@@ -17,7 +17,7 @@ Vector3 Direction(float degrees) {
 // Spread evenly over the part of a disc or ball that particles begin on.
 float PickDistance(float radiusThickness, int dimensions) {
   const float inner = 1 - Clamp01(radiusThickness);
-  const float least = std::pow(inner, static_cast<float>(dimensions));
+  const float least = std::pow(inner, float(dimensions));
   return std::pow(Random::Range(least, 1.0f), 1.0f / dimensions);
 }
 

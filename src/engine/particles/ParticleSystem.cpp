@@ -29,10 +29,8 @@ class Shade {
 
  private:
   static constexpr unsigned kOne = 256;
-  static unsigned Whole(float channel) { return static_cast<unsigned>(Clamp(channel, 0, 255) * kOne); }
-  static std::uint8_t Byte(unsigned channel) {
-    return static_cast<std::uint8_t>(std::min(channel / kOne, 255u));
-  }
+  static unsigned Whole(float channel) { return unsigned(Clamp(channel, 0, 255) * kOne); }
+  static std::uint8_t Byte(unsigned channel) { return std::uint8_t(std::min(channel / kOne, 255u)); }
 
   unsigned _r = kOne, _g = kOne, _b = kOne, _a = kOne;
 };
@@ -179,7 +177,7 @@ void ParticleSystem::Emit(float seconds) {
   const float emitting = loop ? seconds : std::min(seconds, _duration - _time);
   const float unitOfAll = StageUnit();
   _due += Pick(rate) * emitting + Pick(ratePerDistance) * way.Length() / unitOfAll;
-  const int count = static_cast<int>(_due);
+  const int count = int(_due);
   _due -= count;
 
   const Placement own = Own(), toWorld = ToWorld();
@@ -252,7 +250,7 @@ void ParticleSystem::Draw(DrawList& list, const Color& light) const {
       if (heading != Vector2::kZero) place = {{heading.y, -heading.x}, heading, place.origin};
       height = height * lengthScale + velocity.Length() * velocityScale + cameraSpeed;
     }
-    const int step = static_cast<int>(particle.age / particle.lifetime * kColorSteps);
+    const int step = int(particle.age / particle.lifetime * kColorSteps);
     list.Add(*picture, place, shades[step] * particle.color, {-width / 2, -height / 2, width, height});
   }
 }

@@ -225,7 +225,7 @@ void Solver::Step() {
   for (AnchoredJoint2D* joint : _joints) joint->TakeIn(*_world, _ground);
   _world->SetContinuousPhysics(std::ranges::none_of(_bodies, IsChaos, &Rigidbody2D::_solved));
   _world->SetGravity(ToSolver(Sane(settings.gravity)));
-  const auto rate = static_cast<float>(FrameLoop::FrameRate());
+  const auto rate = float(FrameLoop::FrameRate());
   _world->Step(1 / rate, settings.velocityIterations, settings.positionIterations);
   const auto isLost = [](const Rigidbody2D* body) { return body->_solved && IsLost(*body->_solved); };
   if (std::ranges::any_of(_bodies, isLost)) DropLost();

@@ -53,7 +53,7 @@ class Splitter {
         Ring joined = Join(_rings[i], _rings[k]);
         if (joined.empty() || !IsConvex(joined)) continue;
         _rings[i] = std::move(joined);
-        _rings.erase(_rings.begin() + static_cast<std::ptrdiff_t>(k));
+        _rings.erase(_rings.begin() + std::ptrdiff_t(k));
         return true;
       }
     }

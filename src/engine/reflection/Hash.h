@@ -11,10 +11,8 @@
 constexpr std::int64_t GetInt64Hash(std::string_view text) {
   std::uint64_t hash = 23;
   VisitUtf16(text, [&](char16_t unit) { hash = hash * 31 + unit; });
-  return static_cast<std::int64_t>(hash);
+  return std::int64_t(hash);
 }
 
 // Always the low half of the 64 bits.
-constexpr std::int32_t GetInt32Hash(std::string_view text) {
-  return static_cast<std::int32_t>(GetInt64Hash(text));
-}
+constexpr std::int32_t GetInt32Hash(std::string_view text) { return std::int32_t(GetInt64Hash(text)); }

@@ -134,7 +134,7 @@ bool ClassInfo::Is(const ClassInfo& other) const {
 
 bool ClassInfo::Has(Hook hook) const {
   for (const ClassInfo* type = this; type; type = Above(type)) {
-    if (type->hooks & static_cast<std::uint32_t>(hook)) return true;
+    if (type->hooks & std::uint32_t(hook)) return true;
   }
   return false;
 }

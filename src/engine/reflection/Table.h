@@ -21,7 +21,7 @@ void Answer(void* result, R&& answer) {
   if (result) *static_cast<std::remove_cvref_t<R>*>(result) = std::forward<R>(answer);
 }
 
-constexpr std::uint32_t Bit(Hook hook) { return static_cast<std::uint32_t>(hook); }
+constexpr std::uint32_t Bit(Hook hook) { return std::uint32_t(hook); }
 
 template <class T, class B>
 constexpr const ClassInfo* Base() {

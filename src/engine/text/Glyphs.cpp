@@ -26,9 +26,8 @@ constexpr int kEdge = 1;         // transparent pixels around a letter
 constexpr std::size_t kMostPages = 6;
 
 std::uint64_t Key(const Font* font, int pixels, FontStyle style, char32_t letter) {
-  const auto id = static_cast<std::uint64_t>(font ? font->InstanceId() : 0);
-  return id << 33 | static_cast<std::uint64_t>(pixels & Glyphs::kMostPixels) << 23 |
-         static_cast<std::uint64_t>(style) << 21 | letter;
+  const auto id = std::uint64_t(font ? font->InstanceId() : 0);
+  return id << 33 | std::uint64_t(pixels & Glyphs::kMostPixels) << 23 | std::uint64_t(style) << 21 | letter;
 }
 
 Bitmap Blank(int width, int height) {
@@ -63,7 +62,7 @@ Bitmap Cut(SDL_Surface& drawn, int left, int top, int width, int height, int thi
                                                              std::ptrdiff_t(top + y) * drawn.pitch);
     Color32* to = picture.Row(y + kEdge) + kEdge;
     for (int x = std::max(-left, 0); x < std::min(width, drawn.w - left); ++x) {
-      const auto alpha = static_cast<std::uint8_t>(row[left + x] >> 24);
+      const auto alpha = std::uint8_t(row[left + x] >> 24);
       for (int i = 0; i <= thicker; ++i) to[x + i].a = std::max(to[x + i].a, alpha);
     }
   }

@@ -99,7 +99,7 @@ int TextLayout::PixelsOf(int size) const {
 }
 
 void TextLayout::Add(char32_t code) {
-  const Style& style = _styles[std::size_t(_open.back())];
+  const Style& style = _styles[_open.back()];
   const auto advance = [&](char32_t letter) {
     return Glyphs::Get().Measure(_data.font, style.pixels, style.font, letter).advance;
   };
@@ -124,7 +124,7 @@ bool TextLayout::TakeTag(std::string_view& text) {
   const std::size_t equals = std::min(tag.find('='), tag.size());
   const std::string_view value = equals < tag.size() ? tag.substr(equals + 1) : std::string_view();
   tag = tag.substr(0, equals);
-  Style style = _styles[std::size_t(_open.back())];
+  Style style = _styles[_open.back()];
   if (tag == "/b" || tag == "/i" || tag == "/size" || tag == "/color") {
     if (_open.size() == 1) return false;
     _open.pop_back();
@@ -217,7 +217,7 @@ bool TextLayout::TakeLine(std::size_t& first, std::size_t& end, bool isTurned, f
 const Glyphs::Line& TextLayout::HeightOf(const Line& line) const {
   int pixels = line.first == line.end ? _styles.front().pixels : 0;
   for (std::size_t i = line.first; i < line.end; ++i) {
-    pixels = std::max(pixels, _styles[std::size_t(_letters[i].style)].pixels);
+    pixels = std::max(pixels, _styles[_letters[i].style].pixels);
   }
   return Glyphs::Get().LineOf(_data.font, pixels);
 }
@@ -246,7 +246,7 @@ void TextLayout::FindSize() {
 Rect TextLayout::AreaUnder(std::size_t mark, std::size_t end) const {
   for (std::size_t i = mark + 1; i < end; ++i) {
     const Letter& letter = _letters[i];
-    const Style& style = _styles[std::size_t(letter.style)];
+    const Style& style = _styles[letter.style];
     if (letter.advance > 0) {
       return Glyphs::Get().Measure(_data.font, style.pixels, style.font, letter.code).area;
     }
@@ -275,7 +275,7 @@ void TextLayout::Place() {
     Rect covered;  // what a mark keeps clear of: the one before it, or its letter
     for (std::size_t i = line.first; i < line.end; ++i) {
       const Letter& letter = _letters[i];
-      const Style& style = _styles[std::size_t(letter.style)];
+      const Style& style = _styles[letter.style];
       if (!IsSpace(letter.code)) {
         const Glyph& glyph = Glyphs::Get().Draw(_data.font, style.pixels, style.font, letter.code);
         Rect area = glyph.area;
@@ -311,7 +311,7 @@ void TextLayout::Draw(DrawList& list, const Affine2& place, Vector2 upperLeft, c
   for (const Picture& picture : _pictures) {
     if (style != picture.style) {
       style = picture.style;
-      const Style& own = _styles[std::size_t(style)];
+      const Style& own = _styles[style];
       shade = Color32((own.hasColor ? own.color.WithAlpha(own.color.a * color.a) : color) * light);
     }
     const Vector2 low = start + picture.area.Min() / _scale, high = start + picture.area.Max() / _scale;

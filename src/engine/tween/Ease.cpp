@@ -64,10 +64,9 @@ float Evaluate(Ease ease, float t, float overshoot) {
   if (ease == Ease::Flash) ease = Ease::InOutQuad;
   if (ease < Ease::Linear || ease > Ease::InOutFlash) ease = Ease::OutQuad;
 
-  const int number =
-      static_cast<int>(ease) - static_cast<int>(ease >= Ease::InFlash ? Ease::InFlash : Ease::InSine);
+  const int number = int(ease) - int(ease >= Ease::InFlash ? Ease::InFlash : Ease::InSine);
   const Ease family =
-      ease >= Ease::InFlash ? Ease::InQuad : static_cast<Ease>(static_cast<int>(ease) - number % kFamilySize);
+      ease >= Ease::InFlash ? Ease::InQuad : static_cast<Ease>(int(ease) - number % kFamilySize);
   switch (number % kFamilySize) {
     case 0:
       return In(family, t, overshoot);

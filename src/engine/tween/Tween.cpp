@@ -51,7 +51,7 @@ Tween* Tween::SetPhase(TweenPhase phase) {
 
 bool Tween::IsActive() const { return _id && HasTarget(); }
 
-float Tween::Elapsed() const { return static_cast<float>(std::max(_time - _delay, 0.0)); }
+float Tween::Elapsed() const { return float(std::max(_time - _delay, 0.0)); }
 
 double Tween::Length() const {
   if (_loops == kEndless) return std::numeric_limits<double>::infinity();
@@ -83,7 +83,7 @@ void Tween::MoveTo(double time) {
   const long lastLoop = _loops == kEndless ? std::numeric_limits<long>::max() : _loops - 1;
   const double played = _duration > 0 ? std::max(_time - _delay, 0.0) / _duration : _loops;
   const long loop = std::clamp(static_cast<long>(played), 0L, lastLoop);
-  float progress = static_cast<float>(played - loop);
+  float progress = float(played - loop);
   if (_loopMode == LoopMode::ThereAndBack && loop % 2) progress = 1 - progress;
   Show(Eased(progress), loop);
   if (_id) onUpdate();

@@ -37,17 +37,17 @@ T* TweenRunner::Start(Places<T>& places, T tween) {
 PropertyTween* TweenRunner::Start(PropertyTween tween) { return Start(_tweens, std::move(tween)); }
 TweenSequence* TweenRunner::Start(TweenSequence sequence) { return Start(_sequences, std::move(sequence)); }
 
-void TweenRunner::Join(Tween* tween) { _running[static_cast<int>(tween->_phase)].push_back(tween); }
+void TweenRunner::Join(Tween* tween) { _running[int(tween->_phase)].push_back(tween); }
 
 void TweenRunner::Leave(const Tween* tween) {
-  auto& tweens = _running[static_cast<int>(tween->_phase)];
+  auto& tweens = _running[int(tween->_phase)];
   const auto found =
       std::find_if(tweens.rbegin(), tweens.rend(), [&](const TweenHandle& t) { return t._tween == tween; });
   if (found != tweens.rend()) *found = {};  // keeps its place, for they may be running
 }
 
 void TweenRunner::Run(TweenPhase phase) {
-  auto& tweens = _running[static_cast<int>(phase)];
+  auto& tweens = _running[int(phase)];
   const std::size_t count = tweens.size();  // what starts meanwhile waits for the next frame
   for (std::size_t i = 0; i < count; ++i) {
     if (tweens[i]) tweens[i]._tween->Step(Time::Frame());

@@ -7,7 +7,7 @@
 TweenSequence* TweenSequence::Insert(float at, Tween* tween) {
   TweenRunner::Get().Leave(tween);
   if (tween->_loops == kEndless) tween->_loops = 1;
-  return Insert({at, at + static_cast<float>(tween->Length()), tween, {}});
+  return Insert({at, at + float(tween->Length()), tween, {}});
 }
 
 TweenSequence* TweenSequence::Insert(float at, Handler<void()> call) {

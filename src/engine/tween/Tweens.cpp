@@ -86,7 +86,7 @@ Axes Touched(const Vector3& strength) {
 
 // Swings out and back are told apart as long as each takes two frames.
 int CountPeaks(int vibrations, float seconds) {
-  const int visible = static_cast<int>(seconds * FrameLoop::FrameRate() / 2);
+  const int visible = int(seconds * FrameLoop::FrameRate() / 2);
   return std::max(std::min(vibrations * 2, visible) - 1, 1);
 }
 
@@ -100,7 +100,7 @@ Tween* Punch(const TweenProperty& property, const Vector3& strength, float secon
              float elasticity) {
   std::vector<Vector4> peaks(CountPeaks(vibrations, seconds));
   for (std::size_t i = 0; i < peaks.size(); ++i) {
-    const float left = 1 - static_cast<float>(i) / peaks.size();
+    const float left = 1 - float(i) / peaks.size();
     peaks[i] = Numbers(strength) * (i % 2 ? -elasticity * left : left);
   }
   return Swing(property, peaks, seconds);
@@ -111,7 +111,7 @@ Tween* Shake(const TweenProperty& property, const Vector3& strength, float secon
   const auto along = [&] { return std::cos(Random::Range(0.0f, randomness) * kRadiansPerDegree); };
   std::vector<Vector4> peaks(CountPeaks(vibrations, seconds));
   for (std::size_t i = 0; i < peaks.size(); ++i) {
-    const float left = fadeOut ? 1 - static_cast<float>(i) / peaks.size() : 1;
+    const float left = fadeOut ? 1 - float(i) / peaks.size() : 1;
     const Vector4 peak{strength.x * along(), strength.y * along(), strength.z * along(), 0};
     peaks[i] = peak * (i % 2 ? -left : left);
   }

@@ -31,7 +31,7 @@ void ActionAudioControls::Execute() {
   if (audioModuleIndex < 0 || audioModuleIndex >= Count()) ResetModuleIndex();
   if (audioClipModules.empty()) return;
 
-  Play(audioClipModules[std::size_t(audioModuleIndex)]);
+  Play(audioClipModules[audioModuleIndex]);
   if (audioModuleIndex == 0) {
     Tell(ExecuteAllStart, OnExecuteAllStart);
   } else {
@@ -110,5 +110,5 @@ void ActionAudioControls::ResetModuleIndex() {
 
 AudioClip* ActionAudioControls::GetCurrentAudioClip() const {
   const bool isThere = audioModuleIndex >= 0 && audioModuleIndex < Count();
-  return isThere ? audioClipModules[std::size_t(audioModuleIndex)].audioClip : nullptr;
+  return isThere ? audioClipModules[audioModuleIndex].audioClip : nullptr;
 }

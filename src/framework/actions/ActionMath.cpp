@@ -36,7 +36,7 @@ void ActionMath::Compute() {
       _result = HasDivisor(" Mod by zero, result will be zero!") ? std::fmod(_firstValue, _secondValue) : 0;
       return;
   }
-  Warn(" Operation " + std::to_string(static_cast<int>(operation)) + " not defined!");
+  Warn(" Operation " + std::to_string(int(operation)) + " not defined!");
 }
 
 bool ActionMath::HasDivisor(const char* warning) const {

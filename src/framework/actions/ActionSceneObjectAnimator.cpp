@@ -5,7 +5,7 @@
 #include "framework/utility/space/SpriteColor.h"
 
 bool ActionSceneObjectAnimator::Show(int index) {
-  const Ref<SceneObject> present = sceneObjects[std::size_t(index)];
+  const Ref<SceneObject> present = sceneObjects[index];
   const bool hasWindow = additionalObjects != 0 && !random;
   if (crossFade && !hasWindow && !random) {
     FadeTo(present);
@@ -13,7 +13,7 @@ bool ActionSceneObjectAnimator::Show(int index) {
   }
   const std::vector<Ref<SceneObject>> all = sceneObjects;  // whoever comes or goes may change the list
   for (int i = 0; i < Count(all); ++i) {
-    SceneObject* object = all[std::size_t(i)];
+    SceneObject* object = all[i];
     const bool isOn = hasWindow ? IsInWindow(i, index) : object == present;
     if (object && object->IsActive() != isOn) object->SetActive(isOn);
   }

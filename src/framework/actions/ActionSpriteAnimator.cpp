@@ -13,7 +13,7 @@ bool ActionSpriteAnimator::Init() {
 
 bool ActionSpriteAnimator::Show(int index) {
   SpriteRenderer* renderer = Renderer();
-  if (renderer) renderer->sprite = sprites[std::size_t(index)];
+  if (renderer) renderer->sprite = sprites[index];
   return renderer;
 }
 

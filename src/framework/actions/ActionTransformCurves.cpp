@@ -21,5 +21,5 @@ void ActionTransformCurves::SetValueForModule(int index, float x, float y) {
         object, "{0} You're trying to set a value to a module with an index higher than max on ",
         Class().name);
   }
-  if (index >= 0) curves.modules[std::size_t(index)].value = {x, y};
+  if (index >= 0) curves.modules[index].value = {x, y};
 }

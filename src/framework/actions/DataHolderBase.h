@@ -56,7 +56,7 @@ class DataHolderBase : public Component {
  protected:
   int Count() const { return ::Count(values); }
   bool Has(int index) const { return index >= 0 && index < Count(); }
-  T At(int index) const { return Has(index) ? static_cast<T>(values[std::size_t(index)]) : T(); }
+  T At(int index) const { return Has(index) ? static_cast<T>(values[index]) : T(); }
 
  private:
   T HandOut(int index);
@@ -112,7 +112,7 @@ void DataHolderBase<T>::Tell(std::vector<FrameworkEventListener>& listeners, con
 template <class T>
 void DataHolderBase<T>::SetValue(T value, int index, bool add) {
   if (Has(index)) {
-    values[std::size_t(index)] = value;
+    values[index] = value;
     ValueChanged.Invoke();
   } else if (add && index >= Count()) {
     AddValue(value, index);

@@ -48,12 +48,12 @@ void DataHolderAudio::PlayAudio(AudioClip* clip, float volume, bool is3D, bool) 
 
 // --- yes and no ---
 
-int DataHolderBool::CountTrue() const { return static_cast<int>(std::ranges::count(values, true)); }
+int DataHolderBool::CountTrue() const { return int(std::ranges::count(values, true)); }
 
 void DataHolderBool::SetOneRandomTrue() {
   if (values.empty()) return;
   values.assign(values.size(), false);
-  values[std::size_t(Random::Range(0, Count()))] = true;
+  values[Random::Range(0, Count())] = true;
   ValueChanged.Invoke();
 }
 
@@ -61,7 +61,7 @@ void DataHolderBool::SwitchValue(int index, bool all) {
   if (all) {
     values.flip();
   } else if (Has(index)) {
-    values[std::size_t(index)].flip();
+    values[index].flip();
   }
 }
 
@@ -73,7 +73,7 @@ bool DataHolderColor::ValueExists(Color value) {
 
 void DataHolderInt::IncrementValue(int index, int increment) {
   if (!Has(index) || increment == 0) return;
-  values[std::size_t(index)] += increment;
+  values[index] += increment;
   ValueChanged.Invoke();
 }
 
@@ -81,11 +81,11 @@ void DataHolderInt::IncrementAndClampValue(int index, int increment, int clampMi
                                            ClampType clampType) {
   if (!Has(index) || increment == 0) return;
   const auto [min, max] = std::minmax({clampMin, clampMax});
-  if (min == max) values[std::size_t(index)] = max;
+  if (min == max) values[index] = max;
   IncrementValue(index, increment);
   if (!Has(index)) return;  // whoever heard of it may have emptied the list
 
-  int& value = values[std::size_t(index)];
+  int& value = values[index];
   const bool isAbove = value > max, isBelow = value < min;
   if (!isAbove && !isBelow) return;
   if (clampType == ClampType::Loop) {

@@ -50,7 +50,7 @@ void FrameworkEventListener::Wire(const WiredCall& call) {
         throw std::invalid_argument(call.method + " is never called without an object");
       }
     } else {
-      SetRemap(static_cast<std::uint8_t>(holders.size() - 1), static_cast<std::uint8_t>(argument.fromEvent));
+      SetRemap(std::uint8_t(holders.size() - 1), std::uint8_t(argument.fromEvent));
     }
   }
   Take(std::move(holders));
@@ -98,8 +98,7 @@ void FrameworkEventListener::MakePlan() {
   VisitHolders([&](ParameterBase& holder) {
     if (holder.Index() < count && !_plan.holders[holder.Index()]) _plan.holders[holder.Index()] = &holder;
   });
-  for (std::size_t i = 0; i < count; ++i)
-    _plan.dynamic.push_back(TryGetDynamicParameterIndex(static_cast<int>(i)));
+  for (std::size_t i = 0; i < count; ++i) _plan.dynamic.push_back(TryGetDynamicParameterIndex(int(i)));
   _plan.isConstant = true;
   for (std::size_t i = 0; i < count; ++i) {
     const void* constant = _plan.holders[i] ? _plan.holders[i]->Constant() : nullptr;
@@ -281,7 +280,7 @@ bool FrameworkEventListener::Take(std::vector<std::unique_ptr<ParameterBase>> ho
       for (std::size_t i = 0; i < holders.size(); ++i) {
         auto* holder = dynamic_cast<Holder*>(holders[i].get());
         if (!holder) continue;
-        holder->SetIndex(static_cast<std::uint8_t>(i));
+        holder->SetIndex(std::uint8_t(i));
         list.push_back(*holder);
       }
     };
@@ -315,8 +314,7 @@ void FrameworkEventListener::RemoveRemap(std::uint8_t outputIndex) {
   if (!remap) return;
   for (std::size_t i = 0; i + 1 < remap->size(); i += 2) {
     if ((*remap)[i] != outputIndex) continue;
-    remap->erase(remap->begin() + static_cast<std::ptrdiff_t>(i),
-                 remap->begin() + static_cast<std::ptrdiff_t>(i) + 2);
+    remap->erase(remap->begin() + std::ptrdiff_t(i), remap->begin() + std::ptrdiff_t(i) + 2);
     return;
   }
 }

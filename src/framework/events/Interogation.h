@@ -19,9 +19,7 @@ class RUNTIME Interogation {
     func.order = order;
     if (!_interrogations.Contains(func)) _interrogations.Add(func);
   }
-  void operator+=(InterogationDelegate func) {
-    AddListener(std::move(func), static_cast<int>(_interrogations.Count()));
-  }
+  void operator+=(InterogationDelegate func) { AddListener(std::move(func), int(_interrogations.Count())); }
   void operator-=(const InterogationDelegate& func) { _interrogations.Remove(func); }
   void Listen(bool on, const InterogationDelegate& func) { on ? * this += func : * this -= func; }
 

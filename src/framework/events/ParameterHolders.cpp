@@ -47,9 +47,8 @@ Value EnumValueHolder::GetValue() const {
 void EnumValueHolder::SetSerializedType(const ValueType* type) {
   typeID = GetTypeID(type);
   if (!value.IsNone() || !type || !type->enumeration || type->enumeration->values.empty()) return;
-  const auto first = std::ranges::min_element(type->enumeration->values, {}, [](const EnumInfo::Value& one) {
-    return static_cast<std::uint64_t>(one.number);
-  });
+  const auto first = std::ranges::min_element(
+      type->enumeration->values, {}, [](const EnumInfo::Value& one) { return std::uint64_t(one.number); });
   value = EnumValue(*type, first->number);
 }
 

@@ -33,7 +33,7 @@ std::vector<std::string> FileServiceConnection::GetOthers() {
 FileServiceConnection::News FileServiceConnection::Wait(std::chrono::milliseconds longest) {
   // The service speaks first, and later only when it is asked.
   pollfd wait{*_socket, static_cast<short>(_isConnected ? POLLRDHUP : POLLIN | POLLRDHUP), 0};
-  if (poll(&wait, 1, static_cast<int>(longest.count())) <= 0) return News::None;
+  if (poll(&wait, 1, int(longest.count())) <= 0) return News::None;
   if (_isConnected) return std::filesystem::exists(_address) ? News::Died : News::Disconnected;
   _isConnected = _socket.Receive().has_value();
   return _isConnected ? News::Connected : News::NullBinding;

@@ -82,7 +82,7 @@ bool ServiceSocket::IsOfThisUser() const {
 bool ServiceSocket::Send(const std::vector<std::string>& words, int file) {
   std::string bytes(sizeof(std::uint32_t), '\0');
   for (const auto& word : words) bytes.append(word.c_str(), word.size() + 1);
-  const auto length = static_cast<std::uint32_t>(bytes.size() - sizeof(std::uint32_t));
+  const auto length = std::uint32_t(bytes.size() - sizeof(std::uint32_t));
   std::memcpy(bytes.data(), &length, sizeof length);
 
   for (std::size_t sent = 0; sent < bytes.size();) {

@@ -1,9 +1,9 @@
 #include "framework/identity/ComponentIdentifier.h"
 
 std::int32_t ComponentIdentifier::GetHashCode() const {
-  const auto number = static_cast<std::uint64_t>(IdentifierInFile);
-  const auto half = static_cast<std::uint32_t>(number) ^ static_cast<std::uint32_t>(number >> 32);
-  return static_cast<std::int32_t>(static_cast<std::uint32_t>(SceneIdentifier) ^ half * 397);
+  const auto number = std::uint64_t(IdentifierInFile);
+  const auto half = std::uint32_t(number) ^ std::uint32_t(number >> 32);
+  return std::int32_t(std::uint32_t(SceneIdentifier) ^ half * 397);
 }
 
 std::string ComponentIdentifier::ToString() const {

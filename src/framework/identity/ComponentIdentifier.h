@@ -28,6 +28,6 @@ class SceneObjectIdentifier : public Component {};
 template <>
 struct std::hash<ComponentIdentifier> {
   std::size_t operator()(const ComponentIdentifier& identifier) const {
-    return static_cast<std::uint32_t>(identifier.GetHashCode());
+    return std::uint32_t(identifier.GetHashCode());
   }
 };

@@ -145,7 +145,7 @@ void DraggableBase::SendZoneEvents(Vector2 worldPosition, bool isDrag, Vector2 d
   for (std::size_t i = _zones.size(); i-- > 0;) {
     if (i >= _zones.size() || Contains(_zonesUnder, _zones[i]->Zone)) continue;
     _spareZones.push_back(std::move(_zones[i]));
-    _zones.erase(_zones.begin() + static_cast<std::ptrdiff_t>(i));
+    _zones.erase(_zones.begin() + std::ptrdiff_t(i));
     TellZone(_spareZones.back().get(), event, &Zone::OnDraggableExit, onZoneExit);
   }
   SortZonesBySortingOrder();

@@ -30,7 +30,7 @@ Vector2 DraggableLockToCursorModule::Lift(Vector2 grip) const {
     lift.y = std::min(std::abs(grip.y - bounds.Min().y), kMostLiftToBase);
   }
   const Device& device = Device::Get();
-  const float screenInches = static_cast<float>(device.screenHeight) / device.dotsPerInch;
+  const float screenInches = float(device.screenHeight) / device.dotsPerInch;
   return lift + Vector2{_draggable->xOffsetInHand, _draggable->yOffsetInHand} * (kLiftPerInch / screenInches);
 }
 

@@ -147,11 +147,11 @@ bool CompareColor(const Color& actual, std::string_view comparator, const Color&
 
 std::optional<float> NumberIn(const Value& value) {
   if (const auto* number = value.Get<float>()) return *number;
-  if (const auto* number = value.Get<int>()) return static_cast<float>(*number);
+  if (const auto* number = value.Get<int>()) return float(*number);
   const ValueType* type = value.Type();
   if (!type || type->kind != Kind::Enum) return std::nullopt;
-  return static_cast<float>(type->size == 1 ? *static_cast<const std::uint8_t*>(value.Data())
-                                            : *static_cast<const std::int32_t*>(value.Data()));
+  return float(type->size == 1 ? *static_cast<const std::uint8_t*>(value.Data())
+                               : *static_cast<const std::int32_t*>(value.Data()));
 }
 
 bool Compare(const Value& actual, How how, std::string_view comparator, std::string_view value);

@@ -243,7 +243,7 @@ SocketHandlerBase* Socket::TryToRemove(RemoveItemOptions options, bool drop, boo
 }
 
 int Socket::Pick(RemoveItemOptions options, std::size_t count) const {
-  const int last = static_cast<int>(count) - 1;
+  const int last = int(count) - 1;
   switch (options) {
     case RemoveItemOptions::First:
       return 0;
@@ -253,7 +253,7 @@ int Socket::Pick(RemoveItemOptions options, std::size_t count) const {
       return Random::Range(0, last + 1);
   }
   throw std::invalid_argument(std::string(Class().name) +
-                              "Invalid receive option: " + std::to_string(static_cast<int>(options)));
+                              "Invalid receive option: " + std::to_string(int(options)));
 }
 
 bool Socket::TryToRemoveAll(bool drop, bool supressErrors) {

@@ -14,7 +14,7 @@ bool SocketBase::IsFull() const {
 }
 
 SocketHandlerBase* SocketBase::ElementAt(int index) const {
-  if (index >= 0 && index < Count()) return elements[std::size_t(index)];
+  if (index >= 0 && index < Count()) return elements[index];
   Debug::LogWarningCat(Class().name, " No element found @ ", index, " in socket ", Name());
   return nullptr;
 }
@@ -76,7 +76,7 @@ void SocketBase::UpdateSortingByYPosition() {
   }
   std::ranges::stable_sort(items, std::greater(), &Draggable::GetLowestPoint);
   for (std::size_t i = 0; i < items.size(); ++i) {
-    if (items[i]->sortingGroup) items[i]->sortingGroup->sortingOrder = static_cast<int>(i);
+    if (items[i]->sortingGroup) items[i]->sortingGroup->sortingOrder = int(i);
   }
 }
 

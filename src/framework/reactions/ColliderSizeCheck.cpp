@@ -34,6 +34,6 @@ float ColliderSizeCheck::Calculate(float size) const {
       Debug::LogWarningCat(Class().name, " Mod by zero, result will be zero!");
       return 0;
   }
-  Debug::LogWarningCat(Class().name, " Operation ", static_cast<int>(operation), " not defined!");
+  Debug::LogWarningCat(Class().name, " Operation ", int(operation), " not defined!");
   return size;
 }

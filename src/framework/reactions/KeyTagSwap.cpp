@@ -13,6 +13,6 @@ void KeyTagSwap::SwapKeyTagByDefaultKeyTag(Transform* thing) {
   for (DataHolderKeyTag* holder : thing->object->All<DataHolderKeyTag>()) {
     const auto found = std::ranges::find(holder->values, defaultKeyTag);
     if (found == holder->values.end()) continue;
-    holder->SetValue(swapKeyTag, static_cast<int>(found - holder->values.begin()), false);
+    holder->SetValue(swapKeyTag, int(found - holder->values.begin()), false);
   }
 }

@@ -52,7 +52,7 @@ void TriggerEvents::LookAround() {
       continue;
     }
     const Inside left = std::move(_inside[i]);
-    _inside.erase(_inside.begin() + static_cast<std::ptrdiff_t>(i));
+    _inside.erase(_inside.begin() + std::ptrdiff_t(i));
     Leave(left);
   }
   for (std::size_t i = 0; i < comeCount; ++i) Enter(come[i]);

@@ -29,18 +29,18 @@ int ValueOf(const Map& map, const Key& key) {
 // How much a child can have of anything, also where a record says something else.
 inline int Counted(std::int64_t amount) {
   constexpr std::int64_t kMost = 1'000'000;
-  return static_cast<int>(std::clamp(amount, std::int64_t{0}, kMost));
+  return int(std::clamp(amount, std::int64_t{0}, kMost));
 }
 
 // Lists with an entry for each of something that designers list. An entry that is missing is as it began.
 template <class T>
 T EntryAt(const std::vector<T>& list, int index, T atFirst) {
-  return index < Count(list) ? list[std::size_t(index)] : atFirst;
+  return index < Count(list) ? list[index] : atFirst;
 }
 
 // `atFirst(i)` tells of those before it that are missing, too.
 template <class T, class AtFirst>
 void SetEntryAt(std::vector<T>& list, int index, T value, AtFirst&& atFirst) {
   while (Count(list) <= index) list.push_back(atFirst(Count(list)));
-  list[std::size_t(index)] = value;
+  list[index] = value;
 }

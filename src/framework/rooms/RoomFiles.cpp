@@ -58,7 +58,7 @@ struct Records {
   }
   std::span<const std::uint8_t> BytesOf(const RecordSkipper::Record& record) const {
     std::int32_t length;
-    std::memcpy(&length, &bytes[std::size_t(record.content)], sizeof length);
+    std::memcpy(&length, &bytes[record.content], sizeof length);
     const std::size_t head = std::size_t(record.content - record.start) + sizeof length;
     return std::span(bytes).subspan(std::size_t(record.start), head + std::size_t(length));
   }

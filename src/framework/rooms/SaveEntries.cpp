@@ -113,7 +113,7 @@ void SaveManager::SelectSkin(const std::string& thing, const std::string& tag) {
   AddSkin(thing, tag);
   auto* state = First(commonJson.skinStateInfos, &SkinStateInfo::key, thing);
   if (state->Selected() == tag) return;
-  state->_selectedIndex = static_cast<int>(std::ranges::find(state->skinTags, tag) - state->skinTags.begin());
+  state->_selectedIndex = int(std::ranges::find(state->skinTags, tag) - state->skinTags.begin());
   SaveCommonSoon();
 }
 

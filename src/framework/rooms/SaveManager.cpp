@@ -133,9 +133,7 @@ std::optional<std::int64_t> Decimal(std::string_view text) {
 }
 
 // Only whether two are the same ever matters, so the highest is followed by the lowest.
-std::int64_t Next(std::int64_t index) {
-  return static_cast<std::int64_t>(static_cast<std::uint64_t>(index) + 1);
-}
+std::int64_t Next(std::int64_t index) { return std::int64_t(std::uint64_t(index) + 1); }
 
 bool EndsIn(std::string_view path, std::string_view extension) {
   return path.size() >= extension.size() &&
@@ -235,7 +233,7 @@ std::string SaveManager::SharingVersion() const {
 std::string SaveManager::GetRuntimeSharingVersion() const {
   if (Device::Get().platform == Device::Platform::Iphone) return SharingVersion();
   const auto group = SharingInfo ? SharingInfo->GameGroup : SharingInfo::GameGroups::Nimbra;
-  const std::string_view name = EnumOf<SharingInfo::GameGroups>::info.NameOf(static_cast<int>(group));
+  const std::string_view name = EnumOf<SharingInfo::GameGroups>::info.NameOf(int(group));
   return std::string(name) + "-" + SharingVersion();
 }
 

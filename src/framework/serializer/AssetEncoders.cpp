@@ -57,7 +57,7 @@ std::vector<std::uint8_t> Packed(std::span<const std::uint8_t> head, const std::
   const auto packed = file.empty() ? Pack(read()) : PackFile(file, read);
   SerializationWriter bytes;
   bytes.WriteBytes(head.data(), head.size());
-  bytes.Write(static_cast<std::int32_t>(packed.size()));
+  bytes.Write(std::int32_t(packed.size()));
   bytes.WriteIntAt(0, bytes.Length());
   bytes.WriteBytes(packed.data(), packed.size());
   return CopyOf(bytes);
@@ -71,7 +71,7 @@ std::int64_t RawSize(int width, int height, bool hasMips) {
     height = std::max(height / 2, 1);
     pixels += std::int64_t{width} * height;
   }
-  return pixels * static_cast<std::int64_t>(sizeof(Color32));
+  return pixels * std::int64_t(sizeof(Color32));
 }
 
 using Samples = std::vector<std::int16_t>;
@@ -79,7 +79,7 @@ using Samples = std::vector<std::int16_t>;
 // Where the two before it point, a sample is nearly there already.
 std::uint16_t Expected(const Samples& samples, std::size_t at, std::size_t channels) {
   if (at < 2 * channels) return 0;
-  return static_cast<std::uint16_t>(2 * samples[at - channels] - samples[at - 2 * channels]);
+  return std::uint16_t(2 * samples[at - channels] - samples[at - 2 * channels]);
 }
 
 // How far each sample is from there, small numbers on both sides of 0 alike, and all low bytes before the
@@ -87,10 +87,10 @@ std::uint16_t Expected(const Samples& samples, std::size_t at, std::size_t chann
 std::vector<std::uint8_t> Folded(const Samples& samples, std::size_t channels) {
   std::vector<std::uint8_t> bytes(samples.size() * 2);
   for (std::size_t i = 0; i < samples.size(); ++i) {
-    const auto off = static_cast<std::int16_t>(samples[i] - Expected(samples, i, channels));
-    const auto folded = static_cast<std::uint16_t>(off << 1 ^ off >> 15);
-    bytes[i] = static_cast<std::uint8_t>(folded);
-    bytes[samples.size() + i] = static_cast<std::uint8_t>(folded >> 8);
+    const auto off = std::int16_t(samples[i] - Expected(samples, i, channels));
+    const auto folded = std::uint16_t(off << 1 ^ off >> 15);
+    bytes[i] = std::uint8_t(folded);
+    bytes[samples.size() + i] = std::uint8_t(folded >> 8);
   }
   return bytes;
 }
@@ -99,7 +99,7 @@ Samples Unfolded(std::span<const std::uint8_t> bytes, std::size_t channels) {
   Samples samples(bytes.size() / 2);
   for (std::size_t i = 0; i < samples.size(); ++i) {
     const int folded = bytes[i] | bytes[samples.size() + i] << 8;
-    samples[i] = static_cast<std::int16_t>((folded >> 1 ^ -(folded & 1)) + Expected(samples, i, channels));
+    samples[i] = std::int16_t((folded >> 1 ^ -(folded & 1)) + Expected(samples, i, channels));
   }
   return samples;
 }
@@ -122,15 +122,15 @@ Encoding TextureEncoder::Prepare(Texture2D& texture) {
   SerializationWriter head;
   head.Write(std::int32_t{0});  // its length
   head.WriteString(texture.name);
-  head.Write(static_cast<std::uint16_t>(texture.width));
-  head.Write(static_cast<std::uint16_t>(texture.height));
-  head.Write(static_cast<std::uint8_t>(texture.anisotropicLevel));
+  head.Write(std::uint16_t(texture.width));
+  head.Write(std::uint16_t(texture.height));
+  head.Write(std::uint8_t(texture.anisotropicLevel));
   for (const TextureWrap wrap : {texture.wrapU, texture.wrapV, texture.wrapW}) {
-    head.Write(static_cast<std::uint8_t>(wrap));
+    head.Write(std::uint8_t(wrap));
   }
   head.Write(hasMips);
   head.Write(texture.format);
-  head.Write(static_cast<std::int32_t>(rawSize));
+  head.Write(std::int32_t(rawSize));
   return [head = CopyOf(head), own = std::move(own), file = texture.file, rawSize] {
     return Packed(head, file, [&] {
       auto raw = file.empty() ? own : BytesOf(PictureFile(std::filesystem::path(file)).Read().pixels);
@@ -179,15 +179,15 @@ Encoding AudioClipEncoder::Prepare(AudioClip& clip) {
   SerializationWriter head;
   head.Write(std::int32_t{0});  // its length
   head.WriteString(clip.name);
-  head.Write(static_cast<std::int32_t>(count));
-  head.Write(static_cast<std::uint8_t>(clip.channels));
+  head.Write(std::int32_t(count));
+  head.Write(std::uint8_t(clip.channels));
   head.Write(std::int32_t{clip.frequency});
   Samples own;
   if (clip.file.empty()) {
     std::vector<float> values(count);
     clip.Read(values);
     for (const float value : values) {
-      own.push_back(static_cast<std::int16_t>(std::clamp(value, -1.0f, 1.0f) * kFullScale));
+      own.push_back(std::int16_t(std::clamp(value, -1.0f, 1.0f) * kFullScale));
     }
   }
   return [head = CopyOf(head), own = std::move(own), file = clip.file, count, channels = clip.channels] {
@@ -219,7 +219,7 @@ AudioClip* AudioClipEncoder::Deserialize(Stream& stream) {
   AudioClip* clip = AudioClip::Create(count / channels, channels, frequency);
   clip->name = std::move(name);
   std::vector<float> values;
-  for (const std::int16_t sample : samples) values.push_back(static_cast<float>(sample) / kFullScale);
+  for (const std::int16_t sample : samples) values.push_back(float(sample) / kFullScale);
   clip->Write(values);
   return clip;
 }

@@ -138,7 +138,7 @@ void AssetFile::WriteAsset(const NewAsset& added) {
     if (added.data) data = added.data->Get();
   });
   if (!isKnown) asset.kind = AssetMetadata::kNoData;  // but its name
-  asset.dataSize = static_cast<std::int32_t>(data.size());
+  asset.dataSize = std::int32_t(data.size());
   SerializationWriter head;
   asset.WriteHead(head);
   _data->Seek(_list.End());
@@ -152,7 +152,7 @@ void AssetFile::WriteCounters() {
   if (_list.assets.size() != _announced) _data->Flush();  // first what they count
   SerializationWriter counters;
   counters.Write(_list.objectCounter);
-  counters.Write(-static_cast<std::int32_t>(_list.assets.size()));
+  counters.Write(-std::int32_t(_list.assets.size()));
   _data->Seek(0);
   counters.FlushContent(*_data);
   _data->Flush();

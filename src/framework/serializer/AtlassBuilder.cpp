@@ -21,13 +21,13 @@ RuntimeAtlass::RuntimeAtlass(int width, int height)
 
 Sprite* RuntimeAtlass::TryAddToAtlass(Texture2D& texture, const Rect& part, Vector2 pivot,
                                       float pixelsPerUnit, const Vector4& border) {
-  const int width = static_cast<int>(part.width), height = static_cast<int>(part.height);
+  const int width = int(part.width), height = int(part.height);
   const auto cell = _packer.Insert(width + 2 * kPadding, height + 2 * kPadding);
   if (cell.height == 0) return nullptr;
   const int left = cell.x + kPadding, bottom = cell.y + kPadding;
   const Bitmap& pixels = texture.Pixels();
   for (int y = 0; y < height; ++y) {
-    const Color32* row = pixels.Row(static_cast<int>(part.y) + y) + static_cast<int>(part.x);
+    const Color32* row = pixels.Row(int(part.y) + y) + int(part.x);
     std::copy_n(row, width, _pixels.Row(bottom + y) + left);
   }
   _usedWidth = std::max(_usedWidth, cell.x + cell.width);

@@ -43,7 +43,7 @@ void DeserializationTree::ReadHeaders() {
       Log::Error("Deserializer for " + std::to_string(typeId) + " not found, skipping object!");
       continue;
     }
-    _byIdentifier.Insert(identifier, static_cast<std::uint32_t>(_records.size()));
+    _byIdentifier.Insert(identifier, std::uint32_t(_records.size()));
     ObjectDeserializeData& record = _records.emplace_back();
     record.runtimeIdentifier = identifier;
     record.streamPosition = next->content;

@@ -19,11 +19,9 @@ enum class DeserializeLoadFlags {
   ForceLoad = 8,       // a component brings its object along
 };
 constexpr DeserializeLoadFlags operator|(DeserializeLoadFlags a, DeserializeLoadFlags b) {
-  return static_cast<DeserializeLoadFlags>(static_cast<int>(a) | static_cast<int>(b));
+  return static_cast<DeserializeLoadFlags>(int(a) | int(b));
 }
-constexpr bool Has(DeserializeLoadFlags flags, DeserializeLoadFlags one) {
-  return static_cast<int>(flags) & static_cast<int>(one);
-}
+constexpr bool Has(DeserializeLoadFlags flags, DeserializeLoadFlags one) { return int(flags) & int(one); }
 
 // Where one record has got to.
 struct ObjectDeserializeData {

@@ -188,7 +188,7 @@ constexpr Rule kMaterials = {
 
 // By its name, as nobody else stores it.
 std::string SortingLayerName(const LineRenderer& line) {
-  return std::string(EnumOf<SortingLayer>::info.NameOf(static_cast<std::int64_t>(line.sortingLayer)));
+  return std::string(EnumOf<SortingLayer>::info.NameOf(std::int64_t(line.sortingLayer)));
 }
 void SetSortingLayerName(LineRenderer& line, const std::string& name) {
   line.sortingLayer = static_cast<SortingLayer>(EnumOf<SortingLayer>::info.Find(name).value_or(0));
@@ -305,7 +305,7 @@ constexpr EngineField kAudioSource[] = {
 template <class Get>
 void WriteChildren(std::int32_t key, Object* object, SerializationTree& tree, Get&& get) {
   const auto& children = static_cast<Transform*>(object)->Children();
-  tree.writer.WriteHashAndLength(key, static_cast<std::int32_t>(children.size() * sizeof(std::int32_t)));
+  tree.writer.WriteHashAndLength(key, std::int32_t(children.size() * sizeof(std::int32_t)));
   for (Transform* child : children) tree.writer.Write(tree.AddObjectDependency(get(child)));
 }
 

@@ -78,7 +78,7 @@ class NonZeroMap {
   std::size_t Place(Key key) const {
     const std::size_t mask = _slots.size() - 1;
     const int shift = std::countl_zero(_slots.size()) + 1;  // what is left has as many bits as the mask
-    std::size_t at = static_cast<std::uint64_t>(key) * _factor >> shift;
+    std::size_t at = std::uint64_t(key) * _factor >> shift;
     while (_slots[at].key != 0 && _slots[at].key != key) at = (at + 1) & mask;
     return at;
   }

@@ -18,7 +18,7 @@ constexpr std::uint32_t kNearlyAll = 250;           // of so many records one ma
 RecordSkipper::RecordSkipper(SerializationReader& reader)
     : _reader(reader),
       _countPosition(reader.Position()),
-      _count(static_cast<std::uint32_t>(reader.ReadInt())),
+      _count(std::uint32_t(reader.ReadInt())),
       _sure(reader.Position()) {}
 
 std::optional<RecordSkipper::Record> RecordSkipper::Next() {
@@ -71,14 +71,14 @@ void RecordSkipper::EndAt(std::int32_t position) {
   if (areThingsLost && !isCountWrong && _count - _number > std::max(_count / kNearlyAll, 1u)) {
     throw std::out_of_range("the stream ends before its last record");
   }
-  _reader.WriteIntAt(_countPosition, static_cast<std::int32_t>(_number));
+  _reader.WriteIntAt(_countPosition, std::int32_t(_number));
 }
 
 template <Plain T>
 std::optional<T> RecordSkipper::Peek(std::int64_t position) {
   if (position < _reader.Position() || position + std::int64_t{sizeof(T)} > _reader.Size()) return {};
   const SerializationReader::Excursion look(_reader);
-  _reader.SetPosition(static_cast<std::int32_t>(position));
+  _reader.SetPosition(std::int32_t(position));
   return _reader.Read<T>();
 }
 
@@ -105,7 +105,7 @@ bool RecordSkipper::LeadsOn(std::int64_t position) {
 
 std::int32_t RecordSkipper::Mended(std::int32_t length) {
   for (std::uint32_t bit = 1; bit; bit <<= 1) {
-    const auto other = static_cast<std::int32_t>(static_cast<std::uint32_t>(length) ^ bit);
+    const auto other = std::int32_t(std::uint32_t(length) ^ bit);
     if (!IsRecord(std::int64_t{_reader.Position()} + other)) continue;
     _isDamaged = true;
     return other;

@@ -184,7 +184,7 @@ void RuntimeAssetDatabase::LoadContainerDatas(const ResourcesContainer& containe
 std::int32_t RuntimeAssetDatabase::AddLocalAsset(Object* asset, std::int32_t hash) {
   IsReady();
   const auto entry = std::ranges::find(_list.assets, hash, &AssetMetadata::assetHash);
-  const auto identifier = -static_cast<std::int32_t>(entry - _list.assets.begin()) - 1;
+  const auto identifier = -std::int32_t(entry - _list.assets.begin()) - 1;
   if (entry == _list.assets.end()) AppendEntry(asset, hash);
   if (const Ref<Object>* known = _localAssets.Find(identifier); !known || !*known) {
     _localAssets.Set(identifier, asset);
@@ -228,7 +228,7 @@ Object* RuntimeAssetDatabase::GetLocalAsset(std::int32_t identifier) {
 
 const AssetMetadata* RuntimeAssetDatabase::FindEntry(std::int32_t identifier) const {
   const std::int64_t place = -std::int64_t{identifier} - 1;
-  return place >= 0 && place < Count(_list.assets) ? &_list.assets[std::size_t(place)] : nullptr;
+  return place >= 0 && place < Count(_list.assets) ? &_list.assets[place] : nullptr;
 }
 
 Object* RuntimeAssetDatabase::GetCachedAsset(std::int32_t identifier) const {
@@ -237,7 +237,7 @@ Object* RuntimeAssetDatabase::GetCachedAsset(std::int32_t identifier) const {
 }
 
 void RuntimeAssetDatabase::SetCachedAsset(std::int32_t identifier, Object* asset) {
-  if (FindEntry(identifier)) _list.assets[std::size_t(-identifier - 1)].loaded = asset;
+  if (FindEntry(identifier)) _list.assets[-identifier - 1].loaded = asset;
 }
 
 Object* RuntimeAssetDatabase::GetCachedDiskAsset(std::int32_t identifier) {

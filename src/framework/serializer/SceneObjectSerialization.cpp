@@ -38,7 +38,7 @@ void SceneObjectSerialization::SerializeSceneObject(Object* saved, Serialization
   if (object->tag != kNoTag) tree.writer.WriteStringField(kTag, object->tag);
   if (!object->IsActive()) tree.writer.WriteEmptyField(kInactive);
   if (object->hideFlags != 0) tree.writer.WriteField(kHideFlags, object->hideFlags);
-  if (object->layer != 0) tree.writer.WriteField(kLayer, static_cast<std::uint8_t>(object->layer));
+  if (object->layer != 0) tree.writer.WriteField(kLayer, std::uint8_t(object->layer));
   if (object->isStatic) tree.writer.WriteField(kStatic, true);
   tree.SerializeObject(kTransform, object->transform);
 }
@@ -87,7 +87,7 @@ void SceneObjectSerialization::DeserializeSceneObject(Object* loaded, Deserializ
 void TransformSerialization::SerializeTransform(Object* saved, SerializationTree& tree) {
   const auto* transform = static_cast<Transform*>(saved);
   // Children that are not saved have no record; a number without one means nothing to a reader.
-  tree.writer.Write(static_cast<std::int32_t>(transform->ChildCount()));
+  tree.writer.Write(std::int32_t(transform->ChildCount()));
   for (const Transform* child : transform->Children()) {
     tree.writer.Write(tree.GetAssetDatabase().GetIdentifier(child->InstanceId()));
   }

@@ -140,7 +140,7 @@ const SerializationData* SerializationMappings::GetObjectSerializer(std::int64_t
 
 const SerializationData* SerializationMappings::FindWithOneOtherBit(std::int64_t typeId) {
   for (std::uint64_t bit = 1; bit; bit <<= 1) {
-    if (const auto* entry = GetObjectSerializer(typeId ^ static_cast<std::int64_t>(bit))) return entry;
+    if (const auto* entry = GetObjectSerializer(typeId ^ std::int64_t(bit))) return entry;
   }
   return nullptr;
 }

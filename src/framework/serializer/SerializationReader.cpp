@@ -30,13 +30,13 @@ std::int32_t SerializationReader::EndOf(std::int32_t length) const {
 const std::uint8_t* SerializationReader::Take(std::int64_t size) {
   if (size < 0 || _position + size > _end) OutOfRange();
   const std::uint8_t* bytes = _bytes.data() + _position;
-  _position += static_cast<std::int32_t>(size);
+  _position += std::int32_t(size);
   return bytes;
 }
 
 std::int32_t SerializationReader::PeekInt() {
   const std::int32_t value = ReadInt();
-  _position -= static_cast<std::int32_t>(sizeof value);
+  _position -= std::int32_t(sizeof value);
   return value;
 }
 
@@ -65,8 +65,8 @@ std::string SerializationReader::ReadUnits(std::int64_t count) {
   std::string letters(size, '\0');
   unsigned all = 0;  // bits of all units: most texts are plain letters
   for (std::size_t i = 0; i < size; ++i) {
-    letters[i] = static_cast<char>(bytes[2 * i]);
-    all |= bytes[2 * i] | static_cast<unsigned>(bytes[2 * i + 1]) << 8;
+    letters[i] = char(bytes[2 * i]);
+    all |= bytes[2 * i] | unsigned(bytes[2 * i + 1]) << 8;
   }
   if (all < 0x80) return letters;
   std::u16string units(size, u'\0');
@@ -106,5 +106,5 @@ void SerializationReader::IgnoreField() {
 
 void SerializationReader::WriteIntAt(std::int32_t position, std::int32_t value) {
   if (position < 0 || position + 4 > Size()) OutOfRange();
-  std::memcpy(&_bytes[std::size_t(position)], &value, sizeof value);
+  std::memcpy(&_bytes[position], &value, sizeof value);
 }

@@ -16,7 +16,7 @@ class SerializationReader {
   SerializationReader() = default;
   explicit SerializationReader(std::span<std::uint8_t> bytes) : _bytes(bytes), _end(Size()) {}
 
-  std::int32_t Size() const { return static_cast<std::int32_t>(_bytes.size()); }
+  std::int32_t Size() const { return std::int32_t(_bytes.size()); }
   std::int32_t Position() const { return _position; }
   void SetPosition(std::int32_t position);
   void Skip(std::int32_t bytes) { SetPosition(_position + bytes); }
@@ -79,8 +79,7 @@ class SerializationReader {
   std::int32_t ReadInt() { return Read<std::int32_t>(); }
   std::int32_t PeekInt();
   void ReadBytes(void* to, std::size_t size) {
-    if (size > 0)
-      std::memcpy(to, Take(static_cast<std::int64_t>(size)), size);  // else there may be no memory
+    if (size > 0) std::memcpy(to, Take(std::int64_t(size)), size);  // else there may be no memory
   }
   // A count of things that take at least so many bytes each.
   std::int32_t ReadCount(std::int32_t smallest);

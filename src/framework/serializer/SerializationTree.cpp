@@ -101,7 +101,7 @@ void SerializationTree::SerializeObject(std::int32_t key, Object* object) {
 
 void SerializationTree::SerializeArrayObject(std::int32_t key, const ValueType& list, const void* value) {
   const std::size_t count = list.count(value);
-  writer.WriteHashAndLength(key, static_cast<std::int32_t>(count * sizeof(std::int32_t)));
+  writer.WriteHashAndLength(key, std::int32_t(count * sizeof(std::int32_t)));
   for (std::size_t i = 0; i < count; ++i) {
     writer.Write(AddObjectDependency(References::Get(list.at(const_cast<void*>(value), i))));
   }

@@ -47,7 +47,7 @@ void SerializationWriter::WriteStringField(std::int32_t key, std::string_view te
 void SerializationWriter::WriteStringArrayField(std::int32_t key, std::span<const std::string> texts) {
   if (texts.empty()) return WriteEmptyField(key);
   const std::int32_t start = BeginObject();
-  Write(static_cast<std::int32_t>(texts.size()));
+  Write(std::int32_t(texts.size()));
   for (const std::string& text : texts) WriteUnits(text, 1);
   EndObject(key, start);
 }

@@ -25,7 +25,7 @@ concept Plain = std::is_trivially_copyable_v<T> && !std::is_pointer_v<T>;
 
 class SerializationWriter {
  public:
-  std::int32_t Length() const { return static_cast<std::int32_t>(_length); }
+  std::int32_t Length() const { return std::int32_t(_length); }
   // Valid until the next write.
   std::span<const std::uint8_t> Content() const { return {_buffer.get(), _length}; }
   void Clear() { _length = 0; }
@@ -44,7 +44,7 @@ class SerializationWriter {
   void WriteEmptyField(std::int32_t key) { WriteHashAndLength(key, 0); }  // its presence is the information
   template <Plain T>
   void WriteArrayField(std::int32_t key, std::span<const T> values) {
-    WriteHashAndLength(key, static_cast<std::int32_t>(values.size_bytes()));
+    WriteHashAndLength(key, std::int32_t(values.size_bytes()));
     WriteBytes(values.data(), values.size_bytes());
   }
   void WriteStringArrayField(std::int32_t key, std::span<const std::string> texts);
@@ -53,7 +53,7 @@ class SerializationWriter {
     std::memcpy(Append(sizeof head), head, sizeof head);
   }
   void WriteFieldBytes(std::int32_t key, const void* bytes, std::size_t size) {
-    WriteHashAndLength(key, static_cast<std::int32_t>(size));
+    WriteHashAndLength(key, std::int32_t(size));
     WriteBytes(bytes, size);
   }
 
@@ -69,7 +69,7 @@ class SerializationWriter {
   void WriteString(std::string_view text);
   template <Plain T>
   void WriteArray(std::span<const T> values) {
-    Write(static_cast<std::int32_t>(values.size_bytes()));
+    Write(std::int32_t(values.size_bytes()));
     WriteBytes(values.data(), values.size_bytes());
   }
   void WriteBytes(const void* bytes, std::size_t size) {

@@ -139,7 +139,7 @@ StoredClass::StoredClass(const ClassInfo& type) {
   const auto add = [&](const ClassInfo& owner, auto&& isWanted) {
     for (const Field& field : owner.fields) {
       if (!field.IsStored() || !isWanted(field)) continue;
-      Add(fields, field, isNumbered ? static_cast<std::int32_t>(fields.size()) + 1 : KeyOf(field));
+      Add(fields, field, isNumbered ? std::int32_t(fields.size()) + 1 : KeyOf(field));
     }
   };
   const auto above = [](const ClassInfo* at) { return at->bases.empty() ? nullptr : at->bases.front(); };
@@ -195,7 +195,7 @@ void WriteList(std::int32_t key, const ValueType& type, const void* value, Seria
   void* list = const_cast<void*>(value);
   const std::size_t count = type.count(value);
   const std::int32_t start = tree.writer.BeginObject();
-  tree.writer.Write(static_cast<std::int32_t>(count));
+  tree.writer.Write(std::int32_t(count));
   for (std::size_t i = 0; i < count; ++i) {
     const std::int32_t element = tree.writer.BeginLengthTracker();
     WriteFields(type.at(list, i), *type.element->record, tree);
@@ -206,14 +206,14 @@ void WriteList(std::int32_t key, const ValueType& type, const void* value, Seria
 
 void WriteKeyframes(std::int32_t key, const std::vector<Keyframe>& keyframes, SerializationWriter& writer) {
   const std::int32_t start = writer.BeginObject();
-  writer.Write(static_cast<std::int32_t>(keyframes.size()));
+  writer.Write(std::int32_t(keyframes.size()));
   for (const Keyframe& frame : keyframes) {
     writer.Write(kKeyframeSize);
     for (float part :
          {frame.time, frame.value, frame.inTangent, frame.outTangent, frame.inWeight, frame.outWeight}) {
       writer.Write(part);
     }
-    writer.Write(static_cast<std::uint8_t>(frame.weightedMode));
+    writer.Write(std::uint8_t(frame.weightedMode));
   }
   writer.EndObject(key, start);
 }
@@ -247,7 +247,7 @@ void WriteValue(std::int32_t key, Form form, const ValueType& type, const void* 
                                     count * type.element->size);
     }
     case Form::BoolList: {
-      writer.WriteHashAndLength(key, static_cast<std::int32_t>(type.count(value)));
+      writer.WriteHashAndLength(key, std::int32_t(type.count(value)));
       for (std::size_t i = 0, count = type.count(value); i < count; ++i) writer.Write(type.getBool(value, i));
       return;
     }

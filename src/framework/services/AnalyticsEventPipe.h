@@ -14,8 +14,7 @@ struct RUNTIME AnalyticsParameter {
       : parameterName(std::move(name)), parameterValue(value.text) {}
   template <class T>
   requires std::is_enum_v<T> AnalyticsParameter(std::string name, T value)
-      : parameterName(std::move(name)),
-        parameterValue(EnumOf<T>::info.NameOf(static_cast<std::int64_t>(value))) {}
+      : parameterName(std::move(name)), parameterValue(EnumOf<T>::info.NameOf(std::int64_t(value))) {}
 
   std::string parameterName;
   std::string parameterValue;

@@ -9,10 +9,10 @@ const ABTextureAssetDynamicProperty::Entry* ABTextureAssetDynamicProperty::GetEn
   if (place > 1) place -= 1;
   std::int64_t all = 0, sum = 0;
   for (const Entry& entry : Values) all += entry.Weight;
-  const auto wanted = static_cast<float>(std::ceil(place * static_cast<double>(all)));
+  const auto wanted = float(std::ceil(place * double(all)));
   for (const Entry& entry : Values) {
     sum += entry.Weight;
-    if (static_cast<float>(sum) >= wanted) return &entry;
+    if (float(sum) >= wanted) return &entry;
   }
   return Values.empty() ? nullptr : &Values.back();
 }

@@ -41,7 +41,7 @@ Task<> RemoteConfigHandler::Fetch() {
     UpdateLocalValues();
   } else {
     Debug::LogErrorFormat(object, "{0} was unsuccessful\n{1}: {2}", "FetchComplete", "LastFetchStatus",
-                          kStatusNames[static_cast<int>(status)]);
+                          kStatusNames[int(status)]);
   }
 }
 

@@ -99,9 +99,8 @@ void JoinLetters(std::u32string& line) {
   for (std::size_t i = 0; i < line.size(); ++i) {
     const char32_t letter = line[i];
     if (IsMark(letter)) continue;
-    const std::size_t next =
-        std::size_t(std::find_if_not(line.begin() + static_cast<std::ptrdiff_t>(i) + 1, line.end(), IsMark) -
-                    line.begin());
+    const std::size_t next = std::size_t(
+        std::find_if_not(line.begin() + std::ptrdiff_t(i) + 1, line.end(), IsMark) - line.begin());
     const char32_t after = next < line.size() ? line[next] : 0;
 
     if (const char32_t pair = letter == kLam ? IsolatedForm(kLamWith, after) : 0) {
@@ -158,8 +157,8 @@ void SettleBrackets(std::u32string_view line, Orders& orders) {
     const auto opening = std::find_if(opened.rbegin(), opened.rend(),
                                       [&](std::size_t at) { return line[at] == Mirror(line[i]); });
     if (opening == opened.rend()) continue;
-    const auto first = orders.begin() + static_cast<std::ptrdiff_t>(*opening);
-    const auto last = orders.begin() + static_cast<std::ptrdiff_t>(i);
+    const auto first = orders.begin() + std::ptrdiff_t(*opening);
+    const auto last = orders.begin() + std::ptrdiff_t(i);
     if (std::find(first, last, Order::RightToLeft) != last) {
       *first = *last = Order::RightToLeft;
     } else if (std::find(first, last, Order::LeftToRight) != last) {
@@ -180,7 +179,7 @@ void SettleGaps(std::u32string_view line, Orders& orders) {
     const char32_t before = line[first - 1], after = line[i];
     const bool isOneNumber = i - first == 1 && IsNumber(before) && IsNumber(after);
     if (!IsLetter(before) && !IsLetter(after) && !isOneNumber) continue;
-    std::fill_n(orders.begin() + static_cast<std::ptrdiff_t>(first), i - first, Order::LeftToRight);
+    std::fill_n(orders.begin() + std::ptrdiff_t(first), i - first, Order::LeftToRight);
   }
 }
 

@@ -28,5 +28,5 @@ enum class Language {
 };
 
 inline std::string_view NameOf(Language language) {
-  return EnumOf<Language>::info.NameOf(static_cast<std::int64_t>(language));
+  return EnumOf<Language>::info.NameOf(std::int64_t(language));
 }

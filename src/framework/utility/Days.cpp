@@ -6,7 +6,7 @@ constexpr int kSecondsInDay = 86400;
 
 }  // namespace
 
-int Days::Of(Date date) { return static_cast<int>(date.UnixSeconds() / kSecondsInDay); }
+int Days::Of(Date date) { return int(date.UnixSeconds() / kSecondsInDay); }
 
 bool Days::HasPassed(int lastDay, int today) { return lastDay < today || lastDay > today + 1; }
 

@@ -44,13 +44,13 @@ auto* First(List&& list, Field field, const Value& value) {
 // The element with that number, or nullptr when there is none.
 template <class List>
 auto* At(List& list, int index) {
-  return index >= 0 && index < Count(list) ? &list[std::size_t(index)] : nullptr;
+  return index >= 0 && index < Count(list) ? &list[index] : nullptr;
 }
 
 // The place with that number where the last one is followed by the first: -1 is the last one. 0 if there is
 // none.
 inline int Around(int index, std::size_t count) {
-  const int places = static_cast<int>(count);
+  const int places = int(count);
   return places == 0 ? 0 : (index % places + places) % places;
 }
 
@@ -72,7 +72,7 @@ void RemoveBySwap(std::vector<T>& list, Predicate&& predicate) {
 template <class T, class Draw>
 void Shuffle(std::vector<T>& list, Draw&& draw) {
   for (std::size_t left = list.size(); left > 1; --left) {
-    std::swap(list[left - 1], list[std::size_t(draw(0, static_cast<int>(left)))]);
+    std::swap(list[left - 1], list[draw(0, int(left))]);
   }
 }
 template <class T>
@@ -82,7 +82,7 @@ void Shuffle(std::vector<T>& list) {
 // The same seed always gives the same order.
 template <class T>
 void Shuffle(std::vector<T>& list, int seed) {
-  Shuffle(list, [numbers = RandomNumbers(static_cast<std::uint64_t>(seed))](int from, int below) mutable {
+  Shuffle(list, [numbers = RandomNumbers(std::uint64_t(seed))](int from, int below) mutable {
     return numbers.Range(from, below);
   });
 }

@@ -4,7 +4,7 @@
 
 // Rounded to so many decimals. Halves go to the even neighbour.
 inline float Simplify(float f, int decimals) {
-  const float power = std::pow(10.0f, static_cast<float>(decimals));
+  const float power = std::pow(10.0f, float(decimals));
   return Round(f * power) / power;
 }
 inline Vector2 Simplify(Vector2 v, int decimals) {

@@ -43,9 +43,7 @@ void Randomizer::Reset() {
   _numbersLeft = std::abs(_maximum - _minimum) + 1;
 }
 
-int Randomizer::Draw() const {
-  return RoundToInt(Random::Range(static_cast<float>(_minimum), static_cast<float>(_maximum)));
-}
+int Randomizer::Draw() const { return RoundToInt(Random::Range(float(_minimum), float(_maximum))); }
 
 int Randomizer::NormalizeFloat(float value, int decimals) {
   std::string text = fmt::to_string(value);

@@ -18,7 +18,7 @@ std::optional<Date> SerializableDateTime::Value() const {
 }
 
 SerializableDateTime::DateKind SerializableDateTime::Kind() const {
-  const auto kind = static_cast<std::uint64_t>(_binaryRepresentation) >> kTickBits;
+  const auto kind = std::uint64_t(_binaryRepresentation) >> kTickBits;
   return kind >= 2 ? DateKind::Local : static_cast<DateKind>(kind);
 }
 
@@ -26,6 +26,5 @@ void SerializableDateTime::SetValue(std::optional<Date> date, DateKind kind) {
   _binaryRepresentation = 0;
   if (!date) return;
   const std::int64_t ticks = (kind == DateKind::Local ? date->ToUtc() : *date).ticks;
-  _binaryRepresentation =
-      (ticks & kAllTicks) | static_cast<std::int64_t>(static_cast<std::uint64_t>(kind) << kTickBits);
+  _binaryRepresentation = (ticks & kAllTicks) | std::int64_t(std::uint64_t(kind) << kTickBits);
 }

@@ -136,7 +136,7 @@ void Nimbra1ClothMachine::ChangePattern(int index) {
   currentIndex = index;
   Outfit& outfit = *outfits.front();
   for (int i = 0; i < Count(outfit.torso); ++i) {
-    SpriteRenderer* layer = outfit.torso[std::size_t(i)].renderer;
+    SpriteRenderer* layer = outfit.torso[i].renderer;
     if (!IsSticker(layer)) continue;
     layer->sprite = *pattern;
     outfit.SetTorsoSprites(i, *pattern, *pattern);

@@ -17,7 +17,7 @@ void CleaningRobot::StartSetup() {
 }
 
 Vector3 CleaningRobot::CurrentPoint() const {
-  const Vector2 point = pathPoints[std::size_t(currentPositionIndex)];
+  const Vector2 point = pathPoints[currentPositionIndex];
   return polygonCollider->transform->ToWorld(Vector3(point));
 }
 

@@ -11,7 +11,7 @@ namespace {
 
 constexpr float kDoesNotBurn = -1;  // in place of the time at which a log was lit
 
-float BurningTime() { return static_cast<float>(Time::Now()); }
+float BurningTime() { return float(Time::Now()); }
 bool Burns(const FirePlace::Log& log) { return log.startTime >= 0; }
 bool HasBurntDown(const FirePlace::Log& log) {
   return Burns(log) && BurningTime() - log.startTime >= log.remainingTime;

@@ -115,7 +115,7 @@ const Transform* Hose::Beginning() const {
 }
 
 bool Hose::IsLongEnough() const {
-  const float length = static_cast<float>(segments) * distanceBetweenJoints * kGive;
+  const float length = float(segments) * distanceBetweenJoints * kGive;
   return Distance(Beginning()->Position(), lineStartEnd.lineEnd->transform->Position()) <= length;
 }
 

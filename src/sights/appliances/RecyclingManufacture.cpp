@@ -16,7 +16,7 @@ constexpr float kSlowestAside = 1.8f, kFastestAside = 2.6f;  // units a second
 int IndexOf(const KeyTag* tag, const std::vector<Ref<KeyTag>>& keys) {
   const auto found =
       std::ranges::find_if(keys, [tag](const KeyTag* key) { return KeyTag::AreEqual(key, tag); });
-  return found == keys.end() ? -1 : static_cast<int>(found - keys.begin());
+  return found == keys.end() ? -1 : int(found - keys.begin());
 }
 
 }  // namespace

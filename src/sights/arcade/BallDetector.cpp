@@ -64,8 +64,8 @@ void BallDetector::Release() {
 }
 
 void BallDetector::ReactivateDraggableIfStuck() {
-  const Vector2 push{static_cast<float>(Random::Range(-kMostPush, kMostPush)),
-                     static_cast<float>(Random::Range(-kMostPush, kMostPush))};
+  const Vector2 push{float(Random::Range(-kMostPush, kMostPush)),
+                     float(Random::Range(-kMostPush, kMostPush))};
   if (!_ball || _ball->IsEnabled()) return;
   _ball->draggableRigidbody2D->AddForce(push);
   _ball->SetEnabled(true);

@@ -4,7 +4,7 @@ namespace {
 
 // One mark in all cells from the first one on, each `step` further.
 bool ShowsOneMark(std::span<const Mark> cells, int first, int step, int count) {
-  const auto mark = [&](int i) { return cells[std::size_t(first + i * step)]; };
+  const auto mark = [&](int i) { return cells[first + i * step]; };
   for (int i = 0; i < count; ++i) {
     if (mark(i) == Mark::None || mark(i) != mark(0)) return false;
   }

@@ -16,7 +16,7 @@ bool IsLineThrough(int row, int column, int rowCount, std::span<const Mark> cell
 template <class Piece>
 void NumberPieces(const std::vector<Ref<Piece>>& pieces, int rowCount) {
   for (int i = 0; i < Count(pieces) && rowCount > 0; ++i) {
-    Piece* piece = pieces[std::size_t(i)];
+    Piece* piece = pieces[i];
     piece->rowIndex = i / rowCount;
     piece->columnIndex = i % rowCount;
   }

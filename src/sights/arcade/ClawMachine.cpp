@@ -153,12 +153,12 @@ void ClawMachine::DropPrize() {
   Switch(dropPrizeSound, true);
   clawSocket->TryToRemoveAll(true, true);
   if (!edgeColliderSorting) return;
-  edgeColliderSorting->sortingOrder = static_cast<int>(std::ceil(minMaxSortingForEdgeCollider.x));
+  edgeColliderSorting->sortingOrder = int(std::ceil(minMaxSortingForEdgeCollider.x));
   Invoke(&ClawMachine::PutEdgeBehind, kBehindEdge);
 }
 
 void ClawMachine::PutEdgeBehind() {
-  edgeColliderSorting->sortingOrder = static_cast<int>(std::ceil(minMaxSortingForEdgeCollider.y));
+  edgeColliderSorting->sortingOrder = int(std::ceil(minMaxSortingForEdgeCollider.y));
 }
 
 void ClawMachine::ClawLetGoOfItem() {

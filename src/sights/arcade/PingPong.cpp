@@ -140,5 +140,5 @@ void PingPong::EndGame() {
 }
 
 void PingPong::Sound(std::size_t which) const {
-  if (auto* sound = At(audioHolder, static_cast<int>(which))) (*sound)->Execute();
+  if (auto* sound = At(audioHolder, int(which))) (*sound)->Execute();
 }

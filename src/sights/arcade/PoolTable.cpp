@@ -41,7 +41,7 @@ void PoolTable::TappedOnCueBall() {
 }
 
 Routine PoolTable::MoveCueRod() {
-  const int shot = static_cast<int>(_shot);
+  const int shot = int(_shot);
   if (const float* angle = At(_current->cueRodRotations, shot)) cueRodParent->SetLocalAngle(*angle);
   if (const Vector2* place = At(_current->cueRodPositions, shot))
     cueRodParent->SetLocalPosition(Vector3(*place));

@@ -56,7 +56,7 @@ bool DishMaker::Fits(Recipe& recipe) {
       if (LooksLike(recipe.ingredients[i], look, recipe)) recipe.ingredientsChecker[i] = true;
     }
   }
-  approvedIngredients = static_cast<int>(std::ranges::count(recipe.ingredientsChecker, true));
+  approvedIngredients = int(std::ranges::count(recipe.ingredientsChecker, true));
   return approvedIngredients == Count(recipe.ingredients);
 }
 

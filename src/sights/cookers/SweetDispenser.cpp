@@ -68,7 +68,7 @@ void SweetDispenser::Mix() {
 LiquidPouringMachine* SweetDispenser::Taps() const { return object->GetBelow<LiquidPouringMachine>(); }
 
 float SweetDispenser::Duration() const {
-  const auto count = static_cast<float>(GuestsOf(*FoodSocket).size());
+  const auto count = float(GuestsOf(*FoodSocket).size());
   return count < 2 ? kShortest : kShortest + kForEach * count;
 }
 
@@ -94,7 +94,7 @@ void SweetDispenser::BeginWork() {
 void SweetDispenser::StopWork() {
   if (!_isWorking) return;
   _isWorking = false;
-  _worked += static_cast<float>(Time::Now() - _began);
+  _worked += float(Time::Now() - _began);
   CancelInvoke(&SweetDispenser::Finish);
   isLiquid&& Taps() ? Taps()->StopTap(0) : MakeSweet();
   if (FoodMakingAnimation) FoodMakingAnimation->Pause();

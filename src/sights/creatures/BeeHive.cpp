@@ -17,9 +17,7 @@ constexpr float kNobodySeconds = 1;
 
 // Whether not one of red, green and blue is the same, in steps of 1/255.
 bool DiffersThroughout(const Color& a, const Color& b) {
-  const auto differs = [](float x, float y) {
-    return static_cast<int>(x * 255) != static_cast<int>(y * 255);
-  };
+  const auto differs = [](float x, float y) { return int(x * 255) != int(y * 255); };
   return differs(a.r, b.r) && differs(a.g, b.g) && differs(a.b, b.b);
 }
 

@@ -41,7 +41,7 @@ void BirdPlaceToPlace::OnStart() {
 // A saved bird is a child of its perch.
 void BirdPlaceToPlace::FindPerch() {
   const auto perch = std::ranges::find(places, clickable->transform->Parent());
-  if (perch != places.end()) lastIndex = static_cast<int>(perch - places.begin());
+  if (perch != places.end()) lastIndex = int(perch - places.begin());
 }
 
 // A perch that a save calls taken may have lost its bird.
@@ -49,7 +49,7 @@ void BirdPlaceToPlace::CountBirds() const {
   const std::vector<BirdPlaceToPlace*> birds = Scenes::All<BirdPlaceToPlace>();
   for (const Transform* place : places) {
     SetTaken(place, std::ranges::any_of(birds, [place](const BirdPlaceToPlace* bird) {
-               if (bird->lastIndex >= 0) return bird->places[std::size_t(bird->lastIndex)] == place;
+               if (bird->lastIndex >= 0) return bird->places[bird->lastIndex] == place;
                return bird->clickable && bird->clickable->transform->Parent() == place;
              }));
   }
@@ -62,7 +62,7 @@ void BirdPlaceToPlace::FlyToNewPlace() {
 bool BirdPlaceToPlace::GenerateRandomIndex() {
   std::vector<int> free;
   for (int i = 0; i < Count(places); ++i) {
-    const Transform* place = places[std::size_t(i)];
+    const Transform* place = places[i];
     if (i != lastIndex && !(multipleBirds && IsTaken(place))) free.push_back(i);
   }
   if (free.empty()) return false;
@@ -74,10 +74,10 @@ bool BirdPlaceToPlace::Fly() {
   if (!clickable || !GenerateRandomIndex()) return false;
   if (_flapping) _flapping->Execute();
   clickable->clickableCollider->SetEnabled(false);
-  const Transform* place = places[std::size_t(newIndex)];
+  const Transform* place = places[newIndex];
   if (multipleBirds) {
     SetTaken(place, true);
-    if (lastIndex >= 0) SetTaken(places[std::size_t(lastIndex)], false);
+    if (lastIndex >= 0) SetTaken(places[lastIndex], false);
   }
   lastIndex = newIndex;
 
@@ -94,7 +94,7 @@ bool BirdPlaceToPlace::Fly() {
 void BirdPlaceToPlace::SitDown() {
   _sound.Stop();
   if (_flapping) _flapping->m_transform.Halt(false);
-  clickable->transform->SetParent(places[std::size_t(lastIndex)]);
+  clickable->transform->SetParent(places[lastIndex]);
   clickable->clickableCollider->SetEnabled(true);
   onFlyingEnd.Invoke();
 }

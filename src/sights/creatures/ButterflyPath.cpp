@@ -22,7 +22,7 @@ void ButterflyPath::SetPath() { pathPoints = polygonCollider->Points(); }
 void ButterflyPath::StartMovement() {
   if (pathPoints.empty()) return;
   IncrementPathIndex();
-  const Vector2 next = pathPoints[std::size_t(currentPathPointIndex)];
+  const Vector2 next = pathPoints[currentPathPointIndex];
   SetCurrentPathPoint(target->Position().XY(), polygonCollider->transform->ToWorld({next.x, next.y, 0}).XY());
   if (flip) FlipSprite();
   PathFollow::StartMovement();

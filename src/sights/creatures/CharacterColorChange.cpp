@@ -50,7 +50,7 @@ void CharacterColorChange::Step(int by) {
   ShowColor();
 }
 
-void CharacterColorChange::ShowColor() const { SetSpriteColor(colorSprite, _colors[std::size_t(_index)]); }
+void CharacterColorChange::ShowColor() const { SetSpriteColor(colorSprite, _colors[_index]); }
 
 void CharacterColorChange::SetupCharacter() {
   CharacterController* guest = Guest();
@@ -68,7 +68,7 @@ Routine CharacterColorChange::ChangeColor(Ref<CharacterController> character) {
   onColorChangeStart.Invoke();
   co_await Seconds{colorChangeTime};
   onColorChangeEnd.Invoke();
-  if (character) character->SetSkinColor(_colors[std::size_t(_index)], false);
+  if (character) character->SetSkinColor(_colors[_index], false);
   co_await Seconds{colorResetTime};
   if (character) character->ResetSkinColor();
   std::erase_if(_changes, [&](const Change& change) { return change.character == character; });

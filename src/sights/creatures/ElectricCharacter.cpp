@@ -93,5 +93,5 @@ void ElectricCharacter::ChangeBackToNormalCharacter(SceneObject* electricCharact
 }
 
 int ElectricCharacter::GetCharacterType(const CharacterController* character) {
-  return 2 * static_cast<int>(character->Age()) + (character->Gender() == CharacterGender::Male);
+  return 2 * int(character->Age()) + (character->Gender() == CharacterGender::Male);
 }

@@ -50,7 +50,7 @@ const Transform* N20Insect::GetRandomDestination() {
   const int index = insectSpawner->ChooseDestination(_lastIndex);
   if (index < 0) return nullptr;
   _lastIndex = index;
-  return insectSpawner->targetDestinations[std::size_t(index)];
+  return insectSpawner->targetDestinations[index];
 }
 
 void N20Insect::RestAndFlyOn() {

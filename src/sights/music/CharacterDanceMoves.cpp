@@ -47,7 +47,7 @@ void CharacterDanceMoves::StartDancing() {
   const int first = Random::Range(kShortestMood, kLongestMood);
   const int next = Random::Range(kShortestMood, kLongestMood);
   CancelInvoke(&CharacterDanceMoves::SetRandomHappyReaction);
-  Invoke(&CharacterDanceMoves::SetRandomHappyReaction, static_cast<float>(first), static_cast<float>(next));
+  Invoke(&CharacterDanceMoves::SetRandomHappyReaction, float(first), float(next));
   for (const Dancer& dancer : _dancers) {
     if (dancer.who) dancer.who->FreezeLimbs();
   }

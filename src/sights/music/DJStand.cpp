@@ -25,7 +25,7 @@ void DJStand::ChooseSong() {
 
 void DJStand::Play(int index) {
   currentClipIndex = index;
-  audioController->SetAudioClip(audioClips[std::size_t(index)]);
+  audioController->SetAudioClip(audioClips[index]);
   audioController->StartSound();
 }
 

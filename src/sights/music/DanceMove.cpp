@@ -27,7 +27,7 @@ DanceMove::Running DanceMove::PlayDanceMove(CharacterController* character,
 
 Tween* DanceMove::AnimateRightHand(CharacterController* character) const {
   if (character->handRightFull) character->ChangeRightHandState(false);
-  const float angle = kRightArmAngles[static_cast<int>(_rightHandMove)];
+  const float angle = kRightArmAngles[int(_rightHandMove)];
   Tween* turn = TurnArm(character->socketData.handRight, angle, danceMovesDuration);
   if (_rightHandMove == RightHandMove::HasSomethingInHand) character->ChangeRightHandState(true);
   return turn;
@@ -35,7 +35,7 @@ Tween* DanceMove::AnimateRightHand(CharacterController* character) const {
 
 Tween* DanceMove::AnimateLeftHand(CharacterController* character) const {
   if (character->handLeftFull) character->ChangeLeftHandState(false);
-  const float angle = kLeftArmAngles[static_cast<int>(_leftHandMove)];
+  const float angle = kLeftArmAngles[int(_leftHandMove)];
   Tween* turn = TurnArm(character->socketData.handLeft, angle, danceMovesDuration);
   if (_leftHandMove == LeftHandMove::HasSomethingInHand) character->ChangeLeftHandState(true);
   return turn;

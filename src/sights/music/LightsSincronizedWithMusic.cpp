@@ -22,7 +22,7 @@ void LightsSincronizedWithMusic::ChooseSong() {
   if (musics.empty()) return;
   if (_clickCounter++ == 0) SetOn(true);
   if (_clickCounter == kTapsUntilOff) return SwitchOff();
-  source->clip = musics[std::size_t(ReturnMusicIndex())];
+  source->clip = musics[ReturnMusicIndex()];
   Execute();
 }
 
@@ -55,7 +55,7 @@ Routine LightsSincronizedWithMusic::FollowMusic() {
   while (source->IsPlaying()) {
     co_await Seconds{waitTime};
     const float loudness = LoudnessOf(source->clip, source->SamplePosition(), _samples) * speedMultiplyer;
-    const int step = static_cast<int>(loudness);
+    const int step = int(loudness);
     if (loudness > kLoudEnough) ChangeColor(step < Count(colors) ? step - 3 : 0);
   }
 }
@@ -65,8 +65,8 @@ void LightsSincronizedWithMusic::ChangeColor(int color) {
   const int count = Count(colors);
   if (count == 0) return;
   for (std::size_t i = 0; i < lights.size(); ++i) {
-    const int offset = static_cast<int>(i % 2);
+    const int offset = int(i % 2);
     if (color < 0 || color + offset >= count) color = -offset;
-    SetSpriteColor(lights[i], colors[std::size_t(color + offset)]);
+    SetSpriteColor(lights[i], colors[color + offset]);
   }
 }

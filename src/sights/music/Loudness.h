@@ -12,5 +12,5 @@ inline float LoudnessOf(AudioClip* clip, int fromSample, std::span<float> buffer
   clip->Read(buffer, fromSample);
   float sum = 0;
   for (const float value : buffer) sum += std::abs(value);
-  return sum / static_cast<float>(buffer.size());
+  return sum / float(buffer.size());
 }

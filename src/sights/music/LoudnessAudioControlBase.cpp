@@ -75,7 +75,7 @@ void LoudnessAudioControlBase::SetMinMaxLoudness() {
 }
 
 void LoudnessAudioControlBase::CalculateIntervals() {
-  const float height = (maxLoudness - minLoudness) / static_cast<float>(loudnessIntervals.size());
+  const float height = (maxLoudness - minLoudness) / float(loudnessIntervals.size());
   float lower = minLoudness;
   for (LoudnessInterval& interval : loudnessIntervals) {
     interval.intervalLimit = {lower, lower + height};
@@ -93,7 +93,7 @@ Routine LoudnessAudioControlBase::Measure() {
 void LoudnessAudioControlBase::SortLoudnessToInterval(float loudness) {
   if (loudness < kSilence) return LoudnessIsZero();
   for (int i = 0; i < Count(loudnessIntervals); ++i) {
-    const Vector2 limit = loudnessIntervals[std::size_t(i)].intervalLimit;
+    const Vector2 limit = loudnessIntervals[i].intervalLimit;
     if (loudness <= limit.x || loudness >= limit.y) continue;
     OnLoudnessReachedInterval(i);
     LoudnessSorted(i);
@@ -101,7 +101,7 @@ void LoudnessAudioControlBase::SortLoudnessToInterval(float loudness) {
 }
 
 void LoudnessAudioControlBase::LoudnessSorted(int index) {
-  loudnessIntervals[std::size_t(index)].LoudnessReachedInterval.Invoke();
+  loudnessIntervals[index].LoudnessReachedInterval.Invoke();
 }
 
 void LoudnessAudioControlBase::LoudnessIsZero() { SilentSound.Invoke(); }

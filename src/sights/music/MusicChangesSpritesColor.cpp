@@ -9,7 +9,7 @@ void MusicChangesSpritesColor::LoudnessSorted(int index) {
   const int period = std::max(renderersToSkip, 0) + 1;
   for (int i = 0; i < Count(lightSpritesArray); ++i) {
     const int color = i % period == 0 ? index : index + std::max(skippedRenderersColorOffset, 0);
-    SpriteRenderer* lamp = lightSpritesArray[std::size_t(i)];
+    SpriteRenderer* lamp = lightSpritesArray[i];
     SetSpriteColor(lamp, colorsArray[std::size_t(color) % colorsArray.size()]);
   }
 }

@@ -19,7 +19,7 @@ void Blackboard::OnStart() {
   if (!_boxCollider || !renderer) return;
   if (currentChalk.obj) Take(currentChalk.obj->chalk);
   MakeTexture(textureWidth, textureHeight, _boxCollider->Size());
-  const Rect all{0, 0, static_cast<float>(textureWidth), static_cast<float>(textureHeight)};
+  const Rect all{0, 0, float(textureWidth), float(textureHeight)};
   _sprite = Sprite::Create(texture, all, {0.5f, 0.5f}, all.width / width);
   renderer->sprite = _sprite;
   Wipe();

@@ -12,10 +12,10 @@ void CameraWithPrinter::OnStart() {
 
 void CameraWithPrinter::TakePicture() {
   const Transform* mark = pictiureToTakePositionSceneobject->transform;
-  const Bitmap photograph = Photograph::Take({mark->Position().XY(), pictureZoom * _zoomBase,
-                                              pictureQuality * static_cast<int>(printedPictureSize.x),
-                                              pictureQuality * static_cast<int>(printedPictureSize.y)},
-                                             {});
+  const Bitmap photograph = Photograph::Take(
+      {mark->Position().XY(), pictureZoom * _zoomBase, pictureQuality * int(printedPictureSize.x),
+       pictureQuality * int(printedPictureSize.y)},
+      {});
   computerAnimation->Display(0, 0);
   for (const auto* places : {&spriteRendererComputerToChangeArray, &spriteRendererPaperToChangeArray}) {
     for (SpriteRenderer* one : *places) Photograph::Show(one, photograph, pictureQuality);

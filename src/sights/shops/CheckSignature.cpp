@@ -64,6 +64,5 @@ void CheckSignature::Release() {
 
 // The whole screen stands for the whole paper.
 Vector2 CheckSignature::GetScreenToViewPosition(Vector2 pixels) const {
-  return {pixels.x / static_cast<float>(Screen::Width()) * width,
-          pixels.y / static_cast<float>(Screen::Height()) * height};
+  return {pixels.x / float(Screen::Width()) * width, pixels.y / float(Screen::Height()) * height};
 }

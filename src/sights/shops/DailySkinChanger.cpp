@@ -105,7 +105,7 @@ void DailySkinChanger::BuyItem(Transform* buyButton) {
   const auto found = std::ranges::find_if(
       skins, [buyButton](const DailySkinSet& set) { return set.buybutton->transform == buyButton; });
   if (found == skins.end() || found->isBought || found->isDelivered || !IsAppInstalled()) return;
-  _buyingItem = static_cast<int>(found - skins.begin());
+  _buyingItem = int(found - skins.begin());
   if (!_checkCanvas) return Debug::LogInfo(std::string(Class().name) + " No canvas for ", buyButton);
   ShowCheque(true);
   if (_pad) _pad->CleanBoard(true);

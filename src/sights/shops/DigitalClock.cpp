@@ -5,7 +5,7 @@
 
 void DigitalClock::StartUpdateTime() {
   if (IsInvoking(&DigitalClock::UpdateTime)) return;
-  Invoke(&DigitalClock::UpdateTime, 1, static_cast<float>(updateTimeAfter));
+  Invoke(&DigitalClock::UpdateTime, 1, float(updateTimeAfter));
 }
 
 void DigitalClock::UpdateTime() { clockText->text = Date::Local().Format("%H:%M"); }

@@ -57,8 +57,8 @@ void GraffitiWall::UpdateTexture(Vector2 position, bool clear) {
   }
   SetupRenderTexture(area);
   const Vector2 place = position - transform->Position().XY(), size = area->Size();
-  const int x = static_cast<int>(InverseLerp(0, size.x, place.x) * static_cast<float>(textureWidth));
-  const int y = static_cast<int>(InverseLerp(0, size.y, place.y) * static_cast<float>(textureHeight));
+  const int x = int(InverseLerp(0, size.x, place.x) * float(textureWidth));
+  const int y = int(InverseLerp(0, size.y, place.y) * float(textureHeight));
   Painting::Paint paint;
   if (!clear) paint.motif = &(*graffiti)->Pixels();
   Painting::Stroke(_wall, x, y, {0, &(clear ? eraserTexture : brushTexture)->Pixels()}, paint);
@@ -81,7 +81,7 @@ void GraffitiWall::SetupRenderTexture(const BoxCollider2D* area) {
     _wall = Bitmap(textureWidth, textureHeight);
   picture->pictureName = "graffiti";
   picture->pivot = {};
-  picture->pixelsPerUnit = static_cast<float>(textureWidth) / area->Size().x;
+  picture->pixelsPerUnit = float(textureWidth) / area->Size().x;
   auto* light = Get<FlatLightReceiver>();
   if (light && !light->IsControllingRenderer(renderer)) light->AddTarget(renderer, Color::kWhite);
 }

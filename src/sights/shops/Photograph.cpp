@@ -39,7 +39,7 @@ void Show(SpriteRenderer* renderer, const Bitmap& photograph, int quality) {
   if (const Sprite* blank = picture->blank) {
     picture->pivot = {blank->pivot.x / blank->rect.width, blank->pivot.y / blank->rect.height};
   }
-  picture->pixelsPerUnit = kPixelsPerUnit * static_cast<float>(std::max(quality, 1));
+  picture->pixelsPerUnit = kPixelsPerUnit * float(std::max(quality, 1));
   picture->Show(photograph);
   picture->Keep();
 }

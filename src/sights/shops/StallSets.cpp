@@ -42,7 +42,7 @@ void ShowSet(std::span<const Ref<Transform>> sets, int shown, KeyTag* staying) {
   if (sets.empty() || !sets.front()->Parent()) return;
   LetGoOfThings(sets.front()->Parent()->object, staying);
   for (int i = 0; i < Count(sets); ++i) {
-    sets[i]->SetLocalPosition({0, i == shown ? 0 : static_cast<float>(i + 2) * kSetsApart, 0});
+    sets[i]->SetLocalPosition({0, i == shown ? 0 : float(i + 2) * kSetsApart, 0});
     SetSolid(sets[i]->object, i == shown);
   }
 }

@@ -8,6 +8,6 @@ void StaticCalendar::OnStart() {
   if (std::exchange(lastDay, today) == today || cells <= 0) return;
   const int cell = std::max(indexDay, 0) % cells;
   indexDay = (cell + 1) % cells;
-  mark->transform->SetLocalPosition({static_cast<float>(cell % numberLines) * distanceToMoveMarkOnX,
-                                     -static_cast<float>(cell / numberLines) * distanceToMoveMarkOnY, 0});
+  mark->transform->SetLocalPosition({float(cell % numberLines) * distanceToMoveMarkOnX,
+                                     -float(cell / numberLines) * distanceToMoveMarkOnY, 0});
 }

@@ -159,7 +159,7 @@ SceneObject* CarService::LoadPreviewCar(std::size_t slot) {
 void CarService::DressPreviewCar(std::size_t slot) {
   const SceneObject* car = previewVehicles[slot];
   CarProperties& properties = previewCarsPropertiesList[slot];
-  properties.carIndex = static_cast<int>(slot);
+  properties.carIndex = int(slot);
   properties.issuesIndexesToActivate = GenerateRandomIssuesList();
   for (const SceneObject* issues : FindSceneObjectsByKeyTag(car, issueSceneObjectKeyTag))
     ShowIssues(issues, {});

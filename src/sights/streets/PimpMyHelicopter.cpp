@@ -13,7 +13,7 @@ constexpr const char* kStickerSetting = "HelicopterPimpSticker";
 
 // A device may remember more than there is by now: then the last one.
 int StoredLook(const char* key, int otherwise, std::size_t count) {
-  return std::clamp(Settings::GetInt(key, otherwise), 0, std::max(static_cast<int>(count) - 1, 0));
+  return std::clamp(Settings::GetInt(key, otherwise), 0, std::max(int(count) - 1, 0));
 }
 
 }  // namespace
@@ -99,7 +99,7 @@ void PimpMyHelicopter::Paint(const std::vector<Ref<SpriteRenderer>>& parts) cons
 void PimpMyHelicopter::ShowDoors(int state) const {
   for (const ActionSceneObjectAnimator* door : {doorFront.Get(), doorBack.Get()}) {
     for (int i = 0; door && i < door->AnimationStatesCount(); ++i) {
-      door->sceneObjects[std::size_t(i)]->SetActive(i == state);
+      door->sceneObjects[i]->SetActive(i == state);
     }
   }
 }

@@ -32,7 +32,7 @@ void StreetViewController::ResetSceneObjects() {
   }
   for (int index = 0; index < Count(streetVersions); ++index) {
     if (index == currentIndex) continue;
-    ShowAll(streetVersions[std::size_t(index)].deactivateFromOwnScene, true);
+    ShowAll(streetVersions[index].deactivateFromOwnScene, true);
     SetHeldActive(index, true);
   }
 }
@@ -41,7 +41,7 @@ void StreetViewController::SetHeldActive(int index, bool active) const {
   const SceneObject* holder = otherSceneTransformHolder.SceneObject();
   if (!holder || !streetViewRoom->IsLoaded()) return;
   const auto& held = holder->Get<DataHolderTransform>()->values;
-  if (index < Count(held) && held[std::size_t(index)]) {
-    held[std::size_t(index)]->object->SetActive(active);
+  if (index < Count(held) && held[index]) {
+    held[index]->object->SetActive(active);
   }
 }

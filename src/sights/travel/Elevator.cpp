@@ -73,7 +73,7 @@ void Elevator::DriveOff() {
 void Elevator::ChangeFloor() {
   _hum.Stop();
   Stopped.Invoke();
-  const FloorButton& floor = floorButtons[std::size_t(_wantedFloor)];
+  const FloorButton& floor = floorButtons[_wantedFloor];
   auto* rooms = Find<RoomManager>();
   Room* room = rooms->FindRoom(floor.roomName);
   KeepPassengers(cabinTransform, true);  // the save before leaving would put them out

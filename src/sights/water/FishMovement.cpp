@@ -69,7 +69,7 @@ Routine FishMovement::Movement() {
     float distance = Random::Range(moveDistanceInterval);
     _speed = Random::Range(speedInterval);
     if (IsTouchingZone()) {
-      const float angle = static_cast<float>(Random::Range(0, 359)) / kDegreesPerRadian;
+      const float angle = float(Random::Range(0, 359)) / kDegreesPerRadian;
       LookAlong({-std::sin(angle), std::cos(angle)});
     } else {
       LookAlong(lastPosition - transform->Position().XY());

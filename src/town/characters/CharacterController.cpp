@@ -45,7 +45,7 @@ bool IsInBed(std::optional<CharacterState> state) {
 
 SoundManager::SnoringSoundType SnoringOf(CharacterGender gender, CharacterAge age) {
   if (age >= CharacterAge::Baby) return SoundManager::SnoringSoundType::Babies;
-  return static_cast<SoundManager::SnoringSoundType>(2 * static_cast<int>(age) + static_cast<int>(gender));
+  return static_cast<SoundManager::SnoringSoundType>(2 * int(age) + int(gender));
 }
 
 AudioClip* SnoringSound(const CharacterBase& who) {

@@ -68,9 +68,8 @@ int CharacterDataExtension::GetMenuCategory(CharacterGender gender, CharacterAge
     Debug::LogWarning(" can not get category for character!");
     return -1;
   }
-  const int number = static_cast<int>(age);
-  return number < 0 || number >= static_cast<int>(CharacterAge::Baby) ? kBabies
-                                                                      : 2 * number + static_cast<int>(gender);
+  const int number = int(age);
+  return number < 0 || number >= int(CharacterAge::Baby) ? kBabies : 2 * number + int(gender);
 }
 
 int CharacterDataExtension::GetMenuCategory(const ShareableTag* character) {

@@ -23,7 +23,7 @@ void Show(SpriteRenderer* renderer, Sprite* sprite) {
 
 void CharacterFace::OnCreate() {
   _character = object->GetAbove<CharacterBase>(Inactive::Include);
-  if (currentEmotion < 0) currentEmotion = static_cast<int>(CharacterEmotionType::Normal);
+  if (currentEmotion < 0) currentEmotion = int(CharacterEmotionType::Normal);
   ChangeEmotion(currentEmotion, true);
   const std::string_view name = _character ? _character->Name() : Name();
   if (!visualData.eyesClose) {
@@ -47,7 +47,7 @@ bool CharacterFace::IsSleeping() const { return _character && _character->state 
 
 void CharacterFace::ChangeEmotion(CharacterEmotionType emotionType, bool silent) {
   for (std::size_t i = 0; i < emotions.size(); ++i) {
-    if (emotions[i].type == emotionType) ChangeEmotion(static_cast<int>(i), silent);
+    if (emotions[i].type == emotionType) ChangeEmotion(int(i), silent);
   }
 }
 
@@ -55,7 +55,7 @@ void CharacterFace::ChangeEmotion(int emotionIndex, bool silent) {
   if (!At(emotions, emotionIndex)) return;
   CancelInvoke(&CharacterFace::EndEmotion);
   currentEmotion = emotionIndex;
-  const Emotion& emotion = emotions[std::size_t(emotionIndex)];
+  const Emotion& emotion = emotions[emotionIndex];
   if (visualData.eyebrows) {
     const bool isWondering = emotion.type == CharacterEmotionType::Wonder;
     visualData.eyebrows->transform->SetLocalPosition(
@@ -98,7 +98,7 @@ void CharacterFace::ChangeEyes() {
   if (tears) tears->object->SetActive(IsCrying());
   StopBlinking();
   if (IsSleeping()) return CloseEyes();
-  if (currentEmotion == static_cast<int>(CharacterEmotionType::Laugh)) return ChangeEyes(EyesType::Laughing);
+  if (currentEmotion == int(CharacterEmotionType::Laugh)) return ChangeEyes(EyesType::Laughing);
   OpenEyes();
   StartBlinking();
 }

@@ -37,7 +37,7 @@ class CharacterFace : public Component {
   std::vector<Emotion> emotions;  // in the order of CharacterEmotionType
 
   bool IsSleeping() const;
-  bool IsCrying() const { return currentEmotion == static_cast<int>(CharacterEmotionType::Cry); }
+  bool IsCrying() const { return currentEmotion == int(CharacterEmotionType::Cry); }
 
   void ChangeEmotion(int emotionIndex, bool silent);
   void ChangeEmotion(CharacterEmotionType emotionType, bool silent);  // all of that type, the last one stays

@@ -119,7 +119,7 @@ void CharacterFishTail::Landed() { _isHovering = _wearer && _wearer->state == Ch
 
 void CharacterFishTail::OnUpdate() {
   if (!_wearer || _isDragged) return;
-  const auto time = static_cast<float>(std::fmod(Time::Now() * hoverSpeed, kTau));
+  const auto time = float(std::fmod(Time::Now() * hoverSpeed, kTau));
   float height = _isHovering ? (2 - std::cos(time)) * hoverHeight : 0;
   if (_wearer->state == CharacterState::Standing) height += baseOffset;
   Body()->SetLocalPosition(Lerp(Body()->LocalPosition(), Vector3{0, height, 0}, Time::PartOfWay(kFollow)));

@@ -168,7 +168,7 @@ void Outfit::Equip(CharacterBase* characterBase, Socket* socket) {
   DestroyClones();
   const auto parts = Parts();
   for (int i = 0; i < Count(parts); ++i) {
-    CloneSpriteLayer(parts[std::size_t(i)], character->outfitData.GetByIndex(i));
+    CloneSpriteLayer(parts[i], character->outfitData.GetByIndex(i));
   }
   ShowFolded(false);
   if (!foldedParent) Debug::LogWarningCat("Folded Parent not set for Outift <b> ", Name(), "</b>.");

@@ -14,10 +14,9 @@ void CameraCapture::Capture(Draggable* draggable, float quality) {
   if (!renderer || !renderer->sprite) {
     return Debug::LogWarningCat(Class().name, " missing SpriteRenderer on draggable: ", draggable->Name());
   }
-  const Vector2 size =
-      renderer->sprite->Bounds().Size() * static_cast<float>(ModuleCameraCapture::kDefaultPixelsPerUnit);
+  const Vector2 size = renderer->sprite->Bounds().Size() * float(ModuleCameraCapture::kDefaultPixelsPerUnit);
   draggable->object->SetActive(false);  // or it would be in the picture
-  Sprite* photograph = _captureModule.Capture(static_cast<int>(size.x), static_cast<int>(size.y), quality);
+  Sprite* photograph = _captureModule.Capture(int(size.x), int(size.y), quality);
   draggable->object->SetActive(true);
   if (!photograph) return;
   auto* picture = KeptPicture::On(renderer);

@@ -27,7 +27,7 @@ void LetFallOut(SceneObject* thing) {
 // --- one wait ---
 
 void EventDelayer::Module::SaveTime() {
-  if (wasStarted && _began) savedTime = static_cast<float>(Time::Now() - *_began);
+  if (wasStarted && _began) savedTime = float(Time::Now() - *_began);
 }
 
 void EventDelayer::Module::SetToStoppedState() {
@@ -71,7 +71,7 @@ void EventDelayer::Count(int index, float passedTime) {
   module.wasStarted = true;
   module.savedTime = 0;
   module._began = Time::Now() - passedTime;
-  module.startTime = static_cast<float>(*module._began);
+  module.startTime = float(*module._began);
   module._counter = Start(WaitAndTrigger(index, module.savedDelay - passedTime));
 }
 

@@ -52,7 +52,7 @@ Bitmap KeptPicture::Pixels() const { return _sprite ? _sprite->texture->Pixels()
 void KeptPicture::ShowTexture(Texture2D* texture) {
   Discard();
   texture->name = pictureName;
-  const Rect all{0, 0, static_cast<float>(texture->width), static_cast<float>(texture->height)};
+  const Rect all{0, 0, float(texture->width), float(texture->height)};
   _sprite = Sprite::Create(texture, all, pivot, pixelsPerUnit);
   ShowAgain();
 }

@@ -61,13 +61,11 @@ void Scrollable::ShowPlace(Socket* socket) {
   SocketContentChanged();
 }
 
-Transform* Scrollable::ItemAt(int index) const {
-  return modules[std::size_t(Around(index, modules.size()))].item;
-}
+Transform* Scrollable::ItemAt(int index) const { return modules[Around(index, modules.size())].item; }
 
 void Scrollable::Put(Transform* thing, int slot) const {
   Vector3 place = thing->LocalPosition();
-  (scrollType == ScrollType::Horizontal ? place.x : place.y) = spacing * static_cast<float>(slot);
+  (scrollType == ScrollType::Horizontal ? place.x : place.y) = spacing * float(slot);
   thing->SetLocalPosition(place);
 }
 
@@ -97,14 +95,14 @@ void Scrollable::ShowPage(int page, bool force) {
   } else {
     // Those that leave go first, the others follow as soon as there is room: all at the same speed.
     const int way = std::abs(steps);
-    const float each = duration / static_cast<float>(way);
+    const float each = duration / float(way);
     for (int i = 0; i < count; ++i) {
       Transform* thing = ItemAt(std::min(current, page) + i);
       if (!thing) continue;
       thing->object->SetActive(i < items + way);
       if (i >= items + way) continue;
       const int near = std::max(i - way, -1), far = std::min(i, items);
-      const float seconds = each * static_cast<float>(far - near);
+      const float seconds = each * float(far - near);
       if (steps > 0) {
         Slide(thing, far, near, seconds, near < 0 ? 0 : duration - seconds);
       } else {
@@ -122,7 +120,7 @@ void Scrollable::ShowPage(int page, bool force) {
 void Scrollable::Slide(Transform* thing, int from, int to, float seconds, float delay) const {
   Tweens::Kill(thing);
   Put(thing, from);
-  const float end = spacing * static_cast<float>(to);
+  const float end = spacing * float(to);
   Tween* way = scrollType == ScrollType::Horizontal ? Tweens::MoveLocalX(thing, end, seconds)
                                                     : Tweens::MoveLocalY(thing, end, seconds);
   way->SetDelay(delay)->SetEase(ease);

@@ -39,9 +39,7 @@ void SimpleSpawner::OnStart() {
 
 // --- whether, what and where ---
 
-float SimpleSpawner::SecondsLeft() const {
-  return static_cast<float>(lastSpawnedTime + spawnTimeLimit - Time::Now());
-}
+float SimpleSpawner::SecondsLeft() const { return float(lastSpawnedTime + spawnTimeLimit - Time::Now()); }
 
 bool SimpleSpawner::MaySpawn() const {
   if (!IsEnabled() || IsWaiting()) return false;

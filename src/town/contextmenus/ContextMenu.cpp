@@ -43,7 +43,7 @@ void ContextMenu::FillModulesFromTransform(Transform* parent, bool force) {
   for (std::size_t i = 0; i < std::min(buttons.size(), modules.size()); ++i) {
     if (modules[i].interactionBase && !force) continue;
     modules[i].interactionBase = buttons[i];
-    SetUp(static_cast<int>(i));
+    SetUp(int(i));
   }
 }
 
@@ -65,10 +65,10 @@ void ContextMenu::Open(float seconds, bool force, bool silent) {
     ShiftIntoView();
   }
   for (std::size_t i = 0; i < modules.size(); ++i) {
-    const TweenHandle way = modules[i].Show(distance, seconds, sequencing * static_cast<float>(i));
+    const TweenHandle way = modules[i].Show(distance, seconds, sequencing * float(i));
     if (!way) continue;
     way->onComplete += {this, [this, i] {
-                          ContextMenuModule* module = At(modules, static_cast<int>(i));
+                          ContextMenuModule* module = At(modules, int(i));
                           if (module && module->interactionBase) {
                             module->interactionBase->SetActive(module->enabled);
                           }
@@ -77,7 +77,7 @@ void ContextMenu::Open(float seconds, bool force, bool silent) {
   if (!silent) SoundManager::Play(openClip, {.volume = volume});
   _isAnimating = true;
   CancelInvoke(&ContextMenu::BeOpen);
-  Invoke(&ContextMenu::BeOpen, duration + sequencing * static_cast<float>(modules.size()));
+  Invoke(&ContextMenu::BeOpen, duration + sequencing * float(modules.size()));
   ResetAutoClose();
   Tell(OnMenuOpen, Opened);
 }
@@ -112,10 +112,10 @@ void ContextMenu::BeOpen() {
 void ContextMenu::Close(float seconds, bool force, bool silent) {
   if (!IsActiveAndEnabled() || (_isAnimating && !interruptable && !force) || (!isOpen && !force)) return;
   if (seconds < 0) seconds = duration;
-  const auto count = static_cast<float>(modules.size());
+  const auto count = float(modules.size());
   const float pause = inverseCloseSequence && seconds > 0 ? sequencing : 0;
   for (std::size_t i = 0; i < modules.size(); ++i) {
-    modules[i].Hide(distance, seconds, pause * (count - static_cast<float>(i)), spin);
+    modules[i].Hide(distance, seconds, pause * (count - float(i)), spin);
   }
   if (!silent) SoundManager::Play(closeClip, {.volume = volume});
   isOpen = false;

@@ -67,7 +67,7 @@ bool ContextMenuModule::IsOutsideScreen(const Camera& camera) {
   const Bounds bounds = UnfoldedBounds();
   const Vector3 middle = bounds.center + position;
   return camera.WorldToScreen((middle - bounds.extents).XY()).x <= 0 ||
-         camera.WorldToScreen((middle + bounds.extents).XY()).x >= static_cast<float>(Screen::Width());
+         camera.WorldToScreen((middle + bounds.extents).XY()).x >= float(Screen::Width());
 }
 
 std::optional<Bounds> ContextMenuModule::OpenArea() {

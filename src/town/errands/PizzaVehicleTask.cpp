@@ -12,7 +12,7 @@ const SceneObject* PizzaVehicleTask::ChosenBox() const {
   const PhoneUI* phone = Find<PhoneSystemManager>()->phoneUI;
   const auto* button = phone ? As<PizzaSelectUIButton>(phone->LastPressedTaskButton()) : nullptr;
   const bool isThere = button && button->index >= 0 && button->index < Count(pizzaBoxes);
-  return isThere ? pizzaBoxes[std::size_t(button->index)].Get() : nullptr;
+  return isThere ? pizzaBoxes[button->index].Get() : nullptr;
 }
 
 void PizzaVehicleTask::PrepareExecute() {

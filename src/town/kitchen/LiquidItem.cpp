@@ -44,7 +44,7 @@ void LiquidItem::OnCreate() {
         maxVolume = kLargeVolume;
         break;
       default:
-        Debug::LogWarningCat(Class().name, " Volume value not defined for ", static_cast<int>(contentVolume));
+        Debug::LogWarningCat(Class().name, " Volume value not defined for ", int(contentVolume));
     }
   }
   _rotateModule.Introduce(this);

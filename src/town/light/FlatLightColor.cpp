@@ -97,7 +97,7 @@ Color FlatLightColor<T>::GetOriginalColor(int index) const {
 template <class T>
 Color FlatLightColor<T>::GetOriginalColor(const T* renderer) const {
   const int index = RendererIndexInMyList(renderer);
-  return index >= 0 ? originals[std::size_t(index)] : Color::kClear;
+  return index >= 0 ? originals[index] : Color::kClear;
 }
 
 template <class T>

@@ -98,8 +98,7 @@ void FlatLightController::RefreshLighting() {
   if (!enabled) return;
   const Color lights[] = {LightFor(EnvironmentType::Indoors), LightFor(EnvironmentType::Outdoors),
                           LightFor(EnvironmentType::None)};
-  receivers.ForEach(
-      [&](FlatLightBase& part) { part.OnLightChange(lights[static_cast<int>(part.ambientOverride)]); });
+  receivers.ForEach([&](FlatLightBase& part) { part.OnLightChange(lights[int(part.ambientOverride)]); });
 }
 
 void FlatLightController::HasChanged(FlatLightBase* part) { _changedParts.push_back(part); }

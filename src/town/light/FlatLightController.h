@@ -79,7 +79,7 @@ class FlatLightController {
     void Remove(T* part) {
       if (part->_place < 0) return;
       _parts.back()->_place = part->_place;
-      _parts[std::size_t(part->_place)] = _parts.back();
+      _parts[part->_place] = _parts.back();
       _parts.pop_back();
       part->_place = -1;
     }

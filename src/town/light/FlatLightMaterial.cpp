@@ -29,14 +29,14 @@ int FlatLightMaterial<T>::RendererIndexInMyList(const Component* renderer) const
 template <class T>
 Color FlatLightMaterial<T>::GetOriginalColor(const T* renderer) const {
   const int index = RendererIndexInMyList(renderer);
-  return index >= 0 ? _modules[std::size_t(index)].original : Color::kClear;
+  return index >= 0 ? _modules[index].original : Color::kClear;
 }
 
 template <class T>
 void FlatLightMaterial<T>::SetOriginalColor(const T* renderer, const Color& color, bool refresh) {
   const int index = RendererIndexInMyList(renderer);
   if (index < 0) return;
-  _modules[std::size_t(index)].original = color;
+  _modules[index].original = color;
   if (refresh) Refresh();
 }
 

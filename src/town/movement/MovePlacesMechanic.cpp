@@ -31,7 +31,7 @@ void MovePlacesMechanic::SetUsability(int index, Place::Usability usability) {
 }
 
 bool MovePlacesMechanic::CanMove() {
-  usablePlacesCount = static_cast<int>(std::ranges::count_if(
+  usablePlacesCount = int(std::ranges::count_if(
       places, [](const Place& place) { return place.usability != Place::Usability::Never; }));
   return !isMoving && usablePlacesCount > 1;
 }

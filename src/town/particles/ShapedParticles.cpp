@@ -17,7 +17,7 @@ constexpr float kHalfLife = 1;  // seconds
 
 Mesh* ShapedParticleSystemPlayer::SpriteToMesh(const Sprite& sprite) {
   auto* mesh = MakeObject<Mesh>();
-  const Vector2 size{static_cast<float>(sprite.texture->width), static_cast<float>(sprite.texture->height)};
+  const Vector2 size{float(sprite.texture->width), float(sprite.texture->height)};
   for (const OutlinePiece& piece : OutlineOf(sprite)) {
     const int first = Count(mesh->vertices);
     for (const Vector2 corner : piece) {

@@ -86,7 +86,7 @@ void SocketElementsHandler::TakeBack(SocketHandlerBase* handler) {
       ++i;
       continue;
     }
-    _affectedModules.erase(_affectedModules.begin() + static_cast<std::ptrdiff_t>(i));
+    _affectedModules.erase(_affectedModules.begin() + std::ptrdiff_t(i));
     if (socket) module.Revert(socket);
   }
 }

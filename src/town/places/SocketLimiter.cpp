@@ -56,7 +56,7 @@ bool SocketLimiter::IsNamed(const SceneObject* item) const {
 
 bool SocketLimiter::IsOfAge(const SceneObject* item) const {
   return std::ranges::any_of(ageList, [item](CharacterAge age) {
-    const std::string condition = "source char_age is " + std::to_string(static_cast<int>(age));
+    const std::string condition = "source char_age is " + std::to_string(int(age));
     return RawConditions::Check(item, nullptr, condition);
   });
 }

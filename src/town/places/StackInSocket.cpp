@@ -32,7 +32,7 @@ void StackInSocket::OnStart() {
 // Its foot stands one step higher than that of the one below.
 Vector3 StackInSocket::PlaceOf(const Draggable* item, int index) const {
   const float height = item->transform->Position().y - item->GetLowestPoint();
-  return {0, height + yDistance * static_cast<float>(index), 0};
+  return {0, height + yDistance * float(index), 0};
 }
 
 void StackInSocket::DisableRigidbodys() {

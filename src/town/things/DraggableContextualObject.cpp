@@ -84,7 +84,7 @@ void DraggableContextualObject::Respawned() {
 int DraggableContextualObject::DefaultLook() {
   const auto first = [this](Type type) {
     const auto found = std::ranges::find(modules, type, &Module::type);
-    return found == modules.end() ? -1 : static_cast<int>(found - modules.begin());
+    return found == modules.end() ? -1 : int(found - modules.begin());
   };
   const int held = Owner()->IsInHand() ? first(Type::InHand) : -1;
   return held >= 0 ? held : first(Type::Default);
@@ -99,7 +99,7 @@ DraggableContextualObject::Looks DraggableContextualObject::FindLooks(Type place
   }
   if (Contains(looks, true)) return looks;
   const int other = DefaultLook();
-  if (other >= 0) looks[std::size_t(other)] = true;
+  if (other >= 0) looks[other] = true;
   return looks;
 }
 
@@ -117,7 +117,7 @@ void DraggableContextualObject::Show(const Looks& looks) {
 
 void DraggableContextualObject::ComeIntoForce(int index) {
   _current = index;
-  Module& module = modules[std::size_t(index)];
+  Module& module = modules[index];
   AudioClip* audio = _isFirst ? nullptr : module.audio.Get();
   module.events.Invoke();
   SoundManager::Play(audio, {.target = transform});
@@ -127,7 +127,7 @@ void DraggableContextualObject::RefreshModules(Type place, Socket* socket) {
   const Looks looks = FindLooks(place, socket);
   Show(looks);
   for (int i = 0; i < Count(looks); ++i) {
-    if (!looks[std::size_t(i)] || i == _current) continue;
+    if (!looks[i] || i == _current) continue;
     ComeIntoForce(i);
     _isFirst = false;
   }
@@ -136,7 +136,7 @@ void DraggableContextualObject::RefreshModules(Type place, Socket* socket) {
 void DraggableContextualObject::SetContext(int index, bool force) {
   if (!At(modules, index)) return;
   Looks looks(modules.size());
-  looks[std::size_t(index)] = true;
+  looks[index] = true;
   Show(looks);
   if (force || index != _current) ComeIntoForce(index);
 }

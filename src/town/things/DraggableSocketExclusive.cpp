@@ -26,12 +26,11 @@ bool DraggableSocketExclusive::ShouldBeReceived(Socket* socket) {
 }
 
 int DraggableSocketExclusive::CheckForExclusives(const Socket* socket) const {
-  return static_cast<int>(
-      std::ranges::count_if(socket->transform->Children(), [this](const Transform* child) {
-        const auto* item = child->Get<SocketHandlerBase>();
-        const auto* other = child->Get<DraggableSocketExclusive>();
-        return item && item->takesRoom && other && CheckForKeyTags(other->keyTags);
-      }));
+  return int(std::ranges::count_if(socket->transform->Children(), [this](const Transform* child) {
+    const auto* item = child->Get<SocketHandlerBase>();
+    const auto* other = child->Get<DraggableSocketExclusive>();
+    return item && item->takesRoom && other && CheckForKeyTags(other->keyTags);
+  }));
 }
 
 bool DraggableSocketExclusive::CheckForKeyTags(std::span<const Ref<KeyTag>> tags) const {

@@ -52,10 +52,10 @@ SpriteCompare::ColorBlock SpriteCompare::GetPixelBlock(const Sprite* sprite) con
   ColorBlock block;
   if (!sprite || !sprite->texture) return block;
   const Rect& area = sprite->rect;
-  const int left = static_cast<int>(area.x), top = static_cast<int>(area.y + area.height) - 1;
-  const auto rows = static_cast<int>(samplingAmmount.x), columns = static_cast<int>(samplingAmmount.y);
-  const auto firstRow = static_cast<int>(spriteSamplingStartPoint.x);
-  const auto firstColumn = static_cast<int>(spriteSamplingStartPoint.y);
+  const int left = int(area.x), top = int(area.y + area.height) - 1;
+  const auto rows = int(samplingAmmount.x), columns = int(samplingAmmount.y);
+  const auto firstRow = int(spriteSamplingStartPoint.x);
+  const auto firstColumn = int(spriteSamplingStartPoint.y);
   for (int row = firstRow; row < firstRow + rows; ++row) {
     for (int column = firstColumn; column < firstColumn + columns; ++column) {
       block.push_back(sprite->texture->Pixel(left + column, top - row));

@@ -18,5 +18,5 @@ inline Color Mixed(std::span<const Color> colors) {
   if (colors.empty()) return Color::kWhite;
   Color sum{0, 0, 0, 0};
   for (const Color& color : colors) sum = sum + color;
-  return sum * (1.0f / static_cast<float>(colors.size()));
+  return sum * (1.0f / float(colors.size()));
 }

@@ -144,8 +144,7 @@ void Balloon::BlowByCharacter() {
   ShowFilling();
   if (needed <= 0) return ScaleInflated(kBurstingScale, blowingSpeed, Ease::OutSine, &Balloon::EndBlow);
   const float scale = inflatedSpriteRenderer->transform->LocalScale().x;
-  ScaleInflated(scale + (1 - scale) / static_cast<float>(needed), blowingSpeed, Ease::OutBack,
-                &Balloon::EndBlow);
+  ScaleInflated(scale + (1 - scale) / float(needed), blowingSpeed, Ease::OutBack, &Balloon::EndBlow);
 }
 
 void Balloon::EndBlow() {

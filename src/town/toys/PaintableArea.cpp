@@ -51,7 +51,7 @@ void PaintableArea::OnStart() {
 Bitmap PaintableArea::CleanWall() const {
   if (_original) return _original->texture->Pixels();
   const Vector2 size = _area->Size() * kPixelsPerUnit;
-  Bitmap wall(static_cast<int>(size.x), static_cast<int>(size.y));
+  Bitmap wall(int(size.x), int(size.y));
   std::ranges::fill(wall.pixels, Color32(defaultColor));
   return wall;
 }
@@ -145,25 +145,24 @@ void PaintableArea::UpdateTexture(Vector2 worldPosition) {
   const Vector2 size = _area->Size(), corner = transform->Position().XY() - size / 2;
   const float x = InverseLerp(0, size.x, worldPosition.x - corner.x);
   const float y = InverseLerp(0, size.y, worldPosition.y - corner.y);
-  Painting::Stroke(_wall, static_cast<int>(x * static_cast<float>(_wall.width)),
-                   static_cast<int>(y * static_cast<float>(_wall.height)),
+  Painting::Stroke(_wall, int(x * float(_wall.width)), int(y * float(_wall.height)),
                    {brushRadius, brushTexture ? &brushTexture->Pixels() : nullptr}, LastPaint());
   Upload();
 }
 
 bool PaintableArea::HasMotif(int index) const {
-  return index >= 0 && index < Count(_motifs) && _motifs[std::size_t(index)].width > 0;
+  return index >= 0 && index < Count(_motifs) && _motifs[index].width > 0;
 }
 
 Painting::Paint PaintableArea::LastPaint() const {
-  if (HasMotif(_motif)) return Painting::Centered(_motifs[std::size_t(_motif)], _wall);
+  if (HasMotif(_motif)) return Painting::Centered(_motifs[_motif], _wall);
   return {Color32(defaultColor)};
 }
 
 void PaintableArea::CompareToLastTemplate(int acceptableMissingPercentage) {
   if (!HasMotif(_motif)) return;
   const Painting::Paint paint = LastPaint();
-  if (Painting::PercentMissing(_wall, paint) > static_cast<float>(acceptableMissingPercentage)) return;
+  if (Painting::PercentMissing(_wall, paint) > float(acceptableMissingPercentage)) return;
   if (finishOnExit) {
     Painting::Complete(_wall, paint);
     Upload();
@@ -174,7 +173,7 @@ void PaintableArea::CompareToLastTemplate(int acceptableMissingPercentage) {
 void PaintableArea::PaintPaintingByIndex(int index) {
   if (!HasMotif(_motif) || !HasMotif(index)) return;
   Painting::Paint paint = LastPaint();
-  paint.motif = &_motifs[std::size_t(index)];
+  paint.motif = &_motifs[index];
   Painting::Complete(_wall, paint);
   Upload();
   TellFinished(index);
@@ -189,7 +188,7 @@ void PaintableArea::TellFinished(int motif) {
 bool PaintableArea::IsErased() {
   if (_motif >= 0) return false;
   const float left = Painting::PercentOtherThan(_wall, Color32(defaultColor));
-  if (left > static_cast<float>(defaultDivergencePercentage)) return false;
+  if (left > float(defaultDivergencePercentage)) return false;
   ErasePainting();
   return true;
 }

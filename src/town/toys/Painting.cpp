@@ -12,7 +12,7 @@ bool Has(const Bitmap& picture, int x, int y) {
 }
 
 float Percent(std::ptrdiff_t part, std::ptrdiff_t all) {
-  return all > 0 ? 100 * static_cast<float>(part) / static_cast<float>(all) : 0;
+  return all > 0 ? 100 * float(part) / float(all) : 0;
 }
 
 constexpr float kShortestLine = 1e-5f;
@@ -45,10 +45,10 @@ Painting::Paint Painting::Centered(const Bitmap& motif, const Bitmap& wall) {
 }
 
 Bitmap Painting::ShrunkTo(const Bitmap& motif, Vector2 size) {
-  const auto width = static_cast<float>(motif.width), height = static_cast<float>(motif.height);
+  const auto width = float(motif.width), height = float(motif.height);
   const float scale = std::min(size.x / width, size.y / height);
   if (scale >= 1) return motif;
-  Bitmap small(std::max(static_cast<int>(scale * width), 1), std::max(static_cast<int>(scale * height), 1));
+  Bitmap small(std::max(int(scale * width), 1), std::max(int(scale * height), 1));
   for (int y = 0; y < small.height; ++y) {
     const Color32* row = motif.Row(y * motif.height / small.height);
     for (int x = 0; x < small.width; ++x) small.Row(y)[x] = row[x * motif.width / small.width];
@@ -83,7 +83,7 @@ void Painting::Stroke(Bitmap& wall, int x, int y, const Brush& brush, const Pain
 
 void Painting::Line(Bitmap& wall, Vector2 from, Vector2 to, float halfWidth, const Color& color,
                     bool hasSoftEdge) {
-  const Vector2 way = to - from, size{static_cast<float>(wall.width), static_cast<float>(wall.height)};
+  const Vector2 way = to - from, size{float(wall.width), float(wall.height)};
   const float length = way.Length();
   if (length < kShortestLine) return;
   const Vector2 along = way / length;
@@ -93,8 +93,7 @@ void Painting::Line(Bitmap& wall, Vector2 from, Vector2 to, float halfWidth, con
   const int top = CeilToInt((std::max(from.y, to.y) + halfWidth) * size.y);
   for (int y = std::max(bottom, 0); y < std::min(top, wall.height); ++y) {
     for (int x = std::max(left, 0); x < std::min(right, wall.width); ++x) {
-      const Vector2 place =
-          Vector2{(static_cast<float>(x) + 0.5f) / size.x, (static_cast<float>(y) + 0.5f) / size.y} - from;
+      const Vector2 place = Vector2{(float(x) + 0.5f) / size.x, (float(y) + 0.5f) / size.y} - from;
       const float on = Dot(place, along), beside = std::abs(place.x * along.y - place.y * along.x);
       if (on >= 0 && on <= length && beside <= halfWidth) Cover(wall.Row(y)[x], color);
     }

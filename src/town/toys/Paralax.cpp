@@ -18,7 +18,7 @@ void Paralax::OnUpdate() {
   _tilt = Lerp(_tilt, tilt, kCalm * Time::Frame());
   for (std::size_t i = 0; i < layers.size(); ++i) {
     if (!layers[i]) continue;
-    const float goal = static_cast<float>(i) * kDistance * _tilt;
+    const float goal = float(i) * kDistance * _tilt;
     SetLocalXPosition(layers[i], Lerp(GetLocalXPosition(layers[i]), goal, kSpeed * Time::Frame()));
   }
 }

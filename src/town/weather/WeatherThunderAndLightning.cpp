@@ -31,7 +31,7 @@ Routine WeatherThunderAndLightning::Storm(Vector2 pause) {
   while (true) {
     co_await RealSeconds{Random::Range(pause)};
     const int thunder = Random::Range(0, Count(thunderSounds));
-    audioControl->SetAudioClip(thunderSounds[std::size_t(thunder)]);
+    audioControl->SetAudioClip(thunderSounds[thunder]);
     for (int flash = 0; flash <= thunder; ++flash) {
       ShowLightning(true);
       co_await RealSeconds{timeOfLightning};

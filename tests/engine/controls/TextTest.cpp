@@ -48,7 +48,7 @@ TEST_F(TextTest, ChangingALabelTakesNothingFromTheHeap) {
   DrawList list;
   list.visible = {0, 0, 100, 100};
   const auto show = [&](int frame) {
-    labels[std::size_t(frame % 20)]->text[0] = char('0' + frame % 10);
+    labels[frame % 20]->text[0] = char('0' + frame % 10);
     FrameLoop::Step();
     list.Clear();
     Canvas::DrawAll(list);

@@ -76,7 +76,7 @@ TEST(Json, ReadsEveryKindOfValue) {
   EXPECT_EQ(shelf.wood, Shelf::Wood::Oak);
   EXPECT_EQ(shelf.length, -INFINITY);
   ASSERT_EQ(Fault(R"({"uses": ["Books", "Shoes"]})", shelf), "");
-  EXPECT_EQ(static_cast<int>(shelf.uses), 5);
+  EXPECT_EQ(int(shelf.uses), 5);
 }
 
 TEST(Json, RefusesWhatAFieldCannotHold) {

@@ -22,7 +22,7 @@ TEST(Triangulator, CutsOutlinesClockwise) {
 TEST(Triangulator, FillsAStarAndNothingElse) {
   Points star;
   for (int i = 0; i < 10; ++i) {
-    const float angle = static_cast<float>(i) * 36 * kRadiansPerDegree, radius = i % 2 ? 0.4f : 1;
+    const float angle = float(i) * 36 * kRadiansPerDegree, radius = i % 2 ? 0.4f : 1;
     star.push_back({radius * std::cos(angle), radius * std::sin(angle)});
   }
   float outline = 0, filled = 0;

@@ -155,7 +155,7 @@ TEST_F(ColliderTest, CastsTellHowFarItIsWithoutASkin) {
 }
 
 TEST_F(ColliderTest, OnlyTheNearestOfTooManyAreFound) {
-  for (int i = 99; i >= 0; --i) AddBox(std::to_string(i), {static_cast<float>(i), 0}, {0.5f, 1});
+  for (int i = 99; i >= 0; --i) AddBox(std::to_string(i), {float(i), 0}, {0.5f, 1});
   const Physics::Hits hits = Physics::CastRay({-1, 0}, Vector2::kRight);
   ASSERT_EQ(hits.size(), 64);
   for (int i = 0; i < hits.size(); ++i) EXPECT_EQ(hits[i].collider->object->name, std::to_string(i));

@@ -254,7 +254,7 @@ TEST_F(ContactTest, AHeldThingIsLeftAloneUntilItIsLetGo) {
 TEST_F(ContactTest, ARoomAtRestTakesNothingFromTheHeap) {
   AddBox("floor", {0, -1}, {20, 2});
   for (int i = 0; i < 5; ++i) {
-    const auto x = static_cast<float>(i);
+    const auto x = float(i);
     AddBody(AddBox("crate", {x, 0.5f}, {0.9f, 0.9f}), BodyType::Dynamic);
     AddTrigger("zone", {x, 0.5f});
   }

@@ -92,7 +92,7 @@ void Change(Collider2D* collider, Chaos& chaos) {
         body->gravityScale = chaos.Number();
         body->linearDrag = chaos.Number();
         body->angularDrag = chaos.Number();
-        body->constraints = static_cast<std::uint8_t>(chaos.Below(8));
+        body->constraints = std::uint8_t(chaos.Below(8));
         body->AddForce(chaos.Point(), static_cast<ForceMode>(chaos.Below(2)));
         body->AddTorque(chaos.Number(), static_cast<ForceMode>(chaos.Below(2)));
         if (chaos.Chance(3)) body->SetCenterOfMass(chaos.Point());
@@ -167,7 +167,7 @@ TEST_F(FuzzTest, NothingEndsTheProcess) {
       DestroyNow(colliders.back()->object);
       colliders.pop_back();
     }
-    const int count = static_cast<int>(colliders.size());
+    const int count = int(colliders.size());
     Change(colliders[chaos.Below(count)], chaos);
     if (chaos.Chance(2)) Ask(colliders[chaos.Below(count)], colliders[chaos.Below(count)], chaos);
     if (chaos.Chance(10)) Tie(colliders[chaos.Below(count)], colliders[chaos.Below(count)], chaos);

@@ -68,7 +68,7 @@ TEST_F(JointTest, AChainSwingsAlikeHoweverItIsNested) {
     root->SetRotation(turned);
     std::vector<Rigidbody2D*> links;
     for (int i = 0; i < kLinks; ++i) {
-      const auto x = static_cast<float>(nested == Nested::LastMadeOnTop ? kLinks - 1 - i : i);
+      const auto x = float(nested == Nested::LastMadeOnTop ? kLinks - 1 - i : i);
       links.push_back(AddBox("link", {x, 0}, {1, 0.2f})->object->Add<Rigidbody2D>());
       links[i]->transform->SetParent(root);
     }
@@ -89,8 +89,8 @@ TEST_F(JointTest, AChainSwingsAlikeHoweverItIsNested) {
     const Placement expected = swing(Nested::No, turned);
     for (const Nested nested : {Nested::FirstMadeOnTop, Nested::LastMadeOnTop}) {
       const Placement end = swing(nested, turned);
-      EXPECT_LT(Distance(end.origin.XY(), expected.origin.XY()), 0.001f) << static_cast<int>(nested);
-      EXPECT_LT(Distance(end.x.XY(), expected.x.XY()), 0.001f) << static_cast<int>(nested);
+      EXPECT_LT(Distance(end.origin.XY(), expected.origin.XY()), 0.001f) << int(nested);
+      EXPECT_LT(Distance(end.x.XY(), expected.x.XY()), 0.001f) << int(nested);
     }
   }
 }

@@ -300,7 +300,7 @@ TEST_F(TweenTest, RunsInItsPhase) {
   std::vector<int> order;
   const auto start = [&](TweenPhase phase) {
     Tween* tween = Tweens::Change(lamp, &Lamp::Brightness, &Lamp::SetBrightness, 1, 1)->SetPhase(phase);
-    tween->onUpdate += {this, [&order, phase] { order.push_back(static_cast<int>(phase)); }};
+    tween->onUpdate += {this, [&order, phase] { order.push_back(int(phase)); }};
     return tween;
   };
   start(TweenPhase::Late);

@@ -140,7 +140,7 @@ TEST_F(Modules, StepsLeadFromOneObjectToAnother) {
                         {doll, {SiblingByIndex, 0, 0, "", false, false}, doll},
                         {doll, {SiblingByName, 0, 0, "DOLL", false, false}, doll}};
   for (const Case& c : cases) {
-    EXPECT_EQ(c.step.GetTransform(c.from), c.to) << static_cast<int>(c.step.find) << " " << c.step.byName;
+    EXPECT_EQ(c.step.GetTransform(c.from), c.to) << int(c.step.find) << " " << c.step.byName;
   }
   const ModuleHierarchyExplorer way[] = {cases[0].step, cases[5].step, cases[0].step};
   EXPECT_EQ(ModuleHierarchyExplorer::GetTransform(way, hat), nullptr);

@@ -99,7 +99,7 @@ TEST_F(BlockerTest, ThingsWithoutAGroupDisturbNobody) {
   std::vector<IBlocker*> expected(6);
   const auto add = [&](int place, int order) {
     Thing* thing = Thing::Make("thing", order, {0.09f * float(place), 0});
-    expected[std::size_t(place)] = thing;
+    expected[place] = thing;
     return thing;
   };
   add(4, 1);

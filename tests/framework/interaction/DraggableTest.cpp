@@ -95,7 +95,7 @@ TEST_F(DraggableTest, SlowMovesAddUp) {
   std::vector<float> steps;
   teddy->onPointerDrag += {teddy, [&](DragInputData drag) { steps.push_back(drag.worldDelta.x); }};
   teddy->PointerDown({}, 0, 0);
-  for (int i = 1; i <= 4; ++i) teddy->PointerHold({0.015f * static_cast<float>(i), 0}, 0, 0);
+  for (int i = 1; i <= 4; ++i) teddy->PointerHold({0.015f * float(i), 0}, 0, 0);
   EXPECT_THAT(steps, ElementsAre(FloatNear(0.03f, 1e-4f), FloatNear(0.03f, 1e-4f)));
 }
 

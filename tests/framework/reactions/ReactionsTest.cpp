@@ -181,7 +181,7 @@ TEST_F(Reactions, ItemsActWhenSomethingHappensToThem) {
     handler->onOverSocketExit(hook, nullptr, nullptr);
     handler->onReceivedBySocket(hook);
     handler->onRemovedFromSocket(hook);
-    EXPECT_EQ(book->Take(), c.told) << static_cast<int>(c.type);
+    EXPECT_EQ(book->Take(), c.told) << int(c.type);
   }
 }
 

@@ -483,7 +483,7 @@ TEST_F(RoomManagerTest, AProcessKilledAtAnyMomentNeitherLosesNorDoublesAThing) {
   for (int i = 0; i < kKills; ++i) {
     const pid_t child = fork();
     if (child == 0) {
-      std::srand(static_cast<unsigned>(i));
+      std::srand(unsigned(i));
       Begin();
       claimAll();
       Guarded("carrying things about", nullptr, carryAbout);

@@ -30,7 +30,7 @@ class AssetDatabase : public SavedRoom {
     std::filesystem::create_directories(Content() + "/sounds");
     SerializationWriter file;
     const auto write = [&file](auto... values) { (file.Write(values), ...); };
-    const auto size = static_cast<std::int32_t>(samples.size_bytes());
+    const auto size = std::int32_t(samples.size_bytes());
     file.WriteBytes("RIFF", 4);
     write(36 + size);
     file.WriteBytes("WAVEfmt ", 8);
@@ -344,7 +344,7 @@ TEST(AssetEncoders, ReadWhatOlderGamesWrote) {
   for (const std::uint16_t side : {2, 1}) picture.Write(side);
   for (const std::uint8_t setting : {1, 0, 0, 0, 0}) picture.Write(setting);
   picture.Write(PixelFormat::Rgba32);
-  picture.Write(static_cast<std::int32_t>(sizeof pixels));
+  picture.Write(std::int32_t(sizeof pixels));
   EXPECT_THAT(read(TextureEncoder::Deserialize, picture, pixels, sizeof pixels)->Pixels().pixels,
               testing::ElementsAreArray(pixels));
 

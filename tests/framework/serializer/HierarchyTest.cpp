@@ -377,7 +377,7 @@ TEST_F(Hierarchy, SurvivesDeepAndDamagedFiles) {
   for (int i = 0; i < 20'000; ++i) {
     cakes.push_back(SceneObject::Create("cake"));
     cakes.back()->Add<Cake>();
-    if (i > 0) cakes[std::size_t(i - 1)]->Get<Cake>()->twin = cakes.back()->Get<Cake>();
+    if (i > 0) cakes[i - 1]->Get<Cake>()->twin = cakes.back()->Get<Cake>();
   }
   Save(cakes);
   auto bytes = Bytes();

@@ -19,7 +19,7 @@ class LoggingFacade : public testing::Test {
     clock.utcOffsetSeconds = (14 * 60 + 5) * 60 + 9;
     Time::SetClock(&clock);
     Log::SetListener([this](const Log::Entry& entry) {
-      log.push_back("0WEX"[static_cast<int>(entry.kind)] + (": " + entry.text) + entry.context);
+      log.push_back("0WEX"[int(entry.kind)] + (": " + entry.text) + entry.context);
     });
   }
   void TearDown() override {

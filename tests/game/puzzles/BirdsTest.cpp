@@ -50,7 +50,7 @@ TEST_F(BirdsTest, OnlyTheOuterGroupIsAFamily) {
   for (const int branch : {2, 1}) {
     game.Tap(outer[0]->object);
     EXPECT_THAT(birds->selectedBirds, testing::ElementsAre(outer[0]));
-    game.Tap(shown[std::size_t(branch)]->birdSockets[5]->transform->Position().XY());
+    game.Tap(shown[branch]->birdSockets[5]->transform->Position().XY());
     game.Wait(1);
   }
   EXPECT_EQ(Counter(), "10");

@@ -186,7 +186,7 @@ TEST_F(WornThings, AConditionAsksAboutPeopleAndPlaces) {
 }
 
 TEST_F(WornThings, AFrameWithManyPeopleTakesNoMemory) {
-  for (int i = 0; i < 30; ++i) room.Put("anna", {static_cast<float>(i % 15) - 7, 2.2f});
+  for (int i = 0; i < 30; ++i) room.Put("anna", {float(i % 15) - 7, 2.2f});
   const SceneObject* apple = room.Put("apple", {8, 1.5f});
   room.Wait(3);
   room.Press(apple);

@@ -37,7 +37,7 @@ class ContextMenuTest : public testing::Test {
     menu->modules.resize(3);
     const char* names[] = {"mint", "plum", "lime"};
     for (int i = 0; i < 3; ++i) {
-      menu->modules[i].position = {static_cast<float>(i) - 1, 1, 0};
+      menu->modules[i].position = {float(i) - 1, 1, 0};
       if (i > 0)
         menu->modules[i].interactionBase = MakeButton(names[i], object->transform)->Get<ContextMenuBase>();
     }

@@ -65,7 +65,7 @@ TEST(SimpleContainerTest, FillsUpStepByStep) {
   tank.OnEmpty += {owner, [&empty] { ++empty; }};
   tank.maximum = 10;
   for (const auto& [written, kept] : {std::pair(12, 10), {-1, 0}, {10, 10}, {4, 4}}) {
-    tank.SetCurrent(static_cast<float>(written));
+    tank.SetCurrent(float(written));
     EXPECT_EQ(tank.Current(), kept);
   }
   EXPECT_EQ(full, 1);

@@ -15,8 +15,7 @@ class ScrollableTest : public testing::Test {
   Scrollable* Make(int count, const std::function<void(Scrollable&)>& describe = {}) {
     SceneObject* row = SceneObject::CreateTemplate("row");
     for (int i = 0; i < count; ++i) {
-      SceneObject* place =
-          SceneObject::CreateTemplate(std::string(1, static_cast<char>('a' + i)), row->transform);
+      SceneObject* place = SceneObject::CreateTemplate(std::string(1, char('a' + i)), row->transform);
       place->Add<Socket>();
     }
     auto* scrollable = row->Add<Scrollable>();

@@ -66,7 +66,7 @@ TEST_F(KitchenTest, FillsAndEmptiesByItself) {
 }
 
 TEST_F(KitchenTest, CupsAtRestTakeNoMemory) {
-  for (int i = 0; i < 20; ++i) AddCup("cup", "cup", 0.3f, {static_cast<float>(i) / 2 - 5, 1.5f});
+  for (int i = 0; i < 20; ++i) AddCup("cup", "cup", 0.3f, {float(i) / 2 - 5, 1.5f});
   game.Wait(2);
   const Allocations allocations;
   game.Step(10);

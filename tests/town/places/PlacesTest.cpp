@@ -355,8 +355,8 @@ class Boxes : public Places {
     });
   }
   int Hidden(const SocketCustomDisplay* box) const {
-    return static_cast<int>(std::ranges::count_if(
-        box->socket->elements, [](const SocketHandlerBase* one) { return !one->object->IsActive(); }));
+    return int(std::ranges::count_if(box->socket->elements,
+                                     [](const SocketHandlerBase* one) { return !one->object->IsActive(); }));
   }
 };
 

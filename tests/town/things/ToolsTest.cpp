@@ -35,7 +35,7 @@ TEST_F(Things, TwoBatteriesFindAndLoseEachOther) {
   Draggable* robot = game.AddThing("robot", "robot", {0, 1.5f});
   Socket* slots[3];
   for (int i = 0; i < 3; ++i) {
-    slots[i] = game.AddSocket("slot", i < 2 ? "battery" : "shelf", {3, 4 + 2.0f * static_cast<float>(i)});
+    slots[i] = game.AddSocket("slot", i < 2 ? "battery" : "shelf", {3, 4 + 2.0f * float(i)});
     if (i < 2) slots[i]->transform->SetParent(robot->transform);
   }
   std::vector<std::string> heard;

@@ -19,9 +19,7 @@ Bitmap Filled(int width, int height, Color32 color) {
   return picture;
 }
 
-int Count(const Bitmap& picture, Color32 color) {
-  return static_cast<int>(std::ranges::count(picture.pixels, color));
-}
+int Count(const Bitmap& picture, Color32 color) { return int(std::ranges::count(picture.pixels, color)); }
 
 TEST(Painting, AMotifIsNoLargerThanTheWallAndStandsInItsMiddle) {
   const Bitmap wall(500, 200);
@@ -78,7 +76,7 @@ TEST(Painting, WhatIsMissingOfAMotifCanBeCompleted) {
   Bitmap wall = Filled(20, 10, kClear);
   const Bitmap motif = Filled(40, 10, kRed);  // looks out on both sides
   const Painting::Paint paint = Painting::Centered(motif, wall);
-  for (int i = 0; i < 150; ++i) wall.pixels[std::size_t(i)] = kRed;
+  for (int i = 0; i < 150; ++i) wall.pixels[i] = kRed;
   EXPECT_FLOAT_EQ(Painting::PercentMissing(wall, paint), 25);
   EXPECT_FLOAT_EQ(Painting::PercentOtherThan(wall, kClear), 75);
   Painting::Complete(wall, paint);

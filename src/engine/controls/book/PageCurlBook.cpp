@@ -54,7 +54,7 @@ void PageCurlBook::OnCreate() {
 
 void PageCurlBook::ShowPages(int spread, int otherSpread) const {
   for (int i = 0; i < Count(papers); ++i) {
-    const PageCurlPaper& paper = papers[std::size_t(i)];
+    const PageCurlPaper& paper = papers[i];
     if (paper.Front) paper.Front->SetActive(i == spread || i == otherSpread);
     if (paper.Back) paper.Back->SetActive(i + 1 == spread || i + 1 == otherSpread);
   }
@@ -67,7 +67,7 @@ bool PageCurlBook::Turn(bool toNext, float seconds) {
   if (paper < std::max(StartFlippingPaper, 0) || paper > last) return false;
   const int left = std::exchange(currentPaper, currentPaper + (toNext ? 1 : -1));
   ShowPages(left, currentPaper);
-  _turning = papers[std::size_t(paper)];
+  _turning = papers[paper];
   PutOnTop(_turning.Front);
   PutOnTop(_turning.Back);
   _turnsToNext = toNext;

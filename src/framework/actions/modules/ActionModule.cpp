@@ -74,7 +74,7 @@ void ActionModule::Begin(Run run) {
   _isHalted = false;
   lastProperty = run.property;
   _began = Time::Now();
-  tweenStartTime = static_cast<float>(run.isForward ? _began : -_began);
+  tweenStartTime = float(run.isForward ? _began : -_began);
 
   if (!TellsBeforePlaying()) Play(run);
   if (!subModule && !noEventsNextRound) {
@@ -120,7 +120,7 @@ float ActionModule::TweenProgress() const {
   if (!lastProperty || tweenStartTime == 0) return -1;
   const float total = lastProperty->TotalDuration();
   if (total == 0) return 0;
-  return Clamp01(static_cast<float>(Time::Now() - _began) / total);
+  return Clamp01(float(Time::Now() - _began) / total);
 }
 
 // --- halting ---
@@ -158,7 +158,7 @@ void ActionModule::InitSaveLoad() {
 }
 
 void ActionModule::BeforeSave(Room*) {
-  const auto passed = static_cast<float>(Time::Now() - _began);
+  const auto passed = float(Time::Now() - _began);
   if (tweenStartTime != 0) tweenSavedTime = tweenStartTime > 0 ? passed : -passed;
 }
 

@@ -2,8 +2,8 @@
 
 void ActionModuleTransformPosition::CalculateOffset(int steps) {
   if (animationType != AnimateType::AccumulativeOffset && animationType != AnimateType::Shifting) return;
-  offset += difference * static_cast<float>(steps);
-  if (animationType == AnimateType::Shifting) origin += difference * static_cast<float>(steps);
+  offset += difference * float(steps);
+  if (animationType == AnimateType::Shifting) origin += difference * float(steps);
 }
 
 Vector2 ActionModuleTransformPosition::Goal(const Run& run) const {

@@ -2,8 +2,8 @@
 
 void ActionModuleTransformRotation::UpdateByAnimateType(int steps) {
   if (animationType != AnimateType::AccumulativeOffset && animationType != AnimateType::Shifting) return;
-  rotation += difference * static_cast<float>(steps);
-  if (animationType == AnimateType::Shifting) origin += difference * static_cast<float>(steps);
+  rotation += difference * float(steps);
+  if (animationType == AnimateType::Shifting) origin += difference * float(steps);
 }
 
 float ActionModuleTransformRotation::Goal(const Run& run) const {

@@ -8,8 +8,8 @@ Sprite* ModuleCameraCapture::Capture(int width, int height, float quality) const
     Debug::LogError("Framework.Extensions.ModuleCameraCapture has no Camera refference!");
     return nullptr;
   }
-  const int columns = static_cast<int>(static_cast<float>(width) * quality);
-  const int rows = static_cast<int>(static_cast<float>(height) * quality);
+  const int columns = int(float(width) * quality);
+  const int rows = int(float(height) * quality);
   Texture2D* picture = Texture2D::Create(columns, rows);
   RenderTexture* film = RenderTexture::Create(columns, rows);
   _cam->target = film;
@@ -17,6 +17,6 @@ Sprite* ModuleCameraCapture::Capture(int width, int height, float quality) const
   _cam->target = nullptr;
   picture->SetPixels(film->Read());
   Destroy(film);
-  return Sprite::Create(picture, {0, 0, static_cast<float>(columns), static_cast<float>(rows)}, {0.5f, 0.5f},
+  return Sprite::Create(picture, {0, 0, float(columns), float(rows)}, {0.5f, 0.5f},
                         kDefaultPixelsPerUnit * quality);
 }

@@ -15,7 +15,7 @@ class StreamDownloader : public std::enable_shared_from_this<StreamDownloader> {
   // While data arrives, at most once a frame: the bytes that are there and those that are expected, 0 when
   // the server does not tell. Subscribers are let go at the end.
   Event<std::uint64_t, std::uint64_t> Progress;
-  float GetProgress() const { return static_cast<float>(_received) / static_cast<float>(_contentLength); }
+  float GetProgress() const { return float(_received) / float(_contentLength); }
 
   Task<> SendAsync(std::string address, CancellationToken token = {});
 

@@ -16,7 +16,7 @@ std::string Encoded(const std::string& key) {
   for (const unsigned char byte : key) {
     constexpr char kDigits[] = "0123456789abcdef";
     if (byte > ' ' && byte < 127) {
-      address += static_cast<char>(byte);
+      address += char(byte);
     } else {
       address += {'%', kDigits[byte >> 4], kDigits[byte & 15]};
     }

@@ -26,7 +26,7 @@ void RandomIntervalAudioModule::StopPlaying() {
 Routine RandomIntervalAudioModule::Roll(Component* /*owner*/) {
   for (;;) {
     co_await Seconds{playSoundInterval};
-    if (playPercentage > static_cast<float>(Random::Range(0, 100))) PlaySound();
+    if (playPercentage > float(Random::Range(0, 100))) PlaySound();
   }
 }
 

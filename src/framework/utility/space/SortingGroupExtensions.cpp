@@ -33,5 +33,5 @@ bool IsInFront(const SortingGroup* a, const SortingGroup* b) {
 }
 
 int GetOrderByY(float y) {
-  return y < 0 ? kFrontOrder : static_cast<int>(((y + 0.001f) / -kRoomHeight + 1) * kFrontOrder);
+  return y < 0 ? kFrontOrder : int(((y + 0.001f) / -kRoomHeight + 1) * kFrontOrder);
 }

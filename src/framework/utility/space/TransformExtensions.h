@@ -83,7 +83,7 @@ inline bool IsTemplate(TransformOf thing) { return !thing->object->scene; }
 // Among the components of its object.
 inline int IndexOnSceneObject(const Component* component) {
   const auto all = component->object->Components();
-  return static_cast<int>(std::ranges::find(all, component) - all.begin());
+  return int(std::ranges::find(all, component) - all.begin());
 }
 
 // The first that the predicate accepts, or nullptr.

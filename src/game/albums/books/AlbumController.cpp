@@ -85,7 +85,7 @@ void AlbumController::Init() {
 
 void AlbumController::AddPlaces() {
   for (int i = 0; i < Count(pages); ++i) {
-    AlbumPage* page = pages[std::size_t(i)];
+    AlbumPage* page = pages[i];
     page->Init(this, i);
     for (StickerPlace* place : page->stickerPlaces) {
       if (const StickerPlace* other = PlaceOf(place->cardElementData)) {

@@ -7,7 +7,7 @@ void PackHolder::ShowPacks() {
   GoToWheelButton->object->SetActive(count == 0);
   GoToOpenButton->object->SetActive(count > 0);
   for (int i = 0; i < Count(packPlaceHolders); ++i) {
-    Image* place = packPlaceHolders[std::size_t(i)];
+    Image* place = packPlaceHolders[i];
     const PackInfoData* pack = mainStickerAlbumController->GetPackElementFromEndAt(i);
     place->object->SetActive(pack);
     if (pack) place->sprite = pack->full;

@@ -21,7 +21,7 @@ class AlbumDataHolder : public DataAsset {
  private:
   void OnCreate() override {
     for (int i = 0; i < Count(albumDatas); ++i) {
-      const AlbumData* album = albumDatas[std::size_t(i)];
+      const AlbumData* album = albumDatas[i];
       if (album && album->albumIdentifier) album->albumIdentifier->index = i;
     }
   }

@@ -69,7 +69,7 @@ void OrvelPassController::UpdateRewards() {
 
 void OrvelPassController::Reach(const Track& track, int level) {
   if (level >= Count(track.boxes)) return;
-  RewardBox* box = track.boxes[std::size_t(level)];
+  RewardBox* box = track.boxes[level];
   Level state = _features->Level(track.prizes, level);
   if (state.RewardState == UNREACHED) {
     if (!track.prizes.isVip) {
@@ -98,14 +98,14 @@ Task<> OrvelPassController::ClaimPrize(const Track* track, int level) {
     co_await popups->bgFader->Fade(true);
     co_await popups->ShowPrizeArray(kPassCard, prize->Icon);
   }
-  track->boxes[std::size_t(level)]->SetState(CLAIMED);
+  track->boxes[level]->SetState(CLAIMED);
 }
 
 // The bar moves in steps, so it may show a few more Diamonds than there are: those reach no level.
 void OrvelPassController::ReachNextLevel(int progress) {
   const int level = _currentRewardIndex;
   if (level >= Count(_common.boxes) || std::min(progress, Diamonds()) < DiamondsFor(level)) return;
-  reachPointController->GetReachRewardPoints()[std::size_t(level)]->Reach();
+  reachPointController->GetReachRewardPoints()[level]->Reach();
   Reach(_common, level);
   Reach(_vip, level);
   ++_currentRewardIndex;
@@ -121,7 +121,7 @@ void OrvelPassController::Show() {
   CheckVip();
   if (progressBar->object->IsActiveInHierarchy()) progressBar->UpdateProgressBar(Diamonds(), false);
   for (int level = 0; level < _currentRewardIndex; ++level) {
-    reachPointController->GetReachRewardPoints()[std::size_t(level)]->Reached();
+    reachPointController->GetReachRewardPoints()[level]->Reached();
   }
   ShowBoxes(_common);
   UpdateVipAccess();
@@ -159,8 +159,8 @@ void OrvelPassController::UpdateVipAccess() {
 void OrvelPassController::ShowBoxes(const Track& track) {
   for (int level = 0; level < Count(track.boxes); ++level) {
     const Level state = _features->Level(track.prizes, level);
-    track.boxes[std::size_t(level)]->SetAccessState(state.RewardAccessState);
-    track.boxes[std::size_t(level)]->SetState(state.RewardState);
+    track.boxes[level]->SetAccessState(state.RewardAccessState);
+    track.boxes[level]->SetState(state.RewardState);
   }
 }
 

@@ -42,7 +42,7 @@ const AlbumIdentifier* CardCollection::ActiveAlbum() {
     active = i;
     break;
   }
-  return albums->albumDatas[std::size_t(active)]->albumIdentifier;
+  return albums->albumDatas[active]->albumIdentifier;
 }
 
 CardCollection::DrawnCard CardCollection::GetRandomCardByRarity(AlbumElement::RarityType rarity,

@@ -92,7 +92,7 @@ void MenuOrvelPass::FollowClock() {
 void MenuOrvelPass::Leave(PassHistory& history) {
   constexpr int kMostKept = 8;
   history.progress.resize(std::max(history.progress.size(), std::size_t(history.present) + 1));
-  history.progress[std::size_t(history.present)] = Find<NewFeaturesManager>()->PassProgress();
+  history.progress[history.present] = Find<NewFeaturesManager>()->PassProgress();
   if (std::string* old = At(history.progress, Count(history.progress) - 1 - kMostKept)) old->clear();
 }
 
@@ -101,7 +101,7 @@ void MenuOrvelPass::ReturnTo(int progress, PassHistory& history) {
   Leave(history);
   auto* money = Find<CurrencyManager>();
   money->AddDiamonds(-std::min(money->GetDiamonds(), history.diamonds));
-  Find<NewFeaturesManager>()->ReturnToPass(history.progress[std::size_t(progress)]);
+  Find<NewFeaturesManager>()->ReturnToPass(history.progress[progress]);
   history.diamonds = money->GetDiamonds();
   history.present = progress;
 }

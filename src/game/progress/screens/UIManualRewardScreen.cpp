@@ -29,8 +29,8 @@ void OfferToTry(NotificationPopup* card, Room* room) {
 void UIManualRewardScreen::SetRewards(const std::vector<Ref<OrvelPassRewardData>>& rewards) {
   for (int i = 0; i < Count(notificationPopups); ++i) {
     const auto* reward = At(rewards, i);
-    notificationPopups[std::size_t(i)]->object->SetActive(reward);
-    if (reward) SetReward(notificationPopups[std::size_t(i)], *reward);
+    notificationPopups[i]->object->SetActive(reward);
+    if (reward) SetReward(notificationPopups[i], *reward);
   }
 }
 

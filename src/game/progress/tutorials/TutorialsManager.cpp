@@ -8,12 +8,10 @@ void TutorialHand::OnCreate() {
   if (auto* tutorials = Find<TutorialsManager>()) tutorials->tutorialHand = object;
 }
 
-int TutorialsManager::SavedStep(int type) const {
-  return Settings::GetInt(_tutorialsList.at(std::size_t(type)).name);
-}
+int TutorialsManager::SavedStep(int type) const { return Settings::GetInt(_tutorialsList.at(type).name); }
 
 std::string TutorialsManager::SeenKey(const Tutorial* step) const {
-  return _tutorialsList.at(std::size_t(step->tutorialType)).name + "_seen";
+  return _tutorialsList.at(step->tutorialType).name + "_seen";
 }
 bool TutorialsManager::WasSeen(const Tutorial* step) const {
   return Settings::GetInt(SeenKey(step)) > step->currentStep;
@@ -24,7 +22,7 @@ void TutorialsManager::RememberSeen(const Tutorial* step) {
 
 // Steps that have been destroyed are taken out of it first.
 TutorialsManager::TutorialType& TutorialsManager::TypeOf(const Tutorial* step) {
-  TutorialType& type = _tutorialsList.at(std::size_t(step->tutorialType));
+  TutorialType& type = _tutorialsList.at(step->tutorialType);
   std::erase_if(type.steps, [](const Tutorial* one) { return !one; });
   return type;
 }

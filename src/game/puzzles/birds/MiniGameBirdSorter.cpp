@@ -31,8 +31,7 @@ void MiniGameBirdSorter::OnCreate() {
 void MiniGameBirdSorter::SetupBranches() {
   auto& branches = _controller->branches;
   Shuffle(branches);
-  for (int i = 0; i <= kFirstLevel; ++i)
-    branches.at(std::size_t(i))->Show(i == 0 ? kSlowBranchSlide : kBranchSlide);
+  for (int i = 0; i <= kFirstLevel; ++i) branches.at(i)->Show(i == 0 ? kSlowBranchSlide : kBranchSlide);
 }
 
 void MiniGameBirdSorter::SetupBirds() {

@@ -57,7 +57,7 @@ void MenuMiniGames::OpenMenu() {
   Resize(openMenuButton->transform, 0, kButtonTurn, Ease::InBounce);
   Resize(menu->transform, 1, kUnfolding, Ease::OutBounce);
   const auto* games = Find<MiniGameManager>();
-  for (int i = 0; i < Count(_buttons); ++i) _buttons[std::size_t(i)]->UpdateState(games->State(i));
+  for (int i = 0; i < Count(_buttons); ++i) _buttons[i]->UpdateState(games->State(i));
 }
 
 void MenuMiniGames::CloseMenu() {

@@ -41,7 +41,7 @@ bool MiniGameManager::HasGame(ButtonStates state) const {
 void MiniGameManager::SetStates(const MiniGameDataBase* game, ButtonStates state) {
   const auto& games = Games();
   for (int i = 0; i < Count(games); ++i) {
-    if (games[std::size_t(i)].miniGameData == game) SetState(i, state);
+    if (games[i].miniGameData == game) SetState(i, state);
   }
 }
 
@@ -54,7 +54,7 @@ const MiniGameData* MiniGameManager::CurrentGame() const {
 }
 
 void MiniGameManager::OpenMiniGame(int game) {
-  MiniGameData* data = Games()[std::size_t(game)].miniGameData;
+  MiniGameData* data = Games()[game].miniGameData;
   const bool isLeaving = Find<RoomManager>()->SaveUnloadAndGoToRoom(data->room, RoomManager::kOwnStart);
   if (isLeaving) CurrentMiniGameData = data;  // a child who has to stay may be playing another one
 }

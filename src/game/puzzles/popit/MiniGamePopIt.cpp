@@ -28,7 +28,7 @@ void MiniGamePopIt::OnCreate() {
 void MiniGamePopIt::GoToNextLevel() {
   if (_level) Destroy(_level->object);
   if (!At(levels, _levelIndex)) _levelIndex = 0;
-  _level = NamedCopy(levels[std::size_t(_levelIndex)].Get(), miniGameLevelParent);
+  _level = NamedCopy(levels[_levelIndex].Get(), miniGameLevelParent);
   _level->OnSolved += {this, &MiniGamePopIt::EndLevel};
   LevelBegins();
 }

@@ -15,7 +15,7 @@ void NotificationPageGiftPopup::OnStart() { transform->SetLocalScale({scaleFrom,
 
 void NotificationPageGiftPopup::Setup(const std::vector<Ref<OrvelPassRewardData>>& pageRewardData) {
   for (int i = 0; i < Count(ImagesShow); ++i) {
-    const auto& [image, shape] = ImagesShow[std::size_t(i)];
+    const auto& [image, shape] = ImagesShow[i];
     const auto* gift = At(pageRewardData, i);
     image->object->SetActive(gift);
     if (!gift || !(*gift)->Icon) continue;

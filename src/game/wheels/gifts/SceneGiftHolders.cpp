@@ -22,7 +22,7 @@ bool SceneGiftShopHolder::IsRewardUnlocked() const {
   const auto* features = Find<NewFeaturesManager>();
   const auto& bags = features->giftStoreRewardData->Rewards;
   for (int i = 0; i < Count(bags); ++i) {
-    const OrvelPassRewardData* prize = bags[std::size_t(i)].Reward;
+    const OrvelPassRewardData* prize = bags[i].Reward;
     if (prize->name == reward->name && features->IsBagClaimed(i)) return true;
   }
   return false;

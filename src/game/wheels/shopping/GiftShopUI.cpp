@@ -40,7 +40,7 @@ std::vector<GiftRewards> GiftShopUI::GetRewards() const {
   std::vector<GiftRewards> special;
   const auto& all = features->giftStoreRewardData->Rewards;
   for (int i = 0; i < Count(all); ++i) {
-    if (!features->IsBagClaimed(i)) special.push_back(all[std::size_t(i)]);
+    if (!features->IsBagClaimed(i)) special.push_back(all[i]);
   }
   std::vector<GiftRewards> bags;
   for (auto next = special.begin(); Count(bags) < kBags;) {
@@ -82,7 +82,7 @@ void GiftShopUI::RewardClaim(OrvelPassRewardData* reward) {
   auto* features = Find<NewFeaturesManager>();
   const auto& bags = features->giftStoreRewardData->Rewards;
   for (int i = 0; i < Count(bags); ++i) {
-    if (bags[std::size_t(i)].Reward == reward) features->ClaimBag(i);
+    if (bags[i].Reward == reward) features->ClaimBag(i);
   }
 }
 

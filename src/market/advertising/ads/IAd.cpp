@@ -11,7 +11,7 @@ constexpr const char* kLoadStateNames[] = {"None", "Loading", "Loaded", "FailedT
 }  // namespace
 
 std::string IAd::Text(const char* text) const {
-  return Debug::Format(text, {_texts.name, kLoadStateNames[static_cast<int>(_loadState)]});
+  return Debug::Format(text, {_texts.name, kLoadStateNames[int(_loadState)]});
 }
 
 void IAd::SetEnabled(bool enabled) {

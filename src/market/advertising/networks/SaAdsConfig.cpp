@@ -18,7 +18,7 @@ void ApplyToAll(KidsSafeKit::Format& format, bool parentalGate) {
 void SaBannerAdsConfig::Apply(KidsSafeKit::Banner& banner) const {
   ApplyToAll(banner, _parentalGate);
   banner.SetPosition(_position);
-  const auto& [width, height] = kBannerSizes[static_cast<int>(_size)];
+  const auto& [width, height] = kBannerSizes[int(_size)];
   banner.SetSize(width, height);
 }
 

@@ -39,7 +39,7 @@ void CarouselScreen::Add(int index) {
   page->SetPivot({0.5f, 0.5f});
   page->SetSizeDelta({_pageWidth, 0});
   page->SetAnchoredPosition({-RestingPlace(index), 0});
-  element->Setup(Services, _games[std::size_t(index)]);
+  element->Setup(Services, _games[index]);
   _elements.push_back(element);
 
   CarouselTabItem* tab = NamedCopy(_tabTemplate.Get(), _tabsParentTransform);
@@ -80,11 +80,11 @@ void CarouselScreen::OnUpdate() {
 void CarouselScreen::UpdateActiveIndex(int index) {
   _activeIndex = index;
   for (int i = 0; i < Count(); ++i) {
-    _tabInstances[std::size_t(i)]->_activeSceneObject->SetActive(i == index);
+    _tabInstances[i]->_activeSceneObject->SetActive(i == index);
   }
   _previous->interactable = index > 0;
   _next->interactable = index < Count() - 1;
-  _elements[std::size_t(index)]->ReportOnce();
+  _elements[index]->ReportOnce();
 }
 
 // --- places ---

@@ -41,7 +41,7 @@ class Counter : public Component {
     type = at;
   }
   void Count() { ++sum; }
-  void Take(INDEX_OF(prices) int number) { sum -= prices[std::size_t(number)]; }
+  void Take(INDEX_OF(prices) int number) { sum -= prices[number]; }
 
   std::vector<int> prices{5, 3};
 

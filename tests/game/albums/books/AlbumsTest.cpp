@@ -14,7 +14,7 @@ namespace {
 class AlbumsTest : public AlbumGame {
  protected:
   static AlbumManager* Albums() { return Scenes::Get<AlbumManager>(); }
-  static AlbumController* Album(int index) { return Albums()->albums[std::size_t(index)]; }
+  static AlbumController* Album(int index) { return Albums()->albums[index]; }
   static int Spread(int album) { return Album(album)->autoFlip->ControledBook->currentPaper; }
   StickerPlace* Place(const char* name) const {
     return game.Find(name, Inactive::Include)->Get<StickerPlace>();

@@ -20,9 +20,7 @@ class PacksTest : public AlbumGame {
  protected:
   static std::vector<int>& Packs() { return Record().savedPackTypeIndexes; }
   static void ForgetFirstPack() { Settings::SetInt(kFixedCardsLeft, 0); }
-  static PackInfoData* Kind(int number) {
-    return Features()->packInfoTypes->packInfoDatas[std::size_t(number)];
-  }
+  static PackInfoData* Kind(int number) { return Features()->packInfoTypes->packInfoDatas[number]; }
   void Open() {
     game.Tap("openButton");
     game.Wait(2.5f);

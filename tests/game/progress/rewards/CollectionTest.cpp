@@ -29,7 +29,7 @@ class CollectionTest : public Player {
     card->cardInfoData = MakeAsset<CardInfoData>();
     card->cardInfoData->Rarity = rarity;
     card->cardInfoData->starCount = 7;
-    card->albumIdentifier = albums->albumDatas[std::size_t(album)]->albumIdentifier;
+    card->albumIdentifier = albums->albumDatas[album]->albumIdentifier;
     auto* holder = MakeAsset<CardElementsHolder>();
     holder->cardElementDatas = {card};
     features->cards.SortCards(holder, card->albumIdentifier);

@@ -48,7 +48,7 @@ class ControllerTest : public ScreensTest {
       auto* screen = Put<UIManualRewardScreen>("screen " + std::to_string(place));
       Put("content", screen);
       screen->transform->SetLocalPosition({float(place) * 100, 0, 0});
-      controller->screenElements[std::size_t(place)].UiScreens = screen;
+      controller->screenElements[place].UiScreens = screen;
     }
   }
   void Open() {
@@ -58,7 +58,7 @@ class ControllerTest : public ScreensTest {
   std::vector<int> Shown() const {
     std::vector<int> shown;
     for (int i = 0; i < std::ssize(controller->screenElements); ++i) {
-      const UIScreen* screen = controller->screenElements[std::size_t(i)].UiScreens;
+      const UIScreen* screen = controller->screenElements[i].UiScreens;
       if (screen && screen->transform->Child(0)->object->IsActive()) shown.push_back(i);
     }
     return shown;

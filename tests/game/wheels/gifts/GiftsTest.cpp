@@ -94,8 +94,7 @@ TEST_F(GiftsTest, EachToyHasAPlaceAtHome) {
   for (SceneObject* root : Resources::ReadScene("AlbumRoomScenery")) {
     for (const AlbumController* album : root->AllBelow<AlbumController>(Inactive::Include)) {
       for (int i = 0; i < std::ssize(album->pages); ++i) {
-        for (const auto& prize : album->pages[std::size_t(i)]->rewards)
-          add(prize, album->albumPageOffset + i);
+        for (const auto& prize : album->pages[i]->rewards) add(prize, album->albumPageOffset + i);
       }
     }
     DestroyNow(root);
