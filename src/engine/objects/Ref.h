@@ -3,6 +3,7 @@
 #include <cstddef>
 #include <functional>
 #include <type_traits>
+#include <vector>
 
 #include "engine/objects/Object.h"
 #include "engine/reflection/ValueTypes.h"
@@ -66,6 +67,42 @@ template <class T, class U>
 requires std::is_convertible_v<U*, T*>
 struct std::common_type<U*, Ref<T>> {
   using type = Ref<T>;
+};
+
+// What is still there of a list, since a child may have carried some of it off, and content may leave entries
+// empty:
+//
+//   for (Lamp* lamp : Existing(lamps)) lamp->Shine();
+template <class T>
+class Existing {
+ public:
+  class Iterator {
+   public:
+    Iterator(const Ref<T>* at, const Ref<T>* end) : _at(at), _end(end) { SkipWhatIsGone(); }
+    T* operator*() const { return _at->Get(); }
+    Iterator& operator++() {
+      ++_at;
+      SkipWhatIsGone();
+      return *this;
+    }
+    bool operator==(const Ref<T>* end) const { return _at == end; }
+
+   private:
+    void SkipWhatIsGone() {
+      while (_at != _end && !*_at) ++_at;
+    }
+
+    const Ref<T>* _at;
+    const Ref<T>* _end;
+  };
+
+  explicit Existing(const std::vector<Ref<T>>& list) : _begin(list.data()), _end(list.data() + list.size()) {}
+  Iterator begin() const { return {_begin, _end}; }
+  const Ref<T>* end() const { return _end; }
+
+ private:
+  const Ref<T>* _begin;
+  const Ref<T>* _end;
 };
 
 template <class T>

@@ -13,6 +13,6 @@ void StreetGameHandler::Revert() {
 }
 
 void StreetGameHandler::Show(bool isThird) {
-  for (SceneObject* one : nimbra3Activate) one->SetActive(isThird);
-  for (SceneObject* one : nimbra3Deactivate) one->SetActive(!isThird);
+  for (SceneObject* one : Existing(nimbra3Activate)) one->SetActive(isThird);
+  for (SceneObject* one : Existing(nimbra3Deactivate)) one->SetActive(!isThird);
 }

@@ -59,6 +59,16 @@ TEST_F(Life, NothingIsLeftBelowAnObjectThatEnds) {
   EXPECT_THAT(Diary::Take(), ElementsAre("late create", "late enable", "late disable", "late destroy"));
 }
 
+TEST_F(Life, AListGoesOnBehindWhatIsGone) {
+  std::vector<Ref<SceneObject>> toys{nullptr};
+  for (const char* name : {"ball", "kite", "drum", "bear"}) toys.push_back(SceneObject::Create(name));
+  DestroyNow(toys[2]);
+  DestroyNow(toys.back());
+  std::string left;
+  for (const SceneObject* toy : Existing(toys)) left += toy->name + ' ';
+  EXPECT_EQ(left, "ball drum ");
+}
+
 TEST_F(Life, NobodyEscapesTheEndOfAnObject) {
   SceneObject* top = SceneObject::Create("top");
   const Ref<Runaway> runaway = SceneObject::Create("child", top->transform)->Add<Runaway>();
