@@ -9,7 +9,7 @@ from pathlib import Path
 
 
 def makers(folder, wanted):
-    """The file, name and function of each, or only of those wanted: "kitchen", "kitchen/mug" or "mug". One after the
+    """The file, name and function of each, or only of those wanted: "kitchen", "kitchen/curtain" or "curtain". One after the
     other, since random numbers begin anew for each, and so are the same every time."""
     found = set()
     for file in sorted(folder.glob("*.py")):
