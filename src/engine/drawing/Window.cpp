@@ -2,6 +2,7 @@
 
 #include <SDL2/SDL.h>
 
+#include <csignal>
 #include <optional>
 #include <stdexcept>
 
@@ -36,6 +37,13 @@ std::optional<Key> KeyOf(const SDL_KeyboardEvent& key) {
   }
 }
 
+// SDL closes the window at SIGTERM. A session that ends sends SIGHUP right behind it.
+void CloseWithTheSession() {
+  struct sigaction close {};
+  sigaction(SIGTERM, nullptr, &close);
+  sigaction(SIGHUP, &close, nullptr);
+}
+
 }  // namespace
 
 Window& Window::Get() { return *window; }
@@ -61,6 +69,7 @@ void Window::Open(const std::string& title, int width, int height, bool fillsScr
   _window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
                              SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
   if (!_window) throw std::runtime_error(std::string("no window can be opened: ") + SDL_GetError());
+  CloseWithTheSession();
   if (fillsScreen) SwitchToScreen();
   TakeSize();
   FrameLoop::Add(Phase::Drawing, Drawing::DrawScreen);

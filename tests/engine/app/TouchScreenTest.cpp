@@ -1,8 +1,10 @@
 #include <SDL2/SDL.h>
 #include <gmock/gmock.h>
 
+#include <csignal>
 #include <set>
 
+#include "engine/device/Device.h"
 #include "engine/drawing/Screen.h"
 #include "engine/drawing/Window.h"
 #include "engine/input/Touch.h"
@@ -104,6 +106,18 @@ TEST_F(TouchScreenTest, EachTouchEndsWheneverTheAppIsPutAway) {
       }
     }
   }
+}
+
+// So the game can save.
+TEST(WindowTest, ClosesWhenTheSessionEnds) {
+  HideWindows();
+  unsetenv("SDL_NO_SIGNAL_HANDLERS");
+  TestGame game;
+  Window::Get().Open("a window that nobody sees", 200, 100);
+  std::raise(SIGTERM);
+  std::raise(SIGHUP);  // right behind it
+  game.Step();
+  EXPECT_TRUE(Device::Get().isQuitting);
 }
 
 }  // namespace
