@@ -170,10 +170,12 @@ Task<FileState> WebFileClient::GetFileState(std::string key, CancellationToken t
 Task<std::vector<std::string>> WebFileClient::ListFilesAsync(std::string directory, CancellationToken token) {
   const auto self = shared_from_this();
   const auto isBelow = [directory](const std::string& key) { return key.starts_with(directory); };
-  if (_initState != InitializationState::Initialized) {
-    if (!Device::Get().IsInternetReachable()) co_return co_await _cacheService->GetLocalKeys(isBelow, token);
+  if (_initState != InitializationState::Initialized && Device::Get().IsInternetReachable()) {
     co_await InitializeAsync(false, token);
     token.ThrowIfCancelled();
+  }
+  if (_initState != InitializationState::Initialized) {
+    co_return co_await _cacheService->GetLocalKeys(isBelow, token);
   }
   std::vector<std::string> keys;
   for (const auto& file : _hosting.FileInfos) {

@@ -156,6 +156,8 @@ TEST_F(HostedFilesTest, DamagedConfigurationLeavesTheOldOne) {
     EXPECT_EQ(client->InitState(), InitializationState::Failed) << answer;
     EXPECT_EQ(Fetch(), "old");
     EXPECT_THAT(Wait(client->ListFilesAsync("", {})), ElementsAre(kKey));
+    Restart();
+    EXPECT_THAT(Wait(client->ListFilesAsync("", {})), ElementsAre(kKey)) << "as without a net";
   }
   Host("1");
   Wait(client->InitializeAsync(false, {}));
