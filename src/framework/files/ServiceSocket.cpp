@@ -1,5 +1,6 @@
 #include "framework/files/ServiceSocket.h"
 
+#include <fcntl.h>
 #include <sys/socket.h>
 #include <sys/time.h>
 #include <sys/un.h>
@@ -8,6 +9,7 @@
 #include <cerrno>
 #include <cstdint>
 #include <cstring>
+#include <filesystem>
 
 #include "framework/files/Stream.h"
 
@@ -17,12 +19,15 @@ namespace {
 constexpr timeval kLongestAnswer{5, 0}, kLongestRequest{1, 0};
 constexpr std::uint32_t kLongestMessage = 16 << 20;  // bytes
 
-// None when the path is too long for a socket.
-std::optional<sockaddr_un> Address(const std::string& path) {
+// Connects or binds a socket. Its path may be too long for one, so the folder goes by its number.
+int Join(int (*call)(int, const sockaddr*, socklen_t), int socket, const std::filesystem::path& path) {
+  const Descriptor folder(open(path.parent_path().c_str(), O_PATH | O_CLOEXEC));
+  if (!folder) return -1;
+  const std::string name = "/proc/self/fd/" + std::to_string(*folder) + "/" + path.filename().string();
   sockaddr_un address{AF_UNIX, {}};
-  if (path.size() >= sizeof address.sun_path) return {};
-  path.copy(address.sun_path, path.size());
-  return address;
+  if (name.size() >= sizeof address.sun_path) return errno = ENAMETOOLONG, -1;
+  name.copy(address.sun_path, name.size());
+  return call(socket, reinterpret_cast<const sockaddr*>(&address), sizeof address);
 }
 
 Descriptor Socket() { return Descriptor(socket(AF_UNIX, SOCK_STREAM | SOCK_CLOEXEC, 0)); }
@@ -46,21 +51,15 @@ ServiceSocket::ServiceSocket(Descriptor socket, const timeval& longestSilence) :
 }
 
 std::optional<ServiceSocket> ServiceSocket::Connect(const std::string& path) {
-  const auto address = Address(path);
-  if (!address) return {};
   ServiceSocket made(Socket(), kLongestAnswer);
-  const auto* any = reinterpret_cast<const sockaddr*>(&*address);
-  if (connect(*made, any, sizeof *address) != 0 || !made.IsOfThisUser()) return {};
+  if (Join(connect, *made, path) != 0 || !made.IsOfThisUser()) return {};
   return made;
 }
 
 ServiceSocket ServiceSocket::Listen(const std::string& path) {
-  const auto address = Address(path);
-  if (!address) throw IOException("Too long for a socket: " + path);
   ServiceSocket made(Socket(), kLongestRequest);
   unlink(path.c_str());
-  const auto* any = reinterpret_cast<const sockaddr*>(&*address);
-  if (bind(*made, any, sizeof *address) != 0 || listen(*made, SOMAXCONN) != 0) {
+  if (Join(bind, *made, path) != 0 || listen(*made, SOMAXCONN) != 0) {
     throw IOException("Cannot listen at " + path + ": " + std::strerror(errno));
   }
   return made;

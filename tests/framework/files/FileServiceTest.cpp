@@ -36,6 +36,7 @@ struct FileServiceTest : testing::Test {
     auto device = std::make_unique<Device>(app);
     device->KeepFoldersIn(folder.path);
     device->files = folder / (app + "_files");
+    device->runTime = folder / std::string(150, 'x');  // longer than the address of a socket
     Device::Use(std::move(device));
   }
 
@@ -265,9 +266,6 @@ TEST_F(FileServiceTest, FindsTheGamesThatRun) {
 
   EndHub(SIGKILL);
   EXPECT_THAT(FileInterfaceConnection::GetOthers(), IsEmpty());
-
-  Device::Get().runTime = folder / std::string(200, 'x');
-  EXPECT_FALSE(FileInterfaceConnection::TryCreate("hub", connection)) << "too long for a socket";
 }
 
 // The hub finishes what a game that was killed had begun.
