@@ -152,6 +152,20 @@ std::error_code MakeFolders(const Device& device) {
   return {};
 }
 
+// For a game that cannot save. It ends with the game.
+struct SpareFolder {
+  SpareFolder() {
+    if (!mkdtemp(path.data())) throw std::system_error(errno, std::generic_category(), path);
+  }
+  ~SpareFolder() {
+    std::error_code error;
+    fs::remove_all(path, error);
+  }
+  std::string path = fs::temp_directory_path() / "town-games-XXXXXX";
+};
+
+PerGame<SpareFolder> spareFolder;
+
 }  // namespace
 
 bool IsPlainName(std::string_view name) {
@@ -183,9 +197,7 @@ void Device::Use(std::unique_ptr<Device> other) {
   if (const auto error = MakeFolders(*other)) {
     Log::Error("Nothing will be saved, since " + other->files.string() +
                " cannot be written: " + error.message());
-    std::string folder = fs::temp_directory_path() / "town-games-XXXXXX";
-    if (!mkdtemp(folder.data())) throw std::system_error(errno, std::generic_category(), folder);
-    other->KeepFoldersIn(folder);
+    other->KeepFoldersIn(spareFolder->path);
     MakeFolders(*other);
   }
   *device = std::move(other);

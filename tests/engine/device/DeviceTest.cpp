@@ -50,8 +50,8 @@ TEST(DeviceTest, LetsAChildPlayWhereNothingCanBeWritten) {
   EXPECT_THAT(log.Lines(), ElementsAre(testing::HasSubstr("Nothing will be saved")));
   const auto instead = Device::Get().files.parent_path();
   EXPECT_TRUE(std::filesystem::is_directory(instead));
-  std::filesystem::remove_all(instead);
   GameState::End();
+  EXPECT_FALSE(exists(instead));
 }
 
 TEST(DeviceTest, OpensOnlyPages) {
