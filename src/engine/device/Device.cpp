@@ -184,7 +184,7 @@ Device::Device(std::string runningApp)
   files = data / app / "files";
   temporaryCache = Folder("XDG_CACHE_HOME", ".cache") / app;
   installedApps = data / "installed";
-  runTime = Folder("XDG_RUNTIME_DIR", ".cache") / "run";
+  runTime = data / "run";  // as near as the saves, for whoever uses the same ones
 }
 
 Device& Device::Get() {
