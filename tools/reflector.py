@@ -590,7 +590,9 @@ def file_text(room, name, headers):
 def dependency_text(unit, table):
     """The project's headers only: system ones go by names that do not exist once shortened."""
     files = {Path(inclusion.include.name).resolve() for inclusion in unit.get_includes()} | {SAVED_NAMES}
-    return f"{table}: " + " ".join(str(file) for file in sorted(files) if file.is_relative_to(SOURCES.parent)) + "\n"
+    own = [table, *(file for file in sorted(files) if file.is_relative_to(SOURCES.parent))]
+    table, *headers = [str(file).replace(" ", "\\ ") for file in own]
+    return f"{table}: {' '.join(headers)}\n"
 
 
 def read(unit, headers, name):

@@ -51,18 +51,19 @@ def changed_town(own):
 
 with tempfile.TemporaryDirectory() as data:
     for i in range(0, len(runs), 2):
-        start, script = runs[i][2:].strip(), runs[i + 1]
-        if own := re.search(r"--with (\S+)", start):
-            town = changed_town(own[1])
-            start = start.replace(own[0], f"--content {town.name}")
-        run = subprocess.run([driver, "--data", data, *start.split()], input=script, text=True, capture_output=True, cwd=top)
+        start, script = runs[i][2:].split(), runs[i + 1]
+        if "--with" in start:
+            own = start.index("--with")
+            town = changed_town(start[own + 1])
+            start[own:own + 2] = "--content", town.name
+        run = subprocess.run([driver, "--data", data, *start], input=script, text=True, capture_output=True, cwd=top)
         expected = re.findall(r"^#> (.*)\n", script, flags=re.M)
         printed = run.stdout.splitlines()
         if writes:
             runs[i + 1] = with_answers(script, printed)
         has_failed = run.returncode or re.search("^(exception|error):", run.stderr, flags=re.M)
         if has_failed or (printed != expected and not writes):
-            print(run.stderr, f"\n{story}, started with {start}, ended with {run.returncode}:")
+            print(run.stderr, f"\n{story}, started with {' '.join(start)}, ended with {run.returncode}:")
             print(*difflib.unified_diff(expected, printed, "expected", "printed", lineterm=""), sep="\n")
             sys.exit(1)
 if writes:

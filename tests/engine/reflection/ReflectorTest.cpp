@@ -1,3 +1,4 @@
+#include <fmt/format.h>
 #include <gmock/gmock.h>
 #include <sys/wait.h>
 
@@ -18,8 +19,8 @@ class Reflector : public testing::Test {
 
   void Read(const std::string& header) {
     std::ofstream(folder / "Thing.h") << "#include \"engine/reflection/Markers.h\"\n" << header;
-    const std::string command = REFLECTOR_PATH " " + folder.string() + " " + table.string() +
-                                " --name things --dep " + table.string() + ".d -I" SOURCES " 2>&1";
+    const std::string command = fmt::format(R"("{0}" "{1}" "{2}" --name things --dep "{2}.d" "-I{3}" 2>&1)",
+                                            REFLECTOR_PATH, folder.string(), table.string(), SOURCES);
     FILE* pipe = popen(command.c_str(), "r");
     char line[1000];
     while (std::fgets(line, sizeof line, pipe)) output += line;
