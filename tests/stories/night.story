@@ -9,6 +9,22 @@ print moon
 print lampPost/shine
 #> Town/lampPost/shine 0.35,5.54 active
 quit
+#! --room Kitchen
+# Its window shows how the child left it.
+tap doorToTown
+wait 4
+print houseWithKitchen/window SpriteRenderer.color
+#> #7a7fae
+tap doorToKitchen
+wait 4
+look kitchenLamp
+tap kitchenLamp
+look doorToTown
+tap doorToTown
+wait 4
+print houseWithKitchen/window SpriteRenderer.color
+#> #ebecf3
+quit
 #! --room Playground
 wait 5
 print mailbox SpriteRenderer.color

@@ -56,12 +56,11 @@ float SaveManager::GetJsonRoomAmbient(const std::string& roomName) const {
   return info ? info->roomAmbient : 0;
 }
 void SaveManager::SetJsonRoomAmbient(const FlatLightRoomAmbientInfo& info) {
-  auto& ambients = commonJson.roomAmbients;
-  if (auto* known = First(ambients, &FlatLightRoomAmbientInfo::roomName, info.roomName)) {
-    *known = info;
-  } else {
-    ambients.push_back(info);
-  }
+  const std::string& room = info.roomName;
+  if (IsRoomAmbientInJson(room) && GetJsonRoomAmbient(room) == info.roomAmbient) return;
+  DeleteJsonRoomAmbient(room);
+  commonJson.roomAmbients.push_back(info);
+  SaveCommonSoon();
 }
 void SaveManager::DeleteJsonRoomAmbient(const std::string& roomName) {
   Erase(commonJson.roomAmbients, &FlatLightRoomAmbientInfo::roomName, roomName);

@@ -139,7 +139,7 @@ class SaveManager : public ManagerBase {
   void SetWeatherStateIndex(int state);
   bool IsRoomAmbientInJson(const std::string& roomName) const;
   float GetJsonRoomAmbient(const std::string& roomName) const;    // 0 when there is none
-  void SetJsonRoomAmbient(const FlatLightRoomAmbientInfo& info);  // in memory
+  void SetJsonRoomAmbient(const FlatLightRoomAmbientInfo& info);  // soon
   void DeleteJsonRoomAmbient(const std::string& roomName);        // in memory
 
   // --- daily gift ---
