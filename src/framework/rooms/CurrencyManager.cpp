@@ -43,5 +43,5 @@ void CurrencyManager::Add(CurrenyType type, int value) {
   int* amount = AmountOf(_saveManager->freemiumFeatureJsonData, type);
   if (!amount) return;
   *amount = Counted(std::int64_t{Counted(*amount)} + value);
-  _saveManager->SaveFreemiumFeatureJsonSoon();
+  _saveManager->SaveFreemiumFeatureJson();
 }

@@ -68,14 +68,13 @@ void RoomManager::BeginRooms() {
   _saveManager->LoadUnique();
   _saveManager->LoadCommon();
   _saveManager->UpdateSaveIndex();
-  Attempt([this] { _saveManager->UpdateResetIndex(); });
-  const auto setBuildVersion = [this] { _saveManager->SetJsonBuildVersion(_saveManager->BuildVersion()); };
+  _saveManager->UpdateResetIndex();
   if (_assetDatabase->IsLocked() && _saveManager->ShouldDeleteSave()) {
     ShowLoadingScreen(nullptr);
-    if (Attempt([this] { DeleteSave(); })) Attempt(setBuildVersion);
+    if (Attempt([this] { DeleteSave(); })) _saveManager->SetJsonBuildVersion(_saveManager->BuildVersion());
     HideLoadingScreen();
   } else if (_saveManager->JsonBuildVersion() == BuildVersionInfo::kDefaultBuildVersion) {
-    Attempt(setBuildVersion);
+    _saveManager->SetJsonBuildVersion(_saveManager->BuildVersion());
   }
 
   for (std::size_t i = 0; i < Rooms.size(); ++i) {
@@ -199,7 +198,7 @@ Routine RoomManager::ChangeRoom(ManagerRunner* runner, Ref<Room> room, float sta
                                 std::function<void()> beforeLeaving) {
   ShowLoadingScreen(room);
   co_await NextFrame();
-  if (IsSaving()) Attempt([this] { _saveManager->IncrementSaveIndex(); });
+  if (IsSaving()) _saveManager->IncrementSaveIndex();
   co_await Scribe::Written(runner);  // the screen is there, and the room's save waits for no disk
   if (_inputManager) _inputManager->DropAllInputs();
   Rest::Begin();
@@ -285,9 +284,7 @@ void RoomManager::EnterCurrentRoom() {
   CurrentRoom()->LetTravellersIn();
   if (_comesFrom) OnRoomOpens(_comesFrom);
   // Nobody comes back into a game or a menu: the next start leads to the room that it was opened from.
-  if (CurrentRoom()->IsInhabited()) {
-    Attempt([this] { _saveManager->SetLastLoadedRoom(CurrentRoom()->name); });
-  }
+  if (CurrentRoom()->IsInhabited()) _saveManager->SetLastLoadedRoom(CurrentRoom()->name);
 }
 
 // The files of a room that cannot be read now are left alone. The menu needs none.
@@ -310,7 +307,7 @@ void RoomManager::EndLoadingProcess() {
   _isLoadingProcessRunning = false;
 }
 
-// No frame may follow, so what somebody wanted to save soon is written right away.
+// What has been earned is on the disk before the room that no longer gives it.
 void RoomManager::BringToRest() {
   if (_inputManager) _inputManager->DropAllInputs();
   OnRoomBeforeSave(CurrentRoom());
@@ -354,8 +351,8 @@ void RoomManager::OnUnfocus() {
   if (!_assetDatabase->IsLocked()) return;
   try {
     ShowLoadingScreen(CurrentRoom());
+    _saveManager->IncrementSaveIndex();
     BringToRest();
-    Attempt([this] { _saveManager->IncrementSaveIndex(); });
     CurrentRoom()->SaveChanges();
     OnRoomSaved();
     if (Camera::Main()) {
@@ -364,7 +361,10 @@ void RoomManager::OnUnfocus() {
   } catch (const std::exception& exception) {
     Debug::LogWarningCat("Error in RoomManager.OnApplicationUnfocus: ", exception);
   }
-  // In any case, or the other games would wait for ever.
+  // No frame may follow, and from now on other games read the records.
+  Attempt([this] { _saveManager->SaveNow(); });
+  Scribe::Finish();
+  // In any case, or they would wait for ever.
   _assetDatabase->UnlockDatabaseFile();
   _loadingRoutine.Stop();
   _loadingRoutine = {};
@@ -420,7 +420,7 @@ void RoomManager::LeaveAfterReset() {
   _currentRoom = nullptr;
   _assetDatabase->Reset();
   if (!LoadDatabase()) return;
-  Attempt([this] { _saveManager->UpdateResetIndex(); });
+  _saveManager->UpdateResetIndex();
   SaveUnloadAndGoToMainMenu();
 }
 
@@ -432,7 +432,7 @@ void RoomManager::ReloadAfterOthers() {
 
   const AppNavGoToRoomInfo wanted = _saveManager->commonJson.GoToRoomInfo;
   if (wanted.roomName.empty()) return StartLoading(kOwnStart);
-  Attempt([&] { _saveManager->SetGoToRoomInfo("", wanted.startLocation); });
+  _saveManager->SetGoToRoomInfo("", wanted.startLocation);
   _currentRoom = nullptr;
   SaveUnloadAndGoToRoom(wanted.roomName, wanted.startLocation);
 }

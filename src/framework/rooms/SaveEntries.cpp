@@ -60,10 +60,10 @@ void SaveManager::SetJsonRoomAmbient(const FlatLightRoomAmbientInfo& info) {
   if (IsRoomAmbientInJson(room) && GetJsonRoomAmbient(room) == info.roomAmbient) return;
   DeleteJsonRoomAmbient(room);
   commonJson.roomAmbients.push_back(info);
-  SaveCommonSoon();
 }
 void SaveManager::DeleteJsonRoomAmbient(const std::string& roomName) {
   Erase(commonJson.roomAmbients, &FlatLightRoomAmbientInfo::roomName, roomName);
+  SaveCommon();
 }
 
 // --- daily gift ---
@@ -106,14 +106,14 @@ void SaveManager::AddSkin(const std::string& thing, const std::string& tag) {
   if (!state) state = &commonJson.skinStateInfos.emplace_back(thing);
   if (state->HasTag(tag)) return;
   state->skinTags.push_back(tag);
-  SaveCommonSoon();
+  SaveCommon();
 }
 void SaveManager::SelectSkin(const std::string& thing, const std::string& tag) {
   AddSkin(thing, tag);
   auto* state = First(commonJson.skinStateInfos, &SkinStateInfo::key, thing);
   if (state->Selected() == tag) return;
   state->_selectedIndex = int(std::ranges::find(state->skinTags, tag) - state->skinTags.begin());
-  SaveCommonSoon();
+  SaveCommon();
 }
 
 bool SaveManager::IsSkinBought(const std::string& tag) const {
@@ -134,8 +134,8 @@ void SaveManager::DeleteJsonSkin(const std::string& tag) {
 }
 void SaveManager::ResetBoughtSkins() {
   commonJson.boughtSkins.clear();
-  SaveCommon();
   commonJson.gotSkinsFromGames.clear();
+  SaveCommon();
 }
 
 bool SaveManager::ReceivedSkinsFromGame(const std::string& bundleId) const {
@@ -149,6 +149,7 @@ bool SaveManager::RemoveBundleIdForReceivedGifts(const std::string& bundleId) {
   const auto found = std::ranges::find(commonJson.gotSkinsFromGames, bundleId);
   if (found == commonJson.gotSkinsFromGames.end()) return false;
   commonJson.gotSkinsFromGames.erase(found);
+  SaveCommon();
   return true;
 }
 
@@ -158,19 +159,19 @@ bool SaveManager::ReceivedSkinsInRoom(const std::string& room) const {
 void SaveManager::AddRoomNameForReceivedSkins(const std::string& room) {
   if (ReceivedSkinsInRoom(room)) return;
   commonJson.roomsWithSkins.push_back(room);
-  SaveCommonSoon();
+  SaveCommon();
 }
 
 void SaveManager::AddClaimedSkinTags(const std::vector<Ref<SkinTag>>& tags) {
   auto& claimed = freemiumFeatureJsonData.claimedSkinTags;
   claimed.insert(claimed.end(), tags.begin(), tags.end());
-  SaveFreemiumFeatureJsonSoon();
+  SaveFreemiumFeatureJson();
 }
 void SaveManager::RemoveClaimedSkinTag(const SkinTag* tag) {
   auto& claimed = freemiumFeatureJsonData.claimedSkinTags;
   const auto found = std::ranges::find(claimed, tag);
   if (found != claimed.end()) claimed.erase(found);
-  SaveFreemiumFeatureJsonSoon();
+  SaveFreemiumFeatureJson();
 }
 
 // --- items acquired in the world ---
@@ -203,7 +204,7 @@ void SaveManager::SavePhoneTask(const ShareableVehicleTaskInfoJSON& task, bool l
   auto& tasks = limitToTargetGame ? uniqueJson.savedPhoneTaskInfos : commonJson.savedPhoneTaskInfos;
   if (First(tasks, &ShareableVehicleTaskInfoJSON::taskId, task.taskId)) return;
   tasks.push_back(task);
-  limitToTargetGame ? SaveUnique() : SaveCommonSoon();
+  limitToTargetGame ? SaveUnique() : SaveCommon();
 }
 
 std::vector<ShareableVehicleTaskInfoJSON> SaveManager::GetPhoneTasks() const {
@@ -218,6 +219,7 @@ bool SaveManager::PhoneTaskExistsInJson(const std::string& taskId) const {
 }
 void SaveManager::RemovePhoneTask(const std::string& taskId) {
   Erase(commonJson.savedPhoneTaskInfos, &ShareableVehicleTaskInfoJSON::taskId, taskId);
+  SaveCommon();
 }
 void SaveManager::DeletePhoneTasks() {
   commonJson.savedPhoneTaskInfos.clear();
@@ -234,7 +236,6 @@ void SaveManager::SetQueuedTaskId(std::string taskId) {
 void SaveManager::SaveVehicleTaskInfo(const std::string& taskId, const std::string& bundleId) {
   commonJson.shareableVehicleTasksInfos.push_back({taskId, bundleId});
   AddTaskToCalledList(taskId);
-  SaveCommon();
 }
 void SaveManager::EndShareableTask(const std::string& taskId, const std::string& bundleId) {
   std::erase_if(commonJson.shareableVehicleTasksInfos,
@@ -261,9 +262,11 @@ bool SaveManager::PhoneTaskIsActive(const std::string& taskId) const {
 
 void SaveManager::AddTaskToCalledList(const std::string& taskId) {
   AddOnce(commonJson.phoneTaskVehiclesCalled, taskId);
+  SaveCommon();
 }
 void SaveManager::RemoveTaskToCalledList(const std::string& taskId) {
   std::erase(commonJson.phoneTaskVehiclesCalled, taskId);
+  SaveCommon();
 }
 bool SaveManager::PhoneTaskWasCalledAtLeastOnce(const std::string& taskId) const {
   return Contains(commonJson.phoneTaskVehiclesCalled, taskId);
@@ -301,7 +304,7 @@ int SaveManager::GetPowerupCount(PowerupType type) const {
 void SaveManager::AddPowerUp(PowerupType type, int amount) {
   const auto [count, isNew] = freemiumFeatureJsonData.powerupCount.try_emplace(type, amount);
   if (!isNew) count->second = Counted(std::int64_t{count->second} + amount);
-  SaveFreemiumFeatureJsonSoon();
+  SaveFreemiumFeatureJson();
 }
 
 int SaveManager::GetMiniGameProgress(const std::string& name) const {
@@ -309,5 +312,5 @@ int SaveManager::GetMiniGameProgress(const std::string& name) const {
 }
 void SaveManager::SaveMiniGameProgress(const std::string& name, int progress) {
   freemiumFeatureJsonData.miniGameProgresses[name] = progress;
-  SaveFreemiumFeatureJsonSoon();
+  SaveFreemiumFeatureJson();
 }

@@ -119,12 +119,6 @@ void Save(const std::string& path, Data& data) {
   Write(record);
 }
 
-// A record that cannot be read must not keep the game from starting: then the one in memory counts.
-template <class Data>
-void Load(const std::string& path, Data& data) {
-  if (!Read(path, data)) Guarded("writing a record anew", nullptr, [&] { Save(path, data); });
-}
-
 // Nothing for a text that is no whole number.
 std::optional<std::int64_t> Decimal(std::string_view text) {
   std::int64_t number;
@@ -145,33 +139,41 @@ bool EndsIn(std::string_view path, std::string_view extension) {
 
 void SaveManager::HandleAwake(ManagerRunner*) {
   AndroidSaveDataHandler::CopySaveFiles(GetRuntimeSharingVersion(), kCommonSaveFileName);
-  // Whoever reads one record waits for the others that are being written, so nothing is written in between.
-  const bool hasProgress = Read(ProgressPath(*this), freemiumFeatureJsonData);
-  const bool hasUnique = Read(UniquePath(*this), uniqueJson);
+  LoadFreemiumFeatureJson();
+  LoadUnique();
   LoadCommon();
-  if (!hasProgress) SaveFreemiumFeatureJson();
-  if (!hasUnique) SaveUnique();
 }
+
+// It may go on with another save, that of the hub app or its own.
+void SaveManager::HandleReloadGame() { _isCommonChanged = _isUniqueChanged = _isProgressChanged = false; }
 
 // --- records ---
 
+// What has changed and is not written yet counts. So does what is in memory when a record cannot be read: it
+// must not keep the game from starting.
 void SaveManager::LoadCommon() {
-  SaveNow();
-  const bool isWhole = Read(GetCommonPath(), commonJson);
-  if (!isWhole && Record(GetCommonPath())->json.empty() && !RoomFiles::Saved(GetRoomsPath()).empty()) {
+  if (_isCommonChanged || Read(GetCommonPath(), commonJson)) return;
+  if (Record(GetCommonPath())->json.empty() && !RoomFiles::Saved(GetRoomsPath()).empty()) {
     Debug::LogErrorCat("There are rooms, but what they share is lost: ", GetCommonPath());
   }
-  if (!isWhole) Guarded("writing a record anew", nullptr, [this] { SaveCommon(); });
+  SaveCommon();
 }
-void SaveManager::LoadUnique() { Load(UniquePath(*this), uniqueJson); }
+void SaveManager::LoadUnique() {
+  if (!_isUniqueChanged && !Read(UniquePath(*this), uniqueJson)) SaveUnique();
+}
 void SaveManager::LoadFreemiumFeatureJson() {
-  SaveNow();
-  Load(ProgressPath(*this), freemiumFeatureJsonData);
+  if (!_isProgressChanged && !Read(ProgressPath(*this), freemiumFeatureJsonData)) SaveFreemiumFeatureJson();
 }
 
 void SaveManager::SaveNow() {
-  if (_isCommonChanged) SaveCommon();
-  if (_isProgressChanged) SaveFreemiumFeatureJson();
+  if (_isCommonChanged) {
+    commonJson.JsonSharingVersion = SharingVersion();
+    commonJson.phoneTasksInfo.clear();
+    Save(GetCommonPath(), commonJson);
+  }
+  if (_isUniqueChanged) Save(UniquePath(*this), uniqueJson);
+  if (_isProgressChanged) Save(ProgressPath(*this), freemiumFeatureJsonData);
+  _isCommonChanged = _isUniqueChanged = _isProgressChanged = false;
 }
 
 void SaveManager::SaveAgain() {
@@ -181,18 +183,6 @@ void SaveManager::SaveAgain() {
     const bool isKnown = !record->IsBeingWritten() && !record->json.empty();
     if (isHere && isKnown && record->copies.IsBehind()) Write(record);
   }
-}
-
-void SaveManager::SaveCommon() {
-  _isCommonChanged = false;
-  commonJson.JsonSharingVersion = SharingVersion();
-  commonJson.phoneTasksInfo.clear();
-  Save(GetCommonPath(), commonJson);
-}
-void SaveManager::SaveUnique() { Save(UniquePath(*this), uniqueJson); }
-void SaveManager::SaveFreemiumFeatureJson() {
-  _isProgressChanged = false;
-  Save(ProgressPath(*this), freemiumFeatureJsonData);
 }
 
 std::string SaveManager::ReadCustom(const std::string& key,

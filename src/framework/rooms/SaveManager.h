@@ -14,8 +14,9 @@ class ManagerRunner;
 // Knows where everything lies in the save, and keeps three records of it as JSON: what the family of games
 // shares, what this game remembers, and how far the player has got.
 //
-// The records are plain data: read them, change them, then write them with the Save of that record. What is
-// more than that has an operation here, which writes the record itself unless it says otherwise.
+// The records are plain data: read them, change them, then call the Save of that record. What is more than
+// that has an operation here, which does so itself. Whatever a frame has changed is written when it ends, all
+// at once: a prize is never on the disk without the note that it was given.
 class SaveManager : public ManagerBase {
  public:
   enum class PowerupType {
@@ -79,20 +80,18 @@ class SaveManager : public ManagerBase {
   int Order() const override { return ManagerOrder::SAVE_MANAGER; }
   void HandleAwake(ManagerRunner* runner) override;
   void HandleLateUpdate(ManagerRunner*) override { SaveNow(); }
+  void HandleReloadGame() override;
 
-  // --- the records: read over what is in memory, or write as a whole ---
+  // --- the records: read over what is in memory, or write as a whole when this frame ends ---
   void LoadCommon();
   void LoadUnique();
   void LoadFreemiumFeatureJson();
-  void SaveCommon();
-  void SaveUnique();
-  void SaveFreemiumFeatureJson();
-  // At the end of this frame, however much has changed.
-  void SaveCommonSoon() { _isCommonChanged = true; }
-  void SaveFreemiumFeatureJsonSoon() { _isProgressChanged = true; }
-  void SaveNow();    // what waits for that
+  void SaveCommon() { _isCommonChanged = true; }
+  void SaveUnique() { _isUniqueChanged = true; }
+  void SaveFreemiumFeatureJson() { _isProgressChanged = true; }
+  void SaveNow();    // where that may never come
   void SaveAgain();  // what the disk has refused: there may be space again
-  // A record of somebody else's. These answer what went wrong, or "".
+  // A record of somebody else's, at once. These answer what went wrong, or "".
   template <class Record>
   std::string LoadCustomJson(const std::string& key, Record& record) const {
     return ReadCustom(key, [&](const std::string& text) { Json::Read(text, record); });
@@ -138,9 +137,9 @@ class SaveManager : public ManagerBase {
   void SetIsDaytime(bool isDaytime);
   void SetWeatherStateIndex(int state);
   bool IsRoomAmbientInJson(const std::string& roomName) const;
-  float GetJsonRoomAmbient(const std::string& roomName) const;    // 0 when there is none
-  void SetJsonRoomAmbient(const FlatLightRoomAmbientInfo& info);  // soon
-  void DeleteJsonRoomAmbient(const std::string& roomName);        // in memory
+  float GetJsonRoomAmbient(const std::string& roomName) const;  // 0 when there is none
+  void SetJsonRoomAmbient(const FlatLightRoomAmbientInfo& info);
+  void DeleteJsonRoomAmbient(const std::string& roomName);
 
   // --- daily gift ---
   int DailyGiftIndex();
@@ -151,7 +150,7 @@ class SaveManager : public ManagerBase {
   static int Today();            // UTC
 
   // --- skins ---
-  // Looks belong to things by their name. These write soon, and only what is new.
+  // Looks belong to things by their name.
   const SkinStateInfo* GetSkinState(const std::string& thing) const;  // nullptr: it has none yet
   void AddSkin(const std::string& thing, const std::string& tag);
   void SelectSkin(const std::string& thing, const std::string& tag);  // it wears that one now
@@ -162,11 +161,11 @@ class SaveManager : public ManagerBase {
   void ResetBoughtSkins();
   bool ReceivedSkinsFromGame(const std::string& bundleId) const;
   void AddBundleIdForReceivedGifts(const std::string& bundleId);
-  bool RemoveBundleIdForReceivedGifts(const std::string& bundleId);  // in memory
+  bool RemoveBundleIdForReceivedGifts(const std::string& bundleId);
   bool ReceivedSkinsInRoom(const std::string& room) const;
   void AddRoomNameForReceivedSkins(const std::string& room);
-  void AddClaimedSkinTags(const std::vector<Ref<SkinTag>>& tags);  // soon
-  void RemoveClaimedSkinTag(const SkinTag* tag);                   // soon
+  void AddClaimedSkinTags(const std::vector<Ref<SkinTag>>& tags);
+  void RemoveClaimedSkinTag(const SkinTag* tag);
 
   // --- items acquired in the world ---
   void UnlockDraggable(const std::string& keyTag);
@@ -179,7 +178,7 @@ class SaveManager : public ManagerBase {
   void SavePhoneTask(const ShareableVehicleTaskInfoJSON& task, bool limitToTargetGame);
   std::vector<ShareableVehicleTaskInfoJSON> GetPhoneTasks() const;
   bool PhoneTaskExistsInJson(const std::string& taskId) const;
-  void RemovePhoneTask(const std::string& taskId);  // in memory
+  void RemovePhoneTask(const std::string& taskId);
   void DeletePhoneTasks();
   void SetQueuedTaskId(std::string taskId);  // "" for none
   void SaveVehicleTaskInfo(const std::string& taskId, const std::string& bundleId);
@@ -188,15 +187,15 @@ class SaveManager : public ManagerBase {
   std::vector<ShareableVehicleTaskInfo> GetShareableVehicleTasksInfos() const;  // that drive to this app
   const ShareableVehicleTaskInfo* GetNextTaskForCurrentGame() const;            // nullptr when there is none
   bool PhoneTaskIsActive(const std::string& taskId) const;
-  void AddTaskToCalledList(const std::string& taskId);     // in memory
-  void RemoveTaskToCalledList(const std::string& taskId);  // in memory
+  void AddTaskToCalledList(const std::string& taskId);
+  void RemoveTaskToCalledList(const std::string& taskId);
   bool PhoneTaskWasCalledAtLeastOnce(const std::string& taskId) const;
   int GetMiniGameHighScore(const std::string& taskId) const;
   void SetMiniGameHighScore(const std::string& taskId, int score);
   std::string MetroDestinationBundleId();
   void SetMetroDestinationBundleId(std::string bundleId);
 
-  // --- progress: these write soon, so that a prize and the note that it was given are written together ---
+  // --- progress ---
   int GetPowerupCount(PowerupType type) const;
   void AddPowerUp(PowerupType type, int amount);
   int GetMiniGameProgress(const std::string& name) const;
@@ -212,5 +211,5 @@ class SaveManager : public ManagerBase {
   std::string GetCommonPath() const;
 
   std::int64_t _currentSaveIndex = 0;
-  bool _isCommonChanged = false, _isProgressChanged = false;  // and not written yet
+  bool _isCommonChanged = false, _isUniqueChanged = false, _isProgressChanged = false;  // and not written yet
 };

@@ -15,6 +15,7 @@ void BuyAndForget(RoomsTest& test) {
   EXPECT_TRUE(buys->IsItemUnlocked(tag));
   EXPECT_FALSE(buys->IsItemDelivered(tag));
 
+  test.game.Step();
   test.game.Restart(TestGame::Ending::Killed);
   test.Enter("Attic");
   tag = MakeAsset<TagClass>("KITE");

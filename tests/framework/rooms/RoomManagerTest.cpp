@@ -309,6 +309,7 @@ TEST_F(RoomManagerTest, TakesTurnsWithOtherGames) {
   Pause();
   sibling->LoadCommon();
   sibling->IncrementSaveIndex();
+  sibling->SaveNow();
   Scenes::FindObject("ball")->name = "lost in the other game";
   Resume();
   EXPECT_THAT(Things(), ElementsAre("cupboard", " cup", "ball")) << "read anew";
@@ -316,6 +317,7 @@ TEST_F(RoomManagerTest, TakesTurnsWithOtherGames) {
   sibling->LoadCommon();
   sibling->SetGoToRoomInfo("Playroom", 0.5f);
   sibling->IncrementSaveIndex();
+  sibling->SaveNow();
   Resume();
   Wait();
   EXPECT_EQ(rooms->CurrentRoom()->name, "Playroom");
@@ -325,6 +327,7 @@ TEST_F(RoomManagerTest, TakesTurnsWithOtherGames) {
   Pause();
   sibling->LoadCommon();
   sibling->IncrementResetIndex();
+  sibling->SaveNow();
   Resume();
   Wait();
   EXPECT_TRUE(rooms->IsInMainMenu());

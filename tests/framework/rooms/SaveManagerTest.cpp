@@ -38,6 +38,7 @@ class SaveManagerTest : public testing::Test {
     auto* runner = object->Add<ManagerRunner>();
     runner->uniqueManagers = {saves = MakeAsset<SaveManager>(), money = MakeAsset<CurrencyManager>()};
     Copy(object);
+    saves->SaveNow();  // the first frame ends
   }
   // As if the process had been killed: nothing is written any more.
   void Restart() {
@@ -109,7 +110,6 @@ TEST_F(SaveManagerTest, NobodyHasMoreThanAMillionOrLessThanNothing) {
 
 // Other games read these files.
 TEST_F(SaveManagerTest, KeysStandInTheirOrder) {
-  saves->SaveCommon();
   EXPECT_EQ(
       Read("Nimbra-0.0.1/CommonSave.json"),
       R"({"DeleteAllIndex":0,"SaveIndex":0,"JsonSharingVersion":"0.0.1","GoToRoomInfo":{"roomName":"",)"
@@ -140,6 +140,7 @@ TEST_F(SaveManagerTest, ReadsWhatIsStillOnItsWayToTheDisk) {
   Scribe::Begin([isFree = disk.get_future().share()] { isFree.wait_for(std::chrono::seconds(10)); });
   saves->uniqueJson.LastRoomName = "Kitchen";
   saves->SaveUnique();
+  saves->SaveNow();
   saves->uniqueJson.LastRoomName = "";
   const auto start = std::chrono::steady_clock::now();
   EXPECT_EQ(saves->LastLoadedRoom(), "Kitchen");
@@ -173,6 +174,7 @@ TEST_F(SaveManagerTest, StartsWithADamagedRecord) {
   Write(second, half);
   saves->LoadFreemiumFeatureJson();
   EXPECT_EQ(money->GetStars(), 5) << "while playing, what is in memory counts";
+  saves->SaveNow();
   Restart();
   EXPECT_EQ(money->GetStars(), 5);
 
@@ -208,11 +210,13 @@ TEST_F(SaveManagerTest, WhatTheDiskDoesNotGiveAtFirstIsThereLater) {
 
 TEST_F(SaveManagerTest, WhatAFullDiskHasRefusedIsWrittenLater) {
   saves->IncrementSaveIndex();
+  saves->SaveNow();
   Scribe::Finish();
   {
     const FaultyDisk disk([](std::string_view call, const std::string&) { return call == "write"; });
     money->AddStars(5, true);
     saves->IncrementSaveIndex();
+    saves->SaveNow();
     EXPECT_FALSE(saves->SaveFilesModified()) << "no other game has written";
     SaveManager::FreemiumFeatureData::MiniGameProgressesDictionary tails;
     tails["blue"] = 3;
@@ -243,17 +247,18 @@ TEST_F(SaveManagerTest, KeepsWhatOnlyANewerGameKnows) {
   saves->LoadCommon();
   saves->IncrementSaveIndex();
   saves->SetIsDaytime(false);
+  saves->SaveNow();
   saves->LoadCommon();
   EXPECT_EQ(saves->commonJson.SaveIndex, 5);
   EXPECT_THAT(Read("Nimbra-0.0.1/CommonSave.json"), HasSubstr(R"("pets":[{"name":"Böll","age":1.5}])"));
 }
 
 TEST_F(SaveManagerTest, TellsWhenRoomsHaveLostWhatTheyShare) {
-  saves->SaveCommon();
   Write("Nimbra-0.0.1/Rooms/5.room", "");
   Files().DeleteFile(folder / "Nimbra-0.0.1/CommonSave.json");
   saves->LoadCommon();
   EXPECT_THAT(complaints, IsEmpty()) << "there is a second copy";
+  saves->SaveNow();
   Files().DeleteFile(folder / "Nimbra-0.0.1/CommonSave.json");
   Files().DeleteFile(folder / "Nimbra-0.0.1/CommonSave.copy.json");
   saves->LoadCommon();
@@ -277,6 +282,7 @@ TEST_F(SaveManagerTest, GamesOfAFamilyNoticeEachOther) {
   sibling->HandleAwake(nullptr);
 
   saves->IncrementSaveIndex();
+  saves->SaveNow();
   EXPECT_FALSE(saves->SaveFilesModified());
   EXPECT_TRUE(sibling->SaveFilesModified());
   sibling->UpdateSaveIndex();
@@ -285,6 +291,7 @@ TEST_F(SaveManagerTest, GamesOfAFamilyNoticeEachOther) {
 
   sibling->SetGoToRoomInfo("Kitchen", 0.5f);
   sibling->IncrementResetIndex();
+  sibling->SaveNow();
   EXPECT_FALSE(sibling->GamesReseted());
   EXPECT_TRUE(saves->GamesReseted());
   EXPECT_EQ(saves->commonJson.GoToRoomInfo.roomName, "Kitchen");

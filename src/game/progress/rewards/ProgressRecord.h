@@ -7,10 +7,10 @@ namespace ProgressRecord {
 
 inline const SaveManager::FreemiumFeatureData& Get() { return Find<SaveManager>()->freemiumFeatureJsonData; }
 
-// To be changed: it is written at the end of the frame.
+// To be changed, and saved.
 inline SaveManager::FreemiumFeatureData& Change() {
   auto* saves = Find<SaveManager>();
-  saves->SaveFreemiumFeatureJsonSoon();
+  saves->SaveFreemiumFeatureJson();
   return saves->freemiumFeatureJsonData;
 }
 

@@ -28,7 +28,7 @@ void MiniGameManager::SetState(int game, ButtonStates state) {
   auto* saves = Find<SaveManager>();
   SetEntryAt(saves->freemiumFeatureJsonData.miniGameLockState, game, int(state),
              [this](int i) { return int(State(i)); });
-  saves->SaveFreemiumFeatureJsonSoon();
+  saves->SaveFreemiumFeatureJson();
 }
 
 bool MiniGameManager::HasGame(ButtonStates state) const {
