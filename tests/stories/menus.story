@@ -5,7 +5,7 @@ print dayNightButton
 tap menuButton
 wait 2
 print dayNightButton
-#> main/UICanvas/Menus/menuButton/buttons/dayNightButton 1558.00,610.00 active
+#> main/UICanvas/Menus/menuButton/buttons/dayNightButton 1592.00,828.00 active
 tap dayNightButton
 wait 1
 print dayNightButton Image.sprite

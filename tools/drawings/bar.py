@@ -1,5 +1,8 @@
 """The menu bar and what it opens: people, ways and weather on round buttons, and the strip of people."""
 
+from contextlib import contextmanager
+
+import people
 from menu import _round
 from words import *
 
@@ -10,13 +13,11 @@ def _button(color):
     return at(-15, -13, scale=1.25)
 
 
-def _head(skin="skin"):
-    circle(skin, 59, 64, 26, edge=4)
-
-
-def _face():
-    eyes(59, 64, apart=22, r=4)
-    smile(59, 72, width=14, thick=3.5)
+def _tile(color):
+    """For what is no person. What follows within "with" is drawn on it."""
+    rect(color + " shade", 3, 14, 112, 112, r=32)
+    rect(color, 3, 3, 112, 112, r=32)
+    return at(-9, -11, scale=1.15)
 
 
 def unfold():
@@ -27,76 +28,126 @@ def unfold():
             dot("white", x, y, 7.5)
 
 
-# --- people ---
+def ground():
+    """Parts the buttons from the room: people on its upper shelf, all others on the lower one. Its right upper corner lies
+    outside the screen."""
+    joint(0, 0)
+    path("cream", "M-1380 -130 H130 V204 C130 226 112 240 92 240 H-664 C-690 240 -704 222 -704 200 V146 C-704 122 -716 110 -740 110 "
+                  "H-1340 C-1364 110 -1380 92 -1380 70 Z")
+
+
+# --- people: faces as large as the buttons, over their edge ---
+
+@contextmanager
+def _dyed(color):
+    """Skin and hair, which get their colour in the game elsewhere."""
+    before, COLORS["bare"] = COLORS["bare"], tint(color)
+    yield
+    COLORS["bare"] = before
+
+
+def _face(skin, head=people.head):
+    with _dyed(skin):
+        head()
+    with at(0, -50):
+        people.eyes_open()
+    with at(0, -36):
+        people.nose()
+
+
+def _smile():
+    line("#a8483f", "M-18 -23 Q0 -7 18 -23", 6)
+
+
+def _portrait(color):
+    """What follows within "with" has its neck at (0, 0)."""
+    frame(0, 0, 118, 129)
+    _round(color)
+    return at(59, 92, scale=0.57)
+
 
 def man():
-    with _button("blue"):
-        _head()
-        path("brown", "M33 62 C28 28 90 28 85 62 C80 52 74 48 59 48 C44 48 38 52 33 62 Z", edge=4)
-        _face()
-        path("brown", "M46 74 C52 67 66 67 72 74 C66 77 52 77 46 74 Z", edge=0)
+    with _portrait("blue"):
+        _face("#f3c6a0")
+        path("brown", "M-68 -58 C-70 -18 -44 14 0 14 C44 14 70 -18 68 -58 C60 -50 58 -36 44 -34 C24 -40 12 -38 0 -32 C-12 -38 -24 -40 -44 -34 "
+                      "C-58 -36 -60 -50 -68 -58 Z")
+        path("#a8483f", "M-17 -20 C-8 -16 8 -16 17 -20 C14 -6 -14 -6 -17 -20 Z", edge=3)
+        with _dyed("#a06a48"):
+            people.hair_short()
 
 
 def woman():
-    with _button("pink"):
-        path("oak", "M30 90 C20 22 98 22 88 90 C82 98 36 98 30 90 Z", edge=4)
-        _head()
-        path("oak", "M33 64 C30 30 88 30 85 64 C80 50 62 44 56 46 C48 50 38 52 33 64 Z", edge=4)
-        _face()
+    with _portrait("pink"):
+        with _dyed("#5b3f33"):
+            path("bare", "M-70 -60 C-84 -30 -84 4 -66 26 C-30 40 30 40 66 26 C84 4 84 -30 70 -60 Z")
+        _face("#c98f62")
+        _smile()
+        with _dyed("#5b3f33"):
+            people.hair_long()
+        for side in (-1, 1):
+            circle("butter", side * 68, -30, 8, edge=4)
 
 
 def teen_boy():
-    with _button("teal"):
-        _head()
-        path("ink", "M33 58 C36 40 40 30 46 34 C50 24 56 26 60 32 C66 22 74 28 74 34 C82 32 84 44 85 58 C74 48 44 48 33 58 Z", edge=3)
-        _face()
+    with _portrait("teal"):
+        _face("#9c6743")
+        _smile()
+        path("#3a2a28", "M-68 -54 C-84 -76 -82 -96 -72 -104 C-76 -122 -60 -136 -46 -132 C-38 -150 -14 -152 -4 -142 C10 -154 32 -148 38 -134 "
+                        "C56 -138 72 -122 70 -106 C84 -96 82 -74 68 -54 C64 -64 62 -72 58 -84 C30 -92 -30 -92 -58 -84 C-62 -72 -64 -64 -68 -54 Z")
 
 
 def teen_girl():
-    with _button("lilac"):
-        circle("honey", 30, 46, 12, edge=4)
-        circle("honey", 88, 46, 12, edge=4)
-        _head()
-        path("honey", "M33 62 C30 30 88 30 85 62 C78 48 66 46 59 46 C52 46 40 48 33 62 Z", edge=4)
-        _face()
+    with _portrait("lilac"):
+        path("honey", "M44 -124 C68 -156 96 -130 86 -98 C80 -76 86 -58 78 -38 C62 -50 56 -82 44 -100 Z")
+        _face("#fbd3b4")
+        _smile()
+        path("honey", "M-68 -50 C-80 -104 -46 -136 0 -136 C46 -136 80 -104 68 -50 C62 -62 60 -74 56 -86 C20 -84 -8 -92 -26 -106 C-34 -94 -46 -84 -58 -80 "
+                      "C-60 -70 -64 -60 -68 -50 Z")
+        circle("red", 48, -122, 11, edge=4)
 
 
 def boy():
-    with _button("leaf"):
-        _head()
-        path("red", "M34 54 C34 28 84 28 84 54 Z", edge=4)
-        path("red shade", "M58 54 C70 46 96 48 98 57 C84 60 70 58 58 54 Z", edge=4)
-        _face()
+    with _portrait("leaf"):
+        _face("#fbd3b4")
+        _smile()
+        for x, y in ((-46, -34), (-37, -29), (-34, -38), (46, -34), (37, -29), (34, -38)):
+            dot("#b9714a99", x, y, 3)
+        with _dyed("#e07a3c"):
+            people.hair_short()
 
 
 def girl():
-    with _button("honey"):
-        path("brown", "M24 84 C14 70 22 56 34 60 Z", edge=4)
-        path("brown", "M94 84 C104 70 96 56 84 60 Z", edge=4)
-        _head()
-        path("brown", "M33 62 C30 30 88 30 85 62 C78 48 66 46 59 46 C52 46 40 48 33 62 Z", edge=4)
-        circle("red", 33, 60, 5, edge=3)
-        circle("red", 85, 60, 5, edge=3)
-        _face()
+    with _portrait("honey"):
+        for side in (-1, 1):
+            with at(side * 58, -88, scale=0.9, flip=side > 0):
+                blob("#4a3530", (-4, -14), (-30, -26), (-40, 4), (-24, 34), (-4, 14))
+        _face("#a8714e")
+        _smile()
+        path("#4a3530", "M-68 -52 C-78 -104 -46 -134 0 -134 C46 -134 78 -104 68 -52 C62 -66 60 -74 54 -84 C32 -84 12 -94 0 -110 C-12 -94 -32 -84 -54 -84 "
+                        "C-60 -74 -62 -66 -68 -52 Z")
+        for side in (-1, 1):
+            circle("red", side * 67, -88, 10, edge=4)
 
 
 def baby():
-    with _button("butter"):
-        _head()
-        line("brown", "M59 40 C52 28 66 24 66 33", 5)
-        _face()
-        circle("sky", 59, 77, 7, edge=3)
+    with _portrait("butter"):
+        with at(0, -8, scale=1.05):
+            _face("#fbd3b4", people.baby_head)
+            line("ink", "M-6 -100 C-22 -124 12 -136 12 -116", 17)
+            line("#c98f50", "M-6 -100 C-22 -124 12 -136 12 -116", 7)
+            circle("sky", 0, -14, 15, edge=4)
+            circle("white", 0, -14, 6, edge=3)
 
 
 def favourites():
-    with _button("night"):
-        star("butter", 59, 60, 34, edge=5)
+    with _button("teal"):
+        star("butter", 59, 60, 36, edge=5)
 
 
 # --- ways ---
 
 def street():
-    with _button("sky"):
+    with _tile("sky"):
         path("leaf", "M24 92 C40 76 78 76 94 92 C84 100 34 100 24 92 Z", edge=4)
         rect("wood", 55, 60, 8, 26, r=3, edge=4)
         blob("pine", (38, 58), (42, 38), (59, 28), (76, 38), (80, 58), (59, 68), edge=5)
@@ -104,8 +155,14 @@ def street():
         line("white", "M78 70 H90 M86 66 L90 70 L86 74", 3)
 
 
+def home():
+    with _tile("teal"):
+        path("white", "M59 27 L94 58 H84 V88 H34 V58 H24 Z", edge=5)
+        path("red", "M51 88 V72 C51 62 67 62 67 72 V88 Z", edge=4)
+
+
 def gift():
-    with _button("pine"):
+    with _tile("pine"):
         rect("butter", 34, 52, 50, 36, r=6, edge=5)
         rect("butter", 30, 44, 58, 14, r=5, edge=5)
         rect("red", 54, 44, 10, 44, r=0, flat=True)
@@ -114,12 +171,12 @@ def gift():
 
 
 def phone():
-    with _button("lilac"):
+    with _tile("lilac"):
         _telephone()
 
 
 def phone_news():
-    with _button("lilac"):
+    with _tile("lilac"):
         _telephone()
     circle("red", 92, 26, 16, edge=5)
 
@@ -142,32 +199,32 @@ def _cloud(y=0):
 
 
 def light():
-    with _button("sky"):
+    with _tile("sky"):
         _sun(59, 59, 22)
 
 
 def dark():
-    with _button("night"):
+    with _tile("night"):
         path("butter", "M70 28 C40 26 26 58 44 80 C58 96 84 90 90 70 C70 78 52 56 70 28 Z", edge=5)
         dot("white", 82, 40, 3.5)
         dot("white", 92, 54, 2.5)
 
 
 def sunny():
-    with _button("blue"):
+    with _tile("blue"):
         _sun(50, 50, 17)
         _cloud(14)
 
 
 def rain():
-    with _button("iron"):
+    with _tile("iron"):
         _cloud(-8)
         for x, y in ((44, 78), (59, 84), (74, 78)):
             line("sky", f"M{x} {y} L{x - 4} {y + 12}", 6)
 
 
 def snow():
-    with _button("sky"):
+    with _tile("sky"):
         _cloud(-8)
         for x, y in ((43, 80), (59, 90), (75, 80)):
             dot("white", x, y, 6)
