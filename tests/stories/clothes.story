@@ -19,7 +19,7 @@ wait 1
 print pullover
 #> Bedroom/floor/anna/body/trunk/Torso/Torso Socket/pullover -4.70,2.60 active
 print daisyShirt
-#> Bedroom/floor/ledge/daisyShirt -4.70,1.03 active
+#> Bedroom/floor/ledge/daisyShirt -4.70,0.93 active
 
 # Buttons take her clothes off again, and she stands in her underwear.
 carry raincoat anna
@@ -36,11 +36,11 @@ wait 1.5
 tap takeOffPants
 wait 1
 print raincoat
-#> Bedroom/floor/ledge/raincoat -4.70,1.17 active
+#> Bedroom/floor/ledge/raincoat -4.70,1.01 active
 print pullover
 #> Bedroom/floor/ledge/pullover -4.70,1.03 active
 print leggings
-#> Bedroom/floor/ledge/leggings -4.70,0.85 active
+#> Bedroom/floor/ledge/leggings -4.70,0.86 active
 print "Torso Underwear"
 #> Bedroom/floor/anna/body/trunk/Torso/Torso Underwear -4.70,2.10 active
 
