@@ -76,8 +76,20 @@ void Window::Open(const std::string& title, int width, int height, bool fillsScr
 }
 
 void Window::SwitchToScreen() {
-  const bool fillsScreen = SDL_GetWindowFlags(_window) & SDL_WINDOW_FULLSCREEN;
-  SDL_SetWindowFullscreen(_window, fillsScreen ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
+  if (SDL_GetWindowFlags(_window) & SDL_WINDOW_FULLSCREEN) {
+    SDL_SetWindowFullscreen(_window, 0);
+    SDL_SetWindowSize(_window, _width, _height);
+    SDL_SetWindowPosition(_window, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED);
+    return;
+  }
+  // Without a window manager nobody else gives it the size of the screen.
+  SDL_GetWindowSize(_window, &_width, &_height);
+  SDL_Rect screen{};
+  SDL_GetDisplayBounds(SDL_GetWindowDisplayIndex(_window), &screen);
+  SDL_SetWindowSize(_window, screen.w, screen.h);
+  SDL_SetWindowPosition(_window, screen.x, screen.y);
+  SDL_PumpEvents();  // it hears where it is
+  SDL_SetWindowFullscreen(_window, SDL_WINDOW_FULLSCREEN_DESKTOP);
 }
 
 void Window::TakeSize() {

@@ -35,4 +35,5 @@ class Window {
   void TakeChange(int what);
 
   SDL_Window* _window = nullptr;
+  int _width = 0, _height = 0;  // while it does not fill the screen
 };
