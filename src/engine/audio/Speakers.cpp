@@ -10,6 +10,7 @@
 #include "engine/audio/AudioClip.h"
 #include "engine/log/Log.h"
 #include "engine/maths/Lists.h"
+#include "engine/time/MainThread.h"
 #include "engine/time/PerGame.h"
 
 namespace {
@@ -19,6 +20,9 @@ PerGame<Speakers> speakers;
 constexpr float kLowestPitch = 0.01f;
 constexpr float kGain = 1.7f;      // gives back what a sound loses as both sides share it
 constexpr int kFadingVoices = 16;  // more than end at the same time
+constexpr int kWithLimiter[] = {ALC_OUTPUT_LIMITER_SOFT, ALC_TRUE, 0};  // for ten fingers at once
+constexpr int kStopWithDevice = 0x19AB;                                 // a name only in newer headers
+constexpr std::chrono::seconds kBetweenLooks(2);
 
 template <class Function>
 Function Extension(const char* name) {
@@ -47,9 +51,8 @@ Speakers& Speakers::Get() { return *speakers; }
 
 void Speakers::Open() {
   _opening.emplace([] {
-    constexpr int kWishes[] = {ALC_OUTPUT_LIMITER_SOFT, ALC_TRUE, 0};  // for ten fingers at once
     ALCdevice* device = alcOpenDevice(nullptr);
-    return device && alcMakeContextCurrent(alcCreateContext(device, kWishes));
+    return device && alcMakeContextCurrent(alcCreateContext(device, kWithLimiter));
   });
 }
 
@@ -61,7 +64,21 @@ bool Speakers::AreOpen() {
       Log::Warning("there is no sound device: the game stays silent");
     }
   }
+  if (_areOpen) ReplaceLostDevice();
   return _areOpen;
+}
+
+// As when the sound server begins anew. Older libraries cannot, and stay silent until the next start.
+void Speakers::ReplaceLostDevice() {
+  const auto now = std::chrono::steady_clock::now();
+  if (now < _nextLook) return;
+  _nextLook = now + kBetweenLooks;
+  ALCdevice* device = alcGetContextsDevice(alcGetCurrentContext());
+  int isThere = ALC_TRUE;
+  alcGetIntegerv(device, ALC_CONNECTED, 1, &isThere);
+  using Reopen = ALCboolean (*)(ALCdevice*, const char* name, const int* wishes);
+  const auto reopen = Extension<Reopen>("alcReopenDeviceSOFT");
+  if (!isThere && reopen) Workers::Run([=] { reopen(device, nullptr, kWithLimiter); });
 }
 
 void Speakers::OpenInMemory() {
@@ -91,7 +108,8 @@ std::vector<float> Speakers::Record(float seconds) {
 
 void Speakers::MakeVoices() {
   _areOpen = true;
-  alDistanceModel(AL_NONE);  // sources know how loud they are
+  alDisable(kStopWithDevice);  // what is heard goes on with the next one
+  alDistanceModel(AL_NONE);    // sources know how loud they are
   alListenerf(AL_GAIN, kGain);
   for (int i = 0; i < kVoices + kFadingVoices; ++i) {
     unsigned id = 0;

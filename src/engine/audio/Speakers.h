@@ -1,5 +1,6 @@
 #pragma once
 
+#include <chrono>
 #include <cstdint>
 #include <memory>
 #include <optional>
@@ -61,9 +62,11 @@ class Speakers {
   };
 
   void MakeVoices();
+  void ReplaceLostDevice();
 
   std::optional<Ahead<bool>> _opening;  // answers whether there is a sound device
   bool _areOpen = false;
+  std::chrono::steady_clock::time_point _nextLook;  // whether the device is still there
   std::vector<Voice> _voices;
   std::vector<int> _free;  // those that were ended first come first; the last ones may still be heard
 };
