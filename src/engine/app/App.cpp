@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <chrono>
+#include <cstdlib>
 #include <limits>
 #include <thread>
 
@@ -18,6 +19,7 @@
 #include "engine/input/Touch.h"
 #include "engine/objects/World.h"
 #include "engine/scenes/Resources.h"
+#include "engine/time/MainThread.h"
 #include "engine/time/Rest.h"
 #include "engine/time/Time.h"
 
@@ -48,6 +50,7 @@ App::App(const std::string& contentFolder) {
   window.onFocus += {this, &App::TakeFocus};
   window.onMinimise += {this, &App::TakeMinimised};
   window.onClose += {this, [] { Quit(); }};
+  window.onLost += {this, &App::EndAtOnce};
   TakeScreen();
 }
 
@@ -100,6 +103,13 @@ void App::SetInFront(bool isInFront) {
   if (isInFront) return;
   Settings::Flush();
   malloc_trim(0);  // others need it now
+}
+
+// Somebody logs out. What is left of the window is of no use to anybody.
+void App::EndAtOnce() {
+  SetInFront(false);
+  Workers::WaitUntilIdle();
+  std::_Exit(EXIT_SUCCESS);
 }
 
 void App::TakeScreen() {

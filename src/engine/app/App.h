@@ -34,6 +34,7 @@ class App {
 
  private:
   void GiveBackMemory();
+  void EndAtOnce();
   void TakeScreen();
   void TakeFocus(bool hasFocus);
   void TakeMinimised(bool isMinimised);

@@ -13,6 +13,9 @@
 #include "engine/time/FrameLoop.h"
 #include "engine/time/PerGame.h"
 
+// Of Xlib, whose headers have a Window, a Screen and a Time, too.
+extern "C" int (*XSetIOErrorHandler(int (*handler)(void* display)))(void* display);
+
 namespace {
 
 PerGame<Window> window;
@@ -70,6 +73,11 @@ void Window::Open(const std::string& title, int width, int height, bool fillsScr
                              SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
   if (!_window) throw std::runtime_error(std::string("no window can be opened: ") + SDL_GetError());
   CloseWithTheSession();
+  // When somebody logs out, X11 ends the process as soon as the display has gone.
+  XSetIOErrorHandler([](void*) {
+    window->onLost();
+    return 0;
+  });
   if (fillsScreen) SwitchToScreen();
   TakeSize();
   FrameLoop::Add(Phase::Drawing, Drawing::DrawScreen);

@@ -13,6 +13,7 @@ class Window {
   Event<bool> onFocus;     // gained or lost
   Event<bool> onMinimise;  // or restored
   Event<> onClose;         // the player asks for it; the window stays
+  Event<> onLost;          // with its display; the process ends as soon as all have heard it
 
   static Window& Get();
   ~Window();

@@ -71,6 +71,10 @@ TEST_F(AppTest, ClosingPausesBeforeItQuits) {
   EXPECT_THAT(SinceFocusWasLost(), ElementsAre("focus lost", "paused"));
 }
 
+TEST_F(AppTest, SavesBeforeItEndsWithItsDisplay) {
+  EXPECT_EXIT(Window::Get().onLost(), testing::ExitedWithCode(0), "paused");
+}
+
 TEST_F(AppTest, FilesOutliveTheGame) {
   Settings::SetInt("stars", 5);
   game.Restart(TestGame::Ending::Killed);
