@@ -16,7 +16,8 @@ Page empty;
 Object** firstPages[] = {empty.objects};
 std::vector<Object**> pages{empty.objects};
 std::vector<int> living{0};
-int lastId = 0;
+constexpr int kGone = 1;  // the id of all that was gone before this game began
+int lastId = kGone;
 
 }  // namespace
 
@@ -92,11 +93,15 @@ Object* Get(const void* reference) { return Identities::Find(static_cast<const R
 
 bool HasTarget(const void* reference) { return static_cast<const Raw*>(reference)->id != 0; }
 
+bool IsLost(const void* reference) { return HasTarget(reference) && !Get(reference); }
+
 bool Set(void* reference, const ClassInfo& wanted, Object* object) {
   void* target = object ? wanted.fromObject(object) : nullptr;
   if (object && !target) return false;
   *static_cast<Raw*>(reference) = {target, object ? object->InstanceId() : 0};
   return true;
 }
+
+void Lose(void* reference) { *static_cast<Raw*>(reference) = {nullptr, kGone}; }
 
 }  // namespace References

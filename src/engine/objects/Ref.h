@@ -96,13 +96,15 @@ class Existing {
     const Ref<T>* _end;
   };
 
-  explicit Existing(const std::vector<Ref<T>>& list) : _begin(list.data()), _end(list.data() + list.size()) {}
-  Iterator begin() const { return {_begin, _end}; }
-  const Ref<T>* end() const { return _end; }
+  explicit Existing(const std::vector<Ref<T>>& list) : _list(list) {}
+  explicit Existing(std::vector<Ref<T>>&& list) : _own(std::move(list)) {}  // for those that change meanwhile
+  Existing(const Existing&) = delete;
+  Iterator begin() const { return {_list.data(), end()}; }
+  const Ref<T>* end() const { return _list.data() + _list.size(); }
 
  private:
-  const Ref<T>* _begin;
-  const Ref<T>* _end;
+  const std::vector<Ref<T>> _own;
+  const std::vector<Ref<T>>& _list = _own;
 };
 
 template <class T>
@@ -124,6 +126,8 @@ struct Describe<Ref<T>> {
 namespace References {
 Object* Get(const void* reference);
 bool HasTarget(const void* reference);  // also when that is gone by now
+bool IsLost(const void* reference);     // that is gone, and nobody has emptied it since
+void Lose(void* reference);             // as if it had led to something that is gone
 // `wanted` is the record of the reference's ValueType. False when the object is of another class: nothing
 // changes.
 bool Set(void* reference, const ClassInfo& wanted, Object* object);

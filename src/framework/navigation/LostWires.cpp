@@ -84,34 +84,52 @@ Wires WiresOf(Component* component) {
 
 // --- references ---
 
-// Content may not leave it out, so something has been carried off that it led to.
-bool HasGap(const void* record, const ClassInfo& type) {
+// What lies in a field: a record, or a list of them.
+std::vector<void*> RecordsIn(void* value, const ValueType& type) {
+  if (type.kind == Kind::Record) return {value};
+  std::vector<void*> records;
+  if (type.kind != Kind::List || type.element->kind != Kind::Record) return records;
+  for (std::size_t i = 0; i < type.count(value); ++i) records.push_back(type.at(value, i));
+  return records;
+}
+
+const ClassInfo& RecordOf(const ValueType& type) {
+  return type.kind == Kind::List ? *type.element->record : *type.record;
+}
+
+// A save leaves out what has been carried off, but it still says that something was there.
+bool HasGap(void* record, const ClassInfo& type) {
   if (!type.bases.empty() && HasGap(record, *type.bases.front())) return true;
   return std::ranges::any_of(type.fields, [record](const Field& field) {
-    if (field.MayBeEmpty() || !field.IsStored()) return false;
-    const ValueType& value = *field.type;
-    if (value.kind == Kind::Record) return HasGap(field.In(record), *value.record);
-    return value.kind == Kind::Reference && !value.record->Is(ClassOf<Asset>::info) &&
-           !References::Get(field.In(record));
+    if (!field.IsPublic() || !field.IsStored()) return false;
+    void* value = field.In(record);
+    if (field.type->kind == Kind::Reference) {
+      return References::IsLost(value) && !field.type->record->Is(ClassOf<Asset>::info);
+    }
+    const auto hasGap = [&](void* inner) { return HasGap(inner, RecordOf(*field.type)); };
+    return std::ranges::any_of(RecordsIn(value, *field.type), hasGap);
   });
 }
 
 using WhoIsHere = std::function<Object*(Object*)>;
 
 // Those to things that a child can carry. Others are empty because something has emptied them.
-void MendReferences(void* record, const void* original, const ClassInfo& type, const WhoIsHere& find) {
+void MendReferences(void* record, void* original, const ClassInfo& type, const WhoIsHere& find) {
   if (!type.bases.empty()) MendReferences(record, original, *type.bases.front(), find);
   for (const Field& field : type.fields) {
     void* own = field.In(record);
-    const void* known = field.In(original);
-    if (field.type->kind == Kind::Record) MendReferences(own, known, *field.type->record, find);
+    void* known = field.In(original);
+    const auto records = RecordsIn(own, *field.type), originals = RecordsIn(known, *field.type);
+    for (std::size_t i = 0; i < records.size() && records.size() == originals.size(); ++i) {
+      MendReferences(records[i], originals[i], RecordOf(*field.type), find);
+    }
     if (field.type->kind != Kind::Reference || References::Get(own)) continue;
     Object* meant = References::Get(known);
     const auto* part = As<Component>(meant);
     const SceneObject* thing = part ? part->object : As<SceneObject>(meant);
-    if (thing && thing->GetAbove<DraggableBase>(Inactive::Include)) {
-      References::Set(own, *field.type->record, find(meant));
-    }
+    const bool canTravel = thing && thing->GetAbove<DraggableBase>(Inactive::Include);
+    Object* back = canTravel ? find(meant) : nullptr;
+    if (back || !canTravel) References::Set(own, *field.type->record, back);  // nobody waits for the others
   }
 }
 

@@ -391,7 +391,11 @@ void ReadValue(Form form, const ValueType& type, void* value, DeserializationTre
       *static_cast<std::string*>(value) = reader.ReadStringField().value_or("");
       return;
     case Form::Reference:
-      References::Set(value, *type.record, tree.DeserializeObject(*type.record));
+      if (Object* object = tree.DeserializeObject(*type.record)) {
+        References::Set(value, *type.record, object);
+      } else {
+        References::Lose(value);  // one that never led anywhere is not written
+      }
       return;
     case Form::Maybe:
       if (reader.PeekInt() == kNull) {

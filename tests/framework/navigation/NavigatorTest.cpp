@@ -1,4 +1,5 @@
 #include "engine/drawing/Camera.h"
+#include "framework/actions/ActionSceneObjectSwap.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/navigation/MainMenuNavigator.h"
 #include "tests/framework/navigation/RoomsTest.h"
@@ -8,6 +9,9 @@ namespace {
 using NavigatorTest = RoomsTest;
 
 TEST_F(NavigatorTest, WhatIsHeldComesAlong) {
+  const auto hides = [&] {
+    return game.Get<ActionSceneObjectSwap>("curtain")->actionModule.targetSceneObject;
+  };
   game.Press("toy");
   game.Move({2, 5}, 0.2f);
   game.Tap("toCellar", 1);
@@ -28,9 +32,15 @@ TEST_F(NavigatorTest, WhatIsHeldComesAlong) {
   game.Restart(TestGame::Ending::Killed);
   Enter("Attic");
   EXPECT_FALSE(Has("toy"));
+  EXPECT_FALSE(hides());
   game.Tap("toCellar");
   game.Wait(1);
   EXPECT_TRUE(Has("toy"));
+
+  game.Press("toy");
+  game.Tap("toAttic", 1);
+  game.Wait(1.5f);
+  EXPECT_EQ(hides(), game.Find("toy")) << "content leads to it again";
   EXPECT_THAT(game.Errors(), IsEmpty());
 }
 
