@@ -31,8 +31,7 @@ bool ActionSceneObjectAnimator::IsInWindow(int index, int present) const {
 }
 
 void ActionSceneObjectAnimator::FadeTo(const SceneObject* present) {
-  for (const SceneObject* object : sceneObjects) {
-    if (!object) continue;
+  for (const SceneObject* object : Existing(sceneObjects)) {
     object->VisitBelow<SpriteRenderer>(
         [&](SpriteRenderer* sprite) {
           const float alpha = present && sprite->transform->IsBelow(present->transform) ? 1 : 0;

@@ -56,9 +56,7 @@ void DraggableFallCollidersModule::PassThrough(Vector2 way) {
 }
 
 void DraggableFallCollidersModule::StopIgnoring() {
-  for (const Ref<Collider2D>& collider : _ignored) {
-    if (collider) _draggable->supportCollider->Ignore(collider, false);
-  }
+  for (Collider2D* collider : Existing(_ignored)) _draggable->supportCollider->Ignore(collider, false);
   _ignored.clear();
 }
 

@@ -370,8 +370,7 @@ void Socket::Furnish(SocketHandlerBase* handler) {
 
 // It tells those held over it while it still can: their pictures would lean to it for ever.
 void Socket::OnDisable() {
-  for (SocketHandlerBase* handler : std::vector(_hovering)) {
-    if (!handler) continue;
+  for (SocketHandlerBase* handler : Existing(std::vector(_hovering))) {
     ZoneEventData zoneEventData = ZoneEventData::CreateZoneEventData(zone);
     DraggableEventData draggableEventData{handler->Get<Draggable>(), {}, {}};
     EndHovering(handler, &zoneEventData, &draggableEventData);

@@ -41,9 +41,7 @@ bool SocketBase::HasTag(std::string_view socketTagName, bool exactComparison) co
 
 void SocketBase::SetElementsSimulated(bool simulated) {
   disableElements = !simulated;
-  for (const SocketHandlerBase* element : elements) {
-    if (element) SetSimulated(element, simulated);
-  }
+  for (const SocketHandlerBase* element : Existing(elements)) SetSimulated(element, simulated);
 }
 
 void SocketBase::SetSimulated(const SocketHandlerBase* element, bool simulated) {
@@ -71,8 +69,8 @@ void SocketBase::UpdateSorting() {
 
 void SocketBase::UpdateSortingByYPosition() {
   std::vector<Draggable*> items;
-  for (const Ref<SocketHandlerBase>& element : elements) {
-    if (auto* item = element ? element->Get<Draggable>() : nullptr) items.push_back(item);
+  for (const SocketHandlerBase* element : Existing(elements)) {
+    if (auto* item = element->Get<Draggable>()) items.push_back(item);
   }
   std::ranges::stable_sort(items, std::greater(), &Draggable::GetLowestPoint);
   for (std::size_t i = 0; i < items.size(); ++i) {
@@ -83,16 +81,14 @@ void SocketBase::UpdateSortingByYPosition() {
 // --- on and off ---
 
 void SocketBase::OnEnable() {
-  for (const Ref<Rigidbody2D>& body : nonsimulatedElements) {
-    if (body) body->simulated = true;
-  }
+  for (Rigidbody2D* body : Existing(nonsimulatedElements)) body->simulated = true;
   nonsimulatedElements.clear();
   OnEnabled(static_cast<Socket*>(this));
 }
 
 void SocketBase::OnDisable() {
-  for (const Ref<SocketHandlerBase>& element : elements) {
-    auto* body = element ? element->Get<Rigidbody2D>() : nullptr;
+  for (const SocketHandlerBase* element : Existing(elements)) {
+    auto* body = element->Get<Rigidbody2D>();
     if (!body || !body->simulated) continue;
     body->simulated = false;
     nonsimulatedElements.push_back(body);

@@ -9,8 +9,8 @@ inline std::vector<SocketHandlerBase*> GuestsOf(std::initializer_list<const Sock
   std::vector<SocketHandlerBase*> guests;
   for (const Socket* place : places) {
     if (!place) continue;
-    for (SocketHandlerBase* handler : place->elements) {
-      if (handler && handler->takesRoom) guests.push_back(handler);
+    for (SocketHandlerBase* handler : Existing(place->elements)) {
+      if (handler->takesRoom) guests.push_back(handler);
     }
   }
   return guests;

@@ -106,8 +106,8 @@ float Place(const Measures& m, Axis axis, Mode mode, float percent, bool keepIns
 }  // namespace
 
 Collider2D* GetReceivingCollider(const SocketBase* socket, const ZoneEventData& zoneEventData) {
-  for (const Ref<Collider2D>& collider : socket->colliders) {
-    if (collider && Contains(zoneEventData.OverlapingColliders, collider)) return collider;
+  for (Collider2D* collider : Existing(socket->colliders)) {
+    if (Contains(zoneEventData.OverlapingColliders, collider)) return collider;
   }
   return zoneEventData.Zone ? zoneEventData.Zone->zoneCollider.Get() : nullptr;
 }

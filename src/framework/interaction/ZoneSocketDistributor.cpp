@@ -40,8 +40,8 @@ void ZoneSocketDistributor::OnDraggableDrop(ZoneEventData* zone, DraggableEventD
 
 void ZoneSocketDistributor::AddToFirstSocket(SocketHandlerBase* handler, ZoneEventData* zone,
                                              DraggableEventData* event) {
-  for (Socket* socket : sockets) {
-    if (socket && Offer(socket, handler, zone, event)) return;
+  for (Socket* socket : Existing(sockets)) {
+    if (Offer(socket, handler, zone, event)) return;
   }
 }
 
@@ -64,7 +64,7 @@ void ZoneSocketDistributor::AddToClosestSocket(SocketHandlerBase* handler, ZoneE
   });
   std::ranges::stable_sort(
       untried, {}, [&](const Ref<Socket>& socket) { return Distance(socket->transform->Position(), item); });
-  for (Socket* socket : untried) {
-    if (socket && Offer(socket, handler, zone, event)) return;
+  for (Socket* socket : Existing(untried)) {
+    if (Offer(socket, handler, zone, event)) return;
   }
 }

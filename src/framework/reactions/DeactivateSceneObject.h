@@ -11,8 +11,6 @@ class DeactivateSceneObject : public Component {
 
  private:
   void OnStart() override {
-    for (SceneObject* thing : objectToSetActiveFalse) {
-      if (thing) thing->SetActive(false);
-    }
+    for (SceneObject* thing : Existing(objectToSetActiveFalse)) thing->SetActive(false);
   }
 };

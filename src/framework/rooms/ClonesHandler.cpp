@@ -25,8 +25,7 @@ void ClonesHandler::HandleClones() {
   std::ranges::stable_sort(found, std::greater(), &ShareableClone::LastSaved);
   const Room* room = CurrentRoom();
   std::map<std::string, std::string> present;  // names, by tag
-  for (ShareableClone* clone : std::vector<Ref<ShareableClone>>(found.begin(), found.end())) {
-    if (!clone) continue;
+  for (ShareableClone* clone : Existing(std::vector<Ref<ShareableClone>>(found.begin(), found.end()))) {
     const auto [known, isNew] = present.emplace(clone->ShareableTag()->name, clone->object->name);
     if (isNew) continue;
     if (known->second != clone->object->name) {

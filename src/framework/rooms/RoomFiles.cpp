@@ -273,9 +273,7 @@ bool TakeInitialIdentifiers(const std::string& path, const Scene& scene, Runtime
     auto* object = saved.contains(numbers[i]) ? As<SceneObject>(all[i]) : nullptr;
     if (object) elsewhere.push_back(object);
   }
-  for (const Ref<SceneObject>& object : elsewhere) {
-    if (object) DestroyNow(object);
-  }
+  for (SceneObject* object : Existing(elsewhere)) DestroyNow(object);
   return true;
 }
 

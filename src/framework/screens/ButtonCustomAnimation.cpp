@@ -15,16 +15,15 @@ void ButtonCustomAnimation::PlayButtonCustomEffect() {
 }
 
 void OneButtonPressController::OnStart() {
-  for (ButtonBase* button : buttons) {
-    if (button) button->OnTap += {this, &OneButtonPressController::CancelOthers};
-  }
+  for (ButtonBase* button : Existing(buttons))
+    button->OnTap += {this, &OneButtonPressController::CancelOthers};
 }
 
 void OneButtonPressController::CancelOthers(ButtonBase* tapped) {
   if (isPressed) return;
   isPressed = true;
-  for (ButtonBase* button : buttons) {
-    if (button && button != tapped) button->CancelButtonPress(false);
+  for (ButtonBase* button : Existing(buttons)) {
+    if (button != tapped) button->CancelButtonPress(false);
   }
   isPressed = false;
 }

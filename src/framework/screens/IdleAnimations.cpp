@@ -18,12 +18,12 @@ void AnimationController::ChooseRandomAnimation() {
 }
 
 void AnimationChainEnableElements::OnEnable() {
-  for (SceneObject* one : sceneObjectsToEnable) one->SetActive(false);
+  for (SceneObject* one : Existing(sceneObjectsToEnable)) one->SetActive(false);
   Start(Reveal());
 }
 
 Routine AnimationChainEnableElements::Reveal() {
-  for (const Ref<SceneObject>& one : sceneObjectsToEnable) {
+  for (SceneObject* one : Existing(sceneObjectsToEnable)) {
     one->SetActive(true);
     if (elementsPerSecond <= 0) co_return;
     co_await Seconds{1 / elementsPerSecond};

@@ -11,8 +11,7 @@ void UITextureSetter::OnStart() {
   const UIPopupTextureSelector& textures = game->UITextures->PopupTextures;
   const Ref<Sprite> sprites[] = {textures.Background.Sprite, textures.ButtonOk.Sprite,
                                  textures.ButtonCancel.Sprite};
-  for (UIPopup* popup : Popups) {
-    if (!popup) continue;
+  for (const UIPopup* popup : Existing(Popups)) {
     std::vector<Image*> images;
     popup->object->VisitBelow<Image>([&](Image* image) {
       if (image->object != popup->object && !image->sprite) images.push_back(image);

@@ -156,8 +156,8 @@ void ManagerRunner::FocusUnlocked() {
 // --- finding things ---
 
 ManagerBase* ManagerRunner::GetManager(const ClassInfo& type) const {
-  for (ManagerBase* manager : _runtimeManagersList) {
-    if (manager && &manager->Class() == &type) return manager;
+  for (ManagerBase* manager : Existing(_runtimeManagersList)) {
+    if (&manager->Class() == &type) return manager;
   }
   return nullptr;
 }

@@ -21,6 +21,7 @@ Vector2 HeightOnBelt(const Draggable* item) {
 // --- life ---
 
 void ConveyorBelt::OnStart() {
+  if (!itemsSocket) return;  // nothing comes or goes
   BeforeSave({this, &ConveyorBelt::Halt}, {this, &ConveyorBelt::GoOn});
   std::erase_if(conveyorElements, [this](const ConveyorElement& element) {
     return !element.draggable || !itemsSocket->HasElement(element.draggable->Get<SocketHandlerBase>());

@@ -35,7 +35,7 @@ class ConveyorBelt : public Component {
 
   std::vector<MovementPoint> movementPoints;
   float speed = 0;  // world units per second
-  Ref<Socket> itemsSocket;
+  MAYBE Ref<Socket> itemsSocket;
   MAYBE Ref<Socket> exitSocket;
   bool isReversed = false;
   bool isFirstStart = true;

@@ -85,7 +85,7 @@ void DraggableKiller::DestroyDraggable(Draggable* item) {
 
 // Before a save: a piece that is half sucked in would come back small and in the air.
 void DraggableKiller::Swallow() {
-  for (const Ref<Draggable>& item : std::exchange(_caught, {})) {
-    if (item && !item->isRespawning) item->DestroyMe(false, false, true);
+  for (Draggable* item : Existing(std::exchange(_caught, {}))) {
+    if (!item->isRespawning) item->DestroyMe(false, false, true);
   }
 }

@@ -23,10 +23,12 @@ void FirePlace::OnCreate() { BeforeSave({this, &FirePlace::Rest}); }
 
 void FirePlace::OnStart() {
   for (Log& log : logs) log.startTime = kDoesNotBurn;  // game time begins anew with each start of the game
-  clickable->onPointerTap += {this, &FirePlace::SwitchFire};
-  socket->onReceivedHandlerBase += {this, &FirePlace::Receive};
-  socket->onRemovedHandlerBase += {this, &FirePlace::Remove};
-  for (SocketHandlerBase* item : GuestsOf(*socket)) HearTapsOn(item, true);
+  if (clickable) clickable->onPointerTap += {this, &FirePlace::SwitchFire};
+  if (socket) {
+    socket->onReceivedHandlerBase += {this, &FirePlace::Receive};
+    socket->onRemovedHandlerBase += {this, &FirePlace::Remove};
+  }
+  for (SocketHandlerBase* item : GuestsOf({socket})) HearTapsOn(item, true);
   if (fireIsOn) LightAll();
 }
 
@@ -39,7 +41,7 @@ void FirePlace::OnUpdate() {
 
 void FirePlace::SwitchFire() {
   if (workingWhenFull) return;
-  GuestsOf(*socket).empty() ? EndFlames() : ToggleFire();
+  GuestsOf({socket}).empty() ? EndFlames() : ToggleFire();
 }
 
 // Logs lie in front of the hearth and catch its taps.
@@ -98,7 +100,7 @@ void FirePlace::Remove(SocketHandlerBase* item) {
 }
 
 void FirePlace::LightAll() {
-  for (SocketHandlerBase* item : GuestsOf(*socket)) StartBurningLog(item->Get<Draggable>());
+  for (SocketHandlerBase* item : GuestsOf({socket})) StartBurningLog(item->Get<Draggable>());
 }
 
 void FirePlace::StartBurningLog(Draggable* item) {
@@ -116,10 +118,10 @@ void FirePlace::NoteWhatIsLeft() {
   }
 }
 
-// At the next visit, nothing would put out a fire without a log.
+// At the next visit, nothing would put out a fire whose logs are gone.
 void FirePlace::Rest() {
   NoteWhatIsLeft();
-  if (fireIsOn && GuestsOf(*socket).empty()) EndFlames();
+  if (fireIsOn && socket && GuestsOf(*socket).empty()) EndFlames();
 }
 
 void FirePlace::BurnDown(const Log& log) {

@@ -20,8 +20,8 @@ class FirePlace : public Component {
     MAYBE Ref<FirePlace> firePlace;
   };
 
-  Ref<Clickable> clickable;
-  Ref<Socket> socket;                                           // the grate
+  MAYBE Ref<Clickable> clickable;
+  MAYBE Ref<Socket> socket;                                     // the grate
   std::vector<Ref<ActionParticleSystemControl>> firePsControl;  // the flames, and the sparks of a new log
   MAYBE Ref<ActionAudioControl> fireAudioControl;
   bool workingWhenFull = false;  // it burns while the grate is full, and taps do nothing

@@ -12,7 +12,7 @@ constexpr float kOutOfReach = 10;  // world units above the bed
 enum BedState : std::size_t { kShelf = 0, kHalfWay = 1, kBed = 2 };
 
 void Show(const std::vector<Ref<SceneObject>>& things, bool shown) {
-  for (SceneObject* thing : things) thing->SetActive(shown);
+  for (SceneObject* thing : Existing(things)) thing->SetActive(shown);
 }
 
 template <class Animator>

@@ -13,7 +13,7 @@ void Lightswitch::OnStart() {
 void Lightswitch::FindLamps() {
   for (std::size_t i = 0; i < lights.size(); ++i) {
     LightElement& element = lights[i];
-    const SceneObject* at = element.lights->crossSceneReference.SceneObject();
+    const SceneObject* at = element.lights ? element.lights->crossSceneReference.SceneObject() : nullptr;
     if (!at) continue;
     const std::vector<ActionBase*> actions = LampsBelow(at, element.lightType);
     if (element.isOn.size() != actions.size()) element.isOn.assign(actions.size(), false);

@@ -11,10 +11,10 @@ class Lightswitch : public Component {
   class LightElement {
    public:
     LampKind lightType = LampKind::Animator;
-    bool dispatchAnimatorEvents = false;  // animators tell what the switch does to them
-    Ref<DynamicGetReference> lights;      // they are on that object and below it
-    bool isOnByDefault = false;           // they shine while their action is off
-    std::vector<bool> isOn;               // whether the action of each is on
+    bool dispatchAnimatorEvents = false;    // animators tell what the switch does to them
+    MAYBE Ref<DynamicGetReference> lights;  // they are on that object and below it
+    bool isOnByDefault = false;             // they shine while their action is off
+    std::vector<bool> isOn;                 // whether the action of each is on
   };
 
   std::vector<LightElement> lights;

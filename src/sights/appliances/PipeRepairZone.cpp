@@ -22,6 +22,7 @@ void PipeRepairZone::OnStart() {
 }
 
 void PipeRepairZone::GoOn() {
+  if (!pipeBreakAc) return;
   pipeBreakAc->Revert();
   if (!breaked) return Invoke(&PipeRepairZone::BreakOrNot, kBetweenDraws);
   Start(Leak());

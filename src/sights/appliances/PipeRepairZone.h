@@ -10,10 +10,11 @@
 class PipeRepairZone : public Component {
  public:
   bool breaked = false;
-  Ref<ActionParticleSystemControl> psControl;  // the water
-  Ref<ActionSceneObjectSwap> swapTextures;     // the whole pipe and the broken one
+  Ref<ActionParticleSystemControl> psControl;     // the water
+  MAYBE Ref<ActionSceneObjectSwap> swapTextures;  // the whole pipe and the broken one
   MAYBE Ref<ActionSpriteTint> tintAction;
-  Ref<ActionAudioControl> pipeBreakAc, pipeLeakAc;
+  MAYBE Ref<ActionAudioControl> pipeBreakAc;  // without it the pipe never begins to leak by itself
+  Ref<ActionAudioControl> pipeLeakAc;
 
   void RepairPipeZone();
   void BreakOrNot();

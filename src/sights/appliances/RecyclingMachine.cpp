@@ -9,13 +9,15 @@
 #include "framework/interaction/SocketHandlerBase.h"
 
 void RecyclingMachine::OnStart() {
-  recyclableItemsSocket->onReceivedHandlerBase += {this, &RecyclingMachine::Receive};
-  recyclableItemsSocket->onRemovedHandlerBase += {this, &RecyclingMachine::TellRemoved};
-  socketToSpawn->onReceivedHandlerBase += {this, &RecyclingMachine::TellRecycled};
+  if (recyclableItemsSocket) {
+    recyclableItemsSocket->onReceivedHandlerBase += {this, &RecyclingMachine::Receive};
+    recyclableItemsSocket->onRemovedHandlerBase += {this, &RecyclingMachine::TellRemoved};
+  }
+  if (socketToSpawn) socketToSpawn->onReceivedHandlerBase += {this, &RecyclingMachine::TellRecycled};
 }
 
 void RecyclingMachine::Receive(SocketHandlerBase* item) {
-  socketToSpawn->TryToRemoveAll(true, false);
+  if (socketToSpawn) socketToSpawn->TryToRemoveAll(true, false);
   const auto* picture = item->object->GetBelow<SpriteRenderer>();
   if (!picture || !picture->sprite) return;
   std::string name = picture->sprite->name;
@@ -30,7 +32,7 @@ void RecyclingMachine::Receive(SocketHandlerBase* item) {
   if (currentItemDraggable) currentItemDraggable->HoldFast(true);
   const Ref<SceneObject> result = pack->result;
   OnRecyclableItemReceived.Invoke();
-  socketToSpawn->TryToReceive(Copy(result, Vector3(), {}));
+  if (socketToSpawn) socketToSpawn->TryToReceive(Copy(result, Vector3(), {}));
 }
 
 // The next thing may push it out before it has become something new.

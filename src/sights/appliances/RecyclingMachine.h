@@ -16,7 +16,7 @@ class RecyclingMachine : public Component {
   };
 
   std::vector<RecyclePack> recyclePacks;
-  Ref<Socket> recyclableItemsSocket, socketToSpawn;
+  MAYBE Ref<Socket> recyclableItemsSocket, socketToSpawn;
   MAYBE NAMED("_currentItemDraggable") Ref<Draggable> currentItemDraggable;
   FrameworkEvent OnRecyclableItemReceived, OnRecyclableItemRemoved, OnItemRecycled;
 

@@ -12,14 +12,16 @@ constexpr float kBetweenCars = 2;  // seconds
 }  // namespace
 
 void ArcadeCarGame::OnStart() {
-  characterSocket->onReceivedHandlerBase += {this, &ArcadeCarGame::StartGame};
-  characterSocket->onRemovedHandlerBase += {this, &ArcadeCarGame::StopGame};
+  if (characterSocket) {
+    characterSocket->onReceivedHandlerBase += {this, &ArcadeCarGame::StartGame};
+    characterSocket->onRemovedHandlerBase += {this, &ArcadeCarGame::StopGame};
+  }
   GoOn();
 }
 
 // Whoever played when the child left begins anew.
 void ArcadeCarGame::GoOn() {
-  if (!isOn || GuestsOf(*characterSocket).empty()) return StopGame();
+  if (!isOn || GuestsOf({characterSocket}).empty()) return StopGame();
   ResetGame();
   StartGame();
 }
@@ -67,4 +69,6 @@ void ArcadeCarGame::Crash() {
   TellGameOver(this, 0);
 }
 
-void ArcadeCarGame::DiscardCharactersOnGameHide() { characterSocket->TryToRemoveAll(true, true); }
+void ArcadeCarGame::DiscardCharactersOnGameHide() {
+  if (characterSocket) characterSocket->TryToRemoveAll(true, true);
+}

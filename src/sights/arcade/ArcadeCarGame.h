@@ -14,7 +14,7 @@ class ArcadeCarGame : public Component {
   std::vector<Ref<CarBot>> automatedCarArray;
   std::vector<float> automatedCarXStartingPositions;  // of the lanes, as the cars' parent sees them
   float automatedCarYStartingPosition = 0;
-  Ref<Socket> characterSocket;
+  MAYBE Ref<Socket> characterSocket;
   Ref<SceneObject> screen;  // hidden while nobody plays
   int maxNumberOfCrashes = 3;
   bool isOn = false;

@@ -13,7 +13,7 @@ bool IsBasketball(const SceneObject* object);
 // Sounds when something bounces off it.
 class BasketballCollision : public Component {
  public:
-  Ref<ActionAudioControl> actionAudioControl;
+  MAYBE Ref<ActionAudioControl> actionAudioControl;
   bool detectTriggerCollision = false;  // also of what only passes
 
  private:
@@ -21,7 +21,7 @@ class BasketballCollision : public Component {
   void OnTriggerEnter(const ContactReport&) override {
     if (detectTriggerCollision) Sound();
   }
-  void Sound() const { actionAudioControl->Execute(); }
+  void Sound() const { Switch(actionAudioControl, true); }
 };
 
 // Below a hoop: each throw that passes is a point.

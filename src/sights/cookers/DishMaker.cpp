@@ -50,7 +50,7 @@ Recipe* DishMaker::GetRecipe() {
 
 bool DishMaker::Fits(Recipe& recipe) {
   recipe.ingredientsChecker.assign(recipe.ingredients.size(), false);
-  for (const Ref<SceneObject>& food : foodIngredients) {
+  for (const SceneObject* food : Existing(foodIngredients)) {
     const Sprite* look = LookOf(food, recipe.tryToGetASprite);
     for (std::size_t i = 0; i < recipe.ingredients.size(); ++i) {
       if (LooksLike(recipe.ingredients[i], look, recipe)) recipe.ingredientsChecker[i] = true;
@@ -76,7 +76,7 @@ void DishMaker::MakeDish() {
   const Recipe* recipe = GetRecipe();
   SceneObject* dish = recipe ? recipe->dish.Get() : Random::Pick(badFoods);
   if (!dish) return;  // what is in the pot stays
-  for (const Ref<SceneObject>& food : std::vector(foodIngredients))
+  for (const SceneObject* food : Existing(std::vector(foodIngredients)))
     UseUp(food->Get<Draggable>(), this, false);
   Invoke(&DishMaker::SpawnDish, spawnDishDellay, dish);
 }

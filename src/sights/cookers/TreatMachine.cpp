@@ -10,7 +10,9 @@ constexpr float kShakePosition = 0.05f, kShakeRotation = 40;  // units, degrees
 
 }  // namespace
 
-void TreatMachine::OnStart() { buttonClickable->onPointerTap += {this, &TreatMachine::Shake}; }
+void TreatMachine::OnStart() {
+  if (buttonClickable) buttonClickable->onPointerTap += {this, &TreatMachine::Shake};
+}
 
 void TreatMachine::Shake() {
   for (Transform* part : animatedTransformsParent->Children()) {

@@ -7,7 +7,7 @@
 class TreatMachine : public Component {
  public:
   Ref<Transform> animatedTransformsParent;  // what lies in it rattles
-  Ref<Clickable> buttonClickable;
+  MAYBE Ref<Clickable> buttonClickable;
   GuidReference spawnerGuidReference;
 
  private:

@@ -72,6 +72,7 @@ void VendingMachineNew::GiveItem(int index) {
   if (_spawnedItem) return;  // another finger has just bought something
   VendingItem* product = At(items, index);
   if (!product || product->amount <= 0 || machineCredit < product->cost) return;
+  if (!product->itemSample) return;  // a child has carried it off
   EnableButtons(false);
   Release(*product);
   SoundManager::Play(workingSound, {.target = transform});

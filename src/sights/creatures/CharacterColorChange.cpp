@@ -25,7 +25,7 @@ CharacterController* CharacterColorChange::Guest() const {
 }
 
 void CharacterColorChange::OfferColors() {
-  if (socket->Count() == 0) return SetSpriteColor(colorSprite, Color::kWhite);
+  if (socket->Count() == 0) return ShowColor(Color::kWhite);
   const CharacterController* guest = Guest();
   if (guest) SetupColors(GetColorDifference(guest->skinColor, blackCheck) <= 0, guest->skinColor);
 }
@@ -37,7 +37,7 @@ void CharacterColorChange::SetupColors(bool isBlack, Color carColor) {
   }
   if (_colors.empty()) _colors.push_back(kDarkest);
   _index = 0;
-  ShowColor();
+  ShowColor(_colors[_index]);
 }
 
 float CharacterColorChange::GetColorBrigthness(Color color) {
@@ -47,10 +47,12 @@ float CharacterColorChange::GetColorBrigthness(Color color) {
 void CharacterColorChange::Step(int by) {
   if (socket->Count() == 0 || _colors.empty()) return;
   _index = Around(_index + by, _colors.size());
-  ShowColor();
+  ShowColor(_colors[_index]);
 }
 
-void CharacterColorChange::ShowColor() const { SetSpriteColor(colorSprite, _colors[_index]); }
+void CharacterColorChange::ShowColor(const Color& color) const {
+  if (colorSprite) SetSpriteColor(colorSprite, color);
+}
 
 void CharacterColorChange::SetupCharacter() {
   CharacterController* guest = Guest();

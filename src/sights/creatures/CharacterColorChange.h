@@ -11,7 +11,7 @@ class CharacterColorChange : public Component {
   std::vector<Color> colorsWhite;  // for those who are lighter than blackCheck
   std::vector<Color> colorsBlack;
   Color blackCheck;
-  Ref<SpriteRenderer> colorSprite;  // shows the one that is chosen
+  MAYBE Ref<SpriteRenderer> colorSprite;  // shows the one that is chosen
   Ref<Socket> socket;
   float colorChangeTime = 0;  // seconds until she has it
   float colorResetTime = 30;  // seconds that she has it
@@ -38,7 +38,7 @@ class CharacterColorChange : public Component {
   void OnStart() override;
   void OfferColors();
   void Step(int by);
-  void ShowColor() const;
+  void ShowColor(const Color& color) const;
   CharacterController* Guest() const;
   Routine ChangeColor(Ref<CharacterController> character);
   void GiveBackSkins();

@@ -49,7 +49,7 @@ void ElectricCharacter::ChangeToElectricCharacter(CharacterController* character
   if (IsShocked(character)) return;
   Switch(zapSound, true);
   const auto type = std::size_t(GetCharacterType(character));
-  if (type >= electricCharacters.size()) return;
+  if (type >= electricCharacters.size() || !electricCharacters[type]) return;
 
   const Vector3 place = character->transform->Position();
   SceneObject* figure = Copy(electricCharacters[type], place, Quaternion());

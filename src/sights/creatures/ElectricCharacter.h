@@ -9,9 +9,10 @@ class Socket;
 // up. Then it is her again, at the same finger.
 class ElectricCharacter : public ElectricBase {
  public:
-  MAYBE Ref<DataHolderBool> isOnDHB;                 // nobody gets a shock while it is true
-  std::vector<Ref<SceneObject>> electricCharacters;  // for each age a woman and a man, the oldest first
-  Ref<KeyTag> kTag;                                  // of the figures
+  MAYBE Ref<DataHolderBool> isOnDHB;  // nobody gets a shock while it is true
+  // For each age a woman and a man, the oldest first.
+  MAYBE std::vector<Ref<SceneObject>> electricCharacters;
+  Ref<KeyTag> kTag;  // of the figures
   MAYBE Ref<ActionAudioControl> zapSound;
 
   // For designers.

@@ -33,9 +33,8 @@ void ElectricHair::OnContactEnd(const ContactReport& contact) {
 }
 
 void ElectricHair::Dragged() {
-  const auto raised = _raised;
-  for (CharacterController* character : raised) {
-    if (character && character->Get<Draggable>()->IsInHand()) MakeHairNormalNew(character);
+  for (CharacterController* character : Existing(std::vector(_raised))) {
+    if (character->Get<Draggable>()->IsInHand()) MakeHairNormalNew(character);
   }
 }
 
@@ -48,10 +47,7 @@ void ElectricHair::ForceTurnOn() {
 }
 
 void ElectricHair::TurnOff() {
-  const auto raised = _raised;
-  for (CharacterController* character : raised) {
-    if (character) MakeHairNormalNew(character);
-  }
+  for (CharacterController* character : Existing(std::vector(_raised))) MakeHairNormalNew(character);
 }
 
 void ElectricHair::MakeHairStaticNew(CharacterController* character) {

@@ -191,8 +191,8 @@ void FairvaleGlimmerwing::ShowState(const Transform* state) {
 }
 
 void FairvaleGlimmerwing::ChangeDress(Sprite* sitting, Sprite* standing) {
-  sittingDress->sprite = sitting;
-  standingDress->sprite = standing;
+  if (sittingDress) sittingDress->sprite = sitting;
+  if (standingDress) standingDress->sprite = standing;
 }
 
 void FairvaleGlimmerwing::ChangeColor(Color newColor) {

@@ -10,6 +10,7 @@ void MouseHole::OnStart() {
   if (!animator) animator = Get<Animator>();
   if (!clickable) clickable = Get<Clickable>();
   if (clickable) clickable->onPointerTap += {this, &MouseHole::Dance};
+  if (!mouseSocket) return;
   mouseSocket->onReceivedHandlerBase += {this, &MouseHole::GoBack};
   mouseSocket->onRemovedHandlerBase += {this, &MouseHole::Leave};
 }
@@ -25,11 +26,13 @@ void MouseHole::PlayJumpSound() {
 }
 
 void MouseHole::UpdateSocketSortingOrder() {
+  if (!mouseSocket) return;
   auto* group = mouseSocket->Get<SortingGroup>();
   const auto* box = mouseSocket->Get<BoxCollider2D>();
   if (group && box) group->sortingOrder = GetOrderByY(box->WorldBounds().Max().y);
 }
 
 void MouseHole::TurnMouse(bool toTheRight) {
-  if (const auto* mouse = mouseSocket->object->GetBelow<Draggable>()) LookAhead(mouse->transform, toTheRight);
+  const auto* mouse = mouseSocket ? mouseSocket->object->GetBelow<Draggable>() : nullptr;
+  if (mouse) LookAhead(mouse->transform, toTheRight);
 }

@@ -8,7 +8,7 @@ class Socket;
 // A mouse lives in it, and dances when somebody knocks. It can be carried off, and jumps back in.
 class MouseHole : public Component {
  public:
-  Ref<Socket> mouseSocket;
+  MAYBE Ref<Socket> mouseSocket;
   MAYBE Ref<Animator> animator;  // these two are those on its own object unless set
   MAYBE Ref<Clickable> clickable;
   Ref<AudioClip> jumpingAudioClip;

@@ -9,7 +9,9 @@
 #include "sights/creatures/N20InsectSpawner.h"
 
 void N20Insect::OnStart() {
-  draggableTransformer->actionModule.OnExecuteStart += {this, &N20Insect::TurnIntoToy};
+  if (draggableTransformer) {
+    draggableTransformer->actionModule.OnExecuteStart += {this, &N20Insect::TurnIntoToy};
+  }
   if (!isFlying) return;
   if (draggableGo || !insectSpawner) return Fly();
   // In saves of before, somebody may have left with its toy while it flew: nobody could catch it.

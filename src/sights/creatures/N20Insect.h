@@ -9,11 +9,11 @@ class N20InsectSpawner;
 // has a thing to carry instead.
 class N20Insect : public Component {
  public:
-  Ref<ActionSceneObjectSwap> draggableTransformer;  // starts when it is caught
-  Ref<SceneObject> draggableGo;                     // the thing to carry
-  MAYBE Ref<N20Insect> sourceTemplate;              // what it is a copy of
-  float movementSpeed = 0;                          // world units per second, along the longer axis
-  float waitTimeToNextDestination = 10;             // seconds
+  MAYBE Ref<ActionSceneObjectSwap> draggableTransformer;  // starts when it is caught
+  Ref<SceneObject> draggableGo;                           // the thing to carry
+  MAYBE Ref<N20Insect> sourceTemplate;                    // what it is a copy of
+  float movementSpeed = 0;                                // world units per second, along the longer axis
+  float waitTimeToNextDestination = 10;                   // seconds
   AnimationCurve yCurve;
   Vector2 addOffsetFirstDestinationInterval{-0.5f, 0.5f};
   FrameworkEvent OnFlyStarted, OnFlyEnded, OnStopped, OnCatched, OnFirstDestinationReached;

@@ -35,9 +35,7 @@ void CharacterDanceMoves::ClearFloor() {
 }
 
 void CharacterDanceMoves::FillFloor() {
-  for (SocketHandlerBase* who : std::exchange(_sentAway, {})) {
-    if (who) characterSocket->TryToReceive(who);
-  }
+  for (SocketHandlerBase* who : Existing(std::exchange(_sentAway, {}))) characterSocket->TryToReceive(who);
 }
 
 // --- the dance ---

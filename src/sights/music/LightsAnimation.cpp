@@ -33,12 +33,12 @@ void LightsAnimation::Show(int pattern) {
 // --- lamps ---
 
 void LightsAnimation::SetAll(bool lit) {
-  for (SceneObject* lamp : lightsList) lamp->SetActive(lit);
+  for (SceneObject* lamp : Existing(lightsList)) lamp->SetActive(lit);
 }
 
 void LightsAnimation::Switch(SceneObject* lamp, bool lit) {
   if (lightSound) lightSound->Execute();
-  lamp->SetActive(lit);
+  if (lamp) lamp->SetActive(lit);
 }
 
 void LightsAnimation::SetEverySecond(std::size_t first, bool lit) {
@@ -52,7 +52,7 @@ Routine LightsAnimation::Chase() {
     for (std::size_t i = 0; i < lightsList.size(); ++i) {
       Switch(lightsList[i], true);
       co_await Seconds{animation1Delay};
-      lightsList[i]->SetActive(false);
+      if (lightsList[i]) lightsList[i]->SetActive(false);
       co_await Seconds{animation1Delay};
     }
     onFirstAnimationEnded.Invoke();

@@ -22,7 +22,7 @@ void LightsSincronizedWithMusic::ChooseSong() {
   if (musics.empty()) return;
   if (_clickCounter++ == 0) SetOn(true);
   if (_clickCounter == kTapsUntilOff) return SwitchOff();
-  source->clip = musics[ReturnMusicIndex()];
+  if (source) source->clip = musics[ReturnMusicIndex()];
   Execute();
 }
 
@@ -35,8 +35,8 @@ void LightsSincronizedWithMusic::SetOn(bool isOn) {
   for (ParticleSystem* effect : particles) {
     isOn ? effect->Play() : effect->Stop();
   }
-  for (SpriteRenderer* lamp : lights) lamp->object->SetActive(isOn);
-  if (!isOn) source->clip = nullptr;
+  for (SpriteRenderer* lamp : Existing(lights)) lamp->object->SetActive(isOn);
+  if (source && !isOn) source->clip = nullptr;
 }
 
 int LightsSincronizedWithMusic::ReturnMusicIndex() {
@@ -45,6 +45,7 @@ int LightsSincronizedWithMusic::ReturnMusicIndex() {
 }
 
 void LightsSincronizedWithMusic::Execute() {
+  if (!source) return;
   _samples.resize(std::size_t(std::max(sampleDataLength, 0)));
   source->Play();
   _following.Stop();
@@ -67,6 +68,6 @@ void LightsSincronizedWithMusic::ChangeColor(int color) {
   for (std::size_t i = 0; i < lights.size(); ++i) {
     const int offset = int(i % 2);
     if (color < 0 || color + offset >= count) color = -offset;
-    SetSpriteColor(lights[i], colors[color + offset]);
+    if (lights[i]) SetSpriteColor(lights[i], colors[color + offset]);
   }
 }

@@ -15,7 +15,7 @@ class LightsSincronizedWithMusic : public Component {
   float speedMultiplyer = 0;    // of the loudness: lamps change above 4
   Ref<Clickable> musicClickable;
   std::vector<Ref<AudioClip>> musics;
-  Ref<AudioSource> source;
+  MAYBE Ref<AudioSource> source;
   std::vector<Ref<SpriteRenderer>> lights;
   std::vector<Color> colors;
   std::vector<Ref<ParticleSystem>> particles;

@@ -10,11 +10,11 @@ void MusicChangesSpritesColor::LoudnessSorted(int index) {
   for (int i = 0; i < Count(lightSpritesArray); ++i) {
     const int color = i % period == 0 ? index : index + std::max(skippedRenderersColorOffset, 0);
     SpriteRenderer* lamp = lightSpritesArray[i];
-    SetSpriteColor(lamp, colorsArray[std::size_t(color) % colorsArray.size()]);
+    if (lamp) SetSpriteColor(lamp, colorsArray[std::size_t(color) % colorsArray.size()]);
   }
 }
 
 void MusicChangesSpritesColor::LoudnessIsZero() {
   LoudnessAudioControlBase::LoudnessIsZero();
-  for (SpriteRenderer* lamp : lightSpritesArray) SetSpriteColor(lamp, silentSoundColor);
+  for (SpriteRenderer* lamp : Existing(lightSpritesArray)) SetSpriteColor(lamp, silentSoundColor);
 }

@@ -16,8 +16,8 @@ void CameraWithPrinter::TakePicture() {
       {mark->Position().XY(), pictureZoom * _zoomBase, pictureQuality * int(printedPictureSize.x),
        pictureQuality * int(printedPictureSize.y)},
       {});
-  computerAnimation->Display(0, 0);
+  if (computerAnimation) computerAnimation->Display(0, 0);
   for (const auto* places : {&spriteRendererComputerToChangeArray, &spriteRendererPaperToChangeArray}) {
-    for (SpriteRenderer* one : *places) Photograph::Show(one, photograph, pictureQuality);
+    for (SpriteRenderer* one : Existing(*places)) Photograph::Show(one, photograph, pictureQuality);
   }
 }

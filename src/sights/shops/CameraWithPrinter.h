@@ -8,7 +8,7 @@
 class CameraWithPrinter : public Component {
  public:
   Ref<Clickable> cameraClickable;
-  Ref<ActionSceneObjectAnimator> computerAnimation;  // its first state is a screen that is on
+  MAYBE Ref<ActionSceneObjectAnimator> computerAnimation;  // its first state is a screen that is on
   std::vector<Ref<SpriteRenderer>> spriteRendererComputerToChangeArray, spriteRendererPaperToChangeArray;
   Vector2 printedPictureSize;                          // in pixels
   Ref<SceneObject> pictiureToTakePositionSceneobject;  // stands where it looks

@@ -59,6 +59,10 @@ void DailySkinChanger::DisplayTodaySkins() {
 void DailySkinChanger::SetUpItem(DailySkinSet& set, bool isGameInstalled) {
   const auto* hidden = set.item ? set.item->Get<DataHolderBool>() : nullptr;
   if (set.isDraggable && (!set.item || (hidden && !hidden->values.empty() && hidden->values.front()))) return;
+  if (!set.buybutton) {
+    const std::string number = std::to_string(&set - skins.data());
+    return Debug::LogWarning(std::string(Class().name) + "Item " + number + "] has no buy button set!");
+  }
   const auto* tag = FindNamed<Clickable>(set.buybutton->object, kPriceTag);
   if (!tag) return Debug::LogWarningCat(Class().name, " no price tag below ", set.buybutton.Get());
   LookUp(set);
@@ -87,7 +91,7 @@ void DailySkinChanger::LookUp(DailySkinSet& set) {
 // --- buying ---
 
 void DailySkinChanger::SetupCanvasAndSignatureChecker() {
-  const SceneObject* cheque = chequeObject->crossSceneReference.SceneObject();
+  const SceneObject* cheque = chequeObject ? chequeObject->crossSceneReference.SceneObject() : nullptr;
   _checkCanvas = cheque ? cheque->GetBelow<Canvas>(Inactive::Include) : nullptr;
   if (!_checkCanvas) return;
   iconImage = FindNamed<Image>(_checkCanvas->object, kIcon);
@@ -102,8 +106,9 @@ void DailySkinChanger::ShowCheque(bool isShown) {
 }
 
 void DailySkinChanger::BuyItem(Transform* buyButton) {
-  const auto found = std::ranges::find_if(
-      skins, [buyButton](const DailySkinSet& set) { return set.buybutton->transform == buyButton; });
+  const auto found = std::ranges::find_if(skins, [buyButton](const DailySkinSet& set) {
+    return set.buybutton && set.buybutton->transform == buyButton;
+  });
   if (found == skins.end() || found->isBought || found->isDelivered || !IsAppInstalled()) return;
   _buyingItem = int(found - skins.begin());
   if (!_checkCanvas) return Debug::LogInfo(std::string(Class().name) + " No canvas for ", buyButton);

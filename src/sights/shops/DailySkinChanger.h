@@ -19,7 +19,7 @@ class DailySkinChanger : public SkinBuyHandler {
     Ref<Sprite> icon;  // on the cheque
     MAYBE Ref<Transform> item;
     // Below it a Clickable whose name has "pricetag", in a row of three: for sale, on its way, and gone.
-    Ref<Clickable> buybutton;
+    MAYBE Ref<Clickable> buybutton;
     MAYBE Ref<SkinTag> skintag;
     MAYBE Ref<KeyTag> keyTag;  // what kind of thing it is
     std::string roomname;      // where a look goes
@@ -32,7 +32,7 @@ class DailySkinChanger : public SkinBuyHandler {
   MAYBE Ref<Image> iconImage;
   std::string androidBundle;  // the game that has to be there
   std::string iosBundle;
-  Ref<DynamicGetReference> chequeObject;
+  MAYBE Ref<DynamicGetReference> chequeObject;
   int overideSet = -1;             // this one every day
   MAYBE Ref<KeyTag> nodropKeytag;  // of things that stay on the stall
   int currentSetIndex = 0;

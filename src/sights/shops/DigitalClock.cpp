@@ -8,8 +8,12 @@ void DigitalClock::StartUpdateTime() {
   Invoke(&DigitalClock::UpdateTime, 1, float(updateTimeAfter));
 }
 
-void DigitalClock::UpdateTime() { clockText->text = Date::Local().Format("%H:%M"); }
+void DigitalClock::UpdateTime() {
+  if (clockText) clockText->text = Date::Local().Format("%H:%M");
+}
 
-void DigitalClock::Show(bool isShown) { clockText->object->SetActive(isShown); }
+void DigitalClock::Show(bool isShown) {
+  if (clockText) clockText->object->SetActive(isShown);
+}
 
-void DigitalClock::ShowHideTime() { Show(!clockText->object->IsActive()); }
+void DigitalClock::ShowHideTime() { Show(clockText && !clockText->object->IsActive()); }

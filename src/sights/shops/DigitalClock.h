@@ -5,7 +5,7 @@
 // Shows the hour.
 class DigitalClock : public Component {
  public:
-  Ref<TextMesh> clockText;
+  MAYBE Ref<TextMesh> clockText;
   int updateTimeAfter = 60;  // seconds
 
   void StartUpdateTime();

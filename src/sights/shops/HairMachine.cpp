@@ -21,7 +21,7 @@ constexpr float kHoodMoves = 0.5f;  // seconds
 }  // namespace
 
 void HairMachine::OnStart() {
-  if (hairChangerYPos == 0) hairChangerYPos = hairChanger->Position().y;
+  if (hairChanger && hairChangerYPos == 0) hairChangerYPos = hairChanger->Position().y;
   Switch(idleAnimator, true);
   okClickable->onPointerTap += {this, &HairMachine::BeginStyling};
   workingAnimator->OnAnimationEnd += {this, &HairMachine::EndStyling};
@@ -37,7 +37,7 @@ void HairMachine::OnStart() {
 void HairMachine::LookWhoSits() {
   const auto* who = sittingSocket->object->GetBelow<CharacterController>();
   ServeFor(who);
-  if (!who) SetYPosition(hairChanger, hairChangerYPos);
+  if (!who && hairChanger) SetYPosition(hairChanger, hairChangerYPos);
 }
 
 void HairMachine::ReceiveGuest(SocketHandlerBase* guest) {
@@ -71,6 +71,7 @@ void HairMachine::SetColliders(bool enabled) {
 }
 
 void HairMachine::MoveHood(float height) {
+  if (!hairChanger) return;
   Tweens::Kill(hairChanger);
   Tweens::MoveY(hairChanger, height, kHoodMoves);
 }

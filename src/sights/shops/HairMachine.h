@@ -19,8 +19,8 @@ class HairMachine : public Component {
     Vector2 hairLocalPos;              // on the head that it came from
   };
 
-  Ref<Transform> hairChanger;    // the hood
-  float offsetFromFace = 0.25f;  // how high it hangs above a face
+  MAYBE Ref<Transform> hairChanger;  // the hood
+  float offsetFromFace = 0.25f;      // how high it hangs above a face
   Ref<Socket> sittingSocket;
   Ref<Clickable> okClickable;
   Ref<Scrollable> adultScrollable, babyScrollable;  // the rows

@@ -20,7 +20,7 @@ void StageCamera::OnDestroy() {
 
 void StageCamera::SetOn(bool on) {
   isOn = on;
-  for (SpriteRenderer* screen : spriteRenderers) screen->SetEnabled(isOn);
+  for (SpriteRenderer* screen : Existing(spriteRenderers)) screen->SetEnabled(isOn);
   CancelInvoke(&StageCamera::ShowLiveFeed);
   if (isOn) Invoke(&StageCamera::ShowLiveFeed, kInterval, kInterval);
 }
@@ -36,5 +36,5 @@ void StageCamera::ShowLiveFeed() {
   if (!_camera) _camera = FindCamera();
   if (_camera) _camera->Render();
   createdSprite->texture->SetPixels(renderTexture->Read());
-  for (SpriteRenderer* screen : spriteRenderers) screen->sprite = createdSprite;
+  for (SpriteRenderer* screen : Existing(spriteRenderers)) screen->sprite = createdSprite;
 }

@@ -16,18 +16,20 @@ bool IsPaper(const Component* item) {
 
 }  // namespace
 
-void Xerox::OnStart() { socket->shouldReceiveSocketHandler += {this, &Xerox::IgnoreSocket}; }
+void Xerox::OnStart() {
+  if (socket) socket->shouldReceiveSocketHandler += {this, &Xerox::IgnoreSocket};
+}
 
 bool Xerox::IgnoreSocket(SocketHandlerBase* item, ZoneEventData*, DraggableEventData*) {
   return IsPaper(item);
 }
 
 void Xerox::CopyObject() {
-  const auto papers = GuestsOf(*socket);
-  if (papers.empty() || !IsPaper(papers.front())) return;
+  const auto papers = GuestsOf({socket});
+  if (!spawner || papers.empty() || !IsPaper(papers.front())) return;
   spawner->SetItem(papers.front()->object);
   spawner->LastSpawned = nullptr;
   spawner->SpawnItem();
   SceneObject* copy = spawner->LastSpawned;
-  if (copy) spawnInSocket->TryToReceive(copy);
+  if (copy && spawnInSocket) spawnInSocket->TryToReceive(copy);
 }

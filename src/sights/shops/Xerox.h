@@ -10,9 +10,9 @@ struct ZoneEventData;
 // Copies the paper that lies in it, with all that is on it.
 class Xerox : public Component {
  public:
-  Ref<SimpleSpawner> spawner;
-  Ref<Socket> socket;         // for the original, and nothing but paper
-  Ref<Socket> spawnInSocket;  // for its copies
+  MAYBE Ref<SimpleSpawner> spawner;
+  MAYBE Ref<Socket> socket;         // for the original, and nothing but paper
+  MAYBE Ref<Socket> spawnInSocket;  // for its copies
 
   void CopyObject();
 

@@ -52,7 +52,7 @@ void BubbleRoomAppHandler::OpenGame(UpInputData tap) {
 }
 
 void BubbleRoomAppHandler::SetupAndGoToRoom(MermaidBubbleSpecialRoom* room) {
-  auto* navigator = roomNavigatorReference->Get<RoomNavigator>();
+  auto* navigator = roomNavigatorReference ? roomNavigatorReference->Get<RoomNavigator>() : nullptr;
   if (!navigator) {
     return Debug::LogWarning(
         "## Room Navigator reference is null, please disable the Clickable object or add a reference to Room "

@@ -16,10 +16,10 @@ class BubbleRoomAppHandler : public Component {
     float startLocation = 0;   // of the camera there, in widths of the room
   };
 
-  Ref<Canvas> canvas;
+  MAYBE Ref<Canvas> canvas;
   Ref<SceneObject> popUpWindow;
   StreetPopUpHandler::PopupAnimationProperties PopupAnimation;
-  Ref<SceneObject> roomNavigatorReference;
+  MAYBE Ref<SceneObject> roomNavigatorReference;
   std::vector<ButtonInfo> infos;
 
   static MermaidBubbleSpecialRoom* SearchForBubbleRoom(const RoomManager* roomManager);

@@ -180,9 +180,7 @@ std::vector<int> CarService::GenerateRandomIssuesList() const {
 }
 
 void CarService::DestroyPreviewCars() {
-  for (const Ref<SceneObject>& car : std::exchange(previewVehicles, {})) {
-    if (car) DestroyNow(car);
-  }
+  for (SceneObject* car : Existing(std::exchange(previewVehicles, {}))) DestroyNow(car);
 }
 
 void CarService::SetWheelByIndex(int spriteIndex) {
@@ -373,9 +371,7 @@ void CarService::CarEndedTask() {
 
 void CarService::ResetService() {
   if (GarageVehicleTask* car = Car()) car->OnTaskEnded -= {this, &CarService::CarEndedTask};
-  for (Socket* pump : std::exchange(pumpSockets, {})) {
-    if (pump) pump->TryToRemoveAll(true, false);
-  }
+  for (Socket* pump : Existing(std::exchange(pumpSockets, {}))) pump->TryToRemoveAll(true, false);
   _carIsSentOutOfGarage = true;
   ShowOnScreen(spriteIssues);
   Switch(chargerSequenceSceneObjectActivator, true);

@@ -15,7 +15,7 @@ void CarServiceSendToStreet::OnStart() {
   sendVehicleToStreetClickable->onPointerTap += {this, &CarServiceSendToStreet::LeaveGarage};
 }
 
-void CarServiceSendToStreet::OpenGarageDoor() { garageDoorAnimator->Execute(); }
+void CarServiceSendToStreet::OpenGarageDoor() { Switch(garageDoorAnimator, true); }
 void CarServiceSendToStreet::ShowGoToStreetButton() { sendToStreetButtonAnimator->Execute(); }
 void CarServiceSendToStreet::HideGoToStreetButton() { sendToStreetButtonAnimator->Revert(); }
 

@@ -11,7 +11,7 @@ class CarServiceSendToStreet : public Component {
   STORED Ref<GarageVehicleTask> _garageVehicleTask;  // that has come in
 
  public:
-  Ref<ActionBaseAnimator> garageDoorAnimator;
+  MAYBE Ref<ActionBaseAnimator> garageDoorAnimator;
   Ref<ActionTransform> sendToStreetButtonAnimator;  // shows the button
   Ref<Clickable> sendVehicleToStreetClickable;
 

@@ -24,7 +24,8 @@ float HarnessScale(CharacterAge age) {
 
 void CraneRopeHandler::OnStart() {
   canTap = true;  // an older game may have saved it while the rope moved
-  leverClickable->onPointerTap += {this, &CraneRopeHandler::Pull};
+  if (leverClickable) leverClickable->onPointerTap += {this, &CraneRopeHandler::Pull};
+  if (!characterSocket) return;
   characterSocket->onReceivedWithPreviews += {this, &CraneRopeHandler::SocketReceive};
   characterSocket->onRemovedWithPreviews += {this, &CraneRopeHandler::SocketRemove};
   if (characterSocket->Count() == 0) SocketRemove();  // she may have been called to another room

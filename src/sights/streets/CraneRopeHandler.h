@@ -9,12 +9,12 @@ class SocketHandlerBase;
 // A crane that people hang from. Each pull of its lever takes them a step down, from the lowest one up again.
 class CraneRopeHandler : public Component {
  public:
-  Ref<Clickable> leverClickable;
+  MAYBE Ref<Clickable> leverClickable;
   Ref<Transform> rope;
   Ref<Transform> hook;
   Ref<Transform> ropePos;             // the end of the rope, which the hook follows
   std::vector<float> leverRotations;  // degrees, from the lowest step to the highest
-  Ref<Socket> characterSocket;        // at the hook
+  MAYBE Ref<Socket> characterSocket;  // at the hook
   Ref<Transform> harnessTransform;    // fits itself to whoever hangs there
   Vector2 harnessDefaultPos;          // below the hook, while nobody does
   Ref<AudioClip> audioClip;

@@ -63,7 +63,7 @@ void HelipadPanel::SetCustomizationEnabled(bool isEnabled) {
 
 void HelipadPanel::LiftOff() {
   if (!isOnGround || liftOffAnimation->m_transform.TweenProgress() >= 0) return;
-  if (auto* blades = bladesButton->Get<Clickable>()) blades->SimulateTap();
+  if (auto* blades = bladesButton ? bladesButton->Get<Clickable>() : nullptr) blades->SimulateTap();
   SetCustomizationEnabled(false);
   for (const Collider2D* button : customizationButtons) TakeBack(button->Get<ActionSpriteSwap>());
   hasToLand = false;

@@ -16,9 +16,9 @@ class HelipadPanel : public Component {
   Ref<ActionSpriteAnimator> helipadAnimation;
   Ref<ActionTransform> flyAwayLever;
   MAYBE Ref<ActionTransform> leverLightMask;
-  Ref<Collider2D> startHelicopterLever;
+  MAYBE Ref<Collider2D> startHelicopterLever;
   MAYBE Ref<Collider2D> changeToGolfLever;  // in flight only; its ActionTransform is on a child
-  Ref<Collider2D> bladesButton;             // on the ground only
+  MAYBE Ref<Collider2D> bladesButton;       // on the ground only
   std::vector<Ref<Collider2D>> customizationButtons;
   Ref<SceneObject> smallHelicopter;  // a model beside the pad
   Ref<Transform> bigHelicopter;

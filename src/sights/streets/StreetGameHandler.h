@@ -5,8 +5,7 @@
 // A street looks different in two games of the family: shows what belongs to the third one, or to the second.
 class StreetGameHandler : public Component {
  public:
-  std::vector<Ref<SceneObject>> nimbra3Activate;
-  std::vector<Ref<SceneObject>> nimbra3Deactivate;
+  MAYBE std::vector<Ref<SceneObject>> nimbra3Activate, nimbra3Deactivate;
 
   void Execute();
   void Revert();

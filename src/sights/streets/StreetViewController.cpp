@@ -7,7 +7,7 @@
 namespace {
 
 void ShowAll(const std::vector<Ref<SceneObject>>& objects, bool isShown) {
-  for (SceneObject* one : objects) one->SetActive(isShown);
+  for (SceneObject* one : Existing(objects)) one->SetActive(isShown);
 }
 
 void PutAtEnd(Transform* effector, float x) { effector->SetPosition({x, effector->Position().y, 0}); }

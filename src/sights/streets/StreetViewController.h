@@ -10,7 +10,7 @@ class StreetViewController : public Component {
     std::string versionName;
     Vector2 roomLimits;                  // left, right
     float initialCameraPosition = 0.5f;  // in widths of the room
-    std::vector<Ref<SceneObject>> deactivateFromOwnScene;
+    MAYBE std::vector<Ref<SceneObject>> deactivateFromOwnScene;
   };
 
   std::vector<StreetVersions> streetVersions;

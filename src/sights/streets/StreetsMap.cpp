@@ -78,6 +78,6 @@ void StreetsMap::PopulateAppNavigationController(const AppStatusController* game
 
 bool StreetsMap::TryShowingPopUp(const SceneObject* face) {
   if (!face || !face->IsActiveInHierarchy()) return false;
-  streetPopupHandler->GenerateNewWindow(transform->Position().XY(), face->transform);
+  if (streetPopupHandler) streetPopupHandler->GenerateNewWindow(transform->Position().XY(), face->transform);
   return true;
 }

@@ -44,7 +44,5 @@ void DraggableTransferIn::EnableAndTransferDraggable(Draggable* draggable) {
 
 // What still slides gets there. The child stays.
 void DraggableTransferIn::Rest() {
-  for (Draggable* draggable : std::exchange(draggablesInSocket, {})) {
-    if (draggable) Send(draggable);
-  }
+  for (Draggable* draggable : Existing(std::exchange(draggablesInSocket, {}))) Send(draggable);
 }

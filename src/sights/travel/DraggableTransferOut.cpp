@@ -12,7 +12,9 @@ void DraggableTransferOut::OnCreate() {
       point->OnItemSpawned += {this, &DraggableTransferOut::PutBehindDoor};
     }
   }
-  actionSpriteAnimator->OnAnimationExecuteEnd += {this, &DraggableTransferOut::LoadTrolley};
+  if (actionSpriteAnimator) {
+    actionSpriteAnimator->OnAnimationExecuteEnd += {this, &DraggableTransferOut::LoadTrolley};
+  }
 }
 
 void DraggableTransferOut::PutBehindDoor(Draggable* draggable) {

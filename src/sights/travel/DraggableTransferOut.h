@@ -12,7 +12,7 @@ class DraggableTransferOut : public Component {
  public:
   GuidReference roomSpawnPointReference;  // the spawn points are below that object
   Ref<Socket> behindDoorSocket, trolleySocket;
-  Ref<ActionSpriteAnimator> actionSpriteAnimator;  // of the hatch
+  MAYBE Ref<ActionSpriteAnimator> actionSpriteAnimator;  // of the hatch
 
  private:
   void OnCreate() override;

@@ -20,6 +20,7 @@ void GetOff(Socket* carrier) {
 }  // namespace
 
 void Escalator::OnStart() {
+  if (!mainSocket) return;  // nothing rides up
   if (auto* steps = animatorReference.Get<ActionBaseAnimator>()) {
     steps->OnAnimationChange += {this, &Escalator::SendNextUp};
   }

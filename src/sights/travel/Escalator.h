@@ -9,7 +9,7 @@ class Socket;
 // leaves when the steps begin a new round.
 class Escalator : public Component {
  public:
-  Ref<Socket> mainSocket;           // the bottom step
+  MAYBE Ref<Socket> mainSocket;     // the bottom step
   Ref<SceneObject> socketToSpawn;   // a carrier: a socket, and an ActionTransform that moves it
   Ref<Transform> socketsParent;     // of all carriers
   Vector2 spawnPosition;            // in the world

@@ -25,13 +25,13 @@ void MetroGameMarker::SetupMarker(MetroCanvas* map) {
   if (isHere) {
     map->currentMarker = this;
     LoadIcon();
-  } else if (!canBeOpened && !games->IsAppPublished(destinationGameId)) {
+  } else if (iconImage && !canBeOpened && !games->IsAppPublished(destinationGameId)) {
     iconImage->color.a = kUnpublishedAlpha;
   }
 }
 
 Task<> MetroGameMarker::LoadIcon() {
-  if (std::exchange(iconLoaded, true)) co_return;
+  if (!iconImage || std::exchange(iconLoaded, true)) co_return;
   if (const Ref<Sprite> icon = co_await iconLoader.LoadIconAsync(destinationGameId)) iconImage->sprite = icon;
 }
 

@@ -11,7 +11,8 @@ class MetroGameMarker : public Component {
  public:
   int destinationGameId = 2001;
   std::string destiantionMetroRoomName = "N1MetroRoom";
-  Ref<Image> frameImage, iconImage;
+  Ref<Image> frameImage;
+  MAYBE Ref<Image> iconImage;
   Color currentGameColor{1, 0, 0, 1};  // of the frame, in this very game
   Color destinationGameColor{0, 0, 1, 1};
   Ref<Button> checkDestinationButton;

@@ -22,8 +22,8 @@ constexpr float kMapCloses = 1;                                           // sec
 
 void MetroHandler::OnCreate() {
   SetBoardOn(false);  // until somebody takes a ticket
-  metroCome->m_transform.OnExecuteEnd += {this, &MetroHandler::WaitInStation};
-  metroLeave->curves.OnExecuteEnd += {this, &MetroHandler::GoOnElsewhere};
+  if (metroCome) metroCome->m_transform.OnExecuteEnd += {this, &MetroHandler::WaitInStation};
+  if (metroLeave) metroLeave->curves.OnExecuteEnd += {this, &MetroHandler::GoOnElsewhere};
   BeforeSave({this, &MetroHandler::ComeToRest}, {this, &MetroHandler::Stay});
   if (auto* rooms = Find<RoomManager>()) {
     rooms->OnBeforeReset += {this, &MetroHandler::ForgetDestination};
@@ -155,12 +155,16 @@ void MetroHandler::Rest() {
   goToApp = leaveStation = _isInStation = false;
   SetDoorAreaOpen(false);
   if (Doors()->IsOn()) Doors()->Revert();
-  metroCome->Revert();
-  metroLeave->Revert();
-  metroCome->Halt(false);
-  metroLeave->Halt(false);
-  Transform* train = metroCome->transform;
-  train->SetLocalPosition({metroDefaultXPosition, train->LocalPosition().y});
+  if (metroLeave) {
+    metroLeave->Revert();
+    metroLeave->Halt(false);
+  }
+  if (metroCome) {
+    metroCome->Revert();
+    metroCome->Halt(false);
+    Transform* train = metroCome->transform;
+    train->SetLocalPosition({metroDefaultXPosition, train->LocalPosition().y});
+  }
   clickable->SetEnabled(true);
   if (!metroStationStatic) return;
   metroStationStatic->SetTimerText("");
@@ -194,7 +198,7 @@ void MetroHandler::RemoveFromSocketAndMoveToCollider() {
   for (Socket* socket : sockets) {
     for (SocketHandlerBase* handler : GuestsOf(*socket)) {
       socket->TryToRemove(handler, true, false);
-      placementCollider->HoldMe(handler->object, {});
+      if (placementCollider) placementCollider->HoldMe(handler->object, {});
       const float x = Random::Range(draggablePosAfterDiscard);
       handler->transform->SetLocalPosition({x, handler->transform->LocalPosition().y});
       if (auto* item = handler->Get<Draggable>()) item->BeginFall();

@@ -16,11 +16,11 @@ class MetroHandler : public Component {
  public:
   static constexpr float CONST_metroPercentigePosition = 0.5f;  // of the view, where the train arrives
 
-  bool goToApp = false;                      // this train leads to another game
-  std::vector<Ref<Socket>> sockets;          // the seats
-  Ref<PlacementCollider> placementCollider;  // the platform
-  Ref<ActionTransform> metroCome;            // on the train
-  Ref<ActionTransformCurves> metroLeave;
+  bool goToApp = false;                            // this train leads to another game
+  std::vector<Ref<Socket>> sockets;                // the seats
+  MAYBE Ref<PlacementCollider> placementCollider;  // the platform
+  MAYBE Ref<ActionTransform> metroCome;            // on the train
+  MAYBE Ref<ActionTransformCurves> metroLeave;
   Ref<Clickable> door;  // with an ActionTransform that opens it
   GuidReference metroStationStaticGuid;
   Ref<Clickable> clickable;  // the board
@@ -32,8 +32,8 @@ class MetroHandler : public Component {
 
   // A second for each number: one by one, or in steps of five. Then the train comes in, or closes its doors.
   void SetTimer(int remainingTime, bool decrementOne, bool goToStation);
-  void GoToStation() { metroCome->Execute(); }
-  void LeaveTheStation() { metroLeave->Execute(); }
+  void GoToStation() { Switch(metroCome, true); }
+  void LeaveTheStation() { Switch(metroLeave, true); }
   void PlayAnnouncementSound() { announcementSound->Execute(); }
 
  private:

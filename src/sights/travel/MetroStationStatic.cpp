@@ -9,7 +9,7 @@ void MetroStationStatic::OnStart() {
   const int gameId = GamesData::Start()->GetGameIdFromIdentifier(Device::Get().app);
   currentStationIndicator->text = fmt::format("{:02}", gameId % 100);
   metroBoard->SetActive(false);
-  LoadIcon(gameId);
+  if (gameIconSpriteRenderer) LoadIcon(gameId);
 }
 
 Task<> MetroStationStatic::LoadIcon(int gameId) {

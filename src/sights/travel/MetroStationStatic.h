@@ -15,7 +15,7 @@ class MetroStationStatic : public Component {
   Ref<MetroCanvas> metroCanvas;
   Ref<TextMesh> currentStationIndicator;
   MAYBE Ref<StreetPopUpHandler> streetPopUpHandler;
-  Ref<SpriteRenderer> gameIconSpriteRenderer;
+  MAYBE Ref<SpriteRenderer> gameIconSpriteRenderer;
   Ref<SceneObject> metroBoard;  // dark until somebody has taken a ticket
 
   void SetTimerText(const std::string& text) { timerTextMesh->text = text; }

@@ -33,7 +33,7 @@ Task<> StreetPopUp::LoadIcon(Ref<AppStatusController> game) {
 }
 
 void StreetPopUp::SetIcon(Sprite* sprite) {
-  if (sprite) Icon->sprite = sprite;
+  if (sprite && Icon) Icon->sprite = sprite;
 }
 
 void StreetPopUp::SetComingSoonText(bool isPublished) {

@@ -17,7 +17,7 @@ class StreetPopUp : public Component {
   };
 
   std::vector<Ref<Image>> SampleImages;
-  Ref<Image> Icon;
+  MAYBE Ref<Image> Icon;
   // "Coming soon", while the game cannot be had.
   MAYBE Ref<LocalizedText> GameName;
   Sign NimbraSign;  // makes room for that

@@ -23,7 +23,7 @@ Vector2 PutInView(Vector2 place, Vector2 margin) {
 StreetPopUp* OpenStreetPopUp(const SceneObject* window, const Canvas* canvas, Vector2 place,
                              AppStatusController* game,
                              const StreetPopUpHandler::PopupAnimationProperties& animation) {
-  if (!game || canvas->object->GetBelow<StreetPopUp>()) return nullptr;
+  if (!game || !canvas || canvas->object->GetBelow<StreetPopUp>()) return nullptr;
   if (!canvas->object->IsActiveInHierarchy()) return nullptr;
   auto* popUp = Copy(window, canvas->transform)->Get<StreetPopUp>();
   const Vector2 seen = PutInView(place + Vector2::kUp * kAbove, animation.offsetFromCameraBounds);
@@ -50,5 +50,6 @@ void StreetPopUpHandler::GenerateNewWindow(Vector2 position, const Transform* cl
 }
 
 void StreetPopUpHandler::DestroyEveryPopUp() {
+  if (!canvas) return;
   for (StreetPopUp* popUp : canvas->object->AllBelow<StreetPopUp>()) popUp->DestroyMe();
 }

@@ -20,7 +20,7 @@ class StreetPopUpHandler : public Component {
   std::vector<Ref<Clickable>> clickables;  // each below the sign of its game
   Ref<SceneObject> popUpWindow;
   MAYBE Ref<ActionAudioControl> sound;
-  Ref<Canvas> canvas;
+  MAYBE Ref<Canvas> canvas;
   PopupAnimationProperties PopupAnimation;
 
   void GenerateNewWindow(Vector2 position, const Transform* clickableTransform);

@@ -11,7 +11,8 @@ constexpr float kFloorDuration = 1;  // seconds
 }  // namespace
 
 void StreetWindowCleanerElevator::OnStart() {
-  leverClickable->onPointerTap += {this, &StreetWindowCleanerElevator::Move};
+  if (leverClickable) leverClickable->onPointerTap += {this, &StreetWindowCleanerElevator::Move};
+  if (!ropeToScale) return;
   const auto* rope = ropeToScale->object->GetBelow<SpriteRenderer>();
   if (!rope) return Debug::LogWarningCat(ropeToScale, " needs to have a SpriteRendere!");
   ropeSpriteHeight = rope->sprite->rect.height / rope->sprite->pixelsPerUnit;
@@ -31,7 +32,10 @@ float StreetWindowCleanerElevator::Between(float first, float last) const {
 void StreetWindowCleanerElevator::Move() {
   CalculateCurrentStateIndex();
   const float angle = Between(leverRotationLimit.x, leverRotationLimit.y);
-  Tweens::RotateLocal(leverToRotate, {0, 0, angle}, kFloorDuration)->SetEase(Ease::OutBack);
+  if (leverToRotate) {
+    Tweens::RotateLocal(leverToRotate, {0, 0, angle}, kFloorDuration)->SetEase(Ease::OutBack);
+  }
+  if (!verticalTarget) return;
   const float height = Between(verticalGlobalLimit.y, verticalGlobalLimit.x);
   _motor.Play(movingTargetAudiClip, this);
   Tweens::MoveY(verticalTarget, height, kFloorDuration)->SetEase(Ease::Linear)->onComplete +=

@@ -12,10 +12,10 @@ class StreetWindowCleanerElevator : public Component {
   Vector2 verticalGlobalLimit;  // of the platform in the world: the lowest and the highest floor
   int currentStateIndex = 0;    // 0 is the highest floor
   int direction = 1;            // or -1, upwards
-  Ref<Clickable> leverClickable;
-  Ref<Transform> leverToRotate;
-  Ref<Transform> verticalTarget;
-  Ref<Transform> ropeToScale;  // hangs from its pivot
+  MAYBE Ref<Clickable> leverClickable;
+  MAYBE Ref<Transform> leverToRotate;
+  MAYBE Ref<Transform> verticalTarget;
+  MAYBE Ref<Transform> ropeToScale;  // hangs from its pivot
   Ref<AudioClip> movingTargetAudiClip;
 
   void CalculateCurrentStateIndex();  // one floor further

@@ -8,9 +8,7 @@
 
 void TransferDraggableWithSpawnPoint::TransferDraggablesInRoom() {
   if (!LeadsSomewhere()) return;
-  for (Draggable* draggable : std::exchange(draggables, {})) {
-    if (draggable) TransferDraggableInRoom(draggable);
-  }
+  for (Draggable* draggable : Existing(std::exchange(draggables, {}))) TransferDraggableInRoom(draggable);
 }
 
 void TransferDraggableWithSpawnPoint::GoToRoom() {

@@ -104,9 +104,7 @@ void Angling::CarrierMoved(DragInputData inputData) {
     const auto isMoved = [&](const Ref<Draggable>& carrier) { return carrier.Get() == moved; };
     if (std::ranges::any_of(rod.carriers, isMoved)) carried.push_back(rod.draggable);
   }
-  for (const Draggable* rod : carried) {
-    if (rod) PullUp(rod);
-  }
+  for (const Draggable* rod : Existing(carried)) PullUp(rod);
 }
 
 void Angling::PullUp(const Draggable* rod) {
@@ -125,8 +123,8 @@ void Angling::RodRopeRevertStart(const Draggable* rod) {
   Rod* known = Find(rod);
   if (!known) return;
   known->bite.Stop();
-  for (Draggable* carrier : std::exchange(known->carriers, {})) {
-    if (carrier) carrier->onPointerMoved -= {this, &Angling::CarrierMoved};
+  for (Draggable* carrier : Existing(std::exchange(known->carriers, {}))) {
+    carrier->onPointerMoved -= {this, &Angling::CarrierMoved};
   }
 }
 

@@ -20,11 +20,9 @@ class FollowReceiverBase : public Component {
   // Between two orders to go there, in seconds. None: there is only one.
   virtual std::optional<float> OrderInterval() const = 0;
 
-  template <class Creatures>
-  static void Send(const Creatures& creatures, const Vector3& place) {
-    for (const auto& creature : creatures) {
-      if (creature) creature->MoveTo(place, 0);
-    }
+  template <class Creature>
+  static void Send(const std::vector<Ref<Creature>>& creatures, const Vector3& place) {
+    for (Creature* creature : Existing(creatures)) creature->MoveTo(place, 0);
   }
 
  private:

@@ -9,7 +9,7 @@ class MovementFollowTargetReceiver : public FollowReceiverBase {
   bool repeatFollowOrder = false;     // for as long as it is held there
   float followOrderIntervall = 0.5f;  // seconds
   Vector3 followOffset;
-  std::vector<Ref<FishMovement>> items;
+  MAYBE std::vector<Ref<FishMovement>> items;
   bool goToConstantOffset = false;  // they go to that place instead
   Vector2 goToConstantOffsetWorld;
 

@@ -20,8 +20,9 @@ void Nimbra15FishHandler::OnStart() {
 // --- what is missing ---
 
 void Nimbra15FishHandler::BringMissingFish() {
+  if (!fishMovement->waterCollider) return;
   std::vector<Ref<SceneObject>> missing;
-  for (const auto& kind : fishSceneObjects) {
+  for (SceneObject* kind : Existing(fishSceneObjects)) {
     const bool isNew = kind->Get<DataHolderInt>() && !Contains(missing, kind);
     if (isNew && !IsInWater(kind)) missing.push_back(kind);
   }

@@ -9,7 +9,7 @@ class Nimbra15FishMovement;
 // knows which things are fish, and go back to the others when they fall into the water.
 class Nimbra15FishHandler : public Component {
  public:
-  std::vector<Ref<SceneObject>> fishSceneObjects;  // one of each kind; a DataHolderInt has its number
+  MAYBE std::vector<Ref<SceneObject>> fishSceneObjects;  // one of each kind; a DataHolderInt has its number
   Ref<KeyTag> fishKeyTag;
   Ref<Nimbra15FishMovement> fishMovement;
 
@@ -27,5 +27,5 @@ class Nimbra15FishHandler : public Component {
  public:
   // Kept for files.
   KEPT_BEFORE(fishKeyTag) MAYBE Ref<Transform> waterTransform;
-  KEPT_BEFORE(fishMovement) Ref<KeyTag> netKeyTag, fishingRodKeyTag;
+  KEPT_BEFORE(fishMovement) MAYBE Ref<KeyTag> netKeyTag, fishingRodKeyTag;
 };

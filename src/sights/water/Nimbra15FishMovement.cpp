@@ -130,9 +130,7 @@ Routine Nimbra15FishMovement::PrepareNewFish(Ref<Transform> fishTransform) {
 // Fish also tell when the socket of this pond receives them.
 void Nimbra15FishMovement::LetGoOfTaken(Socket* other) {
   if (other == _socket) return;
-  for (const Ref<SocketHandlerBase>& taken : std::vector(other->elements)) {
-    if (taken) LetGo(taken->transform);
-  }
+  for (const SocketHandlerBase* taken : Existing(std::vector(other->elements))) LetGo(taken->transform);
 }
 
 void Nimbra15FishMovement::LetGo(Transform* fishTransform) {
@@ -175,7 +173,8 @@ void Nimbra15FishMovement::Toggle(Fish& fish, bool start) {
 }
 
 void Nimbra15FishMovement::SwimOn(Fish& fish) {
-  fish.isCalled = false;
+  fish.isCalled = fish.isMoving = false;
+  if (!waterCollider) return;  // it stays where it is
   fish.toggleDirection = !fish.toggleDirection;
   SwimTo(fish, NextPlace(fish));
 }
@@ -204,7 +203,7 @@ Vector2 Nimbra15FishMovement::NextPlace(Fish& fish) const {
 }
 
 Vector2 Nimbra15FishMovement::Inside(Vector2 place, const Collider2D* fish) const {
-  if (!fish) return place;
+  if (!fish || !waterCollider) return place;
   Vector2 reach = Reach(fish);
   if (moveOnX && moveOnY) {
     reach.x = reach.y = reach.Length();

@@ -26,7 +26,7 @@ class Nimbra15FishMovement : public Component {
 
   std::vector<IndividualFishes> individualFishes;
   Ref<Transform> fishesParent;  // what holds them, mostly a socket
-  Ref<BoxCollider2D> waterCollider;
+  MAYBE Ref<BoxCollider2D> waterCollider;
   Vector2 speedInterval{1, 2};  // units a second
   bool disableDraggableOnReceive = true;
   bool scaleDown = false;

@@ -27,7 +27,5 @@ void ModuleLiquidLevels::Tint(const Color& color) {
         [this](SpriteRenderer* sprite) { return _found.sprites.emplace_back(sprite), false; },
         Inactive::Include);
   }
-  for (SpriteRenderer* sprite : _found.sprites) {
-    if (sprite) SetSpriteColor(sprite, color);
-  }
+  for (SpriteRenderer* sprite : Existing(_found.sprites)) SetSpriteColor(sprite, color);
 }
