@@ -79,7 +79,7 @@ heard
 put pear 2.8,9
 wait 2
 heard
-#> bigSplash, bigSplash, splash
+#> bigSplash, splash
 put mia 7.2,9
 wait 2
 print mia

@@ -25,7 +25,7 @@ print dog PetDog.currentState
 tap dog
 wait 1
 print dog
-#> Garden/lawn/dog -4.40,1.90 active
+#> Garden/lawn/dog -3.16,1.90 active
 
 # It stops before the pond, with dry paws.
 carry dog 1.6,1.6
@@ -39,7 +39,7 @@ wait 0.3
 tap dog
 wait 9
 print dog
-#> Garden/lawn/dog 3.74,1.55 active
+#> Garden/lawn/dog 3.70,1.55 active
 print dog PetDog.currentMovementMode
 #> None
 

@@ -26,7 +26,7 @@ print "tomato(Clone)"
 print "tomato(Clone)#3"
 #> Garden/soil/plant/tomato(Clone) 20.40,3.93 active
 heard
-#> jingle, promenade, land_soft, land_soft, land_soft, land_soft, land_paper, land_paper, sprout, croak, croak
+#> jingle, promenade, land_soft, land_soft, land_soft, land_soft, land_paper, land_paper, sprout, hop, croak, hop
 
 # What is picked hangs there again after a while.
 carry "tomato(Clone)" 17,4

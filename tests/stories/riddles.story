@@ -11,7 +11,7 @@ tap redKey
 tap yellowKey
 wait 0.3
 heard
-#> click, ding, click, buzz, click, ding, click, ding, land_metal
+#> click, ding, click, refuse, click, ding, click, ding, land_metal
 print safe/inside
 #> Club/safe/inside 37.90,2.50 inactive
 tap redKey

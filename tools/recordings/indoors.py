@@ -63,3 +63,9 @@ def record():
 def zipper():
     teeth = [(0.012 * i, 0.5 + 0.02 * i, tone(0.02, 900 + 32 * i, 0.006, 0.0008, WOOD)) for i in range(24)]
     return -22, mix((0, 0.5, noise(0.32, fade(0.14), steady(900), steady(4600))), *teeth)
+
+
+def refuse():
+    """A lock shakes its head: no, no."""
+    reed = ((1, 1, 1), (2, 0.6, 1), (3, 0.5, 0.9), (5, 0.2, 0.7))
+    return -21, mix((0, 1, tone(0.16, 233, 0.12, 0.012, reed)), (0.19, 1, tone(0.3, 196, 0.14, 0.012, reed)))

@@ -7,14 +7,38 @@ def click():
     return -21, tone(0.2, glide((0, 620), (0.03, 480)), 0.065, 0.005, WOOD)
 
 
+def popping(low, high, rise=0.08):
+    return -20.5, tone(0.24, glide((0, low), (rise, high)), 0.09, 0.012)
+
+
 def pop():
-    return -20.5, tone(0.24, glide((0, 320), (0.08, 900)), 0.09, 0.012)
+    return popping(320, 900)
+
+
+def pop_2():
+    return popping(350, 1010, 0.07)
+
+
+def pop_3():
+    return popping(300, 810, 0.09)
+
+
+def landing_soft(pitch, cloth):
+    return -25, mix((0, 0.35, tone(0.25, glide((0, 150 * pitch), (0.06, 85 * pitch)), 0.05, 0.006)),
+                    (0, 0.6, tone(0.25, glide((0, 430 * pitch), (0.05, 330 * pitch)), 0.06, 0.006)),
+                    (0, cloth, noise(0.25, fade(0.025), steady(250), steady(900 * pitch))))
 
 
 def land_soft():
-    return -25, mix((0, 0.35, tone(0.25, glide((0, 150), (0.06, 85)), 0.05, 0.006)),
-                    (0, 0.6, tone(0.25, glide((0, 430), (0.05, 330)), 0.06, 0.006)),
-                    (0, 1.2, noise(0.25, fade(0.025), steady(250), steady(900))))
+    return landing_soft(1, 1.2)
+
+
+def land_soft_2():
+    return landing_soft(1.12, 1)
+
+
+def land_soft_3():
+    return landing_soft(0.9, 1.4)
 
 
 def land_hard():
@@ -51,10 +75,24 @@ def jingle():
     return -18, room(mix(*parts))
 
 
-def whoosh():
+def whooshing(seconds, height):
     """Somebody is tapped, so it begins at once."""
-    return -20, noise(0.5, lambda t: min(t / 0.02, 1) * math.cos(math.pi * t) ** 2, glide((0, 500), (0.12, 900), (0.5, 250)),
-                      glide((0, 1600), (0.12, 2600), (0.5, 600)))
+    highest, end = 0.24 * seconds, seconds
+    return -20, noise(seconds, lambda t: min(t / 0.02, 1) * math.cos(math.pi * t / (2 * seconds)) ** 2,
+                      glide((0, 500 * height), (highest, 900 * height), (end, 250)),
+                      glide((0, 1600 * height), (highest, 2600 * height), (end, 600)))
+
+
+def whoosh():
+    return whooshing(0.5, 1)
+
+
+def whoosh_2():
+    return whooshing(0.42, 1.15)
+
+
+def whoosh_3():
+    return whooshing(0.48, 0.88)
 
 
 def puff():

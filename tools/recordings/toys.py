@@ -46,11 +46,23 @@ def motor():
                      (0, 0.25, air(0.8, steady(0.4), steady(600), steady(2200))), length=0.8, loops=True)
 
 
-def croak():
+def croaking(*calls):
     throat = tuple((n, 1 / n ** 1.1, 9) for n in range(1, 12))
     def call(seconds, pitch):
         return [value * max(math.sin(2 * math.pi * 34 * i / RATE), 0) ** 0.7 for i, value in enumerate(tone(seconds, pitch, 1, 0.02, throat))]
-    return -22, mix((0, 0.8, call(0.2, 190)), (0.24, 1, call(0.34, 165)))
+    return -22, mix(*((at, loud, call(seconds, pitch)) for at, loud, seconds, pitch in calls))
+
+
+def croak():
+    return croaking((0, 0.8, 0.2, 190), (0.24, 1, 0.34, 165))
+
+
+def croak_2():
+    return croaking((0, 1, 0.4, 172))
+
+
+def croak_3():
+    return croaking((0, 0.7, 0.14, 200), (0.17, 0.8, 0.14, 194), (0.35, 1, 0.3, 176))
 
 
 def xylophone_c():

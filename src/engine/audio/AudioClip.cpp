@@ -1,5 +1,6 @@
 #include "engine/audio/AudioClip.h"
 
+#include <fmt/format.h>
 #include <sndfile.h>
 
 #include <algorithm>
@@ -7,6 +8,7 @@
 #include <filesystem>
 #include <fstream>
 #include <stdexcept>
+#include <utility>
 
 #include "engine/audio/Speakers.h"
 #include "engine/log/Border.h"
@@ -87,9 +89,17 @@ AudioClip* AudioClip::Load(const std::string& file) {
 
 // So that it is there before it is heard, rather than in the middle of the game.
 void AudioClip::ReadSoon() {
-  _reading.emplace([file = file, channels = channels, frequency = frequency] {
-    return std::make_shared<SoundBuffer>(ReadFile(file), channels, frequency);
-  });
+  const auto read = [channels = channels, frequency = frequency](const std::string& recording) {
+    return [=] { return std::make_shared<SoundBuffer>(ReadFile(recording), channels, frequency); };
+  };
+  _reading.emplace(read(file));
+  const std::filesystem::path path = file;
+  for (int number = 2;; ++number) {
+    const std::string other =
+        path.parent_path() / fmt::format("{}_{}{}", name, number, path.extension().string());
+    if (!std::filesystem::exists(other)) break;
+    _others.emplace_back(read(other));
+  }
 }
 
 std::vector<std::int16_t> AudioClip::ReadFile(const std::string& file) { return SoundFile(file).Read(); }
@@ -127,6 +137,13 @@ void AudioClip::Write(std::span<const float> values, int fromSample) {
   }
   _buffer = nullptr;
   _reading.reset();
+}
+
+const std::shared_ptr<SoundBuffer>& AudioClip::NextBuffer() {
+  const std::size_t turn = std::exchange(_turn, (_turn + 1) % (_others.size() + 1));
+  const std::shared_ptr<SoundBuffer>* other = nullptr;
+  if (turn > 0) Guarded("reading a sound", this, [&] { other = &_others[turn - 1].Get(); });
+  return other ? *other : Buffer();
 }
 
 const std::shared_ptr<SoundBuffer>& AudioClip::Buffer() {

@@ -131,7 +131,7 @@ Speakers::~Speakers() {
 }
 
 int Speakers::Begin(AudioClip& clip, float atSecond, const SoundSettings& settings) {
-  const std::shared_ptr<SoundBuffer> buffer = clip.Buffer();
+  const std::shared_ptr<SoundBuffer> buffer = clip.NextBuffer();
   if (_free.empty()) return kNoVoice;
   const auto isSilent = [this](int voice) { return StateOf(_voices[voice].id) != AL_PLAYING; };
   auto found = std::ranges::find_if(_free, isSilent);

@@ -71,7 +71,7 @@ class Draggable : public DraggableBase {
   void OnContactBegin(const ContactReport& contact) override;
   void OnContactEnd(const ContactReport& contact) override;
 
-  static constexpr float kTouchVolume = 0.5f;
+  static constexpr float kTouchVolume = 0.8f;
 
   void PointerDrag(Vector2 worldPosition, int pointerIndex, Vector2 delta);
   void LiftUp();

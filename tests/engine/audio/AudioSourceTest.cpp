@@ -2,11 +2,13 @@
 
 #include <gmock/gmock.h>
 
+#include <fstream>
 #include <numeric>
 
 #include "engine/audio/AudioListener.h"
 #include "engine/objects/World.h"
 #include "engine/time/FrameLoop.h"
+#include "tests/engine/device/TestFolder.h"
 #include "tests/support/Allocations.h"
 
 namespace {
@@ -276,6 +278,29 @@ TEST_F(HeardTest, OneOfTwoAtOnceIsHeard) {
   EXPECT_NEAR(Loudness(), softOne, 0.01f);
   loud->Play();
   EXPECT_NEAR(Loudness(), 3 * softOne, 0.01f);
+}
+
+TEST_F(HeardTest, RecordingsTakeTurns) {
+  const TestFolder folder;
+  const auto write = [&](const std::string& name, char high) {  // the high byte of each sample
+    using namespace std::literals;
+    std::ofstream file(folder / name, std::ios::binary);
+    file
+        << "RIFF\xa4\x3e\0\0WAVEfmt \x10\0\0\0\x01\0\x01\0\x40\x1f\0\0\x80\x3e\0\0\x02\0\x10\0data\x80\x3e\0\0"sv;
+    for (int i = 0; i < kFrequency; ++i) file << '\0' << high;
+  };
+  write("pop.wav", 0x20);
+  write("pop_2.wav", 0x40);
+  write("pop_3.wav", 0x10);
+  AudioSource* source = Add(AudioClip::Load(folder / "pop.wav"));
+  std::vector<float> heard;
+  for (int i = 0; i < 4; ++i) {
+    source->Play();
+    heard.push_back(Loudness());
+    source->Stop();
+  }
+  const float first = heard[0];
+  EXPECT_THAT(heard, testing::Pointwise(testing::FloatNear(0.01f), {first, 2 * first, first / 2, first}));
 }
 
 TEST_F(HeardTest, TheMostImportantOnesAreHeard) {
