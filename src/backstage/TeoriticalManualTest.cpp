@@ -39,8 +39,7 @@ const std::vector<std::vector<int>> kOutfits = {{kPants, kShirt, kJacket},
 // All of it are copies, too. With a shoe its twin goes.
 void Undress(Socket* socket) {
   if (!socket) return;
-  for (const Ref<SocketHandlerBase> item : std::vector(socket->elements)) {
-    if (!item) continue;
+  for (SocketHandlerBase* item : Existing(std::vector(socket->elements))) {
     item->DiscardFromCurrentSocket(false);
     DestroyNow(item->object);
   }

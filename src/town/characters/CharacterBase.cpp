@@ -173,8 +173,8 @@ void CharacterBase::ChangeHandState(bool isFull, bool& hand, const Parts& parts,
 
 void CharacterBase::RemoveOutfit(bool isShirt, bool isJacket, bool isPants, bool isBaby) {
   if (!socketData.outfit) return;
-  for (SocketHandlerBase* item : std::vector(socketData.outfit->elements)) {
-    const auto* outfit = item ? item->Get<OutfitBase>() : nullptr;
+  for (SocketHandlerBase* item : Existing(std::vector(socketData.outfit->elements))) {
+    const auto* outfit = item->Get<OutfitBase>();
     if (!outfit) continue;
     if ((isShirt && outfit->isShirt) || (isJacket && outfit->isJacket) || (isPants && outfit->isPants) ||
         (isBaby && outfit->IsForBabies())) {

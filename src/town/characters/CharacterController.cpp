@@ -294,8 +294,8 @@ void CharacterController::DisableMouthSocket() {
 void CharacterController::Socket_OutfitChange() {
   bool isBaby = false, isShirt = false, isJacket = false, isPants = false;
   if (const Socket* worn = socketData.outfit) {
-    for (const SocketHandlerBase* item : worn->elements) {
-      const auto* outfit = item && item->object->IsActive() ? item->Get<OutfitBase>() : nullptr;
+    for (const SocketHandlerBase* item : Existing(worn->elements)) {
+      const auto* outfit = item->object->IsActive() ? item->Get<OutfitBase>() : nullptr;
       if (!outfit) continue;
       isBaby |= outfit->IsForBabies();
       isShirt |= outfit->isShirt;

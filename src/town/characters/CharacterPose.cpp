@@ -63,8 +63,7 @@ void CharacterPose::OpenEyes() {
 
 void CharacterPose::Unlight() {
   for (const FlatLightReceiver* receiver : _character->object->AllBelow<FlatLightReceiver>()) {
-    for (SpriteRenderer* renderer : receiver->renderers) {
-      if (!renderer) continue;
+    for (SpriteRenderer* renderer : Existing(receiver->renderers)) {
       _undo.push_back([renderer, lit = renderer->color] { renderer->color = lit; });
       renderer->color = receiver->GetOriginalColor(renderer);
     }

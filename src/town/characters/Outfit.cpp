@@ -26,8 +26,8 @@ void Place(Transform* copy, const OutfitSpriteLayer& layer, CharacterState state
 }
 
 void Show(const std::vector<Ref<SpriteRenderer>>& copies, bool isShown) {
-  for (SpriteRenderer* copy : copies) {
-    if (copy && !IsBeingDestroyed(copy->object)) copy->object->SetActive(isShown);
+  for (SpriteRenderer* copy : Existing(copies)) {
+    if (!IsBeingDestroyed(copy->object)) copy->object->SetActive(isShown);
   }
 }
 
@@ -186,9 +186,7 @@ void Outfit::Equip(CharacterBase* characterBase, Socket* socket) {
 void Outfit::Unequip() {
   if (As<CharacterMannequin>(character.Get())) ResetMannequinColliderAndOffset();
   DestroyClones();
-  for (HidingGroup* group : std::exchange(_hidingGroups, {})) {
-    if (group) group->Remove(transform);
-  }
+  for (HidingGroup* group : Existing(std::exchange(_hidingGroups, {}))) group->Remove(transform);
   ShowFolded(true);
   if (Owner() && Owner()->draggableCollider) Owner()->draggableCollider->SetEnabled(true);
   if (!character) return;
@@ -202,8 +200,8 @@ void Outfit::Unequip() {
 
 // A shirt drops the shirt that she wore; a preview only hides it.
 void Outfit::ReplaceOthers(Socket* socket) {
-  for (SocketHandlerBase* item : std::vector(socket->elements)) {
-    auto* other = item ? item->Get<OutfitBase>() : nullptr;
+  for (SocketHandlerBase* item : Existing(std::vector(socket->elements))) {
+    auto* other = item->Get<OutfitBase>();
     if (!other || !TakesPlaceOf(*other)) continue;
     if (isPreview) {
       _hidingGroups.emplace_back(HidingGroup::AddTransformToHidingGroup(other->transform, transform));
@@ -247,9 +245,7 @@ void Outfit::DestroyClones() {
   std::vector<SpriteRenderer*> gone;
   for (const Part& part : Parts()) {
     const auto copies = std::exchange(*part.copies, {});
-    for (SpriteRenderer* copy : copies) {
-      if (copy) gone.push_back(copy);
-    }
+    for (SpriteRenderer* copy : Existing(copies)) gone.push_back(copy);
     SpriteRenderer* top = copies.empty() ? nullptr : copies.front().Get();
     if (top && !IsBeingDestroyed(top->object)) Destroy(top->object);
   }
@@ -292,8 +288,8 @@ void Outfit::UpdateVisualClones() {
 void Outfit::ForOthers(const std::function<void(Outfit&)>& visit) const {
   const Socket* socket = character ? character->socketData.outfit.Get() : nullptr;
   if (!socket) return;
-  for (const SocketHandlerBase* item : std::vector(socket->elements)) {
-    auto* other = item ? item->Get<Outfit>() : nullptr;
+  for (const SocketHandlerBase* item : Existing(std::vector(socket->elements))) {
+    auto* other = item->Get<Outfit>();
     if (other && other != this) visit(*other);
   }
 }
@@ -315,8 +311,8 @@ std::vector<SpriteRenderer*> Outfit::GetClonedRenderers(bool needTorso, bool nee
                                                                             {&legRightClone, needLegs},
                                                                             {&legLeftClone, needLegs}};
   for (const auto& [copies, isNeeded] : parts) {
-    for (SpriteRenderer* copy : *copies) {
-      if (isNeeded && copy && copy->object->IsActive() && (needInactives || copy->IsEnabled())) {
+    for (SpriteRenderer* copy : Existing(*copies)) {
+      if (isNeeded && copy->object->IsActive() && (needInactives || copy->IsEnabled())) {
         found.push_back(copy);
       }
     }

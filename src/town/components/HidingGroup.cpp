@@ -29,9 +29,7 @@ void HidingGroup::RemoveAll() {
 void HidingGroup::Refresh() {
   std::erase(members, nullptr);  // they went without leaving
   const bool isVisible = members.empty();
-  for (SceneObject* target : std::vector(targets)) {
-    if (target) target->SetActive(isVisible);
-  }
+  for (SceneObject* target : Existing(std::vector(targets))) target->SetActive(isVisible);
   if (!isVisible || !autoDestroy) return;
   targets.clear();
   Destroy(this);

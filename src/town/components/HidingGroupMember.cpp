@@ -62,7 +62,5 @@ void HidingGroupMember::OnReceivedBySocket(Socket* socket) {
 }
 
 void HidingGroupMember::OnRemovedFromSocket() {
-  for (HidingGroup* group : std::exchange(hidingGroups, {})) {
-    if (group) group->Remove(transform);
-  }
+  for (HidingGroup* group : Existing(std::exchange(hidingGroups, {}))) group->Remove(transform);
 }

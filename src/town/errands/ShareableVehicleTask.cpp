@@ -261,8 +261,8 @@ void ShareableVehicleTask::SetOpen(bool isOpen) {
   for (Socket* seat : Seats()) isOpen ? seat->EnableAllElements() : seat->DisableAllElements();
   const Parts parts = GetParts();
   bool hasMoved = false;
-  for (ActionBase* door : parts.doors) {
-    if (!door || door->IsOn() == isOpen) continue;
+  for (ActionBase* door : Existing(parts.doors)) {
+    if (door->IsOn() == isOpen) continue;
     isOpen ? door->Execute() : door->Revert();
     hasMoved = true;
   }
@@ -282,9 +282,9 @@ void ShareableVehicleTask::DiscardSockets(Who who) {
   float place = transform->Position().x - Width() / 2;
   for (Socket* seat : Seats()) {
     seat->EnableAllElements();
-    for (const Ref<SocketHandlerBase>& item : std::vector(seat->elements)) {
-      if (!item || (who == Who::NoPerson && item->Get<CharacterController>())) continue;
-      if (seat->TryToRemove(item.Get(), true, true)) SetXPosition(item, place -= kBeside);
+    for (SocketHandlerBase* item : Existing(std::vector(seat->elements))) {
+      if (who == Who::NoPerson && item->Get<CharacterController>()) continue;
+      if (seat->TryToRemove(item, true, true)) SetXPosition(item, place -= kBeside);
     }
   }
 }

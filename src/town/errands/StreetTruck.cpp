@@ -48,9 +48,7 @@ Routine StreetTruck::Deliver() {
   co_await Seconds(seconds);
   _driving.End();
   co_await Seconds(kPause);
-  for (StreetTruckBox* box : _boxes) {
-    if (box) box->DropBoxFromTruck();
-  }
+  for (StreetTruckBox* box : Existing(_boxes)) box->DropBoxFromTruck();
   co_await Seconds(kPause);
   co_await Seconds(Drive(rooms->CurrentRoom()->RightLimit + kBeyond, truckHorn2));
   Vanish();

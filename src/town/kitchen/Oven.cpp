@@ -53,8 +53,7 @@ void Oven::Cook(FoodItem* food) {
 }
 
 void Oven::StopCooking() {
-  for (FoodItem* food : std::exchange(_cooking, {})) {
-    if (!food) continue;
+  for (FoodItem* food : Existing(std::exchange(_cooking, {}))) {
     Listen(food, false);
     food->StopCooking();
   }

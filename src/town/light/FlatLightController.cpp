@@ -121,9 +121,7 @@ void FlatLightController::FollowTweens(FlatLightBase* part) {
 
 void FlatLightController::BeforeTweens() {
   _areTweensDue = true;
-  for (FlatLightBase* part : _tweenedParts) {
-    if (part) part->TweenerBeforeUpdate();
-  }
+  for (FlatLightBase* part : Existing(_tweenedParts)) part->TweenerBeforeUpdate();
 }
 
 void FlatLightController::AfterTweens() {

@@ -13,8 +13,6 @@ void FlatLightPSEntity::FindRenderers() {
 void FlatLightPSEntity::PSCreated(ParticleSystemEntity*, ParticleSystem* system,
                                   const ParticleSystemEntity::Systems& others) {
   if (system) Add(system);
-  for (ParticleSystem* other : others) {
-    if (other) Add(other);
-  }
+  for (ParticleSystem* other : Existing(others)) Add(other);
   Refresh();
 }

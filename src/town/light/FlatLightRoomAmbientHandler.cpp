@@ -11,8 +11,7 @@ void FlatLightRoomAmbientHandler::OnCreate() {
 
 void FlatLightRoomAmbientHandler::Darken() {
   const auto* saves = Find<SaveManager>();
-  for (FlatLightReceiver* receiver : flatLightReceivers) {
-    if (!receiver) continue;
+  for (FlatLightReceiver* receiver : Existing(flatLightReceivers)) {
     receiver->selfLight = 1 - saves->GetJsonRoomAmbient(roomName);
     receiver->Refresh();
   }

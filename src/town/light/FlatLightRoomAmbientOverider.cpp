@@ -17,8 +17,7 @@ void FlatLightRoomAmbientOverider::OverrideSpriteRendererColor(float value) {
   const FlatLightController* light = environment ? environment->flatLightManager.get() : nullptr;
   if (!light || !light->data) return;
   const Color color = light->data->inside.Evaluate(value);
-  for (SpriteRenderer* renderer : renderersToChange) {
-    if (!renderer) continue;
+  for (SpriteRenderer* renderer : Existing(renderersToChange)) {
     renderer->color = color;
     DispatchOverideEvents();
   }

@@ -11,6 +11,6 @@ void ColorChanging::OnStart() {
 void ColorChanging::ShowNext() {
   if (colors.empty()) return;
   _current = (_current + 1) % colors.size();
-  for (SpriteRenderer* sprite : renderers) SetSpriteColor(sprite, colors[_current]);
+  for (SpriteRenderer* sprite : Existing(renderers)) SetSpriteColor(sprite, colors[_current]);
   SoundManager::Play(tapSound, {.target = transform});
 }

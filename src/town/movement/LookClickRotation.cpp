@@ -7,11 +7,12 @@ void LookClickRotation::OnStart() {
   _initialAngle = constantStartAngle ? startAngle : target->Angle();
   ResetRotation();
   EnableClicks();
-  for (Clickable* clickable : clickables) clickable->onPointerTap += {this, &LookClickRotation::TurnTowards};
+  for (Clickable* clickable : Existing(clickables))
+    clickable->onPointerTap += {this, &LookClickRotation::TurnTowards};
 }
 
 void LookClickRotation::SwitchClicks(bool on) {
-  for (Clickable* clickable : clickables) clickable->SetEnabled(on);
+  for (Clickable* clickable : Existing(clickables)) clickable->SetEnabled(on);
 }
 
 void LookClickRotation::TurnTowards(UpInputData tap) {

@@ -120,8 +120,8 @@ void ParticleSystemEntity::LoadSubParticleSystems(bool force) {
 template <class Act>
 void ParticleSystemEntity::ForSubSystems(Act&& act) {
   LoadSubParticleSystems(false);
-  for (ParticleSystem* system : Systems(customParticleSytems)) {
-    if (system && system != customParticleSystem) act(*system);
+  for (ParticleSystem* system : Existing(Systems(customParticleSytems))) {
+    if (system != customParticleSystem) act(*system);
   }
 }
 

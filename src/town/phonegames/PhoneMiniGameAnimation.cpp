@@ -105,9 +105,7 @@ void PhoneMiniGameAnimation::PutAway() {
   canvasTransform->object->SetActive(false);
   canvasTransform->SetLocalAngle(0);
   canvasTransform->SetLocalScale(Vector3::kOne * originalPhoneCanvasUniformScale);
-  for (Canvas* canvas : std::exchange(_hiddenCanvases, {})) {
-    if (canvas) canvas->SetEnabled(true);
-  }
+  for (Canvas* canvas : Existing(std::exchange(_hiddenCanvases, {}))) canvas->SetEnabled(true);
   auto* phone = Find<PhoneSystemManager>();
   phone->EndActiveTask();
   phone->EnablePhoneButton();

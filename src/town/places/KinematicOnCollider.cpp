@@ -6,8 +6,8 @@
 #include "town/things/DraggableStackable.h"
 
 void KinematicOnCollider::OnStart() {
-  for (Draggable* item : draggables) {
-    if (item) item->onPointerDown += {this, &KinematicOnCollider::ResetKinematicWhenDown};
+  for (Draggable* item : Existing(draggables)) {
+    item->onPointerDown += {this, &KinematicOnCollider::ResetKinematicWhenDown};
   }
 }
 

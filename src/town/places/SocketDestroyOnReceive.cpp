@@ -54,8 +54,8 @@ void SocketDestroyOnReceive::DestroyItem(Draggable* item) {
 
 // It has its own turn, and comes back to its own place.
 void SocketDestroyOnReceive::LeaveContentBehind(const Draggable* item) {
-  for (Draggable* waiting : draggables) {
-    if (!waiting || waiting == item || !waiting->transform->IsBelow(item->transform)) continue;
+  for (Draggable* waiting : Existing(draggables)) {
+    if (waiting == item || !waiting->transform->IsBelow(item->transform)) continue;
     const Transform* holder = waiting->transform->Parent();
     if (holder->object->GetAbove<Draggable>(Inactive::Include) == item) {
       waiting->transform->SetParent(socket->transform);

@@ -21,7 +21,7 @@ void SocketEventTransmiter::OnStart() {
 template <SocketEventTransmiter::Operation operation>
 void SocketEventTransmiter::Tell(Socket* socket, ZoneEventData* zone, DraggableEventData* event) {
   if (!IsEnabled() || !_targetSocket) return;
-  for (SocketHandlerBase* handler : std::vector(_targetSocket->elements)) {  // it may be eaten
-    if (handler) (handler->*operation)(socket, zone, event);
+  for (SocketHandlerBase* handler : Existing(std::vector(_targetSocket->elements))) {  // it may be eaten
+    (handler->*operation)(socket, zone, event);
   }
 }

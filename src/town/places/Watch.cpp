@@ -8,8 +8,7 @@ void Watch::Over(const std::vector<Socket*>& places) {
 }
 
 void Watch::Listen(bool on) {
-  for (Socket* place : _places) {
-    if (!place) continue;
+  for (Socket* place : Existing(_places)) {
     place->onReceivedHandlerBase.Listen(on, _received);
     if (_removed) place->onRemovedHandlerBase.Listen(on, *_removed);
   }

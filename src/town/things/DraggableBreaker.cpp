@@ -49,9 +49,7 @@ void DraggableBreaker::Break(bool ignoreMinDistance, bool playSound, bool broken
   Owner()->draggableRigidbody2D->simulated = false;
   Invoke(&DraggableBreaker::FadeOut, brokenDuration);
   if (brokenByParent) return;
-  for (DraggableBreaker* other : Inside<DraggableBreaker>(object)) {
-    if (other) other->Break(true, true, true);
-  }
+  for (DraggableBreaker* other : Existing(Inside<DraggableBreaker>(object))) other->Break(true, true, true);
 }
 
 void DraggableBreaker::FadeOut() {
@@ -65,9 +63,7 @@ void DraggableBreaker::EndBreak() {
   objectSwapModule.Revert();
   fadeModule.Revert(Pieces(), 0, 0);
   if (shouldDestroyChildren) {
-    for (Draggable* other : Inside<Draggable>(object)) {
-      if (other) other->DestroyMe(false, true, true);
-    }
+    for (Draggable* other : Existing(Inside<Draggable>(object))) other->DestroyMe(false, true, true);
   }
   Owner()->draggableRigidbody2D->simulated = true;  // one that has nowhere to come back to is whole again
   Owner()->DestroyMe(false, true, true);

@@ -121,9 +121,7 @@ Routine DraggableSlideOnCollider::WheelRotation() {
     co_await EndOfFrame();
     const Vector3 here = transform->Position();
     const float turn = Distance(last.XY(), here.XY()) * kDegreesPerUnit;
-    for (Transform* wheel : wheels) {
-      if (wheel) wheel->SetLocalAngle(wheel->LocalAngle() + turn);
-    }
+    for (Transform* wheel : Existing(wheels)) wheel->SetLocalAngle(wheel->LocalAngle() + turn);
     last = here;
   }
 }

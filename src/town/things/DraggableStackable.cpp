@@ -194,9 +194,7 @@ void DraggableStackableBase::EnterZone(ZoneEventData* zone) {
 }
 
 void DraggableStackableBase::ExitZone() {
-  for (DraggableStackableBase* top : std::exchange(_tinted, {})) {
-    if (top) top->ResetTint();
-  }
+  for (DraggableStackableBase* top : Existing(std::exchange(_tinted, {}))) top->ResetTint();
 }
 
 // The colour before counts, however many are held over it.

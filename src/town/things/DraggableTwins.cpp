@@ -76,8 +76,7 @@ void DraggableTwins::GiveOriginal() {
 }
 
 void DraggableTwins::DestroyClones(bool silent) {
-  for (DraggableTwins* clone : std::exchange(clones, {})) {
-    if (!clone) continue;
+  for (DraggableTwins* clone : Existing(std::exchange(clones, {}))) {
     clone->original = nullptr;  // it goes without giving anything
     SocketHandlerBase* handler = clone->socketHandlerBase;
     if (Socket* socket = handler->CurrentSocket) {
@@ -91,8 +90,8 @@ void DraggableTwins::DestroyClones(bool silent) {
 
 void DraggableTwins::InstantiateClones() {
   if (!IsEnabled()) return;
-  for (const DraggableTwins* clone : clones) {
-    if (clone && clone->socketHandlerBase->InSocket()) {
+  for (const DraggableTwins* clone : Existing(clones)) {
+    if (clone->socketHandlerBase->InSocket()) {
       Copy(clone, clone->socketHandlerBase->CurrentSocket->transform);
     }
   }

@@ -89,8 +89,7 @@ void Bag::Dropped(ZoneEventData*, DraggableEventData* item) {
 }
 
 void Bag::DoLocalJumpAnimation() {
-  for (const SocketHandlerBase* item : _socket->elements) {
-    if (!item) continue;
+  for (const SocketHandlerBase* item : Existing(_socket->elements)) {
     Tweens::Jump(item->transform, item->transform->LocalPosition(), kJumpHeight, kNumberOfJumps,
                  kJumpDuration);
   }

@@ -44,7 +44,5 @@ Routine WeatherThunderAndLightning::Storm(Vector2 pause) {
 }
 
 void WeatherThunderAndLightning::ShowLightning(bool isShown) {
-  for (SpriteRenderer* sprite : lightningSprites) {
-    if (sprite) sprite->SetEnabled(isShown);
-  }
+  for (SpriteRenderer* sprite : Existing(lightningSprites)) sprite->SetEnabled(isShown);
 }

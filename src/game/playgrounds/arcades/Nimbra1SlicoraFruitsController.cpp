@@ -117,9 +117,7 @@ void Nimbra1SlicoraFruitsController::Spawn() {
 }
 
 void Nimbra1SlicoraFruitsController::ClearList() {
-  for (SceneObject* thing : std::exchange(clones, {})) {
-    if (thing) Destroy(thing);
-  }
+  for (SceneObject* thing : Existing(std::exchange(clones, {}))) Destroy(thing);
 }
 
 void Nimbra1SlicoraFruitsController::AddScore(int points) {

@@ -12,9 +12,7 @@ class RUNTIME PrizeCards {
     return _cards.back();
   }
   void DestroyAll() {
-    for (const NotificationPopup* card : _cards) {
-      if (card) Destroy(card->object);
-    }
+    for (const NotificationPopup* card : Existing(_cards)) Destroy(card->object);
     _cards.clear();
   }
 

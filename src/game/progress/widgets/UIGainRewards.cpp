@@ -23,9 +23,7 @@ void UIGainRewards::CreateRewards() {
 }
 
 void UIGainRewards::DestroyRewards() {
-  for (Image* reward : _rewards) {
-    if (reward) DestroyNow(reward->object);
-  }
+  for (Image* reward : Existing(_rewards)) DestroyNow(reward->object);
   _rewards.clear();
 }
 

@@ -57,7 +57,5 @@ void Minigame1BubbleMaker::ShowRainbow(bool isShown) {
 }
 
 void Minigame1BubbleMaker::ResetMiniGame() {
-  for (const BubbleController* bubble : std::exchange(_bubbles, {})) {
-    if (bubble) Destroy(bubble->object);
-  }
+  for (const BubbleController* bubble : Existing(std::exchange(_bubbles, {}))) Destroy(bubble->object);
 }
