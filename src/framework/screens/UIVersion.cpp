@@ -39,9 +39,11 @@ void UIVersion::Write() {
   auto* rooms = Find<RoomManager>();
   if (!saves || !rooms) return;
   rooms->OnRoomLoaded += {this, &UIVersion::ShowAtTitle};
-  Text->text =
-      fmt::format("v{}-s{}-{}-{}", GameInformations::PlayersVersion(),
-                  ThirdPart(saves->GetRuntimeSharingVersion()), saves->BuildVersion(), kOperatingSystem);
+  if (Text) {
+    Text->text =
+        fmt::format("v{}-s{}-{}-{}", GameInformations::PlayersVersion(),
+                    ThirdPart(saves->GetRuntimeSharingVersion()), saves->BuildVersion(), kOperatingSystem);
+  }
   // The game began anew, and the first label is still there.
   const std::vector<UIVersion*> labels = Scenes::Survivors()->All<UIVersion>(Inactive::Include);
   if (labels.size() > 1) DestroyNow(Label());

@@ -33,7 +33,7 @@ void Nimbra1ClothMachine::OnStart() {
   ShowPatterns();
   Select(isPattern);
   if (!Outfits().empty()) OnReceive();
-  torsoSocket->onReceivedHandlerBase += {this, &Nimbra1ClothMachine::Received};
+  if (torsoSocket) torsoSocket->onReceivedHandlerBase += {this, &Nimbra1ClothMachine::Received};
 }
 
 void Nimbra1ClothMachine::ShowPatterns() {
@@ -47,7 +47,7 @@ void Nimbra1ClothMachine::ShowPatterns() {
 
 std::vector<Outfit*> Nimbra1ClothMachine::Outfits() const {
   std::vector<Outfit*> outfits;
-  for (const SocketHandlerBase* item : GuestsOf(*torsoSocket)) {
+  for (const SocketHandlerBase* item : GuestsOf({torsoSocket})) {
     if (auto* outfit = item->Get<Outfit>()) outfits.push_back(outfit);
   }
   return outfits;
@@ -149,5 +149,5 @@ void Nimbra1ClothMachine::ChangePattern(int index) {
 
 void Nimbra1ClothMachine::PlayParticle() {
   ParticleSystemEntity* effect = isPattern ? particleEntityPattern : particleEntity;
-  if (!isPattern || HasPattern()) effect->Play();
+  if (effect && (!isPattern || HasPattern())) effect->Play();
 }

@@ -14,11 +14,11 @@ class Socket;
 // it.
 class Nimbra1ClothMachine : public Component {
  public:
-  Ref<Socket> torsoSocket;
+  MAYBE Ref<Socket> torsoSocket;
   Ref<BoxCollider2D> stickerButtonCollider;   // of the button for patterns
   Ref<Transform> colorSelect, patternSelect;  // what there is to choose from: one is shown at a time
   Ref<Transform> buttonGlow;                  // marks what was chosen last
-  Ref<ParticleSystemEntity> particleEntity, particleEntityPattern;
+  MAYBE Ref<ParticleSystemEntity> particleEntity, particleEntityPattern;
   Ref<SpriteRenderer> colorButton, patternButton;
   Ref<SpriteRenderer> blockSticker;  // over that button while nothing can be printed
   std::vector<Ref<Sprite>> patterns;

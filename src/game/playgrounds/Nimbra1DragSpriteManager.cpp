@@ -12,7 +12,7 @@ void Nimbra1DragSpriteManager::Hold(HoldInputData finger) {
   for (const Level& level : levels) {
     if (level.IsCrossed(finger.worldPosition)) continue;
     _spriteRenderer->sprite = level.sprite;
-    moveTarget->SetPosition(level.targetPosition->Position());
+    if (moveTarget && level.targetPosition) moveTarget->SetPosition(level.targetPosition->Position());
   }
 }
 

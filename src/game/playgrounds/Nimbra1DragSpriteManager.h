@@ -12,15 +12,15 @@ class Nimbra1DragSpriteManager : public Component {
     MAYBE Ref<Transform> transform;
   };
   struct Level {
-    Ref<Sprite> sprite;             // shown while the finger is there
-    Ref<Transform> targetPosition;  // where moveTarget goes
+    Ref<Sprite> sprite;                   // shown while the finger is there
+    MAYBE Ref<Transform> targetPosition;  // where moveTarget goes
     Limit limitLeft, limitRight, limitBot, limitTop;
 
     bool IsCrossed(Vector2 position) const;  // the position lies outside of the area
   };
 
   bool enableOnStart = true;
-  Ref<Transform> moveTarget;
+  MAYBE Ref<Transform> moveTarget;
   NOT_STORED std::vector<Level> levels;  // of two that overlap the later one counts
 
  private:

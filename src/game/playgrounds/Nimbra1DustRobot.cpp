@@ -20,6 +20,7 @@ void Nimbra1DustRobot::Show() {
 }
 
 bool Nimbra1DustRobot::IsTouchingZone() const {
+  if (!poly) return false;
   return checkBounds ? IsWhollyIn(poly, Get<SpriteRenderer>(), transform->Position().XY())
                      : IsTouching(poly, myColliders);
 }
@@ -29,9 +30,12 @@ void Nimbra1DustRobot::OnUpdate() {
   const bool isInside = IsTouchingZone();
   if (!isInside && !TurnAround()) return;
   const Vector3 way = axis->DirectionToWorld({0, _speed * Time::Frame(), 0});
-  const Vector2 home = (poly->WorldBounds().center - transform->Position()).XY();
-  if (!isInside && Dot(way.XY(), home) <= 0) return;  // from outside it only drives back
+  if (!isInside && !LeadsHome(way.XY())) return;  // from outside it only drives back
   transform->SetPosition(transform->Position() + way);
+}
+
+bool Nimbra1DustRobot::LeadsHome(Vector2 way) const {
+  return !poly || Dot(way, (poly->WorldBounds().center - transform->Position()).XY()) > 0;
 }
 
 // Draws a new direction. False when that is the old one.

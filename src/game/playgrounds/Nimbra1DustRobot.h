@@ -7,8 +7,8 @@
 // Drives about in its area, and turns where that ends. A tap switches it on and off.
 class Nimbra1DustRobot : public Component {
  public:
-  Ref<PolygonCollider2D> poly;  // the area
-  Ref<SceneObject> spriteOn;    // shown while it drives
+  MAYBE Ref<PolygonCollider2D> poly;  // the area; without one it is always outside
+  Ref<SceneObject> spriteOn;          // shown while it drives
   bool isOn = false;
   bool checkBounds = true;  // its picture has to be in the area, not only a part of its colliders
   std::vector<Ref<Collider2D>> myColliders;
@@ -22,6 +22,7 @@ class Nimbra1DustRobot : public Component {
   void Show();
   bool IsTouchingZone() const;
   bool TurnAround();
+  bool LeadsHome(Vector2 way) const;
 
   float _speed = 0;
   int _lastNumber = 0;  // degrees

@@ -26,7 +26,7 @@ void Nimbra1LineFollow::DrawLine() {
   auto* line = Get<LineRenderer>();
   if (!line) return;
   line->positions.clear();
-  for (const Rigidbody2D* body : rigidBodies) {
+  for (const Rigidbody2D* body : Existing(rigidBodies)) {
     line->positions.push_back(body->transform->Position());
   }
 }

@@ -5,7 +5,7 @@
 // Lets the LineRenderer beside it hang as a rope between bodies, also while they move.
 class Nimbra1LineFollow : public Component {
  public:
-  std::vector<Ref<Rigidbody2D>> rigidBodies;
+  MAYBE std::vector<Ref<Rigidbody2D>> rigidBodies;
 
   void StartFollow(float time);  // for so many seconds; 0: until it is stopped
   void StopFollow() { _canUpdate = false; }

@@ -12,7 +12,7 @@ class Nimbra1MovementFollowTargetReceiver : public FollowReceiverBase {
   bool repeatFollowOrder = false;     // for as long as it is held there
   float followOrderIntervall = 0.5f;  // seconds
   Vector3 followOffset;
-  std::vector<Ref<Nimbra1Movement>> items;
+  MAYBE std::vector<Ref<Nimbra1Movement>> items;
 
   void FollowTarget(Transform* target) override {
     if (target) Send(items, target->Position() + followOffset);

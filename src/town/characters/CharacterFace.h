@@ -19,7 +19,7 @@ class CharacterFace : public Component {
     MAYBE Ref<SpriteRenderer> eyes, eyebrows, nose, eyesMakeup, cheeksMakeup;
     float eyebrowsPosition = 0;  // their height
     MAYBE Ref<Transform> mouth;
-    Ref<SpriteRenderer> mouthInner, mouthOuter;
+    MAYBE Ref<SpriteRenderer> mouthInner, mouthOuter;
     Color mouthColor = Color::kRed;
     Ref<Sprite> eyesOpen, eyesClose, eyesLaugh;
   };

@@ -19,8 +19,7 @@ class RoomVerticalSlider : public Component {
   NOT_STORED Position position = Position::Left;
   NOT_STORED float xTrigger = 0;
   // Each with a Clickable, and a picture on it or below.
-  NOT_STORED Ref<SceneObject> upButton;
-  NOT_STORED Ref<SceneObject> downButton;
+  MAYBE NOT_STORED Ref<SceneObject> upButton, downButton;
 
   void ToggleCamera(float duration);  // seconds
   bool CheckCameraPosition(float xPosition) const;

@@ -8,7 +8,7 @@ class Socket;
 class AmbulanceVehicleTask : public ShareableVehicleTask {
  public:
   MAYBE Ref<ActionBase> frontDoorAnimator, rearDoorAnimator;
-  Ref<Socket> chairSocket, sleepingSocket;
+  MAYBE Ref<Socket> chairSocket, sleepingSocket;
   MAYBE Ref<SceneObject> beacons;  // all actions in it are done and taken back by turns
   Ref<AudioClip> doorOpenSound, doorCloseSound, beaconSound;
 

@@ -10,7 +10,7 @@ class BusVehicleTask : public ShareableVehicleTask {
  public:
   std::vector<Ref<ActionBase>> frontDoorAnimators;
   MAYBE Ref<Clickable> doorClickable;
-  Ref<Socket> firstRowChair, secondRowChair, thirdRowChair;
+  MAYBE Ref<Socket> firstRowChair, secondRowChair, thirdRowChair;
   Ref<AudioClip> doorOpenSound, doorCloseSound;
   Ref<AudioClip> busEngineIdleSound, busLeaveSound;
 

@@ -27,8 +27,7 @@ void GarageVehicleTask::OnStart() {
   const auto unfreeze = [](SocketHandlerBase* item) {
     if (auto* person = item->Get<CharacterController>()) person->UnfreezeLimbs();
   };
-  for (Socket* seat : sockets) {
-    if (!seat) continue;
+  for (Socket* seat : Existing(sockets)) {
     seat->onReceivedWithPreviews += {this, freeze};
     seat->onRemovedWithPreviews += {this, unfreeze};
   }

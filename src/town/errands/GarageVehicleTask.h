@@ -14,8 +14,8 @@ class GarageVehicleTask : public ShareableVehicleTask {
   float garageXPositionOnStreet = 0;
   float garageXStartPosition = 0, garageXGoToPosition = 0;  // in its garage
   std::vector<std::string> garageStreetBundleIds;           // the games whose street has a garage
-  std::vector<Ref<ActionBaseAnimator>> doorAnimators;
-  std::vector<Ref<Socket>> sockets;
+  MAYBE std::vector<Ref<ActionBaseAnimator>> doorAnimators;
+  MAYBE std::vector<Ref<Socket>> sockets;
   Ref<AudioClip> doorOpenSound, doorCloseSound;
 
   void MakeReady();  // closed, and not under way, whatever it was doing when it was saved

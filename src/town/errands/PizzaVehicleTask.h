@@ -8,9 +8,9 @@ class Socket;
 // leaves he gets in again, and the pizza stays.
 class PizzaVehicleTask : public ShareableVehicleTask {
  public:
-  Ref<Socket> chairSocket;
-  Ref<CharacterTag> characterTag;            // the courier
-  std::vector<Ref<SceneObject>> pizzaBoxes;  // templates, one for each choice
+  MAYBE Ref<Socket> chairSocket;
+  MAYBE Ref<CharacterTag> characterTag;            // the courier
+  MAYBE std::vector<Ref<SceneObject>> pizzaBoxes;  // templates, one for each choice
 
  private:
   Parts GetParts() const override { return {}; }

@@ -193,9 +193,8 @@ void SantaVehicleTask::SeatSanta() {
 }
 
 void SantaVehicleTask::ChangeSantaEmotion() const {
-  if (auto* face = characterSocket->object->GetBelow<CharacterFace>()) {
-    face->ChangeEmotion(CharacterEmotionType::Smile, false);
-  }
+  auto* face = characterSocket ? characterSocket->object->GetBelow<CharacterFace>() : nullptr;
+  if (face) face->ChangeEmotion(CharacterEmotionType::Smile, false);
 }
 
 // --- reindeer ---

@@ -24,7 +24,8 @@ class SantaVehicleTask : public ShareableVehicleTask {
     Finished = 5,
   };
 
-  Ref<Socket> characterSocket, bagSocket;
+  MAYBE Ref<Socket> characterSocket;
+  Ref<Socket> bagSocket;
   float moveSpeed = 5;  // world units a second, and the seconds that the view takes back down
   Ref<CharacterTag> characterTag;
   std::vector<Ref<ParticleSystemEntity>> trailPSEntities;

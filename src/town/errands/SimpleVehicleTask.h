@@ -10,8 +10,8 @@ class SimpleVehicleTask : public ShareableVehicleTask {
  public:
   std::vector<Ref<ActionBaseAnimator>> doorAnimators;
   bool hasDefaultCharacter = true;
-  std::vector<Ref<Socket>> sockets;
-  Ref<CharacterTag> characterTag;
+  MAYBE std::vector<Ref<Socket>> sockets;
+  MAYBE Ref<CharacterTag> characterTag;
   Ref<AudioClip> doorOpenSound, doorCloseSound;
 
  private:

@@ -4,6 +4,7 @@
 #include "engine/tween/Tweens.h"
 #include "framework/rooms/BeforeSave.h"
 #include "framework/shell/sound/SoundManagerData.h"
+#include "framework/utility/Debug.h"
 #include "town/gifts/DailyGiftManager.h"
 
 namespace {
@@ -21,17 +22,22 @@ void Play(Ref<AudioClip> SoundManagerData::*sound) {
 }  // namespace
 
 void DailyGiftIcon::Show(Sprite* picture, Sprite* backgroundPicture) {
+  if (background) background->sprite = backgroundPicture;
+  effect->object->SetActive(false);
+  if (!gift) return;
   gift->sprite = picture;
   gift->SetNativeSize();
-  background->sprite = backgroundPicture;
-  effect->object->SetActive(false);
 }
 
 void DailyGiftMenu::OnCreate() {
   object->GetAllBelow(_icons);
   _maxAlpha = std::exchange(background->color.a, 0);
-  collectButton->OnTapped += {this, &DailyGiftMenu::Collect};
-  collectLaterButton->OnTapped += {this, &DailyGiftMenu::CollectLater};
+  const auto listenTo = [this](ButtonBase* button, const char* name, void (DailyGiftMenu::*onTap)()) {
+    if (!button) return Debug::LogErrorCat("No ", name, " Button found in DailyGiftMenu!");
+    button->OnTapped += {this, onTap};
+  };
+  listenTo(collectButton, "Accept", &DailyGiftMenu::Collect);
+  listenTo(collectLaterButton, "Accept Later", &DailyGiftMenu::CollectLater);
   BeforeSave({this, &DailyGiftMenu::HideImmediate});
 }
 
@@ -82,9 +88,10 @@ void DailyGiftMenu::CollectLater() {
   Hide();
 }
 
-void DailyGiftMenu::EnableButtons(bool enabled) {
-  collectButton->SetInteractibility(enabled);
-  collectLaterButton->SetInteractibility(enabled);
+void DailyGiftMenu::EnableButtons(bool enabled) const {
+  for (ButtonBase* button : Existing(std::vector{collectButton, collectLaterButton})) {
+    button->SetInteractibility(enabled);
+  }
 }
 
 Tween* DailyGiftMenu::FadeTo(float alpha, float size, float seconds) {

@@ -21,7 +21,7 @@ class DailyGiftMenu : public Component {
  public:
   NOT_STORED Ref<Sprite> currentIconBG, lockedIconBG, receivedIconBG;
   NOT_STORED Ref<Sprite> lockedGift;  // in place of what is still a secret
-  NOT_STORED Ref<ButtonBase> collectButton, collectLaterButton;
+  MAYBE NOT_STORED Ref<ButtonBase> collectButton, collectLaterButton;
   NOT_STORED Ref<Image> background;   // darkens the room
   NOT_STORED Ref<Transform> content;  // grows into view before it
 
@@ -33,7 +33,7 @@ class DailyGiftMenu : public Component {
   void LetCollect() { EnableButtons(true); }
   void Collect();
   void CollectLater();
-  void EnableButtons(bool enabled);
+  void EnableButtons(bool enabled) const;
   Tween* FadeTo(float alpha, float size, float seconds);
   void Hide();
   void HideImmediate();

@@ -10,8 +10,8 @@
 // in every game of the family.
 class Skin : public Component {
  public:
-  std::vector<Ref<SkinTag>> skinTags;                // all that suit it; the first is its own
-  std::vector<Ref<SpriteRenderer>> spriteRenderers;  // in the order of the sprites of each look
+  std::vector<Ref<SkinTag>> skinTags;                      // all that suit it; the first is its own
+  MAYBE std::vector<Ref<SpriteRenderer>> spriteRenderers;  // in the order of the sprites of each look
   // A brush above it, with a Clickable. A second child takes the place of the first while there is a look
   // that nobody has seen.
   MAYBE Ref<SpriteRenderer> skinReceivedIcon;

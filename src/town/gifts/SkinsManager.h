@@ -15,7 +15,7 @@ class SkinsManager : public ManagerBase {
  public:
   MAYBE NOT_STORED Ref<SkinsManagerData> data;
   MAYBE NOT_STORED Ref<SkinController> skinController;  // a template, as all that follow
-  NOT_STORED Ref<DailyGiftUnbox> dailyGiftUnbox, truckSkinUnbox, boughtSkinsUnbox;
+  MAYBE NOT_STORED Ref<DailyGiftUnbox> dailyGiftUnbox, truckSkinUnbox, boughtSkinsUnbox;
 
   int Order() const override { return ManagerOrder::SKINS_MANAGER; }
   void HandleStart(ManagerRunner* runner) override;

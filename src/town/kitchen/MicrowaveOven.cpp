@@ -33,9 +33,9 @@ void MicrowaveOven::OnStart() {
   intToSpritesConverter.CountDownFinished += {this, &MicrowaveOven::StopMicrowave};
   socket->onReceivedHandlerBase += {this, &MicrowaveOven::Receive};
   socket->onRemovedHandlerBase += {this, &MicrowaveOven::Lose};
-  buttonClickable->onPointerTap += {this, &MicrowaveOven::ToggleMicrowave};
-  doorClickable->onPointerTap += {this, &MicrowaveOven::ToggleDoorAnimator};
-  if (isOn && !doorAnimator->IsOn()) ResumeMicrowave();
+  if (buttonClickable) buttonClickable->onPointerTap += {this, &MicrowaveOven::ToggleMicrowave};
+  if (doorClickable) doorClickable->onPointerTap += {this, &MicrowaveOven::ToggleDoorAnimator};
+  if (isOn && !IsDoorOpen()) ResumeMicrowave();
 }
 
 // --- running ---
@@ -72,9 +72,10 @@ void MicrowaveOven::ResumeMicrowave() {
   Resumed.Invoke();
 }
 
-void MicrowaveOven::ToggleDoorAnimator() { SetDoorOpen(!doorAnimator->IsOn()); }
+void MicrowaveOven::ToggleDoorAnimator() { SetDoorOpen(!IsDoorOpen()); }
 
 void MicrowaveOven::SetDoorOpen(bool open) {
+  if (!doorAnimator) return;
   Switch(doorAnimator, open);
   SoundManager::Play(open ? openDoorSound : closeDoorSound, {.target = transform});
   open ? PauseMicrowave() : ResumeMicrowave();

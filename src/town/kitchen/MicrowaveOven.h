@@ -20,10 +20,10 @@ class MicrowaveOven : public Component {
   static constexpr float kMicrowaveableFoodDelay = 2;  // seconds
 
   Ref<Socket> socket;  // whose zone has a box collider
-  Ref<Clickable> buttonClickable;
+  MAYBE Ref<Clickable> buttonClickable;
   MAYBE Ref<ActionBaseAnimator> buttonAnimator;
-  Ref<Clickable> doorClickable;
-  Ref<ActionBaseAnimator> doorAnimator;  // is on while the door is open
+  MAYBE Ref<Clickable> doorClickable;
+  MAYBE Ref<ActionBaseAnimator> doorAnimator;  // is on while the door is open
   Ref<ParticleSystemEntity> smokePsEntity, metalPsEntity;
   Ref<KeyTag> microwaveableDraggableKeyTag;  // things with it look different when they are hot
   Ref<AudioClip> workingSound, workingWithMetalSound, finishSound, openDoorSound, closeDoorSound;
@@ -52,6 +52,7 @@ class MicrowaveOven : public Component {
  private:
   void OnStart() override;
 
+  bool IsDoorOpen() const { return doorAnimator && doorAnimator->IsOn(); }
   void SetDoorOpen(bool open);
   void StartHeating();
   void StopHeating();

@@ -8,11 +8,11 @@ class Socket;
 // A bottle that tips over a head and lets foam grow there, then turns upright again.
 class Shampoo : public Component {
  public:
-  bool rotate = true;                              // or the foam comes at once
-  float rotationDuration = 0.3f;                   // seconds
-  float rotationAngle = 45;                        // degrees
-  float rotatedCooldown = 1;                       // seconds that it stays tipped
-  Ref<ParticleSystemEntity> particleSystemEntity;  // what its foam looks like
+  bool rotate = true;                                    // or the foam comes at once
+  float rotationDuration = 0.3f;                         // seconds
+  float rotationAngle = 45;                              // degrees
+  float rotatedCooldown = 1;                             // seconds that it stays tipped
+  MAYBE Ref<ParticleSystemEntity> particleSystemEntity;  // its foam; that of the hair unless set
   std::vector<Ref<SocketTag>> socketTags;
   FrameworkEvent animationStart, animationEnd, shampooAdded;
 

@@ -7,13 +7,14 @@
 void ShampooReceiver::OnStart() {
   if (!shapeCollider) shapeCollider = Get<PolygonCollider2D>();
   _foam = shampooHandler;
-  for (Socket* socket : interruptingSockets) {
+  for (Socket* socket : Existing(interruptingSockets)) {
     socket->onReceivedHandlerBase += {this, &ShampooReceiver::Interrupt};
   }
 }
 
 bool ShampooReceiver::IsInterrupted() const {
-  return std::ranges::any_of(interruptingSockets, [](const Socket* socket) { return socket->Count() > 0; });
+  return std::ranges::any_of(interruptingSockets,
+                             [](const Socket* socket) { return socket && socket->Count() > 0; });
 }
 
 bool ShampooReceiver::CanApplyShampoo() const { return !IsInterrupted() && receivingSocket->Count() == 0; }

@@ -14,7 +14,7 @@ class ShampooReceiver : public Component {
   ShapedParticleSystemPlayer shampooHandler;
   Ref<SpriteRenderer> spriteRenderer;  // the hair; without a sprite nothing foams
   Ref<Socket> receivingSocket;
-  std::vector<Ref<Socket>> interruptingSockets;
+  MAYBE std::vector<Ref<Socket>> interruptingSockets;
   MAYBE Ref<PolygonCollider2D> shapeCollider;  // where the foam is
 
   bool CanApplyShampoo() const;

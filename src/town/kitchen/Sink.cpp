@@ -10,10 +10,11 @@ void Sink::OnCreate() {
   _selfLiquidItem = Get<LiquidItem>();
   if (psDefaultSortingOrder == kBeforeDish) {
     LentStream::PutBefore(psEntity, dishSocket);
-  } else if (auto* group = psEntity->Get<SortingGroup>()) {
+  } else if (auto* group = psEntity ? psEntity->Get<SortingGroup>() : nullptr) {
     group->sortingOrder = psDefaultSortingOrder;
   }
-  tapClickable->onPointerTap += {this, &Sink::TurnOnOrOff};
+  if (tapClickable) tapClickable->onPointerTap += {this, &Sink::TurnOnOrOff};
+  if (!dishSocket) return;
   dishSocket->onReceivedHandlerBase += {this, &Sink::Receive};
   dishSocket->onRemovedHandlerBase += {this, &Sink::Lose};
 }
@@ -35,7 +36,7 @@ void Sink::Rest() {
 void Sink::StartSink() {
   Tell(BeginPouring, OnBeginPouring);
   isOn = true;
-  psEntity->Play();
+  if (psEntity) psEntity->Play();
   Run();
 }
 
@@ -43,7 +44,7 @@ void Sink::StopSink() {
   Tell(EndPouring, OnEndPouring);
   isOn = false;
   _running.Stop();
-  psEntity->Stop();
+  if (psEntity) psEntity->Stop();
   _dish.Stop();
   ChangeBasin(false);
 }

@@ -13,10 +13,10 @@ class Sink : public Component {
  public:
   static constexpr int kBeforeDish = -99;  // the stream is drawn right before what stands below the tap
 
-  Ref<Clickable> tapClickable;
-  Ref<Socket> dishSocket;
+  MAYBE Ref<Clickable> tapClickable;
+  MAYBE Ref<Socket> dishSocket;
   int psDefaultSortingOrder = kBeforeDish;  // of the stream, when it runs into the basin
-  Ref<ParticleSystemEntity> psEntity;
+  MAYBE Ref<ParticleSystemEntity> psEntity;
   Color color;
   bool isOn = false;
   float sinkFillingSpeed = 0;  // units per second

@@ -6,6 +6,7 @@
 #include "framework/utility/Debug.h"
 
 void Stove::OnCreate() {
+  if (!stoveSocket) return Debug::LogWarningCat(Class().name, " without a socket the stove will not work");
   stoveSocket->onReceivedHandlerBase += {this, &Stove::ReceivePan};
   stoveSocket->onRemovedHandlerBase += {this, &Stove::LosePan};
   ListenToPan(true);
@@ -13,6 +14,7 @@ void Stove::OnCreate() {
 
 // The child may have left while it was on.
 void Stove::OnStart() {
+  if (!stoveSocket) return;
   if (!foodItem) CheckKettle(stoveSocket->object->GetBelow<SocketHandlerBase>());
   if (isOn) StartStove();
 }

@@ -11,7 +11,7 @@ class Stove : public Component {
   static constexpr std::string_view KettleDataHolderStringValue = "kettle";
   static constexpr float KettleBoilDelay = 3;  // seconds
 
-  Ref<Socket> stoveSocket;  // for the pan
+  MAYBE Ref<Socket> stoveSocket;  // for the pan
   FrameworkEvent BeginCook, EndCook;
   bool isOn = false;
   MAYBE Ref<Socket> fryingPanSocket;  // in the pan that stands on it

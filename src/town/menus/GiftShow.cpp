@@ -15,6 +15,7 @@ constexpr float kLarge = 2;    // times its size in the book
 void GiftShow::Play(SceneObject* item, const Vector3& position) {
   if (object->IsActive()) return Destroy(item);
   object->SetActive(true);
+  if (!darkBG) darkBG = object->GetBelow<Image>();
   for (Image* image : object->AllBelow<Image>(Inactive::Include)) image->color.a = image != darkBG;
   _item = item;
   item->transform->SetParent(itemParent, false);

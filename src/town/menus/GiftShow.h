@@ -7,7 +7,7 @@
 // to where it belongs.
 class GiftShow : public Component {
  public:
-  NOT_STORED Ref<Image> darkBG;
+  MAYBE NOT_STORED Ref<Image> darkBG;     // the first image below unless set
   NOT_STORED Ref<Transform> itemParent;   // grows, with the rays in it
   NOT_STORED Ref<Transform> enterEffect;  // bursts where the item lands
   NOT_STORED float showoffTime = 2;       // seconds

@@ -36,7 +36,7 @@ void MenuMain::Init(MenuManager* menuManager) {
   Wire(weatherButton, environment && environment->enableWeather ? environment : nullptr,
        &EnvironmentManager::StartNextWeather);
   Wire(phoneSystemButton, Find<PhoneSystemManagerBase>() ? this : nullptr, &MenuMain::TogglePhone);
-  if (giftButton && giftButton->tapped.listeners.empty()) LeaveOut(giftButton);
+  if (giftButton->tapped.listeners.empty()) LeaveOut(giftButton);
 }
 
 template <class T>

@@ -22,8 +22,9 @@ class MenuMain : public BaseMenuItem {
 
   Event<> OnMenuOpen, OnMenuClose;  // as soon as the first button flies
 
-  Ref<ContextMenuUIButton> entranceButton, goToMainMenuButton, giftButton, dayNightButton, weatherButton,
-      phoneSystemButton;
+  MAYBE Ref<ContextMenuUIButton> entranceButton, goToMainMenuButton;
+  Ref<ContextMenuUIButton> giftButton;
+  MAYBE Ref<ContextMenuUIButton> dayNightButton, weatherButton, phoneSystemButton;
 
   void Init(MenuManager* menuManager);
 

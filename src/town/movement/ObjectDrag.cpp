@@ -17,6 +17,7 @@ constexpr float kSilentDistance = 0.07f;  // world units; along one axis a finge
 void ObjectDrag::OnStart() {
   if (maxPoint) _high = maxPoint->Position().XY();
   if (minPoint) _low = minPoint->Position().XY();
+  if (!click) return;
   click->onPointerDown += {this, &ObjectDrag::Press};
   click->onPointerHold += {this, &ObjectDrag::Hold};
   click->onPointerUp += {this, &ObjectDrag::Release};

@@ -10,8 +10,8 @@ class ObjectDrag : public Component {
 
   MAYBE Ref<Transform> maxPoint;  // corners of the box; without one it has no end on that side
   MAYBE Ref<Transform> minPoint;
-  Ref<Clickable> click;  // its object moves
-  bool moveX = false;    // others may switch these two at any time
+  MAYBE Ref<Clickable> click;  // its object moves
+  bool moveX = false;          // others may switch these two at any time
   bool moveY = false;
   bool shouldFlip = false;  // it looks to the finger
   Ref<AudioClip> movingSound;

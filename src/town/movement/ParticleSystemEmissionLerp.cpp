@@ -3,13 +3,13 @@
 #include "engine/tween/Tweens.h"
 
 void ParticleSystemEmissionLerp::OnStart() {
-  if (!inSaveHierarchy || !isOn) return;
+  if (!inSaveHierarchy || !isOn || !particleEntity) return;
   particleEntity->Play();
   Execute();
 }
 
 bool ParticleSystemEmissionLerp::FindParticles() {
-  particle = particleEntity->object->GetBelow<ParticleSystem>();
+  particle = particleEntity ? particleEntity->object->GetBelow<ParticleSystem>() : nullptr;
   return particle != nullptr;
 }
 

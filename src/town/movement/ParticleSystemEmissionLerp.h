@@ -6,7 +6,7 @@
 // Lets steam, smoke or rain get thicker or thinner in some seconds.
 class ParticleSystemEmissionLerp : public Component {
  public:
-  Ref<ParticleSystemEntity> particleEntity;
+  MAYBE Ref<ParticleSystemEntity> particleEntity;
   float defaultValue = 200;  // particles per second, as it is reverted to
   float endValue = 0;
   float duration = 2;            // seconds

@@ -54,7 +54,7 @@ class ParticleSystemEntity : public Component {
   bool destroyEntityOnEnd = false;  // with the Destroy action: its whole object goes with the last particle
 
   MAYBE NOT_STORED Ref<ParticleSystem> customParticleSystem;  // the one that plays
-  NOT_STORED Systems customParticleSytems;                    // played along with it; all below it unless set
+  MAYBE NOT_STORED Systems customParticleSytems;              // played along with it; all below it unless set
 
   Event<ParticleSystemEntity*, ParticleSystem*, const Systems&> onCreated, onDestroyed;
 

@@ -17,7 +17,7 @@ class PetBase : public Component {
   Ref<AudioClip> sleepAudioClip, runAudioClip, walkAudioClip, jumpAudioClip;
   MAYBE Ref<Transform> collisionDetector;  // on the ground below its nose: it has to go on there
   MAYBE Ref<SceneObject> head;
-  Ref<SceneObject> leftEyelid, rightEyelid;            // are shown while the eyes are shut
+  MAYBE Ref<SceneObject> leftEyelid, rightEyelid;      // are shown while the eyes are shut
   MAYBE Ref<SceneObject> mouth, mouthAccessory, neck;  // have a socket each
   MAYBE Ref<SceneObject> tail, body, backRightLeg, backLeftLeg, frontRightLeg, frontLefttLeg;
   std::vector<PetDirtPositionsByState> dirtSceneObjects;

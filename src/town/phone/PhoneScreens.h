@@ -20,8 +20,8 @@ class InstalledGamesScreen : public PhoneScreen {
 class GoToStoreScreen : public PhoneScreen {
  public:
   MAYBE NOT_STORED Ref<Image> backgroundImage, gameIcon;
-  MAYBE NOT_STORED Ref<Button> button;  // leads back
-  MAYBE NOT_STORED Ref<Text> unlockText, okText;
+  NOT_STORED Ref<Button> button;  // leads back
+  NOT_STORED Ref<Text> unlockText, okText;
   NOT_STORED Ref<AudioClip> audioClip;
 
   void SetGame(int gameId) { _gameId = gameId; }  // before it is shown

@@ -11,10 +11,10 @@ class VehicleNavigatorUIButton;
 // the main scene behind the managers, active: they put it away.
 class PhoneUI : public Component {
  public:
-  MAYBE NOT_STORED Ref<SceneObject> taskButtonTemplate;  // with a TaskSelectUIButton
+  NOT_STORED Ref<SceneObject> taskButtonTemplate;  // with a TaskSelectUIButton
   MAYBE NOT_STORED Ref<SceneObject> backButton;
   MAYBE NOT_STORED Ref<Button> backgroundUIButton;                     // all around the phone: puts it away
-  MAYBE NOT_STORED Ref<VehicleNavigatorUIButton> vehicleNavigationUI;  // has to be there
+  MAYBE NOT_STORED Ref<VehicleNavigatorUIButton> vehicleNavigationUI;  // no phone works without it
   NOT_STORED Ref<AudioClip> showAudioClip, startTaskAudioClip;
   NOT_STORED bool showContactsButton = true;  // on a MixedScreen, as the next one
   NOT_STORED bool showSantaButton = false;

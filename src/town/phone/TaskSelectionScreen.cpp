@@ -108,7 +108,7 @@ void TaskSelectionScreen::EnableButton(const std::string& taskId) {
 
 void ContactsScreen::Show(const std::string& taskId) {
   TaskSelectionScreen::Show(taskId);
-  phoneUI->backButton->SetActive(true);
+  if (phoneUI->backButton) phoneUI->backButton->SetActive(true);
 }
 
 void MixedScreen::SetupTaskButtons() {

@@ -34,7 +34,7 @@ void VehicleNavigatorUIButton::OnStart() {
         std::string(Class().name) + " Must have references to go to phone & cancel vehicle buttons!", object);
   }
   _phoneSystemManager = Find<PhoneSystemManager>();
-  if (!_phoneSystemManager) return;
+  if (!_phoneSystemManager || !_phoneSystemManager->phoneUI) return;
   _phoneSystemManager->phoneUI->OnTaskStarted += {this, &VehicleNavigatorUIButton::WatchVehicle};
   goToPhoneInstalledAppsScreenButton->onClick += {this, &VehicleNavigatorUIButton::Travel};
   cancelVehicleTaskButton->onClick += {this, &VehicleNavigatorUIButton::CancelTrip};
@@ -54,7 +54,7 @@ void VehicleNavigatorUIButton::OfferTrip(ShareableVehicleTaskBase* vehicle) {
 
 void VehicleNavigatorUIButton::Show(bool showNavigation) {
   const Room* room = CurrentRoom();
-  if (!room || room->RoomType != Room::RoomTypes::Entrance) return;
+  if (!room || room->RoomType != Room::RoomTypes::Entrance || !goToPhoneInstalledAppsScreenButton) return;
   showNavigation = showNavigation && IsAnotherGameHere();
   object->SetActive(true);
   Tweens::Kill(transform);

@@ -17,8 +17,8 @@ class PhoneJumpingNinjaPlatform : public Component {
 
   PlatformType currentPlatformType = PlatformType::Normal;
   Ref<SpriteRenderer> platformSpriteRenderer;
-  std::vector<Ref<ParticleSystemEntity>> landingParticleEntitys;  // by kind
-  std::vector<Ref<ActionAudioControl>> landingAudioControls;      // the same
+  MAYBE std::vector<Ref<ParticleSystemEntity>> landingParticleEntitys;  // by kind
+  MAYBE std::vector<Ref<ActionAudioControl>> landingAudioControls;      // the same
 
   void SetType(PlatformType type);  // as good as new
   void CharacterLandedOnMe();

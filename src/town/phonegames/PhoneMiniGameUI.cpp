@@ -55,9 +55,8 @@ void PhoneMiniGameUI::Dress() {
   exitButton->Get<Image>()->sprite = _game->exitButton;
   exitButton->SetEnabled(_game->exitButton);
 
-  if (playAgainPanelImageRectTransform) {
-    playAgainPanelImageRectTransform->SetSizeDelta(_game->playAgainPanelImageDimensions);
-  }
+  if (!playAgainPanelImageRectTransform) playAgainPanelImageRectTransform = playAgainPanel->Rectangle();
+  playAgainPanelImageRectTransform->SetSizeDelta(_game->playAgainPanelImageDimensions);
   Place(playAgainButton->transform, _game->playAgainButtonPosition);
   Place(playAgainScoreRectTransform, _game->playAgainScorePositon);
   Place(highscoreRectRectTransform, _game->highscorePosition);

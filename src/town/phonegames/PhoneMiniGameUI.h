@@ -18,8 +18,8 @@ class PhoneMiniGameUI : public Component {
   Ref<Button> playButton;
   Ref<Image> playAgainPanel;
   Ref<Button> playAgainButton, exitButton;
-  Ref<RectTransform> playAgainScoreRectTransform, highscoreRectRectTransform,
-      playAgainPanelImageRectTransform;
+  Ref<RectTransform> playAgainScoreRectTransform, highscoreRectRectTransform;
+  MAYBE Ref<RectTransform> playAgainPanelImageRectTransform;  // that of playAgainPanel unless set
   std::vector<Ref<Text>> scoreTexts;
   MAYBE Ref<Text> highscoreText;
   TimeLeftFormat timeLeftFormat = TimeLeftFormat::WithInt;

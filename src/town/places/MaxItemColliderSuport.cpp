@@ -16,9 +16,7 @@ constexpr float kSinkingTime = 0.1f;       // seconds
 void MaxItemColliderSuport::Drop(Draggable* item) { item->BeginFall(); }
 
 void MaxItemColliderSuport::OnStart() {
-  for (Draggable* item : draggables) {
-    if (item) item->onPointerMoved += {this, &MaxItemColliderSuport::Taken};
-  }
+  for (Draggable* item : Existing(draggables)) item->onPointerMoved += {this, &MaxItemColliderSuport::Taken};
 }
 
 void MaxItemColliderSuport::OnContactBegin(const ContactReport& contact) {

@@ -10,7 +10,7 @@ class Draggable;
 class MaxItemColliderSuport : public Component {
  public:
   int maxDraggable = 3;
-  std::vector<Ref<Draggable>> draggables;
+  MAYBE std::vector<Ref<Draggable>> draggables;
 
   void Drop(Draggable* item);
 

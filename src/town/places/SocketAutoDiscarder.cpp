@@ -18,7 +18,5 @@ void SocketAutoDiscarder::OnDestroy() {
 }
 
 void SocketAutoDiscarder::DiscardItems() {
-  for (Socket* socket : sockets) {
-    if (socket) socket->TryToRemoveAll(drop, false);
-  }
+  for (Socket* socket : Existing(sockets)) socket->TryToRemoveAll(drop, false);
 }

@@ -11,7 +11,7 @@ class SocketAutoDiscarder : public Component {
   enum class DiscardOptions { BeforeSave = 0, OnDestroyed = 1 };  // a pause is a save too
 
   DiscardOptions discardOptions = DiscardOptions::BeforeSave;
-  std::vector<Ref<Socket>> sockets;
+  MAYBE std::vector<Ref<Socket>> sockets;
   bool drop = true;  // in front of their zones; otherwise things stay where they are, and nothing holds them
   bool resetOnStart = true;  // whatever it was told the last time
 

@@ -10,7 +10,7 @@ class SocketHandlerBase;
 class StackInSocket : public Component {
  public:
   bool setUpAutomatically = false;  // saves have it, as placesCount and the three behind yDistance
-  MAYBE Ref<Socket> socket;
+  Ref<Socket> socket;
   int placesCount = 5;
   float yDistance = 0.05f;  // world units from one thing to the next
   Ref<Sprite> maskSprite;

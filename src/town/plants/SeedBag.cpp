@@ -29,7 +29,7 @@ void SeedBag::EndPouring() { CancelInvoke(&SeedBag::ChangeState); }
 
 void SeedBag::ChangeState() {
   if (!IsEnabled()) return;
-  animator->Execute();
+  Switch(animator, true);
   SetupPlant();
   interactionsCustomizer->RevertModules();
   if (++usedCount == seedsCount && destroyWhenFinished) {
@@ -39,5 +39,5 @@ void SeedBag::ChangeState() {
 
 void SeedBag::Refill() {
   usedCount = 0;
-  animator->ResetAnimation(true);
+  if (animator) animator->ResetAnimation(true);
 }

@@ -12,7 +12,7 @@ class SeedBag : public SeedBase {
   MAYBE Ref<DraggableInteractionsCustomizer> interactionsCustomizer;  // the one beside it unless set
   bool destroyWhenFinished = false;                                   // it comes back full
   int usedCount = 0;
-  Ref<ActionBaseAnimator> animator;  // shows how much is left
+  MAYBE Ref<ActionBaseAnimator> animator;  // shows how much is left
 
  private:
   void OnCreate() override;

@@ -17,8 +17,8 @@ class SeedBase : public Component {
 
   std::vector<Ref<Sprite>> plantStates;  // from the first leaves on
   std::vector<FruitSetup> fruitPositions;
-  bool startPlantGrowth = true;  // at once
-  Ref<SceneObject> fruit;
+  bool startPlantGrowth = true;    // at once
+  MAYBE Ref<SceneObject> fruit;    // the plant keeps its own unless set
   MAYBE Ref<SeedPlant> seedPlant;  // that grows from it
 
   void SetupPlant() const;

@@ -14,7 +14,7 @@ class ClickIgnorer : public Component {
   std::vector<Ref<Collider2D>> colliders;
   OperationMode operationMode = OperationMode::Socket;
   MAYBE Ref<Socket> socket;  // if there are no `sockets`; the one on `parent` unless set
-  std::vector<Ref<Socket>> sockets;
+  MAYBE std::vector<Ref<Socket>> sockets;
   MAYBE Ref<Transform> parent;  // its own unless set
 
   // Whoever asks looks at once: nothing has to be found anew.

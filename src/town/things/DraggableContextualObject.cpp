@@ -14,13 +14,15 @@ namespace {
 const ConditionWords<DraggableContextualObject> contextualWords{
     {"is_contextual", ConditionWord::Where::Below}};
 
-bool IsOn(const Component* target) {
-  return target && (target == target->transform ? target->object->IsActive() : target->IsEnabled());
+bool IsOn(const DraggableContextualObject::Module& module) {
+  return std::ranges::all_of(module.target, [](const Component* target) {
+    if (!target) return true;
+    return target == target->transform ? target->object->IsActive() : target->IsEnabled();
+  });
 }
 
 void Switch(const DraggableContextualObject::Module& module, bool on) {
-  for (Component* target : module.target) {
-    if (!target) continue;
+  for (Component* target : Existing(module.target)) {
     if (target == target->transform) {
       target->object->SetActive(on);
     } else {
@@ -50,7 +52,7 @@ void DraggableContextualObject::OnSocketExit(Socket*) {
 void DraggableContextualObject::OnTryBeforeReceiving(Socket* socket) {
   if (Handler()->InSocket()) return;
   _before.clear();
-  for (const Module& module : modules) _before.push_back(std::ranges::all_of(module.target, IsOn));
+  for (const Module& module : modules) _before.push_back(IsOn(module));
   _colliderBefore = Owner()->draggableCollider;
   Show(FindLooks(Type::InSocket, socket));
 }

@@ -25,8 +25,8 @@ class DraggableContextualObject : public DraggableEventSubscriber {
     };
 
     Type type = Type::Default;
-    std::vector<Ref<Component>>
-        target;  // objects by their transform, or components; without any it never fits
+    // Objects by their transform, or components; without any it never fits.
+    MAYBE std::vector<Ref<Component>> target;
     MAYBE std::vector<Ref<SocketTag>> socketTags;  // the kinds of socket that it is for, or all
     RawConditions::Block conditions;               // of the item as source and the socket as target
     MAYBE Ref<Collider2D> draggableCollider;       // becomes the item's, and stays it

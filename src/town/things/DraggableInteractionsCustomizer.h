@@ -20,7 +20,7 @@ class DraggableInteractionsCustomizer : public Component {
   ModuleDraggableSnap snapModule;  // leans the picture to it
   bool useTransformModule = true;
   ActionModuleTransformRotation rotationModule;  // tips the picture
-  Ref<ParticleSystemEntity> particleSystemEntity;
+  MAYBE Ref<ParticleSystemEntity> particleSystemEntity;
   Ref<AudioClip> sound;
   bool soundIs3D = true;
   bool soundLoop = false;

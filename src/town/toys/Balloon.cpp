@@ -45,7 +45,7 @@ void Balloon::OnStart() {
   _light = Get<FlatLightReceiver>();
   _draggable->draggableRigidbody2D->linearDrag = kLinearDrag;
   ShowFilling();
-  if (IsInflated()) SetLocalScale(inflatedSpriteRenderer, 1.0f);
+  if (IsInflated() && inflatedSpriteRenderer) SetLocalScale(inflatedSpriteRenderer, 1.0f);
 
   BeforeSave({this, &Balloon::DestroyBeforeSave});
   _draggable->onPointerDown += {this, &Balloon::Caught};
@@ -76,7 +76,7 @@ void Balloon::ListenToSockets() {
 void Balloon::ShowFilling() {
   const bool isLimp =
       mainSpriteRenderer && !IsInflated() && currentCharacterBlowsNeeded == characterBlowsNeeded;
-  if (!isLimp && !inflatedSpriteRenderer->object->IsActive()) ChooseLook();
+  if (!isLimp && inflatedSpriteRenderer && !inflatedSpriteRenderer->object->IsActive()) ChooseLook();
   Show(mainSpriteRenderer, isLimp);
   Show(inflatedSpriteRenderer, !isLimp);
   Show(stringSpriteRenderer, inflatedWithHelium);
@@ -97,6 +97,7 @@ void Balloon::ChooseLook() {
 
 void Balloon::ScaleInflated(float scale, float speed, Ease ease, void (Balloon::*atTheEnd)()) {
   _scaling->Kill();
+  if (!inflatedSpriteRenderer) return Invoke(atTheEnd, 0);
   _scaling = Tweens::Scale(inflatedSpriteRenderer->transform, scale, 0)->SetSpeed(speed)->SetEase(ease);
   _scaling->onComplete += {this, atTheEnd};
 }
@@ -143,7 +144,7 @@ void Balloon::BlowByCharacter() {
   if (currentCharacterBlowsNeeded == 0) inflatedWithBreath = true;
   ShowFilling();
   if (needed <= 0) return ScaleInflated(kBurstingScale, blowingSpeed, Ease::OutSine, &Balloon::EndBlow);
-  const float scale = inflatedSpriteRenderer->transform->LocalScale().x;
+  const float scale = inflatedSpriteRenderer ? inflatedSpriteRenderer->transform->LocalScale().x : 1;
   ScaleInflated(scale + (1 - scale) / float(needed), blowingSpeed, Ease::OutBack, &Balloon::EndBlow);
 }
 

@@ -22,9 +22,9 @@ class Balloon : public Component {
     Vector2 inHandLocalPosition;
   };
 
-  MAYBE Ref<SpriteRenderer> mainSpriteRenderer;  // limp; without it there is always helium in it
-  Ref<SpriteRenderer> inflatedSpriteRenderer;    // grows with each breath
-  Ref<SpriteRenderer> stringSpriteRenderer;      // while it floats
+  MAYBE Ref<SpriteRenderer> mainSpriteRenderer;      // limp; without it there is always helium in it
+  MAYBE Ref<SpriteRenderer> inflatedSpriteRenderer;  // grows with each breath
+  Ref<SpriteRenderer> stringSpriteRenderer;          // while it floats
   Ref<Sprite> defaultMainSprite, onBlowerSprite;
   std::vector<Ref<Sprite>> inflatedSprites;  // one of these, in one of the colours
   std::vector<Color> inflatedSpriteRendererColors;
@@ -34,7 +34,7 @@ class Balloon : public Component {
   float blowingSpeed = 1;           // world units a second
   float characterBlowDelay = 0.3f;  // seconds before each breath
   int characterBlowsNeeded = 2;
-  Ref<PhysicsMaterial2D> bounceMaterial;  // while it is full of breath
+  MAYBE Ref<PhysicsMaterial2D> bounceMaterial;  // while it is full of breath
 
   bool inflatedWithHelium = false;
   int currentCharacterBlowsNeeded = 2;  // 0: it is full, -1: of helium, or of one breath too many

@@ -46,7 +46,8 @@ bool AlbumPage::ClaimReward() {
 
 Task<> AlbumPage::WonReward() {
   const Ref<NotificationPopupController> popups = NotificationPopupController::Instance();
-  if (popups) popups->bgFader->fadeImage->isTouchable = true;  // no finger reaches the way out meanwhile
+  Image* cover = popups ? popups->bgFader->fadeImage.Get() : nullptr;
+  if (cover) cover->isTouchable = true;  // no finger reaches the way out meanwhile
   SoundManager::Play(Find<NewFeaturesManager>()->wonRewardSound, {.is3D = false});
   PageCompleted.Invoke();
   Glow->object->SetActive(true);

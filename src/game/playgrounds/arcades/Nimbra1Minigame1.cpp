@@ -25,7 +25,7 @@ void Nimbra1Minigame1::OnCreate() { isDead |= std::exchange(IsPlaying, false); }
 
 void Nimbra1Minigame1::OnStart() {
   if (isDead) ShowEndScreen(true);
-  bgSound->Execute();
+  Switch(bgSound, true);
   LeadBack(roomNavigator, living, kidsRoom);
   _drag = Get<ObjectDrag>();
   _highscore = Settings::GetInt(kFlightRecord);
@@ -47,7 +47,7 @@ void Nimbra1Minigame1::ResetGame() {
   const Vector3 start = playerPos->Position();
   transform->SetPosition({start.x, start.y, transform->Position().z});
 
-  gameLevel->SetLocalPosition({0, gameLevel->LocalPosition().y, gameLevel->LocalPosition().z});
+  if (gameLevel) gameLevel->SetLocalPosition({0, gameLevel->LocalPosition().y, gameLevel->LocalPosition().z});
   for (Transform* tile : allTiles) Park(tile);
   _tiles.clear();
   _tileOffset = 0;
@@ -56,7 +56,7 @@ void Nimbra1Minigame1::ResetGame() {
 
 void Nimbra1Minigame1::OnUpdate() {
   if (isDead && Keys::WentDown(Key::Space)) ResetGame();
-  if (!_canMove || isDead) return;
+  if (!_canMove || isDead || !gameLevel) return;
   const float way = std::abs(gameLevel->LocalPosition().x);
   _score = std::clamp(int(way * kPointsAUnit), 1, kMostPoints);
   ShowNumber(currentScore, _score);

@@ -11,8 +11,8 @@
 // again and again, until he touches something in the layer L_FLOOR.
 class Nimbra1Minigame1 : public MiniGameBase {
  public:
-  Ref<Transform> gameLevel;  // above all pieces
-  float speed = 0;           // units a second: below 0 they come from the right
+  MAYBE Ref<Transform> gameLevel;  // above all pieces
+  float speed = 0;                 // units a second: below 0 they come from the right
   std::vector<Ref<Transform>> allTiles;
   Ref<Room> living, kidsRoom;    // from which the child may have come
   float tileSize = 0;            // width of a piece
@@ -21,7 +21,8 @@ class Nimbra1Minigame1 : public MiniGameBase {
   Ref<Transform> playerPos;      // where each flight begins
   Ref<TextMesh> scoreText, highScoreText;
   std::vector<Ref<ActionAudioControl>> sounds;  // that end with a flight
-  Ref<ActionAudioControl> endGameSound, highScoreSound, bgSound;
+  Ref<ActionAudioControl> endGameSound, highScoreSound;
+  MAYBE Ref<ActionAudioControl> bgSound;
   Ref<Transform> endScreen;
   bool isDead = false;
   Ref<Text> currentScore;

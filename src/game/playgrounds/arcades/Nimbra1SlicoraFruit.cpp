@@ -73,10 +73,10 @@ void Nimbra1SlicoraFruit::Explode() {
 }
 
 void Nimbra1SlicoraFruit::FallApart() {
-  main->SetActive(false);
-  psSplash->Play();
+  if (main) main->SetActive(false);
+  if (psSplash) psSplash->Play();
   const Vector3 place = transform->Position();
-  LeaveBehind(Copy(splash.Get(), place, Quaternion::kIdentity, _controller->transform));
+  if (splash) LeaveBehind(Copy(splash.Get(), place, Quaternion::kIdentity, _controller->transform));
   if (sliced) {
     _halves = Copy(sliced.Get(), place, transform->Rotation(), _controller->transform);
     _controller->clones.push_back(_halves);

@@ -12,11 +12,12 @@ class Nimbra1SlicoraFruit : public Component {
  public:
   float yReachPosition = 4.18f;  // height in the world below which the fruit is gone
   bool isBomb = false;
-  Ref<SceneObject> main;          // the whole fruit
-  MAYBE Ref<SceneObject> sliced;  // a template: its first two children are the halves. A bomb has none
-  Ref<SceneObject> splash;        // a template with a SpriteRenderer
+  // A bomb has none of the following.
+  MAYBE Ref<SceneObject> main;    // the whole fruit
+  MAYBE Ref<SceneObject> sliced;  // a template: its first two children are the halves
+  MAYBE Ref<SceneObject> splash;  // a template with a SpriteRenderer
   Ref<Sprite> splashSprite;
-  Ref<ParticleSystemEntity> psSplash;  // juice
+  MAYBE Ref<ParticleSystemEntity> psSplash;  // juice
   MAYBE Ref<ParticleSystemEntity> psCombo;
 
   bool Slice();  // false when that has happened before

@@ -26,7 +26,8 @@ class Nimbra1SlicoraFruitsController : public MiniGameBase {
   Ref<SceneObject> playOnStart;     // on the panel before the first game
   Ref<SceneObject> playAfterFirst;  // ... after it
   bool playing = false;
-  Ref<ActionAudioControl> sliceSound, bombSound;
+  MAYBE Ref<ActionAudioControl> sliceSound;
+  Ref<ActionAudioControl> bombSound;
   Ref<ActionAudioControl> runningOutSound, lastSecondsSound;  // again and again, the second one instead
   MAYBE Ref<ActionAudioControl> buttonSound;
   Ref<ActionAudioControl> loopSound, endGameSound, highScoreSound;

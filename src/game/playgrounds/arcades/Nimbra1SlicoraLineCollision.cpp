@@ -14,7 +14,7 @@ void Nimbra1SlicoraLineCollision::Cut(Nimbra1SlicoraFruit& fruit) {
   ++collisionNumber;
   if (Time::Now() < _nextSound) return;
   _nextSound = Time::Now() + kBetweenSounds;
-  Controller()->sliceSound->Execute();
+  Switch(Controller()->sliceSound, true);
 }
 
 void Nimbra1SlicoraLineCollision::CalculateScore() {

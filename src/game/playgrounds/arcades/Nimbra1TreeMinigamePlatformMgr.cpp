@@ -66,7 +66,7 @@ Routine Nimbra1TreeMinigamePlatformMgr::Crack(Ref<Transform> half) {
   Switch(half->Get<ActionTransformCurves>(), true);
   if (auto* splinters = half->object->GetBelow<ParticleSystem>()) splinters->Play();
   co_await Seconds(kCrackHolds);
-  crackedTileSound->Execute();
+  Switch(crackedTileSound, true);
   mainMgr->EndGame();
   co_await Seconds(kUntilItFalls);
   if (half) half->object->SetActive(false);

@@ -23,7 +23,7 @@ class Nimbra1TreeMinigamePlatformMgr : public Component {
   float startPosOfTiles = 0;  // local height of the top
   int bottomIndex = 2;        // the step on which the climber is
   Ref<Rigidbody2D> character;
-  Ref<ActionAudioControl> crackedTileSound;
+  MAYBE Ref<ActionAudioControl> crackedTileSound;
 
   void Begin();  // a game
   void ShiftTiles();

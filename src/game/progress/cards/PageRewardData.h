@@ -16,7 +16,7 @@ class PageRewardData : public DataAsset {
   };
 
   RewardType reawrdType = RewardType::DRAGGABLE;
-  Ref<Room> roomAsset;
+  MAYBE Ref<Room> roomAsset;
   std::vector<Reward> Rewards;
-  Ref<OrvelPassRewardData> rewardData;
+  MAYBE Ref<OrvelPassRewardData> rewardData;
 };

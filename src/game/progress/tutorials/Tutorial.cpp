@@ -88,8 +88,9 @@ void Tutorial::HideHand() {
 }
 
 SceneObject* Tutorial::HandPicture(bool isPressing) const {
-  const Ref<SceneObject>& own = isPressing ? _tutorialHandDown : _tutorialHandUp;
-  return own ? own.Get() : Hand()->transform->Child(isPressing)->object;
+  if (_tutorialHandUp && _tutorialHandDown) return isPressing ? _tutorialHandDown : _tutorialHandUp;
+  const SceneObject* shared = _tutorialsManager->tutorialHand;
+  return shared ? shared->transform->Child(isPressing)->object : nullptr;
 }
 
 // Beside the hand that all share lies the panel that darkens the screen.

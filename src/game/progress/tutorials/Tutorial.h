@@ -24,7 +24,7 @@ class Tutorial : public Component {
   MAYBE Ref<AudioSource> audioSource;
   MAYBE Ref<Tutorial> parentTutorial;   // it ends with that one
   MAYBE Ref<SceneObject> tutorialHand;  // its own; the manager's unless set
-  // The hand raised and pressing: its children unless set.
+  // The hand raised and pressing: those of the manager's hand unless both are set.
   MAYBE Ref<SceneObject> _tutorialHandUp, _tutorialHandDown;
   MAYBE Ref<Camera> _camera;       // without one it follows nothing
   float tutorialDelayOnStart = 0;  // seconds

@@ -18,6 +18,7 @@ void ProgressBar::SetProgressBar(float value) {
 
 void ProgressBar::UpdateProgressBarVisually(float value) {
   _shown = value;
+  if (!progressBarFill) return;
   progressBarFill->SetOffsetMax({kFullBar * (Clamp01(value / kAll) - 1), progressBarFill->OffsetMax().y});
 }
 

@@ -7,7 +7,7 @@
 // A bar that fills up to so many percent.
 class ProgressBar : public Component {
  public:
-  Ref<RectTransform> progressBarFill;
+  MAYBE Ref<RectTransform> progressBarFill;
   float duration = 1;  // seconds for the whole bar
 
   Event<> OnPercentBarFilled;

@@ -3,7 +3,7 @@
 #include "engine/time/Time.h"
 
 void ScrollRectButton::OnUpdate() {
-  if (!IsPressed()) return;
+  if (!IsPressed() || !scrollRect) return;
   const float step = (scrollOnHold ? 2 * scrollValue : scrollValue) * Time::Thirtieths();
   scrollRect->SetHorizontalPosition(Clamp01(scrollRect->NormalizedPosition().x + step));
 }

@@ -7,7 +7,7 @@
 // lies in, as with any button.
 class ScrollRectButton : public ButtonEffect {
  public:
-  Ref<ScrollViewControl> scrollRect;
+  MAYBE Ref<ScrollViewControl> scrollRect;
   float scrollValue = 0;      // of the way, in each thirtieth of a second
   bool scrollOnHold = false;  // twice as fast
 

@@ -20,7 +20,7 @@ void ScrollSnapController::OnUpdate() {
   if (!ScrollRect->IsDragging()) {
     ScrollRect->SetHorizontalPosition(Lerp(shown, float(page) / count, Time::PartOfWay(kPull)));
   }
-  for (Transform* element : elements) {
+  for (Transform* element : Existing(elements)) {
     const float size = element == elements[page] ? 1 : kSmall;
     const Vector3& now = element->LocalScale();
     const float growth = Time::PartOfWay(kGrowth);

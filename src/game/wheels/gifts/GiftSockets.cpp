@@ -12,7 +12,7 @@ constexpr float kBetweenGifts = 1;
 
 void ShowGifts(const std::vector<Ref<Socket>>& sockets, bool areEarned) {
   float delay = 0;
-  for (Socket* socket : sockets) {
+  for (Socket* socket : Existing(sockets)) {
     if (!areEarned) {
       socket->transform->SetLocalScale({});
     } else if (socket->Count() == 0) {

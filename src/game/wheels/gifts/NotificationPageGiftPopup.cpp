@@ -28,6 +28,7 @@ void NotificationPageGiftPopup::Setup(const std::vector<Ref<OrvelPassRewardData>
     shape->aspectMode = size.width < size.height ? AspectRatioControl::AspectMode::HeightControlsWidth
                                                  : AspectRatioControl::AspectMode::WidthControlsHeight;
   }
+  if (!CloseButton) return;
   CloseButton->onClick.RemoveAll();
   CloseButton->onClick += {this, &NotificationPageGiftPopup::DoScaleDown};
 }
@@ -55,8 +56,10 @@ void NotificationPageGiftPopup::ClearScreen() {
 }
 
 void NotificationPageGiftPopup::Fade(float alpha) const {
-  std::vector<Graphic*> parts{containerBackground, glowContainerBackground, CloseButton->Get<Image>()};
-  if (watchAddButton) parts.push_back(watchAddButton->Get<Image>());
+  std::vector<Graphic*> parts{containerBackground, glowContainerBackground};
+  for (const Button* button : {CloseButton.Get(), watchAddButton.Get()}) {
+    if (button) parts.push_back(button->Get<Image>());
+  }
   for (const ImageShow& shown : ImagesShow) parts.push_back(shown.Image);
   parts.insert(parts.end(), popupTexts.begin(), popupTexts.end());
   for (Graphic* part : parts) {

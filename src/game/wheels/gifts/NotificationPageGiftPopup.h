@@ -18,8 +18,7 @@ class NotificationPageGiftPopup : public NotificationPageGiftPopupBase {
   Ref<ParticleSystem> ps;
   std::vector<ImageShow> ImagesShow;  // one for each gift that there may be
   float scaleFrom = 0, scaleTo = 1;   // its size while it is closed and open
-  Ref<Button> CloseButton;
-  MAYBE Ref<Button> watchAddButton;
+  MAYBE Ref<Button> CloseButton, watchAddButton;
   Ref<Image> containerBackground, glowContainerBackground;
   std::vector<Ref<Text>> popupTexts;
 

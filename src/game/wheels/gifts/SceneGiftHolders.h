@@ -31,7 +31,7 @@ class ScenePageGiftHolder : public SceneGiftHolder {
 class SceneGiftShopHolder : public SceneGiftHolder {
  public:
   Ref<OrvelPassRewardData> reward;
-  std::vector<Ref<Socket>> giftSocket;
+  MAYBE std::vector<Ref<Socket>> giftSocket;
 
  private:
   void LookForGifts() override;

@@ -32,7 +32,7 @@ void AddButtonController::CheckButtonState() {
   auto* features = Find<NewFeaturesManager>();
   const bool isFree = FreeSpins::HasFreeSpin(wheelName), isPaid = !isFree && !features->HasAds();
   ActivateButton(isFree ? spinButton : isPaid ? buyFreeSpinButton : watchAddButton);
-  heartPanel->SetActive(isPaid);
+  if (heartPanel) heartPanel->SetActive(isPaid);
   heartCurrency->text = std::to_string(Find<CurrencyManager>()->GetHearts());
 }
 

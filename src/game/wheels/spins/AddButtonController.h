@@ -13,10 +13,10 @@ class AddButtonController : public Component {
   Ref<Button> spinButton;  // designers wire it to the wheel
   Ref<Button> watchAddButton, buyFreeSpinButton;
   Ref<AnimationDelyTrigger> animationDelyTrigger;
-  std::string adSource;         // for reports
-  std::string wheelName;        // "Pass", "Sticker" or "Robo"
-  Ref<SceneObject> heartPanel;  // seen beside the price
-  Ref<Text> heartCurrency;      // the player's Hearts
+  std::string adSource;               // for reports
+  std::string wheelName;              // "Pass", "Sticker" or "Robo"
+  MAYBE Ref<SceneObject> heartPanel;  // seen beside the price
+  Ref<Text> heartCurrency;            // the player's Hearts
 
   void SkipAd();  // as if one had been watched
 

@@ -68,7 +68,7 @@ class WheelController : public WheelControllerBase {
 
  public:
   // Kept for files.
-  KEPT_BEFORE(idleRotationSpeed) Ref<Transform> pointer;
+  KEPT_BEFORE(idleRotationSpeed) MAYBE Ref<Transform> pointer;
   KEPT_BEFORE(wheelElements) float fakeSpringValueTime = 0.3f;
 };
 

@@ -14,7 +14,7 @@ bool BlackBorderBehaviour::IsBlackborderActiveInRoom(const Room* room) const {
 
 void BlackBorderBehaviour::UpdateStatus() {
   const Room* room = CurrentRoom();
-  if (!room) return;
+  if (!room || !blackBorderUi) return;
   if (IsBlackborderActiveInRoom(room)) {
     blackBorderUi->EnableUIBlackBorder();
   } else {

@@ -7,10 +7,12 @@
 // no band.
 class BlackBorderBehaviour : public Component {
  public:
-  Ref<BlackBorderUiBehaviour> blackBorderUi;
+  MAYBE Ref<BlackBorderUiBehaviour> blackBorderUi;
   std::vector<Ref<Room>> _ignoreRooms;
 
-  void DisableBlackBorder() { blackBorderUi->DisableUIBlackBorder(); }
+  void DisableBlackBorder() {
+    if (blackBorderUi) blackBorderUi->DisableUIBlackBorder();
+  }
   bool IsBlackborderActiveInRoom(const Room* room) const;
 
  private:

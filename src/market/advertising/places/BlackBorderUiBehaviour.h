@@ -16,7 +16,7 @@ struct MovableUIInfo {
 };
 
 struct MovableUI {
-  Ref<RectTransform> rectTransform;
+  MAYBE Ref<RectTransform> rectTransform;
   MovableUIInfo movableUIInfo;
 };
 
@@ -30,7 +30,7 @@ struct MovableUIOtherScene {
 class BlackBorderUiBehaviour : public Component {
  public:
   Ref<SceneObject> blackBorderHolder;  // what is seen of it
-  Ref<RectTransform> mainMenuHolder;
+  MAYBE Ref<RectTransform> mainMenuHolder;
   NOT_STORED MovableUIInfo movableUIMainMenuInfo;
   NOT_STORED std::vector<MovableUI> toMoveUIRectTransforms;
   NOT_STORED std::vector<MovableUIOtherScene> toMoveUIOtherSceneRectTransforms;

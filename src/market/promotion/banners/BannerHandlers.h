@@ -12,7 +12,7 @@ class CrossPromoCornerBannerHandlerBehaviour : public CrossPromoFeatureHandlerBe
  public:
   Ref<TemplateVariantsScriptable> _templateVariants;
   std::string _cornerVariantPropertyKey = "corner_variant";
-  Ref<ParentalViewLoader> _parentalViewLoader;  // kept for files, as in the others
+  MAYBE Ref<ParentalViewLoader> _parentalViewLoader;  // kept for files, as in the others
 
  private:
   void OnCreate() override;
@@ -25,8 +25,8 @@ class CrossPromoCornerBannerHandlerBehaviour : public CrossPromoFeatureHandlerBe
 class CrossPromoVerticalBannerHandlerBehaviour : public CrossPromoFeatureHandlerBehaviour {
  public:
   Ref<TemplateProvider> _promotionScreenProvider;
-  Ref<TemplateProvider> _panelProvider;
-  Ref<ParentalViewLoader> _parentalViewLoader;
+  MAYBE Ref<TemplateProvider> _panelProvider;
+  MAYBE Ref<ParentalViewLoader> _parentalViewLoader;
 
  private:
   void OnCreate() override;
@@ -40,8 +40,8 @@ class CrossPromoVerticalBannerHandlerBehaviour : public CrossPromoFeatureHandler
 class CrossPromoCarouselHandlerBehaviour : public CrossPromoFeatureHandlerBehaviour {
  public:
   Ref<TemplateProvider> _screenProvider;
-  Ref<TemplateProvider> _bannerProvider;
-  Ref<ParentalViewLoader> _parentalViewLoader;
+  MAYBE Ref<TemplateProvider> _bannerProvider;
+  MAYBE Ref<ParentalViewLoader> _parentalViewLoader;
 
  private:
   void OnCreate() override;
@@ -54,8 +54,8 @@ class CrossPromoCarouselHandlerBehaviour : public CrossPromoFeatureHandlerBehavi
 
 class CrossPromoHorizontalBannerHandlerBehaviour : public CrossPromoFeatureHandlerBehaviour {
  public:
-  Ref<TemplateProvider> _templateProvider;
-  Ref<ParentalViewLoader> _parentalViewLoader;
+  MAYBE Ref<TemplateProvider> _templateProvider;
+  MAYBE Ref<ParentalViewLoader> _parentalViewLoader;
 
  private:
   TemplateProvider* BannerTemplate() const override { return _templateProvider; }
