@@ -2,6 +2,7 @@
 
 #include "framework/navigation/GoToSpawnPoint.h"
 #include "framework/rooms/RoomSaver.h"
+#include "sights/cookers/VendingMachineNew.h"
 #include "tests/Visits.h"
 #include "town/things/DraggablePairFinder.h"
 
@@ -52,6 +53,26 @@ TEST_F(WiresTest, FindWhoHasBeenAway) {
   game.Restart();
   Enter(game, "Kitchen");
   EXPECT_TRUE(Shines());
+  EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+TEST_F(WiresTest, AMachineSellsAgainWhatHasBeenAway) {
+  const auto sells = [&](const char* button) {
+    auto* machine = game.Get<VendingMachineNew>("sodaMachine");
+    machine->machineCredit = VendingMachineNew::maxCredit;
+    game.Look("sodaMachine");
+    game.Tap(button);
+    game.Wait(3);
+    return machine->machineCredit < VendingMachineNew::maxCredit;
+  };
+  GoTo(game, "Diner");
+  Carry({"lemonade"}, "Square");
+  Carry({}, "Diner");
+  EXPECT_FALSE(sells("lemonButton"));
+  EXPECT_TRUE(sells("berryButton")) << "the other buttons still work";
+  Carry({}, "Square");
+  Carry({"lemonade"}, "Diner");
+  EXPECT_TRUE(sells("lemonButton"));
   EXPECT_THAT(game.Errors(), IsEmpty());
 }
 
