@@ -88,6 +88,32 @@ TEST_F(PeopleTest, WhoSitsTakesABabyIntoHerArms) {
   }
 }
 
+// A part of it tells where its front is.
+TEST_F(PeopleTest, HoldThingsUprightAndLookingAwayFromThem) {
+  DestroyNow(game.Find("tom"));  // he stands in the way
+  const Vector2 anna = game.Find("anna")->transform->Position().XY();
+  for (const auto& [name, front] : {std::pair("playroom/torch", "beam"),
+                                    {"water/willowRod", "tip"},
+                                    {"diner/whistlingKettle", "steam"},
+                                    {"playroom/wateringCan", "water"},
+                                    {"playroom/duck", "front"},
+                                    {"pets/dog", "head"},
+                                    {"pets/snake", "head"}}) {
+    for (const auto& [hand, side] : {std::pair("anna/Hand Right Socket", -1), {"anna/Hand Left Socket", 1}}) {
+      SCOPED_TRACE(std::string(name) + " in " + hand);
+      SceneObject* thing = Put(Resources::Load<SceneObject>(name), anna + Vector2(float(side) * 2.5f, 1));
+      game.Step();
+      game.Carry(thing, hand);
+      game.Wait(1);
+      EXPECT_TRUE(thing->transform->IsBelow(game.Find(hand)->transform));
+      EXPECT_NEAR(std::remainder(thing->transform->Angle(), 360), 0, 1);
+      const Transform* ahead = game.Find(thing->name + "/" + front)->transform;
+      EXPECT_GT(float(side) * (ahead->Position().x - thing->transform->Position().x), 0.2f);
+      DestroyNow(thing);
+    }
+  }
+}
+
 TEST_F(PeopleTest, EverybodyHasAPillow) {
   for (const char* name : {"anna", "tom", "mimi"}) game.Carry(name, "bed");
   const auto* anna = game.Get<CharacterController>("anna");

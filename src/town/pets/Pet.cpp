@@ -138,7 +138,12 @@ void Pet::Landed() {
 
 // --- in its places ---
 
-void Pet::ReceivedBySocket(Socket* socket) { ChangeState(StateIn(socket, StateType::Standing)); }
+void Pet::ReceivedBySocket(Socket* socket) {
+  // In a hand it looks away from who holds it.
+  if (socket->HasTag(Tags::CHARACTER_HAND_RIGHT())) _movement.FlipLeft();
+  if (socket->HasTag(Tags::CHARACTER_HAND_LEFT())) _movement.FlipRight();
+  ChangeState(StateIn(socket, StateType::Standing));
+}
 
 StateType Pet::StateIn(const Socket* socket, StateType otherwise) {
   const auto isOneOf = [socket](auto... tags) { return (socket->HasTag(tags) || ...); };

@@ -50,6 +50,7 @@ void RemoteControlledToy::DriveOff() {
   auto* handler = Get<DraggableSocketHandler>();
   if (!IsEnabled() || (handler && !handler->DiscardFromCurrentSocket(false))) return;
   transform->SetParent(nullptr);
+  transform->SetLocalScale(Vector3::kOne);  // a hand may have turned it around
   _draggable->sortingGroup->sortingOrder = kOrderWhileDriving;
   DisableDraggableComponent();
   _remote->Toggle(true);
