@@ -9,6 +9,7 @@
 #include "framework/rooms/MainCameraController.h"
 #include "framework/screens/UIScreenManager.h"
 #include "game/progress/rewards/NotificationPopupWindow.h"
+#include "game/progress/screens/UIScreenController.h"
 #include "tests/Visits.h"
 #include "tests/support/Devices.h"
 #include "town/gifts/DailyGiftManager.h"
@@ -69,7 +70,9 @@ class Windows {
 
   // Menus leave the middle free.
   bool IsCovered() const {
-    const auto isNew = [this](const Graphic* control) { return control && !_known.contains(control); };
+    const auto isNew = [this](const Graphic* control) {
+      return control && !_known.contains(control) && !control->object->GetAbove<Canvas>()->isBelowHeldThings;
+    };
     return isNew(Canvas::At(OnScreen(0.5f, 0.5f))) && std::ranges::count_if(FrontControls(), isNew) > kMenu;
   }
   // Which window it is.
@@ -126,6 +129,7 @@ class WindowsOfARoom : public testing::TestWithParam<std::string> {
   void Explore(const Windows::Taps& before) {
     windows.Follow(before);
     const Windows::Taps spots = windows.Spots();
+    const auto isNew = [&](const std::string& spot) { return !Contains(spots, spot); };
     for (const std::string& spot : spots) {
       if (!_tapped.insert(spot).second) continue;
       if (windows.IsElsewhere() || !windows.game->FindIfAny(spot)) windows.Follow(before);
@@ -137,7 +141,7 @@ class WindowsOfARoom : public testing::TestWithParam<std::string> {
         SCOPED_TRACE(testing::PrintToString(taps));
         if (_found.insert(Windows::InFront()).second) windows.ExpectWaysBack([&] { windows.Follow(taps); });
         windows.Follow(before);
-      } else if (windows.Spots().size() > spots.size() + 3) {
+      } else if (std::ranges::count_if(windows.Spots(), isNew) > 1) {
         Windows::Taps after = before;
         after.push_back(spot);
         Explore(after);
@@ -154,15 +158,35 @@ class WindowsOfARoom : public testing::TestWithParam<std::string> {
 
 TEST_P(WindowsOfARoom, CloseWithATapBesideThemAndWithTheBackKey) { Explore({}); }
 
-// The albums are screens, which lie on nothing.
-std::vector<std::string> RoomsWithWindows() {
-  std::vector<std::string> rooms = AllRooms();
-  std::erase(rooms, "AlbumRoomAsset");
-  return rooms;
-}
-
-INSTANTIATE_TEST_SUITE_P(Rooms, WindowsOfARoom, testing::ValuesIn(RoomsWithWindows()),
+INSTANTIATE_TEST_SUITE_P(Rooms, WindowsOfARoom, testing::ValuesIn(AllRooms()),
                          [](const auto& room) { return room.param; });
+
+// Where no door leads out: albums, wheels, puzzles and what is played at the arcade.
+TEST(Screens, AreLeftWithTheBackKey) {
+  using Screen = UIScreenController;
+  TestGame game({.content = "content"});
+  Enter(game, "Town");
+  for (const std::string& room : RoomsToVisit()) {
+    if (Resources::Load<Room>(room)->RoomType != Room::RoomTypes::MiniGame) continue;
+    std::vector<void (Screen::*)()> screens{nullptr};
+    if (room == "AlbumRoomAsset")
+      screens = {&Screen::ShowStickerBook, &Screen::ShowCardOppening,   &Screen::ShowFortuneWheel,
+                 &Screen::ShowOrvelPass,   &Screen::ShowOrvelPassWheel, &Screen::ShowRoboWheel};
+    for (const auto& show : screens) {
+      SCOPED_TRACE(room + " " + std::to_string(&show - screens.data()));
+      GoTo(game, room);
+      game.Wait(kOpening);
+      if (show) (Scenes::Get<Screen>()->*show)();
+      for (int i = 0; i < kMostBacks && IsIn(room); ++i) {
+        game.Wait(kOpening);
+        game.Press(Key::Back);
+        game.Wait(kClosing);
+      }
+      EXPECT_FALSE(IsIn(room));
+      EXPECT_FALSE(Device::Get().isQuitting);
+    }
+  }
+}
 
 // These come by themselves.
 TEST(WindowsOfTheGame, CloseWithATapBesideThemAndWithTheBackKey) {

@@ -14,7 +14,7 @@ tap packsButton
 wait 2
 print packs/count/number
 #> AlbumRoomScenery/progress/packScreen/content/packs/pack1/count/number 748.00,302.00 active "1"
-tap openButton
+tap pack1
 wait 3
 print bookButton
 #> AlbumRoomScenery/progress/packScreen/content/bookButton 140.00,150.00 inactive
@@ -197,3 +197,35 @@ tap packsButton
 wait 2
 print pack1 Image.sprite
 #> pack_rare
+
+# Cards that she has already are worth their Stars, also when she leaves them lying.
+#! --room Town --with tests/stories/albums
+look 0
+give CarSticker
+give TreeSticker
+give SunSticker
+give HouseSticker
+give CatSticker
+give BellSticker
+give CommonPackPrize
+give CommonPackPrize
+tap albumButton
+wait 4
+tap packsButton
+wait 2
+tap pack1
+wait 5
+tap card/flip
+tap card#2/flip
+tap card#3/flip
+wait 2
+tap openButton
+wait 5
+tap card/flip
+tap card#2/flip
+tap card#3/flip
+wait 2
+back
+wait 3
+print albumScreen/board/number
+#> AlbumRoomScenery/progress/albumScreen/content/board/number 1837.00,1028.00 active "7"

@@ -40,7 +40,7 @@ print prize/total
 wait 5
 
 # The next board waits for the child. With the bomb a tap between four buttons pops all of them.
-tap closePuzzle
+back
 wait 4
 tap openPuzzles
 wait 1

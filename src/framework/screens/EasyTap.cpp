@@ -24,6 +24,12 @@ bool EasyTap::IsBehindWindow() const {
   const std::array<Vector2, 4> corners{{{}, {right, 0}, {0, top}, {right, top}}};
   return std::ranges::any_of(corners, [this](Vector2 corner) {
     const Graphic* front = Canvas::At(corner);
-    return front && front->object == object;
+    return front && (front->object == object || front->object == button);
   });
+}
+
+bool EasyTap::IsOnButton() const {
+  const auto* picture = button->Get<Graphic>();
+  return picture && transform->Parent() == button->transform &&
+         Canvas::At(picture->Rectangle()->AreaIn(nullptr).Center()) == picture;
 }

@@ -53,8 +53,10 @@ void UIScreenManager::ShowBigCoreAppPopup(bool isRedirectingToStore, const std::
 }
 
 bool UIScreenManager::CloseWindowInFront() {
-  for (EasyTap* shade : Scenes::All<EasyTap>()) {
-    if (shade->IsBehindWindow()) return shade->Press(), true;
+  const auto ways = Scenes::All<EasyTap>();
+  for (const auto leadsBack : {&EasyTap::IsBehindWindow, &EasyTap::IsOnButton}) {
+    const auto way = std::ranges::find_if(ways, leadsBack);
+    if (way != ways.end()) return (*way)->Press(), true;
   }
   return false;
 }

@@ -1,6 +1,5 @@
 #include "town/phone/PhoneUI.h"
 
-#include "engine/input/Keys.h"
 #include "engine/maths/Lists.h"
 #include "engine/tween/Tweens.h"
 #include "framework/shell/sound/SoundManager.h"
@@ -54,10 +53,6 @@ void PhoneUI::Hide() {
 void PhoneUI::FinishHiding() {
   OnHid();
   object->SetActive(false);
-}
-
-void PhoneUI::OnUpdate() {
-  if (Keys::IsHeld(Key::Back)) Hide();
 }
 
 void PhoneUI::PrepareForRoom(Room* room) {

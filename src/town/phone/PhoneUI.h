@@ -52,7 +52,6 @@ class PhoneUI : public Component {
 
  private:
   void OnCreate() override;
-  void OnUpdate() override;
   void PrepareForRoom(Room* room);
   void FinishHiding();
   template <class Condition>

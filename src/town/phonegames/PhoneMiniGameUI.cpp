@@ -1,7 +1,5 @@
 #include "town/phonegames/PhoneMiniGameUI.h"
 
-#include "engine/controls/Pointers.h"
-#include "engine/input/Keys.h"
 #include "engine/time/Time.h"
 #include "framework/utility/Debug.h"
 #include "town/phonegames/PhoneMiniGameBase.h"
@@ -24,10 +22,6 @@ void SetCall(Button* button, PhoneMiniGameBase* game, void (PhoneMiniGameBase::*
 }
 
 }  // namespace
-
-void PhoneMiniGameUI::OnUpdate() {
-  if (Keys::WentDown(Key::Back)) Pointers::Tap(exitButton->object);
-}
 
 void PhoneMiniGameUI::Initialize(PhoneMiniGameBase* game) {
   _game = game;

@@ -35,7 +35,6 @@ class PhoneMiniGameUI : public Component {
   void UpdateTimeLeft(float timeLeft);
 
  private:
-  void OnUpdate() override;
   void Dress();
   void ResetTimerUI();
 

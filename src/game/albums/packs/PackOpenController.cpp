@@ -23,6 +23,15 @@ void PackOpenController::OnCreate() {
   }
 }
 
+// Whoever leaves cards lying has their Stars all the same.
+void PackOpenController::OnDisable() {
+  const auto hasStars = [](const CardPlaceHolder* holder) {
+    return holder->isDuplicate && holder->IsThere();
+  };
+  auto* features = Find<NewFeaturesManager>();
+  if (features && std::ranges::any_of(cardPlaceHolders, hasStars)) features->UpdateCurrencyGraphically();
+}
+
 void PackOpenController::ShowPacks() {
   CancelInvoke(&PackOpenController::FinishPack);
   for (CardPlaceHolder* holder : cardPlaceHolders) holder->Clear();

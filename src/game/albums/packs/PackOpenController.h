@@ -31,6 +31,7 @@ class PackOpenController : public Component {
 
  private:
   void OnCreate() override;
+  void OnDisable() override;
   void ResetAnimators() const;
   void ShowUIElements(bool areShown) const;
   bool Deal(CardPlaceHolder* holder, const PackInfoData* pack, bool isFirst);
