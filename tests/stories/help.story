@@ -29,12 +29,15 @@ wait 0.3
 print helpPopup Transform.scale
 #> [0, 0, 0]
 
-# The second finger takes over what the first one has begun.
+# The second finger takes over what the first one has begun. A language has to be held, or one tap of a small child would
+# be enough.
+tap languageButton
 wait 1
 press 0 helpButton
 wait 1.1
 press 1 languageButton
 release 0
+wait 2
 release 1
 wait 0.2
 print languageButton/label

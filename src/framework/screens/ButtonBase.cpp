@@ -24,13 +24,19 @@ void ButtonBase::OnPointerDown(const PointerEvent&) {
   OnBeforePointerDown(this);
   _isPressed = true;
   Tap();
+  CancelInvoke(&ButtonBase::FinishHold);
+  if (holdTime > 0) Invoke(&ButtonBase::FinishHold, holdTime);
+}
+
+void ButtonBase::FinishHold() {
+  if (std::exchange(_isPressed, false)) Tapped();
 }
 
 // A finger that drags the list below the button, or was lost, has not tapped it, nor has one that finds
 // something in front of it by now.
 void ButtonBase::OnPointerUp(const PointerEvent& event) {
   if (!std::exchange(_isPressed, false)) return;
-  if (!event.isCancelled && event.under && event.under->GetAbove<ButtonBase>() == this) {
+  if (holdTime == 0 && !event.isCancelled && event.under && event.under->GetAbove<ButtonBase>() == this) {
     Tapped();
   } else {
     FailedTap();

@@ -17,6 +17,9 @@ class ButtonBase : public Component, public IPointerPress {
   Image* GetImage() const { return _image; }
   bool IsPressed() const { return _isPressed; }
 
+  // Seconds, if a tap is not enough: a small child taps whatever there is.
+  NOT_STORED float holdTime = 0;
+
   // Another button's press leaves alone those that it may not put to rest.
   virtual void CancelButtonPress(bool checkExternalCall);
   virtual void SetInteractibility(bool isInteractible);
@@ -43,6 +46,7 @@ class ButtonBase : public Component, public IPointerPress {
   STORED bool lockController = true;  // no other sound takes its player
 
  private:
+  void FinishHold();
   void StartCooldown();
   void Play(AudioClip* clip);
 

@@ -66,6 +66,8 @@ void FairvaleGlimmerwing::Fly() {
   wasFlying = true;
   flyingPosition = transform->Position();
   flyingPosition.y = std::clamp(flyingPosition.y, 0.0f, kHighestHover);
+  if (const Room* room = CurrentRoom())  // a mouse lets go of her beyond the window, too
+    flyingPosition.x = Clamp(flyingPosition.x, room->LeftLimit, room->RightLimit);
   transform->SetPosition(flyingPosition);
   _hover = Tweens::MoveLocalY(transform, transform->LocalPosition().y + kHoverHeight, kHoverSeconds)
                ->SetEase(Ease::Linear)

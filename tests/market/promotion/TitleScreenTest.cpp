@@ -193,8 +193,9 @@ TEST_F(TitleScreen, ThePageSpeaksTheFamilysLanguageAndLeavesOutTheRunningGame) {
   EXPECT_THAT(game.Errors(), ElementsAre(HasSubstr("You have this game harbour in promotion screen")));
   game.Tap("closeGames");
   for (const char* language : {"Russian", "Arabic"}) {
-    game.Tap("languageButton");
-    game.Wait(0.3f);
+    game.Press("languageButton");
+    game.Wait(2);
+    game.Release();
     EXPECT_EQ(Localization::ChosenLanguage(), language);
   }
   OpenPage();

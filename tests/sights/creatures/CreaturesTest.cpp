@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "engine/input/Touch.h"
 #include "engine/physics/PolygonCollider2D.h"
 #include "framework/actions/DataHolders.h"
 #include "framework/interaction/Draggable.h"
@@ -84,6 +85,21 @@ TEST_F(Creatures, AnInsectWhoseToyIsAwayStaysInItsBox) {
   game.Step();
   EXPECT_TRUE(game.FindIfAny("beetle(Clone)"));
   EXPECT_FALSE(game.FindIfAny("ladybird(Clone)")) << "nobody could catch it";
+}
+
+TEST_F(Creatures, AFireflyStaysInTheRoomWhenAMouseLetsGoOfHerOutsideOfTheWindow) {
+  const Room* room = CurrentRoom();
+  Transform* firefly = game.Find("firefly")->transform;
+  firefly->SetPosition({room->LeftLimit + 2, 5, 0});
+  SlideTo(room->LeftLimit);
+  game.Step();
+  game.Press("firefly");
+  Touches::Move(0, {-800, 400});
+  game.Wait(0.5f);
+  EXPECT_LT(firefly->Position().x, room->LeftLimit);
+  game.Release();
+  game.Wait(0.5f);
+  EXPECT_GE(firefly->Position().x, room->LeftLimit);
 }
 
 TEST_F(Creatures, PeopleAreNormalInEverySave) {
