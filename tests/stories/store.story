@@ -95,3 +95,13 @@ print littleRocket
 wait 1
 print clock
 #> Store/timeBoard/clock 10.40,7.90 active "01:00"
+# So it is when the game was put away in front of the machine.
+pause
+clock 49
+resume
+tap toyCrank
+wait 1
+heard
+#> door, door, jingle
+print calendar/mark
+#> Store/calendar/firstDay/mark 22.06,6.88 active

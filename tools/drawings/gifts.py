@@ -110,9 +110,23 @@ def icon_rug_flowers():
     _icon("pine", "leaf", lambda: [dot(c, x, 23, 8) for x, c in ((87, "pink"), (54, "butter"), (120, "white"))])
 
 
+def _diamond_icon():
+    _icon("night", "lilac", lambda: [path("sky", f"M{x} 12 L{x + 16} 23 L{x} 34 L{x - 16} 23 Z", flat=True) for x in (54, 87, 120)])
+
+
 def icon_rug_diamonds():
     frame(-3, -3, 177, 52)
-    _icon("night", "lilac", lambda: [path("sky", f"M{x} 12 L{x + 16} 23 L{x} 34 L{x - 16} 23 Z", flat=True) for x in (54, 87, 120)])
+    _diamond_icon()
+
+
+def icon_rug_and_pack():
+    frame(-3, -118, 177, 52)
+    with at(45, -106, turn=-5):
+        rect("honey", 0, 0, 84, 116, r=3, edge=5)
+        line("honey shade", "M8 10 H76", 4)
+        circle("white", 42, 54, 25, edge=4)
+        star("butter", 42, 54, 16, edge=4)
+    _diamond_icon()
 
 
 def icon_rug_street():

@@ -35,11 +35,20 @@ void ShowSign(const Transform* signs, int shown) {
 
 void DailySkinChanger::OnStart() {
   SetupCanvasAndSignatureChecker();
-  currentSetIndex = Date::Local().ToParts().dayOfYear % std::max(Count(sets), 1);
+  currentSetIndex = SetOfToday();
   const bool isInstalled = IsAppInstalled();
   Debug::LogInfo(std::string(isInstalled ? "True" : "False") + "IS APP INSTALLED ?");
   for (DailySkinSet& set : skins) SetUpItem(set, isInstalled);
   DisplayTodaySkins();
+}
+
+void DailySkinChanger::OnFocus(bool isPlayed) {
+  const int today = SetOfToday();
+  if (isPlayed && std::exchange(currentSetIndex, today) != today) DisplayTodaySkins();
+}
+
+int DailySkinChanger::SetOfToday() const {
+  return Date::Local().ToParts().dayOfYear % std::max(Count(sets), 1);
 }
 
 bool DailySkinChanger::IsAppInstalled() const { return Device::Get().IsInstalled(androidBundle); }

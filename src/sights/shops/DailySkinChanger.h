@@ -44,9 +44,11 @@ class DailySkinChanger : public SkinBuyHandler {
 
  private:
   void OnStart() override;
+  void OnFocus(bool isPlayed) override;
   void SetupCanvasAndSignatureChecker();
   bool IsAppInstalled() const;
 
+  int SetOfToday() const;
   void DisplayTodaySkins();
 
   void SetUpItem(DailySkinSet& set, bool isGameInstalled);

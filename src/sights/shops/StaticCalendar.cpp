@@ -2,7 +2,7 @@
 
 #include "engine/time/Date.h"
 
-void StaticCalendar::OnStart() {
+void StaticCalendar::LookAtDate() {
   const int today = Date::Local().ToParts().dayOfYear;
   const int cells = numberCols * numberLines;
   if (std::exchange(lastDay, today) == today || cells <= 0) return;

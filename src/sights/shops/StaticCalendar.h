@@ -13,5 +13,9 @@ class StaticCalendar : public Component {
   Ref<SceneObject> mark;
 
  private:
-  void OnStart() override;
+  void OnStart() override { LookAtDate(); }
+  void OnFocus(bool isPlayed) override {
+    if (isPlayed) LookAtDate();
+  }
+  void LookAtDate();
 };

@@ -20,9 +20,13 @@ void PutInPlace(const Component* spawner, bool isUsed) {
 
 void ToyMachine::OnStart() {
   triggerButton->onPointerTap += {this, &ToyMachine::PullTrigger};
+  LookAtDate();
+  CheckActiveSpawner();
+}
+
+void ToyMachine::LookAtDate() {
   canSpawn = Days::HasPassed(Settings::GetInt(kLastDay), SaveManager::Today());
   ShowLights();
-  CheckActiveSpawner();
 }
 
 void ToyMachine::CheckActiveSpawner() {

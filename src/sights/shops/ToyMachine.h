@@ -18,6 +18,10 @@ class ToyMachine : public Component {
 
  private:
   void OnStart() override;
+  void OnFocus(bool isPlayed) override {
+    if (isPlayed) LookAtDate();  // it may have been put away overnight
+  }
+  void LookAtDate();
   void PullTrigger();
   void CheckActiveSpawner();
   void ShowLights();

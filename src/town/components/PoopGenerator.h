@@ -16,5 +16,8 @@ class PoopGenerator : public Component {
 
  private:
   void OnStart() override { UpdateDate(); }
+  void OnFocus(bool isPlayed) override {
+    if (isPlayed) UpdateDate();
+  }
   void GeneratePoop();
 };
