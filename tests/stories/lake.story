@@ -16,6 +16,9 @@ print willowRod/hook
 wait 20
 print trout
 #> Lake/pier/ben/body/trunk/shoulder left/Arm Left/Hand Left Socket/willowRod/tip/line/hook/trout 1.60,3.79 active
+# The worm is eaten, and another one comes.
+print worm
+#> Lake/bank/worm -5.90,0.50 active
 carry trout bucket
 print trout
 #> Lake/bank/bucket/place/trout -6.20,2.00 active
@@ -36,12 +39,11 @@ carry ben kayak
 wait 1
 print ben
 #> Lake/water/kayak/kayakSeat/ben 3.60,3.55 active
-carry worm 1,9
-wait 4
 carry worm willowRod/bait
 wait 2
 print willowRod/hook
 #> Lake/water/kayak/kayakSeat/ben/body/trunk/shoulder left/Arm Left/Hand Left Socket/willowRod/tip/line/hook 5.57,2.74 active
+look 4
 press 0 2.1,3.35
 move 0 4,4 0.3
 wait 1.5

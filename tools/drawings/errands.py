@@ -174,8 +174,7 @@ def ambulance_front():
     path("white", "M-370 -62 V-460 Q-370 -496 -334 -496 H120 Q154 -496 172 -464 L270 -250 Q352 -240 360 -176 V-84 Q360 -62 340 -62 "
                   + _arch(230) + _arch(-230) + "H-370 Z " + _hole(-344, -440, 4, -196) + " M44 -440 H126 Q144 -440 152 -424 L232 -250 H44 Z")
     rect("red", -362, -176, 712, 20, 4, edge=0, flat=True)
-    rect("red", -13, -148, 26, 76, 6, flat=True)
-    rect("red", -38, -123, 76, 26, 6, flat=True)
+    heart("red", 0, -108, 36, flat=True)
     circle("butter", 338, -150, 18)
 
 

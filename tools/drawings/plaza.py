@@ -361,8 +361,7 @@ def sticker_heart():
 def rescue_marks():
     frame(-206, -124, 350, 124)
     rect("white", 30, -30, 60, 60, 12, edge=4)
-    rect("red", 52, -22, 16, 44, 2, flat=True)
-    rect("red", 38, -8, 44, 16, 2, flat=True)
+    heart("red", 60, 0, 20, flat=True)
 
 
 def helipad():

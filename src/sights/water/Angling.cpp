@@ -66,7 +66,12 @@ void Angling::Watch(Draggable* rod) {
   if (Socket* place = BaitPlaceOf(rod)) {
     place->onReceivedHandlerBase += {this, [this, rod] { TryToCast(rod); }};
   }
-  if (Socket* hook = HookOf(rod)) hook->onReceivedHandlerBase += {this, [rod] { PullUp(rod); }};
+  if (Socket* hook = HookOf(rod)) {
+    hook->onReceivedHandlerBase += {this, [this, rod] {
+                                      HasBitten(rod);
+                                      PullUp(rod);
+                                    }};
+  }
   auto* line = rod->Get<ActionTransform>();
   if (!line) return;
   line->m_transform.OnExecuteStart += {this, [this, rod] { LineMoves(rod, true); }};

@@ -20,6 +20,7 @@ class Angling : public Component {
   virtual Socket* HookOf(const Draggable* rod) const = 0;
   virtual Socket* BaitPlaceOf(const Draggable* rod) const = 0;  // who puts something there may want to cast
   virtual bool MayCast(const Draggable* rod) const = 0;         // it is in a socket, and its line is up
+  virtual void HasBitten(const Draggable* /*rod*/) {}
   virtual void LineMoves(const Draggable* /*rod*/, bool /*isDown*/) {}
   virtual std::vector<Draggable*> CarriersOf(const Draggable* rod);
 

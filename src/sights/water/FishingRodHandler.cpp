@@ -7,6 +7,7 @@
 #include "framework/utility/ListExtensions.h"
 #include "sights/water/Nimbra15FishHandler.h"
 #include "sights/water/Nimbra15FishMovement.h"
+#include "town/things/UseUp.h"
 
 void FishingRodHandler::OnStart() {
   Begin(fishingRodKeyTag, fishMovement);
@@ -39,6 +40,12 @@ bool FishingRodHandler::MayCast(const Draggable* rod) const {
   const Socket *hook = HookOf(rod), *bait = BaitPlaceOf(rod);
   if (hook && !GuestsOf(*hook).empty()) return false;
   return bait && !GuestsOf(*bait).empty() && IsAtFishingPlace(rod);
+}
+
+// The fish has eaten it.
+void FishingRodHandler::HasBitten(const Draggable* rod) {
+  for (const SocketHandlerBase* bait : GuestsOf({BaitPlaceOf(rod)}))
+    UseUp(bait->Get<Draggable>(), this, true);
 }
 
 bool FishingRodHandler::IsAtFishingPlace(const Draggable* rod) const {

@@ -33,6 +33,7 @@ class FishingRodHandler : public Angling {
     return FindSocketBySocketTag(rod, baitSocketTag);
   }
   bool MayCast(const Draggable* rod) const override;
+  void HasBitten(const Draggable* rod) override;
   std::vector<Draggable*> CarriersOf(const Draggable* rod) override;
 
   static Socket* FindSocketBySocketTag(const Draggable* rod, const SocketTag* tag);
