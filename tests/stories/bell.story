@@ -4,25 +4,25 @@
 # Where the two overlap, the one in front rings.
 heard
 #> jingle, promenade
-tap 6.15,8.5
+tap 4.15,8.5
 heard
 #> bell
 wait 0.2
 print bell/notes
-#> Kitchen/bell/notes 6.55,8.66 active
+#> Kitchen/bell/notes 4.55,8.66 active
 print radio/notes
-#> Kitchen/radio/notes 5.45,8.91 inactive
+#> Kitchen/radio/notes 3.45,8.91 inactive
 
 # The radio has a free edge.
 wait 1
 heard
 #> tick
-tap 4.95,8.5
+tap 2.95,8.5
 heard
 #> radio, tick
 wait 0.2
 print radio/notes
-#> Kitchen/radio/notes 5.45,8.91 active
+#> Kitchen/radio/notes 3.45,8.91 active
 
 # Long presses ring nothing.
 wait 3
@@ -31,4 +31,4 @@ wait 0.3
 release 0
 wait 0.2
 print bell/notes
-#> Kitchen/bell/notes 6.55,8.66 inactive
+#> Kitchen/bell/notes 4.55,8.66 inactive

@@ -32,7 +32,7 @@ print mailbox SpriteRenderer.color
 quit
 #! --room Diner
 print lamp1/bulb/glow
-#> DinerScenery/lamp1/bulb/glow 2.00,8.80 active
+#> DinerScenery/lamp1/bulb/glow -4.10,8.80 active
 quit
 #! --room Square
 print dinerFront/windows
@@ -46,4 +46,4 @@ print sun
 quit
 #! --room Diner
 print lamp1/bulb/glow
-#> DinerScenery/lamp1/bulb/glow 2.00,8.80 inactive
+#> DinerScenery/lamp1/bulb/glow -4.10,8.80 inactive

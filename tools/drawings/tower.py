@@ -72,26 +72,26 @@ def paving():
 
 
 def _front(color, awning, sign):
-    """Five units wide, with room for a door in its middle."""
+    """Five units wide, with room for a door in its middle. The sign hangs below the buttons in the corner."""
     frame(0, 0, 500, 720)
     rect(color, 4, 40, 492, 680, 6)
     rect("white", -6, 16, 512, 34, 8)
-    for x in (60, 330):
+    for x in (40, 195, 350):
         rect("sky", x, 66, 110, 104, 14, edge=5)
         line("white", f"M{x + 55} 70 V166 M{x + 4} 118 H{x + 106}", 7)
         shine(f"M{x + 18} 104 L{x + 40} 80", 6)
-    circle("white", 250, 122, 58)
-    with at(250, 122, scale=0.94):
-        sign()
     for i in range(8):
         path(awning if i % 2 else "white", f"M{18 + 58 * i} 206 h58 v66 q-29 34 -58 0 Z", edge=5)
     rect(awning, 8, 190, 484, 24, 8)
+    circle("white", 250, 250, 56)
+    with at(250, 250, scale=0.9):
+        sign()
 
 
 def front_windows():
     """Lit, for the night. As large as a front, and at the same place."""
     frame(0, 0, 500, 720)
-    for x in (60, 330):
+    for x in (40, 195, 350):
         rect("#ffe9a8", x, 66, 110, 104, 14, edge=5)
         line("white", f"M{x + 55} 70 V166 M{x + 4} 118 H{x + 106}", 7)
 
