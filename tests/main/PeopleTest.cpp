@@ -5,6 +5,7 @@
 #include "engine/scenes/Resources.h"
 #include "framework/interaction/DraggableSocketHandler.h"
 #include "framework/interaction/Socket.h"
+#include "framework/utility/space/BoundsExtensions.h"
 #include "tests/Visits.h"
 #include "town/characters/CharacterController.h"
 #include "town/kitchen/FoodItem.h"
@@ -111,6 +112,19 @@ TEST_F(PeopleTest, HoldThingsUprightAndLookingAwayFromThem) {
       EXPECT_GT(float(side) * (ahead->Position().x - thing->transform->Position().x), 0.2f);
       DestroyNow(thing);
     }
+  }
+}
+
+// However low a child lets them go.
+TEST_F(PeopleTest, StandWithTheirSolesOnTheScreen) {
+  for (const char* name : {"anna", "tom", "mimi"}) {
+    for (float height = 0.2f; height < 2.2f; height += 0.1f) {
+      game.Carry(name, {0.5f, height});
+      game.Wait(0.5f);
+      const Bounds looks = CalculateBoundsFromRenderers(game.Get<CharacterController>(name));
+      EXPECT_GE(looks.Min().y, 0) << name << " let go at " << height;
+    }
+    game.Carry(name, {-2, 2});
   }
 }
 

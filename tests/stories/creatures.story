@@ -4,7 +4,7 @@ put ben 10.3,1.6
 look 7
 tap hive
 wait 0.5
-carry ben 5,1.5
+carry ben 4,1.5
 wait 4
 print ben/Head SpriteRenderer.color
 #> #a8714e
@@ -21,9 +21,9 @@ wait 4
 # A mouse lives in the burrow. It can be carried off, and jumps back in.
 tap burrow
 wait 2
-carry mouse 3,1.2
+carry mouse 2,1.2
 print mouse
-#> Meadow/lawn/mouse 3.00,1.20 active
+#> Meadow/lawn/mouse 2.00,1.20 active
 carry mouse burrow
 wait 1
 print mouse

@@ -80,7 +80,7 @@ carry blueBrush scannerTray
 wait 1
 carry travelBag 83,1
 print travelBag
-#> Store/floor/travelBag 83.00,1.00 active
+#> Store/floor/ledge/travelBag 83.00,1.41 active
 
 # Who is thrown into the pool, as fast as a finger can, or falls in at its edge floats in it, and nothing rests on
 # its shore.

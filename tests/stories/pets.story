@@ -64,7 +64,7 @@ print bone
 # Mud leaves spots, which move when it sits down on the cushion. It still sits there after a visit to the kitchen.
 carry dog mud
 print dog/picture/size/pose/spot1
-#> Garden/lawn/dog/picture/size/pose/spot1 -0.20,0.83 active
+#> Garden/lawn/ledge/dog/picture/size/pose/spot1 -0.20,1.28 active
 carry dog tub
 print dog/picture/size/pose/spot1
 #> Garden/tub/dog/picture/size/pose/spot1 3.39,2.78 inactive
