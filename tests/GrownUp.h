@@ -12,6 +12,11 @@ inline std::string AnswerButton(const TestGame& game, int off = 0) {
 }
 
 inline void AnswerAsGrownUp(TestGame& game, int off = 0) {
-  game.Tap(AnswerButton(game, off));
+  if (Scenes::FindObject("birthYear(Clone)")) {
+    for (const char* key : {"key1", "key9", "key8", "key4"}) game.Tap(key);
+    game.Wait(1);
+  } else {
+    game.Tap(AnswerButton(game, off));
+  }
   game.Step(3);
 }

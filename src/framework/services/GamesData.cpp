@@ -169,8 +169,14 @@ Task<> GamesData::AskAndRedirect(GameInfo game) {
 
 Task<bool> GamesData::AskGrownUp(const ::GamesGroup* group) {
   if (group && !group->IsOn("parental_gate", true)) co_return true;
+  co_return co_await Ask(ParentalGate);
+}
+
+Task<bool> GamesData::AskBeforeReset() { return Ask(ResetGate.Count() > 0 ? ResetGate : ParentalGate); }
+
+Task<bool> GamesData::Ask(const Question<Task<bool>()>& gate) {
   if (_shownGate && !_shownGate->IsOver()) co_return false;
-  _shownGate = ParentalGate();
+  _shownGate = gate();
   if (!_shownGate) co_return false;
   co_return co_await *_shownGate;
 }

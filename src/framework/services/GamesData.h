@@ -57,7 +57,9 @@ class GamesData : public BaseManager<GamesData> {
   // while one is on the screen, the answer is no. A group of games whose option `parental_gate` is off may be
   // left for without a question.
   Task<bool> AskGrownUp(const ::GamesGroup* group = nullptr);
-  Question<Task<bool>()> ParentalGate;
+  // What a lucky tap must not lose asks a harder question, where there is one.
+  Task<bool> AskBeforeReset();
+  Question<Task<bool>()> ParentalGate, ResetGate;
 
  private:
   void OnCreate() override;
@@ -65,6 +67,7 @@ class GamesData : public BaseManager<GamesData> {
   Task<> UpdateConfig();
   Task<> Updated(AppConfigTracker::GroupPointer group);
   Task<> AskAndRedirect(GameInfo game);
+  Task<bool> Ask(const Question<Task<bool>()>& gate);
 
   Ref<AppSettings> _settings;
   std::shared_ptr<IFileClient> _fileClient;

@@ -8,7 +8,10 @@ void AnsweredGate::OnStart() {
   const auto close = [this] { End(false); };
   *ScreenManagerBase::OnBack += {this, [this] { return End(false), true; }};
   *ManagerRunner::OnManagersReady += {this, close};  // the game begins anew
-  if (auto* rooms = Find<RoomManager>()) rooms->OnLoadingScreenShow += {this, close};
+  if (auto* rooms = Find<RoomManager>()) {
+    rooms->OnLoadingScreenShow += {this, close};
+    rooms->OnRoomLoaded += {this, close};  // it may have come behind the loading screen
+  }
 }
 
 Task<bool> AnsweredGate::ShowAsync(CancellationToken token) {

@@ -9,16 +9,17 @@
 
 namespace {
 
-constexpr int kHighest = 9;     // of the sum: there is a button for each
-constexpr float kFlash = 0.5f;  // seconds
+constexpr int kLowest = 2, kHighest = 9;  // of the sum: there is a button for each
+constexpr float kFlash = 0.5f;            // seconds
 
 }  // namespace
 
 void ParentalGate::OnCreate() {
-  const int a = Random::Range(1, kHighest), b = Random::Range(1, kHighest + 1 - a);
-  _sum = a + b;
+  _sum =
+      Random::Range(kLowest, kHighest + 1);  // first, or one button would be right far more often than others
+  const int a = Random::Range(1, _sum);
   if (_numberTexts.size() > 0) _numberTexts[0]->text = std::to_string(a);
-  if (_numberTexts.size() > 1) _numberTexts[1]->text = std::to_string(b);
+  if (_numberTexts.size() > 1) _numberTexts[1]->text = std::to_string(_sum - a);
   _closeButton->onClick += {this, [this] { End(false); }};
   for (int i = 0; i < Count(_buttons); ++i) {
     _buttons[i]->onClick += {this, [this, i] { ClickedNumber(i + 1); }};

@@ -9,6 +9,6 @@ ParentalViewSystem& ParentalViewLoader::System() {
 
 void ParentalViewLoader::OnStart() {
   if (GamesData* games = GamesData::Instance()) {
-    games->ParentalGate += {this, [this] { return System().Show(); }};
+    (isForReset ? games->ResetGate : games->ParentalGate) += {this, [this] { return System().Show(); }};
   }
 }

@@ -6,6 +6,8 @@
 // Asks a grown-up before anything leads out of the game: to other games, to the store, to the net.
 class ParentalViewLoader : public Component {
  public:
+  NOT_STORED bool isForReset = false;  // it only asks before the whole town begins anew
+
   ParentalViewSystem& System();
 
  private:

@@ -66,7 +66,7 @@ void MenuReset::OnPointerDown(const PointerEvent&) {
 
 Task<> MenuReset::Ask() {
   GamesData* games = GamesData::Instance();
-  if (games) _isUnlocked = co_await games->AskGrownUp();
+  if (games) _isUnlocked = co_await games->AskBeforeReset();
   if (_isUnlocked) Tweens::PunchScale(transform, {kInvitation, kInvitation, 0}, kInvitationTime);
 }
 

@@ -1,5 +1,8 @@
 #include <gmock/gmock.h>
 
+#include <map>
+#include <optional>
+
 #include "engine/animation/Animator.h"
 #include "engine/controls/Image.h"
 #include "engine/device/Device.h"
@@ -49,6 +52,20 @@ TEST_F(GrownUps, AnswerASum) {
   }
 }
 
+// A child who always taps the same button passes once in a while, whichever it is.
+TEST_F(GrownUps, AreAskedForEachSumAsOften) {
+  std::map<std::string, int> right;
+  constexpr int kQuestions = 400;
+  for (int i = 0; i < kQuestions; ++i) {
+    const Task<bool> answer = Ask();
+    ++right[AnswerButton(game)];
+    Destroy(Question()->object);
+    game.Step(2);
+  }
+  EXPECT_EQ(right.size(), 8u);
+  for (const auto& [button, count] : right) EXPECT_LT(count, kQuestions / 5) << button;
+}
+
 TEST_F(GrownUps, AreNotAskedForGroupsThatDoNotWantIt) {
   const GamesGroup open{{{{"parental_gate", false}}, {}, {}}, "open", {}};
   const GamesGroup guarded{{{{"parental_gate", true}}, {}, {}}, "guarded", {}};
@@ -88,6 +105,17 @@ TEST_F(GrownUps, ADoorThatLeadsOnClosesTheQuestion) {
   GoTo(game, "Kitchen");
   EXPECT_EQ(Question(), nullptr);
   EXPECT_FALSE(answer.Result());
+}
+
+// Its picture was still being read when the child left.
+TEST_F(GrownUps, AQuestionThatComesBehindTheLoadingScreenIsGoneInTheNextRoom) {
+  std::optional<Task<bool>> answer;
+  Find<RoomManager>()->OnLoadingScreenShow +=
+      {game.Find("UICanvas"), [&] { answer = GamesData::Instance()->AskGrownUp(); }};
+  GoTo(game, "Kitchen");
+  game.Step(3);
+  EXPECT_EQ(Question(), nullptr);
+  EXPECT_FALSE(answer->Result());
 }
 
 TEST_F(GrownUps, AGameThatBeginsAnewClosesTheQuestion) {
