@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include <filesystem>
+#include <functional>
 
 #include "engine/scenes/Resources.h"
 #include "framework/interaction/DraggableSocketHandler.h"
@@ -8,6 +9,7 @@
 #include "framework/utility/space/BoundsExtensions.h"
 #include "tests/Visits.h"
 #include "town/characters/CharacterController.h"
+#include "town/characters/CharacterHair.h"
 #include "town/kitchen/FoodItem.h"
 
 using testing::IsEmpty;
@@ -25,25 +27,26 @@ struct PeopleTest : testing::Test {
   TestGame game{{.content = "content"}};
 };
 
-// Everything in content that is worn on a head.
-std::vector<SceneObject*> Headwear() {
+std::vector<SceneObject*> Templates(const std::function<bool(const SceneObject*)>& isWanted) {
   std::vector<SceneObject*> found;
   const std::filesystem::path content = PROJECT_FOLDER / "content";
   for (const auto& file : std::filesystem::recursive_directory_iterator(content / "templates")) {
     if (!file.is_regular_file()) continue;
     auto* thing = Resources::Load<SceneObject>(file.path().lexically_relative(content).string());
-    const auto* handler = thing ? thing->Get<DraggableSocketHandler>() : nullptr;
-    if (!handler || thing->name == "headwear") continue;
-    const bool fits = std::ranges::any_of(handler->tagData, [](const auto& data) {
-      return data.tag && (data.tag->name == "CHARACTER_HAT" || data.tag->name == "CHARACTER_WIG");
-    });
-    if (fits) found.push_back(thing);
+    if (thing && isWanted(thing)) found.push_back(thing);
   }
   return found;
 }
 
+bool IsHeadwear(const SceneObject* thing) {
+  const auto* handler = thing->Get<DraggableSocketHandler>();
+  return handler && thing->name != "headwear" && std::ranges::any_of(handler->tagData, [](const auto& data) {
+           return data.tag && (data.tag->name == "CHARACTER_HAT" || data.tag->name == "CHARACTER_WIG");
+         });
+}
+
 TEST_F(PeopleTest, EatWhateverTheyWear) {
-  const auto headwear = Headwear();
+  const auto headwear = Templates(IsHeadwear);
   EXPECT_GE(headwear.size(), 5u);
   auto* anna = game.Get<CharacterController>("anna");
   const auto* cake = Resources::Load<SceneObject>("cake");
@@ -136,6 +139,34 @@ TEST_F(PeopleTest, EverybodyHasAPillow) {
   EXPECT_EQ(tom->state, CharacterState::Sleeping);
   EXPECT_GT(std::abs(anna->transform->Position().x - tom->transform->Position().x), 1);
   EXPECT_EQ(game.Get<CharacterController>("mimi")->state, CharacterState::Standing) << "it is taken";
+}
+
+// --- what a child sees at a glance, as small as in the strip ---
+
+bool IsSomebody(const SceneObject* thing) {
+  const auto* shareable = thing->Get<Shareable>();
+  return thing->Get<CharacterController>() && shareable && shareable->shareableTag;
+}
+
+bool IsNear(const Color& a, const Color& b) {
+  return std::abs(a.r - b.r) + std::abs(a.g - b.g) + std::abs(a.b - b.b) < 0.3f;
+}
+
+bool LookAlike(const SceneObject* one, const SceneObject* other) {
+  const auto *a = one->GetBelow<CharacterHair>(), *b = other->GetBelow<CharacterHair>();
+  return a->normalSprite == b->normalSprite && a->facialHair->sprite == b->facialHair->sprite &&
+         IsNear(a->color, b->color) &&
+         one->Get<CharacterController>()->characterData == other->Get<CharacterController>()->characterData;
+}
+
+TEST_F(PeopleTest, CanBeToldApart) {
+  const auto people = Templates(IsSomebody);
+  EXPECT_GE(people.size(), 50u);
+  for (std::size_t i = 0; i < people.size(); ++i) {
+    for (std::size_t j = 0; j < i; ++j) {
+      EXPECT_FALSE(LookAlike(people[i], people[j])) << people[i]->name << " and " << people[j]->name;
+    }
+  }
 }
 
 }  // namespace

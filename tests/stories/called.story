@@ -169,7 +169,7 @@ wait 1
 carry pullover "rita/Torso Socket"
 wait 35
 print pullover
-#> Kitchen/floor/rita/body/trunk/Torso/Torso Socket/pullover -15.30,2.40 active
+#> Kitchen/floor/rita/body/trunk/Torso/Torso Socket/pullover -15.30,2.38 active
 quit
 #! --room Kitchen
 look rita
@@ -181,9 +181,9 @@ print pullover
 #> Kitchen/floor/ledge/pullover -15.30,1.03 active
 wait 35
 print summerDress
-#> Kitchen/floor/rita/body/trunk/Torso/Torso Socket/summerDress -15.30,2.40 active
+#> Kitchen/floor/rita/body/trunk/Torso/Torso Socket/summerDress -15.30,2.38 active
 print summerDress/picture
-#> Kitchen/floor/rita/body/trunk/Torso/Torso Socket/summerDress/picture -15.30,2.40 inactive
+#> Kitchen/floor/rita/body/trunk/Torso/Torso Socket/summerDress/picture -15.30,2.38 inactive
 quit
 
 # Two mugs come back from the bin with their tray, and stand on it as before.

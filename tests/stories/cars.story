@@ -90,13 +90,13 @@ wait 5
 print courier
 #> Town/ground/ledge/courier -4.35,1.64 active
 print mushroomBox
-#> Town/ground/ledge/courier/body/trunk/shoulder left/Arm Left/Hand Left Socket/mushroomBox -3.44,2.27 active
+#> Town/ground/ledge/courier/body/trunk/shoulder left/Arm Left/Hand Left Socket/mushroomBox -3.40,2.27 active
 tap cancelButton
 wait 4
 print courier
 #> Town/courier 31.95,2.45 active
 print mushroomBox
-#> Town/floor/ledge/mushroomBox 0.24,2.22 active
+#> Town/floor/ledge/mushroomBox 0.28,2.22 active
 
 # Put away while a car drives in, or off.
 tap phoneButton

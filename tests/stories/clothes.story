@@ -76,7 +76,7 @@ carry glasses anna/body/Head/face
 print strawHat
 #> Bedroom/floor/tom/body/Head/Hat Socket/strawHat -2.40,3.44 active
 print glasses
-#> Bedroom/chair/anna/body/Head/Face Socket/glasses 4.00,4.93 active
+#> Bedroom/chair/anna/body/Head/Face Socket/glasses 4.00,4.90 active
 tap copperDye
 print anna/body/Head/face/eyebrows SpriteRenderer.color
 #> #c9502c

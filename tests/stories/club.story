@@ -105,9 +105,9 @@ heard
 carry lotta 16.8,2.4
 carry karl 19.5,2.2
 print danceFloor/lotta
-#> Club/danceFloor/lotta 16.80,1.80 active
+#> Club/danceFloor/lotta 16.80,1.85 active
 print danceFloor/karl
-#> Club/danceFloor/karl 19.50,1.70 active
+#> Club/danceFloor/karl 19.50,1.83 active
 print danceFloor CharacterDanceMoves.dancingIsOn
 #> false
 tap djDesk
@@ -150,4 +150,4 @@ print drumSeat DrumsController.handRight
 carry drumstick lotta
 wait 1
 print lotta/drumstick
-#> Club/drums/drumSeat/lotta/body/trunk/shoulder left/Arm Left/Hand Left Socket/drumstick 26.40,5.05 active
+#> Club/drums/drumSeat/lotta/body/trunk/shoulder left/Arm Left/Hand Left Socket/drumstick 26.37,5.05 active

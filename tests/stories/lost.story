@@ -131,7 +131,7 @@ wait 6
 print courier
 #> Town/ground/ledge/courier -1.35,1.64 active
 print courier/mushroomBox
-#> Town/ground/ledge/courier/body/trunk/shoulder left/Arm Left/Hand Left Socket/mushroomBox -0.44,2.27 active
+#> Town/ground/ledge/courier/body/trunk/shoulder left/Arm Left/Hand Left Socket/mushroomBox -0.40,2.27 active
 tap cancelButton
 wait 15
 quit

@@ -6,7 +6,7 @@ move 0 4,6 0.5
 release 0
 wait 3
 print pixie
-#> Meadow/pixie 4.40,5.70 active
+#> Meadow/pixie 4.38,5.72 active
 look 16
 press 0 firefly
 move 0 18,9 0.5
@@ -55,7 +55,7 @@ print toneSign SpriteRenderer.color
 print flora/Head SpriteRenderer.color
 #> #7fb2dd
 print flora CharacterController.skinColor
-#> #e8b18c
+#> #dfaa7c
 
 # Seeds let Ben rise, shrink and shine.
 look 21
@@ -107,4 +107,4 @@ wait 1
 print ben/body Transform.scale
 #> [1, 1, 1]
 print flora
-#> Meadow/sheep/flora 14.40,4.84 active
+#> Meadow/sheep/flora 14.38,4.84 active

@@ -25,7 +25,7 @@ tap anna
 wait 1.5
 tap cry
 print tears
-#> Bedroom/chair/anna/body/Head/face/tears 4.00,4.77 active
+#> Bedroom/chair/anna/body/Head/face/tears 4.00,4.75 active
 heard
 #> whoosh, cry_woman, pop
 wait 1
@@ -42,7 +42,7 @@ print apple
 print anna CharacterController.state
 #> Sleeping
 print dreams
-#> Bedroom/bed/right pillow/anna/body/Head/Hat Socket/nightcap/dreams -2.13,6.23 active
+#> Bedroom/bed/right pillow/anna/body/Head/Hat Socket/nightcap/dreams -2.15,6.14 active
 heard
 #> land_soft, land_soft, land_soft
 wait 15
@@ -61,7 +61,7 @@ wait 1
 print mimi
 #> Playroom/floor/ledge/anna/body/trunk/shoulder right/Arm Right/Hand Right Socket/mimi -10.86,1.92 active
 print tears
-#> Playroom/floor/ledge/anna/body/Head/face/tears -10.20,3.06 active
+#> Playroom/floor/ledge/anna/body/Head/face/tears -10.20,3.04 active
 
 # So they are found the next time.
 #! --room Playroom
@@ -69,7 +69,7 @@ wait 0.5
 print mimi
 #> Playroom/floor/ledge/anna/body/trunk/shoulder right/Arm Right/Hand Right Socket/mimi -10.86,1.92 active
 print tears
-#> Playroom/floor/ledge/anna/body/Head/face/tears -10.20,3.06 active
+#> Playroom/floor/ledge/anna/body/Head/face/tears -10.20,3.04 active
 
 # Tom has come to breakfast.
 #! --room Kitchen

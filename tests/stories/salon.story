@@ -23,7 +23,7 @@ look hairChair
 carry anna hairChair
 wait 1
 print hood
-#> Store/hairSalon/hood 56.70,5.29 active
+#> Store/hairSalon/hood 56.70,5.26 active
 print hairSalon HairMachine.hairs
 #> [[Store/hairSalon/hairMachine/styles/displayHead(Clone)/hair(Clone), [0, 0]]]
 carry anna 63,2

@@ -37,7 +37,7 @@ wait 16
 print santa_sleigh_vehicle SantaVehicleTask.currentSantaVehicleState
 #> Finished
 print santa
-#> Town/floor/ledge/santa 18.00,2.84 active
+#> Town/floor/ledge/santa 18.00,2.70 active
 camera
 heard
 #> pop, whoosh, sleigh_wind, pop, land_soft

@@ -71,4 +71,4 @@ wait 2
 tap femaleAdultButton
 wait 1
 print "Element: anna"
-#> main/peopleMenu/characterStrip/people/row/Element: anna 224.00,147.96 active
+#> main/peopleMenu/characterStrip/people/row/Element: anna 221.00,147.96 active

@@ -106,11 +106,27 @@ def pants_blue_leg_sitting():
     _pants_leg_sitting("blue")
 
 
-def head():
+def _head(chin):
     joint()
     for side in (-1, 1):
         circle("bare", side * 66, -50, 13)
-    path("bare", "M-66 -62 C-66 -104 -38 -124 0 -124 C38 -124 66 -104 66 -62 C66 -22 36 6 0 6 C-36 6 -66 -22 -66 -62 Z")
+    path("bare", f"M-66 -62 C-66 -104 -38 -124 0 -124 C38 -124 66 -104 66 -62 {chin} Z")
+
+
+def head():
+    _head("C66 -22 36 6 0 6 C-36 6 -66 -22 -66 -62")
+
+
+def head_slim():
+    _head("C66 -30 34 10 0 10 C-34 10 -66 -30 -66 -62")
+
+
+def head_broad():
+    _head("C68 -24 60 8 26 10 C10 12 -10 12 -26 10 C-60 8 -68 -24 -66 -62")
+
+
+def head_plump():
+    _head("C74 -30 54 8 0 8 C-54 8 -74 -30 -66 -62")
 
 
 # --- babies ---
@@ -152,29 +168,153 @@ def baby_head():
 
 # --- faces: around (0, 0), so that all fit in the same place ---
 
-def eyes_open():
+_EYE = "#3a241e"  # can be seen in a dark face, too
+
+
+def _eyes(iris=None, wide=9, high=11.5, lashes=False):
     joint()
-    for x in (-25, 25):
-        ellipse("ink", x, 0, 9, 11.5, flat=True)
-        dot("white", x - 3, -4, 3.6)
-        dot("#fffdf8aa", x + 3, 4, 1.8)
+    for side in (-1, 1):
+        x = side * 25
+        ellipse(_EYE, x, 0, wide, high, flat=True)
+        if iris:
+            ellipse(iris, x, 1.5, wide - 2.5, high - 3.5, flat=True)
+            ellipse(_EYE, x, 0.5, wide - 5, high - 6, flat=True)
+        dot("white", x - 3, -high * 0.35, wide * 0.4)
+        dot("#fffdf8aa", x + 3, high * 0.35, wide * 0.2)
+        if lashes:
+            line(_EYE, f"M{x - side * 6} {-high + 1} Q{x + side * 3} {-high - 3} {x + side * 9} {-high * 0.5} L{x + side * 16} {-high * 0.9} "
+                       f"M{x + side * 9} {-high * 0.3} L{x + side * 17} {-high * 0.25}", 3.5)
+
+
+def eyes_open():
+    _eyes()
+
+
+def eyes_blue():
+    _eyes("#5f9fd0", 10, 12.5)
+
+
+def eyes_green():
+    _eyes("#6fa866", 10, 12.5)
+
+
+def eyes_lashes():
+    _eyes(lashes=True)
+
+
+def eyes_lashes_green():
+    _eyes("#6fa866", 10, 12, lashes=True)
+
+
+def eyes_small():
+    """Of old people, and behind glasses."""
+    _eyes(wide=6.5, high=7.5)
+
+
+def eyes_narrow():
+    joint()
+    for side in (-1, 1):
+        x = side * 25
+        ellipse(_EYE, x, 1, 8.5, 8.5, flat=True)
+        dot("white", x - 3, -1.5, 3)
+        line(_EYE, f"M{x - side * 12} 0 C{x - side * 6} -10 {x + side * 6} -11 {x + side * 15} -6", 4.5)
 
 
 def eyes_closed():
     joint()
-    line("ink", "M-35 0 Q-25 9 -15 0 M15 0 Q25 9 35 0", 5)
+    line(_EYE, "M-35 0 Q-25 9 -15 0 M15 0 Q25 9 35 0", 5)
 
 
 def eyes_laughing():
     joint()
-    line("ink", "M-36 4 Q-25 -12 -14 4 M14 4 Q25 -12 36 4", 6)
+    line(_EYE, "M-36 4 Q-25 -12 -14 4 M14 4 Q25 -12 36 4", 6)
+
+
+def eyes_lashes_closed():
+    joint()
+    line(_EYE, "M-35 0 Q-25 9 -15 0 M15 0 Q25 9 35 0", 5)
+    line(_EYE, "M-33 3 L-40 8 M-27 6 L-30 12 M33 3 L40 8 M27 6 L30 12", 3.5)
+
+
+def eyes_lashes_laughing():
+    joint()
+    line(_EYE, "M-36 4 Q-25 -12 -14 4 M14 4 Q25 -12 36 4", 6)
+    line(_EYE, "M-35 0 L-43 -3 M-32 -5 L-38 -11 M35 0 L43 -3 M32 -5 L38 -11", 3.5)
+
+
+_FOLD = "#7d3f2a77"  # lines of a face, darker than any skin
+
+
+def _blush(strength="38", wide=12):
+    for x in (-40, 40):
+        ellipse("#f07060" + strength, x, 8, wide, wide * 0.66, flat=True)
 
 
 def nose():
     joint()
-    line("#7d3f2a66", "M-4 0 Q0 5 5 0", 5)
-    for x in (-40, 40):
-        ellipse("#f0706038", x, 8, 12, 8, flat=True)
+    line(_FOLD, "M-4 0 Q0 5 5 0", 5)
+    _blush()
+
+
+def nose_snub():
+    joint()
+    _blush("50", 13)
+    ellipse("#e0705a55", 0, 0, 8, 6, flat=True)
+    dot("#fffdf899", -2, -2.5, 2)
+
+
+def nose_round():
+    """Large, and red in the cold."""
+    joint()
+    _blush("60", 14)
+    ellipse("#d9604c66", 0, 0, 13, 10.5, flat=True)
+    line(_FOLD, "M-12 1 C-11 13 11 13 12 1", 4)
+    dot("#fffdf899", -4, -4, 3)
+
+
+def nose_long():
+    joint()
+    line(_FOLD, "M3 -17 C5 -8 11 -3 7 2 C4 5 0 4 -3 3", 5)
+    _blush()
+
+
+def nose_wide():
+    joint()
+    line(_FOLD, "M-12 -1 C-13 5 -5 6 0 4 C5 6 13 5 12 -1", 5)
+    _blush()
+
+
+# --- what else there is in a face: around its nose ---
+
+def freckles():
+    joint()
+    for x, y in ((-46, 2), (-36, -1), (-41, 9), (-31, 8), (-50, 11), (-12, -4), (12, -4), (46, 2), (36, -1), (41, 9), (31, 8), (50, 11)):
+        dot("#b0603899", x, y, 2.6)
+
+
+def wrinkles():
+    joint()
+    line(_FOLD, "M-46 -15 L-53 -19 M-47 -10 L-55 -10 M46 -15 L53 -19 M47 -10 L55 -10", 3.5)
+    line(_FOLD, "M-24 6 C-30 12 -32 18 -30 25 M24 6 C30 12 32 18 30 25", 3.5)
+    line(_FOLD, "M-33 -2 Q-25 2 -17 -2 M17 -2 Q25 2 33 -2", 3)
+
+
+def stubble():
+    joint()
+    path("#5b3a2e2e", "M-62 -2 C-60 22 -30 39 0 39 C30 39 60 22 62 -2 C52 10 40 8 26 6 C16 4 -16 4 -26 6 C-40 8 -52 10 -62 -2 Z", flat=True)
+
+
+def beauty_spot():
+    joint()
+    dot("#5b3a2ecc", 26, 10, 3)
+
+
+def plaster():
+    """He was quicker than the tree."""
+    joint()
+    with at(36, 6, turn=-24):
+        rect("#f5cfa0", -14, -6, 28, 12, 5, edge=3)
+        rect("#fff2d9", -5, -4, 10, 8, 1, flat=True)
 
 
 def cheeks():

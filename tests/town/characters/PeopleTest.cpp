@@ -105,15 +105,15 @@ TEST_F(People, SleepInBedsWithOnlyTheirHeadsOut) {
   EXPECT_NEAR(anna->Head()->transform->Position().y, bed->transform->Position().y, 0.01f);
   EXPECT_FALSE(Shows(anna, "Torso"));
   EXPECT_TRUE(Shows(anna, "eyes"));
-  EXPECT_EQ(Eyes(anna), "eyes_closed");
+  EXPECT_EQ(Eyes(anna), "eyes_lashes_closed");
   EXPECT_FALSE(anna->handLeftFull);
   EXPECT_FALSE(apple->transform->IsBelow(anna->transform));
   anna->Face()->ChangeEmotion(CharacterEmotionType::Laugh, true);
-  EXPECT_EQ(Eyes(anna), "eyes_closed");
+  EXPECT_EQ(Eyes(anna), "eyes_lashes_closed");
 
   room.Carry(anna->object, {-2, 4});
   EXPECT_TRUE(Shows(anna, "Torso"));
-  EXPECT_EQ(Eyes(anna), "eyes_laughing");
+  EXPECT_EQ(Eyes(anna), "eyes_lashes_laughing");
   EXPECT_THAT(told, ElementsAre(CharacterState::Sleeping, CharacterState::Standing));
 }
 
@@ -157,7 +157,7 @@ TEST_F(People, ShowWhatTheyFeel) {
   room.Wait(1.5f);
   room.Tap("laugh");
   EXPECT_FALSE(Shows(anna, "tears"));
-  EXPECT_EQ(Eyes(anna), "eyes_laughing");
+  EXPECT_EQ(Eyes(anna), "eyes_lashes_laughing");
 
   room.Wait(2);
   room.Tap(anna->object);
