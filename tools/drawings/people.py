@@ -215,9 +215,10 @@ def eyes_narrow():
     joint()
     for side in (-1, 1):
         x = side * 25
-        ellipse(_EYE, x, 1, 8.5, 8.5, flat=True)
-        dot("white", x - 3, -1.5, 3)
-        line(_EYE, f"M{x - side * 12} 0 C{x - side * 6} -10 {x + side * 6} -11 {x + side * 15} -6", 4.5)
+        ellipse(_EYE, x, 0.5, 9, 9.5, flat=True)
+        dot("white", x - 3, -2.5, 3.4)
+        dot("#fffdf8aa", x + 3, 4, 1.6)
+        line(_EYE, f"M{x - side * 11} -3 C{x - side * 6} -11 {x + side * 6} -12 {x + side * 15} -5", 3.5)
 
 
 def eyes_closed():
