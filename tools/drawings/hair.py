@@ -480,11 +480,26 @@ def swoop_safe():
 
 # --- babies ---
 
-def fluff():
-    """Three hairs."""
+# --- instead of ties ---
+
+def flower():
     joint()
-    line("ink", "M-10 -104 C-14 -116 -22 -120 -28 -118 M0 -106 V-126 M10 -104 C14 -116 22 -120 28 -118", 14)
-    line("bare", "M-10 -104 C-14 -116 -22 -120 -28 -118 M0 -106 V-126 M10 -104 C14 -116 22 -120 28 -118", 5)
+    for i in range(5):
+        angle = math.radians(72 * i)
+        circle("pink", -56 + 11 * math.sin(angle), -94 - 11 * math.cos(angle), 9, edge=4)
+    dot("honey", -56, -94, 7)
+
+
+def clip():
+    joint()
+    star("butter", -52, -92, 15, edge=4)
+
+
+def earrings():
+    joint()
+    for side in (-1, 1):
+        line("ink", f"M{side * 68} -38 C{side * 80} -38 {side * 80} -18 {side * 68} -18 C{side * 56} -18 {side * 56} -38 {side * 68} -38", 9)
+        line("honey", f"M{side * 68} -38 C{side * 80} -38 {side * 80} -18 {side * 68} -18 C{side * 56} -18 {side * 56} -38 {side * 68} -38", 4)
 
 
 # --- beards: the mouth stays free ---
