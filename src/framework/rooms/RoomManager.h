@@ -52,7 +52,7 @@ class RoomManager : public RoomManagerBase {
   Room* CurrentRoom() const { return _currentRoom; }  // that is played or being loaded
   Room* LastInhabitedRoom() const;                    // in which the child has played, if any
   bool IsInMainMenu() const override;
-  bool IsLoadingRoom() const { return _loadingRoutine.IsRunning(); }
+  bool IsLoadingRoom() const { return _currentRoom && _stage == Stage::Arriving; }
   Room* FindRoom(const std::string& roomName) const;  // nullptr when there is none
   Room* FindRoom(Room::RoomTypes type) const;         // the first one
 
@@ -90,34 +90,47 @@ class RoomManager : public RoomManagerBase {
  private:
   void OnDestroy() override;
 
-  Routine TakeSave(ManagerRunner* runner);
+  Routine Begin(ManagerRunner* runner);
+  bool TakeSave();
   void BeginRooms();
   void OpenStartRoom();
   bool LoadDatabase();
   void PlayWithoutSave();
-  bool IsSaveBack();
 
   void GoToFirst(Room::RoomTypes type);
-  Routine ChangeRoom(ManagerRunner* runner, Ref<Room> room, float start, std::function<void()> beforeLeaving);
-  bool CanLeave() const;
+  void StartLeaving();
+  Routine Leave(ManagerRunner* runner);
   bool IsSaving() const;
-  void BeginSaving(const std::function<void()>& beforeLeaving);
-  void LeaveCurrentRoom();
+  void BeginSaving();
+  void EndSaving();
   void StartLoading(float startLocationPercentage, Room* from = nullptr);
   Routine LoadCurrentRoom(ManagerRunner* runner, float startLocationPercentage);
-  void EnterCurrentRoom();
   void GoElsewhere();
-  void BringToRest();
-  void EndLoadingProcess();
   bool Attempt(const std::function<void()>& work);
 
   void OnUnfocus();
   void OnFocus();
   void ComeBack();
+  void GoOn();
   void PlayOn();
   void LeaveAfterReset();
   void ReloadAfterOthers();
   void DeleteSave();
+
+  // Of the child's visit to the present room. Only who plays can leave, and a pause or a reset ends whatever
+  // is on its way: `_way` runs while somebody arrives or leaves.
+  enum class Stage {
+    Arriving,  // the room opens behind the loading screen
+    Playing,
+    Leaving,    // the room is written behind the loading screen
+    Away,       // the app is put away, and another game may have the save
+    Returning,  // and waits until that lets go
+  };
+  struct Door {
+    Ref<Room> room;
+    float start = kOwnStart;
+    std::function<void()> beforeLeaving;
+  };
 
   Ref<InputManager> _inputManager;
   Ref<SaveManager> _saveManager;
@@ -125,13 +138,13 @@ class RoomManager : public RoomManagerBase {
   std::unique_ptr<RuntimeAssetDatabase> _assetDatabase;
   Ref<LoadingScreenHandler> _loadingScreenHandler;
   Ref<Room> _currentRoom;
-  RoutineHandle _loadingRoutine;
+  Stage _stage = Stage::Arriving;
+  RoutineHandle _way;
+  Door _door;              // through which the child is leaving, or will once it is back
+  double _latestWait = 0;  // for the save
+  bool _isWithoutSave = false;
   std::set<std::string> _loadedCharacters;
   Ref<Room> _comesFrom;  // the player, through a door into the present room
   std::optional<float> _lastLocationPercentage;
   std::vector<Ref<Room>> _unreadable;  // since a room was last entered
-  bool _isFocused = false;
-  bool _isSaveOutOfReach = false;  // since the last pause
-  bool _isLoadingProcessRunning = false;
-  bool _isLeaving = false;  // the present room is being written
 };

@@ -113,11 +113,11 @@ TEST_F(RoomManagerTest, TellsOfAChangeInOrder) {
   EXPECT_FALSE(screen->IsVisible());
   Room* kitchen = rooms->FindRoom("Kitchen");
   EXPECT_TRUE(rooms->SaveUnloadAndGoToRoom(kitchen, 0));
-  EXPECT_TRUE(rooms->SaveUnloadAndGoToRoom(rooms->FindRoom("Menu"), 0)) << "too early to tell";
+  EXPECT_FALSE(rooms->SaveUnloadAndGoToRoom(rooms->FindRoom("Menu"), 0)) << "the first one counts";
   EXPECT_TRUE(screen->IsVisible());
   Wait();
   EXPECT_FALSE(screen->IsVisible());
-  EXPECT_EQ(rooms->CurrentRoom(), kitchen) << "the first one counts";
+  EXPECT_EQ(rooms->CurrentRoom(), kitchen);
 }
 
 TEST_F(RoomManagerTest, DesignersHearOfRooms) {
@@ -334,6 +334,31 @@ TEST_F(RoomManagerTest, TakesTurnsWithOtherGames) {
   EXPECT_EQ(simple, 2);
 }
 
+TEST_F(RoomManagerTest, AGameThatHangsKeepsNobodyOut) {
+  constexpr int kLongWait = 21 * 30;  // frames
+  Scenes::FindObject("ball")->name = "red ball";
+  for (const bool isAtStart : {true, false}) {
+    const std::string root = saves->GetRootPath();
+    RuntimeAssetDatabase other(root + "/DiskAssets.asset", root + "/DiskAssets.lock");
+    Pause();
+    if (isAtStart) EndGame();
+    AppFileInterface::SetFileInterface(std::make_shared<SimpleFileInterface>(Device::Get().files));
+    ASSERT_TRUE(other.TryLockDatabaseFile());
+    isAtStart ? Begin() : Resume();
+    Wait(kLongWait);
+    Go("Playroom");
+    Go("Kitchen");
+    EXPECT_THAT(Things(), ElementsAre("cupboard", " cup", "ball")) << "as new";
+    Pause();
+    Resume();
+    Scenes::FindObject("ball")->name = "lost";
+    other.UnlockDatabaseFile();
+    Pause();
+    Resume();
+    EXPECT_THAT(Things(), ElementsAre("cupboard", " cup", "red ball"));
+  }
+}
+
 TEST_F(RoomManagerTest, AResetGivesEveryRoomBackItsThings) {
   Scenes::FindObject("ball")->name = "red ball";
   Go("Playroom");
@@ -393,6 +418,7 @@ TEST_F(RoomManagerTest, APauseInTheMiddleOfALoadStartsItAgain) {
 
 // Where nobody has been yet, the room is written first.
 TEST_F(RoomManagerTest, APauseInADoorLeavesNothingBehind) {
+  const auto* screen = Scenes::Get<LoadingScreenHandler>(Inactive::Include);
   for (Room* room : rooms->Rooms) room->RoomSaver().handledUnlinked += {rooms, [] { return true; }};
   for (int frames = 1; frames < 12; ++frames) {
     rooms->ResetAllRooms();
@@ -405,8 +431,9 @@ TEST_F(RoomManagerTest, APauseInADoorLeavesNothingBehind) {
     rooms->SaveUnloadAndGoToRoom(rooms->FindRoom("Playroom"), RoomManager::kOwnStart, carry);
     Wait(frames);
     Pause();
-    Resume();
-    EXPECT_THAT(Things(), ElementsAre("floor", "ball")) << frames;
+    World::Get().TellPause(false);
+    for (int i = 0; i < 15 && screen->IsVisible(); ++i) Wait(1);
+    EXPECT_THAT(Things(), ElementsAre("floor", "ball")) << frames << ": nobody sees another room before";
   }
 }
 
