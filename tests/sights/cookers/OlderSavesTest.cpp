@@ -14,11 +14,9 @@ class OlderSaves : public VisitTest {
 TEST_F(OlderSaves, GiveBackWhatMachinesKept) {
   auto& items = game.Get<VendingMachine>("snackMachine")->machineItems.front().items;
   items.erase(items.begin());
-  game.Get<Draggable>("blenderCup")->draggableCollider->SetEnabled(false);
   GoTo(game, "Square");
   GoTo(game, "Diner");
   EXPECT_EQ(game.HolderOf("biscuit"), "snackTray");
-  EXPECT_TRUE(game.Get<Draggable>("blenderCup")->draggableCollider->IsEnabled());
 }
 
 }  // namespace
