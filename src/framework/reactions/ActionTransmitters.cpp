@@ -40,14 +40,18 @@ void SocketActionTransmiter::Tell(FrameworkEvent& event, const SocketHandlerBase
 void ZoneActionTransmiter::OnStart() {
   if (!zone) zone = Get<Zone>();
   if (!zone) return Debug::LogErrorCat(Class().name, " required zone missing from ", object->name);
-  zone->onDraggableEnter +=
-      {this, [this](ZoneEventData*, DraggableEventData* item) { Tell(OnZoneEnter, item->draggable); }};
+  zone->onDraggableEnter += {this, &ZoneActionTransmiter::Enter};
   zone->onDraggableExit +=
       {this, [this](ZoneEventData*, DraggableEventData* item) { Tell(OnZoneExit, item->draggable); }};
 }
 
+void ZoneActionTransmiter::Enter(ZoneEventData*, DraggableEventData* item) {
+  const auto* handler = item->draggable->Get<SocketHandlerBase>();
+  const bool wasThere = handler && handler->InSocket();
+  if (!wasThere || !ignoreAfterRemovedFromSocket) Tell(OnZoneEnter, item->draggable);
+}
+
 void ZoneActionTransmiter::Tell(FrameworkEvent& event, const Draggable* thing) {
   auto* item = thing->Get<SocketHandlerBase>();
-  if (!IsEnabled() || !item || (ignoreAfterRemovedFromSocket && item->InSocket())) return;
-  if (tags.empty() || item->HasTag(tags)) Send(event, item);
+  if (IsEnabled() && item && (tags.empty() || item->HasTag(tags))) Send(event, item);
 }

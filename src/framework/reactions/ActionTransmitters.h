@@ -43,5 +43,6 @@ class ZoneActionTransmiter : public ActionTransmitter {
 
  private:
   void OnStart() override;
+  void Enter(ZoneEventData*, DraggableEventData* item);
   void Tell(FrameworkEvent& event, const Draggable* thing);
 };

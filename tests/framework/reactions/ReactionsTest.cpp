@@ -249,6 +249,9 @@ TEST_F(Reactions, PlacesAimActionsAtTheirItems) {
   rug->onDraggableExit(nullptr, &cupData);
   rug->onDraggableEnter(nullptr, &hatData);
   EXPECT_EQ(book->Take(), "exit enter ");
+  hat->CurrentSocket = hook;  // it is put onto the hook
+  rug->onDraggableExit(nullptr, &hatData);
+  EXPECT_EQ(book->Take(), "exit ");
   EXPECT_EQ(first->target, hat->transform);
 }
 
