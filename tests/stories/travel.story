@@ -94,6 +94,15 @@ put ben 60,2
 wait 1
 look 70
 carry ben gondolaSeat
+# A pause on the way takes him down again, and does not drop him out of the sky.
+tap gondolaLever
+wait 5
+pause
+resume
+print ben
+#> Station/floor/ledge/ben 65.28,4.50 active
+wait 1
+carry ben gondolaSeat
 tap gondolaLever
 wait 14
 print ben

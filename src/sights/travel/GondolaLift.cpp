@@ -15,10 +15,10 @@ constexpr float kTopOfRoom = 1;        // where the view begins up there, in wid
 
 }  // namespace
 
-void GondolaLift::OnStart() {
-  BeforeSave({this, &GondolaLift::ResetCabin}, {this, &GondolaLift::Stay});
-  ResetCabin();
-}
+// Before a save the cabin has to be down first: whoever sits in it gets out next.
+void GondolaLift::OnCreate() { BeforeSave({this, &GondolaLift::ResetCabin}, {this, &GondolaLift::Stay}); }
+
+void GondolaLift::OnStart() { ResetCabin(); }
 
 void GondolaLift::StartMovingFrontCabin() {
   if (_ride) return;

@@ -26,6 +26,7 @@ class GondolaLift : public Component {
   void ResetCabin();
 
  private:
+  void OnCreate() override;
   void OnStart() override;
   void LeaveRoom();
   void Stay();
