@@ -22,7 +22,10 @@ void PutIntoChest(SocketHandlerBase* piece, Socket* from, Socket* chest) {
 
 void MermaidSecondPuzzleGame::OnStart() {
   puzzleSocket->onReceivedHandlerBase += {this, &MermaidSecondPuzzleGame::PuzzleReceived};
-  for (const SocketHandlerBase* piece : GuestsOf(*puzzleSocket)) piece->Get<Draggable>()->HoldFast(true);
+  for (const SocketHandlerBase* piece : GuestsOf(*puzzleSocket)) {
+    const auto* place = First(places, &TargetWithName::placeName, piece->Name());
+    if (place && place->hasAccepted) piece->Get<Draggable>()->HoldFast(true);
+  }
 }
 
 void MermaidSecondPuzzleGame::PuzzleReceived(SocketHandlerBase* piece) {

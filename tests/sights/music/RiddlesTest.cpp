@@ -105,6 +105,15 @@ TEST(Riddles, APieceStaysWhereItIsNearEnough) {
   game.Carry("selkie", place + Vector2{2, -1});
   game.Wait(0.5f);
   EXPECT_EQ(game.HolderOf("selkie"), "board");
+  GoTo(game, "Arcade");
+  GoTo(game, "Club");
+  for (const char* piece : {"selkie", "mermaid1"}) {
+    game.Look("chest");
+    game.Press(piece);
+    game.Move(place, 0.3f);
+    EXPECT_EQ(game.Get<Draggable>(piece)->IsInHand(), piece != std::string("mermaid1"));
+    game.Release();
+  }
   EXPECT_THAT(game.Errors(), IsEmpty());
 }
 
