@@ -53,8 +53,5 @@ void DraggableEventSubscriber::OnCreate() {
   Subscribe(_owner->OnPlacedOnGround, &Self::OnGroundPlaced);
   Subscribe(_owner->OnDroppedInAir, &Self::OnDroppedInAir);
   Subscribe(_owner->OnBeginFall, &Self::OnBegunFall);
-}
-
-void DraggableEventSubscriber::OnContactBegin(const ContactReport& contact) {
-  Hear(&DraggableEventSubscriber::OnGroundDropped, contact);
+  Subscribe(_owner->OnFellDown, &Self::OnGroundDropped);
 }

@@ -39,14 +39,12 @@ class DraggableEventSubscriber : public Component {
   virtual void OnSnappedToSocket(Transform* /*anchor*/) {}
   virtual void OnTryBeforeReceiving(Socket*) {}
   virtual void OnTryAfterReceiving(Socket*) {}
-  virtual void OnGroundDropped(const ContactReport&) {}
+  virtual void OnGroundDropped(const ContactReport&) {}  // not what it only brushes in its fall
   virtual void OnGroundPlaced(PlacementCollider*) {}
   virtual void OnDroppedInAir(DraggableBase*) {}
   virtual void OnBegunFall(DraggableBase*) {}
 
  private:
-  void OnContactBegin(const ContactReport& contact) override;
-
   template <class... Args>
   void Hear(void (DraggableEventSubscriber::*hook)(Args...), std::type_identity_t<Args>... args);
   template <class... Told, class... Args>

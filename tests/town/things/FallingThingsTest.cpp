@@ -66,6 +66,21 @@ TEST_F(Breaking, OnlyWhatAChildHasCarriedBreaks) {
   EXPECT_EQ(broken, 0);
 }
 
+TEST_F(Breaking, ALeafOnItsWayDoesNotSaveAGlass) {
+  AddGlass("glass", {0, 1.5f});
+  game.Press("glass");
+  game.Move(Vector2{0, 6}, 0.3f);
+  game.Release();
+  game.Wait(0.2f);
+  SceneObject* leaf = SceneObject::CreateTemplate("leaf");
+  leaf->layer = Layers::Find("L_FLOOR");
+  leaf->transform->SetPosition({0, 3, 0});
+  Nursery::AddBox(leaf, {1, 0.2f}, false);
+  BringToLife(leaf);
+  game.Wait(1.5f);
+  EXPECT_EQ(broken, 1);
+}
+
 TEST_F(Breaking, WhatIsInsideBreaksToo) {
   DraggableBreaker* box = AddGlass("box", {0, 1.5f});
   const DraggableBreaker* glass = AddGlass("glass", {2, 1.5f});
