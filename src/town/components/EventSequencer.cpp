@@ -83,7 +83,7 @@ Routine EventSequencer::PlaySteps() {
       case Module::EndBehaviour::Stop:
         ++current;
         isPlaying = false;
-        co_return;
+        break;
     }
   }
 }

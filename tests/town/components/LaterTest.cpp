@@ -139,6 +139,17 @@ TEST_F(LaterTest, StepsFollowEachOther) {
   sequencer->Stop(true);
   EXPECT_THAT(run(3), ElementsAre());
 
+  sequencer->endBehaviour = EventSequencer::EndBehaviour::RewindAndStop;
+  for (auto& step : sequencer->modules) step.endBehaviour = EventSequencer::Module::EndBehaviour::Stop;
+  played.clear();
+  for (int tap = 0; tap < 5; ++tap) {
+    sequencer->Play(false);
+    room.Step(2);
+  }
+  EXPECT_THAT(played, ElementsAre(0, 1, 2, 0, 1)) << "one at each tap";
+  sequencer->endBehaviour = EventSequencer::EndBehaviour::RewindAndPlay;
+  for (auto& step : sequencer->modules) step.endBehaviour = EventSequencer::Module::EndBehaviour::Next;
+
   for (auto& step : sequencer->modules) step.enabled = false, step.startDelay = 1;
   sequencer->Play(true);
   EXPECT_THAT(run(3), ElementsAre()) << "and the game goes on";
