@@ -342,22 +342,7 @@ const ContentFile& ContentReader::AssetTemplate(const Json& json) {
 }
 
 void ContentReader::Fill() {
-  // Calls that are wired to a stand-in ask it for what it stands for.
-  std::ranges::stable_partition(_entries, [](const Entry& entry) { return As<StandIn>(entry.component); });
-  for (const Entry& entry : _entries) {
-    _entry = entry;
-    Component* component = entry.component;
-    const ClassInfo& type = component->Class();
-    entry.scope->file.Check([&] {
-      if (entry.json->name == "picture" && entry.json->kind != Json::Kind::Record) {
-        const Field* sprite = type.FindField("sprite");
-        Read(*entry.json, sprite->In(component), *sprite->type);
-      } else {
-        ReadFields(*entry.json, component, type);
-      }
-    });
-    if (auto* transform = As<Transform>(component)) transform->MarkChanged();
-  }
+  for (Entry& entry : _entries) FillIn(entry);
   for (const Entry& entry : _entries) {
     if (const auto find = entry.component->Class().FindMethod("FillReferences", {}))
       find(entry.component, nullptr);
@@ -365,6 +350,33 @@ void ContentReader::Fill() {
   for (const Entry& entry : _entries | std::views::reverse) {  // who uses a template has the last word
     entry.scope->file.Check([&] { Check(*entry.json, entry.component, entry.component->Class()); });
   }
+}
+
+void ContentReader::FillIn(Entry& entry) {
+  if (std::exchange(entry.isFilled, true)) return;
+  const Entry before = std::exchange(_entry, entry);
+  Component* component = entry.component;
+  const ClassInfo& type = component->Class();
+  entry.scope->file.Check([&] {
+    if (entry.json->name == "picture" && entry.json->kind != Json::Kind::Record) {
+      const Field* sprite = type.FindField("sprite");
+      Read(*entry.json, sprite->In(component), *sprite->type);
+    } else {
+      ReadFields(*entry.json, component, type);
+    }
+  });
+  if (auto* transform = As<Transform>(component)) transform->MarkChanged();
+  _entry = before;
+}
+
+// What it stands for is written in its own fields, perhaps further down.
+const ValueType* ContentReader::SuppliedBy(const Object* object) {
+  const auto* standIn = As<const StandIn>(object);
+  if (!standIn) return nullptr;
+  for (Entry& entry : _entries) {
+    if (entry.component == object) FillIn(entry);
+  }
+  return standIn->GetObjectType();
 }
 
 // Backwards, so that the error names the file that uses a template, and not the template.
@@ -527,11 +539,10 @@ WiredCall ContentReader::ReadCall(const Json& json) {
     bool isStandIn = false;
   };
   std::vector<Receiver> receivers;
-  const auto add = [&receivers](Object* object) {
-    const auto* standIn = As<const StandIn>(object);
-    const ValueType* supplied = standIn ? standIn->GetObjectType() : nullptr;
+  const auto add = [&](Object* object) {
+    const ValueType* supplied = SuppliedBy(object);
     if (supplied && supplied->record) receivers.push_back({object, supplied->record});
-    receivers.push_back({object, &object->Class(), standIn != nullptr});
+    receivers.push_back({object, &object->Class(), As<const StandIn>(object) != nullptr});
   };
   Object* found = Find(called, text.substr(0, dot), ClassOf<Object>::info);
   add(found);
@@ -569,8 +580,7 @@ Object* ContentReader::FindArgument(const Json& json, const ClassInfo& wanted) {
   const ClassInfo* type = colon == path.npos ? nullptr : Classes::Find(path.substr(colon + 1));
   if (!type || type->Is(wanted)) return Find(json, path, wanted);
   Object* found = Find(json, path, ClassOf<Component>::info);
-  const auto* standIn = As<const StandIn>(found);
-  const ValueType* supplied = standIn ? standIn->GetObjectType() : nullptr;
+  const ValueType* supplied = SuppliedBy(found);
   if (supplied && supplied->record && supplied->record->Is(wanted)) return found;
   Fail(json, found->Description() + " stands for no " + std::string(wanted.SimpleName()));
 }

@@ -47,6 +47,7 @@ class ContentReader final : private JsonReader {
     const Scope* scope;
     const Json* json;
     Component* component;
+    bool isFilled = false;
   };
   using Taken = std::vector<const Object*>;
 
@@ -60,6 +61,8 @@ class ContentReader final : private JsonReader {
   void RefuseMistyped(const Json& json, std::string_view name, const SceneObject* parent,
                       std::span<const std::string_view> known);
   void Fill();
+  void FillIn(Entry& entry);
+  const ValueType* SuppliedBy(const Object* object);  // nullptr unless it is a stand-in
   void RefuseAllGaps();
 
   template <class T>

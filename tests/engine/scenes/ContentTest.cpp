@@ -130,6 +130,7 @@ TEST_F(Content, DesignersWireCalls) {
   EXPECT_EQ(wishes[1].arguments[2].fromEvent, 1);
   EXPECT_EQ(wishes[2].target, table);
   EXPECT_TRUE(*wishes[2].arguments[0].constant.Get<bool>());
+  EXPECT_EQ(Scenes::Get<Sign>()->GetObjectType(), &valueType<Lamp*>) << "by way of one that is read later";
 }
 
 TEST_F(Content, OneNameGivesOneInstance) {

@@ -8,6 +8,7 @@
 #include "engine/objects/Copy.h"
 #include "engine/objects/DataAsset.h"
 #include "engine/objects/Event.h"
+#include "engine/objects/StandIn.h"
 #include "engine/objects/WiredCall.h"
 
 // What a small kitchen needs: components and assets that content can describe.
@@ -107,6 +108,18 @@ struct Wish {
     arguments = call.arguments;
   }
   RUNTIME std::vector<WiredCall::Argument> arguments;
+};
+
+// Stands for whom it leads to, or for whom another one stands that it leads to.
+class Sign : public Component, public StandIn {
+ public:
+  std::vector<Wish> leads;
+  Value GetObject() override { return {}; }
+  const ValueType* GetObjectType() const override {
+    const Object* to = leads.empty() ? nullptr : leads.front().target.Get();
+    const auto* next = As<const StandIn>(to);
+    return next ? next->GetObjectType() : to ? to->Class().value : nullptr;
+  }
 };
 
 // Calls somebody's method by name after a while.
