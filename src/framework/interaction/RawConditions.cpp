@@ -30,11 +30,11 @@ Vocabulary& AllWords() {
   return words;
 }
 
-bool IsFirstComponentEnabled(const Transform& at) {
+Value IsFirstComponentEnabled(const Transform& at) {
   for (const Component* component : at.object->Components()) {
-    if (!Classes::RoomOf(component->Class()).starts_with("engine_")) return component->IsEnabled();
+    if (!Classes::RoomOf(component->Class()).starts_with("engine_")) return Value(component->IsEnabled());
   }
-  return false;
+  return {};
 }
 
 const ConditionWords<Transform> objectWords{

@@ -67,6 +67,8 @@ TEST_F(Conditions, AnswerWhatDesignersAsk) {
   EXPECT_FALSE(Check("target _int == 1 Framework.Core.Sockets.Socket+price"));
   EXPECT_EQ(game.Errors().size(), 1u);
   EXPECT_FALSE(RawConditions::Check(nullptr, shelf->object, "source in_socket is_not true"));
+  const SceneObject* nothing = SceneObject::Create("nothing");
+  EXPECT_FALSE(RawConditions::Check(nothing, nullptr, "source is_first_component_found_enabled is_not true"));
 }
 
 TEST_F(Conditions, ThatNobodyUnderstandsAreErrors) {
