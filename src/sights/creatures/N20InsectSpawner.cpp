@@ -27,7 +27,7 @@ void N20InsectSpawner::SpawnInsect() {
   N20Insect* insect = Copy(original, original->transform->Position(), Quaternion(), parentTransform);
   insect->object->SetActive(true);
   insect->sourceTemplate = original;
-  std::erase(availableInsects, original);
+  availableInsects.erase(std::ranges::find(availableInsects, original));
   insect->InitializeInsect(this);
 }
 

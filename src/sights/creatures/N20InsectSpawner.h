@@ -4,7 +4,7 @@
 #include "framework/actions/ActionTransform.h"
 #include "sights/creatures/N20Insect.h"
 
-// Lets an insect out each time an action ends, such as that of its lid: each of its kinds once, until
+// Lets an insect out each time an action ends, such as that of its lid: each as often as it is listed, until
 // somebody catches it.
 class N20InsectSpawner : public Component {
  public:

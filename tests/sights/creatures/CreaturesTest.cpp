@@ -72,11 +72,12 @@ TEST_F(Creatures, AButterflyWithoutAWayStays) {
 TEST_F(Creatures, AnInsectWithoutADestinationRests) {
   auto* box = game.Get<N20InsectSpawner>("bugBox");
   box->targetDestinations.resize(1);
+  box->availableInsects.assign(2, box->insectsToSpawn.front());
   game.Tap("bugBox");
   game.Wait(12);
   const SceneObject* ladybird = game.FindIfAny("ladybird(Clone)");
   EXPECT_TRUE(ladybird || game.FindIfAny("beetle(Clone)"));
-  EXPECT_EQ(box->availableInsects.size(), 1u);
+  EXPECT_EQ(box->availableInsects.size(), 1u) << "there are two of a kind";
 }
 
 TEST_F(Creatures, AnInsectWhoseToyIsAwayStaysInItsBox) {
