@@ -12,7 +12,7 @@ SceneObject* Nimbra2WaterCharacterSocket::GetCharacterSceneObject(const SceneObj
 
 // Whoever stands beside it falls a little at each load, and would throw out who sits there.
 void Nimbra2WaterCharacterSocket::TryToSetCharacterInSocket(SceneObject* target) {
-  if (socket->Count() > 0) return;
+  if (socket->IsFull()) return;
   const SceneObject* character = GetCharacterSceneObject(target);
   const auto* body = character ? character->Get<Rigidbody2D>() : nullptr;
   if (!body || !body->simulated) return;

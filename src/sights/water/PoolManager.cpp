@@ -34,7 +34,9 @@ void PoolManager::TryToAddDraggableToSocket(DraggableSocketHandler* draggableSoc
 // Who falls in at the edge would float on the grass.
 Vector3 PoolManager::InWater(const PoolSocket* ring, const Vector3& place) const {
   const Bounds water = Get<Collider2D>()->WorldBounds();
-  const float reach = std::max(water.extents.x - ring->Get<Collider2D>()->WorldBounds().extents.x, 0.0f);
+  const auto* body = ring->object->GetBelow<Collider2D>();
+  const float width = body ? body->WorldBounds().extents.x : 0;
+  const float reach = std::max(water.extents.x - width, 0.0f);
   return {std::clamp(place.x, water.center.x - reach, water.center.x + reach),
           std::max(place.y, water.center.y - water.extents.y), place.z};
 }
