@@ -11,5 +11,6 @@ void MenuBackgroundController::OnStart() {
 }
 
 void MenuBackgroundController::ShowAtTitle(Room* room) {
+  if (!menuParalax) menuParalax = Scenes::Get<Paralax>();
   if (menuParalax) menuParalax->object->SetActive(room->RoomType == Room::RoomTypes::MainMenu);
 }

@@ -77,8 +77,9 @@ void TaskSelectionScreen::Show(const std::string& taskId) {
   for (TaskSelectUIButton* button : _taskButtons) {
     button->object->SetActive(true);
     // Before there was a room, nobody could read the pictures that other games have left.
-    if (!button->icon->sprite)
+    if (button->icon && !button->icon->sprite) {
       button->SetIconSprite(phoneSystemManager->LoadTaskSprite(button->TaskInfo().taskId));
+    }
   }
   RefreshButtons();
 }
