@@ -127,12 +127,6 @@ def wheel_star():
     star("red", 0, 0, 22, edge=4)
 
 
-def desk():
-    foot()
-    rect("oak", -200, -210, 400, 210, 16)
-    rect("oak shade", -180, -190, 360, 96, 12, flat=True)
-
-
 def _key(color):
     circle(color, 0, 0, 42)
 
