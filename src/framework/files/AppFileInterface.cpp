@@ -1,24 +1,12 @@
 #include "framework/files/AppFileInterface.h"
 
-#include <cxxabi.h>
-
-#include <cstdlib>
-#include <typeinfo>
-
 #include "engine/log/Log.h"
+#include "engine/reflection/TypeName.h"
 #include "framework/files/Scribe.h"
 
 namespace {
 
 PerGame<std::shared_ptr<IFileInterface>> current;
-
-std::string TypeName(const IFileInterface& files) {
-  char* readable = abi::__cxa_demangle(typeid(files).name(), nullptr, nullptr, nullptr);
-  std::string name = readable;
-  std::free(readable);
-  for (std::size_t at; (at = name.find("::")) != name.npos;) name.replace(at, 2, ".");
-  return name;
-}
 
 }  // namespace
 
@@ -33,6 +21,6 @@ void AppFileInterface::SetFileInterface(std::shared_ptr<IFileInterface> value) {
   if (value == *current) return;
   *current = value;
   Log::Information("Someone set the interface to: " +
-                   (value ? value->RootPath() + ' ' + TypeName(*value) : "null"));
+                   (value ? value->RootPath() + ' ' + TypeName(typeid(*value)) : "null"));
   (*FileInterfaceChanged)(value.get());
 }

@@ -1,11 +1,10 @@
 #include "framework/actions/modules/ActionModule.h"
 
-#include <cxxabi.h>
-
 #include <algorithm>
 #include <cmath>
 #include <stdexcept>
 
+#include "engine/reflection/TypeName.h"
 #include "engine/time/Time.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/utility/Debug.h"
@@ -42,13 +41,7 @@ Component* ActionModule::Owner() const {
   return _owner;
 }
 
-std::string ActionModule::TypeName() const {
-  char* readable = abi::__cxa_demangle(typeid(*this).name(), nullptr, nullptr, nullptr);
-  std::string name = readable;
-  std::free(readable);
-  for (std::size_t at; (at = name.find("::")) != std::string::npos;) name.replace(at, 2, 1, '.');
-  return name;
-}
+std::string ActionModule::TypeName() const { return ::TypeName(typeid(*this)); }
 
 // --- a run ---
 
