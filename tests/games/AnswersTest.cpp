@@ -10,6 +10,7 @@
 #include "engine/controls/Canvas.h"
 #include "engine/drawing/SortingGroup.h"
 #include "engine/drawing/SpriteRenderer.h"
+#include "engine/log/ShowFrom.h"
 #include "framework/interaction/Clickable.h"
 #include "framework/rooms/MainCameraController.h"
 #include "framework/shell/InputManager.h"
@@ -206,7 +207,10 @@ std::vector<std::string> AllRooms() {
   return rooms;
 }
 
-class Answers : public testing::TestWithParam<std::string> {};
+class Answers : public testing::TestWithParam<std::string> {
+ protected:
+  Answers() { Log::ShowFrom(Log::Kind::Warning); }  // who is silent stands alone
+};
 
 // A new room is played as soon as it has its asset.
 TEST_P(Answers, ComeFromNearlyAllThatIsTapped) {

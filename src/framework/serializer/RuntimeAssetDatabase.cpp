@@ -14,8 +14,6 @@
 #include "framework/serializer/SerializationReader.h"
 #include "framework/serializer/SerializationWriter.h"
 
-namespace Scribe = Scribe;
-
 // --- the lock ---
 
 bool FileLock::Lock(const std::string& path) {
