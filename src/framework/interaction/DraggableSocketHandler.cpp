@@ -34,14 +34,14 @@ bool ShouldSnapOnEnter(Mode mode) {
 void DraggableSocketHandler::OnCreate() {
   draggable = Get<Draggable>();
   if (draggable) {
-    draggable->onPointerDrag += {this, &DraggableSocketHandler::OnPointerDrag};
-    draggable->onZoneExit += {this, &DraggableSocketHandler::OnZoneExit};
+    draggable->onPointerDrag += {this, &DraggableSocketHandler::LeaveWithFinger};
+    draggable->onZoneExit += {this, &DraggableSocketHandler::AllowSnapping};
     draggable->onDestroyed += {this, &DraggableSocketHandler::LeaveSocket};
     draggable->shouldTryToDoPlacement += {this, &DraggableSocketHandler::IsFree};
     RememberColliders();
   }
-  _snapper.OnLockEnd += {this, &DraggableSocketHandler::OnSnapped};
-  _snapper.OnUnlock += {this, &DraggableSocketHandler::OnUnsnapped};
+  _snapper.OnLockEnd += {this, &DraggableSocketHandler::TellSnapped};
+  _snapper.OnUnlock += {this, &DraggableSocketHandler::TellUnsnapped};
   if (transform->ChildCount() == 0) return;
   Transform* looks = transform->Child(0);
   if (std::ranges::none_of(snapModules, [&](const SnapModule& module) { return module.transform == looks; }))
@@ -146,7 +146,7 @@ void DraggableSocketHandler::ReceivedBySocket(Socket* socket, ZoneEventData* zon
     const float duration =
         tag->GetEffectValue(Effect::ReceiveDuration).value_or(Vector2{data.snapDuration, 0}).x;
     _snap[0] = draggable->TransformOffset(place, duration)->SetEase(data.easeCurve);
-    _snap[0]->onComplete += {this, &DraggableSocketHandler::ReceivedBySocketEnd};
+    _snap[0]->onComplete += {this, &DraggableSocketHandler::Settle};
     if (rotation) _snap[1] = draggable->TransformRotate(rotation->x, duration)->SetEase(data.easeCurve);
     if (scale) _snap[2] = draggable->TransformScale(*scale, duration)->SetEase(data.easeCurve);
     _snapper.SlideHome(duration, data.easeCurve);  // as the item comes after them, they seem to stand still
@@ -157,7 +157,7 @@ void DraggableSocketHandler::ReceivedBySocket(Socket* socket, ZoneEventData* zon
     transform->SetLocalPosition(place);
     if (rotation) transform->SetAngle(rotation->x);
     if (scale) transform->SetLocalScale({scale->x, scale->y, 1});
-    ReceivedBySocketEnd();
+    Settle();
   }
   // Without a volume it belongs to the furniture, and the surface keeps silent as well.
   auto* material = socket->Get<ColliderMaterialEntity>();
@@ -178,7 +178,7 @@ Vector2 DraggableSocketHandler::PlaceIn(Socket* socket, const ZoneEventData* zon
   return overrideSnappingOffset(socket, place).value_or(place);
 }
 
-void DraggableSocketHandler::ReceivedBySocketEnd() {
+void DraggableSocketHandler::Settle() {
   Socket* socket = CurrentSocket;
   if (!socket) return;
   snapDisabled = true;
@@ -200,7 +200,7 @@ void DraggableSocketHandler::FinishSnap() {
 
 // --- going out ---
 
-void DraggableSocketHandler::OnPointerDrag() {
+void DraggableSocketHandler::LeaveWithFinger() {
   if (!InSocket() || !CurrentSocket->TryToRemove(this, false, false)) return;
   Tweens::Rotate(transform, Vector3(), kUprightInHandDuration);
 }
@@ -302,11 +302,11 @@ void DraggableSocketHandler::OnOverSocketExit(Socket* socket, ZoneEventData* zon
   SocketHandlerBase::OnOverSocketExit(socket, zone, event);
 }
 
-void DraggableSocketHandler::OnSnapped(Transform* anchor) {
+void DraggableSocketHandler::TellSnapped(Transform* anchor) {
   Tell(snappedToSocket, onSnappedToSocket, anchor);
   if (auto* socket = anchor->Get<Socket>()) socket->SendSnapPreviewTarget.Invoke(transform);
 }
 
-void DraggableSocketHandler::OnUnsnapped(Transform* anchor) {
+void DraggableSocketHandler::TellUnsnapped(Transform* anchor) {
   Tell(unsnappedFromSocket, onUnsnappedFromSocket, anchor);
 }

@@ -54,21 +54,21 @@ class DraggableSocketHandler : public SocketHandlerBase {
   void OnDestroy() override;
   void LeaveSocket() { DiscardFromCurrentSocket(false); }
   bool IsFree() const { return !InSocket(); }
-  void OnPointerDrag();
-  void OnZoneExit() {
+  void LeaveWithFinger();
+  void AllowSnapping() {
     if (!InSocket()) snapDisabled = false;  // else it was only touched
   }
 
   bool IsPlacedFor(const Socket* socket, const ZoneEventData& zone, const SocketHandlerTagData& data);
   bool MeetsRestrictions(int restrictions, const Collider2D* collider) const;
   Vector2 PlaceIn(Socket* socket, const ZoneEventData* zone, const ReceiveData& data);
-  void ReceivedBySocketEnd();
+  void Settle();
   void FinishSnap();
 
   void ShowPlace(Socket* socket, const ZoneEventData* zone);
   bool IsShownAt(const Socket* socket) const;
-  void OnSnapped(Transform* anchor);
-  void OnUnsnapped(Transform* anchor);
+  void TellSnapped(Transform* anchor);
+  void TellUnsnapped(Transform* anchor);
 
   void RememberColliders();
   void SetColliders(const SocketHandlerTagData& tag, bool changed);

@@ -5,10 +5,10 @@
 
 void StoredValueSettings::OnStart() {
   auto* clickable = Get<Clickable>();
-  if (clickable && setOnPointerDown) clickable->onPointerDown += {this, &StoredValueSettings::OnPointerDown};
+  if (clickable && setOnPointerDown) clickable->onPointerDown += {this, &StoredValueSettings::Store};
 }
 
-void StoredValueSettings::OnPointerDown() {
+void StoredValueSettings::Store() {
   if (isString && !value.empty()) SetValue(value);
   if (isInt) SetValueInt(valueInt);
 }

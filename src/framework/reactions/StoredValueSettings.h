@@ -22,5 +22,5 @@ class StoredValueSettings : public Component {
 
  private:
   void OnStart() override;
-  void OnPointerDown();
+  void Store();
 };

@@ -23,7 +23,7 @@ Draggable* BallIn(const ContactReport& contact, const std::string& tag, bool isW
 
 }  // namespace
 
-void Nimbra1BasketHoop::OnStart() { socket->onReceivedHandlerBase += {this, &Nimbra1BasketHoop::Received}; }
+void Nimbra1BasketHoop::OnStart() { socket->onReceivedHandlerBase += {this, &Nimbra1BasketHoop::Catch}; }
 
 void Nimbra1BasketHoop::OnTriggerEnter(const ContactReport& contact) {
   Draggable* ball = BallIn(contact, tagname, false);
@@ -38,7 +38,7 @@ bool Nimbra1BasketHoop::IsOverHoop(const Collider2D* ball) const {
   return hoop.y <= bounds.Min().y + offsetY && std::abs(hoop.x - bounds.center.x) <= offsetX;
 }
 
-void Nimbra1BasketHoop::Received(SocketHandlerBase* ball) {
+void Nimbra1BasketHoop::Catch(SocketHandlerBase* ball) {
   if (!_sinking.IsRunning()) _sinking = Start(Sink(ball));
 }
 

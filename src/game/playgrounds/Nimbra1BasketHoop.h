@@ -20,7 +20,7 @@ class Nimbra1BasketHoop : public Component {
   void OnStart() override;
   void OnTriggerEnter(const ContactReport& contact) override;
   bool IsOverHoop(const Collider2D* ball) const;
-  void Received(SocketHandlerBase* ball);
+  void Catch(SocketHandlerBase* ball);
   Routine Sink(Ref<SocketHandlerBase> ball);
 
   RoutineHandle _sinking;

@@ -18,11 +18,11 @@ constexpr float kWayDown = 1.5f;     // seconds
 void Nimbra1FirstTimeCameraAnimation::OnCreate() {
   ShowTitle(!inited);
   if (auto* rooms = Find<RoomManager>()) {
-    rooms->OnRoomLoaded += {this, &Nimbra1FirstTimeCameraAnimation::RoomLoaded};
+    rooms->OnRoomLoaded += {this, &Nimbra1FirstTimeCameraAnimation::StartOnce};
   }
 }
 
-void Nimbra1FirstTimeCameraAnimation::RoomLoaded() {
+void Nimbra1FirstTimeCameraAnimation::StartOnce() {
   if (!inited) StartAnimating();
 }
 

@@ -15,7 +15,7 @@ class Nimbra1FirstTimeCameraAnimation : public Component {
 
  private:
   void OnCreate() override;
-  void RoomLoaded();
+  void StartOnce();
   Routine Animate();
   void ShowTitle(bool isShown);
 };

@@ -15,7 +15,7 @@ constexpr float kStroke = 1.5f;  // seconds until the rod is gone again
 
 // Whatever went on when the child left, the balls are all there.
 void PoolTable::OnStart() {
-  cueBallClickable->onPointerTap += {this, &PoolTable::TappedOnCueBall};
+  cueBallClickable->onPointerTap += {this, &PoolTable::Shoot};
   if (auto* stroke = cueRodTransform->Get<ActionTransform>()) {
     stroke->m_transform.OnRevertEnd += {this, &PoolTable::CueBallHit};
   }
@@ -30,7 +30,7 @@ void PoolTable::SetUp() {
 
 // --- a shot ---
 
-void PoolTable::TappedOnCueBall() {
+void PoolTable::Shoot() {
   if (!_current) {
     _current = Random::Pick(poolAnimations);
     _shot = 0;

@@ -44,7 +44,7 @@ class PoolTable : public Component {
 
  private:
   void OnStart() override;
-  void TappedOnCueBall();
+  void Shoot();
   Routine MoveCueRod();
   void CueBallHit();
   void SetUp();

@@ -29,7 +29,7 @@ void FairvaleGlimmerwing::OnStart() {
   _draggable->onPointerHold += {this, &FairvaleGlimmerwing::Held};
   _draggable->onPointerUp += {this, &FairvaleGlimmerwing::LetGo};
   if (auto* handler = Get<DraggableSocketHandler>()) {
-    handler->onReceivedBySocket += {this, &FairvaleGlimmerwing::ReceivedBySocket};
+    handler->onReceivedBySocket += {this, &FairvaleGlimmerwing::StopFlying};
   }
   if (auto* rooms = Find<RoomManager>()) rooms->OnRoomLoaded += {this, &FairvaleGlimmerwing::RoomLoaded};
 
@@ -39,7 +39,7 @@ void FairvaleGlimmerwing::OnStart() {
       MenuCharacter* menu = menus->menuCharacter;
       menu->OnMenuCharactersLoaded += {this, &FairvaleGlimmerwing::MenuLoaded};
       menu->OnCharacterAdded += {this, &FairvaleGlimmerwing::FriendAdded};
-      menu->OnCharacterRemoved += {this, &FairvaleGlimmerwing::FriendRemoved};
+      menu->OnCharacterRemoved += {this, &FairvaleGlimmerwing::FlyOn};
       menu->OnOpened += {this, &FairvaleGlimmerwing::MenuOpened};
     }
   } else if (wasFlying) {
@@ -98,8 +98,6 @@ void FairvaleGlimmerwing::LetGo() {
   _isHeld = false;
   Fly();
 }
-
-void FairvaleGlimmerwing::ReceivedBySocket() { StopFlying(); }
 
 void FairvaleGlimmerwing::DoorTouched() {
   if (_isHeld && !isGlimmerwing) overRoomNavigator = true;
@@ -169,7 +167,7 @@ void FairvaleGlimmerwing::FriendAdded(CharacterController* character) {
   if (character->Name() == attachedCharacter && !IsVisible(this)) ComeTo(character);
 }
 
-void FairvaleGlimmerwing::FriendRemoved(CharacterController* character) {
+void FairvaleGlimmerwing::FlyOn(CharacterController* character) {
   if (character->Name() != attachedCharacter) return;
   StopFlying();
   Fly();

@@ -37,14 +37,13 @@ class FairvaleGlimmerwing : public Component {
   void PickedUp();
   void Held();
   void LetGo();
-  void ReceivedBySocket();
   void DoorTouched();
 
   void RoomLoaded();
   void Rest();
   void MenuLoaded();
   void FriendAdded(CharacterController* character);
-  void FriendRemoved(CharacterController* character);
+  void FlyOn(CharacterController* character);
   void MenuOpened();
 
   CharacterController* GetCharacter(const std::string& characterName) const;

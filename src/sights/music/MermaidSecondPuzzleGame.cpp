@@ -21,14 +21,14 @@ void PutIntoChest(SocketHandlerBase* piece, Socket* from, Socket* chest) {
 }
 
 void MermaidSecondPuzzleGame::OnStart() {
-  puzzleSocket->onReceivedHandlerBase += {this, &MermaidSecondPuzzleGame::PuzzleReceived};
+  puzzleSocket->onReceivedHandlerBase += {this, &MermaidSecondPuzzleGame::Judge};
   for (const SocketHandlerBase* piece : GuestsOf(*puzzleSocket)) {
     const auto* place = First(places, &TargetWithName::placeName, piece->Name());
     if (place && place->hasAccepted) piece->Get<Draggable>()->HoldFast(true);
   }
 }
 
-void MermaidSecondPuzzleGame::PuzzleReceived(SocketHandlerBase* piece) {
+void MermaidSecondPuzzleGame::Judge(SocketHandlerBase* piece) {
   const auto place = std::ranges::find(places, piece->Name(), &TargetWithName::placeName);
   if (place == places.end()) return;
   if (CheckIfClose(place->targetPlace->Position(), piece->transform->Position())) {

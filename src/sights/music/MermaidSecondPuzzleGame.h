@@ -33,7 +33,7 @@ class MermaidSecondPuzzleGame : public Component {
 
  private:
   void OnStart() override;
-  void PuzzleReceived(SocketHandlerBase* piece);
+  void Judge(SocketHandlerBase* piece);
   bool CheckIfClose(const Vector3& placePosition, const Vector3& pointerUpPosition) const;
   void LockIn(SocketHandlerBase* piece, TargetWithName& place);
   bool CheckPuzzles(std::string_view picture) const;

@@ -16,11 +16,11 @@ constexpr float kWaking = 1.5f, kThinking = 1.5f, kUntilMoney = 2, kBetweenNotes
 void AtmBehaviour::OnStart() {
   _clickable = Get<Clickable>();
   if (_clickable) _clickable->onPointerTap += {this, &AtmBehaviour::TakeTap};
-  BeforeSave({this, &AtmBehaviour::ResetOnStart});
-  ResetOnStart();
+  BeforeSave({this, &AtmBehaviour::ShowWelcome});
+  ShowWelcome();
 }
 
-void AtmBehaviour::ResetOnStart() {
+void AtmBehaviour::ShowWelcome() {
   CancelInvokes();
   for (ActionSpriteAnimator* screen : {turnOnAnimator.Get(), turnOffAnimator.Get(), sleepAnimator.Get()}) {
     screen->Pause();

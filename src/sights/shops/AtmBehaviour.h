@@ -21,7 +21,7 @@ class AtmBehaviour : public Component {
 
  private:
   void OnStart() override;
-  void ResetOnStart();
+  void ShowWelcome();
   void TakeTap();
 
   void TurnOn();

@@ -34,12 +34,12 @@ std::string Price(float dollars) {
 }  // namespace
 
 void CashRegister::OnStart() {
-  zone->onDraggableEnter += {this, &CashRegister::DraggableEnter};
+  zone->onDraggableEnter += {this, &CashRegister::Scan};
   BeforeSave({this, &CashRegister::ReturnToNormal});
   ReturnToNormal();
 }
 
-void CashRegister::DraggableEnter(ZoneEventData*, DraggableEventData* event) {
+void CashRegister::Scan(ZoneEventData*, DraggableEventData* event) {
   draggable = event->draggable;
   if (!IsProduct(draggable, keyTag)) return;
   if (draggable == oldDraggable) return Invoke(&CashRegister::CanCheckAgain, kUntilAgain);

@@ -31,7 +31,7 @@ class CashRegister : public Component {
 
  private:
   void OnStart() override;
-  void DraggableEnter(ZoneEventData*, DraggableEventData* event);
+  void Scan(ZoneEventData*, DraggableEventData* event);
   void CanCheckAgain();
   void ReturnToNormal();
 

@@ -22,11 +22,11 @@ void PimpMyHelicopter::OnStart() {
   auto* rooms = Find<RoomManager>();
   rooms->OnRoomBeforeSave += {this, &PimpMyHelicopter::SaveCurrentCustomizations};
   rooms->OnRoomLoaded += {this, &PimpMyHelicopter::LoadCustomizations};
-  applyButton->onPointerTap += {this, &PimpMyHelicopter::PressedApply};
-  colorsButton->onPointerTap += {this, &PimpMyHelicopter::PressedColors};
-  stickersButton->onPointerTap += {this, &PimpMyHelicopter::PressedStickers};
-  nextArrowButton->onPointerTap += {this, &PimpMyHelicopter::PressedNext};
-  previousArrowButton->onPointerTap += {this, &PimpMyHelicopter::PressedPrevious};
+  applyButton->onPointerTap += {this, &PimpMyHelicopter::ShowOnBig};
+  colorsButton->onPointerTap += {this, &PimpMyHelicopter::ChooseColors};
+  stickersButton->onPointerTap += {this, &PimpMyHelicopter::ChooseStickers};
+  nextArrowButton->onPointerTap += {this, &PimpMyHelicopter::ShowNext};
+  previousArrowButton->onPointerTap += {this, &PimpMyHelicopter::ShowPrevious};
 }
 
 // --- what the device remembers ---

@@ -35,11 +35,10 @@ class PimpMyHelicopter : public Component {
   STORED bool isChangingSticker = false;
 
   void OnStart() override;
-  void PressedApply() { ShowOnBig(); }
-  void PressedColors() { ChangeMode(isChangingColor, isChangingSticker); }
-  void PressedStickers() { ChangeMode(isChangingSticker, isChangingColor); }
-  void PressedNext() { Step(1); }
-  void PressedPrevious() { Step(-1); }
+  void ChooseColors() { ChangeMode(isChangingColor, isChangingSticker); }
+  void ChooseStickers() { ChangeMode(isChangingSticker, isChangingColor); }
+  void ShowNext() { Step(1); }
+  void ShowPrevious() { Step(-1); }
   void ChangeMode(bool& wanted, bool& other);
   void Step(int direction);
 

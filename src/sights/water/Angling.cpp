@@ -38,10 +38,10 @@ Transform* FishFor(Nimbra15FishMovement& pond, Socket& hook) {
 void Angling::Begin(KeyTag* rodTag, Nimbra15FishMovement* pond) {
   _rodTag = rodTag;
   _pond = pond;
-  if (auto* rooms = ::Find<RoomManager>()) rooms->OnRoomLoaded += {this, &Angling::OnRoomLoad};
+  if (auto* rooms = ::Find<RoomManager>()) rooms->OnRoomLoaded += {this, &Angling::WatchAllRods};
   auto* menus = ::Find<MenuManager>();
   if (menus && menus->menuCharacter) {
-    menus->menuCharacter->OnCharacterRemoved += {this, &Angling::OnCharacterRemoved};
+    menus->menuCharacter->OnCharacterRemoved += {this, &Angling::WatchNewRods};
   }
 }
 
@@ -76,7 +76,7 @@ void Angling::Watch(Draggable* rod) {
   if (!line) return;
   line->m_transform.OnExecuteStart += {this, [this, rod] { LineMoves(rod, true); }};
   line->m_transform.OnExecuteEnd += {this, [this, rod] { AwaitFish(rod); }};
-  line->m_transform.OnRevertStart += {this, [this, rod] { RodRopeRevertStart(rod); }};
+  line->m_transform.OnRevertStart += {this, [this, rod] { EndCast(rod); }};
   if (line->IsOn()) AwaitFish(rod);  // its line was out when the room was saved
 }
 
@@ -91,7 +91,7 @@ void Angling::TryToCast(const Draggable* rod) {
   if (!known || !line || line->IsOn() || !handler || !handler->InSocket() || !MayCast(rod)) return;
   line->Execute();
   for (Draggable* carrier : CarriersOf(rod)) {
-    carrier->onPointerMoved += {this, &Angling::CarrierMoved};
+    carrier->onPointerMoved += {this, &Angling::PullUpWhatIsCarried};
     known->carriers.emplace_back(carrier);
   }
 }
@@ -102,7 +102,7 @@ std::vector<Draggable*> Angling::CarriersOf(const Draggable* rod) {
   return draggable ? std::vector{draggable} : std::vector<Draggable*>();
 }
 
-void Angling::CarrierMoved(DragInputData inputData) {
+void Angling::PullUpWhatIsCarried(DragInputData inputData) {
   const auto* moved = dynamic_cast<Draggable*>(inputData.target.Get());
   std::vector<Ref<Draggable>> carried;
   for (const Rod& rod : _rods) {
@@ -123,13 +123,13 @@ void Angling::PullAllUp() {
   }
 }
 
-void Angling::RodRopeRevertStart(const Draggable* rod) {
+void Angling::EndCast(const Draggable* rod) {
   LineMoves(rod, false);
   Rod* known = Find(rod);
   if (!known) return;
   known->bite.Stop();
   for (Draggable* carrier : Existing(std::exchange(known->carriers, {}))) {
-    carrier->onPointerMoved -= {this, &Angling::CarrierMoved};
+    carrier->onPointerMoved -= {this, &Angling::PullUpWhatIsCarried};
   }
 }
 

@@ -33,8 +33,8 @@ class Angling : public Component {
     std::vector<Ref<Draggable>> carriers;  // while the line is out
   };
 
-  void OnRoomLoad() { Start(GetFishingRods(true)); }
-  void OnCharacterRemoved() { Start(GetFishingRods(false)); }
+  void WatchAllRods() { Start(GetFishingRods(true)); }
+  void WatchNewRods() { Start(GetFishingRods(false)); }
   Routine GetFishingRods(bool roomLoad);
   void Watch(Draggable* rod);
   Rod* Find(const Draggable* rod);
@@ -42,8 +42,8 @@ class Angling : public Component {
   void TryToCast(const Draggable* rod);
   static void PullUp(const Draggable* rod);
   void AwaitFish(const Draggable* rod);
-  void RodRopeRevertStart(const Draggable* rod);
-  void CarrierMoved(DragInputData inputData);
+  void EndCast(const Draggable* rod);
+  void PullUpWhatIsCarried(DragInputData inputData);
   static Routine AwaitBite(Component* host, Ref<Nimbra15FishMovement> pond, Ref<Socket> hook);
 
   Ref<KeyTag> _rodTag;

@@ -122,8 +122,8 @@ void CharacterBase::OnCreate() {
       Debug::LogWarningCat(Name(), " is setup wrong. Missing socketData");
       continue;
     }
-    socket->onReceivedWithPreviews += {this, &CharacterBase::SocketReceived};
-    socket->onRemovedWithPreviews += {this, &CharacterBase::SocketRemoved};
+    socket->onReceivedWithPreviews += {this, &CharacterBase::DrawWithBody};
+    socket->onRemovedWithPreviews += {this, &CharacterBase::DrawAlone};
   }
 }
 
@@ -140,11 +140,11 @@ std::vector<Socket*> CharacterBase::SocketsDrawnWithBody() const {
           socketData.face, socketData.shoeRight, socketData.shoeLeft};
 }
 
-void CharacterBase::SocketReceived(SocketHandlerBase* item) {
+void CharacterBase::DrawWithBody(SocketHandlerBase* item) {
   if (auto* group = item->Get<SortingGroup>()) group->SetEnabled(false);
 }
 
-void CharacterBase::SocketRemoved(SocketHandlerBase* item) {
+void CharacterBase::DrawAlone(SocketHandlerBase* item) {
   if (auto* group = item->Get<SortingGroup>()) group->SetEnabled(true);
 }
 

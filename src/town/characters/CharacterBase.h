@@ -86,8 +86,8 @@ class CharacterBase : public Component {
   bool IsOwnPart(const Transform* part) const;
   void FindLimb(const Socket* socket, Ref<SpriteRenderer>& limb, Ref<Transform>& outfit) const;
   void ChangeHandState(bool isFull, bool& state, const Parts& parts, SpriteRenderer* arm);
-  void SocketReceived(SocketHandlerBase* item);
-  void SocketRemoved(SocketHandlerBase* item);
+  void DrawWithBody(SocketHandlerBase* item);
+  void DrawAlone(SocketHandlerBase* item);
 
   Parts _bodyParts, _rightArmParts, _leftArmParts;  // that layouts move
   Ref<SpriteRenderer> _head, _torso, _armRight, _armLeft, _legRight, _legLeft;

@@ -86,8 +86,8 @@ void CharacterController::OnCreate() {
   if (!_socketHandler) return Debug::LogError("SocketHandler not found on CharacterController!");
   _socketHandler->SetEnabled(true);  // in saves of before it is off for those who were in the strip of people
   ShowBody(!IsInSocket() || !IsInBed(StateIn(_socketHandler->CurrentSocket)));
-  _socketHandler->onReceivedBySocket += {this, &CharacterController::ReceivedIntoSocket};
-  _socketHandler->onRemovedFromSocket += {this, &CharacterController::RemovedFromSocket};
+  _socketHandler->onReceivedBySocket += {this, &CharacterController::TakePlace};
+  _socketHandler->onRemovedFromSocket += {this, &CharacterController::StandUp};
   _socketHandler->shouldBeReceivedBySocket += {this, &CharacterController::ShouldTakePlace};
   _socketHandler->overrideSnappingOffset += {this, &CharacterController::OverrideSnappingOffsetForSleeping};
   if (auto* draggable = Get<Draggable>()) {
@@ -118,8 +118,8 @@ void CharacterController::OnStart() {
     hand->onReceivedWithPreviews += {this, changed};
     hand->onRemovedWithPreviews += {this, changed};
   };
-  listen(socketData.handRight, &CharacterController::RightHandChanged);
-  listen(socketData.handLeft, &CharacterController::LeftHandChanged);
+  listen(socketData.handRight, &CharacterController::MoveRightArm);
+  listen(socketData.handLeft, &CharacterController::MoveLeftArm);
   if (!IsInSocket()) ChangeBodyState(CharacterState::Standing);
   // In saves of before, some toys have vanished there.
   for (auto* item : GuestsOf({socketData.handRight, socketData.handLeft})) item->object->SetActive(true);
@@ -153,7 +153,7 @@ std::vector<CharacterController*> CharacterController::Near(const Vector3& place
 
 // --- in a place ---
 
-void CharacterController::ReceivedIntoSocket(Socket* socket) {
+void CharacterController::TakePlace(Socket* socket) {
   const auto newState = StateIn(socket);
   if (IsInBed(newState)) {
     for (Socket* holder : {socketData.handRight, socketData.handLeft, socketData.mouth}) {
@@ -169,7 +169,7 @@ void CharacterController::ReceivedIntoSocket(Socket* socket) {
   if (IsMenuAway()) _menu->Close(-1, true, IsSleeping());
 }
 
-void CharacterController::RemovedFromSocket(Socket* socket) {
+void CharacterController::StandUp(Socket* socket) {
   ChangeBodyState(CharacterState::Standing);
   if (!IsInSomebodysArms(socket)) return;
   UnfreezeLimbs();
@@ -224,12 +224,12 @@ Vector2 CharacterController::OverrideSnappingOffsetForSleeping(Socket* socket, V
 
 // --- hands ---
 
-void CharacterController::RightHandChanged() { ChangeRightHandState(IsArmUp(socketData.handRight)); }
-void CharacterController::LeftHandChanged() { ChangeLeftHandState(IsArmUp(socketData.handLeft)); }
+void CharacterController::MoveRightArm() { ChangeRightHandState(IsArmUp(socketData.handRight)); }
+void CharacterController::MoveLeftArm() { ChangeLeftHandState(IsArmUp(socketData.handLeft)); }
 
 void CharacterController::SetHandsToDefault() {
-  if (socketData.handRight) RightHandChanged();
-  if (socketData.handLeft) LeftHandChanged();
+  if (socketData.handRight) MoveRightArm();
+  if (socketData.handLeft) MoveLeftArm();
 }
 
 // Babies are carried, and carry nobody.

@@ -68,15 +68,15 @@ class CharacterController final : public CharacterBase, public IShareableCategor
   void OnUpdate() override;
   void OnDestroy() override;
 
-  void ReceivedIntoSocket(Socket* socket);
-  void RemovedFromSocket(Socket* socket);
+  void TakePlace(Socket* socket);
+  void StandUp(Socket* socket);
   bool IsInSomebodysArms(const Socket* socket) const;
   Vector2 OverrideSnappingOffsetForSleeping(Socket* socket, Vector2 offset) const;
   void ShowBody(bool isShown);
 
   bool ShouldTakePlace(Socket* socket, ZoneEventData*, DraggableEventData*) const;
-  void RightHandChanged();
-  void LeftHandChanged();
+  void MoveRightArm();
+  void MoveLeftArm();
   bool ShouldHandReceive(SocketHandlerBase* item) const;
 
   void ReachFor(Limbs::Module& arm, const Socket* hand, float side) const;

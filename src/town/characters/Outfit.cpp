@@ -73,7 +73,7 @@ void Outfit::OnCreate() {
   if (Owner() && originalDraggableCollider == Vector4()) yOffsetInHand = Owner()->yOffsetInHand;
   if (Handler()) {
     Handler()->shouldBeReceivedBySocket += {this, &Outfit::ShouldBeReceived};
-    Handler()->onOverSocketStay += {this, [this](const Socket* socket) { OnSocketStay(socket); }};
+    Handler()->onOverSocketStay += {this, [this](const Socket* socket) { UnfoldBefore(socket); }};
   }
   for (const Part& part : Parts()) {
     for (OutfitSpriteLayer& layer : *part.layers) {
@@ -98,7 +98,7 @@ void Outfit::OnDestroy() {
 
 // --- held over somebody: a preview shows how it looks on her, and nothing hides that ---
 
-void Outfit::OnSocketStay(const Socket* socket) {
+void Outfit::UnfoldBefore(const Socket* socket) {
   if (Owner()->WasDragged() && socket->HasTag(SocketTagValues::CHARACTER_OUTFIT())) ShowFolded(false);
 }
 

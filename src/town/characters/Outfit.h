@@ -66,7 +66,7 @@ class Outfit : public OutfitBase {
  private:
   struct Part;
   std::array<Part, 5> Parts();
-  void OnSocketStay(const Socket* socket);
+  void UnfoldBefore(const Socket* socket);
   void ShowFolded(bool isShown);
   void CloneSpriteLayer(const Part& part, Transform* parent);
   void DestroyClones();

@@ -21,8 +21,8 @@ HidingGroupMember* HidingGroupMember::Apply(SceneObject* item, SelectParent pare
 void HidingGroupMember::OnCreate() {
   auto* socketHandler = Get<SocketHandlerBase>();
   if (!socketHandler) return;
-  socketHandler->onReceivedBySocket += {this, &HidingGroupMember::OnReceivedBySocket};
-  socketHandler->onRemovedFromSocket += {this, &HidingGroupMember::OnRemovedFromSocket};
+  socketHandler->onReceivedBySocket += {this, &HidingGroupMember::HideBehind};
+  socketHandler->onRemovedFromSocket += {this, &HidingGroupMember::ShowAgain};
 }
 
 std::vector<Transform*> HidingGroupMember::GetTarget(Transform* origin) const {
@@ -51,7 +51,7 @@ bool HidingGroupMember::IsToHide(const SceneObject* thing) const {
          (hideNames.empty() || std::ranges::any_of(hideNames, isCalled));
 }
 
-void HidingGroupMember::OnReceivedBySocket(Socket* socket) {
+void HidingGroupMember::HideBehind(Socket* socket) {
   for (const Transform* target : GetTarget(socket->transform)) {
     for (Transform* child : std::vector(target->Children())) {
       if (!IsToHide(child->object)) continue;
@@ -61,6 +61,6 @@ void HidingGroupMember::OnReceivedBySocket(Socket* socket) {
   }
 }
 
-void HidingGroupMember::OnRemovedFromSocket() {
+void HidingGroupMember::ShowAgain() {
   for (HidingGroup* group : Existing(std::exchange(hidingGroups, {}))) group->Remove(transform);
 }

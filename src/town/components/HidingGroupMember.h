@@ -34,11 +34,11 @@ class HidingGroupMember : public Component {
 
   std::vector<Transform*> GetTarget(Transform* origin) const;
 
-  void OnReceivedBySocket(Socket* socket);
-  void OnRemovedFromSocket();
+  void HideBehind(Socket* socket);
+  void ShowAgain();
 
  private:
   void OnCreate() override;
-  void OnDestroy() override { OnRemovedFromSocket(); }
+  void OnDestroy() override { ShowAgain(); }
   bool IsToHide(const SceneObject* thing) const;
 };

@@ -24,8 +24,8 @@ void Scrollable::OnStart() {
   for (const Transform* child : transform->Children()) {
     auto* socket = child->object->Get<Socket>();
     if (!socket) continue;
-    socket->onReceivedWithPreviews += {this, &Scrollable::SocketContentChanged};
-    socket->onRemovedWithPreviews += {this, &Scrollable::SocketContentChanged};
+    socket->onReceivedWithPreviews += {this, &Scrollable::InitSoon};
+    socket->onRemovedWithPreviews += {this, &Scrollable::InitSoon};
     socket->onAwaited += {this, &Scrollable::ShowPlace};
   }
 }
@@ -47,7 +47,7 @@ void Scrollable::Init() {
   ShowPage(current, true);
 }
 
-void Scrollable::SocketContentChanged() {
+void Scrollable::InitSoon() {
   if (emptySockets == EmptySockets::Show) return;
   CancelInvoke(&Scrollable::Init);
   Invoke(&Scrollable::Init, kMoment);
@@ -58,7 +58,7 @@ void Scrollable::ShowPlace(Socket* socket) {
   const auto isShown = [socket](const Module& module) { return module.item == socket->transform; };
   if (emptySockets != EmptySockets::Hide || std::ranges::any_of(modules, isShown)) return;
   socket->object->SetActive(true);
-  SocketContentChanged();
+  InitSoon();
 }
 
 Transform* Scrollable::ItemAt(int index) const { return modules[Around(index, modules.size())].item; }

@@ -51,7 +51,7 @@ class Scrollable : public Component {
 
  private:
   void OnStart() override;
-  void SocketContentChanged();
+  void InitSoon();
   void ShowPlace(Socket* socket);
 
   int Count() const { return ::Count(modules); }

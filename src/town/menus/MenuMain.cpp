@@ -28,7 +28,7 @@ void MenuMain::Init(MenuManager* menuManager) {
     if (button && strip) button->OnTap += {strip, [strip, i] { strip->Show(i, false); }};
   }
   auto* rooms = Find<RoomManager>();
-  if (rooms) rooms->OnRoomLoaded += {this, &MenuMain::RoomLoaded};
+  if (rooms) rooms->OnRoomLoaded += {this, &MenuMain::OfferWayOut};
   Wire(entranceButton, rooms, &RoomManager::SaveUnloadAndGoToEntrance);
   Wire(goToMainMenuButton, rooms, &RoomManager::SaveUnloadAndGoToMainMenu);
   auto* environment = Find<EnvironmentManager>();
@@ -61,7 +61,7 @@ int MenuMain::GetModuleIndex(const ContextMenuBase* button) const {
   return found == _contextMenu->modules.end() ? -1 : int(found - _contextMenu->modules.begin());
 }
 
-void MenuMain::RoomLoaded(Room* room) {
+void MenuMain::OfferWayOut(Room* room) {
   const bool isElsewhere = room->RoomType != Room::RoomTypes::Entrance;
   _contextMenu->ChangeButtonState(kEntranceButtonIndex, isElsewhere, isElsewhere);
 }

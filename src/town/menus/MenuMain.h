@@ -47,7 +47,7 @@ class MenuMain : public BaseMenuItem {
   template <class T>
   void Wire(ContextMenuUIButton* button, T* receiver, void (T::*onTap)());
   void LeaveOut(const ContextMenuBase* button);
-  void RoomLoaded(Room* room);
+  void OfferWayOut(Room* room);
   void TogglePhone();
 
   Ref<ContextMenu> _contextMenu;

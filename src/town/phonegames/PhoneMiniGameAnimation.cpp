@@ -36,7 +36,7 @@ void PhoneMiniGameAnimation::StartOpening(PhoneMiniGameBase* game) {
           ->Append(Tweens::RotateLocal(canvasTransform, {0, 0, 90}, kStepDuration)->SetEase(Ease::InSine))
           ->Append(Tweens::Scale(canvasTransform, scaledPhoneCanvasUniformScale, kStepDuration)
                        ->SetEase(Ease::InSine));
-  _sequence->onComplete += {this, &PhoneMiniGameAnimation::OpenAnimationEnded};
+  _sequence->onComplete += {this, &PhoneMiniGameAnimation::ShowGame};
 }
 
 // All that would be seen in front of the game.
@@ -49,7 +49,7 @@ void PhoneMiniGameAnimation::HideOtherCanvases() {
   }
 }
 
-void PhoneMiniGameAnimation::OpenAnimationEnded() {
+void PhoneMiniGameAnimation::ShowGame() {
   ChangeToMiniGameCamera();
   canvasTransform->object->SetActive(false);
   phoneMiniGameUI->object->SetActive(true);
@@ -75,7 +75,7 @@ void PhoneMiniGameAnimation::StartClosing() {
                   ->Append(Tweens::Scale(canvasTransform, originalPhoneCanvasUniformScale, kStepDuration)
                                ->SetEase(Ease::InSine))
                   ->Append(Tweens::RotateLocal(canvasTransform, {}, kStepDuration)->SetEase(Ease::InSine));
-  _sequence->onComplete += {this, &PhoneMiniGameAnimation::ClosingAnimationEnded};
+  _sequence->onComplete += {this, &PhoneMiniGameAnimation::ShowPhoneAgain};
 }
 
 void PhoneMiniGameAnimation::ChangeToMainCamera() {
@@ -84,7 +84,7 @@ void PhoneMiniGameAnimation::ChangeToMainCamera() {
   Camera::Main()->cullingMask = kCullingMaskEverything;
 }
 
-void PhoneMiniGameAnimation::ClosingAnimationEnded() {
+void PhoneMiniGameAnimation::ShowPhoneAgain() {
   PutAway();
   Find<PhoneSystemManager>()->ShowPhoneUI();
 }

@@ -24,8 +24,8 @@ class PhoneMiniGameAnimation : public Component {
 
  private:
   void OnStart() override;
-  void OpenAnimationEnded();
-  void ClosingAnimationEnded();
+  void ShowGame();
+  void ShowPhoneAgain();
   void PutAway();
   void ChangeToMiniGameCamera();
   void ChangeToMainCamera();

@@ -9,12 +9,12 @@
 void Seed::OnStart() {
   auto* handler = Get<DraggableSocketHandler>();
   if (!handler) return;
-  handler->onReceivedBySocket += {this, &Seed::ReceivedBySocket};
+  handler->onReceivedBySocket += {this, &Seed::PlantIn};
   // One that a room was furnished with lies in its place already.
-  if (handler->InSocket() && !seedPlant) ReceivedBySocket(handler->CurrentSocket);
+  if (handler->InSocket() && !seedPlant) PlantIn(handler->CurrentSocket);
 }
 
-void Seed::ReceivedBySocket(Socket* socket) {
+void Seed::PlantIn(Socket* socket) {
   if (!socket->HasTag(SocketTagValues::MISC_SEED())) return;
   auto* plant = socket->Get<SeedPlant>();
   if (!plant || plant->isGrowing || plant->grown) {

@@ -19,5 +19,5 @@ class Seed : public SeedBase {
 
  private:
   void OnStart() override;
-  void ReceivedBySocket(Socket* socket);
+  void PlantIn(Socket* socket);
 };

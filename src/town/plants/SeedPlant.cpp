@@ -108,7 +108,7 @@ void SeedPlant::StartGrowth() {
 void SeedPlant::ShowPlant(bool isShown) { plantSpriteRenderer->object->SetActive(isShown); }
 
 void SeedPlant::GrowOn() {
-  animator->OnAnimationEnd += {this, &SeedPlant::AnimationEnded};
+  animator->OnAnimationEnd += {this, &SeedPlant::BearFruits};
   Invoke(&SeedPlant::ChangeState, stateChangeInterval, stateChangeInterval);
   PlaySound();
 }
@@ -116,7 +116,7 @@ void SeedPlant::GrowOn() {
 void SeedPlant::StopSteps() {
   CancelInvokes();
   StopSound();
-  animator->OnAnimationEnd -= {this, &SeedPlant::AnimationEnded};
+  animator->OnAnimationEnd -= {this, &SeedPlant::BearFruits};
 }
 
 void SeedPlant::ChangeState() {
@@ -130,7 +130,7 @@ void SeedPlant::StopGrowth() {
   isGrowing = false;
 }
 
-void SeedPlant::AnimationEnded() {
+void SeedPlant::BearFruits() {
   StopSteps();
   grown = true;
   CreateFruits(fruitPositions);

@@ -60,7 +60,7 @@ class SeedPlant : public Component {
   void ShowPlant(bool isShown);
   void GrowOn();
   void StopSteps();
-  void AnimationEnded();
+  void BearFruits();
   void GoOn();
   void PullOut();
   void SendSeedsHome();

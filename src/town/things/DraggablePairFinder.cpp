@@ -13,8 +13,8 @@ void DraggablePairFinder::OnCreate() {
         "DraggablePairFinder needs to be put next to a DraggableSocketHandler to function on " +
         std::string(Name()) + "!");
   }
-  _handler->onReceivedBySocket += {this, &DraggablePairFinder::Received};
-  _handler->onRemovedFromSocket += {this, &DraggablePairFinder::Removed};
+  _handler->onReceivedBySocket += {this, &DraggablePairFinder::FindPair};
+  _handler->onRemovedFromSocket += {this, &DraggablePairFinder::LosePair};
 }
 
 const Draggable* DraggablePairFinder::Carrier() const {
@@ -23,7 +23,7 @@ const Draggable* DraggablePairFinder::Carrier() const {
   return First(above, [this](const Draggable* one) { return one->object != object; });
 }
 
-void DraggablePairFinder::Received(Socket* socket) {
+void DraggablePairFinder::FindPair(Socket* socket) {
   const Draggable* carrier = socket->HasTag(triggeringSocketTags) ? Carrier() : nullptr;
   if (!carrier) return;
   std::vector<Socket*> places;
@@ -40,7 +40,7 @@ void DraggablePairFinder::Received(Socket* socket) {
   }
 }
 
-void DraggablePairFinder::Removed(Socket* socket) {
+void DraggablePairFinder::LosePair(Socket* socket) {
   const Ref<DraggablePairFinder> partner = foundPair;
   if (!partner || !socket->HasTag(triggeringSocketTags)) return;
   OtherPairLostUs();

@@ -23,8 +23,8 @@ class DraggablePairFinder : public Component {
 
  private:
   void OnCreate() override;
-  void Received(Socket* socket);
-  void Removed(Socket* socket);
+  void FindPair(Socket* socket);
+  void LosePair(Socket* socket);
   const Draggable* Carrier() const;
 
   Ref<DraggableSocketHandler> _handler;

@@ -52,7 +52,7 @@ void Balloon::OnStart() {
   _draggable->onPointerTap += {this, &Balloon::PopIfInflated};
   _draggable->onPointerUp += {this, &Balloon::LetGo};
   _draggable->onDestroyed += {this, &Balloon::Renew};
-  _draggable->onRespawned += {this, &Balloon::Respawned};
+  _draggable->onRespawned += {this, &Balloon::RiseAgain};
   ListenToSockets();
   Rise();
 }
@@ -60,14 +60,14 @@ void Balloon::OnStart() {
 void Balloon::ListenToSockets() {
   auto* handler = Get<DraggableSocketHandler>();
   if (handler) {
-    handler->onReceivedBySocket += {this, &Balloon::ReceivedBySocket};
+    handler->onReceivedBySocket += {this, &Balloon::RiseAboveHand};
     handler->onRemovedFromSocket += {this, &Balloon::RemovedFromSocket};
   }
   if (!mainSpriteRenderer) return;
   if (!_light) return Debug::LogError("Balloon requires a FlatLightReceiver in order to work", this);
   if (!handler) return Debug::LogError("Balloon requires a DraggableSocketHandler in order to work", this);
-  handler->onOverSocketEnter += {this, &Balloon::OverSocketEnter};
-  handler->onOverSocketExit += {this, &Balloon::OverSocketExit};
+  handler->onOverSocketEnter += {this, &Balloon::GoToMouth};
+  handler->onOverSocketExit += {this, &Balloon::LeaveMouth};
 }
 
 // --- what is in it ---
@@ -113,14 +113,14 @@ void Balloon::Renew() {
   ShowFilling();
 }
 
-void Balloon::Respawned() {
+void Balloon::RiseAgain() {
   _draggable->CalculateColliders(true, true);
   Rise();
 }
 
 // --- at a mouth ---
 
-void Balloon::OverSocketEnter(Socket* socket) {
+void Balloon::GoToMouth(Socket* socket) {
   if (_character || !socket->HasTag(SocketTagValues::CHARACTER_MOUTH())) return;
   _character = socket->object->GetAbove<CharacterController>();
   if (!_character) return;
@@ -131,7 +131,7 @@ void Balloon::OverSocketEnter(Socket* socket) {
   }
 }
 
-void Balloon::OverSocketExit(Socket* socket) {
+void Balloon::LeaveMouth(Socket* socket) {
   if (!socket->HasTag(SocketTagValues::CHARACTER_MOUTH())) return;
   _character = nullptr;
   CancelInvoke(&Balloon::BlowByCharacter);
@@ -224,7 +224,7 @@ void Balloon::RemovedFromSocket() {
   if (!_draggable->IsInHand()) Rise();
 }
 
-void Balloon::ReceivedBySocket(Socket* socket) {
+void Balloon::RiseAboveHand(Socket* socket) {
   if (!inflatedWithHelium) return;
   auto* character = socket->object->GetAbove<CharacterController>();
   if (!character) return;

@@ -53,11 +53,11 @@ class Balloon : public Component {
   void Caught();
   void LetGo();
   void PopIfInflated();
-  void Respawned();
-  void ReceivedBySocket(Socket* socket);
+  void RiseAgain();
+  void RiseAboveHand(Socket* socket);
   void RemovedFromSocket();
-  void OverSocketEnter(Socket* socket);
-  void OverSocketExit(Socket* socket);
+  void GoToMouth(Socket* socket);
+  void LeaveMouth(Socket* socket);
 
   void BlowByCharacter();
   void EndBlow();

@@ -37,12 +37,12 @@ void PaintableArea::OnStart() {
     _motifs.push_back(motif ? Painting::ShrunkTo(motif->Pixels(), _area->Size() * kPixelsPerUnit) : Bitmap());
   }
 
-  zone->onDraggableEnter += {this, &PaintableArea::ItemEntered};
+  zone->onDraggableEnter += {this, &PaintableArea::TakeTool};
   zone->onDraggableDrag += {this, &PaintableArea::ItemDragged};
   zone->onDraggableExit += {this, &PaintableArea::ItemLeft};
   if (eraseClickable) {
     eraseClickable->onPointerHold += {this, &PaintableArea::WipeUnder};
-    eraseClickable->onPointerUp += {this, &PaintableArea::WipingEnded};
+    eraseClickable->onPointerUp += {this, &PaintableArea::CheckWhetherErased};
   }
   BeforeSave({this, &PaintableArea::BeforeSaving}, {this, &PaintableArea::PlayOn});
 }
@@ -104,7 +104,7 @@ void PaintableArea::OnDestroy() {
 
 // --- cans ---
 
-void PaintableArea::ItemEntered(ZoneEventData*, DraggableEventData* event) {
+void PaintableArea::TakeTool(ZoneEventData*, DraggableEventData* event) {
   Draggable* item = event->draggable;
   if (!HasText(item->Name(), draggableName)) return;
   auto* motif = item->Get<DataHolderInt>();
@@ -132,7 +132,7 @@ void PaintableArea::WipeUnder(HoldInputData finger) {
   UpdateTexture(finger.worldPosition);
 }
 
-void PaintableArea::WipingEnded() {
+void PaintableArea::CheckWhetherErased() {
   if (compareOnExit) IsErased();
 }
 

@@ -51,11 +51,11 @@ class PaintableArea : public Component {
   void MakeWall();
   void RestorePixels();
 
-  void ItemEntered(ZoneEventData*, DraggableEventData* event);
+  void TakeTool(ZoneEventData*, DraggableEventData* event);
   void ItemDragged(ZoneEventData*, DraggableEventData* event);
   void ItemLeft(ZoneEventData*, DraggableEventData* event);
   void WipeUnder(HoldInputData finger);
-  void WipingEnded();
+  void CheckWhetherErased();
 
   void UpdateTexture(Vector2 worldPosition);
   void TellFinished(int motif);

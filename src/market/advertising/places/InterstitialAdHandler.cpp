@@ -15,12 +15,12 @@ constexpr int kPages = 4;  // from one of our own to the next
 }  // namespace
 
 void InterstitialAdHandler::OnStart() {
-  if (auto* rooms = Find<RoomManager>()) rooms->OnRoomLoaded += {this, &InterstitialAdHandler::RoomLoaded};
+  if (auto* rooms = Find<RoomManager>()) rooms->OnRoomLoaded += {this, &InterstitialAdHandler::CountDoor};
 }
 
 void InterstitialAdHandler::OnDisable() {
   _analyticsEventPipe.Dispose();
-  if (auto* rooms = Find<RoomManager>()) rooms->OnRoomLoaded -= {this, &InterstitialAdHandler::RoomLoaded};
+  if (auto* rooms = Find<RoomManager>()) rooms->OnRoomLoaded -= {this, &InterstitialAdHandler::CountDoor};
 }
 
 bool InterstitialAdHandler::CanShow() const {
@@ -29,7 +29,7 @@ bool InterstitialAdHandler::CanShow() const {
          gifts && !gifts->ShouldReceiveGift();
 }
 
-void InterstitialAdHandler::RoomLoaded(Room* room) {
+void InterstitialAdHandler::CountDoor(Room* room) {
   if (!*RoomNavigator::NavigationHasBeenMade || Contains(_ignoreRooms, room)) return;
   *RoomNavigator::NavigationHasBeenMade = false;
   ++_roomLoadCounter;

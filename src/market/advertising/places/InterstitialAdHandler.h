@@ -19,7 +19,7 @@ class InterstitialAdHandler : public AdHandler {
   void OnStart() override;
   void OnDisable() override;
   bool CanShow() const override;
-  void RoomLoaded(Room* room);
+  void CountDoor(Room* room);
   Task<> TryToShow();
   void ShowCustomAd();
 
