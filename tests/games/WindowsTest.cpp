@@ -211,6 +211,11 @@ TEST(WindowsOfTheGame, CloseWithATapBesideThemAndWithTheBackKey) {
       windows.game->Wait(kOpening);
     });
   }
+  windows.Begin();
+  (*Screens::Instance)->ShowBigCoreAppPopup(true, "hub_missing", {}, {});
+  windows.game->Press(Key::Back);
+  windows.game->Step(2);
+  EXPECT_FALSE((*Screens::Instance)->IsBigCoreAppPopupShown()) << "its cross is not there yet";
 }
 
 }  // namespace

@@ -53,6 +53,8 @@ void UIScreenManager::ShowBigCoreAppPopup(bool isRedirectingToStore, const std::
 }
 
 bool UIScreenManager::CloseWindowInFront() {
+  // Its cross comes late, so that it gets read. The back key does not wait for that.
+  if (IsBigCoreAppPopupShown()) BigPopupCoreApp->exitButton->object->SetActive(true);
   const auto ways = Scenes::All<EasyTap>();
   for (const auto leadsBack : {&EasyTap::IsBehindWindow, &EasyTap::IsOnButton}) {
     const auto way = std::ranges::find_if(ways, leadsBack);
