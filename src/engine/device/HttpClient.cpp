@@ -1,6 +1,7 @@
 #include "engine/device/HttpClient.h"
 
 #include <curl/curl.h>
+#include <strings.h>
 
 #include <utility>
 
@@ -50,7 +51,8 @@ HttpClient::Answer Run(Running& running) {
   set(CURLOPT_ERRORBUFFER, error);
   set(CURLOPT_URL, running.request.address.c_str());
   set(CURLOPT_PROTOCOLS_STR, "http,https");
-  set(CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+  const bool isSecure = strncasecmp(running.request.address.c_str(), "https:", 6) == 0;
+  set(CURLOPT_REDIR_PROTOCOLS_STR, isSecure ? "https" : "http,https");  // never on in the clear
   set(CURLOPT_FOLLOWLOCATION, 1L);
   set(CURLOPT_MAXREDIRS, kMostRedirects);
   set(CURLOPT_FAILONERROR, 1L);
