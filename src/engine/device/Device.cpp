@@ -142,11 +142,23 @@ std::vector<std::string> CommandOf(const fs::path& folder, std::string_view app)
   return command;
 }
 
+// For this user alone: whoever can read a file can lock it, and keep a child out of her town. A copy from a
+// read-only disk has folders that nobody may write, until now.
+std::error_code MakeOwn(const fs::path& folder) {
+  std::error_code error, ignored;
+  fs::create_directories(folder, error);
+  fs::permissions(folder, fs::perms::owner_all, ignored);
+  for (fs::recursive_directory_iterator entry(folder, ignored), end; entry != end; entry.increment(ignored)) {
+    if (entry->symlink_status(ignored).type() != fs::file_type::directory) continue;
+    fs::permissions(entry->path(), fs::perms::owner_all, ignored);
+  }
+  return error;
+}
+
 // On a full disk there may be space later.
 std::error_code MakeFolders(const Device& device) {
-  std::error_code error;
   for (const fs::path& folder : {device.persistentData, device.temporaryCache, device.files}) {
-    fs::create_directories(folder, error);
+    const std::error_code error = MakeOwn(folder);
     if (error && error != std::errc::no_space_on_device) return error;
   }
   return {};
@@ -233,8 +245,7 @@ std::string Device::Id() const {
   if (std::ifstream(file) >> id) return id;
   std::random_device random;
   id = fmt::format("{:08x}{:08x}{:08x}{:08x}", random(), random(), random(), random());
-  std::error_code error;
-  fs::create_directories(installedApps, error);
+  MakeOwn(installedApps);
   if (!(std::ofstream(file) << id << std::endl))
     Log::Warning("Cannot keep the device's id in " + file.string());
   return id;
@@ -274,8 +285,7 @@ void Device::Install(std::vector<std::string> arguments, bool isHub) {
   arguments.insert(arguments.begin(), fs::read_symlink("/proc/self/exe"));
   const nlohmann::json manifest = {
       {"identifier", app}, {"version", version}, {"command", arguments}, {"hub", isHub}};
-  std::error_code error;
-  fs::create_directories(installedApps, error);
+  MakeOwn(installedApps);
   const fs::path path = Manifest(installedApps, app);
   if (!(std::ofstream(path) << manifest.dump(2) << std::endl)) {
     Log::Warning("Other apps will not find this one: cannot write " + path.string());

@@ -54,6 +54,29 @@ TEST(DeviceTest, LetsAChildPlayWhereNothingCanBeWritten) {
   EXPECT_FALSE(exists(instead));
 }
 
+TEST(DeviceTest, KeepsItsFoldersForTheirOwnerWhoMayWriteThere) {
+  namespace fs = std::filesystem;
+  const TestFolder folder;
+  const auto rooms = folder.path / "files/rooms/old", elsewhere = folder.path / "elsewhere";
+  fs::create_directories(rooms);
+  fs::create_directory(elsewhere);
+  fs::create_directory_symlink(elsewhere, folder.path / "files/link");
+  const auto copied = fs::perms(0555);  // from a read-only disk
+  for (const auto& one : {rooms, rooms.parent_path(), folder.path / "files", elsewhere})
+    fs::permissions(one, copied);
+  auto made = std::make_unique<Device>();
+  made->KeepFoldersIn(folder.path);
+  Device::Use(std::move(made));
+  const Device& device = Device::Get();
+  device.Id();
+  for (const auto& one :
+       {rooms, device.files, device.persistentData, device.temporaryCache, device.installedApps}) {
+    EXPECT_EQ(fs::status(one).permissions(), fs::perms::owner_all) << one;
+  }
+  EXPECT_EQ(fs::status(elsewhere).permissions(), copied);
+  GameState::End();
+}
+
 TEST(DeviceTest, OpensOnlyPages) {
   struct Browser : Device {
     bool Open(const std::string& address) override {
