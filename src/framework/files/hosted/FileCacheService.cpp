@@ -15,6 +15,7 @@ namespace fs = std::filesystem;
 
 constexpr float kBetweenSaves = 1;  // seconds
 constexpr std::size_t kGuidSize = 16;
+constexpr std::uintmax_t kMostBytes = 50 << 20;  // that stay until the next game
 
 PerGame<std::map<std::string, std::weak_ptr<FileCacheService>>> services;  // by folder
 
@@ -27,6 +28,15 @@ std::vector<std::uint8_t> NewGuid() {
 
 void Remove(const std::string& path) {
   Guarded("deleting a cached file", nullptr, [&] { fs::remove(path); });
+}
+
+// What fits: a host that names other files each day must not fill the disk.
+std::set<std::string> LastUsed(std::vector<std::string> paths) {
+  const auto lastUse = [](const std::string& path) { return fs::last_write_time(path); };
+  std::ranges::sort(paths, std::greater(), lastUse);
+  std::uintmax_t bytes = 0;
+  const auto isTooMuch = [&](const std::string& path) { return (bytes += fs::file_size(path)) > kMostBytes; };
+  return {paths.begin(), std::ranges::find_if(paths, isTooMuch)};
 }
 
 }  // namespace
@@ -76,15 +86,16 @@ Task<> FileCacheService::ReadCacheFileAsync() {
     try {
       SimpleFileInterface files(self->_cacheDirectory);
       Json::Read(FileInterfaceExtensions::ReadAllText(files, self->_cacheFilePath), index);
+      const std::vector<std::string> paths = files.GetFiles(self->_cacheDirectory);
+      const std::set<std::string> lastUsed = LastUsed(paths);
       std::set<std::string> named{self->_cacheFilePath};
       std::erase_if(index.Entries, [&](const CacheEntry& entry) {
-        std::error_code isMissing;
-        const bool isGood = entry.FileBytes.size() == kGuidSize &&
-                            fs::file_size(self->PathOf(entry), isMissing) && !isMissing;
+        const bool isGood = entry.FileBytes.size() == kGuidSize && lastUsed.contains(self->PathOf(entry)) &&
+                            !fs::is_empty(self->PathOf(entry));
         if (isGood) named.insert(self->PathOf(entry));
         return !isGood;
       });
-      for (const auto& path : files.GetFiles(self->_cacheDirectory)) {
+      for (const auto& path : paths) {
         if (!named.contains(path)) Remove(path);
       }
     } catch (const std::exception& exception) {
@@ -153,6 +164,8 @@ Task<std::shared_ptr<FileCacheService::Handle>> FileCacheService::GetHandleAsync
 std::optional<FileCacheService::FileInfo> FileCacheService::GetFileInfo(const Handle& handle) const {
   const auto entry = _entries.find(handle.Key);
   if (entry == _entries.end() || !fs::exists(PathOf(entry->second))) return {};
+  std::error_code ignored;
+  fs::last_write_time(PathOf(entry->second), fs::file_time_type::clock::now(), ignored);  // of its last use
   return FileInfo{PathOf(entry->second), entry->second.Hash};
 }
 

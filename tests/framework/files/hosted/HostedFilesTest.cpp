@@ -59,6 +59,16 @@ struct HostedFilesTest : testing::Test {
     if (!answer.empty()) server.Set(std::string("/files/") + kKey, answer);
   }
 
+  // Each letter is a file.
+  void HostAll(std::string_view keys) {
+    std::string files;
+    for (const char key : keys) {
+      files += (files.empty() ? "" : ",") + (R"({"Key": ")" + std::string(1, key)) + R"(", "Hash": "1"})";
+    }
+    server.Set("/config",
+               HttpServer::Success(R"({"BaseUrl": ")" + server.root + R"(", "FileInfos": [)" + files + "]}"));
+  }
+
   template <class T>
   static T Wait(Task<T> task) {
     for (int i = 0; i < 20'000 && !task.IsOver(); ++i) {
@@ -165,12 +175,7 @@ TEST_F(HostedFilesTest, DamagedConfigurationLeavesTheOldOne) {
 }
 
 TEST_F(HostedFilesTest, FourAtATimeAndEachOnce) {
-  std::string files;
-  for (const char key : {'a', 'b', 'c', 'd', 'e'}) {
-    files += (files.empty() ? "" : ",") + (R"({"Key": ")" + std::string(1, key)) + R"(", "Hash": "1"})";
-  }
-  server.Set("/config",
-             HttpServer::Success(R"({"BaseUrl": ")" + server.root + R"(", "FileInfos": [)" + files + "]}"));
+  HostAll("abcde");
   Wait(client->InitializeAsync(false, {}));
   server.TakeRequests();
 
@@ -323,6 +328,26 @@ TEST_F(HostedFilesTest, DirectoryServesOnlyItsOwnFiles) {
   EXPECT_THAT(Wait(directory->ListFilesAsync("a", {})), ElementsAre("a/b/c.json"));
   EXPECT_THAT(Wait(directory->ListFilesAsync("none", {})), IsEmpty());
   EXPECT_THAT(Wait(directory->ListFilesAsync("..", {})), IsEmpty());
+}
+
+TEST_F(HostedFilesTest, TheLastUsedOnesStay) {
+  HostAll("abcd");
+  const auto use = [&](const char* key) { return Wait(client->GetFileAsync(GetFileParameters(key), {})); };
+  for (const char* key : {"a", "b", "c", "d"}) {
+    server.Set(std::string("/") + key, HttpServer::Success(key));
+    std::filesystem::resize_file(use(key), 20 << 20);
+  }
+  use("d");
+  use("a");
+  Restart();
+  device->isReachable = false;
+  EXPECT_THAT(Wait(client->ListFilesAsync("", {})), ElementsAre("a", "d"));
+  std::uintmax_t bytes = 0;
+  for (const auto& file :
+       std::filesystem::directory_iterator(device->persistentData / "WebFileClient/CacheFilesV2")) {
+    bytes += file.file_size();
+  }
+  EXPECT_LT(bytes, 50u << 20);
 }
 
 TEST_F(HostedFilesTest, CacheKeepsWhatItCan) {
