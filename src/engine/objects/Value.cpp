@@ -15,6 +15,29 @@ bool IsObject(const ValueType& type) {
 }
 
 constexpr std::size_t kMostParameters = 16;
+constexpr int kMostWithin = 200;
+
+// The calls that designers wire, each of which sets off the next one before it is back. Two things that
+// switch each other would do so until the process ends: then nobody is called any more until the first call
+// is back.
+class Chain {
+ public:
+  Chain() { ++_length; }
+  Chain(const Chain&) = delete;
+  ~Chain() {
+    if (--_length == 0) _isEndless = false;
+  }
+
+  static bool IsEndless(const Object* target, std::string_view method) {
+    if (_length <= kMostWithin || _isEndless) return _isEndless;
+    Log::Error('"' + std::string(method) + "\" calls itself for ever, by way of what it is wired to", target);
+    return _isEndless = true;
+  }
+
+ private:
+  static inline int _length = 0;
+  static inline bool _isEndless = false;
+};
 
 // An object as one parameter wants it: a pointer to its class, or a reference.
 struct Handed {
@@ -124,6 +147,8 @@ void RefuseMissingElement(const Object* target, const Method& method, const Valu
 
 Value CallMethod(Object* target, const ClassInfo::Call& called, std::span<void* const> arguments) {
   const ClassInfo::Call method = called;  // whoever keeps it may go meanwhile
+  const Chain chain;
+  if (chain.IsEndless(target, method->name)) return {};
   const auto parameters = method->parameters;
   std::array<void*, kMostParameters> values;
   std::array<Handed, kMostParameters> objects;

@@ -84,6 +84,24 @@ TEST_F(DesignerEvents, AreToldTogetherWithCode) {
   EXPECT_EQ(counter->followed, lamp->transform);
 }
 
+// Each calls the other twice, which would take longer than any child waits even if only the depth had an end.
+TEST_F(DesignerEvents, EndWhereThingsSwitchEachOther) {
+  Lamp* other = SceneObject::Create("other")->Add<Lamp>();
+  lamp->switched.listeners = {{other, "Toggle"}, {other, "Toggle"}, {counter, "Count"}};
+  other->switched.listeners = {{lamp, "Toggle"}, {lamp, "Toggle"}};
+  FrameworkEvent tapped;
+  tapped.listeners = {{lamp, "Toggle"}};
+  for (std::size_t taps = 1; taps <= 2; ++taps) {
+    tapped.Invoke();
+    EXPECT_THAT(log, testing::SizeIs(taps));
+  }
+  EXPECT_THAT(log.front(), testing::HasSubstr("\"Toggle\" calls itself for ever"));
+  lamp->switched.listeners = {{counter, "Count"}};
+  const int before = counter->sum;
+  tapped.Invoke();
+  EXPECT_EQ(counter->sum, before + 1) << "all others go on";
+}
+
 TEST_F(DesignerEvents, HoldersKeepEveryKindOfConstant) {
   FrameworkEvent event;
   event.listeners = {
