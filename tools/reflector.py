@@ -262,6 +262,12 @@ def last_name(cursor):
     return marked_text(cursor, "named ") or cursor.spelling
 
 
+def designers_name(field):
+    """What content calls it: as saves do, or as its own class does where saves have a name of their own."""
+    name, word = last_name(field), field.spelling.lstrip("_")
+    return name if name in (word, field.spelling) else word
+
+
 @functools.cache
 def saved_names():
     """What saves call a class whose C++ name is another one."""
@@ -458,8 +464,8 @@ class Table:
         written = flags.get(field.access_specifier, "0")
         written += "".join(f" | Field::{flag}" for mark, flag in FLAGS.items() if mark in marks(field))
         written += " | Field::kMaybe" if may_be_empty(field) else ""
-        name, word, saved = last_name(field), field.spelling.lstrip("_"), marked_text(field, "typed ")
-        word = word if name not in (word, field.spelling) else ""
+        name, word, saved = last_name(field), designers_name(field), marked_text(field, "typed ")
+        word = word if word != name else ""
         also = f', "{word}"' if word or saved else ""
         also += f', "{saved}"' if saved else ""
         return (f'{{"{name}", &valueType<decltype({self.alias}::{field.spelling})>, '
