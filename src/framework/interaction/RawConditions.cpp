@@ -88,9 +88,11 @@ int IndexIn(std::string_view text) { return ToNumber<int>(text).value_or(0); }
 
 // --- comparing ---
 
-// For designers who look for a mistake: "source socket_count print x" writes the count into the log.
+// For designers who look for a mistake: "source socket_count print x" writes the count into the log, where
+// they see it without asking for more than warnings.
 bool Print(const Debug::Message& actual, std::string_view value = {}) {
-  Debug::LogCat("CompareString: ", actual.text, " print", value.empty() ? "" : " ", value);
+  const std::string_view found = actual.text.empty() ? "nothing" : std::string_view(actual.text);
+  Debug::LogWarningCat("CompareString: ", found, " print", value.empty() ? "" : " ", value);
   return false;
 }
 
@@ -158,6 +160,7 @@ bool Compare(const Value& actual, How how, std::string_view comparator, std::str
 
 bool CompareAnyElement(const Value& list, How how, std::string_view comparator, std::string_view value) {
   const ValueType& type = *list.Type();
+  if (comparator == kPrint && type.count(list.Data()) == 0) return Print(nullptr, value);
   for (std::size_t i = 0; i < type.count(list.Data()); ++i) {
     if (Compare(Value(*type.element, type.at(list.Data(), i)), how, comparator, value)) return true;
   }
@@ -174,8 +177,8 @@ How HowToCompare(const ValueType& type) {
 }
 
 bool Compare(const Value& actual, How how, std::string_view comparator, std::string_view value) {
+  if (actual.IsNone()) return comparator == kPrint && Print(nullptr, value);
   const ValueType* type = actual.Type();
-  if (!type) return false;
   const bool isList = type->kind == Kind::List;
   if (isList && how != How::Length) return CompareAnyElement(actual, how, comparator, value);
   if (how == How::AsItIs) how = HowToCompare(*type);
@@ -197,7 +200,7 @@ bool Compare(const Value& actual, How how, std::string_view comparator, std::str
     case How::Enum: {
       const float number = *NumberIn(actual);
       if (comparator == kPrint) {
-        Debug::LogCat("CompareIntWithStringClauses: ", number, " print");
+        Debug::LogWarningCat("CompareIntWithStringClauses: ", number, " print");
         return false;
       }
       const auto wanted = ToNumber(value);
@@ -351,11 +354,11 @@ bool RawConditions::Check(const SceneObject* source, const SceneObject* target, 
   if (result) *result = nullptr;
   if (condition.empty()) return true;
   const auto [whose, what, comparison, value, last] = Words(condition).words;
+  const std::string word = Lower(what), comparator = Lower(comparison);
   const SceneObject* object = Lower(whose) == "source" ? source : target;
-  if (!object) return false;
+  if (!object) return comparator == kPrint && Print(nullptr, value);
   if (result) *result = object->transform;
 
-  const std::string word = Lower(what), comparator = Lower(comparison);
   for (const auto& [key, how] : kMemberKeys) {
     if (key == word) return CompareMember(object, how, comparator, value, last);
   }
@@ -365,7 +368,7 @@ bool RawConditions::Check(const SceneObject* source, const SceneObject* target, 
   Component* component = FindComponent(object, *type, where);
   if (result && component) *result = component->transform;
   if (!ask) return ComparePresence(component, comparator);
-  return component && Compare(ask(component, IndexIn(last)), How::AsItIs, comparator, value);
+  return Compare(component ? ask(component, IndexIn(last)) : Value(), How::AsItIs, comparator, value);
 }
 
 void ConditionWord::Add(std::string_view word, ConditionWord meaning) {

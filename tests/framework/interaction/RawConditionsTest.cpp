@@ -110,15 +110,19 @@ TEST_F(Conditions, ThatNobodyUnderstandsAreErrors) {
 TEST_F(Conditions, PrintWhatTheyCompare) {
   game.TakeLog();
   for (const char* what : {"name print x", "has_child print x", "is_draggable print x",
-                           "renderer_color print 1,0", "physics_weight print 2", "taste print x"}) {
+                           "renderer_color print 1,0", "physics_weight print 2", "taste print x",
+                           "socket_count print 3", "is_socket print x", "renderer_spritename print x"}) {
     EXPECT_FALSE(Check(std::string("source ") + what));
   }
-  EXPECT_THAT(game.TakeLog(),
-              testing::ElementsAre(
-                  "CompareString: Big Cup print x", "CompareString: True print",
-                  "CompareString: Big Cup (Draggable) print",
-                  "CompareString: RGBA(1.000, 0.500, 0.000, 1.000) print RGBA(1.000, 0.000, 0.000, 0.000)",
-                  "CompareString: 1 print 2"));
+  EXPECT_FALSE(RawConditions::Check(cup->object, nullptr, "target name print x"));
+  EXPECT_THAT(
+      game.TakeLog(),
+      testing::ElementsAre(
+          "CompareString: Big Cup print x", "CompareString: True print",
+          "CompareString: Big Cup (Draggable) print",
+          "CompareString: RGBA(1.000, 0.500, 0.000, 1.000) print RGBA(1.000, 0.000, 0.000, 0.000)",
+          "CompareString: 1 print 2", "CompareString: nothing print 3", "CompareString: nothing print",
+          "CompareString: nothing print x", "CompareString: nothing print x"));
 }
 
 TEST_F(Conditions, TellWhatTheyFound) {
