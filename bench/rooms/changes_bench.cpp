@@ -77,6 +77,7 @@ class Game {
  public:
   explicit Game(const char* driver = kDriver) {
     HideWindows(driver);
+    setenv("SDL_RENDER_DRIVER", "opengl", false);  // also where there is only the processor to run it
     setenv("ALSOFT_DRIVERS", "null", false);
     Log::ShowFrom(Log::Kind::Exception);
     auto device = std::make_unique<Device>();

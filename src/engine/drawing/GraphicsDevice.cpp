@@ -1,10 +1,13 @@
 #include "engine/drawing/GraphicsDevice.h"
 
 #include <SDL2/SDL.h>
+#include <SDL2/SDL_opengl.h>
 
 #include <algorithm>
+#include <cstring>
 #include <stdexcept>
 #include <string>
+#include <utility>
 
 #include "engine/drawing/Rasterizer.h"
 #include "engine/drawing/Screen.h"
@@ -28,6 +31,16 @@ T* Made(T* made) {
 SDL_Rect Pixels(const Rect& area) {
   const int left = RoundToInt(area.x), top = RoundToInt(area.y);
   return {left, top, RoundToInt(area.x + area.width) - left, RoundToInt(area.y + area.height) - top};
+}
+
+// Of OpenGL: whether the processor plays the graphics chip.
+bool DrawsInSoftware() {
+  const auto getString = reinterpret_cast<decltype(&glGetString)>(SDL_GL_GetProcAddress("glGetString"));
+  const auto* chip = getString ? reinterpret_cast<const char*>(getString(GL_RENDERER)) : nullptr;
+  for (const char* name : {"llvmpipe", "softpipe", "SwiftShader"}) {
+    if (chip && std::strstr(chip, name)) return true;
+  }
+  return false;
 }
 
 }  // namespace
@@ -81,6 +94,12 @@ GraphicsDevice::GraphicsDevice() {
   constexpr Uint32 kWanted =
       SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC | SDL_RENDERER_TARGETTEXTURE;
   _renderer = SDL_CreateRenderer(window, -1, kWanted);
+  // Our own rasterizer is quicker, unless somebody asks for that driver. Only Wayland needs it in any case.
+  if (_renderer && !SDL_GetHint(SDL_HINT_RENDER_DRIVER) &&
+      SDL_GetCurrentVideoDriver() != std::string("wayland") && DrawsInSoftware()) {
+    SDL_DestroyRenderer(std::exchange(_renderer, nullptr));
+    SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");  // or each frame goes through OpenGL all the same
+  }
   if (_renderer) {
     SDL_SetRenderDrawBlendMode(_renderer, SDL_BLENDMODE_BLEND);  // of plain colours
   } else {
