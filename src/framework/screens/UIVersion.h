@@ -8,7 +8,9 @@ class UIVersion : public Component {
  public:
   Ref<::Text> Text;
 
-  void ToggleVersion(bool enable) { Text->SetEnabled(enable); }
+  void ToggleVersion(bool enable) {
+    if (Text) Text->SetEnabled(enable);
+  }
 
  private:
   SceneObject* Label() const;

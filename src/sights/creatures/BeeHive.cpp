@@ -35,7 +35,8 @@ void BeeHive::SwarmOut() {
   _buzzing.Play(beesSound, beeTransform);
   _clickCollider->SetEnabled(false);
   if (_character) {
-    Fly(_character->socketData.face->transform->Position().XY(), 0, &BeeHive::Sting);
+    const Socket* face = _character->socketData.face;
+    Fly((face ? face->transform : _character->transform)->Position().XY(), 0, &BeeHive::Sting);
     _character->Get<Draggable>()->onPointerMoved += {this, &BeeHive::GiveUp};
   } else {
     questionbeeParticleSystem->Play();

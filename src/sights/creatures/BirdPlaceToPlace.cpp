@@ -31,7 +31,7 @@ void BirdPlaceToPlace::OnCreate() {
 void BirdPlaceToPlace::OnStart() {
   if (!clickable) {
     clickable = Get<Clickable>();
-    FindPerch();
+    if (clickable) FindPerch();
   }
   if (clickable) clickable->onPointerDown += {this, &BirdPlaceToPlace::FlyToNewPlace};
   _flapping = object->GetBelow<ActionTransform>();
