@@ -358,12 +358,6 @@ def sticker_heart():
     heart("pink", 0, 0, 28, edge=5)
 
 
-def rescue_marks():
-    frame(-206, -124, 350, 124)
-    rect("white", 30, -30, 60, 60, 12, edge=4)
-    heart("red", 60, 0, 20, flat=True)
-
-
 def helipad():
     foot()
     ellipse("iron", 0, -24, 330, 24)
