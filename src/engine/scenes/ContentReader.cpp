@@ -142,6 +142,12 @@ Color32 ParseColor(const Json& json) {
   Fail(json, Quoted(json.text) + " is no colour: expected \"#rrggbb\" or \"#rrggbbaa\"");
 }
 
+void FinishColor(const Json& json, Color& color) {
+  if (json.items.size() == 3) color.a = 1;
+  if (std::max({color.r, color.g, color.b, color.a}) > 1)
+    Fail(json, "the parts of a colour end at 1: what is 255 elsewhere is 1 here");
+}
+
 }  // namespace
 
 // --- making ---
@@ -428,7 +434,7 @@ void ContentReader::ReadShortRecord(const Json& json, void* record, const ClassI
     read(json, fields.front());
   } else if (isList && json.items.size() <= fields.size()) {
     for (std::size_t i = 0; i < json.items.size(); ++i) read(json.items[i], fields[i]);
-    if (type.name == "Color" && json.items.size() == 3) static_cast<Color*>(record)->a = 1;
+    if (type.name == "Color") FinishColor(json, *static_cast<Color*>(record));
   } else {
     std::vector<std::string_view> names;
     for (const Field* field : fields) names.push_back(field->name);
@@ -503,22 +509,22 @@ SceneObject* ContentReader::FindObject(const Json& json, std::string_view path) 
 }
 
 SceneObject* ContentReader::FindChild(const Json& json, const SceneObject* parent, std::string_view name) {
+  const std::string place = parent ? " in " + Quoted(parent->name) : " in this scene";
   std::vector<std::string_view> known;
+  SceneObject* found = nullptr;
   const auto look = [&](SceneObject* child) {
     known.push_back(child->name);
-    return child->name == name;
+    if (child->name != name) return;
+    if (found) Fail(json, "there are two " + Quoted(name) + place + "; give each a name of its own");
+    found = child;
   };
   if (parent) {
-    for (const Transform* child : parent->transform->Children()) {
-      if (look(child->object)) return child->object;
-    }
+    for (const Transform* child : parent->transform->Children()) look(child->object);
   } else {
-    for (SceneObject* root : _entry.scope->roots) {
-      if (look(root)) return root;
-    }
+    std::ranges::for_each(_entry.scope->roots, look);
   }
-  Fail(json, "there is no " + Quoted(name) + (parent ? " in " + Quoted(parent->name) : " in this scene") +
-                 Suggestion(name, known));
+  if (!found) Fail(json, "there is no " + Quoted(name) + place + Suggestion(name, known));
+  return found;
 }
 
 // --- calls that designers wire ---
