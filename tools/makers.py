@@ -34,5 +34,16 @@ def attempt(name, make):
     try:
         return make()
     except (TypeError, ValueError) as mistake:
-        lines = [step for step in traceback.extract_tb(mistake.__traceback__) if name.startswith(f"{Path(step.filename).stem}/")]
-        sys.exit(f"{name}, line {lines[-1].lineno}: {mistake}" if lines else f"{name}: {mistake}")
+        place, word = name, None
+        for step in traceback.extract_tb(mistake.__traceback__):
+            if name.startswith(f"{Path(step.filename).stem}/"):
+                place, word = f"{name}, line {step.lineno}", None
+            elif Path(step.filename).stem == "words":
+                word = word or step
+        sys.exit(f"{place}: {usage(word) if word and isinstance(mistake, TypeError) else mistake}")
+
+
+def usage(step):
+    """For whoever has given a word something else: what fails within it says little about that."""
+    word = getattr(importlib.import_module("words"), step.name)
+    return f"expected {step.name}{inspect.signature(word)}" + (f": {inspect.getdoc(word)}" if word.__doc__ else "")

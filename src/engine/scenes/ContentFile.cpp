@@ -1,16 +1,25 @@
 #include "engine/scenes/ContentFile.h"
 
+#include <algorithm>
 #include <fstream>
 #include <iterator>
 
-std::string ReadText(const std::string& file) {
-  std::ifstream stream(file, std::ios::binary);
-  std::string text(std::istreambuf_iterator<char>(stream), {});
-  if (!stream.is_open() || stream.bad()) throw std::runtime_error(file + " cannot be read");
-  return text;
-}
+#include "engine/reflection/Utf16.h"
 
 namespace {
+
+// Some editors save in an older encoding, in which "ü" is one byte, or in one with two bytes for each letter.
+void RefuseOtherEncodings(const std::string& file, const std::string& text) {
+  std::string again;
+  again.reserve(text.size());
+  VisitLetters(text, [&](char32_t letter) {
+    if (letter) AddLetter(again, letter);
+  });
+  if (again == text) return;
+  const auto wrong = std::ranges::mismatch(text, again).in1;
+  throw std::runtime_error(file + ':' + std::to_string(std::count(text.begin(), wrong, '\n') + 1) +
+                           ": save this file as UTF-8");
+}
 
 // Of two values with one name the first would be lost without a word.
 void RefuseTwins(const Json& json) {
@@ -24,6 +33,14 @@ void RefuseTwins(const Json& json) {
 }
 
 }  // namespace
+
+std::string ReadText(const std::string& file) {
+  std::ifstream stream(file, std::ios::binary);
+  std::string text(std::istreambuf_iterator<char>(stream), {});
+  if (!stream.is_open() || stream.bad()) throw std::runtime_error(file + " cannot be read");
+  RefuseOtherEncodings(file, text);
+  return text;
+}
 
 ContentFile::ContentFile(std::string file) : path(std::move(file)) {
   const std::string text = ReadText(path);

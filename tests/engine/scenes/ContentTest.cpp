@@ -316,6 +316,19 @@ TEST_F(WrongContent, OfOtherKinds) {
   EXPECT_THAT(errors.back(), HasSubstr("did you mean \"Kitchen\"?"));
   EXPECT_EQ(LoadScene("Kitchen"), nullptr);
   EXPECT_THAT(errors.back(), HasSubstr("scenes/Kitchen.json:1: expected { ... }"));
+  Write("scenes/Kitchen.json",
+        "{\n\"objects\": [{ \"name\": \"K\xFC"
+        "che\" }] }");  // Latin-1
+  Resources::Open(folder);
+  EXPECT_EQ(LoadScene("Kitchen"), nullptr);
+  EXPECT_THAT(errors.back(), HasSubstr("scenes/Kitchen.json:2: save this file as UTF-8"));
+  for (const std::string_view text :
+       {std::string_view("Gr\xFC\xDF"), std::string_view("\xFF\xFEH\0i\0", 6)}) {
+    Write("texts/German.txt", text);
+    Resources::Open(folder);
+    EXPECT_EQ(Resources::Load<TextAsset>("German"), nullptr);
+    EXPECT_THAT(errors.back(), HasSubstr("texts/German.txt:1: save this file as UTF-8"));
+  }
   Write("templates/one/cup.json", "{}");
   Write("templates/two/cup.json", "{}");
   Resources::Open(folder);
