@@ -7,6 +7,7 @@
 #include <iomanip>
 #include <iostream>
 #include <optional>
+#include <set>
 #include <sstream>
 
 #include "backstage/Backstage.h"
@@ -23,6 +24,8 @@
 #include "engine/scenes/Library.h"
 #include "engine/scenes/Resources.h"
 #include "engine/time/FrameLoop.h"
+#include "framework/interaction/Socket.h"
+#include "framework/interaction/SocketHandlerBase.h"
 #include "framework/rooms/RoomManager.h"
 #include "game/progress/rewards/NewFeaturesManager.h"
 #include "main/StartOptions.h"
@@ -91,6 +94,16 @@ void Give(const std::string& name) {
   }
 }
 
+// What lies in some place, and where.
+using Places = std::set<std::pair<std::string, const Socket*>>;
+Places Held() {
+  Places held;
+  for (const SocketHandlerBase* item : Scenes::All<SocketHandlerBase>()) {
+    if (item->InSocket()) held.emplace(item->object->name, item->CurrentSocket.Get());
+  }
+  return held;
+}
+
 // What the speakers would play, as a WAV that does not cut off what is too loud.
 class SoundFile {
  public:
@@ -140,9 +153,10 @@ class Driver {
       std::string command;
       if (!(words >> command) || command.front() == '#') continue;
       try {
+        const auto held = Held();
         Do(command, words);
         if (_recording) _recording->Write(_game.TakeSound());
-        TellRefusals();
+        TellRefusals(held);
       } catch (const std::exception& error) {
         throw std::runtime_error("line " + std::to_string(number) + ": " + error.what());
       }
@@ -156,7 +170,7 @@ class Driver {
 
  private:
   void Do(const std::string& command, std::istream& words);
-  void TellRefusals();
+  void TellRefusals(const Places& heldBefore);
   void WaitForRoom();
   void LookAt(const TestGame::Spot& spot);
   void Print(const std::string& line);
@@ -263,10 +277,19 @@ void Driver::Do(const std::string& command, std::istream& words) {
   }
 }
 
-// Why a thing does not lie where it was carried: the rest of the log comes with --log.
-void Driver::TellRefusals() {
+// Why a thing does not lie where it was carried: the rest of the log comes with --log. Whoever takes it has
+// other places, too, that do not.
+void Driver::TellRefusals(const Places& heldBefore) {
+  std::set<std::string> taken;
+  for (const auto& item : Held()) {
+    if (!heldBefore.contains(item)) taken.insert(item.first);
+  }
+  constexpr std::string_view kRefuses = " does not take ";
   for (const std::string& line : _game.TakeLog()) {
-    if (!hasLog && line.find(" does not take ") != line.npos) std::cerr << line << '\n';
+    const std::size_t place = line.find(kRefuses);
+    if (hasLog || place == line.npos) continue;
+    const std::string thing = line.substr(place + kRefuses.size());
+    if (!taken.contains(thing.substr(0, thing.find(": ")))) std::cerr << line << '\n';
   }
 }
 
