@@ -46,6 +46,8 @@ TEST_F(ChangedTown, TellsWhereAMistakeIs) {
         R"({ "class": "AlbumDataHolder", "albumDatas": ["assets/GardenAlbum", "assets/TownAlbum"] })");
   Write("assets/gifts/RUG_PLAIN.json", R"({ "class": "SkinTag" })");
   Write("templates/pets/poodle.json", R"({ "name": "poodle", "template": "templates/pets/dog" })");
+  Write("templates/playroom/boundlessCoin.json", R"({ "name": "coin", "template": "templates/playroom/coin",
+        "components": [{ "class": "DraggableSocketExclusive", "limit": -1 }] })");
   Write("assets/rooms/Bakery.json", R"({ "class": "Room", "LeftLimit": -10, "RightLimit": 30 })");
   Write("assets/rooms/Backwards.json", R"({ "class": "Room", "LeftLimit": -10, "RightLimit": -18 })");
   Write("assets/rooms/Hintless.json", R"({ "class": "Room", "LeftLimit": -10, "RightLimit": 18,
@@ -85,6 +87,7 @@ TEST_F(ChangedTown, TellsWhereAMistakeIs) {
       {"Playroom", R"("spriteRenderers": [".", "light"])", R"("spriteRenderers": [".", "light", "."])",
        "RUG has no picture for each of 3 parts"},
       {"Lake", "target _float <", "target _flaot <", R"("_flaot" is no question; did you mean "_float"?)"},
+      {"Playroom", "playroom/coin", "playroom/boundlessCoin", R"(nobody asks its "conditions" without)"},
       {"Club", "assets/Square", "assets/Bakery", "nobody can go to Bakery"},
       {"Club", "assets/Square", "assets/Backwards", R"("RightLimit" is not above its "LeftLimit")"},
       {"Club", "assets/Square", "assets/Hintless", R"(did you mean "pictures/tower/door_club.svg"?)"},
@@ -108,6 +111,15 @@ TEST_F(ChangedTown, DoesNotOpenWithAWrongManager) {
   TestGame game({.content = content});
   EXPECT_THAT([&] { Enter(game, "Town"); },
               testing::ThrowsMessage<std::runtime_error>(HasSubstr("skins[6]: TOYBOX needs pictures")));
+}
+
+TEST_F(ChangedTown, TellsWhenNoDoorLeadsOutOfARoom) {
+  Change("scenes/Bedroom.json", R"("goToRoom": "assets/Playroom")", R"("goToRoom": null)");
+  TestGame game({.content = content});
+  Enter(game, "Playroom");
+  EXPECT_THAT(game.Errors(Log::Kind::Warning), testing::IsEmpty());
+  GoTo(game, "Bedroom");
+  EXPECT_THAT(game.Errors(Log::Kind::Warning), ElementsAre(HasSubstr("scenes/Bedroom: no door leads out")));
 }
 
 TEST_F(ChangedTown, MayHaveAnAlbumOfThreePages) {

@@ -5,6 +5,7 @@
 #include <algorithm>
 
 #include "engine/log/Log.h"
+#include "engine/reflection/Utf16.h"
 #include "engine/time/PerGame.h"
 #include "engine/time/Time.h"
 
@@ -112,7 +113,10 @@ Font* Glyphs::FontFor(Font* wanted, char32_t letter) {
     if (has(font)) return font;
     if (!first && font->_face) first = font;
   }
-  return first;  // shows what it has for letters that it does not know
+  std::string written;
+  AddLetter(written, letter);
+  Log::Warning("no font has the letter " + written + ", so it is written as a box");
+  return first;
 }
 
 void Glyphs::Set(Font& font, int pixels, FontStyle style) {

@@ -346,6 +346,7 @@ void RawConditions::CheckWords(std::string_view condition) {
     Refuse(comparison, "does not fit " + word + SuggestionOrAll(comparator, comparators));
   }
   if (comparator != kPrint) CheckValue(how, value);
+  if (comparator != kPrint && how == How::Text && value.empty()) Refuse(comparison, "needs a word behind it");
   if (word == "name" && !last.empty()) Refuse(last, "is one word too much: a value has no blanks");
 }
 

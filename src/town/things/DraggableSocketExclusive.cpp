@@ -5,6 +5,12 @@
 #include "framework/interaction/ZoneEventData.h"
 #include "framework/utility/Debug.h"
 
+void DraggableSocketExclusive::CheckContent() const {
+  if (conditions.modules.empty() || (limit > 0 && !socketTags.empty())) return;
+  throw std::invalid_argument(
+      "nobody asks its \"conditions\" without \"socketTags\" and a \"limit\" above 0");
+}
+
 void DraggableSocketExclusive::OnCreate() {
   _handler = Get<SocketHandlerBase>();
   if (!_handler) {

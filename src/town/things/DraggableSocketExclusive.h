@@ -19,6 +19,7 @@ class DraggableSocketExclusive : public Component {
 
   Event<DraggableSocketExclusive*, Socket*> onReceived, onRemoved;
 
+  void CheckContent() const;
   int CheckForExclusives(const Socket* socket) const;  // how many of its kinds are there
   bool CheckForKeyTags(std::span<const Ref<KeyTag>> tags) const;
 

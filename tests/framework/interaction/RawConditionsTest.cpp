@@ -84,6 +84,7 @@ TEST_F(Conditions, ThatNobodyUnderstandsAreErrors) {
       {"target socket_count > two", "\"two\" is no number"},
       {"target is_draggable", "\"\" does not fit is_draggable; there are is, is_not, print"},
       {"target is_draggable is false", "\"false\" is read by nobody: ask \"is_not true\""},
+      {"target name has", "\"has\" needs a word behind it"},
       {"target name is Big Cup", "\"Cup\" is one word too much: a value has no blanks"},
       {"target _bool is true Framework.Core.Sockets.Sokcet+discardOldestItem",
        "\"Framework.Core.Sockets.Sokcet\" is no component; did you mean \"Framework.Core.Sockets.Socket\"?"},
