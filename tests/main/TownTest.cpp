@@ -26,6 +26,9 @@
 #include "framework/shell/InputManager.h"
 #include "framework/shell/ManagerRunner.h"
 #include "framework/utility/space/SceneObjectCapture.h"
+#include "game/albums/books/AlbumController.h"
+#include "game/progress/cards/RewardHolders.h"
+#include "game/wheels/gifts/SceneGiftHolders.h"
 #include "market/advertising/networks/simulated/SimulatedKits.h"
 #include "tests/Visits.h"
 #include "tests/support/Allocations.h"
@@ -275,28 +278,66 @@ TEST(Town, SomebodyWaitsBehindEachDoor) {
   EXPECT_THAT(lonely, IsEmpty());
 }
 
-// What a child carries through it has to appear somewhere.
-TEST(Town, EachDoorLeadsToAnArrival) {
-  TestGame game({.content = "content"});
-  std::set<std::string> doors, arrivals, missing;
+void ReadRooms(const std::function<void(const Room*, const SceneObject*)>& look) {
   for (const Room* room : Resources::Load<RoomManager>("RoomManager")->Rooms) {
     for (const auto& scene : {room->StaticHierarchy, room->SaveHierarchy}) {
       if (!scene.IsAssigned()) continue;
       for (SceneObject* root : Resources::ReadScene(scene.GetScenePath())) {
-        for (const RoomNavigator* door : root->AllBelow<RoomNavigator>(Inactive::Include)) {
-          const Room* behind = door->goToRoom;
-          if (behind && behind->IsInhabited()) doors.insert(room->name + " to " + behind->name);
-        }
-        for (const RoomSpawnPoint* arrival : root->AllBelow<RoomSpawnPoint>(Inactive::Include)) {
-          arrivals.insert(arrival->originalRoom->name + " to " + room->name);
-        }
+        look(room, root);
         DestroyNow(root);
       }
     }
   }
+}
+
+// What a child carries through it has to appear somewhere.
+TEST(Town, EachDoorLeadsToAnArrival) {
+  TestGame game({.content = "content"});
+  std::set<std::string> doors, arrivals, missing;
+  ReadRooms([&](const Room* room, const SceneObject* root) {
+    for (const RoomNavigator* door : root->AllBelow<RoomNavigator>(Inactive::Include)) {
+      const Room* behind = door->goToRoom;
+      if (behind && behind->IsInhabited()) doors.insert(room->name + " to " + behind->name);
+    }
+    for (const RoomSpawnPoint* arrival : root->AllBelow<RoomSpawnPoint>(Inactive::Include)) {
+      arrivals.insert(arrival->originalRoom->name + " to " + room->name);
+    }
+  });
   std::ranges::set_difference(doors, arrivals, std::inserter(missing, missing.end()));
   EXPECT_GT(doors.size(), 20u);
   EXPECT_THAT(missing, IsEmpty());
+}
+
+// A prize only says that there is something new: the toy itself waits in its room.
+TEST(Town, ToysThatAlbumsAndBagsPromiseStandInTheirRooms) {
+  TestGame game({.content = "content"});
+  std::map<std::string, int> places;  // less the toys that need one
+  const auto page = [](int number, const Room* room) {
+    return "page " + std::to_string(number) + " of all albums in " + room->name;
+  };
+  ReadRooms([&](const Room* room, const SceneObject* root) {
+    for (const auto* holder : root->AllBelow<ScenePageGiftHolder>(Inactive::Include)) {
+      places[page(holder->rewardIndex, room)] += Count(holder->giftSocket);
+    }
+    for (const auto* row : root->AllBelow<ScenePageGiftMannequinHolder>(Inactive::Include)) {
+      for (const int number : row->rewardIndexes) ++places[page(number, room)];
+    }
+    for (const auto* holder : root->AllBelow<SceneGiftShopHolder>(Inactive::Include)) {
+      ++places[holder->reward->name];
+    }
+    for (const auto* album : root->AllBelow<AlbumController>(Inactive::Include)) {
+      for (int i = 0; i < Count(album->pages); ++i) {
+        for (const OrvelPassRewardData* prize : album->pages[i]->rewards) {
+          if (prize->IsToy()) --places[page(album->albumPageOffset + i, prize->WhereToTry())];
+        }
+      }
+    }
+  });
+  for (const auto& bag : Resources::Load<GiftRewardDataHolder>("GiftBags")->Rewards) {
+    if (bag.Reward->IsToy()) --places[bag.Reward->name];
+  }
+  EXPECT_GT(places.size(), 3u);
+  for (const auto& [toy, left] : places) EXPECT_GE(left, 0) << "no templates/wheels/giftPlace for " << toy;
 }
 
 TEST(Town, NobodyLivesInTwoRooms) {
