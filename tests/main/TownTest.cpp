@@ -435,8 +435,11 @@ TEST(Town, WhoeverIsDrawnInPartsHangsTogether) {
     game.Wait(1);
     for (const Draggable* thing : PlayedRoom()->SaveScene()->All<Draggable>()) {
       for (ParticleSystem* sparks : thing->object->AllBelow<ParticleSystem>()) sparks->SetEnabled(false);
-      const Vector2 size = SceneObjectCapture::CalculateSpritesView(thing->object).Size() * 100;
-      Texture2D* picture = SceneObjectCapture::Capture(RoundToInt(size.x), RoundToInt(size.y), thing->object);
+      // A bubble with what somebody thinks hangs beside her body.
+      SceneObject* drawn =
+          thing->Get<CharacterController>() ? thing->transform->FindChild("body")->object : thing->object;
+      const Vector2 size = SceneObjectCapture::CalculateSpritesView(drawn).Size() * 100;
+      Texture2D* picture = SceneObjectCapture::Capture(RoundToInt(size.x), RoundToInt(size.y), drawn);
       if (!picture) continue;  // it has none yet
       if (Pieces(picture->Pixels()) != 1) broken.insert(room + ": " + thing->object->name);
       DestroyNow(picture);

@@ -29,6 +29,14 @@ class AlbumsTest : public AlbumGame {
     }
     return slots;
   }
+  // The stickers of the first album's second page.
+  static std::vector<int> AllOfTheSecondPage() {
+    const auto pages = Resources::Load<SceneObject>("townBook")->AllBelow<AlbumPage>(Inactive::Include);
+    std::vector<int> all;
+    for (const StickerPlace* place : pages[1]->stickerPlaces)
+      all.push_back(place->cardElementData->identifier);
+    return all;
+  }
   void TakeSticker(const char* name) {
     Features()->cards.StickerStartedDragging(Place(name)->cardElementData);
   }
@@ -173,7 +181,7 @@ TEST_F(AlbumsTest, EachPrizeOfAPageLeadsToItsOwnRoom) {
   const std::pair<const char*, const char*> ways[] = {{"firstRow/prize/tryButton", "Bedroom"},
                                                       {"firstRow/prize/tryButton#2", "Playroom"}};
   for (const auto& [button, room] : ways) {
-    Record().placedCardIndexes = {3, 4};
+    Record().placedCardIndexes = AllOfTheSecondPage();
     Record().unlockedPageRewardIndexes.clear();
     OpenAlbums();
     game.Wait(5);
