@@ -14,6 +14,8 @@
 #include "framework/rooms/ShareableClone.h"
 #include "tests/Visits.h"
 #include "tests/engine/device/TestFolder.h"
+#include "town/characters/DraggableCharacterEffects.h"
+#include "town/characters/Gloves.h"
 #include "town/characters/OutfitBase.h"
 
 using testing::IsEmpty;
@@ -68,7 +70,9 @@ struct Player {
       if (!IsIn(room)) GoTo(game, room);
       for (const Draggable* thing : Scenes::All<Draggable>(Inactive::Include)) {
         // Of several copies of a person one stays, with what she wears.
-        if (thing->Get<ShareableClone>() || thing->Get<OutfitBase>()) continue;
+        const bool isWearable =
+            thing->Get<OutfitBase>() || thing->Get<Gloves>() || thing->Get<DraggableCharacterEffects>();
+        if (thing->Get<ShareableClone>() || isWearable) continue;
         // The wagon has come along from room to room with what is in it.
         const bool rides = thing->object->GetAbove<Shareable>(Inactive::Include) &&
                            !thing->object->GetAbove<ShareableClone>(Inactive::Include);

@@ -10,6 +10,7 @@
 #include "engine/controls/Text.h"
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/Drawing.h"
+#include "engine/drawing/Pictures.h"
 #include "engine/drawing/Screen.h"
 #include "engine/drawing/SortingGroup.h"
 #include "engine/physics/Collider2D.h"
@@ -33,6 +34,7 @@
 #include "tests/Visits.h"
 #include "tests/support/Allocations.h"
 #include "town/characters/CharacterController.h"
+#include "town/characters/Outfit.h"
 #include "town/light/FlatLightPS.h"
 #include "town/light/FlatLightPSEntity.h"
 #include "town/menus/MenuCharacter.h"
@@ -45,9 +47,10 @@ constexpr float kHalfFace = 0.5f;  // world units
 constexpr float kFinger = 1.19f;   // world units: two of them side by side are 1.2 apart
 constexpr float kEarshot = 15;     // world units
 
+// Without the pages that pictures share: their number depends on when each picture was read.
 std::size_t MemoryInUse() {
   const struct mallinfo2 info = mallinfo2();
-  return info.uordblks + info.hblkhd;
+  return info.uordblks + info.hblkhd - Pictures::Get().PixelsInUse() * sizeof(Color32);
 }
 
 void VisitAllRooms(TestGame& game) {
@@ -355,6 +358,27 @@ TEST(Town, NobodyLivesInTwoRooms) {
   EXPECT_THAT(restless, IsEmpty());
 }
 
+// Neither in her room nor in her row of the strip.
+TEST(Town, NobodyWearsWhatSomebodyElseWears) {
+  TestGame game({.content = "content"});
+  std::map<std::string, std::string> wearers;
+  std::set<std::string> alike;
+  VisitContent([&](const SceneObject* root, const std::string& file) {
+    if (!file.starts_with("scenes/")) return;
+    for (const CharacterController* who : root->AllBelow<CharacterController>(Inactive::Include)) {
+      const std::string row = std::to_string(who->GetShareableCategory());
+      for (const Outfit* one : who->object->AllBelow<Outfit>(Inactive::Include)) {
+        if (one->isPants || one->object->GetAbove<CharacterController>(Inactive::Include) != who) continue;
+        for (const std::string& place : {file, row}) {
+          const auto [known, isNew] = wearers.try_emplace(place + one->object->name, who->object->name);
+          if (!isNew) alike.insert(known->second + " and " + who->object->name + ": " + one->object->name);
+        }
+      }
+    }
+  });
+  EXPECT_THAT(alike, IsEmpty());
+}
+
 TEST(Town, EachFaceInTheMenuShowsSomebodyFromTheBeginning) {
   TestGame game({.content = "content"});
   Enter(game, "MainMenu");
@@ -383,7 +407,9 @@ TEST(Town, ThingsLieAFingerApart) {
       const auto middle = [](const Draggable* one) {
         return one->draggableCollider->WorldBounds().center.XY();
       };
-      if (Find<InputManager>()->FindInput(middle(thing)) != thing) continue;  // it is worn, or behind glass
+      if (Find<InputManager>()->FindInput(middle(thing)) != thing) continue;  // it is behind glass
+      const Transform* above = thing->transform->Parent();
+      if (above && above->object->GetAbove<CharacterController>()) continue;  // it is worn
       for (const Draggable* other : found) {
         const bool isTight = (middle(thing) - middle(other)).Length() < kFinger;
         if (isTight && !thing->transform->IsBelow(other->transform) &&

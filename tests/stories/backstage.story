@@ -74,12 +74,12 @@ tap dimensionButton
 tap nextPerson
 wait 0.1
 print main/anna
-#> main/anna 0.00,2.05 active
+#> main/anna 0.00,2.11 active
 tap nextHat
 tap nextShoe
 tap outfitButton
 print "anna/Torso Socket/raincoat"
-#> main/anna/body/trunk/Torso/Torso Socket/raincoat 0.00,2.55 active
+#> main/anna/body/trunk/Torso/Torso Socket/raincoat 0.00,2.61 active
 tap changeState
 print main/anna CharacterController.state
 #> Sitting

@@ -163,7 +163,7 @@ tap rita
 wait 1.5
 tap takeOffShirt
 wait 2
-carry summerDress bin
+carry dressDots bin
 put pullover -18,2
 wait 1
 carry pullover "rita/Torso Socket"
@@ -180,10 +180,10 @@ wait 1
 print pullover
 #> Kitchen/floor/ledge/pullover -15.30,1.03 active
 wait 35
-print summerDress
-#> Kitchen/floor/rita/body/trunk/Torso/Torso Socket/summerDress -15.30,2.38 active
-print summerDress/picture
-#> Kitchen/floor/rita/body/trunk/Torso/Torso Socket/summerDress/picture -15.30,2.38 inactive
+print dressDots
+#> Kitchen/floor/rita/body/trunk/Torso/Torso Socket/dressDots -15.30,2.38 active
+print dressDots/picture
+#> Kitchen/floor/rita/body/trunk/Torso/Torso Socket/dressDots/picture -15.30,2.38 inactive
 quit
 
 # Two mugs come back from the bin with their tray, and stand on it as before.

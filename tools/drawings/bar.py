@@ -2,6 +2,7 @@
 
 from contextlib import contextmanager
 
+import hair
 import people
 from menu import _round
 from words import *
@@ -36,7 +37,7 @@ def ground():
                   "H-1340 C-1364 110 -1380 92 -1380 70 Z")
 
 
-# --- people: faces as large as the buttons, over their edge ---
+# --- people: they look like those who come ---
 
 @contextmanager
 def _dyed(color):
@@ -46,97 +47,36 @@ def _dyed(color):
     COLORS["bare"] = before
 
 
-def _face(skin, head=people.head):
-    with _dyed(skin):
-        head()
-    with at(0, -50):
-        people.eyes_open()
-    with at(0, -36):
-        people.nose()
+def _portrait(ground, skin, color, front, back=None, ties=None, beard=None, head=people.head, eyes=people.eyes_open):
+    def draw():
+        frame(0, 0, 118, 129)
+        _round(ground)
+        with at(59, 95, scale=0.53):
+            with _dyed(color):
+                back and back()
+            with _dyed(skin):
+                head()
+            with at(0, -36):
+                people.nose()
+            with at(0, -50):
+                eyes()
+            line("#a8483f", "M-18 -22 Q0 -6 18 -22", 6)
+            with _dyed(color):
+                beard and beard()
+                front()
+            with _dyed("#ec6a57"):
+                ties and ties()
+        picture.joint = None
+    return draw
 
 
-def _smile():
-    line("#a8483f", "M-18 -23 Q0 -7 18 -23", 6)
-
-
-def _portrait(color):
-    """What follows within "with" has its neck at (0, 0)."""
-    frame(0, 0, 118, 129)
-    _round(color)
-    return at(59, 92, scale=0.57)
-
-
-def man():
-    with _portrait("blue"):
-        _face("#f3c6a0")
-        path("brown", "M-68 -58 C-70 -18 -44 14 0 14 C44 14 70 -18 68 -58 C60 -50 58 -36 44 -34 C24 -40 12 -38 0 -32 C-12 -38 -24 -40 -44 -34 "
-                      "C-58 -36 -60 -50 -68 -58 Z")
-        path("#a8483f", "M-17 -20 C-8 -16 8 -16 17 -20 C14 -6 -14 -6 -17 -20 Z", edge=3)
-        with _dyed("#a06a48"):
-            people.hair_short()
-
-
-def woman():
-    with _portrait("pink"):
-        with _dyed("#5b3f33"):
-            path("bare", "M-70 -60 C-84 -30 -84 4 -66 26 C-30 40 30 40 66 26 C84 4 84 -30 70 -60 Z")
-        _face("#c98f62")
-        _smile()
-        with _dyed("#5b3f33"):
-            people.hair_long()
-        for side in (-1, 1):
-            circle("butter", side * 68, -30, 8, edge=4)
-
-
-def teen_boy():
-    with _portrait("teal"):
-        _face("#9c6743")
-        _smile()
-        path("#3a2a28", "M-68 -54 C-84 -76 -82 -96 -72 -104 C-76 -122 -60 -136 -46 -132 C-38 -150 -14 -152 -4 -142 C10 -154 32 -148 38 -134 "
-                        "C56 -138 72 -122 70 -106 C84 -96 82 -74 68 -54 C64 -64 62 -72 58 -84 C30 -92 -30 -92 -58 -84 C-62 -72 -64 -64 -68 -54 Z")
-
-
-def teen_girl():
-    with _portrait("lilac"):
-        path("honey", "M44 -124 C68 -156 96 -130 86 -98 C80 -76 86 -58 78 -38 C62 -50 56 -82 44 -100 Z")
-        _face("#fbd3b4")
-        _smile()
-        path("honey", "M-68 -50 C-80 -104 -46 -136 0 -136 C46 -136 80 -104 68 -50 C62 -62 60 -74 56 -86 C20 -84 -8 -92 -26 -106 C-34 -94 -46 -84 -58 -80 "
-                      "C-60 -70 -64 -60 -68 -50 Z")
-        circle("red", 48, -122, 11, edge=4)
-
-
-def boy():
-    with _portrait("leaf"):
-        _face("#fbd3b4")
-        _smile()
-        for x, y in ((-46, -34), (-37, -29), (-34, -38), (46, -34), (37, -29), (34, -38)):
-            dot("#b9714a99", x, y, 3)
-        with _dyed("#e07a3c"):
-            people.hair_short()
-
-
-def girl():
-    with _portrait("honey"):
-        for side in (-1, 1):
-            with at(side * 58, -88, scale=0.9, flip=side > 0):
-                blob("#4a3530", (-4, -14), (-30, -26), (-40, 4), (-24, 34), (-4, 14))
-        _face("#a8714e")
-        _smile()
-        path("#4a3530", "M-68 -52 C-78 -104 -46 -134 0 -134 C46 -134 78 -104 68 -52 C62 -66 60 -74 54 -84 C32 -84 12 -94 0 -110 C-12 -94 -32 -84 -54 -84 "
-                        "C-60 -74 -62 -66 -68 -52 Z")
-        for side in (-1, 1):
-            circle("red", side * 67, -88, 10, edge=4)
-
-
-def baby():
-    with _portrait("butter"):
-        with at(0, -8, scale=1.05):
-            _face("#fbd3b4", people.baby_head)
-            line("ink", "M-6 -100 C-22 -124 12 -136 12 -116", 17)
-            line("#c98f50", "M-6 -100 C-22 -124 12 -136 12 -116", 7)
-            circle("sky", 0, -14, 15, edge=4)
-            circle("white", 0, -14, 6, edge=3)
+man = _portrait("blue", "#f8cfb0", "#d0642c", hair.neat, beard=hair.beard)
+woman = _portrait("pink", "#c98d62", "#5a3a2e", hair.waves, back=hair.waves_back, eyes=people.eyes_lashes)
+teen_boy = _portrait("teal", "#fbd3b4", "#e8b04c", hair.quiff)
+teen_girl = _portrait("lilac", "#a8714c", "#7a4a9c", hair.swoop, eyes=people.eyes_lashes)
+boy = _portrait("leaf", "#9c6743", "#3a2a28", hair.curls)
+girl = _portrait("honey", "#fbd9bd", "#8a5a3c", hair.pigtails, ties=hair.pigtails_ties)
+baby = _portrait("butter", "#fbd3b4", "#e0a040", hair.sprout, ties=hair.sprout_ties, head=people.baby_head)
 
 
 def favourites():

@@ -534,12 +534,14 @@ def bodysuit_folded():
 
 # --- shoes and gloves: around the middle of a right foot, and of a right hand ---
 
-def boot():
-    joint()
-    path("red", "M-15 -36 C-6 -40 10 -40 19 -36 V10 C19 19 14 22 6 22 H-22 C-36 22 -38 -1 -24 -6 C-17 -8 -15 -12 -15 -18 Z", edge=5)
-    line("#fff2d9", "M-14 -28 C-5 -31 9 -31 18 -28", 6)
-    line("red shade", "M-30 14 H16", 5)
-    shine("M-8 -16 V-10", 4)
+def _boot(color, top):
+    def draw():
+        joint()
+        path(color, "M-15 -36 C-6 -40 10 -40 19 -36 V10 C19 19 14 22 6 22 H-22 C-36 22 -38 -1 -24 -6 C-17 -8 -15 -12 -15 -18 Z", edge=5)
+        line(top, "M-14 -28 C-5 -31 9 -31 18 -28", 6)
+        line(color + " shade" if color in COLORS else top, "M-30 14 H16", 5)
+        shine("M-8 -16 V-10", 4)
+    return draw
 
 
 def _sneaker(color):
@@ -559,6 +561,9 @@ def _low_shoe(color, strap):
     return draw
 
 
+boot = _boot("red", "#fff2d9")
+boot_pine = _boot("pine", "leaf")
+boot_black = _boot("#4b4650", "#83869a")
 sneaker_red = _sneaker("red")
 sneaker_blue = _sneaker("blue")
 sneaker_honey = _sneaker("honey")
