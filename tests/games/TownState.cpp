@@ -57,6 +57,7 @@
 #include "town/places/StackInSocket.h"
 #include "town/plants/SeedPlant.h"
 #include "town/things/DraggableSlideOnCollider.h"
+#include "town/things/DraggableTwins.h"
 
 namespace {
 
@@ -153,7 +154,9 @@ void Identify(ObjectState& state, const SceneObject* object) {
 void Identify(ObjectState& state, const Draggable* thing) {
   Identify(state, thing->object);
   state.isThing = true;
-  state.isLasting = !thing->destroyForever && thing->originalParent.HasIdentifier();
+  const auto* twin = thing->Get<DraggableTwins>();
+  const bool comesWithAnother = twin && twin->original;  // the second shoe of a pair
+  state.isLasting = !thing->destroyForever && thing->originalParent.HasIdentifier() && !comesWithAnother;
 }
 
 // Somebody else's collider may keep the finger away, but not for good: what can be carried can be moved, and
