@@ -809,17 +809,12 @@ def pizza_cap():
 
 # --- who cures ---
 
-def _cross(color, x, y, r):
-    rect(color, x - r / 3, y - r, r * 2 / 3, 2 * r, 2, edge=0, flat=True)
-    rect(color, x - r, y - r / 3, 2 * r, r * 2 / 3, 2, edge=0, flat=True)
-
-
 def _rescue(hem):
     for y in (-34, hem - 14):
         line("#fff2d9", f"M-38 {y} C-20 {y + 8} 20 {y + 8} 38 {y}", 11)
     line("white", f"M0 -92 V{hem + 2}", 5)
     circle("white", 20, -62, 13, edge=4)
-    _cross("red", 20, -62, 9)
+    heart("red", 20, -61, 10, flat=True)
     _collar("orange")
 
 
@@ -832,7 +827,7 @@ def rescue_helmet():
         path("orange", "M-13 -166 C-6 -169 6 -169 13 -166 L15 -100 H-15 Z", edge=4)
         path("orange", "M-82 -94 C-30 -108 30 -108 82 -94 C84 -80 40 -84 0 -84 C-40 -84 -84 -80 -82 -94 Z", edge=5)
         circle("white", 0, -126, 17, edge=4)
-        _cross("red", 0, -126, 11)
+        heart("red", 0, -125, 12, flat=True)
     joint()
 
 
