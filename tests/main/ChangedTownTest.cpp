@@ -64,6 +64,9 @@ TEST_F(ChangedTown, TellsWhereAMistakeIs) {
   };
   writeBook("carlessBook", "null");
   writeBook("shellBook", R"("assets/ShellSticker")");
+  Write("templates/albums/lampBook.json",
+        R"({ "name": "townBook", "template": "templates/albums/townBook", "children": [{ "name": "book/page3",
+               "components": [{ "class": "AlbumPage", "rewards": ["assets/MoonLamp"] }] }] })");
   const struct {
     const char* scene;
     const char* right;
@@ -81,6 +84,8 @@ TEST_F(ChangedTown, TellsWhereAMistakeIs) {
        R"("albumDataHolder": "assets/WrongOrder")", "townAlbum is number 1 here, but not in WrongOrder"},
       {"AlbumRoomScenery", R"("cardElementsHolder": "assets/TownStickers")",
        R"("cardElementsHolder": "assets/GardenStickers")", "CarSticker is missing in GardenStickers"},
+      {"AlbumRoomScenery", "albums/townBook", "albums/lampBook",
+       "MoonLamp would never arrive: Bedroom has no ScenePageGiftHolder with the rewardIndex 2"},
       {"AlbumRoomScenery", "albums/townBook", "albums/carlessBook", "CarSticker has no place in townAlbum"},
       {"Playroom", R"("skinTags": ["assets/RUG",)", R"("skinTags": ["assets/RUG_PLAIN",)",
        "there is no look RUG_PLAIN in Looks"},

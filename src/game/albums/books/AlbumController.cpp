@@ -1,5 +1,6 @@
 #include "game/albums/books/AlbumController.h"
 
+#include "engine/scenes/Library.h"
 #include "engine/tween/Tweens.h"
 #include "framework/shell/sound/SoundManager.h"
 #include "framework/utility/Debug.h"
@@ -17,6 +18,34 @@ using States = AlbumData::AlbumStates;
 constexpr float kClosing = 0.5f, kLanding = 0.5f;
 constexpr float kPageFlip = 0.5f, kBeforeFlip = 0.1f, kBetweenFlips = 0.75f;
 constexpr float kLandingSize = 1.2f;
+
+// Whether there is a place for the toys of a page in a part of a room's file. Templates take longer.
+bool HasPlace(const Json& json, int page, bool withTemplates) {
+  const Json* type = json.Find("class");
+  if (type && type->text == "ScenePageGiftHolder") {
+    const Json* own = json.Find("rewardIndex");
+    return (own ? own->integer : 0) == page;
+  }
+  if (type && type->text == "ScenePageGiftMannequinHolder") {
+    const Json* own = json.Find("rewardIndexes");
+    return own && Contains(own->items, page, &Json::integer);
+  }
+  const Json* name = withTemplates && !type ? json.Find("template") : nullptr;
+  const std::string* path = name ? Library::Get().Find("templates", name->text) : nullptr;
+  if (path && HasPlace(Library::Get().Template(*path).Root(), page, true)) return true;
+  return std::ranges::any_of(json.items,
+                             [&](const Json& item) { return HasPlace(item, page, withTemplates); });
+}
+
+bool HasPlace(const Room& room, int page) {
+  for (const bool withTemplates : {false, true}) {
+    for (const auto* scene : {&room.SaveHierarchy, &room.StaticHierarchy}) {
+      const std::string* path = Library::Get().Find("scenes", scene->GetScenePath());
+      if (path && HasPlace(Library::Get().Template(*path).Root(), page, withTemplates)) return true;
+    }
+  }
+  return false;
+}
 
 }  // namespace
 
@@ -38,7 +67,8 @@ void AlbumController::FillReferences() {
   if (!nextPageButton) nextPageButton = BookButton("nextPage");
 }
 
-// A sticker without a place would stay in the child's hand, and one that no pack has would leave a gap.
+// A sticker without a place would stay in the child's hand, and one that no pack has would leave a gap. A
+// prize only says that there is a new toy, which has to wait in its room.
 void AlbumController::CheckContent() const {
   if (!cardElementsHolder) return;
   std::vector<const CardElementData*> placed;
@@ -55,6 +85,15 @@ void AlbumController::CheckContent() const {
   for (const CardElementData* card : cardElementsHolder->cardElementDatas) {
     expect(Contains(placed, card), card, " has no place in " + object->name);
     expect(card && card->albumIdentifier == albumIdentifier, card, " has another albumIdentifier");
+  }
+  for (int i = 0; i < Count(pages); ++i) {
+    const int page = albumPageOffset + i;
+    for (const OrvelPassRewardData* prize : pages[i]->rewards) {
+      const Room* room = prize && prize->IsToy() ? prize->WhereToTry() : nullptr;
+      if (!room || HasPlace(*room, page)) continue;
+      throw std::invalid_argument(prize->name + " would never arrive: " + room->name +
+                                  " has no ScenePageGiftHolder with the rewardIndex " + std::to_string(page));
+    }
   }
 }
 
