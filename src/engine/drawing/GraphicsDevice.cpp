@@ -94,11 +94,13 @@ GraphicsDevice::GraphicsDevice() {
   constexpr Uint32 kWanted =
       SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC | SDL_RENDERER_TARGETTEXTURE;
   _renderer = SDL_CreateRenderer(window, -1, kWanted);
-  // Our own rasterizer is quicker, unless somebody asks for that driver. Only Wayland needs it in any case.
-  if (_renderer && !SDL_GetHint(SDL_HINT_RENDER_DRIVER) &&
-      SDL_GetCurrentVideoDriver() != std::string("wayland") && DrawsInSoftware()) {
-    SDL_DestroyRenderer(std::exchange(_renderer, nullptr));
-    SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");  // or each frame goes through OpenGL all the same
+  // Our own rasterizer is quicker, unless somebody asks for that driver.
+  if (_renderer && !SDL_GetHint(SDL_HINT_RENDER_DRIVER) && DrawsInSoftware()) {
+    _presenter = std::exchange(_renderer, nullptr);
+    if (SDL_GetCurrentVideoDriver() != std::string("wayland")) {
+      SDL_DestroyRenderer(std::exchange(_presenter, nullptr));
+      SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");  // or SDL takes OpenGL again
+    }
   }
   if (_renderer) {
     SDL_SetRenderDrawBlendMode(_renderer, SDL_BLENDMODE_BLEND);  // of plain colours
@@ -109,6 +111,7 @@ GraphicsDevice::GraphicsDevice() {
 
 GraphicsDevice::~GraphicsDevice() {
   if (_renderer) SDL_DestroyRenderer(_renderer);
+  if (_presenter) SDL_DestroyRenderer(_presenter);
 }
 
 void GraphicsDevice::SetTarget(const DeviceTexture* target) {
@@ -175,6 +178,14 @@ Bitmap GraphicsDevice::Read(const Rect& area) {
 
 void GraphicsDevice::Present() {
   if (_renderer) return SDL_RenderPresent(_renderer);
+  if (_presenter) {
+    SDL_Texture* shown =
+        SDL_CreateTexture(_presenter, kFormat, SDL_TEXTUREACCESS_STATIC, _screen.width, _screen.height);
+    SDL_UpdateTexture(shown, nullptr, _screen.pixels.data(), _screen.width * int(sizeof(Color32)));
+    SDL_RenderCopy(_presenter, shown, nullptr, nullptr);
+    SDL_DestroyTexture(shown);
+    return SDL_RenderPresent(_presenter);
+  }
   SDL_Window* window = Window::Get().Handle();
   SDL_Surface* shown =
       SDL_CreateRGBSurfaceWithFormatFrom(_screen.pixels.data(), _screen.width, _screen.height, 32,

@@ -62,8 +62,9 @@ class GraphicsDevice {
 
  private:
   friend class DeviceTexture;
-  SDL_Renderer* _renderer = nullptr;  // none draws in memory
-  std::vector<int> _indices;          // the same for all
+  SDL_Renderer* _renderer = nullptr;   // none draws in memory
+  SDL_Renderer* _presenter = nullptr;  // shows that on Wayland, whose windows take no pixels from us
+  std::vector<int> _indices;           // the same for all
 
   // In memory, from the top.
   Bitmap _screen;
