@@ -98,7 +98,8 @@ mistakes |= {f"content/texts lacks {key}" for key in named - keys}
 for file in (HOME / "content/assets").rglob("*.json"):
     named |= set(re.findall(r'"nameLocalizationKey": "(\w+)"', file.read_text()))
 for source in files.values():
-    if any(HOME / "src/framework/texts" in file.parents for file in source.known):
+    takes_keys = any(HOME / "src/framework/texts" in file.parents for file in source.known)
+    if takes_keys or "ShowMessage(" in source.text:
         named |= {text[1:-1] for text in re.findall(STRING, source.text)}
 for key in keys - named:
     if not any(text.endswith("_") and key.startswith(text) for text in named):

@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include <fstream>
+
 #include "engine/controls/Canvas.h"
 #include "engine/device/Device.h"
 #include "engine/drawing/Camera.h"
@@ -9,7 +11,9 @@
 #include "framework/screens/UICoreAppPopups.h"
 #include "game/puzzles/frame/MiniGameManager.h"
 #include "tests/Visits.h"
+#include "tests/engine/device/TestFolder.h"
 #include "tests/support/Devices.h"
+#include "tests/support/FaultyDisk.h"
 
 namespace {
 
@@ -144,6 +148,25 @@ TEST(Start, WaitsOnAFullDeviceUntilThereIsSpace) {
   game.Wait(5);
   game.Tap("noSpace/exit");
   EXPECT_TRUE(Device::Get().isQuitting) << "there is no other way out";
+}
+
+TEST(Start, TellsAGrownUpWhereNothingCanBeSaved) {
+  const TestFolder folder;
+  std::ofstream(folder / "file") << "no folder";
+  const FaultyDisk disk([&](std::string_view call, const std::string& path) {
+    return call == "open" && path.starts_with(folder / "save") && path.ends_with(".lock");
+  });
+  for (const char* home : {"file", "save"}) {
+    SCOPED_TRACE(home);
+    TestGame game({.content = "content", .data = folder / home});
+    game.Load("loading");
+    EXPECT_TRUE(game.WaitUntil(&PlayedRoom));
+    const auto* message = game.Get<UIPopupMessage>("message");
+    EXPECT_FALSE(message->IsHidden());
+    game.Tap("message/close");
+    game.Wait(1);
+    EXPECT_TRUE(message->IsHidden());
+  }
 }
 
 INSTANTIATE_TEST_SUITE_P(Places, WaysOut,

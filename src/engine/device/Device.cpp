@@ -9,7 +9,6 @@
 
 #include <algorithm>
 #include <cctype>
-#include <cerrno>
 #include <climits>
 #include <cstdlib>
 #include <cstring>
@@ -19,6 +18,7 @@
 #include <system_error>
 #include <thread>
 
+#include "engine/device/SpareFolder.h"
 #include "engine/log/Log.h"
 #include "engine/time/PerGame.h"
 
@@ -164,20 +164,6 @@ std::error_code MakeFolders(const Device& device) {
   return {};
 }
 
-// For a game that cannot save. It ends with the game.
-struct SpareFolder {
-  SpareFolder() {
-    if (!mkdtemp(path.data())) throw std::system_error(errno, std::generic_category(), path);
-  }
-  ~SpareFolder() {
-    std::error_code error;
-    fs::remove_all(path, error);
-  }
-  std::string path = fs::temp_directory_path() / "town-games-XXXXXX";
-};
-
-PerGame<SpareFolder> spareFolder;
-
 }  // namespace
 
 bool IsPlainName(std::string_view name) {
@@ -209,7 +195,7 @@ void Device::Use(std::unique_ptr<Device> other) {
   if (const auto error = MakeFolders(*other)) {
     Log::Error("Nothing will be saved, since " + other->files.string() +
                " cannot be written: " + error.message());
-    other->KeepFoldersIn(spareFolder->path);
+    other->KeepFoldersIn(SpareFolder::Take());
     MakeFolders(*other);
   }
   *device = std::move(other);

@@ -26,9 +26,9 @@ void UIScreenManager::ChooseCoreAppPopups() {
   if (!PopupCoreApp) Debug::LogError("PopupCoreApp is null");
 }
 
-void UIScreenManager::ShowNoInternetConnectionPopup() {
+void UIScreenManager::ShowMessage(const std::string& key) {
   CheckActive();
-  PopupMessage->SetMessage("error_messages_no_internet");
+  PopupMessage->SetMessage(key);
   PopupMessage->Show();
 }
 

@@ -17,9 +17,10 @@ class UIScreenManager : public UIObject, public ScreenManagerBase {
   Ref<UIBigPopupCoreApp> FairvaleBigPopupCoreApp;
   Ref<UISmallPopupCoreApp> FairvalePopupCoreApp;
 
-  void ShowNoInternetConnectionPopup();
+  void ShowNoInternetConnectionPopup() { ShowMessage("error_messages_no_internet"); }
 
   void ShowNoSpacePopup(std::function<void()> cancelCallback) override;
+  void ShowNothingSavedPopup() override { ShowMessage("nothing_saved"); }
   void ShowSmallCoreAppPopup(const std::string& message, std::function<void()> cancelCallback) override;
   void ShowBigCoreAppPopup(bool isRedirectingToStore, const std::string& message,
                            std::function<void()> cancelCallback,
@@ -30,6 +31,7 @@ class UIScreenManager : public UIObject, public ScreenManagerBase {
 
  private:
   void OnCreate() override;
+  void ShowMessage(const std::string& key);
   void CheckActive() { object->SetActive(true); }
   void ChooseCoreAppPopups();
 

@@ -16,6 +16,7 @@ class ScreenManagerBase {
 
   // As long as the device is full, or until the player closes it.
   virtual void ShowNoSpacePopup(std::function<void()> cancelCallback = {}) = 0;
+  virtual void ShowNothingSavedPopup() = 0;
 
   // About the hub app: that it does not answer, and that it is missing.
   virtual void ShowSmallCoreAppPopup(const std::string& message, std::function<void()> cancelCallback) = 0;
