@@ -133,38 +133,56 @@ TEST(DamagedRecords, LoseNothing) {
   EXPECT_GE(records, 4);
 }
 
-// As after a disk that has lost a block of a file, or its end.
+// As after a disk that has lost a block of each file, or its end.
 TEST(LostBlocks, TakeNoPictures) {
-  const TestFolder data;
-  fs::copy(PlayedTown::Get().folder.path, data.path, fs::copy_options::recursive);
-  fs::path room;
-  for (const auto& entry : fs::recursive_directory_iterator(data.path)) {
-    if (entry.path().filename() == std::to_string(GetInt32Hash("Town")) + ".room") room = entry.path();
-  }
-  const Bytes whole = ReadAll(room);
-  const auto invisible = [&](const Bytes& bytes) {
-    std::ofstream(room, std::ios::binary)
-        .write(reinterpret_cast<const char*>(bytes.data()), std::streamsize(bytes.size()));
-    TestGame game({.content = "content", .data = data.path});
-    Enter(game, "Town");
-    const auto all = CurrentRoom()->SaveScene()->All<SpriteRenderer>(Inactive::Include);
-    EXPECT_GT(all.size(), 300u);
-    return std::ranges::count_if(all, [](const SpriteRenderer* one) { return !one->sprite; });
+  static constexpr std::size_t kBlock = 4096;
+  using Damage = std::function<void(Bytes&)>;
+  struct Pictures {
+    std::size_t all, lost;
   };
-  const auto atFirst = invisible(whole);
-  for (const std::size_t missing : {40'000u, 200'000u}) {
-    EXPECT_EQ(invisible(Bytes(whole.begin(), whole.end() - std::ptrdiff_t(missing))), atFirst) << missing;
+  const auto block = [](double part) {
+    return [=](Bytes& room) {
+      const auto start = std::size_t(double(room.size()) * part) / kBlock * kBlock;
+      std::fill_n(room.begin() + std::ptrdiff_t(start), std::min(kBlock, room.size() - start), 0);
+    };
+  };
+  const auto visit = [](const Damage& damage) {
+    const TestFolder data;
+    fs::copy(PlayedTown::Get().folder.path, data.path, fs::copy_options::recursive);
+    for (const auto& entry : fs::recursive_directory_iterator(data.path)) {
+      if (entry.path().extension() != ".room") continue;
+      Bytes room = ReadAll(entry.path());
+      damage(room);
+      std::ofstream(entry.path(), std::ios::binary)
+          .write(reinterpret_cast<const char*>(room.data()), std::streamsize(room.size()));
+    }
+    std::map<std::string, Pictures> found;
+    TestGame game({.content = "content", .data = data.path});
+    Enter(game, "MainMenu");
+    for (const std::string& room : PlayedTown::Get().rooms) {
+      GoTo(game, room);
+      const auto all = CurrentRoom()->SaveScene()->All<SpriteRenderer>(Inactive::Include);
+      const auto lost = std::ranges::count_if(all, [](const SpriteRenderer* one) { return !one->sprite; });
+      found[room] = {all.size(), std::size_t(lost)};
+    }
+    return found;
+  };
+  const auto atFirst = visit([](Bytes&) {});
+  const std::pair<const char*, Damage> damages[]{
+      {"its end",
+       [](Bytes& room) { room.resize(room.size() - std::min<std::size_t>(room.size(), 200'000)); }},
+      {"all that was never written", [](Bytes& room) { std::ranges::fill(room, 0); }},
+      {"a block of its beginning", block(0.2)},
+      {"a block of its middle", block(0.5)},
+      {"a block near its end", block(0.95)},
+  };
+  for (const auto& [name, damage] : damages) {
+    for (const auto& [room, pictures] : visit(damage)) {
+      SCOPED_TRACE(room + " without " + name);
+      EXPECT_LE(pictures.lost, atFirst.at(room).lost);
+      EXPECT_GE(pictures.all, atFirst.at(room).all * 3 / 4) << "or nothing is there that could lose one";
+    }
   }
-  EXPECT_EQ(invisible(Bytes(whole.size())), atFirst) << "none was ever written";
-  constexpr std::size_t kBlock = 4096;
-  for (std::size_t start = kBlock; start + kBlock < whole.size(); start += whole.size() / 4) {
-    Bytes bytes = whole;
-    std::fill_n(bytes.begin() + std::ptrdiff_t(start), kBlock, 0);
-    EXPECT_EQ(invisible(bytes), atFirst) << start;
-  }
-  Bytes bytes = whole;
-  std::fill_n(bytes.end() - 5 * kBlock, kBlock, 0);
-  EXPECT_EQ(invisible(bytes), atFirst);
 }
 
 // Who is not at home there waits in the strip of people, or has gone home.

@@ -175,9 +175,9 @@ void DeserializationTree::LoadOrphans() {
 Object* DeserializationTree::GetObjectDependency(std::int32_t identifier, DeserializeLoadFlags flags) {
   if (const Ref<SceneObject>* replaced = _replaced.Find(identifier)) return *replaced;
   const std::uint32_t* record = _byIdentifier.Find(identifier);
-  if (record) return GetObject(_records[*record], flags);
-  // A picture whose record is lost is still known by its number.
-  return identifier < 0 ? _database.GetLocalAsset(identifier) : nullptr;
+  Object* object = record ? GetObject(_records[*record], flags) : nullptr;
+  // A picture whose record is lost or damaged is still known by its number.
+  return object ? object : _database.GetLocalAsset(identifier);
 }
 
 SceneObject* DeserializationTree::Replace(std::int32_t identifier) {
