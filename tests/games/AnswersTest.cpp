@@ -33,9 +33,15 @@ constexpr float kMeansToRest = 1;         // seconds; whoever is to rest that lo
 
 // --- what is there ---
 
-// What a child takes for one thing: all that hears a finger, or is drawn, together.
+// What a child takes for one thing: all that hears a finger, or is drawn, together. Shoes leave fingers to who
+// wears them.
 Transform* ThingOf(const SpriteRenderer* part) {
-  if (auto* input = dynamic_cast<Component*>(part->object->GetAbove<IInput>())) return input->transform;
+  std::vector<IInput*> inputs;
+  part->object->GetAllAbove(inputs);
+  for (IInput* input : inputs) {
+    if (Find<InputManager>()->shouldIgnoreIInput.AnyTrue(input, part->WorldBounds().center.XY())) continue;
+    return dynamic_cast<Component*>(input)->transform;
+  }
   std::vector<SortingGroup*> groups;
   part->object->GetAllAbove(groups);
   return groups.empty() ? part->transform->Root() : groups.back()->transform;

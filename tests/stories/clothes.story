@@ -67,6 +67,24 @@ print boot
 print "boot(Clone)"
 #> Bedroom/floor/tom/body/trunk/hip right/Leg Right/Shoe Right Socket/boot(Clone) -2.58,0.92 active
 
+# Whoever grabs his feet has him in hand. A button takes his boots off.
+press 0 "tom/Shoe Right Socket"
+move 0 -2.2,4 0.5
+print boot
+#> Bedroom/tom/body/trunk/hip left/Leg Left/Shoe Left Socket/boot -1.84,4.00 active
+move 0 -2.58,0.92 0.5
+release 0
+wait 1
+tap tom
+wait 1.5
+tap takeOffShoes
+wait 1
+print boot
+#> Bedroom/floor/ledge/boot -2.58,0.72 active
+print "boot(Clone)"
+#> there is no boot(Clone)
+carry boot "tom/Shoe Left Socket"
+
 # The mannequin gives its dress to Tom. Hat, wig and glasses sit where they belong, and the dye reaches her brows.
 carry summerDress tom
 print summerDress
@@ -74,7 +92,7 @@ print summerDress
 carry strawHat tom/body/Head
 carry glasses anna/body/Head/face
 print strawHat
-#> Bedroom/floor/tom/body/Head/Hat Socket/strawHat -2.40,3.44 active
+#> Bedroom/floor/tom/body/Head/Hat Socket/strawHat -2.40,3.45 active
 print glasses
 #> Bedroom/chair/anna/body/Head/Face Socket/glasses 4.00,4.90 active
 tap copperDye

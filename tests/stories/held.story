@@ -90,12 +90,12 @@ move 0 4.42,6.75 0.04
 release 0
 wait 3
 print jule
-#> Lake/pool/poolRing/poolSeat/jule 24.51,3.10 active
+#> Lake/pool/poolRing/poolSeat/jule 24.51,3.13 active
 look 20
 put ben 14,7
 wait 4
 print ben
-#> Lake/pool/poolRing/poolSeat/ben 15.50,3.11 active
+#> Lake/pool/poolRing/poolSeat/ben 15.50,3.15 active
 put apple 20,5
 wait 1
 press 0 apple

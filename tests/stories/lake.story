@@ -108,9 +108,9 @@ wait 3
 print anna
 #> Lake/pool/poolRing/poolSeat/anna 16.00,3.12 active
 print tom
-#> Lake/pool/poolRing/poolSeat/tom 19.00,3.12 active
+#> Lake/pool/poolRing/poolSeat/tom 19.00,3.14 active
 print emil
-#> Lake/pool/poolRing/poolSeat/emil 22.00,3.19 active
+#> Lake/pool/poolRing/poolSeat/emil 22.00,3.15 active
 put paul 20.5,8
 wait 2
 print paul
@@ -119,7 +119,7 @@ carry anna 12,2
 carry paul 17.5,8
 wait 3
 print paul
-#> Lake/pool/poolRing/poolSeat/paul 17.50,3.14 active
+#> Lake/pool/poolRing/poolSeat/paul 17.50,3.11 active
 quit
 #! --room Garden
 # Who stands beside it leaves her the ring, also after a new start.

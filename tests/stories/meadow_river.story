@@ -83,10 +83,10 @@ wait 1
 carry ben 52.3,2.8
 wait 3
 print ben
-#> Meadow/lawn/ledge/ben 53.01,1.35 active
+#> Meadow/lawn/ledge/ben 52.95,1.35 active
 quit
 #! --room Meadow
 wait 1
 print ben
-#> Meadow/lawn/ledge/ben 53.01,1.35 active
+#> Meadow/lawn/ledge/ben 52.95,1.35 active
 quit

@@ -922,7 +922,14 @@ def _button(color, clothes, y, size):
     return draw
 
 
+def _pair_of_sneakers():
+    for side in (1, -1):
+        with at(side * -21, 0, scale=(side, 1)):
+            sneaker_red()
+
+
 button_shirt = _button("sky", shirt_stripes, 23, 0.8)
 button_jacket = _button("mint", raincoat, 14, 0.71)
 button_pants = _button("lilac", jeans, -16, 0.8)
 button_baby = _button("butter", romper_folded, 9, 0.68)
+button_shoes = _button("leaf", _pair_of_sneakers, 1, 0.82)

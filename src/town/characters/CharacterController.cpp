@@ -120,6 +120,11 @@ void CharacterController::OnStart() {
   };
   listen(socketData.handRight, &CharacterController::MoveRightArm);
   listen(socketData.handLeft, &CharacterController::MoveLeftArm);
+  for (Socket* foot : {socketData.shoeRight, socketData.shoeLeft}) {
+    if (!foot) continue;
+    foot->onReceivedHandlerBase += {this, &CharacterController::Socket_OutfitChange};
+    foot->onRemovedHandlerBase += {this, &CharacterController::Socket_OutfitChange};
+  }
   if (!IsInSocket()) ChangeBodyState(CharacterState::Standing);
   // In saves of before, some toys have vanished there.
   for (auto* item : GuestsOf({socketData.handRight, socketData.handLeft})) item->object->SetActive(true);
@@ -309,7 +314,8 @@ void CharacterController::Socket_OutfitChange() {
   }
   if (!_menu || !_face) return;
   int button = Count(_face->emotions);  // they come after the feelings
-  for (const bool isWorn : {isBaby, isShirt, isJacket, isPants}) {
+  const bool hasShoes = !GuestsOf({socketData.shoeRight, socketData.shoeLeft}).empty();
+  for (const bool isWorn : {isBaby, isShirt, isJacket, isPants, hasShoes}) {
     _menu->ChangeButtonState(button++, isWorn, isWorn);
   }
 }

@@ -4,6 +4,7 @@
 
 #include "engine/drawing/SpriteRenderer.h"
 #include "framework/interaction/RawConditions.h"
+#include "framework/shell/InputManager.h"
 #include "tests/town/characters/People.h"
 #include "town/characters/CharacterMannequin.h"
 #include "town/characters/PregnantOutfit.h"
@@ -172,10 +173,16 @@ TEST_F(Outfits, BootsAndMittensComeInPairs) {
     room.Carry(one, right->transform->Position().XY() + Vector2{-0.2f, 0});
     EXPECT_EQ(right->Count() + left->Count(), 2) << name;
     EXPECT_EQ(mimi->socketData.shoeRight->Count() + mimi->socketData.gloveRight->Count(), 0);
-    const Socket* other = one->transform->IsBelow(right->transform) ? left : right;
-    room.Carry(other->elements.front()->object, {-5, 5});
+    Socket* other = one->transform->IsBelow(right->transform) ? left : right;
+    const SceneObject* twin = other->elements.front()->object;
+    if (name == std::string_view("boot")) {  // fingers have her foot, and a button takes it off
+      EXPECT_EQ(::Find<InputManager>()->FindInput(twin->transform->Position().XY()), anna->Get<Draggable>());
+      other->TryToRemoveAll(true, false);
+    } else {
+      room.Carry(twin, {-5, 5});
+      EXPECT_NEAR(one->transform->Position().x, -5, 0.5f) << "it is in the hand that pulled at its twin";
+    }
     EXPECT_EQ(right->Count() + left->Count(), 0) << name;
-    EXPECT_NEAR(one->transform->Position().x, -5, 0.5f) << "it is in the hand that pulled at its twin";
   }
 }
 
