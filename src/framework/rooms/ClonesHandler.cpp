@@ -24,13 +24,19 @@ void ClonesHandler::HandleClones() {
   std::erase_if(found, [](const ShareableClone* clone) { return !clone->ShareableTag(); });
   std::ranges::stable_sort(found, std::greater(), &ShareableClone::LastSaved);
   const Room* room = CurrentRoom();
-  std::map<std::string, std::string> present;  // names, by tag
+  struct Known {
+    std::string name;
+    Date lastSaved;
+  };
+  std::map<std::string, Known> present;  // by tag
   for (ShareableClone* clone : Existing(std::vector<Ref<ShareableClone>>(found.begin(), found.end()))) {
-    const auto [known, isNew] = present.emplace(clone->ShareableTag()->name, clone->object->name);
+    const auto [known, isNew] =
+        present.try_emplace(clone->ShareableTag()->name, Known{clone->object->name, clone->LastSaved()});
     if (isNew) continue;
-    if (known->second != clone->object->name) {
+    // Content has given two people one name, or one person two places.
+    if (known->second.name != clone->object->name || known->second.lastSaved == clone->LastSaved()) {
       Debug::LogWarningFormat("{0} vanishes: {1} has the same \"shareableTag\", {2}", clone->object->name,
-                              known->second, known->first);
+                              known->second.name, known->first);
     }
     // What others hold, who came for their picture only, is still with them in their own room.
     if (room && clone->object->scene == room->SaveScene()) {
