@@ -52,6 +52,8 @@ TEST_F(ChangedTown, TellsWhereAMistakeIs) {
   Write("assets/rooms/Backwards.json", R"({ "class": "Room", "LeftLimit": -10, "RightLimit": -18 })");
   Write("assets/rooms/Hintless.json", R"({ "class": "Room", "LeftLimit": -10, "RightLimit": 18,
                                            "tooltips": { "spriteResources": ["pictures/tower/dor_club.svg"] } })");
+  Write("assets/rooms/Sceneless.json", R"({ "class": "Room", "LeftLimit": -10, "RightLimit": 18,
+                                            "SaveHierarchy": "scenes/Bakrey" })");
   Write(
       "assets/albums/ShellSticker.json",
       R"({ "class": "CardElementData", "identifier": 2, "cardInfoData": "assets/CommonCard", "albumIdentifier": "assets/TownAlbumName" })");
@@ -96,6 +98,8 @@ TEST_F(ChangedTown, TellsWhereAMistakeIs) {
       {"Club", "assets/Square", "assets/Bakery", "nobody can go to Bakery"},
       {"Club", "assets/Square", "assets/Backwards", R"("RightLimit" is not above its "LeftLimit")"},
       {"Club", "assets/Square", "assets/Hintless", R"(did you mean "pictures/tower/door_club.svg"?)"},
+      {"Club", "assets/Square", "assets/Sceneless",
+       R"(Sceneless.json:2: SaveHierarchy: there is no "scenes/Bakrey")"},
       {"AlbumRoomScenery", "albums/townBook", "albums/shellBook", "TreeSticker has the identifier 2, too"},
       {"Garden", "templates/pets/dog", "templates/pets/poodle", "there is no picture poodle_body"},
   };

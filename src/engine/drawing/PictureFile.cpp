@@ -26,7 +26,8 @@ Surface Owned(SDL_Surface* surface) {
 std::string ReadFile(const std::filesystem::path& path) {
   std::ifstream file(path, std::ios::binary);
   std::ostringstream bytes;
-  if (!file || !(bytes << file.rdbuf())) throw std::runtime_error("there is no picture " + path.string());
+  if (!file) throw std::runtime_error("there is no picture " + path.string());
+  bytes << file.rdbuf();
   return std::move(bytes).str();
 }
 
@@ -96,6 +97,14 @@ void CheckScans(std::string_view jpeg) {
   if (scans > kMostScans) throw std::runtime_error("the picture takes too long");
 }
 
+// Whoever draws an SVG passes over these without a word.
+void RefuseWhatIsNotDrawn(std::string_view svg) {
+  for (const char* part : {"<clipPath", "<filter", "<image", "<mask", "<pattern", "<text", "<use"}) {
+    if (svg.find(part) == svg.npos) continue;
+    throw std::runtime_error(std::string("the picture has a ") + part + ">, which cannot be drawn");
+  }
+}
+
 }  // namespace
 
 PictureFile::PictureFile(const std::filesystem::path& path) : PictureFile(ReadFile(path), true) {}
@@ -148,6 +157,7 @@ Bitmap PictureFile::Read(float scale) const {
   const std::unique_ptr<SDL_RWops, decltype(&SDL_RWclose)> source(
       SDL_RWFromConstMem(_bytes.data(), Count(_bytes)), &SDL_RWclose);
   const bool isSvg = _kind == "SVG";
+  if (isSvg) RefuseWhatIsNotDrawn(_bytes);
   Surface read = Owned(isSvg ? IMG_LoadSizedSVG_RW(source.get(), wantedWidth, wantedHeight)
                              : IMG_LoadTyped_RW(source.get(), false, _kind.c_str()));
   if (read->format->format != SDL_PIXELFORMAT_RGBA32) {

@@ -95,7 +95,7 @@ Sprite* Pictures::Load(const std::string& file) {
 
 // False once its file cannot be read.
 bool Pictures::Try(Texture2D& picture, const std::function<void()>& read) {
-  picture._isBroken = picture._isBroken || !Guarded("reading a picture", &picture, read);
+  picture._isBroken = picture._isBroken || !Guarded(("reading " + picture.file).c_str(), &picture, read);
   return !picture._isBroken;
 }
 

@@ -32,6 +32,31 @@ struct Reader {
   bool operator!=(const Reader& other) const { return at != other.at; }
 };
 
+// What is wrong with a text, for whoever wrote it. The library's words follow its number and begin with the
+// place.
+std::string Advice(std::string_view error) {
+  constexpr std::pair<std::string_view, std::string_view> kAdvice[] = {
+      {"; expected '}'", "a , or } is missing before this"},
+      {"; expected ']'", "a , or ] is missing before this"},
+      {"; expected ':'", "a : is missing before this"},
+      {"; expected end of input", "a } or ] too many stands before this"},
+      {"unexpected end of input", "the rest is missing"},
+      {"; expected string literal", "a name in quotes belongs here, or the , before it is too many"},
+      {"parsing value - unexpected", "a value belongs here, or the , before it is too many"},
+      {"parsing value - invalid literal", "a text has to stand in quotes"},
+      {"(LF)", "the text before this has no second quote"},
+      {"(CR)", "the text before this has no second quote"},
+      {"after backslash", "folders are divided by /"},
+  };
+  error.remove_prefix(error.find(']') + 2);
+  for (const auto& [words, advice] : kAdvice) {
+    if (error.find(words) == error.npos) continue;
+    const std::size_t place = error.find("line"), end = error.find(':');
+    return std::string(error.substr(place, end - place)).append(": ").append(advice);
+  }
+  return Beginning(error);  // ends with all that it has read of the value
+}
+
 // Hears what the parser meets, and makes values of it.
 class Builder {
  public:
@@ -65,9 +90,7 @@ class Builder {
   bool start_array(std::size_t) { return Open(Json::Kind::List); }
   bool end_array() { return Close(); }
   bool parse_error(std::size_t, const std::string&, const nlohmann::json::exception& error) {
-    // Begins with a number of the library's own, and ends with all that it has read of the value.
-    const std::string_view message = error.what();
-    throw std::runtime_error(Beginning(message.substr(message.find(']') + 2)));
+    throw std::runtime_error(Advice(error.what()));
   }
 
  private:

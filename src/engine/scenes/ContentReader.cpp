@@ -238,16 +238,24 @@ void ContentReader::MakePicture(const Json& json, SceneObject* object, const Sco
   _entries.push_back({&scope, &json, shows});
 }
 
+// An empty folder stands for any.
+const std::string& ContentReader::FindFile(const Json& json, std::string_view folder,
+                                           std::string_view name) const {
+  const std::string* path = _library.Find(folder, name);
+  if (!path) Fail(json, _library.Missing(folder, name));
+  if (!path->starts_with(folder)) Fail(json, "expected a file in " + Quoted(folder));
+  return *path;
+}
+
 // What the template says comes first, so that what stands beside it has the last word.
 void ContentReader::UseTemplate(const Json& json, SceneObject* object, const Scope& scope) {
   const std::string& name = Text(json);
-  const std::string* path = _library.Find("templates", name);
-  if (!path) Fail(json, _library.Missing("templates", name));
-  const ContentFile& file = _library.Template(*path);
+  const std::string& path = FindFile(json, "templates", name);
+  const ContentFile& file = _library.Template(path);
   for (const Scope* user = &scope; user; user = user->user) {
     if (&user->file == &file) Fail(json, Quoted(name) + " would be a part of itself");
   }
-  object->name = LastPart(*path);
+  object->name = LastPart(path);
   const Scope& inner = _scopes.emplace_back(Scope{file, &scope, object, {}});
   file.Check([&] { Make(file.Root(), object, inner); });
 }
@@ -340,9 +348,7 @@ void ContentReader::FillRecord(const ContentFile& file, void* record, const Clas
 
 const ContentFile& ContentReader::AssetTemplate(const Json& json) {
   const std::string& name = Text(json);
-  const std::string* path = _library.Find("assets", name);
-  if (!path) Fail(json, _library.Missing("assets", name));
-  const ContentFile& file = _library.Template(*path);
+  const ContentFile& file = _library.Template(FindFile(json, "assets", name));
   if (file.Root().Find("template")) Fail(json, Quoted(name) + " has a template itself: take that one");
   return file;
 }
@@ -393,7 +399,7 @@ void ContentReader::RefuseAllGaps() {
 }
 
 void ContentReader::OnUnknownField(const Json& json, const ClassInfo& type) {
-  const bool isOwn = _entry.json->Find(json.name) == &json;
+  const bool isOwn = _entry.json && _entry.json->Find(json.name) == &json;
   if (isOwn && (json.name == "class" || json.name == (_entry.component ? "enabled" : "template"))) return;
   std::vector<std::string_view> known;
   for (const Field* field : AllFields(type)) known.push_back(WordFor(*field));
@@ -476,10 +482,7 @@ Object* ContentReader::Find(const Json& json, std::string_view path, const Class
   }
   Object* target = nullptr;
   if (type->Is(ClassOf<Asset>::info) || path.starts_with("templates/") || path.starts_with("assets/")) {
-    const std::string_view folder = Library::FolderOf(*type);
-    const std::string* file = _library.Find(folder, path);
-    if (!file) Fail(json, _library.Missing(folder, path));
-    target = _library.Load(*file, *type);
+    target = _library.Load(FindFile(json, Library::FolderOf(*type), path), *type);
     if (const std::string* gap = _library.GapIn(target)) Fail(json, *gap);
   } else {
     target = FindObject(json, path);

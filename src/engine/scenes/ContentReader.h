@@ -51,6 +51,7 @@ class ContentReader final : private JsonReader {
   };
   using Taken = std::vector<const Object*>;
 
+  const std::string& FindFile(const Json& json, std::string_view folder, std::string_view name) const;
   const ContentFile& AssetTemplate(const Json& json);
   void FillRecord(const ContentFile& file, void* record, const ClassInfo& type);
   void Make(const Json& json, SceneObject* object, const Scope& scope);

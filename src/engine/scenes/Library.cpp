@@ -111,6 +111,9 @@ std::string Library::Missing(std::string_view folder, std::string_view name) con
     return "several files are called " + quoted + ": " + Listed(paths) + "; name the folder too";
   }
   const std::string* sameName = Find(folder, plain);
+  if (const auto text = _names.find(WithFolder(folder, plain) + ".json"); !sameName && text != _names.end()) {
+    sameName = text->second;  // "lid.json.txt": some computers hide the ending
+  }
   if (sameName) return "there is no " + quoted + " in content; did you mean \"" + *sameName + "\"?";
   std::vector<std::string_view> known;
   for (const auto& [path, file] : _files) known.push_back(path);

@@ -10,6 +10,7 @@ class Scene;
 class RuntimeSceneReference {
  public:
   void Parse(std::string path);
+  void CheckContent() const;
 
   bool IsAssigned() const { return !_sceneName.empty(); }
   const std::string& GetSceneName() const { return _sceneName; }

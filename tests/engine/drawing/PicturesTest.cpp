@@ -64,14 +64,15 @@ TEST_F(PicturesTest, AnSvgIsReadInTheSizeThatItHasOnTheScreen) {
 TEST_F(PicturesTest, AMissingOneIsSeenAndLoggedOnce) {
   Write("broken.svg", "<svg width=\"100\" height=\"100\"");
   Write("empty.png", "");
-  for (const char* path : {"nowhere.svg", "broken.svg", "empty.png"}) {
+  Write("named.svg", R"(<svg width="100" height="100"><text x="9" y="50">Anna</text></svg>)");
+  for (const char* path : {"nowhere.svg", "broken.svg", "empty.png", "named.svg"}) {
     const Heard log;
     SpriteRenderer* thing = Add("thing", kWhite);
     thing->sprite = Sprite::Load(folder / path);
     EXPECT_NE(Seen({0, 0}), kBlack) << path;
     thing->sprite = Sprite::Load(folder / path);
     Seen({0, 0});
-    EXPECT_EQ(log.Lines().size(), 1u) << path;
+    EXPECT_THAT(log.Lines(), testing::ElementsAre(testing::HasSubstr(path)));
     DestroyNow(thing->object);
   }
 }

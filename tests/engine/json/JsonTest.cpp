@@ -122,14 +122,22 @@ TEST(Json, SoonStopsTellingOfATextThatIsAllWrong) {
 }
 
 TEST(Json, TellsWhereATextIsNoJson) {
-  for (const char* text : {"", "{", "{\"a\": 1,}", "{\"a\": 1} 2", "{\"a\": \"\xff\"}", "{\"a\": 1e999}"}) {
-    try {
-      Json::Parse(text);
-      ADD_FAILURE() << text;
-    } catch (const std::runtime_error& error) {
-      EXPECT_THAT(error.what(),
-                  testing::AnyOf(testing::StartsWith("parse error at line 1, column "), HasSubstr("1e999")));
-    }
+  const std::pair<const char*, const char*> cases[] = {
+      {"", "line 1, column 1: the rest is missing"},
+      {"{\"a\": 1,}", "line 1, column 9: a name in quotes belongs here, or the , before it is too many"},
+      {"{\"a\": [1,]}", "column 10: a value belongs here, or the , before it is too many"},
+      {"{\"a\": {\"b\": 1}\n\"c\": 2}", "line 2, column 3: a , or } is missing before this"},
+      {"[{}\n{}]", "line 2, column 1: a , or ] is missing before this"},
+      {"{\"a\" = 1}", "a : is missing before this"},
+      {"{\"a\": b}", "a text has to stand in quotes"},
+      {"{\"a\": \"b,\n\"c\": 2}", "line 2, column 0: the text before this has no second quote"},
+      {"{\"a\": \"pictures\\pot\"}", "folders are divided by /"},
+      {"{\"a\": 1}}", "a } or ] too many stands before this"},
+      {"{\"a\": \"\xff\"}", "line 1, column 8: syntax error"},
+      {"{\"a\": 1e999}", "1e999"},
+  };
+  for (const auto& [text, error] : cases) {
+    EXPECT_THAT([&] { Json::Parse(text); }, testing::ThrowsMessage<std::runtime_error>(HasSubstr(error)));
   }
   EXPECT_THROW(Json::Parse(std::string(100000, '[')), std::runtime_error);
 }

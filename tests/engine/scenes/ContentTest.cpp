@@ -197,6 +197,7 @@ TEST_F(WrongContent, IsToldWithItsPlaceAndLeavesNothingBehind) {
   Write("templates/bad.json",
         "{\n\"components\": [{ \"class\": \"Food\",\n\"recipe\": \"good\", \"half\": \"templates/bda\" }] }");
   Write("assets/good.json", R"({ "class": "Recipe", "result": "templates/bad" })");
+  Write("templates/pot.json.txt", "{}");
   Write("sounds/a/x.broken", "");
   Write("sounds/b/x.broken", "");
   const struct {
@@ -240,7 +241,8 @@ TEST_F(WrongContent, IsToldWithItsPlaceAndLeavesNothingBehind) {
       {R"("components": [{ "class": "Food", "half": "templates/ldi" }])",
        R"(components[0].half: there is no "templates/ldi" in content; did you mean "templates/lid"?)"},
       {R"("components": [{ "class": "Food", "recipe": "templates/lid" }])",
-       R"(components[0].recipe: lid (SceneObject) has no Recipe)"},
+       R"(components[0].recipe: expected a file in "assets")"},
+      {R"("template": "sounds/a/x.broken")", R"(objects[1].template: expected a file in "templates")"},
       {R"("components": [{ "class": "Food", "bite": "sounds/a/x.broken" }])",
        "sounds/a/x.broken: not a sound"},
       {R"("components": [{ "class": "Alarm", "target": "/thing:Lamp" }])",
@@ -263,12 +265,14 @@ TEST_F(WrongContent, IsToldWithItsPlaceAndLeavesNothingBehind) {
        R"(scenes/Room.json:2: objects[1].components[0]: nothing is that small)"},
       {R"("template": "templates/other/lid")",
        R"(template: there is no "templates/other/lid" in content; did you mean "templates/lid"?)"},
+      {R"("template": "templates/pot")", R"(did you mean "templates/pot.json.txt"?)"},
       {R"("template": "ring")", R"(templates/ring.json:1: template: "ring" would be a part of itself)"},
       {R"("template": "lit")", R"(template: there is no "lit" in content; did you mean "lid"?)"},
       {R"("components": [{ "class": "Food", "half": "templates/bad" }])",
        R"(templates/bad.json:3: components[0].half: there is no "templates/bda" in content; did you mean "templates/bad"?)"},
       {R"("postion": [1, 2])", R"(postion: an object has no "postion"; did you mean "position"?)"},
       {R"("pos": [1, 2])", R"(pos: an object has no "pos"; there are name, template, )"},
+      {R"("position": { "x": 1, "Y": 2 })", R"(position.Y: Vector3 has no field "Y"; did you mean "y"?)"},
       {R"("layer": "L_FLOR")", R"(layer: there is no such layer; there are )"},
       {R"("children": {})", R"(children: expected a list [ ... ])"},
       {R"("children": [{}])", R"(children[0]: an object needs a name)"},
@@ -278,7 +282,7 @@ TEST_F(WrongContent, IsToldWithItsPlaceAndLeavesNothingBehind) {
        R"(children[0].name: there is no "bottom" in "thing", and a new one needs "components")"},
       {R"("template": "box", "children": [{ "name": "covre/knob" }])",
        R"(children[0].name: there is no "covre" in "thing"; did you mean "cover"?)"},
-      {R"("active": 1 2)", "parse error at line 2, column 32: syntax error"},
+      {R"("active": 1 2)", "scenes/Room.json: line 2, column 32: a , or } is missing before this"},
   };
   for (const auto& [object, error] : cases) {
     Write("scenes/Room.json",
