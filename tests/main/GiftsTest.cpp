@@ -246,7 +246,7 @@ class Writes {
   Writes(const std::filesystem::path& data, std::string name) : _name(std::move(name)) {
     for (const auto& entry : std::filesystem::recursive_directory_iterator(data)) {
       if (entry.path().filename() != _name) continue;
-      inotify_add_watch(_watch, entry.path().parent_path().c_str(), IN_CLOSE_WRITE | IN_MOVED_TO);
+      inotify_add_watch(_watch, entry.path().parent_path().c_str(), IN_MOVED_TO);
     }
   }
   ~Writes() { close(_watch); }

@@ -21,6 +21,8 @@ std::string SumLine(std::string_view text) {
   return line;
 }
 
+std::string WithSum(const std::string& text) { return text + SumLine(text); }
+
 bool IsRecord(const std::string& text) {
   return nlohmann::json::parse(text, nullptr, false, true).is_object();  // comments are allowed
 }
@@ -32,6 +34,24 @@ State Judge(const std::string& text) {
     return line == SumLine(std::string_view(text).substr(0, end)) ? State::Whole : State::Damaged;
   }
   return IsRecord(text) ? State::WithoutSum : State::Damaged;
+}
+
+// The text with whatever somebody has changed in a record, who had `before` and made `after` of it. What
+// others have changed in the text meanwhile stays, unless it is the same thing.
+std::string WithChanges(const std::string& text, const std::string& before, const std::string& after) {
+  if (after == before || !IsRecord(after)) return text;
+  if (text == before || !IsRecord(text) || !IsRecord(before)) return after;
+  using Json = nlohmann::ordered_json;
+  const auto parse = [](const std::string& record) { return Json::parse(record, nullptr, false, true); };
+  Json changed = parse(text);
+  for (const Json& change : Json::diff(parse(before), parse(after))) {
+    try {
+      changed.patch_inplace(Json::array({change}));
+    } catch (const Json::exception&) {
+      // The others have taken away what it was changed in.
+    }
+  }
+  return WithSum(changed.dump(-1, ' ', false, Json::error_handler_t::replace));
 }
 
 // Resets of older games leave files with this extension alone.
@@ -71,29 +91,36 @@ TwoCopies::Found TwoCopies::Find(const Disk& disk) const {
   return {IsRecord(second) && !IsRecord(first) ? second : first, false, isDamaged};
 }
 
-std::string TwoCopies::Read(const Disk& disk) {
-  _isOutOfReach = true;
+std::string TwoCopies::Look(const Disk& disk) {
   const Found found = Find(disk);
-  _isOutOfReach = false;
   if (found.isDamaged && !_isDamaged) {
     Log::Error("A record is damaged and will be kept as " + PathOfDamaged(_path));
   }
   _isDamaged = found.isDamaged;
-  if (!_refused.empty() && (found.text == _onDisk || found.text == _refused)) return _refused;
-  _refused.clear();
-  _isBehind = !found.isWhole;
-  return _onDisk = found.text;
+  _isBehind |= !found.isWhole;
+  return found.text;
+}
+
+std::string TwoCopies::Read(const Disk& disk) {
+  _isOutOfReach = true;
+  const std::string found = Look(disk);
+  _isOutOfReach = false;
+  if (!_refused.empty()) _refused = _known ? WithChanges(_refused, *_known, found) : "";
+  _known = found;
+  return _refused.empty() ? found : _refused;
 }
 
 void TwoCopies::Write(const std::string& text, const Disk& disk) {
-  const std::string withSum = text + SumLine(text);
   _isBehind = true;
-  _refused = withSum;
+  _refused = WithSum(text);
   if (_isOutOfReach) throw std::runtime_error(_path + " is not written over: nobody knows what is in it");
+  const std::string found = Look(disk);
+  if (!_known) _known = found;
+  const std::string record = WithChanges(found, *_known, _refused);
   if (_isDamaged) disk.replace(PathOfDamaged(_path), _path);
   _isDamaged = false;
-  disk.write(_path, withSum);
-  disk.write(PathOfSecond(_path), withSum);
-  _onDisk = std::exchange(_refused, {});
+  disk.write(_path, record);
+  _known = std::exchange(_refused, {});
+  disk.write(PathOfSecond(_path), record);
   _isBehind = false;
 }

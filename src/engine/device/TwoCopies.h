@@ -1,6 +1,7 @@
 #pragma once
 
 #include <functional>
+#include <optional>
 #include <string>
 #include <utility>
 
@@ -11,7 +12,7 @@
 // neither it nor the second copy. What they have written has no such line, and is newer than the second copy.
 //
 // What the disk does not do is made up for: what it has refused still counts, and what it does not give is
-// never written over.
+// never written over. Nor is what another game has changed meanwhile: both changes count.
 class TwoCopies {
  public:
   struct Disk {
@@ -22,10 +23,11 @@ class TwoCopies {
 
   explicit TwoCopies(std::string path) : _path(std::move(path)) {}
 
-  // "" when there is nothing. What was last written counts, even if the disk has refused it, unless somebody
-  // else has written since. Throws when there may be a record, but the disk does not give it.
+  // "" when there is nothing. What was last written counts, even if the disk has refused it. Throws when
+  // there may be a record, but the disk does not give it.
   std::string Read(const Disk& disk);
-  // Throws when it is refused, as it is while the record cannot be read.
+  // The text is what was last read or written, with some changes. Throws when it is refused, as it is while
+  // the record cannot be read.
   void Write(const std::string& text, const Disk& disk);
 
   // The disk is: what was last read or written is to be written again.
@@ -35,10 +37,11 @@ class TwoCopies {
  private:
   struct Found;
   Found Find(const Disk& disk) const;
+  std::string Look(const Disk& disk);
 
   std::string _path;
-  std::string _onDisk;
-  std::string _refused;  // "" for none
+  std::optional<std::string> _known;  // as whoever uses the record last had it from here, or wrote it
+  std::string _refused;               // "" for none
   bool _isBehind = false;
   bool _isOutOfReach = false;  // since somebody wanted to read it
   bool _isDamaged = false;     // the first copy: it is kept beside the new one for whoever can mend it

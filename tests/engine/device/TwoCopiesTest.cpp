@@ -5,6 +5,7 @@
 #include <map>
 #include <stdexcept>
 
+#include "engine/log/Border.h"
 #include "tests/support/Heard.h"
 
 namespace {
@@ -140,10 +141,41 @@ TEST_F(TwoCopiesTest, WhatTheDiskRefusesCountsAllTheSame) {
     EXPECT_FALSE(record.IsBehind());
     EXPECT_EQ(files[kFirst], files[kSecond]);
   }
+}
+
+// A game reads its records before it writes them, but not those that are new in this version.
+TEST_F(TwoCopiesTest, WhatWasNeverReadAndIsRefusedCounts) {
+  record = TwoCopies(kFirst);
   full = "all";
-  EXPECT_THROW(Write(kText), std::runtime_error);
-  files[kFirst] = R"({"stars":9})";
-  EXPECT_EQ(record.Read(disk), R"({"stars":9})") << "another game of the family has written since";
+  EXPECT_THROW(Write(R"({"stars":6})"), std::runtime_error);
+  EXPECT_THAT(record.Read(disk), testing::StartsWith(R"({"stars":6})"));
+}
+
+// Each has read the record, and changes it without having seen what the other one has done to it.
+TEST_F(TwoCopiesTest, WhatTwoGamesChangeCounts) {
+  const struct {
+    const char *before, *first, *second, *both;
+  } cases[] = {
+      {R"({"a":1,"b":1})", R"({"a":2,"b":1})", R"({"a":1,"b":2})", R"({"a":2,"b":2})"},
+      {R"({"a":1})", R"({"a":2})", R"({"a":3})", R"({"a":3})"},
+      {R"({"a":1})", R"({"a":1,"new":{"b":[1]}})", R"({"a":2})", R"({"a":2,"new":{"b":[1]}})"},
+      {R"({"list":["x"]})", R"({"list":["x","y"]})", R"({"list":["x","z"]})", R"({"list":["x","y","z"]})"},
+      {R"({"list":["x","y"]})", R"({"list":[]})", R"({"list":["x","z"]})", R"({"list":[]})"},
+      {R"({"list":[{"a":1},{"a":2}]})", R"({"list":[{"a":3},{"a":2}]})", R"({"list":[{"a":1},{"a":4}]})",
+       R"({"list":[{"a":3},{"a":4}]})"},
+  };
+  for (const auto& [before, first, second, both] : cases) {
+    for (const bool isRefused : {false, true}) {
+      Write(before);
+      TwoCopies other(kFirst);
+      other.Read(disk);
+      full = isRefused ? "all" : "";
+      EXPECT_EQ(isRefused, !Guarded("writing", nullptr, [&] { Write(first); }));
+      full.clear();
+      for (int i = 0; i < 2; ++i) other.Write(second, disk);
+      EXPECT_THAT(record.Read(disk), testing::StartsWith(both)) << isRefused;
+    }
+  }
 }
 
 }  // namespace
