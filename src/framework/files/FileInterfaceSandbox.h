@@ -19,6 +19,8 @@ class FileInterfaceSandbox final : public IFileInterface {
   explicit FileInterfaceSandbox(std::shared_ptr<IFileInterface> originalFileInterface,
                                 const char* folder = "SANDBOX");
 
+  const std::shared_ptr<IFileInterface>& Original() const { return _originalFileInterface; }
+
   void CreateDirectories();                  // the folders that the original has
   void DoFirst(std::function<void()> work);  // on the way to the original: when that throws, nothing changes
   // All changes reach the original, or none. Any thread may do it.

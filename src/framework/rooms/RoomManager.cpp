@@ -16,6 +16,7 @@
 #include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/RoomFiles.h"
 #include "framework/rooms/SaveManager.h"
+#include "framework/rooms/SaveStage.h"
 #include "framework/serializer/RuntimeAssetDatabase.h"
 #include "framework/services/ServicesManager.h"
 #include "framework/shell/InputManager.h"
@@ -81,11 +82,12 @@ bool RoomManager::TakeSave() {
   return false;
 }
 
-// Until the next pause: then the save is as it was.
+// Until the next pause. Then all rooms are as they were, but what the child has earned counts.
 void RoomManager::PlayWithoutSave() {
   _assetDatabase->UnlockDatabaseFile();
   _saveManager->saveEnabled = false;
   _isWithoutSave = true;
+  Attempt([this] { _withoutSave = std::make_unique<SaveStage>("WITHOUT_SAVE"); });
   TellThatNothingIsSaved();
 }
 
@@ -145,6 +147,7 @@ bool RoomManager::LoadDatabase() {
 }
 
 void RoomManager::OnDestroy() {
+  _withoutSave = nullptr;
   if (_assetDatabase) _assetDatabase->UnlockDatabaseFile();
 }
 
@@ -383,7 +386,10 @@ void RoomManager::OnUnfocus() {
 
 void RoomManager::OnFocus() {
   if (!CurrentRoom() || _assetDatabase->IsLocked()) return;
-  if (_isWithoutSave && _stage == Stage::Playing) _saveManager->saveEnabled = true;
+  if (_isWithoutSave && _stage == Stage::Playing) {
+    _withoutSave = nullptr;
+    _saveManager->saveEnabled = true;
+  }
   if (!_saveManager->saveEnabled) return;
   ShowLoadingScreen(CurrentRoom());
   _stage = Stage::Returning;
@@ -401,12 +407,13 @@ void RoomManager::HandleUpdate(ManagerRunner*) {
 }
 
 void RoomManager::ComeBack() {
-  if (std::exchange(_isWithoutSave, false)) {  // what the child sees is not what it has left
-    CurrentRoom()->Unload();
-    _assetDatabase->Reset();
-  }
+  _saveManager->SaveNow();  // or what others have written would not be read over it
+  Scribe::Finish();
+  // What the child sees is not what it has left.
+  const bool wasWithoutSave = std::exchange(_isWithoutSave, false);
+  if (wasWithoutSave) _assetDatabase->Reset();
   if (_saveManager->GamesReseted()) return LeaveAfterReset();
-  if (_saveManager->SaveFilesModified()) return ReloadAfterOthers();
+  if (wasWithoutSave || _saveManager->SaveFilesModified()) return ReloadAfterOthers();
   if (LoadDatabase()) GoOn();  // others may have given out numbers all the same
 }
 

@@ -16,6 +16,7 @@ class MainCameraController;
 class ManagerRunner;
 class RuntimeAssetDatabase;
 class SaveManager;
+class SaveStage;
 class Sprite;
 
 // Takes the player from room to room. A room is written when it is left and when the app is put away, never
@@ -143,6 +144,7 @@ class RoomManager : public RoomManagerBase {
   Door _door;              // through which the child is leaving, or will once it is back
   double _latestWait = 0;  // for the save
   bool _isWithoutSave = false;
+  std::unique_ptr<SaveStage> _withoutSave;  // keeps what is written meanwhile, and forgets it
   std::set<std::string> _loadedCharacters;
   Ref<Room> _comesFrom;  // the player, through a door into the present room
   std::optional<float> _lastLocationPercentage;

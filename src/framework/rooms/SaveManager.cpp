@@ -60,7 +60,9 @@ std::string Folder(const std::string& path) {
   return path;
 }
 
-TwoCopies::Disk On(const std::shared_ptr<IFileInterface>& files) {
+// A record counts whether or not a room can be saved, so it is never part of that.
+TwoCopies::Disk On(std::shared_ptr<IFileInterface> files) {
+  if (const auto* save = dynamic_cast<FileInterfaceSandbox*>(files.get())) files = save->Original();
   const auto read = [files](const std::string& path) {
     if (!files->FileExists(path)) return std::string();
     std::string text = ReadAllText(*files, path);
@@ -73,13 +75,10 @@ TwoCopies::Disk On(const std::shared_ptr<IFileInterface>& files) {
   return {read, std::bind_front(&WriteAllText, std::ref(*files)), replace};
 }
 
-// It counts whether or not a room can be saved, so it is never part of that.
 void Write(const std::shared_ptr<Known>& record) {
-  const auto files = AppFileInterface::ForScribe();
-  if (std::dynamic_pointer_cast<FileInterfaceSandbox>(files)) {
-    throw std::logic_error("a record is written in the middle of a room's save");
-  }
-  const auto write = [record, files, text = record->json] { record->copies.Write(text, On(files)); };
+  const auto write = [record, disk = On(AppFileInterface::ForScribe()), text = record->json] {
+    record->copies.Write(text, disk);
+  };
   record->writing = Scribe::Begin([write] { Guarded("writing a record", nullptr, write); });
 }
 

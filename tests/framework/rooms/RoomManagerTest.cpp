@@ -301,23 +301,23 @@ TEST_F(RoomManagerTest, TakesTurnsWithOtherGames) {
   EXPECT_GT(rooms->AssetDatabase().GetIdentifier(2'000'000), number);
 
   // It writes the room, and asks for another one.
-  auto* family = MakeAsset<SharingInfo>();
-  family->GamesData.resize(1);
-  family->GamesData[0].GameName = "Sibling";
-  auto* sibling = MakeAsset<SaveManager>();
-  sibling->SharingInfo = family;
+  const auto write = [&](const CommonData& common) {
+    WriteAllText(*AppFileInterface::FileInterface(), root + "/CommonSave.json", Json::Write(common));
+  };
   Pause();
-  sibling->LoadCommon();
-  sibling->IncrementSaveIndex();
-  sibling->SaveNow();
+  CommonData common = saves->commonJson;
+  ++common.SaveIndex;
+  write(common);
   Scenes::FindObject("ball")->name = "lost in the other game";
+  saves->SetIsDaytime(false);  // a clock goes on
   Resume();
   EXPECT_THAT(Things(), ElementsAre("cupboard", " cup", "ball")) << "read anew";
+  EXPECT_FALSE(saves->commonJson.IsDayTime);
   Pause();
-  sibling->LoadCommon();
-  sibling->SetGoToRoomInfo("Playroom", 0.5f);
-  sibling->IncrementSaveIndex();
-  sibling->SaveNow();
+  common = saves->commonJson;
+  ++common.SaveIndex;
+  common.GoToRoomInfo = {"Playroom", 0.5f};
+  write(common);
   Resume();
   Wait();
   EXPECT_EQ(rooms->CurrentRoom()->name, "Playroom");
@@ -325,9 +325,9 @@ TEST_F(RoomManagerTest, TakesTurnsWithOtherGames) {
 
   // It deletes everything.
   Pause();
-  sibling->LoadCommon();
-  sibling->IncrementResetIndex();
-  sibling->SaveNow();
+  common = saves->commonJson;
+  ++common.DeleteAllIndex;
+  write(common);
   Resume();
   Wait();
   EXPECT_TRUE(rooms->IsInMainMenu());
@@ -357,6 +357,37 @@ TEST_F(RoomManagerTest, AGameThatHangsKeepsNobodyOut) {
     Resume();
     EXPECT_THAT(Things(), ElementsAre("cupboard", " cup", "red ball"));
   }
+}
+
+// The other game still has the save, and goes on with it when it is back.
+TEST_F(RoomManagerTest, WhoPlaysWithoutTheSaveChangesNothingInIt) {
+  constexpr int kLongWait = 21 * 30;  // frames
+  const auto send = [this](const char* thing) {
+    rooms->CurrentRoom()->RoomSaver().MoveSceneObjectToRoom(Scenes::FindObject(thing), "Playroom");
+  };
+  Go("Playroom");
+  const std::string root = saves->GetRootPath();
+  EndGame();
+  AppFileInterface::SetFileInterface(std::make_shared<SimpleFileInterface>(folder / "files"));
+  RuntimeAssetDatabase other(root + "/DiskAssets.asset", root + "/DiskAssets.lock");
+  ASSERT_TRUE(other.TryLockDatabaseFile());
+  Begin();
+  Wait(kLongWait);
+  for (Room* room : rooms->Rooms) room->RoomSaver().handledUnlinked += {rooms, [] { return true; }};
+  Go("Kitchen");
+  send("cup");
+  send("ball");
+  saves->AddPowerUp(SaveManager::PowerupType::PopItBomb, 2);
+  other.UnlockDatabaseFile();
+  Pause();
+  Resume();
+  EXPECT_THAT(Things(), ElementsAre("cupboard", " cup", "ball"));
+  EXPECT_EQ(saves->GetPowerupCount(SaveManager::PowerupType::PopItBomb), 2) << "what it has earned counts";
+  send("ball");
+  Go("Playroom");
+  EXPECT_THAT(Things(), ElementsAre("floor", "ball"));
+  Restart();
+  EXPECT_EQ(saves->GetPowerupCount(SaveManager::PowerupType::PopItBomb), 2);
 }
 
 TEST_F(RoomManagerTest, AResetGivesEveryRoomBackItsThings) {
