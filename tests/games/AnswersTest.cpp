@@ -33,8 +33,8 @@ constexpr float kMeansToRest = 1;         // seconds; whoever is to rest that lo
 
 // --- what is there ---
 
-// What a child takes for one thing: all that hears a finger, or is drawn, together. Shoes leave fingers to who
-// wears them.
+// What a child takes for one thing: all that hears a finger, or is drawn, together. Shoes leave fingers to
+// who wears them.
 Transform* ThingOf(const SpriteRenderer* part) {
   std::vector<IInput*> inputs;
   part->object->GetAllAbove(inputs);

@@ -145,7 +145,7 @@ put flora 6,1
 wait 1
 carry skateboard "flora/Hand Left Socket"
 print skateboard
-#> Plaza/floor/ledge/flora/body/trunk/shoulder right/Arm Right/Hand Right Socket/skateboard 5.09,2.27 active
+#> Plaza/floor/ledge/flora/body/trunk/shoulder left/Arm Left/Hand Left Socket/skateboard 6.91,2.28 active
 quit
 #! --room Store
 print hood

@@ -63,16 +63,16 @@ print romper
 # One boot brings the other one.
 carry boot -2.4,0.9
 print boot
-#> Bedroom/floor/tom/body/trunk/hip left/Leg Left/Shoe Left Socket/boot -2.22,0.92 active
+#> Bedroom/floor/tom/body/trunk/hip right/Leg Right/Shoe Right Socket/boot -2.58,0.92 active
 print "boot(Clone)"
-#> Bedroom/floor/tom/body/trunk/hip right/Leg Right/Shoe Right Socket/boot(Clone) -2.58,0.92 active
+#> Bedroom/floor/tom/body/trunk/hip left/Leg Left/Shoe Left Socket/boot(Clone) -2.22,0.92 active
 
 # Whoever grabs his feet has him in hand. A button takes his boots off.
-press 0 "tom/Shoe Right Socket"
+press 0 "tom/Shoe Left Socket"
 move 0 -2.2,4 0.5
 print boot
-#> Bedroom/tom/body/trunk/hip left/Leg Left/Shoe Left Socket/boot -1.84,4.00 active
-move 0 -2.58,0.92 0.5
+#> Bedroom/tom/body/trunk/hip right/Leg Right/Shoe Right Socket/boot -2.56,4.00 active
+move 0 -2.22,0.92 0.5
 release 0
 wait 1
 tap tom

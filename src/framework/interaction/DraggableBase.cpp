@@ -5,6 +5,7 @@
 #include "engine/drawing/SortingGroup.h"
 #include "engine/drawing/SpriteRenderer.h"
 #include "engine/maths/Lists.h"
+#include "engine/maths/Maths.h"
 #include "engine/objects/Layers.h"
 #include "engine/physics/Collider2D.h"
 #include "engine/physics/Rigidbody2D.h"
@@ -23,6 +24,14 @@
 namespace {
 
 constexpr std::uint8_t kFreezeRotation = 4;  // a bit of Rigidbody2D::constraints
+
+// To its edge, which is 0 inside, then to its middle.
+std::pair<float, float> DistancesTo(const Zone* zone, Vector2 finger) {
+  const Bounds area = zone->zoneCollider->WorldBounds();
+  const Vector3 min = area.Min(), max = area.Max();
+  return {Distance(finger, {Clamp(finger.x, min.x, max.x), Clamp(finger.y, min.y, max.y)}),
+          Distance(finger, area.center.XY())};
+}
 
 }  // namespace
 
@@ -148,7 +157,7 @@ void DraggableBase::SendZoneEvents(Vector2 worldPosition, bool isDrag, Vector2 d
     _zones.erase(_zones.begin() + std::ptrdiff_t(i));
     TellZone(_spareZones.back().get(), event, &Zone::OnDraggableExit, onZoneExit);
   }
-  SortZonesBySortingOrder();
+  SortZones(worldPosition);
   for (std::size_t i = 0; i < _zones.size(); ++i) {
     ZoneEventData* zone = _zones[i].get();
     TellZone(zone, event, &Zone::OnDraggableStay, onZoneStay);
@@ -200,14 +209,19 @@ void DraggableBase::TellZone(ZoneEventData* zone, DraggableEventData& event, Zon
   own(zone, &event);
 }
 
-// One step of sorting per frame: what is in front moves up by one place.
-void DraggableBase::SortZonesBySortingOrder() {
-  const auto order = [](const std::unique_ptr<ZoneEventData>& entered) -> const SortingGroup* {
-    return entered->Zone ? entered->Zone->Get<SortingGroup>() : nullptr;
+// What is in front comes first. Of two hands that a large thing touches, it is the one at the finger.
+void DraggableBase::SortZones(Vector2 finger) {
+  const auto comesBefore = [finger](const Zone* one, const Zone* other) {
+    const auto* group = one ? one->Get<SortingGroup>() : nullptr;
+    const auto* otherGroup = other ? other->Get<SortingGroup>() : nullptr;
+    if (!group || !otherGroup) return false;
+    if (group->sortingOrder != otherGroup->sortingOrder)
+      return group->sortingOrder > otherGroup->sortingOrder;
+    return DistancesTo(one, finger) < DistancesTo(other, finger);
   };
   for (std::size_t i = 1; i < _zones.size(); ++i) {
-    const SortingGroup* before = order(_zones[i - 1]);
-    const SortingGroup* group = order(_zones[i]);
-    if (before && group && before->sortingOrder < group->sortingOrder) std::swap(_zones[i - 1], _zones[i]);
+    for (std::size_t at = i; at > 0 && comesBefore(_zones[at]->Zone, _zones[at - 1]->Zone); --at) {
+      std::swap(_zones[at], _zones[at - 1]);
+    }
   }
 }

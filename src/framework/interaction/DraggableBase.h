@@ -144,7 +144,7 @@ class DraggableBase : public Component, public IInput, public IBlocker {
   void EnterZone(Zone* zone, DraggableEventData& event);
   void TellZone(ZoneEventData* zone, DraggableEventData& event, ZoneOperation operation,
                 const ZoneEvent& own);
-  void SortZonesBySortingOrder();
+  void SortZones(Vector2 finger);
   void SetSpritesActive(bool active);
   void PrepareForSave(Room* room);
 

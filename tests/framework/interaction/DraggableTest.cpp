@@ -166,6 +166,28 @@ TEST_F(DraggableTest, TellsTheZonesUnderIt) {
   EXPECT_THAT(Told(), ElementsAre("> rug", "enter rug", "exit rug"));
 }
 
+TEST_F(DraggableTest, DropsOnTheZoneAtTheFingerFirst) {
+  Draggable* teddy = game.AddToy("teddy");
+  game.AddZone("left", {-0.4f, 5}, {1, 1});  // it touches both, and they overlap
+  game.AddZone("right", {0.4f, 5}, {1, 1});
+  game.AddZone("wide", {0, 5}, {8, 4});
+  teddy->onZoneDrop +=
+      {teddy, [this](ZoneEventData* zone) { told.push_back(std::string(zone->Zone->Name())); }};
+  game.Step(5);
+  for (const float side : {-1.0f, 1.0f}) {
+    for (const float from : {-4.0f, 4.0f}) {
+      game.Press("teddy");
+      game.Move({from, 5}, 0.1f);
+      game.Move({side * 0.3f, 5}, 0.1f);
+      game.Wait(0.5f);
+      game.Release();
+      EXPECT_THAT(Told(), ElementsAre(side < 0 ? "left" : "right", testing::_, testing::_))
+          << "from " << from;
+      game.Wait(1);
+    }
+  }
+}
+
 TEST_F(DraggableTest, IsPutDownThoughItWasDisabledInTheHand) {
   Draggable* teddy = game.AddToy("teddy");
   Zone* rug = game.AddZone("rug", {0, 5}, {4, 4});
