@@ -75,3 +75,27 @@ print reflection
 #> Store/storeMirror/reflection 62.40,6.90 active
 heard
 #> jingle, promenade, pop
+
+# Santa keeps his beard below Tom's hair, and Anna gets none with his.
+put santa 62,2
+look hairChair
+carry tom 50,2
+carry santa hairChair
+wait 1
+tap hairButton
+wait 2
+print santa/hair/front SpriteRenderer.sprite
+#> hair_short_safe
+print santa/hair/facialHair SpriteRenderer.sprite
+#> beard_santa
+carry santa 62,2
+carry anna hairChair
+wait 0.6
+tap nextHair
+wait 1
+tap hairButton
+wait 2
+print anna/hair/front SpriteRenderer.sprite
+#> waves
+print anna/hair/facialHair SpriteRenderer.sprite
+#> null

@@ -14,12 +14,21 @@ bool LiesFlat(const CharacterHair* hair) {
   return hair->front && hair->front->sprite == hair->safeSprite && hair->safeSprite != hair->normalSprite;
 }
 
+// Whatever the style, a beard belongs to its face.
+void SetBeard(const CharacterHair* hair, Sprite* beard, Sprite* shine) {
+  if (hair->facialHair) hair->facialHair->sprite = beard;
+  if (hair->facialShine) hair->facialShine->sprite = shine;
+}
+
+Sprite* PictureOf(const SpriteRenderer* part) { return part ? part->sprite.Get() : nullptr; }
+
 }  // namespace
 
 SceneObject* CopyHair(const CharacterHair* hair, Vector2 place) {
   SceneObject* copy = CopyAsTemplate(hair->object);
   copy->transform->SetLocalPosition(Vector3(place));
   if (auto* light = copy->Get<FlatLightReceiver>()) DestroyNow(light);
+  SetBeard(copy->Get<CharacterHair>(), nullptr, nullptr);
   return copy;
 }
 
@@ -29,6 +38,7 @@ void ReplaceHair(const CharacterController* who, const CharacterHair* old, Scene
   Transform* head = old->transform->Parent();
   const int place = old->transform->SiblingIndex();
   made->name = old->object->name;
+  SetBeard(hair, PictureOf(old->facialHair), PictureOf(old->facialShine));
   DestroyNow(old->object);
   BringToLife(made, head);
   made->transform->SetSiblingIndex(place);
