@@ -26,10 +26,9 @@
 namespace {
 
 constexpr int kWindowWidth = 1280, kWindowHeight = 720;  // until the player changes it
-constexpr double kLongStay = 180;                        // seconds in one room
 
-// Each door needs much memory for its pictures, and soon gives back what the last room had. New memory from
-// the system is slow, so what is free stays for the next door.
+// Each door needs much memory for its pictures, and soon frees what the last room had. New memory from the
+// system is slow, so what is free stays for the next doors.
 void KeepFreeMemory() {
   constexpr int kLargestInHeap = 32 << 20;  // bytes; what is larger goes back at once
   mallopt(M_ARENA_MAX, 1);                  // what workers no longer need serves the game, too
@@ -85,12 +84,13 @@ void App::Step() {
   GiveBackMemory();
 }
 
-// Once the next door seems far away, and in a moment in which nobody sees a longer frame.
+// More and more is free after each door. Behind one nobody sees the frame that gives it back, but then the next
+// rooms need new memory: so not behind each.
 void App::GiveBackMemory() {
-  if (!Drawing::IsWorldShown()) _lastDoor = Time::Now();
-  if (Time::Now() < _lastDoor + kLongStay || !Touches::All().empty()) return;
+  constexpr double kPause = 180;  // seconds
+  if (Drawing::IsWorldShown() || Time::Now() < _lastGiveBack + kPause) return;
   malloc_trim(0);
-  _lastDoor = std::numeric_limits<double>::infinity();
+  _lastGiveBack = Time::Now();
 }
 
 void App::SetInFront(bool isInFront) {

@@ -42,5 +42,5 @@ class App {
   bool _isInFront = true;
   bool _hasFocus = true;
   bool _isMinimised = false;
-  double _lastDoor = 0;  // by game time
+  double _lastGiveBack = 0;  // by game time
 };
