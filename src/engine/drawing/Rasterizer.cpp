@@ -299,6 +299,7 @@ void Rasterizer::DrawEven(std::span<const Vertex> corners) {
     return PixelOf(Color32(channel(red), channel(green), channel(blue), channel(alpha)));
   };
   const bool hasOneColor = a.color == b.color && a.color == c.color;
+  const bool isPlain = !_texture && hasOneColor && a.color.a == 255;  // nothing to mix
   const Sampler sample(_texture, _isSmooth);
   const std::int64_t stepX = Fine(u.across), stepY = Fine(v.across);
   Four colors = FourOf(PixelOf(a.color));
@@ -311,6 +312,10 @@ void Rasterizer::DrawEven(std::span<const Vertex> corners) {
     const Run run(corners, y);
     const int end = PixelAfter(run.right, _low.x, _high.x);
     const int start = PixelAfter(run.left, _low.x, _high.x);
+    if (isPlain) {
+      std::fill(_target.Row(row) + start, _target.Row(row) + std::max(start, end), a.color);
+      continue;
+    }
     const Vector2 first{float(start) + 0.5f, y};
     std::int64_t textureX = Fine(u.At(first)), textureY = Fine(v.At(first));
     Color32* target = _target.Row(row);
