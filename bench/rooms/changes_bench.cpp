@@ -16,6 +16,8 @@
 #include "engine/device/Device.h"
 #include "engine/drawing/Drawing.h"
 #include "engine/drawing/GraphicsDevice.h"
+#include "engine/drawing/Screen.h"
+#include "engine/drawing/Window.h"
 #include "engine/log/ShowFrom.h"
 #include "engine/objects/Copy.h"
 #include "engine/scenes/Resources.h"
@@ -243,13 +245,23 @@ void Returns(benchmark::State& state, const char* driver) {
 BENCHMARK_CAPTURE(Returns, InMemory, "dummy")->Iterations(1)->Unit(benchmark::kSecond);
 BENCHMARK_CAPTURE(Returns, WithDevice, "offscreen")->Iterations(1)->Unit(benchmark::kSecond);
 
-// After a walk through all rooms the system has back what they needed.
+// Who walks on and on, on a large screen, never makes the game hold more than 440 MB.
 void Walk(benchmark::State& state) {
+  constexpr int kRounds = 2;
   for (auto _ : state) {
     Game game;
+    Screen::SetSize(1920, 1080);
+    Window::Get().onExpose();
     game.GoTo("MainMenu");
     state.counters["title MB"] = MemoryHeld();
-    for (const std::string& room : Rooms()) game.GoTo(room);
+    double most = 0;
+    for (int round = 0; round < kRounds; ++round) {
+      for (const std::string& room : Rooms()) {
+        game.GoTo(room);
+        most = std::max(most, MemoryHeld());
+      }
+    }
+    state.counters["most MB"] = most;
     state.counters["held MB"] = MemoryHeld();
     state.counters["in use MB"] = MemoryInUse();
   }
