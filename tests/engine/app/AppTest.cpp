@@ -82,20 +82,24 @@ TEST_F(AppTest, FilesOutliveTheGame) {
   EXPECT_EQ(Settings::GetInt("stars"), 5);
 }
 
-TEST_F(AppTest, MemoryThatIsFreeStaysForTheNextDoorAndGoesBackAfterALongStay) {
+TEST_F(AppTest, MemoryThatIsFreeStaysForTheNextDoorsAndGoesBackAtOneEveryFewMinutes) {
 #ifdef __SANITIZE_ADDRESS__
   GTEST_SKIP() << "it has a memory of its own";
 #endif
   constexpr int kPictures = 20;  // of 10 MB
-  const long before = MemoryHeld();
-  for (int door = 0; door < 2; ++door) {
+  const auto openDoor = [this] {
     Drawing::ShowWorld(false);
-    std::vector<std::vector<char>>(kPictures, std::vector<char>(10 << 20, 'x'));
     game.Step();
     Drawing::ShowWorld(true);
+  };
+  const long before = MemoryHeld();
+  for (int round = 0; round < 2; ++round) {
+    std::vector<std::vector<char>>(kPictures, std::vector<char>(10 << 20, 'x'));
     game.Wait(60);
+    openDoor();
     EXPECT_GT(MemoryHeld(), before + 150) << "the next door has to take it anew";
     game.Wait(180);
+    openDoor();
     EXPECT_LT(MemoryHeld(), before + 50);
   }
 }
