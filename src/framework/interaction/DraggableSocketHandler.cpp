@@ -131,6 +131,7 @@ void DraggableSocketHandler::ReceivedBySocket(Socket* socket, ZoneEventData* zon
   if (!draggable) draggable = Get<Draggable>();
   _zoneEventData = zone ? std::optional(*zone) : std::nullopt;
   transform->SetLocalScale(Vector3::kOne);
+  draggable->EndFall();  // it may be caught in flight
   if (draggable->draggableRigidbody2D) draggable->Rest();
   const SocketHandlerTagData* tag = GetTagData(socket);
   if (!tag) return;

@@ -68,7 +68,6 @@ Routine Nimbra15FishHandler::ResetToFishBehaviour(Ref<SceneObject> fish) {
   auto* handler = fish ? fish->Get<DraggableSocketHandler>() : nullptr;
   auto* socket = fishMovement->fishesParent->Get<Socket>();
   if (!socket || !handler || handler->InSocket()) co_return;
-  if (auto* draggable = fish->Get<Draggable>()) draggable->EndFall();
   socket->TryToReceive(handler);
 }
 

@@ -1,7 +1,7 @@
 #include "sights/water/Nimbra2WaterCharacterSocket.h"
 
 #include "engine/physics/Rigidbody2D.h"
-#include "framework/interaction/Draggable.h"
+#include "framework/interaction/DraggableSocketHandler.h"
 #include "framework/interaction/Socket.h"
 #include "town/characters/CharacterController.h"
 
@@ -17,7 +17,5 @@ void Nimbra2WaterCharacterSocket::TryToSetCharacterInSocket(SceneObject* target)
   const auto* body = character ? character->Get<Rigidbody2D>() : nullptr;
   if (!body || !body->simulated) return;
   auto* handler = character->Get<DraggableSocketHandler>();
-  if (handler && !handler->InSocket() && socket->TryToReceive(handler)) {
-    character->Get<Draggable>()->EndFall();
-  }
+  if (handler && !handler->InSocket()) socket->TryToReceive(handler);
 }

@@ -4,7 +4,6 @@
 #include "engine/objects/Copy.h"
 #include "engine/physics/Collider2D.h"
 #include "engine/physics/ContactReport.h"
-#include "framework/interaction/Draggable.h"
 #include "framework/interaction/Socket.h"
 
 // Older saves have rings that shot out of the pool.
@@ -27,8 +26,7 @@ void PoolManager::TryToAddDraggableToSocket(DraggableSocketHandler* draggableSoc
   holder->transform->SetAngle(0);
   holder->transform->SetPosition(InWater(holder, draggableSocketHandler->transform->Position()));
   holder->rigidbody2d->angularVelocity = 0;
-  const bool isReceived = holder->AddDraggable(draggableSocketHandler, ++currentSortingOrder);
-  if (isReceived) draggableSocketHandler->Get<Draggable>()->EndFall();
+  holder->AddDraggable(draggableSocketHandler, ++currentSortingOrder);
 }
 
 // Who falls in at the edge would float on the grass.

@@ -13,11 +13,10 @@ void PoolSocket::OnStart() {
 
 bool PoolSocket::IsFree() const { return isEmpty && socket->Count() == 0; }
 
-bool PoolSocket::AddDraggable(DraggableSocketHandler* draggableSocketHandler, int sortingOrder) {
+void PoolSocket::AddDraggable(DraggableSocketHandler* draggableSocketHandler, int sortingOrder) {
   _speed = draggableSocketHandler->Get<Rigidbody2D>()->velocity;
-  const bool isReceived = socket->TryToReceive(draggableSocketHandler);
+  socket->TryToReceive(draggableSocketHandler);
   if (auto* group = Get<SortingGroup>()) group->sortingOrder = sortingOrder;
-  return isReceived;
 }
 
 void PoolSocket::ResetSocketBehaviour() {

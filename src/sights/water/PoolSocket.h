@@ -16,8 +16,7 @@ class PoolSocket : public Component {
   float massTransfere = 0.5f;  // its weight for each unit of half her height
 
   bool IsFree() const;
-  // Whether it takes her.
-  bool AddDraggable(DraggableSocketHandler* draggableSocketHandler, int sortingOrder);
+  void AddDraggable(DraggableSocketHandler* draggableSocketHandler, int sortingOrder);
 
  private:
   void OnStart() override;

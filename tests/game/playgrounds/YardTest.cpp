@@ -66,6 +66,17 @@ TEST_F(YardTest, DartsStickOnlyWhenTheyFlyTowardsTheBoard) {
   }
 }
 
+TEST_F(YardTest, ADartSticksThatIsCaughtWhileItRises) {
+  game.Look({16, 5});
+  game.Press("dart");
+  game.Move({18, 5}, 0.2f);
+  game.Wait(0.2f);
+  game.Move({16.2f, 5.2f}, 0.1f);
+  game.Release();
+  game.Wait(0.5f);
+  EXPECT_EQ(game.HolderOf("dart"), "darts");
+}
+
 // --- creatures ---
 
 TEST_F(YardTest, ABirdComesHalfOfTheTimesAndIsInNoSave) {
