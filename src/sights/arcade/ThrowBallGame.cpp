@@ -41,6 +41,7 @@ void ThrowBallGame::Sit(Ref<CharacterController>& player, const SocketHandlerBas
 
 void ThrowBallGame::Leave(Ref<CharacterController>& player) {
   StopThrowing();
+  if (player) player->SetHandsToDefault();  // she may have caught the ball just now
   player = nullptr;
   WatchHands();
 }

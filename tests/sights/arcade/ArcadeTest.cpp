@@ -336,6 +336,17 @@ TEST_F(Arcade, AllBallsLieOnTheTableAgainAfterALoad) {
 
 // --- balls for two ---
 
+TEST_F(Arcade, WhoeverLeavesWithTheBallInTheAirLowersHerHand) {
+  SitDown("anna", "leftBench");
+  SitDown("ben", "rightBench");
+  GiveTo("anna", "Left", "beachBall");
+  const auto* ben = game.Get<CharacterController>("ben");
+  ASSERT_TRUE(game.WaitUntil([&] { return ben->handRightFull; }));  // he catches it
+  game.Get<DraggableSocketHandler>("ben")->DiscardFromCurrentSocket(true);
+  game.Wait(1);
+  EXPECT_FALSE(ben->handRightFull);
+}
+
 class Pair : public Arcade {
  protected:
   void SetUp() override {
