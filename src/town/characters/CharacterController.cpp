@@ -175,6 +175,7 @@ void CharacterController::TakePlace(Socket* socket) {
 }
 
 void CharacterController::StandUp(Socket* socket) {
+  FoldMenu();  // around whoever has taken her seat
   ChangeBodyState(CharacterState::Standing);
   if (!IsInSomebodysArms(socket)) return;
   UnfreezeLimbs();

@@ -165,6 +165,14 @@ TEST_F(People, ShowWhatTheyFeel) {
   room.Carry(anna->object, {4, 4});
   room.Wait(1);
   EXPECT_THROW(room.Find("laugh"), std::exception) << "also while they fly";
+
+  const SceneObject* chair = room.Put("chair", {-5, 3});
+  room.Carry(anna->object, "chair");
+  room.Tap(anna->object);
+  room.Wait(0.1f);
+  chair->Get<Socket>()->TryToRemoveAll(true, true);
+  room.Wait(1);
+  EXPECT_THROW(room.Find("laugh"), std::exception) << "somebody else gets her seat";
   room.Tap(anna->object);
   room.Wait(1.5f);
   ASSERT_NO_THROW(room.Find("laugh"));
