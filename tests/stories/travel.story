@@ -100,12 +100,12 @@ wait 5
 pause
 resume
 print ben
-#> Station/floor/ledge/ben 65.28,4.50 active
+#> Station/floor/ledge/ben 65.28,4.36 active
 wait 1
 carry ben gondolaSeat
 tap gondolaLever
 wait 14
 print ben
-#> Garden/gondolaTop/gondolaCabin/gondolaSeat/ben 40.28,4.00 active
+#> Garden/gondolaTop/gondolaCabin/gondolaSeat/ben 40.28,3.86 active
 tap ben
 wait 1

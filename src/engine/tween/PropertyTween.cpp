@@ -29,13 +29,13 @@ void PropertyTween::Swing(std::span<const Vector4> peaks) {
   _stops.push_back({1, {}});
 }
 
-// Whoever takes up something that swings would take what it finds for its rest.
+// Whoever takes up something on such a way would take what it finds for its rest.
 void PropertyTween::Settle(const Object* target) {
-  if (_swings && HasBegun() && target && _property.Target() == target) _property.Set(_from);
+  if (ComesBack() && HasBegun() && target && _property.Target() == target) _property.Set(_from);
 }
 
 float PropertyTween::Begin() {
-  if (_swings) TweenRunner::Get().SettleSwings(_property.Target());
+  if (ComesBack()) TweenRunner::Get().SettleSwings(_property.Target());
   if (!Guarded("a tween", _property.Target(), [this] { _from = _property.Get(); })) End(true);
   if (!_swings) _change = _to - _from;
   if (_stops.empty()) return LengthOf(_change);
@@ -81,7 +81,7 @@ void PropertyTween::TakePose(std::vector<PosedProperty>& before, bool willEnd) {
   PosedProperty now{_property, {}};
   now.value = now.property.Get();
   before.push_back(now);
-  const bool comesBack = !willEnd || _swings || (Mode() == LoopMode::ThereAndBack && Loops() % 2 == 0);
+  const bool comesBack = !willEnd || ComesBack() || (Mode() == LoopMode::ThereAndBack && Loops() % 2 == 0);
   _property.Set(comesBack ? _from : _from + _change * (Mode() == LoopMode::Incremental ? Loops() : 1));
 }
 

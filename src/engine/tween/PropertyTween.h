@@ -134,7 +134,7 @@ class PropertyTween final : public Tween {
   void HopOnTheWay(float height, int count);
   void GoThrough(std::span<const Vector4> points);
   void Swing(std::span<const Vector4> peaks);  // as seen from where it is, where it also ends
-  void Settle(const Object* target);           // what swings is where it swings around, up to the next frame
+  void Settle(const Object* target);           // what comes back is back, up to the next frame
 
  private:
   struct Stop {
@@ -150,6 +150,7 @@ class PropertyTween final : public Tween {
   void OnEnd() override;
   void TakePose(std::vector<PosedProperty>& before, bool willEnd) override;
   Vector4 OnTheWay(float progress) const;
+  bool ComesBack() const { return _swings || LeadsBack(); }
 
   TweenProperty _property;
   Vector4 _from;

@@ -1,6 +1,7 @@
 #include "engine/tween/Tween.h"
 
 #include <algorithm>
+#include <cmath>
 #include <limits>
 
 #include "engine/tween/TweenRunner.h"
@@ -66,6 +67,10 @@ void Tween::Measure() {
 float Tween::Eased(float progress) const {
   if (_curve.keyframes.empty()) return Evaluate(_ease, progress, _overshoot);
   return _curve.Evaluate(progress * _curve.keyframes.back().time);
+}
+
+bool Tween::LeadsBack() const {
+  return _loops != kEndless && !_curve.keyframes.empty() && std::abs(Eased(1)) < kSlack;
 }
 
 void Tween::MoveTo(double time) {

@@ -35,8 +35,8 @@ class Tween {
   Tween* SetLoops(int count, LoopMode mode = LoopMode::Restart);  // or kEndless
   Tween* SetPhase(TweenPhase phase);
 
-  // Stops it where it is, or jumps to its end and completes it. One without end cannot be completed. A swing
-  // that is stopped comes back to where it swings around.
+  // Stops it where it is, or jumps to its end and completes it. One without end cannot be completed. What
+  // would have ended where it began, such as a swing, is back there.
   void Kill(bool complete = false);
   void Pause() { _paused = true; }
   void Resume() { _paused = false; }
@@ -73,6 +73,7 @@ class Tween {
   LoopMode Mode() const { return _loopMode; }
   int Loops() const { return _loops; }
   bool HasBegun() const { return _begun; }
+  bool LeadsBack() const;  // its curve does
 
  private:
   friend class TweenHandle;

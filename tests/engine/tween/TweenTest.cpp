@@ -214,18 +214,23 @@ TEST_F(TweenTest, KillsAsAsked) {
 
 // Whoever is tapped again and again has to stand where it stood in the end.
 TEST_F(TweenTest, SwingsEndWhereTheFirstOneBegan) {
+  AnimationCurve thereAndBack;
+  thereAndBack.keyframes = {{0, 0}, {0.5f, 1}, {1, 0}};
   for (const bool isStopped : {true, false}) {
-    Transform* thing = Make();
+    Transform *thing = Make(), *gate = Make();
     thing->SetPosition({2, 3, 0});
     for (int taps = 0; taps < 5; ++taps) {
-      if (isStopped) Tweens::Kill(thing);
+      if (isStopped) Tweens::Kill(thing), Tweens::Kill(gate);
+      Tweens::RotateLocal(gate, {0, 0, 50}, 1)->SetEase(thereAndBack);
       Tweens::PunchPosition(thing, {1, 1, 0}, 1);
       Tweens::ShakeRotation(thing, {0, 0, 40}, 1);
       Tweens::PunchScale(thing, {1, 1, 0}, 1);
       Frames(3);
       EXPECT_NE(thing->Position().x, 2);
+      EXPECT_GT(gate->LocalAngle(), 10);
     }
     Frames(10);
+    EXPECT_NEAR(gate->LocalAngle(), 0, kPrecision);
     EXPECT_EQ(thing->Position(), (Vector3{2, 3, 0}));
     EXPECT_NEAR(thing->LocalAngle(), 0, kPrecision);
     EXPECT_EQ(thing->LocalScale(), Vector3::kOne);
