@@ -92,14 +92,10 @@ AnimatorController::Transition::Condition AnimatorController::Parse(const std::s
 }
 
 int AnimatorController::FindState(std::string_view stateName) const {
-  const auto found = std::ranges::find(states, stateName, &State::name);
-  return found == states.end() ? kNone : int(found - states.begin());
+  return IndexOf(states, stateName, &State::name);
 }
 
-int AnimatorController::FindParameter(int number) const {
-  const auto found = std::ranges::find(_parameters, number);
-  return found == _parameters.end() ? kNone : int(found - _parameters.begin());
-}
+int AnimatorController::FindParameter(int number) const { return IndexOf(_parameters, number); }
 
 AnimatorController::Step AnimatorController::Leave(const State& state, bool isAtEnd,
                                                    std::span<float> parameters) const {

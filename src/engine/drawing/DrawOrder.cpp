@@ -17,8 +17,7 @@ PerGame<DrawOrder> order;
 // Layers are declared in the order in which they are drawn.
 int PlaceOf(SortingLayer layer) {
   const auto& layers = EnumOf<SortingLayer>::info.values;
-  const auto found = std::ranges::find(layers, std::int64_t(layer), &EnumInfo::Value::number);
-  return found == layers.end() ? 0 : int(found - layers.begin());
+  return std::max(IndexOf(layers, std::int64_t(layer), &EnumInfo::Value::number), 0);
 }
 
 }  // namespace

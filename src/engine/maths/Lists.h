@@ -15,3 +15,10 @@ template <std::ranges::range List, class Value, class Field = std::identity>
 constexpr bool Contains(const List& list, const Value& value, Field field = {}) {
   return std::ranges::find(list, value, field) != std::end(list);
 }
+
+// The number of that element, or -1 when there is none.
+template <std::ranges::range List, class Value, class Field = std::identity>
+constexpr int IndexOf(const List& list, const Value& value, Field field = {}) {
+  const auto found = std::ranges::find(list, value, field);
+  return found == std::end(list) ? -1 : int(found - std::begin(list));
+}

@@ -13,10 +13,7 @@ struct State {
   std::array<int, Layers::kCount> masks;
   State() { masks.fill(-1); }
 
-  int Find(std::string_view name) const {
-    const auto found = name.empty() ? names.end() : std::ranges::find(names, name);
-    return found == names.end() ? -1 : int(found - names.begin());
-  }
+  int Find(std::string_view name) const { return name.empty() ? -1 : IndexOf(names, name); }
 };
 PerGame<State> state;
 

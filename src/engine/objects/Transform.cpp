@@ -141,10 +141,8 @@ Transform* Transform::FindChild(std::string_view name) const {
 }
 
 int Transform::SiblingIndex() const {
-  if (_parent) return int(std::ranges::find(_parent->_children, this) - _parent->_children.begin());
-  if (!object->scene) return 0;
-  const auto roots = object->scene->Roots();
-  return int(std::ranges::find(roots, object) - roots.begin());
+  if (_parent) return IndexOf(_parent->_children, this);
+  return object->scene ? IndexOf(object->scene->Roots(), object) : 0;
 }
 
 void Transform::SetSiblingIndex(int index) { World::Get().SetSiblingIndex(this, index); }

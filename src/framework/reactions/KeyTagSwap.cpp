@@ -11,8 +11,7 @@ void KeyTagSwap::SwapKeyTag(Transform* thing) {
 void KeyTagSwap::SwapKeyTagByDefaultKeyTag(Transform* thing) {
   if (!thing || !defaultKeyTag) return;
   for (DataHolderKeyTag* holder : thing->object->All<DataHolderKeyTag>()) {
-    const auto found = std::ranges::find(holder->values, defaultKeyTag);
-    if (found == holder->values.end()) continue;
-    holder->SetValue(swapKeyTag, int(found - holder->values.begin()), false);
+    const int index = IndexOf(holder->values, defaultKeyTag);
+    if (index >= 0) holder->SetValue(swapKeyTag, index, false);
   }
 }

@@ -112,7 +112,7 @@ void SaveManager::SelectSkin(const std::string& thing, const std::string& tag) {
   AddSkin(thing, tag);
   auto* state = First(commonJson.skinStateInfos, &SkinStateInfo::key, thing);
   if (state->Selected() == tag) return;
-  state->_selectedIndex = int(std::ranges::find(state->skinTags, tag) - state->skinTags.begin());
+  state->_selectedIndex = IndexOf(state->skinTags, tag);
   SaveCommon();
 }
 

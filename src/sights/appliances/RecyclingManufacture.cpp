@@ -13,7 +13,7 @@ namespace {
 
 constexpr float kSlowestAside = 1.8f, kFastestAside = 2.6f;  // units a second
 
-int IndexOf(const KeyTag* tag, const std::vector<Ref<KeyTag>>& keys) {
+int NumberOf(const KeyTag* tag, const std::vector<Ref<KeyTag>>& keys) {
   const auto found =
       std::ranges::find_if(keys, [tag](const KeyTag* key) { return KeyTag::AreEqual(key, tag); });
   return found == keys.end() ? -1 : int(found - keys.begin());
@@ -51,7 +51,7 @@ void RecyclingManufacture::Receive(SocketHandlerBase* item) {
   _currentRecyclableItem = item->Get<Draggable>();
   _recyclableObjectIndex = -1;
   if (!_currentRecyclableItem || !_currentRecyclableItem->keyTag) return;
-  _recyclableObjectIndex = IndexOf(_currentRecyclableItem->keyTag, recyclableKeys);
+  _recyclableObjectIndex = NumberOf(_currentRecyclableItem->keyTag, recyclableKeys);
   if (_recyclableObjectIndex >= 0) ListenToTools(true);
 }
 
@@ -74,7 +74,7 @@ void RecyclingManufacture::TakeTool(ZoneEventData*, DraggableEventData* event) {
   Invoke(&RecyclingManufacture::EndCooling, zoneCoolDown);
   const Draggable* tool = event->draggable;
   if (!tool || !tool->keyTag) return;
-  const int index = IndexOf(tool->keyTag, toolsKeys);
+  const int index = NumberOf(tool->keyTag, toolsKeys);
   if (!Contains(_tools, index)) _tools.push_back(index);
   if (Count(_tools) >= minNumberOfTools) TryToy();
 }

@@ -40,8 +40,8 @@ void BirdPlaceToPlace::OnStart() {
 
 // A saved bird is a child of its perch.
 void BirdPlaceToPlace::FindPerch() {
-  const auto perch = std::ranges::find(places, clickable->transform->Parent());
-  if (perch != places.end()) lastIndex = int(perch - places.begin());
+  const int perch = IndexOf(places, clickable->transform->Parent());
+  if (perch >= 0) lastIndex = perch;
 }
 
 // A perch that a save calls taken may have lost its bird.

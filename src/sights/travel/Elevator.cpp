@@ -58,9 +58,7 @@ void Elevator::LetOut() {
 
 void Elevator::Choose(UpInputData tap) {
   if (blockerClickable->IsActive()) return;  // two fingers at once
-  const auto isTapped = [&](const FloorButton& floor) { return floor.clickable.Get() == tap.target.Get(); };
-  const auto floor = std::ranges::find_if(floorButtons, isTapped);
-  _wantedFloor = int(floor - floorButtons.begin());
+  _wantedFloor = IndexOf(floorButtons, tap.target.Get(), &FloorButton::clickable);
   blockerClickable->SetActive(true);
   MoveDoors(false, {this, &Elevator::DriveOff});
 }

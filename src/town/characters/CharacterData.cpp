@@ -12,10 +12,9 @@ constexpr int kBabies = 6;
 
 template <class Place>
 bool Apply(const std::vector<std::string>& names, const std::vector<Place>& places, Transform* part) {
-  const auto index = std::size_t(std::ranges::find(names, part->object->name) - names.begin());
-  if (index >= places.size()) return false;
-  places[index].Apply(part);
-  return true;
+  const Place* place = At(places, IndexOf(names, part->object->name));
+  if (place) place->Apply(part);
+  return place;
 }
 
 }  // namespace

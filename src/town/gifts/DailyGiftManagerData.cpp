@@ -26,7 +26,5 @@ DailyGiftBase* DailyGiftManagerData::GetDailyGiftBase(int day) const {
 }
 
 int DailyGiftManagerData::GetDailyGiftIndex(const DailyGiftBase* gift) const {
-  const auto found = std::ranges::find_if(
-      dailyGifts, [&](const Gift& one) { return one.reference.SceneObject() == gift->object; });
-  return found == dailyGifts.end() ? -1 : int(found - dailyGifts.begin());
+  return IndexOf(dailyGifts, gift->object, [](const Gift& one) { return one.reference.SceneObject(); });
 }

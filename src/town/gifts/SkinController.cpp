@@ -5,9 +5,7 @@
 
 void SkinController::SetItemSkins(std::vector<const SkinData*> skins, const SkinTag* shown) {
   _skins = std::move(skins);
-  const auto current =
-      std::ranges::find(_skins, shown, [](const SkinData* skin) { return skin->skinTag.Get(); });
-  Turn(current == _skins.end() ? 0 : int(current - _skins.begin()));
+  Turn(std::max(IndexOf(_skins, shown, &SkinData::skinTag), 0));
   previousSkinButton->onPointerUp += {this, &SkinController::ShowPrevious};
   nextSkinButton->onPointerUp += {this, &SkinController::ShowNext};
   applySkinButton->onPointerUp += {this, &SkinController::Apply};

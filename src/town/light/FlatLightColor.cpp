@@ -66,9 +66,7 @@ void FlatLightColor<T>::Remove(std::size_t index) {
 
 template <class T>
 int FlatLightColor<T>::RendererIndexInMyList(const Component* renderer) const {
-  const auto found =
-      std::ranges::find_if(renderers, [&](const Ref<T>& one) { return one.Get() == renderer; });
-  return renderer && found != renderers.end() ? int(found - renderers.begin()) : -1;
+  return renderer ? IndexOf(renderers, renderer, &Ref<T>::Get) : -1;
 }
 
 template <class T>

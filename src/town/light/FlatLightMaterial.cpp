@@ -21,9 +21,7 @@ void FlatLightMaterial<T>::Add(T* renderer) {
 
 template <class T>
 int FlatLightMaterial<T>::RendererIndexInMyList(const Component* renderer) const {
-  const auto found = std::ranges::find_if(
-      _modules, [&](const Module& module) { return module.component.Get() == renderer; });
-  return renderer && found != _modules.end() ? int(found - _modules.begin()) : -1;
+  return renderer ? IndexOf(_modules, renderer, [](const Module& one) { return one.component.Get(); }) : -1;
 }
 
 template <class T>

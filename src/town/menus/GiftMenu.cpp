@@ -116,11 +116,7 @@ void GiftMenu::RefreshAfterAdd() {
 
 // --- the book ---
 
-int GiftMenu::OwnPage() const {
-  const auto found =
-      std::ranges::find(pages, Device::Get().app, [](const GiftPage* page) { return page->app; });
-  return found == pages.end() ? -1 : int(found - pages.begin());
-}
+int GiftMenu::OwnPage() const { return IndexOf(pages, Device::Get().app, &GiftPage::app); }
 
 void GiftMenu::OpenBook() {
   if (book->IsActive()) return;

@@ -57,8 +57,7 @@ void MenuMain::Disable() {
 }
 
 int MenuMain::GetModuleIndex(const ContextMenuBase* button) const {
-  const auto found = std::ranges::find(_contextMenu->modules, button, &ContextMenuModule::interactionBase);
-  return found == _contextMenu->modules.end() ? -1 : int(found - _contextMenu->modules.begin());
+  return IndexOf(_contextMenu->modules, button, &ContextMenuModule::interactionBase);
 }
 
 void MenuMain::OfferWayOut(Room* room) {

@@ -84,12 +84,8 @@ void DraggableContextualObject::Respawned() {
 // --- how it looks there ---
 
 int DraggableContextualObject::DefaultLook() {
-  const auto first = [this](Type type) {
-    const auto found = std::ranges::find(modules, type, &Module::type);
-    return found == modules.end() ? -1 : int(found - modules.begin());
-  };
-  const int held = Owner()->IsInHand() ? first(Type::InHand) : -1;
-  return held >= 0 ? held : first(Type::Default);
+  const int held = Owner()->IsInHand() ? IndexOf(modules, Type::InHand, &Module::type) : -1;
+  return held >= 0 ? held : IndexOf(modules, Type::Default, &Module::type);
 }
 
 DraggableContextualObject::Looks DraggableContextualObject::FindLooks(Type place, const Socket* socket) {

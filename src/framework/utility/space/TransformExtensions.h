@@ -82,8 +82,7 @@ inline void DestroyChildren(TransformOf parent) {
 inline bool IsTemplate(TransformOf thing) { return !thing->object->scene; }
 // Among the components of its object.
 inline int IndexOnSceneObject(const Component* component) {
-  const auto all = component->object->Components();
-  return int(std::ranges::find(all, component) - all.begin());
+  return IndexOf(component->object->Components(), component);
 }
 
 // The first that the predicate accepts, or nullptr.

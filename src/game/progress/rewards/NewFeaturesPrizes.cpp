@@ -31,17 +31,15 @@ std::vector<PackInfoData*> NewFeaturesManager::GetSavedPackInfoDatas() const {
 }
 
 void NewFeaturesManager::AddPack(const PackInfoData* kind, int count) {
-  const auto& kinds = packInfoTypes->packInfoDatas;
-  const auto found = std::ranges::find(kinds, kind);
-  if (found == kinds.end()) return Debug::LogErrorCat("This pack is not among the packInfoTypes: ", kind);
+  const int index = IndexOf(packInfoTypes->packInfoDatas, kind);
+  if (index < 0) return Debug::LogErrorCat("This pack is not among the packInfoTypes: ", kind);
   auto& packs = ProgressRecord::Change().savedPackTypeIndexes;
-  packs.insert(packs.end(), std::size_t(std::max(count, 0)), int(found - kinds.begin()));
+  packs.insert(packs.end(), std::size_t(std::max(count, 0)), index);
 }
 
 bool NewFeaturesManager::TakePack(const PackInfoData* kind) {
-  const auto& kinds = packInfoTypes->packInfoDatas;
   auto& packs = ProgressRecord::Change().savedPackTypeIndexes;
-  const auto found = std::ranges::find(packs, int(std::ranges::find(kinds, kind) - kinds.begin()));
+  const auto found = std::ranges::find(packs, IndexOf(packInfoTypes->packInfoDatas, kind));
   if (found == packs.end()) return false;
   packs.erase(found);
   return true;

@@ -12,8 +12,7 @@ constexpr float kStandsStill = 0.5f;  // layout units in a frame
 
 void CarouselScreen::Setup(std::vector<ResolvedGameInfo> games, const GameInfo& target) {
   _games = std::move(games);
-  const auto found = std::ranges::find(_games, &target, [](const auto& game) { return game.Info.get(); });
-  _activeIndex = found == _games.end() ? 0 : int(found - _games.begin());
+  _activeIndex = std::max(IndexOf(_games, &target, [](const auto& game) { return game.Info.get(); }), 0);
   _forcedIndex = _activeIndex;
 }
 
