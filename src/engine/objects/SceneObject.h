@@ -70,6 +70,11 @@ class SceneObject final : public Object {
   template <class T>
   void GetAllAbove(std::vector<T*>& found, Inactive inactive = Inactive::Skip) const;
 
+  // For a class that only content names.
+  Component* Get(const ClassInfo& type) const;
+  Component* GetBelow(const ClassInfo& type, Inactive inactive = Inactive::Skip) const;
+  Component* GetAbove(const ClassInfo& type, Inactive inactive = Inactive::Skip) const;
+
   // Calls visit(T*) for each on this object, or on it and all below, until one answers true. Answers whether
   // one did.
   template <class T, class Visitor>

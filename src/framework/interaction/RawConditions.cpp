@@ -225,20 +225,9 @@ bool Compare(const Value& actual, How how, std::string_view comparator, std::str
 // --- looking ---
 
 Component* FindComponent(const SceneObject* object, const ClassInfo& type, Where where) {
-  Component* found = nullptr;
-  const auto take = [&](Component* component) {
-    if (component->Class().Is(type)) found = component;
-    return found != nullptr;
-  };
-  if (where == Where::Below) {
-    object->VisitBelow<Component>(take, Inactive::Include);
-    return found;
-  }
-  for (const Transform* at = object->transform; at && !at->object->Visit<Component>(take);
-       at = at->Parent()) {
-    if (where == Where::Here) break;
-  }
-  return found;
+  if (where == Where::Here) return object->Get(type);
+  return where == Where::Above ? object->GetAbove(type, Inactive::Include)
+                               : object->GetBelow(type, Inactive::Include);
 }
 
 // A public field, or the answer of a method without arguments.

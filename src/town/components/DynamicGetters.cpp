@@ -11,13 +11,6 @@ bool IsA(const ValueType* type, const ClassInfo& base) {
   return known && known->Is(base);
 }
 
-Component* PartOf(const SceneObject* thing, const ClassInfo& type) {
-  for (Component* component : thing->Components()) {
-    if (component->Class().Is(type)) return component;
-  }
-  return nullptr;
-}
-
 }  // namespace
 
 Value DynamicGetComponent::GetObject() {
@@ -32,14 +25,9 @@ Component* DynamicGetComponent::Find(const ClassInfo& type) const {
   Transform* from = target ? target.Get() : transform;
   const Transform* found = ModuleHierarchyExplorer::GetTransform(hierarchyExplorers, from);
   if (!found) return nullptr;
-  Component* component = PartOf(found->object, type);
-  if (getComponentIn == GetComponentInType::Parent) {
-    while (!component && (found = found->Parent())) component = PartOf(found->object, type);
-  } else if (getComponentIn == GetComponentInType::Children && !component) {
-    found->object->VisitBelow<Transform>(
-        [&](const Transform* below) { return (component = PartOf(below->object, type)) != nullptr; });
-  }
-  return component;
+  if (getComponentIn == GetComponentInType::Parent) return found->object->GetAbove(type, Inactive::Include);
+  Component* own = found->object->Get(type);
+  return own || getComponentIn != GetComponentInType::Children ? own : found->object->GetBelow(type);
 }
 
 bool DynamicGetComponent::ShouldShow(const ValueType* type) const {
@@ -50,7 +38,7 @@ bool DynamicGetComponent::ShouldShow(const ValueType* type) const {
 Value DynamicGetReference::GetObject() {
   const ClassInfo* type = ClassIn(serializableType);
   const SceneObject* thing = crossSceneReference.SceneObject();
-  return type && thing ? PartOf(thing, *type) : nullptr;
+  return type && thing ? thing->Get(*type) : nullptr;
 }
 
 bool DynamicGetReference::ShouldShow(const ValueType* type) const {

@@ -6,11 +6,7 @@
 namespace {
 
 Component* FindBelow(const SceneObject* thing, const ValueType* type) {
-  Component* result = nullptr;
-  if (!type || !type->record) return nullptr;
-  thing->VisitBelow<Component>(
-      [&](Component* found) { return found->Class().Is(*type->record) && (result = found); });
-  return result;
+  return type && type->record ? thing->GetBelow(*type->record) : nullptr;
 }
 
 }  // namespace

@@ -43,9 +43,7 @@ std::vector<Transform*> HidingGroupMember::GetTarget(Transform* origin) const {
 }
 
 bool HidingGroupMember::IsToHide(const SceneObject* thing) const {
-  const auto hasOne = [thing](const ClassInfo* type) {
-    return std::ranges::any_of(thing->Components(), [type](auto* one) { return one->Class().Is(*type); });
-  };
+  const auto hasOne = [thing](const ClassInfo* type) { return thing->Get(*type); };
   const auto isCalled = [thing](const std::string& part) { return HasText(thing->name, part); };
   return (hideTypes.empty() || std::ranges::any_of(hideTypes, hasOne)) &&
          (hideNames.empty() || std::ranges::any_of(hideNames, isCalled));
