@@ -58,6 +58,7 @@ class Transform : public Component {
   void SetParent(Transform* parent, bool keepWorldPlacement = true);
   int ChildCount() const { return Count(_children); }
   Transform* Child(int index) const { return _children[index]; }
+  Transform* FirstChild() const { return _children.empty() ? nullptr : _children.front(); }
   const std::vector<Transform*>& Children() const { return _children; }
   Transform* FindChild(std::string_view name) const;
   int SiblingIndex() const;

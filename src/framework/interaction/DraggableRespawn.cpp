@@ -58,7 +58,8 @@ bool Draggable::LeaveForAWhile(bool scaleDown, bool deactivate) {
     return true;
   }
 
-  if (scaleDown && transform->ChildCount() > 0) transform->Child(0)->SetLocalScale({});
+  Transform* looks = transform->FirstChild();
+  if (scaleDown && looks) looks->SetLocalScale({});
   if (deactivate) object->SetActive(false);
   Rest();
   draggableRigidbody2D->simulated = false;
@@ -151,7 +152,7 @@ void Draggable::ListenToSockets(bool listen) {
 void Draggable::BecomeWhole() {
   SetEnabled(true);
   object->SetActive(true);
-  if (transform->ChildCount() > 0) transform->Child(0)->object->SetActive(true);
+  if (auto* looks = transform->FirstChild()) looks->object->SetActive(true);
   onBeforeRespawned(this);
 }
 
@@ -161,7 +162,7 @@ void Draggable::ComeBack() {
   const bool isInSocket = handler && handler->InSocket();  // which has made it as large as it has to be there
   Tweens::Scale(transform, isInSocket ? transform->LocalScale() : Vector3::kOne, kGrowTime)->onComplete +=
       {this, &Draggable::Arrive};
-  if (transform->ChildCount() > 0) Tweens::Scale(transform->Child(0), 1, kGrowTime);
+  if (auto* looks = transform->FirstChild()) Tweens::Scale(looks, 1, kGrowTime);
 }
 
 // Saves of before hold some that had just come back, and nobody has told them: they are seen, but no finger

@@ -42,10 +42,8 @@ void DraggableSocketHandler::OnCreate() {
   }
   _snapper.OnLockEnd += {this, &DraggableSocketHandler::TellSnapped};
   _snapper.OnUnlock += {this, &DraggableSocketHandler::TellUnsnapped};
-  if (transform->ChildCount() == 0) return;
-  Transform* looks = transform->Child(0);
-  if (std::ranges::none_of(snapModules, [&](const SnapModule& module) { return module.transform == looks; }))
-    snapModules.push_back({looks});
+  Transform* looks = transform->FirstChild();
+  if (looks && !Contains(snapModules, looks, &SnapModule::transform)) snapModules.push_back({looks});
 }
 
 void DraggableSocketHandler::OnStart() {

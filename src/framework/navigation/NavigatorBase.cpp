@@ -10,10 +10,6 @@ constexpr float idleDuration = 2;      // seconds
 constexpr float clickScaleMultiplier = 0.15f;
 constexpr float scaleDuration = 1;  // seconds
 
-Transform* FirstChild(const Transform* transform) {
-  return transform && transform->ChildCount() > 0 ? transform->Child(0) : nullptr;
-}
-
 }  // namespace
 
 void NavigatorBase::OnCreate() {
@@ -23,8 +19,8 @@ void NavigatorBase::OnCreate() {
                                  Class().name, object->name);
   }
   transform->SetLocalScale(Vector3::kOne);
-  _circleTransform = FirstChild(transform);
-  _arrowTransform = FirstChild(_circleTransform);
+  _circleTransform = transform->FirstChild();
+  if (_circleTransform) _arrowTransform = _circleTransform->FirstChild();
 }
 
 void NavigatorBase::OnEnable() {

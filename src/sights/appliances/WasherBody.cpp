@@ -42,8 +42,7 @@ void WasherBody::Begin(Sprite* lampOn) const {
   _shake->Execute();
   _drum->Execute();
   _lamp->sprite = lampOn;
-  const Transform* splashes = _splashes->transform;
-  if (splashes->ChildCount() > 0) splashes->Child(0)->object->SetActive(_hasSoap->GetValue(0));
+  if (auto* foam = _splashes->transform->FirstChild()) foam->object->SetActive(_hasSoap->GetValue(0));
   _splashes->Play();
 }
 

@@ -84,8 +84,7 @@ void ClawMachine::ClawMovingArmOnPointerUp() {
 }
 
 void ClawMachine::Lean(float degrees) {
-  const Transform* stick = clawMovingArm->transform;
-  if (stick->ChildCount() > 0) stick->Child(0)->SetLocalAngle(degrees);
+  if (auto* stick = clawMovingArm->transform->FirstChild()) stick->SetLocalAngle(degrees);
 }
 
 void ClawMachine::MoveArm(float side) {

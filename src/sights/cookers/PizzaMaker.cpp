@@ -72,7 +72,7 @@ void PizzaMaker::ShowPizza(const PizzaSets& set) {
 }
 
 void PizzaMaker::ClearToppings() {
-  const Transform* picture = _dough->transform->ChildCount() > 0 ? _dough->transform->Child(0) : nullptr;
+  const Transform* picture = _dough->transform->FirstChild();
   Transform* holder = picture && picture->ChildCount() > 1 ? picture->Child(1) : nullptr;
   if (!holder) return;
   for (Draggable* topping : holder->object->AllBelow<Draggable>()) {

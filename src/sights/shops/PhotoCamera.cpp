@@ -8,8 +8,8 @@ void PhotoCamera::OnStart() {
 }
 
 void PhotoCamera::CaptureImage() {
-  if (imagePool->ChildCount() == 0) return;
-  auto* paper = imagePool->Child(0)->object->GetBelow<SpriteRenderer>();
+  const Transform* first = imagePool->FirstChild();
+  auto* paper = first ? first->object->GetBelow<SpriteRenderer>() : nullptr;
   if (!paper || !paper->sprite || Photograph::IsOn(paper)) return;
   const Texture2D* blank = paper->sprite->texture;
   const Vector2 place = transform->Position().XY() + pictureOffset;

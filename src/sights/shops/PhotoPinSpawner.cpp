@@ -25,7 +25,7 @@ void PhotoPinSpawner::OnStart() {
 void PhotoPinSpawner::PhotoSocketReceive(SocketHandlerBase* photo) { Start(WaitAndSpawn(photo)); }
 
 Routine PhotoPinSpawner::WaitAndSpawn(Ref<SocketHandlerBase> photo) {
-  const Transform* picture = photo->transform->ChildCount() > 0 ? photo->transform->Child(0) : nullptr;
+  const Transform* picture = photo->transform->FirstChild();
   const bool hangs = picture && picture->LocalScale() == Vector3::kOne;
   co_await Seconds{hangs ? kWhenItHangs : kWhenItSlides};
   // It may have been taken off again.

@@ -187,8 +187,9 @@ bool MetroHandler::IsLeavingGame() const {
 
 void MetroHandler::GetSockets() {
   sockets.clear();
-  if (socketsParent->ChildCount() == 0) return;
-  for (const Transform* child : socketsParent->Child(0)->Children()) {
+  const Transform* seats = socketsParent->FirstChild();
+  if (!seats) return;
+  for (const Transform* child : seats->Children()) {
     if (auto* socket = child->object->Get<Socket>()) sockets.push_back(socket);
   }
 }

@@ -31,8 +31,8 @@ Socket* Nimbra15FishingRod::BaitPlaceOf(const Draggable* rod) const {
 
 Socket* Nimbra15FishingRod::HookOf(const Draggable* rod) const {
   const Socket* place = BaitPlaceOf(rod);
-  if (!place || place->transform->ChildCount() == 0) return nullptr;
-  return place->transform->Child(0)->object->GetBelow<Socket>();
+  const Transform* bait = place ? place->transform->FirstChild() : nullptr;
+  return bait ? bait->object->GetBelow<Socket>() : nullptr;
 }
 
 bool Nimbra15FishingRod::MayCast(const Draggable* rod) const {
@@ -43,6 +43,6 @@ bool Nimbra15FishingRod::MayCast(const Draggable* rod) const {
   }
   const Socket* place = BaitPlaceOf(rod);
   const auto things = GuestsOf({place});
-  if (things.empty() || things.front()->transform->ChildCount() == 0) return true;
-  return !things.front()->transform->Child(0)->object->GetBelow<Draggable>();
+  const Transform* looks = things.empty() ? nullptr : things.front()->transform->FirstChild();
+  return !looks || !looks->object->GetBelow<Draggable>();
 }

@@ -29,8 +29,8 @@ void PoolSocket::ResetSocketBehaviour() {
 void PoolSocket::Receive(SocketHandlerBase* handler) {
   auto* draggable = handler->Get<Draggable>();
   if (!draggable) return;
-  const Transform* item = draggable->transform;
-  if (item->ChildCount() > 0 && item->Child(0)->LocalScale().y < 1) {
+  const Transform* looks = draggable->transform->FirstChild();
+  if (looks && looks->LocalScale().y < 1) {
     draggable->onRespawned += {this, &PoolSocket::ReceiveGrown};
   } else {
     SetSocketBehaviour(draggable);

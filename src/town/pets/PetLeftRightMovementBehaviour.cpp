@@ -7,19 +7,15 @@ namespace {
 
 constexpr float kMoveTolerance = 0.1f;  // world units; a finger trembles
 
-Transform* Picture(const PetBase* pet) {
-  return pet->transform->ChildCount() > 0 ? pet->transform->Child(0) : nullptr;
-}
-
 }  // namespace
 
 bool PetLeftRightMovementBehaviour::GoingLeft() const {
-  const Transform* picture = Picture(_pet);
+  const Transform* picture = _pet->transform->FirstChild();
   return picture && picture->LocalScale().x < 0;
 }
 
 void PetLeftRightMovementBehaviour::Face(float side) {
-  if (Transform* picture = Picture(_pet)) picture->SetLocalScale({side, 1, 1});
+  if (Transform* picture = _pet->transform->FirstChild()) picture->SetLocalScale({side, 1, 1});
 }
 
 void PetLeftRightMovementBehaviour::BeginCarry() { _turnedAt = _pet->transform->Position().XY(); }

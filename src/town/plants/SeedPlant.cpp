@@ -140,8 +140,8 @@ void SeedPlant::BearFruits() {
 // --- fruit ---
 
 std::vector<Draggable*> SeedPlant::Fruits() const {
-  return transform->ChildCount() > 0 ? transform->Child(0)->object->AllBelow<Draggable>(Inactive::Include)
-                                     : std::vector<Draggable*>{};
+  const Transform* branches = transform->FirstChild();
+  return branches ? branches->object->AllBelow<Draggable>(Inactive::Include) : std::vector<Draggable*>{};
 }
 
 void SeedPlant::CreateFruits(const std::vector<FruitSetup>& positions) {
@@ -149,9 +149,10 @@ void SeedPlant::CreateFruits(const std::vector<FruitSetup>& positions) {
 }
 
 void SeedPlant::CreateFruit(const FruitSetup& setup) {
-  if (!fruit || transform->ChildCount() == 0) return;
+  Transform* branches = transform->FirstChild();
+  if (!fruit || !branches) return;
   if (auto* handler = fruit->Get<DraggableSocketHandler>()) handler->DiscardFromCurrentSocket(false);
-  SceneObject* hanging = Copy(fruit, transform->Child(0));
+  SceneObject* hanging = Copy(fruit, branches);
   hanging->transform->SetLocalPosition(Vector3(setup.fruitPosition));
   hanging->transform->SetLocalAngle(setup.fruitRotation);
   hanging->transform->SetLocalScale({setup.fruitMaxScale.x, setup.fruitMaxScale.y, 1});

@@ -10,11 +10,11 @@ void DraggableInteractionsCustomizer::OnCreate() {
     return Debug::LogWarningCat(Class().name, " no draggable component detected on <b>", Name(),
                                 "</b>. No actions will be applied!");
   }
-  if (transform->ChildCount() == 0) {
+  _sprites = transform->FirstChild();
+  if (!_sprites) {
     return Debug::LogWarningCat(Class().name, " draggable has no Sprites transform child! <b>", Name(),
                                 "</b>");
   }
-  _sprites = transform->Child(0);
   rotationModule.Introduce(this);
   rotationModule.OnExecuteEnd += {this, &DraggableInteractionsCustomizer::EndRotation};
   item->onPointerHold += {this, &DraggableInteractionsCustomizer::Hold};

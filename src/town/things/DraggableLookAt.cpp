@@ -9,7 +9,7 @@ void DraggableLookAt::OnStart() {
   if (!Get<Draggable>()) return warn(" could not find a draggable component on ");
   _handler = Get<DraggableSocketHandler>();
   if (!_handler) return warn(" could not find a draggable socket handler component on ");
-  if (!sprites && transform->ChildCount() > 0) sprites = transform->Child(0);
+  if (!sprites) sprites = transform->FirstChild();
   if (!sprites) return warn(" could not find Sprites GO on ");
   _look.animateSpeed = animateSpeed;
   _handler->onOverSocketStay += {this, &DraggableLookAt::LookAt};

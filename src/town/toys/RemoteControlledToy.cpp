@@ -103,7 +103,7 @@ void RemoteControlledToy::Lean() {
   const float side = WayTo(_direction).x;
   if (side == 0) return;
   transform->SetLocalAngle(-side * zRotationOnMove);
-  if (transform->ChildCount() > 0) transform->Child(0)->SetLocalScale({-side, 1, 1});
+  if (auto* picture = transform->FirstChild()) picture->SetLocalScale({-side, 1, 1});
 }
 
 // As far as it goes on in its direction.

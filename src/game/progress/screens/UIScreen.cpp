@@ -22,5 +22,5 @@ Task<> UIContentScreen::Hide() {
 }
 
 void UIContentScreen::ShowContent(bool isShown) {
-  if (transform->ChildCount() > 0) transform->Child(0)->object->SetActive(isShown);
+  if (auto* content = transform->FirstChild()) content->object->SetActive(isShown);
 }
