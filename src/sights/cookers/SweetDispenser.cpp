@@ -6,9 +6,9 @@
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/SocketGuests.h"
 #include "framework/interaction/Zone.h"
+#include "framework/utility/space/SpriteColor.h"
 #include "town/components/SimpleSpawner.h"
 #include "town/kitchen/LiquidPouringMachine.h"
-#include "town/light/FlatLightStatic.h"
 #include "town/things/UseUp.h"
 
 namespace {
@@ -128,8 +128,6 @@ void SweetDispenser::MakeSweet() {
   spawner->SpawnItem();
   SceneObject* sweet = spawner->LastSpawned;
   if (!sweet) return;
-  if (auto* picture = sweet->GetBelow<SpriteRenderer>()) {
-    FlatLightStatic::FlatLightSpriteRendererSetColor(picture, currentColor);
-  }
+  if (auto* picture = sweet->GetBelow<SpriteRenderer>()) SetSpriteColor(picture, currentColor);
   box->TryToReceive(sweet);
 }

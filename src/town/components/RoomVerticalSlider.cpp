@@ -7,6 +7,7 @@
 #include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/SlideManager.h"
 #include "framework/shell/ManagerRunner.h"
+#include "framework/utility/space/SpriteColor.h"
 #include "town/light/FlatLightStatic.h"
 #include "town/phone/ShareableVehicleTaskBase.h"
 
@@ -71,8 +72,8 @@ void RoomVerticalSlider::Show(SceneObject* button, bool isShown, float seconds) 
   Tweens::Kill(picture);
   if (seconds > 0) {
     FlatLightStatic::FlatLightTweenUpdate(Tweens::Fade(picture, alpha, seconds), picture);
-  } else if (!FlatLightStatic::FlatLightSpriteRendererSetAlpha(picture, alpha)) {
-    picture->color.a = alpha;
+  } else {
+    SetSpriteColor(picture, GetSpriteColor(picture).WithAlpha(alpha));
   }
 }
 

@@ -6,7 +6,7 @@
 #include "engine/drawing/SpriteRenderer.h"
 #include "engine/maths/Maths.h"
 #include "engine/tween/Tweens.h"
-#include "town/light/FlatLightStatic.h"
+#include "framework/utility/space/SpriteColor.h"
 
 namespace {
 
@@ -18,11 +18,8 @@ void ContextMenuModule::Refresh(bool isUsable, const Color& defaultDisabledTint)
   if (!interactionBase) return;
   interactionBase->SetActive(isUsable);
   const Color color = GetColorForRefresh(isUsable, defaultDisabledTint);
-  const auto tint = [&color](SpriteRenderer* picture) {
-    if (!FlatLightStatic::FlatLightSpriteRendererSetColor(picture, color)) picture->color = color;
-    return false;
-  };
-  interactionBase->object->VisitBelow<SpriteRenderer>(tint, Inactive::Include);
+  interactionBase->object->VisitBelow<SpriteRenderer>(
+      [&color](SpriteRenderer* picture) { return SetSpriteColor(picture, color), false; }, Inactive::Include);
   interactionBase->object->VisitBelow<Image>(
       [&color](Image* picture) { return picture->color = color, false; }, Inactive::Include);
 }

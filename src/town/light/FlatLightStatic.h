@@ -17,7 +17,4 @@ SpriteRenderer* FlatLightSpriteRendererSetAlpha(SpriteRenderer* renderer, float 
 // For a tween that writes the colour of a sprite or control itself: each of its steps finds the unlit colour.
 void FlatLightTweenUpdate(Tween* tween, Component* renderer);
 
-// From now on the framework's GetSpriteColor and SetSpriteColor mean the unlit colours, too.
-void TakeOverSpriteColors();
-
 }  // namespace FlatLightStatic

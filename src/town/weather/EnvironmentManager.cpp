@@ -4,7 +4,6 @@
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/ManagerRunner.h"
 #include "town/light/FlatLightEngine.h"
-#include "town/light/FlatLightStatic.h"
 
 namespace {
 
@@ -40,7 +39,6 @@ void EnvironmentManager::HandleAwake(ManagerRunner* runner) {
     engine->manager = flatLightManager;
     flatLightManager->enabled = enableFlatLight;
     flatLightManager->Init(runner, engine);
-    FlatLightStatic::TakeOverSpriteColors();
   }
   if (enableWeather) weatherController.Init(this);
 }
