@@ -31,10 +31,6 @@ void Show(const std::vector<Ref<SpriteRenderer>>& copies, bool isShown) {
   }
 }
 
-void RemoveAll(std::string& text, std::string_view part) {
-  for (auto at = text.find(part); at != text.npos; at = text.find(part)) text.erase(at, part.size());
-}
-
 }  // namespace
 
 // --- the parts of the body ---
@@ -141,8 +137,7 @@ void Outfit::OnSocketReceived(Socket* socket) {
 
 std::string Outfit::NameForReport(std::string name) {
   std::ranges::transform(name, name.begin(), [](char c) { return c >= 'A' && c <= 'Z' ? char(c + 32) : c; });
-  RemoveAll(name, "outfit");
-  RemoveAll(name, "'");
+  name = Without(Without(name, "outfit"), "'");
   const auto open = name.find('('), close = name.find(')', std::min(open, name.size()));
   if (close != name.npos) name.erase(open, close + 1 - open);
   std::ranges::replace(name, ' ', '_');

@@ -3,6 +3,7 @@
 #include "engine/time/Date.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/DailyGiftManagerBase.h"
+#include "framework/utility/TextExtensions.h"
 #include "town/menus/MenuCharacter.h"
 #include "town/menus/MenuCharacterElement.h"
 #include "town/menus/MenuMain.h"
@@ -15,11 +16,6 @@ using EventTypes = InGameAnalyticsManager::EventTypes;
 
 std::string NameOf(EventTypes type) {
   return std::string(EnumOf<EventTypes>::info.NameOf(std::int64_t(type)));
-}
-
-std::string Without(std::string text, std::string_view part) {
-  for (std::size_t at; (at = text.find(part)) != std::string::npos;) text.erase(at, part.size());
-  return text;
 }
 
 // Objects are called "CH_anna" there.
