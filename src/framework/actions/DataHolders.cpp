@@ -43,7 +43,7 @@ void DataHolderAudio::Play(int index, float volume, bool is3D, bool lockIt) {
 }
 
 void DataHolderAudio::PlayAudio(AudioClip* clip, float volume, bool is3D, bool) {
-  if (clip) SoundManager::Play(clip, {.volume = volume, .is3D = is3D, .target = transform});
+  SoundManager::Play(clip, {.volume = volume, .is3D = is3D, .target = transform});
 }
 
 // --- yes and no ---

@@ -35,7 +35,7 @@ Task<> StreetsMap::SetupMapClickables() {
 }
 
 void StreetsMap::PlaySound(AudioClip* clip) const {
-  if (clip) SoundManager::Play(clip, {.is3D = false, .target = transform});
+  SoundManager::Play(clip, {.is3D = false, .target = transform});
 }
 
 void StreetsMap::EnableMap() {

@@ -25,10 +25,6 @@ constexpr float kLastStretch = 13;  // world units
 constexpr float kLastStretchTime = 0.75f;  // seconds
 constexpr float kHeightCheck = 0.2f;       // seconds
 
-void PlayOnce(AudioClip* sound, float volume = 1) {
-  if (sound) SoundManager::Play(sound, {.volume = volume});
-}
-
 }  // namespace
 
 float SantaVehicleTask::InitialPosition() const {
@@ -73,8 +69,8 @@ Routine SantaVehicleTask::FlyIn() {
   PlayLoop(engineSound);
   currentSantaVehicleState = SantaVehicleStates::GoingDown;
   vehicleSortingGroup->sortingOrder = defaultSortingOrder;
-  PlayOnce(santaComesIn);
-  PlayOnce(hornSound);
+  SoundManager::Play(santaComesIn);
+  SoundManager::Play(hornSound);
   ChangeSantaEmotion();
   Invoke(&SantaVehicleTask::CheckHeightProgress, 0, kHeightCheck);
   co_await FlyTogether({gotoPositionX, bottomYPosition}, Ease::OutSine);
@@ -107,7 +103,7 @@ void SantaVehicleTask::LeaveScene() {
 Routine SantaVehicleTask::FlyOut() {
   currentSantaVehicleState = SantaVehicleStates::GoingUp;
   (*OnVehicleMovedToInitialPosition)();  // the view goes with it, wherever it was
-  PlayOnce(santaGoesOut);
+  SoundManager::Play(santaGoesOut);
   PlayLoop(engineSound);
   for (ParticleSystemEntity* trail : trailPSEntities) trail->Play();
   CancelInvoke(&SantaVehicleTask::RandomIdleAnimation);
@@ -212,7 +208,7 @@ void SantaVehicleTask::CheckHeightProgress() {
 void SantaVehicleTask::RandomIdleAnimation() {
   if (reindeerAnimators.size() > 1 && Random::Range(0, 2) == 1) {
     reindeerAnimators[1]->SetTrigger("Idle3");
-    PlayOnce(idle3AnimationSound, 0.5f);
+    SoundManager::Play(idle3AnimationSound, {.volume = 0.5f});
   } else {
     Random::Pick(reindeerAnimators)->SetTrigger("Idle2");
   }

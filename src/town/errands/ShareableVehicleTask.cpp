@@ -35,9 +35,7 @@ constexpr float kShakeStrength = 0.025f;  // world units
 constexpr int kStreetSortingOrder = 30000;
 constexpr float kBeside = 1.2f;  // world units, from one who gets out to the next
 
-void PlayOnce(AudioClip* sound, Transform* at) {
-  if (sound) SoundManager::Play(sound, {.is3D = false, .target = at});
-}
+void PlayOnce(AudioClip* sound, Transform* at) { SoundManager::Play(sound, {.is3D = false, .target = at}); }
 
 // Saved for the family, shown in the menu or somewhere in the game.
 CharacterController* FindCharacter(const CharacterTag* tag) {

@@ -44,7 +44,7 @@ Routine StreetTruck::Deliver() {
   SetXPosition(this, camera.WorldPosition().x - camera.CameraSize() / 2 - kOutOfView);
   if (tWindow) tWindow->SetLocalPosition({0, -Random::Range(0.0f, kDeepestWindow), 0});
   const float seconds = Drive(stop, truckHorn1);
-  if (truckBreak) SoundManager::Play(truckBreak, {.delay = seconds - kBrakeTime, .target = transform});
+  SoundManager::Play(truckBreak, {.delay = seconds - kBrakeTime, .target = transform});
   co_await Seconds(seconds);
   _driving.End();
   co_await Seconds(kPause);
@@ -62,7 +62,7 @@ float StreetTruck::Drive(float gotoX, AudioClip* horn) {
   _driving.Turn(tWheelFront);
   _driving.Turn(tWheelBack);
   _driving.Hum(truckEngine, transform);
-  if (horn) SoundManager::Play(horn, {.target = transform});
+  SoundManager::Play(horn, {.target = transform});
   return seconds;
 }
 

@@ -39,7 +39,7 @@ void PhoneSystemUIButton::OnPointerClick(const PointerEvent&) {
   const Vector3 strength{kScaleAdded, kScaleAdded, kScaleAdded};
   Tweens::Kill(transform, true);
   Tweens::PunchScale(transform, strength, kTweenDuration);
-  if (tapAudioClip) SoundManager::Play(tapAudioClip, {.is3D = false, .target = transform});
+  SoundManager::Play(tapAudioClip, {.is3D = false, .target = transform});
 }
 
 void PhoneSystemUIButton::SetIsEnabled(bool enabled) {

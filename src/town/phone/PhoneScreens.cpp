@@ -37,7 +37,7 @@ Task<> GoToStoreScreen::LoadIcon() {
 }
 
 void GoToStoreScreen::OpenStore() {
-  if (audioClip) SoundManager::Play(audioClip, {.is3D = false, .target = transform});
+  SoundManager::Play(audioClip, {.is3D = false, .target = transform});
   phoneUI->ShowFirstScreen();
 }
 

@@ -63,9 +63,7 @@ void PhoneUI::PrepareForRoom(Room* room) {
   for (PhoneScreen* screen : _phoneScreens) screen->EnableButtons();
 }
 
-void PhoneUI::Play(AudioClip* clip) {
-  if (clip) SoundManager::Play(clip, {.is3D = false, .target = transform});
-}
+void PhoneUI::Play(AudioClip* clip) { SoundManager::Play(clip, {.is3D = false, .target = transform}); }
 
 // --- screens ---
 

@@ -77,7 +77,7 @@ void VehicleNavigatorUIButton::Travel() {
   ShareableVehicleTaskBase* vehicle = FindWaitingVehicleOnScene();
   if (!vehicle) return;
   ListenForEnd(vehicle);
-  if (navigateSound) SoundManager::Play(navigateSound, {.is3D = false});
+  SoundManager::Play(navigateSound, {.is3D = false});
   if (vehicle->navigateToOtherAppsMode == NavigateMode::None) {
     vehicle->StartLeaveTheSceneProcess();
   } else if (vehicle->navigateToOtherAppsMode == NavigateMode::AfterSceneUI) {
@@ -94,7 +94,7 @@ void VehicleNavigatorUIButton::CancelTrip() {
   vehicle->StartLeaveTheSceneProcess();
   if (_phoneSystemManager->phoneUI->IsVisible()) _phoneSystemManager->phoneUI->ShowDefaultScreen();
   _phoneSystemManager->EndActiveTask();
-  if (cancelSound) SoundManager::Play(cancelSound, {.is3D = false});
+  SoundManager::Play(cancelSound, {.is3D = false});
   Hide();
 }
 

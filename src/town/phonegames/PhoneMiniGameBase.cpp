@@ -10,9 +10,7 @@
 
 namespace {
 
-void Play(AudioClip* clip) {
-  if (clip) SoundManager::Play(clip, {.is3D = false});
-}
+void Play(AudioClip* clip) { SoundManager::Play(clip, {.is3D = false}); }
 
 }  // namespace
 

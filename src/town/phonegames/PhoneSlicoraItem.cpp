@@ -9,7 +9,7 @@ void PhoneSlicoraItem::SliceItem() {
     effect->transform->SetParent(game->gameTransform);  // it outlives the item
     effect->Play();
   }
-  if (sliceItemSound) SoundManager::Play(sliceItemSound, {.is3D = false});
+  SoundManager::Play(sliceItemSound, {.is3D = false});
   game->CalculateItemScore(this);
   Destroy(object);
 }
