@@ -23,10 +23,7 @@ bool SocketBase::HasElement(const SocketHandlerBase* element) const { return Con
 
 // --- tags ---
 
-bool SocketBase::HasTag(const SocketTag* socketTag) const {
-  return socketTag &&
-         std::ranges::any_of(tags, [&](const SocketTag* tag) { return SocketTag::AreEqual(tag, socketTag); });
-}
+bool SocketBase::HasTag(const SocketTag* socketTag) const { return socketTag && socketTag->IsAmong(tags); }
 
 bool SocketBase::HasTag(std::span<const Ref<SocketTag>> socketTags) const {
   return std::ranges::any_of(socketTags, [&](const SocketTag* tag) { return HasTag(tag); });

@@ -15,11 +15,6 @@ namespace {
 // What can be carried, or stands at the root.
 bool IsTop(const SceneObject* object) { return !object->transform->Parent() || object->Get<DraggableBase>(); }
 
-const ShareableTag* TagOf(const SceneObject* object) {
-  const auto* shareable = object->Get<Shareable>();
-  return shareable ? shareable->shareableTag.Get() : nullptr;
-}
-
 // The same object in another scene, or nullptr. Wherever a child has put it: people are known by their tags,
 // since another one of them may have come, things by their names, and what is below them by its path.
 SceneObject* FindTwin(const SceneObject* object, std::span<SceneObject* const> roots) {
@@ -28,11 +23,12 @@ SceneObject* FindTwin(const SceneObject* object, std::span<SceneObject* const> r
     const Transform* child = above ? above->transform->FindChild(object->name) : nullptr;
     return child ? child->object : nullptr;
   }
-  const ShareableTag* tag = TagOf(object);
+  const ShareableTag* tag = Shareable::TagOf(object);
   SceneObject* found = nullptr;
   const auto isSame = [&](const Transform* one) {
-    if (tag ? !ShareableTag::AreEqual(tag, TagOf(one->object)) : one->Name() != object->name) return false;
-    if (IsTop(one->object)) found = one->object;
+    const bool hasItsName =
+        tag ? ShareableTag::AreEqual(tag, Shareable::TagOf(one->object)) : one->Name() == object->name;
+    if (hasItsName && IsTop(one->object)) found = one->object;
     return found != nullptr;
   };
   for (const SceneObject* root : roots) {

@@ -23,6 +23,7 @@ class Shareable : public Component {
   void SetFavorite(std::uint32_t favorite) { _favorite = favorite; }
 
   virtual std::string NameAndExtensionOnDisk(std::int32_t identifier) const;
+  static const ShareableTag* TagOf(const SceneObject* object);  // nullptr where it does not travel, either
 
  private:
   STORED int _characterCategory = 0;  // as older games have left it

@@ -77,9 +77,7 @@ Routine Nimbra15ObjectFloatingOnCollider::TakeIn(Ref<Draggable> item) {
 }
 
 bool Nimbra15ObjectFloatingOnCollider::CheckIfException(const Draggable* item) const {
-  return item->keyTag && std::ranges::any_of(exceptionKeyTags, [&](const Ref<KeyTag>& tag) {
-           return KeyTag::AreEqual(tag, item->keyTag);
-         });
+  return item->keyTag && item->keyTag->IsAmong(exceptionKeyTags);
 }
 
 // --- leaving ---

@@ -11,9 +11,8 @@ Value PersonBefore::GetObject() {
   float least = 0;
   for (const CharacterController* person : Scenes::All<CharacterController>()) {
     const float distance = std::abs(person->transform->Position().x - transform->Position().x);
-    const auto* shareable = person->Get<Shareable>();
     const bool isNamed =
-        characterTag && shareable && ShareableTag::AreEqual(characterTag, shareable->shareableTag);
+        characterTag && ShareableTag::AreEqual(characterTag, Shareable::TagOf(person->object));
     if ((distance > reach && !isNamed) || !person->Face() || (nearest && distance >= least)) continue;
     nearest = person->Face();
     least = distance;

@@ -42,8 +42,7 @@ CharacterController* FindCharacter(const CharacterTag* tag) {
   const SceneObject* stored = CurrentRoom()->RoomSaver().LoadCharacter(tag->name);
   if (stored) return stored->Get<CharacterController>();
   for (CharacterController* character : Scenes::All<CharacterController>(Inactive::Include)) {
-    const auto* shareable = character->Get<Shareable>();
-    if (shareable && ShareableTag::AreEqual(shareable->shareableTag, tag)) return character;
+    if (ShareableTag::AreEqual(Shareable::TagOf(character->object), tag)) return character;
   }
   return nullptr;
 }

@@ -7,14 +7,6 @@
 #include "framework/utility/Debug.h"
 #include "town/gifts/SkinsManager.h"
 
-namespace {
-
-bool IsAmong(const std::vector<Ref<SkinTag>>& tags, const SkinTag* tag) {
-  return std::ranges::any_of(tags, [&](const SkinTag* one) { return ShareableTag::AreEqual(one, tag); });
-}
-
-}  // namespace
-
 void Skin::CheckContent() const {
   for (const SkinTag* tag : skinTags) SkinsManager::CheckLook(tag, spriteRenderers.size());
 }
@@ -34,8 +26,8 @@ void Skin::OnStart() {
   Show();
 }
 
-bool Skin::HasTag(const SkinTag* tag) const { return IsAmong(skinTags, tag); }
-bool Skin::Received(const SkinTag* tag) const { return IsAmong(_skinsReceived, tag); }
+bool Skin::HasTag(const SkinTag* tag) const { return tag && tag->IsAmong(skinTags); }
+bool Skin::Received(const SkinTag* tag) const { return tag && tag->IsAmong(_skinsReceived); }
 
 void Skin::AddDefaultSkins() {
   if (skinTags.empty()) {

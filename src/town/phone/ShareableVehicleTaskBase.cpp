@@ -2,7 +2,4 @@
 
 #include "framework/rooms/Shareable.h"
 
-const ShareableTag* ShareableVehicleTaskBase::TaskId() const {
-  const auto* shareable = Get<Shareable>();
-  return shareable ? shareable->shareableTag.Get() : nullptr;
-}
+const ShareableTag* ShareableVehicleTaskBase::TaskId() const { return Shareable::TagOf(object); }

@@ -16,10 +16,7 @@ void Play(AudioClip* clip) { SoundManager::Play(clip, {.is3D = false}); }
 
 PhoneMiniGameBase::~PhoneMiniGameBase() = default;
 
-const ShareableTag* PhoneMiniGameBase::TaskId() const {
-  const auto* shareable = Get<Shareable>();
-  return shareable ? shareable->shareableTag.Get() : nullptr;
-}
+const ShareableTag* PhoneMiniGameBase::TaskId() const { return Shareable::TagOf(object); }
 
 // --- coming and going ---
 

@@ -19,12 +19,12 @@ void SocketOnHoverParentDraggable::OnStart() {
 }
 
 bool SocketOnHoverParentDraggable::KeyTagMatches(const KeyTag* tag) const {
-  return std::ranges::any_of(keyTags, [tag](const KeyTag* own) { return own && KeyTag::AreEqual(own, tag); });
+  return tag && tag->IsAmong(keyTags);
 }
 
 Draggable* SocketOnHoverParentDraggable::RiderIn(const SocketHandlerBase* handler) const {
   auto* item = handler->Get<Draggable>();
-  return item && item->keyTag && KeyTagMatches(item->keyTag) ? item : nullptr;
+  return item && KeyTagMatches(item->keyTag) ? item : nullptr;
 }
 
 // One that is only touched where it lies stays there; it may be dragged a moment later.

@@ -40,10 +40,7 @@ int DraggableSocketExclusive::CheckForExclusives(const Socket* socket) const {
 }
 
 bool DraggableSocketExclusive::CheckForKeyTags(std::span<const Ref<KeyTag>> tags) const {
-  return std::ranges::any_of(tags, [this](const KeyTag* tag) {
-    return std::ranges::any_of(keyTags,
-                               [tag](const KeyTag* own) { return own && KeyTag::AreEqual(own, tag); });
-  });
+  return std::ranges::any_of(tags, [this](const KeyTag* tag) { return tag && tag->IsAmong(keyTags); });
 }
 
 bool DraggableSocketExclusive::IsAbout(const Socket* socket) const {
