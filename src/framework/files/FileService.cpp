@@ -24,7 +24,7 @@ using SteadyClock = std::chrono::steady_clock;
 
 constexpr auto kLongestSave = 3s;
 constexpr auto kLongestEnd = 15s;  // on a slow machine
-constexpr int kBetweenLooks = 20;  // milliseconds
+constexpr auto kBetweenLooks = 20ms;
 
 std::int64_t LastModified(const std::string& path) {
   struct stat status;
@@ -66,7 +66,10 @@ FileService::FileService(std::string rootPath)
       _end(eventfd(0, EFD_CLOEXEC)),
       _thread(&FileService::Serve, this) {}
 
+// When somebody logs out all games are told to end, and the one that is played saves in this game's folder.
 FileService::~FileService() {
+  const auto last = SteadyClock::now() + kLongestSave;
+  while (IsInUse() && SteadyClock::now() < last) std::this_thread::sleep_for(kBetweenLooks);
   std::filesystem::remove(_address);  // first, which tells the other games that this is no crash
   eventfd_write(*_end, 1);
   _thread.join();
@@ -81,12 +84,8 @@ void FileService::Serve() {
   for (;;) {
     std::vector<pollfd> waits{{*_end, POLLIN, 0}, {*_listener, POLLIN, 0}};
     for (const auto& game : games) waits.push_back({*game, POLLIN, 0});
-    poll(waits.data(), waits.size(), _latestEnd ? kBetweenLooks : -1);
+    poll(waits.data(), waits.size(), -1);
     if (waits[0].revents) return;
-    if (_latestEnd && (!IsInUse() || SteadyClock::now() > *_latestEnd)) {
-      _latestEnd.reset();
-      kill(getpid(), SIGTERM);
-    }
 
     for (std::size_t i = games.size(); i-- > 0;) {
       if (!waits[i + 2].revents || Answer(games[i])) continue;
@@ -105,10 +104,12 @@ bool FileService::IsInUse() {
     for (const auto& path : _files.GetFiles(_files.RootPath(), ".lock", SearchOption::AllDirectories)) {
       _files.CreateLockFile(path)->Lock();
     }
-    return false;
-  } catch (const std::exception&) {
+  } catch (const IOException&) {
     return true;
+  } catch (const std::exception&) {
+    // Nobody saves in a folder that is gone.
   }
+  return false;
 }
 
 bool FileService::Answer(ServiceSocket& game) {
@@ -148,7 +149,7 @@ std::vector<std::string> FileService::CarryOut(const std::vector<std::string>& r
     _files.ReplaceFile(path, local(request.at(2)));
   } else if (operation == "End") {
     if (!std::filesystem::equivalent(root, request.at(2))) throw IOException("It has other files");
-    _latestEnd = SteadyClock::now() + kLongestSave;
+    kill(getpid(), SIGTERM);
   } else if (operation == "GetLastModified") {
     return {std::to_string(LastModified(path))};
   } else if (operation == "ListFiles" || operation == "ListDirectories") {

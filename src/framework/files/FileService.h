@@ -1,7 +1,5 @@
 #pragma once
 
-#include <chrono>
-#include <optional>
 #include <string>
 #include <thread>
 
@@ -12,7 +10,7 @@
 // find it by the app's name in the folder for sockets, see FileServiceConnection.
 //
 // A game runs once: two windows would write over what the other one has earned. So the service of a newer one
-// asks the older one to end, as the system does with SIGTERM, once nobody is in the middle of a save.
+// asks the older one to end, as the system does with SIGTERM. No service ends in the middle of a save.
 class FileService {
  public:
   explicit FileService(std::string rootPath);  // fails when this app runs already with other files
@@ -31,6 +29,5 @@ class FileService {
   std::string _address;
   ServiceSocket _listener;
   Descriptor _end;
-  std::optional<std::chrono::steady_clock::time_point> _latestEnd;  // of the game, once a newer one has asked
   std::thread _thread;
 };

@@ -133,6 +133,21 @@ TEST_F(FileServiceTest, ANewerWindowOfAGameTakesOverWhenAllIsSaved) {
   EXPECT_THAT(FileServiceConnection::GetOthers(), ElementsAre("hub"));
 }
 
+// The system tells both to end at the same time.
+TEST_F(FileServiceTest, AHubThatEndsWaitsForWhoeverPlaysInItsFolder) {
+  StartHub();
+  const auto files = Connect();
+  const auto lock = files->CreateLockFile("Root/player.lock");
+  lock->Lock();
+  kill(hub, SIGTERM);
+  usleep(200'000);  // until the room has come to rest
+  WriteAllText(*files, "Root/a.room", "a child's things");
+  lock->Dispose();
+  const auto start = std::chrono::steady_clock::now();
+  waitpid(std::exchange(hub, 0), nullptr, 0);
+  EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(1));
+}
+
 TEST_F(FileServiceTest, ServesOnlyWhatIsBelowTheHubsRoot) {
   StartHub();
   SimpleFileInterface outside(folder.path);
