@@ -38,17 +38,17 @@ print fishes/trout#2 DataHolderString.values
 carry ben kayak
 wait 1
 print ben
-#> Lake/water/kayak/kayakSeat/ben 3.60,3.55 active
+#> Lake/water/kayak/kayakSeat/ben 3.60,3.80 active
 carry worm willowRod/bait
 wait 2
 print willowRod/hook
-#> Lake/water/kayak/kayakSeat/ben/body/trunk/shoulder left/Arm Left/Hand Left Socket/willowRod/tip/line/hook 5.57,2.74 active
+#> Lake/water/kayak/kayakSeat/ben/body/trunk/shoulder left/Arm Left/Hand Left Socket/willowRod/tip/line/hook 5.57,2.99 active
 look 4
 press 0 2.1,3.35
 move 0 4,4 0.3
 wait 1.5
 print willowRod/hook
-#> Lake/kayak/kayakSeat/ben/body/trunk/shoulder left/Arm Left/Hand Left Socket/willowRod/tip/line/hook 7.47,5.48 active
+#> Lake/kayak/kayakSeat/ben/body/trunk/shoulder left/Arm Left/Hand Left Socket/willowRod/tip/line/hook 7.47,5.73 active
 release 0
 wait 1
 #! --room Lake
