@@ -35,11 +35,7 @@ std::span<const DrawOrder::Item> DrawOrder::BackToFront() {
 
 std::size_t DrawOrder::CountBelow(SortingLayer layer) const {
   const auto isBelow = [this, place = PlaceOf(layer)](const Item& item) {
-    int index = item.node;
-    while (_nodes[index].group != 0) {
-      index = _groups[_nodes[std::size_t(index)].group];
-    }
-    return _nodes[index].layerPlace < place;
+    return PartOf(0, item.node).layerPlace < place;
   };
   return std::size_t(std::ranges::partition_point(_items, isBelow) - _items.begin());
 }
@@ -102,7 +98,7 @@ void DrawOrder::Sort() {
   };
   std::ranges::sort(_sorted, {}, key);
   _groupStart.assign(_groups.size(), Count(_sorted));
-  for (std::size_t i = _sorted.size(); i-- > 0;) _groupStart[_nodes[std::size_t(_sorted[i])].group] = int(i);
+  for (std::size_t i = _sorted.size(); i-- > 0;) _groupStart[_nodes[_sorted[i]].group] = int(i);
   _items.clear();
   Flatten(0);
 }
@@ -119,14 +115,15 @@ void DrawOrder::Flatten(int group) {
   }
 }
 
+const DrawOrder::Node& DrawOrder::PartOf(int group, int node) const {
+  while (_nodes[node].group != group && _nodes[node].group != 0) node = _groups[_nodes[node].group];
+  return _nodes[node];
+}
+
 std::span<const SpriteMask* const> DrawOrder::MasksOf(const Item& item) {
   _masksOfOne.clear();
   for (const auto& [group, mask] : _masks) {
-    int index = item.node;
-    while (_nodes[index].group != group && _nodes[index].group != 0) {
-      index = _groups[_nodes[std::size_t(index)].group];
-    }
-    const Node& node = _nodes[index];
+    const Node& node = PartOf(group, item.node);
     if (node.group != group) continue;
     const auto place = std::pair(node.layerPlace, node.sortedOrder);
     const bool isInRange = place > std::pair(PlaceOf(mask->backSortingLayer), mask->backSortingOrder) &&

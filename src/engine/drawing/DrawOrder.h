@@ -56,6 +56,8 @@ class DrawOrder {
   void Collect(const SceneObject* object, int group);
   void Sort();
   void Flatten(int group);
+  // The node, or the group around it, that lies directly in this group, or else in the world.
+  const Node& PartOf(int group, int node) const;
 
   bool _isStale = true;
   unsigned _hierarchy = 0;   // World::hierarchyChanges at that time
