@@ -4,7 +4,6 @@
 
 #include <array>
 #include <cctype>
-#include <charconv>
 #include <map>
 #include <optional>
 #include <unordered_map>
@@ -17,6 +16,7 @@
 #include "engine/physics/Rigidbody2D.h"
 #include "framework/utility/Debug.h"
 #include "framework/utility/MathExtensions.h"
+#include "framework/utility/TextExtensions.h"
 #include "framework/utility/space/SpriteColor.h"
 
 namespace {
@@ -76,13 +76,6 @@ std::string Lower(std::string_view text) {
   return lower;
 }
 
-template <class Number = float>
-std::optional<Number> ToNumber(std::string_view text) {
-  Number number = 0;
-  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-  return error == std::errc() && end == text.data() + text.size() ? std::optional(number) : std::nullopt;
-}
-
 // 0 unless a whole number is written.
 int IndexIn(std::string_view text) { return ToNumber<int>(text).value_or(0); }
 
@@ -130,7 +123,7 @@ Color ToColor(std::string_view text) {
   for (float* channel : {&color.r, &color.g, &color.b, &color.a}) {
     const std::string_view written = text.substr(0, text.find(','));
     text.remove_prefix(std::min(text.size(), written.size() + 1));
-    *channel = ToNumber(written).value_or(0);
+    *channel = ToNumber<float>(written).value_or(0);
   }
   return color;
 }
@@ -203,7 +196,7 @@ bool Compare(const Value& actual, How how, std::string_view comparator, std::str
         Debug::LogWarningCat("CompareIntWithStringClauses: ", number, " print");
         return false;
       }
-      const auto wanted = ToNumber(value);
+      const auto wanted = ToNumber<float>(value);
       return wanted && CompareBool(number == *wanted, comparator);
     }
     default: {
@@ -216,7 +209,7 @@ bool Compare(const Value& actual, How how, std::string_view comparator, std::str
       if (wantedWhole && (whole || isList)) {
         return CompareNumber(whole ? *whole : int(type->count(actual.Data())), comparator, *wantedWhole);
       }
-      const auto wanted = ToNumber(value);
+      const auto wanted = ToNumber<float>(value);
       return number && wanted && CompareNumber(*number, comparator, *wanted);
     }
   }
@@ -311,7 +304,7 @@ void CheckMember(std::string_view path) {
 void CheckValue(How how, std::string_view value) {
   if (how == How::Bool && Lower(value) == "false") Refuse(value, "is read by nobody: ask \"is_not true\"");
   const bool isNumber = how == How::Number || how == How::Enum || how == How::Length;
-  if (isNumber && !ToNumber(value)) Refuse(value, "is no number");
+  if (isNumber && !ToNumber<float>(value)) Refuse(value, "is no number");
 }
 
 }  // namespace

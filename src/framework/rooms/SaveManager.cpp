@@ -1,6 +1,5 @@
 #include "framework/rooms/SaveManager.h"
 
-#include <charconv>
 #include <filesystem>
 #include <functional>
 #include <map>
@@ -17,6 +16,7 @@
 #include "framework/rooms/AndroidSaveDataHandler.h"
 #include "framework/rooms/RoomFiles.h"
 #include "framework/utility/Debug.h"
+#include "framework/utility/TextExtensions.h"
 
 namespace {
 
@@ -116,13 +116,6 @@ void Save(const std::string& path, Data& data) {
   if (record->copies.IsOutOfReach()) Read(path, data);  // what the disk has counts, once it gives it
   record->json = Json::WriteOver(record->json, data);
   Write(record);
-}
-
-// Nothing for a text that is no whole number.
-std::optional<std::int64_t> Decimal(std::string_view text) {
-  std::int64_t number;
-  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-  return error == std::errc() && end == text.data() + text.size() ? std::optional(number) : std::nullopt;
 }
 
 // Only whether two are the same ever matters, so the highest is followed by the lowest.
@@ -297,8 +290,8 @@ void SaveManager::SetJsonBuildVersion(const std::string& version) {
 }
 
 bool SaveManager::ShouldDeleteSave() const {
-  const auto recorded = Decimal(JsonBuildVersion());
-  const auto running = Decimal(BuildVersion());
+  const auto recorded = ToNumber<std::int64_t>(JsonBuildVersion());
+  const auto running = ToNumber<std::int64_t>(BuildVersion());
   return recorded && running && *recorded != 0 && *recorded < *running;
 }
 

@@ -1,7 +1,6 @@
 #include "framework/services/GamesData.h"
 
 #include <algorithm>
-#include <charconv>
 
 #include "engine/json/Json.h"
 #include "engine/scenes/Resources.h"
@@ -10,6 +9,7 @@
 #include "framework/services/ResolvedGameInfo.h"
 #include "framework/utility/Debug.h"
 #include "framework/utility/ListExtensions.h"
+#include "framework/utility/TextExtensions.h"
 
 namespace {
 
@@ -25,11 +25,7 @@ std::string LocalDataPath() {
 
 std::optional<int> IdOf(const GameInfo& game) {
   const auto* option = game.TryGetProperty<StringDynamicProperty>("id");
-  if (!option) return std::nullopt;
-  const char* end = option->Value.data() + option->Value.size();
-  int id = 0;
-  const auto [rest, error] = std::from_chars(option->Value.data(), end, id);
-  return error == std::errc() && rest == end ? std::optional(id) : std::nullopt;
+  return option ? ToNumber<int>(option->Value) : std::nullopt;
 }
 
 }  // namespace
