@@ -101,12 +101,6 @@ std::map<std::string, Bytes> FilesWithout(const std::string& folder, const Ident
   return changed;
 }
 
-void Rewrite(const std::string& path, const Bytes& bytes) {
-  const auto stream = AppFileInterface::FileInterface()->CreateFile(path);
-  stream->Write(bytes);
-  stream->Dispose();
-}
-
 // A room that refuses its file would refuse what was sent there, too.
 bool WillBeRead(const std::string& path) {
   if (!AppFileInterface::FileInterface()->FileExists(path)) return false;
@@ -164,7 +158,7 @@ void MoveSceneObject(SceneObject* object, const std::string& roomFile,
   const auto changed = FilesWithout(std::filesystem::path(roomFile).parent_path(), identifiers);
 
   SaveStage stage;
-  for (const auto& [path, bytes] : changed) Rewrite(path, bytes);
+  for (const auto& [path, bytes] : changed) Write(path, bytes);
   for (const std::string& path : shareables) ShareableFiles::DeleteIdentifiers(path, identifiers);
   AppendSceneObject(object, roomFile, database);
   stage.Finish();
@@ -206,7 +200,7 @@ Identifiers Standing(const std::string& folder) {
 
 void DeleteIdentifiers(const std::string& roomFile, const Identifiers& identifiers) {
   if (!AppFileInterface::FileInterface()->FileExists(roomFile)) return;
-  if (const auto bytes = FileWithout(roomFile, identifiers)) Rewrite(roomFile, *bytes);
+  if (const auto bytes = FileWithout(roomFile, identifiers)) Write(roomFile, *bytes);
 }
 
 // --- whose home it is ---
@@ -250,9 +244,7 @@ void SaveInitialIdentifiers(const std::string& path, const Scene& scene, Runtime
     others.erase(identifier);
   }
   for (const std::int32_t identifier : others) writer.Write(identifier);
-  const auto stream = AppFileInterface::FileInterface()->CreateFile(path);
-  writer.FlushContent(*stream);
-  stream->Dispose();
+  Write(path, writer.Content());
 }
 
 Identifiers LoadInitialIdentifiers(const std::string& path) {
@@ -304,6 +296,12 @@ std::vector<std::uint8_t> Read(const std::string& path) {
   const auto stream = AppFileInterface::FileInterface()->OpenFile(path);
   if (stream->Length() > kLargestFile) throw std::out_of_range("the file is too large for a room");
   return StreamInterfaceExtensions::ReadAllBytes(*stream);
+}
+
+void Write(const std::string& path, std::span<const std::uint8_t> bytes) {
+  const auto stream = AppFileInterface::FileInterface()->CreateFile(path);
+  stream->Write(bytes);
+  stream->Dispose();
 }
 
 void SetAside(const std::string& path, const std::exception& damage) {

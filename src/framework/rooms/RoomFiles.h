@@ -49,6 +49,7 @@ bool HaveThings(const std::string& folder);                 // not so where only
 
 // One that is larger than any room counts as damaged, and is not read into memory: std::out_of_range.
 std::vector<std::uint8_t> Read(const std::string& path);
+void Write(const std::string& path, std::span<const std::uint8_t> bytes);  // within a SaveStage
 
 // Keeps a damaged file beside the others, where nobody reads it.
 void SetAside(const std::string& path, const std::exception& damage);

@@ -3,8 +3,6 @@
 
 #include "engine/maths/Lists.h"
 #include "framework/files/AppFileInterface.h"
-#include "framework/files/FileInterfaceExtensions.h"
-#include "framework/files/Stream.h"
 #include "framework/rooms/IGameVisitor.h"
 #include "framework/rooms/Room.h"
 #include "framework/rooms/RoomManager.h"
@@ -15,6 +13,7 @@
 #include "framework/serializer/RuntimeAssetDatabase.h"
 #include "framework/serializer/SerializationTree.h"
 #include "framework/services/CrashReportingService.h"
+#include "framework/utility/Debug.h"
 
 // The part of the saver that looks after things with files of their own.
 namespace {
@@ -240,9 +239,7 @@ void RoomSaver::SaveTextureToDisk(const std::string& name, std::span<const std::
       ShareableFiles::PathOf(_saveManager->GetSharablesPath(), name + ShareableFiles::TextureExtension);
   if (path.empty()) return;
   SaveStage stage;
-  const auto stream = AppFileInterface::FileInterface()->CreateFile(path);
-  stream->Write(encoded);
-  stream->Dispose();
+  RoomFiles::Write(path, encoded);
   stage.Finish();
 }
 

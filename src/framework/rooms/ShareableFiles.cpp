@@ -186,9 +186,7 @@ void DeleteIdentifiers(const std::string& path, const RoomFiles::Identifiers& id
   } catch (const std::out_of_range& damage) {
     return RoomFiles::SetAside(path, damage);
   }
-  const auto stream = files->CreateFile(path);
-  stream->Write(bytes);
-  stream->Dispose();
+  RoomFiles::Write(path, bytes);
 }
 
 }  // namespace ShareableFiles
