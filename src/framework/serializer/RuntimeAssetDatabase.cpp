@@ -1,7 +1,6 @@
 #include "framework/serializer/RuntimeAssetDatabase.h"
 
 #include <algorithm>
-#include <filesystem>
 #include <stdexcept>
 
 #include "engine/log/Border.h"
@@ -71,7 +70,7 @@ void RuntimeAssetDatabase::UnlockDatabaseFile() {
 
 // Whoever locks the file may come to use it before anybody has asked for the changes. What others have
 // written since must not be lost then.
-bool RuntimeAssetDatabase::IsReady() {
+bool RuntimeAssetDatabase::MakeReady() {
   if (IsLocked() && !_isRead) LoadChanges();
   return IsLocked();
 }
@@ -87,7 +86,7 @@ bool RuntimeAssetDatabase::HasNews() {
 }
 
 void RuntimeAssetDatabase::SaveCounters() {
-  if (!IsReady() || !HasNews()) return;
+  if (!MakeReady() || !HasNews()) return;
   const auto files = AppFileInterface::FileInterface();
   auto* save = dynamic_cast<FileInterfaceSandbox*>(files.get());
   save ? save->DoFirst([file = _file] { file->Write(); }) : _file->Write();
@@ -138,7 +137,7 @@ void RuntimeAssetDatabase::Reset() {
 std::int32_t RuntimeAssetDatabase::GetIdentifier(int instanceId) {
   if (const std::int32_t* known = _instanceToIdentifier.Find(instanceId)) return *known;
   Object* object = Object::ById(instanceId);
-  const std::int32_t hash = object && IsReady() ? Resources::NumberOf(object) : 0;
+  const std::int32_t hash = object && MakeReady() ? Resources::NumberOf(object) : 0;
   if (hash) return AddLocalAsset(object, hash);
   _instanceToIdentifier.Insert(instanceId, ++_list.objectCounter);
   return _list.objectCounter;
@@ -180,7 +179,7 @@ void RuntimeAssetDatabase::LoadContainerDatas(const ResourcesContainer& containe
 }
 
 std::int32_t RuntimeAssetDatabase::AddLocalAsset(Object* asset, std::int32_t hash) {
-  IsReady();
+  MakeReady();
   const auto entry = std::ranges::find(_list.assets, hash, &AssetMetadata::assetHash);
   const auto identifier = -std::int32_t(entry - _list.assets.begin()) - 1;
   if (entry == _list.assets.end()) AppendEntry(asset, hash);
@@ -248,7 +247,7 @@ Object* RuntimeAssetDatabase::GetCachedDiskAsset(std::int32_t identifier) {
 }
 
 Object* RuntimeAssetDatabase::ReadDiskAsset(std::int32_t identifier) {
-  if (!IsReady() || !FindEntry(identifier)) return nullptr;
+  if (!MakeReady() || !FindEntry(identifier)) return nullptr;
   if (HasNews()) {
     Scribe::Finish();
     _file->Write();

@@ -95,8 +95,8 @@ class RuntimeAssetDatabase {
   IntDictionary<OriginalData> atlasSprites;  // by the number of the sprite
 
  private:
-  bool IsReady();
-  bool HasNews();  // for the file
+  bool MakeReady();  // reads what others have changed; false while the file is theirs
+  bool HasNews();    // for the file
   void TakeOver(AssetList saved);
   void AppendEntry(Object* asset, std::int32_t hash);
   const AssetMetadata* FindEntry(std::int32_t identifier) const;
