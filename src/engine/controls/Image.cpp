@@ -58,8 +58,8 @@ void Image::Draw(DrawList& list, const Color& light) const {
   const bool isWhole = type == Type::Simple || type == Type::Filled;
   if (isWhole && preserveAspect) area = KeepShape(area, *shown);
   if (type == Type::Filled) return DrawFilled(list, area, shade);
-  const float unit =
-      isWhole ? 1 : kPixelsPerUnit / pixelsPerUnitMultiplier;  // of the sprite, in layout units
+  // Of the sprite, in layout units.
+  const float unit = isWhole ? 1 : kPixelsPerUnit / pixelsPerUnitMultiplier;
   const Affine2 place = OnScreen() * Affine2{{unit, 0}, {0, unit}, {}};
   const auto mode = type == Type::Sliced  ? SpriteDrawMode::Sliced
                     : type == Type::Tiled ? SpriteDrawMode::Tiled
@@ -80,8 +80,13 @@ void Image::DrawFilled(DrawList& list, const Rect& area, Color32 shade) const {
     }
     return DrawPart(list, shade, area, picture, {{{0, from}, {1, from}, {1, to}, {0, to}}});
   }
+  DrawFan(list, area, shade, picture, amount);
+}
 
-  // Around a centre, quarter by quarter. Each lies between two of these directions.
+// Around a centre, quarter by quarter.
+void Image::DrawFan(DrawList& list, const Rect& area, Color32 shade, const TextureArea& picture,
+                    float amount) const {
+  // Each quarter lies between two of these directions.
   constexpr Vector2 kClockwise[] = {Vector2::kUp, Vector2::kRight, Vector2::kDown, Vector2::kLeft};
   struct Start {
     Vector2 center;

@@ -38,6 +38,8 @@ class Image : public MaskableGraphic, public ILayoutElement {
   void OnJoin() override;
   void OnEnable() override;
   void DrawFilled(DrawList& list, const Rect& area, Color32 shade) const;
+  void DrawFan(DrawList& list, const Rect& area, Color32 shade, const TextureArea& picture,
+               float amount) const;
 
  public:
   // Kept for files.

@@ -40,8 +40,8 @@ const ClassInfo& FindClass(const Json& json, std::string_view name, const ClassI
   for (const ClassInfo* other : Classes::All()) {
     if (!other->Is(wanted) || other == &wanted) continue;
     const std::string_view simple = other->SimpleName();
-    known.push_back(Classes::Find(simple) == other ? simple
-                                                   : other->name);  // several may share the simple one
+    const bool isAlone = Classes::Find(simple) == other;  // several may share the simple one
+    known.push_back(isAlone ? simple : other->name);
   }
   const bool isAsset = type && type->Is(ClassOf<DataAsset>::info);
   Fail(json, "there is no " + std::string(wanted.SimpleName()) + " called " + Quoted(name) +
@@ -532,6 +532,19 @@ SceneObject* ContentReader::FindChild(const Json& json, const SceneObject* paren
 
 // --- calls that designers wire ---
 
+// An object is followed by its components, and what a stand-in stands for comes before it.
+std::vector<ContentReader::Receiver> ContentReader::ReceiversIn(Object* called) {
+  std::vector<Receiver> receivers;
+  const auto add = [&](Object* object) {
+    const ValueType* supplied = SuppliedBy(object);
+    if (supplied && supplied->record) receivers.push_back({object, supplied->record});
+    receivers.push_back({object, &object->Class(), As<const StandIn>(object) != nullptr});
+  };
+  add(called);
+  if (const auto* object = As<SceneObject>(called)) std::ranges::for_each(object->Components(), add);
+  return receivers;
+}
+
 // "lamp.Flash", or ["lamp.Shine", 0.5, "$1"], where "$1" is the event's own first argument.
 WiredCall ContentReader::ReadCall(const Json& json) {
   const bool isList = json.kind == Json::Kind::List;
@@ -542,23 +555,10 @@ WiredCall ContentReader::ReadCall(const Json& json) {
   const std::string_view name = text.substr(dot + 1);
   const auto values = std::span(json.items).subspan(isList ? 1 : 0);
 
-  struct Receiver {
-    Object* object;
-    const ClassInfo* type;
-    bool isStandIn = false;
-  };
-  std::vector<Receiver> receivers;
-  const auto add = [&](Object* object) {
-    const ValueType* supplied = SuppliedBy(object);
-    if (supplied && supplied->record) receivers.push_back({object, supplied->record});
-    receivers.push_back({object, &object->Class(), As<const StandIn>(object) != nullptr});
-  };
   Object* found = Find(called, text.substr(0, dot), ClassOf<Object>::info);
-  add(found);
-  if (const auto* object = As<SceneObject>(found)) std::ranges::for_each(object->Components(), add);
   std::vector<std::string_view> known;
   std::optional<JsonError> mismatch;
-  for (const Receiver& receiver : receivers) {
+  for (const Receiver& receiver : ReceiversIn(found)) {
     for (const ClassInfo* type = receiver.type; type;
          type = type->bases.empty() ? nullptr : type->bases.front()) {
       for (const Method& method : type->methods) {

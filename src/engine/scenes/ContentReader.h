@@ -50,6 +50,12 @@ class ContentReader final : private JsonReader {
     bool isFilled = false;
   };
   using Taken = std::vector<const Object*>;
+  // Who may have the method that a call names.
+  struct Receiver {
+    Object* object;
+    const ClassInfo* type;
+    bool isStandIn = false;  // itself, and not what it stands for
+  };
 
   const std::string& FindFile(const Json& json, std::string_view folder, std::string_view name) const;
   const ContentFile& AssetTemplate(const Json& json);
@@ -81,6 +87,7 @@ class ContentReader final : private JsonReader {
   SceneObject* FindChild(const Json& json, const SceneObject* parent, std::string_view name);
   void ReadShortRecord(const Json& json, void* record, const ClassInfo& type) override;
   WiredCall ReadCall(const Json& json);
+  std::vector<Receiver> ReceiversIn(Object* called);
   Object* FindArgument(const Json& json, const ClassInfo& wanted);
   void ReadArguments(std::span<const Json> values, const Method& method, WiredCall& call);
   void OnUnknownField(const Json& json, const ClassInfo& type) override;
