@@ -10,8 +10,8 @@ bool AnyHandler::operator==(const AnyHandler& other) const {
 
 void HandlerList::Add(const AnyHandler& handler) {
   auto& handlers = Own();
-  if (handlers.size() ==
-      handlers.capacity()) {  // looking for the dead each time would take longer and longer
+  // Looking for the dead each time would take longer and longer.
+  if (handlers.size() == handlers.capacity()) {
     std::erase_if(handlers, [](const AnyHandler& known) { return !known.IsAlive(); });
     handlers.reserve(2 * handlers.size());
   }

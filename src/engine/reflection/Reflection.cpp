@@ -32,12 +32,12 @@ struct Registry {
 
   Registry() {
     for (const ReflectedRoom* room : Rooms()) {
+      // Records are listed by every room that uses them, at one address.
       for (const ClassInfo* type : room->classes) {
         const auto [known, isNew] = byName.emplace(type->name, type);
         if (isNew) {
           rooms[type->name] = room->name;
-        } else if (known->second !=
-                   type) {  // records are listed by every room that uses them, at one address
+        } else if (known->second != type) {
           throw std::logic_error("two classes are named " + std::string(type->name) + ", one in " +
                                  std::string(rooms[type->name]) + " and one in " + std::string(room->name));
         }

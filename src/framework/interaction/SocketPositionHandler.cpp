@@ -36,8 +36,8 @@ struct Measures {
     pivot = (draggable->transform->Position() - bounds.center).XY();
     extents = bounds.extents.XY();
     if (const Collider2D* support = draggable->supportCollider) {
-      const auto* box =
-          As<const BoxCollider2D>(support);  // its own size: the tray below a mug may still grow
+      // Its own size: the tray below a mug may still grow.
+      const auto* box = As<const BoxCollider2D>(support);
       base = (box ? box->Size() / 2 : support->WorldBounds().extents.XY()) - support->Offset();
       hasBase = true;
     }

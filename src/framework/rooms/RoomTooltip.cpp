@@ -1,7 +1,5 @@
 #include "framework/rooms/RoomTooltip.h"
 
-#include <algorithm>
-
 #include "engine/drawing/Sprite.h"
 #include "engine/maths/Lists.h"
 #include "engine/scenes/Resources.h"
@@ -34,10 +32,9 @@ Sprite* RoomTooltip::GetNextTooltip() {
 
 void RoomTooltip::LoadAllSprites() {
   for (const ObjectPath& resource : spriteResources) {
-    const bool isInResources =
-        resource.TryGetPathInResources().has_value();  // or written as elsewhere in content
-    auto* sprite =
-        isInResources ? resource.LoadFromResources<Sprite>() : Resources::Load<Sprite>(resource.Path());
+    // Below "Resources", or written as elsewhere in content.
+    auto* sprite = resource.TryGetPathInResources() ? resource.LoadFromResources<Sprite>()
+                                                    : Resources::Load<Sprite>(resource.Path());
     if (sprite) {
       _allSprites.push_back(sprite);
     } else {

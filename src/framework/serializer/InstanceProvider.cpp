@@ -114,9 +114,9 @@ class ComponentProvider : public HierarchyProvider {
 class DataAssetProvider : public InstanceProvider {
  public:
   int Order() const override { return 20; }
+  // Materials of physics store their name themselves.
   bool CanProvide(const ClassInfo& type) const override {
-    return type.Is(ClassOf<DataAsset>::info) &&
-           &type != &ClassOf<PhysicsMaterial2D>::info;  // it stores its name
+    return type.Is(ClassOf<DataAsset>::info) && &type != &ClassOf<PhysicsMaterial2D>::info;
   }
 
   bool SetupInstance(Object* object, std::int32_t, SerializationTree& tree, bool) const override {
