@@ -1,8 +1,5 @@
 #include <benchmark/benchmark.h>
 
-#include <filesystem>
-
-#include "framework/files/FileInterfaceExtensions.h"
 #include "framework/files/FileInterfaceSandbox.h"
 #include "framework/files/Stream.h"
 #include "tests/engine/device/TestFolder.h"

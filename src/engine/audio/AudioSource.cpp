@@ -5,6 +5,7 @@
 
 #include "engine/audio/AudioListener.h"
 #include "engine/audio/HeardSounds.h"
+#include "engine/maths/Lists.h"
 #include "engine/objects/Transform.h"
 #include "engine/time/FrameLoop.h"
 #include "engine/time/PerGame.h"
@@ -32,7 +33,7 @@ class PlayingSources {
   PlayingSources();
 
   void Add(AudioSource* source) {
-    if (std::find(_sources.begin(), _sources.end(), source) == _sources.end()) _sources.push_back(source);
+    if (!Contains(_sources, source)) _sources.push_back(source);
   }
 
  private:

@@ -9,7 +9,6 @@
 
 #include "engine/audio/AudioClip.h"
 #include "engine/log/Log.h"
-#include "engine/maths/Lists.h"
 #include "engine/time/MainThread.h"
 #include "engine/time/PerGame.h"
 

@@ -1,7 +1,6 @@
 #include "engine/drawing/Outline.h"
 
 #include <algorithm>
-#include <cmath>
 
 namespace {
 

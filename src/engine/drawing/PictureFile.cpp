@@ -2,8 +2,6 @@
 
 #include <SDL2/SDL_image.h>
 
-#include "engine/maths/Lists.h"
-
 #include <array>
 #include <cctype>
 #include <charconv>
@@ -11,6 +9,8 @@
 #include <memory>
 #include <sstream>
 #include <stdexcept>
+
+#include "engine/maths/Lists.h"
 
 namespace {
 

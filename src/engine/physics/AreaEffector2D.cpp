@@ -1,7 +1,5 @@
 #include "engine/physics/AreaEffector2D.h"
 
-#include <algorithm>
-
 #include "engine/maths/Lists.h"
 #include "engine/objects/SceneObject.h"
 #include "engine/physics/Collider2D.h"

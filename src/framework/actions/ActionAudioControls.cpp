@@ -1,7 +1,6 @@
 #include "framework/actions/ActionAudioControls.h"
 
 #include "engine/audio/AudioClip.h"
-#include "engine/maths/Maths.h"
 
 void ActionAudioControls::OnCreate() {
   ActionBase::OnCreate();

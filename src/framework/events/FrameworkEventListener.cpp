@@ -9,8 +9,6 @@
 #include <algorithm>
 #include <array>
 
-#include "engine/log/Log.h"
-
 namespace {
 
 constexpr std::size_t kMostPositions = 255;  // a holder keeps its position in a byte

@@ -1,7 +1,5 @@
 #include "framework/files/FileInterfaceConnection.h"
 
-#include <algorithm>
-
 #include "engine/device/Device.h"
 #include "engine/log/Log.h"
 #include "engine/maths/Lists.h"

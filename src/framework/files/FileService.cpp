@@ -10,7 +10,6 @@
 #include <filesystem>
 
 #include "engine/device/Device.h"
-#include "engine/log/Log.h"
 #include "engine/time/MainThread.h"
 #include "framework/files/Commit.h"
 #include "framework/files/FileInterfaceExtensions.h"

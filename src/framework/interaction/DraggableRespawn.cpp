@@ -8,7 +8,6 @@
 #include "framework/rooms/RoomManager.h"
 #include "framework/serializer/RuntimeAssetDatabase.h"
 #include "framework/shell/InputManager.h"
-#include "framework/shell/ManagerRunner.h"
 #include "framework/utility/Debug.h"
 
 namespace {

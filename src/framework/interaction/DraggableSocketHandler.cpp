@@ -1,6 +1,5 @@
 #include "framework/interaction/DraggableSocketHandler.h"
 
-#include "engine/objects/Layers.h"
 #include "engine/physics/BoxCollider2D.h"
 #include "engine/physics/CircleCollider2D.h"
 #include "engine/tween/Tweens.h"

@@ -1,7 +1,5 @@
 #include "framework/reactions/DraggableActions.h"
 
-#include "framework/interaction/Socket.h"
-
 void DraggableAction::Execute() {
   if (!IsEnabled()) return;
   DraggableActionBase::Execute();

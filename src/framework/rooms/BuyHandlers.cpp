@@ -1,7 +1,6 @@
 #include "framework/rooms/BuyHandlers.h"
 
 #include "engine/device/Device.h"
-#include "framework/shell/ManagerRunner.h"
 
 namespace {
 

@@ -8,7 +8,6 @@
 #include "engine/drawing/Pictures.h"
 #include "engine/time/Rest.h"
 #include "engine/time/Time.h"
-#include "framework/files/AppFileInterface.h"
 #include "framework/files/Scribe.h"
 #include "framework/identity/SceneLoadUtils.h"
 #include "framework/identity/ShareableTag.h"
@@ -320,8 +319,7 @@ void RoomManager::GoElsewhere() {
   CurrentRoom()->Unload();
   for (const auto type : {Room::RoomTypes::Entrance, Room::RoomTypes::Default, Room::RoomTypes::MainMenu}) {
     for (Room* room : Rooms) {
-      if (!room || room->RoomType != type || std::count(_unreadable.begin(), _unreadable.end(), room))
-        continue;
+      if (!room || room->RoomType != type || Contains(_unreadable, room)) continue;
       _currentRoom = room;
       return StartLoading(kOwnStart);
     }

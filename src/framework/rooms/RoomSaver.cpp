@@ -7,7 +7,6 @@
 #include "engine/time/Rest.h"
 #include "framework/files/AppFileInterface.h"
 #include "framework/files/Commit.h"
-#include "framework/files/FileInterfaceExtensions.h"
 #include "framework/files/Scribe.h"
 #include "framework/files/Stream.h"
 #include "framework/rooms/Room.h"

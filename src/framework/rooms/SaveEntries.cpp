@@ -1,10 +1,8 @@
 // What the save manager does with single entries of its records.
 
 #include <algorithm>
-#include <filesystem>
 
 #include "engine/device/Device.h"
-#include "framework/files/AppFileInterface.h"
 #include "framework/rooms/RecordEntries.h"
 #include "framework/rooms/SaveManager.h"
 #include "framework/utility/Days.h"

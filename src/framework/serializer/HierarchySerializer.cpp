@@ -1,7 +1,5 @@
 #include "framework/serializer/HierarchySerializer.h"
 
-#include <algorithm>
-
 #include "engine/maths/Lists.h"
 #include "framework/files/Stream.h"
 #include "framework/serializer/RuntimeAssetDatabase.h"

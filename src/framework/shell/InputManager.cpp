@@ -1,7 +1,5 @@
 #include "framework/shell/InputManager.h"
 
-#include <algorithm>
-
 #include "engine/drawing/Camera.h"
 #include "engine/input/Touch.h"
 #include "engine/time/Time.h"

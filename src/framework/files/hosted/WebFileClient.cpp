@@ -1,7 +1,5 @@
 #include "framework/files/hosted/WebFileClient.h"
 
-#include <algorithm>
-
 #include "engine/device/Device.h"
 #include "engine/json/Json.h"
 #include "engine/log/Log.h"

@@ -1,5 +1,7 @@
 #include "framework/shell/sound/LoopedSound.h"
 
+#include "engine/audio/AudioSource.h"
+
 AudioController* LoopedSound::Player() const {
   return _player && _player->IsPlaying() && _player->PlayID == _play ? _player.Get() : nullptr;
 }

@@ -1,7 +1,6 @@
 #include "framework/utility/space/BoundsExtensions.h"
 
 #include <optional>
-#include <vector>
 
 #include "engine/drawing/Camera.h"
 #include "engine/objects/Layers.h"
