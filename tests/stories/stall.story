@@ -7,7 +7,7 @@ print buyUmbrella/gone
 tap buyUmbrella
 wait 0.5
 print cheque/canvas
-#> StoreScenery/cheque/canvas 960.00,540.00 inactive
+#> StoreScenery/cheque/canvas 0.00,0.00 inactive
 install harbour
 look doorToSquare
 tap doorToSquare

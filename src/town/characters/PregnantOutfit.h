@@ -5,7 +5,7 @@
 // Clothes with a round belly. Only grown-up women show it.
 class PregnantOutfit : public Outfit {
  public:
-  Ref<Transform> pregnantTransform;  // the belly, among the layers of the torso
+  MAYBE Ref<Transform> pregnantTransform;  // the belly, among the layers of the torso
   bool shouldHidePregnantState = false;
 
   void ShowPregnantState();
