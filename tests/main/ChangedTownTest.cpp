@@ -48,6 +48,10 @@ TEST_F(ChangedTown, TellsWhereAMistakeIs) {
   Write("templates/pets/poodle.json", R"({ "name": "poodle", "template": "templates/pets/dog" })");
   Write("templates/playroom/boundlessCoin.json", R"({ "name": "coin", "template": "templates/playroom/coin",
         "components": [{ "class": "DraggableSocketExclusive", "limit": -1 }] })");
+  for (const char* part : {"Clickable", "Draggable", "Zone"}) {
+    Write("templates/playroom/bare" + std::string(part) + ".json",
+          R"({ "name": "coin", "components": [{ "class": ")" + std::string(part) + "\" }] }");
+  }
   Write("assets/rooms/Bakery.json", R"({ "class": "Room", "LeftLimit": -10, "RightLimit": 30 })");
   Write("assets/rooms/Backwards.json", R"({ "class": "Room", "LeftLimit": -10, "RightLimit": -18 })");
   Write("assets/rooms/Hintless.json", R"({ "class": "Room", "LeftLimit": -10, "RightLimit": 18,
@@ -95,6 +99,9 @@ TEST_F(ChangedTown, TellsWhereAMistakeIs) {
        "RUG has no picture for each of 3 parts"},
       {"Lake", "target _float <", "target _flaot <", R"("_flaot" is no question; did you mean "_float"?)"},
       {"Playroom", "playroom/coin", "playroom/boundlessCoin", R"(nobody asks its "conditions" without)"},
+      {"Playroom", "playroom/coin", "playroom/bareClickable", "no finger finds it without a collider"},
+      {"Playroom", "playroom/coin", "playroom/bareDraggable", "nobody can carry it without a Rigidbody2D"},
+      {"Playroom", "playroom/coin", "playroom/bareZone", "nothing finds it without a collider"},
       {"Club", "assets/Square", "assets/Bakery", "nobody can go to Bakery"},
       {"Club", "assets/Square", "assets/Backwards", R"("RightLimit" is not above its "LeftLimit")"},
       {"Club", "assets/Square", "assets/Hintless", R"(did you mean "pictures/tower/door_club.svg"?)"},
@@ -116,10 +123,24 @@ TEST_F(ChangedTown, TellsWhereAMistakeIs) {
 }
 
 TEST_F(ChangedTown, DoesNotOpenWithAWrongManager) {
-  Change("assets/gifts/Looks.json", R"("sprites": ["pictures/playroom/toybox.svg"])", R"("sprites": [])");
-  TestGame game({.content = content});
-  EXPECT_THAT([&] { Enter(game, "Town"); },
-              testing::ThrowsMessage<std::runtime_error>(HasSubstr("skins[6]: TOYBOX needs pictures")));
+  const struct {
+    const char* file;
+    const char* right;
+    const char* wrong;
+    const char* error;
+  } cases[] = {
+      {"assets/gifts/Looks.json", R"(["pictures/playroom/toybox.svg"])", "[]",
+       "skins[6]: TOYBOX needs pictures"},
+      {"assets/PhoneTasks.json", R"("taskId": "taxi")", R"("taskId": "cab")", R"(has to be called "cab")"},
+      {"assets/PhoneTasks.json", R"("tasks": [)", R"("tasks": [{ "taskId": "taxi" },)",
+       R"(two tasks have the "taskId" taxi)"},
+  };
+  for (const auto& [file, right, wrong, error] : cases) {
+    Change(file, right, wrong);
+    TestGame game({.content = content});
+    EXPECT_THAT([&] { Enter(game, "Town"); }, testing::ThrowsMessage<std::runtime_error>(HasSubstr(error)));
+    Change(file, wrong, right);
+  }
 }
 
 TEST_F(ChangedTown, TellsWhenNoDoorLeadsOutOfARoom) {

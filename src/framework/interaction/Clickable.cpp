@@ -84,3 +84,9 @@ void Clickable::FillReferences() {
   }
   if (!sortingGroup) sortingGroup = Get<SortingGroup>();
 }
+
+void Clickable::CheckContent() const {
+  if (IsEnabled() && !clickableCollider) {
+    throw std::invalid_argument("no finger finds it without a collider that \"isTrigger\"");
+  }
+}

@@ -36,6 +36,7 @@ class Clickable : public Component, public IInput, public IBlocker {
   void PlaySound();
   void CalculateColliders();  // fits the collider to the sprites
   void FillReferences();
+  void CheckContent() const;
 
   void PointerDown(Vector2 worldPosition, int pointerID, int pointerIndex) override;
   void PointerUp(Vector2 worldPosition, int pointerID, int pointerIndex, bool discarded) override;

@@ -227,6 +227,11 @@ void Draggable::OnCreate() {
   initialRotation = transform->LocalRotation();
 }
 
+void Draggable::CheckContent() const {
+  if (draggableRigidbody2D && draggableCollider) return;
+  throw std::invalid_argument("nobody can carry it without a Rigidbody2D and a collider that \"isTrigger\"");
+}
+
 void Draggable::OnStart() {
   DraggableBase::OnStart();
   _placementFall.SetInitialPlacement();

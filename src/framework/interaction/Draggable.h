@@ -16,6 +16,8 @@ class Zone;
 // something holds it, or falls.
 class Draggable : public DraggableBase {
  public:
+  void CheckContent() const;
+
   void PointerDown(Vector2 worldPosition, int pointerID, int pointerIndex) override;
   void PointerHold(Vector2 worldPosition, int pointerID, int pointerIndex) override;
   void PointerUp(Vector2 worldPosition, int pointerID, int pointerIndex, bool discarded) override;

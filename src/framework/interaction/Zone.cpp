@@ -25,6 +25,10 @@ void Zone::FillReferences() {
   }
 }
 
+void Zone::CheckContent() const {
+  if (!zoneCollider) throw std::invalid_argument("nothing finds it without a collider that \"isTrigger\"");
+}
+
 void Zone::SwapCollider(Collider2D* collider) {
   if (zoneCollider) zoneCollider->SetEnabled(false);
   zoneCollider = collider;

@@ -32,6 +32,7 @@ class Zone : public Component, public IBlocker {
 
   void SwapCollider(Collider2D* collider);  // the present one is switched off
   void FillReferences();
+  void CheckContent() const;
 
   // The item calls these.
   virtual void OnDraggableEnter(ZoneEventData* zoneEventData, DraggableEventData* draggableEventData);

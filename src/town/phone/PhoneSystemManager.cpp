@@ -196,6 +196,23 @@ bool PhoneSystemManager::HasScheduledTask() const {
 
 // --- what the phone offers ---
 
+void PhoneTaskInfo::CheckContent() const {
+  const auto* task = Template ? Template->Get<ShareableTask>() : nullptr;
+  const bool isKnown = task && ShareableTag::ToString(task->shareableTag) == taskId;
+  if (Template && (!isKnown || Template->name != taskId)) {
+    throw std::invalid_argument("the template has to be called \"" + taskId +
+                                "\", and so has the \"shareableTag\" of its ShareableTask");
+  }
+}
+
+void PhoneSystemManagerData::CheckContent() const {
+  for (const PhoneTaskInfo& task : tasks) {
+    if (First(tasks, &PhoneTaskInfo::taskId, task.taskId) != &task) {
+      throw std::invalid_argument("two tasks have the \"taskId\" " + task.taskId);
+    }
+  }
+}
+
 std::vector<PhoneTaskInfo> PhoneSystemManager::GetDataTasks() const {
   return data ? data->tasks : std::vector<PhoneTaskInfo>();
 }

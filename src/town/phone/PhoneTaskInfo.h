@@ -20,10 +20,14 @@ struct PhoneTaskInfo {
   bool limitToTargetGame = false;                // only that one offers it
   bool showIntermediaryScreen = true;            // the button just shows the screen
   IntermediaryScreenMode Navigate = IntermediaryScreenMode::AfterSceneUI;
+
+  void CheckContent() const;
 };
 
 // The tasks and games of the phone.
 class PhoneSystemManagerData : public DataAsset {
  public:
   NOT_STORED std::vector<PhoneTaskInfo> tasks;
+
+  void CheckContent() const;
 };
