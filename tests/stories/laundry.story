@@ -153,11 +153,10 @@ print nozzle
 
 #! --room Laundry
 
-# The washing machine opens for clothes that are held before it.
-press 0 pullover
+# The washing machine opens for clothes on their way to it, soon enough for those that are let go at once.
+press 0 jeans
 move 0 washerDrum 0.6
-wait 0.3
 release 0
 wait 1
-print pullover
-#> Laundry/washerDrum/pullover 6.20,4.20 inactive
+print jeans
+#> Laundry/washerDrum/jeans 6.20,4.20 inactive
