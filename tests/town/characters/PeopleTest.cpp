@@ -181,6 +181,18 @@ TEST_F(People, ShowWhatTheyFeel) {
   EXPECT_THROW(room.Find("laugh", Inactive::Include), std::exception) << "the menu goes with her";
 }
 
+TEST_F(People, AreCarriedByTheirFeetToo) {
+  float x = -6;
+  for (const char* name : {"anna", "lotta", "tom", "hilda", "mimi"}) {
+    const CharacterController* who = AddPerson(name, {x += 2, 3});
+    for (const SpriteRenderer* leg : {who->LegRight(), who->LegLeft()}) {
+      const Bounds seen = leg->WorldBounds();
+      const IInput* met = room.input->FindInput({seen.center.x, seen.Min().y + 0.1f});
+      EXPECT_EQ(met, who->Get<Draggable>()) << name;
+    }
+  }
+}
+
 TEST_F(People, HaveShinyHair) {
   const auto* hair = AddPerson("anna", {0, 3})->object->GetBelow<CharacterHair>();
   const auto lit = [](const Color& color) { return Color32(color); };
