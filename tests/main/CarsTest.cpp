@@ -1,10 +1,12 @@
 #include <gmock/gmock.h>
 
 #include "engine/audio/AudioSource.h"
+#include "framework/interaction/Socket.h"
 #include "framework/utility/space/SortingGroupExtensions.h"
 #include "tests/Visits.h"
 #include "tests/engine/device/TestFolder.h"
 #include "tests/main/actors/BusStop.h"
+#include "town/characters/CharacterHair.h"
 #include "town/errands/ShareableVehicleTask.h"
 #include "town/menus/MenuCharacter.h"
 #include "town/phone/PhoneSystemManager.h"
@@ -172,6 +174,30 @@ TEST_F(CarsTest, ACarComesOutOfItsGarageIntoTheStreet) {
   EXPECT_EQ(outside->Get<ShareableVehicleTask>()->VehicleState(), State::Wait);
   EXPECT_NEAR(outside->transform->Position().y, 1.961f, 1e-3f);
   EXPECT_THAT(game.Errors(), IsEmpty());
+}
+
+TEST_F(CarsTest, HaveTheirRoofsAboveWhoeverSitsInThem) {
+  constexpr float kTallHair = 0.1f;  // units
+  TestGame game({.content = "content"});
+  Begin(game);
+  for (const std::string name :
+       {"taxi", "postcar", "pizza_vehicle", "garagecar", "ambulance", "bus", "shuttleBus", "gondolaPlace"}) {
+    SceneObject* vehicle = game.Put(name, {0, 3});
+    const float roof = game.Find(name + "/front")->Get<SpriteRenderer>()->WorldBounds().Max().y;
+    int guests = 0;
+    for (Socket* seat : vehicle->AllBelow<Socket>()) {
+      SceneObject* anna = game.Put("anna", {7, 3});
+      if (seat->TryToReceive(anna)) {
+        ++guests;
+        game.Wait(0.5f);
+        const SpriteRenderer* hair = anna->GetBelow<CharacterHair>()->front;
+        EXPECT_LT(hair->WorldBounds().Max().y, roof + kTallHair) << name << ", " << seat->Name();
+      }
+      DestroyNow(anna);
+    }
+    EXPECT_GT(guests, 0) << name;
+    DestroyNow(vehicle);
+  }
 }
 
 TEST_F(CarsTest, NothingElseIsHeardWhileTheSleighFlies) {

@@ -181,9 +181,9 @@ release 0
 release 1
 wait 3
 print tom
-#> Station/shuttleBus/busSeat/tom 0.45,2.35 active
+#> Station/shuttleBus/busSeat/tom 0.45,2.45 active
 print emil
-#> Station/shuttleBus/rearSeat/emil -0.90,2.35 active
+#> Station/shuttleBus/rearSeat/emil -0.90,2.45 active
 
 # A coin that the snack machine has taken is back where it belongs the next time.
 #! --room Club

@@ -25,7 +25,7 @@ release 0
 release 1
 wait 3
 print tom
-#> Station/shuttleBus/busSeat/tom 0.45,2.35 active
+#> Station/shuttleBus/busSeat/tom 0.45,2.45 active
 print parcel
 #> Station/floor/ledge/parcel -3.85,1.08 active
 print shuttleBus
@@ -33,7 +33,7 @@ print shuttleBus
 carry emil "busSeat"
 wait 4
 print emil
-#> Station/shuttleBus/busSeat/emil 0.45,2.35 active
+#> Station/shuttleBus/busSeat/emil 0.45,2.45 active
 print shuttleBus
 #> Station/shuttleBus -0.90,0.75 active
 carry emil 5,2

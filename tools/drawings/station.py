@@ -237,7 +237,8 @@ def trolley_front():
 
 def shuttle_back():
     joint()
-    rect("stone", -270, -330, 560, 262, 20)
+    rect("stone", -270, -330, 400, 262, 20)
+    rect("stone", -80, -370, 370, 302, 20)
     for x in (-60, 90):
         rect("oak", x, -230, 38, 120, 16)
         rect("oak", x + 6, -136, 110, 42, 14)
@@ -247,10 +248,10 @@ def shuttle_back():
 
 def shuttle_front():
     joint()
-    path("leaf", "M-310 -62 V-150 H-90 V-350 Q-90 -372 -68 -372 H220 Q262 -372 276 -336 L312 -190 Q330 -184 330 -160 V-84 "
-                 "Q330 -62 310 -62 " + _arch(200, 64) + _arch(-190, 64) + "H-310 Z " + _hole(-62, -344, 206, -150, 18))
+    path("leaf", "M-310 -62 V-150 H-90 V-390 Q-90 -412 -68 -412 H220 Q262 -412 276 -376 L312 -190 Q330 -184 330 -160 V-84 "
+                 "Q330 -62 310 -62 " + _arch(200, 64) + _arch(-190, 64) + "H-310 Z " + _hole(-62, -384, 206, -150, 18))
     rect("butter", -300, -128, 590, 16, 6, flat=True)
-    shine("M-60 -358 H40")
+    shine("M-60 -398 H40")
     circle("butter", 308, -124, 17)
     with at(-250, -106, scale=0.7):
         heart("white", 0, 0, 18, flat=True)
