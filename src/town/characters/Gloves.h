@@ -8,4 +8,5 @@ class Socket;
 class Gloves : public DraggableTwins {
  private:
   void FindSocketAndInstantiate(Socket* socket) override;
+  bool MayGetTwin(const Socket* socket) const override;
 };

@@ -36,7 +36,8 @@ void DraggableTwins::FindSocketAndInstantiate(Socket* socket) {
   if (!root) return Debug::LogErrorCat(Name(), " socket has no parent");
   DestroyClones(true);
   for (Socket* other : root->object->AllBelow<Socket>(Inactive::Include)) {
-    if (other == socket || !other->HasTag(cloneSockets) || InstantiateTwinInSocket(other)) continue;
+    if (other == socket || !other->HasTag(cloneSockets) || !MayGetTwin(other)) continue;
+    if (InstantiateTwinInSocket(other)) continue;
     Debug::LogWarningCat(Description(), " unable to add clone to ", other->Name());
   }
 }

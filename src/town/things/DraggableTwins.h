@@ -23,10 +23,11 @@ class DraggableTwins : public Component {
 
  protected:
   virtual void FindSocketAndInstantiate(Socket* socket);
-  bool InstantiateTwinInSocket(Socket* foundSocket);
+  virtual bool MayGetTwin(const Socket*) const { return true; }
 
  private:
   void OnCreate() override;
+  bool InstantiateTwinInSocket(Socket* foundSocket);
   void AddTwins(Socket* socket);
   void RemoveTwins();
   void GiveOriginal();
