@@ -11,8 +11,6 @@
 
 namespace {
 
-constexpr int kBabies = 6;  // their category in the character menu
-
 // She was dropped into the strip of people in this room.
 bool IsInStrip(const CharacterController* baby) {
   return baby->Age() == CharacterAge::Baby && baby->showInMenu && !baby->object->IsActive() &&
@@ -35,7 +33,7 @@ bool TransferCharacterToSocket::GetRandomCharacterAndAddItToSocket() {
   });
   std::vector<SceneObject*> babies;
   if (selectedCharacterType & (babyMale | babyFemale)) {
-    babies = CurrentRoom()->RoomSaver().LoadCharactersForCategory(kBabies, false);
+    babies = CurrentRoom()->RoomSaver().LoadCharactersForCategory(CharacterDataExtension::kBabies, false);
   }
   for (const SceneObject* baby : babies) candidates.push_back(baby->Get<CharacterController>());
   std::erase_if(candidates, [this](CharacterController* one) { return !one || !IsWanted(one); });

@@ -8,8 +8,6 @@
 
 namespace {
 
-constexpr int kBabies = 6;
-
 template <class Place>
 bool Apply(const std::vector<std::string>& names, const std::vector<Place>& places, Transform* part) {
   const Place* place = At(places, IndexOf(names, part->object->name));

@@ -73,6 +73,7 @@ class CharacterData : public DataAsset {
 // to 6. Files hold the numbers.
 namespace CharacterDataExtension {
 
+constexpr int kBabies = 6;
 int GetMenuCategory(CharacterGender gender, CharacterAge age);  // -1 for what is neither man nor woman
 int GetMenuCategory(const ShareableTag* character);             // from its name, such as "FemaleTeen"
 

@@ -28,7 +28,6 @@ namespace {
 
 constexpr float kClosingDelay = 0.1f;  // of its duration
 constexpr float kFarLeft = -1000;      // before all pictures
-constexpr int kBabies = 6;             // the last category of CharacterData
 
 Transform* FindComponentsHolder() {
   std::vector<SceneObject*> roots;
@@ -189,6 +188,7 @@ bool MenuCharacter::LoadNextCharacter() {
   RoomSaver& saver = CurrentRoom()->RoomSaver();
   auto loaded = saver.LoadCharactersForCategory(currentCategory, IsFavoriteCategoryOpened(), 1);
   // A baby may be in anybody's arms, and lies in her file then.
+  using CharacterDataExtension::kBabies;
   for (int carrier = 0; loaded.empty() && currentCategory == kBabies && carrier < kBabies; ++carrier) {
     loaded = saver.LoadCharactersForCategory(carrier, false, 1);
   }
