@@ -23,10 +23,13 @@ TEST(TownState, ClothesAreReachedWithWhoeverWearsThem) {
   front->SetSize({4, 3});
   counter->Add<Clickable>();
   game.Step(2);
+  int worn = 0;
   for (const auto& [id, state] : LookAround(game)) {
     if (state.name.find("ben/") == state.name.npos) continue;
     EXPECT_EQ(state.trouble, "") << state.name;
+    ++worn;
   }
+  EXPECT_GT(worn, 0);
 }
 
 }  // namespace
