@@ -5,6 +5,7 @@
 #include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketHandlerBase.h"
 #include "framework/interaction/Zone.h"
+#include "framework/utility/TextExtensions.h"
 #include "town/kitchen/FoodItem.h"
 #include "town/kitchen/LiquidItem.h"
 #include "town/things/DraggableStackable.h"
@@ -36,9 +37,7 @@ void Dishwasher::Lose(SocketHandlerBase* item) { OpenPlaces(item, true); }
 bool Dishwasher::IsDish(const SocketHandlerBase* item) const {
   auto* pile = item->Get<DraggableStackable>();
   if (pile && pile->KeyTag && (pile->KeyTag == plateKeyTag || pile->KeyTag->name == "FoodTray")) return true;
-  std::string name = item->object->name;
-  std::ranges::transform(name, name.begin(), [](unsigned char c) { return std::tolower(c); });
-  return name.find("cup") != std::string::npos;
+  return HasText(item->object->name, "cup");
 }
 
 void Dishwasher::CleanPlates() {

@@ -17,6 +17,13 @@ constexpr std::vector<int> Record::*kPassLists[] = {
     &Record::orvelPassCommonRewardsState, &Record::orvelPassCommonRewardsAccessState,
     &Record::orvelPassVipRewardsState, &Record::orvelPassVipRewardsAccessState};
 
+auto& StatesIn(auto& record, const PassTrack& track) {
+  return track.isVip ? record.orvelPassVipRewardsState : record.orvelPassCommonRewardsState;
+}
+auto& AccessIn(auto& record, const PassTrack& track) {
+  return track.isVip ? record.orvelPassVipRewardsAccessState : record.orvelPassCommonRewardsAccessState;
+}
+
 }  // namespace
 
 // --- packs ---
@@ -52,22 +59,18 @@ Reward NewFeaturesManager::Level(const PassTrack& track, int level) const {
   Reward reward = atFirst ? *atFirst : Reward();
   if (!track.isVip) reward.RewardAccessState = RewardState::RewardAccessibility::UNLOCKED;
   const auto& record = ProgressRecord::Get();
-  const auto& states = track.isVip ? record.orvelPassVipRewardsState : record.orvelPassCommonRewardsState;
-  const auto& access =
-      track.isVip ? record.orvelPassVipRewardsAccessState : record.orvelPassCommonRewardsAccessState;
-  reward.RewardState = RewardState::RewardStates(EntryAt(states, level, int(reward.RewardState)));
-  reward.RewardAccessState =
-      RewardState::RewardAccessibility(EntryAt(access, level, int(reward.RewardAccessState)));
+  reward.RewardState =
+      RewardState::RewardStates(EntryAt(StatesIn(record, track), level, int(reward.RewardState)));
+  reward.RewardAccessState = RewardState::RewardAccessibility(
+      EntryAt(AccessIn(record, track), level, int(reward.RewardAccessState)));
   return reward;
 }
 
 void NewFeaturesManager::SetLevel(const PassTrack& track, int level, const Reward& state) {
   auto& record = ProgressRecord::Change();
-  auto& states = track.isVip ? record.orvelPassVipRewardsState : record.orvelPassCommonRewardsState;
-  auto& access =
-      track.isVip ? record.orvelPassVipRewardsAccessState : record.orvelPassCommonRewardsAccessState;
-  SetEntryAt(states, level, int(state.RewardState), [&](int i) { return int(Level(track, i).RewardState); });
-  SetEntryAt(access, level, int(state.RewardAccessState),
+  SetEntryAt(StatesIn(record, track), level, int(state.RewardState),
+             [&](int i) { return int(Level(track, i).RewardState); });
+  SetEntryAt(AccessIn(record, track), level, int(state.RewardAccessState),
              [&](int i) { return int(Level(track, i).RewardAccessState); });
 }
 
