@@ -36,12 +36,11 @@ class Writer {
 
  private:
   static bool IsField(std::string_view name, const ClassInfo& type) {
-    return Contains(type.fields, name, &Field::name) ||
-           (!type.bases.empty() && IsField(name, *type.bases.front()));
+    return Contains(type.fields, name, &Field::name) || (type.Base() && IsField(name, *type.Base()));
   }
 
   void WriteFields(const void* record, const ClassInfo& type) {
-    if (!type.bases.empty()) WriteFields(record, *type.bases.front());
+    if (type.Base()) WriteFields(record, *type.Base());
     for (const Field& field : type.fields) {
       BeginItem();
       WriteText(field.name);

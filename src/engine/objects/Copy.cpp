@@ -32,7 +32,7 @@ void CopyTree(const SceneObject* original, Transform* parent, Twins& twins) {
 void MakeOwn(void* value, const ValueType& type, const Twins& twins);
 
 void MakeOwn(void* owner, const ClassInfo& type, const Twins& twins) {
-  if (!type.bases.empty()) MakeOwn(owner, *type.bases.front(), twins);
+  if (type.Base()) MakeOwn(owner, *type.Base(), twins);
   for (const Field& field : type.fields) MakeOwn(field.In(owner), *field.type, twins);
 }
 
@@ -71,7 +71,7 @@ void MakeOwn(void* value, const ValueType& type, const Twins& twins) {
 
 void CopyFields(void* to, const void* from, const ClassInfo& type, const Twins& twins) {
   const auto assign = [&](auto&& self, const ClassInfo& part) -> void {
-    if (!part.bases.empty()) self(self, *part.bases.front());
+    if (part.Base()) self(self, *part.Base());
     for (const Field& field : part.fields) field.type->assign(field.In(to), field.In(from));
   };
   assign(assign, type);

@@ -5,6 +5,7 @@
 #include <stdexcept>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "engine/reflection/Reflection.h"
 
@@ -66,11 +67,10 @@ T* MakeObject() {
 template <class T, class From>
 T* As(From* object) {
   if constexpr (std::derived_from<T, Object> && std::derived_from<From, Object>) {
-    if (!object) return nullptr;
-    for (const ClassInfo* type = &object->Class();; type = type->bases.front()) {
+    for (const ClassInfo* type = object ? &object->Class() : nullptr; type; type = type->Base()) {
       if (type == &ClassOf<std::remove_const_t<T>>::info) return static_cast<T*>(object);
-      if (type->bases.empty()) return nullptr;
     }
+    return nullptr;
   } else {
     return dynamic_cast<T*>(object);
   }

@@ -122,7 +122,7 @@ bool Accepts(const ValueType& parameter, const ValueType& argument) {
 ClassInfo::Call FindMethod(const ClassInfo& type, std::string_view name,
                            std::span<const ValueType* const> arguments) {
   if (arguments.size() > kMostParameters) return {};
-  for (const ClassInfo* at = &type; at; at = at->bases.empty() ? nullptr : at->bases.front()) {
+  for (const ClassInfo* at = &type; at; at = at->Base()) {
     for (std::size_t i = 0; i < at->methods.size(); ++i) {
       const Method& method = at->methods[i];
       const auto accepts = [](const ValueType* parameter, const ValueType* argument) {

@@ -5,6 +5,7 @@
 #include <numeric>
 #include <stdexcept>
 #include <utility>
+#include <vector>
 
 namespace {
 
@@ -74,10 +75,6 @@ const Member* Named(std::span<const Member> members, std::string_view name) {
   return found == members.end() ? nullptr : &*found;
 }
 
-// The class above, leaving out interfaces: they have no fields, and their methods are found where they are
-// written.
-const ClassInfo* Above(const ClassInfo* type) { return type->bases.empty() ? nullptr : type->bases.front(); }
-
 // How many letters must be typed, deleted, exchanged or swapped with their neighbour to make one text the
 // other.
 std::size_t EditDistance(std::string_view from, std::string_view to) {
@@ -133,14 +130,14 @@ bool ClassInfo::Is(const ClassInfo& other) const {
 }
 
 bool ClassInfo::Has(Hook hook) const {
-  for (const ClassInfo* type = this; type; type = Above(type)) {
+  for (const ClassInfo* type = this; type; type = type->Base()) {
     if (type->hooks & std::uint32_t(hook)) return true;
   }
   return false;
 }
 
 const Field* ClassInfo::FindField(std::string_view fieldName) const {
-  for (const ClassInfo* type = this; type; type = Above(type)) {
+  for (const ClassInfo* type = this; type; type = type->Base()) {
     for (const Field& field : type->fields) {
       if (field.name == fieldName || (!field.word.empty() && field.word == fieldName)) return &field;
     }
@@ -149,7 +146,7 @@ const Field* ClassInfo::FindField(std::string_view fieldName) const {
 }
 
 const EventField* ClassInfo::FindEvent(std::string_view eventName) const {
-  for (const ClassInfo* type = this; type; type = Above(type)) {
+  for (const ClassInfo* type = this; type; type = type->Base()) {
     if (const EventField* event = Named(type->events, eventName)) return event;
   }
   return nullptr;
@@ -157,7 +154,7 @@ const EventField* ClassInfo::FindEvent(std::string_view eventName) const {
 
 ClassInfo::Call ClassInfo::FindMethod(std::string_view methodName,
                                       std::span<const ValueType* const> parameters) const {
-  for (const ClassInfo* type = this; type; type = Above(type)) {
+  for (const ClassInfo* type = this; type; type = type->Base()) {
     for (std::size_t i = 0; i < type->methods.size(); ++i) {
       const Method& method = type->methods[i];
       if (method.name == methodName && std::ranges::equal(method.parameters, parameters)) return {type, i};

@@ -2,13 +2,10 @@
 
 #include <cstddef>
 #include <cstdint>
-#include <memory>
 #include <optional>
 #include <span>
 #include <string>
 #include <string_view>
-#include <type_traits>
-#include <vector>
 
 #include "engine/reflection/Markers.h"
 
@@ -183,6 +180,9 @@ struct ClassInfo {
   void (*beforeSerialize)(void* record) = nullptr;
   void (*afterDeserialize)(void* record) = nullptr;
 
+  // What it is derived from, or nullptr. Interfaces are left out: they have no fields, and their methods are
+  // found where they are written.
+  const ClassInfo* Base() const { return bases.empty() ? nullptr : bases.front(); }
   std::string_view SimpleName() const;    // the part behind the last '.' or '+'
   bool Is(const ClassInfo& other) const;  // the same class, or derived from it, interfaces included
   bool Has(Hook hook) const;              // here or in a base

@@ -1,7 +1,9 @@
 #pragma once
 
+#include <memory>
 #include <new>
 #include <type_traits>
+#include <vector>
 
 #include "engine/reflection/Reflection.h"
 

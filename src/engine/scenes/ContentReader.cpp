@@ -63,7 +63,7 @@ std::string_view WordFor(const Field& field) { return field.word.empty() ? field
 
 std::vector<const Field*> AllFields(const ClassInfo& type) {
   std::vector<const Field*> all;
-  if (!type.bases.empty()) all = AllFields(*type.bases.front());
+  if (type.Base()) all = AllFields(*type.Base());
   for (const Field& field : type.fields) all.push_back(&field);
   return all;
 }
@@ -90,7 +90,7 @@ void RefuseGap(const Json& json, void* value, const ValueType& type, const Field
 
 // Classes do not ask for what content has to give them.
 void RefuseGaps(const Json& json, void* owner, const ClassInfo& type) {
-  if (!type.bases.empty()) RefuseGaps(json, owner, *type.bases.front());
+  if (type.Base()) RefuseGaps(json, owner, *type.Base());
   for (const Field& field : type.fields) {
     if (field.MayBeEmpty()) continue;
     const Json* written = json.Find(WordFor(field));
@@ -559,8 +559,7 @@ WiredCall ContentReader::ReadCall(const Json& json) {
   std::vector<std::string_view> known;
   std::optional<JsonError> mismatch;
   for (const Receiver& receiver : ReceiversIn(found)) {
-    for (const ClassInfo* type = receiver.type; type;
-         type = type->bases.empty() ? nullptr : type->bases.front()) {
+    for (const ClassInfo* type = receiver.type; type; type = type->Base()) {
       for (const Method& method : type->methods) {
         known.push_back(method.name);
         if (method.name != name || method.parameters.size() != values.size()) continue;

@@ -79,12 +79,12 @@ void Library::ReadLayers(const ContentFile& file) {
 }
 
 std::string_view Library::FolderOf(const ClassInfo& type) {
-  for (const ClassInfo* at = &type;; at = at->bases.front()) {
+  for (const ClassInfo* at = &type; at; at = at->Base()) {
     for (const auto& [name, folder] : kFolders) {
       if (at->name == name) return folder;
     }
-    if (at->bases.empty()) return {};
   }
+  return {};
 }
 
 const std::string* Library::Find(std::string_view folder, std::string_view name) const {

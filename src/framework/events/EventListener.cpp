@@ -46,7 +46,7 @@ void EventListener::CheckContent() {
     return eventCalled.FrameworkEvent::CheckContent();
   }
   std::vector<std::string_view> known;  // none when it is no component
-  for (const ClassInfo* at = &type; at; at = at->bases.empty() ? nullptr : at->bases.front()) {
+  for (const ClassInfo* at = &type; at; at = at->Base()) {
     for (const EventField& event : at->events) known.push_back(event.name);
   }
   throw std::invalid_argument(

@@ -55,7 +55,7 @@ using Wires = std::vector<FrameworkEventListener*>;
 void AddWires(void* value, const ValueType& type, Wires& wires);
 
 void AddWires(void* record, const ClassInfo& type, Wires& wires) {
-  if (!type.bases.empty()) AddWires(record, *type.bases.front(), wires);
+  if (type.Base()) AddWires(record, *type.Base(), wires);
   for (const Field& field : type.fields) AddWires(field.In(record), *field.type, wires);
 }
 
@@ -95,7 +95,7 @@ const ClassInfo& RecordOf(const ValueType& type) {
 
 // A save leaves out what has been carried off, but it still says that something was there.
 bool HasGap(void* record, const ClassInfo& type) {
-  if (!type.bases.empty() && HasGap(record, *type.bases.front())) return true;
+  if (type.Base() && HasGap(record, *type.Base())) return true;
   return std::ranges::any_of(type.fields, [record](const Field& field) {
     if (!field.IsPublic() || !field.IsStored()) return false;
     void* value = field.In(record);
@@ -111,7 +111,7 @@ using WhoIsHere = std::function<Object*(Object*)>;
 
 // Those to things that a child can carry. Others are empty because something has emptied them.
 void MendReferences(void* record, void* original, const ClassInfo& type, const WhoIsHere& find) {
-  if (!type.bases.empty()) MendReferences(record, original, *type.bases.front(), find);
+  if (type.Base()) MendReferences(record, original, *type.Base(), find);
   for (const Field& field : type.fields) {
     void* own = field.In(record);
     void* known = field.In(original);

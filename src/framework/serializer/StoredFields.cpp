@@ -142,15 +142,14 @@ StoredClass::StoredClass(const ClassInfo& type) {
       Add(fields, field, isNumbered ? std::int32_t(fields.size()) + 1 : KeyOf(field));
     }
   };
-  const auto above = [](const ClassInfo* at) { return at->bases.empty() ? nullptr : at->bases.front(); };
   add(type, [](const Field&) { return true; });
-  for (const ClassInfo* base = above(&type); base; base = above(base)) {
+  for (const ClassInfo* base = type.Base(); base; base = base->Base()) {
     add(*base, [](const Field& field) { return !field.IsPrivate(); });
   }
-  for (const ClassInfo* base = above(&type); base; base = above(base)) {
+  for (const ClassInfo* base = type.Base(); base; base = base->Base()) {
     add(*base, [](const Field& field) { return field.IsPrivate(); });
   }
-  for (const ClassInfo* at = &type; at && type.Is(ClassOf<Component>::info); at = above(at)) {
+  for (const ClassInfo* at = &type; at && type.Is(ClassOf<Component>::info); at = at->Base()) {
     if (!Classes::RoomOf(*at).starts_with("engine_")) continue;
     for (const Field& field : at->fields) {
       if (!field.IsStored()) Add(additions, field, KeyOf(field));

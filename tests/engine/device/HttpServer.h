@@ -9,6 +9,7 @@
 #include <string>
 #include <string_view>
 #include <thread>
+#include <utility>
 #include <vector>
 
 // A server on this machine, whose answers are whole texts from the status line on. A path that it does not

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <utility>
 
 #include "engine/controls/Pointer.h"
 #include "engine/objects/SceneObject.h"
