@@ -1,8 +1,10 @@
+#include "engine/objects/Later.h"
+
 #include <algorithm>
 
 #include "engine/log/Border.h"
-#include "engine/objects/World.h"
-#include "engine/time/FrameLoop.h"
+#include "engine/objects/SceneObject.h"
+#include "engine/time/PerGame.h"
 #include "engine/time/Time.h"
 
 struct RoutineState {

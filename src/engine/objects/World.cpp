@@ -10,6 +10,7 @@
 #include <stdexcept>
 
 #include "engine/log/Border.h"
+#include "engine/objects/Later.h"
 #include "engine/time/FrameLoop.h"
 #include "engine/time/Time.h"
 
@@ -66,8 +67,7 @@ SceneObject* World::MakeSceneObject(std::string name, Transform* parent, Scene* 
 
 std::uint32_t World::HooksOf(const ClassInfo& type) {
   std::uint32_t hooks = 0;
-  for (const ClassInfo* at = &type; at != &ClassOf<Component>::info; at = at->bases.front())
-    hooks |= at->hooks;
+  for (const ClassInfo* at = &type; at != &ClassOf<Component>::info; at = at->Base()) hooks |= at->hooks;
   return hooks;
 }
 

@@ -7,7 +7,6 @@
 
 #include "engine/objects/Component.h"
 #include "engine/objects/DataAsset.h"
-#include "engine/objects/Routine.h"
 #include "engine/objects/Scene.h"
 #include "engine/objects/SceneObject.h"
 #include "engine/time/FrameLoop.h"
@@ -109,40 +108,6 @@ class World {
   bool _hooksEnded = false;
   bool _hasBegun = false;  // to load scenes
   bool _hasFirstScene = false;
-};
-
-// Runs timed calls and routines.
-class Later {
- public:
-  Later();
-  ~Later();
-  static Later& Get();
-
-  void Invoke(const Component::TimedCall& call, float seconds, float repeat);
-  void Cancel(const Component::TimedMethod& method);
-  void Finish(const Component::TimedMethod& method);
-  bool IsPending(const Component::TimedMethod& method) const;
-  void CancelAll(Component* component);
-
-  RoutineHandle Start(Component* host, Routine routine, RoutineState* waiting = nullptr);
-  // Ends the routines that the component hosts, or that are its methods too.
-  void StopRoutines(Component* component, bool ownToo);
-
- private:
-  struct Call {
-    Component::TimedCall call;
-    double due;
-    double repeat;
-    long order;
-  };
-  static bool IsDestroyed(const Component* component) { return component->_state & Component::kDestroyed; }
-  void Insert(const Call& call);
-  void RunCalls();
-  void RunRoutines(Phase phase);
-
-  std::vector<Call> _calls;  // by due time, then by order
-  long _order = 0;
-  std::vector<std::shared_ptr<RoutineState>> _routines;
 };
 
 // Takes the game down: its world first, then all state per game.
