@@ -21,7 +21,7 @@ void Nimbra1RopeHandler::OnStart() {
 void Nimbra1RopeHandler::PointerHold(HoldInputData finger) {
   const float before = lever->LocalAngle();
   const Vector2 way = finger.worldPosition - lever->Position().XY();
-  lever->SetAngle(std::atan2(way.y, way.x) * kDegreesPerRadian + kCrankRest);
+  lever->SetAngle(SignedAngle(Vector2::kRight, way) + kCrankRest);
   const float turn = DeltaAngle(before, lever->LocalAngle());
   if (Approximately(turn, 0)) return StopSound();
   if (soundAc && Time::Now() > _nextSound) {

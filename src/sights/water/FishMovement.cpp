@@ -125,7 +125,7 @@ Routine FishMovement::Scare(Vector2 finger) {
 }
 
 void FishMovement::LookAlong(Vector2 way) {
-  transform->SetAngle(std::atan2(way.y, way.x) * kDegreesPerRadian - 90);
+  transform->SetAngle(SignedAngle(Vector2::kRight, way) - 90);
   if (!spriteRenderer) return;
   const float angle = transform->LocalAngle();
   const bool isFlipped = flipRotationIntervall.x <= angle && angle <= flipRotationIntervall.y;

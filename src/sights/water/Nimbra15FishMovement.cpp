@@ -34,7 +34,7 @@ void ToggleDraggable(const Transform* fish, bool activate, bool toggleOnlyDragga
 
 // Who looks left has made half a turn and would lie on her back: the picture is flipped.
 void LookAlong(Transform* fish, Vector2 way) {
-  fish->SetLocalAngle(std::atan2(way.y, way.x) * kDegreesPerRadian);
+  fish->SetLocalAngle(SignedAngle(Vector2::kRight, way));
   const float angle = fish->LocalAngle();
   auto* picture = fish->object->GetBelow<SpriteRenderer>();
   if (picture) picture->flipY = kLooksLeft <= angle && angle <= kLooksRight;

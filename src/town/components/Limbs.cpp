@@ -34,7 +34,7 @@ bool Limbs::Module::Rotate(float speed, float angle, bool relativeInertia, bool 
   if (relativeInertia && mirrorInertia) angle = -angle;
   if (lookAtTransform) {
     const Vector2 way = (lookAtTransform->Position() - transform->Position()).XY();
-    angle = DeltaAngle(kHanging, std::atan2(way.y, way.x) * kDegreesPerRadian);
+    angle = DeltaAngle(kHanging, SignedAngle(Vector2::kRight, way));
   }
   const float aim = SafeAngle(angle, flipped);
   if (discreetUpdate && std::abs(DeltaAngle(transform->Angle(), aim)) < kSeenAngle) return false;

@@ -46,7 +46,7 @@ Vector2 FlatLightSource::Mirrored(Vector2 offset) const {
 }
 
 bool FlatLightSource::IsBetweenAngles(Vector2 offset) const {
-  const float angle = Repeat(std::atan2(offset.y, offset.x) * kDegreesPerRadian, 360);
+  const float angle = Repeat(SignedAngle(Vector2::kRight, offset), 360);
   const auto isBetween = [&](float degrees) { return angles.x < degrees && degrees < angles.y; };
   return isBetween(angle) || isBetween(angle - 360);
 }

@@ -21,7 +21,7 @@ void LookClickRotation::TurnTowards(UpInputData tap) {
   if (deactivateClickables) DisableClicks();
   onRotationStart.Invoke();
   const Vector2 way = (button->transform->Position() - target->Position()).XY();
-  TurnTo(std::atan2(-way.x, way.y) * kDegreesPerRadian);
+  TurnTo(SignedAngle(Vector2::kUp, way));
   CancelInvoke(&LookClickRotation::CallStopRotationEvent);
   Invoke(&LookClickRotation::CallStopRotationEvent, rotationTime);
 }
