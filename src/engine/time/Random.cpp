@@ -3,6 +3,8 @@
 #include "engine/time/PerGame.h"
 #include "engine/time/Time.h"
 
+RandomNumbers::RandomNumbers() : RandomNumbers(std::uint64_t(Time::GetClock().UtcTicks())) {}
+
 // SplitMix64: any seed will do, 0 and neighbours included.
 std::uint32_t RandomNumbers::Next() {
   _state += 0x9e3779b97f4a7c15;
@@ -28,11 +30,7 @@ int RandomNumbers::Range(int a, int b) {
 
 namespace {
 
-struct GameNumbers : RandomNumbers {
-  GameNumbers() : RandomNumbers(std::uint64_t(Time::GetClock().UtcTicks())) {}
-};
-
-PerGame<GameNumbers> numbers;
+PerGame<RandomNumbers> numbers;
 
 }  // namespace
 
@@ -47,4 +45,4 @@ float Random::Delay(float shortest, float longest) {
   return shortest < longest ? Range(shortest, longest) : shortest;
 }
 
-void Random::Seed(std::uint64_t seed) { static_cast<RandomNumbers&>(*numbers) = RandomNumbers(seed); }
+void Random::Seed(std::uint64_t seed) { *numbers = RandomNumbers(seed); }

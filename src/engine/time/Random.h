@@ -10,6 +10,7 @@
 // Numbers that look random and follow from the seed alone, the same on every machine.
 class RandomNumbers {
  public:
+  RandomNumbers();  // the clock is their seed
   explicit RandomNumbers(std::uint64_t seed) : _state(seed) {}
 
   float Value();                  // in [0, 1]

@@ -4,7 +4,6 @@
 
 #include "engine/device/Settings.h"
 #include "engine/time/PerGame.h"
-#include "engine/time/Time.h"
 #include "framework/files/hosted/FileClientExtensions.h"
 #include "framework/utility/Debug.h"
 
@@ -13,10 +12,7 @@ namespace {
 constexpr int kMostDevices = std::numeric_limits<int>::max();
 constexpr char kIdentifier[] = "CrossPromoABIdentifier";
 
-struct OwnNumbers : RandomNumbers {
-  OwnNumbers() : RandomNumbers(std::uint64_t(Time::GetClock().UtcTicks())) {}
-};
-PerGame<OwnNumbers> numbers;
+PerGame<RandomNumbers> numbers;
 
 }  // namespace
 
