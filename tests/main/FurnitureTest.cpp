@@ -17,8 +17,7 @@ TEST(Furniture, FollowsFromThePictures) {
   EXPECT_LT(order("table"), order("crate"));
 
   const SceneObject* cup = game.Find("cup");
-  std::vector<BoxCollider2D*> boxes;
-  cup->GetAll(boxes);
+  const std::vector<BoxCollider2D*> boxes = cup->All<BoxCollider2D>();
   ASSERT_EQ(boxes.size(), 2u);
   const Bounds picture = game.Get<Renderer>("cup/picture")->WorldBounds();
   const Bounds finger = boxes[0]->WorldBounds(), foot = boxes[1]->WorldBounds();

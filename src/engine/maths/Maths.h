@@ -61,7 +61,3 @@ inline float DeltaAngle(float from, float to) {
   return delta > 180 ? delta - 360 : delta;
 }
 inline float LerpAngle(float from, float to, float t) { return from + DeltaAngle(from, to) * Clamp01(t); }
-inline float MoveTowardsAngle(float from, float target, float step) {
-  const float delta = DeltaAngle(from, target);
-  return std::abs(delta) <= step ? target : MoveTowards(from, from + delta, step);
-}

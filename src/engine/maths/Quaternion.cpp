@@ -55,41 +55,12 @@ Vector3 Quaternion::EulerAngles() const {
           To360(std::atan2(2 * (i * j + r * k), r * r - i * i + j * j - k * k))};
 }
 
-Quaternion Quaternion::FromTo(Vector3 from, Vector3 to) {
-  const Vector3 a = from.Normalized();
-  const Vector3 b = to.Normalized();
-  if (a == Vector3::kZero || b == Vector3::kZero) return kIdentity;
-  if (a == -b) {  // half a turn about any axis across: stay in the picture plane where possible
-    const Vector3 across = Vector3::kForward - a * a.z;
-    return AngleAxis(180, across == Vector3::kZero ? Vector3::kUp : across);
-  }
-  const Vector3 axis = Cross(a, b);
-  const float cosine = (a + b).SquaredLength() / 2;  // 1 + Dot(a, b), but exact near half a turn, too
-  return Quaternion{axis.x, axis.y, axis.z, cosine}.Normalized();
-}
-
 Quaternion Quaternion::Normalized() const {
   const float length = std::sqrt(Dot(*this, *this));
   return length > 0 ? Scaled(*this, 1 / length) : kIdentity;
 }
 
-float Angle(Quaternion a, Quaternion b) {
-  const Quaternion between = a.Inverse() * b;
-  const float sine = Vector3{between.x, between.y, between.z}.Length();
-  return 2 * std::atan2(sine, std::abs(between.w)) * kDegreesPerRadian;
-}
-
 Quaternion Lerp(Quaternion from, Quaternion to, float t) {
   t = Clamp01(t);
   return Blend(from, 1 - t, Nearer(from, to), t);
-}
-
-Quaternion Slerp(Quaternion from, Quaternion to, float t) {
-  t = Clamp01(t);
-  to = Nearer(from, to);
-  const float cosine = Dot(from, to);
-  constexpr float kNearlyEqual = 0.9995f;  // the sine would be too small to divide by
-  if (cosine > kNearlyEqual) return Lerp(from, to, t);
-  const float angle = std::acos(cosine);
-  return Blend(from, std::sin((1 - t) * angle), to, std::sin(t * angle));
 }

@@ -18,8 +18,6 @@ struct Quaternion {
   Vector3 EulerAngles() const;
 
   static Quaternion AngleAxis(float degrees, Vector3 axis);
-  // The shortest rotation that turns one direction into another.
-  static Quaternion FromTo(Vector3 from, Vector3 to);
 
   constexpr Quaternion Inverse() const { return {-x, -y, -z, w}; }
   Quaternion Normalized() const;  // no rotation when zero
@@ -42,9 +40,5 @@ inline constexpr Quaternion Quaternion::kIdentity{0, 0, 0, 1};
 
 constexpr float Dot(Quaternion a, Quaternion b) { return a.x * b.x + a.y * b.y + a.z * b.z + a.w * b.w; }
 
-// Degrees of the rotation that leads from a to b, 0 to 180.
-float Angle(Quaternion a, Quaternion b);
-
-// Both go the shorter way round. Lerp is cheaper and turns a little faster in the middle.
+// The shorter way round, a little faster in the middle.
 Quaternion Lerp(Quaternion from, Quaternion to, float t);
-Quaternion Slerp(Quaternion from, Quaternion to, float t);

@@ -137,11 +137,6 @@ inline float Distance(Vector3 a, Vector3 b) { return (a - b).Length(); }
 inline float SignedAngle(Vector2 a, Vector2 b) {
   return std::atan2(Cross(a, b), Dot(a, b)) * kDegreesPerRadian;
 }
-// 0 to 180.
-inline float Angle(Vector2 a, Vector2 b) { return std::abs(SignedAngle(a, b)); }
-inline float Angle(Vector3 a, Vector3 b) {
-  return std::atan2(Cross(a, b).Length(), Dot(a, b)) * kDegreesPerRadian;
-}
 
 constexpr Vector2 Lerp(Vector2 from, Vector2 to, float t) { return from + (to - from) * Clamp01(t); }
 constexpr Vector3 Lerp(Vector3 from, Vector3 to, float t) { return from + (to - from) * Clamp01(t); }

@@ -48,6 +48,4 @@ TEST(Maths, AnglesGoTheShorterWayRound) {
   EXPECT_EQ(DeltaAngle(10, -10), -20);
   EXPECT_EQ(DeltaAngle(0, 900), 180);
   EXPECT_EQ(LerpAngle(350, 10, 0.25f), 355);
-  EXPECT_EQ(MoveTowardsAngle(350, 10, 5), 355);
-  EXPECT_EQ(MoveTowardsAngle(350, 10, 25), 10);
 }

@@ -29,27 +29,10 @@ TEST(Quaternion, EulerAnglesReadBackFrom0To360) {
   }
 }
 
-TEST(Quaternion, FromToIsTheShortestTurn) {
-  const Vector3 directions[] = {{1, 0, 0}, {-2, 0, 0}, {0, 1, 0}, {3, 4, 0},
-                                {0, 0, 5}, {0, 0, -1}, {1, 1, 1}, {-1, 1.5e-5f, 0}};
-  for (Vector3 from : directions) {
-    for (Vector3 to : directions) {
-      const Quaternion turn = Quaternion::FromTo(from, to);
-      EXPECT_EQ(turn * from.Normalized(), to.Normalized());
-      EXPECT_NEAR(Angle(Quaternion{}, turn), Angle(from, to), 1e-3f);
-    }
-  }
-  // Half a turn stays in the picture plane: nothing is seen from behind.
-  EXPECT_EQ(Quaternion::FromTo(Vector3::kRight, Vector3::kLeft) * Vector3::kForward, Vector3::kForward);
-  EXPECT_EQ(Quaternion::FromTo(Vector3::kZero, Vector3::kLeft), Quaternion{});
-}
-
 TEST(Quaternion, BlendsGoTheShorterWay) {
   const Quaternion from = Quaternion::Euler(0, 0, 350);
   const Quaternion to = Quaternion::Euler(0, 0, 90);
-  EXPECT_NEAR(Slerp(from, to, 0.25f).EulerAngles().z, 15, 1e-3f);
   EXPECT_NEAR(Lerp(from, to, 0.5f).EulerAngles().z, 40, 1e-3f);
-  EXPECT_NEAR(Slerp(from, to, 2).EulerAngles().z, 90, 1e-3f);
-  EXPECT_NEAR(Slerp(to, Quaternion::Euler(0, 0, 91), 0.5f).EulerAngles().z, 90.5f, 1e-3f);
+  EXPECT_NEAR(Lerp(from, to, 2).EulerAngles().z, 90, 1e-3f);
   EXPECT_EQ(from * from.Inverse(), Quaternion{});
 }

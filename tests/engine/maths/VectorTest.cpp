@@ -34,7 +34,5 @@ TEST(Vector, MoveTowardsLandsExactly) {
 TEST(Vector, AnglesAreCounterClockwise) {
   EXPECT_FLOAT_EQ(SignedAngle(Vector2::kRight, {0, 3}), 90);
   EXPECT_FLOAT_EQ(SignedAngle(Vector2::kUp, {2, 2}), -45);
-  EXPECT_FLOAT_EQ(Angle(Vector2::kUp, {2, 2}), 45);
-  EXPECT_FLOAT_EQ(Angle(Vector3::kForward, Vector3::kBack), 180);
-  EXPECT_EQ(Angle(Vector2::kUp, Vector2::kZero), 0);
+  EXPECT_EQ(SignedAngle(Vector2::kUp, Vector2::kZero), 0);
 }

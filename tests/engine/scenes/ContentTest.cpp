@@ -74,8 +74,7 @@ TEST_F(Content, ObjectsAreAsDescribed) {
   EXPECT_EQ(table->transform->LocalScale(), (Vector3{2, 2, 1}));
 
   SceneObject* plate = table->transform->Child(0)->object;
-  std::vector<Socket*> sockets;
-  plate->GetAll(sockets);
+  const std::vector<Socket*> sockets = plate->All<Socket>();
   ASSERT_EQ(sockets.size(), 2u);
   EXPECT_EQ(sockets[1]->size, 3);
   const Food* apple = sockets[0]->content->Get<Food>();
@@ -93,8 +92,7 @@ TEST_F(Content, ObjectsAreAsDescribed) {
   SceneObject* old = table->transform->Child(1)->object;
   EXPECT_FALSE(old->IsActive());
   EXPECT_EQ(old->name, "old apple");
-  std::vector<Food*> foods;
-  old->GetAll(foods);
+  const std::vector<Food*> foods = old->All<Food>();
   ASSERT_EQ(foods.size(), 2u) << "the first one is the template's, the second is new";
   EXPECT_EQ(foods[0]->taste, Taste::Sour);
   EXPECT_EQ(foods[0]->weight, 0.5f);
