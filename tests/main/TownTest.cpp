@@ -143,10 +143,12 @@ TEST(Town, NoParticlesForgetTheLight) {
 // everywhere.
 TEST(Town, ThingsAreHeardNearBy) {
   TestGame game({.content = "content"});
-  std::set<std::string> loud;
+  std::set<std::string> loud, hasty;
   VisitContent([&](const SceneObject* root, const std::string& file) {
     for (const AudioSource* source : root->AllBelow<AudioSource>(Inactive::Include)) {
       const SceneObject* thing = source->object;
+      const bool isHasty = thing->IsActive() && source->clip && source->playOnStart && !source->loop;
+      if (isHasty) hasty.insert(file + " " + thing->name);
       const Transform* above = thing->transform->Parent();
       const bool isPlace = above && above->object->name == "ambience";
       const bool knocks =
@@ -157,6 +159,7 @@ TEST(Town, ThingsAreHeardNearBy) {
     }
   });
   EXPECT_THAT(loud, IsEmpty());
+  EXPECT_THAT(hasty, IsEmpty()) << "they sound when their room opens, whatever they do";
 }
 
 // A way out puts its sign in its middle, and lets it and its arrow grow to their full size.

@@ -82,3 +82,11 @@ quit
 #! --room Meadow
 print vane Transform.rotation
 #> [0, 0, 0.964, -0.265]
+# The geyser hisses at what flies over it, and not before.
+look 49
+press 0 ball
+move 0 52.4,4 0.5
+release 0
+wait 0.5
+heard
+#> jingle, promenade, bounce, hiss
