@@ -7,7 +7,10 @@
 
 void OpenRoom(const std::string& name) {
   auto* room = Resources::Load<Room>(name);
-  if (!room) throw std::invalid_argument("no room is called " + name);
+  if (!room) {
+    const std::string missing = Resources::Missing("assets/" + name);
+    throw std::invalid_argument(missing.empty() ? name + " is no room" : missing);
+  }
   auto* rooms = Resources::Load<RoomManager>("RoomManager");
   if (!rooms->FindRoom(name))
     throw std::invalid_argument(name + " is missing among the \"Rooms\" of RoomManager.json");
