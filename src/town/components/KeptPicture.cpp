@@ -33,7 +33,7 @@ void KeptPicture::OnCreate() {
 }
 
 void KeptPicture::OnStart() {
-  BeforeSave({this, &KeptPicture::HideWhileSaving});
+  BeforeSave({this, &KeptPicture::Hide}, {this, &KeptPicture::ShowAgain});
   // What was thrown away comes back as new.
   if (auto* item = object->GetAbove<Draggable>()) item->onBeforeRespawned += {this, &KeptPicture::Forget};
 }
@@ -77,10 +77,7 @@ void KeptPicture::Keep() {
 }
 
 // It is no picture of the game's, and older games know only those.
-void KeptPicture::HideWhileSaving() {
-  SetSprite(blank);
-  Invoke(&KeptPicture::ShowAgain, 0);  // when the game goes on
-}
+void KeptPicture::Hide() { SetSprite(blank); }
 
 void KeptPicture::ShowAgain() {
   if (_sprite) SetSprite(_sprite);

@@ -27,7 +27,7 @@ class KeptPicture : public Component {
   void OnDestroy() override { Discard(); }
   void ShowTexture(Texture2D* texture);
   void Discard();
-  void HideWhileSaving();
+  void Hide();
   void ShowAgain();
   void SetSprite(Sprite* sprite);
 
