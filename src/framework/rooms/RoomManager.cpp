@@ -440,6 +440,7 @@ void RoomManager::ReloadAfterOthers() {
   CurrentRoom()->Unload();
   _assetDatabase->CleanInstancesCache();
   _saveManager->UpdateSaveIndex();
+  _saveManager->LoadFreemiumFeatureJson();
   if (!LoadDatabase()) return;
 
   const AppNavGoToRoomInfo wanted = _saveManager->commonJson.GoToRoomInfo;

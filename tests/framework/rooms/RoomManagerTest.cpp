@@ -308,11 +308,15 @@ TEST_F(RoomManagerTest, TakesTurnsWithOtherGames) {
   CommonData common = saves->commonJson;
   ++common.SaveIndex;
   write(common);
+  // Both go by one name.
+  const std::string progress = saves->GetGamePath() + "/FreemiumFeaturesData.json";
+  WriteAllText(*AppFileInterface::FileInterface(), progress, R"({"starCurrency":7})");
   Scenes::FindObject("ball")->name = "lost in the other game";
   saves->SetIsDaytime(false);  // a clock goes on
   Resume();
   EXPECT_THAT(Things(), ElementsAre("cupboard", " cup", "ball")) << "read anew";
   EXPECT_FALSE(saves->commonJson.IsDayTime);
+  EXPECT_EQ(saves->freemiumFeatureJsonData.starCurrency, 7);
   Pause();
   common = saves->commonJson;
   ++common.SaveIndex;
