@@ -5,11 +5,13 @@
 
 #include <csignal>
 #include <fstream>
+#include <thread>
 
 #include "engine/device/Cloud.h"
 #include "engine/device/Device.h"
 #include "framework/files/AppFileInterface.h"
 #include "framework/files/FileService.h"
+#include "framework/files/NativeLockFile.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/CoreAppConnectionHandler.h"
 #include "framework/shell/ManagerRunner.h"
@@ -120,6 +122,21 @@ TEST(Family, ANewHubGoesOnWhereTheFamilyPlayedLast) {
   std::filesystem::remove(folder / "files/Nimbra-0.0.1/CommonSave.json");
   TestGame game({.content = "content", .data = folder.path, .app = "town"});
   EXPECT_EQ(SavedIn(folder / "files"), "farm") << "also when its record is lost";
+}
+
+TEST(Family, ANewHubWaitsForWhoeverStillSaves) {
+  const TestFolder folder;
+  MakeSave(folder / "farm", 1);
+  const OtherGame farm(folder, "farm");
+  auto lock = std::make_unique<NativeLockFile>(folder / "farm/Nimbra-0.0.1/DiskAssets.lock", "w+");
+  lock->Lock();
+  const std::jthread player([&] {
+    usleep(700'000);
+    std::ofstream((folder / "farm/") + kRoom) << "latest";
+    lock->Dispose();
+  });
+  Play(folder, "town");
+  EXPECT_EQ(SavedIn(folder / "files"), "latest");
 }
 
 TEST(Family, AGameTakesItsSaveToANewHub) {

@@ -5,6 +5,7 @@
 #include "engine/time/Time.h"
 #include "framework/files/AppFileInterface.h"
 #include "framework/files/FileInterfaceConnection.h"
+#include "framework/files/FileInterfaceExtensions.h"
 #include "framework/files/FileInterfaceSandbox.h"
 #include "framework/rooms/SaveManager.h"
 #include "framework/shell/CoreAppConnectionHandler.h"
@@ -15,6 +16,7 @@ namespace AndroidSaveDataHandler {
 namespace {
 
 constexpr std::string_view kLock = ".lock";  // of whoever plays with the save now
+constexpr std::chrono::seconds kLongestSave(5);
 
 // Rooms without the record that they share are a save too, a damaged one: nothing may be written over them.
 bool HasSave(IFileInterface& files, const std::string& version, const std::string& save) {
@@ -33,6 +35,12 @@ void CopyShareContents(IFileInterface& from, const std::shared_ptr<IFileInterfac
   const auto target = [&](const std::string& path) {
     return to->RootPath() + path.substr(from.RootPath().size());
   };
+  // Whoever has been played until now still saves. What hangs is copied as it is.
+  std::vector<std::unique_ptr<ILockFile>> locks;
+  for (const auto& file : from.GetFiles(source, kLock, SearchOption::AllDirectories)) {
+    ILockFile& lock = *locks.emplace_back(from.CreateLockFile(file));
+    Guarded("waiting for a save", nullptr, [&] { FileInterfaceExtensions::WaitAndLock(lock, kLongestSave); });
+  }
   stage.CreateDirectory(target(source));
   for (const auto& folder : from.GetDirectories(source, {}, SearchOption::AllDirectories)) {
     stage.CreateDirectory(target(folder));
