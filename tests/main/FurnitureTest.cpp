@@ -17,7 +17,8 @@ TEST(Furniture, FollowsFromThePictures) {
   EXPECT_LT(order("table"), order("crate"));
 
   const SceneObject* cup = game.Find("cup");
-  const std::vector<BoxCollider2D*> boxes = cup->All<BoxCollider2D>();
+  std::vector<BoxCollider2D*> boxes;
+  cup->GetAll(boxes);
   ASSERT_EQ(boxes.size(), 2u);
   const Bounds picture = game.Get<Renderer>("cup/picture")->WorldBounds();
   const Bounds finger = boxes[0]->WorldBounds(), foot = boxes[1]->WorldBounds();

@@ -76,6 +76,11 @@ Rect RectTransform::AreaIn(const Transform* above) const {
   return Rect::FromMinMax(min, max);
 }
 
+bool RectTransform::ContainsScreenPoint(Vector2 pixels) const {
+  const Vector3 scale = Scale();
+  return scale.x != 0 && scale.y != 0 && Area().Contains(ToLocal(pixels).XY());
+}
+
 Rect RectTransform::AreaAbove() const {
   const auto* above = As<RectTransform>(Parent());
   return above ? above->Area() : Rect();

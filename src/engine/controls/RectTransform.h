@@ -48,6 +48,7 @@ class RectTransform : public Transform {
   // The rectangle around all of it, as an object above it sees it, whatever that is scaled to; without one in
   // the world.
   Rect AreaIn(const Transform* above) const;
+  bool ContainsScreenPoint(Vector2 pixels) const;  // never while it is scaled to 0
 
  private:
   void OnCreate() override { Place(); }

@@ -76,6 +76,11 @@ Affine2 Camera::ToPixels() const {
 Vector2 Camera::WorldToScreen(Vector2 point) const { return ToPixels().Point(point); }
 Vector2 Camera::ScreenToWorld(Vector2 pixels) const { return ToPixels().Inverse().Point(pixels); }
 
+Vector2 Camera::ScreenToViewport(Vector2 pixels) const {
+  const Rect area = Area();
+  return {(pixels.x - area.x) / area.width, (pixels.y - area.y) / area.height};
+}
+
 void Camera::Draw(DrawList& list) const {
   const Affine2 screen = list.view, world = screen * ToPixels();
   const auto items = DrawOrder::Get().BackToFront();

@@ -32,6 +32,7 @@ class Camera : public Component {
   float Aspect() const;  // width by height of what it shows
   Vector2 ScreenToWorld(Vector2 pixels) const;
   Vector2 WorldToScreen(Vector2 point) const;
+  Vector2 ScreenToViewport(Vector2 pixels) const;  // 0..1
 
   // For the engine: adds all that it sees to a list for a picture of its own size, or the screen's.
   void Draw(DrawList& list) const;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <concepts>
 #include <span>
 #include <string>
 #include <vector>
@@ -51,13 +52,15 @@ class SceneObject final : public Object {
   //
   //   for (Collider2D* one : object->All<Collider2D>()) one->SetEnabled(false);
   //
-  // Whoever searches in every frame keeps a list and has it filled by GetAllBelow and the like, or visits.
+  // Whoever searches in every frame keeps a list and has it filled by GetAll and the like, or visits.
   template <class T>
   T* Get() const;
   template <class T>
   std::vector<T*> All() const;
   template <class T>
   std::vector<T*> AllBelow(Inactive inactive = Inactive::Skip) const;
+  template <class T>
+  void GetAll(std::vector<T*>& found) const;
   template <class T>
   T* GetBelow(Inactive inactive = Inactive::Skip) const;
   template <class T>
@@ -124,9 +127,15 @@ T* SceneObject::Get() const {
 }
 
 template <class T>
+void SceneObject::GetAll(std::vector<T*>& all) const {
+  all.clear();
+  Visit<T>([&](T* found) { return all.push_back(found), false; });
+}
+
+template <class T>
 std::vector<T*> SceneObject::All() const {
   std::vector<T*> all;
-  Visit<T>([&](T* found) { return all.push_back(found), false; });
+  GetAll(all);
   return all;
 }
 

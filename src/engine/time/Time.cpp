@@ -60,6 +60,8 @@ double Time::RealNow() { return GetClock().Seconds() - gameTime->realStart; }
 
 float Time::RealFrame() { return float(gameTime->realFrame); }
 
+std::int64_t Time::Milliseconds() { return std::int64_t(GetClock().Seconds() * 1000); }
+
 std::int64_t Time::FrameCount() { return gameTime->frameCount; }
 
 void Time::SetClock(Clock* clock) {

@@ -42,9 +42,10 @@ float Frame();  // length of this frame in seconds of game time
 // long, and which part of a way is gone in it when each step goes the same part of what is left.
 float Thirtieths();
 float PartOfWay(float perThirtieth);
-double RealNow();           // the clock's seconds since the game began
-float RealFrame();          // between this frame and the one before, as the clock saw it
-std::int64_t FrameCount();  // 1 in the first frame
+double RealNow();             // the clock's seconds since the game began
+float RealFrame();            // between this frame and the one before, as the clock saw it
+std::int64_t Milliseconds();  // the clock's, monotonic
+std::int64_t FrameCount();    // 1 in the first frame
 
 // nullptr sets the system's clock, and so does the end of the game, which the clock must outlive.
 void SetClock(Clock* clock);

@@ -80,6 +80,10 @@ TEST_F(RectTransformTest, OffsetsAndCornersAreOneWithPositionAndSize) {
   EXPECT_EQ(card->SizeDelta(), Vector2(10, 10));
   EXPECT_THAT(card->Corners(),
               ElementsAre(Vector3(48, 38, 0), Vector3(48, 58, 0), Vector3(68, 58, 0), Vector3(68, 38, 0)));
+  EXPECT_TRUE(card->ContainsScreenPoint({49, 57}));
+  EXPECT_FALSE(card->ContainsScreenPoint({49, 59}));
+  card->SetLocalScale({0, 1, 1});
+  EXPECT_FALSE(card->ContainsScreenPoint({48, 57}));
 }
 
 // Whoever moves it as an ordinary transform finds that in its anchored position, and the other way round.

@@ -15,6 +15,7 @@ TEST_F(CameraTest, ShowsItsPartOfTheWorldInItsPartOfTheScreen) {
   EXPECT_FLOAT_EQ(camera->Aspect(), 1);
   EXPECT_EQ(camera->WorldToScreen({21, 5}), Vector2(110, 50));
   EXPECT_EQ(camera->ScreenToWorld({110, 50}), Vector2(21, 5));
+  EXPECT_EQ(camera->ScreenToViewport({50, 100}), Vector2(0, 1));
   const Bitmap screen = Drawing::Screenshot();
   EXPECT_EQ(screen.Row(50)[110], kRed);
   EXPECT_EQ(screen.Row(50)[145], kWhite);

@@ -74,7 +74,8 @@ TEST_F(Content, ObjectsAreAsDescribed) {
   EXPECT_EQ(table->transform->LocalScale(), (Vector3{2, 2, 1}));
 
   SceneObject* plate = table->transform->Child(0)->object;
-  const std::vector<Socket*> sockets = plate->All<Socket>();
+  std::vector<Socket*> sockets;
+  plate->GetAll(sockets);
   ASSERT_EQ(sockets.size(), 2u);
   EXPECT_EQ(sockets[1]->size, 3);
   const Food* apple = sockets[0]->content->Get<Food>();
@@ -92,7 +93,8 @@ TEST_F(Content, ObjectsAreAsDescribed) {
   SceneObject* old = table->transform->Child(1)->object;
   EXPECT_FALSE(old->IsActive());
   EXPECT_EQ(old->name, "old apple");
-  const std::vector<Food*> foods = old->All<Food>();
+  std::vector<Food*> foods;
+  old->GetAll(foods);
   ASSERT_EQ(foods.size(), 2u) << "the first one is the template's, the second is new";
   EXPECT_EQ(foods[0]->taste, Taste::Sour);
   EXPECT_EQ(foods[0]->weight, 0.5f);

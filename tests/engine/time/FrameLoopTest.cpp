@@ -67,6 +67,7 @@ TEST_F(FrameLoopTest, GameTimeFollowsTheRateAndRealTimeTheClock) {
   EXPECT_EQ(Time::FrameCount(), 2);
   EXPECT_EQ(Time::RealNow(), 2);
   EXPECT_EQ(Time::RealFrame(), 2);
+  EXPECT_EQ(Time::Milliseconds(), 502'000);
 
   FrameLoop::SetFrameRate(60);
   FrameLoop::Step();
