@@ -41,6 +41,7 @@ std::string Advice(std::string_view error) {
       {"; expected ':'", "a : is missing before this"},
       {"; expected end of input", "a } or ] too many stands before this"},
       {"unexpected end of input", "the rest is missing"},
+      {"parse an empty input", "the rest is missing"},  // since version 3.11.3
       {"; expected string literal", "a name in quotes belongs here, or the , before it is too many"},
       {"parsing value - unexpected", "a value belongs here, or the , before it is too many"},
       {"parsing value - invalid literal", "a text has to stand in quotes"},
