@@ -18,6 +18,7 @@
 #include "framework/files/Stream.h"
 #include "framework/serializer/HierarchySerializer.h"
 #include "framework/serializer/RuntimeAssetDatabase.h"
+#include "tests/engine/device/TestFolder.h"
 
 namespace {
 
@@ -91,8 +92,10 @@ void DestroyRoom(const std::vector<SceneObject*>& roots) {
   FrameLoop::Step();
 }
 
+const TestFolder folder;
+
 const std::string& RoomFile() {
-  static const std::string path = std::filesystem::temp_directory_path() / "serializer_bench.room";
+  static const std::string path = folder / "room";
   return path;
 }
 
@@ -211,7 +214,7 @@ ObjectValues ValuesOf(const SceneObject* object) {
 }
 
 const std::string& CerealFile() {
-  static const std::string path = std::filesystem::temp_directory_path() / "serializer_bench.cereal";
+  static const std::string path = folder / "cereal";
   return path;
 }
 
