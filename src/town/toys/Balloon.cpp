@@ -88,6 +88,10 @@ void Balloon::ShowFilling() {
   _draggable->supportCollider->material = inflatedWithBreath ? bounceMaterial : nullptr;
 }
 
+void Balloon::ShowLimp(Sprite* picture) {
+  if (mainSpriteRenderer) mainSpriteRenderer->sprite = picture;
+}
+
 void Balloon::ChooseLook() {
   if (Sprite* sprite = Random::Pick(inflatedSprites)) inflatedSpriteRenderer->sprite = sprite;
   const Color* color = Random::Pick(inflatedSpriteRendererColors);
@@ -109,7 +113,7 @@ void Balloon::Renew() {
   inflatedWithHelium = !mainSpriteRenderer;
   currentCharacterBlowsNeeded = characterBlowsNeeded;
   _draggable->ShowSprites();
-  if (mainSpriteRenderer) SetDefaultSprite();
+  SetDefaultSprite();
   ShowFilling();
 }
 

@@ -43,12 +43,13 @@ class Balloon : public Component {
   bool shouldBeDestroyed = false;  // it has burst, or flies away
 
   void BlowByMachine();
-  void SetOnBlowerSprite() { mainSpriteRenderer->sprite = onBlowerSprite; }
-  void SetDefaultSprite() { mainSpriteRenderer->sprite = defaultMainSprite; }
+  void SetOnBlowerSprite() { ShowLimp(onBlowerSprite); }
+  void SetDefaultSprite() { ShowLimp(defaultMainSprite); }
 
  private:
   void OnStart() override;
   void ListenToSockets();
+  void ShowLimp(Sprite* picture);
 
   void Caught();
   void LetGo();
