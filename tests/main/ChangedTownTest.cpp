@@ -48,10 +48,8 @@ TEST_F(ChangedTown, TellsWhereAMistakeIs) {
   Write("templates/pets/poodle.json", R"({ "name": "poodle", "template": "templates/pets/dog" })");
   Write("templates/playroom/boundlessCoin.json", R"({ "name": "coin", "template": "templates/playroom/coin",
         "components": [{ "class": "DraggableSocketExclusive", "limit": -1 }] })");
-  for (const char* part : {"Clickable", "Draggable", "Zone"}) {
-    Write("templates/playroom/bare" + std::string(part) + ".json",
-          R"({ "name": "coin", "components": [{ "class": ")" + std::string(part) + "\" }] }");
-  }
+  Write("templates/playroom/bareCoin.json",
+        R"({ "name": "coin", "components": [{ "class": "Draggable" }] })");
   Write("assets/rooms/Bakery.json", R"({ "class": "Room", "LeftLimit": -10, "RightLimit": 30 })");
   Write("assets/rooms/Backwards.json", R"({ "class": "Room", "LeftLimit": -10, "RightLimit": -18 })");
   Write("assets/rooms/Hintless.json", R"({ "class": "Room", "LeftLimit": -10, "RightLimit": 18,
@@ -99,9 +97,7 @@ TEST_F(ChangedTown, TellsWhereAMistakeIs) {
        "RUG has no picture for each of 3 parts"},
       {"Lake", "target _float <", "target _flaot <", R"("_flaot" is no question; did you mean "_float"?)"},
       {"Playroom", "playroom/coin", "playroom/boundlessCoin", R"(nobody asks its "conditions" without)"},
-      {"Playroom", "playroom/coin", "playroom/bareClickable", "no finger finds it without a collider"},
-      {"Playroom", "playroom/coin", "playroom/bareDraggable", "nobody can carry it without a Rigidbody2D"},
-      {"Playroom", "playroom/coin", "playroom/bareZone", "nothing finds it without a collider"},
+      {"Playroom", "playroom/coin", "playroom/bareCoin", "nobody can carry it without a Rigidbody2D"},
       {"Club", "assets/Square", "assets/Bakery", "nobody can go to Bakery"},
       {"Club", "assets/Square", "assets/Backwards", R"("RightLimit" is not above its "LeftLimit")"},
       {"Club", "assets/Square", "assets/Hintless", R"(did you mean "pictures/tower/door_club.svg"?)"},
@@ -150,6 +146,17 @@ TEST_F(ChangedTown, TellsWhenNoDoorLeadsOutOfARoom) {
   EXPECT_THAT(game.Errors(Log::Kind::Warning), testing::IsEmpty());
   GoTo(game, "Bedroom");
   EXPECT_THAT(game.Errors(Log::Kind::Warning), ElementsAre(HasSubstr("scenes/Bedroom: no door leads out")));
+}
+
+// Events may tap the one, and fill the other.
+TEST_F(ChangedTown, TellsWhatNoFingerFinds) {
+  Change("scenes/Bedroom.json", R"("objects": [)", R"("objects": [
+    { "name": "button", "components": [{ "class": "Clickable" }] },
+    { "name": "place", "components": [{ "class": "Zone" }] },)");
+  TestGame game({.content = content});
+  Enter(game, "Bedroom");
+  EXPECT_THAT(game.Errors(Log::Kind::Warning),
+              testing::UnorderedElementsAre(HasSubstr("no finger finds it"), HasSubstr("nothing finds it")));
 }
 
 TEST_F(ChangedTown, MayHaveAnAlbumOfThreePages) {

@@ -1,6 +1,7 @@
 #include "framework/interaction/Clickable.h"
 
 #include "engine/drawing/SortingGroup.h"
+#include "engine/log/Log.h"
 #include "engine/physics/Collider2D.h"
 #include "engine/time/Time.h"
 #include "framework/shell/sound/SoundManager.h"
@@ -85,8 +86,8 @@ void Clickable::FillReferences() {
   if (!sortingGroup) sortingGroup = Get<SortingGroup>();
 }
 
+// It may be meant for events alone, which tap it by SimulateTap.
 void Clickable::CheckContent() const {
-  if (IsEnabled() && !clickableCollider) {
-    throw std::invalid_argument("no finger finds it without a collider that \"isTrigger\"");
-  }
+  if (!IsEnabled() || clickableCollider) return;
+  Log::Warning("no finger finds it without a collider that \"isTrigger\"", this);
 }

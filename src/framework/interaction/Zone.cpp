@@ -1,6 +1,7 @@
 #include "framework/interaction/Zone.h"
 
 #include "engine/drawing/SortingGroup.h"
+#include "engine/log/Log.h"
 #include "engine/physics/Collider2D.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/ZoneEventData.h"
@@ -25,8 +26,9 @@ void Zone::FillReferences() {
   }
 }
 
+// Code may fill its socket all the same.
 void Zone::CheckContent() const {
-  if (!zoneCollider) throw std::invalid_argument("nothing finds it without a collider that \"isTrigger\"");
+  if (!zoneCollider) Log::Warning("nothing finds it without a collider that \"isTrigger\"", this);
 }
 
 void Zone::SwapCollider(Collider2D* collider) {
