@@ -27,7 +27,8 @@ constexpr std::uint8_t kFreezeRotation = 4;  // a bit of Rigidbody2D::constraint
 
 // To its edge, which is 0 inside, then to its middle.
 std::pair<float, float> DistancesTo(const Zone* zone, Vector2 finger) {
-  const Bounds area = zone->zoneCollider->WorldBounds();
+  const Collider2D* collider = zone->zoneCollider;  // it may have gone
+  const Bounds area = collider ? collider->WorldBounds() : Bounds{zone->transform->Position(), {}};
   const Vector3 min = area.Min(), max = area.Max();
   return {Distance(finger, {Clamp(finger.x, min.x, max.x), Clamp(finger.y, min.y, max.y)}),
           Distance(finger, area.center.XY())};

@@ -168,7 +168,7 @@ TEST_F(DraggableTest, TellsTheZonesUnderIt) {
 
 TEST_F(DraggableTest, DropsOnTheZoneAtTheFingerFirst) {
   Draggable* teddy = game.AddToy("teddy");
-  game.AddZone("left", {-0.4f, 5}, {1, 1});  // it touches both, and they overlap
+  Zone* left = game.AddZone("left", {-0.4f, 5}, {1, 1});  // it touches both, and they overlap
   game.AddZone("right", {0.4f, 5}, {1, 1});
   game.AddZone("wide", {0, 5}, {8, 4});
   teddy->onZoneDrop +=
@@ -186,6 +186,11 @@ TEST_F(DraggableTest, DropsOnTheZoneAtTheFingerFirst) {
       game.Wait(1);
     }
   }
+  left->zoneCollider = nullptr;  // which a designer may forget
+  game.Press("teddy");
+  game.Move({-0.3f, 5}, 0.1f);
+  game.Release();
+  EXPECT_THAT(game.Errors(), testing::IsEmpty());
 }
 
 TEST_F(DraggableTest, IsPutDownThoughItWasDisabledInTheHand) {
