@@ -197,12 +197,12 @@ bool PhoneSystemManager::HasScheduledTask() const {
 // --- what the phone offers ---
 
 void PhoneTaskInfo::CheckContent() const {
-  const auto* task = Template ? Template->Get<ShareableTask>() : nullptr;
+  if (!Template) return;
+  const auto* task = Template->Get<ShareableTask>();
   const bool isKnown = task && ShareableTag::ToString(task->shareableTag) == taskId;
-  if (Template && (!isKnown || Template->name != taskId)) {
-    throw std::invalid_argument("the template has to be called \"" + taskId +
-                                "\", and so has the \"shareableTag\" of its ShareableTask");
-  }
+  if (isKnown && Template->name == taskId) return;
+  throw std::invalid_argument("the template has to be called \"" + taskId +
+                              "\", and so has the \"shareableTag\" of its ShareableTask");
 }
 
 void PhoneSystemManagerData::CheckContent() const {
