@@ -38,6 +38,7 @@
 #include "town/light/FlatLightPS.h"
 #include "town/light/FlatLightPSEntity.h"
 #include "town/menus/MenuCharacter.h"
+#include "town/weather/EnvironmentManager.h"
 
 using testing::IsEmpty;
 
@@ -160,6 +161,24 @@ TEST(Town, ThingsAreHeardNearBy) {
   });
   EXPECT_THAT(loud, IsEmpty());
   EXPECT_THAT(hasty, IsEmpty()) << "they sound when their room opens, whatever they do";
+}
+
+TEST(Town, BirdsAndCricketsAreSilentInTheRain) {
+  TestGame game({.content = "content"});
+  Enter(game, "MainMenu");
+  Find<EnvironmentManager>()->ChangeWeather(EnvironmentManager::WeatherState::rain, false);
+  std::set<std::string> merry;
+  for (const bool isDay : {true, false}) {
+    Find<EnvironmentManager>()->SetDayTime(isDay);
+    for (const std::string& room : RoomsToVisit()) {
+      GoTo(game, room);
+      for (const AudioSource* source : Scenes::All<AudioSource>()) {
+        const std::string sound = source->IsPlaying() ? source->clip->name : "";
+        if (sound == "birds" || sound == "crickets") merry.insert(room + ": " + sound);
+      }
+    }
+  }
+  EXPECT_THAT(merry, IsEmpty());
 }
 
 // A way out puts its sign in its middle, and lets it and its arrow grow to their full size.
