@@ -103,7 +103,9 @@ void Nimbra1TreeMinigameMgr::Timer() {
 
 // --- its end ---
 
+// A ledge that breaks calls it twice: when it cracks, and when the child falls.
 void Nimbra1TreeMinigameMgr::EndGame() {
+  if (!IsPlaying) return;
   StopIfPlaying(*this, _score, _highScore);
   ActivateInput();
   ShowTaps(false);

@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include "engine/audio/AudioSource.h"
+#include "engine/audio/HeardSounds.h"
 #include "engine/device/Settings.h"
 #include "engine/objects/Copy.h"
 #include "engine/physics/Collider2D.h"
@@ -195,6 +197,8 @@ TEST_F(TreeGameTest, ACrackedLedgeHoldsForASecond) {
     bool goesOn;
   } kWays[] = {
       {[] {}, false}, {[this] { tree->ClickedLeft(); }, true}, {[this] { tree->StartGame(); }, true}};
+  int ends = 0;
+  onSoundBegins = [&](const AudioSource& source) { ends += source.clip == tree->endGameSound->control.clip; };
   for (const auto& [inTime, goesOn] : kWays) {
     tree->StartGame();
     tree->ClickedRight();
@@ -204,6 +208,8 @@ TEST_F(TreeGameTest, ACrackedLedgeHoldsForASecond) {
     game.Wait(1.2f);
     EXPECT_EQ(tree->IsPlaying, goesOn);
   }
+  onSoundBegins = nullptr;
+  EXPECT_EQ(ends, 1) << "it says so when the ledge breaks, and not again when he falls";
 }
 
 TEST_F(TreeGameTest, BothSidesComeDownAlong) {
