@@ -365,6 +365,29 @@ TEST(Town, ToysThatAlbumsAndBagsPromiseStandInTheirRooms) {
   for (const auto& [toy, left] : places) EXPECT_GE(left, 0) << "no templates/wheels/giftPlace for " << toy;
 }
 
+// Whoever has filled an album has had the presents of the first seven days.
+TEST(Town, EachPageGivesMoreThanThePresentsOfTheFirstDays) {
+  TestGame game({.content = "content"});
+  std::set<const SkinTag*> presents;
+  std::map<std::string, std::vector<Ref<OrvelPassRewardData>>> prizes;
+  ReadRooms([&](const Room*, const SceneObject* root) {
+    for (const auto* look : root->AllBelow<DailyGiftSkin>(Inactive::Include)) presents.insert(look->skinTag);
+    for (const auto* album : root->AllBelow<AlbumController>(Inactive::Include)) {
+      prizes[album->object->name] = album->rewards;
+      for (const AlbumPage* page : album->pages)
+        prizes[album->object->name + " " + page->object->name] = page->rewards;
+    }
+  });
+  EXPECT_GT(presents.size(), 3u);
+  EXPECT_GT(prizes.size(), 8u);
+  const auto isKnown = [&](const OrvelPassRewardData* prize) {
+    const auto* look = As<const SkinRewardData>(prize);
+    return look && std::ranges::all_of(look->SkinTags, [&](SkinTag* tag) { return presents.contains(tag); });
+  };
+  std::erase_if(prizes, [&](const auto& page) { return !std::ranges::all_of(page.second, isKnown); });
+  EXPECT_THAT(prizes, IsEmpty());
+}
+
 TEST(Town, NobodyLivesInTwoRooms) {
   TestGame game({.content = "content"});
   std::map<std::string, std::string> homes;
