@@ -1,5 +1,7 @@
 #pragma once
 
+#include <set>
+
 #include "framework/navigation/RoomSpawnPoint.h"
 #include "framework/navigation/RoomUnlinkedHandler.h"
 
@@ -14,5 +16,7 @@ class RoomNavigationHandler : public RoomUnlinkedHandler {
   bool HandleUnlinked(SceneObject* item, int, bool) override {
     return PutDown(item, &RoomSpawnPoint::TryToSpawn);
   }
-  void HandleLoadedRoom(Room* room) override { RemoveMarkers<GoToSpawnPoint>(room); }
+  void HandleLoadedRoom(Room* room) override;
+
+  std::set<const Room*> _checked;  // what is wrong with a room is told once
 };
