@@ -32,14 +32,14 @@ print coinLamp/coin
 #> Arcade/clawMachine/coinLamp/coin 8.85,8.70 active
 press 0 clawStick
 move 0 10,4
-wait 1.55
+wait 3.1
 release 0
 print claw
-#> Arcade/clawMachine/claw 9.77,7.45 active
+#> Arcade/clawMachine/claw 9.73,7.45 active
 tap clawButton
-wait 1.3
+wait 2.4
 print clawPlace/plushDuck
-#> Arcade/clawMachine/claw/clawPlace/plushDuck 8.54,6.31 active
+#> Arcade/clawMachine/claw/clawPlace/plushDuck 8.20,6.50 active
 wait 1.5
 print clawFace SpriteRenderer.sprite
 #> claw_happy
