@@ -20,7 +20,10 @@ void PhoneSlicoraLineController::OnStart() {
   _game->OnPointerUp += {this, &PhoneSlicoraLineController::PointerUp};
 }
 
-void PhoneSlicoraLineController::PointerDown(Vector2 position) { _stroke.Begin(_lineCollider, position); }
+void PhoneSlicoraLineController::PointerDown(Vector2 position) {
+  _stroke.Begin(_lineCollider, position);
+  PointerHold(position);
+}
 
 void PhoneSlicoraLineController::PointerHold(Vector2 position) {
   if (_stroke.EndsBefore(position)) EndStroke();

@@ -23,6 +23,7 @@ void ThrowUp(Rigidbody2D* thing, bool toTheRight, float force) {
 void BladeStroke::Begin(Collider2D* blade, Vector2 place) {
   _blade = blade;
   _direction = 0;
+  _isNew = true;
   blade->transform->SetPosition(place);
 }
 
@@ -35,7 +36,8 @@ bool BladeStroke::EndsBefore(Vector2 place) {
 Physics::Hits BladeStroke::MoveTo(Vector2 place, float leastQuickness) {
   const Vector2 way = WayTo(place);
   Physics::Hits hits;
-  if (way.Length() / Time::Thirtieths() > leastQuickness * 30) hits = _blade->Cast(way, way.Length());
+  const bool isQuick = way.Length() / Time::Thirtieths() > leastQuickness * 30;
+  if (std::exchange(_isNew, false) || isQuick) hits = _blade->Cast(way, way.Length());
   _blade->transform->SetPosition(place);
   return hits;
 }

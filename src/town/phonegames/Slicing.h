@@ -12,8 +12,9 @@ bool IsTimeToThrow();             // asked again and again: three times in ten
 // Towards the middle, and up by that force.
 void ThrowUp(Rigidbody2D* thing, bool toTheRight, float force);
 
-// A blade that follows a finger. It cuts what lies on its way while it is quick. What it has met in one
-// stroke counts together; a stroke ends where the blade turns back, stands still or is lifted.
+// A blade that follows a finger. It cuts what lies where the finger comes down, for small children tap, and
+// then what lies on its way while it is quick. What it has met in one stroke counts together; a stroke ends
+// where the blade turns back, stands still or is lifted.
 class RUNTIME BladeStroke {
  public:
   void Begin(Collider2D* blade, Vector2 place);
@@ -22,7 +23,8 @@ class RUNTIME BladeStroke {
   bool EndsBefore(Vector2 place);
 
   // Brings the blade there, and calls cut(Target&) for all on its way. Quickness is what it moves in a
-  // thirtieth of a second, in units, times that second.
+  // thirtieth of a second, in units, times that second; the first call, at the place where it begins, needs
+  // none.
   template <class Target, class Cut>
   void CutTo(Vector2 place, float leastQuickness, Cut&& cut) {
     for (const Physics::Hit& hit : MoveTo(place, leastQuickness)) {
@@ -37,4 +39,5 @@ class RUNTIME BladeStroke {
 
   Ref<Collider2D> _blade;
   float _direction = 0;  // along x, of its last step
+  bool _isNew = false;   // it has just come down
 };

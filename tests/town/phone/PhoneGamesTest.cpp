@@ -84,6 +84,7 @@ TEST_F(PhoneGamesTest, WhatOneStrokeSlicesCountsTogether) {
       {{{-6, 5}, {6, 5}}, 9},                   // three at once, and more than one between two frames
       {{{-6, 5}, {1, 5}, {-1, 7}, {6, 7}}, 4},  // two, then it turns back
       {{{-6, 8}, {6, 8}}, 0},
+      {{{3, 5}}, 1},  // a tap, by a finger that keeps quite still
   };
   for (const auto& [way, points] : kStrokes) {
     for (const float x : {-3.0f, 0.0f, 3.0f}) PutItem(slicer, "apple", {x, 5});

@@ -28,6 +28,7 @@ void Nimbra1SlicoraLineHandler::StartCutting(Vector2 place) {
   blade->SetActive(true);
   _blade = blade->Get<Nimbra1SlicoraLineCollision>();
   _stroke.Begin(blade->Get<Collider2D>(), place);
+  UpdateCut(place);
 }
 
 void Nimbra1SlicoraLineHandler::UpdateCut(Vector2 place) {

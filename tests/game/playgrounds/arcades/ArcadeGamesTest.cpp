@@ -66,6 +66,7 @@ TEST_F(FruitGameTest, WhatOneStrokeCutsCountsTogether) {
       {{{-6, 5}, {6, 5}}, 9},
       {{{-6, 5}, {1, 5}, {-1, 7}, {6, 7}}, 4},  // two, then it turns back
       {{{-6, 8}, {6, 8}}, 0},
+      {{{3, 5}}, 1},  // a tap, by a finger that keeps quite still
   };
   for (const auto& [way, points] : kStrokes) {
     for (const float x : {-3.0f, 0.0f, 3.0f}) Hang("melon", {x, 5});
