@@ -131,7 +131,7 @@ wait 5
 print flipLamp
 #> Arcade/flipBoard/flipLamp 22.80,8.26 inactive
 
-# A screen wakes up for whoever sits down. The third crash ends the game.
+# A screen wakes up for whoever sits down. The third crash ends the game, and he gets up.
 look carSeat
 put tom 26,1.5
 wait 1
@@ -151,7 +151,8 @@ release 0
 wait 60
 print carScreen
 #> Arcade/carCabinet/carScreen 27.50,7.60 inactive
-carry tom 25,1.5
+print tom
+#> Arcade/floor/ledge/tom 27.50,1.35 active
 carry tom carSeat
 print carScreen
 #> Arcade/carCabinet/carScreen 27.50,7.60 active
