@@ -59,30 +59,31 @@ TEST_F(BallsTest, BallsAndBombsWaitForEachOther) {
   EXPECT_EQ(Fuel(), 10 + 20) << "the brick was all that was in the way";
 }
 
-TEST_F(BallsTest, MovesCanBeBoughtWhenThereAreNone) {
-  Open();
-  balls->movesLeft = 1;
-  GiveHearts(99);
-  Fill({"abc", "abc", "abc", "abc"});
-  MoveBall("tube", "tube#2");
-  EXPECT_FALSE(IsThere("moreMoves"));
-  game.Tap("tube#4");
-  EXPECT_FALSE(balls->topBall);
+TEST_F(BallsTest, WhoeverHasNoMovesBeginsAnewForNothingOrPays) {
+  const auto lose = [this](int hearts) {
+    Open();
+    balls->movesLeft = 1;
+    GiveHearts(hearts);
+    Fill({"aaa", "bbbb", "cccc", "a"});
+    MoveBall("tube#2", "tube#4");
+    game.Tap("game");  // who still plays does not begin anew
+    game.Wait(2.2f);
+    EXPECT_EQ(Counter(), "0");
+  };
+  lose(99);
+  game.Tap("moreMoves/hearts");
+  EXPECT_EQ(Hearts(), 99);
   game.Tap("playAgain");
   game.Step(2);
   EXPECT_FALSE(IsThere("playAgain"));
-  EXPECT_EQ(Counter(), "20") << "nobody is stuck for want of Hearts";
+  EXPECT_EQ(Counter(), "20");
   Leave();
 
-  Open();
-  balls->movesLeft = 1;
-  GiveHearts(100);
-  Fill({"aaa", "bbbb", "cccc", "a"});
-  MoveBall("tube#2", "tube#4");
+  lose(100);
   game.Tap("moreMoves/hearts");
   EXPECT_EQ(Hearts(), 0);
   EXPECT_EQ(Counter(), "5");
-  EXPECT_FALSE(IsThere("moreMoves"));
+  EXPECT_FALSE(IsThere("playAgain"));
   MoveBall("tube#4", "tube#2");
   MoveBall("tube#4", "tube");
   EXPECT_EQ(Fuel(), (10 + 3) * 3);

@@ -17,6 +17,8 @@ constexpr float kBeforePrize = 1;  // seconds
 
 PerGame<Ref<MinigameUIController>> presentFrame;
 
+bool CanPay() { return Find<CurrencyManager>()->GetHearts() >= kMovesPrice; }
+
 }  // namespace
 
 MinigameUIController* MinigameUIController::Instance() { return *presentFrame; }
@@ -55,6 +57,7 @@ FreemiumMinigameBase* MinigameUIController::Game() const {
 void MinigameUIController::GoBackToLastRoom() { Find<MiniGameManager>()->GoBackToLastRoom(); }
 
 void MinigameUIController::UpdateHearts() {
+  buttonExtraMovesHearts->interactable = CanPay();
   RunCounter(heartCurrencyText, heartTransform, Find<CurrencyManager>()->GetHearts(), animationDuration,
              starAnimation);
 }
@@ -72,11 +75,10 @@ void MinigameUIController::ShowRemaining(int count) {
 void MinigameUIController::ActivateExtraMovesPanel() {
   if (!Game()->IsPlaying()) return;
   const bool hasAds = Find<NewFeaturesManager>()->HasAds();
-  const bool canPay = Find<CurrencyManager>()->GetHearts() >= kMovesPrice;
   buttonExtraMoves->object->SetActive(hasAds);
   buttonExtraMovesHearts->object->SetActive(!hasAds);
-  addMovesPanel->SetActive(hasAds || canPay);
-  buttonAgain->object->SetActive(!hasAds && !canPay);
+  buttonExtraMovesHearts->interactable = CanPay();
+  addMovesPanel->SetActive(true);
 }
 
 Task<> MinigameUIController::WatchForMoves() {
@@ -89,9 +91,8 @@ Task<> MinigameUIController::WatchForMoves() {
 }
 
 void MinigameUIController::BuyMoves() {
-  auto* currencies = Find<CurrencyManager>();
-  if (currencies->GetHearts() < kMovesPrice) return;
-  currencies->AddHearts(-kMovesPrice);
+  if (!CanPay()) return;
+  Find<CurrencyManager>()->AddHearts(-kMovesPrice);
   OnExtraMovesAddWatched();
 }
 
@@ -100,11 +101,6 @@ void MinigameUIController::BeginAnew() {
   DestroyNow(Game()->object);
   InstantiateCurrentMiniGame();
   if (auto* help = object->GetBelow<PowerUpsController>()) help->ShowHelp();
-}
-
-void MinigameUIController::HideOffers() {
-  addMovesPanel->SetActive(false);
-  buttonAgain->object->SetActive(false);
 }
 
 // --- the prize ---

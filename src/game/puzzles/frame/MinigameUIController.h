@@ -17,9 +17,10 @@ class MinigameUIController : public Component {
   Ref<Transform> heartTransform;
   AnimationCurve starAnimation;  // of the heart's hops: it begins and ends at 0
   Ref<SceneObject> xButton;
-  Ref<SceneObject> addMovesPanel, remainingCounterPanel;  // only some games need them
+  Ref<SceneObject> addMovesPanel;          // when a game is lost, with the three buttons that follow
+  Ref<SceneObject> remainingCounterPanel;  // only some games need it
   Ref<Button> buttonExtraMoves, buttonExtraMovesHearts;
-  NOT_STORED Ref<Button> buttonAgain;  // in place of that panel, for whoever can neither watch a film nor pay
+  NOT_STORED Ref<Button> buttonAgain;  // deals the first level anew, for nothing
   Ref<UIRewardScreenCurrency> rewardScreenCurrency;
 
   Event<> OnExtraMovesAddWatched;  // or paid in Hearts
@@ -39,7 +40,7 @@ class MinigameUIController : public Component {
   Task<> WatchForMoves();
   void BuyMoves();
   void BeginAnew();
-  void HideOffers();
+  void HideOffers() { addMovesPanel->SetActive(false); }
   void UpdateHearts();
   void ShowXButton() { xButton->SetActive(true); }
 
