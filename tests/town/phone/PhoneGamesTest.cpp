@@ -105,6 +105,8 @@ TEST_F(PhoneGamesTest, AStoneEndsThisRunAndNotTheNext) {
   EXPECT_TRUE(slicer->gameIsRunning) << "it can be seen first";
   slicer->StopGame();
   EXPECT_EQ(HighScore("slicer"), 5);
+  EXPECT_FALSE(game.FindIfAny("playAgain")) << "below a finger that still plays";
+  game.Wait(1.1f);
   game.Tap("playAgain");
   game.Wait(1);
   EXPECT_TRUE(slicer->gameIsRunning);
@@ -165,6 +167,7 @@ TEST_F(PhoneGamesTest, ARottenBranchHoldsForASecond) {
   EXPECT_TRUE(climber->gameIsRunning);
   game.Wait(1);
   EXPECT_FALSE(climber->gameIsRunning);
+  game.Wait(1);
   game.Tap("playAgain");
   jump(Type::Prohibited);
   EXPECT_FALSE(climber->gameIsRunning);
