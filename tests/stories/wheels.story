@@ -6,9 +6,12 @@ tap packsButton
 wait 2
 tap openButton
 wait 3
-tap card/flip
-tap card#2/flip
-tap card#3/flip
+# The back key turns the cards before it leads out.
+back
+wait 0.5
+back
+wait 0.5
+back
 wait 3
 tap morePacks
 wait 2
@@ -28,17 +31,26 @@ wait 4
 print albumButton/mark
 #> main/UICanvas/Menus/RightUpperCornerButtons/albumButton/mark 1742.00,960.50 active
 
-# The robot that vacuums the bedroom has a wheel of prizes. A card shows what it has given.
+# The robot that vacuums the bedroom has a wheel of prizes. A tap on it spins it, a card shows what it has given, and a tap beside it leads out.
 #! --room Bedroom --ads
 wait 0.5
 tap roboVacuum
 wait 4
 print roboWheel/spinButton
 #> AlbumRoomScenery/roboWheel/content/screen/bottom/panel/spinButton 960.00,98.00 active
-tap roboWheel/spinButton
+tap roboWheel/disc
 wait 12
 print prizeCard
 #> AlbumRoomScenery/progress/popups/prizeCard 960.00,540.00 active
+back
+wait 1
+print prizeCard
+#> AlbumRoomScenery/progress/popups/prizeCard -740.00,540.00 active
+wait 4
+tap 7,2
+wait 4
+print roboVacuum
+#> Bedroom/roboVacuum -6.70,1.00 active
 
 # The one of the pass gives everything twice.
 #! --room Bedroom --ads
