@@ -81,29 +81,15 @@ int IndexIn(std::string_view text) { return ToNumber<int>(text).value_or(0); }
 
 // --- comparing ---
 
-// For designers who look for a mistake: "source socket_count print x" writes the count into the log, where
-// they see it without asking for more than warnings.
-bool Print(const Debug::Message& actual, std::string_view value = {}) {
-  const std::string_view found = actual.text.empty() ? "nothing" : std::string_view(actual.text);
-  Debug::LogWarningCat("CompareString: ", found, " print", value.empty() ? "" : " ", value);
-  return false;
-}
-
 bool CompareBool(bool actual, std::string_view comparator) {
-  if (comparator == kPrint) return Print(actual);
   return (comparator == "is" && actual) || (comparator == "is_not" && !actual);
 }
 
 bool CompareText(const std::string& actual, std::string_view comparator, std::string_view value) {
-  if (comparator == kPrint) return Print(actual, value);
   if (comparator == "is") return actual == value;
   if (comparator == "is_not") return actual != value;
   const bool has = Lower(actual).find(Lower(value)) != std::string::npos;
   return comparator == "has" || comparator == "contains" ? has : comparator == "has_not" && !has;
-}
-
-bool ComparePresence(const Component* found, std::string_view comparator) {
-  return comparator == kPrint ? Print(found) : CompareBool(found, comparator);
 }
 
 template <class Number>
@@ -128,13 +114,8 @@ Color ToColor(std::string_view text) {
   return color;
 }
 
-std::string TextOf(const Color& color) {
-  return fmt::format("RGBA({:.3f}, {:.3f}, {:.3f}, {:.3f})", color.r, color.g, color.b, color.a);
-}
-
 // Every channel has to pass, also with "!=".
 bool CompareColor(const Color& actual, std::string_view comparator, const Color& value) {
-  if (comparator == kPrint) return Print(TextOf(actual), TextOf(value));
   return std::ranges::all_of(std::array{&Color::r, &Color::g, &Color::b, &Color::a}, [&](auto channel) {
     return CompareNumber(Simplify(actual.*channel, 2), comparator, value.*channel);
   });
@@ -153,7 +134,6 @@ bool Compare(const Value& actual, How how, std::string_view comparator, std::str
 
 bool CompareAnyElement(const Value& list, How how, std::string_view comparator, std::string_view value) {
   const ValueType& type = *list.Type();
-  if (comparator == kPrint && type.count(list.Data()) == 0) return Print(nullptr, value);
   for (std::size_t i = 0; i < type.count(list.Data()); ++i) {
     if (Compare(Value(*type.element, type.at(list.Data(), i)), how, comparator, value)) return true;
   }
@@ -170,7 +150,7 @@ How HowToCompare(const ValueType& type) {
 }
 
 bool Compare(const Value& actual, How how, std::string_view comparator, std::string_view value) {
-  if (actual.IsNone()) return comparator == kPrint && Print(nullptr, value);
+  if (actual.IsNone()) return false;
   const ValueType* type = actual.Type();
   const bool isList = type->kind == Kind::List;
   if (isList && how != How::Length) return CompareAnyElement(actual, how, comparator, value);
@@ -191,20 +171,12 @@ bool Compare(const Value& actual, How how, std::string_view comparator, std::str
       return color && CompareColor(*color, comparator, ToColor(value));
     }
     case How::Enum: {
-      const float number = *NumberIn(actual);
-      if (comparator == kPrint) {
-        Debug::LogWarningCat("CompareIntWithStringClauses: ", number, " print");
-        return false;
-      }
       const auto wanted = ToNumber<float>(value);
-      return wanted && CompareBool(number == *wanted, comparator);
+      return wanted && CompareBool(*NumberIn(actual) == *wanted, comparator);
     }
     default: {
       const auto* whole = actual.Get<int>();
       const auto number = isList ? std::optional(float(type->count(actual.Data()))) : NumberIn(actual);
-      if (comparator == kPrint && number) {
-        return Print(whole ? Debug::Message(*whole) : Debug::Message(*number), value);
-      }
       const auto wantedWhole = ToNumber<int>(value);
       if (wantedWhole && (whole || isList)) {
         return CompareNumber(whole ? *whole : int(type->count(actual.Data())), comparator, *wantedWhole);
@@ -212,6 +184,45 @@ bool Compare(const Value& actual, How how, std::string_view comparator, std::str
       const auto wanted = ToNumber<float>(value);
       return number && wanted && CompareNumber(*number, comparator, *wanted);
     }
+  }
+}
+
+// --- printing ---
+
+// For designers who look for a mistake: "source socket_count print x" writes the count into the log, where
+// they see it without asking for more than warnings.
+void Print(const SceneObject* asked, const Debug::Message& actual, std::string_view value = {}) {
+  const std::string found = actual.text.empty() ? "nothing" : actual.text;
+  Debug::LogWarning(fmt::format("CompareString: {} print{}{}", found, value.empty() ? "" : " ", value),
+                    asked);
+}
+
+std::string TextOf(const Color& color) {
+  return fmt::format("RGBA({:.3f}, {:.3f}, {:.3f}, {:.3f})", color.r, color.g, color.b, color.a);
+}
+
+void PrintValue(const SceneObject* asked, const Value& actual, How how, std::string_view value) {
+  const ValueType* type = actual.Type();
+  if (type && type->kind == Kind::List) {
+    const std::size_t count = type->count(actual.Data());
+    if (how == How::Length) return Print(asked, count, value);
+    if (count == 0) return Print(asked, nullptr, value);
+    for (std::size_t i = 0; i < count; ++i) {
+      PrintValue(asked, Value(*type->element, type->at(actual.Data(), i)), how, value);
+    }
+  } else if (const Object* object = actual.GetObject()) {
+    Print(asked, std::string(object->Name()), value);
+  } else if (const auto* text = actual.Get<std::string>()) {
+    Print(asked, *text, value);
+  } else if (const auto* flag = actual.Get<bool>()) {
+    Print(asked, *flag);
+  } else if (const auto* color = actual.Get<Color>()) {
+    Print(asked, TextOf(*color), TextOf(ToColor(value)));
+  } else if (type && type->kind == Kind::Enum) {
+    Debug::LogWarning(fmt::format("CompareIntWithStringClauses: {} print", *NumberIn(actual)), asked);
+  } else {
+    const auto number = NumberIn(actual);
+    Print(asked, number ? Debug::Message(*number) : nullptr, value);
   }
 }
 
@@ -239,23 +250,23 @@ std::pair<std::string_view, std::string_view> Split(std::string_view path) {
   return {className, path.substr(std::min(path.size(), className.size() + 1))};
 }
 
-bool CompareMember(const SceneObject* object, How how, std::string_view comparator, std::string_view value,
-                   std::string_view path) {
+// Nothing, and an error, where the class or its member is missing.
+Value ReadMember(const SceneObject* object, std::string_view path) {
   const auto [className, member] = Split(path);
   const ClassInfo* type = Classes::FindIgnoringCase(className);
-  if (!type || member.empty()) return false;
+  if (!type || member.empty()) return {};
   if (!type->Is(ClassOf<Component>::info)) {
     Debug::LogErrorCat(type->SimpleName(), " is not a subclass of Component!");
-    return false;
+    return {};
   }
   Component* component = FindComponent(object, *type, Where::Here);
   if (!component) {
     Debug::LogErrorCat("Instance of ", type->SimpleName(), " not found!");
-    return false;
+    return {};
   }
   const auto actual = Read(component, member);
   if (!actual) Debug::LogErrorCat(member, " is not a Field nor a Property on ", className);
-  return actual && Compare(*actual, how, comparator, value);
+  return actual.value_or(Value());
 }
 
 // --- mistakes of designers ---
@@ -339,19 +350,25 @@ bool RawConditions::Check(const SceneObject* source, const SceneObject* target, 
   const auto [whose, what, comparison, value, last] = Words(condition).words;
   const std::string word = Lower(what), comparator = Lower(comparison);
   const SceneObject* object = Lower(whose) == "source" ? source : target;
-  if (!object) return comparator == kPrint && Print(nullptr, value);
-  if (result) *result = object->transform;
+  if (result && object) *result = object->transform;
 
+  const bool prints = comparator == kPrint;
+  const auto judge = [&](const Value& actual, How how) {
+    if (prints) PrintValue(object, actual, how, value);
+    return !prints && Compare(actual, how, comparator, value);
+  };
+  if (!object) return judge({}, How::AsItIs);
   for (const auto& [key, how] : kMemberKeys) {
-    if (key == word) return CompareMember(object, how, comparator, value, last);
+    if (key == word) return judge(ReadMember(object, last), how);
   }
   const auto known = AllWords().find(word);
   if (known == AllWords().end()) return false;
   const auto& [type, where, ask, answer] = known->second;
   Component* component = FindComponent(object, *type, where);
   if (result && component) *result = component->transform;
-  if (!ask) return ComparePresence(component, comparator);
-  return Compare(component ? ask(component, IndexIn(last)) : Value(), How::AsItIs, comparator, value);
+  if (ask) return judge(component ? ask(component, IndexIn(last)) : Value(), How::AsItIs);
+  if (prints) Print(object, component);
+  return CompareBool(component, comparator);
 }
 
 void ConditionWord::Add(std::string_view word, ConditionWord meaning) {

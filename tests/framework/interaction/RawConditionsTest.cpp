@@ -3,6 +3,7 @@
 #include "engine/drawing/SpriteRenderer.h"
 #include "framework/interaction/RawConditions.h"
 #include "tests/framework/interaction/Kitchen.h"
+#include "tests/support/Heard.h"
 
 namespace {
 
@@ -109,21 +110,30 @@ TEST_F(Conditions, ThatNobodyUnderstandsAreErrors) {
 }
 
 TEST_F(Conditions, PrintWhatTheyCompare) {
-  game.TakeLog();
-  for (const char* what : {"name print x", "has_child print x", "is_draggable print x",
-                           "renderer_color print 1,0", "physics_weight print 2", "taste print x",
-                           "socket_count print 3", "is_socket print x", "renderer_spritename print x"}) {
-    EXPECT_FALSE(Check(std::string("source ") + what));
+  const std::pair<const char*, const char*> cases[] = {
+      {"source name print x", "Big Cup print x"},
+      {"source has_child print x", "True print"},
+      {"source is_draggable print x", "Big Cup (Draggable) print"},
+      {"source renderer_color print 1,0",
+       "RGBA(1.000, 0.500, 0.000, 1.000) print RGBA(1.000, 0.000, 0.000, 0.000)"},
+      {"source physics_weight print 2", "1 print 2"},
+      {"source socket_count print 3", "nothing print 3"},
+      {"source is_socket print x", "nothing print"},
+      {"source renderer_spritename print x", "nothing print x"},
+      {"target _array_length print x Framework.Core.Sockets.Socket+elements", "1 print x"},
+  };
+  for (const auto& [condition, printed] : cases) {
+    const Heard heard;
+    const bool isSource = std::string_view(condition).starts_with("source");
+    EXPECT_FALSE(Check(condition));
+    EXPECT_THAT(heard.Lines(),
+                testing::ElementsAre("CompareString: " + std::string(printed) + " [" +
+                                     (isSource ? cup->object : shelf->object)->Description() + "]"));
   }
+  const Heard heard;
+  EXPECT_FALSE(Check("source taste print x"));  // nobody knows that word
   EXPECT_FALSE(RawConditions::Check(cup->object, nullptr, "target name print x"));
-  EXPECT_THAT(
-      game.TakeLog(),
-      testing::ElementsAre(
-          "CompareString: Big Cup print x", "CompareString: True print",
-          "CompareString: Big Cup (Draggable) print",
-          "CompareString: RGBA(1.000, 0.500, 0.000, 1.000) print RGBA(1.000, 0.000, 0.000, 0.000)",
-          "CompareString: 1 print 2", "CompareString: nothing print 3", "CompareString: nothing print",
-          "CompareString: nothing print x", "CompareString: nothing print x"));
+  EXPECT_THAT(heard.Lines(), testing::ElementsAre("CompareString: nothing print x"));
 }
 
 TEST_F(Conditions, TellWhatTheyFound) {
