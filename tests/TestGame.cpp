@@ -60,7 +60,7 @@ bool IsCalled(const SceneObject* object, std::string_view path, bool isWhole) {
       return false;
     }
   }
-  return path == object->scene->name;
+  return path == TestGame::NameOf(object->scene);
 }
 
 bool IsBelow(const Transform* one, const Transform* top) {
@@ -249,14 +249,15 @@ SceneObject* TestGame::FindBelow(const Transform* top, std::string_view name, In
   const std::size_t mark = name.find('#');
   const std::string_view path = name.substr(0, mark);
   const std::size_t number = mark == name.npos ? 1 : NumberIn(name.substr(mark + 1));
+  // Hidden ones count where nothing active is called so.
   for (const Inactive which : {Inactive::Skip, others}) {
-    for (const bool isWhole : {true, false}) {
-      std::vector<Transform*> all = Scenes::All<Transform>(which);
-      std::erase_if(all, [&](const Transform* one) {
-        return (top && !IsBelow(one, top)) || !IsCalled(one->object, path, isWhole);
-      });
-      if (number <= all.size()) return all[number - 1]->object;
-    }
+    std::vector<Transform*> all = Scenes::All<Transform>(which);
+    std::erase_if(all, [&](const Transform* one) {
+      return (top && !IsBelow(one, top)) || !IsCalled(one->object, path, false);
+    });
+    std::ranges::stable_partition(all,
+                                  [&](const Transform* one) { return IsCalled(one->object, path, true); });
+    if (!all.empty()) return number <= all.size() ? all[number - 1]->object : nullptr;
   }
   return nullptr;
 }
@@ -277,6 +278,8 @@ std::string TestGame::PathOf(const SceneObject* object) {
   const Transform* above = object->transform->Parent();
   return above ? PathOf(above->object) + "/" + object->name : object->name;
 }
+
+std::string TestGame::NameOf(const Scene* scene) { return scene->name.substr(0, scene->name.find("Load(")); }
 
 // --- fingers ---
 

@@ -90,6 +90,7 @@ class TestGame {
   SceneObject* Put(const std::string& thing, Vector2 place);  // a copy that keeps the name
   std::string HolderOf(std::string_view name) const;          // what it is a part of, or "nothing"
   static std::string PathOf(const SceneObject* object);       // from the top of its scene
+  static std::string NameOf(const Scene* scene);              // "Kitchen", also when it comes from a save
 
   // --- fingers ---
 

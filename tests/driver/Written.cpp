@@ -5,7 +5,6 @@
 #include <filesystem>
 #include <stdexcept>
 
-#include "backstage/Rooms.h"
 #include "engine/controls/Text.h"
 #include "engine/controls/TextComponent.h"
 #include "engine/maths/Color.h"
@@ -13,7 +12,6 @@
 #include "engine/objects/Ref.h"
 #include "engine/scenes/Resources.h"
 #include "engine/text/TextMesh.h"
-#include "framework/rooms/Room.h"
 #include "tests/TestGame.h"
 
 namespace {
@@ -124,9 +122,7 @@ std::string PathOf(const SceneObject* object) {
     std::filesystem::path file = Resources::PathOf(top);
     return file.empty() ? path : file.replace_extension().string() + path.substr(top->name.size());
   }
-  // A room that was saved has scenes with names of their own.
-  const auto* room = PlayedRoom();
-  return (room && room->SaveScene() == object->scene ? room->name : object->scene->name) + "/" + path;
+  return TestGame::NameOf(object->scene) + "/" + path;
 }
 
 std::string WrittenField(const SceneObject* object, const std::string& classAndField) {

@@ -39,7 +39,7 @@ print passScreen/content/clock/time
 #> AlbumRoomScenery/progress/passScreen/content/clock/time 1000.00,986.00 active "9 d 23 h 59 min"
 print commonRow/glow#2
 #> AlbumRoomScenery/progress/passScreen/content/track/content/commonRow/rewardBox/glow 588.00,725.00 active
-print commonRow/glow#3
+print commonRow/rewardBox#3/glow
 #> AlbumRoomScenery/progress/passScreen/content/track/content/commonRow/rewardBox/glow 866.00,725.00 inactive
 print vipRow/lock#10
 #> AlbumRoomScenery/progress/passScreen/content/track/content/vipRow/rewardBox/lock 2875.00,343.40 active

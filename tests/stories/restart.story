@@ -6,5 +6,7 @@ carry cup 1.5,1.5
 print cup
 #> Kitchen/floor/cup 1.50,1.50 active
 #! --room Kitchen
-print cup
+print Kitchen/floor/cup
 #> Kitchen/floor/cup 1.50,1.50 active
+print cup#2
+#> there is no cup#2
