@@ -6,6 +6,7 @@
 #include "engine/drawing/Camera.h"
 #include "engine/physics/Rigidbody2D.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/SocketHandlerBase.h"
 #include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/ManagerRunner.h"
@@ -110,7 +111,11 @@ TEST(Town, ThingsComeToRestWhereAChildFindsThemAgain) {
         EXPECT_NEAR(DeltaAngle(0, thing->transform->Angle()), 0, 0.1f);
       }
       const bool isSeen = thing->draggableRigidbody2D->simulated;  // others wait in a row that shows one
-      EXPECT_NEAR(std::abs(thing->transform->LocalScale().x), isSeen ? 1 : 0, 0.01f);
+      const auto* handler = thing->Get<SocketHandlerBase>();
+      const bool isOnShelf = isSeen && handler && handler->InSocket();  // where some are smaller
+      if (!isOnShelf) {
+        EXPECT_NEAR(std::abs(thing->transform->LocalScale().x), isSeen ? 1 : 0, 0.01f);
+      }
       EXPECT_FALSE(thing->IsInHand());
     }
     EXPECT_THAT(game.Errors(), IsEmpty());
