@@ -3,6 +3,7 @@
 #include <filesystem>
 #include <fstream>
 #include <regex>
+#include <set>
 
 #include "engine/audio/AudioSource.h"
 #include "engine/drawing/Camera.h"
@@ -19,29 +20,33 @@ using testing::IsEmpty;
 
 namespace {
 
-// The sample town, with whatever a page of its docs tells a designer to add. Each example begins with its
-// file, and with the list when it goes into one that is there.
+// The sample town, with whatever pages of its docs tell a designer to add. Where an example is a whole file,
+// or goes into a list of one, a comment above it says so. There may be several in a row.
 class TownOfTheDocs {
  public:
-  explicit TownOfTheDocs(const char* page) {
+  explicit TownOfTheDocs(const std::vector<std::filesystem::path>& pages) {
     const std::filesystem::path project = PROJECT_FOLDER;
     for (const auto& entry : std::filesystem::recursive_directory_iterator(project / "content")) {
       const std::filesystem::path copy = folder.path / entry.path().lexically_relative(project);
       std::filesystem::create_directories(copy.parent_path());
       if (entry.is_regular_file()) std::filesystem::create_symlink(entry, copy);
     }
-    const std::string text = ReadText(project / page);
     const std::regex example(
-        R"(```json\n// (\S+\.json)(?:, (among|at the end of) its ("\w+"))?\n([^`]*)```)");
-    for (std::sregex_iterator at(text.begin(), text.end(), example), end; at != end; ++at) {
-      Add(folder / at->str(1), at->str(3), at->str(2) == "among", at->str(4));
+        R"(\n// (content/\S+\.json)(?:, (among|at the end of) its ("\w+"))?\n([^`]*?)(?=\n// content/|```))");
+    for (const std::filesystem::path& page : pages) {
+      const std::string text = ReadText(project / "docs/content" / page);
+      for (std::sregex_iterator at(text.begin(), text.end(), example), end; at != end; ++at) {
+        Add(at->str(1), at->str(3), at->str(2) == "among", at->str(4));
+      }
     }
   }
+
   const TestFolder folder;
+  std::set<std::filesystem::path> files;  // that are new or changed
 
  private:
-  static void Add(const std::filesystem::path& file, const std::string& list, bool isFirst,
-                  std::string text) {
+  void Add(const std::filesystem::path& name, const std::string& list, bool isFirst, std::string text) {
+    const std::filesystem::path file = folder.path / name;
     if (!list.empty()) {
       std::string whole = ReadText(file);
       const std::string head = list + ": [";
@@ -52,11 +57,34 @@ class TownOfTheDocs {
     }
     std::filesystem::remove(file);  // or the sample town itself would be written
     std::ofstream(file) << text;
+    files.insert(name.lexically_relative("content"));
   }
 };
 
+TEST(Docs, HaveExamplesThatWorkTogether) {
+  std::vector<std::filesystem::path> pages;
+  for (const auto& page : std::filesystem::directory_iterator(PROJECT_FOLDER / "docs/content")) {
+    pages.push_back(page.path().filename());
+  }
+  std::ranges::sort(pages);
+  const TownOfTheDocs town(pages);
+  EXPECT_GT(town.files.size(), 30u);
+  TestGame game({.content = town.folder / "content"});
+  Enter(game, "MainMenu");
+  for (const std::filesystem::path& file : town.files) {
+    SCOPED_TRACE(file);
+    const std::string room = file.stem();
+    if (!file.string().starts_with("scenes/")) {
+      Resources::Load<Object>(file.string());
+    } else if (!room.ends_with("Scenery")) {
+      GoTo(game, room);
+    }
+  }
+  EXPECT_THAT(game.Errors(Log::Kind::Warning), IsEmpty());
+}
+
 TEST(Docs, HaveARoomThatCanBePlayed) {
-  const TownOfTheDocs town("docs/content/rooms.md");
+  const TownOfTheDocs town({"people.md", "rooms.md"});
   TestGame game({.content = town.folder / "content"});
   const auto view = [] { return Camera::Main()->transform->Position().x; };
   Enter(game, "Bakery");
@@ -72,7 +100,7 @@ TEST(Docs, HaveARoomThatCanBePlayed) {
 
 // It plays one song after the other, those around it laugh for a moment, and nothing of that is saved.
 TEST(Docs, HaveAMachineThatCanBePlayed) {
-  const TownOfTheDocs town("docs/content/machines.md");
+  const TownOfTheDocs town({"machines.md"});
   TestGame game({.content = town.folder / "content"});
   Enter(game, "Bedroom");
   const auto* songs = game.Get<SongBox>("songBox");
@@ -103,7 +131,7 @@ TEST(Docs, HaveAMachineThatCanBePlayed) {
 
 // From ready parts: a cookie for each coin, and a prize for every third one.
 TEST(Docs, HaveAnOvenWithoutAClass) {
-  const TownOfTheDocs town("docs/content/wired.md");
+  const TownOfTheDocs town({"wired.md"});
   TestGame game({.content = town.folder / "content"});
   Enter(game, "Bedroom");
   for (int coin = 1; coin <= 6; ++coin) {
@@ -116,7 +144,7 @@ TEST(Docs, HaveAnOvenWithoutAClass) {
 }
 
 TEST(Docs, HaveACabinetThatCountsForACoin) {
-  const TownOfTheDocs town("docs/content/arcade.md");
+  const TownOfTheDocs town({"arcade.md"});
   TestGame game({.content = town.folder / "content"});
   Enter(game, "Arcade");
   const SceneObject* cabinet = game.Put("ringCabinet", {-4, 2});
