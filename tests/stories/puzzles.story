@@ -4,10 +4,10 @@ tap puzzleBox
 wait 0.5
 tap doorToKitchen
 wait 1.5
-print lock#4
+print puzzle#4/lock
 #> main/UICanvas/Menus/puzzleMenu/panel/games/puzzle/lock 602.00,952.00 active
 wait 2
-print lock#4
+print puzzle#4/lock
 #> main/UICanvas/Menus/puzzleMenu/panel/games/puzzle/lock 602.00,952.00 inactive
 tap closePuzzles
 wait 1
