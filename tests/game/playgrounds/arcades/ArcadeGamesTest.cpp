@@ -131,7 +131,7 @@ TEST_F(FlightGameTest, StandsStillUntilSomebodyHoldsHim) {
   game.Tap("startButton");
   game.Wait(1);
   EXPECT_EQ(flight->gameLevel->LocalPosition().x, 0);
-  game.Press("kiteFlyer");
+  game.Press(flight->transform->Position().XY() + Vector2{-1.2f, 1});  // small fingers miss
   game.Wait(0.5f);
   EXPECT_LT(flight->gameLevel->LocalPosition().x, -1);
   game.Pause();
