@@ -13,7 +13,7 @@ print collectLaterButton
 #> main/UICanvas/BottomRightButtons/collectLaterButton 1810.00,100.00 active
 tap collectLaterButton
 wait 3
-tap collectButton
+tap day1
 wait 5
 heard
 #> jingle, promenade, hoot, fanfare, reveal, pop, pop, fanfare, reveal, pop, pop, reveal
