@@ -5,7 +5,8 @@
 #include "game/albums/books/StickerDrag.h"
 #include "game/albums/books/StickerResizer.h"
 
-// The stickers that wait for their place, the newest one first. The last one that is seen can be taken.
+// The stickers that wait for their place, the newest one first. The last one that is seen can be taken, and
+// the others are pale.
 class CardHolder : public Component {
  public:
   struct CardPlace {
@@ -21,5 +22,5 @@ class CardHolder : public Component {
   void ShowUnUsedCards();
 
  private:
-  void Show(const CardPlace& place, CardElementData* card) const;
+  void Show(const CardPlace& place, CardElementData* card, bool isNext) const;
 };

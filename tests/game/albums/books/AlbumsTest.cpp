@@ -19,13 +19,14 @@ class AlbumsTest : public AlbumGame {
   StickerPlace* Place(const char* name) const {
     return game.Find(name, Inactive::Include)->Get<StickerPlace>();
   }
-  // What the slots show, and "!" for the one that a finger can take.
+  // What the slots show, "!" for the one that a finger can take, and "~" for the pale ones that have to wait.
   std::vector<std::string> Slots() const {
     std::vector<std::string> slots;
     for (const auto& slot : Albums()->_cardHolder->cardPlaces) {
       const auto* picture = slot.sticker->Get<Image>();
       if (!picture->IsEnabled()) continue;
-      slots.push_back(slot.sticker->cardElementData->name + (picture->isTouchable ? "!" : ""));
+      slots.push_back(slot.sticker->cardElementData->name + (picture->isTouchable ? "!" : "") +
+                      (picture->color.a < 1 ? "~" : ""));
     }
     return slots;
   }
@@ -54,14 +55,14 @@ class AlbumsTest : public AlbumGame {
 TEST_F(AlbumsTest, TheOldestOfThoseThatAreSeenCanBeTaken) {
   Record().unUsedCardIndexes = {1, 2, 3, 4, 5};
   OpenAlbums();
-  EXPECT_THAT(Slots(), ElementsAre("CatSticker", "HouseSticker", "SunSticker!"));
+  EXPECT_THAT(Slots(), ElementsAre("CatSticker~", "HouseSticker~", "SunSticker!"));
   game.Press("slot3/sticker");
   game.Wait(1.5f);
   EXPECT_TRUE(Place("sunPlace")->highlightImage->IsEnabled());
   game.Move("sunPlace", 0.3f);
   game.Release();
   game.Wait(1);
-  EXPECT_THAT(Slots(), ElementsAre("CatSticker", "HouseSticker", "TreeSticker!"));
+  EXPECT_THAT(Slots(), ElementsAre("CatSticker~", "HouseSticker~", "TreeSticker!"));
   EXPECT_THAT(Record().placedCardIndexes, ElementsAre(3));
   EXPECT_EQ(Money()->GetFuel(), 30);
 }
