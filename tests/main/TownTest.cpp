@@ -7,6 +7,7 @@
 #include <set>
 
 #include "engine/audio/AudioSource.h"
+#include "engine/controls/Pointer.h"
 #include "engine/controls/Text.h"
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/Drawing.h"
@@ -140,6 +141,38 @@ TEST(Town, NoParticlesForgetTheLight) {
         Inactive::Include);
   });
   EXPECT_THAT(forgetful, IsEmpty());
+}
+
+// What a finger meets of it, in layout units. Windows that are closed may have a size of 0.
+Vector2 TouchSize(const Graphic* control) {
+  const Vector4& padding = control->touchPadding;
+  Vector2 size = control->Rectangle()->SizeDelta() - Vector2{padding.x + padding.z, padding.y + padding.w};
+  for (const Transform* at = control->transform; at; at = at->Parent()) {
+    if (const Vector3 scale = at->LocalScale(); scale.x != 0 && scale.y != 0) size = size * scale.XY();
+  }
+  return {std::abs(size.x), std::abs(size.y)};
+}
+
+TEST(Town, SmallFingersHitItsButtons) {
+  constexpr float kFingertip = 118;  // a centimetre and a half on a tablet
+  const std::set<std::string> others{
+      "languageButton", "privacyLink", "resetButton", "panelTop",  // for grown-ups
+      "taskButton",                                                // the phone enlarges it
+  };
+  TestGame game({.content = "content"});
+  std::set<std::string> small;
+  VisitContent([&](const SceneObject* root, const std::string& file) {
+    if (file.starts_with("templates/backstage")) return;
+    for (const Graphic* control : root->AllBelow<Graphic>(Inactive::Include)) {
+      const bool isButton = control->Get<IPointerClick>() || control->Get<IPointerPress>();
+      const bool isStretched = control->Rectangle()->AnchorMin() != control->Rectangle()->AnchorMax();
+      if (!isButton || !control->isTouchable || isStretched || others.contains(control->object->name))
+        continue;
+      const Vector2 size = TouchSize(control);
+      if (std::min(size.x, size.y) < kFingertip) small.insert(file + " " + control->object->name);
+    }
+  });
+  EXPECT_THAT(small, IsEmpty());
 }
 
 // What a thing goes on with by itself, or knocks against, is heard where it stands. Places are heard

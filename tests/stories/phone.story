@@ -9,7 +9,7 @@ wait 1
 print phone
 #> main/phoneCanvas/phone 960.00,540.00 active
 print slicerButton
-#> main/phoneCanvas/phone/case/apps/slicerButton 960.00,752.00 active
+#> main/phoneCanvas/phone/case/apps/slicerButton 960.00,811.36 active
 back
 wait 0.5
 print phone

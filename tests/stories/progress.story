@@ -21,7 +21,7 @@ wait 3
 print fuelButton/canisters
 #> main/UICanvas/Menus/canisterPlace/fuelButton/canisters 1836.00,252.00 active "1"
 print passButton
-#> main/UICanvas/Menus/RightUpperCornerButtons/passMenu/passButton 1478.00,997.50 inactive
+#> main/UICanvas/Menus/RightUpperCornerButtons/passMenu/passButton 1466.00,997.50 inactive
 
 # A day later the pass begins, and a hand shows the way to it, but for when the view slides.
 tap doorToBedroom
@@ -29,10 +29,10 @@ wait 86401
 tap doorToPlayroom
 wait 3
 print passButton/days
-#> main/UICanvas/Menus/RightUpperCornerButtons/passMenu/passButton/days 1478.00,974.50 active "9 d"
+#> main/UICanvas/Menus/RightUpperCornerButtons/passMenu/passButton/days 1466.00,974.50 active "9 d"
 wait 1.5
 print passButton/hand
-#> main/UICanvas/Menus/RightUpperCornerButtons/passMenu/passButton/hand 1494.00,927.50 active
+#> main/UICanvas/Menus/RightUpperCornerButtons/passMenu/passButton/hand 1482.00,927.50 active
 tap passButton
 wait 4
 print passScreen/content/clock/time
@@ -91,7 +91,7 @@ wait 86401
 tap doorToPlayroom
 wait 6
 print passButton/days
-#> main/UICanvas/Menus/RightUpperCornerButtons/passMenu/passButton/days 1478.00,974.50 active "9 d"
+#> main/UICanvas/Menus/RightUpperCornerButtons/passMenu/passButton/days 1466.00,974.50 active "9 d"
 print passButton/lesson
 #> there is no passButton/lesson
 tap passButton
@@ -103,4 +103,4 @@ print commonRow/tick#2
 tap backButton
 wait 3
 print passButton/days
-#> main/UICanvas/Menus/RightUpperCornerButtons/passMenu/passButton/days 1478.00,974.50 active "9 d"
+#> main/UICanvas/Menus/RightUpperCornerButtons/passMenu/passButton/days 1466.00,974.50 active "9 d"
