@@ -8,16 +8,19 @@
 #include "engine/audio/AudioSource.h"
 #include "engine/audio/HeardSounds.h"
 #include "engine/controls/Canvas.h"
+#include "engine/drawing/Screen.h"
 #include "engine/drawing/SortingGroup.h"
 #include "engine/drawing/SpriteRenderer.h"
 #include "engine/log/ShowFrom.h"
 #include "framework/interaction/Clickable.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/rooms/MainCameraController.h"
 #include "framework/shell/InputManager.h"
 #include "main/StartOptions.h"
 #include "market/promotion/banners/CrossPromoEnabler.h"
 #include "tests/Visits.h"
 #include "tests/driver/Written.h"
+#include "tests/games/Scripts.h"
 
 namespace {
 
@@ -30,6 +33,13 @@ constexpr int kAnswer = 10;               // frames after a tap
 constexpr std::size_t kSilentShare = 10;  // one of so many may be
 constexpr int kQuickTaps = 4;             // within 0.6 seconds
 constexpr float kMeansToRest = 1;         // seconds; whoever is to rest that long has a reason
+
+struct Stroke {
+  const char* what;
+  float seconds, trembling, way;  // units
+};
+constexpr Stroke kTap{"a tap", 0.07f, 0, 0}, kSwipe{"a swipe", 0.3f, 0, 3};
+constexpr Stroke kSlowTaps[] = {{"a still press", 0.18f, 0, 0}, {"a small child's finger", 0.45f, 0.08f, 0}};
 
 // --- what is there ---
 
@@ -162,6 +172,39 @@ class Visit {
     return swallows;
   }
 
+  // By whoever hears the finger there.
+  bool IsTakenForATap(const Stroke& stroke, std::size_t number) {
+    const auto& [thing, part] = things.at(number);
+    if (!thing || !part) return false;
+    const Vector2 finger = Aim(part);
+    _game.Step(3);
+    const auto isTapped = std::make_shared<bool>(false);
+    const auto listen = [&](IInput* taker) {
+      const auto tell = [&](auto* one) {
+        if (one) one->onPointerTap += {one, [isTapped] { *isTapped = true; }};
+      };
+      tell(dynamic_cast<Clickable*>(taker));
+      tell(dynamic_cast<Draggable*>(taker));
+    };
+    listen(Find<InputManager>()->FindInput(TestGame::PointAt(finger)));
+    _game.Press(TestGame::PointAt(finger));
+    const bool isLost =
+        std::exchange(*isTapped, false);  // by who gives it something else, or sets off with it
+    for (IInput* taker : Find<InputManager>()->GetInputs()) listen(taker);
+
+    // To where there is more of the screen.
+    const float unit =
+        (finger.x < float(Screen::Width()) / 2 ? 1 : -1) * float(Screen::Height()) / kViewHeight;
+    const int frames = RoundToInt(stroke.seconds / Time::Frame());
+    for (int i = 1; i < frames; ++i) {
+      const float tremble = i % 2 ? stroke.trembling : -stroke.trembling;
+      const float way = stroke.way * float(i) / float(frames) + tremble;
+      _game.Move(TestGame::PointAt(finger + Vector2{way * unit, 0}));
+    }
+    _game.Release();
+    return *isTapped && !isLost;
+  }
+
   bool IsCovered(std::size_t number) {
     const SpriteRenderer* part = things.at(number).part;
     return part && Canvas::At(Aim(part));
@@ -247,6 +290,47 @@ TEST_P(Answers, ComeForEachOfSeveralQuickTaps) {
     EXPECT_FALSE(visit->SwallowsTaps(i)) << name;
   }
 }
+
+// Another room each day.
+class Fingers : public testing::TestWithParam<int> {
+ protected:
+  // Of all things there, one after the other.
+  std::vector<bool> Taps(const Stroke& stroke) const {
+    std::optional<Visit> visit(std::in_place, room);
+    std::vector<bool> taps;
+    for (std::size_t i = 0; i < visit->things.size(); ++i) {
+      if (visit->IsOver() || visit->IsCovered(i)) visit.emplace(room);
+      taps.push_back(visit->IsTakenForATap(stroke, i));
+    }
+    return taps;
+  }
+
+  bool IsFirstATap(const Stroke& stroke, std::size_t thing) const {
+    return Visit(room).IsTakenForATap(stroke, thing);
+  }
+
+  const std::vector<std::string> rooms = AllRooms();
+  const std::string room = rooms[std::size_t(GetParam()) % rooms.size()];
+};
+
+TEST_P(Fingers, TapSlowlyAndSwipeWithoutATap) {
+  const std::vector<bool> taps = Taps(kTap), swipes = Taps(kSwipe);
+  const auto nameOf = [&](std::size_t thing) { return PathOf(Visit(room).things[thing].whole->object); };
+  for (const Stroke& stroke : kSlowTaps) {
+    const std::vector<bool> slowTaps = Taps(stroke);
+    for (std::size_t i = 0; i < taps.size(); ++i) {
+      // What was touched before may have made the difference.
+      if (slowTaps[i] == taps[i] || IsFirstATap(stroke, i) == IsFirstATap(kTap, i)) continue;
+      ADD_FAILURE() << nameOf(i) << " takes " << stroke.what << " for something else than a tap";
+    }
+  }
+  for (std::size_t i = 0; i < taps.size(); ++i) {
+    if (swipes[i] && IsFirstATap(kSwipe, i))
+      ADD_FAILURE() << nameOf(i) << " takes " << kSwipe.what << " for a tap";
+  }
+}
+
+INSTANTIATE_TEST_SUITE_P(Rooms, Fingers, Turns(2));
 
 INSTANTIATE_TEST_SUITE_P(Rooms, Answers, testing::ValuesIn(AllRooms()),
                          [](const auto& room) { return room.param; });

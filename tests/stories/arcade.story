@@ -261,7 +261,7 @@ heard
 carry yellowRacket 62.5,1
 wait 2
 print shuttlecock
-#> Arcade/floor/ledge/shuttlecock 62.56,0.78 active
+#> Arcade/floor/ledge/shuttlecock 62.55,0.78 active
 heard
 #> land_wood, pop, land_wood, land_plastic
 

@@ -68,7 +68,7 @@ move 0 81,2.4 0.1
 release 0
 wait 1
 print ticket(Clone)
-#> Plaza/floor/ledge/ticket(Clone) 81.00,0.86 active
+#> Plaza/floor/ledge/ticket(Clone) 81.02,0.86 active
 
 # A bag in the scanner is pushed out by the next thing, and can be carried again.
 #! --room Store
@@ -90,7 +90,7 @@ move 0 4.42,6.75 0.04
 release 0
 wait 3
 print jule
-#> Lake/pool/poolRing/poolSeat/jule 24.51,3.13 active
+#> Lake/pool/poolRing/poolSeat/jule 24.51,3.12 active
 look 20
 put ben 14,7
 wait 4

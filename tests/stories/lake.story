@@ -8,14 +8,14 @@ wait 1
 carry willowRod "ben/Hand Left Socket"
 wait 1
 print willowRod/hook
-#> Lake/pier/ben/body/trunk/shoulder left/Arm Left/Hand Left Socket/willowRod/tip/line/hook 1.70,4.79 active
+#> Lake/pier/ben/body/trunk/shoulder left/Arm Left/Hand Left Socket/willowRod/tip/line/hook 1.71,4.79 active
 carry worm willowRod/bait
 wait 2
 print willowRod/hook
-#> Lake/pier/ben/body/trunk/shoulder left/Arm Left/Hand Left Socket/willowRod/tip/line/hook 1.70,2.69 active
+#> Lake/pier/ben/body/trunk/shoulder left/Arm Left/Hand Left Socket/willowRod/tip/line/hook 1.71,2.69 active
 wait 20
 print trout
-#> Lake/pier/ben/body/trunk/shoulder left/Arm Left/Hand Left Socket/willowRod/tip/line/hook/trout 1.60,3.79 active
+#> Lake/pier/ben/body/trunk/shoulder left/Arm Left/Hand Left Socket/willowRod/tip/line/hook/trout 1.61,3.79 active
 # The worm is eaten, and another one comes.
 print worm
 #> Lake/bank/worm -5.90,0.50 active

@@ -19,7 +19,7 @@ print cake/picture/left Transform.scale
 #> [1, 1, 1]
 wait 2
 heard
-#> jingle, promenade, land_plastic, rustle, tick, tick, land_plastic, land_soft, tick, bite_short, bite_short, tick, bite_short, tick
+#> jingle, promenade, land_plastic, rustle, tick, tick, land_plastic, land_soft, tick, bite, bite, tick, bite, tick
 release 0
 wait 11
 print cake

@@ -26,14 +26,14 @@ move 0 5.3,5.3 0.3
 wait 0.2
 move 1 2,5 0.3
 print vase
-#> Playroom/vase 1.84,5.00 active
+#> Playroom/vase 2.00,5.00 active
 release 1
 release 0
 quit
 
 #! --room Playroom
 print vase
-#> Playroom/floor/ledge/vase 1.84,1.50 active
+#> Playroom/floor/ledge/vase 2.00,1.50 active
 print lilacVase
 #> Playroom/stand/lilacVase 5.30,5.45 active
 

@@ -7,10 +7,10 @@ move 0 5.5,4.5 0.1
 release 0
 wait 3
 print teddy
-#> Playroom/floor/ledge/teddy 15.53,1.70 active
+#> Playroom/floor/ledge/teddy 15.52,1.70 active
 look teddy
 press 0 teddy
 move 0 14.5,8 0.3
 wait 0.5
 print camera
-#> main/camera 15.53,5.00 active
+#> main/camera 15.52,5.00 active

@@ -41,10 +41,10 @@ move 0 3,4 0.1
 release 0
 wait 0.1
 print ball
-#> Playroom/floor/ledge/ball 2.12,6.43 active
+#> Playroom/floor/ledge/ball 2.13,6.41 active
 wait 3
 print ball
-#> Playroom/floor/ledge/ball -3.62,1.08 active
+#> Playroom/floor/ledge/ball -3.61,1.08 active
 
 # The pillow carries what lies on it.
 carry ball pillow
@@ -64,7 +64,7 @@ print ball
 #> Playroom/floor/ledge/ball -4.12,5.84 active
 wait 3
 print ball
-#> Playroom/toybox/ledge/ball -4.57,5.03 active
+#> Playroom/toybox/ledge/ball -4.58,5.03 active
 
 # Held at the edge, the teddy takes the view along.
 press 0 teddy

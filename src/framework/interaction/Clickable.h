@@ -1,7 +1,6 @@
 #pragma once
 
 #include <map>
-#include <optional>
 
 #include "engine/audio/AudioClip.h"
 #include "framework/events/FrameworkEvent.h"
@@ -21,7 +20,7 @@ class Clickable : public Component, public IInput, public IBlocker {
   bool playSoundOnlyOnTap = false;   // otherwise at each press
   bool lockAudioController = false;  // keeps a player of its own for the sound
 
-  // A tap is a short press. It comes after the release.
+  // What a tap is, the InputManager says. It comes after the release.
   FrameworkEvent pointerDown, pointerUp, pointerHold, pointerTap;
   Event<DownInputData> onPointerDown;
   Event<UpInputData> onPointerUp;
@@ -53,9 +52,10 @@ class Clickable : public Component, public IInput, public IBlocker {
 
  private:
   void Hear(Vector2 worldPosition, int pointerID, int pointerIndex);
+  void Release(const UpInputData& release);
   bool IsResting() const;
 
   Ref<AudioController> _audioController;
-  std::map<int, std::optional<double>> _presses;  // fingers, and when it heard them
+  std::map<int, bool> _presses;  // fingers, and whether it has heard them
   double _restsUntil = -1;
 };

@@ -26,7 +26,6 @@ using DropSounds = SoundManager::DefaultDropSounds;
 
 namespace {
 
-constexpr double kTapTime = 0.15;       // seconds; who holds longer does not tap
 constexpr float kDragDistance = 0.02f;  // world units; no finger is quite still
 constexpr float kSmoothing = 0.4f;      // of the finger's speed, in a thirtieth of a second
 constexpr int kHeldOrder = 32000;       // above all that lies
@@ -55,6 +54,12 @@ void FitToSprites(Collider2D* collider, const Draggable* item) {
   collider->Resize(sprites.Size().XY());
 }
 
+// By so much a finger may be ahead of what it begins to pull.
+float Slack() {
+  const auto* input = Find<InputManager>();
+  return input ? std::max(input->trembling - kDragDistance, 0.0f) : 0;
+}
+
 float HalfHeight(const Collider2D* collider) {
   if (const auto* box = As<const BoxCollider2D>(collider)) return box->Size().y / 2;
   const auto* circle = As<const CircleCollider2D>(collider);
@@ -77,7 +82,6 @@ void Draggable::PointerDown(Vector2 worldPosition, int pointerID, int pointerInd
   _fingers.push_back(pointerID);
   if (_fingers.size() > 1) return;
   _lastPointerPosition = worldPosition;
-  _pointerDownTime = Time::Now();
   _smoothedDelta = {};
   _isInHand = true;
   _wasDragged = false;
@@ -107,8 +111,11 @@ void Draggable::PointerHold(Vector2 worldPosition, int pointerID, int pointerInd
   }
   _lockToCursor.HandlePositionLockPointerHold(worldPosition, pointerIndex);
 
-  // Small moves add up until they are a drag step.
-  const Vector2 move = worldPosition - _lastPointerPosition;
+  // What may become a tap leaves the thing and the room where they are. Small moves add up until they are a
+  // drag step.
+  const auto* input = Find<InputManager>();
+  const bool isOnlyTouched = !_wasDragged && !skipNextTap && input && input->MayTap(pointerID);
+  const Vector2 move = isOnlyTouched ? Vector2() : worldPosition - _lastPointerPosition;
   _smoothedDelta = Lerp(_smoothedDelta, move / Time::Thirtieths(), Time::PartOfWay(kSmoothing));
   if (move.Length() > kDragDistance) {
     SendZoneEvents(worldPosition, true, move);
@@ -122,7 +129,7 @@ void Draggable::PointerHold(Vector2 worldPosition, int pointerID, int pointerInd
     sortingGroup->sortingOrder = kHeldOrder + pointerIndex + bonusOrderWhenHeld().value_or(0);
   }
   onPointerHold({worldPosition, pointerIndex, this});
-  if (RoomManager()) _cameraMovement.MoveCamera(*RoomManager());
+  if (!isOnlyTouched && RoomManager()) _cameraMovement.MoveCamera(*RoomManager());
 }
 
 void Draggable::PointerDrag(Vector2 worldPosition, int pointerIndex, Vector2 delta) {
@@ -131,6 +138,7 @@ void Draggable::PointerDrag(Vector2 worldPosition, int pointerIndex, Vector2 del
     LiftUp();
     onPointerMoved({worldPosition, delta, pointerIndex, this});
     _wasDragged = true;
+    _lockToCursor.CatchUp(MoveTowards(Vector2(), delta, Slack()));
     _lockToCursor.HandlePositionLockPointerHold(worldPosition, pointerIndex);  // not a frame later
   }
   onPointerDrag({worldPosition, delta, pointerIndex, this});
@@ -172,7 +180,10 @@ void Draggable::PointerUp(Vector2 worldPosition, int pointerID, int pointerIndex
   }
   // Disabled in the hand, it is put down all the same: no finger could reach it again.
   if (!IsEnabled() && !_isInHand) return;
-  const bool isTap = IsEnabled() && EndTap(worldPosition, pointerIndex);
+  if (IsEnabled()) _wasDragged |= std::exchange(skipNextTap, false);
+  const auto* input = Find<InputManager>();
+  const bool isTap = IsEnabled() && !_wasDragged && input && input->IsTap(pointerID, discarded);
+  if (isTap) Tap(worldPosition, pointerIndex);
   if (_wasDragged) {
     PutDown(worldPosition, discarded);
   } else {
@@ -190,19 +201,10 @@ void Draggable::PointerUp(Vector2 worldPosition, int pointerID, int pointerIndex
   }
 }
 
-// Answers whether the release was a tap.
-bool Draggable::EndTap(Vector2 worldPosition, int pointerIndex) {
-  if (skipNextTap) {
-    skipNextTap = false;
-    _wasDragged = true;
-    return false;
-  }
-  if (_wasDragged || Time::Now() - _pointerDownTime >= kTapTime) return false;
-  if (Time::Now() >= _tapsSilentUntil) {
-    _tapsSilentUntil = Time::Now() + inputCoolDown;
-    Tell(pointerTap, onPointerTap, {worldPosition, pointerIndex, true, false, this});
-  }
-  return true;
+void Draggable::Tap(Vector2 worldPosition, int pointerIndex) {
+  if (Time::Now() < _tapsSilentUntil) return;
+  _tapsSilentUntil = Time::Now() + inputCoolDown;
+  Tell(pointerTap, onPointerTap, {worldPosition, pointerIndex, true, false, this});
 }
 
 void Draggable::PutDown(Vector2 worldPosition, bool discarded) {

@@ -78,7 +78,7 @@ class Draggable : public DraggableBase {
   void PointerDrag(Vector2 worldPosition, int pointerIndex, Vector2 delta);
   void LiftUp();
   void PutDown(Vector2 worldPosition, bool discarded);
-  bool EndTap(Vector2 worldPosition, int pointerIndex);
+  void Tap(Vector2 worldPosition, int pointerIndex);
   void PlaySound(AudioClip* clip, float volume);
 
   void SendGuestsHome();
@@ -95,7 +95,6 @@ class Draggable : public DraggableBase {
 
   Vector2 _lastPointerPosition;  // at the press, then at each drag step
   Vector2 _smoothedDelta;        // what the finger moves in a thirtieth of a second
-  double _pointerDownTime = 0;
   double _tapsSilentUntil = 0;
   float _startFallPosition = 0;
   bool _isFalling = false;

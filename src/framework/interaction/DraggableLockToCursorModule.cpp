@@ -19,7 +19,10 @@ constexpr float kLiftSpeed = 10;        // lifts per second
 void DraggableLockToCursorModule::HandlePositionLockPointerDown(Vector2 grip) {
   _pointerDownOffset = _draggable->transform->Position().XY() - grip;
   _pointerHoldOffset = Lift(grip);
+  _behind = {};
 }
+
+void DraggableLockToCursorModule::CatchUp(Vector2 way) { _behind = -way; }
 
 Vector2 DraggableLockToCursorModule::Lift(Vector2 grip) const {
   Vector2 lift;
@@ -39,7 +42,8 @@ void DraggableLockToCursorModule::HandlePositionLockPointerHold(Vector2 worldPos
     _offsetAnimationProgress = 0;
     return;
   }
-  const Vector2 position = worldPosition + _pointerDownOffset + _pointerHoldOffset * _offsetAnimationProgress;
+  const Vector2 position =
+      worldPosition + _pointerDownOffset + Lerp(_behind, _pointerHoldOffset, _offsetAnimationProgress);
   _draggable->transform->SetPosition({position.x, position.y, 0});
   _offsetAnimationProgress = std::min(_offsetAnimationProgress + Time::Frame() * kLiftSpeed, 1.0f);
 }

@@ -11,6 +11,7 @@ class DraggableLockToCursorModule {
   explicit DraggableLockToCursorModule(DraggableBase* draggable) : _draggable(draggable) {}
 
   void HandlePositionLockPointerDown(Vector2 grip);  // where the finger took hold of it
+  void CatchUp(Vector2 way);                         // by which the finger is ahead, while it is lifted
   void HandlePositionLockPointerHold(Vector2 worldPosition, int pointerIndex);
   void HandlePositionLockPointerUp();
 
@@ -20,5 +21,6 @@ class DraggableLockToCursorModule {
   DraggableBase* _draggable;
   Vector2 _pointerDownOffset;          // from the finger to the item
   Vector2 _pointerHoldOffset;          // the lift
+  Vector2 _behind;                     // where it is before the lift
   float _offsetAnimationProgress = 0;  // of the lift, 0..1
 };

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <optional>
 #include <vector>
 
 #include "engine/maths/Lists.h"
@@ -18,6 +19,9 @@ class ManagerRunner;
 class InputManager : public ManagerBase {
  public:
   NOT_STORED LayerMask raycastLayerMask;  // what fingers can meet
+  // The smaller the hands for which a game is made, the slower they tap, and the more they tremble meanwhile.
+  NOT_STORED float longestTap = 0.15f;  // seconds that a finger may stay
+  NOT_STORED float trembling = 0.02f;   // world units by which it may move and still keeps its place
 
   // With the place in the world, the finger, and its index among this frame's touches. Fingers on controls
   // are left out, but for their pointerUp.
@@ -42,6 +46,12 @@ class InputManager : public ManagerBase {
     }
   }
 
+  // These also answer those who hear that the finger is lifted.
+  bool MayTap(int pointerID) const;  // it has kept its place on the screen, and that not for long
+  // In the end. Who is very quick taps wherever the finger is by then.
+  bool IsTap(int pointerID, bool discarded) const;
+  bool MetNobody(int pointerID) const;  // it belongs to the background
+
   // These let go in the late step of the frame.
   void DropAllInputs();
   void DropInput(const IInput* input);
@@ -64,6 +74,9 @@ class InputManager : public ManagerBase {
     int pointerID;
     Ref<IInput> input;       // none: the background
     std::int64_t downFrame;  // in which it was pressed
+    double downTime;
+    Vector2 place;  // where that was on the screen, in world units
+    bool hasLeft = false;
   };
 
   void Press(Vector2 worldPosition, int pointerID, int pointerIndex);
@@ -71,10 +84,13 @@ class InputManager : public ManagerBase {
   void Release(Vector2 worldPosition, int pointerID, int pointerIndex);
   Finger* FindFinger(int pointerID);
   Finger* FindFinger(const IInput* input);
+  const Finger* FingerOrLifted(int pointerID) const;
+  void Follow(int pointerID, Vector2 worldPosition);
   Ref<IInput> Forget(int pointerID);
   void Discard(int pointerID);
 
   std::vector<Finger> _fingers;
+  std::optional<Finger> _lifted;  // the last one
   std::vector<int> _removeList;
   RefCounter _switchedOff;
 };

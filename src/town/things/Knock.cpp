@@ -2,7 +2,6 @@
 
 #include "engine/audio/AudioSource.h"
 #include "engine/drawing/SpriteRenderer.h"
-#include "engine/time/Time.h"
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/shell/InputManager.h"
@@ -11,8 +10,6 @@
 
 namespace {
 
-constexpr double kTapTime = 0.25;     // seconds
-constexpr float kStillness = 0.2f;    // units; who moves further slides the room
 constexpr float kWobble = 0.06f;      // units, however large the thing is
 constexpr float kWobbleTime = 0.35f;  // seconds
 constexpr int kSwings = 4;
@@ -41,23 +38,13 @@ float SizeAt(const SortingGroup* thing, Vector2 place) {
 }  // namespace
 
 void Knock::OnStart() {
-  auto* input = Find<InputManager>();
-  if (!input) return;
-  input->pointerDown += {this, &Knock::PointerDown};
-  input->pointerUp += {this, &Knock::PointerUp};
+  if (auto* input = Find<InputManager>()) input->pointerUp += {this, &Knock::PointerUp};
 }
 
-void Knock::PointerDown(Vector2 place, int pointerID, int) {
-  std::erase_if(_fingers, [&](const Finger& finger) { return finger.pointerID == pointerID; });
-  if (!Find<InputManager>()->InputOf(pointerID)) _fingers.push_back({pointerID, place, Time::Now()});
-}
-
-void Knock::PointerUp(Vector2 place, int pointerID, int) {
-  const auto finger = std::ranges::find(_fingers, pointerID, &Finger::pointerID);
-  if (finger == _fingers.end()) return;
-  const bool isTap = Time::Now() - finger->time < kTapTime && (place - finger->place).Length() < kStillness;
-  _fingers.erase(finger);
-  if (isTap) Answer(place);
+// Who has left the place slides the room.
+void Knock::PointerUp(Vector2 place, int pointerID) {
+  const auto* input = Find<InputManager>();
+  if (input->MetNobody(pointerID) && input->MayTap(pointerID)) Answer(place);
 }
 
 void Knock::Answer(Vector2 place) {

@@ -13,17 +13,9 @@ class Knock : public Component {
   NOT_STORED Ref<AudioClip> wood;
 
  private:
-  struct Finger {
-    int pointerID;
-    Vector2 place;
-    double time;  // of its press
-  };
-
   void OnStart() override;
-  void PointerDown(Vector2 place, int pointerID, int pointerIndex);
-  void PointerUp(Vector2 place, int pointerID, int pointerIndex);
+  void PointerUp(Vector2 place, int pointerID);
   void Answer(Vector2 place);
 
-  std::vector<Finger> _fingers;  // that met nobody
   TweenHandle _wobble;
 };

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "engine/drawing/Camera.h"
 #include "engine/drawing/SortingGroup.h"
 #include "engine/drawing/SpriteRenderer.h"
 #include "engine/drawing/Texture2D.h"
@@ -22,10 +23,9 @@ namespace {
 class ClickableTest : public testing::Test {
  protected:
   ClickableTest() {
-    auto* input = MakeAsset<InputManager>();
     input->raycastLayerMask = LayerMask{-1};
     SceneObject* managers = SceneObject::CreateTemplate("managers");
-    managers->Add<ManagerRunner>()->uniqueManagers = {input, MakeAsset<SoundManager>()};
+    managers->Add<ManagerRunner>()->uniqueManagers = {input.Get(), MakeAsset<SoundManager>()};
     BringToLife(managers);
     game.Step();
   }
@@ -50,6 +50,7 @@ class ClickableTest : public testing::Test {
   std::vector<std::string> Told() { return std::exchange(told, {}); }
 
   TestGame game;
+  const Ref<InputManager> input = MakeAsset<InputManager>();
   std::vector<std::string> told;
 };
 
@@ -66,6 +67,39 @@ TEST_F(ClickableTest, OnlyAShortPressIsATap) {
   Told();
   game.Release();
   EXPECT_THAT(Told(), ElementsAre("bell late up"));
+}
+
+// As those of small children do.
+TEST_F(ClickableTest, ASlowFingerTapsAsLongAsItKeepsItsPlace) {
+  Make("bell", 0);
+  input->longestTap = 0.5f;
+  input->trembling = 0.1f;
+  const struct {
+    const char* what;
+    float seconds, farthest, end, slide;  // units
+    bool isDropped, isTap;
+  } cases[] = {
+      {"it is still", 0.4f, 0, 0, 0, false, true},
+      {"it trembles", 0.4f, 0.08f, -0.08f, 0, false, true},
+      {"the room slides below it", 0.4f, 0, 0, 1, false, true},
+      {"it comes back", 0.4f, 0.3f, 0, 0, false, false},
+      {"it holds the bell", 0.7f, 0, 0, 0, false, false},
+      {"it is taken away", 0.4f, 0, 0, 0, true, false},
+      {"it is quick", 0.07f, 0.3f, 3, 0, false, true},
+  };
+  for (const auto& [what, seconds, farthest, end, slide, isDropped, isTap] : cases) {
+    Transform* camera = Camera::Main()->transform;
+    game.Press("bell");
+    game.Move({farthest, 0}, seconds / 2);
+    camera->SetPosition(camera->Position() + Vector3{slide, 0, 0});
+    game.Move({slide + end, 0}, seconds / 2);
+    if (isDropped) input->DropAllInputs(), game.Step();
+    game.Release();
+    camera->SetPosition(camera->Position() - Vector3{slide, 0, 0});
+    game.Wait(0.1f);
+    const std::vector<std::string> all = Told();
+    EXPECT_EQ(std::ranges::count(all, "bell tap"), isTap) << what;
+  }
 }
 
 TEST_F(ClickableTest, RestsAfterEachRelease) {

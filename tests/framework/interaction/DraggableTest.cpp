@@ -77,6 +77,32 @@ TEST_F(DraggableTest, FollowsTheFingerWhereItWasGripped) {
   EXPECT_FALSE(teddy->IsInHand());
 }
 
+// Of a small child.
+TEST_F(DraggableTest, ATremblingFingerTapsAndASlowOneTakesItAlongWithoutAJump) {
+  game.input->longestTap = 0.5f;
+  game.input->trembling = 0.1f;
+  Draggable* teddy = game.AddToy("teddy");
+  game.Step(5);
+  Watch(teddy);
+  for (const float seconds : {0.07f, 0.4f}) {
+    game.Press("teddy");
+    game.Move({0.08f, 1.5f}, seconds);
+    game.Release();
+    EXPECT_THAT(Told(), ElementsAre("down", "tap", "up")) << seconds;
+    ExpectAt(teddy, {0, 1.5f});
+    game.Wait(0.1f);
+  }
+
+  constexpr float kStep = 0.04f;  // units in a frame
+  game.Press({0, 1.5f});
+  for (int frame = 1; frame <= 15; ++frame) {
+    const float before = teddy->transform->Position().x;
+    game.Move({kStep * float(frame), 1.5f});
+    EXPECT_LT(teddy->transform->Position().x, before + 2 * kStep) << frame;
+  }
+  ExpectAt(teddy, {15 * kStep, 1.5f});
+}
+
 TEST_F(DraggableTest, TheLaterTouchIsOnTop) {
   Draggable* teddy = game.AddToy("teddy", {-2, 1.5f});
   Draggable* ball = game.AddToy("ball", {2, 1.5f});

@@ -432,6 +432,7 @@ TEST_F(Sockets, HoldingAThingOverPlacesTakesNoMemory) {
   }
   Draggable* cup = game.AddThing("cup", "cup");
   game.Press("cup");
+  cup->PickUp();
   const auto wave = [&] {
     for (const float x : {3.5f, 4.0f, 4.5f}) cup->PointerHold({x, 5}, 0, 0);
   };
