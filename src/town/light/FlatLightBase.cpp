@@ -28,8 +28,7 @@ void FlatLightBase::MarkChanged() {
 }
 
 void FlatLightBase::Refresh() {
-  const FlatLightController* controller = Light();
-  if (controller && controller->enabled) OnLightChange(controller->LightFor(ambientOverride));
+  if (IsLightOn()) OnLightChange(Light()->LightFor(ambientOverride));
 }
 
 void FlatLightBase::RefreshIfChanged() {

@@ -109,7 +109,7 @@ void FlatLightColor<T>::SetOriginalColor(const T* renderer, const Color& color, 
   for (std::size_t i = 0; i < renderers.size(); ++i) {
     if (renderers[i].Get() != renderer) continue;
     originals[i] = color;
-    if (IsUnlit(renderer) || !Light()) renderers[i]->color = color;
+    if (IsUnlit(renderer) || !IsLightOn()) renderers[i]->color = color;
     isMine = true;
   }
   if (isMine && refresh) Refresh();

@@ -25,20 +25,6 @@ int FlatLightMaterial<T>::RendererIndexInMyList(const Component* renderer) const
 }
 
 template <class T>
-Color FlatLightMaterial<T>::GetOriginalColor(const T* renderer) const {
-  const int index = RendererIndexInMyList(renderer);
-  return index >= 0 ? _modules[index].original : Color::kClear;
-}
-
-template <class T>
-void FlatLightMaterial<T>::SetOriginalColor(const T* renderer, const Color& color, bool refresh) {
-  const int index = RendererIndexInMyList(renderer);
-  if (index < 0) return;
-  _modules[index].original = color;
-  if (refresh) Refresh();
-}
-
-template <class T>
 void FlatLightMaterial<T>::Show(const Color& light) {
   const Color total = light + LightOfSources() * receiveSources;
   for (const Module& module : _modules) {

@@ -11,11 +11,6 @@ class FlatLightMaterial : public FlatLightBase {
 
   int RendererIndexInMyList(const Component* renderer) const override;
 
-  // What its colours are multiplied with in white light. Transparent black for a renderer that is none of
-  // these.
-  Color GetOriginalColor(const T* renderer) const;
-  void SetOriginalColor(const T* renderer, const Color& color, bool refresh);
-
  protected:
   void FindRenderers() override;
   void Add(T* renderer);

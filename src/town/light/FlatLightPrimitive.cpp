@@ -21,3 +21,5 @@ void FlatLightPrimitive::OnDisable() {
 FlatLightController* FlatLightPrimitive::Light() const {
   return _manager ? _manager->flatLightManager.get() : nullptr;
 }
+
+bool FlatLightPrimitive::IsLightOn() const { return Light() && Light()->enabled; }

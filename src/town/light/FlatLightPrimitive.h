@@ -27,6 +27,7 @@ class FlatLightPrimitive : public Component {
   virtual void OnMoved() {}
 
   FlatLightController* Light() const;  // nullptr in a game without
+  bool IsLightOn() const;              // else colours show as they are set
 
  private:
   friend FlatLightController;

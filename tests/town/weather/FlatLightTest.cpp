@@ -97,6 +97,19 @@ TEST_F(FlatLightTest, WhoeverSetsAColorMeansTheUnlitOne) {
   EXPECT_EQ(hat->color, Color(1, 0, 0, 0.5f)) << "or the next one that lights it would darken it twice";
 }
 
+TEST_F(FlatLightTest, ColorsShowAtOnceWhileTheLightIsOff) {
+  manager->SetActiveFlatLight(false);
+  SpriteRenderer *hair = AddSprite(), *wall = AddSprite();
+  FlatLightStatic::FlatLightSpriteRendererSetColor(hair, Color::kRed);
+  EXPECT_EQ(hair->color, Color::kRed);
+  PartOf(wall)->CallFadeOriginalColor(wall, Color::kGreen, 0.5f);
+  Wait(0.6f);
+  EXPECT_EQ(wall->color, Color::kGreen);
+  manager->SetActiveFlatLight(true);
+  BecomeNight();
+  EXPECT_EQ(hair->color, Color(0.5f, 0, 0));
+}
+
 TEST_F(FlatLightTest, FadesFindTheUnlitColor) {
   BecomeNight();
   SpriteRenderer* body = AddSprite();
