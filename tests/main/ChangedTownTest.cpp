@@ -6,6 +6,7 @@
 #include "game/albums/books/AlbumPage.h"
 #include "game/progress/rewards/NewFeaturesManager.h"
 #include "tests/Visits.h"
+#include "town/phone/PhoneSystemManager.h"
 
 namespace fs = std::filesystem;
 
@@ -128,15 +129,28 @@ TEST_F(ChangedTown, DoesNotOpenWithAWrongManager) {
       {"assets/gifts/Looks.json", R"(["pictures/playroom/toybox.svg"])", "[]",
        "skins[6]: TOYBOX needs pictures"},
       {"assets/PhoneTasks.json", R"("taskId": "taxi")", R"("taskId": "cab")", R"(has to be called "cab")"},
-      {"assets/PhoneTasks.json", R"("tasks": [)", R"("tasks": [{ "taskId": "taxi" },)",
-       R"(two tasks have the "taskId" taxi)"},
+      {"assets/PhoneTasks.json", R"("tasks": [)",
+       R"("tasks": [{ "taskId": "taxi", "Template": "templates/cab" },)",
+       R"(two templates have the "taskId" taxi)"},
   };
+  Write("templates/cab.json", R"({ "name": "cab", "template": "templates/taxi" })");
   for (const auto& [file, right, wrong, error] : cases) {
     Change(file, right, wrong);
     TestGame game({.content = content});
     EXPECT_THAT([&] { Enter(game, "Town"); }, testing::ThrowsMessage<std::runtime_error>(HasSubstr(error)));
     Change(file, wrong, right);
   }
+}
+
+TEST_F(ChangedTown, OffersATaskOnTwoScreens) {
+  const std::string row = R"({ "taskId": "taxi", "Template": "templates/cab", )";
+  Write("templates/cab.json", R"({ "name": "cab", "template": "templates/taxi" })");
+  Change("assets/PhoneTasks.json", R"({ "taskId": "taxi", "Template": "templates/taxi", )", row);
+  Change("assets/PhoneTasks.json", R"("tasks": [)", R"("tasks": [)" + row + R"("screenType": "Contacts" },)");
+  TestGame game({.content = content});
+  Enter(game, "Town");
+  EXPECT_TRUE(Find<PhoneSystemManager>()->StartTask("taxi", ""));
+  EXPECT_THAT(game.Errors(), testing::IsEmpty());
 }
 
 TEST_F(ChangedTown, TellsOnceWhatIsWrongWithARoom) {

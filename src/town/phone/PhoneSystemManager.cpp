@@ -199,17 +199,20 @@ bool PhoneSystemManager::HasScheduledTask() const {
 void PhoneTaskInfo::CheckContent() const {
   if (!Template) return;
   const auto* task = Template->Get<ShareableTask>();
-  const bool isKnown = task && ShareableTag::ToString(task->shareableTag) == taskId;
-  if (isKnown && Template->name == taskId) return;
-  throw std::invalid_argument("the template has to be called \"" + taskId +
-                              "\", and so has the \"shareableTag\" of its ShareableTask");
+  if (task && ShareableTag::ToString(task->shareableTag) == taskId) return;
+  throw std::invalid_argument("the \"shareableTag\" of its template's ShareableTask has to be called \"" +
+                              taskId + '"');
 }
 
+// One task may have several rows, each for another screen.
 void PhoneSystemManagerData::CheckContent() const {
   for (const PhoneTaskInfo& task : tasks) {
-    if (First(tasks, &PhoneTaskInfo::taskId, task.taskId) != &task) {
-      throw std::invalid_argument("two tasks have the \"taskId\" " + task.taskId);
-    }
+    const auto isAnother = [&](const PhoneTaskInfo& other) {
+      return other.taskId == task.taskId && other.Template && task.Template &&
+             other.Template != task.Template;
+    };
+    if (!First(tasks, isAnother)) continue;
+    throw std::invalid_argument("two templates have the \"taskId\" " + task.taskId);
   }
 }
 
@@ -252,7 +255,8 @@ Sprite* PhoneSystemManager::LoadTaskSprite(const std::string& taskId) {
 void PhoneSystemManager::BeginPublishing() {
   std::deque<PhoneTaskInfo> tasks;
   for (const PhoneTaskInfo& info : GetDataTasks()) {
-    if (IsToBePublished(info)) tasks.push_back(info);
+    const bool isKnown = Contains(tasks, info.taskId, &PhoneTaskInfo::taskId);
+    if (!isKnown && IsToBePublished(info)) tasks.push_back(info);
   }
   if (tasks.empty()) return;
   _publication = std::make_unique<Publication>();

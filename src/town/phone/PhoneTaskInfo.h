@@ -13,7 +13,7 @@ struct PhoneTaskInfo {
   MAYBE NAMED("_templateAsset") Ref<SceneObject> Template;  // with a ShareableTask and an IShareableTask
   NAMED("_templateIcon") Ref<Sprite> Icon;
   NAMED("_bannerIcon") Ref<Sprite> BannerIcon;   // above the family's games while it runs
-  std::string taskId;                            // the template's name in small letters, and its tag's
+  std::string taskId;                            // the name of its template's ShareableTag
   ScreenType gotoScreenType = ScreenType::None;  // shown when the button is pressed, or once the task runs
   ScreenType screenType = ScreenType::None;      // where its button is
   int targetGameId = 0;                          // the game of the family that it belongs to; 0 for none
