@@ -34,6 +34,17 @@ void PropertyTween::Settle(const Object* target) {
   if (ComesBack() && HasBegun() && target && _property.Target() == target) _property.Set(_from);
 }
 
+// Reading a property may change how it is written, so each time a copy is read.
+void PropertyTween::OnHalt(std::vector<HaltedProperty>& halted) {
+  TweenProperty now = _property;
+  if (ComesBack() && HasBegun()) halted.push_back({_property, now.Get(), _from});
+}
+
+void HaltedProperty::ComeBack() const {
+  TweenProperty now = property;
+  if (now.Target() && now.Get() == value) property.Set(rest);
+}
+
 float PropertyTween::Begin() {
   if (ComesBack()) TweenRunner::Get().SettleSwings(_property.Target());
   if (!Guarded("a tween", _property.Target(), [this] { _from = _property.Get(); })) End(true);

@@ -124,6 +124,14 @@ struct PosedProperty {
   Vector4 value;
 };
 
+// What was halted on its way there and back.
+struct HaltedProperty {
+  TweenProperty property;
+  Vector4 value, rest;
+
+  void ComeBack() const;  // unless it has been moved since
+};
+
 // Changes one property of an object: straight on, in hops, along a path, or swinging around where it is.
 class PropertyTween final : public Tween {
  public:
@@ -147,6 +155,7 @@ class PropertyTween final : public Tween {
   bool HasTarget() const override { return _property.Target(); }
   void KillOf(const Object* target, bool complete) override;
   void OnStop() override { Settle(_property.Target()); }
+  void OnHalt(std::vector<HaltedProperty>& halted) override;
   void OnEnd() override;
   void TakePose(std::vector<PosedProperty>& before, bool willEnd) override;
   Vector4 OnTheWay(float progress) const;

@@ -129,6 +129,11 @@ void Tween::Kill(bool complete) {
   if (_id) Complete();
 }
 
+void Tween::Halt(std::vector<HaltedProperty>& halted) {
+  if (IsActive()) OnHalt(halted);
+  End(!HasTarget());
+}
+
 void Tween::Complete() {
   onComplete();
   if (_id) End();

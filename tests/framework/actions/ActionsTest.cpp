@@ -227,6 +227,45 @@ TEST_F(Actions, FollowCurves) {
   EXPECT_NEAR(at->Angle(), 0, 1e-2f);
 }
 
+// A child stops a needle with a tap, and starts it with the next one.
+TEST_F(Actions, StayWhereTheyAreHaltedAndBeginAnewAtTheirRest) {
+  auto* needle = Add<ActionTransformCurves>();
+  needle->curves.modules.resize(2);
+  needle->curves.modules[1].type = ActionTransformCurves::AnimationType::LocalRotation;
+  for (auto& module : needle->curves.modules) {
+    module.curveExecute.curveX.keyframes = module.curveExecute.curveY.keyframes = {{0, 0}, {0.5f, 1}, {1, 0}};
+  }
+  needle->SetPositionValues(3, 2);
+  needle->SetLocalRotationValues(-40);
+  auto* punch = Add<ActionTransformPunch>();
+  punch->m_punch.punchType = ActionModulePunch::PunchType::rotation;
+  punch->m_punch.strength = {30, 0};
+  const std::pair<ActionBase*, std::function<void()>> actions[] = {{needle, [&] { needle->Halt(false); }},
+                                                                   {punch, [&] { punch->Halt(false); }}};
+  for (const auto& [action, halt] : actions) {
+    for (int taps = 0; taps < 3; ++taps) {
+      action->Execute();
+      game.Wait(0.2f);
+      const float angle = at->LocalAngle();
+      halt();
+      game.Wait(1);
+      EXPECT_GT(std::abs(DeltaAngle(angle, 0)), 3);
+      EXPECT_FLOAT_EQ(at->LocalAngle(), angle);
+    }
+    Execute(action);
+    EXPECT_NEAR(DeltaAngle(at->LocalAngle(), 0), 0, 1e-2f);
+    EXPECT_NEAR(at->Position().x, 0, 1e-4f);
+  }
+
+  // Somebody has carried it elsewhere meanwhile.
+  needle->Execute();
+  game.Wait(0.2f);
+  needle->Halt(false);
+  at->SetPosition({7, 1, 0});
+  Execute(needle);
+  EXPECT_NEAR(at->Position().x, 7, 1e-4f);
+}
+
 // --- sprites ---
 
 class Tints : public Actions {
