@@ -13,7 +13,7 @@ void N20Insect::OnStart() {
     draggableTransformer->actionModule.OnExecuteStart += {this, &N20Insect::TurnIntoToy};
   }
   if (!isFlying) return;
-  if (draggableGo || !insectSpawner) return Fly();
+  if (IsComplete() || !insectSpawner) return Fly();
   // In saves of before, somebody may have left with its toy while it flew: nobody could catch it.
   insectSpawner->availableInsects.push_back(sourceTemplate);
   Destroy(object);
@@ -21,6 +21,7 @@ void N20Insect::OnStart() {
 
 void N20Insect::InitializeInsect(N20InsectSpawner* spawner) {
   insectSpawner = spawner;
+  if (spawner && draggableGo) TakeToy();
   Fly();
 }
 
@@ -29,7 +30,6 @@ void N20Insect::Fly() {
   const float offset = Random::Range(addOffsetFirstDestinationInterval);
   const Transform* place = firstDestination ? insectSpawner->firstDestination.Get() : GetRandomDestination();
   isFlying = true;
-  if (draggableGo) TakeToy();
   if (!place) return;
   const Vector2 to = place->Position().XY() + Vector2{firstDestination ? offset : 0, 0};
   const Vector2 way = to - transform->Position().XY();

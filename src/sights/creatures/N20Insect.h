@@ -10,7 +10,7 @@ class N20InsectSpawner;
 class N20Insect : public Component {
  public:
   MAYBE Ref<ActionSceneObjectSwap> draggableTransformer;  // starts when it is caught
-  Ref<SceneObject> draggableGo;                           // the thing to carry
+  MAYBE Ref<SceneObject> draggableGo;                     // the thing to carry; some are only to look at
   MAYBE Ref<N20Insect> sourceTemplate;                    // what it is a copy of
   float movementSpeed = 0;                                // world units per second, along the longer axis
   float waitTimeToNextDestination = 10;                   // seconds
@@ -24,6 +24,8 @@ class N20Insect : public Component {
   void InitializeInsect(N20InsectSpawner* spawner);
   void Fly();
   void StopFlying();
+  // Nobody can catch it while its toy is elsewhere.
+  bool IsComplete() const { return draggableGo || !draggableTransformer; }
 
  private:
   void OnStart() override;

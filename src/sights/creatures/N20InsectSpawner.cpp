@@ -5,7 +5,13 @@
 #include "engine/time/Random.h"
 
 void N20InsectSpawner::OnStart() {
-  if (std::exchange(firstStart, false)) availableInsects = insectsToSpawn;
+  if (std::exchange(firstStart, false)) {
+    availableInsects = insectsToSpawn;
+    // Who has no toy yet is only to look at. Later it may be that somebody has carried it off.
+    for (N20Insect* insect : insectsToSpawn) {
+      if (!insect->draggableGo) insect->draggableTransformer = nullptr;
+    }
+  }
   if (actionTransform) {
     ActionModule& module = actionTransform->m_transform;
     (triggerOnExecute ? module.OnExecuteEnd : module.OnRevertEnd) += {this, &N20InsectSpawner::SpawnInsect};
@@ -20,7 +26,7 @@ void N20InsectSpawner::SpawnInsect() {
   // An insect whose toy somebody has carried off could not be caught.
   std::vector<N20Insect*> complete;
   for (N20Insect* insect : availableInsects) {
-    if (insect && insect->draggableGo) complete.push_back(insect);
+    if (insect && insect->IsComplete()) complete.push_back(insect);
   }
   N20Insect* original = Random::Pick(complete);
   if (!original) return;

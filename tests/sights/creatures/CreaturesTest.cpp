@@ -80,6 +80,30 @@ TEST_F(Creatures, AnInsectWithoutADestinationRests) {
   EXPECT_EQ(box->availableInsects.size(), 1u) << "there are two of a kind";
 }
 
+TEST_F(Creatures, ACaughtInsectStaysWithTheChildWhileOthersOfItsKindFlyOn) {
+  auto* box = game.Get<N20InsectSpawner>("bugBox");
+  box->availableInsects.assign(2, box->insectsToSpawn.front());
+  for (int i = 0; i < 2; ++i) box->SpawnInsect();
+  game.Wait(0.5f);
+  game.Tap("ladybird(Clone)");
+  game.Press("ladybirdToy");
+  game.Wait(12);  // several flights
+  EXPECT_TRUE(game.Find("ladybird(Clone)"));
+  EXPECT_TRUE(game.FindIfAny("ladybirdToy"));
+}
+
+TEST_F(Creatures, AnInsectWithoutAToyIsOnlyToLookAt) {
+  SceneObject* made = CopyAsTemplate(game.Find("bugBox"));
+  made->name = "firefly";
+  auto* box = made->Get<N20InsectSpawner>();
+  box->firstStart = true;
+  for (N20Insect* insect : box->insectsToSpawn) insect->draggableGo = nullptr;
+  BringToLife(made);
+  game.Step();
+  box->SpawnInsect();
+  EXPECT_EQ(box->availableInsects.size(), 1u);
+}
+
 TEST_F(Creatures, AnInsectWhoseToyIsAwayStaysInItsBox) {
   DestroyNow(game.Find("ladybirdToy", Inactive::Include));  // somebody has carried it off
   for (int i = 0; i < 4; ++i) game.Get<N20InsectSpawner>("bugBox")->SpawnInsect();
