@@ -14,7 +14,7 @@ constexpr float kLoudEnough = 4;  // multiplied loudness above which lamps chang
 
 void LightsSincronizedWithMusic::OnStart() {
   musicClickable->onPointerTap += {this, &LightsSincronizedWithMusic::ChooseSong};
-  BeforeSave({this, &LightsSincronizedWithMusic::SwitchOff});
+  BeforeSave({this, &LightsSincronizedWithMusic::Rest}, {this, &LightsSincronizedWithMusic::GoOn});
   SwitchOff();  // an older game may have saved it while it played
 }
 
@@ -22,8 +22,19 @@ void LightsSincronizedWithMusic::ChooseSong() {
   if (musics.empty()) return;
   if (_clickCounter++ == 0) SetOn(true);
   if (_clickCounter == kTapsUntilOff) return SwitchOff();
-  if (source) source->clip = musics[ReturnMusicIndex()];
+  ReturnMusicIndex();
+  PlayTune();
+}
+
+void LightsSincronizedWithMusic::PlayTune() {
+  if (source) source->clip = musics[_musicIndex];
   Execute();
+}
+
+void LightsSincronizedWithMusic::GoOn() {
+  if (_clickCounter == 0) return;
+  SetOn(true);
+  PlayTune();
 }
 
 void LightsSincronizedWithMusic::SwitchOff() {

@@ -27,7 +27,10 @@ class LightsSincronizedWithMusic : public Component {
  private:
   void OnStart() override;
   void ChooseSong();
+  void PlayTune();
   void SwitchOff();
+  void Rest() { SetOn(false); }
+  void GoOn();
   void SetOn(bool isOn);
   Routine FollowMusic();
   void ChangeColor(int color);

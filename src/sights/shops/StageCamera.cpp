@@ -7,7 +7,7 @@
 
 void StageCamera::OnStart() {
   SetOn(false);
-  BeforeSave({this, &StageCamera::Rest});
+  BeforeSave({this, &StageCamera::Rest}, {this, &StageCamera::GoOn});
   clickable->onPointerTap += {this, &StageCamera::Toggle};
   if (renderTexture)
     createdSprite = Sprite::Create(Texture2D::Create(renderTexture->width, renderTexture->height));

@@ -19,12 +19,17 @@ class StageCamera : public Component {
   void OnStart() override;
   void OnDestroy() override;
   void Toggle() { SetOn(!isOn); }
-  void Rest() { SetOn(false); }
+  void Rest() {
+    _wasOn = isOn;
+    SetOn(false);
+  }
+  void GoOn() { SetOn(_wasOn); }
   void SetOn(bool on);
   void ShowLiveFeed();
   Camera* FindCamera() const;
 
   bool isOn = false;
+  bool _wasOn = false;  // before a pause
   Ref<Camera> _camera;
   Ref<Sprite> createdSprite;  // always the same one
 };

@@ -27,6 +27,7 @@ class ToyMachine : public Component {
   void ShowLights();
   void Turn(float degrees, float seconds);
 
+  int _lastLook = -1;  // day
   bool toySpawnerActive = false;
   bool canSpawn = false;
 };

@@ -12,6 +12,7 @@
 #include "sights/shops/HairMachine.h"
 #include "sights/shops/Photograph.h"
 #include "sights/shops/StaticCalendar.h"
+#include "sights/shops/ToyMachine.h"
 #include "tests/Visits.h"
 #include "town/components/KeptPicture.h"
 
@@ -144,6 +145,20 @@ TEST_F(Shops, AScreenMakesNothingNewWhileItIsOn) {
   const auto after = SceneObject::Create("after")->InstanceId();
   EXPECT_EQ(Shown("stage/live"), first);
   EXPECT_LT(after - before, 10) << "in ten minutes, and half of these by this test";
+}
+
+TEST_F(Shops, WhatIsOnOrOffStaysSoInAPause) {
+  game.Look("stage");
+  game.Tap("stage");
+  game.Get<ToyMachine>("toyMachine")->SetCanSpawn(false);
+  game.Pause();
+  game.Resume();
+  game.Wait(0.5f);
+  EXPECT_TRUE(game.Get<SpriteRenderer>("stage/live")->IsEnabled());
+  game.Look("toyCrank");
+  game.Tap("toyCrank");
+  game.Wait(1);
+  EXPECT_FALSE(game.FindIfAny("ledge/tinRobot"));
 }
 
 // The goods of other days wait far above the room.
