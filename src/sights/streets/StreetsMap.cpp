@@ -30,7 +30,7 @@ Task<> StreetsMap::SetupMapClickables() {
     }
     originMarker->SetAnchoredPosition(button->Get<RectTransform>()->AnchoredPosition());
     const Ref<Sprite> icon = co_await game->LoadIconAsync();
-    originImage->sprite = IconOf(game, icon);
+    SetOriginIcon(IconOf(game, icon));
   }
 }
 
@@ -57,7 +57,7 @@ Task<> StreetsMap::Visit(Ref<AppStatusController> game, Ref<Button> button) {
   }
   PlaySound(selectLocationSound);
   const Ref<Sprite> icon = co_await game->LoadIconAsync();
-  destinationImage->sprite = IconOf(game, icon);
+  SetDestinationIcon(IconOf(game, icon));
   destinationMarker->SetAnchoredPosition(button->Get<RectTransform>()->AnchoredPosition());
   auto* marker = destinationMarker->Get<Button>();
   marker->onClick.RemoveAll();

@@ -23,6 +23,8 @@ class StreetsMap : public Component {
 
   void EnableMap();
   void DisableMap();
+  void SetOriginIcon(Sprite* icon) { originImage->sprite = icon; }
+  void SetDestinationIcon(Sprite* icon) { destinationImage->sprite = icon; }
 
  protected:
   void OnCreate() override;

@@ -21,8 +21,8 @@ HidingGroupMember* HidingGroupMember::Apply(SceneObject* item, SelectParent pare
 void HidingGroupMember::OnCreate() {
   auto* socketHandler = Get<SocketHandlerBase>();
   if (!socketHandler) return;
-  socketHandler->onReceivedBySocket += {this, &HidingGroupMember::HideBehind};
-  socketHandler->onRemovedFromSocket += {this, &HidingGroupMember::ShowAgain};
+  socketHandler->onReceivedBySocket += {this, &HidingGroupMember::OnReceivedBySocket};
+  socketHandler->onRemovedFromSocket += {this, &HidingGroupMember::OnRemovedFromSocket};
 }
 
 std::vector<Transform*> HidingGroupMember::GetTarget(Transform* origin) const {
@@ -49,7 +49,7 @@ bool HidingGroupMember::IsToHide(const SceneObject* thing) const {
          (hideNames.empty() || std::ranges::any_of(hideNames, isCalled));
 }
 
-void HidingGroupMember::HideBehind(Socket* socket) {
+void HidingGroupMember::OnReceivedBySocket(Socket* socket) {
   for (const Transform* target : GetTarget(socket->transform)) {
     for (Transform* child : std::vector(target->Children())) {
       if (!IsToHide(child->object)) continue;
@@ -59,6 +59,6 @@ void HidingGroupMember::HideBehind(Socket* socket) {
   }
 }
 
-void HidingGroupMember::ShowAgain() {
+void HidingGroupMember::OnRemovedFromSocket(Socket*) {
   for (HidingGroup* group : Existing(std::exchange(hidingGroups, {}))) group->Remove(transform);
 }

@@ -34,11 +34,12 @@ class HidingGroupMember : public Component {
 
   std::vector<Transform*> GetTarget(Transform* origin) const;
 
-  void HideBehind(Socket* socket);
-  void ShowAgain();
+  // Events may call these for an item that no socket holds.
+  void OnReceivedBySocket(Socket* socket);
+  void OnRemovedFromSocket(Socket*);
 
  private:
   void OnCreate() override;
-  void OnDestroy() override { ShowAgain(); }
+  void OnDestroy() override { OnRemovedFromSocket(nullptr); }
   bool IsToHide(const SceneObject* thing) const;
 };
