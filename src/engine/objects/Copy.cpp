@@ -84,6 +84,7 @@ void CopyFields(Object* to, const Object* from) { CopyFields(to, from, from->Cla
 
 SceneObject* CopyAsTemplate(const SceneObject* original) {
   if (!original) throw MissingReference(ClassOf<SceneObject>::info);
+  World::Get().RefuseEndlessMaking();
   Twins twins;
   CopyTree(original, nullptr, twins);
   for (const auto& [one, twin] : twins) {

@@ -18,6 +18,8 @@ namespace {
 
 PerGame<World> world;
 
+constexpr int kMostGenerations = 10;  // in a frame; no thing of the town needs more than two
+
 bool Has(std::uint32_t hooks, Hook hook) { return hooks & std::uint32_t(hook); }
 
 // Each may add others meanwhile, and remove itself.
@@ -152,6 +154,7 @@ void World::Mark(SceneObject* object, std::vector<SceneObject*>& changed) {
 // Takes up that objects, and all below them, have become active or inactive. Hooks may change anything
 // meanwhile, so each step looks afresh.
 void World::Refresh(std::span<SceneObject* const> tops) {
+  ++_generation;
   std::vector<SceneObject*> changed = std::exchange(_changed, {});
   for (SceneObject* top : tops) Mark(top, changed);
   for (SceneObject* object : changed) {
@@ -177,6 +180,13 @@ void World::Refresh(std::span<SceneObject* const> tops) {
   }
   changed.clear();
   _changed = std::move(changed);
+  --_generation;
+}
+
+void World::RefuseEndlessMaking() const {
+  if (_generation <= kMostGenerations) return;
+  throw std::logic_error(
+      "what it makes makes something again, and so on for ever: one of them has to wait for an event");
 }
 
 void World::Create(Component* component) {
@@ -238,16 +248,24 @@ void World::RunHooks(const Hooks& components, const char* name) {
   }
 }
 
+// What is made meanwhile starts, too.
 void World::RunStarts() {
+  std::size_t next = _starts.size();
   for (std::size_t i = 0; i < _starts.size(); ++i) {
+    if (i == next) {
+      next = _starts.size();
+      ++_generation;
+    }
     Component* component = _starts[i];
     if ((component->_state & Component::kRunning) != Component::kOn) continue;
     component->_state |= Component::kStarted;
-    if (Has(component->_hooks, Hook::OnStart)) {
-      Guarded("OnStart", component, [&] { component->OnStart(); });
-    }
+    if (!Has(component->_hooks, Hook::OnStart)) continue;
+    const bool hasStarted = Guarded("OnStart", component, [&] { component->OnStart(); });
+    // Or each visit would go on from there.
+    if (!hasStarted && _generation > kMostGenerations) SetEnabled(component, false);
   }
   _starts.clear();
+  _generation = 0;
 }
 
 bool World::Hears(const SceneObject* object, Hook hook) { return Has(object->_hooks, hook); }

@@ -135,6 +135,24 @@ TEST_F(Life, AnExceptionStopsNobodyElse) {
   }
 }
 
+TEST_F(Life, WhatMakesItselfEndsAfterSomeGenerations) {
+  for (const bool waits : {false, true}) {
+    SceneObject* first = SceneObject::CreateTemplate("mother");
+    first->Add<Mother>()->waits = waits;
+    const Heard log;
+    BringToLife(first);
+    FrameLoop::Step();
+    const std::size_t family = first->AllBelow<Mother>().size();
+    EXPECT_LT(family, 30u);
+    EXPECT_THAT(log.Lines(),
+                ElementsAre(AllOf(testing::HasSubstr("and so on for ever"), testing::EndsWith("(Mother)]"))));
+    FrameLoop::Step();
+    EXPECT_EQ(first->AllBelow<Mother>().size(), family);
+    EXPECT_TRUE(Copy(Family())) << "all others can be copied";
+    DestroyNow(first);
+  }
+}
+
 TEST_F(Life, CopiesAreObjectsOfTheirOwn) {
   SceneObject* original = SceneObject::Create("toy");
   SceneObject* part = SceneObject::Create("part", original->transform);

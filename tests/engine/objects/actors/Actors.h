@@ -65,6 +65,20 @@ class Spoilsport : public Component {
   }
 };
 
+// Has a child who is just like her, at once or when she starts.
+class Mother : public Component {
+ public:
+  bool waits = false;
+
+ private:
+  void OnCreate() override {
+    if (!waits) Copy(object, transform);
+  }
+  void OnStart() override {
+    if (waits) Copy(object, transform);
+  }
+};
+
 // Is there in every game, whatever its scenes hold.
 class Host : public Component {
  public:
