@@ -72,6 +72,13 @@ TEST_F(ChangedTown, TellsWhereAMistakeIs) {
   Write("templates/albums/lampBook.json",
         R"({ "name": "townBook", "template": "templates/albums/townBook", "children": [{ "name": "book/page3",
                "components": [{ "class": "AlbumPage", "rewards": ["assets/MoonLamp"] }] }] })");
+  const auto writeBox = [&](const std::string& name, const std::string& inside) {
+    Write("assets/progress/" + name + ".json",
+          R"({ "class": "OrvelPassRewardMultipleReward", "Rewards": ["assets/FiftyFuel", "assets/)" + inside +
+              R"("] })");
+  };
+  writeBox("OuterBox", "InnerBox");
+  writeBox("InnerBox", "OuterBox");
   const struct {
     const char* scene;
     const char* right;
@@ -91,6 +98,8 @@ TEST_F(ChangedTown, TellsWhereAMistakeIs) {
        R"("cardElementsHolder": "assets/GardenStickers")", "CarSticker is missing in GardenStickers"},
       {"AlbumRoomScenery", "albums/townBook", "albums/lampBook",
        "MoonLamp would never arrive: Bedroom has no ScenePageGiftHolder with the rewardIndex 2"},
+      {"AlbumRoomScenery", R"("assets/RobotTreasure", [180)", R"("assets/OuterBox", [180)",
+       R"(a prize that is among its own "Rewards")"},
       {"AlbumRoomScenery", "albums/townBook", "albums/carlessBook", "CarSticker has no place in townAlbum"},
       {"Playroom", R"("skinTags": ["assets/RUG",)", R"("skinTags": ["assets/RUG_PLAIN",)",
        "there is no look RUG_PLAIN in Looks"},

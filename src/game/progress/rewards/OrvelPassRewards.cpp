@@ -24,6 +24,17 @@ bool OrvelPassRewardMultipleReward::IsToy() const {
   return std::ranges::any_of(Rewards, [](const OrvelPassRewardData* one) { return one && one->IsToy(); });
 }
 
+void OrvelPassRewardMultipleReward::CheckContent() const {
+  if (Holds(this)) throw std::invalid_argument("nobody can win a prize that is among its own \"Rewards\"");
+}
+
+bool OrvelPassRewardMultipleReward::Holds(const OrvelPassRewardData* prize) const {
+  return std::ranges::any_of(Rewards, [prize](const OrvelPassRewardData* one) {
+    const auto* several = As<const OrvelPassRewardMultipleReward>(one);
+    return one == prize || (several && several->Holds(prize));
+  });
+}
+
 void OrvelPassRewardMultipleReward::Claim() {
   for (OrvelPassRewardData* reward : Rewards) {
     reward->Claim();

@@ -43,8 +43,11 @@ class OrvelPassRewardMultipleReward : public OrvelPassRewardData {
 
   bool IsToy() const override;
   void Claim() override;
+  void CheckContent() const;
 
  private:
+  bool Holds(const OrvelPassRewardData* prize) const;
+
   AnalyticsEventPipe _analytics;
 };
 
