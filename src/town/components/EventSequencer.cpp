@@ -48,8 +48,11 @@ bool EventSequencer::HasWaited(float seconds) {
   return false;
 }
 
+// Its own events may play it anew: then it begins in the next frame, and the run before ends.
 Routine EventSequencer::PlaySteps() {
   isPlaying = true;
+  const int run = ++_runs;
+  if (_isTelling) co_await NextFrame{};
   while (true) {
     Module& step = SelectModule();
     if (!isPlaying) co_return;
@@ -61,7 +64,10 @@ Routine EventSequencer::PlaySteps() {
       co_await Until(hasBegun);
       if (!isPlaying) co_return;
       timer = 0;
+      _isTelling = true;
       Tell(step.events, step.onEvents);
+      _isTelling = false;
+      if (run != _runs) co_return;
       const auto hasEnded = [this, after] { return HasWaited(after); };
       co_await Until(hasEnded);
       if (!isPlaying) co_return;

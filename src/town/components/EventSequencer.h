@@ -53,4 +53,6 @@ class EventSequencer : public Component {
   bool HasWaited(float seconds);
 
   RoutineHandle _run;
+  int _runs = 0;
+  bool _isTelling = false;
 };

@@ -150,6 +150,17 @@ TEST_F(LaterTest, StepsFollowEachOther) {
   sequencer->endBehaviour = EventSequencer::EndBehaviour::RewindAndPlay;
   for (auto& step : sequencer->modules) step.endBehaviour = EventSequencer::Module::EndBehaviour::Next;
 
+  // Whatever plays it anew by itself.
+  const std::pair<int, std::vector<int>> rounds[] = {{2, {1, 2, 0, 1, 2, 0}}, {0, {0, 0, 0, 0, 0, 0}}};
+  for (const auto& [step, steps] : rounds) {
+    const Handler<void()> playAnew{sequencer, &EventSequencer::RewindAndPlay};
+    sequencer->modules[step].onEvents += playAnew;
+    sequencer->Play(true);
+    EXPECT_EQ(run(6), steps);
+    sequencer->modules[step].onEvents -= playAnew;
+  }
+  sequencer->Stop(true);
+
   for (auto& step : sequencer->modules) step.enabled = false, step.startDelay = 1;
   sequencer->Play(true);
   EXPECT_THAT(run(3), ElementsAre()) << "and the game goes on";
