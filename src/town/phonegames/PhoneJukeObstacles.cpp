@@ -88,6 +88,7 @@ void PhoneJukeObstacles::MakeBlockActive(Block* block, bool putInFirstPosition) 
   if (!block) throw std::runtime_error("there are too few obstacle blocks");
   const Block* neighbour = putInFirstPosition ? _strip.front() : _strip.back();
   const float distance = neighbour->Extent() + block->Extent() - kOverlap;
+  if (distance <= 0) throw std::runtime_error("the picture of an obstacle block tells how long it is");
   const float x = neighbour->transform->LocalPosition().x + (putInFirstPosition ? -distance : distance);
   block->transform->SetLocalPosition({x, 0, 0});
   block->isActive = true;
@@ -107,7 +108,7 @@ PhoneJukeObstacles::Block* PhoneJukeObstacles::PickParked() const {
 
 void PhoneJukeObstacles::MoveBlocks() {
   for (Block* block : _strip) block->transform->Move({-kSpeed * Time::Frame(), 0, 0});
-  while (_strip.front()->transform->LocalPosition().x < blockXLocalPositionLimit) {
+  while (_strip.size() > 1 && _strip.front()->transform->LocalPosition().x < blockXLocalPositionLimit) {
     Park(_strip.front());
     _strip.erase(_strip.begin());
     MakeBlockActive(PickParked(), false);
