@@ -74,16 +74,6 @@ def swan():
     dot("ink", 56, -86, 4)
 
 
-def lake():
-    foot()
-    ellipse("blue", 230, 62, 230, 60)
-    for x, y in ((110, 50), (250, 88), (330, 46)):
-        line("#fffdf8aa", f"M{x} {y} q18 -10 36 0 q18 10 36 0", 5)
-    for x in (26, 430):
-        for lean, height in ((-12, 60), (4, 84), (16, 52)):
-            bar("pine", f"M{x} 80 q{lean} {-height / 2} {lean} {-height}", 7)
-
-
 # --- the gate that knows the colour ---
 
 def fence():

@@ -14,15 +14,6 @@ def case():
     shine("M40 420 V150 Q40 60 130 44", 16)
 
 
-def phone():
-    """For the button that takes it out."""
-    with at(0, 0, turn=-10):
-        rect("lilac", 0, 0, 70, 118, r=15)
-        rect("sky", 9, 15, 52, 78, r=8, edge=4)
-        dot("night", 35, 104, 5)
-        star("honey", 35, 52, 20, edge=4)
-
-
 def _tile(color):
     rect(color, 0, 0, 240, 240, r=56)
 

@@ -152,31 +152,6 @@ def picnic_basket():
     path("red", "M-4 20 H134 V36 Q118 52 101 36 Q84 52 67 36 Q50 52 33 36 Q16 52 -4 36 Z", edge=5)
 
 
-def luggage():
-    """Somebody else's, high on a cart."""
-    foot()
-    bar("honey", "M-130 -20 V-250 H130 V-20", 11)
-    rect("teal", -110, -104, 130, 84, 12)
-    rect("lilac", 10, -84, 104, 64, 12)
-    rect("orange", -92, -178, 170, 74, 14)
-    for x in (-60, 36):
-        rect("oak", x, -178, 13, 74, 2, edge=4)
-    rect("iron", -146, -24, 292, 18, 8)
-    for x in (-104, 104):
-        circle("iron", x, 2, 17)
-
-
-def clock():
-    bar("iron", "M0 -150 V-76", 10)
-    circle("teal", 0, 0, 82)
-    circle("white", 0, 0, 64, edge=5)
-    for turn in range(0, 360, 30):
-        with at(0, 0, turn=turn):
-            line("ink", "M0 -54 V-46", 5)
-    line("ink", "M0 0 V-38 M0 0 L24 14", 7)
-    circle("red", 0, 0, 7, edge=0, flat=True)
-
-
 # --- the chute ---
 
 def chute_back():
