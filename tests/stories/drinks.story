@@ -22,7 +22,7 @@ print jug/picture Transform.rotation
 
 # Ben gulps it down.
 press 0 glass
-move 0 bensMouth 0.5
+move 0 "ben/Mouth Socket" 0.5
 wait 3
 print glass LiquidItem.amount
 #> 0
@@ -62,7 +62,7 @@ heard
 
 # Somebody calls the child away while the jug pours. It stands upright the next time.
 press 0 glass
-move 0 bensMouth 0.5
+move 0 "ben/Mouth Socket" 0.5
 wait 3
 release 0
 wait 1

@@ -137,7 +137,7 @@ put ben 2,4
 wait 2
 put floatSeed 3,7
 press 0 floatSeed
-move 0 bensMouth 0.3
+move 0 "ben/Mouth Socket" 0.3
 wait 3
 release 0
 wait 1

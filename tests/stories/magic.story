@@ -60,7 +60,7 @@ print flora CharacterController.skinColor
 # Seeds let Ben rise, shrink and shine.
 look 21
 press 0 floatSeed
-move 0 bensMouth 0.5
+move 0 "ben/Mouth Socket" 0.5
 wait 3
 release 0
 wait 1
@@ -70,7 +70,7 @@ wait 6
 print ben/body
 #> Meadow/lawn/ledge/ben/body 21.00,1.35 active
 press 0 shrinkSeed
-move 0 bensMouth 0.5
+move 0 "ben/Mouth Socket" 0.5
 wait 3
 release 0
 print ben/body Transform.scale
@@ -79,7 +79,7 @@ wait 5
 print ben/body Transform.scale
 #> [1, 1, 1]
 press 0 glowSeed
-move 0 bensMouth 0.5
+move 0 "ben/Mouth Socket" 0.5
 wait 4
 release 0
 print ben/Head SpriteRenderer.color
@@ -90,7 +90,7 @@ quit
 #! --room Meadow --seed 3
 look 18
 press 0 shrinkSeed
-move 0 bensMouth 0.5
+move 0 "ben/Mouth Socket" 0.5
 wait 2
 release 0
 look 10

@@ -9,7 +9,7 @@ wait 1
 release 0
 wait 0.5
 press 0 cake
-move 0 bensMouth 0.5
+move 0 "ben/Mouth Socket" 0.5
 wait 0.5
 print cake/picture SpriteRenderer.sprite
 #> cake_1
