@@ -78,7 +78,8 @@ TEST_F(ChangedTown, TellsWhereAMistakeIs) {
               R"("] })");
   };
   writeBox("OuterBox", "InnerBox");
-  writeBox("InnerBox", "OuterBox");
+  writeBox("InnerBox", "LastBox");
+  writeBox("LastBox", "InnerBox");
   const struct {
     const char* scene;
     const char* right;

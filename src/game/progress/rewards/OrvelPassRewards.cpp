@@ -25,14 +25,16 @@ bool OrvelPassRewardMultipleReward::IsToy() const {
 }
 
 void OrvelPassRewardMultipleReward::CheckContent() const {
-  if (Holds(this)) throw std::invalid_argument("nobody can win a prize that is among its own \"Rewards\"");
-}
-
-bool OrvelPassRewardMultipleReward::Holds(const OrvelPassRewardData* prize) const {
-  return std::ranges::any_of(Rewards, [prize](const OrvelPassRewardData* one) {
-    const auto* several = As<const OrvelPassRewardMultipleReward>(one);
-    return one == prize || (several && several->Holds(prize));
-  });
+  std::vector<const OrvelPassRewardMultipleReward*> within{this};
+  for (std::size_t i = 0; i < within.size(); ++i) {
+    for (const OrvelPassRewardData* prize : within[i]->Rewards) {
+      if (prize == this) {
+        throw std::invalid_argument("nobody can win a prize that is among its own \"Rewards\"");
+      }
+      const auto* several = As<const OrvelPassRewardMultipleReward>(prize);
+      if (several && !Contains(within, several)) within.push_back(several);
+    }
+  }
 }
 
 void OrvelPassRewardMultipleReward::Claim() {

@@ -46,8 +46,6 @@ class OrvelPassRewardMultipleReward : public OrvelPassRewardData {
   void CheckContent() const;
 
  private:
-  bool Holds(const OrvelPassRewardData* prize) const;
-
   AnalyticsEventPipe _analytics;
 };
 
