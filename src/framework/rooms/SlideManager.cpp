@@ -8,7 +8,9 @@
 
 namespace {
 
-constexpr float kLowestPull = 0;           // height from which fingers pull, in world units
+constexpr float kLowestPull = 0;   // height from which fingers pull, in world units
+constexpr float kRest = 3;         // thirtieths of a second; a finger that rests for so long has let go
+constexpr float kNothing = 1e-4f;  // thirtieths of a second
 constexpr float velocityMinLimit = 0.01f;  // slower than this it stands still
 
 }  // namespace
@@ -21,43 +23,54 @@ void SlideManager::HandleAwake(ManagerRunner* runner) {
 }
 
 void SlideManager::OnPointerBackground(Vector2 position, int pointerID) {
-  if (position.y > kLowestPull) _positions.push_back({pointerID, position});
+  const Vector2 step = _inputManager->StepOf(pointerID);
+  if (position.y > kLowestPull && step != Vector2()) _fingers.push_back({pointerID, position.y, step});
 }
 
 void SlideManager::HandleUpdate(ManagerRunner*) {
   const Room* room = _roomManager ? _roomManager->CurrentRoom() : nullptr;
   const bool isLocked =
       room && room->useCurvesForCameraMovement && _roomManager->GameCameraController().isMenuCharacterOpen;
+  _silence = std::min(_silence + Time::Thirtieths(), kRest);
   if (room && !isLocked) {
-    if (_positions.empty() || room->disableSlide) {
-      Glide();
-    } else {
-      Slide();
-    }
+    if (!_fingers.empty()) FollowFinger();
+    if (room->disableSlide) _pullLeft = 0;
+    _pullLeft > kNothing ? Slide() : Glide();
   }
-  _positions.clear();
+  _fingers.clear();
+}
+
+// Not every frame hears of a finger that moves. What it has moved since the last time belongs to the time
+// since then, and the room follows in as much time: so it goes equally far, however often that was.
+void SlideManager::FollowFinger() {
+  auto finger = std::ranges::find(_fingers, _lastId, &Finger::pointerID);
+  const bool isResting = _silence == kRest;
+  if (finger == _fingers.end()) {
+    if (!isResting) return;
+    finger = _fingers.begin();
+    _lastId = finger->pointerID;
+    _velocity = {};
+  }
+  if (isResting) _height = finger->height;
+  _pull = {-finger->step.x / _silence, _height - finger->height};
+  _pullLeft = std::exchange(_silence, 0);
 }
 
 void SlideManager::Slide() {
-  auto finger = std::ranges::find(_positions, _lastId, &Finger::pointerID);
-  if (finger == _positions.end()) {
-    finger = _positions.begin();
-    _lastId = finger->pointerID;
-    _lastPosition = finger->position;
-    _velocity = {};
-  }
-  const Vector2 present = finger->position, before = _lastPosition.value_or(present);
   MoveCamera();
-  // The finger moves along with the camera. Its height counts from where it began.
-  _lastPosition = Vector2{present.x + _velocity.x * Time::Thirtieths(), before.y};
-  ChangeVelocity((before - present) / Time::Thirtieths(), VelocityRise);
+  ChangeVelocity(_pull, VelocityRise);
+  _pullLeft -= Time::Thirtieths();
 }
 
 void SlideManager::Glide() {
-  _lastPosition.reset();
   if (std::max(std::abs(_velocity.x), std::abs(_velocity.y)) <= velocityMinLimit) return;
   MoveCamera();
   ChangeVelocity({}, VelocitySlow);
+}
+
+void SlideManager::StopGliding() {
+  _velocity = {};
+  _pullLeft = 0;
 }
 
 void SlideManager::MoveCamera() {

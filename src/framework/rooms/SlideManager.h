@@ -1,6 +1,5 @@
 #pragma once
 
-#include <optional>
 #include <vector>
 
 #include "framework/rooms/RoomManager.h"
@@ -14,7 +13,7 @@ class SlideManager : public ManagerBase {
   NOT_STORED float VelocityRise = 8;    // how fast the room catches up with the finger
   NOT_STORED float VelocitySlow = 1.5;  // how fast it comes to rest
 
-  void StopGliding() { _velocity = {}; }
+  void StopGliding();
 
   int Order() const override { return ManagerOrder::SLIDE_MANAGER; }
   void HandleAwake(ManagerRunner* runner) override;
@@ -23,10 +22,12 @@ class SlideManager : public ManagerBase {
  private:
   struct Finger {
     int pointerID;
-    Vector2 position;
+    float height;  // in the world
+    Vector2 step;  // on the screen
   };
 
   void OnPointerBackground(Vector2 position, int pointerID);
+  void FollowFinger();
   void Slide();
   void Glide();
   void MoveCamera();
@@ -34,8 +35,11 @@ class SlideManager : public ManagerBase {
 
   Ref<InputManager> _inputManager;
   Ref<RoomManager> _roomManager;
-  std::vector<Finger> _positions;  // of this frame's fingers, in world units
-  int _lastId = -1;                // the one that pulls
-  std::optional<Vector2> _lastPosition;
-  Vector2 _velocity;  // of the camera, in world units in a thirtieth of a second
+  std::vector<Finger> _fingers;  // that have moved in this frame
+  int _lastId = -1;              // the one that pulls
+  float _height = 0;             // where it began to
+  // In thirtieths of a second: how long nothing was heard of it, and how long the room will still follow it.
+  float _silence = 0, _pullLeft = 0;
+  // In world units in a thirtieth of a second: of the room as the finger wants it, and of the camera.
+  Vector2 _pull, _velocity;
 };

@@ -116,7 +116,11 @@ IInput* InputManager::InputOf(int pointerID) const {
 
 void InputManager::Follow(int pointerID, Vector2 worldPosition) {
   Finger* finger = FindFinger(pointerID);
-  if (finger) finger->hasLeft |= Distance(OnScreen(worldPosition), finger->place) > trembling;
+  if (!finger) return;
+  const Vector2 way = OnScreen(worldPosition) - finger->place;
+  finger->step = way - MoveTowards(Vector2(), way, trembling);
+  finger->place += finger->step;
+  finger->hasLeft |= finger->step != Vector2();
 }
 
 const InputManager::Finger* InputManager::FingerOrLifted(int pointerID) const {
@@ -138,6 +142,11 @@ bool InputManager::IsTap(int pointerID, bool discarded) const {
 bool InputManager::MetNobody(int pointerID) const {
   const Finger* finger = FingerOrLifted(pointerID);
   return finger && finger->input.InstanceId() == 0;
+}
+
+Vector2 InputManager::StepOf(int pointerID) const {
+  const Finger* finger = FingerOrLifted(pointerID);
+  return finger ? finger->step : Vector2();
 }
 
 // --- what others do to them ---

@@ -51,6 +51,8 @@ class InputManager : public ManagerBase {
   // In the end. Who is very quick taps wherever the finger is by then.
   bool IsTap(int pointerID, bool discarded) const;
   bool MetNobody(int pointerID) const;  // it belongs to the background
+  // By which it has moved on the screen in this frame, in world units: nothing as long as it only trembles.
+  Vector2 StepOf(int pointerID) const;
 
   // These let go in the late step of the frame.
   void DropAllInputs();
@@ -75,7 +77,9 @@ class InputManager : public ManagerBase {
     Ref<IInput> input;       // none: the background
     std::int64_t downFrame;  // in which it was pressed
     double downTime;
-    Vector2 place;  // where that was on the screen, in world units
+    Vector2 place;  // on the screen, in world units: it comes along as if on a string, so that it does not
+                    // tremble
+    Vector2 step = {};  // of that place, in this frame
     bool hasLeft = false;
   };
 
