@@ -35,10 +35,11 @@ namespace fs = std::filesystem;
 namespace {
 
 constexpr float kWaySeconds = 0.5f, kAimSeconds = 0.2f;  // of a finger that carries something
-constexpr float kStillTime = 0.2f;                       // seconds after which a thing lies
-constexpr float kNearMiddle = 30;                        // pixels
-constexpr int kMostPulls = 40;                           // along the longest room, and more
-constexpr float kWidestPull = 0.75f;                     // in widths of the screen
+constexpr float kQuickTap = 0.1f, kBetweenTaps = 0.2f;
+constexpr float kStillTime = 0.2f;    // seconds after which a thing lies
+constexpr float kNearMiddle = 30;     // pixels
+constexpr int kMostPulls = 40;        // along the longest room, and more
+constexpr float kWidestPull = 0.75f;  // in widths of the screen
 constexpr int kPullFrames = 30;
 constexpr float kPauseHeard = 0.2f;  // seconds: the speakers go on while the app is put away
 constexpr float kLongestPlay = 3600, kLastMinute = 60;  // seconds that are waited for
@@ -362,6 +363,17 @@ int TestGame::FreeFinger() const {
 }
 
 void TestGame::Tap(const Spot& spot) { Tap(spot, FreeFinger()); }
+
+void TestGame::TapQuickly(const Spot& spot, int times) {
+  const Vector2 pixels = Pixels(spot);
+  const int finger = FreeFinger();
+  for (; times > 0; --times) {
+    Touches::Press(finger, pixels);
+    Wait(kQuickTap);
+    Release(finger);
+    Wait(kBetweenTaps);
+  }
+}
 
 void TestGame::Carry(const Spot& thing, const Spot& place) {
   const SceneObject* object = thing.FindIn(*this);

@@ -117,6 +117,7 @@ class TestGame {
   void Tap(const Spot& spot, int finger);
   // These take the first finger that holds nothing.
   void Tap(const Spot& spot);
+  void TapQuickly(const Spot& spot, int times);      // as small children do, whatever appears there meanwhile
   void Carry(const Spot& thing, const Spot& place);  // until it lies still, or is gone
   void Look(const Spot& spot);                       // pulls the room along until that is in the middle
   Vector2 PlaceOf(const Spot& spot) const;           // in the world

@@ -12,8 +12,12 @@ class ManualTestTest : public BackstageGame {
     game.Tap("testButton");
     game.Tap("testButton");
   }
+  void OpenPage(const char* button) {
+    game.Tap(button);
+    game.Wait(0.5f);  // a tap right behind it would not be meant for what the page shows
+  }
   void TransferTo(const std::string& room) {
-    game.Tap("transferPage");
+    OpenPage("transferPage");
     const auto label = [&](const Text* text) { return text->text == room; };
     const auto labels = game.Find("transferDoors")->AllBelow<Text>();
     game.Tap((*std::ranges::find_if(labels, label))->transform->Parent()->object);
@@ -50,7 +54,7 @@ TEST_F(ManualTestTest, SendsThingsThroughDoorsAndSeesThemComeBack) {
   TransferTo("Town");  // only what belongs into the kitchen
   const int count = std::stoi(Lines().front());
   EXPECT_GT(count, 0);
-  game.Tap("destroyPage");
+  OpenPage("destroyPage");
   game.Tap("destroyTransferred");
   EXPECT_EQ(Lines().back(), std::to_string(count) + " Draggables destroyed");
   game.Wait(1);

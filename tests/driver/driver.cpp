@@ -185,7 +185,9 @@ class Driver {
 
 void Driver::Do(const std::string& command, std::istream& words) {
   if (command == "tap") {
-    _game.Tap(NextSpot(words));
+    const auto spot = NextSpot(words);
+    int times = 0;
+    words >> times ? _game.TapQuickly(spot, times) : _game.Tap(spot);
   } else if (command == "carry") {
     const auto thing = Next(words, "a thing");
     _game.Carry(thing, NextSpot(words));

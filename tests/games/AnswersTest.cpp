@@ -32,7 +32,7 @@ constexpr float kListening = 6;           // seconds, in which a room is heard b
 constexpr int kAnswer = 10;               // frames after a tap
 constexpr std::size_t kSilentShare = 10;  // one of so many may be
 constexpr int kQuickTaps = 4;             // within 0.6 seconds
-constexpr float kMeansToRest = 1;         // seconds; whoever is to rest that long has a reason
+constexpr float kMeansToRest = 0.8f;      // seconds; whoever is to rest that long has a reason
 
 struct Stroke {
   const char* what;

@@ -20,6 +20,7 @@ constexpr int kColumns = 16, kRows = 9;            // where the screen is looked
 constexpr int kMenu = kColumns * kRows / 4;        // points, more than a menu covers
 constexpr float kOpening = 1.5f, kClosing = 1.5f;  // seconds
 constexpr int kMostBacks = 3;                      // one window may lie behind another
+constexpr int kTapsForOne = 3;                      // that a small child makes of one
 constexpr const char* kTitle = "MainMenu";
 
 // A child in a room or before the title, and whatever lies over that.
@@ -38,19 +39,19 @@ class Windows {
     taps.clear();
   }
 
-  void Follow(const Taps& names) {
+  void Follow(const Taps& names, int lastTimes = 1) {
     Begin();
-    for (const std::string& name : names) Tap(name);
+    for (const std::string& name : names) Tap(name, &name == &names.back() ? lastTimes : 1);
   }
 
-  void Tap(const std::string& name) {
+  void Tap(const std::string& name, int times = 1) {
     taps.push_back(name);
     const SceneObject* thing = game->Find(name);
     if (!thing->Get<Graphic>() && _room != kTitle) {
       Find<RoomManager>()->GameCameraController().FreeMoveCamera(thing->transform->Position().XY());
     }
     try {
-      game->Tap(thing);
+      game->TapQuickly(thing, times);
     } catch (const std::runtime_error&) {  // it lies behind the edge of the room
     }
     game->Wait(kOpening);
@@ -139,7 +140,9 @@ class WindowsOfARoom : public testing::TestWithParam<std::string> {
       if (windows.IsCovered()) {
         const Windows::Taps taps = windows.taps;
         SCOPED_TRACE(testing::PrintToString(taps));
-        if (_found.insert(Windows::InFront()).second) windows.ExpectWaysBack([&] { windows.Follow(taps); });
+        if (_found.insert(Windows::InFront()).second) {
+          windows.ExpectWaysBack([&] { windows.Follow(taps, kTapsForOne); });
+        }
         windows.Follow(before);
       } else if (std::ranges::count_if(windows.Spots(), isNew) > 1) {
         Windows::Taps after = before;

@@ -26,6 +26,7 @@ TEST(Reload, TheGameBeginsAgain) {
     ASSERT_TRUE(game.WaitUntil([&] { return !runner && ManagerRunner::FindManagerRunner(); }));
     EXPECT_TRUE(game.Get<AudioSource>("sound_jingle")->IsPlaying());
     game.Release();
+    game.Wait(0.5f);  // or the next tap would be one of several that were meant for the last room
   }
   EXPECT_THAT(game.Errors(), IsEmpty());
 }

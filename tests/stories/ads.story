@@ -24,6 +24,7 @@ tap tryBanner
 wait 0.1
 print testBanner/strip/network
 #> Survivors/testBanner/strip/network 960.00,1042.50 active "mediationkit"
+wait 0.5
 tap hideBanner
 wait 0.1
 print testBanner

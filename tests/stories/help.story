@@ -16,10 +16,9 @@ wait 0.3
 print helpPopup Transform.scale
 #> [0, 0, 0]
 
-# The second of two quick taps closes nothing.
+# Several quick taps open it, and close nothing.
 wait 1
-tap helpButton
-tap -8,1
+tap helpButton 3
 wait 0.3
 print helpPopup Transform.scale
 #> [1, 1, 1]

@@ -1,26 +1,30 @@
 # A safe, and a puzzle that opens a castle.
 #! --room Club
 
-# The stripes of the flag tell the order of the keys. A wrong one buzzes, and who fails begins anew.
+# The stripes of the flag tell the order of the keys. A wrong one buzzes, and who fails begins anew. Several quick taps on a
+# key are one.
 look safe
 heard
 #> jingle, promenade, drum_kit, hum
 tap redKey
+wait 0.5
 tap yellowKey
+wait 0.5
 tap redKey
+wait 0.5
 tap yellowKey
-wait 0.3
+wait 0.5
 heard
 #> click, ding, click, refuse, click, ding, click, ding, land_metal
 print safe/inside
 #> Club/safe/inside 37.90,2.50 inactive
-tap redKey
-tap blueKey
-tap redKey
-tap yellowKey
+tap redKey 3
+tap blueKey 3
+tap redKey 3
+tap yellowKey 3
 wait 1
 heard
-#> click, ding, click, ding, click, ding, click, ding, reveal
+#> click, ding, puff, ding, click, ding, click, ding, click, ding, reveal
 print tiara
 #> Club/safe/inside/safeShelf/tiara 37.90,4.90 active
 carry tiara 36,1

@@ -97,7 +97,7 @@ void WalkAll(bool areBelowHeldThings, Visit&& visit) {
 
 struct FrontControl {
   Vector2 pixels;
-  Canvas::Pressed pressed;
+  Canvas::Remembered pressed;
   Graphic* found = nullptr;
 
   bool IsStillOn(const Graphic& graphic) const {
@@ -107,6 +107,15 @@ struct FrontControl {
     if (around.clip.Contains(pixels) && (graphic.IsTouched(pixels) || IsStillOn(graphic))) found = &graphic;
   }
   void operator()(const ParticleSystem&, const Around&) {}  // fingers go through them
+};
+
+struct TouchableControls {
+  std::vector<Canvas::Remembered> found;
+
+  void operator()(Graphic& graphic, const Around& around) {
+    if (graphic.isTouchable) found.push_back({&graphic, Overlap(around.clip, graphic.TouchArea())});
+  }
+  void operator()(const ParticleSystem&, const Around&) {}
 };
 
 void DrawOne(const Graphic& graphic, DrawList& list, float alpha) {
@@ -121,10 +130,17 @@ void DrawOne(const ParticleSystem& system, DrawList& list, float alpha) {
 
 }  // namespace
 
-Graphic* Canvas::At(Vector2 pixels, const Pressed& pressed) {
+Graphic* Canvas::At(Vector2 pixels, const Remembered& pressed) {
   FrontControl front{pixels, pressed};
   for (const bool areBelowHeldThings : {true, false}) WalkAll(areBelowHeldThings, front);
   return front.found;
+}
+
+std::vector<Canvas::Remembered> Canvas::AllTouchable() {
+  TouchableControls controls;
+  for (const bool areBelowHeldThings : {true, false}) WalkAll(areBelowHeldThings, controls);
+  std::ranges::reverse(controls.found);
+  return std::move(controls.found);
 }
 
 void Canvas::Draw(DrawList& list, bool isBelowHeldThings) {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <vector>
+
 #include "engine/controls/Graphic.h"
 #include "engine/controls/Layout.h"
 #include "engine/particles/ParticleSystem.h"
@@ -17,14 +19,17 @@ class Canvas : public LayoutComponent, public IParticleStage {
   float ScaleFactor() const;  // pixels of a layout unit
   float UnitSize() const override { return ScaleFactor(); }
 
-  // What a finger went down on is as large for it as it was then: buttons shrink below it.
-  struct Pressed {
+  // As a control lay at some moment.
+  struct Remembered {
     Ref<Graphic> graphic;
     Rect area;  // in pixels
   };
 
-  // The front control that a finger at this place of the screen meets, or nullptr.
-  static Graphic* At(Vector2 pixels, const Pressed& pressed = {});
+  // The front control that a finger at this place of the screen meets, or nullptr. What it went down on is as
+  // large for it as it was then: buttons shrink below it.
+  static Graphic* At(Vector2 pixels, const Remembered& pressed = {});
+  // All that a finger could meet now, from front to back.
+  static std::vector<Remembered> AllTouchable();
   // For the engine, once in each frame: all that canvases show, but for those below held things.
   static void DrawAll(DrawList& list) { Draw(list, false); }
   static void DrawBelowHeldThings(DrawList& list) { Draw(list, true); }

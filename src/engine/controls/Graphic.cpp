@@ -26,6 +26,13 @@ bool Graphic::IsTouched(Vector2 pixels) const {
       .Contains(point);
 }
 
+Rect Graphic::TouchArea() const {
+  const Rect area = Rectangle()->AreaIn(nullptr);
+  const Vector2 unit = transform->Scale().XY();
+  return Rect::FromMinMax(area.Min() + Vector2{touchPadding.x, touchPadding.y} * unit,
+                          area.Max() - Vector2{touchPadding.z, touchPadding.w} * unit);
+}
+
 Affine2 Graphic::OnScreen() const {
   const Placement& world = transform->World();
   return {world.x.XY(), world.y.XY(), world.origin.XY()};

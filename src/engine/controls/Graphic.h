@@ -21,6 +21,7 @@ class Graphic : public Component {
   Color Tint() const;
 
   virtual bool IsTouched(Vector2 pixels) const;
+  Rect TouchArea() const;  // in pixels, around all of it
 
   // For whoever draws it: its own colour is multiplied with the light.
   virtual void Draw(DrawList& list, const Color& light) const = 0;

@@ -62,6 +62,7 @@ void Pointers::Tap(SceneObject* control) {
 void Pointers::Run() {
   for (Touch& touch : Touches::All()) {
     if (touch.phase == TouchPhase::Began) Press(touch);
+    if (touch.IsOver()) _runs.Release(touch);
     const auto finger =
         std::ranges::find(_fingers, touch.finger, [](const Finger& one) { return one.event.finger; });
     if (finger == _fingers.end()) continue;
@@ -74,16 +75,19 @@ void Pointers::Run() {
 
 void Pointers::Press(Touch& touch) {
   Graphic* front = Canvas::At(touch.position);
+  const bool isMeant = _runs.Press(touch, front);
   selected = front ? front->object->GetAbove<Selectable>() : nullptr;
+  touch.isLate = !isMeant;
   if (!front) return;
   touch.isTaken = true;
   SceneObject* under = front->object;
   Finger& finger = _fingers.emplace_back();
   finger.front = {front, front->Rectangle()->AreaIn(nullptr)};
   finger.event = {touch.finger, touch.position, touch.position, {}, under};
+  finger.dragged = FindTaker<IPointerDrag>(under);
+  if (!isMeant) return;  // it lies in front of others all the same
   finger.pressed = FindTaker<IPointerPress>(under);
   finger.clicked = FindTaker<IPointerClick>(under);
-  finger.dragged = FindTaker<IPointerDrag>(under);
   Tell(finger.pressed, &IPointerPress::OnPointerDown, finger.event);
 }
 

@@ -4,6 +4,7 @@
 
 #include "engine/controls/Canvas.h"
 #include "engine/controls/Pointer.h"
+#include "engine/controls/TapRuns.h"
 #include "engine/input/Touch.h"
 #include "engine/objects/Ref.h"
 
@@ -18,13 +19,15 @@ class Pointers {
   // The same as a finger that taps it; nothing happens where that would meet nothing.
   static void Tap(SceneObject* control);
 
+  void ChangeRoom() { _runs.ChangeRoom(); }  // what lies behind the controls is another one from now on
+
   Ref<Selectable> selected;  // the last one that was pressed, until a finger presses something else
 
  private:
   struct Finger {
     PointerEvent event;
     Ref<SceneObject> pressed, clicked, dragged;  // who takes what
-    Canvas::Pressed front;                       // until it drags
+    Canvas::Remembered front;                    // until it drags
     Ref<Selectable> over;
     bool isDragging = false;
   };
@@ -37,4 +40,5 @@ class Pointers {
   static void SetOver(Finger& finger, Selectable* over);
 
   std::vector<Finger> _fingers;
+  TapRuns _runs;
 };

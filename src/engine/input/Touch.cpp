@@ -67,7 +67,7 @@ bool Hand::Take(const Report& report) {
 void Hand::Begin(const Report& report) {
   int finger = 0;
   while (Contains(touches, finger, &Touch::finger)) ++finger;
-  touches.push_back({finger, TouchPhase::Began, report.position, false, report.source});
+  touches.push_back({.finger = finger, .position = report.position, .source = report.source});
 }
 
 void Hand::CancelAll() {

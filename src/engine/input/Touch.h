@@ -13,6 +13,7 @@ struct Touch {
   TouchPhase phase = TouchPhase::Began;
   Vector2 position;      // in pixels from the lower left corner
   bool isTaken = false;  // by a control: the things in the room leave it alone
+  bool isLate = false;   // one of several quick taps that were meant for what lay there before
   std::int64_t source = 0;
 
   bool IsOver() const { return phase == TouchPhase::Ended || phase == TouchPhase::Cancelled; }

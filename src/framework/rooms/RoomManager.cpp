@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/controls/Pointers.h"
 #include "engine/device/Device.h"
 #include "engine/device/SpareFolder.h"
 #include "engine/drawing/Drawing.h"
@@ -350,6 +351,7 @@ void RoomManager::ShowLoadingScreen(Room* room) {
 void RoomManager::HideLoadingScreen() {
   if (_loadingScreenHandler) _loadingScreenHandler->HideLoadingScreenAndTooltip();
   Drawing::ShowWorld(true);
+  Pointers::Get().ChangeRoom();
   OnLoadingScreenHide();
 }
 

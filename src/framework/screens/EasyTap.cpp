@@ -3,20 +3,8 @@
 #include <array>
 
 #include "engine/drawing/Screen.h"
-#include "engine/time/Time.h"
 
-namespace {
-
-constexpr float kSecondTap = 0.4f;  // seconds in which it may still be meant for what opened the window
-
-}  // namespace
-
-// A window that is hidden may have no size.
-void EasyTap::OnUpdate() { _secondsSeen = transform->Scale().x == 0 ? 0 : _secondsSeen + Time::Frame(); }
-
-void EasyTap::OnPointerClick(const PointerEvent&) {
-  if (_secondsSeen > kSecondTap) Press();
-}
+void EasyTap::OnPointerClick(const PointerEvent&) { Press(); }
 
 // A window leaves at least one corner of the screen free.
 bool EasyTap::IsBehindWindow() const {

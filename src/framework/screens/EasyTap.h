@@ -5,7 +5,6 @@
 // A tap on it is a tap on the button. Small children do not aim at a cross: they tap the prize itself, or
 // beside a window. The back key presses the button, too, if this lies behind the window in front, or else on
 // the button itself.
-// Many open a window with two taps: what has just come up takes no tap yet.
 class EasyTap : public Component, public IPointerClick {
  public:
   NOT_STORED Ref<SceneObject> button;  // what stands above it unless set
@@ -17,10 +16,4 @@ class EasyTap : public Component, public IPointerClick {
   void OnPointerClick(const PointerEvent&) override;
   bool IsBehindWindow() const;  // that is in front of all others
   bool IsOnButton() const;      // that a finger would meet
-
- private:
-  void OnEnable() override { _secondsSeen = 0; }
-  void OnUpdate() override;
-
-  float _secondsSeen = 0;
 };

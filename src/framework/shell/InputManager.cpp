@@ -52,7 +52,8 @@ void InputManager::HandleUpdate(ManagerRunner*) {
 void InputManager::Press(Vector2 worldPosition, int pointerID, int pointerIndex) {
   pointerBeforeDown(worldPosition, pointerID, pointerIndex);
   if (FindFinger(pointerID)) return;  // somebody has given it a thing, which may uncover another one
-  AddExplicitInput(FindInput(worldPosition), worldPosition, pointerID, pointerIndex);
+  const bool isLate = Touches::All()[std::size_t(pointerIndex)].isLate;
+  AddExplicitInput(isLate ? nullptr : FindInput(worldPosition), worldPosition, pointerID, pointerIndex);
 }
 
 IInput* InputManager::FindInput(Vector2 worldPosition) const {

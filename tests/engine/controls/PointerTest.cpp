@@ -29,10 +29,12 @@ TEST_F(PointerTest, APressGoesToWhoTakesItAndNeverReachesTheRoom) {
   FrameLoop::Step();
   EXPECT_EQ(diary->Read(), "down0 cancelled ");
 
+  Wait(0.5f);
   auto* own = label->object->Add<PressDiary>();
   Tap({0, 0});
   EXPECT_EQ(own->Read(), "down0 up click ");
   own->SetEnabled(false);
+  Wait(0.5f);
   Tap({0, 0});
   EXPECT_EQ(diary->Read(), "down0 up click ");
   label->isTouchable = panel->isTouchable = false;
@@ -58,6 +60,50 @@ TEST_F(PointerTest, AListIsDraggedByItsButtonsWhileAnotherFingerTaps) {
   Release();
   EXPECT_EQ(button->Read(), "");
   EXPECT_EQ(drags->Read(), "4.00 end ");
+}
+
+TEST_F(PointerTest, QuickTapsAtOnePlaceAreMeantForWhatLayThereFirst) {
+  const auto put = [&](const char* name, const Rect& area) {
+    return Put(name, area)->object->Add<PressDiary>();
+  };
+  PressDiary* opener = put("opener", {-2, -2, 4, 4});
+  Tap({0, 0});
+  PressDiary* window = put("window", {-15, -15, 30, 30});
+  Press({1, 0});
+  EXPECT_TRUE(Touches::All().front().isTaken) << "nothing behind it gets the finger either";
+  Release();
+  EXPECT_EQ(window->Read(), "");
+  Tap({10, 10});
+  EXPECT_EQ(window->Read(), "down0 up click ") << "a quick hand is elsewhere already";
+  Wait(0.5f);
+  Tap({0, 0});
+  EXPECT_EQ(window->Read(), "down0 up click ");
+
+  opener->Read();
+  window->object->SetActive(false);
+  Tap({0, 0});
+  EXPECT_EQ(opener->Read(), "") << "it was uncovered";
+  Press({4, 0});
+  EXPECT_TRUE(Touches::All().front().isLate) << "so was the room";
+  Release();
+  Wait(0.5f);
+
+  PressDiary* neighbour = put("neighbour", {2, -2, 4, 4});
+  for (const float x : {1, 3, 1, 3}) Tap({x, 0});
+  EXPECT_EQ(opener->Read() + neighbour->Read(),
+            "down0 up click down0 up click down0 up click down0 up click ");
+  opener->transform->SetLocalPosition({3, 3, 0});
+  Tap({1.5f, 1.5f});
+  EXPECT_EQ(opener->Read(), "down0 up click ") << "it moves below the finger";
+
+  // Who drags has not tapped.
+  Press({0, -10});
+  EXPECT_FALSE(Touches::All().front().isLate);
+  Move({10, -10});
+  Release();
+  put("new", {-2, -12, 4, 4});
+  Tap({0, -10});
+  EXPECT_EQ(Scenes::FindObject("new")->Get<PressDiary>()->Read(), "down0 up click ");
 }
 
 TEST_F(PointerTest, ButtonsAnswer) {
@@ -89,6 +135,7 @@ TEST_F(PointerTest, ButtonsAnswer) {
 
   SceneObject* copy = Copy(button->object, canvas->transform);
   copy->name = "copy";
+  Wait(0.5f);
   Tap({0, 0});
   EXPECT_EQ(diary->Read(), "copy ") << "its wiring leads to itself";
   DestroyNow(copy);

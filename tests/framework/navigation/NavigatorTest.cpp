@@ -134,6 +134,7 @@ TEST_F(NavigatorTest, ADoorOpensAgainAfterAnotherWasQuicker) {
     game.Release();
     ASSERT_EQ(Room(), "Stage");
     Go("Attic");
+    game.Wait(0.5f);
     game.Tap("toCellar");
     game.Wait(1);
     EXPECT_EQ(Room(), "Cellar") << frames;

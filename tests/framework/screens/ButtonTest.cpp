@@ -16,9 +16,6 @@ class ButtonTest : public Fingers {
     button->OnTapped += {canvas, [this, name](ButtonBase*) { told += std::string(name) + " tapped "; }};
     return button;
   }
-  static void Wait(float seconds) {
-    for (int frame = 0; frame < seconds * 30; ++frame) FrameLoop::Step();
-  }
   std::string Told() { return std::exchange(told, {}); }
   static float Size(const Component* one) { return one->transform->LocalScale().x; }
 

@@ -2,6 +2,7 @@
 
 #include "engine/controls/Canvas.h"
 #include "engine/controls/Image.h"
+#include "engine/controls/Pointers.h"
 #include "engine/drawing/Camera.h"
 #include "engine/input/Touch.h"
 #include "engine/objects/Copy.h"
@@ -88,6 +89,30 @@ TEST_F(InputManagerTest, FingersOnControlsStayThere) {
   game.Step();
   game.Tap("button");
   EXPECT_THAT(Told(), ElementsAre("lifted 0"));
+}
+
+// As the second of two quick taps on the cross of a window.
+TEST_F(InputManagerTest, WhatWasMeantForAControlMeetsNothingBehindIt) {
+  Thing::Make("bell", 0);
+  SceneObject* canvas = SceneObject::Create("canvas");
+  canvas->Add<Canvas>();
+  SceneObject* cross = SceneObject::Create("cross", canvas->transform);
+  cross->Add<Image>();
+  game.Step();
+  game.Tap("cross");
+  DestroyNow(cross);
+  Told();
+  game.Tap("bell");
+  EXPECT_THAT(Told(), ElementsAre("before 0", "pressed 0", "lifted 0")) << "it may slide the room";
+  game.Wait(0.5f);
+  game.Press("bell");
+  EXPECT_THAT(Told(), ElementsAre("before 0", "bell down 0/0", "pressed 0"));
+  game.Release();
+
+  Told();
+  Pointers::Get().ChangeRoom();
+  game.Tap("bell");
+  EXPECT_THAT(Told(), ElementsAre("before 0", "pressed 0", "lifted 0"));
 }
 
 // As menus do that hand out what is in them.

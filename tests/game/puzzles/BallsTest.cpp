@@ -23,7 +23,7 @@ class BallsTest : public PuzzleTest {
     game.Tap(from);
     game.Wait(0.4f);
     game.Tap(to);
-    game.Wait(0.7f);
+    game.Wait(0.8f);
   }
 
   MinigameBallController* balls = nullptr;
@@ -32,7 +32,11 @@ class BallsTest : public PuzzleTest {
 TEST_F(BallsTest, ALevelIsWonOnce) {
   Open();
   Fill({"aaa", "bbbb", "cccc", "a"});
-  MoveBall("tube#2", "tube#2");
+  game.TapQuickly("tube#2", 3);
+  EXPECT_TRUE(balls->topBall) << "several quick taps are one";
+  game.Wait(0.8f);
+  game.Tap("tube#2");
+  game.Wait(0.7f);
   EXPECT_EQ(Counter(), "20") << "back into its own tube";
   MoveBall("tube#4", "tube");
   EXPECT_EQ(Fuel(), 10 + 19);

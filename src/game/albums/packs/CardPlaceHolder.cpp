@@ -3,10 +3,13 @@
 #include <ranges>
 
 #include "engine/objects/SceneObject.h"
+#include "engine/time/Time.h"
 #include "engine/tween/Tweens.h"
 #include "framework/texts/Localization.h"
 
 namespace {
+
+constexpr double kLooking = 1;  // seconds, in which nobody sends away what has just been won
 
 // Puts back what has flown away.
 void Land(Transform* transform, const Vector3& place) {
@@ -68,6 +71,7 @@ void CardPlaceHolder::ShowGlow(bool isShown) {
 
 void CardPlaceHolder::Celebrate() {
   flipButton->interactable = false;
+  _turnTime = Time::Now();
   if (!_isRarest) return;
   for (const VisualEffect& effect : ForRarest(effects)) {
     for (ParticleSystem* sparks : effect.cardParticleSystems) sparks->Play();
@@ -75,6 +79,8 @@ void CardPlaceHolder::Celebrate() {
 }
 
 bool CardPlaceHolder::IsThere() const { return transform->LocalScale().x > 0 && MoveButton->interactable; }
+
+bool CardPlaceHolder::IsSeen() const { return Time::Now() - _turnTime > kLooking; }
 
 Transform* CardPlaceHolder::TakeOff() {
   MoveButton->interactable = false;

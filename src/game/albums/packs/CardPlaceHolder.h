@@ -29,6 +29,7 @@ class CardPlaceHolder : public Component {
   void SetCard(const CardElementData* card, bool duplicate);
   void Clear();          // nothing lies here
   bool IsThere() const;  // not sent away yet
+  bool IsSeen() const;   // turned long enough ago
   Transform* TakeOff();  // what flies away: the card, or the Stars that it is worth
 
  private:
@@ -38,6 +39,7 @@ class CardPlaceHolder : public Component {
 
   Vector3 _starPlace;
   bool _isRarest = false;
+  double _turnTime = 0;
 
  public:
   // Kept for files.

@@ -39,6 +39,7 @@ class PowerUpButton : public Component {
   Ref<FreemiumMinigameBase> _game;
   Ref<Button> _offer;  // that is shown
   bool _isWatching = false;
+  double _restsUntil = 0;
   AnalyticsEventPipe _analytics;
 };
 

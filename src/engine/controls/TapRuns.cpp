@@ -1,0 +1,72 @@
+#include "engine/controls/TapRuns.h"
+
+#include <algorithm>
+
+#include "engine/controls/Canvas.h"
+#include "engine/controls/Pointer.h"
+#include "engine/drawing/Screen.h"
+#include "engine/time/Time.h"
+
+namespace {
+
+constexpr double kNextTap = 0.4;    // seconds of real time from one tap to the next
+constexpr float kFingertip = 0.1f;  // of the screen's height
+constexpr int kNobody = -1;
+
+bool IsSamePlace(Vector2 one, Vector2 other) {
+  return Distance(one, other) < kFingertip * float(Screen::Height());
+}
+
+// A finger went down at any time since the frame before, which may have taken long.
+bool IsLongAgo(double tap) { return Time::RealNow() - Time::RealFrame() - tap > kNextTap; }
+
+SceneObject* TakerOf(const Graphic* front) {
+  const auto takes = [](auto* taker) { return dynamic_cast<Component*>(taker)->IsActiveAndEnabled(); };
+  for (const Transform* at = front ? front->transform : nullptr; at; at = at->Parent()) {
+    if (at->object->Visit<IPointerClick>(takes) || at->object->Visit<IPointerPress>(takes)) return at->object;
+  }
+  return nullptr;
+}
+
+}  // namespace
+
+bool TapRuns::Press(const Touch& touch, const Graphic* front) {
+  std::erase_if(_runs, [](const Run& run) { return run.finger == kNobody && IsLongAgo(run.lastTap); });
+  const auto run = std::ranges::find_if(_runs, [&](const Run& one) {
+    return IsSamePlace(one.place, touch.position) && !IsLongAgo(one.lastTap);
+  });
+  if (run == _runs.end()) {
+    Begin(touch, front);
+    return true;
+  }
+  run->finger = touch.finger;
+  run->lastTap = Time::RealNow();
+  if (run->isForLastRoom) return false;
+
+  const auto lay = [&](const Control& control) { return control.area.Contains(touch.position); };
+  const auto before = std::ranges::find_if(run->controls, lay);
+  const bool wasCovered = before != run->controls.end();
+  if (!front) return !wasCovered;
+  const SceneObject* taker = TakerOf(front);
+  return taker == run->first || (wasCovered && taker == before->taker);
+}
+
+void TapRuns::Begin(const Touch& touch, const Graphic* front) {
+  Run& run = _runs.emplace_back(touch.position, Time::RealNow(), touch.finger, TakerOf(front));
+  for (const Canvas::Remembered& control : Canvas::AllTouchable()) {
+    run.controls.push_back({TakerOf(control.graphic), control.area});
+  }
+}
+
+// Who has dragged something has not tapped.
+void TapRuns::Release(const Touch& touch) {
+  const auto run = std::ranges::find(_runs, touch.finger, &Run::finger);
+  if (run == _runs.end()) return;
+  run->finger = kNobody;
+  run->lastTap = Time::RealNow();
+  if (!IsSamePlace(run->place, touch.position)) _runs.erase(run);
+}
+
+void TapRuns::ChangeRoom() {
+  for (Run& run : _runs) run.isForLastRoom = true;
+}
