@@ -21,6 +21,7 @@ constexpr int kMenu = kColumns * kRows / 4;        // points, more than a menu c
 constexpr float kOpening = 1.5f, kClosing = 1.5f;  // seconds
 constexpr int kMostBacks = 3;                      // one window may lie behind another
 constexpr int kTapsForOne = 3;                      // that a small child makes of one
+constexpr float kRestingThumb = 1.5f;              // seconds
 constexpr const char* kTitle = "MainMenu";
 
 // A child in a room or before the title, and whatever lies over that.
@@ -91,6 +92,13 @@ class Windows {
       game->Wait(kOpening);
       ASSERT_TRUE(IsCovered());
       const bool isBeside = way == std::string("a tap beside it");
+      if (isBeside) {
+        game->Press(TestGame::PointAt(corner));
+        game->Wait(kRestingThumb);
+        game->Release();
+        game->Wait(kClosing);
+        EXPECT_TRUE(IsCovered()) << "a thumb that holds the tablet closes nothing";
+      }
       if (way != std::string("the back key")) game->Tap(TestGame::PointAt(isBeside ? corner : middle));
       game->Wait(kClosing);
       for (int i = 0; i < kMostBacks && IsCovered() && !isBeside; ++i) {

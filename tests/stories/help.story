@@ -16,9 +16,12 @@ wait 0.3
 print helpPopup Transform.scale
 #> [0, 0, 0]
 
-# Several quick taps open it, and close nothing.
+# Several quick taps open it, and close nothing. Nor does a thumb that only holds the tablet.
 wait 1
 tap helpButton 3
+press 0 -8,1
+wait 1.5
+release 0
 wait 0.3
 print helpPopup Transform.scale
 #> [1, 1, 1]

@@ -11,6 +11,7 @@ struct PointerEvent {
   Vector2 pressPosition;
   Vector2 movement;              // since the last frame
   SceneObject* under = nullptr;  // the control in front at this place
+  float seconds = 0;             // since it went down
   bool isCancelled = false;  // the press came to nothing: the finger drags something else now, or was lost
 };
 

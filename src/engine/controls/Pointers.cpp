@@ -7,6 +7,7 @@
 #include "engine/drawing/Screen.h"
 #include "engine/time/FrameLoop.h"
 #include "engine/time/PerGame.h"
+#include "engine/time/Time.h"
 
 namespace {
 
@@ -95,6 +96,7 @@ void Pointers::Move(Finger& finger, Vector2 position) {
   PointerEvent& event = finger.event;
   event.movement = position - event.position;
   event.position = position;
+  event.seconds += Time::Frame();
   const Graphic* front = Canvas::At(position, finger.front);
   event.under = front ? front->object : nullptr;
   SetOver(finger, event.under ? event.under->GetAbove<Selectable>() : nullptr);
