@@ -30,13 +30,16 @@ float Scrollbar::PlaceOf(const PointerEvent& event) const {
 
 void Scrollbar::OnPointerDown(const PointerEvent& event) {
   Selectable::OnPointerDown(event);
-  _grip = PlaceOf(event) - (value * (1 - size) + size / 2);
+  Grip(event);
   if (std::abs(_grip) <= size / 2) return;
   _grip = 0;  // beside the handle: it comes to the finger
   OnDrag(event);
 }
 
-void Scrollbar::OnBeginDrag(const PointerEvent&) {}
+void Scrollbar::Grip(const PointerEvent& event) { _grip = PlaceOf(event) - (value * (1 - size) + size / 2); }
+
+// What the finger has moved so far was only trembling.
+void Scrollbar::OnBeginDrag(const PointerEvent& event) { Grip(event); }
 
 void Scrollbar::OnDrag(const PointerEvent& event) {
   if (interactable && size < 1) SetValue((PlaceOf(event) - _grip - size / 2) / (1 - size));

@@ -30,6 +30,7 @@ class Scrollbar : public Selectable, public IPointerDrag {
     return direction == Direction::RightToLeft || direction == Direction::TopToBottom;
   }
   float PlaceOf(const PointerEvent& event) const;
+  void Grip(const PointerEvent& event);
 
   float _grip = 0;  // where the finger holds the handle, from its middle
 };

@@ -93,6 +93,8 @@ TEST_F(ScrollViewTest, ScrollbarsShowAndSetItsPlace) {
   EXPECT_EQ(ColorAt({21, 8}), kGreen);
   EXPECT_EQ(ColorAt({21, 0}), kWhite);
   Press({21, 8});
+  Move({21, 6.8f});
+  EXPECT_EQ(Scrolled(), 0) << "nothing jumps when the drag begins";
   Move({21, 1});
   Move({21, -20});
   EXPECT_EQ(Scrolled(), 40);

@@ -7,6 +7,7 @@
 namespace {
 
 constexpr float kPickedUpSize = 1.01f, kPickingUp = 0.4f;  // seconds
+constexpr float kComingCloser = 0.5f;                      // of the finger's way
 constexpr float kGliding = 350;                            // layout units per second
 constexpr float kRest = 1.5f;                              // seconds, until it can be taken again
 
@@ -33,8 +34,15 @@ void StickerDrag::OnPointerDown(const PointerEvent& event) {
   Find<NewFeaturesManager>()->cards.StickerStartedDragging(cardElementData);
 }
 
+void StickerDrag::OnBeginDrag(const PointerEvent& event) {
+  if (event.finger == _finger) _fromFinger = transform->Position().XY() - event.position;
+}
+
+// It comes to the finger on the way, since that decides where it lands.
 void StickerDrag::OnDrag(const PointerEvent& event) {
-  if (event.finger == _finger) transform->SetPosition(event.position);
+  if (event.finger != _finger) return;
+  _fromFinger = MoveTowards(_fromFinger, {}, event.movement.Length() * kComingCloser);
+  transform->SetPosition(event.position + _fromFinger);
 }
 
 void StickerDrag::OnPointerUp(const PointerEvent& event) {

@@ -14,8 +14,7 @@ class StickerDrag : public Component, public IPointerPress, public IPointerDrag 
 
   void OnPointerDown(const PointerEvent& event) override;
   void OnPointerUp(const PointerEvent& event) override;
-  // Drags that nobody takes here would scroll the albums behind the sticker.
-  void OnBeginDrag(const PointerEvent&) override {}
+  void OnBeginDrag(const PointerEvent& event) override;
   void OnDrag(const PointerEvent& event) override;
   void OnEndDrag(const PointerEvent&) override {}
 
@@ -31,4 +30,5 @@ class StickerDrag : public Component, public IPointerPress, public IPointerDrag 
   bool _canDrag = false;
   Ref<Transform> _home;
   Vector3 _placeAtHome;
+  Vector2 _fromFinger;  // where it is, in pixels
 };
