@@ -140,14 +140,17 @@ void Window::Pump() {
         Touches::Release(event.tfinger.fingerId);
         break;
       case SDL_MOUSEBUTTONDOWN:
-        if (event.button.button == SDL_BUTTON_LEFT)
-          Touches::Press(kMouse, ofMouse(event.button.x, event.button.y));
+        if (_mouseButton) break;
+        _mouseButton = event.button.button;
+        Touches::Press(kMouse, ofMouse(event.button.x, event.button.y));
         break;
       case SDL_MOUSEMOTION:
         Touches::Move(kMouse, ofMouse(event.motion.x, event.motion.y));
         break;
       case SDL_MOUSEBUTTONUP:
-        if (event.button.button == SDL_BUTTON_LEFT) Touches::Release(kMouse);
+        if (event.button.button != _mouseButton) break;
+        _mouseButton = 0;
+        Touches::Release(kMouse);
         break;
       case SDL_KEYDOWN:
         if (event.key.keysym.sym == SDLK_F11 && !event.key.repeat) SwitchToScreen();
@@ -177,6 +180,7 @@ void Window::TakeChange(int what) {
     case SDL_WINDOWEVENT_FOCUS_GAINED:
       return onFocus(true);
     case SDL_WINDOWEVENT_FOCUS_LOST:
+      _mouseButton = 0;
       Touches::CancelAll();
       return onFocus(false);
     case SDL_WINDOWEVENT_MINIMIZED:

@@ -37,4 +37,5 @@ class Window {
 
   SDL_Window* _window = nullptr;
   int _width = 0, _height = 0;  // while it does not fill the screen
+  int _mouseButton = 0;         // the one that is the finger until it is up: small children press any
 };

@@ -108,6 +108,32 @@ TEST_F(TouchScreenTest, EachTouchEndsWheneverTheAppIsPutAway) {
   }
 }
 
+TEST_F(TouchScreenTest, TheFirstMouseButtonIsTheFingerUntilItIsUp) {
+  const auto report = [&](std::uint32_t what, int button) {
+    SDL_Event event{};
+    event.type = what;
+    event.button.button = std::uint8_t(button);
+    SDL_PushEvent(&event);
+    game.Step();
+  };
+  begun = 0;
+  report(SDL_MOUSEBUTTONDOWN, SDL_BUTTON_RIGHT);
+  EXPECT_THAT(down, SizeIs(1));
+  report(SDL_MOUSEBUTTONDOWN, SDL_BUTTON_LEFT);
+  report(SDL_MOUSEBUTTONUP, SDL_BUTTON_LEFT);
+  EXPECT_THAT(down, SizeIs(1));
+  report(SDL_MOUSEBUTTONUP, SDL_BUTTON_RIGHT);
+  EXPECT_THAT(down, IsEmpty());
+  EXPECT_EQ(begun, 1);
+
+  report(SDL_MOUSEBUTTONDOWN, SDL_BUTTON_MIDDLE);
+  Report({SDL_WINDOWEVENT_FOCUS_LOST, SDL_WINDOWEVENT_FOCUS_GAINED});
+  game.Step(2);
+  EXPECT_THAT(down, IsEmpty());
+  report(SDL_MOUSEBUTTONDOWN, SDL_BUTTON_LEFT);
+  EXPECT_THAT(down, SizeIs(1)) << "nobody may ever hear that the other one is up";
+}
+
 // So the game can save.
 TEST(WindowTest, ClosesWhenTheSessionEnds) {
   HideWindows();
