@@ -40,6 +40,12 @@ std::optional<Key> KeyOf(const SDL_KeyboardEvent& key) {
   }
 }
 
+// Small children bang on keyboards: what only helps to build the town asks for Ctrl.
+bool IsMeant(const SDL_KeyboardEvent& press) {
+  const auto key = press.keysym.sym;
+  return (key != SDLK_F12 && key != SDLK_F5) || press.keysym.mod & KMOD_CTRL;
+}
+
 // SDL closes the window at SIGTERM. A session that ends sends SIGHUP right behind it.
 void CloseWithTheSession() {
   struct sigaction close {};
@@ -154,7 +160,7 @@ void Window::Pump() {
         break;
       case SDL_KEYDOWN:
         if (event.key.keysym.sym == SDLK_F11 && !event.key.repeat) SwitchToScreen();
-        if (const auto key = KeyOf(event.key)) Keys::Press(*key);
+        if (const auto key = KeyOf(event.key); key && IsMeant(event.key)) Keys::Press(*key);
         break;
       case SDL_KEYUP:
         if (const auto key = KeyOf(event.key)) Keys::Release(*key);

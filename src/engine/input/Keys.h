@@ -2,9 +2,9 @@
 
 enum class Key {
   Back,    // of a phone; Escape on a keyboard
-  Camera,  // F12
+  Camera,  // Ctrl+F12
   Bell,    // B
-  Reload,  // F5
+  Reload,  // Ctrl+F5
   Space,
   Count
 };

@@ -7,6 +7,7 @@
 #include "engine/device/Device.h"
 #include "engine/drawing/Screen.h"
 #include "engine/drawing/Window.h"
+#include "engine/input/Keys.h"
 #include "engine/input/Touch.h"
 #include "engine/time/FrameLoop.h"
 #include "tests/TestGame.h"
@@ -132,6 +133,26 @@ TEST_F(TouchScreenTest, TheFirstMouseButtonIsTheFingerUntilItIsUp) {
   EXPECT_THAT(down, IsEmpty());
   report(SDL_MOUSEBUTTONDOWN, SDL_BUTTON_LEFT);
   EXPECT_THAT(down, SizeIs(1)) << "nobody may ever hear that the other one is up";
+}
+
+TEST_F(TouchScreenTest, KeysOfWhoeverBuildsTheTownAskForCtrl) {
+  const auto report = [&](std::uint32_t what, SDL_Keycode key, std::uint16_t held = KMOD_NONE) {
+    SDL_Event event{};
+    event.type = what;
+    event.key.keysym.sym = key;
+    event.key.keysym.mod = held;
+    SDL_PushEvent(&event);
+    game.Step();
+  };
+  report(SDL_KEYDOWN, SDLK_F5);
+  report(SDL_KEYDOWN, SDLK_F12, KMOD_SHIFT);
+  EXPECT_FALSE(Keys::IsHeld(Key::Reload) || Keys::IsHeld(Key::Camera));
+  report(SDL_KEYDOWN, SDLK_F12, KMOD_LCTRL);
+  EXPECT_TRUE(Keys::WentDown(Key::Camera));
+  report(SDL_KEYUP, SDLK_F12);
+  EXPECT_FALSE(Keys::IsHeld(Key::Camera)) << "whichever of the two is let go first";
+  report(SDL_KEYDOWN, SDLK_ESCAPE);
+  EXPECT_TRUE(Keys::WentDown(Key::Back));
 }
 
 // So the game can save.
