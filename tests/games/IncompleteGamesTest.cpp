@@ -8,14 +8,18 @@
 #include "engine/maths/Lists.h"
 #include "engine/objects/World.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/SocketHandlerBase.h"
 #include "framework/navigation/RoomNavigator.h"
 #include "tests/Visits.h"
 #include "tests/games/Hands.h"
 #include "tests/games/Scripts.h"
+#include "town/characters/CharacterController.h"
 
 namespace {
 
-constexpr float kPlaysOn = 1;  // seconds, after everything has been tapped
+constexpr float kPlaysOn = 0.5f;  // seconds, after everybody has been dropped, and again after the last tap
+constexpr int kGuests = 2;        // that each place gets
+constexpr float kHigh = 3;        // units, from which people fall
 
 using Roots = std::vector<SceneObject*>;
 
@@ -80,7 +84,9 @@ class IncompleteGames : public testing::TestWithParam<int> {
  protected:
   static void SetUpTestSuite();
   static void LeaveOut(const std::string& scene, const std::string& part, int number);
-  static void TapEverything(TestGame& game);
+  static void PlayWithEverything(TestGame& game, std::size_t number);
+  static void FillEverything();
+  static void DropEverybody(std::size_t first);
 
   struct Gap {
     std::string room, scene, part;
@@ -122,12 +128,13 @@ void IncompleteGames::LeaveOut(const std::string& scene, const std::string& part
   });
 }
 
-void IncompleteGames::TapEverything(TestGame& game) {
+void IncompleteGames::PlayWithEverything(TestGame& game, std::size_t number) {
   for (const Ref<Clickable>& button : Kept(Scenes::All<Clickable>())) {
     if (!button || button->Get<RoomNavigator>()) continue;
     button->SimulateTap();
     game.Step();
   }
+  FillEverything();
   for (const Ref<Draggable>& thing : Kept(Scenes::All<Draggable>())) {
     if (!thing) continue;
     const Vector2 place = thing->transform->Position().XY();
@@ -135,12 +142,45 @@ void IncompleteGames::TapEverything(TestGame& game) {
     game.Step();
     if (thing) thing->PointerUp(place, 0, 0, false);
   }
+  DropEverybody(number);
+  game.Wait(kPlaysOn);
+  // Some of these lead elsewhere.
   for (const Ref<Button>& button : Kept(Scenes::All<Button>())) {
     if (button) Pointers::Tap(button->object);
     game.Step();
   }
   game.Wait(kPlaysOn);
   game.Pause();
+}
+
+// Each place takes others than the last one.
+void IncompleteGames::FillEverything() {
+  const auto things = Kept(Scenes::All<Draggable>());
+  std::size_t next = 0;
+  for (const Ref<Socket>& place : Kept(Scenes::All<Socket>())) {
+    int guests = 0;
+    for (std::size_t tries = 0; tries < things.size() && place && guests < kGuests; ++tries) {
+      const Ref<Draggable>& thing = things[next++ % things.size()];
+      if (thing && FitsInto(place, thing) && place->TryToReceive(thing->object)) ++guests;
+    }
+  }
+}
+
+// Onto whatever hears of it.
+void IncompleteGames::DropEverybody(std::size_t first) {
+  std::vector<Component*> ears = Scenes::All<Component>();
+  std::erase_if(ears, [](const Component* one) {
+    const ClassInfo& type = one->Class();
+    return As<const Draggable>(one) || !(type.Has(Hook::OnContactBegin) || type.Has(Hook::OnTriggerEnter));
+  });
+  for (const auto* person : Scenes::All<CharacterController>()) {
+    if (ears.empty()) return;
+    auto* thing = person->Get<Draggable>();
+    if (!thing->draggableRigidbody2D) continue;  // without one nobody falls
+    if (auto* handler = person->Get<SocketHandlerBase>()) handler->DiscardFromCurrentSocket(false);
+    thing->transform->SetPosition(ears[first++ % ears.size()]->transform->Position() + Vector3{0, kHigh, 0});
+    thing->BeginFall();
+  }
 }
 
 TEST_P(IncompleteGames, GoOnWithoutWhatIsMissing) {
@@ -151,7 +191,7 @@ TEST_P(IncompleteGames, GoOnWithoutWhatIsMissing) {
   LeaveOut(scene, part, int(number / _gaps.size()));
   Enter(game, room);
   EXPECT_TRUE(_isIncomplete);
-  TapEverything(game);
+  PlayWithEverything(game, number);
   EXPECT_THAT(game.Errors(Log::Kind::Exception), testing::IsEmpty())
       << "game " << number << ": " << room << " without a " << part;
 }
