@@ -236,6 +236,7 @@ void Draggable::CheckContent() const {
 
 void Draggable::OnStart() {
   DraggableBase::OnStart();
+  if (RoomManager()) RoomManager()->OnRoomBeforeSave += {this, &Draggable::PrepareForSave};
   _placementFall.SetInitialPlacement();
   ArriveAtLast();
 }

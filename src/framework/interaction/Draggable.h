@@ -1,6 +1,7 @@
 #pragma once
 
 #include <array>
+#include <memory>
 
 #include "engine/tween/Tween.h"
 #include "framework/interaction/DraggableBase.h"
@@ -10,12 +11,16 @@
 #include "framework/interaction/DraggablePlacementFallModule.h"
 
 class IHoldSceneObject;
+class Room;
 class Zone;
 
 // Something that a child can pick up and carry: clothes, food, toys, characters. Let go, it stays where
 // something holds it, or falls.
 class Draggable : public DraggableBase {
  public:
+  Draggable();
+  ~Draggable() override;
+
   void CheckContent() const;
 
   void PointerDown(Vector2 worldPosition, int pointerID, int pointerIndex) override;
@@ -66,6 +71,8 @@ class Draggable : public DraggableBase {
   void RefreshColliders();                                // their contacts begin anew
 
  private:
+  using ZoneOperation = void (Zone::*)(ZoneEventData*, DraggableEventData*);
+
   void OnCreate() override;
   void OnStart() override;
   void OnDisable() override;
@@ -81,6 +88,16 @@ class Draggable : public DraggableBase {
   void Tap(Vector2 worldPosition, int pointerIndex);
   void PlaySound(AudioClip* clip, float volume);
 
+  // Finds the zones that are under it now, and tells them and its own listeners.
+  void SendZoneEvents(Vector2 worldPosition, bool isDrag, Vector2 delta);
+  // The finger is gone: all zones see the item leave, and get it if `drop`.
+  void LeaveZones(Vector2 worldPosition, bool drop);
+  void TellZone(ZoneEventData* zone, DraggableEventData& event, ZoneOperation operation,
+                const ZoneEvent& own);
+  void EnterZone(Zone* zone, DraggableEventData& event);
+  void SortZones(Vector2 finger);
+
+  void PrepareForSave(Room* room);
   void SendGuestsHome();
   bool LeaveForAWhile(bool scaleDown, bool deactivate);
   void StopRespawnProcess();
@@ -102,6 +119,12 @@ class Draggable : public DraggableBase {
   // By number. It follows the first; the others only help to hold it.
   std::vector<int> _fingers;
   bool _changesHands = false;
+
+  std::vector<std::unique_ptr<ZoneEventData>> _zones;       // that it is over
+  std::vector<std::unique_ptr<ZoneEventData>> _spareZones;  // kept for their memory
+  // What lies under it in this frame, the zones front to back.
+  std::vector<Ref<Zone>> _zonesUnder;
+  std::vector<Ref<Collider2D>> _collidersUnder;
 
   DraggableLockToCursorModule _lockToCursor{this};
   DraggableCameraMovementModule _cameraMovement{this};

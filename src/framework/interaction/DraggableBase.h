@@ -1,6 +1,5 @@
 #pragma once
 
-#include <memory>
 #include <optional>
 #include <span>
 #include <string>
@@ -20,18 +19,13 @@ class AudioClip;
 class Draggable;
 class PlacementCollider;
 class Rigidbody2D;
-class Room;
 class RoomManager;
-class Zone;
 struct ZoneEventData;
 
-// What all things have in common that a child can pick up: what designers set about them, what they tell and
-// ask others, and the zones that lie under them. What they do under a finger stands in Draggable.
+// What all things have in common that a child can pick up: what designers set about them, and what they tell
+// and ask others. What they do under a finger stands in Draggable.
 class DraggableBase : public Component, public IInput, public IBlocker {
  public:
-  DraggableBase();
-  ~DraggableBase() override;
-
   FrameworkEvent pointerDown, pointerUp, pointerTap;
 
   Ref<Collider2D> draggableCollider;  // a trigger around the whole item, for fingers and zones
@@ -128,31 +122,14 @@ class DraggableBase : public Component, public IInput, public IBlocker {
   void OnStart() override;
   Component* FindParent(RComponent& parent);
 
-  // Finds the zones that are under it now, and tells them and its own listeners.
-  void SendZoneEvents(Vector2 worldPosition, bool isDrag, Vector2 delta);
-  // The finger is gone: all zones see the item leave, and get it if `drop`.
-  void LeaveZones(Vector2 worldPosition, bool drop);
-
   bool _isInHand = false;
   bool _isHeldFast = false;
   bool _wasDragged = false;
 
  private:
-  using ZoneOperation = void (Zone::*)(ZoneEventData*, DraggableEventData*);
-
   LayerMask ZoneLayers();
-  void EnterZone(Zone* zone, DraggableEventData& event);
-  void TellZone(ZoneEventData* zone, DraggableEventData& event, ZoneOperation operation,
-                const ZoneEvent& own);
-  void SortZones(Vector2 finger);
   void SetSpritesActive(bool active);
-  void PrepareForSave(Room* room);
 
-  std::vector<std::unique_ptr<ZoneEventData>> _zones;       // that it is over
-  std::vector<std::unique_ptr<ZoneEventData>> _spareZones;  // kept for their memory
-  // What lies under it in this frame, the zones front to back.
-  std::vector<Ref<Zone>> _zonesUnder;
-  std::vector<Ref<Collider2D>> _collidersUnder;
   std::optional<LayerMask> _zoneLayers;
   Ref<::RoomManager> _roomManager;
 };

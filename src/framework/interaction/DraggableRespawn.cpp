@@ -1,4 +1,4 @@
-// How items are removed, and how they come back to where they belong.
+// How items are removed, how they come back to where they belong, and what a save finds of them.
 
 #include "engine/physics/Rigidbody2D.h"
 #include "engine/tween/Tweens.h"
@@ -181,4 +181,29 @@ void Draggable::Arrive() {
   if (!isCarried) draggableRigidbody2D->simulated = true;
   RefreshColliders();
   onRespawned(this);
+}
+
+// --- saving ---
+
+// A thing that floats in somebody's hand or in another thing has to lie somewhere when the room is opened
+// again, and one that waits for a holder that leaves the room goes with it.
+void Draggable::PrepareForSave(Room* room) {
+  // What lights up below a held thing, or shows its place, is not to be found lit the next time.
+  if (_isInHand) LeaveZones(transform->Position().XY(), false);
+  // Thrown along a whole street, it still flies. From here it falls straight down, now as the next time.
+  if (draggableRigidbody2D) draggableRigidbody2D->velocity = {};
+  if (!isRespawning) {
+    const Transform* parent = transform->Parent();
+    if (draggableRigidbody2D && !draggableRigidbody2D->simulated && parent && !parent->Get<Socket>()) {
+      draggableRigidbody2D->simulated = true;
+      BeginFall();
+    }
+    return;
+  }
+  const Component* holder = Home();
+  if (!holder) return;
+  const DraggableBase* above = holder->object->GetAbove<DraggableBase>(Inactive::Include);
+  if (above && room->IsInDestroyList(above->object)) {
+    room->AddToDestroyList(RoomManager()->AssetDatabase().GetIdentifier(object->InstanceId()), object);
+  }
 }
