@@ -8,9 +8,8 @@
 
 namespace {
 
-constexpr float kAnchorDistance = 0.01f;  // world units
-constexpr float kSpeedOn = 10;            // of the way per second
-constexpr float kDurationOff = 0.15f;     // seconds
+constexpr float kNearness = 0.01f;  // world units; who moves by less has come
+constexpr float kSpeed = 10;        // of the way per second
 
 }  // namespace
 
@@ -45,9 +44,9 @@ void DraggableSnap::Update() {
                      snapY ? Lerp(item.y, place.y, rate) : item.y};
     if (!_isAnchored) {
       // On the other axis it stays with the item, however quick the finger is.
-      const Vector2 last{snapX ? target.lastPosition.x : item.x, snapY ? target.lastPosition.y : item.y};
-      position = Lerp(last, position, nextSnapIsInstant ? 1 : Time::Frame() * kSpeedOn);
-      _isAnchored = Distance(last, position) < kAnchorDistance;
+      Vector2 next{snapX ? target.lastPosition.x : item.x, snapY ? target.lastPosition.y : item.y};
+      _isAnchored = Approach(next, position, nextSnapIsInstant);
+      position = next;
       if (_isAnchored && !_isFirstFrame) OnLockEnd(_anchor);
     }
     target.transform->SetPosition({position.x, position.y, item.z});
@@ -57,9 +56,14 @@ void DraggableSnap::Update() {
   nextSnapIsInstant = false;
 }
 
+bool DraggableSnap::Approach(Vector2& place, Vector2 goal, bool atOnce) {
+  const Vector2 last = std::exchange(place, Lerp(place, goal, atOnce ? 1 : Time::Frame() * kSpeed));
+  return Distance(last, place) < kNearness;
+}
+
 void DraggableSnap::Unlock() {
   if (!_anchor) return;
-  SlideHome(kDurationOff);
+  SlideHome(kWayBack);
   OnUnlock(std::exchange(_anchor, nullptr));
 }
 

@@ -29,6 +29,10 @@ class DraggableSnap {
   void SlideHome(float duration, const AnimationCurve& ease = {});
   void Finish();  // they are at home at once
 
+  // How everything leans: each frame brings it nearer to its goal. Answers whether it has come there.
+  static bool Approach(Vector2& place, Vector2 goal, bool atOnce = false);
+  static constexpr float kWayBack = 0.15f;  // seconds
+
  private:
   struct Target {
     Ref<Transform> transform;

@@ -1,17 +1,9 @@
 #include "framework/actions/modules/ModuleDraggableSnap.h"
 
-#include "engine/time/Time.h"
 #include "engine/tween/Tweens.h"
+#include "framework/interaction/DraggableSnap.h"
 #include "framework/interaction/Socket.h"
 #include "framework/interaction/SocketTag.h"
-
-namespace {
-
-constexpr float anchorDistance = 0.01f;  // world units
-constexpr float speedOn = 10;            // of the way per second
-constexpr float durationOff = 0.15f;     // seconds
-
-}  // namespace
 
 void ModuleDraggableSnap::Lock(Transform* target, Socket* anchor,
                                const std::optional<std::vector<Ref<SocketTag>>>& newTags,
@@ -27,7 +19,7 @@ void ModuleDraggableSnap::Lock(Transform* target, Transform* anchor,
   if (newTags) tags = *newTags;
   if (newOffset) offset = *newOffset;
   _hold.slideBack->Kill();
-  _hold.lastPosition = target->Position();
+  _hold.lastPosition = target->Position().XY();
   _hold.target = target;
   _hold.anchor = anchor;
   isAnchored = false;
@@ -38,16 +30,9 @@ void ModuleDraggableSnap::Update() {
   if (!_hold.anchor || !_hold.target) return;
   const Vector3 anchor = _hold.anchor->Position();
   const Vector2 goal = anchor.XY() - offset;
-  Vector3 position = goal;
-  bool hasCome = false;
-  if (isAnchored) {
-    position.z = anchor.z;
-  } else {
-    position = Lerp(_hold.lastPosition.XY(), goal, Time::Frame() * speedOn);
-    hasCome = Distance(_hold.lastPosition, position) < anchorDistance;
-  }
-  _hold.target->SetPosition(position);
-  _hold.lastPosition = position;
+  const bool hasCome = !isAnchored && DraggableSnap::Approach(_hold.lastPosition, goal);
+  if (isAnchored) _hold.lastPosition = goal;
+  _hold.target->SetPosition({_hold.lastPosition.x, _hold.lastPosition.y, isAnchored ? anchor.z : 0});
   if (!hasCome) return;
   isAnchored = true;
   LockEnd();
@@ -58,7 +43,7 @@ void ModuleDraggableSnap::LockEnd() { TellWithTarget(OnLockEnd, LockEnded); }
 void ModuleDraggableSnap::Unlock() {
   if (!_hold.anchor || !_hold.target) return;
   _hold.slideBack->Kill();
-  _hold.slideBack = Tweens::MoveLocal(_hold.target, Vector3(), durationOff);
+  _hold.slideBack = Tweens::MoveLocal(_hold.target, Vector3(), DraggableSnap::kWayBack);
   TellWithTarget(OnUnlock, Unlocked);
   _hold.target = nullptr;
   _hold.anchor = nullptr;

@@ -38,7 +38,7 @@ class ModuleDraggableSnap {
  private:
   struct Hold {
     Ref<Transform> target, anchor;
-    Vector3 lastPosition;
+    Vector2 lastPosition;
     TweenHandle slideBack;
   };
   using Told = Event<Transform*, Transform*>;
