@@ -61,7 +61,7 @@ bool Draggable::LeaveForAWhile(bool scaleDown, bool deactivate) {
   if (scaleDown && looks) looks->SetLocalScale({});
   if (deactivate) object->SetActive(false);
   Rest();
-  draggableRigidbody2D->simulated = false;
+  if (draggableRigidbody2D) draggableRigidbody2D->simulated = false;
   StopRespawnProcess();
   isRespawning = true;
 
@@ -178,7 +178,7 @@ void Draggable::ArriveAtLast() {
 
 void Draggable::Arrive() {
   const bool isCarried = IsInHand() && WasDragged();
-  if (!isCarried) draggableRigidbody2D->simulated = true;
+  if (!isCarried && draggableRigidbody2D) draggableRigidbody2D->simulated = true;
   RefreshColliders();
   onRespawned(this);
 }

@@ -129,7 +129,7 @@ void DraggableSocketHandler::ReceivedBySocket(Socket* socket, ZoneEventData* zon
   _zoneEventData = zone ? std::optional(*zone) : std::nullopt;
   transform->SetLocalScale(Vector3::kOne);
   draggable->EndFall();  // it may be caught in flight
-  if (draggable->draggableRigidbody2D) draggable->Rest();
+  draggable->Rest();
   const SocketHandlerTagData* tag = GetTagData(socket);
   if (!tag) return;
   SetColliders(*tag, true);

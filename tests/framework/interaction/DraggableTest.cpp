@@ -44,6 +44,16 @@ class DraggableTest : public testing::Test {
     game.Release();
   }
 
+  // It falls onto whatever is below it; things don't meet each other.
+  SceneObject* AddStone(Vector2 place) {
+    SceneObject* stone = SceneObject::Create("stone");
+    stone->layer = game.floor->object->layer;
+    stone->transform->SetPosition(place);
+    game.AddBox(stone, {1, 1}, false);
+    stone->Add<Rigidbody2D>()->constraints = 1 | 4;  // straight down
+    return stone;
+  }
+
   std::vector<std::string> told;  // until the end of the game
   Nursery game;
 };
@@ -293,11 +303,7 @@ TEST_F(DraggableTest, IsOnlyBumpedIntoOnceItLies) {
   game.Wait(1);
   ASSERT_EQ(teddy->transform->Parent(), game.floor->transform);
   Watch(teddy);
-  SceneObject* stone = SceneObject::Create("stone");
-  stone->layer = game.floor->object->layer;  // things don't meet each other
-  stone->transform->SetPosition({0, 4});
-  game.AddBox(stone, {1, 1}, false);
-  stone->Add<Rigidbody2D>()->constraints = 1 | 4;  // straight down
+  const SceneObject* stone = AddStone({0, 4});
   game.Wait(2);
   EXPECT_GT(stone->transform->Position().y, 1.6f) << "it lies on the teddy";
   EXPECT_EQ(teddy->transform->Parent(), game.floor->transform);
@@ -361,6 +367,29 @@ TEST_F(DraggableTest, LiesOnAShelfThatHasLostItsCollider) {
   Draggable* teddy = game.AddToy("teddy", {0, 0.5f}, shelf->transform);
   game.Step(5);
   EXPECT_EQ(teddy->transform->Parent(), shelf->transform);
+}
+
+TEST_F(DraggableTest, NeedsNoBodyWhereItNeverFalls) {
+  SceneObject* object = SceneObject::CreateTemplate("knob");
+  object->layer = Layers::Find("L_OBJECT_INTERACTIVE");
+  game.AddBox(object, {1, 1}, true);
+  game.AddBox(object, {1, 0.2f}, false);
+  auto* knob = object->Add<Draggable>();
+  knob->FillReferences();
+  EXPECT_THROW(knob->CheckContent(), std::invalid_argument);
+  knob->ignoreGravity = true;
+  knob->CheckContent();
+  BringToLife(object, game.AddSurface("machine", "L_NON_FLOOR", {0, 5}, {4, 4}, true)->transform);
+  knob->respawnInterval = 0.5f;
+  Carry(knob, {3, 5});
+  ExpectAt(knob, {3, 5});
+  AddStone({3, 8});
+  game.Wait(2);
+  ExpectAt(knob, {3, 5});
+  knob->DestroyMe(false, true, true);
+  game.Wait(1.5f);
+  EXPECT_TRUE(object->IsActive());
+  EXPECT_THAT(game.Errors(), testing::IsEmpty());
 }
 
 TEST_F(DraggableTest, FallsThroughWhatCannotHoldIt) {
