@@ -114,7 +114,7 @@ void DraggablePlacementFallModule::BeginFall() {
 void DraggablePlacementFallModule::TryToPlace(Vector2 worldPosition, Vector2 speed) {
   Draggable* under = FindDraggableUnderMe(worldPosition);
   PlacementCollider* surface = under ? nullptr : RaycastForPlacementCollider();
-  if (surface) _draggable->transform->SetParent(surface->transform);  // which decides what is in front
+  if (surface) surface->HoldMe(_draggable->object);  // which decides what is in front
   if (surface && !IsHidden()) {
     Place(surface);
   } else {

@@ -2,7 +2,9 @@
 
 #include "engine/drawing/SortingGroup.h"
 #include "engine/physics/Rigidbody2D.h"
+#include "framework/interaction/Clickable.h"
 #include "framework/interaction/ZoneEventData.h"
+#include "framework/utility/space/SortingGroupExtensions.h"
 #include "tests/framework/interaction/Nursery.h"
 #include "town/things/DraggablePointerCast.h"
 #include "town/things/DraggablePointerTapOnColliderEventHandler.h"
@@ -339,6 +341,25 @@ TEST_F(DraggableTest, StaysOnTheShelfThatItIsPutOn) {
   Carry(teddy, {1.5f, 6.5f});
   game.Wait(2);
   ExpectAt(teddy, {1.5f, 1.5f});
+}
+
+TEST_F(DraggableTest, NeverLiesBehindFurniture) {
+  game.AddSurface("rug", "L_NON_FLOOR", {0, 5}, {10, 4}, true);
+  SceneObject* crate = SceneObject::CreateTemplate("crate");
+  crate->transform->SetPosition({0, 4});
+  crate->Add<SortingGroup>()->sortingOrder = GetOrderByY(3);
+  crate->Add<Clickable>()->clickableCollider = game.AddBox(crate, {6, 4}, true);
+  BringToLife(crate);
+  const std::vector<Draggable*> toys = {game.AddToy("teddy", {-4, 1.5f}), game.AddToy("ball", {4, 1.5f}),
+                                        game.AddToy("doll", {6, 1.5f})};
+  game.Step(5);
+  for (int finger = 0; finger < 3; ++finger) {
+    game.Press(toys[finger]->object, finger);
+    game.Move({1.5f * float(finger - 1), 5}, 0.2f, finger);
+  }
+  game.input->DropAllInputs();  // in the same moment, as when the child is called away
+  game.Wait(2);
+  for (const Draggable* toy : toys) EXPECT_EQ(toy->transform->Parent(), game.floor->transform) << toy->Name();
 }
 
 TEST_F(DraggableTest, KnowsWhetherItLiesInsideItsSurface) {
