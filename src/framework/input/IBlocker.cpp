@@ -36,17 +36,13 @@ const SortingGroup* GroupOf(IBlocker* blocker) {
   return component ? component->object->GetAbove<SortingGroup>() : nullptr;
 }
 
-// What is equal stands in the order of drawing, where later things cover earlier ones, and what is drawn in
-// no group lies behind the others. Being in front is no strict order between groups that are nested
-// differently, so that neither std::sort nor a binary search would do.
+// What is equal stands in the order of drawing, where later things cover earlier ones. Being in front is no
+// strict order between groups that are nested differently, so that neither std::sort nor a binary search
+// would do.
 void SortFrontToBack(std::vector<IBlocker*>& blockers) {
-  const auto isInFront = [](IBlocker* a, IBlocker* b) {
-    const SortingGroup *groupA = GroupOf(a), *groupB = GroupOf(b);
-    return groupA && (!groupB || IsInFront(groupA, groupB));
-  };
   for (auto next = blockers.begin(); next != blockers.end(); ++next) {
     const auto place =
-        std::find_if(blockers.begin(), next, [&](IBlocker* one) { return !isInFront(one, *next); });
+        std::find_if(blockers.begin(), next, [&](IBlocker* one) { return !IsInFront(one, *next); });
     std::rotate(place, next, next + 1);
   }
 }
@@ -89,6 +85,12 @@ struct Sorting {
 };
 
 }  // namespace
+
+// What is drawn in no group lies behind the others.
+bool IsInFront(IBlocker* a, IBlocker* b) {
+  const SortingGroup *groupA = GroupOf(a), *groupB = GroupOf(b);
+  return groupA && (!groupB || IsInFront(groupA, groupB));
+}
 
 const Blockers& PointCastForBlockers(Vector2 point, LayerMask layers) {
   return Collect(Physics::AtPoint(point, layers));

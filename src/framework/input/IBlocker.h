@@ -18,6 +18,9 @@ class IBlocker {
   virtual bool IsValidBlocker() = 0;                                        // false: it is not there at all
 };
 
+// As it is drawn. Of what is equal neither is.
+bool IsInFront(IBlocker* a, IBlocker* b);
+
 // What lies in one place.
 struct Blockers {
   std::vector<IBlocker*> blockers;     // each once

@@ -94,7 +94,7 @@ class Draggable : public DraggableBase {
   void LeaveZones(Vector2 worldPosition, bool drop);
   void TellZone(ZoneEventData* zone, DraggableEventData& event, ZoneOperation operation,
                 const ZoneEvent& own);
-  void EnterZone(Zone* zone, DraggableEventData& event);
+  void NoteZone(Zone* zone);
   void SortZones(Vector2 finger);
 
   void PrepareForSave(Room* room);
@@ -123,7 +123,7 @@ class Draggable : public DraggableBase {
   std::vector<std::unique_ptr<ZoneEventData>> _zones;       // that it is over
   std::vector<std::unique_ptr<ZoneEventData>> _spareZones;  // kept for their memory
   // What lies under it in this frame, the zones front to back.
-  std::vector<Ref<Zone>> _zonesUnder;
+  std::vector<Ref<Zone>> _zonesUnder, _newZones;
   std::vector<Ref<Collider2D>> _collidersUnder;
 
   DraggableLockToCursorModule _lockToCursor{this};

@@ -1,6 +1,5 @@
 // What lies under an item that a finger holds, and what hears of it.
 
-#include "engine/drawing/SortingGroup.h"
 #include "engine/maths/Lists.h"
 #include "engine/maths/Maths.h"
 #include "engine/physics/Collider2D.h"
@@ -10,13 +9,34 @@
 
 namespace {
 
-// To its edge, which is 0 inside, then to its middle.
-std::pair<float, float> DistancesTo(const Zone* zone, Vector2 finger) {
+float DistanceTo(const Zone* zone, Vector2 finger) {
   const Collider2D* collider = zone->zoneCollider;  // it may have gone
   const Bounds area = collider ? collider->WorldBounds() : Bounds{zone->transform->Position(), {}};
   const Vector3 min = area.Min(), max = area.Max();
-  return {Distance(finger, {Clamp(finger.x, min.x, max.x), Clamp(finger.y, min.y, max.y)}),
-          Distance(finger, area.center.XY())};
+  return Distance(finger, {Clamp(finger.x, min.x, max.x), Clamp(finger.y, min.y, max.y)});
+}
+
+// Such as a plate on a table, and the hand of somebody who stands behind that.
+bool Hides(Zone* one, Zone* other) {
+  const Collider2D* area = one->zoneCollider;
+  return area && area->Contains(other->transform->Position().XY()) && IsInFront(one, other);
+}
+
+// A child goes by what she sees and points at. Of what is under her finger, whatever hides another place
+// comes before that, then the one whose middle is nearest; the rest follows by its distance.
+bool ComesBefore(Zone* one, Zone* other, Vector2 finger) {
+  if (!one || !other) return one;
+  const auto isUnder = [finger](const Zone* zone) {
+    return zone->zoneCollider && zone->zoneCollider->Contains(finger);
+  };
+  if (isUnder(one) != isUnder(other)) return isUnder(one);
+  const float distance = DistanceTo(one, finger), otherDistance = DistanceTo(other, finger);
+  if (!isUnder(one) && distance != otherDistance) return distance < otherDistance;
+  if (Hides(one, other) != Hides(other, one)) return Hides(one, other);
+  const auto toMiddle = [finger](const Zone* zone) {
+    return Distance(finger, zone->transform->Position().XY());
+  };
+  return toMiddle(one) < toMiddle(other);
 }
 
 }  // namespace
@@ -35,14 +55,24 @@ void Draggable::SendZoneEvents(Vector2 worldPosition, bool isDrag, Vector2 delta
   _zonesUnder.clear();
   for (Zone* zone : GetSortedBlockers<Zone>(under.blockers)) _zonesUnder.push_back(zone);
 
-  for (std::size_t i = 0; i < _zonesUnder.size(); ++i) EnterZone(_zonesUnder[i], event);
+  _newZones.clear();
+  for (Zone* zone : _zonesUnder) NoteZone(zone);
+
+  // Who gets it is known before anybody shows that he would take it.
+  SortZones(worldPosition);
+  for (const auto& zone : _zones) {
+    if (Contains(_zonesUnder, zone->Zone)) zone->Zone->onDraggableOffered(zone.get(), &event);
+  }
+  for (std::size_t i = 0; i < _newZones.size(); ++i) {
+    const auto zone = std::ranges::find(_zones, _newZones[i], &ZoneEventData::Zone);
+    if (zone != _zones.end()) TellZone(zone->get(), event, &Zone::OnDraggableEnter, onZoneEnter);
+  }
   for (std::size_t i = _zones.size(); i-- > 0;) {
     if (i >= _zones.size() || Contains(_zonesUnder, _zones[i]->Zone)) continue;
     _spareZones.push_back(std::move(_zones[i]));
     _zones.erase(_zones.begin() + std::ptrdiff_t(i));
     TellZone(_spareZones.back().get(), event, &Zone::OnDraggableExit, onZoneExit);
   }
-  SortZones(worldPosition);
   for (std::size_t i = 0; i < _zones.size(); ++i) {
     ZoneEventData* zone = _zones[i].get();
     TellZone(zone, event, &Zone::OnDraggableStay, onZoneStay);
@@ -51,25 +81,22 @@ void Draggable::SendZoneEvents(Vector2 worldPosition, bool isDrag, Vector2 delta
 }
 
 // Nothing new for a zone that it was over before, but for what else lies under it.
-void Draggable::EnterZone(Zone* zone, DraggableEventData& event) {
-  const auto known = std::ranges::find_if(_zones, [&](const auto& entered) { return entered->Zone == zone; });
+void Draggable::NoteZone(Zone* zone) {
+  auto known = std::ranges::find(_zones, zone, &ZoneEventData::Zone);
+  if (known == _zones.end()) {
+    if (_spareZones.empty()) _spareZones.push_back(std::make_unique<ZoneEventData>());
+    _zones.push_back(std::move(_spareZones.back()));
+    _spareZones.pop_back();
+    known = _zones.end() - 1;
+    (*known)->Zone = zone;
+    (*known)->EnterTime = Time::Now();
+    (*known)->EnterDraggableWorldPosition = transform->Position();
+    (*known)->EnterDraggableRotation = transform->Rotation();
+    _newZones.push_back(zone);
+  }
   // As much room for all: soon a thing that is carried takes no memory any more.
-  const auto noteColliders = [this](ZoneEventData& entered) {
-    entered.OverlapingColliders.reserve(_collidersUnder.capacity());
-    entered.OverlapingColliders = _collidersUnder;
-  };
-  if (known != _zones.end()) return noteColliders(**known);
-  if (_spareZones.empty()) _spareZones.push_back(std::make_unique<ZoneEventData>());
-  _zones.push_back(std::move(_spareZones.back()));
-  _spareZones.pop_back();
-
-  ZoneEventData* entered = _zones.back().get();
-  entered->Zone = zone;
-  entered->EnterTime = Time::Now();
-  entered->EnterDraggableWorldPosition = transform->Position();
-  entered->EnterDraggableRotation = transform->Rotation();
-  noteColliders(*entered);
-  TellZone(entered, event, &Zone::OnDraggableEnter, onZoneEnter);
+  (*known)->OverlapingColliders.reserve(_collidersUnder.capacity());
+  (*known)->OverlapingColliders = _collidersUnder;
 }
 
 void Draggable::LeaveZones(Vector2 worldPosition, bool drop) {
@@ -94,18 +121,9 @@ void Draggable::TellZone(ZoneEventData* zone, DraggableEventData& event, ZoneOpe
   own(zone, &event);
 }
 
-// What is in front comes first. Of two hands that a large thing touches, it is the one at the finger.
 void Draggable::SortZones(Vector2 finger) {
-  const auto comesBefore = [finger](const Zone* one, const Zone* other) {
-    const auto* group = one ? one->Get<SortingGroup>() : nullptr;
-    const auto* otherGroup = other ? other->Get<SortingGroup>() : nullptr;
-    if (!group || !otherGroup) return false;
-    if (group->sortingOrder != otherGroup->sortingOrder)
-      return group->sortingOrder > otherGroup->sortingOrder;
-    return DistancesTo(one, finger) < DistancesTo(other, finger);
-  };
   for (std::size_t i = 1; i < _zones.size(); ++i) {
-    for (std::size_t at = i; at > 0 && comesBefore(_zones[at]->Zone, _zones[at - 1]->Zone); --at) {
+    for (std::size_t at = i; at > 0 && ComesBefore(_zones[at]->Zone, _zones[at - 1]->Zone, finger); --at) {
       std::swap(_zones[at], _zones[at - 1]);
     }
   }

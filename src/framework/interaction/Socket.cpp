@@ -38,6 +38,10 @@ bool IsComingBack(const SocketHandlerBase* handler) {
   return item && item->isRespawning;
 }
 
+Ref<Zone>& FirstFor(SocketHandlerBase* handler, Socket& socket, DraggableEventData& event) {
+  return handler->OnlyHoverAndDontReceive(&socket) ? event.user : event.taker;
+}
+
 using Where = ConditionWord::Where;
 const ConditionWords<Socket> socketWords{
     {"is_socket"},
@@ -275,9 +279,24 @@ void Socket::VisitHandlers(const DraggableEventData& event, Visit&& visit) {
   });
 }
 
+// Who comes first gets it, see Draggable::SortZones.
+void Socket::OnDraggableOffered(ZoneEventData* zoneEventData, DraggableEventData* draggableEventData) {
+  VisitHandlers(*draggableEventData, [&](SocketHandlerBase* handler) {
+    Ref<Zone>& first = FirstFor(handler, *this, *draggableEventData);
+    if (!first && CanReceive(handler, zoneEventData, draggableEventData)) first = zone;
+  });
+}
+
+// What shows is what takes it.
+bool Socket::ShouldHover(SocketHandlerBase* handler, ZoneEventData* zoneEventData,
+                         DraggableEventData* draggableEventData) {
+  const Zone* first = FirstFor(handler, *this, *draggableEventData);
+  return (!first || first == zone) && CanReceive(handler, zoneEventData, draggableEventData);
+}
+
 void Socket::OnDraggableEnter(ZoneEventData* zoneEventData, DraggableEventData* draggableEventData) {
   VisitHandlers(*draggableEventData, [&](SocketHandlerBase* handler) {
-    if (IsHovering(handler) || !CanReceive(handler, zoneEventData, draggableEventData)) return;
+    if (IsHovering(handler) || !ShouldHover(handler, zoneEventData, draggableEventData)) return;
     Tell(onEnteringOverSocket, draggableEnter, this, handler, zoneEventData, draggableEventData);
     SendEnterExitTarget.Invoke(handler->transform);
     handler->OnOverSocketEnter(this, zoneEventData, draggableEventData);
@@ -288,7 +307,7 @@ void Socket::OnDraggableEnter(ZoneEventData* zoneEventData, DraggableEventData* 
 // It may have become acceptable, or no longer be so, while it was held here.
 void Socket::OnDraggableStay(ZoneEventData* zoneEventData, DraggableEventData* draggableEventData) {
   VisitHandlers(*draggableEventData, [&](SocketHandlerBase* handler) {
-    if (!CanReceive(handler, zoneEventData, draggableEventData)) {
+    if (!ShouldHover(handler, zoneEventData, draggableEventData)) {
       return EndHovering(handler, zoneEventData, draggableEventData);
     }
     if (!IsHovering(handler)) {
@@ -391,6 +410,7 @@ Zone* Socket::SwapZone(Zone* newZone) {
 
 void Socket::ListenToZone(bool listen) {
   const auto set = [&](Zone::ZoneEvent& event, auto method) { event.Listen(listen, {this, method}); };
+  set(zone->onDraggableOffered, &Socket::OnDraggableOffered);
   set(zone->onDraggableEnter, &Socket::OnDraggableEnter);
   set(zone->onDraggableExit, &Socket::OnDraggableExit);
   set(zone->onDraggableStay, &Socket::OnDraggableStay);

@@ -64,11 +64,14 @@ class Socket : public SocketBase {
   void ListenToZone(bool listen);
   template <class Visit>
   void VisitHandlers(const DraggableEventData& event, Visit&& visit);
+  void OnDraggableOffered(ZoneEventData* zoneEventData, DraggableEventData* draggableEventData);
   void OnDraggableEnter(ZoneEventData* zoneEventData, DraggableEventData* draggableEventData);
   void OnDraggableExit(ZoneEventData* zoneEventData, DraggableEventData* draggableEventData);
   void OnDraggableStay(ZoneEventData* zoneEventData, DraggableEventData* draggableEventData);
   void OnDraggableDrag(ZoneEventData* zoneEventData, DraggableEventData* draggableEventData);
   void OnDraggableDrop(ZoneEventData* zoneEventData, DraggableEventData* draggableEventData);
+  bool ShouldHover(SocketHandlerBase* handler, ZoneEventData* zoneEventData,
+                   DraggableEventData* draggableEventData);
   void EndHovering(SocketHandlerBase* handler, ZoneEventData* zoneEventData,
                    DraggableEventData* draggableEventData);
   bool IsHovering(const SocketHandlerBase* handler) const;

@@ -26,6 +26,8 @@ class Zone : public Component, public IBlocker {
 
   using ZoneEvent = Event<ZoneEventData*, DraggableEventData*>;
   ZoneEvent onDraggableEnter, onDraggableExit, onDraggableDrag, onDraggableStay, onDraggableDrop;
+  // Before all of them, and from the zone at the finger on: whoever would take the item says so in the data.
+  ZoneEvent onDraggableOffered;
 
   Interogation<IBlocker*> shouldBlockInputBehind;
   Interogation<const std::vector<IBlocker*>&> canBeBlocked;

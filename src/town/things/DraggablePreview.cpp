@@ -26,7 +26,6 @@ bool DraggablePreview::IsFor(const Socket* socket) const {
   return socketTags.empty() || socket->HasTag(socketTags);
 }
 
-// One at a time, also over several that would take it.
 void DraggablePreview::ShowPreview(Socket* socket, ZoneEventData* zone, DraggableEventData* event) {
   if (!IsEnabled() || !active || _preview || !Owner()->WasDragged() || !IsFor(socket)) return;
   const bool isCustom = previewType == PreviewType::Custom && customClone;
@@ -35,6 +34,10 @@ void DraggablePreview::ShowPreview(Socket* socket, ZoneEventData* zone, Draggabl
   } else if (isCustom) {
     ShowObject(customClone->object, socket);
   }
+}
+
+void DraggablePreview::OnSocketEnter(Socket* socket) {
+  if (!Handler()->HasJustLeft(socket)) active = true;
 }
 
 void DraggablePreview::OnSocketExit(Socket* socket) {

@@ -30,6 +30,7 @@ class DraggablePreview : public DraggableEventSubscriber {
   void OnStart() override;
   void OnDisable() override { DestroyPreview(); }  // the item may vanish from the hand
   void ShowPreview(Socket* socket, ZoneEventData* zone, DraggableEventData* event);
+  void OnSocketEnter(Socket* socket) override;
   void OnSocketExit(Socket* socket) override;
   void OnSocketReceived(Socket* socket) override;
   void OnZoneExit(ZoneEventData*) override { active = true; }

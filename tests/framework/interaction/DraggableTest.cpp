@@ -231,6 +231,24 @@ TEST_F(DraggableTest, DropsOnTheZoneAtTheFingerFirst) {
   EXPECT_THAT(game.Errors(), testing::IsEmpty());
 }
 
+TEST_F(DraggableTest, DropsOnWhatIsSeenUnderTheFinger) {
+  Draggable* teddy = game.AddToy("teddy");
+  SceneObject* person = SceneObject::Create("person");
+  person->Add<SortingGroup>()->sortingOrder = 2;
+  const Zone* hand = game.AddZone("hand", {0.5f, 5}, {1, 1});
+  hand->transform->SetParent(person->transform);
+  game.AddZone("bin", {-0.4f, 5}, {2, 2}, 1);  // behind her, though its own order is higher than the hand's
+  game.AddZone("plate", {1.1f, 5}, {1.4f, 1}, 3);  // before her, and right before her hand
+  teddy->onZoneDrop +=
+      {teddy, [this](ZoneEventData* zone) { told.push_back(std::string(zone->Zone->Name())); }};
+  game.Step(5);
+  for (const auto& [x, first] : {std::pair(0.2f, "hand"), {-0.2f, "bin"}, {0.55f, "plate"}}) {
+    Carry(teddy, {x, 5});
+    EXPECT_EQ(Told().front(), first);
+    game.Wait(1);
+  }
+}
+
 TEST_F(DraggableTest, IsPutDownThoughItWasDisabledInTheHand) {
   Draggable* teddy = game.AddToy("teddy");
   Zone* rug = game.AddZone("rug", {0, 5}, {4, 4});

@@ -64,6 +64,46 @@ TEST_F(Sockets, ADroppedItemSlidesIntoItsPlace) {
   EXPECT_EQ(PlaceOf(cup), Vector2(1, 5)) << "under the finger";
 }
 
+TEST_F(Sockets, OnlyTheOneThatGetsAnItemShowsIt) {
+  auto* left = game.AddSocket("left", "hook", {-0.6f, 5});  // they overlap
+  auto* right = game.AddSocket("right", "hook", {0.6f, 5});
+  auto* mouth = game.AddSocket("mouth", "mouth", {0, 5});
+  for (Socket* socket : {left, right, mouth}) {
+    const std::string name(socket->Name());
+    socket->onEnteringOverSocket += {socket, [=, this] { heard.push_back("over " + name); }};
+    socket->onExitingFromSocket += {socket, [=, this] { heard.push_back("away " + name); }};
+  }
+  auto* cup = game.AddThing("cup", "hook");
+  auto* handler = HandlerOf(cup);
+  handler->tagData.push_back({game.Kind("mouth")});
+  handler->tagData.back().hoverOnly = true;
+  const auto picture = [&] { return PlaceOf(cup->transform->Child(0)); };
+
+  game.Press("cup");
+  game.Move({-0.3f, 5}, 0.1f);
+  game.Wait(0.5f);
+  EXPECT_THAT(Heard(), UnorderedElementsAre("over left", "over mouth")) << "which uses it meanwhile";
+  EXPECT_EQ(picture(), PlaceOf(left));
+  game.Move({0.3f, 5}, 0.1f);
+  game.Wait(0.5f);
+  EXPECT_THAT(Heard(), UnorderedElementsAre("over right", "away left"));
+  EXPECT_EQ(picture(), PlaceOf(right));
+  right->maxAcceptedItems = 0;
+  game.Wait(0.5f);
+  EXPECT_THAT(Heard(), UnorderedElementsAre("away right", "over left")) << "the first one refuses";
+  EXPECT_EQ(picture(), PlaceOf(left));
+  game.Release();
+  EXPECT_EQ(handler->CurrentSocket, left);
+
+  // Out of one and at once over the other.
+  right->maxAcceptedItems = 1;
+  game.Wait(0.5f);
+  game.Press("cup");
+  game.Move({0.4f, 5}, 0.1f);
+  game.Wait(0.5f);
+  EXPECT_EQ(picture(), PlaceOf(right));
+}
+
 TEST_F(Sockets, TakeOnlyWhatFits) {
   auto* mat = game.AddSocket("mat", "mat", {4, 5});
   auto* elsewhere = game.AddSocket("elsewhere", "mat", {-4, 5});
@@ -443,7 +483,7 @@ TEST_F(Sockets, HoldingAThingOverPlacesTakesNoMemory) {
   const Allocations allocations;
   wave();
   EXPECT_EQ(allocations.Count(), 0u);
-  EXPECT_GE(told, 6);
+  EXPECT_GE(told, 3);
 }
 
 }  // namespace

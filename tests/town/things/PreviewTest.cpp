@@ -72,7 +72,7 @@ TEST_F(Previews, AHatLeansFromOneHookToTheNext) {
   game.Move({2.2f, 5}, 0.2f);
   game.Wait(1);
   EXPECT_EQ(PlaceOf(picture), PlaceOf(left));
-  game.Move({3.2f, 5}, 0.2f);
+  game.Move({2.9f, 5}, 0.2f);
   game.Wait(0.5f);
   EXPECT_EQ(PlaceOf(picture), PlaceOf(left)) << "over both";
   game.Move({3.8f, 5}, 0.2f);
