@@ -67,7 +67,7 @@ print boot
 print "boot(Clone)"
 #> Bedroom/floor/tom/body/trunk/hip left/Leg Left/Shoe Left Socket/boot(Clone) -2.22,0.92 active
 
-# Whoever grabs his feet has him in hand. A button takes his boots off.
+# Whoever grabs his feet has him in hand. A button takes his boots off, and they lie beside him.
 press 0 "tom/Shoe Left Socket"
 move 0 -2.2,4 0.5
 print boot
@@ -80,7 +80,7 @@ wait 1.5
 tap takeOffShoes
 wait 1
 print boot
-#> Bedroom/floor/ledge/boot -2.58,0.72 active
+#> Bedroom/floor/ledge/boot -3.80,0.72 active
 print "boot(Clone)"
 #> there is no boot(Clone)
 carry boot "tom/Shoe Left Socket"

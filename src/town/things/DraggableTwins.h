@@ -22,11 +22,11 @@ class DraggableTwins : public Component {
   void DestroyClones(bool silent);
 
  protected:
+  void OnCreate() override;
   virtual void FindSocketAndInstantiate(Socket* socket);
   virtual bool MayGetTwin(const Socket*) const { return true; }
 
  private:
-  void OnCreate() override;
   bool InstantiateTwinInSocket(Socket* foundSocket);
   void AddTwins(Socket* socket);
   void RemoveTwins();
