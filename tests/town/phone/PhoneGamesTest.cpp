@@ -24,7 +24,7 @@ struct PhoneGamesTest : testing::Test {
   Game* Begin(const char* taskId) {
     Find<PhoneSystemManager>()->StartTask(taskId, "");
     game.Wait(2.5f);
-    game.Tap("playGame");
+    game.TapQuickly("playGame", 2);
     return game.Get<Game>(taskId);
   }
   // Hangs in the air.
@@ -159,6 +159,8 @@ TEST_F(PhoneGamesTest, ARottenBranchHoldsForASecond) {
     game.Wait(0.5f);
   };
   using Type = PhoneJumpingNinjaPlatform::PlatformType;
+  game.Wait(0.5f);
+  EXPECT_EQ(climber->Score(), 0) << "the second tap on the button is no jump";
   jump(Type::Normal);
   jump(Type::Weak);
   EXPECT_EQ(climber->Score(), 2);
