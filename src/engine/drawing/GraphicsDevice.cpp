@@ -50,6 +50,7 @@ bool DrawsInSoftware() {
 DeviceTexture::DeviceTexture(int width, int height, Use use) : width(width), height(height) {
   if (!device->_renderer) {
     _pixels = std::make_unique<Bitmap>(width, height);
+    if (use == Use::Picture) _version = ++_lastVersion;
     return;
   }
   const int access = use == Use::Target ? SDL_TEXTUREACCESS_TARGET : SDL_TEXTUREACCESS_STATIC;
@@ -77,6 +78,7 @@ void DeviceTexture::Write(const Bitmap& fromTheTop, int x, int y) {
 void DeviceTexture::Fill(Bitmap fromTheTop) {
   if (!_pixels) return Write(fromTheTop);
   *_pixels = std::move(fromTheTop);
+  _version = ++_lastVersion;
 }
 
 void DeviceTexture::SetSmooth(bool smooth) {
@@ -120,8 +122,15 @@ void GraphicsDevice::SetTarget(const DeviceTexture* target) {
     return;
   }
   const bool hasSize = _screen.width == Screen::Width() && _screen.height == Screen::Height();
-  if (!target && !hasSize && Window::Get().IsOpen()) _screen = Bitmap(Screen::Width(), Screen::Height());
+  if (!target && !hasSize && Window::Get().IsOpen()) TakeScreenSize();
   _target = target ? target->_pixels.get() : &_screen;
+}
+
+void GraphicsDevice::TakeScreenSize() {
+  _screen = Bitmap(Screen::Width(), Screen::Height());
+  if (!_presenter) return;
+  if (_shown) SDL_DestroyTexture(_shown);
+  _shown = SDL_CreateTexture(_presenter, kFormat, SDL_TEXTUREACCESS_STATIC, _screen.width, _screen.height);
 }
 
 void GraphicsDevice::SetClip(const Rect& area) {
@@ -142,8 +151,7 @@ void GraphicsDevice::Clear(Color color) {
 
 void GraphicsDevice::Draw(const DeviceTexture* texture, std::span<const Vertex> corners) {
   if (!_renderer) {
-    Rasterizer rasterizer(*_target, _clip, texture ? texture->_pixels.get() : nullptr,
-                          texture && texture->_isSmooth);
+    Rasterizer rasterizer(*_target, _clip, texture);
     for (std::size_t i = 0; i < corners.size(); i += 4) rasterizer.Draw(corners.subspan(i).first<4>());
     return;
   }
@@ -178,12 +186,10 @@ Bitmap GraphicsDevice::Read(const Rect& area) {
 
 void GraphicsDevice::Present() {
   if (_renderer) return SDL_RenderPresent(_renderer);
+  Rasterizer::ForgetUnused();
   if (_presenter) {
-    SDL_Texture* shown =
-        SDL_CreateTexture(_presenter, kFormat, SDL_TEXTUREACCESS_STATIC, _screen.width, _screen.height);
-    SDL_UpdateTexture(shown, nullptr, _screen.pixels.data(), _screen.width * int(sizeof(Color32)));
-    SDL_RenderCopy(_presenter, shown, nullptr, nullptr);
-    SDL_DestroyTexture(shown);
+    SDL_UpdateTexture(_shown, nullptr, _screen.pixels.data(), _screen.width * int(sizeof(Color32)));
+    SDL_RenderCopy(_presenter, _shown, nullptr, nullptr);
     return SDL_RenderPresent(_presenter);
   }
   SDL_Window* window = Window::Get().Handle();

@@ -32,16 +32,20 @@ class DeviceTexture {
   DeviceTexture& operator=(const DeviceTexture&) = delete;
 
   const int width, height;
-  // From the upper left corner, and the image's rows from the top.
+  // From the upper left corner, and the image's rows from the top. Nothing may have been drawn of that place.
   void Write(const Bitmap& fromTheTop, int x = 0, int y = 0);
   void Fill(Bitmap fromTheTop);  // all of it: in our own memory nothing is copied
   void SetSmooth(bool smooth);   // or with sharp pixels when enlarged
 
  private:
   friend class GraphicsDevice;
+  friend class Rasterizer;
   SDL_Texture* _texture = nullptr;
   std::unique_ptr<Bitmap> _pixels;  // from the top
   bool _isSmooth = true;
+  // Another number whenever what has been drawn of it has changed. 0 for targets, which always may.
+  int _version = 0;
+  static inline int _lastVersion = 0;
 };
 
 // Draws triangles with the graphics chip, or in memory where there is none. The one place that knows how.
@@ -62,8 +66,11 @@ class GraphicsDevice {
 
  private:
   friend class DeviceTexture;
+  void TakeScreenSize();
+
   SDL_Renderer* _renderer = nullptr;   // none draws in memory
   SDL_Renderer* _presenter = nullptr;  // shows that on Wayland, whose windows take no pixels from us
+  SDL_Texture* _shown = nullptr;       // what it shows
   std::vector<int> _indices;           // the same for all
 
   // In memory, from the top.

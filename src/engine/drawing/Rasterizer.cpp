@@ -3,6 +3,10 @@
 #include <array>
 #include <bit>
 #include <cstring>
+#include <map>
+
+#include "engine/time/PerGame.h"
+#include "engine/time/Time.h"
 
 namespace {
 
@@ -202,31 +206,12 @@ struct Run {
 
 // --- copies ---
 
-// Which pixels of a picture lie on which of the target, along one axis.
-struct Copied {
-  int from, count, step = 1;
-  int to, end;
-
-  Copied(float targetStart, float targetEnd, float start, float finish) {
-    if (targetStart > targetEnd) {
-      std::swap(targetStart, targetEnd);
-      std::swap(start, finish);
-    }
-    to = RoundToInt(targetStart);
-    end = RoundToInt(targetEnd);
-    from = RoundToInt(start);
-    count = std::abs(RoundToInt(finish) - from);
-    if (finish < start) {
-      step = -1;
-      --from;
-    }
-    const auto isWhole = [](float pixel) { return std::abs(pixel - Round(pixel)) < 0.01f; };
-    const bool hasSize = std::abs(targetEnd - targetStart - float(count)) < 1;
-    if (!hasSize || !isWhole(start) || !isWhole(finish)) count = 0;  // it has to be mixed
-  }
-  // Rounding may add one to the target.
-  int At(int pixel) const { return from + step * std::min(pixel - to, count - 1); }
+// Pictures that are shown mirrored or in another size: while one stays so, it is only copied.
+struct ResizedPicture {
+  Bitmap pixels;
+  std::int64_t lastShown = 0;  // the frame
 };
+PerGame<std::map<std::array<int, 7>, ResizedPicture>> resizedPictures;
 
 // Whether everything changes evenly across all of it, as in a turned picture, and not just across its halves.
 bool IsEven(Rasterizer::Quad quad) {
@@ -239,13 +224,38 @@ bool IsEven(Rasterizer::Quad quad) {
 
 }  // namespace
 
-Rasterizer::Rasterizer(Bitmap& target, const Rect& clip, const Bitmap* texture, bool isSmooth)
+// Where an upright picture lies along one axis.
+struct Rasterizer::Axis {
+  int to, end;          // on the target, in whole pixels
+  float length;         // there
+  float start, finish;  // in the texture, that way round
+  bool hasOwnSize;      // its pixels lie on those of the target
+  int count;            // pixels that it has there; rounding may add one to the target
+
+  Axis(float targetStart, float targetEnd, float textureStart, float textureEnd)
+      : length(std::abs(targetEnd - targetStart)), start(textureStart), finish(textureEnd) {
+    if (targetStart > targetEnd) {
+      std::swap(targetStart, targetEnd);
+      std::swap(start, finish);
+    }
+    to = RoundToInt(targetStart);
+    end = RoundToInt(targetEnd);
+    const auto isWhole = [](float pixel) { return std::abs(pixel - Round(pixel)) < 0.01f; };
+    const float own = Round(std::abs(finish - start));
+    hasOwnSize = isWhole(start) && isWhole(finish) && std::abs(length - own) < 1;
+    count = RoundToInt(hasOwnSize ? own : length);
+  }
+  bool IsAsItLies() const { return hasOwnSize && start < finish; }
+};
+
+Rasterizer::Rasterizer(Bitmap& target, const Rect& clip, const DeviceTexture* texture)
     : _target(target),
       _low{std::max(clip.x, 0.0f), std::max(clip.y, 0.0f)},
       _high{std::min(clip.x + clip.width, float(target.width)),
             std::min(clip.y + clip.height, float(target.height))},
-      _texture(texture),
-      _isSmooth(isSmooth) {}
+      _texture(texture ? texture->_pixels.get() : nullptr),
+      _version(texture ? texture->_version : 0),
+      _isSmooth(texture && texture->_isSmooth) {}
 
 void Rasterizer::Draw(Quad quad) {
   if (Copy(quad)) return;
@@ -254,7 +264,7 @@ void Rasterizer::Draw(Quad quad) {
   DrawEven(std::array{quad[0], quad[2], quad[3]});
 }
 
-// An upright picture in its own size is copied to whole pixels: sharper, and quicker.
+// An upright picture that keeps its size is copied to whole pixels: sharper, and quicker.
 bool Rasterizer::Copy(Quad quad) {
   const Vertex &from = quad[0], &to = quad[2];
   const bool isUpright = quad[1].position.y == from.position.y && quad[1].position.x == to.position.x &&
@@ -263,21 +273,67 @@ bool Rasterizer::Copy(Quad quad) {
       quad[1].color == from.color && to.color == from.color && quad[3].color == from.color;
   if (!_texture || !isUpright || !hasOneColor) return false;
   const Vector2 size{float(_texture->width), float(_texture->height)};
-  const Copied across(from.position.x, to.position.x, from.uv.x * size.x, to.uv.x * size.x);
-  const Copied down(from.position.y, to.position.y, from.uv.y * size.y, to.uv.y * size.y);
+  const Axis across(from.position.x, to.position.x, from.uv.x * size.x, to.uv.x * size.x);
+  const Axis down(from.position.y, to.position.y, from.uv.y * size.y, to.uv.y * size.y);
   if (across.count == 0 || down.count == 0) return false;
+  const bool isAsItLies = across.IsAsItLies() && down.IsAsItLies();
+  const Bitmap* source = isAsItLies ? _texture : Resized(across, down);
+  if (!source) return false;
+
+  const int firstRow = isAsItLies ? RoundToInt(down.start) : 0;
+  const int firstColumn = isAsItLies ? RoundToInt(across.start) : 0;
   const int left = std::max(across.to, int(_low.x)), right = std::min(across.end, int(_high.x));
   const int top = std::max(down.to, int(_low.y)), bottom = std::min(down.end, int(_high.y));
   if (left >= right) return true;
+  const int last = std::min(right, across.to + across.count);  // what is beyond it repeats the last pixel
   const Four color = FourOf(PixelOf(from.color));
-  const bool isAsItLies = across.step > 0 && across.end - across.to <= across.count;
-  std::vector<Color32> line(isAsItLies ? 0 : std::size_t(right - left));
   for (int row = top; row < bottom; ++row) {
-    const Color32* pixels = _texture->Row(down.At(row)) + (isAsItLies ? across.At(left) : 0);
-    for (std::size_t i = 0; i < line.size(); ++i) line[i] = pixels[across.At(left + int(i))];
-    BlendRow(_target.Row(row) + left, isAsItLies ? pixels : line.data(), right - left, color);
+    const Color32* pixels = source->Row(firstRow + std::min(row - down.to, down.count - 1)) + firstColumn;
+    BlendRow(_target.Row(row) + left, pixels + left - across.to, last - left, color);
+    if (last < right) BlendRow(_target.Row(row) + last, pixels + across.count - 1, 1, color);
   }
   return true;
+}
+
+// nullptr for what has this size for the first time, since it may be growing, and for what is mostly not
+// seen.
+const Bitmap* Rasterizer::Resized(const Axis& across, const Axis& down) {
+  constexpr float kMostScreens = 2;
+  const bool isHuge = across.length > kMostScreens * float(_target.width) ||
+                      down.length > kMostScreens * float(_target.height);
+  if (_version == 0 || isHuge) return nullptr;
+  const auto fine = [](float pixels) { return RoundToInt(pixels * 64); };
+  const auto [known, isNew] =
+      resizedPictures->try_emplace({_version, fine(across.start), fine(across.finish), fine(down.start),
+                                    fine(down.finish), fine(across.length), fine(down.length)});
+  ResizedPicture& resized = known->second;
+  resized.lastShown = Time::FrameCount();
+  const bool isMirrored = across.hasOwnSize && down.hasOwnSize;
+  if (isNew && !isMirrored) return nullptr;
+  if (resized.pixels.pixels.empty()) resized.pixels = Resize(across, down);
+  return &resized.pixels;
+}
+
+Bitmap Rasterizer::Resize(const Axis& across, const Axis& down) const {
+  Bitmap resized(across.count, down.count);
+  const Sampler sample(_texture, _isSmooth);
+  const float stepX = (across.finish - across.start) / float(across.count);
+  const float stepY = (down.finish - down.start) / float(down.count);
+  for (int row = 0; row < resized.height; ++row) {
+    const std::int64_t y = Fine(down.start + (float(row) + 0.5f) * stepY);
+    for (int column = 0; column < resized.width; column += kFour) {
+      const std::int64_t x = Fine(across.start + (float(column) + 0.5f) * stepX);
+      const Four pixels = sample(x, y, Fine(stepX), 0);
+      const int count = std::min(resized.width - column, kFour);
+      std::memcpy(static_cast<void*>(resized.Row(row) + column), &pixels, std::size_t(count) * sizeof(Pixel));
+    }
+  }
+  return resized;
+}
+
+void Rasterizer::ForgetUnused() {
+  std::erase_if(*resizedPictures,
+                [now = Time::FrameCount()](const auto& known) { return known.second.lastShown != now; });
 }
 
 // Of three or four corners, between which all changes evenly.

@@ -6,17 +6,24 @@
 // the top.
 class Rasterizer {
  public:
-  Rasterizer(Bitmap& target, const Rect& clip, const Bitmap* texture, bool isSmooth);
+  Rasterizer(Bitmap& target, const Rect& clip, const DeviceTexture* texture);
 
   using Quad = std::span<const Vertex, 4>;
   void Draw(Quad quad);  // two triangles: 0 1 2 and 0 2 3
 
+  // Once a frame: gives up what is kept of pictures that were not shown in it.
+  static void ForgetUnused();
+
  private:
+  struct Axis;
   bool Copy(Quad quad);
+  const Bitmap* Resized(const Axis& across, const Axis& down);
+  Bitmap Resize(const Axis& across, const Axis& down) const;
   void DrawEven(std::span<const Vertex> corners);
 
   Bitmap& _target;
   Vector2 _low, _high;  // corners of the clip
   const Bitmap* _texture;
+  int _version;  // of the texture
   bool _isSmooth;
 };

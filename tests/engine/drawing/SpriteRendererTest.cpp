@@ -32,6 +32,26 @@ TEST_F(SpriteRendererTest, ColoursOfATurnedPictureRunIntoEachOther) {
   EXPECT_GT(countMixed(), 15) << "one in each row where they meet";
 }
 
+// What has kept its size is drawn in another way than what has just got it.
+TEST_F(SpriteRendererTest, InAnotherSizeItLooksAsAtFirst) {
+  const auto colors = [] {
+    const Bitmap image = Drawing::Screenshot();
+    return std::vector(image.pixels.begin(), image.pixels.end());
+  };
+  SpriteRenderer* renderer = Add("flag", kWhite);
+  for (const auto& [left, right] : {std::pair{kRed, kBlue}, std::pair{kGreen, kWhite}}) {
+    renderer->sprite->texture->SetPixels(Square(left, right)->texture->Pixels());
+    for (const Vector3 scale : {Vector3{1.5f, 0.8f, 1}, Vector3{-1, 1, 1}, Vector3{0.5f, -1, 1}}) {
+      renderer->transform->SetLocalScale(scale);
+      const auto first = colors();
+      EXPECT_EQ(colors(), first);
+      const bool isMirrored = scale.x < 0;
+      EXPECT_EQ(Seen({-0.3f, 0}), isMirrored ? right : left);
+      EXPECT_EQ(Seen({0.3f, 0}), isMirrored ? left : right);
+    }
+  }
+}
+
 TEST_F(SpriteRendererTest, AMaterialOfItsOwn) {
   SpriteRenderer* one = Add("one", kWhite);
   SpriteRenderer* other = Add("other", kWhite);
