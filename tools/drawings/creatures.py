@@ -212,20 +212,21 @@ def thundercloud():
         path("butter", f"M{x} {y} l24 0 l-10 22 l16 0 l-34 44 l8 -32 l-16 0 Z", edge=4)
 
 
-def _shocked(skin, hair, top, legs, size=1, skirt=False):
-    """Lies on its back, with its feet to the right and every hair on end."""
+def _shocked(size=1, skirt=False):
+    """Lies on its back, black with soot, with its feet to the right and every hair on end."""
+    soot, hair = "#6b6573", "#48434f"
     joint(0, 24)
     with at(0, 24, scale=size):
         for y, x in ((-26, 150), (2, 156)):
-            bar(legs, f"M64 -12 L{x} {y}", 20)
-            ellipse("brown", x + 8, y, 11, 15, edge=4)
+            bar(soot, f"M64 -12 L{x} {y}", 20)
+            ellipse(hair, x + 8, y, 11, 15, edge=4)
         for end in ("M10 -30 Q20 -64 44 -76", "M10 -4 Q34 10 60 8"):
-            bar(skin, end, 14)
-        path(top, "M-16 -38 C12 -42 42 -40 74 -34 L" + ("104 -46 L104 18 L74 8" if skirt else "78 -30 L78 6 L74 8") + " C42 12 12 14 -16 8 Z")
+            bar(soot, end, 14)
+        path(soot, "M-16 -38 C12 -42 42 -40 74 -34 L" + ("104 -46 L104 18 L74 8" if skirt else "78 -30 L78 6 L74 8") + " C42 12 12 14 -16 8 Z")
         for i in range(9):
             with at(-58, -16, turn=-172 + 23 * i):
                 path(hair, "M-15 -34 L0 -84 L15 -34 Z", edge=5)
-        circle(skin, -56, -16, 46)
+        circle(soot, -56, -16, 46)
         for y in (-34, 0):
             circle("white", -66, y, 11, edge=4)
             dot("ink", -66, y, 4)
@@ -234,23 +235,23 @@ def _shocked(skin, hair, top, legs, size=1, skirt=False):
 
 
 def shocked_woman():
-    _shocked("skin", "orange", "lilac", "blue", skirt=True)
+    _shocked(skirt=True)
 
 
 def shocked_man():
-    _shocked("skin", "brown", "teal", "blue")
+    _shocked()
 
 
 def shocked_girl():
-    _shocked("skin", "honey", "pink", "red", 0.82, skirt=True)
+    _shocked(0.82, skirt=True)
 
 
 def shocked_boy():
-    _shocked("oak", "night", "red", "blue", 0.82)
+    _shocked(0.82)
 
 
 def shocked_baby():
-    _shocked("skin", "wood", "butter", "butter", 0.62)
+    _shocked(0.62)
 
 
 def hair_on_end():
