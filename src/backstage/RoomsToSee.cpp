@@ -57,7 +57,7 @@ void RoomsToSee::Enter(const Room* room, const Room* wanted) {
   const bool isNew = _seen.insert(room).second;
   _doorsLeft = isNew ? kDoorsInVain : _doorsLeft - 1;
   if (!wanted || wanted == room) return;
-  // The first time the room before may just have sent it back.
+  // Missed once: the room before may just have sent the walk back.
   if (std::exchange(_missed, wanted) != wanted) return;
   Debug::LogErrorCat("The walk does not get into ", wanted->name);
   _closed.insert(wanted);

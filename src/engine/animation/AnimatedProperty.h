@@ -10,8 +10,7 @@
 //
 //   "x", "y", "z", "angle", "scaleX", "scaleY"   of its transform, in its parent's space
 //   "active"                                     its own flag
-//   "SpriteRenderer.color.a"                     a public field of a component: a number, a flag or a
-//   reference
+//   "SpriteRenderer.color.a"                     a number, flag or reference in a component's public fields
 class AnimatedProperty {
  public:
   // Of an object below `top`, "arm/hand". Answers what is missing, or nothing.

@@ -5,6 +5,7 @@
 
 #include "engine/controls/CanvasGroup.h"
 #include "engine/controls/Pointers.h"
+#include "engine/controls/Rectangles.h"
 #include "engine/controls/ScrollViewControl.h"
 #include "engine/drawing/Drawing.h"
 #include "engine/drawing/Screen.h"
@@ -191,10 +192,7 @@ void Canvas::Arrange(Axis) {
 }
 
 float Canvas::ScaleFactor() const {
-  const Canvas* outer = this;
-  for (const Transform* at = transform->Parent(); at; at = at->Parent()) {
-    if (const auto* above = at->object->Get<Canvas>()) outer = above;
-  }
+  const Canvas* outer = Rectangles::GetRootCanvas(*Rectangle());
   return std::min(float(Screen::Width()) / outer->designSize.x,
                   float(Screen::Height()) / outer->designSize.y);
 }

@@ -26,7 +26,7 @@ namespace {
 // A process killed at any moment leaves the old file or the new one.
 void Replace(const fs::path& path, const std::string& text) {
   const fs::path aside = path.string() + ".new";
-  fs::create_directories(path.parent_path());  // which was not possible on a full disk
+  fs::create_directories(path.parent_path());  // it is missing where the disk was full at the start
   const int file = open(aside.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600);
   const bool isWritten =
       file >= 0 && write(file, text.data(), text.size()) == ssize_t(text.size()) && !fsync(file);

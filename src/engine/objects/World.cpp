@@ -201,8 +201,9 @@ void World::Create(Component* component) {
 }
 
 void World::TurnOn(Component* component) {
-  constexpr int relevant = Component::kEnabled | Component::kCreated | Component::kOn | Component::kDestroyed;
-  if ((component->_state & relevant) != (Component::kEnabled | Component::kCreated)) return;
+  constexpr int kRelevant =
+      Component::kEnabled | Component::kCreated | Component::kOn | Component::kDestroyed;
+  if ((component->_state & kRelevant) != (Component::kEnabled | Component::kCreated)) return;
   if (component->object->_destroyed) return;
   component->_state |= Component::kOn;
   if (!(component->_state & Component::kStarted)) _starts.push_back(component);

@@ -23,7 +23,7 @@ Rest::Pose::Pose() {
   for (const Animating& part : *animating) part.takePose();
 }
 
-// Two may change the same: the last one was the first to find it as it was.
+// Backwards: of two that change the same thing, the first one has found it as it really was.
 Rest::Pose::~Pose() {
   for (std::size_t i = animating->size(); i-- > 0;) (*animating)[i].playOn();
 }

@@ -164,8 +164,8 @@ void Draggable::ComeBack() {
   if (auto* looks = transform->FirstChild()) Tweens::Scale(looks, 1, kGrowTime);
 }
 
-// Saves of before hold some that had just come back, and nobody has told them: they are seen, but no finger
-// would find them.
+// Older versions have saved items that had just come back and were not told so yet: they are seen, but no
+// finger would find them.
 void Draggable::ArriveAtLast() {
   const auto hasComeTo = [this](RComponent& parent) {
     const auto* place = As<Socket>(FindParent(parent));

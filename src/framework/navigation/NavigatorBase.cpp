@@ -5,10 +5,10 @@
 
 namespace {
 
-constexpr float idleStrength = 0.15f;  // world units
-constexpr float idleDuration = 2;      // seconds
-constexpr float clickScaleMultiplier = 0.15f;
-constexpr float scaleDuration = 1;  // seconds
+constexpr float kIdleStrength = 0.15f;  // world units
+constexpr float kIdleDuration = 2;      // seconds
+constexpr float kClickScaleMultiplier = 0.15f;
+constexpr float kScaleDuration = 1;  // seconds
 
 }  // namespace
 
@@ -27,7 +27,7 @@ void NavigatorBase::OnEnable() {
   if (!_circleTransform) return;
   PutInMiddle();
   _circleTransform->SetLocalScale(Vector3::kZero);
-  Tween* growing = Tweens::Scale(_circleTransform, 1, scaleDuration)->SetEase(Ease::OutElastic);
+  Tween* growing = Tweens::Scale(_circleTransform, 1, kScaleDuration)->SetEase(Ease::OutElastic);
   growing->onComplete += {this, &NavigatorBase::BeginIdleLoop};
 }
 
@@ -41,10 +41,10 @@ void NavigatorBase::BeginIdleLoop() {
   KillTweens();
   PutInMiddle();
   _circleTransform->SetLocalScale(Vector3::kOne);
-  Tweens::MoveLocalX(_circleTransform, -idleStrength, idleDuration)->SetEase(idleCurve)->SetLoops(kEndless);
+  Tweens::MoveLocalX(_circleTransform, -kIdleStrength, kIdleDuration)->SetEase(idleCurve)->SetLoops(kEndless);
   if (!_arrowTransform) return;
   _arrowTransform->SetLocalScale(Vector3::kOne);
-  Tweens::PunchScale(_arrowTransform, {0.2f, -0.1f, 0}, idleDuration, 1)->SetLoops(kEndless);
+  Tweens::PunchScale(_arrowTransform, {0.2f, -0.1f, 0}, kIdleDuration, 1)->SetLoops(kEndless);
 }
 
 // Rooms are saved while it sways, and a tap stops it anywhere.
@@ -57,8 +57,8 @@ void NavigatorBase::TapAnimation() {
   KillTweens();
   if (!_circleTransform) return;
   _circleTransform->SetLocalScale(Vector3::kOne);  // it may still have been growing
-  const Vector3 strength{clickScaleMultiplier, clickScaleMultiplier, 0};
-  Tweens::PunchScale(_circleTransform, strength, scaleDuration, 4);
+  const Vector3 strength{kClickScaleMultiplier, kClickScaleMultiplier, 0};
+  Tweens::PunchScale(_circleTransform, strength, kScaleDuration, 4);
 }
 
 void NavigatorBase::KillTweens() {

@@ -11,8 +11,8 @@
 
 namespace {
 
-constexpr float clickDelayDuration = 0.25f;  // seconds, for the tap to be seen
-constexpr float kItemDelay = 1;              // seconds, to take the item out again
+constexpr float kClickDelay = 0.25f;  // seconds, for the tap to be seen
+constexpr float kItemDelay = 1;       // seconds, to take the item out again
 
 // Such as the end of a hose: it stays where the rest of it is.
 bool IsTied(const Draggable* item) {
@@ -62,7 +62,7 @@ void RoomNavigator::OpenByFinger() {
 void RoomNavigator::LoadRoom() {
   if (!object->IsActiveInHierarchy()) return;
   if (clickable) clickable->SetEnabled(false);
-  LoadRoom(clickDelayDuration);
+  LoadRoom(kClickDelay);
 }
 
 void RoomNavigator::LoadRoom(float customDelay) {

@@ -11,15 +11,15 @@
 
 namespace {
 
-constexpr float ScreenWidthTarget = 19;
-constexpr float ScreenHeightTarget = 9;
-constexpr float OffsetMultiplyer = 5.4f;  // layout units for each unit of the narrowest room
-constexpr float kArrowTime = 0.3f;        // seconds
-constexpr float kArrowPlace = 40;         // where the screen is not wide
+constexpr float kScreenWidthTarget = 19;
+constexpr float kScreenHeightTarget = 9;
+constexpr float kOffsetMultiplier = 5.4f;  // layout units for each unit of the narrowest room
+constexpr float kArrowTime = 0.3f;         // seconds
+constexpr float kArrowPlace = 40;          // where the screen is not wide
 
 }  // namespace
 
-bool SafeAreaOffsetSize::IsWide() { return Screen::Ratio() > ScreenWidthTarget / ScreenHeightTarget; }
+bool SafeAreaOffsetSize::IsWide() { return Screen::Ratio() > kScreenWidthTarget / kScreenHeightTarget; }
 
 void SafeAreaOffsetSize::OnStart() {
   auto* rooms = Find<RoomManager>();
@@ -30,7 +30,7 @@ void SafeAreaOffsetSize::OnStart() {
   for (const Room* room : rooms->Rooms) {
     if (room) narrowest = std::min(narrowest, room->RightLimit - room->LeftLimit);
   }
-  const int offset = int(narrowest * OffsetMultiplyer);
+  const int offset = int(narrowest * kOffsetMultiplier);
   for (VerticalLayoutGroup* group : _uiVerticalSafeAreaHolder) group->padding.left = offset;
   for (HorizontalLayoutGroup* group : _uiHorizontalSafeAreaHolder) group->padding.right = offset;
 }

@@ -494,7 +494,7 @@ constexpr EngineField kDistanceJoint2D[] = {
 
 float BreakForce(const HingeJoint2D& hinge) { return hinge.breakForce; }
 float BreakTorque(const HingeJoint2D& hinge) { return hinge.breakTorque; }
-// One that never breaks says nothing about those that are there.
+// Infinite is what a file says of a joint without limits: one that has some here keeps them.
 void SetBreakForce(HingeJoint2D& hinge, float force) {
   if (force < kInfinity) hinge.breakForce = force;
 }

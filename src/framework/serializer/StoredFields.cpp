@@ -118,7 +118,7 @@ std::string KeyWordOf(const Field& field) {
   return field.typed.empty() ? KeyWordOf(*field.type) : std::string(field.typed);
 }
 
-// A field whose first name is better forgotten has its key in place of that.
+// A field may be named by its key alone.
 std::int32_t KeyOf(const Field& field) {
   const std::string name(field.name);
   if (name.front() == '-' || std::isdigit(name.front())) return std::stoi(name);

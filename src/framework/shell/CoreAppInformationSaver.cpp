@@ -8,13 +8,13 @@
 
 using namespace FileInterfaceExtensions;
 
-constexpr char CoreAppInformationFileName[] = "CoreAppInformation";
+constexpr char kCoreAppInformationFileName[] = "CoreAppInformation";
 
 CoreAppInformationSaver::CoreAppInformation CoreAppInformationSaver::Load() {
   CoreAppInformation information;
   SimpleFileInterface files(Device::Get().persistentData);
   try {
-    const std::string path = files.RootPath() + "/" + CoreAppInformationFileName;
+    const std::string path = files.RootPath() + "/" + kCoreAppInformationFileName;
     if (files.FileExists(path)) Json::Read(ReadAllText(files, path), information);
   } catch (const std::exception& failure) {
     Debug::LogWarningCat("What was told about the hub app cannot be read: ", failure);
@@ -25,7 +25,7 @@ CoreAppInformationSaver::CoreAppInformation CoreAppInformationSaver::Load() {
 void CoreAppInformationSaver::Save(const CoreAppInformation& information) {
   SimpleFileInterface files(Device::Get().persistentData);
   try {
-    WriteAllText(files, files.RootPath() + "/" + CoreAppInformationFileName, Json::Write(information));
+    WriteAllText(files, files.RootPath() + "/" + kCoreAppInformationFileName, Json::Write(information));
   } catch (const std::exception& failure) {
     Debug::LogWarningCat("What was told about the hub app cannot be kept: ", failure);
   }

@@ -11,9 +11,9 @@
 
 namespace {
 
-constexpr const char* KeyNotFound = "[{0}]";
+constexpr const char* kKeyNotFound = "[{0}]";
 constexpr const char* kChosenLanguage = "language";  // setting, once somebody has chosen
-// Devices call all others as we do.
+// What devices call otherwise than this game does.
 constexpr std::pair<std::string_view, Language> kDeviceNames[] = {
     {"ChineseSimplified", Language::SimplifiedChinese}, {"ChineseTraditional", Language::TraditionalChinese}};
 
@@ -43,7 +43,7 @@ std::string Localization::ChosenLanguage() {
 
 std::string Localization::Get(const std::string& key) {
   const Localization* settings = Instance();
-  if (!settings) return fmt::format(KeyNotFound, key);
+  if (!settings) return fmt::format(kKeyNotFound, key);
   const Language selected = settings->_selectedLanguage;
   if (const std::string* text = LocalizationImporter::TryGetTranslation(key, selected)) {
     return SupportRTL(selected) ? ReadyToDraw(*text) : *text;
@@ -54,7 +54,7 @@ std::string Localization::Get(const std::string& key) {
                              NameOf(selected), NameOf(fallback), *text));
     return *text;
   }
-  return fmt::format(KeyNotFound, key);
+  return fmt::format(kKeyNotFound, key);
 }
 
 std::string Localization::ReadyToDraw(std::string_view text) {

@@ -14,7 +14,7 @@ void N20Insect::OnStart() {
   }
   if (!isFlying) return;
   if (IsComplete() || !insectSpawner) return Fly();
-  // In saves of before, somebody may have left with its toy while it flew: nobody could catch it.
+  // Older versions let people leave with its toy while it flew, and saved it so: nobody could catch it.
   insectSpawner->availableInsects.push_back(sourceTemplate);
   Destroy(object);
 }

@@ -126,7 +126,7 @@ void CharacterController::OnStart() {
     foot->onRemovedHandlerBase += {this, &CharacterController::Socket_OutfitChange};
   }
   if (!IsInSocket()) ChangeBodyState(CharacterState::Standing);
-  // In saves of before, some toys have vanished there.
+  // Older versions have saved some of what hands hold as hidden.
   for (auto* item : GuestsOf({socketData.handRight, socketData.handLeft})) item->object->SetActive(true);
   SetHandsToDefault();
   Socket_OutfitChange();

@@ -19,7 +19,7 @@
 
 namespace {
 
-constexpr int defaultSortingOrder = 27234;
+constexpr int kDefaultSortingOrder = 27234;
 constexpr float kBehindEdge = 10;   // world units of the sleigh that are still seen when the view stops
 constexpr float kLastStretch = 13;  // world units
 constexpr float kLastStretchTime = 0.75f;  // seconds
@@ -36,7 +36,7 @@ float SantaVehicleTask::StopPosition() const {
 
 void SantaVehicleTask::OnStart() {
   ShareableVehicleTask::OnStart();
-  vehicleSortingGroup->sortingOrder = defaultSortingOrder;
+  vehicleSortingGroup->sortingOrder = kDefaultSortingOrder;
   if (vehicleState == State::Wait) SeatSanta();
   if (auto* rooms = Find<RoomManager>()) rooms->OnSimpleUnfocusFocus += {this, &SantaVehicleTask::SeatSanta};
 }
@@ -68,7 +68,7 @@ Routine SantaVehicleTask::FlyIn() {
   }
   PlayLoop(engineSound);
   currentSantaVehicleState = SantaVehicleStates::GoingDown;
-  vehicleSortingGroup->sortingOrder = defaultSortingOrder;
+  vehicleSortingGroup->sortingOrder = kDefaultSortingOrder;
   SoundManager::Play(santaComesIn);
   SoundManager::Play(hornSound);
   ChangeSantaEmotion();
@@ -159,7 +159,7 @@ void SantaVehicleTask::PutAt(Vector2 place) {
   Tweens::Kill(baseTransform);
   baseTransform->SetLocalPosition({});
   baseTransform->SetLocalScale({1, 1, 1});
-  vehicleSortingGroup->sortingOrder = defaultSortingOrder;
+  vehicleSortingGroup->sortingOrder = kDefaultSortingOrder;
   transform->SetPosition(Vector3(place));
   cameraTween->Kill();
   GameCamera().FreeMoveCamera(place);

@@ -274,7 +274,7 @@ void PhoneSystemManager::HandleUpdate(ManagerRunner*) {
   if (_publication) PublishNext();
 }
 
-// Somebody is quicker than that.
+// At once, for whoever needs them before their frames have come.
 void PhoneSystemManager::FinishPublishing() {
   while (_publication) PublishNext();
 }

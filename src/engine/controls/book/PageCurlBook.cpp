@@ -1,7 +1,5 @@
 #include "engine/controls/book/PageCurlBook.h"
 
-#include <numbers>
-
 #include "engine/maths/Lists.h"
 #include "engine/objects/SceneObject.h"
 #include "engine/tween/Tweens.h"
@@ -81,7 +79,7 @@ bool PageCurlBook::Turn(bool toNext, float seconds) {
 // Shadows are darkest when the paper stands upright.
 void PageCurlBook::ShowTurn(float progress) {
   _progress = progress;
-  const float angle = progress * std::numbers::pi_v<float>, width = std::cos(angle);
+  const float angle = progress * kPi, width = std::cos(angle);
   SetWidth(_turning.Front, _turnsToNext ? width : -width);
   SetWidth(_turning.Back, _turnsToNext ? -width : width);
   const float darkness = enableShadowEffect ? kDarkest * std::sin(angle) : 0;

@@ -4,7 +4,7 @@
 
 namespace {
 
-// Answers what is left to be cut elsewhere.
+// Takes seconds off a length of time, and answers how many it did not have.
 float Cut(float& value, float seconds) {
   const float taken = std::clamp(seconds, 0.0f, std::max(value, 0.0f));
   value -= taken;

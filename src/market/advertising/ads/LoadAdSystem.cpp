@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr float RetryDelay = 60;  // seconds
+constexpr float kRetryDelay = 60;  // seconds
 
 }  // namespace
 
@@ -22,7 +22,7 @@ void LoadAdSystem::OnStart() {
   _ad->EnabledStateChanged += {this, &LoadAdSystem::UpdateState};
   _ad->LoadStateChanged += {this, &LoadAdSystem::UpdateState};
   UpdateState();
-  _retry = RetryDelay;
+  _retry = kRetryDelay;
 }
 
 // An ad that was shown, or switched on again, is loaded in the next frame.
@@ -36,7 +36,7 @@ void LoadAdSystem::UpdateState() {
 void LoadAdSystem::OnUpdate() {
   if (_loadTask && !_loadTask->IsOver()) return;
   if (_ad->LoadState() == AdLoadState::Loaded) return SetEnabled(false);
-  if (_retry < RetryDelay) {
+  if (_retry < kRetryDelay) {
     _retry += Time::Frame();
   } else if (Device::Get().IsInternetReachable()) {
     _loadTask = Request();
@@ -53,7 +53,7 @@ Task<> LoadAdSystem::Request() {
   } catch (const std::exception& error) {
     Debug::LogErrorFormat("Exception during RequestAsync for ad {0}", _ad->Name());
     Debug::LogException(error, this);
-    _retry = -RetryDelay;
+    _retry = -kRetryDelay;
   }
 }
 
