@@ -186,7 +186,6 @@ Bitmap GraphicsDevice::Read(const Rect& area) {
 
 void GraphicsDevice::Present() {
   if (_renderer) return SDL_RenderPresent(_renderer);
-  Rasterizer::ForgetUnused();
   if (_presenter) {
     SDL_UpdateTexture(_shown, nullptr, _screen.pixels.data(), _screen.width * int(sizeof(Color32)));
     SDL_RenderCopy(_presenter, _shown, nullptr, nullptr);

@@ -11,7 +11,7 @@ class Rasterizer {
   using Quad = std::span<const Vertex, 4>;
   void Draw(Quad quad);  // two triangles: 0 1 2 and 0 2 3
 
-  // Once a frame: gives up what is kept of pictures that were not shown in it.
+  // When all is drawn: gives up what is kept of pictures that were not shown in this frame.
   static void ForgetUnused();
 
  private:
