@@ -14,6 +14,7 @@
 #include "engine/log/ShowFrom.h"
 #include "framework/interaction/Clickable.h"
 #include "framework/interaction/Draggable.h"
+#include "framework/interaction/Lever.h"
 #include "framework/rooms/MainCameraController.h"
 #include "framework/shell/InputManager.h"
 #include "main/StartOptions.h"
@@ -315,6 +316,10 @@ class Fingers : public testing::TestWithParam<int> {
 
 TEST_P(Fingers, TapSlowlyAndSwipeWithoutATap) {
   const std::vector<bool> taps = Taps(kTap), swipes = Taps(kSwipe);
+  // Whoever pulls a lever means it.
+  const auto isLever = [&](std::size_t thing) -> bool {
+    return Visit(room).things[thing].whole->Get<Lever>();
+  };
   const auto nameOf = [&](std::size_t thing) { return PathOf(Visit(room).things[thing].whole->object); };
   for (const Stroke& stroke : kSlowTaps) {
     const std::vector<bool> slowTaps = Taps(stroke);
@@ -325,7 +330,7 @@ TEST_P(Fingers, TapSlowlyAndSwipeWithoutATap) {
     }
   }
   for (std::size_t i = 0; i < taps.size(); ++i) {
-    if (swipes[i] && IsFirstATap(kSwipe, i))
+    if (swipes[i] && !isLever(i) && IsFirstATap(kSwipe, i))
       ADD_FAILURE() << nameOf(i) << " takes " << kSwipe.what << " for a tap";
   }
 }

@@ -165,3 +165,15 @@ tap busStop
 wait 3
 print bus
 #> Town/bus 0.00,0.75 active
+
+# A lever that is pulled does the same as after a tap.
+#! --room Plaza
+look craneLever
+print craneHook
+#> Plaza/crane/craneHook -2.50,7.50 active
+press 0 craneLever
+move 0 craneHook 0.5
+release 0
+wait 2
+print craneHook
+#> Plaza/crane/craneHook -2.50,6.46 active

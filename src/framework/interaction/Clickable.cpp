@@ -4,6 +4,7 @@
 #include "engine/log/Log.h"
 #include "engine/physics/Collider2D.h"
 #include "engine/time/Time.h"
+#include "framework/interaction/Lever.h"
 #include "framework/shell/InputManager.h"
 #include "framework/shell/ManagerRunner.h"
 #include "framework/shell/sound/SoundManager.h"
@@ -41,7 +42,8 @@ void Clickable::PointerUp(Vector2 worldPosition, int pointerID, int pointerIndex
   const auto press = _presses.extract(pointerID);
   if (!IsEnabled() || press.empty() || !press.mapped()) return;
   const auto* input = Find<InputManager>();
-  const bool isTap = !IsResting() && input && input->IsTap(pointerID, discarded);  // a whole hand taps once
+  const bool counts = (input && input->IsTap(pointerID, discarded)) || (!discarded && Get<Lever>());
+  const bool isTap = counts && !IsResting();  // a whole hand taps once
   Release({worldPosition, pointerIndex, isTap, false, this});
 }
 

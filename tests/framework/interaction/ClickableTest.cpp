@@ -9,6 +9,7 @@
 #include "engine/physics/CircleCollider2D.h"
 #include "engine/time/FrameLoop.h"
 #include "framework/interaction/Clickable.h"
+#include "framework/interaction/Lever.h"
 #include "framework/shell/InputManager.h"
 #include "framework/shell/ManagerRunner.h"
 #include "framework/shell/sound/SoundManager.h"
@@ -100,6 +101,27 @@ TEST_F(ClickableTest, ASlowFingerTapsAsLongAsItKeepsItsPlace) {
     const std::vector<std::string> all = Told();
     EXPECT_EQ(std::ranges::count(all, "bell tap"), isTap) << what;
   }
+}
+
+TEST_F(ClickableTest, ALeverCountsHoweverItWasPulled) {
+  Make("crank", 0)->object->Add<Lever>();
+  const auto taps = [&] {
+    game.Wait(0.1f);
+    const std::vector<std::string> all = Told();
+    return std::ranges::count(all, "crank tap");
+  };
+  game.Tap("crank");
+  EXPECT_EQ(taps(), 1);
+  for (const int finger : {0, 1}) game.Press("crank", finger);
+  for (const int finger : {0, 1}) game.Move({2, 1}, 0.4f, finger);
+  for (const int finger : {0, 1}) game.Release(finger);
+  EXPECT_EQ(taps(), 1) << "a whole hand pulls once";
+
+  game.Press("crank");
+  game.Move({2, 1}, 0.4f);
+  input->DropAllInputs();
+  game.Step();
+  EXPECT_EQ(taps(), 0) << "the finger was taken away";
 }
 
 TEST_F(ClickableTest, RestsAfterEachRelease) {
