@@ -10,6 +10,7 @@
 namespace {
 
 constexpr double kNextTap = 0.4;    // seconds of real time from one tap to the next
+constexpr double kThreeTaps = 1;    // seconds: who taps on for longer plays with what lies there now
 constexpr float kFingertip = 0.1f;  // of the screen's height
 constexpr int kNobody = -1;
 
@@ -46,13 +47,14 @@ bool TapRuns::Press(const Touch& touch, const Graphic* front) {
   const auto lay = [&](const Control& control) { return control.area.Contains(touch.position); };
   const auto before = std::ranges::find_if(run->controls, lay);
   const bool wasCovered = before != run->controls.end();
-  if (!front) return !wasCovered;
+  if (!front) return !wasCovered || Time::RealNow() - run->begin > kThreeTaps;
   const SceneObject* taker = TakerOf(front);
   return taker == run->first || (wasCovered && taker == before->taker);
 }
 
 void TapRuns::Begin(const Touch& touch, const Graphic* front) {
-  Run& run = _runs.emplace_back(touch.position, Time::RealNow(), touch.finger, TakerOf(front));
+  const double now = Time::RealNow();
+  Run& run = _runs.emplace_back(touch.position, now, now, touch.finger, TakerOf(front));
   for (const Canvas::Remembered& control : Canvas::AllTouchable()) {
     run.controls.push_back({TakerOf(control.graphic), control.area});
   }

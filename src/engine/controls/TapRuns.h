@@ -24,7 +24,7 @@ class TapRuns {
   };
   struct Run {
     Vector2 place;
-    double lastTap;
+    double begin, lastTap;          // in real time
     int finger;                     // that taps now, or kNobody
     Ref<SceneObject> first;         // who took the first tap takes them all, wherever it moves
     std::vector<Control> controls;  // that were there when it began, from front to back

@@ -86,6 +86,13 @@ TEST_F(PointerTest, QuickTapsAtOnePlaceAreMeantForWhatLayThereFirst) {
   Press({4, 0});
   EXPECT_TRUE(Touches::All().front().isLate) << "so was the room";
   Release();
+  for (int i = 0; i < 4; ++i) {
+    Wait(0.3f);
+    Tap({4, 0});
+  }
+  Press({4, 0});
+  EXPECT_FALSE(Touches::All().front().isLate) << "who taps on plays there";
+  Release();
   Wait(0.5f);
 
   PressDiary* neighbour = put("neighbour", {2, -2, 4, 4});
