@@ -46,6 +46,7 @@ void AssetFile::Clear() {
 // --- reading ---
 
 AssetList AssetFile::Read() {
+  ForgetAdded();
   if (_data->Length() == 0) {  // a new save
     SerializationWriter counters;
     counters.Write(std::int64_t{0});
@@ -63,6 +64,14 @@ AssetList AssetFile::Read() {
   _addedCounter = _list.objectCounter;
   if (!listed) WriteList();
   return _list;
+}
+
+// Whoever reads has no numbers but those of the file from then on, and may give these to other assets.
+void AssetFile::ForgetAdded() {
+  const std::lock_guard lock(_mutex);
+  _assets.clear();
+  _addedAssets.clear();
+  _isBehind = false;
 }
 
 std::optional<AssetList> AssetFile::ReadList() {

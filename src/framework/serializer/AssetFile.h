@@ -33,7 +33,7 @@ class AssetFile {
   bool IsEmpty() const { return _list.objectCounter == 0 && _list.assets.empty(); }
   void Close();  // throws what the disk says to that
 
-  // Usable at any time: what the next Write writes.
+  // Usable at any time: what the next Write writes, unless the file is read anew before.
   void Add(std::deque<NewAsset> assets, std::int32_t objectCounter);
   bool IsWritten() const { return !_isBehind; }
 
@@ -41,6 +41,7 @@ class AssetFile {
   void Write();
 
  private:
+  void ForgetAdded();
   std::optional<AssetList> ReadList();
   AssetList ReadOn(AssetList known);
   void WriteAsset(const NewAsset& asset);

@@ -9,6 +9,7 @@
 #include "tests/engine/device/TestFolder.h"
 #include "tests/framework/serializer/SavedRoom.h"
 #include "tests/framework/serializer/actors/Actors.h"
+#include "tests/support/FaultyDisk.h"
 
 namespace {
 
@@ -228,6 +229,30 @@ TEST_F(AssetDatabase, KeepsNumbersThatCouldNotBeWritten) {
     EXPECT_EQ(database->GetIdentifier(SceneObject::Create("new toy")->InstanceId()), ++toy);
     EXPECT_EQ(database->GetIdentifier(Resources::Load<Sprite>("hat")->InstanceId()), -1);
     EXPECT_EQ(database->GetIdentifier(shoe->InstanceId()), -2);
+  }
+}
+
+// Their numbers are free again: each thing would wear the picture of another one.
+TEST_F(AssetDatabase, ForgetsPicturesThatTheDiskHasRefusedWhenItBeginsAnew) {
+  DrawPicture("hat");
+  DrawPicture("shoe");
+  Resources::Open(Content());
+  for (const auto beginAnew :
+       {&RuntimeAssetDatabase::LoadChanges, &RuntimeAssetDatabase::DeleteExistingDataAndReset}) {
+    {
+      const FaultyDisk disk([](std::string_view call, const std::string&) { return call == "write"; });
+      database->GetIdentifier(Resources::Load<Texture2D>("hat")->InstanceId());
+      EXPECT_THROW(database->SaveCounters(), IOException);
+    }
+    (*database.*beginAnew)();
+    const int shoe = database->GetIdentifier(Resources::Load<Texture2D>("shoe")->InstanceId());
+    database->SaveCounters();
+    End();
+    Begin();
+    const auto* picture = As<Texture2D>(database->GetCachedDiskAsset(shoe));
+    ASSERT_TRUE(picture);
+    EXPECT_EQ(picture->name, "shoe");
+    Resources::Open(Content());
   }
 }
 
