@@ -46,11 +46,10 @@ bool IsMeant(const SDL_KeyboardEvent& press) {
   return (key != SDLK_F12 && key != SDLK_F5) || press.keysym.mod & KMOD_CTRL;
 }
 
-// SDL closes the window at SIGTERM. A session that ends sends SIGHUP right behind it.
+// SDL closes the window at SIGTERM. A terminal that is closed sends SIGHUP, a session that ends both. Whoever
+// started the game with nohup wants it to stay.
 void CloseWithTheSession() {
-  struct sigaction close {};
-  sigaction(SIGTERM, nullptr, &close);
-  sigaction(SIGHUP, &close, nullptr);
+  if (std::signal(SIGHUP, [](int) { std::raise(SIGTERM); }) == SIG_IGN) std::signal(SIGHUP, SIG_IGN);
 }
 
 }  // namespace

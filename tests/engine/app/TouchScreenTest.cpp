@@ -156,15 +156,17 @@ TEST_F(TouchScreenTest, KeysOfWhoeverBuildsTheTownAskForCtrl) {
 }
 
 // So the game can save.
-TEST(WindowTest, ClosesWhenTheSessionEnds) {
+TEST(WindowTest, ClosesWithItsTerminalAndWhenTheSessionEnds) {
   HideWindows();
   unsetenv("SDL_NO_SIGNAL_HANDLERS");
-  TestGame game;
-  Window::Get().Open("a window that nobody sees", 200, 100);
-  std::raise(SIGTERM);
-  std::raise(SIGHUP);  // right behind it
-  game.Step();
-  EXPECT_TRUE(Device::Get().isQuitting);
+  std::signal(SIGHUP, SIG_DFL);  // the test may run with nohup
+  for (const std::vector<int>& signals : {std::vector{SIGTERM}, {SIGHUP}, {SIGTERM, SIGHUP}}) {
+    TestGame game;
+    Window::Get().Open("a window that nobody sees", 200, 100);
+    for (const int signal : signals) std::raise(signal);
+    game.Step();
+    EXPECT_TRUE(Device::Get().isQuitting) << testing::PrintToString(signals);
+  }
 }
 
 }  // namespace
