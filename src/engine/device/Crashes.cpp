@@ -70,6 +70,7 @@ void Crashes::Survive() {
   action.sa_sigaction = OnFault;
   action.sa_flags = SA_SIGINFO | SA_NODEFER | SA_ONSTACK;
   for (const int signal : {SIGSEGV, SIGABRT, SIGBUS, SIGFPE, SIGILL}) sigaction(signal, &action, nullptr);
+  std::signal(SIGPIPE, SIG_IGN);  // nobody reads the log any more
 }
 
 void Crashes::SetLastWords(const std::string& words) {

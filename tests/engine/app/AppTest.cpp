@@ -119,6 +119,15 @@ TEST_F(AppTest, UsingWhatIsNotThereCostsOneCallAndNotTheGame) {
   EXPECT_EQ(kept.use_count(), 1);
 }
 
+// Such as "./play 2>&1 | tee log" and Ctrl-C, which ends the reader first, while the game still saves.
+TEST_F(AppTest, AClosedPipeBehindTheLogEndsNoGame) {
+  int ends[2];
+  ASSERT_EQ(pipe(ends), 0);
+  close(ends[0]);
+  EXPECT_EQ(write(ends[1], "?", 1), -1);
+  close(ends[1]);
+}
+
 TEST_F(AppTest, FingersTouchThingsByName) {
   SceneObject::Create("apple");
   SceneObject* table = SceneObject::Create("table");
