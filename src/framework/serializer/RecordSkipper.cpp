@@ -97,7 +97,7 @@ bool RecordSkipper::LeadsOn(std::int64_t position) {
     } else {
       const std::int32_t length = Peek<std::int32_t>(position + kLength).value_or(-1);
       if (length < 0) return false;
-      position += kHead + length;
+      position += std::int64_t{kHead} + length;
     }
   }
   return true;
