@@ -39,11 +39,14 @@ Translator::TableTask Translator::TableOf(const std::string& language) {
 
 Translator::TableTask Translator::InitializeAsync(std::string language) {
   const std::vector<std::string> files = co_await Client().ListFilesAsync(TranslationsDirectory, {});
+  Table none;
+  none.isWhole = IsServed();
   if (!_getFallback || !IsWorthKeeping(*_getFallback)) {
-    _getFallback = Get(files, DefaultTranslationFile, std::make_shared<Table>());
+    _getFallback = Get(files, DefaultTranslationFile, none);
   }
-  const auto fallback = co_await *_getFallback;
-  const auto table = co_await Get(files, language + ".json", fallback);
+  Table fallback = *co_await *_getFallback;
+  fallback.isWhole &= none.isWhole;
+  const auto table = co_await Get(files, language + ".json", std::move(fallback));
   if (table->texts.empty() && !table->isWhole) {
     Debug::LogWarningFormat("Could not fetch translations for {0} because there is no connection!", language);
   }
@@ -51,18 +54,27 @@ Translator::TableTask Translator::InitializeAsync(std::string language) {
 }
 
 // The texts before, and over them those of all files that are called so.
-Translator::TableTask Translator::Get(std::vector<std::string> files, std::string fileName,
-                                      std::shared_ptr<const Table> before) {
+Translator::TableTask Translator::Get(std::vector<std::string> files, std::string fileName, Table table) {
   using FileClientExtensions::LoadObjectFromJsonAsync;
-  const auto table = std::make_shared<Table>(*before);
   for (const std::string& key : files) {
     if (fileName.empty() || !key.ends_with(fileName)) continue;
-    const auto data = co_await LoadObjectFromJsonAsync<TranslationData>(Client(), key, {});
+    std::optional<TranslationData> data;
+    try {
+      data = co_await LoadObjectFromJsonAsync<TranslationData>(Client(), key, {});
+    } catch (const std::exception& exception) {
+      Debug::LogWarning(exception);
+      table.isWhole = false;
+    }
     if (!data) continue;
-    for (const TranslationEntry& entry : data->Entries) table->texts[entry.Key] = entry.Translation;
+    for (const TranslationEntry& entry : data->Entries) table.texts[entry.Key] = entry.Translation;
   }
-  if (!Device::Get().IsInternetReachable()) table->isWhole = false;
-  co_return table;
+  table.isWhole &= IsServed();
+  co_return std::make_shared<const Table>(std::move(table));
+}
+
+// Otherwise nobody knows of more files than those that lie here.
+bool Translator::IsServed() const {
+  return Device::Get().IsInternetReachable() && Client().InitState() != InitializationState::Failed;
 }
 
 IFileClient& Translator::Client() const {

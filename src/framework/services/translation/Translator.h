@@ -32,14 +32,15 @@ class Translator : public DataAsset {
  private:
   struct Table {
     std::map<std::string, std::string> texts;  // by key
-    bool isWhole = true;                       // what was fetched without the net may lack some
+    bool isWhole = true;                       // what was fetched while the net was away may lack some
   };
   using TableTask = Task<std::shared_ptr<const Table>>;
 
   static bool IsWorthKeeping(const TableTask& task);
   TableTask TableOf(const std::string& language);
   TableTask InitializeAsync(std::string language);
-  TableTask Get(std::vector<std::string> files, std::string fileName, std::shared_ptr<const Table> before);
+  TableTask Get(std::vector<std::string> files, std::string fileName, Table table);
+  bool IsServed() const;
   IFileClient& Client() const;
 
   std::map<std::string, TableTask> _translationDatas;  // by language

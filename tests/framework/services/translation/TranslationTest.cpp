@@ -4,8 +4,10 @@
 
 #include "engine/json/Json.h"
 #include "framework/files/hosted/DirectoryFileClient.h"
+#include "framework/files/hosted/ScriptableWebFileClient.h"
 #include "framework/services/translation/TranslatedText.h"
 #include "tests/TestGame.h"
+#include "tests/engine/device/HttpServer.h"
 #include "tests/support/Devices.h"
 
 using testing::ElementsAre;
@@ -80,6 +82,42 @@ TEST_F(Translations, AreLookedForAgainWhenTheNetWasAway) {
   text->UpdateKey("title");
   ASSERT_TRUE(WaitUntilTold(2));
   EXPECT_THAT(told, ElementsAre("Town", "Stadt"));
+}
+
+// Yesterday's texts are still here, but only in English.
+TEST_F(Translations, AreLookedForAgainWhenTheServerHasStumbled) {
+  constexpr char kBroken[] = "HTTP/1.1 500 Broken\r\nContent-Length: 0\r\n\r\n";
+  HttpServer server;
+  const auto host = [&](const std::string& file, const std::string& text) {
+    server.Set("/Translations/" + file,
+               HttpServer::Success(R"({"Entries": [{"Key": "title", "Translation": ")" + text + "\"}]}"));
+  };
+  host("Default.json", "Town");
+  host("German.json", "Stadt");
+  const std::string hosting = HttpServer::Success(R"({"BaseUrl": ")" + server.root + R"(", "FileInfos": [
+      {"Key": "Translations/Default.json", "Hash": "1"}, {"Key": "Translations/German.json", "Hash": "1"}]})");
+  const auto begin = [&] {
+    auto* client = MakeAsset<ScriptableWebFileClient>();
+    client->OverrideConfigFileUrl(server.root + "/hosting");
+    TranslationSystem::Instance()->FileClient = client;
+    return client;
+  };
+  server.Set("/hosting", hosting);
+  const auto yesterday = begin()->GetFileAsync(GetFileParameters("Translations/Default.json"), {});
+  ASSERT_TRUE(game.WaitUntil([&] { return yesterday.IsOver(); }));
+
+  begin();
+  server.Set("/hosting", kBroken);
+  TranslatedText* text = Put("title");
+  ASSERT_TRUE(WaitUntilTold(1));
+  server.Set("/hosting", hosting);
+  server.Set("/Translations/German.json", kBroken);
+  text->UpdateKey("title");
+  ASSERT_TRUE(WaitUntilTold(2));
+  host("German.json", "Stadt");
+  text->UpdateKey("title");
+  ASSERT_TRUE(WaitUntilTold(3));
+  EXPECT_THAT(told, ElementsAre("Town", "Town", "Stadt"));
 }
 
 TEST_F(Translations, OnlyTheLastKeyCounts) {
