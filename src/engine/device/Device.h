@@ -5,6 +5,7 @@
 #include <set>
 #include <string>
 #include <string_view>
+#include <system_error>
 #include <vector>
 
 #include "engine/maths/Rect.h"
@@ -60,14 +61,14 @@ class Device {
   // Opens a page in the browser, or in the store: http, https and market addresses only.
   bool OpenAddress(const std::string& address);
 
-  // The store's question how people like the game: it is asked for, then shown. Both answer what went wrong, or
-  // nothing.
+  // The store's question how people like the game: it is asked for, then shown. Both answer what went wrong,
+  // or nothing.
   virtual Task<std::string> RequestReview();
   virtual Task<std::string> LaunchReview();
 
   // The same for all apps of the family, and nothing that others know the machine by.
   std::string Id() const;
-  virtual int FreeStorage() const;  // MB
+  virtual int FreeStorage() const;                           // MB
   bool IsStorageLow() const { return FreeStorage() <= 99; }  // too little to save with
   virtual bool IsInternetReachable() const;
   virtual bool IsInstalled(std::string_view otherApp) const;
@@ -79,6 +80,12 @@ class Device {
  protected:
   virtual bool Open(const std::string& address);
 };
+
+// Makes a folder for this user alone: whoever can read a file can lock it, and keep a child out of her town.
+// One that is there keeps the rights of others.
+std::error_code MakeOwnFolder(const std::filesystem::path& folder);
+// A copy from a read-only disk has folders that nobody may write, until now: this one, and those below.
+void AllowWriting(const std::filesystem::path& folder);
 
 // Of a file, not a path: safe to put below a folder, whoever has written it.
 bool IsPlainName(std::string_view name);

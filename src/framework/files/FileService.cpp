@@ -47,9 +47,7 @@ void EndOlder(const std::string& address, const std::string& rootPath) {
 }
 
 ServiceSocket Listen(const std::string& address, const std::string& rootPath) {
-  const auto& folder = Device::Get().runTime;
-  std::filesystem::create_directories(folder);
-  std::filesystem::permissions(folder, std::filesystem::perms::owner_all);
+  MakeOwnFolder(Device::Get().runTime);
   NativeLockFile turn(address + ".lock", "w+");  // a child taps twice
   FileInterfaceExtensions::WaitAndLock(turn, kLongestEnd);
   EndOlder(address, rootPath);

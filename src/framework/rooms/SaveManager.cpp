@@ -130,6 +130,7 @@ bool EndsIn(std::string_view path, std::string_view extension) {
 }  // namespace
 
 void SaveManager::HandleAwake(ManagerRunner*) {
+  AllowWriting(Device::Get().files / GetRuntimeSharingVersion());
   AndroidSaveDataHandler::CopySaveFiles(GetRuntimeSharingVersion(), kCommonSaveFileName);
   LoadFreemiumFeatureJson();
   LoadUnique();

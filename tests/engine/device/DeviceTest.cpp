@@ -54,26 +54,28 @@ TEST(DeviceTest, LetsAChildPlayWhereNothingCanBeWritten) {
   EXPECT_FALSE(exists(instead));
 }
 
-TEST(DeviceTest, KeepsItsFoldersForTheirOwnerWhoMayWriteThere) {
+// Somebody may play in a folder that has others of the same names.
+TEST(DeviceTest, KeepsItsFoldersForTheirOwnerAndLeavesThoseOfOthersAlone) {
   namespace fs = std::filesystem;
   const TestFolder folder;
-  const auto rooms = folder.path / "files/rooms/old", elsewhere = folder.path / "elsewhere";
-  fs::create_directories(rooms);
-  fs::create_directory(elsewhere);
-  fs::create_directory_symlink(elsewhere, folder.path / "files/link");
-  const auto copied = fs::perms(0555);  // from a read-only disk
-  for (const auto& one : {rooms, rooms.parent_path(), folder.path / "files", elsewhere})
-    fs::permissions(one, copied);
   auto made = std::make_unique<Device>();
   made->KeepFoldersIn(folder.path);
+  const fs::path files = made->files, letters = files / "letters",
+                 pictures = made->persistentData / "pictures";
+  const fs::path elsewhere = folder.path / "elsewhere";
+  const auto copied = fs::perms(0555);  // from a read-only disk
+  for (const fs::path& one : {letters, pictures, elsewhere}) fs::create_directories(one);
+  fs::create_directory_symlink(elsewhere, made->persistentData / "link");
+  for (const fs::path& one : {letters, files, pictures, elsewhere}) fs::permissions(one, copied);
   Device::Use(std::move(made));
   const Device& device = Device::Get();
   device.Id();
-  for (const auto& one :
-       {rooms, device.files, device.persistentData, device.temporaryCache, device.installedApps}) {
-    EXPECT_EQ(fs::status(one).permissions(), fs::perms::owner_all) << one;
+  const auto rightsOf = [](const fs::path& one) { return fs::status(one).permissions(); };
+  for (const auto& one : {device.temporaryCache, device.installedApps}) {
+    EXPECT_EQ(rightsOf(one), fs::perms::owner_all) << one;
   }
-  EXPECT_EQ(fs::status(elsewhere).permissions(), copied);
+  for (const auto& one : {files, pictures}) EXPECT_EQ(rightsOf(one), copied | fs::perms::owner_all) << one;
+  for (const auto& one : {letters, elsewhere}) EXPECT_EQ(rightsOf(one), copied) << one;
   GameState::End();
 }
 

@@ -95,6 +95,18 @@ TEST_F(SaveManagerTest, ProgressSurvivesAKill) {
   EXPECT_THAT(complaints, IsEmpty());
 }
 
+TEST_F(SaveManagerTest, WritesInACopyFromAReadOnlyDisk) {
+  const std::filesystem::path rooms = saves->GetRoomsPath(), letters = folder.path / "letters";
+  const auto copied = std::filesystem::perms(0555);
+  std::filesystem::create_directory(letters);
+  for (const auto& one : {rooms, letters}) std::filesystem::permissions(one, copied);
+  EndGame();
+  Device::Get().files = folder.path;
+  Begin();
+  EXPECT_EQ(std::filesystem::status(rooms).permissions(), copied | std::filesystem::perms::owner_all);
+  EXPECT_EQ(std::filesystem::status(letters).permissions(), copied) << "the game has not made it";
+}
+
 TEST_F(SaveManagerTest, NobodyHasMoreThanAMillionOrLessThanNothing) {
   constexpr int kLowest = std::numeric_limits<int>::min(), kHighest = std::numeric_limits<int>::max();
   const struct {
