@@ -205,8 +205,8 @@ bool RoomManager::SaveUnloadAndGoToRoom(Room* room, float startLocationPercentag
     StartLoading(startLocationPercentage);
     return true;
   }
-  const bool isHere = _stage == Stage::Playing || _stage == Stage::Returning;
-  if (!isHere || Rest::IsComing()) {
+  if (_stage == Stage::Away || Rest::IsComing()) return false;  // a ride ends there, so that it can be saved
+  if (_stage != Stage::Playing && _stage != Stage::Returning) {
     Debug::LogWarning("## Cannot change room because a room is loading!");
     return false;
   }

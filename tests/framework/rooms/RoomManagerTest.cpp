@@ -17,6 +17,7 @@
 #include "framework/shell/ManagerRunner.h"
 #include "tests/framework/rooms/FamilyHome.h"
 #include "tests/support/FaultyDisk.h"
+#include "tests/support/Heard.h"
 
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -336,6 +337,18 @@ TEST_F(RoomManagerTest, TakesTurnsWithOtherGames) {
   Wait();
   EXPECT_TRUE(rooms->IsInMainMenu());
   EXPECT_EQ(simple, 2);
+}
+
+TEST_F(RoomManagerTest, ARideThatEndsWithAPauseLeadsNowhereAndNobodyComplains) {
+  bool isGone = true;
+  rooms->OnRoomBeforeSave +=
+      {rooms, [&] { isGone = rooms->SaveUnloadAndGoToRoom(rooms->FindRoom("Playroom"), 0); }};
+  const Heard log(Log::Kind::Warning);
+  Pause();
+  Resume();
+  EXPECT_FALSE(isGone);
+  EXPECT_EQ(rooms->CurrentRoom()->name, "Kitchen");
+  EXPECT_THAT(log.Lines(), IsEmpty());
 }
 
 TEST_F(RoomManagerTest, AGameThatHangsKeepsNobodyOut) {
