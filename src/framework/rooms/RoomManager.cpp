@@ -55,11 +55,14 @@ void RoomManager::HandleStart(ManagerRunner* runner) {
 }
 
 Routine RoomManager::Begin(ManagerRunner* runner) {
-  const auto isDecided = [this] { return !_saveManager->saveEnabled || TakeSave(); };
-  co_await Until(isDecided);
+  const auto isDecided = [this] {
+    return !_saveManager->saveEnabled || _assetDatabase->IsLocked() || TakeSave();
+  };
   co_await Scribe::Written(runner);  // what the managers have begun
+  co_await Until(isDecided);
   BeginRooms();
   co_await Scribe::Written(runner);
+  co_await Until(isDecided);  // the app may have been put away
   OpenStartRoom();
 }
 
@@ -358,7 +361,8 @@ void RoomManager::HideLoadingScreen() {
 // --- put away, and back ---
 
 void RoomManager::OnUnfocus() {
-  if (!CurrentRoom() || !_saveManager->saveEnabled) return;
+  if (!_assetDatabase || !_saveManager->saveEnabled) return;
+  if (!CurrentRoom()) return LetOthersPlay();  // the first one comes when the player is back
   const Stage stage = std::exchange(_stage, Stage::Away);
   _way.Stop();
   if (!_assetDatabase->IsLocked()) return;
@@ -377,14 +381,18 @@ void RoomManager::OnUnfocus() {
   } catch (const std::exception& exception) {
     Debug::LogWarningCat("Error in RoomManager.OnApplicationUnfocus: ", exception);
   }
-  // No frame may follow, and from now on other games read the records.
+  LetOthersPlay();
+}
+
+// No frame may follow, and from now on they read the records.
+void RoomManager::LetOthersPlay() {
   Attempt([this] { _saveManager->SaveNow(); });
   Scribe::Finish();
-  // In any case, or they would wait for ever.
-  _assetDatabase->UnlockDatabaseFile();
+  _assetDatabase->UnlockDatabaseFile();  // in any case, or they would wait for ever
 }
 
 void RoomManager::OnFocus() {
+  _latestWait = Time::Now() + (_isWithoutSave ? 0 : kPatience);
   if (!CurrentRoom() || _assetDatabase->IsLocked()) return;
   if (_isWithoutSave && _stage == Stage::Playing) {
     _withoutSave = nullptr;
@@ -393,7 +401,6 @@ void RoomManager::OnFocus() {
   if (!_saveManager->saveEnabled) return;
   ShowLoadingScreen(CurrentRoom());
   _stage = Stage::Returning;
-  _latestWait = Time::Now() + (_isWithoutSave ? 0 : kPatience);
 }
 
 void RoomManager::HandleUpdate(ManagerRunner*) {

@@ -110,6 +110,7 @@ class RoomManager : public RoomManagerBase {
   bool Attempt(const std::function<void()>& work);
 
   void OnUnfocus();
+  void LetOthersPlay();
   void OnFocus();
   void ComeBack();
   void GoOn();

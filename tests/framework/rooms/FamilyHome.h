@@ -33,7 +33,7 @@ class FamilyHome : public testing::Test {
     EndGame();
   }
 
-  void Begin() {
+  void Begin(int frames = 15) {
     Log::SetListener([this](const Log::Entry& entry) {
       if (entry.kind >= Log::Kind::Error) errors.push_back(entry.text);
     });
@@ -52,7 +52,7 @@ class FamilyHome : public testing::Test {
     SceneObject* camera = SceneObject::Create("camera");
     camera->tag = "MainCamera";
     camera->Add<Camera>();
-    Wait();
+    Wait(frames);
   }
   void Restart() {
     EndGame();

@@ -351,6 +351,26 @@ TEST_F(RoomManagerTest, ARideThatEndsWithAPauseLeadsNowhereAndNobodyComplains) {
   EXPECT_THAT(log.Lines(), IsEmpty());
 }
 
+TEST_F(RoomManagerTest, AGameThatIsLeftAtOnceKeepsNobodyOut) {
+  const std::string root = saves->GetRootPath();
+  for (int frames = 0; frames < 8; ++frames) {
+    SCOPED_TRACE(frames);
+    EndGame();
+    Begin(frames);
+    Pause();
+    RuntimeAssetDatabase other(root + "/DiskAssets.asset", root + "/DiskAssets.lock");
+    ASSERT_TRUE(other.TryLockDatabaseFile());
+    World::Get().TellPause(false);
+    Wait(3);
+    other.UnlockDatabaseFile();
+    Wait();
+    EXPECT_TRUE(rooms->IsInMainMenu());
+    EXPECT_TRUE(rooms->AssetDatabase().IsLocked());
+    Go("Kitchen");
+  }
+  EXPECT_THAT(errors, IsEmpty());
+}
+
 TEST_F(RoomManagerTest, AGameThatHangsKeepsNobodyOut) {
   constexpr int kLongWait = 21 * 30;  // frames
   Scenes::FindObject("ball")->name = "red ball";
