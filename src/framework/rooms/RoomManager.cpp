@@ -95,8 +95,7 @@ void RoomManager::PlayWithoutSave() {
 }
 
 void RoomManager::BeginRooms() {
-  _saveManager->LoadUnique();
-  _saveManager->LoadCommon();
+  _saveManager->LoadRecords();
   _saveManager->UpdateSaveIndex();
   _saveManager->UpdateResetIndex();
   if (_assetDatabase->IsLocked() && _saveManager->ShouldDeleteSave()) {
@@ -419,8 +418,9 @@ void RoomManager::ComeBack() {
   // What the child sees is not what it has left.
   const bool wasWithoutSave = std::exchange(_isWithoutSave, false);
   if (wasWithoutSave) _assetDatabase->Reset();
+  const bool haveOthersPlayed = _saveManager->SaveFilesModified();
   if (_saveManager->GamesReseted()) return LeaveAfterReset();
-  if (wasWithoutSave || _saveManager->SaveFilesModified()) return ReloadAfterOthers();
+  if (wasWithoutSave || haveOthersPlayed) return ReloadAfterOthers();
   if (LoadDatabase()) GoOn();  // others may have given out numbers all the same
 }
 
@@ -449,7 +449,6 @@ void RoomManager::ReloadAfterOthers() {
   CurrentRoom()->Unload();
   _assetDatabase->CleanInstancesCache();
   _saveManager->UpdateSaveIndex();
-  _saveManager->LoadFreemiumFeatureJson();
   if (!LoadDatabase()) return;
 
   const AppNavGoToRoomInfo wanted = _saveManager->commonJson.GoToRoomInfo;

@@ -38,7 +38,8 @@ struct Known {
   }
 
   TwoCopies copies;
-  std::string json;  // the last one: newer games may have written more into it than this one knows
+  std::string json;      // the last one: newer games may have written more into it than this one knows
+  bool hasNews = false;  // of another game, since the last UpdateSaveIndex
   std::shared_future<void> writing;
 };
 PerGame<std::map<std::string, std::shared_ptr<Known>>> records;
@@ -102,6 +103,7 @@ bool Read(const std::string& path, Data& data) {
   if (!Guarded("reading a record", nullptr, read)) return true;
   try {
     Json::Read(text, data);
+    record.hasNews |= !text.starts_with(record.json);  // behind its own text a game finds the checksum
     record.json = text;
     return !record.copies.IsBehind();
   } catch (const std::runtime_error& error) {
@@ -130,11 +132,10 @@ bool EndsIn(std::string_view path, std::string_view extension) {
 }  // namespace
 
 void SaveManager::HandleAwake(ManagerRunner*) {
+  _hasProgress = false;
   AllowWriting(Device::Get().files / GetRuntimeSharingVersion());
   AndroidSaveDataHandler::CopySaveFiles(GetRuntimeSharingVersion(), kCommonSaveFileName);
-  LoadFreemiumFeatureJson();
-  LoadUnique();
-  LoadCommon();
+  LoadRecords();
 }
 
 // It may go on with another save, that of the hub app or its own.
@@ -154,8 +155,20 @@ void SaveManager::LoadCommon() {
 void SaveManager::LoadUnique() {
   if (!_isUniqueChanged && !Read(UniquePath(*this), uniqueJson)) SaveUnique();
 }
+// Once it was read, progress stays as it is in memory unless another game has written it since.
 void SaveManager::LoadFreemiumFeatureJson() {
-  if (!_isProgressChanged && !Read(ProgressPath(*this), freemiumFeatureJsonData)) SaveFreemiumFeatureJson();
+  if (_isProgressChanged) return;
+  const auto record = Record(ProgressPath(*this));
+  const std::string known = std::exchange(_hasProgress, true) ? record->json : "";
+  FreemiumFeatureData read = freemiumFeatureJsonData;
+  if (!Read(ProgressPath(*this), read)) SaveFreemiumFeatureJson();
+  if (known.empty() || !record->json.starts_with(known)) freemiumFeatureJsonData = std::move(read);
+}
+
+void SaveManager::LoadRecords() {
+  LoadFreemiumFeatureJson();
+  LoadUnique();
+  LoadCommon();
 }
 
 void SaveManager::SaveNow() {
@@ -244,9 +257,16 @@ void SaveManager::IncrementSaveIndex() {
   UpdateSaveIndex();
 }
 
+void SaveManager::UpdateSaveIndex() {
+  _currentSaveIndex = commonJson.SaveIndex;
+  for (const auto& [path, record] : *records) record->hasNews = false;
+}
+
+// One that was killed may have written records, and no room any more.
 bool SaveManager::SaveFilesModified() {
-  LoadCommon();
-  return commonJson.SaveIndex != _currentSaveIndex;
+  LoadRecords();
+  return commonJson.SaveIndex != _currentSaveIndex ||
+         std::ranges::any_of(*records, [](const auto& known) { return known.second->hasNews; });
 }
 
 void SaveManager::IncrementResetIndex() {

@@ -86,6 +86,7 @@ class SaveManager : public ManagerBase {
   void LoadCommon();
   void LoadUnique();
   void LoadFreemiumFeatureJson();
+  void LoadRecords();  // all of them: other games may have written
   void SaveCommon() { _isCommonChanged = true; }
   void SaveUnique() { _isUniqueChanged = true; }
   void SaveFreemiumFeatureJson() { _isProgressChanged = true; }
@@ -112,8 +113,10 @@ class SaveManager : public ManagerBase {
   // --- the other games of the family ---
   // Each write of a room is counted, so that a game that comes back notices that another one has played.
   void IncrementSaveIndex();
-  void UpdateSaveIndex() { _currentSaveIndex = commonJson.SaveIndex; }
-  bool SaveFilesModified();  // since this game wrote last, or took over what others wrote
+  void UpdateSaveIndex();
+  // Whether others have written rooms or records since this game did, or took over what they wrote. Reads the
+  // records.
+  bool SaveFilesModified();
   void IncrementResetIndex();
   void UpdateResetIndex();
   bool GamesReseted();
@@ -212,4 +215,5 @@ class SaveManager : public ManagerBase {
 
   std::int64_t _currentSaveIndex = 0;
   bool _isCommonChanged = false, _isUniqueChanged = false, _isProgressChanged = false;  // and not written yet
+  bool _hasProgress = false;  // it was read
 };

@@ -339,16 +339,36 @@ TEST_F(RoomManagerTest, TakesTurnsWithOtherGames) {
   EXPECT_EQ(simple, 2);
 }
 
-TEST_F(RoomManagerTest, ARideThatEndsWithAPauseLeadsNowhereAndNobodyComplains) {
-  bool isGone = true;
-  rooms->OnRoomBeforeSave +=
-      {rooms, [&] { isGone = rooms->SaveUnloadAndGoToRoom(rooms->FindRoom("Playroom"), 0); }};
-  const Heard log(Log::Kind::Warning);
-  Pause();
-  Resume();
-  EXPECT_FALSE(isGone);
-  EXPECT_EQ(rooms->CurrentRoom()->name, "Kitchen");
-  EXPECT_THAT(log.Lines(), IsEmpty());
+// The other one has written no room since, or has given all rooms back their things.
+TEST_F(RoomManagerTest, WhatWasEarnedInAGameThatWasKilledCounts) {
+  const auto write = [&](const std::string& path, const std::string& text) {
+    WriteAllText(*AppFileInterface::FileInterface(), path, text);
+  };
+  int shown = 0;
+  rooms->OnRoomLoaded += {rooms, [&] { shown = saves->freemiumFeatureJsonData.starCurrency; }};
+  int stars = 0;
+  for (const bool wasReset : {false, true}) {
+    Pause();
+    stars += 8;
+    write(saves->GetGamePath() + "/FreemiumFeaturesData.json",
+          R"({"starCurrency":)" + std::to_string(stars) + "}");
+    CommonData common = saves->commonJson;
+    common.DeleteAllIndex += wasReset;
+    write(saves->GetRootPath() + "/CommonSave.json", Json::Write(common));
+    Resume();
+    Wait();
+    EXPECT_EQ(rooms->IsInMainMenu(), wasReset);
+    EXPECT_EQ(shown, stars) << "what shows them has to be made anew";
+    saves->freemiumFeatureJsonData.starCurrency = ++stars;
+    Pause();
+    Resume();
+    Go("Playroom");
+    EXPECT_EQ(saves->freemiumFeatureJsonData.starCurrency, stars) << "nobody else has written";
+    saves->SaveFreemiumFeatureJson();
+    Wait(1);
+  }
+  Restart();
+  EXPECT_EQ(saves->freemiumFeatureJsonData.starCurrency, stars);
 }
 
 TEST_F(RoomManagerTest, AGameThatIsLeftAtOnceKeepsNobodyOut) {
@@ -369,6 +389,18 @@ TEST_F(RoomManagerTest, AGameThatIsLeftAtOnceKeepsNobodyOut) {
     Go("Kitchen");
   }
   EXPECT_THAT(errors, IsEmpty());
+}
+
+TEST_F(RoomManagerTest, ARideThatEndsWithAPauseLeadsNowhereAndNobodyComplains) {
+  bool isGone = true;
+  rooms->OnRoomBeforeSave +=
+      {rooms, [&] { isGone = rooms->SaveUnloadAndGoToRoom(rooms->FindRoom("Playroom"), 0); }};
+  const Heard log(Log::Kind::Warning);
+  Pause();
+  Resume();
+  EXPECT_FALSE(isGone);
+  EXPECT_EQ(rooms->CurrentRoom()->name, "Kitchen");
+  EXPECT_THAT(log.Lines(), IsEmpty());
 }
 
 TEST_F(RoomManagerTest, AGameThatHangsKeepsNobodyOut) {
