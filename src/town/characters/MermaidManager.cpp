@@ -29,12 +29,14 @@ void MermaidManager::HandleAwake(ManagerRunner* runner) {
   if (!mermaidManagerData) Debug::LogError("No MermaidManagerData found in the MermaidManager!");
   auto* rooms = runner->GetManager<RoomManager>();
   if (!rooms) return;
+  rooms->OnBeforeRoomLoaded += {this, &MermaidManager::Recall};
   rooms->OnRoomBeforeSave += {this, &MermaidManager::UndressEverybody};
   // Also after a pause.
   rooms->OnLoadingScreenHide += {this, &MermaidManager::DressEverybody};
 }
 
-void MermaidManager::HandleStart(ManagerRunner*) {
+// Another game of the family may have handed out others.
+void MermaidManager::Recall() {
   if (const auto* saves = Find<SaveManager>()) saves->LoadCustomJson(kSaveKey, usedFishTails);
 }
 

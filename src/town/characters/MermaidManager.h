@@ -20,7 +20,6 @@ class MermaidManager : public ManagerBase {
 
   int Order() const override { return 246; }  // after all others
   void HandleAwake(ManagerRunner* runner) override;
-  void HandleStart(ManagerRunner* runner) override;
 
   void EquipTail(CharacterController* character);  // hers, or any
   void EquipTail(CharacterController* character, const std::string& tailName);
@@ -33,6 +32,7 @@ class MermaidManager : public ManagerBase {
   const std::vector<Ref<CharacterFishTail>>& TailsFor(CharacterAge age) const;
   void Remember(const CharacterController* character, const std::string& tailName);
 
+  void Recall();
   void DressEverybody();
   void UndressEverybody(Room* room) const;
   void EquipThoseWhoCame(SceneObject* arrived);
