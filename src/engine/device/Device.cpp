@@ -138,7 +138,11 @@ std::vector<std::string> CommandOf(const fs::path& folder, std::string_view app)
     nlohmann::json::parse(std::ifstream(Manifest(folder, app))).at("command").get_to(command);
   } catch (const nlohmann::json::exception&) {
   }
-  if (!command.empty() && access(command[0].c_str(), X_OK) != 0) command.clear();
+  if (command.empty() || access(command[0].c_str(), X_OK) == 0) return command;
+  // One program may be several games of the family, and has moved with its folder.
+  const fs::path own = fs::read_symlink("/proc/self/exe");
+  if (fs::path(command[0]).filename() != own.filename()) return {};
+  command[0] = own;
   return command;
 }
 

@@ -105,6 +105,12 @@ TEST(DeviceTest, AppsFindAndStartEachOther) {
   device.Install();
   EXPECT_TRUE(device.IsInstalled("own.app"));
 
+  const std::string program = std::filesystem::read_symlink("/proc/self/exe").filename();
+  std::ofstream(device.installedApps / "moved.app.json")
+      << R"({"command": ["/old folder/)" << program << "\"]}";
+  EXPECT_TRUE(device.IsInstalled("moved.app"))
+      << "it is this program, too, whose folder has another name now";
+
   const auto started = folder.path / "started";
   const auto manifest = device.installedApps / "other.app.json";
   std::ofstream(manifest) << R"({"command": ["/no/program"]})";
