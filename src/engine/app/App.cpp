@@ -14,6 +14,7 @@
 #include "engine/device/Device.h"
 #include "engine/device/Settings.h"
 #include "engine/drawing/Drawing.h"
+#include "engine/drawing/GraphicsDevice.h"
 #include "engine/drawing/Screen.h"
 #include "engine/drawing/Window.h"
 #include "engine/input/Touch.h"
@@ -84,8 +85,8 @@ void App::Step() {
   GiveBackMemory();
 }
 
-// More and more is free after each door. Behind one nobody sees the frame that gives it back, but then the next
-// rooms need new memory: so not behind each.
+// More and more is free after each door. Behind one nobody sees the frame that gives it back, but then the
+// next rooms need new memory: so not behind each.
 void App::GiveBackMemory() {
   constexpr double kPause = 180;  // seconds
   if (Drawing::IsWorldShown() || Time::Now() < _lastGiveBack + kPause) return;
@@ -117,6 +118,7 @@ void App::TakeScreen() {
   device.screenWidth = Screen::Width();
   device.screenHeight = Screen::Height();
   device.dotsPerInch = Window::Get().DotsPerInch();
+  Screen::SetRefreshRate(GraphicsDevice::RefreshRate());
   if (_isInFront) return;
   // No frame will do it.
   Layout::Update();

@@ -90,6 +90,13 @@ void DeviceTexture::SetSmooth(bool smooth) {
 
 GraphicsDevice& GraphicsDevice::Get() { return *device; }
 
+int GraphicsDevice::RefreshRate() {
+  SDL_Window* window = Window::Get().Handle();
+  SDL_DisplayMode mode{};
+  if (window) SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(window), &mode);
+  return mode.refresh_rate;
+}
+
 GraphicsDevice::GraphicsDevice() {
   SDL_Window* window = Window::Get().Handle();
   if (!window) return;

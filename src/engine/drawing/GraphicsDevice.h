@@ -52,6 +52,7 @@ class DeviceTexture {
 class GraphicsDevice {
  public:
   static GraphicsDevice& Get();
+  static int RefreshRate();  // of the screen with the window; 0 when unknown
   GraphicsDevice();
   ~GraphicsDevice();
 

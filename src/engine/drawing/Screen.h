@@ -11,4 +11,7 @@ int Height();
 inline float Ratio() { return float(Width()) / float(Height()); }  // of width to height
 void SetSize(int width, int height);                               // the window does this when there is one
 
+int RefreshRate();  // pictures a second that it shows; 0 when unknown
+void SetRefreshRate(int picturesPerSecond);
+
 }  // namespace Screen
