@@ -181,6 +181,8 @@ class Visit {
     _game.Step(3);
     const auto isTapped = std::make_shared<bool>(false);
     const auto listen = [&](IInput* taker) {
+      const auto* component = dynamic_cast<Component*>(taker);
+      if (component && stroke.way != 0 && component->Get<Lever>()) return;  // whoever pulls a lever means it
       const auto tell = [&](auto* one) {
         if (one) one->onPointerTap += {one, [isTapped] { *isTapped = true; }};
       };
@@ -316,10 +318,6 @@ class Fingers : public testing::TestWithParam<int> {
 
 TEST_P(Fingers, TapSlowlyAndSwipeWithoutATap) {
   const std::vector<bool> taps = Taps(kTap), swipes = Taps(kSwipe);
-  // Whoever pulls a lever means it.
-  const auto isLever = [&](std::size_t thing) -> bool {
-    return Visit(room).things[thing].whole->Get<Lever>();
-  };
   const auto nameOf = [&](std::size_t thing) { return PathOf(Visit(room).things[thing].whole->object); };
   for (const Stroke& stroke : kSlowTaps) {
     const std::vector<bool> slowTaps = Taps(stroke);
@@ -330,7 +328,7 @@ TEST_P(Fingers, TapSlowlyAndSwipeWithoutATap) {
     }
   }
   for (std::size_t i = 0; i < taps.size(); ++i) {
-    if (swipes[i] && !isLever(i) && IsFirstATap(kSwipe, i))
+    if (swipes[i] && IsFirstATap(kSwipe, i))
       ADD_FAILURE() << nameOf(i) << " takes " << kSwipe.what << " for a tap";
   }
 }
