@@ -206,12 +206,12 @@ struct Run {
 
 // --- copies ---
 
-// Pictures that are shown mirrored or in another size: while one stays so, it is only copied.
-struct ResizedPicture {
+// Pictures that are shown mirrored, turned or in another size: while one stays so, it is only copied.
+struct KeptPicture {
   Bitmap pixels;
   std::int64_t lastShown = 0;  // the frame
 };
-PerGame<std::map<std::array<int, 7>, ResizedPicture>> resizedPictures;
+PerGame<std::map<std::array<int, 9>, KeptPicture>> keptPictures;
 
 // Whether everything changes evenly across all of it, as in a turned picture, and not just across its halves.
 bool IsEven(Rasterizer::Quad quad) {
@@ -222,18 +222,16 @@ bool IsEven(Rasterizer::Quad quad) {
          a.color == d.color;
 }
 
-}  // namespace
-
 // Where an upright picture lies along one axis.
-struct Rasterizer::Axis {
+struct Axis {
   int to, end;          // on the target, in whole pixels
-  float length;         // there
   float start, finish;  // in the texture, that way round
   bool hasOwnSize;      // its pixels lie on those of the target
-  int count;            // pixels that it has there; rounding may add one to the target
+  float length;         // there
+  int count;            // its pixels there; rounding may add one to the target
 
   Axis(float targetStart, float targetEnd, float textureStart, float textureEnd)
-      : length(std::abs(targetEnd - targetStart)), start(textureStart), finish(textureEnd) {
+      : start(textureStart), finish(textureEnd), length(std::abs(targetEnd - targetStart)) {
     if (targetStart > targetEnd) {
       std::swap(targetStart, targetEnd);
       std::swap(start, finish);
@@ -243,9 +241,19 @@ struct Rasterizer::Axis {
     const auto isWhole = [](float pixel) { return std::abs(pixel - Round(pixel)) < 0.01f; };
     const float own = Round(std::abs(finish - start));
     hasOwnSize = isWhole(start) && isWhole(finish) && std::abs(length - own) < 1;
-    count = RoundToInt(hasOwnSize ? own : length);
+    if (hasOwnSize) length = own;
+    count = RoundToInt(length);
   }
   bool IsAsItLies() const { return hasOwnSize && start < finish; }
+  float Step() const { return (finish - start) / float(count); }
+};
+
+}  // namespace
+
+// The places in a texture that the pixels of a picture show.
+struct Rasterizer::Grid {
+  Vector2 size;                 // in pixels of the target
+  Vector2 first, across, down;  // in the texture: the first place, and the steps to the next ones
 };
 
 Rasterizer::Rasterizer(Bitmap& target, const Rect& clip, const DeviceTexture* texture)
@@ -277,7 +285,13 @@ bool Rasterizer::Copy(Quad quad) {
   const Axis down(from.position.y, to.position.y, from.uv.y * size.y, to.uv.y * size.y);
   if (across.count == 0 || down.count == 0) return false;
   const bool isAsItLies = across.IsAsItLies() && down.IsAsItLies();
-  const Bitmap* source = isAsItLies ? _texture : Resized(across, down);
+  const Vector2 step{across.Step(), down.Step()};
+  const Grid grid{{across.length, down.length},
+                  {across.start + step.x / 2, down.start + step.y / 2},
+                  {step.x, 0},
+                  {0, step.y}};
+  const bool isMirrored = across.hasOwnSize && down.hasOwnSize;
+  const Bitmap* source = isAsItLies ? _texture : Kept(grid, isMirrored);
   if (!source) return false;
 
   const int firstRow = isAsItLies ? RoundToInt(down.start) : 0;
@@ -295,44 +309,40 @@ bool Rasterizer::Copy(Quad quad) {
   return true;
 }
 
-// nullptr for what has this size for the first time, since it may be growing, and for what is mostly not
-// seen.
-const Bitmap* Rasterizer::Resized(const Axis& across, const Axis& down) {
+// nullptr for what is shown so for the first time, since it may be moving, and for what is mostly not seen.
+const Bitmap* Rasterizer::Kept(const Grid& grid, bool isAtOnce) {
   constexpr float kMostScreens = 2;
-  const bool isHuge = across.length > kMostScreens * float(_target.width) ||
-                      down.length > kMostScreens * float(_target.height);
+  const bool isHuge =
+      grid.size.x > kMostScreens * float(_target.width) || grid.size.y > kMostScreens * float(_target.height);
   if (_version == 0 || isHuge) return nullptr;
   const auto fine = [](float pixels) { return RoundToInt(pixels * 64); };
-  const auto [known, isNew] =
-      resizedPictures->try_emplace({_version, fine(across.start), fine(across.finish), fine(down.start),
-                                    fine(down.finish), fine(across.length), fine(down.length)});
-  ResizedPicture& resized = known->second;
-  resized.lastShown = Time::FrameCount();
-  const bool isMirrored = across.hasOwnSize && down.hasOwnSize;
-  if (isNew && !isMirrored) return nullptr;
-  if (resized.pixels.pixels.empty()) resized.pixels = Resize(across, down);
-  return &resized.pixels;
+  const Vector2 right = grid.across * grid.size.x, bottom = grid.down * grid.size.y;
+  const auto [known, isNew] = keptPictures->try_emplace(
+      {_version, fine(grid.size.x), fine(grid.size.y), fine(grid.first.x), fine(grid.first.y), fine(right.x),
+       fine(right.y), fine(bottom.x), fine(bottom.y)});
+  KeptPicture& kept = known->second;
+  kept.lastShown = Time::FrameCount();
+  if (isNew && !isAtOnce) return nullptr;
+  if (kept.pixels.pixels.empty()) kept.pixels = Read(grid);
+  return &kept.pixels;
 }
 
-Bitmap Rasterizer::Resize(const Axis& across, const Axis& down) const {
-  Bitmap resized(across.count, down.count);
+Bitmap Rasterizer::Read(const Grid& grid) const {
+  Bitmap pixels(RoundToInt(grid.size.x), RoundToInt(grid.size.y));
   const Sampler sample(_texture, _isSmooth);
-  const float stepX = (across.finish - across.start) / float(across.count);
-  const float stepY = (down.finish - down.start) / float(down.count);
-  for (int row = 0; row < resized.height; ++row) {
-    const std::int64_t y = Fine(down.start + (float(row) + 0.5f) * stepY);
-    for (int column = 0; column < resized.width; column += kFour) {
-      const std::int64_t x = Fine(across.start + (float(column) + 0.5f) * stepX);
-      const Four pixels = sample(x, y, Fine(stepX), 0);
-      const int count = std::min(resized.width - column, kFour);
-      std::memcpy(static_cast<void*>(resized.Row(row) + column), &pixels, std::size_t(count) * sizeof(Pixel));
+  for (int row = 0; row < pixels.height; ++row) {
+    for (int column = 0; column < pixels.width; column += kFour) {
+      const Vector2 place = grid.first + grid.across * float(column) + grid.down * float(row);
+      const Four four = sample(Fine(place.x), Fine(place.y), Fine(grid.across.x), Fine(grid.across.y));
+      const int count = std::min(pixels.width - column, kFour);
+      std::memcpy(static_cast<void*>(pixels.Row(row) + column), &four, std::size_t(count) * sizeof(Pixel));
     }
   }
-  return resized;
+  return pixels;
 }
 
 void Rasterizer::ForgetUnused() {
-  std::erase_if(*resizedPictures,
+  std::erase_if(*keptPictures,
                 [now = Time::FrameCount()](const auto& known) { return known.second.lastShown != now; });
 }
 
@@ -360,21 +370,32 @@ void Rasterizer::DrawEven(std::span<const Vertex> corners) {
   const std::int64_t stepX = Fine(u.across), stepY = Fine(v.across);
   Four colors = FourOf(PixelOf(a.color));
 
-  const auto [top, bottom] =
-      std::minmax({a.position.y, b.position.y, c.position.y, corners.back().position.y});
+  const Vector2 last = corners.back().position;
+  const auto [left, right] = std::minmax({a.position.x, b.position.x, c.position.x, last.x});
+  const auto [top, bottom] = std::minmax({a.position.y, b.position.y, c.position.y, last.y});
+  const Vector2 from{std::floor(left), std::floor(top)}, to{std::ceil(right), std::ceil(bottom)};
+  const Vector2 first = from + Vector2{0.5f, 0.5f};
+  const bool isTurned = u.down != 0 || v.across != 0;
+  const Bitmap* kept = nullptr;
+  if (isTurned && hasOneColor && corners.size() == 4)
+    kept = Kept({to - from, {u.At(first), v.At(first)}, {u.across, v.across}, {u.down, v.down}});
   const int endRow = PixelAfter(bottom, _low.y, _high.y);
   for (int row = PixelAfter(top, _low.y, _high.y); row < endRow; ++row) {
     const float y = float(row) + 0.5f;
     const Run run(corners, y);
     const int end = PixelAfter(run.right, _low.x, _high.x);
     const int start = PixelAfter(run.left, _low.x, _high.x);
+    Color32* target = _target.Row(row);
     if (isPlain) {
-      std::fill(_target.Row(row) + start, _target.Row(row) + std::max(start, end), a.color);
+      std::fill(target + start, target + std::max(start, end), a.color);
       continue;
     }
-    const Vector2 first{float(start) + 0.5f, y};
-    std::int64_t textureX = Fine(u.At(first)), textureY = Fine(v.At(first));
-    Color32* target = _target.Row(row);
+    if (kept && start < end) {
+      BlendRow(target + start, kept->Row(row - int(from.y)) + start - int(from.x), end - start, colors);
+      continue;
+    }
+    const Vector2 place{float(start) + 0.5f, y};
+    std::int64_t textureX = Fine(u.At(place)), textureY = Fine(v.At(place));
     for (int column = start; column < end; column += kFour) {
       if (!hasOneColor) {
         for (int i = 0; i < kFour; ++i) colors[i] = colorAt({float(column + i) + 0.5f, y});

@@ -15,10 +15,10 @@ class Rasterizer {
   static void ForgetUnused();
 
  private:
-  struct Axis;
+  struct Grid;
   bool Copy(Quad quad);
-  const Bitmap* Resized(const Axis& across, const Axis& down);
-  Bitmap Resize(const Axis& across, const Axis& down) const;
+  const Bitmap* Kept(const Grid& grid, bool isAtOnce = false);
+  Bitmap Read(const Grid& grid) const;
   void DrawEven(std::span<const Vertex> corners);
 
   Bitmap& _target;

@@ -33,7 +33,7 @@ TEST_F(SpriteRendererTest, ColoursOfATurnedPictureRunIntoEachOther) {
 }
 
 // What has kept its size is drawn in another way than what has just got it.
-TEST_F(SpriteRendererTest, InAnotherSizeItLooksAsAtFirst) {
+TEST_F(SpriteRendererTest, InAnotherSizeOrTurnedItLooksAsAtFirst) {
   const auto colors = [] {
     const Bitmap image = Drawing::Screenshot();
     return std::vector(image.pixels.begin(), image.pixels.end());
@@ -43,11 +43,18 @@ TEST_F(SpriteRendererTest, InAnotherSizeItLooksAsAtFirst) {
     renderer->sprite->texture->SetPixels(Square(left, right)->texture->Pixels());
     for (const Vector3 scale : {Vector3{1.5f, 0.8f, 1}, Vector3{-1, 1, 1}, Vector3{0.5f, -1, 1}}) {
       renderer->transform->SetLocalScale(scale);
+      renderer->transform->SetAngle(0);
       const auto first = colors();
       EXPECT_EQ(colors(), first);
       const bool isMirrored = scale.x < 0;
       EXPECT_EQ(Seen({-0.3f, 0}), isMirrored ? right : left);
       EXPECT_EQ(Seen({0.3f, 0}), isMirrored ? left : right);
+      renderer->transform->SetAngle(30);
+      const auto turned = colors();
+      EXPECT_NE(turned, first);
+      EXPECT_TRUE(std::ranges::equal(colors(), turned, [](Color32 one, Color32 other) {
+        return std::abs(one.r - other.r) + std::abs(one.g - other.g) + std::abs(one.b - other.b) <= 2;
+      }));
     }
   }
 }
