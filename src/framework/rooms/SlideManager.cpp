@@ -11,7 +11,7 @@ namespace {
 constexpr float kLowestPull = 0;   // height from which fingers pull, in world units
 constexpr float kRest = 3;         // thirtieths of a second; a finger that rests for so long has let go
 constexpr float kNothing = 1e-4f;  // thirtieths of a second
-constexpr float velocityMinLimit = 0.01f;  // slower than this it stands still
+constexpr float kVelocityMinLimit = 0.01f;  // slower than this it stands still
 
 }  // namespace
 
@@ -63,7 +63,7 @@ void SlideManager::Slide() {
 }
 
 void SlideManager::Glide() {
-  if (std::max(std::abs(_velocity.x), std::abs(_velocity.y)) <= velocityMinLimit) return;
+  if (std::max(std::abs(_velocity.x), std::abs(_velocity.y)) <= kVelocityMinLimit) return;
   MoveCamera();
   ChangeVelocity({}, VelocitySlow);
 }
