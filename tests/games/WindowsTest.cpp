@@ -20,7 +20,7 @@ constexpr int kColumns = 16, kRows = 9;            // where the screen is looked
 constexpr int kMenu = kColumns * kRows / 4;        // points, more than a menu covers
 constexpr float kOpening = 1.5f, kClosing = 1.5f;  // seconds
 constexpr int kMostBacks = 3;                      // one window may lie behind another
-constexpr int kTapsForOne = 3;                      // that a small child makes of one
+constexpr int kTapsForOne = 3;                     // that a small child makes of one
 constexpr float kRestingThumb = 1.5f;              // seconds
 constexpr const char* kTitle = "MainMenu";
 

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/controls/Canvas.h"
-#include "engine/controls/Pointer.h"
+#include "engine/controls/Takers.h"
 #include "engine/drawing/Screen.h"
 #include "engine/time/Time.h"
 
@@ -22,11 +22,7 @@ bool IsSamePlace(Vector2 one, Vector2 other) {
 bool IsLongAgo(double tap) { return Time::RealNow() - Time::RealFrame() - tap > kNextTap; }
 
 SceneObject* TakerOf(const Graphic* front) {
-  const auto takes = [](auto* taker) { return dynamic_cast<Component*>(taker)->IsActiveAndEnabled(); };
-  for (const Transform* at = front ? front->transform : nullptr; at; at = at->Parent()) {
-    if (at->object->Visit<IPointerClick>(takes) || at->object->Visit<IPointerPress>(takes)) return at->object;
-  }
-  return nullptr;
+  return FindTaker<IPointerClick, IPointerPress>(front ? front->object : nullptr);
 }
 
 }  // namespace

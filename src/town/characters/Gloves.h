@@ -5,8 +5,8 @@
 class Socket;
 class SpriteRenderer;
 
-// Gloves, socks and shoes: one on a hand or foot brings the other one, but none to a baby in her arms. Off, they
-// lie beside her, and are seen as a pair if there is an "other" below their picture.
+// Gloves, socks and shoes: one on a hand or foot brings the other one, but none to a baby in her arms. Off,
+// they lie beside her, and are seen as a pair if there is an "other" below their picture.
 class Gloves : public DraggableTwins {
  public:
   void FillReferences();  // both look the same
