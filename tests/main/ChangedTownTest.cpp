@@ -167,13 +167,16 @@ TEST_F(ChangedTown, TellsOnceWhatIsWrongWithARoom) {
   Change("scenes/Bedroom.json", R"("goToRoom": "assets/Playroom")", R"("goToRoom": null)");
   Change("scenes/BedroomScenery.json", R"("objects": [)", R"("objects": [
     { "name": "shelf", "children": [{ "template": "templates/cup" }] }, { "template": "templates/apple" },)");
+  Change("assets/rooms/Playroom.json", "scenes/PlayroomScenery", "scenes/Playroom");
   TestGame game({.content = content});
   Enter(game, "Bedroom");
   for (const char* room : {"Playroom", "Bedroom"}) GoTo(game, room);
-  EXPECT_THAT(game.Errors(Log::Kind::Warning),
-              ElementsAre("scenes/Bedroom.json: no door leads out of this room",
-                          "scenes/BedroomScenery.json: a child can carry off cup, apple, and finds new ones "
-                          "at each visit; move them to scenes/Bedroom.json"));
+  EXPECT_THAT(
+      game.Errors(Log::Kind::Warning),
+      ElementsAre("scenes/Bedroom.json: no door leads out of this room",
+                  "scenes/BedroomScenery.json: a child can carry off cup, apple, and finds new ones "
+                  "at each visit; move them to scenes/Bedroom.json",
+                  "scenes/Playroom.json: is this room's scenery and its things: let each have a file"));
 }
 
 // Events may tap the one, and fill the other.
