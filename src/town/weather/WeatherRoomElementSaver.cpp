@@ -43,20 +43,35 @@ void WeatherRoomElementSaver::Settle() {
 }
 
 float* WeatherRoomElementSaver::ProgressIn(WeatherState state) {
-  if (state == WeatherState::sunny) return nullptr;
-  return state == WeatherState::rain ? &rainProgressPercent : &snowProgressPercent;
+  switch (state) {
+    case WeatherState::sunny:
+      return nullptr;
+    case WeatherState::rain:
+      return &rainProgressPercent;
+    case WeatherState::snow:
+      return &snowProgressPercent;
+  }
+  return nullptr;
 }
 
 void WeatherRoomElementSaver::Tell(WeatherState state, bool grows, bool firstStart) {
-  const float* progress = ProgressIn(state);
   const SceneObject* parent = weatherElementsParent.SceneObject();
-  if (!progress || !parent) return;
+  if (!parent) return;
   using Type = WeatherRoomElementBase::WeatherElementType;
-  const Type type = state == WeatherState::rain ? Type::Rain : Type::Snow;
-  parent->VisitBelow<WeatherRoomElementBase>([&](WeatherRoomElementBase* element) {
-    element->Setup(growAnimationDuration, shrinkAnimationDuration);
-    grows ? element->GrowElements(type, *progress, firstStart)
-          : element->ShrinkElements(type, *progress, firstStart);
-    return false;
-  });
+  const auto tellAll = [&](Type type, float progress) {
+    parent->VisitBelow<WeatherRoomElementBase>([&](WeatherRoomElementBase* element) {
+      element->Setup(growAnimationDuration, shrinkAnimationDuration);
+      grows ? element->GrowElements(type, progress, firstStart)
+            : element->ShrinkElements(type, progress, firstStart);
+      return false;
+    });
+  };
+  switch (state) {
+    case WeatherState::sunny:
+      return;
+    case WeatherState::rain:
+      return tellAll(Type::Rain, rainProgressPercent);
+    case WeatherState::snow:
+      return tellAll(Type::Snow, snowProgressPercent);
+  }
 }
