@@ -1,6 +1,6 @@
 #!/usr/bin/env python3
-"""Looks for words that are the same in every language, as they stand in code or content and not in content/texts; and for
-texts there that nobody shows.
+"""Looks for words that are the same in every language, as they stand in code or content and not in content/texts; for texts
+there that nobody shows; and for texts that a language lacks, there or among those from the net.
 
 In code it follows what is written on a sign back to where it comes from: through the variables, constants and functions of
 the same file, and through functions that write on signs to all who call them."""
@@ -104,4 +104,14 @@ for source in files.values():
 for key in keys - named:
     if not any(text.endswith("_") and key.startswith(text) for text in named):
         mistakes.add(f"content/texts has {key}, which nobody shows")
+
+# English comes first, and its texts from the net stand in for those that another language lacks.
+languages = re.findall(r'"Language": "(\w+)"', (HOME / "content/assets/Localization.json").read_text())
+for folder in ("content/texts", "content/hosted/Translations"):
+    wanted = set()
+    for language in languages:
+        file = HOME / folder / f"{language}.json"
+        found = set(re.findall(r'"[Kk]ey": "([^"]*)"', file.read_text())) if file.exists() else set()
+        wanted = wanted or found
+        mistakes |= {f"{folder}/{language}.json lacks {key}" for key in wanted - found}
 sys.exit("\n".join(sorted(mistakes)) or 0)
