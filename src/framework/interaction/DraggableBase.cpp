@@ -44,9 +44,12 @@ bool DraggableBase::IsOriginallyFromThisRoom() {
   return room && room->name == originalRoom && Home();
 }
 
-float DraggableBase::GetLowestPoint() const { return supportCollider->WorldBounds().Min().y; }
+float DraggableBase::GetLowestPoint() const {
+  return supportCollider ? supportCollider->WorldBounds().Min().y : transform->Position().y;
+}
 float DraggableBase::GetHighestPoint() const {
-  return transform->Position().y - draggableCollider->WorldBounds().extents.y;
+  const float half = draggableCollider ? draggableCollider->WorldBounds().extents.y : 0;
+  return transform->Position().y - half;
 }
 
 // What nobody wrote follows from what stands on the item: a trigger for fingers, something solid for floors.
