@@ -35,9 +35,12 @@ inline void Enter(TestGame& game, const std::string& room) {
   Arrive(game, room);
 }
 
-// From the room that is played, which is saved.
+// From the room that is played, which is saved. Whoever is on the way elsewhere has to get there first.
 inline void GoTo(TestGame& game, const std::string& room) {
-  Find<RoomManager>()->SaveUnloadAndGoToRoom(room, RoomManager::kOwnStart);
+  auto* rooms = Find<RoomManager>();
+  game.WaitUntil([&] {
+    return IsIn(room) || rooms->SaveUnloadAndGoToRoom(rooms->FindRoom(room), RoomManager::kOwnStart);
+  });
   Arrive(game, room);
 }
 

@@ -313,7 +313,7 @@ class Fingers : public testing::TestWithParam<int> {
   }
 
   const std::vector<std::string> rooms = AllRooms();
-  const std::string room = rooms[std::size_t(GetParam()) % rooms.size()];
+  const std::string room = rooms[TurnOf(GetParam(), rooms.size())];
 };
 
 TEST_P(Fingers, TapSlowlyAndSwipeWithoutATap) {

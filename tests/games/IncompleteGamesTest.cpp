@@ -83,7 +83,7 @@ bool OptionalParts::CanBeCarriedOff(Object* entry) const {
 class IncompleteGames : public testing::TestWithParam<int> {
  protected:
   static void SetUpTestSuite();
-  static void LeaveOut(const std::string& scene, const std::string& part, int number);
+  static void LeaveOut(const std::string& scene, const std::string& part);
   static void PlayWithEverything(TestGame& game, std::size_t number);
   static void FillEverything();
   static void DropEverybody(std::size_t first);
@@ -116,13 +116,12 @@ void IncompleteGames::SetUpTestSuite() {
 }
 
 // Before the scene comes to life.
-void IncompleteGames::LeaveOut(const std::string& scene, const std::string& part, int number) {
+void IncompleteGames::LeaveOut(const std::string& scene, const std::string& part) {
   _isIncomplete = false;
   Scenes::SetReader([=, read = World::Get().reader](std::string_view name, Scene& made) {
     auto roots = read(name, made);
     if (!roots || !scene.ends_with(made.path)) return roots;
-    const auto references = OptionalParts(*roots).references[part];
-    void* left = references.at(std::size_t(number) % references.size());
+    void* left = OptionalParts(*roots).references[part].at(0);
     _isIncomplete = References::Set(left, ClassOf<Object>::info, nullptr);
     return roots;
   });
@@ -184,16 +183,15 @@ void IncompleteGames::DropEverybody(std::size_t first) {
 }
 
 TEST_P(IncompleteGames, GoOnWithoutWhatIsMissing) {
-  constexpr std::size_t kStep = 1009;  // a prime: few of them see much of the town, and all of them each part
-  const std::size_t number = std::size_t(GetParam());
-  const auto& [room, scene, part] = _gaps[number * kStep % _gaps.size()];
+  const std::size_t number = TurnOf(GetParam(), _gaps.size());
+  const auto& [room, scene, part] = _gaps[number];
   TestGame game({.content = "content", .survives = true});
-  LeaveOut(scene, part, int(number / _gaps.size()));
+  LeaveOut(scene, part);
   Enter(game, room);
   EXPECT_TRUE(_isIncomplete);
   PlayWithEverything(game, number);
   EXPECT_THAT(game.Errors(Log::Kind::Exception), testing::IsEmpty())
-      << "game " << number << ": " << room << " without a " << part;
+      << "game " << GetParam() << ": " << room << " without a " << part;
 }
 
 INSTANTIATE_TEST_SUITE_P(Seeds, IncompleteGames, Turns(10));

@@ -47,11 +47,9 @@ const MomentGames::Places& MomentGames::PlacesOf(FindMoments find) {
   return places;
 }
 
-// One after the other lies far apart, so that a few of them see much of the town.
 void MomentGames::ExpectAt(int number, FindMoments find) {
-  constexpr std::size_t kStep = 1009;  // a prime, so that none is left out
   const Places& places = PlacesOf(find);
-  const auto& [room, moment] = places[std::size_t(number) * kStep % places.size()];
+  const auto& [room, moment] = places[TurnOf(number, places.size())];
   const auto play = [&](RandomGame& child) {
     child.Do({Gesture::Kind::Screen, 0, kWidePhone});
     Hands hands(child);

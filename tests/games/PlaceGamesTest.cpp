@@ -139,7 +139,7 @@ TEST_P(PlaceGames, ShowWhereAThingWillBe) {
   Log::ShowFrom(Log::Kind::Exception);
   static const std::vector<std::string> rooms = InhabitedRooms();
   _game.emplace(TestGame::Setup{.content = "content"});
-  const std::string& room = rooms[std::size_t(GetParam()) % rooms.size()];
+  const std::string& room = rooms[TurnOf(GetParam(), rooms.size())];
   Enter(*_game, room);
   Furnish();
   for (const Place& from : PlacesToTry()) {

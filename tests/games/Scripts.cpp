@@ -1,6 +1,7 @@
 #include "tests/games/Scripts.h"
 
 #include <cstdlib>
+#include <numeric>
 
 #include "tests/Visits.h"
 
@@ -69,4 +70,10 @@ testing::internal::ParamGenerator<int> Seeds(int count) { return Games(0, count)
 
 testing::internal::ParamGenerator<int> Turns(int count) {
   return Games(FromEnvironment("DAY", 0) * count, count);
+}
+
+std::size_t TurnOf(int turn, std::size_t count) {
+  std::size_t step = 1009;
+  while (std::gcd(step, count) > 1) ++step;  // so that none is left out
+  return std::size_t(turn) * step % count;
 }

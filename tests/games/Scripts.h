@@ -33,5 +33,11 @@ Gestures Shrink(Gestures gestures, const std::function<bool(const Gestures&)>& f
 // So many games, or as tests/random asks for.
 testing::internal::ParamGenerator<int> Seeds(int count);
 
-// The same of those that have an order: another part on each DAY, which is a number.
+// The same of those that have an order: others on each DAY, which is a number. No day may be red without a
+// new fault: whoever adds such a kind, or changes what its games do, plays all of them once with
+// tests/random.
 testing::internal::ParamGenerator<int> Turns(int count);
+
+// Which of so many it is. One after the other lies far apart, so that a few of them see much of the town, and
+// after the last one they begin again.
+std::size_t TurnOf(int turn, std::size_t count);

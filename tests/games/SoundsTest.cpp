@@ -189,7 +189,7 @@ class Sounds : public testing::TestWithParam<int> {
     std::vector<std::string> rooms = InhabitedRooms();
     std::erase(rooms, "AlbumRoomAsset");  // few taps, while somebody reads
     std::erase(rooms, "GiftRoad");        // one pedal to hold
-    return rooms[std::size_t(turn) % rooms.size()];
+    return rooms[TurnOf(turn, rooms.size())];
   }
 };
 
