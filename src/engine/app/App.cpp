@@ -14,7 +14,6 @@
 #include "engine/device/Device.h"
 #include "engine/device/Settings.h"
 #include "engine/drawing/Drawing.h"
-#include "engine/drawing/GraphicsDevice.h"
 #include "engine/drawing/Screen.h"
 #include "engine/drawing/Window.h"
 #include "engine/input/Touch.h"
@@ -118,7 +117,7 @@ void App::TakeScreen() {
   device.screenWidth = Screen::Width();
   device.screenHeight = Screen::Height();
   device.dotsPerInch = Window::Get().DotsPerInch();
-  Screen::SetRefreshRate(GraphicsDevice::RefreshRate());
+  Screen::SetRefreshRate(Window::Get().RefreshRate());
   if (_isInFront) return;
   // No frame will do it.
   Layout::Update();

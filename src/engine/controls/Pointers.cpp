@@ -5,6 +5,7 @@
 #include "engine/controls/Canvas.h"
 #include "engine/controls/Selectable.h"
 #include "engine/controls/Takers.h"
+#include "engine/drawing/Drawing.h"
 #include "engine/drawing/Screen.h"
 #include "engine/time/FrameLoop.h"
 #include "engine/time/PerGame.h"
@@ -58,6 +59,7 @@ void Pointers::Run() {
     Release(*finger, touch.phase == TouchPhase::Cancelled);
     _fingers.erase(finger);
   }
+  if (!Drawing::IsWorldShown()) _runs.LeaveWorld();
 }
 
 void Pointers::Press(Touch& touch) {

@@ -19,8 +19,6 @@ class Pointers {
   // The same as a finger that taps it; nothing happens where that would meet nothing.
   static void Tap(SceneObject* control);
 
-  void ChangeRoom() { _runs.ChangeRoom(); }  // what lies behind the controls is another one from now on
-
   Ref<Selectable> selected;  // the last one that was pressed, until a finger presses something else
 
  private:

@@ -18,7 +18,8 @@ bool IsSamePlace(Vector2 one, Vector2 other) {
   return Distance(one, other) < kFingertip * float(Screen::Height());
 }
 
-// A finger went down at any time since the frame before, which may have taken long.
+// Whether that tap is too old for one in this frame to follow it. After a slow frame the new one counts as
+// early as it can have been: right after the frame before.
 bool IsLongAgo(double tap) { return Time::RealNow() - Time::RealFrame() - tap > kNextTap; }
 
 SceneObject* TakerOf(const Graphic* front) {
@@ -38,7 +39,7 @@ bool TapRuns::Press(const Touch& touch, const Graphic* front) {
   }
   run->finger = touch.finger;
   run->lastTap = Time::RealNow();
-  if (run->isForLastRoom) return false;
+  if (run->isForLastWorld) return false;
 
   const auto lay = [&](const Control& control) { return control.area.Contains(touch.position); };
   const auto before = std::ranges::find_if(run->controls, lay);
@@ -65,6 +66,6 @@ void TapRuns::Release(const Touch& touch) {
   if (!IsSamePlace(run->place, touch.position)) _runs.erase(run);
 }
 
-void TapRuns::ChangeRoom() {
-  for (Run& run : _runs) run.isForLastRoom = true;
+void TapRuns::LeaveWorld() {
+  for (Run& run : _runs) run.isForLastWorld = true;
 }

@@ -15,7 +15,7 @@ class TapRuns {
   // Whether a press is meant for the control in front there, or without one for the room.
   bool Press(const Touch& touch, const Graphic* front);
   void Release(const Touch& touch);
-  void ChangeRoom();  // another one lies there from now on
+  void LeaveWorld();  // what it shows next is another one
 
  private:
   struct Control {
@@ -28,7 +28,7 @@ class TapRuns {
     int finger;                     // that taps now, or kNobody
     Ref<SceneObject> first;         // who took the first tap takes them all, wherever it moves
     std::vector<Control> controls;  // that were there when it began, from front to back
-    bool isForLastRoom = false;
+    bool isForLastWorld = false;
   };
 
   void Begin(const Touch& touch, const Graphic* front);

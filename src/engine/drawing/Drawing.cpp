@@ -5,7 +5,6 @@
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/PictureFile.h"
 #include "engine/drawing/Pictures.h"
-#include "engine/drawing/Rasterizer.h"
 #include "engine/drawing/Screen.h"
 #include "engine/maths/Lists.h"
 #include "engine/time/PerGame.h"
@@ -69,7 +68,7 @@ void DrawScreenInto(const DeviceTexture* target) {
   DrawList& list = BeginList({0, 0, float(Screen::Width()), height}, height);
   for (const auto draw : state->overlays) draw(list);
   FinishList();
-  Rasterizer::ForgetUnused();
+  device.EndScreen();
 }
 
 }  // namespace

@@ -90,13 +90,6 @@ void DeviceTexture::SetSmooth(bool smooth) {
 
 GraphicsDevice& GraphicsDevice::Get() { return *device; }
 
-int GraphicsDevice::RefreshRate() {
-  SDL_Window* window = Window::Get().Handle();
-  SDL_DisplayMode mode{};
-  if (window) SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(window), &mode);
-  return mode.refresh_rate;
-}
-
 GraphicsDevice::GraphicsDevice() {
   SDL_Window* window = Window::Get().Handle();
   if (!window) return;
@@ -189,6 +182,10 @@ Bitmap GraphicsDevice::Read(const Rect& area) {
     std::swap_ranges(image.Row(y), image.Row(y) + image.width, image.Row(image.height - 1 - y));
   }
   return image;
+}
+
+void GraphicsDevice::EndScreen() {
+  if (!_renderer) Rasterizer::ForgetUnused();
 }
 
 void GraphicsDevice::Present() {

@@ -52,7 +52,6 @@ class DeviceTexture {
 class GraphicsDevice {
  public:
   static GraphicsDevice& Get();
-  static int RefreshRate();  // of the screen with the window; 0 when unknown
   GraphicsDevice();
   ~GraphicsDevice();
 
@@ -63,6 +62,7 @@ class GraphicsDevice {
   // Each four corners are two triangles: 0 1 2 and 0 2 3. Without a texture they have just their colour.
   void Draw(const DeviceTexture* texture, std::span<const Vertex> corners);
   Bitmap Read(const Rect& area);  // of the target
+  void EndScreen();               // all of it is drawn, for the window or for a picture
   void Present();
 
  private:

@@ -222,13 +222,13 @@ bool IsEven(Rasterizer::Quad quad) {
          a.color == d.color;
 }
 
-// Where an upright picture lies along one axis.
+// Which part of the target an upright picture covers along one axis, and with which part of its texture.
 struct Axis {
-  int to, end;          // on the target, in whole pixels
-  float start, finish;  // in the texture, that way round
-  bool hasOwnSize;      // its pixels lie on those of the target
-  float length;         // there
-  int count;            // its pixels there; rounding may add one to the target
+  int to, end;          // the first pixel of the target, and the one after the last
+  float start, finish;  // the places in the texture that are shown there; mirrored, the first one is higher
+  bool hasOwnSize;      // neither enlarged nor reduced: each pixel of the texture is one of the target
+  float length;         // in pixels of the target, before they are rounded
+  int count;            // the same as a whole number; from `to` to `end` it may be one more
 
   Axis(float targetStart, float targetEnd, float textureStart, float textureEnd)
       : start(textureStart), finish(textureEnd), length(std::abs(targetEnd - targetStart)) {

@@ -23,7 +23,9 @@ class Window {
   void Open(const std::string& title, int width, int height, bool fillsScreen = false);
   bool IsOpen() const { return _window; }
   SDL_Window* Handle() const { return _window; }
-  float DotsPerInch() const;  // 0 when unknown
+  // Of its screen; 0 when unknown.
+  float DotsPerInch() const;
+  int RefreshRate() const;  // pictures a second
   void KeepAwake(bool awake);
 
   // Passes on what happened since the last call: fingers and keys to the game, the rest to the events. To be

@@ -262,7 +262,8 @@ void World::RunStarts() {
     component->_state |= Component::kStarted;
     if (!Has(component->_hooks, Hook::OnStart)) continue;
     const bool hasStarted = Guarded("OnStart", component, [&] { component->OnStart(); });
-    // Or each visit would go on from there.
+    // What makes things without end is saved with those that it has made. Switched off, none of them goes on
+    // at the next visit.
     if (!hasStarted && _generation > kMostGenerations) SetEnabled(component, false);
   }
   _starts.clear();

@@ -212,7 +212,7 @@ void DraggableSocketHandler::RemovingFromSocket() { draggable->CancelReceivingTr
 void DraggableSocketHandler::RemovedFromSocket(Socket* socket, bool setNullParent) {
   if (const SocketHandlerTagData* tag = GetTagData(socket)) SetColliders(*tag, false);
   draggable->HoldFast(false);
-  _left = socket;
+  _lastSocket = socket;
   SocketHandlerBase::RemovedFromSocket(socket, setNullParent);
   // A preview may have stood in its place.
   if (!draggable->isRespawning && !IsBeingDestroyed(object)) object->SetActive(true);
@@ -265,7 +265,7 @@ void DraggableSocketHandler::SetColliders(const SocketHandlerTagData& tag, bool 
 void DraggableSocketHandler::OnOverSocketEnter(Socket* socket, ZoneEventData* zone,
                                                DraggableEventData* event) {
   if (InSocket() && !OnlyHoverAndDontReceive(socket)) return;
-  if (socket != _left) AllowSnapping();
+  if (socket != _lastSocket) AllowSnapping();
   SocketHandlerBase::OnOverSocketEnter(socket, zone, event);
 }
 

@@ -36,7 +36,7 @@ class DraggableSocketHandler : public SocketHandlerBase {
   Question<Vector2(Socket*, Vector2)> overrideSnappingOffset;
 
   // It was taken out there, and nothing shows that it would go back until it has been held elsewhere.
-  bool HasJustLeft(const Socket* socket) const { return snapDisabled && socket == _left; }
+  bool HasJustLeft(const Socket* socket) const { return snapDisabled && socket == _lastSocket; }
 
   bool DiscardFromCurrentSocket(bool drop) override;
   void DropInFront(Zone* zone) override;
@@ -86,7 +86,7 @@ class DraggableSocketHandler : public SocketHandlerBase {
   STORED bool snapDisabled = false;  // no preview until it has left the zone where it was dropped
 
   DraggableSnap _snapper{this};
-  Ref<Socket> _left;                            // in which it lay last
+  Ref<Socket> _lastSocket;                      // in which it lay before it was taken out
   std::array<TweenHandle, 4> _snap;             // all that bring it to its place
   bool _turnsUpright = false;                   // at the end of that
   std::optional<ZoneEventData> _zoneEventData;  // of the drop that brought it there

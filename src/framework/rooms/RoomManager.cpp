@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/controls/Pointers.h"
 #include "engine/device/Device.h"
 #include "engine/device/SpareFolder.h"
 #include "engine/drawing/Drawing.h"
@@ -353,7 +352,6 @@ void RoomManager::ShowLoadingScreen(Room* room) {
 void RoomManager::HideLoadingScreen() {
   if (_loadingScreenHandler) _loadingScreenHandler->HideLoadingScreenAndTooltip();
   Drawing::ShowWorld(true);
-  Pointers::Get().ChangeRoom();
   OnLoadingScreenHide();
 }
 

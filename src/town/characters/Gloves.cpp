@@ -11,9 +11,11 @@
 
 namespace {
 
-// Of the left one, in units. Where its wearer hides neither of them, and as far from the end of the room.
-constexpr float kRightOfHer = 1, kLeftOfHer = 1.4f, kFromTheEnd = 0.8f;
-constexpr float kStep = 0.7f, kFarthest = 5;  // in a crowd
+// A pair that was taken off lies beside its wearer, who would hide it otherwise. All in units, from the
+// middle of the left shoe; the other one lies to the right of it.
+constexpr float kRightOfHer = 1, kLeftOfHer = 1.4f;  // from her middle
+constexpr float kFromTheEnd = 0.8f;                  // of the room
+constexpr float kStep = 0.7f, kFarthest = 5;         // where other things lie there, it looks further away
 
 }  // namespace
 

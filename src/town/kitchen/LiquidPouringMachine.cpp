@@ -73,7 +73,7 @@ void LiquidPouringMachine::RunInto(JuiceTap& tap) {
   tap._running.filling = Start(FillCup(&tap, cup));
 }
 
-// A full cup ends it within Start.
+// Below it may stand a full cup: then the tap is shut again before Start returns.
 Routine LiquidPouringMachine::FillCup(JuiceTap* tap, Ref<LiquidItem> cup) {
   co_await cup->KeepChanging(fillingSpeed, &tap->color);
   StopTap(*tap);

@@ -2,8 +2,8 @@
 
 #include "engine/controls/Canvas.h"
 #include "engine/controls/Image.h"
-#include "engine/controls/Pointers.h"
 #include "engine/drawing/Camera.h"
+#include "engine/drawing/Drawing.h"
 #include "engine/input/Touch.h"
 #include "engine/objects/Copy.h"
 #include "engine/objects/World.h"
@@ -110,7 +110,9 @@ TEST_F(InputManagerTest, WhatWasMeantForAControlMeetsNothingBehindIt) {
   game.Release();
 
   Told();
-  Pointers::Get().ChangeRoom();
+  Drawing::ShowWorld(false);
+  game.Step();
+  Drawing::ShowWorld(true);
   game.Tap("bell");
   EXPECT_THAT(Told(), ElementsAre("before 0", "pressed 0", "lifted 0"));
 }
