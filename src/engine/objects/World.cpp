@@ -154,7 +154,8 @@ void World::Mark(SceneObject* object, std::vector<SceneObject*>& changed) {
 // Takes up that objects, and all below them, have become active or inactive. Hooks may change anything
 // meanwhile, so each step looks afresh.
 void World::Refresh(std::span<SceneObject* const> tops) {
-  ++_generation;
+  const int generation = _generation;
+  const bool hadMade = std::exchange(_hasMade, false);
   std::vector<SceneObject*> changed = std::exchange(_changed, {});
   for (SceneObject* top : tops) Mark(top, changed);
   for (SceneObject* object : changed) {
@@ -180,10 +181,12 @@ void World::Refresh(std::span<SceneObject* const> tops) {
   }
   changed.clear();
   _changed = std::move(changed);
-  --_generation;
+  _generation = generation;
+  _hasMade = hadMade;
 }
 
-void World::RefuseEndlessMaking() const {
+void World::RefuseEndlessMaking() {
+  if (!std::exchange(_hasMade, true)) ++_generation;
   if (_generation <= kMostGenerations) return;
   throw std::logic_error(
       "what it makes makes something again, and so on for ever: one of them has to wait for an event");
@@ -255,7 +258,7 @@ void World::RunStarts() {
   for (std::size_t i = 0; i < _starts.size(); ++i) {
     if (i == next) {
       next = _starts.size();
-      ++_generation;
+      _hasMade = false;
     }
     Component* component = _starts[i];
     if ((component->_state & Component::kRunning) != Component::kOn) continue;
@@ -268,6 +271,7 @@ void World::RunStarts() {
   }
   _starts.clear();
   _generation = 0;
+  _hasMade = false;
 }
 
 bool World::Hears(const SceneObject* object, Hook hook) { return Has(object->_hooks, hook); }

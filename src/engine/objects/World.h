@@ -25,8 +25,8 @@ class World {
   // Makes roots that belong to no scene part of one, or children of somebody who is. All OnCreate of the
   // batch run before any OnEnable.
   void Adopt(std::span<SceneObject* const> roots, Scene* scene);
-  // Throws where things that come to life make each other without end.
-  void RefuseEndlessMaking() const;
+  // For each copy. Throws where things that come to life make each other without end.
+  void RefuseEndlessMaking();
 
   void SetActive(SceneObject* object, bool active);
   void SetEnabled(Component* component, bool enabled);
@@ -104,7 +104,8 @@ class World {
 
   Hooks _physicsSteps, _updates, _lateUpdates;
   Hooks _starts;
-  int _generation = 0;                 // of what comes to life in this frame: what they make is one more
+  int _generation = 0;    // of this frame: what has been made may make something again, and so on
+  bool _hasMade = false;  // this one has begun to
   std::vector<SceneObject*> _changed;  // empty: kept for its memory, or each blink would take some
   std::vector<Ending> _endings;
   std::vector<Object*> _ended;

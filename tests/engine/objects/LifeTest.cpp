@@ -153,6 +153,27 @@ TEST_F(Life, WhatMakesItselfEndsAfterSomeGenerations) {
   }
 }
 
+TEST_F(Life, ALongChainOfSwitchesMayMakeSomethingAtItsEnd) {
+  constexpr int kDominoes = 30;
+  for (const bool waits : {false, true}) {
+    SceneObject* next = nullptr;
+    for (int i = 0; i < kDominoes; ++i) {
+      SceneObject* one = SceneObject::Create("domino");
+      one->SetActive(false);
+      auto* domino = one->Add<Domino>();
+      domino->next = std::exchange(next, one);
+      domino->toy = SceneObject::CreateTemplate("toy");
+      domino->waits = waits;
+    }
+    const Heard log;
+    next->SetActive(true);
+    FrameLoop::Step();
+    EXPECT_THAT(log.Lines(), IsEmpty());
+    ASSERT_TRUE(Scenes::FindObject("toy(Clone)"));
+    DestroyNow(Scenes::FindObject("toy(Clone)"));
+  }
+}
+
 TEST_F(Life, CopiesAreObjectsOfTheirOwn) {
   SceneObject* original = SceneObject::Create("toy");
   SceneObject* part = SceneObject::Create("part", original->transform);

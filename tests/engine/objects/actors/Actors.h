@@ -79,6 +79,22 @@ class Mother : public Component {
   }
 };
 
+// Switches on the next one, and the last one makes something.
+class Domino : public Component {
+ public:
+  Ref<SceneObject> next, toy;
+  bool waits = false;
+
+ private:
+  void OnEnable() override {
+    if (!waits) Fall();
+  }
+  void OnStart() override {
+    if (waits) Fall();
+  }
+  void Fall() { next ? next->SetActive(true) : void(Copy(toy.Get())); }
+};
+
 // Is there in every game, whatever its scenes hold.
 class Host : public Component {
  public:
