@@ -93,7 +93,7 @@ void Draggable::PointerDown(Vector2 worldPosition, int pointerID, int pointerInd
   // Not at the first drag step: by then a quick finger, or somebody who moves the item, may be far away.
   _lockToCursor.HandlePositionLockPointerDown(worldPosition);
 
-  SendZoneEvents(worldPosition, false, {});
+  _zones.SendEvents(worldPosition);
   Tell(pointerDown, onPointerDown, {worldPosition, pointerIndex, this});
   _cameraMovement.SetTriggerOffset(GetPhysicsBounds(this).extents.x);
 }
@@ -118,11 +118,11 @@ void Draggable::PointerHold(Vector2 worldPosition, int pointerID, int pointerInd
   const Vector2 move = isOnlyTouched ? Vector2() : worldPosition - _lastPointerPosition;
   _smoothedDelta = Lerp(_smoothedDelta, move / Time::Thirtieths(), Time::PartOfWay(kSmoothing));
   if (move.Length() > kDragDistance) {
-    SendZoneEvents(worldPosition, true, move);
+    _zones.SendEvents(worldPosition, move);
     PointerDrag(worldPosition, pointerIndex, move);
     _lastPointerPosition = worldPosition;
   } else {
-    SendZoneEvents(worldPosition, false, {});
+    _zones.SendEvents(worldPosition);
   }
 
   if (_wasDragged && sortingGroup && shouldUpdateSortingOrderInHand.AllTrue()) {
@@ -187,7 +187,7 @@ void Draggable::PointerUp(Vector2 worldPosition, int pointerID, int pointerIndex
   if (_wasDragged) {
     PutDown(worldPosition, discarded);
   } else {
-    LeaveZones(worldPosition, false);  // nobody holds it over them any more
+    _zones.Leave(worldPosition, false);  // nobody holds it over them any more
   }
 
   Tell(pointerUp, onPointerUp, {worldPosition, pointerIndex, isTap, discarded, this});
@@ -213,7 +213,7 @@ void Draggable::PutDown(Vector2 worldPosition, bool discarded) {
   _lockToCursor.HandlePositionLockPointerUp();
   for (TweenHandle& tween : _resetTweens) tween->Kill(true);  // from here on it is the next holder's
   TransformScale({1, 1}, kScaleBackTime);
-  LeaveZones(worldPosition, !discarded);
+  _zones.Leave(worldPosition, !discarded);
 }
 
 // --- falling ---
@@ -244,7 +244,7 @@ void Draggable::OnStart() {
 void Draggable::OnDisable() { EndFall(); }
 
 // Some things vanish in the hand, and no finger will tell the zones below them.
-void Draggable::OnDestroy() { LeaveZones(transform->Position().XY(), false); }
+void Draggable::OnDestroy() { _zones.Leave(transform->Position().XY(), false); }
 
 void Draggable::Rest() {
   if (!draggableRigidbody2D) return;  // it never falls

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <array>
-#include <memory>
 
 #include "engine/tween/Tween.h"
 #include "framework/interaction/DraggableBase.h"
@@ -9,6 +8,7 @@
 #include "framework/interaction/DraggableFallCollidersModule.h"
 #include "framework/interaction/DraggableLockToCursorModule.h"
 #include "framework/interaction/DraggablePlacementFallModule.h"
+#include "framework/interaction/DraggableZonesModule.h"
 
 class IHoldSceneObject;
 class Room;
@@ -18,9 +18,6 @@ class Zone;
 // something holds it, or falls.
 class Draggable : public DraggableBase {
  public:
-  Draggable();
-  ~Draggable() override;
-
   void CheckContent() const;
 
   void PointerDown(Vector2 worldPosition, int pointerID, int pointerIndex) override;
@@ -71,8 +68,6 @@ class Draggable : public DraggableBase {
   void RefreshColliders();                                // their contacts begin anew
 
  private:
-  using ZoneOperation = void (Zone::*)(ZoneEventData*, DraggableEventData*);
-
   void OnCreate() override;
   void OnStart() override;
   void OnDisable() override;
@@ -87,15 +82,6 @@ class Draggable : public DraggableBase {
   void PutDown(Vector2 worldPosition, bool discarded);
   void Tap(Vector2 worldPosition, int pointerIndex);
   void PlaySound(AudioClip* clip, float volume);
-
-  // Finds the zones that are under it now, and tells them and its own listeners.
-  void SendZoneEvents(Vector2 worldPosition, bool isDrag, Vector2 delta);
-  // The finger is gone: all zones see the item leave, and get it if `drop`.
-  void LeaveZones(Vector2 worldPosition, bool drop);
-  void TellZone(ZoneEventData* zone, DraggableEventData& event, ZoneOperation operation,
-                const ZoneEvent& own);
-  void NoteZone(Zone* zone);
-  void SortZones(Vector2 finger);
 
   void PrepareForSave(Room* room);
   void SendGuestsHome();
@@ -120,12 +106,7 @@ class Draggable : public DraggableBase {
   std::vector<int> _fingers;
   bool _changesHands = false;
 
-  std::vector<std::unique_ptr<ZoneEventData>> _zones;       // that it is over
-  std::vector<std::unique_ptr<ZoneEventData>> _spareZones;  // kept for their memory
-  // What lies under it in this frame, the zones front to back.
-  std::vector<Ref<Zone>> _zonesUnder, _newZones;
-  std::vector<Ref<Collider2D>> _collidersUnder;
-
+  DraggableZonesModule _zones{this};
   DraggableLockToCursorModule _lockToCursor{this};
   DraggableCameraMovementModule _cameraMovement{this};
   DraggablePlacementFallModule _placementFall{this};

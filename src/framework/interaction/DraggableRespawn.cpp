@@ -189,7 +189,7 @@ void Draggable::Arrive() {
 // again, and one that waits for a holder that leaves the room goes with it.
 void Draggable::PrepareForSave(Room* room) {
   // What lights up below a held thing, or shows its place, is not to be found lit the next time.
-  if (_isInHand) LeaveZones(transform->Position().XY(), false);
+  if (_isInHand) _zones.Leave(transform->Position().XY(), false);
   // Thrown along a whole street, it still flies. From here it falls straight down, now as the next time.
   if (draggableRigidbody2D) draggableRigidbody2D->velocity = {};
   if (!isRespawning) {

@@ -279,7 +279,7 @@ void Socket::VisitHandlers(const DraggableEventData& event, Visit&& visit) {
   });
 }
 
-// Who comes first gets it, see Draggable::SortZones.
+// Who comes first gets it, see DraggableZonesModule::Sort.
 void Socket::OnDraggableOffered(ZoneEventData* zoneEventData, DraggableEventData* draggableEventData) {
   VisitHandlers(*draggableEventData, [&](SocketHandlerBase* handler) {
     Ref<Zone>& first = FirstFor(handler, *this, *draggableEventData);

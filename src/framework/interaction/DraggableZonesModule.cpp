@@ -1,11 +1,10 @@
-// What lies under an item that a finger holds, and what hears of it.
+#include "framework/interaction/DraggableZonesModule.h"
 
 #include "engine/maths/Lists.h"
 #include "engine/maths/Maths.h"
 #include "engine/physics/Collider2D.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/interaction/Zone.h"
-#include "framework/interaction/ZoneEventData.h"
 
 namespace {
 
@@ -41,47 +40,48 @@ bool ComesBefore(Zone* one, Zone* other, Vector2 finger) {
 
 }  // namespace
 
-Draggable::Draggable() = default;
-Draggable::~Draggable() = default;
+void DraggableZonesModule::SendEvents(Vector2 finger, Vector2 delta) {
+  if (!_draggable->IsEnabled()) return;
+  DraggableEventData event{_draggable, finger, delta};
+  FindZones(finger);
 
-void Draggable::SendZoneEvents(Vector2 worldPosition, bool isDrag, Vector2 delta) {
-  if (!IsEnabled()) return;
-  DraggableEventData event{this, worldPosition, delta};
+  // Who gets it is known before anybody shows that he would take it.
+  for (const auto& zone : _zones) {
+    if (Contains(_zonesUnder, zone->Zone)) zone->Zone->onDraggableOffered(zone.get(), &event);
+  }
+  for (std::size_t i = 0; i < _newZones.size(); ++i) {
+    const auto zone = std::ranges::find(_zones, _newZones[i], &ZoneEventData::Zone);
+    if (zone != _zones.end()) Tell(zone->get(), event, &Zone::OnDraggableEnter, _draggable->onZoneEnter);
+  }
+  for (std::size_t i = _zones.size(); i-- > 0;) {
+    if (i >= _zones.size() || Contains(_zonesUnder, _zones[i]->Zone)) continue;
+    _spareZones.push_back(std::move(_zones[i]));
+    _zones.erase(_zones.begin() + std::ptrdiff_t(i));
+    Tell(_spareZones.back().get(), event, &Zone::OnDraggableExit, _draggable->onZoneExit);
+  }
+  const bool isDrag = delta != Vector2::kZero;
+  for (std::size_t i = 0; i < _zones.size(); ++i) {
+    ZoneEventData* zone = _zones[i].get();
+    Tell(zone, event, &Zone::OnDraggableStay, _draggable->onZoneStay);
+    if (isDrag) Tell(zone, event, &Zone::OnDraggableDrag, _draggable->onZoneDrag);
+  }
+}
 
+void DraggableZonesModule::FindZones(Vector2 finger) {
   // Copied, since those who hear of it may cast as well.
-  const Blockers& under = GetBlockersUnderMe(worldPosition);
+  const Blockers& under = _draggable->GetBlockersUnderMe(finger);
   _collidersUnder.reserve(under.colliders.capacity());
   _collidersUnder.assign(under.colliders.begin(), under.colliders.end());
   _zonesUnder.clear();
   for (Zone* zone : GetSortedBlockers<Zone>(under.blockers)) _zonesUnder.push_back(zone);
 
   _newZones.clear();
-  for (Zone* zone : _zonesUnder) NoteZone(zone);
-
-  // Who gets it is known before anybody shows that he would take it.
-  SortZones(worldPosition);
-  for (const auto& zone : _zones) {
-    if (Contains(_zonesUnder, zone->Zone)) zone->Zone->onDraggableOffered(zone.get(), &event);
-  }
-  for (std::size_t i = 0; i < _newZones.size(); ++i) {
-    const auto zone = std::ranges::find(_zones, _newZones[i], &ZoneEventData::Zone);
-    if (zone != _zones.end()) TellZone(zone->get(), event, &Zone::OnDraggableEnter, onZoneEnter);
-  }
-  for (std::size_t i = _zones.size(); i-- > 0;) {
-    if (i >= _zones.size() || Contains(_zonesUnder, _zones[i]->Zone)) continue;
-    _spareZones.push_back(std::move(_zones[i]));
-    _zones.erase(_zones.begin() + std::ptrdiff_t(i));
-    TellZone(_spareZones.back().get(), event, &Zone::OnDraggableExit, onZoneExit);
-  }
-  for (std::size_t i = 0; i < _zones.size(); ++i) {
-    ZoneEventData* zone = _zones[i].get();
-    TellZone(zone, event, &Zone::OnDraggableStay, onZoneStay);
-    if (isDrag) TellZone(zone, event, &Zone::OnDraggableDrag, onZoneDrag);
-  }
+  for (Zone* zone : _zonesUnder) Note(zone);
+  Sort(finger);
 }
 
 // Nothing new for a zone that it was over before, but for what else lies under it.
-void Draggable::NoteZone(Zone* zone) {
+void DraggableZonesModule::Note(Zone* zone) {
   auto known = std::ranges::find(_zones, zone, &ZoneEventData::Zone);
   if (known == _zones.end()) {
     if (_spareZones.empty()) _spareZones.push_back(std::make_unique<ZoneEventData>());
@@ -90,8 +90,8 @@ void Draggable::NoteZone(Zone* zone) {
     known = _zones.end() - 1;
     (*known)->Zone = zone;
     (*known)->EnterTime = Time::Now();
-    (*known)->EnterDraggableWorldPosition = transform->Position();
-    (*known)->EnterDraggableRotation = transform->Rotation();
+    (*known)->EnterDraggableWorldPosition = _draggable->transform->Position();
+    (*known)->EnterDraggableRotation = _draggable->transform->Rotation();
     _newZones.push_back(zone);
   }
   // As much room for all: soon a thing that is carried takes no memory any more.
@@ -99,29 +99,30 @@ void Draggable::NoteZone(Zone* zone) {
   (*known)->OverlapingColliders = _collidersUnder;
 }
 
-void Draggable::LeaveZones(Vector2 worldPosition, bool drop) {
-  DraggableEventData event{this, worldPosition, {}};
+void DraggableZonesModule::Leave(Vector2 finger, bool drop) {
+  DraggableEventData event{_draggable, finger, {}};
   for (std::size_t i = 0; i < _zones.size(); ++i) {
     ZoneEventData* zone = _zones[i].get();
-    TellZone(zone, event, &Zone::OnDraggableExit, onZoneExit);
-    if (!drop || !IsActiveAndEnabled() || !zone->Zone) continue;  // one of them may put it away
+    Tell(zone, event, &Zone::OnDraggableExit, _draggable->onZoneExit);
+    if (!drop || !_draggable->IsActiveAndEnabled() || !zone->Zone) continue;  // one of them may put it away
     // Here the item's own listeners come first: a socket may take it away.
-    onZoneDrop(zone, &event);
+    _draggable->onZoneDrop(zone, &event);
     if (zone->Zone) zone->Zone->OnDraggableDrop(zone, &event);
   }
   std::ranges::move(_zones, std::back_inserter(_spareZones));
   _zones.clear();
 }
 
-void Draggable::TellZone(ZoneEventData* zone, DraggableEventData& event, ZoneOperation operation,
-                         const ZoneEvent& own) {
-  const bool isTold = IsEnabled() || operation == &Zone::OnDraggableExit;  // what was lit goes dark
+void DraggableZonesModule::Tell(ZoneEventData* zone, DraggableEventData& event, ZoneOperation operation,
+                                const DraggableBase::ZoneEvent& own) {
+  const bool isTold =
+      _draggable->IsEnabled() || operation == &Zone::OnDraggableExit;  // what was lit goes dark
   if (!isTold || !zone->Zone) return;
   ((*zone->Zone).*operation)(zone, &event);
   own(zone, &event);
 }
 
-void Draggable::SortZones(Vector2 finger) {
+void DraggableZonesModule::Sort(Vector2 finger) {
   for (std::size_t i = 1; i < _zones.size(); ++i) {
     for (std::size_t at = i; at > 0 && ComesBefore(_zones[at]->Zone, _zones[at - 1]->Zone, finger); --at) {
       std::swap(_zones[at], _zones[at - 1]);
