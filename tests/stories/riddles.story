@@ -1,21 +1,27 @@
 # A safe, and a puzzle that opens a castle.
 #! --room Club
 
-# The stripes of the flag tell the order of the keys. A wrong one buzzes, and who fails begins anew. Several quick taps on a
-# key are one.
+# The stripes of the flag tell the order of the keys. After a wrong one the door rattles, and whoever follows the flag from
+# there on opens it, as fast as she likes.
 look safe
 heard
 #> jingle, promenade, drum_kit, hum
-tap redKey
-wait 0.5
 tap yellowKey
 wait 0.5
+print safe/inside
+#> Club/safe/inside 37.90,2.50 inactive
 tap redKey
-wait 0.5
+tap blueKey
+tap redKey
 tap yellowKey
-wait 0.5
+wait 1
 heard
-#> click, ding, click, refuse, click, ding, click, ding, land_metal
+#> click, refuse, land_metal, click, ding, click, ding, click, ding, click, ding, reveal
+print tiara
+#> Club/safe/inside/safeShelf/tiara 37.90,4.90 active
+# A tap on the open door shuts it. Several quick taps on a key are one.
+tap safeDoor
+wait 1
 print safe/inside
 #> Club/safe/inside 37.90,2.50 inactive
 tap redKey 3
@@ -23,12 +29,9 @@ tap blueKey 3
 tap redKey 3
 tap yellowKey 3
 wait 1
-heard
-#> click, ding, puff, ding, click, ding, click, ding, click, ding, reveal
 print tiara
 #> Club/safe/inside/safeShelf/tiara 37.90,4.90 active
 carry tiara 36,1
-# A tap on the open door shuts it.
 tap safeDoor
 wait 1
 print safe/inside

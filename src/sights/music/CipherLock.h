@@ -2,12 +2,13 @@
 
 #include "framework/events/FrameworkEvent.h"
 
-// The lock of a safe: its keys say one letter each, and the right ones in the right order open it.
+// The lock of a safe: its keys say one letter each, and the right ones in the right order open it, however
+// often each of them is tapped.
 class CipherLock : public Component {
  public:
   std::string cipherCode;              // plain letters and digits
   bool autoResetCode = true;           // who fails begins anew
-  bool autoCheckCipher = true;         // with the last letter
+  bool autoCheckCipher = true;         // with the last letter, or the first wrong one
   RUNTIME std::string insertedCipher;  // filled up with zeros
   RUNTIME int counter = 0;             // letters said so far
   FrameworkEvent OnUnlock, OnLock;

@@ -22,7 +22,11 @@ TEST(Riddles, ALockOpensForItsLettersInTheirOrder) {
   };
   const Case cases[] = {
       {"rbry", false, {"r", "b", "r", "y", "r"}, {1, 0, 4, 0}, "rbry"},  // open, it hears no more
-      {"rbry", false, {"r", "r", "r", "y", "r"}, {0, 1, 4, 1}, "r000"},
+      {"rbry", false, {"r", "r", "r", "b", "b", "r", "r", "r", "y", "y"}, {1, 0, 4, 0}, "rbry"},
+      {"rrb", false, {"r", "r", "r", "r", "b", "b"}, {1, 0, 3, 0}, "rrb"},
+      {"rbry", false, {"b", "r", "b", "r", "y"}, {1, 1, 4, 1}, "rbry"},  // after a stray key
+      {"rbry", false, {"r", "r", "b", "r", "y"}, {1, 0, 4, 0}, "rbry"},
+      {"rbry", false, {"r", "b", "y", "r"}, {0, 1, 3, 1}, "r000"},
       {"rb", false, {"red", "", "blue"}, {1, 0, 2, 0}, "rb"},
       {"", false, {"r"}, {0, 0, 0, 0}, ""},
       {"12", true, {"1", "3", "2"}, {0, 1, 1, 1}, "13"},
