@@ -22,6 +22,7 @@
 #include "tests/Visits.h"
 #include "tests/driver/Written.h"
 #include "tests/games/Scripts.h"
+#include "town/kitchen/LiquidPouringMachine.h"
 
 namespace {
 
@@ -34,6 +35,8 @@ constexpr int kAnswer = 10;               // frames after a tap
 constexpr std::size_t kSilentShare = 10;  // one of so many may be
 constexpr int kQuickTaps = 4;             // within 0.6 seconds
 constexpr float kMeansToRest = 0.8f;      // seconds; whoever is to rest that long has a reason
+constexpr float kUntilItWorks = 2;  // seconds after the first tap: by then a bell has faded that says "done"
+constexpr int kEndsWithin = 15;     // seconds
 
 struct Stroke {
   const char* what;
@@ -208,6 +211,32 @@ class Visit {
     return *isTapped && !isLost;
   }
 
+  // What fills a cup ends by itself, too, but a child says when there is enough in it.
+  bool IsAMachineThatEnds(std::size_t number) {
+    const Ref<Transform> button = things.at(number).whole;
+    if (!button || !button->Get<Clickable>() || button->object->GetAbove<LiquidPouringMachine>())
+      return false;
+    const std::set<const void*> before = WhatIsBusyAround(button);
+    if (!WorksAfter(1, number)) return false;
+    for (int second = 0; second < kEndsWithin; ++second) {
+      _game.Wait(1);
+      if (IsOver()) return false;
+      if (std::ranges::includes(before, WhatIsBusyAround(button))) return WorksAfter(1, number);
+    }
+    return false;
+  }
+
+  bool WorksAfter(int taps, std::size_t number) {
+    const auto& [thing, part] = things.at(number);
+    if (!thing || !part) return false;
+    const Vector2 finger = Aim(part);
+    const std::set<const void*> before = WhatIsBusyAround(thing);
+    const double begin = Time::Now();
+    _game.TapQuickly(TestGame::PointAt(finger), taps);
+    _game.Wait(float(begin + kUntilItWorks - Time::Now()));
+    return !IsOver() && !std::ranges::includes(before, WhatIsBusyAround(thing));
+  }
+
   bool IsCovered(std::size_t number) {
     const SpriteRenderer* part = things.at(number).part;
     return part && Canvas::At(Aim(part));
@@ -222,6 +251,24 @@ class Visit {
     if (!taker || !taker->IsEnabled()) return nullptr;
     const auto* clickable = As<Clickable>(taker);
     return clickable && clickable->inputCoolDown >= kMeansToRest ? nullptr : held.front();
+  }
+
+  // What moves or sounds on the machine that has this button.
+  std::set<const void*> WhatIsBusyAround(const Ref<Transform>& button) {
+    std::set<const void*> busy;
+    if (!button) return busy;
+    const Ref<Transform> machine = button->Root();
+    const Looks before = LooksOf(machine);
+    _game.Step(kAnswer);
+    if (!machine) return busy;
+    for (const auto& [part, look] : LooksOf(machine)) {
+      const auto earlier = before.find(part);
+      if (earlier != before.end() && earlier->second != look) busy.insert(part);
+    }
+    for (const AudioSource* source : Scenes::All<AudioSource>()) {
+      if (source->IsPlaying() && source->transform->Root() == machine) busy.insert(source->clip.Get());
+    }
+    return busy;
   }
 
   // In pixels: the view may slide away below the finger.
@@ -291,6 +338,24 @@ TEST_P(Answers, ComeForEachOfSeveralQuickTaps) {
     if (!visit->SwallowsTaps(i)) continue;
     visit.emplace(GetParam());  // what sounded may have been a pipe that bursts
     EXPECT_FALSE(visit->SwallowsTaps(i)) << name;
+  }
+}
+
+// Small children tap two or three times where once is enough.
+TEST_P(Answers, EndByThemselvesAfterSeveralQuickTapsAsAfterOne) {
+  std::optional<Visit> visit(std::in_place, GetParam());
+  const std::size_t count = visit->things.size();
+  for (std::size_t i = 0; i < count; ++i) {
+    if (visit->IsOver() || visit->IsCovered(i)) visit.emplace(GetParam());
+    if (!visit->IsAMachineThatEnds(i)) continue;
+    const auto works = [&](int taps) {
+      visit.emplace(GetParam());
+      return visit->WorksAfter(taps, i);
+    };
+    if (!works(1)) continue;  // something else had set it in motion
+    for (const int taps : {2, 3}) {
+      EXPECT_TRUE(works(taps)) << PathOf(visit->things[i].whole->object) << " after " << taps << " taps";
+    }
   }
 }
 

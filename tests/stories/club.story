@@ -64,10 +64,11 @@ heard
 #> click
 carry coin jukeboxSlot
 wait 0.5
-tap jukeboxButton
+# Several quick taps are one, and cost no coin.
+tap jukeboxButton 3
 wait 0.5
 heard
-#> clink, clink, click, radio
+#> clink, clink, click, radio, click, click
 print jukebox/notes
 #> Club/jukebox/notes 3.80,7.20 active
 tap jukeboxRight

@@ -114,6 +114,7 @@ void WashingMachine::Welcome(Transform* thing) {
 }
 
 void WashingMachine::PressButton() {
+  if (!_taps.IsFirst()) return;
   _body.Lock(true);
   if (_isOpen) _body.Door()->Revert();
   _body.ShutTray();

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "framework/actions/ActionAudioControl.h"
+#include "framework/interaction/QuickTaps.h"
 #include "sights/appliances/DrumCloths.h"
 #include "sights/appliances/WasherBody.h"
 #include "town/components/DynamicGetters.h"
@@ -48,6 +49,7 @@ class WashingMachine : public Component {
   void Stop();
   void StopTumbling();
 
+  QuickTaps _taps;
   WasherBody _body;
   DrumCloths _cloths;
   int _timerTime = 0;

@@ -47,7 +47,7 @@ void JukeBox::SetPaid(bool isPaid) {
 // --- music ---
 
 void JukeBox::Toggle() {
-  if (!isCanPlay) return;
+  if (!_taps.IsFirst() || !isCanPlay) return;
   actionAudioControl->IsOn() ? StopMusic() : StartMusic();
 }
 

@@ -3,6 +3,7 @@
 #include "engine/tween/Tween.h"
 #include "framework/actions/ActionAudioControl.h"
 #include "framework/interaction/Clickable.h"
+#include "framework/interaction/QuickTaps.h"
 
 class Socket;
 
@@ -33,5 +34,6 @@ class JukeBox : public Component {
   AudioClip* Record() const;  // the chosen one
   void SetPaid(bool isPaid);
 
+  QuickTaps _taps;
   TweenHandle _turn;
 };

@@ -33,12 +33,16 @@ void MicrowaveOven::OnStart() {
   intToSpritesConverter.CountDownFinished += {this, &MicrowaveOven::StopMicrowave};
   socket->onReceivedHandlerBase += {this, &MicrowaveOven::Receive};
   socket->onRemovedHandlerBase += {this, &MicrowaveOven::Lose};
-  if (buttonClickable) buttonClickable->onPointerTap += {this, &MicrowaveOven::ToggleMicrowave};
+  if (buttonClickable) buttonClickable->onPointerTap += {this, &MicrowaveOven::PressButton};
   if (doorClickable) doorClickable->onPointerTap += {this, &MicrowaveOven::ToggleDoorAnimator};
   if (isOn && !IsDoorOpen()) ResumeMicrowave();
 }
 
 // --- running ---
+
+void MicrowaveOven::PressButton() {
+  if (_taps.IsFirst()) ToggleMicrowave();
+}
 
 void MicrowaveOven::StartMicrowave() {
   isOn = true;

@@ -5,6 +5,7 @@
 #include "framework/actions/ActionSceneObjectSwap.h"
 #include "framework/identity/KeyTag.h"
 #include "framework/interaction/Clickable.h"
+#include "framework/interaction/QuickTaps.h"
 #include "framework/shell/sound/LoopedSound.h"
 #include "town/kitchen/IntToSpritesConverter.h"
 #include "town/particles/ParticleSystemEntity.h"
@@ -52,6 +53,7 @@ class MicrowaveOven : public Component {
  private:
   void OnStart() override;
 
+  void PressButton();
   bool IsDoorOpen() const { return doorAnimator && doorAnimator->IsOn(); }
   void SetDoorOpen(bool open);
   void StartHeating();
@@ -62,6 +64,7 @@ class MicrowaveOven : public Component {
   void Lose();
   void FindSwap(const Draggable* item);
 
+  QuickTaps _taps;
   LoopedSound _humming;
   TweenHandle _turn;
 };

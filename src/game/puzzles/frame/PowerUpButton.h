@@ -5,6 +5,7 @@
 #include "engine/controls/TextComponent.h"
 #include "engine/objects/Task.h"
 #include "framework/actions/ActionTransform.h"
+#include "framework/interaction/QuickTaps.h"
 #include "framework/services/AnalyticsEventPipe.h"
 
 class FreemiumMinigameBase;
@@ -39,7 +40,7 @@ class PowerUpButton : public Component {
   Ref<FreemiumMinigameBase> _game;
   Ref<Button> _offer;  // that is shown
   bool _isWatching = false;
-  double _restsUntil = 0;
+  QuickTaps _taps;
   AnalyticsEventPipe _analytics;
 };
 
