@@ -39,13 +39,14 @@ def clock():
 
 
 def time_board():
+    """The bar is green. On brown wood some children would not see it."""
     rect("wood", 0, 0, 420, 60, r=30)
+    rect("cream", 8, 8, 404, 44, r=22, edge=4)
 
 
 def time_sign():
     """For games that add time: with a figure alone, and no bar."""
-    rect("wood", 0, 0, 420, 60, r=30)
-    rect("cream", 8, 8, 404, 44, r=22, edge=4)
+    time_board()
 
 
 def time_left():

@@ -1,7 +1,26 @@
+#include <filesystem>
+#include <fstream>
+#include <regex>
+
 #include "game/puzzles/birds/MiniGameBirdSorter.h"
 #include "tests/game/puzzles/PuzzleTest.h"
 
 namespace {
+
+// Some children do not tell red from green.
+TEST(Sorting, NeedsNoColors) {
+  std::map<std::string, std::string> drawings;  // without their colours
+  for (const auto& file : std::filesystem::directory_iterator(PROJECT_FOLDER / "content/pictures/puzzles")) {
+    const std::string name = file.path().stem();
+    if (!std::regex_match(name, std::regex("(bird|ball)_[a-z]+"))) continue;
+    std::ifstream stream(file.path());
+    const std::string picture(std::istreambuf_iterator<char>(stream), {});
+    const auto [other, isNew] =
+        drawings.emplace(std::regex_replace(picture, std::regex("#[0-9a-f]+"), ""), name);
+    EXPECT_TRUE(isNew) << name << " differs from " << other->second << " by nothing but its colours";
+  }
+  EXPECT_GE(drawings.size(), 12u);
+}
 
 class BirdsTest : public PuzzleTest {
  protected:
