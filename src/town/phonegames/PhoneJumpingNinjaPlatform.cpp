@@ -35,14 +35,14 @@ void PhoneJumpingNinjaPlatform::CharacterLandedOnMe() {
   if (auto* sound = At(landingAudioControls, currentPlatformType)) sound->Execute();
   auto* game = object->GetAbove<PhoneJumpingNinja>();
   if (currentPlatformType == PlatformType::Prohibited) return game->CharacterFell();
-  if (currentPlatformType == PlatformType::Weak) {
-    game->WillFallUnlessJumps();
-    Shake();
-  }
+  if (currentPlatformType == PlatformType::Weak) Break();
   game->Land();
 }
 
-void PhoneJumpingNinjaPlatform::Shake() {
+void PhoneJumpingNinjaPlatform::Break() {
+  object->GetAbove<PhoneJumpingNinja>()->WillFallUnlessJumps();
+  Tweens::Kill(transform);
+  transform->SetLocalRotation({});
   Tween* shake = Tweens::ShakeRotation(transform, {0, 0, 10}, kShakeDuration, 20);
   shake->onComplete += {this, &PhoneJumpingNinjaPlatform::Vanish};
 }

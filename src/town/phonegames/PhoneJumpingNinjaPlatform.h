@@ -22,9 +22,9 @@ class PhoneJumpingNinjaPlatform : public Component {
 
   void SetType(PlatformType type);  // as good as new
   void CharacterLandedOnMe();
+  void Break();  // in a second, unless it is called again
 
  private:
-  void Shake();
   void Vanish() { platformSpriteRenderer->sprite = nullptr; }
 };
 
@@ -41,7 +41,11 @@ class PhoneJumpingNinjaWallPair : public Component {
 
   void ChangePlatformsToNormal();
   void MoveToNextPosition();
-  void CharacterLanded(bool onLeftSide) { platforms.at(onLeftSide ? 0 : 1)->CharacterLandedOnMe(); }
+  PhoneJumpingNinjaPlatform& PlatformOn(bool leftSide) const { return *platforms.at(leftSide ? 0 : 1); }
+  void CharacterLanded(bool onLeftSide) { PlatformOn(onLeftSide).CharacterLandedOnMe(); }
+  bool IsBetter(bool leftSide) const {
+    return PlatformOn(leftSide).currentPlatformType < PlatformOn(!leftSide).currentPlatformType;
+  }
 
  private:
   void OnStart() override;

@@ -2,7 +2,6 @@
 
 #include "engine/device/Settings.h"
 #include "engine/tween/Tweens.h"
-#include "framework/shell/InputManager.h"
 #include "game/playgrounds/arcades/ArcadeGames.h"
 
 namespace {
@@ -12,7 +11,7 @@ constexpr float kTick = 0.1f;  // seconds
 constexpr float kTicksAtFirst = 100;
 constexpr float kTicksOfJump = 5;
 constexpr float kFullBar = 200;                         // ticks
-constexpr float kBetweenJumps = 0.2f;                   // seconds
+constexpr float kQuickStars = 0.2f;                     // seconds after a jump
 constexpr float kClimbingFanfareDelay = 0.8f;           // seconds
 constexpr Vector3 kClimberStart{-1.869995f, 1.24f, 0};  // relative to his parent
 
@@ -51,6 +50,7 @@ void Nimbra1TreeMinigameMgr::Reset() {
   Tweens::Kill(character->transform);  // the last jump of the game before may still move him
   character->transform->SetLocalPosition(kClimberStart);
   character->transform->SetLocalScale(Vector3::kOne);
+  jumpAnim->Execute();  // stretches: the first run is slower than all others
 }
 
 void Nimbra1TreeMinigameMgr::ShowTaps(bool isShown) {
@@ -62,7 +62,7 @@ void Nimbra1TreeMinigameMgr::ShowTaps(bool isShown) {
 
 void Nimbra1TreeMinigameMgr::Jump(bool toLeft) {
   if (!IsPlaying) return;
-  PauseInput();
+  if (!_taps.IsJump(toLeft, platformMgr->IsBetterNext(!toLeft))) return platformMgr->HoldOn();
   character->transform->SetLocalScale({toLeft ? -1.0f : 1.0f, 1, 1});
   if (toLeft != leftSide) {
     Switch(sideJumpCurve, toLeft);
@@ -75,17 +75,11 @@ void Nimbra1TreeMinigameMgr::Jump(bool toLeft) {
   SoundManager::Play(shiftTileSound, {.target = transform});
   timeLeft += kTicksOfJump;
   startsParticle->simulationSpeed = speedySpeed;
-  Invoke(&Nimbra1TreeMinigameMgr::SlowDown, kBetweenJumps);
+  Invoke(&Nimbra1TreeMinigameMgr::SlowDown, kQuickStars);
   tileMgr->ShiftTiles();
   platformMgr->ShiftTiles();
   wallMgr1->ShiftTiles();
   wallMgr2->ShiftTiles();
-}
-
-// The handle belongs to this object: should the game be left at once, fingers are heard again.
-void Nimbra1TreeMinigameMgr::PauseInput() {
-  if (auto* input = Find<InputManager>()) _inputPause = input->SwitchOff();
-  Invoke(&Nimbra1TreeMinigameMgr::ActivateInput, kBetweenJumps);
 }
 
 void Nimbra1TreeMinigameMgr::SlowDown() { startsParticle->simulationSpeed = _defaultSpeed; }
@@ -107,7 +101,6 @@ void Nimbra1TreeMinigameMgr::Timer() {
 void Nimbra1TreeMinigameMgr::EndGame() {
   if (!IsPlaying) return;
   StopIfPlaying(*this, _score, _highScore);
-  ActivateInput();
   ShowTaps(false);
   CancelInvoke(&Nimbra1TreeMinigameMgr::Timer);
   ShowEnd();

@@ -18,6 +18,13 @@ constexpr float kCrackHolds = 1;        // seconds
 constexpr float kUntilItFalls = 0.05f;  // seconds
 constexpr float kFalls = 1;             // seconds
 
+int SideOf(bool left) { return left ? 0 : 1; }
+
+int HalfOf(const Transform* slot, int side) {
+  auto* halves = slot->ChildCount() ? slot->Child(0)->Get<DataHolderInt>() : nullptr;
+  return halves ? halves->GetValue(side) : Nimbra1TreeMinigamePlatformMgr::Sound;
+}
+
 }  // namespace
 
 void Nimbra1TreeMinigamePlatformMgr::Begin() {
@@ -47,29 +54,42 @@ void Nimbra1TreeMinigamePlatformMgr::ShiftTiles() {
 // --- a landing ---
 
 void Nimbra1TreeMinigamePlatformMgr::CheckTile() {
-  const int side = mainMgr->leftSide ? 0 : 1;
+  const int side = SideOf(mainMgr->leftSide);
   for (DataHolderInt* slot : CountersOf(platformPositions)) {
     if (!slot || slot->GetValue(0) != bottomIndex || !slot->transform->ChildCount()) continue;
-    const Transform* platform = slot->transform->Child(0);
-    auto* halves = platform->Get<DataHolderInt>();
-    const int half = halves ? halves->GetValue(side) : Sound;
+    const int half = HalfOf(slot->transform, side);
     if (half == Missing) {
       Fall();
-    } else {
-      mainMgr->IncreaseScore();
-      if (half == Cracked) _crack = Start(Crack(platform->Child(side)));
+      continue;
     }
+    mainMgr->IncreaseScore();
+    if (half != Cracked) continue;
+    _cracked = slot->transform->Child(0)->Child(side);
+    _crack = Start(Crack());
   }
 }
 
-Routine Nimbra1TreeMinigamePlatformMgr::Crack(Ref<Transform> half) {
-  Switch(half->Get<ActionTransformCurves>(), true);
-  if (auto* splinters = half->object->GetBelow<ParticleSystem>()) splinters->Play();
+bool Nimbra1TreeMinigamePlatformMgr::IsBetterNext(bool leftSide) const {
+  return std::ranges::any_of(CountersOf(platformPositions), [&](DataHolderInt* slot) {
+    const bool isNext = slot && slot->GetValue(0) + 1 == bottomIndex;
+    return isNext && HalfOf(slot->transform, SideOf(leftSide)) < HalfOf(slot->transform, SideOf(!leftSide));
+  });
+}
+
+void Nimbra1TreeMinigamePlatformMgr::HoldOn() {
+  if (!_crack.IsRunning()) return;
+  _crack.Stop();
+  _crack = Start(Crack());
+}
+
+Routine Nimbra1TreeMinigamePlatformMgr::Crack() {
+  Switch(_cracked->Get<ActionTransformCurves>(), true);
+  if (auto* splinters = _cracked->object->GetBelow<ParticleSystem>()) splinters->Play();
   co_await Seconds(kCrackHolds);
   Switch(crackedTileSound, true);
   mainMgr->EndGame();
   co_await Seconds(kUntilItFalls);
-  if (half) half->object->SetActive(false);
+  if (_cracked) _cracked->object->SetActive(false);
   Fall();
 }
 

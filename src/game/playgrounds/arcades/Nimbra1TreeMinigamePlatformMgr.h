@@ -28,13 +28,16 @@ class Nimbra1TreeMinigamePlatformMgr : public Component {
   void Begin();  // a game
   void ShiftTiles();
   void CheckTile();
+  void HoldOn();                           // a cracked half breaks a second from now
+  bool IsBetterNext(bool leftSide) const;  // where the next jump leads
 
  private:
   void OnStart() override { Begin(); }
   void PutPlatform(Transform* slot, SceneObject* kind);
-  Routine Crack(Ref<Transform> half);
+  Routine Crack();
   void Fall();
   void StopFalling();
 
   RoutineHandle _crack;
+  Ref<Transform> _cracked;  // the half below the climber
 };
