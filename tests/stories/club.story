@@ -55,7 +55,7 @@ wait 0.3
 print musicBox/lamp1
 #> Club/musicTable/musicBox/lamp1 7.30,4.70 inactive
 heard
-#> click, lullaby, ding, lullaby, click, waltz, click, mobile, click
+#> click, lullaby, ding, click, waltz, click, mobile, click
 
 # Without a coin the jukebox stays silent. Another record takes another coin.
 tap jukeboxButton

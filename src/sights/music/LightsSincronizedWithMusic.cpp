@@ -15,7 +15,7 @@ constexpr float kLoudEnough = 4;  // multiplied loudness above which lamps chang
 void LightsSincronizedWithMusic::OnStart() {
   musicClickable->onPointerTap += {this, &LightsSincronizedWithMusic::ChooseSong};
   BeforeSave({this, &LightsSincronizedWithMusic::Rest}, {this, &LightsSincronizedWithMusic::GoOn});
-  SwitchOff();  // an older game may have saved it while it played
+  SwitchOff();  // it may have been saved while it played
 }
 
 void LightsSincronizedWithMusic::ChooseSong() {
@@ -23,23 +23,14 @@ void LightsSincronizedWithMusic::ChooseSong() {
   if (_clickCounter++ == 0) SetOn(true);
   if (_clickCounter == kTapsUntilOff) return SwitchOff();
   ReturnMusicIndex();
-  PlayTune();
-}
-
-void LightsSincronizedWithMusic::PlayTune() {
   if (source) source->clip = musics[_musicIndex];
   Execute();
-}
-
-void LightsSincronizedWithMusic::GoOn() {
-  if (_clickCounter == 0) return;
-  SetOn(true);
-  PlayTune();
 }
 
 void LightsSincronizedWithMusic::SwitchOff() {
   _clickCounter = 0;
   SetOn(false);
+  if (source) source->clip = nullptr;
 }
 
 void LightsSincronizedWithMusic::SetOn(bool isOn) {
@@ -47,7 +38,6 @@ void LightsSincronizedWithMusic::SetOn(bool isOn) {
     isOn ? effect->Play() : effect->Stop();
   }
   for (SpriteRenderer* lamp : Existing(lights)) lamp->object->SetActive(isOn);
-  if (source && !isOn) source->clip = nullptr;
 }
 
 int LightsSincronizedWithMusic::ReturnMusicIndex() {

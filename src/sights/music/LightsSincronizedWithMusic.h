@@ -27,10 +27,9 @@ class LightsSincronizedWithMusic : public Component {
  private:
   void OnStart() override;
   void ChooseSong();
-  void PlayTune();
   void SwitchOff();
-  void Rest() { SetOn(false); }
-  void GoOn();
+  void Rest() { SetOn(false); }  // the tune goes on meanwhile
+  void GoOn() { SetOn(_clickCounter > 0); }
   void SetOn(bool isOn);
   Routine FollowMusic();
   void ChangeColor(int color);
