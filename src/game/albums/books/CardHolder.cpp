@@ -4,7 +4,7 @@
 
 namespace {
 
-constexpr float kPale = 0.4f;
+constexpr Color kPale = Color::kWhite.WithAlpha(0.4f);  // times their own colours
 
 }  // namespace
 
@@ -24,7 +24,7 @@ void CardHolder::Show(const CardPlace& place, CardElementData* card, bool isNext
   auto* picture = place.sticker->Get<Image>();
   for (Image* image : {place.margin.Get(), place.background.Get(), picture}) {
     image->SetEnabled(card);
-    image->color = image->color.WithAlpha(isNext ? 1 : kPale);
+    image->SetTint(isNext ? Color::kWhite : kPale);
   }
   place.sticker->ToggleDrag(isNext);
   if (!card) return;

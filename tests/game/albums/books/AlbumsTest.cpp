@@ -26,7 +26,7 @@ class AlbumsTest : public AlbumGame {
       const auto* picture = slot.sticker->Get<Image>();
       if (!picture->IsEnabled()) continue;
       slots.push_back(slot.sticker->cardElementData->name + (picture->isTouchable ? "!" : "") +
-                      (picture->color.a < 1 ? "~" : ""));
+                      (picture->Tint().a < 1 ? "~" : ""));
     }
     return slots;
   }
@@ -56,6 +56,7 @@ TEST_F(AlbumsTest, TheOldestOfThoseThatAreSeenCanBeTaken) {
   Record().unUsedCardIndexes = {1, 2, 3, 4, 5};
   OpenAlbums();
   EXPECT_THAT(Slots(), ElementsAre("CatSticker~", "HouseSticker~", "SunSticker!"));
+  Albums()->_cardHolder->cardPlaces[0].background->color = Color::kGray.WithAlpha(0.8f);
   game.Press("slot3/sticker");
   game.Wait(1.5f);
   EXPECT_TRUE(Place("sunPlace")->highlightImage->IsEnabled());
@@ -63,6 +64,7 @@ TEST_F(AlbumsTest, TheOldestOfThoseThatAreSeenCanBeTaken) {
   game.Release();
   game.Wait(1);
   EXPECT_THAT(Slots(), ElementsAre("CatSticker~", "HouseSticker~", "TreeSticker!"));
+  EXPECT_EQ(Albums()->_cardHolder->cardPlaces[0].background->color, Color::kGray.WithAlpha(0.8f));
   EXPECT_THAT(Record().placedCardIndexes, ElementsAre(3));
   EXPECT_EQ(Money()->GetFuel(), 30);
 }
