@@ -25,6 +25,22 @@ int FlatLightMaterial<T>::RendererIndexInMyList(const Component* renderer) const
 }
 
 template <class T>
+Color FlatLightMaterial<T>::GetOriginalColor(const T* renderer) const {
+  const int index = RendererIndexInMyList(renderer);
+  return index >= 0 ? _modules[std::size_t(index)].original : Color::kClear;
+}
+
+template <class T>
+void FlatLightMaterial<T>::SetOriginalColor(const T* renderer, const Color& color, bool refresh) {
+  const int index = RendererIndexInMyList(renderer);
+  if (index < 0) return;
+  Module& module = _modules[std::size_t(index)];
+  module.original = color;
+  if (!IsLightOn()) module.component->tint = color;
+  if (refresh) Refresh();
+}
+
+template <class T>
 void FlatLightMaterial<T>::Show(const Color& light) {
   const Color total = light + LightOfSources() * receiveSources;
   for (const Module& module : _modules) {

@@ -11,6 +11,11 @@ class FlatLightMaterial : public FlatLightBase {
 
   int RendererIndexInMyList(const Component* renderer) const override;
 
+  // The unlit one. Transparent black for a renderer that is none of these.
+  Color GetOriginalColor(const T* renderer) const;
+  // With `refresh` it shows at once, else with the next change of the light.
+  void SetOriginalColor(const T* renderer, const Color& color, bool refresh);
+
  protected:
   void FindRenderers() override;
   void Add(T* renderer);

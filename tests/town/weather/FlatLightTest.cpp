@@ -3,6 +3,7 @@
 #include "tests/town/weather/House.h"
 #include "town/light/FlatLightAmbient.h"
 #include "town/light/FlatLightEngine.h"
+#include "town/light/FlatLightPSEntity.h"
 #include "town/light/FlatLightStatic.h"
 
 using testing::IsEmpty;
@@ -95,6 +96,24 @@ TEST_F(FlatLightTest, WhoeverSetsAColorMeansTheUnlitOne) {
   EXPECT_EQ(hat->color, Color(0.5f, 0, 0, 0.5f));
   part->RemoveTargets({hat}, false);
   EXPECT_EQ(hat->color, Color(1, 0, 0, 0.5f)) << "or the next one that lights it would darken it twice";
+}
+
+TEST_F(FlatLightTest, SteamCanGetAnotherColor) {
+  BecomeNight();
+  SceneObject* kettle = SceneObject::CreateTemplate("kettle");
+  auto* steam = kettle->Add<ParticleSystem>();
+  auto* part = kettle->Add<FlatLightPSEntity>();
+  BringToLife(kettle);
+  EXPECT_EQ(part->GetOriginalColor(steam), Color::kWhite);
+  part->SetOriginalColor(steam, Color::kRed, false);
+  EXPECT_EQ(steam->tint, kHalf) << "until the light changes";
+  part->SetOriginalColor(steam, Color::kRed, true);
+  EXPECT_EQ(steam->tint, Color(0.5f, 0, 0));
+  EXPECT_EQ(part->GetOriginalColor(steam), Color::kRed);
+  EXPECT_EQ(part->GetOriginalColor(nullptr), Color::kClear);
+  manager->SetActiveFlatLight(false);
+  part->SetOriginalColor(steam, Color::kGreen, true);
+  EXPECT_EQ(steam->tint, Color::kGreen);
 }
 
 TEST_F(FlatLightTest, ColorsShowAtOnceWhileTheLightIsOff) {
