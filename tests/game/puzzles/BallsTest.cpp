@@ -34,7 +34,7 @@ TEST_F(BallsTest, ALevelIsWonOnce) {
   Fill({"aaa", "bbbb", "cccc", "a"});
   game.TapQuickly("tube#2", 3);
   EXPECT_TRUE(balls->topBall) << "several quick taps are one";
-  game.Wait(0.8f);
+  game.Wait(0.5f);
   game.Tap("tube#2");
   game.Wait(0.7f);
   EXPECT_EQ(Counter(), "20") << "back into its own tube";
@@ -46,6 +46,17 @@ TEST_F(BallsTest, ALevelIsWonOnce) {
   EXPECT_EQ(Fuel(), 10 + 19);
   EXPECT_EQ(Counter(), "26");
   EXPECT_EQ(balls->eprubetes.size(), 6u);
+}
+
+TEST_F(BallsTest, ATapThatComesTooEarlyLetsTheNextOneCount) {
+  Open();
+  Fill({"aaa", "bbbb", "cccc", "a"});
+  game.Tap("tube#2");
+  game.Tap("tube");  // while the ball still rises
+  game.Wait(0.3f);
+  game.Tap("tube");
+  game.Wait(0.7f);
+  EXPECT_EQ(Counter(), "19");
 }
 
 TEST_F(BallsTest, BallsAndBombsWaitForEachOther) {

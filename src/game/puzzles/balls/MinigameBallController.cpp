@@ -95,7 +95,7 @@ void MinigameBallController::SetupNextLevel() {
 // --- balls ---
 
 void MinigameBallController::MoveOrRaise(MinigameEprubette* tube) {
-  if (!IsPlaying() || isBallMoving) return;
+  if (!IsPlaying() || isBallMoving || !tube->IsFirstTap()) return;
   if (topBall) {
     TryToMoveBallHere(tube);
   } else if (tube->TopBall()) {

@@ -3,6 +3,7 @@
 #include "engine/maths/Lists.h"
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/Clickable.h"
+#include "framework/interaction/QuickTaps.h"
 #include "game/puzzles/balls/MinigameBalls.h"
 
 // A tube with balls, the last one on top.
@@ -23,7 +24,8 @@ class MinigameEprubette : public Component {
   bool HasBrick() const {
     return std::ranges::any_of(_balls, &MinigameBallBase::IsBrick, &Ref<MinigameBallBase>::operator*);
   }
-  bool CheckIffilledBySameColor() const;  // or it is empty
+  bool CheckIffilledBySameColor() const;         // or it is empty
+  bool IsFirstTap() { return _taps.IsFirst(); }  // asked for each tap that would be answered
 
   MinigameBallBase* Take();
   Tween* Put(MinigameBallBase* ball);                     // it falls to its place
@@ -34,5 +36,6 @@ class MinigameEprubette : public Component {
   void OnCreate() override;
   void OnPointerDown() { OnTapped(this); }
 
+  QuickTaps _taps;
   std::vector<Ref<MinigameBallBase>> _balls;
 };
