@@ -96,3 +96,8 @@ class Collider2D : public Component {
   SolidParts _parts;
   std::vector<Contact*> _contacts;
 };
+
+// For things that may have none.
+inline void Switch(Collider2D* collider, bool on) {
+  if (collider) collider->SetEnabled(on);
+}

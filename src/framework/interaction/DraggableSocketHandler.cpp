@@ -102,7 +102,8 @@ bool DraggableSocketHandler::MeetsRestrictions(int restrictions, const Collider2
   if (restrictions & Socket::PivotIsInside && !collider->Contains(transform->Position().XY())) return false;
   if (restrictions & Socket::BaseIsInside && own->WorldBounds().Min().y < around.Min().y) return false;
   if (restrictions & Socket::CenterIsInsideOnX) {
-    const float center = draggable->supportCollider->WorldBounds().center.x;
+    const Collider2D* base = draggable->supportCollider;
+    const float center = base ? base->WorldBounds().center.x : transform->Position().x;
     if (center < around.Min().x || center > around.Max().x) return false;
   }
   if (restrictions & Socket::ItemIsInside && !IsInsideCollider(own, collider)) return false;
@@ -255,8 +256,9 @@ void DraggableSocketHandler::SetColliders(const SocketHandlerTagData& tag, bool 
   }
   if (const auto offset = value(Effect::ColliderOffset, originalDraggableColliderOffset))
     draggable->draggableCollider->SetOffset(*offset);
-  if (const auto offset = value(Effect::SupportOffset, originalSupportColliderOffset)) {
-    draggable->supportCollider->SetOffset(*offset);
+  Collider2D* base = draggable->supportCollider;
+  if (const auto offset = value(Effect::SupportOffset, originalSupportColliderOffset); base && offset) {
+    base->SetOffset(*offset);
   }
 }
 

@@ -31,8 +31,12 @@ void Zone::CheckContent() const {
   if (!zoneCollider) Log::Warning("nothing finds it without a collider that \"isTrigger\"", this);
 }
 
+void Switch(Zone* zone, bool on) {
+  if (zone) Switch(zone->zoneCollider, on);
+}
+
 void Zone::SwapCollider(Collider2D* collider) {
-  if (zoneCollider) zoneCollider->SetEnabled(false);
+  Switch(zoneCollider, false);
   zoneCollider = collider;
   collider->SetEnabled(true);
 }

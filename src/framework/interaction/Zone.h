@@ -51,3 +51,6 @@ class Zone : public Component, public IBlocker {
   }
   bool IsValidBlocker() override { return IsEnabled(); }
 };
+
+// Whether anything finds it. For places that may have none.
+void Switch(Zone* zone, bool on);

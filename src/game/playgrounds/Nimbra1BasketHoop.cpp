@@ -65,6 +65,7 @@ void Nimbra1BasketHoopBounce::OnTriggerEnter(const ContactReport& contact) {
 
 // The points lie a little outside of the ball: a fast one would pass the rim between two frames.
 bool Nimbra1BasketHoopBounce::IsHitBy(const Draggable* ball) const {
+  if (!ball->supportCollider) return false;  // it never falls
   const auto* rim = Get<Collider2D>();
   const Bounds foot = ball->supportCollider->WorldBounds();
   const float low = std::min(foot.Min().y, ball->draggableCollider->WorldBounds().Min().y) - kBelowBall;

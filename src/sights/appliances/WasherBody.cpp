@@ -31,7 +31,7 @@ bool WasherBody::Find(const SceneObject* body, const Parts& parts) {
 
 void WasherBody::Lock(bool locked) const {
   ComponentSetActive<Collider2D>(_door, !locked);
-  if (_tray->clickableCollider) _tray->clickableCollider->SetEnabled(!locked);
+  Switch(_tray->clickableCollider, !locked);
 }
 
 void WasherBody::ShutTray() const {

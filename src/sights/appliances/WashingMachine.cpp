@@ -90,20 +90,20 @@ void WashingMachine::TakeOut() {
   if (!_isWashing && !clothes.empty()) socket->TryToRemove(clothes.back(), true, false);
 }
 
-void WashingMachine::UpdateTakeOut() { _body.TakeOut()->clickableCollider->SetEnabled(!_cloths.IsEmpty()); }
+void WashingMachine::UpdateTakeOut() { Switch(_body.TakeOut()->clickableCollider, !_cloths.IsEmpty()); }
 
 // --- the body ---
 
 void WashingMachine::OpenDoor() {
   _isOpen = true;
   StopTumbling();
-  socket->zone->zoneCollider->SetEnabled(true);
+  Switch(socket->zone, true);
   UpdateTakeOut();
 }
 
 void WashingMachine::ShutDoor() {
   _isOpen = false;
-  socket->zone->zoneCollider->SetEnabled(false);
+  Switch(socket->zone, false);
 }
 
 void WashingMachine::Welcome(Transform* thing) {

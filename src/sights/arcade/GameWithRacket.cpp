@@ -58,10 +58,7 @@ void GameWithRacket::LetOutOfHand(const Socket* socket) {
   SetFaceOpen(false);
 }
 
-void GameWithRacket::SetFaceOpen(bool isOpen) const {
-  const Zone* zone = ballSocket->zone;
-  if (zone && zone->zoneCollider) zone->zoneCollider->SetEnabled(isOpen);
-}
+void GameWithRacket::SetFaceOpen(bool isOpen) const { Switch(ballSocket->zone, isOpen); }
 
 // The first one in range, or whoever is nearer than that.
 GameWithRacket* GameWithRacket::FindClosestInHandRacketInScene() const {

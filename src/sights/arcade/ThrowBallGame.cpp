@@ -92,6 +92,7 @@ Routine ThrowBallGame::ThrowToAndFro() {
   while (_ball && _left && _right) {
     // The hand that is nearer to the other one: people's right is left on the screen.
     const Ref<Socket> hand = _toRight ? _right->socketData.handRight : _left->socketData.handLeft;
+    if (!hand) break;
     BallFlight flight(_ball->transform->Position().XY(), hand->transform->Position().XY(), yCurve, ballSpeed);
     while (_ball && flight.Move(_ball->transform)) co_await NextFrame();
     if (!_ball || !hand) break;

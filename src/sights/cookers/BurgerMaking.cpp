@@ -39,7 +39,7 @@ void BurgerMaking::Lose(SocketHandlerBase*) {
 // On the board a finger takes what is on the bun, and elsewhere the bun.
 void BurgerMaking::SetupBurger(bool receive) {
   burgerBottomDraggable->HoldFast(receive);
-  if (socketDraggable->zone) socketDraggable->zone->zoneCollider->SetEnabled(receive);
+  Switch(socketDraggable->zone, receive);
 }
 
 // --- what comes onto the bun ---

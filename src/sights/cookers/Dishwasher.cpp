@@ -16,7 +16,7 @@ namespace {
 // Nothing is put onto a plate in the machine.
 void OpenPlaces(const SocketHandlerBase* dish, bool open) {
   for (const Socket* place : dish->object->AllBelow<Socket>(Inactive::Include)) {
-    if (place->zone) place->zone->zoneCollider->SetEnabled(open);
+    Switch(place->zone, open);
   }
 }
 

@@ -26,16 +26,14 @@ void SmoothieMaker::GoOn() { isOn ? FinishBlending() : PutInOrder(); }
 
 void SmoothieMaker::PutInOrder() {
   Draggable* cup = Cup();
-  clickable->clickableCollider->SetEnabled(cup);
+  Switch(clickable->clickableCollider, cup);
   redButton->SetActive(isOn);
   if (cup) PrepareCup(cup, true);
 }
 
 void SmoothieMaker::PrepareCup(Draggable* cup, bool isHere) {
   cup->HoldFast(isHere && isOn);
-  if (auto* fruits = cup->object->GetBelow<Socket>(); fruits && fruits->zone) {
-    fruits->zone->zoneCollider->SetEnabled(isHere && !isOn);
-  }
+  if (auto* fruits = cup->object->GetBelow<Socket>()) Switch(fruits->zone, isHere && !isOn);
   if (auto* flag = cup->Get<DataHolderBool>()) flag->SetValue(isHere, 0, true);
   auto* animator = cup->object->GetBelow<ActionSpriteAnimator>();
   auto* whirl = animator && animator->target ? animator->target->Get<SpriteRenderer>() : nullptr;

@@ -47,8 +47,8 @@ void SweetDispenser::GoOn() {
 
 void SweetDispenser::PutInOrder() {
   _isWorking ? FoodSocket->DisableAllElements() : FoodSocket->EnableAllElements();
-  if (FoodSocket->zone) FoodSocket->zone->zoneCollider->SetEnabled(!_isWorking);
-  StartProcess->clickableCollider->SetEnabled(!_isResting);
+  Switch(FoodSocket->zone, !_isWorking);
+  Switch(StartProcess->clickableCollider, !_isResting);
   if (NotificationLight && NotificationLight->IsOn() != gotJuce) NotificationLight->ExecuteRevert();
 }
 

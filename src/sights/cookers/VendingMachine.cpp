@@ -44,11 +44,11 @@ void VendingMachine::HandOutStrays() {
 
 // Only who has paid can choose, and nobody pays twice.
 void VendingMachine::PutInOrder() {
-  if (Zone* slotZone = coinSocket->zone) slotZone->zoneCollider->SetEnabled(canInsertCoin && !coinTransform);
+  Switch(coinSocket->zone, canInsertCoin && !coinTransform);
   for (SceneObject* lamp : sceneObjectsToEnableWhenOn) lamp->SetActive(!canInsertCoin);
   const bool canChoose = !canInsertCoin && !isAnimating;
   for (const MachineItems& slot : machineItems) {
-    slot.buttonClickable->clickableCollider->SetEnabled(canChoose);
+    Switch(slot.buttonClickable->clickableCollider, canChoose);
   }
 }
 

@@ -30,7 +30,7 @@ void VendingMachineNew::Rest() {
 }
 
 void VendingMachineNew::EnableButtons(bool enable) {
-  for (const VendingItem& product : items) product.clickable->clickableCollider->SetEnabled(enable);
+  for (const VendingItem& product : items) Switch(product.clickable->clickableCollider, enable);
 }
 
 void VendingMachineNew::TellWhatCanBeBought() {

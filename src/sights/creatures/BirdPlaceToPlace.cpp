@@ -73,7 +73,7 @@ bool BirdPlaceToPlace::GenerateRandomIndex() {
 bool BirdPlaceToPlace::Fly() {
   if (!clickable || !GenerateRandomIndex()) return false;
   if (_flapping) _flapping->Execute();
-  clickable->clickableCollider->SetEnabled(false);
+  Switch(clickable->clickableCollider, false);
   const Transform* place = places[newIndex];
   if (multipleBirds) {
     SetTaken(place, true);
@@ -95,7 +95,7 @@ void BirdPlaceToPlace::SitDown() {
   _sound.Stop();
   if (_flapping) _flapping->m_transform.Halt(false);
   clickable->transform->SetParent(places[lastIndex]);
-  clickable->clickableCollider->SetEnabled(true);
+  Switch(clickable->clickableCollider, true);
   onFlyingEnd.Invoke();
 }
 

@@ -100,7 +100,7 @@ Routine SpecialSeeds::Shrink() {
   const auto* draggable = target->Get<Draggable>();
   target->Get<DraggableSocketHandler>()->SetEnabled(false);  // she would grow in a seat
   Character()->SetMenuActive(false);
-  _height = target->Position().y - draggable->supportCollider->WorldBounds().Min().y;
+  _height = target->Position().y - draggable->GetLowestPoint();
   for (std::size_t i = 0;
        Collider2D * one : {draggable->draggableCollider.Get(), draggable->supportCollider.Get()}) {
     if (auto* box = As<BoxCollider2D>(one)) _boxes[i++] = {box, box->Size(), box->Offset()};

@@ -122,7 +122,7 @@ void AtmBehaviour::ShowOnly(const Component* screen) {
 }
 
 void AtmBehaviour::ListenToFingers(bool listen) {
-  if (_clickable && _clickable->clickableCollider) _clickable->clickableCollider->SetEnabled(listen);
+  if (_clickable) Switch(_clickable->clickableCollider, listen);
 }
 
 void AtmBehaviour::SetStars(int count) {

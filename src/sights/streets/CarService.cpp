@@ -196,7 +196,7 @@ void CarService::SetWheelByIndex(int spriteIndex) {
 }
 
 void CarService::SetCarouselOpen(bool isOpen) {
-  handScanButton->clickableCollider->SetEnabled(isOpen);
+  Switch(handScanButton->clickableCollider, isOpen);
   for (Collider2D* part : scrollableColliders) part->SetEnabled(isOpen);
 }
 

@@ -27,7 +27,7 @@ void StreetTrafficLight::OnStart() {
 
 void StreetTrafficLight::Cross() {
   if (_change.IsRunning()) return;
-  crosswalkClickable->clickableCollider->SetEnabled(false);
+  Switch(crosswalkClickable->clickableCollider, false);
   _change = Start(ChangeLights());
 }
 
@@ -45,7 +45,7 @@ Routine StreetTrafficLight::ChangeLights() {
     Light(step.lamp, true);
     if (step.lamp == kRed) co_await Seconds{redLightDuration};
   }
-  crosswalkClickable->clickableCollider->SetEnabled(true);
+  Switch(crosswalkClickable->clickableCollider, true);
 }
 
 void StreetTrafficLight::Light(int lamp, bool isOn) {
@@ -62,5 +62,5 @@ void StreetTrafficLight::Rest() {
   for (std::size_t lamp = 0; lamp < lights.size(); ++lamp) {
     lights[lamp]->SetActive(lamp == kGreen);
   }
-  crosswalkClickable->clickableCollider->SetEnabled(true);
+  Switch(crosswalkClickable->clickableCollider, true);
 }

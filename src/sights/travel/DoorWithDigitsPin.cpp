@@ -64,7 +64,7 @@ void DoorWithDigitsPin::CheckPin() {
 }
 
 void DoorWithDigitsPin::SetWheelsOn(bool isOn) {
-  for (const Digit& wheel : digits) wheel.clickbale->clickableCollider->SetEnabled(isOn);
+  for (const Digit& wheel : digits) Switch(wheel.clickbale->clickableCollider, isOn);
 }
 
 // --- display ---

@@ -75,4 +75,4 @@ void GondolaLift::TakeViewDown() {
   room->enableVerticalSlide = false;
 }
 
-void GondolaLift::ShowBlocker(bool isShown) { blockerClickable->clickableCollider->SetEnabled(isShown); }
+void GondolaLift::ShowBlocker(bool isShown) { Switch(blockerClickable->clickableCollider, isShown); }

@@ -175,7 +175,7 @@ void MetroHandler::Rest() {
 
 // People get in and out as long as it is open.
 void MetroHandler::SetDoorAreaOpen(bool isOpen) {
-  door->clickableCollider->SetEnabled(isOpen);
+  Switch(door->clickableCollider, isOpen);
   GetSockets();
   for (const Socket* seat : sockets) seat->Get<Collider2D>()->SetEnabled(isOpen);
 }

@@ -15,7 +15,7 @@ void StreetWindowCleanerElevator::OnStart() {
   if (!ropeToScale) return;
   const auto* rope = ropeToScale->object->GetBelow<SpriteRenderer>();
   if (!rope) return Debug::LogWarningCat(ropeToScale, " needs to have a SpriteRendere!");
-  ropeSpriteHeight = rope->sprite->rect.height / rope->sprite->pixelsPerUnit;
+  if (const Sprite* picture = rope->sprite) ropeSpriteHeight = picture->rect.height / picture->pixelsPerUnit;
 }
 
 void StreetWindowCleanerElevator::CalculateCurrentStateIndex() {

@@ -109,7 +109,7 @@ void Nimbra15FishMovement::InitFish(Fish& fish) {
 void Nimbra15FishMovement::ListenToTaps(const Fish& fish, bool listen) {
   auto* clickable = fish.transform->object->GetBelow<Clickable>();
   if (!clickable) return;
-  clickable->clickableCollider->SetEnabled(listen);
+  Switch(clickable->clickableCollider, listen);
   clickable->onPointerTap.Listen(listen, {this, &Nimbra15FishMovement::ScareFish});
 }
 

@@ -271,19 +271,24 @@ void CharacterController::ReachFor(Limbs::Module& arm, const Socket* hand, float
   });
 }
 
+// Those that she has.
+std::vector<Socket*> CharacterController::Hands(bool left, bool right) const {
+  std::vector<Socket*> hands;
+  if (left && socketData.handLeft) hands.push_back(socketData.handLeft);
+  if (right && socketData.handRight) hands.push_back(socketData.handRight);
+  return hands;
+}
+
 void CharacterController::DiscardElementsFromHands(bool discardLeft, bool discardRight) {
-  if (discardLeft) socketData.handLeft->TryToRemoveAll(true, false);
-  if (discardRight) socketData.handRight->TryToRemoveAll(true, false);
+  for (Socket* hand : Hands(discardLeft, discardRight)) hand->TryToRemoveAll(true, false);
 }
 
 void CharacterController::DisableHandSockets(bool disableLeft, bool disableRight) {
-  if (disableLeft) socketData.handLeft->SetEnabled(false);
-  if (disableRight) socketData.handRight->SetEnabled(false);
+  for (Socket* hand : Hands(disableLeft, disableRight)) hand->SetEnabled(false);
 }
 
 void CharacterController::EnableHandSockets(bool enableLeft, bool enableRight) {
-  if (enableLeft) socketData.handLeft->SetEnabled(true);
-  if (enableRight) socketData.handRight->SetEnabled(true);
+  for (Socket* hand : Hands(enableLeft, enableRight)) hand->SetEnabled(true);
 }
 
 void CharacterController::EnableMouthSocket(bool forced) {

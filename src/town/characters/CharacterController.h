@@ -71,6 +71,7 @@ class CharacterController final : public CharacterBase, public IShareableCategor
   void TakePlace(Socket* socket);
   void StandUp(Socket* socket);
   bool IsInSomebodysArms(const Socket* socket) const;
+  std::vector<Socket*> Hands(bool left, bool right) const;
   Vector2 OverrideSnappingOffsetForSleeping(Socket* socket, Vector2 offset) const;
   void ShowBody(bool isShown);
 

@@ -65,7 +65,7 @@ void RoomVerticalSlider::Show(SceneObject* button, bool isShown, float seconds) 
   auto* clickable = button ? button->Get<Clickable>() : nullptr;
   if (!clickable || (seconds > 0 && clickable->IsEnabled() == isShown)) return;
   clickable->SetEnabled(isShown);
-  if (clickable->clickableCollider) clickable->clickableCollider->SetEnabled(isShown);
+  Switch(clickable->clickableCollider, isShown);
   auto* picture = button->GetBelow<SpriteRenderer>();
   if (!picture) return;
   const float alpha = isShown ? 1 : 0;

@@ -20,6 +20,7 @@ void PizzaVehicleTask::PrepareExecute() {
   const SceneObject* chosen = ChosenBox();
   if (!courier || !chosen) return;
   Socket* hand = courier->socketData.handLeft;
+  if (!hand) return;
   hand->TryToRemoveAll(true, true);
   SceneObject* box = Copy(chosen, hand->transform);
   box->name = chosen->name;

@@ -98,7 +98,9 @@ void DraggableStackableBase::AddToStack(DraggableStackableBase* below) {
   transform->SetLocalPosition({0, stackHeightOffset, 0});
   transform->SetLocalScale(Vector3::kOne);
   transform->SetLocalRotation({});
-  _draggable->sortingGroup->sortingOrder = below->_draggable->sortingGroup->sortingOrder + 1;
+  if (const SortingGroup* group = below->_draggable->sortingGroup) {
+    _draggable->sortingGroup->sortingOrder = group->sortingOrder + 1;
+  }
   _draggable->Rest();
   below->_inStack = _inStack = true;
 

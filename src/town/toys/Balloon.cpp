@@ -85,7 +85,9 @@ void Balloon::ShowFilling() {
   _draggable->kinematicWhenDown = !inflatedWithBreath;  // or it would not bounce
   _draggable->draggableRigidbody2D->gravityScale =
       inflatedWithBreath ? kBreathGravityScale : _draggable->gravityScale;
-  _draggable->supportCollider->material = inflatedWithBreath ? bounceMaterial : nullptr;
+  if (Collider2D* base = _draggable->supportCollider) {
+    base->material = inflatedWithBreath ? bounceMaterial : nullptr;
+  }
 }
 
 void Balloon::ShowLimp(Sprite* picture) {

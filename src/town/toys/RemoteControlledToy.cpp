@@ -51,7 +51,7 @@ void RemoteControlledToy::DriveOff() {
   if (!IsEnabled() || (handler && !handler->DiscardFromCurrentSocket(false))) return;
   transform->SetParent(nullptr);
   transform->SetLocalScale(Vector3::kOne);  // a hand may have turned it around
-  _draggable->sortingGroup->sortingOrder = kOrderWhileDriving;
+  if (_draggable->sortingGroup) _draggable->sortingGroup->sortingOrder = kOrderWhileDriving;
   DisableDraggableComponent();
   _remote->Toggle(true);
   TakeViewAlong();
