@@ -1,5 +1,4 @@
 #include <gmock/gmock.h>
-#include <malloc.h>
 
 #include <filesystem>
 #include <functional>
@@ -52,10 +51,7 @@ constexpr float kFinger = 1.19f;   // world units: two of them side by side are 
 constexpr float kEarshot = 15;     // world units
 
 // Without the pages that pictures share: their number depends on when each picture was read.
-std::size_t MemoryInUse() {
-  const struct mallinfo2 info = mallinfo2();
-  return info.uordblks + info.hblkhd - Pictures::Get().PixelsInUse() * sizeof(Color32);
-}
+std::size_t MemoryInUse() { return BytesInUse() - Pictures::Get().PixelsInUse() * sizeof(Color32); }
 
 void VisitAllRooms(TestGame& game) {
   for (const std::string& room : RoomsToVisit()) {

@@ -15,3 +15,6 @@ class Allocations {
  private:
   std::size_t _before;
 };
+
+// Of the whole heap, whoever looks after it.
+std::size_t BytesInUse();
