@@ -336,9 +336,9 @@ TownState LookAround(TestGame& game, int looks, Since since) {
     Identify(state, thing);
     const Transform* holder = thing->transform->Parent();
     // By itself, by a pet that has it in its mouth, by a turning plate, which stops anywhere, or by the
-    // water.
+    // water. What is hunted falls when it comes out.
     const bool isMoved =
-        thing->Get<FairvaleGlimmerwing>() || Rolls(thing->object) ||
+        thing->Get<FairvaleGlimmerwing>() || Rolls(thing->object) || IsHunted(thing->object) ||
         (holder && (Swims(holder->object) ||
                     IsPartOfAny<PetBase, MicrowaveOven, PoolSocket, ConveyorBelt>(holder->object)));
     // Or it is thrown up again and again.
