@@ -19,12 +19,13 @@ namespace {
 
 constexpr float kPlaysOn = 0.5f;  // seconds, after everybody has been dropped, and again after the last tap
 constexpr int kGuests = 2;        // that each place gets
-constexpr float kHigh = 3;        // units, from which people fall
+constexpr std::size_t kGapsAtOnce = 16;
+constexpr float kHigh = 3;  // units, from which people fall
 
 using Roots = std::vector<SceneObject*>;
 
-// The references that a scene can do without, by class and field: those that content may leave out, and the
-// entries of lists that a child can carry off.
+// The references that a scene can do without, by class and field: those that content may leave out, unless
+// their class refuses that, and the entries of lists that a child can carry off.
 class OptionalParts {
  public:
   explicit OptionalParts(const Roots& roots) : _roots(roots) {
@@ -37,15 +38,18 @@ class OptionalParts {
 
  private:
   void Add(Component* component) {
+    _component = component;
     _thing = component->object->GetAbove<DraggableBase>(Inactive::Include);
     AddFields(component, component->Class());
   }
   void AddFields(void* record, const ClassInfo& type);
   void AddValue(void* value, const ValueType& type, bool mayBeEmpty, const std::string& name);
   bool CanBeCarriedOff(Object* entry) const;
+  bool IsRefusedWithout(void* reference) const;
 
   const Roots& _roots;
-  const DraggableBase* _thing = nullptr;  // that is looked into
+  Component* _component = nullptr;  // that is looked into, and what it is a part of
+  const DraggableBase* _thing = nullptr;
 };
 
 void OptionalParts::AddFields(void* record, const ClassInfo& type) {
@@ -67,7 +71,7 @@ void OptionalParts::AddValue(void* value, const ValueType& type, bool mayBeEmpty
       AddValue(entry, *type.element, mayBeEmpty || isLoose, name);
     }
   } else if (type.kind == Kind::Reference && mayBeEmpty && References::Get(value)) {
-    references[name].push_back(value);
+    if (!IsRefusedWithout(value)) references[name].push_back(value);
   }
 }
 
@@ -79,32 +83,72 @@ bool OptionalParts::CanBeCarriedOff(Object* entry) const {
   return thing && thing != _thing && Contains(_roots, thing->transform->Root()->object);
 }
 
-// One thing in a room is incomplete, and the child notices no more of it than that.
+bool OptionalParts::IsRefusedWithout(void* reference) const {
+  const auto check = _component->Class().FindMethod("CheckContent", {});
+  if (!check) return false;
+  Object* part = References::Get(reference);
+  References::Set(reference, ClassOf<Object>::info, nullptr);
+  bool isRefused = false;
+  try {
+    check(_component, nullptr);
+  } catch (const std::invalid_argument&) {
+    isRefused = true;
+  }
+  References::Set(reference, ClassOf<Object>::info, part);
+  return isRefused;
+}
+
+struct Gap {
+  std::string part;
+  std::size_t which;  // of several in the scene
+};
+using Gaps = std::vector<Gap>;
+
+void PrintTo(const Gap& gap, std::ostream* out) { *out << gap.part << " " << gap.which; }
+
+// Some things in a room are incomplete, and the child notices no more of it than that.
 class IncompleteGames : public testing::TestWithParam<int> {
  protected:
+  struct Setting {
+    std::string room, scene;
+    Gaps gaps;
+  };
+
   static void SetUpTestSuite();
-  static void LeaveOut(const std::string& scene, const std::string& part);
+  static Gaps GapsOf(const std::string& scene);
+  static void LeaveOut(const Gaps& gaps, const std::string& scene);
+  static Faults FaultsWithout(const Gaps& gaps, std::size_t number);
   static void PlayWithEverything(TestGame& game, std::size_t number);
   static void FillEverything();
   static void DropEverybody(std::size_t first);
 
-  struct Gap {
-    std::string room, scene, part;
-  };
-  static inline std::vector<Gap> _gaps;
+  static inline std::vector<Setting> _settings;
   static inline bool _isIncomplete;
 };
 
+Gaps IncompleteGames::GapsOf(const std::string& scene) {
+  Gaps gaps;
+  const Roots roots = Resources::ReadScene(scene);
+  for (const auto& [part, references] : OptionalParts(roots).references) {
+    if (part.ends_with("Managers")) continue;  // no game goes on without one
+    for (std::size_t i = 0; i < references.size(); ++i) gaps.push_back({part, i});
+  }
+  std::ranges::for_each(roots, DestroyNow);
+  return gaps;
+}
+
+// Things that are missing together lie far apart, so that none hides what another one does.
 void IncompleteGames::SetUpTestSuite() {
-  if (!_gaps.empty()) return;
+  if (!_settings.empty()) return;
   Log::ShowFrom(Log::Kind::Exception);
   TestGame game({.content = "content"});
   const auto add = [](const std::string& room, const std::string& scene) {
-    const Roots roots = Resources::ReadScene(scene);
-    for (const auto& [part, references] : OptionalParts(roots).references) {
-      if (!part.ends_with("Managers")) _gaps.push_back({room, scene, part});  // no game goes on without one
+    const Gaps gaps = GapsOf(scene);
+    const std::size_t count = (gaps.size() + kGapsAtOnce - 1) / kGapsAtOnce;
+    for (std::size_t first = 0; first < count; ++first) {
+      Setting& setting = _settings.emplace_back(room, scene);
+      for (std::size_t i = first; i < gaps.size(); i += count) setting.gaps.push_back(gaps[i]);
     }
-    std::ranges::for_each(roots, DestroyNow);
   };
   for (const std::string& name : RoomsToVisit()) {
     const auto* room = Resources::Load<Room>(name);
@@ -116,13 +160,15 @@ void IncompleteGames::SetUpTestSuite() {
 }
 
 // Before the scene comes to life.
-void IncompleteGames::LeaveOut(const std::string& scene, const std::string& part) {
+void IncompleteGames::LeaveOut(const Gaps& gaps, const std::string& scene) {
   _isIncomplete = false;
   Scenes::SetReader([=, read = World::Get().reader](std::string_view name, Scene& made) {
     auto roots = read(name, made);
     if (!roots || !scene.ends_with(made.path)) return roots;
-    void* left = OptionalParts(*roots).references[part].at(0);
-    _isIncomplete = References::Set(left, ClassOf<Object>::info, nullptr);
+    OptionalParts parts(*roots);
+    _isIncomplete = std::ranges::all_of(gaps, [&](const Gap& gap) {
+      return References::Set(parts.references[gap.part].at(gap.which), ClassOf<Object>::info, nullptr);
+    });
     return roots;
   });
 }
@@ -182,16 +228,25 @@ void IncompleteGames::DropEverybody(std::size_t first) {
   }
 }
 
-TEST_P(IncompleteGames, GoOnWithoutWhatIsMissing) {
-  const std::size_t number = TurnOf(GetParam(), _gaps.size());
-  const auto& [room, scene, part] = _gaps[number];
+Faults IncompleteGames::FaultsWithout(const Gaps& gaps, std::size_t number) {
+  const Setting& setting = _settings[number];
   TestGame game({.content = "content", .survives = true});
-  LeaveOut(scene, part);
-  Enter(game, room);
+  LeaveOut(gaps, setting.scene);
+  Enter(game, setting.room);
   EXPECT_TRUE(_isIncomplete);
   PlayWithEverything(game, number);
-  EXPECT_THAT(game.Errors(Log::Kind::Exception), testing::IsEmpty())
-      << "game " << GetParam() << ": " << room << " without a " << part;
+  return game.Errors(Log::Kind::Exception);
+}
+
+TEST_P(IncompleteGames, GoOnWithoutWhatIsMissing) {
+  const std::size_t number = TurnOf(GetParam(), _settings.size());
+  const auto fails = [&](const Gaps& gaps) { return !FaultsWithout(gaps, number).empty(); };
+  Gaps gaps = _settings[number].gaps;
+  if (!fails(gaps)) return;
+  gaps = Shrink(gaps, fails);
+  ADD_FAILURE() << "game " << GetParam() << ": " << _settings[number].room << " without "
+                << testing::PrintToString(gaps) << "\n"
+                << testing::PrintToString(FaultsWithout(gaps, number));
 }
 
 INSTANTIATE_TEST_SUITE_P(Seeds, IncompleteGames, Turns(10));

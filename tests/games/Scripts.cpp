@@ -44,23 +44,6 @@ void AddErrors(const TestGame& game, Faults& faults) {
   }
 }
 
-Gestures Shrink(Gestures gestures, const std::function<bool(const Gestures&)>& fails) {
-  if (std::getenv("WHOLE")) return gestures;  // it takes long, and many games may have the same fault
-  for (std::size_t size = gestures.size() / 2; size > 0; size /= 2) {
-    for (std::size_t at = 0; at + size <= gestures.size();) {
-      Gestures shorter = gestures;
-      const auto first = shorter.begin() + std::ptrdiff_t(at);
-      shorter.erase(first, first + std::ptrdiff_t(size));
-      if (fails(shorter)) {
-        gestures = std::move(shorter);
-      } else {
-        at += size;
-      }
-    }
-  }
-  return gestures;
-}
-
 static testing::internal::ParamGenerator<int> Games(int first, int count) {
   first = FromEnvironment("FIRST", first);
   return testing::Range(first, first + FromEnvironment("GAMES", count));

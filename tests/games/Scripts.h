@@ -2,8 +2,10 @@
 
 #include <gtest/gtest.h>
 
+#include <cstdlib>
 #include <filesystem>
 #include <functional>
+#include <type_traits>
 
 #include "tests/games/Ideas.h"
 #include "tests/games/TownState.h"
@@ -28,7 +30,23 @@ std::vector<std::string> InhabitedRooms();
 void AddErrors(const TestGame& game, Faults& faults);
 
 // Leaves out all that the fault does not need.
-Gestures Shrink(Gestures gestures, const std::function<bool(const Gestures&)>& fails);
+template <class List>
+List Shrink(List whole, const std::function<bool(const std::type_identity_t<List>&)>& fails) {
+  if (std::getenv("WHOLE")) return whole;  // it takes long, and many games may have the same fault
+  for (std::size_t size = whole.size() / 2; size > 0; size /= 2) {
+    for (std::size_t at = 0; at + size <= whole.size();) {
+      List shorter = whole;
+      const auto first = shorter.begin() + std::ptrdiff_t(at);
+      shorter.erase(first, first + std::ptrdiff_t(size));
+      if (fails(shorter)) {
+        whole = std::move(shorter);
+      } else {
+        at += size;
+      }
+    }
+  }
+  return whole;
+}
 
 // So many games, or as tests/random asks for.
 testing::internal::ParamGenerator<int> Seeds(int count);
