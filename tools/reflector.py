@@ -8,12 +8,15 @@ tables are for, and the marks that fields can carry, stand in Reflection.h and M
 """
 import argparse
 import functools
+import locale
 import re
 import sys
 from pathlib import Path
 
 from clang.cindex import (AccessSpecifier, AvailabilityKind, CursorKind, Diagnostic, Index, TranslationUnit, TypeKind,
                           conf)
+
+locale.setlocale(locale.LC_CTYPE, "C.UTF-8")  # in Turkish, where I is no large i, libclang 14 reads nothing
 
 ROOT = "Object"  # the class of everything that has an identity
 EVENT = "Event"
