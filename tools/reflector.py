@@ -28,6 +28,7 @@ FLAGS = {"not stored": "kNotStored", "stored last": "kPrivate"}
 SOURCES = Path(__file__).resolve().parent.parent / "src"
 SAVED_NAMES = SOURCES / "saved-names.txt"
 ASKING = ["engine", "framework"]  # shared with games whose content leaves more out: all their fields count as MAYBE
+CONTENT_HOOKS = {"CheckContent", "FillReferences"}  # called by name when content is read
 STORING_HOOKS = {"beforeSerialize": "OnBeforeSerialize", "afterDeserialize": "OnAfterDeserialize"}
 CLASS_KINDS = {CursorKind.CLASS_DECL, CursorKind.STRUCT_DECL}
 TEMPLATE_PARAMETER = re.compile(r"(const )?type-parameter-0-(\d+)(?(1) &)")
@@ -486,6 +487,7 @@ class Table:
         """For each method that can be called by name its row in the table and the call."""
         found = {}
         for method in methods(self.type):
+            self._check_hook(method)
             if (method.access_specifier != AccessSpecifier.PUBLIC or method.spelling.startswith("operator")
                     or method.availability == AvailabilityKind.NOT_AVAILABLE):
                 continue
@@ -494,6 +496,11 @@ class Table:
                 types = [type.get_canonical().spelling for type in parameters]
                 found.setdefault((method.spelling, *types), self._call(method, types))
         return list(found.values())
+
+    def _check_hook(self, method):
+        is_found = method.access_specifier == AccessSpecifier.PUBLIC and not list(method.get_arguments())
+        if method.spelling in CONTENT_HOOKS and not is_found:
+            self.room.error(method, f"nobody would ever call {method.spelling}: it has to be public, without parameters")
 
     def _call(self, method, types):
         is_static = method.is_static_method()

@@ -61,6 +61,20 @@ struct STORED Thing {
   EXPECT_FALSE(std::filesystem::exists(table));
 }
 
+TEST_F(Reflector, RefusesHooksThatWouldNeverBeCalled) {
+  Read(R"(struct STORED Thing {
+  void CheckContent() const;
+ private:
+  void FillReferences();
+};
+struct STORED Other { void CheckContent(int line) const; };
+)");
+  EXPECT_EQ(status, 1);
+  EXPECT_THAT(output, HasSubstr("Thing.h:5:8: error: nobody would ever call FillReferences"));
+  EXPECT_THAT(output, HasSubstr("Thing.h:7:28: error: nobody would ever call CheckContent"));
+  EXPECT_THAT(output, Not(HasSubstr("Thing.h:3")));
+}
+
 TEST_F(Reflector, WritesNothingWhenTheHeaderDoesNotCompile) {
   Read("struct STORED Thing {\n  Missing field;\n};\n");
   EXPECT_EQ(status, 1);
