@@ -5,15 +5,16 @@
 #include "engine/input/Touch.h"
 #include "engine/reflection/Markers.h"
 
-// The first finger that was put down beside all controls, but for one that taps a button once more that has
-// just gone. It counts until it is lifted.
+// The first finger that was put down beside all controls. It counts until it is lifted. Where a child taps a
+// button once more that has just gone, nothing is pressed, but she may go on from there.
 class RUNTIME FirstFinger {
  public:
   // This frame's, or nullptr.
   const Touch* Find() {
     for (const Touch& touch : Touches::All()) {
       const bool isNew = touch.phase == TouchPhase::Began;
-      if (touch.isTaken || touch.isLate || (_finger ? touch.finger != *_finger : !isNew)) continue;
+      const bool begins = touch.isLate ? !isNew && !touch.IsOver() : isNew;
+      if (touch.isTaken || (_finger ? touch.finger != *_finger : !begins)) continue;
       _finger = touch.finger;
       if (touch.IsOver()) _finger.reset();
       return &touch;

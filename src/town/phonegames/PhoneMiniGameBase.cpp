@@ -97,16 +97,17 @@ void PhoneMiniGameBase::ReadFinger() {
 
 void PhoneMiniGameBase::StopGame() {
   if (!gameIsRunning) return;
-  const bool isRecord = _score > Highscore();
+  const int record = Highscore();
   FinishRun();
   OnGameStopped();
   UI().ShowRetryScreen();
   Play(gameOverSound);
-  if (isRecord) Play(highScoreDefeatedSound);
+  if (_score > record) Play(highScoreDefeatedSound);
 }
 
-// Nothing that is still on its way may end the next one.
+// What the finger has begun counts. Nothing that is still on its way may end the next run.
 void PhoneMiniGameBase::FinishRun() {
+  OnPointerUp();
   gameIsRunning = false;
   CancelInvokes();
   EndRun();

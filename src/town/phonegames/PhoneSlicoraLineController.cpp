@@ -26,6 +26,7 @@ void PhoneSlicoraLineController::PointerDown(Vector2 position) {
 }
 
 void PhoneSlicoraLineController::PointerHold(Vector2 position) {
+  if (!_stroke.IsOn()) _stroke.Begin(_lineCollider, position);
   if (_stroke.EndsBefore(position)) EndStroke();
   _stroke.CutTo<PhoneSlicoraItem>(position, minCuttingVelocity, [this](PhoneSlicoraItem& item) {
     _values.push_back(item.scoreValue);
@@ -35,6 +36,7 @@ void PhoneSlicoraLineController::PointerHold(Vector2 position) {
 }
 
 void PhoneSlicoraLineController::PointerUp() {
+  _stroke.End();
   ShowTrail(false);
   EndStroke();
 }

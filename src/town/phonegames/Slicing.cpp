@@ -10,6 +10,7 @@ constexpr int kThrowPercent = 30;
 constexpr float kTorque = 1.5f;
 constexpr float kSideForce = 8;
 constexpr float kStandsStill = 0.01f;  // units
+constexpr float kLongestRest = 0.2f;   // seconds within a stroke: fingers rest where they come down
 
 }  // namespace
 
@@ -22,14 +23,16 @@ void ThrowUp(Rigidbody2D* thing, bool toTheRight, float force) {
 
 void BladeStroke::Begin(Collider2D* blade, Vector2 place) {
   _blade = blade;
-  _direction = 0;
+  _direction = _rest = 0;
   _isNew = true;
   blade->transform->SetPosition(place);
 }
 
 bool BladeStroke::EndsBefore(Vector2 place) {
   const Vector2 way = WayTo(place);
-  if (way.Length() < kStandsStill) return true;
+  const bool isStill = way.Length() < kStandsStill;
+  _rest = isStill ? _rest + Time::Frame() : 0;
+  if (isStill) return _rest > kLongestRest;
   return std::exchange(_direction, way.x) * way.x < 0;
 }
 

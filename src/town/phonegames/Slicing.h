@@ -14,10 +14,12 @@ void ThrowUp(Rigidbody2D* thing, bool toTheRight, float force);
 
 // A blade that follows a finger. It cuts what lies where the finger comes down, for small children tap, and
 // then what lies on its way while it is quick. What it has met in one stroke counts together; a stroke ends
-// where the blade turns back, stands still or is lifted.
+// where the blade turns back, rests for a moment or is lifted.
 class RUNTIME BladeStroke {
  public:
   void Begin(Collider2D* blade, Vector2 place);
+  void End() { _blade = nullptr; }
+  bool IsOn() const { return _blade; }
 
   // Asked before it goes on to a place.
   bool EndsBefore(Vector2 place);
@@ -39,5 +41,6 @@ class RUNTIME BladeStroke {
 
   Ref<Collider2D> _blade;
   float _direction = 0;  // along x, of its last step
+  float _rest = 0;       // seconds for which it has stood still
   bool _isNew = false;   // it has just come down
 };

@@ -83,6 +83,8 @@ TEST_F(PhoneGamesTest, WhatOneStrokeSlicesCountsTogether) {
   } kStrokes[] = {
       {{{-6, 5}, {6, 5}}, 9},                   // three at once, and more than one between two frames
       {{{-6, 5}, {1, 5}, {-1, 7}, {6, 7}}, 4},  // two, then it turns back
+      {{{-3, 5}, {6, 5}}, 9},                   // begins on the first one, and rests there for a moment
+      {{{-6, 5}, {1, 5}, {1, 5}, {1, 5}, {1, 5}, {6, 5}}, 5},  // stands still before the last one
       {{{-6, 8}, {6, 8}}, 0},
       {{{3, 5}}, 1},  // a tap, by a finger that keeps quite still
   };
@@ -93,6 +95,19 @@ TEST_F(PhoneGamesTest, WhatOneStrokeSlicesCountsTogether) {
     EXPECT_EQ(slicer->Score(), points);
     for (SceneObject* item : std::exchange(slicer->instantiatedItems, {})) Destroy(item);
   }
+}
+
+TEST_F(PhoneGamesTest, WhoeverTapsPlayTwiceMaySwipeOnWithTheSecondTap) {
+  Find<PhoneSystemManager>()->StartTask("slicer", "");
+  game.Wait(2.5f);
+  const Vector2 button = TestGame::PointAt(game.Pixels("playGame"));
+  game.Tap("playGame");
+  auto* slicer = game.Get<PhoneSlicora>("slicer");
+  for (const float x : {2.0f, 4.0f}) PutItem(slicer, "apple", {x, 5});
+  game.Press(button);
+  game.Move(button + Vector2{6, 0}, 0.2f);
+  game.Release();
+  EXPECT_EQ(slicer->Score(), 4);
 }
 
 TEST_F(PhoneGamesTest, AStoneEndsThisRunAndNotTheNext) {

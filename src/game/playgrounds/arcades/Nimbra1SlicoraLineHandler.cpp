@@ -19,7 +19,8 @@ void Nimbra1SlicoraLineHandler::OnUpdate() {
   if (!touch) return;
   const Vector2 place = Camera::Main()->ScreenToWorld(touch->position);
   if (touch->IsOver()) return StopCutting();
-  touch->phase == TouchPhase::Began ? StartCutting(place) : UpdateCut(place);
+  if (touch->phase == TouchPhase::Began || !_blade) StartCutting(place);
+  UpdateCut(place);
 }
 
 void Nimbra1SlicoraLineHandler::StartCutting(Vector2 place) {
@@ -28,11 +29,9 @@ void Nimbra1SlicoraLineHandler::StartCutting(Vector2 place) {
   blade->SetActive(true);
   _blade = blade->Get<Nimbra1SlicoraLineCollision>();
   _stroke.Begin(blade->Get<Collider2D>(), place);
-  UpdateCut(place);
 }
 
 void Nimbra1SlicoraLineHandler::UpdateCut(Vector2 place) {
-  if (!_blade) return;
   if (_stroke.EndsBefore(place)) _blade->CalculateScore();
   _stroke.CutTo<Nimbra1SlicoraFruit>(place, minCuttingVelocity,
                                      [this](Nimbra1SlicoraFruit& fruit) { _blade->Cut(fruit); });

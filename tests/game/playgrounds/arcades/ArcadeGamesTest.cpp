@@ -65,6 +65,8 @@ TEST_F(FruitGameTest, WhatOneStrokeCutsCountsTogether) {
   } kStrokes[] = {
       {{{-6, 5}, {6, 5}}, 9},
       {{{-6, 5}, {1, 5}, {-1, 7}, {6, 7}}, 4},  // two, then it turns back
+      {{{-3, 5}, {6, 5}}, 9},                   // begins on the first one, and rests there for a moment
+      {{{-6, 5}, {1, 5}, {1, 5}, {1, 5}, {1, 5}, {6, 5}}, 5},  // stands still before the last one
       {{{-6, 8}, {6, 8}}, 0},
       {{{3, 5}}, 1},  // a tap, by a finger that keeps quite still
   };
@@ -76,6 +78,16 @@ TEST_F(FruitGameTest, WhatOneStrokeCutsCountsTogether) {
     EXPECT_EQ(arcade->score, points);
     arcade->ClearList();
   }
+}
+
+TEST_F(FruitGameTest, WhoeverTapsPlayTwiceMaySwipeOnWithTheSecondTap) {
+  arcade->fruits.clear();
+  const Vector2 button = TestGame::PointAt(game.Pixels("playButton"));
+  game.Tap("playButton");
+  for (const float x : {2.0f, 4.0f}) Hang("melon", {x, button.y});
+  game.Step(2);
+  Swipe({button, button + Vector2{6, 0}});
+  EXPECT_EQ(arcade->score, 4);
 }
 
 TEST_F(FruitGameTest, ABombEndsItWhenEverybodyHasSeenIt) {
