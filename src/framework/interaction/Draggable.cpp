@@ -85,6 +85,7 @@ void Draggable::PointerDown(Vector2 worldPosition, int pointerID, int pointerInd
   _smoothedDelta = {};
   _isInHand = true;
   _wasDragged = false;
+  _changesHands = false;  // all fingers may have left at once
   _wasCaught = _isFalling;
   if (_wasCaught) {
     EndFall();

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/drawing/SortingGroup.h"
+#include "engine/input/Touch.h"
 #include "engine/physics/Rigidbody2D.h"
 #include "framework/interaction/Clickable.h"
 #include "framework/interaction/ZoneEventData.h"
@@ -113,6 +114,23 @@ TEST_F(DraggableTest, ATremblingFingerTapsAndASlowOneTakesItAlongWithoutAJump) {
     EXPECT_LT(teddy->transform->Position().x, before + 2 * kStep) << frame;
   }
   ExpectAt(teddy, {15 * kStep, 1.5f});
+}
+
+TEST_F(DraggableTest, ATapBesideASmallThingLeavesItWhereAWholeHandHasTouchedIt) {
+  game.input->trembling = 0.1f;
+  Draggable* key = game.AddToy("key");
+  game.Step(5);
+  game.Press("key", 0);
+  game.Press("key", 1);
+  Touches::Release(0);
+  Touches::Release(1);
+  game.Step();
+  Watch(key);
+  game.Press({0.48f, 1.5f});
+  game.Move({0.54f, 1.5f});
+  game.Release();
+  EXPECT_THAT(Told(), ElementsAre("down", "tap", "up"));
+  ExpectAt(key, {0, 1.5f});
 }
 
 TEST_F(DraggableTest, TheLaterTouchIsOnTop) {
