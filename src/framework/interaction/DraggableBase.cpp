@@ -14,16 +14,23 @@ namespace {
 
 constexpr std::uint8_t kFreezeRotation = 4;  // a bit of Rigidbody2D::constraints
 
+// Whoever takes a thing along or holds it does so by its body. One that never falls may come without.
+void GiveBody(DraggableBase* item) {
+  if (item->draggableRigidbody2D) return;
+  item->draggableRigidbody2D = item->object->GetOrAdd<Rigidbody2D>();
+  item->draggableRigidbody2D->bodyType = BodyType::Kinematic;
+}
+
 }  // namespace
 
 void DraggableBase::OnCreate() {
+  GiveBody(this);  // a room may have been saved without it
   if (originalRoom.empty() && RoomManager() && RoomManager()->CurrentRoom()) {
     originalRoom = RoomManager()->CurrentRoom()->name;
   }
 }
 
 void DraggableBase::OnStart() {
-  if (!draggableRigidbody2D) return;
   draggableRigidbody2D->constraints = kFreezeRotation;
   draggableRigidbody2D->gravityScale = gravityScale;
 }
@@ -56,6 +63,7 @@ float DraggableBase::GetHighestPoint() const {
 void DraggableBase::FillReferences() {
   FitToPicture(object);
   if (!draggableRigidbody2D) draggableRigidbody2D = Get<Rigidbody2D>();
+  if (ignoreGravity) GiveBody(this);
   if (!sortingGroup) sortingGroup = Get<SortingGroup>();
   for (Collider2D* collider : object->All<Collider2D>()) {
     Ref<Collider2D>& role = collider->isTrigger ? draggableCollider : supportCollider;

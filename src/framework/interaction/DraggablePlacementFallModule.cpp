@@ -85,11 +85,10 @@ Routine WatchFall(Draggable* item, const Room* room) {
 }  // namespace
 
 void DraggablePlacementFallModule::SetInitialPlacement() {
-  if (_draggable->object->GetAbove<Socket>(Inactive::Include)) {
-    if (_draggable->draggableRigidbody2D) _draggable->draggableRigidbody2D->bodyType = BodyType::Kinematic;
-    return;
+  if (_draggable->ignoreGravity || _draggable->object->GetAbove<Socket>(Inactive::Include)) {
+    return _draggable->Rest();
   }
-  if (_draggable->ignoreGravity || (_draggable->transform->Parent() && !HasLeftRoom())) return;
+  if (_draggable->transform->Parent() && !HasLeftRoom()) return;
   _draggable->draggableRigidbody2D->simulated = true;
   _draggable->BeginFall();
 }

@@ -61,7 +61,7 @@ bool Draggable::LeaveForAWhile(bool scaleDown, bool deactivate) {
   if (scaleDown && looks) looks->SetLocalScale({});
   if (deactivate) object->SetActive(false);
   Rest();
-  if (draggableRigidbody2D) draggableRigidbody2D->simulated = false;
+  draggableRigidbody2D->simulated = false;
   StopRespawnProcess();
   isRespawning = true;
 
@@ -171,14 +171,14 @@ void Draggable::ArriveAtLast() {
     const auto* place = As<Socket>(FindParent(parent));
     return place && place->IsOpen() && IsHeldBy(FindParent(parent));
   };
-  if (isRespawning || !draggableRigidbody2D || draggableRigidbody2D->simulated) return;
+  if (isRespawning || draggableRigidbody2D->simulated) return;
   if (transform->LocalScale().x == 0) return;  // it waits in a row that shows one
   if (hasComeTo(originalParent) || std::ranges::any_of(alternateParentsIdentifiers, hasComeTo)) Arrive();
 }
 
 void Draggable::Arrive() {
   const bool isCarried = IsInHand() && WasDragged();
-  if (!isCarried && draggableRigidbody2D) draggableRigidbody2D->simulated = true;
+  if (!isCarried) draggableRigidbody2D->simulated = true;
   RefreshColliders();
   onRespawned(this);
 }
@@ -191,10 +191,10 @@ void Draggable::PrepareForSave(Room* room) {
   // What lights up below a held thing, or shows its place, is not to be found lit the next time.
   if (_isInHand) _zones.Leave(transform->Position().XY(), false);
   // Thrown along a whole street, it still flies. From here it falls straight down, now as the next time.
-  if (draggableRigidbody2D) draggableRigidbody2D->velocity = {};
+  draggableRigidbody2D->velocity = {};
   if (!isRespawning) {
     const Transform* parent = transform->Parent();
-    if (draggableRigidbody2D && !draggableRigidbody2D->simulated && parent && !parent->Get<Socket>()) {
+    if (!draggableRigidbody2D->simulated && parent && !parent->Get<Socket>()) {
       draggableRigidbody2D->simulated = true;
       BeginFall();
     }

@@ -76,7 +76,7 @@ void RoomNavigator::CancelLoadRoom() { CancelInvoke(&RoomNavigator::Navigate); }
 void RoomNavigator::BeginToOpen(ZoneEventData*, DraggableEventData* item) {
   if (!item->draggable->WasDragged()) return;
   Invoke(&RoomNavigator::Navigate, kItemDelay);
-  if (Rigidbody2D* body = item->draggable->draggableRigidbody2D) body->bodyType = BodyType::Dynamic;
+  item->draggable->draggableRigidbody2D->bodyType = BodyType::Dynamic;
 }
 
 void RoomNavigator::StopOpening() {

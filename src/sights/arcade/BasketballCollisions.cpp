@@ -23,5 +23,5 @@ void BasketballCollision2::OnTriggerEnter(const ContactReport& contact) {
 
 void ColliderSetBallVelocityZero::OnContactBegin(const ContactReport& contact) {
   auto* ball = IsBasketball(contact.object) ? contact.object->Get<Draggable>() : nullptr;
-  if (ball && ball->draggableRigidbody2D) ball->draggableRigidbody2D->velocity = {};
+  if (ball) ball->draggableRigidbody2D->velocity = {};
 }

@@ -6,5 +6,5 @@
 
 void Nimbra15CheckDraggableVelocity::OnTriggerEnter(const ContactReport& contact) {
   const auto* draggable = contact.object->Get<Draggable>();
-  if (draggable && draggable->draggableRigidbody2D) yVelocity = draggable->draggableRigidbody2D->velocity.y;
+  if (draggable) yVelocity = draggable->draggableRigidbody2D->velocity.y;
 }

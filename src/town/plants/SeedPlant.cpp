@@ -161,7 +161,7 @@ void SeedPlant::CreateFruit(const FruitSetup& setup) {
     item->ignoreGravity = true;
     item->destroyForever = true;
     item->onPointerDown += {this, &SeedPlant::Pick};
-    if (item->draggableRigidbody2D) item->draggableRigidbody2D->simulated = true;
+    item->draggableRigidbody2D->simulated = true;
   } else {
     Debug::LogWarningCat(Class().name, " no draggable on fruit from plant: ", Name());
   }

@@ -426,26 +426,40 @@ TEST_F(DraggableTest, LiesOnAShelfThatHasLostItsCollider) {
   EXPECT_EQ(teddy->transform->Parent(), shelf->transform);
 }
 
-TEST_F(DraggableTest, NeedsNoBodyWhereItNeverFalls) {
-  SceneObject* object = SceneObject::CreateTemplate("knob");
-  object->layer = Layers::Find("L_OBJECT_INTERACTIVE");
-  game.AddBox(object, {1, 1}, true);
-  game.AddBox(object, {1, 0.2f}, false);
-  auto* knob = object->Add<Draggable>();
-  knob->FillReferences();
-  EXPECT_THROW(knob->CheckContent(), std::invalid_argument);
-  knob->ignoreGravity = true;
-  knob->CheckContent();
-  BringToLife(object, game.AddSurface("machine", "L_NON_FLOOR", {0, 5}, {4, 4}, true)->transform);
-  knob->respawnInterval = 0.5f;
-  Carry(knob, {3, 5});
-  ExpectAt(knob, {3, 5});
-  AddStone({3, 8});
-  game.Wait(2);
-  ExpectAt(knob, {3, 5});
-  knob->DestroyMe(false, true, true);
-  game.Wait(1.5f);
-  EXPECT_TRUE(object->IsActive());
+// Its body may be missing in content, and in rooms that were saved since.
+TEST_F(DraggableTest, NeverFallsWhereItIgnoresGravity) {
+  const PlacementCollider* machine = game.AddSurface("machine", "L_NON_FLOOR", {0, 5}, {4, 4}, true);
+  for (const char* missing : {"nothing", "in content", "in a save"}) {
+    SCOPED_TRACE(missing);
+    SceneObject* object = SceneObject::CreateTemplate("knob");
+    object->layer = Layers::Find("L_OBJECT_INTERACTIVE");
+    game.AddBox(object, {1, 1}, true);
+    game.AddBox(object, {1, 0.2f}, false);
+    auto* knob = object->Add<Draggable>();
+    knob->FillReferences();
+    EXPECT_THROW(knob->CheckContent(), std::invalid_argument);
+    knob->ignoreGravity = true;
+    if (missing == std::string("nothing")) object->Add<Rigidbody2D>();
+    if (missing != std::string("in a save")) {
+      knob->FillReferences();
+      knob->CheckContent();
+    }
+    BringToLife(object, machine->transform);
+    knob->respawnInterval = 0.5f;
+
+    game.Press(object);
+    game.Move({3, 5}, 0.3f);
+    knob->draggableRigidbody2D->bodyType = BodyType::Dynamic;  // as a door does
+    game.Release();
+    SceneObject* stone = AddStone({3, 8});
+    game.Wait(2);
+    ExpectAt(knob, {3, 5});
+    knob->DestroyMe(false, true, true);
+    game.Wait(1.5f);
+    EXPECT_TRUE(object->IsActive());
+    DestroyNow(stone);
+    DestroyNow(object);
+  }
   EXPECT_THAT(game.Errors(), testing::IsEmpty());
 }
 
