@@ -300,8 +300,7 @@ void Draggable::OnContactEnd(const ContactReport&) {
 
 std::vector<Collider2D*> Draggable::GetCollidersToIgnore(const Zone* zone, float distance,
                                                          std::string_view layerName) {
-  std::vector<Collider2D*> colliders;
-  if (!supportCollider) return colliders;
+  if (!supportCollider) return {};
   float floorLine = 0;
   if (zone) {
     floorLine =
@@ -309,10 +308,17 @@ std::vector<Collider2D*> Draggable::GetCollidersToIgnore(const Zone* zone, float
   }
   const LayerMask layers{1 << Layers::Find(layerName)};
   const Vector2 from = supportCollider->transform->Position().XY();
+  std::vector<Physics::Hit> floors;
   for (const Physics::Hit& hit : Physics::CastBox(from, kFloorProbe, 0, Vector2::kDown, distance, layers)) {
-    if (hit.point.y >= floorLine) colliders.push_back(hit.collider);
+    if (hit.point.y >= floorLine) floors.push_back(hit);
   }
-  if (!colliders.empty()) colliders.pop_back();
+  // Those that it touches at once come in any order.
+  const auto depth = [](const Physics::Hit& floor) {
+    return std::pair(floor.distance, -floor.collider->WorldBounds().Max().y);
+  };
+  if (!floors.empty()) floors.erase(std::ranges::max_element(floors, {}, depth));
+  std::vector<Collider2D*> colliders;
+  for (const Physics::Hit& floor : floors) colliders.push_back(floor.collider);
   return colliders;
 }
 

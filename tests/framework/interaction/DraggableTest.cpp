@@ -463,6 +463,26 @@ TEST_F(DraggableTest, NeverFallsWhereItIgnoresGravity) {
   EXPECT_THAT(game.Errors(), testing::IsEmpty());
 }
 
+// In a room that was saved they come in another order.
+TEST_F(DraggableTest, FallsPastWhatStandsBehindAZoneOntoTheLowestFloor) {
+  const auto addWall = [] { return Nursery::AddSurface("wall", "L_FLOOR", {0, 2}, {20, 2.4f}, true); };
+  for (const bool isWallFirst : {false, true}) {
+    PlacementCollider* wall = addWall();
+    if (isWallFirst) {
+      DestroyNow(game.floor->object);
+      game.floor = game.AddSurface("floor", "L_FLOOR", {0, 0.5f}, {20, 1}, false);
+    }
+    Draggable* shoe = game.AddToy("shoe", {0, -0.8f}, wall->transform);  // it touches both
+    game.Step(5);
+    shoe->BeginFall(shoe->GetCollidersToIgnore(nullptr, 5, "L_FLOOR"));
+    game.Wait(1);
+    EXPECT_EQ(shoe->transform->Parent(), game.floor->transform) << isWallFirst;
+    ExpectAt(shoe, {0, 1.5f});
+    DestroyNow(shoe->object);
+    DestroyNow(wall->object);
+  }
+}
+
 TEST_F(DraggableTest, FallsThroughWhatCannotHoldIt) {
   SceneObject* bar = game.AddSurface("bar", "L_NON_FLOOR", {0, 5}, {4, 0.2f}, false)->object;
   DestroyNow(bar->Get<PlacementCollider>());
