@@ -5,6 +5,7 @@
 #include "engine/drawing/Screen.h"
 #include "engine/input/Touch.h"
 #include "engine/time/FrameLoop.h"
+#include "framework/interaction/Draggable.h"
 #include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/ManagerRunner.h"
@@ -99,6 +100,80 @@ TEST(Slide, TheSameSwipeSlidesTheRoomEquallyFar) {
     EXPECT_NEAR(way, *usual, 0.05f * *usual) << what;
   }
   EXPECT_GT(*usual, kWay);
+}
+
+// A room glides, another hand pulls it along or carries something out of the view, the view goes up into a
+// tree.
+TEST(Slide, WhateverTheViewDoesAThingStaysWithTheFingerThatTookIt) {
+  enum { Other = 1, Own = 2 };                                       // fingers
+  constexpr int kBegin = 12, kQuickTap = 2, kPickUp = 8, kEnd = 28;  // frames
+  constexpr float kNear = 0.15f;                                     // units
+  const float unit = float(Screen::Height()) / 10;
+  const Vector2 top{12 * unit, 9.5f * unit};
+  const struct {
+    const char* what;
+    std::function<void(TestGame&, int frame)> move;
+  } views[] = {
+      {"a room that glides",
+       [&](TestGame&, int frame) {
+         if (frame == 0) Touches::Press(Other, top);
+         if (frame < 9) Touches::Move(Other, top - Vector2{0.8f * float(frame) * unit, 0});
+         if (frame == 9) Touches::Release(Other);
+       }},
+      {"a room that another finger pulls",
+       [&](TestGame&, int frame) {
+         if (frame == 0) Touches::Press(Other, top);
+         Touches::Move(Other, top - Vector2{0.2f * float(frame) * unit, 0});
+       }},
+      {"a view that follows a thing in the other hand",
+       [&](TestGame& game, int frame) {
+         if (frame == 0) Touches::Press(Other, game.Pixels("apple"));
+         if (frame == 1) Touches::Move(Other, {float(Screen::Width()) - 1, top.y});
+       }},
+      {"the way up into the tree",
+       [&](TestGame& game, int frame) {
+         if (frame == kBegin - 3) Touches::Press(Other, game.Pixels("upButton"));
+         if (frame == kBegin - 1) Touches::Release(Other);
+       }},
+  };
+  for (const auto& [what, move] : views) {
+    for (const bool isTap : {true, false}) {
+      SCOPED_TRACE(std::string(what) + (isTap ? ", tapped" : ", taken"));
+      TestGame game({.content = "content"});
+      Enter(game, "Town");
+      game.Look("upButton");
+      game.Wait(1);
+      auto* max = game.Get<Draggable>("max");
+      const Camera* camera = Camera::Main();
+      const Vector3 place = max->transform->Position();
+      Vector2 grip;
+      int taps = 0;
+      max->onPointerTap += {max, [&] { ++taps; }};
+      for (int frame = 0; frame < kEnd; ++frame) {
+        move(game, frame);
+        if (frame == kBegin) {
+          Touches::Press(Own, game.Pixels("max"));
+          grip = camera->WorldToScreen(max->transform->Position().XY());
+        }
+        if (isTap && frame == kBegin + kQuickTap) Touches::Release(Own);
+        const Vector2 before = camera->transform->Position().XY();
+        game.Step();
+        const float step = Distance(camera->transform->Position().XY(), before);
+        if (isTap || frame < kBegin + kPickUp) continue;
+        const float way = Distance(camera->WorldToScreen(max->transform->Position().XY()), grip) / unit;
+        EXPECT_LE(way, kNear + step) << frame;
+      }
+      const float height = max->transform->Position().y;
+      Touches::Release(Own);
+      game.Step(5);
+      EXPECT_LE(max->transform->Position().y, height) << "nobody has thrown him";
+      EXPECT_EQ(taps, isTap);
+      if (isTap) {
+        EXPECT_EQ(max->transform->Position(), place);
+      }
+      EXPECT_THAT(game.Errors(), IsEmpty());
+    }
+  }
 }
 
 }  // namespace
