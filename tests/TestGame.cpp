@@ -141,6 +141,8 @@ TestGame::~TestGame() {
 void TestGame::Start() {
   auto device = std::make_unique<OnlineDevice>(_setup.app);
   device->KeepFoldersIn(data);
+  if (_files.empty()) _files = device->files;
+  device->files = _files;
   device->language = "English";
   Device::Use(std::move(device));
   Time::SetClock(&clock);

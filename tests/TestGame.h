@@ -155,6 +155,7 @@ class TestGame {
 
   Setup _setup;
   const bool _ownsData;
+  std::filesystem::path _files;  // of whichever game came first
   std::string _whyNoScene;
   std::map<int, Vector2> _fingers;  // where they are, in pixels
   bool _records = false;

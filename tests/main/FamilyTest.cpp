@@ -36,7 +36,6 @@ class OtherGame {
       Talk<&read>(_wire[1]);
       auto device = std::make_unique<Device>(app);
       device->KeepFoldersIn(folder.path);
-      device->files = folder / app;
       Device::Use(std::move(device));
       const FileService service(Device::Get().files);
       Talk<&write>(_wire[1]);
@@ -86,18 +85,23 @@ bool IsPlayed(TestGame& game, const void* before = nullptr) {
 
 constexpr char kRoom[] = "Nimbra-0.0.1/Rooms/1.room";
 
-// A save that was last played on that day, with the name of its folder in a room.
-void MakeSave(const std::filesystem::path& files, int day) {
+std::filesystem::path FilesOf(const TestFolder& folder, const char* app) {
+  return folder.path / app / "files";
+}
+
+// A save that was last played on that day, with the name of its game in a room.
+void MakeSave(const TestFolder& folder, const char* app, int day) {
+  const std::filesystem::path files = FilesOf(folder, app);
   std::filesystem::create_directories((files / kRoom).parent_path());
-  std::ofstream(files / kRoom) << files.filename().string();
+  std::ofstream(files / kRoom) << app;
   std::ofstream(files / "Nimbra-0.0.1/DiskAssets.asset") << std::string("\1\0\0\0\0\0\0\0", 8);  // one thing
   const auto common = files / "Nimbra-0.0.1/CommonSave.json";
   std::ofstream(common) << "{}";
   std::filesystem::last_write_time(common, std::filesystem::file_time_type(std::chrono::days(day)));
 }
-std::string SavedIn(const std::filesystem::path& files) {
+std::string SavedIn(const TestFolder& folder, const char* app) {
   std::string name;
-  std::ifstream(files / kRoom) >> name;
+  std::ifstream(FilesOf(folder, app) / kRoom) >> name;
   return name;
 }
 
@@ -110,41 +114,42 @@ void Play(const TestFolder& folder, const char* app) {
 
 TEST(Family, ANewHubGoesOnWhereTheFamilyPlayedLast) {
   const TestFolder folder;
-  MakeSave(folder / "harbour", 1);
-  MakeSave(folder / "farm", 3);
-  MakeSave(folder / "airport", 2);
+  MakeSave(folder, "harbour", 1);
+  MakeSave(folder, "farm", 3);
+  MakeSave(folder, "airport", 2);
   const OtherGame harbour(folder, "harbour"), farm(folder, "farm"), airport(folder, "airport");
   Play(folder, "town");
-  EXPECT_EQ(SavedIn(folder / "files"), "farm");
-  MakeSave(folder / "harbour", 4);
+  EXPECT_EQ(SavedIn(folder, "town"), "farm");
+  MakeSave(folder, "harbour", 4);
   Play(folder, "town");
-  EXPECT_EQ(SavedIn(folder / "files"), "farm") << "by now it has a save of its own";
-  std::filesystem::remove(folder / "files/Nimbra-0.0.1/CommonSave.json");
+  EXPECT_EQ(SavedIn(folder, "town"), "farm") << "by now it has a save of its own";
+  std::filesystem::remove(FilesOf(folder, "town") / "Nimbra-0.0.1/CommonSave.json");
   TestGame game({.content = "content", .data = folder.path, .app = "town"});
-  EXPECT_EQ(SavedIn(folder / "files"), "farm") << "also when its record is lost";
+  EXPECT_EQ(SavedIn(folder, "town"), "farm") << "also when its record is lost";
 }
 
 TEST(Family, ANewHubWaitsForWhoeverStillSaves) {
   const TestFolder folder;
-  MakeSave(folder / "farm", 1);
+  MakeSave(folder, "farm", 1);
   const OtherGame farm(folder, "farm");
-  auto lock = std::make_unique<NativeLockFile>(folder / "farm/Nimbra-0.0.1/DiskAssets.lock", "w+");
+  auto lock =
+      std::make_unique<NativeLockFile>(FilesOf(folder, "farm") / "Nimbra-0.0.1/DiskAssets.lock", "w+");
   lock->Lock();
   const std::jthread player([&] {
     usleep(700'000);
-    std::ofstream((folder / "farm/") + kRoom) << "latest";
+    std::ofstream(FilesOf(folder, "farm") / kRoom) << "latest";
     lock->Dispose();
   });
   Play(folder, "town");
-  EXPECT_EQ(SavedIn(folder / "files"), "latest");
+  EXPECT_EQ(SavedIn(folder, "town"), "latest");
 }
 
 TEST(Family, AGameTakesItsSaveToANewHub) {
   const TestFolder folder;
-  MakeSave(folder / "files", 1);
+  MakeSave(folder, "harbour", 1);
   const OtherGame hub(folder, "town");
   Play(folder, "harbour");
-  EXPECT_EQ(SavedIn(folder / "town"), "files");
+  EXPECT_EQ(SavedIn(folder, "town"), "harbour");
 }
 
 TEST(Family, SavesAreWithTheHubWhileItRuns) {
@@ -156,17 +161,17 @@ TEST(Family, SavesAreWithTheHubWhileItRuns) {
   EXPECT_EQ(AppFileInterface::FileInterface()->RootPath(), "Root");
   game.Pause();
   game.Resume();
-  const auto isEmpty = [&](const char* files) { return std::filesystem::is_empty(folder / files); };
+  const auto isEmpty = [&](const char* app) { return std::filesystem::is_empty(FilesOf(folder, app)); };
   EXPECT_FALSE(isEmpty("town"));
-  EXPECT_TRUE(isEmpty("files"));
+  EXPECT_TRUE(isEmpty("harbour"));
   EXPECT_THAT(game.Errors(), IsEmpty());
 
   const void* before = PresentRunner();
   hub.End();
   ASSERT_TRUE(IsPlayed(game, before));
-  EXPECT_EQ(AppFileInterface::FileInterface()->RootPath(), folder / "files");
+  EXPECT_EQ(AppFileInterface::FileInterface()->RootPath(), FilesOf(folder, "harbour"));
   game.Pause();
-  EXPECT_FALSE(isEmpty("files"));
+  EXPECT_FALSE(isEmpty("harbour"));
   EXPECT_THAT(game.Errors(), IsEmpty());
 }
 

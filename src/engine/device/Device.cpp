@@ -146,6 +146,11 @@ std::vector<std::string> CommandOf(const fs::path& folder, std::string_view app)
   return command;
 }
 
+bool IsThere(const fs::path& folder) {
+  std::error_code isUnknown;
+  return fs::exists(folder, isUnknown);
+}
+
 // On a full disk there may be space later.
 std::error_code MakeFolders(const Device& device) {
   for (const fs::path& folder : {device.persistentData, device.temporaryCache, device.files}) {
@@ -190,11 +195,10 @@ Device::Device(std::string runningApp)
       language(SystemLanguage()),
       memory(int(sysconf(_SC_PHYS_PAGES) / (kMegabyte / sysconf(_SC_PAGESIZE)))) {
   const fs::path data = Folder("XDG_DATA_HOME", ".local/share");
-  persistentData = data / app / "data";
-  files = data / app / "files";
+  KeepFoldersIn(data);
   temporaryCache = Folder("XDG_CACHE_HOME", ".cache") / app;
-  installedApps = data / "installed";
-  runTime = data / "run";  // as near as the saves, for whoever uses the same ones
+  const fs::path own = data / app / "files";
+  if (IsThere(own)) files = own;  // whatever else somebody has copied there
 }
 
 Device& Device::Get() {
@@ -216,9 +220,12 @@ void Device::Use(std::unique_ptr<Device> other) {
 void Device::KeepFoldersIn(const fs::path& folder) {
   persistentData = folder / app / "data";
   temporaryCache = folder / app / "cache";
-  files = folder / "files";
+  files = folder / app / "files";
   installedApps = folder / "installed";
-  runTime = folder / "run";
+  runTime = folder / "run";  // as near as the saves, for whoever uses the same ones
+  // Older versions had one place for all apps in a folder that somebody chose, and their saves stay there.
+  const fs::path together = folder / "files";
+  if (IsThere(together)) files = together;
 }
 
 bool Device::OpenAddress(const std::string& address) {

@@ -55,7 +55,8 @@ class Device {
   std::filesystem::path installedApps;  // a manifest for each, see Install
   std::filesystem::path runTime;        // sockets
 
-  // Keeps everything below one folder instead. Apps that are started on the same folder share their files.
+  // Keeps everything below one folder instead, as it lies at its usual place: a copy of either serves as the
+  // other one.
   void KeepFoldersIn(const std::filesystem::path& folder);
 
   // Opens a page in the browser, or in the store: http, https and market addresses only.

@@ -138,24 +138,49 @@ TEST(DeviceTest, KeepsItsIdForTheWholeFamily) {
   EXPECT_NE(idOf("one", elsewhere), id);
 }
 
-TEST(DeviceTest, AppsShareFilesOnlyInTheSameFolder) {
-  const Device one("one"), other("other");
-  EXPECT_NE(one.files, other.files);
-  EXPECT_NE(one.persistentData, other.persistentData);
-  EXPECT_NE(one.temporaryCache, other.temporaryCache);
-  EXPECT_EQ(one.installedApps, other.installedApps);
-  EXPECT_GT(one.memory, 100);
-
+TEST(DeviceTest, AppsHaveFoldersOfTheirOwn) {
   TestFolder folder;
-  Device::Use([&] {
-    auto device = std::make_unique<Device>("one");
+  const auto make = [&](const char* app) {
+    auto device = std::make_unique<Device>(app);
     device->KeepFoldersIn(folder.path);
     return device;
-  }());
+  };
+  const auto one = make("one"), other = make("other");
+  EXPECT_NE(one->files, other->files);
+  EXPECT_NE(one->persistentData, other->persistentData);
+  EXPECT_NE(one->temporaryCache, other->temporaryCache);
+  EXPECT_EQ(one->installedApps, other->installedApps);
+  EXPECT_GT(one->memory, 100);
+
+  Device::Use(make("one"));
   EXPECT_TRUE(exists(Device::Get().files));
   EXPECT_TRUE(exists(Device::Get().persistentData));
   EXPECT_GT(Device::Get().FreeStorage(), 0);
   GameState::End();
+}
+
+// On a stick, as a backup, or for a second child. Older versions had "files" for all apps in a chosen folder.
+TEST(DeviceTest, FindsTheSavesInEachCopyOfItsFolder) {
+  const struct {
+    std::vector<const char*> saves;
+    const char *usual, *chosen;  // which of them an app opens at its usual place, and in a chosen folder
+  } cases[] = {{{}, "town/files", "town/files"},
+               {{"town/files"}, "town/files", "town/files"},
+               {{"files"}, "files", "files"},
+               {{"files", "town/files"}, "town/files", "files"}};
+  const char* before = std::getenv("XDG_DATA_HOME");
+  const std::string kept = before ? before : "";
+  for (const auto& [saves, usual, chosen] : cases) {
+    const TestFolder home;
+    const std::filesystem::path family = home / "town-games";
+    for (const char* one : saves) std::filesystem::create_directories(family / one);
+    setenv("XDG_DATA_HOME", home.path.c_str(), 1);
+    Device device("town");
+    EXPECT_EQ(device.files, family / usual) << testing::PrintToString(saves);
+    device.KeepFoldersIn(family);
+    EXPECT_EQ(device.files, family / chosen) << testing::PrintToString(saves);
+  }
+  setenv("XDG_DATA_HOME", kept.c_str(), 1);
 }
 
 }  // namespace

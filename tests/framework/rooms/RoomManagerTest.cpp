@@ -435,9 +435,9 @@ TEST_F(RoomManagerTest, WhoPlaysWithoutTheSaveChangesNothingInIt) {
     rooms->CurrentRoom()->RoomSaver().MoveSceneObjectToRoom(Scenes::FindObject(thing), "Playroom");
   };
   Go("Playroom");
-  const std::string root = saves->GetRootPath();
+  const std::string root = saves->GetRootPath(), files = Device::Get().files;
   EndGame();
-  AppFileInterface::SetFileInterface(std::make_shared<SimpleFileInterface>(folder / "files"));
+  AppFileInterface::SetFileInterface(std::make_shared<SimpleFileInterface>(files));
   RuntimeAssetDatabase other(root + "/DiskAssets.asset", root + "/DiskAssets.lock");
   ASSERT_TRUE(other.TryLockDatabaseFile());
   Begin();
