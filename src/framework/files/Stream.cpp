@@ -52,9 +52,9 @@ void Stream::SetLength(std::int64_t length) {
 }
 
 std::size_t Stream::Read(std::span<std::uint8_t> bytes) {
-  const std::size_t read = NativeFile::ReadFile(File(), bytes.data(), bytes.size());
+  std::clearerr(File());  // what the disk refused to write is no reason, and the file may have grown
+  const std::size_t read = NativeFile::ReadFile(_file, bytes.data(), bytes.size());
   if (std::ferror(_file)) Fail("Cannot read file");
-  std::clearerr(_file);  // the end is no end for good: the file may grow
   return read;
 }
 

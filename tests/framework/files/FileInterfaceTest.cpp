@@ -145,6 +145,8 @@ TEST_F(FileInterfaceTest, TellsWhenTheCurrentInterfaceChanges) {
 TEST_F(FileInterfaceTest, FullDiskIsAFailure) {
   Stream full("/dev/full", "r+");
   EXPECT_THROW(full.Write(Bytes{1}), IOException);
+  Bytes read(1);
+  EXPECT_EQ(full.Read(read), 1u) << "what is there can be read all the same";
 }
 
 TEST_F(FileInterfaceTest, OneOpenLockFileHoldsTheLock) {
