@@ -25,6 +25,12 @@ struct FullDevice : ChangedDevice<FullDevice> {
   int space = 99;
 };
 
+struct Laptop : ChangedDevice<Laptop> {
+  using ChangedDevice::ChangedDevice;
+  double SecondsAsleep() const override { return asleep; }
+  double asleep = Device::SecondsAsleep();
+};
+
 struct OfflineDevice : ChangedDevice<OfflineDevice> {
   using ChangedDevice::ChangedDevice;
   bool IsInternetReachable() const override { return isReachable; }

@@ -7,6 +7,7 @@
 #include <cstdlib>
 #include <limits>
 #include <thread>
+#include <utility>
 
 #include "engine/audio/Speakers.h"
 #include "engine/controls/Layout.h"
@@ -26,6 +27,7 @@
 namespace {
 
 constexpr int kWindowWidth = 1280, kWindowHeight = 720;  // until the player changes it
+constexpr double kShortestSleep = 60;                    // seconds, after which the game comes back
 
 // Each door needs much memory for its pictures, and soon frees what the last room had. New memory from the
 // system is slow, so what is free stays for the next doors.
@@ -40,7 +42,7 @@ void Quit() { Device::Get().isQuitting = true; }
 
 }  // namespace
 
-App::App(const std::string& contentFolder) {
+App::App(const std::string& contentFolder) : _asleep(Device::Get().SecondsAsleep()) {
   KeepFreeMemory();
   Crashes::Survive();
   Resources::Open(contentFolder);
@@ -78,10 +80,20 @@ void App::Run() {
 
 void App::Step() {
   Window::Get().Pump();
+  if (HasSlept() && _isInFront) {  // many desktops leave the focus where it was
+    SetInFront(false);
+    SetInFront(true);
+  }
   Window::Get().KeepAwake(_isInFront && Device::Get().staysAwake);
   if (!_isInFront || Device::Get().isQuitting) return;
   FrameLoop::Step();
   GiveBackMemory();
+}
+
+// The machine, since the last frame.
+bool App::HasSlept() {
+  const double asleep = Device::Get().SecondsAsleep();
+  return asleep > std::exchange(_asleep, asleep) + kShortestSleep;
 }
 
 // More and more is free after each door. Behind one nobody sees the frame that gives it back, but then the

@@ -33,6 +33,7 @@ class App {
   void SetInFront(bool isInFront);
 
  private:
+  bool HasSlept();
   void GiveBackMemory();
   void EndAtOnce();
   void TakeScreen();
@@ -43,4 +44,5 @@ class App {
   bool _hasFocus = true;
   bool _isMinimised = false;
   double _lastGiveBack = 0;  // by game time
+  double _asleep;            // seconds, up to this frame
 };

@@ -71,6 +71,7 @@ class Device {
   std::string Id() const;
   virtual int FreeStorage() const;                           // MB
   bool IsStorageLow() const { return FreeStorage() <= 99; }  // too little to save with
+  virtual double SecondsAsleep() const;                      // since it was switched on, as with its lid shut
   virtual bool IsInternetReachable() const;
   virtual bool IsInstalled(std::string_view otherApp) const;
   virtual bool OpenApp(std::string_view otherApp);

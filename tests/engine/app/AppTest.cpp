@@ -15,9 +15,11 @@
 #include "engine/objects/SceneObject.h"
 #include "tests/TestGame.h"
 #include "tests/engine/app/visitors/Visitor.h"
+#include "tests/support/Devices.h"
 
 using testing::Contains;
 using testing::ElementsAre;
+using testing::IsEmpty;
 using testing::Not;
 
 namespace {
@@ -56,6 +58,22 @@ TEST_F(AppTest, NoFrameRunsUntilItIsInFrontAgain) {
   window.onMinimise(false);
   game.Step();
   EXPECT_THAT(game.TakeLog(), ElementsAre("focus gained", "resumed", "frame"));
+}
+
+// The desktop has left it the focus all night.
+TEST_F(AppTest, ComesBackAsFromAPauseOnceTheMachineHasSlept) {
+  Laptop* laptop = Laptop::Use();
+  laptop->asleep += 5;
+  game.Step();
+  EXPECT_THAT(game.TakeLog(), ElementsAre("frame"));
+  laptop->asleep += 8 * 3600;
+  game.Step();
+  EXPECT_THAT(SinceFocusWasLost(), ElementsAre("focus lost", "paused", "focus gained", "resumed", "frame"));
+  game.Pause();
+  game.TakeLog();
+  laptop->asleep += 8 * 3600;
+  game.Step();
+  EXPECT_THAT(game.TakeLog(), IsEmpty()) << "another app is in front";
 }
 
 TEST_F(AppTest, ControlsFollowTheWindowInTheBackground) {
