@@ -152,10 +152,19 @@ bool IsThere(const fs::path& folder) {
   return fs::exists(folder, isUnknown);
 }
 
+// A copy that root has made for somebody else is still root's, or some of it.
+std::error_code LookThrough(const fs::path& folder) {
+  std::error_code error;
+  fs::recursive_directory_iterator entry(folder, error);
+  while (!error && entry != fs::recursive_directory_iterator()) entry.increment(error);
+  return error;
+}
+
 // On a full disk there may be space later.
 std::error_code MakeFolders(const Device& device) {
   for (const fs::path& folder : {device.persistentData, device.temporaryCache, device.files}) {
-    const std::error_code error = MakeOwnFolder(folder);
+    std::error_code error = MakeOwnFolder(folder);
+    if (!error) error = LookThrough(folder);
     if (error && error != std::errc::no_space_on_device) return error;
   }
   AllowWriting(device.persistentData);
@@ -211,7 +220,7 @@ Device& Device::Get() {
 void Device::Use(std::unique_ptr<Device> other) {
   if (const auto error = MakeFolders(*other)) {
     Log::Error("Nothing will be saved, since " + other->files.string() +
-               " cannot be written: " + error.message());
+               " cannot be used: " + error.message());
     other->KeepFoldersIn(SpareFolder::Take());
     MakeFolders(*other);
   }
@@ -257,6 +266,7 @@ std::string Device::Id() const {
   return id;
 }
 
+// A disk that is gone is not full.
 int Device::FreeStorage() const {
   std::error_code error;
   const auto space = fs::space(files, error);

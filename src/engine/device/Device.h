@@ -69,7 +69,7 @@ class Device {
 
   // The same for all apps of the family, and nothing that others know the machine by.
   std::string Id() const;
-  virtual int FreeStorage() const;                           // MB
+  virtual int FreeStorage() const;                           // MB; more than enough where nobody can tell
   bool IsStorageLow() const { return FreeStorage() <= 99; }  // too little to save with
   virtual double SecondsAsleep() const;                      // since it was switched on, as with its lid shut
   virtual bool IsInternetReachable() const;

@@ -67,7 +67,8 @@ FileService::FileService(std::string rootPath)
 FileService::~FileService() {
   const auto last = SteadyClock::now() + kLongestSave;
   while (IsInUse() && SteadyClock::now() < last) std::this_thread::sleep_for(kBetweenLooks);
-  std::filesystem::remove(_address);  // first, which tells the other games that this is no crash
+  std::error_code isGone;                     // with its disk
+  std::filesystem::remove(_address, isGone);  // first, which tells the other games that this is no crash
   eventfd_write(*_end, 1);
   _thread.join();
 }

@@ -29,7 +29,9 @@ static constexpr double kPatience = 20;  // seconds, with another game that has 
 
 // Only a grown-up can help.
 static void TellThatNothingIsSaved() {
-  if (ScreenManagerBase* screens = *ScreenManagerBase::Instance) screens->ShowNothingSavedPopup();
+  ScreenManagerBase* screens = *ScreenManagerBase::Instance;
+  if (!screens) return;
+  Device::Get().IsStorageLow() ? screens->ShowNoSpacePopup() : screens->ShowNothingSavedPopup();
 }
 
 RoomManager::RoomManager() = default;
@@ -77,6 +79,7 @@ bool RoomManager::TakeSave() {
     Debug::LogException(exception, this);
     if (CurrentRoom() && CurrentRoom()->IsLoaded() && !_isWithoutSave) {
       PlayOn();  // in this room, until it can
+      TellThatNothingIsSaved();
       return false;
     }
   }
@@ -247,6 +250,7 @@ Routine RoomManager::Leave(ManagerRunner* runner) {
   } catch (const std::exception& exception) {
     Debug::LogException(exception, CurrentRoom());
     PlayOn();  // nothing is lost
+    TellThatNothingIsSaved();
     co_return;
   }
   CurrentRoom()->Unload();

@@ -75,7 +75,10 @@ FileCacheService::FileCacheService(const std::string& folder)
     : _cacheDirectory(folder + "/CacheFilesV2"), _cacheFilePath(_cacheDirectory + "/CacheFile.json") {}
 
 FileCacheService::~FileCacheService() {
-  if (_requiresSave && fs::exists(_cacheDirectory)) Guarded("saving the cache's index", nullptr, Save());
+  if (!_requiresSave) return;
+  Guarded("saving the cache's index", nullptr, [this] {
+    if (fs::exists(_cacheDirectory)) Save()();
+  });
 }
 
 Task<> FileCacheService::ReadCacheFileAsync() {
