@@ -207,14 +207,25 @@ void DeleteIdentifiers(const std::string& roomFile, const Identifiers& identifie
 
 namespace {
 
-std::vector<std::int32_t> ReadNumbers(const std::string& path) {
+struct Home {
+  std::vector<std::int32_t> numbers;
+  std::int32_t mark = 0;
+};
+
+Home ReadHome(const std::string& path) {
   const Bytes bytes = Read(path);
   if (bytes.size() % sizeof(std::int32_t) != 0) {
     Debug::LogErrorCat("InitialIdentifiers file don t have a length multiple of 4! ", path);
   }
   std::vector<std::int32_t> numbers(bytes.size() / sizeof(std::int32_t));
   if (!numbers.empty()) std::memcpy(numbers.data(), bytes.data(), numbers.size() * sizeof(std::int32_t));
-  return numbers;
+  // Things have positive numbers. The mark stands there twice, so one wrong bit makes none of anything else,
+  // nor another one of it.
+  const std::size_t things = numbers.size() - std::min(numbers.size(), std::size_t{2});
+  const bool isMarked = numbers.size() >= 2 && numbers.back() < 0 && numbers[things] == numbers.back();
+  const std::int32_t mark = isMarked ? numbers.back() : 0;
+  if (isMarked) numbers.resize(things);
+  return {std::move(numbers), mark};
 }
 
 // From the last object to the first, and so within each.
@@ -250,12 +261,12 @@ void SaveInitialIdentifiers(const std::string& path, const Scene& scene, Runtime
 Identifiers LoadInitialIdentifiers(const std::string& path) {
   const auto files = AppFileInterface::FileInterface();
   if (!files->FileExists(path)) return {};
-  const auto numbers = ReadNumbers(path);
+  const auto numbers = ReadHome(path).numbers;
   return {numbers.begin(), numbers.end()};
 }
 
 bool TakeInitialIdentifiers(const std::string& path, const Scene& scene, RuntimeAssetDatabase& database) {
-  const std::vector<std::int32_t> numbers = ReadNumbers(path);
+  const std::vector<std::int32_t> numbers = ReadHome(path).numbers;
   const std::vector<Object*> all = InOrder(scene);
   if (numbers.size() != all.size()) return false;
   const Identifiers saved = Standing(std::filesystem::path(path).parent_path());
@@ -274,6 +285,20 @@ bool AreInitialIdentifiersDamaged(const std::string& path) {
   if (length == 0) return HasThings(WithExtension(path, SaveManager::RoomExtension));  // an album has none
   return length % std::int64_t{sizeof(std::int32_t)} != 0;
 }
+
+void Mark(const std::string& path, RuntimeAssetDatabase& database) {
+  if (!database.IsLocked()) return;
+  const std::int32_t mark = database.AddMark();
+  SerializationWriter writer;
+  writer.Write(mark);
+  writer.Write(mark);
+  const auto stream = AppFileInterface::FileInterface()->OpenFile(path);
+  stream->Seek(0, SeekOrigin::End);
+  writer.FlushContent(*stream);
+  stream->Dispose();
+}
+
+std::int32_t MarkOf(const std::string& path) { return ReadHome(path).mark; }
 
 std::optional<std::string> GetInitialIdentifiersFileFromIdentifier(const std::string& folder,
                                                                    std::int32_t identifier) {

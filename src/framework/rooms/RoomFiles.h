@@ -15,7 +15,7 @@ class RuntimeAssetDatabase;
 //
 //   5.room     what stands in the room, and behind it what other rooms have sent there since
 //   5.append   what was sent to a room that nobody has entered yet
-//   5.ids      whose home the room is: the numbers of all that stood there at first
+//   5.ids      whose home the room is: the numbers of all that stood there at first, and the room's mark
 //   5.before   the same of a room that is going to begin anew
 //
 // Every saved object has one number in all files of the family, and stands in one of them.
@@ -31,6 +31,9 @@ Identifiers Standing(const std::string& folder);              // the numbers of 
 // there a second time. False when the room has changed since.
 bool TakeInitialIdentifiers(const std::string& path, const Scene& scene, RuntimeAssetDatabase& database);
 bool AreInitialIdentifiersDamaged(const std::string& path);
+// What shows whether the room belongs to the database, see there. It keeps its mark for ever.
+void Mark(const std::string& path, RuntimeAssetDatabase& database);
+std::int32_t MarkOf(const std::string& path);  // 0 for none: rooms of older games
 // The .ids file that lists it. Throws when none does, but one of them cannot be read or is damaged.
 std::optional<std::string> GetInitialIdentifiersFileFromIdentifier(const std::string& folder,
                                                                    std::int32_t identifier);

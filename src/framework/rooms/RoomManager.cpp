@@ -16,6 +16,7 @@
 #include "framework/rooms/RoomFiles.h"
 #include "framework/rooms/SaveManager.h"
 #include "framework/rooms/SaveStage.h"
+#include "framework/rooms/Strangers.h"
 #include "framework/serializer/RuntimeAssetDatabase.h"
 #include "framework/services/ServicesManager.h"
 #include "framework/shell/InputManager.h"
@@ -134,6 +135,7 @@ bool RoomManager::LoadDatabase() {
     if (_assetDatabase->IsEmpty() && RoomFiles::HaveThings(_saveManager->GetRoomsPath())) {
       throw std::out_of_range("it is empty, but there are things");
     }
+    Attempt([this] { Strangers::SetAside(*_saveManager, *_assetDatabase); });
     return true;
   } catch (const std::out_of_range& damage) {
     Debug::LogErrorCat("Error in asset database (reseting game) ", damage);

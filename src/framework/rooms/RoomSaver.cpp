@@ -69,16 +69,19 @@ void RoomSaver::BeginSave(const Scene& scene) {
   EndBeginningAnew(scene);
   const std::string identifiers = FilePath(SaveManager::InitialIdentifiersExtension);
   const bool isFirstSave = !AppFileInterface::FileInterface()->FileExists(identifiers);
-  bool isHomeUnknown = isFirstSave;
+  bool isHomeUnknown = isFirstSave, isMarked = !isFirstSave;
   if (!isFirstSave) {
-    Guarded("looking who is at home", nullptr,
-            [&] { isHomeUnknown = RoomFiles::AreInitialIdentifiersDamaged(identifiers); });
+    Guarded("looking who is at home", nullptr, [&] {
+      isHomeUnknown = RoomFiles::AreInitialIdentifiersDamaged(identifiers);
+      isMarked = !isHomeUnknown && RoomFiles::MarkOf(identifiers);
+    });
   }
   const auto oldShareables = OwnShareableFiles();  // before the stage, which copies each file that is opened
 
   SaveStage stage;
   const auto files = AppFileInterface::FileInterface();
   if (isHomeUnknown) RoomFiles::SaveInitialIdentifiers(identifiers, scene, AssetDatabase());
+  if (!isMarked) RoomFiles::Mark(identifiers, AssetDatabase());
   for (const std::string& path : oldShareables) {
     isFirstSave ? ShareableFiles::Orphan(path) : files->DeleteFile(path);
   }

@@ -52,7 +52,8 @@ AssetList AssetFile::Read() {
     counters.Write(std::int64_t{0});
     counters.FlushContent(*_data);
   }
-  const std::optional<AssetList> listed = ReadList();
+  std::optional<AssetList> listed = ReadList();
+  if (listed && IsListOfAnother(*listed)) listed.reset();
   try {
     _list = ReadOn(listed.value_or(AssetList()));
   } catch (const std::out_of_range& damage) {
@@ -81,6 +82,29 @@ std::optional<AssetList> AssetFile::ReadList() {
   } catch (const std::out_of_range& damage) {
     Log::Warning(std::string("The list of the save's numbers is made anew: ") + damage.what());
     return {};
+  }
+}
+
+bool AssetFile::Has(const AssetMetadata& asset) {
+  SerializationWriter head;
+  asset.WriteHead(head);
+  const std::span<const std::uint8_t> wanted = head.Content();
+  return std::ranges::equal(ReadAt(*_data, asset.streamPosition - Count(wanted), wanted.size()), wanted);
+}
+
+// The copy of a save that an older game has made has no list, and leaves the one that was there. A file that
+// is only damaged is not whole, or differs in a single asset.
+bool AssetFile::IsListOfAnother(const AssetList& listed) {
+  if (listed.assets.empty() || Has(listed.assets.back())) return false;
+  try {
+    const AssetList own = ReadOn({});
+    int others = std::max(Count(listed.assets) - Count(own.assets), 0);
+    for (std::size_t i = 0; i < std::min(own.assets.size(), listed.assets.size()); ++i) {
+      others += own.assets[i].assetHash != listed.assets[i].assetHash;
+    }
+    return own.End() == _data->Length() && others > 1;
+  } catch (const std::out_of_range&) {
+    return false;
   }
 }
 

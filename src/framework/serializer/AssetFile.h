@@ -43,6 +43,8 @@ class AssetFile {
  private:
   void ForgetAdded();
   std::optional<AssetList> ReadList();
+  bool Has(const AssetMetadata& asset);
+  bool IsListOfAnother(const AssetList& listed);
   AssetList ReadOn(AssetList known);
   void WriteAsset(const NewAsset& asset);
   void WriteCounters();

@@ -1,6 +1,7 @@
 #include "framework/serializer/RuntimeAssetDatabase.h"
 
 #include <algorithm>
+#include <random>
 #include <stdexcept>
 
 #include "engine/log/Border.h"
@@ -132,6 +133,21 @@ void RuntimeAssetDatabase::Reset() {
   _isRead = false;
 }
 
+// --- its own ---
+
+// Older games of the family take it for an asset that they do not have.
+std::int32_t RuntimeAssetDatabase::AddMark() {
+  if (!MakeReady()) throw std::logic_error("another game may be using the asset database");
+  std::random_device random;  // two saves may have begun in the same way
+  const auto mark = -1 - std::int32_t(random() >> 1);
+  Append({AssetMetadata::kNoData, mark, "the mark of a room", {}});
+  return mark;
+}
+
+bool RuntimeAssetDatabase::HasMark(std::int32_t mark) const {
+  return Contains(_list.assets, mark, &AssetMetadata::assetHash);
+}
+
 // --- live objects ---
 
 std::int32_t RuntimeAssetDatabase::GetIdentifier(int instanceId) {
@@ -204,8 +220,12 @@ void RuntimeAssetDatabase::AppendEntry(Object* asset, std::int32_t hash) {
       added.kind = AssetMetadata::kAudioClip;
     }
   });
+  Append(std::move(added));
+}
+
+void RuntimeAssetDatabase::Append(NewAsset added) {
+  _list.assets.emplace_back().assetHash = added.assetHash;
   _newAssets.push_back(std::move(added));
-  _list.assets.emplace_back().assetHash = hash;
 }
 
 bool RuntimeAssetDatabase::IsLocalAsset(std::int32_t identifier) {

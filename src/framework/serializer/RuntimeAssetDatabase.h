@@ -58,6 +58,13 @@ class RuntimeAssetDatabase {
   void DeleteExistingDataAndReset();
   void Reset();  // memory only
 
+  // --- its own ---
+  // By a mark rooms show that their numbers are those of this file: a copy that somebody puts over a save may
+  // leave some that were never in it.
+  std::int32_t AddMark();  // below 0, and another one each time
+  bool HasMark(std::int32_t mark) const;
+  bool HasGiven(std::int32_t identifier) const { return identifier <= _list.objectCounter; }
+
   // --- live objects ---
   std::int32_t GetIdentifier(int instanceId);  // the next free one for an object that has none
   bool TryGetIdentifier(int instanceId, std::int32_t& identifier) const;
@@ -99,6 +106,7 @@ class RuntimeAssetDatabase {
   bool HasNews();    // for the file
   void TakeOver(AssetList saved);
   void AppendEntry(Object* asset, std::int32_t hash);
+  void Append(NewAsset added);
   const AssetMetadata* FindEntry(std::int32_t identifier) const;
 
   std::string _databaseFile;

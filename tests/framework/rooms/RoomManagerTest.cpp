@@ -31,7 +31,7 @@ using RoomManagerTest = FamilyHome;
 
 TEST_F(RoomManagerTest, ARoomIsAsTheChildLeftIt) {
   const auto identifiers = Bytes(File("Kitchen", ".ids"));
-  EXPECT_EQ(identifiers.size(), 3 * 2 * 4u) << "objects and their transforms";
+  EXPECT_EQ(identifiers.size(), (3 * 2 + 2) * 4u) << "objects and their transforms, and the room's mark";
 
   SceneObject* ball = Scenes::FindObject("ball");
   Scenes::FindObject("cup")->transform->SetParent(ball->transform);

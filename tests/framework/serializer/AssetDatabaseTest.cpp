@@ -310,6 +310,29 @@ TEST_F(AssetDatabase, DamageCostsOnePictureAndNoNumber) {
   Begin();
 }
 
+// Somebody copies the save of an older game, which has no list, over that of a newer one.
+TEST_F(AssetDatabase, TakesNoListOfAnotherSave) {
+  const std::string pictures = folder + "/DiskAssets.asset", numbers = folder + "/DiskAssets.numbers";
+  const auto begin = [&](std::initializer_list<const char*> names) {
+    for (const std::string& file : {pictures, numbers}) std::filesystem::remove(file);
+    Begin();
+    Resources::Open(Content());
+    for (const char* name : names) database->GetIdentifier(Resources::Load<Texture2D>(name)->InstanceId());
+    database->SaveCounters();
+    End();
+  };
+  DrawPicture("hat", 40, 20);
+  DrawPicture("shoe", 30, 20);
+  End();
+  begin({"hat", "shoe"});
+  std::filesystem::rename(pictures, folder + "/older");
+  begin({"shoe", "hat"});
+  std::filesystem::rename(folder + "/older", pictures);
+  Begin();
+  EXPECT_EQ(As<Texture2D>(database->GetCachedDiskAsset(-1))->width, 40);
+  EXPECT_EQ(As<Texture2D>(database->GetCachedDiskAsset(-2))->width, 30);
+}
+
 TEST_F(AssetDatabase, LetsGoOfTheLockWhenTheDiskIsFull) {
   database->UnlockDatabaseFile();
   std::filesystem::create_symlink("/dev/full", folder + "/Full.asset");
