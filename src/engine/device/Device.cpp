@@ -152,12 +152,13 @@ bool IsThere(const fs::path& folder) {
   return fs::exists(folder, isUnknown);
 }
 
-// A copy that root has made for somebody else is still root's, or some of it.
+// A copy that root has made for somebody else is still root's, or some of it. Any other error may come from a
+// game that is still saving there.
 std::error_code LookThrough(const fs::path& folder) {
   std::error_code error;
   fs::recursive_directory_iterator entry(folder, error);
   while (!error && entry != fs::recursive_directory_iterator()) entry.increment(error);
-  return error;
+  return error == std::errc::permission_denied ? error : std::error_code();
 }
 
 // On a full disk there may be space later.

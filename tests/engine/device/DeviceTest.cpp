@@ -54,6 +54,30 @@ TEST(DeviceTest, LetsAChildPlayWhereNothingCanBeWritten) {
   EXPECT_FALSE(exists(instead));
 }
 
+// "sudo cp -r" to the account of a second child.
+TEST(DeviceTest, LetsAChildPlayWhereSomeOfTheSaveIsSomebodyElses) {
+  namespace fs = std::filesystem;
+  constexpr uid_t kNobody = 65534;
+  const TestFolder folder;
+  const Heard log;
+  auto device = std::make_unique<Device>();
+  device->KeepFoldersIn(folder.path);
+  const fs::path files = device->files, closed = files / "rooms";
+  fs::create_directories(closed);
+  for (fs::path one = files; one != folder.path.parent_path(); one = one.parent_path()) {
+    fs::permissions(one, fs::perms::all);
+  }
+  fs::permissions(closed, fs::perms::none);
+  const uid_t user = geteuid();
+  ASSERT_EQ(seteuid(user ? user : kNobody), 0);  // root may look everywhere
+  Device::Use(std::move(device));
+  EXPECT_EQ(seteuid(user), 0);
+  EXPECT_THAT(log.Lines(), ElementsAre(testing::HasSubstr("Nothing will be saved")));
+  EXPECT_NE(Device::Get().files, files);
+  GameState::End();
+  fs::permissions(closed, fs::perms::all);
+}
+
 // Somebody may play in a folder that has others of the same names.
 TEST(DeviceTest, KeepsItsFoldersForTheirOwnerAndLeavesThoseOfOthersAlone) {
   namespace fs = std::filesystem;
