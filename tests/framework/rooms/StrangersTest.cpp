@@ -84,6 +84,16 @@ TEST_F(StrangersTest, ARoomThatWasNeverInTheSaveBeginsAnewAndACopyIsKept) {
   }
 }
 
+TEST_F(StrangersTest, PeopleWhomTheSaveHasNeverMetAreSetAside) {
+  const std::string known = saves->GetSharablesPath() + "/1.share",
+                    unknown = saves->GetSharablesPath() + "/99.share";
+  for (const std::string& path : {known, unknown}) std::ofstream(path) << "somebody";
+  Strangers::SetAside(*saves, rooms->AssetDatabase());
+  EXPECT_TRUE(fs::exists(known));
+  EXPECT_FALSE(fs::exists(unknown));
+  EXPECT_TRUE(fs::exists(unknown + ".damaged"));
+}
+
 TEST_F(StrangersTest, NoWrongBitMakesAStrangerOfARoom) {
   const std::string ids = File("Kitchen", ".ids");
   for (const bool isMarked : {true, false}) {
