@@ -20,6 +20,8 @@ using State = ShareableVehicleTaskBase::State;
 constexpr int kHarbour = 2;  // in the catalogue
 
 struct CarsTest : testing::Test {
+  CarsTest() { std::filesystem::create_directory(folder / "files"); }  // of all games, as with their hub
+
   // The main menu writes what the phone can call.
   void Begin(TestGame& game) {
     Enter(game, "MainMenu");

@@ -50,6 +50,7 @@ def changed_town(own):
 
 
 with tempfile.TemporaryDirectory() as data:
+    (pathlib.Path(data) / "files").mkdir()  # where all games of a story share one save, as with their hub
     for i in range(0, len(runs), 2):
         start, script = runs[i][2:].split(), runs[i + 1]
         if "--with" in start:
