@@ -60,6 +60,7 @@ TEST_F(ActionSaves, EndWhereTheyWouldHave) {
   AddMove("further", AccumulativeOffset);
   AddMove("halted", Simple);
   Add<ActionTransformPunch>("punched");
+  Add<ActionTransformPunch>("stopped");
   auto* turned = Add<ActionTransform>("turned");
   turned->m_transform.doRotation = true;
   turned->m_transform.rotation.mode = RotateMode::AddToOwn;
@@ -69,14 +70,17 @@ TEST_F(ActionSaves, EndWhereTheyWouldHave) {
   curved->curves.modules[0].origin = {1, 0};
   curved->curves.modules[0].value = {6, 0};
 
-  for (const char* name : {"by", "further", "halted", "punched", "turned", "curved"}) {
+  for (const char* name : {"by", "further", "halted", "punched", "stopped", "turned", "curved"}) {
     game.Get<ActionBase>(name)->Execute();
   }
   game.Wait(4.1f);
   game.Get<ActionTransform>("halted")->Halt(false);
-  const float halted = X("halted");
+  game.Get<ActionTransformPunch>("stopped")->Halt(false);
+  const float halted = X("halted"), stopped = X("stopped");
+  EXPECT_GT(std::abs(stopped - 1), 0.01f);
   game.Pause();
   game.Resume();  // the child plays on, and nothing begins anew
+  EXPECT_EQ(X("stopped"), stopped);
   game.Wait(1);
   const float curvedAt = X("curved");
   EXPECT_GT(curvedAt, 2.5f);
@@ -90,7 +94,7 @@ TEST_F(ActionSaves, EndWhereTheyWouldHave) {
   EXPECT_NEAR(X("further"), 3, 1e-3f);
   EXPECT_EQ(game.Get<ActionTransform>("further")->m_transform.position.offset.x, 4);
   EXPECT_NEAR(X("halted"), halted, 1e-3f);
-  EXPECT_NEAR(X("punched"), 1, 1e-3f);
+  for (const char* name : {"punched", "stopped"}) EXPECT_NEAR(X(name), 1, 1e-3f) << "or it would swing there";
   EXPECT_NEAR(game.Find("turned")->transform->LocalAngle(), 270, 0.1f);
   EXPECT_NEAR(X("curved"), 6, 1e-3f);
   EXPECT_THAT(game.Errors(), testing::IsEmpty());

@@ -34,19 +34,34 @@ void PropertyTween::Settle(const Object* target) {
   if (ComesBack() && HasBegun() && target && _property.Target() == target) _property.Set(_from);
 }
 
-// Reading a property may change how it is written, so each time a copy is read.
-void PropertyTween::OnHalt(std::vector<HaltedProperty>& halted) {
-  TweenProperty now = _property;
-  if (ComesBack() && HasBegun()) halted.push_back({_property, now.Get(), _from});
+void PropertyTween::OnHalt() {
+  if (!ComesBack() || !HasBegun()) return;
+  const HaltedProperty way{PosedProperty::Now(_property), {_property, _from}};
+  if (way.halted != way.rest) TweenRunner::Get().Remember(way);
 }
 
-void HaltedProperty::ComeBack() const {
-  TweenProperty now = property;
-  if (now.Target() && now.Get() == value) property.Set(rest);
+PosedProperty PosedProperty::Now(const TweenProperty& property) {
+  PosedProperty now{property, {}};
+  now.value = now.property.Get();
+  return now;
+}
+
+bool HaltedProperty::IsThere() const {
+  return halted.property.Target() && PosedProperty::Now(halted.property) == halted;
+}
+
+// As a position in the world and one below a parent are the same thing.
+bool HaltedProperty::Changes(const TweenProperty& other) const {
+  if (other.Target() != halted.property.Target()) return false;
+  const PosedProperty before = PosedProperty::Now(other);
+  rest.ComeBack();
+  const bool changes = PosedProperty::Now(other) != before;
+  halted.ComeBack();
+  return changes;
 }
 
 float PropertyTween::Begin() {
-  if (ComesBack()) TweenRunner::Get().SettleSwings(_property.Target());
+  if (ComesBack()) TweenRunner::Get().SettleSwings(_property);
   if (!Guarded("a tween", _property.Target(), [this] { _from = _property.Get(); })) End(true);
   if (!_swings) _change = _to - _from;
   if (_stops.empty()) return LengthOf(_change);
@@ -87,11 +102,13 @@ void PropertyTween::KillOf(const Object* target, bool complete) {
   if (_property.Target() == target) Kill(complete);
 }
 
+void PropertyTween::HaltOf(const Object* target) {
+  if (_property.Target() == target) Halt();
+}
+
 void PropertyTween::TakePose(std::vector<PosedProperty>& before, bool willEnd) {
   if (!HasBegun() || !HasTarget()) return;
-  PosedProperty now{_property, {}};
-  now.value = now.property.Get();
-  before.push_back(now);
+  before.push_back(PosedProperty::Now(_property));
   const bool comesBack = !willEnd || ComesBack() || (Mode() == LoopMode::ThereAndBack && Loops() % 2 == 0);
   _property.Set(comesBack ? _from : _from + _change * (Mode() == LoopMode::Incremental ? Loops() : 1));
 }

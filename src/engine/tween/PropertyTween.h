@@ -1,5 +1,6 @@
 #pragma once
 
+#include <concepts>
 #include <cstring>
 #include <functional>
 #include <new>
@@ -53,7 +54,7 @@ class TweenProperty {
   // `details` is whatever the two functions need to know.
   template <class Details>
   TweenProperty(Object* object, const Details& details, Read read, Write write)
-      : _object(object), _id(object->InstanceId()), _read(read), _write(write) {
+      : _object(object), _id(object->InstanceId()), _read(read), _write(write), _isSame(AreSame<Details>) {
     static_assert(std::is_trivially_copyable_v<Details> && sizeof(Details) <= kRoom,
                   "too much for a tween to remember: capture only `this`");
     new (_details) Details(details);
@@ -66,6 +67,9 @@ class TweenProperty {
   Object* Target() const { return Identities::Find(_id); }
   Vector4 Get() { return _read(*this); }
   void Set(const Vector4& value) const { _write(*this, value); }
+  // Of the same property, read twice. One that adds to what it finds reads 0, and remembers what it has
+  // found.
+  bool HasFoundTheSame(const TweenProperty& other) const { return _isSame(*this, other); }
 
   // For the two functions.
   template <class T>
@@ -84,10 +88,17 @@ class TweenProperty {
  private:
   static constexpr std::size_t kRoom = 40;
 
+  template <class Details>
+  static bool AreSame(const TweenProperty& one, const TweenProperty& other) {
+    if constexpr (std::equality_comparable<Details>) return one.As<Details>() == other.As<Details>();
+    return true;
+  }
+
   Object* _object = nullptr;
   int _id = 0;
   Read _read = nullptr;
   Write _write = nullptr;
+  bool (*_isSame)(const TweenProperty&, const TweenProperty&) = nullptr;
   alignas(void*) unsigned char _details[kRoom] = {};
 };
 
@@ -122,14 +133,20 @@ TweenProperty TweenProperty::Of(T* target, const Getter& get, const Setter& set)
 struct PosedProperty {
   TweenProperty property;
   Vector4 value;
+
+  static PosedProperty Now(const TweenProperty& property);
+  void ComeBack() const { property.Set(value); }
+  friend bool operator==(const PosedProperty& one, const PosedProperty& other) {
+    return one.value == other.value && one.property.HasFoundTheSame(other.property);
+  }
 };
 
 // What was halted on its way there and back.
 struct HaltedProperty {
-  TweenProperty property;
-  Vector4 value, rest;
+  PosedProperty halted, rest;
 
-  void ComeBack() const;  // unless it has been moved since
+  bool IsThere() const;  // or it has been moved since
+  bool Changes(const TweenProperty& other) const;
 };
 
 // Changes one property of an object: straight on, in hops, along a path, or swinging around where it is.
@@ -154,8 +171,9 @@ class PropertyTween final : public Tween {
   void Show(float progress, long loop) override;
   bool HasTarget() const override { return _property.Target(); }
   void KillOf(const Object* target, bool complete) override;
+  void HaltOf(const Object* target) override;
   void OnStop() override { Settle(_property.Target()); }
-  void OnHalt(std::vector<HaltedProperty>& halted) override;
+  void OnHalt() override;
   void OnEnd() override;
   void TakePose(std::vector<PosedProperty>& before, bool willEnd) override;
   Vector4 OnTheWay(float progress) const;

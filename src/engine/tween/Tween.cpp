@@ -129,8 +129,8 @@ void Tween::Kill(bool complete) {
   if (_id) Complete();
 }
 
-void Tween::Halt(std::vector<HaltedProperty>& halted) {
-  if (IsActive()) OnHalt(halted);
+void Tween::Halt() {
+  if (IsActive()) OnHalt();
   End(!HasTarget());
 }
 

@@ -12,7 +12,6 @@ enum class TweenPhase { Normal = 0, Late = 1, Physics = 2, ByHand = 3 };
 
 inline constexpr int kEndless = -1;
 
-struct HaltedProperty;
 struct PosedProperty;
 
 // A change that takes its time. Tweens.h starts them:
@@ -39,8 +38,9 @@ class Tween {
   // Stops it where it is, or jumps to its end and completes it. One without end cannot be completed. What
   // would have ended where it began, such as a swing, is back there.
   void Kill(bool complete = false);
-  // Stops it where it is, in any case. `halted` learns what would have come back.
-  void Halt(std::vector<HaltedProperty>& halted);
+  // Stops it where it is, in any case. What would have come back is saved as if it had, and the next swing
+  // begins there, too.
+  void Halt();
   void Pause() { _paused = true; }
   void Resume() { _paused = false; }
   void GoTo(float seconds);  // and plays on; the delay does not count
@@ -66,8 +66,9 @@ class Tween {
   virtual void Show(float progress, long loop) = 0;
   virtual bool HasTarget() const = 0;
   virtual void KillOf(const Object* target, bool complete) = 0;
+  virtual void HaltOf(const Object* target) = 0;
   virtual void OnStop() {}  // before its end
-  virtual void OnHalt(std::vector<HaltedProperty>& /*halted*/) {}
+  virtual void OnHalt() {}
   virtual void OnEnd() = 0;
   virtual bool IsAwaited() const { return onComplete.Count() > 0; }  // its end does more than look nice
   // Changes its targets to how they were before it or, if it will end, to how they will be then.

@@ -65,19 +65,34 @@ bool TweenRunner::TakeBack(Places<T>& places) {
   return true;
 }
 
-void TweenRunner::KillAll(const Object* target, bool complete) {
+template <class Call>
+void TweenRunner::ForAllNow(const Call& call) {
   const long last = _lastId;  // what callbacks start goes on
   for (auto& tweens : _running) {
     for (std::size_t i = 0; i < tweens.size(); ++i) {
-      if (tweens[i] && tweens[i]._id <= last) tweens[i]._tween->KillOf(target, complete);
+      if (tweens[i] && tweens[i]._id <= last) call(*tweens[i]._tween);
     }
   }
 }
 
-void TweenRunner::SettleSwings(const Object* target) {
+void TweenRunner::KillAll(const Object* target, bool complete) {
+  ForAllNow([&](Tween& tween) { tween.KillOf(target, complete); });
+}
+
+void TweenRunner::HaltAll(const Object* target) {
+  ForAllNow([&](Tween& tween) { tween.HaltOf(target); });
+}
+
+void TweenRunner::SettleSwings(const TweenProperty& property) {
   for (PropertyTween& tween : _tweens.all) {
-    if (tween._id) tween.Settle(target);
+    if (tween._id) tween.Settle(property.Target());
   }
+  std::erase_if(_halted, [&](const HaltedProperty& one) {
+    if (!one.IsThere()) return true;
+    if (!one.Changes(property)) return false;
+    one.rest.ComeBack();
+    return true;
+  });
 }
 
 void TweenRunner::TakePose() {
@@ -88,12 +103,17 @@ void TweenRunner::TakePose() {
       }
     }
   }
+  std::erase_if(_halted, [](const HaltedProperty& one) { return !one.IsThere(); });
+  for (const HaltedProperty& one : _halted) {
+    _beforePose.push_back(one.halted);
+    one.rest.ComeBack();
+  }
 }
 
 void TweenRunner::PlayOn() {
   for (; !_beforePose.empty(); _beforePose.pop_back()) {
-    const auto& [property, value] = _beforePose.back();
-    if (property.Target()) property.Set(value);
+    const PosedProperty& before = _beforePose.back();
+    if (before.property.Target()) before.ComeBack();
   }
 }
 

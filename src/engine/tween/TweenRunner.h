@@ -15,7 +15,9 @@ class TweenRunner {
   PropertyTween* Start(PropertyTween tween);
   TweenSequence* Start(TweenSequence sequence);
   void KillAll(const Object* target, bool complete);
-  void SettleSwings(const Object* target);
+  void HaltAll(const Object* target);
+  void Remember(const HaltedProperty& halted) { _halted.push_back(halted); }
+  void SettleSwings(const TweenProperty& property);  // before it begins to swing
 
   // A tween in the care of a sequence leaves.
   void Join(Tween* tween);
@@ -46,6 +48,8 @@ class TweenRunner {
   template <class T>
   bool TakeBack(Places<T>& places);
   void Run(TweenPhase phase);
+  template <class Call>
+  void ForAllNow(const Call& call);
 
   static constexpr int kPhases = 4;
 
@@ -53,6 +57,7 @@ class TweenRunner {
   Places<TweenSequence> _sequences;
   std::vector<TweenHandle> _running[kPhases];  // in order of starting
   long _lastId = 0;
+  std::vector<HaltedProperty> _halted;
   std::vector<PosedProperty> _beforePose;
   PropertyTween _nobody;
 };

@@ -82,6 +82,12 @@ void TweenSequence::KillOf(const Object* target, bool complete) {
   }
 }
 
+void TweenSequence::HaltOf(const Object* target) {
+  for (std::size_t i = 0; i < _parts.size(); ++i) {
+    if (_parts[i].tween) _parts[i].tween->HaltOf(target);
+  }
+}
+
 // Of two that change the same, the first one knows how it was, and the last one how it will be.
 void TweenSequence::TakePose(std::vector<PosedProperty>& before, bool willEnd) {
   const bool comesBack = !willEnd || (Mode() == LoopMode::ThereAndBack && Loops() % 2 == 0);

@@ -39,6 +39,7 @@ class TweenSequence final : public Tween {
   void Show(float progress, long loop) override;
   bool HasTarget() const override;
   void KillOf(const Object* target, bool complete) override;
+  void HaltOf(const Object* target) override;
   void OnEnd() override;
   bool IsAwaited() const override { return true; }  // it may make calls on its way
   void TakePose(std::vector<PosedProperty>& before, bool willEnd) override;

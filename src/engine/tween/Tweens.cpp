@@ -48,6 +48,8 @@ struct Turn {
   RotateMode mode;
   bool isLocal;
   Quaternion start = Quaternion::kIdentity;
+
+  bool operator==(const Turn&) const = default;
 };
 
 Vector4 ReadTurn(TweenProperty& property) {
@@ -214,5 +216,6 @@ Tween* ShakeRotation(Transform* transform, const Vector3& degrees, float seconds
 TweenSequence* Sequence() { return TweenRunner::Get().Start(TweenSequence()); }
 
 void Kill(const Object* target, bool complete) { TweenRunner::Get().KillAll(target, complete); }
+void Halt(const Object* target) { TweenRunner::Get().HaltAll(target); }
 
 }  // namespace Tweens

@@ -93,5 +93,6 @@ TweenSequence* Sequence();
 
 // Ends all tweens of this very object, whoever started them, but none of what is below it.
 void Kill(const Object* target, bool complete = false);
+void Halt(const Object* target);  // where they are
 
 }  // namespace Tweens

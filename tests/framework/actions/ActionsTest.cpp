@@ -257,6 +257,20 @@ TEST_F(Actions, StayWhereTheyAreHaltedAndBeginAnewAtTheirRest) {
     EXPECT_NEAR(at->Position().x, 0, 1e-4f);
   }
 
+  // Whatever else swings there stops with it, and does not forget its rest either.
+  auto* pulse = Add<ActionTransformPunch>();
+  pulse->m_punch.punchType = ActionModulePunch::PunchType::scale;
+  needle->Execute();
+  pulse->Execute();
+  game.Wait(0.2f);
+  const Vector3 size = at->LocalScale();
+  needle->Halt(false);
+  game.Wait(1);
+  EXPECT_EQ(at->LocalScale(), size);
+  EXPECT_NE(size, Vector3::kOne);
+  Execute(pulse);
+  EXPECT_NEAR(at->LocalScale().x, 1, 1e-4f);
+
   // Somebody has carried it elsewhere meanwhile.
   needle->Execute();
   game.Wait(0.2f);

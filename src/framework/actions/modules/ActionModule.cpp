@@ -62,7 +62,6 @@ void ActionModule::Begin(Run run) {
   if (!IsReady(run.target)) return;
   const int number = ++_runs;
   StopOwn(_target != run.target);  // nobody else would come back for what is half-way there
-  for (const HaltedProperty& halted : std::exchange(_halted, {})) halted.ComeBack();
   _target = run.target;
   _isForward = run.isForward;
   _isHalted = false;
@@ -131,11 +130,12 @@ void ActionModule::MarkHalted() {
 }
 
 void ActionModule::Stop(bool finish) {
-  if (!finish) {
-    for (const TweenHandle& tween : std::exchange(_tweens, {})) tween->Halt(_halted);
+  if (finish) {
+    if (_target) Tweens::Kill(_target, true);
+    return StopOwn(true);
   }
-  if (_target) Tweens::Kill(_target, finish);
-  StopOwn(finish);
+  for (const TweenHandle& tween : std::exchange(_tweens, {})) tween->Halt();
+  if (_target) Tweens::Halt(_target);
 }
 
 void ActionModule::StopOwn(bool finish) {

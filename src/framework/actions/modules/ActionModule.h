@@ -134,10 +134,9 @@ class ActionModule {
   Ref<Component> _owner;
   Ref<Transform> _target;
   std::vector<TweenHandle> _tweens;
-  std::vector<HaltedProperty> _halted;  // the next run begins where these belong
-  std::vector<float> _rewound;          // how far each of them had come
-  int _runs = 0;                        // in this life
-  double _began = 0;                    // the present one, in game time: a float gets coarse after a day
+  std::vector<float> _rewound;  // how far each of them had come
+  int _runs = 0;                // in this life
+  double _began = 0;            // the present one, in game time: a float gets coarse after a day
   bool _isForward = true;
   bool _isHalted = false;
 };
