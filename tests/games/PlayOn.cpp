@@ -103,6 +103,7 @@ void TryToPlayOn(TestGame& game, Faults& faults) {
     if (CurrentRoom()->menuPreset != MenuPreset::GamePlay) return;  // a prize or a game fills the screen
     Open(game, "menuButton", [&] { return menus->menuMain->IsOpen(); });
     Open(game, "femaleAdultButton", [&] { return menus->menuCharacter->isOpen; });
+    game.Wait(1);  // it takes no tap while it rises
     TapIfThere(game, "femaleAdultButton");
     game.Wait(2);
     LiftSomething(game);

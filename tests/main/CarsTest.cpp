@@ -109,6 +109,45 @@ TEST_F(CarsTest, ABusGoesToItsStop) {
   EXPECT_FALSE(people->isOpen);
 }
 
+// A car or an arrow may take the view along while the strip is open, rises or sinks.
+TEST_F(CarsTest, TheStripOfPeopleLeavesTheViewToOthers) {
+  TestGame game({.content = "content", .data = folder.path});
+  Begin(game);
+  auto* people = Scenes::Get<MenuCharacter>();
+  const auto height = [&] { return game.Find("camera")->transform->Position().y; };
+  const float street = height();
+  const auto goUp = [&] {
+    game.Tap("upButton");
+    game.Wait(2);
+    EXPECT_GT(height(), street + 5);
+  };
+  const auto expectStreet = [&] {
+    people->Hide(-1, true);
+    game.Wait(1);
+    EXPECT_NEAR(height(), street, 1e-3f);
+  };
+  for (const bool isUp : {false, true}) {
+    if (isUp) goUp();
+    people->Show(0, true);
+    game.Wait(1);
+    ShareableVehicleTask* taxi = Call(game, "taxi");
+    EXPECT_NEAR(height(), street + people->maineCameraYSlideOffset, 1e-3f) << "or the strip would hide it";
+    expectStreet();
+    taxi->StartLeaveTheSceneProcess();
+    game.Wait(6);
+  }
+  for (const bool isOpen : {false, true}) {
+    goUp();
+    if (isOpen) people->Show(0, true);
+    game.Wait(1);
+    game.Tap("downButton");
+    game.Wait(0.3f);
+    people->Show(0, true);
+    game.Wait(2);
+    expectStreet();
+  }
+}
+
 TEST_F(CarsTest, FingersDoNotReachThroughThem) {
   TestGame game({.content = "content", .data = folder.path});
   Begin(game);

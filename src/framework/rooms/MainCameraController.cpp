@@ -12,7 +12,9 @@ float MainCameraController::CameraSize() const { return 2 * OrtographicSize() * 
 
 float MainCameraController::OrtographicSize() const { return Camera::Main()->orthographicSize; }
 
-Vector2 MainCameraController::WorldPosition() const { return Camera::Main()->transform->Position().XY(); }
+Vector2 MainCameraController::WorldPosition() const {
+  return Camera::Main()->transform->Position().XY() - _offset;
+}
 
 // A room that is narrower than the view has its limits crossed over: the left one holds.
 float MainCameraController::LimitX(const Room& room, float x) const {
@@ -28,6 +30,8 @@ Vector2 MainCameraController::Limit(const Room& room, Vector2 target) const {
 
 void MainCameraController::MoveCameraToInitialPosition(const Room* room, float startLocationPercentage) {
   _cameraTween->Kill();
+  _offsetTween->Kill();
+  _offset = {};
   if (!room || !Camera::Main()) return;
   RecalculateAspectForRoom(*room);
   const float ownStart = room->LeftLimit + (room->RightLimit - room->LeftLimit) * room->CameraPositionInRoom;
@@ -53,9 +57,8 @@ void MainCameraController::RecalculateAspectForRoom(const Room& room) {
 void MainCameraController::MoveOnCurve(const Room& room, float x) {
   const float low = room.LeftLimit + CameraSize() / 2;
   const float high = room.RightLimit - CameraSize() / 2;
-  const float target = x + CameraMovementOffset.x;
-  const float way = InverseLerp(low, high, target);
-  FreeMoveCamera({target, room.cameraMoveCurve.Evaluate(way) * room.UpperLimit + OrtographicSize()});
+  const float way = InverseLerp(low, high, x);
+  FreeMoveCamera({x, room.cameraMoveCurve.Evaluate(way) * room.UpperLimit + OrtographicSize()});
 }
 
 void MainCameraController::MoveCamera(Vector2 target, bool sendEvents, bool ignoreRoomLimits) {
@@ -66,14 +69,15 @@ void MainCameraController::MoveCamera(Vector2 target, bool sendEvents, bool igno
     MoveOnCurve(*room, target.x);
   } else {
     const float y = room->enableVerticalSlide ? target.y : WorldPosition().y;
-    FreeMoveCamera(Vector2{target.x, y} + CameraMovementOffset);
+    FreeMoveCamera({target.x, y});
   }
   if (sendEvents) OnCameraMoved(target.x);
 }
 
 void MainCameraController::FreeMoveCamera(Vector2 target) {
   Transform* camera = Camera::Main()->transform;
-  camera->SetPosition({target.x, target.y, camera->Position().z});
+  const Vector2 place = target + _offset;
+  camera->SetPosition({place.x, place.y, camera->Position().z});
 }
 
 Tween* MainCameraController::TweenCamera(Vector2 target, bool sendEvents, float duration,
@@ -81,7 +85,7 @@ Tween* MainCameraController::TweenCamera(Vector2 target, bool sendEvents, float 
   const Room& room = *_roomManager->CurrentRoom();
   if (!ignoreRoomLimits) target = Limit(room, target);
   if (!room.enableVerticalSlide) target.y = WorldPosition().y;
-  Tween* tween = FreeTweenCamera(target + CameraMovementOffset, duration);
+  Tween* tween = FreeTweenCamera(target, duration);
   isCameraTweening = true;
   tween->onComplete += {_roomManager.Get(), [this, sendEvents] {
                           isCameraTweening = false;
@@ -92,8 +96,23 @@ Tween* MainCameraController::TweenCamera(Vector2 target, bool sendEvents, float 
 }
 
 Tween* MainCameraController::FreeTweenCamera(Vector2 target, float duration) {
-  Tween* tween = Tweens::Move(Camera::Main()->transform, target, duration);
+  Tween* tween = Tweens::Change(
+      Camera::Main()->transform, [this] { return WorldPosition(); },
+      [this](Vector2 place) { FreeMoveCamera(place); }, target, duration);
   _cameraTween = tween;
+  return tween;
+}
+
+Tween* MainCameraController::TweenOffset(Vector2 offset, float duration) {
+  const auto displace = [this](Vector2 value) {
+    const Vector2 place = WorldPosition();
+    _offset = value;
+    FreeMoveCamera(place);
+  };
+  Tween* tween = Tweens::Change(
+      Camera::Main()->transform, [this] { return _offset; }, displace, offset, duration);
+  _offsetTween->Kill();
+  _offsetTween = tween;
   return tween;
 }
 

@@ -13,11 +13,10 @@ class MainCameraController {
  public:
   explicit MainCameraController(RoomManager* roomManager);
 
-  // Where the camera goes, before the offset is added.
+  // Where the camera goes.
   Event<float> OnCameraMoved, OnCameraTweenStarted, OnCameraMovedToInitialPosition;
   Event<> OnCameraTweenEnded;
 
-  Vector2 CameraMovementOffset;  // added to whatever stays within the limits
   bool isMenuCharacterOpen = false;
   bool isCameraTweening = false;  // within the limits
 
@@ -35,6 +34,10 @@ class MainCameraController {
   Tween* FreeTweenCamera(Vector2 target, float duration);
   void StopTweenCamera();
 
+  // Moves the view aside for a while, as the strip of people does, which covers the lower end of the screen.
+  // All the others go on as if the view stood where they have put it.
+  Tween* TweenOffset(Vector2 offset, float duration);
+
  private:
   void RecalculateAspectForRoom(const Room& room);
   float LimitX(const Room& room, float x) const;
@@ -43,4 +46,6 @@ class MainCameraController {
 
   Ref<RoomManager> _roomManager;
   TweenHandle _cameraTween;
+  Vector2 _offset;
+  TweenHandle _offsetTween;
 };

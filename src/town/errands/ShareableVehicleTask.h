@@ -60,7 +60,7 @@ class ShareableVehicleTask : public ShareableVehicleTaskBase {
   virtual void Drive(float gotoX, Ease ease, Arrival arrived);
   static bool IsInStreet();
   static MainCameraController& GameCamera();
-  static void CloseCharacterMenu();  // at once, or the view would stay sunk
+  static void CloseCharacterMenu();  // at once
 
   // In this street, or that of the game that it drives to, it is started as soon as the child is there.
   void AddTaskToJson() const;

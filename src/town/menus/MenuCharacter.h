@@ -62,11 +62,10 @@ class MenuCharacter : public BaseMenuItem {
   std::vector<MenuCharacterElement*> Elements() const;
   SceneObject* Strip() const { return transform->Child(0)->object; }
 
-  Tween* Slide(float height, float cameraY);
+  Tween* Slide(float height, float cameraOffset);
   void SetOpen(bool isNowOpen);
   void FinishClosing();
   void DestroyElementsAndCharacters();
-  void RestBeforeSave();
   void ResetMainMenuAutoCloseTimer();
   void PointerDown();
 
@@ -89,6 +88,5 @@ class MenuCharacter : public BaseMenuItem {
   Ref<Transform> _characterHolder;
   std::vector<Ref<MenuCharacterElement>> _elementsWaitingToShow;
   TweenHandle _tweener, _cameraTweener;
-  float _closeCameraYPosition = 0;
   bool _isAnimating = false;
 };
