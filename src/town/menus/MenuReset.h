@@ -23,7 +23,8 @@ class MenuResetButton : public Component {
 };
 
 // Held for a while it begins the whole town anew, in all games of the family. The first press asks for a
-// grown-up. A ring fills meanwhile; whoever lets go before it is full changes nothing.
+// grown-up, and so does one that comes long after the answer. A ring fills meanwhile; whoever lets go before
+// it is full changes nothing.
 class MenuReset : public BaseMenuItem, public IPointerPress {
  public:
   Event<> OnResetBegin;
@@ -54,5 +55,5 @@ class MenuReset : public BaseMenuItem, public IPointerPress {
   Ref<AudioController> _audioController;
   float _currentResetProgress = 0;  // 0 to 1
   bool _isPressed = false;
-  bool _isUnlocked = false;  // a grown-up is there
+  double _unlockedUntil = 0;  // in game time: as long as a grown-up is there
 };

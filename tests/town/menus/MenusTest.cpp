@@ -237,8 +237,11 @@ TEST_F(Menus, OnlyAWholePressBeginsAnew) {
   game.Wait(0.1f);
   EXPECT_THAT(press(0.1f), IsEmpty()) << "and again after a pause";
   AnswerAsGrownUp(game);
-  game.Wait(1);
-  EXPECT_THAT(press(9), ElementsAre("begin", "end", "interrupted"));
+  game.Wait(31);
+  EXPECT_THAT(press(0.1f), IsEmpty()) << "or when the grown-up may have gone";
+  AnswerAsGrownUp(game);
+  game.Wait(25);
+  EXPECT_THAT(press(9), ElementsAre("begin", "end", "interrupted")) << "a press that has begun goes on";
   ASSERT_TRUE(game.WaitUntil(PlayedRoom));
   EXPECT_EQ(PlayedRoom()->name, "MainMenu");
 }
