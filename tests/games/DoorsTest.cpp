@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr int kDrumming = 10;  // quick taps, of which most reach the next room
+constexpr int kDrumming = 40;  // quick taps for twelve seconds, of which most reach the next room
 
 class DoorsOfARoom : public testing::TestWithParam<std::string> {
  protected:

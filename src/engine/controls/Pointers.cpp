@@ -64,9 +64,8 @@ void Pointers::Run() {
 
 void Pointers::Press(Touch& touch) {
   Graphic* front = Canvas::At(touch.position);
-  const bool isMeant = _runs.Press(touch, front);
+  _runs.Press(touch, front);
   selected = front ? front->object->GetAbove<Selectable>() : nullptr;
-  touch.isLate = !isMeant;
   if (!front) return;
   touch.isTaken = true;
   SceneObject* under = front->object;
@@ -74,7 +73,7 @@ void Pointers::Press(Touch& touch) {
   finger.front = {front, front->Rectangle()->AreaIn(nullptr)};
   finger.event = {touch.finger, touch.position, touch.position, {}, under};
   finger.dragged = FindTaker<IPointerDrag>(under);
-  if (!isMeant) return;  // it lies in front of others all the same
+  if (touch.isLate) return;  // it lies in front of others all the same
   finger.pressed = FindTaker<IPointerPress>(under);
   finger.clicked = FindTaker<IPointerClick>(under);
   Tell(finger.pressed, &IPointerPress::OnPointerDown, finger.event);

@@ -10,7 +10,8 @@
 namespace {
 
 constexpr double kNextTap = 0.4;    // seconds of real time from one tap to the next
-constexpr double kThreeTaps = 1;    // seconds: who taps on for longer plays with what lies there now
+constexpr double kThreeTaps = 1;    // seconds: who taps on for longer plays with what a window has uncovered
+constexpr double kDrumming = 3;     // seconds: ... and after these with whatever lies there by now
 constexpr float kFingertip = 0.1f;  // of the screen's height
 constexpr int kNobody = -1;
 
@@ -28,33 +29,42 @@ SceneObject* TakerOf(const Graphic* front) {
 
 }  // namespace
 
-bool TapRuns::Press(const Touch& touch, const Graphic* front) {
+void TapRuns::Press(Touch& touch, const Graphic* front) {
   std::erase_if(_runs, [](const Run& run) { return run.finger == kNobody && IsLongAgo(run.lastTap); });
-  const auto run = std::ranges::find_if(_runs, [&](const Run& one) {
+  auto run = std::ranges::find_if(_runs, [&](const Run& one) {
     return IsSamePlace(one.place, touch.position) && !IsLongAgo(one.lastTap);
   });
   if (run == _runs.end()) {
-    Begin(touch, front);
-    return true;
+    run = _runs.emplace(run);
+    run->place = touch.position;
   }
+  const double now = Time::RealNow();
+  const bool begins = now - run->begin > kDrumming;
+  if (begins) Begin(*run, front);
+  run->lastTap = now;
   run->finger = touch.finger;
-  run->lastTap = Time::RealNow();
-  if (run->isForLastWorld) return false;
-
-  const auto lay = [&](const Control& control) { return control.area.Contains(touch.position); };
-  const auto before = std::ranges::find_if(run->controls, lay);
-  const bool wasCovered = before != run->controls.end();
-  if (!front) return !wasCovered || Time::RealNow() - run->begin > kThreeTaps;
-  const SceneObject* taker = TakerOf(front);
-  return taker == run->first || (wasCovered && taker == before->taker);
+  touch.isLate = !begins && !IsMeant(*run, touch.position, front);
+  touch.hasTravelled = run->hasTravelled;
 }
 
-void TapRuns::Begin(const Touch& touch, const Graphic* front) {
-  const double now = Time::RealNow();
-  Run& run = _runs.emplace_back(touch.position, now, now, touch.finger, TakerOf(front));
+void TapRuns::Begin(Run& run, const Graphic* front) {
+  run.begin = Time::RealNow();
+  run.isForLastWorld = false;
+  run.first = TakerOf(front);
+  run.controls.clear();
   for (const Canvas::Remembered& control : Canvas::AllTouchable()) {
     run.controls.push_back({TakerOf(control.graphic), control.area});
   }
+}
+
+bool TapRuns::IsMeant(const Run& run, Vector2 place, const Graphic* front) {
+  if (run.isForLastWorld) return false;
+  const auto lay = [&](const Control& control) { return control.area.Contains(place); };
+  const auto before = std::ranges::find_if(run.controls, lay);
+  const bool wasCovered = before != run.controls.end();
+  if (!front) return !wasCovered || Time::RealNow() - run.begin > kThreeTaps;
+  const SceneObject* taker = TakerOf(front);
+  return taker == run.first || (wasCovered && taker == before->taker);
 }
 
 // Who has dragged something has not tapped.
@@ -67,5 +77,8 @@ void TapRuns::Release(const Touch& touch) {
 }
 
 void TapRuns::LeaveWorld() {
-  for (Run& run : _runs) run.isForLastWorld = true;
+  for (Run& run : _runs) {
+    run.isForLastWorld = run.hasTravelled = true;
+    run.begin = Time::RealNow();
+  }
 }

@@ -9,11 +9,12 @@
 class Graphic;
 
 // Small children tap two or three times where once is enough. Quick taps at one place are a run, and all of
-// it is meant for what lay there when it began: what has appeared since takes none of them.
+// it is meant for what lay there when it began: what has appeared since takes none of them. Only who drums on
+// and on gets an answer from that, too.
 class TapRuns {
  public:
-  // Whether a press is meant for the control in front there, or without one for the room.
-  bool Press(const Touch& touch, const Graphic* front);
+  // Tells the touch whether it is meant for the control in front there, or without one for the room.
+  void Press(Touch& touch, const Graphic* front);
   void Release(const Touch& touch);
   void LeaveWorld();  // what it shows next is another one
 
@@ -24,14 +25,17 @@ class TapRuns {
   };
   struct Run {
     Vector2 place;
-    double begin, lastTap;          // in real time
-    int finger;                     // that taps now, or kNobody
+    double begin = -kInfinity;  // in real time, or since when another world can be seen
+    double lastTap = 0;
+    int finger = 0;                 // that taps now, or kNobody
     Ref<SceneObject> first;         // who took the first tap takes them all, wherever it moves
     std::vector<Control> controls;  // that were there when it began, from front to back
     bool isForLastWorld = false;
+    bool hasTravelled = false;  // since it began, however long ago
   };
 
-  void Begin(const Touch& touch, const Graphic* front);
+  static void Begin(Run& run, const Graphic* front);
+  static bool IsMeant(const Run& run, Vector2 place, const Graphic* front);
 
   std::vector<Run> _runs;
 };

@@ -11,9 +11,10 @@ enum class TouchPhase { Began, Moved, Stationary, Ended, Cancelled };
 struct Touch {
   int finger = 0;  // the smallest free number, kept until release; the mouse is 0
   TouchPhase phase = TouchPhase::Began;
-  Vector2 position;      // in pixels from the lower left corner
-  bool isTaken = false;  // by a control: the things in the room leave it alone
-  bool isLate = false;   // one of several quick taps that were meant for what lay there before
+  Vector2 position;           // in pixels from the lower left corner
+  bool isTaken = false;       // by a control: the things in the room leave it alone
+  bool isLate = false;        // one of several quick taps that were meant for what lay there before
+  bool hasTravelled = false;  // one of quick taps at one place that have led into this room and go on
   std::int64_t source = 0;
 
   bool IsOver() const { return phase == TouchPhase::Ended || phase == TouchPhase::Cancelled; }

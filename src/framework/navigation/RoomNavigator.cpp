@@ -1,5 +1,6 @@
 #include "framework/navigation/RoomNavigator.h"
 
+#include "engine/input/Touch.h"
 #include "engine/physics/AnchoredJoint2D.h"
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/Draggable.h"
@@ -8,6 +9,7 @@
 #include "framework/navigation/GoToSpawnPoint.h"
 #include "framework/rooms/RoomSaver.h"
 #include "framework/utility/Debug.h"
+#include "framework/utility/ListExtensions.h"
 
 namespace {
 
@@ -37,7 +39,7 @@ void RoomNavigator::OnCreate() {
 
 void RoomNavigator::OnStart() {
   if ((clickable = Get<Clickable>())) {
-    clickable->onPointerDown += {this, &RoomNavigator::OpenByFinger};
+    clickable->onPointerDown += {this, &RoomNavigator::TakeFinger};
   }
   if ((zone = Get<Zone>())) {
     zone->onDraggableEnter += {this, &RoomNavigator::BeginToOpen};
@@ -53,6 +55,13 @@ void RoomNavigator::OnStart() {
 }
 
 // --- who opens it ---
+
+// A finger that has come through one door and taps on would be thrown from room to room for ever.
+void RoomNavigator::TakeFinger(const DownInputData& press) {
+  const std::span<const Touch> touches = Touches::All();
+  const Touch* finger = At(touches, press.pointerIndex);
+  if (!finger || !finger->hasTravelled) OpenByFinger();
+}
 
 void RoomNavigator::OpenByFinger() {
   TapAnimation();

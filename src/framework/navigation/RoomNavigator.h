@@ -48,6 +48,7 @@ class RoomNavigator : public NavigatorBase {
   std::vector<Ref<IInput>> savedInputs;
 
  private:
+  void TakeFinger(const DownInputData& press);
   void BeginToOpen(ZoneEventData* zoneData, DraggableEventData* item);
   void StopOpening();
   void ForgetTap();

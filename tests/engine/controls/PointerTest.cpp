@@ -103,6 +103,21 @@ TEST_F(PointerTest, QuickTapsAtOnePlaceAreMeantForWhatLayThereFirst) {
   Tap({1.5f, 1.5f});
   EXPECT_EQ(opener->Read(), "down0 up click ") << "it moves below the finger";
 
+  // Whoever drums on gets an answer from what has appeared, too.
+  Wait(0.5f);
+  Tap({0, -8});
+  PressDiary* late = put("late", {-2, -10, 4, 4});
+  const auto drum = [&](int times) {
+    for (; times > 0; --times) {
+      Wait(0.3f);
+      Tap({0, -8});
+    }
+    return late->Read();
+  };
+  EXPECT_EQ(drum(9), "");
+  drum(2);
+  EXPECT_EQ(drum(1), "down0 up click ");
+
   // Who drags has not tapped.
   Press({0, -10});
   EXPECT_FALSE(Touches::All().front().isLate);

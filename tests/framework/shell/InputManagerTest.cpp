@@ -113,8 +113,10 @@ TEST_F(InputManagerTest, WhatWasMeantForAControlMeetsNothingBehindIt) {
   Drawing::ShowWorld(false);
   game.Step();
   Drawing::ShowWorld(true);
-  game.Tap("bell");
-  EXPECT_THAT(Told(), ElementsAre("before 0", "pressed 0", "lifted 0"));
+  game.TapQuickly("bell", 9);
+  EXPECT_THAT(Told(), testing::Not(testing::Contains("bell down 0/0")));
+  game.TapQuickly("bell", 2);
+  EXPECT_THAT(Told(), testing::Contains("bell down 0/0")) << "who drums on for seconds plays there";
 }
 
 // As menus do that hand out what is in them.
