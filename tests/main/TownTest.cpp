@@ -97,6 +97,23 @@ TEST(Town, ASignFromBeforeItsManagersGoesWithTheMainMenu) {
   EXPECT_TRUE(sign->IsHidden());
 }
 
+// They are as wide as the widest screen, and keep beyond its edge what waits there.
+TEST(Town, NoPageSlidesUnderAFinger) {
+  TestGame game({.content = "content"});
+  Enter(game, "MainMenu");
+  const Vector3 view = Camera::Main()->transform->Position();
+  game.Press({4, 9});
+  game.Move({-4, 9}, 0.2f);
+  game.Release();
+  game.Wait(0.5f);
+  EXPECT_EQ(Camera::Main()->transform->Position(), view);
+  for (const std::string& room : RoomsToVisit()) {
+    if (Resources::Load<Room>(room)->IsInhabited()) continue;
+    GoTo(game, room);
+    EXPECT_TRUE(PlayedRoom()->disableSlide) << room;
+  }
+}
+
 // All templates, and what stands in the rooms.
 void VisitContent(const std::function<void(const SceneObject*, const std::string& file)>& look) {
   const std::filesystem::path content = PROJECT_FOLDER / "content";
