@@ -8,6 +8,8 @@ constexpr int kLevelWithBrick = 3;
 
 }  // namespace
 
+bool BallCustomLevel::HasBrick() const { return level >= kLevelWithBrick; }
+
 std::vector<MinigameBallBase*> BallCustomLevel::DrawBalls(std::vector<Ref<MinigameBall>> colors,
                                                           MinigameBallBase* brick) const {
   Shuffle(colors);
@@ -15,6 +17,6 @@ std::vector<MinigameBallBase*> BallCustomLevel::DrawBalls(std::vector<Ref<Miniga
   std::vector<MinigameBallBase*> balls;
   for (MinigameBall* ball : colors) balls.insert(balls.end(), MinigameBall::kOfAColor, ball);
   Shuffle(balls);
-  if (level >= kLevelWithBrick) balls.push_back(brick);
+  if (HasBrick()) balls.push_back(brick);
   return balls;
 }

@@ -13,6 +13,8 @@ class BallCustomLevel : public DataAsset {
   int baseScore = 10;  // Fuel, besides what the moves are worth that are left
   int movesCount = 20;
 
+  bool HasBrick() const;
+
   // Templates for the balls of this level, in random order. The brick comes last, so it lies on top.
   std::vector<MinigameBallBase*> DrawBalls(std::vector<Ref<MinigameBall>> colors,
                                            MinigameBallBase* brick) const;

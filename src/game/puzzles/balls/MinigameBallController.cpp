@@ -4,7 +4,9 @@
 #include "engine/maths/Lists.h"
 #include "engine/objects/NamedCopy.h"
 #include "framework/utility/Debug.h"
+#include "game/puzzles/balls/BallPowerups.h"
 #include "game/puzzles/frame/MinigameUIController.h"
+#include "game/puzzles/frame/PowerUpButton.h"
 
 namespace {
 
@@ -86,10 +88,21 @@ void MinigameBallController::CheckForLevelComplete() {
   }
 }
 
+// Only a bomb breaks a brick: who can get none passes by such levels.
 void MinigameBallController::SetupNextLevel() {
-  const auto present = std::ranges::find(levelList, levelholder);
-  if (std::next(present) != levelList.end()) levelholder = *std::next(present);
+  const bool canBreak = CanGetBomb();
+  const auto later = std::next(std::ranges::find(levelList, levelholder));
+  const auto next = std::find_if(later, levelList.end(), [canBreak](const BallCustomLevel* level) {
+    return canBreak || !level->HasBrick();
+  });
+  if (next != levelList.end()) levelholder = *next;
   SetupLevel();
+}
+
+bool MinigameBallController::CanGetBomb() const {
+  return std::ranges::any_of(Frame()->object->AllBelow<PowerUpButton>(), [](const PowerUpButton* help) {
+    return As<const PowerUpDataBallBomb>(help->Powerup()) && help->IsWithinReach();
+  });
 }
 
 // --- balls ---

@@ -35,6 +35,7 @@ class MinigameBallController : public FreemiumMinigameBase {
   void ChangeMovesLeft(int count);
   void AddExtra5Moves();
   void SetupNextLevel();
+  bool CanGetBomb() const;
   void CheckForLevelComplete();
 
   void MoveOrRaise(MinigameEprubette* tube);

@@ -34,7 +34,10 @@ int PowerUpButton::Price() const { return _powerup->price < 0 ? kPriceWithoutAds
 bool PowerUpButton::IsOn() const { return _game->IsOn(_powerup) && !shouldNotStayTogled; }
 
 Button* PowerUpButton::FindOffer() const {
-  if (IsOn() || _isWatching || !_game->IsPlaying()) return nullptr;
+  return IsOn() || _isWatching || !_game->IsPlaying() ? nullptr : FindPayment();
+}
+
+Button* PowerUpButton::FindPayment() const {
   if (Find<SaveManager>()->GetPowerupCount(_powerup->powerupType) > 0) return useButton;
   if (_powerup->price < 0 && Find<NewFeaturesManager>()->HasAds()) return watchAdButton;
   return Find<CurrencyManager>()->GetHearts() >= Price() ? heartButton : disabledHeartButton;

@@ -24,10 +24,13 @@ class PowerUpButton : public Component {
   bool shouldNotStayTogled = false;      // taken from the help
 
   void Setup(PowerupDataBase* powerup, FreemiumMinigameBase* game);
+  const PowerupDataBase* Powerup() const { return _powerup; }
+  bool IsWithinReach() const { return FindPayment() != disabledHeartButton; }
 
  private:
   bool IsOn() const;
   Button* FindOffer() const;  // none while there is nothing to help with
+  Button* FindPayment() const;
   int Price() const;
   void SetupButton();
   void Activated();
