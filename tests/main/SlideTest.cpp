@@ -102,6 +102,32 @@ TEST(Slide, TheSameSwipeSlidesTheRoomEquallyFar) {
   EXPECT_GT(*usual, kWay);
 }
 
+TEST(Slide, WhoSwipesOnKeepsTheSpeed) {
+  constexpr float kWay = 2;  // units
+  constexpr int kFrames = 5;
+  TestGame game({.content = "content"});
+  Enter(game, "Town");
+  MainCameraController& camera = Find<RoomManager>()->GameCameraController();
+  const float unit = float(Screen::Height()) / 10;
+  const Vector2 finger{12 * unit, 9.5f * unit};
+  const auto slide = [&](int swipes) {
+    camera.FreeMoveCamera({2, 5});
+    for (; swipes > 0; --swipes) {
+      for (int frame = 0; frame <= kFrames; ++frame) {
+        const Vector2 place = finger - Vector2{kWay * unit * float(frame) / float(kFrames), 0};
+        frame == 0 ? Touches::Press(0, place) : Touches::Move(0, place);
+        game.Step();
+      }
+      Touches::Release(0);
+      game.Step(3);
+    }
+    game.Wait(3);
+    return camera.WorldPosition().x - 2;
+  };
+  const float one = slide(1);
+  EXPECT_GT(slide(3), 2 * one);
+}
+
 // A room glides, another hand pulls it along or carries something out of the view, the view goes up into a
 // tree.
 TEST(Slide, WhateverTheViewDoesAThingStaysWithTheFingerThatTookIt) {

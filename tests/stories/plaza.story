@@ -80,10 +80,10 @@ press 2 24,7
 move 2 18,7 0.4
 wait 1.1
 print apple
-#> Plaza/apple 42.54,65.00 active
+#> Plaza/apple 42.53,65.00 active
 wait 3
 print apple
-#> Plaza/floor/ledge/apple 62.78,1.03 active
+#> Plaza/floor/ledge/apple 62.77,1.03 active
 release 1
 look 66
 tap paintButton
