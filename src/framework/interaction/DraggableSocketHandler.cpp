@@ -26,6 +26,12 @@ bool ShouldSnapOnEnter(Mode mode) {
   return mode != Mode::None && mode != Mode::InsideCollider && mode != Mode::BaseInsideCollider;
 }
 
+// Such as a mouth, for which designers say how the item is held there.
+bool IsHeldTo(const Socket* socket, DraggableSocketHandler* item) {
+  const SocketHandlerTagData* tag = socket ? item->GetTagData(socket) : nullptr;
+  return tag && tag->hoverOnly && tag->GetEffectValue(Effect::SnapOverride);
+}
+
 }  // namespace
 
 // --- life ---
@@ -300,8 +306,10 @@ void DraggableSocketHandler::OnOverSocketStay(Socket* socket, ZoneEventData* zon
                                               DraggableEventData* event) {
   const bool mayShow = !snapDisabled && draggable->WasDragged();  // a tap moves nothing
   if (mayShow && !IsShownAt(socket) && HasPreview(socket)) {
-    // It leans to a mouth only where no place would take it.
-    if (!OnlyHoverAndDontReceive(socket)) _snapper.Unlock();
+    // What somebody eats is seen at her mouth, whoever gets it later. Others that only use it come last.
+    const Socket* shownAt = _snapper.Anchor() ? _snapper.Anchor()->Get<Socket>() : nullptr;
+    const bool isLast = OnlyHoverAndDontReceive(socket) || IsHeldTo(shownAt, this);
+    if (IsHeldTo(socket, this) || !isLast) _snapper.Unlock();
     if (!_snapper.Anchor()) ShowPlace(socket, zone);
   }
   if (IsShownAt(socket)) _snapper.Update();

@@ -102,6 +102,9 @@ TEST_F(Sockets, OnlyTheOneThatGetsAnItemShowsIt) {
   game.Move({0.4f, 5}, 0.1f);
   game.Wait(0.5f);
   EXPECT_EQ(picture(), PlaceOf(right));
+  handler->tagData.back().effects = {{{0, -0.5f}, SocketHandlerReceiveEffectModule::Type::SnapOverride}};
+  game.Wait(0.5f);
+  EXPECT_EQ(picture(), Vector2(0, 4.5f)) << "at the mouth that drinks from it";
 }
 
 TEST_F(Sockets, TakeOnlyWhatFits) {
