@@ -166,27 +166,20 @@ void FoodItem::StopCooking() {
 // --- eating ---
 
 void FoodItem::OnSocketEnter(Socket* socket) {
-  if ((isPlated && !_plateSocket) || _ate) return;
+  if ((isPlated && !_plateSocket) || _ate || _isOverSocket) return;
   if (!socket->HasTag(SocketTagValues::CHARACTER_MOUTH())) return;
-  if (_mouth) LeaveMouth(_mouth);  // somebody else is nearer by now
-  if (_isOverSocket) return;
   Play(eatPSEntity);
-  _mouth = socket;
   _isOverSocket = true;
   Tell(sendConsumeTarget, OnSendConsumingTarget, socket->transform);
   Invoke<FoodItem>(&FoodItem::Consume, IsFull() ? hoveringTime / 2 : hoveringTime);
 }
 
 void FoodItem::OnSocketExit(Socket* socket) {
-  if (_mouth ? socket == _mouth : socket->HasTag(SocketTagValues::CHARACTER_MOUTH())) LeaveMouth(socket);
-}
-
-void FoodItem::LeaveMouth(const Socket* mouth) {
+  if (!socket->HasTag(SocketTagValues::CHARACTER_MOUTH())) return;
   CancelInvoke<FoodItem>(&FoodItem::Consume);
-  sendConsumeTarget.Invoke(mouth->transform);
+  sendConsumeTarget.Invoke(socket->transform);
   _consuming.Stop();
   _isOverSocket = false;
-  _mouth = nullptr;
 }
 
 void FoodItem::Consume() {

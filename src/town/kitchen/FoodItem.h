@@ -84,7 +84,6 @@ class FoodItem : public DraggableEventSubscriber {
   void OnSocketExit(Socket* socket) override;
   void OnSocketReceived(Socket* socket) override;
   void LeaveSocket(Socket* socket);
-  void LeaveMouth(const Socket* mouth);
 
   void Tint();
   void RestTint();
@@ -109,7 +108,6 @@ class FoodItem : public DraggableEventSubscriber {
   Ref<ActionBaseAnimator> _animator;
   std::vector<ActionModuleSpriteTint> _partTints;  // one for each part that is named
   bool _isOverSocket = false;                      // it is at a mouth
-  Ref<Socket> _mouth;                              // whose, unless an event lets it be eaten
   bool _ate = false;
   RoutineHandle _consuming;
   Ref<AudioClip> _bite;  // it sounds the same each time

@@ -167,8 +167,10 @@ void LiquidItem::EnterSocket(Socket* socket) {
   Tell(OnPourStart, PouringStart, this, Target());
 }
 
+// It may leave the shelf behind a glass, and still be over that glass.
 void LiquidItem::ExitSocket(Socket* socket) {
-  socket->HasTag(SocketTagValues::CHARACTER_MOUTH()) ? StopDrinking() : StopPouring();
+  if (socket->HasTag(SocketTagValues::CHARACTER_MOUTH())) return StopDrinking();
+  if (_targetLiquid && socket->object->GetAbove<LiquidItem>() == _targetLiquid) StopPouring();
 }
 
 void LiquidItem::Hold() {

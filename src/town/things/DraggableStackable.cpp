@@ -195,8 +195,9 @@ void DraggableStackableBase::EnterZone(ZoneEventData* zone) {
   _tinted.push_back(top);
 }
 
-void DraggableStackableBase::ExitZone() {
-  for (DraggableStackableBase* top : Existing(std::exchange(_tinted, {}))) top->ResetTint();
+void DraggableStackableBase::ExitZone(ZoneEventData* zone) {
+  DraggableStackableBase* top = StackableOf(zone);
+  if (top && std::erase(_tinted, top) > 0) top->ResetTint();
 }
 
 // The colour before counts, however many are held over it.

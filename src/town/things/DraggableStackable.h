@@ -50,7 +50,7 @@ class DraggableStackableBase : public Component {
   void BuildEditorStack();
 
   void EnterZone(ZoneEventData* zone);
-  void ExitZone();
+  void ExitZone(ZoneEventData* zone);
   void Drop(ZoneEventData* zone);
   void LetGo() { _wasJustStacked = false; }
   bool MayGoIntoSockets() { return !_wasJustStacked; }

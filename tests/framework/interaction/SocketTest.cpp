@@ -86,11 +86,11 @@ TEST_F(Sockets, OnlyTheOneThatGetsAnItemShowsIt) {
   EXPECT_EQ(picture(), PlaceOf(left));
   game.Move({0.3f, 5}, 0.1f);
   game.Wait(0.5f);
-  EXPECT_THAT(Heard(), UnorderedElementsAre("over right", "away left"));
+  EXPECT_THAT(Heard(), ElementsAre("away left", "over right")) << "one after the other";
   EXPECT_EQ(picture(), PlaceOf(right));
   right->maxAcceptedItems = 0;
   game.Wait(0.5f);
-  EXPECT_THAT(Heard(), UnorderedElementsAre("away right", "over left")) << "the first one refuses";
+  EXPECT_THAT(Heard(), ElementsAre("away right", "over left")) << "the first one refuses";
   EXPECT_EQ(picture(), PlaceOf(left));
   game.Release();
   EXPECT_EQ(handler->CurrentSocket, left);
