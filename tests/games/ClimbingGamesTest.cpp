@@ -30,6 +30,7 @@ class ClimbingGame {
   virtual Vector2 Side(bool left) const = 0;
   virtual bool IsOver() const = 0;
   virtual int Points() const = 0;
+  virtual int TapsInTime(double rhythm) const = 0;  // at least, for who never errs
   virtual void End() = 0;
 
   TestGame game{{.content = "content"}};
@@ -52,6 +53,7 @@ class PhoneClimb final : public ClimbingGame {
   }
   bool IsOver() const override { return !_climber->gameIsRunning; }
   int Points() const override { return _climber->Score(); }
+  int TapsInTime(double rhythm) const override { return rhythm < 0.5 ? 250 : 90; }
   void End() override { _climber->StopGame(); }
 
  private:
@@ -76,6 +78,7 @@ class CabinetClimb final : public ClimbingGame {
   Vector2 Side(bool left) const override { return {left ? -4.0f : 4.0f, 5}; }
   bool IsOver() const override { return !_tree->IsPlaying; }
   int Points() const override { return std::stoi(_tree->scoreText->text); }
+  int TapsInTime(double rhythm) const override { return int(kLongClimb / rhythm); }
   void End() override { _tree->EndGame(); }
 
  private:
@@ -128,7 +131,7 @@ TYPED_TEST(ClimbingTest, EachTapOfAQuickHandIsAJump) {
       hand.Tap(rhythm);
     }
     EXPECT_GE(this->climb.Points(), hand.taps - 2) << rhythm;  // the time may end in the air
-    EXPECT_GE(hand.taps, rhythm < 0.5 ? 250 : 90) << rhythm << ": less than the time allows";
+    EXPECT_GE(hand.taps, this->climb.TapsInTime(rhythm)) << rhythm;
   }
 }
 

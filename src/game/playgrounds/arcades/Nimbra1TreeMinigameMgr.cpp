@@ -9,7 +9,7 @@ namespace {
 constexpr const char* kClimbingRecord = "treeMingameHighScore";
 constexpr float kTick = 0.1f;  // seconds
 constexpr float kTicksAtFirst = 100;
-constexpr float kTicksOfJump = 5;
+constexpr float kTicksOfJump = 6;                       // a jump each 0.6 seconds holds the clock
 constexpr float kFullBar = 200;                         // ticks
 constexpr float kQuickStars = 0.2f;                     // seconds after a jump
 constexpr float kClimbingFanfareDelay = 0.8f;           // seconds
