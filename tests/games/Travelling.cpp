@@ -4,6 +4,7 @@
 #include "tests/games/Moments.h"
 #include "town/characters/CharacterController.h"
 #include "town/contextmenus/ContextMenuClickable.h"
+#include "town/light/FlatLightSource.h"
 #include "town/places/SocketDestroyOnReceive.h"
 #include "town/places/SocketQueueDisplay.h"
 #include "town/things/DraggableStackable.h"
@@ -71,7 +72,8 @@ bool TakeThroughADoor(Hands& hands, const Item& thing) {
 
 bool GiveAway(Hands& hands, const Item& thing, const Place& hand) {
   const bool wasHeld = IsHeld(thing);
-  return hands.Put(thing, hand) && hand && CallAway(hands, BearerOf(hand)) && !wasHeld;
+  const bool glows = thing && thing->object->GetBelow<FlatLightSource>();  // and lights up what is there
+  return hands.Put(thing, hand) && hand && CallAway(hands, BearerOf(hand)) && !wasHeld && !glows;
 }
 
 // Rather than where it lay, some come back onto a pile of their kind, or to the end of a row.
