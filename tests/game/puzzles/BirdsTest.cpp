@@ -1,22 +1,30 @@
 #include <filesystem>
 #include <fstream>
-#include <regex>
+#include <string>
 
 #include "game/puzzles/birds/MiniGameBirdSorter.h"
 #include "tests/game/puzzles/PuzzleTest.h"
 
 namespace {
 
+std::string WithoutColors(std::string picture) {
+  for (std::size_t color = picture.find('#'); color != picture.npos; color = picture.find('#', color)) {
+    const std::size_t end = picture.find_first_not_of("0123456789abcdef", color + 1);
+    picture.erase(color, end - color);
+  }
+  return picture;
+}
+
 // Some children do not tell red from green.
 TEST(Sorting, NeedsNoColors) {
   std::map<std::string, std::string> drawings;  // without their colours
   for (const auto& file : std::filesystem::directory_iterator(PROJECT_FOLDER / "content/pictures/puzzles")) {
     const std::string name = file.path().stem();
-    if (!std::regex_match(name, std::regex("(bird|ball)_[a-z]+"))) continue;
+    const bool isSorted = name.starts_with("bird_") || name.starts_with("ball_");
+    if (!isSorted || name.find('_') != name.rfind('_')) continue;  // a wing is only a part
     std::ifstream stream(file.path());
     const std::string picture(std::istreambuf_iterator<char>(stream), {});
-    const auto [other, isNew] =
-        drawings.emplace(std::regex_replace(picture, std::regex("#[0-9a-f]+"), ""), name);
+    const auto [other, isNew] = drawings.emplace(WithoutColors(picture), name);
     EXPECT_TRUE(isNew) << name << " differs from " << other->second << " by nothing but its colours";
   }
   EXPECT_GE(drawings.size(), 12u);
