@@ -92,8 +92,8 @@ bool Hands::Take(const Ref<Draggable>& thing) {
 void Hands::DropAt(Vector2 place) {
   Look(place);
   _child.Do({Act::Move, kHand, place, kWay});
+  Wait(kHover);  // where the view has leapt, the thing needs a moment to come along
   FeelHeld(place);
-  Wait(kHover);
   _child.Do({Act::Release, kHand});
 }
 
