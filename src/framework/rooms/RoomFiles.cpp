@@ -8,6 +8,7 @@
 #include "framework/files/AppFileInterface.h"
 #include "framework/files/FileInterfaceExtensions.h"
 #include "framework/files/Stream.h"
+#include "framework/rooms/FileMark.h"
 #include "framework/rooms/SaveManager.h"
 #include "framework/rooms/SaveStage.h"
 #include "framework/rooms/ShareableFiles.h"
@@ -51,7 +52,9 @@ struct Records {
     SerializationReader reader(bytes);
     try {
       if (path.ends_with(SaveManager::RoomExtension)) reader.IgnoreField();  // the roots
+      if (ShareableFiles::HasHead(path)) ShareableFiles::SkipHead(reader);
       for (RecordSkipper records(reader); const auto record = records.Next();) all.push_back(*record);
+      isWhole = reader.Position() == reader.Size();
     } catch (const std::out_of_range&) {
       // The rest is missing.
     }
@@ -65,6 +68,7 @@ struct Records {
 
   Bytes bytes;
   std::vector<RecordSkipper::Record> all;
+  bool isWhole = false;
 };
 
 // Strikes out records of a room's file. Answers whether it has changed. Where the end of its last record is
@@ -114,6 +118,7 @@ bool WillBeRead(const std::string& path) {
 }
 
 struct AtEnd {
+  std::string path;
   std::unique_ptr<Stream> stream;
   bool isNew;  // the count of its records comes first
 };
@@ -129,14 +134,19 @@ AtEnd OpenAtEnd(const std::string& roomFile) {
   if (isNew && files->FileExists(path)) SetAside(path, std::runtime_error("nothing can be added to it"));
   auto stream = isNew ? files->CreateFile(path) : files->OpenFile(path);
   stream->Seek(0, SeekOrigin::End);
-  return {std::move(stream), isNew};
+  return {path, std::move(stream), isNew};
+}
+
+void Close(const AtEnd& end, RuntimeAssetDatabase& database) {
+  end.stream->Dispose();
+  if (end.path.ends_with(SaveManager::RoomAppendedObjectsExtension)) FileMark::Add(end.path, database);
 }
 
 void AppendSceneObject(SceneObject* object, const std::string& roomFile, RuntimeAssetDatabase& database) {
-  const auto [stream, isNew] = OpenAtEnd(roomFile);
+  const AtEnd end = OpenAtEnd(roomFile);
   SerializationWriter writer;
-  SerializationTree(writer, database).WriteObject(*stream, object, isNew);
-  stream->Dispose();
+  SerializationTree(writer, database).WriteObject(*end.stream, object, end.isNew);
+  Close(end, database);
 }
 
 }  // namespace
@@ -164,7 +174,7 @@ void MoveSceneObject(SceneObject* object, const std::string& roomFile,
   stage.Finish();
 }
 
-void SendHome(const std::string& path) {
+void SendHome(const std::string& path, RuntimeAssetDatabase& database) {
   const Records records(path);
   SaveStage stage;
   for (const std::string& home : AppFileInterface::FileInterface()->GetFiles(
@@ -180,22 +190,34 @@ void SendHome(const std::string& path) {
       ++count;
     }
     if (count == 0) continue;
-    const auto [stream, isNew] = OpenAtEnd(WithExtension(home, SaveManager::RoomExtension));
+    const AtEnd end = OpenAtEnd(WithExtension(home, SaveManager::RoomExtension));
     SerializationWriter head;
-    if (isNew) head.Write(count);
-    head.FlushContent(*stream);
-    things.FlushContent(*stream);
-    stream->Dispose();
+    if (end.isNew) head.Write(count);
+    head.FlushContent(*end.stream);
+    things.FlushContent(*end.stream);
+    Close(end, database);
   }
   stage.Finish();
 }
 
 Identifiers Standing(const std::string& folder) {
   Identifiers identifiers;
-  for (const std::string& path : Saved(folder)) {
-    for (const auto& record : Records(path).all) identifiers.insert(record.identifier);
-  }
+  for (const std::string& path : Saved(folder)) identifiers.merge(Look(path).things);
   return identifiers;
+}
+
+Content Look(const std::string& path) {
+  if (IsList(path)) return {LoadInitialIdentifiers(path), !AreInitialIdentifiersDamaged(path)};
+  const Records records(path);
+  Identifiers things;
+  for (const auto& record : records.all) {
+    if (record.identifier > 0) things.insert(record.identifier);
+  }
+  return {std::move(things), records.isWhole};
+}
+
+bool IsList(const std::string& path) {
+  return path.ends_with(SaveManager::InitialIdentifiersExtension) || path.ends_with(BeforeExtension);
 }
 
 void DeleteIdentifiers(const std::string& roomFile, const Identifiers& identifiers) {
@@ -207,25 +229,15 @@ void DeleteIdentifiers(const std::string& roomFile, const Identifiers& identifie
 
 namespace {
 
-struct Home {
-  std::vector<std::int32_t> numbers;
-  std::int32_t mark = 0;
-};
-
-Home ReadHome(const std::string& path) {
+std::vector<std::int32_t> Numbers(const std::string& path) {
   const Bytes bytes = Read(path);
   if (bytes.size() % sizeof(std::int32_t) != 0) {
     Debug::LogErrorCat("InitialIdentifiers file don t have a length multiple of 4! ", path);
   }
   std::vector<std::int32_t> numbers(bytes.size() / sizeof(std::int32_t));
   if (!numbers.empty()) std::memcpy(numbers.data(), bytes.data(), numbers.size() * sizeof(std::int32_t));
-  // Things have positive numbers. The mark stands there twice, so one wrong bit makes none of anything else,
-  // nor another one of it.
-  const std::size_t things = numbers.size() - std::min(numbers.size(), std::size_t{2});
-  const bool isMarked = numbers.size() >= 2 && numbers.back() < 0 && numbers[things] == numbers.back();
-  const std::int32_t mark = isMarked ? numbers.back() : 0;
-  if (isMarked) numbers.resize(things);
-  return {std::move(numbers), mark};
+  std::erase_if(numbers, [](std::int32_t number) { return number < 0; });  // the mark
+  return numbers;
 }
 
 // From the last object to the first, and so within each.
@@ -256,17 +268,18 @@ void SaveInitialIdentifiers(const std::string& path, const Scene& scene, Runtime
   }
   for (const std::int32_t identifier : others) writer.Write(identifier);
   Write(path, writer.Content());
+  FileMark::Add(path, database);
 }
 
 Identifiers LoadInitialIdentifiers(const std::string& path) {
   const auto files = AppFileInterface::FileInterface();
   if (!files->FileExists(path)) return {};
-  const auto numbers = ReadHome(path).numbers;
+  const auto numbers = Numbers(path);
   return {numbers.begin(), numbers.end()};
 }
 
 bool TakeInitialIdentifiers(const std::string& path, const Scene& scene, RuntimeAssetDatabase& database) {
-  const std::vector<std::int32_t> numbers = ReadHome(path).numbers;
+  const std::vector<std::int32_t> numbers = Numbers(path);
   const std::vector<Object*> all = InOrder(scene);
   if (numbers.size() != all.size()) return false;
   const Identifiers saved = Standing(std::filesystem::path(path).parent_path());
@@ -285,20 +298,6 @@ bool AreInitialIdentifiersDamaged(const std::string& path) {
   if (length == 0) return HasThings(WithExtension(path, SaveManager::RoomExtension));  // an album has none
   return length % std::int64_t{sizeof(std::int32_t)} != 0;
 }
-
-void Mark(const std::string& path, RuntimeAssetDatabase& database) {
-  if (!database.IsLocked()) return;
-  const std::int32_t mark = database.AddMark();
-  SerializationWriter writer;
-  writer.Write(mark);
-  writer.Write(mark);
-  const auto stream = AppFileInterface::FileInterface()->OpenFile(path);
-  stream->Seek(0, SeekOrigin::End);
-  writer.FlushContent(*stream);
-  stream->Dispose();
-}
-
-std::int32_t MarkOf(const std::string& path) { return ReadHome(path).mark; }
 
 std::optional<std::string> GetInitialIdentifiersFileFromIdentifier(const std::string& folder,
                                                                    std::int32_t identifier) {

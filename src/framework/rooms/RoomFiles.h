@@ -15,11 +15,13 @@ class RuntimeAssetDatabase;
 //
 //   5.room     what stands in the room, and behind it what other rooms have sent there since
 //   5.append   what was sent to a room that nobody has entered yet
-//   5.ids      whose home the room is: the numbers of all that stood there at first, and the room's mark
+//   5.ids      whose home the room is: the numbers of all that stood there at first
 //   5.before   the same of a room that is going to begin anew
 //
 // Every saved object has one number in all files of the family, and stands in one of them.
 namespace RoomFiles {
+
+inline constexpr const char* BeforeExtension = ".before";
 
 using Identifiers = std::unordered_set<std::int32_t>;
 
@@ -31,9 +33,6 @@ Identifiers Standing(const std::string& folder);              // the numbers of 
 // there a second time. False when the room has changed since.
 bool TakeInitialIdentifiers(const std::string& path, const Scene& scene, RuntimeAssetDatabase& database);
 bool AreInitialIdentifiersDamaged(const std::string& path);
-// What shows whether the room belongs to the database, see there. It keeps its mark for ever.
-void Mark(const std::string& path, RuntimeAssetDatabase& database);
-std::int32_t MarkOf(const std::string& path);  // 0 for none: rooms of older games
 // The .ids file that lists it. Throws when none does, but one of them cannot be read or is damaged.
 std::optional<std::string> GetInitialIdentifiersFileFromIdentifier(const std::string& folder,
                                                                    std::int32_t identifier);
@@ -43,9 +42,17 @@ std::optional<std::string> GetInitialIdentifiersFileFromIdentifier(const std::st
 void MoveSceneObject(SceneObject* object, const std::string& roomFile,
                      std::span<const std::string> shareables, RuntimeAssetDatabase& database);
 // What came from other rooms and lies in a file that is given up.
-void SendHome(const std::string& path);
+void SendHome(const std::string& path, RuntimeAssetDatabase& database);
 // Strikes out what belongs to another room by now.
 void DeleteIdentifiers(const std::string& roomFile, const Identifiers& identifiers);
+
+// Whose numbers are in a file of any kind, also in one for things that travel.
+struct Content {
+  Identifiers things;
+  bool isWhole = false;  // nothing is missing at the end
+};
+Content Look(const std::string& path);
+bool IsList(const std::string& path);  // it has nothing but numbers
 
 std::vector<std::string> Saved(const std::string& folder);  // files for things of any room
 bool HaveThings(const std::string& folder);                 // not so where only little games were played

@@ -22,7 +22,6 @@
 namespace {
 
 constexpr int kAtlasSize = 2048;  // pixels
-constexpr const char* kBefore = ".before";
 
 // New objects land in this scene while it lives.
 class ActiveScene {
@@ -69,19 +68,16 @@ void RoomSaver::BeginSave(const Scene& scene) {
   EndBeginningAnew(scene);
   const std::string identifiers = FilePath(SaveManager::InitialIdentifiersExtension);
   const bool isFirstSave = !AppFileInterface::FileInterface()->FileExists(identifiers);
-  bool isHomeUnknown = isFirstSave, isMarked = !isFirstSave;
+  bool isHomeUnknown = isFirstSave;
   if (!isFirstSave) {
-    Guarded("looking who is at home", nullptr, [&] {
-      isHomeUnknown = RoomFiles::AreInitialIdentifiersDamaged(identifiers);
-      isMarked = !isHomeUnknown && RoomFiles::MarkOf(identifiers);
-    });
+    Guarded("looking who is at home", nullptr,
+            [&] { isHomeUnknown = RoomFiles::AreInitialIdentifiersDamaged(identifiers); });
   }
   const auto oldShareables = OwnShareableFiles();  // before the stage, which copies each file that is opened
 
   SaveStage stage;
   const auto files = AppFileInterface::FileInterface();
   if (isHomeUnknown) RoomFiles::SaveInitialIdentifiers(identifiers, scene, AssetDatabase());
-  if (!isMarked) RoomFiles::Mark(identifiers, AssetDatabase());
   for (const std::string& path : oldShareables) {
     isFirstSave ? ShareableFiles::Orphan(path) : files->DeleteFile(path);
   }
@@ -125,13 +121,14 @@ void RoomSaver::SetAside(const std::exception& reason) {
   const auto files = AppFileInterface::FileInterface();
   for (const char* extension : {SaveManager::RoomExtension, SaveManager::RoomAppendedObjectsExtension}) {
     if (!files->FileExists(FilePath(extension))) continue;
-    Guarded("sending things home", nullptr, [&] { RoomFiles::SendHome(FilePath(extension)); });
+    Guarded("sending things home", nullptr,
+            [&] { RoomFiles::SendHome(FilePath(extension), AssetDatabase()); });
     RoomFiles::SetAside(FilePath(extension), reason);
     break;  // the other one is not to blame
   }
   Guarded("keeping the guests of a lost room", nullptr, [this] { KeepGuests(); });
   const std::string identifiers = FilePath(SaveManager::InitialIdentifiersExtension);
-  if (files->FileExists(identifiers)) files->ReplaceFile(FilePath(kBefore), identifiers);
+  if (files->FileExists(identifiers)) files->ReplaceFile(FilePath(RoomFiles::BeforeExtension), identifiers);
 }
 
 // Whoever could not be sent home has nothing but a file of her own, which would go with the room's next save.
@@ -150,7 +147,7 @@ void RoomSaver::KeepGuests() const {
 // Its things have new numbers where the old ones do not fit.
 void RoomSaver::EndBeginningAnew(const Scene& scene) {
   const auto files = AppFileInterface::FileInterface();
-  const std::string before = FilePath(kBefore);
+  const std::string before = FilePath(RoomFiles::BeforeExtension);
   if (!files->FileExists(before)) return;
   bool isSame = false;
   Guarded("beginning a room anew", nullptr,

@@ -6,6 +6,7 @@
 #include "framework/files/AppFileInterface.h"
 #include "framework/files/FileInterfaceExtensions.h"
 #include "framework/files/Stream.h"
+#include "framework/rooms/FileMark.h"
 #include "framework/serializer/AssetEncoders.h"
 #include "framework/serializer/HierarchySerializer.h"
 #include "framework/serializer/RuntimeAssetDatabase.h"
@@ -59,11 +60,6 @@ Head ParseHead(const std::string& path) {
   return head;
 }
 
-void SkipHead(SerializationReader& reader) {
-  reader.SetPosition(kFixedHead - 4);
-  reader.ReadStringField();
-}
-
 // One file that cannot be read keeps nobody from the others.
 template <class Work>
 void Attempt(const std::string& path, Work&& work) {
@@ -86,6 +82,15 @@ std::string PathOf(const std::string& folder, const std::string& fileName) {
 }
 
 // --- reading ---
+
+bool HasHead(const std::string& path) {
+  return path.ends_with(ShareableExtension) || path.ends_with(TaskExtension);
+}
+
+void SkipHead(SerializationReader& reader) {
+  reader.SetPosition(kFixedHead - 4);
+  reader.ReadStringField();
+}
 
 std::optional<Head> ReadHead(const std::string& path) {
   std::optional<Head> head;
@@ -161,6 +166,7 @@ void Save(const Shareable& shareable, std::int32_t room, const std::string& fold
   tree.WriteObject(*stream, object, true);
   if (events) events->AfterSave();
   stream->Dispose();
+  FileMark::Add(path, tree.GetAssetDatabase());
 }
 
 void Orphan(const std::string& path) {

@@ -9,6 +9,7 @@
 #include "framework/rooms/RoomFiles.h"
 #include "framework/rooms/Shareable.h"
 
+class SerializationReader;
 class SerializationTree;
 
 // The files of things that travel. They lie in one folder, whichever room or game wrote them:
@@ -36,6 +37,8 @@ inline constexpr std::int32_t kNoCategory = -1;  // of a thing that just travels
 // Damaged files are set aside, here as in the rest.
 std::vector<Head> ReadHeads(const std::string& folder, const char* extension);
 std::optional<Head> ReadHead(const std::string& path);
+bool HasHead(const std::string& path);
+void SkipHead(SerializationReader& reader);
 
 // A thing that has come from its file.
 struct LoadedShareableData {

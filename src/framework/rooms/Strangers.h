@@ -3,12 +3,13 @@
 class RuntimeAssetDatabase;
 class SaveManager;
 
-// Rooms of another save, or of another time. Whoever puts a backup over a save, or the town of the old
-// computer over that of the new one, replaces what the copy has and leaves the rest. Pictures, doors and
-// things of a room that is left have numbers which mean something else by now.
+// Files of another save, or of another time. Whoever puts a backup over a save, or the town of the old
+// computer over that of the new one, replaces what the copy has and leaves the rest. What is left calls
+// pictures, doors and things by numbers that mean something else by now.
 namespace Strangers {
 
-// They begin anew. Copies of what was in them are kept.
-void SetAside(const SaveManager& saves, const RuntimeAssetDatabase& database);
+// Rooms begin anew; people, errands and what was sent to a room are gone. Copies of all files are kept. Those
+// of older games, which have no mark, get that of this save: see FileMark.
+void SetAside(const SaveManager& saves, RuntimeAssetDatabase& database);
 
 }  // namespace Strangers

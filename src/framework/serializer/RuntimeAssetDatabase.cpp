@@ -66,6 +66,7 @@ void RuntimeAssetDatabase::UnlockDatabaseFile() {
   });
   _file = nullptr;
   _isRead = false;
+  _mark = 0;
   _fileLock.Unlock();
 }
 
@@ -136,12 +137,13 @@ void RuntimeAssetDatabase::Reset() {
 // --- its own ---
 
 // Older games of the family take it for an asset that they do not have.
-std::int32_t RuntimeAssetDatabase::AddMark() {
+std::int32_t RuntimeAssetDatabase::Mark() {
   if (!MakeReady()) throw std::logic_error("another game may be using the asset database");
+  if (_mark && HasMark(_mark)) return _mark;
   std::random_device random;  // two saves may have begun in the same way
-  const auto mark = -1 - std::int32_t(random() >> 1);
-  Append({AssetMetadata::kNoData, mark, "the mark of a room", {}});
-  return mark;
+  _mark = -1 - std::int32_t(random() >> 1);
+  Append({AssetMetadata::kNoData, _mark, "a mark", {}});
+  return _mark;
 }
 
 bool RuntimeAssetDatabase::HasMark(std::int32_t mark) const {

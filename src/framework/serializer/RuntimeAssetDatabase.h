@@ -59,9 +59,9 @@ class RuntimeAssetDatabase {
   void Reset();  // memory only
 
   // --- its own ---
-  // By a mark rooms show that their numbers are those of this file: a copy that somebody puts over a save may
-  // leave some that were never in it.
-  std::int32_t AddMark();  // below 0, and another one each time
+  // By it other files show that their numbers are those of this one, see FileMark. Below 0, and another one
+  // each time that the file is locked: older copies do not know what was saved since.
+  std::int32_t Mark();
   bool HasMark(std::int32_t mark) const;
   bool HasGiven(std::int32_t identifier) const { return identifier <= _list.objectCounter; }
 
@@ -114,6 +114,7 @@ class RuntimeAssetDatabase {
   FileLock _fileLock;
   std::shared_ptr<AssetFile> _file;  // open while it is locked
   bool _isRead = false;              // since it was locked
+  std::int32_t _mark = 0;            // the same; 0 for none yet
 
   AssetList _list;
   std::deque<NewAsset> _newAssets;  // the last ones of the list

@@ -1,8 +1,8 @@
 #include "framework/rooms/Strangers.h"
 
 #include <filesystem>
-#include <fstream>
 
+#include "framework/rooms/Shareable.h"
 #include "tests/framework/rooms/FamilyHome.h"
 
 namespace fs = std::filesystem;
@@ -13,8 +13,6 @@ using testing::HasSubstr;
 using testing::IsEmpty;
 
 namespace {
-
-constexpr std::uintmax_t kMark = 8;  // bytes, at the end of an .ids file
 
 // A save is copied over another one, which replaces what the copy has and leaves the rest.
 class StrangersTest : public FamilyHome {
@@ -27,7 +25,8 @@ class StrangersTest : public FamilyHome {
   void PutBack(const char* name) const {
     fs::copy(folder.path / name, root, fs::copy_options::recursive | fs::copy_options::overwrite_existing);
   }
-  void TakeMark(const std::string& ids) const { fs::resize_file(ids, fs::file_size(ids) - kMark); }
+  static std::uintmax_t MarkIn(const fs::path& file) { return file.extension() == ".ids" ? 8 : 24; }  // bytes
+  static void TakeMark(const fs::path& file) { fs::resize_file(file, fs::file_size(file) - MarkIn(file)); }
 
   const fs::path root = saves->GetRootPath();
 };
@@ -62,12 +61,12 @@ TEST_F(StrangersTest, ARoomThatWasNeverInTheSaveBeginsAnewAndACopyIsKept) {
     Go("Playroom");
     Scenes::FindObject("floor")->name = "carpet";
     Leave();
-    if (!isMarked) TakeMark(ids);
     Begin();
     Go("Playroom");
     EXPECT_THAT(Things(), ElementsAre("carpet"));
     EXPECT_THAT(errors, IsEmpty());
     EndGame();
+    if (!isMarked) TakeMark(ids);
 
     PutBack(what);
     Begin();
@@ -84,29 +83,60 @@ TEST_F(StrangersTest, ARoomThatWasNeverInTheSaveBeginsAnewAndACopyIsKept) {
   }
 }
 
-TEST_F(StrangersTest, PeopleWhomTheSaveHasNeverMetAreSetAside) {
-  const std::string known = saves->GetSharablesPath() + "/1.share",
-                    unknown = saves->GetSharablesPath() + "/99.share";
-  for (const std::string& path : {known, unknown}) std::ofstream(path) << "somebody";
-  Strangers::SetAside(*saves, rooms->AssetDatabase());
-  EXPECT_TRUE(fs::exists(known));
-  EXPECT_FALSE(fs::exists(unknown));
-  EXPECT_TRUE(fs::exists(unknown + ".damaged"));
+// All of them are things that the backup knows, too: only in other places.
+TEST_F(StrangersTest, WhatTravelsThroughAnotherSaveIsSetAside) {
+  Leave();
+  TakeCopy("backup");
+  Begin();
+  Go("Kitchen");
+  RoomSaver& kitchen = rooms->CurrentRoom()->RoomSaver();
+  const int person = rooms->AssetDatabase().GetIdentifier(Scenes::FindObject("cup")->InstanceId());
+  Scenes::FindObject("cup")->Add<Shareable>();
+  SceneObject* taxi = SceneObject::Create("Taxi");
+  taxi->Add<ShareableTask>();
+  kitchen.SaveShareableToDisk(taxi);
+  kitchen.MoveSceneObjectToRoom(Scenes::FindObject("ball"), "Playroom");
+  const fs::path people = saves->GetSharablesPath();
+  const fs::path travelling[] = {people / (std::to_string(person) + ".share"), people / "Taxi.task",
+                                 File("Playroom", ".append")};
+  Leave();
+
+  Begin();
+  for (const fs::path& file : travelling) EXPECT_TRUE(fs::exists(file)) << "its own save knows " << file;
+  EndGame();
+  for (const fs::path& file : travelling) TakeMark(file);  // an older game has written them
+  Begin();
+  EndGame();
+  EXPECT_THAT(errors, IsEmpty());
+
+  PutBack("backup");
+  Begin();
+  for (const fs::path& file : travelling) {
+    EXPECT_FALSE(fs::exists(file)) << file;
+    EXPECT_TRUE(fs::exists(file.string() + ".damaged")) << file;
+  }
+  Go("Playroom");
+  EXPECT_THAT(Things(), ElementsAre("floor"));
+  Go("Kitchen");
+  EXPECT_THAT(Things(), ElementsAre("cupboard", " cup", "ball"));
 }
 
-TEST_F(StrangersTest, NoWrongBitMakesAStrangerOfARoom) {
-  const std::string ids = File("Kitchen", ".ids");
-  for (const bool isMarked : {true, false}) {
-    if (!isMarked) TakeMark(ids);
-    const auto bytes = Bytes(ids);
-    for (std::size_t bit = 0; bit < bytes.size() * 8; ++bit) {
+TEST_F(StrangersTest, NoWrongBitMakesAStrangerOfAFile) {
+  Scenes::FindObject("ball")->Add<Shareable>();
+  rooms->CurrentRoom()->RoomSaver().SaveShareableToDisk(Scenes::FindObject("ball"));
+  const int ball = rooms->AssetDatabase().GetIdentifier(Scenes::FindObject("ball")->InstanceId());
+  const std::string share = saves->GetSharablesPath() + '/' + std::to_string(ball) + ".share";
+  for (const std::string& file : {File("Kitchen", ".ids"), share}) {
+    const auto bytes = Bytes(file);
+    const std::size_t first = file == share ? bytes.size() - MarkIn(file) : 0;
+    for (std::size_t bit = first * 8; bit < bytes.size() * 8; ++bit) {
       auto damaged = bytes;
       damaged[bit / 8] ^= std::uint8_t(1 << bit % 8);
-      WriteAllBytes(*AppFileInterface::FileInterface(), ids, damaged);
+      WriteAllBytes(*AppFileInterface::FileInterface(), file, damaged);
       Strangers::SetAside(*saves, rooms->AssetDatabase());
-      ASSERT_TRUE(fs::exists(File("Kitchen", ".room"))) << "bit " << bit;
+      ASSERT_TRUE(fs::exists(file)) << "bit " << bit;
     }
-    WriteAllBytes(*AppFileInterface::FileInterface(), ids, bytes);
+    WriteAllBytes(*AppFileInterface::FileInterface(), file, bytes);
   }
 }
 
