@@ -121,6 +121,29 @@ TEST_F(StrangersTest, WhatTravelsThroughAnotherSaveIsSetAside) {
   EXPECT_THAT(Things(), ElementsAre("cupboard", " cup", "ball"));
 }
 
+TEST_F(StrangersTest, ABackupMayBePutBackWhileTheGameIsPutAway) {
+  Leave();
+  TakeCopy("backup");
+  Begin();
+  Go("Kitchen");
+  RoomSaver& kitchen = rooms->CurrentRoom()->RoomSaver();
+  kitchen.MoveSceneObjectToRoom(Scenes::FindObject("ball"), "Playroom");
+  Go("Playroom");
+  Scenes::FindObject("floor")->name = "carpet";
+  Pause();
+  PutBack("backup");
+  Resume();
+  Wait(30);
+  EXPECT_THAT(Things(), ElementsAre("floor"));
+  Go("Kitchen");
+  EXPECT_THAT(Things(), ElementsAre("cupboard", " cup", "ball"));
+  Go("Playroom");
+  Restart();
+  Go("Playroom");
+  EXPECT_THAT(Things(), ElementsAre("floor"));
+  EXPECT_THAT(errors, Each(HasSubstr("another one")));
+}
+
 TEST_F(StrangersTest, NoWrongBitMakesAStrangerOfAFile) {
   Scenes::FindObject("ball")->Add<Shareable>();
   rooms->CurrentRoom()->RoomSaver().SaveShareableToDisk(Scenes::FindObject("ball"));
