@@ -82,7 +82,8 @@ void ContextMenu::Open(float seconds, bool force, bool silent) {
   Tell(OnMenuOpen, Opened);
 }
 
-// At the edge of the view no finger would reach half of its buttons.
+// At the edge of the view no finger would reach half of its buttons. But they stay beside their thing: the
+// view may have left that while it was tapped.
 void ContextMenu::ShiftIntoView() {
   const Camera* camera = Camera::Main();
   if (!camera) return;
@@ -97,7 +98,8 @@ void ContextMenu::ShiftIntoView() {
   const Rect screen = camera->Area();
   const Vector2 low = camera->ScreenToWorld(screen.Min()), high = camera->ScreenToWorld(screen.Max());
   const auto way = [](float from, float to, float least, float most) {
-    return from < least ? least - from : std::min(most - to, 0.0f);
+    const float whole = from < least ? least - from : std::min(most - to, 0.0f);
+    return std::clamp(whole, from - to, to - from);
   };
   const Vector3 shift{way(all->Min().x, all->Max().x, low.x, high.x),
                       way(all->Min().y, all->Max().y, low.y, high.y), 0};

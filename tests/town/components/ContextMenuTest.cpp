@@ -166,6 +166,12 @@ TEST_F(ContextMenuTest, ItsButtonsStayWithinReach) {
   cart->Open();
   room.Wait(1);
   EXPECT_TRUE(cart->isOpen);
+
+  cart->Close(0, true, true);
+  cart->transform->SetPosition({100, 5, 0});  // the view has gone elsewhere
+  cart->Open();
+  room.Wait(1);
+  EXPECT_NEAR(PlaceOf(1).x, 100, 5) << "beside the cart";
 }
 
 TEST_F(ContextMenuTest, AButtonOnTheScreenCoolsDown) {
