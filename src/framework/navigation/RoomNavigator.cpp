@@ -148,6 +148,10 @@ void RoomNavigator::TransferItems(Room* from, const std::string& toRoomName,
     // Whoever has just taken it lets it go as it was.
     if (auto* handler = item->Get<SocketHandlerBase>()) handler->DiscardFromCurrentSocket(false);
     Tweens::Kill(item->transform);
+    if (item->resetScaleAndRotationOnDrag) {  // at once: the other shoe has just come off a foot
+      item->transform->SetAngle(0);
+      item->transform->SetLocalScale(Vector3::kOne);
+    }
     item->object->GetOrAdd<GoToSpawnPoint>()->spawnFromRoom = from;
     from->RoomSaver().MoveSceneObjectToRoom(item->object, toRoomName);
   }

@@ -1,4 +1,5 @@
 #include "engine/drawing/Camera.h"
+#include "engine/tween/Tweens.h"
 #include "framework/actions/ActionSceneObjectSwap.h"
 #include "framework/interaction/Draggable.h"
 #include "framework/navigation/MainMenuNavigator.h"
@@ -14,6 +15,7 @@ TEST_F(NavigatorTest, WhatIsHeldComesAlong) {
   };
   game.Press("toy");
   game.Move({2, 5}, 0.2f);
+  Tweens::Scale(game.Find("toy")->transform, 0.5f, 5);
   game.Tap("toCellar", 1);
   game.Wait(0.2f);
   EXPECT_EQ(Room(), "Attic") << "the tap is seen first";
@@ -22,6 +24,7 @@ TEST_F(NavigatorTest, WhatIsHeldComesAlong) {
   const Vector3 place = game.Find("toy")->transform->Position();
   EXPECT_EQ(place.x, -4);
   EXPECT_LT(place.y, 2) << "it has fallen to the floor";
+  EXPECT_EQ(game.Find("toy")->transform->LocalScale(), Vector3::kOne);
   EXPECT_EQ(game.Get<Draggable>("toy")->originalRoom, "Attic");
 
   game.Release();
