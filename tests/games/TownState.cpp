@@ -336,12 +336,13 @@ TownState LookAround(TestGame& game, int looks, Since since) {
     ObjectState& state = stateOf(thing->object);
     Identify(state, thing);
     const Transform* holder = thing->transform->Parent();
-    // By itself, by a pet that has it in its mouth, by a turning plate, which stops anywhere, or by the
-    // water. What is hunted falls when it comes out.
+    // By itself, by a pet that has it in its mouth, by a turning plate, which stops anywhere, by the water,
+    // or by a shock: then a figure is seen in its place. What is hunted falls when it comes out.
     const bool isMoved =
         thing->Get<FairvaleGlimmerwing>() || Rolls(thing->object) || IsHunted(thing->object) ||
-        (holder && (Swims(holder->object) ||
-                    IsPartOfAny<PetBase, MicrowaveOven, PoolSocket, ConveyorBelt>(holder->object)));
+        (holder &&
+         (Swims(holder->object) ||
+          IsPartOfAny<PetBase, MicrowaveOven, PoolSocket, ConveyorBelt, ElectricBase>(holder->object)));
     // Or it is thrown up again and again, and so are the legs of whoever wears it.
     const bool bobs =
         holder && IsPartOfAny<Nimbra15ObjectFloatingOnCollider, Phisics2DOnContactEnter>(holder->object);
