@@ -32,7 +32,7 @@ SerializationWriter End(const std::string& path, std::int32_t mark) {
 }  // namespace
 
 void FileMark::Add(const std::string& path, RuntimeAssetDatabase& database) {
-  if (!database.IsLocked()) return;
+  if (!database.IsLocked()) return;  // nothing is kept of what a child does without the save
   SerializationWriter end = End(path, database.Mark());
   database.SaveCounters();  // or the mark would tell of a stranger after a crash
   const auto stream = AppFileInterface::FileInterface()->OpenFile(path);

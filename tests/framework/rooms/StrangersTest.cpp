@@ -121,6 +121,25 @@ TEST_F(StrangersTest, WhatTravelsThroughAnotherSaveIsSetAside) {
   EXPECT_THAT(Things(), ElementsAre("cupboard", " cup", "ball"));
 }
 
+// Where an older game has written her file, only her number tells.
+TEST_F(StrangersTest, PeopleWhomTheSaveHasNeverMetAreSetAside) {
+  Leave();
+  TakeCopy("backup");
+  Begin();
+  Go("Kitchen");
+  SceneObject* anna = SceneObject::Create("Anna");
+  anna->Add<Shareable>();
+  rooms->CurrentRoom()->RoomSaver().SaveShareableToDisk(anna);
+  const int number = rooms->AssetDatabase().GetIdentifier(anna->InstanceId());
+  const std::string file = saves->GetSharablesPath() + '/' + std::to_string(number) + ".share";
+  EndGame();
+  TakeMark(file);
+  PutBack("backup");
+  Begin();
+  EXPECT_FALSE(fs::exists(file));
+  EXPECT_TRUE(fs::exists(file + ".damaged"));
+}
+
 TEST_F(StrangersTest, ABackupMayBePutBackWhileTheGameIsPutAway) {
   Leave();
   TakeCopy("backup");
@@ -149,10 +168,15 @@ TEST_F(StrangersTest, NoWrongBitMakesAStrangerOfAFile) {
   rooms->CurrentRoom()->RoomSaver().SaveShareableToDisk(Scenes::FindObject("ball"));
   const int ball = rooms->AssetDatabase().GetIdentifier(Scenes::FindObject("ball")->InstanceId());
   const std::string share = saves->GetSharablesPath() + '/' + std::to_string(ball) + ".share";
-  for (const std::string& file : {File("Kitchen", ".ids"), share}) {
+  const std::string home = File("Kitchen", ".ids");
+  const struct {
+    const std::string& file;
+    bool isMarked, isAll;  // or only the mark is damaged
+  } cases[] = {{home, true, true}, {home, false, true}, {share, true, false}};
+  for (const auto& [file, isMarked, isAll] : cases) {
+    if (!isMarked) TakeMark(file);
     const auto bytes = Bytes(file);
-    const std::size_t first = file == share ? bytes.size() - MarkIn(file) : 0;
-    for (std::size_t bit = first * 8; bit < bytes.size() * 8; ++bit) {
+    for (std::size_t bit = isAll ? 0 : (bytes.size() - MarkIn(file)) * 8; bit < bytes.size() * 8; ++bit) {
       auto damaged = bytes;
       damaged[bit / 8] ^= std::uint8_t(1 << bit % 8);
       WriteAllBytes(*AppFileInterface::FileInterface(), file, damaged);
