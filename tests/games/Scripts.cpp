@@ -9,10 +9,8 @@ namespace fs = std::filesystem;
 
 namespace {
 
-// The sample town has signs to the family's shop, but no address for it; and its games share one list of all
-// of them, where each finds itself.
-constexpr const char* kSampleErrors[] = {"is missing property: click_url",
-                                         "in promotion screen, please remove it!"};
+// The sample games share one list of all of them, where each finds itself.
+constexpr const char* kSampleError = "in promotion screen, please remove it!";
 
 int FromEnvironment(const char* name, int otherwise) {
   const char* value = std::getenv(name);
@@ -39,8 +37,7 @@ std::vector<std::string> InhabitedRooms() {
 
 void AddErrors(const TestGame& game, Faults& faults) {
   for (const std::string& error : game.Errors()) {
-    const auto isEnd = [&](const char* end) { return error.ends_with(end); };
-    if (std::ranges::none_of(kSampleErrors, isEnd)) faults.push_back("while playing: " + error);
+    if (!error.ends_with(kSampleError)) faults.push_back("while playing: " + error);
   }
 }
 

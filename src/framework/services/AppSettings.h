@@ -11,8 +11,9 @@ class AppSettings : public DataAsset {
 
   Ref<ScriptableWebFileClient> DevelopmentFileClient;
   Ref<ScriptableWebFileClient> ReleaseFileClient;
-  std::string AppGroup;                      // of this game, in the configuration on the net
-  std::string UrlPropertyKey = "click_url";  // the option that leads to a game's page
+  NOT_STORED Ref<ScriptableFileClient> LocalFileClient;  // has the same files as long as nobody hosts them
+  std::string AppGroup;                                  // of this game, in the configuration on the net
+  std::string UrlPropertyKey = "click_url";              // the option that leads to a game's page
   std::string UrlSchemeKey = "url_scheme";
   // The configuration, for each kind of machine and store.
   std::string FallbackConfigurationKey = "fallback/Configs/nimbra_street_data.json";

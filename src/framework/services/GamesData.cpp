@@ -42,17 +42,19 @@ void GamesData::OnCreate() {
   Initialize();
   if (!_settings) return;  // a game without a family
   LoadShippedList();
-  if (!_appConfigTracker) return;
-  _appConfigTracker->SubscribeGroupChange({this, &GamesData::Updated}, _settings->AppGroup);
-  UpdateConfig();
+  if (_appConfigTracker) UpdateConfig();
 }
 
 void GamesData::Initialize() {
   BaseManager::Initialize();
   _settings = Resources::Load<AppSettings>(AppSettings::ScriptableFileName);
-  if (!_settings || !_settings->FileClient()) return;
-  _fileClient = std::make_shared<FileClientWrapper>(_settings->FileClient(), _settings->LocalPathInProvider);
+  if (_settings && _settings->FileClient()) TakeFilesFrom(_settings->FileClient());
+}
+
+void GamesData::TakeFilesFrom(ScriptableFileClient* client) {
+  _fileClient = std::make_shared<FileClientWrapper>(client, _settings->LocalPathInProvider);
   _appConfigTracker = std::make_shared<AppConfigTracker>(_fileClient);
+  _appConfigTracker->SubscribeGroupChange({this, &GamesData::Updated}, _settings->AppGroup);
 }
 
 void GamesData::LoadShippedList() {
@@ -80,7 +82,10 @@ void GamesData::LoadShippedList() {
 Task<> GamesData::UpdateConfig() {
   const Ref<ScriptableWebFileClient> client = _settings->FileClient();
   co_await client->CheckCreatedClient();
-  if (!client->IsClientCreated()) co_return;  // nobody hosts files for this game
+  if (!client->IsClientCreated()) {  // nobody hosts files for this game
+    if (!_settings->LocalFileClient) co_return;
+    TakeFilesFrom(_settings->LocalFileClient);
+  }
   for (float pause = kFirstPause;; pause = std::min(pause * 2, kLongestPause)) {
     const char* problem = "GamesData Result was null";
     try {

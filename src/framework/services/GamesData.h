@@ -63,6 +63,7 @@ class GamesData : public BaseManager<GamesData> {
 
  private:
   void OnCreate() override;
+  void TakeFilesFrom(ScriptableFileClient* client);
   void LoadShippedList();
   Task<> UpdateConfig();
   Task<> Updated(AppConfigTracker::GroupPointer group);

@@ -311,6 +311,14 @@ TEST_F(TitleScreen, TheStripLeadsGrownUpsToTheGameThatIsSeen) {
               Contains("Event: click target_game=lighthouse placement=horizontalbanner ab=-1"));
 }
 
+TEST_F(TitleScreen, ASignInTheStreetLeadsGrownUpsToItsGame) {
+  Begin();
+  GoTo(game, "Town");
+  game.Look("harbourSign");
+  LetGrownUpOpen("harbourSign/toStore");
+  EXPECT_THAT(phone->opened, ElementsAre("https://example.org/games/harbour?from=sign"));
+}
+
 TEST_F(TitleScreen, ANewGameKnowsWhoHasRecommendedIt) {
   Begin();
   game.Wait(6);  // the harbour
