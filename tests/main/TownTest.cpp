@@ -119,7 +119,10 @@ void VisitContent(const std::function<void(const SceneObject*, const std::string
   const std::filesystem::path content = PROJECT_FOLDER / "content";
   for (const auto& file : std::filesystem::recursive_directory_iterator(content / "templates")) {
     const std::string name = file.path().lexically_relative(content).string();
-    if (file.is_regular_file()) look(Resources::Load<SceneObject>(name), name);
+    if (!file.is_regular_file()) continue;
+    const auto* root = Resources::Load<SceneObject>(name);
+    EXPECT_TRUE(root) << name << " cannot be read, see the log";
+    if (root) look(root, name);
   }
   for (const auto& file : std::filesystem::directory_iterator(content / "scenes")) {
     const std::string name = file.path().lexically_relative(content).string();

@@ -241,8 +241,13 @@ void Draggable::OnCreate() {
 }
 
 void Draggable::CheckContent() const {
-  if (draggableRigidbody2D && draggableCollider) return;
-  throw std::invalid_argument("nobody can carry it without a Rigidbody2D and a collider that \"isTrigger\"");
+  if (!draggableRigidbody2D || !draggableCollider) {
+    throw std::invalid_argument(
+        "nobody can carry it without a Rigidbody2D and a collider that \"isTrigger\"");
+  }
+  if (!supportCollider && !ignoreGravity) {
+    Log::Warning("it never falls without a solid collider; if that is meant, say \"ignoreGravity\"", this);
+  }
 }
 
 void Draggable::OnStart() {

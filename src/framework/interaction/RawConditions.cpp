@@ -343,6 +343,16 @@ void RawConditions::CheckWords(std::string_view condition) {
   if (word == "name" && !last.empty()) Refuse(last, "is one word too much: a value has no blanks");
 }
 
+void RawConditions::Block::CheckWithoutSource() const {
+  for (const Module& module : modules) {
+    for (const std::string& condition : module.conditions) {
+      const std::string_view whose = Words(condition).words.front();
+      if (Lower(whose) == "source")
+        Refuse(whose, "is nobody here: a \"sourceType\" says who it is, if there is one");
+    }
+  }
+}
+
 bool RawConditions::Check(const SceneObject* source, const SceneObject* target, std::string_view condition,
                           Transform** result) {
   if (result) *result = nullptr;

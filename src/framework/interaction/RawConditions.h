@@ -37,6 +37,7 @@ class RawConditions {
     std::vector<Module> modules;
     void Parse(const std::string& condition) { modules = {Module{{condition}}}; }
     void CheckContent() const { std::ranges::for_each(modules, &Module::CheckContent); }
+    void CheckWithoutSource() const;  // for content that gives none: throws where one asks about it
     bool Check(const SceneObject* source, const SceneObject* target, Transform** result = nullptr) const;
   };
 };

@@ -29,6 +29,10 @@ class ActionConditions : public ActionBase {
     RawConditions::Block block;
     Ref<Component> component;                // gets what they were about as its target
     std::vector<TriggerType> triggerEvents;  // saves have it; nothing asks for it
+
+    void CheckContent() const {
+      if (sourceType == SourceType::None) block.CheckWithoutSource();
+    }
   };
 
   Ref<SceneObject> source;

@@ -23,6 +23,8 @@ class TriggerEvents : public Component {
     FrameworkEventGO enterEvents, exitEvents;
     FrameworkEventTransform enterSendTarget, exitSendTarget;
     Event<SceneObject*> onEnter, onExit;
+
+    void CheckContent() const { conditions.CheckWithoutSource(); }
   };
 
   TriggerType triggerType = TriggerType::Collider2D;

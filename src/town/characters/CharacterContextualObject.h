@@ -27,6 +27,7 @@ class CharacterContextualObject : public Component {
 
     Event<Socket*> OnEnter, OnExit, OnReceiving, OnReceived, OnRemoved;
 
+    void CheckContent() const { conditions.CheckWithoutSource(); }
     bool Fits(CharacterBase& who) const;
   };
 

@@ -23,7 +23,7 @@ class EventSequencer : public Component {
     FrameworkEvent events;
     Event<> onEvents;
     EndBehaviour endBehaviour = EndBehaviour::Next;
-    int endValue = 0;  // kept for saves
+    int endValue = 0;  // saves have it; that of the sequencer counts
     // Seconds before and after; a time between the two, if the second is longer.
     float startDelay = 0, endDelay = 0;
     float startDelay2 = 0, endDelay2 = 0;

@@ -100,6 +100,18 @@ TEST_F(Reactions, ConditionsChooseWhatHappens) {
   EXPECT_EQ(book->Take(), "do1 ");
 }
 
+TEST_F(Reactions, RefuseConditionsAboutASourceThatIsNobody) {
+  ActionConditions::Module choice;
+  TriggerEvents::Module area;
+  choice.block = area.conditions = If("Source name is fly");
+  EXPECT_THROW(choice.CheckContent(), std::invalid_argument);
+  EXPECT_THROW(area.CheckContent(), std::invalid_argument);
+  choice.sourceType = ActionConditions::SourceType::Self;
+  area.conditions = If("target name is fly");
+  EXPECT_NO_THROW(choice.CheckContent());
+  EXPECT_NO_THROW(area.CheckContent());
+}
+
 TEST_F(Reactions, AreasTellWhoComesAndGoes) {
   auto* area = Make("area")->Add<TriggerEvents>();
   area->raycastMask = LayerMask{-1};
