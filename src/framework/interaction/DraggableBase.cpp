@@ -54,6 +54,8 @@ bool DraggableBase::IsOriginallyFromThisRoom() {
 float DraggableBase::GetLowestPoint() const {
   return supportCollider ? supportCollider->WorldBounds().Min().y : transform->Position().y;
 }
+// The view rises when this is high up. Half a height below the middle, or it would do so as soon as somebody
+// tall is lifted from the floor.
 float DraggableBase::GetHighestPoint() const {
   const float half = draggableCollider ? draggableCollider->WorldBounds().extents.y : 0;
   return transform->Position().y - half;

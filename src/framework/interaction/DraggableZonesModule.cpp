@@ -123,6 +123,8 @@ void DraggableZonesModule::Tell(ZoneEventData* zone, DraggableEventData& event, 
   own(zone, &event);
 }
 
+// By hand: of three places each may come before the next and the last before the first, and std::sort may
+// crash without a true order.
 void DraggableZonesModule::Sort(Vector2 finger) {
   for (std::size_t i = 1; i < _zones.size(); ++i) {
     for (std::size_t at = i; at > 0 && ComesBefore(_zones[at]->Zone, _zones[at - 1]->Zone, finger); --at) {

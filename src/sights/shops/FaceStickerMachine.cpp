@@ -60,7 +60,7 @@ void FaceStickerMachine::ToggleScreen(bool isOn) {
 void FaceStickerMachine::ToggleClickables(bool value) {
   for (Clickable* button : {nextSticker.Get(), previousSticker.Get(), startStickerMachine.Get()}) {
     button->SetEnabled(value);
-    if (button->clickableCollider) Switch(button->clickableCollider, value);  // or the machine stays silent
+    Switch(button->clickableCollider, value);  // or the machine stays silent
   }
 }
 

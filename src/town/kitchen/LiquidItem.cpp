@@ -170,7 +170,8 @@ void LiquidItem::EnterSocket(Socket* socket) {
 // It may leave the shelf behind a glass, and still be over that glass.
 void LiquidItem::ExitSocket(Socket* socket) {
   if (socket->HasTag(SocketTagValues::CHARACTER_MOUTH())) return StopDrinking();
-  if (_targetLiquid && socket->object->GetAbove<LiquidItem>() == _targetLiquid) StopPouring();
+  if (_targetLiquid && socket->object->GetAbove<LiquidItem>(Inactive::Include) == _targetLiquid)
+    StopPouring();
 }
 
 void LiquidItem::Hold() {

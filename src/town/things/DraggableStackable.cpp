@@ -98,9 +98,8 @@ void DraggableStackableBase::AddToStack(DraggableStackableBase* below) {
   transform->SetLocalPosition({0, stackHeightOffset, 0});
   transform->SetLocalScale(Vector3::kOne);
   transform->SetLocalRotation({});
-  if (const SortingGroup* group = below->_draggable->sortingGroup) {
-    _draggable->sortingGroup->sortingOrder = group->sortingOrder + 1;
-  }
+  const SortingGroup* group = below->_draggable->sortingGroup;
+  if (SortingGroup* own = _draggable->sortingGroup; own && group) own->sortingOrder = group->sortingOrder + 1;
   _draggable->Rest();
   below->_inStack = _inStack = true;
 
