@@ -3,7 +3,6 @@
 #include "engine/scenes/Resources.h"
 #include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/RoomManager.h"
-#include "framework/rooms/SlideManager.h"
 
 void OpenRoom(const std::string& name) {
   auto* room = Resources::Load<Room>(name);
@@ -26,7 +25,6 @@ Room* PlayedRoom() {
 void SlideTo(float x) {
   const Room* room = PlayedRoom();
   if (!room || room->disableSlide) return;
-  if (auto* slide = Find<SlideManager>()) slide->StopGliding();
   MainCameraController& camera = Find<RoomManager>()->GameCameraController();
   camera.MoveCamera({x, camera.WorldPosition().y}, true, false);
 }

@@ -9,6 +9,7 @@
 #include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/RoomManager.h"
 #include "framework/shell/ManagerRunner.h"
+#include "sights/travel/NavigatorWithAnimation.h"
 #include "tests/TestGame.h"
 #include "tests/Visits.h"
 
@@ -126,6 +127,27 @@ TEST(Slide, WhoSwipesOnKeepsTheSpeed) {
   };
   const float one = slide(1);
   EXPECT_GT(slide(3), 2 * one);
+}
+
+// Such as a ride that begins while the room glides, or while another finger pulls.
+TEST(Slide, OneAtATimeMovesTheView) {
+  for (const bool isPulled : {false, true}) {
+    TestGame game({.content = "content"});
+    Enter(game, "Station");
+    game.Look("airship");
+    const float unit = float(Screen::Height()) / 10;
+    const Vector2 wall{9 * unit, 9.5f * unit}, step{unit / 2, 0};
+    Touches::Press(0, wall);
+    for (int frame = 1; frame < 6; ++frame) {
+      Touches::Move(0, wall + step * float(frame));
+      if (frame == 5) Touches::Press(1, game.Pixels("airship"));
+      if (frame == 5 && !isPulled) Touches::Release(0);
+      game.Step();
+    }
+    game.Wait(1);
+    const Vector2 sky = game.Get<NavigatorWithAnimation>("airship")->animationCameraPosition;
+    EXPECT_EQ(Camera::Main()->transform->Position().XY(), sky) << (isPulled ? "pulled" : "gliding");
+  }
 }
 
 // A room glides, another hand pulls it along or carries something out of the view, the view goes up into a

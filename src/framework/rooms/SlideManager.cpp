@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/drawing/Camera.h"
 #include "engine/time/Time.h"
 #include "framework/rooms/MainCameraController.h"
 #include "framework/shell/ManagerRunner.h"
@@ -11,6 +12,7 @@ namespace {
 constexpr float kLowestPull = 0;   // height from which fingers pull, in world units
 constexpr float kRest = 3;         // thirtieths of a second; a finger that rests for so long has let go
 constexpr float kNothing = 1e-4f;  // thirtieths of a second
+constexpr float kMoved = 1e-3f;    // world units; less is the noise of floats
 constexpr float kVelocityMinLimit = 0.01f;  // slower than this it stands still
 
 }  // namespace
@@ -35,16 +37,22 @@ void SlideManager::OnPointerBackground(Vector2 position, int pointerID) {
 }
 
 void SlideManager::HandleUpdate(ManagerRunner*) {
-  const Room* room = _roomManager ? _roomManager->CurrentRoom() : nullptr;
-  const bool isLocked =
-      room && room->useCurvesForCameraMovement && _roomManager->GameCameraController().isMenuCharacterOpen;
   _silence = std::min(_silence + Time::Thirtieths(), kRest);
-  if (room && !isLocked) {
+  const Room* room = _roomManager ? _roomManager->CurrentRoom() : nullptr;
+  if (room && Camera::Main()) MoveRoom(*room);
+  _fingers.clear();
+}
+
+void SlideManager::MoveRoom(const Room& room) {
+  const MainCameraController& camera = _roomManager->GameCameraController();
+  if (Distance(camera.WorldPosition(), _view) > kMoved) {
+    StopGliding();  // somebody else moves the view, such as a ride: one at a time
+  } else if (!room.useCurvesForCameraMovement || !camera.isMenuCharacterOpen) {
     if (!_fingers.empty()) FollowFinger();
-    if (room->disableSlide) _pullLeft = 0;
+    if (room.disableSlide) _pullLeft = 0;
     _pullLeft > kNothing ? Slide() : Glide();
   }
-  _fingers.clear();
+  _view = camera.WorldPosition();
 }
 
 // Not every frame hears of a finger that moves. What it has moved since the last time belongs to the time

@@ -5,7 +5,6 @@
 #include "engine/tween/Tweens.h"
 #include "framework/interaction/Clickable.h"
 #include "framework/rooms/MainCameraController.h"
-#include "framework/rooms/SlideManager.h"
 #include "framework/shell/ManagerRunner.h"
 #include "framework/utility/space/SpriteColor.h"
 #include "town/light/FlatLightStatic.h"
@@ -116,8 +115,6 @@ void RoomVerticalSlider::LockSlide(bool isUp) {
   _room = _roomManager->CurrentRoom();
   if (!_room) return;
   _originalDisableSlideValue = std::exchange(_room->disableSlide, true);
-  // A room that still glides would carry the camera away.
-  if (auto* slide = Find<SlideManager>()) slide->StopGliding();
 }
 
 void RoomVerticalSlider::GiveBackCamera() {
