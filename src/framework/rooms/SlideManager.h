@@ -43,5 +43,6 @@ class SlideManager : public ManagerBase {
   float _silence = 0, _pullLeft = 0;
   // In world units in a thirtieth of a second: of the room as the finger wants it, and of the camera.
   Vector2 _pull, _velocity;
-  Vector2 _view;  // as the last frame left it
+  bool _isHeld = false;  // by a finger that has pressed something, until one pulls again
+  Vector2 _view;         // as the last frame left it
 };

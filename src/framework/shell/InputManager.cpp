@@ -122,6 +122,7 @@ void InputManager::Follow(int pointerID, Vector2 worldPosition) {
   finger->step = way - MoveTowards(Vector2(), way, trembling);
   finger->place += finger->step;
   finger->hasLeft |= finger->step != Vector2();
+  finger->hasSwiped |= Distance(finger->place, finger->start) > slipping;
 }
 
 const InputManager::Finger* InputManager::FingerOrLifted(int pointerID) const {
@@ -136,7 +137,7 @@ bool InputManager::MayTap(int pointerID) const {
 
 bool InputManager::IsTap(int pointerID, bool discarded) const {
   const Finger* finger = FingerOrLifted(pointerID);
-  const bool isQuick = finger && Time::Now() - finger->downTime < kQuickTap;
+  const bool isQuick = finger && !finger->hasSwiped && Time::Now() - finger->downTime < kQuickTap;
   return isQuick || (!discarded && MayTap(pointerID));
 }
 

@@ -103,6 +103,47 @@ TEST_F(ClickableTest, ASlowFingerTapsAsLongAsItKeepsItsPlace) {
   }
 }
 
+TEST_F(ClickableTest, AFingerTapsOrSlidesTheRoomAndNeverDoesBoth) {
+  Clickable* bell = Make("bell", 0);
+  bell->onPointerHold = {};
+  bell->onPointerUp = {};
+  input->longestTap = 0.5f;
+  input->trembling = 0.1f;
+  input->slipping = 1;
+  input->slidesFromButtons = true;
+  int slides = 0;
+  input->pointerBackground += {bell, [&] { ++slides; }};
+  const struct {
+    const char* what;
+    float seconds, farthest, end;  // units
+    bool isTap;
+  } cases[] = {
+      {"a small child's tap", 0.4f, 0.08f, 0, true},
+      {"a quick tap that slips", 0.05f, 0.5f, 0.9f, true},
+      {"a flick", 0.05f, 1, 2, false},
+      {"a flick there and back", 0.05f, 2, 0, false},
+      {"a slow pull", 0.8f, 0.5f, 0.9f, false},
+  };
+  const auto play = [&](const auto& finger) {
+    game.Press("bell");
+    game.Move({finger.farthest, 0}, finger.seconds / 2);
+    game.Move({finger.end, 0}, finger.seconds / 2);
+    game.Release();
+    game.Wait(0.1f);
+  };
+  for (const auto& finger : cases) {
+    play(finger);
+    const std::vector<std::string> all = Told();
+    EXPECT_EQ(std::ranges::count(all, "bell tap"), finger.isTap) << finger.what;
+    EXPECT_EQ(std::exchange(slides, 0) == 0, finger.isTap) << finger.what;
+  }
+
+  // Whoever follows the finger keeps it.
+  bell->pointerHold.listeners.emplace_back();
+  for (const auto& finger : cases) play(finger);
+  EXPECT_EQ(slides, 0);
+}
+
 TEST_F(ClickableTest, ALeverCountsHoweverItWasPulled) {
   Make("crank", 0)->object->Add<Lever>();
   const auto taps = [&] {
