@@ -67,7 +67,9 @@ class MenuCharacter : public BaseMenuItem {
   void FinishClosing();
   void DestroyElementsAndCharacters();
   void ResetMainMenuAutoCloseTimer();
-  void PointerDown();
+  void PointerDown(Vector2 worldPosition, int pointerID);
+  Routine GiveWay(int pointerID);
+  static bool IsPersonHeld();
 
   Routine LoadCharacters();
   void SaveToDisk(CharacterController* character);
