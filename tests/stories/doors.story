@@ -21,6 +21,10 @@ tap homeButton
 wait 1
 print playButton
 #> MainMenuScenery/menu/playButton 960.00,450.00 active
+tap redHouse
+wait 1
+print teddy
+#> Playroom/floor/teddy 4.10,2.30 active
 #! --room MainMenu
 tap playButton
 wait 1

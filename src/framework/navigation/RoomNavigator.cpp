@@ -74,10 +74,9 @@ void RoomNavigator::LoadRoom() {
   LoadRoom(kClickDelay);
 }
 
+// Who taps on and on does not put it off: the earliest call counts.
 void RoomNavigator::LoadRoom(float customDelay) {
-  if (!object->IsActiveInHierarchy()) return;
-  CancelLoadRoom();
-  Invoke(&RoomNavigator::Navigate, customDelay);
+  if (object->IsActiveInHierarchy()) Invoke(&RoomNavigator::Navigate, customDelay);
 }
 
 void RoomNavigator::CancelLoadRoom() { CancelInvoke(&RoomNavigator::Navigate); }
@@ -103,6 +102,7 @@ void RoomNavigator::ForgetTap() {
 // --- through it ---
 
 void RoomNavigator::Navigate() {
+  CancelLoadRoom();
   if (managerRunner) {
     managerRunner->Start(PrepareRoomChange());
   } else {

@@ -154,6 +154,15 @@ TEST_F(NavigatorTest, SignsSwayFromTheirPlacesHoweverOftenARoomComesBack) {
   EXPECT_EQ(place(), 0);
 }
 
+TEST_F(NavigatorTest, WhoTapsOnAndOnDoesNotPutItOff) {
+  Go("Menu");
+  const auto tap = [&] {
+    if (Room() == "Menu") game.Get<MainMenuNavigator>("play")->LoadRoom();
+    return Room() != "Menu";
+  };
+  EXPECT_TRUE(game.WaitUntil(tap));
+}
+
 TEST_F(NavigatorTest, TheMainMenuLeadsToTheLastRoom) {
   auto* rooms = ManagerRunner::FindManagerRunner()->GetManager<RoomManager>();
   auto* saves = ManagerRunner::FindManagerRunner()->GetManager<SaveManager>();
