@@ -15,7 +15,7 @@
 namespace {
 
 constexpr double kLongClimb = 120, kBeginning = 3;  // seconds
-constexpr double kBetweenTaps = 0.2;                // seconds, where one is meant
+constexpr double kBetweenTaps[] = {0.2, 0.5};       // seconds, where one is meant
 constexpr double kLeastLook = 0.6, kMostLook = 1;   // seconds from the last one of them to the next jump
 constexpr int kGames = 32;
 constexpr float kNextGame = 2.5f;  // seconds until it can begin
@@ -136,20 +136,22 @@ TYPED_TEST(ClimbingTest, EachTapOfAQuickHandIsAJump) {
 }
 
 TYPED_TEST(ClimbingTest, ASmallHandMayTapThreeTimesForOneJump) {
-  std::mt19937 random(1);
-  std::vector<int> points;
-  for (int i = 0; i < kGames; ++i) {
-    ClimbingHand hand(this->climb);
-    while (!this->climb.IsOver()) {
-      hand.Look();
-      for (int more = int(random() % 3); more > 0; --more) hand.Tap(kBetweenTaps);
-      hand.Tap(std::uniform_real_distribution(kLeastLook, kMostLook)(random));
+  for (const double between : kBetweenTaps) {
+    std::mt19937 random(1);
+    std::vector<int> points;
+    for (int i = 0; i < kGames; ++i) {
+      ClimbingHand hand(this->climb);
+      while (!this->climb.IsOver()) {
+        hand.Look();
+        for (int more = int(random() % 3); more > 0; --more) hand.Tap(between);
+        hand.Tap(std::uniform_real_distribution(kLeastLook, kMostLook)(random));
+      }
+      EXPECT_GT(hand.Seconds(), kBeginning) << between;
+      points.push_back(this->climb.Points());
     }
-    EXPECT_GT(hand.Seconds(), kBeginning);
-    points.push_back(this->climb.Points());
+    std::ranges::nth_element(points, points.begin() + kGames / 2);
+    EXPECT_GE(points[kGames / 2], 15) << between;
   }
-  std::ranges::nth_element(points, points.begin() + kGames / 2);
-  EXPECT_GE(points[kGames / 2], 15);
 }
 
 }  // namespace
