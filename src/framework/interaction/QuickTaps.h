@@ -11,12 +11,15 @@ class QuickTaps {
  public:
   static constexpr double kNextTap = 0.5;  // seconds from one tap to the next, where one is meant
 
+  explicit QuickTaps(double nextTap = kNextTap) : _nextTap(nextTap) {}
+
   // Asked once for each tap.
   bool IsFirst() {
     const double now = Time::Now();
-    return now - std::exchange(_last, now) > kNextTap + Time::kSameMoment;
+    return now - std::exchange(_last, now) > _nextTap + Time::kSameMoment;
   }
 
  private:
+  double _nextTap;
   double _last = -kInfinity;
 };

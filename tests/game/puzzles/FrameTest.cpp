@@ -125,12 +125,36 @@ TEST_F(FrameTest, WhatThePlayerHasIsUsedFirst) {
   Open(kButtons);
   EXPECT_EQ(OfferName(), "use");
   game.Tap("powerUp/use");
-  game.Wait(0.5f);
+  game.Wait(1.1f);
   EXPECT_EQ(OfferName(), "none") << "it is on";
   game.Tap("powerUp/off");
   game.Wait(0.5f);
   EXPECT_EQ(OfferName(), "hearts") << "there was only one";
   EXPECT_EQ(Hearts(), 60);
+}
+
+// Help that stays on can be ended where it was taken, and what works at once is offered again, for Hearts.
+TEST_F(FrameTest, ASecondTapNeitherPaysAgainNorEndsWhatIsPaidFor) {
+  const struct {
+    Puzzle puzzle;
+    int owned, price;
+  } cases[] = {{kButtons, 0, 50}, {kButtons, 1, 0}, {kBalls, 0, 25}, {kBalls, 1, 0}};
+  for (const auto& [puzzle, owned, price] : cases) {
+    for (const float pause : {0.3f, 0.6f, 0.8f}) {
+      GiveHearts(500);
+      Find<SaveManager>()->AddPowerUp(SaveManager::PowerupType::PopItBomb, owned);  // for balls, too
+      const FreemiumMinigameBase* played = Open(puzzle);
+      const PowerupDataBase* bomb = Games()->CurrentGame()->powerups[0];
+      const Vector2 place = TestGame::PointAt(game.Pixels(Offer()));
+      game.Tap(place);
+      game.Wait(pause);
+      game.Tap(place);
+      game.Wait(1);
+      EXPECT_EQ(Hearts(), 500 - price) << played->object->name << " after " << pause;
+      EXPECT_TRUE(played->IsOn(bomb)) << played->object->name << " after " << pause;
+      Leave();
+    }
+  }
 }
 
 }  // namespace

@@ -43,7 +43,7 @@ class PowerUpButton : public Component {
   Ref<FreemiumMinigameBase> _game;
   Ref<Button> _offer;  // that is shown
   bool _isWatching = false;
-  QuickTaps _taps;
+  QuickTaps _taps{1};  // seconds: a second tap pays again, or ends what the first one has paid for
   AnalyticsEventPipe _analytics;
 };
 
