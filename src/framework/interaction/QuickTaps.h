@@ -1,7 +1,5 @@
 #pragma once
 
-#include <utility>
-
 #include "engine/maths/Maths.h"
 #include "engine/time/Time.h"
 
@@ -13,10 +11,13 @@ class QuickTaps {
 
   explicit QuickTaps(double nextTap = kNextTap) : _nextTap(nextTap) {}
 
-  // Asked once for each tap.
-  bool IsFirst() {
+  // Asked once for each tap. One that finds the machine busy is never the first: after others it is one of
+  // them, and alone it was too early, so the next one counts.
+  bool IsFirst(bool isBusy = false) {
     const double now = Time::Now();
-    return now - std::exchange(_last, now) > _nextTap + Time::kSameMoment;
+    const bool isNew = now - _last > _nextTap + Time::kSameMoment;
+    if (!isNew || !isBusy) _last = now;
+    return isNew && !isBusy;
   }
 
  private:

@@ -32,7 +32,7 @@ class BallsTest : public PuzzleTest {
 TEST_F(BallsTest, ALevelIsWonOnce) {
   Open();
   Fill({"aaa", "bbbb", "cccc", "a"});
-  game.TapQuickly("tube#2", 3);
+  game.TapQuickly("tube#2", 2);
   EXPECT_TRUE(balls->topBall) << "several quick taps are one";
   game.Wait(0.5f);
   game.Tap("tube#2");
@@ -46,6 +46,18 @@ TEST_F(BallsTest, ALevelIsWonOnce) {
   EXPECT_EQ(Fuel(), 10 + 19);
   EXPECT_EQ(Counter(), "26");
   EXPECT_EQ(balls->eprubetes.size(), 6u);
+}
+
+// The second one comes while the ball flies, the third one when it has landed.
+TEST_F(BallsTest, SeveralQuickTapsMoveOneBall) {
+  Open();
+  Fill({"aaa", "bbbb", "cccc", "a"});
+  game.Tap("tube");
+  game.Wait(0.4f);
+  game.TapQuickly("tube#4", 3);
+  game.Wait(0.5f);
+  EXPECT_FALSE(balls->topBall);
+  EXPECT_EQ(balls->eprubetes[3]->Balls().size(), 2u);
 }
 
 TEST_F(BallsTest, ATapThatComesTooEarlyLetsTheNextOneCount) {

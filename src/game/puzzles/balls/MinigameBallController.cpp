@@ -108,7 +108,7 @@ bool MinigameBallController::CanGetBomb() const {
 // --- balls ---
 
 void MinigameBallController::MoveOrRaise(MinigameEprubette* tube) {
-  if (!IsPlaying() || isBallMoving || !tube->IsFirstTap()) return;
+  if (!IsPlaying() || !tube->IsFirstTap(isBallMoving)) return;
   if (topBall) {
     TryToMoveBallHere(tube);
   } else if (tube->TopBall()) {

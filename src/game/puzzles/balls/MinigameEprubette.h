@@ -24,8 +24,8 @@ class MinigameEprubette : public Component {
   bool HasBrick() const {
     return std::ranges::any_of(_balls, &MinigameBallBase::IsBrick, &Ref<MinigameBallBase>::operator*);
   }
-  bool CheckIffilledBySameColor() const;         // or it is empty
-  bool IsFirstTap() { return _taps.IsFirst(); }  // asked for each tap that would be answered
+  bool CheckIffilledBySameColor() const;  // or it is empty
+  bool IsFirstTap(bool isBusy) { return _taps.IsFirst(isBusy); }
 
   MinigameBallBase* Take();
   Tween* Put(MinigameBallBase* ball);                     // it falls to its place
