@@ -5,9 +5,8 @@
 
 class RuntimeAssetDatabase;
 
-// Numbers mean nothing outside of the save that has given them. So a file in which things have numbers ends
-// with a mark, which the database of its save lists. A room has it in the list of those who are at home
-// there. Older games of the family write none, and pass over it.
+// Numbers mean nothing outside of the save that has given them. So a file in which things have numbers has a
+// mark, which the database of its save lists. Older games of the family write none, and pass over it.
 namespace FileMark {
 
 void Add(const std::string& path, RuntimeAssetDatabase& database);  // within a SaveStage

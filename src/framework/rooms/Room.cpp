@@ -66,6 +66,7 @@ Routine Room::Load(Component* host) {
   const auto look = [&] {
     if (Crashes::Count(name) >= kMostCrashes) BeginAnew();
     isSaved = _roomSaver->IsRoomSaved();
+    if (!isSaved) _roomSaver->BeginAnew();
   };
   if (isSaving && !Read(look)) co_return;
   if (isMenu && (!isSaving || isSaved)) co_return;

@@ -24,13 +24,10 @@ using namespace FileInterfaceExtensions;
 using Bytes = std::vector<std::uint8_t>;
 
 constexpr std::int64_t kLargestFile = 256 << 20;  // bytes
-constexpr std::size_t kCounts = 8;                // bytes, of a file that counts no things
 
 std::string WithExtension(const std::string& path, const char* extension) {
   return std::filesystem::path(path).replace_extension(extension);
 }
-
-bool HasThings(const std::string& roomFile) { return Read(roomFile).size() > kCounts; }
 
 // Of an object and all below it, as far as they have been in a file.
 void AddIdentifiers(const SceneObject* object, const RuntimeAssetDatabase& database,
@@ -139,7 +136,7 @@ AtEnd OpenAtEnd(const std::string& roomFile) {
 
 void Close(const AtEnd& end, RuntimeAssetDatabase& database) {
   end.stream->Dispose();
-  if (end.path.ends_with(SaveManager::RoomAppendedObjectsExtension)) FileMark::Add(end.path, database);
+  FileMark::Add(end.path, database);
 }
 
 void AppendSceneObject(SceneObject* object, const std::string& roomFile, RuntimeAssetDatabase& database) {
@@ -158,8 +155,6 @@ std::vector<std::string> Saved(const std::string& folder) {
   paths.insert(paths.end(), appended.begin(), appended.end());
   return paths;
 }
-
-bool HaveThings(const std::string& folder) { return std::ranges::any_of(Saved(folder), HasThings); }
 
 void MoveSceneObject(SceneObject* object, const std::string& roomFile,
                      std::span<const std::string> shareables, RuntimeAssetDatabase& database) {
@@ -295,7 +290,7 @@ bool TakeInitialIdentifiers(const std::string& path, const Scene& scene, Runtime
 
 bool AreInitialIdentifiersDamaged(const std::string& path) {
   const std::int64_t length = AppFileInterface::FileInterface()->OpenFile(path)->Length();
-  if (length == 0) return HasThings(WithExtension(path, SaveManager::RoomExtension));  // an album has none
+  if (length == 0) return !Look(WithExtension(path, SaveManager::RoomExtension)).things.empty();
   return length % std::int64_t{sizeof(std::int32_t)} != 0;
 }
 

@@ -55,7 +55,6 @@ Content Look(const std::string& path);
 bool IsList(const std::string& path);  // it has nothing but numbers
 
 std::vector<std::string> Saved(const std::string& folder);  // files for things of any room
-bool HaveThings(const std::string& folder);                 // not so where only little games were played
 
 // One that is larger than any room counts as damaged, and is not read into memory: std::out_of_range.
 std::vector<std::uint8_t> Read(const std::string& path);

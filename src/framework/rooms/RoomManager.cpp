@@ -8,9 +8,12 @@
 #include "engine/drawing/Pictures.h"
 #include "engine/time/Rest.h"
 #include "engine/time/Time.h"
+#include "framework/files/AppFileInterface.h"
+#include "framework/files/Commit.h"
 #include "framework/files/Scribe.h"
 #include "framework/identity/SceneLoadUtils.h"
 #include "framework/identity/ShareableTag.h"
+#include "framework/rooms/FileMark.h"
 #include "framework/rooms/LoadingScreenHandler.h"
 #include "framework/rooms/MainCameraController.h"
 #include "framework/rooms/RoomFiles.h"
@@ -126,30 +129,34 @@ void RoomManager::OpenStartRoom() {
   if (isWhole) SaveUnloadAndGoToRoom(StartRoom, kOwnStart);
 }
 
-// Rooms mean nothing without the numbers of what is in them. A file that cannot be read now may be fine the
-// next time, and costs nobody his rooms.
+// Rooms mean nothing without the numbers of what is in them. Where these are lost, all of them begin anew,
+// until somebody puts back a copy. A file that cannot be read now may be fine the next time, and costs nobody
+// his rooms.
 bool RoomManager::LoadDatabase() {
   if (!_assetDatabase->IsLocked()) return true;
+  bool isWhole = true;
   try {
     _assetDatabase->LoadChanges();
-    if (_assetDatabase->IsEmpty() && RoomFiles::HaveThings(_saveManager->GetRoomsPath())) {
-      throw std::out_of_range("it is empty, but there are things");
-    }
-    Attempt([this] { Strangers::SetAside(*_saveManager, *_assetDatabase); });
-    return true;
   } catch (const std::out_of_range& damage) {
+    isWhole = false;
     Debug::LogErrorCat("Error in asset database (reseting game) ", damage);
     Attempt([this] {
       const std::string path = _saveManager->GetRootPath() + "/DiskAssets.asset";
       RoomFiles::KeepCopy(path, RoomFiles::Read(path));
     });
-    for (const std::string& path : RoomFiles::Saved(_saveManager->GetRoomsPath())) {
-      Attempt([&] { RoomFiles::SetAside(path, damage); });
-    }
-    ResetAllRooms();
-    SaveUnloadAndGoToMainMenu();
-    return false;
+    _assetDatabase->DeleteExistingDataAndReset();
   }
+  bool isAnother = !isWhole;
+  Attempt([&] { isAnother |= Strangers::Sort(*_saveManager, *_assetDatabase); });
+  if (isAnother && CurrentRoom() && CurrentRoom()->IsLoaded()) {  // its things have numbers of the other save
+    CurrentRoom()->Unload();
+    _loadedCharacters.clear();
+    _door = {};
+  }
+  if (isWhole) return true;
+  _currentRoom = nullptr;
+  SaveUnloadAndGoToMainMenu();
+  return false;
 }
 
 void RoomManager::OnDestroy() {
@@ -245,6 +252,11 @@ Routine RoomManager::Leave(ManagerRunner* runner) {
   Rest::Begin();
   const auto rests = [] { return !Rest::IsComing(); };
   co_await Until(rests);
+  if (IsSaveReplaced()) {
+    _stage = Stage::Returning;
+    _latestWait = Time::Now() + kPatience;
+    co_return;
+  }
   try {
     BeginSaving();
     co_await Scribe::Written(runner);
@@ -259,6 +271,21 @@ Routine RoomManager::Leave(ManagerRunner* runner) {
   _assetDatabase->CleanInstancesCache();
   const Ref<Room> from = std::exchange(_currentRoom, _door.room);
   StartLoading(_door.start, from);
+}
+
+// Somebody may have copied a save over this one while the child played, and the room that is open is none of
+// it. Or he is still about to: what has come until now must not be written over.
+bool RoomManager::IsSaveReplaced() {
+  if (!IsSaving()) return false;
+  if (IsRoomReplaced() && MarkOfRoom() != _assetDatabase->Mark()) _assetDatabase->UnlockDatabaseFile();
+  _assetDatabase->LetGoIfReplaced();
+  if (_assetDatabase->IsLocked()) {
+    Attempt([this] { Strangers::Sort(*_saveManager, *_assetDatabase); });
+    return false;
+  }
+  CurrentRoom()->Unload();
+  if (const Ref<Room> next = std::exchange(_door, {}).room) _currentRoom = next;
+  return true;
 }
 
 bool RoomManager::IsSaving() const { return _assetDatabase->IsLocked() && _saveManager->saveEnabled; }
@@ -316,6 +343,7 @@ Routine RoomManager::LoadCurrentRoom(ManagerRunner* runner, float startLocationP
   _assetDatabase->CleanInstancesCache();
   // Whoever looks into the save as soon as the room is open need not wait for the disk.
   if (_loadingScreenHandler && _loadingScreenHandler->IsVisible()) co_await Scribe::Written(runner);
+  _markOfRoom = MarkOfRoom();
   HideLoadingScreen();
   _stage = Stage::Playing;
   OnRoomLoaded(CurrentRoom());
@@ -373,7 +401,7 @@ void RoomManager::OnUnfocus() {
   try {
     if (stage == Stage::Arriving) {
       if (CurrentRoom()->IsLoaded()) CurrentRoom()->Unload();  // nobody has been in there
-    } else {
+    } else if (!IsSaveReplaced()) {
       _saveManager->IncrementSaveIndex();
       BeginSaving();
       EndSaving();
@@ -391,6 +419,7 @@ void RoomManager::OnUnfocus() {
 void RoomManager::LetOthersPlay() {
   Attempt([this] { _saveManager->SaveNow(); });
   Scribe::Finish();
+  _markOfRoom = MarkOfRoom();
   _assetDatabase->UnlockDatabaseFile();  // in any case, or they would wait for ever
 }
 
@@ -422,10 +451,27 @@ void RoomManager::ComeBack() {
   // What the child sees is not what it has left.
   const bool wasWithoutSave = std::exchange(_isWithoutSave, false);
   if (wasWithoutSave) _assetDatabase->Reset();
-  const bool haveOthersPlayed = _saveManager->SaveFilesModified();
+  const bool haveOthersPlayed = _saveManager->SaveFilesModified() || IsRoomReplaced();
   if (_saveManager->GamesReseted()) return LeaveAfterReset();
   if (wasWithoutSave || haveOthersPlayed) return ReloadAfterOthers();
   if (LoadDatabase()) GoOn();  // others may have given out numbers all the same
+}
+
+// 0 where nobody knows.
+std::int32_t RoomManager::MarkOfRoom() const {
+  if (!CurrentRoom()) return 0;
+  const std::string path = _saveManager->GetRoomFilePath(CurrentRoom()->RoomIdentifier());
+  std::int32_t mark = 0;
+  Guarded("looking whose room it is", nullptr, [&] {
+    Commit::FinishPending(*AppFileInterface::FileInterface());
+    if (AppFileInterface::FileInterface()->FileExists(path)) mark = FileMark::Of(path);
+  });
+  return mark;
+}
+
+bool RoomManager::IsRoomReplaced() const {
+  const std::int32_t mark = MarkOfRoom();
+  return mark && _markOfRoom && mark != _markOfRoom;
 }
 
 void RoomManager::GoOn() {

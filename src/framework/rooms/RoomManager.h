@@ -101,6 +101,7 @@ class RoomManager : public RoomManagerBase {
   void GoToFirst(Room::RoomTypes type);
   void StartLeaving();
   Routine Leave(ManagerRunner* runner);
+  bool IsSaveReplaced();
   bool IsSaving() const;
   void BeginSaving();
   void EndSaving();
@@ -113,6 +114,8 @@ class RoomManager : public RoomManagerBase {
   void LetOthersPlay();
   void OnFocus();
   void ComeBack();
+  std::int32_t MarkOfRoom() const;
+  bool IsRoomReplaced() const;
   void GoOn();
   void PlayOn();
   void LeaveAfterReset();
@@ -149,5 +152,6 @@ class RoomManager : public RoomManagerBase {
   std::set<std::string> _loadedCharacters;
   Ref<Room> _comesFrom;  // the player, through a door into the present room
   std::optional<float> _lastLocationPercentage;
+  std::int32_t _markOfRoom = 0;        // in its file, since it was opened or saved
   std::vector<Ref<Room>> _unreadable;  // since a room was last entered
 };

@@ -9,6 +9,7 @@
 #include "framework/files/Commit.h"
 #include "framework/files/Scribe.h"
 #include "framework/files/Stream.h"
+#include "framework/rooms/FileMark.h"
 #include "framework/rooms/Room.h"
 #include "framework/rooms/RoomFiles.h"
 #include "framework/rooms/RoomManager.h"
@@ -89,6 +90,7 @@ void RoomSaver::BeginSave(const Scene& scene) {
   const auto stream = files->CreateFile(FilePath(SaveManager::RoomExtension));
   HierarchySerializer::SerializeSceneObjects(*stream, writer, AssetDatabase(), scene.Roots());
   stream->Dispose();
+  FileMark::Add(FilePath(SaveManager::RoomExtension), AssetDatabase());
   if (!_loadedUnlinked.empty()) files->DeleteFile(_loadedUnlinked);
   _saving = stage.FinishLater();
 }
@@ -126,9 +128,15 @@ void RoomSaver::SetAside(const std::exception& reason) {
     RoomFiles::SetAside(FilePath(extension), reason);
     break;  // the other one is not to blame
   }
-  Guarded("keeping the guests of a lost room", nullptr, [this] { KeepGuests(); });
+  BeginAnew();
+}
+
+void RoomSaver::BeginAnew() {
+  const auto files = AppFileInterface::FileInterface();
   const std::string identifiers = FilePath(SaveManager::InitialIdentifiersExtension);
-  if (files->FileExists(identifiers)) files->ReplaceFile(FilePath(RoomFiles::BeforeExtension), identifiers);
+  if (!files->FileExists(identifiers)) return;
+  Guarded("keeping the guests of a lost room", nullptr, [this] { KeepGuests(); });
+  files->ReplaceFile(FilePath(RoomFiles::BeforeExtension), identifiers);
 }
 
 // Whoever could not be sent home has nothing but a file of her own, which would go with the room's next save.
@@ -149,9 +157,11 @@ void RoomSaver::EndBeginningAnew(const Scene& scene) {
   const auto files = AppFileInterface::FileInterface();
   const std::string before = FilePath(RoomFiles::BeforeExtension);
   if (!files->FileExists(before)) return;
-  bool isSame = false;
-  Guarded("beginning a room anew", nullptr,
-          [&] { isSame = RoomFiles::TakeInitialIdentifiers(before, scene, AssetDatabase()); });
+  bool isSame = files->FileExists(FilePath(SaveManager::RoomExtension));  // the old one is back
+  if (!isSame) {
+    Guarded("beginning a room anew", nullptr,
+            [&] { isSame = RoomFiles::TakeInitialIdentifiers(before, scene, AssetDatabase()); });
+  }
   if (isSame) return files->ReplaceFile(FilePath(SaveManager::InitialIdentifiersExtension), before);
   Debug::LogWarning("The room has changed: what had left it may be there twice");
   files->DeleteFile(before);

@@ -38,6 +38,8 @@ class RoomSaver {
   Scene* LoadFromDisk(const std::string& sceneName);
   // The room begins anew at the next load; a copy of what was in it is kept.
   void SetAside(const std::exception& reason);
+  // Where the file is gone that it had: its things get the numbers that they had.
+  void BeginAnew();
   // What was sent here since the room was last saved, unless it is there already.
   void LoadUnlinked(Scene* scene);
   // Where the room goes without having been saved with it.

@@ -6,10 +6,14 @@ class SaveManager;
 // Files of another save, or of another time. Whoever puts a backup over a save, or the town of the old
 // computer over that of the new one, replaces what the copy has and leaves the rest. What is left calls
 // pictures, doors and things by numbers that mean something else by now.
+//
+// They wait in a folder of their own, one for each mark (FileMark.h), and are back as soon as the rest of
+// their save is: a game may begin while that is still being copied. A reset deletes them with the other
+// files.
 namespace Strangers {
 
-// Rooms begin anew; people, errands and what was sent to a room are gone. Copies of all files are kept. Those
-// of older games, which have no mark, get that of this save: see FileMark.
-void SetAside(const SaveManager& saves, RuntimeAssetDatabase& database);
+// Rooms begin anew; people, errands and what was sent to a room are gone. Files of older games, which have no
+// mark, get that of this save. Answers whether anything has gone or come back.
+bool Sort(const SaveManager& saves, RuntimeAssetDatabase& database);
 
 }  // namespace Strangers

@@ -18,7 +18,8 @@ void SerializeSceneObjects(Stream& stream, SerializationWriter& writer, RuntimeA
 
 Loaded DeserializeSceneObjects(SerializationReader& reader, RuntimeAssetDatabase& database,
                                std::vector<SceneObject*>* unlinked) {
-  const auto identifiers = reader.ReadArrayField<std::int32_t>().value_or(std::vector<std::int32_t>());
+  auto identifiers = reader.ReadArrayField<std::int32_t>().value_or(std::vector<std::int32_t>());
+  std::erase_if(identifiers, [](std::int32_t identifier) { return identifier < 0; });  // the file's mark
   DeserializationTree tree(reader, database);
   auto roots = tree.LoadObjects(identifiers, [&](DeserializationTree&) {
     tree.LoadOrphans();

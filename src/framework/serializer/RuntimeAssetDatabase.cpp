@@ -59,11 +59,24 @@ bool RuntimeAssetDatabase::TryLockDatabaseFile() {
 
 // The lock goes in any case, or the other games would wait for ever.
 void RuntimeAssetDatabase::UnlockDatabaseFile() {
-  if (!IsLocked()) return;
+  if (!IsLocked() || LetGoIfReplaced()) return;
   Guarded("closing the asset database", nullptr, [this] {
     SaveCounters();
     _file->Close();
   });
+  LetGo();
+}
+
+bool RuntimeAssetDatabase::LetGoIfReplaced() {
+  if (!IsLocked() || !_isRead) return false;
+  Scribe::Finish();
+  if (!_file->IsReplaced()) return false;
+  Log::Warning("Somebody has copied another save over this one");
+  LetGo();
+  return true;
+}
+
+void RuntimeAssetDatabase::LetGo() {
   _file = nullptr;
   _isRead = false;
   _mark = 0;
@@ -75,11 +88,6 @@ void RuntimeAssetDatabase::UnlockDatabaseFile() {
 bool RuntimeAssetDatabase::MakeReady() {
   if (IsLocked() && !_isRead) LoadChanges();
   return IsLocked();
-}
-
-bool RuntimeAssetDatabase::IsEmpty() const {
-  Scribe::Finish();
-  return !_file || _file->IsEmpty();
 }
 
 bool RuntimeAssetDatabase::HasNews() {
@@ -141,8 +149,10 @@ std::int32_t RuntimeAssetDatabase::Mark() {
   if (!MakeReady()) throw std::logic_error("another game may be using the asset database");
   if (_mark && HasMark(_mark)) return _mark;
   std::random_device random;  // two saves may have begun in the same way
-  _mark = -1 - std::int32_t(random() >> 1);
-  Append({AssetMetadata::kNoData, _mark, "a mark", {}});
+  _mark = kFirstMark - 1 - std::int32_t(random() >> 2);
+  for (const std::int32_t mark : {kFirstMark, _mark}) {
+    if (!HasMark(mark)) Append({AssetMetadata::kNoData, mark, "a mark", {}});
+  }
   return _mark;
 }
 

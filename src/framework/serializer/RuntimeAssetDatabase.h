@@ -50,8 +50,10 @@ class RuntimeAssetDatabase {
   bool TryLockDatabaseFile();  // as FileLock
   void UnlockDatabaseFile();
   bool IsLocked() const { return _file != nullptr; }
-  void LoadChanges();    // of other games
-  bool IsEmpty() const;  // the file
+  void LoadChanges();  // of other games
+  // Whoever copies a save asks nobody for the lock. Then this one has to be read anew, and nothing may be
+  // written.
+  bool LetGoIfReplaced();
   // Numbers that a file is going to hold must never be given again, even after a crash: call it before the
   // file is written. Within a save they reach the disk on its way there.
   void SaveCounters();
@@ -63,6 +65,7 @@ class RuntimeAssetDatabase {
   // each time that the file is locked: older copies do not know what was saved since.
   std::int32_t Mark();
   bool HasMark(std::int32_t mark) const;
+  bool HasMarks() const { return HasMark(kFirstMark); }  // or only older games have written it
   bool HasGiven(std::int32_t identifier) const { return identifier <= _list.objectCounter; }
 
   // --- live objects ---
@@ -102,6 +105,9 @@ class RuntimeAssetDatabase {
   IntDictionary<OriginalData> atlasSprites;  // by the number of the sprite
 
  private:
+  static constexpr std::int32_t kFirstMark = -1;
+
+  void LetGo();
   bool MakeReady();  // reads what others have changed; false while the file is theirs
   bool HasNews();    // for the file
   void TakeOver(AssetList saved);
