@@ -169,6 +169,30 @@ TEST(Start, TellsAGrownUpWhereNothingCanBeSaved) {
   }
 }
 
+// Behind a pause on a disk that can only be read, and where one folder of the save is somebody else's.
+TEST(Doors, TellAGrownUpWhereNothingCanBeSaved) {
+  for (const char* part : {"DiskAssets.lock", "/Rooms/"}) {
+    SCOPED_TRACE(part);
+    TestGame game({.content = "content"});
+    Enter(game, "Kitchen");
+    const auto* message = game.Get<UIPopupMessage>("message");
+    game.Pause();
+    const FaultyDisk disk(
+        [&](std::string_view, const std::string& path) { return path.find(part) != path.npos; });
+    game.Resume();
+    game.Wait(2);
+    for (int taps = 0; taps < 2; ++taps) {
+      if (!message->IsHidden()) game.Tap("message/close");
+      game.Wait(1);
+      EXPECT_TRUE(message->IsHidden());
+      game.Tap("doorToPlayroom");
+      game.Wait(3);
+      EXPECT_FALSE(message->IsHidden());
+      EXPECT_EQ(PlayedRoom()->name, "Kitchen") << "what the child has done there would be lost";
+    }
+  }
+}
+
 INSTANTIATE_TEST_SUITE_P(Places, WaysOut,
                          testing::Values(Place{"Kitchen", "openPuzzles"}, Place{"Kitchen", "menuButton"},
                                          Place{"AlbumRoomAsset"}, Place{"GiftRoad"}, Place{"GiftStore"},

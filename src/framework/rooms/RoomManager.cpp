@@ -225,6 +225,7 @@ bool RoomManager::SaveUnloadAndGoToRoom(Room* room, float startLocationPercentag
   }
   if (_stage == Stage::Playing && !_assetDatabase->IsLocked() && _saveManager->saveEnabled) {
     Debug::LogWarning("## Cannot change room because AssetDatabase is not locked!");
+    TellThatNothingIsSaved();
     return false;  // what the child has done here would be lost
   }
   if (ScreenManagerBase* screens = *ScreenManagerBase::Instance; screens && Device::Get().IsStorageLow()) {
@@ -351,6 +352,7 @@ Routine RoomManager::LoadCurrentRoom(ManagerRunner* runner, float startLocationP
 
 // The files of a room that cannot be read now are left alone. The menu needs none.
 void RoomManager::GoElsewhere() {
+  if (_unreadable.empty()) TellThatNothingIsSaved();
   _unreadable.push_back(CurrentRoom());
   CurrentRoom()->Unload();
   for (const auto type : {Room::RoomTypes::Entrance, Room::RoomTypes::Default, Room::RoomTypes::MainMenu}) {
