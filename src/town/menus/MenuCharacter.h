@@ -69,7 +69,6 @@ class MenuCharacter : public BaseMenuItem {
   void ResetMainMenuAutoCloseTimer();
   void PointerDown(Vector2 worldPosition, int pointerID);
   Routine GiveWay(int pointerID);
-  static bool IsPersonHeld();
 
   Routine LoadCharacters();
   void SaveToDisk(CharacterController* character);
@@ -90,5 +89,6 @@ class MenuCharacter : public BaseMenuItem {
   Ref<Transform> _characterHolder;
   std::vector<Ref<MenuCharacterElement>> _elementsWaitingToShow;
   TweenHandle _tweener, _cameraTweener;
+  RoutineHandle _givesWay;
   bool _isAnimating = false;
 };
