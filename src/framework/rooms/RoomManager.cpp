@@ -253,7 +253,7 @@ Routine RoomManager::Leave(ManagerRunner* runner) {
   Rest::Begin();
   const auto rests = [] { return !Rest::IsComing(); };
   co_await Until(rests);
-  if (IsSaveReplaced()) {
+  if (GiveWayToCopy()) {
     _stage = Stage::Returning;
     _latestWait = Time::Now() + kPatience;
     co_return;
@@ -274,9 +274,10 @@ Routine RoomManager::Leave(ManagerRunner* runner) {
   StartLoading(_door.start, from);
 }
 
-// Somebody may have copied a save over this one while the child played, and the room that is open is none of
-// it. Or he is still about to: what has come until now must not be written over.
-bool RoomManager::IsSaveReplaced() {
+// Somebody may have copied a save over this one while the child played. Then the open room is none of it, is
+// not saved, and the answer is true: the copy has to be read. As long as he is still copying, what has come
+// until now must not be written over.
+bool RoomManager::GiveWayToCopy() {
   if (!IsSaving()) return false;
   if (IsRoomReplaced() && MarkOfRoom() != _assetDatabase->Mark()) _assetDatabase->UnlockDatabaseFile();
   _assetDatabase->LetGoIfReplaced();
@@ -403,7 +404,7 @@ void RoomManager::OnUnfocus() {
   try {
     if (stage == Stage::Arriving) {
       if (CurrentRoom()->IsLoaded()) CurrentRoom()->Unload();  // nobody has been in there
-    } else if (!IsSaveReplaced()) {
+    } else if (!GiveWayToCopy()) {
       _saveManager->IncrementSaveIndex();
       BeginSaving();
       EndSaving();

@@ -101,7 +101,7 @@ class RoomManager : public RoomManagerBase {
   void GoToFirst(Room::RoomTypes type);
   void StartLeaving();
   Routine Leave(ManagerRunner* runner);
-  bool IsSaveReplaced();
+  bool GiveWayToCopy();
   bool IsSaving() const;
   void BeginSaving();
   void EndSaving();
