@@ -147,6 +147,14 @@ TEST_F(Pouring, TheStreamStaysWhenTheGlassGoes) {
   EXPECT_EQ(Stream()->Parent(), jug->transform->Child(0));
 }
 
+TEST_F(Pouring, NothingIsPouredAboveAHiddenGlass) {
+  HoldOverGlass(1.2f);
+  glass->object->SetActive(false);
+  game.Step(2);
+  EXPECT_FALSE(jug->isPouring);
+  EXPECT_THAT(told, ElementsAre("start", "end"));
+}
+
 TEST_F(Pouring, AMouthDrinksUntilItIsEmpty) {
   Socket* mouth = game.AddSocket("mouth", "glass", {-4, 5});
   mouth->tags.emplace_back(SocketTagValues::CHARACTER_MOUTH());
