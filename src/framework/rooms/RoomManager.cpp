@@ -147,7 +147,10 @@ bool RoomManager::LoadDatabase() {
     _assetDatabase->DeleteExistingDataAndReset();
   }
   bool isAnother = !isWhole;
-  Attempt([&] { isAnother |= Strangers::Sort(*_saveManager, *_assetDatabase); });
+  Attempt([&] {
+    isAnother |= Strangers::Sort(*_saveManager, *_assetDatabase);
+    Strangers::KeepNumbers(*_saveManager, *_assetDatabase);
+  });
   if (isAnother && CurrentRoom() && CurrentRoom()->IsLoaded()) {  // its things have numbers of the other save
     CurrentRoom()->Unload();
     _loadedCharacters.clear();

@@ -16,4 +16,8 @@ namespace Strangers {
 // mark, get that of this save. Answers whether anything has gone or come back.
 bool Sort(const SaveManager& saves, RuntimeAssetDatabase& database);
 
+// Whoever copies a save while a game runs may get numbers that are older than what this game has saved since.
+// All of that has the last mark that is listed, and nobody else may get its numbers.
+void KeepNumbers(const SaveManager& saves, RuntimeAssetDatabase& database);
+
 }  // namespace Strangers

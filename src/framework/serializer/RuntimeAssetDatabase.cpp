@@ -156,8 +156,14 @@ std::int32_t RuntimeAssetDatabase::Mark() {
   return _mark;
 }
 
-bool RuntimeAssetDatabase::HasMark(std::int32_t mark) const {
-  return Contains(_list.assets, mark, &AssetMetadata::assetHash);
+int RuntimeAssetDatabase::PlaceOfMark(std::int32_t mark) const {
+  return IndexOf(_list.assets, mark, &AssetMetadata::assetHash);
+}
+
+void RuntimeAssetDatabase::CountAsGiven(std::int32_t identifier) {
+  constexpr std::int32_t kMostInOneGame = 1 << 20;
+  if (HasGiven(identifier) || identifier - _list.objectCounter > kMostInOneGame) return;
+  _list.objectCounter = identifier;
 }
 
 // --- live objects ---

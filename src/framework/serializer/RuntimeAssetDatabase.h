@@ -64,9 +64,11 @@ class RuntimeAssetDatabase {
   // By it other files show that their numbers are those of this one, see FileMark. Below 0, and another one
   // each time that the file is locked: older copies do not know what was saved since.
   std::int32_t Mark();
-  bool HasMark(std::int32_t mark) const;
+  bool HasMark(std::int32_t mark) const { return PlaceOfMark(mark) >= 0; }
+  int PlaceOfMark(std::int32_t mark) const;  // newer ones come later; -1 for one that is not listed
   bool HasMarks() const { return HasMark(kFirstMark); }  // or only older games have written it
   bool HasGiven(std::int32_t identifier) const { return identifier <= _list.objectCounter; }
+  void CountAsGiven(std::int32_t identifier);  // unless no game can have come that far: a wrong bit
 
   // --- live objects ---
   std::int32_t GetIdentifier(int instanceId);  // the next free one for an object that has none
