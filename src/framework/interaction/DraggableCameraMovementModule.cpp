@@ -23,8 +23,7 @@ void DraggableCameraMovementModule::MoveCamera(RoomManager& rooms) const {
   Vector2 step;
   if (!room->disableSlide) step.x = HorizontalStep(view);
   if (step.x == 0 && room->enableVerticalSlide) step.y = VerticalStep(view);
-  if (step != Vector2::kZero)
-    camera.MoveCamera(camera.WorldPosition() + step * Time::Thirtieths(), false, false);
+  if (step != Vector2::kZero) camera.TakeAlong(step * Time::Thirtieths());
 }
 
 float DraggableCameraMovementModule::HorizontalStep(const Rect& view) const {

@@ -80,6 +80,12 @@ void MainCameraController::FreeMoveCamera(Vector2 target) {
   camera->SetPosition({place.x, place.y, camera->Position().z});
 }
 
+void MainCameraController::TakeAlong(Vector2 step) {
+  const Vector2 before = WorldPosition();
+  MoveCamera(before + step, false, false);
+  takenAlong += WorldPosition() - before;
+}
+
 Tween* MainCameraController::TweenCamera(Vector2 target, bool sendEvents, float duration,
                                          bool ignoreRoomLimits) {
   const Room& room = *_roomManager->CurrentRoom();

@@ -19,6 +19,7 @@ class MainCameraController {
 
   bool isMenuCharacterOpen = false;
   bool isCameraTweening = false;  // within the limits
+  Vector2 takenAlong;             // since the SlideManager has looked
 
   // There has to be a main camera for these.
   float CameraSize() const;  // visible width
@@ -30,6 +31,7 @@ class MainCameraController {
 
   void MoveCamera(Vector2 target, bool sendEvents, bool ignoreRoomLimits);
   void FreeMoveCamera(Vector2 target);  // wherever that is
+  void TakeAlong(Vector2 step);         // with a thing in a hand, while another one may slide the room
   Tween* TweenCamera(Vector2 target, bool sendEvents, float duration, bool ignoreRoomLimits);
   Tween* FreeTweenCamera(Vector2 target, float duration);
   void StopTweenCamera();

@@ -47,7 +47,8 @@ void SlideManager::HandleUpdate(ManagerRunner*) {
 }
 
 void SlideManager::MoveRoom(const Room& room) {
-  const MainCameraController& camera = _roomManager->GameCameraController();
+  MainCameraController& camera = _roomManager->GameCameraController();
+  _view += std::exchange(camera.takenAlong, {});
   if (Distance(camera.WorldPosition(), _view) > kMoved) {
     StopGliding();  // somebody else moves the view, such as a ride: one at a time
   } else if (!room.useCurvesForCameraMovement || !camera.isMenuCharacterOpen) {

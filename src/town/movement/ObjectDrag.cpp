@@ -69,7 +69,6 @@ bool ObjectDrag::CheckCameraMovement() {
   const float side = x + _halfWidth >= view.Max().x ? 1.0f : x - _halfWidth <= view.x ? -1.0f : 0.0f;
   if (side == 0) return false;
   const float step = cameraSpeed * Clamp01(cameraSpeed) * kDragFrameRate * Time::Frame();
-  MainCameraController& camera = rooms->GameCameraController();
-  camera.MoveCamera(camera.WorldPosition() + Vector2{side * step, 0}, false, false);
+  rooms->GameCameraController().TakeAlong({side * step, 0});
   return true;
 }
