@@ -90,5 +90,6 @@ class MenuCharacter : public BaseMenuItem {
   std::vector<Ref<MenuCharacterElement>> _elementsWaitingToShow;
   TweenHandle _tweener, _cameraTweener;
   RoutineHandle _givesWay;
-  bool _isAnimating = false;
+  bool _isClosing = false;
+  int _next = -1;  // the category that comes then
 };
