@@ -58,7 +58,8 @@ Routine Hose::StayAboveFloor() {
 void Hose::OnLateUpdate() {
   if (!_chain.IsMade()) TieUp();  // its ends may have been in another room
   if (!_chain.IsMade() || !Beginning() || !lineStartEnd.lineEnd) return;
-  HoldBack();
+  HoldBack(lineStartEnd.lineEnd, Beginning());
+  if (type == RopeTypes::Free_To_Free) HoldBack(lineStartEnd.lineStart, lineStartEnd.lineEnd->transform);
   _chain.DrawTo(lineStartEnd.lineEnd->transform);
 }
 
@@ -114,9 +115,11 @@ const Transform* Hose::Beginning() const {
   return lineStartEnd.lineStart ? lineStartEnd.lineStart->transform : nullptr;
 }
 
+float Hose::Length() const { return float(segments) * distanceBetweenJoints; }
+
 bool Hose::IsLongEnough() const {
-  const float length = float(segments) * distanceBetweenJoints * kGive;
-  return Distance(Beginning()->Position(), lineStartEnd.lineEnd->transform->Position()) <= length;
+  const Vector3 end = lineStartEnd.lineEnd->transform->Position();
+  return Distance(Beginning()->Position(), end) <= Length() * kGive;
 }
 
 // Brought back from another room, it lies where the child let it go.
@@ -125,13 +128,16 @@ void Hose::PutEndBesideStart() {
   if (auto* draggable = lineStartEnd.lineEnd->Get<Draggable>()) draggable->BeginFall();
 }
 
-// A finger that pulls the hose further than its length loses it.
-void Hose::HoldBack() {
-  if (IsLongEnough()) return;
-  auto* input = Find<InputManager>();
-  for (const SceneObject* end : {lineStartEnd.lineStart.Get(), lineStartEnd.lineEnd.Get()}) {
-    if (input && end) input->DropInput(end->Get<IInput>());
-  }
+// A finger that pulls the hose further than it gives loses it. It springs back, and flies no further than it
+// is long, so that a child can fetch it from where it lies.
+void Hose::HoldBack(const SceneObject* end, const Transform* other) {
+  const auto* draggable = end->Get<Draggable>();
+  const bool isFalling = draggable && draggable->IsFalling();
+  if (IsAtRest(end) && !isFalling) return;
+  const Vector3 begin = other->Position(), here = end->transform->Position();
+  if (Distance(begin, here) <= Length() * (isFalling ? 1 : kGive)) return;
+  end->transform->SetPosition(MoveTowards(begin, here, Length()));
+  if (auto* input = Find<InputManager>()) input->DropInput(end->Get<IInput>());
 }
 
 // --- its holder ---

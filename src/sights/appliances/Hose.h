@@ -53,9 +53,10 @@ class Hose : public Component {
   void LetGo(SceneObject* end);
   bool StaysInAir(const SceneObject* end) const;
   const Transform* Beginning() const;  // nullptr while it is in another room
+  float Length() const;                // while nobody pulls
   bool IsLongEnough() const;
   void PutEndBesideStart();
-  void HoldBack();
+  void HoldBack(const SceneObject* end, const Transform* other);
 
   HoseChain _chain;
   bool _isInZone = false;
