@@ -21,7 +21,9 @@ tap homeButton
 wait 1
 print playButton
 #> MainMenuScenery/menu/playButton 960.00,450.00 active
-tap redHouse
+press 0 redHouse
+move 0 -3.3,4.5 0.2
+release 0
 wait 1
 print teddy
 #> Playroom/floor/teddy 4.10,2.30 active
