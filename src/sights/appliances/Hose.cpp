@@ -131,13 +131,16 @@ void Hose::PutEndBesideStart() {
 // A finger that pulls the hose further than it gives loses it. It springs back, and flies no further than it
 // is long, so that a child can fetch it from where it lies.
 void Hose::HoldBack(const SceneObject* end, const Transform* other) {
-  const auto* draggable = end->Get<Draggable>();
-  const bool isFalling = draggable && draggable->IsFalling();
-  if (IsAtRest(end) && !isFalling) return;
   const Vector3 begin = other->Position(), here = end->transform->Position();
-  if (Distance(begin, here) <= Length() * (isFalling ? 1 : kGive)) return;
+  const float reach = Distance(begin, here);
+  if (reach <= Length()) return;
+  auto* input = Find<InputManager>();
+  auto* item = end->Get<IInput>();
+  const auto* draggable = end->Get<Draggable>();
+  const bool isPulledAway = input && Contains(input->GetInputs(), item) && reach > Length() * kGive;
+  if (!isPulledAway && !(draggable && draggable->IsFalling())) return;
   end->transform->SetPosition(MoveTowards(begin, here, Length()));
-  if (auto* input = Find<InputManager>()) input->DropInput(end->Get<IInput>());
+  if (isPulledAway) input->DropInput(item);
 }
 
 // --- its holder ---

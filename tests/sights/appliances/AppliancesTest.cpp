@@ -254,6 +254,14 @@ TEST(Hose, HangsBetweenItsEnds) {
   EXPECT_EQ(rope.start->transform->Position(), rope.hose->ropeEndSnapTransform->Position());
   EXPECT_EQ(hung, 1);
   EXPECT_EQ(taken, 0);
+
+  auto* handle = rope.handle->Get<Rigidbody2D>();
+  handle->velocity = {};
+  rope.hose->SetRigidbodyToDefault(handle);
+  rope.start->transform->SetPosition({9, 8, 0});
+  game.Wait(0.1f);
+  EXPECT_EQ(rope.handle->transform->Position(), rope.hose->ropeEndSnapTransform->Position())
+      << "nobody pulls it out of its holder";
   Destroy(rope.start);  // as when it is in another room
   game.Wait(1);
   EXPECT_THAT(game.Errors(), IsEmpty());
